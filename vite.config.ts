@@ -71,7 +71,10 @@ export default defineConfig({
             screenshotFailures: false,
             viewport: { width: 1280, height: 720 },
             provider: playwright({
-              launchOptions: { executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium', args: softwareGl },
+              launchOptions: {
+                executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
+                args: softwareGl,
+              },
             }),
             instances: [{ browser: 'chromium' }],
           },
@@ -79,7 +82,13 @@ export default defineConfig({
       },
       {
         extends: true,
-        test: { name: 'play', environment: 'node', include: ['e2e/**/*.test.ts'], testTimeout: 120_000, hookTimeout: 180_000 },
+        test: {
+          name: 'play',
+          environment: 'node',
+          include: ['e2e/**/*.test.ts'],
+          testTimeout: 120_000,
+          hookTimeout: 180_000,
+        },
       },
     ],
   },

@@ -7,7 +7,9 @@ import { bin, root, run } from './ensure.mjs';
 const folder = join(root, 'proto');
 const stamp = join(folder, 'gen', '.stamp');
 const hash = createHash('sha256');
-const sources = readdirSync(folder).filter((name) => name.endsWith('.proto') || name.endsWith('.yaml')).sort();
+const sources = readdirSync(folder)
+  .filter((name) => name.endsWith('.proto') || name.endsWith('.yaml'))
+  .sort();
 for (const name of sources) hash.update(name).update(readFileSync(join(folder, name)));
 const digest = hash.digest('hex');
 

@@ -39,7 +39,8 @@ export async function buildContent(only: string[] = []) {
   for (const builder of builders) {
     if (only.length && !only.includes(builder.name)) continue;
     const hash = createHash('sha256');
-    for (const input of [`realm/content/${builder.name}`, ...builder.inputs]) hashTree(hash, join(root, input));
+    for (const input of [`realm/content/${builder.name}`, ...builder.inputs])
+      hashTree(hash, join(root, input));
     const digest = hash.digest('hex');
     const stamp = join(root, 'build/stamps', builder.name);
     if (existsSync(stamp) && readFileSync(stamp, 'utf8') === digest) continue;
