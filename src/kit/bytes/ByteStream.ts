@@ -81,28 +81,36 @@ export class ByteStream {
   }
 
   writeU8(value: number) {
-    this._view.setUint8(this.room(1), value);
+    const start = this.room(1);
+    this._view.setUint8(start, value);
   }
   writeI8(value: number) {
-    this._view.setInt8(this.room(1), value);
+    const start = this.room(1);
+    this._view.setInt8(start, value);
   }
   writeU16(value: number) {
-    this._view.setUint16(this.room(2), value, this.littleEndian);
+    const start = this.room(2);
+    this._view.setUint16(start, value, this.littleEndian);
   }
   writeI16(value: number) {
-    this._view.setInt16(this.room(2), value, this.littleEndian);
+    const start = this.room(2);
+    this._view.setInt16(start, value, this.littleEndian);
   }
   writeU32(value: number) {
-    this._view.setUint32(this.room(4), value, this.littleEndian);
+    const start = this.room(4);
+    this._view.setUint32(start, value, this.littleEndian);
   }
   writeI32(value: number) {
-    this._view.setInt32(this.room(4), value, this.littleEndian);
+    const start = this.room(4);
+    this._view.setInt32(start, value, this.littleEndian);
   }
   writeF32(value: number) {
-    this._view.setFloat32(this.room(4), value, this.littleEndian);
+    const start = this.room(4);
+    this._view.setFloat32(start, value, this.littleEndian);
   }
   writeF64(value: number) {
-    this._view.setFloat64(this.room(8), value, this.littleEndian);
+    const start = this.room(8);
+    this._view.setFloat64(start, value, this.littleEndian);
   }
   writeString(text: string) {
     const bytes = encoder.encode(text);
