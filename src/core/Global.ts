@@ -1,0 +1,244 @@
+import type { ByteStream } from '../kit/bytes/ByteStream';
+import type { Dictionary } from './Dictionary';
+import { EventEnum } from './EventEnum';
+import { readVersionTable } from './load/VersionTable';
+import { MessageManager } from './MessageManager';
+import { modelFacade } from './ModelFacade';
+import { pageFunction, pageValue, urlArgument } from './page';
+import { PlatformUtils } from './PlatformUtils';
+import { type RequestDot, RequestDotEnum } from './RequestDotEnum';
+import { serverClock } from './ServerClock';
+import type { TableRecord } from './tables/record';
+import type { TableName } from './tables/tableNames';
+import { TableStore } from './tables/TableStore';
+import { Trace } from './Trace';
+
+/** State that belongs to no single feature: the server's clock, flags, folders, file versions and tables. */
+export class Global {
+  /** The feature models. */
+  static readonly model = modelFacade;
+
+  // The server's clock, in ms since 1970.
+
+  /** The estimate as it was at the last step of the game's systems. */
+  static currentTime = 0;
+
+  static get serverTime(): number {
+    return serverClock.now;
+  }
+
+  /** Follows a time that the server sent; the clock never goes back. */
+  static set serverTime(time: number) {
+    Trace.log('设置的服务器时间：', time);
+    if (serverClock.set(time)) Trace.log('系统差值:', serverClock.offset);
+  }
+
+  /** Since the first server time arrived. */
+  static get duration(): number {
+    return serverClock.duration;
+  }
+
+  // The build and the connection.
+
+  /** A local or development build: only there do ordinary traces print and sent messages get recorded. */
+  static get isLocal(): boolean {
+    return Trace.isLocal;
+  }
+
+  static set isLocal(value: boolean) {
+    Trace.isLocal = value;
+  }
+
+  static isDevelop = false;
+  static isDebug = false;
+  static codeVersion = '2020-04-15 14:13:57';
+  static isSocketConnect = false;
+  static isReconnect = false;
+  /** 1 once the account has logged in elsewhere: no reconnecting then. */
+  static abnormalStatus = 0;
+
+  // What the player sees.
+
+  static isFirstMapInit = false;
+  static hideUI = false;
+  static showParticle = true;
+  static isDialogShow = false;
+  static moduleIsShow = false;
+  private static _isRest = false;
+
+  /** The player has been idle for a while. */
+  static get isRest(): boolean {
+    return this._isRest;
+  }
+
+  static set isRest(value: boolean) {
+    if (value === this._isRest) return;
+    this._isRest = value;
+    MessageManager.event(EventEnum.UPDATE_STAGE_DISPLAY);
+  }
+
+  /** A dialog or a full window covers the scene. */
+  static get isCommPb(): boolean {
+    return (this.isDialogShow || this.moduleIsShow) && !this._isRest;
+  }
+
+  /** Dialogs that a click beside them must not close, by their `$_GID`. */
+  static readonly shieldDialogOnSideObj: Record<string, boolean> = {};
+  /** By dialog name: runs once instead of closing the dialog when the player clicks beside it. */
+  static readonly dialogHideHandler: Record<string, (() => void) | undefined> = {};
+
+  // The account.
+
+  static userid = '';
+  static password = '';
+  static ckinfo = '';
+
+  // The map: pixels of a ground tile, of a walking cell and of a view block.
+
+  static readonly TILE_WIDTH = 512;
+  static readonly TILE_HEIGHT = 512;
+  static readonly GRID_WIDTH = 25;
+  static readonly GRID_HEIGHT = 25;
+  static readonly EYE_BLOCK_WID = 800;
+  static readonly EYE_BLOCK_HEI = 500;
+
+  /** The NPC to walk to, and whether to start fighting, once a teleport has arrived. */
+  static transferNpc: unknown = null;
+  static transferAutoFight = false;
+
+  // File versions.
+
+  /** Of every file without an entry of its own. */
+  static version = '10000';
+  /** By "/" and the path in lower case. */
+  static readonly versions: Record<string, number | undefined> = {};
+  /** The 3D engine's versioned addresses, by path below "assets/". */
+  static engineVersions: Record<string, string> = {};
+
+  /** Reads "vs.tbl". Throws when it is damaged and then changes nothing. */
+  static initVersion(data: ArrayBuffer | Uint8Array) {
+    const { versions, defaultVersion } = readVersionTable(data);
+    Object.assign(this.versions, versions);
+    this.version = String(defaultVersion);
+    this.engineVersions = {};
+    for (const [key, version] of Object.entries(versions)) {
+      if (!key.startsWith('/assets/')) continue;
+      const path = key.slice('/assets/'.length);
+      this.engineVersions[path] = `${path}?v=${version}`;
+    }
+  }
+
+  // The data tables. Each can be taken once; a missing or taken one gives nothing.
+
+  static readonly allTable = new TableStore();
+
+  static initTable(data: ArrayBuffer | Uint8Array) {
+    this.allTable.load(data);
+  }
+
+  static getTable(name: TableName): ByteStream | undefined {
+    return this.allTable.take(name);
+  }
+
+  static tableToArray<T extends TableRecord>(name: TableName, type: new () => T): T[] | undefined {
+    return this.allTable.toArray(name, type);
+  }
+
+  /** By one field, or by several whose names are joined by "_", as their values are in the keys. */
+  static tableToObject<T extends TableRecord>(
+    name: TableName,
+    type: new () => T,
+    key?: string,
+    split?: string,
+  ): Record<string, T> | undefined {
+    return this.allTable.toObject(name, type, key, split);
+  }
+
+  static tableToDictionary<T extends TableRecord>(
+    name: TableName,
+    type: new () => T,
+    key?: string,
+    split?: string,
+  ): Dictionary<unknown, T> | undefined {
+    return this.allTable.toDictionary(name, type, key, split);
+  }
+
+  // The hosting page.
+
+  static onIos(): boolean {
+    return PlatformUtils.onIos;
+  }
+
+  /** The native app shell's bridge, when the page runs in it. */
+  static get hasNativeShell(): unknown {
+    return PlatformUtils.nativeShell;
+  }
+
+  /** Tells the hosting page, when it wants to know, which step the player has reached. */
+  static dot_post(type: RequestDot, areaID: number | string = 0) {
+    const { login, scene } = this.model;
+    pageFunction('api_post')?.(
+      pageValue('purl'),
+      login?.platCode ?? '',
+      login?.serverId || urlArgument('server_id'),
+      this.userid || urlArgument('qid'),
+      type,
+      login?.isNewRole ? 0 : 1,
+      type === RequestDotEnum.TYPE_LOG_REPORT ? scene?.currentMapID : '',
+      areaID,
+    );
+  }
+
+  /** A report hook of one publishing platform, which asks for nothing. */
+  static solvik_post(_name: string, _data?: unknown) {}
+
+  /** Starts afresh; a developer's page stays as it is. */
+  static reloadGame() {
+    if (this.isDevelop) return;
+    MessageManager.event(EventEnum.HIDE_ALL_WINDOWS);
+    location.reload();
+  }
+
+  // Folders, relative to the page's resource base.
+
+  static readonly assetsPath = 'assets/';
+  static readonly dataPath = 'assets/data/';
+  static readonly musicPath = 'assets/music/';
+  static readonly musicPath_app = 'assets/music_wav/';
+  static readonly effectPath = 'assets/effect/';
+  static readonly uiEffectPath = 'assets/effect_ui/';
+  static readonly uiModulesPath = 'assets/ui/module/';
+  static readonly uiCommonModulesPath = 'assets/ui/commonModule/';
+  static readonly uiModulesCommonPath = 'assets/ui/module/common/';
+  static readonly videoPath = 'assets/video/';
+  static readonly rolePath = 'assets/role/';
+  static readonly MountPath = 'role/';
+  static readonly mountPath = 'assets/mount/';
+  static readonly monsterPath = 'assets/monster/';
+  static readonly monsterHeadPath = 'assets/ui/monster/head/';
+  static readonly iconBossHeadPath = 'assets/icon/bossHead/';
+  static readonly iconPath = 'assets/icon/icon/';
+  static readonly RoleIconPath = 'assets/icon/head/';
+  static readonly skillIconPath = 'assets/icon/skill/';
+  static readonly buffIconPath = 'assets/icon/buff/';
+  static readonly fengHaoPath = 'assets/ui/fenghao/';
+  static readonly titlePath = 'assets/title/';
+  static readonly armPath = 'assets/arms/';
+  static readonly wingPath = 'assets/Wing/';
+  static readonly weaponcutPath = 'assets/WeaponCut/';
+  static readonly biaochePath = 'assets/biaoche/';
+  static readonly elvesPath = 'assets/new/pet/';
+  static readonly petUIPath = 'assets/ui/module/pet/';
+  static readonly horseUIPath = 'assets/ui/module/horse/';
+  static readonly shenqiPath = 'assets/shenqi/';
+  static readonly chatFacePath = 'assets/face/';
+  static readonly footPath = 'assets/foot/';
+  /** The resource server's own spelling. */
+  static readonly guardPath = 'assets/gurad/';
+  static readonly sysIconPath = 'assets/ui/sysIcon/';
+  static readonly sysIconMobilePath = 'assets/ui/sysIconMobile/';
+
+  static get sysIcon(): string {
+    return PlatformUtils.onPC ? this.sysIconPath : this.sysIconMobilePath;
+  }
+}

@@ -1,0 +1,59 @@
+import { Global } from './Global';
+import { record } from './tables/record';
+import { str, u16 } from './tables/fieldTypes';
+import { Trace } from './Trace';
+
+export class TbLanguage extends record({ id: u16, text: str }) {}
+
+/** The game's texts by number, from the table "language_1". */
+export class Lang {
+  static all: Record<string, string | undefined> = {};
+
+  static parser() {
+    for (const { id, text } of Global.tableToArray('language_1', TbLanguage) ?? []) this.all[id] = text;
+  }
+
+  /** The text of that number, its placeholders filled in order; an unknown number gives nothing. */
+  static get(id: number | string, ...args: unknown[]): string {
+    const text = this.all[id] as string;
+    return args.length && text !== undefined ? this.formatContent(text, args) : text;
+  }
+
+  /** One part of a text that holds a list, such as the names of the weekdays. */
+  static getByIndex(id: number | string, separator: string, index: number, ...args: unknown[]): string {
+    return this.get(id, ...args)?.split(separator)[index];
+  }
+
+  /**
+   * Fills placeholders such as "{name}" in order of appearance. "{item}", "{equip}", "{prop}" and "{money}"
+   * take an id or a money type and show its name.
+   */
+  static formatContent(text: string, args: unknown[]): string {
+    const values = args.length === 1 && Array.isArray(args[0]) ? (args[0] as unknown[]) : args;
+    if (!values.length) return text;
+    let count = 0;
+    const filled = text.replace(/\{[A-Za-z0-9]+\}/g, (placeholder) => {
+      const index = count++;
+      return index < values.length ? valueText(placeholder, values[index]) : placeholder;
+    });
+    if (count !== values.length) Trace.error(`填充的参数个数不匹配：${text}`, values);
+    return filled;
+  }
+}
+
+function valueText(placeholder: string, value: unknown): string {
+  const props = Global.model.props;
+  const id = String(value);
+  switch (placeholder) {
+    case '{item}':
+      return props?.itemVos[id]?.colorName ?? id;
+    case '{equip}':
+      return props?.equipVos[id]?.colorName ?? id;
+    case '{prop}':
+      return props?.getPropVoByID(id)?.colorName ?? id;
+    case '{money}':
+      return id === '0' ? Lang.get(1055) : id === '1' ? Lang.get(1056) : '';
+    default:
+      return id;
+  }
+}

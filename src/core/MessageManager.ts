@@ -1,0 +1,29 @@
+import { EventDispatcher } from '../kit/events/EventDispatcher';
+import type { Listener } from '../kit/events/Handler';
+
+/**
+ * The one app-wide event bus. Events are delivered at once, so whatever a listener does is done when `event`
+ * returns. Keys are members of `EventEnum`, window requests (a window's name and a suffix of `UIBase`) and
+ * the socket's events.
+ */
+export class MessageManager {
+  static readonly dispatcher = new EventDispatcher();
+
+  static on(type: string, caller: unknown, listener: Listener, args?: unknown[]) {
+    this.dispatcher.on(type, caller, listener, args);
+  }
+
+  /** For a single delivery. */
+  static once(type: string, caller: unknown, listener: Listener, args?: unknown[]) {
+    this.dispatcher.once(type, caller, listener, args);
+  }
+
+  /** An array becomes several arguments; wrap it in another one to hand it over whole. */
+  static event(type: string, data?: unknown) {
+    this.dispatcher.event(type, data);
+  }
+
+  static off(type: string, caller: unknown, listener: Listener, onceOnly = false) {
+    this.dispatcher.off(type, caller, listener, onceOnly);
+  }
+}

@@ -1,0 +1,64 @@
+import type { ByteStream } from '../../kit/bytes/ByteStream';
+
+/** How one column of a table is stored and what it is in a record. */
+export interface FieldType<T> {
+  read(bytes: ByteStream): T;
+  /** Throws when the format cannot hold the value. */
+  write(bytes: ByteStream, value: T): void;
+  /** What a row that leaves the column out holds. */
+  readonly empty: T;
+}
+
+export type Fields = Record<string, FieldType<unknown>>;
+
+export type FieldValues<F> = { -readonly [K in keyof F]: F[K] extends FieldType<infer T> ? T : never };
+
+/** A record that reads itself from a table of "all.data". */
+export interface TableRecord {
+  readFromByte(bytes: ByteStream): void;
+}
+
+export interface RecordClass {
+  new (): TableRecord;
+  /** In the order of the columns. */
+  readonly fields: Fields;
+}
+
+/** What a row of that record is written as: every column may be left out and is then 0 or empty. */
+export type Row<C extends RecordClass> = Partial<FieldValues<C['fields']>>;
+
+/**
+ * The base class of a table's records, from its columns in their stored order. Values that follow from the
+ * columns are getters:
+ *
+ *     export class TbPet extends record({ id: i32, name: str, skills: list(';'), stars: i8 }) {
+ *       get isRare() {
+ *         return this.stars > 4;
+ *       }
+ *     }
+ */
+export function record<const F extends Fields>(
+  fields: F,
+): { new (): FieldValues<F> & TableRecord; readonly fields: F } {
+  const names = Object.keys(fields);
+  const types = Object.values(fields);
+  // A copy of parsed JSON keeps its fields in one compact block however many they are; objects that get
+  // dozens of fields one by one become hash tables, three times slower to fill.
+  const blank = JSON.parse(
+    JSON.stringify(Object.fromEntries(names.map((name, i) => [name, types[i].empty]))),
+  );
+
+  return class {
+    static readonly fields = fields;
+
+    constructor() {
+      // oxlint-disable-next-line no-constructor-return
+      return Object.setPrototypeOf({ ...blank }, new.target.prototype);
+    }
+
+    readFromByte(bytes: ByteStream) {
+      const values = this as Record<string, unknown>;
+      for (let i = 0; i < names.length; i++) values[names[i]] = types[i].read(bytes);
+    }
+  } as never;
+}

@@ -1,0 +1,77 @@
+import { expect, test } from 'vitest';
+import { flag, i16, i32, i8, list, str, u16, u32 } from './fieldTypes';
+import { record } from './record';
+import { TableStore } from './TableStore';
+import { writeTable, writeTables } from './writeTable';
+
+class TbSword extends record({ id: i32, name: str, gems: list(','), lv: i8, isRare: flag, cost: u32 }) {
+  get title() {
+    return `${this.name} +${this.lv}`;
+  }
+}
+
+function storeWith(rows: Parameters<typeof writeTable<typeof TbSword>>[2]) {
+  const store = new TableStore();
+  store.load(writeTables([['npc_1', writeTable('npc_1', TbSword, rows)]]));
+  return store;
+}
+
+const rows = [
+  { id: 7, name: '青锋剑', gems: ['1', '2'], lv: -3, isRare: true, cost: 4e9 },
+  { id: 2, lv: 1 },
+  { id: 7, name: 'later', lv: 1 },
+];
+
+test('a written table is read back, once', () => {
+  const store = storeWith(rows);
+  const swords = store.toArray('npc_1', TbSword)!;
+  expect(swords.map((sword) => ({ ...sword }))).toEqual([
+    rows[0],
+    { id: 2, name: '', gems: [''], lv: 1, isRare: false, cost: 0 },
+    { id: 7, name: 'later', gems: [''], lv: 1, isRare: false, cost: 0 },
+  ]);
+  expect(swords[0].title).toBe('青锋剑 +-3');
+  expect(store.toArray('npc_1', TbSword)).toBeUndefined();
+});
+
+test('records are found by one field or several, the later of two alike', () => {
+  const byId = storeWith(rows).toObject('npc_1', TbSword)!;
+  expect([Object.keys(byId), byId[7].name]).toEqual([['2', '7'], 'later']);
+  expect(Object.keys(storeWith(rows).toObject('npc_1', TbSword, 'id_lv')!)).toEqual(['7_-3', '2_1', '7_1']);
+  const inOrder = storeWith(rows).toDictionary('npc_1', TbSword)!;
+  expect([inOrder.keys, inOrder.get(7)?.name, inOrder.get('7')]).toEqual([[7, 2], 'later', undefined]);
+});
+
+test('the writer names what the format cannot hold', () => {
+  const write = (row: object) => () => writeTable('npc_1', TbSword, [{ id: 1 }, row]);
+  expect(write({ id: 5, lv: 128 })).toThrow('Table npc_1, row 2 (5), field lv: 128');
+  expect(write({ cost: -1 })).toThrow('field cost');
+  expect(write({ id: 1.5 })).toThrow('field id');
+  expect(write({ name: '字'.repeat(21846) })).toThrow('field name');
+  expect(write({ gems: ['1,2'] })).toThrow('field gems');
+  expect(() =>
+    writeTable(
+      'npc_1',
+      TbSword,
+      Array.from({ length: 65536 }, () => ({})),
+    ),
+  ).toThrow('65536 rows');
+});
+
+test('a container that is cut short adds nothing', () => {
+  const store = new TableStore();
+  const cut = writeTables([
+    ['npc_1', writeTable('npc_1', TbSword, rows)],
+    ['tip_1', new Uint8Array(9)],
+  ]);
+  expect(() => store.load(cut.subarray(0, -12))).toThrow();
+  expect(store.names).toEqual([]);
+});
+
+test('records of many columns stay compact objects', () => {
+  const fields = Object.fromEntries(Array.from({ length: 60 }, (_, i) => [`f${i}`, i % 2 ? i16 : u16]));
+  const Wide = record(fields);
+  const one = new Wide();
+  expect(one).toBeInstanceOf(Wide);
+  expect(Object.keys(one)).toHaveLength(60);
+});
