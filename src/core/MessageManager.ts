@@ -1,3 +1,4 @@
+import type { Node } from '../kit/display/Node';
 import { EventDispatcher } from '../kit/events/EventDispatcher';
 import type { Listener } from '../kit/events/Handler';
 
@@ -25,5 +26,14 @@ export class MessageManager {
 
   static off(type: string, caller: unknown, listener: Listener, onceOnly = false) {
     this.dispatcher.off(type, caller, listener, onceOnly);
+  }
+
+  /** Calls the listener whenever the node leaves the stage, also by way of an ancestor. */
+  static onRemoveFromStage(target: Node, caller: unknown, listener: Listener, args?: unknown[]) {
+    target.on('undisplay', caller, listener, args);
+  }
+
+  static clearRemoveFromStage(target: Node, caller: unknown, listener: Listener) {
+    target.off('undisplay', caller, listener);
   }
 }
