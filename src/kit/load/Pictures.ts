@@ -19,11 +19,11 @@ interface Page {
   asleep: boolean;
 }
 
-/** How many bytes of decoded images are kept for pictures that nobody shows. */
-const IDLE_BYTES = 128 * 1024 * 1024;
-
 /** Turns images into textures, cuts atlases into pictures, and gives their memory back while nobody shows them. */
 class Pictures {
+  /** How many bytes of decoded images are kept for pictures that nobody shows. */
+  idleBytes = 128 * 1024 * 1024;
+
   private readonly pages = new WeakMap<TextureSource, Page>();
   /** Cached pages without users, the longest unused first. */
   private readonly idle = new Set<Page>();
@@ -65,8 +65,10 @@ class Pictures {
 
   addAtlas({ frames }: AtlasFile, pages: Picture[]): void {
     for (const [skin, frame] of Object.entries(frames)) {
-      this.frames.set(skin, { page: pages[frame.page], frame });
-      this.cut.delete(skin);
+      const page = pages[frame.page];
+      // Where only the image had been asleep, the pictures stay what they are.
+      if (this.frames.get(skin)?.page !== page) this.cut.delete(skin);
+      this.frames.set(skin, { page, frame });
     }
   }
 
@@ -145,7 +147,7 @@ class Pictures {
       bytes += sizeOf(page);
     }
     for (const page of this.idle) {
-      if (bytes <= IDLE_BYTES) return;
+      if (bytes <= this.idleBytes) return;
       bytes -= sizeOf(page);
       this.putToSleep(page);
     }

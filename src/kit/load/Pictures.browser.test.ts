@@ -1,0 +1,146 @@
+import { Container, extensions, MeshPipe, NineSliceSpritePipe, Sprite, WebGLRenderer } from 'pixi.js';
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { Loader, type Picture } from './Loader';
+import { pictures } from './Pictures';
+
+extensions.add(MeshPipe, NineSliceSpritePipe);
+
+let renderer: WebGLRenderer;
+let loader: Loader;
+let requests: string[];
+
+/** A 4 x 8 page: half transparent red above (two states of a button), green below. */
+async function page(): Promise<Blob> {
+  const canvas = new OffscreenCanvas(4, 8);
+  const context = canvas.getContext('2d')!;
+  for (const [index, color] of [
+    'rgba(255,0,0,0.5)',
+    'rgb(0,0,255)',
+    'rgb(0,255,0)',
+    'rgb(0,255,0)',
+  ].entries()) {
+    context.fillStyle = color;
+    context.fillRect(0, index * 2, 4, 2);
+  }
+  return canvas.convertToBlob();
+}
+
+const atlas = {
+  pages: ['Common.png'],
+  frames: {
+    'Common/btn.png': { page: 0, x: 0, y: 0, w: 4, h: 2, states: 2, grid: [1, 1, 1, 1] },
+    'Common/plate.png': { page: 0, x: 0, y: 4, w: 4, h: 4 },
+  },
+};
+
+beforeAll(async () => {
+  renderer = new WebGLRenderer();
+  await renderer.init({ width: 4, height: 4, backgroundColor: 'white', skipExtensionImports: true });
+});
+afterAll(() => {
+  renderer.destroy();
+  vi.unstubAllGlobals();
+});
+
+beforeEach(async () => {
+  pictures.idleBytes = Infinity;
+  const png = await page();
+  requests = [];
+  loader = new Loader();
+  vi.spyOn(console, 'warn').mockReturnValue();
+  vi.stubGlobal('fetch', async (address: string) => {
+    requests.push(address);
+    if (address.endsWith('Common.atlas')) return new Response(JSON.stringify(atlas));
+    return address.endsWith('.png') ? new Response(png) : new Response('', { status: 404 });
+  });
+});
+
+/** The colour that a texture leaves on white. */
+function colorOf(texture: Picture['states'][0]): number[] {
+  const stage = new Container();
+  stage.addChild(new Sprite(texture)).setSize(4, 4);
+  renderer.render(stage);
+  const { gl } = renderer;
+  const pixel = new Uint8Array(4);
+  gl.readPixels(2, 2, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, pixel);
+  return [...pixel.subarray(0, 3)];
+}
+
+const show = (skin: string) =>
+  new Promise<Picture | undefined>((resolve) => {
+    loader.loadPicture(skin, null, () => resolve(loader.picture(skin)));
+  });
+
+test('cuts an atlas into pictures of one texture, with their states and true colours', async () => {
+  const [button, plate] = await Promise.all([show('Common/btn.png'), show('Common/plate.png')]);
+  expect(requests).toEqual(['res/atlas/Common.atlas', 'res/atlas/Common.png']);
+  expect(button).toMatchObject({ width: 4, height: 2, grid: [1, 1, 1, 1] });
+  expect(button!.states.map(colorOf)).toEqual([
+    [255, 127, 127],
+    [0, 0, 255],
+  ]);
+  expect(colorOf(plate!.states[0])).toEqual([0, 255, 0]);
+  expect(plate!.states[0].source).toBe(button!.states[0].source);
+  expect(loader.picture('Common/btn.png')).toBe(button);
+});
+
+test('shows files of picture folders, and asks only once for what is missing', async () => {
+  expect(await show('bigImage/back.png')).toMatchObject({ width: 4, height: 8 });
+  expect(await show('Missing/a.png')).toBeUndefined();
+  expect(await show('Missing/b.png')).toBeUndefined();
+  expect(requests).toEqual(['bigImage/back.png', 'res/atlas/Missing.atlas']);
+});
+
+test('a picture that lost its graphics memory comes back when it is shown again', async () => {
+  const plate = (await show('Common/plate.png'))!;
+  const unload = vi.spyOn(plate.states[0].source, 'unload');
+  loader.hold(plate);
+  expect(loader.users('res/atlas/Common.atlas')).toBe(1);
+  colorOf(plate.states[0]);
+  loader.releaseUnused();
+  expect(unload).not.toHaveBeenCalled();
+  loader.release(plate);
+  loader.releaseUnused();
+  loader.releaseUnused();
+  expect(unload).toHaveBeenCalledOnce();
+  expect(colorOf(plate.states[0])).toEqual([0, 255, 0]);
+  loader.releaseTextures('res/atlas/Common.atlas');
+  expect(unload).toHaveBeenCalledTimes(2);
+  expect(colorOf(plate.states[0])).toEqual([0, 255, 0]);
+});
+
+test('the images of pictures long unused are given back, too, and loaded again on demand', async () => {
+  const plate = (await show('Common/plate.png'))!;
+  pictures.idleBytes = 0;
+  loader.releaseUnused();
+  expect(loader.picture('Common/plate.png')).toBeUndefined();
+  expect(colorOf(plate.states[0])).toEqual([255, 255, 255]);
+
+  expect(await show('Common/plate.png')).toBe(plate);
+  expect(colorOf(plate.states[0])).toEqual([0, 255, 0]);
+
+  loader.releaseUnused();
+  loader.hold(plate);
+  await vi.waitFor(() => expect(loader.picture('Common/plate.png')).toBe(plate));
+  expect(colorOf(plate.states[0])).toEqual([0, 255, 0]);
+});
+
+test('a discarded picture lasts until its last user lets go, then leaves nothing', async () => {
+  const tile = (await loader.load('map/1_1.png', { type: 'image', cache: false }))!;
+  expect(loader.loaded.size).toBe(0);
+  loader.hold(tile);
+  loader.discard(tile);
+  expect(colorOf(tile.states[0])).toEqual([0, 0, 255]);
+  loader.release(tile);
+  expect(colorOf(tile.states[0])).toEqual([255, 255, 255]);
+});
+
+test('a cleared atlas is loaded anew', async () => {
+  const before = await show('Common/plate.png');
+  loader.clear('res/atlas/Common.atlas');
+  expect(loader.loaded.size).toBe(0);
+  expect(loader.picture('Common/plate.png')).toBeUndefined();
+  const after = await show('Common/plate.png');
+  expect(after).not.toBe(before);
+  expect(colorOf(after!.states[0])).toEqual([0, 255, 0]);
+});
