@@ -1,0 +1,143 @@
+import { Image, type ImageProps } from './Image';
+import { Label } from './Label';
+
+export interface ButtonProps extends ImageProps {
+  label?: string;
+  labelSize?: number;
+  /** Colours of the label: normal, over, pressed or selected, disabled; later ones may be left out. */
+  labelColors?: string;
+  labelBold?: boolean;
+  labelFont?: string;
+  labelStroke?: number;
+  labelStrokeColor?: string;
+  /** Moves the label: "x,y". */
+  labelOffset?: string;
+  selected?: boolean;
+  /** Each click selects or deselects it. */
+  toggle?: boolean;
+}
+
+const pressedTint = 0xc8c8c8;
+
+/** A picture to press. The picture brings up to three states: normal, over, pressed. */
+export class Button extends Image {
+  toggle = false;
+  private _label: Label | undefined;
+  private _colors = ['#f2ceaa'];
+  private _selected = false;
+  private _over = false;
+  private _pressed = false;
+
+  constructor() {
+    super();
+    this.mouseEnabled = true;
+    this.on('over', this, () => this.change(true, this._pressed));
+    this.on('out', this, () => this.change(false, false));
+    this.on('down', this, () => this.change(this._over, true));
+    this.on('up', this, () => this.change(this._over, false));
+    this.on('undisplay', this, () => this.change(false, false));
+    this.on('click', this, () => {
+      if (this.toggle) this.selected = !this._selected;
+    });
+    this.on('loaded', this, this.showState);
+  }
+
+  get label(): string {
+    return this._label?.text ?? '';
+  }
+  set label(value: string) {
+    if (value || this._label) this.text.text = value;
+  }
+
+  /** The label as a node, for looks that no property covers. */
+  get text(): Label {
+    if (!this._label) {
+      const label = new Label();
+      label.align = 'center';
+      label.valign = 'middle';
+      label.fontSize = 18;
+      label.size(this.width, this.height);
+      this._label = this.addChild(label);
+      this.showState();
+    }
+    return this._label;
+  }
+
+  get labelSize() {
+    return this.text.fontSize;
+  }
+  set labelSize(value: number) {
+    this.text.fontSize = value;
+  }
+  get labelColors() {
+    return this._colors.join(',');
+  }
+  set labelColors(value: string) {
+    this._colors = value.split(',');
+    this.showState();
+  }
+  get labelBold() {
+    return this.text.bold;
+  }
+  set labelBold(value: boolean) {
+    this.text.bold = value;
+  }
+  get labelFont() {
+    return this.text.font;
+  }
+  set labelFont(value: string) {
+    this.text.font = value;
+  }
+  get labelStroke() {
+    return this.text.stroke;
+  }
+  set labelStroke(value: number) {
+    this.text.stroke = value;
+  }
+  get labelStrokeColor() {
+    return this.text.strokeColor;
+  }
+  set labelStrokeColor(value: string) {
+    this.text.strokeColor = value;
+  }
+  set labelOffset(value: string) {
+    const [x = 0, y = 0] = value.split(',').map(Number);
+    this.text.pos(x, y);
+  }
+
+  get selected() {
+    return this._selected;
+  }
+  set selected(value: boolean) {
+    if (value === this._selected) return;
+    this._selected = value;
+    this.showState();
+    this.event('change');
+  }
+
+  protected override sizeChanged() {
+    super.sizeChanged();
+    this._label?.size(this.width, this.height);
+  }
+
+  protected override grayChanged() {
+    super.grayChanged();
+    this.showState();
+  }
+
+  private change(over: boolean, pressed: boolean) {
+    this._over = over;
+    this._pressed = pressed;
+    this.showState();
+  }
+
+  private showState() {
+    const down = this._pressed || this._selected;
+    const states = this.picture?.states.length ?? 1;
+    const state = down ? 2 : this._over ? 1 : 0;
+    this.state = Math.min(state, states - 1);
+    this.tint = this._pressed && states === 1 ? pressedTint : 0xffffff;
+    const { _label: label, _colors: colors } = this;
+    if (label) label.color = colors[this.disabled ? 3 : state] ?? colors[state] ?? colors[0];
+  }
+}

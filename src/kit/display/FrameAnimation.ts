@@ -1,0 +1,125 @@
+import { loader } from '../load/Loader';
+import { timer } from '../time/Timer';
+import { SheetNode } from './Clip';
+import type { NodeProps } from './Node';
+
+export interface FrameAnimationProps extends NodeProps {
+  /** Path of the animation's atlas, whose pictures play in their order: "res/atlas/effect/glow.atlas". */
+  source?: string;
+  /** Milliseconds per picture; the atlas's own interval when absent. */
+  interval?: number;
+  /** False for a single run. */
+  loop?: boolean;
+  autoPlay?: boolean;
+}
+
+const defaultInterval = 100;
+
+/** Plays the pictures of an atlas one after another. Event: "complete", after the last one of each run. */
+export class FrameAnimation extends SheetNode {
+  loop = true;
+  private _source = '';
+  private _frames: string[] = [];
+  private _interval = 0;
+  private _atlasInterval = 0;
+  private _index = 0;
+  private _playing = true;
+
+  constructor() {
+    super();
+    this.on('display', this, this.schedule);
+    this.on('undisplay', this, this.schedule);
+  }
+
+  get source() {
+    return this._source;
+  }
+  set source(value: string) {
+    if (value === this._source) return;
+    this._source = value;
+    this._frames = [];
+    this.schedule();
+    if (!value) {
+      this.skin = '';
+      return;
+    }
+    loader.loadAtlas(value, this, (atlas) => {
+      if (this._source !== value || this.destroyed || !atlas) return;
+      this._frames = Object.keys(atlas.frames);
+      this._atlasInterval = atlas.interval ?? 0;
+      this.index = 0;
+      this.schedule();
+      this.event('loaded');
+    });
+  }
+
+  get interval() {
+    const interval = this._interval || this._atlasInterval;
+    return interval < 30 ? defaultInterval : interval;
+  }
+  set interval(value: number) {
+    this._interval = value;
+    this.schedule();
+  }
+
+  get count() {
+    return this._frames.length;
+  }
+
+  get index() {
+    return this._index;
+  }
+  set index(value: number) {
+    this._index = value;
+    this.skin = this._frames[value] ?? '';
+  }
+
+  get playing() {
+    return this._playing;
+  }
+  get autoPlay() {
+    return this._playing;
+  }
+  set autoPlay(value: boolean) {
+    this._playing = value;
+    this.schedule();
+  }
+
+  play(from = 0, loop = this.loop) {
+    this.loop = loop;
+    this._playing = true;
+    this.index = from;
+    this.schedule();
+  }
+
+  stop() {
+    this._playing = false;
+    this.schedule();
+  }
+
+  /** Runs only while it is on the stage. */
+  private schedule() {
+    if (this._playing && this.onStage && this._frames.length > 1) timer.loop(this.interval, this, this.next);
+    else timer.clear(this, this.next);
+  }
+
+  private next() {
+    const last = this._index + 1 >= this._frames.length;
+    if (last && !this.loop) this.stop();
+    else this.index = last ? 0 : this._index + 1;
+    if (last) this.event('complete');
+  }
+
+  protected draw() {
+    this.show(this.picture ? [this.picture.states[0]] : [], (sprite) => {
+      sprite.setSize(this.width || 1e-6, this.height || 1e-6);
+    });
+  }
+
+  protected override measureWidth() {
+    return this.picture?.width ?? 0;
+  }
+  protected override measureHeight() {
+    return this.picture?.height ?? 0;
+  }
+}

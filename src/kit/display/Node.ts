@@ -1,0 +1,633 @@
+import { Container } from 'pixi.js';
+import { EventDispatcher } from '../events/EventDispatcher';
+import { ScissorClip } from '../stage/ScissorClip';
+
+/** Distances to the parent's edges and centre; the node follows when either size changes. */
+export interface Docking {
+  left?: number;
+  right?: number;
+  top?: number;
+  bottom?: number;
+  centerX?: number;
+  centerY?: number;
+}
+
+export interface NodeProps extends Docking {
+  /** Makes the node a field of its view, and the name a click on it fires. */
+  name?: string;
+  x?: number;
+  y?: number;
+  width?: number;
+  height?: number;
+  scaleX?: number;
+  scaleY?: number;
+  scale?: number;
+  rotation?: number;
+  pivotX?: number;
+  pivotY?: number;
+  anchorX?: number;
+  anchorY?: number;
+  alpha?: number;
+  visible?: boolean;
+  zOrder?: number;
+  gray?: boolean;
+  disabled?: boolean;
+  clip?: boolean;
+  blend?: 'normal' | 'add';
+  mouseEnabled?: boolean;
+  mouseThrough?: boolean;
+  tag?: unknown;
+}
+
+export interface Point {
+  x: number;
+  y: number;
+}
+
+/** What pointer listeners get. `target` is what was hit, on every level that the event passes. */
+export interface PointerInput {
+  readonly type: string;
+  readonly target: Node;
+  currentTarget: Node;
+  readonly stageX: number;
+  readonly stageY: number;
+  /** 0 for the first finger or the mouse. */
+  readonly finger: number;
+  readonly ctrlKey: boolean;
+  /** Of the wheel; positive downwards. */
+  readonly delta: number;
+  stopPropagation(): void;
+}
+
+const pointerEvents = ['click', 'down', 'up', 'move', 'over', 'out', 'doubleclick', 'wheel'];
+
+let lastId = 0;
+
+/**
+ * Everything on the stage. Events of its own: "added" and "removed" (from its parent), "display" and
+ * "undisplay" (it came onto or left the stage, also by way of an ancestor), "resize", and the pointer's:
+ * "down", "up", "move", "over", "out", "click", "doubleclick", "wheel".
+ *
+ * A removed node stays usable; only `destroy` ends it.
+ */
+export class Node extends EventDispatcher {
+  /** A number that no other node has. */
+  readonly $_GID = ++lastId;
+  name = '';
+  tag: unknown;
+  parent: Node | null = null;
+  /** In drawing order: by z-order, then as they were added. Change it through the methods. */
+  readonly children: Node[] = [];
+  /**
+   * False: neither the node nor its children are hit, and what lies below gets the pointer. True: it is hit in
+   * its whole rectangle. Undefined: it is hit as soon as somebody listens to its pointer events.
+   */
+  mouseEnabled: boolean | undefined = undefined;
+  /** Only its children are hit. */
+  mouseThrough = false;
+  /** Replaces the node's own rectangle for hit tests. */
+  hitArea: { x: number; y: number; width: number; height: number } | undefined = undefined;
+  /** What PixiJS draws for it; for kit code only. */
+  readonly view = new Container();
+
+  /** What the parent adds to its own view: more than `view` where a node is drawn elsewhere than it stands. */
+  get drawn(): Container {
+    return this.view;
+  }
+
+  protected _width = NaN;
+  protected _height = NaN;
+  private _x = 0;
+  private _y = 0;
+  private _pivotX = 0;
+  private _pivotY = 0;
+  private _anchorX = NaN;
+  private _anchorY = NaN;
+  private _zOrder = 0;
+  private _gray = false;
+  private _disabled = false;
+  private _onStage = false;
+  private _docking: Docking | undefined;
+  private _clip: ScissorClip | undefined;
+  private _destroyed = false;
+  /** Drawn things of its own that lie below its children. */
+  private _skins = 0;
+
+  // ---------------------------------------------------------------- place and look
+
+  get x() {
+    return this._x;
+  }
+  set x(value: number) {
+    if (this._docking) (delete this._docking.left, delete this._docking.right, delete this._docking.centerX);
+    this.placeX(value);
+  }
+
+  get y() {
+    return this._y;
+  }
+  set y(value: number) {
+    if (this._docking) (delete this._docking.top, delete this._docking.bottom, delete this._docking.centerY);
+    this.placeY(value);
+  }
+
+  pos(x: number, y: number): this {
+    this.x = x;
+    this.y = y;
+    return this;
+  }
+
+  /** The set width, or else that of the content. */
+  get width(): number {
+    return isNaN(this._width) ? this.measureWidth() : this._width;
+  }
+  set width(value: number) {
+    if (value === this._width) return;
+    this._width = value;
+    this.sizeChanged();
+  }
+
+  get height(): number {
+    return isNaN(this._height) ? this.measureHeight() : this._height;
+  }
+  set height(value: number) {
+    if (value === this._height) return;
+    this._height = value;
+    this.sizeChanged();
+  }
+
+  size(width: number, height: number): this {
+    if (width === this._width && height === this._height) return this;
+    this._width = width;
+    this._height = height;
+    this.sizeChanged();
+    return this;
+  }
+
+  /** Size as its parent sees it. */
+  get displayWidth() {
+    return this.width * this.scaleX;
+  }
+  get displayHeight() {
+    return this.height * this.scaleY;
+  }
+
+  get scaleX() {
+    return this.view.scale.x;
+  }
+  set scaleX(value: number) {
+    this.view.scale.x = value;
+    this.dock();
+  }
+  get scaleY() {
+    return this.view.scale.y;
+  }
+  set scaleY(value: number) {
+    this.view.scale.y = value;
+    this.dock();
+  }
+  get scale() {
+    return this.view.scale.x;
+  }
+  set scale(value: number) {
+    this.view.scale.set(value);
+    this.dock();
+  }
+
+  /** Degrees, clockwise. */
+  get rotation() {
+    return this.view.angle;
+  }
+  set rotation(value: number) {
+    this.view.angle = value;
+  }
+
+  /** The point of the node, in its own pixels, that stands at x and y. */
+  get pivotX() {
+    return isNaN(this._anchorX) ? this._pivotX : this._anchorX * this.width;
+  }
+  set pivotX(value: number) {
+    this._pivotX = value;
+    this._anchorX = NaN;
+    this.placePivot();
+  }
+  get pivotY() {
+    return isNaN(this._anchorY) ? this._pivotY : this._anchorY * this.height;
+  }
+  set pivotY(value: number) {
+    this._pivotY = value;
+    this._anchorY = NaN;
+    this.placePivot();
+  }
+
+  /** The pivot as a fraction of the size, kept when the size changes. */
+  get anchorX() {
+    return isNaN(this._anchorX) ? 0 : this._anchorX;
+  }
+  set anchorX(value: number) {
+    this._anchorX = value;
+    this.placePivot();
+  }
+  get anchorY() {
+    return isNaN(this._anchorY) ? 0 : this._anchorY;
+  }
+  set anchorY(value: number) {
+    this._anchorY = value;
+    this.placePivot();
+  }
+
+  get alpha() {
+    return this.view.alpha;
+  }
+  set alpha(value: number) {
+    this.view.alpha = value;
+  }
+
+  get visible() {
+    return this.view.visible;
+  }
+  set visible(value: boolean) {
+    this.view.visible = value;
+  }
+
+  /** True when it and all above it are visible and on the stage. */
+  get displayed(): boolean {
+    for (let node: Node | null = this; node; node = node.parent) if (!node.visible) return false;
+    return this._onStage;
+  }
+
+  /** Sorts siblings; equal values keep the order in which they were added. */
+  get zOrder() {
+    return this._zOrder;
+  }
+  set zOrder(value: number) {
+    if (value === this._zOrder) return;
+    this._zOrder = value;
+    const { parent } = this;
+    if (!parent) return;
+    parent.children.splice(parent.children.indexOf(this), 1);
+    parent.insert(this, parent.children.length);
+  }
+
+  /** Drawn without colour, with all it holds. */
+  get gray() {
+    return this._gray;
+  }
+  set gray(value: boolean) {
+    if (value === this._gray) return;
+    this._gray = value;
+    this.grayChanged();
+  }
+
+  /** Greyed and not clickable. */
+  get disabled() {
+    return this._disabled;
+  }
+  set disabled(value: boolean) {
+    if (value === this._disabled) return;
+    this._disabled = value;
+    this.gray = value;
+  }
+
+  /** Cuts off what lies outside its rectangle. Not for turned nodes. */
+  get clip() {
+    return !!this._clip;
+  }
+  set clip(value: boolean) {
+    if (value === !!this._clip) return;
+    if (value) {
+      this._clip = new ScissorClip(this);
+      this.view.addEffect(this._clip);
+    } else if (this._clip) {
+      this.view.removeEffect(this._clip);
+      this._clip = undefined;
+    }
+  }
+
+  get blend() {
+    return this.view.blendMode as 'normal' | 'add';
+  }
+  set blend(value: 'normal' | 'add') {
+    this.view.blendMode = value;
+  }
+
+  /** Shows only what lies under this shape, which is drawn in the node's own pixels. */
+  set mask(shape: Node | null) {
+    this.view.mask = shape?.view ?? null;
+    if (shape) this.addSkin(shape.view);
+  }
+
+  /** Keeps what is drawn inside in a list of its own: for large layers whose neighbours change often. */
+  set isLayer(value: boolean) {
+    this.view.isRenderGroup = value;
+  }
+
+  // ---------------------------------------------------------------- docking
+
+  get left() {
+    return this._docking?.left ?? NaN;
+  }
+  set left(value: number) {
+    this.setDock('left', value);
+  }
+  get right() {
+    return this._docking?.right ?? NaN;
+  }
+  set right(value: number) {
+    this.setDock('right', value);
+  }
+  get top() {
+    return this._docking?.top ?? NaN;
+  }
+  set top(value: number) {
+    this.setDock('top', value);
+  }
+  get bottom() {
+    return this._docking?.bottom ?? NaN;
+  }
+  set bottom(value: number) {
+    this.setDock('bottom', value);
+  }
+  get centerX() {
+    return this._docking?.centerX ?? NaN;
+  }
+  set centerX(value: number) {
+    this.setDock('centerX', value);
+  }
+  get centerY() {
+    return this._docking?.centerY ?? NaN;
+  }
+  set centerY(value: number) {
+    this.setDock('centerY', value);
+  }
+
+  private setDock(edge: keyof Docking, value: number) {
+    this._docking ??= {};
+    if (isNaN(value)) delete this._docking[edge];
+    else this._docking[edge] = value;
+    this.dock();
+  }
+
+  /** Follows the parent's size. Two opposite edges stretch the node. */
+  private dock() {
+    const { _docking: docking, parent } = this;
+    if (!docking || !parent) return;
+    const { left, right, top, bottom, centerX, centerY } = docking;
+    if (left !== undefined && right !== undefined) {
+      this.width = (parent.width - left - right) / this.scaleX;
+    }
+    if (top !== undefined && bottom !== undefined) {
+      this.height = (parent.height - top - bottom) / this.scaleY;
+    }
+    const pivotX = this.pivotX * this.scaleX;
+    const pivotY = this.pivotY * this.scaleY;
+    if (left !== undefined) this.placeX(left + pivotX);
+    else if (right !== undefined) this.placeX(parent.width - right - this.displayWidth + pivotX);
+    else if (centerX !== undefined) {
+      this.placeX(Math.round((parent.width - this.displayWidth) / 2 + centerX + pivotX));
+    }
+    if (top !== undefined) this.placeY(top + pivotY);
+    else if (bottom !== undefined) this.placeY(parent.height - bottom - this.displayHeight + pivotY);
+    else if (centerY !== undefined) {
+      this.placeY(Math.round((parent.height - this.displayHeight) / 2 + centerY + pivotY));
+    }
+  }
+
+  private placeX(value: number) {
+    this._x = value;
+    this.view.x = value;
+  }
+  private placeY(value: number) {
+    this._y = value;
+    this.view.y = value;
+  }
+  private placePivot() {
+    this.view.pivot.set(this.pivotX, this.pivotY);
+    this.dock();
+  }
+
+  // ---------------------------------------------------------------- size
+
+  /** The content's width, for nodes without a width of their own. */
+  protected measureWidth(): number {
+    let width = 0;
+    for (const child of this.children) {
+      if (child.visible) width = Math.max(width, child.x - child.pivotX * child.scaleX + child.displayWidth);
+    }
+    return width;
+  }
+  protected measureHeight(): number {
+    let height = 0;
+    for (const child of this.children) {
+      if (child.visible)
+        height = Math.max(height, child.y - child.pivotY * child.scaleY + child.displayHeight);
+    }
+    return height;
+  }
+
+  /** To be called when the size or the measured content changed. */
+  protected sizeChanged() {
+    if (!isNaN(this._anchorX) || !isNaN(this._anchorY)) this.view.pivot.set(this.pivotX, this.pivotY);
+    this.dock();
+    for (const child of this.children) child.dock();
+    this.event('resize');
+    this.contentChanged();
+  }
+
+  /** Lets boxes that take their size from their content follow it. */
+  private contentChanged() {
+    for (let box = this.parent; box && (isNaN(box._width) || isNaN(box._height)); box = box.parent) {
+      if (!isNaN(box._anchorX) || !isNaN(box._anchorY)) box.view.pivot.set(box.pivotX, box.pivotY);
+      box.dock();
+      box.event('resize');
+    }
+  }
+
+  /** To be called when `grayed` may have changed; controls redraw themselves here. */
+  protected grayChanged() {
+    for (const child of this.children) child.grayChanged();
+  }
+
+  /** True when it or anything above it is grey. */
+  get grayed(): boolean {
+    for (let node: Node | null = this; node; node = node.parent) if (node._gray) return true;
+    return false;
+  }
+
+  // ---------------------------------------------------------------- tree
+
+  addChild<T extends Node>(child: T): T {
+    return this.addChildAt(child, this.children.length);
+  }
+
+  addChildren(...children: Node[]): this {
+    for (const child of children) this.addChild(child);
+    return this;
+  }
+
+  addChildAt<T extends Node>(child: T, index: number): T {
+    if (child.parent === this) {
+      this.children.splice(this.children.indexOf(child), 1);
+      this.insert(child, index);
+      return child;
+    }
+    child.removeSelf();
+    child.parent = this;
+    this.insert(child, index);
+    child.dock();
+    if (child.grayed) child.grayChanged();
+    child.event('added');
+    child.contentChanged();
+    if (this._onStage && child.parent === this) child.setOnStage(true);
+    return child;
+  }
+
+  removeChild<T extends Node>(child: T): T {
+    if (child.parent !== this) return child;
+    const grayed = child.grayed;
+    this.children.splice(this.children.indexOf(child), 1);
+    this.view.removeChild(child.drawn);
+    child.parent = null;
+    if (grayed) child.grayChanged();
+    child.event('removed');
+    if (child._onStage && !child.parent) child.setOnStage(false);
+    return child;
+  }
+
+  removeSelf(): this {
+    this.parent?.removeChild(this);
+    return this;
+  }
+
+  removeChildren(from = 0, to = this.children.length) {
+    for (const child of this.children.slice(from, to)) this.removeChild(child);
+  }
+
+  destroyChildren() {
+    for (const child of this.children.slice()) child.destroy();
+  }
+
+  getChildByName(name: string): Node | undefined {
+    return this.children.find((child) => child.name === name);
+  }
+
+  getChildIndex(child: Node) {
+    return this.children.indexOf(child);
+  }
+
+  contains(node: Node | null): boolean {
+    for (; node; node = node.parent) if (node === this) return true;
+    return false;
+  }
+
+  get onStage() {
+    return this._onStage;
+  }
+
+  get destroyed() {
+    return this._destroyed;
+  }
+
+  /** Ends the node and all it holds, and frees what they keep. */
+  destroy() {
+    if (this._destroyed) return;
+    this._destroyed = true;
+    this.removeSelf();
+    this.destroyChildren();
+    this.offAll();
+    this.drawn.destroy({ children: true });
+  }
+
+  private insert(child: Node, index: number) {
+    const { children } = this;
+    let at = Math.min(index, children.length);
+    while (at > 0 && children[at - 1]._zOrder > child._zOrder) at--;
+    while (at < children.length && children[at]._zOrder < child._zOrder) at++;
+    children.splice(at, 0, child);
+    this.view.addChildAt(child.drawn, this._skins + at);
+  }
+
+  protected setOnStage(value: boolean) {
+    if (value === this._onStage) return;
+    this._onStage = value;
+    this.event(value ? 'display' : 'undisplay');
+    for (const child of this.children.slice()) if (child.parent === this) child.setOnStage(value);
+  }
+
+  /** Adds something drawn by PixiJS that belongs to the node itself, below its children. */
+  protected addSkin<T extends Container>(skin: T): T {
+    this.view.addChildAt(skin, this._skins++);
+    return skin;
+  }
+
+  protected removeSkin(skin: Container) {
+    if (skin.parent !== this.view) return;
+    this.view.removeChild(skin);
+    this._skins--;
+  }
+
+  // ---------------------------------------------------------------- pointer
+
+  /** Whether the node itself catches the pointer. */
+  get catchesPointer(): boolean {
+    if (this.mouseThrough || this._disabled) return false;
+    if (this.mouseEnabled !== undefined) return this.mouseEnabled;
+    if (!this.listeners.size) return false;
+    return pointerEvents.some((type) => this.listeners.has(type));
+  }
+
+  /** Whether a point in its own pixels lies on it. */
+  hitTest(x: number, y: number): boolean {
+    const area = this.hitArea;
+    if (area) return x >= area.x && y >= area.y && x < area.x + area.width && y < area.y + area.height;
+    return x >= 0 && y >= 0 && x < this.width && y < this.height;
+  }
+
+  /** The topmost node under a point given in the parent's pixels. */
+  hit(parentX: number, parentY: number): Node | undefined {
+    if (!this.visible || this.mouseEnabled === false || this._destroyed) return undefined;
+    const { x, y } = this.fromParent(parentX, parentY);
+    if (this._clip && !(x >= 0 && y >= 0 && x < this.width && y < this.height)) return undefined;
+    for (let i = this.children.length - 1; i >= 0; i--) {
+      const hit = this.children[i].hit(x, y);
+      if (hit) return hit;
+    }
+    return this.catchesPointer && this.hitTest(x, y) ? this : undefined;
+  }
+
+  // ---------------------------------------------------------------- coordinates
+
+  fromParent(x: number, y: number): Point {
+    const { scale, rotation } = this.view;
+    let dx = x - this._x;
+    let dy = y - this._y;
+    if (rotation) {
+      const cos = Math.cos(rotation);
+      const sin = Math.sin(rotation);
+      [dx, dy] = [dx * cos + dy * sin, dy * cos - dx * sin];
+    }
+    return { x: dx / scale.x + this.pivotX, y: dy / scale.y + this.pivotY };
+  }
+
+  toParent(x: number, y: number): Point {
+    const { scale, rotation } = this.view;
+    const dx = (x - this.pivotX) * scale.x;
+    const dy = (y - this.pivotY) * scale.y;
+    if (!rotation) return { x: dx + this._x, y: dy + this._y };
+    const cos = Math.cos(rotation);
+    const sin = Math.sin(rotation);
+    return { x: dx * cos - dy * sin + this._x, y: dx * sin + dy * cos + this._y };
+  }
+
+  localToGlobal(x: number, y: number): Point {
+    let point: Point = { x, y };
+    for (let node: Node | null = this; node?.parent; node = node.parent)
+      point = node.toParent(point.x, point.y);
+    return point;
+  }
+
+  globalToLocal(x: number, y: number): Point {
+    const above = this.parent ? this.parent.globalToLocal(x, y) : { x, y };
+    return this.parent ? this.fromParent(above.x, above.y) : above;
+  }
+}

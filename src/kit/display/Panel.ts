@@ -1,0 +1,122 @@
+import { Node, type NodeProps } from './Node';
+import { ScrollBar } from './ScrollBar';
+
+export interface PanelProps extends NodeProps {
+  /** "vertical" when absent. */
+  scroll?: 'vertical' | 'horizontal' | 'both';
+  /** Skins of the bars; without one a bar is not seen and still scrolls by drag. */
+  vScrollBarSkin?: string;
+  hScrollBarSkin?: string;
+  elastic?: number;
+}
+
+/** Shows a part of what it holds and scrolls the rest. Its children live in `content`. */
+export class Panel extends Node {
+  readonly content: Node;
+  readonly vScrollBar = new ScrollBar(this, false);
+  readonly hScrollBar = new ScrollBar(this, true);
+  private _scroll: 'vertical' | 'horizontal' | 'both' = 'vertical';
+
+  constructor() {
+    super();
+    this.clip = true;
+    this.content = super.addChildAt(new Node(), 0);
+    for (const bar of [this.vScrollBar, this.hScrollBar]) {
+      super.addChildAt(bar, this.children.length);
+      bar.on('change', this, this.place);
+    }
+    this.hScrollBar.touchScrollEnable = this.hScrollBar.mouseWheelEnable = false;
+    this.content.on('resize', this, this.measure);
+  }
+
+  get scroll() {
+    return this._scroll;
+  }
+  set scroll(value: 'vertical' | 'horizontal' | 'both') {
+    this._scroll = value;
+    const { vScrollBar, hScrollBar } = this;
+    vScrollBar.touchScrollEnable = vScrollBar.mouseWheelEnable = value !== 'horizontal';
+    hScrollBar.touchScrollEnable = value !== 'vertical';
+    hScrollBar.mouseWheelEnable = value === 'horizontal';
+    this.measure();
+  }
+
+  get vScrollBarSkin() {
+    return this.vScrollBar.skin;
+  }
+  set vScrollBarSkin(value: string) {
+    this.vScrollBar.skin = value;
+    this.placeBars();
+  }
+  get hScrollBarSkin() {
+    return this.hScrollBar.skin;
+  }
+  set hScrollBarSkin(value: string) {
+    this.hScrollBar.skin = value;
+    this.placeBars();
+  }
+
+  get elastic() {
+    return this.vScrollBar.elasticDistance;
+  }
+  set elastic(value: number) {
+    this.vScrollBar.elasticDistance = this.hScrollBar.elasticDistance = value;
+  }
+
+  /** Measures the content anew. Needed only after children moved without changing their sizes. */
+  measure() {
+    const { width, height, content } = this;
+    this.vScrollBar.setRange(this._scroll === 'horizontal' ? 0 : content.height, height);
+    this.hScrollBar.setRange(this._scroll === 'vertical' ? 0 : content.width, width);
+    this.place();
+  }
+
+  scrollTo(x = 0, y = 0) {
+    this.hScrollBar.value = x;
+    this.vScrollBar.value = y;
+  }
+
+  override get catchesPointer() {
+    return this.mouseEnabled ?? (this.vScrollBar.max > 0 || this.hScrollBar.max > 0);
+  }
+
+  override addChildAt<T extends Node>(child: T, index: number): T {
+    this.content.addChildAt(child, index);
+    this.measure();
+    return child;
+  }
+  override addChild<T extends Node>(child: T): T {
+    return this.addChildAt(child, this.content.children.length);
+  }
+  override removeChild<T extends Node>(child: T): T {
+    if (child.parent === this) return super.removeChild(child);
+    this.content.removeChild(child);
+    this.measure();
+    return child;
+  }
+  override removeChildren(from?: number, to?: number) {
+    this.content.removeChildren(from, to);
+    this.measure();
+  }
+  override getChildByName(name: string) {
+    return this.content.getChildByName(name);
+  }
+
+  protected override sizeChanged() {
+    super.sizeChanged();
+    this.placeBars();
+    this.measure();
+  }
+
+  private placeBars() {
+    const { vScrollBar, hScrollBar, width, height } = this;
+    vScrollBar.height = height;
+    vScrollBar.x = width - vScrollBar.width;
+    hScrollBar.width = width;
+    hScrollBar.y = height - hScrollBar.height;
+  }
+
+  private place() {
+    this.content.pos(-Math.round(this.hScrollBar.value), -Math.round(this.vScrollBar.value));
+  }
+}

@@ -1,0 +1,238 @@
+import { Ease } from '../time/Ease';
+import { timer } from '../time/Timer';
+import { Tween } from '../time/Tween';
+import { stage } from '../stage/Stage';
+import { Image } from './Image';
+import { Node, type PointerInput } from './Node';
+
+/** Stage pixels that a press must move before it is a drag and no longer a click. */
+const dragThreshold = 8;
+/** Part of the speed that is left after one millisecond of coasting. */
+const friction = 0.996;
+/** Pixels per millisecond below which coasting ends. */
+const slowest = 0.02;
+const wheelStep = 60;
+
+/**
+ * Scrolls one axis of a list or panel: by drag with a swing, by wheel, by its thumb, or by code. It works without
+ * being seen; a skin makes it visible. Event: "change", with each new value.
+ */
+export class ScrollBar extends Node {
+  /** How far a drag may pull beyond the ends. */
+  elasticDistance = 0;
+  /** Milliseconds in which it swings back. */
+  elasticBackTime = 500;
+  touchScrollEnable = true;
+  mouseWheelEnable = true;
+  private _value = 0;
+  private _max = 0;
+  private _page = 0;
+  private _velocity = 0;
+  private _finger = -1;
+  private _dragging = false;
+  private _last = 0;
+  private _lastTime = 0;
+  private _track: Image | undefined;
+  private _thumb: Image | undefined;
+
+  constructor(
+    private readonly _target: Node,
+    public sideways: boolean,
+  ) {
+    super();
+    _target.on('down', this, this.press);
+    _target.on('wheel', this, this.wheel);
+    _target.on('undisplay', this, this.letGo);
+  }
+
+  /** Pixels scrolled from the start; beyond 0 to `max` only while it swings. */
+  get value() {
+    return this._value;
+  }
+  set value(value: number) {
+    this.stopScroll();
+    this.moveTo(Math.max(0, Math.min(value, this._max)));
+  }
+
+  get max() {
+    return this._max;
+  }
+
+  /** True while a finger moves it. */
+  get dragging() {
+    return this._dragging;
+  }
+
+  /** Track and thumb: "Common/scroll.png" has its thumb in "Common/scroll$bar.png". Empty hides the bar. */
+  get skin() {
+    return this._track?.skin ?? '';
+  }
+  set skin(value: string) {
+    this._track ??= this.addChild(new Image());
+    if (!this._thumb) {
+      this._thumb = this.addChild(new Image());
+      this._thumb.on('down', this, this.pressThumb);
+    }
+    this._track.skin = value;
+    this._thumb.skin = value.replace(/(\.\w+)$/, '$$bar$1');
+    this._track.on('loaded', this, this.showThumb);
+    this.showThumb();
+  }
+
+  /** Tells how much there is to scroll, and how much of it is seen. */
+  setRange(content: number, page: number) {
+    this._max = Math.max(0, Math.ceil(content - page));
+    this._page = page;
+    if (this._finger < 0 && this._value > this._max) this.value = this._max;
+    this.showThumb();
+  }
+
+  /** Moves there in some milliseconds. */
+  tweenTo(value: number, duration: number, done?: () => void) {
+    this.stopScroll();
+    const to = Math.max(0, Math.min(value, this._max));
+    Tween.to(this, { position: to }, duration, { ease: Ease.cubicOut, onComplete: done });
+  }
+
+  stopScroll() {
+    Tween.stopAll(this);
+    timer.clear(this, this.coast);
+    this._velocity = 0;
+  }
+
+  /** The raw value, for tweens: it may lie beyond the ends. */
+  get position() {
+    return this._value;
+  }
+  set position(value: number) {
+    this.moveTo(value);
+  }
+
+  protected override sizeChanged() {
+    super.sizeChanged();
+    this.showThumb();
+  }
+
+  private moveTo(value: number) {
+    if (value === this._value) return;
+    this._value = value;
+    this.showThumb();
+    this.event('change');
+  }
+
+  private along({ stageX, stageY }: PointerInput) {
+    const { x, y } = this._target.globalToLocal(stageX, stageY);
+    return this.sideways ? x : y;
+  }
+
+  private press(input: PointerInput) {
+    if (!this.touchScrollEnable || this._finger >= 0) return;
+    const moving = this._velocity !== 0;
+    this.stopScroll();
+    this._finger = input.finger;
+    this._dragging = false;
+    this._last = this.along(input);
+    this._lastTime = timer.now();
+    stage.on('move', this, this.drag);
+    stage.on('up', this, this.drop);
+    // A tap on a running list stops it and chooses nothing.
+    if (moving) stage.pointer.cancelClick(input.finger);
+  }
+
+  private drag(input: PointerInput) {
+    if (input.finger !== this._finger) return;
+    const at = this.along(input);
+    const distance = this._last - at;
+    if (!this._dragging) {
+      if (Math.abs(distance) < dragThreshold || (this._max <= 0 && !this.elasticDistance)) return;
+      this._dragging = true;
+      stage.pointer.cancelClick(input.finger);
+    }
+    const now = timer.now();
+    const time = Math.max(1, now - this._lastTime);
+    this._velocity = this._velocity * 0.4 + (distance / time) * 0.6;
+    this._last = at;
+    this._lastTime = now;
+    const outside = this._value < 0 || this._value > this._max;
+    const limit = this.elasticDistance;
+    this.moveTo(
+      Math.max(-limit, Math.min(this._value + (outside ? distance / 2 : distance), this._max + limit)),
+    );
+  }
+
+  private drop(input: PointerInput) {
+    if (input.finger !== this._finger) return;
+    this.letGo();
+    // A finger that rested before it was lifted throws nothing.
+    if (!this._dragging || timer.now() - this._lastTime > 80) this._velocity = 0;
+    this._dragging = false;
+    if (this._value < 0 || this._value > this._max) this.swingBack();
+    else if (Math.abs(this._velocity) > slowest) timer.frameLoop(1, this, this.coast);
+  }
+
+  private letGo() {
+    this._finger = -1;
+    stage.off('move', this, this.drag);
+    stage.off('up', this, this.drop);
+    stage.off('move', this, this.dragThumb);
+  }
+
+  private coast() {
+    const { delta } = timer;
+    this._velocity *= friction ** delta;
+    const next = this._value + this._velocity * delta;
+    const limit = this.elasticDistance;
+    this.moveTo(Math.max(-limit, Math.min(next, this._max + limit)));
+    const outside = next < 0 || next > this._max;
+    if (!outside && Math.abs(this._velocity) > slowest) return;
+    this.stopScroll();
+    if (outside) this.swingBack();
+  }
+
+  private swingBack() {
+    this._velocity = 0;
+    this.tweenTo(this._value, this.elasticBackTime);
+  }
+
+  private wheel(input: PointerInput) {
+    if (!this.mouseWheelEnable || this._max <= 0) return;
+    this.value += Math.sign(input.delta) * wheelStep;
+    input.stopPropagation();
+  }
+
+  private showThumb() {
+    const { _track: track, _thumb: thumb } = this;
+    if (!track || !thumb) return;
+    track.visible = thumb.visible = this._max > 0 && !!track.skin;
+    const length = this.sideways ? this.width : this.height;
+    const size = Math.max(24, Math.round((length * this._page) / (this._page + this._max)));
+    const at = ((length - size) * Math.max(0, Math.min(this._value, this._max))) / (this._max || 1);
+    if (this.sideways) {
+      track.width = length;
+      thumb.width = size;
+      thumb.x = at;
+    } else {
+      track.height = length;
+      thumb.height = size;
+      thumb.y = at;
+    }
+  }
+
+  private pressThumb(input: PointerInput) {
+    input.stopPropagation();
+    this.stopScroll();
+    this._finger = input.finger;
+    this._last = this.along(input);
+    stage.on('move', this, this.dragThumb);
+    stage.on('up', this, this.drop);
+    stage.pointer.cancelClick(input.finger);
+  }
+
+  private dragThumb(input: PointerInput) {
+    if (input.finger !== this._finger || !this._thumb) return;
+    const at = this.along(input);
+    const length = this.sideways ? this.width - this._thumb.width : this.height - this._thumb.height;
+    this.value += ((at - this._last) * this._max) / (length || 1);
+    this._last = at;
+  }
+}

@@ -1,0 +1,237 @@
+import { stage } from '../stage/Stage';
+import { Label, type TextProps } from './Label';
+import { Node } from './Node';
+
+export interface TextInputProps extends TextProps {
+  text?: string;
+  /** Shown while it is empty. */
+  prompt?: string;
+  promptColor?: string;
+  maxChars?: number;
+  /** Characters that may be typed, as in a regular expression's brackets: "0-9". */
+  restrict?: string;
+  multiline?: boolean;
+  password?: boolean;
+  editable?: boolean;
+}
+
+/**
+ * A text field. While it is typed in, an input element of the page lies exactly over it, so that the browser's
+ * own editing, keyboards and input methods work. Events: "focus", "blur", "input", "enter".
+ */
+export class TextInput extends Node {
+  maxChars = 0;
+  restrict = '';
+  multiline = false;
+  private readonly _label = new Label();
+  private _text = '';
+  private _prompt = '';
+  private _color = '#ffffff';
+  private _promptColor = '#8a8378';
+  private _password = false;
+  private _editable = true;
+  private _field: HTMLInputElement | HTMLTextAreaElement | undefined;
+
+  constructor() {
+    super();
+    this.clip = true;
+    this.mouseEnabled = true;
+    this.addChild(this._label);
+    this._label.valign = 'middle';
+    this.on('click', this, () => (this.focus = true));
+    this.on('undisplay', this, () => (this.focus = false));
+  }
+
+  get text(): string {
+    return this._text;
+  }
+  set text(value: string | number) {
+    this._text = value == null ? '' : String(value);
+    if (this._field && this._field.value !== this._text) this._field.value = this._text;
+    this.show();
+  }
+
+  get prompt() {
+    return this._prompt;
+  }
+  set prompt(value: string) {
+    this._prompt = value;
+    this.show();
+  }
+  get promptColor() {
+    return this._promptColor;
+  }
+  set promptColor(value: string) {
+    this._promptColor = value;
+    this.show();
+  }
+  get color() {
+    return this._color;
+  }
+  set color(value: string) {
+    this._color = value;
+    this.show();
+  }
+  get password() {
+    return this._password;
+  }
+  set password(value: boolean) {
+    this._password = value;
+    this.show();
+  }
+  get editable() {
+    return this._editable;
+  }
+  set editable(value: boolean) {
+    this._editable = value;
+    if (!value) this.focus = false;
+  }
+  get font() {
+    return this._label.font;
+  }
+  set font(value: string) {
+    this._label.font = value;
+  }
+  get fontSize() {
+    return this._label.fontSize;
+  }
+  set fontSize(value: number) {
+    this._label.fontSize = value;
+  }
+  get bold() {
+    return this._label.bold;
+  }
+  set bold(value: boolean) {
+    this._label.bold = value;
+  }
+  get align() {
+    return this._label.align;
+  }
+  set align(value: 'left' | 'center' | 'right') {
+    this._label.align = value;
+  }
+  get valign() {
+    return this._label.valign;
+  }
+  set valign(value: 'top' | 'middle' | 'bottom') {
+    this._label.valign = value;
+  }
+  get wordWrap() {
+    return this._label.wordWrap;
+  }
+  set wordWrap(value: boolean) {
+    this._label.wordWrap = value;
+  }
+  get leading() {
+    return this._label.leading;
+  }
+  set leading(value: number) {
+    this._label.leading = value;
+  }
+
+  get focus() {
+    return !!this._field;
+  }
+  set focus(value: boolean) {
+    if (value === !!this._field) return;
+    if (value) this.edit();
+    else this.endEdit();
+  }
+
+  select() {
+    this.focus = true;
+    this._field?.select();
+  }
+
+  protected override measureHeight() {
+    return this._label.fontSize + 8;
+  }
+
+  protected override sizeChanged() {
+    super.sizeChanged();
+    this._label.size(this.width, this.height);
+    this.placeField();
+  }
+
+  private show() {
+    const { _label: label, _text: text } = this;
+    const empty = !text;
+    label.color = empty ? this._promptColor : this._color;
+    label.text = empty ? this._prompt : this._password ? '●'.repeat(text.length) : text;
+    label.visible = !this._field;
+  }
+
+  private edit() {
+    if (!this._editable || !this.onStage) return;
+    const field = document.createElement(this.multiline ? 'textarea' : 'input');
+    if (field instanceof HTMLInputElement && this._password) field.type = 'password';
+    if (this.maxChars) field.maxLength = this.maxChars;
+    if (this.restrict === '0-9') field.inputMode = 'numeric';
+    field.value = this._text;
+    field.setAttribute('aria-label', this._prompt || this.name);
+    field.autocomplete = 'off';
+    field.addEventListener('input', () => this.typed(field));
+    field.addEventListener('keydown', (event) => {
+      // Enter also ends a choice of the input method, which is no answer yet.
+      if ((event as KeyboardEvent).key !== 'Enter' || (event as KeyboardEvent).isComposing) return;
+      if (!this.multiline) this.event('enter');
+    });
+    field.addEventListener('blur', () => this.endEdit());
+    this._field = field;
+    document.body.append(field);
+    this.placeField();
+    this.show();
+    field.focus({ preventScroll: true });
+    stage.on('resize', this, this.placeField);
+    this.event('focus');
+  }
+
+  private endEdit() {
+    const field = this._field;
+    if (!field) return;
+    this._field = undefined;
+    stage.off('resize', this, this.placeField);
+    field.remove();
+    this.show();
+    this.event('blur');
+  }
+
+  private typed(field: HTMLInputElement | HTMLTextAreaElement) {
+    if (this.restrict) {
+      const allowed = field.value.replace(new RegExp(`[^${this.restrict}]`, 'g'), '');
+      if (allowed !== field.value) field.value = allowed;
+    }
+    this._text = field.value;
+    this.event('input');
+  }
+
+  /** Lays the element over the node, in the canvas's own turn and scale. */
+  private placeField() {
+    const field = this._field;
+    if (!field) return;
+    const { canvas } = stage;
+    const corner = this.localToGlobal(0, 0);
+    const far = this.localToGlobal(this.width, this.height);
+    const page = parseFloat(canvas.style.width) / stage.width;
+    const zoom = ((far.x - corner.x) / (this.width || 1)) * page;
+    Object.assign(field.style, {
+      position: 'absolute',
+      left: '0',
+      top: '0',
+      width: `${this.width}px`,
+      height: `${this.height}px`,
+      transformOrigin: '0 0',
+      transform: `${canvas.style.transform} translate(${corner.x * page}px, ${corner.y * page}px) scale(${zoom})`,
+      font: `${this.bold ? 'bold ' : ''}${this.fontSize}px sans-serif`,
+      color: this._color,
+      textAlign: this.align,
+      background: 'transparent',
+      border: 'none',
+      outline: 'none',
+      padding: '0',
+      margin: '0',
+      resize: 'none',
+      boxSizing: 'border-box',
+    });
+  }
+}

@@ -1,0 +1,167 @@
+import type { Node, PointerInput } from '../display/Node';
+import type { Stage } from './Stage';
+
+/** One finger, or the mouse. */
+interface Finger {
+  index: number;
+  /** What it pressed, while it is down. */
+  pressed: Node | undefined;
+  clickable: boolean;
+}
+
+/** Two clicks on one node within this time, in ms, are a double click. */
+const doubleClickTime = 300;
+
+/**
+ * Turns the page's pointer events into events of the nodes under them. Every event goes to the node that was
+ * hit, then to its ancestors up to the stage. Each finger presses and clicks on its own, so that a skill can be
+ * tapped while the other thumb holds the joystick; `stage.mouseX` and `mouseY` follow the first finger only.
+ */
+export class Pointer {
+  private readonly _fingers = new Map<number, Finger>();
+  private _over: Node[] = [];
+  private _lastClick: { target: Node; time: number } | undefined;
+
+  constructor(private readonly _stage: Stage) {
+    const { canvas } = _stage;
+    canvas.style.touchAction = 'none';
+    canvas.addEventListener('pointerdown', (event) => this.down(event));
+    window.addEventListener('pointermove', (event) => this.move(event));
+    window.addEventListener('pointerup', (event) => this.up(event));
+    window.addEventListener('pointercancel', (event) => this.cancel(event));
+    canvas.addEventListener('pointerleave', (event) => {
+      if (event.pointerType === 'mouse' && !event.buttons) this.setOver(undefined, event);
+    });
+    canvas.addEventListener('wheel', (event) => this.wheel(event), { passive: false });
+    canvas.addEventListener('contextmenu', (event) => event.preventDefault());
+  }
+
+  /** The press that goes on will not end in a click: it has become a drag. */
+  cancelClick(finger = 0) {
+    for (const one of this._fingers.values()) if (one.index === finger) one.clickable = false;
+  }
+
+  private down(event: PointerEvent) {
+    const taken = new Set([...this._fingers.values()].map((finger) => finger.index));
+    let index = 0;
+    while (taken.has(index)) index++;
+    const target = this.hit(event, index);
+    this._fingers.set(event.pointerId, { index, pressed: target, clickable: true });
+    if (index === 0) this.setOver(target, event);
+    this.send('down', target, event, index);
+  }
+
+  private move(event: PointerEvent) {
+    const finger = this._fingers.get(event.pointerId);
+    if (!finger && event.pointerType !== 'mouse') return;
+    const index = finger?.index ?? 0;
+    const target = event.target === this._stage.canvas || finger ? this.hit(event, index) : undefined;
+    if (!target) return;
+    if (index === 0) this.setOver(target, event);
+    this.send('move', target, event, index);
+  }
+
+  private up(event: PointerEvent) {
+    const finger = this._fingers.get(event.pointerId);
+    if (!finger) return;
+    this._fingers.delete(event.pointerId);
+    const target = this.hit(event, finger.index);
+    this.send('up', target, event, finger.index);
+    if (finger.clickable) this.click(finger, target, event);
+    if (event.pointerType !== 'mouse' && finger.index === 0) this.setOver(undefined, event);
+  }
+
+  private click({ pressed, index }: Finger, released: Node, event: PointerEvent) {
+    let target: Node | null | undefined = pressed;
+    while (target && !target.contains(released)) target = target.parent;
+    if (!target || (target === this._stage && released !== this._stage)) return;
+    if (target !== released && !target.catchesPointer) return;
+    this.send('click', target, event, index);
+    const last = this._lastClick;
+    const double = last?.target === target && event.timeStamp - last.time < doubleClickTime;
+    this._lastClick = double ? undefined : { target, time: event.timeStamp };
+    if (double) this.send('doubleclick', target, event, index);
+  }
+
+  /** The page took the finger away, as for a system gesture: whoever drags must let go, and nothing is clicked. */
+  private cancel(event: PointerEvent) {
+    const finger = this._fingers.get(event.pointerId);
+    if (!finger) return;
+    this._fingers.delete(event.pointerId);
+    this.send('up', this._stage, event, finger.index);
+    if (finger.index === 0) this.setOver(undefined, event);
+  }
+
+  private wheel(event: WheelEvent) {
+    event.preventDefault();
+    this.send('wheel', this.hit(event, 0), event, 0);
+  }
+
+  private hit(event: MouseEvent, finger: number): Node {
+    const stage = this._stage;
+    const point = stage.fromPage(event.clientX, event.clientY);
+    if (finger === 0) {
+      stage.mouseX = point.x;
+      stage.mouseY = point.y;
+    }
+    return stage.hitAt(point.x, point.y);
+  }
+
+  /** "over" and "out" go to each node that the pointer entered or left, without passing on. */
+  private setOver(target: Node | undefined, event: MouseEvent) {
+    if (target ? this._over[0] === target : !this._over.length) return;
+    const path: Node[] = [];
+    for (let node: Node | null | undefined = target; node; node = node.parent) path.push(node);
+    const before = this._over;
+    this._over = path;
+    for (const node of before) if (!path.includes(node)) this.sendTo(node, 'out', node, event);
+    for (const node of path) if (!before.includes(node)) this.sendTo(node, 'over', node, event);
+  }
+
+  private sendTo(node: Node, type: string, target: Node, event: MouseEvent) {
+    if (node.listeners.has(type)) node.event(type, this.input(type, target, event, 0));
+  }
+
+  private send(type: string, target: Node, event: MouseEvent, finger: number) {
+    const input = this.input(type, target, event, finger);
+    for (let node: Node | null = target; node && !input.stopped; node = node.parent) {
+      if (node.disabled || !node.listeners.has(type)) continue;
+      input.currentTarget = node;
+      node.event(type, input);
+    }
+  }
+
+  private input(type: string, target: Node, event: MouseEvent, finger: number) {
+    const { x, y } = this._stage.fromPage(event.clientX, event.clientY);
+    return new Input(
+      type,
+      target,
+      x,
+      y,
+      finger,
+      event.ctrlKey,
+      event instanceof WheelEvent ? event.deltaY : 0,
+    );
+  }
+}
+
+class Input implements PointerInput {
+  currentTarget: Node;
+  stopped = false;
+
+  constructor(
+    readonly type: string,
+    readonly target: Node,
+    readonly stageX: number,
+    readonly stageY: number,
+    readonly finger: number,
+    readonly ctrlKey: boolean,
+    readonly delta: number,
+  ) {
+    this.currentTarget = target;
+  }
+
+  stopPropagation() {
+    this.stopped = true;
+  }
+}

@@ -1,0 +1,168 @@
+import {
+  extensions,
+  GraphicsContextSystem,
+  GraphicsPipe,
+  MeshPipe,
+  NineSliceSpritePipe,
+  WebGLRenderer,
+} from 'pixi.js';
+import { Node, type Point } from '../display/Node';
+import { glyphs } from '../text/GlyphAtlas';
+import { timer } from '../time/Timer';
+import { Pointer } from './Pointer';
+
+extensions.add(MeshPipe, GraphicsPipe, GraphicsContextSystem, NineSliceSpritePipe);
+
+export interface StageOptions {
+  canvas: HTMLCanvasElement;
+  /** The size that layouts are made for, in stage pixels. */
+  designWidth: number;
+  designHeight: number;
+  background?: string;
+}
+
+export interface KeyInput {
+  readonly key: string;
+  readonly ctrlKey: boolean;
+  /** The key went to a text field. */
+  readonly typing: boolean;
+}
+
+/**
+ * The root of everything shown, and the frame: timers first, then drawing. It keeps the design's width or height
+ * and extends the other, so that it always fills the page; on a portrait page the canvas lies a quarter turn.
+ * Events besides those of nodes: "resize", "keydown" and "keyup".
+ */
+export class Stage extends Node {
+  readonly canvas: HTMLCanvasElement;
+  renderer!: WebGLRenderer;
+  pointer!: Pointer;
+  /** The first pointer, in stage pixels. */
+  mouseX = 0;
+  mouseY = 0;
+  /** Frames per second that the page aims at. */
+  readonly frameRate = 60;
+  /** True while the canvas lies a quarter turn. */
+  turned = false;
+  private _running = false;
+  private readonly _design: { width: number; height: number };
+  private readonly _background: string;
+
+  constructor({ canvas, designWidth, designHeight, background = '#000000' }: StageOptions) {
+    super();
+    this.canvas = canvas;
+    this.name = 'stage';
+    this.mouseEnabled = true;
+    this._design = { width: designWidth, height: designHeight };
+    this._background = background;
+    this.setOnStage(true);
+  }
+
+  async init(): Promise<this> {
+    const renderer = new WebGLRenderer();
+    await renderer.init({
+      canvas: this.canvas,
+      antialias: true,
+      backgroundColor: this._background,
+      backgroundAlpha: 1,
+      preferWebGLVersion: 2,
+      powerPreference: 'high-performance',
+      skipExtensionImports: true,
+      hello: false,
+    });
+    this.renderer = renderer;
+    this.pointer = new Pointer(this);
+    this.fit();
+    window.addEventListener('resize', () => this.fit());
+    window.addEventListener('keydown', (event) => this.key(event));
+    window.addEventListener('keyup', (event) => this.key(event));
+    return this;
+  }
+
+  /** Begins the frames. */
+  start() {
+    if (this._running) return;
+    this._running = true;
+    const frame = (now: number) => {
+      if (!this._running) return;
+      requestAnimationFrame(frame);
+      this.frame(now);
+    };
+    requestAnimationFrame(frame);
+  }
+
+  stop() {
+    this._running = false;
+  }
+
+  /** One frame: game logic and timers, then drawing. */
+  frame(now: number) {
+    timer.update(now);
+    this.draw();
+  }
+
+  draw() {
+    glyphs.update();
+    this.renderer.render(this.view);
+  }
+
+  /** Takes the page's size. */
+  fit() {
+    const pageWidth = Math.max(1, window.innerWidth);
+    const pageHeight = Math.max(1, window.innerHeight);
+    this.turned = pageHeight > pageWidth;
+    const width = this.turned ? pageHeight : pageWidth;
+    const height = this.turned ? pageWidth : pageHeight;
+    const { width: designWidth, height: designHeight } = this._design;
+    const byHeight = width / height > designWidth / designHeight;
+    const stageWidth = byHeight ? Math.round((designHeight * width) / height) : designWidth;
+    const stageHeight = byHeight ? designHeight : Math.round((designWidth * height) / width);
+
+    const ratio = window.devicePixelRatio || 1;
+    const canvasWidth = Math.round(width * ratio);
+    const canvasHeight = Math.round(height * ratio);
+    const { style } = this.canvas;
+    style.position = 'absolute';
+    style.left = style.top = '0';
+    style.width = `${width}px`;
+    style.height = `${height}px`;
+    style.transformOrigin = '0 0';
+    style.transform = this.turned ? `translateX(${pageWidth}px) rotate(90deg)` : '';
+    this.renderer.resize(canvasWidth, canvasHeight);
+    this.view.scale.set(canvasWidth / stageWidth, canvasHeight / stageHeight);
+    glyphs.setDensity(canvasWidth / stageWidth);
+    this.size(stageWidth, stageHeight);
+  }
+
+  /** From page pixels to stage pixels. */
+  fromPage(pageX: number, pageY: number): Point {
+    const width = parseFloat(this.canvas.style.width);
+    const x = this.turned ? pageY : pageX;
+    const y = this.turned ? window.innerWidth - pageX : pageY;
+    const scale = this.width / width;
+    return { x: x * scale, y: y * scale };
+  }
+
+  /** The topmost node under a point that catches the pointer; the stage itself when there is none. */
+  hitAt(x: number, y: number): Node {
+    for (let i = this.children.length - 1; i >= 0; i--) {
+      const hit = this.children[i].hit(x, y);
+      if (hit) return hit;
+    }
+    return this;
+  }
+
+  private key(event: KeyboardEvent) {
+    const { target } = event;
+    const typing = target instanceof HTMLInputElement || target instanceof HTMLTextAreaElement;
+    this.event(event.type, { key: event.key, ctrlKey: event.ctrlKey, typing } satisfies KeyInput);
+  }
+}
+
+/** The page's one stage; there from `createStage` on. */
+export let stage: Stage;
+
+export async function createStage(options: StageOptions): Promise<Stage> {
+  stage = new Stage(options);
+  return stage.init();
+}

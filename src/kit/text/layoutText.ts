@@ -1,0 +1,113 @@
+import type { Face } from './GlyphAtlas';
+
+/** A stretch of text in one look. */
+export interface Run {
+  text: string;
+  face: Face;
+  color: number;
+  underline?: boolean;
+  letterSpacing?: number;
+  /** What a click on it delivers. */
+  href?: string;
+  /** Alignment of the lines it stands on, where it differs from the text's. */
+  align?: 'left' | 'center' | 'right';
+  /** Pixels below its lines, where they differ from the text's. */
+  leading?: number;
+  /** A picture in place of the text, which is then a single character. */
+  picture?: { src: string; width: number; height: number };
+}
+
+/** The part of a run that stands on one line. */
+export interface Piece {
+  run: Run;
+  text: string;
+  x: number;
+  width: number;
+}
+
+export interface Line {
+  pieces: Piece[];
+  width: number;
+  height: number;
+  /** From the top of the line. */
+  baseline: number;
+}
+
+const narrow = /[\w'’.,:;!?%()[\]/+-]/;
+
+/**
+ * Splits runs into lines: at line feeds, and where a line is full, between any two Chinese characters or around
+ * words. A `wrapWidth` of 0 breaks only at line feeds.
+ */
+export function layoutText(runs: readonly Run[], wrapWidth: number): Line[] {
+  const lines: Line[] = [];
+  let line: Line = { pieces: [], width: 0, height: 0, baseline: 0 };
+  const finish = () => {
+    lines.push(line);
+    line = { pieces: [], width: 0, height: 0, baseline: 0 };
+  };
+  const put = (run: Run, text: string, width: number) => {
+    const last = line.pieces.at(-1);
+    if (last?.run === run) {
+      last.text += text;
+      last.width += width;
+    } else if (text) {
+      line.pieces.push({ run, text, x: line.width, width });
+    }
+    line.width += width;
+    const extra = run.picture ? Math.max(0, run.picture.height - run.face.lineHeight) : 0;
+    line.height = Math.max(line.height, run.face.lineHeight + extra);
+    line.baseline = Math.max(line.baseline, run.face.ascent + extra);
+  };
+
+  for (const run of runs) {
+    const paragraphs = run.text.split('\n');
+    paragraphs.forEach((paragraph, index) => {
+      if (index) finish();
+      if (!wrapWidth) {
+        put(run, paragraph, widthOf(run, paragraph));
+        return;
+      }
+      put(run, '', 0);
+      for (const word of wordsOf(paragraph)) {
+        const width = widthOf(run, word);
+        if (line.width + width <= wrapWidth) {
+          put(run, word, width);
+        } else if (width <= wrapWidth) {
+          if (line.width) finish();
+          if (word !== ' ') put(run, word, width);
+        } else {
+          for (const char of word) {
+            const one = widthOf(run, char);
+            if (line.width && line.width + one > wrapWidth) finish();
+            put(run, char, one);
+          }
+        }
+      }
+    });
+  }
+  finish();
+  return lines;
+}
+
+export function widthOf(run: Run, text: string) {
+  if (run.picture) return text ? run.picture.width : 0;
+  let width = 0;
+  for (const char of text) width += run.face.glyph(char).advance + (run.letterSpacing ?? 0);
+  return width;
+}
+
+/** Runs of Latin letters and digits stay together; every other character may end a line. */
+function* wordsOf(text: string) {
+  let word = '';
+  for (const char of text) {
+    if (narrow.test(char)) {
+      word += char;
+      continue;
+    }
+    if (word) yield word;
+    word = '';
+    yield char;
+  }
+  if (word) yield word;
+}
