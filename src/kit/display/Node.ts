@@ -119,7 +119,6 @@ export class Node extends EventDispatcher {
     return this._x;
   }
   set x(value: number) {
-    if (this._docking) (delete this._docking.left, delete this._docking.right, delete this._docking.centerX);
     this.placeX(value);
   }
 
@@ -127,7 +126,6 @@ export class Node extends EventDispatcher {
     return this._y;
   }
   set y(value: number) {
-    if (this._docking) (delete this._docking.top, delete this._docking.bottom, delete this._docking.centerY);
     this.placeY(value);
   }
 
@@ -252,8 +250,7 @@ export class Node extends EventDispatcher {
 
   /** True when it and all above it are visible and on the stage. */
   get displayed(): boolean {
-    for (let node: Node | null = this; node; node = node.parent) if (!node.visible) return false;
-    return this._onStage;
+    return this.visible && (this.parent ? this.parent.displayed : this._onStage);
   }
 
   /** Sorts siblings; equal values keep the order in which they were added. */
@@ -450,8 +447,7 @@ export class Node extends EventDispatcher {
 
   /** True when it or anything above it is grey. */
   get grayed(): boolean {
-    for (let node: Node | null = this; node; node = node.parent) if (node._gray) return true;
-    return false;
+    return this._gray || !!this.parent?.grayed;
   }
 
   // ---------------------------------------------------------------- tree
@@ -570,7 +566,7 @@ export class Node extends EventDispatcher {
 
   /** Whether the node itself catches the pointer. */
   get catchesPointer(): boolean {
-    if (this.mouseThrough || this._disabled) return false;
+    if (this.mouseThrough) return false;
     if (this.mouseEnabled !== undefined) return this.mouseEnabled;
     if (!this.listeners.size) return false;
     return pointerEvents.some((type) => this.listeners.has(type));
@@ -620,14 +616,14 @@ export class Node extends EventDispatcher {
   }
 
   localToGlobal(x: number, y: number): Point {
-    let point: Point = { x, y };
-    for (let node: Node | null = this; node?.parent; node = node.parent)
-      point = node.toParent(point.x, point.y);
-    return point;
+    if (!this.parent) return { x, y };
+    const above = this.toParent(x, y);
+    return this.parent.localToGlobal(above.x, above.y);
   }
 
   globalToLocal(x: number, y: number): Point {
-    const above = this.parent ? this.parent.globalToLocal(x, y) : { x, y };
-    return this.parent ? this.fromParent(above.x, above.y) : above;
+    if (!this.parent) return { x, y };
+    const above = this.parent.globalToLocal(x, y);
+    return this.fromParent(above.x, above.y);
   }
 }

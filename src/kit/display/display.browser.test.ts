@@ -1,0 +1,254 @@
+import { afterEach, beforeAll, expect, test } from 'vitest';
+import type { Stage } from '../stage/Stage';
+import { pointer, testStage } from '../testing/stage';
+import { timer } from '../time/Timer';
+import { dialogs } from './DialogManager';
+import { box, build, dialog, label, list, panel, richText, textInput, view } from './layout';
+import { Node, type PointerInput } from './Node';
+
+let stage: Stage;
+let mouse: ReturnType<typeof pointer>;
+// Ahead of the real clock, so that only the test moves it.
+let time = 1e7;
+
+beforeAll(async () => {
+  stage = await testStage();
+  mouse = pointer(stage);
+});
+afterEach(() => {
+  dialogs.closeAll();
+  stage.removeChildren();
+  stage.offAll();
+});
+
+/** Lets frames pass. */
+function pass(ms: number) {
+  for (const end = time + ms; time < end;) timer.update((time += 16));
+}
+
+const square = (size: number, x = 0, y = 0) => new Node().size(size, size).pos(x, y);
+
+test('siblings stand in z-order, and equal ones as they were added', () => {
+  const parent = new Node();
+  const [a, b, c, d] = [0, 5, 0, 5].map((zOrder) => Object.assign(new Node(), { zOrder }));
+  parent.addChildren(b, a, d, c);
+  expect(parent.children).toEqual([a, c, b, d]);
+  a.zOrder = 5;
+  expect(parent.children).toEqual([c, b, d, a]);
+  expect(parent.view.children).toEqual([c, b, d, a].map((node) => node.view));
+});
+
+test('nodes hear of coming onto and leaving the stage, also by way of an ancestor', () => {
+  const log: string[] = [];
+  const [outer, inner] = [new Node(), new Node()];
+  for (const type of ['added', 'removed', 'display', 'undisplay']) inner.on(type, null, () => log.push(type));
+  outer.addChild(inner);
+  stage.addChild(outer);
+  outer.removeSelf();
+  stage.addChild(outer);
+  inner.removeSelf();
+  expect(log).toEqual(['added', 'display', 'undisplay', 'display', 'removed', 'undisplay']);
+});
+
+test('docked nodes follow the size of their parent and of their own content', () => {
+  const parent = new Node().size(400, 300);
+  const centred = Object.assign(square(100), { centerX: 10, bottom: 20 });
+  const stretched = Object.assign(new Node(), { left: 10, right: 30, height: 5 });
+  parent.addChildren(centred, stretched);
+  expect([centred.x, centred.y, stretched.width]).toEqual([160, 180, 360]);
+  parent.size(500, 400);
+  centred.size(200, 200);
+  expect([centred.x, centred.y, stretched.width]).toEqual([160, 180, 460]);
+});
+
+test('a click goes to what was hit, then up to the stage, with the first target', () => {
+  const log: string[] = [];
+  const listen = (node: Node, name: string) => {
+    node.name = name;
+    node.on('click', null, ({ target }: PointerInput) => log.push(`${name}<${target.name}`));
+    return node;
+  };
+  const outer = stage.addChild(listen(square(200, 100, 100), 'outer'));
+  const inner = outer.addChild(listen(square(50, 10, 10), 'inner'));
+  const caption = outer.addChild(square(50, 10, 10));
+  listen(stage, 'stage');
+
+  mouse.click({ x: 120, y: 120 });
+  expect(log.splice(0)).toEqual(['inner<inner', 'outer<inner', 'stage<inner']);
+
+  // The caption above it listens to nothing and lets clicks through, until it is told to take them.
+  caption.mouseEnabled = true;
+  mouse.click({ x: 120, y: 120 });
+  expect(log.splice(0)).toEqual(['outer<', 'stage<']);
+
+  caption.mouseEnabled = inner.mouseEnabled = false;
+  outer.mouseThrough = true;
+  mouse.click({ x: 120, y: 120 });
+  expect(log.splice(0)).toEqual(['stage<stage']);
+
+  outer.mouseThrough = false;
+  outer.disabled = true;
+  mouse.click({ x: 120, y: 120 });
+  expect(log.splice(0)).toEqual(['stage<outer']);
+
+  mouse.down({ x: 120, y: 120 });
+  mouse.up({ x: 600, y: 600 });
+  expect(log).toEqual([]);
+});
+
+test('a second finger clicks on its own while the first is held', () => {
+  const clicked: number[] = [];
+  const stick = stage.addChild(square(100, 0, 600));
+  const skill = stage.addChild(square(100, 1100, 600));
+  stick.on('down', null, () => {});
+  skill.on('click', null, ({ finger }: PointerInput) => clicked.push(finger));
+  mouse.down({ x: 50, y: 650, touch: true });
+  mouse.click({ x: 1150, y: 650, finger: 1, touch: true });
+  mouse.move({ x: 60, y: 640, touch: true });
+  expect(clicked).toEqual([1]);
+  expect([Math.round(stage.mouseX), Math.round(stage.mouseY)]).toEqual([60, 640]);
+  mouse.up({ x: 60, y: 640, touch: true });
+});
+
+const CellUI = box({ width: 100, height: 20 }, [label({ name: 'lb', text: '' }), box({ name: 'selectBox' })]);
+
+function makeList(rows: number) {
+  const ui = new (view(
+    'ui.test.ListUI',
+    box({}, [list({ name: 'list', cell: CellUI, width: 100, height: 100 })]),
+  ))();
+  const drawn: number[] = [];
+  const selected: number[] = [];
+  ui.list.renderHandler = (cell, index) => {
+    drawn.push(index);
+    cell.lb.text = `${ui.list.getItem(index)}`;
+  };
+  ui.list.selectHandler = (index) => selected.push(index);
+  ui.list.array = Array.from({ length: rows }, (_, index) => index * 10);
+  stage.addChild(ui);
+  return { list: ui.list, drawn, selected };
+}
+
+test('a list builds only the cells in view and reuses them', () => {
+  const { list: rows, drawn } = makeList(10_000);
+  const made = new Set(rows.cells);
+  expect(rows.cells).toHaveLength(5);
+  drawn.length = 0;
+  for (let value = 0; value <= rows.scrollBar.max; value += 990) {
+    rows.scrollBar.value = value;
+    for (const cell of rows.cells) made.add(cell);
+  }
+  expect(made.size).toBeLessThanOrEqual(7);
+  rows.scrollTo(500);
+  expect(rows.startIndex).toBe(500);
+  expect(rows.getCell(503)?.lb.text).toBe('5030');
+  drawn.length = 0;
+  rows.scrollBar.value += 20;
+  expect(drawn).toEqual([505]);
+});
+
+test('list selection: taps, refills, -1 and emptying', () => {
+  const { list: rows, drawn, selected } = makeList(20);
+  mouse.click({ x: 50, y: 30 });
+  expect(selected).toEqual([1]);
+  expect(rows.cells.map((cell) => cell.selectBox.visible)).toEqual([false, true, false, false, false]);
+  rows.selectedIndex = 1;
+  expect(selected).toEqual([1]);
+
+  drawn.length = 0;
+  rows.scrollBar.value = 40;
+  rows.array = rows.array;
+  expect([rows.selectedIndex, rows.scrollBar.value]).toEqual([1, 40]);
+  expect(drawn.slice(-5)).toEqual([2, 3, 4, 5, 6]);
+
+  rows.selectedIndex = -1;
+  expect(selected).toEqual([1, -1]);
+  rows.selectedIndex = 3;
+  rows.array = [];
+  expect(rows.selectedIndex).toBe(-1);
+  expect(rows.cells).toHaveLength(0);
+});
+
+test('dragging a list scrolls it, swings back at its ends and selects nothing', () => {
+  const { list: rows, selected } = makeList(50);
+  rows.elastic = 80;
+  mouse.drag({ x: 50, y: 90 }, { x: 50, y: 30 });
+  expect(rows.scrollBar.value).toBeGreaterThan(40);
+  pass(3000);
+  rows.scrollBar.value = 0;
+  mouse.down({ x: 50, y: 20 });
+  for (let y = 20; y <= 90; y += 10) mouse.move({ x: 50, y });
+  expect(rows.scrollBar.value).toBeLessThan(-10);
+  mouse.up({ x: 50, y: 90 });
+  pass(1000);
+  expect(rows.scrollBar.value).toBe(0);
+  expect(selected).toEqual([]);
+});
+
+test('a panel scrolls what it holds', () => {
+  const area = stage.addChild(build(panel({ width: 100, height: 100 })));
+  const content = area.addChild(new Node().size(80, 250));
+  expect(area.vScrollBar.max).toBe(150);
+  area.vScrollBar.value = 60;
+  expect(content.localToGlobal(0, 0)).toEqual({ x: 0, y: -60 });
+  content.height = 120;
+  expect([area.vScrollBar.max, area.vScrollBar.value]).toEqual([20, 20]);
+});
+
+const AskUI = dialog('ui.test.AskUI', box({ width: 401, height: 200 }));
+
+test('dialogs: centred at once, closed by a click beside, telling how', () => {
+  const log: (string | undefined)[] = [];
+  const [first, second] = [new AskUI(), new AskUI()];
+  first.closeHandler = (type) => log.push(type);
+  second.closeHandler = (type) => log.push(`second ${type}`);
+  first.popup();
+  second.popup();
+  // The opening effect is only seen: the place is the final one from the start.
+  expect([first.x, first.y]).toEqual([Math.trunc(stage.width / 2) - 200, Math.trunc(stage.height / 2) - 100]);
+  mouse.click({ x: 5, y: 5 });
+  expect([first.isPopup, second.isPopup]).toEqual([true, false]);
+  mouse.click({ x: stage.width / 2, y: stage.height / 2 });
+  expect(first.isPopup).toBe(true);
+  first.close();
+  first.close();
+  expect(log).toEqual(['second side', undefined]);
+  expect(dialogs.topmost).toBeUndefined();
+});
+
+test('text sizes are known at once, with breaks between Chinese characters and around words', () => {
+  const text = build(label({ text: '一二三四', fontSize: 20 }));
+  expect([text.width, text.height]).toEqual([80, 24]);
+  Object.assign(text, { wordWrap: true, width: 50 });
+  expect(text.height).toBe(48);
+  text.text = 'a bcdefg';
+  expect(text.height).toBe(48);
+});
+
+test('markup: looks, line breaks, links', () => {
+  const text = stage.addChild(
+    build(
+      richText({ fontSize: 20, html: "<FONT color='#ff0000'>一</FONT><br/><a href='event:go'>二三</a>&lt;" }),
+    ),
+  );
+  const links: string[] = [];
+  text.on('link', null, (name: string) => links.push(name));
+  expect([text.textWidth > 40, text.textHeight]).toEqual([true, 48]);
+  mouse.click({ x: 10, y: 10 });
+  mouse.click({ x: 30, y: 30 });
+  expect(links).toEqual(['go']);
+});
+
+test('a text field takes what the page types, within its limits', () => {
+  const input = stage.addChild(build(textInput({ width: 100, height: 30, restrict: '0-9', maxChars: 4 })));
+  const events: string[] = [];
+  for (const type of ['focus', 'input', 'enter', 'blur']) input.on(type, null, () => events.push(type));
+  mouse.click({ x: 10, y: 10 });
+  const field = document.activeElement as HTMLInputElement;
+  field.value = '12ab';
+  field.dispatchEvent(new InputEvent('input'));
+  field.dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter' }));
+  input.removeSelf();
+  expect([input.text, field.maxLength, field.isConnected]).toEqual(['12', 4, false]);
+  expect(events).toEqual(['focus', 'input', 'enter', 'blur']);
+});

@@ -1,0 +1,55 @@
+import { createStage, type Stage } from '../stage/Stage';
+
+let shared: Promise<Stage> | undefined;
+
+/** One stage for all tests of a file, at its design size. Frames run only when a test says so. */
+export function testStage(): Promise<Stage> {
+  shared ??= (async () => {
+    document.body.style.margin = '0';
+    const canvas = document.body.appendChild(document.createElement('canvas'));
+    return createStage({ canvas, designWidth: 1280, designHeight: 720 });
+  })();
+  return shared;
+}
+
+interface Press {
+  x: number;
+  y: number;
+  finger?: number;
+  touch?: boolean;
+}
+
+/** Sends pointer events as the browser would, at stage coordinates. */
+export function pointer(stage: Stage) {
+  const send = (type: string, { x, y, finger = 0, touch = false }: Press) => {
+    const scale = parseFloat(stage.canvas.style.width) / stage.width;
+    stage.canvas.dispatchEvent(
+      new PointerEvent(type, {
+        pointerId: finger + 1,
+        pointerType: touch ? 'touch' : 'mouse',
+        clientX: x * scale,
+        clientY: y * scale,
+        buttons: type === 'pointerup' ? 0 : 1,
+        bubbles: true,
+      }),
+    );
+  };
+  return {
+    down: (press: Press) => send('pointerdown', press),
+    move: (press: Press) => send('pointermove', press),
+    up: (press: Press) => send('pointerup', press),
+    click(press: Press) {
+      send('pointerdown', press);
+      send('pointerup', press);
+    },
+    drag(from: Press, to: Press, steps = 5) {
+      send('pointerdown', from);
+      for (let i = 1; i <= steps; i++) {
+        const x = from.x + ((to.x - from.x) * i) / steps;
+        const y = from.y + ((to.y - from.y) * i) / steps;
+        send('pointermove', { ...to, x, y });
+      }
+      send('pointerup', to);
+    },
+  };
+}
