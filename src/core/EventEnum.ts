@@ -3,10 +3,17 @@ import { names } from './names';
 /** The names of the app-wide events (`MessageManager`). */
 export const EventEnum = names([
   // Start-up and login
+  'REGISTER_ACCOUNT_COMPLETE',
+  'IMPORT_SERVER_COMPLETE',
+  'LOGIN_SERVER_LIST',
+  /** The account has no character on the chosen server: the player makes one. */
+  'CREATE_CHARACTER',
   'START_LOAD_RES',
   'LOGIN_CHECK_SUCCESS',
   'LOAD_PROGRESS',
   'LOADING_TIP',
+  /** The loading screen gives way, so that alerts show above it. */
+  'LOADING_ZORDER',
   'USER_DATA_COMPLETED',
   'ENTER_GAME',
   // Windows and stage

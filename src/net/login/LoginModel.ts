@@ -1,0 +1,125 @@
+import { pageValue } from '../../core/page';
+import { Single, single } from '../../core/single';
+import { RunGameInfo } from './RunGameInfo';
+
+/** Where and as whom the player logs in. Nothing resets it but a page reload; a reconnect renews the token only. */
+export class LoginModel extends Single {
+  static get instance(): LoginModel {
+    return single(LoginModel);
+  }
+
+  // Addresses of the login web server. The start-up sets them from the page's address and configuration.
+
+  checkLoginUrl = '';
+  registerUrl = '';
+  importServerUrl = '';
+  loginServerList = '';
+  queryAccountUrl = '';
+  queryServerUrl = '';
+  /** Kept, but not asked: these three requests take their address from the page configuration. */
+  registerTokenUrl = '';
+  randomNameUrl = '';
+  createAccountUrl = '';
+
+  // The publishing platform, and what the login web server expects with each request.
+
+  platCode = '';
+  /** The same as `platCode` once the start-up has read the page's configuration. */
+  pid = 'norquil';
+  subPid = '';
+  /** A fixed number of the protocol, not a clock reading. */
+  readonly time = 145433;
+  readonly ver = 9324324;
+  readonly area = '1';
+  /** 1 in a client of the platform that is not its desktop client. */
+  isInclient = 0;
+  /** 1 in the platform's desktop client. */
+  has_micro_client = 0;
+
+  // The chosen server and character.
+
+  /** The bare number; some requests put an "S" before it. */
+  serverId = '';
+  roleId = '';
+  /** WebSocket address of the game server. */
+  serverHost = '';
+  notice = '';
+
+  // How far the login has come.
+
+  /** The character was made in this visit and has not yet entered its first map. */
+  isNewRole = false;
+  /** The main atlases and tables are there. */
+  allLoaded = false;
+  isLoginCheckSuccess = false;
+  /** `GameMain` exists: from now on a login check ends a reconnect. */
+  isGameMainInit = false;
+  /** While the cross server's socket is open. */
+  isInCrossServer = false;
+
+  // After the player's login.
+
+  playerLv = 0;
+  crossServerHost = '';
+  crossToken = '';
+  crossType = 0;
+
+  // The page.
+
+  /** The arguments of the page's address, as written there. */
+  urlArgs: Record<string, string> = {};
+  rungameInfo = new RunGameInfo();
+  showMessage = '0';
+  /** What the hosting platform offers. */
+  is_share = false;
+  is_focus = false;
+  is_realverify = false;
+
+  private _token?: string;
+
+  /** Admits the character to the game server; each login check needs a fresh one. */
+  get token(): string {
+    return this._token ?? setting('token');
+  }
+
+  set token(value: string) {
+    this._token = value;
+  }
+
+  /** Signs requests to the login web server, which shares it. */
+  get appKey(): string {
+    return setting('appKey');
+  }
+
+  setServerHostUrl(host: string, port?: number | string) {
+    this.serverHost = socketAddress(host, port);
+  }
+
+  setCrossServerHostUrl(host: string, port?: number | string) {
+    this.crossServerHost = socketAddress(host, port);
+  }
+
+  /** The picture of a server's state: 0, 1 or 2. */
+  getServerStateUrl(state: number): string {
+    return `LoginGame/img_serverState${state === 1 || state === 2 ? state : 0}.png`;
+  }
+
+  /** Whether this page belongs to the platform; what is left out or empty matches any. */
+  checkPlatform(platCode?: string, pid?: string, subPid?: string): boolean {
+    return (
+      (!platCode || platCode === this.platCode) &&
+      (!pid || pid === this.pid) &&
+      (!subPid || subPid === this.subPid)
+    );
+  }
+}
+
+function setting(name: string): string {
+  return String(pageValue(name) ?? '');
+}
+
+/** A secure page may open secure sockets only. */
+function socketAddress(host: string, port?: number | string): string {
+  const scheme = globalThis.location?.protocol === 'https:' ? 'wss' : 'ws';
+  return `${scheme}://${host}${Number(port) ? `:${port}` : ''}`;
+}
