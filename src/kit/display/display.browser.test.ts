@@ -157,7 +157,8 @@ test('list selection: taps, refills, -1 and emptying', () => {
 
   drawn.length = 0;
   rows.scrollBar.value = 40;
-  rows.array = rows.array;
+  const { array } = rows;
+  rows.array = array;
   expect([rows.selectedIndex, rows.scrollBar.value]).toEqual([1, 40]);
   expect(drawn.slice(-5)).toEqual([2, 3, 4, 5, 6]);
 

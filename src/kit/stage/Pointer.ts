@@ -74,7 +74,7 @@ export class Pointer {
   private click({ pressed, index }: Finger, released: Node, event: PointerEvent) {
     let target: Node | null | undefined = pressed;
     while (target && !target.contains(released)) target = target.parent;
-    if (!target || (target === this._stage && released !== this._stage)) return;
+    if (!target || (target === this._stage && pressed !== released)) return;
     if (target !== released && !target.catchesPointer) return;
     this.send('click', target, event, index);
     const last = this._lastClick;
