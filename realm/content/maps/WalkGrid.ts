@@ -1,0 +1,284 @@
+import { CellType, type MapConfig, MapAreaId } from '../../../src/world/map/MapConfigFile';
+import { outlineToSegments, traceOutlines } from '../../../src/world/nav/traceOutlines';
+import { Field, type Shape, type Spot } from './ground/Field';
+import { DRY, type Terrain } from './ground/Terrain';
+import type { MapLayout, Thing } from './layout/MapLayout';
+import { kinds } from './props/kinds';
+import { FORESHORTEN } from './view';
+
+export const TILE = 25;
+/** The camera stops short of the map's edges; nobody should walk out of its sight. */
+const EDGE = { left: 5, right: 5, top: 8, bottom: 4 };
+/** Steeper ground than this (height over width) can't be walked. */
+const STEEP = 0.75;
+/** How far behind a wall one may go before it gets in the way of the picture, in screen pixels. */
+const HIDE = 55;
+/** Outline groups are counted with 16 bits in the map file. */
+const LONGEST = 32_000;
+
+/** Where one can walk on a map, and what hides a walker. */
+export class WalkGrid {
+  readonly columns: number;
+  readonly rows: number;
+  readonly types: Int8Array;
+  readonly hidden: Uint8Array;
+  readonly areas: Int16Array;
+
+  constructor(
+    readonly layout: MapLayout,
+    terrain: Terrain,
+    things: Thing[],
+    entry: Spot,
+  ) {
+    this.columns = Math.floor(layout.width / TILE);
+    this.rows = Math.floor(layout.height / TILE);
+    const size = this.columns * this.rows;
+    this.types = new Int8Array(size);
+    this.hidden = new Uint8Array(size);
+    this.areas = new Int16Array(size).fill(-1);
+    this.walkLand(terrain);
+    for (const thing of things) this.stand(thing, terrain);
+    for (const thing of things) this.deck(thing);
+    this.frame();
+    this.tidy();
+    this.reach(entry);
+  }
+
+  isWalkable(x: number, y: number) {
+    const [column, row] = [Math.floor(x / TILE), Math.floor(y / TILE)];
+    if (column < 0 || row < 0 || column >= this.columns || row >= this.rows) return false;
+    return this.types[row * this.columns + column] >= CellType.NORMAL_CANGO;
+  }
+
+  /** Looks along each column as the eye does: what is hidden behind a rise can't be stepped on. */
+  private walkLand(terrain: Terrain) {
+    const { layout, columns, rows, types } = this;
+    const closed = new Field(layout.width, layout.height, layout.closed);
+    const step = 5;
+    const lines = rows * (TILE / step);
+    const open = new Uint8Array(lines);
+    const ford = new Uint8Array(lines);
+    const votes = new Uint8Array(columns * rows);
+    const wet = new Uint8Array(columns * rows);
+    const places = [4, 12.5, 21];
+    const roof = layout.roof ?? Infinity;
+    for (let column = 0; column < columns; column++) {
+      for (const place of places) {
+        const x = column * TILE + place;
+        open.fill(0);
+        ford.fill(0);
+        let before = 0;
+        let cutting = false;
+        let filled = lines;
+        for (let y = layout.height + terrain.highest + 5; filled > 0 && y > terrain.lowest - 5; y -= step) {
+          const ground = terrain.height(x, y, false);
+          const level = terrain.water(x, y);
+          const z = Math.max(ground, level);
+          const line = Math.max(0, Math.ceil((y - z) / step));
+          cutting = z < before - 1 && (cutting || before > roof);
+          if (cutting) filled = Math.min(lines, line + 1);
+          if (line >= filled) continue;
+          // A jump over several lines is a face, and faces are blocked.
+          const flat = filled - line <= 2 || filled === lines;
+          const shallow = level === DRY || level - ground < 9;
+          let free = flat && shallow && z < roof && closed.at(x, y) < 0;
+          if (free) {
+            const dx = (terrain.height(x + 9, y, false) - terrain.height(x - 9, y, false)) / 18;
+            const dy = (terrain.height(x, y + 9, false) - terrain.height(x, y - 9, false)) / 18;
+            free = Math.hypot(dx, dy) < STEEP;
+          }
+          for (let l = line; l < filled; l++) {
+            open[l] = free ? 1 : 0;
+            ford[l] = free && level > ground ? 1 : 0;
+          }
+          // Behind the rim of a height the land beyond looks near, but lies far below.
+          if (before - z > 18 && !layout.roof) open.fill(0, Math.max(0, filled - 2), filled + 3);
+          before = z;
+          filled = line;
+        }
+        for (let line = 0; line < lines; line++) {
+          const at = Math.floor((line * step) / TILE) * columns + column;
+          votes[at] += open[line];
+          wet[at] += ford[line];
+        }
+      }
+    }
+    const all = places.length * (TILE / step);
+    for (let at = 0; at < types.length; at++) {
+      if (votes[at] < all * 0.7) continue;
+      types[at] = wet[at] > all / 2 ? CellType.WATERS_CANGO : CellType.NORMAL_CANGO;
+    }
+  }
+
+  private stand(thing: Thing, terrain: Terrain) {
+    const kind = kinds[thing.kind];
+    const z = terrain.height(thing.x, thing.y, false) + (thing.z ?? 0);
+    const screenY = thing.y - z;
+    if (kind.foot) {
+      const tall = (kind.tall ?? 0) * FORESHORTEN;
+      this.sweep(thing, screenY, kind.foot, tall, (at, up) => {
+        if (up <= Math.max(0, tall - HIDE)) this.types[at] = CellType.NORMAL_STOP;
+        else this.hidden[at] = 1;
+      });
+    }
+    if (kind.crown) {
+      const [half, from, to] = kind.crown;
+      const middle = screenY - ((from + to) / 2) * FORESHORTEN;
+      const high = ((to - from) / 2) * FORESHORTEN + half * 0.3;
+      this.eachTile(thing.x - half, middle - high, thing.x + half, middle + high, (at, x, y) => {
+        if (((x - thing.x) / half) ** 2 + ((y - middle) / high) ** 2 < 0.8) this.hidden[at] = 1;
+      });
+    }
+  }
+
+  private deck(thing: Thing) {
+    const kind = kinds[thing.kind];
+    if (!kind.deck) return;
+    const screenY = thing.y - (thing.z ?? 0);
+    this.sweep(thing, screenY, kind.deck, 0, (at) => {
+      this.types[at] = CellType.NORMAL_CANGO;
+    });
+  }
+
+  /** Visits the tiles over a thing's turned foot, and those that it hides as it rises. */
+  private sweep(
+    thing: Thing,
+    screenY: number,
+    [halfWidth, halfDepth]: readonly [number, number],
+    tall: number,
+    visit: (at: number, up: number) => void,
+  ) {
+    const turn = ((thing.yaw ?? 0) * Math.PI) / 180;
+    const [cos, sin] = [Math.cos(turn), Math.sin(turn)];
+    const wide = Math.abs(cos) * halfWidth + Math.abs(sin) * halfDepth;
+    const deep = (Math.abs(sin) * halfWidth + Math.abs(cos) * halfDepth) * FORESHORTEN;
+    // Small things still take the tile they stand on.
+    const [w, d] = [Math.max(halfWidth, 11), Math.max(halfDepth, 16)];
+    this.eachTile(
+      thing.x - wide - TILE,
+      screenY - deep - tall - TILE,
+      thing.x + wide + TILE,
+      screenY + deep + TILE,
+      (at, x, y) => {
+        for (let up = 0; up <= tall; up += 12) {
+          const dx = x - thing.x;
+          const dy = -(y + up - screenY) / FORESHORTEN;
+          if (Math.abs(dx * cos + dy * sin) <= w && Math.abs(dy * cos - dx * sin) <= d) {
+            visit(at, up);
+            break;
+          }
+        }
+      },
+    );
+  }
+
+  private eachTile(
+    left: number,
+    top: number,
+    right: number,
+    bottom: number,
+    visit: (at: number, x: number, y: number) => void,
+  ) {
+    const first = Math.max(0, Math.floor(left / TILE));
+    const last = Math.min(this.columns - 1, Math.floor(right / TILE));
+    for (
+      let row = Math.max(0, Math.floor(top / TILE));
+      row <= Math.min(this.rows - 1, Math.floor(bottom / TILE));
+      row++
+    ) {
+      for (let column = first; column <= last; column++) {
+        visit(row * this.columns + column, (column + 0.5) * TILE, (row + 0.5) * TILE);
+      }
+    }
+  }
+
+  private frame() {
+    for (let row = 0; row < this.rows; row++) {
+      for (let column = 0; column < this.columns; column++) {
+        const inside =
+          column >= EDGE.left &&
+          row >= EDGE.top &&
+          column < this.columns - EDGE.right &&
+          row < this.rows - EDGE.bottom;
+        if (!inside) this.types[row * this.columns + column] = CellType.NORMAL_STOP;
+      }
+    }
+  }
+
+  /** Closes nooks of one tile and passages that exist only across a corner. */
+  private tidy() {
+    const { columns, rows, types } = this;
+    const free = (at: number) => types[at] >= CellType.NORMAL_CANGO;
+    for (let pass = 0; pass < 3; pass++) {
+      for (let row = 1; row < rows - 1; row++) {
+        for (let column = 1; column < columns - 1; column++) {
+          const at = row * columns + column;
+          if (!free(at)) continue;
+          const [up, down, left, right] = [
+            free(at - columns),
+            free(at + columns),
+            free(at - 1),
+            free(at + 1),
+          ];
+          const narrow = (!up && !down) || (!left && !right);
+          const corner =
+            (free(at - columns - 1) && !up && !left) ||
+            (free(at - columns + 1) && !up && !right) ||
+            (free(at + columns - 1) && !down && !left) ||
+            (free(at + columns + 1) && !down && !right);
+          if (narrow || corner) types[at] = CellType.NORMAL_STOP;
+        }
+      }
+    }
+  }
+
+  /** Everything that can't be reached from the entry is blocked: one walking region remains. */
+  private reach([x, y]: Spot) {
+    const { columns, types, areas } = this;
+    const start = Math.floor(y / TILE) * columns + Math.floor(x / TILE);
+    const queue = types[start] >= CellType.NORMAL_CANGO ? [start] : [];
+    for (const at of queue) areas[at] = 1;
+    for (let i = 0; i < queue.length; i++) {
+      for (const next of [queue[i] - 1, queue[i] + 1, queue[i] - columns, queue[i] + columns]) {
+        if (areas[next] === 1 || types[next] < CellType.NORMAL_CANGO) continue;
+        areas[next] = 1;
+        queue.push(next);
+      }
+    }
+    for (let at = 0; at < types.length; at++) if (areas[at] < 0) types[at] = CellType.NORMAL_STOP;
+  }
+
+  /** The grid in the form of the map's file. */
+  toConfig(safe: Shape[]): MapConfig {
+    const { layout, columns, rows, types } = this;
+    const blocked = (column: number, row: number) => types[row * columns + column] < CellType.NORMAL_CANGO;
+    const coordinates: number[][] = [];
+    for (const outline of traceOutlines(blocked, columns, rows)) {
+      const segments = outlineToSegments(outline, TILE);
+      for (let at = 0; at < segments.length; at += LONGEST)
+        coordinates.push(segments.slice(at, at + LONGEST));
+    }
+    const serverAreas = new Int16Array(columns * rows);
+    const safety = new Field(layout.width, layout.height, safe);
+    for (let at = 0; at < serverAreas.length; at++) {
+      const x = ((at % columns) + 0.5) * TILE;
+      const y = (Math.floor(at / columns) + 0.5) * TILE;
+      if (areaOpen(types[at]) && safety.at(x, y) > 0) serverAreas[at] = MapAreaId.SAFE_AREAID;
+    }
+    return {
+      version: 1,
+      width: layout.width,
+      height: layout.height,
+      columns,
+      rows,
+      walkTypes: types,
+      transparents: this.hidden,
+      pathAreas: this.areas,
+      clientAreas: new Int16Array(columns * rows),
+      serverAreas,
+      coordinates,
+    };
+  }
+}
+
+const areaOpen = (type: number) => type >= CellType.NORMAL_CANGO;

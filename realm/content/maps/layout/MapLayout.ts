@@ -1,0 +1,164 @@
+import type { Shape, Spot } from '../ground/Field';
+
+/** Kinds of ground, painted by the patches of the same names. */
+export type CoverName =
+  | 'meadow'
+  | 'turf'
+  | 'earth'
+  | 'forest'
+  | 'gravel'
+  | 'sand'
+  | 'moss'
+  | 'paving'
+  | 'cobbles'
+  | 'planks'
+  | 'cavefloor'
+  | 'flagstones'
+  | 'ash';
+
+/** What stands up where the ground jumps. */
+export type FaceName = 'cliff' | 'wall' | 'bank' | 'cavewall';
+
+/** Ground laid over what lies below it in the list. */
+export interface Layer {
+  cover: CoverName;
+  /** Everywhere when absent. */
+  shapes?: Shape[];
+  /** Pixels over which it thins out, and by which its edge wanders. */
+  soft?: number;
+  rough?: number;
+  /** Comes in patches of about this size that take this share of its shape. */
+  patches?: { size: number; share: number };
+}
+
+/** Ground that lies higher or lower than what is around it. Heights are screen pixels. */
+export interface Rise {
+  shapes: Shape[];
+  z: number;
+  /** Pixels on the plan from foot to top: below about 40 nobody can walk there. */
+  edge: number;
+  rough?: number;
+  face?: FaceName;
+}
+
+/** A slope or flight of steps between two heights. */
+export interface Ramp {
+  from: readonly [x: number, y: number, z: number];
+  to: readonly [x: number, y: number, z: number];
+  width: number;
+  steps?: boolean;
+}
+
+export interface Water {
+  shapes: Shape[];
+  /** Height of its surface. */
+  z: number;
+  deep: number;
+  /** Pixels from the shore to full depth. */
+  bank: number;
+  rough?: number;
+  /** Where it is shallow enough to wade. */
+  fords?: Shape[];
+  kind?: 'river' | 'canal' | 'dark';
+}
+
+export interface Thing {
+  kind: string;
+  /** Where its origin stands on the plan. */
+  x: number;
+  y: number;
+  variant?: number;
+  /** Degrees, counter-clockwise from above. */
+  yaw?: number;
+  /** Height above the ground below it. */
+  z?: number;
+}
+
+/** Things strewn by chance, always the same way. */
+export interface Scatter {
+  kinds: readonly string[];
+  shapes?: Shape[];
+  /** Pixels between neighbours. */
+  gap: number;
+  /** Share of places taken. */
+  share?: number;
+  /** Grows in groups of about this size. */
+  groups?: number;
+  /** Only on ground with one of these covers. */
+  on?: readonly CoverName[];
+  /** Pixels to keep from water, paths and steep ground. */
+  away?: number;
+}
+
+/** Places of play are map pixels, as a player sees them. */
+export interface Npc {
+  id: number;
+  name: string;
+  /** What the person is there for. */
+  role: string;
+  at: Spot;
+  /** Facing in steps of 45 degrees, 0 to the right, 2 up the screen. */
+  dir: number;
+}
+
+export interface Gate {
+  id: number;
+  at: Spot;
+  /** Where one stands after coming through this gate from the other side. */
+  arrival: Spot;
+  targetMap: string;
+  targetGate: number;
+}
+
+export interface MonsterGround {
+  kind: string;
+  name: string;
+  level: number;
+  count: number;
+  at: Spot;
+  radius: number;
+}
+
+/** What tables and the game server need to know of a map. */
+export interface MapFacts {
+  id: string;
+  /** Names the map's files. */
+  resource: string;
+  name: string;
+  /** Map pixels. */
+  width: number;
+  height: number;
+  /** Where a new character, or one who has died, stands up. */
+  spawn: Spot;
+  gates: Gate[];
+  npcs: Npc[];
+  monsters: MonsterGround[];
+  /** Where nobody may attack anybody. */
+  safe: Shape[];
+}
+
+export interface Light {
+  at: Spot;
+  z: number;
+  color: number;
+  reach: number;
+  power: number;
+}
+
+export interface MapLayout extends MapFacts {
+  seed: number;
+  /**
+   * Height above which there is only rock. Such rock hides no floor behind it: it is cut away there, so that one
+   * sees into the halls. Nobody walks on it.
+   */
+  roof?: number;
+  layers: Layer[];
+  rises: Rise[];
+  ramps: Ramp[];
+  waters: Water[];
+  /** Ground that nobody may enter though it looks open, such as thick wood. */
+  closed: Shape[];
+  things: Thing[];
+  scatter: Scatter[];
+  lights: Light[];
+}

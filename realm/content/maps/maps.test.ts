@@ -1,0 +1,26 @@
+import { describe, expect, it } from 'vitest';
+import { isWalkable, maps, walkGrid } from './index';
+
+describe.each(maps.map((map) => [map.name, map] as const))('%s', (_, map) => {
+  it('lets every person, gate and monster ground be reached from where one arrives', () => {
+    // The grid keeps a single region around the spawn point, so being walkable means being reachable.
+    const places = [
+      map.spawn,
+      ...map.gates.flatMap((gate) => [gate.at, gate.arrival]),
+      ...map.npcs.map((npc) => npc.at),
+      ...map.monsters.map((ground) => ground.at),
+    ];
+    expect(places.filter(([x, y]) => !isWalkable(map.id, x, y))).toEqual([]);
+    const grid = walkGrid(map.id);
+    const free = grid.types.filter((type) => type > 0).length;
+    expect(free / grid.types.length).toBeGreaterThan(0.2);
+  });
+
+  it('has gates that lead to a gate that leads back', () => {
+    for (const gate of map.gates) {
+      const target = maps.find((other) => other.id === gate.targetMap);
+      const back = target?.gates.find((other) => other.id === gate.targetGate);
+      expect([back?.targetMap, back?.targetGate]).toEqual([map.id, gate.id]);
+    }
+  });
+});

@@ -1,0 +1,183 @@
+import { COVER } from '../ground/covers';
+import { DRY } from '../ground/Terrain';
+import type { Sprite } from '../mesh/Sprite';
+import { clamp } from '../random';
+import { FORESHORTEN, SUN } from '../view';
+import { Kind, type Picture } from './Picture';
+import { CELL, type Plan } from './Plan';
+
+export interface Grounds {
+  /** The cover of each layer. */
+  layers: Sprite[];
+  faces: Record<string, Sprite>;
+}
+
+/**
+ * Draws the bare land. Each column is walked from the front to the back, so that what lies in front and higher
+ * hides what lies behind it.
+ */
+export function paintGround(picture: Picture, plan: Plan, grounds: Grounds) {
+  const { width, height, left, top } = picture;
+  const lowest = Math.min(plan.terrain.lowest, 0);
+  const highest = plan.terrain.highest;
+  const fromY = top + height + highest + 1;
+  const toY = Math.floor(top + lowest) - 1;
+  const roof = plan.terrain.layout.roof ?? Infinity;
+  for (let column = 0; column < width; column++) {
+    const x = left + column;
+    const gx = (x - plan.left) / CELL;
+    const cellX = gx | 0;
+    const u = gx - cellX;
+    let filled = height;
+    let before = 0;
+    let first = true;
+    let cutting = false;
+    for (let y = fromY; y >= toY && filled > 0; y--) {
+      const gy = (y - plan.top) / CELL;
+      const cellY = gy | 0;
+      const at = cellY * plan.columns + cellX;
+      const v = gy - cellY;
+      const ground = lerp4(plan.height, at, plan.columns, u, v);
+      const level = plan.water[at];
+      const wet = level > ground;
+      const z = wet ? level : ground;
+      const row = Math.ceil(y - z - top);
+      cutting = z < before - 1 && (cutting || before > roof);
+      if (cutting) filled = clamp(row + 1, 0, height);
+      if (row < filled) {
+        const jump = first ? 0 : z - before;
+        const steep = jump > 3 && filled - row > 2;
+        for (let r = filled - 1; r >= row && r >= 0; r--) {
+          const pixel = r * width + column;
+          if (steep) {
+            const at = y - (top + r);
+            if (wet && before < level - 12) fall(picture, pixel, at);
+            else face(picture, pixel, plan, grounds, x, y, at, at - before, jump);
+          } else {
+            const here = wet ? level : Math.abs(jump) > 1 ? y - (top + r) : z;
+            land(picture, pixel, plan, grounds, x, y, here, at, u, v);
+            if (wet) {
+              picture.wet[pixel] = level - ground;
+              picture.kind[pixel] = Kind.water;
+            }
+          }
+        }
+        filled = Math.max(0, row);
+      }
+      before = z;
+      first = false;
+    }
+  }
+}
+
+function lerp4(values: Float32Array | Uint8Array, at: number, columns: number, u: number, v: number) {
+  const top = values[at] + (values[at + 1] - values[at]) * u;
+  const bottom = values[at + columns] + (values[at + columns + 1] - values[at + columns]) * u;
+  return top + (bottom - top) * v;
+}
+
+function land(
+  picture: Picture,
+  pixel: number,
+  plan: Plan,
+  grounds: Grounds,
+  x: number,
+  y: number,
+  z: number,
+  at: number,
+  u: number,
+  v: number,
+) {
+  const shift = plan.shift[at];
+  const px = wrap(x + (shift & 255) * 3);
+  const py = wrap(y + (shift >> 8) * 3);
+  let place = py * COVER + px;
+  const lead = plan.lead[at];
+  let other = place;
+  if (lead < 150) {
+    const next = plan.other[at];
+    other = wrap(y + (next >> 8) * 3) * COVER + wrap(x + (next & 255) * 3);
+  }
+  let index = plan.only[at];
+  if (index === 255) {
+    index = 0;
+    const { weights, columns } = plan;
+    for (let i = 1; i < weights.length; i++) {
+      const weight = lerp4(weights[i], at, columns, u, v);
+      if (weight < 1) continue;
+      // What stands higher wins at the border: blades over earth, stones through grass.
+      const over = grounds.layers[i].rise[place] - grounds.layers[index].rise[place];
+      if (weight + over * 9 > 128) index = i;
+    }
+  }
+  const cover = grounds.layers[index];
+  if (other !== place && cover.rise[other] * 12 > cover.rise[place] * 12 + lead) place = other;
+
+  const { columns, height } = plan;
+  // Slopes take the sun in another way than the level patch did.
+  const sx = (height[at + 1] - height[at]) / CELL;
+  const sy = (height[at + columns] - height[at]) / CELL;
+  let sun = 1;
+  if (sx !== 0 || sy !== 0) {
+    const nx = -sx / FORESHORTEN;
+    const facing = (nx * SUN.x + sy * SUN.y + SUN.z) / Math.sqrt(nx * nx + sy * sy + 1);
+    sun = clamp(facing / SUN.z, 0, 1.35);
+  }
+  sun *= lerp4(plan.open, at, columns, u, v);
+  const c = picture.color;
+  const to = pixel * 3;
+  const from = place * 4;
+  c[to] = cover.color[from];
+  c[to + 1] = cover.color[from + 1];
+  c[to + 2] = cover.color[from + 2];
+  picture.sun[pixel] = Math.min(255, cover.light[from] * sun);
+  picture.sky[pixel] = cover.light[from + 1];
+  picture.glow[pixel] = cover.light[from + 2];
+  picture.normalX[pixel] = cover.normal[place * 2];
+  picture.normalY[pixel] = cover.normal[place * 2 + 1];
+  picture.z[pixel] = z;
+  picture.kind[pixel] = Kind.ground;
+}
+
+const wrap = (value: number) => ((value % COVER) + COVER) % COVER;
+
+/** A steep place: a patch of wall seen from the front. */
+function face(
+  picture: Picture,
+  pixel: number,
+  plan: Plan,
+  grounds: Grounds,
+  x: number,
+  y: number,
+  z: number,
+  above: number,
+  jump: number,
+) {
+  const cover = grounds.faces[plan.terrain.face(x, y)];
+  const place = wrap(Math.round(-z)) * COVER + wrap(Math.round(x + y * 0.6));
+  const from = place * 4;
+  const to = pixel * 3;
+  picture.color[to] = cover.color[from];
+  picture.color[to + 1] = cover.color[from + 1];
+  picture.color[to + 2] = cover.color[from + 2];
+  const foot = clamp(0.45 + above / 60);
+  const crest = clamp(1.25 - (jump - above) / 30, 1, 1.25);
+  picture.sun[pixel] = Math.min(255, cover.light[from] * crest);
+  picture.sky[pixel] = Math.min(255, cover.light[from + 1] * foot * crest);
+  picture.glow[pixel] = 0;
+  picture.normalX[pixel] = cover.normal[place * 2];
+  picture.normalY[pixel] = cover.normal[place * 2 + 1];
+  picture.z[pixel] = z;
+  picture.kind[pixel] = Kind.face;
+}
+
+function fall(picture: Picture, pixel: number, z: number) {
+  picture.color.fill(205, pixel * 3, pixel * 3 + 3);
+  picture.sun[pixel] = 150;
+  picture.sky[pixel] = 190;
+  picture.normalY[pixel] = 70;
+  picture.z[pixel] = z;
+  picture.kind[pixel] = Kind.fall;
+}
+
+export const isDry = (level: number) => level <= DRY;
