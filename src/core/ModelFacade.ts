@@ -1,37 +1,46 @@
+import type * as needs from './FeatureNeeds';
 import { single } from './single';
+import type { TabBaseModel } from './tables/TabBaseModel';
 
 /**
- * The feature models that others may use, reached as `Global.model.props`. A feature that others need gets
- * a line here, typed with `import type`; `src/app/` puts the class behind it with `provideModels`.
+ * What features and helpers may use of each other, reached as `Global.model.props`. A feature that others need
+ * gets a line here, typed with `import type`; `src/app/` puts the class behind it with `provideModels`.
  *
- * A line marked `?` stands for a feature that is not built yet: it names only what the shared helpers ask
- * of it, and they answer as for a player who has nothing of it.
+ * The lines marked `?` are features that are not built yet: the helpers answer as for a player who has nothing
+ * of them.
  */
 export interface ModelFacade {
-  readonly login?: LoginNeeds;
-  readonly scene?: SceneNeeds;
-  readonly props?: PropsNeeds;
-}
+  /** The shared data tables. */
+  readonly tabBase: TabBaseModel;
 
-interface LoginNeeds {
-  readonly serverId: string;
-  readonly platCode: string;
-  readonly isNewRole: boolean;
-}
-
-interface SceneNeeds {
-  readonly currentMapID: string;
-}
-
-interface PropTemplate {
-  readonly name: string;
-  readonly colorName: string;
-}
-
-interface PropsNeeds {
-  readonly itemVos: Record<string, PropTemplate | undefined>;
-  readonly equipVos: Record<string, PropTemplate | undefined>;
-  getPropVoByID(id: string): PropTemplate | undefined;
+  readonly login?: needs.LoginNeeds;
+  readonly user?: needs.UserNeeds;
+  readonly scene?: needs.SceneNeeds;
+  readonly props?: needs.PropsNeeds;
+  readonly tips?: needs.TipsNeeds;
+  readonly assist?: needs.AssistNeeds;
+  readonly music?: needs.MusicNeeds;
+  readonly copy?: needs.CopyNeeds;
+  readonly treasure?: needs.TreasureNeeds;
+  readonly pet?: needs.PetNeeds;
+  readonly horse?: needs.HorseNeeds;
+  readonly team?: needs.TeamNeeds;
+  readonly fuli?: needs.FuliNeeds;
+  readonly daily?: needs.DailyNeeds;
+  readonly equipment?: needs.EquipmentNeeds;
+  readonly wing?: needs.WingNeeds;
+  readonly gem?: needs.GemNeeds;
+  readonly noble?: needs.NobleNeeds;
+  readonly redPacket?: needs.RedPacketNeeds;
+  readonly weekMonthCard?: needs.WeekMonthCardNeeds;
+  readonly rewardCard?: needs.RewardCardNeeds;
+  readonly shobak?: needs.ShobakNeeds;
+  readonly npcEnter?: needs.NpcEnterNeeds;
+  readonly vip?: needs.VipNeeds;
+  readonly shop?: needs.ShopNeeds;
+  readonly handBook?: needs.HandBookNeeds;
+  readonly skillConfig?: needs.SkillConfigNeeds;
+  readonly buffConfig?: needs.BuffConfigNeeds;
 }
 
 type ModelClasses = { [K in keyof ModelFacade]?: new () => NonNullable<ModelFacade[K]> };

@@ -78,3 +78,10 @@ export const lists = (outer: string, inner: string) =>
 
 /** A number that is stored as text; an empty text is 0. */
 export const numeric = stored<string, number>(str, Number, (value) => (value ? String(value) : ''));
+
+/** A fraction that is stored as a whole number of hundredths. */
+export const hundredths = stored<number, number>(
+  i32,
+  (raw) => raw / 100,
+  (value) => Math.round(value * 100),
+);

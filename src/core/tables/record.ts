@@ -28,18 +28,22 @@ export interface RecordClass {
 export type Row<C extends RecordClass> = Partial<FieldValues<C['fields']>>;
 
 /**
- * The base class of a table's records, from its columns in their stored order. Values that follow from the
- * columns are getters:
+ * The base class of a table's records: its columns in their stored order, then what follows from them. Such a
+ * value is made when somebody first reads it, and kept.
  *
- *     export class TbPet extends record({ id: i32, name: str, skills: list(';'), stars: i8 }) {
+ *     export class TbPet extends record(
+ *       { id: i32, name: str, skill: str, stars: i8 },
+ *       { skills: (row) => row.skill.split(';') },
+ *     ) {
  *       get isRare() {
  *         return this.stars > 4;
  *       }
  *     }
  */
-export function record<const F extends Fields>(
+export function record<const F extends Fields, D = unknown>(
   fields: F,
-): { new (): FieldValues<F> & TableRecord; readonly fields: F } {
+  derived?: { [K in keyof D]: (row: FieldValues<F>) => D[K] },
+): { new (): FieldValues<F> & Readonly<D> & TableRecord; readonly fields: F } {
   const names = Object.keys(fields);
   const types = Object.values(fields);
   // A copy of parsed JSON keeps its fields in one compact block however many they are; objects that get
@@ -48,7 +52,7 @@ export function record<const F extends Fields>(
     JSON.stringify(Object.fromEntries(names.map((name, i) => [name, types[i].empty]))),
   );
 
-  return class {
+  class Base {
     static readonly fields = fields;
 
     constructor() {
@@ -60,5 +64,16 @@ export function record<const F extends Fields>(
       const values = this as Record<string, unknown>;
       for (let i = 0; i < names.length; i++) values[names[i]] = types[i].read(bytes);
     }
-  } as never;
+  }
+  for (const [name, make] of Object.entries<(row: never) => unknown>(derived ?? {})) {
+    Object.defineProperty(Base.prototype, name, {
+      configurable: true,
+      get(this: never) {
+        const value = make(this);
+        Object.defineProperty(this, name, { value, configurable: true });
+        return value;
+      },
+    });
+  }
+  return Base as never;
 }

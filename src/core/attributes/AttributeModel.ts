@@ -1,0 +1,201 @@
+import { Global } from '../Global';
+import { StringUtils } from '../helpers/StringUtils';
+import { Single, single } from '../single';
+import { flag, i8, numeric, str } from '../tables/fieldTypes';
+import { record } from '../tables/record';
+import { Trace } from '../Trace';
+import { PropertyType } from './PropertyType';
+
+/** How an attribute of `PropertyType` is called, shown and valued. */
+export class AttInfoVo extends record({
+  id: str,
+  attName: str,
+  /** Combat power per point. */
+  powerRate: numeric,
+  /** 0: not in panels, 1: a number, 2: a percentage. */
+  showType: i8,
+  /** What 100% is. */
+  convertRate: numeric,
+  /** 1: in the list of the role window. */
+  showRoleView: i8,
+  isWhole: flag,
+}) {
+  /** Its place, from 1, among those of the role window. */
+  idx = 0;
+
+  /** "0" for fractions. */
+  get isInteger() {
+    return this.isWhole ? '1' : '0';
+  }
+}
+
+export interface Attribute {
+  key: string;
+  value: number;
+}
+
+/** A row for the eye: a minimum and its maximum are one text, "10-20". */
+export interface ShownAttribute {
+  key: string;
+  value: number | string;
+}
+
+/** The values that are shown as one range, by the key of the minimum. */
+const maximumOf: Record<string, string> = {
+  [PropertyType.MIN_ATK]: PropertyType.MAX_ATK,
+  [PropertyType.MIN_DEF]: PropertyType.MAX_DEF,
+};
+const maxima = Object.values(maximumOf);
+
+/** Lists of attributes: from table texts, summed, valued and shown. */
+export class AttributeModel extends Single {
+  static get instance() {
+    return single(AttributeModel);
+  }
+
+  private _attInfo: Record<string, AttInfoVo> | undefined;
+
+  get attInfo(): Record<string, AttInfoVo> {
+    return (this._attInfo ??= Global.tableToObject('unlike_serverConfig_3', AttInfoVo) ?? {});
+  }
+
+  /** The attributes that the role window lists. */
+  get otherAttribute(): AttInfoVo[] {
+    const list = Object.values(this.attInfo).filter((info) => info.showRoleView === 1);
+    list.forEach((info, i) => (info.idx = i + 1));
+    return list;
+  }
+
+  /** Empty names are left out; of a value such as "3,120" the last part counts. */
+  formatPropertyArr(names: readonly string[], values: readonly string[] | number): Attribute[] {
+    const list: Attribute[] = [];
+    names.forEach((key, i) => {
+      const value = typeof values === 'number' ? values : Number(values[i]?.split(',').at(-1) ?? 0);
+      if (key) list.push({ key, value });
+    });
+    return list;
+  }
+
+  formatPropertyStringArr(names: readonly string[], values: readonly string[]) {
+    return names.map((key, i) => ({ key, value: values[i] })).filter(({ key }) => key);
+  }
+
+  formatPropertyObj(names: readonly string[], values: readonly string[]): Record<string, number> {
+    return Object.fromEntries(
+      this.formatPropertyStringArr(names, values).map((one) => [one.key, Number(one.value)]),
+    );
+  }
+
+  formatPropertyStringObj(names: readonly string[], values: readonly string[]): Record<string, string> {
+    return Object.fromEntries(this.formatPropertyStringArr(names, values).map((one) => [one.key, one.value]));
+  }
+
+  /** For display: a minimum and its maximum become one row; one that is missing counts as 0. */
+  mergeMaxMinPropertys(list: readonly Attribute[]): ShownAttribute[] {
+    const valueOf = (key: string) => list.find((one) => one.key === key)?.value;
+    const rows: ShownAttribute[] = [];
+    for (const { key, value } of list) {
+      const maximum = maximumOf[key];
+      if (!maxima.includes(key))
+        rows.push({ key, value: maximum ? `${value}-${valueOf(maximum) ?? 0}` : value });
+    }
+    for (const [minimum, maximum] of Object.entries(maximumOf)) {
+      const lone = valueOf(minimum) === undefined ? valueOf(maximum) : undefined;
+      if (lone !== undefined) rows.push({ key: minimum, value: `0-${lone}` });
+    }
+    return rows;
+  }
+
+  /** Adds (mode 1) or subtracts the second list to the first, in place; new keys are appended as they are. */
+  calcProperty(target: Attribute[], other: readonly Attribute[], mode = 1) {
+    for (const { key, value } of other) {
+      const known = target.find((one) => one.key === key);
+      if (known) known.value += mode === 1 ? value : -value;
+      else target.push({ key, value });
+    }
+  }
+
+  /** The combat power of a list. A value such as "hp_zl_a,120" is valued as that attribute. */
+  getPowerByAttarr(list: readonly ShownAttribute[]): number {
+    let power = 0;
+    for (const { key, value } of list) {
+      if (!this.attInfo[key]) continue;
+      const isNumber = !isNaN(Number(value));
+      const [valuedAs, amount] = isNumber ? [key, value] : String(value).split(',');
+      power += Number(amount ?? 0) * (this.attInfo[valuedAs]?.powerRate ?? 0);
+    }
+    return Math.floor(power);
+  }
+
+  getPowerByAttobj(values: Record<string, number | string>): number {
+    return this.getPowerByAttarr(Object.entries(values).map(([key, value]) => ({ key, value })));
+  }
+
+  /** Buffs add nothing to the combat power. */
+  getPowerByBuffId(_buffId: string): number {
+    return 0;
+  }
+
+  getIsShowInPanel(key: string): boolean {
+    return !!this.find(key)?.showType;
+  }
+
+  filterShowInPanel<T extends { key: string }>(list: readonly T[]): T[] {
+    return list.filter(({ key }) => this.getIsShowInPanel(key));
+  }
+
+  getAttName(key: string): string {
+    return this.find(key)?.attName ?? missing(key);
+  }
+
+  getAttNameEx(key: string): string {
+    return this.getAttName(key);
+  }
+
+  getAttValueByType(key: string, value: number | string | undefined): string {
+    if (!key) return '';
+    const info = this.find(key);
+    return info ? this.getAttValue(info, value) : missing(key);
+  }
+
+  getAttValue(info: AttInfoVo | undefined, value: number | string | undefined): string {
+    if (!info) return '';
+    if (info.showType === 2) return `${Math.round((Number(value || 0) / info.convertRate) * 10000) / 100}%`;
+    return String(value || 0);
+  }
+
+  /** The player's own value of a server property (a number of the schema's `PropertyType`). */
+  getValueStr(property: number): number | undefined {
+    return Global.model.user?.userData?.playerData?.base[property];
+  }
+
+  /** One line per attribute as rich text. */
+  formatPropertysHtml(
+    list: readonly Attribute[],
+    nameColor: string,
+    valueColor: string,
+    size: number | string,
+    endsWithBreak = true,
+  ): string {
+    const rows = this.mergeMaxMinPropertys(list).map(({ key, value }) => {
+      const shown = typeof value === 'string' ? value : this.getAttValueByType(key, value);
+      const name = StringUtils.formatHtml(
+        `${'&nbsp;'.repeat(6)}${this.getAttName(key)}&nbsp;`,
+        nameColor,
+        size,
+      );
+      return name + StringUtils.formatHtml(shown, valueColor, size);
+    });
+    return rows.join('<br>') + (endsWithBreak && rows.length ? '<br>' : '');
+  }
+
+  private find(key: string): AttInfoVo | undefined {
+    const info = this.attInfo[key];
+    if (!info) Trace.log(missing(key));
+    return info;
+  }
+}
+
+function missing(key: string) {
+  return `${key}属性Vo不存在`;
+}

@@ -1,0 +1,35 @@
+/**
+ * The attributes that the data tables name. (The server numbers its own, wider list: `PropertyType` of the
+ * message schema.)
+ */
+export const PropertyType = {
+  HP: 'hp_zl_a',
+  MIN_ATK: 'minAttack_zl_a',
+  MAX_ATK: 'maxAttack_zl_a',
+  MIN_DEF: 'minDefense_zl_a',
+  MAX_DEF: 'maxDefense_zl_a',
+  HP_RATIO: 'hpRatio_zl_a',
+  ATK_RATIO: 'attackRatio_zl_a',
+  DEF_RATIO: 'defenseRatio_zl_a',
+  HP_ZL_P: 'hp_zl_p',
+  ATTACK_ZL_P: 'attack_zl_p',
+  DEFENSE_ZL_P: 'defense_zl_p',
+  ATTACKSPEED_ZL_P: 'attackSpeed_zl_p',
+  MOVESPEED: 'moveSpeed_zl_a',
+  ATTRIBUTEALL: 'attributeAll_zl_p',
+  ADD_RHAND_ATTRPER: 'weapon_zl_p',
+  HURT_RATIO: 'hurtRatio_zl_a',
+  RHURT_RATIO: 'reduceHurtRatio_zl_a',
+  APPEND_DAM: 'appendHurt_zl_a',
+  CRIT_DAM: 'critHurt_zl_a',
+  CRIT_DEF: 'critDefense_zl_a',
+  PKDEL: 'pkReduceHurt_zl_a',
+  EFFECT_DROP_RATE: 'dropRate_zl_a',
+  EXP_RATE: 'expRate_zl_a',
+  MB_LEVEL: 'mbLevel_zl_a',
+  SK_BOSSBAOJI: 'SK_bossBaoji',
+  SK_BOSSMIANSHANG: 'SK_bossMianshang',
+  SK_BOSSZENGSHANG: 'SK_bossZengshang',
+  SK_PkZengshang: 'SK_pkZengshang',
+  SK_PkMianshang: 'SK_pkMianshang',
+} as const;

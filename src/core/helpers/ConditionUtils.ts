@@ -1,0 +1,36 @@
+import { GameEnum } from '../GameEnum';
+import { Global } from '../Global';
+
+const icons: Record<string, string | undefined> = {
+  consumGold: 'Common/Main_Money02.png',
+  consumMoney: 'Common/Main_Money01.png',
+};
+
+/** Single costs that tell the player what is missing. */
+export class ConditionUtils {
+  static getConsumeIcon(type: string): string | undefined {
+    return icons[type];
+  }
+
+  static checkCondition(type: string, value: number): boolean {
+    const { user, tips, assist } = Global.model;
+    switch (type) {
+      case 'consumGold':
+        if (Number(user?.gold ?? 0) >= value) return true;
+        tips?.showTip(153, (yes) => {
+          if (yes) assist?.toLink(GameEnum.LINK_ID_TOP_UP);
+        });
+        return false;
+      case 'checkVipLv':
+        if ((user?.userData?.playerData?.vipLv ?? 0) >= value) return true;
+        tips?.showTip(150, null, value);
+        return false;
+      case 'consumMoney':
+        if (Number(user?.money ?? 0) >= value) return true;
+        tips?.showTip(663);
+        return false;
+      default:
+        return false;
+    }
+  }
+}

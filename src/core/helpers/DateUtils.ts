@@ -1,0 +1,196 @@
+import { GameEnum } from '../GameEnum';
+import { Global } from '../Global';
+import { Lang } from '../Lang';
+import { StringUtils } from './StringUtils';
+
+const SECOND = 1000;
+/** Units in the language table. */
+const units = { d: 1070, h: 1095, m: 3333, s: 1073 };
+
+/**
+ * Calendar and count-downs. Moments are in ms since 1970 unless told otherwise, durations in seconds; days,
+ * weeks and midnights are those of the player's own time zone.
+ */
+export class DateUtils {
+  static readonly ONE_DAY_SECONDS = 86_400;
+  static readonly ONE_DAY_MILLISECONDS = 86_400_000;
+  static readonly ONE_HOUR_MILLISECONDS = 3_600_000;
+  static readonly ONE_MINUTE_MILLISECONDS = 60_000;
+
+  // Texts. The first of each letter is replaced; a fill of "00" shows two digits, an empty one all there are.
+
+  /** "Y-M-D h:m:s" of a moment; "S" are its milliseconds. */
+  static dateFormat(format: string, time: Date | number | null = null, fill = '00'): string {
+    const date = new Date(time ?? 0);
+    return fillIn(format, {
+      Y: String(date.getFullYear()),
+      M: digits(date.getMonth() + 1, fill),
+      D: digits(date.getDate(), fill),
+      h: digits(date.getHours(), fill),
+      m: digits(date.getMinutes(), fill),
+      s: digits(date.getSeconds(), fill),
+      S: digits(date.getMilliseconds(), fill),
+    });
+  }
+
+  /** A duration as "h:m:s" (all hours, also above 99) or "m:s" (all minutes); one with "d" has days. */
+  static secondsFormat(format: string, seconds: number, fill = '00'): string {
+    const total = Math.max(Math.floor(seconds || 0), 0);
+    if (format.includes('d')) return this.secondsDateFormat(format, total, fill);
+    const s = digits(total % 60, fill);
+    const minutes = Math.floor(total / 60);
+    if (!format.includes('h')) return fillIn(format, { m: digits(minutes, fill), s });
+    const hours = Math.floor(minutes / 60);
+    const h = hours > 999 ? digits(hours, '0000') : hours > 99 ? String(hours) : digits(hours, fill);
+    return fillIn(format, { h, m: digits(minutes % 60, fill), s });
+  }
+
+  /** A duration cut into days, hours, minutes and seconds: without "d" in the format its days are lost. */
+  static secondsDateFormat(format: string, seconds: number, fill = '00'): string {
+    const { d, h, m, s } = split(seconds);
+    return fillIn(format, {
+      d: StringUtils.fillStrBylen(d, fill.length),
+      h: digits(h, fill),
+      m: digits(m, fill),
+      s: digits(s, fill),
+    });
+  }
+
+  /** "mm:ss" with all minutes. */
+  static countDownFormat(seconds: number): string {
+    const total = Math.max(Math.floor(seconds || 0), 0);
+    return `${digits(Math.floor(total / 60), '00')}:${digits(total % 60, '00')}`;
+  }
+
+  /** "hh:mm:ss" */
+  static countDownFormat1(seconds: number): string {
+    const total = Math.max(Math.floor(seconds || 0), 0);
+    return `${digits(Math.floor(total / 3600), '00')}:${this.countDownFormat(total % 3600)}`;
+  }
+
+  /** "1天1时1分1秒", without days below one day. */
+  static formatTime(seconds: number): string {
+    const { d, h, m, s } = split(seconds);
+    return `${d > 0 ? `${d}天` : ''}${h}时${m}分${s}秒`;
+  }
+
+  /**
+   * What is left until the end of an open-server day, or until a moment when the type is
+   * `EQUIP_USERTIMER_TYPE`, as numbers and units; parts that are 0 are left out.
+   */
+  static gettimer(end: number, type = 1, parts = 'd:h:m:s'): string {
+    const moment = type === GameEnum.EQUIP_USERTIMER_TYPE ? end : this.getTimeByOpenserver(end + 1);
+    const left = split(Math.max(moment - Global.serverTime, 0) / SECOND);
+    return (['d', 'h', 'm', 's'] as const)
+      .filter((unit) => parts.includes(unit) && left[unit] > 0)
+      .map((unit) => left[unit] + Lang.get(units[unit]))
+      .join('');
+  }
+
+  // Days and moments.
+
+  static curDayStartTime(time = Global.serverTime): number {
+    return new Date(time).setHours(0, 0, 0, 0);
+  }
+
+  /** The day the server opened is 1. */
+  static getOpenServerDay(): number {
+    return this.dayNumber(Global.model.user?.userData?.serverOpenTime ?? 0);
+  }
+
+  /** The day of the last merge is 1. */
+  static getHefuServerDay(): number {
+    return this.dayNumber(Global.model.user?.userData?.hefuTime ?? 0);
+  }
+
+  /** That many days, less one, after the very moment the server opened. */
+  static getTimeByOpenserver(day: number): number {
+    return (Global.model.user?.userData?.serverOpenTime ?? 0) + (day - 1) * this.ONE_DAY_MILLISECONDS;
+  }
+
+  static getTimeByHefuserver(day: number): number {
+    return (Global.model.user?.userData?.hefuTime ?? 0) + (day - 1) * this.ONE_DAY_MILLISECONDS;
+  }
+
+  /** A weekday of this week, from Monday (1) to Sunday (7). */
+  static getTimeByWeekday(weekDay: number, hour = 0, minute = 0, seconds = 0): number {
+    const date = new Date(Global.serverTime);
+    date.setDate(date.getDate() + weekDay - (date.getDay() || 7));
+    return date.setHours(hour, minute, seconds, 0);
+  }
+
+  /** The midnight that begins a day; months count from 1. */
+  static getTimerByData(year: number, month: number, day: number): number {
+    return new Date(year, month - 1, day).getTime();
+  }
+
+  /** Of seconds since 1970. */
+  static getDateByTime(seconds: number): Date {
+    return new Date(seconds * SECOND);
+  }
+
+  /** The midnight that ends the day of a moment, both in seconds since 1970. */
+  static curDayHasTime(seconds: number): number {
+    const date = this.getDateByTime(seconds);
+    return new Date(date.getFullYear(), date.getMonth(), date.getDate() + 1).getTime() / SECOND;
+  }
+
+  /** Seconds left of today, by the player's own clock. */
+  static getCurDayRemainTime(): number {
+    const now = Date.now();
+    return this.ONE_DAY_SECONDS - Math.ceil((now - this.curDayStartTime(now)) / SECOND);
+  }
+
+  /** Seconds until 23:59:59 of the day that is so many days ahead, by the player's own clock. */
+  static getDayTime(day: number): number {
+    const now = new Date();
+    const end = new Date(now.getFullYear(), now.getMonth(), now.getDate() + day, 23, 59, 59);
+    return (end.getTime() - now.getTime()) / SECOND;
+  }
+
+  /** Seconds from a moment (in seconds since 1970) until a day of its year, or of the next, begins. */
+  static getSurplusTime(seconds: number, month: number, date: number, nextYear = false): number {
+    const year = this.getDateByTime(seconds).getFullYear() + (nextYear ? 1 : 0);
+    return this.getTimerByData(year, month, date) / SECOND - seconds;
+  }
+
+  /** Seconds from a moment (in seconds since 1970) until a day has ended; 0 when it is over. */
+  static getTimeByMonthdaya(seconds: number, month: number, date: number, nextYear = false): number {
+    const now = this.getDateByTime(seconds);
+    const current = now.getMonth() + 1;
+    if (month > current || (month === current && date >= now.getDate())) {
+      return this.getSurplusTime(seconds, month, date + 1);
+    }
+    // In December a date in January counts until it begins.
+    if (month === 1 && current === 12) return this.getSurplusTime(seconds, 1, date, true);
+    return nextYear ? this.getSurplusTime(seconds, month, date + 1, true) : 0;
+  }
+
+  /** Midnight itself still belongs to the day that it ends. */
+  private static dayNumber(start: number): number {
+    const passed = this.curDayStartTime(Global.serverTime - 1) - this.curDayStartTime(start);
+    // Rounded, because a day on which the clocks change is an hour shorter or longer.
+    return Math.max(Math.round(passed / this.ONE_DAY_MILLISECONDS) + 1, 1);
+  }
+}
+
+function digits(value: number, fill: string): string {
+  return fill ? StringUtils.fillStr(value, fill) : String(value);
+}
+
+function split(seconds: number) {
+  const total = Math.max(Math.floor(seconds || 0), 0);
+  return {
+    d: Math.floor(total / 86_400),
+    h: Math.floor(total / 3600) % 24,
+    m: Math.floor(total / 60) % 60,
+    s: total % 60,
+  };
+}
+
+/** Replaces the first of each letter. */
+function fillIn(format: string, values: Record<string, string>): string {
+  let text = format;
+  for (const [letter, value] of Object.entries(values)) text = text.replace(letter, value);
+  return text;
+}

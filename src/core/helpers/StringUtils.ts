@@ -1,0 +1,162 @@
+import { Global } from '../Global';
+import { Lang } from '../Lang';
+import { Trace } from '../Trace';
+
+/** Units and numerals in the language table. */
+const TEN_THOUSAND = 3331;
+const HUNDRED_MILLION = 3527;
+const DIGITS = 3108;
+const PLACES = 3571;
+
+/** Texts: rich-text wrappers, number formats, splitting and padding. */
+export class StringUtils {
+  // Rich text, as labels with HTML take it.
+
+  static formatHtml(text: string | number, color = '', size: string | number = '16'): string {
+    const style = (color && `color:${color};`) + (size && ` font-size:${size};`);
+    return `<span style='${style}'>${text}</span>`;
+  }
+
+  static color(text: string | number, color: string): string {
+    return `<font color='${color}'>${text}</font>`;
+  }
+
+  static font(size: string | number, text: string): string {
+    return `<font SIZE="${size}">${text}</font>`;
+  }
+
+  static bold(text: string): string {
+    return `<b>${text}</b>`;
+  }
+
+  static underline(text: string): string {
+    return `<u>${text}</u>`;
+  }
+
+  static leading(text: string, value = 0): string {
+    return `<textformat leading='${value}'>${text}</textformat>`;
+  }
+
+  static letterspacing(text: string, value: number): string {
+    return `<font LETTERSPACING='${value}'>${text}</font>`;
+  }
+
+  static br(text: string): string {
+    return `${text}\n`;
+  }
+
+  static center(text: string): string {
+    return `<p align="center">${text}</p>`;
+  }
+
+  static align(text: string, alignment: string): string {
+    return `<P ALIGN="${alignment}">${text}</P>`;
+  }
+
+  /** A link whose click delivers the event name. */
+  static href(text: string, event: string, underline = false): string {
+    return `<a href='event:${event}'>${underline ? this.underline(text) : text}</a>`;
+  }
+
+  // Numbers.
+
+  /** 15000 is "1.5万" with one decimal; up to 10000 a number stays whole. */
+  static formatWanStr(value: number, decimals = 0): string {
+    if (value <= 10_000) return String(value);
+    const count = decimals ? (value / 10_000).toFixed(decimals) : Math.floor(value / 10_000);
+    return count + Lang.get(TEN_THOUSAND);
+  }
+
+  /** As `formatWanStr`, without decimals that are all 0. */
+  static formatWanStr1(value: number, decimals = 0): string {
+    return this.formatWanStr(value, value % 10_000 ? decimals : 0);
+  }
+
+  /** Shortens from ten thousand on; hundred millions only from 10^9 on. */
+  static formatLongNum(value: number, decimals = 0): string {
+    if (value >= 1e12) {
+      return (value / 1e12).toFixed(decimals) + Lang.get(TEN_THOUSAND) + Lang.get(HUNDRED_MILLION);
+    }
+    if (value >= 1e9) return Math.floor(value / 1e8).toFixed(decimals) + Lang.get(HUNDRED_MILLION);
+    if (value >= 1e4) return Math.floor(value / 1e4) + Lang.get(TEN_THOUSAND);
+    return String(value);
+  }
+
+  /** Up to 99999 in Chinese numerals. */
+  static convertNumToCHN(value: number): string | undefined {
+    if (value > 99_999) {
+      Trace.log('只支持99999以下的数字转换');
+      return undefined;
+    }
+    const digits = Lang.get(DIGITS).split(',');
+    const places = Lang.get(PLACES).split(',');
+    if (value === 0) return digits[0];
+    let text = '';
+    let afterZero = true;
+    for (let place = 0; value > 0; place++, value = Math.floor(value / 10)) {
+      const digit = value % 10;
+      if (digit) text = (digit === 1 && place === 1 ? '' : digits[digit]) + places[place] + text;
+      else if (!afterZero) text = digits[0] + text;
+      afterZero = digit === 0;
+    }
+    return text;
+  }
+
+  // Placeholders and padding.
+
+  /** Fills "{0}", "{1}" and so on; one without an argument stays. */
+  static replace(text: string, ...args: unknown[]): string {
+    const values = args.length === 1 && Array.isArray(args[0]) ? (args[0] as unknown[]) : args;
+    return text.replace(/\{(\d+)\}/g, (placeholder, index) =>
+      Number(index) < values.length ? String(values[Number(index)]) : placeholder,
+    );
+  }
+
+  /** Puts "0" in front up to that length. */
+  static fillStrBylen(text: string | number, length: number): string {
+    return String(text).padStart(length, '0');
+  }
+
+  /** With the pattern "00", 7 is "07" and 123 is "23". */
+  static fillStr(text: string | number, pattern: string): string {
+    return pattern ? (pattern + text).slice(-pattern.length) : '';
+  }
+
+  // Splitting.
+
+  static stringToArray(text: string, outer?: string): string[];
+  static stringToArray(text: string, outer: string, inner: string): string[][];
+  static stringToArray(text: string, outer?: string, inner?: string): string[] | string[][] {
+    const parts = text.split(outer || ';');
+    return inner ? parts.map((part) => part.split(inner)) : parts;
+  }
+
+  static cutString(text: string, outer: string, inner: string): string[][] {
+    return this.stringToArray(text, outer, inner);
+  }
+
+  static replaceSpace(text: string): string {
+    return text.replace(/\s+/g, '');
+  }
+
+  /** What follows the last "." of an address. */
+  static getSuffix(address: string): string {
+    return address.slice(address.lastIndexOf('.') + 1);
+  }
+
+  /** Random characters, the first of them never the alphabet's first; a pair is the range of lengths. */
+  static randomStr(length: number | readonly [min: number, max: number], alphabet = '0123456789'): string {
+    const below = (count: number) => Math.floor(Math.random() * count);
+    let count = typeof length === 'number' ? length : length[0] + below(length[1] - length[0] + 1);
+    let text = '';
+    for (; count > 0; count--)
+      text += alphabet[text ? below(alphabet.length) : 1 + below(alphabet.length - 1)];
+    return text;
+  }
+
+  /** "name*count" of an item; nothing when there is no such item. */
+  static getItemInfo([id, count]: readonly [id: string, count: string | number]): string | undefined {
+    const item = Global.model.props?.itemVos[id];
+    return item && `${item.name}*${count}`;
+  }
+}

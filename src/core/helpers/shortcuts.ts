@@ -1,0 +1,66 @@
+import { GameEnum } from '../GameEnum';
+import { Global } from '../Global';
+import { checkPlatformAct } from './requirements';
+
+/** Pays for a good of the top-up table. */
+export function doPay(goodsIndex: number | string) {
+  const { vip, user } = Global.model;
+  const goods = vip?.topUpVo[goodsIndex];
+  if (goods) user?.topUp(goods.id, goods.diamondNum, goods.index);
+}
+
+export function getRideStatus() {
+  const { user } = Global.model;
+  return { can: !!user?.userData?.existActivatedHorse, isRide: !!user?.isRiseIng };
+}
+
+/** The items of all handbook entries. */
+export function getHandBookAllList(): string[] {
+  const { HandBookListVos1: lists = {}, HandBookListVos2: entries = {} } = Global.model.handBook ?? {};
+  return Object.values(lists)
+    .flatMap((list) => list?.listid ?? [])
+    .map((id) => entries[id]?.typeitemid)
+    .filter((id) => id !== undefined);
+}
+
+/** Whether the quick-buy shop sells an item. */
+export function canFastBuy(itemId: string): boolean {
+  return !!Global.model.shop?.fastShopVos[`FASTBUY_${itemId}`];
+}
+
+/** Whether the item's template names a way to get it. */
+export function canObtain(itemId: string): boolean {
+  return !!Global.model.props?.getPropVoByID(itemId)?.way.length;
+}
+
+/** The memberships of the platform that a record of another player carries. */
+interface Membership {
+  vessmarInfo?: {
+    highYellow: boolean;
+    yearYellow: boolean;
+    yellowLevel: number;
+    highBlue: boolean;
+    yearBlue: boolean;
+    blueLevel: number;
+  };
+}
+
+/** The badge pictures of a player's platform membership; nothing without one. */
+export function getPlatformIcon(info: Membership | null | undefined): string[] | undefined {
+  const member = info?.vessmarInfo;
+  if (!member) return undefined;
+  if (checkPlatformAct(String(GameEnum.VZ_YELLOW_ENUM))) {
+    return badges('zemloZone', member.highYellow, member.yearYellow, member.yellowLevel);
+  }
+  if (checkPlatformAct(String(GameEnum.VZ_BLUE_ENUM))) {
+    return badges('zemloGame', member.highBlue, member.yearBlue, member.blueLevel);
+  }
+  return undefined;
+}
+
+function badges(folder: string, isHigh: boolean, isYearly: boolean, level: number): string[] | undefined {
+  const path = `${Global.uiModulesPath}vessmar/${folder}/`;
+  if (isHigh) return [`${path}Hv${level}.png`];
+  if (isYearly) return [`${path}V${level}.png`, `${path}Year.png`];
+  return level > 0 ? [`${path}V${level}.png`] : undefined;
+}

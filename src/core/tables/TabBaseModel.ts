@@ -1,0 +1,312 @@
+import { Global } from '../Global';
+import { checkIsEnough } from '../helpers/requirements';
+import { single } from '../single';
+import { byKey, inOrder, readLater } from './readLater';
+import {
+  TbActivityIcon,
+  TbArenaChallenge,
+  TbArenaRank,
+  TbBuffDisplayType,
+  TbContent,
+  TbDailyPreBuy,
+  TbEmpyrealMap,
+  TbGemMix,
+  TbGemType,
+  TbGoldEquipmentType,
+  TbLegendEquipRelation,
+  TbLilianAward,
+  TbLotteryCost,
+  TbLotteryCount,
+  TbMagicBox,
+  TbMainNotice,
+  TbMapEnterCondition,
+  TbMapEnterLgf,
+  TbMapEnterTip,
+  TbMarketSort,
+  TbMarketType,
+  TbMobileZoom,
+  TbParam,
+  TbPlace,
+  TbPlatformInfo,
+  TbRoleSkillDescribe,
+  TbRuneItem,
+  TbSelectItem,
+  TbSound,
+  TbTurnplate,
+  TbValue,
+  TbZhanlingCycle,
+  TbZhanlingDefaultReward,
+  TbZhanlingReward,
+  TbForigingNoEquipLinkVo,
+  TbVipCopyGuanqiaVo,
+} from './simpleRecords';
+import { ExpCopyBase } from './ExpCopyBase';
+import { ExpTrailVo } from './ExpTrailVo';
+import { NpcEnterVo } from './NpcEnterVo';
+import { NpcExchangeVo } from './NpcExchangeVo';
+import { PlatformGiftVo } from './PlatformGiftVo';
+import { TbArenaLevel } from './TbArenaLevel';
+import { TbArenaRobot } from './TbArenaRobot';
+import { TbAvatarBase } from './TbAvatarBase';
+import { TbBloodEffect } from './TbBloodEffect';
+import { TbBossDiamond } from './TbBossDiamond';
+import { TbBuffBase } from './TbBuffBase';
+import { TbCourse } from './TbCourse';
+import { TbCourseTask } from './TbCourseTask';
+import { TbDailyPreExchange } from './TbDailyPreExchange';
+import { TbDemonTower } from './TbDemonTower';
+import { TbElvesBase } from './TbElvesBase';
+import { TbElvesSkill } from './TbElvesSkill';
+import { TbEmpyrealReward } from './TbEmpyrealReward';
+import { TbExpCopyAuto } from './TbExpCopyAuto';
+import { TbFanshionType } from './TbFanshionType';
+import { TbFashionStrength } from './TbFashionStrength';
+import { TbFieldBoss } from './TbFieldBoss';
+import { TbForigingLuckVo } from './TbForigingLuckVo';
+import { TbForigingUpstarVo } from './TbForigingUpstarVo';
+import { TbGem } from './TbGem';
+import { TbGoldEquipmentUpLevel } from './TbGoldEquipmentUpLevel';
+import { TbGuide } from './TbGuide';
+import { TbHorse } from './TbHorse';
+import { TbhorseSkill } from './TbhorseSkill';
+import { TbHorseSkin } from './TbHorseSkin';
+import { TbHorseSuit } from './TbHorseSuit';
+import { TbInvest } from './TbInvest';
+import { TbLegendEquip } from './TbLegendEquip';
+import { TbLegendEquipSuit } from './TbLegendEquipSuit';
+import { TbLilianTask } from './TbLilianTask';
+import { TbLotteryBase } from './TbLotteryBase';
+import { TbLotteryExchange } from './TbLotteryExchange';
+import { TbLotteryItem } from './TbLotteryItem';
+import { TbLotteryRecycle } from './TbLotteryRecycle';
+import { TbMainActivity } from './TbMainActivity';
+import { TbMainMenu } from './TbMainMenu';
+import { TbMapPublic } from './TbMapPublic';
+import { TbMaterialCopy } from './TbMaterialCopy';
+import { TbNoticeButton } from './TbNoticeButton';
+import { TbNvShenBase } from './TbNvShenBase';
+import { TbNvShenEquip } from './TbNvShenEquip';
+import { TbNvShenSkill } from './TbNvShenSkill';
+import { TbPetBase } from './TbPetBase';
+import { TbPetSkill } from './TbPetSkill';
+import { TbPetSkillsGiftBagBase } from './TbPetSkillsGiftBagBase';
+import { TbPetSkillsGiftBagBuy } from './TbPetSkillsGiftBagBuy';
+import { TbPrivilege } from './TbPrivilege';
+import { TbRoleSkill } from './TbRoleSkill';
+import { TbRuneUpLevel } from './TbRuneUpLevel';
+import { TbSandCityExchange } from './TbSandCityExchange';
+import { TbSandCityReward } from './TbSandCityReward';
+import { TbSecretItem } from './TbSecretItem';
+import { TbShenQiOnline } from './TbShenQiOnline';
+import { TbSingleCopy } from './TbSingleCopy';
+import { TbSkill } from './TbSkill';
+import { TbSubActivity } from './TbSubActivity';
+import { TbSysOpen } from './TbSysOpen';
+import { TbSysRelevancy } from './TbSysRelevancy';
+import { TbTargetSystemTask } from './TbTargetSystemTask';
+import { TbTeleport } from './TbTeleport';
+import { TbTreasureMapEnter } from './TbTreasureMapEnter';
+import { TbTrialCopy } from './TbTrialCopy';
+import { TbTurnplateActivity } from './TbTurnplateActivity';
+import { TbTurnplateConfig } from './TbTurnplateConfig';
+import { TbVipCopyVo } from './TbVipCopyVo';
+import { TbWeekMonthCard } from './TbWeekMonthCard';
+import { TbWorldFirstStageReward } from './TbWorldFirstStageReward';
+import { TbZhanlingShow } from './TbZhanlingShow';
+import { TbZhanlingTask } from './TbZhanlingTask';
+import { TbZhiXianTask } from './TbZhiXianTask';
+
+/**
+ * The tables that many features share. Maps are walked in the order of whole-number keys, then in that of the
+ * table.
+ */
+export const sharedTables = {
+  colorConfigVos: byKey('colorConfig_1', TbValue),
+  ExpCopyBaseData: byKey('map_expCopy_1', ExpCopyBase),
+  ExpCopyConstantData: byKey('map_expCopy_4', TbContent),
+  ExpTrailData: byKey('map_expTrail_2', TbContent),
+  ExpTrailList: inOrder('map_expTrail_1', ExpTrailVo),
+  forgingLucks: byKey('forging_luck_1', TbForigingLuckVo, 'zsLv_equipPos_lv'),
+  forgingUpstar: byKey('forging_upstar_1', TbForigingUpstarVo, 'zsLv_equipPos_lv'),
+  gemData: byKey('gem_1', TbGem, 'id_place'),
+  gemMixData: byKey('gem_2', TbGemMix),
+  gemTypeData: byKey('gem_3', TbGemType),
+  mapEnterLgfVos: byKey('map_enterLgf_1', TbMapEnterLgf),
+  npcEnterVos: byKey('npc_enter_1', NpcEnterVo),
+  npcExchangeVos: byKey('npc_enter_2', NpcExchangeVo),
+  tbActivityIconData: byKey('activities_icon_1', TbActivityIcon),
+  tbArenaChallengeData: byKey('arena_3', TbArenaChallenge),
+  tbArenaConfigData: byKey('arena_5', TbContent),
+  tbArenaLevelData: byKey('arena_1', TbArenaLevel),
+  tbArenaRankData: byKey('arena_2', TbArenaRank),
+  tbArenaRobotData: byKey('arena_4', TbArenaRobot),
+  tbAvatarBaseData: byKey('avatarBase_1', TbAvatarBase),
+  tbBloodEffectData: byKey('bloodEffect_1', TbBloodEffect),
+  tbBossDiamondData: byKey('boss_diamond_1', TbBossDiamond),
+  tbBuffBaseData: byKey('skill_buffBase_1', TbBuffBase),
+  tbBuffDisplayTypeData: byKey('skill_buffBase_2', TbBuffDisplayType),
+  tbCourseData: byKey('task_course_1', TbCourse),
+  tbCourseTaskData: byKey('task_course_2', TbCourseTask),
+  tbDailyPreBuyData: byKey('dailyPreferential_1', TbDailyPreBuy),
+  tbDailyPreExchangeData: byKey('dailyPreferential_2', TbDailyPreExchange),
+  tbDailyPreSetData: byKey('dailyPreferential_3', TbValue),
+  tbDemonTowerData: byKey('map_demonTower_1', TbDemonTower),
+  tbElvesBaseData: byKey('elves_1', TbElvesBase),
+  tbElvesConfigData: byKey('elves_3', TbContent),
+  tbElvesSkillData: byKey('elves_2', TbElvesSkill),
+  tbEmpyrealConfigData: byKey('empyreal_3', TbValue),
+  tbEmpyrealMapData: byKey('empyreal_1', TbEmpyrealMap),
+  tbEmpyrealRewardList: inOrder('empyreal_2', TbEmpyrealReward),
+  tbExpCopyAutoData: byKey('map_expCopy_2', TbExpCopyAuto),
+  tbExpCopyBaseData: byKey('map_expCopy_3', TbContent),
+  tbFanshionTypeData: byKey('fashion_type_1', TbFanshionType),
+  tbFashionStrengthData: byKey('fashion_type_2', TbFashionStrength),
+  tbFieldBossConfigData: byKey('boss_field_2', TbValue),
+  tbFieldBossData: byKey('boss_field_1', TbFieldBoss),
+  tbGoldEquipmentTypeData: byKey('item_goldEquip_1', TbGoldEquipmentType),
+  tbGoldEquipmentUpLevelData: byKey('item_goldEquip_2', TbGoldEquipmentUpLevel),
+  tbGuideData: byKey('guide_1', TbGuide),
+  tbHorseBaseData: byKey('horse_1', TbHorse),
+  tbHorseSkillData: byKey('horse_2', TbhorseSkill),
+  tbHorseSkinData: byKey('horse_3', TbHorseSkin),
+  tbHorseSuitData: byKey('horse_4', TbHorseSuit),
+  tbInvestData: byKey('invest_1', TbInvest),
+  tbLegendEquipData: byKey('item_legendEquip_1', TbLegendEquip, 'zsLv_equipPos_quality'),
+  tbLegendEquipRelationData: byKey('item_legendEquip_3', TbLegendEquipRelation, 'type'),
+  tbLegendEquipSuitData: byKey('item_legendEquip_2', TbLegendEquipSuit, 'zsLv_quality_type'),
+  tbLilianAwardData: byKey('task_lilian_2', TbLilianAward),
+  tbLilianTaskData: byKey('task_lilian_1', TbLilianTask),
+  tbLotteryBaseData: byKey('lottery_1', TbLotteryBase),
+  tbLotteryConfigData: byKey('lottery_7', TbContent),
+  tbLotteryCostData: byKey('lottery_3', TbLotteryCost),
+  tbLotteryCountList: inOrder('lottery_4', TbLotteryCount),
+  tbLotteryExchangeData: byKey('lottery_5', TbLotteryExchange),
+  tbLotteryItemData: byKey('lottery_2', TbLotteryItem),
+  tbLotteryRecycleData: byKey('lottery_6', TbLotteryRecycle),
+  tbMagicBoxData: byKey('item_magicBox_1', TbMagicBox),
+  tbMainActivityData: byKey('activities_main_1', TbMainActivity),
+  tbMainMenuData: byKey('mainMenu_1', TbMainMenu),
+  tbMainNoticeData: byKey('mainMenu_2', TbMainNotice),
+  tbMapEnterConditionData: byKey('map_public_2', TbMapEnterCondition),
+  tbMapEnterTipData: byKey('map_public_3', TbMapEnterTip),
+  tbMapPublicData: byKey('map_public_1', TbMapPublic),
+  tbMarketSortList: inOrder('market_2', TbMarketSort),
+  tbMarketTypeList: inOrder('market_1', TbMarketType),
+  tbMaterialCopyData: byKey('map_materialCopy_1', TbMaterialCopy, 'childId'),
+  tbMobileZoomData: byKey('mobileZoom_1', TbMobileZoom),
+  tbNoticeButtonData: byKey('mainMenu_3', TbNoticeButton),
+  tbNvShenBaseData: byKey('nvshen_1', TbNvShenBase),
+  tbNvShenEquipData: byKey('nvshen_2', TbNvShenEquip),
+  tbNvShenSkillData: byKey('nvshen_3', TbNvShenSkill),
+  tbPetBaseData: byKey('pet_1', TbPetBase),
+  tbPetSkillData: byKey('pet_2', TbPetSkill),
+  tbPetSkillsGiftBagBaseData: byKey('pet_giftBag_1', TbPetSkillsGiftBagBase),
+  tbPetSkillsGiftBagBuyData: byKey('pet_giftBag_2', TbPetSkillsGiftBagBuy),
+  tbPlatFormGiftDate: byKey('platform_1', PlatformGiftVo, 'identity'),
+  tbPlatformInfoData: byKey('platform_2', TbPlatformInfo),
+  tbPrivilegeList: byKey('vip_privilege_1', TbPrivilege, 'type'),
+  tbRoleSkillDescribeList: inOrder('skill_roleSkill_2', TbRoleSkillDescribe),
+  tbRoleSkillList: inOrder('skill_roleSkill_1', TbRoleSkill),
+  tbRoleSkillSetData: byKey('skill_roleSkill_3', TbValue),
+  tbRuneConfigData: byKey('rune_4', TbValue),
+  tbRuneItemData: byKey('rune_1', TbRuneItem),
+  tbRunePosData: byKey('rune_2', TbPlace),
+  tbRuneUpLevelData: byKey('rune_3', TbRuneUpLevel),
+  tbSandCityExchangeData: byKey('sandCity_1', TbSandCityExchange),
+  tbSandCityRewardData: byKey('sandCity_2', TbSandCityReward),
+  tbSecretConfigData: byKey('skill_secret_3', TbValue),
+  tbSecretItemData: byKey('skill_secret_1', TbSecretItem),
+  tbSecretPosData: byKey('skill_secret_2', TbPlace),
+  tbSelectItemData: byKey('item_selectItem_1', TbSelectItem),
+  tbShenQiOnlineList: inOrder('shenqi_online_1', TbShenQiOnline),
+  tbSingleCopyList: inOrder('map_singleCopy_1', TbSingleCopy),
+  tbSkillData: byKey('skill_skills_1', TbSkill),
+  tbSoundVoData: byKey('sound_1', TbSound),
+  tbSubActivityData: byKey('activities_sub_1', TbSubActivity),
+  tbSysOpenData: byKey('systemOpen_1', TbSysOpen),
+  tbSysRelevancyData: byKey('systemOpen_2', TbSysRelevancy),
+  tbTargetSystemConfigData: byKey('task_targetSystem_2', TbValue),
+  tbTargetSystemTaskData: byKey('task_targetSystem_1', TbTargetSystemTask),
+  tbTeleportData: byKey('map_teleport_1', TbTeleport),
+  tbTreasureMapConfigData: byKey('treasureMap_2', TbValue),
+  tbTreasureMapEnterData: byKey('treasureMap_1', TbTreasureMapEnter),
+  tbTrialConfigData: byKey('vip_trialConfig_1', TbParam),
+  tbTrialCopyData: byKey('map_trialCopy_1', TbTrialCopy),
+  tbTurnplateActivityData: byKey('turnplate_3', TbTurnplateActivity),
+  tbTurnplateConfigData: byKey('turnplate_2', TbTurnplateConfig),
+  tbTurnplateData: byKey('turnplate_1', TbTurnplate),
+  tbWeekMonthCardConfigData: byKey('vip_card_2', TbValue),
+  tbWeekMonthCardData: byKey('vip_card_1', TbWeekMonthCard),
+  tbWorldFirstConfigData: byKey('worldFirst_2', TbContent),
+  tbWorldFirstStageRewardData: byKey('worldFirst_1', TbWorldFirstStageReward),
+  tbZhanlingConfigData: byKey('zhanling_6', TbValue),
+  tbZhanlingCycleData: byKey('zhanling_5', TbZhanlingCycle, 'season_cycle'),
+  tbZhanlingDefaultRewardData: byKey('zhanling_4', TbZhanlingDefaultReward),
+  tbZhanlingRewardData: byKey('zhanling_3', TbZhanlingReward, 'season_id'),
+  tbZhanlingShowData: byKey('zhanling_2', TbZhanlingShow),
+  tbZhanlingTaskData: byKey('zhanling_1', TbZhanlingTask),
+  tbZhiXianTaskData: byKey('task_zhixian_1', TbZhiXianTask),
+  /** The floors of the VIP trial. */
+  vipCopyVos: byKey('vip_vipTrial_1', TbVipCopyVo),
+  vipCopyStages: inOrder('vip_vipTrial_2', TbVipCopyGuanqiaVo),
+  noEquipLinkRows: inOrder('forging_noEquipLink_1', TbForigingNoEquipLinkVo),
+};
+
+/** Reads each of the shared tables when somebody first asks for it, and keeps it. */
+export class TabBaseModel extends readLater(sharedTables) {
+  static get instance() {
+    return single(TabBaseModel);
+  }
+
+  private _platFormActIds: readonly string[] = [];
+  private _stages: Record<number, TbVipCopyGuanqiaVo[]> | undefined;
+  private _links: Record<number, Record<number, number>> | undefined;
+
+  get vipCopyCengs(): number[] {
+    return Object.values(this.vipCopyVos).map((floor) => floor.id);
+  }
+
+  /** The stages of the VIP trial by floor. */
+  get vipCopyLevelVos(): Record<number, TbVipCopyGuanqiaVo[]> {
+    if (!this._stages) {
+      this._stages = {};
+      for (const stage of this.vipCopyStages) (this._stages[stage.ceng] ??= []).push(stage);
+    }
+    return this._stages;
+  }
+
+  /** The open floors and the first closed one. */
+  get canEnterVipCengs(): number[] {
+    const floors = Object.values(this.vipCopyVos);
+    const closed = floors.findIndex(
+      ({ openMagic, openParam }) => !checkIsEnough(openMagic.split(';'), openParam.split(';')),
+    );
+    return (closed < 0 ? floors : floors.slice(0, closed + 1)).map((floor) => floor.id);
+  }
+
+  /** The activities that the page's platform takes part in; empty until the login knows the platform. */
+  get platFormActIds(): readonly string[] {
+    return this._platFormActIds;
+  }
+
+  initPlatFormActIds() {
+    const { pid, subPid } = Global.model.login ?? {};
+    const fits = (wanted: string, actual?: string) => !wanted || !actual || wanted === actual;
+    const rows = Object.values(this.tbPlatformInfoData);
+    this._platFormActIds =
+      rows.findLast((row) => fits(row.pid, pid) && fits(row.subpid, subPid))?.actIds ?? [];
+  }
+
+  /** Where equipment is obtained, by rebirth level and position. */
+  get noEquipLinks(): Record<number, Record<number, number>> {
+    if (!this._links) {
+      this._links = {};
+      for (const { zsLv, equipPos, linkId } of this.noEquipLinkRows) {
+        const [first, last] = equipPos.split('-').map(Number);
+        const byPosition = (this._links[zsLv] ??= {});
+        for (let position = first; position <= last; position++) byPosition[position] = linkId;
+      }
+    }
+    return this._links;
+  }
+}

@@ -1,0 +1,20 @@
+import { i32, str } from './fieldTypes';
+import { record } from './record';
+
+/** A storey of the demon tower. */
+export class TbDemonTower extends record({
+  id: i32,
+  mapId: str,
+  mapName: str,
+  /** Whom the tracker walks to; empty: there is nobody to pass. */
+  npcId: str,
+  rewardMagic: str,
+  /** Rewards; the count of the first is shown. */
+  rewardMagicAtt: str,
+  /** Item and count for the single reward. */
+  needToken: str,
+  /** For the double reward. */
+  needGold: i32,
+  bossIda: str,
+  bossIdb: str,
+}) {}

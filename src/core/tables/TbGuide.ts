@@ -1,0 +1,86 @@
+import type { ByteStream } from '../../kit/bytes/ByteStream';
+import { numbers } from './derived';
+import { i16, i32, i8, str } from './fieldTypes';
+import { record } from './record';
+
+/** A step of the guide for new players. Where desktop and phone differ, the phone has the second entry. */
+export class TbGuide extends record(
+  {
+    id: i32,
+    /** The window logic that the step belongs to. */
+    mdrName: str,
+    /** Kind of opening, task and state of the task. */
+    openTerm: str,
+    /** Empty, or the kind of following and the control that the pointer follows. */
+    followTarget: str,
+    /** Side (0 to 7), x and y of the pointer on the desktop; `mobilePos` on phones, the same when empty. */
+    pos: str,
+    mobilePos: str,
+    /** What ends the step: kind, target and parameter. */
+    closeTerm: str,
+    nextId: str,
+    info: str,
+    /** What `autoClose` hides; empty for the step itself. */
+    hideView: str,
+    /** Milliseconds after its opening; 0 for never. */
+    autoClose: i16,
+    /** Milliseconds until the guide acts by itself, and two parameters. */
+    autoGo: str,
+    /** A window that is kept aside while the step shows, and its parameters. */
+    coverSysModName: str,
+    /** Not 0: automatic tasks go on afterwards. */
+    isContinue: i8,
+    /** Whether the pointer glows, whether the text shows, and how far it swings. */
+    effectInfo: str,
+    /** 1: it comes and goes with the guide of the task panel. */
+    taskType: i8,
+  },
+  {
+    mdrNameStrs: (row) => row.mdrName.split(','),
+    openInfos: (row) => row.openTerm.split(','),
+    effectArr: (row) => numbers(row.effectInfo),
+  },
+) {
+  /** When it opened and when its own action was armed, in server time; the guide keeps them here. */
+  openTime = 0;
+  autoGoStartTime = 0;
+
+  override readFromByte(bytes: ByteStream) {
+    super.readFromByte(bytes);
+    this.mobilePos ||= this.pos;
+  }
+
+  get autoGoTime() {
+    return this.autoGo.includes(';') ? Number(this.autoGo.split(';')[0]) : 0;
+  }
+
+  get mdrNameStr() {
+    return this.mdrNameStrs[0];
+  }
+
+  get mdrParam() {
+    return this.mdrNameStrs[1] ?? this.mdrNameStrs[0];
+  }
+
+  get openType() {
+    return Number(this.openInfos[0]);
+  }
+
+  get openCondition() {
+    return `${this.openInfos[1]}_${this.openInfos[2]}`;
+  }
+
+  getNextId(): number {
+    return Number(phoneEntry(this.nextId));
+  }
+
+  closeCondition(): string {
+    return phoneEntry(this.closeTerm);
+  }
+}
+
+/** Of a list at "#": the second entry, or the only one. */
+function phoneEntry(text: string): string {
+  const entries = text.split('#');
+  return entries[1] ?? entries[0];
+}

@@ -1,0 +1,54 @@
+import { Global } from '../Global';
+import { StringUtils } from '../helpers/StringUtils';
+import { Lang } from '../Lang';
+import { attributeMap, attributes, merged, nested } from './derived';
+import { i32, list, numeric, str } from './fieldTypes';
+import { record } from './record';
+
+/** A legend equipment of a rebirth level, position and quality. */
+export class TbLegendEquip extends record(
+  {
+    zsLv: i32,
+    equipPos: i32,
+    name: str,
+    quality: i32,
+    costTypeArr: list(';'),
+    costValues: str,
+    propertyMagic: str,
+    propertyParam: str,
+    model: str,
+    scale: numeric,
+    pos: str,
+    icon: str,
+    /** Where it is obtained; empty for nowhere. */
+    links: str,
+    /** Fill the text of that link. */
+    linkParams: str,
+  },
+  {
+    costValueArr: (row) => row.costValues.split(';'),
+    costValueArr1: (row) => nested(row.costValues),
+    propertyNames: (row) => row.propertyMagic.split(';'),
+    propertyValues: (row) => row.propertyParam.split(';'),
+    propertys: (row) => attributes(row.propertyMagic, row.propertyParam),
+    propertyObj: (row) => attributeMap(row.propertyMagic, row.propertyParam),
+    mergePropertys: (row) => merged(attributes(row.propertyMagic, row.propertyParam)),
+  },
+) {
+  get color() {
+    return Global.model.props?.color[this.quality] ?? '';
+  }
+
+  get colorName() {
+    return StringUtils.color(this.name, this.color);
+  }
+
+  /** The name of its link, with its parameters when asked. */
+  getLinkStr(withParams?: boolean): string {
+    const link = this.links ? Global.model.user?.linkVos[this.links] : undefined;
+    if (!link) return '';
+    const params =
+      withParams && link.paramStr ? Lang.formatContent(link.paramStr, this.linkParams.split(',')) : '';
+    return link.name + params;
+  }
+}

@@ -1,0 +1,20 @@
+import { Lang } from '../Lang';
+import { i32, str } from './fieldTypes';
+import { record } from './record';
+
+/** A skill of the goddess. */
+export class TbNvShenSkill extends record({
+  id: i32,
+  /** What activates it. */
+  costType: str,
+  costValue: str,
+  /** How much more, by skill. */
+  effect: str,
+  skillID: str,
+  /** Where it is obtained. */
+  linkID: i32,
+}) {
+  get activiteTxt() {
+    return Lang.get(3206);
+  }
+}

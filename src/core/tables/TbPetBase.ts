@@ -1,0 +1,36 @@
+import { attributeMap, attributes, merged } from './derived';
+import { hundredths, i32, str } from './fieldTypes';
+import { record } from './record';
+
+/** A step in the growth of a pet. The next one has the next id. */
+export class TbPetBase extends record(
+  {
+    id: i32,
+    petId: i32,
+    lv: i32,
+    quality: i32,
+    grade: i32,
+    /** 0: not activated yet. */
+    star: i32,
+    /** What the next step costs. */
+    costType: str,
+    costValue: str,
+    magicName1: str,
+    magicPar1: str,
+    name: str,
+    /** Model. */
+    act: str,
+    scale: hundredths,
+  },
+  {
+    propertys: (row) => attributes(row.magicName1, row.magicPar1),
+    propertyObj: (row) => attributeMap(row.magicName1, row.magicPar1),
+    mergePropertys: (row) => merged(attributes(row.magicName1, row.magicPar1)),
+    costTypeArr: (row) => row.costType.split(';'),
+    costValueArr: (row) => row.costValue.split(';'),
+  },
+) {
+  get damage() {
+    return Number(this.magicPar1.split(';').at(-2));
+  }
+}

@@ -1,0 +1,33 @@
+import { Global } from '../Global';
+import { Lang } from '../Lang';
+import { i32, str } from './fieldTypes';
+import { record } from './record';
+
+/** A skill of a pet. */
+export class TbPetSkill extends record({
+  id: i32,
+  petId: i32,
+  /** 0: a passive skill. */
+  skillType: i32,
+  skillID: str,
+  /** What unlocks it. */
+  costType: str,
+  costValue: str,
+  linkID: i32,
+  /** Used instead by players with the second gift pack of skills. */
+  qunSkill: str,
+}) {
+  /** The pet model tells whether the pet is active, or the skill by itself. */
+  isActivation = false;
+
+  get skillVO() {
+    return Global.model.skillConfig?.getSkillTemplate(this.skillID);
+  }
+
+  /** What is shown while it is locked. */
+  get activiteTxt(): string {
+    if (this.costType === 'checkPetLv') return Lang.get(3808);
+    if (this.costType !== 'consumItem') return Lang.get(2033);
+    return `${Global.model.user?.linkVos[this.linkID]?.name ?? ''}\n${Lang.get(3774)}`;
+  }
+}

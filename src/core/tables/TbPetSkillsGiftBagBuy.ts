@@ -1,0 +1,17 @@
+import { i32, str } from './fieldTypes';
+import { record } from './record';
+
+/** What a gift pack of skills costs and holds. */
+export class TbPetSkillsGiftBagBuy extends record(
+  {
+    id: i32,
+    costType: str,
+    costValue: str,
+    addValue: str,
+    power: i32,
+    petId: i32,
+  },
+  {
+    addValueList: (row) => row.addValue.split(';'),
+  },
+) {}

@@ -1,0 +1,21 @@
+import { i16, list, str } from './fieldTypes';
+import { record } from './record';
+
+/** A way from map to map, in tiles. */
+export class TbTeleport extends record(
+  {
+    id: str,
+    mapId: str,
+    x: i16,
+    y: i16,
+    targetMapId: str,
+    targetx: i16,
+    targetY: i16,
+    /** When the little map shows it. */
+    showConditionTypes: list(';'),
+    showConditionParams: list(';'),
+  },
+  {
+    commonData: (row) => ({ id: `Teleport${row.id}`, point: { x: row.x, y: row.y } }),
+  },
+) {}

@@ -1,0 +1,100 @@
+import { GameEnum } from '../GameEnum';
+import { Global } from '../Global';
+import { ConfigModel } from '../helpers/ConfigModel';
+import { Lang } from '../Lang';
+import { nested, paramOf } from './derived';
+import { i32, list, lists, str } from './fieldTypes';
+import { record } from './record';
+
+/** A trial against a boss, with a reward for each grade. */
+export class TbTrialCopy extends record(
+  {
+    id: i32,
+    BossId: str,
+    condition: str,
+    conditionParam: str,
+    /** Above 0: it can be passed with an S. */
+    SCondition: i32,
+    /** Above 0: it can be passed with an A. */
+    ACondition: i32,
+    ARewardMagic: list(';'),
+    ARewardParam: lists(';', ','),
+    SRewardMagic: list(';'),
+    SRewardParam: lists(';', ','),
+    /** Gifts offered after a failure: groups of keys, with an icon per group and a link per key. */
+    failGiftKey: str,
+    failGiftIcon: str,
+    failGiftLink: str,
+    needPower: i32,
+    conditionTip: str,
+    bossName: str,
+    bossIcon: str,
+    /** Effect of a victory with an S. */
+    baoDian: i32,
+  },
+  {
+    enterCheckFuncs: (row) => row.condition.split(';'),
+    enterCheckParams: (row) => row.conditionParam.split(';'),
+    failKeys: (row) => (row.failGiftKey ? nested(row.failGiftKey) : []),
+    failIcons: (row) => (row.failGiftIcon ? row.failGiftIcon.split(';') : []),
+    failLinks: (row) => (row.failGiftLink ? nested(row.failGiftLink) : []),
+  },
+) {
+  get giftKey(): string[] | undefined {
+    return this.failKeys[0];
+  }
+
+  /** The keys behind the first group. */
+  get otherKey(): string[] | undefined {
+    return this.failKeys.length > 1 ? this.failKeys.slice(1).flat() : undefined;
+  }
+
+  checkCanEnter(showTip?: boolean): boolean {
+    return ConfigModel.checkCondition(this.enterCheckFuncs, this.enterCheckParams, '', showTip);
+  }
+
+  /** The grades it can be passed with, the best first. */
+  get conditions(): number[] {
+    const grades: number[] = [];
+    if (this.SCondition > 0) grades.push(GameEnum.TRIAL_CONDITION_S);
+    if (this.ACondition > 0) grades.push(GameEnum.TRIAL_CONDITION_A);
+    return grades;
+  }
+
+  /** The grade that counts as passed. */
+  get passCondition(): number {
+    return this.conditions[0] ?? 0;
+  }
+
+  /** The soul points it asks for. */
+  get soulNum(): number {
+    const param = paramOf(this.enterCheckFuncs, this.enterCheckParams, 'checkHunZhi');
+    return Number(param?.split(',')[0] ?? 0);
+  }
+
+  getIcon(key: string): string {
+    return this.failIcons[this.failKeys.findIndex((keys) => keys.includes(key))] ?? '';
+  }
+
+  getLink(key: string): number {
+    const group = this.failKeys.findIndex((keys) => keys.includes(key));
+    return group < 0 ? 0 : Number(this.failLinks[group]?.[this.failKeys[group].indexOf(key)] ?? 0);
+  }
+
+  /** Whether the player has the soul points; if not, offers the way to them. */
+  checkSoulEnough(showTip?: boolean, callBack?: () => void): boolean {
+    const { copy, tips, assist } = Global.model;
+    const needed = copy?.getNeedSoulNum(this.id) ?? this.soulNum;
+    if ((copy?.getCurSoulNum(this.id) ?? 0) >= needed) return true;
+    const tip = tips?.tipVos[748];
+    if (showTip && tip) {
+      const answer = (yes: boolean) => {
+        if (!yes) return;
+        assist?.toLink(GameEnum.LINK_ID_YEWAI_BOSS);
+        callBack?.();
+      };
+      tips.showAlert(Lang.formatContent(tip.content, [needed]), answer, tip);
+    }
+    return false;
+  }
+}

@@ -1,0 +1,100 @@
+import { beforeEach, expect, test } from 'vitest';
+import { Global } from '../Global';
+import { provideModels } from '../ModelFacade';
+import type { RecordClass, Row, TableRecord } from './record';
+import { TabBaseModel } from './TabBaseModel';
+import { TbGuide } from './TbGuide';
+import { TbMainActivity } from './TbMainActivity';
+import { TbMapPublic } from './TbMapPublic';
+import { TbSysOpen } from './TbSysOpen';
+import { TbTrialCopy } from './TbTrialCopy';
+import { TbZhanlingShow } from './TbZhanlingShow';
+import { writeTable, writeTables } from './writeTable';
+
+const DAY = 86_400_000;
+const opened = new Date(2024, 4, 1, 10).getTime();
+
+/** A record as the client reads it. */
+function read<T extends TableRecord, C extends (new () => T) & RecordClass>(type: C, row: Row<C>) {
+  Global.initTable(writeTables([['npc_1', writeTable('npc_1', type, [row])]]));
+  return Global.tableToArray('npc_1', type)![0] as InstanceType<C>;
+}
+
+beforeEach(() => {
+  class User {
+    userData = { serverOpenTime: opened };
+  }
+  provideModels({ tabBase: TabBaseModel, user: User as never });
+});
+
+test('an empty map record has sound answers', () => {
+  const map = read(TbMapPublic, { id: '1' });
+  expect([map.groupType, map.ignoreCondition, map.isElvesCanDrop]).toEqual([0, false, false]);
+  expect([map.titleColors, map.mainDisplayStateArr, map.checkCanEnter()]).toEqual([undefined, [false], true]);
+});
+
+test('a map record derives its lists, limits and place', () => {
+  const map = read(TbMapPublic, {
+    mainDisplayState: '1;0;1',
+    groupPar: '8,x',
+    sortid: 5,
+    enterCheckFunc: 'checkLv;checkVip',
+    enterCheckParam: '30;2',
+    enterCheckFunc2: 'checkZhandouli',
+    enterCheckParam2: '900',
+  });
+  expect([map.mainDisplayStateArr, map.sortIndex]).toEqual([[true, false, true], 8005]);
+  expect([map.limitLevel, map.limitPower, map.limitMonthCard]).toEqual([30, 900, false]);
+  expect(map.mainDisplayStateArr).toBe(map.mainDisplayStateArr);
+});
+
+test('a system closes after its last open day', () => {
+  const open = { termType: 'checkLevel;checkOpenTime', termValue: '30;3,7' };
+  expect(read(TbSysOpen, open).closeTime).toBe(opened + 7 * DAY);
+  expect(read(TbSysOpen, { termType: 'checkLevel', termValue: '3' }).closeTime).toBe(0);
+});
+
+test('a guide step takes the entry for phones', () => {
+  const step = read(TbGuide, { pos: '1,2,3', nextId: '35#36', closeTerm: 'a' });
+  expect([step.mobilePos, step.getNextId(), step.closeCondition()]).toEqual(['1,2,3', 36, 'a']);
+});
+
+test('a trial knows its grades, gifts and price', () => {
+  const trial = read(TbTrialCopy, {
+    ACondition: 5,
+    condition: 'checkLv;checkHunZhi',
+    conditionParam: '1;40,2',
+    failGiftKey: 'a;b,c',
+    failGiftIcon: 'x;y',
+    failGiftLink: '1;2,3',
+  });
+  expect([trial.conditions, trial.passCondition, trial.soulNum]).toEqual([[1], 1, 40]);
+  expect([trial.getLink('c'), trial.getIcon('c'), trial.getLink('d'), trial.otherKey]).toEqual([
+    3,
+    'y',
+    0,
+    ['b', 'c'],
+  ]);
+});
+
+test.each([
+  ['1', '2', [opened + 2 * DAY, opened + 2 * DAY, opened + 3 * DAY]],
+  ['3', '2024-6-9', [0, 2 * DAY, 3 * DAY].map((time) => new Date(2024, 5, 9).getTime() + time)],
+  ['9', '2', [NaN, NaN, NaN]],
+])('an event of type %s has its dates', (activityType, startTimeInfo, dates) => {
+  const event = read(TbMainActivity, { activityType, startTimeInfo, endtime: 48, closetime: 72 });
+  expect([event.startDate, event.endDate, event.closeDate]).toEqual(dates);
+});
+
+test('missing numbers of a text have their defaults', () => {
+  const { scalex, scaley, offsetx, offsety } = read(TbZhanlingShow, { scale: '1.5', offset: '' });
+  expect([scalex, scaley, offsetx, offsety]).toEqual([1.5, 1, 0, 0]);
+});
+
+test('shared tables are read when asked for, and not before they are there', () => {
+  const tables = new TabBaseModel();
+  expect(tables.tbGuideData).toEqual({});
+  Global.initTable(writeTables([['guide_1', writeTable('guide_1', TbGuide, [{ id: 9 }])]]));
+  expect(tables.tbGuideData[9].id).toBe(9);
+  expect(tables.tbGuideData).toBe(tables.tbGuideData);
+});
