@@ -10,11 +10,15 @@ export const EventEnum = names([
   'CREATE_CHARACTER',
   'START_LOAD_RES',
   'LOGIN_CHECK_SUCCESS',
+  /** The running game has its connection back: log the player in again. */
+  'RECONNECT_CHECK_SUCCESS',
   'LOAD_PROGRESS',
   'LOADING_TIP',
   /** The loading screen gives way, so that alerts show above it. */
   'LOADING_ZORDER',
   'USER_DATA_COMPLETED',
+  /** After `USER_DATA_COMPLETED` of a reconnect: drop what is not the player's own, and ask for the rest again. */
+  'RECONNECTED',
   'ENTER_GAME',
   // Windows and stage
   'UPDATE_STAGE_DISPLAY',

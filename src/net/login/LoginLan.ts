@@ -1,6 +1,6 @@
 /** What the login, the reconnect and the loading screen say. */
 export const LoginLan = {
-  ID_1: '与服务器的连接已断开，是否重新连接？',
+  ID_1: '与服务器的连接已断开，请重新连接。',
   ID_2: '登录验证失败，请重新登录。',
   ID_3: '登录验证异常，请稍后重新登录。',
   ID_4: '请输入角色名称',
@@ -15,8 +15,6 @@ export const LoginLan = {
   ID_23: '注册失败，该账号已被使用',
   ID_24: '账号长度应为6至14个字符',
   ID_25: '密码长度应为6至14个字符',
-  /** With `ID_1` refused or its last attempt failed, only a fresh start is left. */
-  RECONNECT_FAILED: '仍无法连接服务器，请重新进入游戏。',
   LOADING_TIP1: '组队挑战首领，可以获得更丰厚的奖励。',
   LOADING_TIP2: '强化装备、镶嵌宝石，战力提升更快。',
   LOADING_TIP3: '每日活动奖励丰富，记得按时参加。',

@@ -1,0 +1,334 @@
+import { CS6_PingSchema, SC6_PingSchema, type SC6_Ping } from '#proto/common';
+import { ResultTypeEnum } from '#proto/base';
+import { CS452_InterServiceLoginSchema, CS453_InterServiceLogoutSchema } from '#proto/interservice';
+import {
+  CS1_LoginCheckSchema,
+  SC14_DoubleLoginTipsSchema,
+  SC1_LoginCheckSchema,
+  type SC1_LoginCheck,
+} from '#proto/login';
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
+import { pageFunction } from '../../core/page';
+import { RequestDotEnum } from '../../core/RequestDotEnum';
+import { Single, single } from '../../core/single';
+import { Trace } from '../../core/Trace';
+import { throwLater } from '../../kit/host/throwLater';
+import { HttpError } from '../../kit/net/httpGet';
+import { timer } from '../../kit/time/Timer';
+import { ClientSocket } from '../ClientSocket';
+import { AutoReloadLogic } from './AutoReloadLogic';
+import { LoginLan } from './LoginLan';
+import { LoginModel } from './LoginModel';
+import { type CharacterEntry, loginWebServer, parseDatas } from './loginWebServer';
+import { RunGameInfo } from './RunGameInfo';
+
+/** Milliseconds between two pings. */
+const PING_PERIOD = 2000;
+/** A connection is dead when this many pings in a row stay without an answer. */
+const MAX_UNANSWERED = 5;
+/** Milliseconds until a login check without an answer counts as a lost connection. */
+const CHECK_TIME = 10_000;
+
+/**
+ * The road from an account to a logged-in connection: register or log in, choose a server, find the character, get
+ * the game server's address and a token, connect, and pass the login check. Then it keeps the connection alive.
+ */
+export class LoginProxy extends Single {
+  static get instance(): LoginProxy {
+    return single(LoginProxy);
+  }
+
+  /** From the first connection on: message handlers stand, and a new token leads straight to a login check. */
+  private _isSocketInit = false;
+  private unansweredPings = 0;
+  /** Counts up with every request and every lost connection: an older request's token is of no use. */
+  private tokenRequest = 0;
+
+  // On the login screen.
+
+  /** Fires `REGISTER_ACCOUNT_COMPLETE` with whether it worked. */
+  onHttpRegister(account: string, password: string) {
+    Global.userid = account;
+    Global.password = password;
+    this.ask(
+      () => loginWebServer.register(account, password),
+      ({ status }) => {
+        if (status === 1) MessageManager.event(EventEnum.REGISTER_ACCOUNT_COMPLETE, true);
+        else if (status === 2) {
+          this.refuse(LoginLan.ID_23);
+          MessageManager.event(EventEnum.REGISTER_ACCOUNT_COMPLETE, false);
+        } else Trace.warn(`注册失败，返回错误码：${status}`);
+      },
+    );
+  }
+
+  /** Logs the account of `Global` in. Fires `IMPORT_SERVER_COMPLETE` with the reply. */
+  onHttpCheckLoginComplete() {
+    Global.dot_post(RequestDotEnum.TYPE_IMPORT_SERVER);
+    const { userid, password } = Global;
+    this.ask(loginWebServer.importServer, (reply) => {
+      const { status, data } = reply;
+      if (status === 1) {
+        Trace.log('进入服务器成功');
+        const model = LoginModel.instance;
+        Object.assign(model.rungameInfo, { uid: userid, password });
+        void RunGameInfo.Save(model.rungameInfo);
+        model.notice = data.notice?.content ?? '';
+        MessageManager.event(EventEnum.IMPORT_SERVER_COMPLETE, reply);
+      } else if (status === 2) this.refuse(LoginLan.ID_22);
+      else Trace.warn(`登录失败，返回错误码：${status}`);
+    });
+  }
+
+  checkLogin() {
+    this.ask(loginWebServer.checkLogin, () => this.onHttpCheckLoginComplete());
+  }
+
+  /** Fires `LOGIN_SERVER_LIST` with the reply. */
+  queryServerList() {
+    this.ask(loginWebServer.serverList, (reply) => {
+      if (reply.flag !== 'success') throw new Error('服务器列表获取失败！');
+      if (!reply.data?.servers) Trace.log('获取不到服务器列表...');
+      MessageManager.event(EventEnum.LOGIN_SERVER_LIST, reply);
+    });
+  }
+
+  // Into the game.
+
+  /** Goes on with the account's first character there, or has the player make one (`CREATE_CHARACTER`). */
+  queryAccount(serverId: string) {
+    const model = LoginModel.instance;
+    model.serverId = serverId;
+    Global.dot_post(RequestDotEnum.TYPE_ROLE_INFO);
+    this.ask(
+      () => loginWebServer.queryAccount(serverId),
+      ({ success, errorMes, datas }) => {
+        if (success) this.enterWith(parseDatas(model.queryAccountUrl, datas));
+        else {
+          Global.model.tips?.showAlert(errorMes || LoginLan.ID_3);
+          MessageManager.event(EventEnum.LOADING_ZORDER);
+          Global.dot_post(RequestDotEnum.TYPE_ROLE_INFO_ERROR);
+        }
+      },
+      offerRetryOrRestart,
+    );
+  }
+
+  getServerHostForHttp(characterid: string) {
+    const model = LoginModel.instance;
+    model.roleId = characterid;
+    if (model.serverHost) {
+      this.requestTokenUrl();
+      return;
+    }
+    Global.dot_post(RequestDotEnum.TYPE_SERVER_HOST);
+    this.ask(
+      () => loginWebServer.gameServer(characterid),
+      ({ gameSvrAddr, gameSvrPort }) => {
+        if (!model.serverHost) model.setServerHostUrl(gameSvrAddr, gameSvrPort);
+        Trace.log('获取服务器地址成功 serverHost ==> ', model.serverHost);
+        this.requestTokenUrl();
+      },
+      offerRetryOrRestart,
+    );
+  }
+
+  requestTokenUrl() {
+    Global.dot_post(RequestDotEnum.TYPE_REGISTER_TOKEN);
+    const request = ++this.tokenRequest;
+    this.ask(
+      loginWebServer.token,
+      (token) => {
+        if (request !== this.tokenRequest) return;
+        Trace.log('创建游戏服登录安全令牌成功');
+        LoginModel.instance.token = token;
+        if (this._isSocketInit) this.send_loginCheck();
+        else this.connectToServer();
+      },
+      // Without a token an open connection is of no use: that attempt to reconnect has failed.
+      this._isSocketInit ? () => ClientSocket.websocket.close() : offerRetryOrRestart,
+    );
+  }
+
+  /** With an address that a publishing platform's page made: the platform has checked the account. */
+  LoginServer(url: string) {
+    this.ask(
+      () => loginWebServer.official(url),
+      ({ success, errorMes, server, datas }) => {
+        if (!success) {
+          Trace.error('login errer message:', errorMes);
+          pageFunction('errorJump')?.();
+          return;
+        }
+        LoginModel.instance.setServerHostUrl(server.ip, server.port);
+        this.enterWith(parseDatas(url, datas));
+      },
+      offerRetryOrRestart,
+    );
+  }
+
+  private enterWith(characters: CharacterEntry[]) {
+    if (Array.isArray(characters) && characters.length) {
+      MessageManager.event(EventEnum.START_LOAD_RES);
+      this.getServerHostForHttp(characters[0].id);
+      return;
+    }
+    Trace.log('无角色信息前往创角>>>');
+    Global.dot_post(RequestDotEnum.TYPE_CREATE_ROLE);
+    LoginModel.instance.isNewRole = true;
+    MessageManager.event(EventEnum.CREATE_CHARACTER);
+  }
+
+  // The connection.
+
+  connectToServer() {
+    if (!this._isSocketInit) {
+      ClientSocket.listen(SC1_LoginCheckSchema, this, this.checkRspd);
+      ClientSocket.listen(SC6_PingSchema, this, this.pingRspd);
+      ClientSocket.listen(SC14_DoubleLoginTipsSchema, this, this.receive14_DoubleLoginTips);
+      MessageManager.on(ClientSocket.SOCKET_CONNETED, this, this.connectHandler);
+      MessageManager.on(ClientSocket.SOCKET_CLOSE, this, this.socketCloseHandler, [0]);
+      MessageManager.on(ClientSocket.SOCKET_ERROR, this, this.socketCloseHandler, [1]);
+      MessageManager.on(ClientSocket.CROSS_SOCKET_CONNETED, this, this.sendCrossConnectHandler);
+      MessageManager.event(EventEnum.START_LOAD_RES);
+      // The browser's own timer: it goes on in a hidden tab, where the server would otherwise miss the pings.
+      setInterval(() => this.heartHandler(), PING_PERIOD);
+      this._isSocketInit = true;
+    }
+    const { serverHost } = LoginModel.instance;
+    ClientSocket.websocket.connect(serverHost);
+    Trace.log('连接socket ==> ', serverHost);
+    Global.dot_post(RequestDotEnum.TYPE_SOCKET_CONNECT);
+  }
+
+  private connectHandler() {
+    // A token admits once.
+    if (Global.isReconnect) this.requestTokenUrl();
+    else this.send_loginCheck();
+  }
+
+  send_loginCheck() {
+    const { roleId, token } = LoginModel.instance;
+    ClientSocket.send(CS1_LoginCheckSchema, { id: roleId, name: 'test', token });
+    timer.once(CHECK_TIME, this, this.onNetworkError);
+    Trace.log('登陆验证:', roleId);
+    Global.dot_post(RequestDotEnum.TYPE_LOGIN_CHECK);
+  }
+
+  private checkRspd({ result }: SC1_LoginCheck) {
+    timer.clear(this, this.onNetworkError);
+    if (result === ResultTypeEnum.SUCCESS) this.onLoginChecked();
+    else if (result === ResultTypeEnum.FAILURE) {
+      Global.dot_post(RequestDotEnum.TYPE_LOGIN_CHECK_FAILURE);
+      this.alertAndRestart(LoginLan.ID_2);
+    } else {
+      Global.dot_post(RequestDotEnum.TYPE_LOGIN_CHECK_EXCEPTION);
+      this.alertAndRestart(LoginLan.ID_3);
+    }
+  }
+
+  private onLoginChecked() {
+    const model = LoginModel.instance;
+    AutoReloadLogic.reloadSuccess();
+    this.unansweredPings = 0;
+    Global.isSocketConnect = true;
+    model.isLoginCheckSuccess = true;
+    Trace.log('登录验证成功');
+    if (model.isGameMainInit) {
+      MessageManager.event(EventEnum.RECONNECT_CHECK_SUCCESS);
+      Global.dot_post(RequestDotEnum.TYPE_SOCKET_RECONNECT_SUCCESS);
+    } else {
+      // The game has yet to begin: nothing of it can be taken up again.
+      Global.isReconnect = false;
+      Global.dot_post(RequestDotEnum.TYPE_LOGIN_CHECK_SUCCESS);
+      MessageManager.event(EventEnum.LOGIN_CHECK_SUCCESS);
+    }
+  }
+
+  private heartHandler() {
+    ClientSocket.send(CS6_PingSchema);
+    // A network that vanished closes nothing by itself.
+    if (Global.isSocketConnect && this.unansweredPings++ >= MAX_UNANSWERED) this.onNetworkError();
+  }
+
+  private pingRspd({ result, serverCurTime }: SC6_Ping) {
+    this.unansweredPings = 0;
+    if (result === ResultTypeEnum.SUCCESS) Global.serverTime = serverCurTime;
+  }
+
+  /** Ends a silent connection; its close starts the reconnect. */
+  private onNetworkError() {
+    Trace.log('连接十秒无响应判断网络已断开');
+    ClientSocket.websocket.close();
+  }
+
+  private receive14_DoubleLoginTips() {
+    // First of all: no reconnect may follow the close.
+    Global.abnormalStatus = 1;
+    Global.dot_post(RequestDotEnum.TYPE_LOGIN_CHECK_EXCEPTION);
+    Global.model.tips?.showLoginTip(LoginLan.ID_13, AutoReloadLogic.onBackHandler);
+    ClientSocket.websocket.close();
+  }
+
+  private socketCloseHandler(type: 0 | 1) {
+    timer.clear(this, this.onNetworkError);
+    Global.isSocketConnect = false;
+    this.tokenRequest++;
+    Trace.error('服务器连接已断开', type);
+    Global.dot_post(RequestDotEnum.TYPE_SOCKET_CLOSE);
+    if (type === 0) AutoReloadLogic.startAutoReload();
+    else AutoReloadLogic.reloadError();
+  }
+
+  // The cross server.
+
+  private sendCrossConnectHandler() {
+    const { user } = Global.model;
+    ClientSocket.send(CS452_InterServiceLoginSchema, {
+      id: user?.id,
+      serverId: user?.userData?.playerData?.serverId,
+      token: LoginModel.instance.crossToken,
+    });
+  }
+
+  sendCrossServerOut() {
+    ClientSocket.send(CS453_InterServiceLogoutSchema);
+  }
+
+  // What the player is told.
+
+  private refuse(text: string) {
+    Global.userid = '';
+    Global.password = '';
+    Global.model.tips?.showCommonTip(text);
+  }
+
+  private alertAndRestart(text: string) {
+    // The server may close the connection now; reconnecting would only be refused again.
+    Global.abnormalStatus = 1;
+    Global.model.tips?.showAlert(text, AutoReloadLogic.onBackHandler);
+  }
+
+  /** Sends a request to the login web server. `failed` gets a function that sends it again. */
+  private ask<T>(request: () => Promise<T>, done: (reply: T) => void, failed = offerRetry) {
+    request()
+      .then(done)
+      .catch((error: unknown) => {
+        if (!(error instanceof HttpError)) return throwLater(error);
+        Trace.error('连接失败', error.message);
+        failed(() => this.ask(request, done, failed));
+      });
+  }
+}
+
+function offerRetry(again: () => void, giveUp = () => {}) {
+  Global.model.tips?.showLoginTip(LoginLan.ID_5, again, giveUp);
+}
+
+/** Under the loading screen the only other way on is a fresh start. */
+function offerRetryOrRestart(again: () => void) {
+  MessageManager.event(EventEnum.LOADING_ZORDER);
+  offerRetry(again, AutoReloadLogic.onBackHandler);
+}
