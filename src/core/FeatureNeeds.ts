@@ -6,15 +6,6 @@ import type { ItemInfo } from '#proto/item';
 
 type ById<T> = Record<string | number, T | undefined>;
 
-export interface LoginNeeds {
-  readonly serverId: string;
-  readonly platCode: string;
-  readonly pid: string;
-  readonly subPid: string;
-  readonly isNewRole: boolean;
-  readonly isInCrossServer: boolean;
-}
-
 export interface UserNeeds {
   readonly id: string;
   readonly userData?: {
@@ -33,6 +24,7 @@ export interface UserNeeds {
       readonly nobleLv: number;
       readonly huoyueduId: number;
       readonly courseId: number;
+      readonly serverId: string;
       readonly commonData?: { readonly lv: number; readonly id: string; readonly familyId: string };
       /** Server properties by their number. */
       readonly base: Record<number, number>;
@@ -98,6 +90,8 @@ export interface TipsNeeds {
   showCommonTip(text: string): void;
   showFastBuy(itemId: string): void;
   showAlert(content: string, callback?: (yes: boolean) => void, tip?: object): void;
+  /** Without `cancel` it has the one button. */
+  showLoginTip(text: string, confirm: () => void, cancel?: () => void): void;
 }
 
 export interface AssistNeeds {

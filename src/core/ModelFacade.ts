@@ -1,3 +1,4 @@
+import type { LoginModel } from '../net/login/LoginModel';
 import type * as needs from './FeatureNeeds';
 import { single } from './single';
 import type { TabBaseModel } from './tables/TabBaseModel';
@@ -13,7 +14,7 @@ export interface ModelFacade {
   /** The shared data tables. */
   readonly tabBase: TabBaseModel;
 
-  readonly login?: needs.LoginNeeds;
+  readonly login: LoginModel;
   readonly user?: needs.UserNeeds;
   readonly scene?: needs.SceneNeeds;
   readonly props?: needs.PropsNeeds;
