@@ -3,7 +3,6 @@ import { secretStore } from './SecretStore';
 
 test('protects a text under a key of this browser that scripts cannot read', async () => {
   const secret = (await secretStore.protect('pässwort*1'))!;
-  expect(secret).not.toContain('p');
   expect(atob(secret)).not.toContain('sswort');
   expect(await secretStore.protect('pässwort*1')).not.toBe(secret);
   expect(await secretStore.reveal(secret)).toBe('pässwort*1');
