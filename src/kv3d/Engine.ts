@@ -1,0 +1,31 @@
+import { output } from './base/log.ts';
+import { Scene_data } from './base/Scene_data.ts';
+import * as TimeUtil from './base/TimeUtil.ts';
+import { Context3D } from './gl/Context3D.ts';
+import type { Host } from './Host.ts';
+import { CanvasPostionModel } from './math/CanvasPostionModel.ts';
+
+/** Starts the engine on the stage's GL context; later calls do nothing. */
+export function init(host: Host) {
+  if (Scene_data.context3D) return;
+  if (host.log) output.write = host.log;
+  Scene_data.isPc = !/ipad|iphone|android/i.test(navigator.userAgent);
+  Scene_data.context3D = new Context3D(host);
+  TimeUtil.init();
+  resetSize(host.stageWidth, host.stageHeight);
+}
+
+/** Takes over the stage's size. Each view also looks for itself whether it has changed. */
+export function resetSize(width: number, height: number) {
+  Scene_data.stageWidth = width;
+  Scene_data.stageHeight = height;
+  resetViewMatrx3D();
+  CanvasPostionModel.getInstance().resetSize();
+}
+
+/** One unit across or up is one pixel of the stage, without perspective. */
+export function resetViewMatrx3D() {
+  const { viewMatrx3D, stageWidth, stageHeight } = Scene_data;
+  viewMatrx3D.identity();
+  viewMatrx3D.appendScale(2 / stageWidth, 2 / stageHeight, 1 / 1000);
+}

@@ -1,0 +1,12 @@
+/** What the engine needs of whoever owns the page's canvas: it has neither a GL context nor a frame loop. */
+export interface Host {
+  /** With depth and stencil buffers. WebGL 1 with vertex array objects is enough. */
+  readonly gl: WebGLRenderingContext | WebGL2RenderingContext;
+  /** The size of the stage in its own pixels; a view draws into a viewport of that shape. */
+  readonly stageWidth: number;
+  readonly stageHeight: number;
+  /** Told of every draw call, for the statistics. */
+  countDraw?(): void;
+  /** Told of files that can't be used and of shaders that don't compile. */
+  log?(text: string): void;
+}

@@ -1,0 +1,82 @@
+import { logProblem } from '../base/log.ts';
+import { Scene_data } from '../base/Scene_data.ts';
+import { MAX_BONES, SKIN_STRIDE, type RoleMesh } from '../files/RoleFile.ts';
+import type { Shader3D } from '../gl/Shader3D.ts';
+import type { Material } from '../res/Material.ts';
+import { MaterialBaseParam } from '../res/MaterialBaseParam.ts';
+import { MaterialManager } from '../res/MaterialManager.ts';
+import { ObjData } from '../res/ObjData.ts';
+import { byteUrl } from '../base/Util.ts';
+import { MaterialAnimShader } from '../shaders/MaterialAnimShader.ts';
+import { invertBindPoses } from './Pose.ts';
+
+const attributes = [
+  { slot: 0, width: 3, offset: 0 },
+  { slot: 1, width: 2, offset: 3 },
+  { slot: 2, width: 4, offset: 5 },
+  { slot: 3, width: 4, offset: 9 },
+];
+
+/** One mesh of a role, with its own share of the bones and its own material. */
+export class MeshData extends ObjData {
+  /** The skeleton's bone behind each slot that the vertices name. */
+  readonly boneNewIDAry: Uint16Array;
+  readonly invertBind: Float64Array;
+  readonly particleAry: RoleMesh['particleAry'];
+  readonly materialUrl: string;
+  /** Absent until it has come. */
+  material: Material | null = null;
+  materialParam: MaterialBaseParam | null = null;
+  shader: Shader3D | null = null;
+  private _params: RoleMesh['materialParamData'];
+  private _destroyed = false;
+
+  constructor(
+    file: RoleMesh,
+    readonly uid: number,
+    sharedBindPoses: Float32Array | null,
+  ) {
+    super();
+    const { vertices, indices, boneNewIDAry } = file.geometry;
+    if (boneNewIDAry.length > MAX_BONES) {
+      logProblem(`A mesh with ${boneNewIDAry.length} bones; ${MAX_BONES} fit`);
+    }
+    this._setBuffer([{ data: vertices, stride: SKIN_STRIDE, attributes }], indices);
+    this.boneNewIDAry = boneNewIDAry.subarray(0, MAX_BONES);
+    this.invertBind = invertBindPoses(sharedBindPoses ?? file.bindPosAry);
+    this.particleAry = file.particleAry;
+    this.materialUrl = file.materialUrl;
+    this._params = file.materialParamData;
+  }
+
+  /** Whether the mesh can be drawn as it is meant to look. */
+  get ready() {
+    return this.material !== null && this.material.ready && (this.materialParam?.ready ?? true);
+  }
+
+  loadMaterial() {
+    MaterialManager.getInstance().getMaterialByte(
+      Scene_data.fileRoot + byteUrl(this.materialUrl),
+      (material) => {
+        if (this._destroyed) material?.clearUseNum();
+        else if (material) this.setMaterial(material);
+      },
+    );
+  }
+
+  private setMaterial(material: Material) {
+    this.material = material;
+    this.shader = material.shaderFor(MaterialAnimShader);
+    if (!this._params) return;
+    this.materialParam = new MaterialBaseParam();
+    this.materialParam.setData(material, this._params);
+  }
+
+  override destory() {
+    super.destory();
+    this._destroyed = true;
+    this.materialParam?.destory();
+    this.material?.clearUseNum();
+    this.material = this.materialParam = this.shader = null;
+  }
+}

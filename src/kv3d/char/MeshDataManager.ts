@@ -1,0 +1,35 @@
+import { ResGC } from '../base/ResGC.ts';
+import { Scene_data } from '../base/Scene_data.ts';
+import { runSteps } from '../base/steps.ts';
+import { LoadManager } from '../res/LoadManager.ts';
+import { readRole } from './readRole.ts';
+import type { SkinMesh } from './SkinMesh.ts';
+
+let instance: MeshDataManager | undefined;
+
+/** The roles by their addresses below the engine root. */
+export class MeshDataManager extends ResGC<SkinMesh> {
+  static getInstance() {
+    return (instance ??= new MeshDataManager());
+  }
+
+  /** Answers with a role that is ready to play; each answer counts one use. */
+  getMeshData(url: string, fun: (mesh: SkinMesh | null) => void) {
+    this.request(url, fun, (done) => {
+      LoadManager.getInstance().load(Scene_data.fileRoot + url, LoadManager.BYTE_TYPE, (data) => {
+        if (!data) return done(null);
+        runSteps(url, readRole(url, data), (mesh) => {
+          mesh?.loadMaterial();
+          done(mesh);
+        });
+      });
+    });
+  }
+
+  /** Has a role ready for whoever wants it in the next minutes. */
+  preLoad(url: string) {
+    this.getMeshData(url, (mesh) => {
+      if (mesh) mesh.useNum--;
+    });
+  }
+}

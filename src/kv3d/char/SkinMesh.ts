@@ -1,0 +1,80 @@
+import { ResCount } from '../base/ResCount.ts';
+import { Scene_data } from '../base/Scene_data.ts';
+import { ParticleManager } from '../effect/ParticleManager.ts';
+import type { RoleHead } from '../files/RoleFile.ts';
+import { Vector2D } from '../math/Vector2D.ts';
+import { Vector3D } from '../math/Vector3D.ts';
+import type { AnimData } from './AnimData.ts';
+import { BoneSocketData } from './BoneSocketData.ts';
+import { MeshData } from './MeshData.ts';
+
+let count = 0;
+
+/** A role as its file describes it, shared by all characters that look like it. */
+export class SkinMesh extends ResCount {
+  readonly id = ++count;
+  readonly meshAry: readonly MeshData[];
+  /** By the action's name. */
+  readonly animDic = new Map<string, AnimData>();
+  readonly boneSocketDic: ReadonlyMap<string, BoneSocketData>;
+  readonly socketBones: readonly number[];
+  readonly fileScale: number;
+  /** How high above the feet the name stands. */
+  readonly tittleHeight: number;
+  /** Half-width, then height. */
+  readonly hitBox: Vector2D;
+  /** The corners of the box that is hit: four on the ground, then the same four above them. */
+  readonly hitPosItem: readonly Vector3D[];
+  /** Ambient colour, direction of the sun, its colour; the colours are multiplied by their intensities. */
+  readonly lightData: readonly (readonly [number, number, number])[] | null;
+  hasDestory = false;
+  private _effects: ReadonlySet<string>;
+
+  constructor(
+    readonly url: string,
+    { skin, light }: RoleHead,
+  ) {
+    super();
+    this.meshAry = skin.meshes.map((mesh, uid) => new MeshData(mesh, uid, skin.sharedBindPoses));
+    this.boneSocketDic = new Map(skin.sockets.map((socket) => [socket.name, new BoneSocketData(socket)]));
+    this.socketBones = [...new Set(skin.sockets.map(({ index }) => index))];
+    this.fileScale = skin.fileScale;
+    this.tittleHeight = skin.tittleHeight;
+    this.hitBox = new Vector2D(skin.hitBox.x, skin.hitBox.y);
+    this.hitPosItem = corners(skin.hitBox.x, skin.hitBox.y);
+    this.lightData = light && [
+      scaled(light.ambientLightColor, light.ambientLightIntensity),
+      scaled(light.nrmDircet, 1),
+      scaled(light.sunLigthColor, light.sunLigthIntensity),
+    ];
+    const effects = skin.meshes.flatMap(({ particleAry }) => particleAry.map(({ url }) => url));
+    this._effects = new Set(effects);
+    for (const effect of this._effects)
+      ParticleManager.getInstance().registerUrl(Scene_data.fileRoot + effect);
+  }
+
+  loadMaterial() {
+    for (const mesh of this.meshAry) mesh.loadMaterial();
+  }
+
+  destory() {
+    this.hasDestory = true;
+    for (const effect of this._effects)
+      ParticleManager.getInstance().releaseUrl(Scene_data.fileRoot + effect);
+    for (const mesh of this.meshAry) mesh.destory();
+    this.animDic.clear();
+  }
+}
+
+function corners(w: number, h: number) {
+  return [0, h].flatMap((y) => [
+    new Vector3D(-w, y, -w),
+    new Vector3D(w, y, -w),
+    new Vector3D(w, y, w),
+    new Vector3D(-w, y, w),
+  ]);
+}
+
+function scaled({ x, y, z }: { x: number; y: number; z: number }, scale: number) {
+  return [x * scale, y * scale, z * scale] as const;
+}

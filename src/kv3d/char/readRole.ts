@@ -1,0 +1,48 @@
+import type { Steps } from '../base/steps.ts';
+import { readVersion } from '../files/fields.ts';
+import { openActions, readAction, readRoleHead } from '../files/RoleFile.ts';
+import { readSection } from '../files/sections.ts';
+import { Velk3dByteArray } from '../files/Velk3dByteArray.ts';
+import { takeSection } from '../res/container.ts';
+import { AnimData } from './AnimData.ts';
+import { SkinMesh } from './SkinMesh.ts';
+
+/** Under which name a role's action is known. The game may put its own function here before it loads roles. */
+export const roleActions = { rename: (name: string) => name };
+
+/** Reads a role in steps that fit between frames: its meshes, then one action at a time. */
+export function* readRole(url: string, bytes: ArrayBuffer): Steps<SkinMesh> {
+  const byte = new Velk3dByteArray(bytes);
+  const version = readVersion(byte);
+  const head = readRoleHead(byte, version);
+  yield false;
+
+  const actions = openActions(byte, version);
+  yield false;
+
+  const mesh = new SkinMesh(url, head);
+  try {
+    let missing = 1;
+    const takeSections = () => {
+      takeSection(readSection(byte), () => missing--);
+      takeSection(readSection(byte));
+      takeSection(readSection(byte));
+    };
+    // Packed actions are out of the way already, so that the pictures can come while they are read.
+    const packed = actions !== byte;
+    if (packed) takeSections();
+    for (let count = actions.readInt(); count > 0; count--) {
+      const { name, clip } = readAction(actions);
+      const baked = new AnimData(clip);
+      baked.processMesh(mesh);
+      mesh.animDic.set(roleActions.rename(name), baked);
+      yield false;
+    }
+    if (!packed) takeSections();
+    while (missing) yield true;
+  } catch (error) {
+    mesh.destory();
+    throw error;
+  }
+  return mesh;
+}

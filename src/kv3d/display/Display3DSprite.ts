@@ -1,0 +1,227 @@
+import { scaleWorld } from '../base/Object3D.ts';
+import { Scene_data } from '../base/Scene_data.ts';
+import * as TimeUtil from '../base/TimeUtil.ts';
+import { byteUrl } from '../base/Util.ts';
+import { PlanarShadowShader, useShadowShader } from '../shaders/planarShadow.ts';
+import type { BindTarget } from '../effect/CombineParticle.ts';
+import type { MaterialParam } from '../files/arrays.ts';
+import { TexType } from '../files/MaterialFile.ts';
+import type { Shader3D } from '../gl/Shader3D.ts';
+import { Matrix3D } from '../math/Matrix3D.ts';
+import type { Vector3D } from '../math/Vector3D.ts';
+import type { Material } from '../res/Material.ts';
+import { MaterialBaseParam } from '../res/MaterialBaseParam.ts';
+import { MaterialManager } from '../res/MaterialManager.ts';
+import type { ObjData } from '../res/ObjData.ts';
+import { ObjDataManager } from '../res/ObjDataManager.ts';
+import { TextureManager, type TextureRes } from '../res/TextureManager.ts';
+import { Display3D } from './Display3D.ts';
+import { MaterialShader } from '../shaders/MaterialShader.ts';
+
+/** A static mesh with a material. It can follow a socket of somebody else: a weapon in a hand. */
+export class Display3DSprite extends Display3D {
+  /** When the material's clock began. */
+  time = 0;
+  /** Belongs to something that moves, and is not drawn while it is invisible. */
+  dynamic = false;
+  objData: ObjData | null = null;
+  material: Material | null = null;
+  materialParam: MaterialBaseParam | null = null;
+  materialUrl = '';
+  lightMapTextureRes: TextureRes | null = null;
+  bindTarget: BindTarget | null = null;
+  bindSocket = '';
+  protected _shader: Shader3D | null = null;
+  private _bindMatrix = new Matrix3D();
+  private _groupMatrix: Matrix3D | null = null;
+  /** The turn alone, for materials that light normals. */
+  private _rotationData: Float32Array | null = null;
+
+  setObjUrl(url: string) {
+    ObjDataManager.getInstance().getObjData(Scene_data.fileRoot + url, (mesh) => {
+      if (this._hasDestory) mesh?.clearUseNum();
+      else this.objData = mesh;
+    });
+  }
+
+  setMaterialUrl(url: string, params: readonly MaterialParam[] | null = null) {
+    this.materialUrl = Scene_data.fileRoot + byteUrl(url);
+    MaterialManager.getInstance().getMaterialByte(this.materialUrl, (material) => {
+      if (this._hasDestory) material?.clearUseNum();
+      else if (material) this.setMaterial(material, params);
+    });
+  }
+
+  private setMaterial(material: Material, params: readonly MaterialParam[] | null) {
+    this.material = material;
+    this._shader = material.shaderFor(MaterialShader);
+    if (material.usePbr || material.directLight) {
+      this._rotationData = new Float32Array(9);
+      this.updateRotationMatrix();
+    }
+    if (!params) return;
+    this.materialParam = new MaterialBaseParam();
+    this.materialParam.setData(material, params);
+  }
+
+  setLightMapUrl(url: string) {
+    if (!url) return;
+    TextureManager.getInstance().getTexture(Scene_data.fileRoot + url, (texture) => {
+      if (this._hasDestory) texture?.clearUseNum();
+      else this.lightMapTextureRes = texture;
+    });
+  }
+
+  get lightMapTexture() {
+    return this.lightMapTextureRes?.texture ?? null;
+  }
+
+  override update() {
+    if (this.dynamic && !this.sceneVisible) return;
+    if (this.bindTarget?.visible === false || this.bindTarget?.inView === false) return;
+    this.updateMaterial();
+  }
+
+  protected updateMaterial() {
+    const { material, objData, _shader: shader } = this;
+    if (!material?.ready || !objData || !shader || this.materialParam?.ready === false) return;
+    const context = Scene_data.context3D;
+    if (!context.setProgram(shader.program)) return;
+    context.setBlendParticleFactors(material.blendMode);
+    context.cullFaceBack(material.backCull);
+    context.setWriteDepth(material.writeZbuffer);
+    this.updateBind();
+    context.setVcMatrix4fv(shader, 'posMatrix3D', this.posMatrix.m);
+    this.setCam(shader);
+    this.setMaterialVc(material, shader, this.materialParam);
+    this.setMaterialTexture(material, shader, this.materialParam);
+    this.setDirectLight(material, shader);
+    if (this._rotationData) context.setVcMatrix3fv(shader, 'rotationMatrix3D', this._rotationData);
+    this.drawMesh(objData);
+  }
+
+  protected drawMesh({ _bufferState, treNum }: ObjData) {
+    if (!_bufferState || !treNum) return;
+    _bufferState.bind();
+    Scene_data.context3D.drawCallL3d(treNum);
+  }
+
+  /** Draws the shadow on the ground when the one whose socket it follows casts one. */
+  renderShadow() {
+    if (!this.objData || !this.isShadowCaster()) return;
+    this.updateBind();
+    if (useShadowShader(PlanarShadowShader.getInst(), this.posMatrix)) this.drawMesh(this.objData);
+  }
+
+  isShadowCaster() {
+    const target = this.bindTarget;
+    return target !== null && target.visible !== false && target.inView !== false && target.getIsShadow();
+  }
+
+  protected setCam(shader: Shader3D) {
+    Scene_data.context3D.setVpMatrix(shader, Scene_data.vpMatrix);
+  }
+
+  protected setDirectLight(material: Material, shader: Shader3D) {
+    if (!material.directLight) return;
+    const { context3D, light } = Scene_data;
+    context3D.setVc3fv(shader, 'ambientColor', light.ambientColor);
+    context3D.setVc3fv(shader, 'sunDirect', light.sunDirect);
+    context3D.setVc3fv(shader, 'sunColor', light.sunColor);
+  }
+
+  /** Brings the material's constants up to date and sends them, unless the program has them already. */
+  protected setMaterialVc(material: Material, shader: Shader3D, param: MaterialBaseParam | null = null) {
+    if (material.fcNum <= 0) return;
+    // The time of the frame, so that all who draw with the material in it share one upload.
+    const time = material.hasTime ? (TimeUtil.time - this.time) % 100000 : 0;
+    const { x, y, z } = Scene_data.cam3D;
+    material.update(time * 0.001);
+    material.updateCam(x / 100, y / 100, z / 100);
+    param?.update();
+    const program = shader.program!;
+    if (program.constants !== material || program.constantsVersion !== material.version) {
+      program.constants = material;
+      program.constantsVersion = material.version;
+      Scene_data.context3D.setVc4fv(shader, 'fc', material.fcData);
+    }
+    param?.revert();
+  }
+
+  protected setMaterialTexture(material: Material, shader: Shader3D, param: MaterialBaseParam | null = null) {
+    const context = Scene_data.context3D;
+    for (const item of material.texList) {
+      const { name, id, type } = item;
+      const own = param?.replacement(item);
+      if (own) context.setRenderTexture(shader, name, own.texture, id);
+      else if (type === TexType.LIGHTMAP) context.setRenderTexture(shader, name, this.lightMapTexture, id);
+      else if (type === TexType.LTUMAP) context.setRenderTexture(shader, name, Scene_data.pubLut, id);
+      else if (type !== TexType.CUBEMAP) context.setRenderTexture(shader, name, item.texture, id);
+    }
+  }
+
+  /** Follows a socket of somebody, or nobody any more. */
+  setBind(target: BindTarget | null, socket = '') {
+    this.bindTarget = target;
+    this.bindSocket = socket;
+  }
+
+  /** Places it inside a group; this counts only while it follows a socket. */
+  setGroup(pos: Vector3D, rotation: Vector3D, scale: Vector3D) {
+    this._groupMatrix ??= new Matrix3D();
+    this._groupMatrix.compose(
+      pos.x,
+      pos.y,
+      pos.z,
+      rotation.x,
+      rotation.y,
+      rotation.z,
+      scale.x,
+      scale.y,
+      scale.z,
+    );
+  }
+
+  /** Takes up the place and the turn of the socket that it follows. */
+  updateBind() {
+    if (!this.bindTarget) return;
+    const { posMatrix, _bindMatrix: bind } = this;
+    this.bindTarget.getSocket(this.bindSocket, bind);
+    this._x = bind.x;
+    this._y = bind.y;
+    this._z = bind.z;
+    bind.identityPostion();
+    const { x, y, z } = scaleWorld;
+    posMatrix.identity();
+    posMatrix.appendScale(this._scaleX * x, this._scaleY * y, this._scaleZ * z);
+    if (this._groupMatrix) posMatrix.append(this._groupMatrix);
+    posMatrix.append(bind);
+    posMatrix.appendTranslation(this._x * x, this._y * y, this._z * z);
+    if (!this._rotationData) return;
+    if (this._groupMatrix) bind.prepend(this._groupMatrix);
+    bind.getRotaion(this._rotationData);
+  }
+
+  override updateRotationMatrix() {
+    if (!this._rotationData) return;
+    const turn = new Matrix3D();
+    turn.compose(0, 0, 0, this._rotationX, this._rotationY, this._rotationZ, 1, 1, 1);
+    turn.getRotaion(this._rotationData);
+  }
+
+  setPos(v: Vector3D) {
+    this.x = v.x;
+    this.y = v.y + 10;
+    this.z = v.z;
+  }
+
+  override destory() {
+    super.destory();
+    if (this.objData) this.objData.useNum--;
+    if (this.material) this.material.useNum--;
+    this.materialParam?.destory();
+    this.lightMapTextureRes?.clearUseNum();
+    this.objData = this.material = this.materialParam = this._shader = this.lightMapTextureRes = null;
+    this.bindTarget = this._groupMatrix = null;
+  }
+}

@@ -1,0 +1,489 @@
+import { BaseEvent } from '../base/EventDispatcher.ts';
+import { Scene_data } from '../base/Scene_data.ts';
+import type { AnimData } from '../char/AnimData.ts';
+import type { MeshData } from '../char/MeshData.ts';
+import { MeshDataManager } from '../char/MeshDataManager.ts';
+import type { SkinMesh } from '../char/SkinMesh.ts';
+import { CombineParticle } from '../effect/CombineParticle.ts';
+import { ParticleManager } from '../effect/ParticleManager.ts';
+import { ItemType, type GroupFileItem } from '../files/GroupFile.ts';
+import type { Shader3D } from '../gl/Shader3D.ts';
+import { Matrix3D } from '../math/Matrix3D.ts';
+import { Vector3D } from '../math/Vector3D.ts';
+import { GroupDataManager, type GroupRes } from '../res/GroupDataManager.ts';
+import { AnimPlanarShadowShader, useShadowShader } from '../shaders/planarShadow.ts';
+import { Display3DSprite } from './Display3DSprite.ts';
+import { ShadowManager, type Shadow } from './ShadowManager.ts';
+
+/** What happens when a clip comes to its end. */
+export const CompleteState = {
+  LOOP: 0,
+  /** Shows the last frame, and reports the end in every frame. */
+  HOLD: 1,
+  /** Reports the end once and goes back to the default action. */
+  BACK: 2,
+  /** Shows the last frame and reports nothing. */
+  FREE: 3,
+} as const;
+
+/** Something that a character carries. */
+export type PartItem = CombineParticle | Display3DSprite;
+
+const bone = new Matrix3D();
+
+/** An animated character. It plays the actions of its role and carries weapons and effects on its sockets. */
+export class Display3dMovie extends Display3DSprite {
+  /** Only the skinned meshes; what the character carries stays. */
+  meshVisible = true;
+  /** Whether it stands on the stage or near it; found out once a frame, before anything is drawn. */
+  inView = true;
+  /** Drawn behind the others, so that they show through it. */
+  translucent = false;
+  isPauseAnim = false;
+  isSinging = false;
+  isEnableAnimPlanarShadow = false;
+  curActionTime = 0;
+  protected _skinMesh: SkinMesh | null = null;
+  protected _animDic: ReadonlyMap<string, AnimData> = new Map();
+  protected _defaultAction = 'stand';
+  protected _curentAction = '';
+  protected _completeState: number = CompleteState.LOOP;
+  protected _actionTime = 0;
+  protected _curentFrame = 0;
+  protected _isLoaded = false;
+  protected readonly _partDic = new Map<string, PartItem[]>();
+  protected readonly _partUrl = new Map<string, string>();
+  protected _shadow: Shadow | null = null;
+  private _clip: AnimData | null = null;
+  private _fileScale = 1;
+  private _nextScale = 1;
+  private _roleUrl = '';
+  private _complete = new BaseEvent(BaseEvent.COMPLETE);
+
+  get skinMesh() {
+    return this._skinMesh;
+  }
+  get isLoaded() {
+    return this._isLoaded;
+  }
+  get pauseAnim() {
+    return this.isPauseAnim;
+  }
+  set pauseAnim(paused: boolean) {
+    this.isPauseAnim = paused;
+  }
+
+  // The role
+
+  /** Shows another role; the action goes on. While several are on their way, the last one asked for wins. */
+  setRoleUrl(url: string) {
+    this.clearMesh();
+    this._roleUrl = url;
+    MeshDataManager.getInstance().getMeshData(url, (mesh) => {
+      if (this._hasDestory || this._roleUrl !== url || this._skinMesh) {
+        if (mesh) mesh.useNum--;
+      } else if (mesh) this.setMesh(mesh);
+    });
+  }
+
+  private setMesh(mesh: SkinMesh) {
+    this._skinMesh = mesh;
+    this.fileScale = mesh.fileScale;
+    if (this._onStage) this.addSkinMeshParticle();
+    this._animDic = mesh.animDic;
+    this.findClip();
+    this._scene?.sortCharacters();
+    this.onMeshLoaded();
+    this._isLoaded = true;
+  }
+
+  clearMesh() {
+    this._isLoaded = false;
+    this._roleUrl = '';
+    this.removeSkinMeshParticle();
+    if (this._skinMesh) this._skinMesh.useNum--;
+    this._skinMesh = null;
+    this._animDic = new Map();
+    this._clip = null;
+  }
+
+  onMeshLoaded() {
+    this.dispatchEvent(this._complete);
+  }
+
+  // Actions
+
+  get curentAction() {
+    return this._curentAction;
+  }
+  set curentAction(action: string) {
+    this._curentAction = action;
+    this.findClip();
+  }
+
+  private findClip() {
+    this._clip = this._animDic.get(this._curentAction) ?? this._animDic.get(this._defaultAction) ?? null;
+  }
+
+  /**
+   * Starts an action; the one that plays already just goes on. False when the role doesn't have it:
+   * then the default action is shown in its place.
+   */
+  play(action: string, completeState: number = CompleteState.LOOP, _needFollow = true) {
+    if (action === this._curentAction) return false;
+    this.startAction(action, completeState);
+    return this._animDic.has(action);
+  }
+
+  private startAction(action: string, completeState: number) {
+    this.curentAction = action;
+    this._completeState = completeState;
+    this._actionTime = this.curActionTime = 0;
+    this.updateFrame(0);
+  }
+
+  /** What comes after an action that was to be played once. */
+  changeAction(_action: string) {
+    this.startAction(this._defaultAction, CompleteState.LOOP);
+  }
+
+  /** Moves the clip on by some milliseconds. */
+  updateFrame(elapsed: number) {
+    if (this.isPauseAnim) return;
+    this._actionTime += elapsed;
+    this.curActionTime += elapsed;
+    const clip = this._clip;
+    if (!clip) return;
+    this._curentFrame = Math.trunc(this._actionTime / (Scene_data.frameTime * 2));
+    if (this._curentFrame < clip.frameCount) return;
+    if (this._completeState === CompleteState.LOOP) {
+      this._actionTime = this._curentFrame = 0;
+      if (clip.inLoop) this.curActionTime = 0;
+    } else if (this._completeState === CompleteState.HOLD) {
+      this._curentFrame = Math.max(clip.frameCount - 1, 0);
+      this.dispatchEvent(this._complete);
+    } else if (this._completeState === CompleteState.BACK) {
+      this._completeState = CompleteState.LOOP;
+      this._curentFrame = 0;
+      this.changeAction(this._curentAction);
+      this.dispatchEvent(this._complete);
+    }
+  }
+
+  /** How far the clip has come, from 0 to 1; it goes on growing for one that doesn't go round. */
+  get animNormalizerTime() {
+    if (!this._clip) return -1;
+    return Math.trunc(this.curActionTime / (Scene_data.frameTime * 2)) / this._clip.frameCount;
+  }
+
+  /** The frame to show of a clip; one that ran past its end stays at the last. */
+  private frameOf(clip: AnimData) {
+    return Math.min(this._curentFrame, clip.frameCount - 1);
+  }
+
+  // Sockets
+
+  /** Sets a matrix to where a bone stands in the character now; false for a bone without sockets. */
+  getFrameMatrix(index: number, target: Matrix3D) {
+    return this._clip?.getFrameMatrix(this.frameOf(this._clip), index, target) ?? false;
+  }
+
+  /** Where a socket stands in the world before its scale; an unknown one stands where the character does. */
+  getSocket(socketName: string, target: Matrix3D) {
+    this._getSocket(socketName, target);
+    target.append(this.getOrgPosMatrix());
+  }
+
+  /** The same in the scaled world. */
+  getSocketByScale(socketName: string, target: Matrix3D) {
+    this._getSocket(socketName, target);
+    target.append(this.posMatrix);
+  }
+
+  private _getSocket(socketName: string, target: Matrix3D) {
+    const socket = this._skinMesh?.boneSocketDic.get(socketName);
+    if (!socket) {
+      target.identity();
+      return;
+    }
+    const { x, y, z, rotationX, rotationY, rotationZ } = socket;
+    target.compose(x, y, z, rotationX, rotationY, rotationZ, 1, 1, 1);
+    // What is held keeps its own size, whatever the character's is.
+    target.prependScale(1 / this._scaleX, 1 / this._scaleY, 1 / this._scaleZ);
+    if (this.getFrameMatrix(socket.index, bone)) target.append(bone);
+  }
+
+  // What the character carries
+
+  /** Holds what a group file describes on a socket, in place of what was held under the key. */
+  addPart(key: string, socket: string, url: string) {
+    if (this._partUrl.get(key) === url) return;
+    this.removePart(key);
+    const items: PartItem[] = [];
+    this._partDic.set(key, items);
+    this._partUrl.set(key, url);
+    GroupDataManager.getInstance().getGroupData(Scene_data.fileRoot + url, (group) => {
+      if (this._partDic.get(key) !== items) return;
+      if (group) this.loadPartRes(socket, group, items);
+      // So that the same one can be asked for again.
+      else this.removePart(key);
+    });
+  }
+
+  loadPartRes(socket: string, group: GroupRes, items: PartItem[]) {
+    if (this._hasDestory) return;
+    for (const entry of group.dataAry) {
+      const item = this.makePart(socket, entry);
+      if (!item) continue;
+      if (entry.transform) {
+        const { position, rotation, scale } = entry.transform;
+        item.setGroup(vector(position), vector(rotation), vector(scale));
+      }
+      items.push(item);
+      if (this._onStage) this.show(item);
+    }
+    this.applyVisible();
+  }
+
+  private makePart(
+    socket: string,
+    { types, objUrl, materialUrl, materialInfoArr, particleUrl }: GroupFileItem,
+  ) {
+    if (types === ItemType.SCENE_PARTICLE_TYPE) return this.makeEffect(particleUrl!, socket);
+    if (types !== ItemType.PREFAB_TYPE) return null;
+    const mesh = new Display3DSprite();
+    mesh.setObjUrl(objUrl!);
+    mesh.setMaterialUrl(materialUrl!, materialInfoArr);
+    mesh.dynamic = true;
+    mesh.setBind(this, socket);
+    return mesh;
+  }
+
+  private makeEffect(url: string, socket: string) {
+    const effect = this.effects.getParticleByte(Scene_data.fileRoot + url, false);
+    effect.dynamic = true;
+    effect.bindTarget = this;
+    effect.bindSocket = socket;
+    return effect;
+  }
+
+  private get effects() {
+    return this._scene?.particleManager ?? ParticleManager.getInstance();
+  }
+
+  /** Puts an item into the view that the character stands in. */
+  private show(item: PartItem) {
+    if (item instanceof CombineParticle) this.effects.addParticle(item);
+    else this._scene?.addSpriteDisplay(item);
+  }
+
+  /** Takes an item out of the view that lists it, which may no longer be the character's. */
+  private hide(item: PartItem) {
+    if (item instanceof CombineParticle) item.manager?.removeParticle(item);
+    else item._scene?.removeSpriteDisplay(item);
+  }
+
+  removePart(key: string) {
+    for (const item of this._partDic.get(key) ?? []) {
+      this.hide(item);
+      item.destory();
+    }
+    this._partDic.delete(key);
+    this._partUrl.delete(key);
+  }
+
+  /** Called when something new is carried, which may have to be hidden. */
+  applyVisible() {}
+
+  /** Plays the effects that belong to the role's meshes. */
+  addSkinMeshParticle() {
+    if (!this._skinMesh) return;
+    this.removeSkinMeshParticle();
+    const effects = this._skinMesh.meshAry.flatMap(({ particleAry }) =>
+      particleAry.map(({ url, socketName }) => this.makeEffect(url, socketName)),
+    );
+    this._partDic.set('mesh', effects);
+    for (const effect of effects) this.show(effect);
+  }
+
+  removeSkinMeshParticle() {
+    this.removePart('mesh');
+  }
+
+  override addStage() {
+    super.addStage();
+    this.addSkinMeshParticle();
+    for (const [key, items] of this._partDic) if (key !== 'mesh') items.forEach((item) => this.show(item));
+    if (this._shadow) this._shadow.visible = true;
+  }
+
+  override removeStage() {
+    super.removeStage();
+    this.shadow = false;
+    for (const items of this._partDic.values()) items.forEach((item) => this.hide(item));
+  }
+
+  // Place and size
+
+  override get x() {
+    return super.x;
+  }
+  override set x(value: number) {
+    super.x = value;
+    if (this._shadow) this._shadow.x = value;
+    this.changePos();
+  }
+
+  override get y() {
+    return super.y;
+  }
+  override set y(value: number) {
+    super.y = value;
+    if (this._shadow) this._shadow.y = value;
+    this.changePos();
+  }
+
+  override get z() {
+    return super.z;
+  }
+  override set z(value: number) {
+    super.z = value;
+    if (this._shadow) this._shadow.z = value;
+    this.changePos();
+  }
+
+  /** Called when the character has moved. */
+  changePos() {}
+
+  override setPos(v: Vector3D) {
+    super.setPos(v);
+    this._shadow?.setPos(v.x, v.y + 8, v.z);
+  }
+
+  /** The size asked for; the role's own scale comes on top of it. */
+  override get scale() {
+    return this._nextScale;
+  }
+  override set scale(value: number) {
+    this._nextScale = value;
+    super.scale = value * this._fileScale;
+  }
+
+  set fileScale(value: number) {
+    this._fileScale = value;
+    this.scale = this._nextScale;
+  }
+
+  /** A round shadow under the feet. */
+  set shadow(on: boolean) {
+    if (on === (this._shadow !== null)) return;
+    if (this._shadow) ShadowManager.getInstance().removeShadow(this._shadow);
+    this._shadow = on ? ShadowManager.getInstance().addShadow() : null;
+  }
+
+  setShadowSize(size: number) {
+    if (this._shadow) this._shadow.size = size;
+  }
+
+  setCollision(_radius: number, _height: number) {}
+
+  fixAstartData(_corner: { x: number; y: number }) {}
+
+  // Drawing
+
+  /** Takes the place of the socket that it follows; its turn and its size stay its own. */
+  override updateBind() {
+    if (!this.bindTarget) return;
+    this.bindTarget.getSocket(this.bindSocket, bone);
+    this._x = bone.x;
+    this._y = bone.y;
+    this._z = bone.z;
+    this.sceneVisible = this.bindTarget.visible !== false;
+  }
+
+  /** Settles where it stands in this frame, before anybody asks for its sockets. */
+  place() {
+    this.updateBind();
+    this.updateMatrix();
+    this.checkView();
+  }
+
+  /** Finds out whether anything of it can be seen on the stage. */
+  private checkView() {
+    const { m } = Scene_data.vpMatrix;
+    const { stageWidth, stageHeight } = Scene_data;
+    const p = this.posMatrix.m;
+    const x = m[0]! * p[12]! + m[4]! * p[13]! + m[8]! * p[14]! + m[12]!;
+    const y = m[1]! * p[12]! + m[5]! * p[13]! + m[9]! * p[14]! + m[13]!;
+    // Room for wings, weapons and shadows around a figure that is as high as its hit box.
+    const room = 200 + (this._skinMesh?.hitBox.y ?? 0) * this._scaleY * 3;
+    this.inView = Math.abs(x) < 1 + room / stageWidth && Math.abs(y) < 1 + room / stageHeight;
+  }
+
+  override update() {
+    if (!this._skinMesh || !this.meshVisible || !this.inView) return;
+    const { meshAry } = this._skinMesh;
+    for (let i = 0; i < meshAry.length; i++) this.updateMaterialMesh(meshAry[i]!);
+  }
+
+  /** Draws one mesh once everything that belongs to it has come. */
+  updateMaterialMesh(mesh: MeshData) {
+    const { material, shader } = mesh;
+    if (!mesh.ready || !material || !shader) return;
+    const context = Scene_data.context3D;
+    if (!context.setProgram(shader.program)) return;
+    context.cullFaceBack(false);
+    context.setBlendParticleFactors(material.blendMode);
+    this.setVcMatrix(shader);
+    this.setMaterialVc(material, shader, mesh.materialParam);
+    this.setMaterialTexture(material, shader, mesh.materialParam);
+    this.setDirectLight(material, shader);
+    this.drawSkin(mesh, shader);
+  }
+
+  protected setVcMatrix(shader: Shader3D) {
+    this.setCam(shader);
+    Scene_data.context3D.setVcMatrix4fv(shader, 'posMatrix3D', this.posMatrix.m);
+  }
+
+  /** Draws a mesh in its pose with the current program. */
+  protected drawSkin(mesh: MeshData, shader: Shader3D) {
+    const clip = this._clip;
+    if (!clip?.frameCount) return;
+    Scene_data.context3D.setBones(shader, clip.boneQPAry[mesh.uid]!, this.frameOf(clip));
+    this.drawMesh(mesh);
+  }
+
+  getIsShadow() {
+    return this.isEnableAnimPlanarShadow;
+  }
+  set enableAnimPlaranShadow(on: boolean) {
+    this.isEnableAnimPlanarShadow = on;
+  }
+
+  /** Riders and wings cast a shadow when those do who carry them. */
+  isRenderAnimPlanarShadow() {
+    return this.bindTarget?.getIsShadow() || this.isEnableAnimPlanarShadow;
+  }
+
+  override isShadowCaster() {
+    return this.meshVisible && this.inView && this._skinMesh !== null && this.isRenderAnimPlanarShadow();
+  }
+
+  override renderShadow() {
+    const shader = AnimPlanarShadowShader.getInst();
+    if (!useShadowShader(shader, this.posMatrix)) return;
+    for (const mesh of this._skinMesh!.meshAry) this.drawSkin(mesh, shader);
+  }
+
+  override destory() {
+    super.destory();
+    this.clearMesh();
+    this.shadow = false;
+    for (const key of this._partDic.keys()) this.removePart(key);
+  }
+}
+
+function vector({ x, y, z }: { x: number; y: number; z: number }) {
+  return new Vector3D(x, y, z);
+}

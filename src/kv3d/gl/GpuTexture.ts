@@ -1,0 +1,101 @@
+import { Scene_data } from '../base/Scene_data.ts';
+import * as UIManager from '../base/UIManager.ts';
+import type { Context3D } from './Context3D.ts';
+
+export type Picture = ImageBitmap | ImageData;
+
+export interface TextureStyle {
+  /** 0 repeats the picture, anything else stretches its edge. */
+  wrap: number;
+  mipmap: number;
+}
+
+const powerOfTwo = (size: number) => 2 ** Math.ceil(Math.log2(size));
+
+/**
+ * A picture on the graphics card. Like the vertices of a mesh it is sent there when it is first drawn.
+ * With a way to get its picture again it doesn't keep it.
+ */
+export class GpuTexture {
+  private _texture: WebGLTexture | null = null;
+  private _generation = 0;
+  private _waiting = false;
+
+  constructor(
+    private _picture: Picture | null,
+    public style: TextureStyle = { wrap: 0, mipmap: 0 },
+    private _reload?: () => void,
+  ) {
+    this._waiting = _picture !== null;
+  }
+
+  setPicture(picture: Picture) {
+    this._picture = picture;
+    this._waiting = true;
+  }
+
+  /** The GL object, or nothing while there is no picture. For the context only. */
+  handle(context: Context3D) {
+    if (this._waiting) this.upload(context);
+    else if (this._generation !== context.generation) this.restore(context);
+    return this._texture;
+  }
+
+  destory() {
+    const context = Scene_data.context3D;
+    if (this._generation && this._generation === context.generation) {
+      context.renderContext.deleteTexture(this._texture);
+    }
+    this.forgetPicture();
+    this._texture = null;
+    this._generation = 0;
+  }
+
+  private restore(context: Context3D) {
+    this._texture = null;
+    this._generation = context.generation;
+    if (this._picture) this.upload(context);
+    else this._reload?.();
+  }
+
+  private upload(context: Context3D) {
+    const gl = context.renderContext;
+    const picture = this._picture!;
+    const width = powerOfTwo(picture.width);
+    const height = powerOfTwo(picture.height);
+    const fits = width === picture.width && height === picture.height;
+    if (this._generation !== context.generation || !this._texture) this._texture = gl.createTexture();
+    this._generation = context.generation;
+    this._waiting = false;
+    context.bindTexture(this._texture);
+    context.readyForPictures();
+    // A picture of another size is stretched, and then always repeats and has no mipmaps.
+    const source = fits ? picture : stretch(picture, width, height);
+    gl.texImage2D(gl.TEXTURE_2D, 0, gl.RGBA, gl.RGBA, gl.UNSIGNED_BYTE, source);
+    const wrap = fits && this.style.wrap ? gl.CLAMP_TO_EDGE : gl.REPEAT;
+    gl.texParameteri(gl.TEXTURE_2D, gl.TEXTURE_MAG_FILTER, gl.LINEAR);
+    gl.texParameteri(gl.TEXTURE_2D, gl.TEXTURE_MIN_FILTER, gl.LINEAR);
+    gl.texParameteri(gl.TEXTURE_2D, gl.TEXTURE_WRAP_S, wrap);
+    gl.texParameteri(gl.TEXTURE_2D, gl.TEXTURE_WRAP_T, wrap);
+    if (fits && this.style.mipmap) gl.generateMipmap(gl.TEXTURE_2D);
+    if (this._reload) this.forgetPicture();
+  }
+
+  private forgetPicture() {
+    if (this._picture && 'close' in this._picture) this._picture.close();
+    this._picture = null;
+    this._waiting = false;
+  }
+}
+
+function stretch(picture: Picture, width: number, height: number) {
+  let source: CanvasImageSource;
+  if (picture instanceof ImageData) {
+    const copy = new OffscreenCanvas(picture.width, picture.height);
+    copy.getContext('2d')!.putImageData(picture, 0, 0);
+    source = copy;
+  } else source = picture;
+  const ctx = UIManager.getContext2D(width, height);
+  ctx.drawImage(source, 0, 0, width, height);
+  return ctx.canvas;
+}

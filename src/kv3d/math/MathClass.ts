@@ -1,0 +1,76 @@
+import type { Camera3D } from '../base/Camera3D.ts';
+import type { Object3D } from '../base/Object3D.ts';
+import { Scene_data } from '../base/Scene_data.ts';
+import { Matrix3D } from './Matrix3D.ts';
+import { Vector3D } from './Vector3D.ts';
+
+/** The corners of the view at some distance, as `GetViewHitBoxDataCopy` left them. */
+export const viewBoxVecItem: Vector3D[] = [];
+
+/** Places the camera behind and above the focus and works out the view's matrices. */
+export function getCamView(camera: Camera3D, focus: Object3D) {
+  const { distance, cameraMatrix } = camera;
+  const turn = (focus.rotationX * Math.PI) / 180;
+  camera.x = focus.x;
+  camera.y = focus.y - distance * Math.sin(turn);
+  camera.z = focus.z - distance * Math.cos(turn);
+  camera.rotationX = focus.rotationX;
+
+  cameraMatrix.identity();
+  cameraMatrix.prependTranslation(0, 0, distance);
+  cameraMatrix.prependRotation(focus.rotationX, Vector3D.X_AXIS);
+  cameraMatrix.prependTranslation(-focus.x, -focus.y, -focus.z);
+  // Depth then follows a point's height and its place on the map, not its distance from the focus.
+  cameraMatrix.setClipPlan(999, 1);
+  updateVp();
+}
+
+export function updateVp() {
+  const { vpMatrix, viewMatrx3D, cam3D } = Scene_data;
+  Matrix3D.mul(vpMatrix.m, viewMatrx3D.m, cam3D.cameraMatrix.m);
+}
+
+/** Half the view's width and height at a distance from the camera. */
+function halfView(distance: number) {
+  const { viewMatrx3D, stageWidth, stageHeight, sceneViewHW } = Scene_data;
+  const u = viewMatrx3D.transformVector(new Vector3D(500, 0, 500));
+  const scale = distance / (sceneViewHW / 2) / (u.x / u.w);
+  return { width: (stageWidth / 2) * scale, height: (stageHeight / 2) * scale };
+}
+
+function cameraTurn() {
+  const turn = new Matrix3D();
+  turn.prependRotation(-Scene_data.cam3D.rotationY, Vector3D.Y_AXIS);
+  turn.prependRotation(-Scene_data.cam3D.rotationX, Vector3D.X_AXIS);
+  return turn;
+}
+
+export function GetViewHitBoxDataCopy(distance: number) {
+  const turn = cameraTurn();
+  const width = halfView(distance).width * 0.8;
+  const height = halfView(distance).height * 0.8;
+  const corners = [
+    [-width, -height],
+    [width, -height],
+    [width, height],
+    [-width, height],
+  ] as const;
+  corners.forEach(([x, y], i) => (viewBoxVecItem[i] = gettempPos(new Vector3D(x, y, distance), turn)));
+}
+
+/** A point seen from the camera, as a point of the world. */
+export function gettempPos(point: Vector3D, matrix: Matrix3D) {
+  const { x, y, z } = Scene_data.cam3D;
+  return matrix.transformVector(point).add(new Vector3D(x, y, z));
+}
+
+export function mathDisplay2Dto3DWorldPos(point: { x: number; y: number }, distance = 300) {
+  const { width, height } = halfView(distance);
+  const x = -width + (point.x / Scene_data.stageWidth) * width * 2;
+  const y = height - (point.y / Scene_data.stageHeight) * height * 2;
+  return gettempPos(new Vector3D(x, y, distance), cameraTurn());
+}
+
+export function math_distance(x1: number, y1: number, x2: number, y2: number) {
+  return Math.hypot(x2 - x1, y2 - y1);
+}

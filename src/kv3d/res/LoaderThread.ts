@@ -1,0 +1,63 @@
+import { guard, logProblem } from '../base/log.ts';
+import { IMG_TYPE, XML_TYPE, type LoadInfo } from './LoadInfo.ts';
+
+/**
+ * Fetches one file at a time. A host without HTTP requests puts its own `load` into the prototype, which
+ * sets `idle`, `_loadInfo` and `_url` as this one does and ends with `complete` or `loadError`.
+ */
+export class LoaderThread {
+  idle = true;
+  _loadInfo: LoadInfo | null = null;
+  _url = '';
+
+  /** `free` runs whenever the slot can take the next file. */
+  constructor(private _free: () => void) {}
+
+  load(info: LoadInfo) {
+    this.idle = false;
+    this._loadInfo = info;
+    this._url = info.url;
+    const request = new XMLHttpRequest();
+    request.open('GET', info.url);
+    request.responseType = info.type === XML_TYPE ? 'text' : info.type === IMG_TYPE ? 'blob' : 'arraybuffer';
+    request.onload = () => {
+      // Files of a native shell come with the status 0.
+      if (request.status !== 200 && request.status !== 0) this.loadError(`status ${request.status}`);
+      else if (info.type === IMG_TYPE) void this.decode(request.response as Blob);
+      else this.complete(request.response);
+    };
+    request.onerror = () => this.loadError('no connection');
+    if (info.progressFun) {
+      request.onprogress = ({ loaded, total }) => info.progressFun!(total ? loaded / total : 0);
+    }
+    request.send();
+  }
+
+  /** Answers with nothing, and frees the slot. */
+  loadError(reason: unknown = 'not loaded') {
+    logProblem(this._url, reason);
+    this.complete(null);
+  }
+
+  private async decode(file: Blob) {
+    let picture: ImageBitmap;
+    try {
+      // Exactly as painted: the shaders do their own multiplying by alpha.
+      const options = { premultiplyAlpha: 'none', colorSpaceConversion: 'none' } as const;
+      picture = await createImageBitmap(file, options);
+    } catch (error) {
+      this.loadError(error);
+      return;
+    }
+    this.complete(picture);
+  }
+
+  /** Hands the file over, and frees the slot. */
+  complete(data: unknown) {
+    const { fun, info } = this._loadInfo!;
+    guard(this._url, fun, data as never, info);
+    this.idle = true;
+    this._loadInfo = null;
+    this._free();
+  }
+}

@@ -1,0 +1,51 @@
+import { attempt } from '../base/log.ts';
+import { ResGC } from '../base/ResGC.ts';
+import { byteUrl } from '../base/Util.ts';
+import { decodeMaterial } from '../files/MaterialFile.ts';
+import { LoadManager } from './LoadManager.ts';
+import { Material } from './Material.ts';
+
+let instance: MaterialManager | undefined;
+
+export class MaterialManager extends ResGC<Material> {
+  /** Files that containers brought and nobody has asked for yet. */
+  private _resDic = new Map<string, Uint8Array<ArrayBuffer>>();
+
+  static getInstance() {
+    return (instance ??= new MaterialManager());
+  }
+
+  protected override normalize(url: string) {
+    return byteUrl(url);
+  }
+
+  /** Each answer counts one use. The material may still wait for its pictures. */
+  getMaterialByte<I>(url: string, fun: (material: Material | null, info: I) => void, info?: I) {
+    this.request(
+      url,
+      (material) => fun(material, info as I),
+      (done) => {
+        const bytes = this._resDic.get(url);
+        this._resDic.delete(url);
+        if (bytes) done(read(url, bytes));
+        else {
+          LoadManager.getInstance().load(url, LoadManager.BYTE_TYPE, (data) => {
+            done(data && attempt(url, () => read(url, data)));
+          });
+        }
+      },
+    );
+  }
+
+  /** Takes a material out of a container; one that is there already stays. */
+  addResByte(url: string, bytes: Uint8Array<ArrayBuffer>) {
+    const key = this.normalize(url);
+    if (!this._dic.has(key) && !this._resDic.has(key)) this._resDic.set(key, bytes);
+  }
+}
+
+function read(url: string, bytes: ArrayBuffer | Uint8Array<ArrayBuffer>) {
+  const material = new Material(url, decodeMaterial(bytes));
+  material.loadTextures();
+  return material;
+}

@@ -1,0 +1,132 @@
+import { ResCount } from '../base/ResCount.ts';
+import { ResGC } from '../base/ResGC.ts';
+import * as UIManager from '../base/UIManager.ts';
+import { GpuTexture, type Picture, type TextureStyle } from '../gl/GpuTexture.ts';
+import { LoadManager } from './LoadManager.ts';
+
+export class TextureRes extends ResCount {
+  readonly width: number;
+  readonly height: number;
+  readonly texture: GpuTexture;
+
+  /** With an address, the picture can be fetched again and is not kept. */
+  constructor(
+    picture: Picture,
+    private _style?: TextureStyle,
+    url?: string,
+  ) {
+    super();
+    this.width = picture.width;
+    this.height = picture.height;
+    this.texture = new GpuTexture(picture, _style, url ? () => this.reload(url) : undefined);
+  }
+
+  /** False for a picture that a container brought and nobody has wanted yet. */
+  get asked() {
+    return this._style !== undefined;
+  }
+
+  /** Who asks first says how the picture is wrapped. */
+  ask(style: TextureStyle) {
+    if (this.asked) return;
+    this._style = this.texture.style = style;
+  }
+
+  private reload(url: string) {
+    LoadManager.getInstance().load(url, LoadManager.IMG_TYPE, (picture) => {
+      if (picture) this.texture.setPicture(picture);
+    });
+  }
+
+  destory() {
+    this.texture.destory();
+  }
+}
+
+let instance: TextureManager | undefined;
+
+/** The engine's pictures by address, each on the graphics card once for all who show it. */
+export class TextureManager extends ResGC<TextureRes> {
+  /** How the pictures on their way are to be wrapped. */
+  private _styles = new Map<string, TextureStyle>();
+
+  static getInstance() {
+    return (instance ??= new TextureManager());
+  }
+
+  /** The use that each answer counts is given back with `clearUseNum`. */
+  getTexture<I>(
+    url: string,
+    fun: (texture: TextureRes | null, info: I) => void,
+    wrap = 0,
+    info?: I,
+    _filter = 0,
+    mipmap = 0,
+  ) {
+    const style = { wrap, mipmap };
+    const cached = this._dic.get(url);
+    if (cached) cached.ask(style);
+    else if (!this._styles.has(url)) this._styles.set(url, style);
+    this.request(
+      url,
+      (texture) => fun(texture, info as I),
+      (done) => this.fetch(url, done),
+    );
+  }
+
+  /** Fetches a picture that somebody is going to want, and tells when it is there or can't be had. */
+  preload(url: string, done: () => void) {
+    this.request(
+      url,
+      (texture) => {
+        // Nobody uses it yet.
+        if (texture) texture.useNum--;
+        done();
+      },
+      (made) => this.fetch(url, made),
+    );
+  }
+
+  private fetch(url: string, done: (texture: TextureRes | null) => void) {
+    LoadManager.getInstance().load(url, LoadManager.IMG_TYPE, (picture) => {
+      const style = this._styles.get(url);
+      this._styles.delete(url);
+      done(picture && new TextureRes(picture, style, url));
+    });
+  }
+
+  hasTexture(url: string) {
+    return this._dic.get(url)?.asked ?? false;
+  }
+
+  /** Takes a picture out of a container; one that is there already stays. */
+  addRes(url: string, picture: Picture) {
+    if (!this._dic.has(url)) this._dic.set(url, new TextureRes(picture));
+  }
+
+  /** The pixels of a picture; nothing is kept. */
+  getImageData(url: string, fun: (pixels: ImageData | null) => void) {
+    LoadManager.getInstance().load(url, LoadManager.IMG_TYPE, (picture) => {
+      if (!picture) return fun(null);
+      const { width, height } = picture;
+      const ctx = UIManager.getContext2D(width, height);
+      ctx.drawImage(picture, 0, 0);
+      picture.close();
+      fun(ctx.getImageData(0, 0, width, height));
+    });
+  }
+
+  // Nobody shares what the following make; it belongs to the caller.
+
+  getCanvasTexture(ctx: CanvasRenderingContext2D) {
+    return this.getTextureRes(ctx.getImageData(0, 0, ctx.canvas.width, ctx.canvas.height));
+  }
+
+  getImageDataTexture(pixels: ImageData) {
+    return new GpuTexture(pixels);
+  }
+
+  getTextureRes(picture: Picture) {
+    return new TextureRes(picture, { wrap: 0, mipmap: 0 });
+  }
+}

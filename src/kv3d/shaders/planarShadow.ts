@@ -1,0 +1,105 @@
+import { Scene_data } from '../base/Scene_data.ts';
+import { Shader3D } from '../gl/Shader3D.ts';
+import type { Matrix3D } from '../math/Matrix3D.ts';
+import type { Vector3D } from '../math/Vector3D.ts';
+import { MaterialAnimShader } from './MaterialAnimShader.ts';
+
+/** Slides a point along its ray of light until it meets the ground, just above height 0. */
+const projection = `
+uniform mat4 uMMatrix;
+uniform mat4 uMProjCameraMatrix;
+uniform vec3 uLightLocation;
+vec4 onGround(vec4 p) {
+  vec3 ray = (uMMatrix * vec4(p.xyz / p.w, 1.0)).xyz - uLightLocation;
+  vec3 ground = uLightLocation + ray * ((0.1 - uLightLocation.y) / ray.y);
+  return uMProjCameraMatrix * vec4(ground, 1.0);
+}`;
+
+const halfBlack = `
+precision mediump float;
+void main() {
+  gl_FragColor = vec4(0.0, 0.0, 0.0, 0.5);
+}`;
+
+/** From whoever casts a shadow to the light. */
+const lightPos = new Float32Array([-800, -400, 140]);
+const lightPosArray = new Float32Array(3);
+
+let still: PlanarShadowShader | undefined;
+let skinned: AnimPlanarShadowShader | undefined;
+
+/** The shadow of a static mesh on the ground. */
+export class PlanarShadowShader extends Shader3D {
+  override name = 'PlanarShadowShader';
+
+  static getInst() {
+    if (!still) {
+      still = new PlanarShadowShader();
+      still.encode();
+    }
+    return still;
+  }
+
+  /** The light keeps its offset from every caster, so that equal figures cast equal shadows. */
+  static setLightPos({ x, y, z }: Vector3D) {
+    lightPos.set([x, y, z]);
+  }
+
+  /** Where the light stands for a caster; the array is used again by the next call. */
+  static getLightPosArry({ m }: Matrix3D) {
+    for (let i = 0; i < 3; i++) lightPosArray[i] = m[12 + i]! + lightPos[i]!;
+    return lightPosArray;
+  }
+
+  override binLocation() {
+    return { v3Position: 0 };
+  }
+
+  override getVertexShaderString() {
+    return `attribute vec3 v3Position;
+${projection}
+void main() {
+  gl_Position = onGround(vec4(v3Position, 1.0));
+}`;
+  }
+
+  override getFragmentShaderString() {
+    return halfBlack;
+  }
+}
+
+/** The same for a skinned mesh. */
+export class AnimPlanarShadowShader extends MaterialAnimShader {
+  override name = 'AnimPlanarShadowShader';
+
+  static getInst() {
+    if (!skinned) {
+      skinned = new AnimPlanarShadowShader();
+      skinned.encode();
+    }
+    return skinned;
+  }
+
+  override getVertexShaderString() {
+    return `${MaterialAnimShader.bones}
+${MaterialAnimShader.getMd5M44Str()}
+${projection}
+void main() {
+  gl_Position = onGround(getQDdata(pos.xyz));
+}`;
+  }
+
+  override getFragmentShaderString() {
+    return halfBlack;
+  }
+}
+
+/** Makes a shadow program current for one caster; false while it can't draw yet. */
+export function useShadowShader(shader: Shader3D, posMatrix: Matrix3D) {
+  const context = Scene_data.context3D;
+  if (!context.setProgram(shader.program)) return false;
+  context.setVcMatrix4fv(shader, 'uMProjCameraMatrix', Scene_data.vpMatrix.m);
+  context.setVcMatrix4fv(shader, 'uMMatrix', posMatrix.m);
+  context.setVc3fv(shader, 'uLightLocation', PlanarShadowShader.getLightPosArry(posMatrix));
+  return true;
+}
