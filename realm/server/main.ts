@@ -1,0 +1,106 @@
+// The realm: serves the client, logs accounts in, and runs the game server, all on one port.
+import { readdirSync } from 'node:fs';
+import { createServer, type RequestListener, type Server } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { join } from 'node:path';
+import { pathToFileURL } from 'node:url';
+import { createServer as createVite } from 'vite';
+import { WebSocketServer } from 'ws';
+import type { Feature } from './feature';
+import { GameServer } from './GameServer';
+import { Store } from './Store';
+import { loginWeb } from './web/loginWeb';
+import { Tokens } from './web/Tokens';
+
+const root = join(import.meta.dirname, '../..');
+const HOST = '127.0.0.1';
+/** Vite tells pages of changed files over a socket of its own. */
+const VITE_PROTOCOLS = ['vite-hmr', 'vite-ping'];
+
+export interface RealmOptions {
+  /** The next free port is taken when somebody else has it; 0 takes any. */
+  port?: number;
+  /** Where accounts and characters are kept. Without a file they last as long as the realm. */
+  file?: string;
+  /** Whether to serve the client's page too. */
+  client?: boolean;
+}
+
+export interface Realm {
+  /** Of the page, such as "http://127.0.0.1:8080/". */
+  address: string;
+  game: GameServer;
+  stop(): Promise<void>;
+}
+
+export async function startRealm({ port = 0, file, client = true }: RealmOptions = {}): Promise<Realm> {
+  const store = new Store(file);
+  const tokens = new Tokens();
+  const game = new GameServer(await loadFeatures(), store, tokens);
+  const answerWeb = loginWeb(store, tokens);
+  let servePage: RequestListener = (_request, response) => void response.writeHead(404).end();
+
+  const http = createServer(async (request, response) => {
+    try {
+      if (!(await answerWeb(request, response))) servePage(request, response);
+    } catch (error) {
+      // The address may hold a password: only the error is told.
+      console.error(error);
+      response.writeHead(500).end();
+    }
+  });
+  const vite = client
+    ? await createVite({ root, appType: 'spa', server: { middlewareMode: true, hmr: { server: http } } })
+    : undefined;
+  if (vite) servePage = vite.middlewares;
+
+  const sockets = new WebSocketServer({ noServer: true, maxPayload: 1 << 17 });
+  http.on('upgrade', (request, socket, head) => {
+    if (VITE_PROTOCOLS.includes(request.headers['sec-websocket-protocol'] ?? '')) return;
+    sockets.handleUpgrade(request, socket, head, (connection) => game.accept(connection));
+  });
+
+  return {
+    address: `http://${HOST}:${await listen(http, port)}/`,
+    game,
+    async stop() {
+      game.stop();
+      for (const socket of sockets.clients) socket.terminate();
+      await vite?.close();
+      http.closeAllConnections();
+      await new Promise((resolve) => http.close(resolve));
+    },
+  };
+}
+
+/** Every file in `game/` is a feature. */
+function loadFeatures(): Promise<Feature[]> {
+  const folder = join(import.meta.dirname, 'game');
+  const files = readdirSync(folder).filter((name) => name.endsWith('.ts') && !name.endsWith('.test.ts'));
+  return Promise.all(files.map((name) => import(pathToFileURL(join(folder, name)).href) as Promise<Feature>));
+}
+
+async function listen(server: Server, port: number): Promise<number> {
+  for (let next = port; ; next++) {
+    const error = await new Promise<NodeJS.ErrnoException | undefined>((resolve) => {
+      server.once('error', resolve);
+      server.listen(next, HOST, () => {
+        server.off('error', resolve);
+        resolve(undefined);
+      });
+    });
+    if (!error) return (server.address() as AddressInfo).port;
+    if (error.code !== 'EADDRINUSE' || next >= port + 20) throw error;
+  }
+}
+
+if (process.argv[1] === import.meta.filename) {
+  const realm = await startRealm({
+    port: Number(process.env.PORT) || 8080,
+    file: join(root, 'build/realm/realm.json'),
+  });
+  console.log(`The game is ready at ${realm.address}`);
+  for (const signal of ['SIGINT', 'SIGTERM'] as const) {
+    process.once(signal, () => void realm.stop().then(() => process.exit()));
+  }
+}

@@ -1,0 +1,60 @@
+import { create, toJson } from '@bufbuild/protobuf';
+import { ResultTypeEnum, SpriteSexEnum } from '#proto/base';
+import { SC2_PlayerLoginSchema } from '#proto/login';
+import { PropertyType } from '#proto/property';
+import { TaskStatusEnum } from '#proto/task';
+import { TaskBaseVo } from '../../src/core/tables/TaskBaseVo';
+import { Global } from '../../src/core/Global';
+import { maps } from '../content/maps';
+import type { Character } from './Store';
+import { table } from './tables';
+
+/** Level, bag and gear of somebody who has just arrived. */
+const properties = {
+  [PropertyType.nowHp]: 200,
+  [PropertyType.maxHp]: 200,
+  [PropertyType.nowMp]: 100,
+  [PropertyType.maxMp]: 100,
+  // Map pixels per second.
+  [PropertyType.moveSpeed]: 260,
+  [PropertyType.attackSpeed]: 1,
+};
+
+interface Choice {
+  account: string;
+  serverId: string;
+  name: string;
+  vocation: number;
+  /** 1 male, 2 female. */
+  gender: number;
+}
+
+export function newCharacter(id: string, { account, serverId, name, vocation, gender }: Choice): Character {
+  const [map] = maps;
+  const [firstTask] = Object.values(table('task_task_1', TaskBaseVo)).sort((a, b) => a.sortID - b.sortID);
+  const state = create(SC2_PlayerLoginSchema, {
+    result: ResultTypeEnum.SUCCESS,
+    needExp: 100,
+    packIndex: 60,
+    storeIndex: 60,
+    playerData: {
+      vocation,
+      sex: gender === 2 ? SpriteSexEnum.female : SpriteSexEnum.male,
+      serverId,
+      commonData: {
+        id,
+        name,
+        lv: 1,
+        mapId: map.id,
+        point: {
+          x: Math.floor(map.spawn[0] / Global.GRID_WIDTH),
+          y: Math.floor(map.spawn[1] / Global.GRID_HEIGHT),
+        },
+        propertyInfo: Object.entries(properties).map(([type, value]) => ({ type: Number(type), value })),
+      },
+    },
+    taskData: { id: firstTask?.id, status: TaskStatusEnum.ACCEPTED },
+    platformData: {},
+  });
+  return { id, account, serverId, name, state: toJson(SC2_PlayerLoginSchema, state), kept: {} };
+}

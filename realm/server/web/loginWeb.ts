@@ -1,0 +1,174 @@
+import { createHash } from 'node:crypto';
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import { newCharacter } from '../newCharacter';
+import { isPassword, newAccount } from '../passwords';
+import { isServer, servers } from '../servers';
+import type { Account, Store } from '../Store';
+import { gameConfig } from './gameConfig';
+import { isName, randomName } from './names';
+import type { Tokens } from './Tokens';
+
+/** Numbers of the protocol: every signed request carries and signs this one. */
+const TIME = '145433';
+const DONE = 1;
+const REFUSED = 2;
+const BAD_REQUEST = 3;
+
+/** What a request may carry. */
+const noQuery = {
+  pid: '',
+  sid: '',
+  accountid: '',
+  pwd: '',
+  param: '',
+  time: '',
+  sign: '',
+  name: '',
+  vocation: '',
+  gender: '',
+};
+
+/** Who asks: the address that the realm was called by, and the caller's own. */
+interface Caller {
+  host: string;
+  remote: string;
+}
+
+type Answer = (query: typeof noQuery, caller: Caller) => object | Promise<object>;
+
+/**
+ * The login web server: accounts, servers, characters, and the tokens that admit to the game server. Passwords
+ * travel in its addresses, so nothing here writes an address to a log.
+ */
+export function loginWeb(store: Store, tokens: Tokens) {
+  /** From where each account logged in last: making a character carries no signature or password. */
+  const loggedIn = new Map<string, string>();
+
+  const isSigned = (sign: string, ...values: string[]) =>
+    createHash('md5')
+      .update(values.join('') + store.appKey)
+      .digest('hex') === sign.toLowerCase();
+
+  /** The account of "account*password", when the password is right. */
+  async function accountOf(param: string): Promise<[name: string, account: Account] | undefined> {
+    const [name] = param.split('*', 1);
+    const account = store.accounts.get(name);
+    return account && (await isPassword(account, param.slice(name.length + 1))) ? [name, account] : undefined;
+  }
+
+  const answers: Record<string, Answer> = {
+    actionlog: () => ({}),
+
+    async registerTestPlatformAccount({ pid, accountid, pwd, time, sign }) {
+      if (time !== TIME || !isSigned(sign, pid, accountid, time)) return { status: BAD_REQUEST };
+      const isFree = !store.accounts.has(accountid);
+      if (!isFree || !accountid || accountid.includes('*') || !pwd) return { status: REFUSED };
+      const account = await newAccount(pwd);
+      // Somebody may have taken the name while the hash was made.
+      if (store.accounts.has(accountid)) return { status: REFUSED };
+      store.accounts.set(accountid, account);
+      store.save();
+      return { status: DONE };
+    },
+
+    async importServerTemp({ pid, param, time, sign }, { remote }) {
+      if (time !== TIME || !isSigned(sign, pid, param, time)) return { status: BAD_REQUEST, flag: 'fail' };
+      const found = await accountOf(param);
+      if (!found) return { status: REFUSED, flag: 'fail' };
+      loggedIn.set(found[0], remote);
+      const server = servers.find(({ sid }) => sid === found[1].serverId) ?? servers[0];
+      return { status: DONE, flag: 'success', data: { notice: { content: '' }, server } };
+    },
+
+    serverlist({ accountid }) {
+      const list = servers.map((server) => {
+        const [character] = store.charactersOf(accountid, server.sid);
+        if (!character) return server;
+        const { playerData, zhuanshengLv } = character.state as {
+          playerData: { commonData: { lv: number } };
+          zhuanshengLv?: number;
+        };
+        return {
+          ...server,
+          player_name: character.name,
+          player_level: playerData.commonData.lv,
+          player_zhuangshen: zhuanshengLv ?? 0,
+        };
+      });
+      const recent = list.filter((server) => 'player_name' in server);
+      return { flag: 'success', data: { servers: list, recent } };
+    },
+
+    queryaccount({ sid, accountid }) {
+      const serverId = sid.slice(1);
+      if (!store.accounts.has(accountid)) return { success: false, errorMes: '账号不存在，请重新登录' };
+      if (!isServer(serverId)) return { success: false, errorMes: '服务器不存在，请重新选择' };
+      const characters = store.charactersOf(accountid, serverId).map(({ id }) => ({ id }));
+      return { success: true, errorMes: '', datas: JSON.stringify(characters) };
+    },
+
+    randomname: ({ gender }) => ({ datas: freeName(gender) }),
+
+    createaccount({ name, vocation, gender, sid, accountid }, { remote }) {
+      const serverId = sid.slice(1);
+      const refuse = (errorMes: string) => ({ success: false, errorMes });
+      if (loggedIn.get(accountid) !== remote || !isServer(serverId)) return refuse('登录已失效，请重新登录');
+      if (!isName(name)) return refuse('名称只能由1至8个汉字、字母或数字组成');
+      if (isTaken(name)) return refuse('该名称已被使用');
+      if (store.charactersOf(accountid, serverId).length) return refuse('该服务器已有角色');
+      if (vocation !== '1') return refuse('该职业暂未开放');
+      const id = String(1_000_001 + store.characters.size);
+      const choice = { account: accountid, serverId, name, vocation: 1, gender: Number(gender) };
+      store.characters.set(id, newCharacter(id, choice));
+      store.save();
+      return { success: true, chrId: id, errorMes: '' };
+    },
+
+    queryserver(_query, { host }) {
+      const { hostname, port } = new URL(`http://${host}`);
+      return { datas: JSON.stringify({ gameSvrAddr: hostname, gameSvrPort: Number(port) || 80 }) };
+    },
+
+    async registertokenTemp({ sid, param, time, sign }) {
+      if (time !== TIME || !isSigned(sign, sid, param, time)) return { datas: '' };
+      const found = await accountOf(param);
+      if (!found || !isServer(sid)) return { datas: '' };
+      const [name, account] = found;
+      account.serverId = sid;
+      return { datas: tokens.give(name, sid) };
+    },
+  };
+
+  function isTaken(name: string): boolean {
+    return [...store.characters.values()].some((character) => character.name === name);
+  }
+
+  function freeName(gender: string): string {
+    let name = randomName(gender);
+    for (let tries = 0; tries < 20 && isTaken(name); tries++) name = randomName(gender);
+    return name;
+  }
+
+  /** Answers whether the request was one for this server. */
+  return async (request: IncomingMessage, response: ServerResponse): Promise<boolean> => {
+    const host = request.headers.host ?? '';
+    // The client joins some addresses with a slash too many.
+    const address = (request.url ?? '/').replace(/^[^?]+/, (path) => path.replace(/\/+/g, '/'));
+    const { pathname, searchParams } = new URL(address, 'http://realm');
+    if (pathname === '/game_config.json') return send(response, gameConfig(store, host));
+    const name = /^\/index\/\w+\/(\w+)$/.exec(pathname)?.[1];
+    if (!name || !Object.hasOwn(answers, name)) return false;
+    const query = { ...noQuery, ...Object.fromEntries(searchParams) };
+    const remote = request.socket.remoteAddress ?? '';
+    return send(response, await answers[name](query, { host, remote }));
+  };
+}
+
+function send(response: ServerResponse, reply: object): true {
+  response.setHeader('Content-Type', 'application/json; charset=utf-8');
+  response.setHeader('Cache-Control', 'no-store');
+  // The client's page may come from elsewhere.
+  response.setHeader('Access-Control-Allow-Origin', '*');
+  response.end(JSON.stringify(reply));
+  return true;
+}
