@@ -38,13 +38,15 @@ export function ensurePackages() {
   const lock = hashOf('package-lock.json');
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === lock) return;
   console.log('Installing packages …');
+  // `ci` starts from nothing; over an existing folder `install` brings in what changed and leaves the rest usable.
+  const command = existsSync(join(root, 'node_modules')) ? 'install' : 'ci';
   const npm = process.platform === 'win32' ? 'npm.cmd' : 'npm';
-  const result = spawnSync(npm, ['ci', '--no-audit', '--no-fund', '--loglevel=error'], {
+  const result = spawnSync(npm, [command, '--no-audit', '--no-fund', '--loglevel=error'], {
     cwd: root,
     stdio: 'inherit',
     shell: process.platform === 'win32',
   });
-  if (result.status !== 0) fail('The packages could not be installed: `npm ci` failed, see above.');
+  if (result.status !== 0) fail(`The packages could not be installed: npm ${command} failed, see above.`);
   mkdirSync(dirname(stamp), { recursive: true });
   writeFileSync(stamp, lock);
 }

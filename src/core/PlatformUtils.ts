@@ -1,4 +1,4 @@
-import { pageValue } from './page';
+import { Browser } from '../kit/host/Browser';
 
 /** What the client knows of the host it runs in. */
 export class PlatformUtils {
@@ -7,7 +7,7 @@ export class PlatformUtils {
 
   /** The native app shell that hosts the page puts its bridge there. */
   static get nativeShell(): unknown {
-    return pageValue('nativeShell');
+    return Browser.nativeShell;
   }
 
   static get isNative(): boolean {
@@ -15,15 +15,23 @@ export class PlatformUtils {
   }
 
   static get onIos(): boolean {
-    const { userAgent = '', maxTouchPoints = 0 } = globalThis.navigator ?? {};
-    // An iPad calls itself a Macintosh; no Macintosh has a touch screen.
-    return /iPhone|iPad|iPod/.test(userAgent) || (userAgent.includes('Macintosh') && maxTouchPoints > 1);
+    return Browser.onIOS;
   }
 
   /** A page opened from the disk or from the developer's own machine by name. */
   static get isDevelop(): boolean {
     const { protocol, hostname } = globalThis.location ?? {};
     return protocol === 'file:' || hostname === 'localhost';
+  }
+
+  /** Desktop browsers on a real server get the version of every file from "vs.tbl". */
+  static get needLoadVsTbl(): boolean {
+    return Browser.onDesktop && !this.isDevelop;
+  }
+
+  /** Where the native shell found the page. */
+  static get presetUrl(): string {
+    return (this.nativeShell as { presetUrl?: string } | undefined)?.presetUrl ?? '';
   }
 
   /** This machine or one in the same private network, by the host name of an address. */

@@ -10,6 +10,8 @@ import { Node, type Point } from '../display/Node';
 import { glyphs } from '../text/GlyphAtlas';
 import { timer } from '../time/Timer';
 import { Pointer } from './Pointer';
+// The loader brings it in with the first picture; a stage needs one at once.
+import '../load/Pictures';
 
 extensions.add(MeshPipe, GraphicsPipe, GraphicsContextSystem, NineSliceSpritePipe);
 
@@ -45,6 +47,7 @@ export class Stage extends Node {
   /** True while the canvas lies a quarter turn. */
   turned = false;
   private _running = false;
+  private _hiddenTicks: ReturnType<typeof setInterval> | undefined;
   private readonly _design: { width: number; height: number };
   private readonly _background: string;
 
@@ -79,7 +82,7 @@ export class Stage extends Node {
     return this;
   }
 
-  /** Begins the frames. */
+  /** Begins the frames. A hidden page gets none; its timers go on once a second, so that connections live. */
   start() {
     if (this._running) return;
     this._running = true;
@@ -89,10 +92,14 @@ export class Stage extends Node {
       this.frame(now);
     };
     requestAnimationFrame(frame);
+    this._hiddenTicks = setInterval(() => {
+      if (document.hidden) timer.update(performance.now());
+    }, 1000);
   }
 
   stop() {
     this._running = false;
+    clearInterval(this._hiddenTicks);
   }
 
   /** One frame: game logic and timers, then drawing. */
