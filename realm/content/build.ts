@@ -14,10 +14,46 @@ interface Builder {
   name: string;
   /** Files and folders whose change makes the builder run again, besides its own folder. */
   inputs: string[];
+  /** Further text that counts as a source: what a builder reads out of files too many to hash whole. */
+  extra?: () => Promise<string>;
   load: () => Promise<{ build: (write: WriteFile) => Promise<void> | void }>;
 }
 
-const builders: Builder[] = [];
+const builders: Builder[] = [
+  {
+    name: 'pictures',
+    inputs: [],
+    extra: async () => JSON.stringify((await import('./pictures/requests')).allRequests()),
+    load: () => import('./pictures/build'),
+  },
+  {
+    name: 'tables',
+    inputs: [
+      'src/core',
+      'src/world',
+      'src/modules',
+      'realm/content/maps/layout',
+      'realm/content/pictures/icons.ts',
+    ],
+    load: () => import('./tables/build'),
+  },
+  {
+    // Stays last: it reads what the others wrote.
+    name: 'versions',
+    inputs: ['realm/content/tables/versions.ts'],
+    extra: async () => stampsOf(builders.map((builder) => builder.name)),
+    load: () => import('./tables/versions'),
+  },
+];
+
+/** Changes whenever one of those builders has run with other sources. */
+function stampsOf(names: string[]): string {
+  return names
+    .filter((name) => name !== 'versions')
+    .map((name) => join(root, 'build/stamps', name))
+    .map((stamp) => (existsSync(stamp) ? readFileSync(stamp, 'utf8') : ''))
+    .join();
+}
 
 function hashTree(hash: ReturnType<typeof createHash>, path: string) {
   if (!existsSync(path)) return;
@@ -41,6 +77,7 @@ export async function buildContent(only: string[] = []) {
     const hash = createHash('sha256');
     for (const input of [`realm/content/${builder.name}`, ...builder.inputs])
       hashTree(hash, join(root, input));
+    if (builder.extra) hash.update(await builder.extra());
     const digest = hash.digest('hex');
     const stamp = join(root, 'build/stamps', builder.name);
     if (existsSync(stamp) && readFileSync(stamp, 'utf8') === digest) continue;

@@ -85,3 +85,18 @@ export const hundredths = stored<number, number>(
   (raw) => raw / 100,
   (value) => Math.round(value * 100),
 );
+
+/** A percentage that is stored as text; nothing and 0 are the whole. */
+export const percentText = stored<string, number>(
+  str,
+  (raw) => Number(raw) / 100 || 1,
+  (value) => (value === 1 ? '' : String(Math.round(value * 100))),
+);
+
+/** As `list`, but an empty text is an empty list. */
+export const optionalList = (separator: string) =>
+  stored<string, string[]>(
+    str,
+    (raw) => (raw ? raw.split(separator) : []),
+    (texts) => joined(texts, separator),
+  );

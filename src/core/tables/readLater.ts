@@ -1,40 +1,33 @@
 import { Global } from '../Global';
-import type { RecordClass, TableRecord } from './record';
+import type { RecordClass } from './record';
 import type { TableName } from './tableNames';
 
 /** What becomes of a table: its records by key, or in order. */
-export interface TableUse<T> {
+export interface TableUse<T, C extends RecordClass = RecordClass> {
   readonly name: TableName;
-  readonly type: RecordClass;
+  readonly type: C;
+  /** Fields that tell the records apart, joined by "_"; none when the order counts. */
+  readonly key?: string;
   read(): T | undefined;
   /** Stands for a table that has not been loaded. */
   readonly none: T;
 }
 
 /** Records by one field, or by several whose names are joined by "_", as their values are in the keys. */
-export function byKey<T extends TableRecord>(
+export function byKey<C extends RecordClass>(
   name: TableName,
-  type: (new () => T) & RecordClass,
+  type: C,
   key = 'id',
-): TableUse<Record<string, T>> {
-  return {
-    name,
-    type,
-    read: () => Global.tableToObject<T>(name, type, key),
-    none: {},
-  };
+): TableUse<Record<string, InstanceType<C>>, C> {
+  return { name, type, key, read: () => Global.tableToObject(name, recordType(type), key), none: {} };
 }
 
-export function inOrder<T extends TableRecord>(
-  name: TableName,
-  type: (new () => T) & RecordClass,
-): TableUse<T[]> {
-  return {
-    name,
-    type,
-    read: () => Global.tableToArray<T>(name, type),
-    none: [],
-  };
+export function inOrder<C extends RecordClass>(name: TableName, type: C): TableUse<InstanceType<C>[], C> {
+  return { name, type, read: () => Global.tableToArray(name, recordType(type)), none: [] };
+}
+
+function recordType<C extends RecordClass>(type: C) {
+  return type as unknown as new () => InstanceType<C>;
 }
 
 /** A class with a property for each table, which is read when somebody first asks for it, and kept. */

@@ -1,0 +1,47 @@
+import { readdirSync } from 'node:fs';
+import { join } from 'node:path';
+import { tableNames } from '../../../src/core/tables/tableNames';
+import type { TableName } from '../../../src/core/tables/tableNames';
+import { writeTable, writeTables } from '../../../src/core/tables/writeTable';
+import type { WriteFile } from '../build';
+import type { TableRows } from './rows';
+
+const EMPTY = new Uint8Array(2);
+
+/** Every file in rows/ exports a list of `TableRows`; a new file needs no entry anywhere. */
+export async function allRows(): Promise<Map<TableName, TableRows>> {
+  const folder = join(import.meta.dirname, 'rows');
+  const files = readdirSync(folder).filter((name) => name.endsWith('.ts') && !name.endsWith('.test.ts'));
+  const tables = new Map<TableName, TableRows>();
+  for (const file of files.sort()) {
+    const parts = ((await import(join(folder, file))) as { default: TableRows[] }).default;
+    for (const part of parts) {
+      const known = tables.get(part.name);
+      if (known && known.type !== part.type)
+        throw new Error(`${file} writes ${part.name} with other columns`);
+      const rows = [...(known?.rows ?? []), ...part.rows];
+      if (part.key) refuseRepeated(part.name, part.key, rows);
+      tables.set(part.name, { ...part, rows });
+    }
+  }
+  return tables;
+}
+
+export async function build(write: WriteFile) {
+  const tables = await allRows();
+  const written = tableNames.map((name) => {
+    const table = tables.get(name);
+    return [name, table ? writeTable(name, table.type, table.rows) : EMPTY] as const;
+  });
+  write('assets/data/all.data', writeTables(written));
+}
+
+function refuseRepeated(name: TableName, key: string, rows: readonly object[]) {
+  const fields = key.split('_');
+  const seen = new Set<string>();
+  for (const row of rows) {
+    const value = fields.map((field) => (row as Record<string, unknown>)[field] ?? 0).join('_');
+    if (seen.has(value)) throw new Error(`Table ${name} has two rows with ${key} ${value}`);
+    seen.add(value);
+  }
+}

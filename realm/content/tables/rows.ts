@@ -1,0 +1,34 @@
+import { TbLanguage } from '../../../src/core/Lang';
+import type { RecordClass, Row } from '../../../src/core/tables/record';
+import { byKey, type TableUse } from '../../../src/core/tables/readLater';
+import type { TableName } from '../../../src/core/tables/tableNames';
+
+/** Rows for one table. Several files may have rows for the same table. */
+export interface TableRows {
+  readonly name: TableName;
+  readonly type: RecordClass;
+  readonly key?: string;
+  readonly rows: readonly object[];
+}
+
+/**
+ * Rows of a table, checked against its columns; what a row leaves out is 0 or empty. A table is named by the use
+ * that the client makes of it:
+ *
+ *     rows(sharedTables.tbGuideData, [{ id: 1, info: '…' }])
+ *     rows(byKey('npc_1', NpcVo), [{ id: 1101, name: '…' }])
+ */
+export function rows<C extends RecordClass>(
+  { name, type, key }: TableUse<unknown, C>,
+  list: readonly Row<C>[],
+): TableRows {
+  return { name, type, key, rows: list };
+}
+
+/** Entries of the language table, by number. Placeholders such as "{name}" are filled in their order. */
+export function texts(list: Record<number, string>): TableRows {
+  return rows(
+    byKey('language_1', TbLanguage),
+    Object.entries(list).map(([id, text]) => ({ id: Number(id), text })),
+  );
+}

@@ -1,0 +1,110 @@
+import { PropertyType } from '../../../../src/core/attributes/PropertyType';
+import { EquipVo } from '../../../../src/core/tables/EquipVo';
+import { byKey } from '../../../../src/core/tables/readLater';
+import type { Row } from '../../../../src/core/tables/record';
+import { SuitVo } from '../../../../src/core/tables/SuitVo';
+import { equipmentIcon, type EquipmentKind } from '../../pictures/icons';
+import { rows } from '../rows';
+
+const { HP, MIN_ATK, MAX_ATK, MIN_DEF, MAX_DEF } = PropertyType;
+
+/** Each tier with the level that it needs. Its number is also its quality, from 0. */
+const tiers = [
+  { name: '布衣', level: 1 },
+  { name: '青锋', level: 10 },
+  { name: '玄银', level: 20 },
+  { name: '碧玉', level: 30 },
+  { name: '沧海', level: 40 },
+  { name: '紫霄', level: 50 },
+];
+
+/** What each of the ten places gives per point of a tier's worth. */
+interface Place {
+  kind: EquipmentKind;
+  /** One name for all jobs, or one for each. */
+  names: string[];
+  gives: Partial<Record<string, number>>;
+}
+
+const attack = { [MIN_ATK]: 1, [MAX_ATK]: 1.6 };
+const places: Place[] = [
+  { kind: 'weapon', names: ['刀', '法杖', '剑'], gives: { [MIN_ATK]: 2.2, [MAX_ATK]: 3.4 } },
+  { kind: 'helmet', names: ['头盔'], gives: { [MIN_DEF]: 0.6, [MAX_DEF]: 0.9, [HP]: 8 } },
+  { kind: 'armour', names: ['战甲', '法袍', '道袍'], gives: { [MIN_DEF]: 1.4, [MAX_DEF]: 2.2, [HP]: 24 } },
+  { kind: 'necklace', names: ['项链'], gives: attack },
+  { kind: 'bracer', names: ['护腕'], gives: attack },
+  { kind: 'cloak', names: ['披风'], gives: { [MIN_DEF]: 0.5, [MAX_DEF]: 0.8, [HP]: 12 } },
+  { kind: 'legs', names: ['护腿'], gives: { [MIN_DEF]: 0.8, [MAX_DEF]: 1.2, [HP]: 10 } },
+  { kind: 'ring', names: ['戒指'], gives: attack },
+  { kind: 'belt', names: ['腰带'], gives: { [MIN_DEF]: 0.5, [MAX_DEF]: 0.8, [HP]: 10 } },
+  { kind: 'boots', names: ['靴子'], gives: { [MIN_DEF]: 0.5, [MAX_DEF]: 0.8, [HP]: 10 } },
+];
+
+const JOBS = [1, 2, 3];
+
+/** "E", job (0 for any), place and tier: "E1010002" is the third blade. */
+export function equipId(job: number, position: number, tier: number): string {
+  return `E${job}${String(position).padStart(2, '0')}${String(tier).padStart(4, '0')}`;
+}
+
+function piece(job: number, position: number, tier: number): Row<typeof EquipVo> {
+  const { kind, names, gives } = places[position - 1];
+  const { name, level } = tiers[tier];
+  const worth = 3 + level * 0.9;
+  const icon = `${equipmentIcon(kind, tier + 1)}.png`;
+  return {
+    id: equipId(job, position, tier),
+    name: name + names[Math.max(job - 1, 0)],
+    quality: tier,
+    lv: level,
+    jobs: job,
+    posStr: String(position),
+    canEquip: 1,
+    attributeNames: Object.keys(gives),
+    attributeValues: Object.values(gives).map((rate) => String(Math.round(rate! * worth))),
+    subType: '0',
+    autoUseTip: 1,
+    phase: tier + 1,
+    // A tier has one suit for each job.
+    suitIdStr: job ? String(suitId(job, tier)) : JOBS.map((one) => suitId(one, tier)).join(';'),
+    icon,
+    dropicon: icon,
+    des: `${name}系列的装备。`,
+  };
+}
+
+function suitId(job: number, tier: number): number {
+  return job * 100 + tier + 1;
+}
+
+/** What a character of a job wears when fully dressed in a tier. */
+export function fullSet(job: number, tier: number): string[] {
+  return places.map(({ names }, i) => equipId(names.length > 1 ? job : 0, i + 1, tier));
+}
+
+export default [
+  rows(
+    byKey('item_equip_1', EquipVo),
+    places.flatMap(({ names }, i) =>
+      (names.length > 1 ? JOBS : [0]).flatMap((job) => tiers.map((_, tier) => piece(job, i + 1, tier))),
+    ),
+  ),
+  rows(
+    byKey('item_suit_1', SuitVo),
+    tiers.flatMap(({ name, level }, tier) =>
+      JOBS.map((job) => ({
+        id: suitId(job, tier),
+        name: `${name}套装`,
+        suitInfo: `${name}套装已激活`,
+        count: places.length,
+        attributeNames: [HP, MIN_ATK, MAX_ATK],
+        attributeValues: [60 + level * 12, 4 + level, 6 + level].map(String),
+        equipId: fullSet(job, tier).join(';'),
+        canCheckHigh: '1',
+        coverID: tier ? String(suitId(job, tier - 1)) : '',
+        specialDescs: [''],
+        Mcount: 3,
+      })),
+    ),
+  ),
+];

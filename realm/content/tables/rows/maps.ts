@@ -1,0 +1,124 @@
+import { MapCfgClientVo } from '../../../../src/core/tables/MapCfgClientVo';
+import { MonsterResPawnVo, MonsterTempVo } from '../../../../src/core/tables/MonsterTempVo';
+import { NpcVo } from '../../../../src/core/tables/NpcVo';
+import { byKey } from '../../../../src/core/tables/readLater';
+import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
+import { type MapFacts, maps } from '../../maps';
+import { rows } from '../rows';
+
+/** Pixels of a tile. */
+const TILE = 25;
+const tile = ([x, y]: readonly [number, number]): [number, number] => [
+  Math.floor(x / TILE),
+  Math.floor(y / TILE),
+];
+
+/** Every part of the main screen, and everything on characters. */
+const ALL_SHOWN = '1;1;1;1;1;1;1;1;1;1';
+const BOSS = 3;
+const SPEED = 160;
+
+/** Monsters of the same name and level are of one kind, wherever they live. */
+const kinds = new Map<string, MapFacts['monsters'][number] & { id: string }>();
+const spawns = maps.flatMap((map) =>
+  map.monsters.map((ground, i) => {
+    const kindKey = `${ground.kind}_${ground.level}`;
+    if (!kinds.has(kindKey)) kinds.set(kindKey, { ...ground, id: String(20001 + kinds.size) });
+    return { id: `${map.id}${String(i + 1).padStart(2, '0')}`, map, ground, kind: kinds.get(kindKey)! };
+  }),
+);
+
+export default [
+  rows(
+    byKey('map_common_mapCfg_Client_1', MapCfgClientVo),
+    maps.map((map) => ({
+      id: map.id,
+      name: map.name,
+      res: map.resource,
+      autoMainTask: true,
+      chatId: map.id,
+      mapBgm: map.resource,
+      canfly: 1,
+      randomfly: 1,
+      backcity: 1,
+    })),
+  ),
+  rows(
+    sharedTables.tbMapPublicData,
+    maps.map((map, i) => ({
+      id: map.id,
+      sortid: i + 1,
+      functionNum: '0',
+      showBeauty: 1,
+      heroFight: '1',
+      elvesType: '1;1',
+      autoAttackPlayer: 0,
+      mainDisplayState: ALL_SHOWN,
+      avatarDisplayState: ALL_SHOWN,
+      autoUseItem: '1;1;1',
+      mainDisplayBtnState: '1;1;1;1',
+      groupPar: '0',
+      bloodReturn: 1,
+    })),
+  ),
+  rows(
+    sharedTables.tbTeleportData,
+    maps.flatMap((map) =>
+      map.gates.map((gate) => {
+        const target = maps.find(({ id }) => id === gate.targetMap)!;
+        const [x, y] = tile(gate.at);
+        const [targetx, targetY] = tile(target.gates.find(({ id }) => id === gate.targetGate)!.arrival);
+        return { id: String(gate.id), mapId: map.id, x, y, targetMapId: target.id, targetx, targetY };
+      }),
+    ),
+  ),
+  rows(
+    byKey('npc_1', NpcVo),
+    maps.flatMap((map) =>
+      map.npcs.map((npc) => ({
+        id: npc.id,
+        name: npc.name,
+        type: 1,
+        res: npc.role,
+        map: map.id,
+        pos: tile(npc.at).map(String),
+        dir: npc.dir,
+        showLittleMapName: 1,
+      })),
+    ),
+  ),
+  rows(
+    byKey('monster_monsterTemplate_1', MonsterTempVo),
+    [...kinds.values()].map(({ id, kind, name, level, count }) => {
+      const isBoss = count === 1;
+      return {
+        id,
+        name,
+        res: kind,
+        lv: level,
+        quality: isBoss ? BOSS : 0,
+        hpPbCount: isBoss ? 5 : 1,
+        mainType: 1,
+        hp: String(Math.round((60 + level * 45 + level ** 2 * 3) * (isBoss ? 25 : 1))),
+        atk: Math.round((4 + level * 3.2) * (isBoss ? 2 : 1)),
+        def: Math.round(level * 1.6),
+        magicdef: Math.round(level * 1.6),
+        movespeed: SPEED,
+        monsterScale: isBoss ? 1.4 : 1,
+        bigBloodType: isBoss ? 2 : 0,
+        corpseLastTime: 2000,
+      };
+    }),
+  ),
+  rows(
+    byKey('monster_monsterRespawn_1', MonsterResPawnVo),
+    spawns.map(({ id, map, ground, kind }) => ({
+      id,
+      mapid: map.id,
+      pos: tile(ground.at).map(String),
+      monstermodelid: kind.id,
+      revivetime: ground.count === 1 ? '300000' : '12000',
+      showLittleMap: ground.count === 1 ? 1 : 0,
+    })),
+  ),
+];

@@ -1,0 +1,59 @@
+import { TbValue } from '../../../../src/core/tables/simpleRecords';
+import { byKey } from '../../../../src/core/tables/readLater';
+import { rows } from '../rows';
+
+/** The game's named settings. Times are in seconds unless told otherwise. */
+const settings: Record<string, string> = {
+  /** Size of the characters on the map. */
+  roleScale: '1',
+  /** Seconds without a click until the scene rests, and until the screen locks. */
+  RestTime: '300',
+  LockScreen: '900',
+  /** Parts of the main screen by what the player does. */
+  MainSysStatus1: '1;1;1;1;1;1;1;1;1;1',
+  MainSysStatus2: '1;1;1;1;1;1;1;1;1;1',
+  MainSysStatus3: '1;1;1;1;1;1;1;1;1;1',
+  /** Up to this level an idle player goes on with the main task, after so many milliseconds. */
+  autoTaskLevel: '60',
+  autoTaskTime: '8000',
+  mainMap: '1001',
+  // Bag and warehouse
+  bagNumMax: '300',
+  BagRecovery: '10',
+  EquipRecovery: '3',
+  storeNumMax: '200',
+  storeColNum: '8',
+  storeRowNum: '5',
+  AutoUseItem: '3000',
+  AutoUseEquip: '5000',
+  AutomaticUse: '3000',
+  LongPress: '500;100',
+  itemSpeed: '600',
+  // Money
+  chargeRatio: '10',
+  InsufficientMoney: '1000',
+  // Chat and mail
+  WorldChatLv: '10;0',
+  WorldChatCd: '10',
+  SecretChatLv: '5;0',
+  SecretChatCd: '3',
+  FamilyChatLv: '1',
+  TeamChatLv: '1',
+  TeamChatCd: '3',
+  teamlv: '10',
+  MailDeleteTime: '30',
+  HudNoticeSpeed: '3.5',
+  // The road of a player
+  SysOpenDelay: '500',
+  strategyLv: '20',
+  AutoMountCD: '3000',
+  ExhaustedHp: '60000',
+  NpcAddHp: '1',
+};
+
+export default [
+  rows(
+    byKey('unlike_serverConfig_1', TbValue),
+    Object.entries(settings).map(([id, value]) => ({ id, value })),
+  ),
+];

@@ -1,0 +1,58 @@
+import { byKey } from '../../../../src/core/tables/readLater';
+import { TipVo } from '../../../../src/core/tables/TipVo';
+import { rows } from '../rows';
+
+const QUESTION = 1;
+const LINE = 2;
+const BOTH_BUTTONS = 3;
+
+const lines: Record<number, string> = {
+  1: '绑定铜钱不足',
+  4: '获得{item}×{count}',
+  7: '背包空间不足',
+  13: '需要达到{lv}级',
+  18: '达到{lv}级后开放',
+  21: '暂未开放',
+  33: '次数已用完',
+  35: '今日次数已用完',
+  43: '您说话太快了，请稍候',
+  52: '{name}需要达到{lv}级',
+  58: '{prop}不足',
+  72: '药品已用完',
+  92: '铜钱不足',
+  119: '背包空间不足，请先整理背包',
+  121: '背包已满',
+  139: '已达到购买上限',
+  150: '需要贵宾{lv}级',
+  188: '仓库已满',
+  191: '生命已满',
+  310: '找不到目标',
+  424: '请求已发送',
+  430: '活动时间：{time}',
+  431: '背包快满了，请及时清理',
+  471: '请稍后再使用',
+  491: '此地不能打开',
+  663: '绑定铜钱不足',
+  870: '今日运镖尚未开始',
+};
+
+const questions: Record<number, string> = {
+  38: '确定要离开副本吗？',
+  55: '确定要丢弃{name}吗？',
+  68: '确定要恢复默认设置吗？',
+  69: '确定要切换账号吗？',
+  153: '元宝不足，是否前往充值？',
+  748: '需要{num}点魂值，是否前往野外首领处获取？',
+};
+
+export default [
+  rows(byKey('tip_1', TipVo), [
+    ...Object.entries(lines).map(([id, content]) => ({ id: Number(id), type: LINE, content })),
+    ...Object.entries(questions).map(([id, content]) => ({
+      id: Number(id),
+      type: QUESTION,
+      content,
+      btnFlag: BOTH_BUTTONS,
+    })),
+  ]),
+];

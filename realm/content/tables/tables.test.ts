@@ -1,0 +1,70 @@
+import { beforeAll, expect, test } from 'vitest';
+import { EquipVo } from '../../../src/core/tables/EquipVo';
+import { ItemVo } from '../../../src/core/tables/ItemVo';
+import { NpcVo } from '../../../src/core/tables/NpcVo';
+import { byKey, readLater } from '../../../src/core/tables/readLater';
+import { SkillLvVo, UserSkillInitialVo } from '../../../src/core/tables/SkillLvVo';
+import { SuitVo } from '../../../src/core/tables/SuitVo';
+import { TabBaseModel } from '../../../src/core/tables/TabBaseModel';
+import { tableNames } from '../../../src/core/tables/tableNames';
+import { TaskBaseVo } from '../../../src/core/tables/TaskBaseVo';
+import { Global } from '../../../src/core/Global';
+import { itemIcons, skillIcons } from '../pictures/icons';
+import { build } from './build';
+
+const Tables = readLater({
+  items: byKey('item_item_1', ItemVo),
+  equipment: byKey('item_equip_1', EquipVo),
+  suits: byKey('item_suit_1', SuitVo),
+  levels: byKey('skill_skills_2', SkillLvVo, 'id_lv'),
+  starts: byKey('player_playerInitial_2', UserSkillInitialVo, 'job_lv'),
+  npcs: byKey('npc_1', NpcVo),
+  tasks: byKey('task_task_1', TaskBaseVo),
+});
+const tables = new Tables();
+const shared = new TabBaseModel();
+
+beforeAll(async () => {
+  await build((_path, data) => Global.initTable(data as Uint8Array));
+});
+
+test('the container holds every table', () => {
+  expect(Global.allTable.names.sort()).toEqual([...tableNames].sort());
+});
+
+test('every job has an attack skill with its level, and clothes for every place', () => {
+  for (const job of [1, 2, 3]) {
+    const { skillid } = tables.starts[`${job}_1`];
+    expect(tables.levels[`${skillid.slice(0, 6)}_${skillid.slice(6)}`]).toBeDefined();
+    expect(shared.tbSkillData[skillid.slice(0, 6)].pro).toBe(job);
+    const places = Object.values(tables.equipment).flatMap((piece) =>
+      piece.jobs === job || piece.jobs === 0 ? piece.poss : [],
+    );
+    expect([...new Set(places)].sort((a, b) => a - b)).toEqual([1, 2, 3, 4, 5, 6, 7, 8, 9, 10]);
+  }
+});
+
+test('what rows name exists', () => {
+  const missing: string[] = [];
+  const need = (what: string, found: unknown) => found || missing.push(what);
+  for (const { name, icon } of [...Object.values(tables.items), ...Object.values(tables.equipment)]) {
+    need(`icon of ${name}`, itemIcons[icon.replace('.png', '')]);
+  }
+  for (const { name, icon } of Object.values(shared.tbSkillData)) {
+    need(`icon of ${name}`, icon in skillIcons);
+  }
+  for (const { name, equipIds } of Object.values(tables.suits)) {
+    for (const id of equipIds) need(`${id} of ${name}`, tables.equipment[id]);
+  }
+  for (const { name, npc, next, rewardIF, rewardPars } of Object.values(tables.tasks)) {
+    need(`person of ${name}`, tables.npcs[npc]);
+    need(`task after ${name}`, next === '0' || tables.tasks[next]);
+    rewardIF.forEach((code, i) => {
+      if (code === 'e_AddItem') need(`${rewardPars[i][0]} of ${name}`, tables.items[rewardPars[i][0]]);
+    });
+  }
+  for (const { id, targetMapId } of Object.values(shared.tbTeleportData)) {
+    need(`target of teleport ${id}`, shared.tbMapPublicData[targetMapId]);
+  }
+  expect(missing).toEqual([]);
+});

@@ -1,0 +1,28 @@
+import { list, lists, optionalList, str, u16 } from './fieldTypes';
+import { record } from './record';
+
+/** An action that tables name by its number: open a window, walk to somebody, go to an event. */
+export class LinkVo extends record({
+  id: u16,
+  /** Name, and after ";" a text that takes parameters. */
+  label: str,
+  /** "checkSys" or "checkActivity"; else it is always open. */
+  openType: str,
+  openPar: str,
+  showMagics: list(';'),
+  showPars: lists(';', ','),
+  iconStr: str,
+  /** What it does. */
+  magicFace: str,
+  magicPars: list(','),
+  /** Put in front of the caller's parameters. */
+  otherParams: optionalList(','),
+}) {
+  get name() {
+    return this.label.split(';')[0];
+  }
+
+  get paramStr(): string | undefined {
+    return this.label.split(';')[1];
+  }
+}

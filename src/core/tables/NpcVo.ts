@@ -1,0 +1,46 @@
+import { Global } from '../Global';
+import { i8, list, percentText, str, u16, u32 } from './fieldTypes';
+import { record } from './record';
+
+export class NpcVo extends record(
+  {
+    id: u16,
+    name: str,
+    /** 0: it can't be clicked. */
+    type: i8,
+    /** Model, and picture of its head. */
+    res: str,
+    map: str,
+    /** Tile. */
+    pos: list(','),
+    linkCondition: list(';'),
+    linkConditionPars: list(';'),
+    /** What it does for those who come: a word and its parameters. */
+    link: str,
+    talk: str,
+    /** "1" for ids of bubbles, else for their types; the ids; how likely; milliseconds. */
+    bubbling: list(';'),
+    /** Steps of 45 degrees. */
+    dir: i8,
+    title: str,
+    npcScale: percentText,
+    /** 1: the little map shows its name. */
+    showLittleMapName: i8,
+    /** The teleport that leads to it. */
+    npctransfer_id: u32,
+  },
+  {
+    commonData: (row) => ({
+      id: `Npc${row.id}`,
+      point: { x: parseInt(row.pos[0]), y: parseInt(row.pos[1]) },
+    }),
+  },
+) {
+  /** The player may use what it offers. */
+  get canLink() {
+    const lv = Global.model.user?.userData?.playerData?.commonData?.lv ?? 0;
+    return this.linkCondition.every(
+      (name, i) => name !== 'checkLv' || !(lv < Number(this.linkConditionPars[i])),
+    );
+  }
+}

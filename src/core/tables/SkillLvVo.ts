@@ -1,0 +1,35 @@
+import { i32, str } from './fieldTypes';
+import { record } from './record';
+
+/** A level of a skill; 0 is a skill that is not active yet. */
+export class SkillLvVo extends record({
+  /** The first six characters of the skill's id. */
+  id: str,
+  lv: i32,
+  /** What the next level asks for and costs. */
+  lvUpCondition: str,
+  lvUpPars: str,
+  lvUpCost: str,
+  lvUpCostPars: str,
+  /** What casting it costs. */
+  costMagicList: str,
+  costMagicListPar: str,
+  mainMagicId: str,
+  mainMagicPar: str,
+  battle: i32,
+  score: i32,
+  /** Fill the description of the skill. */
+  dscParams: str,
+  mod: str,
+  /** Damage in percent of the attack. */
+  hurtRatio: i32,
+  hurtcount: i32,
+}) {}
+
+/** What a character of a job and level starts with. */
+export class UserSkillInitialVo extends record({
+  job: i32,
+  lv: i32,
+  /** Its attack skill: six characters and the level. */
+  skillid: str,
+}) {}
