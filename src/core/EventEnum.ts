@@ -23,4 +23,13 @@ export const EventEnum = names([
   // Windows and stage
   'UPDATE_STAGE_DISPLAY',
   'HIDE_ALL_WINDOWS',
+  /** A window's view came onto the stage, or left it: with the name of the page (`mdrName`). */
+  'SHOW_MDR',
+  'HIDE_MDR',
+  /** A window that covers the main screen opened or closed: its parts look whether they are to be seen. */
+  'SHOW_OR_HIDE_MAIN',
+  /** The back button of a window was pressed; with the window. */
+  'BACK',
+  /** A red dot changed. */
+  'NOTICE_OPERATE',
 ]);

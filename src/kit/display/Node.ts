@@ -44,6 +44,11 @@ export interface Point {
   y: number;
 }
 
+export interface Area extends Point {
+  width: number;
+  height: number;
+}
+
 /** What pointer listeners get. `target` is what was hit, on every level that the event passes. */
 export interface PointerInput {
   readonly type: string;
@@ -86,7 +91,7 @@ export class Node extends EventDispatcher {
   /** Only its children are hit. */
   mouseThrough = false;
   /** Replaces the node's own rectangle for hit tests. */
-  hitArea: { x: number; y: number; width: number; height: number } | undefined = undefined;
+  hitArea: Area | undefined = undefined;
   /** What PixiJS draws for it; for kit code only. */
   readonly view = new Container();
 
@@ -109,6 +114,7 @@ export class Node extends EventDispatcher {
   private _onStage = false;
   private _docking: Docking | undefined;
   private _clip: ScissorClip | undefined;
+  private _clipArea: Area | undefined;
   private _destroyed = false;
   /** Drawn things of its own that lie below its children. */
   private _skins = 0;
@@ -299,6 +305,15 @@ export class Node extends EventDispatcher {
       this.view.removeEffect(this._clip);
       this._clip = undefined;
     }
+  }
+
+  /** Cuts off what lies outside this part of it, as for the filled part of a bar. */
+  get clipArea() {
+    return this._clipArea;
+  }
+  set clipArea(value: Area | undefined) {
+    this._clipArea = value;
+    this.clip = !!value;
   }
 
   get blend() {
@@ -574,16 +589,14 @@ export class Node extends EventDispatcher {
 
   /** Whether a point in its own pixels lies on it. */
   hitTest(x: number, y: number): boolean {
-    const area = this.hitArea;
-    if (area) return x >= area.x && y >= area.y && x < area.x + area.width && y < area.y + area.height;
-    return x >= 0 && y >= 0 && x < this.width && y < this.height;
+    return this.hitArea ? inside(this.hitArea, x, y) : x >= 0 && y >= 0 && x < this.width && y < this.height;
   }
 
   /** The topmost node under a point given in the parent's pixels. */
   hit(parentX: number, parentY: number): Node | undefined {
     if (!this.visible || this.mouseEnabled === false || this._destroyed) return undefined;
     const { x, y } = this.fromParent(parentX, parentY);
-    if (this._clip && !(x >= 0 && y >= 0 && x < this.width && y < this.height)) return undefined;
+    if (this._clip && !inside(this._clip, x, y)) return undefined;
     for (let i = this.children.length - 1; i >= 0; i--) {
       const hit = this.children[i].hit(x, y);
       if (hit) return hit;
@@ -626,4 +639,8 @@ export class Node extends EventDispatcher {
     const above = this.parent.globalToLocal(x, y);
     return this.fromParent(above.x, above.y);
   }
+}
+
+function inside(area: Area, x: number, y: number) {
+  return x >= area.x && y >= area.y && x < area.x + area.width && y < area.y + area.height;
 }

@@ -9,23 +9,30 @@ import {
   extensions,
 } from 'pixi.js';
 
-interface Sized {
+interface Clipped {
   readonly width: number;
   readonly height: number;
+  readonly clipArea?: { x: number; y: number; width: number; height: number };
 }
 
-/** Limits drawing to a node's rectangle with the scissor test: no stencil, which 3D views clear. */
+/** Limits drawing to a node's rectangle, or a part of it, with the scissor test: no stencil, which 3D views clear. */
 export class ScissorClip implements Effect {
   readonly pipe = 'scissorClip';
   readonly priority = 1;
 
-  constructor(private readonly _node: Sized) {}
+  constructor(private readonly _node: Clipped) {}
 
+  get x() {
+    return this._node.clipArea?.x ?? 0;
+  }
+  get y() {
+    return this._node.clipArea?.y ?? 0;
+  }
   get width() {
-    return this._node.width;
+    return (this._node.clipArea ?? this._node).width;
   }
   get height() {
-    return this._node.height;
+    return (this._node.clipArea ?? this._node).height;
   }
 
   destroy() {}
@@ -68,10 +75,10 @@ class ScissorClipPipe implements InstructionPipe<ClipInstruction> {
       const { a, d, tx, ty } = container.worldTransform;
       const outer = open.at(-1);
       open.push({
-        x: Math.max(Math.round(tx), outer?.x ?? 0),
-        y: Math.max(Math.round(ty), outer?.y ?? 0),
-        right: Math.min(Math.round(tx + clip.width * a), outer?.right ?? Infinity),
-        bottom: Math.min(Math.round(ty + clip.height * d), outer?.bottom ?? Infinity),
+        x: Math.max(Math.round(tx + clip.x * a), outer?.x ?? 0),
+        y: Math.max(Math.round(ty + clip.y * d), outer?.y ?? 0),
+        right: Math.min(Math.round(tx + (clip.x + clip.width) * a), outer?.right ?? Infinity),
+        bottom: Math.min(Math.round(ty + (clip.y + clip.height) * d), outer?.bottom ?? Infinity),
       });
     } else {
       open.pop();

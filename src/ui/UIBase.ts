@@ -1,0 +1,254 @@
+import { DebugTools } from '../core/debug/DebugTools';
+import { EventEnum } from '../core/EventEnum';
+import { MessageManager } from '../core/MessageManager';
+import { Dialog } from '../kit/display/Dialog';
+import type { Node } from '../kit/display/Node';
+import type { Listener } from '../kit/events/Handler';
+import { stage } from '../kit/stage/Stage';
+import { layers } from './layers';
+import { loadAtlases } from './loadAtlases';
+import { UIEnum } from './UIEnum';
+import { type SceneView, UiModel } from './UiModel';
+
+/** A window's class. It is made once, without arguments. */
+export type WindowClass<W extends UIBase = UIBase> = new () => W;
+
+/** What a window may be shown with. */
+export type ParamsOf<W extends UIBase> = Parameters<W['show']>;
+
+interface Subscription {
+  readonly caller: unknown;
+  readonly listener: Listener;
+}
+
+/**
+ * Base of every window, page, pop-up and part of the main screen. A subclass makes its view in `initMdr`, and
+ * subscribes to events in `registerN`, which runs whenever the view comes onto the stage:
+ *
+ *     export class BagModule extends UIBase<BagUI> {
+ *       constructor() { super(layers.layUiContainer); }
+ *       protected override initMdr() { this._view = new BagUI(); … }
+ *       protected override registerN() { this.subscribe(EventEnum.BAG_CHANGE, this.refresh); }
+ *     }
+ *
+ * A view that is a dialog pops up when the window has no parent. However such a dialog closes, the window hides.
+ */
+export class UIBase<V extends Node = Node, P = unknown> {
+  // Fired with the window as they stand, and behind a window's name as requests to it.
+  static readonly SHOW = 'SHOW';
+  static readonly HIDE = 'HIDE';
+  static readonly SWAP = 'SWAP';
+  /** Carries a page and parameters. */
+  static readonly JUMP = 'JUMP';
+  static readonly FLUSH_DATA = 'FLUSH_DATA';
+
+  /** What the view is added to. Pages may get it late, but before they show. */
+  parent: Node | undefined;
+
+  protected _view!: V;
+  protected _params: P | undefined;
+  /** Addresses of atlases that must be there before it shows. */
+  protected _loadAssets: readonly string[] = [];
+  protected _needHideMain = false;
+  /** The page shown, counted from 1 as in `jump`; -1 while there is none. */
+  protected _curPage = -1;
+  /** The page to open with, from `jump`; -1 for none. */
+  protected _jumpPage = -1;
+
+  private _name = '';
+  private _ready = false;
+  private _open = false;
+  private _removing = false;
+  /** Counts requests to show, so that one which was taken back opens nothing when its pictures arrive. */
+  private _loading = 0;
+  private _lastLoad = 0;
+  private readonly _subscriptions: Record<string, Subscription[]> = {};
+
+  constructor(parent?: Node) {
+    this.parent = parent;
+    if (this.mdrName) UiModel.allMdr[this.mdrName] = this;
+  }
+
+  /** The page's own name: red dots, the guide and show events know it by that. */
+  get mdrName(): string {
+    return '';
+  }
+
+  /** The name it is registered under; empty for what is shown by class. */
+  get name(): string {
+    return this._name;
+  }
+  set name(value: string) {
+    if (this._name) this.answer('off');
+    this._name = value;
+    if (value) this.answer('on');
+  }
+
+  private answer(how: 'on' | 'off') {
+    MessageManager[how](this._name + UIBase.SHOW, this, this.show);
+    MessageManager[how](this._name + UIBase.HIDE, this, this.hide);
+    MessageManager[how](this._name + UIBase.SWAP, this, this.swap);
+    MessageManager[how](this._name + UIBase.JUMP, this, this.jump);
+    MessageManager[how](this._name + UIBase.FLUSH_DATA, this, this.flushData);
+  }
+
+  /** Whether the back button can return to it. Showing such a window closes the one before. */
+  get canBack(): boolean {
+    return !!this._name && !this._name.includes('_');
+  }
+
+  /** Whether the main screen hides while it shows. */
+  get needHideMain(): boolean {
+    return this._needHideMain;
+  }
+
+  get curPage(): number {
+    return this._curPage;
+  }
+
+  get isShow(): boolean {
+    return !!this._view?.parent;
+  }
+
+  getView(): V {
+    return this._view;
+  }
+
+  // ---------------------------------------------------------------- show and hide
+
+  /** Nothing while it is shown or its pictures are on their way. */
+  show(params?: P): void {
+    if (this.isShow || this._loading) return;
+    this._params = params;
+    const load = loadAtlases(this._loadAssets);
+    if (!load) return this.showView();
+    const mine = (this._loading = ++this._lastLoad);
+    void load.then((complete) => {
+      if (this._loading !== mine) return;
+      this._loading = 0;
+      if (complete) this.showView();
+    });
+  }
+
+  protected showView() {
+    if (!this._ready) {
+      this.initMdr();
+      this._ready = true;
+      this._view.on('display', this, this.entered);
+      this._view.on('undisplay', this, this.left);
+      if (this._view instanceof Dialog) this._view.on('close', this, this.closed);
+    }
+    this._view.visible = true;
+    this._open = true;
+    this.addToParent();
+    // It may have closed itself at once.
+    if (!this.isShow) return;
+    MessageManager.event(UIBase.SHOW, this);
+    if (this.needHideMain) MessageManager.event(EventEnum.SHOW_OR_HIDE_MAIN);
+  }
+
+  /** Makes the view, once, before it shows for the first time. */
+  protected initMdr() {}
+
+  /** Runs whenever the view comes onto the stage; the place to `subscribe`. */
+  protected registerN() {}
+
+  protected addToParent() {
+    const { _view: view, parent } = this;
+    if (view instanceof Dialog && !parent) view.popup();
+    else (parent ?? layers.layUiContainer).addChild(view);
+  }
+
+  protected removeSelf() {
+    const { _view: view } = this;
+    if (view instanceof Dialog && view.isPopup) view.close();
+    else view.removeSelf();
+  }
+
+  hide(): void {
+    this._jumpPage = -1;
+    this._loading = 0;
+    if (this.isShow) {
+      this._removing = true;
+      this.removeSelf();
+      this._removing = false;
+      if (this.isShow) return;
+    }
+    this.unSubscribeAll();
+    if (!this._open) return;
+    this._open = false;
+    UiModel.deleteSceneByName(this.name || this.mdrName);
+    MessageManager.event(UIBase.HIDE, this);
+    if (this.needHideMain) MessageManager.event(EventEnum.SHOW_OR_HIDE_MAIN);
+  }
+
+  swap(params?: P): void {
+    if (this.isShow) this.hide();
+    else this.show(params);
+  }
+
+  /** Opens it at a page, counted from 1. An open window stays as it is. */
+  jump(page: number, params?: P): void {
+    if (this.isShow) return;
+    this._jumpPage = Number(page);
+    this.show(params);
+  }
+
+  /** New data for an open window. */
+  flushData(_params?: P): void {}
+
+  /** The player closed the dialog. */
+  private closed() {
+    if (!this._removing) this.hide();
+  }
+
+  private entered() {
+    MessageManager.event(EventEnum.SHOW_MDR, this.mdrName);
+    this.registerN();
+  }
+
+  private left() {
+    this.unSubscribeAll();
+    MessageManager.event(EventEnum.HIDE_MDR, this.mdrName);
+  }
+
+  // ---------------------------------------------------------------- events
+
+  /** Listens to an app-wide event until the view leaves the stage. */
+  subscribe(type: string, listener: Listener, caller: unknown = this, args?: unknown[]) {
+    MessageManager.on(type, caller, listener, args);
+    (this._subscriptions[type] ??= []).push({ caller, listener });
+    (DebugTools.messageObj ??= {})[this.name || this.mdrName] = this._subscriptions;
+  }
+
+  unSubscribe(type: string, listener: Listener, caller: unknown = this) {
+    MessageManager.off(type, caller, listener);
+    const left = this._subscriptions[type]?.filter(
+      (one) => one.listener !== listener || one.caller !== caller,
+    );
+    if (left?.length) this._subscriptions[type] = left;
+    else delete this._subscriptions[type];
+  }
+
+  unSubscribeAll() {
+    for (const [type, list] of Object.entries(this._subscriptions)) {
+      for (const { caller, listener } of list) MessageManager.off(type, caller, listener);
+      delete this._subscriptions[type];
+    }
+  }
+
+  // ---------------------------------------------------------------- look
+
+  /** The window's own 3D view; it goes when the window hides. */
+  get uiScene2dChar(): SceneView | undefined {
+    return UiModel.getSceneByName(this.name || this.mdrName);
+  }
+
+  /** Enlarges a view that was drawn for large screens, as far as the stage has room for it. */
+  mobileScaleShow(view: Node, scale: number = UIEnum.uiScale) {
+    const room = Math.min(stage.width / view.width, stage.height / view.height);
+    const fitting = Math.max(Math.min(scale, 1), Math.min(scale, room));
+    if (view instanceof Dialog) view.clientScale = fitting;
+    else view.scale = fitting;
+  }
+}

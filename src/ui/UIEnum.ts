@@ -1,0 +1,223 @@
+/**
+ * The names of the windows. The part before "_" is the window's atlas; a name with "_" is a pop-up that shares
+ * it, and stays off the back stack.
+ */
+const windows = {
+  LOADING: 'Start_loading',
+  ALERT: 'Start_alert',
+  CREATE_ROLE: 'prevLoad_createRole',
+
+  BEGIN_GAME: 'BeginGame',
+  GOLD_EQUIPMENT: 'GoldEquipment',
+  EQUIPMENT_COLLECTION: 'EquipmentCollection',
+  GET_EQUIPMENTCOLLECTION_RESULT: 'EquipmentCollection_result',
+  OTHER_GOLD_EQUIPMENT: 'GoldEquipment_other',
+  AUTO_TRANSFER: 'Common_autoTransfer',
+  AUTO_USE_PROP: 'Common_autoUseProp',
+  SUIT_ACTIVATE_TIP: 'SuitActivateTip_popup',
+  ShowNewEquipedItem: 'Common_newEquipedItem',
+  BAG: 'Bag',
+  EQUIPMENT: 'Equipment',
+  EQUIPRECOVERY: 'EquipRecovery',
+  FORTIFIERS: 'Fortifiers',
+  CHANGEGUISE: 'ChangeGuise',
+  ATTRIBUTE: 'Attribute',
+  WING: 'Wing',
+  OTHERWING: 'Wing_other',
+  WEAPONCUT: 'WeaponCut',
+  DRAGONEQUIP: 'DragonEquip',
+  DUAL_BLADES: 'DualBlades',
+  FORGING: 'Forging',
+  RUNE: 'Rune',
+  ROLE_SKILL: 'RoleSkill',
+  SKILL_ACTIVATION: 'RoleSkill_activation',
+  ZhuanSheng: 'ZhuanSheng',
+  FenghaoEnter: 'Common_fenghaoEnter',
+  VIEW_PLAYER_INFO: 'ViewPlayerInfo',
+  PLAYER_BLOOD: 'PlayerBlood_player',
+  BOSS_BLOOD: 'PlayerBlood_boss',
+  INVINCIBLE_BOSS_BLOOD: 'PlayerBlood_invincibleBoss',
+  BUFF: 'Buff_list',
+  RELIVE: 'Relive_normal',
+  FIELD_BOSS_REVIVE: 'Relive_fieldBoss',
+
+  TREASURE_BOX_SELECT_ITEM: 'Common_treasureBoxSelect',
+  ITEM_USE_AWARD: 'Common_itemUseAward',
+  USE_DICE: 'UseDice_roll',
+  REWARD_PROMPT: 'rewardPrompt_popup',
+
+  SET: 'Set',
+  SYS_OPEN: 'SysOpen_popup',
+  STRATEGY: 'Strategy',
+  GM_COMMAND: 'GmCommand',
+  MICRO_CLIENT: 'MicroClient',
+  ZEMLO_QUN: 'ZemloQun',
+
+  LITTLE_MAP: 'LittleMap',
+  MAP_ENTER_LGF: 'MapEnter_lgf',
+  FightBackAlert: 'GameMain_fightBackAlert',
+  GAMEREST: 'GameMain_rest',
+
+  FRIEND: 'Friend',
+  FRIEND_APPLICATION: 'Friend_application',
+  CHAT: 'Chat',
+  EMAIL: 'Email',
+  Talk: 'Talk',
+  NPC_ENTER: 'NpcEnter',
+  TRADE: 'Trade',
+
+  FAMILY: 'Family',
+  FAMILYNOIN: 'FamilyNoin',
+  FamilyHelp: 'FamilyHelp',
+  FamilyHelpSend: 'FamilyHelp_send',
+  FamilyHelpThanksReceive: 'FamilyHelp_thanks',
+
+  COPY_HALL: 'CopyHall',
+  DIAMOND_COPY: 'DiamondCopy',
+  EXP_TRAIL: 'ExpTrail',
+  EXP_COPY_TRACK: 'ExpCopyTrack',
+  EXP_COPY_VICTORY: 'ExpTrailSettle_victory',
+  COPY_SETTLE_ACCOUNTS: 'CopySettle_accounts',
+  COPY_SETTLE_SWEEP: 'CopySettle_sweep',
+  DEMON_TOWER: 'DemonTower_talk',
+
+  BATTLE_BOSS: 'BattleBoss',
+  BOSSBATTLETIP: 'BossBattleTip_popup',
+  BOSS_DIAMOND: 'DiamondResoure_popup',
+  FIELD_BOSS_TRACK: 'FieldBossTrack_hud',
+  FIRE_BOSS: 'FireBoss',
+  TREASURE_MAP_ENTER: 'TreasureMapUse_enter',
+  TREASURE_MAP_USE: 'TreasureMapUse_use',
+
+  BOUNTY_TASK: 'BountyTask',
+  TARGET: 'Target',
+  TARGET_SYSTEM: 'TargetSystem_popup',
+  LI_LIAN: 'VipLiLian',
+  LilianTip: 'VipLiLian_tip',
+  COURSE: 'CourseTask',
+
+  DAILY: 'Daily',
+  YABIAO: 'Yabiao',
+  ACTIVITY_REWARD: 'Yabiao_reward',
+  ARENA_RANK: 'ArenaRank',
+  PEAKRANK: 'PeakRank',
+  MAIN_POSITION_REDPACKET: 'PositionRedpacket_hud',
+  OFFICIAL_ACTIVED: 'PositionRedpacket_actived',
+  OFFICIAL_RECORD: 'PositionRedpacket_record',
+  NEW_ACTIVITY: 'NewActivity_open',
+
+  PET: 'Pet',
+  PET_INVALID: 'PetInvalid_popup',
+  /** The red-dot keys of the timed pet offers begin with this name. */
+  PET_LIMIT: 'PetLimit',
+  PETLEASE: 'PetLease',
+  GET_AVATAR: 'GetAvatar_popup',
+  HORSE_MODULE: 'Horse',
+  HORSE_SUIT: 'HorseSuit',
+  FASHION: 'Fashion',
+  SHENQI: 'Shenqi',
+  Shengwu: 'Shengwu',
+  BLESS_MODULE: 'Bless',
+
+  SWORD_ITEM: 'Sword_item',
+  SWORD_RESOLVE: 'Sword_resolve',
+  KNIFE_SOUL: 'KnifeSoul',
+  GOD_POWER: 'GodPower',
+  OTHER_GOD_POWER: 'GodPower_other',
+
+  SHOP: 'Shop',
+  MARKET: 'Market',
+  GOLD_RECOVERY: 'GoldRecovery',
+  MAGIC_BOX: 'MagicBox',
+
+  VIP: 'VIP',
+  GET_VIP: 'VIP_get',
+  NOBLE: 'Noble',
+  HANDBOOK: 'HandBook',
+  PRIVILEGE: 'Privilege',
+  PREVILEGEEXPIRE: 'Privilege_expire',
+  REWARDCARD: 'RewardCard',
+  WEEK_MONTH_CARD: 'WeekMonthCard',
+  WEEK_MONTH_CARD_EXPIRE: 'WeekMonthCard_expire',
+
+  FULI: 'Fuli',
+  FULI_AWARDVIEW: 'Fuli_levelReward',
+  GOLD_REWARD: 'GoldReward',
+  PREMIUM_GIFT_BAG: 'PremiumGiftBag',
+
+  OPERATION_ACTIVITY: 'OperationActivity',
+  OPEN_ACTIVITY: 'OpenActivity',
+  GAME_ACTIVITY: 'GameActivity',
+  HefuActivity: 'HefuActivity',
+  HefuSports: 'HefuSports',
+  DOUBLE_EDGED_ACTIVITY: 'DoubleEdgedActivity',
+  CARNIVAL_TARGET: 'CarnivalTarget',
+  Long_Zhuang_Activity: 'LongZhuangActivity',
+  PUSH_ACTIVITY: 'PushActivity',
+  ACTIVITY_PUSH: 'ActivityPush_popup',
+  BLOOD_RETURN: 'BloodReturn',
+
+  FIRST_CHARGE: 'FirstCharge',
+  INVEST: 'Invest',
+  DAILY_PREFERENTIAL: 'DailyPreferential',
+  EARN_DIAMOND: 'EarnDiamond',
+  LIMITGIFT: 'LimitGift',
+  TargetGiftBag: 'TargetGiftBag',
+  NewTehui: 'NewTehui',
+
+  TREASURE: 'Treasure',
+  TURNPLATE: 'Turnplate',
+  LUCK_BOX_SHOW: 'LuckBox_show',
+  LUCKYBOOM: 'LuckyBoom_hud',
+  LUCKYBOOMDROP: 'LuckyBoom_drop',
+  LUCKY_BOOM_NOTICE: 'LuckyBoom_notice',
+  RED_PACKET_DROP: 'RedPacketDrop_popup',
+
+  CROSS_HALL: 'CrossHall',
+  EMPYREAL_TRACK: 'Empyreal_track',
+  EMPYREAL_SETTLE_ACCOUNTS: 'Empyreal_settle',
+  SHOBAK_SHOW: 'ShobakShow',
+  ORDER_WAR: 'OrderWar',
+  NEW_AT_RANK: 'NewAtRank',
+  /** A publishing platform's own window; this client has none. */
+  SDKMAIN: 'SDKMain',
+} as const;
+
+export const UIEnum = {
+  ...windows,
+
+  // Atlases that several windows share.
+  START: 'Start',
+  QOBRIN_COMMON: 'QobrinCommon',
+
+  /** Scale of small windows and dialogs, which are drawn for large screens and used on phones. */
+  uiScale: 1.15,
+
+  /** Windows without an atlas of their own: nothing is loaded for them but their code. */
+  ignoreLoad: new Set<string>(),
+
+  /** Windows whose opening by themselves waits for a normal map. */
+  preventCopyAutoShowPanel: [windows.TargetGiftBag] as readonly string[],
+
+  // The player's choice of what to recycle, which the bag's red dot follows, too.
+
+  /** The container; the bag while it is not set. */
+  itemType: undefined as number | undefined,
+  /** Also pieces that are better than the worn ones. */
+  isForceHigh: false,
+  isBind: false,
+  /** Rows of the quality and rebirth limits. */
+  indexQuality: 3,
+  indexLevel: 0,
+};
+
+/** Names of windows that are opened by name and shown by class as well. */
+export const MdrEnum = {
+  FamilyHongbaoMediator: 'Family_hongbao',
+} as const;
+
+/** Names of atlases. */
+export const CommonResEnum = {
+  /** What all tooltips show. */
+  TIP_COMMON: 'Tipscommon',
+} as const;

@@ -1,0 +1,131 @@
+import { EventEnum } from '../core/EventEnum';
+import { Global } from '../core/Global';
+import { MessageManager } from '../core/MessageManager';
+import { Trace } from '../core/Trace';
+import { AppModule } from './AppModule';
+import { loadAtlases, tellLoadFailed } from './loadAtlases';
+import { UIBase, type WindowClass } from './UIBase';
+import { UIEnum } from './UIEnum';
+import { UiModel } from './UiModel';
+import { windows } from './windows';
+
+interface Request {
+  readonly event: string;
+  readonly data: unknown;
+}
+
+/** A part of the main screen, and whether the player is to see it now; always when `when` is absent. */
+export interface MainPart {
+  readonly type: WindowClass;
+  readonly when?: () => boolean;
+}
+
+/**
+ * Opens and closes windows by their registered names. The first request loads the window's atlas and code; what
+ * is asked of it meanwhile waits and reaches it in order.
+ */
+export class UIManager {
+  /** Asked before a window opens, with its name and page; false refuses. */
+  static checkFunction: ((name: string, page?: number) => boolean) | undefined;
+
+  /** The windows that were made, by their names. */
+  static readonly allModuleInstance: Record<string, UIBase | undefined> = {};
+
+  /** The main screen, in the order in which its parts show. The main screen's own code fills it. */
+  static mainParts: readonly MainPart[] = [];
+
+  private static readonly _waiting = new Map<string, Request[]>();
+
+  /** An array reaches the window's `show` as separate arguments. */
+  static show(name: string, param?: unknown) {
+    if (this.mayOpen(name)) this.dispatch(name, name + UIBase.SHOW, param);
+  }
+
+  /** Opens a window at a page, counted from 1. An open window stays as it is. */
+  static jumpPage(name: string, page: number, params?: unknown) {
+    if (this.mayOpen(name, page)) this.dispatch(name, name + UIBase.JUMP, [page, params]);
+  }
+
+  /** Opens a closed window and closes an open one. */
+  static swap(name: string, param?: unknown) {
+    if (this.mayOpen(name)) this.dispatch(name, name + UIBase.SWAP, param);
+  }
+
+  static hide(name: string) {
+    const waiting = this._waiting.get(name);
+    if (waiting) waiting.push({ event: name + UIBase.HIDE, data: undefined });
+    else if (this.allModuleInstance[name]?.isShow) MessageManager.event(name + UIBase.HIDE);
+  }
+
+  /** Also for pages, by their own names. */
+  static isShow(name: string): boolean {
+    return !!(this.allModuleInstance[name]?.isShow || UiModel.allMdr[name]?.isShow);
+  }
+
+  static hideAllUI() {
+    for (const name of new Set([...this._waiting.keys(), ...Object.keys(this.allModuleInstance)]))
+      this.hide(name);
+  }
+
+  /** Fires an event that a window listens to, and makes the window first when there is none. */
+  static dispatch(name: string, event: string, data?: unknown) {
+    if (this.isOff(name)) return;
+    const waiting = this._waiting.get(name);
+    if (waiting) waiting.push({ event, data });
+    else if (this.allModuleInstance[name]) MessageManager.event(event, data);
+    else void this.make(name, { event, data });
+  }
+
+  // ---------------------------------------------------------------- the main screen
+
+  static showMainUI() {
+    if (Global.hideUI) return;
+    for (const { type, when } of this.mainParts) if (!when || when()) AppModule.getInstance().showView(type);
+  }
+
+  static hideMainUI() {
+    for (const { type } of this.mainParts) AppModule.getInstance().hideView(type);
+  }
+
+  /** Only what is seen: the parts stay open and go on updating. */
+  static changeMainUIVisible(visible: boolean) {
+    if (visible && Global.hideUI) return;
+    for (const { type, when } of this.mainParts) {
+      if (!visible || !when || when()) AppModule.getInstance().setViewVisible(type, visible);
+    }
+  }
+
+  // ---------------------------------------------------------------- inside
+
+  private static isOff(name: string) {
+    return Global.hideUI && name !== UIEnum.LOADING;
+  }
+
+  private static mayOpen(name: string, page?: number) {
+    return !this.isOff(name) && (!this.checkFunction || this.checkFunction(name, page));
+  }
+
+  private static async make(name: string, first: Request) {
+    const load = windows.get(name);
+    if (!load) {
+      Trace.warn(`No window is registered as ${name}`);
+      return;
+    }
+    const requests = [first];
+    this._waiting.set(name, requests);
+    const atlas = UIEnum.ignoreLoad.has(name) ? [] : [`${UiModel.UI_PATH}${name.split('_')[0]}.atlas`];
+    const code = load().catch((error: unknown) => {
+      Trace.error(`The code of the window ${name} did not arrive`, error);
+      tellLoadFailed();
+    });
+    const [type, hasAtlas = true] = await Promise.all([code, loadAtlases(atlas)]);
+    this._waiting.delete(name);
+    if (!type || !hasAtlas) return;
+    const window = new type();
+    this.allModuleInstance[name] = window;
+    window.name = name;
+    for (const { event, data } of requests) if (!this.isOff(name)) MessageManager.event(event, data);
+  }
+}
+
+MessageManager.on(EventEnum.HIDE_ALL_WINDOWS, UIManager, () => UIManager.hideAllUI());

@@ -1,0 +1,21 @@
+import { Global } from '../core/Global';
+import { loader } from '../kit/load/Loader';
+
+/** Tells the player that something could not be loaded. The next try loads it again. */
+export function tellLoadFailed() {
+  Global.model.tips?.showCommonTip('资源加载失败，请检查网络后重试');
+}
+
+/**
+ * Loads atlases and answers whether all are there; the player is told when one is missing. Nothing when there is
+ * nothing to wait for.
+ */
+export function loadAtlases(addresses: readonly string[]): Promise<boolean> | undefined {
+  const missing = addresses.filter((address) => !loader.get(address));
+  if (!missing.length) return undefined;
+  return loader.load(missing, { type: 'atlas' }).then((atlases) => {
+    const complete = atlases.every((atlas) => atlas);
+    if (!complete) tellLoadFailed();
+    return complete;
+  });
+}
