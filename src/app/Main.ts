@@ -1,0 +1,16 @@
+import { Global } from '../core/Global';
+import { RequestDotEnum } from '../core/RequestDotEnum';
+import { FQApp } from './startup/FQApp';
+import { VJRuntimeEnviron } from './startup/VJRuntimeEnviron';
+
+/** Starts the client. */
+export class Main {
+  constructor() {
+    const app = new FQApp();
+    app.addInitiator(new VJRuntimeEnviron());
+    app.startup([]);
+    Global.dot_post(RequestDotEnum.TYPE_MAIN_INIT);
+  }
+}
+
+new Main();

@@ -1,0 +1,111 @@
+import { Global } from '../../core/Global';
+import { EventEnum } from '../../core/EventEnum';
+import { MessageManager } from '../../core/MessageManager';
+import { pageFunction } from '../../core/page';
+import { PlatformUtils } from '../../core/PlatformUtils';
+import { RequestDotEnum } from '../../core/RequestDotEnum';
+import { Trace } from '../../core/Trace';
+import { LoaderManager } from '../../core/load/LoaderManager';
+import { dialogs } from '../../kit/display/DialogManager';
+import { loader } from '../../kit/load/Loader';
+import { createStage, stage } from '../../kit/stage/Stage';
+import { LoginModel } from '../../net/login/LoginModel';
+import { RunGameInfo } from '../../net/login/RunGameInfo';
+import { BaseInitiator } from './BaseInitiator';
+import { w_onerror } from './errorHook';
+import { analysisArgs, analysisGameConfig } from './pageConfig';
+
+/** Named after the window that needs it first. */
+const startAtlas = 'Start';
+
+/**
+ * The client's link to its page: configuration, stage, saved login, file versions. It reports completion when
+ * the version list has loaded and goes on by itself to the login screen.
+ */
+export class VJRuntimeEnviron extends BaseInitiator {
+  override startup(parameters: readonly unknown[]) {
+    super.startup(parameters);
+    void this.run();
+  }
+
+  private async run() {
+    const config = await this.loadGameConfig();
+    if (!config) {
+      alert('未找到game_config.json配置文件');
+      return;
+    }
+    analysisGameConfig(config);
+    const hasArguments = analysisArgs();
+    Global.dot_post(RequestDotEnum.TYPE_VJRUNTIMEENVIRON_INIT);
+    await this.initStage();
+    await this.readSavedLogin(hasArguments);
+    if (!(await loader.useVersions('version.json'))) Trace.warn('版本列表version.json加载失败，使用默认版本');
+    this._allComplete();
+    if (PlatformUtils.needLoadVsTbl) await this.loadVsTbl();
+    await this.enterLogin();
+  }
+
+  private async loadGameConfig(): Promise<Record<string, unknown> | undefined> {
+    let address = './game_config.json';
+    if (PlatformUtils.isNative) {
+      // The shell's preset address names the page's file; the configuration lies one folder above the page's.
+      const preset = PlatformUtils.presetUrl;
+      if (!preset) return undefined;
+      address = `${preset.split('/').slice(0, -2).join('/')}/game_config.json`;
+    }
+    const config = await loader.load(address, { type: 'json', cache: false });
+    return typeof config === 'object' && config ? (config as Record<string, unknown>) : undefined;
+  }
+
+  private async initStage() {
+    window.onerror = w_onerror;
+    window.addEventListener('unhandledrejection', ({ reason }) =>
+      w_onerror(String(reason), undefined, undefined, undefined, reason),
+    );
+    loader.downloads.retries = 3;
+    loader.downloads.retryDelay = 10;
+    const canvas = document.querySelector('canvas') ?? document.body.appendChild(document.createElement('canvas'));
+    await createStage({ canvas, designWidth: 1280, designHeight: 720 });
+    dialogs.clickBeside = (dialog) => {
+      if (Global.shieldDialogOnSideObj[dialog.$_GID]) return;
+      const handler = Global.dialogHideHandler[dialog.name];
+      if (dialog.name && handler) {
+        delete Global.dialogHideHandler[dialog.name];
+        handler();
+      } else dialog.close('side');
+    };
+    stage.start();
+  }
+
+  private async readSavedLogin(hasArguments: boolean) {
+    const login = LoginModel.instance;
+    login.rungameInfo = await RunGameInfo.Read();
+    if (!hasArguments && !login.rungameInfo.uid) Object.assign(login.rungameInfo, { uid: '', password: '' });
+  }
+
+  /** The versions of all files. Without them everything is asked for in its default version. */
+  private async loadVsTbl() {
+    Global.dot_post(RequestDotEnum.TYPE_LOAD_VS_TBL);
+    const table = await loader.load(`vs.tbl?v=${Global.version}`, { type: 'bytes', cache: false });
+    try {
+      if (!table) throw new Error('vs.tbl加载失败');
+      Global.initVersion(table);
+      loader.formatter = (address) => LoaderManager.getVersion(address);
+    } catch (error) {
+      Trace.warn('版本表vs.tbl不可用，使用默认版本', error);
+    }
+  }
+
+  private async enterLogin() {
+    await loader.load([`${loader.atlasPath}${startAtlas}.atlas`, `${loader.atlasPath}LoginGame.atlas`]);
+    const { LoginGameMediator } = await import('../../modules/login/LoginGameMediator');
+    LoginGameMediator.startGame = () => this._startGame();
+    await LoginGameMediator.show();
+  }
+
+  _startGame() {
+    pageFunction('enterGame')?.();
+    Trace.log('开始游戏');
+    MessageManager.event(EventEnum.LOADING_TIP, 1);
+  }
+}

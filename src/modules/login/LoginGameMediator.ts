@@ -1,0 +1,160 @@
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { StringUtils } from '../../core/helpers/StringUtils';
+import { MessageManager } from '../../core/MessageManager';
+import { RequestDotEnum } from '../../core/RequestDotEnum';
+import { Single, single } from '../../core/single';
+import type { Node } from '../../kit/display/Node';
+import { loader } from '../../kit/load/Loader';
+import { stage } from '../../kit/stage/Stage';
+import { LoginLan } from '../../net/login/LoginLan';
+import { LoginModel } from '../../net/login/LoginModel';
+import { LoginProxy } from '../../net/login/LoginProxy';
+import type { ImportServerReply, ServerListReply } from '../../net/login/loginWebServer';
+import { coverStage } from './coverStage';
+import { LoginGameNoticeMediator } from './LoginGameNoticeMediator';
+import { LoginGameServerListMediator } from './LoginGameServerListMediator';
+import { LoginGameUI } from './LoginGameUI';
+import { serverGroups } from './serverGroups';
+
+/** The first screen: log in or register, choose a server, enter the game. */
+export class LoginGameMediator extends Single {
+  /** What "enter game" does; the start-up sets it. */
+  static startGame = () => {};
+
+  private readonly _view = new LoginGameUI();
+  private _isCheckSelect = true;
+
+  static get instance(): LoginGameMediator {
+    return single(LoginGameMediator);
+  }
+
+  static async show() {
+    Global.dot_post(RequestDotEnum.TYPE_SHOW_LOGIN);
+    const atlas = `${loader.atlasPath}LoginGame.atlas`;
+    if (!loader.get(atlas)) await loader.load(atlas);
+    this.instance.open();
+  }
+
+  constructor() {
+    super();
+    const ui = this._view;
+    const press = (node: Node, action: () => void) => node.on('click', this, action);
+    press(ui.btn_enter, this.logIn);
+    press(ui.btn_register, this.register);
+    press(ui.btn_deleteAccount, () => (ui.input_account.text = ui.input_password.text = ''));
+    press(ui.btn_goRegister, () => this.switchLoginView(true, true));
+    press(ui.lb_goAccount, () => this.switchLoginView(true, false));
+    press(ui.btn_changeAccount, () => this.switchLoginView(true, false));
+    press(ui.lb_serverList, () => LoginProxy.instance.queryServerList());
+    press(ui.box_check, () => this.check(!this._isCheckSelect));
+    press(ui.btn_notice, () => LoginGameNoticeMediator.show());
+    press(ui.btn_enterGame, this.enterGame);
+    ui.input_account.on('enter', this, () => (ui.input_password.focus = true));
+    ui.input_password.on('enter', this, this.logIn);
+    ui.bg.on('loaded', this, this.fit);
+    ui.btn_notice.visible = false;
+  }
+
+  switchLoginView(showAccount: boolean, isRegister = false) {
+    const ui = this._view;
+    ui.box_login.visible = ui.box_tip.visible = showAccount;
+    ui.box_left.visible = ui.box_loginGame.visible = !showAccount;
+    if (!showAccount) return;
+    ui.box_account.visible = !isRegister;
+    ui.box_register.visible = isRegister;
+    if (isRegister) {
+      ui.input_accountReg.text = StringUtils.randomStr([6, 8]);
+      ui.input_passwordReg.text = StringUtils.randomStr(6);
+    } else {
+      const { uid, password } = LoginModel.instance.rungameInfo;
+      ui.input_account.text = Global.userid || uid || '';
+      ui.input_password.text = Global.password || password || '';
+      this.check(true);
+    }
+  }
+
+  private open() {
+    stage.addChild(this._view);
+    stage.on('resize', this, this.fit);
+    MessageManager.on(EventEnum.IMPORT_SERVER_COMPLETE, this, this.loggedIn);
+    MessageManager.on(EventEnum.REGISTER_ACCOUNT_COMPLETE, this, this.registered);
+    MessageManager.on(EventEnum.LOGIN_SERVER_LIST, this, this.showServers);
+    this.switchLoginView(true);
+    this._view.bg.skin = 'bigImage/LoginGame/bg.jpg';
+    this.fit();
+  }
+
+  private close() {
+    this._view.removeSelf();
+    stage.off('resize', this, this.fit);
+    MessageManager.dispatcher.offAllCaller(this);
+  }
+
+  private fit() {
+    this._view.size(stage.width, stage.height);
+    coverStage(this._view.bg);
+  }
+
+  private check(selected: boolean) {
+    this._isCheckSelect = selected;
+    this._view.sp_gou.visible = selected;
+  }
+
+  private logIn() {
+    const { text: account } = this._view.input_account;
+    const { text: password } = this._view.input_password;
+    if (!isValid(account, password)) return;
+    Global.userid = account;
+    Global.password = password;
+    LoginProxy.instance.onHttpCheckLoginComplete();
+  }
+
+  private register() {
+    const { text: account } = this._view.input_accountReg;
+    const { text: password } = this._view.input_passwordReg;
+    if (isValid(account, password)) LoginProxy.instance.onHttpRegister(account, password);
+  }
+
+  private registered(done: boolean) {
+    if (done) this.switchLoginView(true, false);
+  }
+
+  private loggedIn({ flag, data }: ImportServerReply) {
+    if (flag !== 'success') return;
+    this.switchLoginView(false);
+    this.showServer(data.server.name, Number(data.server.status));
+    LoginModel.instance.rungameInfo.sid = String(data.server.sid);
+  }
+
+  private showServers({ flag, data }: ServerListReply) {
+    if (flag !== 'success') return;
+    LoginGameServerListMediator.show(serverGroups(data), (name, state) => this.showServer(name, state));
+  }
+
+  private showServer(name: string, state: number) {
+    this._view.lb_serverName.text = name;
+    this._view.img_serverState.skin = LoginModel.instance.getServerStateUrl(state);
+  }
+
+  private enterGame() {
+    LoginGameMediator.startGame();
+    this.close();
+  }
+}
+
+/** Tells the player what is wrong with an account or password. */
+function isValid(account: string, password: string) {
+  const fits = ({ length }: string) => length >= 6 && length <= 14;
+  const refusal = !account
+    ? LoginLan.ID_20
+    : !fits(account)
+      ? LoginLan.ID_24
+      : !password
+        ? LoginLan.ID_21
+        : !fits(password)
+          ? LoginLan.ID_25
+          : '';
+  if (refusal) Global.model.tips?.showCommonTip(refusal);
+  return !refusal;
+}

@@ -1,0 +1,14 @@
+import type { Image } from '../../kit/display/Image';
+import { stage } from '../../kit/stage/Stage';
+
+/** Scales and centres a background picture so that it covers the whole stage. */
+export function coverStage(background: Image) {
+  const { picture, parent } = background;
+  if (!picture || !parent) return;
+  const scale = Math.max(stage.width / picture.width, stage.height / picture.height);
+  background.scale = scale;
+  background.pos(
+    Math.trunc((stage.width - picture.width * scale) / 2) - parent.x,
+    Math.trunc((stage.height - picture.height * scale) / 2) - parent.y,
+  );
+}
