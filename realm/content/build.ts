@@ -27,6 +27,11 @@ const builders: Builder[] = [
     load: () => import('./pictures/build'),
   },
   {
+    name: 'models',
+    inputs: ['src/kv3d/files'],
+    load: () => import('./models/build'),
+  },
+  {
     name: 'tables',
     inputs: [
       'src/core',

@@ -1,0 +1,66 @@
+import { MARGIN } from './Paint.ts';
+import { measure, type Shell } from './Shell.ts';
+
+/** A shell's rectangle of the texture, in pixels without its margins. */
+export interface Patch {
+  shell: Shell;
+  /** Centimetres. */
+  width: number;
+  height: number;
+  x: number;
+  y: number;
+  pixelWidth: number;
+  pixelHeight: number;
+}
+
+/** Gives every shell its piece of a square texture, as finely as they all fit. */
+export function pack(shells: Shell[], size: number): Patch[] {
+  const sizes = shells.map((shell) => ({ shell, ...measure(shell) }));
+  let [low, high] = [0.05, 40];
+  let best: Patch[] | null = null;
+  for (let i = 0; i < 14; i++) {
+    const density = (low + high) / 2;
+    const patches = shelve(
+      sizes.map(({ shell, width, height }) => ({
+        shell,
+        width,
+        height,
+        x: 0,
+        y: 0,
+        pixelWidth: Math.max(Math.ceil(width * density * (shell.detail ?? 1)), 4),
+        pixelHeight: Math.max(Math.ceil(height * density * (shell.detail ?? 1)), 4),
+      })),
+      size,
+    );
+    if (patches) [low, best] = [density, patches];
+    else high = density;
+  }
+  if (!best) throw new Error(`${shells.length} pieces don't fit a texture of ${size}`);
+  return best;
+}
+
+/** Lays the patches out from the top, each as far up as the skyline lets it; null when they don't fit. */
+function shelve(patches: Patch[], size: number) {
+  const skyline = new Int32Array(size);
+  const order = patches.toSorted((a, b) => b.pixelHeight - a.pixelHeight || b.pixelWidth - a.pixelWidth);
+  for (const patch of order) {
+    const width = patch.pixelWidth + 2 * MARGIN;
+    const height = patch.pixelHeight + 2 * MARGIN;
+    let best = { x: -1, y: size };
+    for (let x = 0; x + width <= size;) {
+      let y = 0;
+      let end = x;
+      for (let i = x; i < x + width; i++) {
+        if (skyline[i]! >= y) [y, end] = [skyline[i]!, i];
+      }
+      if (y < best.y) best = { x, y };
+      // Nothing better begins before the column that is in the way.
+      x = Math.max(end, x) + 1;
+    }
+    if (best.x < 0 || best.y + height > size) return null;
+    skyline.fill(best.y + height, best.x, best.x + width);
+    patch.x = best.x + MARGIN;
+    patch.y = best.y + MARGIN;
+  }
+  return patches;
+}

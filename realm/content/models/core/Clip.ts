@@ -1,0 +1,83 @@
+import { Channel, type ClipFile } from '../../../../src/kv3d/files/ClipFile.ts';
+import type { Skeleton } from './Skeleton.ts';
+import { add, invert, multiply, rotate, sub, type Quat, type Vec } from './vec.ts';
+
+/** Clips run at 30 frames a second. */
+export const FRAME_RATE = 30;
+
+/** One moment: for every bone its turn against its parent, and its shift from the bind pose. */
+export interface Pose {
+  turns: Quat[];
+  shifts: Vec[];
+}
+
+export interface Clip {
+  loop: boolean;
+  poses: Pose[];
+}
+
+/** Where the bones stand in a pose: place of each head and turn against the bind pose. */
+export function place(skeleton: Skeleton, pose: Pose) {
+  const heads: Vec[] = [];
+  const turns: Quat[] = [];
+  skeleton.bones.forEach((bone, i) => {
+    const parent = skeleton.parents[i]!;
+    const local = add(bone.head, pose.shifts[i]!);
+    if (parent < 0) {
+      heads.push(local);
+      turns.push(pose.turns[i]!);
+    } else {
+      const from = sub(local, skeleton.bones[parent]!.head);
+      heads.push(add(heads[parent]!, rotate(turns[parent]!, from)));
+      turns.push(multiply(turns[parent]!, pose.turns[i]!));
+    }
+  });
+  return { heads, turns };
+}
+
+export const localTurn = (parent: Quat, turn: Quat) => multiply(invert(parent), turn);
+
+/** Keeps of each bone only the channels that move. */
+export function clipFile(skeleton: Skeleton, clip: Clip, height: number): ClipFile {
+  const tracks: { moves: boolean; values: number[] }[] = [];
+  const channels = [Channel.X, Channel.Y, Channel.Z, Channel.QX, Channel.QY, Channel.QZ];
+  let count = 0;
+  const translations: boolean[] = [];
+  const bones = skeleton.bones.map((bone, i) => {
+    const father = skeleton.parents[i]!;
+    const from = father < 0 ? ([0, 0, 0] as Vec) : skeleton.bones[father]!.head;
+    const rest = sub(bone.head, from);
+    const poses = clip.poses.map(({ turns, shifts }) => {
+      const [x, y, z, w] = turns[i]!;
+      // The reader takes w as negative.
+      const sign = w > 0 ? -1 : 1;
+      return [...add(rest, shifts[i]!), x * sign, y * sign, z * sign];
+    });
+    const startIndex = count;
+    let changtype = 0;
+    const base = channels.map((channel, c) => {
+      const values = poses.map((pose) => pose[c]!);
+      const spread = Math.max(...values) - Math.min(...values);
+      if (spread > (c < 3 ? 0.01 : 0.0002)) {
+        changtype |= channel;
+        tracks.push({ moves: c < 3, values });
+        translations.push(c < 3);
+        count++;
+      }
+      return values[0]!;
+    });
+    const [x, y, z, qx, qy, qz] = base as [number, number, number, number, number, number];
+    return { father, changtype, startIndex, x, y, z, qx, qy, qz };
+  });
+  return {
+    inLoop: clip.loop ? 1 : 0,
+    inter: [],
+    bounds: [],
+    nameHeight: Math.round(height),
+    bones,
+    translations,
+    fine: false,
+    frames: clip.poses.map((_, f) => Float32Array.from(tracks, ({ values }) => values[f]!)),
+    posAry: [],
+  };
+}

@@ -1,0 +1,13 @@
+import type { Clip } from './Clip.ts';
+import type { Shell } from './Shell.ts';
+import type { Skeleton, Socket } from './Skeleton.ts';
+
+/** A character as its sculptor hands it over: surface, skeleton and actions. */
+export interface Figure {
+  skeleton: Skeleton;
+  shells: Shell[];
+  clips: Record<string, Clip>;
+  sockets: Socket[];
+  /** Transparent parts: the texture keeps its alpha. */
+  seeThrough?: boolean;
+}

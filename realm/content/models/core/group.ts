@@ -1,0 +1,40 @@
+import { encodeGroup, ItemType } from '../../../../src/kv3d/files/GroupFile.ts';
+import { encodeMaterial } from '../../../../src/kv3d/files/MaterialFile.ts';
+import { encodeObj, OBJ_STRIDE } from '../../../../src/kv3d/files/ObjFile.ts';
+import { fileSection, imageSection, SectionTag } from '../../../../src/kv3d/files/sections.ts';
+import { pack } from './Atlas.ts';
+import { bake } from './Bake.ts';
+import { picture, propMaterial, shading, surfaceOf, type OutputFile } from './role.ts';
+import type { Shell } from './Shell.ts';
+
+/** Writes a thing without bones: its mesh and material inside a group file, its texture beside it. */
+export async function groupFiles(id: string, shells: Shell[], texture: number): Promise<OutputFile[]> {
+  const patches = pack(shells, texture);
+  const surface = surfaceOf(patches, texture);
+  const pixels = bake(patches, shading(surface), texture, 60);
+  const vertices = new Float32Array(surface.positions.length * OBJ_STRIDE);
+  surface.positions.forEach((point, i) => vertices.set([...point, ...surface.uvs[i]!], i * OBJ_STRIDE));
+  const [objUrl, materialUrl, image] = [`model/${id}.obj`, `model/${id}_byte.txt`, `model/texture/${id}.jpg`];
+  const obj = encodeObj({
+    version: 37,
+    name: id,
+    vertices,
+    indices: Uint16Array.from(surface.indices),
+    collisions: [],
+  });
+  const group = encodeGroup({
+    version: 4,
+    images: imageSection([{ name: image }]),
+    meshes: fileSection(SectionTag.OBJS_TYPE, [{ name: objUrl, bytes: obj }]),
+    materials: fileSection(SectionTag.MATERIAL_TYPE, [
+      { name: materialUrl, bytes: encodeMaterial(propMaterial(image)) },
+    ]),
+    particles: fileSection(SectionTag.PARTICLE_TYPE),
+    isGroup: false,
+    items: [{ types: ItemType.PREFAB_TYPE, objUrl, materialUrl, materialInfoArr: null }],
+  });
+  return [
+    { path: `model/${id}_base.txt`, data: group },
+    { path: image, data: await picture(pixels, texture, false) },
+  ];
+}

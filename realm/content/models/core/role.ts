@@ -1,0 +1,259 @@
+import { createCanvas } from '@napi-rs/canvas';
+import { encodeMaterial, type MaterialFile } from '../../../../src/kv3d/files/MaterialFile.ts';
+import { encodeRole, SKIN_STRIDE } from '../../../../src/kv3d/files/RoleFile.ts';
+import { fileSection, imageSection, SectionTag } from '../../../../src/kv3d/files/sections.ts';
+import type { ModelEntry } from '../catalogue.ts';
+import { pack, type Patch } from './Atlas.ts';
+import { bake } from './Bake.ts';
+import { clipFile } from './Clip.ts';
+import type { Figure } from './Figure.ts';
+import { mirrored, otherSide } from './Shell.ts';
+import type { Skeleton } from './Skeleton.ts';
+import type { Vec } from './vec.ts';
+
+export interface OutputFile {
+  /** Below the engine's root, assets/. */
+  path: string;
+  data: Uint8Array;
+}
+
+/** Characters share one of two materials and bring their own texture, so two programs draw them all. */
+export const figureMaterial = 'role/material/figure_byte.txt';
+export const spiritMaterial = 'role/material/spirit_byte.txt';
+
+interface Surface {
+  positions: Vec[];
+  uvs: [number, number][];
+  /** The shell behind each vertex, and whether it is the mirrored one. */
+  owners: { patch: Patch; mirror: boolean }[];
+  indices: number[];
+}
+
+export function surfaceOf(patches: Patch[], size: number): Surface {
+  const surface: Surface = { positions: [], uvs: [], owners: [], indices: [] };
+  for (const patch of patches) {
+    for (const mirror of patch.shell.mirror ? [false, true] : [false]) {
+      addShell(surface, patch, mirror, size);
+    }
+  }
+  return surface;
+}
+
+function addShell(surface: Surface, patch: Patch, mirror: boolean, size: number) {
+  const { positions, uvs, owners, indices } = surface;
+  const { us, vs } = patch.shell;
+  const first = positions.length;
+  for (const v of vs) {
+    for (const u of us) {
+      const point = patch.shell.at(u, v);
+      positions.push(mirror ? mirrored(point) : point);
+      uvs.push([(patch.x + u * patch.pixelWidth) / size, (patch.y + v * patch.pixelHeight) / size]);
+      owners.push({ patch, mirror });
+    }
+  }
+  const corner = (i: number, j: number) => first + j * us.length + i;
+  const triangle = (a: number, b: number, c: number) => {
+    // Quads at a pole have lost a side.
+    const same = (p: number, q: number) =>
+      positions[p]!.every((x, k) => Math.abs(x - positions[q]![k]!) < 1e-3);
+    if (same(a, b) || same(b, c) || same(c, a)) return;
+    indices.push(...(mirror ? [a, c, b] : [a, b, c]));
+  };
+  for (let j = 0; j < vs.length - 1; j++) {
+    for (let i = 0; i < us.length - 1; i++) {
+      triangle(corner(i, j), corner(i, j + 1), corner(i + 1, j));
+      triangle(corner(i + 1, j), corner(i, j + 1), corner(i + 1, j + 1));
+    }
+  }
+}
+
+/** The corners of all triangles that cast shade. */
+export function shading({ positions, owners, indices }: Surface) {
+  const solid = indices.filter((_, i) => !owners[indices[i - (i % 3)]!]!.patch.shell.airy);
+  const corners = new Float32Array(solid.length * 3);
+  solid.forEach((index, i) => corners.set(positions[index]!, i * 3));
+  return corners;
+}
+
+function skin(surface: Surface, skeleton: Skeleton) {
+  const vertices = new Float32Array(surface.positions.length * SKIN_STRIDE);
+  surface.positions.forEach((point, i) => {
+    const { patch, mirror } = surface.owners[i]!;
+    const { bones, stiff } = patch.shell;
+    const shares = skeleton.weigh(point, mirror ? bones.map(otherSide) : bones, stiff);
+    vertices.set([...point, ...surface.uvs[i]!], i * SKIN_STRIDE);
+    shares.forEach(({ index, weight }, k) => {
+      vertices[i * SKIN_STRIDE + 5 + k] = index;
+      vertices[i * SKIN_STRIDE + 9 + k] = weight;
+    });
+  });
+  return vertices;
+}
+
+/** Turns a figure into its role file and its texture. */
+export async function roleFiles(entry: ModelEntry, figure: Figure): Promise<OutputFile[]> {
+  const { id, height, width, texture = 512, textureUrl } = entry;
+  const { skeleton, seeThrough } = figure;
+  const roleUrl = `role/${id}_base.txt`;
+  const patches = pack(figure.shells, texture);
+  const surface = surfaceOf(patches, texture);
+  const image = textureUrl ?? `role/texture/${id}.${seeThrough ? 'png' : 'jpg'}`;
+  const pixels = bake(patches, shading(surface), texture);
+
+  const identityPose = [0, 0, 0];
+  const role = encodeRole({
+    version: 37,
+    roleUrl,
+    light: {
+      ambientLightColor: { x: 1, y: 1, z: 1 },
+      ambientLightIntensity: 0.5,
+      sunLigthColor: { x: 1, y: 1, z: 1 },
+      sunLigthIntensity: 0.5,
+      nrmDircet: { x: 0, y: 1, z: 0 },
+    },
+    skin: {
+      fileScale: 1,
+      // Seen from above at 45 degrees a figure looks this much shorter.
+      tittleHeight: height * 0.7 + 8,
+      hitBox: { x: width, y: height },
+      meshes: [
+        {
+          bindPosAry: Float32Array.from(skeleton.bones.flatMap(({ head }) => [...identityPose, ...head])),
+          geometry: {
+            vertices: skin(surface, skeleton),
+            indices: Uint16Array.from(surface.indices),
+            boneNewIDAry: Uint16Array.from(skeleton.bones, (_, i) => i),
+          },
+          materialUrl: seeThrough ? spiritMaterial : figureMaterial,
+          materialParamData: [{ name: 'main', type: 0, url: image }],
+          particleAry: [],
+        },
+      ],
+      sharedBindPoses: null,
+      sockets: figure.sockets.map(({ name, bone, offset, rotation = [0, 0, 0] }) => ({
+        name,
+        boneName: bone,
+        index: skeleton.indexOf(bone),
+        x: offset[0],
+        y: offset[1],
+        z: offset[2],
+        rotationX: rotation[0],
+        rotationY: rotation[1],
+        rotationZ: rotation[2],
+      })),
+    },
+    actions: Object.entries(figure.clips).map(([name, clip]) => ({
+      name,
+      clip: clipFile(skeleton, clip, height),
+    })),
+    images: imageSection(),
+    materials: fileSection(SectionTag.MATERIAL_TYPE),
+    particles: fileSection(SectionTag.PARTICLE_TYPE),
+  });
+  return [
+    { path: roleUrl, data: role },
+    { path: image, data: await picture(pixels, texture, image.endsWith('png')) },
+  ];
+}
+
+export async function picture(pixels: Uint8ClampedArray, size: number, png: boolean) {
+  const canvas = createCanvas(size, size);
+  const context = canvas.getContext('2d');
+  const data = context.createImageData(size, size);
+  data.data.set(pixels);
+  context.putImageData(data, 0, 0);
+  return png ? canvas.encode('png') : canvas.encode('jpeg', 90);
+}
+
+const fragment = (output: string) => `
+#ifdef GL_FRAGMENT_PRECISION_HIGH
+precision highp float;
+#else
+precision mediump float;
+#endif
+uniform sampler2D fs0;
+varying vec2 v0;
+void main() {
+  // Four taps in place of mip maps, which textures of a single display don't get.
+  const vec2 d = vec2(0.0007, 0.0003);
+  vec4 c = (texture2D(fs0, v0 + d) + texture2D(fs0, v0 - d)
+    + texture2D(fs0, v0 + vec2(-d.y, d.x)) + texture2D(fs0, v0 + vec2(d.y, -d.x))) * 0.25;
+  ${output}
+}`;
+
+function material(shaderStr: string, texture: { url: string; isDynamic: boolean }): MaterialFile {
+  return {
+    version: 37,
+    shaderStr,
+    hasTime: false,
+    timeSpeed: 1,
+    blendMode: 0,
+    backCull: false,
+    killNum: 0,
+    hasVertexColor: false,
+    usePbr: false,
+    useNormal: false,
+    roughness: 0,
+    writeZbuffer: true,
+    hasFresnel: false,
+    useDynamicIBL: false,
+    normalScale: 1,
+    lightProbe: false,
+    useKill: false,
+    directLight: false,
+    noLight: true,
+    scaleLightMap: false,
+    fogMode: 0,
+    fcNum: 0,
+    fcIDAry: [],
+    texList: [
+      {
+        id: 0,
+        ...texture,
+        paramName: 'main',
+        isMain: true,
+        isParticleColor: false,
+        type: 0,
+        wrap: 1,
+        filter: 0,
+        mipmap: 1,
+      },
+    ],
+    constList: [],
+  };
+}
+
+const ownTexture = { url: '', isDynamic: true };
+
+/** A thing's own material: with its texture inside it, mip maps do the smoothing. */
+export const propMaterial = (url: string) =>
+  material(
+    `
+precision mediump float;
+uniform sampler2D fs0;
+varying vec2 v0;
+void main() {
+  gl_FragColor = vec4(texture2D(fs0, v0).rgb, 1.0);
+}`,
+    { url, isDynamic: false },
+  );
+
+/** The materials that all figures share. */
+export function sharedMaterials(): OutputFile[] {
+  return [
+    {
+      path: figureMaterial,
+      data: encodeMaterial(material(fragment('gl_FragColor = vec4(c.rgb, 1.0);'), ownTexture)),
+    },
+    {
+      // Half light, half veil: what shines through adds to the ground behind it.
+      path: spiritMaterial,
+      data: encodeMaterial(
+        material(
+          fragment('if (c.a < 0.02) discard;\n  gl_FragColor = vec4(c.rgb * c.a, c.a * c.a);'),
+          ownTexture,
+        ),
+      ),
+    },
+  ];
+}
