@@ -1,0 +1,58 @@
+import { MessageManager } from '../../core/MessageManager';
+import type { Node } from '../../kit/display/Node';
+import type { EventDispatcher } from '../../kit/events/EventDispatcher';
+import { loader } from '../../kit/load/Loader';
+import { stage } from '../../kit/stage/Stage';
+import { timer } from '../../kit/time/Timer';
+import type { UIBase } from '../UIBase';
+
+/** What a window may leave behind when it closes. */
+export interface Leftovers {
+  /** On the event bus, and on everything that is on the stage. */
+  listeners: number;
+  timers: number;
+  /** On the stage and inside the window's own view. */
+  nodes: number;
+  /** Uses of pictures: each keeps a texture in memory. */
+  pictures: number;
+}
+
+/** Counts what is there now. A window that was closed should leave every count as it found it. */
+export function leftovers(window?: UIBase): Leftovers {
+  const tree: Node[] = [stage];
+  for (const node of tree) tree.push(...node.children);
+  const inside: Node[] = window?.getView() ? [window.getView()] : [];
+  for (const node of inside) inside.push(...node.children);
+  const count = ({ listeners }: EventDispatcher) =>
+    [...listeners.values()].reduce((sum, list) => sum + list.length, 0);
+  return {
+    listeners: [MessageManager.dispatcher, ...tree, ...inside].reduce((sum, one) => sum + count(one), 0),
+    timers: timer.entries.length,
+    nodes: tree.length + inside.length,
+    pictures: [...loader.loaded.keys()].reduce((sum, address) => sum + loader.users(address), 0),
+  };
+}
+
+/**
+ * Opens and closes a window again and again, letting some frames pass each time, and gives what there is after the
+ * second and after the last time: the two should be equal.
+ */
+export async function wearOut(
+  {
+    open,
+    close,
+    frames,
+  }: { open: () => UIBase | undefined; close: () => void; frames: () => Promise<void> | void },
+  times = 100,
+): Promise<[Leftovers, Leftovers]> {
+  let early: Leftovers | undefined;
+  let window: UIBase | undefined;
+  for (let i = 1; i <= times; i++) {
+    window = open();
+    await frames();
+    close();
+    await frames();
+    if (i === 2) early = leftovers(window);
+  }
+  return [early!, leftovers(window)];
+}

@@ -1,0 +1,158 @@
+import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { Global } from '../core/Global';
+import { MessageManager } from '../core/MessageManager';
+import { dialogs } from '../kit/display/DialogManager';
+import { box, dialog, image, view } from '../kit/display/layout';
+import type { Stage } from '../kit/stage/Stage';
+import { testStage } from '../kit/testing/stage';
+import { timer } from '../kit/time/Timer';
+import { AppModule } from './AppModule';
+import { addLayers, layers } from './layers';
+import { fakeContent } from './testing/fakeContent';
+import { wearOut } from './testing/leftovers';
+import { UIBase, type WindowClass } from './UIBase';
+import { UIManager } from './UIManager';
+import { registerWindows } from './windows';
+
+const ShelfUI = view(
+  'test.ShelfUI',
+  box({ width: 300, height: 200 }, [image({ name: 'img', skin: 'Shelf/any.png' })]),
+);
+const QuestionUI = dialog('test.QuestionUI', box({ width: 300, height: 200 }));
+
+const log: unknown[] = [];
+
+class ShelfModule extends UIBase<InstanceType<typeof ShelfUI>> {
+  constructor() {
+    super(layers.layUiContainer);
+  }
+  protected override initMdr() {
+    log.push('made');
+    this._view = new ShelfUI();
+  }
+  protected override registerN() {
+    this.subscribe('test', (data: unknown) => log.push(data));
+  }
+  override show(...params: unknown[]) {
+    log.push(['show', ...params]);
+    super.show(params[0]);
+  }
+  override jump(page: number, params?: unknown) {
+    log.push(['jump', page, params]);
+    super.jump(page, params);
+  }
+}
+
+class QuestionModule extends UIBase<InstanceType<typeof QuestionUI>> {
+  protected override initMdr() {
+    this._view = new QuestionUI();
+  }
+  override hide() {
+    log.push('hide');
+    super.hide();
+  }
+}
+
+let stage: Stage;
+let missing = false;
+let requests: string[];
+
+beforeAll(async () => {
+  stage = await testStage();
+  requests = await fakeContent((address) => missing && address.includes('Shelf'));
+  addLayers();
+  vi.spyOn(console, 'warn').mockReturnValue();
+});
+afterEach(() => {
+  UIManager.hideAllUI();
+  AppModule.getInstance().hideAllView();
+  log.length = requests.length = 0;
+  missing = Global.hideUI = false;
+});
+
+const shown = (name: string) => vi.waitFor(() => expect(UIManager.isShow(name)).toBe(true));
+
+test('what is asked of a window before it is there reaches it in order, and a second opening is immediate', async () => {
+  registerWindows({ Shelf: async () => ShelfModule });
+  UIManager.show('Shelf', ['a', 'b']);
+  UIManager.hide('Shelf');
+  UIManager.jumpPage('Shelf', 2, ['c']);
+  expect(log).toEqual([]);
+  await shown('Shelf');
+  expect(log).toEqual([['show', 'a', 'b'], 'made', ['jump', 2, ['c']], ['show', ['c']]]);
+  expect(requests).toEqual(['res/atlas/Shelf.atlas', 'res/atlas/Shelf.png']);
+
+  UIManager.hide('Shelf');
+  expect(UIManager.isShow('Shelf')).toBe(false);
+  UIManager.show('Shelf');
+  expect(UIManager.isShow('Shelf')).toBe(true);
+  expect(requests).toHaveLength(2);
+});
+
+test('after an atlas or the code failed, the next click opens the window', async () => {
+  let codeMissing = true;
+  registerWindows({
+    Shelf_small: async () => {
+      if (codeMissing) throw new Error('offline');
+      return ShelfModule;
+    },
+    ShelfLarge: async () => ShelfModule,
+  });
+  vi.spyOn(console, 'error').mockReturnValue();
+  missing = true;
+  UIManager.show('ShelfLarge');
+  UIManager.show('Shelf_small');
+  await new Promise((done) => setTimeout(done, 100));
+  expect([UIManager.isShow('ShelfLarge'), UIManager.isShow('Shelf_small')]).toEqual([false, false]);
+  missing = codeMissing = false;
+  UIManager.show('ShelfLarge');
+  UIManager.show('Shelf_small');
+  await shown('ShelfLarge');
+  await shown('Shelf_small');
+});
+
+test('a closed window hears nothing, also when the player closed its dialog', () => {
+  const app = AppModule.getInstance();
+  app.showView(ShelfModule);
+  MessageManager.event('test', 1);
+  app.hideView(ShelfModule);
+  MessageManager.event('test', 2);
+  expect(log.filter((entry) => typeof entry === 'number')).toEqual([1]);
+
+  const hidden = vi.fn();
+  MessageManager.on(UIBase.HIDE, null, hidden);
+  const question = app.showView(QuestionModule)!;
+  expect(dialogs.topmost).toBe(question.getView());
+  dialogs.clickBeside(question.getView());
+  expect(question.isShow).toBe(false);
+  app.hideView(QuestionModule);
+  expect(hidden.mock.calls).toEqual([[question]]);
+  MessageManager.off(UIBase.HIDE, null, hidden);
+});
+
+test('nothing opens while the interface is off or a check refuses', async () => {
+  Global.hideUI = true;
+  UIManager.show('Shelf');
+  expect(AppModule.getInstance().showView(QuestionModule)).toBeUndefined();
+  Global.hideUI = false;
+  UIManager.checkFunction = (name) => name !== 'Shelf';
+  UIManager.swap('Shelf');
+  UIManager.checkFunction = undefined;
+  expect([UIManager.isShow('Shelf'), dialogs.topmost]).toEqual([false, undefined]);
+});
+
+test('a window leaves nothing behind, however often it opens', async () => {
+  let time = 1e7;
+  const frames = () => {
+    for (let i = 0; i < 3; i++) timer.update((time += 200));
+    stage.draw();
+  };
+  for (const type of [ShelfModule, QuestionModule] as WindowClass[]) {
+    const [early, late] = await wearOut({
+      open: () => AppModule.getInstance().showView(type),
+      close: () => AppModule.getInstance().hideView(type),
+      frames,
+    });
+    expect(late).toEqual(early);
+  }
+});
