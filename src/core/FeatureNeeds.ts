@@ -57,6 +57,13 @@ export interface SceneNeeds {
   readonly mosterresPawn: ById<{ readonly mapid: string; readonly monstermodelid: string }>;
 }
 
+export interface WorldNeeds {
+  /** The camera's top left corner, in map pixels. */
+  getCameraTopPoint(): { x: number; y: number };
+  /** Moves the camera there. */
+  syncMap(x: number, y: number): void;
+}
+
 export interface PropTemplate {
   readonly name: string;
   readonly colorName: string;
@@ -98,6 +105,10 @@ export interface AssistNeeds {
   toLink(linkId: number | string, ...args: unknown[]): boolean;
 }
 
+export interface SystemPremNeeds {
+  checkSysOpen(systemId: number, showTip?: boolean): boolean;
+}
+
 export interface MusicNeeds {
   playBgmMusic(name: string): void;
   playSound(name: string, loops: number, cover: string, delay: number): void;
@@ -135,7 +146,11 @@ export interface FuliNeeds {
 }
 
 export interface DailyNeeds {
-  readonly huodongVos: ById<{ readonly huodongName: string; readonly isOpen: boolean }>;
+  readonly huodongVos: ById<{
+    readonly huodongName: string;
+    readonly isOpen: boolean;
+    readonly timeDescArr: readonly string[];
+  }>;
 }
 
 export interface EquipmentNeeds {

@@ -17,9 +17,11 @@ export interface ModelFacade {
   readonly login: LoginModel;
   readonly user?: needs.UserNeeds;
   readonly scene?: needs.SceneNeeds;
+  readonly world?: needs.WorldNeeds;
   readonly props?: needs.PropsNeeds;
   readonly tips?: needs.TipsNeeds;
   readonly assist?: needs.AssistNeeds;
+  readonly systemPrem?: needs.SystemPremNeeds;
   readonly music?: needs.MusicNeeds;
   readonly copy?: needs.CopyNeeds;
   readonly treasure?: needs.TreasureNeeds;

@@ -1,3 +1,4 @@
+import { Global } from '../Global';
 import { list, lists, optionalList, str, u16 } from './fieldTypes';
 import { record } from './record';
 
@@ -24,5 +25,21 @@ export class LinkVo extends record({
 
   get paramStr(): string | undefined {
     return this.label.split(';')[1];
+  }
+
+  /** The system that opens it; 0 when none does. */
+  get sysID() {
+    return this.openType === 'checkSys' ? Number(this.openPar) : 0;
+  }
+
+  /** Whether it may be followed now. */
+  checkOpen(showTip = false): boolean {
+    const { systemPrem, daily, tips } = Global.model;
+    if (this.openType === 'checkSys') return systemPrem?.checkSysOpen(this.sysID, showTip) ?? true;
+    if (this.openType !== 'checkActivity') return true;
+    const activity = daily?.huodongVos[this.openPar];
+    if (activity?.isOpen) return true;
+    if (showTip) tips?.showTip(430, null, activity?.timeDescArr[0] ?? '');
+    return false;
   }
 }

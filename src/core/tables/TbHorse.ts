@@ -26,14 +26,22 @@ export class TbHorse extends record(
     pos: list(','),
   },
   {
-    propertys: (row) => attributes(row.magicName, row.magicPar),
     propertyObj: (row) => attributeMap(row.magicName, row.magicPar),
     mergePropertys: (row) => merged(attributes(row.magicName, row.magicPar)),
-    propertys2: (row) => attributes(row.magicName2, row.magicPar2),
     propertyObj2: (row) => attributeMap(row.magicName2, row.magicPar2),
     mergePropertys2: (row) => merged(attributes(row.magicName2, row.magicPar2)),
     costTypeArr: (row) => row.costType.split(';'),
     costValueArr: (row) => row.costValue.split(';'),
     probabilityArr: (row) => nested(row.probability),
   },
-) {}
+) {
+  /** A fresh list each time: callers add to it. */
+  get propertys() {
+    return attributes(this.magicName, this.magicPar);
+  }
+
+  /** A fresh list each time: callers add to it. */
+  get propertys2() {
+    return attributes(this.magicName2, this.magicPar2);
+  }
+}

@@ -23,13 +23,17 @@ export class TbHorseSkin extends record(
     skillArr: list(','),
   },
   {
-    propertys: (row) => attributes(row.magicName, row.magicPar),
     propertyObj: (row) => attributeMap(row.magicName, row.magicPar),
     mergePropertys: (row) => merged(attributes(row.magicName, row.magicPar)),
     costTypeArr: (row) => row.costType.split(';'),
     costValueArr: (row) => row.costValue.split(';'),
   },
 ) {
+  /** A fresh list each time: callers add to it. */
+  get propertys() {
+    return attributes(this.magicName, this.magicPar);
+  }
+
   /** The player owns it; the mount model tells. */
   isActivity = false;
 

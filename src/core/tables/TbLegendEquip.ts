@@ -30,11 +30,15 @@ export class TbLegendEquip extends record(
     costValueArr1: (row) => nested(row.costValues),
     propertyNames: (row) => row.propertyMagic.split(';'),
     propertyValues: (row) => row.propertyParam.split(';'),
-    propertys: (row) => attributes(row.propertyMagic, row.propertyParam),
     propertyObj: (row) => attributeMap(row.propertyMagic, row.propertyParam),
     mergePropertys: (row) => merged(attributes(row.propertyMagic, row.propertyParam)),
   },
 ) {
+  /** A fresh list each time: callers add to it. */
+  get propertys() {
+    return attributes(this.propertyMagic, this.propertyParam);
+  }
+
   get color() {
     return Global.model.props?.color[this.quality] ?? '';
   }

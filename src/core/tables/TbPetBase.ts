@@ -23,13 +23,17 @@ export class TbPetBase extends record(
     scale: hundredths,
   },
   {
-    propertys: (row) => attributes(row.magicName1, row.magicPar1),
     propertyObj: (row) => attributeMap(row.magicName1, row.magicPar1),
     mergePropertys: (row) => merged(attributes(row.magicName1, row.magicPar1)),
     costTypeArr: (row) => row.costType.split(';'),
     costValueArr: (row) => row.costValue.split(';'),
   },
 ) {
+  /** A fresh list each time: callers add to it. */
+  get propertys() {
+    return attributes(this.magicName1, this.magicPar1);
+  }
+
   get damage() {
     return Number(this.magicPar1.split(';').at(-2));
   }

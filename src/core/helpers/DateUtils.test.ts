@@ -1,0 +1,71 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { Lang } from '../Lang';
+import { giveModels } from '../testModels';
+import { DateUtils } from './DateUtils';
+
+// Clocks are put forward there on 31 March 2024.
+process.env.TZ = 'Europe/Berlin';
+
+const at = (...parts: [number, number, number, number?, number?, number?]) => new Date(...parts).getTime();
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  giveModels({ user: { userData: { serverOpenTime: at(2024, 2, 30, 23) } } });
+});
+afterEach(() => {
+  vi.useRealTimers();
+});
+
+test.each([
+  ['dateFormat', ['Y-M-D h:m:s', at(2020, 3, 5, 9, 3, 7)], '2020-04-05 09:03:07'],
+  ['dateFormat', ['Y-M-D h:m:s', at(2020, 3, 5, 9, 3, 7), ''], '2020-4-5 9:3:7'],
+  ['secondsFormat', ['h:m:s', 3725], '01:02:05'],
+  ['secondsFormat', ['h:m:s', 360_000], '100:00:00'],
+  ['secondsFormat', ['h:m:s', 3_600_000], '1000:00:00'],
+  ['secondsFormat', ['m:s', 125], '02:05'],
+  ['secondsFormat', ['h:m:s', -5], '00:00:00'],
+  ['secondsDateFormat', ['d天h时m分s秒', 90_061], '01天01时01分01秒'],
+  ['secondsDateFormat', ['d天h时m分s秒', 90_061, ''], '1天1时1分1秒'],
+  ['secondsDateFormat', ['d天', 8_640_000], '100天'],
+  ['secondsDateFormat', ['h:m:s', 90_061], '01:01:01'],
+  ['countDownFormat', [65], '01:05'],
+  ['countDownFormat1', [3725.9], '01:02:05'],
+  ['formatTime', [59], '0时0分59秒'],
+] as [keyof typeof DateUtils, unknown[], string][])('%s of %j is %s', (name, args, text) => {
+  expect((DateUtils[name] as (...args: unknown[]) => unknown)(...args)).toBe(text);
+});
+
+test('open-server days change at midnight, whatever the clocks do', () => {
+  const days = [at(2024, 2, 30, 23, 30), at(2024, 2, 31), at(2024, 2, 31) + 1, at(2024, 3, 1, 0, 30)];
+  expect(
+    days.map((now) => {
+      vi.setSystemTime(now);
+      return DateUtils.getOpenServerDay();
+    }),
+  ).toEqual([1, 1, 2, 3]);
+  expect(DateUtils.getTimeByOpenserver(2)).toBe(at(2024, 2, 30, 23) + DateUtils.ONE_DAY_MILLISECONDS);
+});
+
+test('weeks run from Monday to Sunday', () => {
+  vi.setSystemTime(at(2024, 4, 15, 12));
+  expect(DateUtils.getTimeByWeekday(7, 23, 59, 59)).toBe(at(2024, 4, 19, 23, 59, 59));
+  vi.setSystemTime(at(2024, 4, 19, 12));
+  expect(DateUtils.getTimeByWeekday(1)).toBe(at(2024, 4, 13));
+});
+
+test('dates that do not exist go on into the next month', () => {
+  expect(DateUtils.getTimerByData(2021, 2, 29)).toBe(at(2021, 2, 1));
+  const now = at(2024, 11, 31, 23) / 1000;
+  expect([12, 1, 5].map((month) => DateUtils.getTimeByMonthdaya(now, month, 31))).toEqual([
+    3600,
+    at(2025, 0, 31) / 1000 - now,
+    0,
+  ]);
+});
+
+test('what is left is told without empty parts', () => {
+  Lang.all = { 1070: '天', 1095: '时', 3333: '分', 1073: '秒' };
+  vi.setSystemTime(at(2024, 4, 1));
+  expect(DateUtils.gettimer(Date.now() + (26 * 3600 + 5) * 1000, 0)).toBe('1天2时5秒');
+  expect(DateUtils.gettimer(Date.now() - 5, 0)).toBe('');
+});

@@ -1,0 +1,107 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { Lang } from '../Lang';
+import { giveModels } from '../testModels';
+import { ConditionUtils } from './ConditionUtils';
+import { ConfigModel } from './ConfigModel';
+import { checkIsEnough } from './requirements';
+
+const tips = { showCommonTip: vi.fn(), showFastBuy: vi.fn(), showTip: vi.fn() };
+const player = { vipLv: 2, commonData: { lv: 60, familyId: '' } };
+const DAY = 86_400_000;
+
+beforeEach(() => {
+  vi.clearAllMocks();
+  Lang.all = { 3: '级', 3585: '月卡' };
+  giveModels({
+    tips,
+    tabBase: {
+      platFormActIds: ['7'],
+      tbMapEnterConditionData: {
+        checkLv: { viewStr: '{lv}级', tipStr: '需要{lv}级' },
+        checkLv2: { viewStr: '{a}-{b}', tipStr: '仅限{a}-{b}' },
+        checkVip: { viewStr: '贵宾{lv}', tipStr: '需要贵宾{lv}' },
+        either: { viewStr: '{a}级或贵宾{b}', tipStr: '需要{a}级或贵宾{b}' },
+      },
+    },
+    user: {
+      gold: '99',
+      money: 5,
+      unBoundMoney: 50,
+      userData: { playerData: player, serverOpenTime: Date.now() - 3 * DAY },
+      getRoleLvStrByLv: (lv: number) => `${lv}级`,
+    },
+    props: { getPropCount: () => 1, isInwear: () => 1, getPropVoByID: () => ({ name: '钥匙' }) },
+    login: { isInCrossServer: false },
+  });
+});
+
+test.each([
+  ['', '', true],
+  ['checkLevel', '60', true],
+  ['checkLevel', '61', false],
+  ['checkLevel', 'abc', false],
+  ['checkLv2', '50,80', true],
+  ['checkLv2', '50,', true],
+  ['checkLv2', '50,59', false],
+  // Today is the fourth day: up to it, from it, and within.
+  ['checkOpenTime', '4', true],
+  ['checkOpenTime', '3', false],
+  ['checkOpenTime', '3,5', true],
+  ['checkOpenTime', '5,', false],
+  ['checkOpenServerDay', '4', true],
+  ['checkOpenServerDay', '5', false],
+  ['consumItem', 'E1,2', false],
+  ['consumItemWear', 'E1,2', true],
+  ['consumMoney', '6', false],
+  ['consumNoBindMoney', '6', true],
+  ['checkFamily', '', false],
+  ['checkIsInCrossServer', '0', false],
+  ['checkIsInCrossServer', '', true],
+  ['checkPlatform', '7', true],
+  ['checkNobody', '', false],
+])('requirement %s %s: %s', (code, param, isMet) => {
+  expect(checkIsEnough([code], [param])).toBe(isMet);
+});
+
+test('all or any of several requirements', () => {
+  const codes = ['checkLevel', 'checkVipLevel'];
+  expect([checkIsEnough(codes, ['90', '2']), checkIsEnough(codes, ['90', '2'], false)]).toEqual([
+    false,
+    true,
+  ]);
+});
+
+test('an entry condition that is not met tells why, the first only', () => {
+  expect(ConfigModel.checkCondition(['checkLv', 'checkVip'], ['70', '9'])).toBe(false);
+  expect(tips.showCommonTip.mock.calls).toEqual([['需要70级']]);
+  expect(ConfigModel.checkCondition(['checkLv', 'checkVip'], ['70', '2'], '', true, ['checkLv'])).toBe(true);
+  expect(ConfigModel.checkCondition([''], [''])).toBe(true);
+});
+
+test('one condition of a group is enough', () => {
+  expect(ConfigModel.checkCondition(['checkLv', 'checkVip'], ['70', '2'], 'either')).toBe(true);
+  expect(ConfigModel.checkCondition(['checkLv', 'checkVip'], ['70', '9'], 'either')).toBe(false);
+  expect(tips.showCommonTip.mock.calls).toEqual([['需要70级或贵宾9']]);
+});
+
+test('a missing item is offered for sale', () => {
+  expect(ConfigModel.checkCondition(['checkItem'], ['I1,5'], '', false)).toBe(false);
+  expect(tips.showFastBuy).not.toHaveBeenCalled();
+  expect(ConfigModel.checkCondition(['checkItem'], ['I1,5'])).toBe(false);
+  expect([tips.showFastBuy.mock.calls, tips.showCommonTip.mock.calls]).toEqual([[['I1']], []]);
+});
+
+test('conditions as text', () => {
+  const codes = ['checkVip', 'checkLv', '', 'checkItem', 'checkMonthCard'];
+  const params = ['3', '40', '', 'I1,2', ''];
+  expect(ConfigModel.getLimitStr(codes, params)).toBe('贵宾3,40级,钥匙x2,月卡');
+  expect(ConfigModel.getLimitStr(codes, params, '', ['checkVip'])).toBe('40级,钥匙x2,月卡');
+  expect(ConfigModel.getLimitStr(['checkLv', 'checkVip'], ['40', '3'], 'either')).toBe('40级或贵宾3');
+});
+
+test('a cost that is too high leads to the top-up', () => {
+  expect(ConditionUtils.checkCondition('consumGold', 99)).toBe(true);
+  expect(tips.showTip).not.toHaveBeenCalled();
+  expect(ConditionUtils.checkCondition('consumGold', 100)).toBe(false);
+  expect(tips.showTip.mock.calls[0][0]).toBe(153);
+});

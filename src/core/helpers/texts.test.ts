@@ -1,0 +1,72 @@
+import { beforeAll, expect, test, vi } from 'vitest';
+import { Lang } from '../Lang';
+import { giveModels } from '../testModels';
+import { NumberUtils } from './NumberUtils';
+import { StringUtils } from './StringUtils';
+import { StringUtils2 } from './StringUtils2';
+
+beforeAll(() => {
+  Lang.all = {
+    3331: '万',
+    3527: '亿',
+    3421: '元',
+    3108: '零,一,二,三,四,五,六,七,八,九',
+    3571: ',十,百,千,万',
+    1055: '铜钱',
+    9: '{name}获得{item}，花费{money}',
+  };
+  giveModels({ user: { chargeRatio: 10 }, props: { itemVos: { I1: { name: '剑', colorName: '<剑>' } } } });
+});
+
+test.each([
+  ['formatWanStr', [10000], '10000'],
+  ['formatWanStr', [10001], '1万'],
+  ['formatWanStr', [15000, 1], '1.5万'],
+  ['formatWanStr1', [20000, 1], '2万'],
+  ['formatWanStr1', [15000, 1], '1.5万'],
+  ['formatLongNum', [5e8], '50000万'],
+  ['formatLongNum', [1234567890, 2], '12.00亿'],
+  ['formatLongNum', [2e12], '2万亿'],
+  ['convertNumToCHN', [0], '零'],
+  ['convertNumToCHN', [1005], '一千零五'],
+  ['convertNumToCHN', [20], '二十'],
+  ['convertNumToCHN', [115], '一百十五'],
+  ['fillStr', ['7', '00'], '07'],
+  ['fillStr', [123, '00'], '23'],
+  ['fillStrBylen', [7, 3], '007'],
+  ['formatHtml', ['a', '#fff', 12], "<span style='color:#fff; font-size:12;'>a</span>"],
+  ['formatHtml', ['a'], "<span style=' font-size:16;'>a</span>"],
+  ['replace', ['{1}{0}{2}', 'a', 'b'], 'ba{2}'],
+  ['getItemInfo', [['I1', 3]], '剑*3'],
+] as [keyof typeof StringUtils, unknown[], string][])('%s of %j is %s', (name, args, result) => {
+  expect((StringUtils[name] as (...args: unknown[]) => unknown)(...args)).toBe(result);
+});
+
+test('empty texts, widths and random digits', () => {
+  expect([StringUtils2.strToArr(''), StringUtils.stringToArray('')]).toEqual([null, ['']]);
+  expect(StringUtils2.splitBySemic('a,b;c', true)).toEqual([['a', 'b'], ['c']]);
+  expect(StringUtils2.getSBCSLength('三个字ab')).toBe(8);
+  for (let i = 0; i < 50; i++) expect(StringUtils.randomStr([6, 8])).toMatch(/^[1-9]\d{5,7}$/);
+});
+
+test('gold is turned into money without rounding up', () => {
+  expect([NumberUtils.getRmbByGold(105), NumberUtils.getRmbByGold(1, false)]).toEqual(['10.5元', '0.1']);
+  giveModels({ user: { chargeRatio: 3 } });
+  expect(NumberUtils.getRmbByGold(1)).toBe('0.33元');
+  expect([
+    NumberUtils.keepDecimal('2.25'),
+    NumberUtils.keepDecimal('x'),
+    NumberUtils.parseInt('12px'),
+  ]).toEqual([2.3, 0, 12]);
+});
+
+test('placeholders are filled in order, and a wrong number of arguments is reported', () => {
+  const report = vi.spyOn(console, 'error').mockReturnValue();
+  // An argument that looks like a placeholder is text like any other.
+  expect(Lang.get(9, '{item}', 'I1', 0)).toBe('{item}获得<剑>，花费铜钱');
+  expect(Lang.get(9, ['$&', 'I1', 2])).toBe('$&获得<剑>，花费');
+  expect(report).not.toHaveBeenCalled();
+  expect(Lang.get(9, 'A')).toBe('A获得{item}，花费{money}');
+  expect(report).toHaveBeenCalledOnce();
+  expect([Lang.get(8), Lang.getByIndex(3108, ',', 2)]).toEqual([undefined, '二']);
+});
