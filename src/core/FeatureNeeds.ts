@@ -107,6 +107,15 @@ export interface AssistNeeds {
 
 export interface SystemPremNeeds {
   checkSysOpen(systemId: number, showTip?: boolean): boolean;
+  /** Whether the table lets the system's button show. */
+  checkBtnShowOnly(systemId: number): boolean;
+  /** Whether the button has not been switched off. */
+  checkIsShowBtn(systemId: number): boolean;
+  /** The system is marked as new until its button is clicked. */
+  checkIsShowMark(systemId: number): boolean;
+  /** Marks of what the player has looked at, under any key. */
+  checkIsClickTarget(key: string): boolean;
+  setTargetClick(key: string, value?: boolean): void;
 }
 
 export interface MusicNeeds {

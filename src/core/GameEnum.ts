@@ -28,4 +28,11 @@ export const GameEnum = {
   /** Platform activities (ids of the platform table). */
   VZ_YELLOW_ENUM: 1,
   VZ_BLUE_ENUM: 2,
+
+  /** Red dots that go out once the player has looked. */
+  ONCE_HONGDIAN: 1,
+
+  /** Rows of a tree: groups, and what they hold. */
+  UITREE_TYPE_MAIN: 1,
+  UITREE_TYPE_SUB: 2,
 } as const;

@@ -28,6 +28,11 @@ export class ViewTools {
     return !!node;
   }
 
+  /** Gives the pooled effects on a node back. */
+  static removeChildEffect(node: Node) {
+    for (const child of [...node.children] as (Node & { recovery?(): void })[]) child.recovery?.();
+  }
+
   /** Whether a node stands below another, or below one with that name; it counts as below itself. */
   static findParent(target: Node, parent: Node | string): boolean {
     for (let node: Node | null = target; node; node = node.parent) {

@@ -37,6 +37,8 @@ export function getDis(ax: number, ay: number, bx: number, by: number): number {
   return Math.hypot(ax - bx, ay - by);
 }
 
+export { getDis as DistanceByPoint };
+
 /** Pixels between the middles of two tiles. */
 export function getDisByPos(ax: number, ay: number, bx: number, by: number): number {
   return getDis(ax * GRID_WIDTH, ay * GRID_HEIGHT, bx * GRID_WIDTH, by * GRID_HEIGHT);

@@ -26,7 +26,11 @@ export const u32 = whole('U32', 0, 2 ** 32 - 1);
 
 export const str: FieldType<string> = {
   empty: '',
-  read: (bytes) => bytes.readString(),
+  // Most texts of a table are empty, and decoding nothing takes as long as decoding a word.
+  read: (bytes) => {
+    const length = bytes.readU16();
+    return length ? bytes.readUtf8(length) : '';
+  },
   write: (bytes, value) => bytes.writeString(value),
 };
 
