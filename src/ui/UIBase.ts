@@ -5,6 +5,13 @@ import { Dialog } from '../kit/display/Dialog';
 import type { Node } from '../kit/display/Node';
 import type { Listener } from '../kit/events/Handler';
 import { stage } from '../kit/stage/Stage';
+import {
+  type CommonEffectOptions,
+  playCommonEffect,
+  removeCommonEffect,
+  removeCommonEffectByKey,
+} from './effects/commonEffects';
+import { HongdianManager } from './hongdian/HongdianManager';
 import { layers } from './layers';
 import { loadAtlases } from './loadAtlases';
 import { UIEnum } from './UIEnum';
@@ -62,6 +69,7 @@ export class UIBase<V extends Node = Node, P = unknown> {
   /** Counts requests to show, so that one which was taken back opens nothing when its pictures arrive. */
   private _loading = 0;
   private _lastLoad = 0;
+  private readonly _effects = new Set<string>();
   private readonly _subscriptions: Record<string, Subscription[]> = {};
 
   constructor(parent?: Node) {
@@ -143,6 +151,7 @@ export class UIBase<V extends Node = Node, P = unknown> {
     this.addToParent();
     // It may have closed itself at once.
     if (!this.isShow) return;
+    this.initHongdianBind();
     MessageManager.event(UIBase.SHOW, this);
     if (this.needHideMain) MessageManager.event(EventEnum.SHOW_OR_HIDE_MAIN);
   }
@@ -174,6 +183,7 @@ export class UIBase<V extends Node = Node, P = unknown> {
       this._removing = false;
       if (this.isShow) return;
     }
+    this.clearHongdianBind();
     this.unSubscribeAll();
     if (!this._open) return;
     this._open = false;
@@ -209,6 +219,7 @@ export class UIBase<V extends Node = Node, P = unknown> {
 
   private left() {
     this.unSubscribeAll();
+    this.cleanAllEffect();
     MessageManager.event(EventEnum.HIDE_MDR, this.mdrName);
   }
 
@@ -235,6 +246,44 @@ export class UIBase<V extends Node = Node, P = unknown> {
       for (const { caller, listener } of list) MessageManager.off(type, caller, listener);
       delete this._subscriptions[type];
     }
+  }
+
+  // ---------------------------------------------------------------- red dots and effects
+
+  /** Shows the red dots that the notice table gives this page on the nodes it names. */
+  protected initHongdianBind() {
+    const nodes = this._view as unknown as Record<string, Node | undefined>;
+    for (const { id, BtnInfo } of HongdianManager.instance.getNoticesByMdrname(this.mdrName)) {
+      const node = nodes[BtnInfo] ?? this._view.getChildByName(BtnInfo);
+      if (node) HongdianManager.instance.addHongdianBind(id, node);
+    }
+  }
+
+  protected clearHongdianBind() {
+    for (const { id } of HongdianManager.instance.getNoticesByMdrname(this.mdrName)) {
+      HongdianManager.instance.removeHongdianBind(id);
+    }
+  }
+
+  /** Plays an effect with its middle at a point of a node, until it is removed or the view leaves the stage. */
+  playEffect(parent: Node, name: string, x = 0, y = 0, options: CommonEffectOptions = {}): string {
+    const key = playCommonEffect(parent, name, x, y, options);
+    this._effects.add(key);
+    return key;
+  }
+
+  /** Plays an effect on the middle of a node, in that node's parent. */
+  playSpriteEffect(parent: Node, name: string, target: Node): string {
+    return this.playEffect(parent, name, target.x + target.width / 2, target.y + target.height / 2);
+  }
+
+  removeEffect(name: string, id = 0, parent: Node = this._view) {
+    removeCommonEffect(parent, name, id);
+  }
+
+  cleanAllEffect() {
+    for (const key of this._effects) removeCommonEffectByKey(key);
+    this._effects.clear();
   }
 
   // ---------------------------------------------------------------- look

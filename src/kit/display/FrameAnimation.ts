@@ -15,7 +15,10 @@ export interface FrameAnimationProps extends NodeProps {
 
 const defaultInterval = 100;
 
-/** Plays the pictures of an atlas one after another. Event: "complete", after the last one of each run. */
+/**
+ * Plays the pictures of an atlas one after another. Events: "complete", after the last one of each run, and
+ * "failed" when the atlas could not be loaded.
+ */
 export class FrameAnimation extends SheetNode {
   loop = true;
   private _source = '';
@@ -44,7 +47,11 @@ export class FrameAnimation extends SheetNode {
       return;
     }
     loader.loadAtlas(value, this, (atlas) => {
-      if (this._source !== value || this.destroyed || !atlas) return;
+      if (this._source !== value || this.destroyed) return;
+      if (!atlas) {
+        this.event('failed');
+        return;
+      }
       this._frames = Object.keys(atlas.frames);
       this._atlasInterval = atlas.interval ?? 0;
       this.index = 0;

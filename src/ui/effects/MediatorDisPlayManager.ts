@@ -1,0 +1,123 @@
+import { Trace } from '../../core/Trace';
+import type { Node } from '../../kit/display/Node';
+import { Shape } from '../../kit/display/Shape';
+import { stage } from '../../kit/stage/Stage';
+import { Tween } from '../../kit/time/Tween';
+import { AppModule } from '../AppModule';
+import type { UIBase, WindowClass } from '../UIBase';
+import { UIManager } from '../UIManager';
+import { playCommonEffect, removeCommonEffect, removeCommonEffectByKey } from './commonEffects';
+
+/** A pop-up that hangs from a control and closes with a click outside both. */
+interface Suspension {
+  readonly display: Node;
+  readonly mdr: UIBase & { readonly showTime?: number };
+}
+
+/** Where a sliding view belongs, and the share of the way that it is off. */
+interface Slide {
+  readonly x: number;
+  readonly alpha: number;
+  off: number;
+}
+
+/** Effects, slides and the mask of windows, and the pop-ups that a click beside them closes. */
+export class MediatorDisPlayManager {
+  static readonly DIR_LETF = 1;
+  static readonly DIR_RIGHT = 2;
+
+  /** Pop-ups by their names. The main screen looks through them with every click on the stage. */
+  static readonly suspensionObj: Record<string, Suspension | undefined> = {};
+
+  /** The pop-up with further systems; the main screen's own code sets it. */
+  static moreSysType: WindowClass | undefined;
+
+  private static readonly _slides = new WeakMap<Node, Slide>();
+  private static _mask: Shape | undefined;
+
+  static readonly playCommonEffect = playCommonEffect;
+  static readonly removeCommonEffect = removeCommonEffect;
+  static readonly removeCommonEffectByKey = removeCommonEffectByKey;
+
+  // ---------------------------------------------------------------- pop-ups
+
+  /** The click that opened a pop-up does not close it: `showTime` tells when that was. */
+  static addsuspensionMdr(display: Node, mdr: UIBase) {
+    if (!mdr.getView()) Trace.error(`${mdr.mdrName || mdr.name} has no view to hang up`);
+    else this.suspensionObj[mdr.mdrName || mdr.name] = { display, mdr };
+  }
+
+  static removeSuspension(name: string) {
+    delete this.suspensionObj[name];
+  }
+
+  static showMoreSysMediator(...params: unknown[]) {
+    if (this.moreSysType) AppModule.getInstance().showView(this.moreSysType, params);
+  }
+
+  /** Closes that pop-up when the pointer is outside it. */
+  static checkHideMoreSysMediator() {
+    const popup = this.moreSysType && AppModule.getInstance().fetchView(this.moreSysType);
+    if (!popup?.isShow) return;
+    const view = popup.getView();
+    const { x, y } = view.globalToLocal(stage.mouseX, stage.mouseY);
+    if (!view.hitTest(x, y)) popup.hide();
+  }
+
+  /** Hides the windows, known by name, that stand in these layers. */
+  static removeModuleByParent(parents: readonly Node[]) {
+    for (const [name, window] of Object.entries(UIManager.allModuleInstance)) {
+      if (window?.parent && parents.includes(window.parent)) UIManager.hide(name);
+    }
+  }
+
+  // ---------------------------------------------------------------- mask and slides
+
+  /** One dark sheet over the whole stage, which takes all clicks. */
+  static showMaskLayer(parent: Node, alpha = 0.8) {
+    const mask = (this._mask ??= new Shape());
+    Object.assign(mask, { name: 'mask', mouseEnabled: true, zOrder: 1500 });
+    const fit = () => {
+      const corner = parent.globalToLocal(0, 0);
+      const far = parent.globalToLocal(stage.width, stage.height);
+      mask.pos(corner.x, corner.y).size(far.x - corner.x, far.y - corner.y);
+      mask.clear().rect(0, 0, mask.width, mask.height, 0, alpha);
+    };
+    parent.addChild(mask);
+    fit();
+    stage.on('resize', mask, fit);
+  }
+
+  static removeMaskLayer() {
+    if (!this._mask) return;
+    stage.offAllCaller(this._mask);
+    this._mask.clear().removeSelf();
+  }
+
+  /**
+   * Slides a view in to where it stands, out of nothing, or away from there into nothing. A view that slides
+   * away is invisible afterwards and back in its place.
+   */
+  static playView(view: Node, direction: number, showing: boolean, distance: number, duration = 300) {
+    const slide = this._slides.get(view) ?? { x: view.x, alpha: view.alpha, off: showing ? 1 : 0 };
+    this._slides.set(view, slide);
+    const way = (direction === this.DIR_RIGHT ? distance : -distance) * (showing ? -1 : 1);
+    const place = () => {
+      view.x = slide.x + way * slide.off;
+      view.alpha = slide.alpha * (1 - slide.off);
+    };
+    const end = () => {
+      Tween.stopAll(slide);
+      view.offAllCaller(slide);
+      this._slides.delete(view);
+      slide.off = 0;
+      place();
+      view.visible = showing;
+    };
+    view.visible = true;
+    place();
+    view.offAllCaller(slide);
+    view.on('undisplay', slide, end);
+    Tween.to(slide, { off: showing ? 0 : 1 }, duration, { replace: true, onUpdate: place, onComplete: end });
+  }
+}

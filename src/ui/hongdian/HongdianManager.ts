@@ -1,0 +1,174 @@
+import { EventEnum } from '../../core/EventEnum';
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
+import { Single, single } from '../../core/single';
+import { byKey, readLater } from '../../core/tables/readLater';
+import type { Node } from '../../kit/display/Node';
+import { NoticeOperateVo } from './NoticeOperateVo';
+import { addRedDot, removeRedDot } from './redDot';
+
+const Tables = readLater({ noticeVos: byKey('noticeOperate_1', NoticeOperateVo) });
+
+interface Entry {
+  readonly key: string;
+  readonly value: number;
+}
+
+const usualSkin = 'GameMain/RedPoint.png';
+
+/**
+ * The red dots. A key is a window's name, or that name, "_" and a page; its value comes from the server or from
+ * the client's own tests. A key with children is lit by any of them. Bound nodes follow their keys.
+ */
+export class HongdianManager extends Single {
+  static get instance(): HongdianManager {
+    return single(HongdianManager);
+  }
+
+  private readonly _tables = new Tables();
+  private readonly _values = new Map<string, number>();
+  /** Dots that go out once the player has looked. */
+  private readonly _once = new Map<string, number>();
+  private readonly _nodes = new Map<string, Node>();
+  private _byServerKey: Record<string, NoticeOperateVo> | undefined;
+  private _byPage: Map<string, NoticeOperateVo[]> | undefined;
+  private _parents: Map<string, string[]> | undefined;
+
+  /** By key. */
+  get noticeVos(): Record<string, NoticeOperateVo> {
+    return this._tables.noticeVos;
+  }
+
+  /** By the server's key (`oid`). */
+  get noticeOids(): Record<string, NoticeOperateVo> {
+    if (this._byServerKey) return this._byServerKey;
+    const rows = this.rows;
+    const found = Object.fromEntries(rows.filter(({ oid }) => oid).map((row) => [row.oid, row]));
+    if (rows.length) this._byServerKey = found;
+    return found;
+  }
+
+  getNoticesByMdrname(mdrName: string): readonly NoticeOperateVo[] {
+    if (!this._byPage && this.rows.length) {
+      this._byPage = new Map();
+      for (const row of this.rows) addTo(this._byPage, row.mobileMdrName || row.MdrName, row);
+    }
+    return (mdrName && this._byPage?.get(mdrName)) || [];
+  }
+
+  // ---------------------------------------------------------------- values
+
+  /** 0 when there is none, and while the system whose button carries the dot is closed. */
+  getHongdianNum(key: string): number {
+    const row = this.noticeVos[key];
+    if (row && !this.isOpen(row)) return 0;
+    const own = this._values.get(key) || this._once.get(key) || 0;
+    return own || (row?.childIDs.some((child) => this.getHongdianNum(child) > 0) ? 1 : 0);
+  }
+
+  checkIsShowHongDian(key: string): boolean {
+    return this.getHongdianNum(key) > 0;
+  }
+
+  checkIsHongDianByMdrName(mdrName: string): boolean {
+    return this.getNoticesByMdrname(mdrName).some(({ id }) => this.checkIsShowHongDian(id));
+  }
+
+  /** The page of the first lit tab of a window; 0 when none is lit. */
+  getMdrHongDianIndexByName(name: string): number {
+    for (const key of this.noticeVos[name]?.childIDs ?? []) {
+      const page = /_(\d+)$/.exec(key)?.[1];
+      if (page && this.checkIsShowHongDian(key)) return Number(page);
+    }
+    return 0;
+  }
+
+  changeHongDian(key: string, lit: boolean) {
+    this.changeHongDianValue(key, lit ? 1 : 0);
+  }
+
+  changeHongDianValue(key: string, value: number) {
+    this.updateHongdianList([{ key, value }]);
+  }
+
+  /** `force` redraws also what did not change. */
+  updateHongdianList(list: readonly Entry[], force = false, type?: number) {
+    const values = type === GameEnum.ONCE_HONGDIAN ? this._once : this._values;
+    const changed = new Set<string>();
+    for (const { key, value } of list) {
+      if (!force && values.get(key) === value) continue;
+      values.set(key, value);
+      changed.add(key);
+    }
+    if (!changed.size) return;
+    // Grows while it is walked: what lights a dot may light further ones above.
+    for (const key of changed) {
+      for (const parent of this.parentsOf(key)) {
+        this._values.delete(parent);
+        changed.add(parent);
+      }
+    }
+    for (const key of changed) this.draw(key);
+    MessageManager.event(EventEnum.NOTICE_OPERATE);
+  }
+
+  // ---------------------------------------------------------------- nodes
+
+  /** Shows a key on a node from now on, in place of the node it had. */
+  addHongdianBind(key: string, node: Node) {
+    if (!this.noticeVos[key]) return;
+    this._nodes.set(key, node);
+    this.draw(key);
+  }
+
+  /** A dot that shows stays. */
+  removeHongdianBind(key: string) {
+    this._nodes.delete(key);
+  }
+
+  showHongdian(node: Node, skin = '', x = 40, y = 10) {
+    addRedDot(node, skin || usualSkin, x, y);
+  }
+
+  removeHongdian(node: Node) {
+    removeRedDot(node);
+  }
+
+  private draw(key: string) {
+    const node = this._nodes.get(key);
+    if (!node) return;
+    const row = this.noticeVos[key];
+    const isNew = !!row.sysID && !!Global.model.systemPrem?.checkIsShowMark(row.sysID);
+    const [x = 40, y = 10] = row.pos[0] ? row.pos.map(Number) : [];
+    if (this.checkIsShowHongDian(key) && !isNew) this.showHongdian(node, row.img, x, y);
+    else this.removeHongdian(node);
+  }
+
+  // ---------------------------------------------------------------- rows
+
+  private get rows() {
+    return Object.values(this.noticeVos);
+  }
+
+  /** A number in the button's column is the system of a main-menu button. */
+  private isOpen({ BtnInfo }: NoticeOperateVo) {
+    const { systemPrem } = Global.model;
+    const system = Number(BtnInfo);
+    return !system || !systemPrem || (systemPrem.checkSysOpen(system) && systemPrem.checkIsShowBtn(system));
+  }
+
+  private parentsOf(key: string): readonly string[] {
+    if (!this._parents && this.rows.length) {
+      this._parents = new Map();
+      for (const { id, childIDs } of this.rows) for (const child of childIDs) addTo(this._parents, child, id);
+    }
+    return this._parents?.get(key) ?? [];
+  }
+}
+
+function addTo<T>(groups: Map<string, T[]>, key: string, value: T) {
+  const group = groups.get(key);
+  if (group) group.push(value);
+  else groups.set(key, [value]);
+}
