@@ -1,0 +1,35 @@
+import { row } from '../parts/cells';
+import { caption, sized } from '../parts/makers';
+import { padlock } from '../parts/marks';
+import type { Pictures } from '../Picture';
+import { engrave } from '../paint/lettering';
+
+export const pictures: Pictures = {
+  'beibao.png': caption('背包', 32, { spacing: 8 }),
+  'cangku.png': caption('仓库', 32, { spacing: 8 }),
+  'tabFont01.png': caption('全部', 22, { vertical: true }),
+  'tabFont02.png': caption('装备', 22, { vertical: true }),
+  'tabFont03.png': caption('材料', 22, { vertical: true }),
+  'tabFont04.png': caption('道具', 22, { vertical: true }),
+  'ShopBg.png': sized(240, 100, (g, w, h) => row(g, w, h), [16, 16, 16, 16]),
+  // The first locked cells say which purchase opens them.
+  ...Object.fromEntries(
+    [1, 2, 3, 4, 5].map((n) => [
+      `ExpandFont0${n}.png`,
+      sized(44, 48, (g) => {
+        g.save();
+        g.translate(5, 0);
+        padlock(g, 34, 34);
+        g.restore();
+        engrave(g, {
+          text: `第${'一二三四五'[n - 1]}格`,
+          x: 22,
+          y: 40,
+          size: 13,
+          face: 'serif',
+          weight: 0.5,
+        });
+      }),
+    ]),
+  ),
+};

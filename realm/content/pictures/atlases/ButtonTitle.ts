@@ -1,0 +1,19 @@
+import { captions } from '../captions';
+import { caption, plate, tab } from '../parts/makers';
+import type { Pictures } from '../Picture';
+
+/** The push buttons of the windows, and the captions that lie on them. */
+export const pictures: Pictures = {
+  'btn_red01.png': plate(130, 46, 'red', '', 2),
+  'btn_blue01.png': plate(130, 46, 'blue', '', 2),
+  'btn_huangse01.png': plate(130, 46, 'yellow', '', 2),
+  'btn_biaoqian01.png': tab(85, 36),
+  'btn_biaoqian02.png': tab(150, 46),
+  'btnRebirth01.png': tab(100, 40),
+  'btnRebirth02.png': tab(100, 40),
+  ...Object.fromEntries(
+    Object.entries(captions)
+      .filter(([name]) => /^btn(Comm)?Font/.test(name))
+      .map(([name, text]) => [`${name}.png`, caption(text, 20)]),
+  ),
+};

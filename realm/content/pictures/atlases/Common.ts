@@ -1,0 +1,211 @@
+import {
+  arrow,
+  chevrons,
+  divider,
+  minus,
+  padlock,
+  plus,
+  redDot,
+  ribbon,
+  seal,
+  sign,
+  star,
+  tick,
+} from '../parts/marks';
+import { field, fill, scrollKnob, scrollTrack, spark, trough } from '../parts/bars';
+import { row, selection, slot, veil } from '../parts/cells';
+import { digits } from '../parts/digits';
+import { emblem } from '../parts/emblems';
+import { innerPanel, paperPanel, titlePlate, windowFrame } from '../parts/frames';
+import { caption, closer, medal, plate, sized, tab } from '../parts/makers';
+import type { Pictures } from '../Picture';
+import { rounded } from '../paint/ornaments';
+import { glow } from '../parts/surfaces';
+import { engrave } from '../paint/lettering';
+import type { Ctx } from '../paint/board';
+
+const money = (size: number, shape: string, of: Parameters<typeof emblem>[1]['of'], aura?: string) =>
+  sized(size, size, (g) => emblem(g, { shape, of, aura }, size / 2, size / 2, size * 0.86));
+
+const checkBox = (g: Ctx, w: number, h: number, state: number) => {
+  const s = Math.min(w, h);
+  slot(g, s, s);
+  if (state) tick(g, s, s);
+};
+
+const rankBadge = (place: number) =>
+  sized(48, 44, (g, w, h) => {
+    const looks = [
+      ['gold', 'ruby'],
+      ['silver', 'sapphire'],
+      ['bronze', 'amber'],
+    ] as const;
+    const [metal] = looks[place - 1];
+    emblem(g, { shape: 'laurels', of: [metal] }, w / 2, h / 2, h * 1.02);
+    engrave(g, { text: String(place), x: w / 2, y: h / 2 - 1, size: 25, material: metal });
+  });
+
+/** Everything that more than one window shows. */
+export const pictures: Pictures = {
+  // Frames: stretch them
+  'window.png': sized(240, 200, (g, w, h) => windowFrame(g, w, h, { corner: 58 }), [70, 70, 70, 70]),
+  'panel.png': sized(72, 72, (g, w, h) => innerPanel(g, w, h), [20, 20, 20, 20]),
+  'paper.png': sized(96, 96, (g, w, h) => paperPanel(g, w, h), [22, 22, 22, 22]),
+  'paperDark.png': sized(96, 96, (g, w, h) => paperPanel(g, w, h, 1), [22, 22, 22, 22]),
+  'title.png': sized(320, 64, titlePlate, [20, 130, 20, 130]),
+  'row.png': sized(80, 40, (g, w, h) => row(g, w, h), [12, 12, 12, 12]),
+  'rowLight.png': sized(
+    80,
+    40,
+    (g, w, h) => row(g, w, h, { tint: '#5a2a1c', strong: true }),
+    [12, 12, 12, 12],
+  ),
+  'band.png': sized(300, 32, (g, w, h) => veil(g, w, h)),
+  'line.png': sized(300, 12, divider),
+  'lineUpright.png': sized(12, 300, divider),
+  'mask.png': sized(
+    8,
+    8,
+    (g, w, h) => {
+      g.fillStyle = '#050304';
+      g.fillRect(0, 0, w, h);
+    },
+    [2, 2, 2, 2],
+  ),
+
+  // Buttons: captions are texts of the button
+  'btn_red.png': plate(130, 46, 'red'),
+  'btn_blue.png': plate(130, 46, 'blue'),
+  'btn_yellow.png': plate(130, 46, 'yellow'),
+  'btn_green.png': plate(130, 46, 'green'),
+  'btn_dark.png': plate(130, 46, 'dark'),
+  'btn_small_red.png': plate(88, 34, 'red'),
+  'btn_small_blue.png': plate(88, 34, 'blue'),
+  'btn_small_yellow.png': plate(88, 34, 'yellow'),
+  'btn_close.png': closer(48),
+  'btn_help.png': medal(38, 'help', { scale: 0.62 }),
+  'btn_back.png': medal(48, 'return-arrow'),
+  'btn_add.png': sized(28, 28, (g, w, h, state) => plus(g, w, h, state ? 'amber' : 'gold'), undefined, 3),
+  'btn_minus.png': sized(28, 28, (g, w, h, state) => minus(g, w, h, state ? 'amber' : 'gold'), undefined, 3),
+  'btn_left.png': sized(40, 48, (g, w, h, s) => arrow(g, w, h, 'left', s ? 'amber' : 'gold'), undefined, 3),
+  'btn_right.png': sized(40, 48, (g, w, h, s) => arrow(g, w, h, 'right', s ? 'amber' : 'gold'), undefined, 3),
+  'tab.png': tab(120, 40),
+  'tabUpright.png': tab(44, 110, '', true),
+  'checkbox.png': sized(28, 28, checkBox, undefined, 2),
+  'input.png': sized(80, 36, field, [10, 10, 10, 10]),
+  'comboList.png': sized(60, 60, (g, w, h) => innerPanel(g, w, h, { alpha: 0.95 }), [10, 10, 10, 10]),
+
+  // Bars
+  'barBg.png': sized(80, 18, trough, [8, 10, 8, 10]),
+  'barRed.png': sized(60, 12, (g, w, h) => fill(g, w, h, '#d8402c'), [5, 6, 5, 6]),
+  'barBlue.png': sized(60, 12, (g, w, h) => fill(g, w, h, '#3d8fe0'), [5, 6, 5, 6]),
+  'barGreen.png': sized(60, 12, (g, w, h) => fill(g, w, h, '#4fb35a'), [5, 6, 5, 6]),
+  'barGold.png': sized(60, 12, (g, w, h) => fill(g, w, h, '#e8a83a'), [5, 6, 5, 6]),
+  'barLight.png': sized(48, 30, (g, w, h) => spark(g, w, h)),
+  'vscroll.png': sized(14, 60, scrollTrack, [10, 0, 10, 0]),
+  'vscroll$bar.png': sized(14, 48, (g, w, h, s) => scrollKnob(g, w, h, s), [14, 0, 14, 0], 3),
+  'hscroll.png': sized(60, 14, scrollTrack, [0, 10, 0, 10]),
+  'hscroll$bar.png': sized(48, 14, (g, w, h, s) => scrollKnob(g, w, h, s), [0, 14, 0, 14], 3),
+
+  // Cells and marks
+  'Cell_01.png': sized(70, 70, slot, [10, 10, 10, 10]),
+  'cellLock.png': sized(34, 38, padlock),
+  'xuanzhong.png': sized(72, 72, selection, [22, 22, 22, 22]),
+  'xuanzhong01.png': sized(72, 72, selection, [22, 22, 22, 22]),
+  'jinengkuang.png': sized(70, 70, slot, [10, 10, 10, 10]),
+  'Add.png': sized(40, 40, (g, w, h) => plus(g, w, h, 'jade')),
+  'duigou.png': sized(30, 30, (g, w, h) => tick(g, w, h)),
+  'check.png': sized(28, 28, (g, w, h) => tick(g, w, h)),
+  'gouxuankuang.png': sized(28, 28, slot),
+  'redDot.png': sized(20, 20, redDot),
+  'jiantou.png': sized(34, 30, (g, w, h) => chevrons(g, w, h)),
+  'Arrow03.png': sized(34, 30, (g, w, h) => arrow(g, w, h, 'up', 'jade')),
+  'arrowRight.png': sized(26, 26, (g, w, h) => arrow(g, w, h)),
+  'arrowDown.png': sized(26, 26, (g, w, h) => arrow(g, w, h, 'down')),
+  'arrowUp.png': sized(26, 26, (g, w, h) => arrow(g, w, h, 'up')),
+  'better.png': sized(18, 20, (g, w, h) => arrow(g, w, h, 'up', 'jade')),
+  'worse.png': sized(18, 20, (g, w, h) => arrow(g, w, h, 'down', 'ruby')),
+  'xingxing.png': sized(30, 30, (g, w, h) => star(g, w, h, false)),
+  'xingxing01.png': sized(30, 30, (g, w, h) => star(g, w, h, true)),
+  'fenge.png': sized(240, 8, divider),
+  'fengexians.png': sized(240, 8, divider),
+  'fenduan.png': sized(4, 16, (g, w, h) => {
+    g.fillStyle = 'rgba(20,10,6,0.85)';
+    g.fillRect(1, 0, 2, h);
+    g.fillStyle = 'rgba(255,220,150,0.6)';
+    g.fillRect(w - 1, 0, 0.7, h);
+  }),
+  'HasReceived.png': sized(76, 56, (g, w, h) => seal(g, w, h, '已领取')),
+  'HasReceived01.png': sized(110, 80, (g, w, h) => seal(g, w, h, '已领取')),
+  'labelReceived.png': sized(90, 60, (g, w, h) => seal(g, w, h, '已领取')),
+  'HasBuy.png': sized(90, 60, (g, w, h) => seal(g, w, h, '已购买')),
+  'LimitBuy.png': sized(90, 60, (g, w, h) => seal(g, w, h, '已售罄', '#8c8478')),
+  'Limit.png': sized(56, 24, (g, w, h) => ribbon(g, w, h, '限购')),
+  'label03.png': sized(56, 24, (g, w, h) => ribbon(g, w, h, '限购')),
+  'DiscountBg.png': sized(64, 26, (g, w, h) => ribbon(g, w, h, '')),
+  'rankIcon01.png': rankBadge(1),
+  'rankIcon02.png': rankBadge(2),
+  'rankIcon03.png': rankBadge(3),
+  'RankTop01.png': rankBadge(1),
+  'RankTop02.png': rankBadge(2),
+  'RankTop03.png': rankBadge(3),
+
+  // Money, in the order of the client's currency kinds
+  'Main_Money01.png': money(30, 'two-coins', ['gold']),
+  'Main_Money02.png': money(30, 'cut-diamond', ['frost']),
+  'Main_Money03.png': money(30, 'cut-diamond', ['amethyst']),
+  'Main_Money09.png': money(30, 'star-medal', ['amber', 'gold']),
+  'IconGongxian.png': money(30, 'vertical-banner', ['silk', 'gold']),
+  'diamond.png': money(30, 'cut-diamond', ['frost']),
+  'boundDiamond.png': money(30, 'cut-diamond', ['amethyst']),
+  'gold.png': money(30, 'two-coins', ['gold']),
+  'boundGold.png': money(30, 'two-coins', ['silver']),
+
+  // Lettering
+  'zhandouli.png': caption('战斗力', 30, { glow: '#ff8a2c' }),
+  'exp.png': caption('经验', 26, { material: 'jade' }),
+  'jie.png': caption('阶', 26),
+  'GetFont.png': caption('获得物品', 24),
+  'TipFont.png': caption('点击屏幕继续', 24),
+  'num_gold.png': digits('0123456789+-', { size: 26 }),
+  'num_red.png': digits('0123456789+-', { size: 26, material: 'ruby' }),
+  'num_green.png': digits('0123456789+-', { size: 26, material: 'jade' }),
+  'num_white.png': digits('0123456789+-', { size: 26, material: 'silver' }),
+  'jingyanshuzi.png': digits('0123456789+-', { size: 26, material: 'jade' }),
+  'timeFont08.png': digits('0123456789:', { size: 26 }),
+
+  // Odds and ends
+  'TipIcon01.png': sized(110, 110, (g, w, h) => {
+    glow(g, w / 2, h / 2, w / 2, '#ffcf7a', 0.4);
+    sign(g, 'click', { x: w / 2, y: h / 2, size: 84 });
+  }),
+  'ModuleLoadingBg.png': sized(200, 120, (g, w, h) => innerPanel(g, w, h, { alpha: 0.85 }), [20, 20, 20, 20]),
+  'BtnTree03.png': sized(22, 22, (g, w, h) => arrow(g, w, h, 'right')),
+  'BtnTree04.png': sized(22, 22, (g, w, h) => arrow(g, w, h, 'down')),
+  'Btn_03.png': plate(130, 46, 'red', '', 2),
+  'BtnTab01.png': tab(120, 40),
+  'close.png': closer(48),
+  'guanbi.png': closer(48),
+  'btnClose03.png': closer(40),
+  'guideBtn.png': sized(
+    56,
+    56,
+    (g, w, h, state) => {
+      glow(g, w / 2, h / 2, w / 2, '#1a0d08', 0.9);
+      chevrons(g, w, h, state === 2 ? 'right' : 'left');
+    },
+    undefined,
+    3,
+  ),
+  'wanfashuoming.png': medal(42, 'help', { scale: 0.62, states: 1 }),
+  'ActivityIcon.png': sized(56, 56, (g, w, h) =>
+    emblem(g, { shape: 'world', of: ['jade', 'gold'] }, w / 2, h / 2, 48),
+  ),
+  'gj1.png': medal(42, 'crossed-swords', { face: 'red', states: 1 }),
+  'gj2.png': medal(42, 'crossed-swords', { face: 'dark', material: 'steel', states: 1 }),
+  'dot.png': sized(12, 12, (g, w, h) => {
+    g.fillStyle = '#d9a75c';
+    rounded(g, 2, 2, w - 4, h - 4, 4);
+    g.fill();
+  }),
+};

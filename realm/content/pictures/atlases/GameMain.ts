@@ -1,0 +1,62 @@
+import { padlock, redDot, seal, star } from '../parts/marks';
+import { qualityFrame, slot, veil } from '../parts/cells';
+import { digits } from '../parts/digits';
+import { caption, plate, sized } from '../parts/makers';
+import { arrow } from '../parts/marks';
+import type { Pictures } from '../Picture';
+import type { Quality } from '../theme';
+
+const frame = (name: Quality) => sized(62, 62, (g, w, h) => qualityFrame(g, w, h, name), [12, 12, 12, 12]);
+
+/** Attribute lines that rise over the hero, by the number that the server's tip names. */
+const attributes = [
+  '生命',
+  '法力',
+  '攻击',
+  '防御',
+  '暴击',
+  '韧性',
+  '命中',
+  '闪避',
+  '伤害',
+  '减伤',
+  '经验',
+  '战力',
+];
+
+export const pictures: Pictures = {
+  'Cell_01.png': sized(62, 62, slot, [10, 10, 10, 10]),
+  'color_white.png': frame('white'),
+  'color_green.png': frame('green'),
+  'color_blue.png': frame('blue'),
+  'color_violet.png': frame('violet'),
+  'color_orange.png': frame('orange'),
+  'color_red.png': frame('red'),
+  'color_pink.png': frame('pink'),
+  'color_gold.png': frame('gold'),
+  'RedPoint.png': sized(20, 20, redDot),
+  'RedPoint02.png': sized(26, 26, redDot),
+  'img_lock.png': sized(36, 40, padlock),
+  'yindaojiantou.png': sized(60, 54, (g, w, h) => arrow(g, w, h)),
+  'star.png': sized(16, 16, (g, w, h) => star(g, w, h, true)),
+  '3-48.png': sized(200, 30, (g, w, h) => veil(g, w, h)),
+  'GetPropBg03.png': sized(320, 60, (g, w, h) => veil(g, w, h)),
+  'gongxi.png': caption('恭喜', 34, { glow: '#ff9a3c' }),
+  'gongxihuode.png': caption('恭喜获得', 34, { glow: '#ff9a3c' }),
+  'belong.png': sized(44, 32, (g, w, h) => seal(g, w, h, '归属', '#e8a83a')),
+  'enemy.png': sized(44, 32, (g, w, h) => seal(g, w, h, '仇敌')),
+  'copyReady.png': caption('准备战斗', 54, { glow: '#ff7a2c' }),
+  ...Object.fromEntries(
+    [1, 2, 3].map((n) => [`copyReadyCount0${n}.png`, caption(String(n), 96, { glow: '#ff7a2c' })]),
+  ),
+  ...Object.fromEntries(
+    attributes.map((text, i) => [`art_${i + 1}.png`, caption(text, 26, { material: 'jade' })]),
+  ),
+  ...Object.fromEntries(
+    ['龙威', '凤鸣', '虎啸', '玄甲'].map((text, i) => [
+      `GoldBodyBtn${i}.png`,
+      plate(110, 42, 'yellow', text, 2),
+    ]),
+  ),
+  'shuzi.png': digits('0123456789+-', { size: 26 }),
+};

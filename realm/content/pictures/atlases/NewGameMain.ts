@@ -1,0 +1,95 @@
+import { fill, trough } from '../parts/bars';
+import { row, veil } from '../parts/cells';
+import { digits } from '../parts/digits';
+import { emblem } from '../parts/emblems';
+import { innerPanel } from '../parts/frames';
+import {
+  headMedallion,
+  joystickKnob,
+  joystickRing,
+  joystickArrow,
+  mapRing,
+  orb,
+  skillSlot,
+} from '../parts/hud';
+import { caption, medal, plate, sized } from '../parts/makers';
+import { ribbon } from '../parts/marks';
+import type { Pictures } from '../Picture';
+
+/** The main screen: everything that stays in view while the player walks and fights. */
+export const pictures: Pictures = {
+  // Hero and monster plates
+  'headFrame.png': sized(104, 104, headMedallion),
+  'headPlate.png': sized(260, 72, (g, w, h) => veil(g, w, h, '#0c0706', 0.85, false)),
+  'hpBg.png': sized(180, 16, trough, [6, 10, 6, 10]),
+  'hp.png': sized(60, 10, (g, w, h) => fill(g, w, h, '#d8402c'), [4, 5, 4, 5]),
+  'mp.png': sized(60, 10, (g, w, h) => fill(g, w, h, '#3d8fe0'), [4, 5, 4, 5]),
+  'expBg.png': sized(120, 10, trough, [4, 6, 4, 6]),
+  'exp.png': sized(60, 6, (g, w, h) => fill(g, w, h, '#e8b03a'), [2, 3, 2, 3]),
+  'orbHp.png': sized(96, 96, (g, w, h) => orb(g, w, h, '#c9281c')),
+  'orbMp.png': sized(96, 96, (g, w, h) => orb(g, w, h, '#2667c9')),
+
+  // Joystick: a ring of 188, its knob and the arrow that turns with the finger
+  'fangxiangdi.png': sized(188, 188, joystickRing),
+  'fangxianggan.png': sized(84, 84, joystickKnob),
+  'fangxiang.png': sized(188, 188, joystickArrow),
+
+  // Skills
+  'skillBig.png': sized(112, 112, (g, w, h) => skillSlot(g, w, h, true)),
+  'skill.png': sized(76, 76, (g, w, h) => skillSlot(g, w, h, false)),
+  'btn_auto.png': medal(60, 'crossed-swords', { face: 'red' }),
+  'btn_jump.png': medal(60, 'jump-across', { face: 'blue' }),
+  'btn_target.png': medal(60, 'crosshair', { face: 'dark' }),
+  'btn_mount.png': medal(60, 'horse-head', { face: 'green' }),
+
+  // Map and its row of small buttons
+  'mapRing.png': sized(168, 168, mapRing),
+  'dituxinxi.png': sized(169, 44, (g, w, h) => row(g, w, h), [12, 20, 12, 20]),
+  'biao_ditu.png': sized(28, 28, (g, w, h) =>
+    emblem(g, { shape: 'treasure-map', of: ['paper', 'silk'] }, w / 2, h / 2, 25),
+  ),
+  'bang.png': medal(46, 'trophy-cup'),
+  'haoyou.png': medal(46, 'shaking-hands'),
+  'sz.png': medal(46, 'gears'),
+
+  // Tasks
+  'renwudi01.png': sized(220, 60, (g, w, h) => row(g, w, h), [12, 12, 12, 12]),
+  'fbzzbg.png': sized(230, 200, (g, w, h) => innerPanel(g, w, h, { alpha: 0.7 }), [20, 20, 20, 20]),
+  ...Object.fromEntries(
+    (
+      [
+        ['主', '#c4392a'],
+        ['支', '#2f7fb8'],
+        ['日', '#2f9f6a'],
+        ['宗', '#a8701c'],
+      ] as const
+    ).map(([text, tint], i) => [
+      `taskIcon${i + 1}.png`,
+      sized(34, 24, (g, w, h) => ribbon(g, w, h, text, tint)),
+    ]),
+  ),
+
+  // Fighting mode: peace, team, guild, everybody
+  ...Object.fromEntries(
+    (
+      [
+        ['和平', 'green'],
+        ['组队', 'blue'],
+        ['宗门', 'yellow'],
+        ['全体', 'red'],
+      ] as const
+    ).map(([text, face], i) => [`PkStateBtn0${i + 1}.png`, plate(64, 28, face, text, 2)]),
+  ),
+
+  'shuzi.png': digits('0123456789+-', { size: 28, glow: '#ff8a2c' }),
+  'zuanshi.png': sized(30, 30, (g, w, h) =>
+    emblem(g, { shape: 'cut-diamond', of: ['frost'] }, w / 2, h / 2, 26),
+  ),
+  'tipFull01.png': sized(40, 22, (g, w, h) => ribbon(g, w, h, '已满')),
+  'tipFull02.png': sized(40, 22, (g, w, h) => ribbon(g, w, h, '将满', '#b8741c')),
+  'bg_gengduo.png': sized(90, 90, (g, w, h) => innerPanel(g, w, h, { alpha: 0.86 }), [20, 20, 20, 20]),
+  'gongnengkaiqi_pc2.png': sized(260, 84, (g, w, h) => row(g, w, h, { strong: true }), [16, 16, 16, 16]),
+  'gongnenganniu.jpg': plate(96, 36, 'dark', '', 1),
+  'menuBg.png': sized(320, 80, (g, w, h) => veil(g, w, h, '#0c0706', 0.7, false)),
+  'combat.png': caption('战力', 22),
+};

@@ -1,0 +1,49 @@
+import { row, veil } from '../parts/cells';
+import { innerPanel } from '../parts/frames';
+import { caption, sized } from '../parts/makers';
+import { divider, seal } from '../parts/marks';
+import type { Pictures } from '../Picture';
+import { quality } from '../theme';
+import { glow } from '../parts/surfaces';
+import { rounded } from '../paint/ornaments';
+import { fade, mix } from '../theme';
+
+/** The head of an item's tooltip, in the colour of its quality. */
+const head = (tint: string) =>
+  sized(
+    330,
+    108,
+    (g, w, h) => {
+      const ground = g.createLinearGradient(0, 0, w, h);
+      ground.addColorStop(0, mix(tint, '#0c0706', 0.5));
+      ground.addColorStop(0.6, mix(tint, '#0c0706', 0.74));
+      ground.addColorStop(1, fade(mix(tint, '#0c0706', 0.9), 0.4));
+      g.fillStyle = ground;
+      rounded(g, 0, 0, w, h, 4);
+      g.fill();
+      g.save();
+      g.clip();
+      glow(g, w * 0.16, h * 0.4, h, mix(tint, '#ffffff', 0.3), 0.3);
+      g.restore();
+      g.fillStyle = fade(mix(tint, '#ffffff', 0.3), 0.7);
+      g.fillRect(0, h - 1.2, w, 1.2);
+    },
+    [20, 30, 20, 30],
+  );
+
+export const pictures: Pictures = {
+  'Bg.png': sized(
+    80,
+    80,
+    (g, w, h) => innerPanel(g, w, h, { fill: '#120c0a', alpha: 0.96 }),
+    [20, 20, 20, 20],
+  ),
+  'fengexian.png': sized(300, 8, divider),
+  'qiegexian.png': sized(300, 8, divider),
+  'fontBg01.png': sized(300, 28, (g, w, h) => veil(g, w, h, '#3a2318', 0.9)),
+  'fontBg02.png': sized(300, 28, (g, w, h) => veil(g, w, h, '#3a2318', 0.9, false)),
+  'row.png': sized(80, 32, (g, w, h) => row(g, w, h), [10, 10, 10, 10]),
+  'yibangding.png': sized(72, 44, (g, w, h) => seal(g, w, h, '已绑定', '#b8874a')),
+  'btnFont_wjxx.png': caption('玩家信息', 18),
+  ...Object.fromEntries(Object.values(quality).map((tint, i) => [`SpecialColorBg0${i}.png`, head(tint)])),
+};

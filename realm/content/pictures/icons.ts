@@ -1,0 +1,463 @@
+// The icons that the game's tables can name. A key is the icon's name; the picture lies under the folder
+// that the client looks in, with ".png" added: `iconFile('ironOre')`, `skillIcons.fireball` and so on.
+import type { MaterialName } from './paint/materials';
+import type { Emblem } from './parts/emblems';
+
+type Look = [shape: string, of: MaterialName | MaterialName[], rest?: Partial<Emblem>];
+
+function emblems<const K extends string>(looks: Record<K, Look>): Record<K, Emblem> {
+  const entries = Object.entries(looks as Record<string, Look>).map(([name, [shape, of, rest]]) => [
+    name,
+    { shape, of: Array.isArray(of) ? of : [of], ...rest },
+  ]);
+  return Object.fromEntries(entries) as Record<K, Emblem>;
+}
+
+/** Equipment grows richer through eight tiers: its body, its fittings and the light that it gives off. */
+const tiers: { body: MaterialName; fitting: MaterialName; aura?: string }[] = [
+  { body: 'bronze', fitting: 'leather' },
+  { body: 'steel', fitting: 'bronze' },
+  { body: 'silver', fitting: 'gold' },
+  { body: 'jade', fitting: 'gold' },
+  { body: 'sapphire', fitting: 'silver', aura: '#58b6ff' },
+  { body: 'amethyst', fitting: 'gold', aura: '#b86bff' },
+  { body: 'ruby', fitting: 'gold', aura: '#ff7a3c' },
+  { body: 'gold', fitting: 'ruby', aura: '#ffd45e' },
+];
+
+const equipmentShapes = {
+  weapon: [
+    'gladius',
+    'broadsword',
+    'katana',
+    'ancient-sword',
+    'two-handed-sword',
+    'rune-sword',
+    'relic-blade',
+    'winged-sword',
+  ],
+  helmet: [
+    'light-helm',
+    'barbute',
+    'samurai-helmet',
+    'crested-helmet',
+    'horned-helm',
+    'warlord-helmet',
+    'overlord-helm',
+    'jewel-crown',
+  ],
+  armour: [
+    'leather-armor',
+    'chest-armor',
+    'lamellar',
+    'scale-mail',
+    'breastplate',
+    'layered-armor',
+    'spiked-armor',
+    'armor-vest',
+  ],
+  necklace: [
+    'primitive-necklace',
+    'necklace',
+    'pearl-necklace',
+    'gem-pendant',
+    'emerald-necklace',
+    'gem-necklace',
+    'heart-necklace',
+    'intricate-necklace',
+  ],
+  bracer: ['bracer', 'bracers', 'gauntlet', 'forearm', 'bracer', 'bracers', 'gauntlet', 'mailed-fist'],
+  ring: [
+    'ring',
+    'skull-ring',
+    'diamond-ring',
+    'engagement-ring',
+    'big-diamond-ring',
+    'ring',
+    'globe-ring',
+    'frozen-ring',
+  ],
+  belt: [
+    'belt',
+    'belt-buckles',
+    'belt-armor',
+    'black-belt',
+    'belt',
+    'belt-buckles',
+    'belt-armor',
+    'belt-armor',
+  ],
+  boots: [
+    'leather-boot',
+    'boots',
+    'fur-boot',
+    'metal-boot',
+    'steeltoe-boots',
+    'boots',
+    'metal-boot',
+    'wingfoot',
+  ],
+  legs: [
+    'trousers',
+    'armored-pants',
+    'armor-cuisses',
+    'leg-armor',
+    'greaves',
+    'armored-pants',
+    'armor-cuisses',
+    'greaves',
+  ],
+  shoulder: [
+    'shoulder-armor',
+    'pauldrons',
+    'shoulder-scales',
+    'spiked-shoulder-armor',
+    'pauldrons',
+    'shoulder-scales',
+    'spiked-shoulder-armor',
+    'pauldrons',
+  ],
+  cloak: ['cloak', 'cape', 'cape-armor', 'wing-cloak', 'cloak', 'cape-armor', 'wing-cloak', 'vampire-cape'],
+  shield: [
+    'round-shield',
+    'checked-shield',
+    'bordered-shield',
+    'dragon-shield',
+    'griffin-shield',
+    'magic-shield',
+    'fire-shield',
+    'winged-shield',
+  ],
+  medal: [
+    'medal',
+    'ribbon-medal',
+    'star-medal',
+    'sport-medal',
+    'medallist',
+    'star-medal',
+    'medal',
+    'ribbon-medal',
+  ],
+  charm: [
+    'feather',
+    'charm',
+    'tribal-pendant',
+    'dream-catcher',
+    'holy-symbol',
+    'triquetra',
+    'yin-yang',
+    'dragon-orb',
+  ],
+} satisfies Record<string, string[]>;
+
+export type EquipmentKind = keyof typeof equipmentShapes;
+export const equipmentTiers = tiers.length;
+
+/** Icon name of a piece of equipment: `equipmentIcon('weapon', 3)` is "weapon3". */
+export function equipmentIcon(kind: EquipmentKind, tier: number): string {
+  return `${kind}${Math.min(Math.max(Math.round(tier), 1), tiers.length)}`;
+}
+
+const goods = emblems({
+  // Money
+  coin: ['two-coins', 'gold'],
+  coins: ['coins', 'gold'],
+  coinPile: ['coins-pile', 'gold'],
+  coinBag: ['swap-bag', ['leather', 'gold']],
+  boundCoin: ['two-coins', 'silver'],
+  ingot: ['gold-bar', 'gold', { aura: '#ffd45e' }],
+  ingots: ['gold-stack', 'gold', { aura: '#ffd45e' }],
+  diamond: ['cut-diamond', 'frost', { aura: '#8fe4ff' }],
+  boundDiamond: ['cut-diamond', 'amethyst'],
+  redPacket: ['wax-seal', ['ruby', 'gold']],
+  // Draughts and food
+  smallHealth: ['round-potion', ['ruby', 'bone']],
+  health: ['potion-ball', ['ruby', 'gold']],
+  greatHealth: ['health-potion', ['ruby', 'gold'], { aura: '#ff6a4a' }],
+  smallMana: ['round-potion', ['sapphire', 'bone']],
+  mana: ['potion-ball', ['sapphire', 'gold']],
+  greatMana: ['magic-potion', ['sapphire', 'gold'], { aura: '#5aa8ff' }],
+  elixir: ['standing-potion', ['amethyst', 'gold'], { aura: '#c07bff' }],
+  antidote: ['square-bottle', ['jade', 'bone']],
+  gourd: ['sake-bottle', ['cinnabar', 'gold']],
+  pill: ['dragon-balls', ['amber', 'ruby']],
+  expPill: ['dragon-orb', ['amber', 'gold'], { aura: '#ffcf5a' }],
+  tea: ['teapot', ['jade', 'gold']],
+  steamedBun: ['dumpling-bao', 'bone'],
+  peach: ['peach', ['silk', 'leaf']],
+  fish: ['fish-cooked', 'amber'],
+  honey: ['honey-jar', ['amber', 'leather']],
+  // Herbs and creatures
+  herb: ['herbs-bundle', ['leaf', 'leather']],
+  ginseng: ['root-tip', 'wood'],
+  lingzhi: ['mushroom', ['cinnabar', 'bone']],
+  lotus: ['lotus-flower', ['silk', 'gold'], { aura: '#ff9db5' }],
+  snowLotus: ['lotus', 'frost', { aura: '#b5f0ff' }],
+  rose: ['rose', ['ruby', 'leaf']],
+  leaf: ['curled-leaf', 'leaf'],
+  bamboo: ['bamboo', 'leaf'],
+  feather: ['feather', 'frost'],
+  phoenixFeather: ['feather', 'flame', { aura: '#ff8a3c' }],
+  scale: ['metal-scales', 'jade'],
+  dragonScale: ['dragon-head', ['jade', 'gold'], { aura: '#62ffc0' }],
+  fang: ['fangs', 'bone'],
+  claw: ['bird-claw', 'bone'],
+  hide: ['animal-hide', 'leather'],
+  egg: ['big-egg', 'bone'],
+  petEgg: ['dinosaur-egg', ['jade', 'gold'], { aura: '#7bffc4' }],
+  rareEgg: ['cosmic-egg', ['amethyst', 'gold'], { aura: '#c07bff' }],
+  // Materials
+  ironOre: ['ore', ['steel', 'bronze']],
+  copperOre: ['ore', ['bronze', 'amber']],
+  silverOre: ['gold-nuggets', 'silver'],
+  goldOre: ['gold-nuggets', 'gold'],
+  strengthStone: ['rune-stone', ['sapphire', 'frost'], { aura: '#5ab0ff' }],
+  luckStone: ['crystal-growth', ['jade', 'frost']],
+  starStone: ['falling-star', ['amber', 'gold'], { aura: '#ffd45e' }],
+  soulStone: ['soul-vessel', ['amethyst', 'silver'], { aura: '#b86bff' }],
+  meteor: ['asteroid', ['night', 'flame']],
+  crystal: ['crystal-cluster', ['frost', 'sapphire']],
+  redCrystal: ['crystal-cluster', ['ruby', 'flame']],
+  shard: ['crystal-shine', ['amethyst', 'frost']],
+  silkRoll: ['rolled-cloth', 'silk'],
+  leatherRoll: ['rolled-cloth', 'leather'],
+  planks: ['planks', 'wood'],
+  bone: ['crossed-bones', 'bone'],
+  fireEssence: ['fire-gem', ['flame', 'gold'], { aura: '#ff7a2c' }],
+  iceEssence: ['frozen-orb', 'frost', { aura: '#8fe4ff' }],
+  thunderEssence: ['thunderball', ['amethyst', 'amber'], { aura: '#c9a0ff' }],
+  hammer: ['warhammer', ['steel', 'wood']],
+  anvil: ['anvil', 'steel'],
+  wingFeather: ['feathered-wing', ['frost', 'gold']],
+  // Gems to set into equipment
+  ruby: ['rupee', 'ruby', { aura: '#ff5a3c' }],
+  sapphire: ['saphir', 'sapphire', { aura: '#4aa6ff' }],
+  emerald: ['emerald', 'jade', { aura: '#4affb0' }],
+  topaz: ['topaz', 'amber', { aura: '#ffc14a' }],
+  amethyst: ['amethyst', 'amethyst', { aura: '#b86bff' }],
+  pearl: ['oyster-pearl', ['silver', 'bone']],
+  jadeDisc: ['yin-yang', ['jade', 'gold']],
+  // Writings and tokens
+  scroll: ['tied-scroll', ['paper', 'silk']],
+  returnScroll: ['scroll-unfurled', ['paper', 'silk'], { aura: '#8fd0ff' }],
+  talisman: ['rolling-energy', ['amber', 'ruby']],
+  skillBook: ['spell-book', ['indigo', 'gold']],
+  rareSkillBook: ['burning-book', ['cinnabar', 'flame'], { aura: '#ff8a3c' }],
+  letter: ['envelope', ['paper', 'silk']],
+  treasureMap: ['treasure-map', ['paper', 'silk']],
+  ticket: ['ticket', ['cinnabar', 'gold']],
+  bossToken: ['daemon-skull', ['bone', 'flame'], { aura: '#ff5a2c' }],
+  guildToken: ['vertical-banner', ['silk', 'gold']],
+  honourToken: ['laurels', 'gold'],
+  vipCard: ['card-ace-diamonds', ['gold', 'ruby'], { aura: '#ffd45e' }],
+  nameCard: ['id-card', ['paper', 'indigo']],
+  compass: ['compass', ['gold', 'ruby']],
+  key: ['key', 'gold'],
+  jadeKey: ['skeleton-key', 'jade'],
+  lantern: ['paper-lantern', ['silk', 'gold'], { aura: '#ff9a4a' }],
+  firework: ['firework-rocket', ['silk', 'gold']],
+  horn: ['hunting-horn', ['bone', 'gold']],
+  hourglass: ['hourglass', ['gold', 'frost']],
+  // Boxes
+  woodenBox: ['chest', ['wood', 'bronze']],
+  lockedBox: ['locked-chest', ['wood', 'gold']],
+  treasureBox: ['open-treasure-chest', ['wood', 'gold'], { aura: '#ffd45e' }],
+  jadeBox: ['locked-chest', ['jade', 'gold'], { aura: '#6affc0' }],
+  gift: ['present', ['silk', 'gold']],
+  giftPurple: ['present', ['amethyst', 'gold'], { aura: '#c07bff' }],
+  purse: ['shiny-purse', ['silk', 'gold']],
+  backpack: ['knapsack', ['leather', 'gold']],
+  // Companions and their gear
+  saddle: ['saddle', ['leather', 'gold']],
+  reins: ['horseshoe', 'steel'],
+  mountHorse: ['horse-head', ['leather', 'gold']],
+  mountTiger: ['tiger-head', ['amber', 'night']],
+  mountDeer: ['stag-head', ['bone', 'gold']],
+  mountWolf: ['wolf-head', ['night', 'frost']],
+  mountDragon: ['spiked-dragon-head', ['jade', 'gold'], { aura: '#62ffc0' }],
+  fox: ['fox-head', ['amber', 'bone']],
+  crane: ['swan', ['silver', 'ruby']],
+  turtle: ['turtle', ['jade', 'leather']],
+  wings: ['angel-wings', ['frost', 'gold'], { aura: '#b5f0ff' }],
+  fireWings: ['fairy-wings', ['flame', 'gold'], { aura: '#ff8a3c' }],
+  robe: ['kimono', ['silk', 'gold']],
+  dress: ['large-dress', ['indigo', 'gold']],
+  fan: ['handheld-fan', ['jade', 'gold']],
+  mask: ['ceremonial-mask', ['gold', 'ruby']],
+  mirror: ['mirror-mirror', ['gold', 'frost']],
+  bell: ['ringing-bell', 'gold'],
+  zither: ['harp', ['wood', 'gold']],
+  flute: ['flute', 'jade'],
+  unknown: ['help', 'gold'],
+});
+
+/** Every item icon: goods by name, and equipment by kind and tier ("weapon1" to "charm8"). */
+export const itemIcons: Record<string, Emblem> = {
+  ...goods,
+  ...Object.fromEntries(
+    Object.entries(equipmentShapes).flatMap(([kind, shapes]) =>
+      shapes.map((shape, i) => {
+        const { body, fitting, aura } = tiers[i];
+        return [`${kind}${i + 1}`, { shape, of: [body, fitting], ...(aura && { aura }) }];
+      }),
+    ),
+  ),
+};
+
+export type ItemIcon = keyof typeof goods;
+
+/** File of an item icon, as item and equipment tables store it in their `icon` column. */
+export function iconFile(name: ItemIcon): string {
+  return `${name}.png`;
+}
+
+/** Pictures of skills and buffs: a shape on a stormy ground of one colour. */
+export interface SkillLook extends Emblem {
+  tint: string;
+}
+
+function skills<const K extends string>(
+  looks: Record<K, [shape: string, of: MaterialName, tint: string]>,
+): Record<K, SkillLook> {
+  const entries = Object.entries(looks as Record<string, [string, MaterialName, string]>);
+  return Object.fromEntries(
+    entries.map(([name, [shape, of, tint]]) => [name, { shape, of: [of], tint }]),
+  ) as Record<K, SkillLook>;
+}
+
+export const skillIcons = skills({
+  slash: ['sword-slice', 'frost', '#2f6fd0'],
+  doubleSlash: ['crossed-slashes', 'frost', '#2f6fd0'],
+  thrust: ['piercing-sword', 'frost', '#3f8fc0'],
+  sweep: ['saber-slash', 'frost', '#3560b8'],
+  whirl: ['spinning-blades', 'silver', '#5878a8'],
+  swordRain: ['sword-array', 'frost', '#4f7fe0'],
+  flyingSword: ['flying-dagger', 'frost', '#3f9fd8'],
+  swordHeart: ['swords-power', 'gold', '#b07a20'],
+  heavyBlow: ['hammer-drop', 'steel', '#a0622c'],
+  quake: ['quake-stomp', 'amber', '#8a4f1c'],
+  charge: ['charging-bull', 'amber', '#a04a1c'],
+  leap: ['jump-across', 'frost', '#3f8fa8'],
+  dash: ['sprint', 'frost', '#3fa8a0'],
+  fireball: ['fireball', 'flame', '#c23a10'],
+  fireWave: ['fire-wave', 'flame', '#c23a10'],
+  fireRain: ['burning-meteor', 'flame', '#b0300c'],
+  phoenix: ['fire-tail', 'flame', '#d0501a'],
+  inferno: ['flame-spin', 'flame', '#b83410'],
+  iceSpear: ['ice-spear', 'frost', '#2f8fd0'],
+  iceStorm: ['snowflake-2', 'frost', '#3f9fe0'],
+  frostRing: ['frozen-ring', 'frost', '#2f7fc0'],
+  thunder: ['lightning-trio', 'amethyst', '#6a3fd0'],
+  chainThunder: ['chain-lightning', 'amber', '#5a3fc8'],
+  thunderPalm: ['thunder-struck', 'amber', '#6a48d0'],
+  wind: ['whirlwind', 'jade', '#2f9f7a'],
+  windBlade: ['wind-slap', 'jade', '#2f9f7a'],
+  vines: ['curling-vines', 'leaf', '#3f8a2c'],
+  poison: ['poison-cloud', 'leaf', '#5a8a1c'],
+  heal: ['healing', 'jade', '#2fa86a'],
+  lotusHeal: ['lotus-flower', 'silk', '#c85a7a'],
+  shield: ['magic-shield', 'sapphire', '#2f6fd0'],
+  goldenBell: ['ringing-bell', 'gold', '#b0801c'],
+  stoneSkin: ['rock-golem', 'bronze', '#7a5a3a'],
+  rage: ['enrage', 'ruby', '#b82a1c'],
+  warCry: ['shouting', 'amber', '#b8501c'],
+  focus: ['meditation', 'jade', '#2f9f8a'],
+  insight: ['third-eye', 'amethyst', '#7a3fc0'],
+  stealth: ['invisible', 'night', '#3a4a6a'],
+  soul: ['soul', 'frost', '#4a6ac0'],
+  curse: ['cursed-star', 'amethyst', '#6a2f8a'],
+  chains: ['crossed-chains', 'steel', '#4a5a6a'],
+  summon: ['dragon-spiral', 'jade', '#1f8a6a'],
+  dragon: ['sea-dragon', 'gold', '#b0621c'],
+  tiger: ['tiger-head', 'amber', '#a8501c'],
+  crane: ['swan', 'silver', '#4a8ab0'],
+  taiji: ['yin-yang', 'silver', '#3f6f8f'],
+  galaxy: ['galaxy', 'amethyst', '#4a2fa8'],
+  moon: ['moon', 'frost', '#2f5aa8'],
+  sun: ['sun', 'amber', '#c0701c'],
+  mastery: ['master-of-arms', 'gold', '#8a6a2a'],
+});
+
+export const buffIcons = skills({
+  attackUp: ['sword-brandish', 'amber', '#b8501c'],
+  attackDown: ['sword-break', 'steel', '#5a5a6a'],
+  defenceUp: ['shield-reflect', 'sapphire', '#2f6fc0'],
+  defenceDown: ['broken-shield', 'steel', '#6a5a5a'],
+  healthUp: ['heart-plus', 'ruby', '#b8302c'],
+  regeneration: ['regeneration', 'jade', '#2fa86a'],
+  manaUp: ['drop', 'sapphire', '#2f6fd0'],
+  speedUp: ['wingfoot', 'jade', '#2fa89a'],
+  speedDown: ['snail', 'leaf', '#6a7a3a'],
+  criticalUp: ['bullseye', 'ruby', '#c04a1c'],
+  expUp: ['upgrade', 'amber', '#c0901c'],
+  dropUp: ['open-treasure-chest', 'gold', '#a8781c'],
+  stun: ['knocked-out-stars', 'amber', '#a8881c'],
+  silence: ['silence', 'steel', '#5a5a7a'],
+  root: ['tree-roots', 'wood', '#6a4a2a'],
+  freeze: ['ice-cube', 'frost', '#2f8fd0'],
+  burn: ['flame', 'flame', '#c23a10'],
+  poison: ['poison-bottle', 'leaf', '#5a8a1c'],
+  bleed: ['bleeding-wound', 'ruby', '#a81c1c'],
+  invincible: ['holy-symbol', 'gold', '#c09a2c'],
+  invisible: ['invisible', 'night', '#3a4a6a'],
+  reflect: ['shield-bounces', 'silver', '#5a7aa0'],
+  lifeSteal: ['fangs', 'ruby', '#8a1c2c'],
+  rage: ['enrage', 'ruby', '#b82a1c'],
+  vip: ['crown', 'gold', '#b8861c'],
+  guild: ['vertical-banner', 'gold', '#8a3a1c'],
+  world: ['world', 'jade', '#2f8a7a'],
+  fatigue: ['sleepy', 'night', '#4a4a6a'],
+  peace: ['peace-dove', 'silver', '#4a9ab0'],
+  unknown: ['help', 'gold', '#6a5a3a'],
+});
+
+/** Round signs of the main screen's functions; the word stands below the sign. */
+export const systemIcons: Record<string, { shape: string; of: MaterialName[]; text: string }> =
+  Object.fromEntries(
+    (
+      [
+        ['bag', 'knapsack', ['leather', 'gold'], '背包'],
+        ['role', 'warlord-helmet', ['steel', 'gold'], '角色'],
+        ['skill', 'spell-book', ['indigo', 'gold'], '技能'],
+        ['forging', 'anvil-impact', ['steel', 'flame'], '锻造'],
+        ['pet', 'fox-head', ['amber', 'bone'], '灵宠'],
+        ['horse', 'horse-head', ['leather', 'gold'], '坐骑'],
+        ['wing', 'angel-wings', ['frost', 'gold'], '羽翼'],
+        ['fashion', 'kimono', ['silk', 'gold'], '时装'],
+        ['rune', 'rune-stone', ['amethyst', 'frost'], '符文'],
+        ['family', 'vertical-banner', ['silk', 'gold'], '宗门'],
+        ['friend', 'shaking-hands', ['bone', 'gold'], '好友'],
+        ['team', 'three-friends', ['jade', 'gold'], '组队'],
+        ['mail', 'envelope', ['paper', 'silk'], '邮件'],
+        ['rank', 'trophy-cup', ['gold', 'ruby'], '排行'],
+        ['set', 'gears', ['steel', 'gold'], '设置'],
+        ['shop', 'shop', ['silk', 'gold'], '商城'],
+        ['market', 'trade', ['gold', 'jade'], '交易'],
+        ['daily', 'calendar', ['paper', 'silk'], '日常'],
+        ['welfare', 'present', ['silk', 'gold'], '福利'],
+        ['activity', 'firework-rocket', ['silk', 'gold'], '活动'],
+        ['boss', 'daemon-skull', ['bone', 'flame'], '首领'],
+        ['copy', 'temple-gate', ['cinnabar', 'gold'], '副本'],
+        ['arena', 'crossed-swords', ['steel', 'gold'], '竞技'],
+        ['vip', 'crown', ['gold', 'ruby'], '贵宾'],
+        ['noble', 'imperial-crown', ['gold', 'amethyst'], '爵位'],
+        ['charge', 'gold-stack', ['gold'], '充值'],
+        ['firstCharge', 'open-treasure-chest', ['wood', 'gold'], '首充'],
+        ['achievement', 'laurels-trophy', ['gold', 'jade'], '成就'],
+        ['title', 'ribbon-medal', ['gold', 'silk'], '称号'],
+        ['strategy', 'open-book', ['paper', 'silk'], '攻略'],
+        ['task', 'scroll-quill', ['paper', 'silk'], '任务'],
+        ['tower', 'pagoda', ['cinnabar', 'gold'], '镇魔塔'],
+        ['escort', 'old-wagon', ['wood', 'gold'], '押镖'],
+        ['siege', 'castle', ['bronze', 'gold'], '攻城'],
+        ['luck', 'magic-lamp', ['gold', 'ruby'], '祈福'],
+        ['compound', 'cauldron', ['bronze', 'flame'], '合成'],
+        ['recycle', 'recycle', ['jade'], '回收'],
+        ['soul', 'soul-vessel', ['amethyst', 'frost'], '神魂'],
+        ['artefact', 'holy-grail', ['gold', 'sapphire'], '神器'],
+        ['worldBoss', 'spiked-dragon-head', ['jade', 'gold'], '世界首领'],
+        ['rebirth', 'fire-tail', ['flame', 'gold'], '转生'],
+        ['more', 'divided-square', ['gold'], '更多'],
+      ] as [string, string, MaterialName[], string][]
+    ).map(([name, shape, of, text]) => [name, { shape, of, text }]),
+  );

@@ -1,0 +1,38 @@
+import type { Ctx } from '../paint/board';
+import { engrave, type Face, textWidth } from '../paint/lettering';
+import type { MaterialName } from '../paint/materials';
+import { type Picture, picture } from '../Picture';
+import { board } from '../paint/board';
+
+export interface DigitStyle {
+  size: number;
+  material?: MaterialName;
+  face?: Face;
+  /** Width of a glyph's place as a part of its size. */
+  step?: number;
+  slant?: number;
+  rim?: string;
+  glow?: string;
+  weight?: number;
+}
+
+/** A sheet of equally wide glyphs in one row, for font clips. */
+export function digits(glyphs: string, style: DigitStyle): Picture {
+  const { size, material = 'gold', face = 'brush', slant = 0.12, rim, glow, weight = size * 0.02 } = style;
+  const chars = [...glyphs];
+  const measure = board(1, 1);
+  const widest = Math.max(...chars.map((char) => textWidth(measure, char, size, face)));
+  const step = Math.ceil(style.step ? size * style.step : widest + size * 0.22);
+  const h = Math.ceil(size * 1.24);
+  return picture(step * chars.length, h, (g: Ctx) => {
+    chars.forEach((text, i) => {
+      const x = (i + 0.5) * step;
+      g.save();
+      g.beginPath();
+      g.rect(i * step, 0, step, h);
+      g.clip();
+      engrave(g, { text, x, y: h / 2, size, face, material, slant, rim, glow, weight });
+      g.restore();
+    });
+  });
+}
