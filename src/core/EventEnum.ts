@@ -19,6 +19,8 @@ export const EventEnum = names([
   'USER_DATA_COMPLETED',
   /** After `USER_DATA_COMPLETED` of a reconnect: drop what is not the player's own, and ask for the rest again. */
   'RECONNECTED',
+  /** The stage stands: load the player's map. With the login reply. */
+  'ENTER_MAP',
   'ENTER_GAME',
   // Windows and stage
   'UPDATE_STAGE_DISPLAY',

@@ -6,48 +6,6 @@ import type { ItemInfo } from '#proto/item';
 
 type ById<T> = Record<string | number, T | undefined>;
 
-export interface UserNeeds {
-  readonly id: string;
-  readonly userData?: {
-    readonly zhuanshengLv: number;
-    readonly everyDayRecharge: number;
-    readonly allRecharge: number;
-    readonly power: number;
-    /** Times in ms; the merge is 0 when there was none. */
-    readonly serverOpenTime: number;
-    readonly hefuTime: number;
-    readonly fuwentaMaxIndex: number;
-    readonly existActivatedHorse: boolean;
-    readonly playerData?: {
-      readonly sex: number;
-      readonly vipLv: number;
-      readonly nobleLv: number;
-      readonly huoyueduId: number;
-      readonly courseId: number;
-      readonly serverId: string;
-      readonly commonData?: { readonly lv: number; readonly id: string; readonly familyId: string };
-      /** Server properties by their number. */
-      readonly base: Record<number, number>;
-    };
-  };
-  /** Bound money. */
-  readonly money: string | number;
-  readonly unBoundMoney: string | number;
-  readonly gold: string | number;
-  readonly heavenlyCoin: string | number;
-  readonly lilianValue: number;
-  readonly isRiseIng: boolean;
-  readonly roleLvStr: string;
-  /** Gold per unit of currency. */
-  readonly chargeRatio: number;
-  readonly linkVos: ById<{ readonly name: string; readonly paramStr?: string }>;
-  readonly UseItemInfoMap?: readonly string[];
-  checkGoldEnough(gold: number): boolean;
-  checkTaskIsComplete(taskId: string): boolean;
-  getRoleLvStrByLv(lv: number, withUnit?: boolean): string;
-  topUp(id: number, diamondNum?: number, goodsId?: number): void;
-}
-
 export interface SceneNeeds {
   readonly currentMapID: string;
   readonly isInWorldFirst: boolean;
@@ -74,6 +32,8 @@ export interface PropTemplate {
 }
 
 export interface PropsNeeds {
+  /** The item that a payment takes. */
+  readonly TOPUP_ITEM: string;
   readonly itemVos: ById<PropTemplate>;
   readonly equipVos: ById<PropTemplate>;
   /** The item that stands for bound money. */
@@ -163,7 +123,8 @@ export interface DailyNeeds {
 }
 
 export interface EquipmentNeeds {
-  readonly fenghaoLvs: ById<{ readonly name: string }>;
+  /** Titles, with a picture for each job. */
+  readonly fenghaoLvs: ById<{ readonly name: string; readonly titleStr: readonly string[] }>;
 }
 
 export interface WingNeeds {
@@ -186,6 +147,17 @@ export interface RedPacketNeeds {
 
 export interface WeekMonthCardNeeds {
   readonly hasMonthCard: boolean;
+  readonly hasWeekCard: boolean;
+  readonly weekVo: { readonly bagExtend: number };
+}
+
+export interface ZhuanshengNeeds {
+  /** A rebirth by its number, from 0: the level that the next one needs, 0 for the last. */
+  getZhuanshengVo(rebirth: number): { readonly kadengji: number } | undefined;
+}
+
+export interface OpenActivityNeeds {
+  openChargePanel(): void;
 }
 
 export interface RewardCardNeeds {

@@ -1,3 +1,4 @@
+import type { UserModel } from '../modules/user/UserModel';
 import type { LoginModel } from '../net/login/LoginModel';
 import type * as needs from './FeatureNeeds';
 import { single } from './single';
@@ -15,7 +16,7 @@ export interface ModelFacade {
   readonly tabBase: TabBaseModel;
 
   readonly login: LoginModel;
-  readonly user?: needs.UserNeeds;
+  readonly user: UserModel;
   readonly scene?: needs.SceneNeeds;
   readonly world?: needs.WorldNeeds;
   readonly props?: needs.PropsNeeds;
@@ -36,6 +37,8 @@ export interface ModelFacade {
   readonly noble?: needs.NobleNeeds;
   readonly redPacket?: needs.RedPacketNeeds;
   readonly weekMonthCard?: needs.WeekMonthCardNeeds;
+  readonly zhuansheng?: needs.ZhuanshengNeeds;
+  readonly openActivity?: needs.OpenActivityNeeds;
   readonly rewardCard?: needs.RewardCardNeeds;
   readonly shobak?: needs.ShobakNeeds;
   readonly npcEnter?: needs.NpcEnterNeeds;

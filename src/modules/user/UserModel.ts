@@ -1,0 +1,357 @@
+import type { PlayerData } from '#proto/common';
+import type { SC2_PlayerLogin } from '#proto/login';
+import { PropertyType } from '#proto/property';
+import { TaskStatusEnum } from '#proto/task';
+import { Global } from '../../core/Global';
+import { Lang } from '../../core/Lang';
+import { pageFunction } from '../../core/page';
+import { single } from '../../core/single';
+import { readLater } from '../../core/tables/readLater';
+import type { TbPetSkillsGiftBagBase } from '../../core/tables/TbPetSkillsGiftBagBase';
+import { Trace } from '../../core/Trace';
+import { LoginModel } from '../../net/login/LoginModel';
+import { userTables } from './tables';
+
+/** The player's record, with the server's properties by their number. */
+export interface OwnPlayerData extends PlayerData {
+  commonData: NonNullable<PlayerData['commonData']>;
+  base: Record<number, number>;
+}
+
+/** The player's login reply, kept whole and brought up to date by the messages that follow. */
+export interface UserData extends SC2_PlayerLogin {
+  playerData: OwnPlayerData;
+}
+
+const GOLD_SHORT = 153;
+const TOP_UP_ITEMS_SHORT = 58;
+
+/** The player's own state, as the server tells it, and what several features share about the player. */
+export class UserModel extends readLater(userTables) {
+  static get instance(): UserModel {
+    return single(UserModel);
+  }
+
+  /** Nothing before the player's login; a reconnect replaces it. */
+  userData?: UserData;
+
+  // Shared by several features; the model only holds them. A reconnect leaves them as they are.
+
+  /** Combat power when its change was last shown. */
+  prePower = 0;
+  /** The main screen's menu buttons, by place and system. */
+  menuBtnObj: Record<string, Record<string, unknown>> = {};
+  /** Skill gift packs that the player has bought. */
+  skillGiftBagKeys: string[] = [];
+  /** Systems whose opening changes which skill gift pack shows. */
+  showIconNeedSysIDS: number[] = [];
+  isautoRecycle = false;
+  /** Window and slot that a newly worn item flies to. */
+  targetAutoUseMdrName?: string;
+  targetAutoUsePos?: number;
+  targetAutoUseComplete = true;
+  /** The item that a link was followed for, and how many the player has. */
+  curLinkUsePropID?: string;
+  userAllCount?: number;
+  /** Items that the server reports as used. */
+  UseItemInfoMap?: string[];
+  isUseMedicine = false;
+  isUseBackItem = false;
+  isshowHptips = true;
+  isMobile = false;
+  operationIconList?: number[];
+  /** The four holy relics. */
+  shengDingValue = 0;
+  tianShuValue = 0;
+  longYinValue = 0;
+  moZhuValue = 0;
+  curSdkState = -1;
+  /** An idle player goes on with the main task, or starts to fight. */
+  autoTask = true;
+  isHandUp = false;
+  /** The main character stands. */
+  isWait = false;
+  /** Searches for an enemy that found none, since automatic play began. */
+  noFindEnemy = 0;
+  /** The last try to go on with the main task started nothing. */
+  failTask = false;
+  /** A task to kill monsters changed its status. */
+  taskStatueChange = false;
+  /** Monster template that the main task asks for. */
+  appointMonBaseID = '';
+
+  private _giftBags?: { icons: TbPetSkillsGiftBagBase[]; notices: TbPetSkillsGiftBagBase[] };
+
+  // Who the player is.
+
+  get data(): OwnPlayerData {
+    return this.userData!.playerData;
+  }
+
+  get id(): string {
+    return this.data.commonData.id;
+  }
+
+  get playerName(): string {
+    return this.data.commonData.name;
+  }
+
+  get lv(): number {
+    return this.data.commonData.lv;
+  }
+
+  set lv(value: number) {
+    this.data.commonData.lv = value;
+    LoginModel.instance.playerLv = value;
+  }
+
+  get rolelv(): number {
+    return this.lv;
+  }
+
+  get currentExp(): number {
+    const { currentExp = 0, zhuanshengExp = 0 } = this.userData ?? {};
+    return currentExp + zhuanshengExp;
+  }
+
+  /** Rebirths and level; each rebirth takes its level cap off the level shown. */
+  get roleLvStr(): string {
+    const { zhuanshengLv } = this.userData!;
+    const cap = Global.model.zhuansheng?.getZhuanshengVo(zhuanshengLv - 1)?.kadengji;
+    return cap === undefined ? levelText(this.lv) : levelText(this.lv - cap, zhuanshengLv);
+  }
+
+  /** The same for any level, as if every rebirth below it had been taken. */
+  getRoleLvStrByLv(lv: number, ji = true): string {
+    let rebirths = 0;
+    let passed = 0;
+    for (;;) {
+      const cap = Global.model.zhuansheng?.getZhuanshengVo(rebirths)?.kadengji;
+      if (!cap || cap >= lv) return levelText(lv - passed, rebirths, ji);
+      passed = cap;
+      rebirths++;
+    }
+  }
+
+  get lilianValue(): number {
+    return this.data.base[PropertyType.lilian] ?? 0;
+  }
+
+  /** The player rides. */
+  get isRiseIng(): boolean {
+    const { base } = this.data;
+    return base[PropertyType.avatorHorseId] > 0 || base[PropertyType.equippedSkin] > 0;
+  }
+
+  getroleicon(sex: number, job: number): string {
+    return `${Global.RoleIconPath}Head${sex}${job}.png`;
+  }
+
+  getRoleUrl(name: string): string {
+    return `role/${name}_base.txt`;
+  }
+
+  /** The picture of a title; empty for none. */
+  getTitltUrl(fenghaoID: number | string, job: number): string {
+    return (Number(fenghaoID) && Global.model.equipment?.fenghaoLvs[fenghaoID]?.titleStr[job - 1]) || '';
+  }
+
+  /** The gifts of the hosting platform that were taken. */
+  get takePlats() {
+    return this.userData?.platformData;
+  }
+
+  // What the player has.
+
+  get gold(): string {
+    return String(this.userData!.gold);
+  }
+
+  /** Bound money. */
+  get money(): string {
+    return String(this.userData!.bindMoney);
+  }
+
+  get unBoundMoney(): string {
+    return String(this.userData!.money);
+  }
+
+  get heavenlyCoin(): string {
+    return String(this.userData!.heavenlyCoin);
+  }
+
+  get yiwangbi(): number {
+    return this.userData!.forgottenCoin;
+  }
+
+  get todayTopUp(): number {
+    return this.userData!.everyDayRecharge;
+  }
+
+  checkLvEnough(lv: number): boolean {
+    return this.lv >= lv;
+  }
+
+  checkGoldEnough(gold: number): boolean {
+    return this.userData!.gold >= gold;
+  }
+
+  checkMoneyEnough(money: number): boolean {
+    return this.userData!.bindMoney >= money;
+  }
+
+  checkUnBoundkMoneyEnough(money: number): boolean {
+    return this.userData!.money >= money;
+  }
+
+  checkHeavenlyCoinEnough(coins: number): boolean {
+    return this.userData!.heavenlyCoin >= coins;
+  }
+
+  checkFamilyMoneyEnough(money: number): boolean {
+    return this.userData!.familyMoney >= money;
+  }
+
+  checkPointsEnough(points: number): boolean {
+    return this.userData!.points >= points;
+  }
+
+  diamondNotEnoughTip(callBack?: (yes: boolean) => void) {
+    Global.model.tips?.showTip(GOLD_SHORT, callBack);
+  }
+
+  /** Starts a payment in the hosting page. What comes of it, the server tells. */
+  topUp(num: number, diamondNum = 0, goodsId = 0) {
+    const { props, tips } = Global.model;
+    if (props && num > props.getPropCount(props.TOPUP_ITEM)) {
+      tips?.showTip(TOP_UP_ITEMS_SHORT, null, props.TOPUP_ITEM);
+      return;
+    }
+    const { serverId } = LoginModel.instance;
+    pageFunction('dopay')?.(
+      Global.userid,
+      serverId,
+      num,
+      this.lv,
+      this.playerName,
+      this.id,
+      diamondNum,
+      goodsId,
+    );
+  }
+
+  showChargeWindow() {
+    Global.model.openActivity?.openChargePanel();
+  }
+
+  // Settings, bag and warehouse.
+
+  getGameSetVo(key: string) {
+    return this.gameSet[key];
+  }
+
+  /** Gold per unit of currency. */
+  get chargeRatio(): number {
+    return Number(this.getGameSetVo('chargeRatio')?.value);
+  }
+
+  get wareHouseCount(): number {
+    return this.userData!.storeIndex;
+  }
+
+  /** The most cells that a bag can have. */
+  get MaxCell(): number {
+    return Number(this.getGameSetVo('bagNumMax')?.value);
+  }
+
+  /** Without the week card, its own cells stay out of reach. */
+  get bagCanExtendNum(): number {
+    const card = Global.model.weekMonthCard;
+    return this.MaxCell - (!card || card.hasWeekCard ? 0 : card.weekVo.bagExtend);
+  }
+
+  /** Gold for a bag of `cell` cells, of which `extend` come with the week card for nothing. */
+  costGoldNumber(cell: number, extend: number): number {
+    const owned = this.userData!.packIndex - extend;
+    let gold = 0;
+    for (let id = owned + 1; id <= cell - extend; id++) gold += this.bagExtends[id]?.costValue ?? 0;
+    return gold;
+  }
+
+  // The main task.
+
+  get curTaskVo() {
+    return this.taskVos[this.userData?.taskData?.id ?? ''];
+  }
+
+  get mainTaskOver(): boolean {
+    return this.curTaskVo?.next === '0' && this.userData?.taskData?.status === TaskStatusEnum.SUBMIT;
+  }
+
+  checkTaskIsComplete(taskID: string): boolean {
+    const current = this.userData?.taskData;
+    if (current && taskID === current.id) return current.status > TaskStatusEnum.COMPLETED;
+    const task = this.taskVos[taskID];
+    const currentTask = this.curTaskVo;
+    if (!task) Trace.error(`不存在任务id：${taskID}`);
+    if (!currentTask) {
+      Trace.error(`不存在任务id：${current?.id}`);
+      return true;
+    }
+    return !!task && task.sortID < currentTask.sortID;
+  }
+
+  // Skill gift packs on the main screen.
+
+  /** The pack to offer by a button; 0 for none. */
+  get curSkillGiftBagSysID(): number {
+    return this.nextGiftBag(this.giftBags.icons);
+  }
+
+  /** The pack to offer by a notice; 0 for none. */
+  get curSkillGiftBagNoticeID(): number {
+    return this.nextGiftBag(this.giftBags.notices);
+  }
+
+  private get giftBags() {
+    if (!this._giftBags) {
+      const packs = Object.values(Global.model.tabBase.tbPetSkillsGiftBagBaseData);
+      this._giftBags = {
+        icons: packs.filter((one) => one.sysIcon && one.sysSort > 0).sort((a, b) => a.sysSort - b.sysSort),
+        notices: packs
+          .filter((one) => one.noticeID > 0 && one.noticeSort > 0)
+          .sort((a, b) => a.noticeSort - b.noticeSort),
+      };
+    }
+    return this._giftBags;
+  }
+
+  private nextGiftBag(packs: readonly TbPetSkillsGiftBagBase[]): number {
+    const pack = packs.find(({ sysKey }) => !this.skillGiftBagKeys.includes(sysKey));
+    const link = pack?.link ? this.linkVos[pack.link] : undefined;
+    if (link && !link.checkOpen()) {
+      this.showIconNeedSysIDS.push(link.sysID);
+      return 0;
+    }
+    return pack?.id ?? 0;
+  }
+
+  // The developers' commands.
+
+  get gmCommandMainTypeList(): string[] {
+    return [...new Set(this.gmCommands.map(({ mainType }) => mainType))];
+  }
+
+  get gmCommandData() {
+    return Object.fromEntries(
+      this.gmCommandMainTypeList.map((type) => [
+        type,
+        this.gmCommands.filter(({ mainType }) => mainType === type),
+      ]),
+    );
+  }
+}
+
+function levelText(lv: number, rebirths = 0, withUnit = true): string {
+  return `${rebirths ? `${rebirths}${Lang.get(2)}` : ''}${lv}${withUnit ? Lang.get(3) : ''}`;
+}

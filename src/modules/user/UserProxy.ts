@@ -1,0 +1,59 @@
+import { ResultTypeEnum } from '#proto/base';
+import { CS40_GetServerTimeSchema, type SC40_GetServerTime, SC40_GetServerTimeSchema } from '#proto/common';
+import { CS2_PlayerLoginSchema, type SC2_PlayerLogin, SC2_PlayerLoginSchema } from '#proto/login';
+import { parserProperty } from '../../core/attributes/parserProperty';
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
+import { Single, single } from '../../core/single';
+import { ClientSocket } from '../../net/ClientSocket';
+import { AutoReloadLogic } from '../../net/login/AutoReloadLogic';
+import { LoginLan } from '../../net/login/LoginLan';
+import { LoginModel } from '../../net/login/LoginModel';
+import { type UserData, UserModel } from './UserModel';
+
+/** Logs the player in, and keeps the player's state up to date. */
+export class UserProxy extends Single {
+  static get instace(): UserProxy {
+    return single(UserProxy);
+  }
+
+  init() {
+    ClientSocket.listen(SC2_PlayerLoginSchema, this, this.playerLoginRspd);
+    ClientSocket.listen(SC40_GetServerTimeSchema, this, this.ServerTimeRspd);
+    MessageManager.on(EventEnum.RECONNECT_CHECK_SUCCESS, this, this.sendPlayerLogin);
+    this.sendPlayerLogin();
+  }
+
+  sendPlayerLogin() {
+    ClientSocket.send(CS2_PlayerLoginSchema, { client: LoginModel.instance.isInclient });
+  }
+
+  sendServerTime() {
+    ClientSocket.send(CS40_GetServerTimeSchema, { clientTime: 0 });
+  }
+
+  private playerLoginRspd(reply: SC2_PlayerLogin) {
+    const { playerData } = reply;
+    if (reply.result !== ResultTypeEnum.SUCCESS || !playerData?.commonData) {
+      Global.model.tips?.showAlert(LoginLan.ID_3, AutoReloadLogic.onBackHandler);
+      return;
+    }
+    const model = UserModel.instance;
+    // Only who was in the game already can take it up again: a connection may be lost before the first login.
+    Global.isReconnect = !!model.userData;
+    Object.assign(playerData, { base: parserProperty(playerData.commonData.propertyInfo) });
+    model.userData = reply as UserData;
+    LoginModel.instance.playerLv = model.lv;
+    Global.serverTime = reply.serverTime;
+    Global.currentTime = Global.serverTime;
+    MessageManager.event(EventEnum.USER_DATA_COMPLETED);
+    if (Global.isReconnect) MessageManager.event(EventEnum.RECONNECTED);
+    MessageManager.event(EventEnum.ENTER_MAP, reply);
+    Global.isReconnect = false;
+  }
+
+  private ServerTimeRspd({ serverCurrentTime }: SC40_GetServerTime) {
+    Global.serverTime = serverCurrentTime;
+  }
+}

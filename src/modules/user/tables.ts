@@ -1,0 +1,31 @@
+import { i32, list, str, u8 } from '../../core/tables/fieldTypes';
+import { LinkVo } from '../../core/tables/LinkVo';
+import { byKey, inOrder } from '../../core/tables/readLater';
+import { record } from '../../core/tables/record';
+import { TbValue } from '../../core/tables/simpleRecords';
+import { TaskBaseVo } from '../../core/tables/TaskBaseVo';
+
+/** A cell that the bag can be extended by: its number and what it costs in gold. */
+export class BagExtendsVo extends record({ id: i32, costValue: i32 }) {}
+
+/** What the shop that the player carries along sells. */
+export class SuishenShopVo extends record({ shopId: str, index: u8, price: i32 }) {}
+
+/** How a rider stands and moves on a mount. */
+export class BikeActionVo extends record({ id: str, action: list(';') }) {}
+
+/** A command of the developers' window. */
+export class GmCommandBaseVo extends record({ mainType: str, title: str, command: str, param: str }) {}
+
+/** The tables of the player's own state, each read when somebody first asks for it. */
+export const userTables = {
+  /** The game's named settings. */
+  gameSet: byKey('unlike_serverConfig_1', TbValue),
+  bagExtends: byKey('beibaokuochong_1', BagExtendsVo),
+  linkVos: byKey('Link_1', LinkVo),
+  /** The tasks of the main line. */
+  taskVos: byKey('task_task_1', TaskBaseVo),
+  suishenShop: byKey('shop_1', SuishenShopVo, 'shopId'),
+  bikeAction: byKey('item_bikeaction_1', BikeActionVo),
+  gmCommands: inOrder('Gm_1', GmCommandBaseVo),
+};
