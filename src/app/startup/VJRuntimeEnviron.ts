@@ -11,18 +11,23 @@ import { loader } from '../../kit/load/Loader';
 import { createStage, stage } from '../../kit/stage/Stage';
 import { LoginModel } from '../../net/login/LoginModel';
 import { RunGameInfo } from '../../net/login/RunGameInfo';
+import { LoginProxy } from '../../net/login/LoginProxy';
+import { UIEnum } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
+import { UiModel } from '../../ui/UiModel';
+import { registerWindows } from '../../ui/windows';
 import { BaseInitiator } from './BaseInitiator';
+import { GamePreload } from './GamePreload';
 import { w_onerror } from './errorHook';
 import { analysisArgs, analysisGameConfig } from './pageConfig';
-
-/** Named after the window that needs it first. */
-const startAtlas = 'Start';
 
 /**
  * The client's link to its page: configuration, stage, saved login, file versions. It reports completion when
  * the version list has loaded and goes on by itself to the login screen.
  */
 export class VJRuntimeEnviron extends BaseInitiator {
+  private _preload: GamePreload | undefined;
+
   override startup(parameters: readonly unknown[]) {
     super.startup(parameters);
     void this.run();
@@ -64,7 +69,8 @@ export class VJRuntimeEnviron extends BaseInitiator {
     );
     loader.downloads.retries = 3;
     loader.downloads.retryDelay = 10;
-    const canvas = document.querySelector('canvas') ?? document.body.appendChild(document.createElement('canvas'));
+    const canvas =
+      document.querySelector('canvas') ?? document.body.appendChild(document.createElement('canvas'));
     await createStage({ canvas, designWidth: 1280, designHeight: 720 });
     dialogs.clickBeside = (dialog) => {
       if (Global.shieldDialogOnSideObj[dialog.$_GID]) return;
@@ -97,15 +103,34 @@ export class VJRuntimeEnviron extends BaseInitiator {
   }
 
   private async enterLogin() {
-    await loader.load([`${loader.atlasPath}${startAtlas}.atlas`, `${loader.atlasPath}LoginGame.atlas`]);
+    registerWindows({
+      [UIEnum.LOADING]: async () => (await import('../../modules/login/LoadingMediator')).LoadingMediator,
+      [UIEnum.CREATE_ROLE]: async () =>
+        (await import('../../modules/login/CreateRoleModule')).CreateRoleModule,
+    });
+    await loader.load([`${UiModel.UI_PATH}${UIEnum.START}.atlas`, `${UiModel.UI_PATH}LoginGame.atlas`]);
     const { LoginGameMediator } = await import('../../modules/login/LoginGameMediator');
     LoginGameMediator.startGame = () => this._startGame();
     await LoginGameMediator.show();
+    // The game's code arrives while the player reads the form.
+    void import('../game/startGame');
   }
 
+  /** The player pressed "enter game". */
   _startGame() {
+    UIManager.show(UIEnum.LOADING);
+    MessageManager.event(EventEnum.LOADING_TIP, 1);
     pageFunction('enterGame')?.();
     Trace.log('开始游戏');
-    MessageManager.event(EventEnum.LOADING_TIP, 1);
+    this._preload ??= new GamePreload(async () => (await import('../game/startGame')).startGame());
+    void this.loadPrevUI();
+  }
+
+  private async loadPrevUI() {
+    Global.dot_post(RequestDotEnum.TYPE_LOAD_PREV_UI);
+    await loader.load([`${UiModel.UI_PATH}prevLoad.atlas`, `${UiModel.UI_PATH}ButtonTitle.atlas`], {
+      progress: (fraction) => MessageManager.event(EventEnum.LOAD_PROGRESS, fraction),
+    });
+    LoginProxy.instance.queryAccount(LoginModel.instance.rungameInfo.sid ?? '');
   }
 }

@@ -28,7 +28,9 @@ test('values of the page configuration refer to each other', () => {
 });
 
 test('arguments of the address come before the page configuration', () => {
-  expect(analysisArgs('https://game.example/?server_id=12&platCode=x&isDebug&isDevelop=0&client=pc')).toBe(true);
+  expect(analysisArgs('https://game.example/?server_id=12&platCode=x&isDebug&isDevelop=0&client=pc')).toBe(
+    true,
+  );
   const login = LoginModel.instance;
   expect([login.serverId, login.platCode, login.pid]).toEqual(['12', 'x', 'x']);
   expect([Global.isDebug, Global.isDevelop, Global.isLocal]).toEqual([true, true, false]);
@@ -47,5 +49,7 @@ test.each([
   ['javascript:alert(1)', false],
 ])('an endpoint %s in the address is taken: %s', (endpoint, taken) => {
   analysisArgs(`https://game.example/?queryServer=${endpoint}`);
-  expect(LoginModel.instance.queryServerUrl).toBe(taken ? endpoint : 'https://login.example/index/tavok/queryserver');
+  expect(LoginModel.instance.queryServerUrl).toBe(
+    taken ? endpoint : 'https://login.example/index/tavok/queryserver',
+  );
 });

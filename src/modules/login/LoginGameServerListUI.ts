@@ -14,7 +14,15 @@ const ServerCell = box({ width: 306, height: 62 }, [
   image({ name: 'sp_tuijian', skin: 'LoginGame/sp_tuijian.png', x: 256, y: 0, visible: false }),
 ]);
 
-const servers = { cell: ServerCell, x: 214, y: 90, width: 644, height: 416, spaceX: 14, elastic: 80 } as const;
+const servers = {
+  cell: ServerCell,
+  x: 214,
+  y: 90,
+  width: 644,
+  height: 416,
+  spaceX: 14,
+  elastic: 80,
+} as const;
 
 export const LoginGameServerListUI = dialog(
   'ui.LoginGameServerListUI',

@@ -1,0 +1,26 @@
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { Lang } from '../../core/Lang';
+import { MessageManager } from '../../core/MessageManager';
+import { RequestDotEnum } from '../../core/RequestDotEnum';
+import { loader } from '../../kit/load/Loader';
+import { addLayers } from '../../ui/layers';
+import { registerProto } from './registerProto';
+
+/** The running game: made once, after the login, when all its data is there. */
+export class GameMain {
+  constructor() {
+    registerProto();
+    const allData = `${Global.dataPath}all.data`;
+    Global.initTable(loader.get(allData) as ArrayBuffer);
+    Lang.parser();
+    loader.clear(allData);
+    MessageManager.once(EventEnum.USER_DATA_COMPLETED, this, this.userDataCompleted);
+    Global.dot_post(RequestDotEnum.TYPE_GAMEMAIN_INIT);
+  }
+
+  userDataCompleted() {
+    addLayers();
+    Global.dot_post(RequestDotEnum.TYPE_USER_DATA_COMPLETED);
+  }
+}

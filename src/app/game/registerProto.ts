@@ -1,0 +1,246 @@
+import { SC820_PetLeaseSchema } from '#proto/activity';
+import {
+  SC4_BroadcastSpriteSchema,
+  SC8_GameTipSchema,
+  SC17_NoticeAddExpSchema,
+  SC19_NoticeOperateSchema,
+  SC23_ZeroRefreshTimeSchema,
+  SC40_GetServerTimeSchema,
+  SC42_UpdateHpSchema,
+  SC154_BroadcastMovePointSchema,
+  SC155_CorrectPositionSchema,
+  SC158_SwitchMapSchema,
+  SC159_NoticeToLeaveSchema,
+  SC166_BroadcastPointJumpSchema,
+  SC173_NoticeMultipleToLeaveSchema,
+  SC301_BroadcastDropItemSchema,
+  SC302_InitDropItemsSchema,
+  SC325_PickPlayerChangeSchema,
+  SC353_UpdateAttributeSchema,
+  SC2300_GetSysPushAwardSchema,
+  SC2301_GuideIdPushSchema,
+  SC2330_GetYBRewardInfoSchema,
+  SC2331_GetYBRewardSchema,
+} from '#proto/common';
+import { SC100_TakePlatformGiftInfoSchema } from '#proto/platform';
+import {
+  SC299_RecycleAutoCommandSchema,
+  SC300_RecycleEquipSchema,
+  SC303_ItemsUseSchema,
+  SC304_EquipPutOnSchema,
+  SC305_EquipGetOffSchema,
+  SC306_RemoveDropItemSchema,
+  SC308_ItemChangeSchema,
+  SC314_InitItemsSchema,
+  SC324_ChangePermissionSchema,
+  SC1960_EquipmentCollectInfoSchema,
+  SC1961_EquipmentCollectActivateSchema,
+  SC2006_ChangeNameCardSchema,
+  SC2150_SaveRecycleItemIdSchema,
+} from '#proto/item';
+import {
+  SC180_CopyInsideInfoSchema,
+  SC181_UpdateCopyInsideInfoSchema,
+  SC1067_GateInfoNoticeSchema,
+  SC1069_DataUpdateSchema,
+  SC1070_CopyChallengeResultSchema,
+  SC1990_MaterialCopyInfoSchema,
+  SC1991_MaterialCopyPathSchema,
+  SC1992_MaterialCopySuccessOrFailSchema,
+} from '#proto/copymap';
+import {
+  SC1236_StrengthenInfoSchema,
+  SC1237_StrengthenSchema,
+  SC1240_BaoShiInfoSchema,
+  SC1241_BaoShiSchema,
+} from '#proto/equippos';
+import { SC1500_ExpCopyInfoSchema, SC1501_ExpCopyFightSchema } from '#proto/expcopy';
+import { SC877_UpdateFamilyAttributeSchema, SC925_FamilyModifyNameSchema } from '#proto/family';
+import {
+  SC701_ClickTaskSchema,
+  SC727_ZhiXianTaskPushSchema,
+  SC728_BountyTaskShowSchema,
+  SC741_RecycleTaskShowSchema,
+} from '#proto/task';
+import { SC749_RankMoBaiAwardSchema, SC750_ShowRankingSchema } from '#proto/rank';
+import {
+  SC220_LevelUpForDanSchema,
+  SC221_ShengWuUpSchema,
+  SC222_ShengWuInitSchema,
+  SC223_ShengWuActivateInfoSchema,
+  SC799_ViewPlayerInfoSchema,
+} from '#proto/player';
+import {
+  SC2340_GetWeaponCutInfoSchema,
+  SC2341_GetWeaponCutUpSchema,
+  SC2350_RemoveBoneInfoSchema,
+  SC2351_RemoveBoneUpSchema,
+  SC2360_GetShenWeiInfoSchema,
+} from '#proto/shenbing';
+import {
+  SC2800_JinShenInfoSchema,
+  SC2801_JinShenUpDateSchema,
+  SC2802_JinShenUpLevelSchema,
+} from '#proto/jinshen';
+import { SC660_FengHaoInfoSchema, SC661_FengHaoSchema } from '#proto/fenghao';
+import { SC1210_UpateHeroInfoSchema } from '#proto/hero';
+import { SC2_PlayerLoginSchema } from '#proto/login';
+import {
+  SC351_UseSkillSchema,
+  SC354_DeathSchema,
+  SC355_PlayerDeathSchema,
+  SC357_ReliveSchema,
+  SC359_PlayerRebirthSchema,
+  SC360_ChangePkModeSchema,
+  SC361_LearnSkillSchema,
+  SC392_UpdateBuffSchema,
+  SC401_UpdateSkillCdSchema,
+} from '#proto/skill';
+import { SC48_LimitTimeMapPanelSchema } from '#proto/map';
+import { SC1660_MeridianInfoSchema, SC1661_MeridianSchema } from '#proto/meridians';
+import {
+  SC2500_ShenJianInfoSchema,
+  SC2501_ShenJianLvSchema,
+  SC2503_ShenJianActivateSchema,
+} from '#proto/shenjian';
+import { SC1254_SubjoinMagicInfoSchema, SC1255_SubjoinMagicSchema } from '#proto/subjoinmagic';
+import {
+  SC1200_GetFourteenDaysListSchema,
+  SC1201_ReceiveFourteenDaysSchema,
+  SC1202_GetSignDailyListSchema,
+  SC1203_GetSignDaillyRewardSchema,
+  SC1204_GetCumulativeSignRewardSchema,
+  SC1205_GetCumulativeSignListSchema,
+  SC1206_GetOnlinTimeSchema,
+  SC1207_GetOnlineRewardSchema,
+  SC1208_GetResourceRecoveryLIstSchema,
+  SC1209_RecoveryResourceSchema,
+} from '#proto/welfare';
+import {
+  SC1681_WingsAdvanceSchema,
+  SC1684_UnRideWingsSchema,
+  SC1685_ViewWingsInfoSchema,
+  SC1686_WingsEatSomethingSchema,
+  SC1688_WingsEquipPutOnSchema,
+} from '#proto/wings';
+import { ClientSocket } from '../../net/ClientSocket';
+import { ProtoIDEnums } from '../../net/ProtoIDEnums';
+
+/**
+ * Messages that may arrive right after the login, before the feature that handles them has started, or that
+ * several features handle. Other messages are registered by their feature.
+ */
+const decoders = [
+  [ProtoIDEnums.PET_LEASE, SC820_PetLeaseSchema],
+  [ProtoIDEnums.BROADCAST_SPRITE, SC4_BroadcastSpriteSchema],
+  [ProtoIDEnums.GAME_TIP, SC8_GameTipSchema],
+  [ProtoIDEnums.NOTICE_ADDEXP, SC17_NoticeAddExpSchema],
+  [ProtoIDEnums.NOTICE_OPERATE, SC19_NoticeOperateSchema],
+  [ProtoIDEnums.NEW_DAY, SC23_ZeroRefreshTimeSchema],
+  [ProtoIDEnums.SERVER_TIME, SC40_GetServerTimeSchema],
+  [ProtoIDEnums.UPDATE_HP_EFFECT, SC42_UpdateHpSchema],
+  [ProtoIDEnums.BROADCAST_MOVE, SC154_BroadcastMovePointSchema],
+  [ProtoIDEnums.CORRECT_POSITION, SC155_CorrectPositionSchema],
+  [ProtoIDEnums.SWITCH_MAP, SC158_SwitchMapSchema],
+  [ProtoIDEnums.NOTICE_TO_LEAVE, SC159_NoticeToLeaveSchema],
+  [ProtoIDEnums.POINT_JUMP, SC166_BroadcastPointJumpSchema],
+  [ProtoIDEnums.NOTICE_MULTIPLE_TO_LEAVE, SC173_NoticeMultipleToLeaveSchema],
+  [ProtoIDEnums.BROADCAT_DROP, SC301_BroadcastDropItemSchema],
+  [ProtoIDEnums.INIT_DROP, SC302_InitDropItemsSchema],
+  [ProtoIDEnums.PICKPLAYERCHANGE, SC325_PickPlayerChangeSchema],
+  [ProtoIDEnums.UPDATE_ATTRIBUTE, SC353_UpdateAttributeSchema],
+  [ProtoIDEnums.GET_PUSH_AWARD, SC2300_GetSysPushAwardSchema],
+  [ProtoIDEnums.GET_GAME_GUIDE, SC2301_GuideIdPushSchema],
+  [ProtoIDEnums.GET_GOLD_REWARD_INFO, SC2330_GetYBRewardInfoSchema],
+  [ProtoIDEnums.GET_GOLD_REWARD, SC2331_GetYBRewardSchema],
+  [ProtoIDEnums.PLAT_FORM, SC100_TakePlatformGiftInfoSchema],
+  [ProtoIDEnums.AUTO_RECYCLE, SC299_RecycleAutoCommandSchema],
+  [ProtoIDEnums.EQUIP_RECOVERY, SC300_RecycleEquipSchema],
+  [ProtoIDEnums.USE_ITEM, SC303_ItemsUseSchema],
+  [ProtoIDEnums.WORE_EQUIP, SC304_EquipPutOnSchema],
+  [ProtoIDEnums.GETOFF_EQUIP, SC305_EquipGetOffSchema],
+  [ProtoIDEnums.REMOVE_DROP, SC306_RemoveDropItemSchema],
+  [ProtoIDEnums.BAG_CHANGE, SC308_ItemChangeSchema],
+  [ProtoIDEnums.BAG_INIT, SC314_InitItemsSchema],
+  [ProtoIDEnums.CHANGE_PERMISSION, SC324_ChangePermissionSchema],
+  [ProtoIDEnums.EQUIPMENT_COLLECTION_INFO, SC1960_EquipmentCollectInfoSchema],
+  [ProtoIDEnums.EQUIPMENT_COLLECTION_ACTIVE, SC1961_EquipmentCollectActivateSchema],
+  [ProtoIDEnums.CHANGE_ROLE_NAME, SC2006_ChangeNameCardSchema],
+  [ProtoIDEnums.SELECT_INFO, SC2150_SaveRecycleItemIdSchema],
+  [ProtoIDEnums.COPY_INSIDE_INFO, SC180_CopyInsideInfoSchema],
+  [ProtoIDEnums.UPDATE_COPYINSIDEINFO, SC181_UpdateCopyInsideInfoSchema],
+  [ProtoIDEnums.GATE_INFO_NOTICE, SC1067_GateInfoNoticeSchema],
+  [ProtoIDEnums.COPY_UPDATE, SC1069_DataUpdateSchema],
+  [ProtoIDEnums.JUMP_UI, SC1070_CopyChallengeResultSchema],
+  [ProtoIDEnums.MATERIAL_COPY_INFO, SC1990_MaterialCopyInfoSchema],
+  [ProtoIDEnums.MATERIAL_COPY_PATH, SC1991_MaterialCopyPathSchema],
+  [ProtoIDEnums.MATERIAL_COPY_SUCCESS, SC1992_MaterialCopySuccessOrFailSchema],
+  [ProtoIDEnums.STRENGTHEN_INFO, SC1236_StrengthenInfoSchema],
+  [ProtoIDEnums.EQUIP_STRENG, SC1237_StrengthenSchema],
+  [ProtoIDEnums.BAOSHI_INFO, SC1240_BaoShiInfoSchema],
+  [ProtoIDEnums.EQUIP_BAOSHI, SC1241_BaoShiSchema],
+  [ProtoIDEnums.EXP_COPY_INFO, SC1500_ExpCopyInfoSchema],
+  [ProtoIDEnums.EXP_COPY_FIGHT, SC1501_ExpCopyFightSchema],
+  [ProtoIDEnums.FAMILY_ATTRIBUTE, SC877_UpdateFamilyAttributeSchema],
+  [ProtoIDEnums.FAMILY_CHANGE_NAME, SC925_FamilyModifyNameSchema],
+  [ProtoIDEnums.SUBMIT_TASK, SC701_ClickTaskSchema],
+  [ProtoIDEnums.ZHI_XIAN_TASK_PUSH, SC727_ZhiXianTaskPushSchema],
+  [ProtoIDEnums.BOUNTY_TASK_SHOW, SC728_BountyTaskShowSchema],
+  [ProtoIDEnums.RECYCLE_TASK_SHOW, SC741_RecycleTaskShowSchema],
+  [ProtoIDEnums.GET_RANK_MOBAI, SC749_RankMoBaiAwardSchema],
+  [ProtoIDEnums.GET_RANK_INFO, SC750_ShowRankingSchema],
+  [ProtoIDEnums.UPGRADE_DAN, SC220_LevelUpForDanSchema],
+  [ProtoIDEnums.SHENGWU_UP, SC221_ShengWuUpSchema],
+  [ProtoIDEnums.SHENGWU_INFO, SC222_ShengWuInitSchema],
+  [ProtoIDEnums.SHENGWU_ACTIVATE, SC223_ShengWuActivateInfoSchema],
+  [ProtoIDEnums.VIEW_PLAYER_INFO, SC799_ViewPlayerInfoSchema],
+  [ProtoIDEnums.GET_SHENBING_INFO, SC2340_GetWeaponCutInfoSchema],
+  [ProtoIDEnums.ACTIVATE_SHENBING_START, SC2341_GetWeaponCutUpSchema],
+  [ProtoIDEnums.GET_BONE_INFO, SC2350_RemoveBoneInfoSchema],
+  [ProtoIDEnums.ACTIVATE_BONE_START, SC2351_RemoveBoneUpSchema],
+  [ProtoIDEnums.GOD_POWER_INIT, SC2360_GetShenWeiInfoSchema],
+  [ProtoIDEnums.GOLD_EQUIPMENT_INFO, SC2800_JinShenInfoSchema],
+  [ProtoIDEnums.GOLD_EQUIPMENT_UPDATE, SC2801_JinShenUpDateSchema],
+  [ProtoIDEnums.GOLD_EQUIPMENT_UPLEVEL, SC2802_JinShenUpLevelSchema],
+  [ProtoIDEnums.FENGHAO_INFO, SC660_FengHaoInfoSchema],
+  [ProtoIDEnums.FENGHAO, SC661_FengHaoSchema],
+  [ProtoIDEnums.UPATE_HERO_INFO, SC1210_UpateHeroInfoSchema],
+  [ProtoIDEnums.PLAYER_LOGIN, SC2_PlayerLoginSchema],
+  [ProtoIDEnums.USE_SKILL, SC351_UseSkillSchema],
+  [ProtoIDEnums.MONSTER_DEATH, SC354_DeathSchema],
+  [ProtoIDEnums.PLAYER_DIE, SC355_PlayerDeathSchema],
+  [ProtoIDEnums.PLAYER_RELIVE, SC357_ReliveSchema],
+  [ProtoIDEnums.PLAYER_BEBIRTH, SC359_PlayerRebirthSchema],
+  [ProtoIDEnums.CHANGE_PK_MODE, SC360_ChangePkModeSchema],
+  [ProtoIDEnums.SKILL_UPLEVEL, SC361_LearnSkillSchema],
+  [ProtoIDEnums.BUFF_UPDATE, SC392_UpdateBuffSchema],
+  [ProtoIDEnums.SKILL_UPDATE_CD, SC401_UpdateSkillCdSchema],
+  [ProtoIDEnums.LIMIT_TIME_MAP_PANEL, SC48_LimitTimeMapPanelSchema],
+  [ProtoIDEnums.JINGMAI_INFO, SC1660_MeridianInfoSchema],
+  [ProtoIDEnums.JINGMAI_PROMOTE, SC1661_MeridianSchema],
+  [ProtoIDEnums.SWORD_INFO, SC2500_ShenJianInfoSchema],
+  [ProtoIDEnums.SWORD_UP, SC2501_ShenJianLvSchema],
+  [ProtoIDEnums.SWORD_UPRATE, SC2501_ShenJianLvSchema],
+  [ProtoIDEnums.SWORD_UNLOCK, SC2503_ShenJianActivateSchema],
+  [ProtoIDEnums.FUMO_INFO, SC1254_SubjoinMagicInfoSchema],
+  [ProtoIDEnums.EQUIP_FUMO, SC1255_SubjoinMagicSchema],
+  [ProtoIDEnums.FULI_FOURTEEN, SC1200_GetFourteenDaysListSchema],
+  [ProtoIDEnums.GET_FULI_FOURTEEN, SC1201_ReceiveFourteenDaysSchema],
+  [ProtoIDEnums.DAILY_SIGN, SC1202_GetSignDailyListSchema],
+  [ProtoIDEnums.GET_DIALY_SIGN_REWARD, SC1203_GetSignDaillyRewardSchema],
+  [ProtoIDEnums.GET_CUMULATE_SIGN_REWARD, SC1204_GetCumulativeSignRewardSchema],
+  [ProtoIDEnums.CUMULATE_SIGN, SC1205_GetCumulativeSignListSchema],
+  [ProtoIDEnums.ONLINE_INFO, SC1206_GetOnlinTimeSchema],
+  [ProtoIDEnums.GET_ONLINE_REWARD, SC1207_GetOnlineRewardSchema],
+  [ProtoIDEnums.RESOURCE_RECOVERY_INFO, SC1208_GetResourceRecoveryLIstSchema],
+  [ProtoIDEnums.GET_RESOURCE_RECOVERY_REWARD, SC1209_RecoveryResourceSchema],
+  [ProtoIDEnums.WING_UPLEVEL, SC1681_WingsAdvanceSchema],
+  [ProtoIDEnums.WING_UNLOAD_AVATAR, SC1684_UnRideWingsSchema],
+  [ProtoIDEnums.WING_UPDATE_INFO, SC1685_ViewWingsInfoSchema],
+  [ProtoIDEnums.WING_EATDAN, SC1686_WingsEatSomethingSchema],
+  [ProtoIDEnums.WING_CHANGE_AVATAR, SC1688_WingsEquipPutOnSchema],
+] as const;
+
+export function registerProto() {
+  for (const [id, schema] of decoders) ClientSocket.registerSCProto(id, schema);
+}

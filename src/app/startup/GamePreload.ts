@@ -1,0 +1,75 @@
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
+import { RequestDotEnum } from '../../core/RequestDotEnum';
+import { type LoadItem, loader } from '../../kit/load/Loader';
+import { LoginModel } from '../../net/login/LoginModel';
+import { UIEnum } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
+import { UiModel } from '../../ui/UiModel';
+
+const atlases = ['NewGameMain', 'GameMain', 'CombatText', 'Common', 'ActivityTrack'];
+
+/** Where every new character begins, and the ground that it sees first. */
+const firstMap = 'xishan';
+const firstTiles = [2, 3, 4, 5].flatMap((column) => [2, 3, 4].map((row) => `${row}_${column}`));
+
+const allData = `${Global.dataPath}all.data`;
+
+/**
+ * Loads what the game needs before it can begin, and begins it once: when everything is there and the login
+ * check has passed, whichever comes last.
+ */
+export class GamePreload {
+  private _started = false;
+
+  constructor(private readonly _createGame: () => Promise<void>) {
+    MessageManager.on(EventEnum.START_LOAD_RES, this, this.startLoad);
+    MessageManager.on(EventEnum.LOGIN_CHECK_SUCCESS, this, this.loginChecked);
+  }
+
+  private startLoad() {
+    const login = LoginModel.instance;
+    if (!UIManager.isShow(UIEnum.LOADING) && !UIManager.isShow(UIEnum.CREATE_ROLE)) {
+      UIManager.show(UIEnum.LOADING);
+      if (login.allLoaded && login.isNewRole) MessageManager.event(EventEnum.LOAD_PROGRESS, 0.1);
+    }
+    if (this._started) return;
+    this._started = true;
+    Global.dot_post(RequestDotEnum.TYPE_START_LOAD_RES);
+    void this.load();
+  }
+
+  private async load() {
+    const items: LoadItem[] = atlases.map((name) => ({ url: `${UiModel.UI_PATH}${name}.atlas` }));
+    items.push({ url: allData, type: 'bytes' });
+    if (LoginModel.instance.isNewRole) {
+      items.push({ url: `res/scene/map/map_mini/${firstMap}.jpg` });
+      for (const tile of firstTiles) items.push({ url: `res/scene/map/map_image/${firstMap}/${tile}.jpg` });
+    }
+    await loader.load(items, {
+      progress: (fraction) => MessageManager.event(EventEnum.LOAD_PROGRESS, fraction),
+    });
+    // Pictures that are missing leave a gap; without its tables the game would only pretend to run.
+    if (!loader.get(allData)) return this.offerRetry();
+    LoginModel.instance.allLoaded = true;
+    await this.begin();
+  }
+
+  private offerRetry() {
+    MessageManager.event(EventEnum.LOADING_ZORDER);
+    Global.model.tips?.showAlert('游戏数据加载失败，请检查网络后重试。', () => void this.load());
+  }
+
+  private loginChecked() {
+    if (LoginModel.instance.allLoaded) void this.begin();
+  }
+
+  private async begin() {
+    const login = LoginModel.instance;
+    if (!login.isLoginCheckSuccess || login.isGameMainInit) return;
+    login.isGameMainInit = true;
+    await this._createGame();
+    if (login.isNewRole) MessageManager.event(EventEnum.LOAD_PROGRESS, 0.2);
+  }
+}

@@ -1,0 +1,162 @@
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
+import { RequestDotEnum } from '../../core/RequestDotEnum';
+import type { Node } from '../../kit/display/Node';
+import { stage } from '../../kit/stage/Stage';
+import { timer } from '../../kit/time/Timer';
+import { LoginLan } from '../../net/login/LoginLan';
+import { LoginModel } from '../../net/login/LoginModel';
+import { LoginProxy } from '../../net/login/LoginProxy';
+import { loginWebServer } from '../../net/login/loginWebServer';
+import { UIBase } from '../../ui/UIBase';
+import { UIEnum } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
+import { coverStage } from './coverStage';
+import { CreateRoleUI } from './CreateRoleUI';
+
+const MALE = 1;
+const FEMALE = 2;
+const longestName = 8;
+
+/** Makes the account's first character on a server; by itself when the player does nothing for a while. */
+export class CreateRoleModule extends UIBase<InstanceType<typeof CreateRoleUI>> {
+  private readonly job = 1;
+  private sex = Math.random() >= 0.5 ? FEMALE : MALE;
+  /** Seconds until the character is made without the player. */
+  private readonly _interval = 30;
+  private _countDown = this._interval;
+  /** Only the answer to the newest wish for a name counts. */
+  private _nameRequest = 0;
+
+  constructor() {
+    super(stage);
+  }
+
+  protected override initMdr() {
+    const ui = (this._view = new CreateRoleUI());
+    const press = (node: Node, action: () => void) => node.on('click', this, action);
+    for (const node of [ui.btn_man, ui.box_role1]) press(node, () => this.updateAvatar(MALE));
+    for (const node of [ui.btn_woman, ui.box_role0]) press(node, () => this.updateAvatar(FEMALE));
+    press(ui.btn_fuwen, () => this.updateAvatar(this.sex));
+    for (const other of [ui.btn_shouhu, ui.btn_qumo]) {
+      other.gray = true;
+      press(other, () => tell(LoginLan.ID_7));
+    }
+    press(ui.img_random, () => this.randomName());
+    press(ui.img_start, () => this.createRole());
+    ui.box_role1.on('over', this, () => this.showFigures(MALE, this.sex));
+    ui.box_role0.on('over', this, () => this.showFigures(FEMALE, this.sex));
+    for (const figure of [ui.box_role0, ui.box_role1])
+      figure.on('out', this, () => this.showFigures(this.sex));
+    ui.lb_name.on('focus', this, () => (ui.lb_time.visible = false));
+    ui.lb_name.on('blur', this, this.nameLeft);
+    ui.lb_name.on('enter', this, () => (ui.lb_name.focus = false));
+    ui.lb_name.on('input', this, () => {
+      if (ui.lb_name.text.length > longestName) tell(LoginLan.ID_8);
+    });
+    ui.img_bg.on('loaded', this, this.fit);
+    this.updateAvatar(this.sex);
+    this.sendCountDown();
+    timer.loop(1000, this, this.sendCountDown);
+  }
+
+  protected override showView() {
+    super.showView();
+    stage.on('resize', this, this.fit);
+    this.fit();
+    UIManager.hide(UIEnum.LOADING);
+    Global.solvik_post('arriveCreateRoleLog', {});
+    Global.dot_post(RequestDotEnum.TYPE_SHOW_CREATE_ROLE);
+  }
+
+  /** Shown once in a page's life. */
+  override hide() {
+    const shown = this.isShow;
+    timer.clearAll(this);
+    stage.off('resize', this, this.fit);
+    super.hide();
+    if (!shown) return;
+    this._view.destroy();
+    Global.dot_post(RequestDotEnum.TYPE_HIDE_CREATE_ROLE);
+  }
+
+  updateAvatar(sex: number) {
+    this.sex = sex;
+    this._view.btn_fuwen.selected = true;
+    this._view.btn_man.selected = sex === MALE;
+    this._view.btn_woman.selected = sex === FEMALE;
+    this.showFigures(sex);
+    this.randomName();
+  }
+
+  /** Proposes a name in place of whatever was typed. */
+  async randomName() {
+    this._countDown = this._interval;
+    const request = ++this._nameRequest;
+    const { datas } = await loginWebServer.randomName(this.sex).catch(() => ({ datas: '' }));
+    if (datas && request === this._nameRequest && this.isShow) this._view.lb_name.text = datas;
+  }
+
+  sendCountDown() {
+    const { lb_name: input, lb_time: label } = this._view;
+    if (input.focus) return;
+    const left = this._countDown--;
+    if (left === 0) void this.createRole();
+    label.text = `进入倒计时：${Math.max(left, 0)}`;
+  }
+
+  async createRole() {
+    const name = this._view.lb_name.text;
+    if (!name) return tell(LoginLan.ID_4);
+    if (name.length > longestName) return tell(LoginLan.ID_6);
+    Global.dot_post(RequestDotEnum.TYPE_CLICK_CREATE_ROLE);
+    try {
+      const { success, chrId, errorMes } = await loginWebServer.createAccount(name, this.job, this.sex);
+      if (success) this.created(chrId, name);
+      else this.refused(errorMes);
+    } catch {
+      this.refused(LoginLan.ID_5);
+    }
+  }
+
+  private created(chrId: string, nickname: string) {
+    // Two presses may both be answered; the first character is the one to play.
+    if (!this.isShow) return;
+    const { area, serverId } = LoginModel.instance;
+    Global.dot_post(RequestDotEnum.TYPE_CREATE_ROLE_SUCCESS);
+    LoginProxy.instance.getServerHostForHttp(chrId);
+    UIManager.hide(UIEnum.CREATE_ROLE);
+    MessageManager.event(EventEnum.START_LOAD_RES);
+    Global.solvik_post('createRoleLog', { role_id: chrId, nickname, area, server_id: parseInt(serverId) });
+  }
+
+  private refused(reason = '') {
+    Global.dot_post(RequestDotEnum.TYPE_CREATE_ROLE_ERROR);
+    tell(reason);
+  }
+
+  private nameLeft() {
+    this._countDown = this._interval;
+    this._view.lb_time.visible = true;
+    this.sendCountDown();
+  }
+
+  private showFigures(...sexes: number[]) {
+    const ui = this._view;
+    const [male, female] = [sexes.includes(MALE), sexes.includes(FEMALE)];
+    ui.img_role1.visible = male;
+    ui.img_role1_gray.visible = !male;
+    ui.img_role0.visible = female;
+    ui.img_role0_gray.visible = !female;
+  }
+
+  private fit() {
+    this._view.size(stage.width, stage.height);
+    coverStage(this._view.img_bg);
+  }
+}
+
+function tell(text: string) {
+  if (text) Global.model.tips?.showCommonTip(text);
+}

@@ -1,0 +1,101 @@
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { loader } from '../../kit/load/Loader';
+import { stage } from '../../kit/stage/Stage';
+import { timer } from '../../kit/time/Timer';
+import { LoginLan } from '../../net/login/LoginLan';
+import { layers } from '../../ui/layers';
+import { LayoutManager } from '../../ui/LayoutManager';
+import { UIBase } from '../../ui/UIBase';
+import { UIProgressBar } from '../../ui/UIProgressBar';
+import { coverStage } from './coverStage';
+import { LoadingUI } from './LoadingUI';
+
+const hints = [LoginLan.LOADING_TIP1, LoginLan.LOADING_TIP2, LoginLan.LOADING_TIP3, LoginLan.LOADING_TIP4];
+
+const phases: Record<number, string> = {
+  1: '加载游戏主程序...',
+  2: '加载进度',
+  3: '加载主界面资源...',
+  4: '加载场景资源...',
+};
+
+/** Covers the stage while the game loads, at the start and on the way to a new map. */
+export class LoadingMediator extends UIBase<InstanceType<typeof LoadingUI>> {
+  percent = 0;
+  private tipStr = phases[2];
+  private _bar!: UIProgressBar;
+
+  constructor() {
+    super(stage);
+  }
+
+  protected override initMdr() {
+    const ui = (this._view = new LoadingUI());
+    ui.zOrder = 2000;
+    this._bar = new UIProgressBar(ui.box_progress);
+    ui.lb_text3.text = '1%';
+    ui.lb_refresh.on('click', this, () => Global.reloadGame());
+    ui.mc_bg.on('loaded', this, this.fit);
+    stage.on('resize', this, this.fit);
+  }
+
+  protected override registerN() {
+    this.subscribe(EventEnum.LOAD_PROGRESS, this.updatePro);
+    this.subscribe(EventEnum.LOADING_TIP, this.updateLoadingTip);
+    this.subscribe(EventEnum.LOADING_ZORDER, this.setOrder);
+  }
+
+  protected override showView() {
+    super.showView();
+    LayoutManager.center(this._view);
+    this.fit();
+    this.updatePro(0);
+    layers.layHudContainer.visible = false;
+    this._view.img_load.rotation = 0;
+    timer.frameLoop(1, this, this.spin);
+    timer.loop(3000, this, this.showHint);
+    this.showHint();
+  }
+
+  override hide() {
+    timer.clearAll(this);
+    const shown = this.isShow;
+    super.hide();
+    if (!shown) return;
+    loader.releaseTextures(this._view.mc_bg.skin);
+    layers.layHudContainer.visible = true;
+  }
+
+  updatePro(progress: number) {
+    this.percent = progress;
+    this._bar.changeValue(progress);
+    this._view.lb_text3.text = `${this.tipStr}${Math.floor(progress * 100)}%`;
+  }
+
+  /** The new text shows with the next progress. */
+  updateLoadingTip(phase: number) {
+    this.tipStr = phases[phase] ?? this.tipStr;
+  }
+
+  /** Makes room for dialogs above it. */
+  setOrder() {
+    this._view.zOrder = 999;
+  }
+
+  private spin() {
+    this._view.img_load.rotation += 10;
+  }
+
+  private showHint() {
+    this._view.lb_text1.text = hints[Math.round(Math.random() * 3)];
+  }
+
+  private fit() {
+    const ui = this._view;
+    coverStage(ui.mc_bg);
+    ui.img_bottomBlack.width = stage.width + 4;
+    ui.img_bottomBlack.x = Math.round((ui.box_bottom.width - ui.img_bottomBlack.width) / 2);
+    ui.box_bottom.y = Math.ceil((stage.height - ui.height) / 2 + ui.height - ui.box_bottom.height);
+  }
+}
