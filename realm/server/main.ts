@@ -24,6 +24,8 @@ export interface RealmOptions {
   file?: string;
   /** Whether to serve the client's page too. */
   client?: boolean;
+  /** Whether open pages follow changes of the source: for developers, not for tests. */
+  live?: boolean;
 }
 
 export interface Realm {
@@ -33,7 +35,12 @@ export interface Realm {
   stop(): Promise<void>;
 }
 
-export async function startRealm({ port = 0, file, client = true }: RealmOptions = {}): Promise<Realm> {
+export async function startRealm({
+  port = 0,
+  file,
+  client = true,
+  live = false,
+}: RealmOptions = {}): Promise<Realm> {
   const store = new Store(file);
   const tokens = new Tokens();
   const game = new GameServer(await loadFeatures(), store, tokens);
@@ -50,7 +57,11 @@ export async function startRealm({ port = 0, file, client = true }: RealmOptions
     }
   });
   const vite = client
-    ? await createVite({ root, appType: 'spa', server: { middlewareMode: true, hmr: { server: http } } })
+    ? await createVite({
+        root,
+        appType: 'spa',
+        server: { middlewareMode: true, hmr: live && { server: http }, watch: live ? {} : null },
+      })
     : undefined;
   if (vite) servePage = vite.middlewares;
 
@@ -98,6 +109,7 @@ if (process.argv[1] === import.meta.filename) {
   const realm = await startRealm({
     port: Number(process.env.PORT) || 8080,
     file: join(root, 'build/realm/realm.json'),
+    live: process.env.LIVE !== '0',
   });
   console.log(`The game is ready at ${realm.address}`);
   for (const signal of ['SIGINT', 'SIGTERM'] as const) {

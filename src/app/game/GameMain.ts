@@ -4,6 +4,7 @@ import { Lang } from '../../core/Lang';
 import { MessageManager } from '../../core/MessageManager';
 import { RequestDotEnum } from '../../core/RequestDotEnum';
 import { loader } from '../../kit/load/Loader';
+import { UserProxy } from '../../modules/user/UserProxy';
 import { addLayers } from '../../ui/layers';
 import { registerProto } from './registerProto';
 
@@ -15,11 +16,13 @@ export class GameMain {
     Global.initTable(loader.get(allData) as ArrayBuffer);
     Lang.parser();
     loader.clear(allData);
+    UserProxy.instace.init();
     MessageManager.once(EventEnum.USER_DATA_COMPLETED, this, this.userDataCompleted);
     Global.dot_post(RequestDotEnum.TYPE_GAMEMAIN_INIT);
   }
 
   userDataCompleted() {
+    UserProxy.instace.sendServerTime();
     addLayers();
     Global.dot_post(RequestDotEnum.TYPE_USER_DATA_COMPLETED);
   }

@@ -1,5 +1,6 @@
 import { Global } from '../../core/Global';
 import { EventEnum } from '../../core/EventEnum';
+import { provideModels } from '../../core/ModelFacade';
 import { MessageManager } from '../../core/MessageManager';
 import { pageFunction } from '../../core/page';
 import { PlatformUtils } from '../../core/PlatformUtils';
@@ -34,6 +35,7 @@ export class VJRuntimeEnviron extends BaseInitiator {
   }
 
   private async run() {
+    provideModels({ login: LoginModel });
     const config = await this.loadGameConfig();
     if (!config) {
       alert('未找到game_config.json配置文件');
