@@ -1,5 +1,3 @@
-import type { Vec } from './core/vec.ts';
-
 // What the realm's tables may name. Heights are in map pixels at scale 1 and centimetres alike.
 
 /** Actions of everybody with legs or without: monsters, townspeople, players. */
@@ -22,9 +20,9 @@ export const sockets = {
   /** In the right hand. */
   weapon: 'weapon',
   weaponLeft: 'weapon_left',
-  /** Between the shoulder blades. */
+  /** Between the shoulder blades; wings are drawn with their origin there. */
   wing: 'wingbind',
-  /** On a mount's saddle. */
+  /** On a mount's saddle. Riding actions have the seat at the rider's origin. */
   mount: 'mountbind',
   head: 'head',
   chest: 'chest',
@@ -93,20 +91,70 @@ export const players: ModelEntry[] = [
   player('ds_nv_0', '道士（女）', 'Taoist in a jade-green dress', 167),
 ];
 
-const monster = (id: string, name: string, about: string, height: number, width: number): ModelEntry => ({
-  id,
-  kind: 'monster',
-  name,
-  about,
-  height,
-  width,
-  actions: monsterActions,
-  texture: 512,
-});
+const entry =
+  (kind: ModelEntry['kind'], actions: readonly string[]) =>
+  (id: string, name: string, about: string, height: number, width = 22): ModelEntry => ({
+    id,
+    kind,
+    name,
+    about,
+    height,
+    width,
+    actions,
+    texture: 512,
+  });
 
-export const monsters: ModelEntry[] = [];
+const monster = entry('monster', monsterActions);
 
-export const models: ModelEntry[] = [...players, ...monsters];
+export const monsters: ModelEntry[] = [
+  monster('shuanglang', '霜狼', 'frost wolf', 112, 34),
+  monster('guihuo', '鬼火', "will-o'-the-wisp, a skull in a burning shroud", 178, 26),
+  monster('shimo', '石魔', 'golem of mossy boulders', 206, 52),
+  monster('bilinshe', '碧鳞蛇', 'hooded serpent', 112, 34),
+  monster('jiangshi', '僵尸', 'hopping corpse with a charm on its forehead', 184, 24),
+  monster('shanzeitou', '山贼头目', 'bandit chief with a double axe', 196, 34),
+];
+
+const person = entry('npc', commonActions);
+
+/** Townspeople. The first map asks for those with long names before anything else. */
+export const townspeople: ModelEntry[] = [
+  person('npc_laobanniang', '老板娘', 'hostess of the inn, with a fan', 172),
+  person('npc_weibing', '城门卫兵', 'guard with a halberd', 192),
+  person('npc_laofuzi', '老夫子', 'old man of letters with stick and scroll', 180),
+  person('npc_guofan', '果贩大娘', 'market woman with a basket of peaches', 172),
+  person('npc_xiaohai', '小顽童', 'child with a pinwheel', 110, 16),
+  person('daguderen', '鼓手', 'drummer at a red drum', 176, 34),
+  person('xizi', '戏子', 'opera singer', 172),
+  person('zuihan', '醉汉', 'drunkard with a gourd', 174),
+  person('laerhuderen', '琴师', 'fiddler on a stool', 140, 26),
+  person('jinv_jia', '歌姬', 'entertainer in purple silk', 172),
+  person('loutixiaderenqun_shike02', '食客', 'diner in green brocade', 178, 26),
+  person('loutixiaderenqun_yishengmenbangzong', '帮众', 'disciple of a fighting school', 176),
+  person('loutixiaderenqun_luren_nanren_03', '路人', 'traveller in a straw hat', 180),
+  person('loutixiaderenqun_matougongren03', '码头工人', 'docker', 176),
+  person('loutixiapangbianderenqun_shike04', '茶客', 'guest at the tea house', 176),
+];
+
+/** Mounts carry their rider on the socket "mountbind"; their id is the number of the mount's look. */
+export const mounts: ModelEntry[] = [
+  entry('mount', commonActions)('60001', '照夜白', 'white charger under red and gold', 196, 40),
+];
+
+/** Wings hang on the socket "wingbind" of their wearer; their id is the number of the wings' look. */
+export const wings: ModelEntry[] = [
+  entry('wing', ['stand', 'walk', 'run', 'jump'])('70001', '凤凰羽翼', 'wings of a phoenix', 90, 100),
+];
+
+const thing = entry('prop', ['stand']);
+
+export const props: ModelEntry[] = [
+  thing('chuansongzhen', '传送阵', 'marks the way to another map', 150, 60),
+  thing('yaobaidehongdenglong', '红灯笼', 'red lantern on a pole', 206, 24),
+  { ...thing('xiangzi_cangcuilou', '箱子', 'brass-bound chest', 56, 36), actions: ['stand', 'open'] },
+];
+
+export const models: ModelEntry[] = [...players, ...monsters, ...townspeople, ...mounts, ...wings, ...props];
 
 export interface WeaponEntry {
   /** The group file is model/<id>_base.txt; the player's weapon property holds the id less 500000. */
@@ -122,7 +170,3 @@ export const weapons: WeaponEntry[] = [
   { id: 500002, name: '星辉法杖', about: 'staff with a crystal between golden horns', job: 2 },
   { id: 500003, name: '青锋剑', about: 'straight sword with a jade pommel', job: 3 },
 ];
-
-/** Where a rider sits, above the mount's feet. */
-export const saddle: Vec = [0, 4, 128];
-void monster;

@@ -20,7 +20,7 @@ export function pack(shells: Shell[], size: number): Patch[] {
   let best: Patch[] | null = null;
   for (let i = 0; i < 14; i++) {
     const density = (low + high) / 2;
-    const patches = shelve(
+    const patches = lay(
       sizes.map(({ shell, width, height }) => ({
         shell,
         width,
@@ -39,11 +39,25 @@ export function pack(shells: Shell[], size: number): Patch[] {
   return best;
 }
 
-/** Lays the patches out from the top, each as far up as the skyline lets it; null when they don't fit. */
+type Order = (a: Patch, b: Patch) => number;
+
+const orders: Order[] = [
+  (a, b) => b.pixelHeight - a.pixelHeight || b.pixelWidth - a.pixelWidth,
+  (a, b) => b.pixelWidth - a.pixelWidth || b.pixelHeight - a.pixelHeight,
+  (a, b) => b.pixelWidth * b.pixelHeight - a.pixelWidth * a.pixelHeight,
+  (a, b) => Math.max(b.pixelWidth, b.pixelHeight) - Math.max(a.pixelWidth, a.pixelHeight),
+];
+
+/** Finds a place for every patch, beginning with the large ones in one sense or another. */
+function lay(patches: Patch[], size: number) {
+  for (const order of orders) if (shelve(patches.toSorted(order), size)) return patches;
+  return null;
+}
+
+/** Puts each patch as far up as the skyline lets it; false when they don't fit. */
 function shelve(patches: Patch[], size: number) {
   const skyline = new Int32Array(size);
-  const order = patches.toSorted((a, b) => b.pixelHeight - a.pixelHeight || b.pixelWidth - a.pixelWidth);
-  for (const patch of order) {
+  for (const patch of patches) {
     const width = patch.pixelWidth + 2 * MARGIN;
     const height = patch.pixelHeight + 2 * MARGIN;
     let best = { x: -1, y: size };
@@ -57,10 +71,10 @@ function shelve(patches: Patch[], size: number) {
       // Nothing better begins before the column that is in the way.
       x = Math.max(end, x) + 1;
     }
-    if (best.x < 0 || best.y + height > size) return null;
+    if (best.x < 0 || best.y + height > size) return false;
     skyline.fill(best.y + height, best.x, best.x + width);
     patch.x = best.x + MARGIN;
     patch.y = best.y + MARGIN;
   }
-  return patches;
+  return true;
 }

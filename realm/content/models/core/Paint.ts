@@ -27,6 +27,8 @@ export class Paint {
   readonly matter: SKRSContext2D;
   /** Relief by formula, for folds and other soft shapes. */
   readonly folds: ((x: number, y: number) => number)[] = [];
+  /** While set, only colour is painted: dyed or woven, not laid on. */
+  flat = false;
   /** Factors for the colour by formula. */
   readonly tints: ((x: number, y: number) => number)[] = [];
 
@@ -58,6 +60,18 @@ export class Paint {
     this.fill((c) => c.rect(-this.w, -this.h, this.w * 3, this.h * 3), color, look);
   }
 
+  /** Makes the piece transparent; it keeps a trace of the colour, which the edges of later strokes fade into. */
+  clear(color: string, look: Matter = {}) {
+    this.base(color, look);
+    this.color.save();
+    this.color.resetTransform();
+    this.color.clearRect(0, 0, 9999, 9999);
+    this.color.globalAlpha = 0.012;
+    this.color.fillStyle = color;
+    this.color.fillRect(0, 0, 9999, 9999);
+    this.color.restore();
+  }
+
   fill(path: (context: SKRSContext2D) => void, color: string | null, look: Look = {}) {
     this.each(color, look, (context) => {
       context.beginPath();
@@ -87,6 +101,7 @@ export class Paint {
       draw(context);
     };
     if (color) paint(this.color, color);
+    if (this.flat) return;
     if (look.raise !== undefined) {
       const grey = Math.round(128 + clamp(look.raise, -1, 1) * 127);
       paint(this.relief, `rgb(${grey},${grey},${grey})`);

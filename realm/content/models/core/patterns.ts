@@ -252,11 +252,13 @@ export function strew(
   to = paint.h,
 ) {
   const across = Math.max(Math.round(paint.w / step), 1);
+  paint.flat = true;
   for (let row = 0, y = from + step / 2; y < to; row++, y += step * 0.8) {
     for (let i = 0; i < across; i++) {
       ornament(paint, ((i + (row % 2 ? 0.75 : 0.25)) * paint.w) / across, y, size, ink);
     }
   }
+  paint.flat = false;
 }
 
 interface Plates {
@@ -389,5 +391,5 @@ export function fur(
     );
   }
   paint.color.globalAlpha = 1;
-  paint.folds.push((x, y) => 0.35 * noise(x / 1.3, y / 3.6, seed) + 0.2 * noise(x / 0.6, y / 2, seed + 2));
+  paint.folds.push((x, y) => 0.3 * noise(x / 1.8, y / 6, seed) + 0.1 * noise(x / 0.8, y / 3, seed + 2));
 }

@@ -38,6 +38,8 @@ export interface Hanging {
   /** How far the sleeves hang below the wrists. */
   sleeves?: number;
   cape?: number;
+  /** Adds a bone that doesn't move, for what stands beside the person. */
+  ground?: boolean;
 }
 
 /** Where the strands of a skirt hang, in degrees from the front, and on which side of the leg they lie. */
@@ -131,6 +133,7 @@ export class Human {
       bone('cape2', 'cape1', at(0.33), at(0.66));
       bone('cape3', 'cape2', at(0.66), at(1));
     }
+    if (hanging.ground) bone('ground', null, [0, 0, 0], [0, 0, 10]);
     this.skeleton = new Skeleton(bones);
 
     const strands: Flow['strands'] = [];

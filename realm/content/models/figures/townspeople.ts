@@ -1,0 +1,1068 @@
+import type { Figure } from '../core/Figure.ts';
+import type { Paint } from '../core/Paint.ts';
+import {
+  blossom,
+  cloth,
+  cloud,
+  lamellar,
+  meander,
+  medallion,
+  plate,
+  shadeOf,
+  strew,
+  trim,
+  type Ornament,
+} from '../core/patterns.ts';
+import { loft, type Ring, type Shell } from '../core/Shell.ts';
+import { add, mixVec, type Vec } from '../core/vec.ts';
+import { Body, type Trunk } from '../human/body.ts';
+import { belt, ribbon, skirt, sleeve } from '../human/clothes.ts';
+import { lapels, shoe } from '../human/dress.ts';
+import { bun, lock, scalp } from '../human/hair.ts';
+import { cap, helmet, scholarHat, strawHat } from '../human/hats.ts';
+import { Head, type FaceLook } from '../human/head.ts';
+import { clipsFor, type Bearing } from '../human/motions.ts';
+import { film, flow, wave } from '../core/motion.ts';
+import { Human, personSockets, pose, relaxed, type Build, type Stance } from '../human/rig.ts';
+
+interface Townsman {
+  build?: Partial<Build>;
+  trunk?: Trunk;
+  face?: Partial<FaceLook>;
+  skin?: string;
+  hair?: string;
+  /** Colour of the robe and of its borders. */
+  robe: string;
+  border: string;
+  ornament?: Ornament;
+  /** Ornaments all over the cloth. */
+  strewn?: Ornament;
+  /** How far the robe reaches below the waist. */
+  length?: number;
+  sash?: string;
+  trousers?: string;
+  wide?: boolean;
+  hat?: (head: Head) => Shell[];
+  beard?: 'short' | 'long';
+  extra?: (parts: { human: Human; head: Head; body: Body }) => Shell[];
+  /** Brings something that stands on the ground. */
+  furniture?: boolean;
+  bearing: Bearing;
+  /** Replaces the way of standing. */
+  idle?: (human: Human) => Figure['clips'][string];
+}
+
+const skins = ['#dcae88', '#cf9c74', '#e6bd99'];
+
+function townsman(look: Townsman): Figure {
+  const {
+    robe,
+    border,
+    ornament,
+    strewn,
+    length = 66,
+    sash = border,
+    trousers = '#5b5148',
+    wide = false,
+  } = look;
+  const human = new Human(
+    { height: 176, shoulders: 17, hips: 8.6, head: 1, ...look.build },
+    { skirt: length, sleeves: wide ? 20 : undefined, ground: look.furniture },
+  );
+  const trunk = look.trunk ?? 'man';
+  const body = new Body(human, trunk);
+  const skin = look.skin ?? skins[0]!;
+  const hair = look.hair ?? '#26201d';
+  const head = new Head(human, {
+    skin,
+    brows: hair,
+    beard:
+      look.beard &&
+      ((c) => {
+        c.fillStyle = `${hair}cc`;
+        c.beginPath();
+        c.moveTo(-3.4, 5.2);
+        c.quadraticCurveTo(-1.6, 7.2, 0, 6.7);
+        c.quadraticCurveTo(1.6, 7.2, 3.4, 5.2);
+        c.quadraticCurveTo(1.6, 6.1, 0, 6);
+        c.quadraticCurveTo(-1.6, 6.1, -3.4, 5.2);
+        c.moveTo(-3, 3.4);
+        c.quadraticCurveTo(0, 4.4, 3, 3.4);
+        c.lineTo(1.6, -0.6);
+        c.lineTo(-1.6, -0.6);
+        c.fill();
+      }),
+    ...look.face,
+  });
+  const shells = [
+    ...head.shells(),
+    scalp(head, hair, { front: 0.85 }),
+    ...(look.hat?.(head) ?? [bun(head, hair, [0, 1.5, 1.1], [3.2, 3.2, 3])]),
+    ...body.hand((p) => cloth(p, skin, { gloss: 0.2 })),
+    body.leg(1, (p) => cloth(p, trousers, { pleats: 4, creases: 0.12 }), { loose: 2.4 }),
+    ...body.boot(
+      (p) => {
+        cloth(p, '#e6e0d2');
+        for (let y = 2; y < p.h; y += 4.4) p.band(y, 0.8, '#a39c8c', { raise: -0.2 });
+      },
+      26,
+      1,
+      shoe('#2e2a28'),
+    ),
+    body.wrap(
+      150,
+      98,
+      1.5,
+      (p) => {
+        cloth(p, robe, { pleats: 4, depth: 0.3 });
+        if (strewn) strew(p, strewn, 13, 6, shadeOf(robe, 0.16));
+        lapels(p, '#efeadf', '#c9c2b4', { width: 3, spread: 6.4 });
+        lapels(p, border, shadeOf(border, -0.4), { width: 4.4, spread: 8.6, ornament });
+      },
+      { rings: 6, cols: 13 },
+    ),
+    skirt(
+      body,
+      {
+        top: 103,
+        length,
+        grow: 1.8,
+        flare: 0.12,
+        arc: [6, 354],
+        folds: 7,
+        cols: 16,
+        rows: length > 60 ? 5 : 3,
+      },
+      (p) => {
+        cloth(p, robe, { pleats: 9, depth: 0.6, to: shadeOf(robe, -0.25) });
+        if (strewn) strew(p, strewn, 14, 6.4, shadeOf(robe, 0.16), 8, p.h - 10);
+        trim(p, p.h - 6, 5, border, { ornament, edge: shadeOf(border, -0.4) });
+      },
+    ),
+    // What the slit of the robe shows.
+    skirt(
+      body,
+      { top: 102, length: length - 4, grow: 0.3, flare: 0.09, arc: [-24, 24], cols: 4, rows: 3 },
+      (p) => cloth(p, '#e6dfd0', { pleats: 3, depth: 0.5, to: '#b5ab98' }),
+    ),
+    belt(body, 108, 7, 2.8, (p) => {
+      cloth(p, sash, { pleats: 0, gloss: 0.25 });
+      p.folds.push((_, y) => 0.35 * Math.sin(y * 1.5));
+    }),
+    wide
+      ? sleeve(body, { wide: 8.6, drop: 17, cols: 9 }, (p) => {
+          cloth(p, robe, { pleats: 5, depth: 0.45 });
+          if (strewn) strew(p, strewn, 14, 6, shadeOf(robe, 0.16), 8, p.h - 10);
+          trim(p, p.h - 6, 5, border, { ornament, edge: shadeOf(border, -0.4) });
+        })
+      : sleeve(body, { wide: 6, drop: 3, cols: 8 }, (p) => {
+          cloth(p, robe, { pleats: 3, depth: 0.3, creases: 0.3 });
+          trim(p, p.h - 6, 6, border);
+        }),
+    ...(look.extra?.({ human, head, body }) ?? []),
+  ];
+  const clips = clipsFor(human, look.bearing);
+  if (look.idle) clips.stand = look.idle(human);
+  return { skeleton: human.skeleton, shells, clips, sockets: personSockets(human) };
+}
+
+interface Townswoman extends Omit<Townsman, 'trunk' | 'beard' | 'trousers' | 'hat'> {
+  skirtColor?: string;
+  hairdo?: (head: Head, hair: string) => Shell[];
+}
+
+function townswoman(look: Townswoman): Figure {
+  const {
+    robe,
+    border,
+    ornament,
+    strewn,
+    sash = border,
+    skirtColor = shadeOf(robe, 0.4),
+    wide = true,
+  } = look;
+  const human = new Human(
+    { height: 166, shoulders: 14.2, hips: 8.4, head: 0.99, ...look.build },
+    { skirt: 88, sleeves: wide ? 18 : undefined },
+  );
+  const body = new Body(human, 'woman');
+  const skin = look.skin ?? '#f0c8aa';
+  const hair = look.hair ?? '#2a1e1c';
+  const head = new Head(human, { skin, woman: true, ...look.face });
+  const shells = [
+    ...head.shells(),
+    scalp(head, hair, { front: 0.81, temple: 0.62 }),
+    ...(look.hairdo ?? wound)(head, hair),
+    ...body.hand((p) => cloth(p, skin, { gloss: 0.2 }), 0.92),
+    ...body.boot((p) => cloth(p, border), 14, 0.5, shoe(border, '#efe9dc')),
+    body.wrap(
+      149.5,
+      98,
+      1,
+      (p) => {
+        cloth(p, robe, { pleats: 4, depth: 0.25 });
+        if (strewn) strew(p, strewn, 12, 4.4, shadeOf(robe, 0.3));
+        lapels(p, '#f5f0e6', '#d6c9b4', { width: 2.8, spread: 6 });
+        lapels(p, border, '#c9a24e', { width: 4, spread: 8, ornament });
+      },
+      { rings: 7, cols: 14 },
+    ),
+    skirt(body, { top: 105, length: 98, grow: 0.7, flare: 0.13, folds: 9, cols: 18, rows: 6 }, (p) => {
+      cloth(p, skirtColor, { pleats: 15, depth: 0.65, to: shadeOf(skirtColor, -0.15) });
+      trim(p, p.h - 6, 4, border, { edge: '#c9a24e' });
+    }),
+    skirt(body, { top: 106, length: 36, grow: 2, flare: 0.27, folds: 9, cols: 18, rows: 3 }, (p) => {
+      cloth(p, robe, { pleats: 11, depth: 0.5 });
+      if (strewn) strew(p, strewn, 12, 4.4, shadeOf(robe, 0.3), 6, p.h - 6);
+      trim(p, p.h - 5, 4, border, { edge: '#c9a24e', ornament });
+    }),
+    belt(body, 111, 7, 1.9, (p) => {
+      cloth(p, sash, { gloss: 0.3 });
+      trim(p, 0.6, 5.8, shadeOf(sash, 0.15), { edge: '#c9a24e' });
+    }),
+    ribbon(
+      [
+        [2, -13, 106],
+        [3, -17, 90],
+        [3.6, -19.6, 72],
+      ],
+      1.9,
+      ['hips', 'skirtFrontL', 'skirtFrontLowL'],
+      (p) => cloth(p, sash, { pleats: 1 }),
+      { front: [0, -1, 0], taper: 1.4 },
+    ),
+    wide
+      ? sleeve(body, { wide: 7.8, drop: 16, grow: 0.5, cols: 9 }, (p) => {
+          cloth(p, robe, { pleats: 5, depth: 0.4 });
+          trim(p, p.h - 5.6, 4.6, border, { ornament, edge: '#c9a24e' });
+        })
+      : sleeve(body, { wide: 5, drop: 2, grow: 0.5, cols: 8 }, (p) => {
+          cloth(p, robe, { creases: 0.25 });
+          trim(p, p.h - 5, 5, border);
+        }),
+    ...(look.extra?.({ human, head, body }) ?? []),
+  ];
+  const clips = clipsFor(human, look.bearing);
+  if (look.idle) clips.stand = look.idle(human);
+  return { skeleton: human.skeleton, shells, clips, sockets: personSockets(human) };
+}
+
+/** Hair wound up high, with golden pins. */
+function wound(head: Head, hair: string): Shell[] {
+  const { top } = head.human.z;
+  return [
+    bun(head, hair, [0, 3, 1.08], [5.6, 4.6, 4.6]),
+    bun(head, hair, [4.6, 5, 0.98], [3.2, 3.4, 3.4], { mirror: true }),
+    lock(
+      head,
+      hair,
+      [
+        [0.3, -6.5, 0.95],
+        [4, -9.9, 0.82],
+        [7, -8.4, 0.66],
+        [8.4, -6.2, 0.46],
+      ],
+      [
+        [1.2, 0.6],
+        [2.2, 0.9],
+        [1.9, 0.9],
+        [0.8, 0.5],
+      ],
+      { mirror: true },
+    ),
+    pin([-9, 1, top + 3], [9, 2, top + 5], '#e2b04a', '#d23a3a'),
+  ];
+}
+
+function pin(from: Vec, to: Vec, gold: string, jewel: string): Shell {
+  return loft({
+    rings: [0, 0.1, 0.2, 0.8, 0.9, 1].map((t, i): Ring => [
+      ...mixVec(from, to, t),
+      [0.1, 1.5, 0.4, 0.4, 1.5, 0.1][i]!,
+      [0.1, 1.5, 0.4, 0.4, 1.5, 0.1][i]!,
+    ]),
+    cols: 5,
+    bones: ['head'],
+    paint: (p) => {
+      plate(p, gold, gold);
+      for (const y of [0, p.h * 0.82]) p.band(y, p.h * 0.18, jewel, { gloss: 1, raise: 0.3 });
+    },
+  });
+}
+
+/** Something held in a fist: rings along a line from the grip, which points forwards. */
+function held(
+  human: Human,
+  side: 'L' | 'R',
+  rings: [forth: number, side: number, front: number][],
+  paint: (p: Paint) => void,
+  more: { cols?: number; shift?: Vec; front?: Vec } = {},
+): Shell {
+  const socket = personSockets(human).find(({ bone }) => bone === `hand${side}`)!;
+  const grip = add(human.skeleton.head(`hand${side}`), add(socket.offset, more.shift ?? [0, 0, 0]));
+  return loft({
+    rings: rings.map(([forth, w, d]): Ring => [...add(grip, [0, -forth, 0]), w, d]),
+    cols: more.cols ?? 6,
+    front: more.front ?? [0, 0, 1],
+    bones: [`hand${side}`],
+    paint,
+  });
+}
+
+const calm: Partial<Stance> = {
+  footL: [0, -4, 0],
+  footR: [1, 4, 0],
+  stepR: [0, 0, 16],
+  head: [-12, 0, 4],
+};
+
+/** Hands folded in front, as is polite. */
+const folded: Partial<Stance> = {
+  ...calm,
+  armL: [0.24, -0.35, -0.95],
+  foreL: [-0.72, -0.68, 0.02],
+  armR: [0.24, -0.35, -0.95],
+  foreR: [-0.72, -0.68, -0.06],
+};
+
+/** The hostess of the inn: red silk, one hand on her hip, a fan in the other. */
+export const innkeeper = () =>
+  townswoman({
+    robe: '#b3283a',
+    border: '#4a1522',
+    ornament: blossom,
+    strewn: blossom,
+    skirtColor: '#e8b9a8',
+    sash: '#d89a3a',
+    face: { lips: '#c41f30' },
+    bearing: {
+      rest: {
+        ...calm,
+        hips: [2.4, 0, -1],
+        lean: [0, 4, 0],
+        torso: [0, -5, 0],
+        armL: [0.85, 0.3, -0.7],
+        foreL: [-0.75, -0.35, -0.5],
+        armR: [0.35, -0.3, -0.9],
+        foreR: [0, -0.6, 0.75],
+        blade: [0.2, -0.35, 0.9],
+      },
+    },
+    extra: ({ human }) => [
+      held(
+        human,
+        'R',
+        [
+          [-5, 0.7, 0.7],
+          [5, 0.7, 0.7],
+          [6, 2, 0.3],
+          [12, 10, 0.3],
+          [22, 12.6, 0.3],
+          [27, 8, 0.3],
+          [29, 0.3, 0.2],
+        ],
+        (p) => {
+          p.base('#f4ead2', { gloss: 0.2 });
+          p.band(0, p.h * 0.28, '#7a4a2a', { gloss: 0.4 });
+          for (const x of [p.w * 0.25, p.w * 0.75]) {
+            blossom(p, x, p.h * 0.55, 8, '#d8434c');
+            blossom(p, x + 4, p.h * 0.75, 5, '#e88a92');
+          }
+        },
+        { cols: 8 },
+      ),
+    ],
+  });
+
+/** The town's guard: mail, helmet and halberd. */
+export function guard(): Figure {
+  const human = new Human({ height: 182, shoulders: 18.4, hips: 9, head: 1 }, { skirt: 48 });
+  const body = new Body(human, 'man');
+  const [skin, blue, iron, gold] = ['#d2a17a', '#2f4f74', '#6d7682', '#b98f45'];
+  const head = new Head(human, { skin, fierce: 0.35 });
+  const rest: Partial<Stance> = {
+    ...calm,
+    armR: [0.5, -0.2, -0.85],
+    foreR: [0.25, -0.85, 0.1],
+    blade: [0.03, -0.04, 1],
+    armL: [0.35, 0.1, -1],
+    foreL: [0.1, -0.25, -1],
+  };
+  const shells = [
+    ...head.shells(),
+    scalp(head, '#201b1a', { front: 0.85 }),
+    ...helmet(head, iron, gold),
+    ...body.hand((p) => cloth(p, skin, { gloss: 0.2 })),
+    body.leg(1, (p) => cloth(p, '#4a4038', { pleats: 4, creases: 0.12 }), { loose: 2 }),
+    ...body.boot(
+      (p) => {
+        cloth(p, '#33302e', { gloss: 0.4 });
+        trim(p, 0, 3, blue, { edge: gold });
+      },
+      44,
+      1.2,
+      shoe('#2a2624', '#7a6a54'),
+    ),
+    body.wrap(
+      150,
+      98,
+      2,
+      (p) => {
+        lamellar(p, { color: iron, width: 4.4, height: 5 });
+        trim(p, 0, 6, blue, { edge: gold });
+        medallion(p, p.middle, 21, 14, gold);
+      },
+      { rings: 6 },
+    ),
+    body.limb(['arm', 'forearm'], [3, 6.6, 7, 6.4, 5.6], (p) => cloth(p, blue, { creases: 0.3 }), {
+      from: -0.12,
+      bones: ['armL', 'forearmL', 'shoulderL'],
+    }),
+    body.limb(
+      ['arm', 'forearm'],
+      [4, 8.6, 10, 11],
+      (p) => {
+        lamellar(p, { color: iron, width: 4, height: 4.4 });
+        p.band(p.h - 2, 4, gold, { metal: 0.9, gloss: 0.6, raise: 0.4 });
+      },
+      { from: -0.26, to: 0.42, bones: ['armL', 'shoulderL'] },
+    ),
+    body.limb(['forearm', 'hand'], [5.6, 5.4, 4.8, 4.4], (p) =>
+      cloth(p, '#4a3325', { gloss: 0.5, creases: 0.12 }),
+    ),
+    skirt(body, { top: 103, length: 46, folds: 7, flare: 0.2, cols: 16, rows: 4 }, (p) => {
+      cloth(p, blue, { pleats: 9, depth: 0.6 });
+      trim(p, p.h - 5, 4, shadeOf(blue, -0.4), { edge: gold });
+    }),
+    skirt(
+      body,
+      { top: 103, length: 32, grow: 3.2, flare: 0.24, arc: [18, 160], cols: 6, rows: 3, mirror: true },
+      (p) => {
+        lamellar(p, { color: iron, width: 4.4, height: 5 });
+        p.band(p.h - 1.6, 4, gold, { metal: 0.9, gloss: 0.6, raise: 0.4 });
+      },
+    ),
+    belt(body, 108, 8, 3.4, (p) => {
+      cloth(p, '#3d2a1e', { gloss: 0.5 });
+      p.fill((c) => c.arc(p.middle, p.h / 2, 4, 0, 7), gold, { metal: 0.9, gloss: 0.8, raise: 0.7 });
+    }),
+    held(
+      human,
+      'R',
+      [
+        [-92, 0.3, 0.3],
+        [-90, 1.3, 1.3],
+        [70, 1.3, 1.3],
+        [86, 1.1, 1.1],
+      ],
+      (p) => {
+        cloth(p, '#6b3a24', { gloss: 0.3 });
+        p.band(p.h - 22, 24, gold, { metal: 0.9, gloss: 0.6, raise: 0.3 });
+      },
+    ),
+    held(
+      human,
+      'R',
+      [
+        [80, 1, 1],
+        [84, 0.5, 3.4],
+        [96, 0.7, 2.8],
+        [112, 0.1, 0.1],
+      ],
+      (p) => p.base('#c8d0d8', { metal: 0.9, gloss: 0.9 }),
+      { front: [0, 0, 1], cols: 4 },
+    ),
+    held(
+      human,
+      'R',
+      [
+        [66, 0.2, 0.2],
+        [70, 2.6, 2.6],
+        [78, 1.8, 1.8],
+        [80, 0.2, 0.2],
+      ],
+      (p) => cloth(p, '#c02a22', { pleats: 7 }),
+    ),
+  ];
+  return {
+    skeleton: human.skeleton,
+    shells,
+    clips: clipsFor(human, {
+      rest,
+      carry: { armR: [0.5, 0, -0.85], foreR: [0.3, -0.8, -0.3], blade: [0.2, -0.5, 0.85] },
+    }),
+    sockets: personSockets(human),
+  };
+}
+
+const longBeard = (head: Head, hair: string): Shell[] => [
+  lock(
+    head,
+    hair,
+    [
+      [0, -8.4, 0.14],
+      [0, -10.4, -0.06],
+      [0, -10.8, -0.4],
+      [0, -9.4, -0.86],
+    ],
+    [
+      [3.6, 1.4],
+      [3.4, 1.8],
+      [2.5, 1.4],
+      [0.3, 0.3],
+    ],
+  ),
+];
+
+/** An old man of letters with a white beard, leaning on his stick. */
+export const scholar = () =>
+  townsman({
+    build: { height: 168, shoulders: 16 },
+    robe: '#7b8087',
+    border: '#2d3440',
+    ornament: meander,
+    strewn: cloud,
+    length: 88,
+    wide: true,
+    hair: '#d9d6cf',
+    skin: '#d8ae8c',
+    face: { age: 1, brows: '#e4e1da' },
+    hat: (head) => [scholarHat(head, '#2b3038')],
+    extra: ({ human, head }) => [
+      ...longBeard(head, '#e2dfd8'),
+      held(
+        human,
+        'R',
+        [
+          [-74, 0.6, 0.6],
+          [0, 1.2, 1.2],
+          [26, 1.3, 1.3],
+          [32, 2.4, 2.4],
+          [36, 2.8, 2],
+          [40, 0.4, 0.4],
+        ],
+        (p) => {
+          cloth(p, '#6a4426', { gloss: 0.5 });
+          p.folds.push((x, y) => 0.4 * Math.sin(y * 0.7 + x));
+        },
+      ),
+      // A scroll in the other hand.
+      held(
+        human,
+        'L',
+        [
+          [-13, 1, 1],
+          [-12, 2.3, 2.3],
+          [12, 2.3, 2.3],
+          [13, 1, 1],
+        ],
+        (p) => {
+          p.base('#f0e4c4');
+          for (const y of [0, p.h - 3]) p.band(y, 3, '#7a3a26', { gloss: 0.5, raise: 0.2 });
+          p.band(p.h / 2 - 1, 2, '#b8282a', { raise: 0.2 });
+        },
+      ),
+    ],
+    bearing: {
+      rest: {
+        ...calm,
+        hips: [0, 2, -3],
+        lean: [7, 0, 0],
+        torso: [12, 0, 0],
+        head: [-22, 0, 4],
+        armR: [0.34, -0.45, -0.85],
+        foreR: [0, -0.8, -0.4],
+        blade: [0, -0.06, 1],
+        armL: [0.3, -0.2, -0.9],
+        foreL: [-0.6, -0.75, 0.1],
+        bladeL: [0.8, -0.5, 0.2],
+      },
+      carry: { armR: [0.34, -0.45, -0.85], foreR: [0, -0.8, -0.4], blade: [0, -0.1, 1] },
+    },
+  });
+
+/** A market woman with a headscarf and a basket of peaches. */
+export const merchant = () =>
+  townswoman({
+    robe: '#c98a3a',
+    border: '#6a3f22',
+    strewn: cloud,
+    skirtColor: '#5d7a6a',
+    sash: '#8c2f28',
+    wide: false,
+    skin: '#e0b08a',
+    hairdo: (head, hair) => [bun(head, hair, [0, 7.5, 0.86], [4.6, 3.6, 4]), cap(head, '#b23a30', '#7c241e')],
+    extra: ({ human }) => {
+      const basket = { shift: [-4, 0, -13] as Vec, front: [0, -1, 0] as Vec };
+      return [
+        // The basket hangs on the left arm.
+        held(
+          human,
+          'L',
+          [
+            [-13, 0.5, 0.5],
+            [-12, 9, 7],
+            [0, 11, 8],
+            [12, 9, 7],
+            [13, 0.5, 0.5],
+          ],
+          (p) => {
+            p.base('#b98a4a', { gloss: 0.15 });
+            p.folds.push((x, y) => 0.45 * Math.sin(x * 1.5) * Math.sin(y * 1.5));
+          },
+          { cols: 8, ...basket, front: [0, 0, 1] },
+        ),
+        ...[-7, 0, 7].map((forth, i) =>
+          held(
+            human,
+            'L',
+            [
+              [forth - 4.4, 0.3, 0.3],
+              [forth - 2.6, 3.6, 3.6],
+              [forth + 1.6, 4, 4],
+              [forth + 4.4, 0.3, 0.3],
+            ],
+            (p) => cloth(p, i === 1 ? '#f0a07a' : '#ee8670', { to: '#c23a4a', gloss: 0.4 }),
+            { cols: 6, shift: [-4 + (i - 1) * 1.4, 0, -4.6] },
+          ),
+        ),
+      ];
+    },
+    bearing: {
+      rest: {
+        ...calm,
+        armL: [0.35, -0.1, -0.95],
+        foreL: [0.1, -0.9, -0.1],
+        bladeL: [0, -1, 0],
+        armR: [0.4, -0.2, -0.9],
+        foreR: [-0.1, -0.75, 0.45],
+      },
+    },
+  });
+
+/** A child with two tufts of hair and a pinwheel. */
+export const child = () =>
+  townsman({
+    build: { height: 106, shoulders: 10.6, hips: 6, head: 0.86 },
+    robe: '#d8423a',
+    border: '#f0c84a',
+    strewn: blossom,
+    length: 20,
+    sash: '#3d7a5a',
+    trousers: '#3f6f9a',
+    skin: '#f2c6a4',
+    hair: '#241c1a',
+    face: { woman: true, lips: '#d46a5a', broad: 0.35 },
+    hat: (head) => [
+      bun(head, '#241c1a', [6, 1, 0.98], [3.4, 3.2, 3.6], { mirror: true }),
+      lock(
+        head,
+        '#241c1a',
+        [
+          [0, -6, 0.97],
+          [0, -10, 0.87],
+          [0, -10.8, 0.75],
+        ],
+        [
+          [2, 0.7],
+          [3.4, 0.9],
+          [3, 0.3],
+        ],
+      ),
+    ],
+    extra: ({ human }) => [
+      held(
+        human,
+        'R',
+        [
+          [-12, 0.5, 0.5],
+          [26, 0.5, 0.5],
+        ],
+        (p) => p.base('#a8763e'),
+      ),
+      ...[0, 1, 2, 3].map((i): Shell => {
+        const a = (i * Math.PI) / 2;
+        const [dx, dz] = [Math.cos(a), Math.sin(a)];
+        const colors = ['#e8403a', '#f2c53a', '#3f9ad8', '#58b05a'];
+        return held(
+          human,
+          'R',
+          [
+            [22, 0.3, 0.3],
+            [24, 4.4, 2.2],
+            [26, 0.3, 0.3],
+          ],
+          (p) => p.base(colors[i]!, { gloss: 0.3 }),
+          { cols: 4, shift: [dx * 5, 0, dz * 5] },
+        );
+      }),
+    ],
+    bearing: {
+      rest: {
+        ...calm,
+        armL: [0.5, 0, -0.9],
+        foreL: [0.3, -0.4, -0.8],
+        armR: [0.45, -0.4, -0.6],
+        foreR: [0.1, -0.6, 0.8],
+        blade: [0.1, -0.5, 0.85],
+        head: [-16, 4, 0],
+      },
+    },
+    idle: (human) => {
+      const base = {
+        ...relaxed,
+        ...calm,
+        armL: [0.6, 0, -0.8],
+        foreL: [0.4, -0.5, -0.5],
+        armR: [0.45, -0.5, -0.3],
+        foreR: [0.1, -0.55, 0.85],
+        blade: [0.1, -0.5, 0.85],
+      } as Stance;
+      // Bounces on its toes.
+      const clip = film(1.6, true, (time) => {
+        const up = Math.max(wave(time * 2), 0);
+        return pose(human, {
+          ...base,
+          hips: [wave(time) * 1.5, 0, -2 + up * 3],
+          head: [-16, wave(time) * 8, wave(time, 0.2) * 8],
+          stepL: [up * 22, 0, 8],
+          stepR: [up * 22, 0, 12],
+          armR: add(base.armR, [wave(time) * 0.2, 0, up * 0.2]),
+        });
+      });
+      return flow(human.skeleton, clip, human.flow);
+    },
+  });
+
+// More people for the first town.
+
+/** Somebody out for a meal, in dark silk. */
+export const diner = () =>
+  townsman({
+    robe: '#3f5a4c',
+    border: '#c9a55a',
+    strewn: medallion,
+    length: 86,
+    wide: true,
+    beard: 'short',
+    trunk: 'stout',
+    build: { shoulders: 18, hips: 11 },
+    face: { broad: 0.7 },
+    hat: (head) => [cap(head, '#26332d', '#c9a55a')],
+    bearing: { rest: folded },
+  });
+
+export const guest = () =>
+  townsman({
+    robe: '#a9b4bd',
+    border: '#5a6a86',
+    ornament: cloud,
+    length: 86,
+    wide: true,
+    skin: skins[2],
+    sash: '#5a6a86',
+    bearing: { rest: folded },
+  });
+
+export const traveller = () =>
+  townsman({
+    robe: '#8a6a4a',
+    border: '#4a3626',
+    length: 50,
+    trousers: '#6c6255',
+    skin: skins[1],
+    hat: (head) => [strawHat(head)],
+    bearing: { rest: calm },
+  });
+
+export const docker = () =>
+  townsman({
+    robe: '#6f7f8c',
+    border: '#3a444e',
+    length: 26,
+    trousers: '#4d4a44',
+    skin: '#b9835a',
+    build: { shoulders: 19 },
+    sash: '#8c3a2c',
+    beard: 'short',
+    hat: (head) => [cap(head, '#d6cbb4', '#a89a80')],
+    bearing: {
+      rest: {
+        ...calm,
+        armL: [0.8, 0.2, -0.7],
+        foreL: [-0.7, -0.4, -0.5],
+        armR: [0.8, 0.2, -0.7],
+        foreR: [-0.7, -0.4, -0.5],
+      },
+    },
+  });
+
+export const disciple = () =>
+  townsman({
+    robe: '#27303e',
+    border: '#8c2a2a',
+    ornament: meander,
+    length: 46,
+    trousers: '#1f2530',
+    face: { fierce: 0.7 },
+    sash: '#8c2a2a',
+    bearing: {
+      rest: {
+        ...calm,
+        armL: [0.3, -0.3, -0.9],
+        foreL: [-0.85, -0.45, 0.2],
+        armR: [0.3, -0.3, -0.9],
+        foreR: [-0.85, -0.45, 0.3],
+      },
+    },
+  });
+
+/** Sways, with a gourd of wine. */
+export const drunkard = () =>
+  townsman({
+    robe: '#9a8f7a',
+    border: '#6b5a44',
+    length: 54,
+    skin: '#d98f6e',
+    beard: 'short',
+    face: { age: 0.4, broad: 0.3 },
+    hair: '#3a322c',
+    extra: ({ human }) => [
+      held(
+        human,
+        'R',
+        [
+          [-9, 0.3, 0.3],
+          [-7, 5, 5],
+          [-1, 5.6, 5.6],
+          [4, 2, 2],
+          [7, 3.4, 3.4],
+          [10, 1.2, 1.2],
+          [13, 1.2, 1.2],
+        ],
+        (p) => cloth(p, '#c9893a', { gloss: 0.7, to: '#8c5420' }),
+        { cols: 8 },
+      ),
+    ],
+    bearing: { rest: { ...calm, armR: [0.4, -0.4, -0.7], foreR: [-0.2, -0.6, 0.7], blade: [-0.2, -0.2, 1] } },
+    idle: (human) => {
+      const clip = film(3, true, (time) =>
+        pose(human, {
+          ...relaxed,
+          hips: [wave(time) * 6, wave(time, 0.3) * 3, -4],
+          lean: [4 + wave(time, 0.2) * 3, -wave(time) * 7, 0],
+          torso: [8 + wave(time, 0.4) * 6, -wave(time, 0.1) * 9, wave(time, 0.3) * 8],
+          head: [-8 + wave(time, 0.5) * 10, wave(time, 0.3) * 12, 0],
+          footL: [6, -5, 0],
+          footR: [6, 6, 0],
+          armR: [0.4, -0.5, -0.5 + Math.max(wave(time, 0.6), 0) * 0.5],
+          foreR: [-0.3, -0.6, 0.8],
+          blade: [-0.3, 0.4 * wave(time, 0.6), 0.9],
+          armL: [0.7, 0.1 * wave(time), -0.7],
+          foreL: [0.4, -0.5, -0.6],
+        }),
+      );
+      return flow(human.skeleton, clip, human.flow);
+    },
+  });
+
+/** Beats a great red drum. */
+export const drummer = () =>
+  townsman({
+    furniture: true,
+    robe: '#c23a2a',
+    border: '#e0b04a',
+    length: 40,
+    trousers: '#7a2a20',
+    sash: '#2a2a30',
+    skin: skins[1],
+    hat: (head) => [cap(head, '#e0b04a', '#c23a2a')],
+    extra: ({ human }) => [
+      ...(['L', 'R'] as const).map((side) =>
+        held(
+          human,
+          side,
+          [
+            [-5, 0.8, 0.8],
+            [20, 0.9, 0.9],
+            [24, 1.8, 1.8],
+            [27, 0.3, 0.3],
+          ],
+          (p) => cloth(p, '#d8b27a', { to: '#b8302a' }),
+        ),
+      ),
+      loft({
+        rings: [
+          [0, -52, 92, 0.3, 0.3],
+          [0, -52, 91.8, 25, 25],
+          [0, -52, 88, 26, 26],
+          [0, -52, 70, 30, 30],
+          [0, -52, 52, 26, 26],
+          [0, -52, 50, 22, 22],
+        ],
+        cols: 14,
+        // The drum stands on the ground.
+        bones: ['ground'],
+        paint: (p) => {
+          cloth(p, '#a82820', { gloss: 0.5 });
+          p.band(0, 25.5, '#ecd9b0', { gloss: 0.3 });
+          for (const y of [25, p.h - 8]) p.band(y, 5, '#e0b04a', { metal: 0.8, gloss: 0.6, raise: 0.3 });
+          for (let i = 0; i < 6; i++) cloud(p, ((i + 0.5) * p.w) / 6, p.h * 0.62, 16, '#e0b04a');
+        },
+      }),
+    ],
+    bearing: { rest: calm },
+    idle: (human) => {
+      const beat = (time: number) => Math.abs(wave(time / 2)) ** 0.7;
+      const clip = film(1.2, true, (time) => {
+        const [l, r] = [beat(time * 2), beat(time * 2 + 0.5)];
+        return pose(human, {
+          ...relaxed,
+          hips: [wave(time) * 1.5, 0, -4 - (1 - l) * 1.5],
+          torso: [14 - l * 4, 0, wave(time) * 7],
+          head: [-14, 0, 0],
+          footL: [5, -4, 0],
+          footR: [5, 4, 0],
+          armL: [0.5, -0.6, -0.7 + l * 0.75],
+          foreL: [-0.1, -0.9, -0.15 + l * 0.8],
+          armR: [0.5, -0.6, -0.7 + r * 0.75],
+          foreR: [-0.1, -0.9, -0.15 + r * 0.8],
+        });
+      });
+      return flow(human.skeleton, clip, human.flow);
+    },
+  });
+
+/** A singer of the opera in full dress. */
+export const singer = () =>
+  townswoman({
+    robe: '#f0e6ea',
+    border: '#c9346a',
+    ornament: blossom,
+    strewn: blossom,
+    skirtColor: '#f2a6bd',
+    sash: '#3f8fb8',
+    face: {
+      skin: '#fbe6de',
+      lips: '#c4142c',
+      marks: (c) => {
+        c.globalAlpha = 0.55;
+        c.fillStyle = '#e0486a';
+        for (const side of [-1, 1]) {
+          c.beginPath();
+          c.ellipse(side * 4.6, 11.4, 3, 4.6, side * -0.4, 0, 7);
+          c.fill();
+        }
+        c.globalAlpha = 1;
+      },
+    },
+    hairdo: (head, hair) => [
+      ...wound(head, hair),
+      ...[-1, 0, 1].map((i) =>
+        bun(
+          head,
+          ['#ffd34f', '#5fd0ff', '#ffd34f'][i + 1]!,
+          [i * 5, -5 + Math.abs(i), 1.04 - Math.abs(i) * 0.05],
+          [1.9, 1.6, 1.9],
+        ),
+      ),
+    ],
+    bearing: {
+      rest: {
+        ...calm,
+        armL: [0.7, -0.3, -0.2],
+        foreL: [0.2, -0.6, 0.8],
+        armR: [0.5, -0.3, -0.8],
+        foreR: [-0.6, -0.7, 0.2],
+        torso: [0, 5, 8],
+      },
+    },
+  });
+
+export const entertainer = () =>
+  townswoman({
+    robe: '#7a4a9a',
+    border: '#e0b04a',
+    ornament: blossom,
+    strewn: blossom,
+    skirtColor: '#d8b8e6',
+    sash: '#e0b04a',
+    bearing: { rest: { ...folded, head: [-10, 8, 6] } },
+  });
+
+/** Plays the two-stringed fiddle on a stool. */
+export const fiddler = () =>
+  townsman({
+    build: { height: 170 },
+    furniture: true,
+    robe: '#4f5a72',
+    border: '#2a3042',
+    length: 50,
+    hair: '#b9b4aa',
+    face: { age: 0.8 },
+    beard: 'short',
+    hat: (head) => [cap(head, '#2a3042')],
+    extra: ({ human, head }) => [
+      ...longBeard(head, '#c4bfb4'),
+      held(
+        human,
+        'L',
+        [
+          [-46, 0.3, 0.3],
+          [-45, 5, 5],
+          [-36, 5, 5],
+          [-35.6, 0.9, 0.9],
+          [18, 0.8, 0.8],
+          [22, 1.6, 1.6],
+          [26, 0.3, 0.3],
+        ],
+        (p) => {
+          cloth(p, '#5a2a1a', { gloss: 0.7 });
+          p.band(0, 8, '#d9c9a0', { raise: 0.1 });
+        },
+      ),
+      held(
+        human,
+        'R',
+        [
+          [-8, 0.6, 0.6],
+          [44, 0.4, 0.4],
+        ],
+        (p) => p.base('#d8c49a', { gloss: 0.3 }),
+      ),
+      loft({
+        rings: [
+          [0, 14, 44, 0.3, 0.3],
+          [0, 14, 43.8, 16, 14],
+          [0, 14, 38, 16, 14],
+          [0, 14, 37, 11, 10],
+          [0, 14, 2, 14, 12],
+          [0, 14, 0, 14, 12],
+        ],
+        cols: 8,
+        bones: ['ground'],
+        paint: (p) => cloth(p, '#7a4a2a', { gloss: 0.4, pleats: 8 }),
+      }),
+    ],
+    bearing: { rest: calm },
+    idle: (human) => {
+      const clip = film(2, true, (time) => {
+        const bow = wave(time);
+        return pose(human, {
+          ...relaxed,
+          hips: [0, 14, 50 - human.z.hip],
+          torso: [6, wave(time, 0.25) * 4, bow * 4],
+          head: [6, 8 + wave(time, 0.2) * 4, 0],
+          footL: [4, -26, 0],
+          footR: [4, -24, 0],
+          armL: [0.35, -0.5, -0.75],
+          foreL: [-0.2, -0.85, 0.5],
+          bladeL: [0, -0.12, 1],
+          armR: [0.6 + bow * 0.15, -0.35, -0.7],
+          foreR: [-0.35 + bow * 0.35, -0.85, -0.1],
+          blade: [-0.95, -0.1, 0.05],
+        });
+      });
+      return flow(human.skeleton, clip, human.flow);
+    },
+  });

@@ -1,0 +1,182 @@
+import type { Figure } from '../core/Figure.ts';
+import { film, wave } from '../core/motion.ts';
+import { noise, type Paint } from '../core/Paint.ts';
+import { shadeOf } from '../core/patterns.ts';
+import type { Shell } from '../core/Shell.ts';
+import { Skeleton } from '../core/Skeleton.ts';
+import { euler, identity, mix, multiply, radians, turn, type Quat, type Vec } from '../core/vec.ts';
+
+// The origin is where the wings grow out of the back.
+const joints: Vec[] = [
+  [4, 3, 0],
+  [34, 14, 32],
+  [72, 22, 38],
+  [104, 26, 12],
+];
+
+const skeleton = new Skeleton([
+  { name: 'root', parent: null, head: [0, 0, 0], tail: [0, 2, 4] },
+  ...(['L', 'R'] as const).flatMap((side) => {
+    const x = side === 'L' ? 1 : -1;
+    return [0, 1, 2].map((i) => ({
+      name: `wing${i + 1}${side}`,
+      parent: i ? `wing${i}${side}` : 'root',
+      head: [joints[i]![0] * x, joints[i]![1], joints[i]![2]] as Vec,
+      tail: [joints[i + 1]![0] * x, joints[i + 1]![1], joints[i + 1]![2]] as Vec,
+    }));
+  }),
+]);
+
+/** One row of feathers along the wing; the ends of the quills make its edge. */
+function row(options: {
+  length: [number, number];
+  count: number;
+  lift: number;
+  colors: [string, string, string];
+  from?: number;
+  to?: number;
+}): Shell {
+  const { length, count, lift, colors, from = 0, to = 1 } = options;
+  const along = (t: number): Vec => {
+    const p = t * 3;
+    const i = Math.min(Math.floor(p), 2);
+    const k = p - i;
+    return [0, 1, 2].map((axis) => mix(joints[i]![axis]!, joints[i + 1]![axis]!, k)) as unknown as Vec;
+  };
+  return {
+    at: (u, v) => {
+      // Each feather spans two columns: its tip lies in the middle.
+      const t = mix(from, to, u);
+      const start = along(t);
+      const angle = radians(mix(-104, -24, t ** 1.25));
+      const tip = 1 - 0.16 * Math.abs(Math.cos(u * count * Math.PI)) * v ** 2;
+      const reach = mix(length[0], length[1], Math.sin(Math.min(t * 1.25, 1) * Math.PI * 0.5)) * v * tip;
+      return [
+        start[0] + Math.cos(angle) * reach,
+        start[1] + lift + v * 5 - v * v * 7,
+        start[2] + Math.sin(angle) * reach + 3 * (1 - v),
+      ];
+    },
+    us: Array.from({ length: count * 2 + 1 }, (_, i) => i / (count * 2)),
+    vs: [0, 0.4, 0.78, 1],
+    bones: ['wing1L', 'wing2L', 'wing3L'],
+    stiff: 5,
+    mirror: true,
+    lit: 0.65,
+    paint: (p: Paint) => {
+      const [root, middle, end] = colors;
+      const light = p.color.createLinearGradient(0, 0, 0, p.h);
+      light.addColorStop(0, root);
+      light.addColorStop(0.5, middle);
+      light.addColorStop(1, end);
+      p.base(middle, { gloss: 0.25 });
+      p.color.fillStyle = light;
+      p.color.fillRect(-3, -3, p.w + 6, p.h + 6);
+      const wide = p.w / count;
+      for (let i = 0; i < count; i++) {
+        const x = (i + 0.5) * wide;
+        p.line(
+          (c) => {
+            c.moveTo(x, 0);
+            c.lineTo(x, p.h * 0.97);
+          },
+          0.7,
+          shadeOf(end, 0.35),
+          { gloss: 0.4, raise: 0.35 },
+        );
+        p.line(
+          (c) => {
+            c.moveTo(i * wide, p.h * 0.12);
+            c.lineTo(i * wide, p.h + 2);
+          },
+          0.9,
+          shadeOf(end, -0.6),
+          { raise: -0.5 },
+        );
+        for (let y = 2; y < p.h; y += 2.1) {
+          for (const side of [-1, 1]) {
+            p.color.globalAlpha = 0.3;
+            p.line(
+              (c) => {
+                c.moveTo(x, y);
+                c.lineTo(x + side * wide * 0.46, y + wide * 0.5);
+              },
+              0.35,
+              shadeOf(middle, -0.4),
+              { gloss: 0.25 },
+            );
+            p.color.globalAlpha = 1;
+          }
+        }
+      }
+      p.folds.push((x, y) => 0.5 * Math.abs(Math.sin((x / wide) * Math.PI)) + 0.12 * noise(x, y / 4, 3));
+    },
+  };
+}
+
+/** A phoenix's wings: white at the root, gold and scarlet at the tips. */
+export function phoenixWings(): Figure {
+  const bone: Shell = {
+    at: (u, v) => {
+      const p = v * 3;
+      const i = Math.min(Math.floor(p), 2);
+      const [a, b] = [joints[i]!, joints[i + 1]!];
+      const k = p - i;
+      const angle = u * 2 * Math.PI;
+      const r = mix(5, 1.6, v);
+      return [
+        mix(a[0], b[0], k) - Math.sin(angle) * r * 0.5,
+        mix(a[1], b[1], k) - Math.sin(angle) * r,
+        mix(a[2], b[2], k) - Math.cos(angle) * r + 2,
+      ];
+    },
+    us: [0, 0.2, 0.4, 0.6, 0.8, 1],
+    vs: [0, 0.167, 0.333, 0.5, 0.667, 0.833, 1],
+    bones: ['wing1L', 'wing2L', 'wing3L'],
+    mirror: true,
+    lit: 0.6,
+    paint: (p) => {
+      p.base('#f6e9cf', { gloss: 0.3 });
+      for (let i = 0; i < 80; i++) {
+        const [x, y] = [((i * 0.618) % 1) * p.w, ((i * 0.755) % 1) * p.h];
+        p.fill((c) => c.ellipse(x, y, 2, 2.6, 0, 0, Math.PI), i % 3 ? '#fff8ea' : '#eac27a', {
+          raise: 0.25,
+          gloss: 0.3,
+        });
+      }
+    },
+  };
+  const beat = (seconds: number, strength: number, fold: number) =>
+    film(seconds, true, (time) => {
+      const turns: Quat[] = skeleton.bones.map(() => identity);
+      for (const side of ['L', 'R'] as const) {
+        const x = side === 'L' ? 1 : -1;
+        for (const [i, share] of [0.55, 0.4, 0.5].entries()) {
+          // The tip follows the root, as air presses on it.
+          const up = wave(time, -i * 0.09) * strength * share;
+          const back = fold * [1, -0.5, 0.8][i]!;
+          turns[skeleton.indexOf(`wing${i + 1}${side}`)] = multiply(
+            euler(0, -up * x, 0),
+            turn([0, 0, 1], back * x),
+          );
+        }
+      }
+      return { turns, shifts: skeleton.bones.map((): Vec => [0, 0, 0]) };
+    });
+  return {
+    skeleton,
+    shells: [
+      row({ length: [44, 86], count: 11, lift: 0, colors: ['#fff3d8', '#f7b548', '#d8342a'] }),
+      row({ length: [30, 52], count: 9, lift: 2.6, colors: ['#fffaf0', '#ffe2a0', '#f2a23a'], to: 0.94 }),
+      row({ length: [17, 26], count: 8, lift: 5, colors: ['#ffffff', '#fff6e0', '#ffd98a'], to: 0.9 }),
+      bone,
+    ],
+    clips: {
+      stand: beat(2.4, 20, 16),
+      walk: beat(1.6, 26, 20),
+      run: beat(0.8, 44, 30),
+      jump: beat(0.5, 70, -6),
+    },
+    sockets: [],
+  };
+}
