@@ -1,0 +1,107 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { Global } from '../../core/Global';
+import { giveModels } from '../../core/testModels';
+import { timer } from '../../kit/time/Timer';
+import { FakeWebSocket } from '../testing/FakeWebSocket';
+import { AutoReloadLogic } from './AutoReloadLogic';
+import { LoginProxy } from './LoginProxy';
+
+const showLoginTip = vi.fn<(text: string, confirm: () => void, cancel?: () => void) => void>();
+const reload = vi.spyOn(Global, 'reloadGame').mockImplementation(() => {});
+let now = 0;
+
+function wait(ms: number) {
+  timer.update((now += ms));
+}
+
+/** Connections begun since the start of the test. */
+function attempts(): number {
+  return FakeWebSocket.all.length;
+}
+
+beforeEach(() => {
+  vi.stubGlobal('WebSocket', FakeWebSocket);
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  giveModels({ tips: { showLoginTip } });
+  FakeWebSocket.all = [];
+  // The first connection.
+  LoginProxy.instance.connectToServer();
+});
+
+afterEach(() => {
+  Global.abnormalStatus = 1;
+  FakeWebSocket.last.drop();
+  Global.abnormalStatus = 0;
+  AutoReloadLogic.reloadSuccess();
+  vi.clearAllMocks();
+});
+
+test('a lost connection gets three attempts, one more on request, and then a fresh start', () => {
+  FakeWebSocket.last.open();
+  FakeWebSocket.last.drop();
+  expect(attempts()).toBe(2);
+  for (const expected of [3, 4]) {
+    FakeWebSocket.last.fail();
+    wait(499);
+    expect(attempts()).toBe(expected - 1);
+    wait(1);
+    expect(attempts()).toBe(expected);
+  }
+  FakeWebSocket.last.fail();
+  wait(5000);
+  expect(attempts()).toBe(4);
+
+  const [, confirm, cancel] = showLoginTip.mock.lastCall!;
+  expect(cancel).toBeDefined();
+  confirm();
+  expect(attempts()).toBe(5);
+  FakeWebSocket.last.fail();
+  wait(5000);
+  expect(attempts()).toBe(5);
+  const [, restart, none] = showLoginTip.mock.lastCall!;
+  expect(none).toBeUndefined();
+  expect(reload).not.toHaveBeenCalled();
+  restart();
+  expect(reload).toHaveBeenCalledOnce();
+});
+
+test('a first connection that is refused is tried again', () => {
+  FakeWebSocket.last.fail();
+  expect(attempts()).toBe(1);
+  wait(500);
+  expect(attempts()).toBe(2);
+  FakeWebSocket.last.fail();
+  wait(500);
+  FakeWebSocket.last.fail();
+  expect(attempts()).toBe(3);
+  expect(showLoginTip).toHaveBeenCalledOnce();
+});
+
+test('an attempt that opens and is closed again has failed', () => {
+  FakeWebSocket.last.open();
+  FakeWebSocket.last.drop();
+  FakeWebSocket.last.open();
+  FakeWebSocket.last.drop();
+  expect(attempts()).toBe(2);
+  wait(500);
+  expect(attempts()).toBe(3);
+});
+
+test('a passed login check ends the reconnect, also while the next attempt is waiting', () => {
+  FakeWebSocket.last.open();
+  FakeWebSocket.last.drop();
+  FakeWebSocket.last.fail();
+  AutoReloadLogic.reloadSuccess();
+  wait(5000);
+  expect(attempts()).toBe(2);
+});
+
+test('after a login elsewhere nothing is tried', () => {
+  FakeWebSocket.last.open();
+  Global.abnormalStatus = 1;
+  FakeWebSocket.last.drop();
+  FakeWebSocket.last.fail();
+  wait(5000);
+  expect(attempts()).toBe(1);
+  expect(showLoginTip).not.toHaveBeenCalled();
+});

@@ -1,0 +1,163 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { create, toBinary } from '@bufbuild/protobuf';
+import { WebSocket } from 'ws';
+import { CS1_LoginCheckSchema } from '#proto/login';
+import { type Realm, startRealm } from '../../../realm/server/main';
+import { analysisArgs, analysisGameConfig } from '../../app/startup/pageConfig';
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
+import { giveModels } from '../../core/testModels';
+import { timer } from '../../kit/time/Timer';
+import { UserModel } from '../../modules/user/UserModel';
+import { UserProxy } from '../../modules/user/UserProxy';
+import { ClientSocket } from '../ClientSocket';
+import { PacketBase } from '../PacketBase';
+import { LoginModel } from './LoginModel';
+import { LoginProxy } from './LoginProxy';
+import { loginWebServer } from './loginWebServer';
+
+// The whole road against the real realm. The tests build on each other, as the steps of a player do.
+
+const folder = mkdtempSync(join(tmpdir(), 'realm-'));
+const file = join(folder, 'realm.json');
+const proxy = LoginProxy.instance;
+const login = LoginModel.instance;
+const tips = {
+  showCommonTip: vi.fn<(text: string) => void>(),
+  showAlert: vi.fn<(text: string, answered?: () => void) => void>(),
+  showLoginTip: vi.fn<(text: string, confirm: () => void, cancel?: () => void) => void>(),
+};
+let realm: Realm;
+let port: number;
+
+async function start() {
+  realm = await startRealm({ port, file, client: false });
+  port = Number(new URL(realm.address).port);
+}
+
+/** Does something and waits for the event that it leads to. */
+async function until(event: string, action?: () => void): Promise<unknown> {
+  const heard = new Promise((resolve) => MessageManager.once(event, null, resolve));
+  action?.();
+  return heard;
+}
+
+beforeAll(async () => {
+  vi.stubGlobal('WebSocket', WebSocket);
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  giveModels({ tips, user: UserModel.instance, login });
+  setInterval(() => timer.update(performance.now()), 10);
+  await start();
+  analysisGameConfig(
+    (await (await fetch(`${realm.address}game_config.json`)).json()) as Record<string, unknown>,
+  );
+  analysisArgs(realm.address);
+  Global.isLocal = false;
+});
+
+/** Whether the game counts as taken up again at the moment of that event. */
+function isReconnectAt(event: string): Promise<boolean> {
+  return new Promise((resolve) => MessageManager.once(event, null, () => resolve(Global.isReconnect)));
+}
+
+beforeEach(() => vi.clearAllMocks());
+
+afterAll(async () => {
+  Global.abnormalStatus = 1;
+  await realm.stop();
+  rmSync(folder, { recursive: true });
+});
+
+test('an account is registered once, and only its password opens it', async () => {
+  const register = () => proxy.onHttpRegister('行者_&+ 7', 'pass*&+ 字');
+  expect(await until(EventEnum.REGISTER_ACCOUNT_COMPLETE, register)).toBe(true);
+  expect(await until(EventEnum.REGISTER_ACCOUNT_COMPLETE, register)).toBe(false);
+  expect([Global.userid, Global.password]).toEqual(['', '']);
+  expect(tips.showCommonTip).toHaveBeenCalledOnce();
+
+  Global.userid = '行者_&+ 7';
+  Global.password = 'wrong';
+  proxy.onHttpCheckLoginComplete();
+  await vi.waitFor(() => expect(tips.showCommonTip).toHaveBeenCalledTimes(2));
+
+  Global.userid = '行者_&+ 7';
+  Global.password = 'pass*&+ 字';
+  const reply = await until(EventEnum.IMPORT_SERVER_COMPLETE, () => proxy.onHttpCheckLoginComplete());
+  expect(reply).toMatchObject({ flag: 'success', data: { server: { sid: '1' } } });
+  expect(login.rungameInfo).toMatchObject({ uid: '行者_&+ 7', password: 'pass*&+ 字' });
+});
+
+test('an outage of the login web server ends in a question, and its answer goes on', async () => {
+  await realm.stop();
+  proxy.queryServerList();
+  await vi.waitFor(() => expect(tips.showLoginTip).toHaveBeenCalledOnce());
+  await start();
+  expect(await until(EventEnum.LOGIN_SERVER_LIST, tips.showLoginTip.mock.lastCall![1])).toMatchObject({
+    flag: 'success',
+    data: { recent: [] },
+  });
+});
+
+test('a refused account query is told and makes no character, whatever else it carries', async () => {
+  const query = vi
+    .spyOn(loginWebServer, 'queryAccount')
+    .mockResolvedValueOnce({ success: false, errorMes: '维护中', datas: '[]' });
+  const create = vi.fn<() => void>();
+  MessageManager.on(EventEnum.CREATE_CHARACTER, null, create);
+  proxy.queryAccount('1');
+  await vi.waitFor(() => expect(tips.showAlert).toHaveBeenCalledWith('维护中'));
+  expect(create).not.toHaveBeenCalled();
+  MessageManager.off(EventEnum.CREATE_CHARACTER, null, create);
+  query.mockRestore();
+});
+
+test('a new character passes the login check', async () => {
+  // Making a character asks for a login since the realm began.
+  await until(EventEnum.IMPORT_SERVER_COMPLETE, () => proxy.onHttpCheckLoginComplete());
+  await until(EventEnum.CREATE_CHARACTER, () => proxy.queryAccount('2'));
+  expect(login.isNewRole).toBe(true);
+  const { datas: name } = await loginWebServer.randomName(2);
+  const { success, chrId } = await loginWebServer.createAccount(name, 1, 2);
+  expect(success).toBe(true);
+  await until(EventEnum.LOGIN_CHECK_SUCCESS, () => proxy.getServerHostForHttp(chrId));
+  expect(login.serverHost).toBe(`ws://127.0.0.1:${port}`);
+});
+
+test('a connection lost before the game began does not pass for a game to take up again', async () => {
+  await until(EventEnum.LOGIN_CHECK_SUCCESS, () => ClientSocket.websocket.close());
+  login.isGameMainInit = true;
+  const atEntry = isReconnectAt(EventEnum.ENTER_MAP);
+  await until(EventEnum.USER_DATA_COMPLETED, () => UserProxy.instace.init());
+  expect(await atEntry).toBe(false);
+  expect(UserModel.instance.data).toMatchObject({ serverId: '2', sex: 1, base: { 1: 200 } });
+});
+
+test('the realm is started anew: the player is back in the game as it is now', async () => {
+  realm.game.players.get(login.roleId)!.state.gold = 77;
+  const atEntry = isReconnectAt(EventEnum.ENTER_MAP);
+  const reconnected = until(EventEnum.RECONNECTED);
+  await realm.stop();
+  await start();
+  await reconnected;
+  expect(await atEntry).toBe(true);
+  expect(UserModel.instance.gold).toBe('77');
+  expect(tips.showLoginTip).not.toHaveBeenCalled();
+});
+
+test('a login elsewhere is told, and this client stays out', async () => {
+  const other = new WebSocket(login.serverHost);
+  await new Promise((resolve) => other.on('open', resolve));
+  const check = create(CS1_LoginCheckSchema, { id: login.roleId, token: await loginWebServer.token() });
+  const sender = { send: (_id: number, frame: Uint8Array) => other.send(frame) } as ClientSocket;
+  new PacketBase(1, toBinary(CS1_LoginCheckSchema, check)).send(sender);
+  await vi.waitFor(() => expect(tips.showLoginTip).toHaveBeenCalledOnce());
+  expect(Global.abnormalStatus).toBe(1);
+  await new Promise((resolve) => setTimeout(resolve, 700));
+  expect(ClientSocket.websocket.connected).toBe(false);
+  expect(realm.game.players.size).toBe(1);
+  other.close();
+});
