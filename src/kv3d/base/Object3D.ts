@@ -5,6 +5,9 @@ import { EventDispatcher } from './EventDispatcher.ts';
 /** The scale of the whole 3D world; an object takes it up when its matrix is next rebuilt. */
 export const scaleWorld = new Vector3D(1, 1, 1);
 
+const unscaled = new Vector3D(1, 1, 1);
+const DEGREE = Math.PI / 180;
+
 /** Something that stands in the world: a place, a scale, and turns in degrees. */
 export class Object3D extends EventDispatcher {
   readonly posMatrix = new Matrix3D();
@@ -30,6 +33,7 @@ export class Object3D extends EventDispatcher {
   set x(value: number) {
     this._x = value;
     this.updateMatrix();
+    this.changePos();
   }
 
   get y() {
@@ -38,6 +42,7 @@ export class Object3D extends EventDispatcher {
   set y(value: number) {
     this._y = value;
     this.updateMatrix();
+    this.changePos();
   }
 
   get z() {
@@ -46,6 +51,7 @@ export class Object3D extends EventDispatcher {
   set z(value: number) {
     this._z = value;
     this.updateMatrix();
+    this.changePos();
   }
 
   get scale() {
@@ -122,14 +128,17 @@ export class Object3D extends EventDispatcher {
   set pz(_value: number) {}
 
   updateMatrix() {
-    this.compose(this.posMatrix, scaleWorld.x, scaleWorld.y, scaleWorld.z);
+    this.compose(this.posMatrix, scaleWorld);
   }
 
   /** The object's matrix without the world's scale. */
   getOrgPosMatrix() {
-    this.compose(this._orgPosMatrix, 1, 1, 1);
+    this.compose(this._orgPosMatrix, unscaled);
     return this._orgPosMatrix;
   }
+
+  /** Called after a move. */
+  changePos() {}
 
   /** Called after a turn, for displays that light their normals. */
   updateRotationMatrix() {}
@@ -138,17 +147,42 @@ export class Object3D extends EventDispatcher {
     return `Object3D(${this._x},${this._y},${this._z})`;
   }
 
-  private compose(target: Matrix3D, sx: number, sy: number, sz: number) {
-    target.compose(
-      this._x * sx,
-      this._y * sy,
-      this._z * sz,
-      this._rotationX,
-      this._rotationY,
-      this._rotationZ,
-      this._scaleX * sx,
-      this._scaleY * sy,
-      this._scaleZ * sz,
-    );
+  /**
+   * Scale, turns about x, y and z, then a move, all in one. Every object does this in every frame,
+   * so it reads its own fields: numbers handed over would each take memory.
+   */
+  private compose({ m }: Matrix3D, world: Vector3D) {
+    const scaleX = this._scaleX * world.x;
+    const scaleY = this._scaleY * world.y;
+    const scaleZ = this._scaleZ * world.z;
+    const sy = Math.sin(this._rotationY * DEGREE);
+    const cy = Math.cos(this._rotationY * DEGREE);
+    let sx = 0;
+    let cx = 1;
+    let sz = 0;
+    let cz = 1;
+    // Most stand upright.
+    if (this._rotationX || this._rotationZ) {
+      sx = Math.sin(this._rotationX * DEGREE);
+      cx = Math.cos(this._rotationX * DEGREE);
+      sz = Math.sin(this._rotationZ * DEGREE);
+      cz = Math.cos(this._rotationZ * DEGREE);
+    }
+    m[0] = cz * cy * scaleX;
+    m[1] = sz * cy * scaleX;
+    m[2] = -sy * scaleX;
+    m[3] = 0;
+    m[4] = (cz * sy * sx - sz * cx) * scaleY;
+    m[5] = (sz * sy * sx + cz * cx) * scaleY;
+    m[6] = cy * sx * scaleY;
+    m[7] = 0;
+    m[8] = (cz * sy * cx + sz * sx) * scaleZ;
+    m[9] = (sz * sy * cx - cz * sx) * scaleZ;
+    m[10] = cy * cx * scaleZ;
+    m[11] = 0;
+    m[12] = this._x * world.x;
+    m[13] = this._y * world.y;
+    m[14] = this._z * world.z;
+    m[15] = 1;
   }
 }

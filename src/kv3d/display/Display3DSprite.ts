@@ -8,7 +8,7 @@ import type { MaterialParam } from '../files/arrays.ts';
 import { TexType } from '../files/MaterialFile.ts';
 import type { Shader3D } from '../gl/Shader3D.ts';
 import { Matrix3D } from '../math/Matrix3D.ts';
-import type { Vector3D } from '../math/Vector3D.ts';
+import { Vector3D } from '../math/Vector3D.ts';
 import type { Material } from '../res/Material.ts';
 import { MaterialBaseParam } from '../res/MaterialBaseParam.ts';
 import { MaterialManager } from '../res/MaterialManager.ts';
@@ -150,7 +150,9 @@ export class Display3DSprite extends Display3D {
 
   protected setMaterialTexture(material: Material, shader: Shader3D, param: MaterialBaseParam | null = null) {
     const context = Scene_data.context3D;
-    for (const item of material.texList) {
+    const { texList } = material;
+    for (let i = 0; i < texList.length; i++) {
+      const item = texList[i]!;
       const { name, id, type } = item;
       const own = param?.replacement(item);
       if (own) context.setRenderTexture(shader, name, own.texture, id);
@@ -169,17 +171,7 @@ export class Display3DSprite extends Display3D {
   /** Places it inside a group; this counts only while it follows a socket. */
   setGroup(pos: Vector3D, rotation: Vector3D, scale: Vector3D) {
     this._groupMatrix ??= new Matrix3D();
-    this._groupMatrix.compose(
-      pos.x,
-      pos.y,
-      pos.z,
-      rotation.x,
-      rotation.y,
-      rotation.z,
-      scale.x,
-      scale.y,
-      scale.z,
-    );
+    this._groupMatrix.compose(pos, rotation, scale);
   }
 
   /** Takes up the place and the turn of the socket that it follows. */
@@ -205,7 +197,9 @@ export class Display3DSprite extends Display3D {
   override updateRotationMatrix() {
     if (!this._rotationData) return;
     const turn = new Matrix3D();
-    turn.compose(0, 0, 0, this._rotationX, this._rotationY, this._rotationZ, 1, 1, 1);
+    turn.appendRotation(this._rotationX, Vector3D.X_AXIS);
+    turn.appendRotation(this._rotationY, Vector3D.Y_AXIS);
+    turn.appendRotation(this._rotationZ, Vector3D.Z_AXIS);
     turn.getRotaion(this._rotationData);
   }
 

@@ -157,8 +157,10 @@ export class Display3dMovie extends Display3DSprite {
     this._curentFrame = Math.trunc(this._actionTime / (Scene_data.frameTime * 2));
     if (this._curentFrame < clip.frameCount) return;
     if (this._completeState === CompleteState.LOOP) {
-      this._actionTime = this._curentFrame = 0;
-      if (clip.inLoop) this.curActionTime = 0;
+      // Not simply back to 0: after a pause all characters would move in step.
+      this._actionTime %= clip.frameCount * Scene_data.frameTime * 2;
+      this._curentFrame = Math.trunc(this._actionTime / (Scene_data.frameTime * 2));
+      if (clip.inLoop) this.curActionTime = this._actionTime;
     } else if (this._completeState === CompleteState.HOLD) {
       this._curentFrame = Math.max(clip.frameCount - 1, 0);
       this.dispatchEvent(this._complete);
@@ -206,10 +208,13 @@ export class Display3dMovie extends Display3DSprite {
       target.identity();
       return;
     }
-    const { x, y, z, rotationX, rotationY, rotationZ } = socket;
-    target.compose(x, y, z, rotationX, rotationY, rotationZ, 1, 1, 1);
+    target.identity();
     // What is held keeps its own size, whatever the character's is.
-    target.prependScale(1 / this._scaleX, 1 / this._scaleY, 1 / this._scaleZ);
+    target.appendScale(1 / this._scaleX, 1 / this._scaleY, 1 / this._scaleZ);
+    if (socket.rotationX) target.appendRotation(socket.rotationX, Vector3D.X_AXIS);
+    if (socket.rotationY) target.appendRotation(socket.rotationY, Vector3D.Y_AXIS);
+    if (socket.rotationZ) target.appendRotation(socket.rotationZ, Vector3D.Z_AXIS);
+    target.appendTranslation(socket.x, socket.y, socket.z);
     if (this.getFrameMatrix(socket.index, bone)) target.append(bone);
   }
 
@@ -325,35 +330,9 @@ export class Display3dMovie extends Display3DSprite {
 
   // Place and size
 
-  override get x() {
-    return super.x;
+  override changePos() {
+    this._shadow?.setPos(this._x, this._y, this._z);
   }
-  override set x(value: number) {
-    super.x = value;
-    if (this._shadow) this._shadow.x = value;
-    this.changePos();
-  }
-
-  override get y() {
-    return super.y;
-  }
-  override set y(value: number) {
-    super.y = value;
-    if (this._shadow) this._shadow.y = value;
-    this.changePos();
-  }
-
-  override get z() {
-    return super.z;
-  }
-  override set z(value: number) {
-    super.z = value;
-    if (this._shadow) this._shadow.z = value;
-    this.changePos();
-  }
-
-  /** Called when the character has moved. */
-  changePos() {}
 
   override setPos(v: Vector3D) {
     super.setPos(v);
@@ -432,12 +411,16 @@ export class Display3dMovie extends Display3DSprite {
     if (!mesh.ready || !material || !shader) return;
     const context = Scene_data.context3D;
     if (!context.setProgram(shader.program)) return;
-    context.cullFaceBack(false);
-    context.setBlendParticleFactors(material.blendMode);
     this.setVcMatrix(shader);
-    this.setMaterialVc(material, shader, mesh.materialParam);
-    this.setMaterialTexture(material, shader, mesh.materialParam);
-    this.setDirectLight(material, shader);
+    // The same mesh was often drawn right before, for another character.
+    if (context.look !== mesh) {
+      context.cullFaceBack(false);
+      context.setBlendParticleFactors(material.blendMode);
+      this.setMaterialVc(material, shader, mesh.materialParam);
+      this.setMaterialTexture(material, shader, mesh.materialParam);
+      this.setDirectLight(material, shader);
+      context.look = mesh;
+    }
     this.drawSkin(mesh, shader);
   }
 

@@ -91,8 +91,7 @@ export class CombineParticle extends EventDispatcher {
   }
 
   private turn() {
-    const { x, y, z } = this._turn;
-    this.bindMatrix.compose(0, 0, 0, x, y, z, 1, 1, 1);
+    this.bindMatrix.compose(new Vector3D(), this._turn, new Vector3D(1, 1, 1));
   }
 
   setPos(x: number, y: number, z: number) {
@@ -101,17 +100,7 @@ export class CombineParticle extends EventDispatcher {
 
   setGroup(position: Vector3D, rotation: Vector3D, scale: Vector3D) {
     this.groupMatrix.isIdentity = false;
-    this.groupMatrix.compose(
-      position.x,
-      position.y,
-      position.z,
-      rotation.x,
-      rotation.y,
-      rotation.z,
-      scale.x,
-      scale.y,
-      scale.z,
-    );
+    this.groupMatrix.compose(position, rotation, scale);
   }
 
   /** The file it plays; absent until that has arrived. It counts one use. */

@@ -53,7 +53,11 @@ export class BufferState {
 
   /** The GL object, made where it is missing. For the context only. */
   vertexArray(context: Context3D) {
-    if (this._generation === context.generation && !this._changed) return this._vertexArray;
+    if (this._generation !== context.generation || this._changed) this.upload(context);
+    return this._vertexArray;
+  }
+
+  private upload(context: Context3D) {
     const gl = context.renderContext;
     if (this._generation !== context.generation) {
       this._vertexArray = context.vertexArrays.create();
@@ -74,7 +78,6 @@ export class BufferState {
     this.indexType = indices instanceof Uint16Array ? gl.UNSIGNED_SHORT : gl.UNSIGNED_INT;
     gl.bindBuffer(gl.ELEMENT_ARRAY_BUFFER, (this._buffers[this._streams.length] ??= gl.createBuffer()!));
     gl.bufferData(gl.ELEMENT_ARRAY_BUFFER, indices, gl.STATIC_DRAW);
-    return this._vertexArray;
   }
 
   /** WebGL 2 always takes the 16-bit index 65535 for "begin a new strip", but here it is a vertex. */

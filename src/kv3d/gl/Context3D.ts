@@ -25,6 +25,9 @@ export class Context3D {
   vertexArrays!: VertexArrays;
   parallelCompile: { COMPLETION_STATUS_KHR: number } | null = null;
 
+  /** Whose material set all that is set now; forgotten as soon as anything of it changes. */
+  look: unknown = null;
+
   private _program: GpuProgram | null = null;
   private _vertices: BufferState | null = null;
   private _textures: (WebGLTexture | null | undefined)[] = [];
@@ -80,8 +83,7 @@ export class Context3D {
   /** Forgets what is set, because others may have changed it. */
   clearTest() {
     this.turn++;
-    this._program = null;
-    this._vertices = null;
+    this._program = this._vertices = this.look = null;
     this._textures.length = 0;
     this._unit = this._blend = UNKNOWN;
     this._cull = this._depthTest = this._depthMask = null;
@@ -92,6 +94,7 @@ export class Context3D {
     if (!program?.isReady(this)) return false;
     if (this._program !== program) {
       this._program = program;
+      this.look = null;
       this.renderContext.useProgram(program.handle);
     }
     return true;
@@ -170,6 +173,7 @@ export class Context3D {
   bindTexture(handle: WebGLTexture | null) {
     if (this._unit === UNKNOWN) this.activate(0);
     this._textures[this._unit] = handle;
+    this.look = null;
     this.renderContext.bindTexture(this.renderContext.TEXTURE_2D, handle);
   }
 
@@ -204,6 +208,7 @@ export class Context3D {
   setBlendParticleFactors(mode: number) {
     if (this._blend === mode) return;
     this._blend = mode;
+    this.look = null;
     const gl = this.renderContext;
     // -1 and 4 take the colour times its alpha; for the others the shader has done that, or it doesn't matter.
     if (mode === -1) gl.blendFunc(gl.SRC_ALPHA, gl.ONE_MINUS_SRC_ALPHA);
@@ -217,6 +222,7 @@ export class Context3D {
   cullFaceBack(on: boolean) {
     if (this._cull === on) return;
     this._cull = on;
+    this.look = null;
     const gl = this.renderContext;
     if (on) {
       gl.enable(gl.CULL_FACE);

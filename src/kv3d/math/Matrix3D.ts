@@ -96,54 +96,14 @@ export class Matrix3D {
     m[0] = m[5] = m[10] = m[15] = 1;
   }
 
-  /**
-   * Scale, turns about x, y and z, then a move: what the append calls in that order give,
-   * without their intermediate steps. Every object builds its matrix with this each frame.
-   */
-  compose(
-    x: number,
-    y: number,
-    z: number,
-    rotationX: number,
-    rotationY: number,
-    rotationZ: number,
-    scaleX: number,
-    scaleY: number,
-    scaleZ: number,
-  ) {
-    const { m } = this;
-    const sy = rotationY ? Math.sin(rotationY * DEGREE) : 0;
-    const cy = rotationY ? Math.cos(rotationY * DEGREE) : 1;
-    if (rotationX || rotationZ) {
-      const sx = Math.sin(rotationX * DEGREE);
-      const cx = Math.cos(rotationX * DEGREE);
-      const sz = Math.sin(rotationZ * DEGREE);
-      const cz = Math.cos(rotationZ * DEGREE);
-      m[0] = cz * cy * scaleX;
-      m[1] = sz * cy * scaleX;
-      m[2] = -sy * scaleX;
-      m[4] = (cz * sy * sx - sz * cx) * scaleY;
-      m[5] = (sz * sy * sx + cz * cx) * scaleY;
-      m[6] = cy * sx * scaleY;
-      m[8] = (cz * sy * cx + sz * sx) * scaleZ;
-      m[9] = (sz * sy * cx - cz * sx) * scaleZ;
-      m[10] = cy * cx * scaleZ;
-    } else {
-      m[0] = cy * scaleX;
-      m[1] = 0;
-      m[2] = -sy * scaleX;
-      m[4] = 0;
-      m[5] = scaleY;
-      m[6] = 0;
-      m[8] = sy * scaleZ;
-      m[9] = 0;
-      m[10] = cy * scaleZ;
-    }
-    m[3] = m[7] = m[11] = 0;
-    m[12] = x;
-    m[13] = y;
-    m[14] = z;
-    m[15] = 1;
+  /** Scale, turns about x, y and z, then a move, beginning anew. */
+  compose(position: Vector3D, rotation: Vector3D, scale: Vector3D) {
+    this.identity();
+    this.appendScale(scale.x, scale.y, scale.z);
+    this.appendRotation(rotation.x, Vector3D.X_AXIS);
+    this.appendRotation(rotation.y, Vector3D.Y_AXIS);
+    this.appendRotation(rotation.z, Vector3D.Z_AXIS);
+    this.appendTranslation(position.x, position.y, position.z);
   }
 
   /** Leaves a matrix that has no inverse as it is. */

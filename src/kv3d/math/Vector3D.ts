@@ -13,11 +13,12 @@ export class Vector3D {
   ) {}
 
   static distance(a: Vector3D, b: Vector3D) {
-    return Math.hypot(a.x - b.x, a.y - b.y, a.z - b.z);
+    return a.subtract(b).length;
   }
 
   get length() {
-    return Math.hypot(this.x, this.y, this.z);
+    // Not hypot, which takes memory for its arguments.
+    return Math.sqrt(this.x * this.x + this.y * this.y + this.z * this.z);
   }
 
   /** Divides all four components by the length of the first three. */

@@ -1,0 +1,200 @@
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { BaseEvent } from '../base/EventDispatcher.ts';
+import { output } from '../base/log.ts';
+import { Scene_data } from '../base/Scene_data.ts';
+import { MeshDataManager } from '../char/MeshDataManager.ts';
+import { encodeGroup, ItemType, type GroupFile } from '../files/GroupFile.ts';
+import { encodeObj } from '../files/ObjFile.ts';
+import { fileSection, imageSection, SectionTag } from '../files/sections.ts';
+import { Matrix3D } from '../math/Matrix3D.ts';
+import { SceneManager } from '../scene/SceneManager.ts';
+import { FRAMES, makeRoleFile, MATERIAL } from '../testing/makeRole.ts';
+import { serveFiles } from '../testing/memoryFiles.ts';
+import { caches, collect, settle } from '../testing/settle.ts';
+import { CompleteState, Display3dMovie } from './Display3dMovie.ts';
+
+const ROLE = 'role/1_base.txt';
+const TEXTURE = 'texture/figure.png';
+const picture = () => ({ width: 64, height: 64, close() {} });
+const told = vi.spyOn(output, 'write').mockReturnValue();
+
+let files: Parameters<typeof serveFiles>[0];
+let asked: string[];
+
+beforeEach(() => {
+  files = { [ROLE]: makeRoleFile({ url: ROLE }), [TEXTURE]: picture };
+  asked = serveFiles(files);
+});
+
+afterEach(() => {
+  collect();
+  expect(caches().map(({ _dic }) => [..._dic.keys()])).toEqual([[], [], [], [], [], []]);
+  told.mockClear();
+});
+
+/** A character that is destroyed when the test is over. */
+const characters: Display3dMovie[] = [];
+afterEach(() => characters.splice(0).forEach((character) => character.destory()));
+
+function character(url = ROLE) {
+  const made = new Display3dMovie();
+  characters.push(made);
+  made.setRoleUrl(url);
+  return made;
+}
+
+describe('a role', () => {
+  test('is read once for all who show it', async () => {
+    const [a, b] = [character(), character()];
+    await settle();
+    const c = character();
+    expect([a, b, c].map(({ isLoaded }) => isLoaded)).toEqual([true, true, true]);
+    expect(new Set([a, b, c].map(({ skinMesh }) => skinMesh)).size).toBe(1);
+    expect(a.skinMesh!.useNum).toBe(3);
+    expect(asked).toEqual([ROLE, TEXTURE]);
+  });
+
+  test('that is asked for last wins, whatever comes first', async () => {
+    const other = 'role/2_base.txt';
+    files[other] = makeRoleFile({ url: other, height: 50 });
+    const one = character();
+    one.setRoleUrl(other);
+    await settle();
+    expect(one.skinMesh!.url).toBe(other);
+    expect(MeshDataManager.getInstance()._dic.get(ROLE)!.useNum).toBe(0);
+  });
+
+  test('that is missing or damaged leaves the place empty, is told of, and is asked for again', async () => {
+    const whole = files[ROLE] as Uint8Array;
+    for (const broken of [undefined, whole.slice(0, 5000), new TextEncoder().encode('<html></html>')]) {
+      files[ROLE] = broken;
+      const empty = character();
+      await settle();
+      expect(empty.isLoaded).toBe(false);
+      expect(told).toHaveBeenCalledWith(expect.stringContaining(ROLE));
+      told.mockClear();
+    }
+    files[ROLE] = whole;
+    const one = character();
+    await settle();
+    expect(one.isLoaded).toBe(true);
+  });
+
+  test('shows without a picture that is missing', async () => {
+    files[TEXTURE] = undefined;
+    const one = character();
+    await settle();
+    expect(one.skinMesh!.meshAry[0]!.ready).toBe(true);
+  });
+
+  test('that comes after its character is gone is given back', async () => {
+    character().destory();
+    characters.length = 0;
+    await settle();
+    expect(MeshDataManager.getInstance()._dic.get(ROLE)!.useNum).toBe(0);
+  });
+});
+
+describe('an action', () => {
+  const clipTime = FRAMES * 2 * Scene_data.frameTime;
+
+  async function loaded() {
+    const one = character();
+    await settle();
+    const ends = vi.fn();
+    one.addEventListener(BaseEvent.COMPLETE, ends, null);
+    return { one, ends };
+  }
+
+  test('goes round, and is not started anew by a second call', async () => {
+    const { one, ends } = await loaded();
+    expect(one.play('walk')).toBe(true);
+    one.updateFrame(clipTime / 2);
+    expect(one.animNormalizerTime).toBe(0.5);
+    expect(one.play('walk', CompleteState.HOLD)).toBe(false);
+    one.updateFrame(clipTime / 2 + 1);
+    expect(one.animNormalizerTime).toBe(0);
+    expect(ends).not.toHaveBeenCalled();
+  });
+
+  test('held at its end reports that in every frame; one to come back from reports it once', async () => {
+    const { one, ends } = await loaded();
+    one.play('walk', CompleteState.HOLD);
+    for (let i = 0; i < 3; i++) one.updateFrame(clipTime);
+    expect(ends).toHaveBeenCalledTimes(3);
+    one.play('stand');
+    one.play('walk', CompleteState.BACK);
+    for (let i = 0; i < 3; i++) one.updateFrame(clipTime);
+    expect(ends).toHaveBeenCalledTimes(4);
+    expect(one.curentAction).toBe('stand');
+  });
+
+  test('that the role lacks shows the default one', async () => {
+    const { one } = await loaded();
+    expect(one.play('dance')).toBe(false);
+    expect(one.animNormalizerTime).toBe(0);
+  });
+});
+
+describe('a weapon', () => {
+  const SWORD = 'model/sword_base.txt';
+  const OBJ = 'model/sword.obj';
+  const triangle = new Float32Array(15);
+
+  function group(): GroupFile {
+    const obj = { version: 20, name: '', collisions: [], vertices: triangle, indices: new Uint16Array(3) };
+    return {
+      version: 4,
+      images: imageSection(),
+      meshes: fileSection(SectionTag.OBJS_TYPE, [{ name: OBJ, bytes: encodeObj(obj) }]),
+      materials: fileSection(SectionTag.MATERIAL_TYPE),
+      particles: fileSection(SectionTag.PARTICLE_TYPE),
+      isGroup: false,
+      items: [{ types: ItemType.PREFAB_TYPE, objUrl: OBJ, materialUrl: MATERIAL }],
+    };
+  }
+
+  async function armed() {
+    files[SWORD] = encodeGroup(group());
+    const scene = new SceneManager();
+    const one = character();
+    scene.addMovieDisplay(one);
+    one.addPart('weapon', 'hand', SWORD);
+    await settle();
+    return { scene, one };
+  }
+
+  test('is in the view that its bearer is in, and goes with him', async () => {
+    const { scene, one } = await armed();
+    expect(scene.displaySpriteList).toHaveLength(1);
+    const other = new SceneManager();
+    scene.removeMovieDisplay(one);
+    other.addMovieDisplay(one);
+    expect([scene, other].map(({ displaySpriteList }) => displaySpriteList.length)).toEqual([0, 1]);
+    one.removePart('weapon');
+    expect(other.displaySpriteList).toHaveLength(0);
+  });
+
+  test('that was put away before it came stays away', async () => {
+    files[SWORD] = encodeGroup(group());
+    const scene = new SceneManager();
+    const one = character();
+    scene.addMovieDisplay(one);
+    one.addPart('weapon', 'hand', SWORD);
+    one.removePart('weapon');
+    await settle();
+    expect(scene.displaySpriteList).toHaveLength(0);
+  });
+
+  test('follows the hand and keeps its own size', async () => {
+    const { one } = await armed();
+    one.scale = 2;
+    one.x = 100;
+    const hand = new Matrix3D();
+    one.getSocket('hand', hand);
+    expect(Math.hypot(hand.m[0]!, hand.m[1]!, hand.m[2]!)).toBeCloseTo(1);
+    expect(Math.abs(hand.x - 100)).toBeGreaterThan(20);
+    one.getSocket('nowhere', hand);
+    expect([hand.x, hand.m[0]]).toEqual([100, 2]);
+  });
+});

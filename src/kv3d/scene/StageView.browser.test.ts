@@ -1,0 +1,204 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { output } from '../base/log.ts';
+import { Scene_data } from '../base/Scene_data.ts';
+import { Display3dMovie } from '../display/Display3dMovie.ts';
+import { Display3DSprite } from '../display/Display3DSprite.ts';
+import { encodeMaterial } from '../files/MaterialFile.ts';
+import { encodeObj } from '../files/ObjFile.ts';
+import { encodeRole } from '../files/RoleFile.ts';
+import { figureMaterial, makeRole, makeRoleFile } from '../testing/makeRole.ts';
+import { picture, serveFiles } from '../testing/memoryFiles.ts';
+import { collect, settle } from '../testing/settle.ts';
+import { StageView } from './StageView.ts';
+
+const [width, height] = [400, 300];
+const canvas = Object.assign(document.createElement('canvas'), { width, height });
+const gl = canvas.getContext('webgl2', { alpha: false, stencil: true, antialias: false })!;
+const host = { gl, stageWidth: width, stageHeight: height, countDraw: vi.fn() };
+const told = vi.spyOn(output, 'write').mockReturnValue();
+
+const files: Parameters<typeof serveFiles>[0] = {
+  'red.png': picture('#ff0000'),
+  'green.png': picture('#00ff00'),
+  'red.txt': makeRoleFile({ url: 'red.txt', texture: 'red.png' }),
+  'green.txt': makeRoleFile({ url: 'green.txt', texture: 'green.png' }),
+};
+
+let view: StageView;
+
+beforeEach(() => {
+  serveFiles(files);
+  view = new StageView(host);
+  host.countDraw.mockClear();
+  told.mockClear();
+});
+
+afterEach(() => {
+  leave(view.tscene.displayRoleList.slice());
+  expect(gl.getError()).toBe(gl.NO_ERROR);
+});
+
+/** A figure whose feet stand on a pixel of the stage. */
+function stand(url: string, x: number, y: number, on = view) {
+  const character = new Display3dMovie();
+  character.setRoleUrl(url);
+  character.x = x;
+  character.z = -y * Scene_data.SCALE_Z;
+  on.tscene.addMovieDisplay(character);
+  return character;
+}
+
+function leave(characters: Display3dMovie[], from = view) {
+  for (const character of characters) {
+    from.tscene.removeMovieDisplay(character);
+    character.destory();
+  }
+}
+
+function draw(...views: StageView[]) {
+  gl.viewport(0, 0, width, height);
+  gl.disable(gl.SCISSOR_TEST);
+  gl.clearColor(0, 0, 1, 1);
+  gl.clear(gl.COLOR_BUFFER_BIT);
+  for (const one of views.length ? views : [view]) one.renderSubmit();
+}
+
+/** Draws until everything has come, programs included. */
+async function show(...views: StageView[]) {
+  for (let i = 0; i < 6; i++) {
+    await settle(5);
+    draw(...views);
+  }
+}
+
+/** The colour of a pixel, counted from the top left. */
+function pixel(x: number, y: number) {
+  const colour = new Uint8Array(4);
+  gl.readPixels(x, height - 1 - y, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, colour);
+  const [red, green, blue] = colour;
+  return red! > 150 ? 'red' : green! > 150 ? 'green' : blue === 255 ? 'ground' : `${[red, green, blue]}`;
+}
+
+/** The middle of a figure's chest above its feet. */
+const chest = 65;
+
+test('draws a figure where it stands, and spends nothing on one outside the stage', async () => {
+  stand('red.txt', 100, 200);
+  stand('red.txt', 3000, 200);
+  await show();
+  expect(pixel(100, 200 - chest)).toBe('red');
+  expect(pixel(200, 200 - chest)).toBe('ground');
+  host.countDraw.mockClear();
+  draw();
+  expect(host.countDraw).toHaveBeenCalledTimes(1);
+});
+
+test('views move what they show, and leave the GL as their host expects it', async () => {
+  const other = new StageView(host);
+  [other.x, other.y] = [150, 50];
+  stand('red.txt', 100, 200);
+  const moved = stand('green.txt', 100, 200, other);
+  moved.enableAnimPlaranShadow = true;
+  await show(view, other);
+  expect([pixel(100, 200 - chest), pixel(250, 250 - chest)]).toEqual(['red', 'green']);
+  for (const state of [gl.DEPTH_TEST, gl.STENCIL_TEST, gl.CULL_FACE]) expect(gl.isEnabled(state)).toBe(false);
+  expect(gl.getParameter(gl.VERTEX_ARRAY_BINDING)).toBe(null);
+  expect(gl.getParameter(gl.UNPACK_PREMULTIPLY_ALPHA_WEBGL)).toBe(false);
+  leave([moved], other);
+});
+
+test('who stands in front hides who stands behind, also beside a glowing weapon', async () => {
+  files['glow_byte.txt'] = encodeMaterial({ ...figureMaterial, writeZbuffer: false, texList: [] });
+  files['glow.obj'] = encodeObj({
+    version: 20,
+    name: '',
+    vertices: new Float32Array([0, 0, 0, 0, 0, 9, 0, 0, 0, 0, 0, 9, 0, 0, 0]),
+    indices: new Uint16Array([0, 1, 2]),
+    collisions: [],
+  });
+  const glow = new Display3DSprite();
+  glow.setObjUrl('glow.obj');
+  glow.setMaterialUrl('glow.txt');
+  view.tscene.addSpriteDisplay(glow);
+  stand('green.txt', 100, 215);
+  stand('red.txt', 100, 200);
+  await show();
+  expect(pixel(100, 200 - chest)).toBe('green');
+  expect(host.countDraw).toHaveBeenCalled();
+  view.tscene.removeSpriteDisplay(glow);
+  glow.destory();
+});
+
+test('shadows darken the ground once, however many lie on each other', async () => {
+  const casters = [0, 1, 2].map(() => stand('red.txt', 300, 200));
+  for (const caster of casters) caster.enableAnimPlaranShadow = true;
+  await show();
+  const picture = new Uint8Array(width * height * 4);
+  gl.readPixels(0, 0, width, height, gl.RGBA, gl.UNSIGNED_BYTE, picture);
+  const blues = new Set<number>();
+  for (let i = 0; i < picture.length; i += 4) if (!picture[i]) blues.add(picture[i + 2]!);
+  expect([...blues].sort()).toEqual([128, 255]);
+});
+
+test('a shader that fails is told of with its material, and harms nobody else', async () => {
+  const broken = makeRole({ url: 'broken.txt', texture: 'red.png' });
+  broken.skin.meshes[0]!.materialUrl = 'broken_byte.txt';
+  files['broken.txt'] = encodeRole(broken);
+  files['broken_byte.txt'] = encodeMaterial({ ...figureMaterial, shaderStr: 'void main() { nonsense }' });
+  stand('broken.txt', 100, 200);
+  stand('green.txt', 300, 200);
+  await show();
+  expect([pixel(100, 200 - chest), pixel(300, 200 - chest)]).toEqual(['ground', 'green']);
+  expect(told).toHaveBeenCalledExactlyOnceWith(expect.stringContaining('broken_byte.txt'));
+});
+
+test('everything comes back after the browser has taken the context away', async () => {
+  stand('red.txt', 100, 200);
+  await show();
+  const loss = gl.getExtension('WEBGL_lose_context')!;
+  canvas.addEventListener('webglcontextlost', (event) => event.preventDefault());
+  const restored = new Promise((done) => canvas.addEventListener('webglcontextrestored', done));
+  loss.loseContext();
+  draw();
+  await settle(5);
+  loss.restoreContext();
+  await restored;
+  gl.getError();
+  await show();
+  expect(pixel(100, 200 - chest)).toBe('red');
+});
+
+test('500 characters that come and go leave no GL object behind', async () => {
+  collect();
+  const kinds = ['Buffer', 'Texture', 'Program', 'Shader', 'VertexArray'] as const;
+  const alive = new Map<string, number>();
+  const count = (kind: string, change: number) => alive.set(kind, (alive.get(kind) ?? 0) + change);
+  for (const kind of kinds) {
+    const [create, remove] = [`create${kind}`, `delete${kind}`] as const;
+    const [made, deleted] = [gl[create], gl[remove]] as ((...args: unknown[]) => unknown)[];
+    vi.spyOn(gl, create as 'createBuffer').mockImplementation((...args) => {
+      count(kind, 1);
+      return made!.apply(gl, args) as WebGLBuffer;
+    });
+    vi.spyOn(gl, remove as 'deleteBuffer').mockImplementation((object) => {
+      if (object) count(kind, -1);
+      deleted!.call(gl, object);
+    });
+  }
+  const role = makeRole({ url: '', bones: 17, sides: 3, actions: ['stand'] });
+  for (let i = 0; i < 500; i += 50) {
+    const group = Array.from({ length: 50 }, (_, j) => {
+      const [url, texture] = [`role${i + j}.txt`, `picture${i + j}.png`];
+      role.images.images[0]!.name = role.skin.meshes[0]!.materialParamData![0]!.url = texture;
+      files[url] = encodeRole(role);
+      files[texture] = picture('#ff0000', 8);
+      return stand(url, 200, 200);
+    });
+    await show();
+    expect(alive.get('VertexArray')).toBeGreaterThanOrEqual(50);
+    leave(group);
+    collect();
+  }
+  expect(Object.fromEntries(alive)).toEqual({ Buffer: 0, Texture: 0, Program: 0, Shader: 0, VertexArray: 0 });
+  vi.restoreAllMocks();
+}, 60_000);

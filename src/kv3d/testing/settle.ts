@@ -1,0 +1,30 @@
+import { ResCount } from '../base/ResCount.ts';
+import * as TimeUtil from '../base/TimeUtil.ts';
+import { MeshDataManager } from '../char/MeshDataManager.ts';
+import { ProgramManager } from '../gl/ProgramManager.ts';
+import { GroupDataManager } from '../res/GroupDataManager.ts';
+import { MaterialManager } from '../res/MaterialManager.ts';
+import { ObjDataManager } from '../res/ObjDataManager.ts';
+import { TextureManager } from '../res/TextureManager.ts';
+
+/** Lets files arrive and be read. */
+export async function settle(turns = 40) {
+  for (let i = 0; i < turns; i++) {
+    await new Promise((done) => setTimeout(done));
+    TimeUtil.update();
+  }
+}
+
+export const caches = () => [
+  GroupDataManager.getInstance(),
+  MeshDataManager.getInstance(),
+  ObjDataManager.getInstance(),
+  MaterialManager.getInstance(),
+  TextureManager.getInstance(),
+  ProgramManager.getInstance(),
+];
+
+/** As many collection passes as it takes until nothing unused is left. */
+export function collect() {
+  for (let i = 0; i < ResCount.GCTime * 4; i++) for (const cache of caches()) cache.gc();
+}
