@@ -199,10 +199,10 @@ const lying: Partial<Stance> = {
   foreR: [0.7, 0.1, 0.6],
   blade: [0.85, 0.1, 0.5],
   handL: [0, 0, 0],
-  footL: [6, -42, 1],
-  footR: [4, -34, 1],
-  stepL: [-42, 0, 24],
-  stepR: [-38, 0, 30],
+  footL: [6, -50, 0],
+  footR: [4, -44, 0],
+  stepL: [-46, 0, 26],
+  stepR: [-42, 0, 32],
 };
 
 const falling: Deed = {
