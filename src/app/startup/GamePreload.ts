@@ -26,6 +26,7 @@ export class GamePreload {
   constructor(private readonly _createGame: () => Promise<void>) {
     MessageManager.on(EventEnum.START_LOAD_RES, this, this.startLoad);
     MessageManager.on(EventEnum.LOGIN_CHECK_SUCCESS, this, this.loginChecked);
+    MessageManager.on(EventEnum.CREATE_CHARACTER, this, () => UIManager.show(UIEnum.CREATE_ROLE));
   }
 
   private startLoad() {

@@ -5,7 +5,6 @@ import { stage } from '../../kit/stage/Stage';
 import { timer } from '../../kit/time/Timer';
 import { LoginLan } from '../../net/login/LoginLan';
 import { layers } from '../../ui/layers';
-import { LayoutManager } from '../../ui/LayoutManager';
 import { UIBase } from '../../ui/UIBase';
 import { UIProgressBar } from '../../ui/UIProgressBar';
 import { coverStage } from './coverStage';
@@ -48,7 +47,6 @@ export class LoadingMediator extends UIBase<InstanceType<typeof LoadingUI>> {
 
   protected override showView() {
     super.showView();
-    LayoutManager.center(this._view);
     this.fit();
     this.updatePro(0);
     layers.layHudContainer.visible = false;
@@ -93,6 +91,7 @@ export class LoadingMediator extends UIBase<InstanceType<typeof LoadingUI>> {
 
   private fit() {
     const ui = this._view;
+    ui.pos(Math.round((stage.width - ui.width) / 2), Math.round((stage.height - ui.height) / 2));
     coverStage(ui.mc_bg);
     ui.img_bottomBlack.width = stage.width + 4;
     ui.img_bottomBlack.x = Math.round((ui.box_bottom.width - ui.img_bottomBlack.width) / 2);
