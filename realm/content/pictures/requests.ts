@@ -72,7 +72,7 @@ export function allRequests(): PictureRequest[] {
   const byPath = new Map<string, PictureRequest>();
   if (!existsSync(sources)) return [];
   const files = (readdirSync(sources, { recursive: true }) as string[])
-    .filter((file) => file.endsWith('.ts') && !/\.(test|d)\.ts$/.test(file))
+    .filter((file) => file.endsWith('.ts') && !/\.(test|d)\.ts$|^kv3d/.test(file))
     .sort();
   for (const file of files)
     for (const request of requestsIn(readFileSync(join(sources, file), 'utf8'))) {

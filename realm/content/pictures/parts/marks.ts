@@ -306,7 +306,7 @@ export function flourish(g: Ctx, w: number, h: number) {
       s.beginPath();
       s.moveTo(h * 0.8, h * 0.12);
       s.quadraticCurveTo(w * 0.3, h * 0.14, w * 0.49, 0);
-      s.quadraticCurveTo(w * 0.3, h * 0.0, h * 0.82, -h * 0.04);
+      s.quadraticCurveTo(w * 0.3, 0, h * 0.82, -h * 0.04);
       s.fill();
       s.restore();
     }
