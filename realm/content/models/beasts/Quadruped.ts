@@ -165,19 +165,20 @@ export class Quadruped {
     set('jaw', multiply(head, turn([1, 0, 0], posture.jaw[0])));
     for (const name of ['tail1', 'tail2', 'tail3']) set(name, whole.get('hips')!);
     for (const leg of ['ForeL', 'ForeR', 'HindL', 'HindR'] as const) {
-      this.reach(leg, posture[leg], posture[`fold${leg}`][0], set, heads);
+      this.reach(leg, posture, set, heads);
     }
     return { turns, shifts };
   }
 
   private reach(
     leg: 'ForeL' | 'ForeR' | 'HindL' | 'HindR',
-    shift: Vec,
-    fold: number,
+    posture: Posture,
     set: (name: string, value: Quat) => void,
     heads: Map<string, Vec>,
   ) {
     const { skeleton } = this;
+    const shift = posture[leg];
+    const [fold] = posture[`fold${leg}`];
     const [upper, lower, foot] = [`upper${leg}`, `lower${leg}`, `foot${leg}`];
     set(upper, identity);
     const [a, b, c] = [upper, lower, foot].map((name) => skeleton.head(name)) as [Vec, Vec, Vec];
@@ -185,7 +186,9 @@ export class Quadruped {
     const side = leg.endsWith('L') ? 1 : -1;
     const target = add(sole, [shift[0] * side, shift[1], shift[2]]);
     // The foot folds back over its tip; above it, the leg reaches for where the foot begins.
-    const tilt = turn([1, 0, 0], fold);
+    // It only rolls with the body when the animal lies down.
+    const roll = posture.lean[1] * smooth(20, 60, Math.abs(posture.lean[1]));
+    const tilt = multiply(turn([0, 1, 0], roll), turn([1, 0, 0], fold));
     const wrist = add(target, rotate(tilt, sub(c, sole)));
     const pole: Vec = leg.startsWith('Hind') ? [0, -1, 0.1] : [0, 1, 0.1];
     const start = heads.get(upper)!;
@@ -289,17 +292,18 @@ export class Quadruped {
 
   /** Sinks onto its side. */
   die(): { die: Clip; death: Clip } {
-    const down = -this.frame.croup + this.frame.width + 6;
+    const { withers, croup, width } = this.frame;
+    const down = -croup + width + 6;
     const lying: Partial<Posture> = {
-      body: [6, 0, down],
+      body: [croup * 0.3, 0, down],
       lean: [0, 78, 4],
       neck: [10, -14, 10],
       head: [14, 0, 0],
-      // Legs stretch away from the belly, over the ground.
-      ForeL: [this.frame.withers * 0.62, -14, this.frame.width * 2.2],
-      ForeR: [-this.frame.withers * 0.55, 4, 2],
-      HindL: [this.frame.croup * 0.62, 10, this.frame.width * 2],
-      HindR: [-this.frame.croup * 0.55, -6, 2],
+      // The legs stretch away from the belly, over the ground.
+      ForeL: [-(withers * 0.84 + width), -10, 1],
+      ForeR: [withers * 0.84 - width, 8, 12],
+      HindL: [-(croup * 0.84 + width), 8, 1],
+      HindR: [croup * 0.84 - width, -8, 12],
       foldForeL: [20, 0, 0],
       foldForeR: [20, 0, 0],
       foldHindL: [10, 0, 0],
@@ -318,7 +322,7 @@ export class Quadruped {
             ForeR: [4, 6, 0],
           },
         ],
-        [0.72, { ...lying, body: [6, 0, down + 1] }],
+        [0.72, { ...lying, body: [croup * 0.3, 0, down + 1] }],
         [0.82, { neck: [4, -10, 8] }],
         [1, lying],
       ]),

@@ -2,7 +2,7 @@ import type { Patch } from './Atlas.ts';
 import { MARGIN, Paint } from './Paint.ts';
 import { Shade } from './Shade.ts';
 import type { Shell } from './Shell.ts';
-import { add, clamp, cross, dot, normalize, scale, smooth, sub, type Vec } from './vec.ts';
+import { add, clamp, cross, normalize, scale, smooth, sub, type Vec } from './vec.ts';
 
 // Nothing lights the characters while they are drawn, so their texture holds light and shade.
 // The light falls from above and a little from the front: right from wherever the figure is seen.
@@ -62,6 +62,19 @@ function bakePatch(patch: Patch, shade: Shade, pixels: Uint8ClampedArray, size: 
   const rows = clamp(Math.round(pixelHeight / 5), 6, 64);
   const samples = survey(shell, columns, rows, shade);
   const s = new Float32Array(FIELDS);
+  const spot: Spot = {
+    x: 0,
+    y: 0,
+    z: 0,
+    sky: 0,
+    sun: 0,
+    height: 0,
+    ridge: 0,
+    metal: 0,
+    gloss: 0,
+    glow: 0,
+    grain: 1,
+  };
 
   for (let y = 0; y < h; y++) {
     for (let x = 0; x < w; x++) {
@@ -77,31 +90,25 @@ function bakePatch(patch: Patch, shade: Shade, pixels: Uint8ClampedArray, size: 
       const nx = s[3]! - du * s[6]! - dv * s[9]!;
       const ny = s[4]! - du * s[7]! - dv * s[10]!;
       const nz = s[5]! - du * s[8]! - dv * s[11]!;
-      const size1 = 1 / (Math.hypot(nx, ny, nz) || 1);
-      const normal: Vec = [nx * size1, ny * size1, nz * size1];
+      const unit = 1 / (Math.sqrt(nx * nx + ny * ny + nz * nz) || 1);
       // Positive on ridges, negative in grooves.
       const ridge = heights[at]! - (left + right + above + below) / 4;
 
       const from = at * 4;
-      const metal = matter[from]! / 255;
-      const gloss = matter[from + 1]! / 255;
-      const glow = matter[from + 2]! / 255;
-      const grain = paint.tints.reduce(
-        (tint, formula) => tint * formula((x - MARGIN) * perX, (y - MARGIN) * perY),
-        1,
-      );
-      const to = ((patch.y - MARGIN + y) * size + patch.x - MARGIN + x) * 4;
-      light(pixels, to, color, from, {
-        normal,
-        sky: s[12]!,
-        sun: s[13]!,
-        height: s[2]! + ground,
-        ridge: clamp(ridge * 16, -1, 1),
-        metal,
-        gloss,
-        glow,
-        grain,
-      });
+      let grain = 1;
+      for (const tint of paint.tints) grain *= tint((x - MARGIN) * perX, (y - MARGIN) * perY);
+      spot.x = nx * unit;
+      spot.y = ny * unit;
+      spot.z = nz * unit;
+      spot.sky = s[12]!;
+      spot.sun = s[13]!;
+      spot.height = s[2]! + ground;
+      spot.ridge = clamp(ridge * 16, -1, 1);
+      spot.metal = matter[from]! / 255;
+      spot.gloss = matter[from + 1]! / 255;
+      spot.glow = matter[from + 2]! / 255;
+      spot.grain = grain;
+      light(pixels, ((patch.y - MARGIN + y) * size + patch.x - MARGIN + x) * 4, color, from, spot);
     }
   }
 }
@@ -157,7 +164,10 @@ function look(samples: Float32Array, columns: number, rows: number, u: number, v
 }
 
 interface Spot {
-  normal: Vec;
+  /** The normal. */
+  x: number;
+  y: number;
+  z: number;
   sky: number;
   sun: number;
   /** Above the ground. */
@@ -174,22 +184,25 @@ function mirrored(z: number) {
   return z > 0 ? 0.3 + 1.15 * smooth(0.05, 0.75, z) : 0.3 + 0.25 * smooth(0, -0.8, z);
 }
 
+/** Runs for every pixel, so it makes no objects. */
 function light(out: Uint8ClampedArray, to: number, color: Uint8ClampedArray, from: number, spot: Spot) {
-  const { normal, sky, sun, ridge, metal, gloss, glow } = spot;
+  const { x, y, z, sky, sun, ridge, metal, gloss, glow } = spot;
   const open = sky ** 1.25;
-  const dome = 0.3 + 0.34 * (0.5 + 0.5 * normal[2]);
-  const facing = Math.max(dot(normal, SUN) * 0.85 + 0.15, 0);
+  const dome = 0.3 + 0.34 * (0.5 + 0.5 * z);
+  const facing = Math.max((x * SUN[0] + y * SUN[1] + z * SUN[2]) * 0.85 + 0.15, 0);
   const beam = (0.25 + 0.75 * sun) * facing * 0.7;
   let power = dome * open + beam * (0.4 + 0.6 * open);
 
-  const eye = dot(normal, EYE);
-  const shine = Math.max(dot(normal, HALF), 0);
   if (metal) {
-    const up = 2 * eye * normal[2] - EYE[2];
-    const polished = mirrored(up) * (0.45 + 0.55 * open);
+    const eye = x * EYE[0] + y * EYE[1] + z * EYE[2];
+    const polished = mirrored(2 * eye * z - EYE[2]) * (0.45 + 0.55 * open);
     power = power * (1 - metal * 0.75) + polished * metal * 0.75;
   }
-  const spark = (gloss * 0.5 * shine ** 28 + gloss * 0.14 * shine ** 6) * (0.35 + 0.65 * sun);
+  let spark = 0;
+  if (gloss) {
+    const shine = Math.max(x * HALF[0] + y * HALF[1] + z * HALF[2], 0);
+    spark = gloss * (0.5 * shine ** 28 + 0.14 * shine ** 6) * (0.35 + 0.65 * sun);
+  }
   // Worn edges catch the light and grooves gather dirt.
   power *= 1 + ridge * (ridge > 0 ? 0.35 + metal * 0.5 : 0.75);
   power *= spot.grain;
@@ -198,12 +211,13 @@ function light(out: Uint8ClampedArray, to: number, color: Uint8ClampedArray, fro
 
   // Shade is cool and keeps its colour; light is warm.
   const warm = clamp((power - 0.55) * 0.5, -0.16, 0.12);
-  const tints = [1 + warm * 0.55, 1 + warm * 0.1, 1 - warm * 0.75];
   for (let k = 0; k < 3; k++) {
-    const albedo = (color[from + k]! / 255) ** 1.15;
-    const lit = albedo * power * tints[k]! * 1.12 + spark * (metal ? 0.4 + albedo : 0.55);
+    const own = color[from + k]! / 255;
+    const albedo = own ** 1.15;
+    const tint = 1 + warm * (k === 0 ? 0.55 : k === 1 ? 0.1 : -0.75);
+    const lit = albedo * power * tint * 1.12 + spark * (metal ? 0.4 + albedo : 0.55);
     const seen = lit < 0.8 ? lit : 0.8 + 0.2 * Math.tanh((lit - 0.8) / 0.2);
-    out[to + k] = 255 * (seen * (1 - glow) + (color[from + k]! / 255) * glow);
+    out[to + k] = 255 * (seen * (1 - glow) + own * glow);
   }
   out[to + 3] = color[from + 3]!;
 }

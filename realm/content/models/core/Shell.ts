@@ -64,6 +64,8 @@ export function loft(options: LoftOptions): Shell {
   }
   const total = ways[last]!;
 
+  const sections = rings.map(([x, y, z, side, front, back = front]) => [x, y, z, side, front, back]);
+
   const frame = (axis: Vec) => {
     let front = options.front ?? [0, -1, 0];
     if (Math.abs(axis[0] * front[0] + axis[1] * front[1] + axis[2] * front[2]) > 0.95) {
@@ -79,27 +81,26 @@ export function loft(options: LoftOptions): Shell {
     let i = 0;
     while (i < last - 1 && way > ways[i + 1]!) i++;
     const t = (way - ways[i]!) / (ways[i + 1]! - ways[i]!);
-    const before = rings[Math.max(i - 1, 0)]!;
-    const after = rings[Math.min(i + 2, last)]!;
-    const value = (k: 0 | 1 | 2 | 3 | 4 | 5) => {
-      const pick = (ring: Ring) => ring[k] ?? ring[4];
-      return spline(pick(before), pick(rings[i]!), pick(rings[i + 1]!), pick(after), t);
-    };
-    const middle: Vec = [value(0), value(1), value(2)];
+    const [a, b] = [sections[i]!, sections[i + 1]!];
+    const [before, after] = [sections[Math.max(i - 1, 0)]!, sections[Math.min(i + 2, last)]!];
+    const middle: Vec = [
+      spline(before[0]!, a[0]!, b[0]!, after[0]!, t),
+      spline(before[1]!, a[1]!, b[1]!, after[1]!, t),
+      spline(before[2]!, a[2]!, b[2]!, after[2]!, t),
+    ];
     let axes = fixed;
     if (options.follow) {
-      const a = centre(Math.max(i - 1, 0));
-      const b = centre(i);
-      const c = centre(i + 1);
-      const d = centre(Math.min(i + 2, last));
-      const tangent = add(scale(normalize(sub(c, a)), 1 - t), scale(normalize(sub(d, b)), t));
+      const leaving = normalize(sub(centre(i + 1), centre(Math.max(i - 1, 0))));
+      const arriving = normalize(sub(centre(Math.min(i + 2, last)), centre(i)));
+      const tangent = add(scale(leaving, 1 - t), scale(arriving, t));
       axes = frame(normalize(tangent));
     }
     const angle = mix(arc[0], arc[1], u);
     const [s, c] = [Math.sin(radians(angle)), Math.cos(radians(angle))];
     const reach = square === 2 ? 1 : (Math.abs(s) ** square + Math.abs(c) ** square) ** (-1 / square);
-    const across = Math.max(value(3), 0) * s * reach;
-    const forth = Math.max(c > 0 ? value(4) : value(5), 0) * c * reach;
+    const across = Math.max(spline(before[3]!, a[3]!, b[3]!, after[3]!, t), 0) * s * reach;
+    const k = c > 0 ? 4 : 5;
+    const forth = Math.max(spline(before[k]!, a[k]!, b[k]!, after[k]!, t), 0) * c * reach;
     const point = add(middle, add(scale(axes.side, across), scale(axes.front, forth)));
     return shape ? shape(point, angle, v) : point;
   };
@@ -116,14 +117,16 @@ export function loft(options: LoftOptions): Shell {
   return { at, us, vs, bones, paint, mirror, detail, stiff, airy };
 }
 
-/** A smooth curve through b and c that doesn't swing beyond them. */
+/** Level where the curve turns, so that it doesn't swing beyond its points. */
+function slope(p: number, q: number, r: number) {
+  const [left, right] = [q - p, r - q];
+  return left * right <= 0 ? 0 : (2 * left * right) / (left + right);
+}
+
+/** A smooth curve through b and c. */
 function spline(a: number, b: number, c: number, d: number, t: number) {
-  const slope = (p: number, q: number, r: number) => {
-    const [left, right] = [q - p, r - q];
-    return left * right <= 0 ? 0 : (2 * left * right) / (left + right);
-  };
-  const m0 = a === b ? (c - b) / 1 : slope(a, b, c);
-  const m1 = c === d ? (c - b) / 1 : slope(b, c, d);
+  const m0 = a === b ? c - b : slope(a, b, c);
+  const m1 = c === d ? c - b : slope(b, c, d);
   const [t2, t3] = [t * t, t * t * t];
   return (2 * t3 - 3 * t2 + 1) * b + (t3 - 2 * t2 + t) * m0 + (3 * t2 - 2 * t3) * c + (t3 - t2) * m1;
 }

@@ -42,9 +42,9 @@ type Section = (typeof skull)[number];
 /** A smooth line through the sections, which lie at different distances. */
 function curve(a: Section, b: Section, c: Section, d: Section, k: 1 | 2 | 3, t: number) {
   const span = b[0] - c[0];
-  const slope = (p: Section, q: Section) => ((q[k] - p[k]) / (p[0] - q[0] || 1)) * span;
-  const m0 = (slope(a, b) + slope(b, c)) / 2;
-  const m1 = (slope(b, c) + slope(c, d)) / 2;
+  const middle = c[k] - b[k];
+  const m0 = (((b[k] - a[k]) / (a[0] - b[0] || 1)) * span + middle) / 2;
+  const m1 = (middle + ((d[k] - c[k]) / (c[0] - d[0] || 1)) * span) / 2;
   const [t2, t3] = [t * t, t * t * t];
   return (2 * t3 - 3 * t2 + 1) * b[k] + (t3 - 2 * t2 + t) * m0 + (3 * t2 - 2 * t3) * c[k] + (t3 - t2) * m1;
 }
@@ -71,20 +71,21 @@ export class Head {
     const [a, b] = [skull[i]!, skull[i + 1]!];
     const [before, after] = [skull[Math.max(i - 1, 0)]!, skull[Math.min(i + 2, skull.length - 1)]!];
     const t = (a[0] - h) / (a[0] - b[0]);
-    // Circles at the crown, where a straight line between sections would make a cone.
     const scale = this.size / 25;
     const { woman, broad = 0 } = this.look;
     const jaw = smooth(0.4, 0.05, h);
     const wide = (woman ? 0.965 - 0.17 * jaw : 1) * (1 + broad * (0.05 + 0.14 * jaw));
-    const at = (k: 1 | 2 | 3) => {
-      // Circles at the crown, where a curve between sections would make a cone.
-      const r = i ? curve(before, a, b, after, k, t) : b[k] * Math.sqrt(1 - (1 - t) ** 2);
-      return r * scale + grow;
-    };
     const [s, c] = [Math.sin(radians(angle)), Math.cos(radians(angle))];
-    const x = at(1) * wide * s;
-    const y = -(c > 0 ? at(2) : at(3)) * c;
-    return [x, y + 0.5, this.chin + height * this.size];
+    const k = c > 0 ? 2 : 3;
+    // Circles at the crown, where a curve between sections would make a cone.
+    const round = Math.sqrt(1 - (1 - t) ** 2);
+    const side = i ? curve(before, a, b, after, 1, t) : b[1] * round;
+    const depth = i ? curve(before, a, b, after, k, t) : b[k] * round;
+    return [
+      (side * scale + grow) * wide * s,
+      0.5 - (depth * scale + grow) * c,
+      this.chin + height * this.size,
+    ];
   }
 
   /** The face with nose, eye sockets, lips and chin. */
