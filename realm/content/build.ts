@@ -23,7 +23,7 @@ const builders: Builder[] = [
   {
     name: 'pictures',
     inputs: [],
-    extra: async () => JSON.stringify((await import('./pictures/requests')).allRequests()),
+    extra: async () => JSON.stringify((await import('./pictures/requests')).clientWishes()),
     load: () => import('./pictures/build'),
   },
   {

@@ -66,6 +66,7 @@ export class UIBase<V extends Node = Node, P = unknown> {
   private _ready = false;
   private _open = false;
   private _removing = false;
+  private _popped = false;
   /** Counts requests to show, so that one which was taken back opens nothing when its pictures arrive. */
   private _loading = 0;
   private _lastLoad = 0;
@@ -149,6 +150,7 @@ export class UIBase<V extends Node = Node, P = unknown> {
     this._view.visible = true;
     this._open = true;
     this.addToParent();
+    this._popped = this._view instanceof Dialog && this._view.isPopup;
     // It may have closed itself at once.
     if (!this.isShow) return;
     this.initHongdianBind();
@@ -207,7 +209,7 @@ export class UIBase<V extends Node = Node, P = unknown> {
   /** New data for an open window. */
   flushData(_params?: P): void {}
 
-  /** The player closed the dialog. */
+  /** The view went without the window's doing: the player closed the dialog, for example. */
   private closed() {
     if (!this._removing) this.hide();
   }
@@ -221,6 +223,8 @@ export class UIBase<V extends Node = Node, P = unknown> {
     this.unSubscribeAll();
     this.cleanAllEffect();
     MessageManager.event(EventEnum.HIDE_MDR, this.mdrName);
+    // Somebody took the view out, as a frame does with its pages. A dialog tells by itself.
+    if (!this._view.parent && !this._popped) this.closed();
   }
 
   // ---------------------------------------------------------------- events

@@ -1,0 +1,24 @@
+import { hasRedDot } from '../hongdian/redDot';
+import { HongdianManager } from '../hongdian/HongdianManager';
+import { MainModuleBtnUI } from './MainModuleBtnUI';
+
+/** A tab of the frame. */
+export class MainModuleBtn extends MainModuleBtnUI {
+  /** The page it opens. */
+  page = 0;
+
+  get selected() {
+    return this.btn.selected;
+  }
+  set selected(value: boolean) {
+    this.btn.selected = value;
+  }
+
+  get red() {
+    return hasRedDot(this);
+  }
+  set red(value: boolean) {
+    if (value) HongdianManager.instance.showHongdian(this, '', 102, -2);
+    else HongdianManager.instance.removeHongdian(this);
+  }
+}
