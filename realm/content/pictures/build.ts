@@ -6,7 +6,7 @@ import { dirname, join } from 'node:path';
 import type { WriteFile } from '../build';
 import { typescriptWorker } from '../typescriptWorker';
 import { type Job, planJobs, type Result } from './jobs';
-import { allRequests } from './requests';
+import { clientWishes } from './requests';
 
 const root = join(import.meta.dirname, '../../..');
 const memory = join(root, 'build/stamps/pictures.json');
@@ -70,7 +70,7 @@ export async function build(write: WriteFile) {
   const sources = hashSources();
   const now: Record<string, Remembered> = {};
   const stale: Job[] = [];
-  for (const job of planJobs(allRequests())) {
+  for (const job of planJobs(clientWishes())) {
     const key = `${job.kind} ${job.name}`;
     const digest = digestOf(job, sources);
     const old = known[key];

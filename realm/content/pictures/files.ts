@@ -1,3 +1,4 @@
+import { windowTitles } from './windowTitles';
 import { itemIcons, skillIcons, buffIcons, systemIcons } from './icons';
 import { engrave } from './paint/lettering';
 import { roundButton } from './parts/buttons';
@@ -5,7 +6,7 @@ import { fill, trough } from './parts/bars';
 import { row, veil } from './parts/cells';
 import { type Emblem, emblem, turbulence } from './parts/emblems';
 import { innerPanel, paperPanel, titlePlate, windowFrame } from './parts/frames';
-import { closer, plate, sized } from './parts/makers';
+import { caption, closer, plate, sized } from './parts/makers';
 import type { Picture, Pictures } from './Picture';
 import { fade } from './theme';
 import { rounded } from './paint/ornaments';
@@ -50,6 +51,19 @@ function named<T>(
   );
 }
 
+const titles: Pictures = Object.fromEntries(
+  Object.entries(windowTitles).flatMap(([name, pages]) =>
+    pages.flatMap((text, page) => {
+      const folder = `assets/ui/commonModule/${name}`;
+      return [
+        [`${folder}/title/${page}.png`, caption(text, 33, { spacing: 6 })],
+        [`${folder}/tab/${page}.png`, caption(text, 22)],
+        [`${folder}/tab/gray${page}.png`, caption(text, 22, { material: 'bronze' })],
+      ];
+    }),
+  ),
+);
+
 /** Pictures that are files of their own, in groups that are built side by side. */
 export const files: Record<string, Pictures> = {
   items: named('assets/icon/icon', itemIcons, item),
@@ -65,6 +79,7 @@ export const files: Record<string, Pictures> = {
     'assets/ui/funcBtn/icon2.png': system({ shape: 'upgrade', of: ['amber', 'gold'], text: '加成' }),
     'assets/ui/funcBtn/icon3.png': system({ shape: 'broken-shield', of: ['steel', 'gold'], text: '破盾' }),
   },
+  titles,
   frames: {
     'bigImage/Common/ditu02.png': sized(900, 600, (g, w, h) => windowFrame(g, w, h), [90, 90, 90, 90]),
     'bigImage/Common/ditu02_s.png': sized(480, 320, (g, w, h) => windowFrame(g, w, h), [80, 80, 80, 80]),
@@ -113,6 +128,8 @@ export const files: Record<string, Pictures> = {
       (g, w, h) => windowFrame(g, w, h),
       [100, 100, 100, 100],
     ),
-    'assets/ui/commonModule/close.png': closer(52),
+    'assets/ui/commonModule/frameZhuansheng.png': sized(960, 600, (g, w, h) =>
+      windowFrame(g, w, h, { red: 1 }),
+    ),
   },
 };

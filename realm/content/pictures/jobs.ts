@@ -4,7 +4,7 @@ import { imagine } from './imagine';
 import { pack, render } from './pack';
 import { paintings } from './paintings';
 import type { Pictures } from './Picture';
-import type { PictureRequest } from './requests';
+import type { PictureRequest, Wishes } from './requests';
 
 /** One piece of the work, done by one worker: an atlas, a group of files or a big painting. */
 export interface Job {
@@ -38,11 +38,13 @@ function drawnFiles(): Set<string> {
   return new Set([...Object.values(files).flatMap((group) => Object.keys(group)), ...Object.keys(paintings)]);
 }
 
-export function planJobs(requests: PictureRequest[]): Job[] {
+export function planJobs(wishes: Wishes): Job[] {
   const drawn = drawnFiles();
-  const byAtlas = new Map<string, PictureRequest[]>(Object.keys(atlases).map((name) => [name, []]));
+  const byAtlas = new Map<string, PictureRequest[]>(
+    [...Object.keys(atlases), ...wishes.atlases].map((name) => [name, []]),
+  );
   const loose: PictureRequest[] = [];
-  for (const request of requests) {
+  for (const request of wishes.pictures) {
     const { atlas, name } = placeOf(request.path);
     if (atlas) {
       if (!byAtlas.has(atlas)) byAtlas.set(atlas, []);

@@ -68,7 +68,7 @@ export function requestsIn(text: string): PictureRequest[] {
 }
 
 /** One request for each picture named anywhere in the client, in the order of their paths. */
-export function allRequests(): PictureRequest[] {
+function allRequests(): PictureRequest[] {
   const byPath = new Map<string, PictureRequest>();
   if (!existsSync(sources)) return [];
   const files = (readdirSync(sources, { recursive: true }) as string[])
@@ -85,4 +85,25 @@ export function allRequests(): PictureRequest[] {
       }
     }
   return [...byPath.values()].sort((a, b) => (a.path < b.path ? -1 : 1));
+}
+
+/** Atlases that opening a window loads: the window's name up to the first "_". */
+function windowAtlases(): string[] {
+  const file = join(sources, 'ui/UIEnum.ts');
+  if (!existsSync(file)) return [];
+  const names = [...readFileSync(file, 'utf8').matchAll(/: '([A-Za-z]+)(?:_\w+)?'/g)].map(
+    (match) => match[1],
+  );
+  return [...new Set(names)].sort();
+}
+
+/** All that the client's sources ask of this builder. */
+export interface Wishes {
+  pictures: PictureRequest[];
+  /** Every one of these must exist, if only empty: a window doesn't open without its atlas. */
+  atlases: string[];
+}
+
+export function clientWishes(): Wishes {
+  return { pictures: allRequests(), atlases: windowAtlases() };
 }

@@ -104,6 +104,8 @@ export const pictures: Pictures = {
   'barLight.png': sized(48, 30, (g, w, h) => spark(g, w, h)),
   'vscroll.png': sized(14, 60, scrollTrack, [10, 0, 10, 0]),
   'vscroll$bar.png': sized(14, 48, (g, w, h, s) => scrollKnob(g, w, h, s), [14, 0, 14, 0], 3),
+  'scroll.png': sized(14, 60, scrollTrack, [10, 0, 10, 0]),
+  'scroll$bar.png': sized(14, 48, (g, w, h, s) => scrollKnob(g, w, h, s), [14, 0, 14, 0], 3),
   'hscroll.png': sized(60, 14, scrollTrack, [0, 10, 0, 10]),
   'hscroll$bar.png': sized(48, 14, (g, w, h, s) => scrollKnob(g, w, h, s), [0, 14, 0, 14], 3),
 

@@ -81,7 +81,7 @@ export const pictures: Pictures = {
     ).map(([text, face], i) => [`PkStateBtn0${i + 1}.png`, plate(64, 28, face, text, 2)]),
   ),
 
-  'shuzi.png': digits('0123456789+-', { size: 28, glow: '#ff8a2c' }),
+  'shuzi.png': digits('0123456789+-', { size: 28 }),
   'zuanshi.png': sized(30, 30, (g, w, h) =>
     emblem(g, { shape: 'cut-diamond', of: ['frost'] }, w / 2, h / 2, 26),
   ),

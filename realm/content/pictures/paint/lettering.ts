@@ -87,7 +87,7 @@ export function engrave(
       depth: 0.8,
       profile: 'round',
       fall: 0.5,
-      tone: 0.14,
+      tone: 0.24,
       shadow: 0,
     },
     (s) => write(s, options),

@@ -34,7 +34,7 @@ function paintFace(g: Ctx, w: number, h: number, face: Face, state: State) {
   body.addColorStop(1, down ? face.middle : face.bottom);
   g.fillStyle = body;
   g.fillRect(0, 0, w, h);
-  grain(g, w, h, 0.07, (x, y) => noise(x * 0.05, y * 0.9) * 2 - 1);
+  grain(g, w, h, 0.045, (x, y) => noise(x * 0.03, y * 0.5) * 2 - 1);
   if (!down) {
     // The gloss of lacquer: a soft light on the upper half that ends in a curve.
     const shine = g.createLinearGradient(0, 0, 0, h * 0.5);

@@ -12,13 +12,12 @@ export interface DigitStyle {
   step?: number;
   slant?: number;
   rim?: string;
-  glow?: string;
   weight?: number;
 }
 
 /** A sheet of equally wide glyphs in one row, for font clips. */
 export function digits(glyphs: string, style: DigitStyle): Picture {
-  const { size, material = 'gold', face = 'brush', slant = 0.12, rim, glow, weight = size * 0.02 } = style;
+  const { size, material = 'gold', face = 'brush', slant = 0.12, rim, weight = size * 0.02 } = style;
   const chars = [...glyphs];
   const measure = board(1, 1);
   const widest = Math.max(...chars.map((char) => textWidth(measure, char, size, face)));
@@ -31,7 +30,7 @@ export function digits(glyphs: string, style: DigitStyle): Picture {
       g.beginPath();
       g.rect(i * step, 0, step, h);
       g.clip();
-      engrave(g, { text, x, y: h / 2, size, face, material, slant, rim, glow, weight });
+      engrave(g, { text, x, y: h / 2, size, face, material, slant, rim, weight });
       g.restore();
     });
   });

@@ -19,16 +19,17 @@ function band(g: Ctx, outer: (g: Ctx) => void, inner: (g: Ctx) => void) {
 export function cornerScroll(g: Ctx, size: number) {
   g.save();
   g.scale(size / 60, size / 60);
-  swirl(g, 19, 19, 12, Math.PI * 1.25, 1.25, 5);
+  swirl(g, 19, 19, 12.4, Math.PI * 1.25, 1, 4.4);
   swirl(g, 41, 10.5, 7.5, Math.PI * 0.9, 1.15, 3.6);
   swirl(g, 10.5, 41, 7.5, Math.PI * 0.6, -1.15, 3.6);
+  // Two rails that meet in the corner, with air between them and the scrolls.
   g.beginPath();
-  g.moveTo(2, 2);
-  g.quadraticCurveTo(34, 1, 60, 4);
-  g.quadraticCurveTo(36, 6, 25, 8);
-  g.quadraticCurveTo(11, 11, 8, 25);
-  g.quadraticCurveTo(6, 36, 4, 60);
-  g.quadraticCurveTo(1, 34, 2, 2);
+  g.moveTo(1, 1);
+  g.quadraticCurveTo(34, 0, 62, 4);
+  g.quadraticCurveTo(38, 5.6, 22, 5.8);
+  g.quadraticCurveTo(7, 7, 5.8, 22);
+  g.quadraticCurveTo(5.6, 38, 4, 62);
+  g.quadraticCurveTo(0, 34, 1, 1);
   g.fill();
   g.restore();
 }
@@ -75,6 +76,13 @@ export function windowFrame(g: Ctx, w: number, h: number, options: { corner?: nu
     corners(s, w, h, (t) => {
       t.translate(m - 4, m - 4);
       cornerScroll(t, corner);
+    }),
+  );
+  raise(g, { material: 'jade', bevel: corner * 0.05, tone: 0.1, shadow: 1.4 }, (s) =>
+    corners(s, w, h, (t) => {
+      t.beginPath();
+      t.arc(m - 4 + corner * 0.318, m - 4 + corner * 0.318, corner * 0.07, 0, Math.PI * 2);
+      t.fill();
     }),
   );
 }
