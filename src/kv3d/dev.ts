@@ -1,8 +1,9 @@
 // A page for looking at the engine alone, without the 2D kit:
 //   dev.html                          figures made on the spot
-//   dev.html?roles=1001,1002&action=walk   characters out of the built content
+//   dev.html?roles=zs_nan_0,zs_nv_0&action=run   characters out of the built content; also
+//     weapon, wing and mount (ids), turn (degrees), scale, columns
 import * as kv3d from './index.ts';
-import { makeRoleFile, MATERIAL } from './testing/makeRole.ts';
+import { makeRoleFile } from './testing/makeRole.ts';
 import { picture, serveFiles } from './testing/memoryFiles.ts';
 
 const canvas = document.querySelector('canvas')!;
@@ -30,19 +31,36 @@ if (roles) {
   );
 }
 
+const number = (name: string, otherwise: number) => Number(options.get(name) ?? otherwise);
 const action = options.get('action') ?? 'stand';
-const size = Number(options.get('scale') ?? 1);
-const columns = Number(options.get('columns') ?? 6);
-roles.forEach((url, i) => {
+const size = number('scale', 1);
+const columns = number('columns', 6);
+
+function show(url: string, x: number, y: number) {
   const character = new kv3d.Display3dMovie();
   character.setRoleUrl(url);
   character.play(action);
   character.scale = size;
-  character.x = ((i % columns) + 0.5) * (canvas.width / columns);
-  character.z = -(Math.floor(i / columns) + 1) * 220 * size * kv3d.Scene_data.SCALE_Z;
-  character.rotationY = Number(options.get('turn') ?? 0);
+  character.x = x;
+  character.z = -y * kv3d.Scene_data.SCALE_Z;
+  character.rotationY = number('turn', 180);
   character.enableAnimPlaranShadow = true;
   view.tscene.addMovieDisplay(character);
+  return character;
+}
+
+roles.forEach((url, i) => {
+  const [x, y] = [((i % columns) + 0.5) * (canvas.width / columns), Math.floor(i / columns + 1) * 220 * size];
+  const character = show(url, x, y);
+  const mount = options.get('mount');
+  if (mount) {
+    character.setBind(show(kv3d.UnitFunction.getRoleUrl(mount), x, y), 'mountbind');
+    character.play(`${action}_ride`);
+  }
+  const wing = options.get('wing');
+  if (wing) show(kv3d.UnitFunction.getRoleUrl(wing), x, y).setBind(character, 'wingbind');
+  const weapon = options.get('weapon');
+  if (weapon) character.addPart('weapon', 'weapon', kv3d.UnitFunction.getModelUrl(weapon));
 });
 
 function frame() {
@@ -54,4 +72,4 @@ function frame() {
 }
 frame();
 
-Object.assign(window, { kv3d, view, MATERIAL });
+Object.assign(window, { kv3d, view });

@@ -136,7 +136,7 @@ describe('an action', () => {
   });
 });
 
-describe('a weapon', () => {
+describe('something carried', () => {
   const SWORD = 'model/sword_base.txt';
   const OBJ = 'model/sword.obj';
   const triangle = new Float32Array(15);
@@ -184,6 +184,20 @@ describe('a weapon', () => {
     one.removePart('weapon');
     await settle();
     expect(scene.displaySpriteList).toHaveLength(0);
+  });
+
+  test('of living kind sits where the socket is, with its own turn', async () => {
+    const { one } = await armed();
+    one.scale = 2;
+    one.x = 100;
+    const rider = character();
+    rider.rotationY = 90;
+    rider.setBind(one, 'hand');
+    rider.place();
+    const hand = new Matrix3D();
+    one.getSocket('hand', hand);
+    expect([rider.x, rider.y, rider.z]).toEqual([hand.x, hand.y, hand.z]);
+    expect(rider.posMatrix.m[0]).toBeCloseTo(0);
   });
 
   test('follows the hand and keeps its own size', async () => {

@@ -30,6 +30,7 @@ export const CompleteState = {
 export type PartItem = CombineParticle | Display3DSprite;
 
 const bone = new Matrix3D();
+const followed = new Matrix3D();
 
 /** An animated character. It plays the actions of its role and carries weapons and effects on its sockets. */
 export class Display3dMovie extends Display3DSprite {
@@ -373,10 +374,10 @@ export class Display3dMovie extends Display3DSprite {
   /** Takes the place of the socket that it follows; its turn and its size stay its own. */
   override updateBind() {
     if (!this.bindTarget) return;
-    this.bindTarget.getSocket(this.bindSocket, bone);
-    this._x = bone.x;
-    this._y = bone.y;
-    this._z = bone.z;
+    this.bindTarget.getSocket(this.bindSocket, followed);
+    this._x = followed.x;
+    this._y = followed.y;
+    this._z = followed.z;
     this.sceneVisible = this.bindTarget.visible !== false;
   }
 

@@ -24,6 +24,7 @@ export class Context3D {
   turn = 0;
   vertexArrays!: VertexArrays;
   parallelCompile: { COMPLETION_STATUS_KHR: number } | null = null;
+  anisotropic: EXT_texture_filter_anisotropic | null = null;
 
   /** Whose material set all that is set now; forgotten as soon as anything of it changes. */
   look: unknown = null;
@@ -54,6 +55,7 @@ export class Context3D {
   private findExtensions() {
     const gl = this.renderContext;
     this.parallelCompile = gl.getExtension('KHR_parallel_shader_compile');
+    this.anisotropic = gl.getExtension('EXT_texture_filter_anisotropic');
     this.vertexArrays = this.isWebGL2 ? nativeVertexArrays(gl) : extensionVertexArrays(gl);
   }
 

@@ -73,11 +73,15 @@ export class GpuTexture {
     const source = fits ? picture : stretch(picture, width, height);
     gl.texImage2D(gl.TEXTURE_2D, 0, gl.RGBA, gl.RGBA, gl.UNSIGNED_BYTE, source);
     const wrap = fits && this.style.wrap ? gl.CLAMP_TO_EDGE : gl.REPEAT;
+    const mipmap = fits && this.style.mipmap;
     gl.texParameteri(gl.TEXTURE_2D, gl.TEXTURE_MAG_FILTER, gl.LINEAR);
-    gl.texParameteri(gl.TEXTURE_2D, gl.TEXTURE_MIN_FILTER, gl.LINEAR);
+    gl.texParameteri(gl.TEXTURE_2D, gl.TEXTURE_MIN_FILTER, mipmap ? gl.LINEAR_MIPMAP_LINEAR : gl.LINEAR);
     gl.texParameteri(gl.TEXTURE_2D, gl.TEXTURE_WRAP_S, wrap);
     gl.texParameteri(gl.TEXTURE_2D, gl.TEXTURE_WRAP_T, wrap);
-    if (fits && this.style.mipmap) gl.generateMipmap(gl.TEXTURE_2D);
+    if (mipmap) gl.generateMipmap(gl.TEXTURE_2D);
+    // Keeps robes and wings sharp that are seen from the side.
+    const { anisotropic } = context;
+    if (mipmap && anisotropic) gl.texParameterf(gl.TEXTURE_2D, anisotropic.TEXTURE_MAX_ANISOTROPY_EXT, 4);
     if (this._reload) this.forgetPicture();
   }
 

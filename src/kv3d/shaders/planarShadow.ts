@@ -45,9 +45,14 @@ export class PlanarShadowShader extends Shader3D {
     lightPos.set([x, y, z]);
   }
 
-  /** Where the light stands for a caster; the array is used again by the next call. */
+  /**
+   * Where the light stands for a caster; the array is used again by the next call. It is as high for a
+   * rider as for the mount, or their shadows would fall apart.
+   */
   static getLightPosArry({ m }: Matrix3D) {
-    for (let i = 0; i < 3; i++) lightPosArray[i] = m[12 + i]! + lightPos[i]!;
+    lightPosArray[0] = m[12]! + lightPos[0]!;
+    lightPosArray[1] = lightPos[1]!;
+    lightPosArray[2] = m[14]! + lightPos[2]!;
     return lightPosArray;
   }
 
