@@ -27,11 +27,6 @@ const builders: Builder[] = [
     load: () => import('./pictures/build'),
   },
   {
-    name: 'windowTitles',
-    inputs: ['realm/content/pictures/paint', 'realm/content/pictures/parts'],
-    load: () => import('./windowTitles/build'),
-  },
-  {
     name: 'models',
     inputs: ['src/kv3d/files'],
     load: () => import('./models/build'),
