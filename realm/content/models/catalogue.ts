@@ -89,6 +89,13 @@ export const players: ModelEntry[] = [
   ),
   player('ds_nan_0', '道士（男）', 'Taoist in white linen', 181),
   player('ds_nv_0', '道士（女）', 'Taoist in a jade-green dress', 167),
+  // The dress of those who have risen once.
+  player('zs_nan_1', '玄甲战士（男）', 'warrior in black and blue', 186),
+  player('zs_nv_1', '玄甲战士（女）', 'warrior in plate over violet', 173),
+  player('fss_nan_1', '炎法师（男）', 'mage in a crimson robe', 184),
+  player('fss_nv_1', '霞法师（女）', 'mage in rose silk', 170),
+  player('ds_nan_1', '玉清道士（男）', 'Taoist with violet borders', 181),
+  player('ds_nv_1', '玉清道士（女）', 'Taoist in a blue dress', 167),
 ];
 
 const entry =
@@ -139,11 +146,15 @@ export const townspeople: ModelEntry[] = [
 /** Mounts carry their rider on the socket "mountbind"; their id is the number of the mount's look. */
 export const mounts: ModelEntry[] = [
   entry('mount', commonActions)('60001', '照夜白', 'white charger under red and gold', 196, 40),
+  entry('mount', commonActions)('60002', '乌骓', 'black charger under blue', 196, 40),
 ];
+
+const wingActions = ['stand', 'walk', 'run', 'jump'];
 
 /** Wings hang on the socket "wingbind" of their wearer; their id is the number of the wings' look. */
 export const wings: ModelEntry[] = [
-  entry('wing', ['stand', 'walk', 'run', 'jump'])('70001', '凤凰羽翼', 'wings of a phoenix', 90, 100),
+  entry('wing', wingActions)('70001', '凤凰羽翼', 'wings of a phoenix', 90, 100),
+  entry('wing', wingActions)('70002', '霜天羽翼', 'wings of ice', 90, 100),
 ];
 
 const thing = entry('prop', ['stand']);

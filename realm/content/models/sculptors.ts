@@ -1,3 +1,4 @@
+import { dyed } from './core/dye.ts';
 import type { Figure } from './core/Figure.ts';
 import type { Shell } from './core/Shell.ts';
 import { golem } from './beasts/golem.ts';
@@ -22,6 +23,12 @@ export const figures: Record<string, () => Figure> = {
   fss_nv_0: mageWoman,
   ds_nan_0: taoistMan,
   ds_nv_0: taoistWoman,
+  zs_nan_1: () => dyed(warriorMan(), 'hue-rotate(215deg) saturate(0.75) brightness(0.85)'),
+  zs_nv_1: () => dyed(warriorWoman(), 'hue-rotate(-75deg) saturate(0.8)'),
+  fss_nan_1: () => dyed(mageMan(), 'hue-rotate(125deg) saturate(0.95)'),
+  fss_nv_1: () => dyed(mageWoman(), 'hue-rotate(140deg)'),
+  ds_nan_1: () => dyed(taoistMan(), 'hue-rotate(95deg)'),
+  ds_nv_1: () => dyed(taoistWoman(), 'hue-rotate(65deg)'),
   shuanglang: wolf,
   guihuo: wisp,
   shimo: golem,
@@ -44,7 +51,9 @@ export const figures: Record<string, () => Figure> = {
   loutixiaderenqun_matougongren03: town.docker,
   loutixiapangbianderenqun_shike04: town.guest,
   60001: horse,
+  60002: () => dyed(horse(), 'hue-rotate(215deg) brightness(0.42) contrast(1.3)', true),
   70001: phoenixWings,
+  70002: () => dyed(phoenixWings(), 'hue-rotate(175deg) brightness(1.1)', true),
   chuansongzhen: gateway,
   yaobaidehongdenglong: lantern,
   xiangzi_cangcuilou: chest,

@@ -1,6 +1,6 @@
 import { createCanvas } from '@napi-rs/canvas';
 import { encodeMaterial, type MaterialFile } from '../../../../src/kv3d/files/MaterialFile.ts';
-import { encodeRole, SKIN_STRIDE } from '../../../../src/kv3d/files/RoleFile.ts';
+import { encodeRole, MAX_BONES, SKIN_STRIDE } from '../../../../src/kv3d/files/RoleFile.ts';
 import { fileSection, imageSection, SectionTag } from '../../../../src/kv3d/files/sections.ts';
 import type { ModelEntry } from '../catalogue.ts';
 import { pack, type Patch } from './Atlas.ts';
@@ -90,10 +90,18 @@ function skin(surface: Surface, skeleton: Skeleton) {
   return vertices;
 }
 
+/** What the tables and the skinning program rely on. */
+function check({ id, actions }: ModelEntry, { clips, skeleton }: Figure) {
+  const missing = actions.filter((action) => !clips[action]);
+  if (missing.length) throw new Error(`${id} can't ${missing.join(', ')}`);
+  if (skeleton.bones.length > MAX_BONES) throw new Error(`${id} has ${skeleton.bones.length} bones`);
+}
+
 /** Turns a figure into its role file and its texture. */
 export async function roleFiles(entry: ModelEntry, figure: Figure): Promise<OutputFile[]> {
   const { id, height, width, texture = 512, textureUrl } = entry;
   const { skeleton, seeThrough } = figure;
+  check(entry, figure);
   const roleUrl = `role/${id}_base.txt`;
   const patches = pack(figure.shells, texture);
   const surface = surfaceOf(patches, texture);

@@ -217,7 +217,7 @@ export function taoistWoman(): Figure {
       cloth(p, white, { pleats: 5, depth: 0.4, to: jade });
       trim(p, p.h - 7, 5.6, moss, { ornament: blossom, edge: gold, ink: '#f4f2dd' });
     }),
-    skirt(body, { top: 104, length: 50, grow: 0.8, flare: 0.3, folds: 9, cols: 18, rows: 4 }, (p) => {
+    skirt(body, { top: 104, length: 50, grow: 0.8, flare: 0.2, folds: 9, cols: 18, rows: 4 }, (p) => {
       cloth(p, white, { pleats: 16, depth: 0.55, to: '#cfe6d6' });
       p.band(p.h - 3, 1.6, gold, { metal: 0.7, raise: 0.2 });
     }),

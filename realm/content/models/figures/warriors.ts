@@ -29,7 +29,7 @@ export function warriorMan(): Figure {
     bun(head, hair, [0, 2, 1.14], [3, 3, 3.6]),
     ...crown(head, gold, '#d8322a'),
     ...body.hand((p) => cloth(p, skin, { gloss: 0.2 })),
-    body.leg(1, (p) => cloth(p, '#6a4c3c', { pleats: 4, creases: 0.1 }), { loose: 2.2 }),
+    body.leg(1, (p) => cloth(p, '#6a4c3c', { pleats: 4, creases: 0.1 }), { loose: 2.2, end: 42 }),
     ...body.boot(
       (p) => {
         cloth(p, '#3a2b26', { gloss: 0.5 });
@@ -88,21 +88,21 @@ export function warriorMan(): Figure {
         paint: (p) => plate(p, '#8a2c26', gold, { ornament: beast, size: 13, at: 0.55 }),
       },
     ]),
-    skirt(body, { top: 103, length: 56, folds: 9 }, (p) => {
+    skirt(body, { top: 103, length: 56, folds: 9, flare: 0.14 }, (p) => {
       cloth(p, red, { pleats: 9, depth: 0.7 });
       trim(p, p.h - 7, 5.5, wine, { ornament: cloud, edge: gold });
     }),
     // Plates over the thighs, open in front and behind.
     skirt(
       body,
-      { top: 103, length: 36, grow: 3.4, flare: 0.26, arc: [26, 150], cols: 6, rows: 3, mirror: true },
+      { top: 103, length: 36, grow: 3.4, flare: 0.18, arc: [26, 150], cols: 6, rows: 3, mirror: true },
       (p) => {
         lamellar(p, { color: iron, edge: gold, width: 4.6, height: 5.6 });
         p.band(p.h - 2, 4, gold, rim);
         for (const x of [0, p.w - 2]) p.fill((c) => c.rect(x, 0, 2, p.h + 2), gold, rim);
       },
     ),
-    skirt(body, { top: 102, length: 50, grow: 3.2, flare: 0.25, arc: [-21, 21], cols: 4, rows: 4 }, (p) => {
+    skirt(body, { top: 102, length: 50, grow: 3.2, flare: 0.17, arc: [-21, 21], cols: 4, rows: 4 }, (p) => {
       cloth(p, wine, { depth: 0.3 });
       trim(p, p.h - 10, 8, red, { ornament: cloud, edge: gold });
       for (const x of [0, p.w - 1.4]) p.fill((c) => c.rect(x, 0, 1.4, p.h + 2), gold, rim);
@@ -238,13 +238,13 @@ export function warriorWoman(): Figure {
         paint: (p) => plate(p, silver, '#d9b264', { ornament: cloud, size: 12, at: 0.55 }),
       },
     ]),
-    skirt(body, { top: 104, length: 47, flare: 0.3, folds: 9, grow: 1.2, cols: 18, rows: 4 }, (p) => {
+    skirt(body, { top: 104, length: 47, flare: 0.2, folds: 9, grow: 1, cols: 18, rows: 4 }, (p) => {
       cloth(p, crimson, { pleats: 18, depth: 0.6 });
       trim(p, p.h - 5, 4, white, { edge: '#d9b264', ornament: cloud });
     }),
     skirt(
       body,
-      { top: 104, length: 30, grow: 2.6, flare: 0.34, arc: [30, 148], cols: 6, rows: 3, mirror: true },
+      { top: 104, length: 30, grow: 2.6, flare: 0.23, arc: [30, 148], cols: 6, rows: 3, mirror: true },
       (p) => {
         lamellar(p, { color: silver, edge: '#d9b264', width: 5, height: 7.4 });
         p.band(p.h - 1.8, 4, '#d9b264', rim);

@@ -251,6 +251,6 @@ export class Body {
       [at(2, 2.6, 0.8), at(5.2, 4.6, 2.2), at(7.8, 4, 4), at(9, 2.8, 4.8)],
       [1.4, 1.25, 1, 0.5],
     );
-    return [palm, ...fingers, thumb];
+    return [palm, ...fingers, thumb].map((shell) => ({ ...shell, lit: 0.45 }));
   }
 }

@@ -96,11 +96,11 @@ export class Head {
     const { woman, age = 0, broad = 0 } = this.look;
     const ridge = smooth(0.56, 0.37, h) * smooth(0.315, 0.355, h);
     const noseWidth = mix(0.95, 1.75, smooth(0.5, 0.36, h)) * (1 + broad * 0.3);
-    let out = (woman ? 2 : 2.5) * ridge * bump(x, noseWidth);
+    let out = (woman ? 1.55 : 2.4) * ridge * bump(x, noseWidth);
     out -= 0.85 * bump(x - 3.4, 1.7) * bump(h - 0.475, 0.055);
     out += (woman ? 0.2 : 0.55) * bump(x - 3, 3) * bump(h - 0.575, 0.035);
     out += 0.35 * bump(x - 5, 2) * bump(h - 0.37, 0.07) * (1 + age);
-    out += 0.65 * bump(x, 2.1) * bump(h - 0.215, 0.03);
+    out += (woman ? 0.5 : 0.65) * bump(x, 2.1) * bump(h - 0.215, 0.03);
     out -= 0.35 * bump(x, 2.2) * bump(h - 0.15, 0.025);
     out += 0.6 * bump(x, 2.4) * bump(h - 0.07, 0.05);
     out -= 0.5 * age * bump(x - 5, 1.6) * bump(h - 0.25, 0.07);
@@ -125,6 +125,7 @@ export class Head {
       vs: heights.map((h) => (heights[0]! - h) / span),
       bones: ['head'],
       detail: 1.9,
+      lit: 0.55,
       paint: (paint) => this.paintFace(paint, at),
     };
     const k = this.size / 25;
@@ -155,7 +156,7 @@ export class Head {
   private neck(): Shell {
     const { human } = this;
     const [top, low] = [this.chin + 5, human.z.neck - 5];
-    const r = (this.look.woman ? 4.3 : 5.7) * human.s * (1 + 0.25 * (this.look.broad ?? 0));
+    const r = (this.look.woman ? 3.8 : 5.5) * human.s * (1 + 0.25 * (this.look.broad ?? 0));
     return {
       at: (u, v) => {
         const a = radians(mix(-180, 180, u));
@@ -165,6 +166,7 @@ export class Head {
       us: Array.from({ length: 9 }, (_, i) => i / 8),
       vs: [0, 0.4, 0.7, 1],
       bones: ['neck', 'head', 'chest'],
+      lit: 0.4,
       paint: (paint) => paint.base(this.look.skin, { gloss: 0.12 }),
     };
   }
@@ -237,21 +239,21 @@ function drawFace(c: SKRSContext2D, look: FaceLook) {
 
   const eyeZ = 11.7;
   both(() => {
-    soft(3.4, eyeZ + 0.6, 3, 1.9, woman ? '#b05a4a' : '#8a4a35', woman ? 0.45 : 0.5);
+    soft(3.4, eyeZ + 0.7, 3, 1.9, woman ? '#c8705e' : '#8a4a35', woman ? 0.4 : 0.45);
     soft(5.2, 8.6, 2.9, 1.9, '#e0705a', woman ? 0.5 : 0.2);
-    soft(1.9, 9.6, 1.1, 2.4, '#8d4b35', 0.4);
+    soft(1.9, 9.6, 1.1, 2.4, '#8d4b35', woman ? 0.16 : 0.36);
   });
   soft(0, 10, 0.55, 2.4, '#fff0dc', 0.4);
   soft(0, 9, 1, 0.8, '#fff2e2', 0.5);
-  soft(0, 7.9, 2, 0.55, '#6e3426', 0.6);
+  soft(0, 7.9, woman ? 1.5 : 2, 0.5, '#6e3426', woman ? 0.35 : 0.55);
   both(() => {
     c.fillStyle = '#5a2a20';
     c.beginPath();
-    c.ellipse(0.75, 8.15, 0.42, 0.2, 0.3, 0, 7);
+    c.ellipse(0.7, 8.15, woman ? 0.3 : 0.42, woman ? 0.13 : 0.2, 0.3, 0, 7);
     c.fill();
   });
 
-  const [ew, eh] = woman ? [2.15, 1.5] : [1.9, 0.95];
+  const [ew, eh] = woman ? [2.3, 1.75] : [1.9, 0.95];
   both((side) => {
     c.save();
     c.translate(3.45, eyeZ);
@@ -269,7 +271,7 @@ function drawFace(c: SKRSContext2D, look: FaceLook) {
     c.clip();
     c.fillStyle = eyes;
     c.beginPath();
-    c.arc(0.05, woman ? 0.2 : 0.12, woman ? 1.2 : 0.9, 0, 7);
+    c.arc(0.05, woman ? 0.2 : 0.12, woman ? 1.36 : 0.9, 0, 7);
     c.fill();
     c.fillStyle = '#0d0808';
     c.beginPath();
@@ -339,7 +341,7 @@ function drawFace(c: SKRSContext2D, look: FaceLook) {
   });
 
   const lips = look.lips ?? (woman ? '#c2303a' : '#a8594a');
-  const lw = woman ? 1.75 : 2.2;
+  const lw = woman ? 1.5 : 2.2;
   c.fillStyle = lips;
   c.beginPath();
   c.moveTo(-lw, 5.4);
@@ -355,7 +357,7 @@ function drawFace(c: SKRSContext2D, look: FaceLook) {
   c.moveTo(-lw - 0.15, 5.42 + smile);
   c.quadraticCurveTo(0, 5.05 - smile, lw + 0.15, 5.42 + smile);
   c.stroke();
-  soft(0, 3.7, 1.7, 0.6, '#8a4a35', 0.4);
+  soft(0, 3.7, 1.7, 0.6, '#8a4a35', woman ? 0.2 : 0.4);
   look.beard?.(c, 1);
   look.marks?.(c);
 }

@@ -1,0 +1,29 @@
+import { createCanvas } from '@napi-rs/canvas';
+import type { Figure } from './Figure.ts';
+import type { Paint } from './Paint.ts';
+
+const skin = /^(head|neck|hand|hair)/;
+
+/** The same figure in other colours; skin and hair stay as they are. `filter` is written as in CSS. */
+export function dyed(figure: Figure, filter: string, all = false): Figure {
+  return {
+    ...figure,
+    shells: figure.shells.map((shell) => {
+      if (!all && skin.test(shell.bones[0]!)) return shell;
+      return {
+        ...shell,
+        paint: (paint: Paint) => {
+          shell.paint(paint);
+          const { canvas } = paint.color;
+          const copy = createCanvas(canvas.width, canvas.height);
+          const context = copy.getContext('2d');
+          context.filter = filter;
+          context.drawImage(canvas, 0, 0);
+          paint.color.resetTransform();
+          paint.color.clearRect(0, 0, canvas.width, canvas.height);
+          paint.color.drawImage(copy, 0, 0);
+        },
+      };
+    }),
+  };
+}

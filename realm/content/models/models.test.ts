@@ -1,0 +1,93 @@
+import { beforeAll, describe, expect, it } from 'vitest';
+import { decodeGroup } from '../../../src/kv3d/files/GroupFile.ts';
+import { decodeMaterial } from '../../../src/kv3d/files/MaterialFile.ts';
+import { decodeObj } from '../../../src/kv3d/files/ObjFile.ts';
+import { decodeRole, SKIN_STRIDE, type RoleFile } from '../../../src/kv3d/files/RoleFile.ts';
+import { models, players, runSpeed, sockets, walkSpeed, weapons } from './catalogue.ts';
+import { FRAME_RATE, place, type Clip } from './core/Clip.ts';
+import type { Figure } from './core/Figure.ts';
+import { groupFiles } from './core/group.ts';
+import { figureMaterial, roleFiles, sharedMaterials } from './core/role.ts';
+import { distance } from './core/vec.ts';
+import { arms, figures } from './sculptors.ts';
+
+const entry = players.find(({ id }) => id === 'ds_nan_0')!;
+const bytes = (data: Uint8Array) => new Uint8Array(data);
+
+it('somebody models everything that the catalogue offers', () => {
+  expect(Object.keys(figures).toSorted()).toEqual(models.map(({ id }) => id).toSorted());
+  expect(Object.keys(arms)).toEqual(weapons.map(({ id }) => String(id)));
+});
+
+describe('a player', () => {
+  let figure: Figure;
+  let role: RoleFile;
+  beforeAll(async () => {
+    figure = figures[entry.id]!();
+    const [file] = await roleFiles({ ...entry, texture: 256 }, figure);
+    role = decodeRole(bytes(file!.data));
+  }, 60_000);
+
+  it('has a role file that answers to its own address and names what the catalogue promises', () => {
+    expect(role.roleUrl).toBe('role/ds_nan_0_base.txt');
+    expect(role.actions.map(({ name }) => name)).toEqual(expect.arrayContaining([...entry.actions]));
+    const places = role.skin.sockets.map(({ name }) => name);
+    expect(places).toEqual(expect.arrayContaining([sockets.weapon, sockets.wing, sockets.head]));
+    expect(role.skin.meshes[0]!.materialUrl).toBe(figureMaterial);
+  });
+
+  it('loses nothing of its weight to rounding', () => {
+    const { vertices } = role.skin.meshes[0]!.geometry;
+    for (let i = 0; i < vertices.length; i += SKIN_STRIDE) {
+      const sum = vertices[i + 9]! + vertices[i + 10]! + vertices[i + 11]! + vertices[i + 12]!;
+      expect(sum).toBeCloseTo(1, 5);
+    }
+  });
+
+  it.each([
+    ['walk', walkSpeed],
+    ['run', runSpeed],
+  ])('keeps its feet where it puts them in a %s', (action, speed) => {
+    const { skeleton } = figure;
+    const toe = skeleton.indexOf('toeL');
+    const steps = heads(figure, figure.clips[action]!).map((frame) => frame[toe]!);
+    const resting = skeleton.head('toeL')[2] + 0.4;
+    const slides = steps.flatMap((at, i) => {
+      const next = steps[i + 1];
+      return next && at[2] < resting && next[2] < resting ? [next[1] - at[1]] : [];
+    });
+    expect(slides.length).toBeGreaterThan(3);
+    for (const slide of slides) expect(Math.abs(slide - speed / FRAME_RATE)).toBeLessThan(1.2);
+  });
+
+  it('moves on without a jerk where a loop begins again', () => {
+    for (const clip of Object.values(figure.clips).filter(({ loop }) => loop)) {
+      const frames = heads(figure, clip);
+      const leap = (a: number, b: number) =>
+        Math.max(...frames[a]!.map((head, bone) => distance(head, frames[b]![bone]!)));
+      const steps = frames.slice(1).map((_, i) => leap(i, i + 1));
+      expect(leap(frames.length - 1, 0)).toBeLessThan(Math.max(...steps, 0.1) * 1.3);
+    }
+  });
+});
+
+/** Where the bones are, frame by frame. */
+const heads = ({ skeleton }: Figure, clip: Clip) => clip.poses.map((pose) => place(skeleton, pose).heads);
+
+it('a weapon brings its mesh and its material', async () => {
+  const [file, texture] = await groupFiles('500003', arms[500003]!(), 128);
+  const group = decodeGroup(bytes(file!.data));
+  const [item] = group.items;
+  const mesh = group.meshes.entries.find(({ name }) => name === item!.objUrl)!;
+  const material = group.materials.entries.find(({ name }) => name === item!.materialUrl)!;
+  expect(decodeObj(mesh.bytes).indices.length).toBeGreaterThan(100);
+  expect(decodeMaterial(material.bytes).texList[0]!.url).toBe(texture!.path);
+});
+
+it('the shared materials leave the texture to each figure and light nothing', () => {
+  for (const { data } of sharedMaterials()) {
+    const material = decodeMaterial(bytes(data));
+    expect(material.texList).toMatchObject([{ paramName: 'main', isMain: true, isDynamic: true }]);
+    expect(material).toMatchObject({ noLight: true, directLight: false, lightProbe: false, fcNum: 0 });
+  }
+});
