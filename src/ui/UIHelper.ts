@@ -1,0 +1,72 @@
+import type { Label } from '../kit/display/Label';
+import type { List } from '../kit/display/List';
+import type { Node } from '../kit/display/Node';
+import type { RichText } from '../kit/display/RichText';
+import { playCommonEffect, removeCommonEffect } from './effects/commonEffects';
+import { HongdianManager } from './hongdian/HongdianManager';
+
+export interface ButtonEffectOptions {
+  /** Where the red dot goes; the top right corner when absent. */
+  dotX?: number;
+  dotY?: number;
+  scaleX?: number;
+  scaleY?: number;
+  /** Where the effect's middle goes; the button's when absent. */
+  x?: number;
+  y?: number;
+}
+
+/** Small things that many windows do to their nodes. */
+export class UIHelper {
+  /** Centres so many cells of a list in a width. */
+  static resetPosX(list: List, count: number, width: number, leastCellWidth = 62, offset = 0) {
+    const cell = Math.max(list.cells[0]?.width ?? 0, leastCellWidth);
+    list.x = (width - ((cell + list.spaceX) * count - list.spaceX)) / 2 + offset;
+  }
+
+  /** Puts a node behind the text of a label. */
+  static resetNodePosX(label: Label, node: Node, offset = 0) {
+    node.x = label.x + label.textWidth + offset;
+  }
+
+  /** Centres a text on its ground. */
+  static resetHtmlPosX(background: Node, html: RichText) {
+    html.x = background.x + (background.displayWidth - html.textWidth) / 2;
+  }
+
+  static showBtnRedPoint(button: Node, on: boolean, x = 0, y = 0) {
+    if (on) HongdianManager.instance.showHongdian(button, '', x || button.width - 22, y);
+    else HongdianManager.instance.removeHongdian(button);
+  }
+
+  /** Plays an effect on a button, with a red dot. */
+  static showBtnEffect(button: Node, on: boolean, effect: string, options: ButtonEffectOptions = {}) {
+    this.showBtnEffectWithoutRedDot(button, on, effect, options);
+    this.showBtnRedPoint(button, on, options.dotX, options.dotY);
+  }
+
+  static showBtnEffectWithoutRedDot(
+    button: Node,
+    on: boolean,
+    effect: string,
+    options: ButtonEffectOptions = {},
+  ) {
+    if (!on) {
+      removeCommonEffect(button, effect);
+      return;
+    }
+    const { x = button.width / 2, y = button.height / 2, scaleX, scaleY } = options;
+    playCommonEffect(button, effect, x, y, { scaleX: scaleX || 1, scaleY: scaleY || 1 });
+  }
+
+  /** Celebrates a new star, or a new grade, once. */
+  static showEffectStar(node: Node, kind: number, x = 0, y = 0) {
+    const effect = kind === 0 ? 'shengxing01' : 'shengjie';
+    playCommonEffect(node, effect, x || node.width / 2, y || node.height / 2, { loop: false });
+  }
+
+  /** The grey sign of a zodiac slot. */
+  static getZodiacIcon(index: number, level = 1): string {
+    return `EquipGrayIcon/qua0${level > 0 ? level : 1} (${index}).png`;
+  }
+}

@@ -1,0 +1,236 @@
+import { ColorUtils } from '../../core/ColorUtils';
+import { Global } from '../../core/Global';
+import { StringUtils } from '../../core/helpers/StringUtils';
+import { EquipVo } from '../../core/tables/EquipVo';
+import { ItemVo } from '../../core/tables/ItemVo';
+import { Image } from '../../kit/display/Image';
+import { Label } from '../../kit/display/Label';
+import { playCommonEffect, removeCommonEffectByKey } from '../effects/commonEffects';
+import { HongdianManager } from '../hongdian/HongdianManager';
+import { isTemplate, type ItemSource, type ItemTemplate, showItemTip, templateOf } from './itemSource';
+import { PropsBaseUI } from './PropsBaseUI';
+import { qualityLooks } from './quality';
+
+/**
+ * The cell of an item: icon, quality, count and marks. It takes a template or a held record; nothing empties it. A
+ * click shows the item's tooltip.
+ */
+export class PropsView extends PropsBaseUI {
+  showTip = true;
+  /** Marks equipment above the player's rebirth level. */
+  showNotSp = true;
+  private _source: ItemSource | undefined;
+  private _template: ItemTemplate | undefined;
+  private _num: number | undefined;
+  private _hasNum = true;
+  private _hasEffect = true;
+  private _phasevs = true;
+  private _star = 0;
+  private _superStar = false;
+  private _effect = '';
+
+  constructor() {
+    super();
+    this.on('click', this, this.tipHandler);
+  }
+
+  get dataSource(): ItemSource | undefined {
+    return this._source;
+  }
+  set dataSource(source: ItemSource | null | undefined) {
+    this._source = source ?? undefined;
+    this._template = source ? templateOf(source) : undefined;
+    this._num = undefined;
+    if (!source) this._star = 0;
+    this.redraw();
+  }
+
+  get template(): ItemTemplate | undefined {
+    return this._template;
+  }
+
+  /** The held record, unless the cell shows a mere template. */
+  protected get record() {
+    const source = this._source;
+    return source && !isTemplate(source) ? source : undefined;
+  }
+
+  /** The equipment slot: where a worn piece is, or where the piece goes first. */
+  get getPos(): number {
+    return this._template instanceof EquipVo ? this._template.poss[0] : (this.record?.position ?? 0);
+  }
+
+  /** Shown above 1. A new item brings its own. */
+  get num(): number {
+    return this._num ?? this.record?.count ?? 0;
+  }
+  set num(value: number | string) {
+    this._num = Number(value);
+    this.drawNum();
+  }
+
+  /** Any text in place of the count. */
+  showNumInfo(html: string) {
+    this.html_num.html = html;
+  }
+
+  get hasNum() {
+    return this._hasNum;
+  }
+  set hasNum(value: boolean) {
+    this._hasNum = value;
+    this.drawNum();
+  }
+  get hasName() {
+    return this.lb_name.visible;
+  }
+  set hasName(value: boolean) {
+    this.lb_name.visible = value;
+  }
+  get hasBg() {
+    return this.img_bg.visible;
+  }
+  set hasBg(value: boolean) {
+    this.img_bg.visible = value;
+  }
+  get hasLock() {
+    return this.img_lock.visible;
+  }
+  set hasLock(value: boolean) {
+    this.img_lock.visible = value;
+  }
+  get hasEffect() {
+    return this._hasEffect;
+  }
+  set hasEffect(value: boolean) {
+    this._hasEffect = value;
+    this.drawQuality();
+  }
+  /** Whether the grade is marked. */
+  get phasevs() {
+    return this._phasevs;
+  }
+  set phasevs(value: boolean) {
+    this._phasevs = value;
+    this.drawPhase();
+  }
+  get isgray() {
+    return this.gray;
+  }
+  set isgray(value: boolean) {
+    this.gray = value;
+  }
+  /** False lets clicks through to what lies below. */
+  get canClick() {
+    return this.mouseEnabled !== false;
+  }
+  set canClick(value: boolean) {
+    this.mouseEnabled = value;
+  }
+
+  /** 0 for none. */
+  get star() {
+    return this._star;
+  }
+  set star(value: number) {
+    this._star = this._source ? value : 0;
+    this.drawStars();
+  }
+  get superStar() {
+    return this._superStar;
+  }
+  set superStar(value: boolean) {
+    this._superStar = value;
+    this.drawStars();
+  }
+
+  /** Shows the tooltip, unless that is off or the cell is locked. */
+  tipHandler() {
+    if (!this.showTip || this.hasLock || !this._source) return;
+    if (this.isFresh) {
+      Global.model.props?.updateBagItemHongdian(this.record!.realId, false);
+      this.drawFresh();
+    }
+    showItemTip(this._source);
+  }
+
+  // ---------------------------------------------------------------- drawing
+
+  protected redraw() {
+    const { _template: template, record } = this;
+    this.img_icon.skin = template ? `${Global.iconPath}${template.icon}.png` : '';
+    this.lb_name.text = template?.name ?? '';
+    this.lb_name.color = template?.color ?? ColorUtils.WHITE_TEXT;
+    this.img_bind.visible = !!record?.bind;
+    this.img_limit.visible = !!record?.dispearTime;
+    this.sp_not.visible = this.showNotSp && template instanceof EquipVo && this.isTooHigh(template);
+    const flag = template instanceof ItemVo ? template.funFlags : 0;
+    this.img_itemflag.visible = flag > 0;
+    if (flag) this.img_itemflag.skin = `Common/itemFlag${flag}.png`;
+    this.drawQuality();
+    this.drawPhase();
+    this.drawNum();
+    this.drawStars();
+    this.drawFresh();
+  }
+
+  protected drawNum() {
+    const { num } = this;
+    this.html_num.html = this._hasNum && num > 1 ? StringUtils.formatWanStr1(num, 1) : '';
+  }
+
+  private isTooHigh({ rct }: EquipVo) {
+    const userData = Global.model.user?.userData;
+    return !!userData && rct > userData.zhuanshengLv;
+  }
+
+  private drawQuality() {
+    const { frame, effect } = qualityLooks[this._template?.quality ?? 0] ?? qualityLooks[0];
+    this.img_color.skin = frame;
+    removeCommonEffectByKey(this._effect);
+    this._effect =
+      effect && this._hasEffect
+        ? playCommonEffect(this.box_effect, effect, 30, 30, { autoRemove: false })
+        : '';
+  }
+
+  private drawPhase() {
+    const phase = this._template?.phase;
+    const shown = this._phasevs && !!phase && phase !== '0';
+    this.img_pahse.visible = shown;
+    this.txt_phase.text = !shown ? '' : typeof phase === 'number' ? `${phase}阶` : phase;
+  }
+
+  /** Up to three stars each for itself, more as one with their number. */
+  private drawStars() {
+    const { box_star: stars, _star: star } = this;
+    stars.visible = star > 0;
+    if (!star) return;
+    stars.destroyChildren();
+    const skin = this._superStar ? 'Common/starBg03.png' : 'Common/starBg01.png';
+    const add = (x: number) => stars.addChild(new Image().pos(x, 0).size(14, 14) as Image);
+    for (let i = 0; i < (star > 3 ? 1 : star); i++) add(i * 12).skin = skin;
+    if (star <= 3) return;
+    const number = stars.addChild(new Label());
+    Object.assign(number, {
+      text: star,
+      x: 15,
+      y: 0,
+      fontSize: 12,
+      color: ColorUtils.YELLOW_TEXT,
+      stroke: 2,
+    });
+  }
+
+  /** An item that can be used today and has not been looked at. */
+  private get isFresh(): boolean {
+    const { record, _template: template } = this;
+    if (!record?.haveItemDayUse || !(template instanceof ItemVo) || template.needHd !== 1) return false;
+    return !!Global.model.props?.getBagItemHongdian(record.realId);
+  }
+
+  private drawFresh() {
+    if (this.isFresh) HongdianManager.instance.showHongdian(this, '', 44, -2);
+    else HongdianManager.instance.removeHongdian(this);
+  }
+}

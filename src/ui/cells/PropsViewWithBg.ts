@@ -1,0 +1,93 @@
+import { ColorUtils } from '../../core/ColorUtils';
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { StringUtils } from '../../core/helpers/StringUtils';
+import { MessageManager } from '../../core/MessageManager';
+import { Image } from '../../kit/display/Image';
+import { View } from '../../kit/display/View';
+import type { ItemSource } from './itemSource';
+import { PropsView } from './PropsView';
+import { PropsViewHasBetter } from './PropsViewHasBetter';
+
+/** One place of a grid: what lies there, or that it is locked. */
+export interface GridRecord {
+  readonly data?: ItemSource | null;
+  readonly lock?: boolean;
+  /** Of a locked place: its number among the locked ones, from 1. */
+  readonly pos?: number;
+  /** 1 the bag, 2 the warehouse. */
+  readonly propType?: number;
+  /** False: no tooltip. */
+  readonly tip?: boolean;
+  /** Tells whether the player holds as many as the record says. */
+  readonly showBagNum?: boolean;
+  readonly star?: number;
+  readonly superStar?: boolean;
+}
+
+export const BAG_CELL = 1;
+export const WAREHOUSE_CELL = 2;
+
+/** The pictures of the first locked places tell what they cost. */
+const pricedLocks = 5;
+
+/** The cell of the bag, the warehouse and other grids. */
+export class PropsViewWithBg extends View {
+  private _cell: PropsView | undefined;
+  private _lock: Image | undefined;
+  private _record: GridRecord | undefined;
+
+  constructor() {
+    super();
+    this.size(62, 72);
+    this.on('click', this, this.clicked);
+  }
+
+  /** The item's own cell; made with the first record. */
+  get cell(): PropsView | undefined {
+    return this._cell;
+  }
+
+  get dataSource(): GridRecord | undefined {
+    return this._record;
+  }
+  set dataSource(record: GridRecord | null | undefined) {
+    this._record = record ?? undefined;
+    this.visible = !!record;
+    if (!record) return;
+    const cell = (this._cell ??= this.makeCell(record.propType));
+    cell.showTip = record.tip ?? true;
+    cell.dataSource = record.data;
+    cell.star = record.star ?? 0;
+    cell.superStar = !!record.superStar;
+    if (record.showBagNum) this.showHeld(cell);
+    this.showLock(record);
+  }
+
+  private makeCell(propType?: number) {
+    const cell = this.addChild(propType === BAG_CELL ? new PropsViewHasBetter() : new PropsView());
+    cell.hasName = false;
+    return cell;
+  }
+
+  private showHeld(cell: PropsView) {
+    const id = cell.template?.id;
+    if (!id) return;
+    const enough = (Global.model.props?.getPropCount(id) ?? 0) >= cell.num;
+    cell.showNumInfo(StringUtils.color(cell.num, enough ? ColorUtils.GREEN_TEXT : ColorUtils.RED_TEXT));
+  }
+
+  private showLock({ lock = false, pos = 0 }: GridRecord) {
+    if (lock) {
+      this._lock ??= Object.assign(new Image(), { anchorX: 0.5, anchorY: 0.5, x: 31, y: 31 });
+      this._lock.skin =
+        pos >= 1 && pos <= pricedLocks ? `Bag/ExpandFont0${pos}.png` : 'GameMain/img_lock.png';
+      this.addChild(this._lock);
+    } else this._lock?.removeSelf();
+  }
+
+  private clicked() {
+    if (this._record?.lock && this._record.propType === BAG_CELL)
+      MessageManager.event(EventEnum.BUY_BAG_CELLS);
+  }
+}

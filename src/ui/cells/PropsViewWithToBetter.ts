@@ -1,0 +1,80 @@
+import { Global } from '../../core/Global';
+import { Image } from '../../kit/display/Image';
+import { ClientSocket } from '../../net/ClientSocket';
+import { CS304_EquipPutOnSchema, ItemContainerTypeEnum, type ItemInfo } from '#proto/item';
+import type { ItemSource } from './itemSource';
+import { PropsView } from './PropsView';
+
+/**
+ * A slot of the equipment page. Made with a kind of equipment, it shows an add mark while it is empty and the bag
+ * holds a piece for it; a click then wears that piece.
+ */
+export class PropsViewWithToBetter extends PropsView {
+  private _zsLv = 0;
+  private _better: ItemInfo | undefined;
+  private _add: Image | undefined;
+
+  constructor(
+    readonly slot: number,
+    readonly kind?: string,
+  ) {
+    super();
+    this.hasName = false;
+    this.hitArea = { x: 0, y: 0, width: 60, height: 60 };
+  }
+
+  /** The rebirth level that the slot belongs to. */
+  get zsLv() {
+    return this._zsLv;
+  }
+  set zsLv(value: number) {
+    this._zsLv = value;
+    this.redraw();
+  }
+
+  /** True while there is no add mark. */
+  get isadd(): boolean {
+    return !this._better;
+  }
+
+  override get dataSource(): ItemSource | undefined {
+    return super.dataSource;
+  }
+  override set dataSource(source: ItemSource | null | undefined) {
+    // A new piece is flying here: the old one stays until it lands.
+    const { user } = Global.model;
+    if (this.kind && user?.targetAutoUsePos === this.slot) return;
+    super.dataSource = source;
+  }
+
+  override tipHandler() {
+    const better = this._better;
+    if (!better) {
+      super.tipHandler();
+      return;
+    }
+    this.findBetter(false);
+    ClientSocket.send(CS304_EquipPutOnSchema, {
+      heroIndex: this._zsLv
+        ? ItemContainerTypeEnum.Zhuansheng1 + this._zsLv - 1
+        : ItemContainerTypeEnum.HeroEquip1,
+      position: this.slot,
+      realId: better.realId,
+    });
+  }
+
+  protected override redraw() {
+    super.redraw();
+    this.findBetter(!this.template && !!this.kind);
+  }
+
+  private findBetter(look: boolean) {
+    const strongest = 3;
+    this._better = look
+      ? Global.model.props?.getEquipByPos(this.slot, this.kind!, strongest, this._zsLv)
+      : undefined;
+    if (this._better)
+      this._add ??= this.addChild(Object.assign(new Image(), { skin: 'Common/Add.png', x: 11, y: 11 }));
+    if (this._add) this._add.visible = !!this._better;
+  }
+}
