@@ -6,7 +6,7 @@ import { fill, trough } from './parts/bars';
 import { row, veil } from './parts/cells';
 import { type Emblem, emblem, turbulence } from './parts/emblems';
 import { innerPanel, paperPanel, titlePlate, windowFrame } from './parts/frames';
-import { caption, closer, plate, sized } from './parts/makers';
+import { caption, plate, sized } from './parts/makers';
 import type { Picture, Pictures } from './Picture';
 import { fade } from './theme';
 import { rounded } from './paint/ornaments';

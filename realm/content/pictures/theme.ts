@@ -18,15 +18,15 @@ export const colour = {
   mist: '#9db7c4',
 } as const;
 
-/** The colour of each item quality, from white to gold. */
+/** The colour of each item quality, in the order of the quality numbers: 0 white to 6 red. */
 export const quality = {
   white: '#b9b3a6',
   green: '#4fb35a',
   blue: '#3d8fe0',
   violet: '#a355e6',
   orange: '#f08a24',
-  red: '#e2402f',
   pink: '#f06fb0',
+  red: '#e2402f',
   gold: '#f5c542',
 } as const;
 

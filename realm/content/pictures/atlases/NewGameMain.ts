@@ -82,6 +82,8 @@ export const pictures: Pictures = {
   ),
 
   'shuzi.png': digits('0123456789+-', { size: 28 }),
+  // The hero's plate sets these 9 px closer than they lie.
+  'combatnum.png': digits('0123456789', { size: 28, step: 0.96 }),
   'zuanshi.png': sized(30, 30, (g, w, h) =>
     emblem(g, { shape: 'cut-diamond', of: ['frost'] }, w / 2, h / 2, 26),
   ),

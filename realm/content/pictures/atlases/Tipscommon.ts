@@ -4,7 +4,7 @@ import { caption, sized } from '../parts/makers';
 import { divider, seal } from '../parts/marks';
 import type { Pictures } from '../Picture';
 import { quality } from '../theme';
-import { glow } from '../parts/surfaces';
+import { damask } from '../parts/surfaces';
 import { rounded } from '../paint/ornaments';
 import { fade, mix } from '../theme';
 
@@ -14,16 +14,21 @@ const head = (tint: string) =>
     330,
     108,
     (g, w, h) => {
-      const ground = g.createLinearGradient(0, 0, w, h);
-      ground.addColorStop(0, mix(tint, '#0c0706', 0.5));
-      ground.addColorStop(0.6, mix(tint, '#0c0706', 0.74));
-      ground.addColorStop(1, fade(mix(tint, '#0c0706', 0.9), 0.4));
+      const ground = g.createLinearGradient(0, 0, w, 0);
+      ground.addColorStop(0, fade(mix(tint, '#0c0706', 0.46), 0.96));
+      ground.addColorStop(1, fade(mix(tint, '#0c0706', 0.86), 0.5));
       g.fillStyle = ground;
       rounded(g, 0, 0, w, h, 4);
       g.fill();
       g.save();
       g.clip();
-      glow(g, w * 0.16, h * 0.4, h, mix(tint, '#ffffff', 0.3), 0.3);
+      damask(g, w, h, fade(mix(tint, '#ffffff', 0.5), 0.1), 40, 8);
+      const shade = g.createLinearGradient(0, 0, 0, h);
+      shade.addColorStop(0, 'rgba(255,240,210,0.14)');
+      shade.addColorStop(0.4, 'rgba(0,0,0,0)');
+      shade.addColorStop(1, 'rgba(0,0,0,0.42)');
+      g.fillStyle = shade;
+      g.fillRect(0, 0, w, h);
       g.restore();
       g.fillStyle = fade(mix(tint, '#ffffff', 0.3), 0.7);
       g.fillRect(0, h - 1.2, w, 1.2);

@@ -15,6 +15,13 @@ for (const [face, name] of Object.entries(packages)) {
     throw new Error(`The font ${name} could not be read`);
 }
 
+/** These characters come out of the serif face as solid blocks: their inner outlines turn the wrong way. */
+const broken = /[徊蛔回圃圄崮]/;
+
+function fontOf(face: Face, size: number, text: string): string {
+  return `${size}px picture-${face === 'serif' && broken.test(text) ? 'brush' : face}`;
+}
+
 export interface Lettering {
   text: string;
   /** Middle of the text. */
@@ -37,7 +44,7 @@ export function write(g: Ctx, options: Lettering) {
   g.save();
   g.translate(options.x, options.y);
   if (slant) g.transform(1, 0, -slant, 1, 0, 0);
-  g.font = `${size}px picture-${face}`;
+  g.font = fontOf(face, size, text);
   g.letterSpacing = `${spacing}px`;
   g.textBaseline = 'alphabetic';
   g.textAlign = 'left';
@@ -75,7 +82,7 @@ export function engrave(
   g.fillStyle = g.strokeStyle = rim;
   if (glow) {
     g.shadowColor = glow;
-    g.shadowBlur = options.size * 0.5 * fine;
+    g.shadowBlur = options.size * 0.34 * fine;
   }
   write(g, { ...options, weight: (options.weight ?? 0) + rimWidth * 2 });
   g.restore();
@@ -96,7 +103,7 @@ export function engrave(
 
 export function textWidth(g: Ctx, text: string, size: number, face: Face = 'brush', spacing = 0): number {
   g.save();
-  g.font = `${size}px picture-${face}`;
+  g.font = fontOf(face, size, text);
   g.letterSpacing = `${spacing}px`;
   const width = g.measureText(text).width;
   g.restore();

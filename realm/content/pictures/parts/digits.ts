@@ -21,7 +21,7 @@ export function digits(glyphs: string, style: DigitStyle): Picture {
   const chars = [...glyphs];
   const measure = board(1, 1);
   const widest = Math.max(...chars.map((char) => textWidth(measure, char, size, face)));
-  const step = Math.ceil(style.step ? size * style.step : widest + size * 0.22);
+  const step = Math.ceil(style.step ? size * style.step : widest + size * 0.13);
   const h = Math.ceil(size * 1.24);
   return picture(step * chars.length, h, (g: Ctx) => {
     chars.forEach((text, i) => {

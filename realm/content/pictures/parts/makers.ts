@@ -28,11 +28,12 @@ export function caption(text: string, size: number, style: CaptionStyle = {}): P
     vertical,
     glow,
   } = style;
-  const room = Math.ceil(size * 0.36);
+  // A glow needs air around it, or the picture's edge cuts it.
+  const room = Math.ceil(size * (glow ? 1.1 : 0.36));
   const long = Math.ceil(textWidth(ruler, text, size, face, spacing) + room);
   const lines = Math.ceil(text.length * (size * 1.04 + spacing) + room);
-  const w = style.w ?? (vertical ? Math.ceil(size * 1.36) : long);
-  const h = style.h ?? (vertical ? lines : Math.ceil(size * 1.36));
+  const w = style.w ?? (vertical ? Math.ceil(size + room) : long);
+  const h = style.h ?? (vertical ? lines : Math.ceil(size + room));
   return picture(w, h, (g) =>
     engrave(g, {
       text,
@@ -45,7 +46,7 @@ export function caption(text: string, size: number, style: CaptionStyle = {}): P
       vertical,
       glow,
       weight: face === 'serif' ? size * 0.035 : 0,
-      maxWidth: vertical ? undefined : w - size * 0.24,
+      maxWidth: vertical ? undefined : w - room * 0.66,
     }),
   );
 }
