@@ -1,6 +1,6 @@
 // The interface kit: the first download, a long list and a full screen.
 import { gzipSync } from 'node:zlib';
-import { readdirSync, readFileSync } from 'node:fs';
+import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { build } from 'vite';
 import type { bench as Bench } from './kitPage.ts';

@@ -22,6 +22,35 @@ export const EventEnum = names([
   /** The stage stands: load the player's map. With the login reply. */
   'ENTER_MAP',
   'ENTER_GAME',
+  // The scene
+  /** The server sends the player to a map: it begins to load. */
+  'SWITCH_MAP',
+  /** The map is there, with the player on it. */
+  'MAP_COMPLETED',
+  /** The map that was just left was a dungeon. */
+  'Exit_COPY',
+  'MAP_TRAIL_EXIT',
+  /** The layer of `layUiLimitContainer` looks whether it is to be seen. */
+  'CheckIsHideUILimitContainer',
+  'CHANGE_SELECT',
+  /** The list of those who hit the player changed. */
+  'CHANGE_HURT_ME_ID',
+  /** The player's own character sets out, goes a step, is stopped, or arrives; the last two with its key. */
+  'MAIN_CHAR_START',
+  'MAIN_CHAR_MOVE',
+  'MAIN_CHAR_STOP',
+  'MAIN_CHAR_ARRIVE',
+  'MY_POS_CHANGE',
+  'NEW_DAY',
+  /** The joystick opens under a held press, and closes with it. */
+  'ROCK_MOUSE_DOWN',
+  'ROCK_MOUSE_UP',
+  'STOP_AUTO_MOVE',
+  'STOP_AUTO_FIGHT',
+  /** The scroll of random travel was used: its button stops glowing. */
+  'RANDOM_BTN_EFFECT',
+  /** Icons of activities that the server closed; with the list of their ids. */
+  'ACTIVITY_PRE_ICON_HIDE',
   // Windows and stage
   'UPDATE_STAGE_DISPLAY',
   'HIDE_ALL_WINDOWS',
@@ -32,6 +61,10 @@ export const EventEnum = names([
   'SHOW_OR_HIDE_MAIN',
   /** The back button of a window was pressed; with the window. */
   'BACK',
+  /** Closes the question of a tip; with its `tipId`. */
+  'HIDE_ALERT',
   /** A red dot changed. */
   'NOTICE_OPERATE',
+  /** The player touched a locked place of the bag. */
+  'BUY_BAG_CELLS',
 ]);

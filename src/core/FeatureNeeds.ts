@@ -3,24 +3,9 @@
 // class has all that is asked of it.
 
 import type { ItemInfo } from '#proto/item';
+import type { NpcVo } from './tables/NpcVo';
 
 type ById<T> = Record<string | number, T | undefined>;
-
-export interface SceneNeeds {
-  readonly currentMapID: string;
-  readonly isInWorldFirst: boolean;
-  /** By template id. */
-  readonly monsterTemps: ById<{ readonly name: string; readonly res: string }>;
-  /** By spawn id. */
-  readonly mosterresPawn: ById<{ readonly mapid: string; readonly monstermodelid: string }>;
-}
-
-export interface WorldNeeds {
-  /** The camera's top left corner, in map pixels. */
-  getCameraTopPoint(): { x: number; y: number };
-  /** Moves the camera there. */
-  syncMap(x: number, y: number): void;
-}
 
 export interface PropTemplate {
   readonly name: string;
@@ -49,20 +34,38 @@ export interface PropsNeeds {
   getItemInfoBySubType(subType: string | number): readonly ItemInfo[];
   /** Reward codes and their parameters as items. */
   formatReward(codes: readonly string[], params: readonly (readonly string[])[]): ItemInfo[];
+  /** Whether a held piece beats what is worn. */
+  isBetter(item: ItemInfo): boolean;
+  /** The strongest piece in the bag for a slot; mode 3. */
+  getEquipByPos(slot: number, kind: string, mode: number, rebirthLevel: number): ItemInfo | undefined;
+  /** The pieces of a container that may be recycled. */
+  canRecovery(container: number): readonly ItemInfo[];
+  /** Limits of recycling: lists of numbers by the rows of its menus. */
+  readonly recyclecontent1: ById<{ readonly content: string }>;
+  /** A bag item's red dot, until the player has looked at it. */
+  getBagItemHongdian(realId: string): boolean;
+  updateBagItemHongdian(realId: string, show?: boolean): void;
 }
 
-export interface TipsNeeds {
-  readonly tipVos: ById<{ readonly content: string }>;
-  showTip(id: number, callback?: ((yes: boolean) => void) | null, ...args: unknown[]): void;
-  showCommonTip(text: string): void;
-  showFastBuy(itemId: string): void;
-  showAlert(content: string, callback?: (yes: boolean) => void, tip?: object): void;
-  /** Without `cancel` it has the one button. */
-  showLoginTip(text: string, confirm: () => void, cancel?: () => void): void;
-}
-
+/** Automatic play. */
 export interface AssistNeeds {
+  /** Who moves the player: `HAND_CONTROL` and the modes beside it in `GameEnum`. */
+  myState: number;
+  /** Where automatic play is walking to. */
+  lastTarget: unknown;
+  /** Runs when an automatic walk has ended. */
+  moveEndHandler: unknown;
   toLink(linkId: number | string, ...args: unknown[]): boolean;
+  moveComplete(type: number): void;
+  startAutoMove(target: unknown): void;
+  startAutoFight(): void;
+  startAutoYabiao(): void;
+  stopAll(): void;
+}
+
+export interface AutoFightNeeds {
+  /** The skill that automatic fighting casts next. */
+  comboSkill: unknown;
 }
 
 export interface SystemPremNeeds {
@@ -84,6 +87,10 @@ export interface MusicNeeds {
 }
 
 export interface CopyNeeds {
+  /** The map is that of a field boss or a rare boss. */
+  readonly isFiledOrRareCopy: boolean;
+  /** What a dungeon of that kind does while the player is in it. */
+  getCopyBaseByType(copyType: number): { onEnter(): void; onExit(): void } | undefined;
   getVipTotalLv(): number;
   getCurSoulNum(trialId: number): number;
   getNeedSoulNum(trialId: number): number;
@@ -115,6 +122,8 @@ export interface FuliNeeds {
 }
 
 export interface DailyNeeds {
+  /** Activities whose icons the server has closed. */
+  readonly serverCloseStatus: Set<string>;
   readonly huodongVos: ById<{
     readonly huodongName: string;
     readonly isOpen: boolean;
@@ -173,6 +182,20 @@ export interface NpcEnterNeeds {
   readonly fireBossFireCount: number;
 }
 
+/** Worships left, and who leads, by ranking. */
+export interface RankNeeds {
+  readonly comBatMoBai: number;
+  readonly combarfirst?: object;
+  readonly lvMoBai: number;
+  readonly lvfirst?: object;
+  readonly wingMoBai: number;
+  readonly wingfirst?: object;
+  readonly shenWeiMoBai: number;
+  readonly shenweifirst?: object;
+  readonly jueWeiMoBai: number;
+  readonly jueweifirst?: object;
+}
+
 export interface VipNeeds {
   readonly topUpVo: ById<{ readonly id: number; readonly diamondNum: number; readonly index: number }>;
 }
@@ -194,4 +217,61 @@ export interface BuffConfigNeeds {
   getBufferPropertyProxy(
     id: string,
   ): { readonly des: string; readonly effectFirstMagicParam: string } | undefined;
+}
+
+export interface YabiaoNeeds {
+  /** The escort, as a `TaskStatusEnum`. */
+  readonly status: number;
+}
+
+export interface FamilyNeeds {
+  /** The player asks the guild for help at a boss, or gives it. */
+  readonly isInHelp: boolean;
+  readonly helpPlayerBossid: string;
+  /** Who is being helped; empty for nobody. */
+  readonly helpPlayerId: string;
+  readonly helpLeaderInMap: boolean;
+  checkIsHelpMember(playerId: string): boolean;
+}
+
+export interface BattleBossNeeds {
+  getFieldBossVo(mapId: string): { readonly id: string } | undefined;
+}
+
+/** The entity that the player has selected, with its mark and its health bar. */
+export interface SelectionNeeds {
+  selectEntity: unknown;
+}
+
+export interface MapEnterTipNeeds {
+  /** Shows what a map recommends; its button goes on with the transfer. */
+  show(tipId: number, transferId: string | number): void;
+}
+
+export interface TaskNeeds {
+  /** The player stands near a person of this map. */
+  isNear(npc: NpcVo): boolean;
+  /** Walks to a person and talks. */
+  moveToNpc(npc: NpcVo, standDis: number): void;
+  /** Walks to what can be gathered, and gathers it. */
+  clickMoveToCollect(data: unknown): void;
+  /** Walks to the goal of the main task, with teleports if wanted. */
+  transferTask(transfer: boolean): void;
+}
+
+export interface PkRelationNeeds {
+  isEnemy(entity: unknown): boolean;
+}
+
+/** What lies on the ground. */
+export interface DropNeeds {
+  /** The player is picking something up. */
+  isDrop: boolean;
+  /** A map switch takes all drops away. */
+  removeAll(): void;
+}
+
+export interface EnmityNeeds {
+  /** Forgets who may be attacked. */
+  removeObj(): void;
 }

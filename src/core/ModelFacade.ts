@@ -1,5 +1,9 @@
 import type { UserModel } from '../modules/user/UserModel';
+import type { TipManager } from '../modules/tips/TipManager';
 import type { LoginModel } from '../net/login/LoginModel';
+import type { EntityMgr, EntityUtils, SceneCharUtil, SystemMgr } from '../world/entityNeeds';
+import type { SceneModel } from '../world/scene/SceneModel';
+import type { GameView3d } from '../world/view/GameView3d';
 import type * as needs from './FeatureNeeds';
 import { single } from './single';
 import type { TabBaseModel } from './tables/TabBaseModel';
@@ -17,11 +21,18 @@ export interface ModelFacade {
 
   readonly login: LoginModel;
   readonly user: UserModel;
-  readonly scene?: needs.SceneNeeds;
-  readonly world?: needs.WorldNeeds;
+  readonly scene: SceneModel;
+  /** The camera. */
+  readonly world: GameView3d;
+  /** Everybody and everything on the map. */
+  readonly entityMgr: EntityMgr;
+  readonly entityUtils: EntityUtils;
+  readonly sceneCharUtil: SceneCharUtil;
+  readonly systems: SystemMgr;
   readonly props?: needs.PropsNeeds;
-  readonly tips?: needs.TipsNeeds;
+  readonly tips: TipManager;
   readonly assist?: needs.AssistNeeds;
+  readonly autoFight?: needs.AutoFightNeeds;
   readonly systemPrem?: needs.SystemPremNeeds;
   readonly music?: needs.MusicNeeds;
   readonly copy?: needs.CopyNeeds;
@@ -43,10 +54,20 @@ export interface ModelFacade {
   readonly shobak?: needs.ShobakNeeds;
   readonly npcEnter?: needs.NpcEnterNeeds;
   readonly vip?: needs.VipNeeds;
+  readonly rank?: needs.RankNeeds;
   readonly shop?: needs.ShopNeeds;
   readonly handBook?: needs.HandBookNeeds;
   readonly skillConfig?: needs.SkillConfigNeeds;
   readonly buffConfig?: needs.BuffConfigNeeds;
+  readonly yabiao?: needs.YabiaoNeeds;
+  readonly family?: needs.FamilyNeeds;
+  readonly battleBoss?: needs.BattleBossNeeds;
+  readonly selection?: needs.SelectionNeeds;
+  readonly mapEnterTip?: needs.MapEnterTipNeeds;
+  readonly task?: needs.TaskNeeds;
+  readonly pkRelation?: needs.PkRelationNeeds;
+  readonly drops?: needs.DropNeeds;
+  readonly enmity?: needs.EnmityNeeds;
 }
 
 type ModelClasses = { [K in keyof ModelFacade]?: new () => NonNullable<ModelFacade[K]> };

@@ -12,6 +12,7 @@ import { loader } from '../../kit/load/Loader';
 import { createStage, stage } from '../../kit/stage/Stage';
 import { LoginModel } from '../../net/login/LoginModel';
 import { RunGameInfo } from '../../net/login/RunGameInfo';
+import { TipManager } from '../../modules/tips/TipManager';
 import { LoginProxy } from '../../net/login/LoginProxy';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
@@ -35,7 +36,7 @@ export class VJRuntimeEnviron extends BaseInitiator {
   }
 
   private async run() {
-    provideModels({ login: LoginModel });
+    provideModels({ login: LoginModel, tips: TipManager });
     const config = await this.loadGameConfig();
     if (!config) {
       alert('未找到game_config.json配置文件');
@@ -106,6 +107,7 @@ export class VJRuntimeEnviron extends BaseInitiator {
 
   private async enterLogin() {
     registerWindows({
+      [UIEnum.ALERT]: async () => (await import('../../modules/tips/AlertModule')).AlertModule,
       [UIEnum.LOADING]: async () => (await import('../../modules/login/LoadingMediator')).LoadingMediator,
       [UIEnum.CREATE_ROLE]: async () =>
         (await import('../../modules/login/CreateRoleModule')).CreateRoleModule,

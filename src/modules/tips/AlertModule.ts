@@ -1,0 +1,113 @@
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { ViewTools } from '../../core/helpers/ViewTools';
+import { Lang } from '../../core/Lang';
+import type { TipVo } from '../../core/tables/TipVo';
+import { UIBase } from '../../ui/UIBase';
+import { UIEnum } from '../../ui/UIEnum';
+import { PopupUI } from './PopupUI';
+import { type AlertParams, type Answer, TipManager } from './TipManager';
+
+const YES = 1;
+const NO = 2;
+const BOTH = 3;
+/** Stays open after yes. */
+const STAYS_OPEN = 688;
+/** However it closes, its caller hears of it. */
+const ALWAYS_ANSWERS = 912;
+
+/** Asks the player one question at a time. A newer one takes the place of the open one. */
+export class AlertModule extends UIBase<InstanceType<typeof PopupUI>, AlertParams> {
+  private _tipId = 0;
+  private _callback: Answer | null | undefined;
+  private _yesLink = '';
+
+  protected override initMdr() {
+    const ui = (this._view = new PopupUI());
+    this.mobileScaleShow(ui, UIEnum.uiScale);
+    ui.isShowEffect = false;
+    ViewTools.initialHtmlDiv(ui.html_txt, 8, 14);
+    ui.html_txt.width = 290;
+    ui.btn_y.on('click', this, this.yes);
+    ui.btn_n.on('click', this, this.no);
+    ui.btn_back.on('click', this, () => this.hide());
+    ui.closeHandler = (type) => this.dialogClosed(type);
+  }
+
+  protected override registerN() {
+    this.subscribe(EventEnum.HIDE_ALERT, ({ tipId }: { tipId: number }) => {
+      if (this._tipId && tipId === this._tipId) this.hide();
+    });
+  }
+
+  override show(params: AlertParams) {
+    const { content, callback, tip } = params;
+    if (this._tipId && tip?.id === this._tipId) return;
+    super.show(params);
+    if (!this.isShow) return;
+    const ui = this._view;
+    ui.html_txt.html = content;
+    if (tip) this.dress(tip);
+    else this.dressPlain();
+    this.showButtons(tip?.btnFlag ?? BOTH);
+    ui.html_txt.y = ui.bg_con.y + Math.round((ui.bg_con.height - ui.html_txt.height) / 2);
+    this._callback = callback;
+  }
+
+  private dress({ id, yesLabel, noLabel, defaultTrue, yesLink }: TipVo) {
+    const ui = this._view;
+    this._tipId = id;
+    this._yesLink = yesLink;
+    for (const [image, label] of [[ui.img_y, yesLabel] as const, [ui.img_n, noLabel] as const]) {
+      image.visible = !!label;
+      if (label) image.skin = `Common/Btnlabel${label}.png`;
+    }
+    ui.check_tip.visible = defaultTrue > 0;
+    ui.check_tip.selected = defaultTrue === 2;
+  }
+
+  private dressPlain() {
+    const ui = this._view;
+    this._yesLink = '';
+    ui.check_tip.visible = false;
+    if (!Lang.get(1030)) return;
+    ui.img_y.visible = ui.img_n.visible = true;
+    ui.img_y.skin = 'Common/Btnlabel24.png';
+    ui.img_n.skin = 'Common/Btnlabel25.png';
+  }
+
+  private showButtons(which: number) {
+    const { box_y: yes, box_n: no, width } = this._view;
+    yes.visible = which === YES || which === BOTH;
+    no.visible = which === NO || which === BOTH;
+    const apart = which === BOTH ? 65 : 0;
+    yes.x = width / 2 + apart;
+    no.x = width / 2 - apart;
+  }
+
+  private yes() {
+    const id = this._tipId;
+    if (id > 0 && this._view.check_tip.selected) TipManager.defaultTrueIDS.push(id);
+    if (this._yesLink) Global.model.assist?.toLink(Number(this._yesLink));
+    if (id !== STAYS_OPEN) this.hide();
+    this.reply(true);
+  }
+
+  private no() {
+    this.reply(false);
+    this._tipId = 0;
+    this.hide();
+  }
+
+  private dialogClosed(type?: string) {
+    const id = this._tipId;
+    this._tipId = 0;
+    if (type === 'side' || id === ALWAYS_ANSWERS) this.reply(false);
+  }
+
+  private reply(yes: boolean) {
+    const callback = this._callback;
+    this._callback = undefined;
+    callback?.(yes);
+  }
+}

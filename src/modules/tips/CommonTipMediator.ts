@@ -1,0 +1,116 @@
+import { Global } from '../../core/Global';
+import type { Node } from '../../kit/display/Node';
+import { View } from '../../kit/display/View';
+import { pool } from '../../kit/events/Pool';
+import { stage } from '../../kit/stage/Stage';
+import { timer } from '../../kit/time/Timer';
+import { Tween } from '../../kit/time/Tween';
+import { LayoutManager } from '../../ui/LayoutManager';
+import { UIBase } from '../../ui/UIBase';
+import { CommonTipUI } from './CommonTipUI';
+
+/** Above the dialogs. */
+const zOrder = 1001;
+/** Milliseconds between two new lines, of the rise, and until and of the fade. */
+const PAUSE = 200;
+const RISE = 200;
+const STAY = 1000;
+const FADE = 1000;
+
+/** One kind of lines: how many, how far apart, and how they look. */
+export interface LineStyle {
+  readonly pool: string;
+  readonly limit: number;
+  readonly step: number;
+  dress(line: InstanceType<typeof CommonTipUI>): void;
+  /** Runs once the text is set. */
+  fit(line: InstanceType<typeof CommonTipUI>): void;
+  place(lines: Node): void;
+}
+
+const floating: LineStyle = {
+  pool: 'CommonTipView',
+  limit: 5,
+  step: 33,
+  dress(line) {
+    line.anchorX = line.anchorY = 0.5;
+    Object.assign(line.html_info, {
+      fontSize: 16,
+      font: 'Arial',
+      color: '#f2ceaa',
+      stroke: 1,
+      leading: 8,
+      align: 'center',
+      y: 8,
+    });
+  },
+  fit(line) {
+    line.img_bg.width = Math.max(line.html_info.textWidth + 80, 400);
+    line.img_bg.x = (line.width - line.img_bg.width) / 2;
+    line.html_info.width = line.img_bg.width;
+    line.html_info.x = line.img_bg.x;
+  },
+  place: (lines) => LayoutManager.add(lines, 1, 0, 0, 200),
+};
+
+/** Short messages that rise into view, stay a moment and fade, without stopping play. */
+export class CommonTipMediator extends UIBase<View, string> {
+  protected readonly style: LineStyle = floating;
+  private readonly _waiting: string[] = [];
+  private readonly _lines: InstanceType<typeof CommonTipUI>[] = [];
+  private _lastTime = -Infinity;
+
+  constructor() {
+    super(stage);
+  }
+
+  protected override initMdr() {
+    this._view = Object.assign(new View(), { zOrder, mouseEnabled: false });
+  }
+
+  override show(text: string) {
+    super.show(text);
+    this._waiting.push(text);
+    if (this._waiting.length > this.style.limit) this._waiting.shift();
+    timer.frameLoop(1, this, this.check);
+  }
+
+  private check() {
+    const now = Global.serverTime;
+    if (now - this._lastTime < PAUSE) return;
+    this._lastTime = now;
+    if (this._lines.length >= this.style.limit) return;
+    const text = this._waiting.shift();
+    if (text === undefined) timer.clear(this, this.check);
+    else this.add(text);
+  }
+
+  private add(text: string) {
+    const { style, _lines: lines } = this;
+    let line = pool.take(style.pool) as InstanceType<typeof CommonTipUI> | undefined;
+    if (!line) style.dress((line = new CommonTipUI()));
+    line.html_info.html = text;
+    style.fit(line);
+    this._view.addChild(line);
+    lines.forEach((one, index) => {
+      Tween.to(one, { y: (lines.length - index) * -style.step }, RISE);
+    });
+    line.alpha = 1;
+    line.pos(0, style.step);
+    Tween.to(line, { y: 0 }, RISE);
+    Tween.to(line, { alpha: 0 }, FADE, { delay: STAY, onComplete: () => this.removeOldest() });
+    lines.push(line);
+    style.place(this._view);
+  }
+
+  private removeOldest() {
+    const line = this._lines.shift();
+    if (!line) return;
+    Tween.stopAll(line);
+    line.removeSelf();
+    line.html_info.html = '';
+    pool.put(this.style.pool, line);
+    if (this._lines.length) this.style.place(this._view);
+    else if (!this._waiting.length) this.hide();
+  }
+}

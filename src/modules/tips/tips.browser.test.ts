@@ -1,0 +1,111 @@
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { provideModels } from '../../core/ModelFacade';
+import { TipVo } from '../../core/tables/TipVo';
+import { dialogs } from '../../kit/display/DialogManager';
+import type { Node } from '../../kit/display/Node';
+import type { Stage } from '../../kit/stage/Stage';
+import { pointer, testStage } from '../../kit/testing/stage';
+import { timer } from '../../kit/time/Timer';
+import { AppModule } from '../../ui/AppModule';
+import { UIEnum } from '../../ui/UIEnum';
+import { registerWindows } from '../../ui/windows';
+import { AlertModule } from './AlertModule';
+import { CommonTipMediator } from './CommonTipMediator';
+import type { PopupUI } from './PopupUI';
+import { TipManager } from './TipManager';
+import { tipTables } from './tipTables';
+
+let stage: Stage;
+let time = 1e8;
+const tips = TipManager.instance;
+
+function tip(id: number, values: Partial<TipVo>) {
+  return Object.assign(
+    new TipVo(),
+    { yesLabel: '', noLabel: '', yesLink: '', btnFlag: 3, defaultTrue: 0, type: 1, id },
+    values,
+  );
+}
+
+beforeAll(async () => {
+  stage = await testStage();
+  provideModels({ tips: TipManager });
+  registerWindows({ [UIEnum.ALERT]: async () => AlertModule });
+  UIEnum.ignoreLoad.add(UIEnum.ALERT);
+  Object.defineProperty(tipTables, 'tips', {
+    value: {
+      5: tip(5, { content: '丢弃{name}吗？', defaultTrue: 2 }),
+      6: tip(6, { content: '{a}获得{b}', type: 2 }),
+      912: tip(912, { content: '掉线' }),
+    },
+  });
+});
+beforeEach(() => {
+  dialogs.closeAll();
+  TipManager.defaultTrueIDS.length = 0;
+});
+
+const open = () => dialogs.topmost as InstanceType<typeof PopupUI>;
+const shown = () => vi.waitFor(() => expect(dialogs.topmost).toBeDefined());
+function click(node: Node) {
+  const { x, y } = node.localToGlobal(node.width / 2, node.height / 2);
+  pointer(stage).click({ x, y });
+}
+
+test('a question answers once, and yes with the box ticked answers for the rest of the visit', async () => {
+  const answers: boolean[] = [];
+  const answer = (yes: boolean) => void answers.push(yes);
+  tips.showTip(5, answer, '<b>剑</b>');
+  await shown();
+  expect(open().html_txt.html).toBe('丢弃b剑/b吗？');
+  click(open().btn_y);
+  expect([answers, dialogs.topmost]).toEqual([[true], undefined]);
+  tips.showTip(5, answer, '剑');
+  expect([answers, dialogs.topmost]).toEqual([[true, true], undefined]);
+});
+
+test.each([
+  ['no', 5, (ui: InstanceType<typeof PopupUI>) => click(ui.btn_n), [false]],
+  ['a click beside it', 5, () => pointer(stage).click({ x: 3, y: 3 }), [false]],
+  ['the close button', 5, (ui: InstanceType<typeof PopupUI>) => click(ui.btn_back), []],
+  [
+    'the close button of a tip that always answers',
+    912,
+    (ui: InstanceType<typeof PopupUI>) => click(ui.btn_back),
+    [false],
+  ],
+])('%s', async (_name, id, close, expected) => {
+  const answers: boolean[] = [];
+  tips.showTip(id, (yes) => void answers.push(yes));
+  await shown();
+  close(open());
+  expect([answers, dialogs.topmost]).toEqual([expected, undefined]);
+});
+
+test('a newer question takes the place of the open one, the same one is ignored', async () => {
+  const answers: string[] = [];
+  tips.showTip(5, () => answers.push('first'));
+  await shown();
+  tips.showTip(5, () => answers.push('again'));
+  tips.showAlert('别的', () => answers.push('other'));
+  expect([open().html_txt.html, open().check_tip.visible]).toEqual(['别的', false]);
+  click(open().btn_y);
+  expect(answers).toEqual(['other']);
+});
+
+test('floating lines come one by one and go again', async () => {
+  for (let i = 1; i <= 8; i++) AppModule.getInstance().showView(CommonTipMediator, `第${i}条`);
+  const view = AppModule.getInstance().fetchView(CommonTipMediator)!.getView();
+  const seen = new Set<string>();
+  vi.useFakeTimers({ toFake: ['Date', 'performance'] });
+  for (let i = 0; i < 400; i++) {
+    vi.advanceTimersByTime(16);
+    timer.update((time += 16));
+    for (const line of view.children)
+      seen.add((line as unknown as { html_info: { html: string } }).html_info.html);
+    expect(view.children.length).toBeLessThanOrEqual(5);
+  }
+  vi.useRealTimers();
+  expect([...seen]).toEqual(['第4条', '第5条', '第6条', '第7条', '第8条']);
+  expect(view.onStage).toBe(false);
+});
