@@ -29,3 +29,7 @@ export function resetViewMatrx3D() {
   viewMatrx3D.identity();
   viewMatrx3D.appendScale(2 / stageWidth, 2 / stageHeight, 1 / 1000);
 }
+
+// Others may call these; the views do the work.
+export function update() {}
+export function unload() {}

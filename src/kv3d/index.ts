@@ -33,6 +33,7 @@ export * as Engine from './Engine.ts';
 export { ItemType } from './files/GroupFile.ts';
 export { BufferState } from './gl/BufferState.ts';
 export { Context3D } from './gl/Context3D.ts';
+export { FBO } from './gl/FBO.ts';
 export { GpuTexture } from './gl/GpuTexture.ts';
 export { ProgramManager } from './gl/ProgramManager.ts';
 export { Shader3D } from './gl/Shader3D.ts';

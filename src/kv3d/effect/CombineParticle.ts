@@ -115,7 +115,7 @@ export class CombineParticle extends EventDispatcher {
 
   updateTime(elapsed: number) {
     this._time += elapsed;
-    if (this.bindTarget) {
+    if (this.bindTarget && this.bindTarget.inView !== false) {
       this.bindTarget.getSocket(this.bindSocket, this.bindMatrix);
       this.setPos(this.bindMatrix.x, this.bindMatrix.y, this.bindMatrix.z);
       this.bindMatrix.identityPostion();

@@ -89,7 +89,7 @@ export class BufferState {
 
   destory() {
     const context = Scene_data.context3D;
-    if (this._generation && this._generation === context.generation) {
+    if (this._generation === context?.generation) {
       context.releaseVertices(this);
       context.vertexArrays.delete(this._vertexArray);
       for (const buffer of this._buffers) context.renderContext.deleteBuffer(buffer);

@@ -43,7 +43,7 @@ export class GpuTexture {
 
   destory() {
     const context = Scene_data.context3D;
-    if (this._generation && this._generation === context.generation) {
+    if (this._generation === context?.generation) {
       context.renderContext.deleteTexture(this._texture);
     }
     this.forgetPicture();
@@ -56,6 +56,18 @@ export class GpuTexture {
     this._generation = context.generation;
     if (this._picture) this.upload(context);
     else this._reload?.();
+  }
+
+  /** Makes room for a picture that is drawn on the graphics card. */
+  protected reserve(context: Context3D, width: number, height: number) {
+    const gl = context.renderContext;
+    this._texture = gl.createTexture();
+    this._generation = context.generation;
+    context.bindTexture(this._texture);
+    gl.texImage2D(gl.TEXTURE_2D, 0, gl.RGBA, width, height, 0, gl.RGBA, gl.UNSIGNED_BYTE, null);
+    gl.texParameteri(gl.TEXTURE_2D, gl.TEXTURE_MAG_FILTER, gl.LINEAR);
+    gl.texParameteri(gl.TEXTURE_2D, gl.TEXTURE_MIN_FILTER, gl.LINEAR);
+    return this._texture;
   }
 
   private upload(context: Context3D) {

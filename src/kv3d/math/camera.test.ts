@@ -1,0 +1,53 @@
+import { beforeEach, expect, test } from 'vitest';
+import { Scene_data } from '../base/Scene_data.ts';
+import * as Engine from '../Engine.ts';
+import { CanvasPostionModel, SCENE_2D_ROTATION_45 } from './CanvasPostionModel.ts';
+import * as Groundposition from './Groundposition.ts';
+import { getCamView } from './MathClass.ts';
+import * as MathUtil from './MathUtil.ts';
+import { Vector2D } from './Vector2D.ts';
+import { Vector3D } from './Vector3D.ts';
+
+beforeEach(() => {
+  CanvasPostionModel.getInstance().tureMoveV2d = new Vector2D(100, 50);
+  Engine.resetSize(1280, 720);
+  Scene_data.focus3D.rotationX = -SCENE_2D_ROTATION_45;
+  Scene_data.cam3D.distance = 250;
+  getCamView(Scene_data.cam3D, Scene_data.focus3D);
+});
+
+test.each([
+  { map: [0, 0, 0], stage: [100, 50] },
+  { map: [640, 300, 0], stage: [740, 350] },
+  { map: [300, 300, 50], stage: [400, 314.64] },
+])('a point at $map of the map is seen at $stage of the stage', ({ map: [x, y, height], stage }) => {
+  const seen = MathUtil.math3DWorldtoDisplay2DPos(new Vector3D(x, height, -y! * Scene_data.SCALE_Z));
+  expect(seen.x).toBeCloseTo(stage[0]!, 1);
+  expect(seen.y).toBeCloseTo(stage[1]!, 1);
+});
+
+test('the camera stands behind and above what it looks at', () => {
+  const { cam3D, focus3D } = Scene_data;
+  expect(focus3D.x).toBe(540);
+  expect(cam3D.y - focus3D.y).toBeCloseTo(176.78, 2);
+  expect(cam3D.z - focus3D.z).toBeCloseTo(-176.78, 2);
+  expect(cam3D.cameraMatrix.m[10]).toBeCloseTo(-1 / 998, 6);
+});
+
+test('tells directions clockwise, as the stage counts them', () => {
+  const to = (x: number, y: number) => MathUtil.getTowPointsAngle2(0, 0, x, y);
+  expect([to(10, 0), to(0, 10), to(-10, 0), to(0, -10), to(10, -10), to(0, 0)]).toEqual([
+    0, 90, 180, 270, 315, 0,
+  ]);
+});
+
+test('packs colours', () => {
+  expect([MathUtil.argbToHex(0, 0, 1, 2), MathUtil.argbToHex(255, 0, 0, 0)]).toEqual([258, -(2 ** 24)]);
+  for (const white of [-1, 2 ** 32 - 1]) {
+    expect(MathUtil.hexToArgb(white)).toEqual(new Vector3D(255, 255, 255, 255));
+  }
+});
+
+test('finds the ground below a point of the stage', () => {
+  expect(Groundposition.getGroundPos(300, 300)!.y).toBeCloseTo(-500);
+});

@@ -1,0 +1,47 @@
+import { expect, test, vi } from 'vitest';
+import { output } from '../base/log.ts';
+import { Scene_data } from '../base/Scene_data.ts';
+import * as Engine from '../Engine.ts';
+import { MaterialAnimShader } from './MaterialAnimShader.ts';
+import { MaterialShader } from './MaterialShader.ts';
+
+const gl = document.createElement('canvas').getContext('webgl2')!;
+const told = vi.spyOn(output, 'write').mockReturnValue();
+
+test('every mixture of a material’s options compiles, with all that its fragment text may read', async () => {
+  Engine.init({ gl, stageWidth: 1, stageHeight: 1 });
+  const waiting = new Set<InstanceType<typeof MaterialShader | typeof MaterialAnimShader>>();
+  for (let bits = 0; bits < 64; bits++) {
+    const [usePbr, useNormal, lightProbe, directLight, noLight, fog] = [1, 2, 4, 8, 16, 32].map((bit) =>
+      Boolean(bits & bit),
+    );
+    for (const Kind of [MaterialShader, MaterialAnimShader]) {
+      const skinned = Kind === MaterialAnimShader;
+      const lit = directLight || (skinned && lightProbe);
+      const parts = ['v0.x'];
+      if (usePbr || (fog && !skinned)) parts.push('v1.x');
+      if (lit || !noLight) parts.push('v2.x');
+      if (usePbr) parts.push(useNormal ? 'v4[2].x' : 'v4.x');
+      const shader = new Kind();
+      shader.name = `${Kind.key} ${bits}`;
+      shader.paramAry = [usePbr!, useNormal!, false, false, lightProbe!, directLight!, noLight!, Number(fog)];
+      shader.fragment = `precision highp float;
+varying vec2 v0;
+${parts.includes('v1.x') ? 'varying vec3 v1;' : ''}
+${parts.includes('v2.x') ? `varying vec${lit ? 3 : 2} v2;` : ''}
+${usePbr ? `varying ${useNormal ? 'mat3' : 'vec3'} v4;` : ''}
+void main() { gl_FragColor = vec4(${parts.join(' + ')}); }`;
+      shader.encode();
+      waiting.add(shader);
+    }
+  }
+  for (
+    const end = performance.now() + 20_000;
+    waiting.size && performance.now() < end && !told.mock.calls.length;
+  ) {
+    for (const shader of waiting) if (shader.program!.isReady(Scene_data.context3D)) waiting.delete(shader);
+    await new Promise((done) => setTimeout(done, 20));
+  }
+  expect(told.mock.calls).toEqual([]);
+  expect(waiting.size).toBe(0);
+}, 30_000);
