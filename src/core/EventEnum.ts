@@ -59,6 +59,8 @@ export const EventEnum = names([
   'HIDE_MDR',
   /** A window that covers the main screen opened or closed: its parts look whether they are to be seen. */
   'SHOW_OR_HIDE_MAIN',
+  /** Windows begin or end to wait for their pictures and code; with the number of those that wait. */
+  'WINDOWS_LOADING',
   /** The back button of a window was pressed; with the window. */
   'BACK',
   /** Closes the question of a tip; with its `tipId`. */

@@ -56,6 +56,8 @@ export interface AssistNeeds {
   /** Runs when an automatic walk has ended. */
   moveEndHandler: unknown;
   toLink(linkId: number | string, ...args: unknown[]): boolean;
+  /** Runs one link action and answers whether it ran. */
+  exeLink(kind: string, params: readonly string[], showTips?: boolean, more?: unknown): boolean;
   moveComplete(type: number): void;
   startAutoMove(target: unknown): void;
   startAutoFight(): void;

@@ -1,6 +1,26 @@
-import { CS3_InitEyeShotSchema, SC4_BroadcastSpriteSchema } from '#proto/common';
+import {
+  CS3_InitEyeShotSchema,
+  CS154_PlayerMoveSchema,
+  CS156_StopMoveSchema,
+  CS163_SwitchMapSchema,
+} from '#proto/common';
 import { on } from '../feature';
+import type { Player } from '../Player';
+import { sceneOf } from '../scene/Scene';
+
+export function enter(player: Player) {
+  sceneOf(player).enter(player);
+}
+
+export function leave(player: Player) {
+  sceneOf(player).leave(player);
+}
 
 export const messages = [
-  on(CS3_InitEyeShotSchema, (player) => player.send(SC4_BroadcastSpriteSchema, { list: [] })),
+  on(CS3_InitEyeShotSchema, (player) => sceneOf(player).show(player)),
+  on(CS154_PlayerMoveSchema, (player, { mapId, point }) => sceneOf(player).walk(player, mapId, point)),
+  on(CS156_StopMoveSchema, (player, { mapId, point }) => {
+    if (point) sceneOf(player).stop(player, mapId, point);
+  }),
+  on(CS163_SwitchMapSchema, (player, { id }) => sceneOf(player).teleport(player, id)),
 ];

@@ -1,0 +1,65 @@
+import { existsSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import type { Place } from '../../../src/core/helpers/tiles';
+import { type MapConfig, readMapConfig } from '../../../src/world/map/MapConfigFile';
+import { MapConst } from '../../../src/world/map/MapConst';
+import { MapEditorConfig } from '../../../src/world/map/MapEditorConfig';
+import { GameFindPath } from '../../../src/world/nav/GameFindPath';
+import { contentFolder } from '../../content/build';
+import { type MapFacts, walkGrid } from '../../content/maps';
+
+/** The ground of a map, as the client knows it. All places are tiles. */
+export class Ground {
+  readonly grid: MapEditorConfig;
+  private readonly _finder = new GameFindPath(MapConst.TILE_SIZE);
+
+  constructor(config: MapConfig) {
+    this.grid = new MapEditorConfig(config);
+    this._finder.init(config);
+  }
+
+  static of(map: MapFacts): Ground {
+    const file = join(contentFolder, `res/scene/map/map_config/${map.resource}.config`);
+    return new Ground(
+      existsSync(file) ? readMapConfig(readFileSync(file)) : walkGrid(map.id).toConfig(map.safe),
+    );
+  }
+
+  /** The way between two tiles, both included; empty when there is none. */
+  route(from: Place, to: Place): Place[] {
+    return [...this._finder.findPath(from, to)];
+  }
+
+  /** The nearest tile to stand on. */
+  nearest(tile: Place): Place {
+    return this.grid.getGroundWalkableTile(tile) ?? tile;
+  }
+
+  /** Whether somebody can go straight from the middle of each tile to that of the next. */
+  isWay(path: readonly Place[]): boolean {
+    return path.every(
+      (tile, i) => !this.grid.isSolid(tile.x, tile.y) && (!i || this.isFree(path[i - 1], tile)),
+    );
+  }
+
+  /** Visits the tiles that the line enters; one that it only touches at a corner is no obstacle. */
+  private isFree(from: Place, to: Place): boolean {
+    const [width, height] = [Math.abs(to.x - from.x), Math.abs(to.y - from.y)];
+    const [right, down] = [Math.sign(to.x - from.x), Math.sign(to.y - from.y)];
+    let { x, y } = from;
+    for (let columns = 0, rows = 0; columns < width || rows < height;) {
+      // Which border comes first; both at a corner.
+      const order = (2 * columns + 1) * height - (2 * rows + 1) * width;
+      if (order <= 0) {
+        x += right;
+        columns++;
+      }
+      if (order >= 0) {
+        y += down;
+        rows++;
+      }
+      if (this.grid.isSolid(x, y)) return false;
+    }
+    return true;
+  }
+}

@@ -1,0 +1,75 @@
+import { create, type MessageInitShape } from '@bufbuild/protobuf';
+import { SpritePointSchema } from '#proto/base';
+import type { SpriteDataSchema } from '#proto/common';
+import { PropertyInfoSchema, type PropertyType } from '#proto/property';
+import type { Place } from '../../../src/core/helpers/tiles';
+import { MapConst } from '../../../src/world/map/MapConst';
+
+const { TILE_SIZE } = MapConst;
+const middle = (tile: number) => (tile + 0.5) * TILE_SIZE;
+
+export type SpriteInfo = MessageInitShape<typeof SpriteDataSchema>;
+
+/** Somebody on a map. It walks straight from the middle of one tile to that of the next, as the clients show it. */
+export abstract class Sprite {
+  /** Map pixels. */
+  x = 0;
+  y = 0;
+  /** Tiles still to reach. */
+  path: Place[] = [];
+
+  abstract readonly id: string;
+  /** Map pixels per second. */
+  abstract readonly speed: number;
+  /** What a client is told that comes to see it. */
+  abstract describe(): SpriteInfo;
+
+  /** Where it stands. */
+  get tile(): Place {
+    return { x: Math.trunc(this.x / TILE_SIZE), y: Math.trunc(this.y / TILE_SIZE) };
+  }
+
+  stand({ x, y }: Place) {
+    this.x = middle(x);
+    this.y = middle(y);
+    this.path = [];
+  }
+
+  /** The walk as the clients want it: from the tile that it stands on. */
+  get walk(): Place[] {
+    return this.path.length ? [this.tile, ...this.path] : [];
+  }
+
+  advance(ms: number) {
+    for (let left = (this.speed * ms) / 1000; left > 0 && this.path.length;) {
+      const [goal] = this.path;
+      const dx = middle(goal.x) - this.x;
+      const dy = middle(goal.y) - this.y;
+      const distance = Math.hypot(dx, dy);
+      if (distance > left) {
+        this.x += (dx / distance) * left;
+        this.y += (dy / distance) * left;
+      } else {
+        this.x += dx;
+        this.y += dy;
+        this.path.shift();
+      }
+      left -= distance;
+    }
+  }
+
+  /** Where it stands and goes, for its common data. */
+  protected get place() {
+    const [point, ...turningPoints] = [this.tile, ...this.walk].map((tile) =>
+      create(SpritePointSchema, tile),
+    );
+    return { point, turningPoints };
+  }
+}
+
+/** Properties by their number, as messages carry them. */
+export function propertyInfo(properties: Partial<Record<PropertyType, number>>) {
+  return Object.entries(properties).map(([type, value]) =>
+    create(PropertyInfoSchema, { type: Number(type), value }),
+  );
+}

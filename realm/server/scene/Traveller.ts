@@ -1,0 +1,78 @@
+import { clone } from '@bufbuild/protobuf';
+import { SpriteTypeEnum } from '#proto/base';
+import { PlayerDataSchema } from '#proto/common';
+import { PropertyType } from '#proto/property';
+import type { Place } from '../../../src/core/helpers/tiles';
+import type { Player } from '../Player';
+import type { Ground } from './Ground';
+import { Sprite, type SpriteInfo } from './Sprite';
+
+/** How many tiles the client may be ahead of what its speed allows: what a slow connection delivers late. */
+const AHEAD = 10;
+/** A path has no more corners than this. */
+const LONGEST = 500;
+
+/** A player on the map. */
+export class Traveller extends Sprite {
+  /** Whom the client shows. */
+  readonly seen = new Set<Sprite>();
+  /** The client has its map and wants to be told. */
+  isReady = false;
+
+  constructor(readonly player: Player) {
+    super();
+  }
+
+  get id() {
+    return this.player.id;
+  }
+
+  get mapId() {
+    return this.player.common.mapId;
+  }
+
+  get speed() {
+    return this.player.common.propertyInfo.find(({ type }) => type === PropertyType.moveSpeed)?.value ?? 0;
+  }
+
+  /**
+   * Takes over a piece of the client's walk, which begins where the client stands: somewhere on the way that is still
+   * to go, or a little beside it. False for a walk that nobody can make.
+   */
+  follow(piece: readonly Place[], ground: Ground): boolean {
+    const [start] = piece;
+    if (!start || piece.length > LONGEST || !piece.every(isTile)) return false;
+    const way = this.wayTo(start, ground);
+    if (!way || !ground.isWay(piece)) return false;
+    this.path = [...way, ...piece.slice(1)];
+    return true;
+  }
+
+  /** What is left until the start of the next piece; nothing when that is further than the client can be ahead. */
+  private wayTo(start: Place, ground: Ground): Place[] | undefined {
+    const { tile, path } = this;
+    const last = path.at(-1);
+    let way = path;
+    // The client has turned off, or stood still.
+    if (!last || last.x !== start.x || last.y !== start.y) {
+      if (distance(tile, start) > AHEAD) return undefined;
+      way = ground.isWay([tile, start]) ? [start] : ground.route(tile, start).slice(1);
+    }
+    const length = way.reduce((sum, at, i) => sum + distance(way[i - 1] ?? tile, at), 0);
+    return length > AHEAD ? undefined : way;
+  }
+
+  describe(): SpriteInfo {
+    const playerData = clone(PlayerDataSchema, this.player.data);
+    Object.assign(playerData.commonData!, this.place);
+    return { type: SpriteTypeEnum.PLAYER, playerData };
+  }
+}
+
+function distance(a: Place, b: Place) {
+  return Math.hypot(a.x - b.x, a.y - b.y);
+}
+
+function isTile({ x, y }: Place) {
+  return Number.isInteger(x) && Number.isInteger(y);
+}

@@ -1,0 +1,45 @@
+import { GlView } from '../kit/display/GlView';
+import { stage } from '../kit/stage/Stage';
+import type { Host } from '../kv3d/Host';
+import { StageView } from '../kv3d/scene/StageView';
+import { Trace } from './Trace';
+
+const host: Host = {
+  get gl() {
+    return GlView.gl;
+  },
+  get stageWidth() {
+    return stage.width;
+  },
+  get stageHeight() {
+    return stage.height;
+  },
+  log: (text) => Trace.warn(text),
+};
+
+/**
+ * A 3D view among the nodes of the stage, with a scene of its own (`tscene`). Its own x and y move what it shows;
+ * those of its parents do not.
+ */
+export class BaseStage3dSprite extends GlView {
+  private readonly _stageView: StageView;
+
+  constructor() {
+    const view = new StageView(host);
+    super(() => {
+      view.x = this.x;
+      view.y = this.y;
+      view.renderSubmit();
+    });
+    this._stageView = view;
+  }
+
+  get tscene() {
+    return this._stageView.tscene;
+  }
+
+  /** Takes its characters out; effects go on. */
+  onExit() {
+    this.tscene.clearScene();
+  }
+}

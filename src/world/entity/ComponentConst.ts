@@ -1,0 +1,23 @@
+/** What an entity may consist of: the slots of its components. */
+export const ComponentConst = {
+  STATE: 0,
+  RENDER: 1,
+  POSITION: 2,
+  MOVE: 3,
+  INFO: 4,
+  MOTION: 5,
+  EFFECT: 6,
+  BUFF: 7,
+  FSM: 8,
+  JUMP: 9,
+  SKILL: 10,
+  CRITTER_SKILL: 11,
+  BULLET: 12,
+  HEAD: 13,
+  SHADOW: 14,
+  TITLE: 15,
+  BEAUTY_SKILL: 16,
+  CRITTER_TRAP: 17,
+  AI: 18,
+  BIAO_CHE: 19,
+} as const;

@@ -1,0 +1,113 @@
+import type { Place } from '../../core/helpers/tiles';
+import { stage } from '../../kit/stage/Stage';
+import { MapConst } from './MapConst';
+import { MapModel } from './MapModel';
+
+const { TILE_SIZE, MAP_BLOCK_WIDTH, MAP_BLOCK_HEIGHT } = MapConst;
+const HALF_TILE = TILE_SIZE / 2;
+
+/** Written anew by each call that answers with a block. */
+const block: Place = { x: 0, y: 0 };
+
+/** Where things are on the current map. For directions see `GameMathUtils`. */
+export class GameMapUtils {
+  /** The view block of a pixel. The next call overwrites the answer. */
+  static getBlockByPixel(px: number, py: number): Readonly<Place> {
+    block.x = Math.trunc((px + HALF_TILE) / MAP_BLOCK_WIDTH);
+    block.y = Math.trunc((py + HALF_TILE) / MAP_BLOCK_HEIGHT);
+    return block;
+  }
+
+  /** The view block of a tile's middle. The next call overwrites the answer. */
+  static getBlockByTile(col: number, row: number): Readonly<Place> {
+    return this.getBlockByPixel(col * TILE_SIZE, row * TILE_SIZE);
+  }
+
+  static getBlockIndexByTitle(col: number, row: number): number {
+    const { x, y } = this.getBlockByTile(col, row);
+    return y * MapModel.instance.editorCfg!.mapLumpColumns + x;
+  }
+
+  /** Moves a point so that a stage whose corner it is stays on the map. */
+  static fixMapPoint(point: Place) {
+    const { width, height } = MapModel.instance.editorCfg!;
+    point.x = Math.min(Math.max(point.x, 0), width - stage.width);
+    point.y = Math.min(Math.max(point.y, 0), height - stage.height);
+  }
+
+  /**
+   * How far one gets on the straight way from a pixel towards another: the aim itself when the way is free, else
+   * the corner of the last free tile, or with `crossBlock` of the first blocked tile seen from the aim.
+   */
+  static getRayWalkablePixel(
+    fromX: number,
+    fromY: number,
+    toX: number,
+    toY: number,
+    crossBlock = false,
+  ): Place {
+    const map = MapModel.instance;
+    const start = { x: fromX / TILE_SIZE, y: fromY / TILE_SIZE };
+    const target = { x: toX / TILE_SIZE, y: toY / TILE_SIZE };
+    if (!map.hasBarrier(start.x, start.y, target.x, target.y)) return { x: toX, y: toY };
+    const [from, to] = crossBlock ? [target, start] : [start, target];
+    const length = Math.hypot(to.x - from.x, to.y - from.y);
+    const dx = (to.x - from.x) / length;
+    const dy = (to.y - from.y) / length;
+    let steps = 0;
+    while (steps < length && !map.isSolid(from.x + dx * steps, from.y + dy * steps)) steps++;
+    if (crossBlock && steps >= length) return cornerOf(start);
+    if (!crossBlock) steps = Math.max(steps - 1, 0);
+    return cornerOf({ x: from.x + dx * steps, y: from.y + dy * steps });
+  }
+
+  /** Whether ground of that kind lies on the straight way between two pixels. */
+  static checkCellType(fromX: number, fromY: number, toX: number, toY: number, type: number): boolean {
+    return MapModel.instance.hasCellType(
+      fromX / TILE_SIZE,
+      fromY / TILE_SIZE,
+      toX / TILE_SIZE,
+      toY / TILE_SIZE,
+      type,
+    );
+  }
+
+  /** The tiles of the square ring at a distance around a tile, row by row. */
+  static getPointsByLayer(tile: Place, ring = 1): Place[] {
+    const tiles: Place[] = [];
+    for (let dy = -ring; dy <= ring; dy++) {
+      const step = Math.abs(dy) === ring ? 1 : 2 * ring;
+      for (let dx = -ring; dx <= ring; dx += step) tiles.push({ x: tile.x + dx, y: tile.y + dy });
+    }
+    return tiles;
+  }
+
+  /** The outlines of tiles as segments x1, y1, x2, y2 in map pixels: top, right, bottom and left of each. */
+  static getCoordinates(tiles: readonly Place[]): number[] {
+    return tiles.flatMap(({ x, y }) => {
+      const [left, top, right, bottom] = [x, y, x + 1, y + 1].map((side) => side * TILE_SIZE);
+      return [
+        left,
+        top,
+        right,
+        top,
+        right,
+        top,
+        right,
+        bottom,
+        right,
+        bottom,
+        left,
+        bottom,
+        left,
+        bottom,
+        left,
+        top,
+      ];
+    });
+  }
+}
+
+function cornerOf({ x, y }: Place): Place {
+  return { x: Math.round(x) * TILE_SIZE, y: Math.round(y) * TILE_SIZE };
+}

@@ -1,0 +1,38 @@
+import { EventEnum } from '../../core/EventEnum';
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
+import { Single, single } from '../../core/single';
+import { ComponentConst } from '../entity/ComponentConst';
+
+/** Tells automatic play that the player has arrived, and ends it when the player takes over. */
+export class FindPathManger extends Single {
+  static get ins(): FindPathManger {
+    return single(FindPathManger);
+  }
+
+  constructor() {
+    super();
+    MessageManager.on(EventEnum.MAIN_CHAR_ARRIVE, this, this.endHandel);
+  }
+
+  private endHandel(key: string) {
+    const { assist, entityMgr } = Global.model;
+    if (key === entityMgr.getMainChar()?.key) assist?.moveComplete(GameEnum.MOVE_STOP_TYPE_FINISH);
+  }
+
+  /** Ends automatic walking and fighting. */
+  stop() {
+    const { assist, user, drops, entityMgr } = Global.model;
+    if (assist) assist.moveEndHandler = undefined;
+    user.noFindEnemy = 0;
+    MessageManager.event(EventEnum.STOP_AUTO_MOVE);
+    MessageManager.event(EventEnum.STOP_AUTO_FIGHT);
+    if (assist) assist.myState = GameEnum.HAND_CONTROL;
+    if (drops) drops.isDrop = false;
+    const player = entityMgr.getMainChar();
+    player?.getComponent(ComponentConst.MOVE)?.clearPath();
+    const skill = player?.getComponent(ComponentConst.SKILL);
+    if (skill) skill.skillEndFun = null;
+  }
+}

@@ -1,0 +1,102 @@
+import type { Place } from '../../core/helpers/tiles';
+import { Single, single } from '../../core/single';
+import type { MapCfgPointVo } from '../../core/tables/MapCfgClientVo';
+import { Trace } from '../../core/Trace';
+import { MapModel } from '../map/MapModel';
+import { SceneModel } from '../scene/SceneModel';
+
+/** A one-way link between two tiles of a map, and the only one between its path areas. */
+export interface JumpVo {
+  /** Keys of the two tiles, column first: "12_40". */
+  readonly node: string;
+  readonly nodeX: number;
+  readonly nodeY: number;
+  readonly nodeArea: number;
+  readonly target: string;
+  readonly targetX: number;
+  readonly targetY: number;
+  readonly targetArea: number;
+  /** The motions of the jump. */
+  readonly offset: string;
+}
+
+export const tileKey = (x: number, y: number) => `${x}_${y}`;
+
+/** The jump points of the current map. */
+export class JumpModel extends Single {
+  static get instance(): JumpModel {
+    return single(JumpModel);
+  }
+
+  /** In the order of their table. */
+  jumps: readonly JumpVo[] = [];
+  private readonly _byNode = new Map<string, JumpVo>();
+  private readonly _byTarget = new Map<string, JumpVo>();
+
+  /** Takes over a map whose grid has loaded. */
+  createJump(mapID: string) {
+    const rows = SceneModel.instace.mapCfgPointArray.filter(({ mapId }) => mapId === mapID);
+    this.jumps = rows.map(jumpOf);
+    this._byNode.clear();
+    this._byTarget.clear();
+    for (const jump of this.jumps) {
+      if (jump.nodeArea < 0) Trace.warn(`跳点起点没在可走区域中:${jump.node} mapID:${mapID}`);
+      if (jump.targetArea < 0) Trace.warn(`跳点落点没在可走区域中:${jump.target} mapID:${mapID}`);
+      if (this._byNode.has(jump.node)) Trace.warn(`重复起跳点:${jump.node}`);
+      this._byNode.set(jump.node, jump);
+      this._byTarget.set(jump.target, jump);
+    }
+  }
+
+  isJump(tileX: number, tileY: number): boolean {
+    return this._byNode.has(tileKey(tileX, tileY));
+  }
+
+  isJumpTarget(tileX: number, tileY: number): boolean {
+    return this._byTarget.has(tileKey(tileX, tileY));
+  }
+
+  getJumpByNode(x: number, y: number): JumpVo | undefined {
+    return this._byNode.get(tileKey(x, y));
+  }
+
+  getJumpByTarget(x: number, y: number): JumpVo | undefined {
+    return this._byTarget.get(tileKey(x, y));
+  }
+
+  /** Those that start in a path area. */
+  getJumpsByAreaID(areaId: number): readonly JumpVo[] {
+    return this.jumps.filter(({ nodeArea }) => nodeArea === areaId);
+  }
+
+  /** The start of a jump on a tile, or next to it. */
+  getJumpPointKey(tileX: number, tileY: number, hasNear = true): Place | undefined {
+    const reach = hasNear ? 1 : 0;
+    for (let x = tileX - reach; x <= tileX + reach; x++) {
+      for (let y = tileY - reach; y <= tileY + reach; y++) if (this.isJump(x, y)) return { x, y };
+    }
+    return undefined;
+  }
+}
+
+function jumpOf({ startPosArr, endPosArr, jumpStr }: MapCfgPointVo): JumpVo {
+  const [nodeX, nodeY] = startPosArr;
+  const [targetX, targetY] = endPosArr;
+  return {
+    node: tileKey(nodeX, nodeY),
+    nodeX,
+    nodeY,
+    nodeArea: areaOf(nodeX, nodeY),
+    target: tileKey(targetX, targetY),
+    targetX,
+    targetY,
+    targetArea: areaOf(targetX, targetY),
+    offset: jumpStr,
+  };
+}
+
+function areaOf(x: number, y: number): number {
+  const grid = MapModel.instance.editorCfg!;
+  const isInside = x >= 0 && y >= 0 && x < grid.columns && y < grid.rows;
+  return isInside ? grid.getTileArea(x, y) : -1;
+}

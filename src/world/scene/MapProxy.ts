@@ -1,0 +1,250 @@
+import { CS1669_ElfNoticeSchema } from '#proto/elf';
+import { CS19_NoticeOperateSchema, type SC158_SwitchMap, SC158_SwitchMapSchema } from '#proto/common';
+import type { SC2_PlayerLogin } from '#proto/login';
+import { EventEnum } from '../../core/EventEnum';
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { ConfigModel } from '../../core/helpers/ConfigModel';
+import type { Place } from '../../core/helpers/tiles';
+import { MessageManager } from '../../core/MessageManager';
+import { Single, single } from '../../core/single';
+import type { NpcVo } from '../../core/tables/NpcVo';
+import { timer } from '../../kit/time/Timer';
+import { Vector3D } from '../../kv3d/math/Vector3D';
+import { PlanarShadowShader } from '../../kv3d/shaders/planarShadow';
+import { ClientSocket } from '../../net/ClientSocket';
+import { LoginModel } from '../../net/login/LoginModel';
+import { UIEnum } from '../../ui/UIEnum';
+import { UIHelper } from '../../ui/UIHelper';
+import { UIManager } from '../../ui/UIManager';
+import { ComponentConst } from '../entity/ComponentConst';
+import { GameMapUtils } from '../map/GameMapUtils';
+import { type LoadedMap, MapLoader, tellNewRole } from '../map/MapLoader';
+import { MapModel } from '../map/MapModel';
+import { PointUtils } from '../nav/PointUtils';
+import { JumpModel } from '../path/JumpModel';
+import { GameMapLayer } from '../view/GameMapLayer';
+import { MouseService } from './MouseService';
+import { SceneModel } from './SceneModel';
+import { SceneProxy } from './SceneProxy';
+import { showMainChar } from './showMainChar';
+
+/** Milliseconds after which a map's music begins: the first map has other sounds to finish. */
+const FIRST_MUSIC = 5000;
+const NEXT_MUSIC = 2000;
+const RESUME_FIGHT = 500;
+
+/**
+ * Brings the player into a map: after the login, and whenever the server says so. Orders may come while a map still
+ * loads: the last one counts.
+ */
+export class MapProxy extends Single {
+  static get instance(): MapProxy {
+    return single(MapProxy);
+  }
+
+  /** An order to another map is under way, until its files are there. */
+  changing = false;
+  /** A map loads, or is being built. */
+  isLoadMap = false;
+  /** The last order led to another map than the one before. */
+  isNewMap = false;
+  /** What the last order interrupted. */
+  changeMapLastData?: { lastTarget: unknown; isYaBiao: boolean };
+
+  private _mapId = '';
+  private _tile: Place = { x: 0, y: 0 };
+  /** Numbers the orders, so that late files of an earlier one are known. */
+  private _order = 0;
+  private _isFirst = true;
+
+  constructor() {
+    super();
+    MessageManager.on(EventEnum.ENTER_MAP, this, this.init);
+    ClientSocket.listen(SC158_SwitchMapSchema, this, this.switchMap);
+  }
+
+  /** After the login, and after each reconnect: then the player is in the game already. */
+  init(reply: SC2_PlayerLogin) {
+    const { mapId, point } = reply.playerData!.commonData!;
+    const { entityMgr, entityUtils } = Global.model;
+    const wasThere = !!entityMgr.getMainChar();
+    entityUtils.createMainChar();
+    MessageManager.event(EventEnum.LOADING_TIP, 4);
+    this.order(mapId, point!, wasThere);
+  }
+
+  switchMap({ mapId, point }: SC158_SwitchMap) {
+    this.order(mapId, point!, true);
+  }
+
+  private order(mapId: string, tile: Place, isSwitch: boolean) {
+    this._order++;
+    this.changing = true;
+    this.isNewMap = isSwitch && mapId !== this._mapId;
+    this._tile = { x: tile.x, y: tile.y };
+    const hasGround = !!Global.model.world.ground && mapId === this._mapId;
+    this._mapId = mapId;
+    if (isSwitch) this.leave(mapId);
+    if (!hasGround) Global.model.world.freeMapScene();
+    MapModel.instance.mapID = mapId;
+    if (isSwitch) MessageManager.event(EventEnum.SWITCH_MAP);
+    if (this.isNewMap) UIManager.show(UIEnum.LOADING);
+    if (hasGround) this.arrive();
+    else void this.loadMapConfig();
+  }
+
+  /** Takes away what belongs to the map that the player leaves. */
+  private leave(mapId: string) {
+    const scene = SceneModel.instace;
+    const { assist, drops, enmity, entityMgr, systems, world } = Global.model;
+    if (mapId !== UIHelper.getExpMapId()) MessageManager.event(EventEnum.MAP_TRAIL_EXIT);
+    for (const [key, entity] of entityMgr.getAllEntitys()) {
+      if (entity.isMain) continue;
+      const figure = entity.getComponent(ComponentConst.RENDER)?.char;
+      if (figure) world.removeMovieDisplay(figure);
+      entityMgr.safeRemoveEntity(key);
+    }
+    systems.checkViewSystem.clear();
+    drops?.removeAll();
+    enmity?.removeObj();
+    scene.prevMapID = scene.currentMapID;
+
+    if (assist) {
+      const isYaBiao = assist.myState === GameEnum.AUTO_YABIAO;
+      this.changeMapLastData = { lastTarget: assist.lastTarget, isYaBiao };
+      assist.stopAll();
+      const isStill = scene.mapCfgClient[mapId]?.copyType === GameEnum.MAP_COPY_TYPE_FAMILY_FENGMO;
+      if (isStill) assist.myState = GameEnum.AUTO_STAY;
+    }
+    const player = entityMgr.getMainChar();
+    if (player) {
+      systems.findPathSystem.stopEntityMove(player);
+      player.removeComponent(ComponentConst.AI);
+      if (player.dataInfo) player.dataInfo.death = false;
+    }
+    scene.isHideMainByUI = true;
+    MessageManager.event(EventEnum.SHOW_OR_HIDE_MAIN);
+  }
+
+  private async loadMapConfig() {
+    const order = this._order;
+    const map = MapModel.instance;
+    this.isLoadMap = true;
+    Global.model.world.cameraLock = true;
+    tellNewRole(0.3);
+    const progress = (share: number) => {
+      if (this.isNewMap && order === this._order) MessageManager.event(EventEnum.LOAD_PROGRESS, share);
+    };
+    const loaded = await MapLoader.loadMapConfig(map.getMapResName(), map.mapID, progress);
+    if (order !== this._order) return;
+    if (loaded) this.build(loaded);
+    else this.offerRetry();
+  }
+
+  private offerRetry() {
+    MessageManager.event(EventEnum.LOADING_ZORDER);
+    Global.model.tips.showAlert('地图加载失败，请检查网络后重试。', () => void this.loadMapConfig());
+  }
+
+  private build(loaded: LoadedMap) {
+    tellNewRole(0.7);
+    const map = MapModel.instance;
+    map.build(loaded);
+    const { width, height } = loaded.config;
+    const ground = new GameMapLayer(map.getMapResName(), width, height, loaded.miniMap);
+    Global.model.world.setMapScene(ground);
+    MouseService.instance.initMapMouseEvent(ground);
+    JumpModel.instance.createJump(map.mapID);
+    this.arrive();
+  }
+
+  /** The map stands: puts the player onto it and tells everybody. */
+  private arrive() {
+    const scene = SceneModel.instace;
+    const { entityMgr, entityUtils, systems, world } = Global.model;
+    const isFirst = this._isFirst;
+    this._isFirst = false;
+    this.changing = false;
+    scene.isHideMainByUI = false;
+    scene.currentMap = scene.mapCfgClient[this._mapId];
+    timer.once(isFirst ? FIRST_MUSIC : NEXT_MUSIC, this, () => ConfigModel.playGameBgm('map'));
+    systems.ready = true;
+    this.enterCopy();
+
+    const player = entityMgr.getMainChar()!;
+    const { lightPos } = scene.currentMap ?? {};
+    if (lightPos) PlanarShadowShader.setLightPos(new Vector3D(lightPos.x, lightPos.y, lightPos.z));
+    showMainChar(player, this._tile);
+    systems.checkViewSystem.setMap(this._mapId);
+    systems.checkViewSystem.checkLoadRes(world.getViewRect());
+    this.sendElf();
+    SceneProxy.instance.sendIniteyeshot();
+    MessageManager.event(EventEnum.SHOW_OR_HIDE_MAIN);
+    MessageManager.event(EventEnum.CheckIsHideUILimitContainer);
+    if (isFirst) this.enterGame();
+    MessageManager.event(EventEnum.MAP_COMPLETED);
+    if (!this.isNewMap) entityUtils.createEntityRefreshEffect(player);
+    UIManager.hide(UIEnum.LOADING);
+    this.isLoadMap = false;
+    this.resume();
+  }
+
+  /** Ends the dungeon that was left, and begins the one that was entered. */
+  private enterCopy() {
+    const scene = SceneModel.instace;
+    if (scene.curCopy) {
+      scene.curCopy.onExit();
+      scene.curCopy = undefined;
+      MessageManager.event(EventEnum.Exit_COPY);
+    }
+    const { copyType = 0 } = scene.currentMap ?? {};
+    if (copyType <= GameEnum.MAP_COPY_TYPE_NORMAL) return;
+    scene.curCopy = Global.model.copy?.getCopyBaseByType(copyType);
+    scene.curCopy?.onEnter();
+  }
+
+  /** Tells the server where the player's elf stands. */
+  private sendElf() {
+    const { user, entityMgr } = Global.model;
+    if (!user.data.elfOut) return;
+    const { x, y } = this._tile;
+    const { angle } = entityMgr.getMainChar()!.getComponent(ComponentConst.POSITION, true);
+    const place = PointUtils.getElvesPoint(x, y, Math.floor(angle / 45) & 7);
+    const index = GameMapUtils.getBlockIndexByTitle(x, y);
+    ClientSocket.send(CS1669_ElfNoticeSchema, { index, SpritePoint: place ?? this._tile });
+  }
+
+  /** Once, on the first map. */
+  private enterGame() {
+    const login = LoginModel.instance;
+    if (login.isNewRole) {
+      UIManager.show(UIEnum.BEGIN_GAME);
+      login.isNewRole = false;
+    }
+    SceneModel.instace.isEnterGame = true;
+    SceneProxy.instance.registerProto();
+    ClientSocket.send(CS19_NoticeOperateSchema);
+  }
+
+  /** Takes up what the way here interrupted, or what it was for. */
+  private resume() {
+    const { assist, task } = Global.model;
+    const { lastTarget, isYaBiao } = this.changeMapLastData ?? {};
+    const { autoTime = 0 } = SceneModel.instace.currentMap ?? {};
+    const npc = Global.transferNpc as NpcVo | null;
+    if (isYaBiao) assist?.startAutoYabiao();
+    else if (npc) {
+      Global.transferNpc = null;
+      if (task?.isNear(npc)) task.moveToNpc(npc, 0);
+    } else if (Global.transferAutoFight) {
+      Global.transferAutoFight = false;
+      timer.once(RESUME_FIGHT, this, this.fight);
+    } else if (autoTime) timer.once(autoTime, this, this.fight);
+    else if (lastTarget) assist?.startAutoMove(lastTarget);
+  }
+
+  private fight() {
+    Global.model.assist?.startAutoFight();
+  }
+}

@@ -1,0 +1,197 @@
+import { EventEnum } from '../../core/EventEnum';
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import type { Place } from '../../core/helpers/tiles';
+import { MessageManager } from '../../core/MessageManager';
+import { Single, single } from '../../core/single';
+import type { KeyInput } from '../../kit/stage/Stage';
+import { stage } from '../../kit/stage/Stage';
+import { timer } from '../../kit/time/Timer';
+import type { Display3dMovie } from '../../kv3d/display/Display3dMovie';
+import type { Vector3D } from '../../kv3d/math/Vector3D';
+import { UIManager } from '../../ui/UIManager';
+import { ComponentConst } from '../entity/ComponentConst';
+import { EntityType } from '../entity/EntityType';
+import type { GameEntity } from '../entityNeeds';
+import { MapConst } from '../map/MapConst';
+import { FindPathManger } from '../path/FindPathManger';
+import type { GameMapLayer } from '../view/GameMapLayer';
+import { SceneModel } from './SceneModel';
+
+/** Milliseconds after which a press steers by the joystick. */
+const HOLD_TIME = 200;
+/** Two taps within this time take control back from automatic play. */
+const CLICK_TIME = 300;
+/** Pixels from a person at which one stops to talk. */
+const TALK_DISTANCE = 50;
+const TIP_FIGHTING = 735;
+const TIP_MOVING = 736;
+
+/** What a tap may select, in the order in which it is looked for. */
+const CLICKABLE: readonly number[] = [
+  EntityType.NPC,
+  EntityType.PLAYER,
+  EntityType.MONSTER,
+  EntityType.GATHER,
+];
+
+/** A figure that knows its entity and whether a ground point of the 3D scene lies under it on the screen. */
+type SceneChar = Display3dMovie & { readonly key: string; mouseClik(point: Vector3D): boolean };
+
+/** Turns presses on the map into play: walks, talks, fights, and the way to the joystick. */
+export class MouseService extends Single {
+  /** Off while a dungeon counts down. */
+  static isClick = true;
+
+  static get instance(): MouseService {
+    return single(MouseService);
+  }
+
+  private _lastMouseDownTime = -Infinity;
+
+  /** Takes over the ground of a new map. */
+  initMapMouseEvent(layer: GameMapLayer) {
+    layer.on('down', this, this.onMouseDown);
+    stage.on('keydown', this, this.onKeyDown);
+  }
+
+  private onMouseDown() {
+    if (!MouseService.isClick) return;
+    stage.on('up', this, this.onMouseUp);
+    const { isRockerMoving, mouseDownPos } = SceneModel.instace;
+    if (!isRockerMoving) {
+      timer.once(HOLD_TIME, this, this.holdOn);
+      mouseDownPos.x = stage.mouseX;
+      mouseDownPos.y = stage.mouseY;
+    }
+    if (!isAutomatic()) return;
+    const now = timer.currTimer;
+    const isDouble = now - this._lastMouseDownTime < CLICK_TIME;
+    this._lastMouseDownTime = now;
+    if (isDouble) this.stopAttackOrMove();
+    else Global.model.tips?.showTip(isFighting() ? TIP_FIGHTING : TIP_MOVING);
+  }
+
+  /** The press lasts: from now on the joystick steers. */
+  private holdOn() {
+    this.stopAttackOrMove();
+    SceneModel.instace.isRockerMoving = true;
+    MessageManager.event(EventEnum.ROCK_MOUSE_DOWN);
+  }
+
+  private stopAttackOrMove() {
+    const player = Global.model.entityMgr.getMainChar();
+    if (player?.getComponent(ComponentConst.STATE)?.isJumping) return;
+    Global.model.assist?.stopAll();
+    FindPathManger.ins.stop();
+    this.moveToPoint();
+  }
+
+  private onMouseUp() {
+    stage.off('up', this, this.onMouseUp);
+    timer.clear(this, this.holdOn);
+    const scene = SceneModel.instace;
+    if (scene.isRockerMoving) {
+      MessageManager.event(EventEnum.ROCK_MOUSE_UP);
+      // Also where there is no joystick to let go of.
+      scene.isRockerMoving = false;
+      return;
+    }
+    if (!MouseService.isClick || !Global.model.world.ground || isAutomatic()) return;
+    const entity = this.entityUnderPointer();
+    if (entity) this.onSpriteDown(entity);
+    else this.moveToPoint();
+    const { user } = Global.model;
+    user.autoTask = true;
+    user.isHandUp = true;
+  }
+
+  /** People stand in front of everybody else. */
+  private entityUnderPointer(): GameEntity | undefined {
+    const { world, entityMgr } = Global.model;
+    const { x, y } = world.getMousePoint();
+    const point = world.unprojectXZFromMap(x * MapConst.MAP_SCALE, y * MapConst.MAP_SCALE);
+    let hit: GameEntity | undefined;
+    for (const char of world.myScene.displayRoleList as readonly Partial<SceneChar>[]) {
+      // The figure of a mount carries its rider's key.
+      const entity = char.key ? entityMgr.getEntity(char.key.replace('horse', '')) : undefined;
+      if (!entity || entity.isMain || !CLICKABLE.includes(entity.entityType)) continue;
+      if (entity.entityType === EntityType.MONSTER && entity.dataInfo?.death) continue;
+      if (hit && entity.entityType !== EntityType.NPC) continue;
+      if (!char.mouseClik?.(point)) continue;
+      hit = entity;
+      if (entity.entityType === EntityType.NPC) break;
+    }
+    return hit;
+  }
+
+  private onSpriteDown(entity: GameEntity) {
+    if (!entity.getComponent(ComponentConst.RENDER)?.mouseEnabled) return;
+    const scene = SceneModel.instace;
+    const { assist, task } = Global.model;
+    const hadSelection = !!scene.selectId;
+    let isFight = false;
+    switch (entity.entityType) {
+      case EntityType.NPC:
+        this.talkTo(entity);
+        break;
+      case EntityType.GATHER: {
+        const { templateId } = entity.dataInfo ?? {};
+        if (templateId && templateId === Global.model.user.curTaskVo?.linkpars1[0]) {
+          task?.clickMoveToCollect(entity.dataInfo);
+        }
+        break;
+      }
+      case EntityType.PLAYER:
+        isFight = hadSelection && !!Global.model.pkRelation?.isEnemy(entity);
+        break;
+      default:
+        isFight = hadSelection;
+    }
+    scene.setSelObj(GameEnum.SEL_TYPE_CLICK, entity.key);
+    if (isFight) assist?.startAutoFight();
+  }
+
+  private talkTo(entity: GameEntity) {
+    const { task, scene, systems } = Global.model;
+    const npc = scene.npcVos[entity.key.replace('Npc', '')];
+    if (!npc) return;
+    if (task) task.moveToNpc(npc, TALK_DISTANCE);
+    else systems.findPathSystem.currMapFindPath(null, npc.commonData.point, TALK_DISTANCE);
+  }
+
+  /** Walks to where the pointer is, or as near as one can get. */
+  private moveToPoint() {
+    const { world, systems, assist } = Global.model;
+    const { TILE_SIZE } = MapConst;
+    const pointer = world.getMousePoint();
+    const clicked: Place = { x: Math.trunc(pointer.x / TILE_SIZE), y: Math.trunc(pointer.y / TILE_SIZE) };
+    const paths = systems.findPathSystem;
+    let target = paths.getHitTargetPos(null, clicked);
+    if (!target) return;
+    target = paths.mouseCkickSpecialArea(target) ?? target;
+    const { clickMark } = world.scene2d;
+    if (target === clicked) clickMark.play(pointer.x, pointer.y);
+    else clickMark.play((target.x + 0.5) * TILE_SIZE, (target.y + 0.5) * TILE_SIZE);
+    assist?.stopAll();
+    paths.currMapFindPath(null, target);
+  }
+
+  private onKeyDown({ key, ctrlKey, typing }: KeyInput) {
+    const { entityMgr, task, user } = Global.model;
+    if (!ctrlKey || typing || entityMgr.getMainChar()?.dataInfo?.death) return;
+    if (key === '2' && !user.mainTaskOver) task?.transferTask(false);
+    if (key !== '3') return;
+    Global.hideUI = !Global.hideUI;
+    if (Global.hideUI) UIManager.hideMainUI();
+    else UIManager.showMainUI();
+  }
+}
+
+function isFighting(): boolean {
+  return Global.model.assist?.myState === GameEnum.AUTO_FIGHT;
+}
+
+function isAutomatic(): boolean {
+  return isFighting() || Global.model.assist?.myState === GameEnum.AUTO_MOVE;
+}

@@ -1,0 +1,320 @@
+import type { MonsterData, PlayerData } from '#proto/common';
+import { PkModeEnum } from '#proto/base';
+import { TaskStatusEnum } from '#proto/task';
+import { EventEnum } from '../../core/EventEnum';
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import type { Place } from '../../core/helpers/tiles';
+import { MessageManager } from '../../core/MessageManager';
+import { single } from '../../core/single';
+import type { MapCfgClientVo } from '../../core/tables/MapCfgClientVo';
+import { readLater } from '../../core/tables/readLater';
+import type { TbTeleport } from '../../core/tables/TbTeleport';
+import { timer } from '../../kit/time/Timer';
+import { UIEnum } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
+import { sceneTables } from './tables';
+
+/** Milliseconds that somebody who hit the player stays in the list, and between two looks at it. */
+const HURT_TIME = 5000;
+const HURT_CHECK = 1000;
+/** Tiles from which a teleport takes the player, on either axis. */
+const TELEPORT_REACH = 2;
+
+const NOVICE_VILLAGE = 'MaM011001';
+const TIP_OUT_OF_VIEW = 310;
+const TIP_HELPED_AWAY = 884;
+const TIP_HELPER = 888;
+
+const LIMIT_ACTIVITIES: readonly number[] = [
+  GameEnum.MAP_COPY_TYPE_GOLD_GOD,
+  GameEnum.MAP_COPY_TYPE_SHOBAK,
+  GameEnum.MAP_COPY_TYPE_DEMON_TOWER,
+  GameEnum.MAP_COPY_TYPE_WORLD_FIRST,
+  GameEnum.MAP_COPY_TYPE_WORLD_BOSS,
+];
+
+/** Maps without the ordinary features of the main screen. */
+const BARE_MAPS: readonly number[] = [
+  GameEnum.MAP_COPY_TYPE_PRIVATE,
+  GameEnum.MAP_COPY_TYPE_MATERIAL,
+  GameEnum.MAP_COPY_TYPE_EXP,
+  GameEnum.MAP_COPY_TYPE_RUNE_TOWER,
+  GameEnum.MAP_COPY_TYPE_ARENA,
+  GameEnum.MAP_COPY_TYPE_TRIAL,
+  GameEnum.MAP_COPY_TYPE_LUCKY,
+  GameEnum.MAP_COPY_TYPE_EXP_TRAIL,
+  GameEnum.MAP_COPY_TYPE_TREASURE,
+  GameEnum.MAP_COPY_TYPE_PERSONAL_BOSS,
+  GameEnum.MAP_COPY_TYPE_FIELD_BOSS,
+  GameEnum.MAP_COPY_TYPE_RARE_BOSS2,
+  GameEnum.MAP_COPY_TYPE_FAMILY_FENGMO,
+  GameEnum.MAP_COPY_TYPE_FAMILY_BOSS,
+];
+
+/** Which map the player is on, what kind of map it is, and what is selected there. */
+export class SceneModel extends readLater(sceneTables) {
+  static get instace(): SceneModel {
+    return single(SceneModel);
+  }
+
+  /** Changes as soon as a map switch begins. */
+  currentMapID = '';
+  prevMapID = '';
+  /** The map that was built last: while another one loads it is still the one before. */
+  currentMap?: MapCfgClientVo;
+  /** What the dungeon of the current map does. */
+  curCopy?: { onEnter(): void; onExit(): void };
+  /** Set once the first map is there. */
+  isEnterGame = false;
+
+  /** Who hit the player lately. */
+  hurtMeID = '';
+  readonly hurtMeIDs: string[] = [];
+  private readonly _hurtUntil = new Map<string, number>();
+  private _selectId = '';
+
+  // Shared by several features; the model only holds them.
+
+  /** Drops that are to be picked up. */
+  selectDropIDS: string[] = [];
+  /** Where the last press on the map was, in stage pixels. */
+  readonly mouseDownPos: Place = { x: 0, y: 0 };
+  /** The player steers by the joystick. */
+  isRockerMoving = false;
+  /** The main screen is hidden because a map loads. */
+  isHideMainByUI = false;
+  isShowMainMenu = false;
+  /** What automatic play does next after a map switch. */
+  teleportComplete: unknown;
+  killerId = '';
+  killerName = '';
+  freeReliveTime = 0;
+  /** Where flying money and experience go to, in stage pixels. */
+  playerGoldPos?: Place;
+  bottomExpPos?: Place;
+  moduleGoldPos?: Place;
+
+  private _monsterMap?: Record<string, MonsterSpawn[] | undefined>;
+  private _npcMap?: Record<string, Npc[] | undefined>;
+  private _teleportMap?: Record<string, TbTeleport[] | undefined>;
+  private _sceneEffect?: Record<string, SceneEffect[] | undefined>;
+  private _mainMapId?: string;
+
+  // The tables by map.
+
+  get monsterMap() {
+    return (this._monsterMap ??= groupBy(this.mosterresPawn, 'mapid'));
+  }
+
+  get npcMap() {
+    return (this._npcMap ??= groupBy(this.npcVos, 'map'));
+  }
+
+  get teleportVos() {
+    return Global.model.tabBase.tbTeleportData;
+  }
+
+  get teleportMap() {
+    return (this._teleportMap ??= groupBy(this.teleportVos, 'mapId'));
+  }
+
+  get sceneEffect() {
+    return (this._sceneEffect ??= groupBy(this.sceneEffects, 'mapid'));
+  }
+
+  /** What the whole game asks of the current map. */
+  get curMapPublic() {
+    return Global.model.tabBase.tbMapPublicData[this.currentMapID];
+  }
+
+  /** The main city. */
+  get mainMapId(): string {
+    return (this._mainMapId ??= Global.model.user.getGameSetVo('mainMap')?.value.split(';')[0] ?? '');
+  }
+
+  // What kind of map it is.
+
+  private isType(type: number): boolean {
+    return this.currentMap?.copyType === type;
+  }
+
+  get isInYaBiao(): boolean {
+    return Global.model.yabiao?.status === TaskStatusEnum.ACCEPTED;
+  }
+
+  /** The map has something to track on the main screen. */
+  get isShowMapTrack(): boolean {
+    if (!this.currentMap) return false;
+    const { MAP_COPY_TYPE_NORMAL, MAP_COPY_TYPE_PRIVATE, MAP_COPY_TYPE_ARENA } = GameEnum;
+    const plain = [MAP_COPY_TYPE_NORMAL, MAP_COPY_TYPE_PRIVATE, MAP_COPY_TYPE_ARENA] as number[];
+    if (this.isInYaBiao) return true;
+    return !plain.includes(this.currentMap.copyType) && !Global.model.copy?.isFiledOrRareCopy;
+  }
+
+  get isInLimitActivity(): boolean {
+    const { currentMap } = this;
+    return !!currentMap && (this.isInYaBiao || LIMIT_ACTIVITIES.includes(currentMap.copyType));
+  }
+
+  get isInQuanmingtulong(): boolean {
+    return this.isType(GameEnum.MAP_COPY_TYPE_WORLD_BOSS);
+  }
+
+  get isInWorldFirst(): boolean {
+    return this.isType(GameEnum.MAP_COPY_TYPE_WORLD_FIRST);
+  }
+
+  get isInShobak(): boolean {
+    const { MAP_ID_SHOBAK, MAP_ID_SHOBAK_PALACE } = GameEnum;
+    return this.currentMapID === MAP_ID_SHOBAK || this.currentMapID === MAP_ID_SHOBAK_PALACE;
+  }
+
+  get isInJJC(): boolean {
+    return this.isType(GameEnum.MAP_COPY_TYPE_ARENA);
+  }
+
+  get isInRuneTower(): boolean {
+    return this.isType(GameEnum.MAP_COPY_TYPE_RUNE_TOWER);
+  }
+
+  get isNoviceVillage(): boolean {
+    return this.currentMapID === NOVICE_VILLAGE;
+  }
+
+  /** Whether tasks, prompts and the like belong on this map; always on the excepted kinds. */
+  checkShow(except: readonly number[] = []): boolean {
+    const { currentMap } = this;
+    if (currentMap && except.includes(currentMap.copyType)) return true;
+    return !this.isInLimitActivity && !(currentMap && BARE_MAPS.includes(currentMap.copyType));
+  }
+
+  // The selected entity.
+
+  get selectId(): string {
+    return this._selectId;
+  }
+
+  setSelObj(type = 0, id = '') {
+    if (id !== this._selectId) this.delSelObj(GameEnum.DEL_SEL_TYPE_CHANGE);
+    else if (type !== GameEnum.SEL_TYPE_CLICK) return;
+    const entity = Global.model.entityMgr?.getEntity(id);
+    if (!entity) return;
+    this._selectId = id;
+    if (Global.model.selection) Global.model.selection.selectEntity = entity;
+    MessageManager.event(EventEnum.CHANGE_SELECT);
+  }
+
+  delSelObj(_type = 0, id = '') {
+    if (!this._selectId || (id && id !== this._selectId)) return;
+    this._selectId = '';
+    if (Global.model.selection) Global.model.selection.selectEntity = undefined;
+    MessageManager.event(EventEnum.CHANGE_SELECT);
+  }
+
+  /** Fights somebody, unless he has left the view. */
+  selectPlayToFight(playerId: string) {
+    if (!playerId) return;
+    const { entityMgr, selection, assist, tips } = Global.model;
+    if (playerId !== this._selectId) {
+      const entity = entityMgr?.getEntity(playerId);
+      if (!entity) {
+        tips?.showTip(TIP_OUT_OF_VIEW);
+        return;
+      }
+      if (selection) selection.selectEntity = entity;
+    }
+    assist?.startAutoFight();
+  }
+
+  // Who attacks the player, and whom the player may attack.
+
+  setHurtMeID(id: string) {
+    this.hurtMeID = id;
+    const isNew = !this._hurtUntil.has(id);
+    this._hurtUntil.set(id, Global.serverTime + HURT_TIME);
+    if (!isNew) return;
+    // Newcomers go to the two ends of the list in turn.
+    if (this.hurtMeIDs.length % 2) this.hurtMeIDs.unshift(id);
+    else this.hurtMeIDs.push(id);
+    timer.loop(HURT_CHECK, this, this.delHurtMeID);
+    MessageManager.event(EventEnum.CHANGE_HURT_ME_ID);
+    if (!UIManager.isShow(UIEnum.FightBackAlert)) UIManager.show(UIEnum.FightBackAlert);
+  }
+
+  private delHurtMeID() {
+    this.hurtMeID = '';
+    const now = Global.serverTime;
+    for (const [id, until] of this._hurtUntil) {
+      if (until >= now) continue;
+      this._hurtUntil.delete(id);
+      this.hurtMeIDs.splice(this.hurtMeIDs.indexOf(id), 1);
+    }
+    MessageManager.event(EventEnum.CHANGE_HURT_ME_ID);
+    if (!this.hurtMeIDs.length) timer.clear(this, this.delHurtMeID);
+  }
+
+  /** Whoever helps a guild member at a boss must not attack the other helpers, nor fight on his own there. */
+  checkCanAttack(entity: { readonly dataInfo?: { readonly id: string } }, tip = true): boolean {
+    const { user, family, battleBoss, tips } = Global.model;
+    if (user.data.attackMode !== PkModeEnum.NOLIMIT || !family?.isInHelp) return true;
+    const boss = battleBoss?.getFieldBossVo(this.currentMapID);
+    if (!boss || boss.id !== family.helpPlayerBossid) return true;
+    if (entity.dataInfo && family.checkIsHelpMember(entity.dataInfo.id)) {
+      if (tip) tips?.showTip(TIP_HELPER);
+      return false;
+    }
+    if (!family.helpPlayerId || family.helpLeaderInMap) return true;
+    if (tip) tips?.showTip(TIP_HELPED_AWAY);
+    return false;
+  }
+
+  /** Whether automatic fighting aims at a player or monster; `selOnly` leaves the player's PK mode aside. */
+  isMyEnemy(value: PlayerData | MonsterData | undefined, selOnly = false): boolean {
+    const common = value?.commonData;
+    if (!common || common.death) return false;
+    if (value.$typeName === 'msg.common.MonsterData') return !common.group || common.group === '0';
+    if (selOnly) return true;
+    const own = Global.model.user.data;
+    switch (own.attackMode) {
+      case PkModeEnum.PEACE:
+        return false;
+      case PkModeEnum.FAMILY:
+        return !common.familyId || common.familyId !== own.commonData.familyId;
+      case PkModeEnum.TEAM:
+        return !value.teamId || value.teamId !== own.teamId;
+      default:
+        return true;
+    }
+  }
+
+  // Teleports.
+
+  /** The teleport that takes whoever stands on a tile. */
+  isTeleport(curx: number, cury: number): TbTeleport | undefined {
+    return this.teleportMap[this.currentMapID]?.find(
+      ({ x, y }) => Math.abs(x - curx) <= TELEPORT_REACH && Math.abs(y - cury) <= TELEPORT_REACH,
+    );
+  }
+
+  /** Whether the little map shows a teleport. */
+  static checkTeleportShow(teleport: TbTeleport): boolean {
+    const task = Global.model.user.userData?.taskData;
+    return teleport.showConditionTypes.every((type, i) => {
+      if (type === 'checkActivity') return false;
+      if (type !== 'checkTask') return true;
+      const [id, status] = teleport.showConditionParams[i].split(',');
+      return task?.id === id && (status === undefined || task.status === Number(status));
+    });
+  }
+}
+
+type MonsterSpawn = SceneModel['mosterresPawn'][string];
+type Npc = SceneModel['npcVos'][string];
+type SceneEffect = SceneModel['sceneEffects'][number];
+
+function groupBy<T>(rows: Record<string, T> | readonly T[], field: keyof T): Record<string, T[] | undefined> {
+  const groups: Record<string, T[] | undefined> = {};
+  for (const row of Object.values(rows)) (groups[String(row[field])] ??= []).push(row);
+  return groups;
+}

@@ -1,0 +1,189 @@
+import {
+  CS815_ChargeTipStatusSchema,
+  type SC820_PetLease,
+  SC820_PetLeaseSchema,
+  type SC1003_HuodongIconOpenOrClose,
+  SC1003_HuodongIconOpenOrCloseSchema,
+} from '#proto/activity';
+import {
+  CS3_InitEyeShotSchema,
+  CS19_NoticeOperateSchema,
+  CS157_SwitchMapFreeSchema,
+  SC23_ZeroRefreshTimeSchema,
+} from '#proto/common';
+import { CS1056_YeWaiBossOutMapSchema } from '#proto/copymap';
+import { CS5_LoginSuccessSchema } from '#proto/login';
+import { CS46_UseHuiChengFuSchema, CS47_UseRandomFuSchema } from '#proto/map';
+import { CS359_PlayerRebirthSchema, type SC359_PlayerRebirth, SC359_PlayerRebirthSchema } from '#proto/skill';
+import { EventEnum } from '../../core/EventEnum';
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { CDManager } from '../../core/helpers/CDManager';
+import { MessageManager } from '../../core/MessageManager';
+import { Single, single } from '../../core/single';
+import { Trace } from '../../core/Trace';
+import { ClientSocket } from '../../net/ClientSocket';
+import { UIManager } from '../../ui/UIManager';
+import { ComponentConst } from '../entity/ComponentConst';
+import { EntityState } from '../entity/EntityState';
+import { SceneModel } from './SceneModel';
+
+const RANDOM_SCROLL = 'I0100002';
+const RETURN_SCROLL = 'I0100003';
+/** Milliseconds between two scrolls of a kind. */
+const SCROLL_PAUSE = 2000;
+const TIP_SCROLL_PAUSE = 471;
+
+/** What the scene asks of the server and hears from it, apart from the way into a map. */
+export class SceneProxy extends Single {
+  static get instance(): SceneProxy {
+    return single(SceneProxy);
+  }
+
+  init() {
+    MessageManager.on(EventEnum.USER_DATA_COMPLETED, this, this.sendLogin);
+    MessageManager.on(EventEnum.ENTER_GAME, this, this.sendLogin);
+  }
+
+  /** Tells the server that the player is in the game, and asks for all that is around him. */
+  sendLogin() {
+    if (!SceneModel.instace.isEnterGame) return;
+    ClientSocket.send(CS5_LoginSuccessSchema);
+    this.registerProto();
+    ClientSocket.send(CS19_NoticeOperateSchema);
+    this.sendIniteyeshot();
+  }
+
+  sendIniteyeshot() {
+    ClientSocket.send(CS3_InitEyeShotSchema);
+  }
+
+  registerProto() {
+    ClientSocket.listen(SC359_PlayerRebirthSchema, this, this.myBebirthRspd);
+    ClientSocket.listen(SC23_ZeroRefreshTimeSchema, this, () => MessageManager.event(EventEnum.NEW_DAY));
+    ClientSocket.listen(SC820_PetLeaseSchema, this, this.petLeaseRspd);
+    ClientSocket.listen(SC1003_HuodongIconOpenOrCloseSchema, this, this.activityIconRspd);
+  }
+
+  // To other maps.
+
+  /**
+   * Asks for a transfer, and closes the window that it was asked from. A map that recommends something first shows
+   * that, and goes on from there. False when the transfer is refused.
+   */
+  sendSwitchMapFree(transferId: string | number, hideUiName = ''): boolean {
+    const transfer = SceneModel.instace.transferData[transferId];
+    if (!transfer) {
+      Trace.log(`传送点id不存在：${transferId}`);
+      return false;
+    }
+    const { tbMapPublicData, tbMapEnterTipData } = Global.model.tabBase;
+    const map = tbMapPublicData[transfer.mapID];
+    if (!map?.checkCanEnter(true)) return false;
+    const { user, mapEnterTip } = Global.model;
+    const wanted = tbMapEnterTipData[map.enterTipId]?.condition.split(';') ?? [];
+    if (mapEnterTip && wanted.some((key) => !user.skillGiftBagKeys.includes(key))) {
+      mapEnterTip.show(map.enterTipId, transferId);
+      return true;
+    }
+    this.realSendSwitchMap(transferId);
+    if (hideUiName) UIManager.hide(hideUiName);
+    return true;
+  }
+
+  realSendSwitchMap(id: string | number): boolean {
+    ClientSocket.send(CS157_SwitchMapFreeSchema, {
+      id: String(id),
+      mapId: SceneModel.instace.currentMapID,
+    });
+    return true;
+  }
+
+  /** Leaves a dungeon; nothing on a plain map. */
+  exitWorldBossMap(): boolean {
+    if ((SceneModel.instace.currentMap?.copyType ?? 0) === GameEnum.MAP_COPY_TYPE_NORMAL) return false;
+    ClientSocket.send(CS1056_YeWaiBossOutMapSchema);
+    return true;
+  }
+
+  /** To the main city. */
+  sendUseHuiChengFu() {
+    if (!this.checkScroll(RETURN_SCROLL, CDManager.prevBackTime)) return;
+    CDManager.prevBackTime = Global.serverTime;
+    ClientSocket.send(CS46_UseHuiChengFuSchema);
+    const { assist, systems, entityMgr } = Global.model;
+    assist?.stopAll();
+    systems.findPathSystem.stopEntityMove(entityMgr.getMainChar());
+  }
+
+  /** To a random place on the map. */
+  sendUseRandomFu() {
+    if (!this.checkScroll(RANDOM_SCROLL, CDManager.prevRandomTime)) return;
+    SceneModel.instace.teleportComplete = undefined;
+    const { assist } = Global.model;
+    if (assist) assist.lastTarget = undefined;
+    assist?.stopAll();
+    CDManager.prevRandomTime = Global.serverTime;
+    MessageManager.event(EventEnum.RANDOM_BTN_EFFECT, false);
+    ClientSocket.send(CS47_UseRandomFuSchema);
+  }
+
+  /** Offers a scroll that the player lacks. */
+  private checkScroll(itemId: string, lastTime: number): boolean {
+    const { props, tips } = Global.model;
+    if (!props?.getPropCount(itemId)) {
+      tips?.showFastBuy(itemId);
+      return false;
+    }
+    if (Global.serverTime - lastTime >= SCROLL_PAUSE) return true;
+    tips?.showTip(TIP_SCROLL_PAUSE);
+    return false;
+  }
+
+  // Life, pets and activities.
+
+  /** Type 0 is the ordinary revival, 1 the one on the spot. */
+  myReliveRqst(id: string, type: number) {
+    ClientSocket.send(CS359_PlayerRebirthSchema, { id, type });
+  }
+
+  /** The player stands up again on this map; without a point a map switch follows. */
+  private myBebirthRspd({ point }: SC359_PlayerRebirth) {
+    const player = Global.model.entityMgr.getMainChar();
+    if (!point || !player) return;
+    const position = player.getComponent(ComponentConst.POSITION, true);
+    position.tile_x = point.x;
+    position.tile_y = point.y;
+    if (player.dataInfo) player.dataInfo.death = false;
+    const head = player.getComponent(ComponentConst.HEAD, true);
+    head.isShowBlood = true;
+    head.isShowName = true;
+    head.updateHp();
+    player.getComponent(ComponentConst.FSM, true).switchState(EntityState.IDLE);
+    Global.model.world.syncMap(position.pixel_x, position.pixel_y);
+  }
+
+  private petLeaseRspd({ playerId, index }: SC820_PetLease) {
+    const { entityMgr, tabBase } = Global.model;
+    const pet = entityMgr.getEntity(`LW_${playerId}`);
+    const model = tabBase.tbPetBaseData[index]?.act;
+    if (!entityMgr.hasEntity(playerId) || !pet || !model) return;
+    Object.assign(pet.dataInfo ?? {}, { petIndex: index });
+    pet.getComponent(ComponentConst.RENDER, true).initModelD(String(model));
+  }
+
+  private activityIconRspd({ isOpen, huodongId }: SC1003_HuodongIconOpenOrClose) {
+    const closed = Global.model.daily?.serverCloseStatus;
+    if (isOpen) {
+      closed?.delete(huodongId);
+      return;
+    }
+    closed?.add(huodongId);
+    MessageManager.event(EventEnum.ACTIVITY_PRE_ICON_HIDE, [[huodongId]]);
+  }
+
+  /** The player has seen the offer for a first top-up. */
+  changeChargeState() {
+    ClientSocket.send(CS815_ChargeTipStatusSchema, { chargeKey: 'chargeTips', chargeValue: 1 });
+  }
+}

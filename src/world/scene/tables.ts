@@ -1,0 +1,53 @@
+import { CaijiVo } from '../../core/tables/CaijiVo';
+import { nested } from '../../core/tables/derived';
+import { i32, numeric, str } from '../../core/tables/fieldTypes';
+import { MapCfgClientVo, MapCfgPointVo, TbHangUpData } from '../../core/tables/MapCfgClientVo';
+import { MonsterResPawnVo, MonsterTempVo } from '../../core/tables/MonsterTempVo';
+import { NpcVo } from '../../core/tables/NpcVo';
+import { byKey, inOrder } from '../../core/tables/readLater';
+import { record } from '../../core/tables/record';
+
+/** Where a transfer leads to, which the player asks the server for. */
+export class TransferBaseVo extends record(
+  {
+    id: str,
+    mapID: str,
+    /** Tiles, "x,y;x,y"; the first is the arrival point. */
+    places: str,
+  },
+  { poss: (row) => nested(row.places).map((place) => place.map(Number)) },
+) {}
+
+/** An effect that plays on a map all the time. */
+export class SceneEffectVo extends record(
+  {
+    id: str,
+    mapid: str,
+    /** Map pixels. */
+    x: numeric,
+    y: numeric,
+    /** Below "ef/changjing/". */
+    effectName: str,
+  },
+  { pos: (row) => ({ x: row.x, y: row.y }) },
+) {}
+
+/** What a monster or a person may say. */
+export class BubbingVo extends record({ id: i32, typeid: i32, typeinfo: str }) {}
+
+/** The tables of the scene, each read when somebody first asks for it. */
+export const sceneTables = {
+  /** Maps by id. */
+  mapCfgClient: byKey('map_common_mapCfg_Client_1', MapCfgClientVo),
+  /** The jump points of all maps. */
+  mapCfgPointArray: inOrder('map_common_mapCfg_PointEvent_1', MapCfgPointVo),
+  monsterTemps: byKey('monster_monsterTemplate_1', MonsterTempVo),
+  /** Monster spawns by id. */
+  mosterresPawn: byKey('monster_monsterRespawn_1', MonsterResPawnVo),
+  transferData: byKey('map_common_transfer_1', TransferBaseVo),
+  hangUpData: byKey('map_common_transfer_2', TbHangUpData),
+  npcVos: byKey('npc_1', NpcVo),
+  bubbing: byKey('monster_bubbling_1', BubbingVo),
+  caijiTemplate: byKey('monster_caijiTemplate_1', CaijiVo),
+  sceneEffects: inOrder('map_mapEffect_1', SceneEffectVo),
+};

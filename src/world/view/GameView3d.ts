@@ -1,0 +1,209 @@
+import type { Place } from '../../core/helpers/tiles';
+import { Global } from '../../core/Global';
+import { type Area, Node } from '../../kit/display/Node';
+import { stage } from '../../kit/stage/Stage';
+import { TimeLine } from '../../kit/time/TimeLine';
+import { timer } from '../../kit/time/Timer';
+import { Scene_data } from '../../kv3d/base/Scene_data';
+import type { Display3dMovie } from '../../kv3d/display/Display3dMovie';
+import { Vector3D } from '../../kv3d/math/Vector3D';
+import { MapConst } from '../map/MapConst';
+import { MapModel } from '../map/MapModel';
+import type { GameMapLayer } from './GameMapLayer';
+import { Scene2dSprite } from './Scene2dSprite';
+
+/** Stage pixels by which the player stands below the middle, so that more is seen of what lies ahead. */
+const FOCUS_DOWN = 100;
+/** View blocks across and down in which things exist. */
+const VIEW_BLOCKS = 3;
+
+/**
+ * The camera of the map, reached as `Global.model.world`. It stands at a point of the stage, in stage pixels: map
+ * pixels times `MAP_SCALE`.
+ */
+export class GameView3d {
+  readonly scene2d = new Scene2dSprite();
+  /** Head bar and floating texts of the player, which stay where they are when the camera moves. */
+  readonly mainTopSceneContainer = new Node();
+  /** While set, the camera stays where it is. */
+  cameraLock = false;
+
+  private _ground: GameMapLayer | null = null;
+  private readonly _topLeftPos: Place = { x: 0, y: 0 };
+  private readonly _forcusPos: Place = { x: 0, y: 0 };
+  private readonly _blockRect: Area = { x: -2, y: -2, width: VIEW_BLOCKS, height: VIEW_BLOCKS };
+  // Handed out, and written anew by each call.
+  private readonly _view: Area = { x: 0, y: 0, width: 0, height: 0 };
+  private readonly _bottomRight: Place = { x: 0, y: 0 };
+  private readonly _mapPoint: Place = { x: 0, y: 0 };
+
+  constructor() {
+    this.mainTopSceneContainer.name = 'mainTopSceneContainer';
+    stage.addChildAt(this.scene2d, 0);
+    if (!Global.hideUI) stage.addChildAt(this.mainTopSceneContainer, 1);
+    stage.on('resize', this, this.resetSize);
+  }
+
+  get ground(): GameMapLayer | null {
+    return this._ground;
+  }
+
+  /** The scene of the map's characters and effects. */
+  get myScene() {
+    return this.scene2d.stageSceneLevel.tscene;
+  }
+
+  getTopSceneContainer(isMain: boolean): Node {
+    return isMain ? this.mainTopSceneContainer : this.scene2d.topSceneContainer;
+  }
+
+  addMovieDisplay(character: Display3dMovie) {
+    this.myScene.addMovieDisplay(character);
+  }
+
+  removeMovieDisplay(character: Display3dMovie) {
+    this.myScene.removeMovieDisplay(character);
+  }
+
+  // The ground.
+
+  setMapScene(ground: GameMapLayer) {
+    this.freeMapScene();
+    this._ground = ground;
+    stage.addChildAt(ground, stage.getChildIndex(this.scene2d));
+    const scale = MapConst.MAP_SCALE;
+    ground.scale = this.scene2d.scale = this.mainTopSceneContainer.scale = scale;
+  }
+
+  freeMapScene() {
+    this._ground?.freeGameMap();
+    this._ground = null;
+  }
+
+  // The camera.
+
+  /** Looks at a map pixel, as far as the map's edges let it. */
+  syncMap(x: number, y: number) {
+    this.onPlayerMoveint(x, y);
+  }
+
+  resetSize() {
+    this.onPlayerMoveint(this._forcusPos.x, this._forcusPos.y);
+  }
+
+  onPlayerMoveint(x: number, y: number) {
+    if (this.cameraLock) return;
+    this._forcusPos.x = x;
+    this._forcusPos.y = y;
+    const ground = this._ground;
+    if (!ground) return;
+    const scale = MapConst.MAP_SCALE;
+    const { width, height } = stage;
+    const left = Math.floor(bound(x * scale, width, ground.width, scale) - width / 2);
+    const top = Math.floor(bound(y * scale - FOCUS_DOWN, height, ground.height, scale) - height / 2);
+    this._topLeftPos.x = left;
+    this._topLeftPos.y = top;
+    const { scene2d } = this;
+    ground.pos(-left, -top);
+    scene2d.pos(-left, -top);
+    scene2d.stageSceneLevel.pos(-left, -top);
+    ground.checkViewport(this.getCameraTopRect());
+    this.checkBlocks();
+  }
+
+  /** Tells the view checks when other view blocks than before surround the camera. */
+  private checkBlocks() {
+    const { mapLumpColumns, mapLumpRows } = MapModel.instance.editorCfg!;
+    const { x, y } = this.getCameraTopRect();
+    const column = firstBlock(x / MapConst.MAP_BLOCK_WIDTH, mapLumpColumns);
+    const row = firstBlock(y / MapConst.MAP_BLOCK_HEIGHT, mapLumpRows);
+    const rect = this._blockRect;
+    if (column === rect.x && row === rect.y) return;
+    rect.x = column;
+    rect.y = row;
+    const checks = Global.model.systems?.checkViewSystem;
+    if (!checks) return;
+    checks.blockChange = true;
+    checks.checkLoadRes(rect);
+  }
+
+  /** The view blocks around the camera. Always the same object. */
+  getViewRect(): Readonly<Area> {
+    return this._blockRect;
+  }
+
+  /** In stage pixels. */
+  getCameraTopPoint(): Readonly<Place> {
+    return this._topLeftPos;
+  }
+
+  /** In stage pixels. The next call overwrites the answer. */
+  getCameraBottomRightPoint(): Readonly<Place> {
+    this._bottomRight.x = this._topLeftPos.x + stage.width;
+    this._bottomRight.y = this._topLeftPos.y + stage.height;
+    return this._bottomRight;
+  }
+
+  /** What the camera sees, in map pixels. The next call overwrites the answer. */
+  getCameraTopRect(): Readonly<Area> {
+    const scale = MapConst.MAP_SCALE;
+    const view = this._view;
+    view.x = this._topLeftPos.x / scale;
+    view.y = this._topLeftPos.y / scale;
+    view.width = stage.width / scale;
+    view.height = stage.height / scale;
+    return view;
+  }
+
+  /**
+   * Shakes the ground: up by so many pixels and back, `count` times in `time` ms, each time less far. What stands
+   * on the ground stays where it is.
+   */
+  shake(offset: number, time: number, count = 1, delay = 0) {
+    if (delay) {
+      timer.once(delay, this, this.shake, [offset, time, count]);
+      return;
+    }
+    const ground = this._ground;
+    if (!ground || !time) return;
+    const shakes = count || 1;
+    const half = time / shakes / 2;
+    const { y } = ground;
+    const line = new TimeLine();
+    for (let k = 1; k <= shakes; k++) line.to(ground, { y: y - offset / k }, half).to(ground, { y }, half);
+    line.play();
+  }
+
+  // Between the stage, the map and the 3D scene.
+
+  /** The map pixel under the pointer; 0, 0 without a map. */
+  getMousePoint(): Place {
+    return this._ground?.globalToLocal(stage.mouseX, stage.mouseY) ?? { x: 0, y: 0 };
+  }
+
+  /** The map pixel of a place in the 3D scene. The next call overwrites the answer. */
+  projectToMap(place: { readonly x: number; readonly z: number }): Readonly<Place> {
+    this._mapPoint.x = place.x;
+    this._mapPoint.y = -place.z / Scene_data.SCALE_Z;
+    return this._mapPoint;
+  }
+
+  /** The place of a map pixel on the ground of the 3D scene. */
+  unprojectXZFromMap(x: number, y: number): Vector3D {
+    return new Vector3D(x, 0, -y * Scene_data.SCALE_Z);
+  }
+}
+
+/**
+ * Keeps the focus half a stage away from the map's edges, counted as map pixels: a larger scale leaves a rim of the
+ * map out of sight. On a map smaller than the stage the far edge counts.
+ */
+function bound(focus: number, stageSize: number, mapSize: number, scale: number): number {
+  const half = stageSize / 2;
+  return Math.min(Math.max(focus, half * scale), (mapSize - half) * scale);
+}
+
+/** The first of the blocks around a camera that stands at `at` (in blocks); at the map's end there are fewer. */
+function firstBlock(at: number, blocks: number): number {
+  return Math.ceil(Math.min(Math.max(at, 1), blocks - 2) - 1);
+}

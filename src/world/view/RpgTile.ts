@@ -1,0 +1,32 @@
+import { Image } from '../../kit/display/Image';
+import { loader } from '../../kit/load/Loader';
+import { GamePath } from '../map/GamePath';
+import { MapConst } from '../map/MapConst';
+
+/** A picture of the ground. Its memory goes with it. */
+export class RpgTile extends Image {
+  private readonly _url: string;
+
+  constructor(resourceName: string, column: number, row: number) {
+    super();
+    this.mouseEnabled = false;
+    this.pos(column * MapConst.CHUNK_SIZE, row * MapConst.CHUNK_SIZE);
+    this._url = GamePath.getGroundPath(resourceName, row, column);
+  }
+
+  /** Asking again only changes the place in the queue; 0 comes first. Without its picture it stays empty. */
+  load(priority: number, done: () => void) {
+    if (this.skin) return;
+    void loader.load(this._url, { type: 'image', priority }).then((picture) => {
+      if (!picture || this.destroyed || this.skin) return;
+      this.skin = this._url;
+      done();
+    });
+  }
+
+  dispose() {
+    this.destroy();
+    loader.cancel(this._url);
+    loader.clear(this._url);
+  }
+}
