@@ -182,10 +182,7 @@ precision mediump float;
 uniform sampler2D fs0;
 varying vec2 v0;
 void main() {
-  // Four taps in place of mip maps, which textures of a single display don't get.
-  const vec2 d = vec2(0.0007, 0.0003);
-  vec4 c = (texture2D(fs0, v0 + d) + texture2D(fs0, v0 - d)
-    + texture2D(fs0, v0 + vec2(-d.y, d.x)) + texture2D(fs0, v0 + vec2(d.y, -d.x))) * 0.25;
+  vec4 c = texture2D(fs0, v0);
   ${output}
 }`;
 
@@ -233,18 +230,9 @@ function material(shaderStr: string, texture: { url: string; isDynamic: boolean 
 
 const ownTexture = { url: '', isDynamic: true };
 
-/** A thing's own material: with its texture inside it, mip maps do the smoothing. */
+/** A thing's own material, with its texture inside it. */
 export const propMaterial = (url: string) =>
-  material(
-    `
-precision mediump float;
-uniform sampler2D fs0;
-varying vec2 v0;
-void main() {
-  gl_FragColor = vec4(texture2D(fs0, v0).rgb, 1.0);
-}`,
-    { url, isDynamic: false },
-  );
+  material(fragment('gl_FragColor = vec4(c.rgb, 1.0);'), { url, isDynamic: false });
 
 /** The materials that all figures share. */
 export function sharedMaterials(): OutputFile[] {

@@ -17,7 +17,7 @@ export function mageMan(): Figure {
   );
   const body = new Body(human, 'man');
   const skin = '#e6bc9a';
-  const head = new Head(human, { skin, eyes: '#33406e', brows: '#2b2a36' });
+  const head = new Head(human, { skin, eyes: '#4a5a96', brows: '#2b2a36' });
   const hair = '#24222e';
   const shells = [
     ...head.shells(),
@@ -121,7 +121,7 @@ export function mageWoman(): Figure {
   const head = new Head(human, {
     skin,
     woman: true,
-    eyes: '#4a2c28',
+    eyes: '#8a4a34',
     marks: (c) => {
       // A painted blossom on the forehead.
       c.fillStyle = '#c92f45';

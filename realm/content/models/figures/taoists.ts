@@ -135,7 +135,7 @@ export function taoistWoman(): Figure {
   );
   const body = new Body(human, 'woman');
   const skin = '#f4ceb2';
-  const head = new Head(human, { skin, woman: true, eyes: '#3f4a2c', brows: '#3a2a22', lips: '#d4545c' });
+  const head = new Head(human, { skin, woman: true, eyes: '#5f7a3c', brows: '#3a2a22', lips: '#d4545c' });
   const hair = '#3a2720';
   const shells = [
     ...head.shells(),

@@ -132,7 +132,7 @@ export function warriorWoman(): Figure {
   const human = new Human({ height: 173, shoulders: 15.2, hips: 8.8, head: 0.98 }, { skirt: 52, hair: 60 });
   const body = new Body(human, 'woman');
   const skin = '#efc3a4';
-  const head = new Head(human, { skin, woman: true, fierce: 0.35, eyes: '#5a2a1e' });
+  const head = new Head(human, { skin, woman: true, fierce: 0.35, eyes: '#93482e' });
   const hair = '#33201c';
   const shells = [
     ...head.shells(),

@@ -173,6 +173,8 @@ export class Head {
 
   /** Paints the face as seen from in front and lays it over the shape, so that it fits the features. */
   private paintFace(paint: Paint, at: (u: number, v: number) => Vec) {
+    // A face that is a little too bright still reads when it is ten pixels high.
+    paint.tints.push(() => (this.look.woman ? 1.16 : 1.08));
     paint.base(this.look.skin, { gloss: 0.22 });
     const perCm = 26;
     const [wide, high] = [24, 30];
@@ -239,7 +241,7 @@ function drawFace(c: SKRSContext2D, look: FaceLook) {
 
   const eyeZ = 11.7;
   both(() => {
-    soft(3.4, eyeZ + 0.7, 3, 1.9, woman ? '#c8705e' : '#8a4a35', woman ? 0.4 : 0.45);
+    soft(3.4, eyeZ + 0.7, 3, 1.9, woman ? '#d8806a' : '#8a4a35', woman ? 0.3 : 0.4);
     soft(5.2, 8.6, 2.9, 1.9, '#e0705a', woman ? 0.5 : 0.2);
     soft(1.9, 9.6, 1.1, 2.4, '#8d4b35', woman ? 0.16 : 0.36);
   });
@@ -287,7 +289,7 @@ function drawFace(c: SKRSContext2D, look: FaceLook) {
     // Lashes: thick above, with a wing.
     c.strokeStyle = '#1a0f0f';
     c.lineCap = 'round';
-    c.lineWidth = woman ? 0.48 : 0.36;
+    c.lineWidth = woman ? 0.36 : 0.34;
     c.beginPath();
     c.moveTo(-ew, -0.1);
     c.bezierCurveTo(-ew * 0.5, eh * 1.2, ew * 0.55, eh * 1.3, ew * 1.1, eh * 0.3);
