@@ -1,10 +1,15 @@
+import { GameEnum } from '../core/GameEnum';
 import { Global } from '../core/Global';
+import { MessageManager } from '../core/MessageManager';
 import { Single, single } from '../core/single';
-import type { ParamsOf, UIBase, WindowClass } from './UIBase';
+import { type ParamsOf, UIBase, type WindowClass } from './UIBase';
 
 /** Shows windows and pages by their classes. Each class has one instance, made on first use and kept. */
 export class AppModule extends Single {
   private readonly _views = new Map<WindowClass, UIBase>();
+  /** Windows that wait to open by themselves, one after another. */
+  private readonly _queue: { link: string; data: unknown }[] = [];
+  private _opened = '';
 
   static getInstance(): AppModule {
     return single(AppModule);
@@ -54,5 +59,36 @@ export class AppModule extends Single {
 
   hideAllView() {
     for (const view of this._views.values()) view.hide();
+  }
+
+  // ---------------------------------------------------------------- windows that open by themselves
+
+  /**
+   * Opens a window, given as its name, a comma and the page, once those before it are closed. `force` puts it
+   * first and closes the one that is open.
+   */
+  addOpenView(link: string, force = false, data?: unknown) {
+    if (force) this._queue.unshift({ link, data });
+    else this._queue.push({ link, data });
+    if (!this._opened) this.openNext();
+    else if (force) MessageManager.event(this._opened + UIBase.HIDE);
+  }
+
+  /** A window has closed; `over` forgets all that wait. */
+  uiHideHandler(name: string, over = false) {
+    if (over) this._queue.length = 0;
+    if (name !== this._opened) return;
+    this._opened = '';
+    this.openNext();
+  }
+
+  private openNext() {
+    for (let next; (next = this._queue.shift());) {
+      const params = next.link.split(',');
+      this._opened = params[0];
+      if (Global.model.assist?.exeLink(GameEnum.OPEN, params, true, next.data)) return;
+      // Refused: nothing will close, so the next one has its turn.
+      this._opened = '';
+    }
   }
 }

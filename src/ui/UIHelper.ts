@@ -1,7 +1,11 @@
+import { Global } from '../core/Global';
 import type { Label } from '../kit/display/Label';
 import type { List } from '../kit/display/List';
 import type { Node } from '../kit/display/Node';
 import type { RichText } from '../kit/display/RichText';
+import { ClientSocket } from '../net/ClientSocket';
+import { CS299_RecycleAutoCommandSchema, ItemContainerTypeEnum } from '#proto/item';
+import { templateOf } from './cells/itemSource';
 import { playCommonEffect, removeCommonEffect } from './effects/commonEffects';
 import { HongdianManager } from './hongdian/HongdianManager';
 
@@ -19,7 +23,13 @@ export interface ButtonEffectOptions {
 /** Small things that many windows do to their nodes. */
 export class UIHelper {
   /** Centres so many cells of a list in a width. */
-  static resetPosX(list: List, count: number, width: number, leastCellWidth = 62, offset = 0) {
+  static resetPosX<C extends Node>(
+    list: List<C>,
+    count: number,
+    width: number,
+    leastCellWidth = 62,
+    offset = 0,
+  ) {
     const cell = Math.max(list.cells[0]?.width ?? 0, leastCellWidth);
     list.x = (width - ((cell + list.spaceX) * count - list.spaceX)) / 2 + offset;
   }
@@ -69,4 +79,103 @@ export class UIHelper {
   static getZodiacIcon(index: number, level = 1): string {
     return `EquipGrayIcon/qua0${level > 0 ? level : 1} (${index}).png`;
   }
+
+  // ---------------------------------------------------------------- recycling
+
+  /** The best quality that a row of the quality menu takes; 10 for any. */
+  static getLvQuality(row: number): number {
+    return limitOf('zhuangBeiQuality', row);
+  }
+
+  /** The highest rebirth level that a row of the level menu takes; 10 for any. */
+  static getLvRelife(row: number): number {
+    return limitOf('zhuangBeiLevel', row);
+  }
+
+  /** How many pieces of a container the player's choice would recycle. */
+  static canRecycle(
+    container: number = ItemContainerTypeEnum.BACKPACK,
+    forceHigh = false,
+    withUnbound = false,
+    qualityRow = 0,
+    levelRow = 0,
+  ): number {
+    const { props } = Global.model;
+    if (!props) return 0;
+    const [quality, level] = [this.getLvQuality(qualityRow), this.getLvRelife(levelRow)];
+    return props.canRecovery(container).filter((item) => {
+      const template = templateOf(item);
+      if (!template || (!withUnbound && !item.bind)) return false;
+      if (quality !== anyLimit && template.quality > quality) return false;
+      if (level !== anyLimit && template.rct > level) return false;
+      return forceHigh || !props.isBetter(item);
+    }).length;
+  }
+
+  /** Keeps the player's choice on the server, which recycles by it. */
+  static recycleCmd(
+    isAuto: boolean,
+    isHighPower: boolean,
+    isUnBinded: boolean,
+    quality: number,
+    zhuanShengLv: number,
+  ) {
+    ClientSocket.send(CS299_RecycleAutoCommandSchema, {
+      isAuto,
+      isHighPower,
+      isUnBinded,
+      quality,
+      zhuanShengLv,
+    });
+  }
+
+  // ---------------------------------------------------------------- the experience trial
+
+  static getExpMapId(): string {
+    return Global.model.tabBase.ExpTrailData.mapid?.content ?? '';
+  }
+
+  static getExpSkillId(): string {
+    return Global.model.tabBase.ExpTrailData.firemeteor?.content ?? '';
+  }
+
+  /** How many layers the player's level has opened. */
+  static getExpLayerLv(): number {
+    const closed = trialLevels().findIndex((level) => level > playerLevel());
+    return closed < 0 ? trialLevels().length : closed;
+  }
+
+  /** The level that opens the next layer, or opened the last. */
+  static getExpLv(): number {
+    return trialLevels()[this.getExpLayerLv()] ?? trialLevels().at(-1) ?? 0;
+  }
+
+  static isExpMax(): boolean {
+    return playerLevel() >= (trialLevels().at(-1) ?? 0);
+  }
+
+  // ---------------------------------------------------------------- rankings
+
+  /** The tab of the first ranking whose leader the player can still worship, else -1. */
+  static getRankRewardIndex(): number {
+    const { rank } = Global.model;
+    if (!rank) return -1;
+    return [
+      rank.comBatMoBai > 0 && rank.combarfirst,
+      rank.lvMoBai > 0 && rank.lvfirst,
+      rank.wingMoBai > 0 && rank.wingfirst,
+      rank.shenWeiMoBai > 0 && rank.shenweifirst,
+      rank.jueWeiMoBai > 0 && rank.jueweifirst,
+    ].findIndex(Boolean);
+  }
 }
+
+const anyLimit = 10;
+
+const limitOf = (kind: string, row: number) =>
+  parseInt(Global.model.props?.recyclecontent1[kind]?.content.split(',')[row] ?? '', 10) || 0;
+
+const trialLevels = () =>
+  Global.model.tabBase.ExpTrailList.map(({ consumVal }) => parseInt(consumVal, 10) || 0);
+
+const playerLevel = () => Global.model.user?.userData?.playerData?.commonData?.lv ?? 0;

@@ -3,10 +3,11 @@ import { Global } from '../core/Global';
 import { MessageManager } from '../core/MessageManager';
 import { Trace } from '../core/Trace';
 import { AppModule } from './AppModule';
-import { loadAtlases, tellLoadFailed } from './loadAtlases';
+import { loadAtlases, tellLoadFailed, whileLoading } from './loadAtlases';
 import { UIBase, type WindowClass } from './UIBase';
 import { UIEnum } from './UIEnum';
 import { UiModel } from './UiModel';
+import './waitSpinner';
 import { windows } from './windows';
 
 interface Request {
@@ -114,7 +115,7 @@ export class UIManager {
     const requests = [first];
     this._waiting.set(name, requests);
     const atlas = UIEnum.ignoreLoad.has(name) ? [] : [`${UiModel.UI_PATH}${name.split('_')[0]}.atlas`];
-    const code = load().catch((error: unknown) => {
+    const code = whileLoading(load()).catch((error: unknown) => {
       Trace.error(`The code of the window ${name} did not arrive`, error);
       tellLoadFailed();
     });

@@ -1,9 +1,23 @@
+import { EventEnum } from '../core/EventEnum';
 import { Global } from '../core/Global';
+import { MessageManager } from '../core/MessageManager';
 import { loader } from '../kit/load/Loader';
 
 /** Tells the player that something could not be loaded. The next try loads it again. */
 export function tellLoadFailed() {
   Global.model.tips?.showCommonTip('资源加载失败，请检查网络后重试');
+}
+
+let waiting = 0;
+
+/** Lets the player see that something is on its way. */
+export async function whileLoading<T>(work: Promise<T>): Promise<T> {
+  MessageManager.event(EventEnum.WINDOWS_LOADING, ++waiting);
+  try {
+    return await work;
+  } finally {
+    MessageManager.event(EventEnum.WINDOWS_LOADING, --waiting);
+  }
 }
 
 /**
@@ -13,7 +27,7 @@ export function tellLoadFailed() {
 export function loadAtlases(addresses: readonly string[]): Promise<boolean> | undefined {
   const missing = addresses.filter((address) => !loader.get(address));
   if (!missing.length) return undefined;
-  return loader.load(missing, { type: 'atlas' }).then((atlases) => {
+  return whileLoading(loader.load(missing, { type: 'atlas' })).then((atlases) => {
     const complete = atlases.every((atlas) => atlas);
     if (!complete) tellLoadFailed();
     return complete;

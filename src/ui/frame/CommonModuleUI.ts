@@ -20,8 +20,8 @@ export const CommonModuleUI = view(
     box({ name: 'box_context', right: 29, y: 76, width: 1051, height: 580, mouseThrough: true }),
     image({ name: 'img_titleBg', skin: 'Common/title.png', centerX: 0, y: 4, width: 460, height: 66 }),
     image({ name: 'img_title', centerX: 0, y: 14 }),
-    button({ name: 'btn_back', skin: 'Common/btn_back.png', x: 22, y: 18 }),
-    button({ name: 'btn_close', skin: 'Common/btn_close.png', right: 20, y: 18 }),
+    button({ name: 'btn_back', skin: 'Common/btn_back.png', x: 22, y: 18, width: 48, height: 48 }),
+    button({ name: 'btn_close', skin: 'Common/btn_close.png', right: 20, y: 18, width: 48, height: 48 }),
   ]),
 );
 

@@ -1,0 +1,110 @@
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { Global } from '../../core/Global';
+import { provideModels } from '../../core/ModelFacade';
+import { TabBaseModel } from '../../core/tables/TabBaseModel';
+import { TbSysRelevancy } from '../../core/tables/TbSysRelevancy';
+import { writeTable, writeTables } from '../../core/tables/writeTable';
+import { Node } from '../../kit/display/Node';
+import { pointer, testStage } from '../../kit/testing/stage';
+import { HongdianManager } from '../hongdian/HongdianManager';
+import { addLayers } from '../layers';
+import { fakeContent } from '../testing/fakeContent';
+import { UIBase } from '../UIBase';
+import { UIModule } from './UIModule';
+
+const closed = new Set<number>();
+const told = vi.fn();
+
+class Systems {
+  checkSysOpen(id: number, tell = false) {
+    if (closed.has(id) && tell) told(id);
+    return !closed.has(id);
+  }
+  checkIsShowBtn = () => true;
+  checkBtnShowOnly = (id: number) => id !== 12;
+  checkIsShowMark = () => false;
+  checkIsClickTarget = () => true;
+  setTargetClick() {}
+}
+
+class Page extends UIBase {
+  protected override initMdr() {
+    this._view = new Node();
+  }
+}
+
+class DailyModule extends UIModule {
+  readonly opened: number[] = [];
+  readonly page = new Page(this.getCommonModule().view.box_ui);
+  override get tabNum() {
+    return 2;
+  }
+  override tabHandler(page: number) {
+    this.opened.push(page);
+    this.page.show();
+  }
+}
+
+const tabsOf = (window: UIModule) => window.getCommonModule().view.box_tabs.children;
+
+let mouse: ReturnType<typeof pointer>;
+
+beforeAll(async () => {
+  mouse = pointer(await testStage());
+  await fakeContent();
+  addLayers();
+  Global.initTable(
+    writeTables([
+      [
+        'systemOpen_2',
+        writeTable('systemOpen_2', TbSysRelevancy, [{ id: 'Daily', subIDS: '11,12,13,14', noticeInfo: '' }]),
+      ],
+    ]),
+  );
+  provideModels({ systemPrem: Systems, tabBase: TabBaseModel });
+});
+beforeEach(() => {
+  closed.clear();
+  told.mockClear();
+});
+
+function open(name: string) {
+  const window = new DailyModule();
+  window.name = name;
+  window.show();
+  return window;
+}
+
+test('tabs stand for the systems of the window, without the hidden ones', () => {
+  const window = open('Daily');
+  expect(tabsOf(window)).toHaveLength(3);
+  window.listIndex = 2;
+  window.listIndex = 0;
+  window.listIndex = 1;
+  window.listIndex = -1;
+  expect([window.opened, window.listIndex]).toEqual([[2, 0, 0], 0]);
+  HongdianManager.instance.changeHongDian('Daily_3', true);
+  expect(window.redPointIndex).toBe(3);
+  window.hide();
+});
+
+test('a closed system is told and keeps the page; at the start the first open one shows', () => {
+  closed.add(11).add(13);
+  const window = open('Daily');
+  window.listIndex = 0;
+  expect([window.opened, told.mock.calls]).toEqual([[3], [[11]]]);
+  const { x, y } = tabsOf(window)[1].localToGlobal(20, 20);
+  mouse.click({ x, y });
+  expect([window.opened, told.mock.calls]).toEqual([[3], [[11], [13]]]);
+  window.hide();
+});
+
+test('closing the window hides its page', () => {
+  const window = open('Other');
+  window.listIndex = 0;
+  expect([tabsOf(window).length, window.page.isShow]).toEqual([2, true]);
+  const hidden = vi.spyOn(window.page, 'hide');
+  const { x, y } = window.getView().btn_close.localToGlobal(20, 20);
+  mouse.click({ x, y });
+  expect([window.isShow, window.page.isShow, hidden.mock.calls.length]).toEqual([false, false, 1]);
+});

@@ -1,0 +1,93 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { EventEnum } from '../../core/EventEnum';
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
+import { provideModels } from '../../core/ModelFacade';
+import { writeTable, writeTables } from '../../core/tables/writeTable';
+import { Node } from '../../kit/display/Node';
+import { HongdianManager } from './HongdianManager';
+import { NoticeOperateVo } from './NoticeOperateVo';
+import { hasRedDot } from './redDot';
+
+let closedSystem = 0;
+
+class Systems {
+  checkSysOpen = (id: number) => id !== closedSystem;
+  checkIsShowBtn = () => true;
+  checkBtnShowOnly = () => true;
+  checkIsShowMark = () => false;
+  checkIsClickTarget = () => true;
+  setTargetClick() {}
+}
+
+Global.initTable(
+  writeTables([
+    [
+      'noticeOperate_1',
+      writeTable('noticeOperate_1', NoticeOperateVo, [
+        { id: 'Daily', BtnInfo: '12', MdrName: 'MenuMediator', children: ['Daily_0', 'Daily_4'] },
+        { id: 'Daily_0', oid: 'daily0' },
+        { id: 'Daily_4' },
+        {
+          id: 'Recycle',
+          MdrName: 'OldMediator',
+          mobileMdrName: 'BagMediator',
+          BtnInfo: 'btn',
+          pos: ['5', '6'],
+        },
+      ]),
+    ],
+  ]),
+);
+provideModels({ systemPrem: Systems });
+
+const dots = HongdianManager.instance;
+const changed = vi.fn();
+
+beforeEach(() => {
+  closedSystem = 0;
+  for (const key of ['Daily_0', 'Daily_4', 'Recycle']) {
+    dots.changeHongDian(key, false);
+    dots.updateHongdianList([{ key, value: 0 }], false, GameEnum.ONCE_HONGDIAN);
+  }
+  changed.mockClear();
+  MessageManager.on(EventEnum.NOTICE_OPERATE, null, changed);
+});
+
+test('a dot is lit by its own value, by a one-time value, or by any of its children', () => {
+  dots.updateHongdianList([{ key: 'Daily_4', value: 3 }]);
+  expect([dots.getHongdianNum('Daily_4'), dots.getHongdianNum('Daily')]).toEqual([3, 1]);
+  expect(dots.getMdrHongDianIndexByName('Daily')).toBe(4);
+  dots.changeHongDian('Daily_4', false);
+  dots.updateHongdianList([{ key: 'Daily_0', value: 1 }], false, GameEnum.ONCE_HONGDIAN);
+  expect([dots.checkIsShowHongDian('Daily_0'), dots.checkIsShowHongDian('Daily')]).toEqual([true, true]);
+  closedSystem = 12;
+  expect(dots.checkIsShowHongDian('Daily')).toBe(false);
+});
+
+test('only a change is told, once for a whole list', () => {
+  const list = [
+    { key: 'Daily_0', value: 1 },
+    { key: 'Recycle', value: 1 },
+  ];
+  dots.updateHongdianList(list);
+  dots.updateHongdianList(list);
+  expect(changed).toHaveBeenCalledTimes(1);
+  dots.updateHongdianList(list, true);
+  expect(changed).toHaveBeenCalledTimes(2);
+});
+
+test('a bound node follows its key', () => {
+  expect(dots.getNoticesByMdrname('BagMediator').map(({ id }) => id)).toEqual(['Recycle']);
+  expect(dots.getNoticesByMdrname('OldMediator')).toEqual([]);
+  const [first, second] = [new Node(), new Node()];
+  dots.addHongdianBind('Recycle', first);
+  dots.changeHongDian('Recycle', true);
+  dots.changeHongDian('Recycle', true);
+  expect(first.children.map(({ x, y }) => [x, y])).toEqual([[5, 6]]);
+  dots.addHongdianBind('Recycle', second);
+  dots.changeHongDian('Recycle', false);
+  // What is no longer bound keeps what it shows.
+  expect([hasRedDot(first), hasRedDot(second)]).toEqual([true, false]);
+});

@@ -1,0 +1,90 @@
+import { GameEnum } from '../../core/GameEnum';
+import type { Panel } from '../../kit/display/Panel';
+import { timer } from '../../kit/time/Timer';
+import type { UITreeItem } from './UITreeItem';
+import { UITreeVo } from './UITreeVo';
+
+/** Changes within so many ms are drawn together. */
+const redrawDelay = 10;
+
+/** Groups on a panel, of which one is open and shows its entries; one of those is selected. */
+export class UITree<T = unknown> {
+  private _groups: UITreeVo<T>[] = [];
+  private _entries: readonly (readonly UITreeVo<T>[])[] = [];
+  private readonly _rows: UITreeItem<T>[] = [];
+  private _group = -1;
+  private _entry = -1;
+
+  /** The handler gets the selected entry with every redraw. */
+  constructor(
+    private readonly _panel: Panel,
+    private readonly _rowType: new () => UITreeItem<T>,
+    private readonly _select?: (vo: UITreeVo<T>) => void,
+  ) {
+    _panel.on('undisplay', this, () => timer.clear(this, this.refresh));
+  }
+
+  get selected(): UITreeVo<T> | undefined {
+    return this._entries[this._group]?.[this._entry];
+  }
+
+  /** Entries by the names of their groups. The first entry of the first group is selected. */
+  set dataSource(groups: Readonly<Record<string, readonly UITreeVo<T>[]>>) {
+    this._groups = Object.keys(groups).map(
+      (key) => new UITreeVo<T>(key, undefined, GameEnum.UITREE_TYPE_MAIN),
+    );
+    this._entries = Object.values(groups);
+    this._group = this._entry = -1;
+    this._panel.scrollTo(0, 0);
+    this.setPos(0, 0);
+  }
+
+  setPos(group: number, entry: number) {
+    if (group === this._group && entry === this._entry) return;
+    this._group = group;
+    this._entry = entry;
+    timer.once(redrawDelay, this, this.refresh);
+  }
+
+  refresh() {
+    timer.clear(this, this.refresh);
+    const shown = this._groups.flatMap((group, index) => {
+      const open = index === this._group;
+      group.selected = open;
+      return open ? [group, ...this._entries[index]] : [group];
+    });
+    const { selected } = this;
+    for (const entry of this._entries[this._group] ?? []) entry.selected = entry === selected;
+    let y = 0;
+    shown.forEach((vo, index) => {
+      const row = (this._rows[index] ??= this.makeRow());
+      row.visible = true;
+      row.setData(vo);
+      row.y = y;
+      y += row.height;
+    });
+    for (const row of this._rows.slice(shown.length)) row.visible = false;
+    this._panel.measure();
+    if (selected) this._select?.(selected);
+  }
+
+  private makeRow() {
+    const row = this._panel.addChild(new this._rowType());
+    row.on('click', this, () => row.vo && this.clicked(row, row.vo));
+    return row;
+  }
+
+  private clicked(row: UITreeItem<T>, vo: UITreeVo<T>) {
+    const group = this._groups.indexOf(vo);
+    if (group < 0) {
+      this.setPos(this._group, this._entries[this._group].indexOf(vo));
+    } else if (group === this._group) {
+      this.setPos(-1, -1);
+    } else {
+      this.setPos(group, 0);
+      this.refresh();
+      const opened = this._rows.find((one) => one.visible && one.vo === vo) ?? row;
+      this._panel.scrollTo(0, opened.y);
+    }
+  }
+}
