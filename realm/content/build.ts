@@ -43,6 +43,11 @@ const builders: Builder[] = [
     load: () => import('./tables/build'),
   },
   {
+    name: 'maps',
+    inputs: ['src/world/map/MapConfigFile.ts', 'src/world/nav/traceOutlines.ts'],
+    load: () => import('./maps/build'),
+  },
+  {
     // Stays last: it reads what the others wrote.
     name: 'versions',
     inputs: ['realm/content/tables/versions.ts'],

@@ -72,7 +72,7 @@ export class WalkGrid {
         let filled = lines;
         for (let y = layout.height + terrain.highest + 5; filled > 0 && y > terrain.lowest - 5; y -= step) {
           const ground = terrain.height(x, y, false);
-          const level = terrain.water(x, y);
+          const level = terrain.water(x, y, ground);
           const z = Math.max(ground, level);
           const line = Math.max(0, Math.ceil((y - z) / step));
           cutting = z < before - 1 && (cutting || before > roof);
@@ -119,6 +119,13 @@ export class WalkGrid {
       this.sweep(thing, screenY, kind.foot, tall, (at, up) => {
         if (up <= Math.max(0, tall - HIDE)) this.types[at] = CellType.NORMAL_STOP;
         else this.hidden[at] = 1;
+      });
+    }
+    for (const post of kind.posts ?? []) {
+      const turn = ((thing.yaw ?? 0) * Math.PI) / 180;
+      const at = { ...thing, x: thing.x + Math.cos(turn) * post };
+      this.sweep(at, screenY - Math.sin(turn) * post * FORESHORTEN, [18, 22], 0, (tile) => {
+        this.types[tile] = CellType.NORMAL_STOP;
       });
     }
     if (kind.crown) {

@@ -6,10 +6,13 @@ import { Field } from './Field';
 /** Steps are this high in screen pixels. */
 const STEP = 9;
 export const DRY = -10_000;
+/** Water ends where the ground falls away further than this below its surface: a river does at a cliff. */
+export const DEEPEST = 90;
 
 interface Body extends Water {
   field: Field;
   ford: Field | null;
+  island: Field | null;
 }
 
 /** The lie of a map's land: heights and water for every point of its plan. */
@@ -26,6 +29,7 @@ export class Terrain {
       ...water,
       field: new Field(width, height, water.shapes),
       ford: water.fords ? new Field(width, height, water.fords) : null,
+      island: water.islands ? new Field(width, height, water.islands) : null,
     }));
     this.highest = Math.max(0, ...layout.rises.map((rise) => rise.z));
     this.lowest = Math.min(
@@ -65,22 +69,24 @@ export class Terrain {
     return z;
   }
 
-  /** Height of the water's surface, DRY where there is none near. */
-  water(x: number, y: number) {
+  /** Height of the water's surface over ground of a height, DRY where there is none near. */
+  water(x: number, y: number, ground = this.height(x, y, false)) {
     let level = DRY;
-    for (const water of this.waters) if (this.wet(water, x, y) > -30) level = Math.max(level, water.z);
+    for (const water of this.waters) {
+      if (water.z > level && water.z < ground + DEEPEST && this.wet(water, x, y) > -30) level = water.z;
+    }
     return level;
   }
 
   /** How far inside the nearest water a point lies. */
   shore(x: number, y: number) {
     let depth = -240;
-    for (const water of this.waters) depth = Math.max(depth, water.field.at(x, y));
+    for (const water of this.waters) depth = Math.max(depth, inside(water, x, y));
     return depth;
   }
 
   private wet(water: Body, x: number, y: number) {
-    const depth = water.field.at(x, y);
+    const depth = inside(water, x, y);
     const rough = water.rough ?? 0;
     if (!rough || depth < -90 || depth > 200) return depth;
     return depth + (noise2(x / 90 + 3, y / 80) * 0.7 + noise2(x / 30, y / 26 + 8) * 0.4) * rough;
@@ -94,6 +100,12 @@ export class Terrain {
     for (const water of this.waters) if (water.kind === 'canal' && water.field.at(x, y) > -30) found = 'wall';
     return found;
   }
+}
+
+/** How far inside a water a point lies; an island's shore counts like any other. */
+function inside({ field, island }: Body, x: number, y: number) {
+  const depth = field.at(x, y);
+  return island && depth > 0 ? Math.min(depth, -island.at(x, y)) : depth;
 }
 
 function onRamp(ramp: Ramp, x: number, y: number, z: number, steps: boolean) {
@@ -115,4 +127,4 @@ function onRamp(ramp: Ramp, x: number, y: number, z: number, steps: boolean) {
 }
 
 /** Slow changes of tone over the land, about -1 to 1. */
-export const tone = (x: number, y: number) => fractal2(x / 620 + 40, y / 520, 3) * 1.5;
+export const tone = (x: number, y: number) => fractal2(x / 620 + 40, y / 520, 5) * 1.5;

@@ -57,6 +57,8 @@ export interface Water {
   /** Pixels from the shore to full depth. */
   bank: number;
   rough?: number;
+  /** Land left in it. */
+  islands?: Shape[];
   /** Where it is shallow enough to wade. */
   fords?: Shape[];
   kind?: 'river' | 'canal' | 'dark';
@@ -86,8 +88,16 @@ export interface Scatter {
   groups?: number;
   /** Only on ground with one of these covers. */
   on?: readonly CoverName[];
-  /** Pixels to keep from water, paths and steep ground. */
+  /** Pixels to keep from steep ground. */
   away?: number;
+  /** Range of looks to choose from, the last one excluded. */
+  variants?: readonly [number, number];
+  /** Only where the shore lies this far off: pixels into the water, negative on land. */
+  shore?: readonly [number, number];
+  /** Only at the foot or at the upper rim of cliffs. */
+  cliff?: 'foot' | 'rim';
+  /** Swims on water instead of standing on land. */
+  afloat?: boolean;
 }
 
 /** Places of play are map pixels, as a player sees them. */
@@ -137,11 +147,30 @@ export interface MapFacts {
   safe: Shape[];
 }
 
+/** Places of lights, mist and beams lie on the plan. */
 export interface Light {
   at: Spot;
   z: number;
   color: number;
   reach: number;
+  power: number;
+}
+
+/** Spray, steam or fog that hangs over a place. */
+export interface Mist {
+  at: Spot;
+  z: number;
+  radius: number;
+  color: number;
+  /** 0 to 1. */
+  thick: number;
+}
+
+/** Daylight that falls through a hole in a cave's roof. */
+export interface Beam {
+  at: Spot;
+  radius: number;
+  color: number;
   power: number;
 }
 
@@ -160,5 +189,9 @@ export interface MapLayout extends MapFacts {
   closed: Shape[];
   things: Thing[];
   scatter: Scatter[];
+  /** Places to keep free of sown things: x, y and radius. */
+  clearings?: (readonly [number, number, number])[];
   lights: Light[];
+  mists?: Mist[];
+  beams?: Beam[];
 }

@@ -376,6 +376,7 @@ export class Mesh {
     shape: (u: number, v: number) => Point,
     from: Paint,
     color?: (u: number, v: number) => Rgb,
+    size: readonly [number, number] = [100, 100],
   ) {
     const base = this.tint(from);
     const points: Point[] = [];
@@ -391,7 +392,7 @@ export class Mesh {
         const dv = sub(points[j < along ? at + row : at], points[j > 0 ? at - row : at]);
         const p = points[at];
         const [u, v] = [i / across, j / along];
-        this.vertex(p, unit(cross(du, dv)), u * 100, v * 100, color ? color(u, v) : base);
+        this.vertex(p, unit(cross(du, dv)), u * size[0], v * size[1], color ? color(u, v) : base);
       }
     }
     for (let j = 0; j < along; j++) {

@@ -82,6 +82,7 @@ export function bake(mesh: Mesh, window?: Window): Sprite {
   const sky = skyDirections.map((direction) => depthMap(data, triangles, direction, cells));
 
   const sprite = emptySprite(width, height, originX, originY);
+  const at = new Float64Array(VERTEX);
   const groups = new Int32Array(SAMPLES * SAMPLES);
   const groupCount = new Int32Array(SAMPLES * SAMPLES);
   const groupX = new Float32Array(SAMPLES * SAMPLES);
@@ -90,9 +91,9 @@ export function bake(mesh: Mesh, window?: Window): Sprite {
     for (let column = 0; column < width; column++) {
       let found = 0;
       for (let j = 0; j < SAMPLES; j++) {
-        let at = (row * SAMPLES + j) * fineWidth + column * SAMPLES;
-        for (let i = 0; i < SAMPLES; i++, at++) {
-          const triangle = seen[at];
+        let fine = (row * SAMPLES + j) * fineWidth + column * SAMPLES;
+        for (let i = 0; i < SAMPLES; i++, fine++) {
+          const triangle = seen[fine];
           if (triangle < 0) continue;
           let g = 0;
           while (g < found && groups[g] !== triangle) g++;
@@ -107,11 +108,23 @@ export function bake(mesh: Mesh, window?: Window): Sprite {
         }
       }
       if (!found) continue;
-      let [r, g, b, cover, lit, open, glow, nx, ny, rise, top] = [0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0];
+      let r = 0;
+      let g = 0;
+      let b = 0;
+      let cover = 0;
+      let lit = 0;
+      let open = 0;
+      let glow = 0;
+      let nx = 0;
+      let ny = 0;
+      let rise = 0;
+      let top = 0;
       for (let n = 0; n < found; n++) {
         const weight = groupCount[n];
         const t = groups[n] * 3;
-        const [i0, i1, i2] = [triangles[t], triangles[t + 1], triangles[t + 2]];
+        const i0 = triangles[t];
+        const i1 = triangles[t + 1];
+        const i2 = triangles[t + 2];
         const x = groupX[n] / weight;
         const y = groupY[n] / weight;
         // Shares of the three corners at this point.
@@ -119,15 +132,25 @@ export function bake(mesh: Mesh, window?: Window): Sprite {
         const w1 = ((x - px[i0]) * (py[i2] - py[i0]) - (px[i2] - px[i0]) * (y - py[i0])) / area;
         const w2 = ((px[i1] - px[i0]) * (y - py[i0]) - (x - px[i0]) * (py[i1] - py[i0])) / area;
         const w0 = 1 - w1 - w2;
-        const [a0, a1, a2] = [i0 * VERTEX, i1 * VERTEX, i2 * VERTEX];
-        const value = (k: number) => data[a0 + k] * w0 + data[a1 + k] * w1 + data[a2 + k] * w2;
-        const [wx, wy, wz] = [value(0), value(1), value(2)];
-        let [vx, vy, vz] = [value(3), value(4), value(5)];
+        const a0 = i0 * VERTEX;
+        const a1 = i1 * VERTEX;
+        const a2 = i2 * VERTEX;
+        for (let k = 0; k < VERTEX; k++) at[k] = data[a0 + k] * w0 + data[a1 + k] * w1 + data[a2 + k] * w2;
+        const wx = at[0];
+        const wy = at[1];
+        const wz = at[2];
+        let vx = at[3];
+        let vy = at[4];
+        let vz = at[5];
         const material = materials[groups[n]] as Material;
         const leaf = material === Material.leaf;
         // Sheets are seen from both sides; a leaf keeps the normal of its tree's shape.
-        if (!leaf && vz < vy) [vx, vy, vz] = [-vx, -vy, -vz];
-        lookAt(material, value(6), value(7), wx, wy, wz, vz);
+        if (!leaf && vz < vy) {
+          vx = -vx;
+          vy = -vy;
+          vz = -vz;
+        }
+        lookAt(material, at[6], at[7], wx, wy, wz, vz);
         vx += surface.nx;
         vy += surface.ny;
         vz += surface.nz;
@@ -137,13 +160,13 @@ export function bake(mesh: Mesh, window?: Window): Sprite {
         vz *= length;
         const facing = vx * SUN.x + vy * SUN.y + vz * SUN.z;
         // Leaves let light through and pass it round corners.
-        const direct = leaf ? clamp((facing + 0.45) / 1.3) : Math.max(0, facing);
+        const direct = leaf ? clamp((facing + 0.28) / 1.2) : Math.max(0, facing);
         const open1 = skyAt(sky, wx, wy, wz, vx, vy, vz, leaf);
         const sun1 =
-          direct > 0 ? direct * sunAt(sun, wx + vx * 1.5, wy + vy * 1.5, wz + vz * 1.5, leaf ? 5 : 2) : 0;
-        r += Math.min(1, value(8) * surface.r) * weight;
-        g += Math.min(1, value(9) * surface.g) * weight;
-        b += Math.min(1, value(10) * surface.b) * weight;
+          direct > 0 ? direct * sunAt(sun, wx + vx * 1.5, wy + vy * 1.5, wz + vz * 1.5, leaf ? 12 : 2) : 0;
+        r += Math.min(1, at[8] * surface.r) * weight;
+        g += Math.min(1, at[9] * surface.g) * weight;
+        b += Math.min(1, at[10] * surface.b) * weight;
         cover += weight;
         lit += sun1 * weight;
         open += open1 * weight;
@@ -155,17 +178,17 @@ export function bake(mesh: Mesh, window?: Window): Sprite {
           rise = wz * FORESHORTEN;
         }
       }
-      const at = row * width + column;
-      sprite.color[at * 4] = Math.sqrt(clamp(r / cover)) * 255 + 0.5;
-      sprite.color[at * 4 + 1] = Math.sqrt(clamp(g / cover)) * 255 + 0.5;
-      sprite.color[at * 4 + 2] = Math.sqrt(clamp(b / cover)) * 255 + 0.5;
-      sprite.color[at * 4 + 3] = (cover / (SAMPLES * SAMPLES)) * 255 + 0.5;
-      sprite.light[at * 4] = clamp(lit / cover) * 255 + 0.5;
-      sprite.light[at * 4 + 1] = clamp(open / cover) * 255 + 0.5;
-      sprite.light[at * 4 + 2] = clamp(glow / cover) * 255 + 0.5;
-      sprite.normal[at * 2] = (nx / cover) * 127;
-      sprite.normal[at * 2 + 1] = (ny / cover) * 127;
-      sprite.rise[at] = Math.round(rise);
+      const pixel = row * width + column;
+      sprite.color[pixel * 4] = Math.sqrt(clamp(r / cover)) * 255 + 0.5;
+      sprite.color[pixel * 4 + 1] = Math.sqrt(clamp(g / cover)) * 255 + 0.5;
+      sprite.color[pixel * 4 + 2] = Math.sqrt(clamp(b / cover)) * 255 + 0.5;
+      sprite.color[pixel * 4 + 3] = (cover / (SAMPLES * SAMPLES)) * 255 + 0.5;
+      sprite.light[pixel * 4] = clamp(lit / cover) * 255 + 0.5;
+      sprite.light[pixel * 4 + 1] = clamp(open / cover) * 255 + 0.5;
+      sprite.light[pixel * 4 + 2] = clamp(glow / cover) * 255 + 0.5;
+      sprite.normal[pixel * 2] = (nx / cover) * 127;
+      sprite.normal[pixel * 2 + 1] = (ny / cover) * 127;
+      sprite.rise[pixel] = Math.round(rise);
     }
   }
   if (window) return sprite;

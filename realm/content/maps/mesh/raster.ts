@@ -15,10 +15,9 @@ export function raster(
     let b = triangles[t + 1];
     let c = triangles[t + 2];
     // Sort by y, so that the long edge runs from a to c.
-    let swap: number;
-    if (y[b] < y[a]) ((swap = a), (a = b), (b = swap));
-    if (y[c] < y[b]) ((swap = b), (b = c), (c = swap));
-    if (y[b] < y[a]) ((swap = a), (a = b), (b = swap));
+    if (y[b] < y[a]) [a, b] = [b, a];
+    if (y[c] < y[b]) [b, c] = [c, b];
+    if (y[b] < y[a]) [a, b] = [b, a];
     const ya = y[a];
     const yb = y[b];
     const yc = y[c];
@@ -42,7 +41,7 @@ export function raster(
       const cy = row + 0.5;
       let from = xa + (cy - ya) * slopeLong;
       let to = cy < yb ? xa + (cy - ya) * slopeTop : xb + (cy - yb) * slopeBottom;
-      if (from > to) ((swap = from), (from = to), (to = swap));
+      if (from > to) [from, to] = [to, from];
       const start = Math.max(0, Math.ceil(from - 0.5));
       const end = Math.min(width - 1, Math.ceil(to - 0.5) - 1);
       let at = row * width + start;

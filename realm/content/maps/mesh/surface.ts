@@ -69,8 +69,6 @@ export function lookAt(
     case Material.stone: {
       const blot = fractal3(x * 0.03, y * 0.03, z * 0.03, 4);
       light = 1 + blot * 0.42 + noise3(x * 0.4, y * 0.4, z * 0.4) * 0.08;
-      const vein = smoothstep(0.05, 0, Math.abs(noise3(x * 0.02 + 40, y * 0.02, z * 0.025)));
-      light *= 1 - vein * 0.22;
       warm = noise3(x * 0.01, y * 0.01, z * 0.01 + 9) * 0.07;
       s.nx = noise3(x * 0.12, y * 0.12, z * 0.12) * 0.2;
       s.nz = noise3(x * 0.12 + 50, y * 0.12, z * 0.12) * 0.2;
@@ -80,23 +78,21 @@ export function lookAt(
     case Material.mossrock: {
       const a = 0.018;
       const big = fractal3(x * a, y * a, z * a * 1.6, 4);
-      const crack = smoothstep(0.07, 0, Math.abs(noise3(x * 0.015 + 20, y * 0.015, z * 0.011 + big * 0.4)));
       const fine = noise3(x * 0.19, y * 0.19, z * 0.25);
-      light = 1 + big * 0.55 + fine * 0.13 + noise3(x * 0.55, y * 0.55, z * 0.55) * 0.09;
-      light *= 1 - crack * 0.4;
+      light = 1 + big * 0.4 + fine * 0.13 + noise3(x * 0.55, y * 0.55, z * 0.55) * 0.09;
       const band = noise2((z + big * 26) * 0.07, 3.7);
       light *= 1 + band * 0.1;
       warm = noise3(x * 0.009, y * 0.009 + 7, z * 0.009) * 0.16 + band * 0.04;
       const b = 0.075;
-      s.nx = noise3(x * b, y * b, z * b) * 0.42 + fine * 0.18;
-      s.ny = noise3(x * b + 33, y * b, z * b) * 0.42;
-      s.nz = noise3(x * b, y * b + 71, z * b) * 0.42 - crack * 0.3;
+      s.nx = noise3(x * b, y * b, z * b) * 0.12 + fine * 0.16;
+      s.ny = noise3(x * b + 33, y * b, z * b) * 0.12;
+      s.nz = noise3(x * b, y * b + 71, z * b) * 0.12 + fine * 0.1;
       if (material === Material.mossrock) {
-        const moss = smoothstep(0.35, 0.75, up + big * 0.7 + fine * 0.16);
+        const moss = smoothstep(0.55, 1.05, up + big * 1.5 + fine * 0.16) * 0.9;
         const tuft = 0.75 + noise3(x * 0.3, y * 0.3, z * 0.3) * 0.45;
-        s.r = light * (1 + warm) * (1 - moss) + moss * 0.62 * tuft;
-        s.g = light * (1 - moss) + moss * 0.95 * tuft;
-        s.b = light * (1 - warm) * (1 - moss) + moss * 0.28 * tuft;
+        s.r = light * (1 + warm) * (1 - moss) + moss * 0.42 * tuft;
+        s.g = light * (1 - moss) + moss * 0.6 * tuft;
+        s.b = light * (1 - warm) * (1 - moss) + moss * 0.2 * tuft;
         return;
       }
       break;
@@ -114,7 +110,8 @@ export function lookAt(
       light = 1 + noise2(x * 0.4 + z * 0.2, y * 0.4 + z * 0.3) * 0.12;
       break;
     case Material.cloth:
-      light = 1 + noise2(u * 0.9, v * 0.9) * 0.05 + fractal2(x * 0.03, z * 0.03, 2) * 0.2;
+      light = 1 + noise2(u * 0.9, v * 0.9) * 0.06 + fractal3(x * 0.022, y * 0.022, z * 0.03, 3) * 0.46;
+      warm = fractal3(x * 0.01, y * 0.01 + 9, z * 0.01, 2) * 0.16;
       break;
     case Material.thatch: {
       const straw = noise2(u * 0.55, v * 0.035) + noise2(u * 1.3, v * 0.09) * 0.6;
@@ -123,12 +120,24 @@ export function lookAt(
       break;
     }
     case Material.rooftile: {
+      // One unit of u is a ridge of tiles, one of v a course.
+      const fu = u - Math.floor(u);
+      const fv = v - Math.floor(v);
+      const tone = hash(Math.floor(u), Math.floor(v + 0.02), 4);
       const blot = fractal2(x * 0.012, y * 0.012, 3);
-      light = 1 + blot * 0.34 + noise2(u * 0.3, v * 0.3) * 0.14 + noise3(x * 0.3, y * 0.3, z * 0.3) * 0.1;
-      const moss = smoothstep(0.12, 0.5, blot) * 0.4;
-      s.r = light * (1 - moss * 0.3);
+      light = 0.8 + tone * 0.36 + blot * 0.3 + noise3(x * 0.3, y * 0.3, z * 0.3) * 0.12;
+      // The lower lip of each tile catches light and throws a line of shade on the next.
+      light *=
+        1 +
+        smoothstep(0.6, 0.86, fv) * 0.16 -
+        smoothstep(0.9, 0.96, fv) * 0.5 -
+        smoothstep(0.12, 0, fv) * 0.3;
+      light *= 0.72 + 0.42 * Math.sin(fu * Math.PI);
+      warm = (tone - 0.5) * 0.12;
+      const moss = smoothstep(0.16, 0.5, blot + fine2(x, y) * 0.2) * 0.35;
+      s.r = light * (1 + warm) * (1 - moss * 0.25);
       s.g = light * (1 + moss * 0.1);
-      s.b = light * (1 - moss * 0.45);
+      s.b = light * (1 - warm) * (1 - moss * 0.45);
       return;
     }
     case Material.metal:
@@ -154,3 +163,5 @@ export function lookAt(
   s.g = light;
   s.b = light * (1 - warm);
 }
+
+const fine2 = (x: number, y: number) => noise2(x * 0.12, y * 0.12);

@@ -32,4 +32,4 @@ export class Picture {
   }
 }
 
-export const Kind = { ground: 0, face: 1, water: 2, fall: 3, thing: 4 } as const;
+export const Kind = { ground: 0, face: 1, water: 2, thing: 3 } as const;

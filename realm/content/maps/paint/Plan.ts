@@ -5,9 +5,13 @@ import { noise2 } from '../noise';
 import { clamp, hash, smoothstep } from '../random';
 import { SHADOW } from '../view';
 
+/** Covers laid by hand: they may not be cut anew, or their stones would break. */
+const LAID: readonly CoverName[] = ['paving', 'cobbles', 'flagstones', 'planks'];
+
 /** Which cover lies where on a map. */
 export class Layers {
   readonly names: CoverName[];
+  readonly laid: boolean[];
   private readonly list: (Layer & { field: Field | null; cover: CoverName })[];
 
   constructor(layout: MapLayout) {
@@ -16,6 +20,7 @@ export class Layers {
       field: layer.shapes ? new Field(layout.width, layout.height, layer.shapes) : null,
     }));
     this.names = layout.layers.map((layer) => layer.cover);
+    this.laid = this.names.map((name) => LAID.includes(name));
   }
 
   get count() {
@@ -80,7 +85,7 @@ export class Plan {
 
   constructor(
     readonly terrain: Terrain,
-    layers: Layers,
+    readonly layers: Layers,
     readonly left: number,
     readonly top: number,
     width: number,
@@ -104,7 +109,7 @@ export class Plan {
       for (let column = 0; column < this.columns; column++, at++) {
         const x = left + column * CELL;
         this.height[at] = terrain.height(x, y);
-        this.water[at] = terrain.water(x, y);
+        this.water[at] = terrain.water(x, y, this.height[at]);
         this.shore[at] = this.water[at] > DRY ? terrain.shore(x, y) : -240;
         this.tone[at] = tone(x, y);
         let only = 0;
@@ -129,7 +134,7 @@ export class Plan {
       )
         this.only[at] = 255;
     }
-    if (terrain.highest - terrain.lowest > 30) this.castHills();
+    if (terrain.highest - terrain.lowest > 30 && !terrain.layout.roof) this.castHills();
   }
 
   /** Every part of the land sees the cover patches from another corner, so that they never repeat in sight. */
@@ -145,8 +150,15 @@ export class Plan {
         const dy = (j + 0.15 + hash(i, j, 72) * 0.7) * SPREAD - wy;
         const distance = Math.sqrt(dx * dx + dy * dy);
         const id = (hash(i, j, 73) * 65535) | 0;
-        if (distance < near) ((next = near), (second = first), (near = distance), (first = id));
-        else if (distance < next) ((next = distance), (second = id));
+        if (distance < near) {
+          next = near;
+          second = first;
+          near = distance;
+          first = id;
+        } else if (distance < next) {
+          next = distance;
+          second = id;
+        }
       }
     }
     this.shift[at] = first;

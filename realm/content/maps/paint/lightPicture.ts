@@ -1,4 +1,4 @@
-import type { Light } from '../layout/MapLayout';
+import type { Beam, Light } from '../layout/MapLayout';
 import { rgb } from '../mesh/Mesh';
 import { fractal2, noise2 } from '../noise';
 import { clamp, smoothstep } from '../random';
@@ -17,11 +17,14 @@ export function lightPicture(
   shadows: ShadowMap,
   contact: ContactMap,
   lights: (Light & { plane: number })[],
+  beams: Beam[],
   mood: Mood,
 ) {
   const { width, height, left, top } = picture;
   const lit = new Float32Array(width * height * 3);
+  const { roof } = plan.terrain.layout;
   const glare = lampLight(picture, lights);
+  for (const beam of beams) shineDown(picture, beam, glare);
   const [sunR, sunG, sunB] = mood.sun;
   const [skyR, skyG, skyB] = mood.sky;
   const [backR, backG, backB] = mood.bounce;
@@ -45,16 +48,24 @@ export function lightPicture(
         const above = picture.z[at] - Math.max(0, plan.height[cell]);
         sky *= 1 - (1 - open) * clamp(0.55 - above / 130);
       } else sky *= open;
+      // Under the ground, light is lost in the vault above and in the clefts below.
+      const vault = roof
+        ? z < 0
+          ? Math.exp(z / 110)
+          : clamp(1.12 - z / (kind === Kind.ground && z > roof ? 100 : kind === Kind.thing ? 700 : 420))
+        : 1;
+      sky *= vault;
+      sun *= vault;
       const t = at * 3;
       const tone = plan.tone[cell];
       let r = square[picture.color[t]];
       let g = square[picture.color[t + 1]];
       let b = square[picture.color[t + 2]];
       if (kind === Kind.ground || kind === Kind.water) {
-        const light = 1 + tone * 0.2;
-        r *= light * (1 + tone * 0.12);
+        const light = 1 + tone * 0.24;
+        r *= light * (1 + tone * 0.2);
         g *= light;
-        b *= light * (1 - tone * 0.12);
+        b *= light * (1 - tone * 0.14);
         const shore = plan.shore[cell];
         if (shore > -26 && kind === Kind.ground) {
           const damp = 1 - 0.42 * smoothstep(-22, -4, shore + noise2(x / 14, y / 11) * 6);
@@ -63,11 +74,11 @@ export function lightPicture(
           b *= damp;
         }
       }
-      const back = 0.35 + sky * 0.65;
-      const glow = picture.glow[at] / 255;
-      lit[t] = r * (sunR * sun + skyR * sky + backR * back + glare[t] + glow * 4);
-      lit[t + 1] = g * (sunG * sun + skyG * sky + backG * back + glare[t + 1] + glow * 4);
-      lit[t + 2] = b * (sunB * sun + skyB * sky + backB * back + glare[t + 2] + glow * 4);
+      const back = (0.35 + sky * 0.65) * vault;
+      const glow = (picture.glow[at] / 255) * mood.glow;
+      lit[t] = r * (sunR * sun + skyR * sky + backR * back + glare[t] + glow);
+      lit[t + 1] = g * (sunG * sun + skyG * sky + backG * back + glare[t + 1] + glow);
+      lit[t + 2] = b * (sunB * sun + skyB * sky + backB * back + glare[t + 2] + glow);
     }
   }
   return lit;
@@ -116,4 +127,28 @@ function lampLight(picture: Picture, lights: (Light & { plane: number })[]) {
     }
   }
   return glare;
+}
+
+/** A beam leans like this: so many pixels to the left and up the screen per pixel of height. */
+export const BEAM_LEAN = 0.42;
+
+function shineDown(picture: Picture, beam: Beam, glare: Float32Array) {
+  const { width, height, left, top } = picture;
+  const color = rgb(beam.color).map((part) => part * beam.power);
+  for (let row = 0, at = 0; row < height; row++) {
+    for (let column = 0; column < width; column++, at++) {
+      const z = picture.z[at];
+      const dx = (left + column + z * BEAM_LEAN - beam.at[0]) / beam.radius;
+      const dy = (top + row + z - beam.at[1]) / beam.radius / FORESHORTEN;
+      const far = dx * dx + dy * dy;
+      if (far > 1.4) continue;
+      const edge = 1.12 + noise2((left + column) / 30, (top + row) / 24) * 0.16;
+      const power =
+        smoothstep(edge, 0.35, Math.sqrt(far)) *
+        (0.35 + 0.65 * Math.max(0, picture.normalY[at] / 127 + 0.25));
+      glare[at * 3] += color[0] * power;
+      glare[at * 3 + 1] += color[1] * power;
+      glare[at * 3 + 2] += color[2] * power;
+    }
+  }
 }

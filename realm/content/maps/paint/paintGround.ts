@@ -1,5 +1,4 @@
 import { COVER } from '../ground/covers';
-import { DRY } from '../ground/Terrain';
 import type { Sprite } from '../mesh/Sprite';
 import { clamp } from '../random';
 import { FORESHORTEN, SUN } from '../view';
@@ -51,8 +50,7 @@ export function paintGround(picture: Picture, plan: Plan, grounds: Grounds) {
           const pixel = r * width + column;
           if (steep) {
             const at = y - (top + r);
-            if (wet && before < level - 12) fall(picture, pixel, at);
-            else face(picture, pixel, plan, grounds, x, y, at, at - before, jump);
+            face(picture, pixel, plan, grounds, x, y, at, at - before, jump);
           } else {
             const here = wet ? level : Math.abs(jump) > 1 ? y - (top + r) : z;
             land(picture, pixel, plan, grounds, x, y, here, at, u, v);
@@ -89,15 +87,9 @@ function land(
   v: number,
 ) {
   const shift = plan.shift[at];
-  const px = wrap(x + (shift & 255) * 3);
-  const py = wrap(y + (shift >> 8) * 3);
-  let place = py * COVER + px;
-  const lead = plan.lead[at];
-  let other = place;
-  if (lead < 150) {
-    const next = plan.other[at];
-    other = wrap(y + (next >> 8) * 3) * COVER + wrap(x + (next & 255) * 3);
-  }
+  const still = wrap(Math.round(y)) * COVER + wrap(x);
+  const moved = wrap(Math.round(y) + (shift >> 8) * 3) * COVER + wrap(x + (shift & 255) * 3);
+  const { laid } = plan.layers;
   let index = plan.only[at];
   if (index === 255) {
     index = 0;
@@ -106,12 +98,23 @@ function land(
       const weight = lerp4(weights[i], at, columns, u, v);
       if (weight < 1) continue;
       // What stands higher wins at the border: blades over earth, stones through grass.
-      const over = grounds.layers[i].rise[place] - grounds.layers[index].rise[place];
+      const over =
+        grounds.layers[i].rise[laid[i] ? still : moved] -
+        grounds.layers[index].rise[laid[index] ? still : moved];
       if (weight + over * 9 > 128) index = i;
     }
   }
   const cover = grounds.layers[index];
-  if (other !== place && cover.rise[other] * 12 > cover.rise[place] * 12 + lead) place = other;
+  let place = still;
+  if (!laid[index]) {
+    place = moved;
+    const lead = plan.lead[at];
+    if (lead < 150) {
+      const next = plan.other[at];
+      const other = wrap(Math.round(y) + (next >> 8) * 3) * COVER + wrap(x + (next & 255) * 3);
+      if (cover.rise[other] * 12 > cover.rise[place] * 12 + lead) place = other;
+    }
+  }
 
   const { columns, height } = plan;
   // Slopes take the sun in another way than the level patch did.
@@ -170,14 +173,3 @@ function face(
   picture.z[pixel] = z;
   picture.kind[pixel] = Kind.face;
 }
-
-function fall(picture: Picture, pixel: number, z: number) {
-  picture.color.fill(205, pixel * 3, pixel * 3 + 3);
-  picture.sun[pixel] = 150;
-  picture.sky[pixel] = 190;
-  picture.normalY[pixel] = 70;
-  picture.z[pixel] = z;
-  picture.kind[pixel] = Kind.fall;
-}
-
-export const isDry = (level: number) => level <= DRY;

@@ -1,34 +1,19 @@
-import type { Terrain } from '../ground/Terrain';
-import type { Light, MapLayout } from '../layout/MapLayout';
-import type { Sprite } from '../mesh/Sprite';
 import { grade } from './grade';
 import { lightPicture } from './lightPicture';
-import type { Mood } from './Mood';
-import { type Grounds, paintGround } from './paintGround';
+import { paintAir } from './paintAir';
+import { paintGround } from './paintGround';
 import { ContactMap, paintThing, SHADOW_REACH, ShadowMap, type Standing } from './paintThings';
-import { paintWater } from './paintWater';
+import { MIRROR_REACH, paintWater } from './paintWater';
 import { Picture } from './Picture';
-import { type Layers, Plan } from './Plan';
-
-/** A map ready to be painted. */
-export interface Stage {
-  layout: MapLayout;
-  terrain: Terrain;
-  layers: Layers;
-  grounds: Grounds;
-  things: Standing[];
-  lights: (Light & { plane: number })[];
-  mood: Mood;
-}
+import { Plan } from './Plan';
+import type { Stage } from './Stage';
 
 const MARGIN = 24;
-/** Water mirrors what stands this far above it. */
-const MIRROR = 380;
 
 /** Paints a part of a map, given in its pixels; answers RGBA bytes. */
 export function paintRegion(stage: Stage, left: number, top: number, width: number, height: number) {
   const { terrain, layout } = stage;
-  const above = layout.waters.length ? MIRROR : MARGIN;
+  const above = layout.waters.length ? MIRROR_REACH + MARGIN : MARGIN;
   const picture = new Picture(left - MARGIN, top - above, width + MARGIN * 2, height + above + MARGIN);
   const lowest = Math.min(0, terrain.lowest);
   const plan = new Plan(
@@ -49,8 +34,9 @@ export function paintRegion(stage: Stage, left: number, top: number, width: numb
     contact.shade(thing);
     paintThing(picture, thing);
   }
-  const lit = lightPicture(picture, plan, shadows, contact, stage.lights, stage.mood);
+  const lit = lightPicture(picture, plan, shadows, contact, stage.lights, layout.beams ?? [], stage.mood);
   paintWater(picture, plan, shadows, lit, stage.mood);
+  paintAir(picture, lit, layout, stage.lights);
 
   const whole = grade(lit, stage.mood);
   const bytes = new Uint8ClampedArray(width * height * 4);
@@ -73,6 +59,3 @@ function near(picture: Picture, { sprite, x, y, z }: Standing) {
     row - Math.max(sprite.originY, 240) < picture.height + 240
   );
 }
-
-export const spriteKey = (kind: string, variant: number, yaw: number) => `${kind}/${variant}/${yaw}`;
-export type Library = Map<string, Sprite>;

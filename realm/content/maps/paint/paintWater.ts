@@ -1,4 +1,4 @@
-import { fractal2, noise2 } from '../noise';
+import { noise2 } from '../noise';
 import { clamp, smoothstep } from '../random';
 import { planCell } from './lightPicture';
 import type { Mood } from './Mood';
@@ -6,10 +6,13 @@ import type { ShadowMap } from './paintThings';
 import { Kind, type Picture } from './Picture';
 import type { Plan } from './Plan';
 
+/** Water mirrors what stands up to this many rows above it; a picture must know that much land above its top. */
+export const MIRROR_REACH = 360;
+
 /** Turns lit river beds into water: depth, mirrored banks and trees, ripples and foam. */
 export function paintWater(picture: Picture, plan: Plan, shadows: ShadowMap, lit: Float32Array, mood: Mood) {
   const { width, height, left, top, kind, z } = picture;
-  if (!kind.includes(Kind.water) && !kind.includes(Kind.fall)) return;
+  if (!kind.includes(Kind.water)) return;
   const source = new Int32Array(height);
   const dry = lit.slice();
   for (let column = 0; column < width; column++) {
@@ -17,36 +20,44 @@ export function paintWater(picture: Picture, plan: Plan, shadows: ShadowMap, lit
     for (let row = 0; row < height; row++) {
       const at = row * width + column;
       const x = left + column;
-      if (kind[at] === Kind.fall) {
-        const strand = noise2(x / 5, z[at] / 70 + x / 400) * 0.5 + noise2(x / 2.2, z[at] / 34) * 0.3;
-        const light = 0.75 + strand * 0.75;
-        for (let k = 0; k < 3; k++) lit[at * 3 + k] *= Math.max(0.2, light);
-        continue;
-      }
       if (kind[at] !== Kind.water) continue;
       const y = top + row + z[at];
       const depth = picture.wet[at];
-      const ripple = noise2(x / 26, y / 9 + x / 90) * 0.6 + noise2(x / 11 + 7, y / 4.2) * 0.4;
-      const swell = noise2(x / 70, y / 30);
-      const clear = Math.exp(-depth / 13);
-      const sun = shadows.sun(x, y, z[at], 3) * plan.open[planCell(plan, x, y)];
-      const caustic = 1 + smoothstep(0.12, 0, Math.abs(noise2(x / 17 + ripple * 0.3, y / 12))) * 0.5 * sun;
-      const body = 0.34 + 0.66 * sun;
-      // The flatter the mirrored ray, the more it shows; ripples tilt it.
-      const shine = clamp(0.26 + ripple * 0.12 + swell * 0.07, 0.06, 0.6) * smoothstep(0, 6, depth);
-      const sx = clamp(Math.round(column + ripple * 5), 0, width - 1);
-      const sy = clamp(Math.round(row + swell * 4 + ripple * 4), 0, height - 1);
+      const ripple = noise2(x / 34 + y / 60, y / 10) * 0.6 + noise2(x / 13 + 7, y / 4.6) * 0.4;
+      const swell = noise2(x / 130, y / 46);
+      const clear = Math.exp(-depth / 15);
+      const cell = planCell(plan, x, y);
+      const sun = shadows.sun(x, y, z[at], 3) * plan.open[cell];
+      // Light gathers in a moving net on shallow ground.
+      const net =
+        Math.abs(noise2(x / 19 + ripple * 0.5, y / 13 + swell)) + Math.abs(noise2(x / 11 + 40, y / 8)) * 0.6;
+      const caustic = 1 + smoothstep(0.3, 0.04, net) * 0.7 * sun;
+      const body = 0.42 + 0.58 * sun;
+      const sx = clamp(Math.round(column + ripple * 4), 0, width - 1);
+      const sy = clamp(Math.round(row + swell * 3 + ripple * 5), 0, height - 1);
       const from = source[sy] >= 0 ? source[sy] * width + sx : -1;
-      const spark = smoothstep(0.62, 0.85, ripple + swell * 0.35) * sun * 0.35;
-      const shore = plan.shore[planCell(plan, x, y)] + fractal2(x / 22, y / 16, 2) * 9;
-      const foam = smoothstep(9, 3, depth) * smoothstep(0.05, 0.3, noise2(x / 9, y / 6 + shore / 7)) * 0.3;
+      const near =
+        from >= 0 && kind[from] !== Kind.water
+          ? smoothstep(MIRROR_REACH, MIRROR_REACH * 0.55, sy - source[sy])
+          : 0;
+      const shine =
+        clamp(0.17 + near * 0.2 + ripple * 0.1 + swell * 0.05, 0.03, 0.6) * smoothstep(0, 5, depth);
+      const crest = smoothstep(0.5, 0.62, ripple) * smoothstep(0.75, 0.62, ripple);
+      const spark = crest * (0.06 + sun * 0.16) + smoothstep(0.86, 0.98, ripple + swell * 0.3) * sun * 0.5;
+      const rim = depth + noise2(x / 15, y / 9) * 3.4;
+      const foam =
+        smoothstep(4.4, 2.4, rim) * (0.4 + 0.6 * smoothstep(-0.1, 0.3, noise2(x / 7, y / 5))) * 0.34;
+      const tint = 1 + swell * 0.16;
       for (let k = 0; k < 3; k++) {
         const bed = lit[at * 3 + k] * caustic;
-        const deep = mood.water[k] * body;
-        const seen = from >= 0 && kind[from] !== Kind.water ? dry[from * 3 + k] : mood.mirror[k];
-        const under = bed * clear * 0.86 + deep * (1 - clear);
+        const deep = mood.water[k] * body * tint;
+        const seen = mood.mirror[k] + ((near ? dry[from * 3 + k] : 0) - mood.mirror[k]) * near;
+        const under = bed * clear * (0.62 + mood.water[k] * 2.4) + deep * (1 - clear);
         lit[at * 3 + k] =
-          under * (1 - shine) + seen * shine + spark * mood.sun[k] * 0.5 + foam * (0.3 + sun * 0.7);
+          under * (1 - shine) +
+          seen * shine +
+          spark * mood.sun[k] * 0.5 +
+          foam * (mood.sky[k] * 0.5 + mood.sun[k] * sun * 0.4);
       }
     }
   }
@@ -65,7 +76,7 @@ function mirror(picture: Picture, column: number, source: Int32Array) {
       water = true;
       continue;
     }
-    if (!water || z[at] < level) continue;
+    if (!water || z[at] < level || z[at] - level > MIRROR_REACH / 2) continue;
     const to = Math.round(row + 2 * (z[at] - level));
     // Walking up the screen, the nearest thing in front of the eye's ray comes first and stays.
     for (let r = to; r <= to + 1 && r < height; r++) if (r > row && source[r] < 0) source[r] = row;

@@ -1,19 +1,99 @@
-/** What the walk grid and the sowing of plants know of a thing, without building it. */
+/** What the walk grid and the sowing of plants know of a thing, without building it. Lengths are units. */
 export interface Kind {
   variants: number;
-  /** Ground that it takes: half its width and half its depth in units, unturned. Absent: nothing is in the way. */
+  /** Ground that it takes: half its width and half its depth, unturned. Absent: nothing is in the way. */
   foot?: readonly [halfWidth: number, halfDepth: number];
-  /** Height in units of the mass above the foot, which hides whoever stands behind it. */
+  /** Height of the mass above the foot, which hides whoever stands behind it. */
   tall?: number;
-  /** Leaves that hide whoever stands behind them: half their width, and from where to where they hang. */
+  /** Leaves or beams that hide whoever stands behind them: half their width, and from where to where they hang. */
   crown?: readonly [halfWidth: number, from: number, to: number];
-  /** A deck to walk on, over anything below: half its width and half its depth in units. */
+  /** A deck to walk on, over anything below: half its width and half its depth. */
   deck?: readonly [halfWidth: number, halfDepth: number];
+  /** Its own light: height, reach in pixels, strength, and a colour for each look in turn. */
+  light?: readonly [z: number, reach: number, power: number, ...colors: number[]];
+  /** Posts that are in the way, to the left and right of a free passage. */
+  posts?: readonly number[];
 }
 
 export const kinds: Record<string, Kind> = {
-  oak: { variants: 4, foot: [16, 16], crown: [165, 190, 500] },
-  archBridge: { variants: 1, deck: [75, 225] },
-  stoneBridge: { variants: 1, deck: [80, 200] },
-  pine: { variants: 3, foot: [14, 14], crown: [110, 120, 480] },
+  house: { variants: 5, foot: [230, 145], tall: 340 },
+  shop: { variants: 3, foot: [225, 145], tall: 340 },
+  tavern: { variants: 1, foot: [300, 170], tall: 560 },
+  hall: { variants: 1, foot: [505, 285], tall: 640 },
+  pagoda: { variants: 1, foot: [210, 210], tall: 1180 },
+  pavilion: { variants: 2, foot: [150, 130], crown: [190, 200, 400] },
+  smithy: { variants: 1, foot: [290, 140], tall: 250, light: [60, 260, 0, 0xff8a30] },
+  hut: { variants: 1, foot: [165, 120], tall: 280 },
+
+  cityWall: { variants: 1, foot: [258, 78], tall: 300 },
+  bastion: { variants: 1, foot: [130, 130], tall: 540 },
+  paifang: { variants: 1, posts: [-175, -105, 105, 175], crown: [190, 210, 400] },
+  gardenWall: { variants: 2, foot: [152, 14], tall: 120 },
+  moonGate: { variants: 1, posts: [-112, 112], crown: [130, 150, 240] },
+  fence: { variants: 1, foot: [100, 8] },
+  palisade: { variants: 1, foot: [112, 14], tall: 140 },
+  archBridge: { variants: 1, deck: [78, 255] },
+  stoneBridge: { variants: 1, deck: [78, 225] },
+  woodBridge: { variants: 1, deck: [60, 240] },
+  pier: { variants: 1, deck: [52, 150] },
+
+  pile: { variants: 3, foot: [55, 45] },
+  stall: { variants: 4, foot: [130, 45], crown: [110, 120, 220] },
+  cart: { variants: 1, foot: [90, 70] },
+  wreck: { variants: 1, foot: [100, 70] },
+  lampPost: { variants: 1, foot: [14, 14], light: [140, 240, 0.8, 0xff8a3c] },
+  stoneLamp: { variants: 1, foot: [22, 20], light: [70, 170, 0.6, 0xffb060] },
+  well: { variants: 1, foot: [60, 55], crown: [70, 120, 190] },
+  lion: { variants: 1, foot: [38, 46], tall: 110 },
+  burner: { variants: 1, foot: [65, 45] },
+  table: { variants: 1, foot: [70, 65] },
+  banner: { variants: 3, foot: [12, 12] },
+  dyeRack: { variants: 1, foot: [180, 60], crown: [180, 100, 220] },
+  boat: { variants: 2 },
+  campfire: { variants: 1, foot: [38, 36], light: [30, 330, 1.5, 0xff9a40] },
+  tent: { variants: 3, foot: [118, 118], tall: 120 },
+  watchtower: { variants: 1, foot: [95, 95], crown: [120, 330, 540] },
+  weaponRack: { variants: 1, foot: [76, 14] },
+  signpost: { variants: 1, foot: [12, 12] },
+  haystack: { variants: 1, foot: [75, 70], tall: 80 },
+
+  oak: { variants: 4, foot: [16, 16], crown: [150, 190, 450] },
+  maple: { variants: 3, foot: [14, 14], crown: [150, 190, 430] },
+  peach: { variants: 2, foot: [14, 14], crown: [120, 150, 350] },
+  pine: { variants: 3, foot: [14, 14], crown: [105, 120, 480] },
+  willow: { variants: 2, foot: [20, 20], crown: [160, 150, 380] },
+  bamboo: { variants: 2, foot: [55, 45], crown: [90, 130, 450] },
+  deadTree: { variants: 2, foot: [18, 18] },
+  ancientTree: { variants: 1, foot: [85, 75], crown: [390, 330, 830] },
+  bush: { variants: 6, foot: [42, 36] },
+  fern: { variants: 1 },
+  tallGrass: { variants: 4 },
+  flowers: { variants: 4 },
+  reeds: { variants: 1 },
+  lotus: { variants: 4 },
+  log: { variants: 1, foot: [115, 18] },
+  stump: { variants: 1, foot: [30, 28] },
+  rock: { variants: 4, foot: [40, 34] },
+  crag: { variants: 3, foot: [95, 70], tall: 190 },
+  caveRock: { variants: 4, foot: [40, 34] },
+  caveCrag: { variants: 3, foot: [95, 70], tall: 190 },
+  waterfall: { variants: 1 },
+  vines: { variants: 1 },
+
+  column: { variants: 3, foot: [42, 42] },
+  ruinWall: { variants: 2, foot: [130, 30], tall: 110 },
+  stoneHead: { variants: 1, foot: [140, 130], tall: 240 },
+  standingStone: { variants: 3, foot: [34, 26], tall: 110 },
+  shrine: { variants: 1, foot: [75, 62], tall: 150, light: [60, 170, 0.6, 0xffb060] },
+  steppingStones: { variants: 1, deck: [40, 165] },
+  caveMouth: { variants: 1, foot: [250, 50], tall: 250 },
+  guardian: { variants: 1, foot: [65, 60], tall: 300 },
+  sealedGate: { variants: 1, foot: [290, 55], tall: 540, light: [170, 520, 1.1, 0x42d8c8] },
+  brazier: { variants: 1, foot: [28, 26], light: [90, 380, 1.7, 0xff9440] },
+  shroom: { variants: 8, foot: [40, 36], light: [40, 250, 0.9, 0x3fe0c8, 0x6a8cff, 0xb46aff, 0x8af07a] },
+  crystal: { variants: 8, foot: [60, 50], light: [50, 300, 0.9, 0x8a5cf0, 0x4a9cf0, 0xf07ab8, 0x48d8c0] },
+  rockPillar: { variants: 2, foot: [125, 105], tall: 260 },
+  stalagmite: { variants: 3, foot: [40, 36], tall: 100 },
+  mineCart: { variants: 1, foot: [80, 45] },
+  bones: { variants: 1, foot: [110, 40] },
 };

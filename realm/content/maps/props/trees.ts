@@ -42,6 +42,11 @@ export function clump(mesh: Mesh, centre: Point, radius: Point, crown: Crown, he
     const n: Point = [Math.cos(angle) * ring, Math.sin(angle) * ring, z];
     // Hidden undersides need few leaves.
     if (n[1] - n[2] > 0.75) continue;
+    // So does what faces the middle of the crown.
+    const inward =
+      (heart[0] - centre[0]) * n[0] + (heart[1] - centre[1]) * n[1] + (heart[2] - centre[2]) * n[2];
+    if (inward > Math.hypot(heart[0] - centre[0], heart[1] - centre[1], heart[2] - centre[2]) * 0.5 + 1)
+      continue;
     const bump = 1 + fractal3(n[0] * 1.7 + centre[0], n[1] * 1.7 + centre[1], n[2] * 1.7, 3) * 0.5;
     const depth = bump * (1 - mesh.random() * mesh.random() * 0.45);
     const p: Point = [
@@ -49,8 +54,8 @@ export function clump(mesh: Mesh, centre: Point, radius: Point, crown: Crown, he
       centre[1] + n[1] * radius[1] * depth,
       centre[2] + n[2] * radius[2] * depth,
     ];
-    const outward = unit(add(scale(n, 1.1), scale(unit(sub(p, heart)), 0.9)));
-    const t = clamp(0.5 + n[2] * 0.28 + (depth - 0.95) * 1.1 + tone + (mesh.random() - 0.5) * 0.5);
+    const outward = unit(add(scale(n, 1.5), scale(unit(sub(p, heart)), 0.6)));
+    const t = clamp(0.42 + n[2] * 0.42 + (depth - 0.95) * 1.2 + tone + (mesh.random() - 0.5) * 0.36);
     leaf(mesh, p, outward, crown.leaf * (0.7 + mesh.random() * 0.6), blend(dark, light, t));
   }
 }
@@ -108,20 +113,27 @@ export function broadleaf(mesh: Mesh, shape: TreeShape) {
   ];
   roots(mesh, trunk, bark);
   branch(mesh, [0, 0, -6], lean, trunk, trunk * 0.62, bark);
-  const heart: Point = [lean[0], lean[1], height * 0.6];
-  const size = spread * 0.46;
+  const heart: Point = [lean[0], lean[1], height * 0.58];
   for (let i = 0; i < shape.clumps; i++) {
-    const angle = i * 2.399963 + mesh.random() * 0.5;
     const t = (i + 0.5) / shape.clumps;
-    // From the rim of the crown inward and up to its top.
-    const ring = Math.sqrt(1 - t * t * 0.97) * (spread - size * 0.7);
-    const top = height - size * 0.75;
-    const z = mix(height * 0.46, top, Math.pow(t, 0.72)) + (mesh.random() - 0.5) * size * 0.5;
+    const angle = i * 2.399963 + mesh.random() * 0.4;
+    const size = spread * (0.3 + mesh.random() * 0.13) * (1.12 - t * 0.2);
+    // A dome of separate masses: low and wide ones first, then up to the top.
+    const ring = Math.pow(1 - t, 0.55) * (spread - size * 0.62);
+    const z = mix(height * 0.5, height - size * 0.62, Math.pow(t, 0.8)) + (mesh.random() - 0.5) * size * 0.3;
     const centre: Point = [heart[0] + Math.cos(angle) * ring, heart[1] + Math.sin(angle) * ring, z];
-    const r = size * (0.78 + mesh.random() * 0.5);
-    branch(mesh, lean, add(centre, [0, 0, -r * 0.3]), trunk * 0.42, trunk * 0.1, bark, 0.06);
-    clump(mesh, centre, [r, r, r * 0.72], shape.crown, heart);
+    branch(mesh, lean, add(centre, [0, 0, -size * 0.3]), trunk * 0.4, trunk * 0.1, bark, 0.06);
+    clump(mesh, centre, [size, size, size * 0.68], shape.crown, heart);
   }
+  // The shaded inside, seen between the masses.
+  const inside = { ...shape.crown, light: shape.crown.dark, dense: shape.crown.dense * 0.8 };
+  clump(
+    mesh,
+    [heart[0], heart[1], height * 0.64],
+    [spread * 0.62, spread * 0.62, height * 0.2],
+    inside,
+    heart,
+  );
 }
 
 function roots(mesh: Mesh, trunk: number, bark: Paint) {
