@@ -1,4 +1,5 @@
 import { atlases } from './atlases';
+import { encode } from './encode';
 import { files } from './files';
 import { imagine } from './imagine';
 import { pack, render } from './pack';
@@ -61,9 +62,7 @@ export function planJobs(wishes: Wishes): Job[] {
 
 export async function run({ kind, name, requests }: Job): Promise<Result> {
   if (kind === 'painting') {
-    const canvas = paintings[name]();
-    const data = name.endsWith('.jpg') ? await canvas.encode('jpeg', 86) : await canvas.encode('png');
-    return { outputs: [{ path: name, data }], imagined: [] };
+    return { outputs: [{ path: name, data: await encode(paintings[name](), name) }], imagined: [] };
   }
   const wanted = Object.fromEntries(
     requests.map((request) => [placeOf(request.path).name, imagine(request)]),
@@ -72,18 +71,20 @@ export async function run({ kind, name, requests }: Job): Promise<Result> {
   if (kind === 'atlas') {
     const { file, pages } = pack(name, { ...atlases[name], ...wanted });
     const outputs = await Promise.all(
-      pages.map(async (page, i) => ({ path: `res/atlas/${file.pages[i]}`, data: await page.encode('png') })),
+      pages.map(async (page, i) => {
+        const path = `res/atlas/${file.pages[i]}`;
+        return { path, data: await encode(page, path) };
+      }),
     );
     const text = new TextEncoder().encode(JSON.stringify(file));
     return { outputs: [{ path: `res/atlas/${name}.atlas`, data: text }, ...outputs], imagined };
   }
   const pictures: Pictures = { ...files[name], ...wanted };
   const outputs = await Promise.all(
-    Object.entries(pictures).map(async ([path, picture]) => {
-      const canvas = render(picture);
-      const data = path.endsWith('.jpg') ? await canvas.encode('jpeg', 84) : await canvas.encode('png');
-      return { path, data };
-    }),
+    Object.entries(pictures).map(async ([path, picture]) => ({
+      path,
+      data: await encode(render(picture), path),
+    })),
   );
   return { outputs, imagined };
 }

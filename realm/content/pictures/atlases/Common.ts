@@ -129,6 +129,18 @@ export const pictures: Pictures = {
   'worse.png': sized(18, 20, (g, w, h) => arrow(g, w, h, 'down', 'ruby')),
   'xingxing.png': sized(30, 30, (g, w, h) => star(g, w, h, false)),
   'xingxing01.png': sized(30, 30, (g, w, h) => star(g, w, h, true)),
+  'starBg01.png': sized(28, 28, (g, w, h) => star(g, w, h, true)),
+  'starBg03.png': sized(28, 28, (g, w, h) => star(g, w, h, true, 'ruby')),
+  'fontBack.png': sized(74, 16, (g, w, h) => veil(g, w, h, '#0a0605', 0.75, false)),
+  'limitTime.png': sized(24, 24, (g, w, h) =>
+    sign(g, 'hourglass', { x: w / 2, y: h / 2, size: 22, material: 'amber' }),
+  ),
+  'notUse.png': sized(56, 56, (g, w, h) => {
+    g.fillStyle = 'rgba(120,14,8,0.42)';
+    rounded(g, 0, 0, w, h, 4);
+    g.fill();
+    sign(g, 'cancel', { x: w / 2, y: h / 2, size: 30, material: 'ruby' });
+  }),
   'fenge.png': sized(240, 8, divider),
   'fengexians.png': sized(240, 8, divider),
   'fenduan.png': sized(4, 16, (g, w, h) => {

@@ -2,11 +2,11 @@ import type { Ctx } from '../paint/board';
 import { engrave } from '../paint/lettering';
 import { fade, mix } from '../theme';
 import { field } from '../parts/bars';
-import { plateButton } from '../parts/buttons';
+import { plateButton, roundButton } from '../parts/buttons';
 import { row, slot } from '../parts/cells';
 import { innerPanel } from '../parts/frames';
 import { closer, medal, plate, sized, tab } from '../parts/makers';
-import { divider, ribbon, tick } from '../parts/marks';
+import { divider, ribbon, sign, tick } from '../parts/marks';
 import { glow } from '../parts/surfaces';
 import type { Pictures } from '../Picture';
 
@@ -63,5 +63,8 @@ export const pictures: Pictures = {
   'sp_player.png': sized(24, 24, (g, w, h) => engrave(g, { text: '侠', x: w / 2, y: h / 2, size: 19 })),
   'close1.png': closer(44),
   'btn_notice.png': medal(52, 'scroll-unfurled'),
-  'btn_clear.png': medal(30, 'cross-mark', { states: 1 }),
+  'btn_clear.png': sized(30, 30, (g, w, h) => {
+    roundButton(g, w, 0);
+    sign(g, 'cancel', { x: w / 2, y: h / 2, size: 24, material: 'bone' });
+  }),
 };

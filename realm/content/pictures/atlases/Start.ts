@@ -1,6 +1,7 @@
 import { fill, spark, trough } from '../parts/bars';
 import { veil } from '../parts/cells';
-import { sized } from '../parts/makers';
+import { windowFrame } from '../parts/frames';
+import { closer, plate, sized } from '../parts/makers';
 import { spinner } from '../parts/spinner';
 import type { Pictures } from '../Picture';
 
@@ -18,5 +19,10 @@ export const pictures: Pictures = {
     g.fillStyle = shade;
     g.fillRect(0, 0, w, h);
   }),
+  // Alerts before the shared pictures are there
+  'tipBg.png': sized(160, 150, (g, w, h) => windowFrame(g, w, h, { corner: 46 }), [56, 56, 56, 56]),
+  'btn_yes.png': plate(130, 46, 'red'),
+  'btn_no.png': plate(130, 46, 'blue'),
+  'btn_close.png': closer(36),
   'band.png': sized(240, 30, (g, w, h) => veil(g, w, h)),
 };

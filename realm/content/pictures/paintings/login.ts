@@ -20,8 +20,8 @@ export function loginScene(): Canvas {
   pavilion(g, hut.x * h, hut.top * h + 4, 1, { fog: 0.42 });
 
   crane(g, 1336, 452, 1.2, { lift: 1.05, tone: '#f6f3e4' });
-  crane(g, 1230, 500, 0.88, { lift: 0.62, tone: '#e6e8df' });
-  crane(g, 1402, 538, 0.72, { lift: 1.15, tone: '#dfe4dd' });
+  crane(g, 1432, 506, 0.88, { lift: 0.62, tone: '#e6e8df' });
+  crane(g, 1346, 546, 0.72, { lift: 1.15, tone: '#dfe4dd' });
 
   const top = hero.top * h;
   pine(g, hero.x * h - 62, top + 44, 1.5, { flip: true, seed: 4 });

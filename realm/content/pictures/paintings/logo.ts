@@ -13,10 +13,10 @@ export function logo(): Canvas {
   const chars = [...gameName];
   // Mist behind the letters keeps them apart from any ground.
   g.save();
-  g.scale(1, 0.42);
-  glow(g, w / 2, h * 1.05, w * 0.52, '#050a12', 0.78);
+  g.scale(1, 0.34);
+  glow(g, w / 2, h * 1.4, w * 0.48, '#050a12', 0.78);
   g.restore();
-  glow(g, w * 0.7, h * 0.4, 120, '#ffd78a', 0.28);
+  glow(g, w * 0.7, h * 0.42, 96, '#ffd78a', 0.24);
   const places = [
     [118, 96, 142],
     [252, 104, 128],

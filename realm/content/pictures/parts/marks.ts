@@ -81,13 +81,13 @@ export function redDot(g: Ctx, w: number, h: number) {
   g.fill();
 }
 
-export function star(g: Ctx, w: number, h: number, lit: boolean) {
+export function star(g: Ctx, w: number, h: number, lit: boolean, gem: MaterialName = 'amber') {
   const r = Math.min(w, h) / 2 - 1.5;
   if (lit) glow(g, w / 2, h / 2, r * 1.1, '#ffcf5a', 0.5);
   raise(
     g,
     {
-      material: lit ? 'amber' : 'bronze',
+      material: lit ? gem : 'bronze',
       bevel: r * 0.6,
       profile: 'cut',
       depth: 1.3,
