@@ -7,7 +7,9 @@ import { serpent } from './beasts/serpent.ts';
 import { wisp } from './beasts/wisp.ts';
 import { wolf } from './beasts/wolf.ts';
 import { mageMan, mageWoman } from './figures/mages.ts';
-import { banditChief, hoppingCorpse } from './figures/outlaws.ts';
+import { banditChief } from './figures/banditChief.ts';
+import { guard } from './figures/guard.ts';
+import { hoppingCorpse } from './figures/hoppingCorpse.ts';
 import { taoistMan, taoistWoman } from './figures/taoists.ts';
 import * as town from './figures/townspeople.ts';
 import { warriorMan, warriorWoman } from './figures/warriors.ts';
@@ -36,7 +38,7 @@ export const figures: Record<string, () => Figure> = {
   jiangshi: hoppingCorpse,
   shanzeitou: banditChief,
   npc_laobanniang: town.innkeeper,
-  npc_weibing: town.guard,
+  npc_weibing: guard,
   npc_laofuzi: town.scholar,
   npc_guofan: town.merchant,
   npc_xiaohai: town.child,

@@ -126,18 +126,6 @@ export const blossom: Ornament = (paint, x, y, size, ink) => {
   paint.fill((c) => c.arc(x, y, size * 0.1, 0, 7), '#f3d27a');
 };
 
-export const diamond: Ornament = (paint, x, y, size, ink) =>
-  paint.fill(
-    (c) => {
-      c.moveTo(x, y - size / 2);
-      c.lineTo(x + size / 2, y);
-      c.lineTo(x, y + size / 2);
-      c.lineTo(x - size / 2, y);
-    },
-    ink,
-    stitched,
-  );
-
 /** Half black, half white, turning. */
 export const taiji: Ornament = (paint, x, y, size) => {
   const r = size / 2;

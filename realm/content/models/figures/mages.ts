@@ -1,6 +1,6 @@
 import type { Figure } from '../core/Figure.ts';
 import { blossom, cloth, cloud, medallion, meander, shadeOf, strew, trim } from '../core/patterns.ts';
-import { mage } from '../human/bearings.ts';
+import { mage } from '../human/bearings/mage.ts';
 import { Body } from '../human/body.ts';
 import { belt, ribbon, skirt, sleeve } from '../human/clothes.ts';
 import { crown, lapels, shoe } from '../human/dress.ts';

@@ -1,6 +1,6 @@
 import type { Figure } from '../core/Figure.ts';
 import { blossom, cloth, cloud, shadeOf, strew, taiji, trim } from '../core/patterns.ts';
-import { taoist } from '../human/bearings.ts';
+import { taoist } from '../human/bearings/taoist.ts';
 import { Body } from '../human/body.ts';
 import { belt, ribbon, skirt, sleeve } from '../human/clothes.ts';
 import { crown, lapels, shoe } from '../human/dress.ts';

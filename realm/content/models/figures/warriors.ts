@@ -1,7 +1,7 @@
 import type { Figure } from '../core/Figure.ts';
 import { beast, blossom, cloth, cloud, lamellar, meander, plate, shadeOf, trim } from '../core/patterns.ts';
 import { pauldron } from '../human/armour.ts';
-import { swordsman } from '../human/bearings.ts';
+import { swordsman } from '../human/bearings/swordsman.ts';
 import { Body } from '../human/body.ts';
 import { belt, cape, ribbon, skirt } from '../human/clothes.ts';
 import { crown, shoe } from '../human/dress.ts';

@@ -4,44 +4,37 @@ import { film, flow, sample, wave, type Keys } from '../core/motion.ts';
 import { add, mix, scale, smooth, type Vec } from '../core/vec.ts';
 import { blend, pose, relaxed, type Human, type Stance } from './rig.ts';
 
-/** How somebody carries himself and what he fights with. */
+/** How somebody carries himself and how he fights. */
 export interface Bearing {
   /** Standing at ease, as changes to a relaxed stance. */
   rest: Partial<Stance>;
   /** What the right hand holds while running; empty hands swing. */
   carry?: Partial<Stance>;
-  /** Swings and gestures by the name of the action: seconds and keys. */
+  /** Blows and gestures by the name of the action. */
   deeds?: Record<string, Deed>;
 }
 
 export interface Deed {
   seconds: number;
   keys: Keys<Stance>;
-  loop?: boolean;
 }
 
 const breeze: Vec = [4, 14, 0];
 
-/** Plays keys that start from a stance; whatever hangs swings along. */
-export function act(human: Human, rest: Partial<Stance>, deed: Deed): Clip {
-  const { seconds, keys, loop = false } = deed;
+/** Plays keys that start and end in a stance; whatever hangs swings along. */
+export function act(human: Human, rest: Partial<Stance>, { seconds, keys }: Deed): Clip {
   const stance = { ...relaxed, ...rest } as Stance;
-  // Tracks that a deed sets start and end in the resting stance, so that actions join.
   const tracks = new Set(keys.flatMap(([, values]) => Object.keys(values)));
-  const joined = [...keys];
-  if (!loop) {
-    const ends = (time: number) => {
-      const missing: Partial<Stance> = {};
-      for (const track of tracks) {
-        if (!keys.some(([at, values]) => at === time && track in values)) missing[track] = stance[track]!;
-      }
-      return missing;
-    };
-    joined.unshift([0, ends(0)]);
-    joined.push([1, ends(1)]);
-  }
-  const clip = film(seconds, loop, (time) => pose(human, sample(stance, joined, time, loop)));
-  return flow(human.skeleton, clip, human.flow, loop ? breeze : [0, 0, 0]);
+  // Whatever moves begins and, if its last key says nothing else, ends at rest, so that actions join.
+  const ends = (time: number) =>
+    Object.fromEntries(
+      [...tracks]
+        .filter((track) => !keys.some(([at, values]) => at === time && track in values))
+        .map((track) => [track, stance[track]!]),
+    );
+  const joined: Keys<Stance> = [[0, ends(0)], ...keys, [1, ends(1)]];
+  const clip = film(seconds, false, (time) => pose(human, sample(stance, joined, time, false)));
+  return flow(human.skeleton, clip, human.flow);
 }
 
 /** Breathing, with the weight shifting a little. */
