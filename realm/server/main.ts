@@ -106,9 +106,11 @@ async function listen(server: Server, port: number): Promise<number> {
 }
 
 if (process.argv[1] === import.meta.filename) {
+  const { PORT } = process.env;
   const realm = await startRealm({
-    port: Number(process.env.PORT) || 8080,
-    file: join(root, 'build/realm/realm.json'),
+    port: Number(PORT) || 8080,
+    // Realms that run side by side would overwrite each other's accounts.
+    file: join(root, 'build/realm', PORT ? `realm-${PORT}.json` : 'realm.json'),
     live: process.env.LIVE !== '0',
   });
   console.log(`The game is ready at ${realm.address}`);

@@ -4,8 +4,7 @@ import { SC2_PlayerLoginSchema } from '#proto/login';
 import { PropertyType } from '#proto/property';
 import type { Place } from '../../../src/core/helpers/tiles';
 import { TbTeleport } from '../../../src/core/tables/TbTeleport';
-import { CellType, type MapConfig } from '../../../src/world/map/MapConfigFile';
-import { outlineToSegments, traceOutlines } from '../../../src/world/nav/traceOutlines';
+import { testGrid } from '../../../src/world/map/testGrid';
 import { maps } from '../../content/maps';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
@@ -14,35 +13,14 @@ import { Ground } from './Ground';
 import { Scene } from './Scene';
 import { propertyInfo } from './Sprite';
 
-/** "#" is a wall. */
-function gridOf(...lines: string[]): MapConfig {
-  const [columns, rows] = [lines[0].length, lines.length];
-  const isWall = (column: number, row: number) => lines[row]?.[column] === '#';
-  const cells = lines.join('').split('');
-  const none = () => new Int16Array(columns * rows);
-  return {
-    version: 1,
-    width: columns * 25,
-    height: rows * 25,
-    columns,
-    rows,
-    walkTypes: Int8Array.from(cells, (cell) => (cell === '#' ? CellType.NORMAL_STOP : CellType.NORMAL_CANGO)),
-    transparents: new Uint8Array(columns * rows),
-    pathAreas: Int16Array.from(cells, (cell) => (cell === '#' ? -1 : 1)),
-    clientAreas: none(),
-    serverAreas: none(),
-    coordinates: traceOutlines(isWall, columns, rows).map((outline) => outlineToSegments(outline, 25)),
-  };
-}
-
-const gridlines = [
+const grid = testGrid(
   '....................',
   '....................',
   '.........#..........',
   '.........#..........',
   '.........#..........',
   '....................',
-];
+);
 
 let scene: Scene;
 
@@ -83,7 +61,7 @@ function join(id: string, point: Place, mapId = '1001') {
 
 beforeEach(() => {
   vi.useFakeTimers();
-  vi.spyOn(Ground, 'of').mockImplementation(() => new Ground(gridOf(...gridlines)));
+  vi.spyOn(Ground, 'of').mockImplementation(() => new Ground(grid));
   vi.spyOn(tables, 'table').mockReturnValue({});
   scene = new Scene();
 });

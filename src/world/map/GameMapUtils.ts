@@ -1,5 +1,5 @@
+import { Global } from '../../core/Global';
 import type { Place } from '../../core/helpers/tiles';
-import { stage } from '../../kit/stage/Stage';
 import { MapConst } from './MapConst';
 import { MapModel } from './MapModel';
 
@@ -31,8 +31,11 @@ export class GameMapUtils {
   /** Moves a point so that a stage whose corner it is stays on the map. */
   static fixMapPoint(point: Place) {
     const { width, height } = MapModel.instance.editorCfg!;
-    point.x = Math.min(Math.max(point.x, 0), width - stage.width);
-    point.y = Math.min(Math.max(point.y, 0), height - stage.height);
+    const { world } = Global.model;
+    const from = world.getCameraTopPoint();
+    const to = world.getCameraBottomRightPoint();
+    point.x = Math.min(Math.max(point.x, 0), width - (to.x - from.x));
+    point.y = Math.min(Math.max(point.y, 0), height - (to.y - from.y));
   }
 
   /**

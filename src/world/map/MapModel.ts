@@ -4,7 +4,6 @@ import { Single, single } from '../../core/single';
 import { Trace } from '../../core/Trace';
 import { DynamicBlockAreas } from '../nav/DynamicBlockAreas';
 import { GameFindPath } from '../nav/GameFindPath';
-import { SceneModel } from '../scene/SceneModel';
 import { CellType } from './MapConfigFile';
 import { MapConst } from './MapConst';
 import type { MapEditorConfig } from './MapEditorConfig';
@@ -52,7 +51,7 @@ export class MapModel extends Single {
   }
 
   set mapID(id: string) {
-    const scene = SceneModel.instace;
+    const { scene } = Global.model;
     const record = scene.mapCfgClient[id];
     if (!record) Trace.error(`地图表没有配置地图：${id}`);
     this._mapID = id;

@@ -1,9 +1,9 @@
+import { Global } from '../../core/Global';
 import type { Place } from '../../core/helpers/tiles';
 import { Single, single } from '../../core/single';
 import type { MapCfgPointVo } from '../../core/tables/MapCfgClientVo';
 import { Trace } from '../../core/Trace';
 import { MapModel } from '../map/MapModel';
-import { SceneModel } from '../scene/SceneModel';
 
 /** A one-way link between two tiles of a map, and the only one between its path areas. */
 export interface JumpVo {
@@ -35,7 +35,7 @@ export class JumpModel extends Single {
 
   /** Takes over a map whose grid has loaded. */
   createJump(mapID: string) {
-    const rows = SceneModel.instace.mapCfgPointArray.filter(({ mapId }) => mapId === mapID);
+    const rows = Global.model.scene.mapCfgPointArray.filter(({ mapId }) => mapId === mapID);
     this.jumps = rows.map(jumpOf);
     this._byNode.clear();
     this._byTarget.clear();

@@ -1,0 +1,156 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { EventEnum } from '../../core/EventEnum';
+import { MessageManager } from '../../core/MessageManager';
+import { giveModels } from '../../core/testModels';
+import { MapCfgPointVo } from '../../core/tables/MapCfgClientVo';
+import { EntityState } from '../entity/EntityState';
+import { MapEditorConfig } from '../map/MapEditorConfig';
+import { MapModel } from '../map/MapModel';
+import { testGrid } from '../map/testGrid';
+import { TestEntity, testEntityMgr } from '../testEntities';
+import { FindPathSystem } from './FindPathSystem';
+import { JumpModel } from './JumpModel';
+
+const paths = new FindPathSystem();
+const heard = vi.fn();
+for (const event of [EventEnum.MAIN_CHAR_START, EventEnum.MAIN_CHAR_ARRIVE, EventEnum.MAIN_CHAR_STOP]) {
+  MessageManager.on(event, null, () => heard(event));
+}
+
+let player: TestEntity;
+
+/** Three islands and a pond of sand; jumps as "start>landing". */
+function enter(jumps: string[] = [], ...lines: string[]) {
+  const rows = jumps.map((jump) => {
+    const [startPos, endPos] = jump.split('>');
+    return Object.assign(new MapCfgPointVo(), { mapId: 'm1', startPos, endPos });
+  });
+  const gate = { mapId: 'm1', x: 1, y: 1, targetMapId: 'm2', targetx: 7, targetY: 8 };
+  giveModels({
+    scene: {
+      mapCfgClient: { m1: { res: '' }, m2: { res: '' } },
+      mapCfgPointArray: rows,
+      teleportMap: {
+        m1: [gate, { ...gate, targetMapId: 'dungeon' }],
+        m2: [
+          { ...gate, mapId: 'm2', targetMapId: 'm1' },
+          { ...gate, mapId: 'm2', x: 5, targetMapId: 'm3' },
+        ],
+        dungeon: [{ ...gate, mapId: 'dungeon', targetMapId: 'm4' }],
+      },
+    },
+    tabBase: {
+      tbMapPublicData: {
+        m1: { functionNum: '0' },
+        m2: { functionNum: '7' },
+        m3: { functionNum: '0' },
+        m4: { functionNum: '0' },
+        dungeon: { functionNum: '3' },
+      },
+    },
+    systems: { ready: true },
+    entityMgr: testEntityMgr(player),
+  });
+  const map = MapModel.instance;
+  map.mapID = 'm1';
+  const grid = lines.length ? lines : ['11#22#33', '11#22#33', '11#22#33', '11####33'];
+  map.build({ config: new MapEditorConfig(testGrid(...grid)), miniMap: '', trigger: null });
+  JumpModel.instance.createJump('m1');
+}
+
+beforeEach(() => {
+  player = new TestEntity('me', true).at(0, 0);
+  heard.mockClear();
+});
+
+test('walks around walls, and to the nearest free tile of a wall', () => {
+  enter([], '.....', '.###.', '.....');
+  paths.currMapFindPath(null, { x: 2, y: 1 });
+  expect([player.path.length > 0, player.path.at(-1)]).toEqual([true, { x: 2, y: 2 }]);
+  expect(heard.mock.calls).toEqual([[EventEnum.MAIN_CHAR_START]]);
+});
+
+test('who is near enough has arrived', () => {
+  enter();
+  const onArrive = vi.fn();
+  paths.currMapFindPath(null, { x: 1, y: 1 }, 50, { onArrive });
+  expect([onArrive.mock.calls.length, player.path]).toEqual([1, []]);
+  expect(heard.mock.calls).toEqual([[EventEnum.MAIN_CHAR_ARRIVE]]);
+});
+
+test('where no way leads, the walk ends', () => {
+  enter();
+  const onStop = vi.fn();
+  player.move.movePathArr = [{ x: 1, y: 0 }];
+  paths.currMapFindPath(null, { x: 4, y: 1 }, 0, { onStop });
+  expect([onStop.mock.calls.length, player.path, player.state]).toEqual([1, [], EntityState.IDLE]);
+});
+
+test('islands are reached over jump points, which the rest of the way waits for', () => {
+  enter(['1,2>3,2', '4,0>6,0']);
+  paths.currMapFindPath(null, { x: 7, y: 3 }, 60);
+  expect(player.path).toEqual([{ x: 1, y: 2 }]);
+  expect(player.move.autoMapPath).toEqual([
+    ['m1', 3, 2, 0],
+    ['m1', 4, 0, 0],
+    ['m1', 6, 0, 0],
+    ['m1', 7, 3, 60],
+  ]);
+});
+
+test('an aim on an island without a way is replaced by a place before it', () => {
+  enter();
+  const target = paths.currMapFindPathFixPos(null, { x: 4, y: 0 });
+  expect([target, player.path.at(-1)]).toEqual([
+    { x: 1, y: 0 },
+    { x: 1, y: 0 },
+  ]);
+  player.dataInfo.death = true;
+  expect(paths.currMapFindPathFixPos(null, { x: 1, y: 1 })).toBeUndefined();
+});
+
+test('a skill that goes on holds the walk back until its end', () => {
+  const skill = { skillEndFun: null as (() => void) | null, canBreak: false };
+  player = new TestEntity('me', true, skill).at(0, 0);
+  enter();
+  paths.currMapFindPath(null, { x: 1, y: 3 });
+  expect(player.path).toEqual([]);
+  skill.canBreak = true;
+  skill.skillEndFun!();
+  expect([player.path.at(-1), skill.skillEndFun]).toEqual([{ x: 1, y: 3 }, null]);
+});
+
+test('other maps are reached through the fewest teleports, after a jump that goes on', () => {
+  enter();
+  player.jump.isJumping = true;
+  paths.crossMapFindPath(null, 'm3', { x: 9, y: 9 }, 30);
+  expect(player.path).toEqual([]);
+  player.jump.isJumping = false;
+  player.jump.jumpEndFunc.forEach((run) => run());
+  expect(player.path).toEqual([{ x: 1, y: 1 }]);
+  expect(player.move.autoMapPath).toEqual([
+    ['m1', 1, 1, 'm2'],
+    ['m2', 5, 1, 'm3'],
+    ['m3', 9, 9, 30],
+  ]);
+  // Without a tile the walk leads to where the last teleport does.
+  paths.crossMapFindPath(null, 'm2');
+  expect(player.move.autoMapPath.at(-1)).toEqual(['m2', 7, 8, 0]);
+});
+
+test('dungeons are no way between ordinary maps', () => {
+  enter();
+  expect([paths.search('m1', 'm1'), paths.search('m1', 'm4'), paths.search('m3', 'm1')]).toEqual([
+    [],
+    null,
+    null,
+  ]);
+  MapModel.instance.mapID = 'm2';
+  expect(paths.search('m1', 'm4')).toHaveLength(2);
+});
+
+test('a click on sand means the jump that leads over it', () => {
+  enter(['2,1>4,1'], '11#22', '1~~22', '1~#22');
+  expect(paths.mouseCkickSpecialArea({ x: 1, y: 2 })).toEqual({ x: 2, y: 1 });
+  expect(paths.mouseCkickSpecialArea({ x: 0, y: 0 })).toBeUndefined();
+});

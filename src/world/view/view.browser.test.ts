@@ -1,0 +1,111 @@
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { giveModels } from '../../core/testModels';
+import { loader } from '../../kit/load/Loader';
+import type { Stage } from '../../kit/stage/Stage';
+import { testStage } from '../../kit/testing/stage';
+import { fakeContent } from '../../ui/testing/fakeContent';
+import { MapConst } from '../map/MapConst';
+import { MapEditorConfig } from '../map/MapEditorConfig';
+import { MapModel } from '../map/MapModel';
+import { testGrid } from '../map/testGrid';
+import { GameMapLayer } from './GameMapLayer';
+import { GameView3d } from './GameView3d';
+
+let stage: Stage;
+let world: GameView3d;
+let requests: string[];
+const checks = { blockChange: false, checkLoadRes: vi.fn() };
+
+beforeAll(async () => {
+  stage = await testStage();
+  // One piece of the ground is missing on the server.
+  requests = await fakeContent((address) => address.includes('2_2.jpg'));
+  world = new GameView3d();
+  giveModels({ world, systems: { checkViewSystem: checks } });
+});
+
+function enter(width: number, height: number) {
+  const config = new MapEditorConfig({ ...testGrid('.'), width, height });
+  MapModel.instance.build({ config, miniMap: '', trigger: null });
+  const ground = new GameMapLayer('meadow', width, height, 'res/scene/map/map_mini/meadow.jpg');
+  world.setMapScene(ground);
+  return ground;
+}
+
+const pieces = (ground: GameMapLayer) =>
+  ground.children
+    .slice(1)
+    .map(({ x, y }) => `${y / 512}_${x / 512}`)
+    .sort();
+
+beforeEach(() => void requests.splice(0));
+
+test('the camera keeps the player in sight and the map around him', () => {
+  enter(4000, 3000);
+  const corner = (x: number, y: number) => {
+    world.syncMap(x, y);
+    return { ...world.getCameraTopPoint() };
+  };
+  expect(corner(0, 0)).toEqual({ x: 128, y: 72 });
+  expect(corner(4000, 3000)).toEqual({ x: 3392, y: 2808 });
+  // The player stands 100 stage pixels below the middle.
+  expect(corner(2000, 1500)).toEqual({ x: 1760, y: 1340 });
+  expect(world.scene2d.localToGlobal(2000, 1500)).toEqual({ x: 640, y: 460 });
+  world.cameraLock = true;
+  expect(corner(0, 0)).toEqual({ x: 1760, y: 1340 });
+  world.cameraLock = false;
+});
+
+test('other blocks around the camera are told of once', () => {
+  enter(8000, 5000);
+  world.syncMap(4000, 2500);
+  checks.checkLoadRes.mockClear();
+  world.syncMap(4001, 2500);
+  expect(checks.checkLoadRes).not.toHaveBeenCalled();
+  world.syncMap(4800, 2500);
+  expect(checks.checkLoadRes.mock.calls).toEqual([[{ x: 5, y: 4, width: 3, height: 3 }]]);
+});
+
+test('only what the camera sees is drawn, and it was there before', async () => {
+  const ground = enter(4096, 2048);
+  ground.checkViewport({ x: 500, y: 0, width: 1067, height: 600 });
+  expect(pieces(ground)).toEqual(['0_0', '0_1', '0_2', '0_3', '1_0', '1_1', '1_2', '1_3']);
+  await vi.waitFor(() => expect([...ground.tiles.values()].filter(({ skin }) => !skin)).toEqual([]));
+  const asked = requests.length;
+
+  ground.checkViewport({ x: 520, y: 0, width: 1067, height: 600 });
+  expect(pieces(ground)).toEqual(['0_1', '0_2', '0_3', '1_1', '1_2', '1_3']);
+  expect(requests.length).toBe(asked);
+
+  // Far away the old pictures go, with their memory.
+  ground.checkViewport({ x: 3000, y: 1400, width: 1000, height: 600 });
+  expect(pieces(ground)).toEqual(['2_5', '2_6', '2_7', '3_5', '3_6', '3_7']);
+  expect(loader.loaded.has('res/scene/map/map_image/meadow/0_1.jpg')).toBe(false);
+});
+
+test('a missing picture leaves a gap, through which one sees the whole map', async () => {
+  const told = vi.spyOn(console, 'warn').mockReturnValue();
+  const ground = enter(2048, 2048);
+  ground.checkViewport({ x: 1024, y: 1024, width: 512, height: 512 });
+  const [miniMap] = ground.children;
+  await vi.waitFor(() => expect(told).toHaveBeenCalledWith(expect.stringContaining('2_2.jpg')));
+  expect([pieces(ground), miniMap.visible]).toEqual([['2_2'], true]);
+  ground.checkViewport({ x: 1024, y: 512, width: 512, height: 512 });
+  await vi.waitFor(() => expect(miniMap.visible).toBe(false));
+  told.mockRestore();
+});
+
+test('pictures that arrive after the map was left are given back', async () => {
+  const ground = enter(2048, 1024);
+  ground.checkViewport({ x: 0, y: 0, width: 1000, height: 600 });
+  await vi.waitFor(() => expect(requests.length).toBeGreaterThan(0));
+  enter(1024, 1024).checkViewport({ x: 0, y: 0, width: 10, height: 10 });
+  expect([ground.destroyed, ground.tiles.size]).toEqual([true, 0]);
+  expect(() => ground.checkViewport({ x: 0, y: 0, width: 1, height: 1 })).toThrow('销毁了还检测');
+  expect(stage.getChildIndex(world.ground!)).toBe(stage.getChildIndex(world.scene2d) - 1);
+});
+
+test('the map scale has a lower end', () => {
+  MapConst.MAP_SCALE = 0.2;
+  expect(MapConst.MAP_SCALE).toBe(1.2);
+});
