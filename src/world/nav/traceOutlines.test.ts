@@ -1,5 +1,6 @@
 import { describe, expect, test } from 'vitest';
-import { outlineToSegments, traceOutlines } from './traceOutlines.ts';
+import { seededRandom } from './testing';
+import { outlineToSegments, traceOutlines } from './traceOutlines';
 
 const trace = (picture: string[]) =>
   traceOutlines((column, row) => picture[row][column] === '#', picture[0].length, picture.length);
@@ -34,32 +35,34 @@ describe('traceOutlines', () => {
   });
 
   test('on random grids the outlines border exactly the blocked tiles and never cross a corner twice', () => {
-    let seed = 7;
-    const random = () => (seed = (seed * 48271) % 2147483647) / 2147483647;
+    const random = seededRandom(7);
     for (let round = 0; round < 50; round++) {
       const density = random();
       const picture = Array.from({ length: 12 }, () =>
         Array.from({ length: 17 }, () => (random() < density ? '#' : '.')).join(''),
       );
       const outlines = trace(picture);
-      for (const outline of outlines) {
+      const visits = outlines.map((outline) => {
         const corners = outline.flatMap((x, i) => (i % 2 ? [] : [`${x},${outline[i + 1]}`]));
-        expect(new Set(corners).size).toBe(corners.length);
-      }
-      // Going right across a row, the blocked state flips at each upright side that is passed.
-      const sides = outlines.map((outline) => outlineToSegments(outline, 1));
-      picture.forEach((line, row) => {
-        let crossed = 0;
-        for (let column = 0; column < line.length; column++) {
-          for (const side of sides) {
-            for (let i = 0; i < side.length; i += 4) {
-              const [top, bottom] = [side[i + 1], side[i + 3]].sort((a, b) => a - b);
-              if (side[i] === column && side[i + 2] === column && top <= row && row < bottom) crossed++;
+        return corners.length - new Set(corners).size;
+      });
+      expect(visits.every((again) => again === 0)).toBe(true);
+
+      // Going right across a row, the ground changes at each upright side that is passed.
+      const sides = outlines.flatMap((outline) => outlineToSegments(outline, 1));
+      const redrawn = picture.map((line, row) => {
+        let isWall = false;
+        return [...line].map((_, column) => {
+          for (let i = 0; i < sides.length; i += 4) {
+            const [x1, y1, x2, y2] = sides.slice(i, i + 4);
+            if (x1 === column && x2 === column && Math.min(y1, y2) <= row && row < Math.max(y1, y2)) {
+              isWall = !isWall;
             }
           }
-          expect(crossed % 2 === 1).toBe(line[column] === '#');
-        }
+          return isWall ? '#' : '.';
+        });
       });
+      expect(redrawn.map((line) => line.join(''))).toEqual(picture);
     }
   });
 

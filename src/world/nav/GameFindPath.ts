@@ -1,0 +1,86 @@
+import type { Place } from '../../core/helpers/tiles';
+import type { MapConfig } from '../map/MapConfigFile';
+import type { NavMesh } from './mesh/NavMesh';
+import { NavRectMeshFactory } from './mesh/NavRectMeshFactory';
+import { NavPathFinder } from './search/NavPathFinder';
+import { TileWalk } from './TileWalk';
+
+/** The distance to keep from walls, in tiles: well away where there is room, else as far as a gap of one tile allows. */
+const WIDE = 1;
+const TIGHT = 0.48;
+
+/** Finds the way between two tiles of the current map. */
+export class GameFindPath {
+  private _mesh: NavMesh | null = null;
+  private readonly _pathFinder = new NavPathFinder(this.pointCreateFunction);
+  /** The path in pixels, then the one in tiles that callers get. */
+  private readonly _points: Place[] = [];
+  private readonly _path: Place[] = [];
+  private _walk: TileWalk | null = null;
+
+  constructor(private readonly _tileSize: number) {}
+
+  /** The current map's mesh. Walls may come and go in it between searches. */
+  get mesh() {
+    return this._mesh;
+  }
+
+  /** Takes over a map that has just loaded. Only its outlines count, not its walk grid. */
+  init(config: Pick<MapConfig, 'columns' | 'rows' | 'coordinates'>) {
+    const size = this._tileSize;
+    const mesh = NavRectMeshFactory.buildRectangle(config.columns * size, config.rows * size);
+    for (const group of config.coordinates) mesh.insertConstraintShape(group);
+    this._mesh = mesh;
+    this._pathFinder.mesh = mesh;
+    this._walk = new TileWalk(mesh, size, this._path);
+  }
+
+  /**
+   * The tiles from `start` to `over`, or to where the walker first comes within `distance` pixels of it; empty when
+   * there is no way. The next call fills the same list anew.
+   */
+  findPath(start: Place, over: Place, distance = 0): Place[] {
+    const size = this._tileSize;
+    this._path.length = 0;
+    if (!this._walk) return this._path;
+    for (const radius of [WIDE, TIGHT]) {
+      this._pathFinder.findPath(
+        (start.x + 0.5) * size,
+        (start.y + 0.5) * size,
+        (over.x + 0.5) * size,
+        (over.y + 0.5) * size,
+        this._points,
+        radius * size,
+      );
+      if (this._points.length === 0) continue;
+      if (distance > 0) this.cut(over.x * size, over.y * size, distance);
+      if (!this._walk.follow(this._points)) continue;
+      if (radius === TIGHT) this._walk.straighten();
+      break;
+    }
+    return this._path;
+  }
+
+  pointCreateFunction(x: number, y: number): Place {
+    return { x, y };
+  }
+
+  /** Ends the path where a walker in steps of one tile first comes within `distance` of a position. */
+  private cut(x: number, y: number, distance: number) {
+    const points = this._points;
+    const isFar = (point: Place) => Math.hypot(point.x - x, point.y - y) > distance;
+    const last = points.findLastIndex(isFar);
+    if (last < 0 || last === points.length - 1) return;
+    const from = points[last];
+    const to = points[last + 1];
+    const length = Math.hypot(to.x - from.x, to.y - from.y);
+    const end = { ...from };
+    for (let walked = this._tileSize; isFar(end); walked += this._tileSize) {
+      const share = Math.min(walked / length, 1);
+      end.x = from.x + (to.x - from.x) * share;
+      end.y = from.y + (to.y - from.y) * share;
+    }
+    points.length = last + 1;
+    points.push(this.pointCreateFunction(Math.trunc(end.x), Math.trunc(end.y)));
+  }
+}

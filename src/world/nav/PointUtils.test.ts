@@ -1,0 +1,51 @@
+import { beforeEach, describe, expect, test } from 'vitest';
+import { PointUtils } from './PointUtils';
+
+let blocked: string[];
+
+beforeEach(() => {
+  blocked = [];
+  PointUtils.ground = {
+    editorCfg: { width: 1700 },
+    getCellType: (x, y) => (blocked.includes(`${x},${y}`) ? 0 : 1),
+    getGroundWalkableTile: ({ x, y }) => ({ x: x + 100, y }),
+  };
+});
+
+describe('PointUtils', () => {
+  test('calculates with points and writes into the one given', () => {
+    const result = { x: 0, y: 0 };
+    expect(PointUtils.interpolate({ x: 0, y: 0 }, { x: 8, y: 4 }, 0.25, result)).toBe(result);
+    expect(result).toEqual({ x: 6, y: 3 });
+    expect(PointUtils.mult({ x: 10, y: 20 }, 5)).toEqual({ x: 2, y: 4 });
+    expect(PointUtils.getBlock(801, 499)).toBe(1);
+    expect(PointUtils.getBlock(799, 500)).toBe(3);
+  });
+
+  test('lets companions follow on free ground', () => {
+    expect(PointUtils.getPetPoint(10, 10, 0)).toEqual({ x: 9, y: 12 });
+    blocked = ['9,12'];
+    expect(PointUtils.getPetPoint(10, 10, 0)).toEqual({ x: 10, y: 11 });
+    blocked.push('10,11');
+    expect(PointUtils.getPetPoint(10, 10, 0)).toEqual({ x: 110, y: 11 });
+    for (let direction = 0; direction < 8; direction++) {
+      expect(PointUtils.getElvesPoint(10, 10, direction)).not.toEqual(
+        PointUtils.getPetPoint(10, 10, direction),
+      );
+    }
+  });
+
+  test('steps aside from a target as far as the ground is free', () => {
+    const [from, target] = [
+      { x: 500, y: 250 },
+      { x: 250, y: 250 },
+    ];
+    expect(PointUtils.calcD(from, target, 25)).toEqual({ x: 0, y: 0 });
+    const free = PointUtils.calcD(from, target, 101)!;
+    expect(free.x).toBe(10);
+    expect(Math.abs(free.y - 10)).toBeGreaterThan(2);
+    blocked = ['10,9', '10,8', '10,7', '10,6'];
+    expect(PointUtils.calcD(from, target, 101)).toEqual({ x: 0, y: 0 });
+    expect(PointUtils.calcD(target, target, 101)).toBeNull();
+  });
+});

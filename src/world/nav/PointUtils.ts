@@ -1,0 +1,129 @@
+import { Global } from '../../core/Global';
+import type { Place } from '../../core/helpers/tiles';
+import { Scene_data } from '../../kv3d/base/Scene_data';
+import { CellType } from '../map/MapConfigFile';
+
+/** The walk grid, as far as it is needed here. */
+export interface Ground {
+  readonly editorCfg?: { readonly width: number };
+  getCellType(column: number, row: number): number;
+  getGroundWalkableTile(tile: Place): Place | null;
+}
+
+type Offset = readonly [dx: number, dy: number];
+
+const TILE_SIZE = Global.GRID_WIDTH;
+
+/** Arithmetic with points, and places beside someone on the map. `result` takes the answer, if given. */
+export class PointUtils {
+  /** The current map's grid; set once at start-up. */
+  static ground: Ground;
+
+  // Where a companion follows, in tiles from the player, by the player's direction: 0 is up, then clockwise in eighths.
+
+  /** Behind, to the left. */
+  static readonly postionsPet: readonly Offset[] = [
+    [-1, 2],
+    [-2, 1],
+    [-2, -1],
+    [-1, -2],
+    [1, -2],
+    [2, -1],
+    [2, 1],
+    [1, 2],
+  ];
+  /** Behind, to the right. */
+  static readonly postionsElves: readonly Offset[] = [
+    [1, 2],
+    [-1, 2],
+    [-2, 1],
+    [-2, -1],
+    [-1, -2],
+    [1, -2],
+    [2, -1],
+    [2, 1],
+  ];
+
+  static clone(value: Place, result?: Place): Place {
+    return put(value.x, value.y, result);
+  }
+
+  static equals(a: Place, b: Place): boolean {
+    return a.x === b.x && a.y === b.y;
+  }
+
+  static add(a: Place, b: Place, result?: Place): Place {
+    return put(a.x + b.x, a.y + b.y, result);
+  }
+
+  static subtract(a: Place, b: Place, result?: Place): Place {
+    return put(a.x - b.x, a.y - b.y, result);
+  }
+
+  /** Divides, whatever its name says. */
+  static mult(p: Place, size: number, result?: Place): Place {
+    return put(p.x / size, p.y / size, result);
+  }
+
+  static getLength(value: Place): number {
+    return Math.hypot(value.x, value.y);
+  }
+
+  /** From `pt2` at 0 to `pt1` at 1. */
+  static interpolate(pt1: Place, pt2: Place, f: number, result?: Place): Place {
+    return put(pt1.x + (pt2.x - pt1.x) * (1 - f), pt1.y + (pt2.y - pt1.y) * (1 - f), result);
+  }
+
+  /** The index of the view block that holds a pixel. */
+  static getBlock(x: number, y: number): number {
+    const columns = Math.ceil((this.ground.editorCfg?.width ?? 0) / Global.EYE_BLOCK_WID);
+    return Math.floor(x / Global.EYE_BLOCK_WID) + Math.floor(y / Global.EYE_BLOCK_HEI) * columns;
+  }
+
+  /** The tile where the pet of a player on tile (sx, sy) follows; null when there is no free ground. */
+  static getPetPoint(sx: number, sy: number, dir: number): Place | null {
+    return followPoint(sx, sy, this.postionsPet[dir]);
+  }
+
+  static getElvesPoint(sx: number, sy: number, dir: number): Place | null {
+    return followPoint(sx, sy, this.postionsElves[dir]);
+  }
+
+  /**
+   * The farthest free tile straight aside of pixel `pointB`, seen from `pointA`, less than `len` pixels away; (0, 0)
+   * when there is none and null when both points are one. It is measured on the 3D ground, so the tile's row may carry
+   * a fraction.
+   */
+  static calcD(pointA: Place, pointB: Place, len: number): Place | null {
+    const dx = pointA.x - pointB.x;
+    const dz = -(pointA.y - pointB.y) * Scene_data.SCALE_Z;
+    const length = Math.hypot(dx, dz);
+    if (length === 0) return null;
+    const result = { x: 0, y: 0 };
+    for (let off = TILE_SIZE; off < len; off += TILE_SIZE) {
+      const column = Math.trunc((pointB.x - (dz / length) * off) / TILE_SIZE);
+      const depth = Math.trunc((-pointB.y * Scene_data.SCALE_Z + (dx / length) * off) / TILE_SIZE);
+      if (!isWalkable(column, Math.trunc(-depth / Scene_data.SCALE_Z))) break;
+      result.x = column;
+      result.y = -depth / Scene_data.SCALE_Z;
+    }
+    return result;
+  }
+}
+
+function put(x: number, y: number, result: Place = { x: 0, y: 0 }): Place {
+  result.x = x;
+  result.y = y;
+  return result;
+}
+
+function isWalkable(column: number, row: number) {
+  return PointUtils.ground.getCellType(column, row) >= CellType.NORMAL_CANGO;
+}
+
+/** The tile at an offset, else at half of it, else the nearest free one. */
+function followPoint(x: number, y: number, [dx, dy]: Offset): Place | null {
+  if (isWalkable(x + dx, y + dy)) return { x: x + dx, y: y + dy };
+  const half = { x: x + Math.round(dx / 2), y: y + Math.round(dy / 2) };
+  return isWalkable(half.x, half.y) ? half : PointUtils.ground.getGroundWalkableTile(half);
+}
