@@ -1,5 +1,5 @@
 import type { Figure } from '../core/Figure.ts';
-import { act } from '../human/motions.ts';
+import { act, clipsFor } from '../human/motions.ts';
 import { film, flow, wave } from '../core/motion.ts';
 import { noise, type Paint } from '../core/Paint.ts';
 import { loft, type Ring, type Shell } from '../core/Shell.ts';
@@ -245,18 +245,14 @@ export function wisp(): Figure {
     );
     return flow(human.skeleton, clip, human.flow, [10, 30 + speed, 10]);
   };
-  const sunk: Partial<Stance> = {
-    whirl: [0, -96, 40],
-    torso: [44, 0, 0],
-    head: [30, 0, 0],
-    armL: [0.9, -0.2, -0.3],
-    armR: [0.9, -0.2, -0.3],
-  };
+  const { die, death } = clipsFor(human, { rest: hover });
   return {
     skeleton: human.skeleton,
     shells,
     seeThrough: true,
     clips: {
+      die: die!,
+      death: death!,
       stand: drift(2.4, 0, 0),
       walk: drift(1.6, 10, 120),
       run: drift(1, 24, 320),
@@ -328,24 +324,6 @@ export function wisp(): Figure {
           [1, { whirl: [0, 16, 360] }],
         ],
       }),
-      // Its fire goes out and the shroud falls into itself.
-      die: act(human, hover, {
-        seconds: 1.1,
-        keys: [
-          [
-            0.2,
-            {
-              whirl: [0, 30, 0],
-              torso: [-24, 0, 0],
-              head: [-24, 0, 0],
-              armL: [0.95, 0, 0.4],
-              armR: [0.95, 0, 0.4],
-            },
-          ],
-          [1, sunk],
-        ],
-      }),
-      death: act(human, { ...hover, ...sunk }, { seconds: 0.1, keys: [] }),
     },
     sockets: personSockets(human),
   };

@@ -192,8 +192,8 @@ const lying: Partial<Stance> = {
   foreR: [0.7, 0.1, 0.6],
   blade: [0.85, 0.1, 0.5],
   handL: [0, 0, 0],
-  footL: [6, -50, 0],
-  footR: [4, -44, 0],
+  footL: [6, -61, 0],
+  footR: [4, -57, 0],
   stepL: [-46, 0, 26],
   stepR: [-42, 0, 32],
 };
