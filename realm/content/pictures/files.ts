@@ -2,7 +2,9 @@ import { windowTitles } from './windowTitles';
 import { itemIcons, skillIcons, buffIcons, systemIcons } from './icons';
 import { engrave } from './paint/lettering';
 import { roundButton } from './parts/buttons';
-import { fill, trough } from './parts/bars';
+import { fill, spark, trough } from './parts/bars';
+import { digits } from './parts/digits';
+import { star } from './parts/marks';
 import { row, veil } from './parts/cells';
 import { type Emblem, emblem, turbulence } from './parts/emblems';
 import { innerPanel, paperPanel, titlePlate, windowFrame } from './parts/frames';
@@ -80,6 +82,19 @@ export const files: Record<string, Pictures> = {
     'assets/ui/funcBtn/icon3.png': system({ shape: 'broken-shield', of: ['steel', 'gold'], text: '破盾' }),
   },
   titles,
+  modules: {
+    'assets/ui/module/common/img_boom.png': sized(64, 64, (g, w, h) => {
+      spark(g, w, h);
+      star(g, w, h, true);
+    }),
+    ...Object.fromEntries(
+      ['#8a5c14', '#5c6470', '#6a4024', '#2b1d17'].map((tint, i) => [
+        `assets/ui/module/common/ListBg0${i + 1}.png`,
+        sized(420, 52, (g, w, h) => row(g, w, h, { tint, strong: i < 3 })),
+      ]),
+    ),
+    'assets/ui/module/common/UpgradeNum.png': digits('0123456789', { size: 34 }),
+  },
   frames: {
     'bigImage/Common/ditu02.png': sized(900, 600, (g, w, h) => windowFrame(g, w, h), [90, 90, 90, 90]),
     'bigImage/Common/ditu02_s.png': sized(480, 320, (g, w, h) => windowFrame(g, w, h), [80, 80, 80, 80]),

@@ -1,4 +1,4 @@
-import { captions, stamps } from './captions';
+import { captionOf, stamps } from './captions';
 import { systemIcons } from './icons';
 import { landscape } from './paintings/landscape';
 import { textWidth } from './paint/lettering';
@@ -81,7 +81,7 @@ const grid = (s: Subject, edge: number): Grid | undefined =>
 function button(s: Subject): Picture {
   const { w = 130, h = 46, words, name } = s;
   const states = s.request.states ?? 3;
-  const text = captions[name] ?? '';
+  const text = captionOf(s.request.path) ?? '';
   if (words.has('close') || words.has('guanbi')) return closer(Math.min(w, h), states);
   if (w < h * 1.5 && w <= 120 && !text) {
     const { shape } = emblemShapes[pick(name, emblemShapes.length)];
@@ -103,13 +103,17 @@ function lettering(s: Subject, text: string): Picture {
 }
 
 function ground(s: Subject): Picture {
-  const { w = 240, h = 120, words, request } = s;
-  if (request.path.endsWith('.jpg') && w * h > 90000)
+  const { words, request } = s;
+  const scenic = request.path.endsWith('.jpg');
+  const big = request.path.startsWith('bigImage/');
+  // Without a size of its own a scenic ground fills the page of a tabbed window.
+  const { w = scenic ? 1051 : big ? 480 : 240, h = scenic ? 580 : big ? 320 : 120 } = s;
+  if (scenic && w * h > 90000)
     return picture(w, h, (g) => {
       landscape(g, w, h, { seed: pick(request.path, 900), dim: 0.45 });
     });
   if (words.has('paper') || words.has('zhi')) return sized(w, h, (g) => paperPanel(g, w, h), grid(s, 22));
-  if (w * h > 160000) return sized(w, h, (g) => windowFrame(g, w, h), grid(s, 70));
+  if (w * h > 150000) return sized(w, h, (g) => windowFrame(g, w, h), grid(s, 70));
   if (h <= 44 && w > h * 4) return sized(w, h, (g) => veil(g, w, h), grid(s, 10));
   if (h <= 150 && w > h * 1.6) return sized(w, h, (g) => row(g, w, h), grid(s, 14));
   return sized(w, h, (g) => innerPanel(g, w, h), grid(s, 20));
@@ -131,7 +135,10 @@ const rules: Rule[] = [
   ['add jia plus', (s) => sized(s.w ?? 30, s.h ?? 30, (g, w, h) => plus(g, w, h))],
   ['minus jian reduce', (s) => sized(s.w ?? 30, s.h ?? 30, (g, w, h) => minus(g, w, h))],
   ['vscroll hscroll scroll', (s) => scroll(s)],
-  ['tab biaoqian yeqian', (s) => tab(s.w ?? 120, s.h ?? 40, captions[s.name], (s.h ?? 0) > (s.w ?? 1) * 1.3)],
+  [
+    'tab biaoqian yeqian',
+    (s) => tab(s.w ?? 120, s.h ?? 40, captionOf(s.request.path), (s.h ?? 0) > (s.w ?? 1) * 1.3),
+  ],
   ['btn button anniu but', button],
   ['input shuru', (s) => sized(s.w ?? 160, s.h ?? 36, field, [10, 10, 10, 10])],
   ['line fenge fengexian qiegexian xian', (s) => sized(s.w ?? 300, s.h ?? 8, divider)],
@@ -203,7 +210,8 @@ export function imagine(request: PictureRequest): Picture {
   if (stamps[name]) return sized(subject.w ?? 90, subject.h ?? 60, (g, w, h) => seal(g, w, h, stamps[name]));
   const isButton = /button/i.test(request.control);
   if (isButton) return button(subject);
-  if (captions[name]) return lettering(subject, captions[name]);
+  const text = captionOf(request.path);
+  if (text) return lettering(subject, text);
   for (const [known, draw] of rules)
     if (known.split(' ').some((word) => subject.words.has(word))) return draw(subject);
   // Nothing in the name helps: large things are grounds, square ones signs, the rest bands behind a text.
