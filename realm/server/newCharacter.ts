@@ -6,6 +6,7 @@ import { TaskStatusEnum } from '#proto/task';
 import { TaskBaseVo } from '../../src/core/tables/TaskBaseVo';
 import { Global } from '../../src/core/Global';
 import { maps } from '../content/maps';
+import { runSpeed } from '../content/models/catalogue';
 import type { Character } from './Store';
 import { table } from './tables';
 
@@ -16,7 +17,7 @@ const properties = {
   [PropertyType.nowMp]: 100,
   [PropertyType.maxMp]: 100,
   // Map pixels per second.
-  [PropertyType.moveSpeed]: 260,
+  [PropertyType.moveSpeed]: runSpeed,
   [PropertyType.attackSpeed]: 1,
 };
 

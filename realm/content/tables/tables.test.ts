@@ -1,6 +1,7 @@
 import { beforeAll, expect, test } from 'vitest';
 import { EquipVo } from '../../../src/core/tables/EquipVo';
 import { ItemVo } from '../../../src/core/tables/ItemVo';
+import { MonsterTempVo } from '../../../src/core/tables/MonsterTempVo';
 import { NpcVo } from '../../../src/core/tables/NpcVo';
 import { byKey, readLater } from '../../../src/core/tables/readLater';
 import { SkillLvVo, UserSkillInitialVo } from '../../../src/core/tables/SkillLvVo';
@@ -9,6 +10,7 @@ import { TabBaseModel } from '../../../src/core/tables/TabBaseModel';
 import { tableNames } from '../../../src/core/tables/tableNames';
 import { TaskBaseVo } from '../../../src/core/tables/TaskBaseVo';
 import { Global } from '../../../src/core/Global';
+import { models } from '../models/catalogue';
 import { itemIcons, skillIcons } from '../pictures/icons';
 import { build } from './build';
 
@@ -19,6 +21,7 @@ const Tables = readLater({
   levels: byKey('skill_skills_2', SkillLvVo, 'id_lv'),
   starts: byKey('player_playerInitial_2', UserSkillInitialVo, 'job_lv'),
   npcs: byKey('npc_1', NpcVo),
+  monsters: byKey('monster_monsterTemplate_1', MonsterTempVo),
   tasks: byKey('task_task_1', TaskBaseVo),
 });
 const tables = new Tables();
@@ -62,6 +65,12 @@ test('what rows name exists', () => {
     rewardIF.forEach((code, i) => {
       if (code === 'e_AddItem') need(`${rewardPars[i][0]} of ${name}`, tables.items[rewardPars[i][0]]);
     });
+  }
+  for (const { name, res } of [...Object.values(tables.npcs), ...Object.values(tables.monsters)]) {
+    need(
+      `model of ${name}`,
+      models.some(({ id }) => id === res),
+    );
   }
   for (const { id, targetMapId } of Object.values(shared.tbTeleportData)) {
     need(`target of teleport ${id}`, shared.tbMapPublicData[targetMapId]);

@@ -1,13 +1,13 @@
 import { SpriteSexEnum, SpriteTypeEnum } from '#proto/base';
 import { PropertyType } from '#proto/property';
 import type { Place } from '../../../src/core/helpers/tiles';
+import { runSpeed } from '../../content/models/catalogue';
 import { randomName } from '../web/names';
 import type { Ground } from './Ground';
 import { propertyInfo, Sprite, type SpriteInfo } from './Sprite';
 
 /** Milliseconds that somebody stays at a place before going to the next. */
 const REST = [4000, 40_000] as const;
-const SPEED = 260;
 /** Tiles around a place, so that they don't all stand on the same one. */
 const SPREAD = 5;
 
@@ -15,7 +15,7 @@ const oneOf = <T>(list: readonly T[]): T => list[Math.floor(Math.random() * list
 
 /** One of the realm's own people, who go from place to place like players. */
 export class Wanderer extends Sprite {
-  readonly speed = SPEED;
+  readonly speed = runSpeed;
   private _rest = Math.random() * REST[1];
   private readonly _sex = oneOf([SpriteSexEnum.male, SpriteSexEnum.female]);
   private readonly _vocation = oneOf([1, 2, 3]);
@@ -57,7 +57,7 @@ export class Wanderer extends Sprite {
           propertyInfo: propertyInfo({
             [PropertyType.nowHp]: 200,
             [PropertyType.maxHp]: 200,
-            [PropertyType.moveSpeed]: SPEED,
+            [PropertyType.moveSpeed]: runSpeed,
             // The first weapon of each job.
             [PropertyType.avatorWeaponId]: this._vocation,
           }),

@@ -5,7 +5,6 @@ import type { List } from '../../kit/display/List';
 import type { Node } from '../../kit/display/Node';
 import type { RichText } from '../../kit/display/RichText';
 import { Shape } from '../../kit/display/Shape';
-import { stage } from '../../kit/stage/Stage';
 import { timer } from '../../kit/time/Timer';
 import { ColorUtils } from '../ColorUtils';
 import { Global } from '../Global';
@@ -58,10 +57,10 @@ export class ViewTools {
 
   /** Whether the camera shows a point of the map. */
   static isInMyVisualField(x: number, y: number): boolean {
-    const corner = Global.model.world?.getCameraTopPoint();
-    if (!corner) return false;
-    const [dx, dy] = [x - corner.x, y - corner.y];
-    return dx >= 0 && dy >= 0 && dx <= stage.width && dy <= stage.height;
+    const view = Global.model.world?.getCameraTopRect();
+    if (!view) return false;
+    const [dx, dy] = [x - view.x, y - view.y];
+    return dx >= 0 && dy >= 0 && dx <= view.width && dy <= view.height;
   }
 
   // Rows.

@@ -2,6 +2,10 @@ import { Global } from '../Global';
 import { i8, list, percentText, str, u16, u32 } from './fieldTypes';
 import { record } from './record';
 
+/** The one person who only gives a hint. */
+const RIDDLER = 1022;
+const RIDDLER_TIP = 196;
+
 export class NpcVo extends record(
   {
     id: u16,
@@ -42,5 +46,17 @@ export class NpcVo extends record(
     return this.linkCondition.every(
       (name, i) => name !== 'checkLv' || !(lv < Number(this.linkConditionPars[i])),
     );
+  }
+
+  /** It stands for something that can be gathered. */
+  get isGather() {
+    return this.id in Global.model.scene.caijiTemplate;
+  }
+
+  /** Whether it answers with a tip instead of a talk. */
+  get showTip() {
+    if (this.id !== RIDDLER) return false;
+    Global.model.tips.showTip(RIDDLER_TIP, null, this.link.split(',')[1]);
+    return true;
   }
 }

@@ -4,6 +4,7 @@ import { NpcVo } from '../../../../src/core/tables/NpcVo';
 import { byKey } from '../../../../src/core/tables/readLater';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import { type MapFacts, maps } from '../../maps';
+import { figureOf } from '../figures';
 import { rows } from '../rows';
 
 /** Pixels of a tile. */
@@ -79,7 +80,7 @@ export default [
         id: npc.id,
         name: npc.name,
         type: 1,
-        res: npc.role,
+        res: figureOf(npc.role).model,
         map: map.id,
         pos: tile(npc.at).map(String),
         dir: npc.dir,
@@ -91,10 +92,11 @@ export default [
     byKey('monster_monsterTemplate_1', MonsterTempVo),
     [...kinds.values()].map(({ id, kind, name, level, count }) => {
       const isBoss = count === 1;
+      const { model, size } = figureOf(kind);
       return {
         id,
         name,
-        res: kind,
+        res: model,
         lv: level,
         quality: isBoss ? BOSS : 0,
         hpPbCount: isBoss ? 5 : 1,
@@ -104,7 +106,7 @@ export default [
         def: Math.round(level * 1.6),
         magicdef: Math.round(level * 1.6),
         movespeed: SPEED,
-        monsterScale: isBoss ? 1.4 : 1,
+        monsterScale: size,
         bigBloodType: isBoss ? 2 : 0,
         corpseLastTime: 2000,
       };

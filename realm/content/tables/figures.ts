@@ -1,0 +1,40 @@
+/** The model in which each kind of person and monster of the maps shows, and its size beside the model's own. */
+const figures: Record<string, readonly [model: string, size?: number]> = {
+  elder: ['npc_laofuzi'],
+  smith: ['loutixiaderenqun_matougongren03'],
+  apothecary: ['jinv_jia'],
+  tailor: ['npc_guofan'],
+  warehouse: ['loutixiapangbianderenqun_shike04'],
+  innkeeper: ['npc_laobanniang'],
+  stable: ['loutixiaderenqun_luren_nanren_03'],
+  boatman: ['loutixiaderenqun_matougongren03'],
+  master: ['ds_nan_1'],
+  storyteller: ['laerhuderen'],
+  guard: ['npc_weibing'],
+  child: ['npc_xiaohai'],
+  courier: ['loutixiaderenqun_luren_nanren_03'],
+  hermit: ['npc_laofuzi'],
+  hunter: ['loutixiaderenqun_yishengmenbangzong'],
+  herbalist: ['npc_guofan'],
+  scout: ['loutixiaderenqun_yishengmenbangzong'],
+  miner: ['loutixiaderenqun_matougongren03'],
+  spirit: ['xizi'],
+
+  boar: ['shuanglang', 0.8],
+  wolf: ['shuanglang'],
+  snake: ['bilinshe'],
+  stoneGuard: ['shimo', 0.85],
+  stoneKing: ['shimo', 1.4],
+  bandit: ['shanzeitou', 0.85],
+  banditChief: ['shanzeitou', 1.2],
+  bat: ['guihuo', 0.6],
+  spider: ['bilinshe', 1.2],
+  ghost: ['guihuo'],
+};
+
+export function figureOf(kind: string): { model: string; size: number } {
+  const figure = figures[kind];
+  if (!figure) throw new Error(`There is no model for a ${kind}`);
+  const [model, size = 1] = figure;
+  return { model, size };
+}
