@@ -1,5 +1,6 @@
 // A page for development: shows any view or window by its name. It is not part of the build.
 import { Global } from '../../core/Global';
+import { Lang } from '../../core/Lang';
 import type { Node } from '../../kit/display/Node';
 import { loader } from '../../kit/load/Loader';
 import { createStage, stage } from '../../kit/stage/Stage';
@@ -18,7 +19,10 @@ await createStage({ canvas, designWidth: 1280, designHeight: 720, background: '#
 stage.start();
 addLayers();
 const tables = await loader.load('assets/data/all.data', { type: 'bytes' });
-if (tables) Global.initTable(tables);
+if (tables) {
+  Global.initTable(tables);
+  Lang.parser();
+}
 const views = await loadViews();
 
 let shown: Node | undefined;

@@ -161,21 +161,26 @@ export class Loader {
     const folder = skin.slice(0, slash);
     const inAtlas = slash > 0 && slash === skin.lastIndexOf('/') && !this.pictureFolders.has(folder);
     const address = inAtlas ? `${this.atlasPath}${folder}.atlas` : skin;
-    const failed = this.missing.get(address) ?? -Infinity;
-    const recently = performance.now() - failed < MISSING_TIME;
-    const load = recently ? Promise.resolve() : this.loadOne(address, { type: inAtlas ? 'atlas' : 'image' });
-    load
-      .then((data) => {
-        if (data) this.missing.delete(address);
-        else if (!recently) this.missing.set(address, performance.now());
-        call(caller, done, undefined, undefined);
-      })
+    this.loadForControl(address, inAtlas ? 'atlas' : 'image')
+      .then(() => call(caller, done, undefined, undefined))
       .catch(throwLater);
   }
 
   /** Calls back with the atlas, or with nothing when it could not be loaded. */
   loadAtlas(address: string, caller: unknown, done: (atlas?: AtlasFile) => void): void {
-    void this.load(address, { type: 'atlas', done: (atlas) => done.call(caller, atlas) });
+    this.loadForControl(address, 'atlas')
+      .then((atlas) => done.call(caller, atlas as AtlasFile | undefined))
+      .catch(throwLater);
+  }
+
+  /** Controls ask again and again for what they show; what is missing is not asked of the server each time. */
+  private async loadForControl(address: string, type: 'atlas' | 'image'): Promise<unknown> {
+    const failed = this.missing.get(address) ?? -Infinity;
+    if (performance.now() - failed < MISSING_TIME) return undefined;
+    const data = await this.loadOne(address, { type });
+    if (data) this.missing.delete(address);
+    else this.missing.set(address, performance.now());
+    return data;
   }
 
   /** Says that a control shows a picture, which keeps its memory. */

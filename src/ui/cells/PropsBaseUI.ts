@@ -5,8 +5,8 @@ export const PropsBaseUI = view(
   'ui.PropsBaseUI',
   box({ width: 62, height: 78 }, [
     image({ name: 'img_bg', skin: 'GameMain/Cell_01.png', x: 1, y: 1, width: 60, height: 60 }),
-    image({ name: 'img_icon', x: 3, y: 3, width: 56, height: 56 }),
     image({ name: 'img_color', x: 1, y: 1, width: 60, height: 60 }),
+    image({ name: 'img_icon', x: 3, y: 3, width: 56, height: 56 }),
     box({ name: 'box_effect', x: 1, y: 1, width: 60, height: 60 }),
     image({ name: 'img_itemflag', x: 1, y: 1, visible: false }),
     image({

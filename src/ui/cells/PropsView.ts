@@ -158,7 +158,7 @@ export class PropsView extends PropsBaseUI {
 
   protected redraw() {
     const { _template: template, record } = this;
-    this.img_icon.skin = template ? `${Global.iconPath}${template.icon}.png` : '';
+    this.img_icon.skin = template?.icon ? Global.iconPath + template.icon : '';
     this.lb_name.text = template?.name ?? '';
     this.lb_name.color = template?.color ?? ColorUtils.WHITE_TEXT;
     this.img_bind.visible = !!record?.bind;
