@@ -1,6 +1,7 @@
 import { Global } from '../core/Global';
 import { RequestDotEnum } from '../core/RequestDotEnum';
 import { FQApp } from './startup/FQApp';
+import { NetInitiator } from './startup/NetInitiator';
 import { VJRuntimeEnviron } from './startup/VJRuntimeEnviron';
 
 /** Starts the client. */
@@ -8,6 +9,7 @@ export class Main {
   constructor() {
     const app = new FQApp();
     app.addInitiator(new VJRuntimeEnviron());
+    app.addInitiator(new NetInitiator());
     app.startup([]);
     Global.dot_post(RequestDotEnum.TYPE_MAIN_INIT);
   }

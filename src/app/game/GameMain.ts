@@ -3,7 +3,6 @@ import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { MessageManager } from '../../core/MessageManager';
 import { RequestDotEnum } from '../../core/RequestDotEnum';
-import { loader } from '../../kit/load/Loader';
 import { UserProxy } from '../../modules/user/UserProxy';
 import { addLayers } from '../../ui/layers';
 import { registerProto } from './registerProto';
@@ -12,10 +11,7 @@ import { registerProto } from './registerProto';
 export class GameMain {
   constructor() {
     registerProto();
-    const allData = `${Global.dataPath}all.data`;
-    Global.initTable(loader.get(allData) as ArrayBuffer);
     Lang.parser();
-    loader.clear(allData);
     UserProxy.instace.init();
     MessageManager.once(EventEnum.USER_DATA_COMPLETED, this, this.userDataCompleted);
     Global.dot_post(RequestDotEnum.TYPE_GAMEMAIN_INIT);

@@ -2,6 +2,7 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { RequestDotEnum } from '../../core/RequestDotEnum';
+import { Trace } from '../../core/Trace';
 import { type LoadItem, loader } from '../../kit/load/Loader';
 import { LoginModel } from '../../net/login/LoginModel';
 import { UIEnum } from '../../ui/UIEnum';
@@ -52,9 +53,21 @@ export class GamePreload {
       progress: (fraction) => MessageManager.event(EventEnum.LOAD_PROGRESS, fraction),
     });
     // Pictures that are missing leave a gap; without its tables the game would only pretend to run.
-    if (!loader.get(allData)) return this.offerRetry();
+    if (!this.readTables()) return this.offerRetry();
     LoginModel.instance.allLoaded = true;
     await this.begin();
+  }
+
+  private readTables(): boolean {
+    const bytes = loader.get(allData) as ArrayBuffer | undefined;
+    loader.clear(allData);
+    try {
+      if (bytes) Global.initTable(bytes);
+      return !!bytes;
+    } catch (error) {
+      Trace.error('游戏数据已损坏', error);
+      return false;
+    }
   }
 
   private offerRetry() {

@@ -10,10 +10,13 @@ import { LoaderManager } from '../../core/load/LoaderManager';
 import { dialogs } from '../../kit/display/DialogManager';
 import { loader } from '../../kit/load/Loader';
 import { createStage, stage } from '../../kit/stage/Stage';
+import { NetConfig } from '../../net/local/NetConfig';
+import { URLParam } from '../../net/local/URLParam';
 import { LoginModel } from '../../net/login/LoginModel';
 import { RunGameInfo } from '../../net/login/RunGameInfo';
 import { TipManager } from '../../modules/tips/TipManager';
 import { LoginProxy } from '../../net/login/LoginProxy';
+import { installPageGlue } from '../../net/pageGlue';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { UiModel } from '../../ui/UiModel';
@@ -43,11 +46,13 @@ export class VJRuntimeEnviron extends BaseInitiator {
       return;
     }
     analysisGameConfig(config);
+    installPageGlue();
     const hasArguments = analysisArgs();
     Global.dot_post(RequestDotEnum.TYPE_VJRUNTIMEENVIRON_INIT);
     await this.initStage();
     await this.readSavedLogin(hasArguments);
     if (!(await loader.useVersions('version.json'))) Trace.warn('版本列表version.json加载失败，使用默认版本');
+    NetConfig.initByInvoke(new URLParam(location.href));
     this._allComplete();
     if (PlatformUtils.needLoadVsTbl) await this.loadVsTbl();
     await this.enterLogin();
