@@ -19,10 +19,9 @@ const models: RoleOptions[] = colours.map((_, i) => ({
   actions,
 }));
 
-/** Where a character stands in a frame; all keep moving. */
-const place = (i: number, frame: number) => {
-  return { x: 100 + (i % 20) * 55 + (frame % 60), y: 150 + Math.floor(i / 20) * 120 };
-};
+/** Where a character stands in a frame, in pixels of the stage; all keep moving. */
+const across = (i: number, frame: number) => 100 + (i % 20) * 55 + (frame % 60);
+const down = (i: number) => 150 + Math.floor(i / 20) * 120;
 
 /** Seconds by which each is ahead, so that no two show the same pose. */
 const phase = (i: number) => (i * 0.37) % 1;
@@ -68,9 +67,8 @@ async function ours(): Promise<Scene> {
   const frame = (number: number) => {
     for (let i = 0; i < COUNT; i++) {
       const character = characters[i]!;
-      const { x, y } = place(i, number);
-      character.x = x;
-      character.z = -y * kv3d.Scene_data.SCALE_Z;
+      character.x = across(i, number);
+      character.z = -down(i) * kv3d.Scene_data.SCALE_Z;
       character.rotationY = number + i;
     }
     view.renderSubmit();
@@ -131,8 +129,7 @@ function threes(): Scene {
     frame(number) {
       for (let i = 0; i < COUNT; i++) {
         const { character, mixer } = characters[i]!;
-        const { x, y } = place(i, number);
-        character.position.set(x - width / 2, height / 2 - y, 0);
+        character.position.set(across(i, number) - width / 2, height / 2 - down(i), 0);
         character.rotation.set(-1, 0, (number + i) / 57);
         mixer.update(1 / 60);
       }

@@ -2,7 +2,6 @@ import { scaleWorld } from '../base/Object3D.ts';
 import { Scene_data } from '../base/Scene_data.ts';
 import * as TimeUtil from '../base/TimeUtil.ts';
 import { byteUrl } from '../base/Util.ts';
-import { PlanarShadowShader, useShadowShader } from '../shaders/planarShadow.ts';
 import type { BindTarget } from '../effect/CombineParticle.ts';
 import type { MaterialParam } from '../files/arrays.ts';
 import { TexType } from '../files/MaterialFile.ts';
@@ -15,8 +14,9 @@ import { MaterialManager } from '../res/MaterialManager.ts';
 import type { ObjData } from '../res/ObjData.ts';
 import { ObjDataManager } from '../res/ObjDataManager.ts';
 import { TextureManager, type TextureRes } from '../res/TextureManager.ts';
-import { Display3D } from './Display3D.ts';
 import { MaterialShader } from '../shaders/MaterialShader.ts';
+import { PlanarShadowShader, useShadowShader } from '../shaders/planarShadow.ts';
+import { Display3D } from './Display3D.ts';
 
 /** A static mesh with a material. It can follow a socket of somebody else: a weapon in a hand. */
 export class Display3DSprite extends Display3D {
@@ -24,6 +24,9 @@ export class Display3DSprite extends Display3D {
   time = 0;
   /** Belongs to something that moves, and is not drawn while it is invisible. */
   dynamic = false;
+  /** Drawn after the others, which show through it. */
+  translucent = false;
+  objurl = '';
   objData: ObjData | null = null;
   material: Material | null = null;
   materialParam: MaterialBaseParam | null = null;
@@ -38,23 +41,31 @@ export class Display3DSprite extends Display3D {
   private _rotationData: Float32Array | null = null;
 
   setObjUrl(url: string) {
+    this.objurl = url;
     ObjDataManager.getInstance().getObjData(Scene_data.fileRoot + url, (mesh) => {
-      if (this._hasDestory) mesh?.clearUseNum();
-      else this.objData = mesh;
+      if (this._hasDestory || this.objurl !== url) {
+        mesh?.clearUseNum();
+        return;
+      }
+      if (this.objData) this.objData.useNum--;
+      this.objData = mesh;
     });
   }
 
   setMaterialUrl(url: string, params: readonly MaterialParam[] | null = null) {
-    this.materialUrl = Scene_data.fileRoot + byteUrl(url);
-    MaterialManager.getInstance().getMaterialByte(this.materialUrl, (material) => {
-      if (this._hasDestory) material?.clearUseNum();
+    const full = Scene_data.fileRoot + byteUrl(url);
+    this.materialUrl = full;
+    MaterialManager.getInstance().getMaterialByte(full, (material) => {
+      if (this._hasDestory || this.materialUrl !== full) material?.clearUseNum();
       else if (material) this.setMaterial(material, params);
     });
   }
 
   private setMaterial(material: Material, params: readonly MaterialParam[] | null) {
+    this.dropMaterial();
     this.material = material;
     this._shader = material.shaderFor(MaterialShader);
+    this.translucent = !material.writeZbuffer;
     if (material.usePbr || material.directLight) {
       this._rotationData = new Float32Array(9);
       this.updateRotationMatrix();
@@ -62,6 +73,12 @@ export class Display3DSprite extends Display3D {
     if (!params) return;
     this.materialParam = new MaterialBaseParam();
     this.materialParam.setData(material, params);
+  }
+
+  private dropMaterial() {
+    if (this.material) this.material.useNum--;
+    this.materialParam?.destory();
+    this.material = this.materialParam = this._shader = this._rotationData = null;
   }
 
   setLightMapUrl(url: string) {
@@ -78,7 +95,7 @@ export class Display3DSprite extends Display3D {
 
   override update() {
     if (this.dynamic && !this.sceneVisible) return;
-    if (this.bindTarget?.visible === false || this.bindTarget?.inView === false) return;
+    if (this.bindTarget && !(this.bindTarget.visible && this.bindTarget.inView)) return;
     this.updateMaterial();
   }
 
@@ -115,7 +132,7 @@ export class Display3DSprite extends Display3D {
 
   isShadowCaster() {
     const target = this.bindTarget;
-    return target !== null && target.visible !== false && target.inView !== false && target.getIsShadow();
+    return target !== null && target.visible && target.inView && target.getIsShadow();
   }
 
   protected setCam(shader: Shader3D) {
@@ -212,10 +229,9 @@ export class Display3DSprite extends Display3D {
   override destory() {
     super.destory();
     if (this.objData) this.objData.useNum--;
-    if (this.material) this.material.useNum--;
-    this.materialParam?.destory();
+    this.dropMaterial();
     this.lightMapTextureRes?.clearUseNum();
-    this.objData = this.material = this.materialParam = this._shader = this.lightMapTextureRes = null;
+    this.objData = this.lightMapTextureRes = null;
     this.bindTarget = this._groupMatrix = null;
   }
 }

@@ -38,8 +38,6 @@ export class Display3dMovie extends Display3DSprite {
   meshVisible = true;
   /** Whether it stands on the stage or near it; found out once a frame, before anything is drawn. */
   inView = true;
-  /** Drawn behind the others, so that they show through it. */
-  translucent = false;
   isPauseAnim = false;
   isSinging = false;
   isEnableAnimPlanarShadow = false;
@@ -55,12 +53,20 @@ export class Display3dMovie extends Display3DSprite {
   protected readonly _partDic = new Map<string, PartItem[]>();
   protected readonly _partUrl = new Map<string, string>();
   protected _shadow: Shadow | null = null;
+  private _visible = true;
   private _clip: AnimData | null = null;
   private _fileScale = 1;
   private _nextScale = 1;
   private _roleUrl = '';
   private _complete = new BaseEvent(BaseEvent.COMPLETE);
 
+  /** Also hides what the character carries. */
+  get visible() {
+    return this._visible;
+  }
+  set visible(value: boolean) {
+    this._visible = value;
+  }
   get skinMesh() {
     return this._skinMesh;
   }
@@ -359,6 +365,7 @@ export class Display3dMovie extends Display3DSprite {
     if (on === (this._shadow !== null)) return;
     if (this._shadow) ShadowManager.getInstance().removeShadow(this._shadow);
     this._shadow = on ? ShadowManager.getInstance().addShadow() : null;
+    if (this._shadow) this._shadow.visible = this._onStage;
   }
 
   setShadowSize(size: number) {
@@ -378,7 +385,7 @@ export class Display3dMovie extends Display3DSprite {
     this._x = followed.x;
     this._y = followed.y;
     this._z = followed.z;
-    this.sceneVisible = this.bindTarget.visible !== false;
+    this.sceneVisible = this.bindTarget.visible;
   }
 
   /** Settles where it stands in this frame, before anybody asks for its sockets. */
@@ -401,7 +408,7 @@ export class Display3dMovie extends Display3DSprite {
   }
 
   override update() {
-    if (!this._skinMesh || !this.meshVisible || !this.inView) return;
+    if (!this._skinMesh || !this.visible || !this.meshVisible || !this.inView) return;
     const { meshAry } = this._skinMesh;
     for (let i = 0; i < meshAry.length; i++) this.updateMaterialMesh(meshAry[i]!);
   }
@@ -451,7 +458,8 @@ export class Display3dMovie extends Display3DSprite {
   }
 
   override isShadowCaster() {
-    return this.meshVisible && this.inView && this._skinMesh !== null && this.isRenderAnimPlanarShadow();
+    const seen = this.visible && this.meshVisible && this.inView && this._skinMesh !== null;
+    return seen && this.isRenderAnimPlanarShadow();
   }
 
   override renderShadow() {

@@ -6,9 +6,9 @@ import type { ParticleManager } from './ParticleManager.ts';
 
 /** Somebody whose sockets others follow. */
 export interface BindTarget {
-  readonly visible?: boolean;
+  readonly visible: boolean;
   /** False while it stands outside the stage, so that nothing need be done for what it carries. */
-  readonly inView?: boolean;
+  readonly inView: boolean;
   getSocket(socketName: string, target: Matrix3D): void;
   getIsShadow(): boolean;
 }
@@ -115,7 +115,7 @@ export class CombineParticle extends EventDispatcher {
 
   updateTime(elapsed: number) {
     this._time += elapsed;
-    if (this.bindTarget && this.bindTarget.inView !== false) {
+    if (this.bindTarget?.inView) {
       this.bindTarget.getSocket(this.bindSocket, this.bindMatrix);
       this.setPos(this.bindMatrix.x, this.bindMatrix.y, this.bindMatrix.z);
       this.bindMatrix.identityPostion();

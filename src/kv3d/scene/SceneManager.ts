@@ -140,6 +140,7 @@ export class SceneManager {
     this.updateStaticDiplay();
     this.updateSpriteDisplay();
     this.updateMovieDisplay();
+    this.updateTranslucent();
     context3D.setWriteDepth(false);
     this.particleManager.update();
     this.renderShadow();
@@ -161,24 +162,25 @@ export class SceneManager {
   }
 
   updateSpriteDisplay() {
-    const list = this._displaySpriteList;
-    for (let i = 0; i < list.length; i++) list[i]!.update();
+    drawSolid(this._displaySpriteList);
   }
 
   updateMovieDisplay() {
-    // A glowing weapon may have switched it off.
-    Scene_data.context3D.setWriteDepth(true);
     if (!this._sorted) {
       this._sorted = true;
       this._drawList = this._displayRoleList.toSorted((a, b) => looks(a) - looks(b));
     }
-    const list = this._drawList;
-    let translucent = 0;
-    for (let i = 0; i < list.length; i++) {
-      if (list[i]!.translucent) translucent++;
-      else list[i]!.update();
-    }
-    for (let i = 0; translucent && i < list.length; i++) if (list[i]!.translucent) list[i]!.update();
+    // A static mesh may have switched it off.
+    Scene_data.context3D.setWriteDepth(true);
+    drawSolid(this._drawList);
+  }
+
+  /** Draws what the others show through: faded characters, then the glow of weapons. */
+  private updateTranslucent() {
+    const characters = this._drawList;
+    const sprites = this._displaySpriteList;
+    for (let i = 0; i < characters.length; i++) if (characters[i]!.translucent) characters[i]!.update();
+    for (let i = 0; i < sprites.length; i++) if (sprites[i]!.translucent) sprites[i]!.update();
   }
 
   /** Draws shadows on the ground; where several lie, it gets no darker than under one. */
@@ -219,6 +221,10 @@ export class SceneManager {
     this.particleManager.removeParticle(effect);
     effect.destory();
   }
+}
+
+function drawSolid(list: readonly Display3DSprite[]) {
+  for (let i = 0; i < list.length; i++) if (!list[i]!.translucent) list[i]!.update();
 }
 
 /** Characters of one role share buffers, pictures and programs. */

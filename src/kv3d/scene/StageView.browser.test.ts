@@ -6,6 +6,8 @@ import { Display3DSprite } from '../display/Display3DSprite.ts';
 import { encodeMaterial } from '../files/MaterialFile.ts';
 import { encodeObj } from '../files/ObjFile.ts';
 import { encodeRole } from '../files/RoleFile.ts';
+import type { Shader3D } from '../gl/Shader3D.ts';
+import { AnimPlanarShadowShader } from '../shaders/planarShadow.ts';
 import { figureMaterial, makeRole, makeRoleFile } from '../testing/makeRole.ts';
 import { picture, serveFiles } from '../testing/memoryFiles.ts';
 import { collect, settle } from '../testing/settle.ts';
@@ -16,6 +18,7 @@ const canvas = Object.assign(document.createElement('canvas'), { width, height }
 const gl = canvas.getContext('webgl2', { alpha: false, stencil: true, antialias: false })!;
 const host = { gl, stageWidth: width, stageHeight: height, countDraw: vi.fn() };
 const told = vi.spyOn(output, 'write').mockReturnValue();
+vi.setConfig({ testTimeout: 60_000 });
 
 const files: Parameters<typeof serveFiles>[0] = {
   'red.png': picture('#ff0000'),
@@ -65,10 +68,16 @@ function draw(...views: StageView[]) {
 
 /** Draws until everything has come, programs included. */
 async function show(...views: StageView[]) {
-  for (let i = 0; i < 6; i++) {
+  const compiled = ({ program }: Shader3D) => program!.isReady(Scene_data.context3D);
+  const complete = ({ skinMesh }: Display3dMovie) =>
+    skinMesh?.meshAry.every((mesh) => mesh.ready && (compiled(mesh.shader!) || told.mock.calls.length));
+  await vi.waitFor(async () => {
     await settle(5);
     draw(...views);
-  }
+    const all = (views.length ? views : [view]).flatMap(({ tscene }) => tscene.displayRoleList);
+    expect(all.every(complete) && compiled(AnimPlanarShadowShader.getInst())).toBe(true);
+  }, 20_000);
+  draw(...views);
 }
 
 /** The colour of a pixel, counted from the top left. */
@@ -164,8 +173,11 @@ test('everything comes back after the browser has taken the context away', async
   loss.restoreContext();
   await restored;
   gl.getError();
-  await show();
-  expect(pixel(100, 200 - chest)).toBe('red');
+  // Grey until its picture has been fetched again.
+  await vi.waitFor(async () => {
+    await show();
+    expect(pixel(100, 200 - chest)).toBe('red');
+  }, 10_000);
 });
 
 test('500 characters that come and go leave no GL object behind', async () => {
@@ -201,4 +213,4 @@ test('500 characters that come and go leave no GL object behind', async () => {
   }
   expect(Object.fromEntries(alive)).toEqual({ Buffer: 0, Texture: 0, Program: 0, Shader: 0, VertexArray: 0 });
   vi.restoreAllMocks();
-}, 60_000);
+});

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { GlView } from '../../kit/display/GlView';
 import { Shape } from '../../kit/display/Shape';
 import { testStage } from '../../kit/testing/stage';
@@ -40,16 +40,16 @@ test('views stand among 2D nodes, and masks behind them still work', async () =>
     masked,
     hole,
   );
-  for (let i = 0; i < 6; i++) {
-    await settle(5);
-    stage.draw();
-  }
   const scale = stage.canvas.width / stage.width;
-  const colours = [100, 200, 300, 400, 415].map((x) => {
+  const colourAt = (x: number) => {
     const colour = new Uint8Array(4);
     gl.readPixels(x * scale, stage.canvas.height - 135 * scale, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, colour);
     return ['red', 'green', 'blue'].find((_, i) => colour[i]! > 150) ?? 'ground';
-  });
-  expect(colours).toEqual(['green', 'blue', 'green', 'red', 'ground']);
+  };
+  await vi.waitFor(async () => {
+    await settle(5);
+    stage.draw();
+    expect([100, 200, 300, 400, 415].map(colourAt)).toEqual(['green', 'blue', 'green', 'red', 'ground']);
+  }, 20_000);
   expect(gl.getError()).toBe(gl.NO_ERROR);
-});
+}, 30_000);

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { Display3dMovie } from '../display/Display3dMovie.ts';
 import { makeRoleFile } from '../testing/makeRole.ts';
 import { picture, serveFiles } from '../testing/memoryFiles.ts';
@@ -19,12 +19,12 @@ test('draws the same in a browser that has WebGL 1 only', async () => {
   character.z = -150 * Math.SQRT2;
   character.enableAnimPlaranShadow = true;
   view.tscene.addMovieDisplay(character);
-  const colour = new Uint8Array(4);
-  for (let i = 0; i < 6; i++) {
+  await vi.waitFor(async () => {
     await settle(5);
     view.renderSubmit();
+    const colour = new Uint8Array(4);
     gl.readPixels(100, 200 - 85, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, colour);
-  }
-  expect(colour[0]).toBeGreaterThan(150);
+    expect(colour[0]).toBeGreaterThan(150);
+  }, 10_000);
   expect(gl.getError()).toBe(gl.NO_ERROR);
 });
