@@ -51,6 +51,49 @@ export const EventEnum = names([
   'RANDOM_BTN_EFFECT',
   /** Icons of activities that the server closed; with the list of their ids. */
   'ACTIVITY_PRE_ICON_HIDE',
+  // The player's own numbers
+  /** A sprite's properties changed: with its id and the new values by number. The player's own are kept by then. */
+  'SPRITE_ATTRIBUTES',
+  /** Some of the player's properties changed. The events below tell which. */
+  'UPDATE_ROLE_ATTRI',
+  'UPDATE_EXP',
+  'UPDATE_NEED_EXP',
+  'UPDATE_LV',
+  'UPDATE_MP',
+  'UPDATE_HEAVENLYCOIN',
+  'UPDATE_SAND_SCORE',
+  'LILIAN_VALUE',
+  /** With the gain, or the loss. */
+  'CHANGE_GOLD',
+  'UPDATE_GOLD',
+  /** With the gain, or the loss. */
+  'UPDATE_BINDMONEY',
+  /** The bag or the warehouse has more cells. */
+  'BAG_EXTENDS_GIRD',
+  // What the player holds
+  /** The server told all that lies in a container. */
+  'BAG_INIT',
+  /** Held items changed; with the server's message. */
+  'BAG_CHANGE',
+  /** Worn equipment changed; with the number of its container. */
+  'EQUIP_CHANGE',
+  /** The player put on a piece; with its template. */
+  'EQUIP_PUTON',
+  /** The same for the window that celebrates new pieces; with the template's id. */
+  'ONEQIUP_SHOWNEW',
+  /** A piece completed a suit. */
+  'SHOW_EQUIP_SUIT_TIP',
+  /** Recycling has ended. */
+  'RECYCLE_RESULT',
+  'BUY_GOODS',
+  /** A treasure map was bought; with its id. */
+  'GET_TREASURE_MAP',
+  'GOLD_EQUIPMENT_UPDATE',
+  'GOLD_EQUIPMENT_UPLEVEL',
+  /** The warehouse page asks to be closed. */
+  'Warehouse_Hide',
+  /** The character beside the bag comes back (true), or gives way to the warehouse. */
+  'EQUIPMEDIATOR_SHOW_HIDE_CHAR',
   // Windows and stage
   'UPDATE_STAGE_DISPLAY',
   'HIDE_ALL_WINDOWS',
