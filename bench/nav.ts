@@ -64,7 +64,7 @@ export async function run(): Promise<Record<string, string | number>> {
   const grid = new gridSearch.Grid(rows);
   const { OnlyWhenNoObstacles } = gridSearch.DiagonalMovement;
   const astar = new gridSearch.AStarFinder({ diagonalMovement: OnlyWhenNoObstacles });
-  const figures: Record<string, string | number> = { 'build the mesh, ms': round(build / 1000) };
+  const figures: Record<string, string | number> = { 'build the mesh (ms)': round(build / 1000) };
   for (const name of ['far', 'near']) {
     const trips = makeTrips(rows, name === 'far');
     const mesh = time(trips, ({ start, end }) => finder.findPath(start, end), 20);
@@ -76,9 +76,9 @@ export async function run(): Promise<Record<string, string | number>> {
       astar.findPath(start.x, start.y, end.x, end.y, copy);
       onGrid += ((performance.now() - begin) * 1000) / trips.length;
     }
-    figures[`${name} route on the mesh, µs`] = round(mesh);
-    figures[`${name} route on the grid (pathfinding), µs`] = round(onGrid);
-    figures[`${name} routes: times faster`] = round(onGrid / mesh);
+    figures[`${name} route on the mesh (µs)`] = round(mesh);
+    figures[`${name} route with pathfinding on the grid (µs)`] = round(onGrid);
+    figures[`${name} routes, times faster`] = round(onGrid / mesh);
   }
 
   const places = Array.from({ length: 200 }, () => [random(SIZE - 3), random(SIZE - 3)]);
@@ -91,7 +91,7 @@ export async function run(): Promise<Record<string, string | number>> {
     },
     5,
   );
-  figures['add and lift an obstacle, µs'] = round(obstacle);
+  figures['add and lift an obstacle (µs)'] = round(obstacle);
   return figures;
 }
 

@@ -75,10 +75,10 @@ export class GameFindPath {
     const to = points[last + 1];
     const length = Math.hypot(to.x - from.x, to.y - from.y);
     const end = { ...from };
-    for (let walked = this._tileSize; isFar(end); walked += this._tileSize) {
-      const share = Math.min(walked / length, 1);
-      end.x = from.x + (to.x - from.x) * share;
-      end.y = from.y + (to.y - from.y) * share;
+    for (let walked = 0; walked < length && isFar(end);) {
+      walked = Math.min(walked + this._tileSize, length);
+      end.x = from.x + ((to.x - from.x) * walked) / length;
+      end.y = from.y + ((to.y - from.y) * walked) / length;
     }
     points.length = last + 1;
     points.push(this.pointCreateFunction(Math.trunc(end.x), Math.trunc(end.y)));

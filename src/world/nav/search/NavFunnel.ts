@@ -184,7 +184,7 @@ export class NavFunnel<T> {
         const { fromX, fromY, toX, toY } = line;
         const off = NavGeom2D.distanceSquaredPointToSegment(corner.x, corner.y, fromX, fromY, toX, toY);
         const depth = corner.radius - Math.sqrt(off);
-        if (depth <= deepest) continue;
+        if (!(depth > deepest)) continue;
         deepest = depth;
         closest = corner;
       }
