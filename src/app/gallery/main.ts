@@ -6,8 +6,11 @@ import { loader } from '../../kit/load/Loader';
 import { createStage, stage } from '../../kit/stage/Stage';
 import { addLayers } from '../../ui/layers';
 import { UIManager } from '../../ui/UIManager';
-import { windows } from '../../ui/windows';
+import { registerWindows, windows } from '../../ui/windows';
+import { gameWindows } from '../game/gameWindows';
+import { startWindows } from '../startup/startWindows';
 import { exhibit, loadViews } from './exhibits';
+import { windowSamples } from './windowSamples';
 
 const [panel, search, list] = ['aside', 'input', 'ul'].map((name) =>
   document.querySelector<HTMLElement>(name)!,
@@ -23,6 +26,7 @@ if (tables) {
   Global.initTable(tables);
   Lang.parser();
 }
+registerWindows({ ...startWindows, ...gameWindows });
 const views = await loadViews();
 
 let shown: Node | undefined;
@@ -31,7 +35,7 @@ function open(name: string) {
   shown?.destroy();
   shown = undefined;
   UIManager.hideAllUI();
-  if (windows.has(name)) UIManager.show(name);
+  if (windows.has(name)) UIManager.show(name, windowSamples[name]);
   else if (name) shown = exhibit(name);
   for (const link of list.querySelectorAll('a'))
     link.toggleAttribute('aria-current', link.textContent === name);

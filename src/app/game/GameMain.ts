@@ -5,11 +5,14 @@ import { MessageManager } from '../../core/MessageManager';
 import { RequestDotEnum } from '../../core/RequestDotEnum';
 import { UserProxy } from '../../modules/user/UserProxy';
 import { addLayers } from '../../ui/layers';
+import { registerWindows } from '../../ui/windows';
+import { gameWindows } from './gameWindows';
 import { registerProto } from './registerProto';
 
 /** The running game: made once, after the login, when all its data is there. */
 export class GameMain {
   constructor() {
+    registerWindows(gameWindows);
     registerProto();
     Lang.parser();
     UserProxy.instace.init();

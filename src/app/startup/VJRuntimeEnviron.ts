@@ -21,6 +21,7 @@ import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { UiModel } from '../../ui/UiModel';
 import { registerWindows } from '../../ui/windows';
+import { startWindows } from './startWindows';
 import { BaseInitiator } from './BaseInitiator';
 import { GamePreload } from './GamePreload';
 import { w_onerror } from './errorHook';
@@ -111,12 +112,7 @@ export class VJRuntimeEnviron extends BaseInitiator {
   }
 
   private async enterLogin() {
-    registerWindows({
-      [UIEnum.ALERT]: async () => (await import('../../modules/tips/AlertModule')).AlertModule,
-      [UIEnum.LOADING]: async () => (await import('../../modules/login/LoadingMediator')).LoadingMediator,
-      [UIEnum.CREATE_ROLE]: async () =>
-        (await import('../../modules/login/CreateRoleModule')).CreateRoleModule,
-    });
+    registerWindows(startWindows);
     await loader.load([`${UiModel.UI_PATH}${UIEnum.START}.atlas`, `${UiModel.UI_PATH}LoginGame.atlas`]);
     const { LoginGameMediator } = await import('../../modules/login/LoginGameMediator');
     LoginGameMediator.startGame = () => this._startGame();
