@@ -1,9 +1,11 @@
 import { windowTitles } from './windowTitles';
-import { itemIcons, skillIcons, buffIcons, systemIcons } from './icons';
+import { monsterHeads, itemIcons, skillIcons, buffIcons, systemIcons } from './icons';
 import { engrave } from './paint/lettering';
+import { raise } from './paint/relief';
 import { roundButton } from './parts/buttons';
 import { fill, spark, trough } from './parts/bars';
 import { digits } from './parts/digits';
+import { chatFace, faceLooks } from './parts/faces';
 import { star } from './parts/marks';
 import { row, veil } from './parts/cells';
 import { type Emblem, emblem, turbulence } from './parts/emblems';
@@ -15,15 +17,35 @@ import { rounded } from './paint/ornaments';
 
 const item = (look: Emblem): Picture => sized(80, 80, (g, w, h) => emblem(g, look, w / 2, h / 2, 68));
 
-/** Skill and buff icons fill their square, so that the round slots can cut them. */
-const skill = (look: Emblem & { tint: string }, seed: number): Picture =>
+/** Skills are discs, which fit round and square places alike; buffs are squares. */
+const spell = (look: Emblem & { tint: string }, seed: number, round: boolean): Picture =>
   sized(72, 72, (g, w, h) => {
+    g.save();
+    rounded(g, 1, 1, w - 2, h - 2, round ? w / 2 : 6);
+    g.clip();
     turbulence(g, w, h, look.tint, seed);
-    emblem(g, { ...look, aura: look.aura ?? look.tint }, w / 2, h / 2, 54);
-    g.strokeStyle = fade('#000000', 0.6);
+    emblem(g, { ...look, aura: look.aura ?? look.tint }, w / 2, h / 2, round ? 50 : 54);
+    g.restore();
+    g.strokeStyle = fade('#0a0504', 0.8);
     g.lineWidth = 2;
-    rounded(g, 0, 0, w, h, 2);
+    rounded(g, 1, 1, w - 2, h - 2, round ? w / 2 : 6);
     g.stroke();
+  });
+
+const monsterHead = (look: Emblem & { tint: string }, seed: number): Picture =>
+  sized(90, 90, (g, w, h) => {
+    g.save();
+    rounded(g, 2, 2, w - 4, h - 4, w / 2);
+    g.clip();
+    turbulence(g, w, h, look.tint, seed);
+    emblem(g, look, w / 2, h / 2, 66);
+    g.restore();
+    raise(g, { material: 'oldGold', bevel: 1.6, shadow: 1.4 }, (s) => {
+      s.lineWidth = 4;
+      s.beginPath();
+      s.arc(w / 2, h / 2, w / 2 - 4, 0, Math.PI * 2);
+      s.stroke();
+    });
   });
 
 const system = (look: Emblem & { text: string }): Picture =>
@@ -70,8 +92,8 @@ const titles: Pictures = Object.fromEntries(
 export const files: Record<string, Pictures> = {
   items: named('assets/icon/icon', itemIcons, item),
   skills: {
-    ...named('assets/icon/skill', skillIcons, skill),
-    ...named('assets/icon/buff', buffIcons, skill),
+    ...named('assets/icon/skill', skillIcons, (look, i) => spell(look, i, true)),
+    ...named('assets/icon/buff', buffIcons, (look, i) => spell(look, i, false)),
   },
   systems: {
     ...named('assets/ui/sysIconMobile', systemIcons, system),
@@ -82,6 +104,16 @@ export const files: Record<string, Pictures> = {
     'assets/ui/funcBtn/icon3.png': system({ shape: 'broken-shield', of: ['steel', 'gold'], text: '破盾' }),
   },
   titles,
+  faces: Object.fromEntries(
+    faceLooks.map((look, i) => [
+      `assets/face/${i + 1}.png`,
+      sized(36, 36, (g, w, h) => chatFace(g, w, h, look)),
+    ]),
+  ),
+  heads: {
+    ...named('assets/icon/bossHead', monsterHeads, monsterHead),
+    ...named('assets/ui/monster/head', monsterHeads, monsterHead),
+  },
   modules: {
     'assets/ui/module/common/img_boom.png': sized(64, 64, (g, w, h) => {
       spark(g, w, h);

@@ -411,6 +411,24 @@ export const buffIcons = skills({
   unknown: ['help', 'gold', '#6a5a3a'],
 });
 
+/** Heads of monsters for boss lists and health bars, by the name of the monster's model. */
+export const monsterHeads = skills({
+  shuanglang: ['wolf-head', 'frost', '#2f6fa8'],
+  guihuo: ['burning-skull', 'jade', '#1f8a6a'],
+  shimo: ['rock-golem', 'bronze', '#7a5a3a'],
+  bilinshe: ['cobra', 'jade', '#1f7a4a'],
+  jiangshi: ['mummy-head', 'bone', '#5a6a4a'],
+  shanzeitou: ['barbarian', 'leather', '#8a3a1c'],
+  dragon: ['spiked-dragon-head', 'gold', '#a0501c'],
+  demon: ['daemon-skull', 'ruby', '#8a1c1c'],
+  tiger: ['tiger-head', 'amber', '#a0501c'],
+  bear: ['bear-head', 'leather', '#6a4a2a'],
+  spider: ['spider-face', 'amethyst', '#5a2f8a'],
+  ghost: ['spectre', 'frost', '#3a5a8a'],
+  minotaur: ['minotaur', 'cinnabar', '#8a2a1c'],
+  unknown: ['evil-eyes', 'amber', '#5a3a2a'],
+});
+
 /** Round signs of the main screen's functions; the word stands below the sign. */
 export const systemIcons: Record<string, { shape: string; of: MaterialName[]; text: string }> =
   Object.fromEntries(
