@@ -60,7 +60,12 @@ export async function startRealm({
     ? await createVite({
         root,
         appType: 'spa',
-        server: { middlewareMode: true, hmr: live && { server: http }, watch: live ? {} : null },
+        server: {
+          middlewareMode: true,
+          ws: live ? undefined : false,
+          hmr: live && { server: http },
+          watch: live ? {} : null,
+        },
       })
     : undefined;
   if (vite) servePage = vite.middlewares;

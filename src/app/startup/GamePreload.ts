@@ -72,7 +72,11 @@ export class GamePreload {
 
   private offerRetry() {
     MessageManager.event(EventEnum.LOADING_ZORDER);
-    Global.model.tips?.showAlert('游戏数据加载失败，请检查网络后重试。', () => void this.load());
+    Global.model.tips.showAlert('游戏数据加载失败，请检查网络后重试。', async () => {
+      // Past the browser's cache, which may hold the damaged file.
+      await loader.load(allData, { type: 'bytes', fresh: true });
+      await this.load();
+    });
   }
 
   private loginChecked() {
