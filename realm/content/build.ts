@@ -27,6 +27,11 @@ const builders: Builder[] = [
     load: () => import('./pictures/build'),
   },
   {
+    name: 'effects',
+    inputs: ['realm/content/pictures/pack.ts', 'realm/content/pictures/paint'],
+    load: () => import('./effects/build'),
+  },
+  {
     name: 'models',
     inputs: ['src/kv3d/files'],
     load: () => import('./models/build'),

@@ -86,6 +86,8 @@ export class Loader {
 
   private readonly jobs = new Set<LoadJob>();
   private readonly missing = new Map<string, number>();
+  /** Addresses of atlases by their skins, for those that are not where skins are looked for. */
+  private readonly homes = new Map<string, string>();
   private pictures?: Pictures;
 
   load<T extends ResourceType>(
@@ -157,13 +159,18 @@ export class Loader {
 
   /** Loads the file or the atlas that holds a picture, and calls back whether or not it succeeded. */
   loadPicture(skin: string, caller: unknown, done: Listener): void {
+    const atlas = this.atlasOf(skin);
+    this.loadForControl(atlas ?? skin, atlas ? 'atlas' : 'image')
+      .then(() => call(caller, done, undefined, undefined))
+      .catch(throwLater);
+  }
+
+  /** Frame animations have their atlases elsewhere; where, is known once they were loaded. */
+  private atlasOf(skin: string): string | undefined {
     const slash = skin.indexOf('/');
     const folder = skin.slice(0, slash);
     const inAtlas = slash > 0 && slash === skin.lastIndexOf('/') && !this.pictureFolders.has(folder);
-    const address = inAtlas ? `${this.atlasPath}${folder}.atlas` : skin;
-    this.loadForControl(address, inAtlas ? 'atlas' : 'image')
-      .then(() => call(caller, done, undefined, undefined))
-      .catch(throwLater);
+    return this.homes.get(skin) ?? (inAtlas ? `${this.atlasPath}${folder}.atlas` : undefined);
   }
 
   /** Calls back with the atlas, or with nothing when it could not be loaded. */
@@ -323,6 +330,8 @@ export class Loader {
     const images = await this.loadAll(job.pages, { type: 'image', priority, fresh, progress });
     if (!images.every((image) => image !== undefined)) throw new Error('one of its images is missing');
     (await this.usePictures()).addAtlas(atlas, images as Picture[]);
+    if (folder !== this.atlasPath)
+      for (const skin of Object.keys(atlas.frames)) this.homes.set(skin, job.address);
     return atlas;
   }
 

@@ -144,3 +144,12 @@ test('a cleared atlas is loaded anew', async () => {
   expect(after).not.toBe(before);
   expect(colorOf(after!.states[0])).toEqual([0, 255, 0]);
 });
+
+test('pictures of an atlas that lies elsewhere are found there again', async () => {
+  await loader.load('assets/fx/Common.atlas');
+  pictures.idleBytes = 0;
+  loader.releaseUnused();
+  requests.length = 0;
+  expect(await show('Common/plate.png')).toBeDefined();
+  expect(requests).toEqual(['assets/fx/Common.atlas', 'assets/fx/Common.png']);
+});

@@ -1,0 +1,44 @@
+import { burst, type Effect, halo, type Moment, orbit } from './looks';
+
+const icon = (tint: string): Effect => ({ w: 76, h: 76, frames: 16, interval: 60, paint: orbit(tint, 8) });
+const button = (tint: string): Effect => ({ w: 148, h: 64, frames: 20, interval: 55, paint: orbit(tint, 9) });
+const round = (tint: string): Effect => ({ w: 96, h: 96, frames: 16, interval: 70, paint: halo(tint) });
+const flash = (size: number, paint: Moment): Effect => ({
+  w: size,
+  h: size,
+  frames: 14,
+  interval: 45,
+  paint,
+});
+
+/** The effects that windows play, by the names under which they ask for them. */
+export const effects: Record<string, Effect> = {
+  // Around items of high quality
+  EquipIconEffect03: icon('#a34dff'),
+  EquipIconEffect04: icon('#ff9a2e'),
+  EquipIconEffect05: icon('#ff6fc4'),
+  EquipIconEffect06: icon('#ff3d2a'),
+
+  // Around buttons that have something to give
+  CommBtnEffect01: button('#ffc04a'),
+  CommBtnEffect02: button('#ffb03a'),
+  CommBtnEffect03: button('#ff9a3a'),
+
+  // On round buttons and signs
+  RecoveryEffect: round('#ffc04a'),
+  VipEffect: round('#ffb03a'),
+  ArenaEffect: round('#ff7a3a'),
+  MissionEffect: round('#ffd36a'),
+  ZuoBianTeXiao: round('#ffc04a'),
+  FirstRechargeEffect: round('#ff9a2e'),
+  LuckyBox: round('#b98cff'),
+
+  // Once, when something has been achieved
+  shengxing01: flash(180, burst('#ffd36a', 10)),
+  shengjie: flash(240, burst('#ff9a3a', 16)),
+  QiangHua: flash(200, burst('#7ac8ff', 14)),
+  sqBarBoom: flash(150, burst('#ffb03a', 12)),
+  10009: flash(220, burst('#ffc04a', 16)),
+  11015: flash(180, burst('#ffd36a', 12)),
+  11035: flash(150, burst('#8ae0ff', 12)),
+};

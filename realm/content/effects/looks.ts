@@ -1,0 +1,114 @@
+import type { Ctx } from '../pictures/paint/board';
+import { fade } from '../pictures/theme';
+
+/** Paints one moment of an effect; `t` runs from 0 to 1. */
+export type Moment = (g: Ctx, w: number, h: number, t: number) => void;
+
+export interface Effect {
+  w: number;
+  h: number;
+  frames: number;
+  /** Milliseconds per frame. */
+  interval: number;
+  paint: Moment;
+}
+
+const TURN = Math.PI * 2;
+
+function light(g: Ctx, x: number, y: number, radius: number, tint: string, alpha = 1) {
+  const shade = g.createRadialGradient(x, y, 0, x, y, radius);
+  shade.addColorStop(0, fade('#ffffff', alpha));
+  shade.addColorStop(0.25, fade(tint, alpha * 0.85));
+  shade.addColorStop(1, fade(tint, 0));
+  g.fillStyle = shade;
+  g.fillRect(x - radius, y - radius, radius * 2, radius * 2);
+}
+
+/** A point on the outline of a box, at a share of its length, clockwise from the top left. */
+function onBorder(w: number, h: number, edge: number, share: number): [number, number] {
+  const [across, down] = [w - edge * 2, h - edge * 2];
+  let way = (((share % 1) + 1) % 1) * (across + down) * 2;
+  if (way < across) return [edge + way, edge];
+  way -= across;
+  if (way < down) return [w - edge, edge + way];
+  way -= down;
+  if (way < across) return [w - edge - way, h - edge];
+  return [edge, h - edge - (way - across)];
+}
+
+/** Two sparks with tails that run around a box. */
+export const orbit =
+  (tint: string, edge: number): Moment =>
+  (g, w, h, t) => {
+    g.globalCompositeOperation = 'lighter';
+    const tail = 26;
+    for (const start of [0, 0.5]) {
+      for (let i = tail; i >= 0; i--) {
+        const [x, y] = onBorder(w, h, edge, start + t / 2 - i * 0.009);
+        light(g, x, y, edge * 0.72 * (1 - i / (tail * 1.6)), tint, (1 - i / tail) ** 1.6 * 0.9);
+      }
+    }
+  };
+
+/** A ring of light that breathes, with motes rising from it. */
+export const halo =
+  (tint: string): Moment =>
+  (g, w, h, t) => {
+    g.globalCompositeOperation = 'lighter';
+    const [x, y] = [w / 2, h / 2];
+    const breath = 0.5 - Math.cos(t * TURN) / 2;
+    const radius = Math.min(w, h) * 0.34;
+    for (const [width, alpha] of [
+      [9, 0.16],
+      [5, 0.3],
+      [2, 0.8],
+    ]) {
+      g.strokeStyle = fade(tint, alpha * (0.45 + breath * 0.55));
+      g.lineWidth = width;
+      g.beginPath();
+      g.arc(x, y, radius + breath * 2, 0, TURN);
+      g.stroke();
+    }
+    for (let i = 0; i < 6; i++) {
+      const rise = (t + i / 6) % 1;
+      const angle = i * 2.4 + rise;
+      const reach = radius + rise * w * 0.13;
+      light(
+        g,
+        x + Math.cos(angle) * reach,
+        y + Math.sin(angle) * reach,
+        5 * (1 - rise) + 1,
+        tint,
+        Math.sin(rise * Math.PI),
+      );
+    }
+  };
+
+/** A flash that throws out rays, a ring and sparks, once. */
+export const burst =
+  (tint: string, rays = 12): Moment =>
+  (g, w, h, t) => {
+    g.globalCompositeOperation = 'lighter';
+    const [x, y] = [w / 2, h / 2];
+    const reach = Math.min(w, h) / 2 - 6;
+    const out = 1 - (1 - t) ** 3;
+    const left = (1 - t) ** 1.4;
+    light(g, x, y, reach * (0.35 + out * 0.35), tint, left);
+    g.strokeStyle = fade(tint, left * 0.8);
+    g.lineWidth = 1 + 7 * left;
+    g.beginPath();
+    g.arc(x, y, reach * out * 0.92, 0, TURN);
+    g.stroke();
+    for (let i = 0; i < rays; i++) {
+      const angle = (i / rays) * TURN + (i % 2) * 0.12;
+      const far = reach * out * (i % 2 ? 0.72 : 0.98);
+      const [cos, sin] = [Math.cos(angle), Math.sin(angle)];
+      g.strokeStyle = fade('#ffffff', left * 0.55);
+      g.lineWidth = 2.4 * left;
+      g.beginPath();
+      g.moveTo(x + cos * far * 0.45, y + sin * far * 0.45);
+      g.lineTo(x + cos * far, y + sin * far);
+      g.stroke();
+      light(g, x + cos * far, y + sin * far, 2 + 7 * left, tint, left);
+    }
+  };
