@@ -8,7 +8,7 @@ import { CanvasPostionModel } from './math/CanvasPostionModel.ts';
 /** Starts the engine on the stage's GL context; later calls do nothing. */
 export function init(host: Host) {
   if (Scene_data.context3D) return;
-  if (host.log) output.write = host.log;
+  if (host.log) output.write = (text) => host.log!(text);
   Scene_data.isPc = !/ipad|iphone|android/i.test(navigator.userAgent);
   Scene_data.context3D = new Context3D(host);
   TimeUtil.init();

@@ -2,7 +2,7 @@
 export interface Host {
   /** With depth and stencil buffers. WebGL 1 with vertex array objects is enough. */
   readonly gl: WebGLRenderingContext | WebGL2RenderingContext;
-  /** The size of the stage in its own pixels; a view draws into a viewport of that shape. */
+  /** The stage's size now, in its own pixels. Read in every frame; the viewport covers the whole stage. */
   readonly stageWidth: number;
   readonly stageHeight: number;
   /** Told of every draw call, for the statistics. */
