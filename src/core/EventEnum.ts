@@ -41,6 +41,14 @@ export const EventEnum = names([
   'MAIN_CHAR_STOP',
   'MAIN_CHAR_ARRIVE',
   'MY_POS_CHANGE',
+  /** The player's character has come into another trigger area. */
+  'MAIN_CHAR_CHANGE_AREA',
+  /** It stands: the way that was drawn for it goes. */
+  'CLEAR_MOVE_PATH',
+  /** The player has changed whom he wants to see, or his team or guild has changed. */
+  'SPRITE_CHANGE_BLOCK',
+  /** The life of a boss that can't be hurt changed. */
+  'BOSS_BLOOD',
   'NEW_DAY',
   /** The joystick opens under a held press, and closes with it. */
   'ROCK_MOUSE_DOWN',
@@ -51,25 +59,6 @@ export const EventEnum = names([
   'RANDOM_BTN_EFFECT',
   /** Icons of activities that the server closed; with the list of their ids. */
   'ACTIVITY_PRE_ICON_HIDE',
-  // The player's own numbers
-  /** A sprite's properties changed: with its id and the new values by number. The player's own are kept by then. */
-  'SPRITE_ATTRIBUTES',
-  /** Some of the player's properties changed. The events below tell which. */
-  'UPDATE_ROLE_ATTRI',
-  'UPDATE_EXP',
-  'UPDATE_NEED_EXP',
-  'UPDATE_LV',
-  'UPDATE_MP',
-  'UPDATE_HEAVENLYCOIN',
-  'UPDATE_SAND_SCORE',
-  'LILIAN_VALUE',
-  /** With the gain, or the loss. */
-  'CHANGE_GOLD',
-  'UPDATE_GOLD',
-  /** With the gain, or the loss. */
-  'UPDATE_BINDMONEY',
-  /** The bag or the warehouse has more cells. */
-  'BAG_EXTENDS_GIRD',
   // What the player holds
   /** The server told all that lies in a container. */
   'BAG_INIT',
@@ -94,6 +83,34 @@ export const EventEnum = names([
   'Warehouse_Hide',
   /** The character beside the bag comes back (true), or gives way to the warehouse. */
   'EQUIPMEDIATOR_SHOW_HIDE_CHAR',
+  /** The items of the quick slots changed. */
+  'SKILL_PROPS_UPDATE',
+  // The player, as the server tells it
+  /** The amount is to be shown: after the coins of a gain have flown to it. */
+  'UPDATE_GOLD',
+  /** With the change of the amount. */
+  'CHANGE_GOLD',
+  'UPDATE_BINDMONEY',
+  'UPDATE_HEAVENLYCOIN',
+  'UPDATE_SAND_SCORE',
+  'UPDATE_HP',
+  'UPDATE_MP',
+  'UPDATE_EXP',
+  'UPDATE_NEED_EXP',
+  'UPDATE_LV',
+  'UPDATE_POWER',
+  /** Any of the player's properties changed. */
+  'UPDATE_ROLE_ATTRI',
+  'LILIAN_VALUE',
+  'BAG_EXTENDS_GIRD',
+  'UPDATE_MY_AVATAR',
+  'RIDE_STATE',
+  'CHANGE_PK_MODE',
+  'CHANGE_ROLE_NAME',
+  /** The player's guild changed; he has left it; anybody's guild changed. */
+  'FAMILY_ATTRIBUTE',
+  'FAMILY_EXIT',
+  'FAMILY_Change',
   // Windows and stage
   'UPDATE_STAGE_DISPLAY',
   'HIDE_ALL_WINDOWS',

@@ -62,10 +62,68 @@ export const GameEnum = {
   /** Links (table "Link_1"). */
   LINK_ID_TOP_UP: 1,
   LINK_ID_YEWAI_BOSS: 2,
+  LINK_ID_WEEK_CARD: 3,
+  /** Shows what a used item gave. */
+  LINK_ID_USE_ITEM_AWARD: 4,
+
+  /** Systems that levels and tasks open (table "sysOpen_1"). */
+  ID_FASHION: 1,
+
+  /** Notes that features keep among the player's settings on the server, apart from the rows of "Set_1". */
+  GAME_SETTING_SHORTCUT_PROP: 10_001,
 
   /** Platform activities (ids of the platform table). */
   VZ_YELLOW_ENUM: 1,
   VZ_BLUE_ENUM: 2,
+
+  /** Kinds of equipment (`subType` of `EquipVo`): ordinary pieces, zodiac signs, the goddess's and so on. */
+  NOMAL_EQUIP: '0',
+  SHENGXIAO_EQUIP: '1',
+  SHEJI_EQUIP: '2',
+  NVSHEN_EQUIP: '3',
+  TEJIE_EQUIP: '4',
+  DRAGON_EQUIP: '5',
+  ZHUXIAN_EQUIP: '7',
+  WING_EQUIP: '8',
+  SWORD_EQUIP: '9',
+  BAIHU_EQUIP: '10',
+  HANDBOOK_CARD: '400',
+  FASHION_WUQI: '401',
+  FASHION_YIFU: '402',
+  FASHION_TITLE: '403',
+
+  /**
+   * What can be done with an item, in the order of a menu. A number is also an entry of the item table's
+   * `useMenus`, and the name of its caption: "Tipscommon/1.png".
+   */
+  ITEM_TIP_SHIYONG: 1,
+  /** Use several at once. */
+  ITEM_TIP_PLSHIYONG: 2,
+  ITEM_TIP_HECHENG: 3,
+  ITEM_TIP_ZHANSHI: 4,
+  /** Into the warehouse, and out of it. */
+  ITEM_TIP_CUNRU: 5,
+  ITEM_TIP_QUCHU: 6,
+  ITEM_TIP_PAGEUP: 7,
+  ITEM_TIP_PAGEDW: 8,
+  /** On the market. */
+  ITEM_TIP_SALE: 9,
+  /** To the server, for what is no longer needed. */
+  ITEM_TIP_SALES: 10,
+  ITEM_TIP_GOUMAI: 11,
+  ITEM_TIP_TRADE_IN: 12,
+  ITEM_TIP_TRADE_OUT: 13,
+  ITEM_TIP_DIUQI: 14,
+  ITEM_TIP_XIAOHUI: 15,
+  EQUIP_TIP_CHUANDAI: 16,
+  EQUIP_TIP_XIEXIA: 17,
+
+  /** Shops that an item can be bought in. */
+  SHOP_COMMON: 1,
+  SHOP_FASTBUY: 2,
+  SHOP_LIMITGIFT: 3,
+  SHOP_FAMILY: 4,
+  DP_EXCHANGE: 5,
 
   /** Kind of link that opens a window. */
   OPEN: 'OPEN',

@@ -51,5 +51,5 @@ export class TbGem extends record({
 }
 
 function worth(gemId: string): number {
-  return Number(Global.model.props?.getPropVoByID(gemId)?.useMagicPropar ?? 0);
+  return Number(Global.model.props?.itemVos[gemId]?.useMagicPropar ?? 0);
 }

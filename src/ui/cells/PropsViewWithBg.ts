@@ -10,7 +10,7 @@ import { PropsView } from './PropsView';
 import { PropsViewHasBetter } from './PropsViewHasBetter';
 
 /** One place of a grid: what lies there, or that it is locked. */
-export interface GridRecord {
+export interface PropGridVo {
   readonly data?: ItemSource | null;
   readonly lock?: boolean;
   /** Of a locked place: its number among the locked ones, from 1. */
@@ -23,6 +23,8 @@ export interface GridRecord {
   readonly showBagNum?: boolean;
   readonly star?: number;
   readonly superStar?: boolean;
+  /** Whatever the list's owner wants to know of the cell. */
+  readonly exData?: unknown;
 }
 
 export const BAG_CELL = 1;
@@ -35,7 +37,7 @@ const pricedLocks = 5;
 export class PropsViewWithBg extends View {
   private _cell: PropsView | undefined;
   private _lock: Image | undefined;
-  private _record: GridRecord | undefined;
+  private _record: PropGridVo | undefined;
 
   constructor() {
     super();
@@ -48,10 +50,10 @@ export class PropsViewWithBg extends View {
     return this._cell;
   }
 
-  get dataSource(): GridRecord | undefined {
+  get dataSource(): PropGridVo | undefined {
     return this._record;
   }
-  set dataSource(record: GridRecord | null | undefined) {
+  set dataSource(record: PropGridVo | null | undefined) {
     this._record = record ?? undefined;
     this.visible = !!record;
     if (!record) return;
@@ -77,7 +79,7 @@ export class PropsViewWithBg extends View {
     cell.showNumInfo(StringUtils.color(cell.num, enough ? ColorUtils.GREEN_TEXT : ColorUtils.RED_TEXT));
   }
 
-  private showLock({ lock = false, pos = 0 }: GridRecord) {
+  private showLock({ lock = false, pos = 0 }: PropGridVo) {
     if (lock) {
       this._lock ??= Object.assign(new Image(), { anchorX: 0.5, anchorY: 0.5, x: 31, y: 31 });
       this._lock.skin =

@@ -16,7 +16,7 @@ export function isTemplate(source: ItemSource): source is ItemTemplate {
 
 export function templateOf(source: ItemSource): ItemTemplate | undefined {
   if (isTemplate(source)) return source;
-  return source.id ? (Global.model.props?.getPropVoByID(source.id) as ItemTemplate | undefined) : undefined;
+  return source.id ? Global.model.props?.getPropVoByID(source.id) : undefined;
 }
 
 /** The forms in which rewards are written. */
@@ -31,10 +31,6 @@ export function readReward(reward: Reward | null | undefined): ItemSource | unde
   return 'result' in record ? itemInfo(record.id, record.result) : record;
 }
 
-interface ItemTips {
-  propsTip?(item: ItemSource): void;
-}
-
 export function showItemTip(item: ItemSource) {
-  (Global.model.tips as ItemTips | undefined)?.propsTip?.(item);
+  Global.model.tips?.propsTip(item);
 }

@@ -1,0 +1,205 @@
+import type { ItemInfo } from '#proto/item';
+import { EventEnum } from '../../core/EventEnum';
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { CDManager } from '../../core/helpers/CDManager';
+import { storage } from '../../kit/host/Storage';
+import { BAG_CELL, type PropGridVo, WAREHOUSE_CELL } from '../../ui/cells/PropsViewWithBg';
+import { UIEnum } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
+import { Holdings, isEquipId } from './Holdings';
+
+const TIP_FULL_OFFER = 7;
+const TIP_FULL = 121;
+const TIP_NEARLY_FULL = 431;
+const TIP_FULL_RECYCLE = 432;
+
+/** As few free cells are worth a warning. */
+const FEW_CELLS = 5;
+/** Milliseconds until the player is told again that the bag is full. */
+const FULL_TIP_PAUSE = 10_000;
+
+/** Packed grids end with full rows of five, and have at least so many cells. */
+const PACKED_ROW = 5;
+const PACKED_LEAST = 30;
+
+/** Room in the bag and the warehouse, and the grids that windows show. */
+export class BagSpace extends Holdings {
+  private _tipFullShowTime = -Infinity;
+  private _alertFullShowTime = -Infinity;
+  private _shortcutProps: string[] | undefined;
+
+  get emptyCellNum(): number {
+    return Global.model.user.userData!.packIndex - this.allBags.keys.length;
+  }
+
+  get emptyWarehouseCellNum(): number {
+    return Global.model.user.wareHouseCount - this.warehousePosDic.keys.length;
+  }
+
+  // ---------------------------------------------------------------- is there room?
+
+  /**
+   * Whether so many items find room in the bag; asked before every action that brings some. Without room, equipment
+   * is recycled if the player wants that, or else the player is told. `updateCdTime` tells it less often.
+   */
+  checkBagCellNum(num: number, updateCdTime = false, jumpToRecycle = false): boolean {
+    const free = this.emptyCellNum;
+    if (UIManager.isShow(UIEnum.EQUIPRECOVERY) || (free > 0 && free >= num)) return true;
+    const isAuto = Global.model.user.isautoRecycle;
+    if (jumpToRecycle) this.checkAlertFull();
+    if (isAuto) Global.model.equipRecycle?.Recycle();
+    if (jumpToRecycle || isAuto) return false;
+    const now = Date.now();
+    if (updateCdTime && now - this._alertFullShowTime < FULL_TIP_PAUSE) return false;
+    this._alertFullShowTime = now;
+    Global.model.tips.showTip(TIP_FULL_RECYCLE, openRecycling);
+    this.showTipBagFull();
+    return false;
+  }
+
+  enoughCell(num: number, tip = true): boolean {
+    const isEnough = this.emptyCellNum >= num;
+    if (!isEnough && tip) this.checkAlertFull();
+    return isEnough;
+  }
+
+  checkAlertFull() {
+    Global.model.tips.showTip(TIP_FULL_OFFER, openRecycling);
+  }
+
+  showTipBagFull() {
+    const now = Date.now();
+    if (now - this._tipFullShowTime < FULL_TIP_PAUSE) return;
+    this._tipFullShowTime = now;
+    Global.model.tips.showTip(TIP_FULL);
+  }
+
+  /** Warns when only a few cells are left: once a minute, or at once if forced. */
+  showBagNotEnoughTip(isForce = false) {
+    if ((!isForce && !CDManager.bagTipReady()) || this.emptyCellNum > FEW_CELLS) return;
+    CDManager.lastBagTipTime = Global.serverTime;
+    Global.model.tips.showTip(TIP_NEARLY_FULL);
+  }
+
+  // ---------------------------------------------------------------- pages of the warehouse
+
+  private get pageSize(): number {
+    return setting('storeRowNum') * setting('storeColNum');
+  }
+
+  /** A free cell of that page, from 0 on; below 0 when there is none. */
+  getEmptyPosByPage(page: number): number {
+    const { pageSize } = this;
+    const end = Math.min((page + 1) * pageSize, Global.model.user.wareHouseCount);
+    for (let position = page * pageSize; position < end; position++)
+      if (!this.warehousePosDic.get(position)) return position;
+    return -1;
+  }
+
+  getItemPageByPos(position: number): number {
+    return Math.floor(position / this.pageSize);
+  }
+
+  getTotalPage(): number {
+    return Math.ceil(Global.model.user.wareHouseCount / this.pageSize);
+  }
+
+  // ---------------------------------------------------------------- grids
+
+  /** Every place of the bag, also those still locked. */
+  get allBag(): PropGridVo[] {
+    const { packIndex } = Global.model.user.userData!;
+    return cells(Global.model.user.MaxCell, (position) => ({
+      data: this.allBags.get(position),
+      lock: position >= packIndex,
+      pos: position + 1 - packIndex,
+      propType: BAG_CELL,
+    }));
+  }
+
+  allBagEquipment(): PropGridVo[] {
+    return this.packed(({ id }) => isEquipId(id) && !!this.equipVos[id]);
+  }
+
+  /** What can be used. */
+  get allBagItem(): PropGridVo[] {
+    return this.packed(({ id }) => !isEquipId(id) && this.itemVos[id]?.use === 1);
+  }
+
+  get allWarehouse(): PropGridVo[] {
+    const { wareHouseCount } = Global.model.user;
+    return cells(setting('storeNumMax'), (position) => ({
+      data: this.warehousePosDic.get(position),
+      lock: position >= wareHouseCount,
+      propType: WAREHOUSE_CELL,
+    }));
+  }
+
+  get allTreasureStore(): PropGridVo[] {
+    const length = Number(Global.model.treasure?.getConfig('maxCapacity') ?? 0);
+    return cells(length, (position) => ({ data: this.treasureStoreDic.get(position), lock: false }));
+  }
+
+  /** The items in the bag, as a list of one's own. */
+  getItems(): ItemInfo[] {
+    return [...this.bagItems];
+  }
+
+  /** Some of the bag's records without gaps, in the order of their cells. */
+  private packed(isWanted: (record: ItemInfo) => boolean): PropGridVo[] {
+    const { packIndex } = Global.model.user.userData!;
+    const found = [...this.allBags.values].filter(isWanted).sort((a, b) => a.position - b.position);
+    const rows = Math.ceil(found.length / PACKED_ROW) * PACKED_ROW;
+    const length = rows > packIndex ? packIndex : Math.max(rows, PACKED_LEAST);
+    return cells(Math.max(length, found.length), (index) => ({
+      data: found[index],
+      lock: false,
+      pos: index < found.length ? index : index + 1 - length,
+      propType: BAG_CELL,
+    }));
+  }
+
+  // ---------------------------------------------------------------- what the player has chosen and seen
+
+  /** The items of the quick slots; "" for an empty one. */
+  getShortcutProps(): string[] {
+    this._shortcutProps ??= ['I0100002', '', ''];
+    const stored = Global.model.gameSetting?.getData(GameEnum.GAME_SETTING_SHORTCUT_PROP);
+    if (stored) Object.assign(this._shortcutProps, stored.split(';'));
+    return this._shortcutProps;
+  }
+
+  setShortcutProps(index: number, value: string) {
+    const props = this.getShortcutProps();
+    props[index] = value;
+    const { gameSetting } = Global.model;
+    gameSetting?.setData(
+      GameEnum.GAME_SETTING_SHORTCUT_PROP,
+      props.join(';'),
+      true,
+      EventEnum.SKILL_PROPS_UPDATE,
+    );
+  }
+
+  /** A record's red dot shows until it is switched off here; that lasts between visits. */
+  updateBagItemHongdian(realId: string, show = true) {
+    if (show) storage.remove(seenKey(realId));
+    else storage.set(seenKey(realId), '1');
+  }
+
+  getBagItemHongdian(realId: string): boolean {
+    return !storage.get(seenKey(realId));
+  }
+}
+
+const seenKey = (realId: string) => `${Global.model.user.id}BagItemHongdian_${realId}`;
+
+const setting = (key: string) => Number(Global.model.user.getGameSetVo(key)?.value ?? 0);
+
+const cells = (length: number, make: (index: number) => PropGridVo) =>
+  Array.from({ length }, (_, index) => make(index));
+
+function openRecycling(yes: boolean) {
+  if (yes) UIManager.show(UIEnum.EQUIPRECOVERY);
+}

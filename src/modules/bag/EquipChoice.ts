@@ -1,0 +1,118 @@
+import { type ItemInfo, ItemContainerTypeEnum } from '#proto/item';
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { meetsLevel } from '../../core/tables/ItemVo';
+import type { EquipVo } from '../../core/tables/EquipVo';
+import { UIEnum } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
+import { BagSpace } from './BagSpace';
+
+const { BACKPACK, LotteryStore, HeroEquip1 } = ItemContainerTypeEnum;
+
+/** What `isBetter` does beside answering. */
+const OFFER = 1;
+const WEAR = 2;
+const BETTER_EQUIPMENT = 1;
+/** The best quality that recycling takes. */
+const RECYCLED_QUALITY = 3;
+
+/** Which piece the player should wear, and which are of no use to him. */
+export class EquipChoice extends BagSpace {
+  /**
+   * Whether a piece beats what is worn at one of its slots; an empty slot wins over a weak piece. `opt` 1 also offers
+   * it to the player, 2 puts it on. `tab` picks one of its slots; `source` is the container that it came from: what
+   * the player has just taken off is neither offered nor put on again.
+   */
+  isBetter(item: ItemInfo, opt = 0, tab = -1, source = -1): boolean {
+    const template = this.equipVos[item.id];
+    if (item.type === 1 || !template || template.autoUseTip <= 0 || !this.isWearable(template)) return false;
+    if (opt && this.checkIsNormalEquipCont(source)) return false;
+    const slot = this.weakestSlot(template, item.star, tab < 0 ? template.poss : [template.poss[tab]]);
+    if (slot === undefined) return false;
+    if (opt === OFFER) UIManager.show(UIEnum.AUTO_USE_PROP, [BETTER_EQUIPMENT, -1, slot, item, source]);
+    if (opt === WEAR) Global.model.propsProxy.send304_EquipPutOn(slot, item.realId, template.rct);
+    return true;
+  }
+
+  /** Offers every piece of the bag that beats what is worn. */
+  onTryUseEquip() {
+    for (const piece of this.bagEquipDic.values) this.isBetter(piece, OFFER);
+  }
+
+  private isWearable(template: EquipVo): boolean {
+    const { user } = Global.model;
+    const { jobs, lv } = template;
+    return (!jobs || jobs === user.data.vocation) && lv <= user.lv && meetsLevel(template);
+  }
+
+  /** An empty slot, or else the one with the weakest of the pieces that are weaker. */
+  private weakestSlot(template: EquipVo, star: number, slots: readonly number[]): number | undefined {
+    const worn = this.allEquips[this.getEquipContainerType(template)] ?? {};
+    let weakest = template.starFight(star);
+    let found: number | undefined;
+    for (const slot of slots) {
+      const piece = worn[slot];
+      if (!piece) return slot;
+      const fight = this.equipVos[piece.id]?.starFight(piece.star) ?? 0;
+      if (fight >= weakest) continue;
+      weakest = fight;
+      found = slot;
+    }
+    return found;
+  }
+
+  /**
+   * A piece of the bag for a slot: the first one (mode 0), or the one of the best quality (1), the highest grade (2)
+   * or the most power (3).
+   */
+  getEquipByPos(slot: number, kind: string, mode = 0, rebirthLevel = 0): ItemInfo | undefined {
+    const rate = [
+      () => 0,
+      ({ quality }: EquipVo) => quality,
+      ({ phase }: EquipVo) => phase,
+      (template: EquipVo, { star }: ItemInfo) => template.starFight(star),
+    ][mode];
+    let best = -Infinity;
+    let found: ItemInfo | undefined;
+    for (const piece of this.getEquipsByPos(kind)) {
+      const template = this.equipVos[piece.id];
+      if (!template.poss.includes(slot) || template.rct !== rebirthLevel) continue;
+      const value = rate?.(template, piece) ?? -Infinity;
+      if (value <= best) continue;
+      best = value;
+      found = piece;
+    }
+    return found;
+  }
+
+  // ---------------------------------------------------------------- suits
+
+  /** For each member of a suit: 1 when it is worn. */
+  getSuitInfoByPos(suitId: number | string): number[] {
+    const suit = this.getSuitvoById(suitId);
+    const worn = this.allEquips[HeroEquip1] ?? {};
+    const phaseOf = (id = '') => this.equipVos[id]?.phase ?? -1;
+    const isMember = (id: string, piece?: ItemInfo) =>
+      piece?.id === id || (suit?.canCheckHigh === '1' && phaseOf(piece?.id) >= phaseOf(id));
+    return (suit?.equipIds ?? []).map((id) =>
+      (this.equipVos[id]?.poss ?? []).some((slot) => worn[slot] && isMember(id, worn[slot])) ? 1 : 0,
+    );
+  }
+
+  /** Whether enough members of a suit are worn. */
+  checkSuitActivation(suitId: number | string): boolean {
+    const count = this.getSuitvoById(suitId)?.count;
+    return count !== undefined && this.getSuitInfoByPos(suitId).filter(Boolean).length >= count;
+  }
+
+  // ---------------------------------------------------------------- recycling
+
+  /** Ordinary pieces of no great quality, in the bag or the treasure hunt's store. */
+  canRecovery(container: number = BACKPACK): ItemInfo[] {
+    const source = { [BACKPACK]: this.bagEquipDic, [LotteryStore]: this.treasureStoreDic }[container];
+    return (source?.values ?? []).filter(({ id }) => {
+      const template = this.equipVos[id];
+      return template?.subType === GameEnum.NOMAL_EQUIP && template.quality <= RECYCLED_QUALITY;
+    });
+  }
+}

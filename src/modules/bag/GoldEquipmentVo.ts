@@ -1,0 +1,76 @@
+import type { ItemInfo } from '#proto/item';
+import { Global } from '../../core/Global';
+import { Tools } from '../../core/helpers/Tools';
+import { Lang } from '../../core/Lang';
+import type { TbGoldEquipmentType } from '../../core/tables/simpleRecords';
+import type { TbGoldEquipmentUpLevel } from '../../core/tables/TbGoldEquipmentUpLevel';
+
+const VIP_TERM = 'checkVipLevel';
+
+/** A gold-body set of the player: its level, and the pieces in its slots. */
+export class GoldEquipmentVo {
+  /** The row of its level; the server raises it. */
+  id: number;
+  readonly type: number;
+  readonly sysID: number;
+  /** By slot. */
+  readonly equip: Record<number, ItemInfo | undefined> = {};
+  private _maxLevel: TbGoldEquipmentUpLevel | undefined;
+
+  constructor(private readonly _kind: TbGoldEquipmentType) {
+    this.id = _kind.startID;
+    this.type = _kind.id;
+    this.sysID = _kind.sysID;
+  }
+
+  get typeName(): string {
+    return this._kind.name;
+  }
+
+  get levelData() {
+    return levelOf(this.id);
+  }
+
+  get lastLevel() {
+    return levelOf(this.id - 1);
+  }
+
+  get nextLevel() {
+    return levelOf(this.id + 1);
+  }
+
+  get maxLevel(): TbGoldEquipmentUpLevel | undefined {
+    if (!this._maxLevel) for (let { id } = this; levelOf(id); id++) this._maxLevel = levelOf(id);
+    return this._maxLevel;
+  }
+
+  get isShow(): boolean {
+    return Global.model.systemPrem?.checkIsShowBtn(this.sysID) ?? true;
+  }
+
+  get isOpen(): boolean {
+    return Global.model.systemPrem?.checkSysOpen(this.sysID) ?? true;
+  }
+
+  /** What opens it; empty when it is open. */
+  get openInfo(): string {
+    if (this.isOpen) return '';
+    const { termType, termValue } = Global.model.tabBase.tbSysOpenData[this.sysID];
+    return Lang.get(termType === VIP_TERM ? 3433 : 3633, termValue);
+  }
+
+  /** Tells the player what opens it. */
+  get tipId(): number {
+    return Global.model.tabBase.tbSysOpenData[this.sysID]?.termType === VIP_TERM ? 754 : 13;
+  }
+
+  get isCanLevelUp(): boolean {
+    const { levelData } = this;
+    if (!levelData || !this.nextLevel || !this.isShow || !this.isOpen) return false;
+    return Tools.checkIsEnough(levelData.costType.split(';'), levelData.costValue.split(';'));
+  }
+}
+
+function levelOf(id: number): TbGoldEquipmentUpLevel | undefined {
+  return Global.model.tabBase.tbGoldEquipmentUpLevelData[id];
+}

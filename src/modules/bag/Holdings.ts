@@ -1,0 +1,367 @@
+import { type ItemInfo, ItemContainerTypeEnum } from '#proto/item';
+import { Dictionary } from '../../core/Dictionary';
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { Lang } from '../../core/Lang';
+import type { EquipVo } from '../../core/tables/EquipVo';
+import type { ItemVo } from '../../core/tables/ItemVo';
+import { equipPosNames } from './equipPosNames';
+import { GoldEquipmentVo } from './GoldEquipmentVo';
+import { ItemContainControl } from './ItemContainControl';
+import { ItemIds } from './ItemIds';
+
+const { BACKPACK, WAREHOUSE, LotteryStore, runeStore, HeroEquip1, HeroEquip5, NULL } = ItemContainerTypeEnum;
+
+const ITEM = 1;
+const TIP_SHORT = 58;
+
+export const isEquipId = (id: string) => id.startsWith('E');
+
+/** All that the player holds, by container, and the questions that the game asks of it. Changes nothing but itself. */
+export class Holdings extends ItemIds {
+  /** The bag by cell, items and equipment alike. */
+  readonly allBags = new Dictionary<number, ItemInfo>();
+  /** The equipment in the bag, by `realId`: a list for each kind of it. */
+  readonly bagEquipDic = new Dictionary<string, ItemInfo>();
+  readonly bagSxEquipDic = new Dictionary<string, ItemInfo>();
+  readonly bagSjEquipDic = new Dictionary<string, ItemInfo>();
+  readonly bagTjEquipDic = new Dictionary<string, ItemInfo>();
+  readonly bagZxEquipDic = new Dictionary<string, ItemInfo>();
+  readonly bagLzEquipDic = new Dictionary<string, ItemInfo>();
+  readonly bagYyEquipDic = new Dictionary<string, ItemInfo>();
+  readonly bagSwEquipDic = new Dictionary<string, ItemInfo>();
+  readonly bagBhEquipDic = new Dictionary<string, ItemInfo>();
+  readonly bagFengHaoDic = new Dictionary<string, ItemInfo>();
+  /** By cell, and by `realId`. */
+  readonly warehousePosDic = new Dictionary<number, ItemInfo>();
+  readonly warehouseIdDic = new Dictionary<string, ItemInfo>();
+  /** The treasure hunt's store, and the one of runes, by cell. */
+  readonly treasureStoreDic = new Dictionary<number, ItemInfo>();
+  readonly runeBag: Record<number, ItemInfo | undefined> = {};
+  /** What is worn, by container and slot. */
+  readonly allEquips: Record<number, Record<number, ItemInfo | undefined>> = {};
+  /** What slots are called. */
+  equipPosName: Record<number, string> = {};
+
+  private readonly _bagItemDic = new Dictionary<string, ItemInfo>();
+  private readonly _itemNum: Record<string, number> = {};
+  private _goldEquipments: GoldEquipmentVo[] | undefined;
+  private readonly _equipDics = new Map<string, Dictionary<string, ItemInfo>>([
+    [GameEnum.NOMAL_EQUIP, this.bagEquipDic],
+    [GameEnum.SHENGXIAO_EQUIP, this.bagSxEquipDic],
+    [GameEnum.SHEJI_EQUIP, this.bagSjEquipDic],
+    [GameEnum.TEJIE_EQUIP, this.bagTjEquipDic],
+    [GameEnum.ZHUXIAN_EQUIP, this.bagZxEquipDic],
+    [GameEnum.DRAGON_EQUIP, this.bagLzEquipDic],
+    [GameEnum.WING_EQUIP, this.bagYyEquipDic],
+    [GameEnum.SWORD_EQUIP, this.bagSwEquipDic],
+    [GameEnum.BAIHU_EQUIP, this.bagBhEquipDic],
+    [GameEnum.FASHION_TITLE, this.bagFengHaoDic],
+  ]);
+
+  /** Forgets what was worn. The login brings it anew. */
+  init() {
+    for (let container = HeroEquip1; container <= HeroEquip5; container++) this.allEquips[container] = {};
+    for (const container of ItemContainControl.hero1EquipContainer) this.allEquips[container] = {};
+    this.equipPosName = equipPosNames();
+  }
+
+  // ---------------------------------------------------------------- filing
+
+  /** Files a record where it says it lies, and answers the one whose place it takes: the same item with another count. */
+  put(record: ItemInfo): ItemInfo | undefined {
+    const { itemContainerType: container, position } = record;
+    switch (container) {
+      case BACKPACK:
+        this.allBags.set(position, record);
+        return record.type === ITEM ? this.addItem(record) : this.addBagEquip(record);
+      case WAREHOUSE:
+        this.warehousePosDic.set(position, record);
+        this.warehouseIdDic.set(record.realId, record);
+        return undefined;
+      case LotteryStore:
+        this.treasureStoreDic.set(position, record);
+        return undefined;
+      case runeStore:
+        this.runeBag[position] = record;
+        return undefined;
+      default:
+        (this.allEquips[container] ??= {})[position] = record;
+        return undefined;
+    }
+  }
+
+  /** Frees a place; worn pieces are answered. */
+  take(container: number, position: number, record: ItemInfo): ItemInfo | undefined {
+    switch (container) {
+      case BACKPACK:
+        this.allBags.remove(position);
+        if (!this.deleteItem(record.realId)) this.delBagEquip(record);
+        return undefined;
+      case WAREHOUSE:
+        this.warehousePosDic.remove(position);
+        this.warehouseIdDic.remove(record.realId);
+        return undefined;
+      case LotteryStore:
+        this.treasureStoreDic.remove(position);
+        return undefined;
+      case runeStore:
+        delete this.runeBag[position];
+        return undefined;
+      default: {
+        const worn = this.allEquips[container]?.[position];
+        delete this.allEquips[container]?.[position];
+        return worn;
+      }
+    }
+  }
+
+  /** Replaces all that lies in a container. */
+  fill(container: number, records: readonly ItemInfo[]) {
+    if (container === BACKPACK) {
+      for (const one of [this.allBags, this._bagItemDic, ...this._equipDics.values()]) one.clear();
+      for (const id in this._itemNum) delete this._itemNum[id];
+    } else if (container === WAREHOUSE) {
+      this.warehousePosDic.clear();
+      this.warehouseIdDic.clear();
+    } else if (container === LotteryStore) this.treasureStoreDic.clear();
+    else if (container === runeStore) for (const position in this.runeBag) delete this.runeBag[position];
+    else this.allEquips[container] = {};
+    for (const record of records) this.put(record);
+  }
+
+  addItem(record: ItemInfo): ItemInfo | undefined {
+    const old = this._bagItemDic.get(record.realId);
+    if (old) this._itemNum[old.id] -= old.count;
+    this._bagItemDic.set(record.realId, record);
+    this._itemNum[record.id] = (this._itemNum[record.id] ?? 0) + record.count;
+    return old;
+  }
+
+  deleteItem(realId: string): boolean {
+    const record = this._bagItemDic.get(realId);
+    if (record) this._itemNum[record.id] -= record.count;
+    return this._bagItemDic.remove(realId);
+  }
+
+  /** A piece without a template lies in the bag only. */
+  addBagEquip(record: ItemInfo): undefined {
+    const template = this.equipVos[record.id];
+    if (template) this.equipDic(template.subType).set(record.realId, record);
+  }
+
+  delBagEquip({ realId }: ItemInfo): boolean {
+    for (const dic of this._equipDics.values()) if (dic.remove(realId)) return true;
+    return false;
+  }
+
+  /** Kinds without a list of their own lie with the ordinary pieces. */
+  protected equipDic(kind: string): Dictionary<string, ItemInfo> {
+    return this._equipDics.get(kind) ?? this.bagEquipDic;
+  }
+
+  // ---------------------------------------------------------------- templates
+
+  getItemVoById(id: string): ItemVo | undefined {
+    return this.itemVos[id];
+  }
+
+  getEquipVoById(id: string): EquipVo | undefined {
+    return this.equipVos[id];
+  }
+
+  getSuitvoById(id: number | string) {
+    return this.suitVos[id];
+  }
+
+  /** Of an item or a piece of equipment; the mark of the unbound form ("_") may stand in front. */
+  getPropVoByID(id: string): ItemVo | EquipVo | undefined {
+    return this.getItemInfoById(id.startsWith('_') ? id.slice(1) : id);
+  }
+
+  getItemInfoById(id: string): ItemVo | EquipVo | undefined {
+    return isEquipId(id) ? this.equipVos[id] : this.itemVos[id];
+  }
+
+  getPropIcon({ id, type }: ItemInfo): string {
+    const template = type === ITEM ? this.itemVos[id] : this.equipVos[id];
+    return template ? Global.iconPath + template.icon : '';
+  }
+
+  getEquipQuality(id: string): number | undefined {
+    return this.equipVos[id]?.quality;
+  }
+
+  // ---------------------------------------------------------------- items in the bag
+
+  /** How many cells hold items. */
+  get allItemPosNum(): number {
+    return this._bagItemDic.keys.length;
+  }
+
+  get treasureStoreLen(): number {
+    return this.treasureStoreDic.keys.length;
+  }
+
+  /** The items in the bag, in the order in which they came. */
+  get bagItems(): readonly ItemInfo[] {
+    return this._bagItemDic.values;
+  }
+
+  getItem(realId: string): ItemInfo | undefined {
+    return this._bagItemDic.get(realId);
+  }
+
+  getItemByID(id: string): ItemInfo | undefined {
+    return this.bagItems.find((item) => item.id === id);
+  }
+
+  getItemByPropId(id: string): ItemInfo | undefined {
+    return this.getItemByID(id);
+  }
+
+  getSkillProps(ids: readonly string[]): ItemInfo[] {
+    return this.bagItems.filter(({ id }) => ids.includes(id));
+  }
+
+  getItemRealIdByIds(ids: readonly string[]): string[] {
+    return this.getSkillProps(ids).map(({ realId }) => realId);
+  }
+
+  getItemInfoBySubType(subType: number | string): ItemInfo[] {
+    return this.bagItems.filter(({ id }) => this.itemVos[id]?.subType === Number(subType));
+  }
+
+  getIsHasInBagByItemInfo({ type, realId }: ItemInfo): boolean {
+    return !!(type === ITEM ? this.getItem(realId) : this.getEquipByRealId(realId));
+  }
+
+  /** Items and equipment of a template, in the bag, the warehouse or the treasure hunt's store. */
+  getEquiporItemcount(id: string): number {
+    return countOf(this.allBags.values, id);
+  }
+
+  getPropCountInWh(id: string): number {
+    return countOf(this.warehouseIdDic.values, id);
+  }
+
+  getPropCountInTreasure(id: string): number {
+    return countOf(this.treasureStoreDic.values, id);
+  }
+
+  /** Answers whether the player has as many, of money too, and tells what is missing if wanted. */
+  checkItemEnough(id: string, count: number, showTip = false): boolean {
+    if (this.getPropCount(id) >= count) return true;
+    if (showTip) Global.model.tips.showTip(TIP_SHORT, null, id);
+    return false;
+  }
+
+  /** How many the player has of anything that has a template, money too. Worn pieces don't count. */
+  getPropCount(id: string): number {
+    if (id === this.coin_id) return Number(Global.model.user.money);
+    if (id === this.gold_id) return Number(Global.model.user.gold);
+    return isEquipId(id) ? this.getEquipCount(id) : (this._itemNum[id] ?? 0);
+  }
+
+  // ---------------------------------------------------------------- equipment in the bag
+
+  getEquipCount(id: string): number {
+    return countOf(this.equipDic(this.equipVos[id]?.subType).values, id);
+  }
+
+  getEquipById(id: string): ItemInfo | undefined {
+    return this.equipDic(this.equipVos[id]?.subType).values.find((piece) => piece.id === id);
+  }
+
+  getEquipByRealId(realId: string): ItemInfo | undefined {
+    for (const dic of this._equipDics.values()) if (dic.get(realId)) return dic.get(realId);
+    return undefined;
+  }
+
+  /** All pieces of a kind. */
+  getEquipsByPos(kind: string): readonly ItemInfo[] {
+    return this.equipDic(kind).values;
+  }
+
+  // ---------------------------------------------------------------- worn equipment
+
+  getEquipmentsByZslv(rebirthLevel: number) {
+    return this.allEquips[ItemContainControl.getZsContainType(rebirthLevel)];
+  }
+
+  getEquipByTypePos(container: number, slot: number): ItemInfo | undefined {
+    return this.allEquips[container]?.[slot];
+  }
+
+  getEquipItemInfoByPosTmpId(slot: number, id: string): ItemInfo | undefined {
+    return this.findWorn(slot, (piece) => piece.id === id);
+  }
+
+  getEquipItemInfoByPosRealId(slot: number, realId: string): ItemInfo | undefined {
+    return this.findWorn(slot, (piece) => piece.realId === realId);
+  }
+
+  private findWorn(slot: number, fits: (piece: ItemInfo) => boolean): ItemInfo | undefined {
+    for (const container of ItemContainControl.hero1EquipContainer) {
+      const piece = this.getEquipByTypePos(container, slot);
+      if (piece && fits(piece)) return piece;
+    }
+    return undefined;
+  }
+
+  /** Where a piece is worn. */
+  getEquipContainerType(template?: { readonly rct: number }): ItemContainerTypeEnum {
+    return ItemContainControl.getZsContainType(template?.rct ?? 0);
+  }
+
+  checkIsNormalEquipCont(container: number): boolean {
+    return ItemContainControl.checkIsHero1(container);
+  }
+
+  isOnBody(record: ItemInfo): boolean {
+    return Object.values(this.allEquips).some((slots) => Object.values(slots).includes(record));
+  }
+
+  /** The piece at a slot; a number from 0 on as the first argument asks for that gold-body set. */
+  getIsWear(setIndex: number, slot: number, container: number = NULL): ItemInfo | undefined {
+    if (setIndex >= 0) return this.goldEquipmentArr[setIndex]?.equip[slot];
+    return this.getEquipByTypePos(container || HeroEquip1, slot);
+  }
+
+  /** The gold-body sets by their type. */
+  get goldEquipmentArr(): readonly GoldEquipmentVo[] {
+    return (this._goldEquipments ??= Object.values(Global.model.tabBase.tbGoldEquipmentTypeData)
+      .map((kind) => new GoldEquipmentVo(kind))
+      .sort((a, b) => a.type - b.type));
+  }
+
+  /** 1 when a piece of that template is worn at one of its slots. */
+  isInwear(id: string): number {
+    const slots = this.equipVos[id]?.poss ?? [];
+    return slots.some((slot) => this.getEquipItemInfoByPosTmpId(slot, id)) ? 1 : 0;
+  }
+
+  /** False when the piece beats what the player wears at a slot of the wings. */
+  isWingBetter(id: string, slot: number): boolean {
+    const worn = this.getEquipByTypePos(HeroEquip1, slot);
+    return (this.equipVos[id]?.phase ?? 0) <= (worn ? (this.equipVos[worn.id]?.phase ?? 0) : 0);
+  }
+
+  // ---------------------------------------------------------------- money
+
+  getMoneyNameByType(type: number | string): string {
+    return { 0: Lang.get(1055), 1: Lang.get(1056) }[type] ?? '';
+  }
+
+  getConsumeIdxByMagic(kind: string): string {
+    return { consumBindMoney: '1', consumGold: '2' }[kind] ?? '';
+  }
+
+  getConsumeNameByMagic(kind: string): string {
+    return { consumBindMoney: Lang.get(1055), consumGold: Lang.get(1056) }[kind] ?? '';
+  }
+}
+
+function countOf(records: readonly ItemInfo[], id: string): number {
+  return records.reduce((sum, one) => (one.id === id ? sum + one.count : sum), 0);
+}

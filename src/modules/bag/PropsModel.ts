@@ -1,0 +1,246 @@
+import { type ItemInfo, ItemContainerTypeEnum } from '#proto/item';
+import { EquipPosEnum } from '../../core/EquipPosEnum';
+import { EventEnum } from '../../core/EventEnum';
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { itemInfo } from '../../core/helpers/itemInfo';
+import { MessageManager } from '../../core/MessageManager';
+import { PropTypeEnum } from '../../core/PropTypeEnum';
+import { single } from '../../core/single';
+import type { EquipVo } from '../../core/tables/EquipVo';
+import { UIEnum } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
+import { EquipChoice } from './EquipChoice';
+
+const { NULL, BACKPACK } = ItemContainerTypeEnum;
+
+const TIP_ITEM_GAINED = 4;
+const TIP_EQUIPMENT_GAINED = 5;
+const TIP_EQUIPMENT_CHANGED = 734;
+
+/** Which list of a bag change records come from: things that came or went, or those that changed. */
+export const NEW = 0;
+export const CHANGED = 1;
+type ListKind = typeof NEW | typeof CHANGED;
+
+/** Kinds of offers of the quick-use prompt. */
+const USE_ITEM = 0;
+const ACTIVATE_FASHION = 3;
+const RAISE_CARD = 5;
+const USE_FORTIFIER = 6;
+
+/** Rewards that are an amount of something, by the item that stands for it. */
+const amountRewards = {
+  e_TaskExp: 'exp_id',
+  e_AddPlayerExp: 'exp_id',
+  M_Exp: 'exp_id',
+  e_AddMoney: 'coin_id',
+  consumBindMoney: 'coin_id',
+  M_Money: 'coin_id',
+  e_AddGold: 'gold_id',
+  e_AddRecoveryActivityVal: 'huoyuedu_id',
+  e_FamilyAddMoney: 'FAMILY_MONEY',
+  e_AddFamilyContribute: 'FAMILY_ASSETS',
+} as const;
+const itemRewards = ['e_AddItem', 'consumItemCondition', 'e_ActivePutOnFashion'];
+
+/**
+ * Everything the player holds, as the server tells it, reached as `Global.model.props`. Its base classes, one file
+ * each, hold the records (`Holdings`), count the room (`BagSpace`) and compare equipment (`EquipChoice`); here the
+ * server's changes are applied, and the player hears what they bring.
+ */
+export class PropsModel extends EquipChoice {
+  static get Instance(): PropsModel {
+    return single(PropsModel);
+  }
+
+  curGoldEquipmentType = 0;
+  /** What a jump leaves for the page that it leads to: the name of a button, a recipe, an item. */
+  _paramtype = '';
+  _paramtype1 = '';
+
+  /** The pieces that left their slots in the change that is being applied, by slot. */
+  private _curDelEquip: Record<number, ItemInfo> = {};
+
+  // ---------------------------------------------------------------- changes
+
+  /** Frees the places of what went, or of what moved. */
+  delFromBag(records: readonly ItemInfo[], kind: ListKind) {
+    const touched = new Set<number>();
+    for (const record of records) {
+      let { itemContainerType: container, position } = record;
+      if (kind === CHANGED) {
+        const { oldItemContainerType, oldPosition } = record;
+        const old = oldItemContainerType === NULL ? container : oldItemContainerType;
+        if (old === container && oldPosition === position) continue;
+        [container, position] = [old, oldPosition];
+      }
+      if (container === BACKPACK) this.updateBagItemHongdian(record.realId);
+      const worn = this.take(container, position, record);
+      if (worn) this._curDelEquip[position] = worn;
+      if (this.allEquips[container]) touched.add(container);
+    }
+    this.tellWorn(touched);
+  }
+
+  /** Files what came, or what moved or changed, and tells the player. */
+  addToBag(records: readonly ItemInfo[], kind: ListKind) {
+    const touched = new Set<number>();
+    let module = '';
+    for (const record of records) {
+      const { itemContainerType: container, id } = record;
+      const old = this.put(record);
+      if (container === BACKPACK) {
+        Global.model.quickBar?.addItemToShortCutar(id);
+        if (record.type === 1) this.gainItem(record, old, kind);
+        else this.gainEquipment(record, kind);
+      } else if (this.allEquips[container]) {
+        module = this.celebrate(record) ?? module;
+        touched.add(container);
+      }
+    }
+    this.tellWorn(touched, true);
+    this.openFor(module);
+    this._curDelEquip = {};
+  }
+
+  private tellWorn(containers: ReadonlySet<number>, showTip = false) {
+    if (!containers.size) return;
+    for (const container of containers) {
+      MessageManager.event(EventEnum.EQUIP_CHANGE, container);
+      if (showTip) Global.model.tips.showTip(TIP_EQUIPMENT_CHANGED);
+    }
+    Global.model.fashion?.updateGuiseHongdian();
+  }
+
+  // ---------------------------------------------------------------- gains
+
+  private gainItem(record: ItemInfo, old: ItemInfo | undefined, kind: ListKind) {
+    const { id, count } = record;
+    const gain = count - (old?.count ?? 0);
+    // What only moved is no gain.
+    if (kind === NEW || (old && gain > 0 && count > 1)) this.tellGain(TIP_ITEM_GAINED, id, gain);
+    if (!this.offerFortifier(record)) this.onAddProp(record, gain, !old);
+  }
+
+  private gainEquipment(record: ItemInfo, kind: ListKind) {
+    const { id, oldItemContainerType } = record;
+    if (kind === NEW) this.tellGain(TIP_EQUIPMENT_GAINED, id, 1);
+    const template = this.equipVos[id];
+    if (!template) return;
+    this.offerAppearance(record, template);
+    const source = kind === NEW ? NULL : oldItemContainerType || BACKPACK;
+    if (source === BACKPACK || !isRated(template)) return;
+    if (!this.isBetter(record, 1, -1, source)) Global.model.toSaleBuy?.toSale(record, source);
+  }
+
+  private tellGain(tip: number, id: string, count: number) {
+    const { tips, chat } = Global.model;
+    if (tip === TIP_ITEM_GAINED) tips.showTip(tip, null, count, id);
+    else tips.showTip(tip, null, id);
+    chat?.channelMessagePush({ id, count });
+  }
+
+  // ---------------------------------------------------------------- offers
+
+  /** Offers an item for use that asks for that, once for each stack. */
+  onAddProp(record: ItemInfo, amount: number, isNew = false) {
+    const template = this.itemVos[record.id];
+    if (amount <= 0 || !template || record.id === this.LV_SUIPIAN) return;
+    const { lv } = Global.model.user;
+    const isAsked = !isNew && Global.model.autoUse?.curItemRealIDS.includes(record.realId);
+    const { autoUseTip, autoUseLv } = template;
+    if (isAsked || autoUseTip <= 0 || (autoUseLv && autoUseLv <= lv) || template.lv > lv) return;
+    offer(USE_ITEM, record);
+  }
+
+  /** Sorting the bag gives the player another chance at all that could be used. */
+  checkAutoUse(records: readonly ItemInfo[]) {
+    for (const record of records) {
+      if (record.itemContainerType !== BACKPACK) continue;
+      const template = this.equipVos[record.id];
+      if (record.type === 1) {
+        if (!this.offerFortifier(record)) this.onAddProp(record, record.count, true);
+      } else if (template) {
+        this.offerAppearance(record, template);
+        if (isRated(template)) this.isBetter(record, 1, -1, 0);
+      }
+    }
+  }
+
+  /** False when it is none. */
+  private offerFortifier(record: ItemInfo): boolean {
+    const template = this.itemVos[record.id];
+    if (template?.subType !== PropTypeEnum.FORTIFIER) return false;
+    const { fortifiers, user } = Global.model;
+    if (!fortifiers) return true;
+    if (!fortifiers.hasData) fortifiers.sendFortifiersInfo();
+    const { id } = record;
+    if (fortifiers.getValue(id) < fortifiers.getMaxNum(id) && template.lv <= user.lv)
+      offer(USE_FORTIFIER, record);
+    return true;
+  }
+
+  private offerAppearance(record: ItemInfo, { id, typeFlg, subType }: EquipVo) {
+    const { fashion, systemPrem, handBook } = Global.model;
+    const isOpen = systemPrem?.checkSysOpen(GameEnum.ID_FASHION) ?? true;
+    if (typeFlg === 1 && isOpen && fashion && !fashion.isActive(id)) offer(ACTIVATE_FASHION, record);
+    const cards = handBook?._handbookInfo;
+    if (subType !== GameEnum.HANDBOOK_CARD || !handBook || !cards) return;
+    const card = cards[id];
+    if (!card || handBook.HandBookVos1[`${card.key}_${card.value + 1}`]) offer(RAISE_CARD, record);
+  }
+
+  // ---------------------------------------------------------------- newly worn pieces
+
+  /** Prepares the display of a piece that was put on; answers the window that belongs to it. */
+  private celebrate({ id, position }: ItemInfo): string | undefined {
+    const { autoUse, user } = Global.model;
+    const template = this.equipVos[id];
+    if (!autoUse || user.targetAutoUseMdrName || !this.alertEquipAutoUser(template)) return undefined;
+    autoUse.curEquipType = -1;
+    autoUse.curEquipPos = position;
+    autoUse.oldEquipID = this._curDelEquip[position]?.id ?? '';
+    autoUse.curEquipID = id;
+    user.targetAutoUseMdrName = autoUse.getEquipMdrNameByType(template!.subType);
+    return autoUse.getEquipModuleNameByType(template!.subType);
+  }
+
+  private openFor(module: string) {
+    if (!module || Global.model.user.targetAutoUseMdrName) return;
+    if (module === UIEnum.SUIT_ACTIVATE_TIP) MessageManager.event(EventEnum.SHOW_EQUIP_SUIT_TIP);
+    else Global.model.assist?.exeLink(GameEnum.OPEN, module.split(','));
+  }
+
+  /** Whether a newly worn piece is shown off: those of the body are. */
+  alertEquipAutoUser(template?: EquipVo): boolean {
+    const slot = template?.poss[0] ?? 0;
+    return slot >= EquipPosEnum.WUQI && slot <= EquipPosEnum.TJ_HMLZ;
+  }
+
+  // ---------------------------------------------------------------- rewards
+
+  /** Reward kinds and their parameters as items; nothing at all when a kind is unknown. */
+  formatReward(kinds: readonly string[], params: readonly (readonly string[])[]): ItemInfo[] {
+    const items: ItemInfo[] = [];
+    for (const [i, kind] of kinds.entries()) {
+      const [first = '', second = ''] = params[i] ?? [];
+      if (kind in amountRewards) {
+        const id = this[amountRewards[kind as keyof typeof amountRewards]];
+        items.push(itemInfo(id, parseInt(first, 10)));
+      } else if (itemRewards.includes(kind)) items.push(itemInfo(first, parseInt(second, 10)));
+      else if (kind === 'e_AddVocationItem') items.push(itemInfo('', 0));
+      else return [];
+    }
+    return items;
+  }
+}
+
+/** Pieces with a grade are compared with what is worn; of the others, the spirit of the wings is. */
+function isRated({ phase, poss }: EquipVo): boolean {
+  return phase !== 0 || poss[0] === EquipPosEnum.WING_SHENGLING;
+}
+
+function offer(kind: number, record: ItemInfo) {
+  UIManager.show(UIEnum.AUTO_USE_PROP, [kind, 0, 0, record]);
+}

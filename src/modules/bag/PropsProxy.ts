@@ -1,0 +1,343 @@
+import { ResultTypeEnum } from '#proto/base';
+import {
+  CS303_ItemsUseSchema,
+  CS304_EquipPutOnSchema,
+  CS305_EquipGetOffSchema,
+  CS307_BatchItemsUseSchema,
+  CS314_InitItemsSchema,
+  CS316_ItemsMoveSchema,
+  CS317_ItemsDropSchema,
+  CS318_ItemsClearUpSchema,
+  CS320_OneKeyBatchUseSchema,
+  CS321_ItemsDeleteSchema,
+  CS2890_ItemExtendGridSchema,
+  ItemChangeSource,
+  ItemContainerTypeEnum,
+  type ItemInfo,
+  type SC300_RecycleEquip,
+  SC300_RecycleEquipSchema,
+  SC303_ItemsUseSchema,
+  type SC304_EquipPutOn,
+  SC304_EquipPutOnSchema,
+  SC305_EquipGetOffSchema,
+  type SC308_ItemChange,
+  SC308_ItemChangeSchema,
+  type SC314_InitItems,
+  SC314_InitItemsSchema,
+  type SC326_BuyGoods,
+  SC326_BuyGoodsSchema,
+  type SC332_UseRandomItemResult,
+  SC332_UseRandomItemResultSchema,
+} from '#proto/item';
+import {
+  CS2801_JinShenUpDateSchema,
+  CS2802_JinShenUpLevelSchema,
+  type JinShenVo,
+  type SC2800_JinShenInfo,
+  SC2800_JinShenInfoSchema,
+  type SC2801_JinShenUpDate,
+  SC2801_JinShenUpDateSchema,
+  type SC2802_JinShenUpLevel,
+  SC2802_JinShenUpLevelSchema,
+} from '#proto/jinshen';
+import { EquipPosEnum } from '../../core/EquipPosEnum';
+import { EventEnum } from '../../core/EventEnum';
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { ConfigModel } from '../../core/helpers/ConfigModel';
+import { itemInfo } from '../../core/helpers/itemInfo';
+import { MessageManager } from '../../core/MessageManager';
+import { Single, single } from '../../core/single';
+import { Trace } from '../../core/Trace';
+import { ClientSocket } from '../../net/ClientSocket';
+import { HongdianManager } from '../../ui/hongdian/HongdianManager';
+import { UIEnum } from '../../ui/UIEnum';
+import { UIHelper } from '../../ui/UIHelper';
+import { UIManager } from '../../ui/UIManager';
+import { ItemContainControl } from './ItemContainControl';
+import { CHANGED, NEW, PropsModel } from './PropsModel';
+
+const { BACKPACK, WAREHOUSE, LotteryStore, runeStore, HeroEquip1, ShengXiao } = ItemContainerTypeEnum;
+
+const TIP_BARRED_HERE = 397;
+const TIP_LEVEL_TO_USE = 401;
+const TIP_REBIRTH_TO_WEAR = 882;
+const TIP_COSTS_GOLD = 896;
+
+/** Any free cell. */
+const ANYWHERE = -1;
+/** Its pieces may end in a celebration. */
+const CELEBRATED = 3;
+
+/** Asks the server for all that can be done with held items, and keeps `PropsModel` as the server tells it. */
+export class PropsProxy extends Single {
+  static get instance(): PropsProxy {
+    return single(PropsProxy);
+  }
+
+  /** Runs once, when the player's data is there. */
+  init() {
+    ClientSocket.listen(SC314_InitItemsSchema, this, this.bagInitRspd);
+    ClientSocket.listen(SC308_ItemChangeSchema, this, this.bagChangeRspd);
+    ClientSocket.listen(SC304_EquipPutOnSchema, this, this.woreEquipRspd);
+    // Answers that say nothing: what they did comes as a change.
+    ClientSocket.listen(SC303_ItemsUseSchema, this, () => {});
+    ClientSocket.listen(SC305_EquipGetOffSchema, this, () => {});
+    ClientSocket.listen(SC300_RecycleEquipSchema, this, this.recycleresult);
+    ClientSocket.listen(SC326_BuyGoodsSchema, this, this.buyGoodsRspd);
+    ClientSocket.listen(SC332_UseRandomItemResultSchema, this, this.randomItemRspd);
+    ClientSocket.listen(SC2800_JinShenInfoSchema, this, this.onGoldEquipmentInfoRspd);
+    ClientSocket.listen(SC2801_JinShenUpDateSchema, this, this.onGoldEquipmentUpDateRspd);
+    ClientSocket.listen(SC2802_JinShenUpLevelSchema, this, this.onGoldEquipmentUpLevelRspd);
+    MessageManager.on(EventEnum.RECONNECTED, this, this.load);
+    this.load();
+  }
+
+  /** Takes what is worn from the login, and asks for the rest. */
+  private load() {
+    const model = PropsModel.Instance;
+    model.init();
+    for (const record of Global.model.user.userData!.items) {
+      const { itemContainerType: container } = record;
+      if (ItemContainControl.checkIsHero1(container) || (container > HeroEquip1 && container <= ShengXiao))
+        model.put(record);
+    }
+    for (const itemContainerType of [BACKPACK, WAREHOUSE, LotteryStore, runeStore])
+      ClientSocket.send(CS314_InitItemsSchema, { itemContainerType });
+  }
+
+  // ---------------------------------------------------------------- using
+
+  /** Uses an item as its kind asks for: by a question first, through the window that its link opens, or at once. */
+  commonUseItem(record: ItemInfo) {
+    const { props, tips, user, assist } = Global.model;
+    const template = props.itemVos[record.id];
+    if (!template) return;
+    const [link] = template.openLink;
+    if (template.lv > user.lv) tips.showTip(TIP_LEVEL_TO_USE, null, template.lv);
+    else if (link) {
+      user.curLinkUsePropID = record.realId;
+      user.userAllCount = 1;
+      assist?.toLink(Number(link), true, [record.id]);
+    } else if (template.consumePropertyId === 'consumGold') {
+      const use = (yes: boolean) => yes && this.useProp(record);
+      tips.showTip(TIP_COSTS_GOLD, use, template.consumePropertyPar[0]);
+    } else this.useProp(record);
+  }
+
+  /** Asks for the use itself: of the whole stack where the item allows it, or of `count`. */
+  useProp(record: ItemInfo, index = 0, count = record.count) {
+    const { props, tips, user, scene } = Global.model;
+    const { id, realId, position, itemContainerType } = record;
+    const template = props.itemVos[id];
+    if (!template) return;
+    const isBarred =
+      scene?.currentMapID === GameEnum.MAP_ID_SHOBAK_PALACE &&
+      user.getGameSetVo('ShobakPbItem')?.value.split(';').includes(id);
+    if (isBarred) {
+      tips.showTip(TIP_BARRED_HERE);
+      return;
+    }
+    const item = { itemContainerType, realId, position, index };
+    if (record.count > 1 && template.batch > 0)
+      ClientSocket.send(CS307_BatchItemsUseSchema, { ...item, count });
+    else ClientSocket.send(CS303_ItemsUseSchema, item);
+    Trace.log('使用道具ID：', realId);
+  }
+
+  /** Uses the first item of a template in the bag, if there is one. */
+  usePropByBaseID(id: string) {
+    const record = PropsModel.Instance.getItemByID(id);
+    if (record) this.useProp(record);
+  }
+
+  /** Uses all that the bag holds for that. */
+  sendOneKeyUse() {
+    ClientSocket.send(CS320_OneKeyBatchUseSchema, { itemContainerType: BACKPACK });
+  }
+
+  // ---------------------------------------------------------------- moving
+
+  sendMove({ itemContainerType, realId, position }: ItemInfo, target: number, targetPosition = ANYWHERE) {
+    const targetItemContainerType = target as ItemContainerTypeEnum;
+    ClientSocket.send(CS316_ItemsMoveSchema, {
+      itemContainerType,
+      realId,
+      position,
+      targetItemContainerType,
+      targetPosition,
+    });
+  }
+
+  /** Sorts a container, of which so many cells are open. */
+  sendClearUp(itemContainerType: ItemContainerTypeEnum, cells: number) {
+    ClientSocket.send(CS318_ItemsClearUpSchema, { itemContainerType, startPos: 0, endPos: cells - 1 });
+  }
+
+  sendDrop({ itemContainerType, position, realId }: ItemInfo) {
+    ClientSocket.send(CS317_ItemsDropSchema, { itemContainerType, position, realId });
+  }
+
+  sendDelete({ itemContainerType, position, realId }: ItemInfo) {
+    ClientSocket.send(CS321_ItemsDeleteSchema, { itemContainerType, position, realId });
+  }
+
+  /** Buys cells until the bag has so many. */
+  sendExtendGrid(gridNum: number) {
+    ClientSocket.send(CS2890_ItemExtendGridSchema, { gridNum });
+  }
+
+  // ---------------------------------------------------------------- wearing
+
+  /** Puts on a piece of the bag, in the container of that rebirth level. */
+  send304_EquipPutOn(slot: number, realId: string, rebirthLevel = 0) {
+    const { props, tips, user } = Global.model;
+    const template = props.equipVos[props.getEquipByRealId(realId)?.id ?? ''];
+    if (!template) return;
+    if (template.rct > user.userData!.zhuanshengLv) {
+      tips.showTip(TIP_REBIRTH_TO_WEAR);
+      return;
+    }
+    const heroIndex = ItemContainControl.getZsContainType(rebirthLevel);
+    ClientSocket.send(CS304_EquipPutOnSchema, { heroIndex, position: slot, realId });
+  }
+
+  sendGetOff({ itemContainerType, position, realId }: ItemInfo) {
+    ClientSocket.send(CS305_EquipGetOffSchema, { itemContainerType, position, realId });
+  }
+
+  /** Puts a piece of the bag into a gold-body set (operation 0). */
+  sendUpDateGoldEquipment(type: number, jinShenType: number, pos: number, equipID = '') {
+    ClientSocket.send(CS2801_JinShenUpDateSchema, { type, jinShenType, pos, equipID });
+  }
+
+  sendUpLevelGoldEquipment(type: number, id: number) {
+    ClientSocket.send(CS2802_JinShenUpLevelSchema, { type, id });
+  }
+
+  // ---------------------------------------------------------------- what the server tells
+
+  private bagInitRspd({ itemContainerType, items }: SC314_InitItems) {
+    const model = PropsModel.Instance;
+    items.forEach(toMoment);
+    model.fill(itemContainerType, items);
+    if (itemContainerType === BACKPACK) model.showBagNotEnoughTip(true);
+    else if (model.allEquips[itemContainerType]) Global.model.fashion?.updateGuiseHongdian();
+    MessageManager.event(EventEnum.BAG_INIT);
+    this.checkHongdian();
+  }
+
+  private bagChangeRspd(change: SC308_ItemChange) {
+    if (change.result !== ResultTypeEnum.SUCCESS) {
+      Trace.warn('bagChangeRspd：', change.msg);
+      return;
+    }
+    const model = PropsModel.Instance;
+    const free = model.emptyCellNum;
+    change.add.forEach(toMoment);
+    change.change.forEach(toMoment);
+    // Old places are freed first, so that what swaps places does not collide.
+    model.delFromBag(change.remove, NEW);
+    model.delFromBag(change.change, CHANGED);
+    model.addToBag(change.change, CHANGED);
+    if (change.source === ItemChangeSource.ITEMCLEARUP) model.checkAutoUse(change.change);
+    model.addToBag(change.add, NEW);
+    this.checkHongdian();
+    MessageManager.event(EventEnum.BAG_CHANGE, change);
+    if (model.emptyCellNum > free) model.showBagNotEnoughTip(true);
+  }
+
+  /** The red dot of recycling: little room and something to recycle, or a lot of it. */
+  checkHongdian() {
+    const { itemType, isForceHigh, isBind, indexQuality, indexLevel } = UIEnum;
+    const count = UIHelper.canRecycle(itemType, isForceHigh, isBind, indexQuality, indexLevel);
+    const limit = (key: string) => parseInt(Global.model.user.getGameSetVo(key)?.value ?? '', 10);
+    const isFull = PropsModel.Instance.emptyCellNum < limit('BackpackCapacity');
+    const value = (isFull && count > 0) || count > limit('BackpackEquipment') ? 1 : 0;
+    HongdianManager.instance.updateHongdianList([{ key: 'EquipRecovery', value }]);
+  }
+
+  /** A piece was put on. The change that moved it has come before. */
+  private woreEquipRspd({ position, realId }: SC304_EquipPutOn) {
+    const model = PropsModel.Instance;
+    const template = model.equipVos[model.getEquipItemInfoByPosRealId(position, realId)?.id ?? ''];
+    if (!template) return;
+    if (template.poss[0] <= EquipPosEnum.TJ_HMLZ) this.showWorn(template.id, template.subType);
+    ConfigModel.playGameSound(position === EquipPosEnum.WUQI ? 'opt_1' : 'opt_3');
+    MessageManager.event(EventEnum.EQUIP_PUTON, template);
+  }
+
+  private showWorn(id: string, subType: string, setType = -1) {
+    const { autoUse, user } = Global.model;
+    if (!autoUse) return;
+    const isShown = UIManager.isShow(UIEnum.ShowNewEquipedItem);
+    const isOnPage = UIManager.isShow('EquipmentMediator');
+    if (!isShown || isOnPage) user.targetAutoUseMdrName = autoUse.getEquipMdrNameByType(subType, setType);
+    if (isShown || isOnPage) MessageManager.event(EventEnum.ONEQIUP_SHOWNEW, id);
+    else UIManager.show(UIEnum.ShowNewEquipedItem);
+  }
+
+  private recycleresult(result: SC300_RecycleEquip) {
+    const { equipRecycle } = Global.model;
+    if (equipRecycle) equipRecycle.isRecycleing = false;
+    MessageManager.event(EventEnum.RECYCLE_RESULT, result);
+  }
+
+  private buyGoodsRspd({ itemId }: SC326_BuyGoods) {
+    const { COMMON_TREASURE_MAP, ADVENCED_TREASURE_MAP } = PropsModel.Instance;
+    if (itemId === COMMON_TREASURE_MAP || itemId === ADVENCED_TREASURE_MAP)
+      MessageManager.event(EventEnum.GET_TREASURE_MAP, itemId);
+    MessageManager.event(EventEnum.BUY_GOODS);
+  }
+
+  private randomItemRspd(result: SC332_UseRandomItemResult) {
+    Global.model.assist?.toLink(GameEnum.LINK_ID_USE_ITEM_AWARD, false, [result]);
+  }
+
+  // ---------------------------------------------------------------- gold-body sets
+
+  private onGoldEquipmentInfoRspd({ equipInfo, ids }: SC2800_JinShenInfo) {
+    const sets = PropsModel.Instance.goldEquipmentArr;
+    equipInfo.forEach(putIntoSet);
+    ids.forEach((id, index) => {
+      if (id > 0 && sets[index]) sets[index].id = id;
+    });
+    MessageManager.event(EventEnum.GOLD_EQUIPMENT_UPDATE);
+    this.checkHongdian();
+  }
+
+  private onGoldEquipmentUpDateRspd({ equipInfo }: SC2801_JinShenUpDate) {
+    if (!equipInfo) return;
+    const { type, pos, equipID } = equipInfo;
+    const old = PropsModel.Instance.goldEquipmentArr[type]?.equip[pos];
+    putIntoSet(equipInfo);
+    MessageManager.event(EventEnum.GOLD_EQUIPMENT_UPDATE);
+    const template = PropsModel.Instance.equipVos[equipID];
+    const { autoUse } = Global.model;
+    if (template?.autoUseTip !== CELEBRATED || !autoUse) return;
+    Object.assign(autoUse, {
+      curEquipType: type,
+      curEquipPos: pos,
+      oldEquipID: old?.id ?? '',
+      curEquipID: equipID,
+    });
+    if (!UIManager.isShow(UIEnum.ShowNewEquipedItem)) this.showWorn(equipID, template.subType, type);
+  }
+
+  private onGoldEquipmentUpLevelRspd({ type, id }: SC2802_JinShenUpLevel) {
+    const set = PropsModel.Instance.goldEquipmentArr[type];
+    if (set) set.id = id;
+    PropsModel.Instance.onTryUseEquip();
+    MessageManager.event(EventEnum.GOLD_EQUIPMENT_UPLEVEL);
+  }
+}
+
+/** A limit comes as the time that is left, and is kept as the moment of the server's clock at which it ends. */
+function toMoment(record: ItemInfo) {
+  if (record.dispearTime > 0) record.dispearTime += Global.serverTime;
+}
+
+function putIntoSet({ type, pos, equipID, star }: JinShenVo) {
+  const set = PropsModel.Instance.goldEquipmentArr[type];
+  if (set) set.equip[pos] = equipID ? Object.assign(itemInfo(equipID), { star, position: pos }) : undefined;
+}
