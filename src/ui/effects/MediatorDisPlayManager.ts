@@ -14,11 +14,12 @@ interface Suspension {
   readonly mdr: UIBase & { readonly showTime?: number };
 }
 
-/** Where a sliding view belongs, and the share of the way that it is off. */
+/** Where a sliding view belongs, how far it is off, and how much of it shows. */
 interface Slide {
   readonly x: number;
   readonly alpha: number;
   off: number;
+  shown: number;
 }
 
 /** Effects, slides and the mask of windows, and the pop-ups that a click beside them closes. */
@@ -99,25 +100,27 @@ export class MediatorDisPlayManager {
    * away is invisible afterwards and back in its place.
    */
   static playView(view: Node, direction: number, showing: boolean, distance: number, duration = 300) {
-    const slide = this._slides.get(view) ?? { x: view.x, alpha: view.alpha, off: showing ? 1 : 0 };
+    const way = direction === this.DIR_RIGHT ? distance : -distance;
+    const { x, alpha } = view;
+    const slide =
+      this._slides.get(view) ??
+      (showing ? { x, alpha, off: -way, shown: 0 } : { x, alpha, off: 0, shown: 1 });
     this._slides.set(view, slide);
-    const way = (direction === this.DIR_RIGHT ? distance : -distance) * (showing ? -1 : 1);
     const place = () => {
-      view.x = slide.x + way * slide.off;
-      view.alpha = slide.alpha * (1 - slide.off);
+      view.x = slide.x + slide.off;
+      view.alpha = slide.alpha * slide.shown;
     };
     const end = () => {
       Tween.stopAll(slide);
       view.offAllCaller(slide);
       this._slides.delete(view);
-      slide.off = 0;
-      place();
-      view.visible = showing;
+      Object.assign(view, { x: slide.x, alpha: slide.alpha, visible: showing });
     };
     view.visible = true;
     place();
     view.offAllCaller(slide);
     view.on('undisplay', slide, end);
-    Tween.to(slide, { off: showing ? 0 : 1 }, duration, { replace: true, onUpdate: place, onComplete: end });
+    const to = showing ? { off: 0, shown: 1 } : { off: way, shown: 0 };
+    Tween.to(slide, to, duration, { replace: true, onUpdate: place, onComplete: end });
   }
 }
