@@ -1,3 +1,4 @@
+import { BaseStage3dSprite } from '../../core/BaseStage3dSprite';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
@@ -5,6 +6,7 @@ import { MessageManager } from '../../core/MessageManager';
 import { RequestDotEnum } from '../../core/RequestDotEnum';
 import { UserProxy } from '../../modules/user/UserProxy';
 import { addLayers } from '../../ui/layers';
+import { UiModel } from '../../ui/UiModel';
 import { registerWindows } from '../../ui/windows';
 import { gameWindows } from './gameWindows';
 import { registerProto } from './registerProto';
@@ -13,6 +15,7 @@ import { registerProto } from './registerProto';
 export class GameMain {
   constructor() {
     registerWindows(gameWindows);
+    UiModel.makeScene = () => new BaseStage3dSprite();
     registerProto();
     Lang.parser();
     UserProxy.instace.init();
