@@ -1,9 +1,28 @@
+import { type FaceName, plateButton, roundButton } from '../parts/buttons';
 import { veil } from '../parts/cells';
 import { emblem } from '../parts/emblems';
 import { innerPanel, titlePlate } from '../parts/frames';
 import { caption, closer, medal, sized } from '../parts/makers';
+import { sign } from '../parts/marks';
 import { spinner } from '../parts/spinner';
 import type { Pictures } from '../Picture';
+
+/** A plate with the job's sign at its left end; the name stands in the middle. */
+const job = (shape: string, face: FaceName) =>
+  sized(
+    176,
+    62,
+    (g, w, h, state) => {
+      g.save();
+      g.translate(14, 7);
+      plateButton(g, w - 14, h - 14, state, face);
+      g.restore();
+      roundButton(g, h, state, { face });
+      sign(g, shape, { x: h / 2, y: h / 2, size: h * 0.58 });
+    },
+    undefined,
+    3,
+  );
 
 /** Loaded while the player enters the game, before the shared pictures are there. */
 export const pictures: Pictures = {
@@ -14,9 +33,9 @@ export const pictures: Pictures = {
   'LeftOperBg.png': sized(240, 26, (g, w, h) => veil(g, w, h)),
   'Main_BtnClose.png': closer(48),
   // The create-role screen
-  'job1.png': medal(96, 'rune-stone', { face: 'blue', scale: 0.6 }),
-  'job2.png': medal(96, 'shield-reflect', { face: 'yellow', scale: 0.6 }),
-  'job3.png': medal(96, 'daemon-skull', { face: 'red', scale: 0.6 }),
+  'job1.png': job('yin-yang', 'blue'),
+  'job2.png': job('dragon-shield', 'yellow'),
+  'job3.png': job('daemon-skull', 'red'),
   'btn_man.png': medal(96, 'male', { face: 'blue', scale: 0.56 }),
   'btn_woman.png': medal(96, 'female', { face: 'red', scale: 0.56 }),
   'dice.png': sized(40, 40, (g, w, h) =>

@@ -75,7 +75,12 @@ export function createRoleScene(): Canvas {
       s.restore();
     }
   });
-  for (const x of [92, w - 92]) {
+  // Lanterns hang high enough to leave the sides to the buttons.
+  for (const side of [100, w - 100]) {
+    const x = 0;
+    g.save();
+    g.translate(side, -38);
+    g.scale(0.62, 0.62);
     glow(g, x, 250, 210, '#ff9a3c', 0.5);
     g.strokeStyle = '#2a1510';
     g.lineWidth = 3;
@@ -97,6 +102,7 @@ export function createRoleScene(): Canvas {
       s.fillRect(x - 9, 318, 3, 44);
       s.fillRect(x + 6, 318, 3, 44);
     });
+    g.restore();
   }
   petals(g, w, h, 60, 31);
   return shaded(sheet, 0.66);
