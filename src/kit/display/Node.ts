@@ -1,16 +1,7 @@
 import { Container } from 'pixi.js';
 import { EventDispatcher } from '../events/EventDispatcher';
+import { type Docking, dock, dockingEdges } from './Docking';
 import { ScissorClip } from '../stage/ScissorClip';
-
-/** Distances to the parent's edges and centre; the node follows when either size changes. */
-export interface Docking {
-  left?: number;
-  right?: number;
-  top?: number;
-  bottom?: number;
-  centerX?: number;
-  centerY?: number;
-}
 
 export interface NodeProps extends Docking {
   /** Makes the node a field of its view, and the name a click on it fires. */
@@ -125,14 +116,16 @@ export class Node extends EventDispatcher {
     return this._x;
   }
   set x(value: number) {
-    this.placeX(value);
+    this._x = value;
+    this.view.x = value;
   }
 
   get y() {
     return this._y;
   }
   set y(value: number) {
-    this.placeY(value);
+    this._y = value;
+    this.view.y = value;
   }
 
   pos(x: number, y: number): this {
@@ -336,83 +329,32 @@ export class Node extends EventDispatcher {
 
   // ---------------------------------------------------------------- docking
 
-  get left() {
-    return this._docking?.left ?? NaN;
-  }
-  set left(value: number) {
-    this.setDock('left', value);
-  }
-  get right() {
-    return this._docking?.right ?? NaN;
-  }
-  set right(value: number) {
-    this.setDock('right', value);
-  }
-  get top() {
-    return this._docking?.top ?? NaN;
-  }
-  set top(value: number) {
-    this.setDock('top', value);
-  }
-  get bottom() {
-    return this._docking?.bottom ?? NaN;
-  }
-  set bottom(value: number) {
-    this.setDock('bottom', value);
-  }
-  get centerX() {
-    return this._docking?.centerX ?? NaN;
-  }
-  set centerX(value: number) {
-    this.setDock('centerX', value);
-  }
-  get centerY() {
-    return this._docking?.centerY ?? NaN;
-  }
-  set centerY(value: number) {
-    this.setDock('centerY', value);
+  // Distances to the parent's edges and centre; NaN where none is set.
+  declare left: number;
+  declare right: number;
+  declare top: number;
+  declare bottom: number;
+  declare centerX: number;
+  declare centerY: number;
+
+  static {
+    for (const edge of dockingEdges) {
+      Object.defineProperty(this.prototype, edge, {
+        get(this: Node) {
+          return this._docking?.[edge] ?? NaN;
+        },
+        set(this: Node, value: number) {
+          this._docking = { ...this._docking, [edge]: isNaN(value) ? undefined : value };
+          this.dock();
+        },
+      });
+    }
   }
 
-  private setDock(edge: keyof Docking, value: number) {
-    this._docking ??= {};
-    if (isNaN(value)) delete this._docking[edge];
-    else this._docking[edge] = value;
-    this.dock();
-  }
-
-  /** Follows the parent's size. Two opposite edges stretch the node. */
   private dock() {
-    const { _docking: docking, parent } = this;
-    if (!docking || !parent) return;
-    const { left, right, top, bottom, centerX, centerY } = docking;
-    if (left !== undefined && right !== undefined) {
-      this.width = (parent.width - left - right) / this.scaleX;
-    }
-    if (top !== undefined && bottom !== undefined) {
-      this.height = (parent.height - top - bottom) / this.scaleY;
-    }
-    const pivotX = this.pivotX * this.scaleX;
-    const pivotY = this.pivotY * this.scaleY;
-    if (left !== undefined) this.placeX(left + pivotX);
-    else if (right !== undefined) this.placeX(parent.width - right - this.displayWidth + pivotX);
-    else if (centerX !== undefined) {
-      this.placeX(Math.round((parent.width - this.displayWidth) / 2 + centerX + pivotX));
-    }
-    if (top !== undefined) this.placeY(top + pivotY);
-    else if (bottom !== undefined) this.placeY(parent.height - bottom - this.displayHeight + pivotY);
-    else if (centerY !== undefined) {
-      this.placeY(Math.round((parent.height - this.displayHeight) / 2 + centerY + pivotY));
-    }
+    if (this._docking && this.parent) dock(this, this.parent, this._docking);
   }
 
-  private placeX(value: number) {
-    this._x = value;
-    this.view.x = value;
-  }
-  private placeY(value: number) {
-    this._y = value;
-    this.view.y = value;
-  }
   private placePivot() {
     this.view.pivot.set(this.pivotX, this.pivotY);
     this.dock();
