@@ -1,8 +1,14 @@
+import type { PropsModel } from '../modules/bag/PropsModel';
+import type { PropsProxy } from '../modules/bag/PropsProxy';
 import type { UserModel } from '../modules/user/UserModel';
 import type { TipManager } from '../modules/tips/TipManager';
 import type { LoginModel } from '../net/login/LoginModel';
-import type { EntityMgr, EntityUtils, SceneCharUtil, SystemMgr } from '../world/entityNeeds';
+import type { EntityMgr } from '../world/entity/EntityMgr';
+import type { EntityUtils } from '../world/entity/EntityUtils';
+import type { SceneCharUtil } from '../world/entity/SceneCharUtil';
+import type { JumpModel } from '../world/path/JumpModel';
 import type { SceneModel } from '../world/scene/SceneModel';
+import type { SystemMgr } from '../world/SystemMgr';
 import type { GameView3d } from '../world/view/GameView3d';
 import type * as needs from './FeatureNeeds';
 import { single } from './single';
@@ -29,7 +35,11 @@ export interface ModelFacade {
   readonly entityUtils: EntityUtils;
   readonly sceneCharUtil: SceneCharUtil;
   readonly systems: SystemMgr;
-  readonly props?: needs.PropsNeeds;
+  /** The jump points of the current map. */
+  readonly jumps: JumpModel;
+  /** Everything the player holds, and what can be done with it. */
+  readonly props: PropsModel;
+  readonly propsProxy: PropsProxy;
   readonly tips: TipManager;
   readonly assist?: needs.AssistNeeds;
   readonly autoFight?: needs.AutoFightNeeds;
@@ -68,6 +78,15 @@ export interface ModelFacade {
   readonly pkRelation?: needs.PkRelationNeeds;
   readonly drops?: needs.DropNeeds;
   readonly enmity?: needs.EnmityNeeds;
+  readonly settings?: needs.SettingsNeeds;
+  readonly autoUse?: needs.AutoUseNeeds;
+  readonly equipRecycle?: needs.EquipRecycleNeeds;
+  readonly fortifiers?: needs.FortifierNeeds;
+  readonly fashion?: needs.FashionNeeds;
+  readonly chat?: needs.ChatNeeds;
+  readonly quickBar?: needs.QuickBarNeeds;
+  readonly toSaleBuy?: needs.ToSaleBuyNeeds;
+  readonly gameSetting?: needs.GameSettingNeeds;
 }
 
 type ModelClasses = { [K in keyof ModelFacade]?: new () => NonNullable<ModelFacade[K]> };

@@ -1,16 +1,51 @@
+import { Global } from '../core/Global';
 import { provideModels } from '../core/ModelFacade';
+import { timer } from '../kit/time/Timer';
+import { loader } from '../kit/load/Loader';
+import { Scene_data } from '../kv3d/base/Scene_data';
+import { LoadManager } from '../kv3d/res/LoadManager';
+import { EntityMgr } from './entity/EntityMgr';
+import { EntityUtils } from './entity/EntityUtils';
+import { PosMoveProxy } from './entity/PosMoveProxy';
+import { RoleProxy } from './entity/RoleProxy';
+import { SceneCharUtil } from './entity/SceneCharUtil';
+import { SpriteProxy } from './entity/SpriteProxy';
 import { MapModel } from './map/MapModel';
 import { PointUtils } from './nav/PointUtils';
 import { FindPathManger } from './path/FindPathManger';
+import { JumpModel } from './path/JumpModel';
 import { MapProxy } from './scene/MapProxy';
 import { SceneModel } from './scene/SceneModel';
 import { SceneProxy } from './scene/SceneProxy';
+import { SystemMgr } from './SystemMgr';
 import { GameView3d } from './view/GameView3d';
 
-/** Makes the world ready for the player's login: its classes, and what listens to the server. */
+/** Makes the world ready for the player's login: its classes, what listens to the server, and its part of a frame. */
 export function startWorld() {
-  provideModels({ scene: SceneModel, world: GameView3d });
+  Scene_data.fileRoot = loader.basePath + Global.assetsPath;
+  LoadManager.getInstance()._versions = Global.engineVersions;
+  provideModels({
+    scene: SceneModel,
+    world: GameView3d,
+    entityMgr: EntityMgr,
+    entityUtils: EntityUtils,
+    sceneCharUtil: SceneCharUtil,
+    systems: SystemMgr,
+    jumps: JumpModel,
+  });
   PointUtils.ground = MapModel.instance;
   SceneProxy.instance.init();
-  void [MapProxy.instance, FindPathManger.ins];
+  // They listen from now on.
+  void [
+    MapProxy.instance,
+    PosMoveProxy.instance,
+    SpriteProxy.instance,
+    RoleProxy.instance,
+    FindPathManger.ins,
+  ];
+  timer.frameLoop(1, null, step);
+}
+
+function step() {
+  Global.model.systems.run(timer.currTimer);
 }

@@ -3,7 +3,7 @@ import type { Place } from '../core/helpers/tiles';
 import { ComponentConst } from './entity/ComponentConst';
 import { EntityState } from './entity/EntityState';
 import { EntityType } from './entity/EntityType';
-import type { Components, GameEntity } from './entityNeeds';
+import type { GameEntity } from './entity/GameEntity';
 import { MapModel } from './map/MapModel';
 import type { Waypoint } from './path/Waypoint';
 
@@ -50,7 +50,7 @@ export class TestEntity {
   }
 
   getComponent(kind: number) {
-    if (kind === ComponentConst.SKILL) return this.skill as Components[keyof Components];
+    if (kind === ComponentConst.SKILL) return this.skill;
     const parts: Record<number, unknown> = {
       [ComponentConst.STATE]: this.jump,
       [ComponentConst.POSITION]: this.position,
@@ -62,8 +62,19 @@ export class TestEntity {
         },
       },
     };
-    return (parts[kind] ?? this.looks) as Components[keyof Components];
+    return parts[kind] ?? this.looks;
   }
+
+  get positionComponent() {
+    return this.position;
+  }
+  get headComponent() {
+    return this.looks;
+  }
+  get renderComponent() {
+    return this.looks;
+  }
+  setTransParent() {}
 
   removeComponent(kind: number) {
     if (kind === ComponentConst.MOVE) this.move = newMove();
@@ -94,7 +105,9 @@ function newMove() {
 export function testEntityMgr(...entities: TestEntity[]) {
   const all = new Map(entities.map((entity) => [entity.key, entity as unknown as GameEntity]));
   return {
-    getAllEntitys: () => all,
+    get list() {
+      return [...all.values()];
+    },
     getEntity: (key: string) => all.get(key),
     hasEntity: (key: string) => all.has(key),
     getMainChar: () => [...all.values()].find(({ isMain }) => isMain),

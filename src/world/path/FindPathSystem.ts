@@ -6,7 +6,8 @@ import { MessageManager } from '../../core/MessageManager';
 import { Trace } from '../../core/Trace';
 import { ComponentConst } from '../entity/ComponentConst';
 import { EntityState } from '../entity/EntityState';
-import type { GameEntity } from '../entityNeeds';
+import type { GameEntity } from '../entity/GameEntity';
+import { PosMoveProxy } from '../entity/PosMoveProxy';
 import { MapConst } from '../map/MapConst';
 import { MapModel } from '../map/MapModel';
 import { checkAreaIsConnect, dijstraInit } from './findJumps';
@@ -45,7 +46,7 @@ export class FindPathSystem {
     const entity = entityOf(key);
     if (!entity || (entity.isMain && isJumping(entity))) return;
     if (this.waitForSkill(entity, () => this.currMapFindPath(key, tilePos, standDis, moveCallback))) return;
-    this.stopMove(entity);
+    PosMoveProxy.instance.stopMove(entity.key);
     this.entityCharMove(entity, tilePos, standDis, moveCallback);
   }
 
@@ -97,7 +98,7 @@ export class FindPathSystem {
       return;
     }
     if (this.waitForSkill(entity, again)) return;
-    this.stopMove(entity);
+    PosMoveProxy.instance.stopMove(entity.key);
     const { mapID } = MapModel.instance;
     if (toMapID === mapID) {
       if (tilePos) this.entityCharMove(entity, tilePos, standDis, moveCallback);
@@ -160,16 +161,8 @@ export class FindPathSystem {
 
   stopEntityMove(entity: GameEntity | undefined) {
     if (!entity) return;
-    this.stopMove(entity);
+    PosMoveProxy.instance.stopMove(entity.key);
     idle(entity);
-  }
-
-  /** Ends the walk in progress with all that was to follow it. */
-  stopMove(entity: GameEntity) {
-    const move = entity.getComponent(ComponentConst.MOVE);
-    if (!move || move.isArrive) return;
-    if (entity.isMain) MessageManager.event(EventEnum.MAIN_CHAR_STOP, entity.key);
-    entity.removeComponent(ComponentConst.MOVE);
   }
 
   private tell(entity: GameEntity, result: Move, moveCallback?: MoveCallback) {

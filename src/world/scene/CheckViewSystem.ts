@@ -4,7 +4,7 @@ import type { TbTeleport } from '../../core/tables/TbTeleport';
 import { Trace } from '../../core/Trace';
 import type { Area } from '../../kit/display/Node';
 import { ComponentConst } from '../entity/ComponentConst';
-import type { GameEntity } from '../entityNeeds';
+import type { GameEntity } from '../entity/GameEntity';
 import { MapConst } from '../map/MapConst';
 import { MapModel } from '../map/MapModel';
 import type { StaticObject } from '../map/TriggerFile';
@@ -52,13 +52,10 @@ export class CheckViewSystem {
     if (!this.enabled || !this.blockChange) return;
     this.viewRect = rect;
     this.blockChange = false;
-    const { entityMgr, entityUtils, world } = Global.model;
+    const { entityMgr, entityUtils } = Global.model;
     this._npcs.visit(rect, (npc, isInside) => {
-      const entity = entityMgr.getEntity(npc.commonData.id);
-      if (isInside && !entity) entityUtils.createNPC(npc);
-      if (isInside || !entity) return;
-      world.removeMovieDisplay(entity.getComponent(ComponentConst.RENDER, true).char);
-      entityMgr.safeRemoveEntity(entity.key);
+      if (isInside) entityUtils.createNPC(npc);
+      else entityMgr.safeRemoveEntity(npc.commonData.id);
     });
     this._statics.visit(rect, (thing, isInside) => {
       if (isInside && !entityMgr.hasEntity(thing.id)) entityUtils.createStaticObject(thing);

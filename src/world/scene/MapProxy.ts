@@ -97,14 +97,9 @@ export class MapProxy extends Single {
   /** Takes away what belongs to the map that the player leaves. */
   private leave(mapId: string) {
     const scene = SceneModel.instace;
-    const { assist, drops, enmity, entityMgr, systems, world } = Global.model;
+    const { assist, drops, enmity, entityMgr, systems } = Global.model;
     if (mapId !== UIHelper.getExpMapId()) MessageManager.event(EventEnum.MAP_TRAIL_EXIT);
-    for (const [key, entity] of entityMgr.getAllEntitys()) {
-      if (entity.isMain) continue;
-      const figure = entity.getComponent(ComponentConst.RENDER)?.char;
-      if (figure) world.removeMovieDisplay(figure);
-      entityMgr.safeRemoveEntity(key);
-    }
+    for (const { isMain, key } of entityMgr.list) if (!isMain) entityMgr.safeRemoveEntity(key);
     systems.checkViewSystem.clear();
     drops?.removeAll();
     enmity?.removeObj();

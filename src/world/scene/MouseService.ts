@@ -7,12 +7,11 @@ import { Single, single } from '../../core/single';
 import type { KeyInput } from '../../kit/stage/Stage';
 import { stage } from '../../kit/stage/Stage';
 import { timer } from '../../kit/time/Timer';
-import type { Display3dMovie } from '../../kv3d/display/Display3dMovie';
-import type { Vector3D } from '../../kv3d/math/Vector3D';
 import { UIManager } from '../../ui/UIManager';
 import { ComponentConst } from '../entity/ComponentConst';
 import { EntityType } from '../entity/EntityType';
-import type { GameEntity } from '../entityNeeds';
+import { StageSceneChar } from '../entity/figure/StageSceneChar';
+import type { GameEntity } from '../entity/GameEntity';
 import { MapConst } from '../map/MapConst';
 import { FindPathManger } from '../path/FindPathManger';
 import type { GameMapLayer } from '../view/GameMapLayer';
@@ -34,9 +33,6 @@ const CLICKABLE: readonly number[] = [
   EntityType.MONSTER,
   EntityType.GATHER,
 ];
-
-/** A figure that knows its entity and whether a ground point of the 3D scene lies under it on the screen. */
-type SceneChar = Display3dMovie & { readonly key: string; mouseClik(point: Vector3D): boolean };
 
 /** Turns presses on the map into play: walks, talks, fights, and the way to the joystick. */
 export class MouseService extends Single {
@@ -108,17 +104,16 @@ export class MouseService extends Single {
 
   /** People stand in front of everybody else. */
   private entityUnderPointer(): GameEntity | undefined {
-    const { world, entityMgr } = Global.model;
+    const { world } = Global.model;
     const { x, y } = world.getMousePoint();
     const point = world.unprojectXZFromMap(x * MapConst.MAP_SCALE, y * MapConst.MAP_SCALE);
     let hit: GameEntity | undefined;
-    for (const char of world.myScene.displayRoleList as readonly Partial<SceneChar>[]) {
-      // The figure of a mount carries its rider's key.
-      const entity = char.key ? entityMgr.getEntity(char.key.replace('horse', '')) : undefined;
+    for (const char of world.myScene.displayRoleList) {
+      const entity = char instanceof StageSceneChar ? char.entity : undefined;
       if (!entity || entity.isMain || !CLICKABLE.includes(entity.entityType)) continue;
       if (entity.entityType === EntityType.MONSTER && entity.dataInfo?.death) continue;
       if (hit && entity.entityType !== EntityType.NPC) continue;
-      if (!char.mouseClik?.(point)) continue;
+      if (!(char as StageSceneChar).mouseClik(point)) continue;
       hit = entity;
       if (entity.entityType === EntityType.NPC) break;
     }

@@ -83,7 +83,8 @@ export default [
         res: figureOf(npc.role).model,
         map: map.id,
         pos: tile(npc.at).map(String),
-        dir: npc.dir,
+        // The map counts from the right against the clock, the table from above with it.
+        dir: (10 - npc.dir) % 8,
         showLittleMapName: 1,
       })),
     ),
