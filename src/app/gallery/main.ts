@@ -1,5 +1,6 @@
 // A page for development: shows any view or window by its name. It is not part of the build.
 import { Global } from '../../core/Global';
+import { provideModels } from '../../core/ModelFacade';
 import { Lang } from '../../core/Lang';
 import type { Node } from '../../kit/display/Node';
 import { loader } from '../../kit/load/Loader';
@@ -7,7 +8,9 @@ import { createStage, stage } from '../../kit/stage/Stage';
 import { addLayers } from '../../ui/layers';
 import { UIManager } from '../../ui/UIManager';
 import { registerWindows, windows } from '../../ui/windows';
+import { gameModels } from '../game/gameModels';
 import { gameWindows } from '../game/gameWindows';
+import { TipManager } from '../../modules/tips/TipManager';
 import { startWindows } from '../startup/startWindows';
 import { exhibit, loadViews } from './exhibits';
 import { windowSamples } from './windowSamples';
@@ -26,6 +29,7 @@ if (tables) {
   Global.initTable(tables);
   Lang.parser();
 }
+provideModels({ ...gameModels, tips: TipManager });
 registerWindows({ ...startWindows, ...gameWindows });
 const views = await loadViews();
 

@@ -1,12 +1,13 @@
 import { beforeAll, expect, test } from 'vitest';
 import { provideModels } from '../../core/ModelFacade';
-import { TabBaseModel } from '../../core/tables/TabBaseModel';
 import { stage } from '../../kit/stage/Stage';
 import { testStage } from '../../kit/testing/stage';
 import { timer } from '../../kit/time/Timer';
+import { TipManager } from '../../modules/tips/TipManager';
 import { addLayers } from '../../ui/layers';
 import { fakeContent } from '../../ui/testing/fakeContent';
 import { wearOut } from '../../ui/testing/leftovers';
+import { gameModels } from '../game/gameModels';
 import { gameWindows } from '../game/gameWindows';
 import { startWindows } from '../startup/startWindows';
 import { windowSamples } from './windowSamples';
@@ -15,7 +16,7 @@ beforeAll(async () => {
   await testStage();
   await fakeContent();
   addLayers();
-  provideModels({ tabBase: TabBaseModel });
+  provideModels({ ...gameModels, tips: TipManager });
 });
 
 let time = 1e7;

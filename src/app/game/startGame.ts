@@ -1,10 +1,11 @@
 import { provideModels } from '../../core/ModelFacade';
-import { TabBaseModel } from '../../core/tables/TabBaseModel';
-import { UserModel } from '../../modules/user/UserModel';
+import { startWorld } from '../../world/startWorld';
 import { GameMain } from './GameMain';
+import { gameModels } from './gameModels';
 
 /** Everything between the login and the first frame of the world. */
 export function startGame() {
-  provideModels({ tabBase: TabBaseModel, user: UserModel });
+  provideModels(gameModels);
+  startWorld();
   new GameMain();
 }
