@@ -36,6 +36,8 @@ export function newCharacter(id: string, { account, serverId, name, vocation, ge
   const state = create(SC2_PlayerLoginSchema, {
     result: ResultTypeEnum.SUCCESS,
     needExp: 100,
+    gold: 500,
+    bindMoney: 12_000,
     packIndex: 60,
     storeIndex: 60,
     playerData: {

@@ -2,50 +2,11 @@
 // line in `ModelFacade` with your own class and delete the interface here: the compiler then tells whether the
 // class has all that is asked of it.
 
+import type { MonsterData, PlayerData } from '#proto/common';
 import type { ItemInfo } from '#proto/item';
 import type { NpcVo } from './tables/NpcVo';
 
 type ById<T> = Record<string | number, T | undefined>;
-
-export interface PropTemplate {
-  readonly name: string;
-  readonly colorName: string;
-  readonly quality: number;
-  readonly useMagicPropar: string | number;
-  /** Links to the ways of getting it. */
-  readonly way: readonly (string | number)[];
-}
-
-export interface PropsNeeds {
-  /** The item that a payment takes. */
-  readonly TOPUP_ITEM: string;
-  readonly itemVos: ById<PropTemplate>;
-  readonly equipVos: ById<PropTemplate>;
-  /** The item that stands for bound money. */
-  readonly coin_id: string;
-  /** Text colours by quality. */
-  readonly color: ById<string>;
-  getPropVoByID(id: string): PropTemplate | undefined;
-  getPropCount(id: string): number;
-  /** 1 when the piece is worn. */
-  isInwear(id: string): number;
-  getSuitvoById(id: string): { readonly name: string } | undefined;
-  checkSuitActivation(id: string): boolean;
-  getItemInfoBySubType(subType: string | number): readonly ItemInfo[];
-  /** Reward codes and their parameters as items. */
-  formatReward(codes: readonly string[], params: readonly (readonly string[])[]): ItemInfo[];
-  /** Whether a held piece beats what is worn. */
-  isBetter(item: ItemInfo): boolean;
-  /** The strongest piece in the bag for a slot; mode 3. */
-  getEquipByPos(slot: number, kind: string, mode: number, rebirthLevel: number): ItemInfo | undefined;
-  /** The pieces of a container that may be recycled. */
-  canRecovery(container: number): readonly ItemInfo[];
-  /** Limits of recycling: lists of numbers by the rows of its menus. */
-  readonly recyclecontent1: ById<{ readonly content: string }>;
-  /** A bag item's red dot, until the player has looked at it. */
-  getBagItemHongdian(realId: string): boolean;
-  updateBagItemHongdian(realId: string, show?: boolean): void;
-}
 
 /** Automatic play. */
 export interface AssistNeeds {
@@ -93,12 +54,16 @@ export interface CopyNeeds {
   readonly isFiledOrRareCopy: boolean;
   /** What a dungeon of that kind does while the player is in it. */
   getCopyBaseByType(copyType: number): { onEnter(): void; onExit(): void } | undefined;
+  /** Asks to enter the dungeon of a map. */
+  sendInCopyMap(mapId: string): void;
   getVipTotalLv(): number;
   getCurSoulNum(trialId: number): number;
   getNeedSoulNum(trialId: number): number;
 }
 
 export interface TreasureNeeds {
+  /** A row of the treasure hunt's settings. */
+  getConfig(key: string): string | undefined;
   readonly integral: number;
   readonly curID: number;
   /** All draws so far. */
@@ -111,7 +76,7 @@ export interface PetNeeds {
 
 export interface HorseNeeds {
   readonly curSkinId: number;
-  readonly horseList: ById<{ readonly curId: number }>;
+  readonly horseList: ById<{ readonly curId: number; readonly baseData?: { readonly act: string } }>;
 }
 
 export interface TeamNeeds {
@@ -157,6 +122,8 @@ export interface RedPacketNeeds {
 }
 
 export interface WeekMonthCardNeeds {
+  /** Offers the week card when only that can bring more cells; answers whether it did. */
+  showBagExtend(): boolean;
   readonly hasMonthCard: boolean;
   readonly hasWeekCard: boolean;
   readonly weekVo: { readonly bagExtend: number };
@@ -207,6 +174,10 @@ export interface ShopNeeds {
 }
 
 export interface HandBookNeeds {
+  /** The player's cards by the item that raises them; nothing until the server has told. */
+  readonly _handbookInfo?: ById<{ readonly key: string; readonly value: number }>;
+  /** The levels of the cards, by card and level. */
+  readonly HandBookVos1: ById<object>;
   readonly HandBookListVos1: ById<{ readonly listid: readonly (string | number)[] }>;
   readonly HandBookListVos2: ById<{ readonly typeitemid: string }>;
 }
@@ -224,6 +195,8 @@ export interface BuffConfigNeeds {
 export interface YabiaoNeeds {
   /** The escort, as a `TaskStatusEnum`. */
   readonly status: number;
+  /** Carts by their quality. */
+  readonly yabiaoVos: ById<{ readonly name: string; readonly avatarUrl: string }>;
 }
 
 export interface FamilyNeeds {
@@ -238,6 +211,8 @@ export interface FamilyNeeds {
 
 export interface BattleBossNeeds {
   getFieldBossVo(mapId: string): { readonly id: string } | undefined;
+  /** The player whom the spoils belong to. */
+  readonly curOwnID: string;
 }
 
 /** The entity that the player has selected, with its mark and its health bar. */
@@ -271,9 +246,84 @@ export interface DropNeeds {
   isDrop: boolean;
   /** A map switch takes all drops away. */
   removeAll(): void;
+  /** Takes one away, if it is there. */
+  removeDrop(id: string): void;
 }
 
 export interface EnmityNeeds {
   /** Forgets who may be attacked. */
   removeObj(): void;
+  addSprite(sprite: PlayerData | MonsterData): void;
+  removeSprite(id: string): void;
+}
+
+/** A skill component: what its entity casts. */
+export interface SkillNeeds {
+  /** Runs when the current skill ends. */
+  skillEndFun: (() => void) | null;
+  /** The skill may be interrupted. */
+  readonly isCanBreck: boolean;
+  breakCurAction(): void;
+}
+
+/** What the player has chosen in the settings window. */
+export interface SettingsNeeds {
+  /** Whether a switch is on, such as "BLOCK_OTHER_WING". */
+  isOn(key: string): boolean;
+}
+
+/** The prompts that offer what has just come into the bag. */
+export interface AutoUseNeeds {
+  /** Stacks that were offered already. */
+  readonly curItemRealIDS: readonly string[];
+  // The piece that was just put on: its set (-1 for none), slot, and the piece that it replaced.
+  curEquipType: number;
+  curEquipPos: number;
+  curEquipID: string;
+  oldEquipID: string;
+  /** The page that shows pieces of a kind, and the window that opens for them. */
+  getEquipMdrNameByType(subType: string, setType?: number): string;
+  getEquipModuleNameByType(subType: string): string;
+}
+
+export interface EquipRecycleNeeds {
+  isRecycleing: boolean;
+  /** Recycles what the player's choice takes; false when there is nothing. */
+  Recycle(): boolean;
+}
+
+/** Draughts that raise an attribute for good. */
+export interface FortifierNeeds {
+  /** The server has told how many the player has used. */
+  readonly hasData: boolean;
+  sendFortifiersInfo(): void;
+  getValue(itemId: string): number;
+  getMaxNum(itemId: string): number;
+}
+
+export interface FashionNeeds {
+  /** Models of the looks that replace a job's own, by the look's number. */
+  readonly fashionIdToModel: ById<{ readonly value: string }>;
+  isActive(id: string): boolean;
+  updateGuiseHongdian(): void;
+}
+
+export interface ChatNeeds {
+  /** A line that tells of a gain. */
+  channelMessagePush(gain: { readonly id: string; readonly count: number }): void;
+}
+
+export interface QuickBarNeeds {
+  /** Puts an item that has a slot of its own there, if that is empty. */
+  addItemToShortCutar(itemId: string): void;
+}
+
+export interface ToSaleBuyNeeds {
+  /** Suggests to sell a piece that the player has no use for. */
+  toSale(item: ItemInfo, source: number): void;
+}
+
+export interface GameSettingNeeds {
+  getData(key: number): string | undefined;
+  setData(key: number, value: string, save?: boolean, event?: string): void;
 }

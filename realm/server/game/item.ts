@@ -1,28 +1,241 @@
 import {
+  CS303_ItemsUseSchema,
+  CS304_EquipPutOnSchema,
+  CS305_EquipGetOffSchema,
+  CS307_BatchItemsUseSchema,
+  CS314_InitItemsSchema,
+  CS316_ItemsMoveSchema,
+  CS318_ItemsClearUpSchema,
+  CS320_OneKeyBatchUseSchema,
+  CS321_ItemsDeleteSchema,
   CS2150_SaveRecycleItemIdSchema,
   CS2151_GetRecycleItemIdSchema,
-  CS314_InitItemsSchema,
-  type ItemInfo,
-  SC2150_SaveRecycleItemIdSchema,
+  CS2890_ItemExtendGridSchema,
+  ItemChangeSource,
+  ItemContainerTypeEnum,
+  ItemInfoSchema,
+  SC303_ItemsUseSchema,
+  SC304_EquipPutOnSchema,
+  SC305_EquipGetOffSchema,
   SC314_InitItemsSchema,
+  SC2150_SaveRecycleItemIdSchema,
 } from '#proto/item';
+import { create } from '@bufbuild/protobuf';
+import { CS46_UseHuiChengFuSchema, CS47_UseRandomFuSchema } from '#proto/map';
+import { PropertyType } from '#proto/property';
+import { TbValue } from '../../../src/core/tables/simpleRecords';
+import { ItemContainControl } from '../../../src/modules/bag/ItemContainControl';
+import { BagExtendsVo } from '../../../src/modules/user/tables';
+import { setAmounts, tell } from '../amounts';
 import { on } from '../feature';
+import { equipTemplate, inventoryOf, itemTemplate } from '../items/Inventory';
+import { starterBag, starterGear } from '../items/starterBag';
+import { uses } from '../items/uses';
 import type { Player } from '../Player';
+import { sceneOf } from '../scene/Scene';
+import { propertyInfo } from '../scene/Sprite';
+import { table } from '../tables';
 
-/** What lies in each of the player's containers, worn equipment apart. */
-function containers(player: Player) {
-  return player.keep<Record<number, ItemInfo[]>>('containers', () => ({}));
+const { BACKPACK, WAREHOUSE, LotteryStore, HeroEquip1 } = ItemContainerTypeEnum;
+const WEAPON = 1;
+const ARMOUR = 3;
+const SCROLL_RANDOM = 'I0100002';
+const SCROLL_HOME = 'I0100003';
+
+const TIP_BAG_FULL = 121;
+const TIP_STORE_FULL = 188;
+const TIP_LEVEL = 401;
+const TIP_NOTHING_TO_USE = 1100;
+const TIP_NOT_FOR_JOB = 1101;
+
+// ---------------------------------------------------------------- using
+
+function use(player: Player, container: number, position: number, realId: string, count: number): boolean {
+  const inventory = inventoryOf(player);
+  const held = inventory.at(container, position);
+  const template = held && itemTemplate(held.id);
+  const effect = template && uses[template.useMagicProId];
+  if (!effect || held.realId !== realId || count < 1) return false;
+  if (template.lv > player.common.lv) {
+    tell(player, TIP_LEVEL, template.lv);
+    return false;
+  }
+  let refusal = 0;
+  const isUsed = inventory.transaction(() => {
+    if (!inventory.take(container, position, count)) return false;
+    refusal = effect(player, template.useMagicPropar, count, template.id);
+    return !refusal;
+  });
+  if (refusal) tell(player, refusal);
+  return isUsed;
 }
 
-function recycling(player: Player) {
-  return player.keep('recycling', () => ({ itemId: [] as string[] }));
+/** Everything that can be used by the stack, until something is refused. */
+function useAll(player: Player) {
+  const inventory = inventoryOf(player);
+  const usable = inventory.cells(BACKPACK).filter(([, { id }]) => (itemTemplate(id)?.batch ?? 0) > 0);
+  if (!usable.length) tell(player, TIP_NOTHING_TO_USE);
+  usable.every(([position, { realId, count }]) => use(player, BACKPACK, position, realId, count));
 }
+
+function useFirst(player: Player, id: string) {
+  const found = inventoryOf(player)
+    .cells(BACKPACK)
+    .find(([, held]) => held.id === id);
+  if (found) use(player, BACKPACK, found[0], found[1].realId, 1);
+}
+
+// ---------------------------------------------------------------- moving
+
+function move(player: Player, from: number, position: number, realId: string, to: number, target: number) {
+  const inventory = inventoryOf(player);
+  const isWay = [BACKPACK, WAREHOUSE, LotteryStore].includes(from) && [BACKPACK, WAREHOUSE].includes(to);
+  const held = inventory.at(from, position);
+  if (!isWay || held?.realId !== realId || target >= inventory.size(to)) return;
+  const isMoved = inventory.transaction(() => {
+    inventory.set(from, position, undefined);
+    if (target < 0) return inventory.stow(to, held);
+    const other = inventory.at(to, target);
+    inventory.set(to, target, held);
+    if (other) inventory.set(from, position, other);
+    return true;
+  }, ItemChangeSource.ITEMMOVE);
+  if (!isMoved) tell(player, to === BACKPACK ? TIP_BAG_FULL : TIP_STORE_FULL);
+}
+
+/** Buys bag cells, up to a number of them. */
+function extend(player: Player, cells: number) {
+  const { packIndex, gold } = player.state;
+  const most = Number(table('unlike_serverConfig_1', TbValue).bagNumMax?.value);
+  const prices = table('beibaokuochong_1', BagExtendsVo);
+  if (!(cells > packIndex && cells <= most)) return;
+  let cost = 0;
+  for (let cell = packIndex + 1; cell <= cells; cell++) cost += prices[cell]?.costValue ?? 0;
+  if (cost <= gold) setAmounts(player, { gold: gold - cost, packIndex: cells });
+}
+
+// ---------------------------------------------------------------- wearing
+
+function wear(player: Player, container: number, slot: number, realId: string) {
+  const inventory = inventoryOf(player);
+  const [position, held] = inventory.cells(BACKPACK).find(([, one]) => one.realId === realId) ?? [];
+  const template = held && equipTemplate(held.id);
+  if (position === undefined || !template?.poss.includes(slot)) return;
+  if (container !== ItemContainControl.getZsContainType(template.rct)) return;
+  if (template.rct > player.state.zhuanshengLv) return;
+  if (template.lv > player.common.lv) {
+    tell(player, TIP_LEVEL, template.lv);
+    return;
+  }
+  if (template.jobs && template.jobs !== player.data.vocation) {
+    tell(player, TIP_NOT_FOR_JOB);
+    return;
+  }
+  inventory.transaction(() => {
+    inventory.set(BACKPACK, position, inventory.at(container, slot));
+    inventory.set(container, slot, held);
+    return true;
+  });
+  player.send(SC304_EquipPutOnSchema, { position: slot, realId });
+  showLook(player, slot);
+}
+
+function takeOff(player: Player, container: number, slot: number, realId: string) {
+  const inventory = inventoryOf(player);
+  const held = inventory.at(container, slot);
+  if (!ItemContainControl.checkIsHero1(container) || held?.realId !== realId) return;
+  const isOff = inventory.transaction(() => {
+    inventory.set(container, slot, undefined);
+    return inventory.stow(BACKPACK, held);
+  });
+  if (!isOff) tell(player, TIP_BAG_FULL);
+  player.send(SC305_EquipGetOffSchema);
+  showLook(player, slot);
+}
+
+/** The weapon and the armour show on the character, by the property that holds the look. */
+const looks: Record<number, PropertyType | undefined> = {
+  [WEAPON]: PropertyType.avatorWeaponId,
+  [ARMOUR]: PropertyType.avatorBodyId,
+};
+
+function lookOf(player: Player, slot: number): number {
+  const piece = inventoryOf(player).at(HeroEquip1, slot);
+  return Number((piece && equipTemplate(piece.id)?.avatars[0]) || 0);
+}
+
+function showLook(player: Player, slot: number) {
+  const type = looks[slot];
+  if (type) sceneOf(player).change(player, { [type]: lookOf(player, slot) });
+}
+
+// ---------------------------------------------------------------- coming and going
+
+/** The first day: gear on, and a bag to open. */
+function equip(player: Player) {
+  const inventory = inventoryOf(player);
+  const { common } = player;
+  for (const gift of starterBag(player)) inventory.add(gift);
+  for (const [slot, id] of starterGear(player)) {
+    inventory.wear(HeroEquip1, slot, id);
+    common.propertyInfo.push(...propertyInfo({ [looks[slot]!]: lookOf(player, slot) }));
+  }
+}
+
+export function enter(player: Player) {
+  const inventory = inventoryOf(player);
+  if (inventory.isNew) equip(player);
+  inventory.watchExpiry(false);
+  player.state.items = ItemContainControl.hero1EquipContainer.flatMap((container) =>
+    inventory.messages(container).map((item) => create(ItemInfoSchema, item)),
+  );
+}
+
+export function leave(player: Player) {
+  inventoryOf(player).rest();
+}
+
+const recycling = (player: Player) => player.keep('recycling', () => ({ itemId: [] as string[] }));
 
 export const messages = [
   on(CS314_InitItemsSchema, (player, { itemContainerType }) => {
-    const items = containers(player)[itemContainerType] ?? [];
+    const items = inventoryOf(player).messages(itemContainerType);
     player.send(SC314_InitItemsSchema, { itemContainerType, items });
   }),
+  on(CS303_ItemsUseSchema, (player, { itemContainerType, position, realId }) => {
+    if (use(player, itemContainerType, position, realId, 1)) player.send(SC303_ItemsUseSchema);
+  }),
+  on(CS307_BatchItemsUseSchema, (player, { itemContainerType, position, realId, count }) => {
+    use(player, itemContainerType, position, realId, count);
+  }),
+  on(CS320_OneKeyBatchUseSchema, (player) => useAll(player)),
+  on(CS46_UseHuiChengFuSchema, (player) => useFirst(player, SCROLL_HOME)),
+  on(CS47_UseRandomFuSchema, (player) => useFirst(player, SCROLL_RANDOM)),
+
+  on(CS316_ItemsMoveSchema, (player, item) => {
+    const { itemContainerType, position, realId, targetItemContainerType, targetPosition } = item;
+    move(player, itemContainerType, position, realId, targetItemContainerType, targetPosition);
+  }),
+  on(CS318_ItemsClearUpSchema, (player, { itemContainerType }) => {
+    if (itemContainerType !== BACKPACK && itemContainerType !== WAREHOUSE) return;
+    const inventory = inventoryOf(player);
+    const sort = () => (inventory.sort(itemContainerType), true);
+    inventory.transaction(sort, ItemChangeSource.ITEMCLEARUP);
+  }),
+  on(CS321_ItemsDeleteSchema, (player, { itemContainerType, position, realId }) => {
+    const inventory = inventoryOf(player);
+    const held = inventory.at(itemContainerType, position);
+    if (held?.realId !== realId || ItemContainControl.checkIsHero1(itemContainerType)) return;
+    inventory.transaction(() => inventory.take(itemContainerType, position, held.count));
+  }),
+  on(CS2890_ItemExtendGridSchema, (player, { gridNum }) => extend(player, gridNum)),
+
+  on(CS304_EquipPutOnSchema, (player, { heroIndex, position, realId }) =>
+    wear(player, heroIndex, position, realId),
+  ),
+  on(CS305_EquipGetOffSchema, (player, { itemContainerType, position, realId }) =>
+    takeOff(player, itemContainerType, position, realId),
+  ),
 
   on(CS2150_SaveRecycleItemIdSchema, (player, { itemId }) => {
     recycling(player).itemId = itemId;

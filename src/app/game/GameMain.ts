@@ -4,6 +4,7 @@ import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { MessageManager } from '../../core/MessageManager';
 import { RequestDotEnum } from '../../core/RequestDotEnum';
+import { PropsProxy } from '../../modules/bag/PropsProxy';
 import { UserProxy } from '../../modules/user/UserProxy';
 import { addLayers } from '../../ui/layers';
 import { UiModel } from '../../ui/UiModel';
@@ -25,6 +26,7 @@ export class GameMain {
 
   userDataCompleted() {
     UserProxy.instace.sendServerTime();
+    PropsProxy.instance.init();
     addLayers();
     Global.dot_post(RequestDotEnum.TYPE_USER_DATA_COMPLETED);
   }

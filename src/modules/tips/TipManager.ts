@@ -3,7 +3,7 @@ import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { MessageManager } from '../../core/MessageManager';
 import { Single, single } from '../../core/single';
-import { type TipBaseVo, TipVo } from '../../core/tables/TipVo';
+import type { TipBaseVo, TipVo } from '../../core/tables/TipVo';
 import { AppModule } from '../../ui/AppModule';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';

@@ -1,8 +1,15 @@
 import { ResultTypeEnum } from '#proto/base';
-import { CS40_GetServerTimeSchema, type SC40_GetServerTime, SC40_GetServerTimeSchema } from '#proto/common';
+import {
+  CS40_GetServerTimeSchema,
+  type SC40_GetServerTime,
+  SC40_GetServerTimeSchema,
+  type SC8_GameTip,
+  SC8_GameTipSchema,
+} from '#proto/common';
 import { CS2_PlayerLoginSchema, type SC2_PlayerLogin, SC2_PlayerLoginSchema } from '#proto/login';
 import { parserProperty } from '../../core/attributes/parserProperty';
 import { EventEnum } from '../../core/EventEnum';
+import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { Single, single } from '../../core/single';
@@ -10,7 +17,16 @@ import { ClientSocket } from '../../net/ClientSocket';
 import { AutoReloadLogic } from '../../net/login/AutoReloadLogic';
 import { LoginLan } from '../../net/login/LoginLan';
 import { LoginModel } from '../../net/login/LoginModel';
+import { UIEnum } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
 import { type UserData, UserModel } from './UserModel';
+
+/** What the player's yes to a question of the server does, by the tip's number. */
+const offers: Record<number, (() => void) | undefined> = {
+  7: () => UIManager.show(UIEnum.EQUIPRECOVERY),
+  153: () => Global.model.assist?.toLink(GameEnum.LINK_ID_TOP_UP),
+  432: () => UIManager.show(UIEnum.BAG),
+};
 
 /** Logs the player in, and keeps the player's state up to date. */
 export class UserProxy extends Single {
@@ -21,6 +37,7 @@ export class UserProxy extends Single {
   init() {
     ClientSocket.listen(SC2_PlayerLoginSchema, this, this.playerLoginRspd);
     ClientSocket.listen(SC40_GetServerTimeSchema, this, this.ServerTimeRspd);
+    ClientSocket.listen(SC8_GameTipSchema, this, this.gameTipRspd);
     MessageManager.on(EventEnum.RECONNECT_CHECK_SUCCESS, this, this.sendPlayerLogin);
     this.sendPlayerLogin();
   }
@@ -51,6 +68,13 @@ export class UserProxy extends Single {
     if (Global.isReconnect) MessageManager.event(EventEnum.RECONNECTED);
     MessageManager.event(EventEnum.ENTER_MAP, reply);
     Global.isReconnect = false;
+  }
+
+  /** A tip of the table, with what fills it. */
+  private gameTipRspd({ id, msg }: SC8_GameTip) {
+    const { tips } = Global.model;
+    if (msg) tips.showTip(id, null, msg.split(';'));
+    else tips.showTip(id, (yes) => yes && offers[id]?.());
   }
 
   private ServerTimeRspd({ serverCurrentTime }: SC40_GetServerTime) {

@@ -1,4 +1,5 @@
 import { PropertyType } from '../../../../src/core/attributes/PropertyType';
+import { EquipPosEnum } from '../../../../src/core/EquipPosEnum';
 import { EquipVo } from '../../../../src/core/tables/EquipVo';
 import { byKey } from '../../../../src/core/tables/readLater';
 import type { Row } from '../../../../src/core/tables/record';
@@ -41,6 +42,7 @@ const places: Place[] = [
 ];
 
 const JOBS = [1, 2, 3];
+const { WUQI: WEAPON, YIFU: ARMOUR } = EquipPosEnum;
 
 /** "E", job (0 for any), place and tier: "E1010002" is the third blade. */
 export function equipId(job: number, position: number, tier: number): string {
@@ -65,12 +67,18 @@ function piece(job: number, position: number, tier: number): Row<typeof EquipVo>
     subType: '0',
     autoUseTip: 1,
     phase: tier + 1,
+    avatarStr: lookOf(job, position, tier),
     // A tier has one suit for each job.
     suitIdStr: job ? String(suitId(job, tier)) : JOBS.map((one) => suitId(one, tier)).join(';'),
     icon,
     dropicon: icon,
     des: `${name}系列的装备。`,
   };
+}
+
+/** The model that a weapon or an armour gives its wearer: weapons by job, and a second dress for the high tiers. */
+function lookOf(job: number, position: number, tier: number): string {
+  return { [WEAPON]: String(job), [ARMOUR]: tier < 3 ? '0' : '1' }[position] ?? '';
 }
 
 function suitId(job: number, tier: number): number {

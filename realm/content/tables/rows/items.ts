@@ -1,13 +1,22 @@
+import { GameEnum } from '../../../../src/core/GameEnum';
+import { PropTypeEnum } from '../../../../src/core/PropTypeEnum';
 import { byKey } from '../../../../src/core/tables/readLater';
 import { ItemVo } from '../../../../src/core/tables/ItemVo';
 import type { Row } from '../../../../src/core/tables/record';
 import { iconFile, type ItemIcon } from '../../pictures/icons';
 import { rows } from '../rows';
 
-type Look = [id: string, name: string, icon: ItemIcon, quality: number, des: string];
+type Look = [
+  id: string,
+  name: string,
+  icon: ItemIcon,
+  quality: number,
+  des: string,
+  more?: Row<typeof ItemVo>,
+];
 
 function items(list: Look[], common: Row<typeof ItemVo>): Row<typeof ItemVo>[] {
-  return list.map(([id, name, icon, quality, des]) => ({
+  return list.map(([id, name, icon, quality, des, more]) => ({
     id,
     name,
     quality,
@@ -16,34 +25,68 @@ function items(list: Look[], common: Row<typeof ItemVo>): Row<typeof ItemVo>[] {
     dropicon: iconFile(icon),
     maxNum: 9999,
     ...common,
+    ...more,
   }));
 }
 
 // Kinds of items.
 const MEDICINE = 1;
 const SCROLL = 2;
-const MONEY = 3;
+const { GOLD: MONEY, SKILL_SECRET: BOOK } = PropTypeEnum;
 const MATERIAL = 4;
 const BOX = 5;
-const BOOK = 6;
+
+const { ITEM_TIP_SHIYONG: USE, ITEM_TIP_XIAOHUI: DESTROY } = GameEnum;
+const usable = { use: 1, useMenus: [USE, DESTROY].map(String) };
+
+/** What using it does; the realm knows these by name. */
+const effect = (useMagicProId: string, useMagicPropar = '') => ({ useMagicProId, useMagicPropar });
 
 export default [
   rows(byKey('item_item_1', ItemVo), [
     ...items(
       [
-        ['I0100001', '金创药', 'smallHealth', 1, '立即恢复气血。'],
-        ['I0100004', '回气散', 'smallMana', 1, '立即恢复内力。'],
-        ['I0100005', '大还丹', 'greatHealth', 3, '立即恢复大量气血。'],
-        ['I0100006', '凝神丹', 'greatMana', 3, '立即恢复大量内力。'],
+        [
+          'I0100001',
+          '金创药',
+          'smallHealth',
+          1,
+          '江湖人常备的伤药，服下后恢复80点气血。',
+          effect('M_Hp', '80'),
+        ],
+        ['I0100004', '回气散', 'smallMana', 1, '调息行气的药散，服下后恢复50点内力。', effect('M_Mp', '50')],
+        [
+          'I0100005',
+          '大还丹',
+          'greatHealth',
+          3,
+          '少林秘制的丹药，服下后恢复500点气血。',
+          effect('M_Hp', '500'),
+        ],
+        [
+          'I0100006',
+          '凝神丹',
+          'greatMana',
+          3,
+          '凝神静气的丹药，服下后恢复300点内力。',
+          effect('M_Mp', '300'),
+        ],
       ],
-      { mainType: 1, subType: MEDICINE, use: 1, cdTime: '5000', batch: 0 },
+      { mainType: 1, subType: MEDICINE, cdTime: '5000', maxNum: 99, ...usable },
     ),
     ...items(
       [
-        ['I0100002', '随机传送符', 'talisman', 1, '传送到当前地图的随意一处。'],
-        ['I0100003', '回城卷轴', 'returnScroll', 1, '立即返回西山镇。'],
+        [
+          'I0100002',
+          '随机传送符',
+          'talisman',
+          1,
+          '撕开符纸，传送到当前地图的随意一处。',
+          effect('M_RandomPlace'),
+        ],
+        ['I0100003', '回城卷轴', 'returnScroll', 1, '展开卷轴，立即返回西山镇。', effect('M_Home')],
       ],
-      { mainType: 1, subType: SCROLL, use: 1, cdTime: '2000' },
+      { mainType: 1, subType: SCROLL, cdTime: '2000', maxNum: 99, ...usable },
     ),
     ...items(
       [
@@ -51,36 +94,74 @@ export default [
         ['I0102001', '绑定铜钱', 'boundCoin', 1, '不能交易的铜钱。'],
         ['I0102002', '铜钱', 'coin', 1, '可以交易的铜钱。'],
         ['I0102003', '经验', 'expPill', 2, '提升等级所需的阅历。'],
+        ['I0102005', '天币', 'boundDiamond', 3, '珍宝阁通用的货币。'],
+        ['I0102006', '活跃度', 'guildToken', 1, '完成每日活动所得。'],
+        ['I0102007', '宗门资金', 'coins', 2, '宗门建设所需的资金。'],
+        ['I0102008', '宗门贡献', 'guildToken', 2, '为宗门出力所得的贡献。'],
       ],
       { mainType: 2, subType: MONEY },
     ),
     ...items(
       [
-        ['I0200001', '强化石', 'strengthStone', 2, '强化装备的材料。'],
-        ['I0200002', '玄铁', 'ironOre', 1, '铸造装备的材料。'],
-        ['I0200003', '幸运石', 'luckStone', 3, '提高强化的成功率。'],
-        ['I0200004', '星辰石', 'starStone', 4, '提升装备星级的材料。'],
+        [
+          'I0102004',
+          '铜钱袋',
+          'coinBag',
+          2,
+          '沉甸甸的钱袋，打开后获得1000绑定铜钱。',
+          effect('M_Money', '1000'),
+        ],
+      ],
+      { mainType: 2, subType: BOX, batch: 1, maxNum: 999, ...usable },
+    ),
+    ...items(
+      [
+        ['I0200001', '强化石', 'strengthStone', 2, '蕴含灵气的矿石，强化装备的材料。'],
+        ['I0200002', '玄铁', 'ironOre', 1, '色黑而沉，铸造装备的材料。'],
+        ['I0200003', '幸运石', 'luckStone', 3, '强化时加入，可提高成功率。'],
+        ['I0200004', '星辰石', 'starStone', 4, '天外陨石所化，提升装备星级的材料。'],
         ['I0200005', '野猪獠牙', 'fang', 0, '野猪身上的獠牙，可以出售。'],
         ['I0200006', '狼皮', 'hide', 0, '灰狼的皮毛，布商会收购。'],
         ['I0200007', '止血草', 'herb', 1, '药师常用的草药。'],
         ['I0200008', '山寨令牌', 'guildToken', 2, '黑风寨的信物。'],
       ],
-      { mainType: 3, subType: MATERIAL },
+      { mainType: 3, subType: MATERIAL, useMenus: [String(DESTROY)] },
     ),
     ...items(
       [
-        ['I0300001', '新手礼盒', 'gift', 2, '内有踏入江湖的必备之物。'],
-        ['I0300002', '青铜宝箱', 'woodenBox', 2, '打开后可获得材料。'],
-        ['I0300003', '黄金宝箱', 'treasureBox', 4, '打开后可获得珍贵材料。'],
+        [
+          'I0300001',
+          '新手礼盒',
+          'gift',
+          2,
+          '踏入江湖的第一份礼物。打开后获得：\n金创药×20，强化石×5，铜钱袋×2',
+          effect('M_AddItems', 'I0100001,20;I0200001,5;I0102004,2'),
+        ],
+        [
+          'I0300002',
+          '青铜宝箱',
+          'woodenBox',
+          2,
+          '打开后随机获得一种材料：\n玄铁×3，强化石×2，止血草×5',
+          effect('M_RandomItem', 'I0200002,3;I0200001,2;I0200007,5'),
+        ],
+        [
+          'I0300003',
+          '黄金宝箱',
+          'treasureBox',
+          4,
+          '打开后随机获得一种珍贵材料：\n幸运石×2，星辰石×1，武学秘卷×1',
+          effect('M_RandomItem', 'I0200003,2;I0200004,1;I0400002,1'),
+        ],
       ],
-      { mainType: 4, subType: BOX, use: 1, batch: 1, autoUseTip: 1 },
+      { mainType: 4, subType: BOX, batch: 1, autoUseTip: 1, maxNum: 999, ...usable },
     ),
     ...items(
       [
-        ['I0400001', '武学残页', 'skillBook', 2, '提升技能所需的秘籍。'],
-        ['I0400002', '武学秘卷', 'rareSkillBook', 4, '领悟高阶技能所需的秘卷。'],
+        ['I0400001', '武学残页', 'skillBook', 2, '残破的拳谱，提升技能所需。'],
+        ['I0400002', '武学秘卷', 'rareSkillBook', 4, '失传的心法，领悟高阶技能所需。'],
       ],
-      { mainType: 5, subType: BOOK },
+      { mainType: 5, subType: BOOK, useMenus: [String(DESTROY)] },
     ),
   ]),
 ];

@@ -1,5 +1,6 @@
 import { TbValue } from '../../../../src/core/tables/simpleRecords';
 import { byKey } from '../../../../src/core/tables/readLater';
+import { BagExtendsVo } from '../../../../src/modules/user/tables';
 import { rows } from '../rows';
 
 /** The game's named settings. Times are in seconds unless told otherwise. */
@@ -21,6 +22,9 @@ const settings: Record<string, string> = {
   bagNumMax: '300',
   BagRecovery: '10',
   EquipRecovery: '3',
+  /** The red dot of recycling: with fewer free cells than this, or with more pieces to recycle. */
+  BackpackCapacity: '6',
+  BackpackEquipment: '39',
   storeNumMax: '200',
   storeColNum: '8',
   storeRowNum: '5',
@@ -51,7 +55,14 @@ const settings: Record<string, string> = {
   NpcAddHp: '1',
 };
 
+/** Cells beyond the first 60 are bought with gold, dearer from row to row. */
+const bagCells = Array.from({ length: Number(settings.bagNumMax) - 60 }, (_, i) => ({
+  id: 61 + i,
+  costValue: 2 + Math.floor(i / 20),
+}));
+
 export default [
+  rows(byKey('beibaokuochong_1', BagExtendsVo), bagCells),
   rows(
     byKey('unlike_serverConfig_1', TbValue),
     Object.entries(settings).map(([id, value]) => ({ id, value })),

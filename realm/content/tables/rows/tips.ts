@@ -4,12 +4,11 @@ import { rows } from '../rows';
 
 const QUESTION = 1;
 const LINE = 2;
+const GAIN = 4;
 const BOTH_BUTTONS = 3;
 
 const lines: Record<number, string> = {
   1: '绑定铜钱不足',
-  4: '获得{item}×{count}',
-  7: '背包空间不足',
   13: '需要达到{lv}级',
   18: '达到{lv}级后开放',
   21: '暂未开放',
@@ -18,6 +17,8 @@ const lines: Record<number, string> = {
   43: '您说话太快了，请稍候',
   52: '{name}需要达到{lv}级',
   58: '{prop}不足',
+  60: '上一页没有空位',
+  61: '下一页没有空位',
   72: '药品已用完',
   92: '铜钱不足',
   119: '背包空间不足，请先整理背包',
@@ -26,33 +27,54 @@ const lines: Record<number, string> = {
   150: '需要贵宾{lv}级',
   188: '仓库已满',
   191: '生命已满',
+  192: '内力已满',
+  248: '仓库已满',
   310: '找不到目标',
+  397: '此地不能使用该道具',
+  401: '需要达到{lv}级才能使用',
   424: '请求已发送',
   430: '活动时间：{time}',
   431: '背包快满了，请及时清理',
   471: '请稍后再使用',
   491: '此地不能打开',
   663: '绑定铜钱不足',
+  734: '装备已更换',
   870: '今日运镖尚未开始',
+  882: '转生等级不足，无法穿戴',
+  1100: '背包中没有可以一键使用的道具',
+  1101: '职业不符，无法穿戴',
+};
+
+/** Plain lines of what comes in. */
+const gains: Record<number, string> = {
+  4: '获得{count}个{item}',
+  5: '获得{equip}',
 };
 
 const questions: Record<number, string> = {
+  7: '背包空间不足，是否前往回收装备？',
   38: '确定要离开副本吗？',
-  55: '确定要丢弃{name}吗？',
+  55: '确定要销毁{name}吗？销毁后无法找回。',
   68: '确定要恢复默认设置吗？',
   69: '确定要切换账号吗？',
   153: '元宝不足，是否前往充值？',
+  432: '背包已满，是否前往回收装备？',
+  896: '使用需要消耗{num}元宝，确定使用吗？',
+  747: '开通特权后可随时打开仓库。是否前往镇上的仓库管理员处？',
   748: '需要{num}点魂值，是否前往野外首领处获取？',
 };
 
 export default [
   rows(byKey('tip_1', TipVo), [
     ...Object.entries(lines).map(([id, content]) => ({ id: Number(id), type: LINE, content })),
+    ...Object.entries(gains).map(([id, content]) => ({ id: Number(id), type: GAIN, content })),
     ...Object.entries(questions).map(([id, content]) => ({
       id: Number(id),
       type: QUESTION,
       content,
       btnFlag: BOTH_BUTTONS,
+      yesLabel: '24',
+      noLabel: '25',
     })),
   ]),
 ];

@@ -1,0 +1,44 @@
+import { EquipVo } from '../../../src/core/tables/EquipVo';
+import type { Player } from '../Player';
+import { table } from '../tables';
+import type { Gift } from './Inventory';
+
+const WEAPON = 1;
+const ARMOUR = 3;
+const DAY = 86_400_000;
+
+/** The plainest piece for a slot that suits the player. */
+function plainPiece({ data }: Player, slot: number): EquipVo | undefined {
+  return Object.values(table('item_equip_1', EquipVo))
+    .filter(({ poss, jobs, rct }) => poss.includes(slot) && !rct && (!jobs || jobs === data.vocation))
+    .sort((a, b) => a.lv - b.lv)[0];
+}
+
+const idsOf = (player: Player, slots: readonly number[]) =>
+  slots.flatMap((slot) => plainPiece(player, slot)?.id ?? []);
+
+/** What everybody wears on the first day, by slot. */
+export function starterGear(player: Player): [slot: number, id: string][] {
+  return [WEAPON, ARMOUR].flatMap((slot) => idsOf(player, [slot]).map((id): [number, string] => [slot, id]));
+}
+
+/** What everybody brings along: something to drink, to open, to wear, and to dream of. */
+export function starterBag(player: Player): Gift[] {
+  const rarities = Object.values(table('item_equip_1', EquipVo)).filter(
+    ({ poss, lv, jobs }) =>
+      (!jobs || jobs === player.data.vocation) && lv / 10 === poss[0] - 1 && poss[0] > 1,
+  );
+  return [
+    { id: 'I0100001', count: 30 },
+    { id: 'I0100004', count: 20 },
+    { id: 'I0300001' },
+    { id: 'I0300002', count: 5 },
+    { id: 'I0100002', count: 10 },
+    { id: 'I0100003', count: 5 },
+    ...idsOf(player, [2, 10, 9, 8]).map((id) => ({ id })),
+    ...rarities.map(({ id }) => ({ id, bind: false })),
+    { id: 'I0200001', count: 12 },
+    { id: 'I0400001', count: 3 },
+    { id: 'I0100005', count: 3, lasts: 3 * DAY },
+  ];
+}

@@ -1,0 +1,80 @@
+import { SC332_UseRandomItemResultSchema } from '#proto/item';
+import { PropertyType } from '#proto/property';
+import { Global } from '../../../src/core/Global';
+import { maps } from '../../content/maps';
+import { setAmounts } from '../amounts';
+import type { Player } from '../Player';
+import { sceneOf } from '../scene/Scene';
+import { inventoryOf } from './Inventory';
+
+const TIP_BAG_FULL = 121;
+const TIP_HEALTHY = 191;
+const TIP_FULL_OF_MANA = 192;
+
+/** Runs for so many units; answers the tip that says why not, else 0. */
+export type Use = (player: Player, parameter: string, count: number, itemId: string) => number;
+
+const propertyOf = ({ common }: Player, type: PropertyType) =>
+  common.propertyInfo.find((one) => one.type === type)?.value ?? 0;
+
+const restore =
+  (now: PropertyType, max: PropertyType, tip: number): Use =>
+  (player, parameter, count) => {
+    const [value, most] = [propertyOf(player, now), propertyOf(player, max)];
+    if (value >= most) return tip;
+    sceneOf(player).change(player, { [now]: Math.min(most, value + Number(parameter) * count) });
+    return 0;
+  };
+
+/** "I0200001,3;I0200003,1" */
+const listed = (text: string) =>
+  text.split(';').map((part) => {
+    const [id, count] = part.split(',');
+    return { id, count: Number(count) };
+  });
+
+const pick = <T>(list: readonly T[]): T => list[Math.floor(Math.random() * list.length)];
+
+/** Takes the player to a place given in map pixels. */
+function travel(player: Player, mapId: string, [x, y]: readonly [number, number]) {
+  const tile = { x: Math.floor(x / Global.GRID_WIDTH), y: Math.floor(y / Global.GRID_HEIGHT) };
+  sceneOf(player).switchMap(player, mapId, tile);
+  return 0;
+}
+
+/** What using an item does, by the `useMagicProId` of its template. */
+export const uses: Record<string, Use | undefined> = {
+  M_Hp: restore(PropertyType.nowHp, PropertyType.maxHp, TIP_HEALTHY),
+  M_Mp: restore(PropertyType.nowMp, PropertyType.maxMp, TIP_FULL_OF_MANA),
+
+  M_Money(player, parameter, count) {
+    setAmounts(player, { bindMoney: player.state.bindMoney + Number(parameter) * count });
+    return 0;
+  },
+
+  /** All that is listed. */
+  M_AddItems(player, parameter, count) {
+    const gifts = listed(parameter).map((gift) => ({ ...gift, count: gift.count * count }));
+    return gifts.every((gift) => inventoryOf(player).add(gift)) ? 0 : TIP_BAG_FULL;
+  },
+
+  /** One of the list for each unit. */
+  M_RandomItem(player, parameter, count, itemId) {
+    const won = new Map<string, number>();
+    for (let i = 0; i < count; i++) {
+      const gift = pick(listed(parameter));
+      won.set(gift.id, (won.get(gift.id) ?? 0) + gift.count);
+    }
+    for (const [id, amount] of won) if (!inventoryOf(player).add({ id, count: amount })) return TIP_BAG_FULL;
+    const showRewardList = [...won].map(([key, value]) => ({ key, value }));
+    player.send(SC332_UseRandomItemResultSchema, { itemId, count, showRewardList });
+    return 0;
+  },
+
+  M_RandomPlace(player) {
+    const map = maps.find(({ id }) => id === player.common.mapId) ?? maps[0];
+    return travel(player, map.id, pick([...map.monsters, ...map.npcs]).at);
+  },
+
+  M_Home: (player) => travel(player, maps[0].id, maps[0].spawn),
+};
