@@ -2,7 +2,7 @@ import { Global } from '../../core/Global';
 import { EventEnum } from '../../core/EventEnum';
 import { provideModels } from '../../core/ModelFacade';
 import { MessageManager } from '../../core/MessageManager';
-import { pageFunction } from '../../core/page';
+import { pageFunction, pageValue } from '../../core/page';
 import { PlatformUtils } from '../../core/PlatformUtils';
 import { RequestDotEnum } from '../../core/RequestDotEnum';
 import { Trace } from '../../core/Trace';
@@ -25,13 +25,17 @@ import { startWindows } from './startWindows';
 import { BaseInitiator } from './BaseInitiator';
 import { GamePreload } from './GamePreload';
 import { w_onerror } from './errorHook';
+import type { MiniGame } from './miniGame';
 import { analysisArgs, analysisGameConfig } from './pageConfig';
+import { showBigImg } from './showBigImg';
 
 /**
  * The client's link to its page: configuration, stage, saved login, file versions. It reports completion when
  * the version list has loaded and goes on by itself to the login screen.
  */
 export class VJRuntimeEnviron extends BaseInitiator {
+  /** There when a chat app's runtime hosts the game. */
+  private readonly _miniGame = pageValue('miniGame') as MiniGame | undefined;
   private _preload: GamePreload | undefined;
 
   override startup(parameters: readonly unknown[]) {
@@ -40,6 +44,8 @@ export class VJRuntimeEnviron extends BaseInitiator {
   }
 
   private async run() {
+    if (this._miniGame) (await import('./miniGame')).adaptEngine(this._miniGame);
+    Object.assign(globalThis, { showBigImg });
     provideModels({ login: LoginModel, tips: TipManager });
     const config = await this.loadGameConfig();
     if (!config) {
@@ -127,6 +133,17 @@ export class VJRuntimeEnviron extends BaseInitiator {
     MessageManager.event(EventEnum.LOADING_TIP, 1);
     pageFunction('enterGame')?.();
     Trace.log('开始游戏');
+    if (this._miniGame) void this.enterPackage(this._miniGame);
+    else this.loadGame();
+  }
+
+  /** In a chat app the game's package has to arrive first; its own code may bring another `GameInit`. */
+  private async enterPackage(runtime: MiniGame) {
+    Object.assign(globalThis, { GameInit: pageValue('GameInit') ?? (() => this.loadGame()) });
+    (await import('./miniGame')).enterSubpackage(runtime);
+  }
+
+  private loadGame() {
     this._preload ??= new GamePreload(async () => (await import('../game/startGame')).startGame());
     void this.loadPrevUI();
   }

@@ -39,7 +39,7 @@ export class LoaderThread {
     this.complete(null);
   }
 
-  private async decode(file: Blob) {
+  async decode(file: Blob) {
     let picture: ImageBitmap;
     try {
       // Exactly as painted: the shaders do their own multiplying by alpha.

@@ -1,6 +1,7 @@
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
+import { NativeShellManager } from '../../core/NativeShellManager';
 import { RequestDotEnum } from '../../core/RequestDotEnum';
 import type { Node } from '../../kit/display/Node';
 import { stage } from '../../kit/stage/Stage';
@@ -129,6 +130,8 @@ export class CreateRoleModule extends UIBase<InstanceType<typeof CreateRoleUI>> 
     UIManager.hide(UIEnum.CREATE_ROLE);
     MessageManager.event(EventEnum.START_LOAD_RES);
     Global.solvik_post('createRoleLog', { role_id: chrId, nickname, area, server_id: parseInt(serverId) });
+    const now = String(Global.serverTime);
+    NativeShellManager.instance.reportUpGrage(`${serverId}服`, serverId, nickname, chrId, '1', now);
   }
 
   private refused(reason = '') {
