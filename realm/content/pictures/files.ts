@@ -8,6 +8,8 @@ import { digits } from './parts/digits';
 import { chatFace, faceLooks } from './parts/faces';
 import { star } from './parts/marks';
 import { row, veil } from './parts/cells';
+import { shadowSpot } from './parts/scene';
+import { layouts } from '../maps/layout/layouts';
 import { type Emblem, emblem, turbulence } from './parts/emblems';
 import { innerPanel, paperPanel, titlePlate, windowFrame } from './parts/frames';
 import { caption, plate, sized } from './parts/makers';
@@ -177,6 +179,15 @@ export const files: Record<string, Pictures> = {
     ),
     'assets/ui/commonModule/frameZhuansheng.png': sized(960, 600, (g, w, h) =>
       windowFrame(g, w, h, { red: 1 }),
+    ),
+  },
+  scene: {
+    'assets/base/shadow.png': sized(30, 24, shadowSpot),
+    ...Object.fromEntries(
+      layouts.map(({ id, name }) => [
+        `assets/mapTitleName/${id}.png`,
+        caption(name, 30, { glow: '#ffb45c' }),
+      ]),
     ),
   },
 };

@@ -2,6 +2,7 @@ import { padlock, redDot, seal, star } from '../parts/marks';
 import { qualityFrame, slot, veil } from '../parts/cells';
 import { digits } from '../parts/digits';
 import { caption, plate, sized } from '../parts/makers';
+import { speechBubble } from '../parts/scene';
 import { arrow } from '../parts/marks';
 import type { Pictures } from '../Picture';
 import type { Quality } from '../theme';
@@ -44,7 +45,8 @@ export const pictures: Pictures = {
   'gongxi.png': caption('恭喜', 34, { glow: '#ff9a3c' }),
   'gongxihuode.png': caption('恭喜获得', 34, { glow: '#ff9a3c' }),
   'belong.png': sized(44, 32, (g, w, h) => seal(g, w, h, '归属', '#e8a83a')),
-  'enemy.png': sized(44, 32, (g, w, h) => seal(g, w, h, '仇敌')),
+  // What people on the map say.
+  'enemy.png': sized(60, 50, speechBubble, [15, 13, 22, 28]),
   'copyReady.png': caption('准备战斗', 54, { glow: '#ff7a2c' }),
   ...Object.fromEntries(
     [1, 2, 3].map((n) => [`copyReadyCount0${n}.png`, caption(String(n), 96, { glow: '#ff7a2c' })]),

@@ -10,7 +10,7 @@ import type { Pictures } from '../Picture';
 /** A plate with the job's sign at its left end; the name stands in the middle. */
 const job = (shape: string, face: FaceName) =>
   sized(
-    176,
+    200,
     62,
     (g, w, h, state) => {
       g.save();
