@@ -20,3 +20,16 @@ export const EntityType = {
   GOODS: 208,
   ROBOTPLAYER: 209,
 } as const;
+
+/** Those who have a soft shadow on the ground. */
+export function isShadowEntity({ entityType }: { entityType: number }): boolean {
+  return SHADOWED.has(entityType);
+}
+
+const SHADOWED = new Set<number>([
+  EntityType.PLAYER,
+  EntityType.NPC,
+  EntityType.MONSTER,
+  EntityType.PET,
+  EntityType.ELFT,
+]);

@@ -1,0 +1,63 @@
+import { Global } from '../core/Global';
+import { timer } from '../kit/time/Timer';
+import { ComponentConst } from './entity/ComponentConst';
+import { EntityType } from './entity/EntityType';
+import type { GameEntity } from './entity/GameEntity';
+import { BubbSystem } from './entity/BubbSystem';
+import { FindPathSystem } from './path/FindPathSystem';
+import { CheckViewSystem } from './scene/CheckViewSystem';
+
+/** What every entity does in a frame, in this order. */
+const steps = [
+  ComponentConst.FSM,
+  ComponentConst.AI,
+  ComponentConst.SKILL,
+  ComponentConst.CRITTER_SKILL,
+  ComponentConst.SHADOW,
+] as const;
+
+/** Frames between two looks at what has come into view. */
+const VIEW_CHECK = 60;
+
+/** The world's part of a frame, before it is drawn. */
+export class SystemMgr {
+  /** Set once a map is there. */
+  ready = false;
+  readonly checkViewSystem = new CheckViewSystem();
+  readonly findPathSystem = new FindPathSystem();
+  readonly bubbSys = new BubbSystem();
+  /** Time of the last frame, in milliseconds of the timer. */
+  lastTime = 0;
+  private _frame = 0;
+
+  /** From now on it runs in every frame. */
+  start() {
+    timer.frameLoop(1, this, this.run);
+  }
+
+  /** Stands still before the first map, and while the connection is lost. */
+  run(time = timer.currTimer) {
+    if (!this.ready || !Global.isSocketConnect) return;
+    const elapsed = this.lastTime && time - this.lastTime;
+    this.lastTime = time;
+    const { entityMgr, world } = Global.model;
+    const { list } = entityMgr;
+    for (let i = 0; i < list.length; i++) stepEntity(list[i], elapsed, time);
+    if (this._frame++ >= VIEW_CHECK) {
+      this._frame = 1;
+      this.checkViewSystem.checkLoadRes(world.getViewRect());
+    }
+    Global.currentTime = Global.serverTime;
+    this.bubbSys.run();
+  }
+}
+
+function stepEntity(entity: GameEntity, elapsed: number, time: number) {
+  // Somebody before it may have removed it; the dead lie still.
+  if (entity.isDestroy() || (canDie(entity) && entity.dataInfo?.death)) return;
+  for (let i = 0; i < steps.length; i++) entity.step(steps[i], elapsed, time);
+}
+
+function canDie({ entityType }: GameEntity): boolean {
+  return entityType === EntityType.MONSTER || entityType === EntityType.PLAYER;
+}

@@ -1,0 +1,73 @@
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { EntityType } from './EntityType';
+import type { GameEntity } from './GameEntity';
+
+/** Milliseconds between two looks whether somebody should speak. */
+const CHECK = 500;
+/** Between two speeches, where the game's settings say nothing. */
+const PAUSE = 8000;
+/** The list of a row holds the lines themselves, not their kinds. */
+const LINES = '1';
+
+/** Lets a monster, or the person nearest to the player, say something now and then. */
+export class BubbSystem {
+  private _bubbTime = 0;
+  private _sortTime = 0;
+
+  run() {
+    const now = Global.currentTime;
+    const { scene, user } = Global.model;
+    if (!scene.isEnterGame || now - this._sortTime <= CHECK) return;
+    this._sortTime = now;
+    const pause = Number(user.getGameSetVo('EfferVesce')?.value) || PAUSE;
+    const isLucky = scene.currentMap?.copyType === GameEnum.MAP_COPY_TYPE_LUCKY;
+    if (!isLucky && now - this._bubbTime <= pause) return;
+    this._bubbTime = now;
+    const monster = isLucky ? undefined : someMonster();
+    const person = nearestPerson();
+    const speaker = monster && person ? (Math.random() < 0.5 ? monster : person) : (monster ?? person);
+    if (speaker) speak(speaker);
+  }
+}
+
+function someMonster(): GameEntity | undefined {
+  const living = Global.model.entityMgr
+    .getEntityByType(EntityType.MONSTER)
+    .filter(({ dataInfo }) => dataInfo && !dataInfo.death && dataInfo.curHp > 0);
+  return living[Math.floor(Math.random() * living.length)];
+}
+
+function nearestPerson(): GameEntity | undefined {
+  const { entityMgr } = Global.model;
+  const player = entityMgr.getMainChar()?.positionComponent;
+  if (!player) return undefined;
+  let nearest: GameEntity | undefined;
+  let shortest = Infinity;
+  for (const person of entityMgr.getEntityByType(EntityType.NPC)) {
+    const { tile_x, tile_y } = person.positionComponent;
+    const distance = Math.hypot(tile_x - player.tile_x, tile_y - player.tile_y);
+    if (distance > shortest) continue;
+    shortest = distance;
+    nearest = person;
+  }
+  return nearest;
+}
+
+/** A row names lines or kinds of lines, how likely one is said, and for how many milliseconds it stays. */
+function speak(speaker: GameEntity) {
+  const { monsterTemps, npcVos, bubbing } = Global.model.scene;
+  const id = speaker.dataInfo?.templateId ?? '';
+  const row = speaker.entityType === EntityType.NPC ? npcVos[id]?.bubbling : monsterTemps[id]?.bubblid;
+  const [kind, list = '', chance, time] = row ?? [];
+  if (!list || Math.random() > Number(chance)) return;
+  const named = list.split(',');
+  const lines =
+    kind === LINES
+      ? named
+      : Object.values(bubbing).flatMap(({ id: line, typeid }) =>
+          named.includes(String(typeid)) ? [line] : [],
+        );
+  const line = lines[Math.floor(Math.random() * lines.length)];
+  if (line !== undefined) speaker.headComponent.bubbing(line, Number(time));
+}

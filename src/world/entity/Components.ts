@@ -1,0 +1,32 @@
+import type { SkillNeeds } from '../../core/FeatureNeeds';
+import type { Component } from './Component';
+import type { ComponentConst } from './ComponentConst';
+import type { EffectComponent } from './components/EffectComponent';
+import type { HeadComponent } from './components/HeadComponent';
+import type { InfoComponent } from './components/InfoComponent';
+import type { MotionComponent } from './components/MotionComponent';
+import type { MoveComponent } from './components/MoveComponent';
+import type { PositionComponent } from './components/PositionComponent';
+import type { RenderComponent } from './components/RenderComponent';
+import type { ShadowComponent } from './components/ShadowComponent';
+import type { StateComponent } from './components/StateComponent';
+import type { TeleportTitleComponent } from './components/TeleportTitleComponent';
+import type { FSMComponent } from './states/FSMComponent';
+
+/** What stands in each slot. A feature that fills another one types it here and registers its class. */
+export interface Components {
+  [ComponentConst.STATE]: StateComponent;
+  [ComponentConst.RENDER]: RenderComponent;
+  [ComponentConst.POSITION]: PositionComponent;
+  [ComponentConst.MOVE]: MoveComponent;
+  [ComponentConst.INFO]: InfoComponent;
+  [ComponentConst.MOTION]: MotionComponent;
+  [ComponentConst.EFFECT]: EffectComponent;
+  [ComponentConst.FSM]: FSMComponent;
+  [ComponentConst.SKILL]: Component & SkillNeeds;
+  [ComponentConst.HEAD]: HeadComponent;
+  [ComponentConst.SHADOW]: ShadowComponent;
+  [ComponentConst.TITLE]: TeleportTitleComponent;
+}
+
+export type ComponentKind = keyof Components;

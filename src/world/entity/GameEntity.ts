@@ -1,0 +1,245 @@
+import { Global } from '../../core/Global';
+import type { Place } from '../../core/helpers/tiles';
+import { Trace } from '../../core/Trace';
+import { timer } from '../../kit/time/Timer';
+import { Tween } from '../../kit/time/Tween';
+import type { Component } from './Component';
+import { ComponentConst } from './ComponentConst';
+import { ComponentFactory } from './ComponentFactory';
+import type { Components } from './Components';
+import type { EntityMgr } from './EntityMgr';
+import { EntityType } from './EntityType';
+import { isShown } from './isShown';
+
+const BOSS = 3;
+/** A kind of boss that takes no hurt. */
+const IGNORES_HURT = 6;
+/** Milliseconds between two steps of a turn, and degrees per millisecond. */
+const TURN_STEP = 33;
+const TURN_SPEED = 0.045;
+
+/** Somebody or something on the map: a key, a kind, and the components that make it what it is. */
+export class GameEntity {
+  entityType = -1;
+  entityChildType = -1;
+  /** The camera follows it. */
+  isCameraObj = false;
+  /** This client moves it and tells the server: the player's character and his companions. */
+  isNeedControl = false;
+  /** It is shown under the player's settings. */
+  shieldBoo = true;
+
+  private readonly _components: (Component | undefined)[] = Array.from({ length: 20 });
+  private _key: string;
+  private _transparent = false;
+  private _canCollect = true;
+  private _turn: { start: number; from: number } | undefined;
+
+  constructor(
+    key: string,
+    private readonly _mgr: EntityMgr,
+  ) {
+    this._key = key;
+  }
+
+  /** Empty once it is destroyed. */
+  get key(): string {
+    return this._key;
+  }
+
+  isDestroy(): boolean {
+    return !this._key;
+  }
+
+  // Components
+
+  getComponent<K extends keyof Components>(kind: K, allowCreate: true): Components[K];
+  getComponent<K extends keyof Components>(kind: K, allowCreate?: boolean): Components[K] | undefined;
+  getComponent<K extends keyof Components>(kind: K, allowCreate = false): Components[K] | undefined {
+    const component = this._components[kind] as Components[K] | undefined;
+    return component || !allowCreate ? component : this.addComponent(kind);
+  }
+
+  /** The one that is there, or a new one. */
+  addComponent<K extends keyof Components>(kind: K): Components[K] {
+    const component = (this._components[kind] ??= this.makeComponent(kind));
+    return component as Components[K];
+  }
+
+  private makeComponent(kind: number): Component | undefined {
+    const type = ComponentFactory.createComponent(kind);
+    if (!this._key) Trace.error(`精灵已经释放了===>  ${kind}`);
+    else if (!type) Trace.error(`找不到组件: ${kind}`);
+    else return new type(this);
+    return undefined;
+  }
+
+  hasComponent(kind: number): boolean {
+    return !!this._components[kind];
+  }
+
+  removeComponent(kind: number) {
+    const component = this._components[kind];
+    if (!component) return;
+    component.destroy();
+    component.isDisposed = true;
+    this._components[kind] = undefined;
+  }
+
+  /** One frame of a slot. */
+  step(kind: number, elapsed: number, time: number) {
+    this._components[kind]?.step(elapsed, time);
+  }
+
+  get infoComponent() {
+    return this.getComponent(ComponentConst.INFO, true);
+  }
+  get moveComponent() {
+    return this.getComponent(ComponentConst.MOVE, true);
+  }
+  get renderComponent() {
+    return this.getComponent(ComponentConst.RENDER, true);
+  }
+  get positionComponent() {
+    return this.getComponent(ComponentConst.POSITION, true);
+  }
+  get headComponent() {
+    return this.getComponent(ComponentConst.HEAD, true);
+  }
+
+  /** What the server or a table tells of it. */
+  get dataInfo() {
+    return this.getComponent(ComponentConst.INFO)?.data;
+  }
+
+  // Who it is
+
+  /** The player's own character. */
+  get isMain(): boolean {
+    return this._key === this._mgr.mainCharKey;
+  }
+  get isMainPet(): boolean {
+    return this._key === this._mgr.mainPetKey;
+  }
+  get isMainElve(): boolean {
+    return this._key === this._mgr.mainElvesKey;
+  }
+  get isBiaoChe(): boolean {
+    return this._key === this._mgr.mainBiaoCheKey;
+  }
+
+  get isBoss(): boolean {
+    return this.dataInfo?.quality === BOSS;
+  }
+
+  get isIgnoreHurtBoss(): boolean {
+    return this.isBoss && this.dataInfo?.subType === IGNORES_HURT;
+  }
+
+  /** It may still be gathered. */
+  get isCanCollect(): boolean {
+    return this._canCollect && this.entityType === EntityType.GATHER;
+  }
+  set isCanCollect(value: boolean) {
+    this._canCollect = value;
+  }
+
+  getCurrent2DPoint(): Place {
+    const { pixel_x: x, pixel_y: y } = this.positionComponent;
+    return { x, y };
+  }
+
+  /** It stands where figures are half-transparent. */
+  setTransParent(value: boolean) {
+    this._transparent = value;
+  }
+  isTransparent(): boolean {
+    return this._transparent;
+  }
+
+  // Turning
+
+  /** Lets a monster spin where it stands, once around in 8 seconds. */
+  startTurn() {
+    if (this.entityType !== EntityType.MONSTER || this._turn) return;
+    this._turn = { start: timer.currTimer, from: this.positionComponent.angle };
+    timer.loop(TURN_STEP, this, this.turn);
+  }
+
+  private turn() {
+    const { start, from } = this._turn!;
+    this.positionComponent.angle = from + (timer.currTimer - start) * TURN_SPEED;
+  }
+
+  stopTurn() {
+    this._turn = undefined;
+    timer.clear(this, this.turn);
+  }
+
+  // Its action
+
+  /** Ends what it is doing. */
+  breakCurAction(): boolean {
+    this.getComponent(ComponentConst.SKILL)?.breakCurAction();
+    return true;
+  }
+
+  /** Whether the running action lets go of the entity. */
+  tryBreakCurAction(): boolean {
+    return this.getComponent(ComponentConst.SKILL)?.isCanBreck ?? true;
+  }
+
+  // Seen or not
+
+  /** Whether the player's settings show it. */
+  get shieldValue(): boolean {
+    return isShown(this);
+  }
+
+  setShowHide() {
+    this.shieldBoo = this.shieldValue;
+    if (this.shieldBoo) this.showEntity();
+    else this.hideEntity();
+  }
+
+  hideEntity() {
+    this.setVisible(false);
+    this.headComponent.isShowBlood = false;
+  }
+
+  /** The health bar stays off. */
+  showEntity() {
+    this.setVisible(true);
+  }
+
+  private setVisible(visible: boolean) {
+    const render = this.renderComponent;
+    render.visible = render.mouseEnabled = visible;
+    render.char.shieldWing();
+    this.headComponent.isShowName = visible;
+  }
+
+  // Its end
+
+  removedelay(delay = 0, fade = false, fadeTime = 500) {
+    timer.clear(this, this.remove);
+    if (delay) timer.once(delay, this, this.remove, [fade, fadeTime]);
+    else this.remove(fade, fadeTime);
+  }
+
+  /** Takes it off the map, at once or fading away. */
+  remove(fade = false, fadeTime = 500) {
+    const figure = this.getComponent(ComponentConst.RENDER)?.char;
+    if (fade && figure) Tween.to(figure, { alpha: 0 }, fadeTime, { onComplete: () => this.remove() });
+    else Global.model.entityMgr.safeRemoveEntity(this._key);
+  }
+
+  destroy() {
+    if (!this._key) return;
+    timer.clearAll(this);
+    const figure = this.getComponent(ComponentConst.RENDER)?.char;
+    if (figure) Tween.stopAll(figure);
+    for (let kind = 0; kind < this._components.length; kind++) this.removeComponent(kind);
+    this._key = '';
+  }
+}

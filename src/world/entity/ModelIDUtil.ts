@@ -1,0 +1,15 @@
+/** By the number of the job. */
+const job = ['', 'zs', 'fss', 'ds'] as const;
+/** By the number of the sex. */
+const sexes = ['nan', 'nv'] as const;
+
+/** Names of the models of players. */
+export class ModelIDUtil {
+  /** `transfer` is the number of the body's look; the first ones are what everybody begins with. */
+  static getPlayerModelID(vocation: number, sex = 0, transfer = 0): string {
+    const name = job[vocation] || job[1];
+    const kind = sexes[sex] ?? sexes[0];
+    if (transfer <= 1) return `${name}_${kind}_${transfer}`;
+    return `${name}_taozhuang${String(transfer).padStart(2, '0')}_${kind}`;
+  }
+}

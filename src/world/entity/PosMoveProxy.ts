@@ -1,0 +1,162 @@
+import { SpriteTypeEnum } from '#proto/base';
+import {
+  CS154_PlayerMoveSchema,
+  CS156_StopMoveSchema,
+  CS162_ChangeBlockSchema,
+  CS170_ChangeAreaSchema,
+  type SC154_BroadcastMovePoint,
+  SC154_BroadcastMovePointSchema,
+  type SC155_CorrectPosition,
+  SC155_CorrectPositionSchema,
+  type SC173_NoticeMultipleToLeave,
+  SC173_NoticeMultipleToLeaveSchema,
+} from '#proto/common';
+import { CS1666_ElfMoveSchema, CS1667_ElfChangeBlockSchema } from '#proto/elf';
+import { CS527_PetMoveSchema, CS528_PetChangeBlockSchema } from '#proto/pet';
+import { CS720_BiaoCheMoveSchema, CS721_BiaoCheChangeBlockSchema } from '#proto/task';
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import type { Place } from '../../core/helpers/tiles';
+import { MessageManager } from '../../core/MessageManager';
+import { Single, single } from '../../core/single';
+import { Trace } from '../../core/Trace';
+import { ClientSocket } from '../../net/ClientSocket';
+import { MapModel } from '../map/MapModel';
+import { ComponentConst } from './ComponentConst';
+import type { GameEntity } from './GameEntity';
+
+/** Tells the server where the player's own entities walk, and lets others walk as the server says. */
+export class PosMoveProxy extends Single {
+  static get instance(): PosMoveProxy {
+    return single(PosMoveProxy);
+  }
+
+  /** The tile that the server last put the player back to. */
+  private _corrected: Place | undefined;
+
+  constructor() {
+    super();
+    ClientSocket.listen(SC154_BroadcastMovePointSchema, this, this.movetopos);
+    ClientSocket.listen(SC155_CorrectPositionSchema, this, this.receive155);
+    ClientSocket.listen(SC173_NoticeMultipleToLeaveSchema, this, this.noticeMultipleLeaveRspd);
+  }
+
+  // The player's own
+
+  /** One leg of a walk. */
+  sendMove(entity: GameEntity, walkPath: readonly Place[]) {
+    const { mapID: mapId } = MapModel.instance;
+    if (entity.isMain) {
+      ClientSocket.send(CS154_PlayerMoveSchema, { mapId, point: [...walkPath] });
+      return;
+    }
+    const walk = {
+      id: entity.key,
+      mapId,
+      SpritePoint: walkPath.map(({ x, y }) => ({ x: Math.floor(x), y: Math.floor(y) })),
+      moveSpeed: entity.dataInfo?.moveSpeed,
+    };
+    const { PET, ELF, BIAOCHE } = SpriteTypeEnum;
+    if (entity.isMainPet && entity.entityType === PET) ClientSocket.send(CS527_PetMoveSchema, walk);
+    else if (entity.isMainElve && entity.entityType === ELF) ClientSocket.send(CS1666_ElfMoveSchema, walk);
+    else if (entity.isBiaoChe && entity.entityType === BIAOCHE)
+      ClientSocket.send(CS720_BiaoCheMoveSchema, walk);
+  }
+
+  /** Tells the server that the player's character stands; with `stops` it is made to stand first. */
+  send156(stops = true) {
+    const player = Global.model.entityMgr.getMainChar();
+    if (!player) return;
+    if (stops) this.stopMove(player.key);
+    const { tile_x: x, tile_y: y } = player.positionComponent;
+    MessageManager.event(EventEnum.STOP_AUTO_MOVE);
+    ClientSocket.send(CS156_StopMoveSchema, { mapId: MapModel.instance.mapID, point: { x, y } });
+  }
+
+  /** Ends a walk on this side only. */
+  stopMove(entityKey: string) {
+    const entity = Global.model.entityMgr.getEntity(entityKey);
+    const move = entity?.getComponent(ComponentConst.MOVE);
+    if (!entity || !move || move.isArrive) return;
+    if (entity.isMain) MessageManager.event(EventEnum.MAIN_CHAR_STOP, entityKey);
+    entity.removeComponent(ComponentConst.MOVE);
+  }
+
+  /** Reports when one of the player's own has come into another view block. */
+  checkBlock(entity: GameEntity) {
+    if (!entity.isNeedControl || !Global.model.systems.ready) return;
+    const position = entity.positionComponent;
+    const column = position.getBlockX();
+    const row = position.getBlockY();
+    if (column === position.lastBlockX && row === position.lastBlockY) return;
+    position.lastBlockX = column;
+    position.lastBlockY = row;
+    const map = MapModel.instance;
+    const { key: id } = entity;
+    const { mapID: mapId } = map;
+    const index = row * map.editorCfg!.mapLumpColumns + column;
+    if (entity.isMain) ClientSocket.send(CS162_ChangeBlockSchema, { mapId, blockIndex: index });
+    else if (entity.isMainElve) ClientSocket.send(CS1667_ElfChangeBlockSchema, { id, mapId, index });
+    else if (entity.isBiaoChe) ClientSocket.send(CS721_BiaoCheChangeBlockSchema, { id, mapId, index });
+    else if (entity.isMainPet) ClientSocket.send(CS528_PetChangeBlockSchema, { id, mapId, index });
+  }
+
+  /** Reports when the player's character has come into another trigger area, or out of all: 0. */
+  mainCharCheckServerAreaId(tileX: number, tileY: number) {
+    const position = Global.model.entityMgr.getMainChar()?.positionComponent;
+    const id = MapModel.instance.getServerArea(tileX, tileY);
+    if (!position || id === position.serverAreaId) return;
+    position.serverAreaId = id;
+    ClientSocket.send(CS170_ChangeAreaSchema, { id, mapId: MapModel.instance.mapID });
+    MessageManager.event(EventEnum.MAIN_CHAR_CHANGE_AREA);
+  }
+
+  // What the server says
+
+  private movetopos({ id, point }: SC154_BroadcastMovePoint) {
+    const entity = Global.model.entityMgr.getEntity(id);
+    if (entity) entity.moveComponent.setMovePath(point);
+    else Trace.log(`找不到该实体:${id}`);
+  }
+
+  /** Somebody stands elsewhere than this client believed. A walk goes on from there. */
+  private receive155({ id, mapId, point }: SC155_CorrectPosition) {
+    const { entityMgr, world } = Global.model;
+    const entity = entityMgr.getEntity(id);
+    if (!entity || !point || mapId !== MapModel.instance.mapID) return;
+    const position = entity.positionComponent;
+    position.tile_x = point.x;
+    position.tile_y = point.y;
+    entity.getComponent(ComponentConst.HEAD)?.updatePos();
+    if (!entity.isMain) return;
+    world.onPlayerMoveint(position.pixel_x, position.pixel_y);
+    this.checkBlock(entity);
+    this.mainCharCheckServerAreaId(point.x, point.y);
+    this.goOn(entity, point);
+  }
+
+  /** The server has forgotten the walk that it corrected: it is told anew, unless it held the player there before. */
+  private goOn(player: GameEntity, { x, y }: Place) {
+    const before = this._corrected;
+    this._corrected = { x, y };
+    const { movePathArr, target } = player.getComponent(ComponentConst.MOVE) ?? {};
+    if (!movePathArr?.length || !target) return;
+    const paths = Global.model.systems.findPathSystem;
+    if (before?.x === x && before.y === y) paths.stopEntityMove(player);
+    else paths.entityCharMove(player, target);
+  }
+
+  private noticeMultipleLeaveRspd({ id: keys }: SC173_NoticeMultipleToLeave) {
+    const { entityMgr, drops, enmity } = Global.model;
+    for (const key of keys) {
+      const entity = entityMgr.getEntity(key);
+      if (!entity) {
+        drops?.removeDrop(key);
+        continue;
+      }
+      if (!entity.positionComponent.needCheckView) continue;
+      entityMgr.safeRemoveEntity(key);
+      enmity?.removeSprite(key);
+    }
+  }
+}

@@ -1,0 +1,191 @@
+import { ResultTypeEnum } from '#proto/base';
+import { type SC353_UpdateAttribute, SC353_UpdateAttributeSchema } from '#proto/common';
+import { type SC877_UpdateFamilyAttribute, SC877_UpdateFamilyAttributeSchema } from '#proto/family';
+import { type SC2006_ChangeNameCard, SC2006_ChangeNameCardSchema } from '#proto/item';
+import { PropertyType } from '#proto/property';
+import {
+  type SC355_PlayerDeath,
+  SC355_PlayerDeathSchema,
+  type SC360_ChangePkMode,
+  SC360_ChangePkModeSchema,
+} from '#proto/skill';
+import { parserProperty } from '../../core/attributes/parserProperty';
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
+import { Single, single } from '../../core/single';
+import { Trace } from '../../core/Trace';
+import type { UserData } from '../../modules/user/UserModel';
+import { ClientSocket } from '../../net/ClientSocket';
+import { ComponentConst } from './ComponentConst';
+import { EntityType } from './EntityType';
+import type { GameEntity } from './GameEntity';
+import { nameColor } from './nameColor';
+import { showNobility } from './showNobility';
+
+/** Where the player's own record keeps a property, and who is told of its change; amounts are told by how much. */
+const ownFields: { [K in PropertyType]?: { field?: NumberField; event?: string; tellsChange?: boolean } } = {
+  [PropertyType.nowMp]: { event: EventEnum.UPDATE_MP },
+  [PropertyType.maxMp]: { event: EventEnum.UPDATE_MP },
+  [PropertyType.currentExp]: { field: 'currentExp', event: EventEnum.UPDATE_EXP },
+  [PropertyType.zhuanshengExp]: { field: 'zhuanshengExp', event: EventEnum.UPDATE_EXP },
+  [PropertyType.needExp]: { field: 'needExp', event: EventEnum.UPDATE_NEED_EXP },
+  [PropertyType.power]: { field: 'power', event: EventEnum.UPDATE_POWER },
+  [PropertyType.gold]: { field: 'gold', event: EventEnum.CHANGE_GOLD, tellsChange: true },
+  [PropertyType.bindMoney]: { field: 'bindMoney', event: EventEnum.UPDATE_BINDMONEY, tellsChange: true },
+  [PropertyType.money]: { field: 'money' },
+  [PropertyType.heavenlyCoin]: { field: 'heavenlyCoin', event: EventEnum.UPDATE_HEAVENLYCOIN },
+  [PropertyType.forgottenCoin]: { field: 'forgottenCoin' },
+  [PropertyType.familyMoney]: { field: 'familyMoney' },
+  [PropertyType.points]: { field: 'points' },
+  [PropertyType.sandCityScore]: { field: 'sandCityScore', event: EventEnum.UPDATE_SAND_SCORE },
+  [PropertyType.everyDayRecharge]: { field: 'everyDayRecharge' },
+  [PropertyType.allRecharge]: { field: 'allRecharge' },
+  [PropertyType.bagExpand]: { field: 'packIndex', event: EventEnum.BAG_EXTENDS_GIRD },
+  [PropertyType.storeExpand]: { field: 'storeIndex', event: EventEnum.BAG_EXTENDS_GIRD },
+  [PropertyType.bagExpandCard]: { field: 'bagExpandCard' },
+  [PropertyType.worldLv]: { field: 'worldLv' },
+  [PropertyType.weekCardEndTime]: { field: 'weekCardEndTime' },
+  [PropertyType.monthCardEndTime]: { field: 'monthCardEndTime' },
+  [PropertyType.cangBaoTuUseCount]: { field: 'cangBaoTuUseCount' },
+  [PropertyType.cangBaoTuExtCount]: { field: 'cangBaoTuExtCount' },
+  [PropertyType.lilian]: { event: EventEnum.LILIAN_VALUE },
+  [PropertyType.isRideHorse]: { event: EventEnum.RIDE_STATE },
+};
+
+type NumberField = {
+  [K in keyof UserData]: UserData[K] extends number ? K : never;
+}[keyof UserData];
+
+/** Properties that show on a figure. */
+const looks: readonly PropertyType[] = [
+  PropertyType.avatorBodyId,
+  PropertyType.avatorWeaponId,
+  PropertyType.avatorWingId,
+  PropertyType.avatorHorseId,
+  PropertyType.equippedSkin,
+];
+
+/** Keeps what players are and have up to date: the player himself, and those whom he sees. */
+export class RoleProxy extends Single {
+  static get instance(): RoleProxy {
+    return single(RoleProxy);
+  }
+
+  constructor() {
+    super();
+    ClientSocket.listen(SC353_UpdateAttributeSchema, this, this.receive353);
+    ClientSocket.listen(SC877_UpdateFamilyAttributeSchema, this, this.updateFamilyAttribute);
+    ClientSocket.listen(SC360_ChangePkModeSchema, this, this.updatePKMode);
+    ClientSocket.listen(SC355_PlayerDeathSchema, this, this.playerDieResult);
+    ClientSocket.listen(SC2006_ChangeNameCardSchema, this, this.changeResult);
+  }
+
+  // Properties
+
+  /** New values of an entity's properties; of the player's own without an id. */
+  private receive353({ id, propertyInfo }: SC353_UpdateAttribute) {
+    const { entityMgr, user } = Global.model;
+    const values = parserProperty(propertyInfo);
+    const isOwn = !id || id === user.id;
+    const entity = isOwn ? entityMgr.getMainChar() : entityMgr.getEntity(id);
+    if (isOwn) this.updateOwn(values);
+    else if (entity?.dataInfo) Object.assign(entity.dataInfo.base, values);
+    if (entity) this.showChanges(entity, values);
+  }
+
+  private updateOwn(values: Record<number, number>) {
+    const { user } = Global.model;
+    const own = user.userData!;
+    Object.assign(user.data.base, values);
+    const events = new Map<string, number | undefined>();
+    for (const [type, value] of Object.entries(values)) {
+      const { field, event, tellsChange } = ownFields[Number(type) as PropertyType] ?? {};
+      const change = field ? value - own[field] : 0;
+      if (field) own[field] = value;
+      if (event) events.set(event, tellsChange ? change : undefined);
+    }
+    const { [PropertyType.lv]: lv } = values;
+    if (lv) user.lv = lv;
+    for (const [event, change] of events) MessageManager.event(event, change);
+    if (lv) MessageManager.event(EventEnum.UPDATE_LV);
+    if (looks.some((type) => type in values)) MessageManager.event(EventEnum.UPDATE_MY_AVATAR);
+    MessageManager.event(EventEnum.UPDATE_ROLE_ATTRI);
+  }
+
+  private showChanges(entity: GameEntity, values: Record<number, number>) {
+    const { sceneCharUtil } = Global.model;
+    const { key } = entity;
+    if (entity.entityType === EntityType.PLAYER) {
+      if (PropertyType.avatorBodyId in values) sceneCharUtil.clothesUpdate(key);
+      if (PropertyType.avatorWeaponId in values) sceneCharUtil.updateWeapon(key);
+      if (PropertyType.avatorWingId in values) sceneCharUtil.updateWing(key);
+      if (PropertyType.avatorHorseId in values || PropertyType.equippedSkin in values) {
+        sceneCharUtil.updateMount(key);
+      }
+      if (PropertyType.fengHaoId in values) showNobility(entity);
+    }
+    const head = entity.getComponent(ComponentConst.HEAD);
+    if (PropertyType.nowHp in values || PropertyType.maxHp in values) head?.updateHp();
+    if (PropertyType.titleId in values) head?.updateTitle(values[PropertyType.titleId]);
+  }
+
+  // Guild and name
+
+  private updateFamilyAttribute({ id, familyId, familyName, office }: SC877_UpdateFamilyAttribute) {
+    const { entityMgr, user } = Global.model;
+    const isOwn = !id || id === user.id;
+    const entity = isOwn ? entityMgr.getMainChar() : entityMgr.getEntity(id);
+    const common = isOwn ? user.data.commonData : entity?.dataInfo?.commonData;
+    if (!common) {
+      Trace.warn(`updateAttribute更新属性找不到对应的玩家：${id}`);
+      return;
+    }
+    const hasChanged = common.familyId !== familyId;
+    Object.assign(common, { familyId, familyName, familyOffice: office });
+    const head = entity?.getComponent(ComponentConst.HEAD);
+    if (hasChanged && familyId) head?.updateFamilyName(familyName);
+    else if (hasChanged) head?.removeFamilyName();
+    if (hasChanged && isOwn) {
+      MessageManager.event(EventEnum.FAMILY_ATTRIBUTE);
+      if (!familyId) {
+        MessageManager.event(EventEnum.FAMILY_EXIT);
+        MessageManager.event(EventEnum.FAMILY_Change);
+      }
+    }
+    MessageManager.event(EventEnum.FAMILY_Change);
+  }
+
+  private changeResult({ id, changeName }: SC2006_ChangeNameCard) {
+    const entity = Global.model.entityMgr.getEntity(id);
+    if (!entity?.dataInfo) return;
+    entity.dataInfo.name = changeName;
+    entity.headComponent.setName(changeName, entity.isMain ? undefined : nameColor(entity.dataInfo));
+    MessageManager.event(EventEnum.CHANGE_ROLE_NAME);
+  }
+
+  // Fighting
+
+  private updatePKMode({ result, type }: SC360_ChangePkMode) {
+    if (result !== ResultTypeEnum.SUCCESS) return;
+    Global.model.user.data.attackMode = type;
+    this.updatePkMode();
+  }
+
+  /** Shows by the colours of their names whom the player may attack now. */
+  updatePkMode() {
+    MessageManager.event(EventEnum.CHANGE_PK_MODE);
+    for (const { entityType, isMain, dataInfo, headComponent } of Global.model.entityMgr.list) {
+      if (entityType === EntityType.PLAYER && !isMain && dataInfo)
+        headComponent.changeNameColor(nameColor(dataInfo));
+    }
+  }
+
+  /** What the window for reviving shows. */
+  private playerDieResult({ id, name, count }: SC355_PlayerDeath) {
+    const { scene } = Global.model;
+    scene.killerId = id;
+    scene.killerName = name;
+    scene.freeReliveTime = count;
+  }
+}

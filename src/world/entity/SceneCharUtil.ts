@@ -1,0 +1,51 @@
+import { PropertyType } from '#proto/property';
+import { Global } from '../../core/Global';
+import { MapModel } from '../map/MapModel';
+import { ComponentConst } from './ComponentConst';
+import type { GameEntity } from './GameEntity';
+import { SceneAvatarUtil } from './SceneAvatarUtil';
+
+/** Dresses characters as their records say, and chooses whom the camera follows. */
+export class SceneCharUtil {
+  clothesUpdate(key: string) {
+    const entity = Global.model.entityMgr.getEntity(key);
+    if (entity?.dataInfo) entity.renderComponent.initModelD(SceneAvatarUtil.getModelId(entity.dataInfo));
+  }
+
+  updateWeapon(key: string) {
+    const entity = Global.model.entityMgr.getEntity(key);
+    if (entity?.dataInfo) entity.renderComponent.char.setWeapon(SceneAvatarUtil.getWeaponId(entity.dataInfo));
+  }
+
+  updateWing(key: string) {
+    const entity = Global.model.entityMgr.getEntity(key);
+    entity?.renderComponent.char.setWing(entity.dataInfo?.base[PropertyType.avatorWingId] ?? 0);
+  }
+
+  updateMount(key: string) {
+    const entity = Global.model.entityMgr.getEntity(key);
+    if (!entity?.dataInfo) return;
+    const { base, player } = entity.dataInfo;
+    const { horse, tabBase } = Global.model;
+    const mount = base[PropertyType.avatorHorseId] || player?.equippedHorse || 0;
+    const skin = base[PropertyType.equippedSkin] || player?.equippedSkin || 0;
+    const shown = mount
+      ? (horse?.horseList[mount]?.baseData?.act ?? mount)
+      : (tabBase.tbHorseSkinData[skin]?.act ?? skin);
+    const isHidden = MapModel.instance.getMapRes()?.showHorse === 1;
+    entity.renderComponent.char.setMount(isHidden ? 0 : Number(shown));
+  }
+
+  /** Unlocks the camera and moves it there at once. */
+  cameraLookAt(entity: GameEntity) {
+    const { entityMgr, world } = Global.model;
+    const before = entityMgr.getCameraEntity();
+    if (before) before.isCameraObj = false;
+    world.cameraLock = false;
+    entity.isCameraObj = true;
+    const position = entity.getComponent(ComponentConst.POSITION);
+    if (!position) return;
+    world.syncMap(position.pixel_x, position.pixel_y);
+    entity.getComponent(ComponentConst.HEAD)?.updatePos();
+  }
+}

@@ -1,0 +1,268 @@
+import { SpriteTypeEnum } from '#proto/base';
+import {
+  type BiaoCheData,
+  type ElfData,
+  type MonsterData,
+  type PetData,
+  type PlayerData,
+  type SC4_BroadcastSprite,
+  SC4_BroadcastSpriteSchema,
+  type SC49_BroadcastHp,
+  SC49_BroadcastHpSchema,
+  type SC159_NoticeToLeave,
+  SC159_NoticeToLeaveSchema,
+  type SpriteData,
+} from '#proto/common';
+import { PropertyType } from '#proto/property';
+import { type SC354_Death, SC354_DeathSchema } from '#proto/skill';
+import { ColorUtils } from '../../core/ColorUtils';
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
+import { Single, single } from '../../core/single';
+import { Trace } from '../../core/Trace';
+import { ClientSocket } from '../../net/ClientSocket';
+import { MapModel } from '../map/MapModel';
+import { ComponentConst } from './ComponentConst';
+import { SceneCollectionData } from './data/SceneCollectionData';
+import { SceneCompanionData } from './data/SceneCompanionData';
+import type { SceneEntityData } from './data/SceneEntityData';
+import { SceneMonsterData } from './data/SceneMonsterData';
+import { ScenePlayerData } from './data/ScenePlayerData';
+import { EntityType } from './EntityType';
+import type { GameEntity } from './GameEntity';
+import { nameColor } from './nameColor';
+import { roleScale } from './roleScale';
+import { showNobility } from './showNobility';
+
+const HIDDEN_ALPHA = 0.6;
+/** The server doesn't say where players look. */
+const TO_VIEWER = 180;
+
+/** Keeps the map's people in step with what the server tells: who comes, who goes, and how they are. */
+export class SpriteProxy extends Single {
+  static get instance(): SpriteProxy {
+    return single(SpriteProxy);
+  }
+
+  constructor() {
+    super();
+    ClientSocket.listen(SC4_BroadcastSpriteSchema, this, this.spriteViewMsgHandler);
+    ClientSocket.listen(SC159_NoticeToLeaveSchema, this, ({ id }: SC159_NoticeToLeave) =>
+      this.removeEntity(id),
+    );
+    ClientSocket.listen(SC354_DeathSchema, this, this.onMonsterDeathRspd);
+    ClientSocket.listen(SC49_BroadcastHpSchema, this, this.onBroadcastHp);
+  }
+
+  // Who comes
+
+  private spriteViewMsgHandler({ list }: SC4_BroadcastSprite) {
+    for (const sprite of list) {
+      const entity = this.createSprite(sprite);
+      if (entity) this.complete(entity);
+    }
+  }
+
+  /** Nothing for somebody who is there already, or is not to be shown. */
+  private createSprite({ type, ...sprite }: SpriteData): GameEntity | undefined {
+    const { playerData, monsterData, petData, elfData, biaoCheData } = sprite;
+    if (type === SpriteTypeEnum.PLAYER && playerData) return this.createPlayer(playerData);
+    if (type === SpriteTypeEnum.COLLECTION && monsterData) return this.createCollection(monsterData);
+    if (type === SpriteTypeEnum.PET && petData) return this.createPet(petData);
+    if (type === SpriteTypeEnum.ELF && elfData) return this.createElves(elfData);
+    if (type === SpriteTypeEnum.BIAOCHE && biaoCheData) return this.createBiaoChe(biaoCheData);
+    if (type !== SpriteTypeEnum.MONSTER || !monsterData) return undefined;
+    return Global.model.scene.isInJJC ? this.createRobotPlayer(monsterData) : this.createMonster(monsterData);
+  }
+
+  /** A new entity that stands where its record says, with its figure on the map. */
+  private create(type: number, data: SceneEntityData): GameEntity | undefined {
+    const { entityMgr, world } = Global.model;
+    if (!data.id || entityMgr.hasEntity(data.id)) return undefined;
+    const entity = entityMgr.createEntity(data.id);
+    entity.entityType = type;
+    entity.infoComponent.data = data;
+    const { char } = entity.renderComponent;
+    entity.addComponent(ComponentConst.FSM);
+    world.addMovieDisplay(char);
+    return entity;
+  }
+
+  private complete(entity: GameEntity) {
+    const data = entity.dataInfo!;
+    const position = entity.positionComponent;
+    position.tile_x = data.tile_x;
+    position.tile_y = data.tile_y;
+    if (!data.player) position.angle = data.direction;
+    const render = entity.renderComponent;
+    render.char.alpha = MapModel.instance.isTransparent(data.tile_x, data.tile_y) ? HIDDEN_ALPHA : 1;
+    const motion = entity.getComponent(ComponentConst.MOTION, true);
+    motion.playIdleAnimation();
+    if (data.death) {
+      entity.hideEntity();
+      return;
+    }
+    render.mouseEnabled = true;
+    render.updateShadow();
+    entity.headComponent.updatePos();
+    if (!entity.shieldValue) entity.setShowHide();
+    // The server's own walk, from where the entity stands.
+    if (data.turningPoints.length > 1) entity.moveComponent.setMovePath([...data.turningPoints]);
+  }
+
+  private createPlayer(playerData: PlayerData): GameEntity | undefined {
+    const data = new ScenePlayerData(playerData);
+    const entity = this.create(EntityType.PLAYER, data);
+    if (!entity) return undefined;
+    const { sceneCharUtil, redPacket, enmity } = Global.model;
+    const { char } = entity.renderComponent;
+    char.pScale = roleScale(data.vocation);
+    char.pRotationY = TO_VIEWER;
+    sceneCharUtil.clothesUpdate(entity.key);
+    sceneCharUtil.updateWeapon(entity.key);
+    sceneCharUtil.updateWing(entity.key);
+    sceneCharUtil.updateMount(entity.key);
+
+    const head = entity.headComponent;
+    const { name, familyId, familyName } = playerData.commonData!;
+    head.isShowBlood = false;
+    head.setName(name, nameColor(data));
+    head.updateHp();
+    head.updateTitle(data.base[PropertyType.titleId] ?? 0);
+    const office = playerData.huoyueduId > 1 && redPacket?.redPacketVo[playerData.huoyueduId];
+    if (office) head.setOfficeName(office.name, ColorUtils.Color_e9a118);
+    if (familyId) head.updateFamilyName(familyName);
+    showNobility(entity);
+    enmity?.addSprite(playerData);
+    return entity;
+  }
+
+  private createMonster(monsterData: MonsterData): GameEntity | undefined {
+    const { visibleIds, templateId } = monsterData;
+    const { user, scene, enmity } = Global.model;
+    if (visibleIds.length && !visibleIds.includes(user.id)) return undefined;
+    const template = scene.monsterTemps[templateId];
+    if (!template) {
+      Trace.warn(`create monsterTemp Error,tempid:${templateId}`);
+      return undefined;
+    }
+    const data = new SceneMonsterData(monsterData);
+    const entity = this.create(EntityType.MONSTER, data);
+    if (!entity) return undefined;
+    const render = entity.renderComponent;
+    render.char.pScale = template.monsterScale;
+    render.initModelD(template.res);
+    const head = entity.headComponent;
+    head.setName(template.name, template.monstertag[1] || undefined);
+    head.setGradeTitle(template.title);
+    head.updateHp();
+    enmity?.addSprite(monsterData);
+    return entity;
+  }
+
+  /** A player of the arena whom the server plays. */
+  private createRobotPlayer(monsterData: MonsterData): GameEntity | undefined {
+    const template = Global.model.scene.monsterTemps[monsterData.templateId];
+    const data = new ScenePlayerData(monsterData);
+    const entity = template && this.create(EntityType.MONSTER, data);
+    if (!entity) return undefined;
+    const render = entity.renderComponent;
+    render.char.pScale = template.monsterScale;
+    if (data.renderBodyId) Global.model.sceneCharUtil.clothesUpdate(entity.key);
+    else render.initModelD(template.res);
+    const head = entity.headComponent;
+    head.setName(data.name || template.name);
+    head.updateHp();
+    head.updateTitle(data.base[PropertyType.titleId] || template.title);
+    showNobility(entity);
+    Global.model.enmity?.addSprite(monsterData);
+    return entity;
+  }
+
+  /** Told again of one that is there, it takes over what is new. */
+  private createCollection(monsterData: MonsterData): GameEntity | undefined {
+    const data = new SceneCollectionData(monsterData);
+    const { entityMgr, scene } = Global.model;
+    const known = entityMgr.getEntity(data.id);
+    const entity = known ?? this.create(EntityType.GATHER, data);
+    if (!entity) return undefined;
+    entity.infoComponent.data = data;
+    const template = scene.caijiTemplate[data.templateId];
+    if (template) entity.renderComponent.initModelD(template.resId);
+    if (template) entity.headComponent.setName(template.name, ColorUtils.Color_ADFF2F);
+    return entity;
+  }
+
+  // Companions of players
+
+  private createPet(petData: PetData): GameEntity | undefined {
+    const row = Global.model.tabBase.tbPetBaseData[petData.avatarPetId];
+    if (!row) return undefined;
+    const entity = this.createCompanion(EntityType.PET, petData, row.act, row.scale);
+    const frost = entity?.dataInfo?.base[PropertyType.mbLevel];
+    entity?.headComponent.setName(row.name, ColorUtils.Color_ffff00, frost ? `冰冻等级:${frost}级` : '');
+    return entity;
+  }
+
+  private createElves(elfData: ElfData): GameEntity | undefined {
+    const row = Global.model.tabBase.tbElvesBaseData[elfData.avatarElfId];
+    if (!row) return undefined;
+    const entity = this.createCompanion(EntityType.ELFT, elfData, row.act, row.scaling / 100);
+    entity?.headComponent.setName(row.name, ColorUtils.Color_ffff00);
+    return entity;
+  }
+
+  private createBiaoChe(biaoCheData: BiaoCheData): GameEntity | undefined {
+    const { yabiao, scene } = Global.model;
+    const row = yabiao?.yabiaoVos[biaoCheData.quality];
+    if (!row || biaoCheData.commonData?.mapId !== scene.currentMapID) return undefined;
+    const entity = this.createCompanion(SpriteTypeEnum.BIAOCHE, biaoCheData, row.avatarUrl, 1);
+    entity?.headComponent.setName(row.name, ColorUtils.Color_ffff00);
+    return entity;
+  }
+
+  private createCompanion(
+    type: number,
+    companion: PetData | ElfData | BiaoCheData,
+    model: string,
+    scale: number,
+  ): GameEntity | undefined {
+    const { entityMgr } = Global.model;
+    const entity = this.create(type, new SceneCompanionData(companion));
+    if (!entity) return undefined;
+    if (companion.playerId === entityMgr.mainCharKey) {
+      if (type === EntityType.PET) entityMgr.mainPetKey = entity.key;
+      else if (type === EntityType.ELFT) entityMgr.mainElvesKey = entity.key;
+      else entityMgr.mainBiaoCheKey = entity.key;
+      entity.isNeedControl = true;
+      entity.positionComponent.needCheckView = false;
+    }
+    entity.renderComponent.char.pScale = scale;
+    entity.renderComponent.initModelD(model);
+    return entity;
+  }
+
+  // Who goes, and how they are
+
+  removeEntity(key: string) {
+    const { entityMgr, enmity } = Global.model;
+    if (!entityMgr.safeRemoveEntity(key)) return;
+    Trace.log('移除生物：', key);
+    enmity?.removeSprite(key);
+  }
+
+  /** Whoever may rise again stays where he fell. */
+  private onMonsterDeathRspd({ id }: SC354_Death) {
+    const entity = Global.model.entityMgr.getEntity(id);
+    if (entity && (!entity.dataInfo?.canRelive || entity.isIgnoreHurtBoss)) this.removeEntity(id);
+  }
+
+  private onBroadcastHp({ id, hp }: SC49_BroadcastHp) {
+    const entity = Global.model.entityMgr.getEntity(id);
+    if (!entity?.dataInfo) return;
+    entity.dataInfo.curHp = hp;
+    entity.headComponent.updateHp();
+    if (entity.isIgnoreHurtBoss) MessageManager.event(EventEnum.BOSS_BLOOD);
+  }
+}

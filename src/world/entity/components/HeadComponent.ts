@@ -1,0 +1,366 @@
+import { ColorUtils } from '../../../core/ColorUtils';
+import { EventEnum } from '../../../core/EventEnum';
+import { Global } from '../../../core/Global';
+import { Path } from '../../../core/helpers/Path';
+import { MessageManager } from '../../../core/MessageManager';
+import { Image } from '../../../kit/display/Image';
+import { Label } from '../../../kit/display/Label';
+import { Node } from '../../../kit/display/Node';
+import { timer } from '../../../kit/time/Timer';
+import { CommonEffect } from '../../../ui/effects/CommonEffect';
+import { MapConst } from '../../map/MapConst';
+import { Component } from '../Component';
+import { ComponentConst } from '../ComponentConst';
+import { SpeechBubble } from '../figure/SpeechBubble';
+import type { GameEntity } from '../GameEntity';
+
+/** What stands above a head, from the bottom up. Only the name line holds several things, side by side. */
+const rows = [
+  'blood',
+  'owName',
+  'name',
+  'office',
+  'family',
+  'grade',
+  'jueWei',
+  'bossOwner',
+  'title',
+  'taskSign',
+] as const;
+type Row = (typeof rows)[number];
+
+/** Rows that tell who somebody is. */
+const named: readonly Row[] = ['owName', 'name', 'office', 'family', 'grade', 'jueWei'];
+
+/** Stage pixels. */
+const GAP = 1;
+const BLOOD_LENGTH = 68;
+const BLOOD_HEIGHT = 8;
+const TITLE_HEIGHT = 60;
+const TASK_SIGN_SCALE = 0.9;
+const TASK_SIGN_HEIGHT = 50;
+
+/**
+ * Names, health, titles and signs above an entity. They hang on one node, which alone moves with the entity; what
+ * is on it is placed anew only when something of it changes.
+ */
+export class HeadComponent extends Component {
+  private readonly _box = new Node();
+  private readonly _rows: { [K in Row]?: Node } = {};
+  private _bloodImg: Image | undefined;
+  private _icons: { noble?: Image; course?: Image } = {};
+  private _bubble: SpeechBubble | undefined;
+  private _isShowBlood = true;
+  private _isShowName = true;
+
+  constructor(entity: GameEntity) {
+    super(entity);
+    const { _box: box } = this;
+    box.name = entity.key;
+    box.mouseEnabled = false;
+    box.scale = 1 / MapConst.MAP_SCALE;
+    Global.model.world.getTopSceneContainer(entity.isMain).addChild(box);
+    this.updatePos();
+  }
+
+  // Place
+
+  /** Follows the entity. */
+  updatePos() {
+    const position = this.entity.getComponent(ComponentConst.POSITION);
+    if (!position) return;
+    const { world } = Global.model;
+    const scale = MapConst.MAP_SCALE;
+    let x = position.pixel_x * scale;
+    let y = (position.pixel_y - this.height) * scale;
+    if (this.entity.isMain) {
+      const camera = world.getCameraTopPoint();
+      x -= camera.x;
+      y -= camera.y;
+    }
+    // Letters stay sharp on whole stage pixels.
+    x = Math.round(x) / scale;
+    y = Math.round(y) / scale;
+    const { _box: box } = this;
+    if (box.x !== x) box.x = x;
+    if (box.y !== y) box.y = y;
+  }
+
+  /** Map pixels from the feet up to the lowest row. */
+  private get height(): number {
+    return this.entity.getComponent(ComponentConst.RENDER)?.char.tittleHeight ?? 0;
+  }
+
+  /** Something of it has changed. */
+  private changed() {
+    timer.callLater(this, this.layOut);
+  }
+
+  private layOut() {
+    let bottom = 0;
+    for (const row of rows) {
+      const node = this._rows[row];
+      if (!node?.visible) continue;
+      const height = heights[row] ?? node.height;
+      node.pos(node.pivotX - node.width / 2, bottom - height + node.pivotY);
+      bottom -= height + GAP;
+    }
+  }
+
+  private show<T extends Node>(row: Row, make: () => T): T {
+    let node = this._rows[row] as T | undefined;
+    if (!node) {
+      node = make();
+      node.on('resize', this, this.changed);
+      node.visible = named.includes(row) ? this._isShowName : true;
+      this._rows[row] = node;
+      this._box.addChild(node);
+    }
+    this.changed();
+    return node;
+  }
+
+  private removeRow(row: Row) {
+    const node = this._rows[row];
+    if (!node) return;
+    delete this._rows[row];
+    if (node instanceof CommonEffect) node.off('resize', this, this.changed).recovery();
+    else node.destroy();
+    this.changed();
+  }
+
+  private showText(row: Row, text: string, color: string) {
+    const label = this.show(row, makeLabel) as Label;
+    label.text = text;
+    label.color = color;
+  }
+
+  // Health
+
+  get isShowBlood(): boolean {
+    return this._isShowBlood;
+  }
+  set isShowBlood(value: boolean) {
+    this._isShowBlood = value;
+    const { blood } = this._rows;
+    if (blood) blood.visible = value;
+    this.changed();
+  }
+
+  /** Shows how much life is left. */
+  updateHp() {
+    const { dataInfo, isMain } = this.entity;
+    const share = dataInfo ? Math.min(dataInfo.curHp / dataInfo.maxHp, 1) || 0 : 0;
+    const bar = this.show('blood', () => this.makeBlood());
+    bar.visible = this._isShowBlood;
+    this._bloodImg!.width = Math.max(Math.round(BLOOD_LENGTH * share), 1);
+    if (isMain) MessageManager.event(EventEnum.UPDATE_HP);
+  }
+
+  private makeBlood(): Node {
+    const bar = new Node();
+    const ground = new Image();
+    ground.skin = 'bigImage/Common/xuetiaoditu.png';
+    const fill = (this._bloodImg = new Image());
+    fill.skin = this.entity.dataInfo?.player
+      ? 'bigImage/Common/xuetiao.png'
+      : 'bigImage/Common/xuetiao02.png';
+    fill.pos(7, 1).height = BLOOD_HEIGHT - 2;
+    bar.addChildren(ground, fill).size(BLOOD_LENGTH + 14, BLOOD_HEIGHT);
+    return bar;
+  }
+
+  // Name
+
+  set isShowName(value: boolean) {
+    this._isShowName = value;
+    for (const row of named) {
+      const node = this._rows[row];
+      if (node) node.visible = value;
+    }
+    this.updateBossOwnerImg();
+    this.changed();
+  }
+  get isShowName(): boolean {
+    return this._isShowName;
+  }
+
+  /** The second line stands under the name. */
+  setName(name: string, color: string = ColorUtils.WHITE_TEXT, secondLine = '') {
+    const line = this.show('name', makeNameLine);
+    const label = line.getChildByName('text') as Label;
+    label.text = name;
+    label.color = color;
+    if (secondLine || this._rows.owName) this.showText('owName', secondLine, color);
+    this.setNobleImg();
+    this.setCourseImg();
+    this.fitNameLine();
+  }
+
+  changeNameColor(color: string) {
+    const label = this.Name;
+    if (label) label.color = color;
+  }
+
+  get Name(): Label | undefined {
+    return this._rows.name?.getChildByName('text') as Label | undefined;
+  }
+
+  get owName(): Label | undefined {
+    return this._rows.owName as Label | undefined;
+  }
+
+  /** A player's rank of nobility. */
+  setNobleImg() {
+    const { nobleLv = 0 } = this.entity.dataInfo?.player ?? {};
+    const rank = Math.ceil(nobleLv / 3);
+    this.setIcon('noble', rank && `${Global.uiModulesPath}Noble/icon/gzIcon_0${rank}.png`);
+  }
+
+  /** How far a player has come in his studies. */
+  setCourseImg() {
+    const { courseId = 0 } = this.entity.dataInfo?.player ?? {};
+    this.setIcon('course', courseId && `${Global.uiModulesPath}Counse/mintitle/${courseId}.png`);
+  }
+
+  private setIcon(kind: 'noble' | 'course', skin: string | 0) {
+    const line = this._rows.name;
+    if (!line || (!skin && !this._icons[kind])) return;
+    let icon = this._icons[kind];
+    if (!icon) {
+      icon = this._icons[kind] = line.addChild(new Image());
+      icon.on('loaded', this, this.fitNameLine);
+    }
+    icon.skin = skin || '';
+    icon.visible = !!skin;
+  }
+
+  /** The icons stand before the name. */
+  private fitNameLine() {
+    const line = this._rows.name;
+    if (!line) return;
+    const { course, noble } = this._icons;
+    const text = line.getChildByName('text')!;
+    let x = 0;
+    for (const part of [course, noble, text]) {
+      if (!part?.visible) continue;
+      part.pos(x, Math.round((text.height - part.height) / 2));
+      x += part.width;
+    }
+    line.size(x, text.height);
+  }
+
+  // What else one is told of him
+
+  set officeName(name: string) {
+    this.setOfficeName(name);
+  }
+  setOfficeName(name: string, color: string = ColorUtils.Color_ffffff) {
+    this.showText('office', name, color);
+  }
+  removeOfficeName() {
+    this.removeRow('office');
+  }
+
+  updateFamilyName(name: string, color = '#00a8ff') {
+    this.showText('family', name, color);
+  }
+  removeFamilyName() {
+    this.removeRow('family');
+  }
+
+  /** The title of nobility, which looks different for each job. */
+  updateJueWei(id: number, job = Global.model.user.data.vocation) {
+    const picture = Path.getFengHaoPath(Global.model.user.getTitltUrl(id, job));
+    (this.show('jueWei', () => new Image()) as Image).skin = picture;
+  }
+  removeJueWei() {
+    this.removeRow('jueWei');
+  }
+
+  /** Of a monster. */
+  setGradeTitle(title: string) {
+    if (title) this.show('grade', () => new Image()).skin = `assets/ui/monster/title/${title}.png`;
+  }
+
+  /** The animated title; 0 for none. */
+  updateTitle(id: number | string) {
+    if (!Number(id)) {
+      this.removeTitle();
+      return;
+    }
+    this.show('title', () => CommonEffect.create()).createAni(Path.getRoleTitlePath(id));
+    this.shieldTitle();
+  }
+  removeTitle() {
+    this.removeRow('title');
+  }
+
+  /** The player may do without titles. */
+  shieldTitle() {
+    const { title } = this._rows;
+    if (!title) return;
+    title.visible = this.entity.shieldBoo && !Global.model.settings?.isOn('BLOCK_TITLE');
+    this.changed();
+  }
+
+  /** Marks whom the spoils of a boss belong to. */
+  updateBossOwnerImg() {
+    const isOwner = Global.model.battleBoss?.curOwnID === this.entityKey;
+    if (isOwner)
+      this.show('bossOwner', () => new Image()).skin = `${Global.uiModulesCommonPath}dropBelong.png`;
+    else this.clearBossOwnerImg();
+  }
+  clearBossOwnerImg() {
+    this.removeRow('bossOwner');
+  }
+
+  // What he has for the player
+
+  /** An exclamation mark for a task that is accepted, a question mark for one that is done. */
+  setTaskSign(sign: 'accepted' | 'completed') {
+    const effect = this.show('taskSign', () => CommonEffect.create());
+    effect.createAni(`${Global.uiEffectPath}${sign === 'accepted' ? 'gantanhao' : 'wenhao'}`);
+    effect.scale = TASK_SIGN_SCALE;
+  }
+  removeTaskSign() {
+    this.removeRow('taskSign');
+  }
+
+  /** Says a line of the table for some milliseconds. */
+  bubbing(bubbleId: number | string, time: number) {
+    const text = Global.model.scene.bubbing[bubbleId]?.typeinfo ?? String(bubbleId);
+    this._bubble ??= this._box.addChild(new SpeechBubble());
+    this._bubble.say(text);
+    timer.once(time, this, this.removebubbing);
+  }
+  removebubbing() {
+    timer.clear(this, this.removebubbing);
+    this._bubble?.destroy();
+    this._bubble = undefined;
+  }
+
+  override destroy() {
+    timer.clearAll(this);
+    for (const row of ['title', 'taskSign'] as const) this.removeRow(row);
+    timer.clearAll(this);
+    this._box.destroy();
+  }
+}
+
+/** Rows whose pictures are larger than what they show, or on their way. */
+const heights: { [K in Row]?: number } = { title: TITLE_HEIGHT, taskSign: TASK_SIGN_HEIGHT };
+
+function makeLabel(): Label {
+  const label = new Label();
+  label.font = ColorUtils.FontWeiRuanYaHei;
+  label.fontSize = ColorUtils.FontSize14;
+  label.stroke = 2;
+  return label;
+}
+
+function makeNameLine(): Node {
+  const line = new Node();
+  line.addChild(makeLabel()).name = 'text';
+  return line;
+}

@@ -1,0 +1,181 @@
+import { EventEnum } from '../../../core/EventEnum';
+import { Global } from '../../../core/Global';
+import { MessageManager } from '../../../core/MessageManager';
+import { BaseEvent } from '../../../kv3d/base/EventDispatcher';
+import type { SkinMesh } from '../../../kv3d/char/SkinMesh';
+import { CompleteState } from '../../../kv3d/display/Display3dMovie';
+import { CellType } from '../../map/MapConfigFile';
+import { MapModel } from '../../map/MapModel';
+import { Component } from '../Component';
+import { ComponentConst } from '../ComponentConst';
+import { EnumMotion } from '../EnumMotion';
+import type { StageSceneChar } from '../figure/StageSceneChar';
+import { terrainMotions } from './terrainMotions';
+
+/** A motion, what happens at its end (`CompleteState`), and its speed. */
+export type MotionItem = readonly [motion: string, state: number, speed?: number];
+
+const SNEAK_SPEED = 0.3;
+
+/** What the entity does: one motion, or several after one another. */
+export class MotionComponent extends Component {
+  private _currMotion = '';
+  private _state: number = CompleteState.LOOP;
+  private _actionQueues: MotionItem[] = [];
+  private _animationCallBack: (() => void) | undefined;
+  /** What the figure shows for the current motion, and the role that this was found out for. */
+  private _shown = '';
+  private _mesh: SkinMesh | null = null;
+
+  get sceneChar(): StageSceneChar | undefined {
+    return this.entity.getComponent(ComponentConst.RENDER)?.char;
+  }
+
+  hasAnimation(motion: string): boolean {
+    return this.sceneChar?.hasAnimation(motion) ?? false;
+  }
+
+  /** Milliseconds. */
+  getAnimationTotalDuration(motion: string): number {
+    return this.sceneChar?.getAnimationTotalDuration(motion) ?? 0;
+  }
+
+  /** The motion last asked for; the figure may lack it and show a simpler one. */
+  get currMotion(): string {
+    return this._currMotion;
+  }
+
+  /** The current motion without its variant. */
+  getPrimitiveMotion(): string {
+    return primitiveOf(this._currMotion);
+  }
+
+  playAnimation(motion: string, state: number = CompleteState.LOOP) {
+    // Asked for in every frame of a walk.
+    if (motion === this._currMotion && state === CompleteState.LOOP && this.isShowing()) return;
+    if (motion === EnumMotion.INJURED && !this.canFlinch()) return;
+    this._actionQueues = [];
+    this.start(motion, state);
+  }
+
+  private isShowing(): boolean {
+    const char = this.sceneChar;
+    return (
+      !!char &&
+      !!this._shown &&
+      this._state === CompleteState.LOOP &&
+      this._mesh === char.skinMesh &&
+      this._shown === char.getCurrentAction()
+    );
+  }
+
+  /** Only who stands shows that he was hit. */
+  private canFlinch(): boolean {
+    const isStanding = this._currMotion === EnumMotion.STAND || this._currMotion === EnumMotion.IDLE_0;
+    return isStanding && this.hasAnimation(EnumMotion.INJURED);
+  }
+
+  playIdleAnimation() {
+    this.playAnimation(this.getTerrainMotion(EnumMotion.STAND));
+  }
+
+  /** Plays motions one after another, each when the one before has ended. */
+  set actionQueues(queue: readonly MotionItem[]) {
+    this._actionQueues = [...queue];
+    if (queue.length) this.playQueues();
+  }
+  get actionQueues(): readonly MotionItem[] {
+    return this._actionQueues;
+  }
+
+  /** Runs once when the motion, or the last of several, has ended. */
+  set animationCallBack(callBack: (() => void) | undefined) {
+    this._animationCallBack = callBack;
+    this.listen();
+  }
+
+  private playQueues() {
+    const [motion, state] = this._actionQueues.shift()!;
+    this.start(motion, state);
+  }
+
+  private start(motion: string, state: number) {
+    this._currMotion = motion;
+    this._state = state;
+    this.tryPlayAnimation();
+  }
+
+  /** Shows the current motion, or the nearest that the figure has. */
+  private tryPlayAnimation() {
+    const char = this.sceneChar;
+    if (!char) return;
+    const shown = [this._currMotion, this.getPrimitiveMotion(), EnumMotion.STAND].find((name) =>
+      char.hasAnimation(name),
+    );
+    this.listen();
+    if (shown) this.show(char, shown);
+    else char.play(EnumMotion.STAND);
+    if (this.entity.isMain) Global.model.user.isWait = (shown ?? this._currMotion) === EnumMotion.STAND;
+  }
+
+  private show(char: StageSceneChar, motion: string) {
+    this._shown = motion;
+    this._mesh = char.skinMesh;
+    if (this._state === CompleteState.LOOP && char.getCurrentAction() === motion) return;
+    char.play(motion, this._state);
+    char.wing?.play(motion, this._state);
+    if (motion === EnumMotion.STAND && this.entity.isMain) MessageManager.event(EventEnum.CLEAR_MOVE_PATH);
+  }
+
+  /** Hears of the end only while something waits for it. */
+  private listen() {
+    const char = this.sceneChar;
+    const waits =
+      this._actionQueues.length ||
+      this._state === CompleteState.BACK ||
+      this._animationCallBack !== undefined;
+    if (waits) char?.addEventListener(BaseEvent.COMPLETE, this.actionPlayComCallBack, this);
+    else char?.removeEventListener(BaseEvent.COMPLETE, this.actionPlayComCallBack, this);
+  }
+
+  private actionPlayComCallBack() {
+    // The same event tells that a role has come, as after a change of clothes: no motion has ended then.
+    if (!this.sceneChar?.isLoaded) return;
+    if (this._actionQueues.length) {
+      this.playQueues();
+      return;
+    }
+    const callBack = this._animationCallBack;
+    this._animationCallBack = undefined;
+    const isRepeating = this.entity.isMain && Global.model.autoFight?.comboSkill;
+    if (this._state === CompleteState.BACK && !isRepeating) this.playAnimation(EnumMotion.STAND);
+    this.listen();
+    callBack?.();
+  }
+
+  // The ground
+
+  private get ground(): number {
+    const { tile_x, tile_y } = this.entity.positionComponent;
+    return MapModel.instance.getCellType(tile_x, tile_y);
+  }
+
+  /** The same motion as one does it on the ground that the entity stands on. */
+  getTerrainMotion(motion: string): string {
+    return terrainMotions[this.ground]?.[motion] ?? motion;
+  }
+
+  /** What becomes of the speed there. */
+  getTerrainSpeed(): number {
+    return this.ground === CellType.SNEAK_CANGO ? SNEAK_SPEED : 1;
+  }
+
+  override destroy() {
+    this.sceneChar?.removeEventListener(BaseEvent.COMPLETE, this.actionPlayComCallBack, this);
+  }
+}
+
+export function primitiveOf(motion: string): string {
+  const end = motion.indexOf('_');
+  return end < 0 ? motion : motion.slice(0, end);
+}

@@ -1,0 +1,81 @@
+import { BaseEvent } from '../../../kv3d/base/EventDispatcher';
+import * as UnitFunction from '../../../kv3d/res/UnitFunction';
+import { Component } from '../Component';
+import { ComponentConst } from '../ComponentConst';
+import { isShadowEntity } from '../EntityType';
+import { StageSceneChar } from '../figure/StageSceneChar';
+import type { GameEntity } from '../GameEntity';
+
+/** How the entity looks. */
+export class RenderComponent extends Component {
+  /** The figure in the 3D scene. */
+  readonly char: StageSceneChar;
+  /** Taps can select it. */
+  mouseEnabled = false;
+  private _modelID = '';
+
+  constructor(entity: GameEntity) {
+    super(entity);
+    this.char = new StageSceneChar(entity);
+    this.char.addEventListener(BaseEvent.COMPLETE, this.updateShadow, this);
+    entity.getComponent(ComponentConst.POSITION)?.updatePos();
+  }
+
+  /** Shows a model, which is on its way for a while. */
+  initModelD(modelId: string) {
+    if (this._modelID === modelId) return;
+    this._modelID = modelId;
+    this.char.setRoleUrl(UnitFunction.getRoleUrl(modelId));
+  }
+
+  get modelID(): string {
+    return this._modelID;
+  }
+
+  /** Gives the entity the shadow of its kind. The player's own character casts a real one. */
+  updateShadow() {
+    const { entity } = this;
+    const isCart = entity.isBiaoChe;
+    if (!isCart && (entity.isMain || !isShadowEntity(entity))) return;
+    const shadow = entity.getComponent(ComponentConst.SHADOW, true);
+    if (isCart) shadow.updateShadowUrl('fw', 0.625, 0.9);
+    else shadow.updateShadowUrl();
+  }
+
+  get visible(): boolean {
+    return this.char.visible;
+  }
+  set visible(visible: boolean) {
+    this.char.visible = visible;
+    const shadow = this.entity.getComponent(ComponentConst.SHADOW);
+    if (shadow) shadow.isShowShadow = visible;
+  }
+
+  private get hitHeight(): number {
+    return this.char.skinMesh?.hitBox.y ?? 0;
+  }
+
+  private get isRiding(): boolean {
+    return this.char.isMount;
+  }
+
+  /** Where effects and missiles meet the entity. */
+  get meshMiddleHeight(): number {
+    return this.isRiding ? 0 : (this.hitHeight * 2) / 3;
+  }
+
+  get meshHeight(): number {
+    return (this.hitHeight * this.char.scaleY) / (this.isRiding ? 2 : 1);
+  }
+
+  get meshFootHeight(): number {
+    return 0;
+  }
+
+  override destroy() {
+    this.char.removeEventListener(BaseEvent.COMPLETE, this.updateShadow, this);
+    this.char._scene?.removeMovieDisplay(this.char);
+    this.char.destory();
+    this.entity.removeComponent(ComponentConst.SHADOW);
+  }
+}

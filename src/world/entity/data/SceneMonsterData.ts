@@ -1,0 +1,30 @@
+import type { MonsterData } from '#proto/common';
+import { Global } from '../../../core/Global';
+import type { MonsterTempVo } from '../../../core/tables/MonsterTempVo';
+import { SceneEntityData } from './SceneEntityData';
+
+const STEP = 45;
+
+export class SceneMonsterData extends SceneEntityData<MonsterData> {
+  get monsterData(): MonsterData {
+    return this.data;
+  }
+
+  /** Its kind; nothing for one that the tables don't know. */
+  get xml(): MonsterTempVo | undefined {
+    return Global.model.scene.monsterTemps[this.templateId];
+  }
+
+  override get templateId(): string {
+    return this.data.templateId;
+  }
+  override get direction(): number {
+    return this.data.direction * STEP;
+  }
+  override get quality(): number {
+    return this.xml?.quality ?? 0;
+  }
+  override get subType(): number {
+    return this.xml?.subType ?? 0;
+  }
+}

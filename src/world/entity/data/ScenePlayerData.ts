@@ -1,0 +1,39 @@
+import type { MonsterData, PlayerData } from '#proto/common';
+import { PropertyType } from '#proto/property';
+import { SceneEntityData } from './SceneEntityData';
+
+/** A player, or a robot of the arena, which the server describes as a monster. */
+export class ScenePlayerData extends SceneEntityData<PlayerData | MonsterData> {
+  override get player(): PlayerData | undefined {
+    return this.data.$typeName === 'msg.common.PlayerData' ? this.data : undefined;
+  }
+
+  override get templateId(): string {
+    return this.data.$typeName === 'msg.common.MonsterData' ? this.data.templateId : '';
+  }
+
+  /** 1 warrior, 2 mage, 3 Taoist. */
+  override get vocation(): number {
+    return this.data.vocation;
+  }
+
+  /** 0 for men, 1 for women. */
+  override get sex(): number {
+    return this.data.sex;
+  }
+
+  override get teamId(): string {
+    return this.player?.teamId ?? '';
+  }
+
+  get isRide(): boolean {
+    return !!this.base[PropertyType.isRideHorse];
+  }
+
+  override get pickItem(): number {
+    return this.player?.pickItem ?? 0;
+  }
+  override set pickItem(value: number) {
+    if (this.player) this.player.pickItem = value;
+  }
+}

@@ -1,0 +1,40 @@
+import { ColorUtils } from '../../../core/ColorUtils';
+import { Image } from '../../../kit/display/Image';
+import { Label } from '../../../kit/display/Label';
+import { Node } from '../../../kit/display/Node';
+
+/** Stage pixels. */
+const WIDEST = 258;
+const PADDING = 10;
+/** Of the tail under the text. */
+const TAIL = 9;
+
+/** What somebody says, beside his head. */
+export class SpeechBubble extends Node {
+  private readonly _ground = this.addChild(new Image());
+  private readonly _text = this.addChild(new Label());
+
+  constructor() {
+    super();
+    this._ground.skin = 'GameMain/enemy.png';
+    this._ground.sizeGrid = '15,13,22,28';
+    this._text.font = ColorUtils.FontSongTi;
+    this._text.fontSize = ColorUtils.FontSize12;
+    this._text.color = ColorUtils.WHITE_TEXT;
+    this._text.stroke = 1;
+    this._text.pos(PADDING, PADDING);
+  }
+
+  say(text: string) {
+    const { _text: label, _ground: ground } = this;
+    label.wordWrap = false;
+    label.width = NaN;
+    label.text = text;
+    if (label.textWidth > WIDEST) {
+      label.width = WIDEST;
+      label.wordWrap = true;
+    }
+    ground.size(label.textWidth + PADDING * 2, label.textHeight + PADDING * 2 + TAIL);
+    this.pos(20, -ground.height);
+  }
+}

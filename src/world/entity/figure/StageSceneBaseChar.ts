@@ -1,0 +1,68 @@
+import { Scene_data } from '../../../kv3d/base/Scene_data';
+import type { MeshData } from '../../../kv3d/char/MeshData';
+import { roleActions } from '../../../kv3d/char/readRole';
+import { Display3dMovie } from '../../../kv3d/display/Display3dMovie';
+import { EnumMotion } from '../EnumMotion';
+import { AlphaShader } from './AlphaShader';
+
+// Some role files name their standing action otherwise.
+roleActions.rename = (name) => (name === 'idle' ? EnumMotion.STAND : name);
+
+/** Milliseconds of a motion that the role lacks. */
+const NO_MOTION = 200;
+const FRAMES_PER_SECOND = 30;
+/** Source alpha over what is there. */
+const BLEND_ALPHA = -1;
+
+/** A character that can fade. Mounts and wings are just this. */
+export class StageSceneBaseChar extends Display3dMovie {
+  /** What its colours and its alpha are multiplied by. */
+  readonly changeColor = new Float32Array([1, 1, 1, 1]);
+
+  get alpha(): number {
+    return this.changeColor[3];
+  }
+  set alpha(value: number) {
+    this.changeColor.set([1, 1, 1, value]);
+    this.translucent = value < 1;
+  }
+
+  /** Places it on the ground. Its matrix follows with the frame, as the scene places all its characters then. */
+  standAt(x: number, z: number) {
+    this._x = x;
+    this._z = z;
+    this.changePos();
+  }
+
+  hasAnimation(motion: string): boolean {
+    return this._animDic.has(motion);
+  }
+
+  /** Milliseconds. */
+  getAnimationTotalDuration(motion: string): number {
+    const clip = this._animDic.get(motion);
+    return clip ? Math.trunc((clip.frameCount * 1000) / FRAMES_PER_SECOND) : NO_MOTION;
+  }
+
+  override updateMaterialMesh(mesh: MeshData) {
+    const colour = this.changeColor;
+    if (colour[0] === 1 && colour[1] === 1 && colour[2] === 1 && colour[3] === 1) {
+      super.updateMaterialMesh(mesh);
+      return;
+    }
+    const { material, materialParam } = mesh;
+    const shader = AlphaShader.getInst();
+    const context = Scene_data.context3D;
+    if (!mesh.ready || !material || !context.setProgram(shader.program)) return;
+    context.cullFaceBack(false);
+    context.setBlendParticleFactors(BLEND_ALPHA);
+    this.setVcMatrix(shader);
+    for (const item of material.texList) {
+      if (!item.isMain) continue;
+      const { texture } = materialParam?.replacement(item) ?? item;
+      context.setRenderTexture(shader, 'alphatexture', texture, 0);
+    }
+    context.setVc4fv(shader, 'alphadata', colour);
+    this.drawSkin(mesh, shader);
+  }
+}

@@ -1,0 +1,343 @@
+import { Global } from '../../../core/Global';
+import { Scene_data } from '../../../kv3d/base/Scene_data';
+import type { SkinMesh } from '../../../kv3d/char/SkinMesh';
+import { Vector3D } from '../../../kv3d/math/Vector3D';
+import * as UnitFunction from '../../../kv3d/res/UnitFunction';
+import { ComponentConst } from '../ComponentConst';
+import { EnumMotion } from '../EnumMotion';
+import type { GameEntity } from '../GameEntity';
+import { hitBoxCovers } from './hitBox';
+import { StageSceneBaseChar } from './StageSceneBaseChar';
+
+/** Sockets: the saddle of a mount, the back and the hand of a character. */
+const MOUNT_SLOT = 'mountbind';
+const WING_SLOT = 'wingbind';
+const WEAPON_DEFAULT_SLOT = 'weapon';
+const WEAPON_PART = 'weapon';
+/** Standing and moving on a mount that the table doesn't know. */
+const RIDING = [EnumMotion.IDLE_RIDE, EnumMotion.RUN_RIDE] as const;
+/** Map pixels between the feet and the name, until the role has come. */
+const TITLE_HEIGHT = 50;
+const JUMP = 'jump';
+
+/** The figure of an entity, or of a window: a body with its weapon, its wings and its mount. */
+export class StageSceneChar extends StageSceneBaseChar {
+  /** Of the mount that it rides; 0 on foot. */
+  mountid = 0;
+  /** Map pixels from its feet up to its name. */
+  tittleHeight = TITLE_HEIGHT;
+
+  private _mountChar: StageSceneBaseChar | undefined;
+  private _wingDisplay: StageSceneBaseChar | undefined;
+  private _wingId = 0;
+  private _weaponNum = 0;
+  private _bikeAction: readonly string[] = RIDING;
+  private _optimization = false;
+  private _facing = 0;
+
+  /** Windows show figures that are no entity. */
+  constructor(readonly entity?: GameEntity) {
+    super();
+  }
+
+  get key(): string {
+    return this.entity?.key ?? '';
+  }
+
+  // Place
+
+  /** Who stands on the ground: the mount when it rides. */
+  private get carrier(): StageSceneBaseChar {
+    return this._mountChar ?? this;
+  }
+
+  set2dPos(mapX: number, mapY: number) {
+    this.carrier.standAt(mapX, -mapY * Scene_data.SCALE_Z);
+  }
+
+  override get px(): number {
+    return this.carrier.x;
+  }
+  override set px(value: number) {
+    this.carrier.x = value;
+  }
+  override get pz(): number {
+    return this.carrier.z;
+  }
+  override set pz(value: number) {
+    this.carrier.z = value;
+  }
+
+  getCurrentPos(): Vector3D {
+    const { x, y, z } = this.carrier;
+    return new Vector3D(x, y, z);
+  }
+
+  /** Degrees: where it looks, with all that belongs to it. */
+  get pRotationY(): number {
+    return this._facing;
+  }
+  set pRotationY(degrees: number) {
+    if (degrees === this._facing) return;
+    this._facing = degrees;
+    this.rotationY = degrees;
+    if (this._mountChar) this._mountChar.rotationY = degrees;
+    if (this._wingDisplay) this._wingDisplay.rotationY = degrees;
+  }
+
+  set forceRotationY(degrees: number) {
+    this.pRotationY = degrees;
+  }
+
+  /** Looks at a point of the 3D scene. */
+  watch({ x, z }: { x: number; z: number }) {
+    const dx = x - this.px;
+    const dz = z - this.pz;
+    if (dx || dz) this.pRotationY = (Math.atan2(dx, dz) * 180) / Math.PI;
+  }
+
+  /** Its size, with all that belongs to it. */
+  get pScale(): number {
+    return this.scale;
+  }
+  set pScale(value: number) {
+    this.scale = value;
+    if (this._mountChar) this._mountChar.scale = value;
+    if (this._wingDisplay) this._wingDisplay.scale = value;
+    this.setHeadStratumPos();
+  }
+
+  // Motions
+
+  override play(action: string, completeState = 0, needFollow = true): boolean {
+    const mount = this._mountChar;
+    if (!mount) return super.play(action, completeState, needFollow);
+    const isStanding = action === EnumMotion.STAND;
+    const isWalking = !isStanding && /run|walk/.test(action);
+    mount.visible = (isStanding || isWalking) && !action.includes(JUMP);
+    if (!mount.visible) super.play(action, completeState, needFollow);
+    else super.play(this._bikeAction[isStanding ? 0 : 1]);
+    return mount.play(action, completeState, needFollow);
+  }
+
+  stopMove() {
+    this.play(EnumMotion.STAND);
+  }
+
+  /** What it does; when it rides, what its mount does. */
+  getCurrentAction(): string {
+    return this.carrier.curentAction;
+  }
+
+  // Mount
+
+  get isMount(): boolean {
+    return !!this._mountChar;
+  }
+
+  get mountchar(): StageSceneBaseChar | undefined {
+    return this._mountChar;
+  }
+
+  /** Mounts, changes the mount, or gets off with 0. Answers whether it rides. */
+  setMount(id: number): boolean {
+    if (id === this.mountid) return this.isMount;
+    this.mountid = id;
+    if (id) this.ride(id);
+    else this.getOff();
+    this.setHeadStratumPos();
+    return this.isMount;
+  }
+
+  private ride(id: number) {
+    const action = this.curentAction;
+    const isMoving = this._mountChar ? action === this._bikeAction[1] : /run|walk/.test(action);
+    if (!this._mountChar) {
+      const mount = new StageSceneBaseChar();
+      mount.scale = this.scale;
+      mount.standAt(this.x, this.z);
+      mount.rotationY = this._facing;
+      mount.alpha = this.alpha;
+      mount.visible = this.visible;
+      mount.isEnableAnimPlanarShadow = this.isEnableAnimPlanarShadow;
+      this._mountChar = mount;
+      this.setBind(mount, MOUNT_SLOT);
+      this._scene?.addMovieDisplay(mount);
+      mount.play(isMoving ? EnumMotion.RUN : EnumMotion.STAND);
+    }
+    this._mountChar.setRoleUrl(UnitFunction.getRoleUrl(id));
+    this._bikeAction = Global.model.user?.bikeAction[id]?.action ?? RIDING;
+    super.play(this._bikeAction[isMoving ? 1 : 0]);
+  }
+
+  private getOff() {
+    const mount = this._mountChar;
+    if (!mount) return;
+    const isMoving = this.curentAction === this._bikeAction[1];
+    this._mountChar = undefined;
+    this.setBind(null);
+    this.sceneVisible = true;
+    this.y = 0;
+    this.standAt(mount.x, mount.z);
+    end(mount);
+    super.play(isMoving ? EnumMotion.RUN : EnumMotion.STAND);
+  }
+
+  /** While the mount is out of sight, its rider stands on the ground. */
+  override updateBind() {
+    super.updateBind();
+    const mount = this._mountChar;
+    if (!mount || mount.visible) return;
+    this._x = mount.x;
+    this._y = mount.y;
+    this._z = mount.z;
+  }
+
+  // Wings
+
+  get wing(): StageSceneBaseChar | undefined {
+    return this._wingDisplay;
+  }
+
+  /** 0 takes them off. */
+  setWing(id: number) {
+    if (id === this._wingId) return;
+    this._wingId = id;
+    if (!id) {
+      if (this._wingDisplay) end(this._wingDisplay);
+      this._wingDisplay = undefined;
+      return;
+    }
+    let wing = this._wingDisplay;
+    if (!wing) {
+      wing = this._wingDisplay = new StageSceneBaseChar();
+      wing.scale = this.scale;
+      wing.rotationY = this._facing;
+      wing.alpha = this.alpha;
+      wing.setBind(this, WING_SLOT);
+      this._scene?.addMovieDisplay(wing);
+    }
+    wing.setRoleUrl(UnitFunction.getRoleUrl(id));
+    this.shieldWing();
+  }
+
+  /** The player may do without the wings of others. */
+  shieldWing() {
+    const wing = this._wingDisplay;
+    if (!wing) return;
+    const isBlocked = !this.entity?.isMain && Global.model.settings?.isOn('BLOCK_OTHER_WING');
+    wing.visible = this.visible && !isBlocked;
+  }
+
+  // Weapon
+
+  /** The number of its model; 0 for none. */
+  setWeapon(weapon: number) {
+    if (weapon === this._weaponNum) return;
+    this._weaponNum = weapon;
+    if (weapon > 0) this.setWeaponByAvatar(weapon);
+    else this.removePart(WEAPON_PART);
+  }
+
+  override clearMesh() {
+    super.clearMesh();
+    this.applyVisible();
+  }
+
+  setWeaponByAvatar(weapon: number, suffix = '') {
+    this.addPart(WEAPON_PART, WEAPON_DEFAULT_SLOT, UnitFunction.getModelUrl(`${weapon}${suffix}`));
+  }
+
+  // Seen or not
+
+  override get visible(): boolean {
+    return super.visible;
+  }
+  override set visible(visible: boolean) {
+    super.visible = visible;
+    if (this._mountChar) this._mountChar.visible = visible;
+    this.shieldWing();
+    this.applyVisible();
+  }
+
+  /** While on, only the figure itself is left out: what it carries still knows its place. */
+  get optimization(): boolean {
+    return this._optimization;
+  }
+  set optimization(value: boolean) {
+    this._optimization = value;
+    this.meshVisible = !value;
+    this.applyVisible();
+  }
+
+  get resultVisible(): boolean {
+    return this.visible && !this._optimization;
+  }
+
+  /** A weapon waits for the hand that holds it. */
+  override applyVisible() {
+    const visible = this.resultVisible && !!this.skinMesh;
+    for (const item of this._partDic.get(WEAPON_PART) ?? []) item.sceneVisible = visible;
+  }
+
+  override get alpha(): number {
+    return super.alpha;
+  }
+  override set alpha(value: number) {
+    super.alpha = value;
+    if (this._mountChar) this._mountChar.alpha = value;
+    if (this._wingDisplay) this._wingDisplay.alpha = value;
+  }
+
+  override set enableAnimPlaranShadow(on: boolean) {
+    this.isEnableAnimPlanarShadow = on;
+    if (this._mountChar) this._mountChar.isEnableAnimPlanarShadow = on;
+  }
+
+  // Coming and going
+
+  override addStage() {
+    super.addStage();
+    for (const own of [this._mountChar, this._wingDisplay]) if (own) this._scene?.addMovieDisplay(own);
+  }
+
+  override removeStage() {
+    super.removeStage();
+    for (const own of [this._mountChar, this._wingDisplay]) if (own) own._scene?.removeMovieDisplay(own);
+  }
+
+  override onMeshLoaded() {
+    this.applyVisible();
+    this.setHeadStratumPos();
+    super.onMeshLoaded();
+  }
+
+  get mesh(): SkinMesh | null {
+    return this.skinMesh;
+  }
+
+  /** Puts the name above its head. */
+  setHeadStratumPos() {
+    const mesh = this.skinMesh;
+    if (mesh) this.tittleHeight = mesh.tittleHeight * this.scale;
+    this.entity?.getComponent(ComponentConst.HEAD)?.updatePos();
+  }
+
+  /** Whether it lies under a point of the ground, as the player sees it. */
+  mouseClik(point: Vector3D): boolean {
+    return this._scene?.cameraMatrix ? hitBoxCovers(this, this._scene, point) : false;
+  }
+
+  override destory() {
+    if (this._hasDestory) return;
+    if (this._mountChar) end(this._mountChar);
+    if (this._wingDisplay) end(this._wingDisplay);
+    this._mountChar = this._wingDisplay = undefined;
+    super.destory();
+  }
+}
+
+function end(character: StageSceneBaseChar) {
+  character._scene?.removeMovieDisplay(character);
+  character.destory();
+}

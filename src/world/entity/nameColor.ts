@@ -1,0 +1,22 @@
+import { PkModeEnum } from '#proto/base';
+import { ColorUtils } from '../../core/ColorUtils';
+import { Global } from '../../core/Global';
+import type { SceneEntityData } from './data/SceneEntityData';
+
+/** The colour of another player's name: whether one may attack him. */
+export function nameColor({ teamId, commonData }: SceneEntityData): string {
+  const own = Global.model.user.data;
+  const { GREEN_TEXT, ORANGE_TEXT, RED_TEXT, WHITE_TEXT, Color_ffffff } = ColorUtils;
+  switch (own.attackMode) {
+    case PkModeEnum.PEACE:
+      return WHITE_TEXT;
+    case PkModeEnum.TEAM:
+      return teamId && teamId === own.teamId ? GREEN_TEXT : RED_TEXT;
+    case PkModeEnum.FAMILY:
+      return commonData.familyId === own.commonData.familyId ? ORANGE_TEXT : RED_TEXT;
+    case PkModeEnum.NOLIMIT:
+      return RED_TEXT;
+    default:
+      return Color_ffffff;
+  }
+}

@@ -1,0 +1,26 @@
+import { ComponentConst } from '../ComponentConst';
+import type { EntityState } from '../EntityState';
+import type { GameEntity } from '../GameEntity';
+
+/** Something that an entity may be doing. Each entity has its own. */
+export abstract class IState {
+  abstract readonly stateName: EntityState;
+
+  constructor(readonly owner: GameEntity) {}
+
+  enter() {}
+
+  /** One frame, in milliseconds. */
+  udpate(_elapsed: number) {}
+
+  exit() {}
+
+  /** Somebody wants the entity to do something else: what was to begin later must not. */
+  clearTime() {}
+
+  /** Plays a motion as the ground asks for it. */
+  playAnimation(motion: string) {
+    const player = this.owner.getComponent(ComponentConst.MOTION, true);
+    player.playAnimation(player.getTerrainMotion(motion));
+  }
+}

@@ -1,0 +1,139 @@
+import { CS163_SwitchMapSchema } from '#proto/common';
+import { EventEnum } from '../../../core/EventEnum';
+import { GameEnum } from '../../../core/GameEnum';
+import { Global } from '../../../core/Global';
+import { MessageManager } from '../../../core/MessageManager';
+import { ClientSocket } from '../../../net/ClientSocket';
+import { MapConst } from '../../map/MapConst';
+import { MapModel } from '../../map/MapModel';
+import { ComponentConst } from '../ComponentConst';
+import type { MoveComponent } from '../components/MoveComponent';
+import { EntityState } from '../EntityState';
+import { EnumMotion } from '../EnumMotion';
+import { PosMoveProxy } from '../PosMoveProxy';
+import { IState } from './IState';
+
+const { TILE_SIZE } = MapConst;
+const DEGREE = Math.PI / 180;
+/** Degrees up to which one looks aside while walking, and the share of the rest that one turns in a frame. */
+const ASIDE = 5;
+const TURN = 0.25;
+const HIDDEN_ALPHA = 0.6;
+
+/** Walks from tile to tile along the path of the move component. */
+export class MoveState extends IState {
+  readonly stateName = EntityState.MOVE;
+  /** What rounding has taken off the last step. */
+  private _restX = 0;
+  private _restY = 0;
+
+  override enter() {
+    this._restX = this._restY = 0;
+    this.playAnimation(EnumMotion.RUN);
+  }
+
+  override exit() {
+    this.owner.getComponent(ComponentConst.MOVE)?.clearPath();
+  }
+
+  override udpate(elapsed: number) {
+    const { owner } = this;
+    const move = owner.getComponent(ComponentConst.MOVE);
+    if (!move?.movePathArr.length || owner.getComponent(ComponentConst.STATE)?.isJumping) return;
+    this.entityMove(move, elapsed);
+    this.checkTransparent();
+    if (move.isArrive) {
+      owner.getComponent(ComponentConst.FSM, true).switchState(EntityState.IDLE);
+      if (owner.isMain) MessageManager.event(EventEnum.MAIN_CHAR_ARRIVE, owner.key);
+    }
+    if (owner.isNeedControl) this.checkCharCurrTile();
+    if (owner.isMain) MessageManager.event(EventEnum.MY_POS_CHANGE);
+  }
+
+  /** One step towards the middle of the next tile, and no further. */
+  private entityMove(move: MoveComponent, elapsed: number) {
+    const { owner } = this;
+    const position = owner.positionComponent;
+    const motion = owner.getComponent(ComponentConst.MOTION, true);
+    const tile = move.movePathArr[0];
+    const x = position.pixel_x + this._restX;
+    const y = position.pixel_y + this._restY;
+    const targetX = (tile.x + 0.5) * TILE_SIZE;
+    const targetY = (tile.y + 0.5) * TILE_SIZE;
+    const dx = targetX - x;
+    const dy = targetY - y;
+    const facing = Math.trunc(Math.atan2(dy, dx) / DEGREE + 360) + 90;
+    const distance = Math.sqrt(dx * dx + dy * dy);
+    let speed = owner.dataInfo?.moveSpeed ?? 0;
+    if (!owner.isMain) speed *= motion.getTerrainSpeed();
+    const step = (elapsed * speed) / 1000;
+
+    if (step < distance) {
+      const nextX = x + (dx / distance) * step;
+      const nextY = y + (dy / distance) * step;
+      position.moveTo(nextX, nextY);
+      this._restX = nextX - position.pixel_x;
+      this._restY = nextY - position.pixel_y;
+      const turn = shortestTurn(position.angle, facing);
+      if (Math.abs(turn) > ASIDE) position.angle += turn * TURN;
+    } else {
+      position.moveTo(targetX, targetY);
+      this._restX = this._restY = 0;
+      position.angle = facing % 360;
+      move.movePathArr.shift();
+      const cutter = move.movePathCutter;
+      if (cutter?.isCrossTile(tile)) {
+        // A jump tells the server itself.
+        const isJump = cutter.nextIsJumpPoint();
+        const leg = cutter.getNextPath();
+        if (!isJump) move.sendNextPath(leg);
+      }
+    }
+
+    if (owner.isCameraObj) Global.model.world.onPlayerMoveint(position.pixel_x, position.pixel_y);
+    owner.getComponent(ComponentConst.HEAD)?.updatePos();
+    if (owner.isMain && move.movePathArr.length) MessageManager.event(EventEnum.MAIN_CHAR_MOVE);
+    motion.playAnimation(motion.getTerrainMotion(EnumMotion.RUN));
+  }
+
+  /** Behind houses and trees one sees through figures. */
+  private checkTransparent() {
+    const { owner } = this;
+    const { tile_x, tile_y } = owner.positionComponent;
+    const isHidden = MapModel.instance.isTransparent(tile_x, tile_y);
+    if (isHidden === owner.isTransparent()) return;
+    owner.setTransParent(isHidden);
+    owner.renderComponent.char.alpha = isHidden ? HIDDEN_ALPHA : 1;
+  }
+
+  /** What the ground does to the player and his companions. */
+  checkCharCurrTile() {
+    const { owner } = this;
+    const moves = PosMoveProxy.instance;
+    moves.checkBlock(owner);
+    if (!owner.isMain) return;
+    const { tile_x, tile_y } = owner.positionComponent;
+    moves.mainCharCheckServerAreaId(tile_x, tile_y);
+    const { scene } = Global.model;
+    const move = owner.getComponent(ComponentConst.MOVE);
+    if (move?.movePathArr.length && !scene.isRockerMoving) return;
+    const teleport = scene.isTeleport(tile_x, tile_y);
+    if (teleport) this.useTeleport(teleport.id, teleport.targetMapId);
+    else move?.onArrive();
+  }
+
+  private useTeleport(id: string, targetMapId: string) {
+    const { tabBase, copy, entityMgr } = Global.model;
+    if (tabBase.tbMapPublicData[targetMapId]?.type >= GameEnum.MAP_TYPE_COPY)
+      copy?.sendInCopyMap(targetMapId);
+    else if (!entityMgr.getMainBiaoche()) {
+      ClientSocket.send(CS163_SwitchMapSchema, { id, mapId: MapModel.instance.mapID });
+    }
+  }
+}
+
+/** Degrees from one direction to another, the shorter way. */
+function shortestTurn(from: number, to: number): number {
+  const turn = (to - from) % 360;
+  return turn > 180 ? turn - 360 : turn < -180 ? turn + 360 : turn;
+}
