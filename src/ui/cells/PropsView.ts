@@ -5,7 +5,7 @@ import { EquipVo } from '../../core/tables/EquipVo';
 import { ItemVo } from '../../core/tables/ItemVo';
 import { Image } from '../../kit/display/Image';
 import { Label } from '../../kit/display/Label';
-import { playCommonEffect, removeCommonEffectByKey } from '../effects/commonEffects';
+import { playCommonEffect, removeCommonEffect } from '../effects/commonEffects';
 import { HongdianManager } from '../hongdian/HongdianManager';
 import { isTemplate, type ItemSource, type ItemTemplate, showItemTip, templateOf } from './itemSource';
 import { PropsBaseUI } from './PropsBaseUI';
@@ -28,6 +28,7 @@ export class PropsView extends PropsBaseUI {
   private _star = 0;
   private _superStar = false;
   private _effect = '';
+  private _drawnStars = '0false';
 
   constructor() {
     super();
@@ -176,7 +177,7 @@ export class PropsView extends PropsBaseUI {
 
   protected drawNum() {
     const { num } = this;
-    this.html_num.html = this._hasNum && num > 1 ? StringUtils.formatWanStr1(num, 1) : '';
+    this.html_num.html = this._template && this._hasNum && num > 1 ? StringUtils.formatWanStr1(num, 1) : '';
   }
 
   private isTooHigh({ rct }: EquipVo) {
@@ -187,11 +188,12 @@ export class PropsView extends PropsBaseUI {
   private drawQuality() {
     const { frame, effect } = qualityLooks[this._template?.quality ?? 0] ?? qualityLooks[0];
     this.img_color.skin = frame;
-    removeCommonEffectByKey(this._effect);
-    this._effect =
-      effect && this._hasEffect
-        ? playCommonEffect(this.box_effect, effect, 30, 30, { autoRemove: false })
-        : '';
+    const wanted = this._hasEffect ? effect : '';
+    // A list draws its cells anew with every change: what plays goes on.
+    if (wanted === this._effect) return;
+    removeCommonEffect(this.box_effect, this._effect);
+    this._effect = wanted;
+    if (wanted) playCommonEffect(this.box_effect, wanted, 30, 30, { autoRemove: false });
   }
 
   private drawPhase() {
@@ -204,9 +206,12 @@ export class PropsView extends PropsBaseUI {
   /** Up to three stars each for itself, more as one with their number. */
   private drawStars() {
     const { box_star: stars, _star: star } = this;
+    const look = `${star}${this._superStar}`;
+    if (look === this._drawnStars) return;
+    this._drawnStars = look;
+    stars.destroyChildren();
     stars.visible = star > 0;
     if (!star) return;
-    stars.destroyChildren();
     const skin = this._superStar ? 'Common/starBg03.png' : 'Common/starBg01.png';
     const add = (x: number) => stars.addChild(new Image().pos(x, 0).size(14, 14) as Image);
     for (let i = 0; i < (star > 3 ? 1 : star); i++) add(i * 12).skin = skin;
