@@ -18,7 +18,9 @@ export class RenderComponent extends Component {
     super(entity);
     this.char = new StageSceneChar(entity);
     this.char.addEventListener(BaseEvent.COMPLETE, this.updateShadow, this);
-    entity.getComponent(ComponentConst.POSITION)?.updatePos();
+    // Its slot is empty until the constructor is done: the position can't reach the figure yet.
+    const position = entity.getComponent(ComponentConst.POSITION);
+    if (position) this.char.set2dPos(position.pixel_x, position.pixel_y);
   }
 
   /** Shows a model, which is on its way for a while. */
