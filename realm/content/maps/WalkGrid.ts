@@ -68,15 +68,19 @@ export class WalkGrid {
         open.fill(0);
         ford.fill(0);
         let before = 0;
-        let cutting = false;
+        let underRock = false;
         let filled = lines;
-        for (let y = layout.height + terrain.highest + 5; filled > 0 && y > terrain.lowest - 5; y -= step) {
+        const from = layout.height + terrain.highest + 5;
+        for (let y = from; (filled > 0 || roof < Infinity) && y > terrain.lowest - 5; y -= step) {
           const ground = terrain.height(x, y, false);
           const level = terrain.water(x, y, ground);
           const z = Math.max(ground, level);
           const line = Math.max(0, Math.ceil((y - z) / step));
-          cutting = z < before - 1 && (cutting || before > roof);
-          if (cutting) filled = Math.min(lines, line + 1);
+          if (z > roof) underRock = true;
+          else if (underRock) {
+            filled = Math.min(lines, Math.max(0, Math.ceil((y - Math.max(0, z)) / step)) + 1);
+            underRock = z > 12;
+          }
           if (line >= filled) continue;
           // A jump over several lines is a face, and faces are blocked.
           const flat = filled - line <= 2 || filled === lines;

@@ -169,7 +169,7 @@ export function bake(mesh: Mesh, window?: Window): Sprite {
         b += Math.min(1, at[10] * surface.b) * weight;
         cover += weight;
         lit += sun1 * weight;
-        open += open1 * weight;
+        open += (leaf ? open1 * open1 * 1.3 : open1) * weight;
         glow += surface.glow * weight;
         nx += vx * weight;
         ny += (vy + vz) * FORESHORTEN * weight;

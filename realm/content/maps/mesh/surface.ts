@@ -79,14 +79,15 @@ export function lookAt(
       const a = 0.018;
       const big = fractal3(x * a, y * a, z * a * 1.6, 4);
       const fine = noise3(x * 0.19, y * 0.19, z * 0.25);
+      const chip = noise3(x * 0.5 + 3, y * 0.5, z * 0.5);
       light = 1 + big * 0.4 + fine * 0.13 + noise3(x * 0.55, y * 0.55, z * 0.55) * 0.09;
       const band = noise2((z + big * 26) * 0.07, 3.7);
-      light *= 1 + band * 0.1;
+      light *= (1 + band * 0.1) * (1 + chip * 0.08);
       warm = noise3(x * 0.009, y * 0.009 + 7, z * 0.009) * 0.16 + band * 0.04;
       const b = 0.075;
-      s.nx = noise3(x * b, y * b, z * b) * 0.12 + fine * 0.16;
-      s.ny = noise3(x * b + 33, y * b, z * b) * 0.12;
-      s.nz = noise3(x * b, y * b + 71, z * b) * 0.12 + fine * 0.1;
+      s.nx = noise3(x * b, y * b, z * b) * 0.16 + fine * 0.24 + chip * 0.12;
+      s.ny = noise3(x * b + 33, y * b, z * b) * 0.16;
+      s.nz = noise3(x * b, y * b + 71, z * b) * 0.16 + fine * 0.16;
       if (material === Material.mossrock) {
         const moss = smoothstep(0.55, 1.05, up + big * 1.5 + fine * 0.16) * 0.9;
         const tuft = 0.75 + noise3(x * 0.3, y * 0.3, z * 0.3) * 0.45;

@@ -134,7 +134,8 @@ export class Plan {
       )
         this.only[at] = 255;
     }
-    if (terrain.highest - terrain.lowest > 30 && !terrain.layout.roof) this.castHills();
+    if (terrain.layout.roof) this.closeIn(terrain.layout.roof);
+    else if (terrain.highest - terrain.lowest > 30) this.castHills();
   }
 
   /** Every part of the land sees the cover patches from another corner, so that they never repeat in sight. */
@@ -164,6 +165,26 @@ export class Plan {
     this.shift[at] = first;
     this.other[at] = second;
     this.lead[at] = Math.min(255, (next - near) * 4);
+  }
+
+  /** Under the ground it grows dark towards the rock around. */
+  private closeIn(roof: number) {
+    const places = Array.from({ length: 16 }, (_, i) => {
+      const angle = i * 2.4;
+      const reach = 16 + (i / 16) * 62;
+      return [Math.cos(angle) * reach, Math.sin(angle) * reach * 0.75];
+    });
+    for (let at = 0, row = 0; row < this.rows; row++) {
+      for (let column = 0; column < this.columns; column++, at++) {
+        let rock = 0;
+        for (const [dx, dy] of places) {
+          const i = clamp(column + Math.round(dx / CELL), 0, this.columns - 1);
+          const j = clamp(row + Math.round(dy / CELL), 0, this.rows - 1);
+          if (this.height[j * this.columns + i] > roof) rock++;
+        }
+        this.open[at] = clamp(1.12 - (rock / places.length) * 2.2);
+      }
+    }
   }
 
   /** Follows the sun's way up from each place and notes whether land is in it. */

@@ -49,11 +49,15 @@ export function lightPicture(
         sky *= 1 - (1 - open) * clamp(0.55 - above / 130);
       } else sky *= open;
       // Under the ground, light is lost in the vault above and in the clefts below.
-      const vault = roof
+      let vault = roof
         ? z < 0
           ? Math.exp(z / 110)
           : clamp(1.12 - z / (kind === Kind.ground && z > roof ? 100 : kind === Kind.thing ? 700 : 420))
         : 1;
+      if (roof && z < roof && kind !== Kind.face) {
+        const rim = smoothValue(plan, plan.open, x, y);
+        vault *= 0.08 + 0.92 * rim;
+      }
       sky *= vault;
       sun *= vault;
       const t = at * 3;
@@ -62,10 +66,10 @@ export function lightPicture(
       let g = square[picture.color[t + 1]];
       let b = square[picture.color[t + 2]];
       if (kind === Kind.ground || kind === Kind.water) {
-        const light = 1 + tone * 0.24;
-        r *= light * (1 + tone * 0.2);
+        const light = 1 + tone * 0.32;
+        r *= light * (1 + tone * 0.34);
         g *= light;
-        b *= light * (1 - tone * 0.14);
+        b *= light * (1 - tone * 0.2);
         const shore = plan.shore[cell];
         if (shore > -26 && kind === Kind.ground) {
           const damp = 1 - 0.42 * smoothstep(-22, -4, shore + noise2(x / 14, y / 11) * 6);
@@ -82,6 +86,17 @@ export function lightPicture(
     }
   }
   return lit;
+}
+
+function smoothValue(plan: Plan, values: Float32Array, x: number, y: number) {
+  const fx = clamp((x - plan.left) / CELL, 0, plan.columns - 2);
+  const fy = clamp((y - plan.top) / CELL, 0, plan.rows - 2);
+  const at = (fy | 0) * plan.columns + (fx | 0);
+  const u = fx - (fx | 0);
+  const top = values[at] + (values[at + 1] - values[at]) * u;
+  const below = at + plan.columns;
+  const bottom = values[below] + (values[below + 1] - values[below]) * u;
+  return top + (bottom - top) * (fy - (fy | 0));
 }
 
 export function planCell(plan: Plan, x: number, y: number) {

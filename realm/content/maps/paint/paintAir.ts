@@ -3,6 +3,7 @@ import { rgb } from '../mesh/Mesh';
 import { fractal2, noise2 } from '../noise';
 import { clamp, smoothstep } from '../random';
 import { BEAM_LEAN } from './lightPicture';
+import type { Mood } from './Mood';
 import type { Picture } from './Picture';
 
 /** What hangs in the air: mist, beams of daylight, and the halo around lamps and fires. */
@@ -11,10 +12,30 @@ export function paintAir(
   lit: Float32Array,
   layout: MapLayout,
   lights: (Light & { plane: number })[],
+  mood: Mood,
 ) {
+  haze(picture, lit, mood);
   for (const mist of layout.mists ?? []) hang(picture, lit, mist);
   for (const beam of layout.beams ?? []) cross(picture, lit, beam);
   for (const light of lights) halo(picture, lit, light);
+}
+
+/** Thin veils that drift over the land, so that no two places have quite the same air. */
+function haze({ width, height, left, top }: Picture, lit: Float32Array, mood: Mood) {
+  const step = 8;
+  for (let row = 0; row < height; row++) {
+    for (let column = 0; column < width; column += step) {
+      const veil = noise2((left + column) / 1300 + 11, (top + row) / 820) + 0.25;
+      if (veil <= 0) continue;
+      const cover = veil * mood.hazy;
+      const end = Math.min(width, column + step);
+      for (let at = (row * width + column) * 3; at < (row * width + end) * 3; at += 3) {
+        lit[at] += (mood.haze[0] - lit[at]) * cover;
+        lit[at + 1] += (mood.haze[1] - lit[at + 1]) * cover;
+        lit[at + 2] += (mood.haze[2] - lit[at + 2]) * cover;
+      }
+    }
+  }
 }
 
 /** Visits the pixels of a box around a place on the screen. */

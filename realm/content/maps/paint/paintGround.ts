@@ -30,8 +30,8 @@ export function paintGround(picture: Picture, plan: Plan, grounds: Grounds) {
     let filled = height;
     let before = 0;
     let first = true;
-    let cutting = false;
-    for (let y = fromY; y >= toY && filled > 0; y--) {
+    let underRock = false;
+    for (let y = fromY; y >= toY && (filled > 0 || roof < Infinity); y--) {
       const gy = (y - plan.top) / CELL;
       const cellY = gy | 0;
       const at = cellY * plan.columns + cellX;
@@ -41,8 +41,12 @@ export function paintGround(picture: Picture, plan: Plan, grounds: Grounds) {
       const wet = level > ground;
       const z = wet ? level : ground;
       const row = Math.ceil(y - z - top);
-      cutting = z < before - 1 && (cutting || before > roof);
-      if (cutting) filled = clamp(row + 1, 0, height);
+      if (z > roof) underRock = true;
+      else if (underRock) {
+        // Rock is cut away where there is a floor behind it.
+        filled = clamp(Math.ceil(y - Math.max(0, z) - top) + 1, 0, height);
+        underRock = z > 12;
+      }
       if (row < filled) {
         const jump = first ? 0 : z - before;
         const steep = jump > 3 && filled - row > 2;
@@ -126,7 +130,7 @@ function land(
     const facing = (nx * SUN.x + sy * SUN.y + SUN.z) / Math.sqrt(nx * nx + sy * sy + 1);
     sun = clamp(facing / SUN.z, 0, 1.35);
   }
-  sun *= lerp4(plan.open, at, columns, u, v);
+  if (!plan.terrain.layout.roof) sun *= lerp4(plan.open, at, columns, u, v);
   const c = picture.color;
   const to = pixel * 3;
   const from = place * 4;
@@ -156,8 +160,11 @@ function face(
   above: number,
   jump: number,
 ) {
-  const cover = grounds.faces[plan.terrain.face(x, y)];
-  const place = wrap(Math.round(-z)) * COVER + wrap(Math.round(x + y * 0.6));
+  const name = plan.terrain.face(x, y);
+  const cover = grounds.faces[name];
+  // Rock goes on around corners; courses of cut stone keep to their joints.
+  const along = name === 'wall' ? x : Math.round(x + y * 0.6);
+  const place = wrap(Math.round(-z)) * COVER + wrap(along);
   const from = place * 4;
   const to = pixel * 3;
   picture.color[to] = cover.color[from];

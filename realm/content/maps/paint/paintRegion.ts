@@ -2,7 +2,8 @@ import { grade } from './grade';
 import { lightPicture } from './lightPicture';
 import { paintAir } from './paintAir';
 import { paintGround } from './paintGround';
-import { ContactMap, paintThing, SHADOW_REACH, ShadowMap, type Standing } from './paintThings';
+import { SHADOW_CELL } from '../mesh/Sprite';
+import { ContactMap, paintThing, ShadowMap, type Standing } from './paintThings';
 import { MIRROR_REACH, paintWater } from './paintWater';
 import { Picture } from './Picture';
 import { Plan } from './Plan';
@@ -36,7 +37,7 @@ export function paintRegion(stage: Stage, left: number, top: number, width: numb
   }
   const lit = lightPicture(picture, plan, shadows, contact, stage.lights, layout.beams ?? [], stage.mood);
   paintWater(picture, plan, shadows, lit, stage.mood);
-  paintAir(picture, lit, layout, stage.lights);
+  paintAir(picture, lit, layout, stage.lights, stage.mood);
 
   const whole = grade(lit, stage.mood);
   const bytes = new Uint8ClampedArray(width * height * 4);
@@ -51,7 +52,10 @@ export function paintRegion(stage: Stage, left: number, top: number, width: numb
 function near(picture: Picture, { sprite, x, y, z }: Standing) {
   const row = y - z - picture.top;
   const column = x - picture.left;
-  const rightOf = Math.max(sprite.width - sprite.originX, SHADOW_REACH);
+  const rightOf = Math.max(
+    sprite.width - sprite.originX,
+    (sprite.shadow.left + sprite.shadow.width) * SHADOW_CELL,
+  );
   return (
     column + rightOf > -20 &&
     column - sprite.originX < picture.width + 20 &&

@@ -12,8 +12,8 @@ export interface Standing {
   z: number;
 }
 
-/** Shadows reach this far to the right and up the screen. */
-export const SHADOW_REACH = 560;
+/** A point as high as the tallest tower looks for its shade this far to the right. */
+const SHADOW_REACH = 880;
 
 /** The shadows over one part of the map: per cell of level ground the height up to which the sun is hidden. */
 export class ShadowMap {
@@ -24,9 +24,11 @@ export class ShadowMap {
   private readonly reach: Int16Array;
 
   constructor(picture: Picture, lowest: number) {
-    this.left = picture.left - 24;
+    // What lies low looks up along the sun's way, far to its left.
+    const aside = Math.ceil((-lowest * SHADOW.x) / SHADOW_CELL) * SHADOW_CELL + 24;
+    this.left = picture.left - aside;
     this.top = Math.floor(picture.top + lowest * 1.3) - 140;
-    this.columns = Math.ceil((picture.width + SHADOW_REACH) / SHADOW_CELL);
+    this.columns = Math.ceil((picture.width + aside + SHADOW_REACH) / SHADOW_CELL);
     this.rows = Math.ceil((picture.top + picture.height + 620 - this.top) / SHADOW_CELL);
     this.reach = new Int16Array(this.columns * this.rows).fill(NO_SHADOW);
   }

@@ -40,6 +40,8 @@ export function paintWater(picture: Picture, plan: Plan, shadows: ShadowMap, lit
         from >= 0 && kind[from] !== Kind.water
           ? smoothstep(MIRROR_REACH, MIRROR_REACH * 0.55, sy - source[sy])
           : 0;
+      // Water sees things from below: their upper sides stay hidden and dark.
+      const under = near ? 1 - 0.75 * smoothstep(40, 80, picture.normalY[from]) : 1;
       const shine =
         clamp(0.17 + near * 0.2 + ripple * 0.1 + swell * 0.05, 0.03, 0.6) * smoothstep(0, 5, depth);
       const crest = smoothstep(0.5, 0.62, ripple) * smoothstep(0.75, 0.62, ripple);
@@ -51,10 +53,10 @@ export function paintWater(picture: Picture, plan: Plan, shadows: ShadowMap, lit
       for (let k = 0; k < 3; k++) {
         const bed = lit[at * 3 + k] * caustic;
         const deep = mood.water[k] * body * tint;
-        const seen = mood.mirror[k] + ((near ? dry[from * 3 + k] : 0) - mood.mirror[k]) * near;
-        const under = bed * clear * (0.62 + mood.water[k] * 2.4) + deep * (1 - clear);
+        const seen = mood.mirror[k] + ((near ? dry[from * 3 + k] * under : 0) - mood.mirror[k]) * near;
+        const below = bed * clear * (0.62 + mood.water[k] * 2.4) + deep * (1 - clear);
         lit[at * 3 + k] =
-          under * (1 - shine) +
+          below * (1 - shine) +
           seen * shine +
           spark * mood.sun[k] * 0.5 +
           foam * (mood.sky[k] * 0.5 + mood.sun[k] * sun * 0.4);
@@ -69,6 +71,7 @@ function mirror(picture: Picture, column: number, source: Int32Array) {
   source.fill(-1);
   let level = 0;
   let water = false;
+  let last = 0;
   for (let row = height - 1; row >= 0; row--) {
     const at = row * width + column;
     if (kind[at] === Kind.water) {
@@ -79,6 +82,9 @@ function mirror(picture: Picture, column: number, source: Int32Array) {
     if (!water || z[at] < level || z[at] - level > MIRROR_REACH / 2) continue;
     const to = Math.round(row + 2 * (z[at] - level));
     // Walking up the screen, the nearest thing in front of the eye's ray comes first and stays.
-    for (let r = to; r <= to + 1 && r < height; r++) if (r > row && source[r] < 0) source[r] = row;
+    // Slopes are mirrored stretched: close the gap to the row before.
+    const [from, end] = Math.abs(to - last) < 7 ? [Math.min(to, last), Math.max(to, last)] : [to, to + 1];
+    for (let r = Math.max(from, row + 1); r <= end && r < height; r++) if (source[r] < 0) source[r] = row;
+    last = to;
   }
 }

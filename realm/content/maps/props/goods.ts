@@ -682,28 +682,30 @@ export function campfire(mesh: Mesh) {
       paint(Material.bark, 0x3a2a20),
     );
   }
-  flame(mesh, 15, 62);
+  flame(mesh, 20, 74);
 }
 
+/** Tongues of fire: tall and red behind, short and bright in front. */
 export function flame(mesh: Mesh, radius: number, high: number) {
-  for (let i = 0; i < 16; i++) {
-    const a = mesh.random() * 6.28;
-    const r = mesh.random() * radius;
-    const tall = high * (0.4 + mesh.random() * 0.6) * (1 - (r / radius) * 0.5);
-    const hot = mesh.random();
-    const color = hot < 0.4 ? 0xffd070 : hot < 0.75 ? 0xff9a30 : 0xf0601c;
-    const x = Math.cos(a) * r;
-    const y = Math.sin(a) * r;
-    mesh.tube(
-      [
-        [x, y, 4],
-        [x * 1.15, y * 1.15, tall * 0.35],
-        [x * 0.4, y * 0.4, tall],
-      ],
-      [3, 6, 0.4],
-      6,
-      paint(Material.glow, color),
-    );
+  const rows: [color: number, tall: number, back: number, count: number][] = [
+    [0xd8481a, 1, 0.7, 6],
+    [0xf0802a, 0.78, 0.1, 6],
+    [0xffb84a, 0.5, -0.5, 5],
+  ];
+  for (const [color, tall, back, count] of rows) {
+    for (let i = 0; i < count; i++) {
+      const x = ((i + 0.5) / count - 0.5) * 1.7 * radius;
+      const up = high * tall * (1 - Math.abs(x / radius) * 0.55) * (0.8 + mesh.random() * 0.35);
+      const wide = radius * (0.24 + mesh.random() * 0.12);
+      const sway = (mesh.random() - 0.5) * radius * 0.7;
+      const points: Point[] = [0, 0.2, 0.45, 0.7, 1].map((t) => [
+        x * (1 - t * 0.5) + Math.sin(t * 4) * sway * t,
+        back * radius,
+        2 + up * t,
+      ]);
+      const radii = [wide * 0.6, wide, wide * 0.8, wide * 0.42, 0.3];
+      mesh.tube(points, radii, 8, paint(Material.glow, color));
+    }
   }
 }
 

@@ -418,7 +418,7 @@ export function willow(mesh: Mesh, variant: number) {
     bark,
   );
   const [dark, light] = [rgb(0x55702e), rgb(0xb0b85c)];
-  const crown = { dark: 0x55702e, light: 0xb0b85c, leaf: 13, dense: 0.018 };
+  const crown = { dark: 0x526a2e, light: 0xa3ab58, leaf: 9.5, dense: 0.034 };
   for (let i = 0; i < 9; i++) {
     const a = i * 2.4;
     const r = Math.sqrt(i / 9) * 104;

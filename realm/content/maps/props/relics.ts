@@ -114,7 +114,7 @@ export function ruinWall(mesh: Mesh, variant: number) {
 /** A great stone head, half sunk into the ground. */
 export function stoneHead(mesh: Mesh) {
   const coat = old;
-  mesh.at({ roll: -9, pitch: 8, z: -20 }, () => {
+  mesh.at({ roll: -9, pitch: -27, z: -26 }, () => {
     mesh.sheet(
       90,
       70,
@@ -255,20 +255,50 @@ export function shrine(mesh: Mesh) {
 
 /** The oldest tree of the land, hung with red ribbons. */
 export function ancientTree(mesh: Mesh) {
-  broadleaf(mesh, {
-    height: 820,
-    spread: 400,
-    trunk: 62,
-    clumps: 30,
-    bark: 0x6f5b45,
-    crown: { dark: 0x2f4c22, light: 0x8ea648, leaf: 12, dense: 0.021 },
-  });
+  const bark = paint(Material.bark, 0x75614a, 0.06);
+  const crown = { dark: 0x2b451f, light: 0x8a9f46, leaf: 11, dense: 0.03 };
+  // A trunk of twisted strands that part into mighty limbs, each carrying its own green islands.
+  for (let i = 0; i < 9; i++) {
+    const a = (i / 9) * Math.PI * 2;
+    const at = (r: number, turn: number, z: number): Point => [
+      Math.cos(a + turn) * r,
+      Math.sin(a + turn) * r * 0.9,
+      z,
+    ];
+    mesh.tube(
+      [at(118, 0, -6), at(62, 0.25, 40), at(40, 0.6, 130), at(34, 1, 240), at(26, 1.3, 330)],
+      [13, 27, 31, 29, 24],
+      10,
+      bark,
+    );
+  }
+  const heart: Point = [0, 0, 380];
+  for (let i = 0; i < 11; i++) {
+    const a = i * 2.4;
+    const t = i / 10;
+    const reach = 300 * Math.pow(1 - t, 0.5) + 20;
+    const z = 400 + t * 290 + mesh.random() * 30;
+    const end: Point = [Math.cos(a) * reach, Math.sin(a) * reach, z];
+    const middle: Point = [end[0] * 0.45, end[1] * 0.45, 330 + (z - 330) * 0.5];
+    mesh.tube([[0, 0, 270], middle, end], [30, 19, 7], 9, bark);
+    for (let k = 0; k < 3; k++) {
+      const b = a + (k - 1) * 0.5;
+      const out = reach * (k === 1 ? 1.08 : 0.8);
+      const size = 84 + mesh.random() * 30;
+      const centre: Point = [
+        Math.cos(b) * out,
+        Math.sin(b) * out,
+        z + 14 + (k === 1 ? 0 : 34) + mesh.random() * 20,
+      ];
+      clump(mesh, centre, [size, size, size * 0.5], crown, heart);
+    }
+  }
   const red = paint(Material.cloth, 0xc0301f, 0.12);
   for (let i = 0; i < 60; i++) {
     const a = i * 2.4;
-    const r = 90 + mesh.random() * 270;
+    const r = 120 + mesh.random() * 200;
     const [x, y] = [Math.cos(a) * r, Math.sin(a) * r - 20];
-    const z = 300 + mesh.random() * 90;
+    const z = 370 + mesh.random() * 50;
     const long = 46 + mesh.random() * 50;
     mesh.sheet(
       1,
@@ -279,7 +309,7 @@ export function ancientTree(mesh: Mesh) {
   }
   const band: Point[] = Array.from({ length: 21 }, (_, i) => {
     const a = (i / 20) * Math.PI * 2;
-    return [Math.cos(a) * 66, Math.sin(a) * 64, 120 + Math.sin(a * 3) * 4];
+    return [Math.cos(a) * 76, Math.sin(a) * 70, 118 + Math.sin(a * 3) * 4];
   });
   mesh.tube(
     band,
@@ -571,40 +601,70 @@ export function mineCart(mesh: Mesh) {
   }
 }
 
+/** What is left of a large beast, half sunk into the ground. */
 export function bones(mesh: Mesh) {
-  const bone = paint(Material.stone, 0xd0c6aa, 0.08);
-  for (let i = 0; i < 8; i++) {
-    const x = -84 + i * 23;
-    const r = 40 * Math.sin(0.5 + (i / 8) * 2.2);
+  const bone = paint(Material.stone, 0xb9ad90, 0.1);
+  const spine: Point[] = [];
+  for (let i = 0; i < 10; i++) {
+    const x = -96 + i * 23;
+    const r = 34 * Math.sin(0.5 + (i / 10) * 2.3);
+    const up = r * 0.85 + 4;
+    spine.push([x, Math.sin(i * 0.5) * 6, up]);
     for (const side of [-1, 1]) {
+      if (i === 6 && side < 0) continue;
+      const y = Math.sin(i * 0.5) * 6;
+      const rib: Point[] = [
+        [x, y, up],
+        [x + 6, y + side * r * 0.8, up * 0.92],
+        [x + 13, y + side * r * 1.2, up * 0.4],
+        [x + 16, y + side * r * 1.05, -5],
+      ];
+      mesh.tube(rib, [3.4, 3.1, 2.7, 2], 7, bone);
+    }
+  }
+  mesh.tube(
+    spine,
+    spine.map(() => 5),
+    8,
+    bone,
+    true,
+  );
+  mesh.at({ x: -138, y: -12, yaw: 12 }, () => {
+    mesh.lathe(
+      [
+        [13, -3],
+        [24, 8],
+        [25, 20],
+        [16, 31],
+        [0.1, 34],
+      ],
+      14,
+      bone,
+    );
+    mesh.tube(
+      [
+        [-14, 0, 12],
+        [-34, 0, 8],
+        [-50, 0, 4],
+      ],
+      [17, 13, 8],
+      10,
+      bone,
+      true,
+    );
+    for (const side of [-1, 1]) {
+      mesh.at({ x: -15, y: side * 14 - 3, z: 13 }, () => ball(mesh, 6, paint(Material.plain, 0x14100c)));
       mesh.tube(
         [
-          [x, 0, 10],
-          [x + 4, side * r * 0.8, r * 0.9 + 6],
-          [x + 8, side * r, r * 0.3],
-          [x + 8, side * r * 0.8, 0],
+          [4, side * 16, 26],
+          [16, side * 34, 40],
+          [34, side * 40, 58],
         ],
-        [4, 3.4, 3, 1.4],
-        6,
+        [6, 4.4, 0.8],
+        8,
         bone,
       );
     }
-    mesh.at({ x, z: 4 }, () => ball(mesh, 6, bone));
-  }
-  mesh.at({ x: -124, y: -8 }, () => {
-    mesh.lathe(
-      [
-        [12, 0],
-        [24, 14],
-        [25, 28],
-        [14, 42],
-        [0.1, 44],
-      ],
-      11,
-      bone,
-    );
-    for (const side of [-1, 1])
-      mesh.at({ x: -17, y: side * 9 - 8, z: 17 }, () => ball(mesh, 5.4, paint(Material.plain, 0x14100c)));
   });
 }
 

@@ -34,7 +34,7 @@ export function clump(mesh: Mesh, centre: Point, radius: Point, crown: Crown, he
   const skin =
     4 * Math.PI * Math.pow((radius[0] * radius[1] + radius[0] * radius[2] + radius[1] * radius[2]) / 3, 1);
   const count = Math.round(skin * crown.dense);
-  const tone = mesh.random() * 0.3 - 0.15;
+  const tone = mesh.random() * 0.44 - 0.24;
   for (let i = 0; i < count; i++) {
     const z = mesh.random() * 2 - 1;
     const angle = mesh.random() * Math.PI * 2;
