@@ -1,6 +1,5 @@
 // A page for development: shows any view or window by its name. It is not part of the build.
 import { Global } from '../../core/Global';
-import { provideModels } from '../../core/ModelFacade';
 import { Lang } from '../../core/Lang';
 import type { Node } from '../../kit/display/Node';
 import { loader } from '../../kit/load/Loader';
@@ -8,11 +7,10 @@ import { createStage, stage } from '../../kit/stage/Stage';
 import { addLayers } from '../../ui/layers';
 import { UIManager } from '../../ui/UIManager';
 import { registerWindows, windows } from '../../ui/windows';
-import { gameModels } from '../game/gameModels';
 import { gameWindows } from '../game/gameWindows';
-import { TipManager } from '../../modules/tips/TipManager';
 import { startWindows } from '../startup/startWindows';
 import { exhibit, loadViews } from './exhibits';
+import { bringSamplePlayer } from './samplePlayer';
 import { windowSamples } from './windowSamples';
 
 const [panel, search, list] = ['aside', 'input', 'ul'].map((name) =>
@@ -24,12 +22,15 @@ const canvas = document.querySelector('canvas')!;
 await createStage({ canvas, designWidth: 1280, designHeight: 720, background: '#39424a' });
 stage.start();
 addLayers();
+// The game has these before its first window opens.
+const shared = ['Common', 'GameMain', 'ButtonTitle'].map((name) => `${loader.atlasPath}${name}.atlas`);
+await loader.load(shared);
 const tables = await loader.load('assets/data/all.data', { type: 'bytes' });
 if (tables) {
   Global.initTable(tables);
   Lang.parser();
 }
-provideModels({ ...gameModels, tips: TipManager });
+bringSamplePlayer();
 registerWindows({ ...startWindows, ...gameWindows });
 const views = await loadViews();
 

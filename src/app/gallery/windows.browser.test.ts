@@ -1,22 +1,37 @@
 import { beforeAll, expect, test } from 'vitest';
-import { provideModels } from '../../core/ModelFacade';
+import { Global } from '../../core/Global';
+import { EquipVo } from '../../core/tables/EquipVo';
+import { ItemVo } from '../../core/tables/ItemVo';
+import { writeTable, writeTables } from '../../core/tables/writeTable';
 import { stage } from '../../kit/stage/Stage';
 import { testStage } from '../../kit/testing/stage';
 import { timer } from '../../kit/time/Timer';
-import { TipManager } from '../../modules/tips/TipManager';
 import { addLayers } from '../../ui/layers';
 import { fakeContent } from '../../ui/testing/fakeContent';
 import { wearOut } from '../../ui/testing/leftovers';
-import { gameModels } from '../game/gameModels';
 import { gameWindows } from '../game/gameWindows';
 import { startWindows } from '../startup/startWindows';
+import { bringSamplePlayer } from './samplePlayer';
 import { windowSamples } from './windowSamples';
 
 beforeAll(async () => {
   await testStage();
   await fakeContent();
   addLayers();
-  provideModels({ ...gameModels, tips: TipManager });
+  const things = (prefix: string) =>
+    Array.from({ length: 7 }, (_, quality) => ({
+      id: prefix + quality,
+      name: '试剑',
+      icon: 'sword1.png',
+      quality,
+    }));
+  Global.initTable(
+    writeTables([
+      ['item_item_1', writeTable('item_item_1', ItemVo, things('I'))],
+      ['item_equip_1', writeTable('item_equip_1', EquipVo, things('E'))],
+    ]),
+  );
+  bringSamplePlayer();
 });
 
 let time = 1e7;

@@ -60,7 +60,16 @@ export const PropsBaseUI = view(
       stroke: 2,
     }),
     image({ name: 'img_better', x: 40, y: 38, visible: false }),
-    image({ name: 'sp_not', skin: 'Common/notUse.png', x: 3, y: 3, width: 56, height: 56, visible: false }),
+    image({
+      name: 'sp_not',
+      alpha: 0.75,
+      skin: 'Common/notUse.png',
+      x: 3,
+      y: 3,
+      width: 56,
+      height: 56,
+      visible: false,
+    }),
     image({ name: 'img_lock', skin: 'GameMain/img_lock.png', x: 13, y: 11, visible: false }),
     image({ name: 'orderWarLock', skin: 'GameMain/img_lock.png', x: 13, y: 11, visible: false }),
     label({

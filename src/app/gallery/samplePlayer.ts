@@ -1,0 +1,49 @@
+import { create } from '@bufbuild/protobuf';
+import { PlayerDataSchema } from '#proto/common';
+import { type ItemInfo, ItemContainerTypeEnum } from '#proto/item';
+import { SC2_PlayerLoginSchema } from '#proto/login';
+import { itemInfo } from '../../core/helpers/itemInfo';
+import { provideModels } from '../../core/ModelFacade';
+import { PropsModel } from '../../modules/bag/PropsModel';
+import { TipManager } from '../../modules/tips/TipManager';
+import { type UserData, UserModel } from '../../modules/user/UserModel';
+import { gameModels } from '../game/gameModels';
+
+/** A player who holds some of everything, for windows that are opened without a game. */
+export function bringSamplePlayer() {
+  provideModels({ ...gameModels, tips: TipManager });
+  const playerData = create(PlayerDataSchema, {
+    commonData: { id: '1001', name: '沈青崖', lv: 86 },
+    vocation: 1,
+    sex: 1,
+    vipLv: 3,
+  });
+  const login = create(SC2_PlayerLoginSchema, {
+    playerData,
+    power: 128_600,
+    gold: 2680,
+    bindMoney: 1_234_567,
+    money: 56_000,
+    packIndex: 60,
+    storeIndex: 30,
+  });
+  Object.assign(playerData, { base: {} });
+  UserModel.instance.userData = login as UserData;
+
+  const props = PropsModel.Instance;
+  const ids = [...Object.keys(props.itemVos), ...Object.keys(props.equipVos)];
+  const { BACKPACK, WAREHOUSE } = ItemContainerTypeEnum;
+  props.init();
+  props.fill(BACKPACK, records(ids.slice(0, 44), BACKPACK));
+  props.fill(WAREHOUSE, records(ids.slice(20, 38), WAREHOUSE));
+}
+
+function records(ids: readonly string[], itemContainerType: ItemContainerTypeEnum): ItemInfo[] {
+  return ids.map((id, position) =>
+    Object.assign(itemInfo(position % 3 ? id : `_${id}`, id.startsWith('E') ? 1 : (position * 7) % 99 || 1), {
+      itemContainerType,
+      position,
+      realId: `${itemContainerType}_${position}`,
+    }),
+  );
+}
