@@ -33,6 +33,10 @@ export const WAREHOUSE_CELL = 2;
 /** The pictures of the first locked places tell what they cost. */
 const pricedLocks = 5;
 
+/** Marks the cell under the pointer, whichever it is. */
+const highlight = Object.assign(new Image(), { skin: 'Common/xuanzhong.png', mouseEnabled: false });
+highlight.pos(-1, -1).size(64, 64);
+
 /** The cell of the bag, the warehouse and other grids. */
 export class PropsViewWithBg extends View {
   private _cell: PropsView | undefined;
@@ -43,6 +47,9 @@ export class PropsViewWithBg extends View {
     super();
     this.size(62, 72);
     this.on('click', this, this.clicked);
+    this.on('over', this, () => this.addChild(highlight));
+    this.on('out', this, () => this.removeChild(highlight));
+    this.on('undisplay', this, () => this.removeChild(highlight));
   }
 
   /** The item's own cell; made with the first record. */

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
@@ -6,6 +6,7 @@ import { MessageManager } from '../../core/MessageManager';
 import { provideModels } from '../../core/ModelFacade';
 import { writeTable, writeTables } from '../../core/tables/writeTable';
 import { Node } from '../../kit/display/Node';
+import { fakeContent } from '../testing/fakeContent';
 import { HongdianManager } from './HongdianManager';
 import { NoticeOperateVo } from './NoticeOperateVo';
 import { hasRedDot } from './redDot';
@@ -45,6 +46,7 @@ provideModels({ systemPrem: Systems });
 const dots = HongdianManager.instance;
 const changed = vi.fn();
 
+beforeAll(() => fakeContent());
 beforeEach(() => {
   closedSystem = 0;
   for (const key of ['Daily_0', 'Daily_4', 'Recycle']) {
