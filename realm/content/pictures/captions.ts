@@ -85,6 +85,7 @@ export const captions: Record<string, string> = {
   fangqirenwu: '放弃任务',
   ganxie: '感谢',
   jiahaoyou: '加好友',
+  systemNotice: '系统提示',
   tianjiahaoyou: '添加好友',
   yijianjiahaoyou: '一键加好友',
   yijihuo: '已激活',
