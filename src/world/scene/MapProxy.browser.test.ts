@@ -1,45 +1,62 @@
 import { create } from '@bufbuild/protobuf';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { PlayerDataSchema } from '#proto/common';
 import { SC2_PlayerLoginSchema } from '#proto/login';
 import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
+import { MapCfgClientVo } from '../../core/tables/MapCfgClientVo';
 import { giveModels } from '../../core/testModels';
 import { testStage } from '../../kit/testing/stage';
+import { serveFiles } from '../../kv3d/testing/memoryFiles';
 import { ClientSocket } from '../../net/ClientSocket';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
+import { EntityMgr } from '../entity/EntityMgr';
+import { EntityUtils } from '../entity/EntityUtils';
+import { SceneCharUtil } from '../entity/SceneCharUtil';
 import { MapEditorConfig } from '../map/MapEditorConfig';
 import { type LoadedMap, MapLoader } from '../map/MapLoader';
 import { MapModel } from '../map/MapModel';
 import { testGrid } from '../map/testGrid';
 import { PointUtils } from '../nav/PointUtils';
 import { FindPathSystem } from '../path/FindPathSystem';
-import { TestEntity, testEntityMgr } from '../testEntities';
 import { GameView3d } from '../view/GameView3d';
 import { MapProxy } from './MapProxy';
 import { SceneModel } from './SceneModel';
 
 await testStage();
+serveFiles({});
+vi.spyOn(console, 'warn').mockReturnValue();
 const scene = SceneModel.instace;
+const mapOf = (res: string) => Object.assign(new MapCfgClientVo(), { res });
 Object.defineProperty(scene, 'mapCfgClient', {
-  value: { 1: { res: 'town' }, 2: { res: 'wood' }, 3: { res: 'cave' } },
+  value: { 1: mapOf('town'), 2: mapOf('wood'), 3: mapOf('cave') },
 });
 const world = new GameView3d();
+const mgr = new EntityMgr();
 const tips = { showAlert: vi.fn() };
-const systems = {
-  ready: false,
-  findPathSystem: new FindPathSystem(),
-  checkViewSystem: { clear: vi.fn(), setMap: vi.fn(), checkLoadRes: vi.fn() },
-};
-const sceneCharUtil = {
-  cameraLookAt: () => {
-    world.cameraLock = false;
+const data = Object.assign(
+  create(PlayerDataSchema, { vocation: 1, commonData: { id: 'me', name: '剑客' } }),
+  {
+    base: {},
   },
-  clothesUpdate: vi.fn(),
-  updateWeapon: vi.fn(),
-  updateWing: vi.fn(),
-  updateMount: vi.fn(),
-};
+);
+giveModels({
+  scene,
+  world,
+  tips,
+  entityMgr: mgr,
+  entityUtils: new EntityUtils(),
+  sceneCharUtil: new SceneCharUtil(),
+  systems: {
+    ready: false,
+    findPathSystem: new FindPathSystem(),
+    checkViewSystem: { clear: vi.fn(), setMap: vi.fn(), checkLoadRes: vi.fn() },
+  },
+  user: { userData: {}, data, getGameSetVo: () => undefined },
+  tabBase: { tbMapPublicData: {}, tbSoundVoData: {}, ExpTrailData: {}, tbHorseSkinData: {} },
+});
 PointUtils.ground = MapModel.instance;
 
 const asked = vi.spyOn(ClientSocket, 'send').mockReturnValue();
@@ -61,8 +78,7 @@ async function arrive(resource: string) {
 }
 
 const proxy = MapProxy.instance;
-const player = new TestEntity('me', true);
-let mgr: ReturnType<typeof testEntityMgr>;
+const player = () => mgr.getMainChar()!;
 
 function logIn(mapId: string, x: number) {
   const reply = create(SC2_PlayerLoginSchema, {
@@ -74,23 +90,16 @@ const order = (mapId: string, x: number) =>
   proxy.switchMap({ mapId, point: { x, y: 0 } } as Parameters<typeof proxy.switchMap>[0]);
 
 /** The map as the player has it. */
-const state = () => [MapModel.instance.mapID, MapModel.instance.editorCfg?.columns, player.position.tile_x];
+const state = () => [
+  MapModel.instance.mapID,
+  MapModel.instance.editorCfg?.columns,
+  player().positionComponent.tile_x,
+];
 
 beforeEach(async () => {
-  mgr = testEntityMgr(player, new TestEntity('stranger'));
-  giveModels({
-    scene,
-    world,
-    systems,
-    sceneCharUtil,
-    tips,
-    entityMgr: mgr,
-    entityUtils: { createMainChar: vi.fn(), createEntityRefreshEffect: vi.fn() },
-    user: { userData: {}, data: { base: {}, commonData: {} } },
-    tabBase: { tbMapPublicData: {}, tbSoundVoData: {}, ExpTrailData: {} },
-  });
   logIn('1', 3);
   if (files.has('town')) await arrive('town');
+  if (!mgr.hasEntity('stranger')) mgr.createEntity('stranger');
   completed.mockClear();
   asked.mockClear();
   shown.mockClear();
@@ -107,12 +116,11 @@ test('of two orders in a row the last one counts, whichever files come first', a
 });
 
 test('an order ends the walk and takes everybody else away', async () => {
-  player.move.movePathArr = [{ x: 9, y: 0 }];
-  player.move.autoMapPath = [['1', 9, 0, 0]];
+  Global.model.systems.findPathSystem.currMapFindPath(null, { x: 9, y: 0 });
+  player().moveComponent.autoMapPath = [['1', 9, 0, 0]];
   order('2', 5);
-  expect([player.path, player.move.autoMapPath, mgr.hasEntity('stranger'), world.ground]).toEqual([
-    [],
-    [],
+  expect([player().moveComponent.isArrive, mgr.hasEntity('stranger'), world.ground]).toEqual([
+    true,
     false,
     null,
   ]);

@@ -33,6 +33,8 @@ import { showMainChar } from './showMainChar';
 const FIRST_MUSIC = 5000;
 const NEXT_MUSIC = 2000;
 const RESUME_FIGHT = 500;
+/** How long a slow ground may keep the loading window up. */
+const LONGEST_COVER = 2000;
 
 /**
  * Brings the player into a map: after the login, and whenever the server says so. Orders may come while a map still
@@ -57,6 +59,7 @@ export class MapProxy extends Single {
   /** Numbers the orders, so that late files of an earlier one are known. */
   private _order = 0;
   private _isFirst = true;
+  private _shownBy = 0;
 
   constructor() {
     super();
@@ -80,6 +83,7 @@ export class MapProxy extends Single {
 
   private order(mapId: string, tile: Place, isSwitch: boolean) {
     this._order++;
+    timer.clear(this, this.uncover);
     this.changing = true;
     this.isNewMap = isSwitch && mapId !== this._mapId;
     this._tile = { x: tile.x, y: tile.y };
@@ -180,9 +184,17 @@ export class MapProxy extends Single {
     if (isFirst) this.enterGame();
     MessageManager.event(EventEnum.MAP_COMPLETED);
     if (!this.isNewMap) entityUtils.createEntityRefreshEffect(player);
-    UIManager.hide(UIEnum.LOADING);
     this.isLoadMap = false;
     this.resume();
+    this._shownBy = timer.currTimer + LONGEST_COVER;
+    timer.frameLoop(1, this, this.uncover);
+  }
+
+  /** The loading window goes when the ground under it is sharp. */
+  private uncover() {
+    if (!Global.model.world.ground?.isSharp && timer.currTimer < this._shownBy) return;
+    timer.clear(this, this.uncover);
+    UIManager.hide(UIEnum.LOADING);
   }
 
   /** Ends the dungeon that was left, and begins the one that was entered. */

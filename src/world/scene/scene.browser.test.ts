@@ -10,13 +10,16 @@ import { TbTeleport } from '../../core/tables/TbTeleport';
 import { giveModels } from '../../core/testModels';
 import { pointer, testStage } from '../../kit/testing/stage';
 import { timer } from '../../kit/time/Timer';
+import { serveFiles } from '../../kv3d/testing/memoryFiles';
 import { UIManager } from '../../ui/UIManager';
+import { EntityMgr } from '../entity/EntityMgr';
 import { EntityType } from '../entity/EntityType';
+import { EntityUtils } from '../entity/EntityUtils';
+import { StageSceneChar } from '../entity/figure/StageSceneChar';
 import { MapEditorConfig } from '../map/MapEditorConfig';
 import { MapModel } from '../map/MapModel';
 import { testGrid } from '../map/testGrid';
 import { FindPathSystem } from '../path/FindPathSystem';
-import { TestEntity, testEntityMgr } from '../testEntities';
 import { GameMapLayer } from '../view/GameMapLayer';
 import { GameView3d } from '../view/GameView3d';
 import { CheckViewSystem } from './CheckViewSystem';
@@ -33,24 +36,22 @@ Object.defineProperties(scene, {
   mapCfgClient: { value: { m1: { res: '' } } },
 });
 const gate = Object.assign(new TbTeleport(), { id: '3', mapId: 'm1', x: 10, y: 10 });
-const player = new TestEntity('me', true);
-const person = new TestEntity('Npc7').at(40, 2);
-person.entityType = EntityType.NPC;
+serveFiles({});
+vi.spyOn(console, 'warn').mockReturnValue();
 const assist = { myState: GameEnum.HAND_CONTROL as number, stopAll: vi.fn(), startAutoFight: vi.fn() };
 const tips = { showTip: vi.fn() };
-const entityUtils = { createNPC: vi.fn(), createTeleport: vi.fn() };
-let mgr: ReturnType<typeof testEntityMgr>;
+let mgr: EntityMgr;
 
 beforeEach(() => {
-  mgr = testEntityMgr(player);
+  mgr = new EntityMgr();
   assist.myState = GameEnum.HAND_CONTROL;
   giveModels({
     scene,
     world,
     assist,
     tips,
-    entityUtils,
     entityMgr: mgr,
+    entityUtils: new EntityUtils(),
     systems: { ready: true, findPathSystem: new FindPathSystem() },
     tabBase: { tbTeleportData: { 3: gate }, tbMapPublicData: {} },
     user: { data: { attackMode: PkModeEnum.FAMILY, teamId: '', commonData: { familyId: 'f1' } } },
@@ -59,7 +60,6 @@ beforeEach(() => {
   const lines = Array.from({ length: 60 }, () => '.'.repeat(120));
   const config = new MapEditorConfig(testGrid(...lines));
   MapModel.instance.build({ config, miniMap: '', trigger: null });
-  player.at(20, 20).move.movePathArr = [];
 });
 
 test('those who hit the player are told of until they leave him alone', () => {
@@ -108,39 +108,62 @@ test('people of the map are there while the camera is near', () => {
   const checks = new CheckViewSystem();
   checks.setMap('m1');
   checks.checkLoadRes({ x: 1, y: 0, width: 3, height: 3 });
-  expect([entityUtils.createNPC.mock.calls, entityUtils.createTeleport.mock.calls]).toEqual([[[npc]], []]);
-  Object.assign(mgr, testEntityMgr(player, person));
+  expect(mgr.list.map(({ key }) => key)).toEqual(['Npc7']);
   // Without a change nothing is looked at.
   checks.checkLoadRes({ x: 5, y: 0, width: 3, height: 3 });
-  expect(mgr.hasEntity('Npc7')).toBe(true);
+  expect(mgr.list).toHaveLength(1);
   checks.blockChange = true;
   checks.checkLoadRes({ x: 5, y: 0, width: 3, height: 3 });
-  expect(mgr.hasEntity('Npc7')).toBe(false);
+  expect(mgr.list).toEqual([]);
 });
 
-test('a tap walks; during automatic play it takes two, or a held press', () => {
+/** The player on a map, with taps at a point of the stage. */
+function play() {
+  const player = mgr.createEntity('me', true);
+  player.positionComponent.moveTo(512, 512);
   const ground = new GameMapLayer('', 3000, 1500, '');
   world.setMapScene(ground);
   MouseService.instance.initMapMouseEvent(ground);
-  world.syncMap(512.5, 512.5);
-  const [x, y] = [700, 400];
-  const map = ground.globalToLocal(x, y);
-  const goal = { x: Math.floor(map.x / 25), y: Math.floor(map.y / 25) };
-  press.click({ x, y });
-  expect(player.path.at(-1)).toEqual(goal);
-
-  player.move.movePathArr = [];
-  assist.myState = GameEnum.AUTO_MOVE;
-  press.click({ x, y });
-  expect([tips.showTip.mock.calls, player.path]).toEqual([[[736]], []]);
-  press.click({ x, y });
-  expect(player.path.at(-1)).toEqual(goal);
-
-  player.move.movePathArr = [];
+  world.syncMap(512, 512);
   timer.update(timer.now() + 1000);
-  press.down({ x, y });
+  const point = { x: 700, y: 400 };
+  const { x, y } = ground.globalToLocal(point.x, point.y);
+  const goal = { x: Math.floor(x / 25), y: Math.floor(y / 25) };
+  return { player, point, goal, walk: () => player.moveComponent.movePathArr.at(-1) };
+}
+
+test('a tap walks; during automatic play it takes two, or a held press', () => {
+  const { player, point, goal, walk } = play();
+  press.click(point);
+  expect(walk()).toEqual(goal);
+
+  player.moveComponent.clearPath();
+  assist.myState = GameEnum.AUTO_MOVE;
+  press.click(point);
+  expect([tips.showTip.mock.calls, walk()]).toEqual([[[736]], undefined]);
+  press.click(point);
+  expect(walk()).toEqual(goal);
+
+  player.moveComponent.clearPath();
+  timer.update(timer.now() + 1000);
+  press.down(point);
   timer.update(timer.now() + 250);
-  expect([player.path.at(-1), scene.isRockerMoving]).toEqual([goal, true]);
-  press.up({ x, y });
+  expect([walk(), scene.isRockerMoving]).toEqual([goal, true]);
+  press.up(point);
   expect(scene.isRockerMoving).toBe(false);
+});
+
+test('a tap on a person selects him and leads to him, also behind a monster', () => {
+  const { point, walk } = play();
+  const monster = mgr.createEntity('wolf');
+  monster.entityType = EntityType.MONSTER;
+  monster.renderComponent.mouseEnabled = true;
+  world.addMovieDisplay(monster.renderComponent.char);
+  Global.model.entityUtils.createNPC(npc);
+  vi.spyOn(StageSceneChar.prototype, 'mouseClik').mockReturnValue(true);
+  press.click(point);
+  expect([scene.selectId, walk()?.y]).toEqual(['Npc7', 3]);
+  mgr.removeEntity('Npc7');
+  press.click(point);
+  expect([scene.selectId, assist.startAutoFight.mock.calls.length]).toEqual(['wolf', 1]);
 });

@@ -102,6 +102,11 @@ export class GameMapLayer extends Node {
     tile.dispose();
   }
 
+  /** Every piece that the camera sees has its picture, or will get none. */
+  get isSharp(): boolean {
+    return !this.children.some((child) => child instanceof RpgTile && child.isLoading);
+  }
+
   /** The picture of the whole map is drawn only while one can see through to it. */
   private checkMiniMap() {
     this._miniMap.visible = this.children.some((child) => child instanceof RpgTile && !child.skin);

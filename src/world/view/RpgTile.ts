@@ -5,6 +5,8 @@ import { MapConst } from '../map/MapConst';
 
 /** A picture of the ground. Its memory goes with it. */
 export class RpgTile extends Image {
+  /** Until its picture is there, or is known to be missing. */
+  isLoading = true;
   private readonly _url: string;
 
   constructor(resourceName: string, column: number, row: number) {
@@ -16,8 +18,9 @@ export class RpgTile extends Image {
 
   /** Asking again only changes the place in the queue; 0 comes first. Without its picture it stays empty. */
   load(priority: number, done: () => void) {
-    if (this.skin) return;
+    if (!this.isLoading) return;
     void loader.load(this._url, { type: 'image', priority }).then((picture) => {
+      this.isLoading = false;
       if (!picture || this.destroyed || this.skin) return;
       this.skin = this._url;
       done();

@@ -14,6 +14,7 @@ import { GameView3d } from './GameView3d';
 let stage: Stage;
 let world: GameView3d;
 let requests: string[];
+const told = vi.spyOn(console, 'warn').mockReturnValue();
 const checks = { blockChange: false, checkLoadRes: vi.fn() };
 
 beforeAll(async () => {
@@ -84,7 +85,6 @@ test('only what the camera sees is drawn, and it was there before', async () => 
 });
 
 test('a missing picture leaves a gap, through which one sees the whole map', async () => {
-  const told = vi.spyOn(console, 'warn').mockReturnValue();
   const ground = enter(2048, 2048);
   ground.checkViewport({ x: 1024, y: 1024, width: 512, height: 512 });
   const [miniMap] = ground.children;
@@ -92,7 +92,6 @@ test('a missing picture leaves a gap, through which one sees the whole map', asy
   expect([pieces(ground), miniMap.visible]).toEqual([['2_2'], true]);
   ground.checkViewport({ x: 1024, y: 512, width: 512, height: 512 });
   await vi.waitFor(() => expect(miniMap.visible).toBe(false));
-  told.mockRestore();
 });
 
 test('pictures that arrive after the map was left are given back', async () => {
