@@ -1,5 +1,4 @@
 import { Global } from '../core/Global';
-import { timer } from '../kit/time/Timer';
 import { ComponentConst } from './entity/ComponentConst';
 import { EntityType } from './entity/EntityType';
 import type { GameEntity } from './entity/GameEntity';
@@ -30,13 +29,8 @@ export class SystemMgr {
   lastTime = 0;
   private _frame = 0;
 
-  /** From now on it runs in every frame. */
-  start() {
-    timer.frameLoop(1, this, this.run);
-  }
-
   /** Stands still before the first map, and while the connection is lost. */
-  run(time = timer.currTimer) {
+  run(time: number) {
     if (!this.ready || !Global.isSocketConnect) return;
     const elapsed = this.lastTime && time - this.lastTime;
     this.lastTime = time;

@@ -10,6 +10,8 @@ import { propertyInfo, Sprite, type SpriteInfo } from './Sprite';
 const REST = [2000, 9000] as const;
 /** The ground is seen from above at an angle: up and down it is shorter. */
 const FORESHORTEN = 0.7;
+/** Of its full speed. */
+const STROLL = 0.7;
 
 /** A monster that strolls about its own ground. */
 export class Roamer extends Sprite {
@@ -29,7 +31,7 @@ export class Roamer extends Sprite {
   }
 
   get speed() {
-    return this._template.movespeed / 2;
+    return this._template.movespeed * STROLL;
   }
 
   /** Answers whether it has set out. */
@@ -44,7 +46,7 @@ export class Roamer extends Sprite {
   }
 
   describe(): SpriteInfo {
-    const { id, name, lv, hp, movespeed } = this._template;
+    const { id, name, lv, hp } = this._template;
     return {
       type: SpriteTypeEnum.MONSTER,
       monsterData: {
@@ -59,7 +61,7 @@ export class Roamer extends Sprite {
           propertyInfo: propertyInfo({
             [PropertyType.nowHp]: Number(hp),
             [PropertyType.maxHp]: Number(hp),
-            [PropertyType.moveSpeed]: movespeed / 2,
+            [PropertyType.moveSpeed]: this.speed,
           }),
         },
       },

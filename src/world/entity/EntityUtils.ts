@@ -3,7 +3,6 @@ import { ColorUtils } from '../../core/ColorUtils';
 import { Global } from '../../core/Global';
 import type { NpcVo } from '../../core/tables/NpcVo';
 import type { TbTeleport } from '../../core/tables/TbTeleport';
-import { Tween } from '../../kit/time/Tween';
 import type { StaticObject } from '../map/TriggerFile';
 import type { SceneEffectVo } from '../scene/tables';
 import { ComponentConst } from './ComponentConst';
@@ -22,8 +21,6 @@ const TO_VIEWER = 180;
 const SCENE_EFFECTS = 'ef/changjing/';
 /** The gate at which one leaves for another map. */
 const TELEPORT_MODEL = 'chuansongzhen';
-/** Milliseconds. */
-const APPEAR_TIME = 600;
 
 /** Makes what the map itself holds, and moves entities on behalf of others. */
 export class EntityUtils {
@@ -127,11 +124,7 @@ export class EntityUtils {
 
   /** Lets somebody appear out of the air. */
   createEntityRefreshEffect(entity: GameEntity) {
-    if (!Global.showParticle) return;
-    const { char } = entity.renderComponent;
-    const { alpha } = char;
-    char.alpha = 0;
-    Tween.to(char, { alpha }, APPEAR_TIME);
+    if (Global.showParticle) entity.appear();
   }
 
   /** Plays a motion as the ground asks for it, unless `check` is false. */

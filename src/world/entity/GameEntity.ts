@@ -12,6 +12,9 @@ import { EntityType } from './EntityType';
 import { isShown } from './isShown';
 
 const BOSS = 3;
+const HIDDEN_ALPHA = 0.6;
+/** Milliseconds. */
+const APPEAR_TIME = 600;
 /** A kind of boss that takes no hurt. */
 const IGNORES_HURT = 6;
 /** Milliseconds between two steps of a turn, and degrees per millisecond. */
@@ -149,9 +152,22 @@ export class GameEntity {
     return { x, y };
   }
 
-  /** It stands where figures are half-transparent. */
+  /** It stands behind something of the map that hides it: one sees both. */
   setTransParent(value: boolean) {
+    if (value === this._transparent) return;
     this._transparent = value;
+    this.renderComponent.char.alpha = this.alpha;
+  }
+
+  private get alpha(): number {
+    return this._transparent ? HIDDEN_ALPHA : 1;
+  }
+
+  /** Comes out of the air. */
+  appear() {
+    const { char } = this.renderComponent;
+    char.alpha = 0;
+    Tween.to(char, { alpha: this.alpha }, APPEAR_TIME);
   }
   isTransparent(): boolean {
     return this._transparent;

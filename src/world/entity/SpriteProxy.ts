@@ -35,7 +35,6 @@ import { nameColor } from './nameColor';
 import { roleScale } from './roleScale';
 import { showNobility } from './showNobility';
 
-const HIDDEN_ALPHA = 0.6;
 /** The server doesn't say where players look. */
 const TO_VIEWER = 180;
 
@@ -96,7 +95,7 @@ export class SpriteProxy extends Single {
     position.tile_y = data.tile_y;
     if (!data.player) position.angle = data.direction;
     const render = entity.renderComponent;
-    render.char.alpha = MapModel.instance.isTransparent(data.tile_x, data.tile_y) ? HIDDEN_ALPHA : 1;
+    entity.setTransParent(MapModel.instance.isTransparent(data.tile_x, data.tile_y));
     const motion = entity.getComponent(ComponentConst.MOTION, true);
     motion.playIdleAnimation();
     if (data.death) {

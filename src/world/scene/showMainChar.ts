@@ -6,8 +6,6 @@ import type { GameEntity } from '../entity/GameEntity';
 import { showNobility } from '../entity/showNobility';
 import { MapModel } from '../map/MapModel';
 
-const HIDDEN_ALPHA = 0.6;
-
 /** Puts the player's character onto a map that was built, with the camera on it. */
 export function showMainChar(player: GameEntity, { x, y }: Place) {
   const { positionComponent: position, key } = player;
@@ -17,9 +15,7 @@ export function showMainChar(player: GameEntity, { x, y }: Place) {
   position.lastBlockX = position.getBlockX();
   position.lastBlockY = position.getBlockY();
   showHead(player);
-  const isHidden = MapModel.instance.isTransparent(x, y);
-  player.setTransParent(isHidden);
-  player.renderComponent.char.alpha = isHidden ? HIDDEN_ALPHA : 1;
+  player.setTransParent(MapModel.instance.isTransparent(x, y));
   const { sceneCharUtil } = Global.model;
   sceneCharUtil.cameraLookAt(player);
   sceneCharUtil.clothesUpdate(key);

@@ -27,7 +27,7 @@ export class RenderComponent extends Component {
   initModelD(modelId: string) {
     if (this._modelID === modelId) return;
     this._modelID = modelId;
-    this.char.setRoleUrl(UnitFunction.getRoleUrl(modelId));
+    this.char.changeRole(UnitFunction.getRoleUrl(modelId));
   }
 
   get modelID(): string {

@@ -4,6 +4,7 @@ import { roleActions } from '../../../kv3d/char/readRole';
 import { Display3dMovie } from '../../../kv3d/display/Display3dMovie';
 import { EnumMotion } from '../EnumMotion';
 import { AlphaShader } from './AlphaShader';
+import { whenRoleReady } from './whenRoleReady';
 
 // Some role files name their standing action otherwise.
 roleActions.rename = (name) => (name === 'idle' ? EnumMotion.STAND : name);
@@ -18,6 +19,7 @@ const BLEND_ALPHA = -1;
 export class StageSceneBaseChar extends Display3dMovie {
   /** What its colours and its alpha are multiplied by. */
   readonly changeColor = new Float32Array([1, 1, 1, 1]);
+  private _nextRole = '';
 
   get alpha(): number {
     return this.changeColor[3];
@@ -27,11 +29,28 @@ export class StageSceneBaseChar extends Display3dMovie {
     this.translucent = value < 1;
   }
 
+  /** Shows another role. Until that can be drawn it keeps its looks. */
+  changeRole(url: string) {
+    this._nextRole = url;
+    if (!this.skinMesh) {
+      this.setRoleUrl(url);
+      return;
+    }
+    whenRoleReady(url, () => {
+      if (this._nextRole === url && !this._hasDestory) this.setRoleUrl(url);
+    });
+  }
+
   /** Places it on the ground. Its matrix follows with the frame, as the scene places all its characters then. */
   standAt(x: number, z: number) {
     this._x = x;
     this._z = z;
     this.changePos();
+  }
+
+  /** What is hidden by something throws no shadow onto it. */
+  override isShadowCaster() {
+    return !this.translucent && super.isShadowCaster();
   }
 
   hasAnimation(motion: string): boolean {

@@ -8,6 +8,7 @@ import { EnumMotion } from '../EnumMotion';
 import type { GameEntity } from '../GameEntity';
 import { hitBoxCovers } from './hitBox';
 import { StageSceneBaseChar } from './StageSceneBaseChar';
+import { whenRoleReady } from './whenRoleReady';
 
 /** Sockets: the saddle of a mount, the back and the hand of a character. */
 const MOUNT_SLOT = 'mountbind';
@@ -19,6 +20,10 @@ const RIDING = [EnumMotion.IDLE_RIDE, EnumMotion.RUN_RIDE] as const;
 /** Map pixels between the feet and the name, until the role has come. */
 const TITLE_HEIGHT = 50;
 const JUMP = 'jump';
+/** Of heights, as they are seen from above at 45 degrees. */
+const FORESHORTEN = Math.SQRT1_2;
+/** How much of somebody is above his saddle. */
+const SITTING = 0.55;
 
 /** The figure of an entity, or of a window: a body with its weapon, its wings and its mount. */
 export class StageSceneChar extends StageSceneBaseChar {
@@ -34,6 +39,8 @@ export class StageSceneChar extends StageSceneBaseChar {
   private _bikeAction: readonly string[] = RIDING;
   private _optimization = false;
   private _facing = 0;
+  /** How high the mount carries it. */
+  private _saddle = 0;
 
   /** Windows show figures that are no entity. */
   constructor(readonly entity?: GameEntity) {
@@ -139,19 +146,24 @@ export class StageSceneChar extends StageSceneBaseChar {
     return this._mountChar;
   }
 
-  /** Mounts, changes the mount, or gets off with 0. Answers whether it rides. */
+  /** Mounts, changes the mount, or gets off with 0. Until a mount has come, it goes on as before. */
   setMount(id: number): boolean {
-    if (id === this.mountid) return this.isMount;
+    if (id === this.mountid) return !!id;
     this.mountid = id;
-    if (id) this.ride(id);
-    else this.getOff();
-    this.setHeadStratumPos();
-    return this.isMount;
+    const url = UnitFunction.getRoleUrl(id);
+    if (!id) this.getOff();
+    else {
+      whenRoleReady(url, () => {
+        if (this.mountid === id && !this._hasDestory) this.ride(id, url);
+      });
+    }
+    return !!id;
   }
 
-  private ride(id: number) {
-    const action = this.curentAction;
-    const isMoving = this._mountChar ? action === this._bikeAction[1] : /run|walk/.test(action);
+  private ride(id: number, url: string) {
+    const isMoving = this.isMoving;
+    this._saddle = 0;
+    this._bikeAction = Global.model.user?.bikeAction[id]?.action ?? RIDING;
     if (!this._mountChar) {
       const mount = new StageSceneBaseChar();
       mount.scale = this.scale;
@@ -160,26 +172,30 @@ export class StageSceneChar extends StageSceneBaseChar {
       mount.alpha = this.alpha;
       mount.visible = this.visible;
       mount.isEnableAnimPlanarShadow = this.isEnableAnimPlanarShadow;
+      mount.play(isMoving ? EnumMotion.RUN : EnumMotion.STAND);
       this._mountChar = mount;
       this.setBind(mount, MOUNT_SLOT);
       this._scene?.addMovieDisplay(mount);
-      mount.play(isMoving ? EnumMotion.RUN : EnumMotion.STAND);
     }
-    this._mountChar.setRoleUrl(UnitFunction.getRoleUrl(id));
-    this._bikeAction = Global.model.user?.bikeAction[id]?.action ?? RIDING;
+    this._mountChar.setRoleUrl(url);
     super.play(this._bikeAction[isMoving ? 1 : 0]);
+  }
+
+  private get isMoving(): boolean {
+    return /run|walk/.test(this.curentAction) || this.curentAction === this._bikeAction[1];
   }
 
   private getOff() {
     const mount = this._mountChar;
     if (!mount) return;
-    const isMoving = this.curentAction === this._bikeAction[1];
+    const { isMoving } = this;
     this._mountChar = undefined;
     this.setBind(null);
     this.sceneVisible = true;
     this.y = 0;
     this.standAt(mount.x, mount.z);
     end(mount);
+    this.setHeadStratumPos();
     super.play(isMoving ? EnumMotion.RUN : EnumMotion.STAND);
   }
 
@@ -187,10 +203,15 @@ export class StageSceneChar extends StageSceneBaseChar {
   override updateBind() {
     super.updateBind();
     const mount = this._mountChar;
-    if (!mount || mount.visible) return;
-    this._x = mount.x;
-    this._y = mount.y;
-    this._z = mount.z;
+    if (!mount) return;
+    if (!mount.visible) {
+      this._x = mount.x;
+      this._y = mount.y;
+      this._z = mount.z;
+    } else if (!this._saddle && mount.skinMesh) {
+      this._saddle = this._y;
+      this.setHeadStratumPos();
+    }
   }
 
   // Wings
@@ -217,7 +238,7 @@ export class StageSceneChar extends StageSceneBaseChar {
       wing.setBind(this, WING_SLOT);
       this._scene?.addMovieDisplay(wing);
     }
-    wing.setRoleUrl(UnitFunction.getRoleUrl(id));
+    wing.changeRole(UnitFunction.getRoleUrl(id));
     this.shieldWing();
   }
 
@@ -319,7 +340,10 @@ export class StageSceneChar extends StageSceneBaseChar {
   /** Puts the name above its head. */
   setHeadStratumPos() {
     const mesh = this.skinMesh;
-    if (mesh) this.tittleHeight = mesh.tittleHeight * this.scale;
+    if (mesh) {
+      const height = mesh.tittleHeight * this.scale;
+      this.tittleHeight = this.isMount ? height * SITTING + this._saddle * FORESHORTEN : height;
+    }
     this.entity?.getComponent(ComponentConst.HEAD)?.updatePos();
   }
 

@@ -15,10 +15,11 @@ import { IState } from './IState';
 
 const { TILE_SIZE } = MapConst;
 const DEGREE = Math.PI / 180;
-/** Degrees up to which one looks aside while walking, and the share of the rest that one turns in a frame. */
+/** Degrees up to which one looks aside while walking, and the share of the rest that is left after a 60th second. */
 const ASIDE = 5;
-const TURN = 0.25;
-const HIDDEN_ALPHA = 0.6;
+const REST_OF_TURN = 0.75;
+/** Map pixels per second below which one walks instead of running. */
+const STROLL = 180;
 
 /** Walks from tile to tile along the path of the move component. */
 export class MoveState extends IState {
@@ -29,7 +30,6 @@ export class MoveState extends IState {
 
   override enter() {
     this._restX = this._restY = 0;
-    this.playAnimation(EnumMotion.RUN);
   }
 
   override exit() {
@@ -75,7 +75,9 @@ export class MoveState extends IState {
       this._restX = nextX - position.pixel_x;
       this._restY = nextY - position.pixel_y;
       const turn = shortestTurn(position.angle, facing);
-      if (Math.abs(turn) > ASIDE) position.angle += turn * TURN;
+      if (Math.abs(turn) > ASIDE) {
+        position.angle += turn * (1 - REST_OF_TURN ** ((elapsed * 60) / 1000));
+      }
     } else {
       position.moveTo(targetX, targetY);
       this._restX = this._restY = 0;
@@ -93,17 +95,15 @@ export class MoveState extends IState {
     if (owner.isCameraObj) Global.model.world.onPlayerMoveint(position.pixel_x, position.pixel_y);
     owner.getComponent(ComponentConst.HEAD)?.updatePos();
     if (owner.isMain && move.movePathArr.length) MessageManager.event(EventEnum.MAIN_CHAR_MOVE);
-    motion.playAnimation(motion.getTerrainMotion(EnumMotion.RUN));
+    const gait = motion.getTerrainMotion(EnumMotion.RUN);
+    motion.playAnimation(gait === EnumMotion.RUN && speed < STROLL ? EnumMotion.WALK : gait);
   }
 
   /** Behind houses and trees one sees through figures. */
   private checkTransparent() {
     const { owner } = this;
     const { tile_x, tile_y } = owner.positionComponent;
-    const isHidden = MapModel.instance.isTransparent(tile_x, tile_y);
-    if (isHidden === owner.isTransparent()) return;
-    owner.setTransParent(isHidden);
-    owner.renderComponent.char.alpha = isHidden ? HIDDEN_ALPHA : 1;
+    owner.setTransParent(MapModel.instance.isTransparent(tile_x, tile_y));
   }
 
   /** What the ground does to the player and his companions. */
