@@ -327,3 +327,9 @@ export interface GameSettingNeeds {
   getData(key: number): string | undefined;
   setData(key: number, value: string, save?: boolean, event?: string): void;
 }
+
+export interface TreasureMapNeeds {
+  /** Uses that are left today. */
+  getRemindCount(): number;
+  readonly maxUse: number;
+}

@@ -87,6 +87,7 @@ export interface ModelFacade {
   readonly quickBar?: needs.QuickBarNeeds;
   readonly toSaleBuy?: needs.ToSaleBuyNeeds;
   readonly gameSetting?: needs.GameSettingNeeds;
+  readonly treasureMap?: needs.TreasureMapNeeds;
 }
 
 type ModelClasses = { [K in keyof ModelFacade]?: new () => NonNullable<ModelFacade[K]> };

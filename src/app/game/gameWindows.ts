@@ -1,3 +1,4 @@
+import { UIEnum } from '../../ui/UIEnum';
 import type { WindowLoader } from '../../ui/windows';
 
 /**
@@ -5,5 +6,5 @@ import type { WindowLoader } from '../../ui/windows';
  * test of what windows leave behind go through this list, too.
  */
 export const gameWindows: Record<string, WindowLoader> = {
-  // [UIEnum.BAG]: async () => (await import('../../modules/bag/BagModule')).BagModule,
+  [UIEnum.BAG]: async () => (await import('../../modules/bag/BagModule')).BagModule,
 };

@@ -55,6 +55,8 @@ export class List<C extends Node = Node> extends Node {
     this.addChild(this._content);
     this.scrollBar = this.addChild(new ScrollBar(this, false));
     this.scrollBar.on('change', this, this.scrolled);
+    // Its width is known once its picture is there.
+    this.scrollBar.on('resize', this, this.placeBar);
   }
 
   // ---------------------------------------------------------------- data

@@ -24,6 +24,8 @@ export class Panel extends Node {
     for (const bar of [this.vScrollBar, this.hScrollBar]) {
       super.addChildAt(bar, this.children.length);
       bar.on('change', this, this.place);
+      // Its thickness is known once its picture is there.
+      bar.on('resize', this, this.placeBars);
     }
     this.hScrollBar.touchScrollEnable = this.hScrollBar.mouseWheelEnable = false;
     this.content.on('resize', this, this.measure);

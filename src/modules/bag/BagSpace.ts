@@ -4,7 +4,7 @@ import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { CDManager } from '../../core/helpers/CDManager';
 import { storage } from '../../kit/host/Storage';
-import { BAG_CELL, type PropGridVo, WAREHOUSE_CELL } from '../../ui/cells/PropsViewWithBg';
+import { BAG_CELL, type PropGridVo, WAREHOUSE_CELL } from '../../ui/cells/PropGridVo';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { Holdings, isEquipId } from './Holdings';

@@ -1,23 +1,33 @@
+import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { ViewTools } from '../../core/helpers/ViewTools';
+import { MessageManager } from '../../core/MessageManager';
 import { UIBase } from '../../ui/UIBase';
 import { LoginTipUI } from './LoginTipUI';
+
+/** What stands on the buttons. */
+export type Captions = readonly [yes: string, cancel?: string];
 
 interface LoginTip {
   msg: string;
   yesHandler?: () => void;
   cancelHandler?: () => void;
+  captions?: Captions;
 }
 
-/** Tells of a lost or taken connection, with one or two ways on. Only its buttons close it. */
+/**
+ * Tells of a lost or taken connection, with one or two ways on. Only its buttons close it. Its code comes with the
+ * start: without a connection it could not be fetched.
+ */
 export class LoginTipMediator extends UIBase<InstanceType<typeof LoginTipUI>, LoginTip> {
   private _tip: LoginTip = { msg: '' };
 
   protected override initMdr() {
     const ui = (this._view = new LoginTipUI());
     ui.isShowEffect = false;
+    this.mobileScaleShow(ui);
     Global.shieldDialogOnSideObj[ui.$_GID] = true;
-    ViewTools.initialHtmlDiv(ui.html_txt, 8, 16);
+    ViewTools.initialHtmlDiv(ui.html_txt, 8, 18);
     ui.html_txt.width = 350;
     ui.box_sure.on('click', this, () => this.choose(this._tip.yesHandler));
     ui.box_cancel.on('click', this, () => this.choose(this._tip.cancelHandler));
@@ -25,13 +35,19 @@ export class LoginTipMediator extends UIBase<InstanceType<typeof LoginTipUI>, Lo
   }
 
   override show(tip: LoginTip) {
+    MessageManager.event(EventEnum.LOADING_ZORDER);
     super.show(tip);
     if (!this.isShow) return;
     this._tip = tip;
     const ui = this._view;
-    ui.html_txt.html = tip.msg;
-    ui.box_cancel.visible = !!tip.cancelHandler;
-    ui.box_sure.x = tip.cancelHandler ? 245 : 161;
+    const { msg, cancelHandler, captions: [yes, cancel = '取 消'] = ['确 定'] } = tip;
+    ui.html_txt.html = msg;
+    ui.html_txt.y = Math.round((ui.box_sure.y - ui.html_txt.height) / 2) + 10;
+    ui.btn_sure.label = yes;
+    ui.btn_cancel.label = cancel;
+    // With one way on there is nothing to close: the player would stay before a still screen.
+    ui.box_cancel.visible = ui.btn_close.visible = !!cancelHandler;
+    ui.box_sure.x = cancelHandler ? 245 : 161;
   }
 
   private choose(handler?: () => void) {

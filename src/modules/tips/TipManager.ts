@@ -3,10 +3,16 @@ import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { MessageManager } from '../../core/MessageManager';
 import { Single, single } from '../../core/single';
+import { EquipVo } from '../../core/tables/EquipVo';
 import type { TipBaseVo, TipVo } from '../../core/tables/TipVo';
+import { stage } from '../../kit/stage/Stage';
 import { AppModule } from '../../ui/AppModule';
-import { UIEnum } from '../../ui/UIEnum';
+import { type ItemSource, templateOf } from '../../ui/cells/itemSource';
+import { loadAtlases } from '../../ui/loadAtlases';
+import { CommonResEnum, UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
+import { UiModel } from '../../ui/UiModel';
+import { type Captions, LoginTipMediator } from './LoginTipMediator';
 import { tipTables } from './tipTables';
 
 /** The player's answer: true for yes. Runs at most once. */
@@ -24,6 +30,15 @@ const FLOATING = 2;
 const NOTICE = 3;
 const LEFT_BOTTOM = 4;
 
+/** Kinds of tooltips. */
+const ITEM = 1;
+const EQUIPMENT = 2;
+const tooltipTypes = {
+  [ITEM]: async () => (await import('./ItemTipMediator')).ItemTipMediator,
+  [EQUIPMENT]: async () => (await import('./EquipTipMediator')).EquipTipMediator,
+};
+type Tooltip = InstanceType<Awaited<ReturnType<(typeof tooltipTypes)[typeof ITEM | typeof EQUIPMENT]>>>;
+
 /** Tells the player something: questions, floating lines, notices and tooltips. */
 export class TipManager extends Single {
   /** Questions that the player answered with yes and "don't ask again", until the page is left. */
@@ -32,6 +47,11 @@ export class TipManager extends Single {
   static get instance(): TipManager {
     return single(TipManager);
   }
+
+  /** The tooltip that showed last. */
+  curTooltip: Tooltip | undefined;
+  private readonly _tooltips: { [ITEM]?: Tooltip; [EQUIPMENT]?: Tooltip } = {};
+  private readonly _wantsTip = { [ITEM]: false, [EQUIPMENT]: false };
 
   get tipVos(): Record<number, TipVo> {
     return tipTables.tips ?? {};
@@ -85,10 +105,9 @@ export class TipManager extends Single {
     AppModule.getInstance().showView(LeftBottomTipMediator, text);
   }
 
-  /** A box that only its buttons close. Without `cancel` it has the one button. */
-  async showLoginTip(msg: string, yesHandler?: () => void, cancelHandler?: () => void) {
-    const { LoginTipMediator } = await import('./LoginTipMediator');
-    AppModule.getInstance().showView(LoginTipMediator, { msg, yesHandler, cancelHandler });
+  /** A box that only its buttons close. Without a cancel handler it has the one button. */
+  showLoginTip(msg: string, yesHandler?: () => void, cancelHandler?: () => void, captions?: Captions) {
+    AppModule.getInstance().showView(LoginTipMediator, { msg, yesHandler, cancelHandler, captions });
   }
 
   private showLine(type: number, content: string) {
@@ -102,8 +121,44 @@ export class TipManager extends Single {
     void this.showCommonTip(text);
   }
 
-  /** The tooltip of an item or a piece of equipment. */
-  propsTip(_data: unknown, _shopId?: number | string, _shopType?: number, _buyCount = 1, _pop = false) {}
+  // ---------------------------------------------------------------- tooltips
+
+  /** The tooltip of an item or a piece of equipment: of a held record, a template, or a template's id. */
+  async propsTip(data: ItemSource | string) {
+    const item = typeof data === 'string' ? Global.model.props.getPropVoByID(data) : data;
+    const template = item && templateOf(item);
+    if (!template) return;
+    const kind = template instanceof EquipVo ? EQUIPMENT : ITEM;
+    // A second opening is immediate.
+    if (!this._tooltips[kind]) {
+      this._wantsTip[kind] = true;
+      const atlas = `${UiModel.UI_PATH}${CommonResEnum.TIP_COMMON}.atlas`;
+      const [type, hasAtlas = true] = await Promise.all([tooltipTypes[kind](), loadAtlases([atlas])]);
+      if (!hasAtlas || !this._wantsTip[kind]) return;
+      this._tooltips[kind] ??= new type();
+    }
+    this.curTooltip = this._tooltips[kind];
+    this.curTooltip.data(item);
+    this.updateTooltipPosition();
+  }
+
+  /** Closes the tooltip, also one that is on its way: 1 of items, 2 of equipment. */
+  hideTips(kind: typeof ITEM | typeof EQUIPMENT) {
+    this._wantsTip[kind] = false;
+    this.curTooltip?.hide();
+  }
+
+  /** Puts the tooltip beside the pointer, where the stage has room for it. */
+  updateTooltipPosition() {
+    const view = this.curTooltip?.getView();
+    if (!view) return;
+    const place = (pointer: number, size: number, stageSize: number) =>
+      pointer + 24 + size <= stageSize ? pointer + 24 : Math.max(0, pointer - size - 8);
+    view.pos(
+      place(stage.mouseX, view.displayWidth, stage.width),
+      place(stage.mouseY, view.displayHeight, stage.height),
+    );
+  }
 
   /** Quick buying comes with the shops; until then the player learns what is missing. */
   showFastBuy(itemId: string) {

@@ -136,10 +136,11 @@ export const pictures: Pictures = {
     sign(g, 'hourglass', { x: w / 2, y: h / 2, size: 22, material: 'amber' }),
   ),
   'notUse.png': sized(56, 56, (g, w, h) => {
-    g.fillStyle = 'rgba(120,14,8,0.42)';
+    // The player still wants to see what it is.
+    g.fillStyle = 'rgba(120,14,8,0.34)';
     rounded(g, 0, 0, w, h, 4);
     g.fill();
-    sign(g, 'cancel', { x: w / 2, y: h / 2, size: 30, material: 'ruby' });
+    sign(g, 'cancel', { x: w - 11, y: h - 11, size: 18, material: 'ruby' });
   }),
   'fenge.png': sized(240, 8, divider),
   'fengexians.png': sized(240, 8, divider),

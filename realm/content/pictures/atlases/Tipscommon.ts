@@ -1,3 +1,4 @@
+import { GameEnum } from '../../../../src/core/GameEnum';
 import { row, veil } from '../parts/cells';
 import { innerPanel } from '../parts/frames';
 import { caption, sized } from '../parts/makers';
@@ -36,6 +37,27 @@ const head = (tint: string) =>
     [20, 30, 20, 30],
   );
 
+/** The words on the buttons of tooltips, by the number of what they do. */
+const actions: Record<number, string> = {
+  [GameEnum.ITEM_TIP_SHIYONG]: '使用',
+  [GameEnum.ITEM_TIP_PLSHIYONG]: '批量使用',
+  [GameEnum.ITEM_TIP_HECHENG]: '合成',
+  [GameEnum.ITEM_TIP_ZHANSHI]: '展示',
+  [GameEnum.ITEM_TIP_CUNRU]: '存入',
+  [GameEnum.ITEM_TIP_QUCHU]: '取出',
+  [GameEnum.ITEM_TIP_PAGEUP]: '上一页',
+  [GameEnum.ITEM_TIP_PAGEDW]: '下一页',
+  [GameEnum.ITEM_TIP_SALE]: '上架',
+  [GameEnum.ITEM_TIP_SALES]: '出售',
+  [GameEnum.ITEM_TIP_GOUMAI]: '购买',
+  [GameEnum.ITEM_TIP_TRADE_IN]: '放入',
+  [GameEnum.ITEM_TIP_TRADE_OUT]: '取回',
+  [GameEnum.ITEM_TIP_DIUQI]: '丢弃',
+  [GameEnum.ITEM_TIP_XIAOHUI]: '销毁',
+  [GameEnum.EQUIP_TIP_CHUANDAI]: '穿戴',
+  [GameEnum.EQUIP_TIP_XIEXIA]: '卸下',
+};
+
 export const pictures: Pictures = {
   'Bg.png': sized(
     80,
@@ -50,5 +72,8 @@ export const pictures: Pictures = {
   'row.png': sized(80, 32, (g, w, h) => row(g, w, h), [10, 10, 10, 10]),
   'yibangding.png': sized(72, 44, (g, w, h) => seal(g, w, h, '已绑定', '#b8874a')),
   'btnFont_wjxx.png': caption('玩家信息', 18),
+  ...Object.fromEntries(
+    Object.entries(actions).map(([action, text]) => [`${action}.png`, caption(text, 20)]),
+  ),
   ...Object.fromEntries(Object.values(quality).map((tint, i) => [`SpecialColorBg0${i}.png`, head(tint)])),
 };

@@ -1,0 +1,167 @@
+import { ItemContainerTypeEnum } from '#proto/item';
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { StringUtils } from '../../core/helpers/StringUtils';
+import { MessageManager } from '../../core/MessageManager';
+import type { Node } from '../../kit/display/Node';
+import { AppModule } from '../../ui/AppModule';
+import { CloseHandle } from '../../ui/CloseHandle';
+import { UIBase } from '../../ui/UIBase';
+import { UIEnum } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
+import { windows } from '../../ui/windows';
+import { BagExtendTipMediator } from './BagExtendTipMediator';
+import { BagUI } from './BagUI';
+import { PropsProxy } from './PropsProxy';
+import { WarehouseMdiator } from './WarehouseMdiator';
+
+/** The privilege to open the warehouse from anywhere, and who keeps it in the town. */
+const REMOTE_WAREHOUSE = 9;
+const WAREHOUSE_KEEPER = 1014;
+const TIP_NO_PRIVILEGE = 747;
+
+/** The name of the button that opens the warehouse is also what a jump to it leaves. */
+const WAREHOUSE_BUTTON = 'btn_cangku';
+
+/**
+ * The bag page. It holds no items of its own: it shows those of `PropsModel`, asks `PropsProxy` for what the player
+ * wants, and draws itself anew when the server has answered. The warehouse opens beside it.
+ */
+export class BagMediator extends UIBase<InstanceType<typeof BagUI>, readonly [host: Node]> {
+  static readonly HEIGHT = 535;
+  /** With the warehouse closed, and open. */
+  static readonly WIDTH = 520;
+  static readonly FULL_WIDTH = BagMediator.WIDTH + WarehouseMdiator.WIDTH;
+
+  /** Centres the window around the page, which has become that wide. */
+  centerHandler: ((width: number) => void) | undefined;
+
+  override get mdrName() {
+    return 'BagMediator';
+  }
+
+  override get canBack() {
+    return false;
+  }
+
+  private get lists() {
+    return [this._view.list_0, this._view.list_1, this._view.list_2];
+  }
+
+  protected override initMdr() {
+    const ui = (this._view = new BagUI());
+    const proxy = PropsProxy.instance;
+    ui.tab_menu.selectHandler = (index) => this.fillList(index);
+    ui.box_zhengli.on('click', this, () =>
+      proxy.sendClearUp(ItemContainerTypeEnum.BACKPACK, Global.model.user.userData!.packIndex),
+    );
+    ui.box_use.on('click', this, () => proxy.sendOneKeyUse());
+    ui.box_recovery.on('click', this, () => UIManager.show(UIEnum.EQUIPRECOVERY));
+    ui.btn_cangku.on('click', this, () => this.toggleWarehouse(true));
+    ui.btn_add.on('click', this, this.buyCells);
+    new CloseHandle(this, ui.btn_close, () => UIManager.hide(UIEnum.BAG));
+  }
+
+  protected override registerN() {
+    this.subscribe(EventEnum.BAG_INIT, this.refresh);
+    this.subscribe(EventEnum.BAG_CHANGE, this.refresh);
+    this.subscribe(EventEnum.BAG_EXTENDS_GIRD, this.refresh);
+    this.subscribe(EventEnum.UPDATE_BINDMONEY, this.showMoney);
+    this.subscribe(EventEnum.CHANGE_GOLD, this.showMoney);
+    this.subscribe(EventEnum.UPDATE_GOLD, this.showMoney);
+    this.subscribe(EventEnum.BUY_BAG_CELLS, this.buyCells);
+    this.subscribe(EventEnum.Warehouse_Hide, () => this.toggleWarehouse(false));
+  }
+
+  override show(params: readonly [host: Node]) {
+    UIManager.changeMainUIVisible(false);
+    [this.parent] = params;
+    super.show(params);
+    if (!this.isShow) return;
+    this.closeWarehouse();
+    this._view.tab_menu.selectedIndex = 0;
+    for (const list of this.lists) list.scrollTo(0);
+    this.showMoney();
+    this.refresh();
+    const { props } = Global.model;
+    if (props._paramtype !== WAREHOUSE_BUTTON) return;
+    props._paramtype = '';
+    this.toggleWarehouse(false);
+  }
+
+  override hide() {
+    if (this.isShow) UIManager.changeMainUIVisible(true);
+    AppModule.getInstance().hideView(WarehouseMdiator);
+    super.hide();
+  }
+
+  // ---------------------------------------------------------------- what it shows
+
+  private refresh() {
+    const { props, user } = Global.model;
+    const { packIndex } = user.userData!;
+    const ui = this._view;
+    this.fillList(ui.tab_menu.selectedIndex);
+    ui.lb_num.text = `${props.allBags.keys.length}/${packIndex}`;
+    ui.btn_add.visible = packIndex !== user.MaxCell;
+    ui.btn_add.x = ui.lb_num.x + ui.lb_num.textWidth + 4;
+    ui.box_recovery.visible = windows.has(UIEnum.EQUIPRECOVERY);
+  }
+
+  private fillList(index: number) {
+    const { props } = Global.model;
+    const cells = [() => props.allBag, () => props.allBagEquipment(), () => props.allBagItem][index];
+    if (!cells) return;
+    this.lists.forEach((list, i) => (list.visible = i === index));
+    this.lists[index].array = cells();
+  }
+
+  private showMoney() {
+    const { money, gold } = Global.model.user;
+    this._view.lb_money1.text = amountText(Number(money));
+    this._view.lb_money3.text = amountText(Number(gold));
+  }
+
+  // ---------------------------------------------------------------- what it does
+
+  /** Only the week card can bring more cells at some point: then that is offered. */
+  private buyCells() {
+    if (!Global.model.weekMonthCard?.showBagExtend()) AppModule.getInstance().showView(BagExtendTipMediator);
+  }
+
+  private toggleWarehouse(needsPrivilege: boolean) {
+    const { rewardCard, tips } = Global.model;
+    if (needsPrivilege && rewardCard && !rewardCard.isPrevilegeValid(REMOTE_WAREHOUSE)) {
+      tips.showTip(TIP_NO_PRIVILEGE, (yes) => (yes ? goToKeeper() : UIManager.show(UIEnum.PRIVILEGE)));
+      return;
+    }
+    const isOpen = AppModule.getInstance().isShow(WarehouseMdiator);
+    if (isOpen) this.closeWarehouse();
+    else {
+      this.spread(true);
+      AppModule.getInstance().showView(WarehouseMdiator, [this._view.box_ui]);
+    }
+    this.centerHandler?.(this._view.width);
+    MessageManager.event(EventEnum.EQUIPMEDIATOR_SHOW_HIDE_CHAR, isOpen);
+  }
+
+  private closeWarehouse() {
+    AppModule.getInstance().hideView(WarehouseMdiator);
+    this.spread(false);
+  }
+
+  /** The warehouse stands on the left, and the bag moves to the right for it. */
+  private spread(isOpen: boolean) {
+    this._view.width = isOpen ? BagMediator.FULL_WIDTH : BagMediator.WIDTH;
+    this._view.box_bg.x = isOpen ? WarehouseMdiator.WIDTH : 0;
+  }
+}
+
+/** Whole up to a million. */
+const amountText = (amount: number) =>
+  amount < 1_000_000 ? String(amount) : StringUtils.formatLongNum(amount);
+
+function goToKeeper() {
+  const { scene, task } = Global.model;
+  task?.moveToNpc(scene.npcVos[WAREHOUSE_KEEPER], 0);
+}

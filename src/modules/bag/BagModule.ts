@@ -1,0 +1,49 @@
+import { Global } from '../../core/Global';
+import { Box } from '../../kit/display/Box';
+import { AppModule } from '../../ui/AppModule';
+import { layers } from '../../ui/layers';
+import { LayoutManager } from '../../ui/LayoutManager';
+import { UIBase } from '../../ui/UIBase';
+import { BagMediator } from './BagMediator';
+
+/** The bag as a window of its own: an empty frame in the middle of the stage that holds the bag page. */
+export class BagModule extends UIBase<Box> {
+  constructor() {
+    super(layers.layUiContainer);
+  }
+
+  protected override initMdr() {
+    this._view = new Box();
+  }
+
+  override show() {
+    super.show();
+    if (this.isShow) this.showPage();
+  }
+
+  /** Opens it, also anew, to do something first: `params` hold the name of the page's button, such as "btn_cangku". */
+  override jump(page: number, params?: readonly string[]) {
+    const { props } = Global.model;
+    if (params) [props._paramtype = '', props._paramtype1 = ''] = params;
+    if (this.isShow) this.showPage();
+    else super.jump(page);
+  }
+
+  override hide() {
+    AppModule.getInstance().hideView(BagMediator);
+    super.hide();
+  }
+
+  private showPage() {
+    const page = AppModule.getInstance().showView(BagMediator, [this._view]);
+    if (!page) return;
+    page.centerHandler = (width) => this.centerBag(width);
+    this.centerBag(page.getView().width);
+  }
+
+  private centerBag(width: number) {
+    this._view.size(width, BagMediator.HEIGHT);
+    this.mobileScaleShow(this._view);
+    LayoutManager.center(this._view);
+  }
+}

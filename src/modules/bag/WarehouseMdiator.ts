@@ -1,0 +1,45 @@
+import { ItemContainerTypeEnum } from '#proto/item';
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
+import type { Node } from '../../kit/display/Node';
+import { UIBase } from '../../ui/UIBase';
+import { PropsProxy } from './PropsProxy';
+import { WarehouseUI } from './WarehouseUI';
+
+/** The warehouse, beside the bag. Items move between the two by the buttons of their tooltips. */
+export class WarehouseMdiator extends UIBase<InstanceType<typeof WarehouseUI>, readonly [host: Node]> {
+  static readonly WIDTH = 463;
+
+  /** The tooltips ask by this name whether it is open. */
+  override get mdrName() {
+    return 'WarehouseMdiator';
+  }
+
+  protected override initMdr() {
+    const ui = (this._view = new WarehouseUI());
+    ui.btn_arrange.on('click', this, () =>
+      PropsProxy.instance.sendClearUp(ItemContainerTypeEnum.WAREHOUSE, Global.model.user.wareHouseCount),
+    );
+    // The bag closes it, and takes its place again.
+    ui.btn_close.on('click', this, () => MessageManager.event(EventEnum.Warehouse_Hide, false));
+  }
+
+  protected override registerN() {
+    this.subscribe(EventEnum.BAG_INIT, this.refresh);
+    this.subscribe(EventEnum.BAG_CHANGE, this.refresh);
+    this.subscribe(EventEnum.BAG_EXTENDS_GIRD, this.refresh);
+  }
+
+  override show(params: readonly [host: Node]) {
+    [this.parent] = params;
+    super.show(params);
+    this.refresh();
+  }
+
+  private refresh() {
+    const { props, user } = Global.model;
+    this._view.list_0.array = props.allWarehouse;
+    this._view.lb_num.text = `${props.warehousePosDic.keys.length}/${user.wareHouseCount}`;
+  }
+}

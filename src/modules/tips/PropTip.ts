@@ -1,0 +1,163 @@
+import { type ItemInfo, ItemContainerTypeEnum } from '#proto/item';
+import { EventEnum } from '../../core/EventEnum';
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { DateUtils } from '../../core/helpers/DateUtils';
+import { Lang } from '../../core/Lang';
+import type { Dialog } from '../../kit/display/Dialog';
+import { dialogs } from '../../kit/display/DialogManager';
+import type { Image } from '../../kit/display/Image';
+import type { Label } from '../../kit/display/Label';
+import type { Node } from '../../kit/display/Node';
+import { timer } from '../../kit/time/Timer';
+import { isTemplate, type ItemSource, type ItemTemplate, templateOf } from '../../ui/cells/itemSource';
+import { PropsView } from '../../ui/cells/PropsView';
+import { UIBase } from '../../ui/UIBase';
+import { UIManager } from '../../ui/UIManager';
+import type { TipButtons } from './TipButtons';
+
+const { BACKPACK, WAREHOUSE, LotteryStore } = ItemContainerTypeEnum;
+const { ITEM_TIP_CUNRU: STORE, ITEM_TIP_QUCHU: TAKE_OUT } = GameEnum;
+
+const TIP_BAG_FULL = 121;
+const TIME_LEFT = 3600;
+const SHADE = 0.8;
+
+interface TipView extends Dialog {
+  readonly box_tips: Node;
+  readonly img_bg: Image;
+  readonly img_phase: Image;
+  readonly img_propview: Image;
+  readonly lb_bind: Image;
+  readonly lb_timer: Label;
+  readonly buttons: TipButtons;
+}
+
+/**
+ * What the tooltips of items and of equipment have in common: a head in the colour of the quality, the time that is
+ * left, and buttons for what can be done with a held record. A tap anywhere else closes it.
+ */
+export abstract class PropTip<V extends TipView> extends UIBase<V> {
+  protected _data: ItemSource | undefined;
+  private _cell: PropsView | undefined;
+
+  /** Tells that the warehouse has no room. */
+  protected abstract readonly storeFullTip: number;
+
+  protected abstract makeView(): V;
+
+  /** Writes the text below the head; answers where it ends. */
+  protected abstract fill(template: ItemTemplate, record?: ItemInfo): number;
+
+  /** What can be done with a record of the bag; in the order of the buttons, from below. */
+  protected abstract bagActions(template: ItemTemplate): number[];
+
+  /** Does what a button says; false leaves the tooltip open. */
+  protected abstract act(action: number, record: ItemInfo, template: ItemTemplate): boolean | void;
+
+  protected override initMdr() {
+    const ui = (this._view = this.makeView());
+    this.mobileScaleShow(ui);
+    ui.isShowEffect = false;
+    ui.buttons.handler = (action) => this.clicked(action);
+    this._cell = ui.img_propview.addChild(new PropsView());
+    Object.assign(this._cell, { x: 2, y: 2, showTip: false, hasName: false, hasBg: false, hasNum: false });
+  }
+
+  /** Shows an item: a template without buttons, a held record with them. */
+  data(value: ItemSource) {
+    const template = templateOf(value);
+    if (!template) return;
+    this._data = value;
+    this.show();
+    dialogs.maskAlpha = SHADE;
+
+    const { record, _view: ui } = this;
+    const { quality, id } = template;
+    ui.img_phase.skin = `Tipscommon/SpecialColorBg0${quality}.png`;
+    ui.lb_bind.visible = !!record?.bind && !Global.model.props.ignoreBind.includes(id);
+    this._cell!.dataSource = value;
+
+    const end = this.showTime(this.fill(template, record)) + 16;
+    ui.img_bg.height = end;
+    ui.height = end;
+    ui.buttons.show(record ? this.actionsOf(record, template) : [], end);
+  }
+
+  protected override registerN() {
+    this.subscribe(EventEnum.BAG_CHANGE, this.closeGone);
+  }
+
+  /** The held record, unless a mere template shows. */
+  private get record(): ItemInfo | undefined {
+    return this._data && !isTemplate(this._data) ? this._data : undefined;
+  }
+
+  /** What was in the bag when it was shown may have left it since. */
+  private closeGone() {
+    const { record } = this;
+    const isGone =
+      record?.itemContainerType === BACKPACK && !Global.model.props.getIsHasInBagByItemInfo(record);
+    if (isGone) this.hide();
+  }
+
+  // ---------------------------------------------------------------- time that is left
+
+  private showTime(y: number): number {
+    const { lb_timer } = this._view;
+    const isLimited = !!this.record?.dispearTime;
+    lb_timer.visible = isLimited;
+    timer.clear(this, this.updateTime);
+    if (!isLimited) return y;
+    lb_timer.y = y + 6;
+    this.updateTime();
+    timer.loop(1000, this, this.updateTime);
+    return lb_timer.y + lb_timer.height;
+  }
+
+  private updateTime() {
+    const { record, _view: ui } = this;
+    if (!this.isShow || !record) timer.clear(this, this.updateTime);
+    else {
+      const left = DateUtils.gettimer(record.dispearTime, GameEnum.EQUIP_USERTIMER_TYPE);
+      ui.lb_timer.text = Lang.get(TIME_LEFT, left);
+    }
+  }
+
+  override hide() {
+    timer.clear(this, this.updateTime);
+    super.hide();
+  }
+
+  // ---------------------------------------------------------------- what can be done
+
+  protected actionsOf(record: ItemInfo, template: ItemTemplate): number[] {
+    const { itemContainerType: container } = record;
+    if (container === WAREHOUSE || container === LotteryStore) return [TAKE_OUT];
+    if (container !== BACKPACK) return [];
+    const store = UIManager.isShow('WarehouseMdiator') ? [STORE] : [];
+    return [...store, ...this.bagActions(template)];
+  }
+
+  private clicked(action: number) {
+    const { record } = this;
+    const template = record && templateOf(record);
+    let isDone: boolean | void = true;
+    if (action === STORE) this.store(record!);
+    else if (action === TAKE_OUT) this.takeOut(record!);
+    else if (template) isDone = this.act(action, record, template);
+    if (isDone !== false) this.hide();
+  }
+
+  private store(record: ItemInfo) {
+    const { props, propsProxy, tips } = Global.model;
+    if (props.emptyWarehouseCellNum > 0) propsProxy.sendMove(record, WAREHOUSE);
+    else tips.showTip(this.storeFullTip);
+  }
+
+  private takeOut(record: ItemInfo) {
+    const { props, propsProxy, tips } = Global.model;
+    if (props.emptyCellNum > 0) propsProxy.sendMove(record, BACKPACK);
+    else tips.showTip(TIP_BAG_FULL);
+  }
+}
