@@ -3,8 +3,11 @@ import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { RequestDotEnum } from '../../core/RequestDotEnum';
 import { Trace } from '../../core/Trace';
+import { throwLater } from '../../kit/host/throwLater';
 import { type LoadItem, loader } from '../../kit/load/Loader';
+import { LoginLan } from '../../net/login/LoginLan';
 import { LoginModel } from '../../net/login/LoginModel';
+import { offerRetryOrRestart, tellAndRestart } from '../../net/login/tellPlayer';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { UiModel } from '../../ui/UiModel';
@@ -53,7 +56,7 @@ export class GamePreload {
       progress: (fraction) => MessageManager.event(EventEnum.LOAD_PROGRESS, fraction),
     });
     // Pictures that are missing leave a gap; without its tables the game would only pretend to run.
-    if (!this.readTables()) return this.offerRetry();
+    if (!this.readTables()) return offerRetryOrRestart(LoginLan.DATA_FAILED, () => this.loadAgain());
     LoginModel.instance.allLoaded = true;
     await this.begin();
   }
@@ -70,13 +73,10 @@ export class GamePreload {
     }
   }
 
-  private offerRetry() {
-    MessageManager.event(EventEnum.LOADING_ZORDER);
-    Global.model.tips.showAlert('游戏数据加载失败，请检查网络后重试。', async () => {
-      // Past the browser's cache, which may hold the damaged file.
-      await loader.load(allData, { type: 'bytes', fresh: true });
-      await this.load();
-    });
+  private async loadAgain() {
+    // Past the browser's cache, which may hold the damaged file.
+    await loader.load(allData, { type: 'bytes', fresh: true });
+    await this.load();
   }
 
   private loginChecked() {
@@ -87,7 +87,13 @@ export class GamePreload {
     const login = LoginModel.instance;
     if (!login.isLoginCheckSuccess || login.isGameMainInit) return;
     login.isGameMainInit = true;
-    await this._createGame();
+    try {
+      await this._createGame();
+    } catch (error) {
+      // Its code did not arrive. Browsers remember that until the page loads again.
+      throwLater(error);
+      return tellAndRestart(LoginLan.GAME_FAILED);
+    }
     if (login.isNewRole) MessageManager.event(EventEnum.LOAD_PROGRESS, 0.2);
   }
 }

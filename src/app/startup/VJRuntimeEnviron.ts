@@ -9,9 +9,11 @@ import { Trace } from '../../core/Trace';
 import { LoaderManager } from '../../core/load/LoaderManager';
 import { dialogs } from '../../kit/display/DialogManager';
 import { loader } from '../../kit/load/Loader';
+import { throwLater } from '../../kit/host/throwLater';
 import { createStage, stage } from '../../kit/stage/Stage';
 import { NetConfig } from '../../net/local/NetConfig';
 import { URLParam } from '../../net/local/URLParam';
+import { LoginLan } from '../../net/login/LoginLan';
 import { LoginModel } from '../../net/login/LoginModel';
 import { RunGameInfo } from '../../net/login/RunGameInfo';
 import { TipManager } from '../../modules/tips/TipManager';
@@ -40,7 +42,11 @@ export class VJRuntimeEnviron extends BaseInitiator {
 
   override startup(parameters: readonly unknown[]) {
     super.startup(parameters);
-    void this.run();
+    this.run().catch((error: unknown) => {
+      throwLater(error);
+      // There may be nothing yet to show a message in.
+      if (confirm(LoginLan.GAME_FAILED)) location.reload();
+    });
   }
 
   private async run() {
@@ -123,8 +129,11 @@ export class VJRuntimeEnviron extends BaseInitiator {
     const { LoginGameMediator } = await import('../../modules/login/LoginGameMediator');
     LoginGameMediator.startGame = () => this._startGame();
     await LoginGameMediator.show();
-    // The game's code arrives while the player reads the form.
-    void import('../game/startGame');
+    document.getElementById('start')?.remove();
+    // The code of what comes next arrives while the player reads the form. What fails is asked for again.
+    for (const load of [...Object.values(startWindows), () => import('../game/startGame')]) {
+      load().catch(() => {});
+    }
   }
 
   /** The player pressed "enter game". */

@@ -14,9 +14,9 @@ import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { Single, single } from '../../core/single';
 import { ClientSocket } from '../../net/ClientSocket';
-import { AutoReloadLogic } from '../../net/login/AutoReloadLogic';
 import { LoginLan } from '../../net/login/LoginLan';
 import { LoginModel } from '../../net/login/LoginModel';
+import { tellAndRestart } from '../../net/login/tellPlayer';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { type UserData, UserModel } from './UserModel';
@@ -53,7 +53,7 @@ export class UserProxy extends Single {
   private playerLoginRspd(reply: SC2_PlayerLogin) {
     const { playerData } = reply;
     if (reply.result !== ResultTypeEnum.SUCCESS || !playerData?.commonData) {
-      Global.model.tips?.showAlert(LoginLan.ID_3, AutoReloadLogic.onBackHandler);
+      tellAndRestart(LoginLan.ID_3);
       return;
     }
     const model = UserModel.instance;

@@ -1,9 +1,9 @@
 import { Global } from '../../core/Global';
-import { RequestDotEnum } from '../../core/RequestDotEnum';
 import { timer } from '../../kit/time/Timer';
 import { ClientSocket } from '../ClientSocket';
 import { LoginLan } from './LoginLan';
 import { LoginModel } from './LoginModel';
+import { offerRetryOrRestart, tellAndRestart } from './tellPlayer';
 
 const ATTEMPTS = 3;
 /** Milliseconds from a failed attempt to the next one. */
@@ -63,12 +63,6 @@ export class AutoReloadLogic {
     ClientSocket.websocket.connect(LoginModel.instance.serverHost);
   }
 
-  /** Gives up: the page starts afresh. */
-  static onBackHandler() {
-    Global.dot_post(RequestDotEnum.TYPE_SOCKET_RECONNECT);
-    Global.reloadGame();
-  }
-
   private static begin() {
     this._autoReloadCount = ATTEMPTS;
     this._tipStatus = 1;
@@ -76,10 +70,9 @@ export class AutoReloadLogic {
   }
 
   private static askPlayer() {
-    const back = () => this.onBackHandler();
-    const { tips } = Global.model;
-    if (this._tipStatus === 1) tips?.showLoginTip(LoginLan.ID_1, () => this.reconnect(), back);
-    else tips?.showLoginTip(LoginLan.ID_1, back);
+    if (this._tipStatus === 1) {
+      offerRetryOrRestart(LoginLan.ID_1, () => this.reconnect(), LoginLan.RECONNECT);
+    } else tellAndRestart(LoginLan.ID_1);
     this._tipStatus = 2;
   }
 }

@@ -1,6 +1,6 @@
 /** What the login, the reconnect and the loading screen say. */
 export const LoginLan = {
-  ID_1: '与服务器的连接已断开，请重新连接。',
+  ID_1: '与服务器的连接已断开。',
   ID_2: '登录验证失败，请重新登录。',
   ID_3: '登录验证异常，请稍后重新登录。',
   ID_4: '请输入角色名称',
@@ -15,6 +15,11 @@ export const LoginLan = {
   ID_23: '注册失败，该账号已被使用',
   ID_24: '账号长度应为6至14个字符',
   ID_25: '密码长度应为6至14个字符',
+  DATA_FAILED: '游戏数据加载失败，请检查网络后重试。',
+  GAME_FAILED: '游戏加载失败，请检查网络后重新进入。',
+  RECONNECT: '重新连接',
+  RETRY: '重 试',
+  BACK: '返回登录',
   LOADING_TIP1: '组队挑战首领，可以获得更丰厚的奖励。',
   LOADING_TIP2: '强化装备、镶嵌宝石，战力提升更快。',
   LOADING_TIP3: '每日活动奖励丰富，记得按时参加。',

@@ -23,6 +23,7 @@ import { LoginLan } from './LoginLan';
 import { LoginModel } from './LoginModel';
 import { type CharacterEntry, loginWebServer, parseDatas } from './loginWebServer';
 import { RunGameInfo } from './RunGameInfo';
+import { offerRetryOrRestart, tellAndRestart } from './tellPlayer';
 
 /** Milliseconds between two pings. */
 const PING_PERIOD = 2000;
@@ -107,12 +108,11 @@ export class LoginProxy extends Single {
       ({ success, errorMes, datas }) => {
         if (success) this.enterWith(parseDatas(model.queryAccountUrl, datas));
         else {
-          Global.model.tips?.showAlert(errorMes || LoginLan.ID_3);
-          MessageManager.event(EventEnum.LOADING_ZORDER);
+          tellAndRestart(errorMes || LoginLan.ID_3);
           Global.dot_post(RequestDotEnum.TYPE_ROLE_INFO_ERROR);
         }
       },
-      offerRetryOrRestart,
+      offerRetryInGame,
     );
   }
 
@@ -131,7 +131,7 @@ export class LoginProxy extends Single {
         Trace.log('获取服务器地址成功 serverHost ==> ', model.serverHost);
         this.requestTokenUrl();
       },
-      offerRetryOrRestart,
+      offerRetryInGame,
     );
   }
 
@@ -148,7 +148,7 @@ export class LoginProxy extends Single {
         else this.connectToServer();
       },
       // Without a token an open connection is of no use: that attempt to reconnect has failed.
-      this._isSocketInit ? () => ClientSocket.websocket.close() : offerRetryOrRestart,
+      this._isSocketInit ? () => ClientSocket.websocket.close() : offerRetryInGame,
     );
   }
 
@@ -165,7 +165,7 @@ export class LoginProxy extends Single {
         LoginModel.instance.setServerHostUrl(server.ip, server.port);
         this.enterWith(parseDatas(url, datas));
       },
-      offerRetryOrRestart,
+      offerRetryInGame,
     );
   }
 
@@ -222,10 +222,10 @@ export class LoginProxy extends Single {
     if (result === ResultTypeEnum.SUCCESS) this.onLoginChecked();
     else if (result === ResultTypeEnum.FAILURE) {
       Global.dot_post(RequestDotEnum.TYPE_LOGIN_CHECK_FAILURE);
-      this.alertAndRestart(LoginLan.ID_2);
+      this.end(LoginLan.ID_2);
     } else {
       Global.dot_post(RequestDotEnum.TYPE_LOGIN_CHECK_EXCEPTION);
-      this.alertAndRestart(LoginLan.ID_3);
+      this.end(LoginLan.ID_3);
     }
   }
 
@@ -268,7 +268,7 @@ export class LoginProxy extends Single {
     // First of all: no reconnect may follow the close.
     Global.abnormalStatus = 1;
     Global.dot_post(RequestDotEnum.TYPE_LOGIN_CHECK_EXCEPTION);
-    Global.model.tips?.showLoginTip(LoginLan.ID_13, AutoReloadLogic.onBackHandler);
+    tellAndRestart(LoginLan.ID_13);
     ClientSocket.websocket.close();
   }
 
@@ -305,10 +305,10 @@ export class LoginProxy extends Single {
     Global.model.tips?.showCommonTip(text);
   }
 
-  private alertAndRestart(text: string) {
+  private end(text: string) {
     // The server may close the connection now; reconnecting would only be refused again.
     Global.abnormalStatus = 1;
-    Global.model.tips?.showAlert(text, AutoReloadLogic.onBackHandler);
+    tellAndRestart(text);
   }
 
   /** Sends a request to the login web server. `failed` gets a function that sends it again. */
@@ -323,12 +323,11 @@ export class LoginProxy extends Single {
   }
 }
 
-function offerRetry(again: () => void, giveUp = () => {}) {
-  Global.model.tips?.showLoginTip(LoginLan.ID_5, again, giveUp);
+function offerRetry(again: () => void) {
+  Global.model.tips?.showLoginTip(LoginLan.ID_5, again, () => {}, [LoginLan.RETRY]);
 }
 
-/** Under the loading screen the only other way on is a fresh start. */
-function offerRetryOrRestart(again: () => void) {
-  MessageManager.event(EventEnum.LOADING_ZORDER);
-  offerRetry(again, AutoReloadLogic.onBackHandler);
+/** For what happens under the loading screen, where there is no form to go back to. */
+function offerRetryInGame(again: () => void) {
+  offerRetryOrRestart(LoginLan.ID_5, again);
 }

@@ -20,6 +20,9 @@ import { LoginModel } from './LoginModel';
 import { LoginProxy } from './LoginProxy';
 import { loginWebServer } from './loginWebServer';
 
+// Windows need a browser.
+vi.mock('../../ui/UIManager', () => ({ UIManager: {} }));
+
 // The whole road against the real realm. The tests build on each other, as the steps of a player do.
 
 const folder = mkdtempSync(join(tmpdir(), 'realm-'));
@@ -28,7 +31,6 @@ const proxy = LoginProxy.instance;
 const login = LoginModel.instance;
 const tips = {
   showCommonTip: vi.fn<(text: string) => void>(),
-  showAlert: vi.fn<(text: string, answered?: () => void) => void>(),
   showLoginTip: vi.fn<(text: string, confirm: () => void, cancel?: () => void) => void>(),
 };
 let realm: Realm;
@@ -109,7 +111,7 @@ test('a refused account query is told and makes no character, whatever else it c
   const create = vi.fn<() => void>();
   MessageManager.on(EventEnum.CREATE_CHARACTER, null, create);
   proxy.queryAccount('1');
-  await vi.waitFor(() => expect(tips.showAlert).toHaveBeenCalledWith('维护中'));
+  await vi.waitFor(() => expect(tips.showLoginTip.mock.lastCall?.[0]).toBe('维护中'));
   expect(create).not.toHaveBeenCalled();
   MessageManager.off(EventEnum.CREATE_CHARACTER, null, create);
   query.mockRestore();
