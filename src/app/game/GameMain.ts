@@ -11,6 +11,7 @@ import { UiModel } from '../../ui/UiModel';
 import { registerWindows } from '../../ui/windows';
 import { gameWindows } from './gameWindows';
 import { registerProto } from './registerProto';
+import { openWindowsByKeys } from './windowKeys';
 
 /** The running game: made once, after the login, when all its data is there. */
 export class GameMain {
@@ -28,6 +29,7 @@ export class GameMain {
     UserProxy.instace.sendServerTime();
     PropsProxy.instance.init();
     addLayers();
+    openWindowsByKeys();
     Global.dot_post(RequestDotEnum.TYPE_USER_DATA_COMPLETED);
   }
 }

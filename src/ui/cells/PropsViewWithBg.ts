@@ -46,6 +46,8 @@ export class PropsViewWithBg extends View {
     const cell = (this._cell ??= this.makeCell(record.propType));
     cell.showTip = record.tip ?? true;
     cell.dataSource = record.data;
+    // The guide points at items by their templates.
+    this.name = cell.template?.id ?? '';
     cell.star = record.star ?? 0;
     cell.superStar = !!record.superStar;
     if (record.showBagNum) this.showHeld(cell);
