@@ -1,0 +1,116 @@
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import type { Place } from '../../core/helpers/tiles';
+import { MessageManager } from '../../core/MessageManager';
+import { stage } from '../../kit/stage/Stage';
+import { timer } from '../../kit/time/Timer';
+import { layers } from '../../ui/layers';
+import { UIBase } from '../../ui/UIBase';
+import { ComponentConst } from '../../world/entity/ComponentConst';
+import { EntityState } from '../../world/entity/EntityState';
+import { CellType } from '../../world/map/MapConfigFile';
+import { MapModel } from '../../world/map/MapModel';
+import { SceneModel } from '../../world/scene/SceneModel';
+import { steer } from './steer';
+import { MainRockerUI } from './MainRockerUI';
+
+/** Tiles walked at a time. */
+const STRETCH = 11;
+/** Pixels from the press point up to which no arrow shows. */
+const ARROW_FROM = 20;
+/** Sand may be left only by this path area. */
+const SAND_EXIT = 8;
+
+/**
+ * The joystick. It shows where the map is held, and the player walks in one of eight directions until the finger
+ * lifts. The map's input tells it when a press becomes a hold.
+ */
+export class MainRockerPhoneMediator extends UIBase<InstanceType<typeof MainRockerUI>> {
+  private _press: Place | undefined;
+  private _direction: Place | undefined;
+
+  constructor() {
+    super(layers.layHudContainer);
+    // Also while the main screen is hidden: the hold walks then, only unseen.
+    MessageManager.on(EventEnum.ROCK_MOUSE_DOWN, this, this.mouseDownHandler);
+    MessageManager.on(EventEnum.ROCK_MOUSE_UP, this, this.mouseUpHandler);
+    MessageManager.on(EventEnum.CLEAR_MOVE_PATH, this, this.onToMove);
+    MessageManager.on(EventEnum.SHOW_OR_HIDE_MAIN, this, this.updateViewVisible);
+  }
+
+  override get mdrName() {
+    return 'MainRockerPhoneMediator';
+  }
+
+  override get canBack() {
+    return false;
+  }
+
+  protected override initMdr() {
+    this._view = new MainRockerUI();
+  }
+
+  private mouseDownHandler() {
+    this._press = { ...SceneModel.instace.mouseDownPos };
+    const { content, img_dir: arrow } = this._view;
+    content.pos(this._press.x, this._press.y);
+    arrow.visible = false;
+    content.visible = true;
+    this.onLoop();
+    timer.frameLoop(1, this, this.onLoop);
+  }
+
+  private onLoop() {
+    const { _press: press, _view: ui } = this;
+    if (!press) return;
+    const radius = (ui.img_bg.width - ui.btn_control.width) / 2;
+    const { x, y, distance, stepX, stepY } = steer(stage.mouseX - press.x, stage.mouseY - press.y, radius);
+    ui.img_dir.visible = distance > ARROW_FROM;
+    ui.img_dir.rotation = (Math.atan2(y, x) * 180) / Math.PI + 90;
+    ui.btn_control.pos(Math.floor(x - ui.btn_control.width / 2), Math.floor(y - ui.btn_control.height / 2));
+    const last = this._direction;
+    if ((!stepX && !stepY) || (last?.x === stepX && last.y === stepY)) return;
+    this._direction = { x: stepX, y: stepY };
+    this.player?.getComponent(ComponentConst.MOVE)?.clearPath();
+    this.onToMove();
+  }
+
+  /** Walks on, as far as the way is free. */
+  private onToMove() {
+    const { _direction: direction, player } = this;
+    if (!direction || !player || player.dataInfo?.death) return;
+    if (player.getComponent(ComponentConst.STATE)?.isJumping) return;
+    const map = MapModel.instance;
+    const { tile_x, tile_y } = player.positionComponent;
+    if (map.isSandy(tile_x, tile_y) && map.getTileArea(tile_x, tile_y) !== SAND_EXIT) return;
+    let steps = 0;
+    while (steps < STRETCH && isFree(tile_x + direction.x * (steps + 1), tile_y + direction.y * (steps + 1)))
+      steps++;
+    if (!steps) return;
+    SceneModel.instace.isRockerMoving = true;
+    const target = { x: tile_x + direction.x * steps, y: tile_y + direction.y * steps };
+    Global.model.systems.findPathSystem.currMapFindPath(null, target);
+  }
+
+  private mouseUpHandler() {
+    SceneModel.instace.isRockerMoving = false;
+    if (!this._press) return;
+    this._press = this._direction = undefined;
+    timer.clear(this, this.onLoop);
+    this._view.content.visible = false;
+    this.player?.getComponent(ComponentConst.MOVE)?.clearPath();
+    this.player?.getComponent(ComponentConst.FSM)?.switchState(EntityState.IDLE);
+  }
+
+  private updateViewVisible() {
+    if (this._view) this._view.visible = !SceneModel.instace.isHideMainByUI;
+  }
+
+  private get player() {
+    return Global.model.entityMgr.getMainChar();
+  }
+}
+
+function isFree(x: number, y: number): boolean {
+  return MapModel.instance.getCellType(x, y) >= CellType.NORMAL_CANGO;
+}
