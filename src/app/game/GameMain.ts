@@ -5,6 +5,7 @@ import { Lang } from '../../core/Lang';
 import { MessageManager } from '../../core/MessageManager';
 import { RequestDotEnum } from '../../core/RequestDotEnum';
 import { PropsProxy } from '../../modules/bag/PropsProxy';
+import { GameMainMediator } from '../../modules/main/GameMainMediator';
 import { UserProxy } from '../../modules/user/UserProxy';
 import { addLayers } from '../../ui/layers';
 import { UiModel } from '../../ui/UiModel';
@@ -29,6 +30,7 @@ export class GameMain {
     UserProxy.instace.sendServerTime();
     PropsProxy.instance.init();
     addLayers();
+    new GameMainMediator();
     openWindowsByKeys();
     Global.dot_post(RequestDotEnum.TYPE_USER_DATA_COMPLETED);
   }
