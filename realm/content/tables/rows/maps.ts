@@ -39,6 +39,8 @@ export default [
       autoMainTask: true,
       chatId: map.id,
       mapBgm: map.resource,
+      // As the painted shadows fall: to the right and away from the eye.
+      lightPos: { x: -800, y: 1400, z: -450 },
       canfly: 1,
       randomfly: 1,
       backcity: 1,
