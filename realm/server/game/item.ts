@@ -55,7 +55,7 @@ function use(player: Player, container: number, position: number, realId: string
   const held = inventory.at(container, position);
   const template = held && itemTemplate(held.id);
   const effect = template && uses[template.useMagicProId];
-  if (!effect || held.realId !== realId || count < 1) return false;
+  if (!effect || held.realId !== realId || count < 1 || (count > 1 && !template.batch)) return false;
   if (template.lv > player.common.lv) {
     tell(player, TIP_LEVEL, template.lv);
     return false;

@@ -5,13 +5,14 @@ import { StringUtils } from '../../core/helpers/StringUtils';
 import { MessageManager } from '../../core/MessageManager';
 import type { Node } from '../../kit/display/Node';
 import { AppModule } from '../../ui/AppModule';
+import { BAG_CELL, type PropGridVo } from '../../ui/cells/PropGridVo';
 import { CloseHandle } from '../../ui/CloseHandle';
 import { UIBase } from '../../ui/UIBase';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { windows } from '../../ui/windows';
 import { BagExtendTipMediator } from './BagExtendTipMediator';
-import { BagUI } from './BagUI';
+import { BagUI, cellGrid } from './BagUI';
 import { PropsProxy } from './PropsProxy';
 import { WarehouseMdiator } from './WarehouseMdiator';
 
@@ -113,7 +114,7 @@ export class BagMediator extends UIBase<InstanceType<typeof BagUI>, readonly [ho
     const cells = [() => props.allBag, () => props.allBagEquipment(), () => props.allBagItem][index];
     if (!cells) return;
     this.lists.forEach((list, i) => (list.visible = i === index));
-    this.lists[index].array = cells();
+    this.lists[index].array = filled(cells());
   }
 
   private showMoney() {
@@ -155,6 +156,14 @@ export class BagMediator extends UIBase<InstanceType<typeof BagUI>, readonly [ho
     this._view.width = isOpen ? BagMediator.FULL_WIDTH : BagMediator.WIDTH;
     this._view.box_bg.x = isOpen ? WarehouseMdiator.WIDTH : 0;
   }
+}
+
+/** Empty cells to the end of the grid, so that it has no holes. */
+function filled(cells: PropGridVo[]): PropGridVo[] {
+  const { repeatX: columns, repeatY: rows } = cellGrid;
+  const length = Math.max(rows, Math.ceil(cells.length / columns)) * columns;
+  while (cells.length < length) cells.push({ propType: BAG_CELL });
+  return cells;
 }
 
 /** Whole up to a million. */

@@ -5,6 +5,7 @@ import { PropsViewWithBg } from '../../ui/cells/PropsViewWithBg';
 export const cellGrid = {
   cell: PropsViewWithBg,
   repeatX: 6,
+  repeatY: 6,
   spaceX: 3,
   spaceY: -7,
   width: 402,

@@ -9,7 +9,8 @@ import { WarehouseUI } from './WarehouseUI';
 
 /** The warehouse, beside the bag. Items move between the two by the buttons of their tooltips. */
 export class WarehouseMdiator extends UIBase<InstanceType<typeof WarehouseUI>, readonly [host: Node]> {
-  static readonly WIDTH = 463;
+  /** With the gap to the bag. */
+  static readonly WIDTH = 466;
 
   /** The tooltips ask by this name whether it is open. */
   override get mdrName() {

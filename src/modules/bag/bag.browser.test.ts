@@ -1,0 +1,112 @@
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { gameWindows } from '../../app/game/gameWindows';
+import { bringSamplePlayer } from '../../app/gallery/samplePlayer';
+import { Global } from '../../core/Global';
+import { TbValue } from '../../core/tables/simpleRecords';
+import { writeTable, writeTables } from '../../core/tables/writeTable';
+import { giveModels } from '../../core/testModels';
+import { dialogs } from '../../kit/display/DialogManager';
+import type { Node } from '../../kit/display/Node';
+import type { Stage } from '../../kit/stage/Stage';
+import { pointer, testStage } from '../../kit/testing/stage';
+import { AppModule } from '../../ui/AppModule';
+import { addLayers } from '../../ui/layers';
+import { fakeContent } from '../../ui/testing/fakeContent';
+import { UIEnum } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
+import { registerWindows } from '../../ui/windows';
+import { BagExtendsVo } from '../user/tables';
+import { BagExtendTipMediator } from './BagExtendTipMediator';
+import { BagMediator } from './BagMediator';
+import { PropsProxy } from './PropsProxy';
+
+const app = AppModule.getInstance();
+let stage: Stage;
+
+beforeAll(async () => {
+  stage = await testStage();
+  await fakeContent();
+  Global.initTable(
+    writeTables([
+      [
+        'unlike_serverConfig_1',
+        writeTable('unlike_serverConfig_1', TbValue, [
+          { id: 'bagNumMax', value: '100' },
+          { id: 'storeNumMax', value: '80' },
+        ]),
+      ],
+      [
+        'beibaokuochong_1',
+        writeTable(
+          'beibaokuochong_1',
+          BagExtendsVo,
+          Array.from({ length: 100 }, (_, i) => ({ id: i + 1, costValue: i < 70 ? 2 : 1000 })),
+        ),
+      ],
+    ]),
+  );
+  addLayers();
+  bringSamplePlayer();
+  registerWindows(gameWindows);
+});
+beforeEach(() => {
+  dialogs.closeAll();
+  UIManager.hide(UIEnum.BAG);
+  giveModels({ rewardCard: undefined });
+  Object.assign(Global.model.user.userData!, { packIndex: 60, gold: 2680 });
+});
+
+function click(node: Node) {
+  const { x, y } = node.localToGlobal(node.width / 2, node.height / 2);
+  pointer(stage).click({ x, y });
+}
+
+async function openBag(...button: string[]) {
+  if (button.length) UIManager.jumpPage(UIEnum.BAG, 1, button);
+  else UIManager.show(UIEnum.BAG);
+  await vi.waitFor(() => expect(UIManager.isShow(UIEnum.BAG)).toBe(true));
+  return app.fetchView(BagMediator)!.getView();
+}
+
+test('every opening begins with all items, and without the warehouse', async () => {
+  let ui = await openBag();
+  expect([ui.list_0.length, ui.list_0.getItem(60)]).toEqual([102, expect.objectContaining({ lock: true })]);
+  click(ui.item1);
+  expect([ui.list_0.visible, ui.list_1.visible]).toEqual([false, true]);
+  click(ui.btn_cangku);
+  expect(UIManager.isShow('WarehouseMdiator')).toBe(true);
+  click(ui.btn_close);
+  expect([UIManager.isShow('WarehouseMdiator'), UIManager.isShow(UIEnum.BAG)]).toEqual([false, false]);
+  ui = await openBag();
+  expect([ui.list_0.visible, UIManager.isShow('WarehouseMdiator')]).toEqual([true, false]);
+});
+
+test('without the privilege the warehouse opens to its keeper only', async () => {
+  const showTip = vi.spyOn(Global.model.tips, 'showTip').mockReturnValue();
+  giveModels({ rewardCard: { isPrevilegeValid: () => false } });
+  click((await openBag()).btn_cangku);
+  expect([UIManager.isShow('WarehouseMdiator'), showTip.mock.lastCall?.[0]]).toEqual([false, 747]);
+  await openBag('btn_cangku');
+  expect(UIManager.isShow('WarehouseMdiator')).toBe(true);
+});
+
+test('cells are bought by fives, as many as there are, for gold that the player has', async () => {
+  const buy = vi.spyOn(PropsProxy.instance, 'sendExtendGrid').mockReturnValue();
+  const showTip = vi.spyOn(Global.model.tips, 'showTip').mockReturnValue();
+  Global.model.user.userData!.packIndex = 63;
+  click((await openBag()).btn_add);
+  const ui = app.fetchView(BagExtendTipMediator)!.getView();
+  const reads = () => [ui.lb_num.text, ui.lb_money.text];
+  expect(reads()).toEqual(['5', '10']);
+  click(ui.btn_less);
+  click(ui.btn_add);
+  expect(reads()).toEqual(['10', '3014']);
+  click(ui.lb_max);
+  expect(ui.lb_num.text).toBe('35');
+  click(ui.btn_sure);
+  expect([buy.mock.calls, showTip.mock.lastCall?.[0], ui.isPopup]).toEqual([[], 153, false]);
+
+  click((await openBag()).btn_add);
+  click(ui.btn_sure);
+  expect(buy.mock.calls).toEqual([[68]]);
+});
