@@ -58,13 +58,17 @@ test('the writer names what the format cannot hold', () => {
   ).toThrow('65536 rows');
 });
 
-test('a container that is cut short adds nothing', () => {
+test.each<[string, (file: Uint8Array) => Uint8Array]>([
+  ['cut short', (file) => file.subarray(0, -12)],
+  ['of which only the head has arrived', (file) => file.subarray(0, 2)],
+  ['with a wrong byte', (file) => file.with(file.length >> 1, file[file.length >> 1] ^ 1)],
+])('a container %s adds nothing', (_name, damage) => {
   const store = new TableStore();
-  const cut = writeTables([
+  const file = writeTables([
     ['npc_1', writeTable('npc_1', TbSword, rows)],
     ['tip_1', new Uint8Array(9)],
   ]);
-  expect(() => store.load(cut.subarray(0, -12))).toThrow();
+  expect(() => store.load(damage(file))).toThrow();
   expect(store.names).toEqual([]);
 });
 
