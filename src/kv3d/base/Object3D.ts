@@ -11,6 +11,8 @@ const DEGREE = Math.PI / 180;
 /** Something that stands in the world: a place, a scale, and turns in degrees. */
 export class Object3D extends EventDispatcher {
   readonly posMatrix = new Matrix3D();
+  /** Its x, y and z. In a field of their own, numbers that change in every frame would take memory each time. */
+  protected readonly _place = new Float64Array(3);
   protected _scaleX = 1;
   protected _scaleY = 1;
   protected _scaleZ = 1;
@@ -19,37 +21,34 @@ export class Object3D extends EventDispatcher {
   protected _rotationZ = 0;
   private _orgPosMatrix = new Matrix3D();
 
-  constructor(
-    protected _x = 0,
-    protected _y = 0,
-    protected _z = 0,
-  ) {
+  constructor(x = 0, y = 0, z = 0) {
     super();
+    this._place.set([x, y, z]);
   }
 
   get x() {
-    return this._x;
+    return this._place[0]!;
   }
   set x(value: number) {
-    this._x = value;
+    this._place[0] = value;
     this.updateMatrix();
     this.changePos();
   }
 
   get y() {
-    return this._y;
+    return this._place[1]!;
   }
   set y(value: number) {
-    this._y = value;
+    this._place[1] = value;
     this.updateMatrix();
     this.changePos();
   }
 
   get z() {
-    return this._z;
+    return this._place[2]!;
   }
   set z(value: number) {
-    this._z = value;
+    this._place[2] = value;
     this.updateMatrix();
     this.changePos();
   }
@@ -144,7 +143,7 @@ export class Object3D extends EventDispatcher {
   updateRotationMatrix() {}
 
   toStringout() {
-    return `Object3D(${this._x},${this._y},${this._z})`;
+    return `Object3D(${this._place.join()})`;
   }
 
   /**
@@ -152,6 +151,7 @@ export class Object3D extends EventDispatcher {
    * so it reads its own fields: numbers handed over would each take memory.
    */
   private compose({ m }: Matrix3D, world: Vector3D) {
+    const place = this._place;
     const scaleX = this._scaleX * world.x;
     const scaleY = this._scaleY * world.y;
     const scaleZ = this._scaleZ * world.z;
@@ -180,9 +180,9 @@ export class Object3D extends EventDispatcher {
     m[9] = (sz * sy * cx - cz * sx) * scaleZ;
     m[10] = cy * cx * scaleZ;
     m[11] = 0;
-    m[12] = this._x * world.x;
-    m[13] = this._y * world.y;
-    m[14] = this._z * world.z;
+    m[12] = place[0]! * world.x;
+    m[13] = place[1]! * world.y;
+    m[14] = place[2]! * world.z;
     m[15] = 1;
   }
 }

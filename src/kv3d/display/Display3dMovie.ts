@@ -338,7 +338,7 @@ export class Display3dMovie extends Display3DSprite {
   // Place and size
 
   override changePos() {
-    this._shadow?.setPos(this._x, this._y, this._z);
+    this._shadow?.setPos(this.x, this.y, this.z);
   }
 
   override setPos(v: Vector3D) {
@@ -382,9 +382,7 @@ export class Display3dMovie extends Display3DSprite {
   override updateBind() {
     if (!this.bindTarget) return;
     this.bindTarget.getSocket(this.bindSocket, followed);
-    this._x = followed.x;
-    this._y = followed.y;
-    this._z = followed.z;
+    for (let i = 0; i < 3; i++) this._place[i] = followed.m[12 + i]!;
     this.sceneVisible = this.bindTarget.visible;
   }
 

@@ -71,8 +71,8 @@ export class HeadComponent extends Component {
     if (!position) return;
     const { world } = Global.model;
     const scale = MapConst.MAP_SCALE;
-    let x = position.pixel_x * scale;
-    let y = (position.pixel_y - this.height) * scale;
+    let x = position.x * scale;
+    let y = (position.y - this.height) * scale;
     if (this.entity.isMain) {
       const camera = world.getCameraTopPoint();
       x -= camera.x;

@@ -17,23 +17,27 @@ export class PositionComponent extends Component {
   /** It goes when it leaves the view. */
   needCheckView = true;
 
-  private _x = 0;
-  private _y = 0;
+  /**
+   * Map pixels with all their fractions. A walk writes them in every frame and then calls `updatePos`: numbers that
+   * are handed over would take memory.
+   */
+  x = 0;
+  y = 0;
   private _tileX = 0;
   private _tileY = 0;
 
   /** Map pixels, to a tenth. */
   get pixel_x(): number {
-    return this._x;
+    return Math.round(this.x * 10) / 10;
   }
   set pixel_x(value: number) {
-    this.moveTo(value, this._y);
+    this.moveTo(value, this.y);
   }
   get pixel_y(): number {
-    return this._y;
+    return Math.round(this.y * 10) / 10;
   }
   set pixel_y(value: number) {
-    this.moveTo(this._x, value);
+    this.moveTo(this.x, value);
   }
 
   /** Reading gives the tile that it stands on; writing puts it into the middle of a tile. */
@@ -41,39 +45,38 @@ export class PositionComponent extends Component {
     return this._tileX;
   }
   set tile_x(value: number) {
-    this.moveTo((value + 0.5) * TILE_SIZE, this._y);
+    this.moveTo((value + 0.5) * TILE_SIZE, this.y);
   }
   get tile_y(): number {
     return this._tileY;
   }
   set tile_y(value: number) {
-    this.moveTo(this._x, (value + 0.5) * TILE_SIZE);
+    this.moveTo(this.x, (value + 0.5) * TILE_SIZE);
   }
 
   moveTo(x: number, y: number) {
     if (this.isDisposed) return;
-    this._x = Math.round(x * 10) / 10;
-    this._y = Math.round(y * 10) / 10;
-    this._tileX = Math.trunc(x * TILE_SIZE_NUMBER);
-    this._tileY = Math.trunc(y * TILE_SIZE_NUMBER);
+    this.x = x;
+    this.y = y;
     this.updatePos();
   }
 
-  /** Puts the figure and the effect back to where the entity stands. */
+  /** Puts the figure and the effect to where the entity stands. */
   updatePos() {
-    const { entity, _x: x, _y: y } = this;
-    entity.getComponent(ComponentConst.RENDER)?.char.set2dPos(x, y);
-    const effect = entity.getComponent(ComponentConst.EFFECT)?.effect;
+    this._tileX = Math.trunc(this.x * TILE_SIZE_NUMBER);
+    this._tileY = Math.trunc(this.y * TILE_SIZE_NUMBER);
+    this.entity.getComponent(ComponentConst.RENDER)?.char.standOn(this);
+    const effect = this.entity.getComponent(ComponentConst.EFFECT)?.effect;
     if (!effect) return;
-    effect.x = x;
-    effect.z = -y * Scene_data.SCALE_Z;
+    effect.x = this.x;
+    effect.z = -this.y * Scene_data.SCALE_Z;
   }
 
   getBlockX(): number {
-    return Math.trunc(this._x / MAP_BLOCK_WIDTH);
+    return Math.trunc(this.x / MAP_BLOCK_WIDTH);
   }
   getBlockY(): number {
-    return Math.trunc(this._y / MAP_BLOCK_HEIGHT);
+    return Math.trunc(this.y / MAP_BLOCK_HEIGHT);
   }
 
   /** Degrees: 0 is away from the viewer, then clockwise. */

@@ -35,8 +35,8 @@ export class ShadowComponent extends Component {
     const position = this.entity.getComponent(ComponentConst.POSITION);
     if (!position) return;
     const { _shadow: shadow } = this;
-    if (shadow.x !== position.pixel_x) shadow.x = position.pixel_x;
-    if (shadow.y !== position.pixel_y) shadow.y = position.pixel_y;
+    if (shadow.x !== position.x) shadow.x = position.x;
+    if (shadow.y !== position.y) shadow.y = position.y;
   }
 
   set isShowShadow(visible: boolean) {

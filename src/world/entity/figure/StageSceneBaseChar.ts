@@ -1,3 +1,4 @@
+import type { Place } from '../../../core/helpers/tiles';
 import { Scene_data } from '../../../kv3d/base/Scene_data';
 import type { MeshData } from '../../../kv3d/char/MeshData';
 import { roleActions } from '../../../kv3d/char/readRole';
@@ -41,10 +42,10 @@ export class StageSceneBaseChar extends Display3dMovie {
     });
   }
 
-  /** Places it on the ground. Its matrix follows with the frame, as the scene places all its characters then. */
-  standAt(x: number, z: number) {
-    this._x = x;
-    this._z = z;
+  /** Places it on a map pixel. Its matrix follows with the frame, as the scene places all its characters then. */
+  standOn(place: Place) {
+    this._place[0] = place.x;
+    this._place[2] = -place.y * Scene_data.SCALE_Z;
     this.changePos();
   }
 

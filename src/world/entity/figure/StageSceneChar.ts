@@ -1,4 +1,5 @@
 import { Global } from '../../../core/Global';
+import type { Place } from '../../../core/helpers/tiles';
 import { Scene_data } from '../../../kv3d/base/Scene_data';
 import type { SkinMesh } from '../../../kv3d/char/SkinMesh';
 import { Vector3D } from '../../../kv3d/math/Vector3D';
@@ -58,8 +59,14 @@ export class StageSceneChar extends StageSceneBaseChar {
     return this._mountChar ?? this;
   }
 
+  override standOn(place: Place) {
+    const { _mountChar: mount } = this;
+    if (mount) mount.standOn(place);
+    else super.standOn(place);
+  }
+
   set2dPos(mapX: number, mapY: number) {
-    this.carrier.standAt(mapX, -mapY * Scene_data.SCALE_Z);
+    this.standOn({ x: mapX, y: mapY });
   }
 
   override get px(): number {
@@ -167,7 +174,7 @@ export class StageSceneChar extends StageSceneBaseChar {
     if (!this._mountChar) {
       const mount = new StageSceneBaseChar();
       mount.scale = this.scale;
-      mount.standAt(this.x, this.z);
+      mount.standOn(placeOf(this));
       mount.rotationY = this._facing;
       mount.alpha = this.alpha;
       mount.visible = this.visible;
@@ -193,7 +200,7 @@ export class StageSceneChar extends StageSceneBaseChar {
     this.setBind(null);
     this.sceneVisible = true;
     this.y = 0;
-    this.standAt(mount.x, mount.z);
+    this.standOn(placeOf(mount));
     end(mount);
     this.setHeadStratumPos();
     super.play(isMoving ? EnumMotion.RUN : EnumMotion.STAND);
@@ -205,11 +212,9 @@ export class StageSceneChar extends StageSceneBaseChar {
     const mount = this._mountChar;
     if (!mount) return;
     if (!mount.visible) {
-      this._x = mount.x;
-      this._y = mount.y;
-      this._z = mount.z;
+      this._place.set([mount.x, mount.y, mount.z]);
     } else if (!this._saddle && mount.skinMesh) {
-      this._saddle = this._y;
+      this._saddle = this.y;
       this.setHeadStratumPos();
     }
   }
@@ -364,4 +369,9 @@ export class StageSceneChar extends StageSceneBaseChar {
 function end(character: StageSceneBaseChar) {
   character._scene?.removeMovieDisplay(character);
   character.destory();
+}
+
+/** The map pixel that a character stands on. */
+function placeOf({ x, z }: StageSceneBaseChar): Place {
+  return { x, y: -z / Scene_data.SCALE_Z };
 }

@@ -24,13 +24,6 @@ const STROLL = 180;
 /** Walks from tile to tile along the path of the move component. */
 export class MoveState extends IState {
   readonly stateName = EntityState.MOVE;
-  /** What rounding has taken off the last step. */
-  private _restX = 0;
-  private _restY = 0;
-
-  override enter() {
-    this._restX = this._restY = 0;
-  }
 
   override exit() {
     this.owner.getComponent(ComponentConst.MOVE)?.clearPath();
@@ -56,12 +49,10 @@ export class MoveState extends IState {
     const position = owner.positionComponent;
     const motion = owner.getComponent(ComponentConst.MOTION, true);
     const tile = move.movePathArr[0];
-    const x = position.pixel_x + this._restX;
-    const y = position.pixel_y + this._restY;
     const targetX = (tile.x + 0.5) * TILE_SIZE;
     const targetY = (tile.y + 0.5) * TILE_SIZE;
-    const dx = targetX - x;
-    const dy = targetY - y;
+    const dx = targetX - position.x;
+    const dy = targetY - position.y;
     const facing = Math.trunc(Math.atan2(dy, dx) / DEGREE + 360) + 90;
     const distance = Math.sqrt(dx * dx + dy * dy);
     let speed = owner.dataInfo?.moveSpeed ?? 0;
@@ -69,18 +60,15 @@ export class MoveState extends IState {
     const step = (elapsed * speed) / 1000;
 
     if (step < distance) {
-      const nextX = x + (dx / distance) * step;
-      const nextY = y + (dy / distance) * step;
-      position.moveTo(nextX, nextY);
-      this._restX = nextX - position.pixel_x;
-      this._restY = nextY - position.pixel_y;
+      position.x += (dx / distance) * step;
+      position.y += (dy / distance) * step;
+      position.updatePos();
       const turn = shortestTurn(position.angle, facing);
       if (Math.abs(turn) > ASIDE) {
         position.angle += turn * (1 - REST_OF_TURN ** ((elapsed * 60) / 1000));
       }
     } else {
       position.moveTo(targetX, targetY);
-      this._restX = this._restY = 0;
       position.angle = facing % 360;
       move.movePathArr.shift();
       const cutter = move.movePathCutter;
@@ -92,7 +80,7 @@ export class MoveState extends IState {
       }
     }
 
-    if (owner.isCameraObj) Global.model.world.onPlayerMoveint(position.pixel_x, position.pixel_y);
+    if (owner.isCameraObj) Global.model.world.onPlayerMoveint(position.x, position.y);
     owner.getComponent(ComponentConst.HEAD)?.updatePos();
     if (owner.isMain && move.movePathArr.length) MessageManager.event(EventEnum.MAIN_CHAR_MOVE);
     const gait = motion.getTerrainMotion(EnumMotion.RUN);

@@ -1,0 +1,23 @@
+// 100 people and monsters who walk in view, in the town with its ground, names and shadows.
+import type { bench as Bench } from './crowdPage.ts';
+import { openPage } from './openPage.ts';
+import type { Figures } from './run.ts';
+
+declare const bench: typeof Bench;
+
+const FRAMES = 50;
+
+export function run(): Promise<Figures> {
+  return openPage('crowd.html', async ({ page, allocated }) => {
+    const { total, systems, scene3d, stage2d } = await page.evaluate(() => bench.times());
+    const bytes = await allocated(() => page.evaluate((frames) => bench.frames(frames), FRAMES));
+    return {
+      'walking in view': await page.evaluate(() => bench.walking()),
+      'script per frame (ms)': total.toFixed(2),
+      'of it systems (ms)': systems.toFixed(2),
+      'of it 2D stage (ms)': stage2d.toFixed(2),
+      'of it 3D scene (ms)': scene3d.toFixed(2),
+      'bytes allocated per frame': Math.round(bytes / FRAMES),
+    };
+  });
+}
