@@ -9,7 +9,7 @@ export const cellGrid = {
   spaceX: 3,
   spaceY: -7,
   width: 402,
-  height: 387,
+  height: 397,
   scrollBarSkin: 'Common/vscroll.png',
   selectEnable: false,
 } as const;

@@ -50,7 +50,11 @@ const floating: LineStyle = {
     line.html_info.width = line.img_bg.width;
     line.html_info.x = line.img_bg.x;
   },
-  place: (lines) => LayoutManager.add(lines, 1, 0, 0, 200),
+  place(lines) {
+    // The lines stand on both sides of their container's place.
+    lines.width = 0;
+    LayoutManager.add(lines, 1, 0, 0, 200);
+  },
 };
 
 /** Short messages that rise into view, stay a moment and fade, without stopping play. */

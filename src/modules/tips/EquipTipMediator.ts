@@ -20,7 +20,7 @@ const TIP_LEVEL_TO_USE = 401;
 const SUIT_KINDS = 3852;
 
 /** A new line, and some air above the next part. */
-const PART_END = `<br>${StringUtils.font(6, '&nbsp;<br>')}`;
+const PART_END = StringUtils.font(6, '<br>&nbsp;<br>');
 
 /** Slots of dragon pieces and swords. Their own windows put them on and off; worn or in the bag, as told. */
 const isDragonSlot = (slot: number) => slot >= EquipPosEnum.LZ_WUQI && slot <= EquipPosEnum.LZ_XIEZI;
