@@ -1,5 +1,6 @@
-import { type Browser, chromium, type Page } from 'playwright';
+import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright';
 import type { Node } from '../src/kit/display/Node';
+import type { Stage } from '../src/kit/stage/Stage';
 
 interface Found {
   /** Middle of the node, in page pixels. */
@@ -35,16 +36,19 @@ export class Player {
 
   /** Opens the client; with the page of an earlier player, as that one's next visit. */
   static async open(address: string, earlier?: Player): Promise<Player> {
+    const player = earlier ? new Player(await earlier.page.context().newPage()) : await Player.sitDown();
+    await player.page.goto(address);
+    return player;
+  }
+
+  /** Somebody new, with an empty page and a device of their own. */
+  static async sitDown(device: BrowserContextOptions = {}): Promise<Player> {
     browser ??= chromium.launch({
       executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
       args: browserArguments,
     });
-    const context =
-      earlier?.page.context() ??
-      (await (await browser).newContext({ viewport: { width: 1280, height: 720 } }));
-    const player = new Player(await context.newPage());
-    await player.page.goto(address);
-    return player;
+    const context = await (await browser).newContext({ viewport: { width: 1280, height: 720 }, ...device });
+    return new Player(await context.newPage());
   }
 
   /** Runs in the page with a module of the client: `player.use('/src/core/Global.ts', (m) => m.Global.isLocal)`. */
@@ -58,7 +62,7 @@ export class Player {
   find(name: string): Promise<Found | undefined> {
     return this.use(
       '/src/kit/stage/Stage.ts',
-      ({ stage }: { stage?: Node }, wanted: string) => {
+      ({ stage }: { stage?: Stage }, wanted: string) => {
         const search = (node: Node): Node | undefined => {
           if (!node.visible) return undefined;
           if (node.name === wanted) return node;
@@ -71,8 +75,11 @@ export class Player {
         const node = stage && search(stage);
         if (!node) return undefined;
         const { x, y } = node.localToGlobal(node.width / 2, node.height / 2);
-        const scale = window.innerWidth / stage.width;
-        return { x: x * scale, y: y * scale, text: String((node as { text?: string }).text ?? '') };
+        const text = String((node as { text?: string }).text ?? '');
+        const scale = parseFloat(stage.canvas.style.width) / stage.width;
+        // On a portrait page the stage lies a quarter turn.
+        if (stage.turned) return { x: window.innerWidth - y * scale, y: x * scale, text };
+        return { x: x * scale, y: y * scale, text };
       },
       name,
     );
@@ -81,7 +88,8 @@ export class Player {
   /** Waits until such a node shows. */
   async see(name: string, timeout = 30_000): Promise<Found> {
     for (const end = Date.now() + timeout; Date.now() < end; await this.page.waitForTimeout(100)) {
-      const found = await this.find(name);
+      // Nothing answers while the page loads anew.
+      const found = await this.find(name).catch(() => undefined);
       if (found) return found;
     }
     throw new Error(`${name} did not show within ${timeout} ms`);

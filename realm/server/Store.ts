@@ -8,6 +8,8 @@ export interface Account {
   hash: string;
   /** Where the account played last. */
   serverId?: string;
+  /** From where it logged in last: making a character carries no signature or password. */
+  remote?: string;
 }
 
 export interface Character {

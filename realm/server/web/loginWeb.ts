@@ -41,9 +41,6 @@ type Answer = (query: typeof noQuery, caller: Caller) => object | Promise<object
  * travel in its addresses, so nothing here writes an address to a log.
  */
 export function loginWeb(store: Store, tokens: Tokens) {
-  /** From where each account logged in last: making a character carries no signature or password. */
-  const loggedIn = new Map<string, string>();
-
   const isSigned = (sign: string, ...values: string[]) =>
     createHash('md5')
       .update(values.join('') + store.appKey)
@@ -75,7 +72,8 @@ export function loginWeb(store: Store, tokens: Tokens) {
       if (time !== TIME || !isSigned(sign, pid, param, time)) return { status: BAD_REQUEST, flag: 'fail' };
       const found = await accountOf(param);
       if (!found) return { status: REFUSED, flag: 'fail' };
-      loggedIn.set(found[0], remote);
+      found[1].remote = remote;
+      store.save();
       const server = servers.find(({ sid }) => sid === found[1].serverId) ?? servers[0];
       return { status: DONE, flag: 'success', data: { notice: { content: '' }, server } };
     },
@@ -112,7 +110,9 @@ export function loginWeb(store: Store, tokens: Tokens) {
     createaccount({ name, vocation, gender, sid, accountid }, { remote }) {
       const serverId = sid.slice(1);
       const refuse = (errorMes: string) => ({ success: false, errorMes });
-      if (loggedIn.get(accountid) !== remote || !isServer(serverId)) return refuse('登录已失效，请重新登录');
+      if (store.accounts.get(accountid)?.remote !== remote || !isServer(serverId)) {
+        return refuse('登录已失效，请重新登录');
+      }
       if (!isName(name)) return refuse('名称只能由1至8个汉字、字母或数字组成');
       if (isTaken(name)) return refuse('该名称已被使用');
       if (store.charactersOf(accountid, serverId).length) return refuse('该服务器已有角色');

@@ -44,8 +44,7 @@ export class VJRuntimeEnviron extends BaseInitiator {
     super.startup(parameters);
     this.run().catch((error: unknown) => {
       throwLater(error);
-      // There may be nothing yet to show a message in.
-      if (confirm(LoginLan.GAME_FAILED)) location.reload();
+      giveUp(LoginLan.GAME_FAILED);
     });
   }
 
@@ -55,7 +54,7 @@ export class VJRuntimeEnviron extends BaseInitiator {
     provideModels({ login: LoginModel, tips: TipManager });
     const config = await this.loadGameConfig();
     if (!config) {
-      alert('未找到game_config.json配置文件');
+      giveUp('未找到game_config.json配置文件');
       return;
     }
     analysisGameConfig(config);
@@ -129,7 +128,7 @@ export class VJRuntimeEnviron extends BaseInitiator {
     const { LoginGameMediator } = await import('../../modules/login/LoginGameMediator');
     LoginGameMediator.startGame = () => this._startGame();
     await LoginGameMediator.show();
-    document.getElementById('start')?.remove();
+    startMark()?.remove();
     // The code of what comes next arrives while the player reads the form. What fails is asked for again.
     for (const load of [...Object.values(startWindows), () => import('../game/startGame')]) {
       load().catch(() => {});
@@ -164,4 +163,13 @@ export class VJRuntimeEnviron extends BaseInitiator {
     });
     LoginProxy.instance.queryAccount(LoginModel.instance.rungameInfo.sid ?? '');
   }
+}
+
+/** What turns on the page until the first screen is there. */
+const startMark = () => document.getElementById('start');
+
+/** For failures that come before there is a stage to show them on: the player can load the page again. */
+function giveUp(text: string) {
+  alert(text);
+  if (startMark()) startMark()!.textContent = LoginLan.RELOAD;
 }

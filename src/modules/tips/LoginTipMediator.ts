@@ -28,7 +28,7 @@ export class LoginTipMediator extends UIBase<InstanceType<typeof LoginTipUI>, Lo
     this.mobileScaleShow(ui);
     Global.shieldDialogOnSideObj[ui.$_GID] = true;
     ViewTools.initialHtmlDiv(ui.html_txt, 8, 18);
-    ui.html_txt.width = 350;
+    ui.html_txt.width = 384;
     ui.box_sure.on('click', this, () => this.choose(this._tip.yesHandler));
     ui.box_cancel.on('click', this, () => this.choose(this._tip.cancelHandler));
     ui.btn_close.on('click', this, () => this.choose(this._tip.cancelHandler));

@@ -1,6 +1,6 @@
 /** What the login, the reconnect and the loading screen say. */
 export const LoginLan = {
-  ID_1: '与服务器的连接已断开。',
+  ID_1: '无法连接到游戏服务器，请检查网络。',
   ID_2: '登录验证失败，请重新登录。',
   ID_3: '登录验证异常，请稍后重新登录。',
   ID_4: '请输入角色名称',
@@ -20,6 +20,7 @@ export const LoginLan = {
   RECONNECT: '重新连接',
   RETRY: '重 试',
   BACK: '返回登录',
+  RELOAD: '重新加载',
   LOADING_TIP1: '组队挑战首领，可以获得更丰厚的奖励。',
   LOADING_TIP2: '强化装备、镶嵌宝石，战力提升更快。',
   LOADING_TIP3: '每日活动奖励丰富，记得按时参加。',

@@ -118,8 +118,6 @@ test('a refused account query is told and makes no character, whatever else it c
 });
 
 test('a new character passes the login check', async () => {
-  // Making a character asks for a login since the realm began.
-  await until(EventEnum.IMPORT_SERVER_COMPLETE, () => proxy.onHttpCheckLoginComplete());
   await until(EventEnum.CREATE_CHARACTER, () => proxy.queryAccount('2'));
   expect(login.isNewRole).toBe(true);
   const { datas: name } = await loginWebServer.randomName(2);
