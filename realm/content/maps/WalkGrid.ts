@@ -73,6 +73,7 @@ export class WalkGrid {
         const from = layout.height + terrain.highest + 5;
         for (let y = from; (filled > 0 || roof < Infinity) && y > terrain.lowest - 5; y -= step) {
           const ground = terrain.height(x, y, false);
+          const even = terrain.isLevel;
           const level = terrain.water(x, y, ground);
           const z = Math.max(ground, level);
           const line = Math.max(0, Math.ceil((y - z) / step));
@@ -86,7 +87,7 @@ export class WalkGrid {
           const flat = filled - line <= 2 || filled === lines;
           const shallow = level === DRY || level - ground < 9;
           let free = flat && shallow && z < roof && closed.at(x, y) < 0;
-          if (free) {
+          if (free && !even) {
             const dx = (terrain.height(x + 9, y, false) - terrain.height(x - 9, y, false)) / 18;
             const dy = (terrain.height(x, y + 9, false) - terrain.height(x, y - 9, false)) / 18;
             free = Math.hypot(dx, dy) < STEEP;

@@ -1,10 +1,9 @@
 // What the maps are, for the tables and the game server. Nothing is painted here.
-import type { Spot } from './ground/Field';
 import { thingsOf } from './ground/sow';
 import { Terrain } from './ground/Terrain';
 import { layouts } from './layout/layouts';
 import type { MapFacts } from './layout/MapLayout';
-import { Layers } from './paint/Plan';
+import { Layers } from './ground/Layers';
 import { WalkGrid } from './WalkGrid';
 
 export type { Gate, MapFacts, MonsterGround, Npc } from './layout/MapLayout';
@@ -29,18 +28,4 @@ export function walkGrid(mapId: string): WalkGrid {
 /** Whether one can stand on a map pixel. All places that can be walked on are joined to each other. */
 export function isWalkable(mapId: string, x: number, y: number): boolean {
   return walkGrid(mapId).isWalkable(x, y);
-}
-
-/** A walkable place near a point, chosen by `random` within the radius; the point itself when it finds none. */
-export function placeNear(mapId: string, [x, y]: Spot, radius: number, random: () => number): Spot {
-  for (let tries = 0; tries < 40; tries++) {
-    const angle = random() * Math.PI * 2;
-    const distance = Math.sqrt(random()) * radius;
-    const spot: Spot = [
-      Math.round(x + Math.cos(angle) * distance),
-      Math.round(y + Math.sin(angle) * distance * 0.7),
-    ];
-    if (isWalkable(mapId, ...spot)) return spot;
-  }
-  return [x, y];
 }

@@ -1,5 +1,8 @@
 import { describe, expect, it } from 'vitest';
+import { Terrain } from './ground/Terrain';
 import { isWalkable, maps, walkGrid } from './index';
+import { layouts } from './layout/layouts';
+import { kinds } from './props/kinds';
 
 describe.each(maps.map((map) => [map.name, map] as const))('%s', (_, map) => {
   it('lets every person, gate and monster ground be reached from where one arrives', () => {
@@ -14,6 +17,17 @@ describe.each(maps.map((map) => [map.name, map] as const))('%s', (_, map) => {
     const grid = walkGrid(map.id);
     const free = grid.types.filter((type) => type > 0).length;
     expect(free / grid.types.length).toBeGreaterThan(0.2);
+  });
+
+  it('puts what its layout names on dry and open ground', () => {
+    const layout = layouts.find(({ id }) => id === map.id)!;
+    const terrain = new Terrain(layout);
+    const lost = layout.things.filter(({ kind, x, y, z }) => {
+      if (z !== undefined || !kinds[kind].foot) return false;
+      const ground = terrain.height(x, y, false);
+      return ground > (layout.roof ?? Infinity) || terrain.water(x, y, ground) > ground;
+    });
+    expect(lost).toEqual([]);
   });
 
   it('has gates that lead to a gate that leads back', () => {

@@ -1,11 +1,14 @@
 /** A place on the plan of a map: map pixels across and down, as they would lie if all ground were level. */
 export type Spot = readonly [x: number, y: number];
 
+/** A point of an outline or line, with the line's own width there. */
+export type Waypoint = readonly [x: number, y: number, width?: number];
+
 export type Shape =
   /** A closed outline, rounded unless `sharp`. */
-  | { area: Spot[]; sharp?: boolean }
+  | { area: Waypoint[]; sharp?: boolean }
   /** A band along a bending line; every point may give its own width. */
-  | { line: (readonly [x: number, y: number, width?: number])[]; width: number; sharp?: boolean }
+  | { line: Waypoint[]; width: number; sharp?: boolean }
   | { circle: Spot; radius: number };
 
 /** Pixels per cell, and how far from an edge distances are known. */

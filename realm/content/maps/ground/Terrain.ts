@@ -39,13 +39,18 @@ export class Terrain {
     );
   }
 
+  /** Whether the ground is level for ten pixels around the point whose height was asked last. */
+  isLevel = true;
+
   /** Height of the solid ground, in screen pixels. */
   height(x: number, y: number, steps = true) {
     let z = 0;
+    this.isLevel = true;
     for (const rise of this.rises) {
       let depth = rise.field.at(x, y);
       const half = rise.edge / 2;
       const rough = rise.rough ?? 0;
+      if (Math.abs(depth) < half + rough * 1.6 + 10) this.isLevel = false;
       if (depth < -half - rough * 1.6) continue;
       if (rough && depth < half + rough * 1.6) {
         depth += (noise2(x / 130, y / 110) * 0.75 + noise2(x / 43 + 9, y / 37) * 0.38) * rough;
@@ -53,9 +58,14 @@ export class Terrain {
       }
       z = mix(z, rise.z, smoothstep(-half, half, depth));
     }
-    for (const ramp of this.layout.ramps) z = onRamp(ramp, x, y, z, steps);
+    for (const ramp of this.layout.ramps) {
+      const sloped = onRamp(ramp, x, y, z, steps);
+      if (sloped !== z) this.isLevel = false;
+      z = sloped;
+    }
     for (const water of this.waters) {
       const depth = this.wet(water, x, y);
+      if (depth > -50) this.isLevel = false;
       if (depth <= -40) continue;
       let bed = water.z + 10 - smoothstep(-water.bank * 0.4, water.bank, depth) * (water.deep + 10);
       if (water.ford) {
@@ -115,14 +125,16 @@ function onRamp(ramp: Ramp, x: number, y: number, z: number, steps: boolean) {
   const length = Math.hypot(dx, dy);
   const along = ((x - x0) * dx + (y - y0) * dy) / length;
   const across = Math.abs((x - x0) * dy - (y - y0) * dx) / length;
-  if (along < -6 || along > length + 6 || across > ramp.width / 2 + 8) return z;
+  // Built steps end sharply, a worn slope has banks.
+  const bank = ramp.steps ? 8 : 56;
+  if (along < -6 || along > length + 6 || across > ramp.width / 2 + bank) return z;
   let t = clamp(along / length);
   if (steps && ramp.steps) {
     const count = Math.max(1, Math.round(Math.abs(z1 - z0) / STEP));
     const place = t * count;
     t = (Math.floor(place) + smoothstep(0.82, 1, place - Math.floor(place))) / count;
   }
-  const edge = smoothstep(ramp.width / 2 + 8, ramp.width / 2, across);
+  const edge = smoothstep(ramp.width / 2 + bank, ramp.width / 2, across);
   return mix(z, mix(z0, z1, t), edge);
 }
 

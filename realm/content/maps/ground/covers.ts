@@ -11,7 +11,8 @@ import { FORESHORTEN } from '../view';
 export const COVER = 768;
 const DEEP = COVER / FORESHORTEN;
 /** How far over the edges things are repeated: as far as they shade or hide each other. */
-const MARGIN = 110;
+const MARGIN = 48;
+const WALL_MARGIN = 110;
 
 /** Noise that continues over the cover's edges. */
 function wrapped(x: number, y: number, period: number, seed: number) {
@@ -53,25 +54,24 @@ function soil(mesh: Mesh, color: Rgb, relief: number, material: Material = Mater
 /** Repeats what lies near the edges on the other side. A wall goes on upwards instead of backwards. */
 function wrap(mesh: Mesh, upright = false) {
   const { vertices, triangles, materials } = mesh;
-  const count = triangles.length / 3;
+  const margin = upright ? WALL_MARGIN : MARGIN;
   const second = upright ? 2 : 1;
-  for (const i of [-1, 0, 1]) {
-    for (const j of [-1, 0, 1]) {
-      if (!i && !j) continue;
-      for (let t = 0; t < count; t++) {
-        const [a, b, c] = [
-          triangles[t * 3] * VERTEX,
-          triangles[t * 3 + 1] * VERTEX,
-          triangles[t * 3 + 2] * VERTEX,
-        ];
-        const outside = (axis: number, shift: number, end: number) => {
-          const [p, q, r] = [vertices[a + axis], vertices[b + axis], vertices[c + axis]];
-          return Math.max(p, q, r) + shift < -MARGIN || Math.min(p, q, r) + shift > end + MARGIN;
-        };
-        if (outside(0, i * COVER, COVER) || outside(second, j * DEEP, DEEP)) continue;
+  const count = triangles.length / 3;
+  for (let t = 0; t < count; t++) {
+    const a = triangles[t * 3] * VERTEX;
+    const b = triangles[t * 3 + 1] * VERTEX;
+    const c = triangles[t * 3 + 2] * VERTEX;
+    const left = Math.min(vertices[a], vertices[b], vertices[c]);
+    const right = Math.max(vertices[a], vertices[b], vertices[c]);
+    const low = Math.min(vertices[a + second], vertices[b + second], vertices[c + second]);
+    const high = Math.max(vertices[a + second], vertices[b + second], vertices[c + second]);
+    if (left > margin && right < COVER - margin && low > margin && high < DEEP - margin) continue;
+    for (let i = -1; i <= 1; i++) {
+      if (right + i * COVER < -margin || left + i * COVER > COVER + margin) continue;
+      for (let j = -1; j <= 1; j++) {
+        if ((!i && !j) || high + j * DEEP < -margin || low + j * DEEP > DEEP + margin) continue;
         const first = vertices.length / VERTEX;
-        for (let k = 0; k < 3; k++) {
-          const from = triangles[t * 3 + k] * VERTEX;
+        for (const from of [a, b, c]) {
           const to = vertices.length;
           for (let n = 0; n < VERTEX; n++) vertices.push(vertices[from + n]);
           vertices[to] += i * COVER;
@@ -554,20 +554,6 @@ export const covers: Record<CoverName, () => Sprite> = {
       crazyPaving(mesh, next, 92, [0x8b8b7c, 0x7c7f70, 0x98947f], 3, 5, 0.12);
       blades(mesh, next, { count: 34_000, tall: 7, dark: 0x415c22, light: 0x7f9a3e, bare: 0.66 });
       litter(mesh, next, 300, [0x7a5a30, 0x94703c], 7);
-    }),
-  planks: () =>
-    cover(21, (mesh, next) => {
-      soil(mesh, rgb(0x1d1710), 1);
-      const rows = 34;
-      const coat = { material: Material.wood, color: rgb(0x8a6d4b), vary: 0.3 } as const;
-      for (let row = 0; row < rows; row++) {
-        const y = ((row + 0.5) / rows) * DEEP;
-        const cut = next() * COVER * 0.5;
-        const long = COVER / 2;
-        for (const i of [0, 1]) {
-          mesh.box(long - 2, DEEP / rows - 1.6, 6 + next() * 1.4, coat, { x: cut + (i + 0.5) * long, y });
-        }
-      }
     }),
   cavefloor: () =>
     cover(22, (mesh, next) => {

@@ -1,6 +1,6 @@
 import type { MapLayout, Scatter, Thing } from '../layout/MapLayout';
 import { noise2 } from '../noise';
-import type { Layers } from '../paint/Plan';
+import type { Layers } from './Layers';
 import { kinds } from '../props/kinds';
 import { hash } from '../random';
 import { Field } from './Field';
@@ -54,13 +54,14 @@ function sow(
       } else if (rule.afloat ? water - z < 8 : water > DRY && water > z - 2) continue;
       if (rule.cliff && !atCliff(terrain, x, y, z, rule.cliff)) continue;
       if (!rule.afloat && !rule.cliff && !rule.shore && steep(terrain, x, y, z, rule.away ?? 20)) continue;
-      if (about.foot && !taken.free(x, y, about.foot[0] + 14)) continue;
-      if (!about.foot && !taken.free(x, y, 8)) continue;
+      // Rocks along a cliff may touch each other.
+      const reach = about.foot ? (rule.cliff ? about.foot[0] * 0.3 : about.foot[0] + 14) : 8;
+      if (!taken.free(x, y, reach)) continue;
       const variants = rule.variants ?? [0, about.variants];
       const variant = variants[0] + Math.floor(hash(column, row, seed + 4) * (variants[1] - variants[0]));
       const thing: Thing = { kind, x, y, variant, z: rule.afloat ? water : undefined };
       things.push(thing);
-      if (about.foot) taken.add(thing);
+      if (about.foot) taken.clear([x, y, rule.cliff ? reach : Math.max(...about.foot)]);
     }
   }
 }

@@ -11,7 +11,6 @@ export type CoverName =
   | 'moss'
   | 'paving'
   | 'cobbles'
-  | 'planks'
   | 'cavefloor'
   | 'flagstones'
   | 'ash';

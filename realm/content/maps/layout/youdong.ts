@@ -1,117 +1,49 @@
 import type { Shape } from '../ground/Field';
+import { spots } from './spots';
 import type { MapLayout } from './MapLayout';
 
 /** The halls and ways that are hollow; all around them is rock. */
 const halls: Shape[] = [
   {
-    line: [
-      [640, 4900],
-      [720, 4330],
-      [940, 3980],
-      [1180, 3640],
-    ],
+    line: spots('640,4900 720,4330 940,3980 1180,3640'),
     width: 440,
   },
   {
-    area: [
-      [420, 2620],
-      [640, 2080],
-      [1180, 1800],
-      [1700, 1960],
-      [1840, 2440],
-      [2240, 2700],
-      [2180, 3220],
-      [1760, 3400],
-      [1480, 3820],
-      [980, 3780],
-      [700, 3420],
-    ],
+    area: spots(
+      '420,2620 640,2080 1180,1800 1700,1960 1840,2440 2240,2700 2180,3220 1760,3400 1480,3820 980,3780 700,3420',
+    ),
   },
   {
-    line: [
-      [1900, 2950],
-      [2450, 3160],
-      [3000, 3060],
-    ],
+    line: spots('1900,2950 2450,3160 3000,3060'),
     width: 420,
   },
   {
-    area: [
-      [2500, 2480],
-      [2860, 2060],
-      [3480, 2120],
-      [4060, 1880],
-      [4560, 2240],
-      [4420, 2760],
-      [4640, 3160],
-      [4240, 3560],
-      [3760, 3600],
-      [3400, 3920],
-      [2760, 3760],
-      [2700, 3300],
-      [2400, 2960],
-    ],
+    area: spots(
+      '2500,2480 2860,2060 3480,2120 4060,1880 4560,2240 4420,2760 4640,3160 4240,3560 3760,3600 3400,3920 2760,3760 2700,3300 2400,2960',
+    ),
   },
   {
-    line: [
-      [4300, 3200],
-      [4850, 3330],
-      [5300, 3250],
-    ],
+    line: spots('4300,3200 4850,3330 5300,3250'),
     width: 430,
   },
   {
-    area: [
-      [4960, 2960],
-      [5180, 2420],
-      [5700, 2080],
-      [6200, 2340],
-      [6080, 2780],
-      [6380, 3180],
-      [6200, 3760],
-      [5700, 3720],
-      [5480, 4200],
-      [5000, 4060],
-      [5120, 3560],
-    ],
+    area: spots(
+      '4960,2960 5180,2420 5700,2080 6200,2340 6080,2780 6380,3180 6200,3760 5700,3720 5480,4200 5000,4060 5120,3560',
+    ),
   },
   {
-    line: [
-      [3420, 2300],
-      [3340, 1750],
-      [3400, 1300],
-    ],
+    line: spots('3420,2300 3340,1750 3400,1300'),
     width: 430,
   },
   {
-    area: [
-      [2420, 780],
-      [3000, 520],
-      [3900, 520],
-      [4420, 820],
-      [4380, 1280],
-      [3860, 1560],
-      [2900, 1560],
-      [2460, 1240],
-    ],
+    area: spots('2420,780 3000,520 3900,520 4420,820 4380,1280 3860,1560 2900,1560 2460,1240'),
   },
   {
-    line: [
-      [1160, 2200],
-      [1100, 1620],
-      [1560, 1120],
-      [2600, 1080],
-    ],
+    line: spots('1160,2200 1100,1620 1560,1120 2600,1080'),
     width: 420,
   },
   {
-    line: [
-      [4200, 1080],
-      [4980, 1040],
-      [5500, 1300],
-      [5420, 1760],
-      [5760, 2300],
-    ],
+    line: spots('4200,1080 4980,1040 5500,1300 5420,1760 5760,2300'),
     width: 410,
   },
 ];
@@ -159,28 +91,14 @@ export const youdong: MapLayout = {
       rough: 30,
       shapes: [
         {
-          area: [
-            [2640, 760],
-            [3400, 640],
-            [4200, 780],
-            [4200, 1320],
-            [3400, 1480],
-            [2640, 1320],
-          ],
+          area: spots('2640,760 3400,640 4200,780 4200,1320 3400,1480 2640,1320'),
         },
         {
-          line: [
-            [3420, 2300],
-            [3360, 1750],
-            [3400, 1300],
-          ],
+          line: spots('3420,2300 3360,1750 3400,1300'),
           width: 190,
         },
         {
-          line: [
-            [3500, 3560],
-            [3500, 3180],
-          ],
+          line: spots('3500,3560 3500,3180'),
           width: 150,
         },
       ],
@@ -191,12 +109,7 @@ export const youdong: MapLayout = {
       rough: 30,
       shapes: [
         {
-          line: [
-            [640, 4900],
-            [720, 4330],
-            [900, 3980],
-            [1120, 3640],
-          ],
+          line: spots('640,4900 720,4330 900,3980 1120,3640'),
           width: 170,
         },
         { circle: [1080, 3860], radius: 150 },
@@ -210,12 +123,7 @@ export const youdong: MapLayout = {
       face: 'cavewall',
       shapes: [
         {
-          area: [
-            [-900, -900],
-            [7600, -900],
-            [7600, 5900],
-            [-900, 5900],
-          ],
+          area: spots('-900,-900 7600,-900 7600,5900 -900,5900'),
           sharp: true,
         },
       ],
@@ -228,46 +136,22 @@ export const youdong: MapLayout = {
       face: 'cavewall',
       shapes: [
         {
-          line: [
-            [2080, 1420],
-            [2110, 1100],
-            [2060, 700],
-          ],
+          line: spots('2080,1420 2110,1100 2060,700'),
           width: 200,
         },
         {
-          line: [
-            [4760, 1400],
-            [4790, 1050],
-            [4860, 600],
-          ],
+          line: spots('4760,1400 4790,1050 4860,600'),
           width: 210,
         },
         {
-          line: [
-            [4700, 2900],
-            [4740, 3300],
-            [4690, 3800],
-          ],
+          line: spots('4700,2900 4740,3300 4690,3800'),
           width: 200,
         },
         {
-          area: [
-            [560, 2960],
-            [760, 2900],
-            [900, 3080],
-            [820, 3290],
-            [620, 3250],
-          ],
+          area: spots('560,2960 760,2900 900,3080 820,3290 620,3250'),
         },
         {
-          area: [
-            [5900, 2700],
-            [6200, 2800],
-            [6250, 3150],
-            [6020, 3230],
-            [5880, 3000],
-          ],
+          area: spots('5900,2700 6200,2800 6250,3150 6020,3230 5880,3000'),
         },
       ],
     },
@@ -282,16 +166,7 @@ export const youdong: MapLayout = {
       kind: 'dark',
       shapes: [
         {
-          area: [
-            [2880, 2620],
-            [3200, 2360],
-            [3700, 2330],
-            [4100, 2560],
-            [4130, 2980],
-            [3850, 3250],
-            [3350, 3310],
-            [2950, 3080],
-          ],
+          area: spots('2880,2620 3200,2360 3700,2330 4100,2560 4130,2980 3850,3250 3350,3310 2950,3080'),
         },
       ],
       islands: [{ circle: [3500, 2780], radius: 215 }],
@@ -355,7 +230,7 @@ export const youdong: MapLayout = {
     { kind: 'bones', x: 1900, y: 2620 },
     // Columns that carry the vault.
     { kind: 'rockPillar', x: 1120, y: 2980, variant: 1 },
-    { kind: 'rockPillar', x: 1860, y: 2420 },
+    { kind: 'rockPillar', x: 1980, y: 2960 },
     { kind: 'rockPillar', x: 2740, y: 2560, variant: 1 },
     { kind: 'rockPillar', x: 4300, y: 3420 },
     { kind: 'rockPillar', x: 5540, y: 2960, variant: 1 },
@@ -363,19 +238,19 @@ export const youdong: MapLayout = {
     { kind: 'rockPillar', x: 1230, y: 1760 },
     { kind: 'rockPillar', x: 5480, y: 1900 },
     // The great ones among what glows.
-    { kind: 'shroom', x: 900, y: 2420, variant: 4 },
-    { kind: 'shroom', x: 1240, y: 2190, variant: 5 },
-    { kind: 'shroom', x: 1750, y: 2680, variant: 4 },
-    { kind: 'shroom', x: 700, y: 2720, variant: 7 },
-    { kind: 'shroom', x: 1560, y: 3080, variant: 6 },
-    { kind: 'shroom', x: 2620, y: 3290, variant: 4 },
-    { kind: 'crystal', x: 5420, y: 2560, variant: 4 },
-    { kind: 'crystal', x: 5800, y: 2480, variant: 6 },
-    { kind: 'crystal', x: 6080, y: 3430, variant: 5 },
-    { kind: 'crystal', x: 5330, y: 3640, variant: 4 },
-    { kind: 'crystal', x: 5720, y: 3820, variant: 6 },
-    { kind: 'crystal', x: 4310, y: 2330, variant: 5 },
-    { kind: 'crystal', x: 5640, y: 1640, variant: 7 },
+    { kind: 'greatShroom', x: 900, y: 2420 },
+    { kind: 'greatShroom', x: 1240, y: 2190, variant: 1 },
+    { kind: 'greatShroom', x: 1750, y: 2680 },
+    { kind: 'greatShroom', x: 700, y: 2720, variant: 3 },
+    { kind: 'greatShroom', x: 1560, y: 3080, variant: 2 },
+    { kind: 'greatShroom', x: 2620, y: 3290 },
+    { kind: 'greatCrystal', x: 5420, y: 2560 },
+    { kind: 'greatCrystal', x: 5800, y: 2480, variant: 2 },
+    { kind: 'greatCrystal', x: 6080, y: 3430, variant: 1 },
+    { kind: 'greatCrystal', x: 5330, y: 3640 },
+    { kind: 'greatCrystal', x: 5260, y: 3900, variant: 2 },
+    { kind: 'greatCrystal', x: 4310, y: 2330, variant: 1 },
+    { kind: 'greatCrystal', x: 5500, y: 1540, variant: 3 },
   ],
   clearings: [
     [3500, 3130, 230],
@@ -406,9 +281,9 @@ export const youdong: MapLayout = {
       share: 0.7,
     },
   ],
-  lights: [],
+  // Daylight from the mouth of the cave, which lies beyond the map.
+  lights: [{ at: [700, 4840], z: 60, color: 0xe4e8da, reach: 950, power: 0.8 }],
   beams: [
-    { at: [690, 4500], radius: 230, color: 0xe8ecd8, power: 1.6 },
     { at: [3500, 2760], radius: 270, color: 0xfff0c8, power: 3.4 },
     { at: [1080, 2560], radius: 120, color: 0xd8f0ff, power: 1.3 },
     { at: [5560, 3330], radius: 140, color: 0xe0d8ff, power: 1.2 },

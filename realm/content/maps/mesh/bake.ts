@@ -9,7 +9,7 @@ const SAMPLES = 3;
 const SKY_DIRECTIONS = 36;
 /** Depth maps of the sky are at most this many cells across; a small thing gets one cell per two units. */
 const SKY_CELLS = 230;
-const PATCH_CELLS = 900;
+const PATCH_CELLS = 640;
 
 interface DepthMap {
   /** Rows of the projection: right, down, and towards the light. */
@@ -79,7 +79,9 @@ export function bake(mesh: Mesh, window?: Window): Sprite {
 
   const sun = depthMap(data, triangles, [SUN.x, SUN.y, SUN.z], window ? 1800 : 900);
   const cells = window ? PATCH_CELLS : SKY_CELLS;
-  const sky = skyDirections.map((direction) => depthMap(data, triangles, direction, cells));
+  // A patch of ground is flat: half the directions tell as much.
+  const directions = window ? skyDirections.filter((_, i) => i % 2) : skyDirections;
+  const sky = directions.map((direction) => depthMap(data, triangles, direction, cells));
 
   const sprite = emptySprite(width, height, originX, originY);
   const at = new Float64Array(VERTEX);

@@ -68,7 +68,7 @@ export function lookAt(
     }
     case Material.stone: {
       const blot = fractal3(x * 0.03, y * 0.03, z * 0.03, 4);
-      light = 1 + blot * 0.42 + noise3(x * 0.4, y * 0.4, z * 0.4) * 0.08;
+      light = 1 + blot * 0.42 + noise3(x * 0.33 + z * 0.21, y * 0.4 + x * 0.1, z * 0.33 - x * 0.21) * 0.08;
       warm = noise3(x * 0.01, y * 0.01, z * 0.01 + 9) * 0.07;
       s.nx = noise3(x * 0.12, y * 0.12, z * 0.12) * 0.2;
       s.nz = noise3(x * 0.12 + 50, y * 0.12, z * 0.12) * 0.2;

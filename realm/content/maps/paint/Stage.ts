@@ -7,7 +7,7 @@ import { kinds } from '../props/kinds';
 import { type Mood, moods } from './Mood';
 import type { Grounds } from './paintGround';
 import type { Standing } from './paintThings';
-import { Layers } from './Plan';
+import { Layers } from '../ground/Layers';
 
 /** A map ready to be painted. */
 export interface Stage {
@@ -68,18 +68,17 @@ export function prepareStage(layout: MapLayout, library: ReadonlyMap<string, Spr
   };
 }
 
-/** The light of a lamp, a fire or a glowing plant. The larger half of its looks shines further. */
+/** The light of a lamp, a fire or a glowing plant. */
 function ownLight(thing: Thing): Light[] {
   const kind = kinds[thing.kind];
   if (!kind.light) return [];
   const [z, reach, power, ...colors] = kind.light;
   const variant = thing.variant ?? 0;
-  const large = variant >= 4 ? 1.7 : 1;
   return [
     {
       at: [thing.x, thing.y + 6],
-      z: z * large,
-      reach: reach * large,
+      z,
+      reach,
       power,
       color: colors[variant % colors.length],
     },

@@ -24,7 +24,7 @@ export function lightPicture(
   const lit = new Float32Array(width * height * 3);
   const { roof } = plan.terrain.layout;
   const glare = lampLight(picture, lights);
-  for (const beam of beams) shineDown(picture, beam, glare);
+  for (const beam of beams) shineDown(picture, beam, glare, roof ?? Infinity);
   const [sunR, sunG, sunB] = mood.sun;
   const [skyR, skyG, skyB] = mood.sky;
   const [backR, backG, backB] = mood.bounce;
@@ -49,6 +49,7 @@ export function lightPicture(
         sky *= 1 - (1 - open) * clamp(0.55 - above / 130);
       } else sky *= open;
       // Under the ground, light is lost in the vault above and in the clefts below.
+      let dim = 1;
       let vault = roof
         ? z < 0
           ? Math.exp(z / 110)
@@ -56,7 +57,8 @@ export function lightPicture(
         : 1;
       if (roof && z < roof && kind !== Kind.face) {
         const rim = smoothValue(plan, plan.open, x, y);
-        vault *= 0.08 + 0.92 * rim;
+        vault *= 0.04 + 0.96 * rim;
+        dim = 0.1 + 0.9 * rim;
       }
       sky *= vault;
       sun *= vault;
@@ -78,6 +80,9 @@ export function lightPicture(
           b *= damp;
         }
       }
+      r *= dim;
+      g *= dim;
+      b *= dim;
       const back = (0.35 + sky * 0.65) * vault;
       const glow = (picture.glow[at] / 255) * mood.glow;
       lit[t] = r * (sunR * sun + skyR * sky + backR * back + glare[t] + glow);
@@ -147,7 +152,7 @@ function lampLight(picture: Picture, lights: (Light & { plane: number })[]) {
 /** A beam leans like this: so many pixels to the left and up the screen per pixel of height. */
 export const BEAM_LEAN = 0.42;
 
-function shineDown(picture: Picture, beam: Beam, glare: Float32Array) {
+function shineDown(picture: Picture, beam: Beam, glare: Float32Array, roof: number) {
   const { width, height, left, top } = picture;
   const color = rgb(beam.color).map((part) => part * beam.power);
   for (let row = 0, at = 0; row < height; row++) {
@@ -156,7 +161,7 @@ function shineDown(picture: Picture, beam: Beam, glare: Float32Array) {
       const dx = (left + column + z * BEAM_LEAN - beam.at[0]) / beam.radius;
       const dy = (top + row + z - beam.at[1]) / beam.radius / FORESHORTEN;
       const far = dx * dx + dy * dy;
-      if (far > 1.4) continue;
+      if (far > 1.4 || z > roof) continue;
       const edge = 1.12 + noise2((left + column) / 30, (top + row) / 24) * 0.16;
       const power =
         smoothstep(edge, 0.35, Math.sqrt(far)) *

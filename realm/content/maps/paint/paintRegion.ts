@@ -1,3 +1,4 @@
+import { SHADOW } from '../view';
 import { grade } from './grade';
 import { lightPicture } from './lightPicture';
 import { paintAir } from './paintAir';
@@ -54,7 +55,7 @@ function near(picture: Picture, { sprite, x, y, z }: Standing) {
   const column = x - picture.left;
   const rightOf = Math.max(
     sprite.width - sprite.originX,
-    (sprite.shadow.left + sprite.shadow.width) * SHADOW_CELL,
+    (sprite.shadow.left + sprite.shadow.width) * SHADOW_CELL + z * SHADOW.x,
   );
   return (
     column + rightOf > -20 &&

@@ -1,5 +1,6 @@
-import { Material, type Mesh, paint, type Paint, type Point, rgb, shade } from '../mesh/Mesh';
+import { Material, type Mesh, paint, type Point, rgb, shade } from '../mesh/Mesh';
 import { type Bay, front, lantern, plaque, roof, type Style, steps, styles } from './architecture';
+import { coals } from './parts';
 
 interface House {
   width: number;
@@ -489,23 +490,6 @@ export function smithy(mesh: Mesh) {
     for (let i = 0; i < 4; i++)
       mesh.beam([70 + i * 9, -70, 0], [78 + i * 9, -52, 96], 4, 3, paint(Material.metal, 0x8a9096, 0.1));
   });
-}
-
-export function coals(mesh: Mesh, radius: number) {
-  for (let i = 0; i < 26; i++) {
-    const angle = mesh.random() * 6.28;
-    const r = Math.sqrt(mesh.random()) * radius;
-    const hot = mesh.random() < 0.6;
-    const coat: Paint = {
-      material: hot ? Material.glow : Material.stone,
-      color: rgb(hot ? 0xff7a22 : 0x2a2320),
-      vary: 0.3,
-    };
-    mesh.at(
-      { x: Math.cos(angle) * r, y: Math.sin(angle) * r, z: mesh.random() * 4, yaw: mesh.random() * 90 },
-      () => mesh.box(9, 8, 7, coat),
-    );
-  }
 }
 
 /** A round-cornered hut with a straw roof. */

@@ -1,10 +1,13 @@
 import type { Mesh } from '../mesh/Mesh';
 import { type Bay, styles } from './architecture';
 import { hall, house, hut, pagoda, pavilion, shopHouse, smithy, tavern, townHouse } from './buildings';
+import * as camp from './camp';
+import * as cave from './cave';
 import * as goods from './goods';
 import * as nature from './nature';
-import * as relics from './relics';
-import { broadleaf, pine } from './trees';
+import * as ruins from './ruins';
+import * as street from './street';
+import * as trees from './trees';
 import * as walls from './walls';
 
 /** How every kind of thing is built. The variant picks one of its looks. */
@@ -64,24 +67,24 @@ export const models: Record<string, (mesh: Mesh, variant: number) => void> = {
   stall: goods.stall,
   cart: (mesh) => goods.cart(mesh, false),
   wreck: (mesh) => goods.cart(mesh, true),
-  lampPost: goods.lampPost,
-  stoneLamp: goods.stoneLamp,
-  well: goods.well,
-  lion: goods.lion,
-  burner: goods.burner,
+  lampPost: street.lampPost,
+  stoneLamp: street.stoneLamp,
+  well: street.well,
+  lion: street.lion,
+  burner: street.burner,
   table: goods.table,
-  banner: goods.banner,
+  banner: street.banner,
   dyeRack: goods.dyeRack,
   boat: goods.boat,
-  campfire: goods.campfire,
-  tent: goods.tent,
-  watchtower: goods.watchtower,
-  weaponRack: goods.weaponRack,
-  signpost: goods.signpost,
+  campfire: camp.campfire,
+  tent: camp.tent,
+  watchtower: camp.watchtower,
+  weaponRack: camp.weaponRack,
+  signpost: street.signpost,
   haystack: goods.haystack,
 
   oak: (mesh, variant) =>
-    broadleaf(mesh, {
+    trees.broadleaf(mesh, {
       height: 400 + (variant % 4) * 45,
       spread: 150 + (variant % 3) * 22,
       trunk: 16 + (variant % 2) * 3,
@@ -95,14 +98,14 @@ export const models: Record<string, (mesh: Mesh, variant: number) => void> = {
       ][variant % 4],
     }),
   maple: (mesh, variant) =>
-    relics.colored(mesh, 0x7a2a14, [0xe08a34, 0xd8602c, 0xe8b040][variant % 3], 400 + variant * 30),
+    trees.colored(mesh, 0x7a2a14, [0xe08a34, 0xd8602c, 0xe8b040][variant % 3], 400 + variant * 30),
   peach: (mesh, variant) =>
-    relics.colored(mesh, 0x9c5470, [0xf2c0cc, 0xf0a8bc][variant % 2], 330 + variant * 40),
-  pine: (mesh, variant) => pine(mesh, 450 + variant * 55, 125 + (variant % 2) * 25, 0x1d3826, 0x5c7a46),
+    trees.colored(mesh, 0x9c5470, [0xf2c0cc, 0xf0a8bc][variant % 2], 330 + variant * 40),
+  pine: (mesh, variant) => trees.pine(mesh, 450 + variant * 55, 125 + (variant % 2) * 25, 0x1d3826, 0x5c7a46),
   willow: nature.willow,
   bamboo: nature.bamboo,
-  deadTree: relics.deadTree,
-  ancientTree: relics.ancientTree,
+  deadTree: trees.deadTree,
+  ancientTree: trees.ancientTree,
   bush: nature.bush,
   fern: nature.fern,
   tallGrass: nature.tallGrass,
@@ -116,22 +119,22 @@ export const models: Record<string, (mesh: Mesh, variant: number) => void> = {
   caveRock: nature.caveRock,
   caveCrag: nature.caveCrag,
   waterfall: (mesh) => nature.waterfall(mesh, 346),
-  vines: relics.vines,
 
-  column: relics.column,
-  ruinWall: relics.ruinWall,
-  stoneHead: relics.stoneHead,
-  standingStone: relics.standingStone,
-  shrine: relics.shrine,
-  steppingStones: relics.steppingStones,
-  caveMouth: relics.caveMouth,
-  guardian: relics.guardian,
-  sealedGate: relics.sealedGate,
-  brazier: relics.brazier,
-  shroom: relics.shroom,
-  crystal: relics.crystal,
-  rockPillar: relics.rockPillar,
-  stalagmite: relics.stalagmite,
-  mineCart: relics.mineCart,
-  bones: relics.bones,
+  column: ruins.column,
+  ruinWall: ruins.ruinWall,
+  stoneHead: ruins.stoneHead,
+  standingStone: ruins.standingStone,
+  shrine: ruins.shrine,
+  caveMouth: cave.caveMouth,
+  guardian: ruins.guardian,
+  sealedGate: cave.sealedGate,
+  brazier: cave.brazier,
+  shroom: (mesh, variant) => cave.shroom(mesh, variant, false),
+  greatShroom: (mesh, variant) => cave.shroom(mesh, variant, true),
+  crystal: (mesh, variant) => cave.crystal(mesh, variant, false),
+  greatCrystal: (mesh, variant) => cave.crystal(mesh, variant, true),
+  rockPillar: cave.rockPillar,
+  stalagmite: cave.stalagmite,
+  mineCart: cave.mineCart,
+  bones: cave.bones,
 };

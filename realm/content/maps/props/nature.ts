@@ -1,4 +1,3 @@
-import { fractal3 } from '../noise';
 import { clamp } from '../random';
 import {
   add,
@@ -14,33 +13,8 @@ import {
   shade,
   unit,
 } from '../mesh/Mesh';
+import { boulder } from './parts';
 import { clump, leaf } from './trees';
-
-/** A stone cut by random planes: each direction ends at the first plane that it meets. */
-export function boulder(mesh: Mesh, size: Point, coat: Paint, cuts = 22) {
-  const planes = Array.from({ length: cuts }, () => {
-    const n = unit([mesh.random() * 2 - 1, mesh.random() * 2 - 1, mesh.random() * 1.7 - 0.7]);
-    return { n, h: 0.66 + mesh.random() * 0.36 };
-  });
-  const seed = mesh.random() * 90;
-  mesh.sheet(
-    size[0] > 40 ? 90 : 44,
-    size[0] > 40 ? 46 : 24,
-    (u, v) => {
-      const a = u * Math.PI * 2;
-      const b = v * Math.PI;
-      const d: Point = [Math.cos(a) * Math.sin(b), Math.sin(a) * Math.sin(b), Math.cos(b)];
-      let r = 1.1;
-      for (const { n, h } of planes) {
-        const facing = n[0] * d[0] + n[1] * d[1] + n[2] * d[2];
-        if (facing > 0.05) r = Math.min(r, h / facing);
-      }
-      r += fractal3(d[0] * 2.2 + seed, d[1] * 2.2, d[2] * 2.2, 3) * 0.07;
-      return [d[0] * r * size[0], d[1] * r * size[1], d[2] * r * size[2]];
-    },
-    coat,
-  );
-}
 
 const grey = paint(Material.mossrock, 0x8f8878, 0.12);
 const bare = paint(Material.rock, 0x5f646e, 0.12);

@@ -204,3 +204,109 @@ function needle(mesh: Mesh, at: Point, along: Point, normal: Point, size: number
   mesh.vertex(add(at, scale(dir, size)), normal, 0, 0, color);
   mesh.triangle(first, first + 1, first + 2, Material.leaf);
 }
+
+/** The oldest tree of the land, hung with red ribbons. */
+export function ancientTree(mesh: Mesh) {
+  const bark = paint(Material.bark, 0x75614a, 0.06);
+  const crown = { dark: 0x2b451f, light: 0x8a9f46, leaf: 11, dense: 0.03 };
+  // A trunk of twisted strands that part into mighty limbs, each carrying its own green islands.
+  for (let i = 0; i < 9; i++) {
+    const a = (i / 9) * Math.PI * 2;
+    const at = (r: number, turn: number, z: number): Point => [
+      Math.cos(a + turn) * r,
+      Math.sin(a + turn) * r * 0.9,
+      z,
+    ];
+    mesh.tube(
+      [at(118, 0, -6), at(62, 0.25, 40), at(40, 0.6, 130), at(34, 1, 240), at(26, 1.3, 330)],
+      [13, 27, 31, 29, 24],
+      10,
+      bark,
+    );
+  }
+  const heart: Point = [0, 0, 380];
+  for (let i = 0; i < 11; i++) {
+    const a = i * 2.4;
+    const t = i / 10;
+    const reach = 300 * Math.pow(1 - t, 0.5) + 20;
+    const z = 400 + t * 290 + mesh.random() * 30;
+    const end: Point = [Math.cos(a) * reach, Math.sin(a) * reach, z];
+    const middle: Point = [end[0] * 0.45, end[1] * 0.45, 330 + (z - 330) * 0.5];
+    mesh.tube([[0, 0, 270], middle, end], [30, 19, 7], 9, bark);
+    for (let k = 0; k < 3; k++) {
+      const b = a + (k - 1) * 0.5;
+      const out = reach * (k === 1 ? 1.08 : 0.8);
+      const size = 84 + mesh.random() * 30;
+      const centre: Point = [
+        Math.cos(b) * out,
+        Math.sin(b) * out,
+        z + 14 + (k === 1 ? 0 : 34) + mesh.random() * 20,
+      ];
+      clump(mesh, centre, [size, size, size * 0.5], crown, heart);
+    }
+  }
+  const red = paint(Material.cloth, 0xc0301f, 0.12);
+  for (let i = 0; i < 60; i++) {
+    const a = i * 2.4;
+    const r = 120 + mesh.random() * 200;
+    const [x, y] = [Math.cos(a) * r, Math.sin(a) * r - 20];
+    const z = 370 + mesh.random() * 50;
+    const long = 46 + mesh.random() * 50;
+    mesh.sheet(
+      1,
+      7,
+      (u, v) => [x + (u - 0.5) * 6 + Math.sin(v * 4 + i) * 4, y + Math.cos(v * 3 + i) * 3, z - v * long],
+      red,
+    );
+  }
+  const band: Point[] = Array.from({ length: 21 }, (_, i) => {
+    const a = (i / 20) * Math.PI * 2;
+    return [Math.cos(a) * 76, Math.sin(a) * 70, 118 + Math.sin(a * 3) * 4];
+  });
+  mesh.tube(
+    band,
+    band.map(() => 7),
+    7,
+    paint(Material.cloth, 0xcdb98a),
+  );
+}
+
+/** A dead tree with bare arms. */
+export function deadTree(mesh: Mesh, variant: number) {
+  const bark = paint(Material.bark, variant ? 0x7d7468 : 0x65584a, 0.08);
+  const grow = (from: Point, dir: Point, long: number, thick: number, depth: number) => {
+    const bend: Point = [(mesh.random() - 0.5) * 0.5, (mesh.random() - 0.5) * 0.5, 0.12];
+    const mid: Point = [
+      from[0] + dir[0] * long * 0.5,
+      from[1] + dir[1] * long * 0.5,
+      from[2] + dir[2] * long * 0.5,
+    ];
+    const turned = unit([dir[0] + bend[0], dir[1] + bend[1], dir[2] + bend[2]]);
+    const end: Point = [
+      mid[0] + turned[0] * long * 0.5,
+      mid[1] + turned[1] * long * 0.5,
+      mid[2] + turned[2] * long * 0.5,
+    ];
+    mesh.tube([from, mid, end], [thick, thick * 0.8, thick * 0.6], 8, bark);
+    if (depth === 0) return;
+    const arms = depth > 2 ? 3 : 2;
+    for (let i = 0; i < arms; i++) {
+      const a = mesh.random() * 6.28;
+      const out = unit([turned[0] + Math.cos(a) * 0.85, turned[1] + Math.sin(a) * 0.85, turned[2] + 0.15]);
+      grow(end, out, long * (0.6 + mesh.random() * 0.22), thick * 0.56, depth - 1);
+    }
+  };
+  grow([0, 0, -6], [0.06, 0, 1], 150 + variant * 30, 20, 4);
+}
+
+/** Maple in autumn and blossoming peach: crowns of one strong colour. */
+export function colored(mesh: Mesh, dark: number, light: number, high: number) {
+  broadleaf(mesh, {
+    height: high,
+    spread: high * 0.4,
+    trunk: 14,
+    clumps: 13,
+    bark: 0x5f4a3c,
+    crown: { dark, light, leaf: 9.5, dense: 0.038 },
+  });
+}

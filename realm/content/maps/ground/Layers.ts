@@ -1,0 +1,57 @@
+import type { CoverName, Layer, MapLayout } from '../layout/MapLayout';
+import { noise2 } from '../noise';
+import { smoothstep } from '../random';
+import { Field } from './Field';
+
+/** Covers laid by hand: they may not be cut anew, or their stones would break. */
+const LAID: readonly CoverName[] = ['paving', 'cobbles', 'flagstones'];
+
+/** Which cover lies where on a map. */
+export class Layers {
+  readonly names: CoverName[];
+  readonly laid: boolean[];
+  private readonly list: (Layer & { field: Field | null; cover: CoverName })[];
+
+  constructor(layout: MapLayout) {
+    this.list = layout.layers.map((layer) => ({
+      ...layer,
+      field: layer.shapes ? new Field(layout.width, layout.height, layer.shapes) : null,
+    }));
+    this.names = layout.layers.map((layer) => layer.cover);
+    this.laid = this.names.map((name) => LAID.includes(name));
+  }
+
+  get count() {
+    return this.list.length;
+  }
+
+  /** How strongly a layer covers a point: 0 not at all, 1 wholly. */
+  weight(index: number, x: number, y: number) {
+    const layer = this.list[index];
+    let weight = 1;
+    if (layer.field) {
+      const soft = layer.soft ?? 14;
+      const rough = layer.rough ?? 12;
+      let depth = layer.field.at(x, y);
+      if (depth < -soft - rough * 1.5) return 0;
+      if (rough && depth < soft + rough * 1.5) {
+        depth +=
+          (noise2(x / 70 + index * 7, y / 62) * 0.8 + noise2(x / 21, y / 19 + index * 5) * 0.45) * rough;
+      }
+      weight = smoothstep(-soft, soft, depth);
+    }
+    if (weight > 0 && layer.patches) {
+      const { size, share } = layer.patches;
+      const spot =
+        noise2(x / size + index * 13, y / size - index * 3) + noise2(x / size / 0.37, y / size / 0.37) * 0.4;
+      weight *= smoothstep(-0.14, 0.14, spot * 0.5 + share - 0.5);
+    }
+    return weight;
+  }
+
+  /** The cover that shows at a point. */
+  at(x: number, y: number) {
+    for (let i = this.list.length - 1; i > 0; i--) if (this.weight(i, x, y) > 0.5) return this.names[i];
+    return this.names[0];
+  }
+}
