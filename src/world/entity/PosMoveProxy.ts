@@ -25,6 +25,9 @@ import { MapModel } from '../map/MapModel';
 import { ComponentConst } from './ComponentConst';
 import type { GameEntity } from './GameEntity';
 
+/** Tiles that somebody may be behind what the server tells; further back, as after a hidden page, he is put there. */
+const BEHIND = 6;
+
 /** Tells the server where the player's own entities walk, and lets others walk as the server says. */
 export class PosMoveProxy extends Single {
   static get instance(): PosMoveProxy {
@@ -115,8 +118,17 @@ export class PosMoveProxy extends Single {
 
   private movetopos({ id, point }: SC154_BroadcastMovePoint) {
     const entity = Global.model.entityMgr.getEntity(id);
-    if (entity) entity.moveComponent.setMovePath(point);
-    else Trace.log(`找不到该实体:${id}`);
+    if (!entity || !point.length) {
+      Trace.log(`找不到该实体:${id}`);
+      return;
+    }
+    const { positionComponent: position, moveComponent: move } = entity;
+    const [{ x, y }] = point;
+    if (Math.hypot(position.tile_x - x, position.tile_y - y) > BEHIND) {
+      position.tile_x = x;
+      position.tile_y = y;
+    }
+    move.setMovePath(point);
   }
 
   /** Somebody stands elsewhere than this client believed. A walk goes on from there. */

@@ -1,5 +1,10 @@
 import { ResultTypeEnum } from '#proto/base';
-import { type SC353_UpdateAttribute, SC353_UpdateAttributeSchema } from '#proto/common';
+import {
+  type SC19_NoticeOperate,
+  SC19_NoticeOperateSchema,
+  type SC353_UpdateAttribute,
+  SC353_UpdateAttributeSchema,
+} from '#proto/common';
 import { type SC877_UpdateFamilyAttribute, SC877_UpdateFamilyAttributeSchema } from '#proto/family';
 import { type SC2006_ChangeNameCard, SC2006_ChangeNameCardSchema } from '#proto/item';
 import { PropertyType } from '#proto/property';
@@ -17,6 +22,7 @@ import { Single, single } from '../../core/single';
 import { Trace } from '../../core/Trace';
 import type { UserData } from '../../modules/user/UserModel';
 import { ClientSocket } from '../../net/ClientSocket';
+import { HongdianManager } from '../../ui/hongdian/HongdianManager';
 import { ComponentConst } from './ComponentConst';
 import { EntityType } from './EntityType';
 import type { GameEntity } from './GameEntity';
@@ -75,6 +81,7 @@ export class RoleProxy extends Single {
   constructor() {
     super();
     ClientSocket.listen(SC353_UpdateAttributeSchema, this, this.receive353);
+    ClientSocket.listen(SC19_NoticeOperateSchema, this, this.noticeOperateRspd);
     ClientSocket.listen(SC877_UpdateFamilyAttributeSchema, this, this.updateFamilyAttribute);
     ClientSocket.listen(SC360_ChangePkModeSchema, this, this.updatePKMode);
     ClientSocket.listen(SC355_PlayerDeathSchema, this, this.playerDieResult);
@@ -162,6 +169,17 @@ export class RoleProxy extends Single {
     entity.dataInfo.name = changeName;
     entity.headComponent.setName(changeName, entity.isMain ? undefined : nameColor(entity.dataInfo));
     MessageManager.event(EventEnum.CHANGE_ROLE_NAME);
+  }
+
+  /** Red dots, by the keys that the server has for them. */
+  private noticeOperateRspd({ data }: SC19_NoticeOperate) {
+    const dots = HongdianManager.instance;
+    const lit = data.flatMap(({ key, value }) => {
+      const notice = dots.noticeOids[key];
+      if (!notice?.id) Trace.log(`下发无效的红点信息：${key}`);
+      return notice?.id ? [{ key: notice.id, value }] : [];
+    });
+    dots.updateHongdianList(lit);
   }
 
   // Fighting

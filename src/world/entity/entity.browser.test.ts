@@ -1,0 +1,330 @@
+import { create, type MessageInitShape } from '@bufbuild/protobuf';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { PkModeEnum, SpriteTypeEnum } from '#proto/base';
+import {
+  CS154_PlayerMoveSchema,
+  PlayerDataSchema,
+  SC4_BroadcastSpriteSchema,
+  type SpriteDataSchema,
+} from '#proto/common';
+import { PropertyType } from '#proto/property';
+import { ColorUtils } from '../../core/ColorUtils';
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
+import { MonsterTempVo } from '../../core/tables/MonsterTempVo';
+import { MapCfgClientVo } from '../../core/tables/MapCfgClientVo';
+import { giveModels } from '../../core/testModels';
+import type { Node } from '../../kit/display/Node';
+import { testStage } from '../../kit/testing/stage';
+import { timer } from '../../kit/time/Timer';
+import { CompleteState } from '../../kv3d/display/Display3dMovie';
+import { makeRoleFile } from '../../kv3d/testing/makeRole';
+import { picture, serveFiles } from '../../kv3d/testing/memoryFiles';
+import { settle } from '../../kv3d/testing/settle';
+import { ClientSocket } from '../../net/ClientSocket';
+import { MapEditorConfig } from '../map/MapEditorConfig';
+import { MapModel } from '../map/MapModel';
+import { testGrid } from '../map/testGrid';
+import { SceneModel } from '../scene/SceneModel';
+import { SystemMgr } from '../SystemMgr';
+import { GameView3d } from '../view/GameView3d';
+import { ComponentConst } from './ComponentConst';
+import { EntityMgr } from './EntityMgr';
+import { EntityState } from './EntityState';
+import { EntityUtils } from './EntityUtils';
+import type { GameEntity } from './GameEntity';
+import { PosMoveProxy } from './PosMoveProxy';
+import { RoleProxy } from './RoleProxy';
+import { SceneCharUtil } from './SceneCharUtil';
+import { SpriteProxy } from './SpriteProxy';
+
+await testStage();
+const role = (name: string) => {
+  const url = `role/${name}_base.txt`;
+  return [
+    url,
+    makeRoleFile({ url, texture: 'skin.png', actions: ['stand', 'run', 'strike', 'end'] }),
+  ] as const;
+};
+const files = {
+  'skin.png': picture('#fff'),
+  ...Object.fromEntries(['zs_nan_0', 'zs_nan_1', 'fss_nv_0', 'wolf'].map(role)),
+};
+vi.spyOn(console, 'warn').mockReturnValue();
+const sent = vi.spyOn(ClientSocket, 'send').mockReturnValue();
+const scene = SceneModel.instace;
+const wolf = Object.assign(new MonsterTempVo(), { id: '7', name: '狼', res: 'wolf', monsterScale: 1 });
+Object.defineProperties(scene, {
+  mapCfgClient: { value: { m: new MapCfgClientVo() } },
+  monsterTemps: { value: { 7: Object.assign(wolf, { monstertag: [''], title: '' }) } },
+});
+const world = new GameView3d();
+const settings = { isOn: vi.fn((_key: string) => false) };
+const sprites = SpriteProxy.instance;
+const moves = PosMoveProxy.instance;
+const roles = RoleProxy.instance;
+
+let mgr: EntityMgr;
+let systems: SystemMgr;
+let player: GameEntity;
+let time = 1000;
+
+beforeEach(() => {
+  if (mgr) mgr.mainCharKey = '';
+  for (const { key } of mgr?.list ?? []) mgr.safeRemoveEntity(key);
+  mgr = new EntityMgr();
+  serveFiles(files);
+  const own = create(PlayerDataSchema, { vocation: 1, commonData: { id: 'me', name: '剑客' } });
+  const data = Object.assign(own, { base: { [PropertyType.moveSpeed]: 200 } });
+  giveModels({
+    scene,
+    world,
+    settings,
+    entityMgr: mgr,
+    entityUtils: new EntityUtils(),
+    sceneCharUtil: new SceneCharUtil(),
+    user: {
+      id: 'me',
+      data,
+      userData: { playerData: data, gold: 5 },
+      getGameSetVo: () => undefined,
+      bikeAction: {},
+    },
+    tabBase: { tbMapPublicData: {}, tbHorseSkinData: {}, tbTeleportData: {} },
+  });
+  MapModel.instance.mapID = 'm';
+  const lines = Array.from({ length: 40 }, () => '.'.repeat(80));
+  MapModel.instance.build({ config: new MapEditorConfig(testGrid(...lines)), miniMap: '', trigger: null });
+  systems = new SystemMgr();
+  giveModels({ systems });
+  systems.ready = Global.isSocketConnect = true;
+  systems.run((time += 1000));
+  player = Global.model.entityUtils.createMainChar();
+  player.positionComponent.moveTo(512.5, 512.5);
+  sent.mockClear();
+});
+
+/** Lets the world run for so many frames. */
+function run(frames: number, length = 20) {
+  for (let i = 0; i < frames; i++) systems.run((time += length));
+}
+
+type Sprite = MessageInitShape<typeof SpriteDataSchema>;
+
+function arrive(...list: Sprite[]) {
+  sprites['spriteViewMsgHandler'](create(SC4_BroadcastSpriteSchema, { list }));
+  return mgr.getEntity(list[0].playerData?.commonData?.id ?? list[0].monsterData!.commonData!.id!);
+}
+const stranger = (fields: object = {}, common: object = {}): Sprite => ({
+  type: SpriteTypeEnum.PLAYER,
+  playerData: { vocation: 2, sex: 1, commonData: { id: 'other', name: '书生', ...common }, ...fields },
+});
+const monster = (fields: object = {}, common: object = {}): Sprite => ({
+  type: SpriteTypeEnum.MONSTER,
+  monsterData: { templateId: '7', commonData: { id: 'w1', ...common }, ...fields },
+});
+const place = ({ positionComponent: { pixel_x, pixel_y } }: GameEntity) => [pixel_x, pixel_y];
+
+test.each([7, 20, 45])(
+  'a walk keeps its speed in frames of %i ms, and ends in the middle of its tile',
+  (length) => {
+    const arrived = vi.fn();
+    MessageManager.once(EventEnum.MAIN_CHAR_ARRIVE, null, arrived);
+    player.moveComponent.setMovePath([
+      { x: 20, y: 20 },
+      { x: 28, y: 20 },
+    ]);
+    run(Math.round(500 / length), length);
+    expect(place(player)[0]).toBeCloseTo(512.5 + 0.2 * length * Math.round(500 / length), 0);
+    run(Math.ceil(600 / length), length);
+    expect([place(player), player.positionComponent.angle]).toEqual([[712.5, 512.5], 90]);
+    expect(player.getComponent(ComponentConst.FSM)!.fsm.currStateName).toBe(EntityState.IDLE);
+    expect(arrived).toHaveBeenCalledWith('me');
+  },
+);
+
+test('who walks past north turns the shorter way', () => {
+  player.positionComponent.angle = 350;
+  player.moveComponent.setMovePath([
+    { x: 20, y: 20 },
+    { x: 24, y: 0 },
+  ]);
+  run(1);
+  expect(player.positionComponent.angle).toBeGreaterThan(350);
+});
+
+test.each<[string, Sprite, unknown]>([
+  ['a player', stranger(), 'role/fss_nv_0_base.txt'],
+  ['a monster', monster(), 'role/wolf_base.txt'],
+  ['a monster that the player may not see', monster({ visibleIds: ['other'] }), undefined],
+  ['a monster that the player alone may see', monster({ visibleIds: ['me'] }), 'role/wolf_base.txt'],
+  ['a monster that no table knows', monster({ templateId: '8' }), undefined],
+])('%s comes', async (_name, sprite, url) => {
+  const entity = arrive(sprite);
+  await settle();
+  expect(entity?.renderComponent.char.skinMesh?.url).toBe(url);
+  expect(world.myScene.displayRoleList).toHaveLength(url ? 2 : 1);
+});
+
+test('somebody who is there already walks on when he is told of again', () => {
+  const turningPoints = [
+    { x: 5, y: 5 },
+    { x: 9, y: 5 },
+  ];
+  const propertyInfo = [{ type: PropertyType.moveSpeed, value: 100 }];
+  const other = arrive(stranger({}, { point: turningPoints[0], turningPoints, propertyInfo }))!;
+  run(10);
+  const here = place(other);
+  expect(here[0]).toBeCloseTo(137.5 + 20, 0);
+  arrive(stranger({}, { point: { x: 30, y: 30 } }));
+  expect(place(other)).toEqual(here);
+});
+
+test('the dead can neither be seen nor clicked, and do not move', () => {
+  const turningPoints = [
+    { x: 5, y: 5 },
+    { x: 9, y: 5 },
+  ];
+  const dead = arrive(monster({}, { death: true, point: turningPoints[0], turningPoints }))!;
+  run(10);
+  const { visible, mouseEnabled } = dead.renderComponent;
+  expect([visible, mouseEnabled, place(dead)]).toEqual([false, false, [137.5, 137.5]]);
+});
+
+test('who leaves takes everything along', () => {
+  const { lowSceneContainer, topSceneContainer } = world.scene2d;
+  const count = () => [
+    world.myScene.displayRoleList.length,
+    lowSceneContainer.children.length,
+    topSceneContainer.children.length,
+  ];
+  const before = count();
+  for (let i = 0; i < 20; i++) {
+    arrive(stranger(), monster());
+    expect(count()).toEqual(before.map((number) => number + 2));
+    moves['noticeMultipleLeaveRspd']({ id: ['other', 'w1', 'nobody'] } as never);
+  }
+  expect(count()).toEqual(before);
+});
+
+test('the settings hide other players, their guild or their team, and show them again', () => {
+  const other = arrive(stranger({ teamId: 't' }, { familyId: 'f' }))!;
+  const isSeenWith = (...blocked: string[]) => {
+    settings.isOn.mockImplementation((key) => blocked.includes(key));
+    MessageManager.event(EventEnum.SPRITE_CHANGE_BLOCK);
+    return other.renderComponent.visible;
+  };
+  const { user } = Global.model;
+  const seen = [isSeenWith('BLOCK_OTHER_PLAYER'), isSeenWith(), isSeenWith('BLOCK_SAME_FAMILY')];
+  user.data.commonData.familyId = 'f';
+  seen.push(isSeenWith('BLOCK_SAME_FAMILY'), isSeenWith('BLOCK_SAME_TEAM'));
+  expect(seen).toEqual([false, true, true, false, true]);
+  isSeenWith('BLOCK_OTHER_PLAYER');
+  expect(player.renderComponent.visible).toBe(true);
+});
+
+test('after a correction the walk goes on from there, and the server is told; held there, the player stops', () => {
+  player.moveComponent.getPathCutter();
+  player.moveComponent.setMovePath([
+    { x: 20, y: 20 },
+    { x: 30, y: 20 },
+  ]);
+  run(20);
+  const correct = () => moves['receive155']({ id: 'me', mapId: 'm', point: { x: 15, y: 18 } } as never);
+  sent.mockClear();
+  correct();
+  const told = sent.mock.calls.filter(([schema]) => schema === CS154_PlayerMoveSchema);
+  expect(told.map(([, fields]) => fields)).toMatchObject([
+    {
+      point: [
+        { x: 15, y: 18 },
+        { x: 30, y: 20 },
+      ],
+    },
+  ]);
+  run(5);
+  correct();
+  expect(place(player)).toEqual([387.5, 462.5]);
+  run(20);
+  expect(place(player)).toEqual([387.5, 462.5]);
+});
+
+test('a change of clothes during a strike leaves the motions that follow alone', async () => {
+  const { sceneCharUtil } = Global.model;
+  sceneCharUtil.clothesUpdate('me');
+  await settle();
+  const motion = player.getComponent(ComponentConst.MOTION, true);
+  const { char } = player.renderComponent;
+  motion.actionQueues = [
+    ['strike', CompleteState.HOLD],
+    ['end', CompleteState.HOLD],
+  ];
+  player.dataInfo!.renderBodyId = 1;
+  sceneCharUtil.clothesUpdate('me');
+  for (let i = 0; i < 40; i++) {
+    await settle(1);
+    timer.update(timer.now() + 16);
+  }
+  expect([char.skinMesh?.url, char.curentAction]).toEqual(['role/zs_nan_1_base.txt', 'strike']);
+  char.updateFrame(2000);
+  expect(char.curentAction).toBe('end');
+});
+
+test('new properties reach the record, the figure and those who wait for them', () => {
+  const heard = vi.fn();
+  MessageManager.once(EventEnum.CHANGE_GOLD, null, heard);
+  const other = arrive(stranger())!;
+  const update = (id: string, values: Partial<Record<PropertyType, number>>) =>
+    roles['receive353']({
+      id,
+      propertyInfo: Object.entries(values).map(([type, value]) => ({ type: Number(type), value })),
+    } as never);
+  update('', { [PropertyType.gold]: 12, [PropertyType.avatorBodyId]: 1 });
+  update('other', { [PropertyType.moveSpeed]: 77 });
+  expect(heard).toHaveBeenCalledWith(7);
+  expect([Global.model.user.userData!.gold, player.renderComponent.modelID]).toEqual([12, 'zs_nan_1']);
+  expect([other.dataInfo!.moveSpeed, player.dataInfo!.moveSpeed]).toEqual([77, 200]);
+});
+
+test.each([
+  [PkModeEnum.PEACE, {}, {}, ColorUtils.WHITE_TEXT],
+  [PkModeEnum.TEAM, {}, {}, ColorUtils.RED_TEXT],
+  [PkModeEnum.TEAM, { teamId: 't' }, {}, ColorUtils.GREEN_TEXT],
+  [PkModeEnum.FAMILY, {}, {}, ColorUtils.ORANGE_TEXT],
+  [PkModeEnum.FAMILY, {}, { familyId: 'f' }, ColorUtils.RED_TEXT],
+  [PkModeEnum.NOLIMIT, { teamId: 't' }, {}, ColorUtils.RED_TEXT],
+])('in PK mode %i a name shows whom one may attack', (type, fields, common, color) => {
+  Global.model.user.data.teamId = 't';
+  const other = arrive(stranger(fields, common))!;
+  roles['updatePKMode']({ result: 1, type } as never);
+  expect(other.headComponent.Name!.color).toBe(color);
+});
+
+test('what stands above a head does not overlap', () => {
+  const head = player.headComponent;
+  head.setName('剑客', undefined, '冰冻等级:3级');
+  head.updateHp();
+  head.officeName = '太守';
+  head.updateFamilyName('清风寨');
+  timer.update(timer.now() + 16);
+  const [box] = world.mainTopSceneContainer.children.slice(-1);
+  const sides = box.children.map(({ y, height }: Node) => [y, y + height]).sort(([a], [b]) => a - b);
+  expect(sides).toHaveLength(5);
+  for (let i = 1; i < sides.length; i++) expect(sides[i][0]).toBeGreaterThanOrEqual(sides[i - 1][1]);
+});
+
+test('mounting and getting off change who carries whom, and leave nothing behind', async () => {
+  Object.assign(files, Object.fromEntries([role('60001')]));
+  const { char } = player.renderComponent;
+  const before = world.myScene.displayRoleList.length;
+  char.setMount(60001);
+  for (let i = 0; i < 60 && !char.isMount; i++) {
+    await settle(1);
+    timer.update(timer.now() + 16);
+  }
+  player.positionComponent.moveTo(300, 200);
+  expect([char.mountchar!.x, world.myScene.displayRoleList.length]).toEqual([300, before + 1]);
+  char.setMount(0);
+  expect([char.x, char.isMount, world.myScene.displayRoleList.length]).toEqual([300, false, before]);
+});
