@@ -5,6 +5,7 @@
 import type { MonsterData, PlayerData } from '#proto/common';
 import type { ItemInfo } from '#proto/item';
 import type { NpcVo } from './tables/NpcVo';
+import type { SetVo } from './tables/SetVo';
 
 type ById<T> = Record<string | number, T | undefined>;
 
@@ -270,6 +271,8 @@ export interface SkillNeeds {
 export interface SettingsNeeds {
   /** Whether a switch is on, such as "BLOCK_OTHER_WING". */
   isOn(key: string): boolean;
+  /** The rows of the settings by their names. */
+  readonly SetVo: ById<SetVo>;
 }
 
 /** The prompts that offer what has just come into the bag. */

@@ -4,6 +4,7 @@ import { EntityType } from './entity/EntityType';
 import type { GameEntity } from './entity/GameEntity';
 import { BubbSystem } from './entity/BubbSystem';
 import { FindPathSystem } from './path/FindPathSystem';
+import { AutoUseItem } from './scene/AutoUseItem';
 import { CheckViewSystem } from './scene/CheckViewSystem';
 
 /** What every entity does in a frame, in this order. */
@@ -25,6 +26,7 @@ export class SystemMgr {
   readonly checkViewSystem = new CheckViewSystem();
   readonly findPathSystem = new FindPathSystem();
   readonly bubbSys = new BubbSystem();
+  readonly autoUseItem = new AutoUseItem();
   /** Time of the last frame, in milliseconds of the timer. */
   lastTime = 0;
   private _frame = 0;
@@ -42,6 +44,7 @@ export class SystemMgr {
       this.checkViewSystem.checkLoadRes(world.getViewRect());
     }
     Global.currentTime = Global.serverTime;
+    if (Global.model.scene.isEnterGame) this.autoUseItem.run();
     this.bubbSys.run();
   }
 }

@@ -1,0 +1,52 @@
+import { expect, test, vi } from 'vitest';
+import { Global } from '../../core/Global';
+import { giveModels } from '../../core/testModels';
+import { ClientSocket } from '../../net/ClientSocket';
+import { AutoUseItem } from './AutoUseItem';
+import { SceneProxy } from './SceneProxy';
+
+test('drinks what the bag holds, then buys or tells; flees while a potion works, but not from the city', () => {
+  let now = 100_000;
+  vi.spyOn(Global, 'serverTime', 'get').mockImplementation(() => now);
+  const done: string[] = [];
+  vi.spyOn(ClientSocket, 'send').mockImplementation(() => void done.push('buy'));
+  vi.spyOn(SceneProxy.instance, 'sendUseHuiChengFu').mockImplementation(() => void done.push('flee'));
+  let potions = 1;
+  let isBuying = true;
+  const user = {
+    isUseMedicine: true,
+    isUseBackItem: false,
+    suishenShop: { SUISHEN_I0100001: { shopId: 's', price: 5 } },
+    checkMoneyEnough: () => true,
+    getGameSetVo: () => ({ value: '3000' }),
+  };
+  const scene = { currentMapID: 'city', mainMapId: 'city', checkShow: () => true };
+  giveModels({
+    user,
+    scene,
+    settings: { SetVo: { USE_MEDICINE: { itemId: 'p' } }, isOn: () => isBuying },
+    props: { itemVos: { p: { cdTime: '1000' } }, getPropCount: () => potions-- },
+    propsProxy: { usePropByBaseID: () => done.push('drink') },
+    tips: { showTip: () => done.push('tell') },
+  });
+  const items = new AutoUseItem();
+  /** What happens in some seconds of frames. */
+  const during = (seconds: number) => {
+    for (const end = now + seconds * 1000; now < end; now += 50) items.run();
+    return done.splice(0).join(' ');
+  };
+
+  expect(during(1)).toBe('drink');
+  potions = 0;
+  expect(during(1)).toBe('buy');
+  isBuying = false;
+  for (const told of ['tell', '']) {
+    potions = 0;
+    expect(during(1)).toBe(told);
+  }
+  user.isUseMedicine = false;
+  user.isUseBackItem = true;
+  expect(during(3)).toBe('');
+  scene.currentMapID = 'wood';
+  expect(during(2)).toBe('flee');
+});

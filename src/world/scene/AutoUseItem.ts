@@ -1,0 +1,64 @@
+import { CS313_BuyItemSchema } from '#proto/item';
+import { Global } from '../../core/Global';
+import { CDManager } from '../../core/helpers/CDManager';
+import { ClientSocket } from '../../net/ClientSocket';
+import { SceneProxy } from './SceneProxy';
+
+/** Milliseconds between two looks while nothing is to be used, while something is, and after a purchase. */
+const IDLE = 1000;
+const BUSY = 200;
+const BOUGHT = 1000;
+/** The potion that can be bought anywhere. */
+const SHOP_ROW = 'SUISHEN_I0100001';
+const TIP_NO_POTIONS = 72;
+
+/**
+ * Drinks a potion, or flees to the city, when the player's life runs low and he has chosen so. The main screen sets
+ * `isUseMedicine` and `isUseBackItem` of the user model.
+ */
+export class AutoUseItem {
+  /** Server time of the next look, and when the player was last told that he has none left. */
+  private _next = 0;
+  private _told = 0;
+
+  run() {
+    const now = Global.serverTime;
+    if (now < this._next) return;
+    const { isUseMedicine, isUseBackItem } = Global.model.user;
+    this._next = now + (isUseMedicine || isUseBackItem ? BUSY : IDLE);
+    if (isUseMedicine && this.drink(now)) return;
+    if (isUseBackItem) this.flee(now);
+  }
+
+  /** False while the last potion still works. */
+  private drink(now: number): boolean {
+    const { settings, props, propsProxy } = Global.model;
+    const id = settings?.SetVo.USE_MEDICINE?.itemId;
+    if (!id || !CDManager.isReady(id)) return false;
+    CDManager.setCD(id, now + Number(props.itemVos[id]?.cdTime ?? 0));
+    if (props.getPropCount(id)) propsProxy.usePropByBaseID(id);
+    else this.buy(now);
+    return true;
+  }
+
+  private buy(now: number) {
+    const { settings, user, tips } = Global.model;
+    const isBuying = settings?.isOn('AUTO_BUY_MEDICINE');
+    const row = user.suishenShop[SHOP_ROW];
+    if (isBuying && row && user.checkMoneyEnough(row.price)) {
+      ClientSocket.send(CS313_BuyItemSchema, { id: row.shopId });
+      this._next = now + BOUGHT;
+    } else if (!isBuying && now - this._told > Number(user.getGameSetVo('ExhaustedHp')?.value)) {
+      this._told = now;
+      tips.showTip(TIP_NO_POTIONS);
+    }
+  }
+
+  private flee(now: number) {
+    const { scene, user } = Global.model;
+    if (scene.currentMapID === scene.mainMapId || !CDManager.isReady('USE_BACK_ITEM') || !scene.checkShow())
+      return;
+    SceneProxy.instance.sendUseHuiChengFu();
+    CDManager.setCD('USE_BACK_ITEM', now + Number(user.getGameSetVo('huichengshi')?.value ?? 0));
+  }
+}
