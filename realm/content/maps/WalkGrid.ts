@@ -68,7 +68,7 @@ export class WalkGrid {
         open.fill(0);
         ford.fill(0);
         let before = 0;
-        let underRock = false;
+        let south = 0;
         let filled = lines;
         const from = layout.height + terrain.highest + 5;
         for (let y = from; (filled > 0 || roof < Infinity) && y > terrain.lowest - 5; y -= step) {
@@ -77,10 +77,10 @@ export class WalkGrid {
           const level = terrain.water(x, y, ground);
           const z = Math.max(ground, level);
           const line = Math.max(0, Math.ceil((y - z) / step));
-          if (z > roof) underRock = true;
-          else if (underRock) {
+          const falling = z < south && south > 2;
+          south = z;
+          if (falling && roof < Infinity) {
             filled = Math.min(lines, Math.max(0, Math.ceil((y - Math.max(0, z)) / step)) + 1);
-            underRock = z > 12;
           }
           if (line >= filled) continue;
           // A jump over several lines is a face, and faces are blocked.

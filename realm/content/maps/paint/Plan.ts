@@ -124,9 +124,13 @@ export class Plan {
       for (let column = 0; column < this.columns; column++, at++) {
         let rock = 0;
         for (const [dx, dy] of places) {
-          const i = clamp(column + Math.round(dx / CELL), 0, this.columns - 1);
-          const j = clamp(row + Math.round(dy / CELL), 0, this.rows - 1);
-          if (this.height[j * this.columns + i] > roof) rock++;
+          const i = column + Math.round(dx / CELL);
+          const j = row + Math.round(dy / CELL);
+          const known = i >= 0 && j >= 0 && i < this.columns && j < this.rows;
+          const height = known
+            ? this.height[j * this.columns + i]
+            : this.terrain.height(this.left + i * CELL, this.top + j * CELL);
+          if (height > roof) rock++;
         }
         this.open[at] = clamp(1.15 - (rock / places.length) * 2.7);
       }

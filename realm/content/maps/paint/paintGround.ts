@@ -21,7 +21,7 @@ export function paintGround(picture: Picture, plan: Plan, grounds: Grounds) {
   const highest = plan.terrain.highest;
   const fromY = top + height + highest + 1;
   const toY = Math.floor(top + lowest) - 1;
-  const roof = plan.terrain.layout.roof ?? Infinity;
+  const vaulted = plan.terrain.layout.roof !== undefined;
   for (let column = 0; column < width; column++) {
     const x = left + column;
     const gx = (x - plan.left) / CELL;
@@ -30,8 +30,7 @@ export function paintGround(picture: Picture, plan: Plan, grounds: Grounds) {
     let filled = height;
     let before = 0;
     let first = true;
-    let underRock = false;
-    for (let y = fromY; y >= toY && (filled > 0 || roof < Infinity); y--) {
+    for (let y = fromY; y >= toY && (filled > 0 || vaulted); y--) {
       const gy = (y - plan.top) / CELL;
       const cellY = gy | 0;
       const at = cellY * plan.columns + cellX;
@@ -41,12 +40,9 @@ export function paintGround(picture: Picture, plan: Plan, grounds: Grounds) {
       const wet = level > ground;
       const z = wet ? level : ground;
       const row = Math.ceil(y - z - top);
-      if (z > roof) underRock = true;
-      else if (underRock) {
-        // Rock is cut away where there is a floor behind it.
+      // Under the ground, rock is cut away where there is a floor behind it.
+      if (vaulted && z < before && before > 2)
         filled = clamp(Math.ceil(y - Math.max(0, z) - top) + 1, 0, height);
-        underRock = z > 12;
-      }
       if (row < filled) {
         const jump = first ? 0 : z - before;
         const steep = jump > 3 && filled - row > 2;

@@ -245,7 +245,7 @@ export function hall(mesh: Mesh) {
         lift: 46,
       }),
     );
-    mesh.at({ y: -depth / 2 - 30, z: 290 }, () => plaque(mesh, 170, 46, 0x1f2a4a));
+    mesh.at({ y: -depth / 2 - 16, z: 216 }, () => plaque(mesh, 150, 40, 0x1f2a4a));
     for (const x of [-300, -150, 150, 300]) lantern(mesh, x, -depth / 2 - 60, 300, 1.4);
   });
 }

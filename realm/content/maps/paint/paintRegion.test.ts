@@ -1,0 +1,85 @@
+import { expect, it } from 'vitest';
+import { COVER } from '../ground/covers';
+import { Layers } from '../ground/Layers';
+import { Terrain } from '../ground/Terrain';
+import type { MapLayout } from '../layout/MapLayout';
+import { spots } from '../layout/spots';
+import { bake } from '../mesh/bake';
+import { Material, Mesh, paint } from '../mesh/Mesh';
+import { random } from '../random';
+import { moods } from './Mood';
+import { paintRegion } from './paintRegion';
+import type { Stage } from './Stage';
+
+const next = random(5);
+const mesh = new Mesh(next);
+mesh.box(50, 50, 700, paint(Material.stone, 0x908878));
+const tower = bake(mesh);
+const bytes = (length: number) => Uint8Array.from({ length }, () => 60 + next() * 120);
+const cover = {
+  ...tower,
+  width: COVER,
+  height: COVER,
+  color: bytes(COVER * COVER * 4),
+  light: bytes(COVER * COVER * 4),
+  normal: new Int8Array(COVER * COVER * 2).fill(60),
+  rise: Int16Array.from({ length: COVER * COVER }, () => next() * 8),
+};
+
+/** Hills, a canal and towers whose shadows fall far: everything that reaches from one piece into the next. */
+function stageOf(roof?: number): Stage {
+  const layout: MapLayout = {
+    id: '1',
+    resource: 'qingye',
+    name: '',
+    width: 2048,
+    height: 1024,
+    spawn: [0, 0],
+    gates: [],
+    npcs: [],
+    monsters: [],
+    safe: [],
+    seed: 1,
+    roof,
+    layers: [{ cover: 'meadow' }, { cover: 'earth', shapes: [{ line: spots('0,700 2000,500'), width: 90 }] }],
+    rises: [{ shapes: [{ circle: [700, 240], radius: 190 }], z: 260, edge: 14, rough: 20 }],
+    ramps: [],
+    waters: [{ shapes: [{ line: spots('300,900 1400,860'), width: 160 }], z: -46, deep: 40, bank: 12 }],
+    closed: [],
+    things: [],
+    scatter: [],
+    lights: [],
+    mists: [{ at: [760, 800], z: 0, radius: 200, color: 0xffffff, thick: 0.4 }],
+  };
+  const terrain = new Terrain(layout);
+  return {
+    layout,
+    terrain,
+    layers: new Layers(layout),
+    grounds: { layers: [cover, cover], faces: { cliff: cover, bank: cover, wall: cover, cavewall: cover } },
+    things: spots('150,640 420,800 900,700').map(([x, y]) => ({ sprite: tower, x, y, z: 0 })),
+    lights: [{ at: [740, 700], z: 40, plane: 0, color: 0xff9040, reach: 300, power: 1 }],
+    mood: moods.qingye,
+  };
+}
+
+it.each([
+  ['land', undefined],
+  ['cave', 200],
+])('paints pieces of %s that join without a seam', (_, roof) => {
+  const stage = stageOf(roof);
+  const [left, top, size] = [512, 512, 512];
+  const whole = paintRegion(stage, left, top, size, size);
+  const right = paintRegion(stage, left + size / 2, top, size / 2, size);
+  const lower = paintRegion(stage, left, top + size / 2, size, size / 2);
+  const different = (piece: Uint8ClampedArray, x: number, y: number, width: number) => {
+    let count = 0;
+    for (let at = 0; at < piece.length; at++) {
+      const pixel = at >> 2;
+      const from = ((Math.floor(pixel / width) + y) * size + (pixel % width) + x) * 4 + (at & 3);
+      if (Math.abs(piece[at] - whole[from]) > 2) count++;
+    }
+    return count;
+  };
+  expect([different(right, size / 2, 0, size / 2), different(lower, 0, size / 2, size)]).toEqual([0, 0]);
+});
