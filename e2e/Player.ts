@@ -17,6 +17,11 @@ export async function closeBrowser() {
   browser = undefined;
 }
 
+/** Everybody leaves: pages that go on drawing would slow the next test. */
+export async function closePages() {
+  for (const context of (await browser)?.contexts() ?? []) await context.close();
+}
+
 /** Somebody who plays the client in a browser: sees what is on the stage, clicks and types. */
 export class Player {
   /** Errors that the page did not catch. */
@@ -75,24 +80,30 @@ export class Player {
         const node = stage && search(stage);
         if (!node) return undefined;
         const { x, y } = node.localToGlobal(node.width / 2, node.height / 2);
-        const text = String((node as { text?: string }).text ?? '');
+        const { text = '', html = text } = node as { text?: string; html?: string };
         const scale = parseFloat(stage.canvas.style.width) / stage.width;
         // On a portrait page the stage lies a quarter turn.
-        if (stage.turned) return { x: window.innerWidth - y * scale, y: x * scale, text };
-        return { x: x * scale, y: y * scale, text };
+        if (stage.turned) return { x: window.innerWidth - y * scale, y: x * scale, text: html };
+        return { x: x * scale, y: y * scale, text: html };
       },
       name,
     );
   }
 
-  /** Waits until such a node shows. */
-  async see(name: string, timeout = 30_000): Promise<Found> {
+  /** Waits until such a node shows; with a text, until it says that. */
+  async see(name: string, timeout = 30_000, text?: string): Promise<Found> {
     for (const end = Date.now() + timeout; Date.now() < end; await this.page.waitForTimeout(100)) {
       // Nothing answers while the page loads anew.
       const found = await this.find(name).catch(() => undefined);
-      if (found) return found;
+      if (found && (text === undefined || found.text === text)) return found;
     }
-    throw new Error(`${name} did not show within ${timeout} ms`);
+    throw new Error(`${name} did not show ${text ?? ''} within ${timeout} ms`);
+  }
+
+  /** Answers the connection's box, once it says that, with its first button. */
+  async confirm(text: string) {
+    await this.see('html_txt', 30_000, text);
+    await this.click('box_sure');
   }
 
   async click(name: string) {
@@ -115,7 +126,14 @@ export class Player {
     await this.see('btn_enter');
     await this.click('btn_enter');
     await this.click('btn_enterGame');
-    await this.click('img_start');
+    await this.makeCharacter();
     await this.see('layUiContainer', 60_000);
+  }
+
+  /** With the name that is proposed. */
+  async makeCharacter() {
+    await this.see('img_start');
+    while (!(await this.see('lb_name')).text) await this.page.waitForTimeout(50);
+    await this.click('img_start');
   }
 }

@@ -1,12 +1,13 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
 import { type Realm, startRealm } from '../realm/server/main';
-import { closeBrowser, Player } from './Player';
+import { closeBrowser, closePages, Player } from './Player';
 
 let realm: Realm;
 
 beforeAll(async () => {
   realm = await startRealm();
 });
+afterEach(closePages);
 afterAll(async () => {
   await closeBrowser();
   await realm.stop();

@@ -20,7 +20,8 @@ interface LoginTip {
  * start: without a connection it could not be fetched.
  */
 export class LoginTipMediator extends UIBase<InstanceType<typeof LoginTipUI>, LoginTip> {
-  private _tip: LoginTip = { msg: '' };
+  /** The first one shows. A failing network fails in several places, and each needs its answer to go on. */
+  private readonly _tips: LoginTip[] = [];
 
   protected override initMdr() {
     const ui = (this._view = new LoginTipUI());
@@ -29,18 +30,29 @@ export class LoginTipMediator extends UIBase<InstanceType<typeof LoginTipUI>, Lo
     Global.shieldDialogOnSideObj[ui.$_GID] = true;
     ViewTools.initialHtmlDiv(ui.html_txt, 8, 18);
     ui.html_txt.width = 384;
-    ui.box_sure.on('click', this, () => this.choose(this._tip.yesHandler));
-    ui.box_cancel.on('click', this, () => this.choose(this._tip.cancelHandler));
-    ui.btn_close.on('click', this, () => this.choose(this._tip.cancelHandler));
+    ui.box_sure.on('click', this, () => this.choose(this._tips[0].yesHandler));
+    ui.box_cancel.on('click', this, () => this.choose(this._tips[0].cancelHandler));
+    ui.btn_close.on('click', this, () => this.choose(this._tips[0].cancelHandler));
   }
 
+  /** What says the same as an open one takes its place. */
   override show(tip: LoginTip) {
+    // The loading screen would cover it.
     MessageManager.event(EventEnum.LOADING_ZORDER);
+    const alike = this._tips.findIndex(({ msg }) => msg === tip.msg);
+    this._tips.splice(alike < 0 ? this._tips.length : alike, 1, tip);
     super.show(tip);
-    if (!this.isShow) return;
-    this._tip = tip;
+    if (this.isShow) this.fill();
+  }
+
+  override hide() {
+    this._tips.length = 0;
+    super.hide();
+  }
+
+  private fill() {
     const ui = this._view;
-    const { msg, cancelHandler, captions: [yes, cancel = '取 消'] = ['确 定'] } = tip;
+    const { msg, cancelHandler, captions: [yes, cancel = '取 消'] = ['确 定'] } = this._tips[0];
     ui.html_txt.html = msg;
     ui.html_txt.y = Math.round((ui.box_sure.y - ui.html_txt.height) / 2) + 10;
     ui.btn_sure.label = yes;
@@ -51,7 +63,9 @@ export class LoginTipMediator extends UIBase<InstanceType<typeof LoginTipUI>, Lo
   }
 
   private choose(handler?: () => void) {
-    this.hide();
+    this._tips.shift();
+    if (this._tips.length) this.fill();
+    else this.hide();
     handler?.();
   }
 }

@@ -11,6 +11,7 @@ import { UIEnum } from '../../ui/UIEnum';
 import { registerWindows } from '../../ui/windows';
 import { AlertModule } from './AlertModule';
 import { CommonTipMediator } from './CommonTipMediator';
+import type { LoginTipUI } from './LoginTipUI';
 import type { PopupUI } from './PopupUI';
 import { TipManager } from './TipManager';
 import { tipTables } from './tipTables';
@@ -108,4 +109,17 @@ test('floating lines come one by one and go again', async () => {
   vi.useRealTimers();
   expect([...seen]).toEqual(['第4条', '第5条', '第6条', '第7条', '第8条']);
   expect(view.onStage).toBe(false);
+});
+
+test('failures of the connection wait for each other', () => {
+  const answers: string[] = [];
+  const answer = (text: string) => () => void answers.push(text);
+  tips.showLoginTip('断线', answer('an earlier attempt'), answer('back'));
+  tips.showLoginTip('数据', answer('data'));
+  tips.showLoginTip('断线', answer('again'), answer('back'));
+  const box = dialogs.topmost as InstanceType<typeof LoginTipUI>;
+  click(box.btn_sure);
+  expect([box.html_txt.html, box.btn_close.visible]).toEqual(['数据', false]);
+  click(box.btn_sure);
+  expect([answers, dialogs.topmost]).toEqual([['again', 'data'], undefined]);
 });

@@ -1,0 +1,158 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
+import { SC14_DoubleLoginTipsSchema } from '#proto/login';
+import { type Realm, startRealm } from '../realm/server/main';
+import { LoginLan } from '../src/net/login/LoginLan';
+import { closeBrowser, closePages, Player } from './Player';
+
+const folder = mkdtempSync(join(tmpdir(), 'realm-'));
+/** Serves the page, which outlives the realm that is played in. */
+let site: Realm;
+let realm: Realm;
+let port = 0;
+
+async function start() {
+  realm = await startRealm({ port, file: join(folder, 'realm.json'), client: false });
+  port = Number(new URL(realm.address).port);
+}
+
+/** An empty page that will know the realm. */
+async function sitDown(): Promise<Player> {
+  const player = await Player.sitDown();
+  const config = await (await fetch(`${realm.address}game_config.json`)).text();
+  await player.page.route('**/game_config.json', (route) => route.fulfill({ body: config }));
+  return player;
+}
+
+async function visit(): Promise<Player> {
+  const player = await sitDown();
+  await player.page.goto(site.address);
+  return player;
+}
+
+beforeAll(async () => {
+  site = await startRealm();
+  await start();
+});
+afterEach(closePages);
+afterAll(async () => {
+  await closeBrowser();
+  await realm.stop();
+  await site.stop();
+  rmSync(folder, { recursive: true });
+});
+
+test('the realm dies under a player, who comes back into the world as it is now', async () => {
+  const player = await visit();
+  await player.enterAsNewcomer('survivor');
+  /** How many others there are, and how many of them were there at the last count. */
+  const count = () =>
+    player.use('/src/core/Global.ts', ({ Global }: typeof import('../src/core/Global')) => {
+      const others = Global.model.entityMgr.list.filter(({ isMain }) => !isMain);
+      const known = others.filter((one) => 'counted' in one);
+      for (const one of others) Object.assign(one, { counted: true });
+      return { isAnybody: others.length > 0, known: known.length };
+    });
+  const freshWorld = { isAnybody: true, known: 0 };
+  await expect.poll(count).toMatchObject({ isAnybody: true });
+
+  await realm.stop();
+  await player.see('box_cancel');
+  await start();
+  await player.confirm(LoginLan.ID_1);
+  await expect.poll(count).toEqual(freshWorld);
+
+  // A short outage asks nothing of the player.
+  await realm.stop();
+  await start();
+  await expect.poll(count).toEqual(freshWorld);
+  expect(await player.find('box_sure')).toBeUndefined();
+
+  for (const one of realm.game.players.values()) one.send(SC14_DoubleLoginTipsSchema);
+  await player.confirm(LoginLan.ID_13);
+  await player.see('input_account', 30_000, 'survivor');
+  expect(player.errors).toEqual([]);
+});
+
+test('much fails on the way in, and the player still arrives', async () => {
+  const player = await visit();
+  await player.click('btn_goRegister');
+  await player.type('input_accountReg', 'patience');
+  await player.type('input_passwordReg', 'secret1');
+  await player.click('btn_register');
+  await player.see('input_account', 30_000, 'patience');
+
+  // The login web server is out, before and under the loading screen.
+  for (const button of ['btn_enter', 'btn_enterGame']) {
+    await player.see(button);
+    await realm.stop();
+    await player.click(button);
+    await player.see('html_txt', 30_000, LoginLan.ID_5);
+    await start();
+    await player.confirm(LoginLan.ID_5);
+  }
+
+  // The game's data is missing, then cut short, and then the realm dies while it loads.
+  const answers = [{ status: 404 }, { body: Buffer.from('78da', 'hex') }];
+  await player.page.route('**/all.data*', async (route) => {
+    const answer = answers.shift();
+    if (answer) return route.fulfill(answer);
+    await realm.stop();
+    return route.continue();
+  });
+  await player.makeCharacter();
+  await player.confirm(LoginLan.DATA_FAILED);
+  await player.confirm(LoginLan.DATA_FAILED);
+  await player.see('html_txt', 30_000, LoginLan.ID_1);
+  await start();
+  await player.confirm(LoginLan.ID_1);
+  await player.see('layUiContainer', 60_000);
+  expect(player.errors).toEqual([]);
+});
+
+test('a first connection that is refused is tried again, a refused login leads back to the form', async () => {
+  const player = await visit();
+  await player.type('input_account', 'patience');
+  await player.type('input_password', 'secret1');
+  await player.click('btn_enter');
+  await player.see('btn_enterGame');
+
+  const tokens = '**/registertokenTemp*';
+  await player.page.route(tokens, (route) => route.fulfill({ json: { datas: 'a forged one' } }));
+  await player.page.route(
+    tokens,
+    async (route) => {
+      const response = await route.fetch();
+      await realm.stop();
+      await route.fulfill({ response });
+    },
+    { times: 1 },
+  );
+  await player.click('btn_enterGame');
+  await player.see('html_txt', 30_000, LoginLan.ID_1);
+  await start();
+  await player.confirm(LoginLan.ID_1);
+  await player.confirm(LoginLan.ID_2);
+  await player.see('input_account', 30_000, 'patience');
+  expect(player.errors).toEqual([]);
+});
+
+test('the start does without its version lists, and says when it has no configuration', async () => {
+  const player = await sitDown();
+  const log: string[] = [];
+  player.page.on('console', (message) => log.push(message.text()));
+  await player.page.route(/(version\.json|vs\.tbl)/, (route) => route.fulfill({ status: 404 }));
+  await player.page.goto(site.address);
+  await player.see('btn_enter');
+  for (const file of ['version.json', 'vs.tbl']) {
+    expect(log.filter((line) => line.includes(file) && line.includes('使用默认版本'))).toHaveLength(1);
+  }
+
+  await player.page.route('**/game_config.json', (route) => route.fulfill({ status: 404 }), { times: 1 });
+  await player.page.reload();
+  await player.page.click('#start:not(:empty)');
+  await player.see('btn_enter');
+  expect(player.errors).toEqual(['未找到game_config.json配置文件']);
+});
