@@ -57,7 +57,7 @@ function stageOf(roof?: number): Stage {
     terrain,
     layers: new Layers(layout),
     grounds: { layers: [cover, cover], faces: { cliff: cover, bank: cover, wall: cover, cavewall: cover } },
-    things: spots('150,640 420,800 900,700').map(([x, y]) => ({ sprite: tower, x, y, z: 0 })),
+    things: spots('150,640 420,800 500,965 900,700').map(([x, y]) => ({ sprite: tower, x, y, z: 0 })),
     lights: [{ at: [740, 700], z: 40, plane: 0, color: 0xff9040, reach: 300, power: 1 }],
     mood: moods.qingye,
   };
