@@ -39,6 +39,8 @@ export class SystemMgr {
     const { entityMgr, world } = Global.model;
     const { list } = entityMgr;
     for (let i = 0; i < list.length; i++) stepEntity(list[i], elapsed, time);
+    // The player's name stays on the stage while the camera moves: also when the window changes its size.
+    entityMgr.getMainChar()?.getComponent(ComponentConst.HEAD)?.updatePos();
     if (this._frame++ >= VIEW_CHECK) {
       this._frame = 1;
       this.checkViewSystem.checkLoadRes(world.getViewRect());

@@ -3,9 +3,11 @@ import { MonsterResPawnVo, MonsterTempVo } from '../../../../src/core/tables/Mon
 import { NpcVo } from '../../../../src/core/tables/NpcVo';
 import { byKey } from '../../../../src/core/tables/readLater';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
+import { BubbingVo } from '../../../../src/world/scene/tables';
 import { type MapFacts, maps } from '../../maps';
 import { figureOf } from '../figures';
 import { rows } from '../rows';
+import { speechOf, speechRows } from '../speech';
 
 /** Pixels of a tile. */
 const TILE = 25;
@@ -88,9 +90,11 @@ export default [
         // The map counts from the right against the clock, the table from above with it.
         dir: (10 - npc.dir) % 8,
         showLittleMapName: 1,
+        bubbling: speechOf(npc.role),
       })),
     ),
   ),
+  rows(byKey('monster_bubbling_1', BubbingVo), speechRows),
   rows(
     byKey('monster_monsterTemplate_1', MonsterTempVo),
     [...kinds.values()].map(({ id, kind, name, level, count }) => {
@@ -112,6 +116,7 @@ export default [
         monsterScale: size,
         bigBloodType: isBoss ? 2 : 0,
         corpseLastTime: 2000,
+        bubblid: speechOf(kind),
       };
     }),
   ),
