@@ -121,8 +121,7 @@ export class EntityMgr {
   }
 
   private drop(entity: GameEntity) {
-    const { selection } = Global.model;
-    if (selection?.selectEntity === entity) selection.selectEntity = undefined;
+    Global.model.scene.delSelObj(0, entity.key);
     this._entities.delete(entity.key);
     this._list = undefined;
     entity.destroy();

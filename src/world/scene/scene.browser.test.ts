@@ -164,6 +164,9 @@ test('a tap on a person selects him and leads to him, also behind a monster', ()
   press.click(point);
   expect([scene.selectId, walk()?.y]).toEqual(['Npc7', 3]);
   mgr.removeEntity('Npc7');
+  expect(scene.selectId).toBe('');
   press.click(point);
-  expect([scene.selectId, assist.startAutoFight.mock.calls.length]).toEqual(['wolf', 1]);
+  expect([scene.selectId, assist.startAutoFight.mock.calls.length]).toEqual(['wolf', 0]);
+  press.click(point);
+  expect(assist.startAutoFight).toHaveBeenCalledOnce();
 });
