@@ -4,6 +4,7 @@ import { join } from 'node:path';
 import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
 import { SC14_DoubleLoginTipsSchema } from '#proto/login';
 import { type Realm, startRealm } from '../realm/server/main';
+import type * as core from '../src/core/Global';
 import { LoginLan } from '../src/net/login/LoginLan';
 import { closeBrowser, closePages, Player } from './Player';
 
@@ -49,7 +50,7 @@ test('the realm dies under a player, who comes back into the world as it is now'
   await player.enterAsNewcomer('survivor');
   /** How many others there are, and how many of them were there at the last count. */
   const count = () =>
-    player.use('/src/core/Global.ts', ({ Global }: typeof import('../src/core/Global')) => {
+    player.use('/src/core/Global.ts', ({ Global }: typeof core) => {
       const others = Global.model.entityMgr.list.filter(({ isMain }) => !isMain);
       const known = others.filter((one) => 'counted' in one);
       for (const one of others) Object.assign(one, { counted: true });

@@ -1,4 +1,5 @@
-import { box, button, image, label, textInput, view } from '../../kit/display/layout';
+import { box, button, embed, image, label, textInput, view } from '../../kit/display/layout';
+import { Petals } from './Petals';
 
 /** One of the two figures: in colour when chosen, else grey. */
 const figure = <const B extends string, const C extends string, const G extends string>(
@@ -6,15 +7,19 @@ const figure = <const B extends string, const C extends string, const G extends 
   skin: string,
   x: number,
 ) =>
-  box({ name: names.box, x, y: 40, width: 400, height: 600 }, [
+  box({ name: names.box, x, y: 30, width: 400, height: 600 }, [
     image({ name: names.gray, skin, gray: true, centerX: 0, bottom: 0 }),
     image({ name: names.colour, skin, centerX: 0, bottom: 0 }),
   ]);
+
+const job = <const N extends string>(name: N, skin: string, caption: string, y: number) =>
+  button({ name, skin, y, label: caption, labelSize: 22, labelStroke: 3, labelOffset: '20,0' });
 
 export const CreateRoleUI = view(
   'ui.CreateRoleUI',
   box({}, [
     image({ name: 'img_bg', skin: 'bigImage/CreateRole/bg.jpg' }),
+    embed(Petals, {}),
     box({ width: 1280, height: 720, centerX: 0, centerY: 0 }, [
       figure(
         { box: 'box_role1', colour: 'img_role1', gray: 'img_role1_gray' },
@@ -26,62 +31,53 @@ export const CreateRoleUI = view(
         'bigImage/CreateRole/fuwenshi2.png',
         620,
       ),
-      box({ x: 40, y: 150 }, [
-        button({
-          name: 'btn_fuwen',
-          skin: 'prevLoad/job1.png',
-          label: '符文师',
-          labelSize: 20,
-          labelStroke: 3,
-        }),
-        button({
-          name: 'btn_shouhu',
-          skin: 'prevLoad/job2.png',
-          y: 120,
-          label: '守护者',
-          labelSize: 20,
-          labelStroke: 3,
-        }),
-        button({
-          name: 'btn_qumo',
-          skin: 'prevLoad/job3.png',
-          y: 240,
-          label: '驱魔人',
-          labelSize: 20,
-          labelStroke: 3,
-        }),
+      box({ x: 32, y: 170 }, [
+        job('btn_fuwen', 'prevLoad/job1.png', '符文师', 0),
+        job('btn_shouhu', 'prevLoad/job2.png', '守护者', 96),
+        job('btn_qumo', 'prevLoad/job3.png', '驱魔人', 192),
       ]),
-      box({ x: 1110, y: 210 }, [
+      box({ x: 1108, y: 190 }, [
         button({ name: 'btn_man', skin: 'prevLoad/btn_man.png' }),
-        button({ name: 'btn_woman', skin: 'prevLoad/btn_woman.png', y: 120 }),
+        button({ name: 'btn_woman', skin: 'prevLoad/btn_woman.png', y: 124 }),
       ]),
-      box({ width: 460, height: 130, centerX: 0, bottom: 16 }, [
-        image({ skin: 'LoginGame/input.png', x: 80, width: 300, height: 44 }),
-        textInput({
-          name: 'lb_name',
-          x: 96,
-          y: 2,
-          width: 230,
-          height: 40,
-          maxChars: 8,
-          fontSize: 22,
-          align: 'center',
-          color: '#ffe9c2',
-          prompt: '请输入角色名称',
-        }),
-        image({ name: 'img_random', skin: 'prevLoad/dice.png', x: 334, y: 2, width: 40, height: 40 }),
-        button({
-          name: 'img_start',
-          skin: 'LoginGame/btn_start.png',
-          centerX: 0,
-          y: 52,
-          label: '开始游戏',
-          labelSize: 28,
-          labelBold: true,
-          labelStroke: 4,
-        }),
-        label({ name: 'lb_time', x: 396, y: 12, fontSize: 17, color: '#ffe2a6', stroke: 2 }),
-      ]),
+    ]),
+    image({ skin: 'Start/bottom.png', left: 0, right: 0, bottom: 0, height: 230 }),
+    box({ width: 800, height: 160, centerX: 0, bottom: 10 }, [
+      image({ skin: 'LoginGame/input.png', centerX: 0, width: 340, height: 52 }),
+      textInput({
+        name: 'lb_name',
+        centerX: 0,
+        y: 3,
+        width: 236,
+        height: 46,
+        maxChars: 8,
+        fontSize: 24,
+        align: 'center',
+        color: '#ffe9c2',
+        prompt: '请输入角色名称',
+      }),
+      image({ name: 'img_random', skin: 'prevLoad/dice.png', x: 518, y: 3, width: 46, height: 46 }),
+      button({
+        name: 'img_start',
+        skin: 'LoginGame/btn_start.png',
+        centerX: 0,
+        y: 62,
+        width: 300,
+        height: 90,
+        label: '开始游戏',
+        labelSize: 34,
+        labelBold: true,
+        labelStroke: 4,
+      }),
+      label({
+        name: 'lb_time',
+        x: 580,
+        height: 52,
+        valign: 'middle',
+        fontSize: 19,
+        color: '#ffe2a6',
+        stroke: 2,
+      }),
     ]),
   ]),
 );

@@ -61,6 +61,7 @@ export class LoginGameServerListMediator extends Single {
     shown.selectedIndex = -1;
     shown.array = this._groups[index]?.dataArr;
     shown.scrollTo(0);
+    this._view.lb_none.visible = !shown.array?.length;
   }
 
   private choose(server: ShownServer | undefined) {

@@ -27,12 +27,24 @@ const servers = {
 export const LoginGameServerListUI = dialog(
   'ui.LoginGameServerListUI',
   box({ width: 908, height: 550 }, [
-    image({ skin: 'LoginGame/panel.png', width: 908, height: 550 }),
-    label({ text: '选择服务器', centerX: 0, y: 22, fontSize: 28, color: '#ffe2a6', stroke: 3 }),
-    image({ skin: 'LoginGame/line.png', centerX: 0, y: 62, width: 420 }),
+    image({ skin: 'Start/tipBg.png', width: 908, height: 550 }),
+    label({ text: '选择服务器', centerX: 0, y: 26, fontSize: 28, color: '#ffe2a6', stroke: 3 }),
+    image({ skin: 'LoginGame/line.png', centerX: 0, y: 66, width: 420 }),
     list({ name: 'list_tab', cell: TabCell, x: 36, y: 90, width: 150, height: 416, elastic: 80 }),
     list({ name: 'list_server1', ...servers }),
     list({ name: 'list_server2', ...servers }),
+    label({
+      name: 'lb_none',
+      text: '还没有登录过的服务器，请从左侧选择',
+      x: 214,
+      y: 90,
+      width: 644,
+      height: 416,
+      align: 'center',
+      valign: 'middle',
+      fontSize: 20,
+      color: '#b8a27a',
+    }),
     button({ name: 'btn_close', skin: 'LoginGame/close1.png', right: 12, top: 12 }),
   ]),
 );

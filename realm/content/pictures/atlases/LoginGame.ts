@@ -62,6 +62,18 @@ export const pictures: Pictures = {
   'sp_tuijian.png': sized(50, 24, (g, w, h) => ribbon(g, w, h, '推荐')),
   'sp_player.png': sized(24, 24, (g, w, h) => engrave(g, { text: '侠', x: w / 2, y: h / 2, size: 19 })),
   'close1.png': closer(44),
+  'petal.png': sized(24, 18, (g, w, h) => {
+    const tone = g.createLinearGradient(0, 0, w, 0);
+    tone.addColorStop(0, '#a82f38');
+    tone.addColorStop(1, '#f7a48f');
+    g.fillStyle = tone;
+    g.beginPath();
+    g.moveTo(1, h / 2);
+    g.bezierCurveTo(w * 0.3, -h * 0.2, w * 0.8, 0, w - 1, h * 0.35);
+    g.quadraticCurveTo(w * 0.86, h / 2, w - 1, h * 0.65);
+    g.bezierCurveTo(w * 0.8, h, w * 0.3, h * 1.2, 1, h / 2);
+    g.fill();
+  }),
   'btn_notice.png': medal(52, 'scroll-unfurled'),
   'btn_clear.png': sized(30, 30, (g, w, h) => {
     roundButton(g, w, 0);
