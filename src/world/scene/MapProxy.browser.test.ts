@@ -35,7 +35,7 @@ Object.defineProperty(scene, 'mapCfgClient', {
 });
 const world = new GameView3d();
 const mgr = new EntityMgr();
-const tips = { showAlert: vi.fn() };
+const tips = { showLoginTip: vi.fn() };
 const data = Object.assign(
   create(PlayerDataSchema, { vocation: 1, commonData: { id: 'me', name: '剑客' } }),
   {
@@ -145,8 +145,8 @@ test('without a walk grid the player may try again', async () => {
   order('2', 5);
   files.get('wood')!();
   await Promise.resolve();
-  expect([completed.mock.calls.length, tips.showAlert.mock.calls.length]).toEqual([0, 1]);
-  tips.showAlert.mock.calls[0][1](true);
+  expect([completed.mock.calls.length, tips.showLoginTip.mock.calls.length]).toEqual([0, 1]);
+  tips.showLoginTip.mock.calls[0][1]();
   await arrive('wood');
   expect(state()).toEqual(['2', 20, 5]);
 });

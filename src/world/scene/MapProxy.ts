@@ -14,6 +14,7 @@ import { Vector3D } from '../../kv3d/math/Vector3D';
 import { PlanarShadowShader } from '../../kv3d/shaders/planarShadow';
 import { ClientSocket } from '../../net/ClientSocket';
 import { LoginModel } from '../../net/login/LoginModel';
+import { offerRetryOrRestart } from '../../net/login/tellPlayer';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIHelper } from '../../ui/UIHelper';
 import { UIManager } from '../../ui/UIManager';
@@ -138,12 +139,7 @@ export class MapProxy extends Single {
     const loaded = await MapLoader.loadMapConfig(map.getMapResName(), map.mapID, progress);
     if (order !== this._order) return;
     if (loaded) this.build(loaded);
-    else this.offerRetry();
-  }
-
-  private offerRetry() {
-    MessageManager.event(EventEnum.LOADING_ZORDER);
-    Global.model.tips.showAlert('地图加载失败，请检查网络后重试。', () => void this.loadMapConfig());
+    else offerRetryOrRestart('地图加载失败，请检查网络后重试。', () => void this.loadMapConfig());
   }
 
   private build(loaded: LoadedMap) {
