@@ -27,7 +27,10 @@ export class Player {
   /** Errors that the page did not catch. */
   readonly errors: string[] = [];
 
-  private constructor(readonly page: Page) {
+  private constructor(
+    readonly page: Page,
+    private readonly hasTouch = false,
+  ) {
     page.on('pageerror', (error) => {
       const text = String(error.stack ?? error);
       // The development server's own client misses its socket, which tests switch off.
@@ -53,7 +56,7 @@ export class Player {
       args: browserArguments,
     });
     const context = await (await browser).newContext({ viewport: { width: 1280, height: 720 }, ...device });
-    return new Player(await context.newPage());
+    return new Player(await context.newPage(), device.hasTouch);
   }
 
   /** Runs in the page with a module of the client: `player.use('/src/core/Global.ts', (m) => m.Global.isLocal)`. */
@@ -108,7 +111,7 @@ export class Player {
 
   async click(name: string) {
     const { x, y } = await this.see(name);
-    await this.page.mouse.click(x, y);
+    await (this.hasTouch ? this.page.touchscreen.tap(x, y) : this.page.mouse.click(x, y));
   }
 
   async type(name: string, text: string) {

@@ -1,6 +1,7 @@
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import type { BrowserContextOptions } from 'playwright';
 import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
 import { SC14_DoubleLoginTipsSchema } from '#proto/login';
 import { type Realm, startRealm } from '../realm/server/main';
@@ -20,15 +21,15 @@ async function start() {
 }
 
 /** An empty page that will know the realm. */
-async function sitDown(): Promise<Player> {
-  const player = await Player.sitDown();
+async function sitDown(device?: BrowserContextOptions): Promise<Player> {
+  const player = await Player.sitDown(device);
   const config = await (await fetch(`${realm.address}game_config.json`)).text();
   await player.page.route('**/game_config.json', (route) => route.fulfill({ body: config }));
   return player;
 }
 
-async function visit(): Promise<Player> {
-  const player = await sitDown();
+async function visit(device?: BrowserContextOptions): Promise<Player> {
+  const player = await sitDown(device);
   await player.page.goto(site.address);
   return player;
 }
@@ -114,7 +115,8 @@ test('much fails on the way in, and the player still arrives', async () => {
 });
 
 test('a first connection that is refused is tried again, a refused login leads back to the form', async () => {
-  const player = await visit();
+  // On a phone held upright, where the stage lies a quarter turn.
+  const player = await visit({ viewport: { width: 400, height: 800 }, hasTouch: true });
   await player.type('input_account', 'patience');
   await player.type('input_password', 'secret1');
   await player.click('btn_enter');
