@@ -5,11 +5,14 @@ import type { Figures } from './run.ts';
 
 declare const bench: typeof Bench;
 
+const WARM_UP = 1000;
 const FRAMES = 50;
 
 export function run(): Promise<Figures> {
   return openPage('crowd.html', async ({ page, allocated }) => {
     const { total, systems, scene3d, stage2d } = await page.evaluate(() => bench.times());
+    // What is not compiled yet takes memory for its numbers.
+    await page.evaluate((frames) => bench.frames(frames), WARM_UP);
     const bytes = await allocated(() => page.evaluate((frames) => bench.frames(frames), FRAMES));
     return {
       'walking in view': await page.evaluate(() => bench.walking()),

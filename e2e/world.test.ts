@@ -20,6 +20,7 @@ interface Seen {
   y: number;
   map: string;
   body?: string;
+  isWalking: boolean;
 }
 
 /** Somebody as a player sees him; the player himself without a name. */
@@ -33,7 +34,8 @@ function look(player: Player, name = ''): Promise<Seen | undefined> {
         : entityMgr.getMainChar();
       if (!entity) return undefined;
       const { tile_x: x, tile_y: y } = entity.positionComponent;
-      return { x, y, map: scene.currentMapID, body: entity.renderComponent.modelID };
+      const { isMoving: isWalking } = entity.moveComponent;
+      return { x, y, map: scene.currentMapID, body: entity.renderComponent.modelID, isWalking };
     },
     name,
   );
@@ -62,8 +64,8 @@ test('a click on the ground walks there, in the client and in the realm; others 
   const here = () => ({ x: own.common.point!.x, y: own.common.point!.y });
   await expect.poll(async () => (await look(walker))!.y, patiently).toBeLessThan(y - 5);
   await expect.poll(async () => (await look(watcher, own.common.name))!.y, patiently).toBeLessThan(y - 5);
-  await expect.poll(here, patiently).toMatchObject({ y: (await look(walker))!.y });
-  await expect.poll(() => look(walker), patiently).toMatchObject(here());
+  await expect.poll(() => look(walker), patiently).toMatchObject({ isWalking: false });
+  await expect.poll(here, patiently).toEqual(await look(walker).then((end) => ({ x: end!.x, y: end!.y })));
 
   sceneOf(own).change(own, { [PropertyType.avatorBodyId]: 1 });
   const bodies = async () => [(await look(walker))!.body, (await look(watcher, own.common.name))!.body];
