@@ -12,6 +12,7 @@ import { loadAtlases } from '../../ui/loadAtlases';
 import { CommonResEnum, UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { UiModel } from '../../ui/UiModel';
+import { CommonTipMediator } from './CommonTipMediator';
 import { type Captions, LoginTipMediator } from './LoginTipMediator';
 import { tipTables } from './tipTables';
 
@@ -95,8 +96,7 @@ export class TipManager extends Single {
   }
 
   /** A line that rises near the top of the screen and fades. */
-  async showCommonTip(text: string) {
-    const { CommonTipMediator } = await import('./CommonTipMediator');
+  showCommonTip(text: string) {
     AppModule.getInstance().showView(CommonTipMediator, text);
   }
 
@@ -111,14 +111,14 @@ export class TipManager extends Single {
   }
 
   private showLine(type: number, content: string) {
-    if (type === FLOATING) void this.showCommonTip(content);
+    if (type === FLOATING) this.showCommonTip(content);
     else if (type === NOTICE) this.showHudNotice(content);
     else if (type === LEFT_BOTTOM) void this.showLeftBottomTip(content);
   }
 
   /** Scrolls by at the top of the screen. */
   showHudNotice(text: string) {
-    void this.showCommonTip(text);
+    this.showCommonTip(text);
   }
 
   // ---------------------------------------------------------------- tooltips
@@ -163,7 +163,7 @@ export class TipManager extends Single {
   /** Quick buying comes with the shops; until then the player learns what is missing. */
   showFastBuy(itemId: string) {
     const vo = Global.model.props?.getPropVoByID(itemId);
-    if (vo) void this.showCommonTip(`${vo.colorName}不足`);
+    if (vo) this.showCommonTip(`${vo.colorName}不足`);
   }
 }
 
