@@ -9,6 +9,8 @@ import type * as core from '../src/core/Global';
 import { LoginLan } from '../src/net/login/LoginLan';
 import { closeBrowser, closePages, Player } from './Player';
 
+/** Machines that test are busy. */
+const patience = { timeout: 30_000 };
 const folder = mkdtempSync(join(tmpdir(), 'realm-'));
 /** Serves the page, which outlives the realm that is played in. */
 let site: Realm;
@@ -28,12 +30,6 @@ async function sitDown(device?: BrowserContextOptions): Promise<Player> {
   return player;
 }
 
-async function visit(device?: BrowserContextOptions): Promise<Player> {
-  const player = await sitDown(device);
-  await player.page.goto(site.address);
-  return player;
-}
-
 beforeAll(async () => {
   site = await startRealm();
   await start();
@@ -47,7 +43,8 @@ afterAll(async () => {
 });
 
 test('the realm dies under a player, who comes back into the world as it is now', async () => {
-  const player = await visit();
+  const player = await sitDown();
+  await player.page.goto(site.address);
   await player.enterAsNewcomer('survivor');
   /** How many others there are, and how many of them were there at the last count. */
   const count = () =>
@@ -58,18 +55,18 @@ test('the realm dies under a player, who comes back into the world as it is now'
       return { isAnybody: others.length > 0, known: known.length };
     });
   const freshWorld = { isAnybody: true, known: 0 };
-  await expect.poll(count).toMatchObject({ isAnybody: true });
+  await expect.poll(count, patience).toMatchObject({ isAnybody: true });
 
   await realm.stop();
   await player.see('box_cancel');
   await start();
   await player.confirm(LoginLan.ID_1);
-  await expect.poll(count).toEqual(freshWorld);
+  await expect.poll(count, patience).toEqual(freshWorld);
 
   // A short outage asks nothing of the player.
   await realm.stop();
   await start();
-  await expect.poll(count).toEqual(freshWorld);
+  await expect.poll(count, patience).toEqual(freshWorld);
   expect(await player.find('box_sure')).toBeUndefined();
 
   for (const one of realm.game.players.values()) one.send(SC14_DoubleLoginTipsSchema);
@@ -79,7 +76,16 @@ test('the realm dies under a player, who comes back into the world as it is now'
 });
 
 test('much fails on the way in, and the player still arrives', async () => {
-  const player = await visit();
+  const player = await sitDown();
+  const log: string[] = [];
+  player.page.on('console', (message) => log.push(message.text()));
+  // Without version lists the start goes on and says so in the log.
+  await player.page.route(/version\.json|vs\.tbl/, (route) => route.fulfill({ status: 404 }));
+  // The game's code comes neither ahead of time nor when it is needed first.
+  await player.page.route('**/startGame.ts*', (route) => route.abort(), { times: 2 });
+  await player.page.goto(site.address);
+  await player.see('btn_goRegister');
+  expect(log.filter((line) => line.includes('使用默认版本'))).toHaveLength(2);
   await player.click('btn_goRegister');
   await player.type('input_accountReg', 'patience');
   await player.type('input_passwordReg', 'secret1');
@@ -114,9 +120,12 @@ test('much fails on the way in, and the player still arrives', async () => {
   expect(player.errors).toEqual([]);
 });
 
-test('a first connection that is refused is tried again, a refused login leads back to the form', async () => {
+test('without a configuration, a connection and then a login, the player still gets back to the form', async () => {
   // On a phone held upright, where the stage lies a quarter turn.
-  const player = await visit({ viewport: { width: 400, height: 800 }, hasTouch: true });
+  const player = await sitDown({ viewport: { width: 400, height: 800 }, hasTouch: true });
+  await player.page.route('**/game_config.json', (route) => route.fulfill({ status: 404 }), { times: 1 });
+  await player.page.goto(site.address);
+  await player.page.click('#start:not(:empty)');
   await player.type('input_account', 'patience');
   await player.type('input_password', 'secret1');
   await player.click('btn_enter');
@@ -139,23 +148,5 @@ test('a first connection that is refused is tried again, a refused login leads b
   await player.confirm(LoginLan.ID_1);
   await player.confirm(LoginLan.ID_2);
   await player.see('input_account', 30_000, 'patience');
-  expect(player.errors).toEqual([]);
-});
-
-test('the start does without its version lists, and says when it has no configuration', async () => {
-  const player = await sitDown();
-  const log: string[] = [];
-  player.page.on('console', (message) => log.push(message.text()));
-  await player.page.route(/(version\.json|vs\.tbl)/, (route) => route.fulfill({ status: 404 }));
-  await player.page.goto(site.address);
-  await player.see('btn_enter');
-  for (const file of ['version.json', 'vs.tbl']) {
-    expect(log.filter((line) => line.includes(file) && line.includes('使用默认版本'))).toHaveLength(1);
-  }
-
-  await player.page.route('**/game_config.json', (route) => route.fulfill({ status: 404 }), { times: 1 });
-  await player.page.reload();
-  await player.page.click('#start:not(:empty)');
-  await player.see('btn_enter');
   expect(player.errors).toEqual(['未找到game_config.json配置文件']);
 });

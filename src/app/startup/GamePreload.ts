@@ -3,11 +3,10 @@ import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { RequestDotEnum } from '../../core/RequestDotEnum';
 import { Trace } from '../../core/Trace';
-import { throwLater } from '../../kit/host/throwLater';
 import { type LoadItem, loader } from '../../kit/load/Loader';
 import { LoginLan } from '../../net/login/LoginLan';
 import { LoginModel } from '../../net/login/LoginModel';
-import { offerRetryOrRestart, tellAndRestart } from '../../net/login/tellPlayer';
+import { offerRetryOrRestart } from '../../net/login/tellPlayer';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { UiModel } from '../../ui/UiModel';
@@ -26,8 +25,10 @@ const allData = `${Global.dataPath}all.data`;
  */
 export class GamePreload {
   private _started = false;
+  private _startGame: (() => void) | undefined;
 
-  constructor(private readonly _createGame: () => Promise<void>) {
+  /** `_loadCode` fetches what makes the game. */
+  constructor(private readonly _loadCode: () => Promise<() => void>) {
     MessageManager.on(EventEnum.START_LOAD_RES, this, this.startLoad);
     MessageManager.on(EventEnum.LOGIN_CHECK_SUCCESS, this, this.loginChecked);
     MessageManager.on(EventEnum.CREATE_CHARACTER, this, () => UIManager.show(UIEnum.CREATE_ROLE));
@@ -52,13 +53,20 @@ export class GamePreload {
       items.push({ url: `res/scene/map/map_mini/${firstMap}.jpg` });
       for (const tile of firstTiles) items.push({ url: `res/scene/map/map_image/${firstMap}/${tile}.jpg` });
     }
-    await loader.load(items, {
+    const files = loader.load(items, {
       progress: (fraction) => MessageManager.event(EventEnum.LOAD_PROGRESS, fraction),
     });
+    this._startGame = await this._loadCode().catch((error: unknown) => {
+      Trace.error('游戏代码加载失败', error);
+      return undefined;
+    });
+    await files;
     // Pictures that are missing leave a gap; without its tables the game would only pretend to run.
-    if (!this.readTables()) return offerRetryOrRestart(LoginLan.DATA_FAILED, () => this.loadAgain());
+    if (!this._startGame || !this.readTables()) {
+      return offerRetryOrRestart(LoginLan.DATA_FAILED, () => this.loadAgain());
+    }
     LoginModel.instance.allLoaded = true;
-    await this.begin();
+    this.begin();
   }
 
   private readTables(): boolean {
@@ -80,20 +88,14 @@ export class GamePreload {
   }
 
   private loginChecked() {
-    if (LoginModel.instance.allLoaded) void this.begin();
+    if (LoginModel.instance.allLoaded) this.begin();
   }
 
-  private async begin() {
+  private begin() {
     const login = LoginModel.instance;
     if (!login.isLoginCheckSuccess || login.isGameMainInit) return;
     login.isGameMainInit = true;
-    try {
-      await this._createGame();
-    } catch (error) {
-      // Its code did not arrive. Browsers remember that until the page loads again.
-      throwLater(error);
-      return tellAndRestart(LoginLan.GAME_FAILED);
-    }
+    this._startGame!();
     if (login.isNewRole) MessageManager.event(EventEnum.LOAD_PROGRESS, 0.2);
   }
 }

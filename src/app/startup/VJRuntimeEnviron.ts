@@ -152,7 +152,7 @@ export class VJRuntimeEnviron extends BaseInitiator {
   }
 
   private loadGame() {
-    this._preload ??= new GamePreload(async () => (await import('../game/startGame')).startGame());
+    this._preload ??= new GamePreload(async () => (await import('../game/startGame')).startGame);
     void this.loadPrevUI();
   }
 
