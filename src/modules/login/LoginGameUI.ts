@@ -73,7 +73,14 @@ export const LoginGameUI = view(
       box({ name: 'box_account', width, height }, [
         heading('账号登录'),
         field('input_account', '账号', 90),
-        button({ name: 'btn_deleteAccount', skin: 'LoginGame/btn_clear.png', x: 396, y: 100 }),
+        button({
+          name: 'btn_deleteAccount',
+          skin: 'LoginGame/btn_clear.png',
+          x: 392,
+          y: 96,
+          width: 38,
+          height: 38,
+        }),
         field('input_password', '密码', 154, { password: true }),
         submit('btn_enter', '登 录'),
         link('btn_goRegister', '注册账号'),
