@@ -44,17 +44,31 @@ const softwareGl = ['--use-angle=swiftshader', '--enable-unsafe-swiftshader', '-
 export default defineConfig({
   plugins: [gameContent()],
   publicDir: false,
+  optimizeDeps: {
+    // Named here, so that no server finds one late and makes open pages load everything again.
+    include: [
+      'pixi.js',
+      'fflate',
+      '@bufbuild/protobuf',
+      '@bufbuild/protobuf/codegenv2',
+      '@noble/hashes/legacy.js',
+      '@noble/hashes/utils.js',
+    ],
+    noDiscovery: true,
+  },
   build: {
     outDir: 'build/client',
     target: 'es2022',
     rolldownOptions: { input: { index: 'index.html' } },
   },
   test: {
+    setupFiles: ['tools/patience.ts'],
     projects: [
       {
         extends: true,
         test: {
           name: 'logic',
+          sequence: { groupOrder: 1 },
           environment: 'node',
           include: ['{src,realm,tools}/**/*.test.ts'],
           exclude: ['**/*.browser.test.ts', 'node_modules/**'],
@@ -64,7 +78,10 @@ export default defineConfig({
         extends: true,
         test: {
           name: 'browser',
+          // One kind after the other: drawing in software takes all cores.
+          sequence: { groupOrder: 2 },
           include: ['src/**/*.browser.test.ts'],
+          testTimeout: 30_000,
           browser: {
             enabled: true,
             headless: true,
@@ -84,6 +101,8 @@ export default defineConfig({
         extends: true,
         test: {
           name: 'play',
+          sequence: { groupOrder: 3 },
+          maxWorkers: 2,
           environment: 'node',
           include: ['e2e/**/*.test.ts'],
           testTimeout: 120_000,
