@@ -1,7 +1,7 @@
 // 100 animated characters, drawn by the client's own engine and by three.js in one run.
-import type { Bench } from './charactersPage.ts';
-import { openPage, type BenchPage } from './openPage.ts';
-import type { Figures } from './run.ts';
+import type { Bench } from './charactersPage';
+import { openPage, type BenchPage } from './openPage';
+import type { Figures } from './run';
 
 declare const bench: Bench;
 

@@ -1,7 +1,7 @@
 // 100 people and monsters who walk in view, in the town with its ground, names and shadows.
-import type { bench as Bench } from './crowdPage.ts';
-import { openPage } from './openPage.ts';
-import type { Figures } from './run.ts';
+import type { bench as Bench } from './crowdPage';
+import { openPage } from './openPage';
+import type { Figures } from './run';
 
 declare const bench: typeof Bench;
 

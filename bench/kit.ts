@@ -3,9 +3,9 @@ import { gzipSync } from 'node:zlib';
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { build } from 'vite';
-import type { bench as Bench } from './kitPage.ts';
-import { openPage } from './openPage.ts';
-import type { Figures } from './run.ts';
+import type { bench as Bench } from './kitPage';
+import { openPage } from './openPage';
+import type { Figures } from './run';
 
 declare const bench: typeof Bench;
 

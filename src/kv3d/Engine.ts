@@ -1,9 +1,9 @@
-import { output } from './base/log.ts';
-import { Scene_data } from './base/Scene_data.ts';
-import * as TimeUtil from './base/TimeUtil.ts';
-import { Context3D } from './gl/Context3D.ts';
-import type { Host } from './Host.ts';
-import { CanvasPostionModel } from './math/CanvasPostionModel.ts';
+import { output } from './base/log';
+import { Scene_data } from './base/Scene_data';
+import * as TimeUtil from './base/TimeUtil';
+import { Context3D } from './gl/Context3D';
+import type { Host } from './Host';
+import { CanvasPostionModel } from './math/CanvasPostionModel';
 
 /** Starts the engine on the stage's GL context; later calls do nothing. */
 export function init(host: Host) {

@@ -2,9 +2,9 @@
 //   dev.html                          figures made on the spot
 //   dev.html?roles=zs_nan_0,zs_nv_0&action=run   characters out of the built content; also
 //     weapon, wing and mount (ids), turn (degrees), scale, columns
-import * as kv3d from './index.ts';
-import { makeRoleFile } from './testing/makeRole.ts';
-import { picture, serveFiles } from './testing/memoryFiles.ts';
+import * as kv3d from './index';
+import { makeRoleFile } from './testing/makeRole';
+import { picture, serveFiles } from './testing/memoryFiles';
 
 const canvas = document.querySelector('canvas')!;
 const gl = canvas.getContext('webgl2', { alpha: false, stencil: true, antialias: true })!;

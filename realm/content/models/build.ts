@@ -1,8 +1,8 @@
 import { availableParallelism } from 'node:os';
 import type { WriteFile } from '../build';
 import { typescriptWorker } from '../typescriptWorker';
-import { models, weapons } from './catalogue.ts';
-import { sharedMaterials, type OutputFile } from './core/role.ts';
+import { models, weapons } from './catalogue';
+import { sharedMaterials, type OutputFile } from './core/role';
 
 /** Models every character and weapon of the catalogue, several at a time. */
 export async function build(write: WriteFile) {

@@ -1,15 +1,15 @@
 import { beforeAll, describe, expect, it } from 'vitest';
-import { decodeGroup } from '../../../src/kv3d/files/GroupFile.ts';
-import { decodeMaterial } from '../../../src/kv3d/files/MaterialFile.ts';
-import { decodeObj } from '../../../src/kv3d/files/ObjFile.ts';
-import { decodeRole, SKIN_STRIDE, type RoleFile } from '../../../src/kv3d/files/RoleFile.ts';
-import { models, players, runSpeed, sockets, walkSpeed, weapons } from './catalogue.ts';
-import { FRAME_RATE, place, type Clip } from './core/Clip.ts';
-import type { Figure } from './core/Figure.ts';
-import { groupFiles } from './core/group.ts';
-import { figureMaterial, roleFiles, sharedMaterials } from './core/role.ts';
-import { distance } from './core/vec.ts';
-import { arms, figures } from './sculptors.ts';
+import { decodeGroup } from '../../../src/kv3d/files/GroupFile';
+import { decodeMaterial } from '../../../src/kv3d/files/MaterialFile';
+import { decodeObj } from '../../../src/kv3d/files/ObjFile';
+import { decodeRole, SKIN_STRIDE, type RoleFile } from '../../../src/kv3d/files/RoleFile';
+import { models, players, runSpeed, sockets, walkSpeed, weapons } from './catalogue';
+import { FRAME_RATE, place, type Clip } from './core/Clip';
+import type { Figure } from './core/Figure';
+import { groupFiles } from './core/group';
+import { figureMaterial, roleFiles, sharedMaterials } from './core/role';
+import { distance } from './core/vec';
+import { arms, figures } from './sculptors';
 
 const entry = players.find(({ id }) => id === 'ds_nan_0')!;
 const bytes = (data: Uint8Array) => new Uint8Array(data);

@@ -1,21 +1,21 @@
-import { dyed } from './core/dye.ts';
-import type { Figure } from './core/Figure.ts';
-import type { Shell } from './core/Shell.ts';
-import { golem } from './beasts/golem.ts';
-import { horse } from './beasts/horse.ts';
-import { serpent } from './beasts/serpent.ts';
-import { wisp } from './beasts/wisp.ts';
-import { wolf } from './beasts/wolf.ts';
-import { mageMan, mageWoman } from './figures/mages.ts';
-import { banditChief } from './figures/banditChief.ts';
-import { guard } from './figures/guard.ts';
-import { hoppingCorpse } from './figures/hoppingCorpse.ts';
-import { taoistMan, taoistWoman } from './figures/taoists.ts';
-import * as town from './figures/townspeople.ts';
-import { warriorMan, warriorWoman } from './figures/warriors.ts';
-import { chest, gateway, lantern } from './props/things.ts';
-import { sabre, staff, sword } from './props/weapons.ts';
-import { phoenixWings } from './props/wings.ts';
+import { dyed } from './core/dye';
+import type { Figure } from './core/Figure';
+import type { Shell } from './core/Shell';
+import { golem } from './beasts/golem';
+import { horse } from './beasts/horse';
+import { serpent } from './beasts/serpent';
+import { wisp } from './beasts/wisp';
+import { wolf } from './beasts/wolf';
+import { mageMan, mageWoman } from './figures/mages';
+import { banditChief } from './figures/banditChief';
+import { guard } from './figures/guard';
+import { hoppingCorpse } from './figures/hoppingCorpse';
+import { taoistMan, taoistWoman } from './figures/taoists';
+import * as town from './figures/townspeople';
+import { warriorMan, warriorWoman } from './figures/warriors';
+import { chest, gateway, lantern } from './props/things';
+import { sabre, staff, sword } from './props/weapons';
+import { phoenixWings } from './props/wings';
 
 /** Who models what, by the ids of the catalogue. */
 export const figures: Record<string, () => Figure> = {

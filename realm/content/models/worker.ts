@@ -1,8 +1,8 @@
 import { parentPort } from 'node:worker_threads';
-import { models } from './catalogue.ts';
-import { groupFiles } from './core/group.ts';
-import { roleFiles, type OutputFile } from './core/role.ts';
-import { arms, figures } from './sculptors.ts';
+import { models } from './catalogue';
+import { groupFiles } from './core/group';
+import { roleFiles, type OutputFile } from './core/role';
+import { arms, figures } from './sculptors';
 
 async function make(id: string): Promise<OutputFile[]> {
   if (arms[id]) return groupFiles(id, arms[id](), 256);

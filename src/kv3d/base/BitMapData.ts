@@ -1,4 +1,4 @@
-import { Vector3D } from '../math/Vector3D.ts';
+import { Vector3D } from '../math/Vector3D';
 
 /** A block of pixels, white and opaque when made. Colours are vectors with parts from 0 to 1. */
 export class BitMapData {

@@ -1,6 +1,6 @@
-import { Matrix3D } from '../math/Matrix3D.ts';
-import { Vector3D } from '../math/Vector3D.ts';
-import { Object3D } from './Object3D.ts';
+import { Matrix3D } from '../math/Matrix3D';
+import { Vector3D } from '../math/Vector3D';
+import { Object3D } from './Object3D';
 
 export class Camera3D extends Object3D {
   /** From the point it looks at. */

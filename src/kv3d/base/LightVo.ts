@@ -1,4 +1,4 @@
-import type { Vector3D } from '../math/Vector3D.ts';
+import type { Vector3D } from '../math/Vector3D';
 
 export class LightVo {
   readonly sunDirect = new Float32Array([0, 1, 0]);

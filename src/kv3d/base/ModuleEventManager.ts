@@ -1,4 +1,4 @@
-import { EventDispatcher, type BaseEvent, type EventListener } from './EventDispatcher.ts';
+import { EventDispatcher, type BaseEvent, type EventListener } from './EventDispatcher';
 
 const shared = new EventDispatcher();
 

@@ -1,7 +1,7 @@
 import { afterEach, expect, test } from 'vitest';
-import { Matrix3D } from '../math/Matrix3D.ts';
-import { Vector3D } from '../math/Vector3D.ts';
-import { Object3D, scaleWorld } from './Object3D.ts';
+import { Matrix3D } from '../math/Matrix3D';
+import { Vector3D } from '../math/Vector3D';
+import { Object3D, scaleWorld } from './Object3D';
 
 afterEach(() => scaleWorld.setTo(1, 1, 1));
 

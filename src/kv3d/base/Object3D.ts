@@ -1,6 +1,6 @@
-import { Matrix3D } from '../math/Matrix3D.ts';
-import { Vector3D } from '../math/Vector3D.ts';
-import { EventDispatcher } from './EventDispatcher.ts';
+import { Matrix3D } from '../math/Matrix3D';
+import { Vector3D } from '../math/Vector3D';
+import { EventDispatcher } from './EventDispatcher';
 
 /** The scale of the whole 3D world; an object takes it up when its matrix is next rebuilt. */
 export const scaleWorld = new Vector3D(1, 1, 1);

@@ -1,5 +1,5 @@
-import type { BaseEvent } from './EventDispatcher.ts';
-import * as ModuleEventManager from './ModuleEventManager.ts';
+import type { BaseEvent } from './EventDispatcher';
+import * as ModuleEventManager from './ModuleEventManager';
 
 /** Handles the module events that it names. */
 export class Processor {

@@ -1,6 +1,6 @@
-import { guard, logProblem } from './log.ts';
-import { ResCount } from './ResCount.ts';
-import * as TimeUtil from './TimeUtil.ts';
+import { guard, logProblem } from './log';
+import { ResCount } from './ResCount';
+import * as TimeUtil from './TimeUtil';
 
 type Answer<T> = (resource: T | null) => void;
 

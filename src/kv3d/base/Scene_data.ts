@@ -1,9 +1,9 @@
-import type { Context3D } from '../gl/Context3D.ts';
-import type { GpuTexture } from '../gl/GpuTexture.ts';
-import { Matrix3D } from '../math/Matrix3D.ts';
-import { Camera3D } from './Camera3D.ts';
-import { LightVo } from './LightVo.ts';
-import { Object3D } from './Object3D.ts';
+import type { Context3D } from '../gl/Context3D';
+import type { GpuTexture } from '../gl/GpuTexture';
+import { Matrix3D } from '../math/Matrix3D';
+import { Camera3D } from './Camera3D';
+import { LightVo } from './LightVo';
+import { Object3D } from './Object3D';
 
 /** What all 3D views share. Each view sets the camera for itself before it draws. */
 export const Scene_data = {

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { output } from './log.ts';
-import * as TimeUtil from './TimeUtil.ts';
+import { output } from './log';
+import * as TimeUtil from './TimeUtil';
 
 beforeEach(() => {
   vi.useFakeTimers();

@@ -1,4 +1,4 @@
-import { logProblem } from './log.ts';
+import { logProblem } from './log';
 
 // The engine's clock, in milliseconds. It has no loop of its own: each 3D view moves it on when it is drawn.
 
@@ -132,4 +132,4 @@ function compact(entries: unknown[]) {
   entries.length = kept;
 }
 
-export * from './timeTexts.ts';
+export * from './timeTexts';

@@ -1,8 +1,8 @@
-import type { Velk3dByteArray } from '../files/Velk3dByteArray.ts';
+import type { Velk3dByteArray } from '../files/Velk3dByteArray';
 import { unzlibSync } from 'fflate';
-import { Vector3D } from '../math/Vector3D.ts';
-import { Scene_data } from './Scene_data.ts';
-import { zeroStr } from './timeTexts.ts';
+import { Vector3D } from '../math/Vector3D';
+import { Scene_data } from './Scene_data';
+import { zeroStr } from './timeTexts';
 
 export const keyChi = ['零', '一', '二', '三', '四', '五', '六', '七', '八', '九', '十'];
 

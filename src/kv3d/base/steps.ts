@@ -1,5 +1,5 @@
-import { logProblem } from './log.ts';
-import * as TimeUtil from './TimeUtil.ts';
+import { logProblem } from './log';
+import * as TimeUtil from './TimeUtil';
 
 /**
  * A long job in short steps. It yields false when it could go on at once, and true when it waits

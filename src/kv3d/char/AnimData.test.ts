@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest';
-import { Channel, type ClipFile } from '../files/ClipFile.ts';
-import { Matrix3D } from '../math/Matrix3D.ts';
-import { Quaternion } from '../math/Quaternion.ts';
-import { Vector3D } from '../math/Vector3D.ts';
-import { AnimData } from './AnimData.ts';
-import { invertBindPoses } from './Pose.ts';
+import { Channel, type ClipFile } from '../files/ClipFile';
+import { Matrix3D } from '../math/Matrix3D';
+import { Quaternion } from '../math/Quaternion';
+import { Vector3D } from '../math/Vector3D';
+import { AnimData } from './AnimData';
+import { invertBindPoses } from './Pose';
 
 /** A matrix of a turn whose w the file leaves out, and a place. */
 function pose([qx, qy, qz, x, y, z]: readonly number[]) {

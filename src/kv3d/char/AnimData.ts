@@ -1,7 +1,7 @@
-import type { ClipFile } from '../files/ClipFile.ts';
-import type { Matrix3D } from '../math/Matrix3D.ts';
-import { boneTable, readBone, type BoneTable } from './BoneTable.ts';
-import { multiply, POSE, poseBones } from './Pose.ts';
+import type { ClipFile } from '../files/ClipFile';
+import type { Matrix3D } from '../math/Matrix3D';
+import { boneTable, readBone, type BoneTable } from './BoneTable';
+import { multiply, POSE, poseBones } from './Pose';
 
 /** What a clip is baked for. */
 export interface Skin {

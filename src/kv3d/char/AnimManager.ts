@@ -1,7 +1,7 @@
-import { attempt } from '../base/log.ts';
-import { decodeClip } from '../files/ClipFile.ts';
-import { LoadManager } from '../res/LoadManager.ts';
-import { AnimData } from './AnimData.ts';
+import { attempt } from '../base/log';
+import { decodeClip } from '../files/ClipFile';
+import { LoadManager } from '../res/LoadManager';
+import { AnimData } from './AnimData';
 
 const clips = new Map<string, AnimData>();
 

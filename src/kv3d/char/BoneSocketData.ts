@@ -1,4 +1,4 @@
-import type { RoleSocket } from '../files/RoleFile.ts';
+import type { RoleSocket } from '../files/RoleFile';
 
 /** A place on a bone where things are held. All users of a role share it. */
 export class BoneSocketData {

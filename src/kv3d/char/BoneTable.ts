@@ -1,4 +1,4 @@
-import type { Matrix3D } from '../math/Matrix3D.ts';
+import type { Matrix3D } from '../math/Matrix3D';
 
 /** The turns and places of some bones in every frame of a clip, ready to be sent to the skinning program. */
 export interface BoneTable {

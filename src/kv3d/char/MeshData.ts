@@ -1,14 +1,14 @@
-import { logProblem } from '../base/log.ts';
-import { Scene_data } from '../base/Scene_data.ts';
-import { MAX_BONES, SKIN_STRIDE, type RoleMesh } from '../files/RoleFile.ts';
-import type { Shader3D } from '../gl/Shader3D.ts';
-import type { Material } from '../res/Material.ts';
-import { MaterialBaseParam } from '../res/MaterialBaseParam.ts';
-import { MaterialManager } from '../res/MaterialManager.ts';
-import { ObjData } from '../res/ObjData.ts';
-import { byteUrl } from '../base/Util.ts';
-import { MaterialAnimShader } from '../shaders/MaterialAnimShader.ts';
-import { invertBindPoses } from './Pose.ts';
+import { logProblem } from '../base/log';
+import { Scene_data } from '../base/Scene_data';
+import { MAX_BONES, SKIN_STRIDE, type RoleMesh } from '../files/RoleFile';
+import type { Shader3D } from '../gl/Shader3D';
+import type { Material } from '../res/Material';
+import { MaterialBaseParam } from '../res/MaterialBaseParam';
+import { MaterialManager } from '../res/MaterialManager';
+import { ObjData } from '../res/ObjData';
+import { byteUrl } from '../base/Util';
+import { MaterialAnimShader } from '../shaders/MaterialAnimShader';
+import { invertBindPoses } from './Pose';
 
 const attributes = [
   { slot: 0, width: 3, offset: 0 },

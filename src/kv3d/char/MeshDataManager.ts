@@ -1,9 +1,9 @@
-import { ResGC } from '../base/ResGC.ts';
-import { Scene_data } from '../base/Scene_data.ts';
-import { runSteps } from '../base/steps.ts';
-import { LoadManager } from '../res/LoadManager.ts';
-import { readRole } from './readRole.ts';
-import type { SkinMesh } from './SkinMesh.ts';
+import { ResGC } from '../base/ResGC';
+import { Scene_data } from '../base/Scene_data';
+import { runSteps } from '../base/steps';
+import { LoadManager } from '../res/LoadManager';
+import { readRole } from './readRole';
+import type { SkinMesh } from './SkinMesh';
 
 let instance: MeshDataManager | undefined;
 

@@ -1,5 +1,5 @@
-import { Channel, type ClipFile } from '../files/ClipFile.ts';
-import { md5W } from '../math/rotation.ts';
+import { Channel, type ClipFile } from '../files/ClipFile';
+import { md5W } from '../math/rotation';
 
 /** Numbers that say how a bone stands: the quaternion of its turn, then its place. */
 export const POSE = 7;

@@ -1,12 +1,12 @@
-import { ResCount } from '../base/ResCount.ts';
-import { Scene_data } from '../base/Scene_data.ts';
-import { ParticleManager } from '../effect/ParticleManager.ts';
-import type { RoleHead } from '../files/RoleFile.ts';
-import { Vector2D } from '../math/Vector2D.ts';
-import { Vector3D } from '../math/Vector3D.ts';
-import type { AnimData } from './AnimData.ts';
-import { BoneSocketData } from './BoneSocketData.ts';
-import { MeshData } from './MeshData.ts';
+import { ResCount } from '../base/ResCount';
+import { Scene_data } from '../base/Scene_data';
+import { ParticleManager } from '../effect/ParticleManager';
+import type { RoleHead } from '../files/RoleFile';
+import { Vector2D } from '../math/Vector2D';
+import { Vector3D } from '../math/Vector3D';
+import type { AnimData } from './AnimData';
+import { BoneSocketData } from './BoneSocketData';
+import { MeshData } from './MeshData';
 
 let count = 0;
 

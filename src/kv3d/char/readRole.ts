@@ -1,11 +1,11 @@
-import type { Steps } from '../base/steps.ts';
-import { readVersion } from '../files/fields.ts';
-import { openActions, readAction, readRoleHead } from '../files/RoleFile.ts';
-import { readSection } from '../files/sections.ts';
-import { Velk3dByteArray } from '../files/Velk3dByteArray.ts';
-import { takeSection } from '../res/container.ts';
-import { AnimData } from './AnimData.ts';
-import { SkinMesh } from './SkinMesh.ts';
+import type { Steps } from '../base/steps';
+import { readVersion } from '../files/fields';
+import { openActions, readAction, readRoleHead } from '../files/RoleFile';
+import { readSection } from '../files/sections';
+import { Velk3dByteArray } from '../files/Velk3dByteArray';
+import { takeSection } from '../res/container';
+import { AnimData } from './AnimData';
+import { SkinMesh } from './SkinMesh';
 
 /** Under which name a role's action is known. The game may put its own function here before it loads roles. */
 export const roleActions = { rename: (name: string) => name };

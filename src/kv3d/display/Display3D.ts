@@ -1,5 +1,5 @@
-import { Object3D } from '../base/Object3D.ts';
-import type { SceneManager } from '../scene/SceneManager.ts';
+import { Object3D } from '../base/Object3D';
+import type { SceneManager } from '../scene/SceneManager';
 
 /** Something that a scene lists and draws. */
 export class Display3D extends Object3D {

@@ -1,22 +1,22 @@
-import { scaleWorld } from '../base/Object3D.ts';
-import { Scene_data } from '../base/Scene_data.ts';
-import * as TimeUtil from '../base/TimeUtil.ts';
-import { byteUrl } from '../base/Util.ts';
-import type { BindTarget } from '../effect/CombineParticle.ts';
-import type { MaterialParam } from '../files/arrays.ts';
-import { TexType } from '../files/MaterialFile.ts';
-import type { Shader3D } from '../gl/Shader3D.ts';
-import { Matrix3D } from '../math/Matrix3D.ts';
-import { Vector3D } from '../math/Vector3D.ts';
-import type { Material } from '../res/Material.ts';
-import { MaterialBaseParam } from '../res/MaterialBaseParam.ts';
-import { MaterialManager } from '../res/MaterialManager.ts';
-import type { ObjData } from '../res/ObjData.ts';
-import { ObjDataManager } from '../res/ObjDataManager.ts';
-import { TextureManager, type TextureRes } from '../res/TextureManager.ts';
-import { MaterialShader } from '../shaders/MaterialShader.ts';
-import { PlanarShadowShader, useShadowShader } from '../shaders/planarShadow.ts';
-import { Display3D } from './Display3D.ts';
+import { scaleWorld } from '../base/Object3D';
+import { Scene_data } from '../base/Scene_data';
+import * as TimeUtil from '../base/TimeUtil';
+import { byteUrl } from '../base/Util';
+import type { BindTarget } from '../effect/CombineParticle';
+import type { MaterialParam } from '../files/arrays';
+import { TexType } from '../files/MaterialFile';
+import type { Shader3D } from '../gl/Shader3D';
+import { Matrix3D } from '../math/Matrix3D';
+import { Vector3D } from '../math/Vector3D';
+import type { Material } from '../res/Material';
+import { MaterialBaseParam } from '../res/MaterialBaseParam';
+import { MaterialManager } from '../res/MaterialManager';
+import type { ObjData } from '../res/ObjData';
+import { ObjDataManager } from '../res/ObjDataManager';
+import { TextureManager, type TextureRes } from '../res/TextureManager';
+import { MaterialShader } from '../shaders/MaterialShader';
+import { PlanarShadowShader, useShadowShader } from '../shaders/planarShadow';
+import { Display3D } from './Display3D';
 
 /** A static mesh with a material. It can follow a socket of somebody else: a weapon in a hand. */
 export class Display3DSprite extends Display3D {

@@ -1,19 +1,19 @@
-import { BaseEvent } from '../base/EventDispatcher.ts';
-import { Scene_data } from '../base/Scene_data.ts';
-import type { AnimData } from '../char/AnimData.ts';
-import type { MeshData } from '../char/MeshData.ts';
-import { MeshDataManager } from '../char/MeshDataManager.ts';
-import type { SkinMesh } from '../char/SkinMesh.ts';
-import { CombineParticle } from '../effect/CombineParticle.ts';
-import { ParticleManager } from '../effect/ParticleManager.ts';
-import { ItemType, type GroupFileItem } from '../files/GroupFile.ts';
-import type { Shader3D } from '../gl/Shader3D.ts';
-import { Matrix3D } from '../math/Matrix3D.ts';
-import { Vector3D } from '../math/Vector3D.ts';
-import { GroupDataManager, type GroupRes } from '../res/GroupDataManager.ts';
-import { AnimPlanarShadowShader, useShadowShader } from '../shaders/planarShadow.ts';
-import { Display3DSprite } from './Display3DSprite.ts';
-import { ShadowManager, type Shadow } from './ShadowManager.ts';
+import { BaseEvent } from '../base/EventDispatcher';
+import { Scene_data } from '../base/Scene_data';
+import type { AnimData } from '../char/AnimData';
+import type { MeshData } from '../char/MeshData';
+import { MeshDataManager } from '../char/MeshDataManager';
+import type { SkinMesh } from '../char/SkinMesh';
+import { CombineParticle } from '../effect/CombineParticle';
+import { ParticleManager } from '../effect/ParticleManager';
+import { ItemType, type GroupFileItem } from '../files/GroupFile';
+import type { Shader3D } from '../gl/Shader3D';
+import { Matrix3D } from '../math/Matrix3D';
+import { Vector3D } from '../math/Vector3D';
+import { GroupDataManager, type GroupRes } from '../res/GroupDataManager';
+import { AnimPlanarShadowShader, useShadowShader } from '../shaders/planarShadow';
+import { Display3DSprite } from './Display3DSprite';
+import { ShadowManager, type Shadow } from './ShadowManager';
 
 /** What happens when a clip comes to its end. */
 export const CompleteState = {

@@ -1,9 +1,9 @@
-import { Scene_data } from '../base/Scene_data.ts';
-import type { GpuTexture } from '../gl/GpuTexture.ts';
-import { ProgramManager } from '../gl/ProgramManager.ts';
-import { ObjData } from '../res/ObjData.ts';
-import { BATCH, Display3DShadowShader } from '../shaders/Display3DShadowShader.ts';
-import type { Shadow } from './Shadow.ts';
+import { Scene_data } from '../base/Scene_data';
+import type { GpuTexture } from '../gl/GpuTexture';
+import { ProgramManager } from '../gl/ProgramManager';
+import { ObjData } from '../res/ObjData';
+import { BATCH, Display3DShadowShader } from '../shaders/Display3DShadowShader';
+import type { Shadow } from './Shadow';
 
 const attributes = [
   { slot: 0, width: 3, offset: 0 },

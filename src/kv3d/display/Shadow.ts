@@ -1,4 +1,4 @@
-import type { Display3dShadow } from './Display3dShadow.ts';
+import type { Display3dShadow } from './Display3dShadow';
 
 /** A round shadow on the ground. */
 export class Shadow {

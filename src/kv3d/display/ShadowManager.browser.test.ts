@@ -1,11 +1,11 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
-import { Scene_data } from '../base/Scene_data.ts';
-import * as Engine from '../Engine.ts';
-import { FBO } from '../gl/FBO.ts';
-import { GpuTexture } from '../gl/GpuTexture.ts';
-import { getCamView } from '../math/MathClass.ts';
-import { Display3dShadow } from './Display3dShadow.ts';
-import { ShadowManager } from './ShadowManager.ts';
+import { Scene_data } from '../base/Scene_data';
+import * as Engine from '../Engine';
+import { FBO } from '../gl/FBO';
+import { GpuTexture } from '../gl/GpuTexture';
+import { getCamView } from '../math/MathClass';
+import { Display3dShadow } from './Display3dShadow';
+import { ShadowManager } from './ShadowManager';
 
 const [width, height] = [64, 64];
 const canvas = Object.assign(document.createElement('canvas'), { width, height });

@@ -1,8 +1,8 @@
-import { Scene_data } from '../base/Scene_data.ts';
-import { ProgramManager } from '../gl/ProgramManager.ts';
-import { Display3DShadowShader } from '../shaders/Display3DShadowShader.ts';
-import { Display3dShadow } from './Display3dShadow.ts';
-import { Shadow } from './Shadow.ts';
+import { Scene_data } from '../base/Scene_data';
+import { ProgramManager } from '../gl/ProgramManager';
+import { Display3DShadowShader } from '../shaders/Display3DShadowShader';
+import { Display3dShadow } from './Display3dShadow';
+import { Shadow } from './Shadow';
 
 export { Shadow };
 

@@ -1,8 +1,8 @@
-import { BaseEvent, EventDispatcher } from '../base/EventDispatcher.ts';
-import { ResCount } from '../base/ResCount.ts';
-import { Matrix3D } from '../math/Matrix3D.ts';
-import { Vector3D } from '../math/Vector3D.ts';
-import type { ParticleManager } from './ParticleManager.ts';
+import { BaseEvent, EventDispatcher } from '../base/EventDispatcher';
+import { ResCount } from '../base/ResCount';
+import { Matrix3D } from '../math/Matrix3D';
+import { Vector3D } from '../math/Vector3D';
+import type { ParticleManager } from './ParticleManager';
 
 /** Somebody whose sockets others follow. */
 export interface BindTarget {

@@ -1,8 +1,8 @@
-import { ResGC } from '../base/ResGC.ts';
-import * as TimeUtil from '../base/TimeUtil.ts';
-import { byteUrl } from '../base/Util.ts';
-import { LoadManager } from '../res/LoadManager.ts';
-import { CombineParticle, CombineParticleData } from './CombineParticle.ts';
+import { ResGC } from '../base/ResGC';
+import * as TimeUtil from '../base/TimeUtil';
+import { byteUrl } from '../base/Util';
+import { LoadManager } from '../res/LoadManager';
+import { CombineParticle, CombineParticleData } from './CombineParticle';
 
 /** Effect files by address, shared by all views. */
 class EffectFiles extends ResGC<CombineParticleData> {

@@ -1,6 +1,6 @@
-import { at, float, int, list, record, vector3, type Field, type ValueOf } from './fields.ts';
-import { FileFormatError } from './FileFormatError.ts';
-import { Velk3dByteArray } from './Velk3dByteArray.ts';
+import { at, float, int, list, record, vector3, type Field, type ValueOf } from './fields';
+import { FileFormatError } from './FileFormatError';
+import { Velk3dByteArray } from './Velk3dByteArray';
 
 /** Bits of a bone's changtype: the channels with a value of their own in every frame, in this order. */
 export const Channel = { X: 1, Y: 2, Z: 4, QX: 8, QY: 16, QZ: 32 } as const;

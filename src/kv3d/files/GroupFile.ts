@@ -1,8 +1,8 @@
-import { materialInfo, type MaterialParam } from './arrays.ts';
-import { at, bool, list, readVersion, record, utf, vector3, type Field } from './fields.ts';
-import type { ValueOf } from './fields.ts';
-import { section, type Section } from './sections.ts';
-import { Velk3dByteArray } from './Velk3dByteArray.ts';
+import { materialInfo, type MaterialParam } from './arrays';
+import { at, bool, list, readVersion, record, utf, vector3, type Field } from './fields';
+import type { ValueOf } from './fields';
+import { section, type Section } from './sections';
+import { Velk3dByteArray } from './Velk3dByteArray';
 
 /** What an item of a group is. */
 export const ItemType = {

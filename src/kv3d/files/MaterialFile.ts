@@ -1,6 +1,6 @@
-import { at, bool, byte, float, int, list, readVersion, record, since, utf, vector4 } from './fields.ts';
-import type { ValueOf } from './fields.ts';
-import { Velk3dByteArray } from './Velk3dByteArray.ts';
+import { at, bool, byte, float, int, list, readVersion, record, since, utf, vector4 } from './fields';
+import type { ValueOf } from './fields';
+import { Velk3dByteArray } from './Velk3dByteArray';
 
 /** What a texture slot takes. Only ordinary ones load with the material; the display supplies the others. */
 export const TexType = {

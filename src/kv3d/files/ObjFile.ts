@@ -8,10 +8,10 @@ import {
   writeFloatTwoByte,
   writeIntForTwoByte,
   writeStream,
-} from './arrays.ts';
-import { at, list, readVersion, utf } from './fields.ts';
-import { FileFormatError } from './FileFormatError.ts';
-import { Velk3dByteArray } from './Velk3dByteArray.ts';
+} from './arrays';
+import { at, list, readVersion, utf } from './fields';
+import { FileFormatError } from './FileFormatError';
+import { Velk3dByteArray } from './Velk3dByteArray';
 
 /** Floats of one vertex: position, then texture coordinate. */
 export const OBJ_STRIDE = 5;

@@ -5,13 +5,13 @@ import {
   ScalarType,
   writeIntForTwoByte,
   writeStream,
-} from './arrays.ts';
-import { readClip, writeClip, type ClipFile } from './ClipFile.ts';
-import { at, float, int, list, readVersion, record, since, utf, vector3 } from './fields.ts';
-import type { Field, ValueOf } from './fields.ts';
-import { FileFormatError } from './FileFormatError.ts';
-import { section, type Section } from './sections.ts';
-import { Velk3dByteArray } from './Velk3dByteArray.ts';
+} from './arrays';
+import { readClip, writeClip, type ClipFile } from './ClipFile';
+import { at, float, int, list, readVersion, record, since, utf, vector3 } from './fields';
+import type { Field, ValueOf } from './fields';
+import { FileFormatError } from './FileFormatError';
+import { section, type Section } from './sections';
+import { Velk3dByteArray } from './Velk3dByteArray';
 
 /** Floats of one vertex: position (3), texture coordinate (2), four bone slots, four weights. */
 export const SKIN_STRIDE = 13;

@@ -1,5 +1,5 @@
 import { unzlibSync, zlibSync } from 'fflate';
-import { FileFormatError } from './FileFormatError.ts';
+import { FileFormatError } from './FileFormatError';
 
 const encoder = new TextEncoder();
 

@@ -1,5 +1,5 @@
-import type { Field } from './fields.ts';
-import type { Velk3dByteArray } from './Velk3dByteArray.ts';
+import type { Field } from './fields';
+import type { Velk3dByteArray } from './Velk3dByteArray';
 
 // The compact runs of numbers inside engine files. Each begins with its count.
 

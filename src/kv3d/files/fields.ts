@@ -1,5 +1,5 @@
-import { FileFormatError } from './FileFormatError.ts';
-import type { Velk3dByteArray } from './Velk3dByteArray.ts';
+import { FileFormatError } from './FileFormatError';
+import type { Velk3dByteArray } from './Velk3dByteArray';
 
 /**
  * One field of a file, in both directions. A file is described once, as a record of fields,

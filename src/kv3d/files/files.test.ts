@@ -1,12 +1,12 @@
 import { describe, expect, it } from 'vitest';
-import { readBytes2ArrayBuffer, readFloatTwoByte, readIndexForInt, readIntForTwoByteNew } from './arrays.ts';
-import { Channel, type ClipFile } from './ClipFile.ts';
-import { decodeGroup, decodeModel, encodeGroup, encodeModel, ItemType } from './GroupFile.ts';
-import { decodeMaterial, encodeMaterial, type MaterialFile } from './MaterialFile.ts';
-import { decodeObj, encodeObj, type ObjFile } from './ObjFile.ts';
-import { decodeRole, encodeRole, SKIN_STRIDE, type RoleFile } from './RoleFile.ts';
-import { fileSection, imageSection, readSection, SectionTag, writeSection } from './sections.ts';
-import { Velk3dByteArray } from './Velk3dByteArray.ts';
+import { readBytes2ArrayBuffer, readFloatTwoByte, readIndexForInt, readIntForTwoByteNew } from './arrays';
+import { Channel, type ClipFile } from './ClipFile';
+import { decodeGroup, decodeModel, encodeGroup, encodeModel, ItemType } from './GroupFile';
+import { decodeMaterial, encodeMaterial, type MaterialFile } from './MaterialFile';
+import { decodeObj, encodeObj, type ObjFile } from './ObjFile';
+import { decodeRole, encodeRole, SKIN_STRIDE, type RoleFile } from './RoleFile';
+import { fileSection, imageSection, readSection, SectionTag, writeSection } from './sections';
+import { Velk3dByteArray } from './Velk3dByteArray';
 
 const bytesOf = (...values: number[]) => new Uint8Array(values);
 

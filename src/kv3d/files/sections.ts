@@ -1,5 +1,5 @@
-import { int, list, record, utf, at, type Field } from './fields.ts';
-import { Velk3dByteArray } from './Velk3dByteArray.ts';
+import { int, list, record, utf, at, type Field } from './fields';
+import { Velk3dByteArray } from './Velk3dByteArray';
 
 /** What begins each section of a container file. */
 export const SectionTag = {

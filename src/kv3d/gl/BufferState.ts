@@ -1,5 +1,5 @@
-import { Scene_data } from '../base/Scene_data.ts';
-import type { Context3D } from './Context3D.ts';
+import { Scene_data } from '../base/Scene_data';
+import type { Context3D } from './Context3D';
 
 export interface VertexAttribute {
   slot: number;

@@ -1,9 +1,9 @@
-import type { Matrix3D } from '../math/Matrix3D.ts';
-import type { Host } from '../Host.ts';
-import type { BufferState } from './BufferState.ts';
-import type { GpuProgram } from './GpuProgram.ts';
-import type { GpuTexture } from './GpuTexture.ts';
-import type { Shader3D } from './Shader3D.ts';
+import type { Matrix3D } from '../math/Matrix3D';
+import type { Host } from '../Host';
+import type { BufferState } from './BufferState';
+import type { GpuProgram } from './GpuProgram';
+import type { GpuTexture } from './GpuTexture';
+import type { Shader3D } from './Shader3D';
 
 type Floats = Float32Array | number[];
 

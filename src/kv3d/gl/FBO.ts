@@ -1,6 +1,6 @@
-import { Scene_data } from '../base/Scene_data.ts';
-import type { Context3D } from './Context3D.ts';
-import { GpuTexture } from './GpuTexture.ts';
+import { Scene_data } from '../base/Scene_data';
+import type { Context3D } from './Context3D';
+import { GpuTexture } from './GpuTexture';
 
 /** A picture that the engine draws itself, with a depth buffer of its own. Its sides are powers of two. */
 export class FBO extends GpuTexture {

@@ -1,5 +1,5 @@
-import { logProblem } from '../base/log.ts';
-import type { Context3D } from './Context3D.ts';
+import { logProblem } from '../base/log';
+import type { Context3D } from './Context3D';
 
 /** Attribute names and the slots that the vertices feed. */
 export type AttributeSlots = Readonly<Record<string, number>>;

@@ -1,6 +1,6 @@
-import { Scene_data } from '../base/Scene_data.ts';
-import * as UIManager from '../base/UIManager.ts';
-import type { Context3D } from './Context3D.ts';
+import { Scene_data } from '../base/Scene_data';
+import * as UIManager from '../base/UIManager';
+import type { Context3D } from './Context3D';
 
 export type Picture = ImageBitmap | ImageData;
 

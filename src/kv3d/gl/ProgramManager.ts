@@ -1,6 +1,6 @@
-import { logProblem } from '../base/log.ts';
-import { ResGC } from '../base/ResGC.ts';
-import type { Shader3D } from './Shader3D.ts';
+import { logProblem } from '../base/log';
+import { ResGC } from '../base/ResGC';
+import type { Shader3D } from './Shader3D';
 
 /** What a program takes from a material. */
 export interface ShaderMaterial {

@@ -1,6 +1,6 @@
-import { ResCount } from '../base/ResCount.ts';
-import { Scene_data } from '../base/Scene_data.ts';
-import { GpuProgram, type AttributeSlots } from './GpuProgram.ts';
+import { ResCount } from '../base/ResCount';
+import { Scene_data } from '../base/Scene_data';
+import { GpuProgram, type AttributeSlots } from './GpuProgram';
 
 /** One kind of program. Its vertex text may depend on `paramAry`, its fragment text may be replaced. */
 export class Shader3D extends ResCount {

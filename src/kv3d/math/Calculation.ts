@@ -1,4 +1,4 @@
-import type { Vector3D } from './Vector3D.ts';
+import type { Vector3D } from './Vector3D';
 
 /** The plane a x + b y + c z + d = 0. */
 export interface ObjectMath {

@@ -1,5 +1,5 @@
-import { Scene_data } from '../base/Scene_data.ts';
-import { Vector2D } from './Vector2D.ts';
+import { Scene_data } from '../base/Scene_data';
+import { Vector2D } from './Vector2D';
 
 /** How far the camera looks down, in degrees. */
 export const SCENE_2D_ROTATION_45 = 45;

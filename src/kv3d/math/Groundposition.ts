@@ -1,7 +1,7 @@
-import { Scene_data } from '../base/Scene_data.ts';
-import { calPlaneLineIntersectPoint } from './Calculation.ts';
-import { mathDisplay2Dto3DWorldPos } from './MathClass.ts';
-import { Vector3D } from './Vector3D.ts';
+import { Scene_data } from '../base/Scene_data';
+import { calPlaneLineIntersectPoint } from './Calculation';
+import { mathDisplay2Dto3DWorldPos } from './MathClass';
+import { Vector3D } from './Vector3D';
 
 const onGround = new Vector3D(0, -500, 500);
 const down = new Vector3D(0, -1, 0);

@@ -1,8 +1,8 @@
-import type { Camera3D } from '../base/Camera3D.ts';
-import type { Object3D } from '../base/Object3D.ts';
-import { Scene_data } from '../base/Scene_data.ts';
-import { Matrix3D } from './Matrix3D.ts';
-import { Vector3D } from './Vector3D.ts';
+import type { Camera3D } from '../base/Camera3D';
+import type { Object3D } from '../base/Object3D';
+import { Scene_data } from '../base/Scene_data';
+import { Matrix3D } from './Matrix3D';
+import { Vector3D } from './Vector3D';
 
 /** The corners of the view at some distance, as `GetViewHitBoxDataCopy` left them. */
 export const viewBoxVecItem: Vector3D[] = [];

@@ -1,10 +1,10 @@
-import { Scene_data } from '../base/Scene_data.ts';
-import { float2int, hexToArgb as toArgb } from '../base/Util.ts';
-import { Matrix3D } from './Matrix3D.ts';
-import { Vector2D } from './Vector2D.ts';
-import { Vector3D } from './Vector3D.ts';
+import { Scene_data } from '../base/Scene_data';
+import { float2int, hexToArgb as toArgb } from '../base/Util';
+import { Matrix3D } from './Matrix3D';
+import { Vector2D } from './Vector2D';
+import { Vector3D } from './Vector3D';
 
-export { gettempPos, mathDisplay2Dto3DWorldPos } from './MathClass.ts';
+export { gettempPos, mathDisplay2Dto3DWorldPos } from './MathClass';
 
 /** Where a point of the world is seen on the stage, from its top left. */
 export function math3DWorldtoDisplay2DPos(pos: Vector3D) {

@@ -1,5 +1,5 @@
-import { matrixToTurn, turnToEuler } from './rotation.ts';
-import { Vector3D } from './Vector3D.ts';
+import { matrixToTurn, turnToEuler } from './rotation';
+import { Vector3D } from './Vector3D';
 
 const DEGREE = Math.PI / 180;
 

@@ -1,6 +1,6 @@
-import { Matrix3D } from './Matrix3D.ts';
-import { matrixToTurn, md5W, turnToEuler, turnToMatrix } from './rotation.ts';
-import { Vector3D } from './Vector3D.ts';
+import { Matrix3D } from './Matrix3D';
+import { matrixToTurn, md5W, turnToEuler, turnToMatrix } from './rotation';
+import { Vector3D } from './Vector3D';
 
 export class Quaternion {
   constructor(

@@ -1,12 +1,12 @@
 import { beforeEach, expect, test } from 'vitest';
-import { Scene_data } from '../base/Scene_data.ts';
-import * as Engine from '../Engine.ts';
-import { CanvasPostionModel, SCENE_2D_ROTATION_45 } from './CanvasPostionModel.ts';
-import * as Groundposition from './Groundposition.ts';
-import { getCamView } from './MathClass.ts';
-import * as MathUtil from './MathUtil.ts';
-import { Vector2D } from './Vector2D.ts';
-import { Vector3D } from './Vector3D.ts';
+import { Scene_data } from '../base/Scene_data';
+import * as Engine from '../Engine';
+import { CanvasPostionModel, SCENE_2D_ROTATION_45 } from './CanvasPostionModel';
+import * as Groundposition from './Groundposition';
+import { getCamView } from './MathClass';
+import * as MathUtil from './MathUtil';
+import { Vector2D } from './Vector2D';
+import { Vector3D } from './Vector3D';
 
 beforeEach(() => {
   CanvasPostionModel.getInstance().tureMoveV2d = new Vector2D(100, 50);

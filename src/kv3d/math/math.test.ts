@@ -1,9 +1,9 @@
 import { describe, expect, test } from 'vitest';
-import { Matrix3D } from './Matrix3D.ts';
-import { Quaternion } from './Quaternion.ts';
-import { Rectangle } from './Rectangle.ts';
-import { Vector2D } from './Vector2D.ts';
-import { Vector3D } from './Vector3D.ts';
+import { Matrix3D } from './Matrix3D';
+import { Quaternion } from './Quaternion';
+import { Rectangle } from './Rectangle';
+import { Vector2D } from './Vector2D';
+import { Vector3D } from './Vector3D';
 
 const { X_AXIS, Y_AXIS, Z_AXIS } = Vector3D;
 const v = (x: number, y: number, z: number, w = 1) => new Vector3D(x, y, z, w);

@@ -1,5 +1,5 @@
-import type { MaterialConstant } from '../files/MaterialFile.ts';
-import type { Vector4 } from '../files/Velk3dByteArray.ts';
+import type { MaterialConstant } from '../files/MaterialFile';
+import type { Vector4 } from '../files/Velk3dByteArray';
 
 /** Something that changes a named parameter while it is drawn. */
 export interface ConstTarget {

@@ -1,13 +1,13 @@
-import { attempt } from '../base/log.ts';
-import { ResCount } from '../base/ResCount.ts';
-import { ResGC } from '../base/ResGC.ts';
-import { Scene_data } from '../base/Scene_data.ts';
-import { ParticleManager } from '../effect/ParticleManager.ts';
-import { decodeGroup, type GroupFileItem } from '../files/GroupFile.ts';
-import { takeSection } from './container.ts';
-import { LoadManager } from './LoadManager.ts';
-import { MaterialManager } from './MaterialManager.ts';
-import { ObjDataManager } from './ObjDataManager.ts';
+import { attempt } from '../base/log';
+import { ResCount } from '../base/ResCount';
+import { ResGC } from '../base/ResGC';
+import { Scene_data } from '../base/Scene_data';
+import { ParticleManager } from '../effect/ParticleManager';
+import { decodeGroup, type GroupFileItem } from '../files/GroupFile';
+import { takeSection } from './container';
+import { LoadManager } from './LoadManager';
+import { MaterialManager } from './MaterialManager';
+import { ObjDataManager } from './ObjDataManager';
 
 interface Registry {
   registerUrl(url: string): void;

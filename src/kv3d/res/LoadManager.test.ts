@@ -1,9 +1,9 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { output } from '../base/log.ts';
-import { Scene_data } from '../base/Scene_data.ts';
-import type { LoadInfo } from './LoadInfo.ts';
-import { LoaderThread } from './LoaderThread.ts';
-import { LoadManager } from './LoadManager.ts';
+import { output } from '../base/log';
+import { Scene_data } from '../base/Scene_data';
+import type { LoadInfo } from './LoadInfo';
+import { LoaderThread } from './LoaderThread';
+import { LoadManager } from './LoadManager';
 
 /** What the slots fetch; the test ends each by hand. */
 const running: { url: string; slot: LoaderThread }[] = [];

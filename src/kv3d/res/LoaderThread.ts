@@ -1,5 +1,5 @@
-import { guard, logProblem } from '../base/log.ts';
-import { IMG_TYPE, XML_TYPE, type LoadInfo } from './LoadInfo.ts';
+import { guard, logProblem } from '../base/log';
+import { IMG_TYPE, XML_TYPE, type LoadInfo } from './LoadInfo';
 
 /**
  * Fetches one file at a time. A host without HTTP requests puts its own `load` into the prototype, which

@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
-import { Scene_data } from '../base/Scene_data.ts';
-import type { MaterialFile } from '../files/MaterialFile.ts';
-import { figureMaterial } from '../testing/makeRole.ts';
-import { Material } from './Material.ts';
-import { MaterialBaseParam } from './MaterialBaseParam.ts';
+import { Scene_data } from '../base/Scene_data';
+import type { MaterialFile } from '../files/MaterialFile';
+import { figureMaterial } from '../testing/makeRole';
+import { Material } from './Material';
+import { MaterialBaseParam } from './MaterialBaseParam';
 
 const unused = {
   paramName1: '',

@@ -1,11 +1,11 @@
-import { ResCount } from '../base/ResCount.ts';
-import { Scene_data } from '../base/Scene_data.ts';
-import type { MaterialFile } from '../files/MaterialFile.ts';
-import { ProgramManager } from '../gl/ProgramManager.ts';
-import type { Shader3D } from '../gl/Shader3D.ts';
-import { ConstItem } from './ConstItem.ts';
-import { TexItem } from './TexItem.ts';
-import { TextureManager } from './TextureManager.ts';
+import { ResCount } from '../base/ResCount';
+import { Scene_data } from '../base/Scene_data';
+import type { MaterialFile } from '../files/MaterialFile';
+import { ProgramManager } from '../gl/ProgramManager';
+import type { Shader3D } from '../gl/Shader3D';
+import { ConstItem } from './ConstItem';
+import { TexItem } from './TexItem';
+import { TextureManager } from './TextureManager';
 
 /** A class of programs, and the name under which its programs for materials are kept. */
 export interface ShaderKind {

@@ -1,9 +1,9 @@
-import { Scene_data } from '../base/Scene_data.ts';
-import type { MaterialParam } from '../files/arrays.ts';
-import type { ConstItem, ConstTarget } from './ConstItem.ts';
-import type { Material } from './Material.ts';
-import type { TexItem } from './TexItem.ts';
-import { TextureManager, type TextureRes } from './TextureManager.ts';
+import { Scene_data } from '../base/Scene_data';
+import type { MaterialParam } from '../files/arrays';
+import type { ConstItem, ConstTarget } from './ConstItem';
+import type { Material } from './Material';
+import type { TexItem } from './TexItem';
+import { TextureManager, type TextureRes } from './TextureManager';
 
 /** A picture that one display puts into a slot of its shared material. */
 export class DynamicBaseTexItem {

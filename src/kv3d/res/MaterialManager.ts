@@ -1,9 +1,9 @@
-import { attempt } from '../base/log.ts';
-import { ResGC } from '../base/ResGC.ts';
-import { byteUrl } from '../base/Util.ts';
-import { decodeMaterial } from '../files/MaterialFile.ts';
-import { LoadManager } from './LoadManager.ts';
-import { Material } from './Material.ts';
+import { attempt } from '../base/log';
+import { ResGC } from '../base/ResGC';
+import { byteUrl } from '../base/Util';
+import { decodeMaterial } from '../files/MaterialFile';
+import { LoadManager } from './LoadManager';
+import { Material } from './Material';
 
 let instance: MaterialManager | undefined;
 

@@ -1,9 +1,9 @@
-import { attempt } from '../base/log.ts';
-import { LightVo } from '../base/LightVo.ts';
-import { decodeModel, type ModelFile } from '../files/GroupFile.ts';
-import { Vector3D } from '../math/Vector3D.ts';
-import { takeSection } from './container.ts';
-import { LoadManager } from './LoadManager.ts';
+import { attempt } from '../base/log';
+import { LightVo } from '../base/LightVo';
+import { decodeModel, type ModelFile } from '../files/GroupFile';
+import { Vector3D } from '../math/Vector3D';
+import { takeSection } from './container';
+import { LoadManager } from './LoadManager';
 
 /** One mesh with its material and perhaps a light, as windows show it. */
 export class ModelRes {

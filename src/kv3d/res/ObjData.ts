@@ -1,7 +1,7 @@
-import { ResCount } from '../base/ResCount.ts';
-import { OBJ_STRIDE, type ObjFile } from '../files/ObjFile.ts';
-import { BufferState, type VertexStream } from '../gl/BufferState.ts';
-import { readCollision } from './CollisionVo.ts';
+import { ResCount } from '../base/ResCount';
+import { OBJ_STRIDE, type ObjFile } from '../files/ObjFile';
+import { BufferState, type VertexStream } from '../gl/BufferState';
+import { readCollision } from './CollisionVo';
 
 /** The vertices of a mesh. Whoever builds one by hand fills it with `_setBuffer`. */
 export class ObjData extends ResCount {

@@ -1,8 +1,8 @@
-import { attempt } from '../base/log.ts';
-import { ResGC } from '../base/ResGC.ts';
-import { decodeObj } from '../files/ObjFile.ts';
-import { LoadManager } from './LoadManager.ts';
-import { ObjMesh } from './ObjData.ts';
+import { attempt } from '../base/log';
+import { ResGC } from '../base/ResGC';
+import { decodeObj } from '../files/ObjFile';
+import { LoadManager } from './LoadManager';
+import { ObjMesh } from './ObjData';
 
 let instance: ObjDataManager | undefined;
 

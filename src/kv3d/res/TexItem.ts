@@ -1,5 +1,5 @@
-import type { MaterialTexture } from '../files/MaterialFile.ts';
-import type { TextureRes } from './TextureManager.ts';
+import type { MaterialTexture } from '../files/MaterialFile';
+import type { TextureRes } from './TextureManager';
 
 /** One texture slot of a material: which picture the sampler "fs" + id reads. */
 export class TexItem {

@@ -1,8 +1,8 @@
-import { ResCount } from '../base/ResCount.ts';
-import { ResGC } from '../base/ResGC.ts';
-import * as UIManager from '../base/UIManager.ts';
-import { GpuTexture, type Picture, type TextureStyle } from '../gl/GpuTexture.ts';
-import { LoadManager } from './LoadManager.ts';
+import { ResCount } from '../base/ResCount';
+import { ResGC } from '../base/ResGC';
+import * as UIManager from '../base/UIManager';
+import { GpuTexture, type Picture, type TextureStyle } from '../gl/GpuTexture';
+import { LoadManager } from './LoadManager';
 
 export class TextureRes extends ResCount {
   readonly width: number;

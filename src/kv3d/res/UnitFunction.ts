@@ -1,4 +1,4 @@
-import { getBaseUrl } from '../base/Util.ts';
+import { getBaseUrl } from '../base/Util';
 
 // Where the engine's files lie below its root.
 

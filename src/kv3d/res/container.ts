@@ -1,11 +1,11 @@
-import { logProblem } from '../base/log.ts';
-import { Scene_data } from '../base/Scene_data.ts';
-import * as UIManager from '../base/UIManager.ts';
-import { ParticleManager } from '../effect/ParticleManager.ts';
-import { SectionTag, type ImageEntry, type Section } from '../files/sections.ts';
-import { MaterialManager } from './MaterialManager.ts';
-import { ObjDataManager } from './ObjDataManager.ts';
-import { TextureManager } from './TextureManager.ts';
+import { logProblem } from '../base/log';
+import { Scene_data } from '../base/Scene_data';
+import * as UIManager from '../base/UIManager';
+import { ParticleManager } from '../effect/ParticleManager';
+import { SectionTag, type ImageEntry, type Section } from '../files/sections';
+import { MaterialManager } from './MaterialManager';
+import { ObjDataManager } from './ObjDataManager';
+import { TextureManager } from './TextureManager';
 
 /**
  * Hands what a container file carries to the caches, so that nobody fetches it again.

@@ -1,17 +1,17 @@
-import { BaseEvent } from '../base/EventDispatcher.ts';
-import { logProblem } from '../base/log.ts';
-import { scaleWorld } from '../base/Object3D.ts';
-import { Scene_data } from '../base/Scene_data.ts';
-import * as TimeUtil from '../base/TimeUtil.ts';
-import type { Display3D } from '../display/Display3D.ts';
-import type { Display3dMovie } from '../display/Display3dMovie.ts';
-import type { Display3DSprite } from '../display/Display3DSprite.ts';
-import type { CombineParticle } from '../effect/CombineParticle.ts';
-import { ParticleManager } from '../effect/ParticleManager.ts';
-import { ItemType } from '../files/GroupFile.ts';
-import { Matrix3D } from '../math/Matrix3D.ts';
-import type { Vector3D } from '../math/Vector3D.ts';
-import { GroupDataManager } from '../res/GroupDataManager.ts';
+import { BaseEvent } from '../base/EventDispatcher';
+import { logProblem } from '../base/log';
+import { scaleWorld } from '../base/Object3D';
+import { Scene_data } from '../base/Scene_data';
+import * as TimeUtil from '../base/TimeUtil';
+import type { Display3D } from '../display/Display3D';
+import type { Display3dMovie } from '../display/Display3dMovie';
+import type { Display3DSprite } from '../display/Display3DSprite';
+import type { CombineParticle } from '../effect/CombineParticle';
+import { ParticleManager } from '../effect/ParticleManager';
+import { ItemType } from '../files/GroupFile';
+import { Matrix3D } from '../math/Matrix3D';
+import type { Vector3D } from '../math/Vector3D';
+import { GroupDataManager } from '../res/GroupDataManager';
 
 let instance: SceneManager | undefined;
 

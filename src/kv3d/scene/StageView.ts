@@ -1,10 +1,10 @@
-import { Scene_data } from '../base/Scene_data.ts';
-import * as TimeUtil from '../base/TimeUtil.ts';
-import * as Engine from '../Engine.ts';
-import type { Host } from '../Host.ts';
-import { CanvasPostionModel, SCENE_2D_ROTATION_45 } from '../math/CanvasPostionModel.ts';
-import { getCamView } from '../math/MathClass.ts';
-import { SceneManager } from './SceneManager.ts';
+import { Scene_data } from '../base/Scene_data';
+import * as TimeUtil from '../base/TimeUtil';
+import * as Engine from '../Engine';
+import type { Host } from '../Host';
+import { CanvasPostionModel, SCENE_2D_ROTATION_45 } from '../math/CanvasPostionModel';
+import { getCamView } from '../math/MathClass';
+import { SceneManager } from './SceneManager';
 
 /**
  * A 3D view among the nodes of the 2D stage. Its place on the stage moves all that it shows:

@@ -2,12 +2,12 @@ import { expect, test, vi } from 'vitest';
 import { GlView } from '../../kit/display/GlView';
 import { Shape } from '../../kit/display/Shape';
 import { testStage } from '../../kit/testing/stage';
-import { Scene_data } from '../base/Scene_data.ts';
-import { Display3dMovie } from '../display/Display3dMovie.ts';
-import { makeRoleFile } from '../testing/makeRole.ts';
-import { picture, serveFiles } from '../testing/memoryFiles.ts';
-import { settle } from '../testing/settle.ts';
-import { StageView } from './StageView.ts';
+import { Scene_data } from '../base/Scene_data';
+import { Display3dMovie } from '../display/Display3dMovie';
+import { makeRoleFile } from '../testing/makeRole';
+import { picture, serveFiles } from '../testing/memoryFiles';
+import { settle } from '../testing/settle';
+import { StageView } from './StageView';
 
 test('views stand among 2D nodes, and masks behind them still work', async () => {
   const stage = await testStage();

@@ -1,9 +1,9 @@
 import { expect, test, vi } from 'vitest';
-import { Display3dMovie } from '../display/Display3dMovie.ts';
-import { makeRoleFile } from '../testing/makeRole.ts';
-import { picture, serveFiles } from '../testing/memoryFiles.ts';
-import { settle } from '../testing/settle.ts';
-import { StageView } from './StageView.ts';
+import { Display3dMovie } from '../display/Display3dMovie';
+import { makeRoleFile } from '../testing/makeRole';
+import { picture, serveFiles } from '../testing/memoryFiles';
+import { settle } from '../testing/settle';
+import { StageView } from './StageView';
 
 test('draws the same in a browser that has WebGL 1 only', async () => {
   const canvas = Object.assign(document.createElement('canvas'), { width: 200, height: 200 });

@@ -1,4 +1,4 @@
-import { Shader3D } from '../gl/Shader3D.ts';
+import { Shader3D } from '../gl/Shader3D';
 
 /** Shadows that one draw call can show. */
 export const BATCH = 30;

@@ -1,5 +1,5 @@
-import { Shader3D } from '../gl/Shader3D.ts';
-import { MAX_BONES } from '../files/RoleFile.ts';
+import { Shader3D } from '../gl/Shader3D';
+import { MAX_BONES } from '../files/RoleFile';
 
 /** Moves a vertex with its four bones: each turns it, then shifts it, and their weights blend the results. */
 const skinning = `

@@ -1,4 +1,4 @@
-import { Shader3D } from '../gl/Shader3D.ts';
+import { Shader3D } from '../gl/Shader3D';
 
 /** Draws static meshes; the fragment text comes from the material. */
 export class MaterialShader extends Shader3D {

@@ -1,8 +1,8 @@
-import { Scene_data } from '../base/Scene_data.ts';
-import { Shader3D } from '../gl/Shader3D.ts';
-import type { Matrix3D } from '../math/Matrix3D.ts';
-import type { Vector3D } from '../math/Vector3D.ts';
-import { MaterialAnimShader } from './MaterialAnimShader.ts';
+import { Scene_data } from '../base/Scene_data';
+import { Shader3D } from '../gl/Shader3D';
+import type { Matrix3D } from '../math/Matrix3D';
+import type { Vector3D } from '../math/Vector3D';
+import { MaterialAnimShader } from './MaterialAnimShader';
 
 /** Slides a point along its ray of light until it meets the ground, just above height 0. */
 const projection = `

@@ -1,9 +1,9 @@
 import { expect, test, vi } from 'vitest';
-import { output } from '../base/log.ts';
-import { Scene_data } from '../base/Scene_data.ts';
-import * as Engine from '../Engine.ts';
-import { MaterialAnimShader } from './MaterialAnimShader.ts';
-import { MaterialShader } from './MaterialShader.ts';
+import { output } from '../base/log';
+import { Scene_data } from '../base/Scene_data';
+import * as Engine from '../Engine';
+import { MaterialAnimShader } from './MaterialAnimShader';
+import { MaterialShader } from './MaterialShader';
 
 const gl = document.createElement('canvas').getContext('webgl2')!;
 const told = vi.spyOn(output, 'write').mockReturnValue();

@@ -1,7 +1,7 @@
-import { fileSection, imageSection, SectionTag } from '../files/sections.ts';
-import { Channel, type ClipFile } from '../files/ClipFile.ts';
-import { encodeMaterial, type MaterialFile } from '../files/MaterialFile.ts';
-import { encodeRole, SKIN_STRIDE, type RoleFile } from '../files/RoleFile.ts';
+import { fileSection, imageSection, SectionTag } from '../files/sections';
+import { Channel, type ClipFile } from '../files/ClipFile';
+import { encodeMaterial, type MaterialFile } from '../files/MaterialFile';
+import { encodeRole, SKIN_STRIDE, type RoleFile } from '../files/RoleFile';
 
 // Plain jointed figures for tests, benchmarks and the development page.
 

@@ -1,5 +1,5 @@
-import type { LoadInfo } from '../res/LoadInfo.ts';
-import { LoaderThread } from '../res/LoaderThread.ts';
+import type { LoadInfo } from '../res/LoadInfo';
+import { LoaderThread } from '../res/LoaderThread';
 
 type File = Uint8Array | (() => unknown);
 

@@ -1,11 +1,11 @@
-import { ResCount } from '../base/ResCount.ts';
-import * as TimeUtil from '../base/TimeUtil.ts';
-import { MeshDataManager } from '../char/MeshDataManager.ts';
-import { ProgramManager } from '../gl/ProgramManager.ts';
-import { GroupDataManager } from '../res/GroupDataManager.ts';
-import { MaterialManager } from '../res/MaterialManager.ts';
-import { ObjDataManager } from '../res/ObjDataManager.ts';
-import { TextureManager } from '../res/TextureManager.ts';
+import { ResCount } from '../base/ResCount';
+import * as TimeUtil from '../base/TimeUtil';
+import { MeshDataManager } from '../char/MeshDataManager';
+import { ProgramManager } from '../gl/ProgramManager';
+import { GroupDataManager } from '../res/GroupDataManager';
+import { MaterialManager } from '../res/MaterialManager';
+import { ObjDataManager } from '../res/ObjDataManager';
+import { TextureManager } from '../res/TextureManager';
 
 /** Lets files arrive and be read. */
 export async function settle(turns = 40) {

@@ -1,6 +1,6 @@
-import { localTurn, type Clip, type Pose } from '../core/Clip.ts';
-import { aim, bend, film, flow, sample, wave, type Flow, type Keys } from '../core/motion.ts';
-import { Skeleton, type Bone } from '../core/Skeleton.ts';
+import { localTurn, type Clip, type Pose } from '../core/Clip';
+import { aim, bend, film, flow, sample, wave, type Flow, type Keys } from '../core/motion';
+import { Skeleton, type Bone } from '../core/Skeleton';
 import {
   add,
   distance,
@@ -15,7 +15,7 @@ import {
   turn,
   type Quat,
   type Vec,
-} from '../core/vec.ts';
+} from '../core/vec';
 
 /** Measures of an animal on four legs, in centimetres. */
 export interface Frame {

@@ -1,10 +1,10 @@
-import type { Figure } from '../core/Figure.ts';
-import { mottled, noise, type Paint } from '../core/Paint.ts';
-import { shadeOf } from '../core/patterns.ts';
-import type { Shell } from '../core/Shell.ts';
-import { add, dot, mixVec, normalize, randomizer, scale, type Vec } from '../core/vec.ts';
-import { clipsFor, type Bearing } from '../human/motions.ts';
-import { Human, personSockets } from '../human/rig.ts';
+import type { Figure } from '../core/Figure';
+import { mottled, noise, type Paint } from '../core/Paint';
+import { shadeOf } from '../core/patterns';
+import type { Shell } from '../core/Shell';
+import { add, dot, mixVec, normalize, randomizer, scale, type Vec } from '../core/vec';
+import { clipsFor, type Bearing } from '../human/motions';
+import { Human, personSockets } from '../human/rig';
 
 const stone = '#8a8478';
 const moss = '#5f7a35';

@@ -1,7 +1,7 @@
-import type { Paint } from '../core/Paint.ts';
-import { loft, type Ring, type Shell } from '../core/Shell.ts';
-import { add, mixVec, type Vec } from '../core/vec.ts';
-import type { Quadruped } from './Quadruped.ts';
+import type { Paint } from '../core/Paint';
+import { loft, type Ring, type Shell } from '../core/Shell';
+import { add, mixVec, type Vec } from '../core/vec';
+import type { Quadruped } from './Quadruped';
 
 type Painter = (paint: Paint) => void;
 

@@ -1,10 +1,10 @@
-import type { Figure } from '../core/Figure.ts';
-import { cloth, cloud, plate, shadeOf, strands, trim } from '../core/patterns.ts';
-import type { Paint } from '../core/Paint.ts';
-import { sockets } from '../catalogue.ts';
-import { sub, type Vec } from '../core/vec.ts';
-import { barrel, leg, tube, type Barrel } from './hide.ts';
-import { Quadruped } from './Quadruped.ts';
+import type { Figure } from '../core/Figure';
+import { cloth, cloud, plate, shadeOf, strands, trim } from '../core/patterns';
+import type { Paint } from '../core/Paint';
+import { sockets } from '../catalogue';
+import { sub, type Vec } from '../core/vec';
+import { barrel, leg, tube, type Barrel } from './hide';
+import { Quadruped } from './Quadruped';
 
 /** Where the rider's seat is. */
 const seat: Vec = [0, -4, 137];

@@ -1,10 +1,10 @@
-import type { Figure } from '../core/Figure.ts';
-import { localTurn, type Clip, type Pose } from '../core/Clip.ts';
-import { aim, film, wave } from '../core/motion.ts';
-import type { Paint } from '../core/Paint.ts';
-import { scales, shadeOf } from '../core/patterns.ts';
-import { loft, type Ring } from '../core/Shell.ts';
-import { Skeleton, type Bone } from '../core/Skeleton.ts';
+import type { Figure } from '../core/Figure';
+import { localTurn, type Clip, type Pose } from '../core/Clip';
+import { aim, film, wave } from '../core/motion';
+import type { Paint } from '../core/Paint';
+import { scales, shadeOf } from '../core/patterns';
+import { loft, type Ring } from '../core/Shell';
+import { Skeleton, type Bone } from '../core/Skeleton';
 import {
   add,
   clamp,
@@ -17,8 +17,8 @@ import {
   turn,
   type Quat,
   type Vec,
-} from '../core/vec.ts';
-import { sockets } from '../catalogue.ts';
+} from '../core/vec';
+import { sockets } from '../catalogue';
 
 const segments = 15;
 const step = 19;

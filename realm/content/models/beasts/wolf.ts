@@ -1,9 +1,9 @@
-import type { Figure } from '../core/Figure.ts';
-import type { Paint } from '../core/Paint.ts';
-import { fur, shadeOf } from '../core/patterns.ts';
-import type { Vec } from '../core/vec.ts';
-import { barrel, leg, tube } from './hide.ts';
-import { Quadruped } from './Quadruped.ts';
+import type { Figure } from '../core/Figure';
+import type { Paint } from '../core/Paint';
+import { fur, shadeOf } from '../core/patterns';
+import type { Vec } from '../core/vec';
+import { barrel, leg, tube } from './hide';
+import { Quadruped } from './Quadruped';
 
 /** A frost wolf: grey-white coat, dark saddle, pale burning eyes. */
 export function wolf(): Figure {

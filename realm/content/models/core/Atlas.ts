@@ -1,5 +1,5 @@
-import { MARGIN } from './Paint.ts';
-import { measure, type Shell } from './Shell.ts';
+import { MARGIN } from './Paint';
+import { measure, type Shell } from './Shell';
 
 /** A shell's rectangle of the texture, in pixels without its margins. */
 export interface Patch {

@@ -1,8 +1,8 @@
-import type { Patch } from './Atlas.ts';
-import { MARGIN, Paint } from './Paint.ts';
-import { Shade } from './Shade.ts';
-import type { Shell } from './Shell.ts';
-import { add, clamp, cross, normalize, scale, smooth, sub, type Vec } from './vec.ts';
+import type { Patch } from './Atlas';
+import { MARGIN, Paint } from './Paint';
+import { Shade } from './Shade';
+import type { Shell } from './Shell';
+import { add, clamp, cross, normalize, scale, smooth, sub, type Vec } from './vec';
 
 // Nothing lights the characters while they are drawn, so their texture holds light and shade.
 // The light falls from above and a little from the front: right from wherever the figure is seen.

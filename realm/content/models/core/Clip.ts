@@ -1,6 +1,6 @@
-import { Channel, type ClipFile } from '../../../../src/kv3d/files/ClipFile.ts';
-import type { Skeleton } from './Skeleton.ts';
-import { add, invert, multiply, rotate, sub, type Quat, type Vec } from './vec.ts';
+import { Channel, type ClipFile } from '../../../../src/kv3d/files/ClipFile';
+import type { Skeleton } from './Skeleton';
+import { add, invert, multiply, rotate, sub, type Quat, type Vec } from './vec';
 
 /** Clips run at 30 frames a second. */
 export const FRAME_RATE = 30;

@@ -1,6 +1,6 @@
-import type { Clip } from './Clip.ts';
-import type { Shell } from './Shell.ts';
-import type { Skeleton, Socket } from './Skeleton.ts';
+import type { Clip } from './Clip';
+import type { Shell } from './Shell';
+import type { Skeleton, Socket } from './Skeleton';
 
 /** A character as its sculptor hands it over: surface, skeleton and actions. */
 export interface Figure {

@@ -1,5 +1,5 @@
 import { createCanvas, type SKRSContext2D } from '@napi-rs/canvas';
-import { clamp } from './vec.ts';
+import { clamp } from './vec';
 
 /** How a surface takes the light, each from 0 to 1. */
 export interface Matter {

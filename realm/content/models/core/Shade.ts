@@ -1,4 +1,4 @@
-import { cross, normalize, type Vec } from './vec.ts';
+import { cross, normalize, type Vec } from './vec';
 
 const SIZE = 160;
 

@@ -1,5 +1,5 @@
-import type { Paint } from './Paint.ts';
-import { add, cross, distance, mix, normalize, radians, scale, sub, type Vec } from './vec.ts';
+import type { Paint } from './Paint';
+import { add, cross, distance, mix, normalize, radians, scale, sub, type Vec } from './vec';
 
 /**
  * A sheet of the figure's surface: a grid of quads with a rectangle of the texture to itself.

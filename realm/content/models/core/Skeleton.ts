@@ -1,4 +1,4 @@
-import { distance, mixVec, type Vec } from './vec.ts';
+import { distance, mixVec, type Vec } from './vec';
 
 export interface Bone {
   name: string;

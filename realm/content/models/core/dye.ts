@@ -1,6 +1,6 @@
 import { createCanvas } from '@napi-rs/canvas';
-import type { Figure } from './Figure.ts';
-import type { Paint } from './Paint.ts';
+import type { Figure } from './Figure';
+import type { Paint } from './Paint';
 
 const skin = /^(head|neck|hand|hair)/;
 

@@ -1,11 +1,11 @@
-import { encodeGroup, ItemType } from '../../../../src/kv3d/files/GroupFile.ts';
-import { encodeMaterial } from '../../../../src/kv3d/files/MaterialFile.ts';
-import { encodeObj, OBJ_STRIDE } from '../../../../src/kv3d/files/ObjFile.ts';
-import { fileSection, imageSection, SectionTag } from '../../../../src/kv3d/files/sections.ts';
-import { pack } from './Atlas.ts';
-import { bake } from './Bake.ts';
-import { picture, propMaterial, shading, surfaceOf, type OutputFile } from './role.ts';
-import type { Shell } from './Shell.ts';
+import { encodeGroup, ItemType } from '../../../../src/kv3d/files/GroupFile';
+import { encodeMaterial } from '../../../../src/kv3d/files/MaterialFile';
+import { encodeObj, OBJ_STRIDE } from '../../../../src/kv3d/files/ObjFile';
+import { fileSection, imageSection, SectionTag } from '../../../../src/kv3d/files/sections';
+import { pack } from './Atlas';
+import { bake } from './Bake';
+import { picture, propMaterial, shading, surfaceOf, type OutputFile } from './role';
+import type { Shell } from './Shell';
 
 /** Writes a thing without bones: its mesh and material inside a group file, its texture beside it. */
 export async function groupFiles(id: string, shells: Shell[], texture: number): Promise<OutputFile[]> {

@@ -1,5 +1,5 @@
-import { FRAME_RATE, localTurn, place, type Clip, type Pose } from './Clip.ts';
-import type { Skeleton } from './Skeleton.ts';
+import { FRAME_RATE, localTurn, place, type Clip, type Pose } from './Clip';
+import type { Skeleton } from './Skeleton';
 import {
   add,
   between,
@@ -18,7 +18,7 @@ import {
   turn,
   type Quat,
   type Vec,
-} from './vec.ts';
+} from './vec';
 
 /** Points on a time line from 0 to 1; each names only the tracks that it sets. */
 export type Keys<T> = (readonly [time: number, values: Partial<T>])[];

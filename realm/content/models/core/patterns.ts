@@ -1,6 +1,6 @@
 import type { SKRSContext2D } from '@napi-rs/canvas';
-import { mottled, noise, type Matter, type Paint } from './Paint.ts';
-import { bump, smooth } from './vec.ts';
+import { mottled, noise, type Matter, type Paint } from './Paint';
+import { bump, smooth } from './vec';
 
 /** Lighter for positive amounts, darker for negative ones. */
 export function shadeOf(color: string, amount: number) {

@@ -1,15 +1,15 @@
 import { createCanvas } from '@napi-rs/canvas';
-import { encodeMaterial, type MaterialFile } from '../../../../src/kv3d/files/MaterialFile.ts';
-import { encodeRole, MAX_BONES, SKIN_STRIDE } from '../../../../src/kv3d/files/RoleFile.ts';
-import { fileSection, imageSection, SectionTag } from '../../../../src/kv3d/files/sections.ts';
-import type { ModelEntry } from '../catalogue.ts';
-import { pack, type Patch } from './Atlas.ts';
-import { bake } from './Bake.ts';
-import { clipFile } from './Clip.ts';
-import type { Figure } from './Figure.ts';
-import { mirrored, otherSide } from './Shell.ts';
-import type { Skeleton } from './Skeleton.ts';
-import type { Vec } from './vec.ts';
+import { encodeMaterial, type MaterialFile } from '../../../../src/kv3d/files/MaterialFile';
+import { encodeRole, MAX_BONES, SKIN_STRIDE } from '../../../../src/kv3d/files/RoleFile';
+import { fileSection, imageSection, SectionTag } from '../../../../src/kv3d/files/sections';
+import type { ModelEntry } from '../catalogue';
+import { pack, type Patch } from './Atlas';
+import { bake } from './Bake';
+import { clipFile } from './Clip';
+import type { Figure } from './Figure';
+import { mirrored, otherSide } from './Shell';
+import type { Skeleton } from './Skeleton';
+import type { Vec } from './vec';
 
 export interface OutputFile {
   /** Below the engine's root, assets/. */

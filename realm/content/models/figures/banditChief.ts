@@ -1,16 +1,16 @@
-import type { Figure } from '../core/Figure.ts';
-import { beast, cloth, fur, meander, plate, shadeOf, trim } from '../core/patterns.ts';
-import type { Paint } from '../core/Paint.ts';
-import { loft, type Ring } from '../core/Shell.ts';
-import { add, type Vec } from '../core/vec.ts';
-import { pauldron } from '../human/armour.ts';
-import { Body } from '../human/body.ts';
-import { belt, skirt } from '../human/clothes.ts';
-import { shoe } from '../human/dress.ts';
-import { bun, lock, scalp } from '../human/hair.ts';
-import { Head } from '../human/head.ts';
-import { clipsFor, type Bearing } from '../human/motions.ts';
-import { Human, personSockets } from '../human/rig.ts';
+import type { Figure } from '../core/Figure';
+import { beast, cloth, fur, meander, plate, shadeOf, trim } from '../core/patterns';
+import type { Paint } from '../core/Paint';
+import { loft, type Ring } from '../core/Shell';
+import { add, type Vec } from '../core/vec';
+import { pauldron } from '../human/armour';
+import { Body } from '../human/body';
+import { belt, skirt } from '../human/clothes';
+import { shoe } from '../human/dress';
+import { bun, lock, scalp } from '../human/hair';
+import { Head } from '../human/head';
+import { clipsFor, type Bearing } from '../human/motions';
+import { Human, personSockets } from '../human/rig';
 
 const brawler: Bearing = {
   rest: {

@@ -1,15 +1,15 @@
-import type { Figure } from '../core/Figure.ts';
-import { cloth, lamellar, medallion, shadeOf, trim } from '../core/patterns.ts';
-import { Body } from '../human/body.ts';
-import { belt, skirt } from '../human/clothes.ts';
-import { shoe } from '../human/dress.ts';
-import { scalp } from '../human/hair.ts';
-import { helmet } from '../human/hats.ts';
-import { Head } from '../human/head.ts';
-import { clipsFor } from '../human/motions.ts';
-import { Human, personSockets, type Stance } from '../human/rig.ts';
+import type { Figure } from '../core/Figure';
+import { cloth, lamellar, medallion, shadeOf, trim } from '../core/patterns';
+import { Body } from '../human/body';
+import { belt, skirt } from '../human/clothes';
+import { shoe } from '../human/dress';
+import { scalp } from '../human/hair';
+import { helmet } from '../human/hats';
+import { Head } from '../human/head';
+import { clipsFor } from '../human/motions';
+import { Human, personSockets, type Stance } from '../human/rig';
 
-import { calm, held } from './townsfolk.ts';
+import { calm, held } from './townsfolk';
 
 /** The town's guard: mail, helmet and halberd. */
 export function guard(): Figure {

@@ -1,15 +1,15 @@
-import type { Figure } from '../core/Figure.ts';
-import { beast, cloth, fur, meander, trim } from '../core/patterns.ts';
-import { loft } from '../core/Shell.ts';
-import { add } from '../core/vec.ts';
-import { Body } from '../human/body.ts';
-import { skirt } from '../human/clothes.ts';
-import { shoe } from '../human/dress.ts';
-import { scalp } from '../human/hair.ts';
-import { Head } from '../human/head.ts';
-import { act, clipsFor } from '../human/motions.ts';
-import { film, flow, wave } from '../core/motion.ts';
-import { Human, personSockets, pose, relaxed, type Stance } from '../human/rig.ts';
+import type { Figure } from '../core/Figure';
+import { beast, cloth, fur, meander, trim } from '../core/patterns';
+import { loft } from '../core/Shell';
+import { add } from '../core/vec';
+import { Body } from '../human/body';
+import { skirt } from '../human/clothes';
+import { shoe } from '../human/dress';
+import { scalp } from '../human/hair';
+import { Head } from '../human/head';
+import { act, clipsFor } from '../human/motions';
+import { film, flow, wave } from '../core/motion';
+import { Human, personSockets, pose, relaxed, type Stance } from '../human/rig';
 
 /** A corpse that hops: official's robe, arms held out, a charm on the forehead. */
 export function hoppingCorpse(): Figure {

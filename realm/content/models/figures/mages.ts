@@ -1,13 +1,13 @@
-import type { Figure } from '../core/Figure.ts';
-import { blossom, cloth, cloud, medallion, meander, shadeOf, strew, trim } from '../core/patterns.ts';
-import { mage } from '../human/bearings/mage.ts';
-import { Body } from '../human/body.ts';
-import { belt, ribbon, skirt, sleeve } from '../human/clothes.ts';
-import { crown, lapels, shoe } from '../human/dress.ts';
-import { bun, lock, mane, scalp } from '../human/hair.ts';
-import { Head } from '../human/head.ts';
-import { clipsFor, playerClips } from '../human/motions.ts';
-import { Human, personSockets } from '../human/rig.ts';
+import type { Figure } from '../core/Figure';
+import { blossom, cloth, cloud, medallion, meander, shadeOf, strew, trim } from '../core/patterns';
+import { mage } from '../human/bearings/mage';
+import { Body } from '../human/body';
+import { belt, ribbon, skirt, sleeve } from '../human/clothes';
+import { crown, lapels, shoe } from '../human/dress';
+import { bun, lock, mane, scalp } from '../human/hair';
+import { Head } from '../human/head';
+import { clipsFor, playerClips } from '../human/motions';
+import { Human, personSockets } from '../human/rig';
 
 export function mageMan(): Figure {
   const [indigo, night, silver, white] = ['#3a4f9c', '#1d2450', '#cfd6e6', '#dfe3ee'];

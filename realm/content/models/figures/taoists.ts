@@ -1,13 +1,13 @@
-import type { Figure } from '../core/Figure.ts';
-import { blossom, cloth, cloud, shadeOf, strew, taiji, trim } from '../core/patterns.ts';
-import { taoist } from '../human/bearings/taoist.ts';
-import { Body } from '../human/body.ts';
-import { belt, ribbon, skirt, sleeve } from '../human/clothes.ts';
-import { crown, lapels, shoe } from '../human/dress.ts';
-import { bun, lock, mane, scalp } from '../human/hair.ts';
-import { Head } from '../human/head.ts';
-import { clipsFor, playerClips } from '../human/motions.ts';
-import { Human, personSockets } from '../human/rig.ts';
+import type { Figure } from '../core/Figure';
+import { blossom, cloth, cloud, shadeOf, strew, taiji, trim } from '../core/patterns';
+import { taoist } from '../human/bearings/taoist';
+import { Body } from '../human/body';
+import { belt, ribbon, skirt, sleeve } from '../human/clothes';
+import { crown, lapels, shoe } from '../human/dress';
+import { bun, lock, mane, scalp } from '../human/hair';
+import { Head } from '../human/head';
+import { clipsFor, playerClips } from '../human/motions';
+import { Human, personSockets } from '../human/rig';
 
 /** White linen with dark borders, the sign of yin and yang on the back. */
 export function taoistMan(): Figure {

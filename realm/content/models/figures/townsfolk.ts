@@ -1,15 +1,15 @@
-import type { Figure } from '../core/Figure.ts';
-import type { Paint } from '../core/Paint.ts';
-import { cloth, plate, shadeOf, strew, trim, type Ornament } from '../core/patterns.ts';
-import { loft, type Ring, type Shell } from '../core/Shell.ts';
-import { add, mixVec, type Vec } from '../core/vec.ts';
-import { Body, type Trunk } from '../human/body.ts';
-import { belt, ribbon, skirt, sleeve } from '../human/clothes.ts';
-import { lapels, shoe } from '../human/dress.ts';
-import { bun, lock, scalp } from '../human/hair.ts';
-import { Head, type FaceLook } from '../human/head.ts';
-import { clipsFor, type Bearing } from '../human/motions.ts';
-import { Human, personSockets, type Build, type Stance } from '../human/rig.ts';
+import type { Figure } from '../core/Figure';
+import type { Paint } from '../core/Paint';
+import { cloth, plate, shadeOf, strew, trim, type Ornament } from '../core/patterns';
+import { loft, type Ring, type Shell } from '../core/Shell';
+import { add, mixVec, type Vec } from '../core/vec';
+import { Body, type Trunk } from '../human/body';
+import { belt, ribbon, skirt, sleeve } from '../human/clothes';
+import { lapels, shoe } from '../human/dress';
+import { bun, lock, scalp } from '../human/hair';
+import { Head, type FaceLook } from '../human/head';
+import { clipsFor, type Bearing } from '../human/motions';
+import { Human, personSockets, type Build, type Stance } from '../human/rig';
 
 export interface Townsman {
   build?: Partial<Build>;

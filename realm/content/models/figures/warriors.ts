@@ -1,14 +1,14 @@
-import type { Figure } from '../core/Figure.ts';
-import { beast, blossom, cloth, cloud, lamellar, meander, plate, shadeOf, trim } from '../core/patterns.ts';
-import { pauldron } from '../human/armour.ts';
-import { swordsman } from '../human/bearings/swordsman.ts';
-import { Body } from '../human/body.ts';
-import { belt, cape, ribbon, skirt } from '../human/clothes.ts';
-import { crown, shoe } from '../human/dress.ts';
-import { bun, lock, mane, scalp } from '../human/hair.ts';
-import { Head } from '../human/head.ts';
-import { clipsFor, playerClips } from '../human/motions.ts';
-import { Human, personSockets } from '../human/rig.ts';
+import type { Figure } from '../core/Figure';
+import { beast, blossom, cloth, cloud, lamellar, meander, plate, shadeOf, trim } from '../core/patterns';
+import { pauldron } from '../human/armour';
+import { swordsman } from '../human/bearings/swordsman';
+import { Body } from '../human/body';
+import { belt, cape, ribbon, skirt } from '../human/clothes';
+import { crown, shoe } from '../human/dress';
+import { bun, lock, mane, scalp } from '../human/hair';
+import { Head } from '../human/head';
+import { clipsFor, playerClips } from '../human/motions';
+import { Human, personSockets } from '../human/rig';
 
 const red = '#9c2322';
 const wine = '#5d1418';

@@ -1,7 +1,7 @@
-import type { Paint } from '../core/Paint.ts';
-import { loft, type Ring, type Shell } from '../core/Shell.ts';
-import { mix, type Vec } from '../core/vec.ts';
-import type { Body } from './body.ts';
+import type { Paint } from '../core/Paint';
+import { loft, type Ring, type Shell } from '../core/Shell';
+import { mix, type Vec } from '../core/vec';
+import type { Body } from './body';
 
 type Painter = (paint: Paint) => void;
 

@@ -1,7 +1,7 @@
-import type { Paint } from '../core/Paint.ts';
-import { loft, type Ring, type Shell } from '../core/Shell.ts';
-import { add, mix, mixVec, normalize, scale, smooth, sub, type Vec } from '../core/vec.ts';
-import type { Human } from './rig.ts';
+import type { Paint } from '../core/Paint';
+import { loft, type Ring, type Shell } from '../core/Shell';
+import { add, mix, mixVec, normalize, scale, smooth, sub, type Vec } from '../core/vec';
+import type { Human } from './rig';
 
 type Painter = (paint: Paint) => void;
 

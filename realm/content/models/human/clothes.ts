@@ -1,8 +1,8 @@
-import type { Paint } from '../core/Paint.ts';
-import { loft, type Ring, type Shell } from '../core/Shell.ts';
-import { add, mix, radians, scale, smooth, type Vec } from '../core/vec.ts';
-import type { Body } from './body.ts';
-import { skirtStrands } from './rig.ts';
+import type { Paint } from '../core/Paint';
+import { loft, type Ring, type Shell } from '../core/Shell';
+import { add, mix, radians, scale, smooth, type Vec } from '../core/vec';
+import type { Body } from './body';
+import { skirtStrands } from './rig';
 
 type Painter = (paint: Paint) => void;
 

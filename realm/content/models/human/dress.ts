@@ -1,8 +1,8 @@
-import { mottled, type Paint } from '../core/Paint.ts';
-import { plate, shadeOf, type Ornament } from '../core/patterns.ts';
-import { loft, type Ring, type Shell } from '../core/Shell.ts';
-import type { Vec } from '../core/vec.ts';
-import type { Head } from './head.ts';
+import { mottled, type Paint } from '../core/Paint';
+import { plate, shadeOf, type Ornament } from '../core/patterns';
+import { loft, type Ring, type Shell } from '../core/Shell';
+import type { Vec } from '../core/vec';
+import type { Head } from './head';
 
 /** Lapels that cross over the chest, the left one on top; `waist` is where they meet the belt. */
 export function lapels(

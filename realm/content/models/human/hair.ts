@@ -1,8 +1,8 @@
-import { noise, type Paint } from '../core/Paint.ts';
-import { strands } from '../core/patterns.ts';
-import { loft, type Ring, type Shell } from '../core/Shell.ts';
-import { clamp, mix, smooth, type Vec } from '../core/vec.ts';
-import type { Head } from './head.ts';
+import { noise, type Paint } from '../core/Paint';
+import { strands } from '../core/patterns';
+import { loft, type Ring, type Shell } from '../core/Shell';
+import { clamp, mix, smooth, type Vec } from '../core/vec';
+import type { Head } from './head';
 
 /** Hair on the skull down to its line, which is given as heights from chin (0) to crown (1). */
 export function scalp(

@@ -1,7 +1,7 @@
-import { noise, type Paint } from '../core/Paint.ts';
-import { cloth, shadeOf, trim } from '../core/patterns.ts';
-import { loft, type Ring, type Shell } from '../core/Shell.ts';
-import type { Head } from './head.ts';
+import { noise, type Paint } from '../core/Paint';
+import { cloth, shadeOf, trim } from '../core/patterns';
+import { loft, type Ring, type Shell } from '../core/Shell';
+import type { Head } from './head';
 
 type Painter = (paint: Paint) => void;
 

@@ -1,8 +1,8 @@
 import { createCanvas, type SKRSContext2D } from '@napi-rs/canvas';
-import { MARGIN, type Paint } from '../core/Paint.ts';
-import type { Shell } from '../core/Shell.ts';
-import { bump, clamp, mix, radians, smooth, type Vec } from '../core/vec.ts';
-import type { Human } from './rig.ts';
+import { MARGIN, type Paint } from '../core/Paint';
+import type { Shell } from '../core/Shell';
+import { bump, clamp, mix, radians, smooth, type Vec } from '../core/vec';
+import type { Human } from './rig';
 
 export interface FaceLook {
   skin: string;

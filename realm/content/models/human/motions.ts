@@ -1,8 +1,8 @@
-import { runSpeed, walkSpeed } from '../catalogue.ts';
-import type { Clip } from '../core/Clip.ts';
-import { film, flow, sample, wave, type Keys } from '../core/motion.ts';
-import { add, mix, scale, smooth, type Vec } from '../core/vec.ts';
-import { blend, pose, relaxed, type Human, type Stance } from './rig.ts';
+import { runSpeed, walkSpeed } from '../catalogue';
+import type { Clip } from '../core/Clip';
+import { film, flow, sample, wave, type Keys } from '../core/motion';
+import { add, mix, scale, smooth, type Vec } from '../core/vec';
+import { blend, pose, relaxed, type Human, type Stance } from './rig';
 
 /** How somebody carries himself and how he fights. */
 export interface Bearing {

@@ -1,7 +1,7 @@
-import { sockets } from '../catalogue.ts';
-import { localTurn, type Pose } from '../core/Clip.ts';
-import { aim, bend, type Flow } from '../core/motion.ts';
-import { Skeleton, type Bone, type Socket } from '../core/Skeleton.ts';
+import { sockets } from '../catalogue';
+import { localTurn, type Pose } from '../core/Clip';
+import { aim, bend, type Flow } from '../core/motion';
+import { Skeleton, type Bone, type Socket } from '../core/Skeleton';
 import {
   add,
   between,
@@ -17,7 +17,7 @@ import {
   turn,
   type Quat,
   type Vec,
-} from '../core/vec.ts';
+} from '../core/vec';
 
 /** Measures of a body in centimetres. */
 export interface Build {

@@ -1,11 +1,11 @@
-import type { Figure } from '../core/Figure.ts';
-import type { Pose } from '../core/Clip.ts';
-import { film, wave } from '../core/motion.ts';
-import type { Paint } from '../core/Paint.ts';
-import { beast, cloth, meander, plate, shadeOf, taiji, trim } from '../core/patterns.ts';
-import { loft, type Ring, type Shell } from '../core/Shell.ts';
-import { Skeleton, type Bone } from '../core/Skeleton.ts';
-import { identity, radians, turn, type Quat, type Vec } from '../core/vec.ts';
+import type { Figure } from '../core/Figure';
+import type { Pose } from '../core/Clip';
+import { film, wave } from '../core/motion';
+import type { Paint } from '../core/Paint';
+import { beast, cloth, meander, plate, shadeOf, taiji, trim } from '../core/patterns';
+import { loft, type Ring, type Shell } from '../core/Shell';
+import { Skeleton, type Bone } from '../core/Skeleton';
+import { identity, radians, turn, type Quat, type Vec } from '../core/vec';
 
 const [blue, ice] = ['#3f9cff', '#d6f4ff'];
 

@@ -1,7 +1,7 @@
-import type { Paint } from '../core/Paint.ts';
-import { beast, cloth, cloud, plate, shadeOf, taiji } from '../core/patterns.ts';
-import { loft, type Ring, type Shell } from '../core/Shell.ts';
-import type { Vec } from '../core/vec.ts';
+import type { Paint } from '../core/Paint';
+import { beast, cloth, cloud, plate, shadeOf, taiji } from '../core/patterns';
+import { loft, type Ring, type Shell } from '../core/Shell';
+import type { Vec } from '../core/vec';
 
 // Weapons point forwards (-y) from the fist at the origin, with their edge down.
 

@@ -1,10 +1,10 @@
-import type { Figure } from '../core/Figure.ts';
-import { film, wave } from '../core/motion.ts';
-import { noise, type Paint } from '../core/Paint.ts';
-import { shadeOf } from '../core/patterns.ts';
-import type { Shell } from '../core/Shell.ts';
-import { Skeleton } from '../core/Skeleton.ts';
-import { euler, identity, mix, multiply, radians, turn, type Quat, type Vec } from '../core/vec.ts';
+import type { Figure } from '../core/Figure';
+import { film, wave } from '../core/motion';
+import { noise, type Paint } from '../core/Paint';
+import { shadeOf } from '../core/patterns';
+import type { Shell } from '../core/Shell';
+import { Skeleton } from '../core/Skeleton';
+import { euler, identity, mix, multiply, radians, turn, type Quat, type Vec } from '../core/vec';
 
 // The origin is where the wings grow out of the back.
 const joints: Vec[] = [

@@ -1,4 +1,4 @@
-import type { Bearing } from '../motions.ts';
+import type { Bearing } from '../motions';
 
 /** A staff in the right hand, upright beside the foot. */
 export const mage: Bearing = {

@@ -1,4 +1,4 @@
-import type { Bearing } from '../motions.ts';
+import type { Bearing } from '../motions';
 
 /** A broad blade in the right hand. */
 export const swordsman: Bearing = {

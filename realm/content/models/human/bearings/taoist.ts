@@ -1,4 +1,4 @@
-import type { Bearing } from '../motions.ts';
+import type { Bearing } from '../motions';
 
 /** A light straight sword, held behind the arm at rest; the left hand casts. */
 export const taoist: Bearing = {
