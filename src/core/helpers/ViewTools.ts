@@ -151,7 +151,7 @@ export class ViewTools {
     const value = `${count}/${target}`;
     if (text && 'text' in text) text.text = value;
     else if (text) text.value = value;
-    this.showPart(bar, Math.floor((count / target) * width), height);
+    this.showPart(bar, target > 0 ? Math.floor((count / target) * width) : 0, height);
   }
 
   /** The same for a box with the children "img_value" and "lb_value"; the progress is a share. */

@@ -63,6 +63,11 @@ test.each([
   expect(checkIsEnough([code], [param])).toBe(isMet);
 });
 
+test('a requirement without its parameter is not met', () => {
+  const codes = ['checkLevel', 'checkLv2', 'checkOpenTime', 'consumItem', 'consumGold'];
+  expect(codes.filter((code) => checkIsEnough([code], []))).toEqual([]);
+});
+
 test('all or any of several requirements', () => {
   const codes = ['checkLevel', 'checkVipLevel'];
   expect([checkIsEnough(codes, ['90', '2']), checkIsEnough(codes, ['90', '2'], false)]).toEqual([

@@ -81,7 +81,8 @@ export function checkIsEnough(
   isAnd = true,
 ): boolean {
   if (!codes?.length || (codes.length === 1 && codes[0] === '')) return true;
-  const isMet = (code: string, i: number) => tests[code]?.(params[i] ?? '') ?? false;
+  // A missing parameter is no number either.
+  const isMet = (code: string, i: number) => tests[code]?.(params[i]) ?? false;
   return isAnd ? codes.every(isMet) : codes.some(isMet);
 }
 
