@@ -1,4 +1,4 @@
-import { flag, i32, str, u32 } from './fieldTypes';
+import { i16, i32, stored, str, u32 } from './fieldTypes';
 import { nested } from './derived';
 import { record } from './record';
 
@@ -25,7 +25,7 @@ export class CaijiVo extends record(
     targetEffect: str,
     targetMusice: str,
     /** What floats over the gatherer stays. */
-    ishow: flag,
+    ishow: stored(i16, (raw) => raw === 1, Number),
   },
   {
     pos: (row) => row.posStr.split(',').map(Number),

@@ -35,6 +35,6 @@ export class TbPetBase extends record(
   }
 
   get damage() {
-    return Number(this.magicPar1.split(';').at(-2));
+    return Number(this.magicPar1.split(';').at(-2) ?? 0);
   }
 }
