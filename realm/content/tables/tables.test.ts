@@ -1,4 +1,5 @@
 import { beforeAll, expect, test } from 'vitest';
+import { EquipPosEnum } from '../../../src/core/EquipPosEnum';
 import { EquipVo } from '../../../src/core/tables/EquipVo';
 import { ItemVo } from '../../../src/core/tables/ItemVo';
 import { MonsterTempVo } from '../../../src/core/tables/MonsterTempVo';
@@ -35,7 +36,12 @@ test('the container holds every table', () => {
   expect(Global.allTable.names.sort()).toEqual([...tableNames].sort());
 });
 
-test('every job has an attack skill with its level, and clothes for every place', () => {
+test('every job has an attack skill with its level, and equipment for every slot', () => {
+  const { TUPU, GUARD, ...others } = EquipPosEnum;
+  const slots = Object.entries(others).filter(
+    ([name, slot]) =>
+      typeof slot === 'number' && slot > 0 && !(slot > TUPU && slot < GUARD) && !name.endsWith('_SUIT'),
+  );
   for (const job of [1, 2, 3]) {
     const { skillid } = tables.starts[`${job}_1`];
     expect(tables.levels[`${skillid.slice(0, 6)}_${skillid.slice(6)}`]).toBeDefined();
@@ -43,7 +49,7 @@ test('every job has an attack skill with its level, and clothes for every place'
     const places = Object.values(tables.equipment).flatMap((piece) =>
       piece.jobs === job || piece.jobs === 0 ? piece.poss : [],
     );
-    expect([...new Set(places)].sort((a, b) => a - b)).toEqual([1, 2, 3, 4, 5, 6, 7, 8, 9, 10]);
+    expect(slots.filter(([, slot]) => !places.includes(slot as number))).toEqual([]);
   }
 });
 

@@ -17,6 +17,7 @@ const tiers = [
   { name: '碧玉', level: 30 },
   { name: '沧海', level: 40 },
   { name: '紫霄', level: 50 },
+  { name: '赤炎', level: 60 },
 ];
 
 /** What each of the ten places gives per point of a tier's worth. */
