@@ -10,6 +10,7 @@ import { CommonEffect } from './CommonEffect';
 import { playCommonEffect, removeCommonEffect } from './commonEffects';
 import { FlyUtils } from './FlyUtils';
 import { MediatorDisPlayManager } from './MediatorDisPlayManager';
+import { playRiseTxtAnimation } from './playRiseTxtAnimation';
 
 let stage: Stage;
 let time = 1e7;
@@ -95,4 +96,18 @@ test('placed views follow the stage, also one that was away while it changed', (
   expect([corner.x, corner.y, middle.x]).toEqual([1490, 650, 590]);
   stage.addChild(middle);
   expect([middle.x, middle.y]).toEqual([750, 335]);
+});
+
+test('texts rise over a node one beside the other, and go', () => {
+  const target = node().pos(200, 300);
+  const first = playRiseTxtAnimation(target, '+1');
+  pass(500);
+  const second = playRiseTxtAnimation(target, '+2', { duration: 2 });
+  pass(600);
+  expect([first.x, first.y]).toEqual([280, expect.closeTo(220, -1)]);
+  expect(first.alpha).toBeLessThan(1);
+  pass(500);
+  expect([first.destroyed, second.destroyed]).toEqual([true, false]);
+  pass(2000);
+  expect(second.destroyed).toBe(true);
 });
