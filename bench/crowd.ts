@@ -7,13 +7,18 @@ declare const bench: typeof Bench;
 
 const WARM_UP = 1000;
 const FRAMES = 50;
+const TRIES = 5;
 
 export function run(): Promise<Figures> {
   return openPage('crowd.html', async ({ page, allocated }) => {
     const { total, systems, scene3d, stage2d } = await page.evaluate(() => bench.times());
-    // What is not compiled yet takes memory for its numbers.
+    // What is not compiled yet takes memory for its numbers, and compiling takes some now and then.
     await page.evaluate((frames) => bench.frames(frames), WARM_UP);
-    const bytes = await allocated(() => page.evaluate((frames) => bench.frames(frames), FRAMES));
+    let bytes = Infinity;
+    for (let i = 0; i < TRIES; i++) {
+      const grown = await allocated(() => page.evaluate((frames) => bench.frames(frames), FRAMES));
+      bytes = Math.min(bytes, grown);
+    }
     return {
       'walking in view': await page.evaluate(() => bench.walking()),
       'script per frame (ms)': total.toFixed(2),

@@ -72,11 +72,13 @@ export class Face {
   readonly ascent: number;
   readonly lineHeight: number;
   private readonly _glyphs = new Map<string, Glyph>();
+  private readonly _finer = new Map<number, Face>();
   private readonly _font: string;
 
   constructor(
     readonly style: FaceStyle,
     private readonly _atlas: GlyphAtlas,
+    private readonly _zoom = 1,
   ) {
     this._font = `${style.italic ? 'italic ' : ''}${style.bold ? 'bold ' : ''}${style.size}px ${familyOf(style.family)}`;
     this.lineHeight = Math.ceil(style.size * 1.2);
@@ -89,9 +91,17 @@ export class Face {
     return glyph;
   }
 
+  /** The same face, painted finer for texts that stand enlarged. Its glyphs measure the same. */
+  finer(zoom: number): Face {
+    if (zoom === 1) return this;
+    let face = this._finer.get(zoom);
+    if (!face) this._finer.set(zoom, (face = new Face(this.style, this._atlas, zoom)));
+    return face;
+  }
+
   private draw(char: string): Glyph {
     const { _atlas: atlas, style } = this;
-    const scale = atlas.density;
+    const scale = atlas.density * this._zoom;
     const ruler = atlas.ruler;
     ruler.font = this._font;
     const metrics = ruler.measureText(char);
@@ -199,9 +209,12 @@ export class GlyphAtlas {
 
   /** Paints what changed and hands new glyphs to the graphics card; once per frame, before drawing. */
   update() {
-    for (const text of this._changed) text.paint();
-    this._changed.clear();
-    for (const page of this._pages) {
+    if (this._changed.size) {
+      for (const text of this._changed) text.paint();
+      this._changed.clear();
+    }
+    for (let i = 0; i < this._pages.length; i++) {
+      const page = this._pages[i];
       if (!page.dirty) continue;
       page.dirty = false;
       page.texture.source.update();

@@ -177,6 +177,7 @@ export class Timer {
 
   private runDeferred(): void {
     const { deferred } = this;
+    if (!deferred.length) return;
     // The list grows while it runs: what a deferred call defers still belongs to this frame.
     for (let i = 0; i < deferred.length; i++) {
       const one = deferred[i];
@@ -197,7 +198,9 @@ export class Timer {
 function collect(list: TimerEntry[], now: number, due: TimerEntry[]): void {
   const first = due.length;
   let kept = 0;
-  for (const entry of list) {
+  // By index: an iterator takes memory, in every frame.
+  for (let i = 0; i < list.length; i++) {
+    const entry = list[i];
     if (!entry.live) continue;
     list[kept++] = entry;
     if (entry.due > now) continue;

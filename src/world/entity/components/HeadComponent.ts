@@ -72,7 +72,10 @@ export class HeadComponent extends Component {
     const { world } = Global.model;
     const scale = MapConst.MAP_SCALE;
     let x = position.x * scale;
-    let y = (position.y - this.height) * scale;
+    let y = position.y * scale;
+    const figure = this.entity.getComponent(ComponentConst.RENDER)?.char;
+    // Not by way of a getter with a default: its answer would take memory in every frame.
+    if (figure) y -= figure.tittleHeight * scale;
     if (this.entity.isMain) {
       const camera = world.getCameraTopPoint();
       x -= camera.x;
@@ -84,11 +87,6 @@ export class HeadComponent extends Component {
     const { _box: box } = this;
     if (box.x !== x) box.x = x;
     if (box.y !== y) box.y = y;
-  }
-
-  /** Map pixels from the feet up to the lowest row. */
-  private get height(): number {
-    return this.entity.getComponent(ComponentConst.RENDER)?.char.tittleHeight ?? 0;
   }
 
   /** Something of it has changed. */

@@ -26,7 +26,7 @@ export class StageSceneBaseChar extends Display3dMovie {
     return this.changeColor[3];
   }
   set alpha(value: number) {
-    this.changeColor.set([1, 1, 1, value]);
+    this.changeColor.fill(1)[3] = value;
     this.translucent = value < 1;
   }
 
