@@ -166,7 +166,7 @@ export class AttributeModel extends Single {
 
   /** The player's own value of a server property (a number of the schema's `PropertyType`). */
   getValueStr(property: number): number | undefined {
-    return Global.model.user?.userData?.playerData?.base[property];
+    return Global.model.user.userData?.playerData?.base[property];
   }
 
   /** One line per attribute as rich text. */

@@ -16,18 +16,18 @@ export class ConditionUtils {
     const { user, tips, assist } = Global.model;
     switch (type) {
       case 'consumGold':
-        if (Number(user?.gold ?? 0) >= value) return true;
-        tips?.showTip(153, (yes) => {
+        if (Number(user.gold) >= value) return true;
+        tips.showTip(153, (yes) => {
           if (yes) assist?.toLink(GameEnum.LINK_ID_TOP_UP);
         });
         return false;
       case 'checkVipLv':
-        if ((user?.userData?.playerData?.vipLv ?? 0) >= value) return true;
-        tips?.showTip(150, null, value);
+        if ((user.userData?.playerData?.vipLv ?? 0) >= value) return true;
+        tips.showTip(150, null, value);
         return false;
       case 'consumMoney':
-        if (Number(user?.money ?? 0) >= value) return true;
-        tips?.showTip(663);
+        if (Number(user.money) >= value) return true;
+        tips.showTip(663);
         return false;
       default:
         return false;

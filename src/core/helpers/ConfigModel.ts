@@ -10,7 +10,7 @@ const jobNames = [4, 5, 6, 7];
 const backgroundMusic: Record<string, () => string | undefined> = {
   createRole: () => 'bgm_chooseRole',
   chooseServer: () => 'bgm_chooseServer',
-  map: () => Global.model.scene?.currentMapID,
+  map: () => Global.model.scene.currentMapID,
 };
 
 /** Questions to the data tables that many features ask: entry conditions, sounds, names and styles. */
@@ -41,12 +41,12 @@ export class ConfigModel extends Single {
         condition.refuse(param);
         return false;
       } else if (!group) {
-        if (showTip) Global.model.tips?.showCommonTip(refusalText(name, condition, param));
+        if (showTip) Global.model.tips.showCommonTip(refusalText(name, condition, param));
         return false;
       }
     }
     if (!group) return true;
-    if (showTip) Global.model.tips?.showCommonTip(fill(rowOf(group)?.tipStr, params));
+    if (showTip) Global.model.tips.showCommonTip(fill(rowOf(group)?.tipStr, params));
     return false;
   }
 
@@ -84,13 +84,7 @@ export class ConfigModel extends Single {
   /** "skill" and "monsterDie" with an id, "transfer", or the key of a row of the sound table. */
   static playGameSound(kind: string, param: string | number = '') {
     const sounds = Global.model.tabBase.tbSoundVoData;
-    const keys: Record<string, string> = {
-      skill: `skill_${param}`,
-      monsterDie: `monsterDie_${param}`,
-      // The tables spell it so.
-      transfer: `tranfer_${Global.model.scene?.currentMapID}`,
-    };
-    const sound = sounds[keys[kind] ?? kind] ?? (kind === 'transfer' ? sounds.tranfer : undefined);
+    const sound = sounds[soundKey(kind, param)] ?? (kind === 'transfer' ? sounds.tranfer : undefined);
     if (!sound || (Global.moduleIsShow && sound.par === 1)) return;
     Global.model.music?.playSound(sound.res, 1, sound.type > 0 ? String(sound.type) : '', sound.cd);
   }
@@ -103,6 +97,12 @@ export class ConfigModel extends Single {
   serachatkEffectType(kind: number): boolean {
     return !!this.atkEffectVo(kind);
   }
+}
+
+function soundKey(kind: string, param: string | number): string {
+  // The tables spell it so.
+  if (kind === 'transfer') return `tranfer_${Global.model.scene.currentMapID}`;
+  return kind === 'skill' || kind === 'monsterDie' ? `${kind}_${param}` : kind;
 }
 
 function rowOf(name: string) {

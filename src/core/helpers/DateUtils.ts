@@ -95,21 +95,21 @@ export class DateUtils {
 
   /** The day the server opened is 1. */
   static getOpenServerDay(): number {
-    return this.dayNumber(Global.model.user?.userData?.serverOpenTime ?? 0);
+    return this.dayNumber(Global.model.user.userData?.serverOpenTime ?? 0);
   }
 
   /** The day of the last merge is 1. */
   static getHefuServerDay(): number {
-    return this.dayNumber(Global.model.user?.userData?.hefuTime ?? 0);
+    return this.dayNumber(Global.model.user.userData?.hefuTime ?? 0);
   }
 
   /** That many days, less one, after the very moment the server opened. */
   static getTimeByOpenserver(day: number): number {
-    return (Global.model.user?.userData?.serverOpenTime ?? 0) + (day - 1) * this.ONE_DAY_MILLISECONDS;
+    return (Global.model.user.userData?.serverOpenTime ?? 0) + (day - 1) * this.ONE_DAY_MILLISECONDS;
   }
 
   static getTimeByHefuserver(day: number): number {
-    return (Global.model.user?.userData?.hefuTime ?? 0) + (day - 1) * this.ONE_DAY_MILLISECONDS;
+    return (Global.model.user.userData?.hefuTime ?? 0) + (day - 1) * this.ONE_DAY_MILLISECONDS;
   }
 
   /** A weekday of this week, from Monday (1) to Sunday (7). */

@@ -74,6 +74,6 @@ function timeLine(onLabel: () => void, { complete, completeArgs }: MoveOptions):
 }
 
 function moved({ pixel_x, pixel_y }: Mover, { mapLocked = true, update, updateArgs }: MoveOptions) {
-  if (!mapLocked) Global.model.world?.syncMap(pixel_x, pixel_y);
+  if (!mapLocked) Global.model.world.syncMap(pixel_x, pixel_y);
   update?.runWith(updateArgs);
 }

@@ -12,7 +12,7 @@ export class NumberUtils {
 
   /** What an amount of gold costs, in hundredths and never rounded up. */
   static getRmbByGold(gold: number, withUnit = true): string {
-    const money = (gold * 10_000) / (Global.model.user?.chargeRatio || 1);
+    const money = (gold * 10_000) / (Global.model.user.chargeRatio || 1);
     return Math.floor(money / 100) / 100 + (withUnit ? Lang.get(CURRENCY) : '');
   }
 

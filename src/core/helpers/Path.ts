@@ -50,7 +50,7 @@ export class Path {
 
   static getArmPath(look: Look, action: Action): string {
     const { scene, user } = Global.model;
-    const isHidden = scene?.isInWorldFirst && look.commonData?.id !== user?.id;
+    const isHidden = scene.isInWorldFirst && look.commonData?.id !== user.id;
     return atlas(Global.armPath, isHidden ? HIDDEN_WEAPON : look.base[WEAPON], action);
   }
 
@@ -67,7 +67,7 @@ export class Path {
   }
 
   static getMonsterPath(templateId: string | number, action: Action): string {
-    return this.getMonsterRealPath(Global.model.scene?.monsterTemps[templateId]?.res, action);
+    return this.getMonsterRealPath(Global.model.scene.monsterTemps[templateId]?.res, action);
   }
 
   static getMonsterRealPath(resource: Id, action: Action): string {

@@ -156,7 +156,7 @@ export class StringUtils {
 
   /** "name*count" of an item; nothing when there is no such item. */
   static getItemInfo([id, count]: readonly [id: string, count: string | number]): string | undefined {
-    const item = Global.model.props?.itemVos[id];
+    const item = Global.model.props.itemVos[id];
     return item && `${item.name}*${count}`;
   }
 }

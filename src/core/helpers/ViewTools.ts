@@ -57,7 +57,7 @@ export class ViewTools {
 
   /** Whether the camera shows a point of the map. */
   static isInMyVisualField(x: number, y: number): boolean {
-    const view = Global.model.world?.getCameraTopRect();
+    const view = Global.model.world.getCameraTopRect();
     if (!view) return false;
     const [dx, dy] = [x - view.x, y - view.y];
     return dx >= 0 && dy >= 0 && dx <= view.width && dy <= view.height;

@@ -25,14 +25,14 @@ function atLeast(value: () => number | undefined): EntryCondition {
   };
 }
 
-const userData = () => model.user?.userData;
+const userData = () => model.user.userData;
 const player = () => userData()?.playerData;
-const itemName = (id: string) => model.props?.getPropVoByID(id)?.name ?? '';
+const itemName = (id: string) => model.props.getPropVoByID(id)?.name ?? '';
 
 export const entryConditions: Record<string, EntryCondition | undefined> = {
   checkLv: {
     ...atLeast(() => player()?.commonData?.lv),
-    view: (param) => model.user?.getRoleLvStrByLv(Number(param)) ?? param,
+    view: (param) => model.user.getRoleLvStrByLv(Number(param)),
   },
   checkLv2: {
     isMet(param) {
@@ -50,7 +50,7 @@ export const entryConditions: Record<string, EntryCondition | undefined> = {
     viewArgs: (param) => [model.equipment?.fenghaoLvs[param]?.name ?? ''],
   },
   checkSuit: {
-    isMet: (param) => !!model.props?.checkSuitActivation(param.split(',')[1]),
+    isMet: (param) => model.props.checkSuitActivation(param.split(',')[1]),
     viewArgs: (param) => [suitName(param)],
     view: suitName,
   },
@@ -59,15 +59,15 @@ export const entryConditions: Record<string, EntryCondition | undefined> = {
   checkItem: {
     isMet(param) {
       const [id, count] = param.split(',');
-      return !((model.props?.getPropCount(id) ?? 0) < Number(count));
+      return !(model.props.getPropCount(id) < Number(count));
     },
     viewArgs: (param) => [itemText(param)],
     tipArgs: (param) => [itemName(param.split(',')[0])],
     view: itemText,
-    refuse: (param) => model.tips?.showFastBuy(param.split(',')[0]),
+    refuse: (param) => model.tips.showFastBuy(param.split(',')[0]),
   },
   checkUseItem: {
-    isMet: (param) => !!model.user?.UseItemInfoMap?.includes(param),
+    isMet: (param) => !!model.user.UseItemInfoMap?.includes(param),
     viewArgs: (param) => [itemName(param)],
   },
   checkWingLv: {
@@ -76,7 +76,7 @@ export const entryConditions: Record<string, EntryCondition | undefined> = {
     tipArgs: (param) => [param],
   },
   checkGoldIntoRule: {
-    isMet: (param) => !!model.user?.checkGoldEnough(Number(param)),
+    isMet: (param) => model.user.checkGoldEnough(Number(param)),
     viewArgs: (param) => [param],
   },
   checkEveryDayRecharge2: {
@@ -119,7 +119,7 @@ export const entryConditions: Record<string, EntryCondition | undefined> = {
 };
 
 function suitName(param: string): string {
-  return model.props?.getSuitvoById(param.split(',')[1])?.name ?? '';
+  return model.props.getSuitvoById(param.split(',')[1])?.name ?? '';
 }
 
 function itemText(param: string): string {

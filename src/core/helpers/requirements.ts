@@ -8,7 +8,7 @@ import { DateUtils } from './DateUtils';
 type Param = string | number;
 
 const { model } = Global;
-const userData = () => model.user?.userData;
+const userData = () => model.user.userData;
 const player = () => userData()?.playerData;
 
 /** A parameter that is no number is never reached. */
@@ -24,7 +24,7 @@ const within = (value: () => number) => (param: Param) => {
 const untilDay = (day: () => number) => (param: Param) =>
   String(param).includes(',') ? within(day)(param) : day() <= Number(param);
 
-const held = (id: string) => model.props?.getPropCount(id) ?? 0;
+const held = (id: string) => model.props.getPropCount(id);
 const lv = () => player()?.commonData?.lv ?? 0;
 const boughtOnce = (gift: { readonly overBuyNum: number } | undefined) => (gift?.overBuyNum ?? 0) > 0;
 
@@ -32,7 +32,7 @@ const tests: Record<string, ((param: Param) => boolean) | undefined> = {
   checkLv: atLeast(lv),
   checkLevel: atLeast(lv),
   checkLv2: within(lv),
-  checkTask: (param) => !!model.user?.checkTaskIsComplete(String(param)),
+  checkTask: (param) => model.user.checkTaskIsComplete(String(param)),
   checkNobleLevel: atLeast(() => player()?.nobleLv),
   checkPetLevel: atLeast(() => model.pet?.curPetVo.ID),
   consumItem(param) {
@@ -41,14 +41,14 @@ const tests: Record<string, ((param: Param) => boolean) | undefined> = {
   },
   consumItemWear(param) {
     const [id, count] = String(param).split(',');
-    return held(id) + (model.props?.isInwear(id) ?? 0) >= Number(count);
+    return held(id) + model.props.isInwear(id) >= Number(count);
   },
-  consumMoney: atLeast(() => model.user?.money),
-  consumBindMoney: atLeast(() => model.user?.money),
-  consumNoBindMoney: atLeast(() => model.user?.unBoundMoney),
-  consumGold: atLeast(() => model.user?.gold),
-  consumGoldCondition: atLeast(() => model.user?.gold),
-  consumHeavenlyCoin: atLeast(() => model.user?.heavenlyCoin),
+  consumMoney: atLeast(() => model.user.money),
+  consumBindMoney: atLeast(() => model.user.money),
+  consumNoBindMoney: atLeast(() => model.user.unBoundMoney),
+  consumGold: atLeast(() => model.user.gold),
+  consumGoldCondition: atLeast(() => model.user.gold),
+  consumHeavenlyCoin: atLeast(() => model.user.heavenlyCoin),
   consumLotteryScore: atLeast(() => model.treasure?.integral),
   checkFamily: () => !!player()?.commonData?.familyId,
   checkVipLevel: atLeast(() => player()?.vipLv),
@@ -63,9 +63,9 @@ const tests: Record<string, ((param: Param) => boolean) | undefined> = {
   checkGuanZhi: atLeast(() => player()?.huoyueduId),
   checkGuanZhiLv: atLeast(() => player()?.huoyueduId),
   // Any text asks for being there, also "0"; the empty one for not being there.
-  checkIsInCrossServer: (param) => !!model.login?.isInCrossServer === !!param,
+  checkIsInCrossServer: (param) => model.login.isInCrossServer === !!param,
   checkPlatform: (param) => checkPlatformAct(String(param)),
-  checkLilian: atLeast(() => model.user?.lilianValue),
+  checkLilian: atLeast(() => model.user.lilianValue),
   checkTreasureID: (param) => model.treasure?.curID === Number(param),
   checkRecharge: atLeast(() => userData()?.allRecharge),
   checkAlreadyFirstRecharge: () => (userData()?.allRecharge ?? 0) > 0,
@@ -101,7 +101,7 @@ export function getCurValueByMagicType(code: string): string | number {
   switch (code) {
     case 'checkLv':
     case 'checkLevel':
-      return model.user?.roleLvStr ?? '';
+      return model.user.roleLvStr;
     case 'checkGuanZhiLv':
       return rankName(player()?.huoyueduId ?? 0);
     case 'checkVipLevel':
@@ -120,7 +120,7 @@ export function getNameByMagicType(code: string, value: Param): string {
   switch (code) {
     case 'checkLv':
     case 'checkLevel':
-      return model.user?.getRoleLvStrByLv(Number(value)) ?? String(value);
+      return model.user.getRoleLvStrByLv(Number(value));
     case 'checkGuanZhiLv':
       return rankName(value);
     case 'checkVipLevel':
@@ -141,7 +141,7 @@ export function getItemArrByAttAndPar(
   const items: [string, string][] = [];
   codes.forEach((code, i) => {
     if (code === 'e_AddMoney' || code === 'consumBindMoney') {
-      items.push([model.props?.coin_id ?? '', params[i]]);
+      items.push([model.props.coin_id, params[i]]);
     } else if (code === 'e_AddItem' || code === 'consumItem') {
       const [id, count] = params[i].split(',');
       items.push([id, count]);

@@ -6,12 +6,12 @@ import { checkPlatformAct } from './requirements';
 export function doPay(goodsIndex: number | string) {
   const { vip, user } = Global.model;
   const goods = vip?.topUpVo[goodsIndex];
-  if (goods) user?.topUp(goods.id, goods.diamondNum, goods.index);
+  if (goods) user.topUp(goods.id, goods.diamondNum, goods.index);
 }
 
 export function getRideStatus() {
   const { user } = Global.model;
-  return { can: !!user?.userData?.existActivatedHorse, isRide: !!user?.isRiseIng };
+  return { can: !!user.userData?.existActivatedHorse, isRide: !!user.isRiseIng };
 }
 
 /** The items of all handbook entries. */
@@ -30,7 +30,7 @@ export function canFastBuy(itemId: string): boolean {
 
 /** Whether the item's template names a way to get it. */
 export function canObtain(itemId: string): boolean {
-  return !!Global.model.props?.getPropVoByID(itemId)?.way.length;
+  return !!Global.model.props.getPropVoByID(itemId)?.way.length;
 }
 
 /** The memberships of the platform that a record of another player carries. */

@@ -72,7 +72,7 @@ export class EquipVo extends record(
   },
 ) {
   get color() {
-    return Global.model.props?.color[this.quality] ?? ColorUtils.WHITE_TEXT;
+    return Global.model.props.color[this.quality] ?? ColorUtils.WHITE_TEXT;
   }
 
   get colorName() {

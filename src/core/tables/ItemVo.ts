@@ -75,7 +75,7 @@ export class ItemVo extends record(
   }
 
   get color() {
-    return Global.model.props?.color[this.quality] ?? ColorUtils.WHITE_TEXT;
+    return Global.model.props.color[this.quality] ?? ColorUtils.WHITE_TEXT;
   }
 
   get colorName() {
@@ -94,6 +94,6 @@ export class ItemVo extends record(
 
 /** Whether the player has the rebirth level that a template needs, or else the level. */
 export function meetsLevel({ rct, lv }: { rct: number; lv: number }): boolean {
-  const userData = Global.model.user?.userData;
+  const userData = Global.model.user.userData;
   return rct > 0 ? (userData?.zhuanshengLv ?? 0) >= rct : (userData?.playerData?.commonData?.lv ?? 0) >= lv;
 }

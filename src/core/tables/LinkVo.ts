@@ -39,7 +39,7 @@ export class LinkVo extends record({
     if (this.openType !== 'checkActivity') return true;
     const activity = daily?.huodongVos[this.openPar];
     if (activity?.isOpen) return true;
-    if (showTip) tips?.showTip(430, null, activity?.timeDescArr[0] ?? '');
+    if (showTip) tips.showTip(430, null, activity?.timeDescArr[0] ?? '');
     return false;
   }
 }

@@ -31,6 +31,6 @@ export class NpcExchangeVo extends record({
 
 function tellMissing(codes: readonly string[], params: readonly string[]) {
   const index = codes.findIndex((code, i) => !checkIsEnough([code], [params[i]]));
-  if (codes[index] === 'consumItem') Global.model.tips?.showFastBuy(params[index].split(',')[0]);
+  if (codes[index] === 'consumItem') Global.model.tips.showFastBuy(params[index].split(',')[0]);
   else ConditionUtils.checkCondition(codes[index], Number(params[index]));
 }

@@ -42,7 +42,7 @@ export class NpcVo extends record(
 ) {
   /** The player may use what it offers. */
   get canLink() {
-    const lv = Global.model.user?.userData?.playerData?.commonData?.lv ?? 0;
+    const lv = Global.model.user.userData?.playerData?.commonData?.lv ?? 0;
     return this.linkCondition.every(
       (name, i) => name !== 'checkLv' || !(lv < Number(this.linkConditionPars[i])),
     );

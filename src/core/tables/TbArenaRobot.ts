@@ -17,7 +17,7 @@ export class TbArenaRobot extends record(
     templateIds: (row) => row.templateId.split(';'),
     sexs: (row) => row.sex.split(';'),
     realTemplateIds: (row) => {
-      const spawns = Global.model.scene?.mosterresPawn;
+      const spawns = Global.model.scene.mosterresPawn;
       return row.templateId.split(';').map((id) => spawns?.[id]?.monstermodelid);
     },
     arenas: (row): string[] | undefined => (row.arenaId ? row.arenaId.split(';') : undefined),

@@ -21,7 +21,7 @@ export class TbFamilyReceive extends record(
     return this.rewardArr
       .map(
         ({ id, count }) =>
-          `${isHalf ? count / 2 : count} ${Global.model.props?.getPropVoByID(id)?.name ?? ''}`,
+          `${isHalf ? count / 2 : count} ${Global.model.props.getPropVoByID(id)?.name ?? ''}`,
       )
       .join('  ');
   }

@@ -14,7 +14,7 @@ export class TbFanshionType extends record({
   /** Above 0: it lasts for a time. */
   LimitTime: i32,
 }) {
-  getModelIdBySex(sex = Global.model.user?.userData?.playerData?.sex ?? 0): string | null {
+  getModelIdBySex(sex = Global.model.user.userData?.playerData?.sex ?? 0): string | null {
     const ids = this.modelId.split(';');
     return ids[sex] || ids[0] || null;
   }

@@ -44,7 +44,7 @@ export class TbFieldBoss extends record(
 ) {
   /** Its map. */
   get mapId(): string | undefined {
-    return Global.model.scene?.mosterresPawn[this.id]?.mapid;
+    return Global.model.scene.mosterresPawn[this.id]?.mapid;
   }
 
   get bossName(): string {

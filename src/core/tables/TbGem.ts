@@ -27,7 +27,7 @@ export class TbGem extends record({
   /** The gems of the bag that fit. */
   get canInsetitemList(): ItemInfo[] {
     const { props } = Global.model;
-    return this.mosaicSubType.flatMap((subType) => props?.getItemInfoBySubType(subType) ?? []);
+    return this.mosaicSubType.flatMap((subType) => props.getItemInfoBySubType(subType));
   }
 
   get isCanInset(): boolean {
@@ -51,5 +51,5 @@ export class TbGem extends record({
 }
 
 function worth(gemId: string): number {
-  return Number(Global.model.props?.itemVos[gemId]?.useMagicPropar ?? 0);
+  return Number(Global.model.props.itemVos[gemId]?.useMagicPropar ?? 0);
 }

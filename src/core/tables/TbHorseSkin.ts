@@ -55,6 +55,6 @@ export class TbHorseSkin extends record(
   }
 
   get needItem() {
-    return Global.model.props?.itemVos[this.costValue.split(',')[0]];
+    return Global.model.props.itemVos[this.costValue.split(',')[0]];
   }
 }

@@ -40,7 +40,7 @@ export class TbLegendEquip extends record(
   }
 
   get color() {
-    return Global.model.props?.color[this.quality] ?? '';
+    return Global.model.props.color[this.quality] ?? '';
   }
 
   get colorName() {
@@ -49,7 +49,7 @@ export class TbLegendEquip extends record(
 
   /** The name of its link, with its parameters when asked. */
   getLinkStr(withParams?: boolean): string {
-    const link = this.links ? Global.model.user?.linkVos[this.links] : undefined;
+    const link = this.links ? Global.model.user.linkVos[this.links] : undefined;
     if (!link) return '';
     const params =
       withParams && link.paramStr ? Lang.formatContent(link.paramStr, this.linkParams.split(',')) : '';

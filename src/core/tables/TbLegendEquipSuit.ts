@@ -33,6 +33,6 @@ export class TbLegendEquipSuit extends record(
   },
 ) {
   get color() {
-    return Global.model.props?.color[this.quality] ?? '';
+    return Global.model.props.color[this.quality] ?? '';
   }
 }

@@ -56,7 +56,7 @@ export class TbMainActivity extends record({
 
   /** Where the hours count from. */
   private get base(): number {
-    const server = Global.model.user?.userData;
+    const server = Global.model.user.userData;
     if (this.activityType === '1') return server?.serverOpenTime ?? NaN;
     if (this.activityType === '2') return server?.hefuTime ?? NaN;
     return this.activityType === '3' ? this.startDate : NaN;

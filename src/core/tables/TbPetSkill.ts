@@ -28,6 +28,6 @@ export class TbPetSkill extends record({
   get activiteTxt(): string {
     if (this.costType === 'checkPetLv') return Lang.get(3808);
     if (this.costType !== 'consumItem') return Lang.get(2033);
-    return `${Global.model.user?.linkVos[this.linkID]?.name ?? ''}\n${Lang.get(3774)}`;
+    return `${Global.model.user.linkVos[this.linkID]?.name ?? ''}\n${Lang.get(3774)}`;
   }
 }

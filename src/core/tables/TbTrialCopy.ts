@@ -86,7 +86,7 @@ export class TbTrialCopy extends record(
     const { copy, tips, assist } = Global.model;
     const needed = copy?.getNeedSoulNum(this.id) ?? this.soulNum;
     if ((copy?.getCurSoulNum(this.id) ?? 0) >= needed) return true;
-    const tip = tips?.tipVos[748];
+    const tip = tips.tipVos[748];
     if (showTip && tip) {
       const answer = (yes: boolean) => {
         if (!yes) return;

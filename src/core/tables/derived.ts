@@ -47,5 +47,5 @@ export function powerOf(list: readonly Attribute[]): number {
 
 /** Reward codes and their parameters as items. */
 export function rewards(codes: readonly string[], params: readonly (readonly string[])[]): ItemInfo[] {
-  return Global.model.props?.formatReward(codes, params) ?? [];
+  return Global.model.props.formatReward(codes, params);
 }
