@@ -1,4 +1,4 @@
-import { at, bool, byte, float, int, list, readVersion, record, since, utf, vector4 } from './fields';
+import { at, bool, byte, float, int, list, readVersion, record, since, utf, vector4, whole } from './fields';
 import type { ValueOf } from './fields';
 import { Velk3dByteArray } from './Velk3dByteArray';
 
@@ -13,33 +13,33 @@ export const TexType = {
 } as const;
 
 const texture = record({
-  id: float,
+  id: whole,
   url: utf,
   isDynamic: bool,
   paramName: utf,
   isMain: bool,
   isParticleColor: bool,
-  type: float,
-  wrap: float,
-  filter: float,
-  mipmap: float,
+  type: whole,
+  wrap: whole,
+  filter: whole,
+  mipmap: whole,
 });
 
 const constant = record({
-  id: float,
+  id: whole,
   value: vector4,
   paramName0: utf,
-  param0Type: float,
-  param0Index: float,
+  param0Type: whole,
+  param0Index: whole,
   paramName1: utf,
-  param1Type: float,
-  param1Index: float,
+  param1Type: whole,
+  param1Index: whole,
   paramName2: utf,
-  param2Type: float,
-  param2Index: float,
+  param2Type: whole,
+  param2Index: whole,
   paramName3: utf,
-  param3Type: float,
-  param3Index: float,
+  param3Type: whole,
+  param3Index: whole,
 });
 
 const material = record({
@@ -47,7 +47,7 @@ const material = record({
   shaderStr: utf,
   hasTime: bool,
   timeSpeed: float,
-  blendMode: float,
+  blendMode: whole,
   backCull: bool,
   killNum: float,
   hasVertexColor: bool,
@@ -91,4 +91,48 @@ export function encodeMaterial(file: MaterialFile) {
   bytes.writeInt(file.version);
   material.write(bytes, file, file.version);
   return bytes.toBytes();
+}
+
+/** A material that shows one picture without any light; without an address each display supplies its own as "main". */
+export function pictureMaterial(shaderStr: string, { url = '', wrap = 0 } = {}): MaterialFile {
+  return {
+    version: 37,
+    shaderStr,
+    hasTime: false,
+    timeSpeed: 1,
+    blendMode: 0,
+    backCull: false,
+    killNum: 0,
+    hasVertexColor: false,
+    usePbr: false,
+    useNormal: false,
+    roughness: 0,
+    writeZbuffer: true,
+    hasFresnel: false,
+    useDynamicIBL: false,
+    normalScale: 1,
+    lightProbe: false,
+    useKill: false,
+    directLight: false,
+    noLight: true,
+    scaleLightMap: false,
+    fogMode: 0,
+    fcNum: 0,
+    fcIDAry: [],
+    texList: [
+      {
+        id: 0,
+        url,
+        isDynamic: !url,
+        paramName: 'main',
+        isMain: true,
+        isParticleColor: false,
+        type: 0,
+        wrap,
+        filter: 0,
+        mipmap: 1,
+      },
+    ],
+    constList: [],
+  };
 }

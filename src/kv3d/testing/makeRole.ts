@@ -1,6 +1,6 @@
 import { fileSection, imageSection, SectionTag } from '../files/sections';
 import { Channel, type ClipFile } from '../files/ClipFile';
-import { encodeMaterial, type MaterialFile } from '../files/MaterialFile';
+import { encodeMaterial, pictureMaterial } from '../files/MaterialFile';
 import { encodeRole, SKIN_STRIDE, type RoleFile } from '../files/RoleFile';
 
 // Plain jointed figures for tests, benchmarks and the development page.
@@ -141,52 +141,13 @@ function clip(list: readonly Joint[], speed: number): ClipFile {
   };
 }
 
-export const figureMaterial: MaterialFile = {
-  version: 22,
-  shaderStr: `precision mediump float;
+export const figureMaterial = pictureMaterial(`precision mediump float;
 varying vec2 v0;
 uniform sampler2D fs0;
 void main() {
   vec4 colour = texture2D(fs0, v0);
   gl_FragColor = vec4(colour.rgb * colour.a, colour.a);
-}`,
-  hasTime: false,
-  timeSpeed: 1,
-  blendMode: 0,
-  backCull: false,
-  killNum: 0,
-  hasVertexColor: false,
-  usePbr: false,
-  useNormal: false,
-  roughness: 0,
-  writeZbuffer: true,
-  hasFresnel: false,
-  useDynamicIBL: false,
-  normalScale: 1,
-  lightProbe: false,
-  useKill: false,
-  directLight: false,
-  noLight: true,
-  scaleLightMap: false,
-  fogMode: 0,
-  fcNum: 0,
-  fcIDAry: [],
-  texList: [
-    {
-      id: 0,
-      url: '',
-      isDynamic: true,
-      paramName: 'main',
-      isMain: true,
-      isParticleColor: false,
-      type: 0,
-      wrap: 0,
-      filter: 0,
-      mipmap: 1,
-    },
-  ],
-  constList: [],
-};
+}`);
 
 export function makeRole(options: RoleOptions): RoleFile {
   const { url, texture = 'texture/figure.png', height = 120, actions = ['stand', 'walk'] } = options;

@@ -1,5 +1,4 @@
 import { encodeGroup, ItemType } from '../../../../src/kv3d/files/GroupFile';
-import { encodeMaterial } from '../../../../src/kv3d/files/MaterialFile';
 import { encodeObj, OBJ_STRIDE } from '../../../../src/kv3d/files/ObjFile';
 import { fileSection, imageSection, SectionTag } from '../../../../src/kv3d/files/sections';
 import { pack } from './Atlas';
@@ -26,9 +25,7 @@ export async function groupFiles(id: string, shells: Shell[], texture: number): 
     version: 4,
     images: imageSection([{ name: image }]),
     meshes: fileSection(SectionTag.OBJS_TYPE, [{ name: objUrl, bytes: obj }]),
-    materials: fileSection(SectionTag.MATERIAL_TYPE, [
-      { name: materialUrl, bytes: encodeMaterial(propMaterial(image)) },
-    ]),
+    materials: fileSection(SectionTag.MATERIAL_TYPE, [{ name: materialUrl, bytes: propMaterial(image) }]),
     particles: fileSection(SectionTag.PARTICLE_TYPE),
     isGroup: false,
     items: [{ types: ItemType.PREFAB_TYPE, objUrl, materialUrl, materialInfoArr: null }],

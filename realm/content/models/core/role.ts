@@ -1,5 +1,5 @@
 import { createCanvas } from '@napi-rs/canvas';
-import { encodeMaterial, type MaterialFile } from '../../../../src/kv3d/files/MaterialFile';
+import { encodeMaterial, pictureMaterial } from '../../../../src/kv3d/files/MaterialFile';
 import { encodeRole, MAX_BONES, SKIN_STRIDE } from '../../../../src/kv3d/files/RoleFile';
 import { fileSection, imageSection, SectionTag } from '../../../../src/kv3d/files/sections';
 import type { ModelEntry } from '../catalogue';
@@ -173,7 +173,11 @@ export async function picture(pixels: Uint8ClampedArray, size: number, png: bool
   return png ? canvas.encode('png') : canvas.encode('jpeg', 90);
 }
 
-const fragment = (output: string) => `
+/** A material out of what its shader does with the picture's colour `c`. */
+const material = (output: string, url?: string) =>
+  encodeMaterial(
+    pictureMaterial(
+      `
 #ifdef GL_FRAGMENT_PRECISION_HIGH
 precision highp float;
 #else
@@ -184,72 +188,20 @@ varying vec2 v0;
 void main() {
   vec4 c = texture2D(fs0, v0);
   ${output}
-}`;
+}`,
+      { url, wrap: 1 },
+    ),
+  );
 
-function material(shaderStr: string, texture: { url: string; isDynamic: boolean }): MaterialFile {
-  return {
-    version: 37,
-    shaderStr,
-    hasTime: false,
-    timeSpeed: 1,
-    blendMode: 0,
-    backCull: false,
-    killNum: 0,
-    hasVertexColor: false,
-    usePbr: false,
-    useNormal: false,
-    roughness: 0,
-    writeZbuffer: true,
-    hasFresnel: false,
-    useDynamicIBL: false,
-    normalScale: 1,
-    lightProbe: false,
-    useKill: false,
-    directLight: false,
-    noLight: true,
-    scaleLightMap: false,
-    fogMode: 0,
-    fcNum: 0,
-    fcIDAry: [],
-    texList: [
-      {
-        id: 0,
-        ...texture,
-        paramName: 'main',
-        isMain: true,
-        isParticleColor: false,
-        type: 0,
-        wrap: 1,
-        filter: 0,
-        mipmap: 1,
-      },
-    ],
-    constList: [],
-  };
-}
-
-const ownTexture = { url: '', isDynamic: true };
+const opaque = 'gl_FragColor = vec4(c.rgb, 1.0);';
+/** Half light, half veil: what shines through adds to the ground behind it. */
+const ghostly = 'if (c.a < 0.02) discard;\n  gl_FragColor = vec4(c.rgb * c.a, c.a * c.a);';
 
 /** A thing's own material, with its texture inside it. */
-export const propMaterial = (url: string) =>
-  material(fragment('gl_FragColor = vec4(c.rgb, 1.0);'), { url, isDynamic: false });
+export const propMaterial = (url: string) => material(opaque, url);
 
 /** The materials that all figures share. */
-export function sharedMaterials(): OutputFile[] {
-  return [
-    {
-      path: figureMaterial,
-      data: encodeMaterial(material(fragment('gl_FragColor = vec4(c.rgb, 1.0);'), ownTexture)),
-    },
-    {
-      // Half light, half veil: what shines through adds to the ground behind it.
-      path: spiritMaterial,
-      data: encodeMaterial(
-        material(
-          fragment('if (c.a < 0.02) discard;\n  gl_FragColor = vec4(c.rgb * c.a, c.a * c.a);'),
-          ownTexture,
-        ),
-      ),
-    },
-  ];
-}
+export const sharedMaterials = (): OutputFile[] => [
+  { path: figureMaterial, data: material(opaque) },
+  { path: spiritMaterial, data: material(ghostly) },
+];
