@@ -24,11 +24,12 @@ export class MeshData extends ObjData {
   readonly invertBind: Float64Array;
   readonly particleAry: RoleMesh['particleAry'];
   readonly materialUrl: string;
-  /** Absent until it has come. */
+  /** Absent until it has come, or when it can't be had. */
   material: Material | null = null;
   materialParam: MaterialBaseParam | null = null;
   shader: Shader3D | null = null;
   private _params: RoleMesh['materialParamData'];
+  private _loading = false;
   private _destroyed = false;
 
   constructor(
@@ -49,15 +50,21 @@ export class MeshData extends ObjData {
     this._params = file.materialParamData;
   }
 
-  /** Whether the mesh can be drawn as it is meant to look. */
+  /** Whether all that it is drawn with has come or can't be had. */
   get ready() {
-    return this.material !== null && this.material.ready && (this.materialParam?.ready ?? true);
+    return !this._loading && (this.material?.ready ?? true) && (this.materialParam?.ready ?? true);
   }
 
+  /** Fetches what it is drawn with and isn't there yet. */
   loadMaterial() {
+    this.material?.loadTextures();
+    this.materialParam?.loadTextures();
+    if (this.material || this._loading) return;
+    this._loading = true;
     MaterialManager.getInstance().getMaterialByte(
       Scene_data.fileRoot + byteUrl(this.materialUrl),
       (material) => {
+        this._loading = false;
         if (this._destroyed) material?.clearUseNum();
         else if (material) this.setMaterial(material);
       },

@@ -15,13 +15,15 @@ export class MeshDataManager extends ResGC<SkinMesh> {
 
   /** Answers with a role that is ready to play; each answer counts one use. */
   getMeshData(url: string, fun: (mesh: SkinMesh | null) => void) {
-    this.request(url, fun, (done) => {
+    const answer = (mesh: SkinMesh | null) => {
+      // Also what could not be had for others.
+      mesh?.loadMaterial();
+      fun(mesh);
+    };
+    this.request(url, answer, (done) => {
       LoadManager.getInstance().load(Scene_data.fileRoot + url, LoadManager.BYTE_TYPE, (data) => {
-        if (!data) return done(null);
-        runSteps(url, readRole(url, data), (mesh) => {
-          mesh?.loadMaterial();
-          done(mesh);
-        });
+        if (data) runSteps(url, readRole(url, data), done);
+        else done(null);
       });
     });
   }

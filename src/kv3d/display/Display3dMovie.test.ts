@@ -5,10 +5,11 @@ import { Scene_data } from '../base/Scene_data';
 import { MeshDataManager } from '../char/MeshDataManager';
 import { encodeGroup, ItemType, type GroupFile } from '../files/GroupFile';
 import { encodeObj } from '../files/ObjFile';
+import { encodeRole } from '../files/RoleFile';
 import { fileSection, imageSection, SectionTag } from '../files/sections';
 import { Matrix3D } from '../math/Matrix3D';
 import { SceneManager } from '../scene/SceneManager';
-import { FRAMES, makeRoleFile, MATERIAL } from '../testing/makeRole';
+import { FRAMES, makeRole, makeRoleFile, MATERIAL } from '../testing/makeRole';
 import { serveFiles } from '../testing/memoryFiles';
 import { caches, collect, settle } from '../testing/settle';
 import { CompleteState, Display3dMovie } from './Display3dMovie';
@@ -80,11 +81,23 @@ describe('a role', () => {
     expect(one.isLoaded).toBe(true);
   });
 
-  test('shows without a picture that is missing', async () => {
-    files[TEXTURE] = undefined;
-    const one = character();
-    await settle();
-    expect(one.skinMesh!.meshAry[0]!.ready).toBe(true);
+  test('shows without what is missing, which the next one asks for again', async () => {
+    const role = makeRole({ url: ROLE });
+    const [material] = role.materials.entries.splice(0);
+    files = { [ROLE]: encodeRole(role) };
+    serveFiles(files);
+    const mesh = async () => {
+      const one = character();
+      await settle();
+      return one.skinMesh!.meshAry[0]!;
+    };
+    expect(await mesh()).toMatchObject({ ready: true, material: null });
+    files[MATERIAL] = material!.bytes;
+    const { materialParam } = await mesh();
+    expect(materialParam).toMatchObject({ ready: true, dynamicTexList: [{ texture: null }] });
+    files[TEXTURE] = picture;
+    expect((await mesh()).materialParam).toBe(materialParam);
+    expect(materialParam!.dynamicTexList[0]!.texture).not.toBe(null);
   });
 
   test('that comes after its character is gone is given back', async () => {

@@ -4,8 +4,8 @@ import type { MaterialFile } from '../files/MaterialFile';
 import { ProgramManager } from '../gl/ProgramManager';
 import type { Shader3D } from '../gl/Shader3D';
 import { ConstItem } from './ConstItem';
+import { allReady } from './PictureSlot';
 import { TexItem } from './TexItem';
-import { TextureManager } from './TextureManager';
 
 /** A class of programs, and the name under which its programs for materials are kept. */
 export interface ShaderKind {
@@ -50,7 +50,6 @@ export class Material extends ResCount {
   /** Rises when a constant changes. */
   version = 1;
   private _sceneNumId = Scene_data.sceneNumId;
-  private _loading = 0;
   private _shaders = new Map<string, Shader3D>();
 
   constructor(
@@ -69,7 +68,7 @@ export class Material extends ResCount {
 
   /** Whether every picture has come, or can't be had. */
   get ready() {
-    return this._loading === 0;
+    return allReady(this.texList);
   }
 
   /** The material's program for one kind of mesh, made when first asked for. */
@@ -82,23 +81,9 @@ export class Material extends ResCount {
     return shader;
   }
 
-  /** Asks for the pictures that nobody else supplies. */
+  /** Fetches the pictures that are not there yet. */
   loadTextures() {
-    for (const item of this.texList) {
-      if (item.isParticleColor || item.isDynamic || item.type) continue;
-      this._loading++;
-      TextureManager.getInstance().getTexture(
-        Scene_data.fileRoot + item.url,
-        (texture) => {
-          this._loading--;
-          item.textureRes = texture;
-        },
-        item.wrap,
-        item,
-        item.filter,
-        item.mipmap,
-      );
-    }
+    for (const item of this.texList) item.load();
   }
 
   private initFcData() {

@@ -1,25 +1,18 @@
-import { Scene_data } from '../base/Scene_data';
 import type { MaterialParam } from '../files/arrays';
 import type { ConstItem, ConstTarget } from './ConstItem';
 import type { Material } from './Material';
+import { allReady, PictureSlot } from './PictureSlot';
 import type { TexItem } from './TexItem';
-import { TextureManager, type TextureRes } from './TextureManager';
 
 /** A picture that one display puts into a slot of its shared material. */
-export class DynamicBaseTexItem {
+export class DynamicBaseTexItem extends PictureSlot {
   paramName = '';
   target: TexItem | null = null;
   url = '';
-  textureRes: TextureRes | null = null;
   isParticleColor = false;
 
-  get texture() {
-    return this.textureRes?.texture ?? null;
-  }
-
-  destory() {
-    this.textureRes?.clearUseNum();
-    this.textureRes = null;
+  load() {
+    this.fetch(this.url, 0, this.target?.mipmap);
   }
 }
 
@@ -61,13 +54,11 @@ export class MaterialBaseParam {
   material: Material | null = null;
   dynamicTexList: DynamicBaseTexItem[] = [];
   dynamicConstList: DynamicBaseConstItem[] = [];
-  private _loading = 0;
-  private _destroyed = false;
   private _own: Float32Array | null = null;
 
   /** Whether every picture has come, or can't be had. */
   get ready() {
-    return this._loading === 0;
+    return allReady(this.dynamicTexList);
   }
 
   setData(material: Material, entries: readonly MaterialParam[]) {
@@ -94,19 +85,12 @@ export class MaterialBaseParam {
     item.url = url;
     item.target = material.texList.find(({ paramName }) => paramName === name) ?? null;
     this.dynamicTexList.push(item);
-    this._loading++;
-    TextureManager.getInstance().getTexture(
-      Scene_data.fileRoot + url,
-      (texture) => {
-        this._loading--;
-        if (this._destroyed) texture?.clearUseNum();
-        else item.textureRes = texture;
-      },
-      0,
-      item,
-      0,
-      item.target?.mipmap,
-    );
+    item.load();
+  }
+
+  /** Fetches the pictures that are not there yet. */
+  loadTextures() {
+    for (const item of this.dynamicTexList) item.load();
   }
 
   private addConst(material: Material, { name, type, x = 0, y = 0, z = 0 }: MaterialParam) {
@@ -135,7 +119,6 @@ export class MaterialBaseParam {
   }
 
   destory() {
-    this._destroyed = true;
     for (const item of this.dynamicTexList) item.destory();
     this.dynamicTexList = [];
     this.dynamicConstList = [];

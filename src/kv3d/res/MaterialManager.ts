@@ -23,14 +23,18 @@ export class MaterialManager extends ResGC<Material> {
   getMaterialByte<I>(url: string, fun: (material: Material | null, info: I) => void, info?: I) {
     this.request(
       url,
-      (material) => fun(material, info as I),
+      (material) => {
+        // Also those that could not be had for others.
+        material?.loadTextures();
+        fun(material, info as I);
+      },
       (done) => {
         const bytes = this._resDic.get(url);
         this._resDic.delete(url);
-        if (bytes) done(read(url, bytes));
+        if (bytes) done(new Material(url, decodeMaterial(bytes)));
         else {
           LoadManager.getInstance().load(url, LoadManager.BYTE_TYPE, (data) => {
-            done(data && attempt(url, () => read(url, data)));
+            done(data && attempt(url, () => new Material(url, decodeMaterial(data))));
           });
         }
       },
@@ -42,10 +46,4 @@ export class MaterialManager extends ResGC<Material> {
     const key = this.normalize(url);
     if (!this._dic.has(key) && !this._resDic.has(key)) this._resDic.set(key, bytes);
   }
-}
-
-function read(url: string, bytes: ArrayBuffer | Uint8Array<ArrayBuffer>) {
-  const material = new Material(url, decodeMaterial(bytes));
-  material.loadTextures();
-  return material;
 }

@@ -1,8 +1,8 @@
 import type { MaterialTexture } from '../files/MaterialFile';
-import type { TextureRes } from './TextureManager';
+import { PictureSlot } from './PictureSlot';
 
 /** One texture slot of a material: which picture the sampler "fs" + id reads. */
-export class TexItem {
+export class TexItem extends PictureSlot {
   // As the file has them.
   declare readonly id: number;
   declare readonly url: string;
@@ -18,19 +18,16 @@ export class TexItem {
 
   /** The sampler's name. */
   readonly name: string;
-  textureRes: TextureRes | null = null;
 
   constructor(file: MaterialTexture) {
+    super();
     Object.assign(this, file);
     this.name = `fs${file.id}`;
   }
 
-  get texture() {
-    return this.textureRes?.texture ?? null;
-  }
-
-  destory() {
-    this.textureRes?.clearUseNum();
-    this.textureRes = null;
+  /** Fetches the picture, unless somebody else supplies it. */
+  load() {
+    if (this.isParticleColor || this.isDynamic || this.type) return;
+    this.fetch(this.url, this.wrap, this.mipmap);
   }
 }

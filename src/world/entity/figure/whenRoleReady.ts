@@ -12,7 +12,8 @@ function waitForPictures(mesh: SkinMesh, show: () => void) {
     timer.frameOnce(1, mesh, () => waitForPictures(mesh, show));
     return;
   }
-  show();
+  // Without any material it would stay invisible.
+  if (mesh.meshAry.some(({ material }) => material)) show();
   // The use that was counted for asking.
   mesh.useNum--;
 }
