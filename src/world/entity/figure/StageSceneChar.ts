@@ -212,6 +212,8 @@ export class StageSceneChar extends StageSceneBaseChar {
     const mount = this._mountChar;
     if (!mount) return;
     if (!mount.visible) {
+      // Its shadow doesn't go with the mount's.
+      this.sceneVisible = true;
       this._place.set([mount.x, mount.y, mount.z]);
     } else if (!this._saddle && mount.skinMesh) {
       this._saddle = this.y;
