@@ -85,12 +85,15 @@ export class ParticleManager {
     const now = TimeUtil.getTimer();
     const elapsed = now - this._time;
     this._time = now;
-    for (const effect of this._particleList) {
+    const list = this._particleList;
+    for (let i = 0; i < list.length; i++) {
+      const effect = list[i]!;
       if (effect.sceneVisible && effect.manager === this) effect.updateTime(elapsed);
     }
   }
 
   update() {
-    for (const effect of this._particleList) if (effect.sceneVisible) effect.update();
+    const list = this._particleList;
+    for (let i = 0; i < list.length; i++) if (list[i]!.sceneVisible) list[i]!.update();
   }
 }

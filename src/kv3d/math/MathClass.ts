@@ -10,16 +10,22 @@ export const viewBoxVecItem: Vector3D[] = [];
 /** Places the camera behind and above the focus and works out the view's matrices. */
 export function getCamView(camera: Camera3D, focus: Object3D) {
   const { distance, cameraMatrix } = camera;
-  const turn = (focus.rotationX * Math.PI) / 180;
-  camera.x = focus.x;
-  camera.y = focus.y - distance * Math.sin(turn);
-  camera.z = focus.z - distance * Math.cos(turn);
-  camera.rotationX = focus.rotationX;
+  const { x, y, z, rotationX } = focus;
+  const sin = Math.sin((rotationX * Math.PI) / 180);
+  const cos = Math.cos((rotationX * Math.PI) / 180);
+  camera.x = x;
+  camera.y = y - distance * sin;
+  camera.z = z - distance * cos;
+  camera.rotationX = rotationX;
 
+  // A move of the focus to the origin, then the turn about x.
   cameraMatrix.identity();
-  cameraMatrix.prependTranslation(0, 0, distance);
-  cameraMatrix.prependRotation(focus.rotationX, Vector3D.X_AXIS);
-  cameraMatrix.prependTranslation(-focus.x, -focus.y, -focus.z);
+  const { m } = cameraMatrix;
+  m[5] = cos;
+  m[6] = sin;
+  m[9] = -sin;
+  m[12] = -x;
+  m[13] = sin * z - cos * y;
   // Depth then follows a point's height and its place on the map, not its distance from the focus.
   cameraMatrix.setClipPlan(999, 1);
   updateVp();
