@@ -28,7 +28,11 @@ const builders: Builder[] = [
   },
   {
     name: 'effects',
-    inputs: ['realm/content/pictures/pack.ts', 'realm/content/pictures/paint'],
+    inputs: [
+      'realm/content/pictures/pack.ts',
+      'realm/content/pictures/encode.ts',
+      'realm/content/pictures/paint',
+    ],
     load: () => import('./effects/build'),
   },
   {

@@ -1,6 +1,7 @@
 // Paints the frame animations that windows play on buttons, items and signs.
 import type { AtlasFile } from '../../../src/kit/stage/AtlasFile';
 import type { WriteFile } from '../build';
+import { encode } from '../pictures/encode';
 import { pack } from '../pictures/pack';
 import { picture } from '../pictures/Picture';
 import { effects } from './effects';
@@ -13,10 +14,11 @@ export async function build(write: WriteFile) {
         picture(w, h, (g) => paint(g, w, h, frame / frames)),
       ]),
     );
-    const { file, pages } = pack(name, pictures);
+    const { file, pages } = pack(name, pictures, { format: 'webp' });
     write(`assets/effect_ui/${name}.atlas`, JSON.stringify({ ...file, interval } satisfies AtlasFile));
     for (const [i, page] of pages.entries()) {
-      write(`assets/effect_ui/${file.pages[i]}`, await page.encode('png'));
+      const path = `assets/effect_ui/${file.pages[i]}`;
+      write(path, await encode(page, path));
     }
   }
 }

@@ -26,6 +26,12 @@ export interface Result {
   imagined: string[];
 }
 
+/**
+ * The stage is enlarged on most screens: 1.5 times on phones and at 1920 x 1080. Twice the density in WebP takes no
+ * more bytes than once in PNG.
+ */
+const atlasLook = { scale: 2, format: 'webp' } as const;
+
 /** Where a requested picture lies: in an atlas, or as a file of its own below one of these folders. */
 export function placeOf(path: string): { atlas?: string; name: string } {
   if (/^(bigImage|assets|res|content)\//.test(path)) return { name: path };
@@ -69,7 +75,7 @@ export async function run({ kind, name, requests }: Job): Promise<Result> {
   );
   const imagined = requests.map((request) => request.path);
   if (kind === 'atlas') {
-    const { file, pages } = pack(name, { ...atlases[name], ...wanted });
+    const { file, pages } = pack(name, { ...atlases[name], ...wanted }, atlasLook);
     const outputs = await Promise.all(
       pages.map(async (page, i) => {
         const path = `res/atlas/${file.pages[i]}`;

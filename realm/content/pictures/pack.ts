@@ -3,20 +3,21 @@ import type { AtlasFile, AtlasFrame } from '../../../src/kit/stage/AtlasFile';
 import { board, reduce } from './paint/board';
 import type { Picture, Pictures } from './Picture';
 
-const pageSize = 2048;
+/** Widest and highest page, in pixels of the file. */
+const largestPage = 2048;
 /** One pixel of repeated edge and one of air, so that linear filtering never meets a neighbour. */
 const padding = 2;
 
-/** The finished picture, its states below one another. */
-export function render(picture: Picture): Canvas {
+/** The finished picture, its states below one another; `scale` times as large as it is shown. */
+export function render(picture: Picture, scale = 1): Canvas {
   const { w, h, states = 1 } = picture;
-  const sheet = createCanvas(w, h * states);
+  const sheet = createCanvas(w * scale, h * states * scale);
   const g = sheet.getContext('2d');
   for (let state = 0; state < states; state++) {
     const b = board(w, h);
     // Of two states the second is the chosen one, which the painters know as the last of three.
     picture.paint(b, w, h, states === 2 && state ? 2 : state);
-    g.drawImage(reduce(b.canvas, w, h), 0, h * state);
+    g.drawImage(reduce(b.canvas, w * scale, h * scale), 0, h * scale * state);
   }
   return sheet;
 }
@@ -32,7 +33,7 @@ interface Box {
 }
 
 /** Places boxes as low as they go over the skyline of those before; returns the used size of each page. */
-function place(boxes: Box[], width: number): { w: number; h: number }[] {
+function place(boxes: Box[], width: number, pageSize: number): { w: number; h: number }[] {
   const pages: { sky: Int32Array; w: number; h: number }[] = [];
   for (const box of boxes) {
     for (let page = 0; ; page++) {
@@ -60,16 +61,28 @@ function place(boxes: Box[], width: number): { w: number; h: number }[] {
   return pages.map(({ w, h }) => ({ w, h }));
 }
 
+export interface PackOptions {
+  /** Pixels of the pages for each of the stage. */
+  scale?: number;
+  /** Ending of the pages' names. */
+  format?: 'png' | 'webp';
+}
+
 /** Paints an atlas: its description and its pages as canvases. */
-export function pack(atlas: string, pictures: Pictures): { file: AtlasFile; pages: Canvas[] } {
+export function pack(
+  atlas: string,
+  pictures: Pictures,
+  { scale = 1, format = 'png' }: PackOptions = {},
+): { file: AtlasFile; pages: Canvas[] } {
+  const pageSize = largestPage / scale;
   const boxes = Object.entries(pictures)
     .map(([name, picture]): Box => {
-      const sheet = render(picture);
+      const { w, h, states = 1 } = picture;
       return {
         name,
-        sheet,
-        w: sheet.width + padding * 2,
-        h: sheet.height + padding * 2,
+        sheet: render(picture, scale),
+        w: w + padding * 2,
+        h: h * states + padding * 2,
         page: 0,
         x: 0,
         y: 0,
@@ -80,28 +93,33 @@ export function pack(atlas: string, pictures: Pictures): { file: AtlasFile; page
   const widest = Math.max(...boxes.map((box) => box.w), 1);
   if (widest > pageSize) throw new Error(`${atlas} has a picture wider than a page`);
   const width = Math.min(pageSize, Math.max(widest, Math.ceil(Math.sqrt(area * 1.12))));
-  const pages = place(boxes, width).map(({ w, h }) => createCanvas(w, h));
+  const pages = place(boxes, width, pageSize).map(({ w, h }) => createCanvas(w * scale, h * scale));
   const frames: Record<string, AtlasFrame> = {};
   for (const { name, sheet, page, x, y } of boxes) {
     const { w, h, states, grid } = pictures[name];
     const g = pages[page].getContext('2d');
-    const [left, top, sw, sh] = [x + padding, y + padding, sheet.width, sheet.height];
+    const [left, top] = [(x + padding) * scale, (y + padding) * scale];
+    const { width: sw, height: sh } = sheet;
     g.drawImage(sheet, left, top);
-    g.drawImage(sheet, 0, 0, 1, sh, left - 1, top, 1, sh);
-    g.drawImage(sheet, sw - 1, 0, 1, sh, left + sw, top, 1, sh);
-    g.drawImage(sheet, 0, 0, sw, 1, left, top - 1, sw, 1);
-    g.drawImage(sheet, 0, sh - 1, sw, 1, left, top + sh, sw, 1);
+    g.drawImage(sheet, 0, 0, 1, sh, left - scale, top, scale, sh);
+    g.drawImage(sheet, sw - 1, 0, 1, sh, left + sw, top, scale, sh);
+    g.drawImage(sheet, 0, 0, sw, 1, left, top - scale, sw, scale);
+    g.drawImage(sheet, 0, sh - 1, sw, 1, left, top + sh, sw, scale);
     frames[`${atlas}/${name}`] = {
       page,
-      x: left,
-      y: top,
+      x: x + padding,
+      y: y + padding,
       w,
       h,
       ...(states && { states }),
       ...(grid && { grid }),
     };
   }
-  const file = { pages: pages.map((_, i) => `${atlas}${i ? i + 1 : ''}.png`), frames: sorted(frames) };
+  const file = {
+    pages: pages.map((_, i) => `${atlas}${i ? i + 1 : ''}.${format}`),
+    ...(scale !== 1 && { scale }),
+    frames: sorted(frames),
+  };
   return { file, pages };
 }
 

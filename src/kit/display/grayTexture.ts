@@ -11,14 +11,18 @@ export function grayTexture(texture: Texture): Texture {
 
 function copyGray(texture: Texture): Texture {
   const { frame, source } = texture;
+  const { resolution } = source;
   const canvas = document.createElement('canvas');
-  canvas.width = Math.max(1, Math.round(frame.width));
-  canvas.height = Math.max(1, Math.round(frame.height));
-  const gray = new Texture({ source: new CanvasSource({ resource: canvas, autoGarbageCollect: true }) });
+  canvas.width = Math.max(1, Math.round(frame.width * resolution));
+  canvas.height = Math.max(1, Math.round(frame.height * resolution));
+  const gray = new Texture({
+    source: new CanvasSource({ resource: canvas, resolution, autoGarbageCollect: true }),
+  });
   const draw = () => {
     const picture = source.resource as HTMLCanvasElement | ImageBitmap;
     // An image whose memory was given back is a blank spot until it has been loaded again.
-    if (picture.width < frame.right || picture.height < frame.bottom) source.once('update', draw);
+    if (picture.width < frame.right * resolution || picture.height < frame.bottom * resolution)
+      source.once('update', draw);
     else drawGray(canvas.getContext('2d')!, picture, texture);
     gray.source.update();
   };
@@ -26,10 +30,10 @@ function copyGray(texture: Texture): Texture {
   return gray;
 }
 
-function drawGray(context: CanvasRenderingContext2D, picture: CanvasImageSource, { frame }: Texture) {
+function drawGray(context: CanvasRenderingContext2D, picture: CanvasImageSource, { frame, source }: Texture) {
   const { width, height } = context.canvas;
-  const copy = () =>
-    context.drawImage(picture, frame.x, frame.y, frame.width, frame.height, 0, 0, width, height);
+  const [x, y] = [frame.x * source.resolution, frame.y * source.resolution];
+  const copy = () => context.drawImage(picture, x, y, width, height, 0, 0, width, height);
   copy();
   // Blending keeps the picture's light and takes the fill's lack of colour; the shape is cut out again after it.
   context.globalCompositeOperation = 'saturation';

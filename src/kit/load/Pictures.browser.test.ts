@@ -1,5 +1,6 @@
 import { Container, extensions, MeshPipe, NineSliceSpritePipe, Sprite, WebGLRenderer } from 'pixi.js';
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { grayTexture } from '../display/grayTexture';
 import { Loader, type Picture } from './Loader';
 import { pictures } from './Pictures';
 
@@ -82,6 +83,22 @@ test('cuts an atlas into pictures of one texture, with their states and true col
   expect(colorOf(plate!.states[0])).toEqual([0, 255, 0]);
   expect(plate!.states[0].source).toBe(button!.states[0].source);
   expect(loader.picture('Common/btn.png')).toBe(button);
+});
+
+test('pictures of a denser atlas have their usual size, also without colour', async () => {
+  const frame = { page: 0, x: 0, y: 0, w: 2, h: 1, states: 2 };
+  const dense = JSON.stringify({ pages: ['Common.png'], scale: 2, frames: { 'Common/btn.png': frame } });
+  const png = await page();
+  vi.stubGlobal('fetch', async (address: string) => new Response(address.endsWith('.atlas') ? dense : png));
+  const button = (await show('Common/btn.png'))!;
+  expect(button).toMatchObject({ width: 2, height: 1 });
+  expect(button.states.map(colorOf)).toEqual([
+    [255, 127, 127],
+    [0, 0, 255],
+  ]);
+  const gray = grayTexture(button.states[1]);
+  expect([gray.width, gray.height]).toEqual([2, 1]);
+  expect(new Set(colorOf(gray)).size).toBe(1);
 });
 
 test('shows files of picture folders, and asks only once for what is missing', async () => {

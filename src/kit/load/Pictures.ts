@@ -63,7 +63,8 @@ class Pictures {
     return true;
   }
 
-  addAtlas({ frames }: AtlasFile, pages: Picture[]): void {
+  addAtlas({ frames, scale = 1 }: AtlasFile, pages: Picture[]): void {
+    for (const { states } of pages) states[0].source.resolution = scale;
     for (const [skin, frame] of Object.entries(frames)) {
       const page = pages[frame.page];
       // Where only the image had been asleep, the pictures stay what they are.

@@ -1,4 +1,4 @@
-/** One picture of an atlas, in pixels of its page. */
+/** One picture of an atlas, in stage pixels: the page holds `scale` times as many. */
 export interface AtlasFrame {
   /** Index into `pages`. */
   page: number;
@@ -16,6 +16,8 @@ export interface AtlasFrame {
 /** The content of an ".atlas" file (JSON). Pages are file names beside it. */
 export interface AtlasFile {
   pages: string[];
+  /** Pixels of the pages for one of the stage, so that pictures stay sharp on dense screens; 1 when absent. */
+  scale?: number;
   /** Keys are the skins that layouts name: "Common/btn_close.png". */
   frames: Record<string, AtlasFrame>;
   /** Milliseconds per picture, when the atlas is a frame animation played in the order of its frames. */

@@ -14,7 +14,7 @@ export function board(w: number, h: number): Ctx {
   return g;
 }
 
-/** The painted board at its final size. */
+/** The painted board at its final size, in pixels of the file. */
 export function reduce(source: Canvas, w: number, h: number): Canvas {
   const canvas = createCanvas(w, h);
   const g = canvas.getContext('2d');
