@@ -214,10 +214,18 @@ export abstract class TextNode extends Node {
     this.lines = layoutText(this.runs(), wrapWidth);
   }
 
+  /** How much the nodes above enlarge it, in steps that keep the number of painted glyphs low. */
+  private get zoom(): number {
+    let zoom = this.scaleX;
+    // The topmost is the stage, whose scale is the glyphs' density.
+    for (let node = this.parent; node?.parent; node = node.parent) zoom *= node.scaleX;
+    return Math.max(1, Math.round(zoom * 20) / 20);
+  }
+
   /** Puts the glyphs in place; the glyph atlas calls it with the frame. */
   paint() {
     this.layout();
-    const { mesh } = this;
+    const { mesh, zoom } = this;
     const gray = this.grayed;
     mesh.begin();
     this.eachPiece(({ run, text, width }, x, y, line) => {
@@ -229,8 +237,9 @@ export abstract class TextNode extends Node {
         mesh.addRect(x, y + line.baseline + 2, width, thickness, color);
       }
       let pen = x;
+      const painted = face.finer(zoom);
       for (const char of text) {
-        const glyph = face.glyph(char);
+        const glyph = painted.glyph(char);
         mesh.add(glyph, pen, y + line.baseline, color);
         pen += glyph.advance + letterSpacing;
       }
