@@ -1,3 +1,4 @@
+import { Browser } from '../host/Browser';
 import { Image, type ImageProps } from './Image';
 import { Label } from './Label';
 
@@ -18,6 +19,8 @@ export interface ButtonProps extends ImageProps {
 }
 
 const pressedTint = 0xc8c8c8;
+/** What a finger still hits, in the button's pixels, however small the picture is. */
+const fingerSize = Browser.onMobile ? 48 : 0;
 
 /** A picture to press. The picture brings up to three states: normal, over, pressed. */
 export class Button extends Image {
@@ -113,6 +116,14 @@ export class Button extends Image {
     this._selected = value;
     this.showState();
     this.event('change');
+  }
+
+  override hitTest(x: number, y: number): boolean {
+    if (this.hitArea) return super.hitTest(x, y);
+    const { width, height } = this;
+    const beside = Math.max(0, fingerSize - width) / 2;
+    const above = Math.max(0, fingerSize - height) / 2;
+    return x >= -beside && y >= -above && x < width + beside && y < height + above;
   }
 
   protected override sizeChanged() {

@@ -50,7 +50,7 @@ export interface PointerInput {
   /** 0 for the first finger or the mouse. */
   readonly finger: number;
   readonly ctrlKey: boolean;
-  /** Of the wheel; positive downwards. */
+  /** Of the wheel, in pixels; positive downwards. */
   readonly delta: number;
   stopPropagation(): void;
 }
@@ -388,9 +388,9 @@ export class Node extends EventDispatcher {
     this.contentChanged();
   }
 
-  /** Lets boxes that take their size from their content follow it. */
-  private contentChanged() {
-    for (let box = this.parent; box && (isNaN(box._width) || isNaN(box._height)); box = box.parent) {
+  /** Lets boxes that take their size from their content follow it, from the parent up. */
+  private contentChanged(parent = this.parent) {
+    for (let box = parent; box && (isNaN(box._width) || isNaN(box._height)); box = box.parent) {
       if (!isNaN(box._anchorX) || !isNaN(box._anchorY)) box.view.pivot.set(box.pivotX, box.pivotY);
       box.dock();
       box.event('resize');
@@ -443,6 +443,7 @@ export class Node extends EventDispatcher {
     child.parent = null;
     if (grayed) child.grayChanged();
     child.event('removed');
+    if (!this._destroyed) child.contentChanged(this);
     if (child._onStage && !child.parent) child.setOnStage(false);
     return child;
   }

@@ -65,7 +65,7 @@ export class Panel extends Node {
     this.vScrollBar.elasticDistance = this.hScrollBar.elasticDistance = value;
   }
 
-  /** Measures the content anew. Needed only after children moved without changing their sizes. */
+  /** Measures the content anew. Needed only after children moved, hid or showed without changing their sizes. */
   measure() {
     const { width, height, content } = this;
     this.vScrollBar.setRange(this._scroll === 'horizontal' ? 0 : content.height, height);
@@ -83,22 +83,16 @@ export class Panel extends Node {
   }
 
   override addChildAt<T extends Node>(child: T, index: number): T {
-    this.content.addChildAt(child, index);
-    this.measure();
-    return child;
+    return this.content.addChildAt(child, index);
   }
   override addChild<T extends Node>(child: T): T {
     return this.addChildAt(child, this.content.children.length);
   }
   override removeChild<T extends Node>(child: T): T {
-    if (child.parent === this) return super.removeChild(child);
-    this.content.removeChild(child);
-    this.measure();
-    return child;
+    return child.parent === this ? super.removeChild(child) : this.content.removeChild(child);
   }
   override removeChildren(from?: number, to?: number) {
     this.content.removeChildren(from, to);
-    this.measure();
   }
   override getChildByName(name: string) {
     return this.content.getChildByName(name);

@@ -5,13 +5,16 @@ import { stage } from '../stage/Stage';
 import { Image } from './Image';
 import { Node, type PointerInput } from './Node';
 
-/** Stage pixels that a press must move before it is a drag and no longer a click. */
+/** Page pixels that a press must move before it is a drag and no longer a click: no finger rests quite still. */
 const dragThreshold = 8;
-/** Part of the speed that is left after one millisecond of coasting. */
-const friction = 0.996;
+/** Part of the speed that is left after one millisecond of coasting, and of coasting beyond an end. */
+const friction = 0.9975;
+const brake = 0.98;
 /** Pixels per millisecond below which coasting ends. */
-const slowest = 0.02;
-const wheelStep = 60;
+const slowest = 0.03;
+/** Part of the wheel's way that is scrolled, and the milliseconds in which. */
+const wheelShare = 0.6;
+const wheelTime = 150;
 
 /**
  * Scrolls one axis of a list or panel: by drag with a swing, by wheel, by its thumb, or by code. It works without
@@ -28,6 +31,10 @@ export class ScrollBar extends Node {
   private _max = 0;
   private _page = 0;
   private _velocity = 0;
+  /** The value that a running `tweenTo` has reached, apart from `value`, which others may tween. */
+  private readonly _glide = { value: 0 };
+  /** Where it leads; NaN when none runs. */
+  private _goal = NaN;
   private _finger = -1;
   private _dragging = false;
   private _last = 0;
@@ -42,7 +49,7 @@ export class ScrollBar extends Node {
     super();
     _target.on('down', this, this.press);
     _target.on('wheel', this, this.wheel);
-    _target.on('undisplay', this, this.letGo);
+    _target.on('undisplay', this, this.rest);
   }
 
   /** Pixels scrolled from the start; beyond 0 to `max` only while it swings. */
@@ -50,7 +57,7 @@ export class ScrollBar extends Node {
     return this._value;
   }
   set value(value: number) {
-    this.stopScroll();
+    this.halt();
     this.moveTo(Math.max(0, Math.min(value, this._max)));
   }
 
@@ -90,22 +97,30 @@ export class ScrollBar extends Node {
   /** Moves there in some milliseconds. */
   tweenTo(value: number, duration: number, done?: () => void) {
     this.stopScroll();
-    const to = Math.max(0, Math.min(value, this._max));
-    Tween.to(this, { position: to }, duration, { ease: Ease.cubicOut, onComplete: done });
+    const { _glide: glide } = this;
+    glide.value = this._value;
+    this._goal = Math.max(0, Math.min(value, this._max));
+    Tween.to(glide, { value: this._goal }, duration, {
+      ease: Ease.cubicOut,
+      onUpdate: () => this.moveTo(glide.value),
+      onComplete: () => {
+        this._goal = NaN;
+        done?.();
+      },
+    });
   }
 
   stopScroll() {
     Tween.stopAll(this);
-    timer.clear(this, this.coast);
-    this._velocity = 0;
+    this.halt();
   }
 
-  /** The raw value, for tweens: it may lie beyond the ends. */
-  get position() {
-    return this._value;
-  }
-  set position(value: number) {
-    this.moveTo(value);
+  /** Ends its own movement. */
+  private halt() {
+    Tween.stopAll(this._glide);
+    timer.clear(this, this.coast);
+    this._velocity = 0;
+    this._goal = NaN;
   }
 
   protected override sizeChanged() {
@@ -144,7 +159,8 @@ export class ScrollBar extends Node {
     const at = this.along(input);
     const distance = this._last - at;
     if (!this._dragging) {
-      if (Math.abs(distance) < dragThreshold || (this._max <= 0 && !this.elasticDistance)) return;
+      const isStill = Math.abs(distance) < dragThreshold * stage.pageScale;
+      if (isStill || (this._max <= 0 && !this.elasticDistance)) return;
       this._dragging = true;
       stage.pointer.cancelClick(input.finger);
     }
@@ -153,11 +169,9 @@ export class ScrollBar extends Node {
     this._velocity = this._velocity * 0.4 + (distance / time) * 0.6;
     this._last = at;
     this._lastTime = now;
-    const outside = this._value < 0 || this._value > this._max;
+    const next = this._value + (this.isBeyond ? distance / 2 : distance);
     const limit = this.elasticDistance;
-    this.moveTo(
-      Math.max(-limit, Math.min(this._value + (outside ? distance / 2 : distance), this._max + limit)),
-    );
+    this.moveTo(Math.max(-limit, Math.min(next, this._max + limit)));
   }
 
   private drop(input: PointerInput) {
@@ -166,8 +180,15 @@ export class ScrollBar extends Node {
     // A finger that rested before it was lifted throws nothing.
     if (!this._dragging || timer.now() - this._lastTime > 80) this._velocity = 0;
     this._dragging = false;
-    if (this._value < 0 || this._value > this._max) this.swingBack();
+    if (this.isBeyond) this.swingBack();
     else if (Math.abs(this._velocity) > slowest) timer.frameLoop(1, this, this.coast);
+  }
+
+  /** It left the stage, maybe in the middle of a pull: it comes back in order. */
+  private rest() {
+    this.letGo();
+    this._dragging = false;
+    this.value = this._value;
   }
 
   private letGo() {
@@ -179,25 +200,30 @@ export class ScrollBar extends Node {
 
   private coast() {
     const { delta } = timer;
-    this._velocity *= friction ** delta;
+    this._velocity *= (this.isBeyond ? brake : friction) ** delta;
     const next = this._value + this._velocity * delta;
     const limit = this.elasticDistance;
-    this.moveTo(Math.max(-limit, Math.min(next, this._max + limit)));
-    const outside = next < 0 || next > this._max;
-    if (!outside && Math.abs(this._velocity) > slowest) return;
+    const reached = Math.max(-limit, Math.min(next, this._max + limit));
+    this.moveTo(reached);
+    if (reached === next && Math.abs(this._velocity) > slowest) return;
     this.stopScroll();
-    if (outside) this.swingBack();
+    if (this.isBeyond) this.swingBack();
+  }
+
+  private get isBeyond() {
+    return this._value < 0 || this._value > this._max;
   }
 
   private swingBack() {
-    this._velocity = 0;
     this.tweenTo(this._value, this.elasticBackTime);
   }
 
   private wheel(input: PointerInput) {
     if (!this.mouseWheelEnable || this._max <= 0) return;
-    this.value += Math.sign(input.delta) * wheelStep;
     input.stopPropagation();
+    // Turns of the wheel add up, also while the way of the last one is not yet covered.
+    const from = isNaN(this._goal) ? this._value : this._goal;
+    this.tweenTo(from + input.delta * wheelShare, wheelTime);
   }
 
   private showThumb() {

@@ -212,7 +212,7 @@ export class TextInput extends Node {
     const { canvas } = stage;
     const corner = this.localToGlobal(0, 0);
     const far = this.localToGlobal(this.width, this.height);
-    const page = parseFloat(canvas.style.width) / stage.width;
+    const page = 1 / stage.pageScale;
     const zoom = ((far.x - corner.x) / (this.width || 1)) * page;
     Object.assign(field.style, {
       position: 'absolute',

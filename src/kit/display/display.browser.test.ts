@@ -2,6 +2,7 @@ import { afterEach, beforeAll, expect, test } from 'vitest';
 import type { Stage } from '../stage/Stage';
 import { pointer, testStage } from '../testing/stage';
 import { timer } from '../time/Timer';
+import { Tween } from '../time/Tween';
 import { dialogs } from './DialogManager';
 import { box, build, dialog, label, list, panel, richText, textInput, view } from './layout';
 import { Node, type PointerInput } from './Node';
@@ -90,6 +91,9 @@ test('a click goes to what was hit, then up to the stage, with the first target'
   outer.disabled = true;
   mouse.click({ x: 120, y: 120 });
   expect(log.splice(0)).toEqual(['stage<outer']);
+  inner.mouseEnabled = undefined;
+  mouse.click({ x: 120, y: 120 });
+  expect(log.splice(0)).toEqual(['stage<inner']);
 
   mouse.down({ x: 120, y: 120 });
   mouse.up({ x: 600, y: 600 });
@@ -194,6 +198,13 @@ test('a panel scrolls what it holds', () => {
   expect(content.localToGlobal(0, 0)).toEqual({ x: 0, y: -60 });
   content.height = 120;
   expect([area.vScrollBar.max, area.vScrollBar.value]).toEqual([20, 20]);
+  area.addChild(square(100, 0, 200));
+  Tween.to(area.vScrollBar, { value: 150 }, 300);
+  pass(400);
+  expect(area.vScrollBar.value).toBe(150);
+  content.removeSelf();
+  area.content.children[0].destroy();
+  expect(area.vScrollBar.max).toBe(0);
 });
 
 const AskUI = dialog('ui.test.AskUI', box({ width: 401, height: 200 }));

@@ -11,6 +11,8 @@ interface Finger {
 
 /** Two clicks on one node within this time, in ms, are a double click. */
 const doubleClickTime = 300;
+/** Pixels in a wheel's unit: pixels, lines or pages, as the browser counts them. */
+const wheelUnits = [1, 33, 400];
 
 /**
  * Turns the page's pointer events into events of the nodes under them. Every event goes to the node that was
@@ -124,8 +126,11 @@ export class Pointer {
 
   private send(type: string, target: Node, event: MouseEvent, finger: number) {
     const input = this.input(type, target, event, finger);
-    for (let node: Node | null = target; node && !input.stopped; node = node.parent) {
-      if (node.disabled || !node.listeners.has(type)) continue;
+    // What is disabled is so with all that it holds.
+    let first: Node | null = target;
+    for (let node: Node | null = target; node; node = node.parent) if (node.disabled) first = node.parent;
+    for (let node = first; node && !input.stopped; node = node.parent) {
+      if (!node.listeners.has(type)) continue;
       input.currentTarget = node;
       node.event(type, input);
     }
@@ -140,7 +145,7 @@ export class Pointer {
       y,
       finger,
       event.ctrlKey,
-      event instanceof WheelEvent ? event.deltaY : 0,
+      event instanceof WheelEvent ? event.deltaY * wheelUnits[event.deltaMode] : 0,
     );
   }
 }

@@ -141,12 +141,16 @@ export class Stage extends Node {
     this.size(stageWidth, stageHeight);
   }
 
+  /** Stage pixels for one of the page. */
+  get pageScale(): number {
+    return this.width / parseFloat(this.canvas.style.width);
+  }
+
   /** From page pixels to stage pixels. */
   fromPage(pageX: number, pageY: number): Point {
-    const width = parseFloat(this.canvas.style.width);
+    const { pageScale: scale } = this;
     const x = this.turned ? pageY : pageX;
     const y = this.turned ? window.innerWidth - pageX : pageY;
-    const scale = this.width / width;
     return { x: x * scale, y: y * scale };
   }
 
