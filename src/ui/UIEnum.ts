@@ -1,3 +1,5 @@
+import { Browser } from '../kit/host/Browser';
+
 /**
  * The names of the windows. The part before "_" is the window's atlas; a name with "_" is a pop-up that shares
  * it, and stays off the back stack.
@@ -190,8 +192,8 @@ export const UIEnum = {
   START: 'Start',
   QOBRIN_COMMON: 'QobrinCommon',
 
-  /** Scale of small windows and dialogs, which are drawn for large screens and used on phones. */
-  uiScale: 1.15,
+  /** Scale of small windows and dialogs, as far as the stage has room: fingers need larger buttons than a mouse. */
+  uiScale: Browser.onDesktop ? 1.15 : 1.3,
 
   /** Windows without an atlas of their own: nothing is loaded for them but their code. */
   ignoreLoad: new Set<string>(),

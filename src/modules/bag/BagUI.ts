@@ -9,8 +9,9 @@ export const cellGrid = {
   spaceX: 3,
   spaceY: -7,
   width: 402,
-  height: 397,
+  height: 388,
   scrollBarSkin: 'Common/vscroll.png',
+  elastic: 80,
   selectEnable: false,
 } as const;
 

@@ -43,7 +43,9 @@ export class AlertModule extends UIBase<InstanceType<typeof PopupUI>, AlertParam
   override show(params: AlertParams) {
     const { content, callback, tip } = params;
     if (this._tipId && tip?.id === this._tipId) return;
-    super.show(params);
+    // Another window may have opened over the question that this one replaces.
+    if (this.isShow) this._view.popup();
+    else super.show(params);
     if (!this.isShow) return;
     const ui = this._view;
     ui.html_txt.html = content;
@@ -68,6 +70,7 @@ export class AlertModule extends UIBase<InstanceType<typeof PopupUI>, AlertParam
 
   private dressPlain() {
     const ui = this._view;
+    this._tipId = 0;
     this._yesLink = '';
     ui.check_tip.visible = false;
     if (!Lang.get(1030)) return;

@@ -57,7 +57,6 @@ export abstract class PropTip<V extends TipView> extends UIBase<V> {
 
   protected override initMdr() {
     const ui = (this._view = this.makeView());
-    this.mobileScaleShow(ui);
     ui.isShowEffect = false;
     ui.buttons.handler = (action) => this.clicked(action);
     this._cell = ui.img_propview.addChild(new PropsView());
@@ -82,6 +81,9 @@ export abstract class PropTip<V extends TipView> extends UIBase<V> {
     ui.img_bg.height = end;
     ui.height = end;
     ui.buttons.show(record ? this.actionsOf(record, template) : [], end);
+    // A long text may leave less room to enlarge it.
+    this.mobileScaleShow(ui);
+    dialogs.center(ui);
   }
 
   protected override registerN() {

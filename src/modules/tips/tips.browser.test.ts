@@ -92,6 +92,8 @@ test('a newer question takes the place of the open one, the same one is ignored'
   expect([open().html_txt.html, open().check_tip.visible]).toEqual(['别的', false]);
   click(open().btn_y);
   expect(answers).toEqual(['other']);
+  // The box that the first one had ticked is not this one's answer.
+  expect(TipManager.defaultTrueIDS).toEqual([]);
 });
 
 test('floating lines come one by one and go again', async () => {
