@@ -52,22 +52,31 @@ export class VJRuntimeEnviron extends BaseInitiator {
     if (this._miniGame) (await import('./miniGame')).adaptEngine(this._miniGame);
     Object.assign(globalThis, { showBigImg });
     provideModels({ login: LoginModel, tips: TipManager });
+    // Making the stage holds the page for a while, and needs nothing of what is on its way meanwhile.
+    const [isConfigured] = await Promise.all([this.configure(), this.initStage()]);
+    if (isConfigured) await this.enterLogin();
+  }
+
+  /** Reads everything that tells the client where it is. Answers whether it can go on. */
+  private async configure(): Promise<boolean> {
     const config = await this.loadGameConfig();
     if (!config) {
       giveUp('未找到game_config.json配置文件');
-      return;
+      return false;
     }
     analysisGameConfig(config);
     installPageGlue();
     const hasArguments = analysisArgs();
     Global.dot_post(RequestDotEnum.TYPE_VJRUNTIMEENVIRON_INIT);
-    await this.initStage();
-    await this.readSavedLogin(hasArguments);
-    if (!(await loader.useVersions('version.json'))) Trace.warn('版本列表version.json加载失败，使用默认版本');
+    const [hasVersions] = await Promise.all([
+      loader.useVersions('version.json'),
+      this.readSavedLogin(hasArguments),
+    ]);
+    if (!hasVersions) Trace.warn('版本列表version.json加载失败，使用默认版本');
     NetConfig.initByInvoke(new URLParam(location.href));
     this._allComplete();
     if (PlatformUtils.needLoadVsTbl) await this.loadVsTbl();
-    await this.enterLogin();
+    return true;
   }
 
   private async loadGameConfig(): Promise<Record<string, unknown> | undefined> {
@@ -87,8 +96,8 @@ export class VJRuntimeEnviron extends BaseInitiator {
     window.addEventListener('unhandledrejection', ({ reason }) =>
       w_onerror(String(reason), undefined, undefined, undefined, reason),
     );
-    loader.downloads.retries = 3;
-    loader.downloads.retryDelay = 10;
+    // The first request is to go out before.
+    await new Promise((go) => setTimeout(go));
     const canvas =
       document.querySelector('canvas') ?? document.body.appendChild(document.createElement('canvas'));
     await createStage({ canvas, designWidth: 1280, designHeight: 720 });
@@ -124,8 +133,10 @@ export class VJRuntimeEnviron extends BaseInitiator {
 
   private async enterLogin() {
     registerWindows(startWindows);
-    await loader.load([`${UiModel.UI_PATH}${UIEnum.START}.atlas`, `${UiModel.UI_PATH}LoginGame.atlas`]);
-    const { LoginGameMediator } = await import('../../modules/login/LoginGameMediator');
+    const [{ LoginGameMediator }] = await Promise.all([
+      import('../../modules/login/LoginGameMediator'),
+      loader.load([`${UiModel.UI_PATH}${UIEnum.START}.atlas`, `${UiModel.UI_PATH}LoginGame.atlas`]),
+    ]);
     LoginGameMediator.startGame = () => this._startGame();
     await LoginGameMediator.show();
     startMark()?.remove();
@@ -137,8 +148,7 @@ export class VJRuntimeEnviron extends BaseInitiator {
 
   /** The player pressed "enter game". */
   _startGame() {
-    UIManager.show(UIEnum.LOADING);
-    MessageManager.event(EventEnum.LOADING_TIP, 1);
+    UIManager.show(UIEnum.LOADING, 1);
     pageFunction('enterGame')?.();
     Trace.log('开始游戏');
     if (this._miniGame) void this.enterPackage(this._miniGame);

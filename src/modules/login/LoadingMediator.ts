@@ -19,8 +19,11 @@ const phases: Record<number, string> = {
   4: '加载场景资源...',
 };
 
-/** Covers the stage while the game loads, at the start and on the way to a new map. */
-export class LoadingMediator extends UIBase<InstanceType<typeof LoadingUI>> {
+/**
+ * Covers the stage while the game loads, at the start and on the way to a new map. May be shown with a phase, as
+ * `LOADING_TIP` names it later: that event misses a window whose code is still on its way.
+ */
+export class LoadingMediator extends UIBase<InstanceType<typeof LoadingUI>, number> {
   percent = 0;
   private tipStr = phases[2];
   private _bar!: UIProgressBar;
@@ -48,6 +51,7 @@ export class LoadingMediator extends UIBase<InstanceType<typeof LoadingUI>> {
   protected override showView() {
     super.showView();
     this.fit();
+    if (this._params) this.updateLoadingTip(this._params);
     this.updatePro(0);
     layers.layHudContainer.visible = false;
     this._view.img_load.rotation = 0;
