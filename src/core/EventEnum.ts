@@ -112,6 +112,8 @@ export const EventEnum = names([
   'FAMILY_EXIT',
   'FAMILY_Change',
   // Windows and stage
+  /** The player clicked something; with the name of the node. */
+  'CLICK_TARGET',
   'UPDATE_STAGE_DISPLAY',
   'HIDE_ALL_WINDOWS',
   /** A window's view came onto the stage, or left it: with the name of the page (`mdrName`). */

@@ -7,9 +7,7 @@ import {
   toBinary,
 } from '@bufbuild/protobuf';
 import { DebugTools } from '../core/debug/DebugTools';
-import { Global } from '../core/Global';
 import { MessageManager } from '../core/MessageManager';
-import { pageValue } from '../core/page';
 import { Trace } from '../core/Trace';
 import { Handler } from '../kit/events/Handler';
 import { throwLater } from '../kit/host/throwLater';
@@ -125,8 +123,7 @@ export class ClientSocket {
     const inCross = !!this.cross?.connected;
     if (inCross && !isMainLogin(id)) this.cross!.send(frame);
     if (!inCross || isMainLogin(id) || id === ProtoIDEnums.PING) this.main!.send(frame);
-    // The record holds the login token.
-    if (Global.isLocal && pageValue('isRecord') === '1') RobotRecord.robotRecorder.record(frame);
+    if (RobotRecord.isOn) RobotRecord.robotRecorder.record(frame);
   }
 
   private onOpen() {

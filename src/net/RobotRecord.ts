@@ -1,9 +1,16 @@
+import { Global } from '../core/Global';
+import { pageValue } from '../core/page';
 import { Trace } from '../core/Trace';
 import { ByteStream } from '../kit/bytes/ByteStream';
 
 /** Keeps every sent frame, for developers: the frames lie back to back, each with its length in front. */
 export class RobotRecord {
   static readonly robotRecorder = new RobotRecord();
+
+  /** On local builds only: the record holds the login token. */
+  static get isOn(): boolean {
+    return Global.isLocal && pageValue('isRecord') === '1';
+  }
 
   private readonly bytes = new ByteStream(1024, false);
 

@@ -4,9 +4,15 @@ import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { MessageManager } from '../../core/MessageManager';
 import { RequestDotEnum } from '../../core/RequestDotEnum';
+import { Button } from '../../kit/display/Button';
+import type { PointerInput } from '../../kit/display/Node';
+import { Browser } from '../../kit/host/Browser';
+import { stage } from '../../kit/stage/Stage';
 import { PropsProxy } from '../../modules/bag/PropsProxy';
 import { GameMainMediator } from '../../modules/main/GameMainMediator';
+import { UserModel } from '../../modules/user/UserModel';
 import { UserProxy } from '../../modules/user/UserProxy';
+import { RobotRecord } from '../../net/RobotRecord';
 import { addLayers } from '../../ui/layers';
 import { UiModel } from '../../ui/UiModel';
 import { registerWindows } from '../../ui/windows';
@@ -21,8 +27,12 @@ export class GameMain {
     UiModel.makeScene = () => new BaseStage3dSprite();
     registerProto();
     Lang.parser();
+    UserModel.instance.isMobile = Browser.onMobile;
     UserProxy.instace.init();
     MessageManager.once(EventEnum.USER_DATA_COMPLETED, this, this.userDataCompleted);
+    stage.on('click', this, ({ target }: PointerInput) =>
+      MessageManager.event(EventEnum.CLICK_TARGET, target.name),
+    );
     Global.dot_post(RequestDotEnum.TYPE_GAMEMAIN_INIT);
   }
 
@@ -33,5 +43,19 @@ export class GameMain {
     new GameMainMediator();
     openWindowsByKeys();
     Global.dot_post(RequestDotEnum.TYPE_USER_DATA_COMPLETED);
+    if (RobotRecord.isOn) this.addSaveButton();
+  }
+
+  /** Offers what the client has sent as a file. */
+  save() {
+    RobotRecord.robotRecorder.saveFile();
+  }
+
+  private addSaveButton() {
+    const button = stage.addChild(new Button());
+    button.skin = 'NewGameMain/gongnenganniu.jpg';
+    button.label = '保存';
+    button.pos(stage.width - 100, stage.height - 100);
+    button.on('click', this, this.save);
   }
 }
