@@ -53,7 +53,6 @@ export class LoginGameMediator extends Single {
     ui.input_account.on('enter', this, () => (ui.input_password.focus = true));
     ui.input_password.on('enter', this, this.logIn);
     ui.bg.on('loaded', this, this.fit);
-    ui.btn_notice.visible = false;
   }
 
   switchLoginView(showAccount: boolean, isRegister = false) {
@@ -123,6 +122,7 @@ export class LoginGameMediator extends Single {
   private loggedIn({ flag, data }: ImportServerReply) {
     if (flag !== 'success') return;
     this.switchLoginView(false);
+    this._view.btn_notice.visible = !!LoginModel.instance.notice;
     this.showServer(data.server.name, Number(data.server.status));
     LoginModel.instance.rungameInfo.sid = String(data.server.sid);
   }

@@ -60,7 +60,7 @@ export class LoginProxy extends Single {
         else if (status === 2) {
           this.refuse(LoginLan.ID_23);
           MessageManager.event(EventEnum.REGISTER_ACCOUNT_COMPLETE, false);
-        } else Trace.warn(`注册失败，返回错误码：${status}`);
+        } else tellBusy(`注册失败，返回错误码：${status}`);
       },
     );
   }
@@ -79,7 +79,7 @@ export class LoginProxy extends Single {
         model.notice = data.notice?.content ?? '';
         MessageManager.event(EventEnum.IMPORT_SERVER_COMPLETE, reply);
       } else if (status === 2) this.refuse(LoginLan.ID_22);
-      else Trace.warn(`登录失败，返回错误码：${status}`);
+      else tellBusy(`登录失败，返回错误码：${status}`);
     });
   }
 
@@ -90,7 +90,7 @@ export class LoginProxy extends Single {
   /** Fires `LOGIN_SERVER_LIST` with the reply. */
   queryServerList() {
     this.ask(loginWebServer.serverList, (reply) => {
-      if (reply.flag !== 'success') throw new Error('服务器列表获取失败！');
+      if (reply.flag !== 'success') return tellBusy('服务器列表获取失败！');
       if (!reply.data?.servers) Trace.log('获取不到服务器列表...');
       MessageManager.event(EventEnum.LOGIN_SERVER_LIST, reply);
     });
@@ -321,6 +321,12 @@ export class LoginProxy extends Single {
         failed(() => this.ask(request, done, failed));
       });
   }
+}
+
+/** The login web server could not do what the player asked for; the form stays. */
+function tellBusy(log: string) {
+  Trace.warn(log);
+  Global.model.tips?.showCommonTip(LoginLan.BUSY);
 }
 
 function offerRetry(again: () => void) {
