@@ -21,11 +21,16 @@ import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { type UserData, UserModel } from './UserModel';
 
+const BAG_FULL = 7;
+/** The client has to load anew, whatever the player answers. */
+const RELOAD = 912;
+
 /** What the player's yes to a question of the server does, by the tip's number. */
 const offers: Record<number, (() => void) | undefined> = {
-  7: () => UIManager.show(UIEnum.EQUIPRECOVERY),
+  [BAG_FULL]: () => UIManager.show(UIEnum.EQUIPRECOVERY),
   153: () => Global.model.assist?.toLink(GameEnum.LINK_ID_TOP_UP),
   432: () => UIManager.show(UIEnum.BAG),
+  [RELOAD]: () => Global.reloadGame(),
 };
 
 /** Logs the player in, and keeps the player's state up to date. */
@@ -73,8 +78,11 @@ export class UserProxy extends Single {
   /** A tip of the table, with what fills it. */
   private gameTipRspd({ id, msg }: SC8_GameTip) {
     const { tips } = Global.model;
+    const offer = offers[id];
     if (msg) tips.showTip(id, null, msg.split(';'));
-    else tips.showTip(id, (yes) => yes && offers[id]?.());
+    else if (id !== BAG_FULL || !UIManager.isShow(UIEnum.EQUIPRECOVERY)) {
+      tips.showTip(id, offer && ((yes) => (yes || id === RELOAD) && offer()));
+    }
   }
 
   private ServerTimeRspd({ serverCurrentTime }: SC40_GetServerTime) {
