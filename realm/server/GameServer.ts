@@ -48,7 +48,7 @@ export class GameServer {
         const character = this.admit(check.id, check.token);
         if (character) player = this.enter(character, socket);
         send(SC1_LoginCheckSchema, { result: character ? ResultTypeEnum.SUCCESS : ResultTypeEnum.FAILURE });
-      } else if (player) {
+      } else if (player && this.sockets.has(player)) {
         // Features come and go: what nobody answers is no error.
         const handler = this.handlers.get(id);
         handler?.handle(player, fromBinary(handler.schema, body) as never);
