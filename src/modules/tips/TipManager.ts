@@ -3,7 +3,6 @@ import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { MessageManager } from '../../core/MessageManager';
 import { Single, single } from '../../core/single';
-import { EquipVo } from '../../core/tables/EquipVo';
 import type { TipBaseVo, TipVo } from '../../core/tables/TipVo';
 import { stage } from '../../kit/stage/Stage';
 import { AppModule } from '../../ui/AppModule';
@@ -128,7 +127,7 @@ export class TipManager extends Single {
     const item = typeof data === 'string' ? Global.model.props.getPropVoByID(data) : data;
     const template = item && templateOf(item);
     if (!template) return;
-    const kind = template instanceof EquipVo ? EQUIPMENT : ITEM;
+    const kind = template.id.startsWith('E') ? EQUIPMENT : ITEM;
     // A second opening is immediate.
     if (!this._tooltips[kind]) {
       this._wantsTip[kind] = true;

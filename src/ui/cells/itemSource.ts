@@ -1,7 +1,7 @@
 import { Global } from '../../core/Global';
 import { itemInfo } from '../../core/helpers/itemInfo';
-import { EquipVo } from '../../core/tables/EquipVo';
-import { ItemVo } from '../../core/tables/ItemVo';
+import type { EquipVo } from '../../core/tables/EquipVo';
+import type { ItemVo } from '../../core/tables/ItemVo';
 import type { ItemUse } from '#proto/common';
 import type { ItemInfo } from '#proto/item';
 
@@ -11,7 +11,8 @@ export type ItemTemplate = ItemVo | EquipVo;
 export type ItemSource = ItemTemplate | ItemInfo;
 
 export function isTemplate(source: ItemSource): source is ItemTemplate {
-  return source instanceof ItemVo || source instanceof EquipVo;
+  // Not by their classes, which the login has no need of: it loads this with the tips.
+  return 'icon' in source;
 }
 
 export function templateOf(source: ItemSource): ItemTemplate | undefined {
