@@ -5,6 +5,9 @@ import type { Figures } from './run';
 
 declare const bench: Bench;
 
+const WARM_UP = 1000;
+const FRAMES = 50;
+
 export function run(): Promise<Figures> {
   return openPage('characters.html', async (open) => {
     const first = await open.page.evaluate(() => bench.firstFrame());
@@ -23,7 +26,9 @@ export function run(): Promise<Figures> {
 async function measure({ page, allocated }: BenchPage, who: 'own' | 'three') {
   await page.evaluate((who) => bench.show(who), who);
   const time = await page.evaluate(() => bench.scriptTime());
-  const bytes = await allocated(() => page.evaluate(() => bench.frames(50)));
+  // What is not compiled yet takes memory for its numbers.
+  await page.evaluate((frames) => bench.frames(frames), WARM_UP);
+  const bytes = await allocated(() => page.evaluate((frames) => bench.frames(frames), FRAMES));
   const calls = await page.evaluate(() => bench.glCalls());
-  return { time: time.toFixed(2), bytes: Math.round(bytes / 50), calls: (calls / 100).toFixed(1) };
+  return { time: time.toFixed(2), bytes: Math.round(bytes / FRAMES), calls: (calls / 100).toFixed(1) };
 }

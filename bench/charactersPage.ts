@@ -5,6 +5,7 @@ import * as kv3d from '../src/kv3d/index';
 import { FRAMES, geometry, makeRoleFile, turnOf, type RoleOptions } from '../src/kv3d/testing/makeRole';
 import { picture, serveFiles } from '../src/kv3d/testing/memoryFiles';
 import { SKIN_STRIDE } from '../src/kv3d/files/RoleFile';
+import { fillNothing } from './fillNothing';
 
 const COUNT = 100;
 const WARM_UP = 60;
@@ -200,6 +201,7 @@ const bench = {
   firstFrame,
   async show(who: 'own' | 'three') {
     scene = who === 'own' ? await ours() : threes();
+    fillNothing(scene.gl);
   },
   scriptTime: () => scriptTime(scene),
   glCalls: () => glCalls(scene),

@@ -17,6 +17,7 @@ import { SpriteProxy } from '../src/world/entity/SpriteProxy';
 import { MapProxy } from '../src/world/scene/MapProxy';
 import { startWorld } from '../src/world/startWorld';
 import { SystemMgr } from '../src/world/SystemMgr';
+import { fillNothing } from './fillNothing';
 
 const COUNT = 100;
 /** Every fifth is a monster. */
@@ -103,10 +104,7 @@ const stage = await createStage({
   designWidth: 1280,
   designHeight: 720,
 });
-// Without a graphics card the same processor would draw: every call is made, but with nothing to fill in.
-const { gl } = stage.renderer;
-const { drawElements } = gl;
-gl.drawElements = (mode, _count, type, offset) => drawElements.call(gl, mode, 0, type, offset);
+fillNothing(stage.renderer.gl);
 
 let time = performance.now();
 const frame = () => stage.frame((time += 16));

@@ -1,4 +1,4 @@
-import { at, bool, byte, float, int, list, readVersion, record, since, utf, vector4, whole } from './fields';
+import { at, bool, byte, float, int, list, readVersion, record, since, utf, vector4 } from './fields';
 import type { ValueOf } from './fields';
 import { Velk3dByteArray } from './Velk3dByteArray';
 
@@ -13,33 +13,33 @@ export const TexType = {
 } as const;
 
 const texture = record({
-  id: whole,
+  id: float,
   url: utf,
   isDynamic: bool,
   paramName: utf,
   isMain: bool,
   isParticleColor: bool,
-  type: whole,
-  wrap: whole,
-  filter: whole,
-  mipmap: whole,
+  type: float,
+  wrap: float,
+  filter: float,
+  mipmap: float,
 });
 
 const constant = record({
-  id: whole,
+  id: float,
   value: vector4,
   paramName0: utf,
-  param0Type: whole,
-  param0Index: whole,
+  param0Type: float,
+  param0Index: float,
   paramName1: utf,
-  param1Type: whole,
-  param1Index: whole,
+  param1Type: float,
+  param1Index: float,
   paramName2: utf,
-  param2Type: whole,
-  param2Index: whole,
+  param2Type: float,
+  param2Index: float,
   paramName3: utf,
-  param3Type: whole,
-  param3Index: whole,
+  param3Type: float,
+  param3Index: float,
 });
 
 const material = record({
@@ -47,7 +47,7 @@ const material = record({
   shaderStr: utf,
   hasTime: bool,
   timeSpeed: float,
-  blendMode: whole,
+  blendMode: float,
   backCull: bool,
   killNum: float,
   hasVertexColor: bool,

@@ -28,13 +28,6 @@ export const float: Field<number> = {
   write: (byte, value) => byte.writeFloat(value),
 };
 
-/** A whole number that the file keeps as a real. */
-export const whole: Field<number> = {
-  size: 4,
-  read: (byte) => Math.trunc(byte.readFloat()),
-  write: (byte, value) => byte.writeFloat(value),
-};
-
 export const byte: Field<number> = {
   size: 1,
   read: (bytes) => bytes.readByte(),

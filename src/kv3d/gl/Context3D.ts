@@ -86,7 +86,7 @@ export class Context3D {
   clearTest() {
     this.turn++;
     this._program = this._vertices = this.look = null;
-    this._textures.length = 0;
+    this._textures.fill(undefined);
     this._unit = this._blend = UNKNOWN;
     this._cull = this._depthTest = this._depthMask = null;
   }
