@@ -17,7 +17,8 @@ import type { Picture, Pictures } from './Picture';
 import { fade } from './theme';
 import { rounded } from './paint/ornaments';
 
-const item = (look: Emblem): Picture => sized(80, 80, (g, w, h) => emblem(g, look, w / 2, h / 2, 68));
+/** Twice as large as cells show it, which are enlarged on most screens. */
+const item = (look: Emblem): Picture => sized(120, 120, (g, w, h) => emblem(g, look, w / 2, h / 2, 102));
 
 /** Skills are discs, which fit round and square places alike; buffs are squares. */
 const spell = (look: Emblem & { tint: string }, seed: number, round: boolean): Picture =>

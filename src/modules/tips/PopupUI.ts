@@ -14,9 +14,22 @@ const answer = <const B extends string, const N extends string, const I extends 
 export const PopupUI = dialog(
   'ui.modules.Popup.PopupUI',
   box({ width: 416, height: 262 }, [
-    image({ skin: 'bigImage/Common/ditu02_s.png', width: 416, height: 262 }),
+    image({
+      skin: 'bigImage/Common/ditu02_s.png',
+      sizeGrid: '80,80,80,80',
+      width: 416,
+      height: 262,
+    }),
     image({ name: 'lb_title', skin: 'Common/systemNotice.png', centerX: 0, y: 4 }),
-    image({ name: 'bg_con', skin: 'bigImage/Common/tongyongdi.png', x: 7, y: 40, width: 402, height: 155 }),
+    image({
+      name: 'bg_con',
+      skin: 'bigImage/Common/tongyongdi.png',
+      sizeGrid: '24,24,24,24',
+      x: 7,
+      y: 40,
+      width: 402,
+      height: 155,
+    }),
     richText({ name: 'html_txt', width: 290, centerX: 0, align: 'center' }),
     checkBox({
       name: 'check_tip',
