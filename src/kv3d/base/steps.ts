@@ -7,8 +7,10 @@ import * as TimeUtil from './TimeUtil';
  */
 export type Steps<T> = Generator<boolean, T>;
 
-/** Milliseconds that all jobs together may take of one update. */
-const BUDGET = 4;
+/** The part of the time that all jobs together may take, so that they last as long on a slow machine's few frames. */
+const SHARE = 0.25;
+/** Milliseconds in one update, however long the last frame took. */
+const LONGEST = 30;
 
 /** Each takes its next step and says how it stands then. */
 const jobs: (() => 'more' | 'waits' | 'done')[] = [];
@@ -31,8 +33,8 @@ export function runSteps<T>(what: string, steps: Steps<T>, done: (result: T | nu
 }
 
 /** One job after the other, so that the first is done soon; those that wait let the others go on. */
-function update() {
-  const end = performance.now() + BUDGET;
+function update(elapsed: number) {
+  const end = performance.now() + Math.min(elapsed * SHARE, LONGEST);
   for (let i = 0; i < jobs.length && performance.now() < end;) {
     const state = jobs[i]!();
     if (state === 'done') jobs.splice(i, 1);
