@@ -10,12 +10,14 @@ import { offerRetryOrRestart } from '../../net/login/tellPlayer';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { UiModel } from '../../ui/UiModel';
+import { GamePath } from '../../world/map/GamePath';
 
 const atlases = ['NewGameMain', 'GameMain', 'CombatText', 'Common', 'ActivityTrack'];
 
 /** Where every new character begins, and the ground that it sees first. */
 const firstMap = 'xishan';
-const firstTiles = [2, 3, 4, 5].flatMap((column) => [2, 3, 4].map((row) => `${row}_${column}`));
+const firstRows = [6, 7];
+const firstColumns = [5, 6, 7, 8];
 
 const allData = `${Global.dataPath}all.data`;
 
@@ -50,8 +52,10 @@ export class GamePreload {
     const items: LoadItem[] = atlases.map((name) => ({ url: `${UiModel.UI_PATH}${name}.atlas` }));
     items.push({ url: allData, type: 'bytes' });
     if (LoginModel.instance.isNewRole) {
-      items.push({ url: `res/scene/map/map_mini/${firstMap}.jpg` });
-      for (const tile of firstTiles) items.push({ url: `res/scene/map/map_image/${firstMap}/${tile}.jpg` });
+      const ground = firstColumns.flatMap((column) =>
+        firstRows.map((row) => GamePath.getGroundPath(firstMap, row, column)),
+      );
+      for (const url of [GamePath.getSmallMapPath(firstMap), ...ground]) items.push({ url });
     }
     const files = loader.load(items, {
       progress: (fraction) => MessageManager.event(EventEnum.LOAD_PROGRESS, fraction),
