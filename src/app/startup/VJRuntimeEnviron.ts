@@ -157,6 +157,7 @@ export class VJRuntimeEnviron extends BaseInitiator {
 
   /** In a chat app the game's package has to arrive first; its own code may bring another `GameInit`. */
   private async enterPackage(runtime: MiniGame) {
+    Global.dot_post(RequestDotEnum.TYPE_MINI_GAME);
     Object.assign(globalThis, { GameInit: pageValue('GameInit') ?? (() => this.loadGame()) });
     (await import('./miniGame')).enterSubpackage(runtime);
   }

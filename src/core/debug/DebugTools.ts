@@ -13,7 +13,8 @@ export class DebugTools {
 
   /** One line per message sent or received, the ping left out. */
   static trackProto(isSend: boolean, protoID: number, len: number) {
-    if (protoID !== PING) Trace.log(`${isSend ? '发送协议:' : '返回协议:'}${protoID} len=${len}`);
+    if (Trace.isLocal && protoID !== PING)
+      Trace.log(`${isSend ? '发送协议:' : '返回协议:'}${protoID} len=${len}`);
   }
 
   /** Who has a timer running. */
