@@ -299,8 +299,9 @@ export class UIBase<V extends Node = Node, P = unknown> {
 
   /** Enlarges a view that was drawn for large screens, as far as the stage has room for it. */
   mobileScaleShow(view: Node, scale: number = UIEnum.uiScale) {
-    const room = Math.min(stage.width / view.width, stage.height / view.height);
-    const fitting = Math.max(Math.min(scale, 1), Math.min(scale, room));
+    const edge = 12;
+    const room = Math.min((stage.width - edge) / view.width, (stage.height - edge) / view.height);
+    const fitting = Math.min(scale, room);
     if (view instanceof Dialog) view.clientScale = fitting;
     else view.scale = fitting;
   }
