@@ -78,7 +78,7 @@ export class NetMsgCenter {
       this.handle(this.eVec[handled++]);
       if (isLimited && timer.now() - start > FRAME_BUDGET) break;
     }
-    this.eVec.splice(0, handled);
+    if (handled) this.eVec.splice(0, handled);
   }
 
   clear() {
