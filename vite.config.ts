@@ -1,7 +1,7 @@
 import { createReadStream, existsSync, statSync } from 'node:fs';
 import { extname, join, normalize } from 'node:path';
 import { playwright } from '@vitest/browser-playwright';
-import type { Plugin } from 'vite';
+import type { Plugin, PreviewServer, ViteDevServer } from 'vite';
 import { defineConfig } from 'vitest/config';
 
 const content = join(import.meta.dirname, 'build/content');
@@ -19,23 +19,21 @@ const types: Record<string, string> = {
 
 /** Serves what the content builder made under /web/, where the page configuration looks for it. */
 function gameContent(): Plugin {
-  return {
-    name: 'game-content',
-    configureServer(server) {
-      server.middlewares.use('/web', (request, response, next) => {
-        const path = normalize(decodeURIComponent(new URL(request.url ?? '/', 'http://x').pathname));
-        const file = join(content, path);
-        if (!file.startsWith(content) || !existsSync(file) || !statSync(file).isFile()) {
-          response.statusCode = 404;
-          response.end();
-          return;
-        }
-        response.setHeader('Content-Type', types[extname(file)] ?? 'application/octet-stream');
-        response.setHeader('Cache-Control', 'no-cache');
-        createReadStream(file).on('error', next).pipe(response);
-      });
-    },
+  const serve = ({ middlewares }: ViteDevServer | PreviewServer) => {
+    middlewares.use('/web', (request, response, next) => {
+      const path = normalize(decodeURIComponent(new URL(request.url ?? '/', 'http://x').pathname));
+      const file = join(content, path);
+      if (!file.startsWith(content) || !existsSync(file) || !statSync(file).isFile()) {
+        response.statusCode = 404;
+        response.end();
+        return;
+      }
+      response.setHeader('Content-Type', types[extname(file)] ?? 'application/octet-stream');
+      response.setHeader('Cache-Control', 'no-cache');
+      createReadStream(file).on('error', next).pipe(response);
+    });
   };
+  return { name: 'game-content', configureServer: serve, configurePreviewServer: serve };
 }
 
 /** WebGL without a graphics card, as in a test machine. */

@@ -83,11 +83,13 @@ export class Player {
         const node = stage && search(stage);
         if (!node) return undefined;
         const { x, y } = node.localToGlobal(node.width / 2, node.height / 2);
-        const { text = '', html = text } = node as { text?: string; html?: string };
+        const { text: plain, html = plain } = node as { text?: unknown; html?: unknown };
+        // The text of a button is a node, too: that would bring half the stage along.
+        const text = typeof html === 'string' ? html : '';
         const scale = parseFloat(stage.canvas.style.width) / stage.width;
         // On a portrait page the stage lies a quarter turn.
-        if (stage.turned) return { x: window.innerWidth - y * scale, y: x * scale, text: html };
-        return { x: x * scale, y: y * scale, text: html };
+        if (stage.turned) return { x: window.innerWidth - y * scale, y: x * scale, text };
+        return { x: x * scale, y: y * scale, text };
       },
       name,
     );
