@@ -1,4 +1,4 @@
-// The 3D engine, as the rest of the client knows it: `import * as kv3d from '../kv3d/index'`.
+// All of the engine under one name, for pages that show it alone. The client imports the single files.
 
 export * as Base64 from './base/Base64';
 export { BitMapData } from './base/BitMapData';

@@ -463,7 +463,7 @@ export class Display3dMovie extends Display3DSprite {
   override renderShadow() {
     const shader = AnimPlanarShadowShader.getInst();
     if (!useShadowShader(shader, this.posMatrix)) return;
-    for (const mesh of this._skinMesh!.meshAry) this.drawSkin(mesh, shader);
+    for (const mesh of this._skinMesh!.meshAry) if (mesh.material && mesh.ready) this.drawSkin(mesh, shader);
   }
 
   override destory() {
