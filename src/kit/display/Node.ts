@@ -47,6 +47,8 @@ export interface PointerInput {
   currentTarget: Node;
   readonly stageX: number;
   readonly stageY: number;
+  /** When it happened, in ms of the page's clock: a busy page hears of it later. */
+  readonly time: number;
   /** 0 for the first finger or the mouse. */
   readonly finger: number;
   readonly ctrlKey: boolean;

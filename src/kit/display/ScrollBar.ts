@@ -147,7 +147,7 @@ export class ScrollBar extends Node {
     this._finger = input.finger;
     this._dragging = false;
     this._last = this.along(input);
-    this._lastTime = timer.now();
+    this._lastTime = input.time;
     stage.on('move', this, this.drag);
     stage.on('up', this, this.drop);
     // A tap on a running list stops it and chooses nothing.
@@ -164,11 +164,10 @@ export class ScrollBar extends Node {
       this._dragging = true;
       stage.pointer.cancelClick(input.finger);
     }
-    const now = timer.now();
-    const time = Math.max(1, now - this._lastTime);
+    const time = Math.max(1, input.time - this._lastTime);
     this._velocity = this._velocity * 0.4 + (distance / time) * 0.6;
     this._last = at;
-    this._lastTime = now;
+    this._lastTime = input.time;
     const next = this._value + (this.isBeyond ? distance / 2 : distance);
     const limit = this.elasticDistance;
     this.moveTo(Math.max(-limit, Math.min(next, this._max + limit)));
@@ -178,7 +177,7 @@ export class ScrollBar extends Node {
     if (input.finger !== this._finger) return;
     this.letGo();
     // A finger that rested before it was lifted throws nothing.
-    if (!this._dragging || timer.now() - this._lastTime > 80) this._velocity = 0;
+    if (!this._dragging || input.time - this._lastTime > 80) this._velocity = 0;
     this._dragging = false;
     if (this.isBeyond) this.swingBack();
     else if (Math.abs(this._velocity) > slowest) timer.frameLoop(1, this, this.coast);
