@@ -16,6 +16,9 @@ const slowest = 0.03;
 const wheelShare = 0.6;
 const wheelTime = 150;
 
+/** What each finger drags. Of lists within one another the first that moves keeps the finger. */
+const dragged = new Map<number, Node>();
+
 /**
  * Scrolls one axis of a list or panel: by drag with a swing, by wheel, by its thumb, or by code. It works without
  * being seen; a skin makes it visible. Event: "change", with each new value.
@@ -161,6 +164,11 @@ export class ScrollBar extends Node {
     if (!this._dragging) {
       const isStill = Math.abs(distance) < dragThreshold * stage.pageScale;
       if (isStill || (this._max <= 0 && !this.elasticDistance)) return;
+      if ((dragged.get(input.finger) ?? this._target) !== this._target) {
+        this.letGo();
+        return;
+      }
+      dragged.set(input.finger, this._target);
       this._dragging = true;
       stage.pointer.cancelClick(input.finger);
     }
@@ -191,6 +199,7 @@ export class ScrollBar extends Node {
   }
 
   private letGo() {
+    if (dragged.get(this._finger) === this._target) dragged.delete(this._finger);
     this._finger = -1;
     stage.off('move', this, this.drag);
     stage.off('up', this, this.drop);

@@ -207,6 +207,16 @@ test('a panel scrolls what it holds', () => {
   expect(area.vScrollBar.max).toBe(0);
 });
 
+test('of two that scroll, one in the other, a finger moves the one that it moved first', () => {
+  const outer = stage.addChild(build(panel({ width: 100, height: 100 })));
+  const inner = outer.addChild(build(panel({ width: 100, height: 300, scroll: 'horizontal' })));
+  inner.addChild(square(300));
+  mouse.drag({ x: 90, y: 90 }, { x: 10, y: 40 });
+  expect([inner.hScrollBar.value > 30, outer.vScrollBar.value]).toEqual([true, 0]);
+  mouse.drag({ x: 90, y: 90 }, { x: 90, y: 40 });
+  expect(outer.vScrollBar.value).toBeGreaterThan(30);
+});
+
 const AskUI = dialog('ui.test.AskUI', box({ width: 401, height: 200 }));
 
 test('dialogs: centred at once, closed by a click beside, telling how', () => {
