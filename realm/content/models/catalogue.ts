@@ -120,6 +120,9 @@ export const monsters: ModelEntry[] = [
   monster('bilinshe', '碧鳞蛇', 'hooded serpent', 112, 34),
   monster('jiangshi', '僵尸', 'hopping corpse with a charm on its forehead', 184, 24),
   monster('shanzeitou', '山贼头目', 'bandit chief with a double axe', 196, 34),
+  monster('yezhu', '野猪', 'wild boar with a comb of bristles', 104, 36),
+  monster('dongxuefu', '洞穴蝠', 'cave bat that hovers at the height of a chest', 158, 36),
+  monster('jingbeizhu', '晶背蛛', 'spider with crystals grown into its back', 124, 46),
 ];
 
 const person = entry('npc', commonActions);

@@ -1,9 +1,12 @@
 import { dyed } from './core/dye';
 import type { Figure } from './core/Figure';
 import type { Shell } from './core/Shell';
+import { bat } from './beasts/bat';
+import { boar } from './beasts/boar';
 import { golem } from './beasts/golem';
 import { horse } from './beasts/horse';
 import { serpent } from './beasts/serpent';
+import { spider } from './beasts/spider';
 import { wisp } from './beasts/wisp';
 import { wolf } from './beasts/wolf';
 import { mageMan, mageWoman } from './figures/mages';
@@ -37,6 +40,9 @@ export const figures: Record<string, () => Figure> = {
   bilinshe: serpent,
   jiangshi: hoppingCorpse,
   shanzeitou: banditChief,
+  yezhu: boar,
+  dongxuefu: bat,
+  jingbeizhu: spider,
   npc_laobanniang: town.innkeeper,
   npc_weibing: guard,
   npc_laofuzi: town.scholar,

@@ -20,15 +20,15 @@ const figures: Record<string, readonly [model: string, size?: number]> = {
   miner: ['loutixiaderenqun_matougongren03'],
   spirit: ['xizi'],
 
-  boar: ['shuanglang', 0.8],
+  boar: ['yezhu'],
   wolf: ['shuanglang'],
   snake: ['bilinshe'],
   stoneGuard: ['shimo', 0.85],
   stoneKing: ['shimo', 1.4],
   bandit: ['shanzeitou', 0.85],
   banditChief: ['shanzeitou', 1.2],
-  bat: ['guihuo', 0.6],
-  spider: ['bilinshe', 1.2],
+  bat: ['dongxuefu'],
+  spider: ['jingbeizhu'],
   ghost: ['guihuo'],
 };
 

@@ -8,10 +8,11 @@ type Painter = (paint: Paint) => void;
 /** Sections along the body: how far from the front, height of the middle, half-width, back and belly. */
 export type Barrel = [y: number, z: number, side: number, up: number, down: number][];
 
-export function barrel(sections: Barrel, paint: Painter, cols = 12): Shell {
+export function barrel(sections: Barrel, paint: Painter, cols = 12, rows = 1): Shell {
   return loft({
     rings: sections.map(([y, z, side, up, down]): Ring => [0, y, z, side, up, down]),
     cols,
+    rows,
     front: [0, 0, 1],
     bones: ['hips', 'chest', 'neck'],
     paint,
@@ -26,6 +27,7 @@ export function tube(
   paint: Painter,
   more: {
     cols?: number;
+    rows?: number;
     mirror?: boolean;
     front?: Vec;
     detail?: number;
