@@ -148,10 +148,18 @@ export function boar(): Figure {
           const { middle: m, w, h } = p;
           // Grizzled cheeks and a bare snout.
           for (const side of [-1, 1]) {
-            p.color.globalAlpha = 0.75;
-            p.fill((c) => c.ellipse(m + side * w * 0.26, h * 0.42, w * 0.075, h * 0.15, 0, 0, 7), tan, {
-              raise: 0.3,
-            });
+            // Soft, so that it doesn't look like a mask.
+            for (const [size, strength] of [
+              [1.2, 0.25],
+              [0.95, 0.35],
+              [0.65, 0.5],
+            ] as const) {
+              p.color.globalAlpha = strength;
+              p.fill(
+                (c) => c.ellipse(m + side * w * 0.26, h * 0.42, w * 0.075 * size, h * 0.15 * size, 0, 0, 7),
+                tan,
+              );
+            }
             p.color.globalAlpha = 1;
             const [x, y] = [m + side * w * 0.145, h * 0.33];
             p.fill((c) => c.ellipse(x, y, 5.6, 4.4, side * 0.5, 0, 7), '#120b09', { raise: -0.5 });
@@ -161,8 +169,8 @@ export function boar(): Figure {
             // Heavy brows that frown.
             p.line(
               (c) => {
-                c.moveTo(x + side * 6, y - 6);
-                c.lineTo(x - side * 4.4, y - 0.6);
+                c.moveTo(x + side * 6, y - 8);
+                c.lineTo(x - side * 4.6, y + 0.8);
               },
               2.4,
               dark,
