@@ -167,8 +167,10 @@ export class GameEntity {
   appear() {
     const { char } = this.renderComponent;
     char.alpha = 0;
-    Tween.to(char, { alpha: this.alpha }, APPEAR_TIME);
+    // It may have walked behind something in the meantime.
+    Tween.to(char, { alpha: this.alpha }, APPEAR_TIME, { onComplete: () => (char.alpha = this.alpha) });
   }
+
   isTransparent(): boolean {
     return this._transparent;
   }

@@ -63,6 +63,16 @@ type NumberField = {
   [K in keyof UserData]: UserData[K] extends number ? K : never;
 }[keyof UserData];
 
+/** Where the record of any player keeps a property as well: what shows beside his name, and what he rides. */
+const playerFields = {
+  [PropertyType.vipLv]: 'vipLv',
+  [PropertyType.nobleLv]: 'nobleLv',
+  [PropertyType.huoYueDuId]: 'huoyueduId',
+  [PropertyType.courseId]: 'courseId',
+  [PropertyType.avatorHorseId]: 'equippedHorse',
+  [PropertyType.equippedSkin]: 'equippedSkin',
+} as const;
+
 /** Properties that show on a figure. */
 const looks: readonly PropertyType[] = [
   PropertyType.avatorBodyId,
@@ -96,6 +106,12 @@ export class RoleProxy extends Single {
     const values = parserProperty(propertyInfo);
     const isOwn = !id || id === user.id;
     const entity = isOwn ? entityMgr.getMainChar() : entityMgr.getEntity(id);
+    const record = isOwn ? user.data : entity?.dataInfo?.player;
+    if (record) {
+      for (const [type, field] of Object.entries(playerFields)) {
+        if (type in values) record[field] = values[Number(type)];
+      }
+    }
     if (isOwn) this.updateOwn(values);
     else if (entity?.dataInfo) Object.assign(entity.dataInfo.base, values);
     if (entity) this.showChanges(entity, values);
@@ -135,6 +151,8 @@ export class RoleProxy extends Single {
     const head = entity.getComponent(ComponentConst.HEAD);
     if (PropertyType.nowHp in values || PropertyType.maxHp in values) head?.updateHp();
     if (PropertyType.titleId in values) head?.updateTitle(values[PropertyType.titleId]);
+    if (PropertyType.nobleLv in values) head?.setNobleImg();
+    if (PropertyType.courseId in values) head?.setCourseImg();
   }
 
   // Guild and name

@@ -27,8 +27,10 @@ export class SceneCharUtil {
     if (!entity?.dataInfo) return;
     const { base, player } = entity.dataInfo;
     const { horse, tabBase } = Global.model;
-    const mount = base[PropertyType.avatorHorseId] || player?.equippedHorse || 0;
-    const skin = base[PropertyType.equippedSkin] || player?.equippedSkin || 0;
+    // Others ride what their record says; it may come without the properties.
+    const others = entity.isMain ? undefined : player;
+    const mount = others?.equippedHorse ?? base[PropertyType.avatorHorseId] ?? 0;
+    const skin = others?.equippedSkin ?? base[PropertyType.equippedSkin] ?? 0;
     const shown = mount
       ? (horse?.horseList[mount]?.baseData?.act ?? mount)
       : (tabBase.tbHorseSkinData[skin]?.act ?? skin);

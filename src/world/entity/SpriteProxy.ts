@@ -18,6 +18,7 @@ import { type SC354_Death, SC354_DeathSchema } from '#proto/skill';
 import { ColorUtils } from '../../core/ColorUtils';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
+import type { Place } from '../../core/helpers/tiles';
 import { MessageManager } from '../../core/MessageManager';
 import { Single, single } from '../../core/single';
 import { Trace } from '../../core/Trace';
@@ -29,6 +30,7 @@ import { SceneCompanionData } from './data/SceneCompanionData';
 import type { SceneEntityData } from './data/SceneEntityData';
 import { SceneMonsterData } from './data/SceneMonsterData';
 import { ScenePlayerData } from './data/ScenePlayerData';
+import { EntityState } from './EntityState';
 import { EntityType } from './EntityType';
 import type { GameEntity } from './GameEntity';
 import { nameColor } from './nameColor';
@@ -198,10 +200,24 @@ export class SpriteProxy extends Single {
   private createPet(petData: PetData): GameEntity | undefined {
     const row = Global.model.tabBase.tbPetBaseData[petData.avatarPetId];
     if (!row) return undefined;
+    const known = Global.model.entityMgr.getEntity(petData.commonData?.id ?? '');
+    if (known) {
+      this.callBack(known, petData.commonData!.point);
+      return undefined;
+    }
     const entity = this.createCompanion(EntityType.PET, petData, row.act, row.scale);
     const frost = entity?.dataInfo?.base[PropertyType.mbLevel];
     entity?.headComponent.setName(row.name, ColorUtils.Color_ffff00, frost ? `冰冻等级:${frost}级` : '');
     return entity;
+  }
+
+  /** The server has called a pet to its player. */
+  private callBack(pet: GameEntity, point: Place | undefined) {
+    if (!point) return;
+    pet.getComponent(ComponentConst.FSM, true).switchState(EntityState.IDLE);
+    pet.positionComponent.tile_x = point.x;
+    pet.positionComponent.tile_y = point.y;
+    pet.headComponent.updatePos();
   }
 
   private createElves(elfData: ElfData): GameEntity | undefined {

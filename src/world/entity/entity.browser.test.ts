@@ -285,6 +285,12 @@ test('new properties reach the record, the figure and those who wait for them', 
   expect(heard).toHaveBeenCalledWith(7);
   expect([Global.model.user.userData!.gold, player.renderComponent.modelID]).toEqual([12, 'zs_nan_1']);
   expect([other.dataInfo!.moveSpeed, player.dataInfo!.moveSpeed]).toEqual([77, 200]);
+  const mounts = () => [other, player].map(({ renderComponent }) => renderComponent.char.mountid);
+  for (const mount of [60001, 0]) {
+    update('other', { [PropertyType.avatorHorseId]: mount });
+    update('', { [PropertyType.avatorHorseId]: mount });
+    expect(mounts()).toEqual([mount, mount]);
+  }
 });
 
 test.each([

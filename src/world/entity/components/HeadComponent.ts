@@ -231,6 +231,7 @@ export class HeadComponent extends Component {
     }
     icon.skin = skin || '';
     icon.visible = !!skin;
+    this.fitNameLine();
   }
 
   /** The icons stand before the name. */
