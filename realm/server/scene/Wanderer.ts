@@ -8,8 +8,8 @@ import { propertyInfo, Sprite, type SpriteInfo } from './Sprite';
 
 /** Milliseconds that somebody stays at a place before going to the next. */
 const REST = [4000, 40_000] as const;
-/** Tiles around a place, so that they don't all stand on the same one. */
-const SPREAD = 5;
+/** Tiles from a place: they stand around it, not in each other and not in whoever lives or arrives there. */
+const AROUND = [3, 7] as const;
 
 const oneOf = <T>(list: readonly T[]): T => list[Math.floor(Math.random() * list.length)];
 
@@ -68,7 +68,11 @@ export class Wanderer extends Sprite {
 
   private nextPlace(): Place {
     const { x, y } = oneOf(this._places);
-    const spread = () => Math.round((Math.random() * 2 - 1) * SPREAD);
-    return this._ground.nearest({ x: x + spread(), y: y + spread() });
+    const angle = Math.random() * Math.PI * 2;
+    const distance = AROUND[0] + Math.random() * (AROUND[1] - AROUND[0]);
+    return this._ground.nearest({
+      x: Math.round(x + Math.cos(angle) * distance),
+      y: Math.round(y + Math.sin(angle) * distance),
+    });
   }
 }
