@@ -158,6 +158,7 @@ export class SpriteProxy extends Single {
     head.setName(template.name, template.monstertag[1] || undefined);
     head.setGradeTitle(template.title);
     head.updateHp();
+    if (!data.death) Global.model.entityUtils.createEntityRefreshEffect(entity);
     enmity?.addSprite(monsterData);
     return entity;
   }
@@ -192,6 +193,7 @@ export class SpriteProxy extends Single {
     const template = scene.caijiTemplate[data.templateId];
     if (template) entity.renderComponent.initModelD(template.resId);
     if (template) entity.headComponent.setName(template.name, ColorUtils.Color_ADFF2F);
+    if (!known) Global.model.entityUtils.createEntityRefreshEffect(entity);
     return entity;
   }
 

@@ -228,6 +228,8 @@ export class MapProxy extends Single {
     SceneModel.instace.isEnterGame = true;
     SceneProxy.instance.registerProto();
     ClientSocket.send(CS19_NoticeOperateSchema);
+    // The server expects it again here, as after a reconnect; whoever is known already is passed over.
+    SceneProxy.instance.sendIniteyeshot();
   }
 
   /** Takes up what the way here interrupted, or what it was for. */
