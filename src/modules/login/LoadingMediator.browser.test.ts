@@ -1,6 +1,8 @@
 import { beforeAll, expect, test } from 'vitest';
 import { EventEnum } from '../../core/EventEnum';
 import { MessageManager } from '../../core/MessageManager';
+import { Dialog } from '../../kit/display/Dialog';
+import { dialogs } from '../../kit/display/DialogManager';
 import { testStage } from '../../kit/testing/stage';
 import { fakeContent } from '../../ui/testing/fakeContent';
 import { UIEnum } from '../../ui/UIEnum';
@@ -23,4 +25,12 @@ test('it names the phase, also the one that began before it was there', async ()
   MessageManager.event(EventEnum.LOADING_TIP, 4);
   MessageManager.event(EventEnum.LOAD_PROGRESS, 0.6);
   expect(text.text).toBe('加载场景资源...60%');
+});
+
+test('a box that was there before it lies above it', () => {
+  new Dialog().popup();
+  const loading = new LoadingMediator();
+  loading.show();
+  expect(loading.getView().zOrder).toBeLessThan(dialogs.zOrder);
+  dialogs.closeAll();
 });

@@ -1,5 +1,6 @@
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
+import { dialogs } from '../../kit/display/DialogManager';
 import { loader } from '../../kit/load/Loader';
 import { stage } from '../../kit/stage/Stage';
 import { timer } from '../../kit/time/Timer';
@@ -35,6 +36,8 @@ export class LoadingMediator extends UIBase<InstanceType<typeof LoadingUI>, numb
   protected override initMdr() {
     const ui = (this._view = new LoadingUI());
     ui.zOrder = 2000;
+    // A box that tells of a failure may be faster than this window.
+    if (dialogs.topmost) this.setOrder();
     this._bar = new UIProgressBar(ui.box_progress);
     ui.lb_text3.text = '1%';
     ui.lb_refresh.on('click', this, () => Global.reloadGame());
