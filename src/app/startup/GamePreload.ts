@@ -12,7 +12,7 @@ import { UIManager } from '../../ui/UIManager';
 import { UiModel } from '../../ui/UiModel';
 import { GamePath } from '../../world/map/GamePath';
 
-const atlases = ['NewGameMain', 'GameMain', 'CombatText', 'Common', 'ActivityTrack'];
+const atlases = ['NewGameMain', 'GameMain', 'CombatText', 'Common', 'ActivityTrack', 'ButtonTitle'];
 
 /** Where every new character begins, and the ground that it sees first. */
 const firstMap = 'xishan';

@@ -1,7 +1,5 @@
 import { Global } from '../../core/Global';
-import { EventEnum } from '../../core/EventEnum';
 import { provideModels } from '../../core/ModelFacade';
-import { MessageManager } from '../../core/MessageManager';
 import { pageFunction, pageValue } from '../../core/page';
 import { PlatformUtils } from '../../core/PlatformUtils';
 import { RequestDotEnum } from '../../core/RequestDotEnum';
@@ -164,14 +162,8 @@ export class VJRuntimeEnviron extends BaseInitiator {
 
   private loadGame() {
     this._preload ??= new GamePreload(async () => (await import('../game/startGame')).startGame);
-    void this.loadPrevUI();
-  }
-
-  private async loadPrevUI() {
     Global.dot_post(RequestDotEnum.TYPE_LOAD_PREV_UI);
-    await loader.load([`${UiModel.UI_PATH}prevLoad.atlas`, `${UiModel.UI_PATH}ButtonTitle.atlas`], {
-      progress: (fraction) => MessageManager.event(EventEnum.LOAD_PROGRESS, fraction),
-    });
+    // Nothing to wait for: who has to make a character gets the pictures for it with that window.
     LoginProxy.instance.queryAccount(LoginModel.instance.rungameInfo.sid ?? '');
   }
 }
