@@ -33,6 +33,8 @@ export async function run(): Promise<Figures> {
   const bytes = await firstDownload();
   return openPage('kit.html', async ({ page, allocated }) => {
     const fling = await page.evaluate(() => bench.fling());
+    // What code leaves behind when it first runs doesn't count.
+    await page.evaluate(() => bench.scroll(200));
     const grown = await allocated(() => page.evaluate(() => bench.scroll(50)));
     const screen = await page.evaluate(() => bench.fullScreen());
     return {
