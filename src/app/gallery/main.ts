@@ -10,6 +10,7 @@ import { registerWindows, windows } from '../../ui/windows';
 import { gameWindows } from '../game/gameWindows';
 import { startWindows } from '../startup/startWindows';
 import { exhibit, loadViews } from './exhibits';
+import { registerFigures } from './figures';
 import { bringSamplePlayer } from './samplePlayer';
 import { windowSamples } from './windowSamples';
 
@@ -32,6 +33,7 @@ if (tables) {
 }
 bringSamplePlayer();
 registerWindows({ ...startWindows, ...gameWindows });
+registerFigures();
 const views = await loadViews();
 
 let shown: Node | undefined;
