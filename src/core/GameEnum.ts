@@ -6,9 +6,9 @@ export const GameEnum = {
   /** Kinds of a skill. */
   SKILL_TYPE_FORWARDLY: 1,
   /** Who casts: the jobs of characters (as in the schema) and the pet. */
-  JOB_TYPE_ZHANSHI: 1,
-  JOB_TYPE_FASHI: 2,
-  JOB_TYPE_DAOSHI: 3,
+  JOB_TYPE_FUWEN: 1,
+  JOB_TYPE_SHOUHU: 2,
+  JOB_TYPE_QUMO: 3,
   JOB_TYPE_PET: 100,
 
   /** Map types from here on are dungeons. */

@@ -69,26 +69,26 @@ const player = (
 
 const wardrobe = 'content/characterresource/role/fss/0';
 
-/** Bodies of the three jobs: zs the warrior, fss the mage, ds the Taoist; nan men, nv women. */
+/** Bodies of the three jobs: fss the rune master, zs the guardian, ds the exorcist; nan men, nv women. */
 export const players: ModelEntry[] = [
-  player('zs_nan_0', '战士（男）', 'warrior in lamellar mail and a red cloak', 186),
-  player('zs_nv_0', '战士（女）', 'warrior in silver plate over crimson', 173),
+  player('zs_nan_0', '守护者（男）', 'warrior in lamellar mail and a red cloak', 186),
+  player('zs_nv_0', '守护者（女）', 'warrior in silver plate over crimson', 173),
   player(
     'fss_nan_0',
-    '法师（男）',
+    '符文师（男）',
     'mage in a long indigo robe',
     184,
     `${wardrobe}/nan/fss_taozhuang00_nan_ui.png`,
   ),
   player(
     'fss_nv_0',
-    '法师（女）',
+    '符文师（女）',
     'mage in sky-blue silk',
     170,
     `${wardrobe}/nvnew/fss_taozhuang00_nv_ui.png`,
   ),
-  player('ds_nan_0', '道士（男）', 'Taoist in white linen', 181),
-  player('ds_nv_0', '道士（女）', 'Taoist in a jade-green dress', 167),
+  player('ds_nan_0', '驱魔人（男）', 'Taoist in white linen', 181),
+  player('ds_nv_0', '驱魔人（女）', 'Taoist in a jade-green dress', 167),
   // The dress of those who have risen once.
   player('zs_nan_1', '玄甲战士（男）', 'warrior in black and blue', 186),
   player('zs_nv_1', '玄甲战士（女）', 'warrior in plate over violet', 173),
@@ -180,7 +180,7 @@ export interface WeaponEntry {
 }
 
 export const weapons: WeaponEntry[] = [
-  { id: 500001, name: '九环大刀', about: 'great sabre with rings', job: 1 },
-  { id: 500002, name: '星辉法杖', about: 'staff with a crystal between golden horns', job: 2 },
+  { id: 500001, name: '星辉法杖', about: 'staff with a crystal between golden horns', job: 1 },
+  { id: 500002, name: '九环大刀', about: 'great sabre with rings', job: 2 },
   { id: 500003, name: '青锋剑', about: 'straight sword with a jade pommel', job: 3 },
 ];

@@ -68,7 +68,7 @@ export const figures: Record<string, () => Figure> = {
 };
 
 export const arms: Record<string, () => Shell[]> = {
-  500001: sabre,
-  500002: staff,
+  500001: staff,
+  500002: sabre,
   500003: sword,
 };

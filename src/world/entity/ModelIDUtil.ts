@@ -1,5 +1,5 @@
 /** By the number of the job. */
-const job = ['', 'zs', 'fss', 'ds'] as const;
+const job = ['', 'fss', 'zs', 'ds'] as const;
 /** By the number of the sex. */
 const sexes = ['nan', 'nv'] as const;
 

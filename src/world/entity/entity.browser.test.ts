@@ -75,7 +75,7 @@ beforeEach(() => {
   for (const { key } of mgr?.list ?? []) mgr.safeRemoveEntity(key);
   mgr = new EntityMgr();
   serveFiles(files);
-  const own = create(PlayerDataSchema, { vocation: 1, commonData: { id: 'me', name: '剑客' } });
+  const own = create(PlayerDataSchema, { vocation: 2, commonData: { id: 'me', name: '剑客' } });
   const data = Object.assign(own, { base: { [PropertyType.moveSpeed]: 200 } });
   giveModels({
     scene,
@@ -118,7 +118,7 @@ function arrive(...list: Sprite[]) {
 }
 const stranger = (fields: object = {}, common: object = {}): Sprite => ({
   type: SpriteTypeEnum.PLAYER,
-  playerData: { vocation: 2, sex: 1, commonData: { id: 'other', name: '书生', ...common }, ...fields },
+  playerData: { vocation: 1, sex: 1, commonData: { id: 'other', name: '书生', ...common }, ...fields },
 });
 const monster = (fields: object = {}, common: object = {}): Sprite => ({
   type: SpriteTypeEnum.MONSTER,

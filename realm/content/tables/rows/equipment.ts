@@ -30,9 +30,9 @@ interface Place {
 
 const attack = { [MIN_ATK]: 1, [MAX_ATK]: 1.6 };
 const places: Place[] = [
-  { kind: 'weapon', names: ['刀', '法杖', '剑'], gives: { [MIN_ATK]: 2.2, [MAX_ATK]: 3.4 } },
+  { kind: 'weapon', names: ['法杖', '刀', '剑'], gives: { [MIN_ATK]: 2.2, [MAX_ATK]: 3.4 } },
   { kind: 'helmet', names: ['头盔'], gives: { [MIN_DEF]: 0.6, [MAX_DEF]: 0.9, [HP]: 8 } },
-  { kind: 'armour', names: ['战甲', '法袍', '道袍'], gives: { [MIN_DEF]: 1.4, [MAX_DEF]: 2.2, [HP]: 24 } },
+  { kind: 'armour', names: ['法袍', '战甲', '道袍'], gives: { [MIN_DEF]: 1.4, [MAX_DEF]: 2.2, [HP]: 24 } },
   { kind: 'necklace', names: ['项链'], gives: attack },
   { kind: 'bracer', names: ['护腕'], gives: attack },
   { kind: 'cloak', names: ['披风'], gives: { [MIN_DEF]: 0.5, [MAX_DEF]: 0.8, [HP]: 12 } },
