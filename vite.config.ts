@@ -1,37 +1,13 @@
-import { createReadStream, existsSync, statSync } from 'node:fs';
-import { extname, join, normalize } from 'node:path';
+import { availableParallelism } from 'node:os';
 import { playwright } from '@vitest/browser-playwright';
 import type { Plugin, PreviewServer, ViteDevServer } from 'vite';
 import { defineConfig } from 'vitest/config';
-
-const content = join(import.meta.dirname, 'build/content');
-
-const types: Record<string, string> = {
-  '.json': 'application/json',
-  '.atlas': 'application/json',
-  '.png': 'image/png',
-  '.jpg': 'image/jpeg',
-  '.webp': 'image/webp',
-  '.mp3': 'audio/mpeg',
-  '.ogg': 'audio/ogg',
-  '.woff2': 'font/woff2',
-};
+import { contentFolder, serveFiles } from './tools/serveFiles.ts';
 
 /** Serves what the content builder made under /web/, where the page configuration looks for it. */
 function gameContent(): Plugin {
   const serve = ({ middlewares }: ViteDevServer | PreviewServer) => {
-    middlewares.use('/web', (request, response, next) => {
-      const path = normalize(decodeURIComponent(new URL(request.url ?? '/', 'http://x').pathname));
-      const file = join(content, path);
-      if (!file.startsWith(content) || !existsSync(file) || !statSync(file).isFile()) {
-        response.statusCode = 404;
-        response.end();
-        return;
-      }
-      response.setHeader('Content-Type', types[extname(file)] ?? 'application/octet-stream');
-      response.setHeader('Cache-Control', 'no-cache');
-      createReadStream(file).on('error', next).pipe(response);
-    });
+    middlewares.use('/web', serveFiles({ '/': contentFolder }));
   };
   return { name: 'game-content', configureServer: serve, configurePreviewServer: serve };
 }
@@ -41,6 +17,8 @@ const softwareGl = ['--use-angle=swiftshader', '--enable-unsafe-swiftshader', '-
 
 export default defineConfig({
   plugins: [gameContent()],
+  // The built client runs from any folder of a site.
+  base: './',
   publicDir: false,
   optimizeDeps: {
     // Named here, so that no server finds one late and makes open pages load everything again.
@@ -100,7 +78,10 @@ export default defineConfig({
         test: {
           name: 'play',
           sequence: { groupOrder: 3 },
-          maxWorkers: 2,
+          // Each has a realm and a browser.
+          maxWorkers: Math.ceil(availableParallelism() * 0.75),
+          globalSetup: ['e2e/harness/bundle.ts'],
+          expect: { poll: { timeout: 30_000 } },
           environment: 'node',
           include: ['e2e/**/*.test.ts'],
           testTimeout: 120_000,

@@ -2,7 +2,8 @@
 import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
 import { build, preview, type Rolldown } from 'vite';
-import { closeBrowser, Player } from '../e2e/Player.ts';
+import { closeBrowser } from '../e2e/harness/browser.ts';
+import { Player } from '../e2e/Player.ts';
 import { startRealm } from '../realm/server/main.ts';
 import type { Figures } from './run.ts';
 

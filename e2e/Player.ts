@@ -1,36 +1,40 @@
-import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright';
-import type { Node } from '../src/kit/display/Node';
-import type { Stage } from '../src/kit/stage/Stage';
+import { mkdirSync, writeFileSync } from 'node:fs';
+import { dirname, join } from 'node:path';
+import type { BrowserContextOptions, Page } from 'playwright';
+import type * as core from '../src/core/Global';
+import type * as manager from '../src/ui/UIManager';
+import { newDevice } from './harness/browser';
+import { Eyes, type Found, type Wish } from './harness/Eyes';
 
-interface Found {
-  /** Middle of the node, in page pixels. */
-  x: number;
-  y: number;
-  text: string;
+export interface Seat extends BrowserContextOptions {
+  /** Whether GL draws every frame. It costs several cores; pictures can be taken without it. */
+  draws?: boolean;
 }
 
-const browserArguments = ['--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--ignore-gpu-blocklist'];
-let browser: Promise<Browser> | undefined;
+export const shotsFolder = join(import.meta.dirname, '../build/shots');
 
-export async function closeBrowser() {
-  await (await browser)?.close();
-  browser = undefined;
-}
+/** Milliseconds that a busy machine may take for a step. */
+const PATIENCE = Number(process.env.PATIENCE) || 30_000;
 
-/** Everybody leaves: pages that go on drawing would slow the next test. */
-export async function closePages() {
-  for (const context of (await browser)?.contexts() ?? []) await context.close();
-}
-
-/** Somebody who plays the client in a browser: sees what is on the stage, clicks and types. */
+/**
+ * Somebody who plays the client in a browser: sees what is on the stage, clicks and types. Nodes are named by paths
+ * such as `Shop > list_goods[2] > btn_buy`: see the README.
+ */
 export class Player {
-  /** Errors that the page did not catch. */
+  /** All who have sat down, until the story's end takes them out. */
+  static readonly present: Player[] = [];
+
+  /** Errors that the page did not catch, and what it missed. */
   readonly errors: string[] = [];
+
+  /** How he gets from the login form into the game after `reload`. */
+  comeBack = async () => {};
 
   private constructor(
     readonly page: Page,
     private readonly hasTouch = false,
   ) {
+    Player.present.push(this);
     page.on('pageerror', (error) => {
       const text = String(error.stack ?? error);
       // The development server's own client misses its socket, which tests switch off.
@@ -38,7 +42,7 @@ export class Player {
     });
     page.on('dialog', (dialog) => {
       this.errors.push(dialog.message());
-      void dialog.dismiss();
+      dialog.dismiss().catch(() => {});
     });
   }
 
@@ -50,76 +54,87 @@ export class Player {
   }
 
   /** Somebody new, with an empty page and a device of their own. */
-  static async sitDown(device: BrowserContextOptions = {}): Promise<Player> {
-    browser ??= chromium.launch({
-      executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
-      args: browserArguments,
-    });
-    const context = await (await browser).newContext({ viewport: { width: 1280, height: 720 }, ...device });
+  static async sitDown({ draws = false, ...device }: Seat = {}): Promise<Player> {
+    const context = await newDevice(device);
+    // Some runners of TypeScript leave calls to `__name` in what is sent to the page.
+    await context.addInitScript(
+      `globalThis.__name = (work) => work; globalThis.eyes = new (${Eyes})(${draws});`,
+    );
     return new Player(await context.newPage(), device.hasTouch);
   }
 
-  /** Runs in the page with a module of the client: `player.use('/src/core/Global.ts', (m) => m.Global.isLocal)`. */
-  use<M, T, A = undefined>(path: string, work: (module: M, argument: A) => T, argument?: A): Promise<T> {
-    // As text: the test runner would rewrite an import that stands in a function.
-    const call = `(${work.toString()})(module, ${JSON.stringify(argument)})`;
-    return this.page.evaluate(`import(${JSON.stringify(path)}).then((module) => ${call})`);
+  // ---------------------------------------------------------------- look
+
+  /** The topmost visible node of that path, as it is now. */
+  find(path: string): Promise<Found | undefined> {
+    return this.page.evaluate((wanted) => eyes.find(wanted), path);
   }
 
-  /** The topmost visible node of that name, if there is one. */
-  find(name: string): Promise<Found | undefined> {
-    return this.use(
-      '/src/kit/stage/Stage.ts',
-      ({ stage }: { stage?: Stage }, wanted: string) => {
-        const search = (node: Node): Node | undefined => {
-          if (!node.visible) return undefined;
-          if (node.name === wanted) return node;
-          for (let i = node.children.length - 1; i >= 0; i--) {
-            const found = search(node.children[i]);
-            if (found) return found;
-          }
-          return undefined;
-        };
-        const node = stage && search(stage);
-        if (!node) return undefined;
-        const { x, y } = node.localToGlobal(node.width / 2, node.height / 2);
-        const { text: plain, html = plain } = node as { text?: unknown; html?: unknown };
-        // The text of a button is a node, too: that would bring half the stage along.
-        const text = typeof html === 'string' ? html : '';
-        const scale = parseFloat(stage.canvas.style.width) / stage.width;
-        // On a portrait page the stage lies a quarter turn.
-        if (stage.turned) return { x: window.innerWidth - y * scale, y: x * scale, text };
-        return { x: x * scale, y: y * scale, text };
-      },
-      name,
-    );
+  /** Waits until such a node shows; with a text, until it says just that, or something that fits the pattern. */
+  async see(path: string, text?: string | RegExp): Promise<Found> {
+    return (await this.waitFor({ path, text }))!;
   }
 
-  /** Waits until such a node shows; with a text, until it says that. */
-  async see(name: string, timeout = 30_000, text?: string): Promise<Found> {
-    for (const end = Date.now() + timeout; Date.now() < end; await this.page.waitForTimeout(100)) {
-      // Nothing answers while the page loads anew.
-      const found = await this.find(name).catch(() => undefined);
-      if (found && (text === undefined || found.text === text)) return found;
+  /** Waits until these words stand anywhere: in a label, a rich text, a tip. */
+  seeText(words: string): Promise<Found> {
+    return this.see(`"${words}"`);
+  }
+
+  async seeGone(path: string) {
+    await this.waitFor({ path, gone: true });
+  }
+
+  /** All texts inside a node, once it shows. */
+  async read(path: string): Promise<string[]> {
+    await this.see(path);
+    return this.page.evaluate((wanted) => eyes.read(wanted), path);
+  }
+
+  /** Waits until the pictures that were asked for are there. */
+  async settle() {
+    await this.page.evaluate(() => eyes.settle());
+  }
+
+  /** With `SHOTS=1`, writes what he sees to `build/shots/<name>.png`. Without, it costs nothing. */
+  async shot(name: string) {
+    if (!process.env.SHOTS) return;
+    await this.settle();
+    await this.savePicture(name);
+  }
+
+  async savePicture(name: string): Promise<string> {
+    const file = join(shotsFolder, `${name}.png`);
+    mkdirSync(dirname(file), { recursive: true });
+    writeFileSync(file, await this.page.evaluate(() => eyes.picture()), 'base64');
+    return file;
+  }
+
+  // ---------------------------------------------------------------- act
+
+  /** Presses each in turn, once it shows, stands still and lies under nothing else. */
+  async click(...paths: string[]) {
+    for (const path of paths) {
+      const { x, y } = (await this.waitFor({ path, clickable: true }))!;
+      await (this.hasTouch ? this.page.touchscreen.tap(x, y) : this.page.mouse.click(x, y));
     }
-    throw new Error(`${name} did not show ${text ?? ''} within ${timeout} ms`);
+  }
+
+  async type(path: string, text: string) {
+    await this.click(path);
+    await this.page.keyboard.press('Control+A');
+    await this.page.keyboard.type(text);
   }
 
   /** Answers the connection's box, once it says that, with its first button. */
   async confirm(text: string) {
-    await this.see('html_txt', 30_000, text);
+    await this.see('html_txt', text.replace(/<[^>]*>/g, ''));
     await this.click('box_sure');
   }
 
-  async click(name: string) {
-    const { x, y } = await this.see(name);
-    await (this.hasTouch ? this.page.touchscreen.tap(x, y) : this.page.mouse.click(x, y));
-  }
-
-  async type(name: string, text: string) {
-    await this.click(name);
-    await this.page.keyboard.press('Control+A');
-    await this.page.keyboard.type(text);
+  /** Loads the page anew; who came by `playAs` is back in the world afterwards. */
+  async reload() {
+    await this.page.reload();
+    await this.comeBack();
   }
 
   /** From the login form into the game, with a new account and character. */
@@ -127,18 +142,69 @@ export class Player {
     await this.click('btn_goRegister');
     await this.type('input_accountReg', account);
     await this.type('input_passwordReg', password);
-    await this.click('btn_register');
-    await this.see('btn_enter');
-    await this.click('btn_enter');
-    await this.click('btn_enterGame');
+    await this.click('btn_register', 'btn_enter', 'btn_enterGame');
     await this.makeCharacter();
-    await this.see('layUiContainer', 60_000);
+    await this.seeWorld();
   }
 
   /** With the name that is proposed. */
   async makeCharacter() {
-    await this.see('img_start');
-    while (!(await this.see('lb_name')).text) await this.page.waitForTimeout(50);
+    await this.see('lb_name', /./);
     await this.click('img_start');
+  }
+
+  /** Waits until the loading screen has made way for the world. */
+  async seeWorld() {
+    await this.waitFor({ path: 'layHudContainer' }, 2 * PATIENCE);
+    await this.waitFor({ path: 'img_load', gone: true }, 2 * PATIENCE);
+  }
+
+  // ---------------------------------------------------------------- behind the screen
+
+  /** Runs in the page with a module of the client: `player.use('/src/core/Global.ts', (m) => m.Global.isLocal)`. */
+  use<M, T, A = undefined>(
+    path: string,
+    work: (module: M, argument: A) => T,
+    argument?: A,
+  ): Promise<Awaited<T>> {
+    const call = `(${work.toString()})(module, ${JSON.stringify(argument)})`;
+    return this.page.evaluate(`eyes.load(${JSON.stringify(path)}).then((module) => ${call})`);
+  }
+
+  /** Runs in the page with the client's models: `player.ask((model) => model.user.lv)`. */
+  ask<T, A = undefined>(
+    work: (model: typeof core.Global.model, argument: A) => T,
+    argument?: A,
+  ): Promise<Awaited<T>> {
+    const call = `(${work.toString()})(Global.model, ${JSON.stringify(argument)})`;
+    return this.page.evaluate(`eyes.load('/src/core/Global.ts').then(({ Global }) => ${call})`);
+  }
+
+  /** Opens a window without its button, and waits until it shows. */
+  async show(name: string, params?: unknown) {
+    await this.use(
+      '/src/ui/UIManager.ts',
+      ({ UIManager }: typeof manager, call) => void Reflect.apply(UIManager.show, UIManager, call),
+      params === undefined ? [name] : [name, params],
+    );
+    await this.see(name);
+  }
+
+  private async waitFor(wish: Wish, timeout = PATIENCE): Promise<Found | undefined> {
+    const end = Date.now() + timeout;
+    for (;;) {
+      const outcome = await this.page
+        .evaluate(([one, time]) => eyes.waitFor(one, time), [wish, end - Date.now()] as const)
+        .catch((error: Error) => {
+          // Nothing answers while the page loads anew.
+          if (this.page.isClosed() || !/context was destroyed|Failed to fetch/.test(error.message))
+            throw error;
+          return error.message;
+        });
+      if (typeof outcome !== 'string') return outcome;
+      if (Date.now() < end) continue;
+      const wanted = `${wish.path}${wish.text ? ` to say ${wish.text}` : ''}${wish.gone ? ' to go' : ''}`;
+      throw new Error([`Waited for ${wanted}, but ${outcome}`, ...this.errors].join('\n'));
+    }
   }
 }

@@ -1,9 +1,8 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { ItemContainerTypeEnum } from '#proto/item';
-import { type Realm, startRealm } from '../realm/server/main';
 import { inventoryOf } from '../realm/server/items/Inventory';
 import { GameEnum } from '../src/core/GameEnum';
-import { closeBrowser, Player } from './Player';
+import { openRealm, playAs } from './playAs';
 
 const { BACKPACK, WAREHOUSE, HeroEquip1 } = ItemContainerTypeEnum;
 const POTION = 'I0100001';
@@ -11,23 +10,11 @@ const GIFT = 'I0300001';
 const STONE = 'I0200001';
 const HELMET_SLOT = 2;
 
-let realm: Realm;
-
-beforeAll(async () => {
-  realm = await startRealm();
-});
-afterAll(async () => {
-  await closeBrowser();
-  await realm.stop();
-});
+const realm = await openRealm();
 
 test('a newcomer opens a gift, stores potions, sorts, buys cells and puts on a helmet', async () => {
-  const player = await Player.open(realm.address);
-  await player.enterAsNewcomer('collector');
-  const [character] = realm.game.players.values();
+  const { player, inRealm: character } = await playAs(realm);
   const inventory = inventoryOf(character);
-  const reads = (name: string, text: string) =>
-    expect.poll(async () => (await player.find(name))?.text, { timeout: 10_000 }).toBe(text);
   /** Taps an item, and then a button of its tooltip. */
   const choose = async (id: string, action: number) => {
     await player.click(id);
@@ -36,10 +23,10 @@ test('a newcomer opens a gift, stores potions, sorts, buys cells and puts on a h
 
   await player.page.keyboard.press('b');
   await player.see(POTION);
-  await reads('lb_num', `${inventory.cells(BACKPACK).length}/60`);
+  await player.see('lb_num', `${inventory.cells(BACKPACK).length}/60`);
 
   await choose(GIFT, GameEnum.ITEM_TIP_SHIYONG);
-  await expect.poll(() => player.find(GIFT)).toBeUndefined();
+  await player.seeGone(GIFT);
   expect([inventory.count(POTION), inventory.count(STONE)]).toEqual([50, 17]);
 
   // The warehouse opens beside the bag, and takes the whole stack.
@@ -50,13 +37,14 @@ test('a newcomer opens a gift, stores potions, sorts, buys cells and puts on a h
   await choose(POTION, GameEnum.ITEM_TIP_QUCHU);
   await expect.poll(() => inventory.at(WAREHOUSE, 0)).toBeUndefined();
 
+  await player.shot('bag-and-warehouse');
   await player.click('box_zhengli');
   await expect.poll(() => inventory.at(BACKPACK, 0)?.id.startsWith('E')).toBe(true);
 
   await player.click('btn_add');
   await player.click('btn_sure');
-  await reads('lb_num', `${inventory.cells(BACKPACK).length}/65`);
-  await reads('lb_money3', String(character.state.gold));
+  await player.see('lb_num', `${inventory.cells(BACKPACK).length}/65`);
+  await player.see('lb_money3', String(character.state.gold));
   expect(character.state.gold).toBe(490);
 
   const helmet = inventory.cells(BACKPACK).find(([, { id }]) => id === 'E0020000')!;
@@ -65,6 +53,5 @@ test('a newcomer opens a gift, stores potions, sorts, buys cells and puts on a h
 
   // What the server gives shows at once.
   inventory.give({ id: 'I0400002' });
-  await player.see('I0400002', 2000);
-  expect(player.errors).toEqual([]);
+  await player.see('I0400002');
 });

@@ -7,7 +7,8 @@ import { SC14_DoubleLoginTipsSchema } from '#proto/login';
 import { type Realm, startRealm } from '../realm/server/main';
 import type * as core from '../src/core/Global';
 import { LoginLan } from '../src/net/login/LoginLan';
-import { closeBrowser, closePages, Player } from './Player';
+import { closeBrowser, closePages } from './harness/browser';
+import { Player } from './Player';
 
 /** Machines that test are busy. */
 const patience = { timeout: 30_000 };
@@ -71,7 +72,7 @@ test('the realm dies under a player, who comes back into the world as it is now'
 
   for (const one of realm.game.players.values()) one.send(SC14_DoubleLoginTipsSchema);
   await player.confirm(LoginLan.ID_13);
-  await player.see('input_account', 30_000, 'survivor');
+  await player.see('input_account', 'survivor');
   expect(player.errors).toEqual([]);
 });
 
@@ -90,14 +91,14 @@ test('much fails on the way in, and the player still arrives', async () => {
   await player.type('input_accountReg', 'patience');
   await player.type('input_passwordReg', 'secret1');
   await player.click('btn_register');
-  await player.see('input_account', 30_000, 'patience');
+  await player.see('input_account', 'patience');
 
   // The login web server is out, before and under the loading screen.
   for (const button of ['btn_enter', 'btn_enterGame']) {
     await player.see(button);
     await realm.stop();
     await player.click(button);
-    await player.see('html_txt', 30_000, LoginLan.ID_5);
+    await player.see('html_txt', LoginLan.ID_5);
     await start();
     await player.confirm(LoginLan.ID_5);
   }
@@ -113,10 +114,10 @@ test('much fails on the way in, and the player still arrives', async () => {
   await player.makeCharacter();
   await player.confirm(LoginLan.DATA_FAILED);
   await player.confirm(LoginLan.DATA_FAILED);
-  await player.see('html_txt', 30_000, LoginLan.ID_1);
+  await player.see('html_txt', LoginLan.ID_1);
   await start();
   await player.confirm(LoginLan.ID_1);
-  await player.see('layUiContainer', 60_000);
+  await player.seeWorld();
   expect(player.errors).toEqual([]);
 });
 
@@ -143,10 +144,10 @@ test('without a configuration, a connection and then a login, the player still g
     { times: 1 },
   );
   await player.click('btn_enterGame');
-  await player.see('html_txt', 30_000, LoginLan.ID_1);
+  await player.see('html_txt', LoginLan.ID_1);
   await start();
   await player.confirm(LoginLan.ID_1);
   await player.confirm(LoginLan.ID_2);
-  await player.see('input_account', 30_000, 'patience');
+  await player.see('input_account', 'patience');
   expect(player.errors).toEqual(['未找到game_config.json配置文件']);
 });

@@ -4,7 +4,6 @@ import { createServer, type RequestListener, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
-import { createServer as createVite } from 'vite';
 import { WebSocketServer } from 'ws';
 import type { Feature } from './feature';
 import { GameServer } from './GameServer';
@@ -22,8 +21,8 @@ export interface RealmOptions {
   port?: number;
   /** Where accounts and characters are kept. Without a file they last as long as the realm. */
   file?: string;
-  /** Whether to serve the client's page too. */
-  client?: boolean;
+  /** Whether to serve the client's page too, from its sources; or who serves it instead. */
+  client?: boolean | RequestListener;
   /** Whether open pages follow changes of the source: for developers, not for tests. */
   live?: boolean;
 }
@@ -32,6 +31,7 @@ export interface Realm {
   /** Of the page, such as "http://127.0.0.1:8080/". */
   address: string;
   game: GameServer;
+  store: Store;
   stop(): Promise<void>;
 }
 
@@ -56,19 +56,23 @@ export async function startRealm({
       response.writeHead(500).end();
     }
   });
-  const vite = client
-    ? await createVite({
-        root,
-        appType: 'spa',
-        server: {
-          middlewareMode: true,
-          ws: live ? undefined : false,
-          hmr: live && { server: http },
-          watch: live ? {} : null,
-        },
-      })
-    : undefined;
+  const vite =
+    client === true
+      ? await (
+          await import('vite')
+        ).createServer({
+          root,
+          appType: 'spa',
+          server: {
+            middlewareMode: true,
+            ws: live ? undefined : false,
+            hmr: live && { server: http },
+            watch: live ? {} : null,
+          },
+        })
+      : undefined;
   if (vite) servePage = vite.middlewares;
+  else if (typeof client === 'function') servePage = client;
 
   const sockets = new WebSocketServer({ noServer: true, maxPayload: 1 << 17 });
   http.on('upgrade', (request, socket, head) => {
@@ -79,6 +83,7 @@ export async function startRealm({
   return {
     address: `http://${HOST}:${await listen(http, port)}/`,
     game,
+    store,
     async stop() {
       game.stop();
       for (const socket of sockets.clients) socket.terminate();

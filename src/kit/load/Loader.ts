@@ -102,6 +102,11 @@ export class Loader {
     return result;
   }
 
+  /** Whether anything is on its way. */
+  get isBusy(): boolean {
+    return this.jobs.size > 0;
+  }
+
   /** What was loaded from an address and kept. */
   get(address: string): unknown {
     return this.loaded.get(address)?.data;

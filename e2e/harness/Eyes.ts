@@ -1,0 +1,267 @@
+import type { List } from '../../src/kit/display/List';
+import type { Node } from '../../src/kit/display/Node';
+import type { Stage } from '../../src/kit/stage/Stage';
+import type * as manager from '../../src/ui/UIManager';
+import type * as model from '../../src/ui/UiModel';
+
+export interface Found {
+  /** Middle of the node, in page pixels. */
+  x: number;
+  y: number;
+  /** What it says itself; for a button or a box, what stands in it. */
+  text: string;
+  skin: string;
+  disabled: boolean;
+  selected: boolean;
+  /** Rows of a list. */
+  length: number;
+}
+
+/** What is waited for. With `clickable`, the node stands still and nothing lies over it. */
+export interface Wish {
+  path: string;
+  text?: string | RegExp;
+  clickable?: boolean;
+  gone?: boolean;
+}
+
+/** What a story knows of the page it runs in. */
+declare global {
+  const eyes: Eyes;
+  /** The client's modules by path, in the bundle that stories play. */
+  var clientModules: Record<string, () => Promise<unknown>> | undefined;
+}
+
+/**
+ * The part of `Player` that lives in the page. It gets there as text, before the client: it can import types only.
+ */
+export class Eyes {
+  private stage: Stage | undefined;
+  private windows: (typeof manager & typeof model) | undefined;
+  private lastDraw = 0;
+
+  /** Without `draws`, the client still prepares some frames a second, but GL fills in nothing. */
+  constructor(public draws: boolean) {
+    const gl = WebGL2RenderingContext.prototype;
+    const calls = [
+      'clear',
+      'drawArrays',
+      'drawElements',
+      'drawArraysInstanced',
+      'drawElementsInstanced',
+    ] as const;
+    const isOn = () => this.draws;
+    for (const name of calls) {
+      const call = gl[name];
+      gl[name] = function (this: WebGL2RenderingContext, ...values: unknown[]) {
+        if (isOn()) Reflect.apply(call, this, values);
+      };
+    }
+  }
+
+  async load<M>(path: string): Promise<M> {
+    if (!globalThis.clientModules) return this.import(path);
+    if (!clientModules?.[path]) throw new Error(`The client has no module ${path}`);
+    return (await clientModules[path]()) as M;
+  }
+
+  async find(path: string): Promise<Found | undefined> {
+    await this.open();
+    const [node] = this.all(path);
+    return node && this.describe(node);
+  }
+
+  /** Answers with the node once the wish is met, or with what is in the way once the time is up. */
+  async waitFor(wish: Wish, timeout: number): Promise<Found | string | undefined> {
+    let before: Found | undefined;
+    for (const end = performance.now() + timeout; ; await this.frame()) {
+      await this.open();
+      const outcome = this.check(wish);
+      if (!outcome) return undefined;
+      if (typeof outcome !== 'string') {
+        const moved = before ? Math.hypot(outcome.x - before.x, outcome.y - before.y) : Infinity;
+        if (!wish.clickable || moved < 1) return outcome;
+        before = outcome;
+      }
+      if (performance.now() > end) return typeof outcome === 'string' ? outcome : 'it keeps moving';
+    }
+  }
+
+  /** Everything that can be read in a node. */
+  async read(path: string): Promise<string[]> {
+    await this.open();
+    const [node] = this.all(path);
+    return node ? this.texts(node) : [];
+  }
+
+  /** Waits until nothing has been on its way for some frames, and no dialog is still popping up. */
+  async settle() {
+    const { loader } = await this.load<{ loader: { isBusy: boolean } }>('/src/kit/load/Loader.ts');
+    const quietTime = 120;
+    for (
+      let since = performance.now(), frames = 0;
+      frames < 3 || performance.now() - since < quietTime;
+      frames++
+    ) {
+      await this.frame();
+      if (loader.isBusy) [since, frames] = [performance.now(), 0];
+    }
+  }
+
+  /** Draws one whole frame, and gives it as a PNG in base 64. */
+  async picture(): Promise<string> {
+    await this.open();
+    const { stage, draws } = this;
+    if (!stage) return '';
+    this.draws = true;
+    stage.draw();
+    this.draws = draws;
+    return stage.canvas.toDataURL().split(',')[1];
+  }
+
+  frame(): Promise<number> {
+    return new Promise(requestAnimationFrame);
+  }
+
+  /** The visible nodes that a path means, the topmost first. */
+  all(path: string): Node[] {
+    let nodes: Node[] = this.stage ? [this.stage] : [];
+    for (const step of path.split(' > ')) {
+      const [, name, index] = /^(.*?)(?:\[(\d+|".*")\])?$/.exec(step)!;
+      const matches = this.matcher(name);
+      nodes = nodes.flatMap((node) => this.search(node, matches));
+      if (index) nodes = nodes.flatMap((node) => this.pick(node, index) ?? []);
+    }
+    return nodes;
+  }
+
+  private check({ path, text, clickable, gone }: Wish): Found | string | undefined {
+    const nodes = this.all(path);
+    if (gone) return nodes.length ? 'it is still there' : undefined;
+    if (!nodes.length)
+      return `it is not there. To be read: ${this.stage ? this.texts(this.stage).join(' | ') : ''}`;
+    const says = (node: Node) =>
+      typeof text === 'string' ? this.textOf(node) === text : (text?.test(this.textOf(node)) ?? true);
+    const saying = nodes.filter(says);
+    if (!saying.length) return `it says "${this.textOf(nodes[0])}"`;
+    const free = clickable ? saying.find((node) => !this.coverOf(node)) : saying[0];
+    return free ? this.describe(free) : `it lies under ${this.pathOf(this.coverOf(saying[0])!)}`;
+  }
+
+  private matcher(name: string): (node: Node) => boolean {
+    if (name.startsWith('"')) return (node) => this.ownText(node).includes(name.slice(1, -1));
+    const window = this.windows?.UIManager.allModuleInstance[name] ?? this.windows?.UiModel.allMdr[name];
+    return (node) => node.name === name || node.constructor.name === name || node === window?.getView();
+  }
+
+  private search(node: Node, matches: (node: Node) => boolean, found: Node[] = []): Node[] {
+    if (!node.visible) return found;
+    if (matches(node)) found.push(node);
+    else for (let i = node.children.length - 1; i >= 0; i--) this.search(node.children[i], matches, found);
+    return found;
+  }
+
+  /** A cell of a list, which is scrolled into view, or a child of anything else: by number or by what it says. */
+  private pick(node: Node, index: string): Node | undefined {
+    const list = 'getCell' in node ? (node as List) : undefined;
+    const shown = () => list?.cells ?? node.children.filter(({ visible }) => visible);
+    const reveal = (at: number) => {
+      const cell = list!.getCell(at);
+      const middle = cell?.localToGlobal(cell.width / 2, cell.height / 2);
+      const inList = middle && node.globalToLocal(middle.x, middle.y);
+      if (at < list!.length && !(inList && node.hitTest(inList.x, inList.y))) list!.scrollTo(at);
+      return list!.getCell(at);
+    };
+    if (!index.startsWith('"')) return list ? reveal(Number(index)) : shown()[Number(index)];
+    const says = (cell?: Node) => !!cell && this.textOf(cell).includes(index.slice(1, -1));
+    if (!list) return shown().find(says);
+    const inView = list.array.findIndex((_, at) => says(list.getCell(at)));
+    const at = inView >= 0 ? inView : list.array.findIndex((_, at) => says(reveal(at)));
+    return at >= 0 ? reveal(at) : undefined;
+  }
+
+  /** What would get a click on its middle instead, because it is drawn later. */
+  private coverOf(node: Node): Node | undefined {
+    const { x, y } = node.localToGlobal(node.width / 2, node.height / 2);
+    const hit = this.stage!.hitAt(x, y);
+    if (node.contains(hit) || hit.contains(node)) return undefined;
+    let shared = hit.parent!;
+    while (!shared.contains(node)) shared = shared.parent!;
+    const order = (one: Node) => shared.children.findIndex((child) => child.contains(one));
+    return order(hit) > order(node) ? hit : undefined;
+  }
+
+  private describe(node: Node): Found {
+    const stage = this.stage!;
+    const middle = node.localToGlobal(node.width / 2, node.height / 2);
+    const [x, y] = [middle.x / stage.pageScale, middle.y / stage.pageScale];
+    const { skin = '', selected = false, length = 0 } = node as Partial<Found>;
+    // On a portrait page the stage lies a quarter turn.
+    const place = stage.turned ? { x: window.innerWidth - y, y: x } : { x, y };
+    return { ...place, text: this.textOf(node), skin, disabled: node.disabled, selected, length };
+  }
+
+  private ownText(node: Node): string {
+    // The text of a button is a node, and asking for it makes one.
+    if ('label' in node) return '';
+    const { text, html, value } = node as { text?: unknown; html?: unknown; value?: unknown };
+    if (typeof html === 'string') return html.replace(/<[^>]*>/g, '').replaceAll('&nbsp;', ' ');
+    if (typeof text === 'string') return text;
+    return 'sheet' in node ? String(value ?? '') : '';
+  }
+
+  private texts(node: Node): string[] {
+    if (!node.visible) return [];
+    const own = this.ownText(node);
+    return own || 'prompt' in node ? [own] : node.children.flatMap((child) => this.texts(child));
+  }
+
+  private textOf(node: Node): string {
+    return this.texts(node).join(' ');
+  }
+
+  private pathOf(node: Node): string {
+    const own = node.name || node.constructor.name;
+    return node.parent?.parent ? `${this.pathOf(node.parent)} > ${own}` : own;
+  }
+
+  /** Finds the stage, once the client has made it. */
+  private async open() {
+    if (this.stage) return;
+    const scripts = performance.getEntriesByType('resource').map(({ name }) => name);
+    const hasSources = !!globalThis.clientModules || scripts.some((name) => name.includes('/src/'));
+    // The built client has lost its names, but one of the files that it has loaded exports the stage.
+    const paths = hasSources
+      ? ['/src/kit/stage/Stage.ts']
+      : scripts.filter((name) => /assets\/.*\.js$/.test(name));
+    const modules = await Promise.all(
+      paths.map((path) => this.load<Record<string, Stage | undefined>>(path)),
+    );
+    const stage = modules
+      .flatMap(Object.values)
+      .find((value?: Stage) => value?.name === 'stage' && value.pointer);
+    if (!stage) return;
+    if (hasSources) {
+      this.windows = {
+        ...(await this.load<typeof manager>('/src/ui/UIManager.ts')),
+        ...(await this.load<typeof model>('/src/ui/UiModel.ts')),
+      };
+    }
+    if (!this.stage) this.spareDraws((this.stage = stage));
+  }
+
+  private spareDraws(stage: Stage) {
+    const draw = stage.draw.bind(stage);
+    const pause = 100;
+    stage.draw = () => {
+      if (!this.draws && performance.now() - this.lastDraw < pause) return;
+      draw();
+      this.lastDraw = performance.now();
+    };
+  }
+
+  /** As text: the test runner would rewrite an import that stands in a function. */
+  private import<M>(path: string): Promise<M> {
+    return new Function('path', 'return import(path)')(path) as Promise<M>;
+  }
+}

@@ -1,0 +1,48 @@
+// Stories play the client as one file, made once for a run: from its sources it would be a thousand requests a page.
+import { mkdirSync, mkdtempSync, rmSync } from 'node:fs';
+import { join } from 'node:path';
+import { build } from 'vite';
+import type { TestProject } from 'vitest/node';
+
+declare module 'vitest' {
+  interface ProvidedContext {
+    /** The folder of the bundle. */
+    client: string;
+  }
+}
+
+const root = join(import.meta.dirname, '../..');
+
+/** Every module stays within reach of `Player.use`, and still runs only once somebody imports it. */
+const modules = `globalThis.clientModules = import.meta.glob([
+  '/src/**/*.ts', '!**/*.test.ts', '!**/*.d.ts', '!**/testing/**', '!/src/app/Main.ts', '!/src/app/gallery/main.ts',
+]);`;
+
+export async function bundleClient(outDir: string) {
+  await build({
+    root,
+    logLevel: 'error',
+    plugins: [
+      {
+        name: 'modules-by-path',
+        enforce: 'pre',
+        transform: { filter: { id: /src\/app\/Main\.ts$/ }, handler: (code) => `${modules}\n${code}` },
+      },
+    ],
+    build: {
+      outDir,
+      minify: false,
+      modulePreload: false,
+      reportCompressedSize: false,
+      rolldownOptions: { output: { codeSplitting: false } },
+    },
+  });
+}
+
+export default async function setup(project: TestProject) {
+  mkdirSync(join(root, 'build'), { recursive: true });
+  const folder = mkdtempSync(join(root, 'build/play-'));
+  await bundleClient(folder);
+  project.provide('client', folder);
+  return () => rmSync(folder, { recursive: true });
+}

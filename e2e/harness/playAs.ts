@@ -1,0 +1,85 @@
+import type { SC2_PlayerLogin } from '#proto/login';
+import type { Realm } from '../../realm/server/main';
+import { newCharacter } from '../../realm/server/newCharacter';
+import { newAccount } from '../../realm/server/passwords';
+import { Player as RealmPlayer } from '../../realm/server/Player';
+import { servers } from '../../realm/server/servers';
+import type { Account } from '../../realm/server/Store';
+import type * as core from '../../src/core/Global';
+import type * as screen from '../../src/modules/login/LoginGameMediator';
+import type * as login from '../../src/net/login/LoginModel';
+import { Player, type Seat } from '../Player';
+
+type Amount = {
+  [K in keyof SC2_PlayerLogin]-?: SC2_PlayerLogin[K] extends number | undefined ? K : never;
+}[keyof SC2_PlayerLogin];
+
+/** Who plays: a newcomer, but for what is said here. `gold`, `bindMoney` and every other number of the login count. */
+export interface Role extends Partial<Pick<SC2_PlayerLogin, Amount>> {
+  name?: string;
+  /** 1 male, 2 female. */
+  gender?: number;
+  lv?: number;
+  vipLv?: number;
+  /** Changes anything else before he logs in. What it sends reaches nobody. */
+  prepare?: (character: RealmPlayer) => void;
+  /** His device: `{ hasTouch: true, viewport }`, or `{ draws: true }`. */
+  seat?: Seat;
+}
+
+export interface Playing {
+  player: Player;
+  /** The same character in the realm. After a reload that is another object: ask for it again. */
+  readonly inRealm: RealmPlayer;
+}
+
+const PASSWORD = 'secret1';
+const [{ sid: serverId }] = servers;
+/** Hashing a password takes its time: all share one. */
+let hashed: Promise<Account> | undefined;
+
+/** Makes a character in the realm's store, and brings him into the world without a click. */
+export async function playAs(realm: Realm, { seat, ...role }: Role = {}): Promise<Playing> {
+  const [player, secret] = await Promise.all([Player.sitDown(seat), (hashed ??= newAccount(PASSWORD))]);
+  const { id, account } = seed(realm, role);
+  realm.store.accounts.set(account, { ...secret });
+  player.comeBack = () => logIn(player, account);
+  await player.page.goto(realm.address, { waitUntil: 'commit' });
+  await player.comeBack();
+  return {
+    player,
+    get inRealm() {
+      return realm.game.players.get(id)!;
+    },
+  };
+}
+
+function seed({ store, game }: Realm, { name, gender = 1, lv = 1, vipLv = 0, prepare, ...amounts }: Role) {
+  const number = store.characters.size + 1;
+  const choice = { account: `player${number}`, serverId, name: name ?? `侠客${number}`, vocation: 1, gender };
+  const character = newCharacter(String(1_000_000 + number), choice);
+  store.characters.set(character.id, character);
+  const absent = new RealmPlayer(game, character, () => {});
+  Object.assign(absent.state, amounts);
+  absent.common.lv = lv;
+  absent.data.vipLv = vipLv;
+  prepare?.(absent);
+  absent.save();
+  return character;
+}
+
+async function logIn(player: Player, account: string) {
+  await player.see('btn_enter');
+  await player.page.evaluate(
+    async ([userid, password, sid]) => {
+      const { Global } = await eyes.load<typeof core>('/src/core/Global.ts');
+      const { LoginModel } = await eyes.load<typeof login>('/src/net/login/LoginModel.ts');
+      const { LoginGameMediator } = await eyes.load<typeof screen>('/src/modules/login/LoginGameMediator.ts');
+      Object.assign(Global, { userid, password });
+      LoginModel.instance.rungameInfo.sid = sid;
+      LoginGameMediator.instance['enterGame']();
+    },
+    [account, PASSWORD, serverId],
+  );
+  await player.seeWorld();
+}
