@@ -4,7 +4,7 @@ import { SpriteTypeEnum } from '#proto/base';
 import { type SpriteData, SpriteDataSchema } from '#proto/common';
 import { SC2_PlayerLoginSchema } from '#proto/login';
 import { PropertyInfoSchema, PropertyType } from '#proto/property';
-import { gameModels } from '../src/app/game/gameModels';
+import { gameModels } from '../src/app/game/features';
 import { parserProperty } from '../src/core/attributes/parserProperty';
 import { Global } from '../src/core/Global';
 import { provideModels } from '../src/core/ModelFacade';

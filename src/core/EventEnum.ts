@@ -1,6 +1,6 @@
 import { names } from './names';
 
-/** The names of the app-wide events (`MessageManager`). */
+/** The names of the app-wide events (`MessageManager`), by area. */
 export const EventEnum = names([
   // Start-up and login
   'REGISTER_ACCOUNT_COMPLETE',
@@ -131,4 +131,44 @@ export const EventEnum = names([
   'NOTICE_OPERATE',
   /** The player touched a locked place of the bag. */
   'BUY_BAG_CELLS',
+  // Tips and notices
+  // Settings, unlocking and the guide
+  // Fights and skills
+  // Buffs
+  // Automatic play and drops
+  // The main screen
+  // Tasks
+  // Rebirth and other players
+  // Equipment and wings
+  // Forging, runes and weapon spirits
+  // Pets, mounts and fashion
+  // Shops, market and trade
+  // VIP, nobility and welfare
+  // Dungeons and bosses
+  // Chat, friends, team and mail
+  // The guild
+  // Daily activities, arena and rankings
+  // Server events, offers and draws
+  // Siege and cross server
 ]);
+
+/**
+ * What events carry, as the arguments of their listeners; one that has no line carries nothing. Who fires an event
+ * adds its line, a feature in its `feature.ts`:
+ *
+ *     declare module '../../core/EventEnum' {
+ *       interface EventData { BAG_CHANGE: [change: SC308_ItemChange] }
+ *     }
+ */
+export interface EventData {
+  LOAD_PROGRESS: [fraction: number];
+  LOADING_TIP: [tip: number];
+  CLICK_TARGET: [nodeName: string];
+}
+
+export type EventName = keyof typeof EventEnum | keyof EventData;
+
+export type DataOf<K extends EventName> = K extends keyof EventData ? EventData[K] : [];
+
+/** The events that carry nothing. */
+export type PlainEvent = { [K in EventName]: DataOf<K> extends [] ? K : never }[EventName];

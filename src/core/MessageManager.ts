@@ -1,30 +1,46 @@
 import type { Node } from '../kit/display/Node';
 import { EventDispatcher } from '../kit/events/EventDispatcher';
 import type { Listener } from '../kit/events/Handler';
+import type { DataOf, EventName } from './EventEnum';
+
+/** Hears an event: gets the arguments that were bound to it, then what the event carries. */
+export type EventListener<K extends EventName, A extends unknown[] = []> = (
+  ...data: [...A, ...DataOf<K>]
+) => unknown;
 
 /**
  * The one app-wide event bus. Events are delivered at once, so whatever a listener does is done when `event`
- * returns. Keys are members of `EventEnum`, window requests (a window's name and a suffix of `UIBase`) and
- * the socket's events.
+ * returns. Their names are in `EventEnum`, and what they carry is in `EventData`.
  */
 export class MessageManager {
+  /** Also carries the requests to windows (a window's name and a suffix of `UIBase`), which `UIManager` types. */
   static readonly dispatcher = new EventDispatcher();
 
-  static on(type: string, caller: unknown, listener: Listener, args?: unknown[]) {
-    this.dispatcher.on(type, caller, listener, args);
+  static on<K extends EventName, const A extends unknown[] = []>(
+    type: K,
+    caller: unknown,
+    listener: NoInfer<EventListener<K, A>>,
+    args?: A,
+  ) {
+    this.dispatcher.on(type, caller, listener as Listener, args);
   }
 
   /** For a single delivery. */
-  static once(type: string, caller: unknown, listener: Listener, args?: unknown[]) {
-    this.dispatcher.once(type, caller, listener, args);
+  static once<K extends EventName, const A extends unknown[] = []>(
+    type: K,
+    caller: unknown,
+    listener: NoInfer<EventListener<K, A>>,
+    args?: A,
+  ) {
+    this.dispatcher.once(type, caller, listener as Listener, args);
   }
 
-  /** An array becomes several arguments; wrap it in another one to hand it over whole. */
-  static event(type: string, data?: unknown) {
+  /** Listeners get the arguments as they are given here: a list arrives as a list. */
+  static event<K extends EventName>(type: K, ...data: DataOf<K>) {
     this.dispatcher.event(type, data);
   }
 
-  static off(type: string, caller: unknown, listener: Listener, onceOnly = false) {
+  static off(type: EventName, caller: unknown, listener: Listener, onceOnly = false) {
     this.dispatcher.off(type, caller, listener, onceOnly);
   }
 

@@ -1,6 +1,3 @@
-import type { PropsModel } from '../modules/bag/PropsModel';
-import type { PropsProxy } from '../modules/bag/PropsProxy';
-import type { UserModel } from '../modules/user/UserModel';
 import type { TipManager } from '../modules/tips/TipManager';
 import type { LoginModel } from '../net/login/LoginModel';
 import type { EntityMgr } from '../world/entity/EntityMgr';
@@ -15,8 +12,8 @@ import { single } from './single';
 import type { TabBaseModel } from './tables/TabBaseModel';
 
 /**
- * What features and helpers may use of each other, reached as `Global.model.props`. A feature that others need
- * gets a line here, typed with `import type`; `src/app/` puts the class behind it with `provideModels`.
+ * What features and helpers may use of each other, reached as `Global.model.props`. Here stand those of the
+ * layers below the features; a feature adds its own in its `feature.ts`, with `Instances`.
  *
  * The lines marked `?` are features that are not built yet: the helpers answer as for a player who has nothing
  * of them.
@@ -26,7 +23,6 @@ export interface ModelFacade {
   readonly tabBase: TabBaseModel;
 
   readonly login: LoginModel;
-  readonly user: UserModel;
   readonly scene: SceneModel;
   /** The camera. */
   readonly world: GameView3d;
@@ -37,9 +33,6 @@ export interface ModelFacade {
   readonly systems: SystemMgr;
   /** The jump points of the current map. */
   readonly jumps: JumpModel;
-  /** Everything the player holds, and what can be done with it. */
-  readonly props: PropsModel;
-  readonly propsProxy: PropsProxy;
   readonly tips: TipManager;
   readonly assist?: needs.AssistNeeds;
   readonly autoFight?: needs.AutoFightNeeds;
@@ -90,7 +83,12 @@ export interface ModelFacade {
   readonly treasureMap?: needs.TreasureMapNeeds;
 }
 
-type ModelClasses = { [K in keyof ModelFacade]?: new () => NonNullable<ModelFacade[K]> };
+/** What `Global.model` holds for a feature's `models`. */
+export type Instances<M extends Record<string, new () => unknown>> = {
+  readonly [K in keyof M]: InstanceType<M[K]>;
+};
+
+export type ModelClasses = { [K in keyof ModelFacade]?: new () => NonNullable<ModelFacade[K]> };
 
 export const modelFacade = {} as ModelFacade;
 

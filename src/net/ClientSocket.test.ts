@@ -111,7 +111,7 @@ test('a lost connection reports itself once, and one that hangs counts as failed
   const events: string[] = [];
   const { SOCKET_CLOSE, SOCKET_ERROR } = ClientSocket;
   for (const event of [SOCKET_CLOSE, SOCKET_ERROR]) {
-    MessageManager.on(event, events, () => events.push(event));
+    MessageManager.dispatcher.on(event, events, () => events.push(event));
   }
   main.fail();
   expect(events).toEqual([SOCKET_ERROR]);

@@ -7,6 +7,7 @@ import {
   toBinary,
 } from '@bufbuild/protobuf';
 import { DebugTools } from '../core/debug/DebugTools';
+import type { PlainEvent } from '../core/EventEnum';
 import { MessageManager } from '../core/MessageManager';
 import { Trace } from '../core/Trace';
 import { Handler } from '../kit/events/Handler';
@@ -141,7 +142,7 @@ export class ClientSocket {
   }
 
   /** A lost connection reports itself once: a close after an error does not count again. */
-  private end(log: string, event: string) {
+  private end(log: string, event: PlainEvent) {
     timer.clear(this, this.onError);
     Trace.log(log);
     this.main?.release();
@@ -154,7 +155,7 @@ export class ClientSocket {
     MessageManager.event(ClientSocket.CROSS_SOCKET_CONNETED);
   }
 
-  private onCrossEnd(log: string, event: string) {
+  private onCrossEnd(log: string, event: PlainEvent) {
     Trace.log(log);
     this.stopCross();
     MessageManager.event(event);
@@ -184,4 +185,15 @@ export class ClientSocket {
 /** The home server's login stays with the home server, also during a cross-server event. */
 function isMainLogin(id: number): boolean {
   return id === ProtoIDEnums.LOGIN_CHECK || id === ProtoIDEnums.PLAYER_LOGIN;
+}
+
+declare module '../core/EventEnum' {
+  interface EventData {
+    [ClientSocket.SOCKET_CONNETED]: [];
+    [ClientSocket.SOCKET_CLOSE]: [];
+    [ClientSocket.SOCKET_ERROR]: [];
+    [ClientSocket.CROSS_SOCKET_CONNETED]: [];
+    [ClientSocket.CROSS_SOCKET_CLOSE]: [];
+    [ClientSocket.CROSS_SOCKET_ERROR]: [];
+  }
 }

@@ -18,12 +18,15 @@ export class AppModule extends Single {
   /** A window that is open already gets the call again. Nothing while the interface is switched off. */
   showView<W extends UIBase>(type: WindowClass<W>, ...params: ParamsOf<W>): W | undefined {
     if (Global.hideUI) return undefined;
-    let view = this.fetchView(type);
-    if (!view) {
-      view = new type();
-      this._views.set(type, view);
-    }
-    view.show(...params);
+    const view = this.viewOf(type);
+    view.show(params[0]);
+    return view;
+  }
+
+  /** The one instance of a class, made when there is none yet. */
+  viewOf<W extends UIBase>(type: WindowClass<W>): W {
+    const view = this.fetchView(type) ?? new type();
+    this._views.set(type, view);
     return view;
   }
 
@@ -39,7 +42,7 @@ export class AppModule extends Single {
   /** New data for an open window; a closed one opens with it. */
   showOrFreshView<W extends UIBase>(type: WindowClass<W>, ...params: ParamsOf<W>) {
     const view = this.fetchView(type);
-    if (view?.isShow) view.flushData(...params);
+    if (view?.isShow) view.flushData(params[0]);
     else this.showView(type, ...params);
   }
 
@@ -71,7 +74,7 @@ export class AppModule extends Single {
     if (force) this._queue.unshift({ link, data });
     else this._queue.push({ link, data });
     if (!this._opened) this.openNext();
-    else if (force) MessageManager.event(this._opened + UIBase.HIDE);
+    else if (force) MessageManager.dispatcher.event(this._opened + UIBase.HIDE);
   }
 
   /** A window has closed; `over` forgets all that wait. */

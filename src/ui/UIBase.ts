@@ -1,6 +1,6 @@
 import { DebugTools } from '../core/debug/DebugTools';
-import { EventEnum } from '../core/EventEnum';
-import { MessageManager } from '../core/MessageManager';
+import { EventEnum, type EventName } from '../core/EventEnum';
+import { type EventListener, MessageManager } from '../core/MessageManager';
 import { Dialog } from '../kit/display/Dialog';
 import type { Node } from '../kit/display/Node';
 import type { Listener } from '../kit/events/Handler';
@@ -20,8 +20,21 @@ import { type SceneView, UiModel } from './UiModel';
 /** A window's class. It is made once, without arguments. */
 export type WindowClass<W extends UIBase = UIBase> = new () => W;
 
-/** What a window may be shown with. */
-export type ParamsOf<W extends UIBase> = Parameters<W['show']>;
+/** What a window is shown with: optional where its `P` allows `undefined`. */
+export type ParamsOf<W extends { readonly takes: unknown }> = undefined extends W['takes']
+  ? [params?: W['takes']]
+  : [params: W['takes']];
+
+declare module '../core/EventEnum' {
+  interface EventData {
+    SHOW: [window: UIBase];
+    HIDE: [window: UIBase];
+    BACK: [window: UIBase];
+    SHOW_MDR: [mdrName: string];
+    HIDE_MDR: [mdrName: string];
+    WINDOWS_LOADING: [waiting: number];
+  }
+}
 
 interface Subscription {
   readonly caller: unknown;
@@ -29,13 +42,14 @@ interface Subscription {
 }
 
 /**
- * Base of every window, page, pop-up and part of the main screen. A subclass makes its view in `initMdr`, and
- * subscribes to events in `registerN`, which runs whenever the view comes onto the stage:
+ * Base of every window, page, pop-up and part of the main screen. A subclass makes its view in `initMdr`,
+ * subscribes to events in `registerN`, which runs whenever the view comes onto the stage, and fills it in `opened`:
  *
- *     export class BagModule extends UIBase<BagUI> {
+ *     export class GiftModule extends UIBase<InstanceType<typeof GiftUI>, number> {
  *       constructor() { super(layers.layUiContainer); }
- *       protected override initMdr() { this._view = new BagUI(); … }
+ *       protected override initMdr() { this._view = new GiftUI(); … }
  *       protected override registerN() { this.subscribe(EventEnum.BAG_CHANGE, this.refresh); }
+ *       protected override opened(giftId: number) { … }
  *     }
  *
  * A view that is a dialog pops up when the window has no parent. However such a dialog closes, the window hides.
@@ -48,6 +62,9 @@ export class UIBase<V extends Node = Node, P = unknown> {
   /** Carries a page and parameters. */
   static readonly JUMP = 'JUMP';
   static readonly FLUSH_DATA = 'FLUSH_DATA';
+
+  /** Only a type: what it is shown with. */
+  declare readonly takes: P;
 
   /** What the view is added to. Pages may get it late, but before they show. */
   parent: Node | undefined;
@@ -94,11 +111,11 @@ export class UIBase<V extends Node = Node, P = unknown> {
   }
 
   private answer(how: 'on' | 'off') {
-    MessageManager[how](this._name + UIBase.SHOW, this, this.show);
-    MessageManager[how](this._name + UIBase.HIDE, this, this.hide);
-    MessageManager[how](this._name + UIBase.SWAP, this, this.swap);
-    MessageManager[how](this._name + UIBase.JUMP, this, this.jump);
-    MessageManager[how](this._name + UIBase.FLUSH_DATA, this, this.flushData);
+    MessageManager.dispatcher[how](this._name + UIBase.SHOW, this, this.show);
+    MessageManager.dispatcher[how](this._name + UIBase.HIDE, this, this.hide);
+    MessageManager.dispatcher[how](this._name + UIBase.SWAP, this, this.swap);
+    MessageManager.dispatcher[how](this._name + UIBase.JUMP, this, this.jump);
+    MessageManager.dispatcher[how](this._name + UIBase.FLUSH_DATA, this, this.flushData);
   }
 
   /** Whether the back button can return to it. Showing such a window closes the one before. */
@@ -125,10 +142,11 @@ export class UIBase<V extends Node = Node, P = unknown> {
 
   // ---------------------------------------------------------------- show and hide
 
-  /** Nothing while it is shown or its pictures are on their way. */
+  /** The view may stand only later, when its pictures have come: fill it in `opened`, not behind this call. */
   show(params?: P): void {
-    if (this.isShow || this._loading) return;
     this._params = params;
+    if (this.isShow) return this.opened(params as P);
+    if (this._loading) return;
     const load = loadAtlases(this._loadAssets);
     if (!load) return this.showView();
     const mine = (this._loading = ++this._lastLoad);
@@ -152,6 +170,7 @@ export class UIBase<V extends Node = Node, P = unknown> {
     this.addToParent();
     this._popped = this._view instanceof Dialog && this._view.isPopup;
     // It may have closed itself at once.
+    if (this.isShow) this.opened(this._params as P);
     if (!this.isShow) return;
     this.initHongdianBind();
     MessageManager.event(UIBase.SHOW, this);
@@ -163,6 +182,9 @@ export class UIBase<V extends Node = Node, P = unknown> {
 
   /** Runs whenever the view comes onto the stage; the place to `subscribe`. */
   protected registerN() {}
+
+  /** The place to fill the view: runs when it stands, and again when an open window is shown once more. */
+  protected opened(_params: P) {}
 
   protected addToParent() {
     const { _view: view, parent } = this;
@@ -230,13 +252,18 @@ export class UIBase<V extends Node = Node, P = unknown> {
   // ---------------------------------------------------------------- events
 
   /** Listens to an app-wide event until the view leaves the stage. */
-  subscribe(type: string, listener: Listener, caller: unknown = this, args?: unknown[]) {
-    MessageManager.on(type, caller, listener, args);
-    (this._subscriptions[type] ??= []).push({ caller, listener });
+  subscribe<K extends EventName, const A extends unknown[] = []>(
+    type: K,
+    listener: NoInfer<EventListener<K, A>>,
+    caller: unknown = this,
+    args?: A,
+  ) {
+    MessageManager.on<K, A>(type, caller, listener, args);
+    (this._subscriptions[type] ??= []).push({ caller, listener: listener as Listener });
     (DebugTools.messageObj ??= {})[this.name || this.mdrName] = this._subscriptions;
   }
 
-  unSubscribe(type: string, listener: Listener, caller: unknown = this) {
+  unSubscribe(type: EventName, listener: Listener, caller: unknown = this) {
     MessageManager.off(type, caller, listener);
     const left = this._subscriptions[type]?.filter(
       (one) => one.listener !== listener || one.caller !== caller,
@@ -247,7 +274,7 @@ export class UIBase<V extends Node = Node, P = unknown> {
 
   unSubscribeAll() {
     for (const [type, list] of Object.entries(this._subscriptions)) {
-      for (const { caller, listener } of list) MessageManager.off(type, caller, listener);
+      for (const { caller, listener } of list) MessageManager.dispatcher.off(type, caller, listener);
       delete this._subscriptions[type];
     }
   }

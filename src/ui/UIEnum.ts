@@ -223,3 +223,10 @@ export const CommonResEnum = {
   /** What all tooltips show. */
   TIP_COMMON: 'Tipscommon',
 } as const;
+
+/** The class behind each window's name. A feature adds its `windows` in its `feature.ts`, with `WindowsOf`. */
+export interface Windows {}
+
+export type WindowsOf<T extends Record<string, () => Promise<new () => unknown>>> = {
+  [K in keyof T]: InstanceType<Awaited<ReturnType<T[K]>>>;
+};

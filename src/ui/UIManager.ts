@@ -3,16 +3,16 @@ import { Global } from '../core/Global';
 import { MessageManager } from '../core/MessageManager';
 import { Trace } from '../core/Trace';
 import { AppModule } from './AppModule';
-import { loadAtlases, tellLoadFailed, whileLoading } from './loadAtlases';
+import { loadAtlases, loadCode } from './loadAtlases';
 import { UIBase, type WindowClass } from './UIBase';
 import { UIEnum } from './UIEnum';
 import { UiModel } from './UiModel';
 import './waitSpinner';
-import { windows } from './windows';
+import { type ParamsByName, windows } from './windows';
 
 interface Request {
   readonly event: string;
-  readonly data: unknown;
+  readonly data: unknown[];
 }
 
 /** A part of the main screen, and whether the player is to see it now; always when `when` is absent. */
@@ -37,25 +37,24 @@ export class UIManager {
 
   private static readonly _waiting = new Map<string, Request[]>();
 
-  /** An array reaches the window's `show` as separate arguments. */
-  static show(name: string, param?: unknown) {
-    if (this.mayOpen(name)) this.dispatch(name, name + UIBase.SHOW, param);
+  static show<N extends string>(name: N, ...params: ParamsByName<N>) {
+    if (this.mayOpen(name)) this.dispatch(name, name + UIBase.SHOW, ...params);
   }
 
   /** Opens a window at a page, counted from 1. An open window stays as it is. */
-  static jumpPage(name: string, page: number, params?: unknown) {
-    if (this.mayOpen(name, page)) this.dispatch(name, name + UIBase.JUMP, [page, params]);
+  static jumpPage<N extends string>(name: N, page: number, ...params: ParamsByName<N>) {
+    if (this.mayOpen(name, page)) this.dispatch(name, name + UIBase.JUMP, page, ...params);
   }
 
   /** Opens a closed window and closes an open one. */
-  static swap(name: string, param?: unknown) {
-    if (this.mayOpen(name)) this.dispatch(name, name + UIBase.SWAP, param);
+  static swap<N extends string>(name: N, ...params: ParamsByName<N>) {
+    if (this.mayOpen(name)) this.dispatch(name, name + UIBase.SWAP, ...params);
   }
 
   static hide(name: string) {
     const waiting = this._waiting.get(name);
-    if (waiting) waiting.push({ event: name + UIBase.HIDE, data: undefined });
-    else if (this.allModuleInstance[name]?.isShow) MessageManager.event(name + UIBase.HIDE);
+    if (waiting) waiting.push({ event: name + UIBase.HIDE, data: [] });
+    else if (this.allModuleInstance[name]?.isShow) MessageManager.dispatcher.event(name + UIBase.HIDE);
   }
 
   /** Also for pages, by their own names. */
@@ -69,11 +68,11 @@ export class UIManager {
   }
 
   /** Fires an event that a window listens to, and makes the window first when there is none. */
-  static dispatch(name: string, event: string, data?: unknown) {
+  static dispatch(name: string, event: string, ...data: unknown[]) {
     if (this.isOff(name)) return;
     const waiting = this._waiting.get(name);
     if (waiting) waiting.push({ event, data });
-    else if (this.allModuleInstance[name]) MessageManager.event(event, data);
+    else if (this.allModuleInstance[name]) MessageManager.dispatcher.event(event, data);
     else void this.make(name, { event, data });
   }
 
@@ -115,17 +114,15 @@ export class UIManager {
     const requests = [first];
     this._waiting.set(name, requests);
     const atlas = UIEnum.ignoreLoad.has(name) ? [] : [`${UiModel.UI_PATH}${name.split('_')[0]}.atlas`];
-    const code = whileLoading(load()).catch((error: unknown) => {
-      Trace.error(`The code of the window ${name} did not arrive`, error);
-      tellLoadFailed();
-    });
+    const code = loadCode(load, `the window ${name}`);
     const [type, hasAtlas = true] = await Promise.all([code, loadAtlases(atlas)]);
     this._waiting.delete(name);
     if (!type || !hasAtlas) return;
     const window = new type();
     this.allModuleInstance[name] = window;
     window.name = name;
-    for (const { event, data } of requests) if (!this.isOff(name)) MessageManager.event(event, data);
+    for (const { event, data } of requests)
+      if (!this.isOff(name)) MessageManager.dispatcher.event(event, data);
   }
 }
 

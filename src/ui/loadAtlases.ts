@@ -1,6 +1,7 @@
 import { EventEnum } from '../core/EventEnum';
 import { Global } from '../core/Global';
 import { MessageManager } from '../core/MessageManager';
+import { Trace } from '../core/Trace';
 import { loader } from '../kit/load/Loader';
 
 /** Tells the player that something could not be loaded. The next try loads it again. */
@@ -31,5 +32,14 @@ export function loadAtlases(addresses: readonly string[]): Promise<boolean> | un
     const complete = atlases.every((atlas) => atlas);
     if (!complete) tellLoadFailed();
     return complete;
+  });
+}
+
+/** Fetches code that comes on first use. When it does not arrive, the player is told and there is nothing. */
+export function loadCode<T>(load: () => Promise<T>, what: string): Promise<T | undefined> {
+  return whileLoading(load()).catch((error: unknown) => {
+    Trace.error(`The code of ${what} did not arrive`, error);
+    tellLoadFailed();
+    return undefined;
   });
 }

@@ -31,7 +31,7 @@ class ShelfModule extends UIBase<InstanceType<typeof ShelfUI>> {
     this._view = new ShelfUI();
   }
   protected override registerN() {
-    this.subscribe('test', (data: unknown) => log.push(data));
+    this.subscribe('LOADING_TIP', (data: unknown) => log.push(data));
   }
   override show(...params: unknown[]) {
     log.push(['show', ...params]);
@@ -79,7 +79,7 @@ test('what is asked of a window before it is there reaches it in order, and a se
   UIManager.jumpPage('Shelf', 2, ['c']);
   expect(log).toEqual([]);
   await shown('Shelf');
-  expect(log).toEqual([['show', 'a', 'b'], 'made', ['jump', 2, ['c']], ['show', ['c']]]);
+  expect(log).toEqual([['show', ['a', 'b']], 'made', ['jump', 2, ['c']], ['show', ['c']]]);
   expect(requests).toEqual(['res/atlas/Shelf.atlas', 'res/atlas/Shelf.png']);
 
   UIManager.hide('Shelf');
@@ -114,9 +114,9 @@ test('after an atlas or the code failed, the next click opens the window', async
 test('a closed window hears nothing, also when the player closed its dialog', () => {
   const app = AppModule.getInstance();
   app.showView(ShelfModule);
-  MessageManager.event('test', 1);
+  MessageManager.event('LOADING_TIP', 1);
   app.hideView(ShelfModule);
-  MessageManager.event('test', 2);
+  MessageManager.event('LOADING_TIP', 2);
   expect(log.filter((entry) => typeof entry === 'number')).toEqual([1]);
 
   const hidden = vi.fn();

@@ -1,4 +1,5 @@
-import type { WindowClass } from './UIBase';
+import type { ParamsOf, WindowClass } from './UIBase';
+import type { Windows } from './UIEnum';
 
 /** Fetches the code of a window. */
 export type WindowLoader = () => Promise<WindowClass>;
@@ -13,3 +14,8 @@ export const windows = new Map<string, WindowLoader>();
 export function registerWindows(table: Record<string, WindowLoader>) {
   for (const [name, load] of Object.entries(table)) windows.set(name, load);
 }
+
+/** What the window of that name is shown with; anything, for a name that is only known at run time. */
+export type ParamsByName<N extends string> = N extends keyof Windows
+  ? ParamsOf<Windows[N]>
+  : [params?: unknown];

@@ -7,7 +7,7 @@ import { createStage, stage } from '../../kit/stage/Stage';
 import { addLayers } from '../../ui/layers';
 import { UIManager } from '../../ui/UIManager';
 import { registerWindows, windows } from '../../ui/windows';
-import { gameWindows } from '../game/gameWindows';
+import { gameWindows } from '../game/features';
 import { startWindows } from '../startup/startWindows';
 import { exhibit, loadViews } from './exhibits';
 import { registerFigures } from './figures';

@@ -7,7 +7,7 @@ import { provideModels } from '../../core/ModelFacade';
 import { PropsModel } from '../../modules/bag/PropsModel';
 import { TipManager } from '../../modules/tips/TipManager';
 import { type UserData, UserModel } from '../../modules/user/UserModel';
-import { gameModels } from '../game/gameModels';
+import { gameModels } from '../game/features';
 
 /** A player who holds some of everything, for windows that are opened without a game. */
 export function bringSamplePlayer() {

@@ -9,7 +9,7 @@ import { timer } from '../../kit/time/Timer';
 import { addLayers } from '../../ui/layers';
 import { fakeContent } from '../../ui/testing/fakeContent';
 import { wearOut } from '../../ui/testing/leftovers';
-import { gameWindows } from '../game/gameWindows';
+import { gameWindows } from '../game/features';
 import { startWindows } from '../startup/startWindows';
 import { bringSamplePlayer } from './samplePlayer';
 import { windowSamples } from './windowSamples';

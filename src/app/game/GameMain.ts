@@ -8,15 +8,13 @@ import { Button } from '../../kit/display/Button';
 import type { PointerInput } from '../../kit/display/Node';
 import { Browser } from '../../kit/host/Browser';
 import { stage } from '../../kit/stage/Stage';
-import { PropsProxy } from '../../modules/bag/PropsProxy';
-import { GameMainMediator } from '../../modules/main/GameMainMediator';
 import { UserModel } from '../../modules/user/UserModel';
 import { UserProxy } from '../../modules/user/UserProxy';
 import { RobotRecord } from '../../net/RobotRecord';
 import { addLayers } from '../../ui/layers';
 import { UiModel } from '../../ui/UiModel';
 import { registerWindows } from '../../ui/windows';
-import { gameWindows } from './gameWindows';
+import { gameWindows, tellFeatures } from './features';
 import { registerProto } from './registerProto';
 import { openWindowsByKeys } from './windowKeys';
 
@@ -28,6 +26,7 @@ export class GameMain {
     registerProto();
     Lang.parser();
     UserModel.instance.isMobile = Browser.onMobile;
+    tellFeatures('prepare');
     UserProxy.instace.init();
     MessageManager.once(EventEnum.USER_DATA_COMPLETED, this, this.userDataCompleted);
     stage.on('click', this, ({ target }: PointerInput) =>
@@ -38,12 +37,19 @@ export class GameMain {
 
   userDataCompleted() {
     UserProxy.instace.sendServerTime();
-    PropsProxy.instance.init();
     addLayers();
-    new GameMainMediator();
+    MessageManager.on(EventEnum.RECONNECTED, this, () => tellFeatures('load'));
+    MessageManager.once(EventEnum.ENTER_GAME, this, this.enterGame);
+    tellFeatures('start');
+    tellFeatures('load');
     openWindowsByKeys();
     Global.dot_post(RequestDotEnum.TYPE_USER_DATA_COMPLETED);
     if (RobotRecord.isOn) this.addSaveButton();
+  }
+
+  private enterGame() {
+    tellFeatures('enter');
+    MessageManager.on(EventEnum.RECONNECTED, this, () => tellFeatures('enter'));
   }
 
   /** Offers what the client has sent as a file. */

@@ -44,7 +44,7 @@ test('objects and listeners as text', () => {
   expect(DebugTools.trackObject({ a: 1, b: [2, { c: 3 }] })).toBe('trackObject==>a:1,b[2,{c:3}]');
   class BagModule {}
   const bag = new BagModule();
-  for (const type of ['BagSHOW', EventEnum.ENTER_GAME]) MessageManager.on(type, bag, () => {});
+  for (const type of ['BagSHOW', EventEnum.ENTER_GAME]) MessageManager.dispatcher.on(type, bag, () => {});
   expect(DebugTools.trackMessage()).toBe('name:BagModule msg:ENTER_GAME\n');
 });
 
@@ -57,7 +57,7 @@ test('the server’s clock follows the server and never goes back', () => {
   vi.advanceTimersByTime(50);
   expect([...times, Global.serverTime, Global.duration]).toEqual([9000, 9000, 9010, 9060, 60]);
   const rested = vi.fn();
-  MessageManager.on(EventEnum.UPDATE_STAGE_DISPLAY, null, rested);
+  MessageManager.dispatcher.on(EventEnum.UPDATE_STAGE_DISPLAY, null, rested);
   Global.isRest = true;
   Global.isRest = true;
   expect(rested).toHaveBeenCalledOnce();

@@ -72,6 +72,7 @@ ClientSocket.websocket.connect('ws://game:1');
 const socket = FakeWebSocket.last;
 socket.open();
 PropsProxy.instance.init();
+PropsProxy.instance.load();
 
 const item = (id: string, position: number, count = 1, dispearTime = 0) =>
   ({
@@ -101,7 +102,7 @@ beforeEach(() => {
 
 test('a new connection asks for everything again, and what is gone by then goes', () => {
   tellBag(item('I1', 0, 5), item('I2', 1));
-  MessageManager.event(EventEnum.RECONNECTED);
+  PropsProxy.instance.load();
   expect(asked()).toEqual([BACKPACK, WAREHOUSE, LotteryStore, runeStore]);
   expect([model.getEquipByTypePos(HeroEquip1, 1)?.realId, model.getItem('bag')]).toEqual(['worn', undefined]);
   tellBag(item('I2', 1));

@@ -89,12 +89,10 @@ export class PropsProxy extends Single {
     ClientSocket.listen(SC2800_JinShenInfoSchema, this, this.onGoldEquipmentInfoRspd);
     ClientSocket.listen(SC2801_JinShenUpDateSchema, this, this.onGoldEquipmentUpDateRspd);
     ClientSocket.listen(SC2802_JinShenUpLevelSchema, this, this.onGoldEquipmentUpLevelRspd);
-    MessageManager.on(EventEnum.RECONNECTED, this, this.load);
-    this.load();
   }
 
   /** Takes what is worn from the login, and asks for the rest. */
-  private load() {
+  load() {
     const model = PropsModel.Instance;
     model.init();
     for (const record of Global.model.user.userData!.items) {

@@ -1,5 +1,5 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { gameWindows } from '../../app/game/gameWindows';
+import { gameWindows } from '../../app/game/features';
 import { bringSamplePlayer } from '../../app/gallery/samplePlayer';
 import { Global } from '../../core/Global';
 import { TbValue } from '../../core/tables/simpleRecords';

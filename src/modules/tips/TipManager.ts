@@ -170,3 +170,9 @@ export class TipManager extends Single {
 function plain(value: unknown) {
   return String(value).replace(/[<>&|]/g, '');
 }
+
+declare module '../../core/EventEnum' {
+  interface EventData {
+    HIDE_ALERT: [alert: { tipId: number }];
+  }
+}

@@ -21,7 +21,13 @@ import { ClientSocket } from '../ClientSocket';
 import { AutoReloadLogic } from './AutoReloadLogic';
 import { LoginLan } from './LoginLan';
 import { LoginModel } from './LoginModel';
-import { type CharacterEntry, loginWebServer, parseDatas } from './loginWebServer';
+import {
+  type CharacterEntry,
+  type ImportServerReply,
+  type ServerListReply,
+  loginWebServer,
+  parseDatas,
+} from './loginWebServer';
 import { RunGameInfo } from './RunGameInfo';
 import { offerRetryOrRestart, tellAndRestart } from './tellPlayer';
 
@@ -336,4 +342,12 @@ function offerRetry(again: () => void) {
 /** For what happens under the loading screen, where there is no form to go back to. */
 function offerRetryInGame(again: () => void) {
   offerRetryOrRestart(LoginLan.ID_5, again);
+}
+
+declare module '../../core/EventEnum' {
+  interface EventData {
+    REGISTER_ACCOUNT_COMPLETE: [done: boolean];
+    IMPORT_SERVER_COMPLETE: [reply: ImportServerReply];
+    LOGIN_SERVER_LIST: [reply: ServerListReply];
+  }
 }

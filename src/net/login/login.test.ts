@@ -43,7 +43,7 @@ async function start() {
 
 /** Does something and waits for the event that it leads to. */
 async function until(event: string, action?: () => void): Promise<unknown> {
-  const heard = new Promise((resolve) => MessageManager.once(event, null, resolve));
+  const heard = new Promise((resolve) => MessageManager.dispatcher.once(event, null, resolve));
   action?.();
   return heard;
 }
@@ -63,7 +63,9 @@ beforeAll(async () => {
 
 /** Whether the game counts as taken up again at the moment of that event. */
 function isReconnectAt(event: string): Promise<boolean> {
-  return new Promise((resolve) => MessageManager.once(event, null, () => resolve(Global.isReconnect)));
+  return new Promise((resolve) =>
+    MessageManager.dispatcher.once(event, null, () => resolve(Global.isReconnect)),
+  );
 }
 
 beforeEach(() => vi.clearAllMocks());

@@ -1,23 +1,33 @@
 import type { Node } from '../../kit/display/Node';
+import { AppModule } from '../AppModule';
 import { LayoutManager } from '../LayoutManager';
-import { UIBase } from '../UIBase';
+import { loadCode } from '../loadAtlases';
+import { UIBase, type WindowClass } from '../UIBase';
+import type { WindowLoader } from '../windows';
 import { CommonModule } from './CommonModule';
 import type { CommonModuleUI } from './CommonModuleUI';
 import { ModuleTemplate } from './ModuleTemplate';
 
 /**
- * Base of tabbed windows. The frame calls `tabHandler` with the page of the chosen tab; pages are made on first
- * use, with the frame's `box_ui` as their parent:
+ * Base of tabbed windows. It loads a page's code when its tab is chosen, puts it into the frame, and hides it again:
  *
- *     override get tabNum() { return 2; }
- *     protected override showView() { super.showView(); this.listIndex = 0; }
- *     override tabHandler(page: number) { … }
+ *     protected override readonly pages = [
+ *       async () => (await import('./WingMediator')).WingMediator,
+ *       async () => (await import('./WingEquipMediator')).WingEquipMediator,
+ *     ];
+ *
+ * A page is a `UIBase` with one instance, which several tabs and windows may share: what differs reaches its
+ * `opened` from `pageParams`.
  */
 export class UIModule<P = unknown> extends UIBase<InstanceType<typeof CommonModuleUI>, P> {
   /** Pages of the tabs, where they are not simply counted. */
   dataArr: readonly number[] | undefined;
   /** The look of the frame, from the next opening on. */
   Template: number;
+  /** Where the code of each page is; pages count from 0. */
+  protected readonly pages: readonly (WindowLoader | undefined)[] = [];
+  private readonly _pageTypes = new Map<WindowLoader, WindowClass>();
+  private _page: UIBase | undefined;
   private _frame: CommonModule | undefined;
   private _otherName = '';
 
@@ -28,11 +38,47 @@ export class UIModule<P = unknown> extends UIBase<InstanceType<typeof CommonModu
 
   /** How many tabs there are, unless the systems of the window's row in the relevancy table say so. */
   get tabNum(): number {
-    return 0;
+    return this.pages.length;
   }
 
   /** Shows a page; pages count from 0. */
-  tabHandler(_page: number): void {}
+  tabHandler(page: number): void {
+    this._curPage = page + 1;
+    this.hidePage();
+    const load = this.pages[page];
+    if (!load) return;
+    const known = this._pageTypes.get(load);
+    if (known) return this.showPage(known, page);
+    void loadCode(load, `page ${page} of ${this.name}`).then((type) => {
+      if (!type) return;
+      this._pageTypes.set(load, type);
+      // The player may have gone on meanwhile.
+      if (this.isShow && !this._page && this._curPage === page + 1) this.showPage(type, page);
+    });
+  }
+
+  /** What a page is shown with; by default, what the window was. */
+  protected pageParams(_page: number): unknown {
+    return this._params;
+  }
+
+  /** The page to open with, unless a jump names one. Many windows prefer `redPointIndex`; -1 is the first tab. */
+  protected get firstPage(): number {
+    return 0;
+  }
+
+  private showPage(type: WindowClass, page: number) {
+    const view = (this._page = AppModule.getInstance().viewOf(type));
+    // Another window may still hold it.
+    if (view.isShow) view.hide();
+    view.parent = this._view.box_ui;
+    view.show(this.pageParams(page));
+  }
+
+  private hidePage() {
+    if (this._page?.parent === this._view.box_ui) this._page.hide();
+    this._page = undefined;
+  }
 
   /** Whose title and tab pictures the frame shows; the window's own unless set. */
   get otherName(): string {
@@ -70,6 +116,8 @@ export class UIModule<P = unknown> extends UIBase<InstanceType<typeof CommonModu
   protected override showView() {
     this.getCommonModule().open();
     super.showView();
+    if (this.isShow && this.listIndex < 0)
+      this.listIndex = this._jumpPage > 0 ? this._jumpPage - 1 : Math.max(0, this.firstPage);
   }
 
   protected override addToParent() {
@@ -79,7 +127,10 @@ export class UIModule<P = unknown> extends UIBase<InstanceType<typeof CommonModu
 
   override hide() {
     // While it is on the stage, so that its pages know that they leave.
-    if (this.isShow) this._frame?.clear();
+    if (this.isShow) {
+      this.hidePage();
+      this._frame?.clear();
+    }
     super.hide();
   }
 }

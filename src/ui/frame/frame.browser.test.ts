@@ -34,13 +34,13 @@ class Page extends UIBase {
 }
 
 class DailyModule extends UIModule {
-  readonly opened: number[] = [];
+  readonly chosen: number[] = [];
   readonly page = new Page(this.getCommonModule().view.box_ui);
   override get tabNum() {
     return 2;
   }
   override tabHandler(page: number) {
-    this.opened.push(page);
+    this.chosen.push(page);
     this.page.show();
   }
 }
@@ -82,7 +82,7 @@ test('tabs stand for the systems of the window, without the hidden ones', () => 
   window.listIndex = 0;
   window.listIndex = 1;
   window.listIndex = -1;
-  expect([window.opened, window.listIndex]).toEqual([[2, 0, 0], 0]);
+  expect([window.chosen, window.listIndex]).toEqual([[0, 2, 0, 0], 0]);
   HongdianManager.instance.changeHongDian('Daily_3', true);
   expect(window.redPointIndex).toBe(3);
   window.hide();
@@ -91,11 +91,10 @@ test('tabs stand for the systems of the window, without the hidden ones', () => 
 test('a closed system is told and keeps the page; at the start the first open one shows', () => {
   closed.add(11).add(13);
   const window = open('Daily');
-  window.listIndex = 0;
-  expect([window.opened, told.mock.calls]).toEqual([[3], [[11]]]);
+  expect([window.chosen, told.mock.calls]).toEqual([[3], [[11]]]);
   const { x, y } = tabsOf(window)[1].localToGlobal(20, 20);
   mouse.click({ x, y });
-  expect([window.opened, told.mock.calls]).toEqual([[3], [[11], [13]]]);
+  expect([window.chosen, told.mock.calls]).toEqual([[3], [[11], [13]]]);
   window.hide();
 });
 
@@ -107,4 +106,40 @@ test('closing the window hides its page', () => {
   const { x, y } = window.getView().btn_close.localToGlobal(20, 20);
   mouse.click({ x, y });
   expect([window.isShow, window.page.isShow, hidden.mock.calls.length]).toEqual([false, false, 1]);
+});
+
+test('a page shows when its code has come, unless the player has gone on; the next time at once', async () => {
+  const log: unknown[] = [];
+  const pageClass = (name: string) =>
+    class extends Page {
+      protected override opened(params: unknown) {
+        log.push([name, params]);
+      }
+    };
+  let arrive = () => {};
+  const slow = new Promise<void>((resolve) => (arrive = resolve));
+  const window = new (class extends UIModule {
+    protected override readonly pages = [
+      () => slow.then(() => pageClass('slow')),
+      async () => pageClass('quick'),
+    ];
+  })();
+  window.name = 'Paged';
+  window.show('gift');
+  window.listIndex = 1;
+  await vi.waitFor(() => expect(log).toEqual([['quick', 'gift']]));
+  arrive();
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(log).toHaveLength(1);
+
+  window.hide();
+  window.jump(1, 'again');
+  expect([log.at(-1), window.curPage, window.getView().box_ui.children.length]).toEqual([
+    ['slow', 'again'],
+    1,
+    1,
+  ]);
+  window.listIndex = 1;
+  expect([log.at(-1), window.getView().box_ui.children.length]).toEqual([['quick', 'again'], 1]);
+  window.hide();
 });

@@ -15,7 +15,7 @@ import {
   SC360_ChangePkModeSchema,
 } from '#proto/skill';
 import { parserProperty } from '../../core/attributes/parserProperty';
-import { EventEnum } from '../../core/EventEnum';
+import { EventEnum, type PlainEvent } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { Single, single } from '../../core/single';
@@ -29,16 +29,18 @@ import type { GameEntity } from './GameEntity';
 import { nameColor } from './nameColor';
 import { showNobility } from './showNobility';
 
+type AmountEvent = typeof EventEnum.CHANGE_GOLD | typeof EventEnum.UPDATE_BINDMONEY;
+
 /** Where the player's own record keeps a property, and who is told of its change; amounts are told by how much. */
-const ownFields: { [K in PropertyType]?: { field?: NumberField; event?: string; tellsChange?: boolean } } = {
+const ownFields: { [K in PropertyType]?: { field?: NumberField; event?: PlainEvent | AmountEvent } } = {
   [PropertyType.nowMp]: { event: EventEnum.UPDATE_MP },
   [PropertyType.maxMp]: { event: EventEnum.UPDATE_MP },
   [PropertyType.currentExp]: { field: 'currentExp', event: EventEnum.UPDATE_EXP },
   [PropertyType.zhuanshengExp]: { field: 'zhuanshengExp', event: EventEnum.UPDATE_EXP },
   [PropertyType.needExp]: { field: 'needExp', event: EventEnum.UPDATE_NEED_EXP },
   [PropertyType.power]: { field: 'power', event: EventEnum.UPDATE_POWER },
-  [PropertyType.gold]: { field: 'gold', event: EventEnum.CHANGE_GOLD, tellsChange: true },
-  [PropertyType.bindMoney]: { field: 'bindMoney', event: EventEnum.UPDATE_BINDMONEY, tellsChange: true },
+  [PropertyType.gold]: { field: 'gold', event: EventEnum.CHANGE_GOLD },
+  [PropertyType.bindMoney]: { field: 'bindMoney', event: EventEnum.UPDATE_BINDMONEY },
   [PropertyType.money]: { field: 'money' },
   [PropertyType.heavenlyCoin]: { field: 'heavenlyCoin', event: EventEnum.UPDATE_HEAVENLYCOIN },
   [PropertyType.forgottenCoin]: { field: 'forgottenCoin' },
@@ -121,16 +123,20 @@ export class RoleProxy extends Single {
     const { user } = Global.model;
     const own = user.userData!;
     Object.assign(user.data.base, values);
-    const events = new Map<string, number | undefined>();
+    const events = new Map<PlainEvent | AmountEvent, number>();
     for (const [type, value] of Object.entries(values)) {
-      const { field, event, tellsChange } = ownFields[Number(type) as PropertyType] ?? {};
+      const { field, event } = ownFields[Number(type) as PropertyType] ?? {};
       const change = field ? value - own[field] : 0;
       if (field) own[field] = value;
-      if (event) events.set(event, tellsChange ? change : undefined);
+      if (event) events.set(event, change);
     }
     const { [PropertyType.lv]: lv } = values;
     if (lv) user.lv = lv;
-    for (const [event, change] of events) MessageManager.event(event, change);
+    for (const [event, change] of events) {
+      if (event === EventEnum.CHANGE_GOLD || event === EventEnum.UPDATE_BINDMONEY)
+        MessageManager.event(event, change);
+      else MessageManager.event(event);
+    }
     if (lv) MessageManager.event(EventEnum.UPDATE_LV);
     if (looks.some((type) => type in values)) MessageManager.event(EventEnum.UPDATE_MY_AVATAR);
     MessageManager.event(EventEnum.UPDATE_ROLE_ATTRI);

@@ -179,7 +179,7 @@ export class SceneProxy extends Single {
       return;
     }
     closed?.add(huodongId);
-    MessageManager.event(EventEnum.ACTIVITY_PRE_ICON_HIDE, [[huodongId]]);
+    MessageManager.event(EventEnum.ACTIVITY_PRE_ICON_HIDE, [huodongId]);
   }
 
   /** The player has seen the offer for a first top-up. */

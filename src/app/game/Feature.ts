@@ -1,0 +1,47 @@
+import { Trace } from '../../core/Trace';
+import type { WindowLoader } from '../../ui/windows';
+
+/** What a feature's door, `modules/<name>/feature.ts`, may export. */
+export interface Feature {
+  /** Classes by their names in `Global.model`; each is made when it is first asked for. */
+  readonly models?: Record<string, new () => unknown>;
+  readonly windows?: Record<string, WindowLoader>;
+  /** Folders of the features that have their turn before this one, at each of the moments below. */
+  readonly after?: readonly string[];
+
+  /** Once, before the player's login is sent: only for handlers that must stand before its answer. */
+  prepare?(): void;
+  /** Once, when the player's data and the stage layers are there: listen to messages and events. */
+  start?(): void;
+  /** When all have started, and again after a reconnect: take from the login, ask for what the first map needs. */
+  load?(): void;
+  /** When the player stands in the world, and again after a reconnect: ask for all the rest. */
+  enter?(): void;
+}
+
+export type Moment = 'prepare' | 'start' | 'load' | 'enter';
+
+/** As they were found, but each behind those of its `after`. A name that no feature has is passed over. */
+export function inOrder(found: ReadonlyMap<string, Feature>): Map<string, Feature> {
+  const ordered = new Map<string, Feature>();
+  const place = (name: string, waiting: readonly string[]) => {
+    const feature = found.get(name);
+    if (!feature || ordered.has(name)) return;
+    if (waiting.includes(name)) throw new Error(`Features wait for each other: ${waiting.join(', ')}`);
+    for (const earlier of feature.after ?? []) place(earlier, [...waiting, name]);
+    ordered.set(name, feature);
+  };
+  for (const name of found.keys()) place(name, []);
+  return ordered;
+}
+
+/** A feature that fails is reported, and does not keep the others from their turn. */
+export function tell(features: ReadonlyMap<string, Feature>, moment: Moment) {
+  for (const [name, feature] of features) {
+    try {
+      feature[moment]?.();
+    } catch (error) {
+      Trace.error(`The feature ${name} failed to ${moment}`, error);
+    }
+  }
+}

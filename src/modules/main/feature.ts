@@ -1,0 +1,3 @@
+import { GameMainMediator } from './GameMainMediator';
+
+export const start = () => new GameMainMediator();

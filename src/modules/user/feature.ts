@@ -1,0 +1,14 @@
+import type { SC2_PlayerLogin } from '#proto/login';
+import type { Instances } from '../../core/ModelFacade';
+import { UserModel } from './UserModel';
+
+export const models = { user: UserModel };
+
+declare module '../../core/ModelFacade' {
+  interface ModelFacade extends Instances<typeof models> {}
+}
+declare module '../../core/EventEnum' {
+  interface EventData {
+    ENTER_MAP: [login: SC2_PlayerLogin];
+  }
+}
