@@ -45,6 +45,7 @@ export const EventEnum = names([
   'MAIN_CHAR_CHANGE_AREA',
   /** It stands: the way that was drawn for it goes. */
   'CLEAR_MOVE_PATH',
+  'GET_VIP_XY',
   /** The player has changed whom he wants to see, or his team or guild has changed. */
   'SPRITE_CHANGE_BLOCK',
   /** The life of a boss that can't be hurt changed. */

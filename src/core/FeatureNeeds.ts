@@ -6,6 +6,7 @@ import type { MonsterData, PlayerData } from '#proto/common';
 import type { ItemInfo } from '#proto/item';
 import type { NpcVo } from './tables/NpcVo';
 import type { SetVo } from './tables/SetVo';
+import type { TbPetBase } from './tables/TbPetBase';
 
 type ById<T> = Record<string | number, T | undefined>;
 
@@ -73,6 +74,8 @@ export interface TreasureNeeds {
 
 export interface PetNeeds {
   readonly curPetVo: { readonly ID: number };
+  /** Pets by their kind. */
+  readonly petList: ById<{ readonly baseData?: TbPetBase }>;
 }
 
 export interface HorseNeeds {

@@ -1,8 +1,12 @@
+import { EventEnum } from '../core/EventEnum';
 import { Global } from '../core/Global';
+import { MessageManager } from '../core/MessageManager';
 import { provideModels } from '../core/ModelFacade';
 import { timer } from '../kit/time/Timer';
 import { loader } from '../kit/load/Loader';
 import { Scene_data } from '../kv3d/base/Scene_data';
+import { Display3dShadow } from '../kv3d/display/Display3dShadow';
+import { TextureManager } from '../kv3d/res/TextureManager';
 import { LoadManager } from '../kv3d/res/LoadManager';
 import { EntityMgr } from './entity/EntityMgr';
 import { EntityUtils } from './entity/EntityUtils';
@@ -44,6 +48,15 @@ export function startWorld() {
     FindPathManger.ins,
   ];
   timer.frameLoop(1, null, step);
+  // Not sooner: the engine starts with the first 3D view.
+  MessageManager.once(EventEnum.MAP_COMPLETED, null, loadRoundShadow);
+}
+
+/** The picture of the engine's own round shadows. */
+function loadRoundShadow() {
+  TextureManager.getInstance().getTexture(`${Scene_data.fileRoot}base/shadow.png`, (picture) => {
+    Display3dShadow.texture = picture?.texture ?? null;
+  });
 }
 
 function step() {

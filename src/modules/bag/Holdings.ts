@@ -10,7 +10,8 @@ import { GoldEquipmentVo } from './GoldEquipmentVo';
 import { ItemContainControl } from './ItemContainControl';
 import { ItemIds } from './ItemIds';
 
-const { BACKPACK, WAREHOUSE, LotteryStore, runeStore, HeroEquip1, HeroEquip5, NULL } = ItemContainerTypeEnum;
+const { BACKPACK, WAREHOUSE, LotteryStore, runeStore, HeroEquip1, HeroEquip5, ShengXiao, NULL } =
+  ItemContainerTypeEnum;
 
 const ITEM = 1;
 const TIP_SHORT = 58;
@@ -59,8 +60,13 @@ export class Holdings extends ItemIds {
     [GameEnum.FASHION_TITLE, this.bagFengHaoDic],
   ]);
 
-  /** Forgets what was worn. The login brings it anew. */
+  /** Forgets all that was held. The server tells it anew on each connection. */
   init() {
+    const stores = [this.warehousePosDic, this.warehouseIdDic, this.treasureStoreDic];
+    for (const one of [this.allBags, this._bagItemDic, ...this._equipDics.values(), ...stores]) one.clear();
+    for (const id in this._itemNum) delete this._itemNum[id];
+    for (const position in this.runeBag) delete this.runeBag[position];
+    delete this.allEquips[ShengXiao];
     for (let container = HeroEquip1; container <= HeroEquip5; container++) this.allEquips[container] = {};
     for (const container of ItemContainControl.hero1EquipContainer) this.allEquips[container] = {};
     this.equipPosName = equipPosNames();
@@ -86,7 +92,7 @@ export class Holdings extends ItemIds {
         this.runeBag[position] = record;
         return undefined;
       default:
-        (this.allEquips[container] ??= {})[position] = record;
+        if (ItemContainControl.isWorn(container)) (this.allEquips[container] ??= {})[position] = record;
         return undefined;
     }
   }
@@ -116,18 +122,9 @@ export class Holdings extends ItemIds {
     }
   }
 
-  /** Replaces all that lies in a container. */
-  fill(container: number, records: readonly ItemInfo[]) {
-    if (container === BACKPACK) {
-      for (const one of [this.allBags, this._bagItemDic, ...this._equipDics.values()]) one.clear();
-      for (const id in this._itemNum) delete this._itemNum[id];
-    } else if (container === WAREHOUSE) {
-      this.warehousePosDic.clear();
-      this.warehouseIdDic.clear();
-    } else if (container === LotteryStore) this.treasureStoreDic.clear();
-    else if (container === runeStore) for (const position in this.runeBag) delete this.runeBag[position];
-    else this.allEquips[container] = {};
-    for (const record of records) this.put(record);
+  /** Adds to a container, whatever the records themselves say of theirs: it may be told in several parts. */
+  fill(container: ItemContainerTypeEnum, records: readonly ItemInfo[]) {
+    for (const record of records) this.put(Object.assign(record, { itemContainerType: container }));
   }
 
   addItem(record: ItemInfo): ItemInfo | undefined {

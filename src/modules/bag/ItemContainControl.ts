@@ -1,6 +1,6 @@
 import { ItemContainerTypeEnum } from '#proto/item';
 
-const { HeroEquip1, Zhuansheng1, Zhuansheng9 } = ItemContainerTypeEnum;
+const { HeroEquip1, HeroEquip5, ShengXiao, Zhuansheng1, Zhuansheng9 } = ItemContainerTypeEnum;
 
 /** Where the player wears equipment: one container for each rebirth level, which runs from 0 to 9. */
 export class ItemContainControl {
@@ -11,6 +11,15 @@ export class ItemContainControl {
 
   static checkIsHero1(container: number): boolean {
     return this.hero1EquipContainer.includes(container);
+  }
+
+  /** Any container whose pieces are worn: also the further sets, and the zodiac's. */
+  static isWorn(container: number): boolean {
+    return (
+      this.checkIsHero1(container) ||
+      (container >= HeroEquip1 && container <= HeroEquip5) ||
+      container === ShengXiao
+    );
   }
 
   static getZsContainType(rebirthLevel: number): ItemContainerTypeEnum {

@@ -89,7 +89,7 @@ beforeEach(() => {
   user.isautoRecycle = false;
   user.userData.packIndex = 60;
   model.init();
-  for (const container of [BACKPACK, WAREHOUSE]) model.fill(container, []);
+  model.init();
 });
 
 /** Applies one change as the protocol does. */

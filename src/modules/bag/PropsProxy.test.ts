@@ -95,7 +95,7 @@ const tellBag = (...items: ReturnType<typeof item>[]) =>
   socket.receive(messageFrame(SC314_InitItemsSchema, { itemContainerType: BACKPACK, items }));
 
 beforeEach(() => {
-  tellBag();
+  model.init();
   showTip.mockReset();
   socket.sent.length = socket.frames.length = 0;
 });
@@ -107,6 +107,20 @@ test('a new connection asks for everything again, and what is gone by then goes'
   expect([model.getEquipByTypePos(HeroEquip1, 1)?.realId, model.getItem('bag')]).toEqual(['worn', undefined]);
   tellBag(item('I2', 1));
   expect([model.getPropCount('I1'), model.allBags.keys]).toEqual([0, [1]]);
+});
+
+test('a container may come in parts, and holds what its reply brings; an unknown one holds nothing', () => {
+  tellBag(item('I1', 0, 5));
+  tellBag(item('I1', 1, 2));
+  const unknown = 77 as ItemContainerTypeEnum;
+  for (const itemContainerType of [WAREHOUSE, unknown])
+    socket.receive(messageFrame(SC314_InitItemsSchema, { itemContainerType, items: [item('I2', 4)] }));
+  expect([model.getPropCount('I1'), model.allBags.keys, model.warehousePosDic.keys]).toEqual([
+    7,
+    [0, 1],
+    [4],
+  ]);
+  expect(model.allEquips[unknown]).toBeUndefined();
 });
 
 test('a refused change changes nothing and nobody hears of it', () => {

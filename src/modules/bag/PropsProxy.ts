@@ -57,7 +57,7 @@ import { UIManager } from '../../ui/UIManager';
 import { ItemContainControl } from './ItemContainControl';
 import { CHANGED, NEW, PropsModel } from './PropsModel';
 
-const { BACKPACK, WAREHOUSE, LotteryStore, runeStore, HeroEquip1, ShengXiao } = ItemContainerTypeEnum;
+const { BACKPACK, WAREHOUSE, LotteryStore, runeStore } = ItemContainerTypeEnum;
 
 const TIP_BARRED_HERE = 397;
 const TIP_LEVEL_TO_USE = 401;
@@ -96,9 +96,7 @@ export class PropsProxy extends Single {
     const model = PropsModel.Instance;
     model.init();
     for (const record of Global.model.user.userData!.items) {
-      const { itemContainerType: container } = record;
-      if (ItemContainControl.checkIsHero1(container) || (container > HeroEquip1 && container <= ShengXiao))
-        model.put(record);
+      if (ItemContainControl.isWorn(record.itemContainerType)) model.put(record);
     }
     for (const itemContainerType of [BACKPACK, WAREHOUSE, LotteryStore, runeStore])
       ClientSocket.send(CS314_InitItemsSchema, { itemContainerType });
@@ -220,7 +218,7 @@ export class PropsProxy extends Single {
     items.forEach(toMoment);
     model.fill(itemContainerType, items);
     if (itemContainerType === BACKPACK) model.showBagNotEnoughTip(true);
-    else if (model.allEquips[itemContainerType]) Global.model.fashion?.updateGuiseHongdian();
+    else if (ItemContainControl.isWorn(itemContainerType)) Global.model.fashion?.updateGuiseHongdian();
     MessageManager.event(EventEnum.BAG_INIT);
     this.checkHongdian();
   }

@@ -1,9 +1,14 @@
 import { expect, test, vi } from 'vitest';
+import { ResultTypeEnum } from '#proto/base';
 import { SC8_GameTipSchema } from '#proto/common';
+import { SC2_PlayerLoginSchema } from '#proto/login';
 import { Global } from '../../core/Global';
 import { giveModels } from '../../core/testModels';
+import { timer } from '../../kit/time/Timer';
 import { ClientSocket } from '../../net/ClientSocket';
+import { CHECK_TIME } from '../../net/login/LoginProxy';
 import { FakeWebSocket, messageFrame } from '../../net/testing/FakeWebSocket';
+import { UserModel } from './UserModel';
 import { UserProxy } from './UserProxy';
 
 // Windows need a browser.
@@ -26,4 +31,28 @@ test('a tip that asks for a fresh start gets it, whatever the player answers; ot
   ]);
   answer(false);
   expect(reload).toHaveBeenCalledOnce();
+});
+
+test('a login without a usable answer ends the connection, and the second one in a box', () => {
+  vi.spyOn(console, 'warn').mockReturnValue();
+  const showLoginTip = vi.fn();
+  const close = vi.spyOn(ClientSocket.websocket, 'close').mockReturnValue();
+  giveModels({ tips: { showLoginTip } });
+  Global.isSocketConnect = true;
+  let now = timer.now();
+  const wait = () => {
+    for (let passed = 0; passed <= CHECK_TIME + 1000; passed += 100) timer.update((now += 100));
+  };
+  UserProxy.instace.sendPlayerLogin();
+  const nowhere = { result: ResultTypeEnum.SUCCESS, playerData: { commonData: { id: 'me' } } };
+  FakeWebSocket.last.receive(messageFrame(SC2_PlayerLoginSchema, nowhere));
+  wait();
+  expect([UserModel.instance.userData, close.mock.calls.length, showLoginTip.mock.calls.length]).toEqual([
+    undefined,
+    1,
+    0,
+  ]);
+  UserProxy.instace.sendPlayerLogin();
+  wait();
+  expect([close.mock.calls.length, showLoginTip.mock.calls.length]).toEqual([1, 1]);
 });

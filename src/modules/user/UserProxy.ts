@@ -13,9 +13,12 @@ import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { Single, single } from '../../core/single';
+import { Trace } from '../../core/Trace';
+import { timer } from '../../kit/time/Timer';
 import { ClientSocket } from '../../net/ClientSocket';
 import { LoginLan } from '../../net/login/LoginLan';
 import { LoginModel } from '../../net/login/LoginModel';
+import { CHECK_TIME } from '../../net/login/LoginProxy';
 import { tellAndRestart } from '../../net/login/tellPlayer';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
@@ -39,6 +42,8 @@ export class UserProxy extends Single {
     return single(UserProxy);
   }
 
+  private _hasLostLogin = false;
+
   init() {
     ClientSocket.listen(SC2_PlayerLoginSchema, this, this.playerLoginRspd);
     ClientSocket.listen(SC40_GetServerTimeSchema, this, this.ServerTimeRspd);
@@ -49,6 +54,16 @@ export class UserProxy extends Single {
 
   sendPlayerLogin() {
     ClientSocket.send(CS2_PlayerLoginSchema, { client: LoginModel.instance.isInclient });
+    timer.once(CHECK_TIME, this, this.onLoginLost);
+  }
+
+  /** A new connection asks once more; a server that stays silent then is not asked for ever. */
+  private onLoginLost() {
+    if (!Global.isSocketConnect) return;
+    Trace.warn('角色登录没有回应');
+    if (this._hasLostLogin) tellAndRestart(LoginLan.ID_3);
+    else ClientSocket.websocket.close();
+    this._hasLostLogin = true;
   }
 
   sendServerTime() {
@@ -58,9 +73,17 @@ export class UserProxy extends Single {
   private playerLoginRspd(reply: SC2_PlayerLogin) {
     const { playerData } = reply;
     if (reply.result !== ResultTypeEnum.SUCCESS || !playerData?.commonData) {
+      timer.clear(this, this.onLoginLost);
       tellAndRestart(LoginLan.ID_3);
       return;
     }
+    if (!playerData.commonData.point) {
+      // As good as no answer: the deadline goes on.
+      Trace.warn('角色登录没有落点');
+      return;
+    }
+    timer.clear(this, this.onLoginLost);
+    this._hasLostLogin = false;
     const model = UserModel.instance;
     // Only who was in the game already can take it up again: a connection may be lost before the first login.
     Global.isReconnect = !!model.userData;

@@ -36,7 +36,7 @@ const PING_PERIOD = 2000;
 /** A connection is dead when this many pings in a row stay without an answer. */
 const MAX_UNANSWERED = 5;
 /** Milliseconds until a login check without an answer counts as a lost connection. */
-const CHECK_TIME = 10_000;
+export const CHECK_TIME = 10_000;
 
 /**
  * The road from an account to a logged-in connection: register or log in, choose a server, find the character, get
@@ -112,7 +112,8 @@ export class LoginProxy extends Single {
     this.ask(
       () => loginWebServer.queryAccount(serverId),
       ({ success, errorMes, datas }) => {
-        if (success) this.enterWith(parseDatas(model.queryAccountUrl, datas));
+        // Some login servers send the characters and nothing else.
+        if (success ?? datas) this.enterWith(parseDatas(model.queryAccountUrl, datas));
         else {
           tellAndRestart(errorMes || LoginLan.ID_3);
           Global.dot_post(RequestDotEnum.TYPE_ROLE_INFO_ERROR);

@@ -119,6 +119,12 @@ test('a refused account query is told and makes no character, whatever else it c
   query.mockRestore();
 });
 
+test('an account reply that holds only the characters is no refusal', async () => {
+  const query = vi.spyOn(loginWebServer, 'queryAccount').mockResolvedValueOnce({ datas: '[]' });
+  await until(EventEnum.CREATE_CHARACTER, () => proxy.queryAccount('1'));
+  query.mockRestore();
+});
+
 test('a new character passes the login check', async () => {
   await until(EventEnum.CREATE_CHARACTER, () => proxy.queryAccount('2'));
   expect(login.isNewRole).toBe(true);

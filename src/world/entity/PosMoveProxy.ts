@@ -136,6 +136,10 @@ export class PosMoveProxy extends Single {
     const { entityMgr, world } = Global.model;
     const entity = entityMgr.getEntity(id);
     if (!entity || !point || mapId !== MapModel.instance.mapID) return;
+    if (!MapModel.instance.isInside(point.x, point.y)) {
+      Trace.warn(`位置修正不在地图内：${id} ${point.x},${point.y}`);
+      return;
+    }
     const position = entity.positionComponent;
     position.tile_x = point.x;
     position.tile_y = point.y;

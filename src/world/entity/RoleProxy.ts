@@ -192,6 +192,8 @@ export class RoleProxy extends Single {
     if (!entity?.dataInfo) return;
     entity.dataInfo.name = changeName;
     entity.headComponent.setName(changeName, entity.isMain ? undefined : nameColor(entity.dataInfo));
+    const owner = Global.model.entityMgr.getEntity(`LW_${id}`)?.getComponent(ComponentConst.HEAD)?.owName;
+    if (owner) owner.text = changeName;
     MessageManager.event(EventEnum.CHANGE_ROLE_NAME);
   }
 
@@ -217,9 +219,9 @@ export class RoleProxy extends Single {
   /** Shows by the colours of their names whom the player may attack now. */
   updatePkMode() {
     MessageManager.event(EventEnum.CHANGE_PK_MODE);
-    for (const { entityType, isMain, dataInfo, headComponent } of Global.model.entityMgr.list) {
-      if (entityType === EntityType.PLAYER && !isMain && dataInfo)
-        headComponent.changeNameColor(nameColor(dataInfo));
+    for (const entity of Global.model.entityMgr.list) {
+      if (entity.entityType === EntityType.PLAYER && !entity.isMain && entity.dataInfo)
+        entity.headComponent.changeNameColor(nameColor(entity.dataInfo));
     }
   }
 

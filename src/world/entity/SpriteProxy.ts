@@ -25,10 +25,12 @@ import { Trace } from '../../core/Trace';
 import { ClientSocket } from '../../net/ClientSocket';
 import { MapModel } from '../map/MapModel';
 import { ComponentConst } from './ComponentConst';
+import { SceneBiaoCheData } from './data/SceneBiaoCheData';
 import { SceneCollectionData } from './data/SceneCollectionData';
-import { SceneCompanionData } from './data/SceneCompanionData';
+import { SceneElvesData } from './data/SceneElvesData';
 import type { SceneEntityData } from './data/SceneEntityData';
 import { SceneMonsterData } from './data/SceneMonsterData';
+import { ScenePetData } from './data/ScenePetData';
 import { ScenePlayerData } from './data/ScenePlayerData';
 import { EntityState } from './EntityState';
 import { EntityType } from './EntityType';
@@ -100,12 +102,17 @@ export class SpriteProxy extends Single {
     entity.setTransParent(MapModel.instance.isTransparent(data.tile_x, data.tile_y));
     const motion = entity.getComponent(ComponentConst.MOTION, true);
     motion.playIdleAnimation();
-    if (data.death) {
+    if (entity.isNeedControl) {
+      // The server knows where it has put a companion.
+      position.lastBlockX = position.getBlockX();
+      position.lastBlockY = position.getBlockY();
+    }
+    if (data.death && entity.entityType === EntityType.MONSTER) {
       entity.hideEntity();
       return;
     }
-    render.mouseEnabled = true;
-    render.updateShadow();
+    render.mouseEnabled = !data.death || entity.entityType === EntityType.PLAYER;
+    if (!data.death) render.updateShadow();
     entity.headComponent.updatePos();
     if (!entity.shieldValue) entity.setShowHide();
     // The server's own walk, from where the entity stands.
@@ -171,7 +178,7 @@ export class SpriteProxy extends Single {
     if (!entity) return undefined;
     const render = entity.renderComponent;
     render.char.pScale = template.monsterScale;
-    if (data.renderBodyId) Global.model.sceneCharUtil.clothesUpdate(entity.key);
+    if (PropertyType.avatorBodyId in data.base) Global.model.sceneCharUtil.clothesUpdate(entity.key);
     else render.initModelD(template.res);
     const head = entity.headComponent;
     head.setName(data.name || template.name);
@@ -200,16 +207,17 @@ export class SpriteProxy extends Single {
   // Companions of players
 
   private createPet(petData: PetData): GameEntity | undefined {
-    const row = Global.model.tabBase.tbPetBaseData[petData.avatarPetId];
-    if (!row) return undefined;
-    const known = Global.model.entityMgr.getEntity(petData.commonData?.id ?? '');
+    const data = new ScenePetData(petData);
+    const known = Global.model.entityMgr.getEntity(data.id);
     if (known) {
       this.callBack(known, petData.commonData!.point);
       return undefined;
     }
-    const entity = this.createCompanion(EntityType.PET, petData, row.act, row.scale);
-    const frost = entity?.dataInfo?.base[PropertyType.mbLevel];
-    entity?.headComponent.setName(row.name, ColorUtils.Color_ffff00, frost ? `冰冻等级:${frost}级` : '');
+    const row = data.baseData;
+    if (!row) return undefined;
+    const entity = this.createCompanion(EntityType.PET, data, row.act, row.scale);
+    const frost = data.base[PropertyType.mbLevel] ?? 0;
+    entity?.headComponent.setName(row.name, ColorUtils.Color_ffff00, `冰冻等级:${frost}级`);
     return entity;
   }
 
@@ -217,6 +225,7 @@ export class SpriteProxy extends Single {
   private callBack(pet: GameEntity, point: Place | undefined) {
     if (!point) return;
     pet.getComponent(ComponentConst.FSM, true).switchState(EntityState.IDLE);
+    if (pet.dataInfo) Object.assign(pet.dataInfo, { tile_x: point.x, tile_y: point.y });
     pet.positionComponent.tile_x = point.x;
     pet.positionComponent.tile_y = point.y;
     pet.headComponent.updatePos();
@@ -225,7 +234,12 @@ export class SpriteProxy extends Single {
   private createElves(elfData: ElfData): GameEntity | undefined {
     const row = Global.model.tabBase.tbElvesBaseData[elfData.avatarElfId];
     if (!row) return undefined;
-    const entity = this.createCompanion(EntityType.ELFT, elfData, row.act, row.scaling / 100);
+    const entity = this.createCompanion(
+      EntityType.ELFT,
+      new SceneElvesData(elfData),
+      row.act,
+      row.scaling / 100,
+    );
     entity?.headComponent.setName(row.name, ColorUtils.Color_ffff00);
     return entity;
   }
@@ -234,21 +248,26 @@ export class SpriteProxy extends Single {
     const { yabiao, scene } = Global.model;
     const row = yabiao?.yabiaoVos[biaoCheData.quality];
     if (!row || biaoCheData.commonData?.mapId !== scene.currentMapID) return undefined;
-    const entity = this.createCompanion(SpriteTypeEnum.BIAOCHE, biaoCheData, row.avatarUrl, 1);
+    const entity = this.createCompanion(
+      SpriteTypeEnum.BIAOCHE,
+      new SceneBiaoCheData(biaoCheData),
+      row.avatarUrl,
+      1,
+    );
     entity?.headComponent.setName(row.name, ColorUtils.Color_ffff00);
     return entity;
   }
 
   private createCompanion(
     type: number,
-    companion: PetData | ElfData | BiaoCheData,
+    companion: ScenePetData | SceneElvesData | SceneBiaoCheData,
     model: string,
     scale: number,
   ): GameEntity | undefined {
     const { entityMgr } = Global.model;
-    const entity = this.create(type, new SceneCompanionData(companion));
+    const entity = this.create(type, companion);
     if (!entity) return undefined;
-    if (companion.playerId === entityMgr.mainCharKey) {
+    if (companion.data.playerId === entityMgr.mainCharKey) {
       if (type === EntityType.PET) entityMgr.mainPetKey = entity.key;
       else if (type === EntityType.ELFT) entityMgr.mainElvesKey = entity.key;
       else entityMgr.mainBiaoCheKey = entity.key;
@@ -264,6 +283,10 @@ export class SpriteProxy extends Single {
 
   removeEntity(key: string) {
     const { entityMgr, enmity } = Global.model;
+    if (key === entityMgr.mainCharKey) {
+      Trace.warn(`怎么移除了主角：${key}`);
+      return;
+    }
     if (!entityMgr.safeRemoveEntity(key)) return;
     Trace.log('移除生物：', key);
     enmity?.removeSprite(key);

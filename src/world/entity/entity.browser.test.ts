@@ -91,7 +91,12 @@ beforeEach(() => {
       getGameSetVo: () => undefined,
       bikeAction: {},
     },
-    tabBase: { tbMapPublicData: {}, tbHorseSkinData: {}, tbTeleportData: {} },
+    tabBase: {
+      tbMapPublicData: {},
+      tbHorseSkinData: {},
+      tbTeleportData: {},
+      tbPetBaseData: { 301: { petId: 3, name: '小狼', act: 'wolf', scale: 1 } },
+    },
   });
   MapModel.instance.mapID = 'm';
   const lines = Array.from({ length: 40 }, () => '.'.repeat(80));
@@ -190,6 +195,42 @@ test('the dead can neither be seen nor clicked, and do not move', () => {
   run(10);
   const { visible, mouseEnabled } = dead.renderComponent;
   expect([visible, mouseEnabled, place(dead)]).toEqual([false, false, [137.5, 137.5]]);
+});
+
+test('a player who is dead when he comes is seen', () => {
+  const { visible, mouseEnabled } = arrive(stranger({}, { death: true }))!.renderComponent;
+  expect([visible, mouseEnabled]).toEqual([true, true]);
+});
+
+test("the player's own pet comes with its frost line, is known in its block, and hears of his new name", () => {
+  const commonData = { id: 'LW_me', point: { x: 40, y: 25 } };
+  const petData = { commonData, playerId: 'me', avatarPetId: 3 };
+  sprites['spriteViewMsgHandler'](
+    create(SC4_BroadcastSpriteSchema, { list: [{ type: SpriteTypeEnum.PET, petData }] }),
+  );
+  const pet = mgr.getMainPet()!;
+  expect(pet.headComponent.owName?.text).toBe('冰冻等级:0级');
+  moves.checkBlock(pet);
+  expect(sent).not.toHaveBeenCalled();
+  roles['changeResult']({ id: 'me', changeName: '刀客' } as never);
+  expect(pet.headComponent.owName?.text).toBe('刀客');
+});
+
+test('nonsense of the server neither removes the player nor takes him off the map', () => {
+  sprites.removeEntity('me');
+  for (const x of [Number.NaN, -1, 80])
+    moves['receive155']({ id: 'me', mapId: 'm', point: { x, y: 3 } } as never);
+  expect([mgr.getMainChar(), place(player)]).toEqual([player, [512.5, 512.5]]);
+});
+
+test('tilting a figure leaves it looking where it did', () => {
+  const {
+    positionComponent: position,
+    renderComponent: { char },
+  } = player;
+  position.angle = 135;
+  position.rotationX = 30;
+  expect([char.rotationX, char.rotationY]).toEqual([30, 135]);
 });
 
 test('who leaves takes everything along', () => {
@@ -303,7 +344,9 @@ test.each([
 ])('in PK mode %i a name shows whom one may attack', (type, fields, common, color) => {
   Global.model.user.data.teamId = 't';
   const other = arrive(stranger(fields, common))!;
+  const effect = mgr.createEntity('effect');
   roles['updatePKMode']({ result: 1, type } as never);
+  expect(effect.hasComponent(ComponentConst.HEAD)).toBe(false);
   expect(other.headComponent.Name!.color).toBe(color);
 });
 
@@ -331,6 +374,8 @@ test('mounting and getting off change who carries whom, and leave nothing behind
   }
   player.positionComponent.moveTo(300, 200);
   expect([char.mountchar!.x, world.myScene.displayRoleList.length]).toEqual([300, before + 1]);
+  char.play('walk');
+  expect(char.getCurrentAction()).toBe('run');
   char.setMount(0);
   expect([char.x, char.isMount, world.myScene.displayRoleList.length]).toEqual([300, false, before]);
 });

@@ -38,6 +38,21 @@ describe('MapConfigFile', () => {
     expect(readMapConfig(zlibSync(plain.toBytes())).coordinates).toEqual([[5, 6, 7, 8]]);
   });
 
+  it('takes no flipped bit for another map', () => {
+    const file = writeMapConfig(small);
+    for (let bit = 0; bit < file.length * 8; bit++) {
+      const damaged = file.slice();
+      damaged[bit >> 3] ^= 1 << (bit & 7);
+      let read = small;
+      try {
+        read = readMapConfig(damaged);
+      } catch {
+        // Refused, as it should be; only bits that mean nothing get through.
+      }
+      expect(read).toEqual(small);
+    }
+  });
+
   it('refuses a grid longer than its file and outlines beyond 16 bits', () => {
     const bytes = unzlibSync(writeMapConfig(small));
     new DataView(bytes.buffer, bytes.byteOffset).setInt32(16, 2_000_000_000, true);

@@ -1,4 +1,5 @@
-import { unzlibSync, zlibSync } from 'fflate';
+import { zlibSync } from 'fflate';
+import { ByteUtils } from '../../core/ByteUtils';
 import { ByteStream } from '../../kit/bytes/ByteStream';
 
 /** Walk types of the grid. Everything below NORMAL_CANGO is blocked; the type also picks a walker's motion. */
@@ -46,7 +47,8 @@ const HEADER_BYTES = 20;
 const CELL_BYTES = 8;
 
 export function readMapConfig(file: Uint8Array): MapConfig {
-  const stream = new ByteStream(unzlibSync(file));
+  const stream = ByteUtils.decompress(file);
+  stream.littleEndian = true;
   const version = stream.readI32();
   const width = stream.readI32();
   const height = stream.readI32();

@@ -79,6 +79,11 @@ export class MapModel extends Single {
     return this._editorCfg!.getTileArea(col, row);
   }
 
+  isInside(col: number, row: number): boolean {
+    const { columns = 0, rows = 0 } = this._editorCfg ?? {};
+    return col >= 0 && row >= 0 && col < columns && row < rows;
+  }
+
   isSolid(col: number, row: number): boolean {
     return this._editorCfg?.isSolid(col, row) ?? true;
   }

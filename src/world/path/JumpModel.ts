@@ -96,7 +96,6 @@ function jumpOf({ startPosArr, endPosArr, jumpStr }: MapCfgPointVo): JumpVo {
 }
 
 function areaOf(x: number, y: number): number {
-  const grid = MapModel.instance.editorCfg!;
-  const isInside = x >= 0 && y >= 0 && x < grid.columns && y < grid.rows;
-  return isInside ? grid.getTileArea(x, y) : -1;
+  const map = MapModel.instance;
+  return map.isInside(x, y) ? map.getTileArea(x, y) : -1;
 }

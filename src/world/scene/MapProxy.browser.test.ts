@@ -1,6 +1,6 @@
 import { create } from '@bufbuild/protobuf';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { PlayerDataSchema } from '#proto/common';
+import { PlayerDataSchema, SC158_SwitchMapSchema } from '#proto/common';
 import { SC2_PlayerLoginSchema } from '#proto/login';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
@@ -125,6 +125,13 @@ test('an order ends the walk and takes everybody else away', async () => {
     null,
   ]);
   expect(shown).toHaveBeenCalledWith(UIEnum.LOADING);
+  await arrive('wood');
+  expect(state()).toEqual(['2', 20, 5]);
+});
+
+test('an order without a place changes nothing, and leaves the one before it in force', async () => {
+  order('2', 5);
+  proxy.switchMap(create(SC158_SwitchMapSchema, { mapId: '3' }));
   await arrive('wood');
   expect(state()).toEqual(['2', 20, 5]);
 });

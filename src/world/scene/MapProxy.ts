@@ -9,6 +9,7 @@ import type { Place } from '../../core/helpers/tiles';
 import { MessageManager } from '../../core/MessageManager';
 import { Single, single } from '../../core/single';
 import type { NpcVo } from '../../core/tables/NpcVo';
+import { Trace } from '../../core/Trace';
 import { timer } from '../../kit/time/Timer';
 import { Vector3D } from '../../kv3d/math/Vector3D';
 import { PlanarShadowShader } from '../../kv3d/shaders/planarShadow';
@@ -79,7 +80,8 @@ export class MapProxy extends Single {
   }
 
   switchMap({ mapId, point }: SC158_SwitchMap) {
-    this.order(mapId, point!, true);
+    if (point && point.x >= 0 && point.y >= 0) this.order(mapId, point, true);
+    else Trace.warn(`切换地图没有落点：${mapId}`);
   }
 
   private order(mapId: string, tile: Place, isSwitch: boolean) {

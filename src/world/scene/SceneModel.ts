@@ -52,6 +52,11 @@ const BARE_MAPS: readonly number[] = [
   GameEnum.MAP_COPY_TYPE_FAMILY_BOSS,
 ];
 
+export interface OptAfterSwitch {
+  readonly type: number;
+  readonly data: unknown;
+}
+
 /** Which map the player is on, what kind of map it is, and what is selected there. */
 export class SceneModel extends readLater(sceneTables) {
   static get instace(): SceneModel {
@@ -94,12 +99,26 @@ export class SceneModel extends readLater(sceneTables) {
   playerGoldPos?: Place;
   bottomExpPos?: Place;
   moduleGoldPos?: Place;
+  VIPBtnXY?: Place;
+  /** What is to be done after the next map switch. */
+  optAfterSwitch?: OptAfterSwitch;
 
   private _monsterMap?: Record<string, MonsterSpawn[] | undefined>;
   private _npcMap?: Record<string, Npc[] | undefined>;
   private _teleportMap?: Record<string, TbTeleport[] | undefined>;
   private _sceneEffect?: Record<string, SceneEffect[] | undefined>;
   private _mainMapId?: string;
+
+  /** Type −1 forgets it. */
+  setOptAfterSwitch(type: number, data: unknown) {
+    this.optAfterSwitch = type === -1 ? undefined : { type, data };
+  }
+
+  /** Asks the main screen, which answers by setting `VIPBtnXY`. */
+  getVIPBtnXY(): Place | undefined {
+    MessageManager.event(EventEnum.GET_VIP_XY);
+    return this.VIPBtnXY;
+  }
 
   // The tables by map.
 

@@ -25,6 +25,7 @@ import { Trace } from '../../core/Trace';
 import { ClientSocket } from '../../net/ClientSocket';
 import { UIManager } from '../../ui/UIManager';
 import { ComponentConst } from '../entity/ComponentConst';
+import { ScenePetData } from '../entity/data/ScenePetData';
 import { EntityState } from '../entity/EntityState';
 import { SceneModel } from './SceneModel';
 
@@ -120,6 +121,7 @@ export class SceneProxy extends Single {
   sendUseRandomFu() {
     if (!this.checkScroll(RANDOM_SCROLL, CDManager.prevRandomTime)) return;
     SceneModel.instace.teleportComplete = undefined;
+    SceneModel.instace.setOptAfterSwitch(-1, '');
     const { assist } = Global.model;
     if (assist) assist.lastTarget = undefined;
     assist?.stopAll();
@@ -168,7 +170,7 @@ export class SceneProxy extends Single {
     const pet = entityMgr.getEntity(`LW_${playerId}`);
     const model = tabBase.tbPetBaseData[index]?.act;
     if (!entityMgr.hasEntity(playerId) || !pet || !model) return;
-    Object.assign(pet.dataInfo ?? {}, { petIndex: index });
+    if (pet.dataInfo instanceof ScenePetData) pet.dataInfo.petIndex = index;
     pet.getComponent(ComponentConst.RENDER, true).initModelD(String(model));
   }
 

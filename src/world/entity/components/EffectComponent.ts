@@ -35,7 +35,9 @@ export class EffectComponent extends Component {
     effect.addEventListener(BaseEvent.COMPLETE, this.ended, this);
     particleManager.addParticle(effect);
     this.effect = effect;
-    this.entity.getComponent(ComponentConst.POSITION)?.updatePos();
+    const position = this.entity.getComponent(ComponentConst.POSITION);
+    position?.updatePos();
+    position?.updateRotation();
   }
 
   private ended() {

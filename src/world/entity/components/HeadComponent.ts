@@ -23,6 +23,7 @@ const rows = [
   'family',
   'grade',
   'jueWei',
+  'key',
   'bossOwner',
   'title',
   'taskSign',
@@ -131,6 +132,20 @@ export class HeadComponent extends Component {
     const label = this.show(row, makeLabel) as Label;
     label.text = text;
     label.color = color;
+  }
+
+  /** False hides all of it, as during a jump; true brings back what was shown before. */
+  get showEffect(): boolean {
+    return this._box.visible;
+  }
+  set showEffect(value: boolean) {
+    this._box.visible = value;
+  }
+
+  /** Shows the entity's key, for developers. */
+  isShowOnlyKey(isShown: boolean) {
+    if (isShown) this.showText('key', this.entityKey, ColorUtils.GREEN_TEXT);
+    else this.removeRow('key');
   }
 
   // Health

@@ -119,9 +119,10 @@ export class MotionComponent extends Component {
   }
 
   private show(char: StageSceneChar, motion: string) {
-    this._shown = motion;
+    // A mount knows no walk.
+    this._shown = char.isMount && motion === EnumMotion.WALK ? EnumMotion.RUN : motion;
     this._mesh = char.skinMesh;
-    if (this._state === CompleteState.LOOP && char.getCurrentAction() === motion) return;
+    if (this._state === CompleteState.LOOP && char.getCurrentAction() === this._shown) return;
     char.play(motion, this._state);
     char.wing?.play(motion, this._state);
     if (motion === EnumMotion.STAND && this.entity.isMain) MessageManager.event(EventEnum.CLEAR_MOVE_PATH);

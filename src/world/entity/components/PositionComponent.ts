@@ -1,8 +1,10 @@
 import { MapConst } from '../../map/MapConst';
 import { MapModel } from '../../map/MapModel';
 import { Scene_data } from '../../../kv3d/base/Scene_data';
+import { Vector3D } from '../../../kv3d/math/Vector3D';
 import { Component } from '../Component';
 import { ComponentConst } from '../ComponentConst';
+import { EntityType } from '../EntityType';
 
 const { TILE_SIZE, TILE_SIZE_NUMBER, MAP_BLOCK_WIDTH, MAP_BLOCK_HEIGHT } = MapConst;
 
@@ -25,6 +27,8 @@ export class PositionComponent extends Component {
   y = 0;
   private _tileX = 0;
   private _tileY = 0;
+  private _rotation: Vector3D | undefined;
+  private _position3d: Vector3D | undefined;
 
   /** Map pixels, to a tenth. */
   get pixel_x(): number {
@@ -85,6 +89,68 @@ export class PositionComponent extends Component {
   }
   set angle(value: number) {
     this.entity.renderComponent.char.pRotationY = value;
+  }
+
+  /** Degrees about the three axes, for effects and for figures that tumble. */
+  get rotation(): Vector3D {
+    return (this._rotation ??= new Vector3D());
+  }
+  set rotation({ x, y, z }: Vector3D) {
+    this.rotation.setTo(x, y, z);
+    this.updateRotation();
+  }
+  set rotationX(degrees: number) {
+    this.turn('x', degrees);
+  }
+  set rotationY(degrees: number) {
+    this.turn('y', degrees);
+  }
+  set rotationZ(degrees: number) {
+    this.turn('z', degrees);
+  }
+
+  private turn(axis: 'x' | 'y' | 'z', degrees: number) {
+    const { rotation } = this;
+    // A figure also turns by `angle`: tilting it must not turn it back.
+    if (this.entity.entityType !== EntityType.EFFECT) rotation.y = this.angle;
+    if (rotation[axis] === degrees) return;
+    rotation[axis] = degrees;
+    this.updateRotation();
+  }
+
+  updateRotation() {
+    const { _rotation: rotation, shown } = this;
+    if (!rotation || !shown) return;
+    shown.rotationX = rotation.x;
+    shown.rotationZ = rotation.z;
+    if (this.entity.entityType === EntityType.EFFECT) shown.rotationY = rotation.y;
+    else this.angle = rotation.y;
+  }
+
+  /** What stands for it in the 3D scene. */
+  private get shown() {
+    const { entity } = this;
+    if (entity.entityType !== EntityType.EFFECT) return entity.renderComponent.char;
+    return entity.getComponent(ComponentConst.EFFECT)?.effect;
+  }
+
+  /** Where it is in the 3D scene. Each read refills the same vector. */
+  get position3d(): Vector3D {
+    const position = (this._position3d ??= new Vector3D());
+    position.setTo(this.position3dX, this.shown?.y ?? 0, this.position3dZ);
+    return position;
+  }
+  get position3dX(): number {
+    return this.x;
+  }
+  set position3dX(value: number) {
+    this.pixel_x = value;
+  }
+  get position3dZ(): number {
+    return -this.y * Scene_data.SCALE_Z;
+  }
+  set position3dZ(value: number) {
+    this.pixel_y = -value / Scene_data.SCALE_Z;
   }
 
   get scale(): number {

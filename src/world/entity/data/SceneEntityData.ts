@@ -1,8 +1,9 @@
 import { type SpritePoint, SpritePointSchema } from '#proto/base';
 import { type BuffInfo, type PlayerData, type SpriteCommonData, SpriteCommonDataSchema } from '#proto/common';
-import { PropertyType } from '#proto/property';
+import { type PropertyInfo, PropertyType } from '#proto/property';
 import { create } from '@bufbuild/protobuf';
 import { parserProperty } from '../../../core/attributes/parserProperty';
+import { SkillDataConst } from '../SkillDataConst';
 
 /** What the server sends of an entity. */
 export interface SpriteRecord {
@@ -50,7 +51,8 @@ const Properties = PropertyRecord as new () => PropertyRecord & Record<keyof typ
  */
 export class SceneEntityData<T extends SpriteRecord = SpriteRecord> extends Properties {
   data!: T;
-  private _bulletId = 0;
+  /** The number of its next missile. */
+  bulletId = 0;
 
   constructor(data: T) {
     super();
@@ -67,38 +69,79 @@ export class SceneEntityData<T extends SpriteRecord = SpriteRecord> extends Prop
     return this.data.commonData!;
   }
 
+  get propertyInfo(): PropertyInfo[] {
+    return this.commonData.propertyInfo;
+  }
+
   /** The entity's key. */
   get id(): string {
     return this.commonData.id;
   }
+  set id(value: string) {
+    this.commonData.id = value;
+  }
   get name(): string {
     return this.commonData.name;
   }
-  set name(name: string) {
-    this.commonData.name = name;
+  set name(value: string) {
+    this.commonData.name = value;
   }
   get lv(): number {
     return this.commonData.lv;
   }
+  set lv(value: number) {
+    this.commonData.lv = value;
+  }
   get mapId(): string {
     return this.commonData.mapId;
+  }
+  set mapId(value: string) {
+    this.commonData.mapId = value;
   }
   /** Its camp; empty or "0" for none. */
   get group(): string {
     return this.commonData.group;
   }
+  set group(value: string) {
+    this.commonData.group = value;
+  }
   get death(): boolean {
     return this.commonData.death;
   }
-  set death(death: boolean) {
-    this.commonData.death = death;
+  set death(value: boolean) {
+    this.commonData.death = value;
+  }
+  /** The model that it shows while it has another shape. */
+  get transformResId(): string {
+    return this.commonData.transformResId;
+  }
+  set transformResId(value: string) {
+    this.commonData.transformResId = value;
+  }
+  get actionId(): string {
+    return this.commonData.actionId;
+  }
+  set actionId(value: string) {
+    this.commonData.actionId = value;
+  }
+  get hideStatus(): number {
+    return this.commonData.hideStatus;
+  }
+  set hideStatus(value: number) {
+    this.commonData.hideStatus = value;
   }
   get buffers(): BuffInfo[] {
     return this.commonData.buffs;
   }
+  set buffers(value: BuffInfo[]) {
+    this.commonData.buffs = value;
+  }
   /** The walk that it is on, from where it stands. */
   get turningPoints(): SpritePoint[] {
     return this.commonData.turningPoints;
+  }
+  set turningPoints(value: SpritePoint[]) {
+    this.commonData.turningPoints = value;
   }
 
   private get point(): SpritePoint {
@@ -134,11 +177,25 @@ export class SceneEntityData<T extends SpriteRecord = SpriteRecord> extends Prop
   set pickItem(value: number) {
     this.base[PropertyType.pickItem] = value;
   }
+  /** Blows don't move it. */
   get bati(): number {
     return this.base[PropertyType.bati] || 0;
   }
+  set bati(value: number) {
+    this.base[PropertyType.bati] = value;
+  }
   get canRelive(): number {
     return this.base[PropertyType.canRelive] || 1;
+  }
+
+  get hitOffsetX(): number {
+    return SkillDataConst.Default_HitOffsetX;
+  }
+  get hitOffsetY(): number {
+    return SkillDataConst.Default_HitOffsetY;
+  }
+  get hitOffsetAngle(): number {
+    return SkillDataConst.Default_HitOffsetAngle;
   }
 
   // What only some kinds have.
@@ -172,8 +229,8 @@ export class SceneEntityData<T extends SpriteRecord = SpriteRecord> extends Prop
 
   /** Names the entity's missiles one after another. */
   getBulletId(): string {
-    const id = `${this.id}_${this._bulletId}`;
-    this._bulletId = this._bulletId < MOST_BULLETS ? this._bulletId + 1 : 0;
+    const id = `${this.id}_${this.bulletId}`;
+    this.bulletId = this.bulletId < MOST_BULLETS ? this.bulletId + 1 : 0;
     return id;
   }
 }

@@ -4,6 +4,7 @@ import type { MonsterTempVo } from '../../../core/tables/MonsterTempVo';
 import { SceneEntityData } from './SceneEntityData';
 
 const STEP = 45;
+export const BOSS_QUALITY = 3;
 
 export class SceneMonsterData extends SceneEntityData<MonsterData> {
   get monsterData(): MonsterData {
@@ -26,5 +27,24 @@ export class SceneMonsterData extends SceneEntityData<MonsterData> {
   }
   override get subType(): number {
     return this.xml?.subType ?? 0;
+  }
+  get mainType(): number {
+    return this.xml?.mainType ?? 0;
+  }
+  get isBoss(): boolean {
+    return this.quality === BOSS_QUALITY;
+  }
+  get scale(): number {
+    return this.xml?.monsterScale ?? 1;
+  }
+  /** The id of its kind; the model is `xml.res`. */
+  get resId(): string {
+    return this.xml?.id ?? '';
+  }
+  get deathType(): string {
+    return this.xml?.deathType ?? '';
+  }
+  get leftTime(): number {
+    return this.data.leftTime;
   }
 }

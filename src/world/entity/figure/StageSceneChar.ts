@@ -2,6 +2,7 @@ import { Global } from '../../../core/Global';
 import type { Place } from '../../../core/helpers/tiles';
 import { Scene_data } from '../../../kv3d/base/Scene_data';
 import type { SkinMesh } from '../../../kv3d/char/SkinMesh';
+import { Display3DSprite } from '../../../kv3d/display/Display3DSprite';
 import { Vector3D } from '../../../kv3d/math/Vector3D';
 import * as UnitFunction from '../../../kv3d/res/UnitFunction';
 import { ComponentConst } from '../ComponentConst';
@@ -25,6 +26,8 @@ const JUMP = 'jump';
 const FORESHORTEN = Math.SQRT1_2;
 /** How much of somebody is above his saddle. */
 const SITTING = 0.55;
+/** What has less depth is behind the camera. */
+const NEAREST = 0.1;
 
 /** The figure of an entity, or of a window: a body with its weapon, its wings and its mount. */
 export class StageSceneChar extends StageSceneBaseChar {
@@ -131,7 +134,7 @@ export class StageSceneChar extends StageSceneBaseChar {
     mount.visible = (isStanding || isWalking) && !action.includes(JUMP);
     if (!mount.visible) super.play(action, completeState, needFollow);
     else super.play(this._bikeAction[isStanding ? 0 : 1]);
-    return mount.play(action, completeState, needFollow);
+    return mount.play(action === EnumMotion.WALK ? EnumMotion.RUN : action, completeState, needFollow);
   }
 
   stopMove() {
@@ -209,6 +212,7 @@ export class StageSceneChar extends StageSceneBaseChar {
   /** While the mount is out of sight, its rider stands on the ground. */
   override updateBind() {
     super.updateBind();
+    this.updateWeaponScale();
     const mount = this._mountChar;
     if (!mount) return;
     if (!mount.visible) {
@@ -265,6 +269,16 @@ export class StageSceneChar extends StageSceneBaseChar {
     this._weaponNum = weapon;
     if (weapon > 0) this.setWeaponByAvatar(weapon);
     else this.removePart(WEAPON_PART);
+  }
+
+  /** A weapon grows with whoever holds it; its effects don't. */
+  updateWeaponScale() {
+    const items = this._partDic.get(WEAPON_PART);
+    if (!items) return;
+    for (let i = 0; i < items.length; i++) {
+      const item = items[i];
+      if (item instanceof Display3DSprite && item.scale !== this.scale) item.scale = this.scale;
+    }
   }
 
   override clearMesh() {
@@ -356,7 +370,12 @@ export class StageSceneChar extends StageSceneBaseChar {
 
   /** Whether it lies under a point of the ground, as the player sees it. */
   mouseClik(point: Vector3D): boolean {
-    return this._scene?.cameraMatrix ? hitBoxCovers(this, this._scene, point) : false;
+    const scene = this._scene;
+    if (!scene?.cameraMatrix) return false;
+    return (
+      scene.cameraMatrix.transformVector(this.getCurrentPos()).z >= NEAREST &&
+      hitBoxCovers(this, scene, point)
+    );
   }
 
   override destory() {

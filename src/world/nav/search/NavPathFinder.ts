@@ -19,6 +19,8 @@ export class NavPathFinder<T> {
   }
 
   set mesh(value: NavMesh | null) {
+    // What is left of the last search would keep the whole old mesh alive.
+    this.dispose();
     this._astar.mesh = value;
   }
 

@@ -1,0 +1,22 @@
+import type { ElfData } from '#proto/common';
+import { SceneEntityData } from './SceneEntityData';
+
+/** An elf: it follows a player and fetches what drops. */
+export class SceneElvesData extends SceneEntityData<ElfData> {
+  /** Its row among the elves. */
+  get avatarElfId(): number {
+    return this.data.avatarElfId;
+  }
+  override get moveSpeed(): number {
+    return this.data.moveSpeed;
+  }
+  override set moveSpeed(value: number) {
+    this.data.moveSpeed = value;
+  }
+  get curState(): number {
+    return this.data.curState;
+  }
+  set curState(value: number) {
+    this.data.curState = value;
+  }
+}

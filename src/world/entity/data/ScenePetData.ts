@@ -1,0 +1,68 @@
+import type { PetData } from '#proto/common';
+import { Global } from '../../../core/Global';
+import type { TbPetBase } from '../../../core/tables/TbPetBase';
+import { SceneEntityData } from './SceneEntityData';
+
+/** The gift pack with which a pet strikes groups. */
+const GROUP_SKILL_PACK = '2';
+
+/** A pet: it follows a player and fights beside him. */
+export class ScenePetData extends SceneEntityData<PetData> {
+  /** How its kind looks and is called: at the step that the player has raised it to, or at its first. */
+  get baseData(): TbPetBase | undefined {
+    const { pet, tabBase } = Global.model;
+    const kind = this.data.avatarPetId;
+    return (
+      pet?.petList[kind]?.baseData ?? Object.values(tabBase.tbPetBaseData).find(({ petId }) => petId === kind)
+    );
+  }
+
+  /** The pet that is leased in its place. */
+  get petIndex(): number {
+    return this.data.petLeaseIndex;
+  }
+  set petIndex(value: number) {
+    this.data.petLeaseIndex = value;
+  }
+  override get moveSpeed(): number {
+    return this.data.petMoveSpeed;
+  }
+  override set moveSpeed(value: number) {
+    this.data.petMoveSpeed = value;
+  }
+  override get attackSpeed(): number {
+    return this.data.petAttackSpeed;
+  }
+  override set attackSpeed(value: number) {
+    this.data.petAttackSpeed = value;
+  }
+  get attackModel(): number {
+    return this.data.petAttackMode;
+  }
+  set attackModel(value: number) {
+    this.data.petAttackMode = value;
+  }
+  get curState(): number {
+    return this.data.curState;
+  }
+  set curState(value: number) {
+    this.data.curState = value;
+  }
+
+  /** The skill that it strikes with; empty for none. */
+  get petNorSkill(): string {
+    const { tabBase, user } = Global.model;
+    const kind = this.data.avatarPetId;
+    const main = Object.values(tabBase.tbPetSkillData).find(
+      ({ petId, skillType }) => petId === kind && skillType,
+    );
+    return (user.skillGiftBagKeys.includes(GROUP_SKILL_PACK) ? main?.qunSkill : main?.skillID) ?? '';
+  }
+
+  /** No pet has one. */
+  readonly petSpecilSkill = '';
+
+  getPetSkillVo(skillId: string) {
+    return Global.model.skillConfig?.getSkillTemplate(skillId);
+  }
+}
