@@ -19,6 +19,8 @@ export interface Items {
   readonly id: string;
   readonly count: number;
   readonly bind: boolean;
+  /** Of a cost: a piece that is worn counts, too. */
+  readonly orWorn?: true;
 }
 
 export type Goods = Amount | Items;
@@ -113,7 +115,8 @@ export function readItems(tableId: string, count: string | number = 0): Items {
 export function readGoods({ kind, parts: [first, second] }: Entry, meanings: Meanings): Goods | undefined {
   const of = meanings[kind];
   if (!of) return undefined;
-  return of === 'item' ? readItems(first, second) : { of, count: readCount(first) };
+  if (of !== 'item') return { of, count: readCount(first) };
+  return kind === 'consumItemWear' ? { ...readItems(first, second), orWorn: true } : readItems(first, second);
 }
 
 /** What a row takes. Kinds that take nothing, such as conditions, are left out. */
@@ -124,6 +127,16 @@ export const readRewards = (kinds: Kinds, params: Params) => readKnown(kinds, pa
 
 function readKnown(kinds: Kinds, params: Params, meanings: Meanings): Goods[] {
   return readEntries(kinds, params).flatMap((entry) => readGoods(entry, meanings) ?? []);
+}
+
+/** One entry for each template, in the order of their first mention, so many times over. */
+export function mergeGoods(list: readonly Goods[], times = 1): Goods[] {
+  const merged = new Map<string, Goods>();
+  for (const goods of list) {
+    const earlier = merged.get(idOf(goods));
+    merged.set(idOf(goods), { ...(earlier ?? goods), count: (earlier?.count ?? 0) + goods.count * times });
+  }
+  return [...merged.values()];
 }
 
 const readCount = (count: string | number) => parseInt(String(count), 10) || 0;

@@ -39,8 +39,8 @@ type Inside<C extends readonly Layout[]> = C extends readonly []
     ? All
     : never;
 
-/** Makes the builder of one kind of control. */
-function control<N extends Node, Props extends NodeProps>(type: new () => N) {
+/** Makes the builder of one kind of control, or of a widget. */
+export function control<N extends Node, Props extends NodeProps>(type: new () => N) {
   return <const P extends Props, const C extends readonly Layout[] = []>(
     props: P,
     children?: C,

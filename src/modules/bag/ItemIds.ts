@@ -1,24 +1,27 @@
 import { ColorUtils } from '../../core/ColorUtils';
+import { standIns } from '../../core/helpers/goods';
+import { ArrayToObject } from '../../core/helpers/lists';
 import { readLater } from '../../core/tables/readLater';
+import type { ResolveItemVo } from './ResolveItemVo';
 import { propsTables } from './tables';
 
 /** The templates, and what the code asks for by name: items that stand for something else, and their colours. */
 export class ItemIds extends readLater(propsTables) {
   /** Bound money, the currency bought by top-up, and experience. */
-  readonly coin_id = 'I0102001';
-  readonly gold_id = 'I0101001';
-  readonly exp_id = 'I0102003';
-  readonly money_id = 'I0102002';
+  readonly coin_id = standIns.bindMoney;
+  readonly gold_id = standIns.gold;
+  readonly exp_id = standIns.exp;
+  readonly money_id = standIns.money;
   /** What quick buying sells when bound money or heavenly coins run short. */
   readonly fast_coin_id = 'I0102004';
-  readonly fastTdb_id = 'I0102005';
+  readonly fastTdb_id = standIns.heavenlyCoin;
   /** Heavenly coins, as a price and as a gain. */
-  readonly tdb_id = 'I0102005';
-  readonly tdb_id_show = 'I0102005';
-  readonly huoyuedu_id = 'I0102006';
+  readonly tdb_id = standIns.heavenlyCoin;
+  readonly tdb_id_show = standIns.heavenlyCoin;
+  readonly huoyuedu_id = standIns.activity;
   /** The guild's funds, and a member's contribution. */
-  readonly FAMILY_MONEY = 'I0102007';
-  readonly FAMILY_ASSETS = 'I0102008';
+  readonly FAMILY_MONEY = standIns.familyFunds;
+  readonly FAMILY_ASSETS = standIns.familyMoney;
   /** What a payment takes. */
   readonly TOPUP_ITEM = 'I0102009';
   readonly LV_SUIPIAN = 'I0500001';
@@ -38,4 +41,11 @@ export class ItemIds extends readLater(propsTables) {
     '#ff7ac0',
     ColorUtils.RED_TEXT,
   ];
+
+  private _resolveData: Record<string, ResolveItemVo | undefined> | undefined;
+
+  /** The rows of `resolveitem` by the template that is taken apart. */
+  get resolveData() {
+    return (this._resolveData ??= ArrayToObject(Object.values(this.resolveitem), 'consumparams'));
+  }
 }

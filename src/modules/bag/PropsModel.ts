@@ -10,7 +10,10 @@ import { single } from '../../core/single';
 import type { EquipVo } from '../../core/tables/EquipVo';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
+import * as costs from './costs';
 import { EquipChoice } from './EquipChoice';
+import * as display from './itemDisplay';
+import { useProps } from './useProps';
 
 const { NULL, BACKPACK } = ItemContainerTypeEnum;
 
@@ -29,21 +32,6 @@ const ACTIVATE_FASHION = 3;
 const RAISE_CARD = 5;
 const USE_FORTIFIER = 6;
 
-/** Rewards that are an amount of something, by the item that stands for it. */
-const amountRewards = {
-  e_TaskExp: 'exp_id',
-  e_AddPlayerExp: 'exp_id',
-  M_Exp: 'exp_id',
-  e_AddMoney: 'coin_id',
-  consumBindMoney: 'coin_id',
-  M_Money: 'coin_id',
-  e_AddGold: 'gold_id',
-  e_AddRecoveryActivityVal: 'huoyuedu_id',
-  e_FamilyAddMoney: 'FAMILY_MONEY',
-  e_AddFamilyContribute: 'FAMILY_ASSETS',
-} as const;
-const itemRewards = ['e_AddItem', 'consumItemCondition', 'e_ActivePutOnFashion'];
-
 /**
  * Everything the player holds, as the server tells it, reached as `Global.model.props`. Its base classes, one file
  * each, hold the records (`Holdings`), count the room (`BagSpace`) and compare equipment (`EquipChoice`); here the
@@ -53,6 +41,25 @@ export class PropsModel extends EquipChoice {
   static get Instance(): PropsModel {
     return single(PropsModel);
   }
+
+  readonly checkHaveCondition = costs.checkHaveCondition;
+  readonly checkBagHaveCondition = costs.checkBagHaveCondition;
+  readonly getFirstHavePropId = costs.getFirstHavePropId;
+  readonly checkConsumeAllByMagic = costs.checkConsumeAllByMagic;
+  readonly checkConsumeByMagic = costs.checkConsumeByMagic;
+  readonly checkConsume = costs.checkConsume;
+  readonly getItemIdByMagic = costs.getItemIdByMagic;
+  readonly getConsumeIcon = costs.getConsumeIcon;
+
+  readonly formatItem = itemInfo;
+  readonly formatItems = display.formatItems;
+  readonly formatItemCondition = display.formatItemCondition;
+  readonly formatConsumeItem = display.formatConsumeItem;
+  readonly formatReward = display.formatReward;
+  readonly getItemNameById = display.getItemNameById;
+  readonly getBgColorByQuality = display.getBgColorByQuality;
+
+  readonly useProps = useProps;
 
   curGoldEquipmentType = 0;
   /** What a jump leaves for the page that it leads to: the name of a button, a recipe, an item. */
@@ -216,23 +223,6 @@ export class PropsModel extends EquipChoice {
   alertEquipAutoUser(template?: EquipVo): boolean {
     const slot = template?.poss[0] ?? 0;
     return slot >= EquipPosEnum.WUQI && slot <= EquipPosEnum.TJ_HMLZ;
-  }
-
-  // ---------------------------------------------------------------- rewards
-
-  /** Reward kinds and their parameters as items; nothing at all when a kind is unknown. */
-  formatReward(kinds: readonly string[], params: readonly (readonly string[])[]): ItemInfo[] {
-    const items: ItemInfo[] = [];
-    for (const [i, kind] of kinds.entries()) {
-      const [first = '', second = ''] = params[i] ?? [];
-      if (kind in amountRewards) {
-        const id = this[amountRewards[kind as keyof typeof amountRewards]];
-        items.push(itemInfo(id, parseInt(first, 10)));
-      } else if (itemRewards.includes(kind)) items.push(itemInfo(first, parseInt(second, 10)));
-      else if (kind === 'e_AddVocationItem') items.push(itemInfo('', 0));
-      else return [];
-    }
-    return items;
   }
 }
 

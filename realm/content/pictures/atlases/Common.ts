@@ -153,6 +153,7 @@ export const pictures: Pictures = {
   'HasReceived.png': sized(76, 56, (g, w, h) => seal(g, w, h, '已领取')),
   'HasReceived01.png': sized(110, 80, (g, w, h) => seal(g, w, h, '已领取')),
   'labelReceived.png': sized(90, 60, (g, w, h) => seal(g, w, h, '已领取')),
+  'Maxed.png': sized(110, 80, (g, w, h) => seal(g, w, h, '已满级', '#e0a63c')),
   'HasBuy.png': sized(90, 60, (g, w, h) => seal(g, w, h, '已购买')),
   'LimitBuy.png': sized(90, 60, (g, w, h) => seal(g, w, h, '已售罄', '#8c8478')),
   'Limit.png': sized(56, 24, (g, w, h) => ribbon(g, w, h, '限购')),
@@ -180,6 +181,8 @@ export const pictures: Pictures = {
   'zhandouli.png': caption('战斗力', 30, { glow: '#ff8a2c' }),
   'exp.png': caption('经验', 26, { material: 'jade' }),
   'jie.png': caption('阶', 26),
+  'ruleTitle.png': caption('系统说明', 26),
+  'siegeRuleTitle.png': caption('攻城规则', 26),
   'GetFont.png': caption('获得物品', 24),
   'TipFont.png': caption('点击屏幕继续', 24),
   'num_gold.png': digits('0123456789+-', { size: 26 }),
@@ -190,6 +193,29 @@ export const pictures: Pictures = {
   'timeFont08.png': digits('0123456789:', { size: 26 }),
 
   // Odds and ends
+  'empty.png': sized(150, 130, (g, w, h) => {
+    glow(g, w / 2, h / 2, h / 2, '#c9983f', 0.22);
+    emblem(g, { shape: 'scroll-unfurled', of: ['oldGold'] }, w / 2, h / 2, 96);
+  }),
+  'pedestal.png': sized(260, 90, (g, w, h) => {
+    // A circle on the ground, seen from the front.
+    g.translate(w / 2, h / 2);
+    g.scale(1, h / w);
+    glow(g, 0, 0, w / 2, '#ffb85a', 0.5);
+    glow(g, 0, 0, w / 4, '#0b0807', 0.8);
+    for (const [radius, width, dash] of [
+      [0.44, 3, 0],
+      [0.39, 9, 7],
+      [0.33, 2, 0],
+    ]) {
+      g.strokeStyle = 'rgba(243,214,140,0.55)';
+      g.lineWidth = width;
+      g.setLineDash(dash ? [dash / 2, dash] : []);
+      g.beginPath();
+      g.arc(0, 0, w * radius, 0, Math.PI * 2);
+      g.stroke();
+    }
+  }),
   'TipIcon01.png': sized(110, 110, (g, w, h) => {
     glow(g, w / 2, h / 2, w / 2, '#ffcf7a', 0.4);
     sign(g, 'click', { x: w / 2, y: h / 2, size: 84 });

@@ -1,0 +1,103 @@
+import { type Goods, type Kinds, mergeGoods, type Params, readCost } from '../../core/helpers/goods';
+import { control } from '../../kit/display/layout';
+import { Node, type NodeProps } from '../../kit/display/Node';
+import { gap } from '../theme';
+import { actionButton, setInviting } from './actionButton';
+import { COST_CELL, CostCell } from './CostCell';
+import { type Hidable, watchHoldings } from './currency';
+
+const BUTTON = { width: 150, height: 52 };
+
+export interface CostRowProps extends NodeProps {
+  /** The button's caption. */
+  label: string;
+  /** The button stands below the cost, not beside it. */
+  stacked?: boolean;
+}
+
+/**
+ * A page's main button with its cost: held and needed of each part, following bag and money by itself. The button
+ * glows while the player can pay; a press while he can't leads to the first thing that is short. It is as large as
+ * what it shows: place it with `right` and `bottom`, or with `centerX`.
+ */
+export class CostRow extends Node {
+  /** Runs on a press that the player can pay for. */
+  onPay: (() => void) | undefined;
+  stacked = false;
+  readonly button = this.addChild(actionButton('btn_pay'));
+  private readonly _cells: CostCell[] = [];
+  private _shown: readonly CostCell[] = [];
+  private _isAllowed = true;
+
+  constructor() {
+    super();
+    this.button.size(BUTTON.width, BUTTON.height);
+    this.button.on('click', this, () => this.press());
+    watchHoldings(this, this.redraw);
+  }
+
+  get label(): string {
+    return this.button.label;
+  }
+  set label(value: string) {
+    this.button.label = value;
+  }
+
+  /** False while something other than the cost stands in the way: no glow. `onPay` still runs, to tell why. */
+  get isAllowed(): boolean {
+    return this._isAllowed;
+  }
+  set isAllowed(value: boolean) {
+    this._isAllowed = value;
+    this.redraw();
+  }
+
+  get isEnough(): boolean {
+    return this._shown.every((cell) => cell.isEnough);
+  }
+
+  /** From a table's cost kinds and their parameters. */
+  show(kinds: Kinds, params: Params, times = 1) {
+    this.showGoods(mergeGoods(readCost(kinds, params), times));
+  }
+
+  showGoods(cost: readonly Goods[]) {
+    const { _cells: cells } = this;
+    while (cells.length < cost.length) cells.push(this.addChild(new CostCell()));
+    cells.forEach((cell, i) => (cell.visible = i < cost.length));
+    cost.forEach((goods, i) => cells[i].show(goods));
+    this._shown = cells.slice(0, cost.length);
+    this.arrange();
+    this.redraw();
+  }
+
+  /** Whether the player can pay; if not, he is shown the way to more. */
+  check(window?: Hidable): boolean {
+    const short = this._shown.find((cell) => !cell.isEnough);
+    short?.tellShort(window);
+    return !short;
+  }
+
+  /** What a click does; for a button that repeats while it is held. */
+  press() {
+    if (!this._isAllowed || this.check()) this.onPay?.();
+  }
+
+  private redraw() {
+    for (const cell of this._shown) cell.drawHeld();
+    setInviting(this.button, this.onStage && this._isAllowed && this.isEnough);
+  }
+
+  private arrange() {
+    const { button, stacked, _shown: cells } = this;
+    const wide = cells.length * COST_CELL.width;
+    const width = stacked ? Math.max(wide, button.width) : wide + gap.item + button.width;
+    const left = (stacked ? (width - wide) / 2 : 0) + (COST_CELL.width - COST_CELL.icon) / 2;
+    cells.forEach((cell, i) => cell.pos(left + i * COST_CELL.width, 0));
+    if (stacked) button.pos((width - button.width) / 2, COST_CELL.height + gap.item);
+    else button.pos(width - button.width, (COST_CELL.icon - button.height) / 2);
+    this.size(width, Math.max(COST_CELL.height, button.y + button.height));
+  }
+}
+
+export const costRow = control<CostRow, CostRowProps>(CostRow);

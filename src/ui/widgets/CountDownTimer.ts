@@ -1,0 +1,95 @@
+import { Global } from '../../core/Global';
+import type { Node } from '../../kit/display/Node';
+import { timer } from '../../kit/time/Timer';
+
+const SECOND = 1000;
+
+const serverTime = () => Global.serverTime;
+const pageTime = () => timer.now();
+
+/**
+ * Counts whole seconds down to 0 and then acts, once. It belongs to a node: it waits until that is on the stage, and
+ * is over, without acting, when that leaves. For a plain text there is the label `CountDown`; this is for the rest:
+ *
+ *     const closing = new CountDownTimer(ui.btn_sure, (seconds) => (ui.btn_sure.label = `确定(${seconds})`));
+ *     closing.start(10, () => this.hide());
+ */
+export class CountDownTimer {
+  private _clock = pageTime;
+  private _end = 0;
+  private _onEnd: (() => void) | undefined;
+  private _isRunning = false;
+  /** The server time whose end has run. */
+  private _reached = NaN;
+
+  constructor(
+    private readonly _owner: Node,
+    private readonly _show?: (seconds: number) => void,
+  ) {
+    _owner.on('display', this, this.resume);
+    _owner.on('undisplay', this, this.left);
+  }
+
+  get isRunning(): boolean {
+    return this._isRunning;
+  }
+
+  /** Rounded up: 0 only at the end. */
+  get secondsLeft(): number {
+    return this._isRunning ? Math.ceil(this.msLeft / SECOND) : 0;
+  }
+
+  /** Counts so many seconds from now, in place of what it was counting. */
+  start(seconds: number, onEnd?: () => void) {
+    this.run(pageTime, pageTime() + seconds * SECOND, onEnd);
+  }
+
+  /**
+   * Counts to a server time, in ms. One that has passed ends with the next frame, but no time ends twice: an end may
+   * ask the server, and the answer may set the same time again.
+   */
+  until(time: number, onEnd?: () => void) {
+    this.run(serverTime, time, time === this._reached ? undefined : onEnd);
+  }
+
+  /** The end doesn't run. */
+  stop() {
+    this._isRunning = false;
+    this._onEnd = undefined;
+    timer.clear(this, this.tick);
+  }
+
+  private get msLeft(): number {
+    return Math.max(this._end - this._clock(), 0) || 0;
+  }
+
+  private run(clock: () => number, end: number, onEnd: (() => void) | undefined) {
+    this._clock = clock;
+    this._end = end;
+    this._onEnd = onEnd;
+    this._isRunning = true;
+    this.resume();
+  }
+
+  private resume() {
+    if (!this._isRunning) return;
+    const { msLeft } = this;
+    // Wakes when the number changes, so it neither skips a second nor shows one twice.
+    if (this._owner.onStage) timer.once(msLeft && (msLeft % SECOND || SECOND), this, this.tick);
+    this._show?.(Math.ceil(msLeft / SECOND));
+  }
+
+  private tick() {
+    if (this.msLeft > 0) return this.resume();
+    const onEnd = this._onEnd;
+    if (onEnd && this._clock === serverTime) this._reached = this._end;
+    this.stop();
+    this._show?.(0);
+    onEnd?.();
+  }
+
+  private left() {
+    this.stop();
+    this._reached = NaN;
+  }
+}

@@ -1,0 +1,138 @@
+import { EventEnum } from '../../core/EventEnum';
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import {
+  costKinds,
+  type Counted,
+  type Money,
+  moneyTypes,
+  readItems,
+  standIns,
+  standsFor,
+} from '../../core/helpers/goods';
+import { Lang } from '../../core/Lang';
+import { MessageManager } from '../../core/MessageManager';
+import type { Node } from '../../kit/display/Node';
+
+const TIP_SHORT = 58;
+const TIP_CONTRIBUTION_SHORT = 92;
+const TIP_GOLD_SHORT = 153;
+const TIP_POINTS_SHORT = 856;
+const TEXT_TEN_THOUSAND = 3331;
+const TEXT_HUNDRED_MILLION = 3527;
+
+/** A window that gives way when the player goes to top up. */
+export interface Hidable {
+  hide(): void;
+}
+
+const moneyIcons: Record<Money, string> = {
+  gold: 'Common/Main_Money02.png',
+  bindMoney: 'Common/Main_Money01.png',
+  heavenlyCoin: 'Common/Main_Money03.png',
+  familyMoney: 'Common/IconGongxian.png',
+  money: 'Common/Main_Money01.png',
+  points: 'Common/Main_Money09.png',
+};
+
+const isMoney = (of: Counted | undefined): of is Money => !!of && of in moneyIcons;
+
+/** What something is paid with: a kind of money, or an item. */
+export class Currency {
+  private readonly _of: Counted | undefined;
+
+  /** `id` is the item's template, or the one that stands for the money. */
+  constructor(readonly id: string) {
+    this._of = standsFor(id);
+  }
+
+  get name(): string {
+    return Global.model.props.getPropVoByID(this.id)?.name ?? '';
+  }
+
+  get icon(): string {
+    if (isMoney(this._of)) return moneyIcons[this._of];
+    const icon = Global.model.props.getPropVoByID(this.id)?.icon;
+    return icon ? Global.iconPath + icon : '';
+  }
+
+  /** How much of it the player has. */
+  get held(): number {
+    const { user, props, treasure } = Global.model;
+    if (isMoney(this._of)) return user.userData?.[this._of] ?? 0;
+    return this._of === 'lotteryScore' ? (treasure?.integral ?? 0) : props.getPropCount(this.id);
+  }
+
+  /** Whether the player has so much; if not, he is shown the way to more. */
+  check(amount: number, window?: Hidable): boolean {
+    if (this.held >= amount) return true;
+    this.tellShort(window);
+    return false;
+  }
+
+  /** Tells that it is short, and offers more where there is a way: the top-up, or quick buying. */
+  tellShort(window?: Hidable) {
+    const { tips, props } = Global.model;
+    switch (this._of) {
+      case 'gold':
+        return tips.showTip(TIP_GOLD_SHORT, (yes) => {
+          if (!yes) return;
+          window?.hide();
+          Global.model.assist?.toLink(GameEnum.LINK_ID_TOP_UP);
+        });
+      case 'bindMoney':
+        return tips.showFastBuy(props.fast_coin_id);
+      case 'heavenlyCoin':
+        return tips.showFastBuy(props.fastTdb_id);
+      case 'familyMoney':
+        return tips.showTip(TIP_CONTRIBUTION_SHORT);
+      case 'points':
+        return tips.showTip(TIP_POINTS_SHORT);
+      case 'money':
+      case undefined:
+        return tips.showFastBuy(this.id);
+      default:
+        return tips.showTip(TIP_SHORT, null, this.id);
+    }
+  }
+}
+
+/** A row's `moneyType`, a kind of cost that is an amount ("consumGold"), or an item's id. */
+export type CurrencyKind = number | string;
+
+/** An unknown `moneyType` counts as gold. */
+export function currencyOf(kind: CurrencyKind): Currency {
+  const isMoneyType = typeof kind === 'number' || /^\d+$/.test(kind);
+  const of = isMoneyType ? (moneyTypes[Number(kind)] ?? 'gold') : costKinds[kind];
+  return new Currency(of && of !== 'item' ? standIns[of] : readItems(String(kind)).id);
+}
+
+/** At most six signs: 99999, 12.3万, 1234万, 1.2亿. Never rounded up, so that too little doesn't look like enough. */
+export function amountText(amount: number): string {
+  if (amount < 1e5) return String(amount);
+  const [unit, text] = amount < 1e8 ? [1e4, TEXT_TEN_THOUSAND] : [1e8, TEXT_HUNDRED_MILLION];
+  const tenths = Math.floor(amount / (unit / 10));
+  return (tenths < 10_000 ? tenths / 10 : Math.floor(tenths / 10)) + Lang.get(text);
+}
+
+// Every change of an amount is one of the player's properties.
+const holdingEvents = [
+  EventEnum.BAG_INIT,
+  EventEnum.BAG_CHANGE,
+  EventEnum.UPDATE_ROLE_ATTRI,
+  EventEnum.RECONNECTED,
+] as const;
+
+/** Redraws a node when it comes onto the stage, and from then on whenever bag or money change, until it leaves. */
+export function watchHoldings(node: Node, redraw: () => void) {
+  const changed = () => redraw.call(node);
+  const watch = () => {
+    for (const event of holdingEvents) MessageManager.on(event, node, changed);
+    changed();
+  };
+  node.on('display', node, watch);
+  node.on('undisplay', node, () => {
+    for (const event of holdingEvents) MessageManager.off(event, node, changed);
+  });
+  if (node.onStage) watch();
+}
