@@ -39,7 +39,8 @@ export class Price extends Node {
     return this._caption.text;
   }
   set caption(value: string) {
-    this._icon.x = (this._caption.text = value) ? this._caption.width : 0;
+    this._caption.text = value;
+    this._icon.x = this._caption.width;
     this._text.x = this._icon.x + ICON + gap.tight;
     this.sizeChanged();
   }
