@@ -3,7 +3,7 @@ import { join } from 'node:path';
 import type { TableRecord } from '../../src/core/tables/record';
 import type { TableName } from '../../src/core/tables/tableNames';
 import { TableStore } from '../../src/core/tables/TableStore';
-import { contentFolder } from '../content/build';
+import { contentFolder } from '../content/building/folders';
 
 const store = new TableStore();
 const read = new Map<string, Record<string, TableRecord>>();

@@ -1,63 +1,47 @@
-// Paints the maps: ground pictures, mini maps, walk grids and trigger files.
-import { createCanvas } from '@napi-rs/canvas';
-import { writeMapConfig } from '../../../src/world/map/MapConfigFile';
-import type { WriteFile } from '../build';
-import { walkGrid } from './index';
-import { MINI } from './jobs';
+// The maps: ground pictures and mini maps, walk grids and trigger files.
+import type { Job } from '../building/Job';
+import { workshop } from '../building/Workshop';
+import type { gridFile } from './grids';
+import { maps } from './index';
 import { layouts } from './layout/layouts';
-import type { MapLayout } from './layout/MapLayout';
-import { picturesOf } from './paint/Stage';
-import { Workshop } from './Workshop';
+import type { MapLayout, Scenery } from './layout/MapLayout';
 
-const TILE = 512;
-/** Pieces are painted this many pixels square at a time. */
-const PIECE = 1024;
-const QUALITY = 86;
+const grids = new URL('./grids.ts', import.meta.url);
 
-export async function build(write: WriteFile) {
-  const shop = new Workshop();
-  try {
-    const names = [...new Set(layouts.flatMap(picturesOf))];
-    const sprites = await Promise.all(
-      names.map(async (key) => [key, await shop.run({ do: 'bake', key })] as [string, never]),
-    );
-    await shop.tellAll({ do: 'keep', sprites });
-    for (const layout of layouts) {
-      writeGrid(layout, write);
-      await paint(layout, shop, write);
-    }
-  } finally {
-    await shop.close();
-  }
+export const jobs = (): Job[] => [
+  ...layouts.flatMap((layout) => [paintingJob(sceneryOf(layout)), gridJob(layout)]),
+  {
+    name: 'triggers',
+    sources: [new URL(import.meta.url)],
+    run: (write) => {
+      for (const { id } of maps) write(`res/scene/trigger/${id}.json`, JSON.stringify({ entitys: [], area: {} }));
+    },
+  },
+];
+
+/** Who lives on a map and where one may walk is no part of its painting. */
+function sceneryOf(layout: MapLayout): Scenery {
+  const { resource, width, height, seed, roof, layers, rises, ramps, waters } = layout;
+  const { things, scatter, clearings, lights, mists, beams } = layout;
+  return { resource, width, height, seed, roof, layers, rises, ramps, waters, things, scatter, clearings, lights, mists, beams } satisfies Record<keyof Scenery, unknown>;
 }
 
-function writeGrid(layout: MapLayout, write: WriteFile) {
-  const config = walkGrid(layout.id).toConfig(layout.safe);
-  write(`res/scene/map/map_config/${layout.resource}.config`, writeMapConfig(config));
-  write(`res/scene/trigger/${layout.id}.json`, JSON.stringify({ entitys: [], area: {} }));
+function paintingJob(scenery: Scenery): Job {
+  return {
+    name: scenery.resource,
+    sources: [new URL('./paintMap.ts', import.meta.url)],
+    facts: scenery,
+    run: async (write) => (await import('./paintMap')).paintMap(scenery, workshop, write),
+  };
 }
 
-async function paint(layout: MapLayout, shop: Workshop, write: WriteFile) {
-  // The last pictures reach beyond the map, so that every one of them is whole.
-  const [width, height] = [layout.width, layout.height].map((size) => Math.ceil(size / TILE) * TILE);
-  const mini = createCanvas(layout.width / MINI, layout.height / MINI);
-  const context = mini.getContext('2d');
-  const pieces: Promise<void>[] = [];
-  for (let top = 0; top < height; top += PIECE) {
-    for (let left = 0; left < width; left += PIECE) {
-      const size = { width: Math.min(PIECE, width - left), height: Math.min(PIECE, height - top) };
-      const job = { do: 'paint', map: layout.id, left, top, ...size, quality: QUALITY } as const;
-      const piece = async () => {
-        const painted = await shop.run(job);
-        for (const [name, jpeg] of painted.tiles)
-          write(`res/scene/map/map_image/${layout.resource}/${name}.jpg`, jpeg);
-        const image = context.createImageData(size.width / MINI, size.height / MINI);
-        image.data.set(painted.mini);
-        context.putImageData(image, left / MINI, top / MINI);
-      };
-      pieces.push(piece());
-    }
-  }
-  await Promise.all(pieces);
-  write(`res/scene/map/map_mini/${layout.resource}.jpg`, mini.toBuffer('image/jpeg', 88));
+function gridJob(layout: MapLayout): Job {
+  const { resource, spawn, safe, closed } = layout;
+  return {
+    name: `${resource} grid`,
+    sources: [grids],
+    facts: [sceneryOf(layout), spawn, safe, closed],
+    run: async (write) =>
+      write(`res/scene/map/map_config/${resource}.config`, await workshop.run<typeof gridFile>(grids, 'gridFile', layout)),
+  };
 }

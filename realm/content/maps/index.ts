@@ -1,27 +1,27 @@
 // What the maps are, for the tables and the game server. Nothing is painted here.
-import { thingsOf } from './ground/sow';
-import { Terrain } from './ground/Terrain';
+import { modulesIn } from '../building/modulesIn';
+import { gridOf } from './grids';
 import { layouts } from './layout/layouts';
 import type { MapFacts } from './layout/MapLayout';
-import { Layers } from './ground/Layers';
-import { WalkGrid } from './WalkGrid';
+import { type Places, settle } from './Places';
+import type { WalkGrid } from './WalkGrid';
 
 export type { Gate, MapFacts, MonsterGround, Npc } from './layout/MapLayout';
 
-export const maps: readonly MapFacts[] = layouts;
+const additions = await modulesIn<{ default: Places }>(new URL('./places/', import.meta.url));
 
+export const maps: readonly MapFacts[] = settle(layouts, additions.map(({ exports }) => exports.default));
+
+/** By the name of the ground, which several maps may share. */
 const grids = new Map<string, WalkGrid>();
 
 /** The walk grid of a map, made on first use. */
 export function walkGrid(mapId: string): WalkGrid {
-  let grid = grids.get(mapId);
-  if (!grid) {
-    const layout = layouts.find((map) => map.id === mapId);
-    if (!layout) throw new Error(`There is no map ${mapId}`);
-    const terrain = new Terrain(layout);
-    grid = new WalkGrid(layout, terrain, thingsOf(layout, terrain, new Layers(layout)), layout.spawn);
-    grids.set(mapId, grid);
-  }
+  const resource = maps.find((map) => map.id === mapId)?.resource;
+  const layout = layouts.find((painted) => painted.resource === resource);
+  if (!layout) throw new Error(`There is no map ${mapId}`);
+  let grid = grids.get(layout.resource);
+  if (!grid) grids.set(layout.resource, (grid = gridOf(layout)));
   return grid;
 }
 

@@ -20,7 +20,7 @@ describe.each(maps.map((map) => [map.name, map] as const))('%s', (_, map) => {
   });
 
   it('puts what its layout names on dry and open ground', () => {
-    const layout = layouts.find(({ id }) => id === map.id)!;
+    const layout = layouts.find(({ resource }) => resource === map.resource)!;
     const terrain = new Terrain(layout);
     const lost = layout.things.filter(({ kind, x, y, z }) => {
       if (z !== undefined || !kinds[kind].foot) return false;

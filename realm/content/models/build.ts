@@ -1,34 +1,42 @@
-import { availableParallelism } from 'node:os';
-import type { WriteFile } from '../build';
-import { typescriptWorker } from '../typescriptWorker';
-import { models, weapons } from './catalogue';
-import { sharedMaterials, type OutputFile } from './core/role';
+// Every character and weapon of the catalogue, each a job of its own.
+import type { Job } from '../building/Job';
+import { workshop } from '../building/Workshop';
+import { models, variants, weapons } from './catalogue';
+import type { makeMaterials, makeModel, makeWeapon, Order } from './painter';
+import type { Sculptor } from './Sculptor';
+import { arms, figures } from './sculptors';
 
-/** Models every character and weapon of the catalogue, several at a time. */
-export async function build(write: WriteFile) {
-  const writeAll = (files: OutputFile[]) => {
-    for (const { path, data } of files) write(`assets/${path}`, data);
-  };
-  writeAll(sharedMaterials());
-  const waiting = [...models.map(({ id }) => id), ...weapons.map(({ id }) => String(id))];
-  const threads = Math.min(availableParallelism(), waiting.length);
-  await Promise.all(Array.from({ length: threads }, () => work(waiting, writeAll)));
+const painter = new URL('./painter.ts', import.meta.url);
+
+export function jobs(): Job[] {
+  const strays = variants.filter(({ id }) => ![...models, ...weapons].some((model) => model.id === id));
+  if (strays.length) throw new Error(`The catalogue has no original ${strays.map(({ of }) => of)}`);
+  return [
+    {
+      name: 'materials',
+      sources: [painter],
+      run: () => workshop.run<typeof makeMaterials>(painter, 'makeMaterials', undefined),
+    },
+    ...models.map((entry) => {
+      const order = { ...orderOf(entry.id, figures), entry };
+      return job(order, () => workshop.run<typeof makeModel>(painter, 'makeModel', order));
+    }),
+    ...weapons.map(({ id }) => {
+      const order = orderOf(id, arms);
+      return job(order, () => workshop.run<typeof makeWeapon>(painter, 'makeWeapon', order));
+    }),
+  ];
 }
 
-/** One thread that takes the next model until none is left. */
-function work(waiting: string[], writeAll: (files: OutputFile[]) => void) {
-  return new Promise<void>((resolve, reject) => {
-    const worker = typescriptWorker(new URL('./worker.ts', import.meta.url));
-    const next = () => {
-      const id = waiting.shift();
-      if (id) worker.postMessage(id);
-      else void worker.terminate().then(() => resolve());
-    };
-    worker.on('message', (files: OutputFile[]) => {
-      writeAll(files);
-      next();
-    });
-    worker.on('error', reject);
-    next();
-  });
+function orderOf(id: string | number, sculptors: Record<string, Sculptor | undefined>): Order {
+  const variant = variants.find((one) => one.id === id);
+  const sculptor = sculptors[variant?.of ?? id];
+  if (!sculptor) throw new Error(`Nobody models ${id}`);
+  return { id: String(id), sculptor, variantFile: variant && `variants/${variant.file}` };
+}
+
+function job(order: Order, run: Job['run']): Job {
+  const files = [order.sculptor.file, order.variantFile ?? []].flat();
+  const sources = files.map((file) => new URL(`${file}.ts`, import.meta.url));
+  return { name: order.id, sources: [painter, ...sources], facts: order, run };
 }

@@ -1,4 +1,6 @@
 // What the realm's tables may name. Heights are in map pixels at scale 1 and centimetres alike.
+import { modulesIn } from '../building/modulesIn';
+import type { Variant } from './Sculptor';
 
 /** Actions of everybody with legs or without: monsters, townspeople, players. */
 export const commonActions = ['stand', 'walk', 'run', 'injured', 'die', 'death'] as const;
@@ -15,23 +17,7 @@ export const playerActions = [
 ] as const;
 const monsterActions = [...commonActions, 'attack_01', 'skill_01'] as const;
 
-/** Places on a model that carry something. */
-export const sockets = {
-  /** In the right hand. */
-  weapon: 'weapon',
-  weaponLeft: 'weapon_left',
-  /** Between the shoulder blades; wings are drawn with their origin there. */
-  wing: 'wingbind',
-  /** On a mount's saddle. Riding actions have the seat at the rider's origin. */
-  mount: 'mountbind',
-  head: 'head',
-  chest: 'chest',
-  foot: 'foot',
-} as const;
-
-/** Ground covered in a second at which the feet of people don't slide. */
-export const runSpeed = 300;
-export const walkSpeed = 130;
+export { runSpeed, sockets, walkSpeed } from './core/measures';
 
 export interface ModelEntry {
   /** The role file is role/<id>_base.txt. */
@@ -168,7 +154,22 @@ export const props: ModelEntry[] = [
   { ...thing('xiangzi_cangcuilou', '箱子', 'brass-bound chest', 56, 36), actions: ['stand', 'open'] },
 ];
 
-export const models: ModelEntry[] = [...players, ...monsters, ...townspeople, ...mounts, ...wings, ...props];
+const originals = [...players, ...monsters, ...townspeople, ...mounts, ...wings, ...props];
+
+/** What features add, each in a file of its own. */
+export const variants = (await modulesIn<{ default: Variant[] }>(new URL('./variants/', import.meta.url))).flatMap(
+  ({ name: file, exports }) => exports.default.map((variant) => ({ ...variant, file })),
+);
+
+/** Models that are like an original, with their own id, name and measures. */
+function variantsOf<T extends { id: string | number }>(list: T[]): (T & Pick<Variant, 'name'>)[] {
+  return variants.flatMap(({ id, of, name, entry }) => {
+    const original = list.find((model) => model.id === of);
+    return original ? { ...original, textureUrl: undefined, ...entry, id, name } : [];
+  });
+}
+
+export const models: ModelEntry[] = [...originals, ...variantsOf(originals)];
 
 export interface WeaponEntry {
   /** The group file is model/<id>_base.txt; the player's weapon property holds the id less 500000. */
@@ -179,8 +180,10 @@ export interface WeaponEntry {
   job: 1 | 2 | 3;
 }
 
-export const weapons: WeaponEntry[] = [
+const originalWeapons: WeaponEntry[] = [
   { id: 500001, name: '星辉法杖', about: 'staff with a crystal between golden horns', job: 1 },
   { id: 500002, name: '九环大刀', about: 'great sabre with rings', job: 2 },
   { id: 500003, name: '青锋剑', about: 'straight sword with a jade pommel', job: 3 },
 ];
+
+export const weapons: WeaponEntry[] = [...originalWeapons, ...variantsOf(originalWeapons)];

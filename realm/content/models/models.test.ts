@@ -3,27 +3,29 @@ import { decodeGroup } from '../../../src/kv3d/files/GroupFile';
 import { decodeMaterial } from '../../../src/kv3d/files/MaterialFile';
 import { decodeObj } from '../../../src/kv3d/files/ObjFile';
 import { decodeRole, SKIN_STRIDE, type RoleFile } from '../../../src/kv3d/files/RoleFile';
+import { jobs } from './build';
 import { models, players, runSpeed, sockets, walkSpeed, weapons } from './catalogue';
 import { FRAME_RATE, place, type Clip } from './core/Clip';
 import type { Figure } from './core/Figure';
 import { groupFiles } from './core/group';
 import { figureMaterial, roleFiles, sharedMaterials } from './core/role';
 import { distance } from './core/vec';
-import { arms, figures } from './sculptors';
+import { taoistMan } from './figures/taoists';
+import { sword } from './props/weapons';
 
 const entry = players.find(({ id }) => id === 'ds_nan_0')!;
 const bytes = (data: Uint8Array) => new Uint8Array(data);
 
 it('somebody models everything that the catalogue offers', () => {
-  expect(Object.keys(figures).toSorted()).toEqual(models.map(({ id }) => id).toSorted());
-  expect(Object.keys(arms)).toEqual(weapons.map(({ id }) => String(id)));
+  const names = jobs().map(({ name }) => name);
+  expect(names).toEqual(expect.arrayContaining([...models, ...weapons].map(({ id }) => String(id))));
 });
 
 describe('a player', () => {
   let figure: Figure;
   let role: RoleFile;
   beforeAll(async () => {
-    figure = figures[entry.id]!();
+    figure = taoistMan();
     const [file] = await roleFiles({ ...entry, texture: 256 }, figure);
     role = decodeRole(bytes(file!.data));
   }, 60_000);
@@ -75,7 +77,7 @@ describe('a player', () => {
 const heads = ({ skeleton }: Figure, clip: Clip) => clip.poses.map((pose) => place(skeleton, pose).heads);
 
 it('a weapon brings its mesh and its material', async () => {
-  const [file, texture] = await groupFiles('500003', arms[500003]!(), 128);
+  const [file, texture] = await groupFiles('500003', sword(), 128);
   const group = decodeGroup(bytes(file!.data));
   const [item] = group.items;
   const mesh = group.meshes.entries.find(({ name }) => name === item!.objUrl)!;

@@ -1,6 +1,8 @@
+import type { PictureRequest } from './requests';
+
 /**
  * Words of the pictures that are lettering, by file name without its ending; with the folder in front where
- * the name alone could mean anything.
+ * the name alone could mean anything. The `captions` of a feature's own file in atlases/ go before these.
  */
 export const captions: Record<string, string> = {
   // Captions that lie on buttons
@@ -335,11 +337,11 @@ export const stamps: Record<string, string> = {
   SkillFont01: '已激活',
 };
 
-/** The words of a picture, if it is lettering. */
-export function captionOf(path: string): string | undefined {
+/** The words of a picture, if it is lettering or a stamp. */
+export function wordsOf(path: string): Pick<PictureRequest, 'text' | 'stamp'> {
   const [folder, file] = path
     .replace(/\.\w+$/, '')
     .split('/')
     .slice(-2);
-  return captions[`${folder}/${file}`] ?? captions[file];
+  return { text: captions[`${folder}/${file}`] ?? captions[file], stamp: stamps[file] };
 }

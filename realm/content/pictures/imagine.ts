@@ -1,5 +1,3 @@
-import { captionOf, stamps } from './captions';
-import { systemIcons } from './icons';
 import { landscape } from './paintings/landscape';
 import { textWidth } from './paint/lettering';
 import { board } from './paint/board';
@@ -7,9 +5,8 @@ import { fill, field, scrollKnob, scrollTrack, spark, trough } from './parts/bar
 import type { FaceName } from './parts/buttons';
 import { row, selection, slot, veil } from './parts/cells';
 import { digits } from './parts/digits';
-import { emblem } from './parts/emblems';
 import { innerPanel, paperPanel, titlePlate, windowFrame } from './parts/frames';
-import { caption, closer, medal, plate, sized, tab } from './parts/makers';
+import { caption, closer, plate, sized, tab } from './parts/makers';
 import {
   arrow,
   chevrons,
@@ -27,7 +24,8 @@ import { type Grid, type Picture, picture } from './Picture';
 import type { PictureRequest } from './requests';
 
 // Draws a picture that nobody has drawn by hand yet, from its name, its size and the control that shows it.
-// Names are English or written in pinyin; the first rule that knows a part of the name wins.
+// Names are English or written in pinyin; the first rule that knows a part of the name wins. What a sign
+// shows and what lettering says is never guessed.
 
 interface Subject {
   name: string;
@@ -37,9 +35,7 @@ interface Subject {
   request: PictureRequest;
 }
 
-type Rule = [words: string, draw: (s: Subject) => Picture];
-
-const emblemShapes = Object.values(systemIcons);
+type Rule = [words: string, draw: (s: Subject) => Picture | undefined];
 
 /** A number that stays the same for one name, to tell pictures of one kind apart. */
 function pick(name: string, count: number): number {
@@ -78,15 +74,13 @@ function tintOf(words: Set<string>): string {
 const grid = (s: Subject, edge: number): Grid | undefined =>
   s.request.sliced ? [edge, edge, edge, edge] : undefined;
 
-function button(s: Subject): Picture {
-  const { w = 130, h = 46, words, name } = s;
+function button(s: Subject): Picture | undefined {
+  const { w = 130, h = 46, words } = s;
   const states = s.request.states ?? 3;
-  const text = captionOf(s.request.path) ?? '';
+  const text = s.request.text ?? '';
   if (words.has('close') || words.has('guanbi')) return closer(Math.min(w, h), states);
-  if (w < h * 1.5 && w <= 120 && !text) {
-    const { shape } = emblemShapes[pick(name, emblemShapes.length)];
-    return medal(Math.min(w, h), shape, { states });
-  }
+  // A round button without words needs a sign.
+  if (w < h * 1.5 && w <= 120 && !text) return undefined;
   return {
     ...plate(w, h, faceOf(words), text, states),
     ...(s.request.sliced || text ? {} : { grid: undefined }),
@@ -137,7 +131,7 @@ const rules: Rule[] = [
   ['vscroll hscroll scroll', (s) => scroll(s)],
   [
     'tab biaoqian yeqian',
-    (s) => tab(s.w ?? 120, s.h ?? 40, captionOf(s.request.path), (s.h ?? 0) > (s.w ?? 1) * 1.3),
+    (s) => tab(s.w ?? 120, s.h ?? 40, s.request.text, (s.h ?? 0) > (s.w ?? 1) * 1.3),
   ],
   ['btn button anniu but', button],
   ['input shuru', (s) => sized(s.w ?? 160, s.h ?? 36, field, [10, 10, 10, 10])],
@@ -155,7 +149,6 @@ const rules: Rule[] = [
   ['ribbon label jiaobiao discount', (s) => sized(s.w ?? 60, s.h ?? 26, (g, w, h) => ribbon(g, w, h, ''))],
   ['title biaoti subhead fontbg moneybg', (s) => sized(s.w ?? 320, s.h ?? 64, titlePlate, grid(s, 20))],
   ['bg di ditu beijing panel frame listbg back background dikuang', ground],
-  ['icon tubiao img image head touxiang', (s) => sign(s)],
 ];
 
 function turnOf({ words, name }: Subject) {
@@ -189,33 +182,20 @@ function bar(s: Subject): Picture {
   return sized(w, h, (g) => (empty ? trough(g, w, h) : fill(g, w, h, tintOf(words))), grid(s, 5));
 }
 
-function sign(s: Subject): Picture {
-  const { w = 64, h = 64, name } = s;
-  const known = Object.entries(systemIcons).find(([key]) =>
-    name.toLowerCase().includes(key.toLowerCase()),
-  )?.[1];
-  const look = known ?? emblemShapes[pick(name, emblemShapes.length)];
-  return sized(w, h, (g) => emblem(g, look, w / 2, h / 2, Math.min(w, h) * 0.88));
-}
-
-/** A fitting picture for a request that no list answers. */
-export function imagine(request: PictureRequest): Picture {
-  const file = request.path.slice(request.path.lastIndexOf('/') + 1);
-  const name = file.replace(/\.\w+$/, '');
-  const subject: Subject = { name, words: wordsOf(file), w: request.w, h: request.h, request };
-  if (request.sheet) {
-    const size = Math.round((request.h ?? 34) / 1.24);
-    return digits(request.sheet, { size });
-  }
-  if (stamps[name]) return sized(subject.w ?? 90, subject.h ?? 60, (g, w, h) => seal(g, w, h, stamps[name]));
-  const isButton = /button/i.test(request.control);
-  if (isButton) return button(subject);
-  const text = captionOf(request.path);
+/** A fitting picture for a request that no list answers; nothing where its name doesn't tell enough. */
+export function imagine(request: PictureRequest): Picture | undefined {
+  const { path, text, stamp } = request;
+  // All windows share these, so a name that nobody has drawn there is a slip of the pen.
+  if (/^(bigImage\/)?Common\//.test(path) && !text && !stamp) return undefined;
+  const file = path.slice(path.lastIndexOf('/') + 1);
+  const words = wordsOf(file);
+  const subject: Subject = { name: file.replace(/\.\w+$/, ''), words, w: request.w, h: request.h, request };
+  if (request.sheet) return digits(request.sheet, { size: Math.round((request.h ?? 34) / 1.24) });
+  if (stamp) return sized(subject.w ?? 90, subject.h ?? 60, (g, w, h) => seal(g, w, h, stamp));
+  if (/button/i.test(request.control)) return button(subject);
   if (text) return lettering(subject, text);
-  for (const [known, draw] of rules)
-    if (known.split(' ').some((word) => subject.words.has(word))) return draw(subject);
-  // Nothing in the name helps: large things are grounds, square ones signs, the rest bands behind a text.
-  const { w = 64, h = 64 } = subject;
-  if (w * h > 40000) return ground(subject);
-  return w > h * 2.5 ? sized(w, h, (g) => veil(g, w, h)) : sign(subject);
+  // Lettering whose words nobody has given
+  if (words.has('font') && !words.has('bg') && !words.has('di')) return undefined;
+  for (const [known, draw] of rules) if (known.split(' ').some((word) => words.has(word))) return draw(subject);
+  return undefined;
 }

@@ -14,6 +14,9 @@ export interface PictureRequest {
   sliced?: boolean;
   /** Glyphs of a digit sheet. */
   sheet?: string;
+  /** Its words, if it is lettering or a stamp. */
+  text?: string;
+  stamp?: string;
 }
 
 const sources = join(import.meta.dirname, '../../../src');

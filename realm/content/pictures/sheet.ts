@@ -3,21 +3,16 @@
 // Without a second argument it prints the names and sizes as a table.
 import { writeFileSync } from 'node:fs';
 import { createCanvas } from '@napi-rs/canvas';
-import { atlases } from './atlases';
-import { files } from './files';
-import { imagine } from './imagine';
-import { placeOf, planJobs } from './jobs';
+import { planOrders } from './orders';
 import { render } from './pack';
-import type { Pictures } from './Picture';
+import { picturesFor } from './painter';
+import { paintings } from './paintings';
 import { clientWishes } from './requests';
 
 const [name, out, filter = ''] = process.argv.slice(2);
-const job = planJobs(clientWishes()).find((one) => one.name === name);
-if (!job) throw new Error(`There is no atlas or group "${name}"`);
-const pictures: Pictures = {
-  ...(job.kind === 'atlas' ? atlases[name] : files[name]),
-  ...Object.fromEntries(job.requests.map((request) => [placeOf(request.path).name, imagine(request)])),
-};
+const order = (await planOrders(clientWishes(), Object.keys(paintings))).find((one) => one.name === name);
+if (!order) throw new Error(`There is no atlas or group "${name}"`);
+const pictures = await picturesFor(order);
 const list = Object.entries(pictures).filter(([file]) => file.includes(filter));
 
 if (out) {

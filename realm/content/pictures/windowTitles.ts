@@ -1,11 +1,10 @@
 /**
  * Titles of the tabbed windows, by the window's name and page. Each page has a picture for the frame's head and
- * one for its tab, the latter also in grey.
+ * one for its tab, the latter also in grey. The `titles` of a feature's own file in atlases/ go before these.
  */
 export const windowTitles: Record<string, string[]> = {
   ArenaRank: ['竞技排行'],
   Attribute: ['属性'],
-  Bag: ['背包'],
   BattleBoss: ['世界首领', '个人首领', '稀有首领', '深渊首领', '福利首领', '掉落记录'],
   Bless: ['祈福'],
   BountyTask: ['悬赏'],

@@ -1,21 +1,18 @@
-import { readdirSync } from 'node:fs';
-import { join } from 'node:path';
 import { tableNames } from '../../../src/core/tables/tableNames';
 import type { TableName } from '../../../src/core/tables/tableNames';
 import { writeTable, writeTables } from '../../../src/core/tables/writeTable';
-import type { WriteFile } from '../build';
+import type { Job, WriteFile } from '../building/Job';
+import { modulesIn } from '../building/modulesIn';
 import type { TableRows } from './rows';
 
 const EMPTY = new Uint8Array(2);
 
 /** Every file in rows/ exports a list of `TableRows`; a new file needs no entry anywhere. */
 export async function allRows(): Promise<Map<TableName, TableRows>> {
-  const folder = join(import.meta.dirname, 'rows');
-  const files = readdirSync(folder).filter((name) => name.endsWith('.ts') && !name.endsWith('.test.ts'));
+  const files = await modulesIn<{ default: TableRows[] }>(new URL('./rows/', import.meta.url));
   const tables = new Map<TableName, TableRows>();
-  for (const file of files.sort()) {
-    const parts = ((await import(join(folder, file))) as { default: TableRows[] }).default;
-    for (const part of parts) {
+  for (const { name: file, exports } of files) {
+    for (const part of exports.default) {
       const known = tables.get(part.name);
       if (known && known.type !== part.type)
         throw new Error(`${file} writes ${part.name} with other columns`);
@@ -27,7 +24,9 @@ export async function allRows(): Promise<Map<TableName, TableRows>> {
   return tables;
 }
 
-export async function build(write: WriteFile) {
+export const jobs = (): Job[] => [{ name: 'all', sources: [new URL(import.meta.url)], run: build }];
+
+async function build(write: WriteFile) {
   const tables = await allRows();
   const written = tableNames.map((name) => {
     const table = tables.get(name);

@@ -1,3 +1,5 @@
+import { models } from '../models/catalogue';
+
 /** The model in which each kind of person and monster of the maps shows, and its size beside the model's own. */
 const figures: Record<string, readonly [model: string, size?: number]> = {
   elder: ['npc_laofuzi'],
@@ -32,8 +34,9 @@ const figures: Record<string, readonly [model: string, size?: number]> = {
   ghost: ['guihuo'],
 };
 
+/** A model's own id stands for that model. */
 export function figureOf(kind: string): { model: string; size: number } {
-  const figure = figures[kind];
+  const figure = figures[kind] ?? (models.some(({ id }) => id === kind) ? [kind] : undefined);
   if (!figure) throw new Error(`There is no model for a ${kind}`);
   const [model, size = 1] = figure;
   return { model, size };

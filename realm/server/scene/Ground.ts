@@ -5,7 +5,7 @@ import { type MapConfig, readMapConfig } from '../../../src/world/map/MapConfigF
 import { MapConst } from '../../../src/world/map/MapConst';
 import { MapEditorConfig } from '../../../src/world/map/MapEditorConfig';
 import { GameFindPath } from '../../../src/world/nav/GameFindPath';
-import { contentFolder } from '../../content/build';
+import { contentFolder } from '../../content/building/folders';
 import { type MapFacts, walkGrid } from '../../content/maps';
 
 /** The ground of a map, as the client knows it. All places are tiles. */

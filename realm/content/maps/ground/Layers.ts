@@ -1,4 +1,4 @@
-import type { CoverName, Layer, MapLayout } from '../layout/MapLayout';
+import type { CoverName, Layer, Scenery } from '../layout/MapLayout';
 import { noise2 } from '../noise';
 import { smoothstep } from '../random';
 import { Field } from './Field';
@@ -12,7 +12,7 @@ export class Layers {
   readonly laid: boolean[];
   private readonly list: (Layer & { field: Field | null; cover: CoverName })[];
 
-  constructor(layout: MapLayout) {
+  constructor(layout: Scenery) {
     this.list = layout.layers.map((layer) => ({
       ...layer,
       field: layer.shapes ? new Field(layout.width, layout.height, layer.shapes) : null,

@@ -1,4 +1,4 @@
-import type { FaceName, MapLayout, Ramp, Rise, Water } from '../layout/MapLayout';
+import type { FaceName, Scenery, Ramp, Rise, Water } from '../layout/MapLayout';
 import { fractal2, noise2 } from '../noise';
 import { clamp, mix, smoothstep } from '../random';
 import { Field } from './Field';
@@ -22,7 +22,7 @@ export class Terrain {
   private readonly rises: (Rise & { field: Field })[];
   private readonly waters: Body[];
 
-  constructor(readonly layout: MapLayout) {
+  constructor(readonly layout: Scenery) {
     const { width, height } = layout;
     this.rises = layout.rises.map((rise) => ({ ...rise, field: new Field(width, height, rise.shapes) }));
     this.waters = layout.waters.map((water) => ({

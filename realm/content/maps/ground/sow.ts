@@ -1,4 +1,4 @@
-import type { MapLayout, Scatter, Thing } from '../layout/MapLayout';
+import type { Scenery, Scatter, Thing } from '../layout/MapLayout';
 import { noise2 } from '../noise';
 import type { Layers } from './Layers';
 import { kinds } from '../props/kinds';
@@ -10,12 +10,11 @@ import { DRY, type Terrain } from './Terrain';
 const FLAT = 0.75;
 
 /** Everything that stands on a map: what the layout places, and what its sowing rules add. */
-export function thingsOf(layout: MapLayout, terrain: Terrain, layers: Layers): Thing[] {
+export function thingsOf(layout: Scenery, terrain: Terrain, layers: Layers): Thing[] {
   const things = [...layout.things];
   const taken = new Taken();
   for (const thing of things) taken.add(thing);
   for (const clear of layout.clearings ?? []) taken.clear(clear);
-  for (const place of [...layout.gates, ...layout.npcs]) taken.clear([...place.at, 70]);
   layout.scatter.forEach((rule, index) => sow(rule, index, layout, terrain, layers, taken, things));
   return things;
 }
@@ -23,7 +22,7 @@ export function thingsOf(layout: MapLayout, terrain: Terrain, layers: Layers): T
 function sow(
   rule: Scatter,
   index: number,
-  layout: MapLayout,
+  layout: Scenery,
   terrain: Terrain,
   layers: Layers,
   taken: Taken,

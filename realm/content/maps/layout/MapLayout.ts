@@ -1,3 +1,8 @@
+import type { MapCfgClientVo } from '../../../../src/core/tables/MapCfgClientVo';
+import type { MonsterResPawnVo, MonsterTempVo } from '../../../../src/core/tables/MonsterTempVo';
+import type { NpcVo } from '../../../../src/core/tables/NpcVo';
+import type { Row } from '../../../../src/core/tables/record';
+import type { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import type { Shape, Spot } from '../ground/Field';
 
 /** Kinds of ground, painted by the patches of the same names. */
@@ -103,11 +108,13 @@ export interface Scatter {
 export interface Npc {
   id: number;
   name: string;
-  /** What the person is there for. */
+  /** What the person is there for (see tables/figures.ts), or the id of a model. */
   role: string;
   at: Spot;
   /** Facing in steps of 45 degrees, 0 to the right, 2 up the screen. */
   dir: number;
+  /** Columns that differ from the usual. */
+  row?: Row<typeof NpcVo>;
 }
 
 export interface Gate {
@@ -120,12 +127,18 @@ export interface Gate {
 }
 
 export interface MonsterGround {
+  /** Of the monster's template, where something names it. Grounds with the same id have the same monster. */
+  id?: string;
+  /** One of tables/figures.ts, or the id of a model. */
   kind: string;
   name: string;
   level: number;
   count: number;
   at: Spot;
   radius: number;
+  /** Columns that differ from the usual. */
+  template?: Row<typeof MonsterTempVo>;
+  respawn?: Row<typeof MonsterResPawnVo>;
 }
 
 /** What tables and the game server need to know of a map. */
@@ -144,6 +157,9 @@ export interface MapFacts {
   monsters: MonsterGround[];
   /** Where nobody may attack anybody. */
   safe: Shape[];
+  /** Columns that differ from the usual. */
+  config?: Row<typeof MapCfgClientVo>;
+  rules?: Row<(typeof sharedTables.tbMapPublicData)['type']>;
 }
 
 /** Places of lights, mist and beams lie on the plan. */
@@ -173,7 +189,13 @@ export interface Beam {
   power: number;
 }
 
-export interface MapLayout extends MapFacts {
+export interface MapLayout extends MapFacts, Scenery {
+/** Ground that nobody may enter though it looks open, such as thick wood. */
+ closed: Shape[];
+}
+
+/** All that a map's painting shows. */
+export interface Scenery extends Pick<MapFacts, 'resource' | 'width' | 'height'> {
   seed: number;
   /**
    * Height above which there is only rock. Such rock hides no floor behind it: it is cut away there, so that one
@@ -184,8 +206,6 @@ export interface MapLayout extends MapFacts {
   rises: Rise[];
   ramps: Ramp[];
   waters: Water[];
-  /** Ground that nobody may enter though it looks open, such as thick wood. */
-  closed: Shape[];
   things: Thing[];
   scatter: Scatter[];
   /** Places to keep free of sown things: x, y and radius. */

@@ -1,5 +1,5 @@
 import type { Shape } from '../ground/Field';
-import { spots } from './spots';
+import { spots, standingRoom } from './spots';
 import type { MapLayout } from './MapLayout';
 
 const road: Shape = {
@@ -340,6 +340,9 @@ export const qingye: MapLayout = {
     [1500, 1080, 270],
     [4180, 3600, 190],
     [6340, 1850, 170],
+    // At the gates, and where people stand
+    ...standingRoom('200,3010 6335,1790 820,2900 3180,3960 2560,2740 1480,2380 4110,3780'),
+    ...standingRoom('6180,1960'),
   ],
   scatter: [
     { kinds: ['crag'], cliff: 'foot', gap: 120, share: 0.6 },

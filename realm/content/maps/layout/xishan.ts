@@ -1,5 +1,5 @@
 import type { Shape, Waypoint } from '../ground/Field';
-import { spots } from './spots';
+import { spots, standingRoom } from './spots';
 import type { MapLayout, Thing } from './MapLayout';
 
 const lanes: Shape[] = [
@@ -385,6 +385,9 @@ export const xishan: MapLayout = {
     [5405, 3040, 290],
     [3500, 1640, 200],
     [3500, 1400, 420],
+    // At the gates, and where people stand
+    ...standingRoom('3500,4960 3640,3080 2560,4070 2640,3290 4340,3260 6290,3190 4430,4080'),
+    ...standingRoom('2960,4170 5640,3870 3660,1250 3080,3540 3420,4800 1840,2290'),
   ],
   scatter: [
     { kinds: ['crag'], cliff: 'foot', gap: 130, share: 0.6 },

@@ -1,5 +1,5 @@
 import type { Shape } from '../ground/Field';
-import { spots } from './spots';
+import { spots, standingRoom } from './spots';
 import type { MapLayout } from './MapLayout';
 
 /** The halls and ways that are hollow; all around them is rock. */
@@ -259,6 +259,8 @@ export const youdong: MapLayout = {
     [4735, 3300, 240],
     [3400, 1100, 230],
     [850, 4100, 130],
+    // At the gates, and where people stand
+    ...standingRoom('715,4330 1130,3830 3560,3480'),
   ],
   scatter: [
     { kinds: ['caveCrag', 'stalagmite'], cliff: 'foot', gap: 130, share: 0.6 },

@@ -1,6 +1,6 @@
 import { thingsOf } from '../ground/sow';
 import { Terrain } from '../ground/Terrain';
-import type { FaceName, Light, MapLayout, Thing } from '../layout/MapLayout';
+import type { FaceName, Light, Scenery, Thing } from '../layout/MapLayout';
 import type { Sprite } from '../mesh/Sprite';
 import { thingKey } from '../props/key';
 import { kinds } from '../props/kinds';
@@ -11,7 +11,7 @@ import { Layers } from '../ground/Layers';
 
 /** A map ready to be painted. */
 export interface Stage {
-  layout: MapLayout;
+  layout: Scenery;
   terrain: Terrain;
   layers: Layers;
   grounds: Grounds;
@@ -24,7 +24,7 @@ export interface Stage {
 const FACES: FaceName[] = ['cliff', 'wall', 'bank', 'cavewall'];
 
 /** The names of all pictures that a map is made of. */
-export function picturesOf(layout: MapLayout): string[] {
+export function picturesOf(layout: Scenery): string[] {
   const things = thingsOf(layout, new Terrain(layout), new Layers(layout));
   const names = [
     ...layout.layers.map((layer) => `cover:${layer.cover}`),
@@ -34,7 +34,7 @@ export function picturesOf(layout: MapLayout): string[] {
   return [...new Set(names)];
 }
 
-export function prepareStage(layout: MapLayout, library: ReadonlyMap<string, Sprite>): Stage {
+export function prepareStage(layout: Scenery, library: ReadonlyMap<string, Sprite>): Stage {
   const terrain = new Terrain(layout);
   const layers = new Layers(layout);
   const picture = (name: string) => {

@@ -1,4 +1,4 @@
-import type { Beam, Light, MapLayout, Mist } from '../layout/MapLayout';
+import type { Beam, Light, Scenery, Mist } from '../layout/MapLayout';
 import { rgb } from '../mesh/Mesh';
 import { fractal2, noise2 } from '../noise';
 import { clamp, smoothstep } from '../random';
@@ -10,7 +10,7 @@ import type { Picture } from './Picture';
 export function paintAir(
   picture: Picture,
   lit: Float32Array,
-  layout: MapLayout,
+  layout: Scenery,
   lights: (Light & { plane: number })[],
   mood: Mood,
 ) {

@@ -19,7 +19,7 @@ import {
   type Quat,
   type Vec,
 } from '../core/vec';
-import { sockets } from '../catalogue';
+import { sockets } from '../core/measures';
 import { tube } from './hide';
 
 const [coat, ruff, leather, glow, claw] = ['#6a5576', '#d9c4b4', '#70354a', '#b0685a', '#f3e6cf'];

@@ -18,7 +18,7 @@ import {
   type Quat,
   type Vec,
 } from '../core/vec';
-import { sockets } from '../catalogue';
+import { sockets } from '../core/measures';
 
 const segments = 15;
 const step = 19;

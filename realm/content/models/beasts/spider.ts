@@ -24,7 +24,7 @@ import {
   type Quat,
   type Vec,
 } from '../core/vec';
-import { sockets } from '../catalogue';
+import { sockets } from '../core/measures';
 import { tube } from './hide';
 import { ahead } from './Quadruped';
 

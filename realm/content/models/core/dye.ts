@@ -1,14 +1,12 @@
 import { createCanvas } from '@napi-rs/canvas';
-import type { Figure } from './Figure';
 import type { Paint } from './Paint';
+import type { Shell } from './Shell';
 
 const skin = /^(head|neck|hand|hair)/;
 
-/** The same figure in other colours; skin and hair stay as they are. `filter` is written as in CSS. */
-export function dyed(figure: Figure, filter: string, all = false): Figure {
-  return {
-    ...figure,
-    shells: figure.shells.map((shell) => {
+/** The same surface in other colours; skin and hair stay as they are. `filter` is written as in CSS. */
+export function dyed(shells: Shell[], filter: string, all = false): Shell[] {
+  return shells.map((shell) => {
       if (!all && skin.test(shell.bones[0]!)) return shell;
       return {
         ...shell,
@@ -24,6 +22,5 @@ export function dyed(figure: Figure, filter: string, all = false): Figure {
           paint.color.drawImage(copy, 0, 0);
         },
       };
-    }),
-  };
+    });
 }

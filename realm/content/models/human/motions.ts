@@ -1,4 +1,4 @@
-import { runSpeed, walkSpeed } from '../catalogue';
+import { runSpeed, walkSpeed } from '../core/measures';
 import type { Clip } from '../core/Clip';
 import { film, flow, sample, wave, type Keys } from '../core/motion';
 import { add, mix, scale, smooth, type Vec } from '../core/vec';

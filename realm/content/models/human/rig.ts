@@ -1,4 +1,4 @@
-import { sockets } from '../catalogue';
+import { sockets } from '../core/measures';
 import { localTurn, type Pose } from '../core/Clip';
 import { aim, bend, type Flow } from '../core/motion';
 import { Skeleton, type Bone, type Socket } from '../core/Skeleton';

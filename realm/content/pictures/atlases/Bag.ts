@@ -4,6 +4,8 @@ import { padlock } from '../parts/marks';
 import type { Pictures } from '../Picture';
 import { engrave } from '../paint/lettering';
 
+export const titles = { Bag: ['背包'] };
+
 export const pictures: Pictures = {
   'beibao.png': caption('背包', 32, { spacing: 8 }),
   'cangku.png': caption('仓库', 32, { spacing: 8 }),

@@ -23,10 +23,11 @@ const SPEED = 160;
 
 /** Monsters of the same name and level are of one kind, wherever they live. */
 const kinds = new Map<string, MapFacts['monsters'][number] & { id: string }>();
+let nextId = 20001;
 const spawns = maps.flatMap((map) =>
   map.monsters.map((ground, i) => {
-    const kindKey = `${ground.kind}_${ground.level}`;
-    if (!kinds.has(kindKey)) kinds.set(kindKey, { ...ground, id: String(20001 + kinds.size) });
+    const kindKey = ground.id ?? `${ground.kind}_${ground.level}`;
+    if (!kinds.has(kindKey)) kinds.set(kindKey, { ...ground, id: ground.id ?? String(nextId++) });
     return { id: `${map.id}${String(i + 1).padStart(2, '0')}`, map, ground, kind: kinds.get(kindKey)! };
   }),
 );
@@ -46,6 +47,7 @@ export default [
       canfly: 1,
       randomfly: 1,
       backcity: 1,
+      ...map.config,
     })),
   ),
   rows(
@@ -64,6 +66,7 @@ export default [
       mainDisplayBtnState: '1;1;1;1',
       groupPar: '0',
       bloodReturn: 1,
+      ...map.rules,
     })),
   ),
   rows(
@@ -91,13 +94,14 @@ export default [
         dir: (10 - npc.dir) % 8,
         showLittleMapName: 1,
         bubbling: speechOf(npc.role),
+        ...npc.row,
       })),
     ),
   ),
   rows(byKey('monster_bubbling_1', BubbingVo), speechRows),
   rows(
     byKey('monster_monsterTemplate_1', MonsterTempVo),
-    [...kinds.values()].map(({ id, kind, name, level, count }) => {
+    [...kinds.values()].map(({ id, kind, name, level, count, template }) => {
       const isBoss = count === 1;
       const { model, size } = figureOf(kind);
       return {
@@ -117,6 +121,7 @@ export default [
         bigBloodType: isBoss ? 2 : 0,
         corpseLastTime: 2000,
         bubblid: speechOf(kind),
+        ...template,
       };
     }),
   ),
@@ -129,6 +134,7 @@ export default [
       monstermodelid: kind.id,
       revivetime: ground.count === 1 ? '300000' : '12000',
       showLittleMap: ground.count === 1 ? 1 : 0,
+      ...ground.respawn,
     })),
   ),
 ];

@@ -1,58 +1,49 @@
 import { createCanvas } from '@napi-rs/canvas';
 import { covers, faces } from './ground/covers';
+import type { Scenery } from './layout/MapLayout';
 import { bake } from './mesh/bake';
 import { Mesh } from './mesh/Mesh';
 import type { Sprite } from './mesh/Sprite';
-import { layouts } from './layout/layouts';
 import { paintRegion } from './paint/paintRegion';
 import { type Stage, prepareStage } from './paint/Stage';
+import { parseKey } from './props/key';
 import { models } from './props/models';
 import { hash, random } from './random';
-import { parseKey } from './props/key';
 
-export type Job =
-  | { do: 'bake'; key: string }
-  | { do: 'keep'; sprites: [key: string, sprite: Sprite][] }
-  | { do: 'paint'; map: string; left: number; top: number; width: number; height: number; quality: number };
+/** Side of a ground picture. */
+export const TILE = 512;
+/** The mini map is this many times smaller. */
+export const MINI = 8;
+const QUALITY = 86;
+
+export interface Piece {
+  scenery: Scenery;
+  /** Their planes lie in shared memory, so handing them to a thread costs little. */
+  sprites: Map<string, Sprite>;
+  left: number;
+  top: number;
+  width: number;
+  height: number;
+}
 
 export interface Painted {
-  /** The part cut into ground pictures, by their name. */
+  /** The piece cut into ground pictures, by their name. */
   tiles: [name: string, jpeg: Uint8Array][];
-  /** The same part at an eighth of its size, as RGBA. */
+  /** The same piece for the mini map, as RGBA. */
   mini: Uint8Array;
 }
 
-export type Result<J extends Job> = J extends { do: 'bake' }
-  ? Sprite
-  : J extends { do: 'paint' }
-    ? Painted
-    : null;
+/** Of one map at a time: its fields are large. */
+let stage: Stage | undefined;
 
-const TILE = 512;
-const library = new Map<string, Sprite>();
-const stages = new Map<string, Stage>();
-
-export function run(job: Job): Sprite | Painted | null {
-  if (job.do === 'bake') return bakeKey(job.key);
-  if (job.do === 'keep') {
-    for (const [key, sprite] of job.sprites) library.set(key, sprite);
-    return null;
-  }
-  let stage = stages.get(job.map);
-  if (!stage) {
-    stage = prepareStage(
-      layouts.find((layout) => layout.id === job.map)!,
-      library,
-    );
-    // One map at a time: its fields are large.
-    stages.clear();
-    stages.set(job.map, stage);
-  }
-  const pixels = paintRegion(stage, job.left, job.top, job.width, job.height);
-  return { tiles: cut(pixels, job), mini: shrink(pixels, job.width, job.height) };
+export function paintPiece(piece: Piece): Painted {
+  const { scenery, sprites, left, top, width, height } = piece;
+  if (stage?.layout.resource !== scenery.resource) stage = prepareStage(scenery, sprites);
+  const pixels = paintRegion(stage, left, top, width, height);
+  return { tiles: cut(pixels, piece), mini: shrink(pixels, width, height) };
 }
 
-function bakeKey(key: string): Sprite {
+export function bakeKey(key: string): Sprite {
   const [group, name] = key.split(':');
   if (group === 'cover') return covers[name as keyof typeof covers]();
   if (group === 'face') return faces[name as keyof typeof faces]();
@@ -63,7 +54,7 @@ function bakeKey(key: string): Sprite {
   return bake(mesh);
 }
 
-function cut(pixels: Uint8ClampedArray, { left, top, width, height, quality }: Job & { do: 'paint' }) {
+function cut(pixels: Uint8ClampedArray, { left, top, width, height }: Piece) {
   const tiles: [string, Uint8Array][] = [];
   const canvas = createCanvas(TILE, TILE);
   const context = canvas.getContext('2d');
@@ -76,13 +67,11 @@ function cut(pixels: Uint8ClampedArray, { left, top, width, height, quality }: J
       }
       context.putImageData(image, 0, 0);
       const name = `${(top + y) / TILE}_${(left + x) / TILE}`;
-      tiles.push([name, canvas.toBuffer('image/jpeg', quality)]);
+      tiles.push([name, canvas.toBuffer('image/jpeg', QUALITY)]);
     }
   }
   return tiles;
 }
-
-export const MINI = 8;
 
 function shrink(pixels: Uint8ClampedArray, width: number, height: number) {
   const small = new Uint8Array((width / MINI) * (height / MINI) * 4);

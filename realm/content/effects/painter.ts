@@ -1,0 +1,26 @@
+import type { AtlasFile } from '../../../src/kit/stage/AtlasFile';
+import type { Output } from '../building/Job';
+import { encode } from '../pictures/encode';
+import { pack } from '../pictures/pack';
+import { picture } from '../pictures/Picture';
+import { effects } from './effects';
+
+export async function work(): Promise<Output[]> {
+  const outputs: Output[] = [];
+  for (const [name, { w, h, frames, interval, paint }] of Object.entries(effects)) {
+    const pictures = Object.fromEntries(
+      Array.from({ length: frames }, (_, frame) => [
+        `${String(frame).padStart(2, '0')}.png`,
+        picture(w, h, (g) => paint(g, w, h, frame / frames)),
+      ]),
+    );
+    const { file, pages } = pack(name, pictures, { format: 'webp' });
+    const text = JSON.stringify({ ...file, interval } satisfies AtlasFile);
+    outputs.push({ path: `assets/effect_ui/${name}.atlas`, data: new TextEncoder().encode(text) });
+    for (const [i, page] of pages.entries()) {
+      const path = `assets/effect_ui/${file.pages[i]}`;
+      outputs.push({ path, data: await encode(page, path) });
+    }
+  }
+  return outputs;
+}

@@ -1,0 +1,78 @@
+import type { Emblem } from './parts/emblems';
+import { itemIcon, monsterHead, spellIcon, systemIcon } from './parts/icons';
+import { caption } from './parts/makers';
+import type { Picture, Pictures } from './Picture';
+
+export type ItemIcons = Record<string, Emblem>;
+/** A shape on a stormy ground of one colour. */
+export type TintedIcons = Record<string, Emblem & { tint: string }>;
+/** A round sign with its word below it. */
+export type SystemIcons = Record<string, Emblem & { text: string }>;
+
+/** What a file in atlases/ or files/ may export. */
+export interface PictureList {
+  /** By their name in the atlas ("bg.png"), or as files of their own by their path ("bigImage/…", "assets/…"). */
+  pictures?: Pictures;
+  /** Lettering, named like `pictures` but without ".png". It fits itself to the layout that shows it. */
+  captions?: Record<string, string>;
+  /** The pages of tabbed windows, by the window's name. */
+  titles?: Record<string, string[]>;
+  systemIcons?: SystemIcons;
+  itemIcons?: ItemIcons;
+  skillIcons?: TintedIcons;
+  buffIcons?: TintedIcons;
+  monsterHeads?: TintedIcons;
+}
+
+const lists = new Set<string>([
+  'pictures',
+  'captions',
+  'titles',
+  'systemIcons',
+  'itemIcons',
+  'skillIcons',
+  'buffIcons',
+  'monsterHeads',
+] satisfies (keyof PictureList)[]);
+
+/** Whether a path is that of a file of its own, and not of a picture in an atlas. */
+export const isFile = (path: string) => /^(bigImage|assets|res|content)\//.test(path);
+
+const pathOf = (atlas: string, name: string) => (isFile(name) ? name : `${atlas}/${name}`);
+
+/** The words of a list's captions, by their paths. */
+export function captionsOf(atlas: string, { captions = {} }: PictureList): Record<string, string> {
+  return Object.fromEntries(Object.entries(captions).map(([name, text]) => [pathOf(atlas, `${name}.png`), text]));
+}
+
+/** All that a list draws but its captions, by their paths. */
+export function picturesOf(atlas: string, list: PictureList): Pictures {
+  const strange = Object.keys(list).filter((name) => !lists.has(name));
+  if (strange.length) throw new Error(`${atlas}.ts exports ${strange}, which is none of ${[...lists].join(', ')}`);
+  return Object.fromEntries([
+    ...Object.entries(list.titles ?? {}).flatMap(([window, pages]) => titlesOf(window, pages)),
+    ...icons('assets/ui/sysIconMobile', list.systemIcons, systemIcon),
+    ...icons('assets/icon/icon', list.itemIcons, itemIcon),
+    ...icons('assets/icon/skill', list.skillIcons, (look, i) => spellIcon(look, i, true)),
+    ...icons('assets/icon/buff', list.buffIcons, (look, i) => spellIcon(look, i, false)),
+    ...icons('assets/icon/bossHead', list.monsterHeads, monsterHead),
+    ...icons('assets/ui/monster/head', list.monsterHeads, monsterHead),
+    ...Object.entries(list.pictures ?? {}).map(([name, picture]) => [pathOf(atlas, name), picture]),
+  ]);
+}
+
+type Entry = [path: string, picture: Picture];
+
+function icons<T>(folder: string, looks: Record<string, T> | undefined, draw: (look: T, index: number) => Picture) {
+  return Object.entries(looks ?? {}).map(([name, look], i): Entry => [`${folder}/${name}.png`, draw(look, i)]);
+}
+
+/** Each page has a picture for the frame's head and one for its tab, the latter also in grey. */
+function titlesOf(window: string, pages: string[]): Entry[] {
+  const folder = `assets/ui/commonModule/${window}`;
+  return pages.flatMap((text, page): Entry[] => [
+    [`${folder}/title/${page}.png`, caption(text, 33, { spacing: 6 })],
+    [`${folder}/tab/${page}.png`, caption(text, 22)],
+    [`${folder}/tab/gray${page}.png`, caption(text, 22, { material: 'bronze' })],
+  ]);
+}

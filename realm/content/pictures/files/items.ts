@@ -1,0 +1,1 @@
+export { itemIcons } from '../icons';

@@ -1,0 +1,1 @@
+export { buffIcons, monsterHeads, skillIcons } from '../icons';

@@ -1,0 +1,1 @@
+export { windowTitles as titles } from '../windowTitles';
