@@ -54,10 +54,13 @@ export class ContentBuild {
     const work = async () => {
       this._faults = [];
       const steps = await this.plan(chosen);
-      const before: Stamps = existsSync(this._stampFile) ? JSON.parse(readFileSync(this._stampFile, 'utf8')) : {};
+      const before: Stamps = existsSync(this._stampFile)
+        ? JSON.parse(readFileSync(this._stampFile, 'utf8'))
+        : {};
       const others = Object.entries(before).filter(([key]) => only.length && !only.includes(builderOf(key)));
       this._stamps = Object.fromEntries(others);
-      for (const { key, digest } of steps) if (this.holds(before[key], digest)) this._stamps[key] = before[key];
+      for (const { key, digest } of steps)
+        if (this.holds(before[key], digest)) this._stamps[key] = before[key];
       const due = steps.filter(({ key }) => !this._stamps[key]);
       // Before any file changes: a build that is broken off leaves no stamp on what it has half replaced.
       this.save();
@@ -66,7 +69,9 @@ export class ContentBuild {
       if (due.length) this._cache.prune();
       if (this._faults.length) throw new Error(this._faults.join('\n\n'));
     };
-    return alone(this._stampFile, work, () => this._options.log('Waiting for another build of the content …'));
+    return alone(this._stampFile, work, () =>
+      this._options.log('Waiting for another build of the content …'),
+    );
   }
 
   private async plan(builders: [string, () => Promise<Builder>][]): Promise<Step[]> {
@@ -86,7 +91,9 @@ export class ContentBuild {
   }
 
   private holds(stamp: Stamp | undefined, digest: string): boolean {
-    return stamp?.digest === digest && Object.keys(stamp.files).every((path) => existsSync(this.fileOf(path)));
+    return (
+      stamp?.digest === digest && Object.keys(stamp.files).every((path) => existsSync(this.fileOf(path)))
+    );
   }
 
   private async runSteps(steps: Step[]) {
@@ -95,7 +102,9 @@ export class ContentBuild {
     const seconds = () => ((performance.now() - start) / 1000).toFixed(1);
     const progress = setInterval(() => {
       const done = steps.length - open.size;
-      this._options.log(`Content: ${done} of ${steps.length} jobs after ${seconds()} s; to do: ${summary([...open])}`);
+      this._options.log(
+        `Content: ${done} of ${steps.length} jobs after ${seconds()} s; to do: ${summary([...open])}`,
+      );
     }, PROGRESS);
     const made: Step[] = [];
     await Promise.all(
@@ -146,7 +155,8 @@ export class ContentBuild {
       if (!existsSync(file) || !readFileSync(file).equals(data)) writeWhole(file, data);
       owners.set(path, 'versions');
     }
-    for (const path of filesBelow(this._options.contentFolder)) if (!owners.has(path)) rmSync(this.fileOf(path));
+    for (const path of filesBelow(this._options.contentFolder))
+      if (!owners.has(path)) rmSync(this.fileOf(path));
     this.save();
   }
 

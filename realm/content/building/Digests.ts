@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto';
-import { readdirSync, readFileSync, statSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync, statSync } from 'node:fs';
 import { dirname, join, relative } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import type { Job } from './Job';
@@ -15,7 +15,6 @@ interface Source {
 }
 
 const sha = (data: string | Uint8Array) => createHash('sha256').update(data).digest('hex');
-const statOf = (path: string) => statSync(path, { throwIfNoEntry: false });
 
 /** Tells what a job would make by one number, which is the same in every copy of the project. */
 export class Digests {
@@ -25,7 +24,8 @@ export class Digests {
 
   of({ name, sources, facts }: Job): string {
     const files = new Set(sources.map((url) => fileURLToPath(url)));
-    for (const file of files) if (!statOf(file)) throw new Error(`${name} names a source that isn't there: ${file}`);
+    for (const file of files)
+      if (!existsSync(file)) throw new Error(`${name} names a source that isn't there: ${file}`);
     // A set's loop also visits what is added to it on the way.
     for (const file of files) for (const next of this.source(file).needs) files.add(next);
     const hashes = [...files].map((file) => this.source(file).hash).sort();
@@ -49,20 +49,24 @@ export class Digests {
     if (!path.endsWith('.ts')) return { hash, needs: [] };
     const text = data.toString();
     // The client's later imports are its windows, which no builder opens.
-    const imports = [...text.matchAll(staticImport), ...(name.startsWith('src/') ? [] : text.matchAll(laterImport))];
+    const imports = [
+      ...text.matchAll(staticImport),
+      ...(name.startsWith('src/') ? [] : text.matchAll(laterImport)),
+    ];
     return { hash, needs: imports.flatMap(([, target]) => this.resolve(target, path) ?? []) };
   }
 
   /** A package counts by its description, which holds its version. */
   private resolve(target: string, from: string): string | undefined {
-    if (target.startsWith('#proto/')) return this.resolve(`./${target.slice(7)}_pb`, join(this._root, 'proto/gen/_'));
+    if (target.startsWith('#proto/'))
+      return this.resolve(`./${target.slice(7)}_pb`, join(this._root, 'proto/gen/_'));
     const path = join(dirname(from), target);
     const packageName = /^(@[^/]+\/)?[^/]+/.exec(target)?.[0] ?? '';
     // With a slash at its end it means the folder, also where a file has the same name.
-    if (target.endsWith('/')) return [path].find(statOf);
+    if (target.endsWith('/')) return [path].find(existsSync);
     const choices = target.startsWith('.')
       ? [`${path}.ts`, join(path, 'index.ts'), path]
       : [join(this._root, 'node_modules', packageName, 'package.json')];
-    return choices.find(statOf);
+    return choices.find(existsSync);
   }
 }

@@ -14,7 +14,9 @@ export function writeWhole(file: string, data: Uint8Array | string) {
 export function filesBelow(folder: string, prefix = ''): string[] {
   if (!existsSync(folder)) return [];
   return readdirSync(folder, { withFileTypes: true }).flatMap((entry) =>
-    entry.isDirectory() ? filesBelow(join(folder, entry.name), `${prefix}${entry.name}/`) : prefix + entry.name,
+    entry.isDirectory()
+      ? filesBelow(join(folder, entry.name), `${prefix}${entry.name}/`)
+      : prefix + entry.name,
   );
 }
 
@@ -26,7 +28,8 @@ const RETRY = 250;
 export async function alone<T>(path: string, work: () => Promise<T>, onWait?: () => void): Promise<T> {
   mkdirSync(dirname(path), { recursive: true });
   // Files are written whole, so a lock that was lost on an overloaded machine only costs time.
-  const take = () => lock(path, { realpath: false, stale: STALE, onCompromised: () => {} }).catch(unlessLocked);
+  const take = () =>
+    lock(path, { realpath: false, stale: STALE, onCompromised: () => {} }).catch(unlessLocked);
   let release = await take();
   if (!release) onWait?.();
   while (!release) {

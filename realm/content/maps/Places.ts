@@ -1,7 +1,9 @@
 import type { MapFacts, MonsterGround, Npc } from './layout/MapLayout';
 
 /** A map with an id of its own on the painting, the walk grid and the safe places of another. */
-export interface SharedMap extends Partial<Pick<MapFacts, 'spawn' | 'gates' | 'npcs' | 'monsters' | 'config' | 'rules'>> {
+export interface SharedMap extends Partial<
+  Pick<MapFacts, 'spawn' | 'gates' | 'npcs' | 'monsters' | 'config' | 'rules'>
+> {
   id: string;
   name: string;
   /** The `resource` of a painted map: "xishan", "qingye", "youdong". */
@@ -18,16 +20,19 @@ export interface Places {
 
 /** The painted maps first, then those of the features, each with all who live on it. */
 export function settle(painted: readonly MapFacts[], additions: Places[]): MapFacts[] {
-  const shared = additions.flatMap(({ maps = [] }) => maps).map(({ ground, ...own }): MapFacts => {
-    const base = painted.find(({ resource }) => resource === ground);
-    if (!base) throw new Error(`Map ${own.id} lies on "${ground}", which nobody paints`);
-    const { resource, width, height, spawn, safe } = base;
-    return { resource, width, height, spawn, safe, gates: [], npcs: [], monsters: [], ...own };
-  });
+  const shared = additions
+    .flatMap(({ maps = [] }) => maps)
+    .map(({ ground, ...own }): MapFacts => {
+      const base = painted.find(({ resource }) => resource === ground);
+      if (!base) throw new Error(`Map ${own.id} lies on "${ground}", which nobody paints`);
+      const { resource, width, height, spawn, safe } = base;
+      return { resource, width, height, spawn, safe, gates: [], npcs: [], monsters: [], ...own };
+    });
   const all = [...painted, ...shared];
   for (const { npcs, monsters } of additions)
     for (const id of Object.keys({ ...npcs, ...monsters }))
-      if (!all.some((map) => map.id === id)) throw new Error(`Somebody is to live on map ${id}, which isn't there`);
+      if (!all.some((map) => map.id === id))
+        throw new Error(`Somebody is to live on map ${id}, which isn't there`);
   return all.map((map) => ({
     ...map,
     npcs: [...map.npcs, ...additions.flatMap(({ npcs }) => npcs?.[map.id] ?? [])],

@@ -14,7 +14,8 @@ export const jobs = (): Job[] => [
     name: 'triggers',
     sources: [new URL(import.meta.url)],
     run: (write) => {
-      for (const { id } of maps) write(`res/scene/trigger/${id}.json`, JSON.stringify({ entitys: [], area: {} }));
+      for (const { id } of maps)
+        write(`res/scene/trigger/${id}.json`, JSON.stringify({ entitys: [], area: {} }));
     },
   },
 ];
@@ -23,7 +24,23 @@ export const jobs = (): Job[] => [
 function sceneryOf(layout: MapLayout): Scenery {
   const { resource, width, height, seed, roof, layers, rises, ramps, waters } = layout;
   const { things, scatter, clearings, lights, mists, beams } = layout;
-  return { resource, width, height, seed, roof, layers, rises, ramps, waters, things, scatter, clearings, lights, mists, beams } satisfies Record<keyof Scenery, unknown>;
+  return {
+    resource,
+    width,
+    height,
+    seed,
+    roof,
+    layers,
+    rises,
+    ramps,
+    waters,
+    things,
+    scatter,
+    clearings,
+    lights,
+    mists,
+    beams,
+  } satisfies Record<keyof Scenery, unknown>;
 }
 
 function paintingJob(scenery: Scenery): Job {
@@ -42,6 +59,9 @@ function gridJob(layout: MapLayout): Job {
     sources: [grids],
     facts: [sceneryOf(layout), spawn, safe, closed],
     run: async (write) =>
-      write(`res/scene/map/map_config/${resource}.config`, await workshop.run<typeof gridFile>(grids, 'gridFile', layout)),
+      write(
+        `res/scene/map/map_config/${resource}.config`,
+        await workshop.run<typeof gridFile>(grids, 'gridFile', layout),
+      ),
   };
 }

@@ -10,7 +10,10 @@ export type { Gate, MapFacts, MonsterGround, Npc } from './layout/MapLayout';
 
 const additions = await modulesIn<{ default: Places }>(new URL('./places/', import.meta.url));
 
-export const maps: readonly MapFacts[] = settle(layouts, additions.map(({ exports }) => exports.default));
+export const maps: readonly MapFacts[] = settle(
+  layouts,
+  additions.map(({ exports }) => exports.default),
+);
 
 /** By the name of the ground, which several maps may share. */
 const grids = new Map<string, WalkGrid>();

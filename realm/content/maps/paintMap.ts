@@ -29,7 +29,8 @@ export async function paintMap(scenery: Scenery, workshop: Workshop, write: Writ
     const size = { width: Math.min(PIECE, width - left), height: Math.min(PIECE, height - top) };
     const piece = { scenery, sprites, left, top, ...size };
     const painted = await workshop.run<typeof paintPiece>(painter, 'paintPiece', piece);
-    for (const [name, jpeg] of painted.tiles) write(`res/scene/map/map_image/${scenery.resource}/${name}.jpg`, jpeg);
+    for (const [name, jpeg] of painted.tiles)
+      write(`res/scene/map/map_image/${scenery.resource}/${name}.jpg`, jpeg);
     const image = context.createImageData(size.width / MINI, size.height / MINI);
     image.data.set(painted.mini);
     context.putImageData(image, left / MINI, top / MINI);

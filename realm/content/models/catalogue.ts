@@ -157,9 +157,9 @@ export const props: ModelEntry[] = [
 const originals = [...players, ...monsters, ...townspeople, ...mounts, ...wings, ...props];
 
 /** What features add, each in a file of its own. */
-export const variants = (await modulesIn<{ default: Variant[] }>(new URL('./variants/', import.meta.url))).flatMap(
-  ({ name: file, exports }) => exports.default.map((variant) => ({ ...variant, file })),
-);
+export const variants = (
+  await modulesIn<{ default: Variant[] }>(new URL('./variants/', import.meta.url))
+).flatMap(({ name: file, exports }) => exports.default.map((variant) => ({ ...variant, file })));
 
 /** Models that are like an original, with their own id, name and measures. */
 function variantsOf<T extends { id: string | number }>(list: T[]): (T & Pick<Variant, 'name'>)[] {

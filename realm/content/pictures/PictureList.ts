@@ -42,13 +42,16 @@ const pathOf = (atlas: string, name: string) => (isFile(name) ? name : `${atlas}
 
 /** The words of a list's captions, by their paths. */
 export function captionsOf(atlas: string, { captions = {} }: PictureList): Record<string, string> {
-  return Object.fromEntries(Object.entries(captions).map(([name, text]) => [pathOf(atlas, `${name}.png`), text]));
+  return Object.fromEntries(
+    Object.entries(captions).map(([name, text]) => [pathOf(atlas, `${name}.png`), text]),
+  );
 }
 
 /** All that a list draws but its captions, by their paths. */
 export function picturesOf(atlas: string, list: PictureList): Pictures {
   const strange = Object.keys(list).filter((name) => !lists.has(name));
-  if (strange.length) throw new Error(`${atlas}.ts exports ${strange}, which is none of ${[...lists].join(', ')}`);
+  if (strange.length)
+    throw new Error(`${atlas}.ts exports ${strange}, which is none of ${[...lists].join(', ')}`);
   return Object.fromEntries([
     ...Object.entries(list.titles ?? {}).flatMap(([window, pages]) => titlesOf(window, pages)),
     ...icons('assets/ui/sysIconMobile', list.systemIcons, systemIcon),
@@ -63,8 +66,15 @@ export function picturesOf(atlas: string, list: PictureList): Pictures {
 
 type Entry = [path: string, picture: Picture];
 
-function icons<T>(folder: string, looks: Record<string, T> | undefined, draw: (look: T, index: number) => Picture) {
-  return Object.entries(looks ?? {}).map(([name, look], i): Entry => [`${folder}/${name}.png`, draw(look, i)]);
+function icons<T>(
+  folder: string,
+  looks: Record<string, T> | undefined,
+  draw: (look: T, index: number) => Picture,
+) {
+  return Object.entries(looks ?? {}).map(([name, look], i): Entry => [
+    `${folder}/${name}.png`,
+    draw(look, i),
+  ]);
 }
 
 /** Each page has a picture for the frame's head and one for its tab, the latter also in grey. */

@@ -17,7 +17,11 @@ export async function jobs(): Promise<Job[]> {
 }
 
 function paintingJob(path: string): Job {
-  return { name: path, sources: [bigPainter], run: () => workshop.run<typeof paintOne>(bigPainter, 'work', path) };
+  return {
+    name: path,
+    sources: [bigPainter],
+    run: () => workshop.run<typeof paintOne>(bigPainter, 'work', path),
+  };
 }
 
 function orderJob(order: Order): Job {

@@ -129,10 +129,7 @@ const rules: Rule[] = [
   ['add jia plus', (s) => sized(s.w ?? 30, s.h ?? 30, (g, w, h) => plus(g, w, h))],
   ['minus jian reduce', (s) => sized(s.w ?? 30, s.h ?? 30, (g, w, h) => minus(g, w, h))],
   ['vscroll hscroll scroll', (s) => scroll(s)],
-  [
-    'tab biaoqian yeqian',
-    (s) => tab(s.w ?? 120, s.h ?? 40, s.request.text, (s.h ?? 0) > (s.w ?? 1) * 1.3),
-  ],
+  ['tab biaoqian yeqian', (s) => tab(s.w ?? 120, s.h ?? 40, s.request.text, (s.h ?? 0) > (s.w ?? 1) * 1.3)],
   ['btn button anniu but', button],
   ['input shuru', (s) => sized(s.w ?? 160, s.h ?? 36, field, [10, 10, 10, 10])],
   ['line fenge fengexian qiegexian xian', (s) => sized(s.w ?? 300, s.h ?? 8, divider)],
@@ -196,6 +193,7 @@ export function imagine(request: PictureRequest): Picture | undefined {
   if (text) return lettering(subject, text);
   // Lettering whose words nobody has given
   if (words.has('font') && !words.has('bg') && !words.has('di')) return undefined;
-  for (const [known, draw] of rules) if (known.split(' ').some((word) => words.has(word))) return draw(subject);
+  for (const [known, draw] of rules)
+    if (known.split(' ').some((word) => words.has(word))) return draw(subject);
   return undefined;
 }

@@ -32,11 +32,15 @@ export async function picturesFor({ name, list, replaced, requests }: Order): Pr
 
 export async function work(order: Order): Promise<Output[]> {
   const entries = Object.entries(await picturesFor(order));
-  const canvases = entries.filter(([path]) => isFile(path)).map(([path, picture]) => ({ path, canvas: render(picture) }));
+  const canvases = entries
+    .filter(([path]) => isFile(path))
+    .map(([path, picture]) => ({ path, canvas: render(picture) }));
   const outputs: Output[] = [];
   if (order.hasAtlas) {
     const { name } = order;
-    const own = entries.filter(([path]) => !isFile(path)).map(([path, one]) => [path.slice(name.length + 1), one]);
+    const own = entries
+      .filter(([path]) => !isFile(path))
+      .map(([path, one]) => [path.slice(name.length + 1), one]);
     const { file, pages } = pack(name, Object.fromEntries(own), atlasLook);
     outputs.push({ path: `res/atlas/${name}.atlas`, data: new TextEncoder().encode(JSON.stringify(file)) });
     canvases.push(...pages.map((canvas, i) => ({ path: `res/atlas/${file.pages[i]}`, canvas })));

@@ -26,7 +26,7 @@ export async function allRows(): Promise<Map<TableName, TableRows>> {
 
 export const jobs = (): Job[] => [{ name: 'all', sources: [new URL(import.meta.url)], run: build }];
 
-async function build(write: WriteFile) {
+export async function build(write: WriteFile) {
   const tables = await allRows();
   const written = tableNames.map((name) => {
     const table = tables.get(name);

@@ -190,8 +190,8 @@ export interface Beam {
 }
 
 export interface MapLayout extends MapFacts, Scenery {
-/** Ground that nobody may enter though it looks open, such as thick wood. */
- closed: Shape[];
+  /** Ground that nobody may enter though it looks open, such as thick wood. */
+  closed: Shape[];
 }
 
 /** All that a map's painting shows. */

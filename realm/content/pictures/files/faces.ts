@@ -3,8 +3,8 @@ import { sized } from '../parts/makers';
 import type { Pictures } from '../Picture';
 
 export const pictures: Pictures = Object.fromEntries(
-    faceLooks.map((look, i) => [
-      `assets/face/${i + 1}.png`,
-      sized(36, 36, (g, w, h) => chatFace(g, w, h, look)),
-    ]),
-  );
+  faceLooks.map((look, i) => [
+    `assets/face/${i + 1}.png`,
+    sized(36, 36, (g, w, h) => chatFace(g, w, h, look)),
+  ]),
+);

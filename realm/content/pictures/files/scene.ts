@@ -4,11 +4,8 @@ import { shadowSpot } from '../parts/scene';
 import type { Pictures } from '../Picture';
 
 export const pictures: Pictures = {
-    'assets/base/shadow.png': sized(30, 24, shadowSpot),
-    ...Object.fromEntries(
-      maps.map(({ id, name }) => [
-        `assets/mapTitleName/${id}.png`,
-        caption(name, 30, { glow: '#ffb45c' }),
-      ]),
-    ),
-  };
+  'assets/base/shadow.png': sized(30, 24, shadowSpot),
+  ...Object.fromEntries(
+    maps.map(({ id, name }) => [`assets/mapTitleName/${id}.png`, caption(name, 30, { glow: '#ffb45c' })]),
+  ),
+};

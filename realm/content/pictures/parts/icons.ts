@@ -8,7 +8,8 @@ import { type Emblem, emblem, turbulence } from './emblems';
 import { sized } from './makers';
 
 /** Twice as large as cells show it, which are enlarged on most screens. */
-export const itemIcon = (look: Emblem): Picture => sized(120, 120, (g, w, h) => emblem(g, look, w / 2, h / 2, 102));
+export const itemIcon = (look: Emblem): Picture =>
+  sized(120, 120, (g, w, h) => emblem(g, look, w / 2, h / 2, 102));
 
 /** Skills are discs, which fit round and square places alike; buffs are squares. */
 export const spellIcon = (look: Emblem & { tint: string }, seed: number, round: boolean): Picture =>
@@ -57,4 +58,3 @@ export const systemIcon = (look: Emblem & { text: string }): Picture =>
       weight: 0.7,
     });
   });
-
