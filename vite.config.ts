@@ -2,6 +2,7 @@ import { availableParallelism } from 'node:os';
 import { playwright } from '@vitest/browser-playwright';
 import type { Plugin, PreviewServer, ViteDevServer } from 'vite';
 import { defineConfig } from 'vitest/config';
+import { MISSING } from './src/kit/host/warnMissing.ts';
 import { contentFolder, serveFiles } from './tools/serveFiles.ts';
 
 /** Serves what the content builder made under /web/, where the page configuration looks for it. */
@@ -39,6 +40,9 @@ export default defineConfig({
   },
   test: {
     setupFiles: ['tools/patience.ts'],
+    // Tests with made-up content miss a lot; the stories, which have the real one, fail on it.
+    onConsoleLog: (log) => !log.startsWith(MISSING),
+    chaiConfig: { truncateThreshold: 0 },
     projects: [
       {
         extends: true,

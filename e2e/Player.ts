@@ -2,8 +2,10 @@ import { mkdirSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import type { BrowserContextOptions, Page } from 'playwright';
 import type * as core from '../src/core/Global';
+import { MISSING } from '../src/kit/host/warnMissing';
 import type * as manager from '../src/ui/UIManager';
 import { newDevice } from './harness/browser';
+import { complaint } from './harness/complaint';
 import { Eyes, type Found, type Wish } from './harness/Eyes';
 
 export interface Seat extends BrowserContextOptions {
@@ -15,6 +17,8 @@ export const shotsFolder = join(import.meta.dirname, '../build/shots');
 
 /** Milliseconds that a busy machine may take for a step. */
 const PATIENCE = Number(process.env.PATIENCE) || 30_000;
+
+const NOT_FOUND = 404;
 
 /**
  * Somebody who plays the client in a browser: sees what is on the stage, clicks and types. Nodes are named by paths
@@ -40,6 +44,12 @@ export class Player {
       // The development server's own client misses its socket, which tests switch off.
       if (!text.includes('/@vite/client')) this.errors.push(text);
     });
+    page.on('console', (message) => this.hear(message.text()));
+    // Models, effects and sounds have no control that would miss them.
+    page.on('response', (response) => {
+      const [, file] = new URL(response.url()).pathname.split('/web/');
+      if (file && response.status() === NOT_FOUND) this.hear(`${MISSING}file ${decodeURIComponent(file)}`);
+    });
     page.on('dialog', (dialog) => {
       this.errors.push(dialog.message());
       dialog.dismiss().catch(() => {});
@@ -61,6 +71,12 @@ export class Player {
       `globalThis.__name = (work) => work; globalThis.eyes = new (${Eyes})(${draws});`,
     );
     return new Player(await context.newPage(), device.hasTouch);
+  }
+
+  /** Takes note of a line of the log, if it tells of something missing. */
+  hear(line: string) {
+    const error = complaint(line);
+    if (error && !this.errors.includes(error)) this.errors.push(error);
   }
 
   // ---------------------------------------------------------------- look
@@ -92,7 +108,8 @@ export class Player {
 
   /** Waits until the pictures that were asked for are there. */
   async settle() {
-    await this.page.evaluate(() => eyes.settle());
+    // For a picture, also until what pops up or fades in has arrived.
+    await this.page.evaluate((quietTime) => eyes.settle(quietTime), process.env.SHOTS ? 350 : 50);
   }
 
   /** With `SHOTS=1`, writes what he sees to `build/shots/<name>.png`. Without, it costs nothing. */

@@ -1,7 +1,9 @@
-import { afterAll, afterEach, expect, inject } from 'vitest';
+import { format } from 'node:util';
+import { afterAll, afterEach, expect, inject, vi } from 'vitest';
 import { type Realm, startRealm } from '../realm/server/main';
 import { contentFolder, serveFiles } from '../tools/serveFiles';
 import { closeBrowser, closePages, startBrowser } from './harness/browser';
+import { complaint } from './harness/complaint';
 import { Player } from './Player';
 
 export { playAs } from './harness/playAs';
@@ -12,6 +14,16 @@ export { playAs } from './harness/playAs';
  */
 export async function openRealm(): Promise<Realm> {
   const client = serveFiles({ '/web/': contentFolder, '/': inject('client') });
+  // The realm runs in this process. Its warnings are told once, so the first of those present speaks for all.
+  const early: string[] = [];
+  const note = (error: string) => (Player.present[0]?.errors ?? early).push(`In the realm: ${error}`);
+  const { warn } = console;
+  vi.spyOn(console, 'error').mockImplementation((...parts) => note(format(...parts)));
+  vi.spyOn(console, 'warn').mockImplementation((...parts) => {
+    const error = complaint(format(...parts));
+    if (error) note(error);
+    else warn(...parts);
+  });
   const [realm] = await Promise.all([startRealm({ client }), startBrowser()]);
 
   afterEach(async ({ task }) => {
@@ -22,7 +34,7 @@ export async function openRealm(): Promise<Realm> {
         await player.savePicture(`failed/${name}-${index + 1}`).then(console.log, () => {});
       }
     }
-    const errors = players.flatMap((player) => player.errors);
+    const errors = [...early.splice(0), ...players.flatMap((player) => player.errors)];
     await closePages();
     expect([...new Set(errors)]).toEqual([]);
   });

@@ -1,6 +1,7 @@
 import type { List } from '../../src/kit/display/List';
 import type { Node } from '../../src/kit/display/Node';
 import type { Stage } from '../../src/kit/stage/Stage';
+import type * as app from '../../src/ui/AppModule';
 import type * as manager from '../../src/ui/UIManager';
 import type * as model from '../../src/ui/UiModel';
 
@@ -13,7 +14,7 @@ export interface Found {
   skin: string;
   disabled: boolean;
   selected: boolean;
-  /** Rows of a list. */
+  /** Rows of a list; visible children of anything else. */
   length: number;
 }
 
@@ -37,8 +38,10 @@ declare global {
  */
 export class Eyes {
   private stage: Stage | undefined;
-  private windows: (typeof manager & typeof model) | undefined;
+  private windows: (typeof manager & typeof model & typeof app) | undefined;
   private lastDraw = 0;
+  /** Those of the 3D engine that are on their way. */
+  private requests = 0;
 
   /** Without `draws`, the client still prepares some frames a second, but GL fills in nothing. */
   constructor(public draws: boolean) {
@@ -57,6 +60,13 @@ export class Eyes {
         if (isOn()) Reflect.apply(call, this, values);
       };
     }
+    const { send } = XMLHttpRequest.prototype;
+    const count = (change: number) => (this.requests += change);
+    XMLHttpRequest.prototype.send = function (body) {
+      count(1);
+      this.addEventListener('loadend', () => count(-1));
+      send.call(this, body);
+    };
   }
 
   async load<M>(path: string): Promise<M> {
@@ -94,17 +104,16 @@ export class Eyes {
     return node ? this.texts(node) : [];
   }
 
-  /** Waits until nothing has been on its way for some frames, and no dialog is still popping up. */
-  async settle() {
+  /** Waits until nothing has been on its way for some frames, and for so many milliseconds. */
+  async settle(quietTime: number) {
     const { loader } = await this.load<{ loader: { isBusy: boolean } }>('/src/kit/load/Loader.ts');
-    const quietTime = 120;
     for (
       let since = performance.now(), frames = 0;
       frames < 3 || performance.now() - since < quietTime;
       frames++
     ) {
       await this.frame();
-      if (loader.isBusy) [since, frames] = [performance.now(), 0];
+      if (loader.isBusy || this.requests) [since, frames] = [performance.now(), 0];
     }
   }
 
@@ -150,8 +159,17 @@ export class Eyes {
 
   private matcher(name: string): (node: Node) => boolean {
     if (name.startsWith('"')) return (node) => this.ownText(node).includes(name.slice(1, -1));
-    const window = this.windows?.UIManager.allModuleInstance[name] ?? this.windows?.UiModel.allMdr[name];
-    return (node) => node.name === name || node.constructor.name === name || node === window?.getView();
+    const view = this.windowOf(name)?.getView();
+    const isKind = (one: object | null): boolean =>
+      !!one && (one.constructor.name === name || isKind(Object.getPrototypeOf(one)));
+    return (node) => node.name === name || node === view || isKind(node);
+  }
+
+  private windowOf(name: string) {
+    if (!this.windows) return undefined;
+    const { UIManager, UiModel, AppModule } = this.windows;
+    const byClass = [...AppModule.getInstance()['_views']].find(([type]) => type.name === name)?.[1];
+    return UIManager.allModuleInstance[name] ?? UiModel.allMdr[name] ?? byClass;
   }
 
   private search(node: Node, matches: (node: Node) => boolean, found: Node[] = []): Node[] {
@@ -195,7 +213,8 @@ export class Eyes {
     const stage = this.stage!;
     const middle = node.localToGlobal(node.width / 2, node.height / 2);
     const [x, y] = [middle.x / stage.pageScale, middle.y / stage.pageScale];
-    const { skin = '', selected = false, length = 0 } = node as Partial<Found>;
+    const { skin = '', selected = false } = node as Partial<Found>;
+    const { length } = 'getCell' in node ? (node as List) : node.children.filter(({ visible }) => visible);
     // On a portrait page the stage lies a quarter turn.
     const place = stage.turned ? { x: window.innerWidth - y, y: x } : { x, y };
     return { ...place, text: this.textOf(node), skin, disabled: node.disabled, selected, length };
@@ -243,6 +262,7 @@ export class Eyes {
     if (!stage) return;
     if (hasSources) {
       this.windows = {
+        ...(await this.load<typeof app>('/src/ui/AppModule.ts')),
         ...(await this.load<typeof manager>('/src/ui/UIManager.ts')),
         ...(await this.load<typeof model>('/src/ui/UiModel.ts')),
       };

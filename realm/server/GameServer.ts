@@ -3,6 +3,7 @@ import type { WebSocket } from 'ws';
 import { ResultTypeEnum } from '#proto/base';
 import { CS6_PingSchema, SC6_PingSchema } from '#proto/common';
 import { CS1_LoginCheckSchema, SC14_DoubleLoginTipsSchema, SC1_LoginCheckSchema } from '#proto/login';
+import { warnMissing } from '../../src/kit/host/warnMissing';
 import { messageId } from '../../src/net/messageId';
 import type { Feature, MessageHandler } from './feature';
 import { readFrames, writeFrame } from './frames';
@@ -49,9 +50,9 @@ export class GameServer {
         if (character) player = this.enter(character, socket);
         send(SC1_LoginCheckSchema, { result: character ? ResultTypeEnum.SUCCESS : ResultTypeEnum.FAILURE });
       } else if (player && this.sockets.has(player)) {
-        // Features come and go: what nobody answers is no error.
         const handler = this.handlers.get(id);
-        handler?.handle(player, fromBinary(handler.schema, body) as never);
+        if (handler) handler.handle(player, fromBinary(handler.schema, body) as never);
+        else warnMissing('answer', id);
       }
     };
 

@@ -1,3 +1,4 @@
+import { warnMissing } from '../kit/host/warnMissing';
 import { Global } from './Global';
 import { record } from './tables/record';
 import { str, u16 } from './tables/fieldTypes';
@@ -16,6 +17,7 @@ export class Lang {
   /** The text of that number, its placeholders filled in order; an unknown number gives nothing. */
   static get(id: number | string, ...args: unknown[]): string {
     const text = this.all[id] as string;
+    if (text === undefined) warnMissing('text', id);
     return args.length && text !== undefined ? this.formatContent(text, args) : text;
   }
 

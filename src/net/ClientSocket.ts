@@ -12,6 +12,7 @@ import { MessageManager } from '../core/MessageManager';
 import { Trace } from '../core/Trace';
 import { Handler } from '../kit/events/Handler';
 import { throwLater } from '../kit/host/throwLater';
+import { warnMissing, warnTwice } from '../kit/host/warnMissing';
 import { SocketClient } from '../kit/net/SocketClient';
 import { timer } from '../kit/time/Timer';
 import { LoginModel } from './login/LoginModel';
@@ -115,6 +116,8 @@ export class ClientSocket {
 
   /** One handler per id: the latest counts, however often its message comes. */
   addRspd(id: number, { caller, method, args }: Handler) {
+    const earlier = this.handlers.get(id);
+    if (earlier && (earlier.caller !== caller || earlier.method !== method)) warnTwice('handler', id);
     this.handlers.set(id, new Handler(caller, method, args, false));
   }
 
@@ -170,9 +173,10 @@ export class ClientSocket {
     DebugTools.trackProto(false, id, body.length);
     const handler = this.handlers.get(id);
     const schema = ClientSocket.SCPROTOLIST.get(id);
-    if (!handler) Trace.warn(`协议：${id}未添加处理函数~`);
-    else if (!schema) Trace.warn(`协议：${id}未注册解析类~`);
-    else {
+    if (!handler || !schema) {
+      Trace.warn(handler ? `协议：${id}未注册解析类~` : `协议：${id}未添加处理函数~`);
+      warnMissing('handler', id);
+    } else {
       try {
         handler.runWith(fromBinary(schema, body));
       } catch (error) {

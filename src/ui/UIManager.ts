@@ -1,7 +1,7 @@
 import { EventEnum } from '../core/EventEnum';
 import { Global } from '../core/Global';
 import { MessageManager } from '../core/MessageManager';
-import { Trace } from '../core/Trace';
+import { warnMissing } from '../kit/host/warnMissing';
 import { AppModule } from './AppModule';
 import { loadAtlases, loadCode } from './loadAtlases';
 import { UIBase, type WindowClass } from './UIBase';
@@ -108,7 +108,7 @@ export class UIManager {
   private static async make(name: string, first: Request) {
     const load = windows.get(name);
     if (!load) {
-      Trace.warn(`No window is registered as ${name}`);
+      warnMissing('window', name);
       return;
     }
     const requests = [first];

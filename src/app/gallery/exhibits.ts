@@ -9,7 +9,7 @@ import { LayoutManager } from '../../ui/LayoutManager';
 export type Samples = Record<string, (view: never) => void>;
 
 const views = import.meta.glob('/src/**/*UI.ts');
-const samples = import.meta.glob<{ samples: Samples }>('/src/**/*.sample.ts');
+const samples = import.meta.glob<{ samples?: Samples }>('/src/**/*.sample.ts');
 
 const fillers = new Map<string, (view: never) => void>();
 
@@ -17,7 +17,7 @@ const fillers = new Map<string, (view: never) => void>();
 export async function loadViews(): Promise<string[]> {
   await Promise.all(Object.values(views).map((load) => load()));
   for (const load of Object.values(samples)) {
-    for (const [name, fill] of Object.entries((await load()).samples)) fillers.set(name, fill);
+    for (const [name, fill] of Object.entries((await load()).samples ?? {})) fillers.set(name, fill);
   }
   return classes.names().sort();
 }

@@ -1,48 +1,31 @@
 // A page for development: shows any view or window by its name. It is not part of the build.
-import { Global } from '../../core/Global';
-import { Lang } from '../../core/Lang';
 import type { Node } from '../../kit/display/Node';
-import { loader } from '../../kit/load/Loader';
 import { createStage, stage } from '../../kit/stage/Stage';
-import { addLayers } from '../../ui/layers';
-import { UIManager } from '../../ui/UIManager';
-import { registerWindows, windows } from '../../ui/windows';
-import { gameWindows } from '../game/features';
-import { startWindows } from '../startup/startWindows';
 import { exhibit, loadViews } from './exhibits';
 import { registerFigures } from './figures';
-import { bringSamplePlayer } from './samplePlayer';
-import { windowSamples } from './windowSamples';
+import { standWithoutGame } from './standWithoutGame';
+import { hideSample, loadWindowSamples, showSample } from './windowSamples';
 
 const [panel, search, list] = ['aside', 'input', 'ul'].map((name) =>
   document.querySelector<HTMLElement>(name)!,
 );
 
-loader.basePath = '/web/';
 const canvas = document.querySelector('canvas')!;
 await createStage({ canvas, designWidth: 1280, designHeight: 720, background: '#39424a' });
 stage.start();
-addLayers();
-// The game has these before its first window opens.
-const shared = ['Common', 'GameMain', 'ButtonTitle'].map((name) => `${loader.atlasPath}${name}.atlas`);
-await loader.load(shared);
-const tables = await loader.load('assets/data/all.data', { type: 'bytes' });
-if (tables) {
-  Global.initTable(tables);
-  Lang.parser();
-}
-bringSamplePlayer();
-registerWindows({ ...startWindows, ...gameWindows });
+await standWithoutGame();
 registerFigures();
 const views = await loadViews();
+const samples = await loadWindowSamples();
 
 let shown: Node | undefined;
+let shownWindow: ReturnType<typeof showSample> | undefined;
 
 function open(name: string) {
   shown?.destroy();
   shown = undefined;
-  UIManager.hideAllUI();
-  if (windows.has(name)) UIManager.show(name, windowSamples[name]);
+  hideSample(shownWindow?.());
+  if (name in samples) shownWindow = showSample(name, samples[name]);
   else if (name) shown = exhibit(name);
   for (const link of list.querySelectorAll('a'))
     link.toggleAttribute('aria-current', link.textContent === name);
@@ -51,7 +34,7 @@ function open(name: string) {
 
 function showList(words: string) {
   const parts = words.toLowerCase().split(/\s+/);
-  const names = [...windows.keys(), ...views].filter((name) =>
+  const names = [...Object.keys(samples), ...views].filter((name) =>
     parts.every((part) => name.toLowerCase().includes(part)),
   );
   list.replaceChildren(

@@ -1,6 +1,55 @@
-import { UIEnum } from '../../ui/UIEnum';
+import { dialogs } from '../../kit/display/DialogManager';
+import { AppModule } from '../../ui/AppModule';
+import type { UIBase, WindowClass } from '../../ui/UIBase';
+import { UIManager } from '../../ui/UIManager';
+import { windows } from '../../ui/windows';
 
-/** What windows are shown with here, where they need anything. */
-export const windowSamples: Record<string, unknown> = {
-  [UIEnum.ALERT]: { content: '确定要离开宗门吗？<br>离开后一天内不能加入其他宗门。' },
-};
+/** How the gallery, the leak test and the tour get to see a window. A registered one that needs nothing needs none. */
+export interface WindowSample {
+  /** For a window that is shown by class. */
+  type?: WindowClass;
+  /** For one more look at a registered window: its name. */
+  of?: string;
+  /** What it is shown with. */
+  params?: () => unknown;
+  /** On the tour, the realm gets these first. */
+  commands?: string[];
+  /** On the tour, these paths are pressed once it shows. */
+  clicks?: string[];
+  /** On the tour, paths of lists or boxes whose cells work as tabs. The frame's tabs and a `Tab` are found anyway. */
+  tabs?: string[];
+  /** It makes no sense to a newcomer, who leaves it out. */
+  veteranOnly?: boolean;
+}
+
+/** What a file `….sample.ts` may export as `windowSamples`: by the window's registered name, or any other. */
+export type WindowSamples = Record<string, WindowSample>;
+
+const files = import.meta.glob<{ windowSamples?: WindowSamples }>('/src/**/*.sample.ts');
+
+/** Every registered window, and what the features add. */
+export async function loadWindowSamples(): Promise<WindowSamples> {
+  const all: WindowSamples = Object.fromEntries([...windows.keys()].map((name) => [name, {}]));
+  for (const load of Object.values(files)) Object.assign(all, (await load()).windowSamples);
+  return all;
+}
+
+/** Opens it whether or not the player has unlocked it. Answers how to find the window, which may still be on its way. */
+export function showSample(name: string, { type, of = name, params }: WindowSample): () => UIBase | undefined {
+  if (type) {
+    const window = AppModule.getInstance().showView(type, params?.());
+    return () => window;
+  }
+  const { checkFunction } = UIManager;
+  UIManager.checkFunction = undefined;
+  Reflect.apply(UIManager.show, UIManager, [of, params?.()]);
+  UIManager.checkFunction = checkFunction;
+  return () => UIManager.allModuleInstance[of];
+}
+
+/** Closes a sample, and whatever it has opened. */
+export function hideSample(window?: UIBase) {
+  window?.hide();
+  UIManager.hideAllUI();
+  dialogs.closeAll();
+}

@@ -1,57 +1,75 @@
-import { beforeAll, expect, test } from 'vitest';
-import { Global } from '../../core/Global';
-import { EquipVo } from '../../core/tables/EquipVo';
-import { ItemVo } from '../../core/tables/ItemVo';
-import { writeTable, writeTables } from '../../core/tables/writeTable';
-import { stage } from '../../kit/stage/Stage';
+import { expect, test, vi } from 'vitest';
+import { EventEnum } from '../../core/EventEnum';
+import { MessageManager } from '../../core/MessageManager';
+import { Node } from '../../kit/display/Node';
+import { loader } from '../../kit/load/Loader';
 import { testStage } from '../../kit/testing/stage';
 import { timer } from '../../kit/time/Timer';
-import { addLayers } from '../../ui/layers';
-import { fakeContent } from '../../ui/testing/fakeContent';
-import { wearOut } from '../../ui/testing/leftovers';
-import { gameWindows } from '../game/features';
-import { startWindows } from '../startup/startWindows';
-import { bringSamplePlayer } from './samplePlayer';
-import { windowSamples } from './windowSamples';
+import { UIModule } from '../../ui/frame/UIModule';
+import { type Leftovers, wearOut } from '../../ui/testing/leftovers';
+import { UIBase } from '../../ui/UIBase';
+import { UIEnum } from '../../ui/UIEnum';
+import { standWithoutGame } from './standWithoutGame';
+import { hideSample, loadWindowSamples, showSample, type WindowSample } from './windowSamples';
 
-beforeAll(async () => {
-  await testStage();
-  await fakeContent();
-  addLayers();
-  const things = (prefix: string) =>
-    Array.from({ length: 7 }, (_, quality) => ({
-      id: prefix + quality,
-      name: '试剑',
-      icon: 'sword1.png',
-      quality,
-    }));
-  Global.initTable(
-    writeTables([
-      ['item_item_1', writeTable('item_item_1', ItemVo, things('I'))],
-      ['item_equip_1', writeTable('item_equip_1', EquipVo, things('E'))],
-    ]),
-  );
-  bringSamplePlayer();
-});
+/** A leak shows in a few rounds. Many are for the windows that stand for the kinds of all others. */
+const FEW_ROUNDS = 5;
+const MANY_ROUNDS = 100;
+const wornHard: string[] = [UIEnum.ALERT, UIEnum.BAG, UIEnum.CREATE_ROLE, UIEnum.LOADING];
+
+const stage = await testStage();
+// Every call is made, but no pixel filled in.
+stage.renderer.gl.enable(stage.renderer.gl.RASTERIZER_DISCARD);
+await standWithoutGame();
 
 let time = 1e7;
+let loading = 0;
+MessageManager.on(EventEnum.WINDOWS_LOADING, null, (count) => (loading = count));
 
-test.for(Object.entries({ ...startWindows, ...gameWindows }))(
-  'opening and closing %s a hundred times leaves nothing behind',
-  async ([name, load]) => {
-    const window = new (await load())();
-    window.name = name;
-    const [early, late] = await wearOut({
-      open() {
-        window.show(windowSamples[name]);
-        return window;
-      },
-      close: () => window.hide(),
-      frames() {
-        for (let i = 0; i < 3; i++) timer.update((time += 500));
-        stage.draw();
-      },
-    });
-    expect(late).toEqual(early);
-  },
-);
+const until = (isSo: () => unknown) =>
+  vi.waitFor(() => expect(isSo()).toBeTruthy(), { timeout: 30_000, interval: 5 });
+
+async function frames() {
+  await until(() => !loading && !loader.isBusy);
+  for (let i = 0; i < 3; i++) timer.update((time += 500));
+  stage.draw();
+}
+
+/** The counts that have grown between the second round and the last. */
+async function leaks(name: string, sample: WindowSample, rounds: number) {
+  let window: UIBase | undefined;
+  async function open() {
+    const shown = showSample(name, sample);
+    await until(() => !loading && shown()?.getView());
+    window = shown();
+    if (window instanceof UIModule) {
+      for (const page of window.getCommonModule().pages) {
+        window.listIndex = page;
+        await frames();
+      }
+    }
+    return window;
+  }
+  const [early, late] = await wearOut({ open, close: () => hideSample(window), frames }, rounds);
+  return (Object.keys(late) as (keyof Leftovers)[]).filter((count) => late[count] > early[count]);
+}
+
+// What is only reached by clicks or with the realm's help is left to the tour.
+const samples = Object.entries(await loadWindowSamples()).filter(([, one]) => !one.clicks && !one.commands);
+
+test.for(samples)('opening and closing %s leaves nothing behind', async ([name, sample]) => {
+  expect(await leaks(name, sample, wornHard.includes(name) ? MANY_ROUNDS : FEW_ROUNDS)).toEqual([]);
+});
+
+test('a few rounds find a leak', async () => {
+  class Leaky extends UIBase {
+    protected override initMdr() {
+      this._view = new Node();
+    }
+    protected override opened() {
+      this._view.addChild(new Node()).on('click', this, this.hide);
+      timer.loop(1000, {}, () => {});
+    }
+  }
+  expect(await leaks('Leaky', { type: Leaky }, FEW_ROUNDS)).toEqual(['listeners', 'timers', 'nodes']);
+});

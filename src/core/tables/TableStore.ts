@@ -1,15 +1,20 @@
 import { ByteStream } from '../../kit/bytes/ByteStream';
+import { warnMissing, warnTwice } from '../../kit/host/warnMissing';
 import { ByteUtils } from '../ByteUtils';
 import { Dictionary } from '../Dictionary';
 import type { TableRecord } from './record';
 import type { TableName } from './tableNames';
 
+/** A table begins with the number of its rows. */
+const COUNT_BYTES = 2;
+
 /**
  * The tables of "all.data" that nobody has read yet. Each has one owner, which takes it once and keeps what
- * it made of it; a table that is missing or taken gives nothing.
+ * it made of it; a table that is missing or taken gives nothing, and a warning.
  */
 export class TableStore {
   private readonly _tables = new Map<string, ByteStream>();
+  private readonly _taken = new Set<string>();
 
   /** Adds every table of the container. Throws when the container is cut short or damaged. */
   load(data: ArrayBuffer | Uint8Array) {
@@ -29,7 +34,9 @@ export class TableStore {
 
   take(name: TableName): ByteStream | undefined {
     const bytes = this._tables.get(name);
-    this._tables.delete(name);
+    if (!bytes && this._taken.has(name)) warnTwice('table', name);
+    else if (!bytes || bytes.bytesAvailable <= COUNT_BYTES) warnMissing('table', name);
+    if (this._tables.delete(name)) this._taken.add(name);
     return bytes;
   }
 

@@ -1,3 +1,4 @@
+import { warnMissing } from '../host/warnMissing';
 import { loader, type Picture } from '../load/Loader';
 import type { Node } from './Node';
 
@@ -40,7 +41,9 @@ export class SkinHolder {
     const picture = loader.picture(skin);
     if (!picture) {
       loader.loadPicture(skin, this, () => {
-        if (this._skin === skin && !this._node.destroyed && loader.picture(skin)) this.find();
+        if (this._skin !== skin || this._node.destroyed) return;
+        if (loader.picture(skin)) this.find();
+        else warnMissing('picture', skin);
       });
       return;
     }

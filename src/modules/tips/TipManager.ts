@@ -4,6 +4,7 @@ import { Lang } from '../../core/Lang';
 import { MessageManager } from '../../core/MessageManager';
 import { Single, single } from '../../core/single';
 import type { TipBaseVo, TipVo } from '../../core/tables/TipVo';
+import { warnMissing } from '../../kit/host/warnMissing';
 import { stage } from '../../kit/stage/Stage';
 import { AppModule } from '../../ui/AppModule';
 import { type ItemSource, templateOf } from '../../ui/cells/itemSource';
@@ -67,7 +68,7 @@ export class TipManager extends Single {
    */
   showTip(id: number, callback?: Answer | null, ...args: unknown[]) {
     const tip = this.tipVos[id];
-    if (!tip) return;
+    if (!tip) return warnMissing('tip', id);
     const values = args.length === 1 && Array.isArray(args[0]) ? (args[0] as unknown[]) : args;
     const content = Lang.formatContent(tip.content, values.map(plain));
     if (tip.type === ALERT && callback && TipManager.defaultTrueIDS.includes(id)) callback(true);
@@ -78,7 +79,7 @@ export class TipManager extends Single {
   /** Shows one of the server's notices. */
   showNotice(id: number, callback?: Answer | null, ...args: unknown[]) {
     const notice = this.noticeVos[id];
-    if (!notice) return;
+    if (!notice) return warnMissing('notice', id);
     const content = Lang.formatContent(notice.content, args);
     if (notice.type === ALERT) this.showAlert(content, callback);
     else this.showLine(notice.type, content);

@@ -35,6 +35,11 @@ export class CommonModule {
     btn_back.on('click', this, () => MessageManager.event(EventEnum.BACK, _window));
   }
 
+  /** The pages that have a tab now. */
+  get pages(): readonly number[] {
+    return this._pages;
+  }
+
   /** Position of the selected tab; -1 before any is. */
   get selectedIndex(): number {
     return this._selected;

@@ -42,13 +42,13 @@ export async function wearOut(
     open,
     close,
     frames,
-  }: { open: () => UIBase | undefined; close: () => void; frames: () => Promise<void> | void },
+  }: { open: () => Promise<UIBase | undefined> | UIBase | undefined; close: () => void; frames: () => Promise<void> | void },
   times = 100,
 ): Promise<[Leftovers, Leftovers]> {
   let early: Leftovers | undefined;
   let window: UIBase | undefined;
   for (let i = 1; i <= times; i++) {
-    window = open();
+    window = await open();
     await frames();
     close();
     await frames();

@@ -1,0 +1,84 @@
+// Opens every window and each of its tabs. `ONLY=Shop,Bag` limits it, `SHOTS=1` writes pictures: see the README.
+import { rmSync } from 'node:fs';
+import { join } from 'node:path';
+import { expect, test } from 'vitest';
+import type * as guide from '../src/app/gallery/tourGuide';
+import type { Playing, Role } from './harness/playAs';
+import { writeSheets } from './harness/sheets';
+import { openRealm, playAs } from './playAs';
+import { type Player, shotsFolder } from './Player';
+
+type Stop = (typeof guide.stops)[number];
+
+const GUIDE = '/src/app/gallery/tourGuide.ts';
+const { ONLY = '', AS = '', SHOTS } = process.env;
+/** Several walk side by side and share the stops, once there are enough to pay for their way in. */
+const STOPS_PER_VISITOR = 15;
+const MOST_VISITORS = 4;
+
+const roles: Record<string, Role> = {
+  newcomer: {},
+  veteran: { lv: 300, vipLv: 10, gold: 88_888, bindMoney: 123_456_789, money: 9_876_543 },
+};
+
+const realm = await openRealm();
+
+const isWanted = ({ name }: Stop) => new RegExp(ONLY.replaceAll(',', '|'), 'i').test(name);
+
+/** Presses every tab of the first bar that shows, and in each those of the next bars. Answers its pictures. */
+async function visitTabs(player: Player, [bar, ...inner]: string[], name: string): Promise<string[]> {
+  await player.settle();
+  if (!bar) return SHOTS ? [await player.savePicture(name)] : [];
+  const count = async () => (await player.find(bar))?.length ?? 0;
+  if (!(await count())) return visitTabs(player, inner, name);
+  const pictures: string[] = [];
+  for (let tab = 0; tab < (await count()); tab++) {
+    await player.click(`${bar}[${tab}]`);
+    pictures.push(...(await visitTabs(player, inner, `${name}-${tab + 1}`)));
+  }
+  return pictures;
+}
+
+async function visit({ player }: Playing, stop: Stop, folder: string): Promise<string[]> {
+  const { name, path, clicks, tabs } = stop;
+  try {
+    await player.use(GUIDE, ({ open }: typeof guide, wanted: string) => open(wanted), name);
+    await player.see(path);
+    await player.click(...clicks);
+    // What the clicks have opened may lie over the window's own tabs.
+    const own = clicks.length ? [] : [`${path} > box_tabs`, `${path} > Tab`];
+    return await visitTabs(player, [...own, ...tabs], `${folder}/${name}`);
+  } catch (error) {
+    player.errors.push(String(error));
+    return [await player.savePicture(`failed/${folder}-${name}`)];
+  } finally {
+    await player.use(GUIDE, ({ close }: typeof guide) => close());
+  }
+}
+
+test.for(Object.keys(roles).filter((role) => role.includes(AS)))(
+  'every window opens to a %s, and nothing in it is missing',
+  { timeout: 30 * 60_000 },
+  async (role) => {
+    if (SHOTS && !ONLY) rmSync(join(shotsFolder, role), { recursive: true, force: true });
+    const first = await playAs(realm, roles[role]);
+    const wanted = (await first.player.use(GUIDE, ({ stops }: typeof guide) => stops)).filter(isWanted);
+    expect(wanted, `windows that fit "${ONLY}"`).not.toEqual([]);
+    const waiting = wanted.filter(({ veteranOnly }) => !veteranOnly || role === 'veteran');
+    const pictures: string[] = [];
+    const errors: string[] = [];
+
+    const walk = async (visitor: Playing) => {
+      const note = (where: string) =>
+        errors.push(...visitor.player.errors.splice(0).map((error) => `${where}: ${error}`));
+      await visitor.player.settle();
+      note('on the way in');
+      for (let stop; (stop = waiting.shift()); note(stop.name)) pictures.push(...(await visit(visitor, stop, role)));
+    };
+    const more = Math.min(MOST_VISITORS - 1, Math.floor(waiting.length / STOPS_PER_VISITOR));
+    await Promise.all([walk(first), ...Array.from({ length: more }, () => playAs(realm, roles[role]).then(walk))]);
+
+    if (SHOTS) console.log([...pictures.sort(), ...(await writeSheets(pictures, join(shotsFolder, role)))].join('\n'));
+    expect(errors).toEqual([]);
+  },
+);
