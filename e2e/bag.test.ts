@@ -34,10 +34,10 @@ test('a newcomer opens a gift, stores potions, sorts, buys cells and puts on a h
   await player.see('box_arrange');
   await choose(POTION, GameEnum.ITEM_TIP_CUNRU);
   await expect.poll(() => inventory.at(WAREHOUSE, 0)?.count).toBe(50);
-  await choose(POTION, GameEnum.ITEM_TIP_QUCHU);
+  await choose(`WarehouseMdiator > ${POTION}`, GameEnum.ITEM_TIP_QUCHU);
   await expect.poll(() => inventory.at(WAREHOUSE, 0)).toBeUndefined();
 
-  await player.shot('bag-and-warehouse');
+  await player.seeGone(`WarehouseMdiator > ${POTION}`);
   await player.click('box_zhengli');
   await expect.poll(() => inventory.at(BACKPACK, 0)?.id.startsWith('E')).toBe(true);
 

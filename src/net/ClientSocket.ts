@@ -117,7 +117,7 @@ export class ClientSocket {
   /** One handler per id: the latest counts, however often its message comes. */
   addRspd(id: number, { caller, method, args }: Handler) {
     const earlier = this.handlers.get(id);
-    if (earlier && (earlier.caller !== caller || earlier.method !== method)) warnTwice('handler', id);
+    if (earlier && earlier.caller !== caller) warnTwice('handler', id);
     this.handlers.set(id, new Handler(caller, method, args, false));
   }
 

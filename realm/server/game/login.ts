@@ -4,10 +4,12 @@ import {
   SC19_NoticeOperateSchema,
   SC40_GetServerTimeSchema,
 } from '#proto/common';
-import { CS2_PlayerLoginSchema, SC2_PlayerLoginSchema } from '#proto/login';
+import { CS2_PlayerLoginSchema, CS5_LoginSuccessSchema, SC2_PlayerLoginSchema } from '#proto/login';
 import { on } from '../feature';
 
 export const messages = [
+  // Only tells that the client is ready.
+  on(CS5_LoginSuccessSchema, () => {}),
   on(CS2_PlayerLoginSchema, (player) => {
     player.state.serverTime = Date.now();
     player.send(SC2_PlayerLoginSchema, player.state);
