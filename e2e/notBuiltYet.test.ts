@@ -25,7 +25,8 @@ test('what is built leaves the list: "npm test -- e2e/notBuiltYet -u" takes it o
     table: (name) => !!tables.take(name as TableName)?.readU16(),
     tip: (id) => player.ask(({ tips }, one: string) => one in tips.tipVos, id),
     notice: (id) => player.ask(({ tips }, one: string) => one in tips.noticeVos, id),
-    text: (id) => player.use('/src/core/Lang.ts', ({ Lang }: typeof lang, one: string) => one in Lang.all, id),
+    text: (id) =>
+      player.use('/src/core/Lang.ts', ({ Lang }: typeof lang, one: string) => one in Lang.all, id),
     window: (name) =>
       player.use('/src/ui/windows.ts', ({ windows }: typeof registry, one: string) => windows.has(one), name),
     handler: (id) =>
@@ -38,7 +39,9 @@ test('what is built leaves the list: "npm test -- e2e/notBuiltYet -u" takes it o
       player.use(
         '/src/kit/load/Loader.ts',
         ({ loader }: typeof load, one: string) =>
-          new Promise<boolean>((answer) => loader.loadPicture(one, null, () => answer(!!loader.picture(one)))),
+          new Promise<boolean>((answer) =>
+            loader.loadPicture(one, null, () => answer(!!loader.picture(one))),
+          ),
         skin,
       ),
   };

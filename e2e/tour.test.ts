@@ -73,12 +73,17 @@ test.for(Object.keys(roles).filter((role) => role.includes(AS)))(
         errors.push(...visitor.player.errors.splice(0).map((error) => `${where}: ${error}`));
       await visitor.player.settle();
       note('on the way in');
-      for (let stop; (stop = waiting.shift()); note(stop.name)) pictures.push(...(await visit(visitor, stop, role)));
+      for (let stop; (stop = waiting.shift()); note(stop.name))
+        pictures.push(...(await visit(visitor, stop, role)));
     };
     const more = Math.min(MOST_VISITORS - 1, Math.floor(waiting.length / STOPS_PER_VISITOR));
-    await Promise.all([walk(first), ...Array.from({ length: more }, () => playAs(realm, roles[role]).then(walk))]);
+    await Promise.all([
+      walk(first),
+      ...Array.from({ length: more }, () => playAs(realm, roles[role]).then(walk)),
+    ]);
 
-    if (SHOTS) console.log([...pictures.sort(), ...(await writeSheets(pictures, join(shotsFolder, role)))].join('\n'));
+    if (SHOTS)
+      console.log([...pictures.sort(), ...(await writeSheets(pictures, join(shotsFolder, role)))].join('\n'));
     expect(errors).toEqual([]);
   },
 );

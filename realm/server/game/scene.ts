@@ -2,6 +2,7 @@ import {
   CS3_InitEyeShotSchema,
   CS154_PlayerMoveSchema,
   CS156_StopMoveSchema,
+  CS162_ChangeBlockSchema,
   CS163_SwitchMapSchema,
 } from '#proto/common';
 import { on } from '../feature';
@@ -22,5 +23,7 @@ export const messages = [
   on(CS156_StopMoveSchema, (player, { mapId, point }) => {
     if (point) sceneOf(player).stop(player, mapId, point);
   }),
+  // The scene knows by itself where everybody is.
+  on(CS162_ChangeBlockSchema, () => {}),
   on(CS163_SwitchMapSchema, (player, { id }) => sceneOf(player).teleport(player, id)),
 ];

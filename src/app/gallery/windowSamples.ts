@@ -35,7 +35,10 @@ export async function loadWindowSamples(): Promise<WindowSamples> {
 }
 
 /** Opens it whether or not the player has unlocked it. Answers how to find the window, which may still be on its way. */
-export function showSample(name: string, { type, of = name, params }: WindowSample): () => UIBase | undefined {
+export function showSample(
+  name: string,
+  { type, of = name, params }: WindowSample,
+): () => UIBase | undefined {
   if (type) {
     const window = AppModule.getInstance().showView(type, params?.());
     return () => window;

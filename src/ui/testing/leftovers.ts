@@ -42,7 +42,11 @@ export async function wearOut(
     open,
     close,
     frames,
-  }: { open: () => Promise<UIBase | undefined> | UIBase | undefined; close: () => void; frames: () => Promise<void> | void },
+  }: {
+    open: () => Promise<UIBase | undefined> | UIBase | undefined;
+    close: () => void;
+    frames: () => Promise<void> | void;
+  },
   times = 100,
 ): Promise<[Leftovers, Leftovers]> {
   let early: Leftovers | undefined;
