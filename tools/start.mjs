@@ -9,6 +9,7 @@ run(bin('tsx'), ['realm/content/build.ts']);
 const realm = spawn(process.execPath, ['--import', 'tsx', 'realm/server/main.ts'], {
   cwd: root,
   stdio: 'inherit',
+  env: { DEVELOPMENT: '1', ...process.env },
 });
 for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => realm.kill(signal));
 realm.on('exit', (code) => process.exit(code ?? 1));

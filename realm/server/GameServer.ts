@@ -1,115 +1,212 @@
-import { create, type DescMessage, fromBinary, type MessageInitShape, toBinary } from '@bufbuild/protobuf';
-import type { WebSocket } from 'ws';
+import { type DescMessage, fromBinary, type MessageInitShape } from '@bufbuild/protobuf';
 import { ResultTypeEnum } from '#proto/base';
+import { CS202_ChatSchema } from '#proto/chat';
 import { CS6_PingSchema, SC6_PingSchema } from '#proto/common';
 import { CS1_LoginCheckSchema, SC14_DoubleLoginTipsSchema, SC1_LoginCheckSchema } from '#proto/login';
 import { warnMissing } from '../../src/kit/host/warnMissing';
 import { messageId } from '../../src/net/messageId';
+import { Connection, type Frame, type Socket } from './Connection';
 import type { Feature, MessageHandler } from './feature';
-import { readFrames, writeFrame } from './frames';
+import { writeFrame } from './frames';
 import { Player } from './Player';
-import type { Character, Store } from './Store';
+import { Clock } from './rules/Clock';
+import { command, isCommand } from './rules/commands';
+import { keepFor, type Remake, startCalendar, wake } from './rules/calendar';
+import { did } from './rules/deeds';
+import { settleGrowth } from './rules/growth';
+import { settleRedDots } from './rules/redDots';
+import { Turn } from './rules/Turn';
+import type { Store } from './Store';
 import type { Tokens } from './web/Tokens';
 
 /** Milliseconds between two savings of those who play. */
 const SAVE_PERIOD = 5000;
 
+export interface GameOptions {
+  /** Whether every player may give commands in the chat. */
+  development?: boolean;
+  /** For tests: the clock stands at this moment until it is moved. */
+  stoppedAt?: number;
+  /** Hears of what a feature threw; the realm goes on. */
+  report?(error: unknown): void;
+}
+
+type Hook<K extends keyof Feature> = NonNullable<Feature[K]>;
+
 /** Lets players in, and hands their messages to the features. */
 export class GameServer {
   /** Who plays now, by character. */
   readonly players = new Map<string, Player>();
+  readonly turn: Turn;
+  readonly clock: Clock;
 
   private readonly handlers = new Map<number, MessageHandler>();
-  private readonly sockets = new Map<Player, WebSocket>();
-  private readonly saving = setInterval(() => this.save(), SAVE_PERIOD);
+  private readonly hooksByName = new Map<keyof Feature, unknown[]>();
+  /** Everybody who has played or was asked for since the start. A character never has two `Player`s. */
+  private readonly loaded = new Map<string, Player>();
+  private readonly saving: ReturnType<typeof setInterval> | undefined;
 
   constructor(
     private readonly features: Feature[],
-    private readonly store: Store,
+    readonly store: Store,
     private readonly tokens: Tokens,
+    private readonly options: GameOptions = {},
   ) {
-    for (const handler of features.flatMap(({ messages = [] }) => messages)) {
+    for (const handler of this.hooks('messages').flat()) {
       const id = messageId(handler.schema);
       if (this.handlers.has(id)) throw new Error(`Two features answer ${handler.schema.name}`);
       this.handlers.set(id, handler);
     }
+    this.turn = new Turn({
+      settle(player) {
+        settleGrowth(player);
+        settleRedDots(player);
+      },
+      save: () => this.save(),
+      report: options.report ?? console.error,
+    });
+    this.clock = new Clock(
+      this.keep('clock', () => ({ ahead: 0 })),
+      (work) => this.turn.safely(work),
+      options.stoppedAt,
+    );
+    this.turn.run(() => startCalendar(this));
+    if (options.stoppedAt === undefined) this.saving = setInterval(() => this.saveWhilePlayed(), SAVE_PERIOD);
   }
 
-  accept(socket: WebSocket) {
-    let player: Player | undefined;
-    const send = <T extends DescMessage>(schema: T, fields: MessageInitShape<T>) =>
-      socket.send(writeFrame(messageId(schema), toBinary(schema, create(schema, fields))));
+  /** The realm's time, in ms since 1970. Features never ask `Date.now()`: this one can be moved forward. */
+  now(): number {
+    return this.clock.now();
+  }
 
-    const handle = (id: number, body: Uint8Array) => {
+  /** What a feature remembers of the whole realm: plain data, made on first use. */
+  keep<T>(name: string, make: () => T): T {
+    const value = (this.store.kept[name] ??= make()) as T;
+    this.turn.guard(value);
+    return value;
+  }
+
+  /** As `keep`, but made anew each day. */
+  daily<T>(name: string, make: Remake<T>): T {
+    return keepFor('day', this, this.now(), name, make);
+  }
+
+  /** Any character, also one who is away: he can be read and changed like a player, and hears nothing. */
+  character(id: string): Player | undefined {
+    const character = this.store.characters.get(id);
+    if (character && !this.loaded.has(id)) this.loaded.set(id, new Player(this, character));
+    return this.loaded.get(id);
+  }
+
+  /** Everybody, the realm's own people too. */
+  get characters(): Player[] {
+    return [...this.store.characters.keys()].map((id) => this.character(id)!);
+  }
+
+  /** What the features export under a name, in the order of their files. */
+  hooks<K extends keyof Feature>(name: K): readonly Hook<K>[] {
+    let hooks = this.hooksByName.get(name);
+    if (!hooks) {
+      hooks = this.features.map((feature) => feature[name]).filter((hook) => hook !== undefined);
+      this.hooksByName.set(name, hooks);
+    }
+    return hooks as Hook<K>[];
+  }
+
+  /** Of the tables that features export under a name, the entry with a key: `game.named('commands', 'level')`. */
+  named<K extends keyof Feature>(name: K, key: string): Hook<K>[keyof Hook<K>] | undefined {
+    return this.hooks(name).find((entries) => Object.hasOwn(entries, key))?.[key as keyof Hook<K>];
+  }
+
+  /** Sends a message to all who play. */
+  broadcast<T extends DescMessage>(schema: T, fields?: MessageInitShape<T>) {
+    for (const player of this.players.values()) player.send(schema, fields);
+  }
+
+  accept(socket: Socket) {
+    let player: Player | undefined;
+    const answer = (frame: Uint8Array) => this.turn.send(connection, frame);
+
+    const handle = ([id, body]: Frame) => {
       if (id === messageId(CS6_PingSchema)) {
-        send(SC6_PingSchema, { result: ResultTypeEnum.SUCCESS, serverCurTime: Date.now() });
+        answer(writeFrame(SC6_PingSchema, { result: ResultTypeEnum.SUCCESS, serverCurTime: this.now() }));
       } else if (id === messageId(CS1_LoginCheckSchema)) {
         if (player) return;
         const check = fromBinary(CS1_LoginCheckSchema, body);
-        const character = this.admit(check.id, check.token);
-        if (character) player = this.enter(character, socket);
-        send(SC1_LoginCheckSchema, { result: character ? ResultTypeEnum.SUCCESS : ResultTypeEnum.FAILURE });
-      } else if (player && this.sockets.has(player)) {
-        const handler = this.handlers.get(id);
-        if (handler) handler.handle(player, fromBinary(handler.schema, body) as never);
-        else warnMissing('answer', id);
+        player = this.admit(check.id, check.token);
+        if (player) this.enter(player, connection);
+        const result = player ? ResultTypeEnum.SUCCESS : ResultTypeEnum.FAILURE;
+        answer(writeFrame(SC1_LoginCheckSchema, { result }));
+      } else if (player?.connection === connection) {
+        this.request(player, id, body);
       }
     };
 
-    socket.on('message', (data, isBinary) => {
-      const isWhole =
-        isBinary &&
-        readFrames(data as Buffer, (id, body) => {
-          try {
-            handle(id, body);
-          } catch (error) {
-            console.error(`Message ${id} failed:`, error);
-          }
-        });
-      if (!isWhole) socket.close(1002);
+    const connection: Connection = new Connection(socket, {
+      // One turn, so that the realm is written once for all that a message asks.
+      received: (frames) => this.turn.run(() => frames.forEach((frame) => this.turn.step(() => handle(frame)))),
+      closed: () => player?.connection === connection && this.leave(player),
     });
-    socket.on('close', () => player && this.leave(player));
-    // What is wrong with a connection ends it; "close" follows.
-    socket.on('error', () => {});
   }
 
   save() {
-    if (!this.players.size) return;
-    for (const player of this.players.values()) player.save();
+    for (const player of this.loaded.values()) player.save();
     this.store.save();
   }
 
   stop() {
     clearInterval(this.saving);
+    for (const player of this.players.values()) this.leave(player);
+    this.clock.stop();
     this.save();
   }
 
-  private admit(characterId: string, token: string) {
+  private request(player: Player, id: number, body: Uint8Array) {
+    player.isListening = true;
+    if (id === messageId(CS202_ChatSchema)) {
+      const { content } = fromBinary(CS202_ChatSchema, body);
+      if (isCommand(this, content)) return void (this.options.development && command(player, content));
+    }
+    const handler = this.handlers.get(id);
+    if (!handler) return warnMissing('answer', id);
+    const message = fromBinary(handler.schema, body) as never;
+    if (handler.isFleeting) return this.turn.fleeting(() => handler.handle(player, message));
+    player.changed();
+    handler.handle(player, message);
+  }
+
+  private saveWhilePlayed() {
+    if (this.players.size) this.turn.safely(() => this.save());
+  }
+
+  private admit(characterId: string, token: string): Player | undefined {
     const admission = this.tokens.take(token);
     const character = this.store.characters.get(characterId);
     const isOwn = character?.account === admission?.account && character?.serverId === admission?.serverId;
-    return admission && isOwn ? character : undefined;
+    return admission && isOwn ? this.character(characterId) : undefined;
   }
 
-  private enter(character: Character, socket: WebSocket): Player {
-    const earlier = this.players.get(character.id);
+  private enter(player: Player, connection: Connection) {
+    const earlier = player.connection;
     if (earlier) {
-      earlier.send(SC14_DoubleLoginTipsSchema);
-      this.sockets.get(earlier)?.close();
-      this.leave(earlier);
+      this.leave(player);
+      earlier.write(writeFrame(SC14_DoubleLoginTipsSchema));
+      earlier.close();
     }
-    const player = new Player(this, character, (frame) => socket.send(frame));
+    player.connect(connection);
     this.players.set(player.id, player);
-    this.sockets.set(player, socket);
-    for (const feature of this.features) feature.enter?.(player);
-    return player;
+    wake(player);
+    for (const enter of this.hooks('enter')) this.turn.safely(() => enter(player));
+    did(player, { kind: 'login' });
   }
 
   private leave(player: Player) {
-    if (!this.sockets.delete(player)) return;
-    this.players.delete(player.id);
-    for (const feature of this.features) feature.leave?.(player);
-    player.save();
-    this.store.save();
+    this.turn.run(() => {
+      this.players.delete(player.id);
+      player.isListening = false;
+      for (const leave of this.hooks('leave')) this.turn.safely(() => leave(player));
+      player.connect(undefined);
+      this.turn.mustSave();
+    });
   }
 }

@@ -1,26 +1,23 @@
-import {
-  create,
-  type DescMessage,
-  fromJson,
-  type MessageInitShape,
-  toBinary,
-  toJson,
-} from '@bufbuild/protobuf';
+import { type DescMessage, fromJson, type MessageInitShape, toJson } from '@bufbuild/protobuf';
 import { type SC2_PlayerLogin, SC2_PlayerLoginSchema } from '#proto/login';
-import { messageId } from '../../src/net/messageId';
+import type { Connection } from './Connection';
 import { writeFrame } from './frames';
 import type { GameServer } from './GameServer';
+import { keepFor, type Remake } from './rules/calendar';
 import type { Character } from './Store';
 
-/** A character in the game. */
+/** A character, in the game or away. It is the same object for as long as the realm runs. */
 export class Player {
   /** Everything the client learns at login. Features read and change it; it is kept when the player leaves. */
   readonly state: SC2_PlayerLogin;
+  /** The client has asked for something since it logged in. Before that it could make nothing of a message. */
+  isListening = false;
+  private _connection: Connection | undefined;
+  private _ofVisit: Record<string, unknown> = {};
 
   constructor(
     readonly game: GameServer,
     readonly character: Character,
-    private readonly write: (frame: Uint8Array) => void,
   ) {
     this.state = fromJson(SC2_PlayerLoginSchema, character.state, { ignoreUnknownFields: true });
   }
@@ -39,13 +36,49 @@ export class Player {
     return this.data.commonData!;
   }
 
-  send<T extends DescMessage>(schema: T, fields?: MessageInitShape<T>, id = messageId(schema)) {
-    this.write(writeFrame(id, toBinary(schema, create(schema, fields))));
+  get connection() {
+    return this._connection;
+  }
+
+  get isOnline(): boolean {
+    return !!this._connection;
+  }
+
+  /** A visit begins, or ends. */
+  connect(connection: Connection | undefined) {
+    this._connection = connection;
+    this._ofVisit = {};
+  }
+
+  /** Who is away hears nothing. */
+  send<T extends DescMessage>(schema: T, fields?: MessageInitShape<T>, id?: number) {
+    if (this._connection && this.isListening) this.game.turn.send(this._connection, writeFrame(schema, fields, id));
   }
 
   /** What a feature remembers of the player between visits: plain data, made on first use. */
   keep<T>(name: string, make: () => T): T {
+    this.game.turn.guard(this.character.kept);
     return (this.character.kept[name] ??= make()) as T;
+  }
+
+  /** As `keep`, but made anew each day, also for who was away at midnight. */
+  daily<T>(name: string, make: Remake<T>): T {
+    return keepFor('day', this, this.game.now(), name, make);
+  }
+
+  /** As `keep`, but made anew each Monday. */
+  weekly<T>(name: string, make: Remake<T>): T {
+    return keepFor('week', this, this.game.now(), name, make);
+  }
+
+  /** What lasts until the player leaves. It may be anything, and no failed transaction takes it back. */
+  visit<T>(name: string, make: () => T): T {
+    return (this._ofVisit[name] ??= make()) as T;
+  }
+
+  /** Has attributes and red dots looked at again. His own requests, transactions and deeds do that by themselves. */
+  changed() {
+    this.game.turn.changed(this);
   }
 
   save() {

@@ -30,6 +30,8 @@ export class Store {
   readonly ckinfo: string;
   readonly accounts: Map<string, Account>;
   readonly characters: Map<string, Character>;
+  /** What the features keep of the whole realm, by name. */
+  readonly kept: Record<string, unknown>;
 
   constructor(private readonly file?: string) {
     const saved = file && existsSync(file) ? read(file) : {};
@@ -37,6 +39,7 @@ export class Store {
     this.ckinfo = saved.ckinfo ?? `${randomUUID()}-${String(Math.random()).slice(2, 6)}`;
     this.accounts = new Map(Object.entries(saved.accounts ?? {}));
     this.characters = new Map(Object.entries(saved.characters ?? {}));
+    this.kept = saved.kept ?? {};
   }
 
   charactersOf(account: string, serverId?: string): Character[] {
@@ -46,13 +49,13 @@ export class Store {
   }
 
   save() {
-    const { file, appKey, ckinfo } = this;
+    const { file, appKey, ckinfo, kept } = this;
     if (!file) return;
     const accounts = Object.fromEntries(this.accounts);
     const characters = Object.fromEntries(this.characters);
     mkdirSync(dirname(file), { recursive: true });
     // Whole or not at all, also when the realm is killed meanwhile.
-    writeFileSync(`${file}.new`, JSON.stringify({ appKey, ckinfo, accounts, characters }));
+    writeFileSync(`${file}.new`, JSON.stringify({ appKey, ckinfo, accounts, characters, kept }));
     renameSync(`${file}.new`, file);
   }
 }
@@ -62,6 +65,7 @@ interface Saved {
   ckinfo?: string;
   accounts?: Record<string, Account>;
   characters?: Record<string, Character>;
+  kept?: Record<string, unknown>;
 }
 
 function read(file: string): Saved {

@@ -1,19 +1,33 @@
 import type { DescMessage, MessageShape } from '@bufbuild/protobuf';
+import type { GameServer } from './GameServer';
 import type { Player } from './Player';
 
 export interface MessageHandler {
   schema: DescMessage;
   handle(player: Player, message: never): void;
+  /** It comes many times a second: see `onFleeting`. */
+  isFleeting?: boolean;
 }
 
-/** What a file in `game/` may export. */
+/**
+ * What a file in `game/` may export. The rules add their own hooks, and so may a feature from its own file:
+ * `declare module '../feature' { interface Feature { … } }`. It finds those who export it by `game.hooks(name)`.
+ */
 export interface Feature {
   /** The answers to the client's messages. */
   messages?: MessageHandler[];
-  /** The player has logged in; the client is not yet ready for other messages than the answers to its own. */
+  /** The realm has started: the time to fill what belongs to all, and to set the clock's timers. */
+  start?(game: GameServer): void;
+  /** The player logs in. Nothing reaches him yet: what is put into `player.state` comes with the login reply. */
   enter?(player: Player): void;
+  /** The client stands in the world (message 5): the time to push what it never asks for. */
+  ready?(player: Player): void;
   /** The player has left, or lost the connection. */
   leave?(player: Player): void;
+  /** At midnight; for who was away then, once at the next login, before `enter`. `days` have passed. */
+  newDay?(player: Player, days: number): void;
+  /** At midnight, before the players' new day; once at the start if the realm was not running then. */
+  midnight?(game: GameServer, days: number): void;
 }
 
 /** One answer: `on(CS6_PingSchema, (player, message) => …)`. */
@@ -23,3 +37,9 @@ export function on<T extends DescMessage>(
 ): MessageHandler {
   return { schema, handle };
 }
+
+/**
+ * An answer to walking or fighting. What it changes is saved with the period, not before the answer leaves; and
+ * attributes and red dots are looked at only after a transaction, a deed or `player.changed()`.
+ */
+export const onFleeting: typeof on = (schema, handle) => ({ schema, handle, isFleeting: true });

@@ -1,10 +1,13 @@
+import { create, type DescMessage, type MessageInitShape, toBinary } from '@bufbuild/protobuf';
 import { ByteStream } from '../../src/kit/bytes/ByteStream';
+import { messageId } from '../../src/net/messageId';
 
-const CLIENT_HEAD = 13;
-const SERVER_HEAD = 7;
+export const CLIENT_HEAD = 13;
+export const SERVER_HEAD = 7;
 
 /** A frame for the client: length (i32), type (u8), message id (i16) and body. */
-export function writeFrame(id: number, body: Uint8Array): Uint8Array {
+export function writeFrame<T extends DescMessage>(schema: T, fields?: MessageInitShape<T>, id = messageId(schema)): Uint8Array {
+  const body = toBinary(schema, create(schema, fields));
   const frame = new ByteStream(SERVER_HEAD + body.length, false);
   frame.writeI32(SERVER_HEAD + body.length);
   frame.writeU8(3);

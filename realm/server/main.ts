@@ -1,12 +1,10 @@
 // The realm: serves the client, logs accounts in, and runs the game server, all on one port.
-import { readdirSync } from 'node:fs';
 import { createServer, type RequestListener, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { join } from 'node:path';
-import { pathToFileURL } from 'node:url';
 import { WebSocketServer } from 'ws';
-import type { Feature } from './feature';
 import { GameServer } from './GameServer';
+import { loadFeatures } from './loadFeatures';
 import { Store } from './Store';
 import { loginWeb } from './web/loginWeb';
 import { Tokens } from './web/Tokens';
@@ -25,6 +23,8 @@ export interface RealmOptions {
   client?: boolean | RequestListener;
   /** Whether open pages follow changes of the source: for developers, not for tests. */
   live?: boolean;
+  /** Whether every player may give commands in the chat. */
+  development?: boolean;
 }
 
 export interface Realm {
@@ -40,10 +40,11 @@ export async function startRealm({
   file,
   client = true,
   live = false,
+  development = false,
 }: RealmOptions = {}): Promise<Realm> {
   const store = new Store(file);
   const tokens = new Tokens();
-  const game = new GameServer(await loadFeatures(), store, tokens);
+  const game = new GameServer(await loadFeatures(), store, tokens, { development });
   const answerWeb = loginWeb(store, tokens);
   let servePage: RequestListener = (_request, response) => void response.writeHead(404).end();
 
@@ -94,13 +95,6 @@ export async function startRealm({
   };
 }
 
-/** Every file in `game/` is a feature. */
-function loadFeatures(): Promise<Feature[]> {
-  const folder = join(import.meta.dirname, 'game');
-  const files = readdirSync(folder).filter((name) => name.endsWith('.ts') && !name.endsWith('.test.ts'));
-  return Promise.all(files.map((name) => import(pathToFileURL(join(folder, name)).href) as Promise<Feature>));
-}
-
 async function listen(server: Server, port: number): Promise<number> {
   for (let next = port; ; next++) {
     const error = await new Promise<NodeJS.ErrnoException | undefined>((resolve) => {
@@ -122,6 +116,7 @@ if (process.argv[1] === import.meta.filename) {
     // Realms that run side by side would overwrite each other's accounts.
     file: join(root, 'build/realm', PORT ? `realm-${PORT}.json` : 'realm.json'),
     live: process.env.LIVE !== '0',
+    development: process.env.DEVELOPMENT === '1',
   });
   console.log(`The game is ready at ${realm.address}`);
   for (const signal of ['SIGINT', 'SIGTERM'] as const) {

@@ -6,20 +6,11 @@ import { TaskStatusEnum } from '#proto/task';
 import { TaskBaseVo } from '../../src/core/tables/TaskBaseVo';
 import { Global } from '../../src/core/Global';
 import { maps } from '../content/maps';
-import { runSpeed } from '../content/models/catalogue';
 import type { Character } from './Store';
 import { table } from './tables';
 
-/** Level, bag and gear of somebody who has just arrived. */
-const properties = {
-  [PropertyType.nowHp]: 200,
-  [PropertyType.maxHp]: 200,
-  [PropertyType.nowMp]: 100,
-  [PropertyType.maxMp]: 100,
-  // Map pixels per second.
-  [PropertyType.moveSpeed]: runSpeed,
-  [PropertyType.attackSpeed]: 1,
-};
+/** The other properties follow from level and gear. */
+const properties = { [PropertyType.attackSpeed]: 1 };
 
 interface Choice {
   account: string;
@@ -35,7 +26,6 @@ export function newCharacter(id: string, { account, serverId, name, vocation, ge
   const [firstTask] = Object.values(table('task_task_1', TaskBaseVo)).sort((a, b) => a.sortID - b.sortID);
   const state = create(SC2_PlayerLoginSchema, {
     result: ResultTypeEnum.SUCCESS,
-    needExp: 100,
     gold: 500,
     bindMoney: 12_000,
     packIndex: 60,

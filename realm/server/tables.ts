@@ -1,29 +1,46 @@
 import { existsSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
+import type { TableUse } from '../../src/core/tables/readLater';
 import type { TableRecord } from '../../src/core/tables/record';
 import type { TableName } from '../../src/core/tables/tableNames';
-import { TableStore } from '../../src/core/tables/TableStore';
+import { keyReader, TableStore } from '../../src/core/tables/TableStore';
 import { contentFolder } from '../content/building/folders';
 
 const store = new TableStore();
-const read = new Map<string, Record<string, TableRecord>>();
+const lists = new Map<TableName, TableRecord[]>();
+const maps = new Map<string, Record<string, TableRecord>>();
 let isLoaded = false;
 
-/** The rows that the client reads too, by their key; none when the built content lacks the table. */
-export function table<T extends TableRecord>(
-  name: TableName,
-  type: new () => T,
-  key = 'id',
-): Record<string, T> {
+/** The rows that the client reads too, in their order; none when the built content lacks the table. */
+export function tableRows<T extends TableRecord>(name: TableName, type: new () => T): T[] {
   if (!isLoaded) {
     const file = join(contentFolder, 'assets/data/all.data');
     if (existsSync(file)) store.load(readFileSync(file));
     isLoaded = true;
   }
-  let rows = read.get(`${name} ${key}`);
+  let rows = lists.get(name);
+  if (!rows) lists.set(name, (rows = store.toArray(name, type) ?? []));
+  return rows as T[];
+}
+
+/** The same rows by their key. Any text may be asked for: "constructor" is no row. */
+export function table<T extends TableRecord>(
+  name: TableName,
+  type: new () => T,
+  key = 'id',
+): Record<string, T> {
+  const list = tableRows(name, type);
+  let rows = maps.get(`${name} ${key}`);
   if (!rows) {
-    rows = store.toObject(name, type, key) ?? {};
-    read.set(`${name} ${key}`, rows);
+    const keyOf = keyReader(key, '_');
+    rows = Object.create(null) as Record<string, T>;
+    for (const row of list) rows[String(keyOf(row))] = row;
+    maps.set(`${name} ${key}`, rows);
   }
   return rows as Record<string, T>;
+}
+
+/** A table as the client declares it: `rowsOf(userTables.taskVos)[id]`. */
+export function rowsOf<T>({ name, type, key }: TableUse<T>): T {
+  return (key ? table(name, type, key) : tableRows(name, type)) as T;
 }

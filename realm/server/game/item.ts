@@ -26,15 +26,16 @@ import { PropertyType } from '#proto/property';
 import { TbValue } from '../../../src/core/tables/simpleRecords';
 import { ItemContainControl } from '../../../src/modules/bag/ItemContainControl';
 import { BagExtendsVo } from '../../../src/modules/user/tables';
-import { setAmounts, tell } from '../amounts';
+import { propertyInfo, setAmounts, tell } from '../amounts';
 import { on } from '../feature';
 import { equipTemplate, inventoryOf, itemTemplate } from '../items/Inventory';
 import { starterBag, starterGear } from '../items/starterBag';
-import { uses } from '../items/uses';
 import type { Player } from '../Player';
+import { trade } from '../rules/trade';
 import { sceneOf } from '../scene/Scene';
-import { propertyInfo } from '../scene/Sprite';
 import { table } from '../tables';
+
+export { uses } from '../items/uses';
 
 const { BACKPACK, WAREHOUSE, LotteryStore, HeroEquip1 } = ItemContainerTypeEnum;
 const WEAPON = 1;
@@ -54,8 +55,9 @@ function use(player: Player, container: number, position: number, realId: string
   const inventory = inventoryOf(player);
   const held = inventory.at(container, position);
   const template = held && itemTemplate(held.id);
-  const effect = template && uses[template.useMagicProId];
-  if (!effect || held.realId !== realId || count < 1 || (count > 1 && !template.batch)) return false;
+  const effect = template && player.game.named('uses', template.useMagicProId);
+  if (container !== BACKPACK || !effect || held.realId !== realId) return false;
+  if (count > 1 && !template.batch) return false;
   if (template.lv > player.common.lv) {
     tell(player, TIP_LEVEL, template.lv);
     return false;
@@ -105,13 +107,13 @@ function move(player: Player, from: number, position: number, realId: string, to
 
 /** Buys bag cells, up to a number of them. */
 function extend(player: Player, cells: number) {
-  const { packIndex, gold } = player.state;
+  const { packIndex } = player.state;
   const most = Number(table('unlike_serverConfig_1', TbValue).bagNumMax?.value);
   const prices = table('beibaokuochong_1', BagExtendsVo);
   if (!(cells > packIndex && cells <= most)) return;
   let cost = 0;
   for (let cell = packIndex + 1; cell <= cells; cell++) cost += prices[cell]?.costValue ?? 0;
-  if (cost <= gold) setAmounts(player, { gold: gold - cost, packIndex: cells });
+  if (trade(player, [{ of: 'gold', count: cost }])) setAmounts(player, { packIndex: cells });
 }
 
 // ---------------------------------------------------------------- wearing
@@ -185,7 +187,7 @@ function equip(player: Player) {
 export function enter(player: Player) {
   const inventory = inventoryOf(player);
   if (inventory.isNew) equip(player);
-  inventory.watchExpiry(false);
+  inventory.watchExpiry();
   player.state.items = ItemContainControl.hero1EquipContainer.flatMap((container) =>
     inventory.messages(container).map((item) => create(ItemInfoSchema, item)),
   );
@@ -194,6 +196,13 @@ export function enter(player: Player) {
 export function leave(player: Player) {
   inventoryOf(player).rest();
 }
+
+/** What is worn counts, at every rebirth level. */
+export const attributes = (player: Player) =>
+  inventoryOf(player).worn.flatMap(({ id }) => {
+    const piece = equipTemplate(id);
+    return piece ? [...piece.propertys, ...piece.highMagicPropertys, ...piece.specialMagicPropertys] : [];
+  });
 
 const recycling = (player: Player) => player.keep('recycling', () => ({ itemId: [] as string[] }));
 

@@ -1,24 +1,22 @@
-import {
-  CS19_NoticeOperateSchema,
-  CS40_GetServerTimeSchema,
-  SC19_NoticeOperateSchema,
-  SC40_GetServerTimeSchema,
-} from '#proto/common';
+import { CS19_NoticeOperateSchema, CS40_GetServerTimeSchema, SC40_GetServerTimeSchema } from '#proto/common';
 import { CS2_PlayerLoginSchema, CS5_LoginSuccessSchema, SC2_PlayerLoginSchema } from '#proto/login';
 import { on } from '../feature';
+import { sendRedDots } from '../rules/redDots';
 
 export const messages = [
-  // Only tells that the client is ready.
-  on(CS5_LoginSuccessSchema, () => {}),
   on(CS2_PlayerLoginSchema, (player) => {
-    player.state.serverTime = Date.now();
+    player.state.serverTime = player.game.now();
     player.send(SC2_PlayerLoginSchema, player.state);
   }),
 
-  on(CS40_GetServerTimeSchema, (player) => {
-    player.send(SC40_GetServerTimeSchema, { serverCurrentTime: Date.now() });
+  on(CS5_LoginSuccessSchema, (player) => {
+    const { game } = player;
+    for (const ready of game.hooks('ready')) game.turn.safely(() => ready(player));
   }),
 
-  // The red dots: nothing is waiting for the player.
-  on(CS19_NoticeOperateSchema, (player) => player.send(SC19_NoticeOperateSchema)),
+  on(CS40_GetServerTimeSchema, (player) => {
+    player.send(SC40_GetServerTimeSchema, { serverCurrentTime: player.game.now() });
+  }),
+
+  on(CS19_NoticeOperateSchema, sendRedDots),
 ];

@@ -5,7 +5,7 @@ import {
   CS162_ChangeBlockSchema,
   CS163_SwitchMapSchema,
 } from '#proto/common';
-import { on } from '../feature';
+import { on, onFleeting } from '../feature';
 import type { Player } from '../Player';
 import { sceneOf } from '../scene/Scene';
 
@@ -19,11 +19,11 @@ export function leave(player: Player) {
 
 export const messages = [
   on(CS3_InitEyeShotSchema, (player) => sceneOf(player).show(player)),
-  on(CS154_PlayerMoveSchema, (player, { mapId, point }) => sceneOf(player).walk(player, mapId, point)),
-  on(CS156_StopMoveSchema, (player, { mapId, point }) => {
+  onFleeting(CS154_PlayerMoveSchema, (player, { mapId, point }) => sceneOf(player).walk(player, mapId, point)),
+  onFleeting(CS156_StopMoveSchema, (player, { mapId, point }) => {
     if (point) sceneOf(player).stop(player, mapId, point);
   }),
   // The scene knows by itself where everybody is.
-  on(CS162_ChangeBlockSchema, () => {}),
+  onFleeting(CS162_ChangeBlockSchema, () => {}),
   on(CS163_SwitchMapSchema, (player, { id }) => sceneOf(player).teleport(player, id)),
 ];

@@ -1,116 +1,103 @@
-import { create } from '@bufbuild/protobuf';
-import { beforeEach, expect, test, vi } from 'vitest';
-import { ResultTypeEnum } from '#proto/base';
-import { CS304_EquipPutOnSchema, CS316_ItemsMoveSchema, ItemContainerTypeEnum } from '#proto/item';
-import { EquipVo } from '../../../src/core/tables/EquipVo';
-import { ItemVo } from '../../../src/core/tables/ItemVo';
-import { messages } from '../game/item';
-import type { Player } from '../Player';
+import { beforeEach, expect, test } from 'vitest';
+import { CS304_EquipPutOnSchema, CS316_ItemsMoveSchema, CS318_ItemsClearUpSchema, ItemContainerTypeEnum, SC308_ItemChangeSchema } from '#proto/item';
+import { equipId } from '../../content/tables/rows/equipment';
+import { MINUTE, type TestClient, testRealm } from '../testRealm';
 import { type Gift, inventoryOf } from './Inventory';
 
 const { BACKPACK, WAREHOUSE, HeroEquip1 } = ItemContainerTypeEnum;
+/** 99 to a cell; the pill is the better. */
+const [POTION, PILL] = ['I0100001', 'I0100005'];
+const HEAD = 2;
+const HELMET = equipId(0, HEAD, 0);
 
-vi.mock('../tables', () => ({
-  table: (name: string) => {
-    const rows = {
-      item_item_1: { I1: { maxNum: 10, quality: 1 }, I2: { maxNum: 10, quality: 3 } },
-      item_equip_1: { E1: { posStr: '2', lv: 5 }, E2: { posStr: '2', lv: 1 }, E3: { posStr: '2', jobs: 3 } },
-    }[name];
-    const type = name === 'item_item_1' ? ItemVo : EquipVo;
-    return Object.fromEntries(
-      Object.entries(rows ?? {}).map(([id, row]) => [id, Object.assign(new type(), { id, ...row })]),
-    );
-  },
-}));
-
-let player: Player;
-let sent: { result: ResultTypeEnum; add: unknown[]; change: unknown[]; remove: unknown[] }[];
+let hero: TestClient;
 
 /** Cells of the bag: what they hold, and how many. */
 const bag = () =>
-  inventoryOf(player)
+  inventoryOf(hero.player)
     .cells(BACKPACK)
     .map(([at, { id, count }]) => [at, id, count]);
-const give = (...gifts: Gift[]) => inventoryOf(player).give(...gifts);
-const ask = (schema: { typeName: string }, message: object) =>
-  messages.find((one) => one.schema === schema)!.handle(player, message as never);
+const ids = () => bag().map(([, id]) => id);
+const give = (...gifts: Gift[]) => inventoryOf(hero.player).give(...gifts);
 
 beforeEach(() => {
-  sent = [];
-  const kept: Record<string, unknown> = {};
-  player = {
-    keep: (name: string, make: () => unknown) => (kept[name] ??= make()),
-    state: { packIndex: 3, storeIndex: 2, zhuanshengLv: 0 },
-    common: { lv: 1, propertyInfo: [] },
-    data: { vocation: 1 },
-    send: (schema: { name: string }, fields: never) => schema.name.startsWith('SC308') && sent.push(fields),
-  } as never;
+  hero = testRealm().play({ packIndex: 3, storeIndex: 2 });
+  const inventory = inventoryOf(hero.player);
+  for (const [position] of inventory.cells(BACKPACK)) inventory.set(BACKPACK, position, undefined);
 });
 
 test('gifts fill stacks first, and what does not fit comes not at all', () => {
-  give({ id: 'I1', count: 8 });
-  expect(give({ id: 'I1', count: 14 })).toBe(true);
+  give({ id: POTION, count: 8 });
+  expect(give({ id: POTION, count: 192 })).toBe(true);
   expect(bag()).toEqual([
-    [0, 'I1', 10],
-    [1, 'I1', 10],
-    [2, 'I1', 2],
+    [0, POTION, 99],
+    [1, POTION, 99],
+    [2, POTION, 2],
   ]);
-  expect([sent[1].add.length, sent[1].change.length]).toEqual([2, 1]);
-  expect(give({ id: 'I1', count: 5 }, { id: 'I2' })).toBe(false);
-  expect([bag().at(-1), sent.at(-1)!.result]).toEqual([[2, 'I1', 2], ResultTypeEnum.FAILURE]);
+  const { add, change } = hero.last(SC308_ItemChangeSchema)!;
+  expect([add.length, change.length]).toEqual([2, 1]);
+  hero.forget();
+  expect(give({ id: POTION, count: 5 }, { id: PILL })).toBe(false);
+  expect([bag().at(-1), hero.order]).toEqual([[2, POTION, 2], []]);
   // Unbound ones don't mix with bound ones.
-  expect(give({ id: 'I1', bind: false })).toBe(false);
+  expect(give({ id: POTION, bind: false })).toBe(false);
 });
 
+test.each([{ id: 'I404' }, { id: 'constructor' }, ...[0, -1, 0.5, NaN, 1e300].map((count) => ({ id: POTION, count }))])(
+  'nobody is given %o',
+  (gift) => {
+    expect([give(gift), bag()]).toEqual([false, []]);
+  },
+);
+
 test('sorting joins stacks and puts equipment and the best first', () => {
-  const inventory = inventoryOf(player);
-  give({ id: 'I1', count: 4 }, { id: 'I2' }, { id: 'E2' });
-  inventory.transaction(() => (inventory.sort(BACKPACK), true));
-  expect(bag().map(([, id]) => id)).toEqual(['E2', 'I2', 'I1']);
+  give({ id: POTION, count: 4 }, { id: PILL }, { id: HELMET });
+  hero.ask(CS318_ItemsClearUpSchema, { itemContainerType: BACKPACK });
+  expect(ids()).toEqual([HELMET, PILL, POTION]);
 });
 
 test('things swap places with what lies there, and only their owner can move them', () => {
-  const inventory = inventoryOf(player);
-  give({ id: 'I1' }, { id: 'I2' });
-  const [, { realId }] = inventory.cells(BACKPACK)[0];
+  give({ id: POTION }, { id: PILL });
+  const [, { realId }] = inventoryOf(hero.player).cells(BACKPACK)[0];
   const move = (more: object) =>
-    ask(CS316_ItemsMoveSchema, {
-      ...create(CS316_ItemsMoveSchema, {
-        itemContainerType: BACKPACK,
-        targetItemContainerType: BACKPACK,
-        realId,
-        targetPosition: 1,
-      }),
+    hero.ask(CS316_ItemsMoveSchema, {
+      itemContainerType: BACKPACK,
+      targetItemContainerType: BACKPACK,
+      realId,
+      targetPosition: 1,
       ...more,
     });
   move({ realId: 'somebody else' });
   move({ targetItemContainerType: HeroEquip1 });
   move({ targetItemContainerType: WAREHOUSE, targetPosition: 2 });
-  expect(bag().map(([, id]) => id)).toEqual(['I1', 'I2']);
+  expect(ids()).toEqual([POTION, PILL]);
   move({});
-  expect(bag().map(([, id]) => id)).toEqual(['I2', 'I1']);
+  expect(ids()).toEqual([PILL, POTION]);
 });
 
 test.each([
-  ['fits', 'E2', 2, true],
-  ['needs a higher level', 'E1', 2, false],
-  ['is for another job', 'E3', 2, false],
-  ['belongs elsewhere', 'E2', 1, false],
+  ['fits', HELMET, HEAD, true],
+  ['needs a higher level', equipId(0, HEAD, 1), HEAD, false],
+  ['is for another job', equipId(3, 1, 0), 1, false],
+  ['belongs elsewhere', HELMET, 1, false],
 ])('a piece that %s', (_name, id, position, isWorn) => {
-  const inventory = inventoryOf(player);
+  const inventory = inventoryOf(hero.player);
   give({ id });
   const [[, { realId }]] = inventory.cells(BACKPACK);
-  ask(CS304_EquipPutOnSchema, { heroIndex: HeroEquip1, position, realId });
+  const { power } = hero.state;
+  hero.ask(CS304_EquipPutOnSchema, { heroIndex: HeroEquip1, position, realId });
   expect(inventory.at(HeroEquip1, position)?.realId === realId).toBe(isWorn);
   expect(bag()).toHaveLength(isWorn ? 0 : 1);
+  expect(hero.state.power > power).toBe(isWorn);
 });
 
-test('what lasts for a while only vanishes in time', () => {
-  vi.useFakeTimers();
-  give({ id: 'I1', lasts: 60_000 }, { id: 'I2' });
-  vi.advanceTimersByTime(59_000);
-  expect(bag()).toHaveLength(2);
-  vi.advanceTimersByTime(1500);
-  vi.useRealTimers();
-  expect([bag().map(([, id]) => id), sent.at(-1)!.remove.length]).toEqual([['I2'], 1]);
+test('what lasts for a while only vanishes in time, also while its owner is away', () => {
+  give({ id: POTION, lasts: MINUTE }, { id: HELMET }, { id: PILL, lasts: 3 * MINUTE });
+  hero.realm.pass(MINUTE - 1);
+  expect(bag()).toHaveLength(3);
+  hero.realm.pass(1);
+  expect([ids(), hero.last(SC308_ItemChangeSchema)!.remove.length]).toEqual([[HELMET, PILL], 1]);
+  hero.logOut().realm.pass(2 * MINUTE);
+  hero.logIn();
+  expect(ids()).toEqual([HELMET]);
 });

@@ -8,7 +8,10 @@ import {
 } from '#proto/item';
 import { EquipVo } from '../../../src/core/tables/EquipVo';
 import { ItemVo } from '../../../src/core/tables/ItemVo';
+import { ItemContainControl } from '../../../src/modules/bag/ItemContainControl';
 import type { Player } from '../Player';
+import type { Timer } from '../rules/Clock';
+import { did } from '../rules/deeds';
 import { table } from '../tables';
 
 const { BACKPACK, WAREHOUSE, LotteryStore, NULL } = ItemContainerTypeEnum;
@@ -19,14 +22,22 @@ export interface Held {
   id: string;
   count: number;
   bind: boolean;
+  star?: number;
   /** The moment at which it vanishes. */
   expires?: number;
+}
+
+/** A stack or a piece, and where it lies. */
+export interface Cell extends Held {
+  container: number;
+  position: number;
 }
 
 export interface Gift {
   id: string;
   count?: number;
   bind?: boolean;
+  star?: number;
   /** Milliseconds until it vanishes. */
   lasts?: number;
 }
@@ -40,21 +51,29 @@ interface Kept {
 type ItemMessage = MessageInitShape<typeof ItemInfoSchema>;
 const ITEM = 1;
 const EQUIPMENT = 2;
+const CHANGEABLE = ['container', 'position', 'id', 'count', 'bind', 'star'] as const;
 
 export const itemTemplate = (id: string): ItemVo | undefined => table('item_item_1', ItemVo)[id];
 export const equipTemplate = (id: string): EquipVo | undefined => table('item_equip_1', EquipVo)[id];
 const isEquipment = (id: string) => id.startsWith('E');
+
+export const templateOf = (id: string) => (isEquipment(id) ? equipTemplate(id) : itemTemplate(id));
+
+const nothingHeld = (): Kept => ({ places: {}, lastId: 0 });
 
 /**
  * What a player holds. Every change is a `transaction`: it answers whether it went through, and then the client is
  * told of all that came, went or moved in it; otherwise nothing has happened.
  */
 export class Inventory {
-  private readonly _kept: Kept;
-  private _expiry: ReturnType<typeof setTimeout> | undefined;
+  /** Why the bag changes, while a transaction runs. */
+  private _source: ItemChangeSource | undefined;
+  private _expiry: Timer | undefined;
 
-  constructor(private readonly _player: Player) {
-    this._kept = _player.keep('inventory', () => ({ places: {}, lastId: 0 }));
+  constructor(private readonly _player: Player) {}
+
+  private get _kept(): Kept {
+    return this._player.keep('inventory', nothingHeld);
   }
 
   /** The player's first visit: nothing was ever held. */
@@ -76,8 +95,20 @@ export class Inventory {
     return this.cells(BACKPACK).reduce((sum, [, held]) => (held.id === id ? sum + held.count : sum), 0);
   }
 
+  /** Every piece that is worn, of all rebirth levels. */
+  get worn(): Cell[] {
+    return this.all(ItemContainControl.hero1EquipContainer);
+  }
+
+  /** Copies of all that the containers hold; of every container, unless some are named. */
+  all(containers: readonly number[] = Object.keys(this._kept.places).map(Number)): Cell[] {
+    return containers.flatMap((container) =>
+      this.cells(container).map(([position, held]) => ({ ...held, container, position })),
+    );
+  }
+
   messages(container: number): ItemMessage[] {
-    return this.cells(container).map(([position, held]) => message(container, position, held));
+    return this.all([container]).map((cell) => this.message(cell));
   }
 
   /** Puts gifts into the bag, onto stacks that are there first. */
@@ -85,25 +116,60 @@ export class Inventory {
     return this.transaction(() => gifts.every((gift) => this.add(gift)));
   }
 
-  /** Runs a change that answers whether it can be; if not, all is as before and the client hears the reason. */
-  transaction(
-    change: () => boolean,
-    source: ItemChangeSource = ItemChangeSource.NONE,
-    refusal = '',
-  ): boolean {
-    const before = structuredClone(this._kept);
-    if (!change()) {
-      Object.assign(this._kept, before);
-      this._player.send(SC308_ItemChangeSchema, { result: ResultTypeEnum.FAILURE, source, msg: refusal });
-      return false;
+  /**
+   * Runs a change that answers whether it can be. If not, or if it throws, all is as before: items, money and whatever
+   * the player keeps; and nobody hears what was sent meanwhile. One transaction may hold others, also another player's.
+   */
+  transaction(change: () => boolean, source: ItemChangeSource = ItemChangeSource.NONE): boolean {
+    const { game, state, character } = this._player;
+    const attempt = () => game.turn.attempt([state, character.kept], change);
+    if (this._source !== undefined) {
+      this._source ||= source;
+      return attempt();
     }
-    this._player.send(SC308_ItemChangeSchema, {
-      result: ResultTypeEnum.SUCCESS,
-      source,
-      ...difference(before, this._kept),
+    return game.turn.run(() => {
+      const before = this.all();
+      this._source = source;
+      try {
+        const isDone = attempt();
+        if (isDone) this.tellChanges(before, this._source);
+        return isDone;
+      } finally {
+        this._source = undefined;
+      }
     });
+  }
+
+  private tellChanges(before: Cell[], source: ItemChangeSource) {
+    const old = new Map(before.map((cell) => [cell.realId, cell]));
+    const add: ItemMessage[] = [];
+    const change: ItemMessage[] = [];
+    for (const cell of this.all()) {
+      const was = old.get(cell.realId);
+      old.delete(cell.realId);
+      if (!was) add.push(this.message(cell));
+      else if (CHANGEABLE.some((field) => was[field] !== cell[field])) {
+        const oldItemContainerType = was.container === cell.container ? NULL : was.container;
+        change.push({ ...this.message(cell), oldItemContainerType, oldPosition: was.position });
+      }
+    }
+    const remove = [...old.values()].map((cell) => this.message(cell));
+    const player = this._player;
+    player.changed();
+    // Sorting is answered also when all was in order.
+    if (!add.length && !change.length && !remove.length && !source) return;
+    player.send(SC308_ItemChangeSchema, { result: ResultTypeEnum.SUCCESS, source, add, change, remove });
+    player.game.turn.mustSave();
     this.watchExpiry();
-    return true;
+  }
+
+  private message({ container, expires, ...held }: Cell): ItemMessage {
+    return {
+      ...held,
+      type: itemTypeOf(held.id),
+      itemContainerType: container,
+      dispearTime: expires ? Math.max(1, expires - this._player.game.now()) : 0,
+    };
   }
 
   // ---------------------------------------------------------------- inside a transaction
@@ -114,36 +180,50 @@ export class Inventory {
     else delete places[position];
   }
 
-  /** Adds to the bag; false when it is full. */
-  add({ id, count = 1, bind = true, lasts }: Gift): boolean {
-    const expires = lasts && Date.now() + lasts;
-    for (let left = count; left > 0;) {
-      const held: Held = {
-        realId: `${++this._kept.lastId}`,
-        id,
-        count: left,
-        bind,
-        ...(expires && { expires }),
-      };
-      held.count = Math.min(left, stackSize(id));
-      left -= held.count;
-      if (!this.stow(BACKPACK, held)) return false;
+  /** Makes new items, in the bag unless told otherwise. False when it is full, or for what does not exist. */
+  add({ id, count = 1, bind = true, star, lasts }: Gift, container: number = BACKPACK): boolean {
+    if (!templateOf(id) || !isCount(count)) return false;
+    const more = { ...(star && { star }), ...(lasts && { expires: this._player.game.now() + lasts }) };
+    for (let left = count; left > 0; left -= stackSize(id)) {
+      const held = { realId: this.newId(), id, count: Math.min(left, stackSize(id)), bind, ...more };
+      if (!this.stow(container, held)) return false;
     }
+    did(this._player, { kind: 'gain', id, count });
     return true;
   }
 
   /** A new piece, worn from the start. */
   wear(container: number, slot: number, id: string) {
-    this.set(container, slot, { realId: `${++this._kept.lastId}`, id, count: 1, bind: true });
+    this.set(container, slot, { realId: this.newId(), id, count: 1, bind: true });
+    did(this._player, { kind: 'gain', id, count: 1 });
   }
 
-  /** Takes from a cell. */
+  /** Uses up or destroys so many of a cell. */
   take(container: number, position: number, count: number): boolean {
     const held = this.at(container, position);
-    if (!held || held.count < count) return false;
+    if (!held || !isCount(count) || held.count < count) return false;
     if (held.count === count) this.set(container, position, undefined);
     else held.count -= count;
+    did(this._player, { kind: 'spend', id: held.id, count });
     return true;
+  }
+
+  /** Uses up so many of a template from the bag: what expires first, then bound ones, then those with the fewest stars. */
+  remove(id: string, count: number): boolean {
+    const stacks = this.all([BACKPACK]).filter((cell) => cell.id === id);
+    const end = ({ expires }: Held) => expires ?? Number.MAX_SAFE_INTEGER;
+    stacks.sort((a, b) => end(a) - end(b) || Number(b.bind) - Number(a.bind) || (a.star ?? 0) - (b.star ?? 0));
+    let left = count;
+    for (const { position, count: held } of stacks) {
+      const taken = Math.min(left, held);
+      if (this.take(BACKPACK, position, taken)) left -= taken;
+    }
+    return left === 0;
+  }
+
+  /** No two stacks of the realm share an id, so they can change hands as they are. */
+  private newId(): string {
+    return `${this._player.id}-${++this._kept.lastId}`;
   }
 
   /** Puts a stack onto others of its kind, and what is left into the first free cell. */
@@ -181,36 +261,35 @@ export class Inventory {
   // ---------------------------------------------------------------- what lasts for a while only
 
   /** Removes what has expired, now and whenever the next thing does. */
-  watchExpiry(tell = true) {
+  watchExpiry() {
     this.rest();
-    const limited = [BACKPACK, WAREHOUSE].flatMap((container) =>
-      this.cells(container).flatMap(([position, { expires }]) =>
-        expires ? [{ container, position, expires }] : [],
-      ),
-    );
-    const over = limited.filter(({ expires }) => expires <= Date.now());
-    const remove = () => {
-      for (const { container, position } of over) this.set(container, position, undefined);
-      return true;
-    };
-    if (over.length && tell) {
-      this.transaction(remove);
-      return;
-    }
-    remove();
-    const next = Math.min(...limited.map(({ expires }) => expires)) - Date.now();
-    // Longer waits overflow the timer.
-    if (next < 2 ** 31) this._expiry = setTimeout(() => this.watchExpiry(), next);
+    const { game, isOnline } = this._player;
+    const limited = this.all([BACKPACK, WAREHOUSE]).filter(({ expires }) => expires);
+    if (!limited.length || !isOnline) return;
+    const remove = () =>
+      this.transaction(() =>
+        this.all([BACKPACK, WAREHOUSE])
+          .filter(({ expires }) => expires && expires <= game.now())
+          .every(({ container, position, count }) => this.take(container, position, count)),
+      );
+    const next = Math.min(...limited.map(({ expires }) => expires!));
+    if (next <= game.now() && this._source === undefined) remove();
+    else this._expiry = game.clock.at(next, () => this.watchExpiry());
   }
 
   /** The player has left. */
   rest() {
-    clearTimeout(this._expiry);
+    this._expiry?.cancel();
   }
 }
 
+/** A whole number above 0, as counts must be. */
+export const isCount = (count: number) => Number.isSafeInteger(count) && count > 0;
+
+export const itemTypeOf = (id: string) => (isEquipment(id) ? EQUIPMENT : ITEM);
+
 /** As many as one cell holds. */
-const stackSize = (id: string) => (isEquipment(id) ? 1 : itemTemplate(id)?.maxNum || 1);
+export const stackSize = (id: string) => (isEquipment(id) ? 1 : itemTemplate(id)?.maxNum || 1);
 
 /** Moves as many from one stack to another of the same kind as that takes. */
 function pour(from: Held, to: Held) {
@@ -222,51 +301,8 @@ function pour(from: Held, to: Held) {
 }
 
 function rank({ id }: Held): number {
-  const quality = (isEquipment(id) ? equipTemplate(id) : itemTemplate(id))?.quality ?? 0;
+  const quality = templateOf(id)?.quality ?? 0;
   return (isEquipment(id) ? 100 : 0) + quality;
-}
-
-function message(container: number, position: number, held: Held): ItemMessage {
-  const { realId, id, count, bind, expires = 0 } = held;
-  return {
-    realId,
-    id,
-    count,
-    bind,
-    type: isEquipment(id) ? EQUIPMENT : ITEM,
-    itemContainerType: container,
-    position,
-    dispearTime: expires && Math.max(1, expires - Date.now()),
-  };
-}
-
-/** What came, went and changed between two states. */
-function difference(before: Kept, after: Kept) {
-  const old = index(before);
-  const news = index(after);
-  const add: ItemMessage[] = [];
-  const change: ItemMessage[] = [];
-  for (const [realId, { container, position, held }] of news) {
-    const item = message(container, position, held);
-    const was = old.get(realId);
-    if (!was) add.push(item);
-    else if (was.container !== container || was.position !== position || was.held.count !== held.count) {
-      const oldItemContainerType = was.container === container ? NULL : was.container;
-      change.push({ ...item, oldItemContainerType, oldPosition: was.position });
-    }
-  }
-  const remove = [...old]
-    .filter(([realId]) => !news.has(realId))
-    .map(([, { container, position, held }]) => message(container, position, held));
-  return { add, change, remove };
-}
-
-function index({ places }: Kept) {
-  const found = new Map<string, { container: number; position: number; held: Held }>();
-  for (const [container, cells] of Object.entries(places))
-    for (const [position, held] of Object.entries(cells ?? {}))
-      if (held) found.set(held.realId, { container: Number(container), position: Number(position), held });
-  return found;
 }
 
 const inventories = new WeakMap<Player, Inventory>();

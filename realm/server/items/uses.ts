@@ -1,21 +1,21 @@
 import { SC332_UseRandomItemResultSchema } from '#proto/item';
 import { PropertyType } from '#proto/property';
 import { Global } from '../../../src/core/Global';
+import type { Counted } from '../../../src/core/helpers/goods';
 import { maps } from '../../content/maps';
-import { setAmounts } from '../amounts';
+import { propertyOf } from '../amounts';
 import type { Player } from '../Player';
+import { trade } from '../rules/trade';
 import { sceneOf } from '../scene/Scene';
 import { inventoryOf } from './Inventory';
 
 const TIP_BAG_FULL = 121;
+const TIP_NOT_NOW = 471;
 const TIP_HEALTHY = 191;
 const TIP_FULL_OF_MANA = 192;
 
-/** Runs for so many units; answers the tip that says why not, else 0. */
+/** Runs for so many units, in the transaction that takes them; answers the tip that says why not, else 0. */
 export type Use = (player: Player, parameter: string, count: number, itemId: string) => number;
-
-const propertyOf = ({ common }: Player, type: PropertyType) =>
-  common.propertyInfo.find((one) => one.type === type)?.value ?? 0;
 
 const restore =
   (now: PropertyType, max: PropertyType, tip: number): Use =>
@@ -25,6 +25,11 @@ const restore =
     sceneOf(player).change(player, { [now]: Math.min(most, value + Number(parameter) * count) });
     return 0;
   };
+
+const gives =
+  (of: Counted): Use =>
+  (player, parameter, times) =>
+    trade(player, [], [{ of, count: Number(parameter) }], { times }) ? 0 : TIP_NOT_NOW;
 
 /** "I0200001,3;I0200003,1" */
 const listed = (text: string) =>
@@ -42,15 +47,19 @@ function travel(player: Player, mapId: string, [x, y]: readonly [number, number]
   return 0;
 }
 
-/** What using an item does, by the `useMagicProId` of its template. */
-export const uses: Record<string, Use | undefined> = {
+declare module '../feature' {
+  interface Feature {
+    /** What using an item does, by the `useMagicProId` of its template. */
+    uses?: Record<string, Use>;
+  }
+}
+
+export const uses: Record<string, Use> = {
   M_Hp: restore(PropertyType.nowHp, PropertyType.maxHp, TIP_HEALTHY),
   M_Mp: restore(PropertyType.nowMp, PropertyType.maxMp, TIP_FULL_OF_MANA),
 
-  M_Money(player, parameter, count) {
-    setAmounts(player, { bindMoney: player.state.bindMoney + Number(parameter) * count });
-    return 0;
-  },
+  M_Money: gives('bindMoney'),
+  M_Exp: gives('exp'),
 
   /** All that is listed. */
   M_AddItems(player, parameter, count) {

@@ -3,8 +3,9 @@ import { PropertyType } from '#proto/property';
 import type { Place } from '../../../src/core/helpers/tiles';
 import type { MonsterTempVo } from '../../../src/core/tables/MonsterTempVo';
 import { MapConst } from '../../../src/world/map/MapConst';
+import { propertyInfo } from '../amounts';
 import type { Ground } from './Ground';
-import { propertyInfo, Sprite, type SpriteInfo } from './Sprite';
+import { Sprite, type SpriteInfo } from './Sprite';
 
 /** Milliseconds between two strolls. */
 const REST = [2000, 9000] as const;

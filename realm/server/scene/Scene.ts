@@ -10,11 +10,11 @@ import type { PropertyType } from '#proto/property';
 import type { Place } from '../../../src/core/helpers/tiles';
 import { TbTeleport } from '../../../src/core/tables/TbTeleport';
 import { maps } from '../../content/maps';
+import { propertyInfo, setProperties } from '../amounts';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
 import { table } from '../tables';
-import { SceneMap } from './SceneMap';
-import { propertyInfo } from './Sprite';
+import { SceneMap, tileOf } from './SceneMap';
 import { Traveller } from './Traveller';
 
 /** Milliseconds. */
@@ -103,23 +103,25 @@ export class Scene {
   }
 
   /** Sends the player to another place, on the same map or another. */
-  switchMap(player: Player, mapId: string, tile: Place) {
-    const traveller = this._travellers.get(player)!;
+  switchMap(player: Player, mapId: string, tile?: Place): boolean {
+    const traveller = this._travellers.get(player);
+    const spawn = maps.find(({ id }) => id === mapId)?.spawn;
+    if (!traveller || !spawn) return false;
+    tile ??= tileOf(spawn);
     this.mapOf(traveller).travellers.delete(traveller);
     traveller.isReady = false;
     traveller.seen.clear();
     this.put(traveller, mapId, tile);
     player.send(SC158_SwitchMapSchema, { mapId, point: traveller.tile });
+    return true;
   }
 
   /** New values of a player's properties, for him and for all who see him: how he looks, how fast he is. */
   change(player: Player, properties: Partial<Record<PropertyType, number>>) {
-    const traveller = this._travellers.get(player)!;
-    const { common } = player;
+    setProperties(player, properties);
+    const traveller = this._travellers.get(player);
+    if (!traveller) return;
     const news = propertyInfo(properties);
-    const kept = common.propertyInfo.filter(({ type }) => !(type in properties));
-    common.propertyInfo = [...kept, ...news];
-    player.send(SC353_UpdateAttributeSchema, { propertyInfo: news });
     for (const watcher of this.mapOf(traveller).watchers(traveller)) {
       watcher.player.send(SC353_UpdateAttributeSchema, { id: player.id, propertyInfo: news });
     }

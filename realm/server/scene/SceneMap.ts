@@ -18,7 +18,7 @@ import { Wanderer } from './Wanderer';
 const SIGHT = { x: 1100, y: 800 };
 const FORGET = 1.2;
 
-const tileOf = ([x, y]: readonly [number, number]): Place => ({
+export const tileOf = ([x, y]: readonly [number, number]): Place => ({
   x: Math.floor(x / MapConst.TILE_SIZE),
   y: Math.floor(y / MapConst.TILE_SIZE),
 });

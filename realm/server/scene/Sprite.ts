@@ -1,7 +1,6 @@
 import { create, type MessageInitShape } from '@bufbuild/protobuf';
 import { SpritePointSchema } from '#proto/base';
 import type { SpriteDataSchema } from '#proto/common';
-import { PropertyInfoSchema, type PropertyType } from '#proto/property';
 import type { Place } from '../../../src/core/helpers/tiles';
 import { MapConst } from '../../../src/world/map/MapConst';
 
@@ -65,11 +64,4 @@ export abstract class Sprite {
     );
     return { point, turningPoints };
   }
-}
-
-/** Properties by their number, as messages carry them. */
-export function propertyInfo(properties: Partial<Record<PropertyType, number>>) {
-  return Object.entries(properties).map(([type, value]) =>
-    create(PropertyInfoSchema, { type: Number(type), value }),
-  );
 }

@@ -3,8 +3,9 @@ import { PropertyType } from '#proto/property';
 import type { Place } from '../../../src/core/helpers/tiles';
 import { runSpeed } from '../../content/models/catalogue';
 import { randomName } from '../web/names';
+import { propertyInfo } from '../amounts';
 import type { Ground } from './Ground';
-import { propertyInfo, Sprite, type SpriteInfo } from './Sprite';
+import { Sprite, type SpriteInfo } from './Sprite';
 
 /** Milliseconds that somebody stays at a place before going to the next. */
 const REST = [4000, 40_000] as const;

@@ -11,7 +11,7 @@ import type { Player } from '../Player';
 import * as tables from '../tables';
 import { Ground } from './Ground';
 import { Scene } from './Scene';
-import { propertyInfo } from './Sprite';
+import { propertyInfo } from '../amounts';
 
 const grid = testGrid(
   '....................',
@@ -42,7 +42,7 @@ function join(id: string, point: Place, mapId = '1001') {
     state,
     data: state.playerData!,
     common: state.playerData!.commonData!,
-    game: {} as GameServer,
+    game: { turn: { guard() {} } } as unknown as GameServer,
     send: (schema: DescMessage, fields: MessageInitShape<DescMessage> = {}) =>
       told.push([schema.name, fields as Record<string, unknown>]),
   } as unknown as Player;

@@ -115,16 +115,8 @@ export class AttributeModel extends Single {
     }
   }
 
-  /** The combat power of a list. A value such as "hp_zl_a,120" is valued as that attribute. */
   getPowerByAttarr(list: readonly ShownAttribute[]): number {
-    let power = 0;
-    for (const { key, value } of list) {
-      if (!this.attInfo[key]) continue;
-      const isNumber = !isNaN(Number(value));
-      const [valuedAs, amount] = isNumber ? [key, value] : String(value).split(',');
-      power += Number(amount ?? 0) * (this.attInfo[valuedAs]?.powerRate ?? 0);
-    }
-    return Math.floor(power);
+    return powerOf(list, this.attInfo);
   }
 
   getPowerByAttobj(values: Record<string, number | string>): number {
@@ -198,4 +190,16 @@ export class AttributeModel extends Single {
 
 function missing(key: string) {
   return `${key}属性Vo不存在`;
+}
+
+/** The combat power of a list. A value such as "hp_zl_a,120" is valued as that attribute. */
+export function powerOf(list: readonly ShownAttribute[], attInfo: Record<string, AttInfoVo>): number {
+  let power = 0;
+  for (const { key, value } of list) {
+    if (!attInfo[key]) continue;
+    const isNumber = !isNaN(Number(value));
+    const [valuedAs, amount] = isNumber ? [key, value] : String(value).split(',');
+    power += Number(amount ?? 0) * (attInfo[valuedAs]?.powerRate ?? 0);
+  }
+  return Math.floor(power);
 }

@@ -1,6 +1,7 @@
 import { GameEnum } from '../GameEnum';
 import { Global } from '../Global';
 import { Lang } from '../Lang';
+import { dayNumber, midnightOf } from './days';
 import { StringUtils } from './StringUtils';
 
 const SECOND = 1000;
@@ -90,17 +91,17 @@ export class DateUtils {
   // Days and moments.
 
   static curDayStartTime(time = Global.serverTime): number {
-    return new Date(time).setHours(0, 0, 0, 0);
+    return midnightOf(time);
   }
 
   /** The day the server opened is 1. */
   static getOpenServerDay(): number {
-    return this.dayNumber(Global.model.user.userData?.serverOpenTime ?? 0);
+    return dayNumber(Global.model.user.userData?.serverOpenTime ?? 0, Global.serverTime);
   }
 
   /** The day of the last merge is 1. */
   static getHefuServerDay(): number {
-    return this.dayNumber(Global.model.user.userData?.hefuTime ?? 0);
+    return dayNumber(Global.model.user.userData?.hefuTime ?? 0, Global.serverTime);
   }
 
   /** That many days, less one, after the very moment the server opened. */
@@ -164,13 +165,6 @@ export class DateUtils {
     // In December a date in January counts until it begins.
     if (month === 1 && current === 12) return this.getSurplusTime(seconds, 1, date, true);
     return nextYear ? this.getSurplusTime(seconds, month, date + 1, true) : 0;
-  }
-
-  /** Midnight itself still belongs to the day that it ends. */
-  private static dayNumber(start: number): number {
-    const passed = this.curDayStartTime(Global.serverTime - 1) - this.curDayStartTime(start);
-    // Rounded, because a day on which the clocks change is an hour shorter or longer.
-    return Math.max(Math.round(passed / this.ONE_DAY_MILLISECONDS) + 1, 1);
   }
 }
 

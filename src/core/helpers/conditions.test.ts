@@ -26,8 +26,7 @@ beforeEach(() => {
     user: {
       gold: '99',
       money: 5,
-      unBoundMoney: 50,
-      userData: { playerData: player, serverOpenTime: Date.now() - 3 * DAY },
+      userData: { gold: 99, bindMoney: 5, money: 50, playerData: player, serverOpenTime: Date.now() - 3 * DAY },
       getRoleLvStrByLv: (lv: number) => `${lv}级`,
     },
     props: { getPropCount: () => 1, isInwear: () => 1, getPropVoByID: () => ({ name: '钥匙' }) },

@@ -53,6 +53,7 @@ export const rewardKinds: Meanings = {
   e_AddMoney: 'bindMoney',
   consumBindMoney: 'bindMoney',
   M_Money: 'bindMoney',
+  e_AddNoBindMoney: 'money',
   e_AddGold: 'gold',
   e_AddHeavenlyCoin: 'heavenlyCoin',
   e_AddRecoveryActivityVal: 'activity',

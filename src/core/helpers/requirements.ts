@@ -1,6 +1,6 @@
 import { Global } from '../Global';
 import { Lang } from '../Lang';
-import { DateUtils } from './DateUtils';
+import { atLeast, type Standing, type StandingTest, standingTests } from './standing';
 
 // The codes by which tables say what the player must have, reach or pay ("checkLevel", "consumGold"), each with
 // a parameter at the same place of the list beside it.
@@ -11,67 +11,33 @@ const { model } = Global;
 const userData = () => model.user.userData;
 const player = () => userData()?.playerData;
 
-/** A parameter that is no number is never reached. */
-const atLeast = (value: () => Param | undefined) => (param: Param) => Number(value() ?? 0) >= Number(param);
-
-/** From a first to a last; the last may be missing. */
-const within = (value: () => number) => (param: Param) => {
-  const [first, last] = String(param).split(',');
-  return value() >= Number(first) && (!last || value() <= Number(last));
+const standing: Standing = {
+  get state() {
+    return userData();
+  },
+  get now() {
+    return Global.serverTime;
+  },
+  count: (id) => model.props.getPropCount(id),
+  isWorn: (id) => model.props.isInwear(id) > 0,
+  isTaskComplete: (id) => model.user.checkTaskIsComplete(id),
 };
 
-/** A single number is the last day, "3,5" the days 3 to 5 and "3," all from 3 on. */
-const untilDay = (day: () => number) => (param: Param) =>
-  String(param).includes(',') ? within(day)(param) : day() <= Number(param);
-
-const held = (id: string) => model.props.getPropCount(id);
-const lv = () => player()?.commonData?.lv ?? 0;
 const boughtOnce = (gift: { readonly overBuyNum: number } | undefined) => (gift?.overBuyNum ?? 0) > 0;
 
-const tests: Record<string, ((param: Param) => boolean) | undefined> = {
-  checkLv: atLeast(lv),
-  checkLevel: atLeast(lv),
-  checkLv2: within(lv),
-  checkTask: (param) => model.user.checkTaskIsComplete(String(param)),
-  checkNobleLevel: atLeast(() => player()?.nobleLv),
+const tests: Record<string, StandingTest | undefined> = {
+  ...standingTests,
   checkPetLevel: atLeast(() => model.pet?.curPetVo.ID),
-  consumItem(param) {
-    const [id, count] = String(param).split(',');
-    return held(id) >= Number(count);
-  },
-  consumItemWear(param) {
-    const [id, count] = String(param).split(',');
-    return held(id) + model.props.isInwear(id) >= Number(count);
-  },
-  consumMoney: atLeast(() => model.user.money),
-  consumBindMoney: atLeast(() => model.user.money),
-  consumNoBindMoney: atLeast(() => model.user.unBoundMoney),
-  consumGold: atLeast(() => model.user.gold),
-  consumGoldCondition: atLeast(() => model.user.gold),
-  consumHeavenlyCoin: atLeast(() => model.user.heavenlyCoin),
   consumLotteryScore: atLeast(() => model.treasure?.integral),
-  checkFamily: () => !!player()?.commonData?.familyId,
-  checkVipLevel: atLeast(() => player()?.vipLv),
-  checkSpecialOpenTime: (param) => (userData()?.serverOpenTime ?? 0) < Number(param),
-  checkOpenTime: untilDay(() => DateUtils.getOpenServerDay()),
-  checkHeFuTime: untilDay(() => DateUtils.getHefuServerDay()),
-  // Unlike "checkOpenTime", a single number is the first day here.
-  checkOpenServerDay: within(() => DateUtils.getOpenServerDay()),
   checkHasTeam: () => !!model.team?.myTeamList.length,
-  checkPower: atLeast(() => userData()?.power),
-  checkYaoTaLv: atLeast(() => userData()?.fuwentaMaxIndex),
-  checkGuanZhi: atLeast(() => player()?.huoyueduId),
-  checkGuanZhiLv: atLeast(() => player()?.huoyueduId),
   // Any text asks for being there, also "0"; the empty one for not being there.
-  checkIsInCrossServer: (param) => model.login.isInCrossServer === !!param,
-  checkPlatform: (param) => checkPlatformAct(String(param)),
+  checkIsInCrossServer: (_, param) => model.login.isInCrossServer === !!param,
+  checkPlatform: (_, param) => checkPlatformAct(param),
   checkLilian: atLeast(() => model.user.lilianValue),
-  checkTreasureID: (param) => model.treasure?.curID === Number(param),
-  checkRecharge: atLeast(() => userData()?.allRecharge),
-  checkAlreadyFirstRecharge: () => (userData()?.allRecharge ?? 0) > 0,
+  checkTreasureID: (_, param) => model.treasure?.curID === Number(param),
   checkVipTrialNum: atLeast(() => model.copy?.getVipTotalLv()),
-  checkBuyeveryDayGift: (param) => boughtOnce(model.fuli?.everyDayRewardArr[param]),
-  checkBuyeveryWeekGift: (param) => boughtOnce(model.fuli?.everyWeekRewardArr[param]),
+  checkBuyeveryDayGift: (_, param) => boughtOnce(model.fuli?.everyDayRewardArr[param]),
+  checkBuyeveryWeekGift: (_, param) => boughtOnce(model.fuli?.everyWeekRewardArr[param]),
 };
 
 /** Whether all requirements are met, or any one of them. No codes ask for nothing; an unknown code is not met. */
@@ -82,7 +48,7 @@ export function checkIsEnough(
 ): boolean {
   if (!codes?.length || (codes.length === 1 && codes[0] === '')) return true;
   // A missing parameter is no number either.
-  const isMet = (code: string, i: number) => tests[code]?.(params[i]) ?? false;
+  const isMet = (code: string, i: number) => tests[code]?.(standing, String(params[i])) ?? false;
   return isAnd ? codes.every(isMet) : codes.some(isMet);
 }
 

@@ -83,7 +83,7 @@ export class TableStore {
   }
 }
 
-function keyReader(key: string, split: string): (record: object) => unknown {
+export function keyReader(key: string, split: string): (record: object) => unknown {
   const names = key.split(split);
   const value = (record: object, name: string) => (record as Record<string, unknown>)[name];
   if (names.length === 1) return (record) => value(record, key);

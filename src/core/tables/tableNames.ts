@@ -200,6 +200,7 @@ export const tableNames = [
   'pet_giftBag_2',
   'platform_1',
   'platform_2',
+  'player_level_1',
   'player_playerInitial_2',
   'pushActivity_1',
   'recharge_1',

@@ -1,0 +1,57 @@
+import { readFrames } from './frames';
+
+/** Bytes of answers that a client may leave unread. */
+const MOST_UNSENT = 4 << 20;
+/** Frames of one message. The client packs what it asks in one moment, at most every feature's first requests. */
+const MOST_FRAMES = 400;
+const PROTOCOL_ERROR = 1002;
+
+/** What the realm needs of a WebSocket. */
+export interface Socket {
+  readonly bufferedAmount: number;
+  send(frame: Uint8Array): void;
+  close(code?: number): void;
+  terminate(): void;
+  on(event: 'message', listener: (data: Uint8Array, isBinary: boolean) => void): void;
+  on(event: 'close' | 'error', listener: () => void): void;
+}
+
+export type Frame = [id: number, body: Uint8Array];
+
+/** One client's socket, as frames. It ends who sends what no client does, or reads nothing. */
+export class Connection {
+  private _isOpen = true;
+
+  constructor(
+    private readonly _socket: Socket,
+    listener: { received(frames: Frame[]): void; closed(): void },
+  ) {
+    _socket.on('message', (data, isBinary) => {
+      if (!this._isOpen) return;
+      const frames: Frame[] = [];
+      const isWhole = isBinary && readFrames(data, (id, body) => frames.push([id, body]));
+      if (isWhole && frames.length <= MOST_FRAMES) listener.received(frames);
+      else this.close(PROTOCOL_ERROR);
+    });
+    _socket.on('close', () => {
+      this._isOpen = false;
+      listener.closed();
+    });
+    // What is wrong with a connection ends it; "close" follows.
+    _socket.on('error', () => {});
+  }
+
+  write(frame: Uint8Array) {
+    if (!this._isOpen) return;
+    this._socket.send(frame);
+    if (this._socket.bufferedAmount <= MOST_UNSENT) return;
+    this._isOpen = false;
+    // A polite close would wait behind all that he does not read.
+    this._socket.terminate();
+  }
+
+  close(code?: number) {
+    this._isOpen = false;
+    this._socket.close(code);
+  }
+}

@@ -1,0 +1,66 @@
+import { create } from '@bufbuild/protobuf';
+import { SC40_GetServerTimeSchema } from '#proto/common';
+import { SC701_ClickTaskSchema, TaskDataSchema, TaskStatusEnum } from '#proto/task';
+import { type Counted, standIns } from '../../../src/core/helpers/goods';
+import { TaskBaseVo } from '../../../src/core/tables/TaskBaseVo';
+import { isCount } from '../items/Inventory';
+import type { Command } from '../rules/commands';
+import { highestLevel, setLevel } from '../rules/growth';
+import { items, trade } from '../rules/trade';
+import { sceneOf } from '../scene/Scene';
+import { table } from '../tables';
+
+const MINUTE = 60_000;
+/** Minutes: a year. Every midnight on the way is lived through. */
+const LONGEST_LEAP = 366 * 24 * 60;
+
+const isCounted = (name: string): name is Counted => Object.hasOwn(standIns, name);
+
+export const commands: Record<string, Command> = {
+  /** "@level 80" */
+  level(player, word) {
+    const lv = Number(word);
+    if (!isCount(lv) || lv > highestLevel()) return false;
+    setLevel(player, lv);
+    return true;
+  },
+
+  /** "@exp 5000" */
+  exp: (player, count) => trade(player, [], [{ of: 'exp', count: Number(count) }]),
+
+  /** "@money gold 100"; below 0 it takes. */
+  money(player, of, word) {
+    const count = Number(word);
+    if (!isCounted(of)) return false;
+    return count < 0 ? trade(player, [{ of, count: -count }]) : trade(player, [], [{ of, count }]);
+  },
+
+  /** "@item I0100001 5" */
+  item: (player, id = '', count = '1') => trade(player, [], [items(id, Number(count))]),
+
+  /** "@task ID": that task of the main line, just begun. */
+  task(player, id) {
+    if (!table('task_task_1', TaskBaseVo)[id]) return false;
+    const task = { id, status: TaskStatusEnum.ACCEPTED };
+    player.state.taskData = create(TaskDataSchema, task);
+    player.send(SC701_ClickTaskSchema, task);
+    return true;
+  },
+
+  /** "@teleport 1002 30 40", in tiles; without them to where one arrives on that map. */
+  teleport(player, mapId, ...place) {
+    const [x, y] = place.map(Number);
+    if (place.length && !(Number.isInteger(x) && Number.isInteger(y))) return false;
+    return sceneOf(player).switchMap(player, mapId, place.length ? { x, y } : undefined);
+  },
+
+  /** "@time 90": so many minutes pass, for the whole realm and for good. */
+  time({ game }, word) {
+    const minutes = Number(word);
+    if (!(minutes > 0 && minutes <= LONGEST_LEAP)) return false;
+    game.clock.advance(Math.round(minutes * MINUTE));
+    game.broadcast(SC40_GetServerTimeSchema, { serverCurrentTime: game.now() });
+    game.turn.mustSave();
+    return true;
+  },
+};

@@ -1,0 +1,68 @@
+import { SC23_ZeroRefreshTimeSchema, SC40_GetServerTimeSchema } from '#proto/common';
+import { dayNumber, daysBetween, midnightOf, mondayOf } from '../../../src/core/helpers/days';
+import { setAmounts } from '../amounts';
+import type { GameServer } from '../GameServer';
+import type { Player } from '../Player';
+
+/** Makes what a new day or week starts with. It is given that of the one just before, if there was any. */
+export type Remake<T> = (last: T | undefined) => T;
+
+const starts = { day: midnightOf, week: mondayOf };
+
+/** What a keeper holds for the day or the week of a moment. */
+export function keepFor<T>(
+  period: keyof typeof starts,
+  keeper: Player | GameServer,
+  now: number,
+  name: string,
+  make: Remake<T>,
+): T {
+  const since = starts[period](now);
+  const kept = keeper.keep<{ since: number; value: T }>(`${period}:${name}`, () => ({ since, value: make(undefined) }));
+  if (kept.since < since) {
+    kept.value = make(kept.since === starts[period](since - 1) ? kept.value : undefined);
+    kept.since = since;
+  }
+  return kept.value;
+}
+
+/** `serverOpenTime` is the midnight before the realm's first start; `hefuTime` is 0 until servers are merged. */
+export const calendarOf = (game: GameServer) =>
+  game.keep('calendar', () => ({ serverOpenTime: midnightOf(game.now()), hefuTime: 0, today: game.now() }));
+
+/** The day on which the realm opened is 1. */
+export const serverDay = (game: GameServer) => dayNumber(calendarOf(game).serverOpenTime, game.now() + 1);
+
+export function startCalendar(game: GameServer) {
+  calendarOf(game);
+  for (const start of game.hooks('start')) start(game);
+  turnPage(game);
+}
+
+function turnPage(game: GameServer) {
+  const calendar = calendarOf(game);
+  const days = daysBetween(calendar.today, game.now());
+  game.clock.at(midnightOf(game.now(), 1), () => turnPage(game));
+  if (days <= 0) return;
+  calendar.today = game.now();
+  for (const midnight of game.hooks('midnight')) game.turn.safely(() => midnight(game, days));
+  // The clients' clocks may be a little behind, and they work out the day for themselves.
+  game.broadcast(SC40_GetServerTimeSchema, { serverCurrentTime: game.now() + 1 });
+  game.broadcast(SC23_ZeroRefreshTimeSchema);
+  for (const player of game.players.values()) wake(player);
+  game.turn.mustSave();
+}
+
+/** Brings a player to the realm's day. */
+export function wake(player: Player) {
+  const { game, state } = player;
+  const { serverOpenTime, hefuTime } = calendarOf(game);
+  Object.assign(state, { serverOpenTime, hefuTime });
+  const seen = player.keep('calendar', () => ({ today: game.now() }));
+  const days = daysBetween(seen.today, game.now());
+  if (days <= 0) return;
+  seen.today = game.now();
+  setAmounts(player, { everyDayRecharge: 0 });
+  for (const newDay of game.hooks('newDay')) game.turn.safely(() => newDay(player, days));
+  player.changed();
+}

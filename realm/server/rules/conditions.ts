@@ -1,0 +1,106 @@
+import { PropertyType } from '#proto/property';
+import { TaskStatusEnum } from '#proto/task';
+import { type Entry, type Kinds, type Params, readEntries, standsFor } from '../../../src/core/helpers/goods';
+import { atLeast, type Standing, type StandingTest, standingTests, within } from '../../../src/core/helpers/standing';
+import { TaskBaseVo } from '../../../src/core/tables/TaskBaseVo';
+import { propertyOf, refuse } from '../amounts';
+import { inventoryOf } from '../items/Inventory';
+import type { Player } from '../Player';
+import { table } from '../tables';
+import { purseOf } from './purses';
+
+declare module '../feature' {
+  interface Feature {
+    /** The condition codes that only this feature can test, such as "checkPetLevel". */
+    conditions?: Record<string, (player: Player, param: string) => boolean>;
+  }
+}
+
+const TIP_LEVEL = 13;
+const TIP_VIP = 150;
+const TIP_NOT_MET = 1102;
+
+/** The tips that name what is needed. */
+const tips: Record<string, number | undefined> = {
+  checkLv: TIP_LEVEL,
+  checkLevel: TIP_LEVEL,
+  checkVip: TIP_VIP,
+  checkVipLv: TIP_VIP,
+  checkVipLevel: TIP_VIP,
+};
+
+const rebirth = within(({ state }) => state?.zhuanshengLv);
+
+/** The shared tests, also under the names that maps and dungeons have for them. */
+const tests: Record<string, StandingTest | undefined> = {
+  ...standingTests,
+  checkVip: standingTests.checkVipLevel,
+  checkVipLv: standingTests.checkVipLevel,
+  checkNobleLv: standingTests.checkNobleLevel,
+  checkZhandouli: standingTests.checkPower,
+  checkItem: standingTests.consumItem,
+  consumItemCondition: standingTests.consumItem,
+  checkGoldIntoRule: standingTests.consumGold,
+  checkZhuanShengLv: rebirth,
+  checkZhuanShengLevel: rebirth,
+  checkEveryDayRecharge2: atLeast(({ state }) => state?.everyDayRecharge),
+  checkCourseId: atLeast(({ state }) => state?.playerData?.courseId),
+  checkIsHefu: ({ state }) => !!state?.hefuTime,
+  checkHasTeam: ({ state }) => !!state?.playerData?.teamId,
+  checkIsInCrossServer: ({ state }, param) => !!state?.kuafuStatus === !!param,
+  // The client never refuses a map for it.
+  checkFengHao: () => true,
+};
+
+const properties: Record<string, PropertyType | undefined> = {
+  checkLilian: PropertyType.lilian,
+  consumLotteryScore: PropertyType.lotteryScore,
+};
+
+/** How many the player has of an item in the bag, or of the money that it stands for. */
+export function countOf(player: Player, id: string): number {
+  const of = standsFor(id);
+  return of ? (purseOf(player, of)?.held(player) ?? 0) : inventoryOf(player).count(id);
+}
+
+function standingOf(player: Player): Standing {
+  return {
+    state: player.state,
+    now: player.game.now(),
+    count: (id) => countOf(player, id),
+    isWorn: (id) => inventoryOf(player).worn.some((piece) => piece.id === id),
+    isTaskComplete(id) {
+      const current = player.state.taskData;
+      if (id === current?.id) return current.status > TaskStatusEnum.COMPLETED;
+      const tasks = table('task_task_1', TaskBaseVo);
+      return !!tasks[id] && tasks[id].sortID < (tasks[current?.id ?? '']?.sortID ?? Infinity);
+    },
+  };
+}
+
+/** A code that nobody knows is not met. */
+export function isMet(player: Player, { kind, parts }: Entry): boolean {
+  const param = parts.join(',');
+  const own = player.game.named('conditions', kind);
+  if (own) return own(player, param);
+  const property = properties[kind];
+  if (property) return propertyOf(player, property) >= Number(param);
+  return tests[kind]?.(standingOf(player), param) ?? false;
+}
+
+/** Whether the player meets all conditions of a row, or any one. It takes nothing and tells nothing. */
+export function meets(player: Player, codes: Kinds, params: Params, isAnd = true): boolean {
+  const entries = readEntries(codes, params);
+  const test = (entry: Entry) => isMet(player, entry);
+  return isAnd || !entries.length ? entries.every(test) : entries.some(test);
+}
+
+/** As `meets`, and tells the player of the first that he does not meet. */
+export function demand(player: Player, codes: Kinds, params: Params): boolean {
+  return readEntries(codes, params).every((entry) => isMet(player, entry) || refuseFor(player, entry));
+}
+
+export function refuseFor(player: Player, { kind, parts }: Entry): false {
+  const tip = tips[kind];
+  return tip ? refuse(player, tip, parts[0]) : refuse(player, TIP_NOT_MET);
+}

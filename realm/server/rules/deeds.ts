@@ -1,0 +1,42 @@
+import type { Player } from '../Player';
+
+/**
+ * What players do that other features may count. A feature adds its own kinds from its own file:
+ * `declare module '../rules/deeds' { interface Deeds { forge: { lv: number } } }`
+ */
+export interface Deeds {
+  /** Every login, also a second one on the same day. */
+  login: object;
+  /** Told once, however many levels were gained. */
+  level: { lv: number; from: number };
+  power: { power: number };
+  /** Items or money have come to be, or are used up. Money has the id of its stand-in (`standIns`). */
+  gain: { id: string; count: number };
+  spend: { id: string; count: number };
+  /** `monsterId` is its template. */
+  kill: { monsterId: string; mapId: string };
+  /** `count` times a row of a shop. */
+  purchase: { shopId: string; count: number };
+  /** A row of the top-up table, and the gold that it counts for. */
+  topUp: { giftId: string; gold: number };
+  /** A dungeon was won. */
+  dungeon: { mapId: string };
+}
+
+export type Deed = { [K in keyof Deeds]: { kind: K } & Deeds[K] }[keyof Deeds];
+
+declare module '../feature' {
+  interface Feature {
+    /** Hears of every deed, also of who is away. */
+    happened?(player: Player, deed: Deed): void;
+  }
+}
+
+/** Tells every feature, once the request under way is done. Nobody hears of a deed in a transaction that fails. */
+export function did(player: Player, deed: Deed) {
+  const { game } = player;
+  game.turn.later(() => {
+    for (const happened of game.hooks('happened')) game.turn.safely(() => happened(player, deed));
+    player.changed();
+  });
+}

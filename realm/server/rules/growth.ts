@@ -1,0 +1,80 @@
+import { SC17_NoticeAddExpSchema } from '#proto/common';
+import { PropertyType } from '#proto/property';
+import { type Properties, propertyOf, setAmounts } from '../amounts';
+import type { Player } from '../Player';
+import { sceneOf } from '../scene/Scene';
+import { rowsOf, tableRows } from '../tables';
+import { attributesOf, powerOfSums, propertiesOf } from './attributes';
+import { did } from './deeds';
+import { levelTable, LevelVo } from './LevelVo';
+
+declare module '../feature' {
+  interface Feature {
+    /** The level that the player cannot pass for now. Experience gathers there, and counts when the cap rises. */
+    levelCap?(player: Player): number;
+  }
+}
+
+/** What runs out, and its most. */
+const pools = [
+  [PropertyType.nowHp, PropertyType.maxHp],
+  [PropertyType.nowMp, PropertyType.maxMp],
+] as const;
+
+export const highestLevel = () => tableRows(levelTable.name, LevelVo).length;
+
+/** Experience as it stands: who grants a bonus has added it. The levels follow when the request is done. */
+export function gainExp(player: Player, addExp: number) {
+  player.game.turn.run(() => {
+    player.send(SC17_NoticeAddExpSchema, { addExp });
+    setAmounts(player, { currentExp: player.state.currentExp + addExp });
+    player.changed();
+  });
+}
+
+/** Puts the player at a level, whatever the caps, with so much experience in it. */
+export function setLevel(player: Player, lv: number, currentExp = 0) {
+  const { common, game, state } = player;
+  const from = common.lv;
+  game.turn.run(() => {
+    game.turn.guard(state);
+    common.lv = lv;
+    setAmounts(player, { currentExp, needExp: rowsOf(levelTable)[lv].needExp });
+    sceneOf(player).change(player, { [PropertyType.lv]: lv });
+    // A new level heals.
+    workOutProperties(player, lv > from);
+    if (lv > from) did(player, { kind: 'level', lv, from });
+    player.changed();
+  });
+}
+
+/** Levels, properties and power, as they follow from all else. */
+export function settleGrowth(player: Player) {
+  const levels = rowsOf(levelTable);
+  const cap = Math.min(highestLevel(), ...player.game.hooks('levelCap').map((capOf) => capOf(player)));
+  let { lv } = player.common;
+  let exp = player.state.currentExp;
+  while (lv < cap && exp >= levels[lv].needExp) exp -= levels[lv++].needExp;
+  if (lv !== player.common.lv) return setLevel(player, lv, exp);
+  if (player.state.needExp !== levels[lv].needExp) setAmounts(player, { needExp: levels[lv].needExp });
+  workOutProperties(player, false);
+}
+
+function workOutProperties(player: Player, heals: boolean) {
+  const sums = attributesOf(player);
+  const properties = propertiesOf(player.common.lv, sums);
+  for (const [now, most] of pools) {
+    const [left, before, after] = [propertyOf(player, now), propertyOf(player, most), properties[most]!];
+    // Who was unhurt stays so. Else a higher most adds nothing, or changing gear would heal.
+    const isFull = !player.common.death && (heals || left >= before);
+    properties[now] = isFull ? after : Math.min(left, after);
+  }
+  const news: Properties = Object.fromEntries(
+    Object.entries(properties).filter(([type, value]) => value !== propertyOf(player, Number(type))),
+  );
+  if (Object.keys(news).length) sceneOf(player).change(player, news);
+  const power = powerOfSums(sums);
+  if (power === player.state.power) return;
+  setAmounts(player, { power });
+  did(player, { kind: 'power', power });
+}

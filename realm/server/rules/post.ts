@@ -1,0 +1,61 @@
+import type { MessageInitShape } from '@bufbuild/protobuf';
+import { type MailDataSchema, SC807_NewMailSchema } from '#proto/mail';
+import { idOf } from '../../../src/core/helpers/goods';
+import { inventoryOf, itemTypeOf } from '../items/Inventory';
+import type { Player } from '../Player';
+import { goodsOf, type Terms, trade } from './trade';
+
+export interface Letter {
+  title: string;
+  content: string;
+  /** None for the system. */
+  sender?: string;
+  reward?: Terms;
+}
+
+export interface Mail extends Letter {
+  id: string;
+  time: number;
+  isRead: boolean;
+  /** The reward was taken. */
+  isReceive: boolean;
+}
+
+/** A player's mails, the oldest first. */
+export const mailboxOf = (player: Player) => player.keep('mailbox', () => ({ mails: [] as Mail[], lastId: 0 }));
+
+/** Sends a letter to any character, playing or away. Its reward comes to be only when he collects it. */
+export function post(player: Player, letter: Letter) {
+  const { game } = player;
+  game.turn.run(() => {
+    const mailbox = mailboxOf(player);
+    const id = String(++mailbox.lastId);
+    const mail = { ...structuredClone(letter), id, time: game.now(), isRead: false, isReceive: false };
+    mailbox.mails.push(mail);
+    player.send(SC807_NewMailSchema, { mail: describeMail(mail) });
+    player.changed();
+    game.turn.mustSave();
+  });
+}
+
+/** Gives a reward that must not be lost: at once, or with the letter to who is away or has no room. */
+export function award(player: Player, reward: Terms, letter: Omit<Letter, 'reward'>) {
+  if (!player.isOnline || !trade(player, [], reward)) post(player, { ...letter, reward });
+}
+
+/** Pays a mail's reward, once. */
+export function collect(player: Player, mailId: string): boolean {
+  const mail = mailboxOf(player).mails.find(({ id }) => id === mailId);
+  if (!mail?.reward?.length || mail.isReceive) return false;
+  return inventoryOf(player).transaction(() => {
+    mail.isRead = mail.isReceive = true;
+    return trade(player, [], mail.reward);
+  });
+}
+
+export function describeMail({ reward = [], ...mail }: Mail): MessageInitShape<typeof MailDataSchema> {
+  const items = reward
+    .flatMap((term) => goodsOf(term) ?? [])
+    .map((goods) => ({ ...goods, id: idOf(goods), type: itemTypeOf(idOf(goods)) }));
+  return { ...mail, items };
+}

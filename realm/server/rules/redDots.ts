@@ -1,0 +1,42 @@
+import { SC19_NoticeOperateSchema } from '#proto/common';
+import type { Player } from '../Player';
+
+/** By the server's key in "noticeOperate_1": a count, or whether it is lit. */
+export type RedDots = Record<string, number | boolean>;
+
+declare module '../feature' {
+  interface Feature {
+    /** What waits for the player. Asked after every change of his, so it is quick and changes nothing. */
+    redDots?(player: Player): RedDots;
+  }
+}
+
+/** What the client shows; nothing until it has asked. */
+const shownTo = (player: Player) => player.visit<{ dots?: Map<string, number> }>('redDots', () => ({}));
+
+function redDotsOf(player: Player): Map<string, number> {
+  const dots = new Map<string, number>();
+  for (const redDots of player.game.hooks('redDots')) {
+    for (const [key, value] of Object.entries(redDots(player))) dots.set(key, (dots.get(key) ?? 0) + Number(value));
+  }
+  return dots;
+}
+
+const pairs = (dots: Iterable<[string, number]>) => Array.from(dots, ([key, value]) => ({ key, value }));
+
+/** Sends them all, the dark ones too: after a reconnect the client may still show some. */
+export function sendRedDots(player: Player) {
+  const dots = (shownTo(player).dots = redDotsOf(player));
+  player.send(SC19_NoticeOperateSchema, { data: pairs(dots) });
+}
+
+/** Sends those that have changed. */
+export function settleRedDots(player: Player) {
+  const shown = shownTo(player);
+  const before = shown.dots;
+  if (!before) return;
+  const dots = (shown.dots = redDotsOf(player));
+  for (const key of before.keys()) if (!dots.has(key)) dots.set(key, 0);
+  const news = [...dots].filter(([key, value]) => value !== (before.get(key) ?? 0));
+  if (news.length) player.send(SC19_NoticeOperateSchema, { data: pairs(news) });
+}
