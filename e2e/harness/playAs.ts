@@ -2,7 +2,7 @@ import type { SC2_PlayerLogin } from '#proto/login';
 import type { Realm } from '../../realm/server/main';
 import { newCharacter } from '../../realm/server/newCharacter';
 import { newAccount } from '../../realm/server/passwords';
-import { Player as RealmPlayer } from '../../realm/server/Player';
+import type { Player as RealmPlayer } from '../../realm/server/Player';
 import { servers } from '../../realm/server/servers';
 import type { Account } from '../../realm/server/Store';
 import type * as core from '../../src/core/Global';
@@ -29,7 +29,7 @@ export interface Role extends Partial<Pick<SC2_PlayerLogin, Amount>> {
 
 export interface Playing {
   player: Player;
-  /** The same character in the realm. After a reload that is another object: ask for it again. */
+  /** The same character in the realm. */
   readonly inRealm: RealmPlayer;
 }
 
@@ -59,7 +59,7 @@ function seed({ store, game }: Realm, { name, gender = 1, lv = 1, vipLv = 0, pre
   const choice = { account: `player${number}`, serverId, name: name ?? `侠客${number}`, vocation: 1, gender };
   const character = newCharacter(String(1_000_000 + number), choice);
   store.characters.set(character.id, character);
-  const absent = new RealmPlayer(game, character, () => {});
+  const absent = game.character(character.id)!;
   Object.assign(absent.state, amounts);
   absent.common.lv = lv;
   absent.data.vipLv = vipLv;

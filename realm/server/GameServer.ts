@@ -144,7 +144,8 @@ export class GameServer {
 
     const connection: Connection = new Connection(socket, {
       // One turn, so that the realm is written once for all that a message asks.
-      received: (frames) => this.turn.run(() => frames.forEach((frame) => this.turn.step(() => handle(frame)))),
+      received: (frames) =>
+        this.turn.run(() => frames.forEach((frame) => this.turn.step(() => handle(frame)))),
       closed: () => player?.connection === connection && this.leave(player),
     });
   }

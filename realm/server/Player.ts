@@ -52,7 +52,8 @@ export class Player {
 
   /** Who is away hears nothing. */
   send<T extends DescMessage>(schema: T, fields?: MessageInitShape<T>, id?: number) {
-    if (this._connection && this.isListening) this.game.turn.send(this._connection, writeFrame(schema, fields, id));
+    if (this._connection && this.isListening)
+      this.game.turn.send(this._connection, writeFrame(schema, fields, id));
   }
 
   /** What a feature remembers of the player between visits: plain data, made on first use. */

@@ -6,7 +6,11 @@ export const CLIENT_HEAD = 13;
 export const SERVER_HEAD = 7;
 
 /** A frame for the client: length (i32), type (u8), message id (i16) and body. */
-export function writeFrame<T extends DescMessage>(schema: T, fields?: MessageInitShape<T>, id = messageId(schema)): Uint8Array {
+export function writeFrame<T extends DescMessage>(
+  schema: T,
+  fields?: MessageInitShape<T>,
+  id = messageId(schema),
+): Uint8Array {
   const body = toBinary(schema, create(schema, fields));
   const frame = new ByteStream(SERVER_HEAD + body.length, false);
   frame.writeI32(SERVER_HEAD + body.length);

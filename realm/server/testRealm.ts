@@ -1,7 +1,19 @@
 // Plays the realm in a test: all features and the real tables, without a browser, a socket or a running clock.
 import { EventEmitter } from 'node:events';
-import { create, type DescMessage, fromBinary, type MessageInitShape, type MessageShape, toBinary } from '@bufbuild/protobuf';
-import { CS19_NoticeOperateSchema, CS3_InitEyeShotSchema, SC19_NoticeOperateSchema, SC8_GameTipSchema } from '#proto/common';
+import {
+  create,
+  type DescMessage,
+  fromBinary,
+  type MessageInitShape,
+  type MessageShape,
+  toBinary,
+} from '@bufbuild/protobuf';
+import {
+  CS19_NoticeOperateSchema,
+  CS3_InitEyeShotSchema,
+  SC19_NoticeOperateSchema,
+  SC8_GameTipSchema,
+} from '#proto/common';
 import { CS1_LoginCheckSchema, CS2_PlayerLoginSchema, CS5_LoginSuccessSchema } from '#proto/login';
 import { messageId } from '../../src/net/messageId';
 import { type Amounts, setAmounts } from './amounts';
@@ -68,7 +80,8 @@ export class TestRealm {
     setLevel(client.player, lv);
     setAmounts(client.player, amounts);
     const gifts = Object.entries(items).map(([item, count]) => ({ id: item, count }));
-    if (!inventoryOf(client.player).give(...gifts)) throw new Error(`Cannot give ${Object.keys(items).join()}`);
+    if (!inventoryOf(client.player).give(...gifts))
+      throw new Error(`Cannot give ${Object.keys(items).join()}`);
     client.forget();
     return client;
   }
@@ -152,7 +165,12 @@ export class TestClient {
     this._socket = new TestSocket((frame) => this.hear(frame));
     this.realm.game.accept(this._socket);
     this.ask(CS1_LoginCheckSchema, { id, token: this.realm.tokens.give(account, serverId) });
-    for (const schema of [CS2_PlayerLoginSchema, CS3_InitEyeShotSchema, CS5_LoginSuccessSchema, CS19_NoticeOperateSchema]) {
+    for (const schema of [
+      CS2_PlayerLoginSchema,
+      CS3_InitEyeShotSchema,
+      CS5_LoginSuccessSchema,
+      CS19_NoticeOperateSchema,
+    ]) {
       this.send(schema);
     }
     return this;

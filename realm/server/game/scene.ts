@@ -19,7 +19,9 @@ export function leave(player: Player) {
 
 export const messages = [
   on(CS3_InitEyeShotSchema, (player) => sceneOf(player).show(player)),
-  onFleeting(CS154_PlayerMoveSchema, (player, { mapId, point }) => sceneOf(player).walk(player, mapId, point)),
+  onFleeting(CS154_PlayerMoveSchema, (player, { mapId, point }) =>
+    sceneOf(player).walk(player, mapId, point),
+  ),
   onFleeting(CS156_StopMoveSchema, (player, { mapId, point }) => {
     if (point) sceneOf(player).stop(player, mapId, point);
   }),

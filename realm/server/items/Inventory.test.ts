@@ -1,5 +1,11 @@
 import { beforeEach, expect, test } from 'vitest';
-import { CS304_EquipPutOnSchema, CS316_ItemsMoveSchema, CS318_ItemsClearUpSchema, ItemContainerTypeEnum, SC308_ItemChangeSchema } from '#proto/item';
+import {
+  CS304_EquipPutOnSchema,
+  CS316_ItemsMoveSchema,
+  CS318_ItemsClearUpSchema,
+  ItemContainerTypeEnum,
+  SC308_ItemChangeSchema,
+} from '#proto/item';
 import { equipId } from '../../content/tables/rows/equipment';
 import { MINUTE, type TestClient, testRealm } from '../testRealm';
 import { type Gift, inventoryOf } from './Inventory';
@@ -43,12 +49,13 @@ test('gifts fill stacks first, and what does not fit comes not at all', () => {
   expect(give({ id: POTION, bind: false })).toBe(false);
 });
 
-test.each([{ id: 'I404' }, { id: 'constructor' }, ...[0, -1, 0.5, NaN, 1e300].map((count) => ({ id: POTION, count }))])(
-  'nobody is given %o',
-  (gift) => {
-    expect([give(gift), bag()]).toEqual([false, []]);
-  },
-);
+test.each([
+  { id: 'I404' },
+  { id: 'constructor' },
+  ...[0, -1, 0.5, NaN, 1e300].map((count) => ({ id: POTION, count })),
+])('nobody is given %o', (gift) => {
+  expect([give(gift), bag()]).toEqual([false, []]);
+});
 
 test('sorting joins stacks and puts equipment and the best first', () => {
   give({ id: POTION, count: 4 }, { id: PILL }, { id: HELMET });

@@ -14,7 +14,7 @@ import type { Timer } from '../rules/Clock';
 import { did } from '../rules/deeds';
 import { table } from '../tables';
 
-const { BACKPACK, WAREHOUSE, LotteryStore, NULL } = ItemContainerTypeEnum;
+const { BACKPACK, WAREHOUSE, LotteryStore, HeroEquip1, NULL } = ItemContainerTypeEnum;
 
 /** A stack or a piece, as it is kept. */
 export interface Held {
@@ -76,9 +76,9 @@ export class Inventory {
     return this._player.keep('inventory', nothingHeld);
   }
 
-  /** The player's first visit: nothing was ever held. */
+  /** The player's first visit: nothing was ever worn. */
   get isNew(): boolean {
-    return !this._kept.lastId;
+    return !this._kept.places[HeroEquip1];
   }
 
   at(container: number, position: number): Held | undefined {
@@ -212,7 +212,9 @@ export class Inventory {
   remove(id: string, count: number): boolean {
     const stacks = this.all([BACKPACK]).filter((cell) => cell.id === id);
     const end = ({ expires }: Held) => expires ?? Number.MAX_SAFE_INTEGER;
-    stacks.sort((a, b) => end(a) - end(b) || Number(b.bind) - Number(a.bind) || (a.star ?? 0) - (b.star ?? 0));
+    stacks.sort(
+      (a, b) => end(a) - end(b) || Number(b.bind) - Number(a.bind) || (a.star ?? 0) - (b.star ?? 0),
+    );
     let left = count;
     for (const { position, count: held } of stacks) {
       const taken = Math.min(left, held);

@@ -126,7 +126,8 @@ export class Turn {
       const later = this._later.splice(0);
       const changed = [...this._changed];
       this._changed.clear();
-      if (round === MOST_ROUNDS) return this._duties.report(new Error('Deeds lead to each other without end'));
+      if (round === MOST_ROUNDS)
+        return this._duties.report(new Error('Deeds lead to each other without end'));
       for (const work of later) this.safely(work);
       for (const player of changed) this.safely(() => this._duties.settle(player));
     }

@@ -18,7 +18,10 @@ export function keepFor<T>(
   make: Remake<T>,
 ): T {
   const since = starts[period](now);
-  const kept = keeper.keep<{ since: number; value: T }>(`${period}:${name}`, () => ({ since, value: make(undefined) }));
+  const kept = keeper.keep<{ since: number; value: T }>(`${period}:${name}`, () => ({
+    since,
+    value: make(undefined),
+  }));
   if (kept.since < since) {
     kept.value = make(kept.since === starts[period](since - 1) ? kept.value : undefined);
     kept.since = since;

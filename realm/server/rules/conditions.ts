@@ -1,7 +1,13 @@
 import { PropertyType } from '#proto/property';
 import { TaskStatusEnum } from '#proto/task';
 import { type Entry, type Kinds, type Params, readEntries, standsFor } from '../../../src/core/helpers/goods';
-import { atLeast, type Standing, type StandingTest, standingTests, within } from '../../../src/core/helpers/standing';
+import {
+  atLeast,
+  type Standing,
+  type StandingTest,
+  standingTests,
+  within,
+} from '../../../src/core/helpers/standing';
 import { TaskBaseVo } from '../../../src/core/tables/TaskBaseVo';
 import { propertyOf, refuse } from '../amounts';
 import { inventoryOf } from '../items/Inventory';

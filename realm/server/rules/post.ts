@@ -22,7 +22,8 @@ export interface Mail extends Letter {
 }
 
 /** A player's mails, the oldest first. */
-export const mailboxOf = (player: Player) => player.keep('mailbox', () => ({ mails: [] as Mail[], lastId: 0 }));
+export const mailboxOf = (player: Player) =>
+  player.keep('mailbox', () => ({ mails: [] as Mail[], lastId: 0 }));
 
 /** Sends a letter to any character, playing or away. Its reward comes to be only when he collects it. */
 export function post(player: Player, letter: Letter) {

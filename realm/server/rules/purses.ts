@@ -40,4 +40,5 @@ const purses: Partial<Record<Counted, Purse>> = {
   exp: { held: () => 0, add: gainExp },
 };
 
-export const purseOf = ({ game }: Player, of: Counted): Purse | undefined => game.named('purses', of) ?? purses[of];
+export const purseOf = ({ game }: Player, of: Counted): Purse | undefined =>
+  game.named('purses', of) ?? purses[of];

@@ -17,7 +17,8 @@ const shownTo = (player: Player) => player.visit<{ dots?: Map<string, number> }>
 function redDotsOf(player: Player): Map<string, number> {
   const dots = new Map<string, number>();
   for (const redDots of player.game.hooks('redDots')) {
-    for (const [key, value] of Object.entries(redDots(player))) dots.set(key, (dots.get(key) ?? 0) + Number(value));
+    for (const [key, value] of Object.entries(redDots(player)))
+      dots.set(key, (dots.get(key) ?? 0) + Number(value));
   }
   return dots;
 }

@@ -51,10 +51,16 @@ const shortTips: Partial<Record<Goods['of'], number>> = { gold: 153, bindMoney: 
  * Takes the cost and gives the reward, all or nothing; a refusal is told by a tip. Conditions among the costs
  * ("checkLevel") are tested. What the cost frees of the bag is room for the reward.
  */
-export function trade(player: Player, cost: Terms, reward: Terms = [], { times = 1, source }: TradeOptions = {}): boolean {
+export function trade(
+  player: Player,
+  cost: Terms,
+  reward: Terms = [],
+  { times = 1, source }: TradeOptions = {},
+): boolean {
   if (!isCount(times) || times > MOST_TIMES) return refuse(player, TIP_INVALID);
   return inventoryOf(player).transaction(
-    () => cost.every((term) => pay(player, term, times)) && reward.every((term) => receive(player, term, times)),
+    () =>
+      cost.every((term) => pay(player, term, times)) && reward.every((term) => receive(player, term, times)),
     source,
   );
 }
@@ -94,7 +100,8 @@ function pay(player: Player, term: Terms[number], times: number): boolean {
   if (!goods || !isAmount(goods.count) || !isAmount(goods.count * times)) return refuse(player, TIP_INVALID);
   const id = idOf(goods);
   let count = goods.count * times;
-  if ('kind' in term && term.kind === 'consumItemWear' && countOf(player, id) < count && takeWorn(player, id)) count--;
+  if ('kind' in term && term.kind === 'consumItemWear' && countOf(player, id) < count && takeWorn(player, id))
+    count--;
   if (countOf(player, id) < count) return refuseShort(player, goods);
   if (!count) return true;
   if (goods.of === 'item') return inventoryOf(player).remove(id, count);

@@ -26,7 +26,13 @@ beforeEach(() => {
     user: {
       gold: '99',
       money: 5,
-      userData: { gold: 99, bindMoney: 5, money: 50, playerData: player, serverOpenTime: Date.now() - 3 * DAY },
+      userData: {
+        gold: 99,
+        bindMoney: 5,
+        money: 50,
+        playerData: player,
+        serverOpenTime: Date.now() - 3 * DAY,
+      },
       getRoleLvStrByLv: (lv: number) => `${lv}级`,
     },
     props: { getPropCount: () => 1, isInwear: () => 1, getPropVoByID: () => ({ name: '钥匙' }) },

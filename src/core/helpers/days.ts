@@ -13,7 +13,8 @@ export function midnightOf(time: number, daysLater = 0): number {
 export const mondayOf = (time: number) => midnightOf(time, 1 - (new Date(time).getDay() || 7));
 
 /** Rounded, because a day on which the clocks change is an hour shorter or longer. */
-export const daysBetween = (from: number, to: number) => Math.round((midnightOf(to) - midnightOf(from)) / DAY);
+export const daysBetween = (from: number, to: number) =>
+  Math.round((midnightOf(to) - midnightOf(from)) / DAY);
 
 /** The day of `start` is 1. The very moment of midnight still counts to the day before. */
 export const dayNumber = (start: number, now: number) => Math.max(daysBetween(start, now - 1) + 1, 1);

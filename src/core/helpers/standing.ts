@@ -77,4 +77,3 @@ export const standingTests = {
   // Unlike "checkOpenTime", a single number is the first day here.
   checkOpenServerDay: within(openDay),
 } satisfies Record<string, StandingTest>;
-
