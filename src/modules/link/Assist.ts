@@ -1,0 +1,71 @@
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { DateUtils } from '../../core/helpers/DateUtils';
+import { Single } from '../../core/single';
+import { UIEnum } from '../../ui/UIEnum';
+import { actions, type Extras, type Params, pairsOf } from './actions';
+
+const TIP_NO_ESCORT = 870;
+
+/**
+ * Runs links: the numbered actions of table "Link_1" by which buttons, tasks and items lead somewhere. All answer
+ * whether the action ran.
+ *
+ *     Global.model.assist.toLink(GameEnum.LINK_ID_TOP_UP);
+ *     Global.model.assist.exeLink(GameEnum.OPEN, [UIEnum.SHOP, '2']);
+ */
+export class Assist extends Single {
+  /** A link to a closed system says what is missing. The row's own extras come before the caller's. */
+  toLink(id: number | string, showTips = true, extras?: Extras): boolean {
+    const { user, autoPlay, task } = Global.model;
+    const link = user.linkVos[Number(id)];
+    if (!link?.checkOpen(showTips)) return false;
+    const all = [...link.otherParams, ...(extras ?? [])];
+    if (link.magicPars[0] === UIEnum.MAP_ENTER_LGF && autoPlay) {
+      const [, mapId, x, y, monsterId] = all.map(String);
+      autoPlay.moveEndHandler = (stopType) =>
+        task?.transferMoveAndKill(stopType, mapId, Number(x), Number(y), monsterId);
+    }
+    return this.exeLink(link.magicFace, link.magicPars, showTips, all);
+  }
+
+  /** Runs a word of `GameEnum`, in any case. Those here choose another link, or work also in a jump. */
+  exeLink(word: string, params: Params = [], showTips = true, extras: Extras = []): boolean {
+    const { props, shop, tips } = Global.model;
+    switch (word.toLowerCase()) {
+      case GameEnum.LINK:
+        return this.toLink(params[0], showTips, extras);
+      case GameEnum.OPEN_SERVER_DAY_LINK: {
+        const [day, value] = extras;
+        const isLater = DateUtils.getOpenServerDay() > Number(day);
+        return this.toLink(params[isLater ? 1 : 0], showTips, [value || -1]);
+      }
+      case GameEnum.CHECK_ITEM:
+        return this.toLink(Number(extras[props.getFirstHavePropId(pairsOf(params)) ? 0 : 1]));
+      case GameEnum.CHECK_SYS_MAX: {
+        const index = params.indexOf('tip');
+        if (index >= 0) tips.showTip(Number(extras[index]));
+        return index < 0;
+      }
+      case GameEnum.FAST_BUY:
+        shop?.showFastBuy(params[0]);
+        return true;
+      default:
+        return this.doLink(word, params, showTips, extras);
+    }
+  }
+
+  /** Opens, walks, enters or uses; nothing while the player's character is in the air. */
+  doLink(word: string, params: Params = [], _showTips = true, extras: Extras = []): boolean {
+    if (Global.model.entityMgr.isMainCharJumping) return false;
+    return actions.get(word.toLowerCase())?.(params, extras) ?? true;
+  }
+
+  /** Asked before any window opens. */
+  checkModuleOpen(name: string): boolean {
+    const { daily, tips } = Global.model;
+    if (name !== UIEnum.YABIAO || daily?.nowYabiao) return true;
+    tips.showTip(TIP_NO_ESCORT);
+    return false;
+  }
+}

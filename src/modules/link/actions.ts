@@ -1,0 +1,92 @@
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { UIManager } from '../../ui/UIManager';
+import { openWindow } from './openWindow';
+
+/** What a link's row says of its action. */
+export type Params = readonly string[];
+/** What is handed on: the row's further texts, then whatever the caller adds. */
+export type Extras = readonly unknown[];
+
+/** False when it was refused. */
+type Action = (params: Params, extras: Extras) => boolean | void;
+
+/** Map pixels from a person at which a walk ends. */
+const STAND_OFF = 50;
+
+const { model } = Global;
+
+/** What the words of links do. */
+export const actions = new Map<string, Action>([
+  [GameEnum.OPEN, openWindow],
+  [GameEnum.OPEN_MDR, ([name]) => UIManager.show(name)],
+  [GameEnum.CLOSE, ([name]) => UIManager.hide(name)],
+  [GameEnum.OPEN_RECHARGE_EX, openTopUp],
+  [GameEnum.GUIDE, ([id]) => model.guide?.onTryShowGuide(Number(id))],
+  [GameEnum.USE_ITEM, useItem],
+  [GameEnum.IN_COPY, enterCopy],
+  [GameEnum.TRANSFER, transfer],
+  [GameEnum.MOVE, ([mapId, ...tile]) => walk(mapId, tile)],
+  [GameEnum.MOVE_KILL, ([mapId, x, y, id]) => walk(mapId, [x, y], id, GameEnum.AUTO_MOVE_KILL)],
+  [GameEnum.MOVE_TRANFER, walkToTransfer],
+  [GameEnum.MOVE_NPC, walkToNpc],
+  [GameEnum.MOVE_CAIJI, walkToPlant],
+]);
+
+/** Item, count, item, count … */
+export function pairsOf(params: Params): [id: string, count: number][] {
+  return params.flatMap((id, i) => (i % 2 ? [] : [[id, Number(params[i + 1])]]));
+}
+
+/** The best offer; where there are none, the plain top-up. */
+function openTopUp() {
+  if (model.openActivity) model.openActivity.openChargePanel();
+  else model.assist.toLink(GameEnum.LINK_ID_TOP_UP);
+}
+
+function useItem(params: Params) {
+  const id = model.props.getFirstHavePropId(pairsOf(params));
+  if (id) model.props.useProps(id);
+}
+
+function enterCopy([mapId]: Params, [window]: Extras): boolean {
+  if (mapId === model.scene.currentMapID) return false;
+  model.copy?.sendInCopyMap(mapId);
+  if (window) UIManager.hide(String(window));
+  return true;
+}
+
+/** Without a kind, by the table of transfers; with one, to a person by way of his transfer. */
+function transfer(params: Params) {
+  const [id, kind, ...key] = params;
+  if (!kind) {
+    model.task?.transferHandel(id, params);
+    return;
+  }
+  const npc = model.scene.npcVos[Number(kind) === GameEnum.AUTO_MOVE_POS ? key.slice(0, 3).join(',') : key[0]];
+  if (npc) model.task?.moveToNpc(npc, STAND_OFF, true);
+}
+
+function walkToTransfer([id, kind, targetId]: Params): boolean {
+  const row = model.scene.transferData[id];
+  return !!row && (kind ? walk(row.mapID, row.poss[0], targetId, Number(kind)) : walk(row.mapID, row.poss[0]));
+}
+
+function walkToNpc([id]: Params): boolean {
+  const npc = model.scene.npcVos[id];
+  return !!npc && walk(npc.map, npc.pos, id, GameEnum.AUTO_MOVE_USE);
+}
+
+function walkToPlant([id]: Params): boolean {
+  const plant = model.scene.caijiTemplate[id];
+  return !!plant && walk(plant.mapId, plant.pos, id, GameEnum.AUTO_MOVE_CAIJI);
+}
+
+function walk(
+  mapId: string,
+  [x, y]: readonly (string | number)[],
+  targetId = '',
+  kind: number = GameEnum.AUTO_MOVE_POS,
+): boolean {
+  return model.autoPlay?.moveToTarget(mapId, Number(x), Number(y), targetId, kind) ?? false;
+}

@@ -1,0 +1,62 @@
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { UIEnum } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
+import { windows } from '../../ui/windows';
+import type { Extras, Params } from './actions';
+
+const TIP_LEVEL = 18;
+const TIP_NOTHING_TO_OPEN = 21;
+const TIP_NONE_LEFT = 35;
+
+/** The page of the nobility window that takes payments. */
+const TOP_UP_PAGE = '2';
+
+/** Opens the window, or its page, that a link names. */
+export function openWindow(params: Params, extras: Extras): boolean {
+  const allowed = checkOpenApi(params, extras);
+  if (!allowed) return false;
+  const [name, page] = allowed;
+  const { user, family } = Global.model;
+  if (name === UIEnum.FAMILY && !user.data.commonData.familyId) UIManager.show(UIEnum.FAMILYNOIN);
+  else if (page === undefined) {
+    if (name === 'FamilyWelcome') family?.showWelcome();
+    else UIManager.show(name, extras);
+  } else if (name === 'FamilyNotice') family?.editNotice(page);
+  else if (windows.has(`${name}_${page}`)) UIManager.show(`${name}_${page}`, extras);
+  else if (name === UIEnum.SDKMAIN) UIManager.show(name, page);
+  else UIManager.jumpPage(name, parseInt(page, 10), extras);
+  return true;
+}
+
+/** The window and page that really open; nothing when that is refused. */
+export function checkOpenApi(params: Params, extras: Extras): Params | undefined {
+  const { tips, systemPrem } = Global.model;
+  const [name, page] = params;
+  if (!name) return void tips.showTip(TIP_NOTHING_TO_OPEN);
+  if (name === UIEnum.BOUNTY_TASK && !mayTakeTask(page)) return undefined;
+  if (name === UIEnum.OPERATION_ACTIVITY && !reachesActivity(extras)) return undefined;
+  const isTopUp = name === UIEnum.NOBLE && page === TOP_UP_PAGE;
+  return isTopUp && systemPrem.checkIsShowBtn(GameEnum.ID_FIRST_CHARGE) ? [UIEnum.FIRST_CHARGE] : params;
+}
+
+/** Page 1 has the bounties, page 2 the tasks to recycle. */
+function mayTakeTask(page: string | undefined): boolean {
+  const { bountyTask, user, tips } = Global.model;
+  if (!bountyTask || (page !== '1' && page !== '2')) return true;
+  const isBounty = page === '1';
+  const level = isBounty ? bountyTask.openLevel : bountyTask.recycleConst[3];
+  if (user.lv < level) tips.showTip(TIP_LEVEL, null, level);
+  else if (isBounty ? bountyTask.checkBountyCount() : bountyTask.checkRecycleCount()) return true;
+  else tips.showTip(TIP_NONE_LEFT);
+  return false;
+}
+
+/** An item that leads to an event which does not run is simply used. */
+function reachesActivity([activity, , system, itemId]: Extras): boolean {
+  const { systemPrem, tabBase, propsProxy } = Global.model;
+  const row = tabBase.tbMainMenuData[Number(system)];
+  if (systemPrem.checkSysOpen(Number(system)) && row && String(row.data) === String(activity)) return true;
+  if (itemId) propsProxy.usePropByBaseID(String(itemId));
+  return false;
+}

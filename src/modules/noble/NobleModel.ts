@@ -1,0 +1,30 @@
+import { Global } from '../../core/Global';
+import { readLater } from '../../core/tables/readLater';
+import { type Allowance, copyWithNoble, MAX_NOBLE_LV, nobleTables } from './tables';
+
+/** Nobility rises with top-ups, and lets the player buy more entries a day. */
+export class NobleModel extends readLater(nobleTables) {
+  readonly MaxLv = MAX_NOBLE_LV;
+  readonly copyWithNoble = copyWithNoble;
+  /** Levels whose reward was taken. */
+  receiveIds: readonly number[] = [];
+
+  get NobleLv(): number {
+    return Global.model.user.data.nobleLv;
+  }
+
+  /** How many of something may be bought in a day, at the player's level or another. */
+  getAllowance(column: Allowance, lv = this.NobleLv): number {
+    return this.NobleConfigObj[lv]?.[column] ?? 0;
+  }
+
+  /** The next level that allows more of something, and how many more; 0 and the next level when none does. */
+  getGuiziAddInfoByType(column: Allowance): [more: number, lv: number] {
+    const next = this.NobleLv + 1;
+    for (let lv = next; lv <= this.MaxLv; lv++) {
+      const more = this.NobleConfigObj[lv] ? this.getAllowance(column, lv) - this.getAllowance(column) : 0;
+      if (more) return [Math.max(more, 0), lv];
+    }
+    return [0, next];
+  }
+}

@@ -1,0 +1,62 @@
+import { CS36_CommonSettingUpdateSchema } from '#proto/common';
+import { MessageManager } from '../../core/MessageManager';
+import { Single } from '../../core/single';
+import { timer } from '../../kit/time/Timer';
+import { ClientSocket } from '../../net/ClientSocket';
+
+/** Milliseconds from the last change to the message that saves them all. */
+const SAVE_DELAY = 1000;
+
+/** Texts by number that the server keeps for the player: the settings, and the notes of other features. */
+export class GameSettingManager extends Single {
+  private readonly _data = new Map<number, string>();
+  /** Changed since the last save, in the order of their first change. */
+  private readonly _curSaveKey = new Set<number>();
+  /** A save has no answer: only the next login shows whether it has arrived. */
+  private readonly _unconfirmed = new Map<number, string>();
+
+  getData(key: number): string | undefined {
+    return this._data.get(key) || undefined;
+  }
+
+  /** Takes what the server has kept. What it has missed while the connection was down stays, and is sent again. */
+  setDatas(list: readonly { key: string; value: string }[], event?: string) {
+    const kept = new Map(list.map(({ key, value }) => [Number(key), value]));
+    const lost = [...this._unconfirmed].filter(([key, value]) => value !== (kept.get(key) ?? ''));
+    this._unconfirmed.clear();
+    for (const [key, value] of [...kept, ...lost]) if (!this._curSaveKey.has(key)) this._data.set(key, value);
+    this.sendGameSettingUpdate(lost);
+    if (event) MessageManager.event(event);
+  }
+
+  setData(key: number, value: string, save = true, event?: string, ...data: unknown[]) {
+    this._data.set(key, value);
+    if (event) MessageManager.event(event, data);
+    if (!save) return;
+    timer.once(SAVE_DELAY, this, this.saveData);
+    this._curSaveKey.add(key);
+  }
+
+  /** Forgets everything, here and on the server. */
+  resetGameSet() {
+    for (const key of this._data.keys()) {
+      this._data.set(key, '');
+      this._curSaveKey.add(key);
+    }
+    this.saveData();
+  }
+
+  /** Sends what has changed, now. */
+  saveData() {
+    const keys = [...this._curSaveKey];
+    this._curSaveKey.clear();
+    this.sendGameSettingUpdate(keys.map((key) => [key, this._data.get(key) ?? '']));
+  }
+
+  private sendGameSettingUpdate(entries: readonly (readonly [key: number, value: string])[]) {
+    if (!entries.length) return;
+    for (const [key, value] of entries) this._unconfirmed.set(key, value);
+    const setting = entries.map(([key, value]) => ({ key: String(key), value }));
+    ClientSocket.send(CS36_CommonSettingUpdateSchema, { setting });
+  }
+}

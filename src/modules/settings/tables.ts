@@ -1,0 +1,7 @@
+import { byKey } from '../../core/tables/readLater';
+import { SetVo } from '../../core/tables/SetVo';
+
+export const settingsTables = {
+  /** All settings by their keys. */
+  SetVo: byKey('Set_1', SetVo),
+};

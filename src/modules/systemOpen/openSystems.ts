@@ -1,0 +1,35 @@
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
+import { WaitsFor } from './SystemPremModel';
+
+/** After these, the systems that wait for such a change are looked at again. */
+const changes = [
+  [EventEnum.UPDATE_LV, WaitsFor.LEVEL],
+  [EventEnum.CHANGE_TASK, WaitsFor.TASK],
+  [EventEnum.COURSE_INFO, WaitsFor.TASK],
+  [EventEnum.COURSE_REWARD, WaitsFor.TASK],
+  [EventEnum.PET_UPDATE, WaitsFor.OTHER],
+  [EventEnum.LILIAN_VALUE, WaitsFor.OTHER],
+  [EventEnum.VIP_LEVEL_UPDATE, WaitsFor.OTHER],
+  [EventEnum.NEW_DAY, WaitsFor.OTHER],
+] as const;
+
+/** From now on systems open and close as the player gets on. */
+export function watchSystems() {
+  for (const [event, kind] of changes) MessageManager.on(event, null, () => onUpDateSys(kind));
+  // Anything may have changed while the connection was down.
+  MessageManager.on(EventEnum.RECONNECTED, null, () => Object.values(WaitsFor).forEach(onUpDateSys));
+}
+
+function onUpDateSys(kind: WaitsFor) {
+  const { systemPrem, openings } = Global.model;
+  for (const id of systemPrem.needCloseAct) systemPrem.switchSysBtn(id, false);
+  for (const id of systemPrem.getCurrentActSys(kind)) {
+    if (openings) openings.announce(id);
+    else {
+      systemPrem.setSysOpen(id);
+      MessageManager.event(EventEnum.SYS_OPEN_NO_PLAY, id);
+    }
+  }
+}

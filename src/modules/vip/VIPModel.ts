@@ -1,0 +1,57 @@
+import type { ItemInfo } from '#proto/item';
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { rewards } from '../../core/tables/derived';
+import { readLater } from '../../core/tables/readLater';
+import type { TbTrialCopy } from '../../core/tables/TbTrialCopy';
+import { type TopUpVo, type VIPVo, vipTables } from './tables';
+
+/** The player's VIP level with what it grants, and the goods of the top-up. */
+export class VIPModel extends readLater(vipTables) {
+  /** Trial experience towards the next level. */
+  vipExp = 0;
+  /** Levels whose reward was taken. */
+  receiveIds: readonly number[] = [];
+  /** Blessing bags: how many were taken today, and the server time of the next; 0 while none is coming. */
+  blessingBag = { taken: 0, endTime: 0 };
+
+  private _topUpVoDic?: Record<string, TopUpVo | undefined>;
+
+  get vipLv(): number {
+    return Global.model.user.data.vipLv;
+  }
+
+  get curVipVo(): VIPVo | undefined {
+    return this.VIPMainVo[this.vipLv];
+  }
+
+  getMaxLv(): number {
+    return Math.max(0, ...Object.values(this.VIPMainVo).map(({ lv }) => lv));
+  }
+
+  /** The goods by what they bring: "e_PetLease-1". */
+  get topUpVoDic() {
+    return (this._topUpVoDic ??= Object.fromEntries(
+      Object.values(this.topUpVo).map((row) => [`${row.doSomethingMagicName}-${row.doSomethingMagicParam}`, row]),
+    ));
+  }
+
+  /** What a trial gives once, for an A. */
+  getTrialCopyAReward({ id, ARewardMagic, ARewardParam }: TbTrialCopy): { data: ItemInfo; received: boolean }[] {
+    const received = !!Global.model.copy?.hasPassedTrial(id, GameEnum.TRIAL_CONDITION_A);
+    return rewards(ARewardMagic, ARewardParam).map((data) => ({ data, received }));
+  }
+
+  /** What it gives for an S, and what the player's level adds to that. */
+  getTrialCopySReward({ SRewardMagic, SRewardParam }: TbTrialCopy): ItemInfo[] {
+    const { trialCopySRewardMagic = [], trialCopySRewardParam = [] } = this.curVipVo ?? {};
+    return [...rewards(SRewardMagic, SRewardParam), ...rewards(trialCopySRewardMagic, trialCopySRewardParam)];
+  }
+
+  /** The button of the blessing bag shows while one is coming. */
+  checkYuanbaofudaiOpen() {
+    const { taken, endTime } = this.blessingBag;
+    const isComing = taken < (this.curVipVo?.blessingBags ?? 0) && endTime > 0;
+    Global.model.systemPrem.switchSysBtn(GameEnum.ID_YUANBAOFUDAI, isComing);
+  }
+}

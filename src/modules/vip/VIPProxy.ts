@@ -1,0 +1,89 @@
+import { CS3059_PrivilegeCardSchema, type SC3059_PrivilegeCard, SC3059_PrivilegeCardSchema } from '#proto/activity';
+import {
+  CS481_OpenVipPanelSchema,
+  CS493_GetGoldBlessingBagInfoSchema,
+  type SC481_OpenVipPanel,
+  SC481_OpenVipPanelSchema,
+  type SC493_GetGoldBlessingBagInfo,
+  SC493_GetGoldBlessingBagInfoSchema,
+} from '#proto/vip';
+import { EventEnum } from '../../core/EventEnum';
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
+import { Single } from '../../core/single';
+import { timer } from '../../kit/time/Timer';
+import { ClientSocket } from '../../net/ClientSocket';
+
+/** Milliseconds between two looks whether a privilege has run out. */
+const EXPIRY_PERIOD = 1000;
+
+/** Asks for the VIP level, the blessing bag and the privileges, and keeps their models as the server tells. */
+export class VIPProxy extends Single {
+  /** The level of which the game was last told. */
+  private _toldLv = 0;
+
+  init() {
+    ClientSocket.listen(SC481_OpenVipPanelSchema, this, this.vipInfoRspd);
+    ClientSocket.listen(SC493_GetGoldBlessingBagInfoSchema, this, this.blessingBagRspd);
+    ClientSocket.listen(SC3059_PrivilegeCardSchema, this, this.privilegeInfoRspd);
+    MessageManager.on(EventEnum.UPDATE_ROLE_ATTRI, this, this.followPlayer);
+    this._toldLv = Global.model.vip.vipLv;
+    this.followPlayer();
+  }
+
+  getVIPInfo() {
+    ClientSocket.send(CS481_OpenVipPanelSchema);
+  }
+
+  sendGetGoldBlessingBagInfo() {
+    ClientSocket.send(CS493_GetGoldBlessingBagInfoSchema);
+  }
+
+  getPrivilegeInfo() {
+    ClientSocket.send(CS3059_PrivilegeCardSchema);
+  }
+
+  private vipInfoRspd({ vipLv, vipExp, receiveId }: SC481_OpenVipPanel) {
+    const { user, vip } = Global.model;
+    user.data.vipLv = vipLv;
+    vip.vipExp = vipExp;
+    vip.receiveIds = receiveId;
+    this.followPlayer();
+    this.showBlessingBag();
+  }
+
+  private blessingBagRspd({ status, endTime }: SC493_GetGoldBlessingBagInfo) {
+    Global.model.vip.blessingBag = { taken: status, endTime };
+    this.showBlessingBag();
+  }
+
+  private showBlessingBag() {
+    Global.model.vip.checkYuanbaofudaiOpen();
+    MessageManager.event(EventEnum.GetGoldBlessingBagInfo);
+  }
+
+  private privilegeInfoRspd({ privilegeCardData }: SC3059_PrivilegeCard) {
+    Global.model.privilege.cards = privilegeCardData;
+    MessageManager.event(EventEnum.PRIVILEGE_INFO);
+    timer.loop(EXPIRY_PERIOD, this, this.noticeExpiry);
+  }
+
+  private noticeExpiry() {
+    const { rewardCard, noticeButtons } = Global.model;
+    if (rewardCard.getPrevilegeExpireList().length) noticeButtons?.showNotice(GameEnum.NOTICE_BUTTON_15);
+    else noticeButtons?.hideNotice(GameEnum.NOTICE_BUTTON_15);
+  }
+
+  /** The level and the sum of top-ups are properties of the player, which any message may change. */
+  private followPlayer() {
+    const { user, vip, systemPrem } = Global.model;
+    // While the offer for the first top-up shows, it takes the place of the plain top-up.
+    if (user.userData?.allRecharge && systemPrem.checkIsShowBtn(GameEnum.ID_FIRST_CHARGE)) {
+      systemPrem.switchSysBtn(GameEnum.ID_FIRST_CHARGE, false);
+    }
+    if (vip.vipLv === this._toldLv) return;
+    this._toldLv = vip.vipLv;
+    MessageManager.event(EventEnum.VIP_LEVEL_UPDATE);
+  }
+}

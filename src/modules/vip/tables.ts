@@ -1,0 +1,45 @@
+import { attributes } from '../../core/tables/derived';
+import { i32, lists, optionalList, str, u32 } from '../../core/tables/fieldTypes';
+import { byKey } from '../../core/tables/readLater';
+import { record } from '../../core/tables/record';
+
+/** A VIP level. These are earned by trial tasks, not bought. */
+export class VIPVo extends record(
+  {
+    lv: u32,
+    /** The trial experience and the player's level that it needs, and the tasks that bring the experience. */
+    needExp: u32,
+    openPar: u32,
+    openTasks: optionalList(','),
+    magicName: str,
+    magicPar: str,
+    /** More return from recycling: "0.2" is a fifth. */
+    recycleEquip: str,
+    /** Comes on top of every trial that is passed with an S. */
+    trialCopySRewardMagic: optionalList(';'),
+    trialCopySRewardParam: lists(';', ','),
+    /** Blessing bags a day. */
+    blessingBags: i32,
+  },
+  { propertys: (row) => attributes(row.magicName, row.magicPar) },
+) {}
+
+/** Something that is paid for with a top-up. */
+export class TopUpVo extends record({
+  index: u32,
+  /** The price. */
+  id: u32,
+  diamondNum: u32,
+  /** What an offer is worth, in percent of its price; 0 for plain diamonds. */
+  rate: u32,
+  tags: str,
+  /** What it brings besides: a reward code and its parameter. */
+  doSomethingMagicName: str,
+  doSomethingMagicParam: str,
+}) {}
+
+export const vipTables = {
+  /** By level. */
+  VIPMainVo: byKey('vip_vipConfig_1', VIPVo, 'lv'),
+  topUpVo: byKey('recharge_1', TopUpVo, 'index'),
+};
