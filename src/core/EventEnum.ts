@@ -134,17 +134,30 @@ export const EventEnum = names([
   'BUY_BAG_CELLS',
   // Tips and notices
   // Settings, unlocking and the guide
+  /** A setting changed, other than sound and music. */
+  'GAME_SET',
+  /** A system has opened, or its button was switched on or off. */
+  'SYS_OPEN_NO_PLAY',
   // Fights and skills
   // Buffs
   // Automatic play and drops
   // The main screen
   // Tasks
+  'CHANGE_TASK',
+  'COURSE_INFO',
+  'COURSE_REWARD',
   // Rebirth and other players
   // Equipment and wings
   // Forging, runes and weapon spirits
   // Pets, mounts and fashion
+  'PET_UPDATE',
   // Shops, market and trade
   // VIP, nobility and welfare
+  'VIP_LEVEL_UPDATE',
+  /** The blessing bag has changed, or what the VIP level grants of it. */
+  'GetGoldBlessingBagInfo',
+  'NOBLE_INFO',
+  'PRIVILEGE_INFO',
   // Dungeons and bosses
   // Chat, friends, team and mail
   // The guild

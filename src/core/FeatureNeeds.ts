@@ -5,22 +5,20 @@
 import type { MonsterData, PlayerData } from '#proto/common';
 import type { ItemInfo } from '#proto/item';
 import type { NpcVo } from './tables/NpcVo';
-import type { SetVo } from './tables/SetVo';
 import type { TbPetBase } from './tables/TbPetBase';
 
 type ById<T> = Record<string | number, T | undefined>;
 
 /** Automatic play. */
-export interface AssistNeeds {
+export interface AutoPlayNeeds {
   /** Who moves the player: `HAND_CONTROL` and the modes beside it in `GameEnum`. */
   myState: number;
   /** Where automatic play is walking to. */
   lastTarget: unknown;
   /** Runs when an automatic walk has ended. */
-  moveEndHandler: unknown;
-  toLink(linkId: number | string, ...args: unknown[]): boolean;
-  /** Runs one link action and answers whether it ran. */
-  exeLink(kind: string, params: readonly string[], showTips?: boolean, more?: unknown): boolean;
+  moveEndHandler: ((stopType: number) => void) | undefined;
+  /** Walks to a tile, and does there what the kind says (`AUTO_MOVE_POS` and those beside it in `GameEnum`). */
+  moveToTarget(mapId: string, x: number, y: number, targetId: string, kind: number): boolean;
   moveComplete(type: number): void;
   startAutoMove(target: unknown): void;
   startAutoFight(): void;
@@ -33,20 +31,36 @@ export interface AutoFightNeeds {
   comboSkill: unknown;
 }
 
-export interface SystemPremNeeds {
-  checkSysOpen(systemId: number, showTip?: boolean): boolean;
-  /** Whether the table lets the system's button show. */
-  checkBtnShowOnly(systemId: number): boolean;
-  /** Whether the button has not been switched off. */
-  checkIsShowBtn(systemId: number): boolean;
-  /** The system is marked as new until its button is clicked. */
-  checkIsShowMark(systemId: number): boolean;
-  /** Marks of what the player has looked at, under any key. */
-  checkIsClickTarget(key: string): boolean;
-  setTargetClick(key: string, value?: boolean): void;
+/** The main screen's queue of systems whose terms have come to hold. Without it they open at once. */
+export interface OpeningsNeeds {
+  /** Shows the opening when its turn comes, marks the system open and fires `SYS_OPEN_NO_PLAY`. */
+  announce(systemId: number): void;
+}
+
+/** The small buttons above the chat bar, by their kinds. */
+export interface NoticeButtonNeeds {
+  showNotice(kind: number): void;
+  hideNotice(kind: number): void;
+}
+
+export interface GuideNeeds {
+  onTryShowGuide(guideId: number): void;
+}
+
+export interface BountyTaskNeeds {
+  /** The level from which there are bounties. */
+  readonly openLevel: number;
+  /** Of the tasks to recycle: first how many a day, fourth the level that they need. */
+  readonly recycleConst: readonly number[];
+  /** Whether any are left today. */
+  checkBountyCount(): boolean;
+  checkRecycleCount(): boolean;
 }
 
 export interface MusicNeeds {
+  /** Any number above 0 switches it on. */
+  setSound(value: number): void;
+  setMusic(value: number): void;
   playBgmMusic(name: string): void;
   playSound(name: string, loops: number, cover: string, delay: number): void;
 }
@@ -58,6 +72,8 @@ export interface CopyNeeds {
   getCopyBaseByType(copyType: number): { onEnter(): void; onExit(): void } | undefined;
   /** Asks to enter the dungeon of a map. */
   sendInCopyMap(mapId: string): void;
+  /** Whether a trial was passed with that grade (`TRIAL_CONDITION_A`). */
+  hasPassedTrial(trialId: number, grade: number): boolean;
   getVipTotalLv(): number;
   getCurSoulNum(trialId: number): number;
   getNeedSoulNum(trialId: number): number;
@@ -93,6 +109,8 @@ export interface FuliNeeds {
 }
 
 export interface DailyNeeds {
+  /** The hours of the escort are now. */
+  readonly nowYabiao: boolean;
   /** Activities whose icons the server has closed. */
   readonly serverCloseStatus: Set<string>;
   readonly huodongVos: ById<{
@@ -116,21 +134,9 @@ export interface GemNeeds {
   getitem(gemId: string, count: number, withInset: boolean): { readonly boo: boolean };
 }
 
-export interface NobleNeeds {
-  readonly NobleLv: number;
-}
-
 export interface RedPacketNeeds {
   /** Official ranks by id. */
   readonly redPacketVo: ById<{ readonly name: string }>;
-}
-
-export interface WeekMonthCardNeeds {
-  /** Offers the week card when only that can bring more cells; answers whether it did. */
-  showBagExtend(): boolean;
-  readonly hasMonthCard: boolean;
-  readonly hasWeekCard: boolean;
-  readonly weekVo: { readonly bagExtend: number };
 }
 
 export interface ZhuanshengNeeds {
@@ -140,10 +146,6 @@ export interface ZhuanshengNeeds {
 
 export interface OpenActivityNeeds {
   openChargePanel(): void;
-}
-
-export interface RewardCardNeeds {
-  isPrevilegeValid(privilege: number): boolean;
 }
 
 export interface ShobakNeeds {
@@ -169,11 +171,8 @@ export interface RankNeeds {
   readonly jueweifirst?: object;
 }
 
-export interface VipNeeds {
-  readonly topUpVo: ById<{ readonly id: number; readonly diamondNum: number; readonly index: number }>;
-}
-
 export interface ShopNeeds {
+  showFastBuy(shopId: string): void;
   readonly fastShopVos: ById<object>;
 }
 
@@ -211,6 +210,9 @@ export interface FamilyNeeds {
   readonly helpPlayerId: string;
   readonly helpLeaderInMap: boolean;
   checkIsHelpMember(playerId: string): boolean;
+  /** The windows that the links "FamilyWelcome" and "FamilyNotice" open. */
+  showWelcome(): void;
+  editNotice(param: string): void;
 }
 
 export interface BattleBossNeeds {
@@ -233,7 +235,11 @@ export interface TaskNeeds {
   /** The player stands near a person of this map. */
   isNear(npc: NpcVo): boolean;
   /** Walks to a person and talks. */
-  moveToNpc(npc: NpcVo, standDis: number): void;
+  moveToNpc(npc: NpcVo, standDis: number, transfer?: boolean): void;
+  /** Teleports by a row of the table of transfers. */
+  transferHandel(transferId: string, params: readonly string[]): boolean;
+  /** After an arrival: walks on to a monster, and fights it. */
+  transferMoveAndKill(stopType: number, mapId: string, x: number, y: number, monsterId: string): void;
   /** Walks to what can be gathered, and gathers it. */
   clickMoveToCollect(data: unknown): void;
   /** Walks to the goal of the main task, with teleports if wanted. */
@@ -268,14 +274,6 @@ export interface SkillNeeds {
   /** The skill may be interrupted. */
   readonly isCanBreck: boolean;
   breakCurAction(): void;
-}
-
-/** What the player has chosen in the settings window. */
-export interface SettingsNeeds {
-  /** Whether a switch is on, such as "BLOCK_OTHER_WING". */
-  isOn(key: string): boolean;
-  /** The rows of the settings by their names. */
-  readonly SetVo: ById<SetVo>;
 }
 
 /** The prompts that offer what has just come into the bag. */
@@ -327,11 +325,6 @@ export interface QuickBarNeeds {
 export interface ToSaleBuyNeeds {
   /** Suggests to sell a piece that the player has no use for. */
   toSale(item: ItemInfo, source: number): void;
-}
-
-export interface GameSettingNeeds {
-  getData(key: number): string | undefined;
-  setData(key: number, value: string, save?: boolean, event?: string): void;
 }
 
 export interface TreasureMapNeeds {

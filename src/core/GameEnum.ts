@@ -49,6 +49,11 @@ export const GameEnum = {
   AUTO_MOVE: 2,
   AUTO_YABIAO: 3,
   AUTO_STAY: 4,
+  /** What an automatic walk leads to: a place, a person, something to gather, a monster. */
+  AUTO_MOVE_POS: 0,
+  AUTO_MOVE_USE: 1,
+  AUTO_MOVE_CAIJI: 2,
+  AUTO_MOVE_KILL: 3,
   /** An automatic walk ended at its goal. */
   MOVE_STOP_TYPE_FINISH: 1,
 
@@ -65,12 +70,37 @@ export const GameEnum = {
   LINK_ID_WEEK_CARD: 3,
   /** Shows what a used item gave. */
   LINK_ID_USE_ITEM_AWARD: 4,
+  LINK_ID_NOBLE: 5,
 
-  /** Systems that levels and tasks open (table "sysOpen_1"). */
+  /** Systems that levels and tasks open (table "systemOpen_1"). */
   ID_FASHION: 1,
+  ID_BAG: 2,
+  ID_ZHUAN_SHENG: 8,
+  ID_VIP: 260,
+  ID_PRIVILEGE: 261,
+  ID_YUANBAOFUDAI: 262,
+  ID_FIRST_CHARGE: 290,
+
+  /** Places of the main menu's buttons. Left and right together are the middle. */
+  POS_TYPE_TOP: 1,
+  POS_TYPE_LEFT: 2,
+  POS_TYPE_REIGHT: 3,
+  POS_TYPE_BOTTOM: 4,
+  POS_TYPE_BOTTOM_CENTER: 5,
+  POS_TYPE_MIDDLE: 6,
+  /** Kinds of those buttons, beside the plain one: with a count-down, and the blessing bag. */
+  MAIN_BTN_TYPE_TIME: 1,
+  MAIN_BTN_TYPE_FUDAI: 2,
+
+  /** Kinds of the notice buttons above the chat bar. A privilege has run out: */
+  NOTICE_BUTTON_15: 15,
 
   /** Notes that features keep among the player's settings on the server, apart from the rows of "Set_1". */
   GAME_SETTING_SHORTCUT_PROP: 10_001,
+  ALREADY_CLICK_BOSS_ID: 10_002,
+  TIME_CLICK_VIP_BOSS: 10_003,
+  ALREADY_CLICK_VIP: 10_004,
+  TIME_CLICK_VIP: 10_005,
 
   /** Platform activities (ids of the platform table). */
   VZ_YELLOW_ENUM: 1,
@@ -125,8 +155,26 @@ export const GameEnum = {
   SHOP_FAMILY: 4,
   DP_EXCHANGE: 5,
 
-  /** Kind of link that opens a window. */
-  OPEN: 'OPEN',
+  /** The words of links, in lower case; `modules/link` tells what they do. */
+  OPEN: 'open',
+  OPEN_MDR: 'openmdr',
+  CLOSE: 'close',
+  OPEN_RECHARGE_EX: 'openrechargeex',
+  FAST_BUY: 'fastbuy',
+  GUIDE: 'guide',
+  USE_ITEM: 'useitem',
+  IN_COPY: 'incopy',
+  TRANSFER: 'transfer',
+  MOVE: 'move',
+  MOVE_KILL: 'movekill',
+  MOVE_TRANFER: 'movetranfer',
+  MOVE_NPC: 'movenpc',
+  MOVE_CAIJI: 'movecaiji',
+  TASK_LINK: 'tasklink',
+  LINK: 'link',
+  OPEN_SERVER_DAY_LINK: 'openserverdaylink',
+  CHECK_ITEM: 'checkitem',
+  CHECK_SYS_MAX: 'checksysmax',
 
   /** Red dots that go out once the player has looked. */
   ONCE_HONGDIAN: 1,

@@ -34,9 +34,12 @@ export interface ModelFacade {
   /** The jump points of the current map. */
   readonly jumps: JumpModel;
   readonly tips: TipManager;
-  readonly assist?: needs.AssistNeeds;
+  readonly autoPlay?: needs.AutoPlayNeeds;
+  readonly openings?: needs.OpeningsNeeds;
+  readonly noticeButtons?: needs.NoticeButtonNeeds;
+  readonly guide?: needs.GuideNeeds;
+  readonly bountyTask?: needs.BountyTaskNeeds;
   readonly autoFight?: needs.AutoFightNeeds;
-  readonly systemPrem?: needs.SystemPremNeeds;
   readonly music?: needs.MusicNeeds;
   readonly copy?: needs.CopyNeeds;
   readonly treasure?: needs.TreasureNeeds;
@@ -48,15 +51,11 @@ export interface ModelFacade {
   readonly equipment?: needs.EquipmentNeeds;
   readonly wing?: needs.WingNeeds;
   readonly gem?: needs.GemNeeds;
-  readonly noble?: needs.NobleNeeds;
   readonly redPacket?: needs.RedPacketNeeds;
-  readonly weekMonthCard?: needs.WeekMonthCardNeeds;
   readonly zhuansheng?: needs.ZhuanshengNeeds;
   readonly openActivity?: needs.OpenActivityNeeds;
-  readonly rewardCard?: needs.RewardCardNeeds;
   readonly shobak?: needs.ShobakNeeds;
   readonly npcEnter?: needs.NpcEnterNeeds;
-  readonly vip?: needs.VipNeeds;
   readonly rank?: needs.RankNeeds;
   readonly shop?: needs.ShopNeeds;
   readonly handBook?: needs.HandBookNeeds;
@@ -71,7 +70,6 @@ export interface ModelFacade {
   readonly pkRelation?: needs.PkRelationNeeds;
   readonly drops?: needs.DropNeeds;
   readonly enmity?: needs.EnmityNeeds;
-  readonly settings?: needs.SettingsNeeds;
   readonly autoUse?: needs.AutoUseNeeds;
   readonly equipRecycle?: needs.EquipRecycleNeeds;
   readonly fortifiers?: needs.FortifierNeeds;
@@ -79,7 +77,6 @@ export interface ModelFacade {
   readonly chat?: needs.ChatNeeds;
   readonly quickBar?: needs.QuickBarNeeds;
   readonly toSaleBuy?: needs.ToSaleBuyNeeds;
-  readonly gameSetting?: needs.GameSettingNeeds;
   readonly treasureMap?: needs.TreasureMapNeeds;
 }
 

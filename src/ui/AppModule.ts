@@ -8,7 +8,7 @@ import { type ParamsOf, UIBase, type WindowClass } from './UIBase';
 export class AppModule extends Single {
   private readonly _views = new Map<WindowClass, UIBase>();
   /** Windows that wait to open by themselves, one after another. */
-  private readonly _queue: { link: string; data: unknown }[] = [];
+  private readonly _queue: { link: string; data?: readonly unknown[] }[] = [];
   private _opened = '';
 
   static getInstance(): AppModule {
@@ -70,7 +70,7 @@ export class AppModule extends Single {
    * Opens a window, given as its name, a comma and the page, once those before it are closed. `force` puts it
    * first and closes the one that is open.
    */
-  addOpenView(link: string, force = false, data?: unknown) {
+  addOpenView(link: string, force = false, data?: readonly unknown[]) {
     if (force) this._queue.unshift({ link, data });
     else this._queue.push({ link, data });
     if (!this._opened) this.openNext();

@@ -2,6 +2,9 @@ import { DateUtils } from '../helpers/DateUtils';
 import { i32, i8, str } from './fieldTypes';
 import { record } from './record';
 
+/** Values of `showType` that are no requirements. */
+export const ShowType = { WHEN_OPEN: '0', ALWAYS: '1', WHEN_TOLD: '2' } as const;
+
 /** When a system of the game unlocks, and when its button shows. */
 export class TbSysOpen extends record({
   id: i32,
@@ -21,12 +24,15 @@ export class TbSysOpen extends record({
   openType: i8,
   /** Not empty: afterwards the link of its menu entry is followed. */
   uishow: str,
+}, {
+  terms: (row) => row.termType.split(';'),
+  termValues: (row) => row.termValue.split(';'),
 }) {
   /** When a system that is open for some days only closes; 0 for the others. */
   get closeTime(): number {
-    const index = this.termType.split(';').lastIndexOf('checkOpenTime');
+    const index = this.terms.lastIndexOf('checkOpenTime');
     if (index < 0) return 0;
-    const days = this.termValue.split(';')[index].split(',').at(-1);
+    const days = this.termValues[index].split(',').at(-1);
     return DateUtils.getTimeByOpenserver(Number(days) + 1);
   }
 }

@@ -3,6 +3,7 @@ import { Global } from '../../core/Global';
 import { DateUtils } from '../../core/helpers/DateUtils';
 import { Single } from '../../core/single';
 import { UIEnum } from '../../ui/UIEnum';
+import { ComponentConst } from '../../world/entity/ComponentConst';
 import { actions, type Extras, type Params, pairsOf } from './actions';
 
 const TIP_NO_ESCORT = 870;
@@ -57,7 +58,9 @@ export class Assist extends Single {
 
   /** Opens, walks, enters or uses; nothing while the player's character is in the air. */
   doLink(word: string, params: Params = [], _showTips = true, extras: Extras = []): boolean {
-    if (Global.model.entityMgr.isMainCharJumping) return false;
+    // The gallery of windows has no world.
+    const player = Global.model.entityMgr?.getMainChar();
+    if (player?.getComponent(ComponentConst.STATE)?.isJumping) return false;
     return actions.get(word.toLowerCase())?.(params, extras) ?? true;
   }
 

@@ -12,7 +12,7 @@ const TIP_NONE_LEFT = 35;
 /** The page of the nobility window that takes payments. */
 const TOP_UP_PAGE = '2';
 
-/** Opens the window, or its page, that a link names. */
+/** Opens the window that a link names with the first of the extras, or its page with the list of them. */
 export function openWindow(params: Params, extras: Extras): boolean {
   const allowed = checkOpenApi(params, extras);
   if (!allowed) return false;
@@ -21,11 +21,11 @@ export function openWindow(params: Params, extras: Extras): boolean {
   if (name === UIEnum.FAMILY && !user.data.commonData.familyId) UIManager.show(UIEnum.FAMILYNOIN);
   else if (page === undefined) {
     if (name === 'FamilyWelcome') family?.showWelcome();
-    else UIManager.show(name, extras);
+    else UIManager.show(name, extras[0]);
   } else if (name === 'FamilyNotice') family?.editNotice(page);
-  else if (windows.has(`${name}_${page}`)) UIManager.show(`${name}_${page}`, extras);
+  else if (windows.has(`${name}_${page}`)) UIManager.show(`${name}_${page}`, extras[0]);
   else if (name === UIEnum.SDKMAIN) UIManager.show(name, page);
-  else UIManager.jumpPage(name, parseInt(page, 10), extras);
+  else UIManager.jumpPage(name, parseInt(page, 10), extras.length ? extras : undefined);
   return true;
 }
 

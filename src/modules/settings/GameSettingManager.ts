@@ -1,4 +1,5 @@
 import { CS36_CommonSettingUpdateSchema } from '#proto/common';
+import type { DataOf, EventName, PlainEvent } from '../../core/EventEnum';
 import { MessageManager } from '../../core/MessageManager';
 import { Single } from '../../core/single';
 import { timer } from '../../kit/time/Timer';
@@ -20,7 +21,7 @@ export class GameSettingManager extends Single {
   }
 
   /** Takes what the server has kept. What it has missed while the connection was down stays, and is sent again. */
-  setDatas(list: readonly { key: string; value: string }[], event?: string) {
+  setDatas(list: readonly { key: string; value: string }[], event?: PlainEvent) {
     const kept = new Map(list.map(({ key, value }) => [Number(key), value]));
     const lost = [...this._unconfirmed].filter(([key, value]) => value !== (kept.get(key) ?? ''));
     this._unconfirmed.clear();
@@ -29,9 +30,9 @@ export class GameSettingManager extends Single {
     if (event) MessageManager.event(event);
   }
 
-  setData(key: number, value: string, save = true, event?: string, ...data: unknown[]) {
+  setData<K extends EventName = PlainEvent>(key: number, value: string, save = true, event?: K, ...data: DataOf<K>) {
     this._data.set(key, value);
-    if (event) MessageManager.event(event, data);
+    if (event) MessageManager.event(event, ...data);
     if (!save) return;
     timer.once(SAVE_DELAY, this, this.saveData);
     this._curSaveKey.add(key);

@@ -127,7 +127,7 @@ export class SystemPremModel extends Single {
   /** The same, and tells the menus. */
   switchSysBtn(id: number, shown: boolean) {
     this.setSysBtn(id, shown);
-    MessageManager.event(EventEnum.SYS_OPEN_NO_PLAY, [id, shown]);
+    MessageManager.event(EventEnum.SYS_OPEN_NO_PLAY, id, shown);
   }
 
   addShowAct(id: number) {

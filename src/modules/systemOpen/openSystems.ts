@@ -17,6 +17,8 @@ const changes = [
 
 /** From now on systems open and close as the player gets on. */
 export function watchSystems() {
+  // What is open by now has no opening to show: the model is made here at the latest.
+  void Global.model.systemPrem;
   for (const [event, kind] of changes) MessageManager.on(event, null, () => onUpDateSys(kind));
   // Anything may have changed while the connection was down.
   MessageManager.on(EventEnum.RECONNECTED, null, () => Object.values(WaitsFor).forEach(onUpDateSys));

@@ -90,6 +90,8 @@ export class UserProxy extends Single {
     Object.assign(playerData, { base: parserProperty(playerData.commonData.propertyInfo) });
     model.userData = reply as UserData;
     LoginModel.instance.playerLv = model.lv;
+    Global.model.gameSetting.setDatas(reply.setting);
+    Global.model.settings.initSet();
     Global.serverTime = reply.serverTime;
     Global.currentTime = Global.serverTime;
     MessageManager.event(EventEnum.USER_DATA_COMPLETED);

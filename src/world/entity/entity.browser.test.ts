@@ -14,6 +14,7 @@ import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { MonsterTempVo } from '../../core/tables/MonsterTempVo';
 import { MapCfgClientVo } from '../../core/tables/MapCfgClientVo';
+import { SetType } from '../../core/SetType';
 import { giveModels } from '../../core/testModels';
 import type { Node } from '../../kit/display/Node';
 import { testStage } from '../../kit/testing/stage';
@@ -60,7 +61,7 @@ Object.defineProperties(scene, {
   monsterTemps: { value: { 7: Object.assign(wolf, { monstertag: [''], title: '' }) } },
 });
 const world = new GameView3d();
-const settings = { isOn: vi.fn((_key: string) => false) };
+const settings = { isOn: vi.fn((_key: number) => false) };
 const sprites = SpriteProxy.instance;
 const moves = PosMoveProxy.instance;
 const roles = RoleProxy.instance;
@@ -252,7 +253,7 @@ test('who leaves takes everything along', () => {
 test('the settings hide other players, their guild or their team, and show them again', () => {
   const other = arrive(stranger({ teamId: 't' }, { familyId: 'f' }))!;
   const isSeenWith = (...blocked: string[]) => {
-    settings.isOn.mockImplementation((key) => blocked.includes(key));
+    settings.isOn.mockImplementation((key) => blocked.some((name) => SetType.keys[name] === key));
     MessageManager.event(EventEnum.SPRITE_CHANGE_BLOCK);
     return other.renderComponent.visible;
   };

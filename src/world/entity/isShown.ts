@@ -1,4 +1,5 @@
 import { Global } from '../../core/Global';
+import { SetType } from '../../core/SetType';
 import { EntityType } from './EntityType';
 import type { GameEntity } from './GameEntity';
 
@@ -10,14 +11,14 @@ export function isShown(entity: GameEntity): boolean {
     case EntityType.PLAYER:
       return (
         entity.isMain ||
-        (!settings.isOn('BLOCK_OTHER_PLAYER') &&
-          !(settings.isOn('BLOCK_SAME_FAMILY') && isSameFamily(entity)) &&
-          !(settings.isOn('BLOCK_SAME_TEAM') && isSameTeam(entity)))
+        (!settings.isOn(SetType.keys.BLOCK_OTHER_PLAYER) &&
+          !(settings.isOn(SetType.keys.BLOCK_SAME_FAMILY) && isSameFamily(entity)) &&
+          !(settings.isOn(SetType.keys.BLOCK_SAME_TEAM) && isSameTeam(entity)))
       );
     case EntityType.PET:
-      return entity.isMainPet || !settings.isOn('BLOCK_OTHER_PET');
+      return entity.isMainPet || !settings.isOn(SetType.keys.BLOCK_OTHER_PET);
     case EntityType.ELFT:
-      return entity.isMainElve || !settings.isOn('BLOCK_OTHER_ELVE');
+      return entity.isMainElve || !settings.isOn(SetType.keys.BLOCK_OTHER_ELVE);
     default:
       return true;
   }

@@ -17,18 +17,18 @@ export class FindPathManger extends Single {
   }
 
   private endHandel(key: string) {
-    const { assist, entityMgr } = Global.model;
-    if (key === entityMgr.getMainChar()?.key) assist?.moveComplete(GameEnum.MOVE_STOP_TYPE_FINISH);
+    const { autoPlay, entityMgr } = Global.model;
+    if (key === entityMgr.getMainChar()?.key) autoPlay?.moveComplete(GameEnum.MOVE_STOP_TYPE_FINISH);
   }
 
   /** Ends automatic walking and fighting. */
   stop() {
-    const { assist, user, drops, entityMgr } = Global.model;
-    if (assist) assist.moveEndHandler = undefined;
+    const { autoPlay, user, drops, entityMgr } = Global.model;
+    if (autoPlay) autoPlay.moveEndHandler = undefined;
     user.noFindEnemy = 0;
     MessageManager.event(EventEnum.STOP_AUTO_MOVE);
     MessageManager.event(EventEnum.STOP_AUTO_FIGHT);
-    if (assist) assist.myState = GameEnum.HAND_CONTROL;
+    if (autoPlay) autoPlay.myState = GameEnum.HAND_CONTROL;
     if (drops) drops.isDrop = false;
     const player = entityMgr.getMainChar();
     player?.getComponent(ComponentConst.MOVE)?.clearPath();

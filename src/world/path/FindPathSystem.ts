@@ -320,7 +320,7 @@ function idle(entity: GameEntity) {
 }
 
 function isHandControlled(): boolean {
-  return (Global.model.assist?.myState ?? GameEnum.HAND_CONTROL) === GameEnum.HAND_CONTROL;
+  return (Global.model.autoPlay?.myState ?? GameEnum.HAND_CONTROL) === GameEnum.HAND_CONTROL;
 }
 
 function distance(a: Place, b: Place): number {

@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { Global } from '../../core/Global';
+import { SetType } from '../../core/SetType';
 import { giveModels } from '../../core/testModels';
 import { ClientSocket } from '../../net/ClientSocket';
 import { AutoUseItem } from './AutoUseItem';
@@ -24,7 +25,7 @@ test('drinks what the bag holds, then buys or tells; flees while a potion works,
   giveModels({
     user,
     scene,
-    settings: { SetVo: { USE_MEDICINE: { itemId: 'p' } }, isOn: () => isBuying },
+    settings: { SetVo: { [SetType.keys.USE_MEDICINE]: { itemId: 'p' } }, isOn: () => isBuying },
     props: { itemVos: { p: { cdTime: '1000' } }, getPropCount: () => potions-- },
     propsProxy: { usePropByBaseID: () => done.push('drink') },
     tips: { showTip: () => done.push('tell') },

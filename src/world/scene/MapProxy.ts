@@ -104,7 +104,7 @@ export class MapProxy extends Single {
   /** Takes away what belongs to the map that the player leaves. */
   private leave(mapId: string) {
     const scene = SceneModel.instace;
-    const { assist, drops, enmity, entityMgr, systems } = Global.model;
+    const { autoPlay, drops, enmity, entityMgr, systems } = Global.model;
     if (mapId !== UIHelper.getExpMapId()) MessageManager.event(EventEnum.MAP_TRAIL_EXIT);
     for (const { isMain, key } of entityMgr.list) if (!isMain) entityMgr.safeRemoveEntity(key);
     systems.checkViewSystem.clear();
@@ -112,12 +112,12 @@ export class MapProxy extends Single {
     enmity?.removeObj();
     scene.prevMapID = scene.currentMapID;
 
-    if (assist) {
-      const isYaBiao = assist.myState === GameEnum.AUTO_YABIAO;
-      this.changeMapLastData = { lastTarget: assist.lastTarget, isYaBiao };
-      assist.stopAll();
+    if (autoPlay) {
+      const isYaBiao = autoPlay.myState === GameEnum.AUTO_YABIAO;
+      this.changeMapLastData = { lastTarget: autoPlay.lastTarget, isYaBiao };
+      autoPlay.stopAll();
       const isStill = scene.mapCfgClient[mapId]?.copyType === GameEnum.MAP_COPY_TYPE_FAMILY_FENGMO;
-      if (isStill) assist.myState = GameEnum.AUTO_STAY;
+      if (isStill) autoPlay.myState = GameEnum.AUTO_STAY;
     }
     const player = entityMgr.getMainChar();
     if (player) {
@@ -236,11 +236,11 @@ export class MapProxy extends Single {
 
   /** Takes up what the way here interrupted, or what it was for. */
   private resume() {
-    const { assist, task } = Global.model;
+    const { autoPlay, task } = Global.model;
     const { lastTarget, isYaBiao } = this.changeMapLastData ?? {};
     const { autoTime = 0 } = SceneModel.instace.currentMap ?? {};
     const npc = Global.transferNpc as NpcVo | null;
-    if (isYaBiao) assist?.startAutoYabiao();
+    if (isYaBiao) autoPlay?.startAutoYabiao();
     else if (npc) {
       Global.transferNpc = null;
       if (task?.isNear(npc)) task.moveToNpc(npc, 0);
@@ -248,10 +248,10 @@ export class MapProxy extends Single {
       Global.transferAutoFight = false;
       timer.once(RESUME_FIGHT, this, this.fight);
     } else if (autoTime) timer.once(autoTime, this, this.fight);
-    else if (lastTarget) assist?.startAutoMove(lastTarget);
+    else if (lastTarget) autoPlay?.startAutoMove(lastTarget);
   }
 
   private fight() {
-    Global.model.assist?.startAutoFight();
+    Global.model.autoPlay?.startAutoFight();
   }
 }

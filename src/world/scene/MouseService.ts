@@ -78,7 +78,7 @@ export class MouseService extends Single {
   private stopAttackOrMove() {
     const player = Global.model.entityMgr.getMainChar();
     if (player?.getComponent(ComponentConst.STATE)?.isJumping) return;
-    Global.model.assist?.stopAll();
+    Global.model.autoPlay?.stopAll();
     FindPathManger.ins.stop();
     this.moveToPoint();
   }
@@ -123,7 +123,7 @@ export class MouseService extends Single {
   private onSpriteDown(entity: GameEntity) {
     if (!entity.getComponent(ComponentConst.RENDER)?.mouseEnabled) return;
     const scene = SceneModel.instace;
-    const { assist, task } = Global.model;
+    const { autoPlay, task } = Global.model;
     const hadSelection = !!scene.selectId;
     let isFight = false;
     switch (entity.entityType) {
@@ -144,7 +144,7 @@ export class MouseService extends Single {
         isFight = hadSelection;
     }
     scene.setSelObj(GameEnum.SEL_TYPE_CLICK, entity.key);
-    if (isFight) assist?.startAutoFight();
+    if (isFight) autoPlay?.startAutoFight();
   }
 
   private talkTo(entity: GameEntity) {
@@ -157,7 +157,7 @@ export class MouseService extends Single {
 
   /** Walks to where the pointer is, or as near as one can get. */
   private moveToPoint() {
-    const { world, systems, assist } = Global.model;
+    const { world, systems, autoPlay } = Global.model;
     const { TILE_SIZE } = MapConst;
     const pointer = world.getMousePoint();
     const clicked: Place = { x: Math.trunc(pointer.x / TILE_SIZE), y: Math.trunc(pointer.y / TILE_SIZE) };
@@ -168,7 +168,7 @@ export class MouseService extends Single {
     const { clickMark } = world.scene2d;
     if (target === clicked) clickMark.play(pointer.x, pointer.y);
     else clickMark.play((target.x + 0.5) * TILE_SIZE, (target.y + 0.5) * TILE_SIZE);
-    assist?.stopAll();
+    autoPlay?.stopAll();
     paths.currMapFindPath(null, target);
   }
 
@@ -184,9 +184,9 @@ export class MouseService extends Single {
 }
 
 function isFighting(): boolean {
-  return Global.model.assist?.myState === GameEnum.AUTO_FIGHT;
+  return Global.model.autoPlay?.myState === GameEnum.AUTO_FIGHT;
 }
 
 function isAutomatic(): boolean {
-  return isFighting() || Global.model.assist?.myState === GameEnum.AUTO_MOVE;
+  return isFighting() || Global.model.autoPlay?.myState === GameEnum.AUTO_MOVE;
 }

@@ -234,7 +234,7 @@ export class SceneModel extends readLater(sceneTables) {
   /** Fights somebody, unless he has left the view. */
   selectPlayToFight(playerId: string) {
     if (!playerId) return;
-    const { entityMgr, selection, assist, tips } = Global.model;
+    const { entityMgr, selection, autoPlay, tips } = Global.model;
     if (playerId !== this._selectId) {
       const entity = entityMgr?.getEntity(playerId);
       if (!entity) {
@@ -243,7 +243,7 @@ export class SceneModel extends readLater(sceneTables) {
       }
       if (selection) selection.selectEntity = entity;
     }
-    assist?.startAutoFight();
+    autoPlay?.startAutoFight();
   }
 
   // Who attacks the player, and whom the player may attack.

@@ -112,8 +112,8 @@ export class SceneProxy extends Single {
     if (!this.checkScroll(RETURN_SCROLL, CDManager.prevBackTime)) return;
     CDManager.prevBackTime = Global.serverTime;
     ClientSocket.send(CS46_UseHuiChengFuSchema);
-    const { assist, systems, entityMgr } = Global.model;
-    assist?.stopAll();
+    const { autoPlay, systems, entityMgr } = Global.model;
+    autoPlay?.stopAll();
     systems.findPathSystem.stopEntityMove(entityMgr.getMainChar());
   }
 
@@ -122,9 +122,9 @@ export class SceneProxy extends Single {
     if (!this.checkScroll(RANDOM_SCROLL, CDManager.prevRandomTime)) return;
     SceneModel.instace.teleportComplete = undefined;
     SceneModel.instace.setOptAfterSwitch(-1, '');
-    const { assist } = Global.model;
-    if (assist) assist.lastTarget = undefined;
-    assist?.stopAll();
+    const { autoPlay } = Global.model;
+    if (autoPlay) autoPlay.lastTarget = undefined;
+    autoPlay?.stopAll();
     CDManager.prevRandomTime = Global.serverTime;
     MessageManager.event(EventEnum.RANDOM_BTN_EFFECT, false);
     ClientSocket.send(CS47_UseRandomFuSchema);

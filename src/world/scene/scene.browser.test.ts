@@ -38,17 +38,17 @@ Object.defineProperties(scene, {
 const gate = Object.assign(new TbTeleport(), { id: '3', mapId: 'm1', x: 10, y: 10 });
 serveFiles({});
 vi.spyOn(console, 'warn').mockReturnValue();
-const assist = { myState: GameEnum.HAND_CONTROL as number, stopAll: vi.fn(), startAutoFight: vi.fn() };
+const autoPlay = { myState: GameEnum.HAND_CONTROL as number, stopAll: vi.fn(), startAutoFight: vi.fn() };
 const tips = { showTip: vi.fn() };
 let mgr: EntityMgr;
 
 beforeEach(() => {
   mgr = new EntityMgr();
-  assist.myState = GameEnum.HAND_CONTROL;
+  autoPlay.myState = GameEnum.HAND_CONTROL;
   giveModels({
     scene,
     world,
-    assist,
+    autoPlay,
     tips,
     entityMgr: mgr,
     entityUtils: new EntityUtils(),
@@ -138,7 +138,7 @@ test('a tap walks; during automatic play it takes two, or a held press', () => {
   expect(walk()).toEqual(goal);
 
   player.moveComponent.clearPath();
-  assist.myState = GameEnum.AUTO_MOVE;
+  autoPlay.myState = GameEnum.AUTO_MOVE;
   press.click(point);
   expect([tips.showTip.mock.calls, walk()]).toEqual([[[736]], undefined]);
   press.click(point);
@@ -166,7 +166,7 @@ test('a tap on a person selects him and leads to him, also behind a monster', ()
   mgr.removeEntity('Npc7');
   expect(scene.selectId).toBe('');
   press.click(point);
-  expect([scene.selectId, assist.startAutoFight.mock.calls.length]).toEqual(['wolf', 0]);
+  expect([scene.selectId, autoPlay.startAutoFight.mock.calls.length]).toEqual(['wolf', 0]);
   press.click(point);
-  expect(assist.startAutoFight).toHaveBeenCalledOnce();
+  expect(autoPlay.startAutoFight).toHaveBeenCalledOnce();
 });

@@ -1,6 +1,7 @@
 import { ColorUtils } from '../../../core/ColorUtils';
 import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
+import { SetType } from '../../../core/SetType';
 import { Path } from '../../../core/helpers/Path';
 import { MessageManager } from '../../../core/MessageManager';
 import { Image } from '../../../kit/display/Image';
@@ -314,7 +315,7 @@ export class HeadComponent extends Component {
   shieldTitle() {
     const { title } = this._rows;
     if (!title) return;
-    title.visible = this.entity.shieldBoo && !Global.model.settings?.isOn('BLOCK_TITLE');
+    title.visible = this.entity.shieldBoo && !Global.model.settings?.isOn(SetType.keys.BLOCK_TITLE);
     this.changed();
   }
 

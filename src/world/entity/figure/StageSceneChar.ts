@@ -1,4 +1,5 @@
 import { Global } from '../../../core/Global';
+import { SetType } from '../../../core/SetType';
 import type { Place } from '../../../core/helpers/tiles';
 import { Scene_data } from '../../../kv3d/base/Scene_data';
 import type { SkinMesh } from '../../../kv3d/char/SkinMesh';
@@ -257,7 +258,7 @@ export class StageSceneChar extends StageSceneBaseChar {
   shieldWing() {
     const wing = this._wingDisplay;
     if (!wing) return;
-    const isBlocked = !this.entity?.isMain && Global.model.settings?.isOn('BLOCK_OTHER_WING');
+    const isBlocked = !this.entity?.isMain && Global.model.settings?.isOn(SetType.keys.BLOCK_OTHER_WING);
     wing.visible = this.visible && !isBlocked;
   }
 

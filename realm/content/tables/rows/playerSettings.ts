@@ -1,0 +1,109 @@
+import { PropTypeEnum } from '../../../../src/core/PropTypeEnum';
+import { SetType } from '../../../../src/core/SetType';
+import type { Row } from '../../../../src/core/tables/record';
+import type { SetVo } from '../../../../src/core/tables/SetVo';
+import { settingsTables } from '../../../../src/modules/settings/tables';
+import { rows } from '../rows';
+
+type Setting = Row<typeof SetVo>;
+
+const { keys, mainType: page, subType: group, FIRST_PICKUP_KEY } = SetType;
+const { on, off } = SetType.state;
+
+const POTION = 'I0100001';
+const RANDOM_SCROLL = 'I0100002';
+const HOME_SCROLL = 'I0100003';
+/** Is picked up; shows its name. */
+const PICK_AND_SHOW = '1;1';
+
+const usually = (value: string) => ({ defValue: value, default: value });
+
+const switches = (common: Setting, list: [id: number, text: string, value: string, more?: Setting][]) =>
+  list.map(([id, funDescribe, value, more]) => ({ id, funDescribe, ...usually(value), ...common, ...more }));
+
+/** Uses an item while the player's life is below a share. */
+const slider = (id: number, itemId: string, name: string, share: number, state: string): Setting => ({
+  id,
+  mainType: page.battle,
+  subType: group.fightProtect,
+  itemId,
+  funDescribe: `生命低于;生命;{num}%;时自动使用;${name}`,
+  minValue: '0.05',
+  maxValue: '0.95',
+  ...usually(`${share};${state};${itemId}`),
+});
+
+const qualities = ['白色', '绿色', '蓝色', '紫色', '橙色', '红色', '金色', '彩色'];
+const items: Record<string, Record<string, string>> = {
+  药品: { I0100001: '金创药', I0100004: '回气散', I0100005: '大还丹', I0100006: '凝神丹' },
+  材料: { I0200001: '强化石', I0200002: '玄铁', I0200003: '幸运石', I0200004: '星辰石' },
+  杂物: { I0200005: '野猪獠牙', I0200006: '狼皮', I0200007: '止血草' },
+};
+
+/** The server keeps the player's choice by a row's place in this list: add new ones at its end. */
+const pickups: Setting[] = [
+  ...qualities.map((name, quality) => ({
+    subType: group.equipQuality,
+    itemsSection: `${quality};1;10`,
+    typeDescribe: '装备',
+    funDescribe: `${name}装备`,
+  })),
+  { subType: group.equip, itemsSection: '1;8;0', typeDescribe: '装备', funDescribe: '其他装备' },
+  ...Object.entries(items).flatMap(([typeDescribe, names]) =>
+    Object.entries(names).map(([itemId, funDescribe]) => ({ subType: group.item, itemId, typeDescribe, funDescribe })),
+  ),
+  { subType: group.itemQuality, itemsSection: '5', typeDescribe: '道具', funDescribe: '红色道具' },
+  { subType: group.itemSubType, itemsSection: `${PropTypeEnum.GOLD}`, typeDescribe: '道具', funDescribe: '钱币' },
+  { subType: group.itemSubType, itemsSection: `${PropTypeEnum.SKILL_SECRET}`, typeDescribe: '道具', funDescribe: '秘籍' },
+];
+
+export default [
+  rows(settingsTables.SetVo, [
+    ...switches({ mainType: page.main, subType: group.sound }, [
+      [keys.SOUND, '音效', on],
+      [keys.MUSIC, '音乐', on],
+    ]),
+    ...switches({ mainType: page.main, subType: group.interact }, [
+      // 1 refuses, 2 asks, 3 accepts.
+      [keys.TEAM_ACCEPT, '自动接受组队', '2'],
+      [keys.FORBID_INVITED_TO_TEAM, '拒绝组队邀请', off],
+      [keys.FORBID_INVITED_TO_SOCIETY, '拒绝宗门邀请', off],
+      [keys.FORBID_TRANSACTION, '拒绝交易', off],
+    ]),
+    ...switches({ mainType: page.main, subType: group.autoFight }, [
+      [keys.AUTO_PICK_UP, '自动拾取', on],
+      [keys.DYING_TIP, '濒危提示', on],
+    ]),
+
+    slider(keys.USE_MEDICINE, POTION, '金创药', 0.6, on),
+    slider(keys.USE_BACK_ITEM, HOME_SCROLL, '回城卷轴', 0.1, off),
+    ...switches({ mainType: page.battle, subType: group.autoBuy }, [
+      [keys.AUTO_BUY_MEDICINE, '药品用完时自动购买', on],
+      [keys.USE_RANDOM_ITEM, '危急时使用随机传送符', off, { itemId: RANDOM_SCROLL }],
+    ]),
+    ...switches({ mainType: page.battle, subType: group.autoUstSkill }, [
+      [keys.AUTO_USE_SPECIAL_SKILL, '自动施放寒冰护体', on, { itemId: '110400' }],
+    ]),
+
+    ...switches({ mainType: page.display }, [
+      [keys.BLOCK_TITLE, '隐藏称号', off],
+      [keys.BLOCK_OTHER_PLAYER, '隐藏其他玩家', off],
+      [keys.BLOCK_SAME_FAMILY, '隐藏同宗成员', off],
+      [keys.BLOCK_SAME_TEAM, '隐藏队友', off],
+      [keys.BLOCK_OTHER_WING, '隐藏他人羽翼', off],
+      [keys.BLOCK_OTHER_PET, '隐藏他人灵宠', off],
+      [keys.BLOCK_OTHER_ELVE, '隐藏他人精灵', off],
+      [keys.BLOCK_SKILL_EFFECT, '隐藏技能特效', off],
+    ]),
+    // On no page: the frame rate switches the first two, and the window of attributes the others.
+    ...switches({}, [
+      [keys.BLOCK_SHAKE, '关闭震屏', off],
+      [keys.SIMPLE_PLAYER, '简化他人外观', off],
+      [keys.FASHION_WEAPON_VISIBLE, '显示时装武器', on, { forbidRecover: 1 }],
+      [keys.FASHION_CLOTH_VISIBLE, '显示时装衣服', on, { forbidRecover: 1 }],
+      [keys.FASHION_WING_VISIBLE, '显示时装羽翼', on, { forbidRecover: 1 }],
+    ]),
+
+    ...pickups.map((row, i) => ({ id: FIRST_PICKUP_KEY + i, mainType: page.pickup, ...usually(PICK_AND_SHOW), ...row })),
+  ]),
+];

@@ -1,0 +1,51 @@
+import { PropertyType as P } from '../../../../src/core/attributes/PropertyType';
+import { GameEnum } from '../../../../src/core/GameEnum';
+import type { Row } from '../../../../src/core/tables/record';
+import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
+import type { TbPrivilege } from '../../../../src/core/tables/TbPrivilege';
+import { VIPEnum } from '../../../../src/modules/privilege/VIPEnum';
+import { vipTables } from '../../../../src/modules/vip/tables';
+import { rows } from '../rows';
+import { system } from '../systems';
+
+const { ALL, COPPER, SILVER, GOLD } = VIPEnum.PRIVILEGE_TYPE;
+/** The goods of the top-up that buy the cards count from here. */
+const FIRST_GOOD = 20;
+
+/** The price is in vouchers. */
+const card = (type: number, name: string, price: number, grants: Row<typeof TbPrivilege> = {}) => ({
+  type,
+  name,
+  buyMagicParam: price,
+  day: 30,
+  rechargeId: FIRST_GOOD + type,
+  ...grants,
+});
+
+const cards = [
+  card(ALL, '全部特权', 168),
+  card(COPPER, '青铜特权', 30, { magicName1: P.HP, magicPar1: '300', farRecycle: 1, autoRecycle: 1, oneClickSweep: 1 }),
+  card(SILVER, '白银特权', 68, { farBag: 1, autoVipTask: 1, oneKeyBountyTask: 1 }),
+  card(GOLD, '黄金特权', 98, {
+    magicName1: [P.MIN_ATK, P.MAX_ATK].join(';'),
+    magicPar1: '20;30',
+    levelEfficiency: 1,
+    addLuckyBoom: 1,
+    privilegeBoss: 1,
+    addExp: 2000,
+  }),
+];
+
+export default [
+  rows(sharedTables.tbPrivilegeList, cards),
+  rows(
+    vipTables.topUpVo,
+    cards.map(({ type, buyMagicParam, rechargeId }) => ({
+      index: rechargeId,
+      id: buyMagicParam,
+      doSomethingMagicName: 'e_Privilege',
+      doSomethingMagicParam: String(type),
+    })),
+  ),
+  ...system({ id: GameEnum.ID_PRIVILEGE, name: '特权', icon: 'title' }),
+];

@@ -1,0 +1,15 @@
+import { GameEnum } from '../../../../src/core/GameEnum';
+import { UIEnum } from '../../../../src/ui/UIEnum';
+import { system } from '../systems';
+
+/** The systems that the bag asks for. All others stand with their features. */
+export default [
+  ...system({
+    id: GameEnum.ID_BAG,
+    name: '背包',
+    icon: 'bag',
+    window: UIEnum.BAG,
+    menu: { place: 'bottom' },
+  }),
+  ...system({ id: GameEnum.ID_FASHION, name: '时装', icon: 'fashion', level: 20 }),
+];

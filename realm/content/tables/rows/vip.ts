@@ -1,0 +1,37 @@
+import { PropertyType as P } from '../../../../src/core/attributes/PropertyType';
+import { GameEnum } from '../../../../src/core/GameEnum';
+import { ShowType } from '../../../../src/core/tables/TbSysOpen';
+import { vipTables } from '../../../../src/modules/vip/tables';
+import { rows } from '../rows';
+import { system } from '../systems';
+
+const TOP_LEVEL = 10;
+/** In vouchers. */
+const prices = [6, 30, 68, 98, 198, 328, 648, 1000];
+/** As the game's setting "chargeRatio". */
+const GOLD_PER_VOUCHER = 10;
+
+export default [
+  rows(
+    vipTables.VIPMainVo,
+    Array.from({ length: TOP_LEVEL + 1 }, (_, lv) => ({
+      lv,
+      needExp: lv * 100,
+      openPar: lv * 10,
+      recycleEquip: String((lv * 5) / 100),
+      blessingBags: Math.ceil(lv / 3),
+      ...(lv && {
+        magicName: [P.HP, P.MIN_DEF, P.MAX_DEF].join(';'),
+        magicPar: [lv * 120, lv * 3, lv * 5].join(';'),
+        trialCopySRewardMagic: ['e_AddMoney'],
+        trialCopySRewardParam: [[String(lv * 500)]],
+      }),
+    })),
+  ),
+  rows(
+    vipTables.topUpVo,
+    prices.map((id, i) => ({ index: i + 1, id, diamondNum: id * GOLD_PER_VOUCHER })),
+  ),
+  ...system({ id: GameEnum.ID_VIP, name: '贵宾', icon: 'vip', level: 10 }),
+  ...system({ id: GameEnum.ID_YUANBAOFUDAI, name: '元宝福袋', icon: 'luck', show: ShowType.WHEN_TOLD }),
+];

@@ -1,0 +1,35 @@
+import { GameEnum } from '../../../../src/core/GameEnum';
+import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
+import { WeekMonthCardModel } from '../../../../src/modules/weekMonthCard/WeekMonthCardModel';
+import { UIEnum } from '../../../../src/ui/UIEnum';
+import { rows } from '../rows';
+import { links } from '../systems';
+
+const { TYPE_WEEK, TYPE_MONTH } = WeekMonthCardModel;
+
+export default [
+  rows(sharedTables.tbWeekMonthCardData, [
+    {
+      id: TYPE_WEEK,
+      costGold: 280,
+      day: 7,
+      expireRemind: 24,
+      dayRewardMagic: 'e_AddMoney;e_AddItem',
+      dayReward: '5000;I0200001,3',
+      petHurt: '0.1',
+      bagExtend: 20,
+    },
+    {
+      id: TYPE_MONTH,
+      costGold: 980,
+      day: 30,
+      expireRemind: 72,
+      dayRewardMagic: 'e_AddGold;e_AddItem',
+      dayReward: '50;I0200003,1',
+      addLuckyBoom: 1,
+      dieNotDrop: 1,
+      offlineAdd: '0.2',
+    },
+  ]),
+  links({ [GameEnum.LINK_ID_WEEK_CARD]: { name: '周卡', icon: 'daily', opens: [UIEnum.WEEK_MONTH_CARD] } }),
+];

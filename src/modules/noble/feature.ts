@@ -1,0 +1,13 @@
+import { Global } from '../../core/Global';
+import type { Instances } from '../../core/ModelFacade';
+import { NobleModel } from './NobleModel';
+import { NobleProxy } from './NobleProxy';
+
+export const models = { noble: NobleModel, nobleProxy: NobleProxy };
+
+export const start = () => Global.model.nobleProxy.init();
+export const enter = () => Global.model.nobleProxy.getNobleInfo();
+
+declare module '../../core/ModelFacade' {
+  interface ModelFacade extends Instances<typeof models> {}
+}
