@@ -89,7 +89,7 @@ export class AppModule extends Single {
     for (let next; (next = this._queue.shift());) {
       const params = next.link.split(',');
       this._opened = params[0];
-      if (Global.model.assist?.exeLink(GameEnum.OPEN, params, true, next.data)) return;
+      if (Global.model.assist.exeLink(GameEnum.OPEN, params, true, next.data)) return;
       // Refused: nothing will close, so the next one has its turn.
       this._opened = '';
     }

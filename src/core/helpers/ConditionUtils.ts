@@ -18,7 +18,7 @@ export class ConditionUtils {
       case 'consumGold':
         if (Number(user.gold) >= value) return true;
         tips.showTip(153, (yes) => {
-          if (yes) assist?.toLink(GameEnum.LINK_ID_TOP_UP);
+          if (yes) assist.toLink(GameEnum.LINK_ID_TOP_UP);
         });
         return false;
       case 'checkVipLv':

@@ -106,15 +106,15 @@ export const entryConditions: Record<string, EntryCondition | undefined> = {
   },
   checkFireBossOpenTime: atLeast(() => model.npcEnter?.fireBossFireCount),
   checkMonthCard: {
-    isMet: () => !!model.weekMonthCard?.hasMonthCard,
+    isMet: () => model.weekMonthCard.hasMonthCard,
     view: () => Lang.get(3585),
     hasNoTip: true,
   },
   checkPrivilegesBoss: {
-    isMet: () => !!model.rewardCard?.isPrevilegeValid(16),
+    isMet: () => model.rewardCard.isPrevilegeValid(16),
     view: () => Lang.get(3741),
   },
-  checkNobleLv: atLeast(() => model.noble?.NobleLv),
+  checkNobleLv: atLeast(() => model.noble.NobleLv),
   checkCourseId: atLeast(() => player()?.courseId),
 };
 

@@ -5,7 +5,7 @@ import { checkPlatformAct } from './requirements';
 /** Pays for a good of the top-up table. */
 export function doPay(goodsIndex: number | string) {
   const { vip, user } = Global.model;
-  const goods = vip?.topUpVo[goodsIndex];
+  const goods = vip.topUpVo[goodsIndex];
   if (goods) user.topUp(goods.id, goods.diamondNum, goods.index);
 }
 

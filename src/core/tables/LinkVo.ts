@@ -35,7 +35,7 @@ export class LinkVo extends record({
   /** Whether it may be followed now. */
   checkOpen(showTip = false): boolean {
     const { systemPrem, daily, tips } = Global.model;
-    if (this.openType === 'checkSys') return systemPrem?.checkSysOpen(this.sysID, showTip) ?? true;
+    if (this.openType === 'checkSys') return systemPrem.checkSysOpen(this.sysID, showTip);
     if (this.openType !== 'checkActivity') return true;
     const activity = daily?.huodongVos[this.openPar];
     if (activity?.isOpen) return true;

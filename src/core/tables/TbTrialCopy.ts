@@ -90,7 +90,7 @@ export class TbTrialCopy extends record(
     if (showTip && tip) {
       const answer = (yes: boolean) => {
         if (!yes) return;
-        assist?.toLink(GameEnum.LINK_ID_YEWAI_BOSS);
+        assist.toLink(GameEnum.LINK_ID_YEWAI_BOSS);
         callBack?.();
       };
       tips.showAlert(Lang.formatContent(tip.content, [needed]), answer, tip);

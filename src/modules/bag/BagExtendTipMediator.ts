@@ -50,7 +50,7 @@ export class BagExtendTipMediator extends UIBase<InstanceType<typeof ExtendBagTi
   /** The cells that come with the week card cost nothing. */
   private get cost(): number {
     const { user, weekMonthCard: card } = Global.model;
-    return user.costGoldNumber(this.total, card?.hasWeekCard ? card.weekVo.bagExtend : 0);
+    return user.costGoldNumber(this.total, card.hasWeekCard ? card.weekVo.bagExtend : 0);
   }
 
   private choose(num: number) {
@@ -71,7 +71,7 @@ export class BagExtendTipMediator extends UIBase<InstanceType<typeof ExtendBagTi
   private buy() {
     const { user, tips, assist } = Global.model;
     if (user.checkGoldEnough(this.cost)) PropsProxy.instance.sendExtendGrid(this.total);
-    else tips.showTip(TIP_GOLD_SHORT, (yes) => yes && assist?.toLink(GameEnum.LINK_ID_TOP_UP));
+    else tips.showTip(TIP_GOLD_SHORT, (yes) => yes && assist.toLink(GameEnum.LINK_ID_TOP_UP));
     this.hide();
   }
 }

@@ -127,12 +127,12 @@ export class BagMediator extends UIBase<InstanceType<typeof BagUI>, readonly [ho
 
   /** Only the week card can bring more cells at some point: then that is offered. */
   private buyCells() {
-    if (!Global.model.weekMonthCard?.showBagExtend()) AppModule.getInstance().showView(BagExtendTipMediator);
+    if (!Global.model.weekMonthCard.showBagExtend()) AppModule.getInstance().showView(BagExtendTipMediator);
   }
 
   private toggleWarehouse(needsPrivilege: boolean) {
     const { rewardCard, tips } = Global.model;
-    if (needsPrivilege && rewardCard && !rewardCard.isPrevilegeValid(REMOTE_WAREHOUSE)) {
+    if (needsPrivilege && !rewardCard.isPrevilegeValid(REMOTE_WAREHOUSE)) {
       tips.showTip(TIP_NO_PRIVILEGE, (yes) => (yes ? goToKeeper() : UIManager.show(UIEnum.PRIVILEGE)));
       return;
     }

@@ -165,7 +165,7 @@ export class BagSpace extends Holdings {
   /** The items of the quick slots; "" for an empty one. */
   getShortcutProps(): string[] {
     this._shortcutProps ??= ['I0100002', '', ''];
-    const stored = Global.model.gameSetting?.getData(GameEnum.GAME_SETTING_SHORTCUT_PROP);
+    const stored = Global.model.gameSetting.getData(GameEnum.GAME_SETTING_SHORTCUT_PROP);
     if (stored) Object.assign(this._shortcutProps, stored.split(';'));
     return this._shortcutProps;
   }
@@ -174,7 +174,7 @@ export class BagSpace extends Holdings {
     const props = this.getShortcutProps();
     props[index] = value;
     const { gameSetting } = Global.model;
-    gameSetting?.setData(
+    gameSetting.setData(
       GameEnum.GAME_SETTING_SHORTCUT_PROP,
       props.join(';'),
       true,

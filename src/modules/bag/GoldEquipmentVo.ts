@@ -45,11 +45,11 @@ export class GoldEquipmentVo {
   }
 
   get isShow(): boolean {
-    return Global.model.systemPrem?.checkIsShowBtn(this.sysID) ?? true;
+    return Global.model.systemPrem.checkIsShowBtn(this.sysID);
   }
 
   get isOpen(): boolean {
-    return Global.model.systemPrem?.checkSysOpen(this.sysID) ?? true;
+    return Global.model.systemPrem.checkSysOpen(this.sysID);
   }
 
   /** What opens it; empty when it is open. */

@@ -190,7 +190,7 @@ export class PropsModel extends EquipChoice {
 
   private offerAppearance(record: ItemInfo, { id, typeFlg, subType }: EquipVo) {
     const { fashion, systemPrem, handBook } = Global.model;
-    const isOpen = systemPrem?.checkSysOpen(GameEnum.ID_FASHION) ?? true;
+    const isOpen = systemPrem.checkSysOpen(GameEnum.ID_FASHION);
     if (typeFlg === 1 && isOpen && fashion && !fashion.isActive(id)) offer(ACTIVATE_FASHION, record);
     const cards = handBook?._handbookInfo;
     if (subType !== GameEnum.HANDBOOK_CARD || !handBook || !cards) return;
@@ -216,7 +216,7 @@ export class PropsModel extends EquipChoice {
   private openFor(module: string) {
     if (!module || Global.model.user.targetAutoUseMdrName) return;
     if (module === UIEnum.SUIT_ACTIVATE_TIP) MessageManager.event(EventEnum.SHOW_EQUIP_SUIT_TIP);
-    else Global.model.assist?.exeLink(GameEnum.OPEN, module.split(','));
+    else Global.model.assist.exeLink(GameEnum.OPEN, module.split(','));
   }
 
   /** Whether a newly worn piece is shown off: those of the body are. */

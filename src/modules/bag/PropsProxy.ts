@@ -114,7 +114,7 @@ export class PropsProxy extends Single {
     else if (link) {
       user.curLinkUsePropID = record.realId;
       user.userAllCount = 1;
-      assist?.toLink(Number(link), true, [record.id]);
+      assist.toLink(Number(link), true, [record.id]);
     } else if (template.consumePropertyId === 'consumGold') {
       const use = (yes: boolean) => yes && this.useProp(record);
       tips.showTip(TIP_COSTS_GOLD, use, template.consumePropertyPar[0]);
@@ -287,7 +287,7 @@ export class PropsProxy extends Single {
   }
 
   private randomItemRspd(result: SC332_UseRandomItemResult) {
-    Global.model.assist?.toLink(GameEnum.LINK_ID_USE_ITEM_AWARD, false, [result]);
+    Global.model.assist.toLink(GameEnum.LINK_ID_USE_ITEM_AWARD, false, [result]);
   }
 
   // ---------------------------------------------------------------- gold-body sets

@@ -52,7 +52,7 @@ beforeAll(async () => {
 beforeEach(() => {
   dialogs.closeAll();
   UIManager.hide(UIEnum.BAG);
-  giveModels({ rewardCard: undefined });
+  giveModels({ rewardCard: { isPrevilegeValid: () => true } });
   Object.assign(Global.model.user.userData!, { packIndex: 60, gold: 2680 });
 });
 

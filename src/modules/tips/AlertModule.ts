@@ -91,7 +91,7 @@ export class AlertModule extends UIBase<InstanceType<typeof PopupUI>, AlertParam
   private yes() {
     const id = this._tipId;
     if (id > 0 && this._view.check_tip.selected) TipManager.defaultTrueIDS.push(id);
-    if (this._yesLink) Global.model.assist?.toLink(Number(this._yesLink));
+    if (this._yesLink) Global.model.assist.toLink(Number(this._yesLink));
     if (id !== STAYS_OPEN) this.hide();
     this.reply(true);
   }

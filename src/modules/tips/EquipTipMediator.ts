@@ -84,7 +84,7 @@ export class EquipTipMediator extends PropTip<InstanceType<typeof EqiupTipsUI>> 
         propsProxy.send304_EquipPutOn(template.poss[0], record.realId, template.rct);
     } else if (isHighEnough) {
       user.curLinkUsePropID = template.id;
-      assist?.toLink(Number(template.opentype), true);
+      assist.toLink(Number(template.opentype), true);
     } else tips.showTip(TIP_LEVEL_TO_USE, null, template.lv);
   }
 }

@@ -95,9 +95,9 @@ export class ItemTipMediator extends PropTip<InstanceType<typeof ItemTips1UI>> {
       case GameEnum.ITEM_TIP_PLSHIYONG:
         user.curLinkUsePropID = record.realId;
         user.userAllCount = props.getPropCount(record.id);
-        return void assist?.toLink(link, true, [record.id]);
+        return void assist.toLink(link, true, [record.id]);
       case GameEnum.ITEM_TIP_HECHENG:
-        return void assist?.toLink(link, true, [record.id]);
+        return void assist.toLink(link, true, [record.id]);
       case GameEnum.ITEM_TIP_SALES:
         return propsProxy.useProp(record);
       case GameEnum.ITEM_TIP_DIUQI:

@@ -267,7 +267,7 @@ export class UserModel extends readLater(userTables) {
   /** Without the week card, its own cells stay out of reach. */
   get bagCanExtendNum(): number {
     const card = Global.model.weekMonthCard;
-    return this.MaxCell - (!card || card.hasWeekCard ? 0 : card.weekVo.bagExtend);
+    return this.MaxCell - (card.hasWeekCard ? 0 : card.weekVo.bagExtend);
   }
 
   /** Gold for a bag of `cell` cells, of which `extend` come with the week card for nothing. */

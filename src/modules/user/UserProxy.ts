@@ -31,7 +31,7 @@ const RELOAD = 912;
 /** What the player's yes to a question of the server does, by the tip's number. */
 const offers: Record<number, (() => void) | undefined> = {
   [BAG_FULL]: () => UIManager.show(UIEnum.EQUIPRECOVERY),
-  153: () => Global.model.assist?.toLink(GameEnum.LINK_ID_TOP_UP),
+  153: () => Global.model.assist.toLink(GameEnum.LINK_ID_TOP_UP),
   432: () => UIManager.show(UIEnum.BAG),
   [RELOAD]: () => Global.reloadGame(),
 };

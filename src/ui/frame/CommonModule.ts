@@ -108,7 +108,7 @@ export class CommonModule {
     const title = this.useSameTitle ? 0 : page;
     this.view.img_title.skin = `${Global.uiCommonModulesPath}${this._window.otherName}/title/${title}.png`;
     const key = this.keyOf(page);
-    if (this.isOnceRed(page)) Global.model.systemPrem?.setTargetClick(key);
+    if (this.isOnceRed(page)) Global.model.systemPrem.setTargetClick(key);
     HongdianManager.instance.updateHongdianList([{ key, value: 0 }], false, GameEnum.ONCE_HONGDIAN);
     return true;
   }
@@ -133,13 +133,13 @@ export class CommonModule {
     if (!systems.length) return Array.from({ length: tabNum }, (_, page) => page);
     const { systemPrem } = Global.model;
     const isShown = (id: number) =>
-      !systemPrem || (systemPrem.checkBtnShowOnly(id) && systemPrem.checkIsShowBtn(id));
+      (systemPrem.checkBtnShowOnly(id) && systemPrem.checkIsShowBtn(id));
     return systems.flatMap((id, page) => (isShown(id) ? [page] : []));
   }
 
   private isOpen(page: number, tell = false): boolean {
     const system = this._window.dataArr ? undefined : this.relevancy?.subIDSArr[page];
-    return !system || (Global.model.systemPrem?.checkSysOpen(system, tell) ?? true);
+    return !system || (Global.model.systemPrem.checkSysOpen(system, tell));
   }
 
   private keyOf(page: number) {
@@ -149,7 +149,7 @@ export class CommonModule {
   private hasRed(page: number): boolean {
     const key = this.keyOf(page);
     if (HongdianManager.instance.checkIsShowHongDian(key)) return true;
-    return this.isOnceRed(page) && !(Global.model.systemPrem?.checkIsClickTarget(key) ?? true);
+    return this.isOnceRed(page) && !(Global.model.systemPrem.checkIsClickTarget(key));
   }
 
   /** Tabs that carry a dot until the player has looked at them once. */

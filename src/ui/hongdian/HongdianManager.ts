@@ -139,7 +139,7 @@ export class HongdianManager extends Single {
     const node = this._nodes.get(key);
     if (!node) return;
     const row = this.noticeVos[key];
-    const isNew = !!row.sysID && !!Global.model.systemPrem?.checkIsShowMark(row.sysID);
+    const isNew = !!row.sysID && Global.model.systemPrem.checkIsShowMark(row.sysID);
     const [x = 40, y = 10] = row.pos[0] ? row.pos.map(Number) : [];
     if (this.checkIsShowHongDian(key) && !isNew) this.showHongdian(node, row.img, x, y);
     else this.removeHongdian(node);
@@ -155,7 +155,7 @@ export class HongdianManager extends Single {
   private isOpen({ BtnInfo }: NoticeOperateVo) {
     const { systemPrem } = Global.model;
     const system = Number(BtnInfo);
-    return !system || !systemPrem || (systemPrem.checkSysOpen(system) && systemPrem.checkIsShowBtn(system));
+    return !system || (systemPrem.checkSysOpen(system) && systemPrem.checkIsShowBtn(system));
   }
 
   private parentsOf(key: string): readonly string[] {

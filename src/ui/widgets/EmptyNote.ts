@@ -46,7 +46,7 @@ export class EmptyNote extends Node {
     super();
     this.visible = this.button.visible = false;
     this._note.addChild(this.button).centerX = 0;
-    this.button.on('click', this, () => (this.onGo ? this.onGo() : Global.model.assist?.toLink(this.link)));
+    this.button.on('click', this, () => (this.onGo ? this.onGo() : Global.model.assist.toLink(this.link)));
     this.on('added', this, () => {
       if (isNaN(this._width)) this.left = this.right = this.top = this.bottom = 0;
     });

@@ -78,7 +78,7 @@ export class Currency {
         return tips.showTip(TIP_GOLD_SHORT, (yes) => {
           if (!yes) return;
           window?.hide();
-          Global.model.assist?.toLink(GameEnum.LINK_ID_TOP_UP);
+          Global.model.assist.toLink(GameEnum.LINK_ID_TOP_UP);
         });
       case 'bindMoney':
         return tips.showFastBuy(props.fast_coin_id);

@@ -252,7 +252,7 @@ test('who leaves takes everything along', () => {
 
 test('the settings hide other players, their guild or their team, and show them again', () => {
   const other = arrive(stranger({ teamId: 't' }, { familyId: 'f' }))!;
-  const isSeenWith = (...blocked: string[]) => {
+  const isSeenWith = (...blocked: (keyof typeof SetType.keys)[]) => {
     settings.isOn.mockImplementation((key) => blocked.some((name) => SetType.keys[name] === key));
     MessageManager.event(EventEnum.SPRITE_CHANGE_BLOCK);
     return other.renderComponent.visible;

@@ -6,7 +6,6 @@ import type { GameEntity } from './GameEntity';
 /** Whether the player's settings show an entity; his own character and companions always are. */
 export function isShown(entity: GameEntity): boolean {
   const { settings } = Global.model;
-  if (!settings) return true;
   switch (entity.entityType) {
     case EntityType.PLAYER:
       return (

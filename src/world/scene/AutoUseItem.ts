@@ -34,7 +34,7 @@ export class AutoUseItem {
   /** False while the last potion still works. */
   private drink(now: number): boolean {
     const { settings, props, propsProxy } = Global.model;
-    const id = settings?.SetVo[SetType.keys.USE_MEDICINE]?.itemId;
+    const id = settings.SetVo[SetType.keys.USE_MEDICINE]?.itemId;
     if (!id || !CDManager.isReady(id)) return false;
     CDManager.setCD(id, now + Number(props.itemVos[id]?.cdTime ?? 0));
     if (props.getPropCount(id)) propsProxy.usePropByBaseID(id);
@@ -44,7 +44,7 @@ export class AutoUseItem {
 
   private buy(now: number) {
     const { settings, user, tips } = Global.model;
-    const isBuying = settings?.isOn(SetType.keys.AUTO_BUY_MEDICINE);
+    const isBuying = settings.isOn(SetType.keys.AUTO_BUY_MEDICINE);
     const row = user.suishenShop[SHOP_ROW];
     if (isBuying && row && user.checkMoneyEnough(row.price)) {
       ClientSocket.send(CS313_BuyItemSchema, { id: row.shopId });

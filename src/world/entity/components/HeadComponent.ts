@@ -315,7 +315,7 @@ export class HeadComponent extends Component {
   shieldTitle() {
     const { title } = this._rows;
     if (!title) return;
-    title.visible = this.entity.shieldBoo && !Global.model.settings?.isOn(SetType.keys.BLOCK_TITLE);
+    title.visible = this.entity.shieldBoo && !Global.model.settings.isOn(SetType.keys.BLOCK_TITLE);
     this.changed();
   }
 

@@ -258,7 +258,7 @@ export class StageSceneChar extends StageSceneBaseChar {
   shieldWing() {
     const wing = this._wingDisplay;
     if (!wing) return;
-    const isBlocked = !this.entity?.isMain && Global.model.settings?.isOn(SetType.keys.BLOCK_OTHER_WING);
+    const isBlocked = !this.entity?.isMain && Global.model.settings.isOn(SetType.keys.BLOCK_OTHER_WING);
     wing.visible = this.visible && !isBlocked;
   }
 
