@@ -102,9 +102,15 @@ function termsOf(...all: Terms[]) {
   const level = Math.max(...all.map((one) => one.level ?? 0));
   const list = [
     ...(level ? [['checkLevel', level]] : []),
-    ...all.flatMap(({ task, terms = {} }) => [...(task ? [['checkTask', task]] : []), ...Object.entries(terms)]),
+    ...all.flatMap(({ task, terms = {} }) => [
+      ...(task ? [['checkTask', task]] : []),
+      ...Object.entries(terms),
+    ]),
   ];
-  return { termType: list.map(([type]) => type).join(';'), termValue: list.map(([, value]) => value).join(';') };
+  return {
+    termType: list.map(([type]) => type).join(';'),
+    termValue: list.map(([, value]) => value).join(';'),
+  };
 }
 
 export type Link = {

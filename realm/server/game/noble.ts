@@ -2,5 +2,7 @@ import { CS2851_GetNobleAwardSchema, SC2851_GetNobleAwardSchema } from '#proto/v
 import { on } from '../feature';
 
 export const messages = [
-  on(CS2851_GetNobleAwardSchema, (player) => player.send(SC2851_GetNobleAwardSchema, { nobleLv: player.data.nobleLv })),
+  on(CS2851_GetNobleAwardSchema, (player) =>
+    player.send(SC2851_GetNobleAwardSchema, { nobleLv: player.data.nobleLv }),
+  ),
 ];

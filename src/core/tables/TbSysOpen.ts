@@ -6,28 +6,31 @@ import { record } from './record';
 export const ShowType = { WHEN_OPEN: '0', ALWAYS: '1', WHEN_TOLD: '2' } as const;
 
 /** When a system of the game unlocks, and when its button shows. */
-export class TbSysOpen extends record({
-  id: i32,
-  name: str,
-  /** The entry of the main menu that carries it; its own id for an entry itself. */
-  mainID: i32,
-  /** Requirements, with their values. */
-  termType: str,
-  termValue: str,
-  /** "0": only when open, "1": always, "2": hidden until told to show; otherwise requirements. */
-  showType: str,
-  showValue: str,
-  icon: str,
-  /** Effect of the popup that announces it; empty for its icon. */
-  act: str,
-  /** Kind of the opening effect; 0 for none. */
-  openType: i8,
-  /** Not empty: afterwards the link of its menu entry is followed. */
-  uishow: str,
-}, {
-  terms: (row) => row.termType.split(';'),
-  termValues: (row) => row.termValue.split(';'),
-}) {
+export class TbSysOpen extends record(
+  {
+    id: i32,
+    name: str,
+    /** The entry of the main menu that carries it; its own id for an entry itself. */
+    mainID: i32,
+    /** Requirements, with their values. */
+    termType: str,
+    termValue: str,
+    /** "0": only when open, "1": always, "2": hidden until told to show; otherwise requirements. */
+    showType: str,
+    showValue: str,
+    icon: str,
+    /** Effect of the popup that announces it; empty for its icon. */
+    act: str,
+    /** Kind of the opening effect; 0 for none. */
+    openType: i8,
+    /** Not empty: afterwards the link of its menu entry is followed. */
+    uishow: str,
+  },
+  {
+    terms: (row) => row.termType.split(';'),
+    termValues: (row) => row.termValue.split(';'),
+  },
+) {
   /** When a system that is open for some days only closes; 0 for the others. */
   get closeTime(): number {
     const index = this.terms.lastIndexOf('checkOpenTime');

@@ -83,6 +83,7 @@ beforeEach(() => {
   vi.mocked(UIManager.show).mockReset();
   giveModels({
     props: model,
+    systemPrem: { checkSysOpen: () => true },
     tips: { showTip },
     user,
   });

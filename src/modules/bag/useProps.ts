@@ -17,8 +17,7 @@ export function useProps(item: ItemInfo | string): false | undefined {
   if (!template) return;
   const { id, subType, openLink, useMagicProId } = template;
   if (subType === CHANG_ROLENAME || subType === CHANG_FAMILYNAME) return;
-  if (subType === TREASURE_MAP || openLink.some(Boolean))
-    assist.toLink(Number(openLink[0] ?? 0), true, [id]);
+  if (subType === TREASURE_MAP || openLink.some(Boolean)) assist.toLink(Number(openLink[0] ?? 0), true, [id]);
   else if (useMagicProId === 'M_AddLuckyBoomEnergy') return;
   else if (subType === REWARDCARD) UIManager.show(UIEnum.REWARDCARD, 1);
   else if (subType === FAMILY_ACCUSE) return false;

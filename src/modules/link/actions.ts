@@ -63,13 +63,16 @@ function transfer(params: Params) {
     model.task?.transferHandel(id, params);
     return;
   }
-  const npc = model.scene.npcVos[Number(kind) === GameEnum.AUTO_MOVE_POS ? key.slice(0, 3).join(',') : key[0]];
+  const npc =
+    model.scene.npcVos[Number(kind) === GameEnum.AUTO_MOVE_POS ? key.slice(0, 3).join(',') : key[0]];
   if (npc) model.task?.moveToNpc(npc, STAND_OFF, true);
 }
 
 function walkToTransfer([id, kind, targetId]: Params): boolean {
   const row = model.scene.transferData[id];
-  return !!row && (kind ? walk(row.mapID, row.poss[0], targetId, Number(kind)) : walk(row.mapID, row.poss[0]));
+  return (
+    !!row && (kind ? walk(row.mapID, row.poss[0], targetId, Number(kind)) : walk(row.mapID, row.poss[0]))
+  );
 }
 
 function walkToNpc([id]: Params): boolean {

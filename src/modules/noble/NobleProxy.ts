@@ -1,4 +1,8 @@
-import { CS2851_GetNobleAwardSchema, type SC2851_GetNobleAward, SC2851_GetNobleAwardSchema } from '#proto/vip';
+import {
+  CS2851_GetNobleAwardSchema,
+  type SC2851_GetNobleAward,
+  SC2851_GetNobleAwardSchema,
+} from '#proto/vip';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';

@@ -30,7 +30,13 @@ export class GameSettingManager extends Single {
     if (event) MessageManager.event(event);
   }
 
-  setData<K extends EventName = PlainEvent>(key: number, value: string, save = true, event?: K, ...data: DataOf<K>) {
+  setData<K extends EventName = PlainEvent>(
+    key: number,
+    value: string,
+    save = true,
+    event?: K,
+    ...data: DataOf<K>
+  ) {
     this._data.set(key, value);
     if (event) MessageManager.event(event, ...data);
     if (!save) return;

@@ -32,12 +32,19 @@ export class VIPModel extends readLater(vipTables) {
   /** The goods by what they bring: "e_PetLease-1". */
   get topUpVoDic() {
     return (this._topUpVoDic ??= Object.fromEntries(
-      Object.values(this.topUpVo).map((row) => [`${row.doSomethingMagicName}-${row.doSomethingMagicParam}`, row]),
+      Object.values(this.topUpVo).map((row) => [
+        `${row.doSomethingMagicName}-${row.doSomethingMagicParam}`,
+        row,
+      ]),
     ));
   }
 
   /** What a trial gives once, for an A. */
-  getTrialCopyAReward({ id, ARewardMagic, ARewardParam }: TbTrialCopy): { data: ItemInfo; received: boolean }[] {
+  getTrialCopyAReward({
+    id,
+    ARewardMagic,
+    ARewardParam,
+  }: TbTrialCopy): { data: ItemInfo; received: boolean }[] {
     const received = !!Global.model.copy?.hasPassedTrial(id, GameEnum.TRIAL_CONDITION_A);
     return rewards(ARewardMagic, ARewardParam).map((data) => ({ data, received }));
   }

@@ -1,4 +1,8 @@
-import { CS3059_PrivilegeCardSchema, type SC3059_PrivilegeCard, SC3059_PrivilegeCardSchema } from '#proto/activity';
+import {
+  CS3059_PrivilegeCardSchema,
+  type SC3059_PrivilegeCard,
+  SC3059_PrivilegeCardSchema,
+} from '#proto/activity';
 import {
   CS481_OpenVipPanelSchema,
   CS493_GetGoldBlessingBagInfoSchema,

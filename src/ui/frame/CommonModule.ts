@@ -132,14 +132,13 @@ export class CommonModule {
     const systems = this.relevancy?.subIDSArr ?? [];
     if (!systems.length) return Array.from({ length: tabNum }, (_, page) => page);
     const { systemPrem } = Global.model;
-    const isShown = (id: number) =>
-      (systemPrem.checkBtnShowOnly(id) && systemPrem.checkIsShowBtn(id));
+    const isShown = (id: number) => systemPrem.checkBtnShowOnly(id) && systemPrem.checkIsShowBtn(id);
     return systems.flatMap((id, page) => (isShown(id) ? [page] : []));
   }
 
   private isOpen(page: number, tell = false): boolean {
     const system = this._window.dataArr ? undefined : this.relevancy?.subIDSArr[page];
-    return !system || (Global.model.systemPrem.checkSysOpen(system, tell));
+    return !system || Global.model.systemPrem.checkSysOpen(system, tell);
   }
 
   private keyOf(page: number) {
@@ -149,7 +148,7 @@ export class CommonModule {
   private hasRed(page: number): boolean {
     const key = this.keyOf(page);
     if (HongdianManager.instance.checkIsShowHongDian(key)) return true;
-    return this.isOnceRed(page) && !(Global.model.systemPrem.checkIsClickTarget(key));
+    return this.isOnceRed(page) && !Global.model.systemPrem.checkIsClickTarget(key);
   }
 
   /** Tabs that carry a dot until the player has looked at them once. */

@@ -4,6 +4,7 @@ import { provideModels } from '../../core/ModelFacade';
 import { TabBaseModel } from '../../core/tables/TabBaseModel';
 import { TbSysRelevancy } from '../../core/tables/TbSysRelevancy';
 import { writeTable, writeTables } from '../../core/tables/writeTable';
+import { giveModels } from '../../core/testModels';
 import { Node } from '../../kit/display/Node';
 import { pointer, testStage } from '../../kit/testing/stage';
 import { HongdianManager } from '../hongdian/HongdianManager';
@@ -61,7 +62,8 @@ beforeAll(async () => {
       ],
     ]),
   );
-  provideModels({ systemPrem: Systems, tabBase: TabBaseModel });
+  provideModels({ tabBase: TabBaseModel });
+  giveModels({ systemPrem: new Systems() });
 });
 beforeEach(() => {
   closed.clear();

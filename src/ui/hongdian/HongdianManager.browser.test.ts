@@ -3,8 +3,8 @@ import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
-import { provideModels } from '../../core/ModelFacade';
 import { writeTable, writeTables } from '../../core/tables/writeTable';
+import { giveModels } from '../../core/testModels';
 import { Node } from '../../kit/display/Node';
 import { fakeContent } from '../testing/fakeContent';
 import { HongdianManager } from './HongdianManager';
@@ -41,7 +41,7 @@ Global.initTable(
     ],
   ]),
 );
-provideModels({ systemPrem: Systems });
+giveModels({ systemPrem: new Systems() });
 
 const dots = HongdianManager.instance;
 const changed = vi.fn();

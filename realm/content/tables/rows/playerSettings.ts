@@ -50,11 +50,26 @@ const pickups: Setting[] = [
   })),
   { subType: group.equip, itemsSection: '1;8;0', typeDescribe: '装备', funDescribe: '其他装备' },
   ...Object.entries(items).flatMap(([typeDescribe, names]) =>
-    Object.entries(names).map(([itemId, funDescribe]) => ({ subType: group.item, itemId, typeDescribe, funDescribe })),
+    Object.entries(names).map(([itemId, funDescribe]) => ({
+      subType: group.item,
+      itemId,
+      typeDescribe,
+      funDescribe,
+    })),
   ),
   { subType: group.itemQuality, itemsSection: '5', typeDescribe: '道具', funDescribe: '红色道具' },
-  { subType: group.itemSubType, itemsSection: `${PropTypeEnum.GOLD}`, typeDescribe: '道具', funDescribe: '钱币' },
-  { subType: group.itemSubType, itemsSection: `${PropTypeEnum.SKILL_SECRET}`, typeDescribe: '道具', funDescribe: '秘籍' },
+  {
+    subType: group.itemSubType,
+    itemsSection: `${PropTypeEnum.GOLD}`,
+    typeDescribe: '道具',
+    funDescribe: '钱币',
+  },
+  {
+    subType: group.itemSubType,
+    itemsSection: `${PropTypeEnum.SKILL_SECRET}`,
+    typeDescribe: '道具',
+    funDescribe: '秘籍',
+  },
 ];
 
 export default [
@@ -104,6 +119,11 @@ export default [
       [keys.FASHION_WING_VISIBLE, '显示时装羽翼', on, { forbidRecover: 1 }],
     ]),
 
-    ...pickups.map((row, i) => ({ id: FIRST_PICKUP_KEY + i, mainType: page.pickup, ...usually(PICK_AND_SHOW), ...row })),
+    ...pickups.map((row, i) => ({
+      id: FIRST_PICKUP_KEY + i,
+      mainType: page.pickup,
+      ...usually(PICK_AND_SHOW),
+      ...row,
+    })),
   ]),
 ];

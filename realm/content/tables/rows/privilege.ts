@@ -24,7 +24,13 @@ const card = (type: number, name: string, price: number, grants: Row<typeof TbPr
 
 const cards = [
   card(ALL, '全部特权', 168),
-  card(COPPER, '青铜特权', 30, { magicName1: P.HP, magicPar1: '300', farRecycle: 1, autoRecycle: 1, oneClickSweep: 1 }),
+  card(COPPER, '青铜特权', 30, {
+    magicName1: P.HP,
+    magicPar1: '300',
+    farRecycle: 1,
+    autoRecycle: 1,
+    oneClickSweep: 1,
+  }),
   card(SILVER, '白银特权', 68, { farBag: 1, autoVipTask: 1, oneKeyBountyTask: 1 }),
   card(GOLD, '黄金特权', 98, {
     magicName1: [P.MIN_ATK, P.MAX_ATK].join(';'),
