@@ -3,6 +3,7 @@ import { playwright } from '@vitest/browser-playwright';
 import type { Plugin, PreviewServer, ViteDevServer } from 'vite';
 import { defineConfig } from 'vitest/config';
 import { MISSING } from './src/kit/host/warnMissing.ts';
+import { testBrowser } from './tools/chromium.ts';
 import { contentFolder, serveFiles } from './tools/serveFiles.ts';
 
 /** Serves what the content builder made under /web/, where the page configuration looks for it. */
@@ -12,9 +13,6 @@ function gameContent(): Plugin {
   };
   return { name: 'game-content', configureServer: serve, configurePreviewServer: serve };
 }
-
-/** WebGL without a graphics card, as in a test machine. */
-const softwareGl = ['--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--ignore-gpu-blocklist'];
 
 export default defineConfig({
   plugins: [gameContent()],
@@ -67,12 +65,7 @@ export default defineConfig({
             headless: true,
             screenshotFailures: false,
             viewport: { width: 1280, height: 720 },
-            provider: playwright({
-              launchOptions: {
-                executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
-                args: softwareGl,
-              },
-            }),
+            provider: playwright({ launchOptions: testBrowser }),
             instances: [{ browser: 'chromium' }],
           },
         },

@@ -1,6 +1,7 @@
 import { join } from 'node:path';
 import { chromium, type Page } from 'playwright';
 import { createServer } from 'vite';
+import { chromiumPath, softwareGl } from '../tools/chromium.ts';
 
 export interface BenchPage {
   page: Page;
@@ -9,8 +10,7 @@ export interface BenchPage {
 }
 
 const browserArguments = [
-  '--use-angle=swiftshader',
-  '--enable-unsafe-swiftshader',
+  ...softwareGl,
   '--ignore-gpu-blocklist',
   // Room for what some frames allocate, so that no collection runs while it is counted.
   '--js-flags=--min-semi-space-size=64 --max-semi-space-size=128',
@@ -34,7 +34,7 @@ export async function openPage<T>(file: string, work: (page: BenchPage) => Promi
   });
   await server.listen();
   const browser = await chromium.launch({
-    executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
+    executablePath: chromiumPath,
     args: browserArguments,
   });
   try {

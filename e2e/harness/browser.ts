@@ -1,19 +1,10 @@
 import { type Browser, type BrowserContextOptions, chromium } from 'playwright';
-
-/** WebGL without a graphics card, as in a test machine. */
-export const softwareGl = [
-  '--use-angle=swiftshader',
-  '--enable-unsafe-swiftshader',
-  '--ignore-gpu-blocklist',
-];
+import { testBrowser } from '../../tools/chromium';
 
 let browser: Promise<Browser> | undefined;
 
 export function startBrowser(): Promise<Browser> {
-  return (browser ??= chromium.launch({
-    executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
-    args: softwareGl,
-  }));
+  return (browser ??= chromium.launch(testBrowser));
 }
 
 /** A device of its own: no storage, no cache. */

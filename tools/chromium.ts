@@ -1,0 +1,27 @@
+export const chromiumPath = process.env.CHROMIUM ?? '/usr/bin/chromium';
+
+/** WebGL without a graphics card, as in a test machine. */
+export const softwareGl = ['--use-angle=swiftshader', '--enable-unsafe-swiftshader'];
+
+/** Pages that Chromium loads for its own address bar, and a process in reserve: two seconds for every device. */
+const costly = ['WebUIOmniboxPopup', 'WebUIOmniboxAimPopup', 'SpareRendererForSitePerProcess'];
+/** Only the last list of features counts, so what matters of Playwright's own stands here again. */
+const disturbing = [
+  'DestroyProfileOnBrowserClose',
+  'HttpsUpgrades',
+  'MediaRouter',
+  'PaintHolding',
+  'Translate',
+];
+
+/** How tests start the browser. All but WebGL is drawn much faster without the make-believe graphics card. */
+export const testBrowser = {
+  executablePath: chromiumPath,
+  args: [
+    ...softwareGl,
+    '--disable-gpu-compositing',
+    '--disable-gpu-rasterization',
+    '--disable-accelerated-2d-canvas',
+    `--disable-features=${[...costly, ...disturbing].join(',')}`,
+  ],
+};
