@@ -1,5 +1,6 @@
 import { warnMissing } from '../kit/host/warnMissing';
 import { Global } from './Global';
+import { playerText } from './helpers/playerText';
 import { record } from './tables/record';
 import { str, u16 } from './tables/fieldTypes';
 import { Trace } from './Trace';
@@ -19,6 +20,11 @@ export class Lang {
     const text = this.all[id] as string;
     if (text === undefined) warnMissing('text', id);
     return args.length && text !== undefined ? this.formatContent(text, args) : text;
+  }
+
+  /** The same for a rich text whose values come from players: no markup gets in with them. */
+  static getSafe(id: number | string, ...args: (string | number)[]): string {
+    return this.get(id, ...args.map((value) => playerText(value)));
   }
 
   /** One part of a text that holds a list, such as the names of the weekdays. */

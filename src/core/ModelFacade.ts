@@ -2,6 +2,7 @@ import type { TipManager } from '../modules/tips/TipManager';
 import type { LoginModel } from '../net/login/LoginModel';
 import type { EntityMgr } from '../world/entity/EntityMgr';
 import type { EntityUtils } from '../world/entity/EntityUtils';
+import type { Figures } from '../world/entity/figure/Figures';
 import type { SceneCharUtil } from '../world/entity/SceneCharUtil';
 import type { JumpModel } from '../world/path/JumpModel';
 import type { SceneModel } from '../world/scene/SceneModel';
@@ -30,6 +31,8 @@ export interface ModelFacade {
   readonly entityMgr: EntityMgr;
   readonly entityUtils: EntityUtils;
   readonly sceneCharUtil: SceneCharUtil;
+  /** Characters for windows. */
+  readonly figures: Figures;
   readonly systems: SystemMgr;
   /** The jump points of the current map. */
   readonly jumps: JumpModel;

@@ -10,6 +10,7 @@ import { TextureManager } from '../kv3d/res/TextureManager';
 import { LoadManager } from '../kv3d/res/LoadManager';
 import { EntityMgr } from './entity/EntityMgr';
 import { EntityUtils } from './entity/EntityUtils';
+import { Figures } from './entity/figure/Figures';
 import { PosMoveProxy } from './entity/PosMoveProxy';
 import { RoleProxy } from './entity/RoleProxy';
 import { SceneCharUtil } from './entity/SceneCharUtil';
@@ -34,6 +35,7 @@ export function startWorld() {
     entityMgr: EntityMgr,
     entityUtils: EntityUtils,
     sceneCharUtil: SceneCharUtil,
+    figures: Figures,
     systems: SystemMgr,
     jumps: JumpModel,
   });

@@ -7,11 +7,13 @@ import { provideModels } from '../../core/ModelFacade';
 import { PropsModel } from '../../modules/bag/PropsModel';
 import { TipManager } from '../../modules/tips/TipManager';
 import { type UserData, UserModel } from '../../modules/user/UserModel';
+import { Figures } from '../../world/entity/figure/Figures';
+import { SceneModel } from '../../world/scene/SceneModel';
 import { gameModels } from '../game/features';
 
 /** A player who holds some of everything, for windows that are opened without a game. */
 export function bringSamplePlayer() {
-  provideModels({ ...gameModels, tips: TipManager });
+  provideModels({ ...gameModels, tips: TipManager, figures: Figures, scene: SceneModel });
   const playerData = create(PlayerDataSchema, {
     commonData: { id: '1001', name: '沈青崖', lv: 86 },
     vocation: 1,

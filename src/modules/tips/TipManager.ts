@@ -1,5 +1,6 @@
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
+import { playerText } from '../../core/helpers/playerText';
 import { Lang } from '../../core/Lang';
 import { MessageManager } from '../../core/MessageManager';
 import { Single, single } from '../../core/single';
@@ -40,6 +41,8 @@ const tooltipTypes = {
 };
 type Tooltip = InstanceType<Awaited<ReturnType<(typeof tooltipTypes)[typeof ITEM | typeof EQUIPMENT]>>>;
 
+const rulesWindow = async () => (await import('./ModuleFuncTipMediator')).ModuleFuncTipMediator;
+
 /** Tells the player something: questions, floating lines, notices and tooltips. */
 export class TipManager extends Single {
   /** Questions that the player answered with yes and "don't ask again", until the page is left. */
@@ -70,7 +73,7 @@ export class TipManager extends Single {
     const tip = this.tipVos[id];
     if (!tip) return warnMissing('tip', id);
     const values = args.length === 1 && Array.isArray(args[0]) ? (args[0] as unknown[]) : args;
-    const content = Lang.formatContent(tip.content, values.map(plain));
+    const content = Lang.formatContent(tip.content, values.map((value) => playerText(value)));
     if (tip.type === ALERT && callback && TipManager.defaultTrueIDS.includes(id)) callback(true);
     else if (tip.type === ALERT) this.showAlert(content, callback, tip);
     else this.showLine(tip.type, content);
@@ -121,6 +124,41 @@ export class TipManager extends Single {
     this.showCommonTip(text);
   }
 
+  // ---------------------------------------------------------------- rules
+
+  /** The rules of a feature: a tip's text, line by line. */
+  showModuleFuncTip(id: number, ...args: unknown[]) {
+    void this.showRules(this.getModuleFuncTip(id, ...args), false);
+  }
+
+  /** The same for a text with markup. */
+  showModuleFuncHtmlTip(id: number, ...args: unknown[]) {
+    void this.showRules(this.getModuleFuncTip(id, ...args), true);
+  }
+
+  getModuleFuncTip(id: number, ...args: unknown[]): string | undefined {
+    const tip = this.tipVos[id];
+    return tip && Lang.formatContent(tip.content, args);
+  }
+
+  hideModuleFuncTip() {
+    void rulesWindow().then((type) => AppModule.getInstance().hideView(type));
+  }
+
+  async showModuleDescTip(html: string) {
+    const { ModuleDescTip } = await import('./ModuleDescTip');
+    AppModule.getInstance().showView(ModuleDescTip, html);
+  }
+
+  async shabakRuleTip() {
+    const { ShobakRuleMediator } = await import('./ShobakRuleMediator');
+    AppModule.getInstance().showView(ShobakRuleMediator);
+  }
+
+  private async showRules(text: string | undefined, isHtml: boolean) {
+    if (text !== undefined) AppModule.getInstance().showView(await rulesWindow(), { text, isHtml });
+  }
+
   // ---------------------------------------------------------------- tooltips
 
   /** The tooltip of an item or a piece of equipment: of a held record, a template, or a template's id. */
@@ -165,11 +203,6 @@ export class TipManager extends Single {
     const vo = Global.model.props?.getPropVoByID(itemId);
     if (vo) this.showCommonTip(`${vo.colorName}不足`);
   }
-}
-
-/** Values may come from other players: no markup in them. */
-function plain(value: unknown) {
-  return String(value).replace(/[<>&|]/g, '');
 }
 
 declare module '../../core/EventEnum' {

@@ -31,6 +31,9 @@ export interface RewardRowProps extends NodeProps {
 /** An item: a record, or an id and a count. */
 type Item = Pick<ItemInfo, 'id' | 'count' | 'bind'> | readonly (string | number)[];
 
+/** Items, or a text of pairs: "I0300001,2;_E1001,1". */
+export type RewardItems = string | readonly Item[];
+
 class RewardCell extends PropsView {
   private readonly _tick = this.addChild(
     build(image({ skin: 'Common/duigou.png', x: 9, y: 9, width: 44, height: 44 })),
@@ -89,8 +92,7 @@ export class RewardRow extends Node {
     this.showGoods(mergeGoods(readRewards(kinds, params), times));
   }
 
-  /** From records, pairs, or a text of pairs: "I0300001,2;_E1001,1". */
-  showItems(items: string | readonly Item[]) {
+  showItems(items: RewardItems) {
     const given = typeof items === 'string' ? items.split(';').map((pair) => pair.split(',')) : items;
     const read = given.map((item) =>
       'id' in item

@@ -3,7 +3,7 @@ import type { SceneEntityData } from './data/SceneEntityData';
 import { ModelIDUtil } from './ModelIDUtil';
 
 /** What is added to a weapon's number to name its model. */
-const WEAPON_MODELS = 500_000;
+export const WEAPON_MODELS = 500_000;
 
 /** Which models a character shows, by job, sex and looks. On some maps all wear the same. */
 export class SceneAvatarUtil {

@@ -1,0 +1,58 @@
+import type { Dialog } from '../../kit/display/Dialog';
+import { dialogs } from '../../kit/display/DialogManager';
+import type { Node } from '../../kit/display/Node';
+import type { RichText } from '../../kit/display/RichText';
+import { CloseHandle } from '../../ui/CloseHandle';
+import { UIBase } from '../../ui/UIBase';
+import { RULES } from './ruleLayout';
+
+/** Darker than the usual shade; closing any dialog brings that back. */
+const SHADE = 0.8;
+/** A rich text up to this height leaves the window as it is. */
+const LOW_TEXT = 148;
+/** How much higher than a long text its ground, the frame and the window are. */
+const AROUND = { ground: 8, frame: 124, window: 128 };
+
+type RuleView = Dialog & { readonly img_bg: Node; readonly img_decbg: Node; readonly btn_close: Node };
+
+/** A small dialog with something to read. */
+export abstract class RuleWindow<V extends RuleView, P = void> extends UIBase<V, P> {
+  protected abstract makeView(): V;
+
+  protected fill(_params: P) {}
+
+  protected override initMdr() {
+    this._view = this.makeView();
+    new CloseHandle(this, this._view.btn_close);
+  }
+
+  protected override opened(params: P) {
+    this.fill(params);
+    // Its height may have changed, and another dialog may have opened over it.
+    this.mobileScaleShow(this._view);
+    this._view.popup();
+    dialogs.maskAlpha = SHADE;
+  }
+
+  /** Back to the size of its layout. */
+  protected shrink() {
+    const { _view: ui } = this;
+    ui.img_decbg.y = RULES.groundY;
+    ui.img_decbg.height = RULES.ground;
+    ui.height = ui.img_bg.height = RULES.height;
+  }
+
+  protected growAround(text: RichText) {
+    const { _view: ui } = this;
+    const height = text.textHeight;
+    this.shrink();
+    if (height > LOW_TEXT) {
+      ui.img_decbg.height = height + AROUND.ground;
+      ui.img_bg.height = height + AROUND.frame;
+      ui.height = height + AROUND.window;
+      // The ground stays in the middle of the room that it has in the layout, which has grown more than it.
+      ui.img_decbg.y += (ui.img_bg.height - RULES.height - (ui.img_decbg.height - RULES.ground)) / 2;
+    }
+    text.y = ui.img_decbg.y + Math.round((ui.img_decbg.height - height) / 2);
+  }
+}

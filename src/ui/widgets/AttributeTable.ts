@@ -1,0 +1,69 @@
+import type { Attribute } from '../../core/attributes/AttributeModel';
+import { box, build, control, image, label } from '../../kit/display/layout';
+import { Node, type NodeProps } from '../../kit/display/Node';
+import { color, gap, text } from '../theme';
+import { type AttributeLine, attributeLines } from './attributeLines';
+import { fitText } from './fitText';
+
+const WIDTH = 400;
+const ROW = gap.line + gap.tight;
+const NAME = 100;
+const ARROW = 22;
+
+const cell = { height: ROW, valign: 'middle' } as const;
+const row = box({ height: ROW }, [
+  image({ name: 'img_band', skin: 'Common/row.png', left: 0, right: 0, y: 1, height: ROW - 2, alpha: 0.6 }),
+  label({ name: 'lb_name', ...text.caption, ...cell, x: gap.edge, width: NAME }),
+  label({ name: 'lb_now', ...text.value, ...cell, x: gap.edge + NAME, align: 'right' }),
+  image({ name: 'img_arrow', skin: 'Common/jiantou.png', width: ARROW, height: 18, centerY: 0 }),
+  label({ name: 'lb_next', ...text.value, ...cell, color: color.enough, align: 'right' }),
+]);
+const makeRow = () => build(row);
+
+/** Attributes now and at the next level, a row for each; at the top level a stamp stands in place of the next. */
+export class AttributeTable extends Node {
+  private readonly _rows: ReturnType<typeof makeRow>[] = [];
+  private readonly _top = this.addChild(
+    build(image({ name: 'img_max', skin: 'Common/Maxed.png', right: gap.edge, centerY: 0, zOrder: 1, visible: false })),
+  );
+
+  constructor() {
+    super();
+    this.size(WIDTH, 0);
+  }
+
+  /** Without a next level it is at the top. */
+  show(now: readonly Attribute[], next: readonly Attribute[] | undefined) {
+    this.draw(attributeLines(now, next), true);
+    this._top.visible = !next;
+  }
+
+  /** For what has no levels: one column. */
+  showOnly(attributes: readonly Attribute[]) {
+    this.draw(attributeLines(attributes), false);
+    this._top.visible = false;
+  }
+
+  private draw(lines: readonly AttributeLine[], hasLevels: boolean) {
+    const { _rows: rows, width } = this;
+    const room = width - NAME - 2 * gap.edge;
+    const column = hasLevels ? (room - ARROW - gap.edge) / 2 : room;
+    while (rows.length < lines.length) rows.push(this.addChild(makeRow()));
+    rows.forEach((one, i) => (one.visible = i < lines.length));
+    lines.forEach(({ name, now, next }, i) => {
+      const { lb_name, lb_now, img_arrow, lb_next } = rows[i].pos(0, i * ROW).size(width, ROW);
+      lb_now.width = lb_next.width = column;
+      img_arrow.x = lb_now.x + column + gap.edge;
+      lb_next.x = width - gap.edge - column;
+      fitText(lb_name, name);
+      fitText(lb_now, now);
+      fitText(lb_next, next);
+      // Only what changes catches the eye.
+      img_arrow.visible = !!next && next !== now;
+      lb_next.color = img_arrow.visible ? color.enough : color.faint;
+    });
+    this.height = lines.length * ROW;
+  }
+}
+
+export const attributeTable = control<AttributeTable, NodeProps>(AttributeTable);

@@ -1,0 +1,188 @@
+import { BaseStage3dSprite } from '../../core/BaseStage3dSprite';
+import { Global } from '../../core/Global';
+import { Dialog } from '../../kit/display/Dialog';
+import { build, control, image } from '../../kit/display/layout';
+import { Node, type NodeProps, type PointerInput } from '../../kit/display/Node';
+import { stage } from '../../kit/stage/Stage';
+import { timer } from '../../kit/time/Timer';
+import { CompleteState } from '../../kv3d/display/Display3dMovie';
+import type { FigureLook, WindowFigure } from '../../world/entity/figure/WindowFigure';
+import type { PlayerLooks } from '../../world/entity/ModelIDUtil';
+
+/** Parts of the box's height: from its top to the feet, and of a figure that fills it. */
+const FEET = 0.88;
+const FILLED = 0.78;
+/** The circle below the feet: its part of the box's width, and its height for a width of 1. */
+const PEDESTAL = { part: 0.8, flat: 0.3 };
+const DEGREES_PER_PIXEL = 0.8;
+
+export interface FigureBoxProps extends NodeProps {
+  width: number;
+  height: number;
+  /** At 1 the figure fills the box, whatever its own size. */
+  zoom?: number;
+  /** Degrees; at 0 it faces the player. */
+  turn?: number;
+  /** What it does, over and over; "stand" when absent. */
+  action?: string;
+  /** False: no circle of light below its feet. */
+  pedestal?: boolean;
+}
+
+/**
+ * A 3D figure that fills a box and turns when it is dragged. It is made when the box comes onto the stage and let go
+ * when the box leaves; the look is kept. Not for lists and panels: 3D views can't be clipped.
+ */
+export class FigureBox extends Node {
+  zoom = 1;
+  private readonly _pedestal = this.addChild(build(image({ skin: 'Common/pedestal.png', anchorX: 0.5, anchorY: 0.5 })));
+  private _scene: BaseStage3dSprite | undefined;
+  private _figure: WindowFigure | undefined;
+  private _look: FigureLook | undefined;
+  private _action = 'stand';
+  private _turn = 0;
+  /** What the player has added by dragging, and where his pointer was last. */
+  private _dragged = 0;
+  private _dragX = 0;
+
+  constructor() {
+    super();
+    this.on('display', this, this.make);
+    this.on('undisplay', this, this.letGo);
+    this.on('down', this, this.grab);
+  }
+
+  /** There while the box is on the stage and shows somebody. */
+  get figure(): WindowFigure | undefined {
+    return this._figure;
+  }
+
+  get pedestal(): boolean {
+    return this._pedestal.visible;
+  }
+  set pedestal(value: boolean) {
+    this._pedestal.visible = value;
+  }
+
+  get turn(): number {
+    return this._turn;
+  }
+  set turn(degrees: number) {
+    this._turn = degrees;
+    this._figure?.turnTo(degrees + this._dragged);
+  }
+
+  get action(): string {
+    return this._action;
+  }
+  set action(name: string) {
+    this._action = name;
+    this._figure?.play(name);
+  }
+
+  /** An action once; then it stands. */
+  playOnce(name: string) {
+    this._figure?.play(name, CompleteState.BACK);
+  }
+
+  /** By the name of its role file: a pet, a mount, wings. */
+  showRole(role: string | number) {
+    this.show({ role: String(role) });
+  }
+
+  showMonster(templateId: string) {
+    this.show(Global.model.figures.ofMonster(templateId));
+  }
+
+  /** Nobody empties the box. */
+  showPlayer(player: PlayerLooks | undefined) {
+    this.show(player && Global.model.figures.ofPlayer(player));
+  }
+
+  showMe() {
+    this.show(Global.model.figures.ofMe());
+  }
+
+  clear() {
+    this.show(undefined);
+  }
+
+  /** The look that it has already changes nothing, so a window may call this with every refresh. */
+  show(look: FigureLook | undefined) {
+    const old = this._look;
+    if (old?.role === look?.role && old?.weapon === look?.weapon && old?.wing === look?.wing) return;
+    this._look = look;
+    this.letGo();
+    if (this.onStage) this.make();
+  }
+
+  protected override sizeChanged() {
+    super.sizeChanged();
+    const width = Math.min(this.width, this.height) * PEDESTAL.part;
+    this._pedestal.pos(this.width / 2, this.height * FEET).size(width, width * PEDESTAL.flat);
+  }
+
+  private make() {
+    if (!this._look || this._figure) return;
+    const scene = (this._scene = this.addChild(new BaseStage3dSprite()));
+    const figure = (this._figure = Global.model.figures.make());
+    scene.tscene.addMovieDisplay(figure);
+    figure.dress(this._look);
+    figure.play(this._action);
+    figure.turnTo(this._turn);
+    timer.frameLoop(1, this, this.follow);
+    this.follow();
+  }
+
+  private letGo() {
+    this.release();
+    timer.clear(this, this.follow);
+    if (this._figure) this._scene?.tscene.removeMovieDisplay(this._figure);
+    this._figure?.destory();
+    this._scene?.destroy();
+    this._figure = this._scene = undefined;
+    this._dragged = 0;
+  }
+
+  /** A 3D view knows nothing of the nodes above it: their places and scales are added up here, without a point made. */
+  private follow() {
+    const { _scene: scene, _figure: figure } = this;
+    if (!scene || !figure) return;
+    let x = this.width / 2;
+    let y = this.height * FEET;
+    let scale = this.zoom * figure.scaleToFit(this.width, this.height * FILLED);
+    for (let node: Node = this._pedestal.parent!; node.parent; node = node.parent) {
+      x = (x - node.pivotX) * node.scaleX + node.x;
+      y = (y - node.pivotY) * node.scaleY + node.y;
+      scale *= node.scaleY;
+      if (node instanceof Dialog) {
+        x += (stage.width / 2 - x) * (1 - node.openScale);
+        y += (stage.height / 2 - y) * (1 - node.openScale);
+        scale *= node.openScale;
+      }
+    }
+    scene.pos(x, y);
+    // Its role may come between this and the drawing: until it is measured it is too small to be seen.
+    scale = Math.max(scale, 1e-3);
+    if (figure.pScale !== scale) figure.pScale = scale;
+  }
+
+  private grab({ stageX }: PointerInput) {
+    this._dragX = stageX;
+    stage.on('move', this, this.drag);
+    stage.on('up', this, this.release);
+  }
+
+  private drag({ stageX }: PointerInput) {
+    this._dragged += (this._dragX - stageX) * DEGREES_PER_PIXEL;
+    this._dragX = stageX;
+    this._figure?.turnTo(this._turn + this._dragged);
+  }
+
+  private release() {
+    stage.off('move', this, this.drag);
+    stage.off('up', this, this.release);
+  }
+}
+
+export const figureBox = control<FigureBox, FigureBoxProps>(FigureBox);
