@@ -1,0 +1,232 @@
+// A scene for each widget: gallery.html?view=widget.CostRow
+
+import { PropertyType } from '../../core/attributes/PropertyType';
+import { Global } from '../../core/Global';
+import { DateUtils } from '../../core/helpers/DateUtils';
+import { playerText } from '../../core/helpers/playerText';
+import { box, image, label, type Layout, richText, view } from '../../kit/display/layout';
+import type { Node } from '../../kit/display/Node';
+import { color, text } from '../theme';
+import { attributeTable } from './AttributeTable';
+import { claimButton, ClaimStatus } from './ClaimButton';
+import { costRow } from './CostRow';
+import { countDown } from './CountDown';
+import { emptyNote } from './EmptyNote';
+import { figureBox } from './FigureBox';
+import { price } from './Price';
+import { rankList } from './RankList';
+import { rewardRow } from './RewardRow';
+
+export const samples: Record<string, (view: never) => void> = {};
+
+function scene<Names>(name: string, content: Layout<Node, Names>, fill: (ui: Names) => void) {
+  const { width = 0, height = 0 } = content.props;
+  view(
+    `widget.${name}`,
+    box({ width: width + 80, height: height + 110 }, [
+      image({ skin: 'Common/window.png', left: 0, right: 0, top: 0, bottom: 0 }),
+      label({ ...text.heading, text: name, centerX: 0, y: 24 }),
+      box({ x: 40, y: 70 }, [content]),
+    ]),
+  );
+  samples[`widget.${name}`] = fill;
+}
+
+const ground = (x: number, y: number, width: number, height: number) =>
+  image({ skin: 'Common/panel.png', x, y, width, height });
+
+scene(
+  'CountDown',
+  box({ width: 420, height: 170 }, [
+    countDown({ name: 'days', pattern: '剩余时间：{time}' }),
+    countDown({ name: 'words', format: 'words', y: 36 }),
+    countDown({ name: 'minutes', format: 'minutes', y: 72 }),
+    countDown({ name: 'closing', format: 'seconds', pattern: '{time}后自动关闭', y: 108 }),
+    countDown({ name: 'over', endText: '活动已结束', y: 144 }),
+  ]),
+  (ui) => {
+    ui.days.until(Global.serverTime + 2.3 * DateUtils.ONE_DAY_MILLISECONDS);
+    ui.words.until(Global.serverTime + 1.1 * DateUtils.ONE_DAY_MILLISECONDS);
+    ui.minutes.start(754);
+    ui.closing.start(10, () => (ui.closing.text = '已关闭'));
+    ui.over.until(0);
+  },
+);
+
+scene(
+  'Price',
+  box({ width: 460, height: 200 }, [
+    price({ name: 'gold', caption: '价格：' }),
+    price({ name: 'short', caption: '价格：', y: 40 }),
+    price({ name: 'coins', caption: '价格：', y: 80 }),
+    price({ name: 'item', caption: '消耗：', withHeld: true, y: 120 }),
+    price({ name: 'points', caption: '兑换：', y: 160 }),
+    price({ name: 'purse1', caption: '拥有：', right: 0 }),
+    price({ name: 'purse2', right: 0, y: 40 }),
+    price({ name: 'purse3', right: 0, y: 80 }),
+    price({ name: 'purse4', right: 0, y: 120 }),
+  ]),
+  (ui) => {
+    ui.gold.show(1, 288);
+    ui.short.show('consumGold', 12_888);
+    ui.coins.show('consumBindMoney', 500_000);
+    ui.item.show('I0300001', 5);
+    ui.points.show(6, 1200);
+    [ui.purse1, ui.purse2, ui.purse3, ui.purse4].forEach((purse, i) => purse.showHeld(i + 1));
+  },
+);
+
+const many = 'I0200001,5;I0200002,3;I0200003,1;I0200004,8;I0300001,20;I0300002,2;I0300003,1;I0400001,1';
+
+scene(
+  'RewardRow',
+  box({ width: 860, height: 300 }, [
+    ground(0, 0, 420, 86),
+    rewardRow({ name: 'merged', y: 12, width: 420 }),
+    ground(0, 96, 420, 104),
+    rewardRow({ name: 'named', y: 108, width: 420, names: true }),
+    ground(0, 210, 420, 86),
+    rewardRow({ name: 'crowded', x: 12, y: 222, width: 396 }),
+    ground(440, 0, 420, 200),
+    rewardRow({ name: 'lines', x: 440, centerY: -50, width: 420, columns: 5 }),
+    ground(440, 210, 420, 86),
+    rewardRow({ name: 'received', x: 452, y: 222, width: 396, align: 'left' }),
+  ]),
+  (ui) => {
+    ui.merged.show('e_AddItem;e_AddPlayerExp;e_AddItem;e_AddMoney', 'I0300001,2;120000;I0300001,3;5000');
+    ui.named.show('e_AddGold;e_AddHeavenlyCoin;e_AddItem', '88;20;_I0300002,1');
+    ui.crowded.showItems(many);
+    ui.lines.showItems(many);
+    ui.received.showItems('I0200004,8;I0300001,20;I0300002,2');
+    ui.received.received = true;
+  },
+);
+
+scene(
+  'CostRow',
+  box({ width: 860, height: 330 }, [
+    ground(0, 0, 520, 330),
+    costRow({ name: 'enough', label: '强 化', right: 356, y: 16 }),
+    costRow({ name: 'short', label: '进 阶', right: 356, y: 122 }),
+    costRow({ name: 'free', label: '激 活', right: 356, y: 228 }),
+    ground(540, 0, 320, 330),
+    costRow({ name: 'stacked', label: '升 星', stacked: true, centerX: 270, centerY: 0 }),
+  ]),
+  (ui) => {
+    ui.enough.show('consumItem;consumBindMoney', 'I0300001,2;50000');
+    ui.short.show('consumItem;consumGold;consumBindMoney', 'I0300002,999;188;88880000');
+    ui.free.show('', '');
+    ui.stacked.show('consumItem;consumHeavenlyCoin', 'I0300003,1;20');
+  },
+);
+
+scene(
+  'ClaimButton',
+  box({ width: 620, height: 70 }, [
+    claimButton({ name: 'running', y: 12 }),
+    claimButton({ name: 'going', x: 160, y: 12 }),
+    claimButton({ name: 'claimable', x: 320, y: 12 }),
+    claimButton({ name: 'claimed', x: 480, y: 12 }),
+  ]),
+  (ui) => {
+    const claim = () => ui.claimable.show({ status: ClaimStatus.CLAIMED, claim });
+    const go = () => ui.claimable.show({ status: ClaimStatus.CLAIMABLE, claim, cells: 2 });
+    go();
+    ui.running.show({ status: ClaimStatus.RUNNING, claim });
+    ui.going.show({ status: ClaimStatus.RUNNING, claim, go });
+    ui.claimed.show({ status: ClaimStatus.CLAIMED, claim });
+  },
+);
+
+const attributes = (times: number) => [
+  { key: PropertyType.HP, value: 1200 * times },
+  { key: PropertyType.MIN_ATK, value: 36 * times },
+  { key: PropertyType.MAX_ATK, value: 58 * times },
+  { key: PropertyType.MIN_DEF, value: 20 },
+  { key: PropertyType.MAX_DEF, value: 35 },
+];
+
+scene(
+  'AttributeTable',
+  box({ width: 860, height: 300 }, [
+    attributeTable({ name: 'rising' }),
+    attributeTable({ name: 'huge', x: 460 }),
+    attributeTable({ name: 'highest', y: 170 }),
+    attributeTable({ name: 'only', x: 460, y: 170, width: 260 }),
+  ]),
+  (ui) => {
+    ui.rising.show(attributes(3), [...attributes(4), { key: PropertyType.RHURT_RATIO, value: 0.025 }]);
+    ui.huge.show(attributes(9000), attributes(12_000));
+    ui.highest.show(attributes(50), undefined);
+    ui.only.showOnly(attributes(2));
+  },
+);
+
+scene(
+  'FigureBox',
+  box({ width: 1040, height: 460 }, [
+    ground(0, 0, 340, 460),
+    figureBox({ name: 'player', width: 340, height: 460 }),
+    ground(350, 0, 340, 460),
+    figureBox({ name: 'monster', x: 350, width: 340, height: 460, turn: 20 }),
+    ground(700, 0, 340, 225),
+    figureBox({ name: 'beast', x: 700, width: 340, height: 225, turn: 50, action: 'run' }),
+    ground(700, 235, 165, 225),
+    figureBox({ name: 'me', x: 700, y: 235, width: 165, height: 225 }),
+    ground(875, 235, 165, 225),
+    figureBox({ name: 'nobody', x: 875, y: 235, width: 165, height: 225 }),
+  ]),
+  (ui) => {
+    ui.player.showPlayer({ vocation: 3, sex: 1, avatorBodyId: 1, avatorWeaponId: 3, avatorWingId: 70_001 });
+    ui.monster.showRole('shimo');
+    ui.beast.showRole('shuanglang');
+    ui.me.showMe();
+  },
+);
+
+const names = ['沈青崖', '一剑霜寒十四州外', '<b>洛书</b>', '云中鹤', '白露', '陆归舟', '小满', '顾长风', '听雨'];
+
+scene(
+  'RankList',
+  box({ width: 1120, height: 520 }, [
+    rankList({ name: 'power', width: 540, height: 520, columns: ['名字', '宗门', '战力'] }),
+    rankList({ name: 'race', x: 560, width: 560, height: 300, columns: ['名字', '积分'] }),
+    rankList({ name: 'empty', x: 560, y: 310, width: 560, height: 220, columns: ['名字', '层数'] }),
+  ]),
+  (ui) => {
+    const entries = names.map((name, i) => ({ place: i + 1, texts: [name, '青云门', 9_876_543 - i * 765_432] }));
+    ui.power.show({ entries, own: entries[4] });
+    ui.race.show({
+      entries: [{ place: 1, texts: [names[0], 3200] }],
+      places: 10,
+      own: { place: 0, texts: [names[4], 40] },
+      rewards: (place) => `I0300001,${30 - place};I0300002,2;I0101001,${500 / place}`,
+    });
+    ui.empty.show({ entries: [] });
+  },
+);
+
+scene(
+  'EmptyNote',
+  box({ width: 860, height: 300 }, [
+    box({ width: 420, height: 300 }, [ground(0, 0, 420, 300), emptyNote({ name: 'plain', text: '暂时没有邮件' })]),
+    box({ x: 440, width: 420, height: 300 }, [
+      ground(0, 0, 420, 300),
+      emptyNote({ name: 'leading', text: '还没有可以回收的装备\n击败野外首领可以获得', goLabel: '前往挑战' }),
+    ]),
+  ]),
+  (ui) => {
+    ui.plain.showIf(true);
+    ui.leading.showIf(true);
+  },
+);
+
+scene(
+  'playerText',
+  box({ width: 620, height: 80 }, [label({ name: 'given', ...text.hint }), richText({ name: 'line', ...text.body, y: 40 })]),
+  (ui) => {
+    const name = `<img src='Common/HasBuy.png'>洛书`;
+    ui.given.text = name;
+    ui.line.html = `你被<font color='${color.short}'>${playerText(name)}</font>击败了`;
+  },
+);
