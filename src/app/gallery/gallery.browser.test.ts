@@ -5,10 +5,12 @@ import { testStage } from '../../kit/testing/stage';
 import { timer } from '../../kit/time/Timer';
 import { fakeContent } from '../../ui/testing/fakeContent';
 import { exhibit, loadViews } from './exhibits';
+import { bringSamplePlayer } from './samplePlayer';
 
 beforeAll(async () => {
   await testStage();
   await fakeContent();
+  bringSamplePlayer();
 });
 
 test('every view opens', async () => {

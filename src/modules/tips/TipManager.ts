@@ -138,6 +138,7 @@ export class TipManager extends Single {
 
   getModuleFuncTip(id: number, ...args: unknown[]): string | undefined {
     const tip = this.tipVos[id];
+    if (!tip) warnMissing('tip', id);
     return tip && Lang.formatContent(tip.content, args);
   }
 

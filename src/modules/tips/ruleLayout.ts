@@ -6,12 +6,15 @@ export const RULES = { width: 416, height: 262, textX: 16, textY: 57, textWidth:
 
 export const ruleText = { fontSize: ColorUtils.FontSize14, color: ColorUtils.WHITE_TEXT, wordWrap: true } as const;
 
+/** The frame's gilded rim lies outside the window's width, which is all the text's. */
+const RIM = 24;
+
 /** Frame, title, the ground of the text, and the close button. */
 export const ruleFrame = (title: string) =>
   [
-    image({ name: 'img_bg', skin: 'Common/window.png', width: RULES.width, height: RULES.height }),
+    image({ name: 'img_bg', skin: 'Common/window.png', x: -RIM, width: RULES.width + 2 * RIM, height: RULES.height, mouseEnabled: true }),
     image({ skin: 'Common/title.png', centerX: 0, y: -18 }),
     image({ skin: title, centerX: 0, y: -4 }),
-    image({ name: 'img_decbg', skin: 'Common/panel.png', x: 7, y: RULES.groundY, width: 402, height: RULES.ground }),
-    button({ name: 'btn_close', skin: 'Common/btn_close.png', right: -14, top: -14 }),
+    image({ name: 'img_decbg', skin: 'Common/readingGround.png', x: 7, y: RULES.groundY, width: 402, height: RULES.ground }),
+    button({ name: 'btn_close', skin: 'Common/btn_close.png', right: -RIM - 8, top: -8 }),
   ] as const;

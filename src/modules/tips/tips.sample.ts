@@ -1,6 +1,25 @@
 import type { WindowSamples } from '../../app/gallery/windowSamples';
 import { UIEnum } from '../../ui/UIEnum';
+import { ModuleDescTip } from './ModuleDescTip';
+import { ModuleFuncTipMediator } from './ModuleFuncTipMediator';
+import { ShobakRuleMediator } from './ShobakRuleMediator';
+
+const rules = [
+  '1. 强化可以提升装备部位的属性。',
+  '2. 强化等级属于部位：更换装备后等级保留，不会随着旧装备的回收而消失。',
+  '3. 每次强化消耗强化石与绑定铜钱。',
+  '4. 强化必定成功。',
+  '5. 强化等级不能超过当前转生的上限。',
+  '6. 全身强化达到一定等级可激活套装属性。',
+  '7. 各转生的装备分别强化。',
+  '8. 强化石可以在材料副本中获得。',
+  '9. 材料不足时可以快捷购买。',
+];
 
 export const windowSamples: WindowSamples = {
+  Rules: { type: ModuleFuncTipMediator, params: () => ({ text: rules.join('\\n'), isHtml: false }) },
+  RulesRich: { type: ModuleFuncTipMediator, params: () => ({ text: rules.join('<br>'), isHtml: true }) },
+  Description: { type: ModuleDescTip, params: () => rules.slice(0, 3).join('<br>') },
+  SiegeRules: { type: ShobakRuleMediator },
   [UIEnum.ALERT]: { params: () => ({ content: '确定要离开宗门吗？<br>离开后一天内不能加入其他宗门。' }) },
 };

@@ -1,4 +1,5 @@
 import { box, image, label, richText, view } from '../../kit/display/layout';
+import { fontSize } from '../theme';
 
 /** An item's icon with all its marks, and its name below. Most marks start hidden. */
 export const PropsBaseUI = view(
@@ -52,12 +53,12 @@ export const PropsBaseUI = view(
     richText({
       name: 'html_num',
       x: 0,
-      y: 46,
-      width: 57,
-      height: 12,
+      y: 44,
+      width: 58,
+      height: 14,
       align: 'right',
-      fontSize: 12,
-      stroke: 2,
+      fontSize: fontSize.tiny,
+      stroke: 3,
     }),
     image({ name: 'img_better', x: 40, y: 38, visible: false }),
     image({

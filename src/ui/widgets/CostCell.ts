@@ -8,7 +8,7 @@ import { color, fontSize } from '../theme';
 import { amountText, currencyOf, type Hidable } from './currency';
 
 /** With the numbers below the icon, which are wider than it. */
-export const COST_CELL = { icon: 62, width: 112, height: 84 } as const;
+export const COST_CELL = { icon: 62, width: 120, height: 84 } as const;
 
 /** One part of a cost: held and needed. While it is short it bears a plus, and a click leads to more of it. */
 export class CostCell extends PropsView {

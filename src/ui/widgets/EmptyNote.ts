@@ -5,6 +5,8 @@ import { color, gap, text } from '../theme';
 import { actionButton } from './actionButton';
 
 const WIDTH = 360;
+/** For four signs. */
+const BUTTON_WIDTH = 156;
 const PICTURE = { width: 150, height: 130 };
 
 export interface EmptyNoteProps extends NodeProps {
@@ -45,6 +47,7 @@ export class EmptyNote extends Node {
   constructor() {
     super();
     this.visible = this.button.visible = false;
+    this.button.width = BUTTON_WIDTH;
     this._note.addChild(this.button).centerX = 0;
     this.button.on('click', this, () => (this.onGo ? this.onGo() : Global.model.assist.toLink(this.link)));
     this.on('added', this, () => {

@@ -11,7 +11,7 @@ import type { PlayerLooks } from '../../world/entity/ModelIDUtil';
 
 /** Parts of the box's height: from its top to the feet, and of a figure that fills it. */
 const FEET = 0.88;
-const FILLED = 0.78;
+const FILLED = 0.82;
 /** The circle below the feet: its part of the box's width, and its height for a width of 1. */
 const PEDESTAL = { part: 0.8, flat: 0.3 };
 const DEGREES_PER_PIXEL = 0.8;

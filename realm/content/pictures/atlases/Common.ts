@@ -42,7 +42,7 @@ const rankBadge = (place: number) =>
     ] as const;
     const [metal] = looks[place - 1];
     emblem(g, { shape: 'laurels', of: [metal] }, w / 2, h / 2, h * 1.02);
-    engrave(g, { text: String(place), x: w / 2, y: h / 2 - 1, size: 25, material: metal });
+    engrave(g, { text: String(place), x: w / 2, y: h / 2 - 1, size: 22, material: metal, face: 'serif', weight: 1 });
   });
 
 /** Everything that more than one window shows. */
@@ -58,6 +58,17 @@ export const pictures: Pictures = {
     80,
     40,
     (g, w, h) => row(g, w, h, { tint: '#5a2a1c', strong: true }),
+    [12, 12, 12, 12],
+  ),
+  'readingGround.png': sized(
+    48,
+    48,
+    (g, w, h) => {
+      // No rim, so that text can come close to its edge.
+      g.fillStyle = 'rgba(8,4,3,0.42)';
+      rounded(g, 0, 0, w, h, 8);
+      g.fill();
+    },
     [12, 12, 12, 12],
   ),
   'band.png': sized(300, 32, (g, w, h) => veil(g, w, h)),

@@ -5,6 +5,8 @@ const DEGREE = Math.PI / 180;
 const CAMERA = 45;
 /** The same in a window: nearly from the front. */
 const VIEW = 14;
+/** Hair, horns, arms and feathers reach beyond a role's hit box, by about these factors. */
+const BEYOND_BOX = { x: 1.7, y: 1.2, wings: 1.25 };
 
 /** What a figure in a window wears, by the names and numbers of the models. */
 export interface FigureLook {
@@ -37,6 +39,9 @@ export class WindowFigure extends StageSceneChar {
   /** The scale at which it fills a box whichever way it is turned; 0 until its role has come. */
   scaleToFit(width: number, height: number): number {
     const box = this.skinMesh?.hitBox;
-    return box ? Math.min(width / (box.x * 2), height / box.y) : 0;
+    if (!box) return 0;
+    const scale = Math.min(width / (box.x * BEYOND_BOX.x * 2), height / (box.y * BEYOND_BOX.y));
+    const wings = this.wing?.skinMesh?.hitBox;
+    return wings ? Math.min(scale, width / (wings.x * BEYOND_BOX.wings * 2)) : scale;
   }
 }

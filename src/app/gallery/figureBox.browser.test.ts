@@ -1,0 +1,35 @@
+import { beforeAll, expect, test } from 'vitest';
+import { BaseStage3dSprite } from '../../core/BaseStage3dSprite';
+import { box, build } from '../../kit/display/layout';
+import { stage } from '../../kit/stage/Stage';
+import { testStage } from '../../kit/testing/stage';
+import { timer } from '../../kit/time/Timer';
+import { leftovers } from '../../ui/testing/leftovers';
+import { figureBox } from '../../ui/widgets/FigureBox';
+import { bringSamplePlayer } from './samplePlayer';
+
+beforeAll(async () => {
+  await testStage();
+  bringSamplePlayer();
+});
+
+test('a figure follows its box, stays through a refresh, and goes and comes with the window', () => {
+  const ui = build(box({ x: 100, y: 50, scale: 2 }, [figureBox({ name: 'hero', x: 10, width: 80, height: 100 })]));
+  const { timers } = leftovers();
+  ui.hero.showMe();
+  expect(ui.hero.figure).toBeUndefined();
+
+  stage.addChild(ui);
+  const { figure } = ui.hero;
+  ui.hero.showMe();
+  ui.x = 200;
+  timer.update(1e7);
+  const scene = ui.hero.children.find((child) => child instanceof BaseStage3dSprite)!;
+  expect([scene.x, scene.y]).toEqual([300, 226]);
+  expect(scene.tscene.displayRoleList[0]).toBe(figure);
+
+  ui.removeSelf();
+  expect([scene.tscene.displayRoleList.length, scene.destroyed, leftovers().timers]).toEqual([0, true, timers]);
+  expect(stage.addChild(ui).hero.figure).toBeDefined();
+  ui.destroy();
+});

@@ -1,0 +1,202 @@
+import { afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
+import { AttributeModel } from '../../core/attributes/AttributeModel';
+import { PropertyType } from '../../core/attributes/PropertyType';
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { standIns } from '../../core/helpers/goods';
+import { Lang } from '../../core/Lang';
+import { MessageManager } from '../../core/MessageManager';
+import { giveModels } from '../../core/testModels';
+import { Label } from '../../kit/display/Label';
+import { box, build, type Layout } from '../../kit/display/layout';
+import { List } from '../../kit/display/List';
+import { Node } from '../../kit/display/Node';
+import type { Stage } from '../../kit/stage/Stage';
+import { pointer, testStage } from '../../kit/testing/stage';
+import { timer } from '../../kit/time/Timer';
+import { hasRedDot } from '../hongdian/redDot';
+import { fakeContent } from '../testing/fakeContent';
+import { attributeLines } from './attributeLines';
+import { claimButton, ClaimStatus } from './ClaimButton';
+import { costRow } from './CostRow';
+import { countDown } from './CountDown';
+import { CountDownTimer } from './CountDownTimer';
+import { amountText, currencyOf } from './currency';
+import { price } from './Price';
+import { rankList } from './RankList';
+import { rewardRow } from './RewardRow';
+
+let stage: Stage;
+let time = 1e9;
+const pass = (ms: number) => timer.update((time += ms));
+
+const userData = { gold: 0, bindMoney: 0, money: 0, heavenlyCoin: 0, familyMoney: 0, points: 0 };
+const bag: Record<string, number> = {};
+const tips = { showTip: vi.fn(), showFastBuy: vi.fn() };
+const props = {
+  fast_coin_id: 'coinBag',
+  fastTdb_id: 'exchange',
+  getPropCount: (id: string) => bag[id] ?? 0,
+  getPropVoByID: () => undefined,
+  isInwear: () => 1,
+  checkBagCellNum: (cells: number) => cells <= 2,
+};
+
+beforeAll(async () => {
+  stage = await testStage();
+  await fakeContent();
+  giveModels({ props, tips, user: { userData } });
+  Object.assign(Lang.all, { 1070: '天', 2010: '领取', 3254: '虚位以待', 3317: '进行中', 3331: '万', 3393: '未上榜', 3527: '亿' });
+  vi.spyOn(Global, 'serverTime', 'get').mockImplementation(() => time);
+  pass(0);
+});
+beforeEach(() => {
+  vi.clearAllMocks();
+  Object.assign(userData, { gold: 10, bindMoney: 100 });
+  bag.I1 = 3;
+});
+afterEach(() => {
+  stage.removeChildren();
+  // Whatever a test has shown has left nothing behind.
+  expect(MessageManager.dispatcher.listeners.has(EventEnum.BAG_CHANGE)).toBe(false);
+  expect(timer.entries.filter(({ caller }) => caller instanceof CountDownTimer || caller instanceof Node)).toEqual([]);
+});
+
+const put = <N extends Node>(layout: Layout<N>) => stage.addChild(build(layout));
+const click = (node: Node) => pointer(stage).click(node.localToGlobal(5, 5));
+const textsOf = (node: Node): string[] =>
+  !node.visible ? [] : node instanceof Label ? [node.text].filter(Boolean) : node.children.flatMap(textsOf);
+
+describe('a count-down', () => {
+  test('changes on the second, and ends once', () => {
+    const label = put(countDown({ format: 'seconds', pattern: '{time}后关闭', endText: '完' }));
+    const end = vi.fn();
+    label.until(time + 2300, end);
+    const seen = [0, 299, 1, 1000, 999, 1].map((ms) => (pass(ms), label.text));
+    expect(seen).toEqual(['3s后关闭', '3s后关闭', '2s后关闭', '1s后关闭', '1s后关闭', '完']);
+    // The window refreshes with the answer to what its end has asked.
+    label.until(time, end);
+    pass(5000);
+    expect(end).toHaveBeenCalledOnce();
+  });
+
+  test('catches up after the page was hidden', () => {
+    const label = put(countDown({}));
+    label.start(2 * 86_400 + 65);
+    pass(60_000);
+    expect(label.text).toBe('2天 00:00:05');
+  });
+
+  test('waits for the stage, and is over when it leaves', () => {
+    const ui = build(box({}, [countDown({ name: 'label' })]));
+    const end = vi.fn();
+    ui.label.until(time - 1, end);
+    pass(100);
+    expect(end).not.toHaveBeenCalled();
+    stage.addChild(ui);
+    pass(16);
+    ui.label.start(5, end);
+    stage.addChild(ui.removeSelf());
+    pass(9000);
+    expect(end).toHaveBeenCalledOnce();
+  });
+});
+
+test('each currency tells in its own way that it is short', () => {
+  for (const kind of [1, 2, 3, 4, 5, 6, '_I1']) expect(currencyOf(kind).check(1000)).toBe(false);
+  expect(tips.showTip.mock.calls.map(([id]) => id)).toEqual([153, 92, 856]);
+  expect(tips.showFastBuy.mock.calls.flat()).toEqual(['coinBag', 'exchange', standIns.money, 'I1']);
+  expect(['2', 'consumMoney', standIns.bindMoney].map((kind) => currencyOf(kind).held)).toEqual([100, 100, 100]);
+});
+
+test('amounts are never rounded up', () => {
+  const amounts = [99_999, 100_000, 199_999, 99_999_999, 129_999_999];
+  expect(amounts.map(amountText)).toEqual(['99999', '10万', '19.9万', '9999万', '1.2亿']);
+});
+
+test('a purse follows the money, also across a time off the stage', () => {
+  const purse = put(price({}));
+  purse.showHeld(1);
+  userData.gold = 20;
+  MessageManager.event(EventEnum.UPDATE_ROLE_ATTRI);
+  expect(purse.text).toBe('20');
+  purse.removeSelf();
+  userData.gold = 30;
+  expect(stage.addChild(purse).text).toBe('30');
+});
+
+test('a cost row pays only what is held in full, and glows while it is', () => {
+  const row = put(costRow({ label: 'go' }));
+  const pay = (row.onPay = vi.fn());
+  row.show('consumItem;checkLevel;consumMoney;consumItem;consumItemWear', 'I1,2;999;100;_I1,2;E1,1');
+  click(row.button);
+  expect([hasRedDot(row.button), pay.mock.calls, tips.showFastBuy.mock.calls]).toEqual([false, [], [['I1']]]);
+  bag.I1 = 4;
+  MessageManager.event(EventEnum.BAG_INIT);
+  click(row.button);
+  expect([hasRedDot(row.button), pay.mock.calls.length]).toEqual([true, 1]);
+  row.isAllowed = false;
+  expect(hasRedDot(row.button)).toBe(false);
+  row.show('consumGold', '5', 3);
+  expect(row.isEnough).toBe(false);
+});
+
+test('rewards are merged, and stand in the middle unless they fill the row', () => {
+  const row = put(rewardRow({ width: 200 }));
+  const cells = row.children.find((child) => child instanceof List)!;
+  row.show('e_AddItem;e_AddMoney;e_AddItem;M_Money;e_Unheard', 'I1,2;5;I1,3;6;1');
+  expect(row.items.map(({ id, count, bind }) => [id, count, bind])).toEqual([['I1', 5, true], [standIns.bindMoney, 11, false]]);
+  expect(cells.x).toBe(200 - cells.x - cells.width);
+  row.showItems('I1,1;I2,1;I3;I4,1;');
+  expect([row.items.length, cells.x, cells.width, cells.scrollBar.max > 0]).toEqual([4, 0, 200, true]);
+  row.showItems('');
+  expect(cells.cells).toEqual([]);
+});
+
+test.each([
+  [ClaimStatus.RUNNING, 1, 'go'],
+  [ClaimStatus.CLAIMABLE, 2, 'claim'],
+  [ClaimStatus.CLAIMABLE, 3, ''],
+  [ClaimStatus.CLAIMED, 1, ''],
+])('a click on a reward of status %i that needs %i cells does "%s"', (status, cells, expected) => {
+  const control = put(claimButton({}));
+  let done = '';
+  control.show({ status, cells, claim: () => (done += 'claim'), go: () => (done += 'go') });
+  click(control);
+  expect([done, hasRedDot(control.button)]).toEqual([expected, status === ClaimStatus.CLAIMABLE]);
+});
+
+test('attributes read as ranges and rates, with 0 for what a level lacks', () => {
+  const { MIN_ATK, MAX_ATK, HURT_RATIO, MB_LEVEL } = PropertyType;
+  Object.assign(AttributeModel.instance.attInfo, {
+    [MIN_ATK]: { attName: '攻击', showType: 1 },
+    [HURT_RATIO]: { attName: '增伤', showType: 2, convertRate: 1 },
+    [MB_LEVEL]: { showType: 0 },
+  });
+  const level = (values: Record<string, number>) => Object.entries(values).map(([key, value]) => ({ key, value }));
+  const now = level({ [MAX_ATK]: 9, [MB_LEVEL]: 1 });
+  expect(attributeLines(now, level({ [MIN_ATK]: 2, [MAX_ATK]: 12, [HURT_RATIO]: 0.07 }))).toEqual([
+    { name: '攻击', now: '0-9', next: '2-12' },
+    { name: '增伤', now: '0%', next: '7%' },
+  ]);
+  expect(attributeLines(now)).toEqual([{ name: '攻击', now: '0-9', next: '' }]);
+});
+
+test('a ranking has vacancies that cannot be picked, the own line, and a note when it is empty', () => {
+  const ranks = put(rankList({ width: 500, height: 500, columns: ['名字', '战力'] }));
+  const rows = ranks.children[0].children.find((child) => child instanceof List)!;
+  const entries = [{ place: 4, texts: ['丁', 7], id: 'd' }, { place: 1, texts: ['甲', 9], id: 'a' }];
+  const picked: string[] = [];
+  ranks.show({ entries, places: 2, own: { place: 0, texts: ['我', 1] }, onPick: ({ id }) => picked.push(id) });
+  expect(rows.cells.map(textsOf)).toEqual([['甲', '9'], ['虚位以待'], ['4', '丁', '7']]);
+  expect(textsOf(ranks.getChildByName('row_own')!)).toEqual(['未上榜', '我', '1']);
+  rows.cells.forEach(click);
+  expect(picked).toEqual(['a', 'd']);
+  ranks.show({ entries: [] });
+  expect(textsOf(ranks)).toEqual(['排名', '名字', '战力', expect.stringContaining('无人上榜')]);
+});
+
+test("a player's name brings no markup into a text", () => {
+  Lang.all[1] = "<a href='x'>{name}</a>{lv}";
+  expect(Lang.getSafe(1, '<img src=a>&lt;{lv}', 3)).toBe("<a href='x'>img src=alt;{lv}</a>3");
+});
