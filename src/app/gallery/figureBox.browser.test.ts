@@ -14,7 +14,9 @@ beforeAll(async () => {
 });
 
 test('a figure follows its box, stays through a refresh, and goes and comes with the window', () => {
-  const ui = build(box({ x: 100, y: 50, scale: 2 }, [figureBox({ name: 'hero', x: 10, width: 80, height: 100 })]));
+  const ui = build(
+    box({ x: 100, y: 50, scale: 2 }, [figureBox({ name: 'hero', x: 10, width: 80, height: 100 })]),
+  );
   const { timers } = leftovers();
   ui.hero.showMe();
   expect(ui.hero.figure).toBeUndefined();
@@ -29,7 +31,11 @@ test('a figure follows its box, stays through a refresh, and goes and comes with
   expect(scene.tscene.displayRoleList[0]).toBe(figure);
 
   ui.removeSelf();
-  expect([scene.tscene.displayRoleList.length, scene.destroyed, leftovers().timers]).toEqual([0, true, timers]);
+  expect([scene.tscene.displayRoleList.length, scene.destroyed, leftovers().timers]).toEqual([
+    0,
+    true,
+    timers,
+  ]);
   expect(stage.addChild(ui).hero.figure).toBeDefined();
   ui.destroy();
 });

@@ -27,14 +27,22 @@ const itemVos = {
 };
 for (const [id, row] of Object.entries(itemVos)) Object.assign(row, { id });
 Object.defineProperty(props, 'itemVos', { value: itemVos });
-giveModels({ props, tips, assist: { toLink }, user: { userData: { gold: 50, bindMoney: 500, money: 9000 } } });
+giveModels({
+  props,
+  tips,
+  assist: { toLink },
+  user: { userData: { gold: 50, bindMoney: 500, money: 9000 } },
+});
 for (const [position, id] of ['I1', 'I2'].entries()) {
-  props.put(Object.assign(itemInfo(id), { position, realId: id, itemContainerType: ItemContainerTypeEnum.BACKPACK }));
+  props.put(
+    Object.assign(itemInfo(id), { position, realId: id, itemContainerType: ItemContainerTypeEnum.BACKPACK }),
+  );
 }
 
 beforeEach(() => void vi.clearAllMocks());
 
-const brief = (records: readonly ItemInfo[]) => records.map(({ id, type, count, bind }) => [id, type, count, bind]);
+const brief = (records: readonly ItemInfo[]) =>
+  records.map(({ id, type, count, bind }) => [id, type, count, bind]);
 
 test.each([
   ['consumItem;consumBindMoney;consumGold', '_I1,1;500;50', true, undefined],
@@ -67,14 +75,23 @@ test('a single amount is bound money or gold, and nothing else', () => {
 });
 
 test('pairs are held in full, and an empty list is not', () => {
-  const pairs = [['I1', '2'], ['I2', '1']];
+  const pairs = [
+    ['I1', '2'],
+    ['I2', '1'],
+  ];
   expect([props.getFirstHavePropId(pairs), props.getFirstHavePropId([['I3', 1]])]).toEqual(['I2', '']);
   expect([pairs, pairs.slice(1), []].map(props.checkBagHaveCondition)).toEqual([false, true, false]);
 });
 
 test('an unbound item is unbound every time that it is shown', () => {
-  const pairs = [['_I1', '3'], ['_E1', '2x']];
-  const unbound = [['I1', 1, 3, false], ['E1', 2, 2, false]];
+  const pairs = [
+    ['_I1', '3'],
+    ['_E1', '2x'],
+  ];
+  const unbound = [
+    ['I1', 1, 3, false],
+    ['E1', 2, 2, false],
+  ];
   expect(brief(props.formatItems(pairs))).toEqual(unbound);
   expect(brief(props.formatConsumeItem(['consumItem', 'consumItem'], pairs))).toEqual(unbound);
   expect(brief(props.formatReward(['e_AddItem', 'e_AddItem'], pairs))).toEqual(unbound);
@@ -93,8 +110,13 @@ test('families of items share a name', () => {
 });
 
 test('an item opens what it points to', () => {
-  const answers = ['I1', 'I2', 'I4', ...['I3', 'I4', 'I5', 'I6'].map((id) => itemInfo(id))].map(props.useProps);
-  expect(toLink.mock.calls).toEqual([[12, true, ['I1']], [0, true, ['I2']]]);
+  const answers = ['I1', 'I2', 'I4', ...['I3', 'I4', 'I5', 'I6'].map((id) => itemInfo(id))].map(
+    props.useProps,
+  );
+  expect(toLink.mock.calls).toEqual([
+    [12, true, ['I1']],
+    [0, true, ['I2']],
+  ]);
   expect(vi.mocked(UIManager.show).mock.calls).toEqual([[UIEnum.REWARDCARD, 1]]);
   expect(answers.indexOf(false)).toBe(6);
 });

@@ -6,6 +6,13 @@ export const ModuleDescTipUI = dialog(
   'ui.tips.ModuleDescTipUI',
   box({ width: RULES.width, height: RULES.height }, [
     ...ruleFrame('Common/ruleTitle.png'),
-    richText({ name: 'html_desc', ...ruleText, x: RULES.textX, y: RULES.textY, width: RULES.textWidth, leading: 8 }),
+    richText({
+      name: 'html_desc',
+      ...ruleText,
+      x: RULES.textX,
+      y: RULES.textY,
+      width: RULES.textWidth,
+      leading: 8,
+    }),
   ]),
 );

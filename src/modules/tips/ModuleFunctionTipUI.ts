@@ -21,6 +21,13 @@ export const ModuleFunctionTipUI = dialog(
       height: LINES * LINE_HEIGHT,
       vScrollBarSkin: 'Common/vscroll.png',
     }),
-    richText({ name: 'html_desc', ...ruleText, ...place, width: RULES.textWidth, leading: 8, visible: false }),
+    richText({
+      name: 'html_desc',
+      ...ruleText,
+      ...place,
+      width: RULES.textWidth,
+      leading: 8,
+      visible: false,
+    }),
   ]),
 );

@@ -73,7 +73,10 @@ export class TipManager extends Single {
     const tip = this.tipVos[id];
     if (!tip) return warnMissing('tip', id);
     const values = args.length === 1 && Array.isArray(args[0]) ? (args[0] as unknown[]) : args;
-    const content = Lang.formatContent(tip.content, values.map((value) => playerText(value)));
+    const content = Lang.formatContent(
+      tip.content,
+      values.map((value) => playerText(value)),
+    );
     if (tip.type === ALERT && callback && TipManager.defaultTrueIDS.includes(id)) callback(true);
     else if (tip.type === ALERT) this.showAlert(content, callback, tip);
     else this.showLine(tip.type, content);

@@ -15,7 +15,9 @@ beforeAll(async () => {
   await testStage();
   await fakeContent();
   provideModels({ tips: TipManager });
-  Object.defineProperty(tipTables, 'tips', { value: { 7: { content: 'one\\ntwo' }, 8: { content: '{a} and {b}' } } });
+  Object.defineProperty(tipTables, 'tips', {
+    value: { 7: { content: 'one\\ntwo' }, 8: { content: '{a} and {b}' } },
+  });
 });
 
 const show = (text: string, isHtml = false) =>
@@ -50,10 +52,13 @@ test('lines stack without gaps, and the bar shows when they need more room than 
 test.each([
   [148, 262, 184],
   [200, 328, 208],
-])('a rich text %i high makes the window %i high, and plain lines shrink it again', (height, window, ground) => {
-  const view = show('text', true);
-  vi.spyOn(view.html_desc, 'textHeight', 'get').mockReturnValue(height);
-  show('text', true);
-  expect([view.height, view.img_decbg.height]).toEqual([window, ground]);
-  expect(show('line').height).toBe(262);
-});
+])(
+  'a rich text %i high makes the window %i high, and plain lines shrink it again',
+  (height, window, ground) => {
+    const view = show('text', true);
+    vi.spyOn(view.html_desc, 'textHeight', 'get').mockReturnValue(height);
+    show('text', true);
+    expect([view.height, view.img_decbg.height]).toEqual([window, ground]);
+    expect(show('line').height).toBe(262);
+  },
+);

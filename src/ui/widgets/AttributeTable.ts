@@ -24,7 +24,16 @@ const makeRow = () => build(row);
 export class AttributeTable extends Node {
   private readonly _rows: ReturnType<typeof makeRow>[] = [];
   private readonly _top = this.addChild(
-    build(image({ name: 'img_max', skin: 'Common/Maxed.png', right: gap.edge, centerY: 0, zOrder: 1, visible: false })),
+    build(
+      image({
+        name: 'img_max',
+        skin: 'Common/Maxed.png',
+        right: gap.edge,
+        centerY: 0,
+        zOrder: 1,
+        visible: false,
+      }),
+    ),
   );
 
   constructor() {

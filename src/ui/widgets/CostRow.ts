@@ -28,6 +28,8 @@ export class CostRow extends Node {
   private readonly _cells: CostCell[] = [];
   private _shown: readonly CostCell[] = [];
   private _isAllowed = true;
+  /** Until it has been given a cost it is not free, but unknown. */
+  private _isKnown = false;
 
   constructor() {
     super();
@@ -53,7 +55,7 @@ export class CostRow extends Node {
   }
 
   get isEnough(): boolean {
-    return this._shown.every((cell) => cell.isEnough);
+    return this._isKnown && this._shown.every((cell) => cell.isEnough);
   }
 
   /** From a table's cost kinds and their parameters. */
@@ -66,6 +68,7 @@ export class CostRow extends Node {
     while (cells.length < cost.length) cells.push(this.addChild(new CostCell()));
     cells.forEach((cell, i) => (cell.visible = i < cost.length));
     cost.forEach((goods, i) => cells[i].show(goods));
+    this._isKnown = true;
     this._shown = cells.slice(0, cost.length);
     this.arrange();
     this.redraw();
@@ -75,7 +78,7 @@ export class CostRow extends Node {
   check(window?: Hidable): boolean {
     const short = this._shown.find((cell) => !cell.isEnough);
     short?.tellShort(window);
-    return !short;
+    return this.isEnough;
   }
 
   /** What a click does; for a button that repeats while it is held. */

@@ -35,7 +35,9 @@ export interface FigureBoxProps extends NodeProps {
  */
 export class FigureBox extends Node {
   zoom = 1;
-  private readonly _pedestal = this.addChild(build(image({ skin: 'Common/pedestal.png', anchorX: 0.5, anchorY: 0.5 })));
+  private readonly _pedestal = this.addChild(
+    build(image({ skin: 'Common/pedestal.png', anchorX: 0.5, anchorY: 0.5 })),
+  );
   private _scene: BaseStage3dSprite | undefined;
   private _figure: WindowFigure | undefined;
   private _look: FigureLook | undefined;

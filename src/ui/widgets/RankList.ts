@@ -39,7 +39,13 @@ export class RankList extends Node {
       box({ left: 0, right: 0, top: 0, bottom: 0 }, [
         image({ skin: 'Common/band.png', left: 0, right: 0, height: HEAD - gap.tight }),
         box({ name: 'box_titles' }),
-        list({ name: 'list_rank', y: HEAD, spaceY: gap.tight, selectEnable: false, scrollBarSkin: 'Common/vscroll.png' }),
+        list({
+          name: 'list_rank',
+          y: HEAD,
+          spaceY: gap.tight,
+          selectEnable: false,
+          scrollBarSkin: 'Common/vscroll.png',
+        }),
         emptyNote({ name: 'note', text: '暂时无人上榜，榜首正虚位以待' }),
       ]),
     ),
@@ -54,7 +60,8 @@ export class RankList extends Node {
     super();
     this._ui.list_rank.renderHandler = (row, index) => {
       const line = this._lines[index];
-      if (row instanceof RankRow) row.show(line, line.place === this._ranking.own?.place, this._ranking.rewards?.(line.place));
+      if (row instanceof RankRow)
+        row.show(line, line.place === this._ranking.own?.place, this._ranking.rewards?.(line.place));
     };
     this._ui.list_rank.clickHandler = (_row, index) => {
       if (this._lines[index].texts.length) this._ranking.onPick?.(this._lines[index]);
@@ -69,7 +76,9 @@ export class RankList extends Node {
     const taken = new Set(entries.map(({ place }) => place));
     const vacancies = Array.from({ length: places }, (_, i) => ({ place: i + 1, texts: [] }));
     this._ranking = ranking;
-    this._lines = [...entries, ...vacancies.filter(({ place }) => !taken.has(place))].sort((a, b) => a.place - b.place);
+    this._lines = [...entries, ...vacancies.filter(({ place }) => !taken.has(place))].sort(
+      (a, b) => a.place - b.place,
+    );
     if (this._lines.length < rows.length) rows.array = this._lines;
     const ownRow = this.makeRows(!!rewards);
     ownRow.visible = !!own;
@@ -104,9 +113,16 @@ export class RankList extends Node {
 
   private showTitles(columns: readonly RankColumn[]) {
     const { box_titles: titles } = this._ui;
-    const look = { ...text.caption, color: color.bright, height: HEAD - gap.tight, align: 'center', valign: 'middle' } as const;
+    const look = {
+      ...text.caption,
+      color: color.bright,
+      height: HEAD - gap.tight,
+      align: 'center',
+      valign: 'middle',
+    } as const;
     titles.destroyChildren();
-    for (const { title, x, width } of columns) titles.addChild(build(label({ ...look, text: title, x, width })));
+    for (const { title, x, width } of columns)
+      titles.addChild(build(label({ ...look, text: title, x, width })));
   }
 }
 

@@ -46,7 +46,15 @@ beforeAll(async () => {
   stage = await testStage();
   await fakeContent();
   giveModels({ props, tips, user: { userData } });
-  Object.assign(Lang.all, { 1070: '天', 2010: '领取', 3254: '虚位以待', 3317: '进行中', 3331: '万', 3393: '未上榜', 3527: '亿' });
+  Object.assign(Lang.all, {
+    1070: '天',
+    2010: '领取',
+    3254: '虚位以待',
+    3317: '进行中',
+    3331: '万',
+    3393: '未上榜',
+    3527: '亿',
+  });
   vi.spyOn(Global, 'serverTime', 'get').mockImplementation(() => time);
   pass(0);
 });
@@ -59,7 +67,9 @@ afterEach(() => {
   stage.removeChildren();
   // Whatever a test has shown has left nothing behind.
   expect(MessageManager.dispatcher.listeners.has(EventEnum.BAG_CHANGE)).toBe(false);
-  expect(timer.entries.filter(({ caller }) => caller instanceof CountDownTimer || caller instanceof Node)).toEqual([]);
+  expect(
+    timer.entries.filter(({ caller }) => caller instanceof CountDownTimer || caller instanceof Node),
+  ).toEqual([]);
 });
 
 const put = <N extends Node>(layout: Layout<N>) => stage.addChild(build(layout));
@@ -106,7 +116,9 @@ test('each currency tells in its own way that it is short', () => {
   for (const kind of [1, 2, 3, 4, 5, 6, '_I1']) expect(currencyOf(kind).check(1000)).toBe(false);
   expect(tips.showTip.mock.calls.map(([id]) => id)).toEqual([153, 92, 856]);
   expect(tips.showFastBuy.mock.calls.flat()).toEqual(['coinBag', 'exchange', standIns.money, 'I1']);
-  expect(['2', 'consumMoney', standIns.bindMoney].map((kind) => currencyOf(kind).held)).toEqual([100, 100, 100]);
+  expect(['2', 'consumMoney', standIns.bindMoney].map((kind) => currencyOf(kind).held)).toEqual([
+    100, 100, 100,
+  ]);
 });
 
 test('amounts are never rounded up', () => {
@@ -128,6 +140,8 @@ test('a purse follows the money, also across a time off the stage', () => {
 test('a cost row pays only what is held in full, and glows while it is', () => {
   const row = put(costRow({ label: 'go' }));
   const pay = (row.onPay = vi.fn());
+  // No cost yet is not the same as none.
+  click(row.button);
   row.show('consumItem;checkLevel;consumMoney;consumItem;consumItemWear', 'I1,2;999;100;_I1,2;E1,1');
   click(row.button);
   expect([hasRedDot(row.button), pay.mock.calls, tips.showFastBuy.mock.calls]).toEqual([false, [], [['I1']]]);
@@ -145,7 +159,10 @@ test('rewards are merged, and stand in the middle unless they fill the row', () 
   const row = put(rewardRow({ width: 200 }));
   const cells = row.children.find((child) => child instanceof List)!;
   row.show('e_AddItem;e_AddMoney;e_AddItem;M_Money;e_Unheard', 'I1,2;5;I1,3;6;1');
-  expect(row.items.map(({ id, count, bind }) => [id, count, bind])).toEqual([['I1', 5, true], [standIns.bindMoney, 11, false]]);
+  expect(row.items.map(({ id, count, bind }) => [id, count, bind])).toEqual([
+    ['I1', 5, true],
+    [standIns.bindMoney, 11, false],
+  ]);
   expect(cells.x).toBe(200 - cells.x - cells.width);
   row.showItems('I1,1;I2,1;I3;I4,1;');
   expect([row.items.length, cells.x, cells.width, cells.scrollBar.max > 0]).toEqual([4, 0, 200, true]);
@@ -173,7 +190,8 @@ test('attributes read as ranges and rates, with 0 for what a level lacks', () =>
     [HURT_RATIO]: { attName: '增伤', showType: 2, convertRate: 1 },
     [MB_LEVEL]: { showType: 0 },
   });
-  const level = (values: Record<string, number>) => Object.entries(values).map(([key, value]) => ({ key, value }));
+  const level = (values: Record<string, number>) =>
+    Object.entries(values).map(([key, value]) => ({ key, value }));
   const now = level({ [MAX_ATK]: 9, [MB_LEVEL]: 1 });
   expect(attributeLines(now, level({ [MIN_ATK]: 2, [MAX_ATK]: 12, [HURT_RATIO]: 0.07 }))).toEqual([
     { name: '攻击', now: '0-9', next: '2-12' },
@@ -185,9 +203,17 @@ test('attributes read as ranges and rates, with 0 for what a level lacks', () =>
 test('a ranking has vacancies that cannot be picked, the own line, and a note when it is empty', () => {
   const ranks = put(rankList({ width: 500, height: 500, columns: ['名字', '战力'] }));
   const rows = ranks.children[0].children.find((child) => child instanceof List)!;
-  const entries = [{ place: 4, texts: ['丁', 7], id: 'd' }, { place: 1, texts: ['甲', 9], id: 'a' }];
+  const entries = [
+    { place: 4, texts: ['丁', 7], id: 'd' },
+    { place: 1, texts: ['甲', 9], id: 'a' },
+  ];
   const picked: string[] = [];
-  ranks.show({ entries, places: 2, own: { place: 0, texts: ['我', 1] }, onPick: ({ id }) => picked.push(id) });
+  ranks.show({
+    entries,
+    places: 2,
+    own: { place: 0, texts: ['我', 1] },
+    onPick: ({ id }) => picked.push(id),
+  });
   expect(rows.cells.map(textsOf)).toEqual([['甲', '9'], ['虚位以待'], ['4', '丁', '7']]);
   expect(textsOf(ranks.getChildByName('row_own')!)).toEqual(['未上榜', '我', '1']);
   rows.cells.forEach(click);

@@ -184,7 +184,17 @@ scene(
   },
 );
 
-const names = ['沈青崖', '一剑霜寒十四州外', '<b>洛书</b>', '云中鹤', '白露', '陆归舟', '小满', '顾长风', '听雨'];
+const names = [
+  '沈青崖',
+  '一剑霜寒十四州外',
+  '<b>洛书</b>',
+  '云中鹤',
+  '白露',
+  '陆归舟',
+  '小满',
+  '顾长风',
+  '听雨',
+];
 
 scene(
   'RankList',
@@ -194,7 +204,10 @@ scene(
     rankList({ name: 'empty', x: 560, y: 310, width: 560, height: 220, columns: ['名字', '层数'] }),
   ]),
   (ui) => {
-    const entries = names.map((name, i) => ({ place: i + 1, texts: [name, '青云门', 9_876_543 - i * 765_432] }));
+    const entries = names.map((name, i) => ({
+      place: i + 1,
+      texts: [name, '青云门', 9_876_543 - i * 765_432],
+    }));
     ui.power.show({ entries, own: entries[4] });
     ui.race.show({
       entries: [{ place: 1, texts: [names[0], 3200] }],
@@ -209,7 +222,10 @@ scene(
 scene(
   'EmptyNote',
   box({ width: 860, height: 300 }, [
-    box({ width: 420, height: 300 }, [ground(0, 0, 420, 300), emptyNote({ name: 'plain', text: '暂时没有邮件' })]),
+    box({ width: 420, height: 300 }, [
+      ground(0, 0, 420, 300),
+      emptyNote({ name: 'plain', text: '暂时没有邮件' }),
+    ]),
     box({ x: 440, width: 420, height: 300 }, [
       ground(0, 0, 420, 300),
       emptyNote({ name: 'leading', text: '还没有可以回收的装备\n击败野外首领可以获得', goLabel: '前往挑战' }),
@@ -223,7 +239,10 @@ scene(
 
 scene(
   'playerText',
-  box({ width: 620, height: 80 }, [label({ name: 'given', ...text.hint }), richText({ name: 'line', ...text.body, y: 40 })]),
+  box({ width: 620, height: 80 }, [
+    label({ name: 'given', ...text.hint }),
+    richText({ name: 'line', ...text.body, y: 40 }),
+  ]),
   (ui) => {
     const name = `<img src='Common/HasBuy.png'>洛书`;
     ui.given.text = name;

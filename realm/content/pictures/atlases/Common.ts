@@ -42,7 +42,15 @@ const rankBadge = (place: number) =>
     ] as const;
     const [metal] = looks[place - 1];
     emblem(g, { shape: 'laurels', of: [metal] }, w / 2, h / 2, h * 1.02);
-    engrave(g, { text: String(place), x: w / 2, y: h / 2 - 1, size: 22, material: metal, face: 'serif', weight: 1 });
+    engrave(g, {
+      text: String(place),
+      x: w / 2,
+      y: h / 2 - 1,
+      size: 22,
+      material: metal,
+      face: 'serif',
+      weight: 1,
+    });
   });
 
 /** Everything that more than one window shows. */
