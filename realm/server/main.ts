@@ -45,7 +45,7 @@ export async function startRealm({
   const store = new Store(file);
   const tokens = new Tokens();
   const game = new GameServer(await loadFeatures(), store, tokens, { development });
-  const answerWeb = loginWeb(store, tokens);
+  const answerWeb = loginWeb(game, tokens);
   let servePage: RequestListener = (_request, response) => void response.writeHead(404).end();
 
   const http = createServer(async (request, response) => {

@@ -6,3 +6,8 @@ export function giveModels(models: { [K in keyof ModelFacade]?: unknown }) {
     Object.defineProperty(modelFacade, name, { value, configurable: true, enumerable: true });
   }
 }
+
+/** For tests: a table of those rows, by one of their fields. */
+export function tableOf<T extends object>(type: new () => T, key: keyof T, rows: readonly Partial<T>[]) {
+  return Object.fromEntries(rows.map((row) => [String(row[key]), Object.assign(new type(), row)]));
+}

@@ -2,6 +2,7 @@ import { beforeAll, expect, test } from 'vitest';
 import { EquipPosEnum } from '../../../src/core/EquipPosEnum';
 import { EquipVo } from '../../../src/core/tables/EquipVo';
 import { ItemVo } from '../../../src/core/tables/ItemVo';
+import { LinkVo } from '../../../src/core/tables/LinkVo';
 import { MonsterTempVo } from '../../../src/core/tables/MonsterTempVo';
 import { NpcVo } from '../../../src/core/tables/NpcVo';
 import { byKey, readLater } from '../../../src/core/tables/readLater';
@@ -23,6 +24,7 @@ const Tables = readLater({
   starts: byKey('player_playerInitial_2', UserSkillInitialVo, 'job_lv'),
   npcs: byKey('npc_1', NpcVo),
   monsters: byKey('monster_monsterTemplate_1', MonsterTempVo),
+  links: byKey('Link_1', LinkVo),
   tasks: byKey('task_task_1', TaskBaseVo),
 });
 const tables = new Tables();
@@ -80,6 +82,13 @@ test('what rows name exists', () => {
   }
   for (const { id, targetMapId } of Object.values(shared.tbTeleportData)) {
     need(`target of teleport ${id}`, shared.tbMapPublicData[targetMapId]);
+  }
+  for (const { id, sysID } of Object.values(tables.links)) {
+    need(`system of link ${id}`, !sysID || shared.tbSysOpenData[sysID]);
+  }
+  for (const { name, terms, termValues } of Object.values(shared.tbSysOpenData)) {
+    const task = termValues[terms.indexOf('checkTask')];
+    need(`task that opens ${name}`, !task || tables.tasks[task]);
   }
   expect(missing).toEqual([]);
 });

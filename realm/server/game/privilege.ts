@@ -1,26 +1,66 @@
 import { CS3059_PrivilegeCardSchema, SC3059_PrivilegeCardSchema } from '#proto/activity';
-import { VIPEnum } from '../../../src/modules/privilege/VIPEnum';
-import { on } from '../feature';
+import { sharedTables } from '../../../src/core/tables/TabBaseModel';
+import { cardOf, VIPEnum } from '../../../src/modules/privilege/VIPEnum';
+import { refuse } from '../amounts';
+import { type Feature, on } from '../feature';
 import type { Player } from '../Player';
+import { rowsOf } from '../tables';
 
+const { ALL, COPPER, SILVER, GOLD } = VIPEnum.PRIVILEGE_TYPE;
+const TYPES = [COPPER, SILVER, GOLD];
 const DAY = 86_400_000;
-/** Everybody may try the silver card, with its warehouse, for so many days. */
+/** Everybody may try the silver card, and with it the warehouse, for so many days. */
 const TRIAL_DAYS = 7;
+const PRIVILEGED_BOSSES = 16;
+const TIP_INVALID = 1103;
 
-/** When the cards end, by their types. */
-const endsOf = (player: Player) =>
-  player.keep<Record<number, number>>('privileges', () => ({
-    [VIPEnum.PRIVILEGE_TYPE.SILVER]: Date.now() + TRIAL_DAYS * DAY,
-  }));
+const cards = () => rowsOf(sharedTables.tbPrivilegeList);
+/** When the player's cards end, by their types. */
+const endsOf = (player: Player) => player.keep<Record<number, number | undefined>>('privileges', () => ({}));
+const runs = (player: Player, type: number) => (endsOf(player)[type] ?? 0) > player.game.now();
 
-function sendCards(player: Player) {
-  const privilegeCardData = Object.entries(endsOf(player)).map(([id, endTime]) => ({
+/** By the numbers that the client's `isPrevilegeValid` takes. */
+export function hasPrivilege(player: Player, privilege: number): boolean {
+  const type = cardOf(privilege);
+  return type !== undefined && runs(player, type);
+}
+
+/** A card that still runs lasts longer by as much. */
+function extend(player: Player, type: number, days: number) {
+  const ends = endsOf(player);
+  ends[type] = Math.max(ends[type] ?? 0, player.game.now()) + days * DAY;
+}
+
+function show(player: Player) {
+  const privilegeCardData = Object.entries(endsOf(player)).map(([id, endTime = 0]) => ({
     id: Number(id),
     isActive: true,
     endTime,
-    lessDay: Math.max(0, Math.ceil((endTime - Date.now()) / DAY)),
+    lessDay: Math.max(0, Math.ceil((endTime - player.game.now()) / DAY)),
   }));
   player.send(SC3059_PrivilegeCardSchema, { privilegeCardData });
 }
 
-export const messages = [on(CS3059_PrivilegeCardSchema, sendCards)];
+export const messages = [on(CS3059_PrivilegeCardSchema, show)];
+
+export function enter(player: Player) {
+  if (!endsOf(player)[SILVER]) extend(player, SILVER, TRIAL_DAYS);
+}
+
+export const attributes = (player: Player) =>
+  TYPES.filter((type) => runs(player, type)).flatMap((type) => cards()[type].propertys);
+
+export const conditions: Feature['conditions'] = {
+  checkPrivilegesBoss: (player) => hasPrivilege(player, PRIVILEGED_BOSSES),
+};
+
+export const rewards: Feature['rewards'] = {
+  /** A card by its type, for the days of its row. */
+  e_Privilege(player, [type], times) {
+    const card = cards()[type];
+    if (!card) return refuse(player, TIP_INVALID);
+    for (const one of card.type === ALL ? TYPES : [card.type]) extend(player, one, card.day * times);
+    show(player);
+    return true;
+  },
+};

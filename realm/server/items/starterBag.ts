@@ -1,3 +1,4 @@
+import { TOPUP_ITEM } from '../../../src/core/helpers/goods';
 import { EquipVo } from '../../../src/core/tables/EquipVo';
 import type { Player } from '../Player';
 import { table } from '../tables';
@@ -40,5 +41,6 @@ export function starterBag(player: Player): Gift[] {
     { id: 'I0200001', count: 12 },
     { id: 'I0400001', count: 3 },
     { id: 'I0100005', count: 3, lasts: 3 * DAY },
+    { id: TOPUP_ITEM, count: 100 },
   ];
 }

@@ -1,12 +1,20 @@
 import { createHash } from 'node:crypto';
 import type { IncomingMessage, ServerResponse } from 'node:http';
+import type { GameServer } from '../GameServer';
 import { newCharacter } from '../newCharacter';
 import { isPassword, newAccount } from '../passwords';
 import { isServer, servers } from '../servers';
-import type { Account, Store } from '../Store';
+import type { Account } from '../Store';
 import { gameConfig } from './gameConfig';
 import { isName, randomName } from './names';
 import type { Tokens } from './Tokens';
+
+declare module '../feature' {
+  interface Feature {
+    /** Answers to "index/…/<name>", which anybody may ask who reaches the realm. `remote` is his address. */
+    web?: Record<string, (game: GameServer, query: Record<string, string | undefined>, remote: string) => object>;
+  }
+}
 
 /** Numbers of the protocol: every signed request carries and signs this one. */
 const TIME = '145433';
@@ -40,7 +48,8 @@ type Answer = (query: typeof noQuery, caller: Caller) => object | Promise<object
  * The login web server: accounts, servers, characters, and the tokens that admit to the game server. Passwords
  * travel in its addresses, so nothing here writes an address to a log.
  */
-export function loginWeb(store: Store, tokens: Tokens) {
+export function loginWeb(game: GameServer, tokens: Tokens) {
+  const { store } = game;
   const isSigned = (sign: string, ...values: string[]) =>
     createHash('md5')
       .update(values.join('') + store.appKey)
@@ -157,9 +166,12 @@ export function loginWeb(store: Store, tokens: Tokens) {
     const { pathname, searchParams } = new URL(address, 'http://realm');
     if (pathname === '/game_config.json') return send(response, gameConfig(store, host));
     const name = /^\/index\/\w+\/(\w+)$/.exec(pathname)?.[1];
-    if (!name || !Object.hasOwn(answers, name)) return false;
+    if (!name) return false;
     const query = { ...noQuery, ...Object.fromEntries(searchParams) };
     const remote = request.socket.remoteAddress ?? '';
+    const ofFeature = game.named('web', name);
+    if (ofFeature) return send(response, ofFeature(game, query, remote));
+    if (!Object.hasOwn(answers, name)) return false;
     return send(response, await answers[name](query, { host, remote }));
   };
 }

@@ -85,6 +85,9 @@ export const standIns = {
   lotteryScore: 'I0102011',
 } as const satisfies Record<Counted, string>;
 
+/** The voucher that pays for a top-up: one for each unit of the price. */
+export const TOPUP_ITEM = 'I0102009';
+
 const counted = new Map<string, Counted>(Object.entries(standIns).map(([of, id]) => [id, of as Counted]));
 
 /** What a template stands for; nothing for a real item. */

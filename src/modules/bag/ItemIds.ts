@@ -1,5 +1,5 @@
 import { ColorUtils } from '../../core/ColorUtils';
-import { standIns } from '../../core/helpers/goods';
+import { standIns, TOPUP_ITEM } from '../../core/helpers/goods';
 import { ArrayToObject } from '../../core/helpers/lists';
 import { readLater } from '../../core/tables/readLater';
 import type { ResolveItemVo } from './ResolveItemVo';
@@ -23,7 +23,7 @@ export class ItemIds extends readLater(propsTables) {
   readonly FAMILY_MONEY = standIns.familyFunds;
   readonly FAMILY_ASSETS = standIns.familyMoney;
   /** What a payment takes. */
-  readonly TOPUP_ITEM = 'I0102009';
+  readonly TOPUP_ITEM = TOPUP_ITEM;
   readonly LV_SUIPIAN = 'I0500001';
   readonly COMMON_TREASURE_MAP = 'I0600001';
   readonly ADVENCED_TREASURE_MAP = 'I0600002';

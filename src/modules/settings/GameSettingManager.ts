@@ -1,7 +1,6 @@
 import { CS36_CommonSettingUpdateSchema } from '#proto/common';
 import type { DataOf, EventName, PlainEvent } from '../../core/EventEnum';
 import { MessageManager } from '../../core/MessageManager';
-import { Single } from '../../core/single';
 import { timer } from '../../kit/time/Timer';
 import { ClientSocket } from '../../net/ClientSocket';
 
@@ -9,7 +8,7 @@ import { ClientSocket } from '../../net/ClientSocket';
 const SAVE_DELAY = 1000;
 
 /** Texts by number that the server keeps for the player: the settings, and the notes of other features. */
-export class GameSettingManager extends Single {
+export class GameSettingManager {
   private readonly _data = new Map<number, string>();
   /** Changed since the last save, in the order of their first change. */
   private readonly _curSaveKey = new Set<number>();

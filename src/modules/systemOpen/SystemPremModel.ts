@@ -3,7 +3,6 @@ import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { Tools } from '../../core/helpers/Tools';
 import { MessageManager } from '../../core/MessageManager';
-import { Single } from '../../core/single';
 import type { TbMainMenu } from '../../core/tables/TbMainMenu';
 import { ShowType, type TbSysOpen } from '../../core/tables/TbSysOpen';
 import type { Image } from '../../kit/display/Image';
@@ -25,7 +24,7 @@ const awaited: Record<string, WaitsFor | undefined> = {
  * Which systems of the game are open to the player, and which of their buttons show. A system without a row is closed.
  * It judges every row when it is made: don't ask for it before the player's data is there.
  */
-export class SystemPremModel extends Single {
+export class SystemPremModel {
   /** Systems whose buttons stand on the main screen. */
   readonly mainShowSysIds: number[] = [];
 
@@ -45,7 +44,6 @@ export class SystemPremModel extends Single {
   private _menus?: MainMenus;
 
   constructor() {
-    super();
     for (const { id, showType, terms } of Object.values(Global.model.tabBase.tbSysOpenData)) {
       if (showType === ShowType.WHEN_TOLD) this.setSysBtn(id, false);
       const kinds = terms.map((term) => awaited[term] ?? WaitsFor.OTHER);

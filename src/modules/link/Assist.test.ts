@@ -1,0 +1,122 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { GameEnum } from '../../core/GameEnum';
+import { DateUtils } from '../../core/helpers/DateUtils';
+import { LinkVo } from '../../core/tables/LinkVo';
+import { giveModels, tableOf } from '../../core/testModels';
+import { UIEnum } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
+import { registerWindows } from '../../ui/windows';
+import { Assist } from './Assist';
+
+// Windows need a browser.
+vi.mock('../../ui/UIManager', () => ({ UIManager: {} }));
+
+/** All that a link has asked for, as "what(arguments)". */
+let calls: string[];
+const spies = (...names: string[]) =>
+  Object.fromEntries(
+    names.map((name) => [
+      name,
+      (...args: unknown[]) => {
+        const given = args.filter((one) => one !== undefined && one !== null);
+        return !!calls.push(`${name}(${given.map((one) => (Array.isArray(one) ? `[${one}]` : one))})`);
+      },
+    ]),
+  );
+
+const OPEN_SYSTEM = 5;
+const opens = (id: number, ...magicPars: string[]) => ({ id, magicFace: 'OPEN', magicPars });
+const linkVos = tableOf(LinkVo, 'id', [
+  opens(1, 'One'),
+  opens(2, 'Two'),
+  { ...opens(3, 'Shop', '2'), otherParams: ['own'], openType: 'checkSys', openPar: `${OPEN_SYSTEM}` },
+  { ...opens(4, 'Shop'), openType: 'checkSys', openPar: '6' },
+  { ...opens(5, UIEnum.MAP_ENTER_LGF), otherParams: ['row', '1002', '3', '4', 'wolf'] },
+]);
+
+const assist = new Assist();
+const state = { isJumping: false };
+const autoPlay = { ...spies('moveToTarget'), moveEndHandler: (_stopType: number) => {} };
+let hasFirstOffer: boolean;
+Object.assign(UIManager, spies('show', 'jumpPage', 'hide'));
+registerWindows({ Wing_other: () => Promise.reject(new Error('not loaded here')) });
+vi.spyOn(DateUtils, 'getOpenServerDay').mockReturnValue(4);
+
+beforeEach(() => {
+  calls = [];
+  state.isJumping = hasFirstOffer = false;
+  giveModels({
+    assist,
+    autoPlay,
+    tips: spies('showTip'),
+    copy: spies('sendInCopyMap'),
+    task: spies('transferHandel', 'transferMoveAndKill'),
+    propsProxy: spies('usePropByBaseID'),
+    props: {
+      ...spies('useProps'),
+      getFirstHavePropId: (pairs: [string, number][]) => pairs.find(([id, count]) => id === 'held' && count <= 2)?.[0] ?? '',
+    },
+    user: { linkVos, lv: 20, data: { commonData: { familyId: '' } } },
+    entityMgr: { getMainChar: () => ({ getComponent: () => state }) },
+    systemPrem: {
+      checkSysOpen: (id: number, tell: boolean) => id === OPEN_SYSTEM || (tell && !calls.push('refused')),
+      checkIsShowBtn: () => hasFirstOffer,
+    },
+    tabBase: { tbMainMenuData: { [OPEN_SYSTEM]: { data: 77 } } },
+    bountyTask: { openLevel: 30, recycleConst: [5, 0, 0, 10], checkRecycleCount: () => false },
+    scene: {
+      currentMapID: '1001',
+      npcVos: { 7: { map: '1002', pos: ['3', '4'] } },
+      transferData: { t: { mapID: '1003', poss: [[5, 6]] } },
+    },
+  });
+});
+
+const { OPEN, IN_COPY, CHECK_ITEM, OPEN_SERVER_DAY_LINK } = GameEnum;
+
+test.each<[word: string, params: string, extras: unknown[], ran: boolean, calls: string[]]>([
+  [OPEN, 'Bag', ['a', 'b'], true, ['show(Bag,a)']],
+  [OPEN, 'Shop,2', [], true, ['jumpPage(Shop,2)']],
+  [OPEN, 'Wing,other', ['a'], true, ['show(Wing_other,a)']],
+  [OPEN, '', [], false, ['showTip(21)']],
+  [OPEN, `${UIEnum.FAMILY},3`, [], true, [`show(${UIEnum.FAMILYNOIN})`]],
+  [OPEN, `${UIEnum.BOUNTY_TASK},1`, [], false, ['showTip(18,30)']],
+  [OPEN, `${UIEnum.BOUNTY_TASK},2`, [], false, ['showTip(35)']],
+  [OPEN, UIEnum.OPERATION_ACTIVITY, ['77', '', '5', 'I1'], true, [`show(${UIEnum.OPERATION_ACTIVITY},77)`]],
+  [OPEN, UIEnum.OPERATION_ACTIVITY, ['78', '', '5', 'I1'], false, ['usePropByBaseID(I1)']],
+  [GameEnum.LINK, '3', ['added'], true, ['jumpPage(Shop,2,[own,added])']],
+  [GameEnum.LINK, '4', [], false, ['refused']],
+  [GameEnum.LINK, '99', [], false, []],
+  [OPEN_SERVER_DAY_LINK, '1,2', ['3', ''], true, ['show(Two,-1)']],
+  [OPEN_SERVER_DAY_LINK, '1,2', ['4', 'x'], true, ['show(One,x)']],
+  [CHECK_ITEM, 'other,1,held,2', ['1', '2'], true, ['show(One)']],
+  [CHECK_ITEM, 'held,3', ['1', '2'], true, ['show(Two)']],
+  [GameEnum.CHECK_SYS_MAX, 'x,tip', ['1', '33'], false, ['showTip(33)']],
+  [GameEnum.USE_ITEM, 'other,1,held,1', [], true, ['useProps(held)']],
+  [IN_COPY, '1001', ['Hall'], false, []],
+  [IN_COPY, '2001', ['Hall'], true, ['sendInCopyMap(2001)', 'hide(Hall)']],
+  ['moveNpc', '7', [], true, [`moveToTarget(1002,3,4,7,${GameEnum.AUTO_MOVE_USE})`]],
+  ['moveNpc', '8', [], false, []],
+  ['moveKill', '1002,3,4,wolf', [], true, [`moveToTarget(1002,3,4,wolf,${GameEnum.AUTO_MOVE_KILL})`]],
+  [GameEnum.MOVE_TRANFER, 't', [], true, ['moveToTarget(1003,5,6,,0)']],
+  [GameEnum.TRANSFER, 't', [], true, ['transferHandel(t,[t])']],
+])('%s %s with %j', (word, params, extras, ran, expected) => {
+  expect([assist.exeLink(word, params.split(','), true, extras), calls]).toEqual([ran, expected]);
+});
+
+test('nothing happens in a jump, and a closed link can be silent', () => {
+  expect(assist.toLink(4, false)).toBe(false);
+  state.isJumping = true;
+  expect([assist.toLink(1), calls]).toEqual([false, []]);
+});
+
+test('the offer for the first top-up takes the place of the plain one', () => {
+  for (hasFirstOffer of [true, false]) assist.exeLink(OPEN, [UIEnum.NOBLE, '2']);
+  expect(calls).toEqual([`show(${UIEnum.FIRST_CHARGE})`, `jumpPage(${UIEnum.NOBLE},2)`]);
+});
+
+test('a link into a hunting ground goes on to its monster after the arrival', () => {
+  assist.toLink(5);
+  autoPlay.moveEndHandler(1);
+  expect(calls.at(-1)).toBe('transferMoveAndKill(1,1002,3,4,wolf)');
+});

@@ -1,0 +1,22 @@
+import { create } from '@bufbuild/protobuf';
+import { expect, test } from 'vitest';
+import { PrivilegeCardDataSchema } from '#proto/activity';
+import { Global } from '../../core/Global';
+import { giveModels } from '../../core/testModels';
+import { PrivilegeModel } from './PrivilegeModel';
+import { RewardCardModel } from './RewardCardModel';
+
+const HOUR = 3_600_000;
+
+test('only a card that runs grants anything, and only one that was held has run out', () => {
+  const [privilege, rewardCard] = [new PrivilegeModel(), new RewardCardModel()];
+  giveModels({ privilege });
+  Global.serverTime = 10 * HOUR;
+  privilege.cards = [
+    { id: 1, isActive: true, endTime: 11 * HOUR },
+    { id: 2, isActive: true, endTime: 9 * HOUR },
+    { id: 3 },
+  ].map((card) => create(PrivilegeCardDataSchema, card));
+  expect([8, 9, 16, 99].filter((id) => rewardCard.isPrevilegeValid(id))).toEqual([8]);
+  expect(rewardCard.getPrevilegeExpireList()).toEqual([{ cardBagId: 2, cardId: 1 }]);
+});

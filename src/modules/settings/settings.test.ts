@@ -1,0 +1,105 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { EventEnum } from '../../core/EventEnum';
+import { MessageManager } from '../../core/MessageManager';
+import { SetType } from '../../core/SetType';
+import { SetVo } from '../../core/tables/SetVo';
+import { giveModels, tableOf } from '../../core/testModels';
+import { timer } from '../../kit/time/Timer';
+import { ClientSocket } from '../../net/ClientSocket';
+import { GameSettingManager } from './GameSettingManager';
+import { SetModel } from './SetModel';
+
+const { SOUND, BLOCK_TITLE: TITLE, BLOCK_OTHER_PLAYER: OTHERS, FASHION_WING_VISIBLE: WINGS } = SetType.keys;
+const { item } = SetType.subType;
+const rows = tableOf(SetVo, 'id', [
+  { id: SOUND, defValue: '1', default: '1' },
+  { id: TITLE, defValue: '0', default: '0' },
+  { id: OTHERS, defValue: '0', default: '' },
+  { id: WINGS, defValue: '1', default: '1', forbidRecover: 1 },
+  ...['药品', '材料', '药品'].map((typeDescribe, i) => ({ id: 101 + i, subType: item, typeDescribe, defValue: '1;0', forbidRecover: 1 })),
+]);
+
+let store: GameSettingManager;
+let settings: SetModel;
+/** Each message as "key=value" texts. */
+let sent: string[][];
+let now = 0;
+const music = { setSound: vi.fn(), setMusic: vi.fn() };
+const announced = vi.fn();
+MessageManager.on(EventEnum.GAME_SET, null, announced);
+
+vi.spyOn(ClientSocket, 'send').mockImplementation((_schema, fields) => {
+  const { setting } = fields as unknown as { setting: { key: string; value: string }[] };
+  sent.push(setting.map(({ key, value }) => `${key}=${value}`));
+});
+
+function pass(ms: number) {
+  for (const end = now + ms; now < end; ) timer.update((now += 20));
+}
+
+const logIn = (kept: Record<number, string>) =>
+  store.setDatas(Object.entries(kept).map(([key, value]) => ({ key, value })));
+
+beforeEach(() => {
+  pass(2000);
+  vi.clearAllMocks();
+  sent = [];
+  store = new GameSettingManager();
+  settings = Object.defineProperty(new SetModel(), 'SetVo', { value: rows });
+  giveModels({ gameSetting: store, music });
+});
+
+test('changes leave in one message, a second after the last, in the order of their first change', () => {
+  settings.setting(OTHERS, '1');
+  pass(600);
+  settings.setting(TITLE, '1');
+  settings.setting(OTHERS, '0');
+  pass(900);
+  expect(sent).toEqual([]);
+  pass(200);
+  expect(sent).toEqual([[`${OTHERS}=0`, `${TITLE}=1`]]);
+});
+
+test('a stored "0" counts, an empty text does not, and a key without a row has no value', () => {
+  logIn({ [SOUND]: '0', [WINGS]: '', 102: '0;1' });
+  expect([SOUND, WINGS, 999].map((key) => settings.getData(key))).toEqual(['0', '1', undefined]);
+  const groups = settings.getBattleTypsSet();
+  expect(groups.map((group) => group.map(({ id }) => id))).toEqual([[101, 103], [102]]);
+  expect(groups.map((group) => settings.totalSetValue(group))).toEqual([1, 0]);
+  settings.initSet();
+  settings.initSet();
+  expect(music.setSound.mock.calls).toEqual([[0]]);
+});
+
+test('a reconnect keeps what waits, and sends again only what the server has missed', () => {
+  settings.setting(SOUND, '0');
+  settings.setting(TITLE, '1');
+  store.saveData();
+  settings.setting(OTHERS, '1');
+  logIn({ [SOUND]: '0', [TITLE]: '0', [OTHERS]: '0', [WINGS]: '0' });
+  pass(1100);
+  expect([TITLE, OTHERS, WINGS].map((key) => settings.isOn(key))).toEqual([true, true, false]);
+  expect(sent.slice(1)).toEqual([[`${TITLE}=1`], [`${OTHERS}=1`]]);
+});
+
+test("the frame rate gives back the player's own choice, and saves nothing", () => {
+  logIn({ [OTHERS]: '1' });
+  for (const on of [false, true, true, false]) for (const key of [TITLE, OTHERS]) settings.setValueByFps(key, on);
+  pass(1100);
+  expect([settings.isOn(TITLE), settings.isOn(OTHERS), sent]).toEqual([false, true, []]);
+  settings.setValueByFps(TITLE, true);
+  settings.setting(TITLE, '1');
+  settings.setValueByFps(TITLE, false);
+  expect(settings.isOn(TITLE)).toBe(true);
+});
+
+test('restoring passes over protected rows and keeps those without a default; clearing forgets all', () => {
+  logIn({ [SOUND]: '0', [TITLE]: '1', [OTHERS]: '1', [WINGS]: '0' });
+  settings.reset();
+  expect([SOUND, TITLE, OTHERS, WINGS].map((key) => settings.getData(key))).toEqual(['1', '0', '1', '0']);
+  expect([announced.mock.calls, music.setSound.mock.calls]).toEqual([[[TITLE], [OTHERS]], [[1]]]);
+  store.resetGameSet();
+  pass(1100);
+  expect(sent).toEqual([[SOUND, TITLE, OTHERS, WINGS].map((key) => `${key}=`)]);
+  expect(settings.getData(WINGS)).toBe('1');
+});
