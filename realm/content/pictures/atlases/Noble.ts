@@ -1,9 +1,10 @@
 import { emblem, type Emblem } from '../parts/emblems';
-import { type Pictures, sized } from '../picture';
+import { sized } from '../parts/makers';
+import type { Pictures } from '../Picture';
 
 /** One for every three levels of nobility. */
 const crowns: Emblem[] = [
-  { shape: 'crown', of: ['bronze'] },
+  { shape: 'crown', of: ['amber', 'gold'] },
   { shape: 'crenel-crown', of: ['silver', 'sapphire'] },
   { shape: 'queen-crown', of: ['gold', 'jade'] },
   { shape: 'jewel-crown', of: ['gold', 'amethyst'], aura: '#b86bff' },
