@@ -12,7 +12,11 @@ const SWEEPING = 10;
 test('a top-up costs vouchers, brings gold and raises the nobility; another buys a privilege', async () => {
   const { player } = await playAs(realm, { gold: 0 });
   const pay = (good: number) =>
-    player.use('/src/core/helpers/shortcuts.ts', ({ doPay }: typeof tools, index: number) => doPay(index), good);
+    player.use(
+      '/src/core/helpers/shortcuts.ts',
+      ({ doPay }: typeof tools, index: number) => doPay(index),
+      good,
+    );
   const standing = () =>
     player.ask(
       ({ props, user, noble, systemPrem }, firstCharge: number) => ({
@@ -31,7 +35,8 @@ test('a top-up costs vouchers, brings gold and raises the nobility; another buys
   await expect.poll(standing, patience).toEqual({ vouchers: 70, gold: '300', nobleLv: 2, isFirst: false });
   await player.shot('noble-after-top-up');
 
-  const maySweep = () => player.ask(({ rewardCard }, id: number) => rewardCard.isPrevilegeValid(id), SWEEPING);
+  const maySweep = () =>
+    player.ask(({ rewardCard }, id: number) => rewardCard.isPrevilegeValid(id), SWEEPING);
   expect(await maySweep()).toBe(false);
   await pay(COPPER_CARD);
   await expect.poll(maySweep, patience).toBe(true);

@@ -16,7 +16,9 @@ export const attributes = (player: Player) => levels()[player.data.nobleLv]?.pro
 
 export function happened(player: Player, deed: Deed) {
   if (deed.kind !== 'topUp') return;
-  const reached = Object.values(levels()).findLast(({ needRecharge }) => needRecharge <= player.state.allRecharge);
+  const reached = Object.values(levels()).findLast(
+    ({ needRecharge }) => needRecharge <= player.state.allRecharge,
+  );
   if (!reached || reached.lv <= player.data.nobleLv) return;
   player.data.nobleLv = reached.lv;
   // It shows beside his name.

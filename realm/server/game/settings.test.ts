@@ -8,7 +8,9 @@ test('settings come back with the login; empty ones are forgotten, and nobody fi
   const keep = (entries: Record<string, string>) => {
     const setting = Object.entries(entries).map(([key, value]) => ({ key, value }));
     hero.ask(CS36_CommonSettingUpdateSchema, { setting }).logOut().logIn();
-    return Object.fromEntries(hero.last(SC2_PlayerLoginSchema)!.setting.map(({ key, value }) => [key, value]));
+    return Object.fromEntries(
+      hero.last(SC2_PlayerLoginSchema)!.setting.map(({ key, value }) => [key, value]),
+    );
   };
   expect(keep({ 1: '0', 2: '1', 3: 'x'.repeat(9999), word: '1' })).toEqual({ 1: '0', 2: '1' });
   expect(keep({ 1: '', 2: '0' })).toEqual({ 2: '0' });

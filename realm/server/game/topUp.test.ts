@@ -43,7 +43,8 @@ test.each<[string, Record<string, string>, string?]>([
 test('a privilege card bought twice lasts twice as long, and then ends; the trial does not come again', () => {
   const realm = testRealm();
   const hero = realm.play();
-  const daysLeft = () => hero.last(SC3059_PrivilegeCardSchema)?.privilegeCardData.map(({ lessDay }) => lessDay);
+  const daysLeft = () =>
+    hero.last(SC3059_PrivilegeCardSchema)?.privilegeCardData.map(({ lessDay }) => lessDay);
   expect(hasPrivilege(hero.player, SWEEPING)).toBe(false);
   pay(hero, { giftId: COPPER_CARD });
   pay(hero, { giftId: COPPER_CARD });

@@ -19,10 +19,14 @@ export function topUp(player: Player, giftId: string): boolean {
   if (!row) return refuse(player, TIP_INVALID);
   return game.turn.run(() => {
     const extras = readEntries(row.doSomethingMagicName, row.doSomethingMagicParam);
-    if (!trade(player, [items(TOPUP_ITEM, row.id)], [{ of: 'gold', count: row.diamondNum }, ...extras])) return false;
+    if (!trade(player, [items(TOPUP_ITEM, row.id)], [{ of: 'gold', count: row.diamondNum }, ...extras]))
+      return false;
     // An offer without gold counts as much as gold of the same price.
     const gold = row.id * Number(rowsOf(userTables.gameSet).chargeRatio.value);
-    setAmounts(player, { allRecharge: state.allRecharge + gold, everyDayRecharge: state.everyDayRecharge + gold });
+    setAmounts(player, {
+      allRecharge: state.allRecharge + gold,
+      everyDayRecharge: state.everyDayRecharge + gold,
+    });
     did(player, { kind: 'topUp', giftId, gold });
     return true;
   });
@@ -32,7 +36,8 @@ export const web: Feature['web'] = {
   /** The page asks in place of a payment service. Nothing is signed, so only this machine may; the row names the price. */
   gmPay(game, { openId, sid, name, giftId = '' }, remote) {
     const player = [...game.players.values()].find(
-      ({ character, common }) => character.account === openId && character.serverId === sid && common.name === name,
+      ({ character, common }) =>
+        character.account === openId && character.serverId === sid && common.name === name,
     );
     return { success: LOOPBACK.test(remote) && !!player && topUp(player, giftId) };
   },

@@ -12,7 +12,10 @@ import type { Tokens } from './Tokens';
 declare module '../feature' {
   interface Feature {
     /** Answers to "index/…/<name>", which anybody may ask who reaches the realm. `remote` is his address. */
-    web?: Record<string, (game: GameServer, query: Record<string, string | undefined>, remote: string) => object>;
+    web?: Record<
+      string,
+      (game: GameServer, query: Record<string, string | undefined>, remote: string) => object
+    >;
   }
 }
 

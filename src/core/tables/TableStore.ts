@@ -33,6 +33,8 @@ export class TableStore {
   }
 
   take(name: TableName): ByteStream | undefined {
+    // The windows of the login ask for red dots before any table is there.
+    if (!this._tables.size && !this._taken.size) return undefined;
     const bytes = this._tables.get(name);
     if (!bytes && this._taken.has(name)) warnTwice('table', name);
     else if (!bytes || bytes.bytesAvailable <= COUNT_BYTES) warnMissing('table', name);

@@ -54,7 +54,8 @@ beforeEach(() => {
     propsProxy: spies('usePropByBaseID'),
     props: {
       ...spies('useProps'),
-      getFirstHavePropId: (pairs: [string, number][]) => pairs.find(([id, count]) => id === 'held' && count <= 2)?.[0] ?? '',
+      getFirstHavePropId: (pairs: [string, number][]) =>
+        pairs.find(([id, count]) => id === 'held' && count <= 2)?.[0] ?? '',
     },
     user: { linkVos, lv: 20, data: { commonData: { familyId: '' } } },
     entityMgr: { getMainChar: () => ({ getComponent: () => state }) },

@@ -4,7 +4,9 @@ import { NobleModel } from './NobleModel';
 import { NobleVo } from './tables';
 
 const rows = [1, 2, 2, 2, 5, 4, 4].map((arenaBuy, lv) => ({ lv, arenaBuy }));
-const noble = Object.defineProperty(new NobleModel(), 'NobleConfigObj', { value: tableOf(NobleVo, 'lv', rows) });
+const noble = Object.defineProperty(new NobleModel(), 'NobleConfigObj', {
+  value: tableOf(NobleVo, 'lv', rows),
+});
 
 test.each([
   ['the next level', 0, [1, 1]],

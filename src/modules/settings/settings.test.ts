@@ -16,7 +16,13 @@ const rows = tableOf(SetVo, 'id', [
   { id: TITLE, defValue: '0', default: '0' },
   { id: OTHERS, defValue: '0', default: '' },
   { id: WINGS, defValue: '1', default: '1', forbidRecover: 1 },
-  ...['药品', '材料', '药品'].map((typeDescribe, i) => ({ id: 101 + i, subType: item, typeDescribe, defValue: '1;0', forbidRecover: 1 })),
+  ...['药品', '材料', '药品'].map((typeDescribe, i) => ({
+    id: 101 + i,
+    subType: item,
+    typeDescribe,
+    defValue: '1;0',
+    forbidRecover: 1,
+  })),
 ]);
 
 let store: GameSettingManager;
@@ -34,7 +40,7 @@ vi.spyOn(ClientSocket, 'send').mockImplementation((_schema, fields) => {
 });
 
 function pass(ms: number) {
-  for (const end = now + ms; now < end; ) timer.update((now += 20));
+  for (const end = now + ms; now < end;) timer.update((now += 20));
 }
 
 const logIn = (kept: Record<number, string>) =>
@@ -84,7 +90,8 @@ test('a reconnect keeps what waits, and sends again only what the server has mis
 
 test("the frame rate gives back the player's own choice, and saves nothing", () => {
   logIn({ [OTHERS]: '1' });
-  for (const on of [false, true, true, false]) for (const key of [TITLE, OTHERS]) settings.setValueByFps(key, on);
+  for (const on of [false, true, true, false])
+    for (const key of [TITLE, OTHERS]) settings.setValueByFps(key, on);
   pass(1100);
   expect([settings.isOn(TITLE), settings.isOn(OTHERS), sent]).toEqual([false, true, []]);
   settings.setValueByFps(TITLE, true);

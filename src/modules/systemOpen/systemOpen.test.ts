@@ -11,7 +11,13 @@ import { watchSystems } from './openSystems';
 import { SystemPremModel } from './SystemPremModel';
 
 const { POS_TYPE_TOP, POS_TYPE_LEFT, POS_TYPE_REIGHT, POS_TYPE_MIDDLE, POS_TYPE_BOTTOM } = GameEnum;
-const row = (id: number, termType = '', termValue = '', showType = '0', showValue = '') => ({ id, termType, termValue, showType, showValue });
+const row = (id: number, termType = '', termValue = '', showType = '0', showValue = '') => ({
+  id,
+  termType,
+  termValue,
+  showType,
+  showValue,
+});
 const tabBase = {
   tbSysOpenData: tableOf(TbSysOpen, 'id', [
     row(8),
@@ -99,7 +105,13 @@ test('what was reached while the connection was down is announced, and stays clo
 });
 
 test('buttons show by their rows and their switches', () => {
-  expect([8, 10, 11, 12, 13].map((id) => systems.checkBtnShowOnly(id))).toEqual([true, false, true, true, true]);
+  expect([8, 10, 11, 12, 13].map((id) => systems.checkBtnShowOnly(id))).toEqual([
+    true,
+    false,
+    true,
+    true,
+    true,
+  ]);
   expect([8, 10, 13].map((id) => systems.checkIsShowBtn(id))).toEqual([false, true, false]);
 });
 

@@ -103,10 +103,13 @@ export default [
       ],
       { mainType: 2, subType: MONEY },
     ),
-    ...items([['I0102009', '充值券', 'redPacket', 4, '充值时抵作现银，一张可换10元宝，也可用来购买特权和礼包。']], {
-      mainType: 3,
-      subType: MATERIAL,
-    }),
+    ...items(
+      [['I0102009', '充值券', 'redPacket', 4, '充值时抵作现银，一张可换10元宝，也可用来购买特权和礼包。']],
+      {
+        mainType: 3,
+        subType: MATERIAL,
+      },
+    ),
     ...items(
       [
         [
