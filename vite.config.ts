@@ -19,6 +19,10 @@ export default defineConfig({
   // The built client runs from any folder of a site.
   base: './',
   publicDir: false,
+  server: {
+    // Every file of the project is served but these: Vite's own list, and the realm's accounts.
+    fs: { deny: ['.env', '.env.*', '*.{crt,pem,key,p12,pfx,cer,der}', '.npmrc', '**/.git/**', '**/build/realm/**'] },
+  },
   optimizeDeps: {
     // Named here, so that no server finds one late and makes open pages load everything again.
     include: [

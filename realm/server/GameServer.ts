@@ -15,6 +15,7 @@ import { keepFor, type Remake, startCalendar, wake } from './rules/calendar';
 import { did } from './rules/deeds';
 import { settleGrowth } from './rules/growth';
 import { settleRedDots } from './rules/redDots';
+import { settleResidents } from './rules/residents';
 import { Turn } from './rules/Turn';
 import type { Store } from './Store';
 import type { Tokens } from './web/Tokens';
@@ -70,6 +71,7 @@ export class GameServer {
       (work) => this.turn.safely(work),
       options.stoppedAt,
     );
+    this.turn.run(() => settleResidents(this));
     this.turn.run(() => startCalendar(this));
     if (options.stoppedAt === undefined) this.saving = setInterval(() => this.saveWhilePlayed(), SAVE_PERIOD);
   }

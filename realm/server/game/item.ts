@@ -22,13 +22,13 @@ import {
 } from '#proto/item';
 import { create } from '@bufbuild/protobuf';
 import { CS46_UseHuiChengFuSchema, CS47_UseRandomFuSchema } from '#proto/map';
-import { PropertyType } from '#proto/property';
 import { TbValue } from '../../../src/core/tables/simpleRecords';
 import { ItemContainControl } from '../../../src/modules/bag/ItemContainControl';
 import { BagExtendsVo } from '../../../src/modules/user/tables';
-import { propertyInfo, setAmounts, tell } from '../amounts';
+import { setAmounts, tell } from '../amounts';
 import { on } from '../feature';
 import { equipTemplate, inventoryOf, itemTemplate } from '../items/Inventory';
+import { dress, lookOf, looks } from '../items/looks';
 import { starterBag, starterGear } from '../items/starterBag';
 import type { Player } from '../Player';
 import { trade } from '../rules/trade';
@@ -37,9 +37,7 @@ import { table } from '../tables';
 
 export { uses } from '../items/uses';
 
-const { BACKPACK, WAREHOUSE, LotteryStore, HeroEquip1 } = ItemContainerTypeEnum;
-const WEAPON = 1;
-const ARMOUR = 3;
+const { BACKPACK, WAREHOUSE, LotteryStore } = ItemContainerTypeEnum;
 const SCROLL_RANDOM = 'I0100002';
 const SCROLL_HOME = 'I0100003';
 
@@ -155,17 +153,6 @@ function takeOff(player: Player, container: number, slot: number, realId: string
   showLook(player, slot);
 }
 
-/** The weapon and the armour show on the character, by the property that holds the look. */
-const looks: Record<number, PropertyType | undefined> = {
-  [WEAPON]: PropertyType.avatorWeaponId,
-  [ARMOUR]: PropertyType.avatorBodyId,
-};
-
-function lookOf(player: Player, slot: number): number {
-  const piece = inventoryOf(player).at(HeroEquip1, slot);
-  return Number((piece && equipTemplate(piece.id)?.avatars[0]) || 0);
-}
-
 function showLook(player: Player, slot: number) {
   const type = looks[slot];
   if (type) sceneOf(player).change(player, { [type]: lookOf(player, slot) });
@@ -173,20 +160,13 @@ function showLook(player: Player, slot: number) {
 
 // ---------------------------------------------------------------- coming and going
 
-/** The first day: gear on, and a bag to open. */
-function equip(player: Player) {
-  const inventory = inventoryOf(player);
-  const { common } = player;
-  for (const gift of starterBag(player)) inventory.add(gift);
-  for (const [slot, id] of starterGear(player)) {
-    inventory.wear(HeroEquip1, slot, id);
-    common.propertyInfo.push(...propertyInfo({ [looks[slot]!]: lookOf(player, slot) }));
-  }
-}
-
 export function enter(player: Player) {
   const inventory = inventoryOf(player);
-  if (inventory.isNew) equip(player);
+  if (inventory.isNew) {
+    // The first day: gear on, and a bag to open.
+    for (const gift of starterBag(player)) inventory.add(gift);
+    dress(player, starterGear(player));
+  }
   inventory.watchExpiry();
   player.state.items = ItemContainControl.hero1EquipContainer.flatMap((container) =>
     inventory.messages(container).map((item) => create(ItemInfoSchema, item)),

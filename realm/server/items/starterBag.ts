@@ -23,6 +23,17 @@ export function starterGear(player: Player): [slot: number, id: string][] {
   return [WEAPON, ARMOUR].flatMap((slot) => idsOf(player, [slot]).map((id): [number, string] => [slot, id]));
 }
 
+/** The best that the player's level and job allow, by slot. */
+export function bestGear({ data, common }: Player, slots: readonly number[]): [slot: number, id: string][] {
+  const pieces = Object.values(table('item_equip_1', EquipVo))
+    .filter(({ jobs, rct, lv }) => !rct && lv <= common.lv && (!jobs || jobs === data.vocation))
+    .sort((a, b) => b.lv - a.lv);
+  return slots.flatMap((slot): [number, string][] => {
+    const piece = pieces.find(({ poss }) => poss.includes(slot));
+    return piece ? [[slot, piece.id]] : [];
+  });
+}
+
 /** What everybody brings along: something to drink, to open, to wear, and to dream of. */
 export function starterBag(player: Player): Gift[] {
   const rarities = Object.values(table('item_equip_1', EquipVo)).filter(

@@ -82,7 +82,7 @@ export const uses: Record<string, Use> = {
 
   M_RandomPlace(player) {
     const map = maps.find(({ id }) => id === player.common.mapId) ?? maps[0];
-    return travel(player, map.id, pick([...map.monsters, ...map.npcs]).at);
+    return travel(player, map.id, pick([map.spawn, ...[...map.monsters, ...map.npcs].map(({ at }) => at)]));
   },
 
   M_Home: (player) => travel(player, maps[0].id, maps[0].spawn),

@@ -59,6 +59,8 @@ export class Clock {
   }
 
   private set(alarm: Alarm): Timer {
+    // It would never be due, and stand before all others.
+    if (Number.isNaN(alarm.time)) throw new Error('A timer needs a moment');
     this._alarms.add(alarm);
     this.wind();
     return { cancel: () => void this._alarms.delete(alarm) };

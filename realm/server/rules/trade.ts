@@ -139,6 +139,6 @@ function receive(player: Player, term: Terms[number], times: number): boolean {
   if (!purse || !Number.isSafeInteger(purse.held(player) + count)) return refuse(player, TIP_INVALID);
   purse.add(player, count);
   did(player, { kind: 'gain', id: idOf(goods), count });
-  player.game.turn.mustSave();
+  if (goods.of !== 'exp') player.game.turn.mustSave();
   return true;
 }

@@ -8,6 +8,8 @@ import { GameFindPath } from '../../../src/world/nav/GameFindPath';
 import { contentFolder } from '../../content/building/folders';
 import { type MapFacts, walkGrid } from '../../content/maps';
 
+const grounds = new Map<string, Ground>();
+
 /** The ground of a map, as the client knows it. All places are tiles. */
 export class Ground {
   readonly grid: MapEditorConfig;
@@ -18,11 +20,15 @@ export class Ground {
     this._finder.init(config);
   }
 
-  static of(map: MapFacts): Ground {
-    const file = join(contentFolder, `res/scene/map/map_config/${map.resource}.config`);
-    return new Ground(
-      existsSync(file) ? readMapConfig(readFileSync(file)) : walkGrid(map.id).toConfig(map.safe),
-    );
+  /** Maps that share a painting share its ground too. */
+  static of({ id, resource, safe }: MapFacts): Ground {
+    let ground = grounds.get(resource);
+    if (!ground) {
+      const file = join(contentFolder, `res/scene/map/map_config/${resource}.config`);
+      ground = new Ground(existsSync(file) ? readMapConfig(readFileSync(file)) : walkGrid(id).toConfig(safe));
+      grounds.set(resource, ground);
+    }
+    return ground;
   }
 
   /** The way between two tiles, both included; empty when there is none. */

@@ -20,7 +20,7 @@ export class Roamer extends Sprite {
 
   constructor(
     readonly id: string,
-    private readonly _template: MonsterTempVo,
+    readonly template: MonsterTempVo,
     private readonly _mapId: string,
     private readonly _ground: Ground,
     /** Map pixels. */
@@ -32,10 +32,9 @@ export class Roamer extends Sprite {
   }
 
   get speed() {
-    return this._template.movespeed * STROLL;
+    return this.template.movespeed * STROLL;
   }
 
-  /** Answers whether it has set out. */
   override advance(ms: number): boolean {
     super.advance(ms);
     if (this.path.length || (this._rest -= ms) > 0) return false;
@@ -47,7 +46,7 @@ export class Roamer extends Sprite {
   }
 
   describe(): SpriteInfo {
-    const { id, name, lv, hp } = this._template;
+    const { id, name, lv, hp } = this.template;
     return {
       type: SpriteTypeEnum.MONSTER,
       monsterData: {

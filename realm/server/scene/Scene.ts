@@ -6,75 +6,110 @@ import {
   SC158_SwitchMapSchema,
   SC353_UpdateAttributeSchema,
 } from '#proto/common';
-import type { PropertyType } from '#proto/property';
 import type { Place } from '../../../src/core/helpers/tiles';
 import { TbTeleport } from '../../../src/core/tables/TbTeleport';
 import { maps } from '../../content/maps';
-import { propertyInfo, setProperties } from '../amounts';
+import { type Properties, propertyInfo, setProperties } from '../amounts';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
+import type { Timer } from '../rules/Clock';
+import { residentsOf } from '../rules/residents';
 import { table } from '../tables';
+import { Instance, type InstanceRules } from './Instance';
 import { SceneMap, tileOf } from './SceneMap';
 import { Traveller } from './Traveller';
+import { Wanderer } from './Wanderer';
 
 /** Milliseconds. */
 const STEP = 200;
 /** Tiles from a teleport within which it takes a player; the client asks from 2. */
 const TELEPORT_REACH = 6;
-/** The realm's own people on each map, in the order of the maps; the other maps have none. */
-const WANDERERS = [18, 8, 4];
 
-/** The maps of a realm and its players on them. Nothing moves while nobody plays. */
+declare module '../feature' {
+  interface Feature {
+    /** The client has built a map and been shown who is there: the time to tell it what else that map holds. */
+    arrived?(player: Player, map: SceneMap): void;
+  }
+}
+
+/** Where a player came from into the instance that he is in. */
+const wayBackOf = (player: Player) => player.keep<{ from?: { mapId: string; tile: Place } }>('wayBack', () => ({}));
+
+const factsOf = (mapId: string) => maps.find(({ id }) => id === mapId);
+
+/** The maps of a realm and its players on them. Nothing moves where nobody plays. */
 export class Scene {
   private readonly _maps = new Map<string, SceneMap>();
+  /** By map and key. */
+  private readonly _shared = new Map<string, Instance>();
   private readonly _travellers = new Map<Player, Traveller>();
-  private _clock: ReturnType<typeof setInterval> | undefined;
+  private _steps: Timer | undefined;
   private _time = 0;
 
+  constructor(private readonly _game: GameServer) {}
+
+  /** Who left inside an instance, or on a map that is no more, comes back outside. */
   enter(player: Player) {
-    const { common } = player;
-    if (!maps.some(({ id }) => id === common.mapId)) common.mapId = maps[0].id;
-    const traveller = new Traveller(player);
+    const { mapId, point } = player.common;
+    const place = wayBackOf(player).from ?? { mapId, tile: point };
+    const map = this.map(place.mapId);
+    const traveller = new Traveller(player, map ?? this.home);
     this._travellers.set(player, traveller);
-    this.put(traveller, common.mapId, common.point ?? { x: 0, y: 0 });
-    if (this._clock) return;
-    this._time = performance.now();
-    this._clock = setInterval(() => this.advance(), STEP);
+    this.put(traveller, traveller.map, map && place.tile);
+    if (this._steps) return;
+    this._time = this._game.now();
+    this._steps = this._game.clock.every(STEP, () => this.advance());
   }
 
   leave(player: Player) {
     const traveller = this._travellers.get(player);
     if (!traveller) return;
     this._travellers.delete(player);
-    this.mapOf(traveller).travellers.delete(traveller);
+    traveller.map.dismiss(traveller);
     if (this._travellers.size) return;
-    clearInterval(this._clock);
-    this._clock = undefined;
+    this._steps?.cancel();
+    this._steps = undefined;
   }
 
   private advance() {
-    const now = performance.now();
-    for (const map of this._maps.values()) map.advance(now - this._time);
+    const now = this._game.now();
+    // The machine's clock may have been set back.
+    const ms = Math.max(0, now - this._time);
     this._time = now;
+    for (const map of new Set(Array.from(this._travellers.values(), ({ map }) => map))) map.advance(ms);
     for (const traveller of this._travellers.values())
       traveller.player.common.point = create(SpritePointSchema, traveller.tile);
+  }
+
+  /** The player as a sprite, with his `map` and `tile`; nothing while he is away. */
+  travellerOf(player: Player): Traveller | undefined {
+    return this._travellers.get(player);
+  }
+
+  instanceOf(player: Player): Instance | undefined {
+    const map = this._travellers.get(player)?.map;
+    return map instanceof Instance ? map : undefined;
   }
 
   /** The client has built its map: everything in view is announced, also what it may know already. */
   show(player: Player) {
     const traveller = this._travellers.get(player)!;
+    const { map, isReady } = traveller;
     traveller.isReady = true;
     traveller.seen.clear();
-    this.mapOf(traveller).look(traveller);
+    map.look(traveller);
     // An answer, also when nobody is there.
     if (!traveller.seen.size) player.send(SC4_BroadcastSpriteSchema, {});
+    if (isReady) return;
+    for (const arrived of this._game.hooks('arrived')) arrived(player, map);
+    if (map instanceof Instance) map.rules.arrived?.(player, map);
   }
 
   /** A piece of the player's walk, which the player goes on with. What can't be gone is set right. */
   walk(player: Player, mapId: string, piece: readonly Place[]) {
     const traveller = this._travellers.get(player)!;
     if (mapId !== traveller.mapId) return;
-    const map = this.mapOf(traveller);
+    const { map } = traveller;
     if (!traveller.follow(piece, map.ground)) this.correct(traveller);
     map.tellWalk(traveller);
   }
@@ -102,60 +137,101 @@ export class Scene {
     else this.correct(traveller);
   }
 
-  /** Sends the player to another place, on the same map or another. */
+  /**
+   * Sends the player to a tile, or to where one arrives on that map. In an instance, its own map's id means the
+   * instance. False for an unknown map, and for who is away.
+   */
   switchMap(player: Player, mapId: string, tile?: Place): boolean {
+    const own = this._travellers.get(player)?.map;
+    const map = own?.facts.id === mapId ? own : this.map(mapId);
+    return !!map && this.send(player, map, tile);
+  }
+
+  /** Sends the player onto a map or into an instance. */
+  send(player: Player, map: SceneMap, tile?: Place): boolean {
     const traveller = this._travellers.get(player);
-    const spawn = maps.find(({ id }) => id === mapId)?.spawn;
-    if (!traveller || !spawn) return false;
-    tile ??= tileOf(spawn);
-    this.mapOf(traveller).travellers.delete(traveller);
+    if (!traveller || !map.isOpen) return false;
+    const last = traveller.map;
+    if (!(last instanceof Instance)) wayBackOf(player).from = { mapId: last.facts.id, tile: traveller.tile };
     traveller.isReady = false;
     traveller.seen.clear();
-    this.put(traveller, mapId, tile);
-    player.send(SC158_SwitchMapSchema, { mapId, point: traveller.tile });
+    this.put(traveller, map, tile);
+    player.send(SC158_SwitchMapSchema, { mapId: map.facts.id, point: traveller.tile });
+    if (last !== map) last.dismiss(traveller);
     return true;
   }
 
+  /** A copy of a map: a new one, or the one that is open under the rules' `key`. `send` takes players in. */
+  open(mapId: string, rules: InstanceRules = {}): Instance {
+    const facts = factsOf(mapId);
+    if (!facts) throw new Error(`There is no map ${mapId}`);
+    const key = rules.key === undefined ? undefined : `${mapId} ${rules.key}`;
+    let instance = key ? this._shared.get(key) : undefined;
+    if (instance) return instance;
+    instance = new Instance(facts, rules, {
+      clock: this._game.clock,
+      sendBack: (player) => this.goBack(player),
+      forget: () => key && this._shared.delete(key),
+    });
+    if (key) this._shared.set(key, instance);
+    rules.opened?.(instance);
+    return instance;
+  }
+
+  /** Leads out of an instance, to where the player stood before it. False outside of one. */
+  goBack(player: Player): boolean {
+    if (!this.instanceOf(player)) return false;
+    const { from } = wayBackOf(player);
+    const map = from && this.map(from.mapId);
+    return this.send(player, map ?? this.home, map && from?.tile);
+  }
+
   /** New values of a player's properties, for him and for all who see him: how he looks, how fast he is. */
-  change(player: Player, properties: Partial<Record<PropertyType, number>>) {
+  change(player: Player, properties: Properties) {
     setProperties(player, properties);
     const traveller = this._travellers.get(player);
     if (!traveller) return;
     const news = propertyInfo(properties);
-    for (const watcher of this.mapOf(traveller).watchers(traveller)) {
+    for (const watcher of traveller.map.watchers(traveller)) {
       watcher.player.send(SC353_UpdateAttributeSchema, { id: player.id, propertyInfo: news });
     }
   }
 
-  private put(traveller: Traveller, mapId: string, tile: Place) {
-    const map = this.map(mapId);
-    traveller.stand(map.ground.nearest(tile));
-    const { common } = traveller.player;
-    common.mapId = mapId;
-    common.point = create(SpritePointSchema, traveller.tile);
-    map.travellers.add(traveller);
-  }
-
-  private mapOf({ mapId }: Traveller): SceneMap {
-    return this.map(mapId);
-  }
-
-  private map(id: string): SceneMap {
+  /** The map that all share; nothing for an unknown id. */
+  map(id: string): SceneMap | undefined {
     let map = this._maps.get(id);
-    if (!map) {
-      const index = maps.findIndex((facts) => facts.id === id);
-      map = new SceneMap(maps[index], WANDERERS[index] ?? 0);
-      this._maps.set(id, map);
+    if (map) return map;
+    const facts = factsOf(id);
+    if (!facts) return undefined;
+    map = new SceneMap(facts);
+    this._maps.set(id, map);
+    for (const resident of residentsOf(this._game)) {
+      if (resident.common.mapId === id) map.add(new Wanderer(resident, map.ground, map.sights));
     }
     return map;
+  }
+
+  private get home(): SceneMap {
+    return this.map(maps[0].id)!;
+  }
+
+  private put(traveller: Traveller, map: SceneMap, tile: Place = tileOf(map.facts.spawn)) {
+    traveller.map = map;
+    traveller.stand(map.ground.nearest(tile));
+    const { player } = traveller;
+    player.common.mapId = map.facts.id;
+    player.common.point = create(SpritePointSchema, traveller.tile);
+    if (!(map instanceof Instance)) delete wayBackOf(player).from;
+    map.travellers.add(traveller);
   }
 }
 
 const scenes = new WeakMap<GameServer, Scene>();
 
-/** Where the player is: `sceneOf(player).change(player, { [PropertyType.avatorBodyId]: 3 })`. */
-export function sceneOf({ game }: Player): Scene {
+/** Of a player's realm: `sceneOf(player).change(player, { [PropertyType.avatorBodyId]: 3 })`. */
+export function sceneOf(owner: Player | GameServer): Scene {
+  const game = 'game' in owner ? owner.game : owner;
   let scene = scenes.get(game);
-  if (!scene) scenes.set(game, (scene = new Scene()));
+  if (!scene) scenes.set(game, (scene = new Scene(game)));
   return scene;
 }

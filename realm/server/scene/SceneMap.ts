@@ -7,12 +7,12 @@ import type { Place } from '../../../src/core/helpers/tiles';
 import { MonsterResPawnVo, MonsterTempVo } from '../../../src/core/tables/MonsterTempVo';
 import { MapConst } from '../../../src/world/map/MapConst';
 import type { MapFacts } from '../../content/maps';
-import { table } from '../tables';
+import type { Player } from '../Player';
+import { table, tableRows } from '../tables';
 import { Ground } from './Ground';
 import { Roamer } from './Roamer';
 import type { Sprite } from './Sprite';
 import type { Traveller } from './Traveller';
-import { Wanderer } from './Wanderer';
 
 /** Map pixels from a player within which others are shown, and beyond which they are taken away again. */
 const SIGHT = { x: 1100, y: 800 };
@@ -23,47 +23,65 @@ export const tileOf = ([x, y]: readonly [number, number]): Place => ({
   y: Math.floor(y / MapConst.TILE_SIZE),
 });
 
+/** Ids of sprites are never used twice, so a late message about one cannot hit another. */
+let lastId = 0;
+
 /** One map with all who are on it. It stands still while no player is there. */
 export class SceneMap {
   readonly ground: Ground;
   readonly travellers = new Set<Traveller>();
-  private readonly _people: (Roamer | Wanderer)[];
+  /** All but the players, by id. */
+  readonly sprites = new Map<string, Sprite>();
+  /** Whether players can come. */
+  isOpen = true;
 
-  constructor(
-    readonly facts: MapFacts,
-    wanderers: number,
-  ) {
+  constructor(readonly facts: MapFacts) {
     this.ground = Ground.of(facts);
-    this._people = [...this.monsters(), ...this.wanderers(wanderers)];
+    const spawns = tableRows('monster_monsterRespawn_1', MonsterResPawnVo).filter(({ mapid }) => mapid === facts.id);
+    for (const { at, radius, count } of facts.monsters) {
+      const tile = tileOf(at);
+      const row = spawns.find(({ pos }) => Number(pos[0]) === tile.x && Number(pos[1]) === tile.y);
+      for (let i = 0; row && i < count; i++) this.spawn(row.monstermodelid, tile, radius);
+    }
   }
 
-  private monsters(): Roamer[] {
-    const spawns = Object.values(table('monster_monsterRespawn_1', MonsterResPawnVo));
-    const templates = table('monster_monsterTemplate_1', MonsterTempVo);
-    return this.facts.monsters.flatMap(({ at: [x, y], radius, count }) => {
-      const tile = tileOf([x, y]);
-      const spawn = spawns.find(
-        ({ mapid, pos }) => mapid === this.facts.id && Number(pos[0]) === tile.x && Number(pos[1]) === tile.y,
-      );
-      if (!spawn) return [];
-      const template = templates[spawn.monstermodelid];
-      return Array.from(
-        { length: count },
-        (_, i) => new Roamer(`m${spawn.id}_${i}`, template, this.facts.id, this.ground, { x, y }, radius),
-      );
-    });
+  get players(): Player[] {
+    return Array.from(this.travellers, ({ player }) => player);
   }
 
-  private wanderers(count: number): Wanderer[] {
-    const { id, npcs, gates, spawn } = this.facts;
-    const places = [spawn, ...npcs.map(({ at }) => at), ...gates.map(({ arrival }) => arrival)].map(tileOf);
-    return Array.from({ length: count }, (_, i) => new Wanderer(`w${id}_${i}`, id, this.ground, places));
+  /** Tiles where there is something to see. */
+  get sights(): Place[] {
+    const { npcs, gates, spawn } = this.facts;
+    return [spawn, ...npcs.map(({ at }) => at), ...gates.map(({ arrival }) => arrival)].map(tileOf);
+  }
+
+  /** A monster of a template, which stays within so many map pixels of a tile. Every monster is made here. */
+  spawn(templateId: string, tile: Place, radius = 0): Roamer {
+    const template = table('monster_monsterTemplate_1', MonsterTempVo)[templateId];
+    if (!template) throw new Error(`There is no monster ${templateId}`);
+    const home = { x: (tile.x + 0.5) * MapConst.TILE_SIZE, y: (tile.y + 0.5) * MapConst.TILE_SIZE };
+    return this.add(new Roamer(`m${++lastId}`, template, this.facts.id, this.ground, home, radius));
+  }
+
+  /** Those near it are shown it with the next step. */
+  add<T extends Sprite>(sprite: T): T {
+    this.sprites.set(sprite.id, sprite);
+    return sprite;
+  }
+
+  /** Those who see it lose it with the next step. */
+  remove(sprite: Sprite) {
+    this.sprites.delete(sprite.id);
+  }
+
+  /** A player has left, for another map or for good. */
+  dismiss(traveller: Traveller) {
+    this.travellers.delete(traveller);
   }
 
   advance(ms: number) {
-    if (!this.travellers.size) return;
     for (const one of this.travellers) one.advance(ms);
-    for (const one of this._people) if (one.advance(ms)) this.tellWalk(one);
+    for (const one of this.sprites.values()) if (one.advance(ms)) this.tellWalk(one);
     for (const one of this.travellers) this.look(one);
   }
 
@@ -84,7 +102,7 @@ export class SceneMap {
     if (!traveller.isReady) return;
     const { seen, player } = traveller;
     const gone = [...seen].filter((one) => !this.isHere(one) || !isInSight(traveller, one, FORGET));
-    const news = [...this.travellers, ...this._people].filter(
+    const news = [...this.travellers, ...this.sprites.values()].filter(
       (one) => one !== traveller && !seen.has(one) && isInSight(traveller, one, 1),
     );
     for (const one of gone) seen.delete(one);
@@ -94,7 +112,7 @@ export class SceneMap {
   }
 
   private isHere(sprite: Sprite): boolean {
-    return this.travellers.has(sprite as Traveller) || this._people.includes(sprite as Roamer);
+    return this.travellers.has(sprite as Traveller) || this.sprites.get(sprite.id) === sprite;
   }
 }
 

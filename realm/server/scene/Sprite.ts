@@ -1,8 +1,9 @@
-import { create, type MessageInitShape } from '@bufbuild/protobuf';
-import { SpritePointSchema } from '#proto/base';
-import type { SpriteDataSchema } from '#proto/common';
+import { clone, create, type MessageInitShape } from '@bufbuild/protobuf';
+import { SpritePointSchema, SpriteTypeEnum } from '#proto/base';
+import { PlayerDataSchema, type SpriteDataSchema } from '#proto/common';
 import type { Place } from '../../../src/core/helpers/tiles';
 import { MapConst } from '../../../src/world/map/MapConst';
+import type { Player } from '../Player';
 
 const { TILE_SIZE } = MapConst;
 const middle = (tile: number) => (tile + 0.5) * TILE_SIZE;
@@ -39,7 +40,8 @@ export abstract class Sprite {
     return this.path.length ? [this.tile, ...this.path] : [];
   }
 
-  advance(ms: number) {
+  /** Answers whether it has set out on a new way, of which those who see it must be told. */
+  advance(ms: number): boolean {
     for (let left = (this.speed * ms) / 1000; left > 0 && this.path.length;) {
       const [goal] = this.path;
       const dx = middle(goal.x) - this.x;
@@ -55,6 +57,14 @@ export abstract class Sprite {
       }
       left -= distance;
     }
+    return false;
+  }
+
+  /** A character as others see him, where this sprite is. */
+  protected describePlayer({ data }: Player): SpriteInfo {
+    const playerData = clone(PlayerDataSchema, data);
+    Object.assign(playerData.commonData!, this.place);
+    return { type: SpriteTypeEnum.PLAYER, playerData };
   }
 
   /** Where it stands and goes, for its common data. */

@@ -1,10 +1,9 @@
-import { clone } from '@bufbuild/protobuf';
-import { SpriteTypeEnum } from '#proto/base';
-import { PlayerDataSchema } from '#proto/common';
 import { PropertyType } from '#proto/property';
 import type { Place } from '../../../src/core/helpers/tiles';
+import { propertyOf } from '../amounts';
 import type { Player } from '../Player';
 import type { Ground } from './Ground';
+import type { SceneMap } from './SceneMap';
 import { Sprite, type SpriteInfo } from './Sprite';
 
 /** How many tiles the client may be ahead of what its speed allows: what a slow connection delivers late. */
@@ -19,7 +18,7 @@ export class Traveller extends Sprite {
   /** The client has its map and wants to be told. */
   isReady = false;
 
-  constructor(readonly player: Player) {
+  constructor(readonly player: Player, public map: SceneMap) {
     super();
   }
 
@@ -32,7 +31,7 @@ export class Traveller extends Sprite {
   }
 
   get speed() {
-    return this.player.common.propertyInfo.find(({ type }) => type === PropertyType.moveSpeed)?.value ?? 0;
+    return propertyOf(this.player, PropertyType.moveSpeed);
   }
 
   /**
@@ -63,9 +62,7 @@ export class Traveller extends Sprite {
   }
 
   describe(): SpriteInfo {
-    const playerData = clone(PlayerDataSchema, this.player.data);
-    Object.assign(playerData.commonData!, this.place);
-    return { type: SpriteTypeEnum.PLAYER, playerData };
+    return this.describePlayer(this.player);
   }
 }
 

@@ -1,9 +1,7 @@
-import { SpriteSexEnum, SpriteTypeEnum } from '#proto/base';
 import { PropertyType } from '#proto/property';
 import type { Place } from '../../../src/core/helpers/tiles';
-import { runSpeed } from '../../content/models/catalogue';
-import { randomName } from '../web/names';
-import { propertyInfo } from '../amounts';
+import { propertyOf } from '../amounts';
+import type { Player } from '../Player';
 import type { Ground } from './Ground';
 import { Sprite, type SpriteInfo } from './Sprite';
 
@@ -16,16 +14,10 @@ const oneOf = <T>(list: readonly T[]): T => list[Math.floor(Math.random() * list
 
 /** One of the realm's own people, who go from place to place like players. */
 export class Wanderer extends Sprite {
-  readonly speed = runSpeed;
   private _rest = Math.random() * REST[1];
-  private readonly _sex = oneOf([SpriteSexEnum.male, SpriteSexEnum.female]);
-  private readonly _vocation = oneOf([1, 2, 3]);
-  private readonly _lv = 1 + Math.floor(Math.random() * 40);
-  private readonly _name = randomName(this._sex === SpriteSexEnum.female ? '2' : '1');
 
   constructor(
-    readonly id: string,
-    private readonly _mapId: string,
+    readonly resident: Player,
     private readonly _ground: Ground,
     /** Tiles where there is something to see. */
     private readonly _places: readonly Place[],
@@ -34,7 +26,14 @@ export class Wanderer extends Sprite {
     this.stand(this.nextPlace());
   }
 
-  /** Answers whether it has set out. */
+  get id() {
+    return this.resident.id;
+  }
+
+  get speed() {
+    return propertyOf(this.resident, PropertyType.moveSpeed);
+  }
+
   override advance(ms: number): boolean {
     super.advance(ms);
     if (this.path.length || (this._rest -= ms) > 0) return false;
@@ -44,27 +43,7 @@ export class Wanderer extends Sprite {
   }
 
   describe(): SpriteInfo {
-    return {
-      type: SpriteTypeEnum.PLAYER,
-      playerData: {
-        vocation: this._vocation,
-        sex: this._sex,
-        commonData: {
-          ...this.place,
-          id: this.id,
-          mapId: this._mapId,
-          name: this._name,
-          lv: this._lv,
-          propertyInfo: propertyInfo({
-            [PropertyType.nowHp]: 200,
-            [PropertyType.maxHp]: 200,
-            [PropertyType.moveSpeed]: runSpeed,
-            // The first weapon of each job.
-            [PropertyType.avatorWeaponId]: this._vocation,
-          }),
-        },
-      },
-    };
+    return this.describePlayer(this.resident);
   }
 
   private nextPlace(): Place {

@@ -1,150 +1,178 @@
-import { create, type DescMessage, type MessageInitShape } from '@bufbuild/protobuf';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { SC2_PlayerLoginSchema } from '#proto/login';
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import {
+  CS3_InitEyeShotSchema,
+  CS154_PlayerMoveSchema,
+  CS163_SwitchMapSchema,
+  SC4_BroadcastSpriteSchema,
+  SC154_BroadcastMovePointSchema,
+  SC155_CorrectPositionSchema,
+  SC158_SwitchMapSchema,
+  SC173_NoticeMultipleToLeaveSchema,
+  SC353_UpdateAttributeSchema,
+} from '#proto/common';
 import { PropertyType } from '#proto/property';
 import type { Place } from '../../../src/core/helpers/tiles';
+import { MonsterTempVo } from '../../../src/core/tables/MonsterTempVo';
 import { TbTeleport } from '../../../src/core/tables/TbTeleport';
 import { testGrid } from '../../../src/world/map/testGrid';
 import { maps } from '../../content/maps';
-import type { GameServer } from '../GameServer';
-import type { Player } from '../Player';
-import * as tables from '../tables';
+import { tableRows } from '../tables';
+import { MINUTE, type TestClient, type TestRealm, testRealm } from '../testRealm';
 import { Ground } from './Ground';
-import { Scene } from './Scene';
-import { propertyInfo } from '../amounts';
+import { type Scene, sceneOf } from './Scene';
 
-const grid = testGrid(
-  '....................',
-  '....................',
-  '.........#..........',
-  '.........#..........',
-  '.........#..........',
-  '....................',
-);
+const [TOWN, FIELD, CAVE] = maps.map(({ id }) => id);
+const STEP = 200;
 
+let realm: TestRealm;
 let scene: Scene;
 
-function join(id: string, point: Place, mapId = '1001') {
-  const told: [name: string, fields: Record<string, unknown>][] = [];
-  const state = create(SC2_PlayerLoginSchema, {
-    playerData: {
-      commonData: {
-        id,
-        name: id,
-        mapId,
-        point,
-        propertyInfo: propertyInfo({ [PropertyType.moveSpeed]: 250 }),
-      },
-    },
-  });
-  const player = {
-    id,
-    state,
-    data: state.playerData!,
-    common: state.playerData!.commonData!,
-    game: { turn: { guard() {} } } as unknown as GameServer,
-    send: (schema: DescMessage, fields: MessageInitShape<DescMessage> = {}) =>
-      told.push([schema.name, fields as Record<string, unknown>]),
-  } as unknown as Player;
-  scene.enter(player);
-  scene.show(player);
-  return {
-    player,
-    /** What he was told of somebody since the last call. */
-    heard: (who: string) =>
-      told
-        .splice(0)
-        .filter(([, fields]) => JSON.stringify(fields).includes(`"${who}"`))
-        .map(([name]) => name),
-  };
+function join(tile?: Place, mapId = TOWN) {
+  const client = realm.play();
+  scene.switchMap(client.player, mapId, tile);
+  return client.ask(CS3_InitEyeShotSchema);
 }
 
+/** The ids of the sprites that a client was shown, and of those that it lost. */
+const shown = (client: TestClient) =>
+  client
+    .heard(SC4_BroadcastSpriteSchema)
+    .flatMap(({ list }) => list.map((one) => (one.playerData ?? one.monsterData)?.commonData?.id));
+const lost = (client: TestClient) => client.heard(SC173_NoticeMultipleToLeaveSchema).flatMap(({ id }) => id);
+const walk = (client: TestClient, point: Place[], mapId = TOWN) => client.ask(CS154_PlayerMoveSchema, { mapId, point });
+const isCorrected = (client: TestClient) => !!client.last(SC155_CorrectPositionSchema);
+
 beforeEach(() => {
-  vi.useFakeTimers();
-  vi.spyOn(Ground, 'of').mockImplementation(() => new Ground(grid));
-  vi.spyOn(tables, 'table').mockReturnValue({});
-  scene = new Scene();
+  realm = testRealm();
+  scene = sceneOf(realm.game);
 });
 
-afterEach(() => {
-  vi.restoreAllMocks();
-  vi.useRealTimers();
-});
+describe('walking', () => {
+  const grid = testGrid(
+    '....................',
+    '....................',
+    '.........#..........',
+    '.........#..........',
+    '.........#..........',
+    '....................',
+  );
+  beforeEach(() => void vi.spyOn(Ground, 'of').mockImplementation(() => new Ground(grid)));
+  afterEach(() => void vi.restoreAllMocks());
 
-test('players see each other come, walk, change and leave', () => {
-  const first = join('first', { x: 1, y: 1 });
-  const second = join('second', { x: 3, y: 1 });
-  expect(second.heard('first')).toEqual(['SC4_BroadcastSprite']);
-  vi.advanceTimersByTime(200);
-  expect(first.heard('second')).toEqual(['SC4_BroadcastSprite']);
+  test('players see each other come, walk, change and leave', () => {
+    const first = join({ x: 1, y: 1 });
+    const second = join({ x: 3, y: 1 });
+    const { id } = second.player;
+    expect(shown(second)).toContain(first.player.id);
+    realm.pass(STEP);
+    expect(shown(first)).toContain(id);
 
-  scene.walk(second.player, '1001', [
-    { x: 3, y: 1 },
-    { x: 8, y: 1 },
-  ]);
-  scene.change(second.player, { [PropertyType.avatorBodyId]: 3 });
-  expect(first.heard('second')).toEqual(['SC154_BroadcastMovePoint', 'SC353_UpdateAttribute']);
-  // Ten tiles a second.
-  vi.advanceTimersByTime(1000);
-  expect(second.player.common.point).toMatchObject({ x: 8, y: 1 });
+    walk(second, [
+      { x: 3, y: 1 },
+      { x: 8, y: 1 },
+    ]);
+    scene.change(second.player, { [PropertyType.avatorBodyId]: 3 });
+    expect([first.last(SC154_BroadcastMovePointSchema)?.id, first.last(SC353_UpdateAttributeSchema)?.id]).toEqual([id, id]);
+    realm.pass(1000);
+    expect(second.player.common.point).toMatchObject({ x: 8, y: 1 });
 
-  scene.leave(second.player);
-  vi.advanceTimersByTime(200);
-  expect(first.heard('second')).toEqual(['SC173_NoticeMultipleToLeave']);
-  scene.leave(first.player);
-  expect(vi.getTimerCount()).toBe(0);
-});
+    second.logOut();
+    realm.pass(STEP);
+    expect(lost(first)).toContain(id);
+  });
 
-const start = { x: 7, y: 3 };
-test.each<[string, Place[], boolean]>([
-  ['around the wall', [start, { x: 7, y: 1 }, { x: 12, y: 1 }], true],
-  ['past the corner of the wall', [start, { x: 9, y: 1 }], true],
-  ['through the wall', [start, { x: 12, y: 3 }], false],
-  ['into the wall', [start, { x: 9, y: 3 }], false],
-  [
-    'from the other end of the map',
-    [
-      { x: 19, y: 0 },
-      { x: 18, y: 0 },
-    ],
-    false,
-  ],
-  ['off the map', [start, { x: 7, y: -9 }], false],
-  ['nowhere', [start, { x: Number.NaN, y: 3 }], false],
-])('a walk %s', (_where, piece, isAllowed) => {
-  const walker = join('walker', start);
-  walker.heard('');
-  scene.walk(walker.player, '1001', piece);
-  expect(walker.heard('walker')).toEqual(isAllowed ? [] : ['SC155_CorrectPosition']);
-  vi.advanceTimersByTime(3000);
-  expect(walker.player.common.point).toMatchObject(isAllowed ? piece.at(-1)! : start);
-});
+  const start = { x: 7, y: 3 };
+  test.each<[string, Place[], boolean]>([
+    ['around the wall', [start, { x: 7, y: 1 }, { x: 12, y: 1 }], true],
+    ['past the corner of the wall', [start, { x: 9, y: 1 }], true],
+    ['through the wall', [start, { x: 12, y: 3 }], false],
+    ['into the wall', [start, { x: 9, y: 3 }], false],
+    ['from the other end of the map', [19, 18].map((x) => ({ x, y: 0 })), false],
+    ['off the map', [start, { x: 7, y: -9 }], false],
+    ['nowhere', [start, { x: Number.NaN, y: 3 }], false],
+  ])('a walk %s', (_where, piece, isAllowed) => {
+    const walker = walk(join(start), piece);
+    expect(isCorrected(walker)).toBe(!isAllowed);
+    realm.pass(3000);
+    expect(walker.player.common.point).toMatchObject(isAllowed ? piece.at(-1)! : start);
+  });
 
-test('nobody is faster than his speed, however many pieces he sends', () => {
-  const walker = join('walker', { x: 0, y: 0 });
-  const there = [
-    { x: 0, y: 0 },
-    { x: 9, y: 0 },
-  ];
-  const back = there.toReversed();
-  for (let i = 0; i < 20; i++) scene.walk(walker.player, '1001', i % 2 ? back : there);
-  expect(walker.heard('walker')).toContain('SC155_CorrectPosition');
-  vi.advanceTimersByTime(400);
-  expect(walker.player.common.point!.x).toBeLessThanOrEqual(4);
+  test('nobody is faster than his speed, however many pieces he sends', () => {
+    const walker = join({ x: 0, y: 0 });
+    const there = [0, 9].map((x) => ({ x, y: 0 }));
+    const corrections = Array.from({ length: 20 }, (_, i) => isCorrected(walk(walker, i % 2 ? there.toReversed() : there)));
+    expect(corrections).toContain(true);
+    realm.pass(2 * STEP);
+    expect(walker.player.common.point!.x).toBeLessThanOrEqual(4);
+  });
 });
 
 test('a teleport takes who stands at it to its other end', () => {
-  const [from, to] = maps;
-  const gate = { id: '7', mapId: from.id, x: 2, y: 2, targetMapId: to.id, targetx: 15, targetY: 5 };
-  vi.mocked(tables.table).mockReturnValue({ 7: Object.assign(new TbTeleport(), gate) });
-  const far = join('far', { x: 18, y: 1 });
-  const near = join('near', { x: 3, y: 1 });
-  near.heard('');
-  for (const { player } of [far, near]) scene.teleport(player, '7');
-  expect([far.player.common.mapId, near.player.common.mapId]).toEqual([from.id, to.id]);
-  expect(near.player.common.point).toMatchObject({ x: 15, y: 5 });
-  expect(near.heard(to.id)).toEqual(['SC158_SwitchMap']);
+  const gate = tableRows('map_teleport_1', TbTeleport).find(({ mapId }) => mapId === TOWN)!;
+  const [far, near] = [join(), join({ x: gate.x, y: gate.y })];
+  for (const client of [far, near]) client.ask(CS163_SwitchMapSchema, { id: gate.id });
+  expect(far.player.common.mapId).toBe(TOWN);
+  expect(near.last(SC158_SwitchMapSchema)).toMatchObject({
+    mapId: gate.targetMapId,
+    point: { x: gate.targetx, y: gate.targetY },
+  });
   // Late pieces of the walk on the map before change nothing.
-  scene.walk(near.player, from.id, [{ x: 3, y: 1 }]);
-  expect(near.heard('')).toEqual([]);
+  expect(walk(near, [{ x: 3, y: 1 }]).order).toEqual([]);
+});
+
+describe('instances', () => {
+  const placeOf = ({ player: { common } }: TestClient) => [common.mapId, common.point!.x, common.point!.y];
+  const enter = (client: TestClient, ...how: Parameters<Scene['open']>) => {
+    const instance = scene.open(...how);
+    scene.send(client.player, instance);
+    client.ask(CS3_InitEyeShotSchema);
+    return instance;
+  };
+
+  test('only those meet who share a key, and only they see what is spawned there', () => {
+    const [host, guest, loner, outsider] = [join(), join(), join(), join(undefined, CAVE)];
+    const shared = enter(host, CAVE, { key: 'guild' });
+    expect(enter(guest, CAVE, { key: 'guild' })).toBe(shared);
+    enter(loner, CAVE);
+    const [{ id: kind }] = tableRows('monster_monsterTemplate_1', MonsterTempVo);
+    const boss = shared.spawn(kind, scene.travellerOf(host.player)!.tile);
+    realm.pass(STEP);
+    expect(shown(guest)).toEqual(expect.arrayContaining([host.player.id, boss.id]));
+    for (const id of [host.player.id, boss.id]) expect([...shown(loner), ...shown(outsider)]).not.toContain(id);
+    shared.remove(boss);
+    realm.pass(STEP);
+    expect(lost(guest)).toContain(boss.id);
+  });
+
+  test('the way back leads to where one came from: through a second instance, at the end of the time, after a logout', () => {
+    const hero = join(undefined, FIELD);
+    const outside = placeOf(hero);
+    expect(scene.goBack(hero.player)).toBe(false);
+    enter(hero, CAVE);
+    const second = enter(hero, TOWN, { lasts: MINUTE });
+    // A leap inside stays inside.
+    scene.switchMap(hero.player, TOWN);
+    realm.pass(MINUTE - 1);
+    expect(scene.instanceOf(hero.player)).toBe(second);
+    realm.pass(1);
+    expect(placeOf(hero)).toEqual(outside);
+    expect(scene.send(hero.player, second)).toBe(false);
+
+    enter(hero, CAVE);
+    expect(placeOf(hero.logOut().logIn())).toEqual(outside);
+  });
+
+  test('it ends with the last who leaves, and so do its timers', () => {
+    const told: string[] = [];
+    const note = (what: string) => () => void told.push(what);
+    const rules = { key: '', lasts: MINUTE, arrived: note('in'), left: note('out'), timeUp: note('late'), closed: note('end') };
+    const [first, second] = [join(), join()];
+    const instance = enter(first, CAVE, rules);
+    enter(second, CAVE, rules).after(1000, note('wave'));
+    scene.goBack(first.player);
+    second.logOut();
+    realm.pass(2 * MINUTE);
+    expect(told).toEqual(['in', 'in', 'out', 'out', 'end']);
+    expect(scene.open(CAVE, { key: '' })).not.toBe(instance);
+  });
 });

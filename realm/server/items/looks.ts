@@ -1,0 +1,28 @@
+import { ItemContainerTypeEnum } from '#proto/item';
+import { PropertyType } from '#proto/property';
+import { EquipPosEnum } from '../../../src/core/EquipPosEnum';
+import { setProperties } from '../amounts';
+import type { Player } from '../Player';
+import { equipTemplate, inventoryOf } from './Inventory';
+
+const { HeroEquip1 } = ItemContainerTypeEnum;
+
+/** The weapon and the armour show on the character, by the property that holds the look. */
+export const looks: Record<number, PropertyType | undefined> = {
+  [EquipPosEnum.WUQI]: PropertyType.avatorWeaponId,
+  [EquipPosEnum.YIFU]: PropertyType.avatorBodyId,
+};
+
+export function lookOf(player: Player, slot: number): number {
+  const piece = inventoryOf(player).at(HeroEquip1, slot);
+  return Number((piece && equipTemplate(piece.id)?.avatars[0]) || 0);
+}
+
+/** Puts new pieces on somebody whom nobody sees yet. */
+export function dress(player: Player, gear: readonly [slot: number, id: string][]) {
+  for (const [slot, id] of gear) {
+    inventoryOf(player).wear(HeroEquip1, slot, id);
+    const type = looks[slot];
+    if (type) setProperties(player, { [type]: lookOf(player, slot) });
+  }
+}

@@ -1,0 +1,90 @@
+import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { get } from 'node:http';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { expect, onTestFinished, test, vi } from 'vitest';
+import { CS156_StopMoveSchema } from '#proto/common';
+import { CS2890_ItemExtendGridSchema, CS316_ItemsMoveSchema, ItemContainerTypeEnum } from '#proto/item';
+import { inventoryOf } from './items/Inventory';
+import { startRealm } from './main';
+import { calendarOf } from './rules/calendar';
+import { DAY, testRealm } from './testRealm';
+
+const { BACKPACK, WAREHOUSE } = ItemContainerTypeEnum;
+
+function newFile(parent = tmpdir()) {
+  mkdirSync(parent, { recursive: true });
+  const folder = mkdtempSync(join(parent, 'realm-'));
+  onTestFinished(() => rmSync(folder, { recursive: true }));
+  return join(folder, 'realm.json');
+}
+
+test('a purchase and a move are on disk before they are confirmed; a step is not', () => {
+  const file = newFile();
+  const realm = testRealm({ file });
+  const hero = realm.play({ gold: 500 });
+  const { store } = realm.game;
+  const save = store.save.bind(store);
+  const heardBefore: number[][] = [];
+  vi.spyOn(store, 'save').mockImplementation(() => (heardBefore.push(hero.order), save()));
+
+  hero.ask(CS156_StopMoveSchema, hero.player.common);
+  hero.ask(CS2890_ItemExtendGridSchema, { gridNum: 70 });
+  const [[position, { id, realId }]] = inventoryOf(hero.player).cells(BACKPACK);
+  const to = { targetItemContainerType: WAREHOUSE, targetPosition: 4 };
+  hero.ask(CS316_ItemsMoveSchema, { itemContainerType: BACKPACK, position, realId, ...to });
+  expect(heardBefore).toEqual([[], []]);
+
+  // The first realm is never stopped: it is as if killed.
+  const { player } = testRealm({ file }).playAs(hero.player.id);
+  expect(player.state).toMatchObject({ gold: 480, packIndex: 70 });
+  expect(inventoryOf(player).at(WAREHOUSE, 4)?.id).toBe(id);
+});
+
+test('what cannot be written is not confirmed', () => {
+  const hero = testRealm().play({ gold: 500 });
+  vi.spyOn(hero.realm.game.store, 'save').mockImplementationOnce(() => {
+    throw new Error('disk full');
+  });
+  expect(() => hero.ask(CS2890_ItemExtendGridSchema, { gridNum: 70 })).toThrow('disk full');
+  expect([hero.order, hero.player.isOnline]).toEqual([[], false]);
+});
+
+test('the opening day, the moved clock and the people outlive a restart, and a missed midnight is made up for', () => {
+  const file = newFile();
+  const { game } = testRealm({ file });
+  const start = game.now();
+  game.clock.advance(DAY);
+  game.stop();
+  const midnight = vi.fn();
+  const { game: again } = testRealm({ file, stoppedAt: start + 2 * DAY, features: [{ midnight }] });
+  expect([again.now(), midnight.mock.calls.map(([, days]) => days)]).toEqual([start + 3 * DAY, [2]]);
+  expect(calendarOf(again).serverOpenTime).toBe(calendarOf(game).serverOpenTime);
+  expect(again.characters.map(({ state }) => state)).toEqual(game.characters.map(({ state }) => state));
+});
+
+test('the accounts are served by no road', { timeout: 120_000 }, async () => {
+  const root = join(import.meta.dirname, '../..');
+  const file = newFile(join(root, 'build/realm'));
+  const realm = await startRealm();
+  onTestFinished(() => realm.stop());
+  for (const name of [file, `${file}.new`]) writeFileSync(name, '{"salt":"secret-salt"}');
+  // Unlike fetch, this sends a path as it is written.
+  const read = (path: string) =>
+    new Promise<string>((resolve, reject) =>
+      get(realm.address, { path }, async (response) => resolve((await response.toArray()).join(''))).on('error', reject),
+    );
+  const path = file.slice(root.length);
+  const roads = [path, `${path}.new`, `/@fs${file}`, `/@id${file}`, `/src/..${path}`, `/${path}`, path.replace('realm', '%72ealm')];
+  roads.push(path.replace('/build', '/web/..'), path.replace('/build/', '/web/..%2f'));
+  const secrets = ['secret-salt', btoa('{"salt":"secret-sal').slice(0, 20)];
+  const open: string[] = [];
+  for (const road of roads) {
+    for (const query of ['', '?raw', '?import', '?import&raw', '?import&inline', '?raw??']) {
+      const text = await read(road + query);
+      if (secrets.some((secret) => text.includes(secret))) open.push(road + query);
+    }
+  }
+  expect(open).toEqual([]);
+  expect(await read('/package.json')).toContain('game-client');
+});

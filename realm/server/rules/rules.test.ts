@@ -1,0 +1,167 @@
+import { describe, expect, test } from 'vitest';
+import { CS202_ChatSchema } from '#proto/chat';
+import { CS40_GetServerTimeSchema, CS6_PingSchema, SC17_NoticeAddExpSchema, SC19_NoticeOperateSchema, SC23_ZeroRefreshTimeSchema, SC353_UpdateAttributeSchema, SC6_PingSchema } from '#proto/common';
+import { SC2_PlayerLoginSchema } from '#proto/login';
+import { PropertyType } from '#proto/property';
+import { PropertyType as A } from '../../../src/core/attributes/PropertyType';
+import { TaskBaseVo } from '../../../src/core/tables/TaskBaseVo';
+import { propertyOf, setProperties } from '../amounts';
+import type { Feature } from '../feature';
+import { inventoryOf } from '../items/Inventory';
+import type { Player } from '../Player';
+import { rowsOf, tableRows } from '../tables';
+import { allFeatures, DAY, HOUR, MINUTE, testRealm } from '../testRealm';
+import { serverDay } from './calendar';
+import { command } from './commands';
+import { meets } from './conditions';
+import type { Deed } from './deeds';
+import { levelTable } from './LevelVo';
+import { residentsOf } from './residents';
+
+const { nowHp, maxHp, maxAttack } = PropertyType;
+const levels = rowsOf(levelTable);
+
+describe('growth', () => {
+  test('experience raises levels up to the cap, heals, and counts on when the cap rises', () => {
+    let cap = 3;
+    const deeds: Deed[] = [];
+    const feature: Feature = { levelCap: () => cap, happened: (_, deed) => void (deed.kind === 'level' && deeds.push(deed)) };
+    const hero = testRealm({ features: [feature] }).play();
+    deeds.length = 0;
+    setProperties(hero.player, { [nowHp]: 1 });
+    const addExp = levels[1].needExp + levels[2].needExp + levels[3].needExp + 5;
+    hero.command(`@exp ${addExp}`);
+    expect(hero.last(SC17_NoticeAddExpSchema)?.addExp).toBe(addExp);
+    const told = hero.heard(SC353_UpdateAttributeSchema).flatMap(({ propertyInfo }) => propertyInfo);
+    expect(Object.fromEntries(told.map(({ type, value }) => [type, value]))).toMatchObject({
+      [PropertyType.lv]: 3,
+      [PropertyType.currentExp]: levels[3].needExp + 5,
+      [PropertyType.needExp]: levels[3].needExp,
+      [PropertyType.power]: hero.state.power,
+      [nowHp]: propertyOf(hero.player, maxHp),
+    });
+    cap = 10;
+    hero.player.changed();
+    expect(hero.state.currentExp).toBe(5);
+    expect(deeds).toEqual([
+      { kind: 'level', lv: 3, from: 1 },
+      { kind: 'level', lv: 4, from: 3 },
+    ]);
+  });
+
+  test("features' attributes count after any request; taking them on and off heals nobody", () => {
+    let own: { key: string; value: number }[] = [];
+    const hero = testRealm({ features: [{ attributes: () => own }] }).play();
+    const values = () => [hero.state.power, ...[maxAttack, maxHp, nowHp].map((type) => propertyOf(hero.player, type))];
+    setProperties(hero.player, { [nowHp]: 50 });
+    const [power, attack, hp] = values();
+    own = [
+      { key: A.MAX_ATK, value: 100 },
+      { key: A.HP_RATIO, value: 0.5 },
+    ];
+    hero.ask(CS40_GetServerTimeSchema);
+    expect(values()).toEqual([power + 100 * 2 + 0.5 * 6000, attack + 100, Math.round(hp * 1.5), 50]);
+    own = [];
+    hero.ask(CS40_GetServerTimeSchema);
+    expect(values()).toEqual([power, attack, hp, 50]);
+  });
+});
+
+describe('time', () => {
+  const count = (player: Player) => player.daily<{ done: number; before?: number }>('count', (last) => ({ done: 0, before: last?.done }));
+
+  test('a new day comes to who plays at midnight, and once to who was away', () => {
+    const woken: [string, number][] = [];
+    const realm = testRealm({ features: [{ newDay: ({ id }, days) => void woken.push([id, days]) }] });
+    const [owl, sleeper] = [realm.play({ everyDayRecharge: 6 }), realm.play().logOut()];
+    for (const { player } of [owl, sleeper]) count(player).done = 2;
+    realm.pass(12 * HOUR - 1);
+    expect([owl.last(SC23_ZeroRefreshTimeSchema), count(owl.player).done]).toEqual([undefined, 2]);
+    realm.pass(1);
+    expect(owl.heard(SC23_ZeroRefreshTimeSchema)).toHaveLength(1);
+    expect([count(owl.player), owl.state.everyDayRecharge, serverDay(realm.game)]).toEqual([{ done: 0, before: 2 }, 0, 2]);
+
+    owl.logOut();
+    realm.pass(2 * DAY + HOUR);
+    const { serverOpenTime } = sleeper.logIn().logOut().logIn().last(SC2_PlayerLoginSchema)!;
+    expect(woken).toEqual([
+      [owl.player.id, 1],
+      [sleeper.player.id, 3],
+    ]);
+    expect(count(sleeper.player)).toEqual({ done: 0, before: undefined });
+    expect(serverOpenTime).toBe(realm.game.now() - 3 * DAY - HOUR);
+    expect(['3', '4'].map((day) => meets(sleeper.player, 'checkOpenTime', day))).toEqual([false, true]);
+  });
+
+  test('a week ends on Sunday night', () => {
+    const realm = testRealm();
+    const { player } = realm.play().logOut();
+    const week = () => player.weekly('week', () => ({ began: realm.game.now() }));
+    const first = week();
+    realm.pass(4 * DAY + 11 * HOUR);
+    expect(week()).toBe(first);
+    realm.pass(HOUR);
+    expect(new Date(week().began).getDay()).toBe(1);
+  });
+
+  test('timers run in order, each at its moment; one that repeats sleeps through a long leap', () => {
+    const { game } = testRealm();
+    const [start, rung] = [game.now(), [] as number[]];
+    const ring = () => void rung.push(game.now() - start);
+    game.clock.after(300, ring);
+    game.clock.after(200, ring).cancel();
+    game.clock.after(100, () => game.clock.after(50, ring));
+    game.clock.every(400, ring);
+    game.clock.advance(1000);
+    expect(rung).toEqual([150, 300, 400, 800]);
+    game.clock.advance(DAY);
+    expect(rung.length).toBeLessThan(200);
+    expect(rung.at(-1)).toBe(DAY + 800);
+  });
+});
+
+test('red dots travel when they change, and only those', () => {
+  const redDots: Feature['redDots'] = ({ state }) => ({ always: 2, ...(state.gold >= 100 && { rich: true }) });
+  const hero = testRealm({ features: [{ redDots }] }).play({ gold: 0 });
+  const news = (text: string) => {
+    hero.forget();
+    const data = hero.command(text).heard(SC19_NoticeOperateSchema).flatMap((message) => message.data);
+    return data.filter(({ key }) => key === 'always' || key === 'rich').map(({ key, value }) => [key, value]);
+  };
+  expect(hero.redDots.always).toBe(2);
+  expect(['99', '1', '1', '-50'].map((gold) => news(`@money gold ${gold}`))).toEqual([[], [['rich', 1]], [], [['rich', 0]]]);
+});
+
+describe('commands', () => {
+  test.each([true, false])('in the chat, when development is %s', (development) => {
+    const hero = testRealm({ development }).play();
+    hero.ask(CS202_ChatSchema, { content: '@level 20' });
+    expect(hero.player.common.lv).toBe(development ? 20 : 1);
+    if (!development) expect(hero.order).toEqual([]);
+  });
+
+  test('give items, tasks and places, and move the clock', () => {
+    const hero = testRealm().play();
+    const [now, task] = [hero.realm.game.now(), tableRows('task_task_1', TaskBaseVo)[2].id];
+    for (const text of ['@item I0200004,3', `@task ${task}`, '@teleport 1002', '@time 90']) hero.command(text);
+    expect([hero.count('I0200004'), hero.player.common.mapId, hero.state.taskData?.id]).toEqual([3, '1002', task]);
+    expect(hero.ask(CS6_PingSchema).last(SC6_PingSchema)?.serverCurTime).toBe(now + 90 * MINUTE);
+  });
+
+  test('make nothing of nonsense, and no two share a name', () => {
+    const { player } = testRealm().play();
+    const texts = ['@level', '@level 0', '@level 1e9', '@money toString 1', '@teleport 404', '@time -1', '@constructor'];
+    expect(texts.filter((text) => command(player, text))).toEqual([]);
+    const names = allFeatures.flatMap(({ commands = {} }) => Object.keys(commands));
+    expect(names).toEqual([...new Set(names)]);
+  });
+});
+
+test("the realm's own people are there before any feature starts, each with his own level, name and gear", () => {
+  let residents: Player[] = [];
+  testRealm({ features: [{ start: (game) => void (residents = residentsOf(game)) }] });
+  expect(residents.length).toBeGreaterThan(20);
+  expect(new Set(residents.map(({ common }) => common.name)).size).toBe(residents.length);
+  expect(new Set(residents.map(({ state }) => state.power)).size).toBe(residents.length);
+  expect(residents.every((resident) => inventoryOf(resident).worn.length === 10)).toBe(true);
+});

@@ -1,0 +1,81 @@
+import type { MapFacts } from '../../content/maps';
+import type { Player } from '../Player';
+import type { Clock, Timer } from '../rules/Clock';
+import { SceneMap } from './SceneMap';
+import type { Traveller } from './Traveller';
+
+export interface InstanceRules {
+  /** All who open the map under this key meet in one instance, with the rules of the first. Without, it is private. */
+  key?: string;
+  /** Milliseconds until its time is up; it has no limit without. */
+  lasts?: number;
+  /** It is new, and nobody is in it yet. */
+  opened?(instance: Instance): void;
+  /** A player's client has built the map, also after a leap inside it. */
+  arrived?(player: Player, instance: Instance): void;
+  /** A player has gone back, gone elsewhere or logged out. */
+  left?(player: Player, instance: Instance): void;
+  /** Takes the place of closing: to show a result first, and close later. */
+  timeUp?(instance: Instance): void;
+  closed?(instance: Instance): void;
+}
+
+/** What an instance needs of the scene. */
+interface Host {
+  clock: Clock;
+  sendBack(player: Player): void;
+  forget(): void;
+}
+
+/** A copy of a map, for as long as somebody is in it. */
+export class Instance extends SceneMap {
+  /** The moment at which its time is up; 0 for none. */
+  readonly endTime: number;
+  private readonly _timers = new Set<Timer>();
+  private _limit: Timer | undefined;
+
+  constructor(
+    facts: MapFacts,
+    readonly rules: InstanceRules,
+    private readonly _host: Host,
+  ) {
+    super(facts);
+    const { lasts, timeUp = () => this.close() } = rules;
+    this.endTime = lasts === undefined ? 0 : _host.clock.now() + lasts;
+    if (lasts !== undefined) this._limit = this.after(lasts, () => timeUp(this));
+  }
+
+  /** A timer that ends with the instance. */
+  after(ms: number, work: () => void): Timer {
+    const timer = this._host.clock.after(ms, () => {
+      this._timers.delete(timer);
+      work();
+    });
+    if (this.isOpen) this._timers.add(timer);
+    else timer.cancel();
+    return timer;
+  }
+
+  /** It is decided: the time limit counts no more, and who stays longer than this is put out. */
+  closeAfter(ms: number) {
+    this._limit?.cancel();
+    this._limit = this.after(ms, () => this.close());
+  }
+
+  /** Sends everybody back. */
+  close() {
+    if (!this.isOpen) return;
+    this.isOpen = false;
+    this._host.forget();
+    for (const timer of this._timers) timer.cancel();
+    for (const player of this.players) this._host.sendBack(player);
+    this.sprites.clear();
+    this.rules.closed?.(this);
+  }
+
+  override dismiss(traveller: Traveller) {
+    super.dismiss(traveller);
+    this.rules.left?.(traveller.player, this);
+    if (!this.travellers.size) this.close();
+  }
+}
