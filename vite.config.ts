@@ -21,7 +21,7 @@ export default defineConfig({
   publicDir: false,
   server: {
     // Every file of the project is served but these: Vite's own list, and the realm's accounts.
-    fs: { deny: ['.env', '.env.*', '*.{crt,pem,key,p12,pfx,cer,der}', '.npmrc', '**/.git/**', '**/build/realm/**'] },
+    fs: { deny: ['.env', '.env.*', '*.{crt,pem,key,p12,pfx,cer,der}', '.npmrc', '.yarnrc.yml', '**/.git/**', '**/build/realm/**'] },
   },
   optimizeDeps: {
     // Named here, so that no server finds one late and makes open pages load everything again.

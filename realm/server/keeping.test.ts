@@ -28,7 +28,8 @@ test('a purchase and a move are on disk before they are confirmed; a step is not
   const heardBefore: number[][] = [];
   vi.spyOn(store, 'save').mockImplementation(() => (heardBefore.push(hero.order), save()));
 
-  hero.ask(CS156_StopMoveSchema, hero.player.common);
+  const { mapId, point } = hero.player.common;
+  hero.ask(CS156_StopMoveSchema, { mapId, point });
   hero.ask(CS2890_ItemExtendGridSchema, { gridNum: 70 });
   const [[position, { id, realId }]] = inventoryOf(hero.player).cells(BACKPACK);
   const to = { targetItemContainerType: WAREHOUSE, targetPosition: 4 };
@@ -66,6 +67,8 @@ test('the opening day, the moved clock and the people outlive a restart, and a m
 test('the accounts are served by no road', { timeout: 120_000 }, async () => {
   const root = join(import.meta.dirname, '../..');
   const file = newFile(join(root, 'build/realm'));
+  // Vite tells of each refusal.
+  for (const log of ['warn', 'error'] as const) vi.spyOn(console, log).mockImplementation(() => {});
   const realm = await startRealm();
   onTestFinished(() => realm.stop());
   for (const name of [file, `${file}.new`]) writeFileSync(name, '{"salt":"secret-salt"}');

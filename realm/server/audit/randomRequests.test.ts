@@ -1,8 +1,8 @@
 import { inspect } from 'node:util';
 import type { DescMessage } from '@bufbuild/protobuf';
 import { afterEach, describe, expect, test, vi } from 'vitest';
-import { CS12_GmCommandSchema } from '#proto/common';
-import { ItemContainerTypeEnum } from '#proto/item';
+import { CS12_GmCommandSchema, SC353_UpdateAttributeSchema } from '#proto/common';
+import { ItemContainerTypeEnum, SC308_ItemChangeSchema } from '#proto/item';
 import { moneyTypes } from '../../../src/core/helpers/goods';
 import { ItemVo } from '../../../src/core/tables/ItemVo';
 import { messageId } from '../../../src/net/messageId';
@@ -21,6 +21,7 @@ const SEED = Number(process.env.SEED ?? 1);
 const ROUNDS = Number(process.env.ROUNDS ?? 60);
 /** Nothing is free so often while the clock stands. */
 const FREE_AT_MOST = 60;
+const CHANGES = [SC308_ItemChangeSchema, SC353_UpdateAttributeSchema].map((schema) => messageId(schema));
 const { BACKPACK } = ItemContainerTypeEnum;
 
 /** While a handler runs: the tables that it reads. Their keys are the ids worth sending it. */
@@ -81,7 +82,9 @@ function besiege(targets: MessageHandler[], rounds: number, planted: MessageHand
       if (random() < 0.3) isFree();
       if (random() < 0.02) realm.pass(forger.pick([1000, HOUR, 24 * HOUR]));
       if (random() < 0.02 || !client.player.isOnline) learn(client.logOut().logIn());
-      const [fault] = ledger.faults(realm.game);
+      // Counting is the dear part: at once where the client was told of a change, else now and then.
+      const isDue = round % 10 === 0 || round === rounds || client.order.some((id) => CHANGES.includes(id));
+      const [fault] = isDue ? ledger.faults(realm.game) : [];
       if (fault) throw new Error(fault);
     } catch (cause) {
       const request = inspect(fields, { maxStringLength: 40, breakLength: Infinity });
@@ -116,7 +119,7 @@ describe('random requests make no money and no item', { timeout: 600_000 }, () =
   });
 
   test.each<[string, Parameters<typeof on<typeof CS12_GmCommandSchema>>[1], string]>([
-    ['a price below 0', (player, { command }) => setAmounts(player, { gold: player.state.gold - (Number(command) || 0) }), 'nowhere'],
+    ['a price below 0', (player, { command }) => setAmounts(player, { gold: player.state.gold - Math.min(Number(command) || 0, 0) }), 'nowhere'],
     ['a claim that is not noted', (player) => trade(player, [], [{ of: 'gold', count: 1 }]), 'again and again'],
     ['a copied stack', (player) => inventoryOf(player).set(BACKPACK, 59, inventoryOf(player).at(BACKPACK, 0)), ' as '],
   ])('%s would be found', (_fault, handle, message) => {

@@ -14,6 +14,7 @@ import { PropertyType } from '#proto/property';
 import type { Place } from '../../../src/core/helpers/tiles';
 import { MonsterTempVo } from '../../../src/core/tables/MonsterTempVo';
 import { TbTeleport } from '../../../src/core/tables/TbTeleport';
+import { MapConst } from '../../../src/world/map/MapConst';
 import { testGrid } from '../../../src/world/map/testGrid';
 import { maps } from '../../content/maps';
 import { tableRows } from '../tables';
@@ -103,7 +104,8 @@ describe('walking', () => {
     const corrections = Array.from({ length: 20 }, (_, i) => isCorrected(walk(walker, i % 2 ? there.toReversed() : there)));
     expect(corrections).toContain(true);
     realm.pass(2 * STEP);
-    expect(walker.player.common.point!.x).toBeLessThanOrEqual(4);
+    const { x, speed } = scene.travellerOf(walker.player)!;
+    expect(x).toBeLessThanOrEqual(MapConst.TILE_SIZE + (speed * 2 * STEP) / 1000);
   });
 });
 
