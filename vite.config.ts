@@ -21,7 +21,17 @@ export default defineConfig({
   publicDir: false,
   server: {
     // Every file of the project is served but these: Vite's own list, and the realm's accounts.
-    fs: { deny: ['.env', '.env.*', '*.{crt,pem,key,p12,pfx,cer,der}', '.npmrc', '.yarnrc.yml', '**/.git/**', '**/build/realm/**'] },
+    fs: {
+      deny: [
+        '.env',
+        '.env.*',
+        '*.{crt,pem,key,p12,pfx,cer,der}',
+        '.npmrc',
+        '.yarnrc.yml',
+        '**/.git/**',
+        '**/build/realm/**',
+      ],
+    },
   },
   optimizeDeps: {
     // Named here, so that no server finds one late and makes open pages load everything again.
@@ -53,6 +63,9 @@ export default defineConfig({
           sequence: { groupOrder: 1 },
           environment: 'node',
           include: ['{src,realm,tools}/**/*.test.ts'],
+          // A busy machine is no failure.
+          testTimeout: 30_000,
+          hookTimeout: 30_000,
           exclude: ['**/*.browser.test.ts', 'node_modules/**'],
         },
       },

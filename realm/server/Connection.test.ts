@@ -12,7 +12,8 @@ function connect() {
     terminate: vi.fn(),
   });
   testRealm().game.accept(socket);
-  const ping = (count: number) => socket.emit('message', Buffer.concat(Array(count).fill(clientFrame(CS6_PingSchema))), true);
+  const ping = (count: number) =>
+    socket.emit('message', Buffer.concat(Array(count).fill(clientFrame(CS6_PingSchema))), true);
   return { socket, ping };
 }
 

@@ -75,10 +75,21 @@ test('the accounts are served by no road', { timeout: 120_000 }, async () => {
   // Unlike fetch, this sends a path as it is written.
   const read = (path: string) =>
     new Promise<string>((resolve, reject) =>
-      get(realm.address, { path }, async (response) => resolve((await response.toArray()).join(''))).on('error', reject),
+      get(realm.address, { path }, async (response) => resolve((await response.toArray()).join(''))).on(
+        'error',
+        reject,
+      ),
     );
   const path = file.slice(root.length);
-  const roads = [path, `${path}.new`, `/@fs${file}`, `/@id${file}`, `/src/..${path}`, `/${path}`, path.replace('realm', '%72ealm')];
+  const roads = [
+    path,
+    `${path}.new`,
+    `/@fs${file}`,
+    `/@id${file}`,
+    `/src/..${path}`,
+    `/${path}`,
+    path.replace('realm', '%72ealm'),
+  ];
   roads.push(path.replace('/build', '/web/..'), path.replace('/build/', '/web/..%2f'));
   const secrets = ['secret-salt', btoa('{"salt":"secret-sal').slice(0, 20)];
   const open: string[] = [];

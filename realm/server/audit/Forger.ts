@@ -3,7 +3,18 @@ import { type DescField, type DescMessage, ScalarType } from '@bufbuild/protobuf
 type Fields = Record<string, unknown>;
 
 const ABSURD_NUMBERS = [-1, -5, -(2 ** 31), 2 ** 31 - 1, 10_000, 0.5, -0.5, 1e300, NaN, Infinity];
-const ABSURD_TEXTS = ['', '0', '-1', 'NaN', '__proto__', 'constructor', 'length', 'I404', ';,', '长'.repeat(500)];
+const ABSURD_TEXTS = [
+  '',
+  '0',
+  '-1',
+  'NaN',
+  '__proto__',
+  'constructor',
+  'length',
+  'I404',
+  ';,',
+  '长'.repeat(500),
+];
 const FRACTIONAL: readonly (ScalarType | undefined)[] = [ScalarType.DOUBLE, ScalarType.FLOAT];
 /** Of the latest records that it has learned, it keeps so many. */
 const MEMORY = 300;
@@ -37,7 +48,9 @@ export class Forger {
   /** Fields that go together (container, position and id) are copied from one record. */
   forge(schema: DescMessage, depth = 0): Fields {
     const likeness = (record: Fields) => schema.fields.filter(({ localName }) => localName in record).length;
-    const [model = {}] = Array.from({ length: 8 }, () => this.pick(this._seen) ?? {}).sort((a, b) => likeness(b) - likeness(a));
+    const [model = {}] = Array.from({ length: 8 }, () => this.pick(this._seen) ?? {}).sort(
+      (a, b) => likeness(b) - likeness(a),
+    );
     const [key, row] = this.pick(Object.entries(this.pick([...this.tables]) ?? {})) ?? [];
     const hints = [key, key, key, this.pick(Object.values(row ?? {})), this.pick(Object.values(model))];
     const valueOf = (field: DescField): unknown => {
@@ -47,7 +60,10 @@ export class Forger {
     };
     const fields = schema.fields.filter(({ fieldKind, oneof }) => fieldKind !== 'map' && !oneof);
     return Object.fromEntries(
-      fields.map((field) => [field.localName, field.fieldKind === 'list' ? this.list(() => valueOf(field)) : valueOf(field)]),
+      fields.map((field) => [
+        field.localName,
+        field.fieldKind === 'list' ? this.list(() => valueOf(field)) : valueOf(field),
+      ]),
     );
   }
 

@@ -56,7 +56,8 @@ function holdings(game: GameServer) {
     }
     for (const { id, realId, count, position } of inventoryOf(player).all()) {
       const isSound = templateOf(id) && isCount(count) && count <= stackSize(id) && isCount(position + 1);
-      if (!isSound || realIds.has(realId)) faults.push(`${player.id} has ${count} of ${id} as ${realId} at ${position}`);
+      if (!isSound || realIds.has(realId))
+        faults.push(`${player.id} has ${count} of ${id} as ${realId} at ${position}`);
       realIds.add(realId);
       add(id, count);
     }

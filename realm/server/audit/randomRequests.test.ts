@@ -28,12 +28,19 @@ const { BACKPACK } = ItemContainerTypeEnum;
 const watch = vi.hoisted(() => ({ tables: undefined as Set<object> | undefined }));
 vi.mock('../tables', async (original) => {
   const real = await original<typeof tables>();
-  const watched = (read: (...how: never[]) => object) => (...how: never[]) => {
-    const rows = read(...how);
-    watch.tables?.add(rows);
-    return rows;
+  const watched =
+    (read: (...how: never[]) => object) =>
+    (...how: never[]) => {
+      const rows = read(...how);
+      watch.tables?.add(rows);
+      return rows;
+    };
+  return {
+    ...real,
+    table: watched(real.table),
+    tableRows: watched(real.tableRows),
+    rowsOf: watched(real.rowsOf),
   };
-  return { ...real, table: watched(real.table), tableRows: watched(real.tableRows), rowsOf: watched(real.rowsOf) };
 });
 
 const answers = new Map(
@@ -60,7 +67,8 @@ function besiege(targets: MessageHandler[], rounds: number, planted: MessageHand
 
   const tablesOf = new Map(targets.map((handler) => [handler, watchTables(handler)]));
   const learn = (client: TestClient) => {
-    for (const id of new Set(client.order)) if (answers.has(id)) forger.learn(client.heard(answers.get(id)!, id));
+    for (const id of new Set(client.order))
+      if (answers.has(id)) forger.learn(client.heard(answers.get(id)!, id));
   };
   for (const client of clients) learn(client.logOut().logIn());
 
@@ -78,7 +86,8 @@ function besiege(targets: MessageHandler[], rounds: number, planted: MessageHand
       return ledger.gains > gains && ledger.spendings === spendings;
     };
     try {
-      for (let times = 0; isFree(); times++) if (times > FREE_AT_MOST) throw new Error('It pays for nothing, again and again');
+      for (let times = 0; isFree(); times++)
+        if (times > FREE_AT_MOST) throw new Error('It pays for nothing, again and again');
       if (random() < 0.3) isFree();
       if (random() < 0.02) realm.pass(forger.pick([1000, HOUR, 24 * HOUR]));
       if (random() < 0.02 || !client.player.isOnline) learn(client.logOut().logIn());
@@ -119,9 +128,22 @@ describe('random requests make no money and no item', { timeout: 600_000 }, () =
   });
 
   test.each<[string, Parameters<typeof on<typeof CS12_GmCommandSchema>>[1], string]>([
-    ['a price below 0', (player, { command }) => setAmounts(player, { gold: player.state.gold - Math.min(Number(command) || 0, 0) }), 'nowhere'],
-    ['a claim that is not noted', (player) => trade(player, [], [{ of: 'gold', count: 1 }]), 'again and again'],
-    ['a copied stack', (player) => inventoryOf(player).set(BACKPACK, 59, inventoryOf(player).at(BACKPACK, 0)), ' as '],
+    [
+      'a price below 0',
+      (player, { command }) =>
+        setAmounts(player, { gold: player.state.gold - Math.min(Number(command) || 0, 0) }),
+      'nowhere',
+    ],
+    [
+      'a claim that is not noted',
+      (player) => trade(player, [], [{ of: 'gold', count: 1 }]),
+      'again and again',
+    ],
+    [
+      'a copied stack',
+      (player) => inventoryOf(player).set(BACKPACK, 59, inventoryOf(player).at(BACKPACK, 0)),
+      ' as ',
+    ],
   ])('%s would be found', (_fault, handle, message) => {
     const planted = [on(CS12_GmCommandSchema, handle)];
     expect(() => besiege(planted, 500, planted)).toThrow(message);

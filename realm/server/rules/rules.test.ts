@@ -1,6 +1,14 @@
 import { describe, expect, test } from 'vitest';
 import { CS202_ChatSchema } from '#proto/chat';
-import { CS40_GetServerTimeSchema, CS6_PingSchema, SC17_NoticeAddExpSchema, SC19_NoticeOperateSchema, SC23_ZeroRefreshTimeSchema, SC353_UpdateAttributeSchema, SC6_PingSchema } from '#proto/common';
+import {
+  CS40_GetServerTimeSchema,
+  CS6_PingSchema,
+  SC17_NoticeAddExpSchema,
+  SC19_NoticeOperateSchema,
+  SC23_ZeroRefreshTimeSchema,
+  SC353_UpdateAttributeSchema,
+  SC6_PingSchema,
+} from '#proto/common';
 import { SC2_PlayerLoginSchema } from '#proto/login';
 import { PropertyType } from '#proto/property';
 import { PropertyType as A } from '../../../src/core/attributes/PropertyType';
@@ -25,7 +33,10 @@ describe('growth', () => {
   test('experience raises levels up to the cap, heals, and counts on when the cap rises', () => {
     let cap = 3;
     const deeds: Deed[] = [];
-    const feature: Feature = { levelCap: () => cap, happened: (_, deed) => void (deed.kind === 'level' && deeds.push(deed)) };
+    const feature: Feature = {
+      levelCap: () => cap,
+      happened: (_, deed) => void (deed.kind === 'level' && deeds.push(deed)),
+    };
     const hero = testRealm({ features: [feature] }).play();
     deeds.length = 0;
     setProperties(hero.player, { [nowHp]: 1 });
@@ -52,7 +63,10 @@ describe('growth', () => {
   test("features' attributes count after any request; taking them on and off heals nobody", () => {
     let own: { key: string; value: number }[] = [];
     const hero = testRealm({ features: [{ attributes: () => own }] }).play();
-    const values = () => [hero.state.power, ...[maxAttack, maxHp, nowHp].map((type) => propertyOf(hero.player, type))];
+    const values = () => [
+      hero.state.power,
+      ...[maxAttack, maxHp, nowHp].map((type) => propertyOf(hero.player, type)),
+    ];
     setProperties(hero.player, { [nowHp]: 50 });
     const [power, attack, hp] = values();
     own = [
@@ -68,7 +82,8 @@ describe('growth', () => {
 });
 
 describe('time', () => {
-  const count = (player: Player) => player.daily<{ done: number; before?: number }>('count', (last) => ({ done: 0, before: last?.done }));
+  const count = (player: Player) =>
+    player.daily<{ done: number; before?: number }>('count', (last) => ({ done: 0, before: last?.done }));
 
   test('a new day comes to who plays at midnight, and once to who was away', () => {
     const woken: [string, number][] = [];
@@ -79,7 +94,11 @@ describe('time', () => {
     expect([owl.last(SC23_ZeroRefreshTimeSchema), count(owl.player).done]).toEqual([undefined, 2]);
     realm.pass(1);
     expect(owl.heard(SC23_ZeroRefreshTimeSchema)).toHaveLength(1);
-    expect([count(owl.player), owl.state.everyDayRecharge, serverDay(realm.game)]).toEqual([{ done: 0, before: 2 }, 0, 2]);
+    expect([count(owl.player), owl.state.everyDayRecharge, serverDay(realm.game)]).toEqual([
+      { done: 0, before: 2 },
+      0,
+      2,
+    ]);
 
     owl.logOut();
     realm.pass(2 * DAY + HOUR);
@@ -121,15 +140,26 @@ describe('time', () => {
 });
 
 test('red dots travel when they change, and only those', () => {
-  const redDots: Feature['redDots'] = ({ state }) => ({ always: 2, ...(state.gold >= 100 && { rich: true }) });
+  const redDots: Feature['redDots'] = ({ state }) => ({
+    always: 2,
+    ...(state.gold >= 100 && { rich: true }),
+  });
   const hero = testRealm({ features: [{ redDots }] }).play({ gold: 0 });
   const news = (text: string) => {
     hero.forget();
-    const data = hero.command(text).heard(SC19_NoticeOperateSchema).flatMap((message) => message.data);
+    const data = hero
+      .command(text)
+      .heard(SC19_NoticeOperateSchema)
+      .flatMap((message) => message.data);
     return data.filter(({ key }) => key === 'always' || key === 'rich').map(({ key, value }) => [key, value]);
   };
   expect(hero.redDots.always).toBe(2);
-  expect(['99', '1', '1', '-50'].map((gold) => news(`@money gold ${gold}`))).toEqual([[], [['rich', 1]], [], [['rich', 0]]]);
+  expect(['99', '1', '1', '-50'].map((gold) => news(`@money gold ${gold}`))).toEqual([
+    [],
+    [['rich', 1]],
+    [],
+    [['rich', 0]],
+  ]);
 });
 
 describe('commands', () => {
@@ -143,14 +173,27 @@ describe('commands', () => {
   test('give items, tasks and places, and move the clock', () => {
     const hero = testRealm().play();
     const [now, task] = [hero.realm.game.now(), tableRows('task_task_1', TaskBaseVo)[2].id];
-    for (const text of ['@item I0200004,3', `@task ${task}`, '@teleport 1002', '@time 90']) hero.command(text);
-    expect([hero.count('I0200004'), hero.player.common.mapId, hero.state.taskData?.id]).toEqual([3, '1002', task]);
+    for (const text of ['@item I0200004,3', `@task ${task}`, '@teleport 1002', '@time 90'])
+      hero.command(text);
+    expect([hero.count('I0200004'), hero.player.common.mapId, hero.state.taskData?.id]).toEqual([
+      3,
+      '1002',
+      task,
+    ]);
     expect(hero.ask(CS6_PingSchema).last(SC6_PingSchema)?.serverCurTime).toBe(now + 90 * MINUTE);
   });
 
   test('make nothing of nonsense, and no two share a name', () => {
     const { player } = testRealm().play();
-    const texts = ['@level', '@level 0', '@level 1e9', '@money toString 1', '@teleport 404', '@time -1', '@constructor'];
+    const texts = [
+      '@level',
+      '@level 0',
+      '@level 1e9',
+      '@money toString 1',
+      '@teleport 404',
+      '@time -1',
+      '@constructor',
+    ];
     expect(texts.filter((text) => command(player, text))).toEqual([]);
     const names = allFeatures.flatMap(({ commands = {} }) => Object.keys(commands));
     expect(names).toEqual([...new Set(names)]);

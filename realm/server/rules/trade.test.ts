@@ -18,7 +18,8 @@ const WORN = equipId(1, 1, 0);
 const tip = { level: 13, short: 58, full: 121, gold: 153, notMet: 1102, invalid: 1103 };
 
 const all = ({ state, player }: TestClient) => structuredClone([state, player.character.kept]);
-const fillBag = ({ player }: TestClient) => setAmounts(player, { packIndex: inventoryOf(player).cells(BACKPACK).length });
+const fillBag = ({ player }: TestClient) =>
+  setAmounts(player, { packIndex: inventoryOf(player).cells(BACKPACK).length });
 
 test("a row's cost is taken and its reward given, so many times", () => {
   const hero = testRealm().play({ gold: 100, bindMoney: 0, heavenlyCoin: 0, items: { [STONE]: 7 } });
@@ -42,7 +43,9 @@ test.each([
   ['an unknown reward', 'consumGold', '10', 'e_AddLuck', '1', 1, tip.invalid],
   ['a price below 0', 'consumGold', '-10', '', '', 1, tip.invalid],
   ['more than can be counted', '', '', 'e_AddGold', String(Number.MAX_SAFE_INTEGER), 1, tip.invalid],
-  ...[0, -1, 0.5, NaN, 1e9].map((n) => [`${n} times`, 'consumGold', '0', 'e_AddGold', '1', n, tip.invalid] as const),
+  ...[0, -1, 0.5, NaN, 1e9].map(
+    (n) => [`${n} times`, 'consumGold', '0', 'e_AddGold', '1', n, tip.invalid] as const,
+  ),
 ] as const)('%s: a tip, and nothing else', (_why, costs, prices, rewards, amounts, times, expected) => {
   const deeds: Deed[] = [];
   const realm = testRealm({ features: [{ happened: (_, deed) => void deeds.push(deed) }] });
@@ -51,7 +54,9 @@ test.each([
   hero.forget();
   deeds.length = 0;
   const before = all(hero);
-  expect(trade(hero.player, readEntries(costs, prices), readEntries(rewards, amounts), { times })).toBe(false);
+  expect(trade(hero.player, readEntries(costs, prices), readEntries(rewards, amounts), { times })).toBe(
+    false,
+  );
   expect([all(hero), deeds, hero.tips, hero.order.length]).toEqual([before, [], [expected], 1]);
 });
 
@@ -65,26 +70,29 @@ test('what the cost frees is room for the reward, and a worn piece counts where 
   expect(hero.state.power).toBeLessThan(power);
 });
 
-test.each(['fails', 'throws'])("a transaction that %s takes back both players' sides and the realm's", (end) => {
-  const realm = testRealm();
-  const [seller, buyer] = [realm.play({ items: { [STONE]: 1 } }), realm.play({ gold: 50 })];
-  const sales = () => realm.game.keep('sales', () => ['earlier']);
-  const own = seller.player.keep('sold', () => ({ count: 0 }));
-  const before = [all(seller), all(buyer)];
-  const sell = () =>
-    inventoryOf(seller.player).transaction(() => {
-      own.count++;
-      sales().push(STONE);
-      trade(buyer.player, [{ of: 'gold', count: 50 }], [items(STONE)]);
-      trade(seller.player, [items(STONE)], [{ of: 'gold', count: 50 }]);
-      if (end === 'throws') throw new Error('late');
-      return false;
-    });
-  if (end === 'throws') expect(sell).toThrow('late');
-  else sell();
-  expect([all(seller), all(buyer)]).toEqual(before);
-  expect([own.count, sales(), seller.order, buyer.order]).toEqual([0, ['earlier'], [], []]);
-});
+test.each(['fails', 'throws'])(
+  "a transaction that %s takes back both players' sides and the realm's",
+  (end) => {
+    const realm = testRealm();
+    const [seller, buyer] = [realm.play({ items: { [STONE]: 1 } }), realm.play({ gold: 50 })];
+    const sales = () => realm.game.keep('sales', () => ['earlier']);
+    const own = seller.player.keep('sold', () => ({ count: 0 }));
+    const before = [all(seller), all(buyer)];
+    const sell = () =>
+      inventoryOf(seller.player).transaction(() => {
+        own.count++;
+        sales().push(STONE);
+        trade(buyer.player, [{ of: 'gold', count: 50 }], [items(STONE)]);
+        trade(seller.player, [items(STONE)], [{ of: 'gold', count: 50 }]);
+        if (end === 'throws') throw new Error('late');
+        return false;
+      });
+    if (end === 'throws') expect(sell).toThrow('late');
+    else sell();
+    expect([all(seller), all(buyer)]).toEqual(before);
+    expect([own.count, sales(), seller.order, buyer.order]).toEqual([0, ['earlier'], [], []]);
+  },
+);
 
 test('features bring codes of their own', () => {
   const luck = { left: 3 };

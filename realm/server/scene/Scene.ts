@@ -33,7 +33,8 @@ declare module '../feature' {
 }
 
 /** Where a player came from into the instance that he is in. */
-const wayBackOf = (player: Player) => player.keep<{ from?: { mapId: string; tile: Place } }>('wayBack', () => ({}));
+const wayBackOf = (player: Player) =>
+  player.keep<{ from?: { mapId: string; tile: Place } }>('wayBack', () => ({}));
 
 const factsOf = (mapId: string) => maps.find(({ id }) => id === mapId);
 

@@ -37,7 +37,9 @@ export class SceneMap {
 
   constructor(readonly facts: MapFacts) {
     this.ground = Ground.of(facts);
-    const spawns = tableRows('monster_monsterRespawn_1', MonsterResPawnVo).filter(({ mapid }) => mapid === facts.id);
+    const spawns = tableRows('monster_monsterRespawn_1', MonsterResPawnVo).filter(
+      ({ mapid }) => mapid === facts.id,
+    );
     for (const { at, radius, count } of facts.monsters) {
       const tile = tileOf(at);
       const row = spawns.find(({ pos }) => Number(pos[0]) === tile.x && Number(pos[1]) === tile.y);

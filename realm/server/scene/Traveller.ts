@@ -18,7 +18,10 @@ export class Traveller extends Sprite {
   /** The client has its map and wants to be told. */
   isReady = false;
 
-  constructor(readonly player: Player, public map: SceneMap) {
+  constructor(
+    readonly player: Player,
+    public map: SceneMap,
+  ) {
     super();
   }
 

@@ -40,7 +40,8 @@ const shown = (client: TestClient) =>
     .heard(SC4_BroadcastSpriteSchema)
     .flatMap(({ list }) => list.map((one) => (one.playerData ?? one.monsterData)?.commonData?.id));
 const lost = (client: TestClient) => client.heard(SC173_NoticeMultipleToLeaveSchema).flatMap(({ id }) => id);
-const walk = (client: TestClient, point: Place[], mapId = TOWN) => client.ask(CS154_PlayerMoveSchema, { mapId, point });
+const walk = (client: TestClient, point: Place[], mapId = TOWN) =>
+  client.ask(CS154_PlayerMoveSchema, { mapId, point });
 const isCorrected = (client: TestClient) => !!client.last(SC155_CorrectPositionSchema);
 
 beforeEach(() => {
@@ -73,7 +74,10 @@ describe('walking', () => {
       { x: 8, y: 1 },
     ]);
     scene.change(second.player, { [PropertyType.avatorBodyId]: 3 });
-    expect([first.last(SC154_BroadcastMovePointSchema)?.id, first.last(SC353_UpdateAttributeSchema)?.id]).toEqual([id, id]);
+    expect([
+      first.last(SC154_BroadcastMovePointSchema)?.id,
+      first.last(SC353_UpdateAttributeSchema)?.id,
+    ]).toEqual([id, id]);
     realm.pass(1000);
     expect(second.player.common.point).toMatchObject({ x: 8, y: 1 });
 
@@ -101,7 +105,9 @@ describe('walking', () => {
   test('nobody is faster than his speed, however many pieces he sends', () => {
     const walker = join({ x: 0, y: 0 });
     const there = [0, 9].map((x) => ({ x, y: 0 }));
-    const corrections = Array.from({ length: 20 }, (_, i) => isCorrected(walk(walker, i % 2 ? there.toReversed() : there)));
+    const corrections = Array.from({ length: 20 }, (_, i) =>
+      isCorrected(walk(walker, i % 2 ? there.toReversed() : there)),
+    );
     expect(corrections).toContain(true);
     realm.pass(2 * STEP);
     const { x, speed } = scene.travellerOf(walker.player)!;
@@ -140,7 +146,8 @@ describe('instances', () => {
     const boss = shared.spawn(kind, scene.travellerOf(host.player)!.tile);
     realm.pass(STEP);
     expect(shown(guest)).toEqual(expect.arrayContaining([host.player.id, boss.id]));
-    for (const id of [host.player.id, boss.id]) expect([...shown(loner), ...shown(outsider)]).not.toContain(id);
+    for (const id of [host.player.id, boss.id])
+      expect([...shown(loner), ...shown(outsider)]).not.toContain(id);
     shared.remove(boss);
     realm.pass(STEP);
     expect(lost(guest)).toContain(boss.id);
@@ -167,7 +174,14 @@ describe('instances', () => {
   test('it ends with the last who leaves, and so do its timers', () => {
     const told: string[] = [];
     const note = (what: string) => () => void told.push(what);
-    const rules = { key: '', lasts: MINUTE, arrived: note('in'), left: note('out'), timeUp: note('late'), closed: note('end') };
+    const rules = {
+      key: '',
+      lasts: MINUTE,
+      arrived: note('in'),
+      left: note('out'),
+      timeUp: note('late'),
+      closed: note('end'),
+    };
     const [first, second] = [join(), join()];
     const instance = enter(first, CAVE, rules);
     enter(second, CAVE, rules).after(1000, note('wave'));
