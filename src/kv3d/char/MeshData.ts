@@ -21,6 +21,8 @@ const attributes = [
 export class MeshData extends ObjData {
   /** The skeleton's bone behind each slot that the vertices name. */
   readonly boneNewIDAry: Uint16Array;
+  /** `SKIN_STRIDE` numbers each, the place first. The same that its buffer keeps. */
+  readonly vertices: Float32Array;
   readonly invertBind: Float64Array;
   readonly particleAry: RoleMesh['particleAry'];
   readonly materialUrl: string;
@@ -42,6 +44,7 @@ export class MeshData extends ObjData {
     if (boneNewIDAry.length > MAX_BONES) {
       logProblem(`A mesh with ${boneNewIDAry.length} bones; ${MAX_BONES} fit`);
     }
+    this.vertices = vertices;
     this._setBuffer([{ data: vertices, stride: SKIN_STRIDE, attributes }], indices);
     this.boneNewIDAry = boneNewIDAry.subarray(0, MAX_BONES);
     this.invertBind = invertBindPoses(sharedBindPoses ?? file.bindPosAry);

@@ -1,7 +1,7 @@
 import { ResCount } from '../base/ResCount';
 import { Scene_data } from '../base/Scene_data';
 import { ParticleManager } from '../effect/ParticleManager';
-import type { RoleHead } from '../files/RoleFile';
+import { type RoleHead, SKIN_STRIDE } from '../files/RoleFile';
 import { Vector2D } from '../math/Vector2D';
 import { Vector3D } from '../math/Vector3D';
 import type { AnimData } from './AnimData';
@@ -9,6 +9,13 @@ import { BoneSocketData } from './BoneSocketData';
 import { MeshData } from './MeshData';
 
 let count = 0;
+
+/** The upright cylinder around a role's vertices, with the role's own scale. */
+export interface Extent {
+  readonly radius: number;
+  readonly bottom: number;
+  readonly top: number;
+}
 
 /** A role as its file describes it, shared by all characters that look like it. */
 export class SkinMesh extends ResCount {
@@ -29,6 +36,7 @@ export class SkinMesh extends ResCount {
   readonly lightData: readonly (readonly [number, number, number])[] | null;
   hasDestory = false;
   private _effects: ReadonlySet<string>;
+  private _extent: Extent | undefined;
 
   constructor(
     readonly url: string,
@@ -51,6 +59,21 @@ export class SkinMesh extends ResCount {
     this._effects = new Set(effects);
     for (const effect of this._effects)
       ParticleManager.getInstance().registerUrl(Scene_data.fileRoot + effect);
+  }
+
+  /** In the pose that it was modelled in, where z is up. Measured when somebody first asks. */
+  get extent(): Extent {
+    if (this._extent) return this._extent;
+    let [radius, bottom, top] = [0, 0, 0];
+    for (const { vertices } of this.meshAry) {
+      for (let i = 0; i < vertices.length; i += SKIN_STRIDE) {
+        radius = Math.max(radius, Math.hypot(vertices[i]!, vertices[i + 1]!));
+        bottom = Math.min(bottom, vertices[i + 2]!);
+        top = Math.max(top, vertices[i + 2]!);
+      }
+    }
+    const { fileScale } = this;
+    return (this._extent = { radius: radius * fileScale, bottom: bottom * fileScale, top: top * fileScale });
   }
 
   loadMaterial() {

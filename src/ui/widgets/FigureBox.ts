@@ -11,7 +11,7 @@ import type { PlayerLooks } from '../../world/entity/ModelIDUtil';
 
 /** Parts of the box's height: from its top to the feet, and of a figure that fills it. */
 const FEET = 0.88;
-const FILLED = 0.82;
+const FILLED = 0.85;
 /** The circle below the feet: its part of the box's width, and its height for a width of 1. */
 const PEDESTAL = { part: 0.8, flat: 0.3 };
 const DEGREES_PER_PIXEL = 0.8;
@@ -152,8 +152,8 @@ export class FigureBox extends Node {
     if (!scene || !figure) return;
     let x = this.width / 2;
     let y = this.height * FEET;
-    let scale = this.zoom * figure.scaleToFit(this.width, this.height * FILLED);
-    for (let node: Node = this._pedestal.parent!; node.parent; node = node.parent) {
+    let scale = this.zoom;
+    for (let node = scene.parent; node?.parent; node = node.parent) {
       x = (x - node.pivotX) * node.scaleX + node.x;
       y = (y - node.pivotY) * node.scaleY + node.y;
       scale *= node.scaleY;
@@ -163,10 +163,8 @@ export class FigureBox extends Node {
         scale *= node.openScale;
       }
     }
-    scene.pos(x, y);
-    // Its role may come between this and the drawing: until it is measured it is too small to be seen.
-    scale = Math.max(scale, 1e-3);
-    if (figure.pScale !== scale) figure.pScale = scale;
+    const lift = figure.fit(this.width * scale, this.height * FILLED * scale);
+    scene.pos(x, y - lift);
   }
 
   private grab({ stageX }: PointerInput) {

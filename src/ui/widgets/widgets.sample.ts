@@ -165,21 +165,22 @@ scene(
 scene(
   'FigureBox',
   box({ width: 1040, height: 460 }, [
-    ground(0, 0, 340, 460),
-    figureBox({ name: 'player', width: 340, height: 460 }),
-    ground(350, 0, 340, 460),
-    figureBox({ name: 'monster', x: 350, width: 340, height: 460, turn: 20 }),
+    ground(0, 0, 400, 460),
+    figureBox({ name: 'player', width: 400, height: 460 }),
+    ground(410, 0, 280, 460),
+    figureBox({ name: 'monster', x: 410, width: 280, height: 460, turn: 20 }),
     ground(700, 0, 340, 225),
-    figureBox({ name: 'beast', x: 700, width: 340, height: 225, turn: 50, action: 'run' }),
-    ground(700, 235, 165, 225),
-    figureBox({ name: 'me', x: 700, y: 235, width: 165, height: 225 }),
-    ground(875, 235, 165, 225),
-    figureBox({ name: 'nobody', x: 875, y: 235, width: 165, height: 225 }),
+    figureBox({ name: 'mount', x: 700, width: 340, height: 225, turn: 50, action: 'run' }),
+    ground(700, 235, 125, 225),
+    figureBox({ name: 'me', x: 700, y: 235, width: 125, height: 225 }),
+    ground(835, 235, 205, 225),
+    figureBox({ name: 'wings', x: 835, y: 235, width: 205, height: 225, pedestal: false }),
   ]),
   (ui) => {
     ui.player.showPlayer({ vocation: 3, sex: 1, avatorBodyId: 1, avatorWeaponId: 3, avatorWingId: 70_001 });
     ui.monster.showRole('shimo');
-    ui.beast.showRole('shuanglang');
+    ui.mount.showRole(60_001);
+    ui.wings.showRole(70_002);
     ui.me.showMe();
   },
 );

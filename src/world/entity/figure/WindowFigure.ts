@@ -1,3 +1,4 @@
+import { scaleWorld } from '../../../kv3d/base/Object3D';
 import { StageSceneChar } from './StageSceneChar';
 
 const DEGREE = Math.PI / 180;
@@ -5,8 +6,10 @@ const DEGREE = Math.PI / 180;
 const CAMERA = 45;
 /** The same in a window: nearly from the front. */
 const VIEW = 14;
-/** Hair, horns, arms and feathers reach beyond a role's hit box, by about these factors. */
-const BEYOND_BOX = { x: 1.7, y: 1.2, wings: 1.25 };
+/** Wings that are worn are smaller than on the map: at their full span a box would leave the wearer tiny. */
+const WINGS = 0.7;
+/** So much of its height may a role that stands reach below the ground. */
+const SUNKEN = 0.1;
 
 /** What a figure in a window wears, by the names and numbers of the models. */
 export interface FigureLook {
@@ -36,12 +39,23 @@ export class WindowFigure extends StageSceneChar {
     }
   }
 
-  /** The scale at which it fills a box whichever way it is turned; 0 until its role has come. */
-  scaleToFit(width: number, height: number): number {
-    const box = this.skinMesh?.hitBox;
-    if (!box) return 0;
-    const scale = Math.min(width / (box.x * BEYOND_BOX.x * 2), height / (box.y * BEYOND_BOX.y));
-    const wings = this.wing?.skinMesh?.hitBox;
-    return wings ? Math.min(scale, width / (wings.x * BEYOND_BOX.wings * 2)) : scale;
+  /**
+   * Makes it as large as a box lets it be, whichever way it is turned. Answers how far above the floor its origin
+   * belongs: 0 for what stands, while wings that nobody wears float in the middle.
+   */
+  fit(width: number, height: number): number {
+    const body = this.skinMesh?.extent;
+    const { wing } = this;
+    const radius = Math.max(body?.radius ?? 0, (wing?.skinMesh?.extent.radius ?? 0) * WINGS);
+    const fitting = body ? Math.min(width / (2 * radius), height / (body.top - body.bottom)) : 0;
+    // The map's scale counts in every 3D view. Its role may come between this and the drawing:
+    // until it is measured it is too small to be seen.
+    const scale = Math.max(fitting / scaleWorld.y, 1e-3);
+    if (scale !== this.scale) {
+      this.scale = scale;
+      if (wing) wing.scale = scale * WINGS;
+    }
+    const floats = body && -body.bottom > body.top * SUNKEN;
+    return floats ? (height - (body.top + body.bottom) * fitting) / 2 : 0;
   }
 }
