@@ -34,8 +34,15 @@ export function cornerScroll(g: Ctx, size: number) {
   g.restore();
 }
 
+interface FrameLook {
+  corner?: number;
+  red?: number;
+  /** Paints what lies on the lacquer, under the gilding. */
+  inside?: () => void;
+}
+
 /** The big window: lacquer in a gilded frame with scrolls in the corners. */
-export function windowFrame(g: Ctx, w: number, h: number, options: { corner?: number; red?: number } = {}) {
+export function windowFrame(g: Ctx, w: number, h: number, options: FrameLook = {}) {
   const corner = options.corner ?? Math.min(64, w * 0.2, h * 0.2);
   const m = 5;
   const edge = (inset: number, notch: number) => (s: Ctx) =>
@@ -53,6 +60,7 @@ export function windowFrame(g: Ctx, w: number, h: number, options: { corner?: nu
   edge(1, 12)(g);
   g.clip();
   lacquer(g, w, h, { red: options.red });
+  options.inside?.();
   g.restore();
   // The border band: cinnabar with a running fret, between two gilded ridges.
   g.save();

@@ -1,0 +1,105 @@
+import type { Ctx } from '../paint/board';
+import { corners, fret, notched } from '../paint/ornaments';
+import { raise } from '../paint/relief';
+import { banner } from '../parts/banner';
+import { veil } from '../parts/cells';
+import { digits } from '../parts/digits';
+import { type Emblem, emblem } from '../parts/emblems';
+import { ingot, rays } from '../parts/hall';
+import { caption, sized } from '../parts/makers';
+import { glow, lacquer } from '../parts/surfaces';
+import type { Pictures } from '../Picture';
+import { colour, fade } from '../theme';
+
+/** A heap of ingots, from the back to the front: across, down, width. */
+const heap = [
+  [-62, -24, 50],
+  [62, -24, 50],
+  [0, -34, 58],
+  [-90, 2, 52],
+  [90, 2, 52],
+  [-40, 0, 62],
+  [40, 0, 62],
+  [0, 14, 76],
+];
+
+/** Three things side by side, the middle one in front. */
+const stillLife = (left: Emblem, right: Emblem, middle: Emblem) => (g: Ctx, x: number, y: number) => {
+  emblem(g, left, x - 76, y - 26, 68);
+  emblem(g, right, x + 76, y - 26, 68);
+  emblem(g, middle, x, y - 22, 74);
+};
+
+/** The card of a good: a board for the name, and a lit niche for the item. */
+function card(g: Ctx, w: number, h: number) {
+  const outline = (s: Ctx) => notched(s, 2, 2, w - 4, h - 4, 8);
+  g.save();
+  outline(g);
+  g.clip();
+  lacquer(g, w, h, { red: 0.12, pattern: false });
+  glow(g, w / 2, 88, 120, colour.parchmentDark, 0.42);
+  g.fillStyle = fade(colour.ink, 0.4);
+  g.fillRect(0, 160, w, h);
+  g.translate(0, 8);
+  veil(g, w, 30, colour.ink, 0.7);
+  g.restore();
+  g.strokeStyle = fade(colour.gold, 0.4);
+  g.lineWidth = 1;
+  corners(g, w, h, (t) => fret(t, 9, 9, 9));
+  raise(g, { material: 'oldGold', bevel: 1.1, tone: -0.08 }, (s) => {
+    s.lineWidth = 2;
+    outline(s);
+    s.stroke();
+  });
+}
+
+export const pictures: Pictures = {
+  'bannerMall.png': banner({
+    name: '珍宝阁',
+    motto: ['奇珍异宝', '童叟无欺'],
+    emblem: { shape: 'open-treasure-chest', of: ['gold', 'cinnabar', 'gold'] },
+    wall: '#8a1f14',
+    light: '#ffc65a',
+    tiles: 'amber',
+    wares: (g, x, y) => heap.forEach(([across, down, width]) => ingot(g, x + across, y + down, width)),
+  }),
+  'bannerFamily.png': banner({
+    name: '宗门库',
+    motto: ['同舟共济', '论功行赏'],
+    emblem: { shape: 'cauldron', of: ['gold', 'jade'] },
+    wall: '#14584a',
+    light: '#9ff0c8',
+    tiles: 'jade',
+    wares: stillLife(
+      { shape: 'tied-scroll', of: ['paper', 'silk'] },
+      { shape: 'crystal-cluster', of: ['jade'] },
+      { shape: 'spell-book', of: ['indigo', 'gold'] },
+    ),
+  }),
+  'bannerPoints.png': banner({
+    name: '积分坊',
+    motto: ['积少成多', '好礼相换'],
+    emblem: { shape: 'star-medal', of: ['gold', 'silk', 'gold'] },
+    wall: '#2a3378',
+    light: '#9fc4ff',
+    tiles: 'indigo',
+    wares: stillLife(
+      { shape: 'swap-bag', of: ['silk', 'gold'] },
+      { shape: 'potion-ball', of: ['ruby', 'gold'] },
+      { shape: 'present', of: ['amethyst', 'gold'] },
+    ),
+  }),
+  'card.png': sized(186, 240, card),
+  // White, to take the colour of the item's quality.
+  'halo.png': sized(150, 150, (g, w, h) => {
+    glow(g, w / 2, h / 2, w / 2, '#ffffff', 0.7);
+    rays(g, w / 2, h / 2, w / 2, '#ffffff');
+  }),
+  'discount.png': digits('0123456789.', { size: 17, face: 'serif', slant: 0, step: 0.62, weight: 0.7 }),
+  'zhe.png': caption('折', 16),
+  'empty.png': sized(180, 180, (g, w, h) => {
+    glow(g, w / 2, h / 2, w / 2, colour.parchmentDark, 0.3);
+    emblem(g, { shape: 'chest', of: ['wood', 'bronze'] }, w / 2, h / 2, 124);
+  }),
+  'buyTitle.png': caption('购买物品', 28),
+};
