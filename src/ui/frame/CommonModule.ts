@@ -69,6 +69,7 @@ export class CommonModule {
     const shown = this._pages.length > 1 ? this._pages : [];
     for (const extra of this._tabs.splice(shown.length)) extra.destroy();
     this.view.width = frameWidth + (shown.length ? tabsWidth : 0);
+    this.view.img_rail.visible = shown.length > 0;
     const folder = `${Global.uiCommonModulesPath}${this._window.otherName}/tab/`;
     shown.forEach((page, index) => {
       const tab = (this._tabs[index] ??= this.makeTab(index));

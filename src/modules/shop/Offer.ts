@@ -1,0 +1,73 @@
+import { Global } from '../../core/Global';
+import { type Currency, currencyOf } from '../../ui/widgets/currency';
+import type { Limit } from './terms';
+
+const TIP_MONEY_SHORT = 1;
+const TIP_TOO_MANY = 99;
+const TIP_SOLD_OUT = 139;
+const TIP_ITEM_SHORT = 697;
+const TIP_NOT_FOR_SALE = 903;
+/** Contribution and points have tips of their own, by their money types. */
+const shortTips: Record<number | string, number | undefined> = { 4: 92, 6: 856 };
+
+export interface Terms {
+  /** A money type, or the id of the item that pays. */
+  readonly paidIn: number | string;
+  /** Most purchases at once. */
+  readonly maxBuyCount: number;
+  /** Purchases that are left to the player; endless without a limit. */
+  readonly left: number;
+  /** Only a limit that the player is to see. */
+  readonly limit?: Limit;
+  total(count: number): number;
+  send(count: number): void;
+}
+
+/** Something that is bought in a quantity: how many the player can have, and why not more. */
+export class Offer {
+  private readonly _currency: Currency;
+
+  constructor(readonly terms: Terms) {
+    this._currency = currencyOf(terms.paidIn);
+  }
+
+  /** The most that money, the limit and one purchase allow. */
+  get cap(): number {
+    let [most, tooMany] = [0, Math.min(this.terms.maxBuyCount, this.terms.left) + 1];
+    // Prices may rise from one purchase to the next, so the money is not simply divided.
+    while (tooMany - most > 1) {
+      const count = Math.floor((most + tooMany) / 2);
+      if (this.canAfford(count)) most = count;
+      else tooMany = count;
+    }
+    return most;
+  }
+
+  canAfford(count: number): boolean {
+    return this.terms.total(count) <= this._currency.held;
+  }
+
+  /** Tells why a count that the player asked for is not to be had; the max button asks for no more than there is. */
+  explain(wanted: number, isMax: boolean) {
+    const { tips } = Global.model;
+    if (wanted < 1) return;
+    if (!this.canAfford(1)) this.tellShort();
+    else if (!this.canAfford(wanted)) {
+      if (!isMax) tips.showTip(shortTips[this.terms.paidIn] ?? TIP_MONEY_SHORT);
+    } else if (wanted > this.terms.maxBuyCount) tips.showTip(TIP_TOO_MANY);
+  }
+
+  /** Asks the server for it, or tells why not. */
+  buy(count: number) {
+    const { tips, props } = Global.model;
+    if (this.terms.maxBuyCount <= 0) tips.showTip(TIP_NOT_FOR_SALE);
+    else if (this.terms.left <= 0) tips.showTip(TIP_SOLD_OUT);
+    else if (!count || !this.canAfford(count)) this.tellShort();
+    else if (props.checkBagCellNum(1)) this.terms.send(count);
+  }
+
+  private tellShort() {
+    if (typeof this.terms.paidIn === 'number') this._currency.tellShort();
+    else Global.model.tips.showTip(TIP_ITEM_SHORT, null, this._currency.name);
+  }
+}

@@ -1,0 +1,127 @@
+import { Dictionary } from '../../core/Dictionary';
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { DateUtils } from '../../core/helpers/DateUtils';
+import { single } from '../../core/single';
+import { readLater } from '../../core/tables/readLater';
+import { UIEnum } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
+import { currencyOf } from '../../ui/widgets/currency';
+import { type Customer, isOfferedTo } from './conditions';
+import type { Offer } from './Offer';
+import { exchangeOffer, giftOffer, goodOffer } from './offers';
+import { type FastShopVo, type MeiritehuiVo, shopTables, type ShopVo } from './tables';
+import { type Good, leftOf, limitOf } from './terms';
+
+/** All that can be bought for money, and how much of it the player has bought. */
+export class ShopModel extends readLater(shopTables) {
+  static get instance(): ShopModel {
+    return single(ShopModel);
+  }
+
+  /** Purchases within each good's period, by `shopId`. */
+  limitShopCount = new Dictionary<string, number>();
+  /** Purchases of the daily specials; not what is left of them. */
+  readonly meiritehuiLeftCount = new Dictionary<string, number>();
+  /** The quick exchange that the server told of last, and how many are left of it. */
+  fastExchangeId: string | undefined;
+  fastExchangeCount = 0;
+
+  private readonly _shown = new Map<number, ShopVo[]>();
+  private _shopVos: Record<string, ShopVo> | undefined;
+  private _fastShopVosByPropId: Record<string, FastShopVo> | undefined;
+
+  /** The goods of all three shops, by `shopId`: "SHOP_" and an item's id for the mall's plain offer of it. */
+  get shopVos(): Record<string, ShopVo | undefined> {
+    return (this._shopVos ??= { ...this.mallVos, ...this.familyVos, ...this.pointsVos });
+  }
+
+  get fastShopVosByPropId(): Record<string, FastShopVo | undefined> {
+    return (this._fastShopVosByPropId ??= Object.fromEntries(
+      Object.values(this.fastShopVos).map((good) => [good.itemId, good]),
+    ));
+  }
+
+  // ---------------------------------------------------------------- what is on sale
+
+  initShowShopIdList(shopType: number, ids: readonly string[]) {
+    this._shown.set(
+      shopType,
+      ids.flatMap((id) => this.shopVos[id] ?? []),
+    );
+  }
+
+  /** What the server shows in a shop, without what is sold out or not for this player. */
+  getShopArrByType(shopType: number): ShopVo[] {
+    return (this._shown.get(shopType) ?? []).filter((good) => {
+      const isSoldOut = this.getBought(good) > 0 && this.getLeft(good) === 0;
+      return !isSoldOut && this.checkCondition(good.conditions, good.conditionPars);
+    });
+  }
+
+  checkCondition(conditions: readonly string[], conditionPars: readonly (readonly string[])[]): boolean {
+    return isOfferedTo(customer(), conditions, conditionPars);
+  }
+
+  getBought({ shopId }: Good): number {
+    return this.limitShopCount.get(shopId) ?? 0;
+  }
+
+  /** Endless without a limit. */
+  getLeft(good: Good): number {
+    return leftOf(good, this.getBought(good));
+  }
+
+  getShopIconUrlByType(moneyType: number): string {
+    return currencyOf(moneyType).icon;
+  }
+
+  // ---------------------------------------------------------------- daily specials
+
+  /** `now` is a day's midnight in seconds; -1 stands for today. */
+  checkMeiritehuiOnTime(special: MeiritehuiVo, now = -1, openDay = -1): boolean {
+    return special.isOnSale(
+      now === -1 ? DateUtils.curDayStartTime() / 1000 : now,
+      openDay === -1 ? DateUtils.getOpenServerDay() : openDay,
+    );
+  }
+
+  getTodayMeiritehuiShopVos(): MeiritehuiVo[] {
+    return this.meiritehuiShopVos.filter((special) => this.checkMeiritehuiOnTime(special));
+  }
+
+  getMeiritehuiCounts(special: MeiritehuiVo): [left: number, limit: number] {
+    const limit = limitOf(special)?.most ?? 0;
+    return [limit - (this.meiritehuiLeftCount.get(special.shopId) ?? 0), limit];
+  }
+
+  // ---------------------------------------------------------------- buying
+
+  /** A good as the count panel sells it. `shopType` is a `SHOP_…` or `DP_EXCHANGE` of `GameEnum`. */
+  getOffer(shopId: string, shopType: number): Offer | undefined {
+    if (shopType === GameEnum.SHOP_LIMITGIFT) return giftOffer(shopId);
+    if (shopType === GameEnum.DP_EXCHANGE) return exchangeOffer(shopId);
+    const good = shopType === GameEnum.SHOP_FASTBUY ? this.fastShopVos[shopId] : this.shopVos[shopId];
+    return good && goodOffer(good, this.getBought(good));
+  }
+
+  /** Opens the buy dialog for a good of `shopVos`, unless it is open. */
+  showFastBuy(shopId: string, shopType: number = GameEnum.SHOP_COMMON, count = 1) {
+    if (shopId && !UIManager.isShow(UIEnum.SHOP_BUY)) UIManager.show(UIEnum.SHOP_BUY, [shopId, shopType, count]);
+  }
+}
+
+function customer(): Customer {
+  const { user, props, systemPrem } = Global.model;
+  return {
+    openDay: DateUtils.getOpenServerDay(),
+    level: user.lv,
+    rebirth: user.userData?.zhuanshengLv ?? 0,
+    isSystemOpen: (systemId) => systemPrem?.checkSysOpen(systemId) ?? true,
+    hasGuard(id) {
+      if (props.getPropCount(id) + props.getPropCountInWh(id) + props.getPropCountInTreasure(id)) return true;
+      const look = GUARDLOOK;
+      return !!look && !!props.equipVos[id]?.avatars.map(Number).includes(look);
+    },
+  };
+}

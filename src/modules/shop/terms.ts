@@ -1,0 +1,45 @@
+// What a good costs and how often it may be bought. The realm sells by these very functions.
+import { GameEnum } from '../../core/GameEnum';
+import { FastShopVo, type MeiritehuiVo, type ScretShopVo, type ShopVo } from './tables';
+
+export type Good = ShopVo | FastShopVo | ScretShopVo | MeiritehuiVo;
+
+export interface Limit {
+  readonly period: 'day' | 'week' | 'ever';
+  readonly most: number;
+}
+
+/** The `shopId` of an item in quick buy. */
+export const fastBuyId = (itemId: string) => `FASTBUY_${itemId}`;
+
+/** The first limit that a good sets. One that is marked as limited and sets none cannot be bought. */
+export function limitOf(good: Good): Limit | undefined {
+  const ever = good.maxCount || ('activityLimitNum' in good ? good.activityLimitNum : 0);
+  if (good.personNum) return { period: 'day', most: good.personNum };
+  if (ever) return { period: 'ever', most: ever };
+  const isLimited = good.personWeekNum > 0 || good.type === GameEnum.LIMIT_SHOP;
+  return isLimited ? { period: 'week', most: good.personWeekNum } : undefined;
+}
+
+/** Purchases that its limit still allows; endless without one. */
+export function leftOf(good: Good, bought: number): number {
+  return Math.max(0, (limitOf(good)?.most ?? Infinity) - bought);
+}
+
+/** Whether the nobility grants its purchases, at prices that rise through the day. */
+export const isNoble = (good: Good): good is FastShopVo => good instanceof FastShopVo && good.isGuiZhu > 0;
+
+/** Of the `count` purchases that follow those already bought, each at its own price. */
+export function sumPrices(priceOf: (n: number) => number, bought: number, count: number): number {
+  let total = 0;
+  for (let n = bought + 1; n <= bought + count; n++) total += priceOf(n);
+  return total;
+}
+
+export function totalOf(good: Good, bought: number, count: number): number {
+  if (!isNoble(good)) return good.price * count;
+  return sumPrices((n) => good.getPriceByCount(n) ?? good.price, bought, count);
+}
+
+/** A double exchange costs something besides, and yields more. */
+export const ExchangeType = { SINGLE: 1, DOUBLE: 2 } as const;
