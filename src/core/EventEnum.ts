@@ -76,6 +76,13 @@ export const EventEnum = names([
   /** Recycling has ended. */
   'RECYCLE_RESULT',
   'BUY_GOODS',
+  /** The shop's counts of purchases, the goods of one shop, the counts of the daily specials. */
+  'LIMIT_SHOP_COUNT',
+  'SHOW_SHOP_ID_LIST',
+  'MEIRITEHUI_SHOP_COUNT',
+  /** How many quick exchanges are left: when asked, and after one. */
+  'FAST_EXCHANGE_INFO',
+  'FAST_EXCHANGE',
   /** A treasure map was bought; with its id. */
   'GET_TREASURE_MAP',
   'GOLD_EQUIPMENT_UPDATE',

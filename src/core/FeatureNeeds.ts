@@ -111,6 +111,8 @@ export interface FuliNeeds {
 export interface DailyNeeds {
   /** The hours of the escort are now. */
   readonly nowYabiao: boolean;
+  /** The arena's day: challenges bought so far. */
+  readonly arenaInitInfo?: { readonly buyCount: number };
   /** Activities whose icons the server has closed. */
   readonly serverCloseStatus: Set<string>;
   readonly huodongVos: ById<{
@@ -171,9 +173,34 @@ export interface RankNeeds {
   readonly jueweifirst?: object;
 }
 
-export interface ShopNeeds {
-  showFastBuy(shopId: string): void;
-  readonly fastShopVos: ById<object>;
+export interface LimitGiftNeeds {
+  readonly limitgiftshop: ById<{
+    readonly id: number;
+    readonly price: number;
+    readonly moneyType: number;
+    readonly maxBuyCount: number;
+    readonly personNum: number;
+  }>;
+  /** How many of each the player has bought. */
+  readonly buyTimeList: ById<{ readonly value: number }>;
+}
+
+export interface LimitGiftProxyNeeds {
+  buyitem(id: number, count: number): void;
+}
+
+export interface DailyPreferentialProxyNeeds {
+  sendDailyPreExchange(id: number, count: number): void;
+}
+
+export interface DailyProxyNeeds {
+  /** Buys challenges of the arena. */
+  arenaByCount(count: number): void;
+}
+
+export interface ArenaNeeds {
+  /** Of the day's n-th challenge that is bought. */
+  getPriceByNum(n: number): number;
 }
 
 export interface HandBookNeeds {

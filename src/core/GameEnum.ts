@@ -154,6 +154,10 @@ export const GameEnum = {
   SHOP_LIMITGIFT: 3,
   SHOP_FAMILY: 4,
   DP_EXCHANGE: 5,
+  /** The `type` of a limited good; also the number of the mall, which asks for its counts after each purchase. */
+  LIMIT_SHOP: 2,
+  /** The quick exchange that brings heavenly coins. */
+  EXCHANGE_HEAVENLY_COIN: '1',
 
   /** The words of links, in lower case; `modules/link` tells what they do. */
   OPEN: 'open',

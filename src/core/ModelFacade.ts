@@ -60,7 +60,11 @@ export interface ModelFacade {
   readonly shobak?: needs.ShobakNeeds;
   readonly npcEnter?: needs.NpcEnterNeeds;
   readonly rank?: needs.RankNeeds;
-  readonly shop?: needs.ShopNeeds;
+  readonly limitGift?: needs.LimitGiftNeeds;
+  readonly limitGiftProxy?: needs.LimitGiftProxyNeeds;
+  readonly dailyPreferentialProxy?: needs.DailyPreferentialProxyNeeds;
+  readonly dailyProxy?: needs.DailyProxyNeeds;
+  readonly arena?: needs.ArenaNeeds;
   readonly handBook?: needs.HandBookNeeds;
   readonly skillConfig?: needs.SkillConfigNeeds;
   readonly buffConfig?: needs.BuffConfigNeeds;

@@ -128,6 +128,10 @@ const windows = {
   OTHER_GOD_POWER: 'GodPower_other',
 
   SHOP: 'Shop',
+  SHOP_BUY: 'Shop_buy',
+  FAST_BUY: 'Tipscommon_fastBuy',
+  BUY_COUNT: 'Tipscommon_buyCount',
+  FAST_EXCHANGE: 'Tipscommon_fastExchange',
   MARKET: 'Market',
   GOLD_RECOVERY: 'GoldRecovery',
   MAGIC_BOX: 'MagicBox',

@@ -45,6 +45,7 @@ import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { ConfigModel } from '../../core/helpers/ConfigModel';
+import { moneyTypes } from '../../core/helpers/goods';
 import { itemInfo } from '../../core/helpers/itemInfo';
 import { MessageManager } from '../../core/MessageManager';
 import { Single, single } from '../../core/single';
@@ -59,6 +60,8 @@ import { CHANGED, NEW, PropsModel } from './PropsModel';
 
 const { BACKPACK, WAREHOUSE, LotteryStore, runeStore } = ItemContainerTypeEnum;
 
+const TIP_MONEY_SHORT = 1;
+const TIP_NO_ROOM = 119;
 const TIP_BARRED_HERE = 397;
 const TIP_LEVEL_TO_USE = 401;
 const TIP_REBIRTH_TO_WEAR = 882;
@@ -150,6 +153,31 @@ export class PropsProxy extends Single {
   /** Uses all that the bag holds for that. */
   sendOneKeyUse() {
     ClientSocket.send(CS320_OneKeyBatchUseSchema, { itemContainerType: BACKPACK });
+  }
+
+  // ---------------------------------------------------------------- buying
+
+  /** Buys a good of quick buy. False only when the money is short. */
+  buyProp(shopId: string, count: number, needCells = 1): boolean {
+    const { shop, shopProxy, props, user, tips } = Global.model;
+    const good = shop.fastShopVos[shopId];
+    if (good) {
+      const money = moneyTypes[good.moneyType];
+      if (money === 'gold' && !user.checkGoldEnough(good.price * count)) {
+        user.diamondNotEnoughTip();
+        return false;
+      }
+      if (money === 'bindMoney' && !user.checkMoneyEnough(good.price * count)) {
+        tips.showTip(TIP_MONEY_SHORT);
+        return false;
+      }
+      if (props.emptyCellNum < needCells && !user.isautoRecycle) {
+        tips.showTip(TIP_NO_ROOM);
+        return true;
+      }
+    }
+    shopProxy.buyGoodsRqst(shopId, count);
+    return true;
   }
 
   // ---------------------------------------------------------------- moving

@@ -28,7 +28,7 @@ export function giftOffer(id: string): Offer | undefined {
     maxBuyCount: gift.maxBuyCount,
     left: bought ? gift.maxBuyCount - bought.value : gift.personNum || Infinity,
     total: (count) => gift.price * count,
-    send: (count) => limitGiftProxy?.GIFTBUY(gift.id, count),
+    send: (count) => limitGiftProxy?.buyitem(gift.id, count),
   });
 }
 

@@ -27,7 +27,7 @@ export function leftOf(good: Good, bought: number): number {
 }
 
 /** Whether the nobility grants its purchases, at prices that rise through the day. */
-export const isNoble = (good: Good): good is FastShopVo => good instanceof FastShopVo && good.isGuiZhu > 0;
+export const isNoble = (good: FastShopVo) => good.isGuiZhu > 0;
 
 /** Of the `count` purchases that follow those already bought, each at its own price. */
 export function sumPrices(priceOf: (n: number) => number, bought: number, count: number): number {
@@ -37,7 +37,7 @@ export function sumPrices(priceOf: (n: number) => number, bought: number, count:
 }
 
 export function totalOf(good: Good, bought: number, count: number): number {
-  if (!isNoble(good)) return good.price * count;
+  if (!(good instanceof FastShopVo && isNoble(good))) return good.price * count;
   return sumPrices((n) => good.getPriceByCount(n) ?? good.price, bought, count);
 }
 

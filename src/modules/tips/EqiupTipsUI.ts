@@ -1,6 +1,6 @@
 import { box, dialog, embed, image, label, richText } from '../../kit/display/layout';
 import { TipButtons } from './TipButtons';
-import { bodyWidth, buttonsX, head, headRow } from './tipLayout';
+import { bodyWidth, buttonsX, divider, head, headRow } from './tipLayout';
 
 export const EqiupTipsUI = dialog(
   'ui.tips.EqiupTipsUI',
@@ -21,6 +21,7 @@ export const EqiupTipsUI = dialog(
         color: '#f2ceaa',
         wordWrap: true,
       }),
+      divider('img_shopLine'),
       label({ name: 'lb_timer', x: 23, height: 20, fontSize: 14, color: '#ee0202', stroke: 2 }),
     ]),
     embed(TipButtons, { name: 'buttons', x: buttonsX }),

@@ -30,6 +30,7 @@ export const ItemTips1UI = dialog(
       divider('img_line2'),
       heading('lb_getway'),
       list({ name: 'list_get1', cell: way, x: 23, width: 270, repeatX: 2 }),
+      divider('img_shopLine'),
       label({ name: 'lb_timer', x: 23, height: 20, fontSize: 14, color: '#ee0202', stroke: 2 }),
     ]),
     embed(TipButtons, { name: 'buttons', x: buttonsX }),

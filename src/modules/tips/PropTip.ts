@@ -12,12 +12,14 @@ import type { Node } from '../../kit/display/Node';
 import { timer } from '../../kit/time/Timer';
 import { isTemplate, type ItemSource, type ItemTemplate, templateOf } from '../../ui/cells/itemSource';
 import { PropsView } from '../../ui/cells/PropsView';
+import { gap } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
 import { UIManager } from '../../ui/UIManager';
+import { ShopCountMediator } from '../../ui/widgets/ShopCountMediator';
 import type { TipButtons } from './TipButtons';
 
 const { BACKPACK, WAREHOUSE, LotteryStore } = ItemContainerTypeEnum;
-const { ITEM_TIP_CUNRU: STORE, ITEM_TIP_QUCHU: TAKE_OUT } = GameEnum;
+const { ITEM_TIP_CUNRU: STORE, ITEM_TIP_QUCHU: TAKE_OUT, ITEM_TIP_GOUMAI: BUY } = GameEnum;
 
 const TIP_BAG_FULL = 121;
 const TIME_LEFT = 3600;
@@ -27,6 +29,7 @@ interface TipView extends Dialog {
   readonly box_tips: Node;
   readonly img_bg: Image;
   readonly img_phase: Image;
+  readonly img_shopLine: Image;
   readonly img_propview: Image;
   readonly lb_bind: Image;
   readonly lb_timer: Label;
@@ -40,6 +43,7 @@ interface TipView extends Dialog {
 export abstract class PropTip<V extends TipView> extends UIBase<V> {
   protected _data: ItemSource | undefined;
   private _cell: PropsView | undefined;
+  private _shopCount: ShopCountMediator | undefined;
 
   /** Tells that the warehouse has no room. */
   protected abstract readonly storeFullTip: number;
@@ -63,8 +67,8 @@ export abstract class PropTip<V extends TipView> extends UIBase<V> {
     Object.assign(this._cell, { x: 2, y: 2, showTip: false, hasName: false, hasBg: false, hasNum: false });
   }
 
-  /** Shows an item: a template without buttons, a held record with them. */
-  data(value: ItemSource) {
+  /** Shows an item: a template without buttons, a held record with them, a shop's good with its price. */
+  data(value: ItemSource, shopId = '', shopType: number = GameEnum.SHOP_COMMON, buyNum = 1) {
     const template = templateOf(value);
     if (!template) return;
     this._data = value;
@@ -77,10 +81,12 @@ export abstract class PropTip<V extends TipView> extends UIBase<V> {
     ui.lb_bind.visible = !!record?.bind && !Global.model.props.ignoreBind.includes(id);
     this._cell!.dataSource = value;
 
-    const end = this.showTime(this.fill(template, record)) + 16;
+    const textEnd = this.fill(template, record);
+    const end = this.showTime(this.showShop(textEnd, shopId, shopType, buyNum)) + 16;
     ui.img_bg.height = end;
     ui.height = end;
-    ui.buttons.show(record ? this.actionsOf(record, template) : [], end);
+    if (shopId && buyNum) ui.buttons.show([BUY], end);
+    else ui.buttons.show(record ? this.actionsOf(record, template) : [], end);
     // A long text may leave less room to enlarge it.
     this.mobileScaleShow(ui);
     dialogs.center(ui);
@@ -101,6 +107,23 @@ export abstract class PropTip<V extends TipView> extends UIBase<V> {
     const isGone =
       record?.itemContainerType === BACKPACK && !Global.model.props.getIsHasInBagByItemInfo(record);
     if (isGone) this.hide();
+  }
+
+  /** The count panel, for as long as goods are shown; answers where it ends. */
+  private showShop(y: number, shopId: string, shopType: number, buyNum: number): number {
+    const ui = this._view;
+    ui.img_shopLine.visible = !!shopId;
+    if (!shopId) {
+      this._shopCount?.recovery();
+      this._shopCount = undefined;
+      return y;
+    }
+    // Beside the body, which takes no taps.
+    const panel = (this._shopCount ??= ui.addChild(ShopCountMediator.create()));
+    panel.initShop(shopId, shopType, buyNum);
+    ui.img_shopLine.y = y + gap.item;
+    panel.pos(gap.edge + gap.tight, y + gap.wide);
+    return panel.y + panel.countHeight;
   }
 
   // ---------------------------------------------------------------- time that is left
@@ -142,6 +165,11 @@ export abstract class PropTip<V extends TipView> extends UIBase<V> {
   }
 
   private clicked(action: number) {
+    if (this._shopCount) {
+      this.hide();
+      if (action === BUY) this._shopCount.onBuy();
+      return;
+    }
     const { record } = this;
     const template = record && templateOf(record);
     let isDone: boolean | void = true;

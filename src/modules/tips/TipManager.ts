@@ -1,4 +1,5 @@
 import { EventEnum } from '../../core/EventEnum';
+import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { playerText } from '../../core/helpers/playerText';
 import { Lang } from '../../core/Lang';
@@ -31,6 +32,8 @@ const ALERT = 1;
 const FLOATING = 2;
 const NOTICE = 3;
 const LEFT_BOTTOM = 4;
+
+const ARENA_ENTRIES = 1;
 
 /** Kinds of tooltips. */
 const ITEM = 1;
@@ -165,8 +168,11 @@ export class TipManager extends Single {
 
   // ---------------------------------------------------------------- tooltips
 
-  /** The tooltip of an item or a piece of equipment: of a held record, a template, or a template's id. */
-  async propsTip(data: ItemSource | string) {
+  /**
+   * The tooltip of an item or a piece of equipment: of a held record, a template, or a template's id. With
+   * a `shopId` it sells that good, `buyNum` at first; 0 only shows the price.
+   */
+  async propsTip(data: ItemSource | string, shopId = '', shopType: number = GameEnum.SHOP_COMMON, buyNum = 1) {
     const item = typeof data === 'string' ? Global.model.props.getPropVoByID(data) : data;
     const template = item && templateOf(item);
     if (!template) return;
@@ -180,7 +186,7 @@ export class TipManager extends Single {
       this._tooltips[kind] ??= new type();
     }
     this.curTooltip = this._tooltips[kind];
-    this.curTooltip.data(item);
+    this.curTooltip.data(item, shopId, shopType, buyNum);
     this.updateTooltipPosition();
   }
 
@@ -202,10 +208,23 @@ export class TipManager extends Single {
     );
   }
 
-  /** Quick buying comes with the shops; until then the player learns what is missing. */
-  showFastBuy(itemId: string) {
-    const vo = Global.model.props?.getPropVoByID(itemId);
-    if (vo) this.showCommonTip(`${vo.colorName}不足`);
+  // ---------------------------------------------------------------- buying what is missing
+
+  /** Sells a missing item, and shows the ways to earn it. Heavenly coins are exchanged instead. */
+  showFastBuy(itemId: string, type = 0) {
+    if (itemId === Global.model.props.fastTdb_id) this.showFastExchange(GameEnum.EXCHANGE_HEAVENLY_COIN);
+    else if (itemId && !UIManager.isShow(UIEnum.FAST_BUY)) UIManager.show(UIEnum.FAST_BUY, [itemId, type]);
+  }
+
+  /** Sells further entries: 0 of a material dungeon and 2 of the experience dungeon, by their item; 1 of the arena. */
+  showBuyCount(itemId: string, type = 0) {
+    if (itemId === Global.model.props.fastTdb_id) this.showFastExchange(GameEnum.EXCHANGE_HEAVENLY_COIN);
+    else if ((itemId || type === ARENA_ENTRIES) && !UIManager.isShow(UIEnum.BUY_COUNT))
+      UIManager.show(UIEnum.BUY_COUNT, [itemId, type]);
+  }
+
+  showFastExchange(exchangeId: string) {
+    UIManager.show(UIEnum.FAST_EXCHANGE, exchangeId);
   }
 }
 

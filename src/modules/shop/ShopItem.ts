@@ -1,0 +1,68 @@
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { playCommonEffect, removeCommonEffect } from '../../ui/effects/commonEffects';
+import { showLimit } from '../../ui/widgets/limitLine';
+import { ShopItemUI } from './ShopItemUI';
+import type { ShopVo } from './tables';
+import { limitOf } from './terms';
+
+const TIP_SOLD_OUT = 139;
+const GLOW = 'CommBtnEffect02';
+/** The item's name stands on the card's board, above it. */
+const NAME_Y = -12;
+
+/** A good on the shelf. */
+export class ShopItem extends ShopItemUI {
+  private _good: ShopVo | undefined;
+  private _glows = false;
+
+  constructor() {
+    super();
+    this.item.lb_name.y = NAME_Y;
+    this.btn_buy.on('click', this, this.buy);
+  }
+
+  get dataSource(): ShopVo | undefined {
+    return this._good;
+  }
+  set dataSource(good: ShopVo | undefined) {
+    this._good = good;
+    this.visible = !!good;
+    if (!good) return;
+    this.item.show(good.itemId, good.count);
+    if (good.name) this.item.lb_name.text = good.name;
+    this.showTerms(good);
+  }
+
+  /** Lights the button of the good that the player came for. */
+  set marked(isMarked: boolean) {
+    const { btn_buy: button } = this;
+    const glows = isMarked && !button.gray;
+    if (glows === this._glows) return;
+    this._glows = glows;
+    if (glows) playCommonEffect(button, GLOW, button.width / 2, button.height / 2, { autoRemove: false });
+    else removeCommonEffect(button, GLOW);
+  }
+
+  private showTerms(good: ShopVo) {
+    this.price.show(good.moneyType, good.price);
+    this.box_discount.visible = good.rate > 0;
+    this.fc_discount.value = good.rate / 10;
+
+    const limit = limitOf(good);
+    const left = Global.model.shop.getLeft(good);
+    this.box_limit.visible = !!limit;
+    if (limit) showLimit(this, limit, left);
+    this.img_total.visible = limit?.period === 'ever';
+    this.img_total.y = this.box_discount.y + (good.rate > 0 ? this.box_discount.height : 0);
+    this.btn_buy.gray = this.item.gray = this.img_soldOut.visible = left === 0;
+  }
+
+  private buy() {
+    const { shop, props, tips } = Global.model;
+    const good = this._good;
+    if (!good || this.btn_buy.gray || !props.checkBagCellNum(1)) return;
+    if (good.type === GameEnum.LIMIT_SHOP && shop.getLeft(good) === 0) tips.showTip(TIP_SOLD_OUT);
+    else shop.showFastBuy(good.shopId);
+  }
+}

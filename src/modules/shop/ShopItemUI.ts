@@ -1,0 +1,30 @@
+import { box, embed, fontClip, image, label, view } from '../../kit/display/layout';
+import { Showpiece } from '../../ui/cells/Showpiece';
+import { fontSize, gap, text } from '../../ui/theme';
+import { mainButton } from '../../ui/widgets/controls';
+import { price } from '../../ui/widgets/Price';
+
+const WIDTH = 186;
+const small = { ...text.caption, fontSize: fontSize.small, height: 24, valign: 'middle' } as const;
+
+export const ShopItemUI = view(
+  'ui.modules.shop.ShopItemUI',
+  box({ width: WIDTH, height: 240 }, [
+    image({ skin: 'Shop/card.png' }),
+    embed(Showpiece, { name: 'item', x: 18, y: 25 }),
+    box({ name: 'box_discount', x: 2, y: 44 }, [
+      image({ skin: 'Common/DiscountBg.png', width: 62, height: 26 }),
+      fontClip({ name: 'fc_discount', skin: 'Shop/discount.png', sheet: '0123456789.', y: 2, width: 32, align: 'right', spaceX: -2 }),
+      image({ skin: 'Shop/zhe.png', x: 30, y: 1 }),
+    ]),
+    image({ name: 'img_total', skin: 'Common/label03.png', x: 2, y: 74 }),
+    box({ name: 'box_limit', y: 134 }, [
+      label({ name: 'lb_limitName', ...small, width: 108, align: 'right' }),
+      label({ name: 'lb_limit', ...small, x: 108 + gap.tight }),
+    ]),
+    label({ ...small, text: '单价:', x: 38, y: 163 }),
+    price({ name: 'price', x: 80, y: 160 }),
+    mainButton({ name: 'btn_buy', label: '购 买', labelSize: fontSize.body, x: 23, y: 190, width: 140, height: gap.thumb }),
+    image({ name: 'img_soldOut', skin: 'Common/LimitBuy.png', x: 33, y: 48, width: 120, height: 80 }),
+  ]),
+);

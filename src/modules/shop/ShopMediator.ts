@@ -1,0 +1,113 @@
+import { type SC1142_ShowShopIdList, ShopTypeEnum } from '#proto/shop';
+import { EventEnum } from '../../core/EventEnum';
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { UIBase } from '../../ui/UIBase';
+import { currencyOf, watchHoldings } from '../../ui/widgets/currency';
+import { type ShopTab, shopTabs } from './shopTabs';
+import { ShopUI } from './ShopUI';
+import type { ShopVo } from './tables';
+
+export interface ShopPageParams {
+  readonly tab: ShopTab;
+  /** The item that the player came for. */
+  readonly itemId?: string;
+}
+
+/** The page of all three shops. What sells out stays on the shelf, greyed, until a tab is chosen again. */
+export class ShopMediator extends UIBase<InstanceType<typeof ShopUI>, ShopPageParams> {
+  private _tab = shopTabs[0];
+  private _goods: ShopVo[] = [];
+  private _marked: ShopVo | undefined;
+  private _awaitsList = false;
+
+  override get mdrName() {
+    return 'ShopMediator';
+  }
+
+  protected override initMdr() {
+    const ui = (this._view = new ShopUI());
+    ui.list_goods.renderHandler = (cell) => (cell.marked = cell.dataSource === this._marked);
+    ui.btn_earn.on('click', this, this.earn);
+    watchHoldings(ui, () => this.showMoney());
+  }
+
+  protected override registerN() {
+    this.subscribe(EventEnum.SHOW_SHOP_ID_LIST, this.listArrived);
+    this.subscribe(EventEnum.LIMIT_SHOP_COUNT, this.redraw);
+    this.subscribe(EventEnum.BUY_GOODS, this.bought);
+    this.subscribe(EventEnum.RECONNECTED, this.ask);
+  }
+
+  protected override opened({ tab }: ShopPageParams) {
+    const ui = this._view;
+    this._tab = tab;
+    ui.img_banner.skin = tab.banner;
+    ui.img_earn.skin = tab.earnCaption;
+    ui.list_goods.scrollTo(0);
+    this.showMoney();
+    this.ask();
+    // What is known of this shop stands at once; the server's answer may still change it.
+    this.sortArr(true);
+  }
+
+  private ask() {
+    const { shopProxy } = Global.model;
+    this._awaitsList = true;
+    shopProxy.limitShopListRqst();
+    shopProxy.showShopIdRqst(this._tab.shopType);
+  }
+
+  private listArrived({ shopType }: SC1142_ShowShopIdList) {
+    if (shopType !== this._tab.shopType) return;
+    const isFirst = this._awaitsList;
+    this._awaitsList = false;
+    this.sortArr(isFirst);
+  }
+
+  private bought() {
+    if (this._tab.shopType === GameEnum.LIMIT_SHOP) Global.model.shopProxy.limitShopListRqst();
+    this._marked = undefined;
+    this.redraw();
+  }
+
+  private redraw() {
+    this.sortArr(false);
+  }
+
+  private sortArr(refilter: boolean) {
+    const { list_goods, img_empty } = this._view;
+    const refills = refilter || !this._goods.length;
+    if (refills) {
+      this._goods = Global.model.shop.getShopArrByType(this._tab.shopType).sort((a, b) => a.index - b.index);
+      this._marked = this.findWanted();
+    }
+    list_goods.array = this._goods;
+    if (refills && this._marked) list_goods.scrollTo(this._goods.indexOf(this._marked));
+    img_empty.visible = !this._goods.length && !this._awaitsList;
+  }
+
+  /** The good that the player came for; for bound money, any that brings some. */
+  private findWanted(): ShopVo | undefined {
+    const { props } = Global.model;
+    const wanted = this._params?.itemId;
+    if (!wanted) return undefined;
+    const isMoney = (itemId: string) => props.itemVos[itemId]?.subType === props.BindMoneyType;
+    return (
+      this._goods.find((good) => good.itemId === wanted) ??
+      this._goods.find((good) => isMoney(wanted) && isMoney(good.itemId))
+    );
+  }
+
+  private showMoney() {
+    const { icon, held } = currencyOf(this._tab.moneyType);
+    this._view.img_money.skin = icon;
+    this._view.lb_money.text = String(held);
+  }
+
+  private earn() {
+    const { assist } = Global.model;
+    if (this._tab.shopType === ShopTypeEnum.MALLSHOP) assist?.exeLink(GameEnum.OPEN_RECHARGE_EX, []);
+    else if (this._goods.length) assist?.toLink(this._goods[0].linkId);
+  }
+}

@@ -1,0 +1,36 @@
+import { box, button, image, label, list, view } from '../../kit/display/layout';
+import { pageSize } from '../../ui/frame/CommonModuleUI';
+import { fontSize, gap, text } from '../../ui/theme';
+import { emptyNote } from '../../ui/widgets/EmptyNote';
+import { ShopItem } from './ShopItem';
+
+const shelf = { x: 272, width: 779, height: 516 } as const;
+const footLine = { height: 58, valign: 'middle' } as const;
+
+export const ShopUI = view(
+  'ui.modules.shop.ShopUI',
+  box(pageSize, [
+    image({ name: 'img_banner', skin: 'Shop/bannerMall.png' }),
+    list({
+      name: 'list_goods',
+      cell: ShopItem,
+      ...shelf,
+      repeatX: 4,
+      spaceX: 6,
+      spaceY: 6,
+      scrollBarSkin: 'Common/vscroll.png',
+      elastic: 80,
+      selectEnable: false,
+    }),
+    emptyNote({ name: 'img_empty', ...shelf, visible: false, text: '货架暂时空了，请明日再来' }),
+    box({ x: shelf.x, y: 522, width: shelf.width, height: footLine.height }, [
+      image({ skin: 'Common/row.png', width: shelf.width, height: footLine.height }),
+      label({ ...text.caption, ...footLine, text: '您当前拥有:', x: gap.wide }),
+      image({ name: 'img_money', skin: 'Common/Main_Money02.png', x: 130, y: 13, width: 32, height: 32 }),
+      label({ name: 'lb_money', ...text.value, ...footLine, fontSize: fontSize.heading, x: 168 }),
+      button({ name: 'btn_earn', skin: 'Common/btn_yellow.png', right: gap.edge, y: 5, width: 156, height: 48 }, [
+        image({ name: 'img_earn', skin: 'ButtonTitle/btnFont_cz.png', centerX: 0, centerY: 0 }),
+      ]),
+    ]),
+  ]),
+);

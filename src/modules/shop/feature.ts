@@ -1,0 +1,33 @@
+import type { StringIntKeyValue } from '#proto/base';
+import type { SC1142_ShowShopIdList } from '#proto/shop';
+import type { Instances } from '../../core/ModelFacade';
+import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import { ShopModel } from './ShopModel';
+import { ShopProxy } from './ShopProxy';
+
+export const models = { shop: ShopModel, shopProxy: ShopProxy };
+
+export const windows = {
+  [UIEnum.SHOP]: async () => (await import('./ShopModule')).ShopModule,
+  [UIEnum.SHOP_BUY]: async () => (await import('./ShopBuyTipsModule')).ShopBuyTipsModule,
+  [UIEnum.FAST_BUY]: async () => (await import('./quick/BuyItemTipMediator')).BuyItemTipMediator,
+  [UIEnum.BUY_COUNT]: async () => (await import('./quick/BuyCountMediator')).BuyCountMediator,
+  [UIEnum.FAST_EXCHANGE]: async () => (await import('./quick/FastExchangeMediator')).FastExchangeMediator,
+};
+
+export const start = () => ShopProxy.instance.init();
+/** Quick buy may open anywhere, and needs the counts at once. */
+export const enter = () => ShopProxy.instance.limitShopListRqst();
+
+declare module '../../core/ModelFacade' {
+  interface ModelFacade extends Instances<typeof models> {}
+}
+declare module '../../ui/UIEnum' {
+  interface Windows extends WindowsOf<typeof windows> {}
+}
+declare module '../../core/EventEnum' {
+  interface EventData {
+    SHOW_SHOP_ID_LIST: [reply: SC1142_ShowShopIdList];
+    MEIRITEHUI_SHOP_COUNT: [buyCount: StringIntKeyValue[]];
+  }
+}

@@ -1,0 +1,57 @@
+import { Global } from '../../../core/Global';
+import { StringUtils } from '../../../core/helpers/StringUtils';
+import { CloseHandle } from '../../../ui/CloseHandle';
+import { color } from '../../../ui/theme';
+import { UIBase } from '../../../ui/UIBase';
+import { UINumBar } from '../../../ui/widgets/UINumBar';
+import { BuyCountUI } from './BuyCountUI';
+import { type Entries, entriesOf } from './entries';
+import { checkPayment, isGold } from './payment';
+
+const TIP_NONE_LEFT = 139;
+
+type Params = readonly [itemId: string, mode: number];
+
+/** Sells further entries of a dungeon or the arena, as far as the player's nobility allows. */
+export class BuyCountMediator extends UIBase<InstanceType<typeof BuyCountUI>, Params> {
+  private _stepper!: UINumBar;
+  private _entries!: Entries;
+
+  override get mdrName() {
+    return 'BuyCountMediator';
+  }
+
+  protected override initMdr() {
+    const ui = (this._view = new BuyCountUI());
+    this.mobileScaleShow(ui);
+    this._stepper = new UINumBar(ui.numBar, () => this.showTotal());
+    ui.btn_buy.on('click', this, this.buy);
+    new CloseHandle(this, ui.btn_cancel);
+    new CloseHandle(this, ui.btn_close);
+  }
+
+  protected override opened([itemId, mode]: Params) {
+    const ui = this._view;
+    const { title, left, leftText } = (this._entries = entriesOf(itemId, mode));
+    ui.lb_title.html = `是否购买${StringUtils.color(title, color.gold)}次数？`;
+    ui.lb_count.text = leftText;
+    ui.lb_count.color = left ? color.caption : color.short;
+    ui.btn_buy.gray = !left;
+    this._stepper.maxNum = left;
+    this._stepper.value = 1;
+    this.showTotal();
+  }
+
+  private showTotal() {
+    this._view.price.show(this._entries.moneyType, this._entries.total(this._stepper.curNum));
+  }
+
+  private buy() {
+    const { _entries: entries } = this;
+    const count = this._stepper.curNum;
+    if (!count) Global.model.tips.showTip(TIP_NONE_LEFT);
+    else if (checkPayment(entries.moneyType, entries.total(count), this)) entries.buy(count);
+    else if (isGold(entries.moneyType)) return;
+    this.hide();
+  }
+}

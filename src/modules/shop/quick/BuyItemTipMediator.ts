@@ -1,0 +1,174 @@
+import { GameEnum } from '../../../core/GameEnum';
+import { Global } from '../../../core/Global';
+import { Lang } from '../../../core/Lang';
+import { PropTypeEnum } from '../../../core/PropTypeEnum';
+import type { LinkVo } from '../../../core/tables/LinkVo';
+import { dialogs } from '../../../kit/display/DialogManager';
+import { CloseHandle } from '../../../ui/CloseHandle';
+import { MediatorDisPlayManager } from '../../../ui/effects/MediatorDisPlayManager';
+import { dialogInset } from '../../../ui/frame/dialogFrame';
+import { layers } from '../../../ui/layers';
+import { gap } from '../../../ui/theme';
+import { UIBase } from '../../../ui/UIBase';
+import { UINumBar } from '../../../ui/widgets/UINumBar';
+import { goodOffer } from '../offers';
+import type { FastShopVo } from '../tables';
+import { fastBuyId, isNoble, totalOf } from '../terms';
+import { allowanceOf, nextAllowance } from './allowance';
+import { checkPayment } from './payment';
+import { ShenBingTipsUI } from './ShenBingTipsUI';
+
+const TIP_NO_REFINING = 745;
+const TEXT_WORTH_BOUND = 3607;
+const TEXT_WORTH = 3636;
+const TEXT_NOBLE_LEFT = 3809;
+const TEXT_NOBLE_NEXT = 3810;
+const LINK_NOBILITY = 593;
+/** As an item's first way: it is only given away. */
+const LINK_GIFT = '46';
+/** The worth of money items is told in ten thousands. */
+const WORTH_UNIT = 10_000;
+const MOST_ROUTES = 4;
+const ITEM_X = 44;
+
+/** A `type` other than 0 offers refining in place of the ways. */
+type Params = readonly [itemId: string, type: number];
+
+/** Opens wherever something is missing: sells it on the spot, and shows where it can be earned. */
+export class BuyItemTipMediator extends UIBase<InstanceType<typeof ShenBingTipsUI>, Params> {
+  private _stepper!: UINumBar;
+  private _itemid = '';
+  private _good: FastShopVo | undefined;
+  private _routes: LinkVo[] = [];
+
+  override get mdrName() {
+    return 'BuyItemTipMediator';
+  }
+
+  protected override initMdr() {
+    const ui = (this._view = new ShenBingTipsUI());
+    this._stepper = new UINumBar(ui.numBar, () => this.showBuyItem());
+    ui.list_1.renderHandler = (cell, index) => {
+      const { iconStr, name } = this._routes[index];
+      cell.img_icon.skin = iconStr && `${Global.sysIcon}${iconStr}.png`;
+      cell.lb_way.text = name;
+      cell.img_recommend.visible = index === 0;
+    };
+    ui.list_1.clickHandler = (_cell, index) => this.follow(this._routes[index]);
+    ui.btn_buy.on('click', this, this.buy);
+    ui.btn_go.on('click', this, this.goToNobility);
+    ui.btn_lianzhi.on('click', this, () => Global.model.tips.showTip(TIP_NO_REFINING));
+    new CloseHandle(this, ui.btn_close);
+  }
+
+  protected override opened([itemId, type]: Params) {
+    const ui = this._view;
+    this._itemid = itemId;
+    const good = (this._good = Global.model.shop.fastShopVos[fastBuyId(itemId)]);
+    ui.box_buy.visible = !!good;
+    ui.item.x = good ? ITEM_X : (ui.width - ui.item.width) / 2;
+    if (good) {
+      this._stepper.maxNum = this.boundOf(good);
+      this._stepper.value = 1;
+      this.showNobility(good);
+    }
+    this.showBuyItem();
+    this.showRoutes(type);
+    this.stack();
+  }
+
+  // ---------------------------------------------------------------- the good
+
+  /** At least 1, so that there is a price to show. A daily limit is offered whole, whatever the money. */
+  private boundOf(good: FastShopVo): number {
+    const { shop, props, user } = Global.model;
+    const bought = shop.getBought(good);
+    const template = props.itemVos[good.itemId];
+    let most = goodOffer(good, bought).cap;
+    if (template?.subType === PropTypeEnum.WAREHOURSE)
+      most = Math.min(most, template.useCountLife - user.userData!.bagExpandCard);
+    if (isNoble(good)) most = Math.min(most, allowanceOf(good.isGuiZhu) - bought);
+    if (most <= 0) return 1;
+    return good.personNum ? shop.getLeft(good) : most;
+  }
+
+  private showNobility(good: FastShopVo) {
+    const { guizuHtml, btn_buy, btn_go } = this._view;
+    const { shop, noble } = Global.model;
+    const left = isNoble(good) ? allowanceOf(good.isGuiZhu) - shop.getBought(good) : undefined;
+    const next = left !== undefined && left <= 0 ? nextAllowance(good.isGuiZhu) : undefined;
+    if (next) guizuHtml.html = Lang.get(TEXT_NOBLE_NEXT, next.level, next.more);
+    else guizuHtml.html = left && left > 0 ? Lang.get(TEXT_NOBLE_LEFT, noble.NobleLv, left) : '';
+    btn_go.visible = !!next;
+    btn_buy.visible = !next;
+  }
+
+  private showBuyItem() {
+    const { _view: ui, _good: good } = this;
+    const { props } = Global.model;
+    const count = this._stepper.curNum;
+    ui.item.show(this._itemid, (good?.count ?? 0) * count);
+    if (!good) return;
+    ui.price.show(good.moneyType, this.totalOf(good));
+    const template = props.itemVos[this._itemid];
+    const worth = Math.floor((Number(template?.useMagicPropar) / WORTH_UNIT) * count);
+    const worthText = this._itemid === props.fast_coin_id ? TEXT_WORTH_BOUND : TEXT_WORTH;
+    ui.lb_money.text = template?.subType === PropTypeEnum.GOLD && worth ? Lang.get(worthText, worth) : '';
+  }
+
+  private totalOf(good: FastShopVo): number {
+    return totalOf(good, Global.model.shop.getBought(good), this._stepper.curNum);
+  }
+
+  private buy() {
+    const { props, shopProxy } = Global.model;
+    const good = this._good;
+    if (!good || !checkPayment(good.moneyType, this.totalOf(good), this)) return;
+    this.hide();
+    if (props.checkBagCellNum(1)) shopProxy.buyGoodsRqst(good.shopId, this._stepper.curNum);
+  }
+
+  private goToNobility() {
+    this.hide();
+    Global.model.assist.toLink(LINK_NOBILITY);
+  }
+
+  // ---------------------------------------------------------------- the ways
+
+  private showRoutes(type: number) {
+    const { box_route, box_zhuansheng, song, list_1: list } = this._view;
+    const { props, user } = Global.model;
+    const ways = props.getPropVoByID(this._itemid)?.way ?? [];
+    this._routes = ways.flatMap((id) => user.linkVos[id] ?? []);
+    song.visible = ways[0] === LINK_GIFT;
+    list.visible = !song.visible;
+    list.repeatX = Math.min(this._routes.length, MOST_ROUTES);
+    list.array = this._routes;
+    list.x = (box_route.width - list.width) / 2;
+    box_zhuansheng.visible = type !== 0;
+    box_route.visible = type === 0 && (song.visible || this._routes.length > 0);
+  }
+
+  private follow(link: LinkVo) {
+    const kind = link.magicFace.toLowerCase();
+    if (kind === GameEnum.CLOSE) return;
+    this.hide();
+    dialogs.closeAll();
+    const isFollowed = Global.model.assist.toLink(link.id, true, [this._itemid]);
+    // Any other way leads through the world, which the windows would hide.
+    if (isFollowed && kind !== GameEnum.OPEN) MediatorDisPlayManager.removeModuleByParent([layers.layUiContainer]);
+  }
+
+  private stack() {
+    const ui = this._view;
+    const nobleLine = ui.guizuHtml.html ? ui.guizuHtml.height + gap.tight : 0;
+    let end = ui.bg.y + (this._good ? ui.box_buy.height + nobleLine : ui.bg.height);
+    for (const part of [ui.box_route, ui.box_zhuansheng]) {
+      part.y = end + gap.edge;
+      if (part.visible) end = part.y + part.height;
+    }
+    ui.height = end + dialogInset.bottom;
+    this.mobileScaleShow(ui);
+    dialogs.center(ui);
+  }
+}

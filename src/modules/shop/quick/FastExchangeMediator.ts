@@ -1,0 +1,88 @@
+import { EventEnum } from '../../../core/EventEnum';
+import { GameEnum } from '../../../core/GameEnum';
+import { Global } from '../../../core/Global';
+import { Lang } from '../../../core/Lang';
+import type { Showpiece } from '../../../ui/cells/Showpiece';
+import { CloseHandle } from '../../../ui/CloseHandle';
+import { color } from '../../../ui/theme';
+import { UIBase } from '../../../ui/UIBase';
+import type { FastExchangeVo } from '../tables';
+import { ExchangeType } from '../terms';
+import { FastExchangeUI } from './FastExchangeUI';
+
+const TEXT_TIMES = 3385;
+
+/** Changes one money into another, a few times a day. It shows only once the server has said that some are left. */
+export class FastExchangeMediator extends UIBase<InstanceType<typeof FastExchangeUI>, string> {
+  private _curId = '';
+
+  override get mdrName() {
+    return 'FastExchangeMediator';
+  }
+
+  override show(exchangeId: string) {
+    if (!this.isShow) this.openView(exchangeId);
+  }
+
+  private openView(exchangeId: string) {
+    this._curId = exchangeId;
+    this.unSubscribeAll();
+    this.subscribe(EventEnum.FAST_EXCHANGE_INFO, this.told);
+    Global.model.shopProxy.FastExchangeInfoRqst(exchangeId);
+  }
+
+  private told() {
+    const { shop, tips, props } = Global.model;
+    if (shop.fastExchangeId === this._curId && shop.fastExchangeCount > 0) return super.show(this._curId);
+    this.hide();
+    if (this._curId === GameEnum.EXCHANGE_HEAVENLY_COIN) tips.showFastBuy(props.tdb_id);
+  }
+
+  protected override initMdr() {
+    const ui = (this._view = new FastExchangeUI());
+    this.mobileScaleShow(ui);
+    ui.btn_exchange.on('click', this, () => this.exchange(ExchangeType.SINGLE));
+    ui.btn_doubleexchange.on('click', this, () => this.exchange(ExchangeType.DOUBLE));
+    new CloseHandle(this, ui.btn_close);
+  }
+
+  protected override registerN() {
+    this.subscribe(EventEnum.FAST_EXCHANGE, this.exchanged);
+  }
+
+  protected override opened() {
+    const { _view: ui, row } = this;
+    const { shop, props } = Global.model;
+    ui.lb_surplusnum.text = shop.fastExchangeCount + Lang.get(TEXT_TIMES);
+    if (!row) return;
+    showAmount(ui.paid, row.consumeMagic, row.consumePar);
+    ui.paid.lb_name.color = props.checkConsumeByMagic(row.consumeMagic, row.consumePar) ? color.enough : color.short;
+    showAmount(ui.got, row.getMagic, row.getPar);
+    ui.price.show(row.moreConsumeMagic, Number(row.moreConsumePar));
+  }
+
+  private get row(): FastExchangeVo | undefined {
+    return Global.model.shop.fastExchangeVos[this._curId];
+  }
+
+  private exchange(type: number) {
+    const { props, shopProxy } = Global.model;
+    const { row } = this;
+    if (!row || !props.checkConsumeByMagic(row.consumeMagic, row.consumePar, true, this)) return;
+    const isDouble = type === ExchangeType.DOUBLE;
+    if (isDouble && !props.checkConsumeByMagic(row.moreConsumeMagic, row.moreConsumePar, true, this)) return;
+    shopProxy.FastExchangeRqst(row.id, type);
+  }
+
+  private exchanged() {
+    const { fastExchangeId, fastExchangeCount } = Global.model.shop;
+    if (fastExchangeId !== this._curId) return;
+    if (fastExchangeCount > 0) this.opened();
+    else this.hide();
+  }
+}
+
+function showAmount(piece: Showpiece, kind: string, amount: string) {
+  piece.show(Global.model.props.getItemIdByMagic(kind));
+  piece.lb_name.text = amount + piece.lb_name.text;
+}

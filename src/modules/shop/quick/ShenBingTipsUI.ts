@@ -1,0 +1,46 @@
+import { box, dialog, embed, image, label, list, richText } from '../../../kit/display/layout';
+import { Showpiece } from '../../../ui/cells/Showpiece';
+import { dialogFrame, dialogInset } from '../../../ui/frame/dialogFrame';
+import { color, fontSize, gap, text } from '../../../ui/theme';
+import { mainButton, sideButton, stepper } from '../../../ui/widgets/controls';
+import { price } from '../../../ui/widgets/Price';
+
+const { top, side } = dialogInset;
+const INNER = 480;
+const caption = { ...text.caption, valign: 'middle' } as const;
+const centred = { width: INNER, align: 'center' } as const;
+
+const route = box({ width: 108, height: 104 }, [
+  image({ name: 'img_icon', x: 14, width: 80, height: 80 }),
+  label({ name: 'lb_way', ...text.hint, color: color.text, y: 82, width: 108, align: 'center' }),
+  image({ name: 'img_recommend', skin: 'Tipscommon/recommend.png', x: 62, y: -2 }),
+]);
+
+/** Quick buy. Its parts are stacked, and its height follows, as the item has a price and ways to earn it. */
+export const ShenBingTipsUI = dialog(
+  'ui.tips.ShenBingTipsUI',
+  box({ width: INNER + side * 2, height: 500 }, [
+    dialogFrame('Tipscommon/fastBuyTitle.png'),
+    image({ name: 'bg', skin: 'Common/panel.png', x: side, y: top, width: INNER, height: 168 }),
+    embed(Showpiece, { name: 'item', x: 44, y: top + gap.item }),
+    box({ name: 'box_buy', x: side, y: top, width: INNER, height: 232 }, [
+      label({ ...caption, text: '数量:', x: 186, y: 26, height: gap.thumb }),
+      stepper({ name: 'numBar', x: 238, y: 26 }),
+      label({ ...caption, text: '价格:', x: 186, y: 78, height: gap.line }),
+      price({ name: 'price', x: 244, y: 78 }),
+      label({ name: 'lb_money', ...text.hint, color: color.enough, x: 186, y: 120 }),
+      mainButton({ name: 'btn_buy', label: '购 买', centerX: 0, y: 180 }),
+      mainButton({ name: 'btn_go', label: '提升贵族', centerX: 0, y: 180, visible: false }),
+      richText({ name: 'guizuHtml', ...text.body, ...centred, fontSize: fontSize.small, y: 238, height: 24 }),
+    ]),
+    box({ name: 'box_route', x: side, y: 300, width: INNER, height: 144 }, [
+      image({ skin: 'Common/band.png', width: INNER, height: gap.line }),
+      label({ ...text.value, ...centred, text: '获取途径', height: gap.line, valign: 'middle' }),
+      list({ name: 'list_1', cell: route, y: 40, height: 104, sideways: true, spaceX: gap.item, selectEnable: false }),
+      label({ name: 'song', ...text.body, ...centred, text: '参与限时活动即可获赠', y: 76, visible: false }),
+    ]),
+    box({ name: 'box_zhuansheng', x: side, y: 300, width: INNER, height: 56, visible: false }, [
+      sideButton({ name: 'btn_lianzhi', label: '炼 制', centerX: 0 }),
+    ]),
+  ]),
+);

@@ -1,0 +1,31 @@
+import { ShopTypeEnum } from '#proto/shop';
+
+/** What tells one tab of the shop window from the others. */
+export interface ShopTab {
+  readonly shopType: ShopTypeEnum;
+  readonly moneyType: number;
+  readonly banner: string;
+  /** On the button that leads to more of the money. */
+  readonly earnCaption: string;
+}
+
+export const shopTabs: readonly ShopTab[] = [
+  {
+    shopType: ShopTypeEnum.MALLSHOP,
+    moneyType: 1,
+    banner: 'Shop/bannerMall.png',
+    earnCaption: 'ButtonTitle/btnFont_cz.png',
+  },
+  {
+    shopType: ShopTypeEnum.FAMILYSHOP,
+    moneyType: 4,
+    banner: 'Shop/bannerFamily.png',
+    earnCaption: 'ButtonTitle/btnFont_hdgx.png',
+  },
+  {
+    shopType: ShopTypeEnum.POINTSSHOP,
+    moneyType: 6,
+    banner: 'Shop/bannerPoints.png',
+    earnCaption: 'ButtonTitle/btnFont_hdjf.png',
+  },
+];

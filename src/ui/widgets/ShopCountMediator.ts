@@ -1,0 +1,61 @@
+import { Global } from '../../core/Global';
+import { pool } from '../../kit/events/Pool';
+import type { Offer } from '../../modules/shop/Offer';
+import { showLimit } from './limitLine';
+import { ShopCountUI } from './ShopCountUI';
+import { UINumBarEx } from './UINumBar';
+
+const POOL_SIGN = 'ShopCountMediator';
+
+/** Asks how many of a good to buy. Dialogs and tooltips embed it, and call `onBuy` from a button of their own. */
+export class ShopCountMediator extends ShopCountUI {
+  static create(): ShopCountMediator {
+    return pool.take<ShopCountMediator>(POOL_SIGN) ?? new ShopCountMediator();
+  }
+
+  private readonly _stepper = new UINumBarEx(this.numBar, (wanted, isMax) => this.setBuyNum(wanted, isMax));
+  private _offer: Offer | undefined;
+  private _buyNum = 0;
+
+  /** Where its host goes on. */
+  get countHeight(): number {
+    return this.height;
+  }
+
+  recovery() {
+    pool.put(POOL_SIGN, this.removeSelf());
+  }
+
+  /** `shopType` is a `SHOP_…` or `DP_EXCHANGE` of `GameEnum`. */
+  initShop(shopId: string, shopType: number, count = 1) {
+    const offer = Global.model.shop.getOffer(shopId, shopType);
+    // The stepper reports these changes too, and they are no wishes of the player's.
+    this._offer = undefined;
+    this._stepper.maxNum = offer?.cap ?? 0;
+    this._stepper.value = count;
+    this._offer = offer;
+
+    const limit = offer?.terms.limit;
+    this.box_limit.visible = !!limit;
+    if (limit) showLimit(this, limit, offer.terms.left);
+    this.box_count.y = limit ? this.box_limit.height : 0;
+    this.height = this.box_count.y + this.box_count.height;
+    this.showTotal();
+  }
+
+  onBuy() {
+    this._offer?.buy(this._buyNum);
+  }
+
+  private setBuyNum(wanted: number, isMax: boolean) {
+    if (wanted !== this._buyNum) this._offer?.explain(wanted, isMax);
+    this.showTotal();
+  }
+
+  private showTotal() {
+    const terms = this._offer?.terms;
+    this._buyNum = this._stepper.curNum;
+    this.price.visible = !!terms;
+    if (terms) this.price.show(terms.paidIn, terms.total(this._buyNum));
+  }
+}

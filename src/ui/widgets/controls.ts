@@ -1,0 +1,46 @@
+// Pieces of layouts that look the same in every window.
+import { box, button, image, textInput } from '../../kit/display/layout';
+import type { NodeProps } from '../../kit/display/Node';
+import { color, fontSize, gap, text } from '../theme';
+
+const buttonLook = {
+  width: 156,
+  height: 52,
+  labelSize: fontSize.heading,
+  labelColors: color.bright,
+  labelBold: true,
+  labelStroke: 3,
+  labelStrokeColor: color.outline,
+} as const;
+
+type ButtonPlace = NodeProps & { label?: string; labelSize?: number };
+
+/** What a window is for. Beside another button it stands on the right. */
+export const mainButton = <const P extends ButtonPlace>(props: P) =>
+  button({ ...buttonLook, skin: 'Common/btn_red.png', ...props });
+
+/** Cancel, and whatever else matters less. */
+export const sideButton = <const P extends ButtonPlace>(props: P) =>
+  button({ ...buttonLook, skin: 'Common/btn_blue.png', ...props });
+
+const key = { width: gap.thumb, height: gap.thumb } as const;
+
+/** The box of a `UINumBar`, 224 wide: minus, the number, plus, and the most. */
+export const stepper = <const P extends NodeProps>(props: P) =>
+  box({ width: 224, height: gap.thumb, ...props }, [
+    image({ skin: 'Common/input.png', x: 34, y: 4, width: 96, height: 36 }),
+    textInput({
+      name: 'lb_value',
+      ...text.value,
+      x: 44,
+      y: 4,
+      width: 76,
+      height: 36,
+      align: 'center',
+      valign: 'middle',
+      maxChars: 5,
+    }),
+    button({ name: 'btnLeft', skin: 'Common/btn_less.png', ...key }),
+    button({ name: 'btnRight', skin: 'Common/btn_more.png', x: 120, ...key }),
+    button({ name: 'btnMax', skin: 'Common/btn_most.png', x: 168, width: 56, height: gap.thumb }),
+  ]);
