@@ -53,7 +53,6 @@ export const windowTitles: Record<string, string[]> = {
   Set: ['设置'],
   Shengwu: ['圣物', '圣器', '圣印', '圣典'],
   Shenqi: ['神器'],
-  Shop: ['商城'],
   Strategy: ['攻略'],
   Sword: ['神剑'],
   Sword_item: ['神剑'],

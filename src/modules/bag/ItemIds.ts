@@ -1,6 +1,7 @@
 import { ColorUtils } from '../../core/ColorUtils';
 import { standIns, TOPUP_ITEM } from '../../core/helpers/goods';
 import { ArrayToObject } from '../../core/helpers/lists';
+import { PropTypeEnum } from '../../core/PropTypeEnum';
 import { readLater } from '../../core/tables/readLater';
 import type { ResolveItemVo } from './ResolveItemVo';
 import { propsTables } from './tables';
@@ -12,9 +13,12 @@ export class ItemIds extends readLater(propsTables) {
   readonly gold_id = standIns.gold;
   readonly exp_id = standIns.exp;
   readonly money_id = standIns.money;
-  /** What quick buying sells when bound money or heavenly coins run short. */
+  /** What quick buying sells when bound money runs short. */
   readonly fast_coin_id = 'I0102004';
-  readonly fastTdb_id = standIns.heavenlyCoin;
+  /** No template: quick buy opens the exchange for it, which in turn falls back on `tdb_id`. */
+  readonly fastTdb_id = 'I0102000';
+  /** The kind of item that brings bound money. */
+  readonly BindMoneyType = PropTypeEnum.GOLD;
   /** Heavenly coins, as a price and as a gain. */
   readonly tdb_id = standIns.heavenlyCoin;
   readonly tdb_id_show = standIns.heavenlyCoin;

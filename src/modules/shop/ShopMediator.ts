@@ -3,7 +3,7 @@ import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { UIBase } from '../../ui/UIBase';
-import { currencyOf, watchHoldings } from '../../ui/widgets/currency';
+import { currencyOf } from '../../ui/widgets/currency';
 import { type ShopTab, shopTabs } from './shopTabs';
 import { ShopUI } from './ShopUI';
 import type { ShopVo } from './tables';
@@ -29,7 +29,6 @@ export class ShopMediator extends UIBase<InstanceType<typeof ShopUI>, ShopPagePa
     const ui = (this._view = new ShopUI());
     ui.list_goods.renderHandler = (cell) => (cell.marked = cell.dataSource === this._marked);
     ui.btn_earn.on('click', this, this.earn);
-    watchHoldings(ui, () => this.showMoney());
   }
 
   protected override registerN() {
@@ -45,7 +44,8 @@ export class ShopMediator extends UIBase<InstanceType<typeof ShopUI>, ShopPagePa
     ui.img_banner.skin = tab.banner;
     ui.img_earn.skin = tab.earnCaption;
     ui.list_goods.scrollTo(0);
-    this.showMoney();
+    ui.purse.showHeld(tab.moneyType);
+    ui.lb_source.text = Global.model.props.itemVos[currencyOf(tab.moneyType).id]?.des ?? '';
     this.ask();
     // What is known of this shop stands at once; the server's answer may still change it.
     this.sortArr(true);
@@ -84,7 +84,7 @@ export class ShopMediator extends UIBase<InstanceType<typeof ShopUI>, ShopPagePa
     }
     list_goods.array = this._goods;
     if (refills && this._marked) list_goods.scrollTo(this._goods.indexOf(this._marked));
-    img_empty.visible = !this._goods.length && !this._awaitsList;
+    img_empty.showIf(!this._goods.length && !this._awaitsList);
   }
 
   /** The good that the player came for; for bound money, any that brings some. */
@@ -99,15 +99,9 @@ export class ShopMediator extends UIBase<InstanceType<typeof ShopUI>, ShopPagePa
     );
   }
 
-  private showMoney() {
-    const { icon, held } = currencyOf(this._tab.moneyType);
-    this._view.img_money.skin = icon;
-    this._view.lb_money.text = String(held);
-  }
-
   private earn() {
     const { assist } = Global.model;
-    if (this._tab.shopType === ShopTypeEnum.MALLSHOP) assist?.exeLink(GameEnum.OPEN_RECHARGE_EX, []);
-    else if (this._goods.length) assist?.toLink(this._goods[0].linkId);
+    if (this._tab.shopType === ShopTypeEnum.MALLSHOP) assist.exeLink(GameEnum.OPEN_RECHARGE_EX, []);
+    else if (this._goods.length) assist.toLink(this._goods[0].linkId);
   }
 }

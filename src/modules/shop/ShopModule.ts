@@ -11,6 +11,13 @@ const shopPage = async () => (await import('./ShopMediator')).ShopMediator;
 export class ShopModule extends UIModule<readonly unknown[] | undefined> {
   protected override readonly pages = shopTabs.map(() => shopPage);
 
+  /** Its own links lead from tab to tab, so it turns the page also while it is open. */
+  override jump(page: number, params?: readonly unknown[]) {
+    if (!this.isShow) return super.jump(page, params);
+    this._params = params;
+    this.listIndex = page - 1;
+  }
+
   override tabHandler(page: number) {
     super.tabHandler(page);
     if (page >= shopTabs.length) Global.model.tips.showTip(TIP_NO_SUCH_PAGE);

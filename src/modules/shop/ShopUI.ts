@@ -1,7 +1,8 @@
 import { box, button, image, label, list, view } from '../../kit/display/layout';
 import { pageSize } from '../../ui/frame/CommonModuleUI';
-import { fontSize, gap, text } from '../../ui/theme';
+import { gap, text } from '../../ui/theme';
 import { emptyNote } from '../../ui/widgets/EmptyNote';
+import { price } from '../../ui/widgets/Price';
 import { ShopItem } from './ShopItem';
 
 const shelf = { x: 272, width: 779, height: 516 } as const;
@@ -22,12 +23,11 @@ export const ShopUI = view(
       elastic: 80,
       selectEnable: false,
     }),
-    emptyNote({ name: 'img_empty', ...shelf, visible: false, text: '货架暂时空了，请明日再来' }),
+    emptyNote({ name: 'img_empty', ...shelf, text: '货架暂时空了，请明日再来' }),
     box({ x: shelf.x, y: 522, width: shelf.width, height: footLine.height }, [
       image({ skin: 'Common/row.png', width: shelf.width, height: footLine.height }),
-      label({ ...text.caption, ...footLine, text: '您当前拥有:', x: gap.wide }),
-      image({ name: 'img_money', skin: 'Common/Main_Money02.png', x: 130, y: 13, width: 32, height: 32 }),
-      label({ name: 'lb_money', ...text.value, ...footLine, fontSize: fontSize.heading, x: 168 }),
+      price({ name: 'purse', caption: '您当前拥有: ', x: gap.wide, centerY: 0 }),
+      label({ name: 'lb_source', ...text.hint, ...footLine, x: 250, width: 340, align: 'right' }),
       button({ name: 'btn_earn', skin: 'Common/btn_yellow.png', right: gap.edge, y: 5, width: 156, height: 48 }, [
         image({ name: 'img_earn', skin: 'ButtonTitle/btnFont_cz.png', centerX: 0, centerY: 0 }),
       ]),

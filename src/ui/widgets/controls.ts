@@ -42,5 +42,5 @@ export const stepper = <const P extends NodeProps>(props: P) =>
     }),
     button({ name: 'btnLeft', skin: 'Common/btn_less.png', ...key }),
     button({ name: 'btnRight', skin: 'Common/btn_more.png', x: 120, ...key }),
-    button({ name: 'btnMax', skin: 'Common/btn_most.png', x: 168, width: 56, height: gap.thumb }),
+    button({ name: 'btnMax', skin: 'Common/btn_most.png', x: 165, y: 2, width: 62, height: 40 }),
   ]);

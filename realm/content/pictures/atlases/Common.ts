@@ -18,6 +18,9 @@ import { digits } from '../parts/digits';
 import { emblem } from '../parts/emblems';
 import { innerPanel, paperPanel, titlePlate, windowFrame } from '../parts/frames';
 import { caption, closer, medal, plate, sized, tab } from '../parts/makers';
+import { roundButton } from '../parts/buttons';
+import { rays } from '../parts/hall';
+import { moduleTab, moduleTitle, tabRail } from '../parts/moduleFrame';
 import type { Pictures } from '../Picture';
 import { rounded } from '../paint/ornaments';
 import { glow } from '../parts/surfaces';
@@ -32,6 +35,16 @@ const checkBox = (g: Ctx, w: number, h: number, state: number) => {
   slot(g, s, s);
   if (state) tick(g, s, s);
 };
+
+/** A stepper's round button, large enough for a thumb. */
+const stepKey = (mark: typeof plus) =>
+  sized(44, 44, (g, w, _h, state) => {
+    roundButton(g, w, state);
+    g.save();
+    g.translate(w / 4, w / 4);
+    mark(g, w / 2, w / 2);
+    g.restore();
+  }, undefined, 3);
 
 const rankBadge = (place: number) =>
   sized(48, 44, (g, w, h) => {
@@ -61,6 +74,9 @@ export const pictures: Pictures = {
   'paper.png': sized(96, 96, (g, w, h) => paperPanel(g, w, h), [22, 22, 22, 22]),
   'paperDark.png': sized(96, 96, (g, w, h) => paperPanel(g, w, h, 1), [22, 22, 22, 22]),
   'title.png': sized(320, 64, titlePlate, [20, 130, 20, 130]),
+  'frameTitle.png': sized(460, 88, moduleTitle),
+  'frameRail.png': sized(132, 595, tabRail),
+  'frameTab.png': sized(134, 64, moduleTab, undefined, 2),
   'row.png': sized(80, 40, (g, w, h) => row(g, w, h), [12, 12, 12, 12]),
   'rowLight.png': sized(
     80,
@@ -106,6 +122,9 @@ export const pictures: Pictures = {
   'btn_back.png': medal(48, 'return-arrow'),
   'btn_add.png': sized(28, 28, (g, w, h, state) => plus(g, w, h, state ? 'amber' : 'gold'), undefined, 3),
   'btn_minus.png': sized(28, 28, (g, w, h, state) => minus(g, w, h, state ? 'amber' : 'gold'), undefined, 3),
+  'btn_less.png': stepKey(minus),
+  'btn_more.png': stepKey(plus),
+  'btn_most.png': plate(62, 40, 'yellow', '最大'),
   'btn_left.png': sized(40, 48, (g, w, h, s) => arrow(g, w, h, 'left', s ? 'amber' : 'gold'), undefined, 3),
   'btn_right.png': sized(40, 48, (g, w, h, s) => arrow(g, w, h, 'right', s ? 'amber' : 'gold'), undefined, 3),
   'tab.png': tab(120, 40),
@@ -134,6 +153,11 @@ export const pictures: Pictures = {
   'xuanzhong.png': sized(72, 72, selection, [22, 22, 22, 22]),
   'xuanzhong01.png': sized(72, 72, selection, [22, 22, 22, 22]),
   'jinengkuang.png': sized(70, 70, slot, [10, 10, 10, 10]),
+  // White, to take the colour of an item's quality.
+  'halo.png': sized(150, 150, (g, w, h) => {
+    glow(g, w / 2, h / 2, w / 2, '#ffffff', 0.7);
+    rays(g, w / 2, h / 2, w / 2, '#ffffff');
+  }),
   'Add.png': sized(40, 40, (g, w, h) => plus(g, w, h, 'jade')),
   'duigou.png': sized(30, 30, (g, w, h) => tick(g, w, h)),
   'check.png': sized(28, 28, (g, w, h) => tick(g, w, h)),

@@ -1,14 +1,15 @@
 import type { Ctx } from '../paint/board';
 import { corners, fret, notched } from '../paint/ornaments';
 import { raise } from '../paint/relief';
-import { banner } from '../parts/banner';
 import { veil } from '../parts/cells';
 import { digits } from '../parts/digits';
 import { type Emblem, emblem } from '../parts/emblems';
-import { ingot, rays } from '../parts/hall';
+import { ingot } from '../parts/hall';
+import { hallFront } from '../parts/hallFront';
 import { caption, sized } from '../parts/makers';
 import { glow, lacquer } from '../parts/surfaces';
 import type { Pictures } from '../Picture';
+import type { SystemIcons } from '../PictureList';
 import { colour, fade } from '../theme';
 
 /** A heap of ingots, from the back to the front: across, down, width. */
@@ -54,7 +55,7 @@ function card(g: Ctx, w: number, h: number) {
 }
 
 export const pictures: Pictures = {
-  'bannerMall.png': banner({
+  'bannerMall.png': hallFront({
     name: '珍宝阁',
     motto: ['奇珍异宝', '童叟无欺'],
     emblem: { shape: 'open-treasure-chest', of: ['gold', 'cinnabar', 'gold'] },
@@ -63,10 +64,10 @@ export const pictures: Pictures = {
     tiles: 'amber',
     wares: (g, x, y) => heap.forEach(([across, down, width]) => ingot(g, x + across, y + down, width)),
   }),
-  'bannerFamily.png': banner({
+  'bannerFamily.png': hallFront({
     name: '宗门库',
     motto: ['同舟共济', '论功行赏'],
-    emblem: { shape: 'cauldron', of: ['gold', 'jade'] },
+    emblem: { shape: 'pagoda', of: ['gold', 'gold', 'gold', 'cinnabar'] },
     wall: '#14584a',
     light: '#9ff0c8',
     tiles: 'jade',
@@ -76,10 +77,10 @@ export const pictures: Pictures = {
       { shape: 'spell-book', of: ['indigo', 'gold'] },
     ),
   }),
-  'bannerPoints.png': banner({
+  'bannerPoints.png': hallFront({
     name: '积分坊',
     motto: ['积少成多', '好礼相换'],
-    emblem: { shape: 'star-medal', of: ['gold', 'silk', 'gold'] },
+    emblem: { shape: 'laurels-trophy', of: ['gold'] },
     wall: '#2a3378',
     light: '#9fc4ff',
     tiles: 'indigo',
@@ -90,16 +91,14 @@ export const pictures: Pictures = {
     ),
   }),
   'card.png': sized(186, 240, card),
-  // White, to take the colour of the item's quality.
-  'halo.png': sized(150, 150, (g, w, h) => {
-    glow(g, w / 2, h / 2, w / 2, '#ffffff', 0.7);
-    rays(g, w / 2, h / 2, w / 2, '#ffffff');
-  }),
   'discount.png': digits('0123456789.', { size: 17, face: 'serif', slant: 0, step: 0.62, weight: 0.7 }),
   'zhe.png': caption('折', 16),
-  'empty.png': sized(180, 180, (g, w, h) => {
-    glow(g, w / 2, h / 2, w / 2, colour.parchmentDark, 0.3);
-    emblem(g, { shape: 'chest', of: ['wood', 'bronze'] }, w / 2, h / 2, 124);
-  }),
   'buyTitle.png': caption('购买物品', 28),
+};
+
+export const titles = { Shop: ['商城', '宗门商店', '积分商店'] };
+
+export const systemIcons: SystemIcons = {
+  familyShop: { shape: 'pagoda', of: ['jade', 'gold'], text: '宗门商店' },
+  pointsShop: { shape: 'star-medal', of: ['amber', 'gold'], text: '积分商店' },
 };

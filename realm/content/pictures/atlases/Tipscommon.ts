@@ -2,7 +2,7 @@ import { GameEnum } from '../../../../src/core/GameEnum';
 import { row, veil } from '../parts/cells';
 import { innerPanel } from '../parts/frames';
 import { caption, sized } from '../parts/makers';
-import { divider, seal } from '../parts/marks';
+import { divider, ribbon, seal } from '../parts/marks';
 import type { Pictures } from '../Picture';
 import { quality } from '../theme';
 import { damask } from '../parts/surfaces';
@@ -71,6 +71,10 @@ export const pictures: Pictures = {
   'fontBg02.png': sized(300, 28, (g, w, h) => veil(g, w, h, '#3a2318', 0.9, false)),
   'row.png': sized(80, 32, (g, w, h) => row(g, w, h), [10, 10, 10, 10]),
   'yibangding.png': sized(72, 44, (g, w, h) => seal(g, w, h, '已绑定', '#b8874a')),
+  'fastBuyTitle.png': caption('快捷购买', 28),
+  'buyCountTitle.png': caption('购买次数', 28),
+  'exchangeTitle.png': caption('快捷兑换', 28),
+  'recommend.png': sized(48, 22, (g, w, h) => ribbon(g, w, h, '推荐')),
   'btnFont_wjxx.png': caption('玩家信息', 18),
   ...Object.fromEntries(
     Object.entries(actions).map(([action, text]) => [`${action}.png`, caption(text, 20)]),

@@ -5,6 +5,7 @@ import { digits } from '../parts/digits';
 import { innerPanel, paperPanel, titlePlate, windowFrame } from '../parts/frames';
 import { plate, sized } from '../parts/makers';
 import { star } from '../parts/marks';
+import { moduleGround } from '../parts/moduleFrame';
 import type { Pictures } from '../Picture';
 
 export const pictures: Pictures = {
@@ -58,13 +59,6 @@ export const pictures: Pictures = {
   }),
   'assets/ui/module/noticeButton/Addbg.png': sized(60, 20, (g, w, h) => veil(g, w, h, '#0a0605', 0.8, false)),
   // The shared frame of tabbed windows
-  'assets/ui/commonModule/frame.png': sized(
-    960,
-    600,
-    (g, w, h) => windowFrame(g, w, h),
-    [100, 100, 100, 100],
-  ),
-  'assets/ui/commonModule/frameZhuansheng.png': sized(960, 600, (g, w, h) =>
-    windowFrame(g, w, h, { red: 1 }),
-  ),
+  'assets/ui/commonModule/frame.png': sized(1240, 684, (g, w, h) => moduleGround(g, w, h), [100, 100, 100, 100]),
+  'assets/ui/commonModule/frameZhuansheng.png': sized(1110, 684, (g, w, h) => moduleGround(g, w, h, 1)),
 };

@@ -5,6 +5,7 @@ import { ItemVo } from '../../../../src/core/tables/ItemVo';
 import type { Row } from '../../../../src/core/tables/record';
 import { iconFile, type ItemIcon } from '../../pictures/icons';
 import { rows } from '../rows';
+import { shopLinks } from '../shelves';
 
 type Look = [
   id: string,
@@ -41,6 +42,10 @@ const usable = { use: 1, useMenus: [USE, DESTROY].map(String) };
 
 /** What using it does; the realm knows these by name. */
 const effect = (useMagicProId: string, useMagicPropar = '') => ({ useMagicProId, useMagicPropar });
+
+/** The shops that sell it. */
+const ways = (...shops: (keyof typeof shopLinks)[]) => shops.map((shop) => String(shopLinks[shop]));
+const everywhere = { way: ways('mall', 'family', 'points') };
 
 export default [
   rows(byKey('item_item_1', ItemVo), [
@@ -92,13 +97,13 @@ export default [
       [
         ['I0101001', '元宝', 'ingot', 4, '通用的贵重货币。'],
         ['I0102001', '绑定铜钱', 'boundCoin', 1, '不能交易的铜钱。'],
-        ['I0102002', '铜钱', 'coin', 1, '可以交易的铜钱。'],
+        ['I0102002', '铜钱', 'coin', 1, '可以交易的铜钱。', { useMagicPropar: '10000' }],
         ['I0102003', '经验', 'expPill', 2, '提升等级所需的阅历。'],
         ['I0102005', '天币', 'boundDiamond', 3, '珍宝阁通用的货币。'],
         ['I0102006', '活跃度', 'guildToken', 1, '完成每日活动所得。'],
         ['I0102007', '宗门资金', 'coins', 2, '宗门建设所需的资金。'],
         ['I0102008', '宗门贡献', 'guildToken', 2, '为宗门出力所得的贡献。'],
-        ['I0102010', '积分', 'guildToken', 3, '可在积分商店兑换珍品。'],
+        ['I0102010', '积分', 'guildToken', 3, '购买商品每花费10元宝，可得1积分。'],
         ['I0102011', '寻宝积分', 'guildToken', 4, '寻宝所得，可以兑换宝物。'],
       ],
       { mainType: 2, subType: MONEY },
@@ -117,18 +122,18 @@ export default [
           '铜钱袋',
           'coinBag',
           2,
-          '沉甸甸的钱袋，打开后获得1000绑定铜钱。',
-          effect('M_Money', '1000'),
+          '沉甸甸的钱袋，打开后获得1万绑定铜钱。',
+          effect('M_Money', '10000'),
         ],
       ],
-      { mainType: 2, subType: BOX, batch: 1, maxNum: 999, ...usable },
+      { mainType: 2, subType: MONEY, way: ways('mall', 'points'), batch: 1, maxNum: 999, ...usable },
     ),
     ...items(
       [
-        ['I0200001', '强化石', 'strengthStone', 2, '蕴含灵气的矿石，强化装备的材料。'],
-        ['I0200002', '玄铁', 'ironOre', 1, '色黑而沉，铸造装备的材料。'],
-        ['I0200003', '幸运石', 'luckStone', 3, '强化时加入，可提高成功率。'],
-        ['I0200004', '星辰石', 'starStone', 4, '天外陨石所化，提升装备星级的材料。'],
+        ['I0200001', '强化石', 'strengthStone', 2, '蕴含灵气的矿石，强化装备的材料。', everywhere],
+        ['I0200002', '玄铁', 'ironOre', 1, '色黑而沉，铸造装备的材料。', { way: ways('mall', 'family') }],
+        ['I0200003', '幸运石', 'luckStone', 3, '强化时加入，可提高成功率。', everywhere],
+        ['I0200004', '星辰石', 'starStone', 4, '天外陨石所化，提升装备星级的材料。', everywhere],
         ['I0200005', '野猪獠牙', 'fang', 0, '野猪身上的獠牙，可以出售。'],
         ['I0200006', '狼皮', 'hide', 0, '灰狼的皮毛，布商会收购。'],
         ['I0200007', '止血草', 'herb', 1, '药师常用的草药。'],
@@ -170,7 +175,7 @@ export default [
         ['I0400001', '武学残页', 'skillBook', 2, '残破的拳谱，提升技能所需。'],
         ['I0400002', '武学秘卷', 'rareSkillBook', 4, '失传的心法，领悟高阶技能所需。'],
       ],
-      { mainType: 5, subType: BOOK, useMenus: [String(DESTROY)] },
+      { mainType: 5, subType: BOOK, way: ways('mall', 'family'), useMenus: [String(DESTROY)] },
     ),
   ]),
 ];

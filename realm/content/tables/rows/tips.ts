@@ -8,7 +8,7 @@ const GAIN = 4;
 const BOTH_BUTTONS = 3;
 
 const lines: Record<number, string> = {
-  1: '绑定铜钱不足',
+  1: '货币不足',
   13: '需要达到{lv}级',
   18: '达到{lv}级后开放',
   21: '暂未开放',

@@ -9,7 +9,7 @@ import { type Emblem, emblem } from './emblems';
 import { glints, lantern, moonGate, rays, roof } from './hall';
 import { damask, glow, vignette } from './surfaces';
 
-export interface Banner {
+export interface HallFront {
   /** On the board under the roof: up to four characters. */
   name: string;
   /** Two short lines at the foot. */
@@ -31,7 +31,7 @@ const GATE_Y = 282;
 const TABLE_Y = 438;
 
 /** A hall's front as high as a page: the eye-catcher at the side of a window that has no figure to show. */
-export function banner(look: Banner): Picture {
+export function hallFront(look: HallFront): Picture {
   return picture(WIDTH, HEIGHT, (g) => {
     g.save();
     rounded(g, 1, 1, WIDTH - 2, HEIGHT - 2, 6);
@@ -53,7 +53,7 @@ export function banner(look: Banner): Picture {
   });
 }
 
-function paintWall(g: Ctx, { wall, light }: Banner) {
+function paintWall(g: Ctx, { wall, light }: HallFront) {
   g.fillStyle = mix(wall, colour.ink, 0.45);
   g.fillRect(0, 0, WIDTH, HEIGHT);
   glow(g, MIDDLE, GATE_Y, 330, wall);
@@ -65,7 +65,7 @@ function paintWall(g: Ctx, { wall, light }: Banner) {
   });
 }
 
-function paintEaves(g: Ctx, { name, tiles }: Banner) {
+function paintEaves(g: Ctx, { name, tiles }: HallFront) {
   raise(g, { material: 'cinnabar', bevel: 3, tone: -0.2, shadow: 5 }, (s) => s.fillRect(0, 48, WIDTH, 30));
   for (const x of [32, WIDTH - 32]) lantern(g, x, 76, { radius: 19, cord: 42 });
   roof(g, MIDDLE, 12, { w: WIDTH + 36, h: 54, tiles });
@@ -82,7 +82,7 @@ function paintEaves(g: Ctx, { name, tiles }: Banner) {
   engrave(g, { text: name, x: MIDDLE, y: 103, size: 40, spacing: 2, maxWidth: WIDTH - 134 });
 }
 
-function paintTable(g: Ctx, { motto, wall, light }: Banner) {
+function paintTable(g: Ctx, { motto, wall, light }: HallFront) {
   const front = TABLE_Y + 20;
   raise(g, { material: 'lacquer', bevel: 2, tone: -0.2, shadow: 8 }, (s) =>
     s.fillRect(0, TABLE_Y - 18, WIDTH, HEIGHT),

@@ -1,0 +1,184 @@
+import { CS3020_FastExchangeOpenSchema, CS3021_FastExchangeSchema, SC3020_FastExchangeOpenSchema } from '#proto/exchange';
+import { CS326_BuyGoodsSchema, CS349_LimitShopListSchema, SC326_BuyGoodsSchema, SC349_LimitShopListSchema } from '#proto/item';
+import { PropertyType } from '#proto/property';
+import { CS1142_ShowShopIdListSchema, SC1138_EverydayShopInfoSchema, SC1142_ShowShopIdListSchema, ShopTypeEnum } from '#proto/shop';
+import { dayNumber, midnightOf } from '../../../src/core/helpers/days';
+import { moneyTypes, readEntries, readItems } from '../../../src/core/helpers/goods';
+import { copyWithNoble, nobleTables } from '../../../src/modules/noble/tables';
+import { type Customer, isOfferedTo } from '../../../src/modules/shop/conditions';
+import { FastShopVo, MeiritehuiVo, shopTables, ShopVo } from '../../../src/modules/shop/tables';
+import { ExchangeType, type Good, isNoble, leftOf, limitOf, totalOf } from '../../../src/modules/shop/terms';
+import { propertyOf, refuse, tell } from '../amounts';
+import { on } from '../feature';
+import { equipTemplate, inventoryOf, isCount, itemTemplate } from '../items/Inventory';
+import type { Player } from '../Player';
+import { meets } from '../rules/conditions';
+import { did } from '../rules/deeds';
+import { items, type Terms, trade } from '../rules/trade';
+import { rowsOf } from '../tables';
+
+const TIP_NONE_LEFT = 35;
+const TIP_TOO_MANY = 99;
+const TIP_SOLD_OUT = 139;
+const TIP_BOUGHT = 25_001;
+const TIP_NOT_ON_SALE = 25_002;
+const TIP_EXCHANGED = 25_003;
+
+/** Gold spent on goods that earns one point. */
+const GOLD_PER_POINT = 10;
+/** What `opt` of an exchange's answer says. */
+const Answer = { TO_QUESTION: 1, TO_EXCHANGE: 2 };
+
+const { mallVos, familyVos, pointsVos, fastShopVos, scretShopVos, meiritehuiShopVos } = shopTables;
+
+const shelves = new Map([
+  [ShopTypeEnum.MALLSHOP, mallVos],
+  [ShopTypeEnum.FAMILYSHOP, familyVos],
+  [ShopTypeEnum.POINTSSHOP, pointsVos],
+]);
+
+function goodOf(shopId: string): Good | undefined {
+  const keyed = [...shelves.values(), fastShopVos, scretShopVos].map((use) => rowsOf(use)[shopId]);
+  return keyed.find(Boolean) ?? rowsOf(meiritehuiShopVos).find((special) => special.shopId === shopId);
+}
+
+// ---------------------------------------------------------------- what has been bought
+
+const noCounts = (): Record<string, number> => ({});
+
+const countsOf = (player: Player) => ({
+  day: player.daily('shopDay', noCounts),
+  week: player.weekly('shopWeek', noCounts),
+  ever: player.keep('shopEver', noCounts),
+});
+
+function tellCounts(player: Player) {
+  const all = Object.values(countsOf(player)).flatMap((counts) => Object.entries(counts));
+  const specials = rowsOf(meiritehuiShopVos).map(({ shopId }) => shopId);
+  const idCount = all.filter(([key]) => !specials.includes(key)).map(([key, value]) => ({ key, value }));
+  player.send(SC349_LimitShopListSchema, { idCount });
+}
+
+/** With those at 0, for the client forgets none by itself. */
+function tellSpecials(player: Player) {
+  const buyCount = rowsOf(meiritehuiShopVos).map((special) => ({
+    key: special.shopId,
+    value: countsFor(player, special)?.[special.shopId] ?? 0,
+  }));
+  player.send(SC1138_EverydayShopInfoSchema, { buyCount });
+}
+
+/** Where a good's purchases are counted; nowhere for one without a limit. */
+function countsFor(player: Player, good: Good) {
+  const period = allowanceFor(player, good) < Infinity ? 'day' : limitOf(good)?.period;
+  return period && countsOf(player)[period];
+}
+
+/** Purchases in a day that the player's nobility grants. */
+function allowanceFor(player: Player, good: Good): number {
+  if (!(good instanceof FastShopVo && isNoble(good))) return Infinity;
+  const column = copyWithNoble[good.isGuiZhu];
+  return (column && rowsOf(nobleTables.NobleConfigObj)[player.data.nobleLv]?.[column]) || 0;
+}
+
+// ---------------------------------------------------------------- buying
+
+function customerOf(player: Player): Customer {
+  return {
+    openDay: dayNumber(player.state.serverOpenTime, player.game.now()),
+    level: player.common.lv,
+    rebirth: player.state.zhuanshengLv,
+    isSystemOpen: (systemId) => meets(player, 'checkSystemOpen', String(systemId)),
+    hasGuard: (id) =>
+      GUARDHELD ||
+      !!equipTemplate(id)?.avatars.includes(String(propertyOf(player, PropertyType.avatorProtect))),
+  };
+}
+
+function isOnSale(player: Player, good: Good): boolean {
+  const customer = customerOf(player);
+  if (good instanceof ShopVo) return isOfferedTo(customer, good.conditions, good.conditionPars);
+  if (!(good instanceof MeiritehuiVo)) return true;
+  const isToday = good.isOnSale(midnightOf(player.game.now()) / 1000, customer.openDay);
+  return isToday && isOfferedTo(customer, [good.conditions], [good.conditionPars.split(',')]);
+}
+
+/** What so many purchases bring. */
+function yieldOf(good: Good, count: number): Terms {
+  const own = items(good.itemId, good.count * count);
+  if (!(good instanceof FastShopVo)) return [own];
+  const extras = good.buyAllItems.slice(1).filter(([id]) => id).map(([id, each]) => readItems(id, Number(each) * count));
+  const template = good.isUse ? itemTemplate(good.itemId) : undefined;
+  if (!template) return [own, ...extras];
+  return [{ kind: template.useMagicProId, parts: [String(Number(template.useMagicPropar) * own.count)] }, ...extras];
+}
+
+function buy(player: Player, shopId: string, count: number) {
+  const good = goodOf(shopId);
+  const money = good && moneyTypes[good.moneyType];
+  if (!money || !isOnSale(player, good)) return refuse(player, TIP_NOT_ON_SALE);
+  if (!isCount(count) || count > good.maxBuyCount) return refuse(player, TIP_TOO_MANY);
+  const counts = countsFor(player, good);
+  const bought = counts?.[shopId] ?? 0;
+  if (count > Math.min(leftOf(good, bought), allowanceFor(player, good) - bought)) return refuse(player, TIP_SOLD_OUT);
+
+  const total = totalOf(good, bought, count);
+  const points = money === 'gold' ? Math.floor(total / GOLD_PER_POINT) : 0;
+  if (!trade(player, [{ of: money, count: total }], [...yieldOf(good, count), { of: 'points', count: points }])) return;
+  if (counts) counts[shopId] = bought + count;
+  did(player, { kind: 'purchase', shopId, count });
+
+  player.send(SC326_BuyGoodsSchema, { itemId: good.itemId });
+  if (good instanceof MeiritehuiVo) tellSpecials(player);
+  else tellCounts(player);
+  tell(player, TIP_BOUGHT);
+}
+
+// ---------------------------------------------------------------- exchanging
+
+const exchangesOf = (player: Player) => player.daily('exchanges', noCounts);
+
+function exchangesLeft(player: Player, id: string): number {
+  const row = rowsOf(shopTables.fastExchangeVos)[id];
+  return row ? row.limit - (exchangesOf(player)[id] ?? 0) : 0;
+}
+
+function exchange(player: Player, id: string, type: number) {
+  const row = rowsOf(shopTables.fastExchangeVos)[id];
+  if (exchangesLeft(player, id) <= 0) return refuse(player, TIP_NONE_LEFT);
+  const isDouble = type === ExchangeType.DOUBLE;
+  const cost = readEntries(row.consumeMagic, row.consumePar);
+  if (isDouble) cost.push(...readEntries(row.moreConsumeMagic, row.moreConsumePar));
+  const reward = readEntries(row.getMagic, [Number(row.getPar) * (isDouble ? row.rate : 1)]);
+  if (!trade(player, cost, reward)) return;
+  const done = exchangesOf(player);
+  done[id] = (done[id] ?? 0) + 1;
+  tell(player, TIP_EXCHANGED);
+}
+
+function tellExchanges(player: Player, id: string, opt: number) {
+  player.send(SC3020_FastExchangeOpenSchema, { id, leftCount: exchangesLeft(player, id), opt });
+}
+
+// ---------------------------------------------------------------- what the realm calls
+
+export const ready = tellSpecials;
+
+export function newDay(player: Player) {
+  tellCounts(player);
+  tellSpecials(player);
+}
+
+export const messages = [
+  on(CS349_LimitShopListSchema, tellCounts),
+  on(CS1142_ShowShopIdListSchema, (player, { shopType }) => {
+    const shelf = shelves.get(shopType);
+    player.send(SC1142_ShowShopIdListSchema, { shopType, showIdList: shelf && Object.keys(rowsOf(shelf)) });
+  }),
+  on(CS326_BuyGoodsSchema, (player, { id, count }) => buy(player, id, count)),
+  on(CS3021_FastExchangeSchema, (player, { id }) => tellExchanges(player, id, Answer.TO_QUESTION)),
+  on(CS3020_FastExchangeOpenSchema, (player, { id, type }) => {
+    exchange(player, id, type);
+    tellExchanges(player, id, Answer.TO_EXCHANGE);
+  }),
+];
