@@ -71,6 +71,8 @@ export const GameEnum = {
   /** Shows what a used item gave. */
   LINK_ID_USE_ITEM_AWARD: 4,
   LINK_ID_NOBLE: 5,
+  /** From quick buy, when the nobility's allowance is spent. */
+  LINK_ID_MORE_PURCHASES: 593,
 
   /** Systems that levels and tasks open (table "systemOpen_1"). */
   ID_FASHION: 1,

@@ -2,6 +2,7 @@ import { TbLanguage } from '../../../src/core/Lang';
 import type { RecordClass, Row } from '../../../src/core/tables/record';
 import { byKey, type TableUse } from '../../../src/core/tables/readLater';
 import type { TableName } from '../../../src/core/tables/tableNames';
+import { TipVo } from '../../../src/core/tables/TipVo';
 
 /** Rows for one table. Several files may have rows for the same table. */
 export interface TableRows {
@@ -30,5 +31,14 @@ export function texts(list: Record<number, string>): TableRows {
   return rows(
     byKey('language_1', TbLanguage),
     Object.entries(list).map(([id, text]) => ({ id: Number(id), text })),
+  );
+}
+
+/** Tips that float up as one line, by number; placeholders as in `texts`. */
+export function tips(list: Record<number, string>): TableRows {
+  const LINE = 2;
+  return rows(
+    byKey('tip_1', TipVo),
+    Object.entries(list).map(([id, content]) => ({ id: Number(id), type: LINE, content })),
   );
 }

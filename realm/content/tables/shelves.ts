@@ -48,7 +48,7 @@ interface QuickTerms extends Terms {
   /** The nobility's allowance that limits it. Each purchase of a day then costs `rise` more than the last. */
   noble?: Allowance;
   rise?: number;
-  /** It is used as soon as it is bought. */
+  /** For an item that brings money or experience: the player gets that at once. */
   isUsed?: boolean;
   /** What comes with each purchase: "I0100001,2;I0100004,1". */
   extraItems?: string;

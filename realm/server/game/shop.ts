@@ -90,7 +90,7 @@ function customerOf(player: Player): Customer {
     rebirth: player.state.zhuanshengLv,
     isSystemOpen: (systemId) => meets(player, 'checkSystemOpen', String(systemId)),
     hasGuard: (id) =>
-      GUARDHELD ||
+      inventoryOf(player).all().some((held) => held.id === id) ||
       !!equipTemplate(id)?.avatars.includes(String(propertyOf(player, PropertyType.avatorProtect))),
   };
 }

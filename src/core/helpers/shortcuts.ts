@@ -25,7 +25,7 @@ export function getHandBookAllList(): string[] {
 
 /** Whether the quick-buy shop sells an item. */
 export function canFastBuy(itemId: string): boolean {
-  return !!Global.model.shop?.fastShopVos[`FASTBUY_${itemId}`];
+  return !!Global.model.shop.fastShopVos[`FASTBUY_${itemId}`];
 }
 
 /** Whether the item's template names a way to get it. */

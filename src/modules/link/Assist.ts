@@ -49,7 +49,7 @@ export class Assist extends Single {
         return index < 0;
       }
       case GameEnum.FAST_BUY:
-        shop?.showFastBuy(params[0]);
+        shop.showFastBuy(params[0]);
         return true;
       default:
         return this.doLink(word, params, showTips, extras);

@@ -1,3 +1,4 @@
+import { PropertyType } from '#proto/property';
 import { Dictionary } from '../../core/Dictionary';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
@@ -117,10 +118,10 @@ function customer(): Customer {
     openDay: DateUtils.getOpenServerDay(),
     level: user.lv,
     rebirth: user.userData?.zhuanshengLv ?? 0,
-    isSystemOpen: (systemId) => systemPrem?.checkSysOpen(systemId) ?? true,
+    isSystemOpen: (systemId) => systemPrem.checkSysOpen(systemId),
     hasGuard(id) {
       if (props.getPropCount(id) + props.getPropCountInWh(id) + props.getPropCountInTreasure(id)) return true;
-      const look = GUARDLOOK;
+      const look = user.data.base[PropertyType.avatorProtect];
       return !!look && !!props.equipVos[id]?.avatars.map(Number).includes(look);
     },
   };

@@ -5,14 +5,17 @@ import { shopTabs } from './shopTabs';
 
 const TIP_NO_SUCH_PAGE = 54;
 
+/** An item to point at: alone, or in a link's list, where it may stand behind a value of the link's own. */
+type Wanted = string | readonly unknown[] | undefined;
+
 const shopPage = async () => (await import('./ShopMediator')).ShopMediator;
 
-/** The mall, the guild's shop and the points shop. A link may name an item to point at, alone or behind its own value. */
-export class ShopModule extends UIModule<readonly unknown[] | undefined> {
+/** The mall, the guild's shop and the points shop. */
+export class ShopModule extends UIModule<Wanted> {
   protected override readonly pages = shopTabs.map(() => shopPage);
 
   /** Its own links lead from tab to tab, so it turns the page also while it is open. */
-  override jump(page: number, params?: readonly unknown[]) {
+  override jump(page: number, params?: Wanted) {
     if (!this.isShow) return super.jump(page, params);
     this._params = params;
     this.listIndex = page - 1;
@@ -24,7 +27,7 @@ export class ShopModule extends UIModule<readonly unknown[] | undefined> {
   }
 
   protected override pageParams(page: number): ShopPageParams {
-    const item = this._params?.at(-1);
+    const [first, item = first] = [this._params].flat();
     return { tab: shopTabs[page], itemId: typeof item === 'string' ? item : undefined };
   }
 }

@@ -1,9 +1,10 @@
 // Pieces of layouts that look the same in every window.
+import type { ButtonProps } from '../../kit/display/Button';
 import { box, button, image, textInput } from '../../kit/display/layout';
 import type { NodeProps } from '../../kit/display/Node';
 import { color, fontSize, gap, text } from '../theme';
 
-const buttonLook = {
+const buttonLook: ButtonProps = {
   width: 156,
   height: 52,
   labelSize: fontSize.heading,
@@ -11,16 +12,14 @@ const buttonLook = {
   labelBold: true,
   labelStroke: 3,
   labelStrokeColor: color.outline,
-} as const;
-
-type ButtonPlace = NodeProps & { label?: string; labelSize?: number };
+};
 
 /** What a window is for. Beside another button it stands on the right. */
-export const mainButton = <const P extends ButtonPlace>(props: P) =>
+export const mainButton = <const P extends ButtonProps>(props: P) =>
   button({ ...buttonLook, skin: 'Common/btn_red.png', ...props });
 
 /** Cancel, and whatever else matters less. */
-export const sideButton = <const P extends ButtonPlace>(props: P) =>
+export const sideButton = <const P extends ButtonProps>(props: P) =>
   button({ ...buttonLook, skin: 'Common/btn_blue.png', ...props });
 
 const key = { width: gap.thumb, height: gap.thumb } as const;

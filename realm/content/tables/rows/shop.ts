@@ -33,6 +33,7 @@ export default [
     [shopLinks.mall]: { name: '商城', icon: 'shop', system: SHOP, opens: [UIEnum.SHOP, 1] },
     [shopLinks.family]: { name: '宗门商店', icon: 'familyShop', system: SHOP, opens: [UIEnum.SHOP, 2] },
     [shopLinks.points]: { name: '积分商店', icon: 'pointsShop', system: SHOP, opens: [UIEnum.SHOP, 3] },
+    [GameEnum.LINK_ID_MORE_PURCHASES]: { name: '贵族', icon: 'noble', opens: [UIEnum.NOBLE, 1] },
     [shopLinks.contribution]: { name: '宗门', icon: 'family', opens: [UIEnum.FAMILY] },
   }),
 

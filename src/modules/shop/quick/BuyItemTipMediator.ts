@@ -13,8 +13,7 @@ import { UIBase } from '../../../ui/UIBase';
 import { UINumBar } from '../../../ui/widgets/UINumBar';
 import { goodOffer } from '../offers';
 import type { FastShopVo } from '../tables';
-import { fastBuyId, isNoble, totalOf } from '../terms';
-import { allowanceOf, nextAllowance } from './allowance';
+import { fastBuyId, totalOf } from '../terms';
 import { checkPayment } from './payment';
 import { ShenBingTipsUI } from './ShenBingTipsUI';
 
@@ -23,7 +22,6 @@ const TEXT_WORTH_BOUND = 3607;
 const TEXT_WORTH = 3636;
 const TEXT_NOBLE_LEFT = 3809;
 const TEXT_NOBLE_NEXT = 3810;
-const LINK_NOBILITY = 593;
 /** As an item's first way: it is only given away. */
 const LINK_GIFT = '46';
 /** The worth of money items is told in ten thousands. */
@@ -81,13 +79,14 @@ export class BuyItemTipMediator extends UIBase<InstanceType<typeof ShenBingTipsU
 
   /** At least 1, so that there is a price to show. A daily limit is offered whole, whatever the money. */
   private boundOf(good: FastShopVo): number {
-    const { shop, props, user } = Global.model;
+    const { shop, props, user, noble } = Global.model;
     const bought = shop.getBought(good);
     const template = props.itemVos[good.itemId];
     let most = goodOffer(good, bought).cap;
     if (template?.subType === PropTypeEnum.WAREHOURSE)
       most = Math.min(most, template.useCountLife - user.userData!.bagExpandCard);
-    if (isNoble(good)) most = Math.min(most, allowanceOf(good.isGuiZhu) - bought);
+    const column = noble.copyWithNoble[good.isGuiZhu];
+    if (column) most = Math.min(most, noble.getAllowance(column) - bought);
     if (most <= 0) return 1;
     return good.personNum ? shop.getLeft(good) : most;
   }
@@ -95,12 +94,13 @@ export class BuyItemTipMediator extends UIBase<InstanceType<typeof ShenBingTipsU
   private showNobility(good: FastShopVo) {
     const { guizuHtml, btn_buy, btn_go } = this._view;
     const { shop, noble } = Global.model;
-    const left = isNoble(good) ? allowanceOf(good.isGuiZhu) - shop.getBought(good) : undefined;
-    const next = left !== undefined && left <= 0 ? nextAllowance(good.isGuiZhu) : undefined;
-    if (next) guizuHtml.html = Lang.get(TEXT_NOBLE_NEXT, next.level, next.more);
-    else guizuHtml.html = left && left > 0 ? Lang.get(TEXT_NOBLE_LEFT, noble.NobleLv, left) : '';
-    btn_go.visible = !!next;
-    btn_buy.visible = !next;
+    const column = noble.copyWithNoble[good.isGuiZhu];
+    const left = column ? noble.getAllowance(column) - shop.getBought(good) : 0;
+    const [more, level] = column && left <= 0 ? noble.getGuiziAddInfoByType(column) : [0, 0];
+    if (left > 0) guizuHtml.html = Lang.get(TEXT_NOBLE_LEFT, noble.NobleLv, left);
+    else guizuHtml.html = more ? Lang.get(TEXT_NOBLE_NEXT, level, more) : '';
+    btn_go.visible = more > 0;
+    btn_buy.visible = !more;
   }
 
   private showBuyItem() {
@@ -130,7 +130,7 @@ export class BuyItemTipMediator extends UIBase<InstanceType<typeof ShenBingTipsU
 
   private goToNobility() {
     this.hide();
-    Global.model.assist.toLink(LINK_NOBILITY);
+    Global.model.assist.toLink(GameEnum.LINK_ID_MORE_PURCHASES);
   }
 
   // ---------------------------------------------------------------- the ways

@@ -2,7 +2,6 @@
 import { Global } from '../../../core/Global';
 import type { FastShopVo } from '../tables';
 import { fastBuyId, isNoble, sumPrices, totalOf } from '../terms';
-import { Allowance, allowanceOf } from './allowance';
 
 const EntryMode = { MATERIAL_COPY: 0, ARENA: 1, EXP_COPY: 2 } as const;
 const GOLD = 1;
@@ -23,9 +22,9 @@ export function entriesOf(itemId: string, mode: number): Entries {
 }
 
 function arenaEntries(): Entries {
-  const { daily, dailyProxy, arena } = Global.model;
+  const { daily, dailyProxy, arena, noble } = Global.model;
   const bought = daily?.arenaInitInfo?.buyCount ?? 0;
-  const left = Math.max(0, allowanceOf(Allowance.ARENA) - bought);
+  const left = Math.max(0, noble.getAllowance('arenaBuy') - bought);
   return {
     title: '竞技场',
     moneyType: GOLD,
@@ -41,14 +40,14 @@ function copyEntries(itemId: string, isExpCopy: boolean): Entries {
   const { shop, shopProxy, noble, props } = Global.model;
   const good: FastShopVo | undefined = shop.fastShopVos[fastBuyId(itemId)];
   const bought = good ? shop.getBought(good) : 0;
-  const isGranted = !!good && isNoble(good);
+  const column = good && isNoble(good) && (isExpCopy ? 'expCopy' : noble.copyWithNoble[good.isGuiZhu]);
   let left = good ? Math.min(good.maxBuyCount, shop.getLeft(good)) : 0;
-  if (isGranted) left = Math.max(0, allowanceOf(isExpCopy ? Allowance.EXP_COPY : good.isGuiZhu) - bought);
+  if (column) left = Math.max(0, noble.getAllowance(column) - bought);
   return {
     title: isExpCopy ? '经验副本' : '材料副本',
     moneyType: good?.moneyType ?? GOLD,
     left,
-    leftText: `${isGranted ? `贵族${noble.NobleLv}` : ''}今日可购买次数：${left}`,
+    leftText: `${column ? `贵族${noble.NobleLv}` : ''}今日可购买次数：${left}`,
     total: (count) => (good ? totalOf(good, bought, count) : 0),
     buy(count) {
       if (props.checkBagCellNum(1)) shopProxy.buyGoodsRqst(fastBuyId(itemId), count);

@@ -1,0 +1,89 @@
+import { expect, test } from 'vitest';
+import { command } from '../realm/server/rules/commands';
+import { countOf } from '../realm/server/rules/conditions';
+import { GameEnum } from '../src/core/GameEnum';
+import { shopLinks } from '../realm/content/tables/shelves';
+import { openRealm, playAs } from './playAs';
+
+const realm = await openRealm();
+
+const GOLD_BOX = 'I0300003';
+const STAR_STONE = 'I0200004';
+const DAY_IN_SECONDS = 86_400;
+
+test('a limited good is bought up, greys, leaves the shelf, and is back the next day', async () => {
+  const { player, inRealm } = await playAs(realm, { lv: 30, gold: 400 });
+  const box = 'Shop > list_goods["黄金宝箱"]';
+  const boxes = countOf(inRealm, GOLD_BOX);
+  await player.ask((model, link) => model.assist.toLink(link), shopLinks.mall);
+
+  await player.click(`${box} > btn_buy`, 'Shop_buy > btnMax');
+  await player.see('Shop_buy > lb_value', '3');
+  await player.see('Shop_buy > price', '264');
+  await player.click('Shop_buy > btn_buy');
+  await player.see(`${box} > lb_limit`, '0/3');
+  await player.see(`${box} > img_soldOut`);
+  await player.see('Shop > purse', /136$/);
+  await player.shot('shop-sold-out');
+  expect(countOf(inRealm, GOLD_BOX)).toBe(boxes + 3);
+
+  // Without a limit, the money is what stops the count.
+  await player.click('Shop > list_goods["星辰石"] > btn_buy', 'Shop_buy > btnMax', 'Shop_buy > btnRight');
+  await player.seeText('货币不足');
+  await player.see('Shop_buy > lb_value', '2');
+  await player.click('Shop_buy > btn_cancel');
+
+  // The purchase has earned points; their shop's button leads back to the mall.
+  await player.click('Shop > box_tabs[2]');
+  await player.see('Shop > purse', /26$/);
+  await player.click('Shop > btn_earn');
+  await player.see('Shop > list_goods[0] > "武学秘卷"');
+
+  command(inRealm, `@time ${DAY_IN_SECONDS}`);
+  await player.click('Shop > box_tabs[1]', 'Shop > box_tabs[0]');
+  await player.see(`${box} > lb_limit`, '3/3');
+});
+
+test('what is missing is bought on the spot, in a tooltip, or by one of its ways', async () => {
+  const { player, inRealm } = await playAs(realm, { lv: 30, gold: 320 });
+  const stones = countOf(inRealm, STAR_STONE);
+  const miss = () => player.ask((model, id) => model.tips.showFastBuy(id), STAR_STONE);
+
+  await miss();
+  await player.click('BuyItemTipMediator > btnRight', 'BuyItemTipMediator > btn_buy');
+  await expect.poll(() => countOf(inRealm, STAR_STONE)).toBe(stones + 2);
+
+  await player.ask(
+    (model, { id, type }) => model.tips.propsTip(id, `FASTBUY_${id}`, type, 2),
+    { id: STAR_STONE, type: GameEnum.SHOP_FASTBUY },
+  );
+  await player.click('ItemTipMediator > btnRight');
+  await player.see('ItemTipMediator > price', '180');
+  await player.shot('shop-tooltip');
+  await player.click(`ItemTipMediator > ${GameEnum.ITEM_TIP_GOUMAI}`);
+  await expect.poll(() => countOf(inRealm, STAR_STONE)).toBe(stones + 5);
+  expect(inRealm.state.gold).toBe(20);
+
+  await miss();
+  await player.click('BuyItemTipMediator > list_1["宗门商店"]');
+  await player.see('Shop > lb_source', /贡献/);
+  await player.shot('shop-pointed-at');
+});
+
+test('heavenly coins are exchanged until none are left for the day, and then bought', async () => {
+  const { player, inRealm } = await playAs(realm, { gold: 30, bindMoney: 40_000, heavenlyCoin: 0 });
+  const miss = () => player.ask((model) => model.tips.showFastBuy(model.props.fastTdb_id));
+
+  await miss();
+  await player.click('btn_doubleexchange');
+  await player.see('lb_surplusnum', '2次');
+  await player.click('btn_exchange');
+  await player.see('lb_surplusnum', '1次');
+  await player.click('btn_exchange');
+  await player.seeGone('FastExchangeMediator');
+  expect(inRealm.state).toMatchObject({ heavenlyCoin: 400, bindMoney: 10_000, gold: 20 });
+
+  await miss();
+  await player.click('BuyItemTipMediator > btn_buy');
+  await expect.poll(() => inRealm.state.heavenlyCoin).toBe(500);
+});
