@@ -6,7 +6,7 @@ export const ColorUtils = {
   /** Enough, met, still available. */
   GREEN_TEXT: '#30c10f',
   /** Missing, refused, used up. */
-  RED_TEXT: '#ee0202',
+  RED_TEXT: '#ff4f3e',
   BLUE_TEXT: '#3aa0ff',
   VIOLET_TEXT: '#c45bff',
   ORANGE_TEXT: '#ff9535',

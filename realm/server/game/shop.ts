@@ -14,7 +14,7 @@ import { equipTemplate, inventoryOf, isCount, itemTemplate } from '../items/Inve
 import type { Player } from '../Player';
 import { meets } from '../rules/conditions';
 import { did } from '../rules/deeds';
-import { items, type Terms, trade } from '../rules/trade';
+import { goodsOf, items, type Terms, trade } from '../rules/trade';
 import { rowsOf } from '../tables';
 
 const TIP_NONE_LEFT = 35;
@@ -124,14 +124,16 @@ function buy(player: Player, shopId: string, count: number) {
 
   const total = totalOf(good, bought, count);
   const points = money === 'gold' ? Math.floor(total / GOLD_PER_POINT) : 0;
-  if (!trade(player, [{ of: money, count: total }], [...yieldOf(good, count), { of: 'points', count: points }])) return;
+  const reward: Terms = [...yieldOf(good, count), { of: 'points', count: points }];
+  if (!trade(player, [{ of: money, count: total }], reward)) return;
   if (counts) counts[shopId] = bought + count;
   did(player, { kind: 'purchase', shopId, count });
 
   player.send(SC326_BuyGoodsSchema, { itemId: good.itemId });
   if (good instanceof MeiritehuiVo) tellSpecials(player);
   else tellCounts(player);
-  tell(player, TIP_BOUGHT);
+  // The bag tells of items by itself.
+  if (goodsOf(reward[0])?.of !== 'item') tell(player, TIP_BOUGHT);
 }
 
 // ---------------------------------------------------------------- exchanging

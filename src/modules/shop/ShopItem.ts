@@ -56,6 +56,7 @@ export class ShopItem extends ShopItemUI {
     this.img_total.visible = limit?.period === 'ever';
     this.img_total.y = this.box_discount.y + (good.rate > 0 ? this.box_discount.height : 0);
     this.btn_buy.gray = this.item.gray = this.img_soldOut.visible = left === 0;
+    this.item.prop.hasEffect = left > 0;
   }
 
   private buy() {

@@ -24,6 +24,6 @@ export const ShopItemUI = view(
     ]),
     price({ name: 'price', caption: '单价: ', centerX: 0, y: 160 }),
     mainButton({ name: 'btn_buy', label: '购 买', labelSize: fontSize.body, x: 23, y: 190, width: 140, height: gap.thumb }),
-    image({ name: 'img_soldOut', skin: 'Common/LimitBuy.png', x: 33, y: 48, width: 120, height: 80 }),
+    image({ name: 'img_soldOut', skin: 'Shop/soldOut.png', centerX: 0, y: 48 }),
   ]),
 );

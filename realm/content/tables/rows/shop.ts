@@ -28,7 +28,7 @@ const SKILL_BOOK = 'I0400002';
 const everyDay = { showType: MeiritehuiVo.ST_OPENDAY, showTime: '0#9999' };
 
 export default [
-  ...system({ id: SHOP, name: '商城', icon: 'shop', window: UIEnum.SHOP, menu: { place: 'top' }, popup: 'none' }),
+  ...system({ id: SHOP, name: '商城', icon: 'shop', window: UIEnum.SHOP, menu: { place: 'top' }, popup: 'none', tabs: [{ id: 2051, name: '商城' }, { id: 2052, name: '宗门商店' }, { id: 2053, name: '积分商店' }] }),
   links({
     [shopLinks.mall]: { name: '商城', icon: 'shop', system: SHOP, opens: [UIEnum.SHOP, 1] },
     [shopLinks.family]: { name: '宗门商店', icon: 'familyShop', system: SHOP, opens: [UIEnum.SHOP, 2] },

@@ -49,7 +49,7 @@ export class BuyItemTipMediator extends UIBase<InstanceType<typeof ShenBingTipsU
     ui.list_1.renderHandler = (cell, index) => {
       const { iconStr, name } = this._routes[index];
       cell.img_icon.skin = iconStr && `${Global.sysIcon}${iconStr}.png`;
-      cell.lb_way.text = name;
+      cell.lb_way.text = iconStr ? '' : name;
       cell.img_recommend.visible = index === 0;
     };
     ui.list_1.clickHandler = (_cell, index) => this.follow(this._routes[index]);
@@ -68,6 +68,7 @@ export class BuyItemTipMediator extends UIBase<InstanceType<typeof ShenBingTipsU
     if (good) {
       this._stepper.maxNum = this.boundOf(good);
       this._stepper.value = 1;
+      ui.purse.showHeld(good.moneyType);
       this.showNobility(good);
     }
     this.showBuyItem();

@@ -10,10 +10,11 @@ const INNER = 480;
 const caption = { ...text.caption, valign: 'middle' } as const;
 const centred = { width: INNER, align: 'center' } as const;
 
-const route = box({ width: 108, height: 104 }, [
-  image({ name: 'img_icon', x: 14, width: 80, height: 80 }),
-  label({ name: 'lb_way', ...text.hint, color: color.text, y: 82, width: 108, align: 'center' }),
-  image({ name: 'img_recommend', skin: 'Tipscommon/recommend.png', x: 62, y: -2 }),
+/** The icon of a way has its name on it; `lb_way` is for those without one. */
+const route = box({ width: 108, height: 92 }, [
+  image({ name: 'img_icon', x: 8, width: 92, height: 92 }),
+  label({ name: 'lb_way', ...text.body, color: color.link, width: 108, height: 92, align: 'center', valign: 'middle' }),
+  image({ name: 'img_recommend', skin: 'Tipscommon/recommend.png', x: 60 }),
 ]);
 
 /** Quick buy. Its parts are stacked, and its height follows, as the item has a price and ways to earn it. */
@@ -24,19 +25,21 @@ export const ShenBingTipsUI = dialog(
     image({ name: 'bg', skin: 'Common/panel.png', x: side, y: top, width: INNER, height: 168 }),
     embed(Showpiece, { name: 'item', x: 44, y: top + gap.item }),
     box({ name: 'box_buy', x: side, y: top, width: INNER, height: 232 }, [
-      label({ ...caption, text: '数量:', x: 186, y: 26, height: gap.thumb }),
-      stepper({ name: 'numBar', x: 238, y: 26 }),
-      label({ ...caption, text: '价格:', x: 186, y: 78, height: gap.line }),
-      price({ name: 'price', x: 244, y: 78 }),
-      label({ name: 'lb_money', ...text.hint, color: color.enough, x: 186, y: 120 }),
+      label({ ...caption, text: '数量:', x: 186, y: 20, height: gap.thumb }),
+      stepper({ name: 'numBar', x: 238, y: 20 }),
+      label({ ...caption, text: '价格:', x: 186, y: 72, height: gap.line }),
+      price({ name: 'price', x: 244, y: 72 }),
+      label({ ...caption, text: '拥有:', x: 186, y: 104, height: gap.line }),
+      price({ name: 'purse', x: 244, y: 104 }),
+      label({ name: 'lb_money', ...text.hint, color: color.enough, x: 186, y: 138 }),
       mainButton({ name: 'btn_buy', label: '购 买', centerX: 0, y: 180 }),
       mainButton({ name: 'btn_go', label: '提升贵族', centerX: 0, y: 180, visible: false }),
       richText({ name: 'guizuHtml', ...text.body, ...centred, fontSize: fontSize.small, y: 238, height: 24 }),
     ]),
-    box({ name: 'box_route', x: side, y: 300, width: INNER, height: 144 }, [
+    box({ name: 'box_route', x: side, y: 300, width: INNER, height: 134 }, [
       image({ skin: 'Common/band.png', width: INNER, height: gap.line }),
       label({ ...text.value, ...centred, text: '获取途径', height: gap.line, valign: 'middle' }),
-      list({ name: 'list_1', cell: route, y: 40, height: 104, sideways: true, spaceX: gap.item, selectEnable: false }),
+      list({ name: 'list_1', cell: route, y: 40, height: 92, sideways: true, spaceX: gap.item, selectEnable: false }),
       label({ name: 'song', ...text.body, ...centred, text: '参与限时活动即可获赠', y: 76, visible: false }),
     ]),
     box({ name: 'box_zhuansheng', x: side, y: 300, width: INNER, height: 56, visible: false }, [

@@ -1,0 +1,90 @@
+import { expect, test } from 'vitest';
+import { CS3020_FastExchangeOpenSchema, SC3020_FastExchangeOpenSchema } from '#proto/exchange';
+import { CS326_BuyGoodsSchema, CS349_LimitShopListSchema, SC326_BuyGoodsSchema, SC349_LimitShopListSchema } from '#proto/item';
+import { SC1138_EverydayShopInfoSchema } from '#proto/shop';
+import { FastShopVo, shopTables } from '../../../src/modules/shop/tables';
+import { quickBuy } from '../../content/tables/shelves';
+import { templateOf } from '../items/Inventory';
+import { rowsOf } from '../tables';
+import { DAY, type TestClient, testRealm } from '../testRealm';
+
+const GOLD_BOX = 'I0300003';
+const DAILY = `SHOP_${GOLD_BOX}`;
+const WEEKLY = 'SHOP_I0400002';
+const ONCE = 'SHOP_STONES';
+
+const buy = (hero: TestClient, id: string, count = 1) => hero.ask(CS326_BuyGoodsSchema, { id, count });
+
+function counts(hero: TestClient) {
+  const { idCount } = hero.ask(CS349_LimitShopListSchema).last(SC349_LimitShopListSchema)!;
+  return Object.fromEntries(idCount.map(({ key, value }) => [key, value]));
+}
+
+test('a purchase is paid, delivered, counted and earns points', () => {
+  const hero = testRealm().play({ gold: 200 });
+  const boxes = hero.count(GOLD_BOX);
+  expect(buy(hero, DAILY, 2).last(SC326_BuyGoodsSchema)).toMatchObject({ itemId: GOLD_BOX });
+  expect(hero.last(SC349_LimitShopListSchema)?.idCount).toMatchObject([{ key: DAILY, value: 2 }]);
+  expect(hero.state).toMatchObject({ gold: 24, points: 17 });
+  expect(hero.count(GOLD_BOX)).toBe(boxes + 2);
+});
+
+test.for([
+  ['beyond the limit', DAILY, 4, { gold: 9999 }, 139],
+  ['beyond the money', DAILY, 2, { gold: 175 }, 153],
+  ['with a full bag', WEEKLY, 1, { gold: 9999, packIndex: 1 }, 121],
+  ['below its level', 'SHOP_I0300002', 1, { gold: 9999, lv: 19 }, 25_002],
+  ['of a negative count', DAILY, -1, { gold: 9999 }, 99],
+  ['of an unknown good', 'constructor', 1, { gold: 9999 }, 25_002],
+] as const)('a purchase %s is refused and changes nothing', ([, id, count, seed, tip]) => {
+  const hero = testRealm().play(seed);
+  expect(buy(hero, id, count).tips).toEqual([tip]);
+  expect(hero.heard(SC326_BuyGoodsSchema)).toEqual([]);
+  expect(hero.state).toMatchObject({ gold: seed.gold, points: 0 });
+  expect(counts(hero)).toEqual({});
+});
+
+test('limits start anew with their day or their week, or never', () => {
+  const realm = testRealm();
+  const hero = realm.play({ gold: 9999 });
+  for (const id of [DAILY, WEEKLY, ONCE]) buy(hero, id);
+  expect(buy(hero, 'SPECIAL_FREE').last(SC1138_EverydayShopInfoSchema)?.buyCount[0].value).toBe(1);
+  realm.pass(DAY);
+  expect(hero.last(SC1138_EverydayShopInfoSchema)?.buyCount[0].value).toBe(0);
+  expect(counts(hero)).toEqual({ [WEEKLY]: 1, [ONCE]: 1 });
+  realm.pass(7 * DAY);
+  expect(counts(hero)).toEqual({ [ONCE]: 1 });
+});
+
+test('entries cost more with each of the day, as far as the nobility grants them', () => {
+  const [row] = quickBuy('I0200005', 10, { noble: 'arenaBuy', rise: 5, extraItems: 'I0200006,3' }).rows;
+  const good = Object.assign(new FastShopVo(), row);
+  rowsOf(shopTables.fastShopVos)[good.shopId] = good;
+  const hero = testRealm().play({ gold: 100 });
+  const hides = hero.count('I0200006');
+  expect(buy(hero, good.shopId, 3).tips).toEqual([139]);
+  buy(hero, good.shopId, 2);
+  expect(hero.state.gold).toBe(100 - 10 - 15);
+  expect(hero.count('I0200006')).toBe(hides + 6);
+  hero.player.data.nobleLv = 1;
+  expect(buy(hero, good.shopId).state.gold).toBe(75 - 20);
+});
+
+test('the coins of quick buy arrive as money', () => {
+  const hero = testRealm().play({ gold: 20, bindMoney: 0 });
+  expect(buy(hero, 'FASTBUY_I0102004', 2).state).toMatchObject({ gold: 0, bindMoney: 20_000 });
+});
+
+test('an exchange that cannot be paid is not counted, and none goes beyond the limit', () => {
+  const hero = testRealm().play({ gold: 0, bindMoney: 99_000, heavenlyCoin: 0 });
+  const left = (type: number) =>
+    hero.ask(CS3020_FastExchangeOpenSchema, { id: '1', type }).last(SC3020_FastExchangeOpenSchema)?.leftCount;
+  expect([2, 1, 1, 1, 1].map(left)).toEqual([3, 2, 1, 0, 0]);
+  expect(hero.state).toMatchObject({ bindMoney: 69_000, heavenlyCoin: 300 });
+});
+
+test('every good on sale is an item that exists', () => {
+  const { fastExchangeVos: _, ...tables } = shopTables;
+  const goods = Object.values(tables).flatMap((use) => Object.values(rowsOf<object>(use)));
+  expect(goods.filter(({ itemId }) => !templateOf(itemId))).toEqual([]);
+});
