@@ -53,10 +53,10 @@ test('what is missing is bought on the spot, in a tooltip, or by one of its ways
   await player.click('BuyItemTipMediator > btnRight', 'BuyItemTipMediator > btn_buy');
   await expect.poll(() => countOf(inRealm, STAR_STONE)).toBe(stones + 2);
 
-  await player.ask(
-    (model, { id, type }) => model.tips.propsTip(id, `FASTBUY_${id}`, type, 2),
-    { id: STAR_STONE, type: GameEnum.SHOP_FASTBUY },
-  );
+  await player.ask((model, { id, type }) => model.tips.propsTip(id, `FASTBUY_${id}`, type, 2), {
+    id: STAR_STONE,
+    type: GameEnum.SHOP_FASTBUY,
+  });
   await player.click('ItemTipMediator > btnRight');
   await player.see('ItemTipMediator > price', '180');
   await player.shot('shop-tooltip');
@@ -65,7 +65,7 @@ test('what is missing is bought on the spot, in a tooltip, or by one of its ways
   expect(inRealm.state.gold).toBe(20);
 
   await miss();
-  await player.click('BuyItemTipMediator > list_1["宗门商店"]');
+  await player.click('BuyItemTipMediator > list_1[1]');
   await player.see('Shop > lb_source', /贡献/);
   await player.shot('shop-pointed-at');
 });

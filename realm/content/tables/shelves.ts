@@ -15,7 +15,12 @@ export const shopLinks = { mall: 2501, family: 2502, points: 2503, contribution:
 
 const shops = {
   mall: { table: shopTables.mallVos, prefix: 'SHOP', money: 'gold', linkId: GameEnum.LINK_ID_TOP_UP },
-  family: { table: shopTables.familyVos, prefix: 'FAMILY', money: 'familyMoney', linkId: shopLinks.contribution },
+  family: {
+    table: shopTables.familyVos,
+    prefix: 'FAMILY',
+    money: 'familyMoney',
+    linkId: shopLinks.contribution,
+  },
   points: { table: shopTables.pointsVos, prefix: 'POINTS', money: 'points', linkId: shopLinks.mall },
 } as const;
 
@@ -75,7 +80,12 @@ export function goodRow(shopId: string, itemId: string, price: number, terms: Te
 }
 
 /** A good on a tab of the shop window. */
-export function shelve(shop: keyof typeof shops, itemId: string, price: number, terms: ShelfTerms = {}): TableRows {
+export function shelve(
+  shop: keyof typeof shops,
+  itemId: string,
+  price: number,
+  terms: ShelfTerms = {},
+): TableRows {
   const { table, prefix, money, linkId } = shops[shop];
   const { place = ANY_PLACE, when = {}, variant } = terms;
   return rows(table, [
@@ -105,6 +115,10 @@ export function quickBuy(itemId: string, price: number, terms: QuickTerms = {}):
 }
 
 /** A material, in the mall and in quick buy at one price. */
-export function sell(itemId: string, price: number, terms: Omit<ShelfTerms, 'limit' | 'variant'> = {}): TableRows[] {
+export function sell(
+  itemId: string,
+  price: number,
+  terms: Omit<ShelfTerms, 'limit' | 'variant'> = {},
+): TableRows[] {
   return [shelve('mall', itemId, price, terms), quickBuy(itemId, price, terms)];
 }

@@ -1,6 +1,11 @@
 import { expect, test } from 'vitest';
 import { CS3020_FastExchangeOpenSchema, SC3020_FastExchangeOpenSchema } from '#proto/exchange';
-import { CS326_BuyGoodsSchema, CS349_LimitShopListSchema, SC326_BuyGoodsSchema, SC349_LimitShopListSchema } from '#proto/item';
+import {
+  CS326_BuyGoodsSchema,
+  CS349_LimitShopListSchema,
+  SC326_BuyGoodsSchema,
+  SC349_LimitShopListSchema,
+} from '#proto/item';
 import { SC1138_EverydayShopInfoSchema } from '#proto/shop';
 import { FastShopVo, shopTables } from '../../../src/modules/shop/tables';
 import { quickBuy } from '../../content/tables/shelves';

@@ -1,7 +1,21 @@
-import { CS3020_FastExchangeOpenSchema, CS3021_FastExchangeSchema, SC3020_FastExchangeOpenSchema } from '#proto/exchange';
-import { CS326_BuyGoodsSchema, CS349_LimitShopListSchema, SC326_BuyGoodsSchema, SC349_LimitShopListSchema } from '#proto/item';
+import {
+  CS3020_FastExchangeOpenSchema,
+  CS3021_FastExchangeSchema,
+  SC3020_FastExchangeOpenSchema,
+} from '#proto/exchange';
+import {
+  CS326_BuyGoodsSchema,
+  CS349_LimitShopListSchema,
+  SC326_BuyGoodsSchema,
+  SC349_LimitShopListSchema,
+} from '#proto/item';
 import { PropertyType } from '#proto/property';
-import { CS1142_ShowShopIdListSchema, SC1138_EverydayShopInfoSchema, SC1142_ShowShopIdListSchema, ShopTypeEnum } from '#proto/shop';
+import {
+  CS1142_ShowShopIdListSchema,
+  SC1138_EverydayShopInfoSchema,
+  SC1142_ShowShopIdListSchema,
+  ShopTypeEnum,
+} from '#proto/shop';
 import { dayNumber, midnightOf } from '../../../src/core/helpers/days';
 import { moneyTypes, readEntries, readItems } from '../../../src/core/helpers/goods';
 import { copyWithNoble, nobleTables } from '../../../src/modules/noble/tables';
@@ -90,7 +104,9 @@ function customerOf(player: Player): Customer {
     rebirth: player.state.zhuanshengLv,
     isSystemOpen: (systemId) => meets(player, 'checkSystemOpen', String(systemId)),
     hasGuard: (id) =>
-      inventoryOf(player).all().some((held) => held.id === id) ||
+      inventoryOf(player)
+        .all()
+        .some((held) => held.id === id) ||
       !!equipTemplate(id)?.avatars.includes(String(propertyOf(player, PropertyType.avatorProtect))),
   };
 }
@@ -107,10 +123,16 @@ function isOnSale(player: Player, good: Good): boolean {
 function yieldOf(good: Good, count: number): Terms {
   const own = items(good.itemId, good.count * count);
   if (!(good instanceof FastShopVo)) return [own];
-  const extras = good.buyAllItems.slice(1).filter(([id]) => id).map(([id, each]) => readItems(id, Number(each) * count));
+  const extras = good.buyAllItems
+    .slice(1)
+    .filter(([id]) => id)
+    .map(([id, each]) => readItems(id, Number(each) * count));
   const template = good.isUse ? itemTemplate(good.itemId) : undefined;
   if (!template) return [own, ...extras];
-  return [{ kind: template.useMagicProId, parts: [String(Number(template.useMagicPropar) * own.count)] }, ...extras];
+  return [
+    { kind: template.useMagicProId, parts: [String(Number(template.useMagicPropar) * own.count)] },
+    ...extras,
+  ];
 }
 
 function buy(player: Player, shopId: string, count: number) {
@@ -120,7 +142,8 @@ function buy(player: Player, shopId: string, count: number) {
   if (!isCount(count) || count > good.maxBuyCount) return refuse(player, TIP_TOO_MANY);
   const counts = countsFor(player, good);
   const bought = counts?.[shopId] ?? 0;
-  if (count > Math.min(leftOf(good, bought), allowanceFor(player, good) - bought)) return refuse(player, TIP_SOLD_OUT);
+  if (count > Math.min(leftOf(good, bought), allowanceFor(player, good) - bought))
+    return refuse(player, TIP_SOLD_OUT);
 
   const total = totalOf(good, bought, count);
   const points = money === 'gold' ? Math.floor(total / GOLD_PER_POINT) : 0;

@@ -14,7 +14,15 @@ export const ShopItemUI = view(
     embed(Showpiece, { name: 'item', x: 18, y: 25 }),
     box({ name: 'box_discount', x: 2, y: 44 }, [
       image({ skin: 'Common/DiscountBg.png', width: 62, height: 26 }),
-      fontClip({ name: 'fc_discount', skin: 'Shop/discount.png', sheet: '0123456789.', y: 2, width: 32, align: 'right', spaceX: -2 }),
+      fontClip({
+        name: 'fc_discount',
+        skin: 'Shop/discount.png',
+        sheet: '0123456789.',
+        y: 2,
+        width: 32,
+        align: 'right',
+        spaceX: -2,
+      }),
       image({ skin: 'Shop/zhe.png', x: 30, y: 1 }),
     ]),
     image({ name: 'img_total', skin: 'Common/label03.png', x: 2, y: 74 }),
@@ -23,7 +31,15 @@ export const ShopItemUI = view(
       label({ name: 'lb_limit', ...small, x: 108 + gap.tight }),
     ]),
     price({ name: 'price', caption: '单价: ', centerX: 0, y: 160 }),
-    mainButton({ name: 'btn_buy', label: '购 买', labelSize: fontSize.body, x: 23, y: 190, width: 140, height: gap.thumb }),
+    mainButton({
+      name: 'btn_buy',
+      label: '购 买',
+      labelSize: fontSize.body,
+      x: 23,
+      y: 190,
+      width: 140,
+      height: gap.thumb,
+    }),
     image({ name: 'img_soldOut', skin: 'Shop/soldOut.png', centerX: 0, y: 48 }),
   ]),
 );

@@ -76,13 +76,19 @@ describe('daily specials', () => {
     [0, '0#9', []],
   ] as const)('of kind %i with "%s" sell on the days %j', ([showType, showTime, days]) => {
     const isOnSale = (day: number) =>
-      model.checkMeiritehuiOnTime(special({ showType, showTime }), new Date(2027, 4, day).getTime() / 1000, day);
+      model.checkMeiritehuiOnTime(
+        special({ showType, showTime }),
+        new Date(2027, 4, day).getTime() / 1000,
+        day,
+      );
     expect([1, 2, 3, 4, 5].filter(isOnSale)).toEqual(days);
   });
 
   test('count by their first limit', () => {
     model.meiritehuiLeftCount.set('bought', 1);
-    expect(model.getMeiritehuiCounts(special({ shopId: 'bought', personNum: 3, maxCount: 9 }))).toEqual([2, 3]);
+    expect(model.getMeiritehuiCounts(special({ shopId: 'bought', personNum: 3, maxCount: 9 }))).toEqual([
+      2, 3,
+    ]);
     expect(model.getMeiritehuiCounts(special({ activityLimitNum: 4, personWeekNum: 9 }))).toEqual([4, 4]);
     expect(model.getMeiritehuiCounts(special({}))).toEqual([0, 0]);
   });

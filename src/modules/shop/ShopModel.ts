@@ -108,7 +108,8 @@ export class ShopModel extends readLater(shopTables) {
 
   /** Opens the buy dialog for a good of `shopVos`, unless it is open. */
   showFastBuy(shopId: string, shopType: number = GameEnum.SHOP_COMMON, count = 1) {
-    if (shopId && !UIManager.isShow(UIEnum.SHOP_BUY)) UIManager.show(UIEnum.SHOP_BUY, [shopId, shopType, count]);
+    if (shopId && !UIManager.isShow(UIEnum.SHOP_BUY))
+      UIManager.show(UIEnum.SHOP_BUY, [shopId, shopType, count]);
   }
 }
 

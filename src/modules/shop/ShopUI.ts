@@ -28,9 +28,10 @@ export const ShopUI = view(
       image({ skin: 'Common/row.png', width: shelf.width, height: footLine.height }),
       price({ name: 'purse', caption: '您当前拥有: ', x: gap.wide, centerY: 0 }),
       label({ name: 'lb_source', ...text.hint, ...footLine, x: 250, width: 340, align: 'right' }),
-      button({ name: 'btn_earn', skin: 'Common/btn_yellow.png', right: gap.edge, y: 5, width: 156, height: 48 }, [
-        image({ name: 'img_earn', skin: 'ButtonTitle/btnFont_cz.png', centerX: 0, centerY: 0 }),
-      ]),
+      button(
+        { name: 'btn_earn', skin: 'Common/btn_yellow.png', right: gap.edge, y: 5, width: 156, height: 48 },
+        [image({ name: 'img_earn', skin: 'ButtonTitle/btnFont_cz.png', centerX: 0, centerY: 0 })],
+      ),
     ]),
   ]),
 );

@@ -172,7 +172,12 @@ export class TipManager extends Single {
    * The tooltip of an item or a piece of equipment: of a held record, a template, or a template's id. With
    * a `shopId` it sells that good, `buyNum` at first; 0 only shows the price.
    */
-  async propsTip(data: ItemSource | string, shopId = '', shopType: number = GameEnum.SHOP_COMMON, buyNum = 1) {
+  async propsTip(
+    data: ItemSource | string,
+    shopId = '',
+    shopType: number = GameEnum.SHOP_COMMON,
+    buyNum = 1,
+  ) {
     const item = typeof data === 'string' ? Global.model.props.getPropVoByID(data) : data;
     const template = item && templateOf(item);
     if (!template) return;

@@ -38,13 +38,19 @@ const checkBox = (g: Ctx, w: number, h: number, state: number) => {
 
 /** A stepper's round button, large enough for a thumb. */
 const stepKey = (mark: typeof plus) =>
-  sized(44, 44, (g, w, _h, state) => {
-    roundButton(g, w, state);
-    g.save();
-    g.translate(w / 4, w / 4);
-    mark(g, w / 2, w / 2);
-    g.restore();
-  }, undefined, 3);
+  sized(
+    44,
+    44,
+    (g, w, _h, state) => {
+      roundButton(g, w, state);
+      g.save();
+      g.translate(w / 4, w / 4);
+      mark(g, w / 2, w / 2);
+      g.restore();
+    },
+    undefined,
+    3,
+  );
 
 const rankBadge = (place: number) =>
   sized(48, 44, (g, w, h) => {

@@ -59,6 +59,11 @@ export const pictures: Pictures = {
   }),
   'assets/ui/module/noticeButton/Addbg.png': sized(60, 20, (g, w, h) => veil(g, w, h, '#0a0605', 0.8, false)),
   // The shared frame of tabbed windows
-  'assets/ui/commonModule/frame.png': sized(1240, 684, (g, w, h) => moduleGround(g, w, h), [100, 100, 100, 100]),
+  'assets/ui/commonModule/frame.png': sized(
+    1240,
+    684,
+    (g, w, h) => moduleGround(g, w, h),
+    [100, 100, 100, 100],
+  ),
   'assets/ui/commonModule/frameZhuansheng.png': sized(1110, 684, (g, w, h) => moduleGround(g, w, h, 1)),
 };

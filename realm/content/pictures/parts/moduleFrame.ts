@@ -74,7 +74,14 @@ export function moduleTab(g: Ctx, w: number, h: number, state: number) {
   outline(g);
   g.clip();
   lacquer(g, w, h, { red: isChosen ? 1 : 0, pattern: false });
-  glow(g, w * 0.46, isChosen ? h : 0, w * 0.7, isChosen ? '#f0562c' : colour.parchmentDark, isChosen ? 0.9 : 0.3);
+  glow(
+    g,
+    w * 0.46,
+    isChosen ? h : 0,
+    w * 0.7,
+    isChosen ? '#f0562c' : colour.parchmentDark,
+    isChosen ? 0.9 : 0.3,
+  );
   g.fillStyle = fade(colour.goldLight, isChosen ? 0.2 : 0.07);
   cloud(g, 12, h - 8, 22);
   g.restore();

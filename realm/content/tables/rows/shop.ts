@@ -28,7 +28,19 @@ const SKILL_BOOK = 'I0400002';
 const everyDay = { showType: MeiritehuiVo.ST_OPENDAY, showTime: '0#9999' };
 
 export default [
-  ...system({ id: SHOP, name: '商城', icon: 'shop', window: UIEnum.SHOP, menu: { place: 'top' }, popup: 'none', tabs: [{ id: 2051, name: '商城' }, { id: 2052, name: '宗门商店' }, { id: 2053, name: '积分商店' }] }),
+  ...system({
+    id: SHOP,
+    name: '商城',
+    icon: 'shop',
+    window: UIEnum.SHOP,
+    menu: { place: 'top' },
+    popup: 'none',
+    tabs: [
+      { id: 2051, name: '商城' },
+      { id: 2052, name: '宗门商店' },
+      { id: 2053, name: '积分商店' },
+    ],
+  }),
   links({
     [shopLinks.mall]: { name: '商城', icon: 'shop', system: SHOP, opens: [UIEnum.SHOP, 1] },
     [shopLinks.family]: { name: '宗门商店', icon: 'familyShop', system: SHOP, opens: [UIEnum.SHOP, 2] },
@@ -39,7 +51,13 @@ export default [
 
   shelve('mall', GOLD_BOX, 88, { place: 1, was: 176, limit: { day: 3 } }),
   shelve('mall', SKILL_BOOK, 255, { place: 2, was: 300, limit: { week: 2 } }),
-  shelve('mall', STONE, 30, { place: 3, count: 20, was: 100, limit: { ever: 1 }, variant: { id: 'STONES', name: '强化石礼包' } }),
+  shelve('mall', STONE, 30, {
+    place: 3,
+    count: 20,
+    was: 100,
+    limit: { ever: 1 },
+    variant: { id: 'STONES', name: '强化石礼包' },
+  }),
   ...sell(STAR_STONE, 60, { place: 4 }),
   ...sell(LUCK_STONE, 25, { place: 5 }),
   ...sell(STONE, 5, { place: 6 }),

@@ -157,7 +157,8 @@ export class BuyItemTipMediator extends UIBase<InstanceType<typeof ShenBingTipsU
     dialogs.closeAll();
     const isFollowed = Global.model.assist.toLink(link.id, true, [this._itemid]);
     // Any other way leads through the world, which the windows would hide.
-    if (isFollowed && kind !== GameEnum.OPEN) MediatorDisPlayManager.removeModuleByParent([layers.layUiContainer]);
+    if (isFollowed && kind !== GameEnum.OPEN)
+      MediatorDisPlayManager.removeModuleByParent([layers.layUiContainer]);
   }
 
   private stack() {

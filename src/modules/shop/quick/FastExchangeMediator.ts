@@ -56,7 +56,9 @@ export class FastExchangeMediator extends UIBase<InstanceType<typeof FastExchang
     ui.lb_surplusnum.text = shop.fastExchangeCount + Lang.get(TEXT_TIMES);
     if (!row) return;
     showAmount(ui.paid, row.consumeMagic, row.consumePar);
-    ui.paid.lb_name.color = props.checkConsumeByMagic(row.consumeMagic, row.consumePar) ? color.enough : color.short;
+    ui.paid.lb_name.color = props.checkConsumeByMagic(row.consumeMagic, row.consumePar)
+      ? color.enough
+      : color.short;
     showAmount(ui.got, row.getMagic, row.getPar);
     ui.price.show(row.moreConsumeMagic, Number(row.moreConsumePar));
   }

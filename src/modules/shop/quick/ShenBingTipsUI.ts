@@ -13,7 +13,15 @@ const centred = { width: INNER, align: 'center' } as const;
 /** The icon of a way has its name on it; `lb_way` is for those without one. */
 const route = box({ width: 108, height: 92 }, [
   image({ name: 'img_icon', x: 8, width: 92, height: 92 }),
-  label({ name: 'lb_way', ...text.body, color: color.link, width: 108, height: 92, align: 'center', valign: 'middle' }),
+  label({
+    name: 'lb_way',
+    ...text.body,
+    color: color.link,
+    width: 108,
+    height: 92,
+    align: 'center',
+    valign: 'middle',
+  }),
   image({ name: 'img_recommend', skin: 'Tipscommon/recommend.png', x: 60 }),
 ]);
 
@@ -39,7 +47,15 @@ export const ShenBingTipsUI = dialog(
     box({ name: 'box_route', x: side, y: 300, width: INNER, height: 134 }, [
       image({ skin: 'Common/band.png', width: INNER, height: gap.line }),
       label({ ...text.value, ...centred, text: '获取途径', height: gap.line, valign: 'middle' }),
-      list({ name: 'list_1', cell: route, y: 40, height: 92, sideways: true, spaceX: gap.item, selectEnable: false }),
+      list({
+        name: 'list_1',
+        cell: route,
+        y: 40,
+        height: 92,
+        sideways: true,
+        spaceX: gap.item,
+        selectEnable: false,
+      }),
       label({ name: 'song', ...text.body, ...centred, text: '参与限时活动即可获赠', y: 76, visible: false }),
     ]),
     box({ name: 'box_zhuansheng', x: side, y: 300, width: INNER, height: 56, visible: false }, [
