@@ -27,7 +27,8 @@ export { CompleteState, Display3dMovie, type PartItem } from './display/Display3
 export { Display3dShadow } from './display/Display3dShadow';
 export { Display3DSprite } from './display/Display3DSprite';
 export { Shadow, ShadowManager } from './display/ShadowManager';
-export { CombineParticle, CombineParticleData, type BindTarget } from './effect/CombineParticle';
+export { CombineParticle, type BindTarget } from './effect/CombineParticle';
+export { CombineParticleData } from './effect/CombineParticleData';
 export { ParticleManager } from './effect/ParticleManager';
 export * as Engine from './Engine';
 export { ItemType } from './files/GroupFile';

@@ -156,12 +156,7 @@ export class Display3DSprite extends Display3D {
     material.update(time * 0.001);
     material.updateCam(x / 100, y / 100, z / 100);
     param?.update();
-    const program = shader.program!;
-    if (program.constants !== material || program.constantsVersion !== material.version) {
-      program.constants = material;
-      program.constantsVersion = material.version;
-      Scene_data.context3D.setVc4fv(shader, 'fc', material.fcData);
-    }
+    Scene_data.context3D.setConstants(shader, material);
     param?.revert();
   }
 

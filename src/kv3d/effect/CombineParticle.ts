@@ -1,106 +1,42 @@
-import { BaseEvent, EventDispatcher } from '../base/EventDispatcher';
-import { ResCount } from '../base/ResCount';
-import { Matrix3D } from '../math/Matrix3D';
-import { Vector3D } from '../math/Vector3D';
+import { BaseEvent } from '../base/EventDispatcher';
+import type { Vector3D } from '../math/Vector3D';
+import type { CombineParticleData } from './CombineParticleData';
+import type { Display3DParticle } from './Display3DParticle';
+import { EffectPlace } from './EffectPlace';
 import type { ParticleManager } from './ParticleManager';
 
-/** Somebody whose sockets others follow. */
-export interface BindTarget {
-  readonly visible: boolean;
-  /** False while it stands outside the stage, so that nothing need be done for what it carries. */
-  readonly inView: boolean;
-  getSocket(socketName: string, target: Matrix3D): void;
-  getIsShadow(): boolean;
-}
+export type { BindTarget } from './EffectPlace';
 
-/** An effect's file, shared by all effects that play it. */
-export class CombineParticleData extends ResCount {
-  /** Length in milliseconds. */
-  maxTime = 1000000;
+/** The length of an effect whose file has not come yet, in milliseconds. */
+const WAITING_TIME = 1000000;
 
-  constructor(readonly bytes: Uint8Array) {
-    super();
-  }
-
-  destory() {}
-}
+const NO_ITEMS: readonly Display3DParticle[] = [];
 
 /**
- * One playing effect: its time, its place, and the socket that it follows. What its file describes is not
- * drawn yet.
+ * One playing effect: a clock, and a display for each item of its file. From the end of its time on it tells
+ * `COMPLETE` at every advance; nothing starts it again but `reset`.
  */
-export class CombineParticle extends EventDispatcher {
+export class CombineParticle extends EffectPlace {
   url = '';
+  /** Without it the effect neither advances nor draws. */
   sceneVisible = true;
   /** Moved by code in every frame. */
   dynamic = false;
   hasDestory = false;
+  /** Its length in milliseconds. */
+  maxTime = WAITING_TIME;
   /** Who advances and draws it. */
   manager: ParticleManager | null = null;
-  bindTarget: BindTarget | null = null;
-  bindSocket = '';
-  readonly bindVecter3d = new Vector3D();
-  readonly bindScale = new Vector3D(1, 1, 1);
-  readonly bindMatrix = new Matrix3D();
-  readonly groupMatrix = new Matrix3D();
+  /** Whether its last advance found it on the stage; outside only its clock runs. */
+  inView = false;
   private _sourceData: CombineParticleData | null = null;
+  private _displayAry = NO_ITEMS;
   private _time = 0;
-  private _turn = new Vector3D();
   private _complete = new BaseEvent(BaseEvent.COMPLETE);
 
-  get x() {
-    return this.bindVecter3d.x;
-  }
-  set x(value: number) {
-    this.bindVecter3d.x = value;
-  }
-  get y() {
-    return this.bindVecter3d.y;
-  }
-  set y(value: number) {
-    this.bindVecter3d.y = value;
-  }
-  get z() {
-    return this.bindVecter3d.z;
-  }
-  set z(value: number) {
-    this.bindVecter3d.z = value;
-  }
-
-  set scaleX(value: number) {
-    this.bindScale.x = value;
-  }
-  set scaleY(value: number) {
-    this.bindScale.y = value;
-  }
-  set scaleZ(value: number) {
-    this.bindScale.z = value;
-  }
-
-  set rotationX(degrees: number) {
-    this._turn.x = degrees;
-    this.turn();
-  }
-  set rotationY(degrees: number) {
-    this._turn.y = degrees;
-    this.turn();
-  }
-  set rotationZ(degrees: number) {
-    this._turn.z = degrees;
-    this.turn();
-  }
-
-  private turn() {
-    this.bindMatrix.compose(new Vector3D(), this._turn, new Vector3D(1, 1, 1));
-  }
-
-  setPos(x: number, y: number, z: number) {
-    this.bindVecter3d.setTo(x, y, z);
-  }
-
-  setGroup(position: Vector3D, rotation: Vector3D, scale: Vector3D) {
-    this.groupMatrix.isIdentity = false;
-    this.groupMatrix.compose(position, rotation, scale);
+  /** The number of its items. */
+  get size() {
+    return this._displayAry.length;
   }
 
   /** The file it plays; absent until that has arrived. It counts one use. */
@@ -108,25 +44,60 @@ export class CombineParticle extends EventDispatcher {
     return this._sourceData;
   }
   set sourceData(data: CombineParticleData | null) {
-    if (data) data.useNum++;
-    if (this._sourceData) this._sourceData.useNum--;
+    this._sourceData?.giveBack(this._displayAry);
     this._sourceData = data;
+    this._displayAry = data?.lend(this) ?? NO_ITEMS;
+    if (data) this.maxTime = data.maxTime;
   }
 
+  /** Puts it somewhere without a trail from where it was; `x`, `y` and `z` move it there. */
+  setPos(x: number, y: number, z: number) {
+    this.bindVecter3d.setTo(x, y, z);
+    this.resetPos();
+  }
+
+  /** For effects between several places; no kind of item takes them yet. */
+  setMulPos(_places: readonly (readonly Vector3D[] | readonly number[])[]) {}
+
+  private resetPos() {
+    for (let i = 0; i < this._displayAry.length; i++) this._displayAry[i]!.resetPos();
+  }
+
+  /** Moves its clock on by some milliseconds. */
   updateTime(elapsed: number) {
+    if (this.hasDestory) return;
     this._time += elapsed;
-    if (this.bindTarget?.inView) {
-      this.bindTarget.getSocket(this.bindSocket, this.bindMatrix);
-      this.setPos(this.bindMatrix.x, this.bindMatrix.y, this.bindMatrix.z);
-      this.bindMatrix.identityPostion();
-    }
-    if (this._sourceData && this._time >= this._sourceData.maxTime) this.dispatchEvent(this._complete);
+    this.updateItems();
+    if (this._time >= this.maxTime) this.dispatchEvent(this._complete);
   }
 
-  update() {}
+  private updateItems() {
+    const { bindTarget, _displayAry: displays } = this;
+    const wasInView = this.inView;
+    if (bindTarget?.inView) this.updateBind();
+    this.reach = this._sourceData?.reach ?? 0;
+    this.inView = (!bindTarget || (bindTarget.inView && bindTarget.visible)) && this.reachesStage();
+    if (!this.inView) return;
+    // Nobody saw where it went in the meantime.
+    if (!wasInView) this.resetPos();
+    // Whole milliseconds: a fraction would take memory each time it is handed on.
+    const time = Math.ceil(this._time);
+    for (let i = 0; i < displays.length; i++) displays[i]!.updateTime(time);
+  }
 
+  /** Draws all its items. */
+  update() {
+    for (let i = 0; i < this._displayAry.length; i++) this.updateItem(i);
+  }
+
+  updateItem(index: number) {
+    if (this.sceneVisible && this.inView && index < this._displayAry.length) this._displayAry[index]!.update();
+  }
+
+  /** Plays it again from its start. */
   reset() {
     this._time = 0;
+    for (const display of this._displayAry) display.reset();
   }
 
   destory() {

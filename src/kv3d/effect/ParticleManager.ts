@@ -1,38 +1,34 @@
-import { ResGC } from '../base/ResGC';
+import { Scene_data } from '../base/Scene_data';
 import * as TimeUtil from '../base/TimeUtil';
 import { byteUrl } from '../base/Util';
-import { LoadManager } from '../res/LoadManager';
-import { CombineParticle, CombineParticleData } from './CombineParticle';
+import { CombineParticle } from './CombineParticle';
+import type { CombineParticleData } from './CombineParticleData';
+import { EffectFiles } from './EffectFiles';
+import { EffectList } from './EffectList';
 
-/** Effect files by address, shared by all views. */
-class EffectFiles extends ResGC<CombineParticleData> {
-  protected override normalize(url: string) {
-    return byteUrl(url);
+/** The effects of one file. */
+class DrawGroup extends EffectList {
+  constructor(readonly url: string) {
+    super();
   }
 
-  get(url: string, fun: (data: CombineParticleData | null) => void) {
-    this.request(url, fun, (done) => {
-      LoadManager.getInstance().load(url, LoadManager.BYTE_TYPE, (data) => {
-        done(data && new CombineParticleData(new Uint8Array(data)));
-      });
-    });
-  }
-
-  add(url: string, bytes: Uint8Array) {
-    const key = this.normalize(url);
-    if (!this._dic.has(key)) this.store(key, new CombineParticleData(bytes));
+  /** Item by item, so that program, pictures and buffers are set once for all of them. */
+  draw() {
+    const { slots } = this;
+    let items = 0;
+    for (let i = 0; i < slots.length; i++) if (slots[i]?.inView) items = Math.max(items, slots[i]!.size);
+    for (let item = 0; item < items; item++) for (let i = 0; i < slots.length; i++) slots[i]?.updateItem(item);
   }
 }
 
-let files: EffectFiles | undefined;
-const effectFiles = () => (files ??= new EffectFiles());
-
 let instance: ParticleManager | undefined;
 
-/** The effects that play in one view. */
+/** The effects that play in one view. It destroys none of them: their owners do, after they have removed them. */
 export class ParticleManager {
-  /** Replaced, never changed: an effect that ends may be taken out while the others are advanced. */
-  private _particleList: readonly CombineParticle[] = [];
+  private _particleList = new EffectList();
+  private _renderDic = new Map<string, DrawGroup>();
+  /** The same groups, in the order in which they were made. */
+  private _groups: DrawGroup[] = [];
   private _time = TimeUtil.getTimer();
 
   /** For what stands in no view. */
@@ -40,60 +36,103 @@ export class ParticleManager {
     return (instance ??= new ParticleManager());
   }
 
-  get particleList() {
-    return this._particleList;
+  get particleList(): readonly CombineParticle[] {
+    return this._particleList.slots.filter((effect) => effect !== null);
   }
 
   /**
-   * A new effect, which plays as soon as its file is there. With `addUse` the file counts one more
-   * use than the effect itself does, to be given back with `releaseUrl`.
+   * A new effect, which plays as soon as its file is there; if that can't be had, it is over at once.
+   * With `addUse` the file counts one more use than the effect itself does, to be given back with `releaseUrl`.
    */
   getParticleByte(url: string, addUse = true) {
     const effect = new CombineParticle();
     effect.url = byteUrl(url);
-    effectFiles().get(effect.url, (data) => {
-      if (data && !effect.hasDestory) effect.sourceData = data;
-      if (!addUse) data?.clearUseNum();
+    const files = EffectFiles.getInstance();
+    if (addUse) files.registerUrl(url);
+    files.get(url, (data) => {
+      if (!data) effect.maxTime = 0;
+      else {
+        if (!effect.hasDestory) effect.sourceData = data;
+        data.useNum--;
+      }
     });
     return effect;
   }
 
+  /**
+   * Fetches a file with its materials and pictures and compiles its programs, and keeps them until `releaseUrl`.
+   * An effect's time runs while it loads, so a short one that isn't preloaded is missed the first time.
+   */
+  preload(url: string, fun?: (data: CombineParticleData | null) => void) {
+    const files = EffectFiles.getInstance();
+    files.registerUrl(url);
+    files.get(url, (data) => {
+      if (data) data.useNum--;
+      fun?.(data);
+    });
+  }
+
   registerUrl(url: string) {
-    effectFiles().registerUrl(url);
+    EffectFiles.getInstance().registerUrl(url);
   }
   releaseUrl(url: string) {
-    effectFiles().releaseUrl(url);
+    EffectFiles.getInstance().releaseUrl(url);
   }
-  addResByte(url: string, bytes: Uint8Array) {
-    effectFiles().add(url, bytes);
+  addResByte(url: string, bytes: Uint8Array<ArrayBuffer>) {
+    EffectFiles.getInstance().add(url, bytes);
   }
 
   addParticle(effect: CombineParticle) {
-    if (this._particleList.includes(effect)) return;
-    this._particleList = [...this._particleList, effect];
+    // A window's view may not have been drawn for long; that time is not the new effect's.
+    if (!this._particleList.size) this._time = TimeUtil.getTimer();
+    if (!this._particleList.add(effect)) return;
     effect.manager = this;
+    let group = this._renderDic.get(effect.url);
+    if (!group) {
+      group = new DrawGroup(effect.url);
+      this._renderDic.set(effect.url, group);
+      this._groups.push(group);
+    }
+    group.add(effect);
   }
 
   removeParticle(effect: CombineParticle) {
-    if (!this._particleList.includes(effect)) return;
-    this._particleList = this._particleList.filter((listed) => listed !== effect);
-    effect.manager = null;
+    if (!this._particleList.remove(effect)) return;
+    this._renderDic.get(effect.url)?.remove(effect);
+    if (effect.manager === this) effect.manager = null;
   }
 
-  /** Advances the effects by the time since the last call. */
+  /** Advances the effects by the time since the last call. Whoever hears that one is complete may remove any. */
   updateTime() {
     const now = TimeUtil.getTimer();
-    const elapsed = now - this._time;
-    this._time = now;
-    const list = this._particleList;
-    for (let i = 0; i < list.length; i++) {
-      const effect = list[i]!;
-      if (effect.sceneVisible && effect.manager === this) effect.updateTime(elapsed);
+    // Whole milliseconds, and the rest next time: a fraction would take memory each time it is handed on.
+    const elapsed = Math.floor(now - this._time);
+    this._time += elapsed;
+    this.compact();
+    const { slots } = this._particleList;
+    for (let i = 0, count = slots.length; i < count; i++) {
+      const effect = slots[i];
+      if (effect?.sceneVisible) effect.updateTime(elapsed);
     }
   }
 
+  private compact() {
+    const { _particleList: list, _groups: groups } = this;
+    if (list.slots.length === list.size) return;
+    list.compact();
+    let kept = 0;
+    for (let i = 0; i < groups.length; i++) {
+      const group = groups[i]!;
+      group.compact();
+      if (group.size) groups[kept++] = group;
+      else this._renderDic.delete(group.url);
+    }
+    groups.length = kept;
+  }
+
+  /** Draws the effects, and leaves depth writing off. */
   update() {
-    const list = this._particleList;
-    for (let i = 0; i < list.length; i++) if (list[i]!.sceneVisible) list[i]!.update();
+    for (let i = 0; i < this._groups.length; i++) this._groups[i]!.draw();
+    Scene_data.context3D.setWriteDepth(false);
   }
 }

@@ -137,6 +137,15 @@ export class Context3D {
     if (location) this.renderContext.uniform1fv(location, floats);
   }
 
+  /** Sends a material's constants, unless the program has them as they are now. */
+  setConstants(shader: Shader3D, material: { version: number; fcData: Float32Array }) {
+    const program = shader.program!;
+    if (program.constants === material && program.constantsVersion === material.version) return;
+    program.constants = material;
+    program.constantsVersion = material.version;
+    this.setVc4fv(shader, 'fc', material.fcData);
+  }
+
   /** Sends the rotations and places of a mesh's bones in one frame, straight out of the clip's tables. */
   setBones(shader: Shader3D, bones: { quat: Float32Array; pos: Float32Array; slots: number }, frame: number) {
     const program = shader.program!;

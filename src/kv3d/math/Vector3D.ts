@@ -5,12 +5,18 @@ export class Vector3D {
   static readonly Y_AXIS = new Vector3D(0, 1, 0);
   static readonly Z_AXIS = new Vector3D(0, 0, 1);
 
-  constructor(
-    public x = 0,
-    public y = 0,
-    public z = 0,
-    public w = 1,
-  ) {}
+  // Numbers from the start: a field that was ever undefined takes memory for each fraction written to it.
+  x = 0;
+  y = 0;
+  z = 0;
+  w = 1;
+
+  constructor(x = 0, y = 0, z = 0, w = 1) {
+    this.x = x;
+    this.y = y;
+    this.z = z;
+    this.w = w;
+  }
 
   static distance(a: Vector3D, b: Vector3D) {
     return a.subtract(b).length;

@@ -1,6 +1,7 @@
 import { ResCount } from '../base/ResCount';
 import * as TimeUtil from '../base/TimeUtil';
 import { MeshDataManager } from '../char/MeshDataManager';
+import { EffectFiles } from '../effect/EffectFiles';
 import { ProgramManager } from '../gl/ProgramManager';
 import { GroupDataManager } from '../res/GroupDataManager';
 import { MaterialManager } from '../res/MaterialManager';
@@ -18,6 +19,7 @@ export async function settle(turns = 40) {
 export const caches = () => [
   GroupDataManager.getInstance(),
   MeshDataManager.getInstance(),
+  EffectFiles.getInstance(),
   ObjDataManager.getInstance(),
   MaterialManager.getInstance(),
   TextureManager.getInstance(),

@@ -1,0 +1,137 @@
+import { attempt } from '../base/log';
+import { Scene_data } from '../base/Scene_data';
+import { byteUrl } from '../base/Util';
+import type { ItemCommon } from '../files/effectCommon';
+import { ITEM_UNIT } from '../files/EffectFile';
+import { ProgramManager } from '../gl/ProgramManager';
+import type { Shader3D } from '../gl/Shader3D';
+import { Matrix3D } from '../math/Matrix3D';
+import { Vector3D } from '../math/Vector3D';
+import type { Material, ShaderKind } from '../res/Material';
+import { MaterialManager } from '../res/MaterialManager';
+import { Item, ITEM_FLOATS } from '../shaders/particles/ParticleShader';
+import type { Display3DParticle } from './Display3DParticle';
+import { facing } from './facing';
+import { ItemMesh } from './ItemMesh';
+import { MaterialParam } from './material/MaterialParam';
+import { TimeLineData } from './timeline/TimeLineData';
+
+/** Frames of life above which it has no end. */
+const LONGEST_LIFE = 10000;
+
+/**
+ * One item of an effect file, shared by all effects that play it: key frames, mesh, material and program.
+ * A kind that can't hold what the file asks of it throws, and the item is left out.
+ */
+export abstract class ParticleData {
+  readonly timelineData: TimeLineData;
+  /** In frames. */
+  readonly life: number;
+  /** The item's own turn; nothing when it has none. */
+  readonly fixedRotation: Matrix3D | null = null;
+  /** What a card or a model spins about; nothing when it doesn't. */
+  readonly selfAxis: Vector3D | null;
+  readonly objData = new ItemMesh();
+  /** There once the material has come. */
+  materialParam: MaterialParam | null = null;
+  /** What the program takes that is the same for all who play the item. */
+  protected readonly itemConstants = new Float32Array(ITEM_FLOATS);
+  private _state: 'idle' | 'loading' | 'dropped' = 'idle';
+
+  constructor(readonly common: ItemCommon) {
+    this.timelineData = new TimeLineData(common.keys);
+    this.life = common.life > LONGEST_LIFE ? Scene_data.MAX_NUMBER : common.life;
+    const { x, y, z } = common.ziZhuanAngly;
+    this.selfAxis = x || y || z ? new Vector3D(x, y, z) : null;
+    const turn = common.rotationV3d;
+    if (turn.x || turn.y || turn.z) {
+      this.fixedRotation = new Matrix3D();
+      this.fixedRotation.compose(new Vector3D(), new Vector3D(turn.x, turn.y, turn.z), new Vector3D(1, 1, 1));
+    }
+  }
+
+  /** A display for one effect. */
+  abstract creatPartilce(): Display3DParticle;
+
+  /** Chooses the program, now that the material is known. */
+  protected abstract regShader(material: Material): Shader3D;
+
+  protected getProgram(kind: ShaderKind, material: Material, flags: readonly number[] | null = null) {
+    return ProgramManager.getInstance().getMaterialProgram(kind.key, kind, material, flags);
+  }
+
+  /** Nothing of it is drawn further from its effect's place, in the world's units. */
+  get reach() {
+    const { center, overAllScale } = this.common;
+    const { maxScale, maxMove } = this.timelineData;
+    const own = this.objData.radius * maxScale + Math.hypot(center.x, center.y, center.z) + maxMove;
+    return own * Math.abs(overAllScale) * ITEM_UNIT;
+  }
+
+  protected get writesDepth() {
+    return false;
+  }
+
+  /** Whether material, pictures and program are there. */
+  get ready() {
+    const param = this.materialParam;
+    return !!param?.isTexReady() && !!param.shader?.program?.isReady(Scene_data.context3D);
+  }
+
+  /** Asks for the material and the pictures, as far as they are not there. `done` follows a material that comes. */
+  load(done: () => void) {
+    this.materialParam?.loadTextures();
+    if (this.materialParam || this._state !== 'idle') return;
+    this._state = 'loading';
+    const url = Scene_data.fileRoot + byteUrl(this.common.materialUrl);
+    MaterialManager.getInstance().getMaterialByte(url, (material) => {
+      const wanted = this._state === 'loading';
+      if (wanted) this._state = 'idle';
+      if (!material) return;
+      if (wanted && attempt(`An effect's item with ${url}`, () => this.onMaterialLoad(material))) return done();
+      this._state = 'dropped';
+      material.useNum--;
+    });
+  }
+
+  private onMaterialLoad(material: Material) {
+    const param = new MaterialParam(material, this.common.materialParamData, this.life);
+    param.shader = this.regShader(material);
+    param.loadTextures();
+    return (this.materialParam = param);
+  }
+
+  /** Sets what all displays of the item share, unless it is still set. Answers with the program if it can draw. */
+  bind() {
+    const context = Scene_data.context3D;
+    const param = this.materialParam;
+    const vertices = this.objData._bufferState;
+    if (!param?.shader || !vertices?.count) return null;
+    const { shader } = param;
+    if (context.look !== this) {
+      if (!param.isTexReady() || !context.setProgram(shader.program)) return null;
+      context.setBlendParticleFactors(this.common.alphaMode || -1);
+      context.cullFaceBack(param.material.backCull);
+      context.setVpMatrix(shader, Scene_data.vpMatrix);
+      const camera = facing().m;
+      for (let i = 0; i < 3; i++) this.itemConstants[Item.toEye * 4 + i] = -camera[8 + i]!;
+      context.setVc4fv(shader, 'vcitem', this.itemConstants);
+      param.setMaterialTexture(shader);
+      context.look = this;
+    }
+    context.setWriteDepth(this.writesDepth);
+    vertices.bind();
+    return shader;
+  }
+
+  protected setConstant(slot: keyof typeof Item, values: readonly number[]) {
+    this.itemConstants.set(values, Item[slot] * 4);
+  }
+
+  destory() {
+    this._state = 'dropped';
+    this.objData.destory();
+    this.materialParam?.destory();
+    this.materialParam = null;
+  }
+}

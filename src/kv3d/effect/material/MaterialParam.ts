@@ -1,0 +1,91 @@
+import { Scene_data } from '../../base/Scene_data';
+import type { ItemCommon } from '../../files/effectCommon';
+import type { Shader3D } from '../../gl/Shader3D';
+import type { Material } from '../../res/Material';
+import { allReady } from '../../res/PictureSlot';
+import { Curve } from './Curve';
+import { DynamicConstItem } from './DynamicConstItem';
+import { DynamicTexItem } from './DynamicTexItem';
+
+/** What an effect's item adds to the material that it shares with others. It holds one use of the material. */
+export class MaterialParam {
+  readonly dynamicTexList: DynamicTexItem[];
+  readonly dynamicConstList: DynamicConstItem[];
+  /** The item's program; its use is given back with the material's. */
+  shader: Shader3D | null = null;
+
+  /** `life` is in frames: the length of the ramps, and one round of the constants. */
+  constructor(
+    readonly material: Material,
+    { texAry, conAry }: ItemCommon['materialParamData'],
+    private _life: number,
+  ) {
+    this.dynamicTexList = material.texList
+      .filter(({ isParticleColor, isDynamic }) => isParticleColor || isDynamic)
+      .map((slot) => new DynamicTexItem(slot));
+    this.dynamicConstList = material.constList.flatMap((slot) =>
+      slot.params.filter(({ type }) => type).map(({ name, type }) => new DynamicConstItem(slot, name, type)),
+    );
+    for (const item of this.dynamicTexList) {
+      const entry = texAry.findLast(({ paramName }) => named(this.dynamicTexList, paramName) === item);
+      if (item.isParticleColor) item.creatTextureByCurve(new Curve(entry?.curve ?? undefined), _life);
+      else item.url = entry?.url ?? '';
+    }
+    for (const { paramName, curve } of conAry) {
+      const item = named(this.dynamicConstList, paramName);
+      if (item) item.curve = new Curve(curve);
+    }
+  }
+
+  /** Fetches the pictures that are not there yet. */
+  loadTextures() {
+    for (const item of this.dynamicTexList) item.load();
+  }
+
+  isTexReady() {
+    return this.material.ready && allReady(this.dynamicTexList);
+  }
+
+  setMaterialTexture(shader: Shader3D) {
+    const context = Scene_data.context3D;
+    const { texList } = this.material;
+    for (let i = 0; i < texList.length; i++) {
+      const { isDynamic, isParticleColor, name, texture, id } = texList[i]!;
+      if (!isDynamic && !isParticleColor) context.setRenderTexture(shader, name, texture, id);
+    }
+    for (let i = 0; i < this.dynamicTexList.length; i++) {
+      const { target, texture } = this.dynamicTexList[i]!;
+      context.setRenderTexture(shader, target.name, texture, target.id);
+    }
+  }
+
+  /** Brings the material's constants to a moment of an item's clock. Others share them, so do it before each draw. */
+  update(clock: { readonly time: number }) {
+    const { material, dynamicConstList } = this;
+    const { frameTime } = Scene_data;
+    const time = this._life ? clock.time % (frameTime * this._life) : clock.time;
+    const frame = Math.trunc(time / frameTime);
+    for (let i = 0; i < dynamicConstList.length; i++) if (dynamicConstList[i]!.update(frame)) material.version++;
+    material.update(material.hasTime ? time * material.timeSpeed : 0);
+  }
+
+  /** Sends the constants, unless the program has them already. */
+  setMaterialVc(shader: Shader3D, clock: { readonly time: number }) {
+    const { material } = this;
+    if (material.fcNum <= 0) return;
+    this.update(clock);
+    Scene_data.context3D.setConstants(shader, material);
+  }
+
+  destory() {
+    for (const item of this.dynamicTexList) item.destory();
+    this.material.useNum--;
+    if (this.shader) this.shader.useNum--;
+    this.shader = null;
+  }
+}
+
+/** Of several with one name, the first takes the file's entry. */
+function named<T extends { paramName: string }>(items: readonly T[], name: string) {
+  return items.find(({ paramName }) => paramName === name);
+}

@@ -1,0 +1,108 @@
+import { Scene_data } from '../../base/Scene_data';
+import { AnimType } from '../../files/effectCommon';
+import type { Matrix3D } from '../../math/Matrix3D';
+import type { Vector3D } from '../../math/Vector3D';
+import type { ParticleData } from '../ParticleData';
+import { AxisMove, AxisRotaion, ScaleAnim, ScaleChange, ScaleNoise, SelfRotation } from './anims';
+import type { BaseAnim } from './anims';
+import type { KeyFrame, TimeLineData } from './TimeLineData';
+
+/** Plays the key frames of one item: whether it shows, and how it is moved, turned and scaled. */
+export class TimeLine {
+  visible = false;
+  /** The key entered last; -1 before the first. */
+  targetFlag = -1;
+
+  private _selfRotaion = new SelfRotation();
+  private _axisRotaion = new AxisRotaion();
+  private _axisMove = new AxisMove();
+  private _scaleChange = new ScaleChange();
+  private _scaleNosie = new ScaleNoise();
+  private _scaleAnim = new ScaleAnim();
+  private _byType = new Map<number, BaseAnim>([
+    [AnimType.SELF_ROTATION, this._selfRotaion],
+    [AnimType.AXIS_ROTATION, this._axisRotaion],
+    [AnimType.AXIS_MOVE, this._axisMove],
+    [AnimType.SCALE_CHANGE, this._scaleChange],
+    [AnimType.SCALE_NOISE, this._scaleNosie],
+    [AnimType.SCALE_ANIM, this._scaleAnim],
+  ]);
+  /** The one of the three scale animations that counts. */
+  private _scaling: BaseAnim | null = null;
+
+  constructor(private _data: TimeLineData) {}
+
+  /** Takes the effect's time in milliseconds, which only grows until the next `reset`. */
+  updateTime(time: number) {
+    this.getTarget(time);
+    if (!this.visible) return;
+    this._axisRotaion.update(time);
+    this._selfRotaion.update(time);
+    this._axisMove.update(time);
+    this._scaling?.update(time);
+  }
+
+  /** Of several keys that were passed at once, only the newest is entered. */
+  private getTarget(time: number) {
+    const keys = this._data.dataAry;
+    let index = this.targetFlag;
+    while (index + 1 < keys.length && keys[index + 1]!.frameNum * Scene_data.frameTime < time) index++;
+    if (index === this.targetFlag) return;
+    this.targetFlag = index;
+    this.visible = index < keys.length - 1;
+    if (this.visible) this.enterKeyFrame(keys[index]!);
+  }
+
+  private enterKeyFrame({ frameNum, baseValue, animData }: KeyFrame) {
+    for (const [type, anim] of this._byType) {
+      // One that this key doesn't start again holds its value.
+      anim.isDeath = true;
+      if (!baseValue[type]) continue;
+      anim.inUse = true;
+      anim.num = anim.baseNum = baseValue[type];
+    }
+    for (const entry of animData) {
+      const anim = this._byType.get(entry.type);
+      if (!anim) continue;
+      anim.reset();
+      anim.inUse = true;
+      anim.entry = entry;
+      anim.baseTime = frameNum * Scene_data.frameTime;
+    }
+    this._scaling = [this._scaleChange, this._scaleNosie, this._scaleAnim].find(({ inUse }) => inUse) ?? null;
+  }
+
+  /** A vertex gets the item's fixed turn first, then scale, centre, the turn about the axis, and the move. */
+  updateMatrix(matrix: Matrix3D, { common, fixedRotation }: Pick<ParticleData, 'common' | 'fixedRotation'>) {
+    const { _axisMove: move, _axisRotaion: turn, _scaling: scaling } = this;
+    if (move.inUse) {
+      const { axis } = move.entry;
+      matrix.prependTranslation(axis.x * move.num, axis.y * move.num, axis.z * move.num);
+    }
+    if (turn.inUse) matrix.prependRotation(turn.num, turn.entry.axis);
+    matrix.prependTranslation(common.center.x, common.center.y, common.center.z);
+    if (scaling) {
+      const scale = scaling === this._scaleNosie ? 1 + scaling.num : scaling.num;
+      const across = common.widthFixed ? 1 : scale;
+      matrix.prependScale(across, common.heightFixed ? 1 : scale, across);
+    }
+    if (fixedRotation) matrix.prepend(fixedRotation);
+  }
+
+  inverAxisRotation(matrix: Matrix3D) {
+    const turn = this._axisRotaion;
+    if (turn.inUse) matrix.prependRotation(-turn.num, turn.entry.axis);
+  }
+
+  applySelfRotation(matrix: Matrix3D, axis: Vector3D) {
+    if (this._selfRotaion.inUse) matrix.prependRotation(this._selfRotaion.num, axis);
+  }
+
+  /** Back before the first key, with nothing left of the last play. */
+  reset() {
+    this.visible = false;
+    this.targetFlag = -1;
+    this._scaling = null;
+    for (const anim of this._byType.values()) anim.clear();
+  }
+}
