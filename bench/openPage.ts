@@ -16,8 +16,8 @@ const browserArguments = [
   '--js-flags=--min-semi-space-size=64 --max-semi-space-size=128',
 ];
 
-/** Opens a page of this folder in Chromium, once it has put `bench` on its window. */
-export async function openPage<T>(file: string, work: (page: BenchPage) => Promise<T>): Promise<T> {
+/** Opens a page of this folder in Chromium, once it has put `bench`, or what `global` names, on its window. */
+export async function openPage<T>(file: string, work: (page: BenchPage) => Promise<T>, global = 'bench'): Promise<T> {
   const server = await createServer({
     root: join(import.meta.dirname, '..'),
     logLevel: 'error',
@@ -41,7 +41,7 @@ export async function openPage<T>(file: string, work: (page: BenchPage) => Promi
     const page = await browser.newPage({ viewport: { width: 1280, height: 720 } });
     page.on('pageerror', (error) => console.error(error));
     await page.goto(new URL(`bench/${file}`, server.resolvedUrls!.local[0]).href);
-    await page.waitForFunction(() => 'bench' in window);
+    await page.waitForFunction((name) => name in window, global);
     const devTools = await page.context().newCDPSession(page);
     const growth = async (call: () => Promise<unknown>) => {
       await devTools.send('HeapProfiler.collectGarbage');
