@@ -17,7 +17,11 @@ const browserArguments = [
 ];
 
 /** Opens a page of this folder in Chromium, once it has put `bench`, or what `global` names, on its window. */
-export async function openPage<T>(file: string, work: (page: BenchPage) => Promise<T>, global = 'bench'): Promise<T> {
+export async function openPage<T>(
+  file: string,
+  work: (page: BenchPage) => Promise<T>,
+  global = 'bench',
+): Promise<T> {
   const server = await createServer({
     root: join(import.meta.dirname, '..'),
     logLevel: 'error',

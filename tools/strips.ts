@@ -29,7 +29,11 @@ const options = { ...values, names, frames: +frames, cell: +cell, time: +time, s
 const picture = await openPage(
   '../src/kv3d/effects.html?still',
   ({ page }) => {
-    page.on('console', (message) => message.type() === 'warning' && !message.text().includes('GPU stall') && console.warn(message.text()));
+    page.on(
+      'console',
+      (message) =>
+        message.type() === 'warning' && !message.text().includes('GPU stall') && console.warn(message.text()),
+    );
     return page.evaluate((options) => effectsPage.strips(options), options);
   },
   'effectsPage',

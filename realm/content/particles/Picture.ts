@@ -38,7 +38,10 @@ export function paintPicture({ size: [width, height], cells = 1, painter }: Pict
       const x = (((column % width) + 0.5) / width) * 2 - 1;
       const texel = paint(x, 1 - ((row + 0.5) / height) * 2, Math.floor(column / width) / cells);
       const cover = clamp(texel.cover);
-      image.data.set([cover * clamp(texel.lit ?? 1) * 255, clamp(texel.core ?? 0) * 255, cover * 255, 255], i);
+      image.data.set(
+        [cover * clamp(texel.lit ?? 1) * 255, clamp(texel.core ?? 0) * 255, cover * 255, 255],
+        i,
+      );
     }
   }
   g.putImageData(image, 0, 0);

@@ -5,7 +5,9 @@ export type Track = number | readonly number[] | readonly (readonly [number, num
 
 export function stopsOf(track: Track): (readonly [number, number])[] {
   if (typeof track === 'number') return [[0, track]];
-  return track.map((stop, i) => (typeof stop === 'number' ? [i / Math.max(track.length - 1, 1), stop] : stop));
+  return track.map((stop, i) =>
+    typeof stop === 'number' ? [i / Math.max(track.length - 1, 1), stop] : stop,
+  );
 }
 
 /** `read` takes a part out of each value, such as one channel of a colour. */
@@ -13,7 +15,9 @@ export function valueAt(track: Track, moment: number, read = (value: number) => 
   const stops = stopsOf(track);
   const from = stops.findLast(([at]) => at <= moment) ?? stops[0];
   const to = stops.find(([at]) => at > moment) ?? from;
-  return to === from ? read(from[1]) : mix(read(from[1]), read(to[1]), (moment - from[0]) / (to[0] - from[0]));
+  return to === from
+    ? read(from[1])
+    : mix(read(from[1]), read(to[1]), (moment - from[0]) / (to[0] - from[0]));
 }
 
 const STEPS = 10;

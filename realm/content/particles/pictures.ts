@@ -65,14 +65,20 @@ const wave: Painter = (x, y) => {
   const off = r - 0.86 - (around(angle, 3) - 0.5) * 0.03;
   const wake = 0.08 + 0.26 * around(angle, 12) * around(angle, 4, 9) + 0.06 * around(angle, 26);
   const cover = off > 0 ? bump(off, 0.035) : Math.exp(off / wake) * smooth(0.2, 0.6, r);
-  return { cover: cover * inside(r, 0.92), core: bump(off + 0.01, 0.026) * (0.3 + 0.6 * around(angle, 5, 4)) };
+  return {
+    cover: cover * inside(r, 0.92),
+    core: bump(off + 0.01, 0.026) * (0.3 + 0.6 * around(angle, 5, 4)),
+  };
 };
 
 /** Its head is at the right. */
 const streak: Painter = (x, y) => {
   const body = smooth(-0.85, 0.75, x) * (1 - smooth(0.8, 0.99, x));
   const width = 0.14 + 0.3 * body;
-  return { cover: bump(y, width) * body * 1.2 * inside(Math.abs(y), 0.6), core: bump(y, width * 0.35) * body ** 3 };
+  return {
+    cover: bump(y, width) * body * 1.2 * inside(Math.abs(y), 0.6),
+    core: bump(y, width * 0.35) * body ** 3,
+  };
 };
 
 /** Its head is at the right, its sharp edge at the top. */
@@ -82,7 +88,10 @@ const slash: Painter = (x, y) => {
   const lines = 0.5 + 0.9 * noise(x * 0.8 + 7, y * 11 + 20);
   const depth = mix(0.25, 0.95, smooth(-0.8, 0.6, x));
   const body = off > 0 ? bump(off, 0.1) : bump(off, depth) * mix(1, lines, smooth(0, 0.3, -off));
-  return { cover: body * ends * inside(Math.abs(y), 0.85), core: bump(off + 0.06, 0.13) * ends * smooth(-0.7, 0.7, x) };
+  return {
+    cover: body * ends * inside(Math.abs(y), 0.85),
+    core: bump(off + 0.06, 0.13) * ends * smooth(-0.7, 0.7, x),
+  };
 };
 
 /** Rays that rise from the bottom; it closes on itself sideways. */
@@ -132,7 +141,10 @@ const cracks: Painter = (x, y, moment) => {
   const front = mix(0.3, 1.05, moment);
   const left = clamp(1 - r / front);
   const crack = (off: number, width: number) => bump(off, 0.004 + width * left) * smooth(0, 0.15, left);
-  const lines = Math.max(crack(distance(7, 0), 0.04), crack(distance(11, 1.4), 0.02) * inside(r * 1.45) * smooth(0.12, 0.3, r));
+  const lines = Math.max(
+    crack(distance(7, 0), 0.04),
+    crack(distance(11, 1.4), 0.02) * inside(r * 1.45) * smooth(0.12, 0.3, r),
+  );
   return { cover: lines * 1.3 + bump(distance(7, 0), 0.09) * left * 0.45, core: lines ** 3 * left * 0.6 };
 };
 
@@ -142,7 +154,11 @@ const crystal: Painter = (x, y) => {
   const edge = bump(Math.min(across % 1, 1 - (across % 1)), 0.09);
   const face = [0.95, 0.7, 0.5, 0.62, 0.82, 1][Math.floor(across)];
   const veins = bump(fbm(x * 5 + 3, y * 2.5 + 3, 3) - 0.5, 0.025);
-  return { cover: 1, lit: face * (0.75 + y * 0.25), core: edge * 0.45 + veins * 0.16 + smooth(-0.2, 1, y) * 0.45 };
+  return {
+    cover: 1,
+    lit: face * (0.75 + y * 0.25),
+    core: edge * 0.45 + veins * 0.16 + smooth(-0.2, 1, y) * 0.45,
+  };
 };
 
 function drawRunes(g: SKRSContext2D) {
@@ -173,7 +189,8 @@ function drawRunes(g: SKRSContext2D) {
   all(28, () => {
     const stem = (Math.floor(next() * 3) - 1) * 0.035;
     line([stem, -0.88], [stem, -0.8]);
-    for (const y of [-0.88, -0.84, -0.8]) if (next() < 0.7) line([-0.04, y], [0.04, y], [0.04, y + next() * 0.02]);
+    for (const y of [-0.88, -0.84, -0.8])
+      if (next() < 0.7) line([-0.04, y], [0.04, y], [0.04, y + next() * 0.02]);
   });
   // The eight trigrams.
   g.lineWidth = 0.028;

@@ -35,7 +35,9 @@ export const plane = (width: number, height = width) =>
 
 /** The picture goes once around it, with its top at the top. */
 export const dome = (radius: number, height = radius) =>
-  surface(24, 8, (u, v) => onCircle(u * 360, radius * Math.sin((v * Math.PI) / 2), height * Math.cos((v * Math.PI) / 2)));
+  surface(24, 8, (u, v) =>
+    onCircle(u * 360, radius * Math.sin((v * Math.PI) / 2), height * Math.cos((v * Math.PI) / 2)),
+  );
 
 export const tube = (radius: number, height: number, topRadius = radius) =>
   surface(24, 4, (u, v) => onCircle(u * 360, mix(topRadius, radius, v), height * (1 - v)));

@@ -91,7 +91,8 @@ export class CombineParticle extends EffectPlace {
   }
 
   updateItem(index: number) {
-    if (this.sceneVisible && this.inView && index < this._displayAry.length) this._displayAry[index]!.update();
+    if (this.sceneVisible && this.inView && index < this._displayAry.length)
+      this._displayAry[index]!.update();
   }
 
   /** Plays it again from its start. */

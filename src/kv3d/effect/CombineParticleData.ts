@@ -30,7 +30,9 @@ export class CombineParticleData extends ResCount {
   /** `url` is for the log. */
   constructor({ items }: EffectFile, url = 'An effect') {
     super();
-    this.dataAry = items.flatMap((item, i) => attempt(`${url}, item ${i}`, () => getParticleDataType(item)) ?? []);
+    this.dataAry = items.flatMap(
+      (item, i) => attempt(`${url}, item ${i}`, () => getParticleDataType(item)) ?? [],
+    );
     const frames = items.reduce((last, { common }) => Math.max(last, common.keys.at(-1)?.frameNum ?? 0), 0);
     this.maxTime = frames * Scene_data.frameTime;
     this.load();

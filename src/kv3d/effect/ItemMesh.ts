@@ -27,7 +27,8 @@ export class ItemMesh extends ObjData {
       const offset = next;
       next += width;
       const length = Math.min(values.length, count * width);
-      for (let i = 0; i < length; i++) data[Math.floor(i / width) * stride + offset + (i % width)] = values[i]!;
+      for (let i = 0; i < length; i++)
+        data[Math.floor(i / width) * stride + offset + (i % width)] = values[i]!;
       return { slot, width, offset };
     });
     this._setBuffer([{ data, stride, attributes: layout }], Uint16Array.from(indices));

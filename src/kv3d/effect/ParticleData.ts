@@ -88,7 +88,8 @@ export abstract class ParticleData {
       const wanted = this._state === 'loading';
       if (wanted) this._state = 'idle';
       if (!material) return;
-      if (wanted && attempt(`An effect's item with ${url}`, () => this.onMaterialLoad(material))) return done();
+      if (wanted && attempt(`An effect's item with ${url}`, () => this.onMaterialLoad(material)))
+        return done();
       this._state = 'dropped';
       material.useNum--;
     });

@@ -17,7 +17,8 @@ class DrawGroup extends EffectList {
     const { slots } = this;
     let items = 0;
     for (let i = 0; i < slots.length; i++) if (slots[i]?.inView) items = Math.max(items, slots[i]!.size);
-    for (let item = 0; item < items; item++) for (let i = 0; i < slots.length; i++) slots[i]?.updateItem(item);
+    for (let item = 0; item < items; item++)
+      for (let i = 0; i < slots.length; i++) slots[i]?.updateItem(item);
   }
 }
 

@@ -10,7 +10,8 @@ export function counted<T>(item: Field<T>, count: Field<number> = int) {
     ...count,
     read(bytes, version) {
       const length = count.read(bytes, version);
-      if (Number.isInteger(length) && length >= 0 && length * item.size <= bytes.bytesAvailable) return length;
+      if (Number.isInteger(length) && length >= 0 && length * item.size <= bytes.bytesAvailable)
+        return length;
       throw new FileFormatError(`an impossible count of ${length} before byte ${bytes.position}`);
     },
   });

@@ -3,6 +3,7 @@ import { Display3dMovie } from '../display/Display3dMovie';
 import type { CombineParticle } from '../effect/CombineParticle';
 import { ParticleFollowData } from '../effect/kinds/follow';
 import { ParticleFollowLocusData } from '../effect/kinds/followLocus';
+import { LoadManager } from '../res/LoadManager';
 import { getRoleUrl } from '../res/UnitFunction';
 import type { SceneManager } from '../scene/SceneManager';
 import { clock } from './clock';
@@ -40,7 +41,10 @@ export class Exhibit {
     private _showing: Showing,
   ) {
     const { scale, role, action, socket } = _showing;
-    const effect = _scene.particleManager.getParticleByte(`${Scene_data.fileRoot}${EFFECT_FOLDER}${name}.txt`, false);
+    const effect = _scene.particleManager.getParticleByte(
+      `${Scene_data.fileRoot}${EFFECT_FOLDER}${name}.txt`,
+      false,
+    );
     effect.scaleX = effect.scaleY = effect.scaleZ = scale;
     _scene.particleManager.addParticle(effect);
     this.effect = effect;
@@ -55,6 +59,7 @@ export class Exhibit {
 
   /** Whether all is there that can be had. */
   get ready() {
+    if (!LoadManager.getInstance()._loadThreadList.every(({ idle }) => idle)) return false;
     return (this.effect.sourceData?.ready ?? !this.effect.maxTime) && this.character?.isLoaded !== false;
   }
 
@@ -76,7 +81,9 @@ export class Exhibit {
   move() {
     const { effect, character } = this;
     const items = effect.sourceData?.dataAry ?? [];
-    const flies = items.some((item) => item instanceof ParticleFollowData || item instanceof ParticleFollowLocusData);
+    const flies = items.some(
+      (item) => item instanceof ParticleFollowData || item instanceof ParticleFollowLocusData,
+    );
     if (character) this.put(character, this._showing.action === 'run');
     if (effect.bindTarget) return;
     this.put(effect, flies);

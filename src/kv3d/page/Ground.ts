@@ -23,7 +23,8 @@ export class Ground {
     const g = this._canvas.getContext('2d')!;
     const response = source.startsWith('#') ? null : await fetch(source);
     g.fillStyle = response ? grounds.dark! : source;
-    if (response?.ok) g.fillStyle = g.createPattern(await createImageBitmap(await response.blob()), 'repeat')!;
+    if (response?.ok)
+      g.fillStyle = g.createPattern(await createImageBitmap(await response.blob()), 'repeat')!;
     g.fillRect(0, 0, SIZE, SIZE);
     this._frameBuffer = null;
   }

@@ -33,7 +33,8 @@ async function show() {
 
 function play(before: number) {
   requestAnimationFrame((now) => {
-    for (const exhibit of showcase.exhibits) if (exhibit.age > exhibit.effect.maxTime + PAUSE) exhibit.replay();
+    for (const exhibit of showcase.exhibits)
+      if (exhibit.age > exhibit.effect.maxTime + PAUSE) exhibit.replay();
     showcase.frame(Math.min(now - before, LONGEST_FRAME) * Number(text('speed')));
     play(now);
   });

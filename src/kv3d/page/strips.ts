@@ -23,7 +23,10 @@ export async function strips(showcase: Showcase, options: StripOptions) {
   const names = await showcase.names(options.names);
   if (!names.length) throw new Error(`No effect is named like "${options.names}"`);
   const rows = names.flatMap((name) => options.ground.split(',').map((ground) => ({ name, ground })));
-  const sheet = Object.assign(document.createElement('canvas'), { width: frames * cell, height: rows.length * cell });
+  const sheet = Object.assign(document.createElement('canvas'), {
+    width: frames * cell,
+    height: rows.length * cell,
+  });
   const g = sheet.getContext('2d', { willReadFrequently: true })!;
   g.fillStyle = '#fff';
   g.font = '12px sans-serif';
@@ -31,7 +34,11 @@ export async function strips(showcase: Showcase, options: StripOptions) {
     await showcase.ground.load(ground);
     showcase.show([name], options, { columns: 1, cell });
     const exhibit = showcase.exhibits[0]!;
-    for (const giveUp = Date.now() + LOADING_TIME; !exhibit.ready; showcase.frame(Scene_data.frameTime, true)) {
+    for (
+      const giveUp = Date.now() + LOADING_TIME;
+      !exhibit.ready;
+      showcase.frame(Scene_data.frameTime, true)
+    ) {
       if (Date.now() > giveUp) throw new Error(`${name} doesn't get ready`);
       await new Promise((done) => setTimeout(done, 10));
     }
@@ -43,7 +50,11 @@ export async function strips(showcase: Showcase, options: StripOptions) {
       while (exhibit.age + Scene_data.frameTime < moment) showcase.frame(Scene_data.frameTime, true);
       showcase.frame(Scene_data.frameTime);
       g.drawImage(showcase.canvas, frame * cell, row * cell);
-      g.fillText(`${frame ? '' : `${name}  `}${Math.round(exhibit.age)} ms`, frame * cell + 4, row * cell + 14);
+      g.fillText(
+        `${frame ? '' : `${name}  `}${Math.round(exhibit.age)} ms`,
+        frame * cell + 4,
+        row * cell + 14,
+      );
     }
   }
   return sheet.toDataURL();

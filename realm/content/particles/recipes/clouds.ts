@@ -61,12 +61,23 @@ function shapeOf(from?: Source) {
   if (!from || 'box' in from) return { ...shape, round: xyzw(inUnits(from?.box ?? NOWHERE)) };
   if ('sphere' in from) return { ...shape, closeSurface: true, round: round(from.sphere) };
   if ('dome' in from) return { ...shape, closeSurface: true, halfCircle: true, round: round(from.dome) };
-  if ('ring' in from) return { ...shape, isEven: true, closeSurface: true, round: round(from.ring, from.height) };
+  if ('ring' in from)
+    return { ...shape, isEven: true, closeSurface: true, round: round(from.ring, from.height) };
   return { ...shape, isEven: true, round: round(from.disc, from.height) };
 }
 
 function ballOf(cloud: Cloud, lasting: boolean): BallHead {
-  const { count, towards, cone = 0, speed = 0, brake = 0, gravity = 0, growTo = 1, twinkle, colors = [] } = cloud;
+  const {
+    count,
+    towards,
+    cone = 0,
+    speed = 0,
+    brake = 0,
+    gravity = 0,
+    growTo = 1,
+    twinkle,
+    colors = [],
+  } = cloud;
   const life = frames(cloud.life);
   const pull: Vec = typeof gravity === 'number' ? [0, -gravity, 0] : gravity;
   const swing = twinkle?.by ?? 0;
@@ -94,7 +105,11 @@ function ballOf(cloud: Cloud, lasting: boolean): BallHead {
     heightFixed: false,
     is3Dlizi: cloud.lie === 'stretched',
     facez: cloud.lie === 'flat',
-    randomColors: colors.map((color, i) => ({ color, alpha: 1, pos: (255 * i) / Math.max(colors.length - 1, 1) })),
+    randomColors: colors.map((color, i) => ({
+      color,
+      alpha: 1,
+      pos: (255 * i) / Math.max(colors.length - 1, 1),
+    })),
     isSendAngleRandom: false,
     baseRandomAngle: 0,
     shapeType: 0,
@@ -149,7 +164,11 @@ export interface PathCloud extends Omit<Cloud, 'from' | 'towards' | 'cone' | 'ou
 /** A cloud whose particles are born one after the other along a path. */
 export function along(cloud: PathCloud): Layer {
   const { path, count, scatter = 0, heading } = cloud;
-  const { head: ball, common, ...needs } = cloudParts({ ...cloud, from: { box: [scatter, scatter, scatter] } });
+  const {
+    head: ball,
+    common,
+    ...needs
+  } = cloudParts({ ...cloud, from: { box: [scatter, scatter, scatter] } });
   // The engine scatters to one side only.
   ball.round.w = 2;
   ball.basePositon = xyzw(inUnits([-scatter, -scatter, -scatter]));

@@ -55,7 +55,11 @@ export function keysOf(options: Timing & Motion): KeyFrameFile[] {
   baseValue[AnimType.SELF_ROTATION] = angle;
   if (spin) animData.push(anim(AnimType.SELF_ROTATION, spin / 100, 0));
   if (orbit) {
-    const { speed, from = 0, axis = [0, 1, 0] }: Exclude<typeof orbit, number> = typeof orbit === 'number' ? { speed: orbit } : orbit;
+    const {
+      speed,
+      from = 0,
+      axis = [0, 1, 0],
+    }: Exclude<typeof orbit, number> = typeof orbit === 'number' ? { speed: orbit } : orbit;
     baseValue[AnimType.AXIS_ROTATION] = from;
     animData.push(anim(AnimType.AXIS_ROTATION, xyz(axis), xyz(NOWHERE), speed / 100, 0));
   }
@@ -65,7 +69,11 @@ export function keysOf(options: Timing & Motion): KeyFrameFile[] {
   }
   return [
     { frameNum: frames(start), baseValue, animData },
-    { frameNum: lasting ? LAST_FRAME : frames(start) + frames(time), baseValue: baseValue.map(() => 0), animData: [] },
+    {
+      frameNum: lasting ? LAST_FRAME : frames(start) + frames(time),
+      baseValue: baseValue.map(() => 0),
+      animData: [],
+    },
   ];
 }
 
@@ -81,8 +89,14 @@ function scaling({ time, grow, swell, pulse }: Timing & Motion) {
   if (grow === undefined) return [];
   const [first] = firstScale({ grow });
   const stops = stopsOf(grow).filter(([moment]) => moment > 0);
-  const points = stops.flatMap(([moment, scale], i) => [scale / first, (moment - (stops[i - 1]?.[0] ?? 0)) * time]);
+  const points = stops.flatMap(([moment, scale], i) => [
+    scale / first,
+    (moment - (stops[i - 1]?.[0] ?? 0)) * time,
+  ]);
   return [anim(AnimType.SCALE_ANIM, 1, stops.length, ...points)];
 }
 
-const anim = (type: number, ...values: AnimValue[]): AnimFile => ({ type, dataByte: [0, ENDLESS, ...values] });
+const anim = (type: number, ...values: AnimValue[]): AnimFile => ({
+  type,
+  dataByte: [0, ENDLESS, ...values],
+});

@@ -47,7 +47,10 @@ export function colorCurve(length: number, color: Track = 0xffffff, alpha: Track
   const last = typeof color === 'number' && typeof alpha === 'number' ? 0 : length;
   const channel = (track: Track, read?: (value: number) => number) =>
     Array.from({ length: last + 1 }, (_, frame) => valueAt(track, frame / length, read));
-  const values = [...[16, 8, 0].map((shift) => channel(color, (rgb) => ((rgb >> shift) & 255) / 255)), channel(alpha)];
+  const values = [
+    ...[16, 8, 0].map((shift) => channel(color, (rgb) => ((rgb >> shift) & 255) / 255)),
+    channel(alpha),
+  ];
   const [x, y, z, w] = values.map(([first]) => first);
   const flat = xyzw(NOWHERE, 0);
   const items = [{ frame: 0, vec3: { x, y, z, w }, rotation: flat, rotationLeft: flat }];

@@ -29,7 +29,8 @@ export function ribbon(options: Ribbon): Layer {
   const { path, width, sweep, tail = 1, hold = false, faces = [0, 1, 0], lasting = false } = options;
   // One number is both the tail in hundredths and the frames after which the colours start again.
   const life = Math.round(tail * 100);
-  if (!lasting && life < frames(options.time)) throw new Error('A ribbon shows for at most 1660 ms times its tail');
+  if (!lasting && life < frames(options.time))
+    throw new Error('A ribbon shows for at most 1660 ms times its tail');
   const direction = (u: number) => normalize(sub(path(u + 0.001), path(u - 0.001)));
   const offset = (u: number, v: number) => (0.5 - v) * valueAt(width, u);
   const mesh = surface(SEGMENTS, 1, (u, v) => {

@@ -38,7 +38,11 @@ export class ParticleBallData extends ParticleData {
     this.setConstant('scale', [head.toscale, waveform.x, waveform.y, head.beginScale]);
     const free = [head.widthFixed ? 0 : 1, head.heightFixed ? 0 : 1];
     this.setConstant('scaleCtrl', [...free, head.paticleMaxScale - 1, head.paticleMinScale - 1]);
-    this.setConstant('animCtrl', [common.animLine, common.animRow, common.animInterval || Scene_data.MAX_NUMBER]);
+    this.setConstant('animCtrl', [
+      common.animLine,
+      common.animRow,
+      common.animInterval || Scene_data.MAX_NUMBER,
+    ]);
     this.setConstant('uvCtrl', [common.uSpeed, common.vSpeed]);
   }
 

@@ -57,7 +57,9 @@ function coneDirection({ x, y, z, w }: Vector4) {
   const around = Math.random() * 2 * Math.PI;
   const turn = new Matrix3D();
   turn.fromVtoV(CONE_AXIS, cone);
-  const direction = turn.transformVector(new Vector3D(Math.sin(around) * radius, Math.cos(around) * radius, 1));
+  const direction = turn.transformVector(
+    new Vector3D(Math.sin(around) * radius, Math.cos(around) * radius, 1),
+  );
   if (Number.isNaN(direction.x)) throw new Error('发射锥角，可能有问题，确定是否有取膜');
   direction.normalize();
   return direction;
@@ -79,6 +81,8 @@ export function randomColor(stops: BallHead['randomColors']) {
   if (!from || !to) return [0, 0, 0, 0];
   const share = to === from ? 0 : (pos - from.pos) / (to.pos - from.pos);
   const mix = (a: number, b: number) => a + (b - a) * share;
-  const channels = [16, 8, 0].map((shift) => mix((from.color >> shift) & 255, (to.color >> shift) & 255) / 255);
+  const channels = [16, 8, 0].map(
+    (shift) => mix((from.color >> shift) & 255, (to.color >> shift) & 255) / 255,
+  );
   return [...channels, mix(from.alpha, to.alpha)];
 }

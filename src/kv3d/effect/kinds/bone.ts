@@ -15,7 +15,10 @@ export class ParticleBoneData extends ParticleData {
   readonly bones: BoneTable;
   readonly frameCount: number;
 
-  constructor({ vertices, uvs, indices, boneIds, boneWeights, posScale, frames }: BoneHead, common: ItemCommon) {
+  constructor(
+    { vertices, uvs, indices, boneIds, boneWeights, posScale, frames }: BoneHead,
+    common: ItemCommon,
+  ) {
     super(common);
     const slots = frames.reduce((most, { length }) => Math.max(most, length), 0);
     if (!slots) throw new RangeError('a skinned mesh without frames');

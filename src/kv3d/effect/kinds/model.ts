@@ -17,7 +17,11 @@ export class ParticleModelData extends ParticleData {
   repeats = false;
   private _depthMode: number;
 
-  constructor({ vertices, uvs, indices, maxAnimTime, depthMode }: ModelHead, common: ItemCommon, type: number) {
+  constructor(
+    { vertices, uvs, indices, maxAnimTime, depthMode }: ModelHead,
+    common: ItemCommon,
+    type: number,
+  ) {
     super(common);
     this.lastFrame = type === ParticleType.MODEL_ANIM ? maxAnimTime : Infinity;
     this._depthMode = depthMode;
@@ -62,7 +66,9 @@ export class Display3DModelPartilce extends Display3DParticle<ParticleModelData>
     const { common, lastFrame, repeats } = this.data;
     const { animLine, animRow, animInterval, uSpeed, vSpeed } = common;
     const frame = this.time / Scene_data.frameTime;
-    const cell = animInterval ? Math.floor(Math.min(frame, lastFrame) / animInterval) % (animLine * animRow) : 0;
+    const cell = animInterval
+      ? Math.floor(Math.min(frame, lastFrame) / animInterval) % (animLine * animRow)
+      : 0;
     const u = Math.floor(cell % animLine) / animLine + frame * uSpeed;
     const v = Math.floor(cell / animLine) / animRow + frame * vSpeed;
     // After some minutes a phone's fragment program could no longer tell one pixel from the next.

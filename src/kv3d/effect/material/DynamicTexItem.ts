@@ -33,7 +33,10 @@ export class DynamicTexItem extends DynamicBaseTexItem {
 
   override get texture() {
     if (!this._ramp) return super.texture;
-    return (this._textureDynamic ??= new GpuTexture(new ImageData(this._ramp, COLUMNS), { wrap: 1, mipmap: 0 }));
+    return (this._textureDynamic ??= new GpuTexture(new ImageData(this._ramp, COLUMNS), {
+      wrap: 1,
+      mipmap: 0,
+    }));
   }
 
   creatTextureByCurve(curve: Curve, life: number) {

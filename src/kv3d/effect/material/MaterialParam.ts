@@ -65,7 +65,8 @@ export class MaterialParam {
     const { frameTime } = Scene_data;
     const time = this._life ? clock.time % (frameTime * this._life) : clock.time;
     const frame = Math.trunc(time / frameTime);
-    for (let i = 0; i < dynamicConstList.length; i++) if (dynamicConstList[i]!.update(frame)) material.version++;
+    for (let i = 0; i < dynamicConstList.length; i++)
+      if (dynamicConstList[i]!.update(frame)) material.version++;
     material.update(material.hasTime ? time * material.timeSpeed : 0);
   }
 

@@ -9,7 +9,10 @@ const STRETCH = 10;
 
 /** The four channels of a curve that has only control points: a sample for each frame from the first to the last. */
 export function makeCurveData(items: CurveFile['items']) {
-  const frames = items.reduce((sum, { frame }, i) => sum + (i && Math.max(frame - items[i - 1]!.frame, 0)), 0);
+  const frames = items.reduce(
+    (sum, { frame }, i) => sum + (i && Math.max(frame - items[i - 1]!.frame, 0)),
+    0,
+  );
   if (frames > MAX_SAMPLES) throw new FileFormatError(`a curve of ${frames} frames`);
   return (['x', 'y', 'z', 'w'] as const).map((c) =>
     items.flatMap(({ frame, vec3, rotation }, i) => {

@@ -32,7 +32,8 @@ export class TimeLineData {
     this.maxMove += base(AnimType.AXIS_MOVE);
     for (const { type, lastTime, speed, aSpeed, maxNum, amplitude, numAry } of animData) {
       const time = Math.min(lastTime, (this.maxFrameNum - frameNum) * Scene_data.frameTime);
-      if (type === AnimType.AXIS_MOVE) this.maxMove += Math.abs(speed) * time + Math.abs(aSpeed) * time * time;
+      if (type === AnimType.AXIS_MOVE)
+        this.maxMove += Math.abs(speed) * time + Math.abs(aSpeed) * time * time;
       const sampled = numAry.reduce((most, scale) => Math.max(most, Math.abs(scale)), 0);
       scales.push(maxNum, 1 + 2 * Math.abs(amplitude), sampled);
     }

@@ -51,7 +51,10 @@ export class AnimEntry {
         break;
       case AnimType.SCALE_ANIM: {
         const length = Math.min(number(3), (values.length - 4) / 2);
-        const points = Array.from({ length }, (_, i) => ({ value: number(4 + i * 2), time: number(5 + i * 2) }));
+        const points = Array.from({ length }, (_, i) => ({
+          value: number(4 + i * 2),
+          time: number(5 + i * 2),
+        }));
         this.numAry = sampleScale(this.beginTime, number(2), points);
       }
     }
