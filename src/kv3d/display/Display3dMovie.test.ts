@@ -29,7 +29,7 @@ beforeEach(() => {
 
 afterEach(() => {
   collect();
-  expect(caches().map(({ _dic }) => [..._dic.keys()])).toEqual([[], [], [], [], [], []]);
+  expect(caches().flatMap(({ _dic }) => [..._dic.keys()])).toEqual([]);
   told.mockClear();
 });
 
