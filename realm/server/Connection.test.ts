@@ -26,10 +26,10 @@ test('a message of absurdly many frames is not worked on, nor is anything after 
 
 test('who leaves megabytes of answers unread is cut off', () => {
   const { socket, ping } = connect();
-  ping(200);
+  ping(20);
   expect(socket.terminate).not.toHaveBeenCalled();
   const unread = (socket.bufferedAmount = 8 << 20);
-  ping(200);
+  ping(20);
   expect(socket.terminate).toHaveBeenCalledOnce();
   expect(socket.bufferedAmount - unread).toBeLessThan(100);
 });

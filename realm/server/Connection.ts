@@ -2,8 +2,8 @@ import { readFrames } from './frames';
 
 /** Bytes of answers that a client may leave unread. */
 const MOST_UNSENT = 4 << 20;
-/** Frames of one message. The client packs what it asks in one moment, at most every feature's first requests. */
-const MOST_FRAMES = 400;
+/** Frames of one message; the client sends one. All are worked on in one go, while everybody else waits. */
+const MOST_FRAMES = 32;
 const PROTOCOL_ERROR = 1002;
 
 /** What the realm needs of a WebSocket. */

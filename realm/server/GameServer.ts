@@ -11,7 +11,7 @@ import { writeFrame } from './frames';
 import { Player } from './Player';
 import { Clock } from './rules/Clock';
 import { command, isCommand } from './rules/commands';
-import { keepFor, type Remake, startCalendar, wake } from './rules/calendar';
+import { keepFor, type Remake, stampDates, startCalendar, wake } from './rules/calendar';
 import { did } from './rules/deeds';
 import { settleGrowth } from './rules/growth';
 import { settleRedDots } from './rules/redDots';
@@ -96,7 +96,11 @@ export class GameServer {
   /** Any character, also one who is away: he can be read and changed like a player, and hears nothing. */
   character(id: string): Player | undefined {
     const character = this.store.characters.get(id);
-    if (character && !this.loaded.has(id)) this.loaded.set(id, new Player(this, character));
+    if (character && !this.loaded.has(id)) {
+      const player = new Player(this, character);
+      stampDates(player);
+      this.loaded.set(id, player);
+    }
     return this.loaded.get(id);
   }
 

@@ -75,7 +75,8 @@ export async function startRealm({
   if (vite) servePage = vite.middlewares;
   else if (typeof client === 'function') servePage = client;
 
-  const sockets = new WebSocketServer({ noServer: true, maxPayload: 1 << 17 });
+  // One message at a time, so that a flood from one client lets the others in between.
+  const sockets = new WebSocketServer({ noServer: true, maxPayload: 1 << 17, allowSynchronousEvents: false });
   http.on('upgrade', (request, socket, head) => {
     if (VITE_PROTOCOLS.includes(request.headers['sec-websocket-protocol'] ?? '')) return;
     sockets.handleUpgrade(request, socket, head, (connection) => game.accept(connection));

@@ -157,8 +157,10 @@ export class Inventory {
     const player = this._player;
     player.changed();
     // Sorting is answered also when all was in order.
-    if (!add.length && !change.length && !remove.length && !source) return;
+    const isSame = !add.length && !change.length && !remove.length;
+    if (isSame && !source) return;
     player.send(SC308_ItemChangeSchema, { result: ResultTypeEnum.SUCCESS, source, add, change, remove });
+    if (isSame) return;
     player.game.turn.mustSave();
     this.watchExpiry();
   }

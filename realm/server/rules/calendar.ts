@@ -56,11 +56,16 @@ function turnPage(game: GameServer) {
   game.turn.mustSave();
 }
 
-/** Brings a player to the realm's day. */
-export function wake(player: Player) {
-  const { game, state } = player;
+/** The realm's dates stand in each character's state, where the conditions read them. */
+export function stampDates({ game, state }: Player) {
   const { serverOpenTime, hefuTime } = calendarOf(game);
   Object.assign(state, { serverOpenTime, hefuTime });
+}
+
+/** Brings a player to the realm's day. */
+export function wake(player: Player) {
+  const { game } = player;
+  stampDates(player);
   const seen = player.keep('calendar', () => ({ today: game.now() }));
   const days = daysBetween(seen.today, game.now());
   if (days <= 0) return;
