@@ -13,6 +13,9 @@ import { rows, type TableRows } from './rows';
 /** Links to the shops, for the `way` of an item that they sell; and to where contribution is earned. */
 export const shopLinks = { mall: 2501, family: 2502, points: 2503, contribution: 2504 } as const;
 
+/** The systems that open the shop window's tabs. */
+export const shopSystems = { mall: 2051, family: 2052, points: 2053 } as const;
+
 const shops = {
   mall: { table: shopTables.mallVos, prefix: 'SHOP', money: 'gold', linkId: GameEnum.LINK_ID_TOP_UP },
   family: {

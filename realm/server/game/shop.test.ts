@@ -49,6 +49,12 @@ test.for([
   expect(counts(hero)).toEqual({});
 });
 
+test('a shop sells nothing before its tab has opened', () => {
+  const hero = testRealm().play({ lv: 9, points: 8 });
+  expect(buy(hero, 'POINTS_I0200001').state.points).toBe(8);
+  expect(buy(hero.command('@level 10'), 'POINTS_I0200001').state.points).toBe(0);
+});
+
 test('limits start anew with their day or their week, or never', () => {
   const realm = testRealm();
   const hero = realm.play({ gold: 9999 });

@@ -22,12 +22,13 @@ import { copyWithNoble, nobleTables } from '../../../src/modules/noble/tables';
 import { type Customer, isOfferedTo } from '../../../src/modules/shop/conditions';
 import { FastShopVo, MeiritehuiVo, shopTables, ShopVo } from '../../../src/modules/shop/tables';
 import { ExchangeType, type Good, isNoble, leftOf, limitOf, totalOf } from '../../../src/modules/shop/terms';
+import { shopSystems } from '../../content/tables/shelves';
 import { propertyOf, refuse, tell } from '../amounts';
 import { on } from '../feature';
 import { equipTemplate, inventoryOf, isCount, itemTemplate } from '../items/Inventory';
 import type { Player } from '../Player';
-import { meets } from '../rules/conditions';
 import { did } from '../rules/deeds';
+import { demandOpen, isOpen } from '../rules/systems';
 import { goodsOf, items, type Terms, trade } from '../rules/trade';
 import { rowsOf } from '../tables';
 
@@ -45,15 +46,19 @@ const Answer = { TO_QUESTION: 1, TO_EXCHANGE: 2 };
 
 const { mallVos, familyVos, pointsVos, fastShopVos, scretShopVos, meiritehuiShopVos } = shopTables;
 
-const shelves = new Map([
-  [ShopTypeEnum.MALLSHOP, mallVos],
-  [ShopTypeEnum.FAMILYSHOP, familyVos],
-  [ShopTypeEnum.POINTSSHOP, pointsVos],
-]);
+const shops = [
+  { type: ShopTypeEnum.MALLSHOP, table: mallVos, system: shopSystems.mall },
+  { type: ShopTypeEnum.FAMILYSHOP, table: familyVos, system: shopSystems.family },
+  { type: ShopTypeEnum.POINTSSHOP, table: pointsVos, system: shopSystems.points },
+];
+
+const shopOf = (shopId: string) => shops.findLast(({ table }) => shopId in rowsOf(table));
 
 function goodOf(shopId: string): Good | undefined {
-  const keyed = [...shelves.values(), fastShopVos, scretShopVos].map((use) => rowsOf(use)[shopId]);
-  return keyed.find(Boolean) ?? rowsOf(meiritehuiShopVos).find((special) => special.shopId === shopId);
+  const shop = shopOf(shopId);
+  if (shop) return rowsOf(shop.table)[shopId];
+  const special = rowsOf(meiritehuiShopVos).find((one) => one.shopId === shopId);
+  return special ?? rowsOf(fastShopVos)[shopId] ?? rowsOf(scretShopVos)[shopId];
 }
 
 // ---------------------------------------------------------------- what has been bought
@@ -102,7 +107,7 @@ function customerOf(player: Player): Customer {
     openDay: dayNumber(player.state.serverOpenTime, player.game.now()),
     level: player.common.lv,
     rebirth: player.state.zhuanshengLv,
-    isSystemOpen: (systemId) => meets(player, 'checkSystemOpen', String(systemId)),
+    isSystemOpen: (systemId) => isOpen(player, systemId),
     hasGuard: (id) =>
       inventoryOf(player)
         .all()
@@ -139,6 +144,8 @@ function buy(player: Player, shopId: string, count: number) {
   const good = goodOf(shopId);
   const money = good && moneyTypes[good.moneyType];
   if (!money || !isOnSale(player, good)) return refuse(player, TIP_NOT_ON_SALE);
+  const shop = shopOf(shopId);
+  if (shop && !demandOpen(player, shop.system)) return;
   if (!isCount(count) || count > good.maxBuyCount) return refuse(player, TIP_TOO_MANY);
   const counts = countsFor(player, good);
   const bought = counts?.[shopId] ?? 0;
@@ -197,7 +204,7 @@ export function newDay(player: Player) {
 export const messages = [
   on(CS349_LimitShopListSchema, tellCounts),
   on(CS1142_ShowShopIdListSchema, (player, { shopType }) => {
-    const shelf = shelves.get(shopType);
+    const shelf = shops.find(({ type }) => type === shopType)?.table;
     player.send(SC1142_ShowShopIdListSchema, { shopType, showIdList: shelf && Object.keys(rowsOf(shelf)) });
   }),
   on(CS326_BuyGoodsSchema, (player, { id, count }) => buy(player, id, count)),

@@ -1,4 +1,5 @@
 import { box, dialog, embed, image, label, richText } from '../../kit/display/layout';
+import { color } from '../../ui/theme';
 import { TipButtons } from './TipButtons';
 import { bodyWidth, buttonsX, divider, head, headRow } from './tipLayout';
 
@@ -22,7 +23,7 @@ export const EqiupTipsUI = dialog(
         wordWrap: true,
       }),
       divider('img_shopLine'),
-      label({ name: 'lb_timer', x: 23, height: 20, fontSize: 14, color: '#ee0202', stroke: 2 }),
+      label({ name: 'lb_timer', x: 23, height: 20, fontSize: 14, color: color.short, stroke: 2 }),
     ]),
     embed(TipButtons, { name: 'buttons', x: buttonsX }),
   ]),

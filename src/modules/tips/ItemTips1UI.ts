@@ -1,4 +1,5 @@
 import { box, dialog, embed, image, label, list, richText } from '../../kit/display/layout';
+import { color } from '../../ui/theme';
 import { TipButtons } from './TipButtons';
 import { bodyWidth, buttonsX, divider, head, heading, headRow } from './tipLayout';
 
@@ -31,7 +32,7 @@ export const ItemTips1UI = dialog(
       heading('lb_getway'),
       list({ name: 'list_get1', cell: way, x: 23, width: 270, repeatX: 2 }),
       divider('img_shopLine'),
-      label({ name: 'lb_timer', x: 23, height: 20, fontSize: 14, color: '#ee0202', stroke: 2 }),
+      label({ name: 'lb_timer', x: 23, height: 20, fontSize: 14, color: color.short, stroke: 2 }),
     ]),
     embed(TipButtons, { name: 'buttons', x: buttonsX }),
   ]),

@@ -1,7 +1,8 @@
 import type { Button } from '../../kit/display/Button';
-import { build, button } from '../../kit/display/layout';
-import { color, fontSize } from '../theme';
+import { build } from '../../kit/display/layout';
+import { fontSize } from '../theme';
 import { UIHelper } from '../UIHelper';
+import { mainButton } from './controls';
 
 /** The size of the push buttons' pictures, which their glow is drawn for. */
 export const BUTTON = { width: 130, height: 46 } as const;
@@ -11,18 +12,7 @@ const DOT = { fromRight: 18, y: -4 };
 
 /** A push button as the widgets have it. */
 export function actionButton(name: string, skin = 'Common/btn_red.png'): Button {
-  return build(
-    button({
-      name,
-      skin,
-      ...BUTTON,
-      labelSize: fontSize.body + 2,
-      labelColors: color.bright,
-      labelBold: true,
-      labelStroke: 3,
-      labelStrokeColor: color.outline,
-    }),
-  );
+  return build(mainButton({ name, skin, ...BUTTON, labelSize: fontSize.body + 2 }));
 }
 
 /** What can be done glows and has a red dot. The glow goes when the button leaves the stage. */

@@ -3,10 +3,8 @@ import { standIns } from '../../../../src/core/helpers/goods';
 import { MeiritehuiVo, shopTables } from '../../../../src/modules/shop/tables';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { rows, texts, tips } from '../rows';
-import { goodRow, quickBuy, sell, shelve, shopLinks } from '../shelves';
+import { goodRow, quickBuy, sell, shelve, shopLinks, shopSystems } from '../shelves';
 import { links, system } from '../systems';
-
-const SHOP = 205;
 
 const POTION = 'I0100001';
 const RANDOM_SCROLL = 'I0100002';
@@ -29,22 +27,32 @@ const everyDay = { showType: MeiritehuiVo.ST_OPENDAY, showTime: '0#9999' };
 
 export default [
   ...system({
-    id: SHOP,
+    id: 205,
     name: '商城',
     icon: 'shop',
     window: UIEnum.SHOP,
     menu: { place: 'top' },
     popup: 'none',
     tabs: [
-      { id: 2051, name: '商城' },
-      { id: 2052, name: '宗门商店' },
-      { id: 2053, name: '积分商店' },
+      { id: shopSystems.mall, name: '商城' },
+      { id: shopSystems.family, name: '宗门商店' },
+      { id: shopSystems.points, name: '积分商店', level: 10 },
     ],
   }),
   links({
-    [shopLinks.mall]: { name: '商城', icon: 'shop', system: SHOP, opens: [UIEnum.SHOP, 1] },
-    [shopLinks.family]: { name: '宗门商店', icon: 'familyShop', system: SHOP, opens: [UIEnum.SHOP, 2] },
-    [shopLinks.points]: { name: '积分商店', icon: 'pointsShop', system: SHOP, opens: [UIEnum.SHOP, 3] },
+    [shopLinks.mall]: { name: '商城', icon: 'shop', system: shopSystems.mall, opens: [UIEnum.SHOP, 1] },
+    [shopLinks.family]: {
+      name: '宗门商店',
+      icon: 'familyShop',
+      system: shopSystems.family,
+      opens: [UIEnum.SHOP, 2],
+    },
+    [shopLinks.points]: {
+      name: '积分商店',
+      icon: 'pointsShop',
+      system: shopSystems.points,
+      opens: [UIEnum.SHOP, 3],
+    },
     [GameEnum.LINK_ID_MORE_PURCHASES]: { name: '贵族', icon: 'noble', opens: [UIEnum.NOBLE, 1] },
     [shopLinks.contribution]: { name: '宗门', icon: 'family', opens: [UIEnum.FAMILY] },
   }),
