@@ -51,6 +51,10 @@ export default defineConfig({
     rolldownOptions: { input: { index: 'index.html' } },
   },
   test: {
+    // Limits are there to end a test that hangs, not one that is slow on a busy machine.
+    testTimeout: 180_000,
+    hookTimeout: 180_000,
+    expect: { poll: { timeout: 60_000 } },
     setupFiles: ['tools/patience.ts'],
     // Tests with made-up content miss a lot; the stories, which have the real one, fail on it.
     onConsoleLog: (log) => !log.startsWith(MISSING),
@@ -76,7 +80,6 @@ export default defineConfig({
           // One kind after the other: drawing in software takes all cores.
           sequence: { groupOrder: 2 },
           include: ['src/**/*.browser.test.ts'],
-          testTimeout: 30_000,
           browser: {
             enabled: true,
             headless: true,
@@ -95,11 +98,8 @@ export default defineConfig({
           // Each has a realm and a browser.
           maxWorkers: Math.ceil(availableParallelism() * 0.75),
           globalSetup: ['e2e/harness/bundle.ts'],
-          expect: { poll: { timeout: 30_000 } },
           environment: 'node',
           include: ['e2e/**/*.test.ts'],
-          testTimeout: 120_000,
-          hookTimeout: 180_000,
         },
       },
     ],

@@ -1,7 +1,7 @@
 // From the login check to standing in the world: somebody comes back to the built client, with an empty browser cache.
 import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
-import { build, preview, type Rolldown } from 'vite';
+import { build, preview } from 'vite';
 import { closeBrowser } from '../e2e/harness/browser.ts';
 import { Player } from '../e2e/Player.ts';
 import { startRealm } from '../realm/server/main.ts';
@@ -11,42 +11,19 @@ import type { Figures } from './run.ts';
 declare const steps: Record<string, number>;
 
 const outDir = join(import.meta.dirname, '../build/bench-enter');
-/** The module by which `Player` sees the stage. It stays importable under its name. */
-const stageModule = 'src/kit/stage/Stage.ts';
 
 /** Serves the built client and the game's content; asks the realm for the page's configuration. */
 async function serveClient(realm: string) {
-  const { output } = (await build({
-    logLevel: 'error',
-    build: {
-      outDir,
-      emptyOutDir: true,
-      rolldownOptions: { input: { stage: stageModule }, preserveEntrySignatures: 'exports-only' },
-    },
-  })) as Rolldown.RolldownOutput;
-  const stage = output.find((file) => file.type === 'chunk' && file.facadeModuleId?.endsWith(stageModule))!;
+  await build({ logLevel: 'error', build: { outDir, emptyOutDir: true } });
   return preview({
     logLevel: 'error',
     build: { outDir },
     preview: { port: 0, proxy: { '/game_config.json': { target: realm, changeOrigin: true } } },
-    plugins: [
-      {
-        name: 'stage-for-player',
-        configurePreviewServer({ middlewares }) {
-          middlewares.use(`/${stageModule}`, (_request, response) => {
-            response.setHeader('Content-Type', 'text/javascript');
-            response.end(`export * from '/${stage.fileName}';`);
-          });
-        },
-      },
-    ],
   });
 }
 
 async function open(address: string) {
-  const player = await Player.sitDown();
-  // The runner of these files leaves calls to a function of its own in what `Player` sends to the page.
-  await player.page.addInitScript('globalThis.__name = (work) => work');
+  const player = await Player.sitDown({ draws: true });
   await player.page.addInitScript(() => {
     const steps: Record<string, number> = {};
     // The client tells the page that hosts it how far it is.

@@ -10,8 +10,6 @@ import { LoginLan } from '../src/net/login/LoginLan';
 import { closeBrowser, closePages } from './harness/browser';
 import { Player } from './Player';
 
-/** Machines that test are busy. */
-const patience = { timeout: 30_000 };
 const folder = mkdtempSync(join(tmpdir(), 'realm-'));
 /** Serves the page, which outlives the realm that is played in. */
 let site: Realm;
@@ -56,18 +54,18 @@ test('the realm dies under a player, who comes back into the world as it is now'
       return { isAnybody: others.length > 0, known: known.length };
     });
   const freshWorld = { isAnybody: true, known: 0 };
-  await expect.poll(count, patience).toMatchObject({ isAnybody: true });
+  await expect.poll(count).toMatchObject({ isAnybody: true });
 
   await realm.stop();
   await player.see('box_cancel');
   await start();
   await player.confirm(LoginLan.ID_1);
-  await expect.poll(count, patience).toEqual(freshWorld);
+  await expect.poll(count).toEqual(freshWorld);
 
   // A short outage asks nothing of the player.
   await realm.stop();
   await start();
-  await expect.poll(count, patience).toEqual(freshWorld);
+  await expect.poll(count).toEqual(freshWorld);
   expect(await player.find('box_sure')).toBeUndefined();
 
   for (const one of realm.game.players.values()) one.send(SC14_DoubleLoginTipsSchema);

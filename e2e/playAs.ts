@@ -7,6 +7,7 @@ import { complaint } from './harness/complaint';
 import { Player } from './Player';
 
 export { playAs } from './harness/playAs';
+export { veteran } from './harness/veteran';
 
 /**
  * A realm for the stories of one file: `const realm = await openRealm()`. After each story everybody leaves, and the
@@ -24,7 +25,7 @@ export async function openRealm(): Promise<Realm> {
     if (error) note(error);
     else warn(...parts);
   });
-  const [realm] = await Promise.all([startRealm({ client }), startBrowser()]);
+  const [realm] = await Promise.all([startRealm({ client, development: true }), startBrowser()]);
 
   afterEach(async ({ task }) => {
     const players = Player.present.splice(0);

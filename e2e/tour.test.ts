@@ -5,21 +5,19 @@ import { expect, test } from 'vitest';
 import type * as guide from '../src/app/gallery/tourGuide';
 import type { Playing, Role } from './harness/playAs';
 import { writeSheets } from './harness/sheets';
-import { openRealm, playAs } from './playAs';
+import { openRealm, playAs, veteran } from './playAs';
 import { type Player, shotsFolder } from './Player';
 
 type Stop = (typeof guide.stops)[number];
 
 const GUIDE = '/src/app/gallery/tourGuide.ts';
+const FRAME_TABS = 'box_tabs';
 const { ONLY = '', AS = '', SHOTS } = process.env;
 /** Several walk side by side and share the stops, once there are enough to pay for their way in. */
 const STOPS_PER_VISITOR = 15;
 const MOST_VISITORS = 4;
 
-const roles: Record<string, Role> = {
-  newcomer: {},
-  veteran: { lv: 300, vipLv: 10, gold: 88_888, bindMoney: 123_456_789, money: 9_876_543 },
-};
+const roles: Record<string, Role> = { newcomer: {}, veteran };
 
 const realm = await openRealm();
 
@@ -34,19 +32,26 @@ async function visitTabs(player: Player, [bar, ...inner]: string[], name: string
   const pictures: string[] = [];
   for (let tab = 0; tab < (await count()); tab++) {
     await player.click(`${bar}[${tab}]`);
+    // The frame refuses a tab whose system is closed.
+    if (bar.endsWith(FRAME_TABS) && !(await player.find(`${bar}[${tab}]`))?.selected) {
+      if (name.startsWith('veteran')) player.errors.push(`Tab ${tab + 1} stays closed: its sample needs commands`);
+      continue;
+    }
     pictures.push(...(await visitTabs(player, inner, `${name}-${tab + 1}`)));
   }
   return pictures;
 }
 
-async function visit({ player }: Playing, stop: Stop, folder: string): Promise<string[]> {
-  const { name, path, clicks, tabs } = stop;
+async function visit({ player, command }: Playing, stop: Stop, folder: string): Promise<string[]> {
+  const { name, path, commands, clicks, tabs } = stop;
   try {
+    for (const text of commands) command(text);
+    if (commands.length) await player.settle();
     await player.use(GUIDE, ({ open }: typeof guide, wanted: string) => open(wanted), name);
     await player.see(path);
     await player.click(...clicks);
     // What the clicks have opened may lie over the window's own tabs.
-    const own = clicks.length ? [] : [`${path} > box_tabs`, `${path} > Tab`];
+    const own = clicks.length ? [] : [`${path} > ${FRAME_TABS}`, `${path} > Tab`];
     return await visitTabs(player, [...own, ...tabs], `${folder}/${name}`);
   } catch (error) {
     player.errors.push(String(error));

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { PropertyType } from '#proto/property';
 import { sceneOf } from '../realm/server/scene/Scene';
 import type { Global as GlobalState } from '../src/core/Global';
+import { walkAway } from './harness/walkAway';
 import { openRealm, playAs } from './playAs';
 import type { Player } from './Player';
 
@@ -39,19 +40,21 @@ test('a click on the ground walks there, in the client and in the realm; others 
   const { player: watcher } = await playAs(realm);
   await expect.poll(() => look(watcher, own.common.name)).toMatchObject({ x, y });
 
-  await walker.page.mouse.click(640, 150);
+  await walkAway({ player: walker, inRealm: own });
   const here = () => ({ x: own.common.point!.x, y: own.common.point!.y });
-  await expect.poll(async () => (await look(walker))!.y).toBeLessThan(y - 5);
-  await expect.poll(async () => (await look(watcher, own.common.name))!.y).toBeLessThan(y - 5);
-  await expect.poll(() => look(walker)).toMatchObject({ isWalking: false });
-  await expect.poll(here).toEqual(await look(walker).then((end) => ({ x: end!.x, y: end!.y })));
+  await expect.poll(() => look(watcher, own.common.name)).not.toMatchObject({ x, y });
+  const agree = async () => {
+    const end = (await look(walker))!;
+    return !end.isWalking && end.x === here().x && end.y === here().y;
+  };
+  await expect.poll(agree).toBe(true);
 
   sceneOf(own).change(own, { [PropertyType.avatorBodyId]: 1 });
   const bodies = async () => [(await look(walker))!.body, (await look(watcher, own.common.name))!.body];
   await expect.poll(bodies).toEqual([expect.stringMatching(/_1$/), expect.stringMatching(/_1$/)]);
 
   // In the middle of a walk, and twice in a row.
-  await walker.page.mouse.click(640, 600);
+  await walkAway({ player: walker, inRealm: own });
   sceneOf(own).switchMap(own, '1002', { x: 20, y: 120 });
   sceneOf(own).switchMap(own, '1003', { x: 30, y: 100 });
   await expect.poll(() => look(walker)).toMatchObject({ map: '1003', ...here() });

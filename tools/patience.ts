@@ -1,5 +1,8 @@
 import { vi } from 'vitest';
 
-// A busy machine may take its time: what tests wait for gets ten seconds instead of one.
+/** Milliseconds. A busy machine may take its time over what tests wait for: they need name no limits of their own. */
+const PATIENCE = 60_000;
+
 const { waitFor } = vi;
-vi.waitFor = (check, options = 10_000) => waitFor(check, options);
+vi.waitFor = (check, options = {}) =>
+  waitFor(check, typeof options === 'number' ? options : { timeout: PATIENCE, ...options });

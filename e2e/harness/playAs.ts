@@ -3,6 +3,7 @@ import type { Realm } from '../../realm/server/main';
 import { newCharacter } from '../../realm/server/newCharacter';
 import { newAccount } from '../../realm/server/passwords';
 import type { Player as RealmPlayer } from '../../realm/server/Player';
+import { command } from '../../realm/server/rules/commands';
 import { servers } from '../../realm/server/servers';
 import type { Account } from '../../realm/server/Store';
 import type * as core from '../../src/core/Global';
@@ -21,6 +22,8 @@ export interface Role extends Partial<Pick<SC2_PlayerLogin, Amount>> {
   gender?: number;
   lv?: number;
   vipLv?: number;
+  /** What the realm obeys before he logs in: "@item I0100001 5". */
+  commands?: string[];
   /** Changes anything else before he logs in. What it sends reaches nobody. */
   prepare?: (character: RealmPlayer) => void;
   /** His device: `{ hasTouch: true, viewport }`, or `{ draws: true }`. */
@@ -30,7 +33,9 @@ export interface Role extends Partial<Pick<SC2_PlayerLogin, Amount>> {
 export interface Playing {
   player: Player;
   /** The same character in the realm. */
-  readonly inRealm: RealmPlayer;
+  inRealm: RealmPlayer;
+  /** Has the realm obey a developer's command, such as "@level 80". */
+  command(text: string): void;
 }
 
 const PASSWORD = 'secret1';
@@ -41,20 +46,21 @@ let hashed: Promise<Account> | undefined;
 /** Makes a character in the realm's store, and brings him into the world without a click. */
 export async function playAs(realm: Realm, { seat, ...role }: Role = {}): Promise<Playing> {
   const [player, secret] = await Promise.all([Player.sitDown(seat), (hashed ??= newAccount(PASSWORD))]);
-  const { id, account } = seed(realm, role);
+  const inRealm = seed(realm, role);
+  const { account } = inRealm.character;
   realm.store.accounts.set(account, { ...secret });
   player.comeBack = () => logIn(player, account);
   await player.page.goto(realm.address, { waitUntil: 'commit' });
   await player.comeBack();
-  return {
-    player,
-    get inRealm() {
-      return realm.game.players.get(id)!;
-    },
-  };
+  return { player, inRealm, command: (text) => obey(inRealm, text) };
 }
 
-function seed({ store, game }: Realm, { name, gender = 1, lv = 1, vipLv = 0, prepare, ...amounts }: Role) {
+function obey(character: RealmPlayer, text: string) {
+  if (!command(character, text)) throw new Error(`The realm has refused "${text}"`);
+}
+
+function seed({ store, game }: Realm, role: Role) {
+  const { name, gender = 1, lv = 1, vipLv = 0, commands = [], prepare, ...amounts } = role;
   const number = store.characters.size + 1;
   const choice = { account: `player${number}`, serverId, name: name ?? `侠客${number}`, vocation: 1, gender };
   const character = newCharacter(String(1_000_000 + number), choice);
@@ -63,9 +69,10 @@ function seed({ store, game }: Realm, { name, gender = 1, lv = 1, vipLv = 0, pre
   Object.assign(absent.state, amounts);
   absent.common.lv = lv;
   absent.data.vipLv = vipLv;
+  for (const text of commands) obey(absent, text);
   prepare?.(absent);
   absent.save();
-  return character;
+  return absent;
 }
 
 async function logIn(player: Player, account: string) {

@@ -102,7 +102,7 @@ test('after an atlas or the code failed, the next click opens the window', async
   missing = true;
   UIManager.show('ShelfLarge');
   UIManager.show('Shelf_small');
-  await new Promise((done) => setTimeout(done, 100));
+  await vi.waitFor(() => expect(UIManager['_waiting'].size).toBe(0));
   expect([UIManager.isShow('ShelfLarge'), UIManager.isShow('Shelf_small')]).toEqual([false, false]);
   missing = codeMissing = false;
   UIManager.show('ShelfLarge');

@@ -28,7 +28,7 @@ describe('a player', () => {
     figure = taoistMan();
     const [file] = await roleFiles({ ...entry, texture: 256 }, figure);
     role = decodeRole(bytes(file!.data));
-  }, 60_000);
+  });
 
   it('has a role file that answers to its own address and names what the catalogue promises', () => {
     expect(role.roleUrl).toBe('role/ds_nan_0_base.txt');

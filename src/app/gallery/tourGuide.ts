@@ -1,6 +1,10 @@
 // The page's side of the tour, `e2e/tour.test.ts`.
+import { loader } from '../../kit/load/Loader';
 import type { UIBase } from '../../ui/UIBase';
 import { hideSample, loadWindowSamples, showSample } from './windowSamples';
+
+/** Milliseconds. */
+const POLL_TIME = 10;
 
 const samples = await loadWindowSamples();
 let shown: () => UIBase | undefined = () => undefined;
@@ -19,6 +23,12 @@ export const stops = Object.entries(samples).map(
 
 export function open(name: string) {
   shown = showSample(name, samples[name]);
+}
+
+/** Answers once it shows with all its pictures, also while the stage's frames stand still. */
+export async function openWhole(name: string) {
+  open(name);
+  while (!shown()?.isShow || loader.isBusy) await new Promise((next) => setTimeout(next, POLL_TIME));
 }
 
 export function close() {

@@ -27,7 +27,7 @@ let loading = 0;
 MessageManager.on(EventEnum.WINDOWS_LOADING, null, (count) => (loading = count));
 
 const until = (isSo: () => unknown) =>
-  vi.waitFor(() => expect(isSo()).toBeTruthy(), { timeout: 30_000, interval: 5 });
+  vi.waitFor(() => expect(isSo()).toBeTruthy(), { interval: 5 });
 
 async function frames() {
   await until(() => !loading && !loader.isBusy);

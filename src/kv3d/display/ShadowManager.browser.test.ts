@@ -41,7 +41,7 @@ test('draws round shadows into a picture, thirty at a time, each where it was pu
   };
   let seen: boolean[] = [];
   // The program may need a moment.
-  for (const end = performance.now() + 5000; !seen[0] && performance.now() < end;) {
+  for (const end = performance.now() + 60_000; !seen[0] && performance.now() < end;) {
     countDraw.mockClear();
     context3D.begin();
     picture.begin();

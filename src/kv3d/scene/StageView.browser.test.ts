@@ -76,7 +76,7 @@ async function show(...views: StageView[]) {
     draw(...views);
     const all = (views.length ? views : [view]).flatMap(({ tscene }) => tscene.displayRoleList);
     expect(all.every(complete) && compiled(AnimPlanarShadowShader.getInst())).toBe(true);
-  }, 20_000);
+  });
   draw(...views);
 }
 
@@ -177,7 +177,7 @@ test('everything comes back after the browser has taken the context away', async
   await vi.waitFor(async () => {
     await show();
     expect(pixel(100, 200 - chest)).toBe('red');
-  }, 10_000);
+  });
 });
 
 test('500 characters that come and go leave no GL object behind', async () => {

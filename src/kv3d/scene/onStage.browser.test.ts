@@ -50,6 +50,6 @@ test('views stand among 2D nodes, and masks behind them still work', async () =>
     await settle(5);
     stage.draw();
     expect([100, 200, 300, 400, 415].map(colourAt)).toEqual(['green', 'blue', 'green', 'red', 'ground']);
-  }, 20_000);
+  });
   expect(gl.getError()).toBe(gl.NO_ERROR);
-}, 30_000);
+});

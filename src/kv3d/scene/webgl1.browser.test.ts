@@ -25,6 +25,6 @@ test('draws the same in a browser that has WebGL 1 only', async () => {
     const colour = new Uint8Array(4);
     gl.readPixels(100, 200 - 85, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, colour);
     expect(colour[0]).toBeGreaterThan(150);
-  }, 10_000);
+  });
   expect(gl.getError()).toBe(gl.NO_ERROR);
 });

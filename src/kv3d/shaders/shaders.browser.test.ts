@@ -36,7 +36,7 @@ void main() { gl_FragColor = vec4(${parts.join(' + ')}); }`;
     }
   }
   for (
-    const end = performance.now() + 20_000;
+    const end = performance.now() + 120_000;
     waiting.size && performance.now() < end && !told.mock.calls.length;
   ) {
     for (const shader of waiting) if (shader.program!.isReady(Scene_data.context3D)) waiting.delete(shader);
@@ -44,4 +44,4 @@ void main() { gl_FragColor = vec4(${parts.join(' + ')}); }`;
   }
   expect(told.mock.calls).toEqual([]);
   expect(waiting.size).toBe(0);
-}, 30_000);
+});

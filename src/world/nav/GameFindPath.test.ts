@@ -73,7 +73,7 @@ describe('GameFindPath', () => {
     }
     expect(faults).toEqual([]);
     expect(found).toBeGreaterThan(2000);
-  }, 30_000);
+  });
 
   test('keeps a tile away from walls where there is room, and squeezes through where there is none', () => {
     const finder = finderOn([

@@ -94,7 +94,7 @@ describe('NavPathFinder', () => {
         expect(Math.sqrt(nearest)).toBeGreaterThan(12 * 0.95);
       }
     }
-  }, 30_000);
+  });
 });
 
 test('OpenList gives out the cheapest first, of equals the latest', () => {
