@@ -116,7 +116,8 @@ test('much fails on the way in, and the player still arrives', async () => {
   await start();
   await player.confirm(LoginLan.ID_1);
   await player.seeWorld();
-  expect(player.errors).toEqual([]);
+  const withheld = ['version.json', 'vs.tbl', 'all.data'];
+  expect(player.errors).toEqual(withheld.map((file) => expect.stringContaining(file)));
 });
 
 test('without a configuration, a connection and then a login, the player still gets back to the form', async () => {

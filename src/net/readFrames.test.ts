@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { hex } from '../kit/testing/hex';
 import { readFrames } from './readFrames';
 import { joined, serverFrame } from './testing/FakeWebSocket';
 
@@ -51,4 +52,10 @@ test('noise is read to its end, without a body that reaches beyond the message',
     });
     expect(read).toBeLessThanOrEqual(cut.length);
   }
+});
+
+test('frames of hand-written bytes', () => {
+  const frames: unknown[] = [];
+  readFrames(hex`00000009 03 0134 aabb  00000007 03 0006`.buffer, (id, body) => frames.push([id, ...body]));
+  expect(frames).toEqual([[308, 0xaa, 0xbb], [6]]);
 });

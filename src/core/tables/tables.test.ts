@@ -1,7 +1,10 @@
-import { expect, test } from 'vitest';
+import { zlibSync } from 'fflate';
+import { expect, test, vi } from 'vitest';
+import { hex } from '../../kit/testing/hex';
 import { flag, i16, i32, i8, list, str, u16, u32 } from './fieldTypes';
 import { record } from './record';
 import { TableStore } from './TableStore';
+import { TipVo } from './TipVo';
 import { writeTable, writeTables } from './writeTable';
 
 class TbSword extends record({ id: i32, name: str, gems: list(','), lv: i8, isRare: flag, cost: u32 }) {
@@ -78,4 +81,31 @@ test('records of many columns stay compact objects', () => {
   const one = new Wide();
   expect(one).toBeInstanceOf(Wide);
   expect(Object.keys(one)).toHaveLength(60);
+});
+
+test('a container of hand-written bytes', () => {
+  const store = new TableStore();
+  const bytes = hex`
+    0005 'tip_1' 00000018 0001      # name, length, rows
+    02df 01 0006 '确定' 02 03       # id, type, content, box, buttons
+    0001 'y' 0001 'n' 0001 'l'      # captions of yes and no, link
+    0005 'npc_1' 00000016 0001
+    fffffffe 0001 'a' 0003 '1,2' fd 01 80000001
+  `;
+  store.load(zlibSync(bytes));
+  expect(store.toArray('tip_1', TipVo)).toEqual([
+    { id: 735, type: 1, content: '确定', defaultTrue: 2, btnFlag: 3, yesLabel: 'y', noLabel: 'n', yesLink: 'l' },
+  ]);
+  expect(store.toArray('npc_1', TbSword)).toEqual([
+    { id: -2, name: 'a', gems: ['1', '2'], lv: -3, isRare: true, cost: 2 ** 31 + 1 },
+  ]);
+});
+
+test('a table that is absent, empty or taken is warned of, once', () => {
+  const warn = vi.spyOn(console, 'warn').mockReturnValue();
+  const store = new TableStore();
+  store.load(writeTables([['tip_2', writeTable('tip_2', TipVo, [])], ['sound_1', writeTable('sound_1', TipVo, [{}])]]));
+  for (const name of ['horse_3', 'horse_3', 'tip_2', 'sound_1', 'sound_1'] as const) store.take(name);
+  expect(warn.mock.calls.flat()).toEqual(['Missing: table horse_3', 'Missing: table tip_2', 'Twice: table sound_1']);
+  warn.mockRestore();
 });

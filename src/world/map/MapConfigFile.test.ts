@@ -1,6 +1,7 @@
 import { unzlibSync, zlibSync } from 'fflate';
 import { describe, expect, it } from 'vitest';
 import { ByteStream } from '../../kit/bytes/ByteStream';
+import { hex } from '../../kit/testing/hex';
 import { type MapConfig, readMapConfig, writeMapConfig } from './MapConfigFile';
 
 const small: MapConfig = {
@@ -29,6 +30,16 @@ describe('MapConfigFile', () => {
     // The third tile of the first row, then the last tile of the second.
     expect([...bytes.subarray(36, 44)]).toEqual([1, 1, 1, 0, 5, 0, 0, 0]);
     expect([...bytes.subarray(60, 68)]).toEqual([1, 0, 0x2c, 1, 0, 0, 0, 0]);
+  });
+
+  it('reads hand-written bytes', () => {
+    const bytes = hex`
+      03000000 4b000000 32000000 03000000 02000000    # version, width, height, columns, rows
+      00 00 ffff 0000 0000  01 00 0100 0000 6400  01 01 0100 0500 0000    # walk type, transparent, three areas
+      ff 00 ffff 0000 0000  05 02 0100 0000 0000  01 00 2c01 0000 0000
+      0100 0200  0800 0000 0000 1900 0000 1900 0000 1900 3200  0000       # two outlines
+    `;
+    expect(readMapConfig(zlibSync(bytes))).toEqual(small);
   });
 
   it('skips unknown sections and keeps the last outlines', () => {

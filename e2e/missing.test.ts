@@ -1,0 +1,32 @@
+import { expect, test } from 'vitest';
+import { SC14_DoubleLoginTipsSchema } from '#proto/login';
+import type * as lang from '../src/core/Lang';
+import type * as display from '../src/kit/display/Image';
+import type * as socket from '../src/net/ClientSocket';
+import type * as packet from '../src/net/PacketBase';
+import { openRealm, playAs } from './playAs';
+
+const realm = await openRealm();
+
+test('what the client or the realm misses reaches the story, with the entry that would excuse it', async () => {
+  const { player, inRealm } = await playAs(realm);
+  await player.ask(({ tips }) => tips.showTip(65_001));
+  await player.page.evaluate(async () => {
+    const { Lang } = await eyes.load<typeof lang>('/src/core/Lang.ts');
+    const { Image } = await eyes.load<typeof display>('/src/kit/display/Image.ts');
+    const { ClientSocket } = await eyes.load<typeof socket>('/src/net/ClientSocket.ts');
+    const { PacketBase } = await eyes.load<typeof packet>('/src/net/PacketBase.ts');
+    Lang.get(65_002);
+    new Image().skin = ['Common', 'nothing.png'].join('/');
+    new PacketBase(32_001, new Uint8Array()).send(ClientSocket.websocket);
+    const schema = ClientSocket.SCPROTOLIST.get(14)!;
+    for (const caller of [{}, {}]) ClientSocket.listen(schema, caller, () => {}, 32_002);
+  });
+  inRealm.send(SC14_DoubleLoginTipsSchema, {}, 32_003);
+
+  const told = () => player.errors.map((error) => /"(.*)"/.exec(error)?.[1] ?? error).sort();
+  await expect
+    .poll(told)
+    .toEqual(['Twice: handler 32002', 'answer 32001', 'handler 32003', 'picture Common/nothing.png', 'text 65002', 'tip 65001']);
+  player.errors.length = 0;
+});
