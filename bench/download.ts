@@ -16,11 +16,18 @@ export async function run(): Promise<Figures> {
     const { file, imports = [] } = manifest[key];
     if (counted.has(file) || !file.endsWith('.js')) return 0;
     counted.add(file);
-    return imports.reduce((sum, one) => sum + bytesOf(one), gzipSync(readFileSync(join(outDir, file))).length);
+    return imports.reduce(
+      (sum, one) => sum + bytesOf(one),
+      gzipSync(readFileSync(join(outDir, file))).length,
+    );
   };
-  const kilobytes = (...keys: string[]) => (keys.reduce((sum, key) => sum + bytesOf(key), 0) / 1024).toFixed(0);
+  const kilobytes = (...keys: string[]) =>
+    (keys.reduce((sum, key) => sum + bytesOf(key), 0) / 1024).toFixed(0);
   return {
-    'script before the login screen (KB, compressed)': kilobytes('index.html', 'src/modules/login/LoginGameMediator.ts'),
+    'script before the login screen (KB, compressed)': kilobytes(
+      'index.html',
+      'src/modules/login/LoginGameMediator.ts',
+    ),
     "the game's own script (KB, compressed)": kilobytes('src/app/game/startGame.ts'),
     'script that comes on demand, windows above all (KB, compressed)': kilobytes(...Object.keys(manifest)),
   };

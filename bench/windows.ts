@@ -29,7 +29,8 @@ export async function run(): Promise<Figures> {
     const devTools = await player.page.context().newCDPSession(player.page);
     await devTools.send('Performance.enable', { timeDomain: 'threadTicks' });
     const busy = async () =>
-      (await devTools.send('Performance.getMetrics')).metrics.find(({ name }) => name === 'TaskDuration')!.value * 1000;
+      (await devTools.send('Performance.getMetrics')).metrics.find(({ name }) => name === 'TaskDuration')!
+        .value * 1000;
     const opening = async (name: string) => {
       const before = await busy();
       await player.use(GUIDE, ({ openWhole }: typeof guide, wanted: string) => openWhole(wanted), name);

@@ -19,14 +19,20 @@ test('what "npm run build" makes runs in a folder of another site: a newcomer lo
   onTestFinished(() => rmSync(folder, { recursive: true }));
   const build = [join(import.meta.dirname, '../tools/build.mjs'), '--outDir', folder];
   await promisify(execFile)(process.execPath, build, { env: { ...process.env, NODE_ENV: 'production' } });
-  writeFileSync(join(folder, 'game_config.json'), await (await fetch(`${realm.address}game_config.json`)).text());
+  writeFileSync(
+    join(folder, 'game_config.json'),
+    await (await fetch(`${realm.address}game_config.json`)).text(),
+  );
   const site = createServer(serveFiles({ '/games/moon/web/': contentFolder, '/games/moon/': folder }));
   onTestFinished(() => void site.close());
   await once(site.listen(0, '127.0.0.1'), 'listening');
 
   const player = await Player.sitDown();
   const lost: string[] = [];
-  player.page.on('response', (reply) => reply.ok() || reply.url().includes('/web/') || lost.push(reply.url()));
+  player.page.on(
+    'response',
+    (reply) => reply.ok() || reply.url().includes('/web/') || lost.push(reply.url()),
+  );
   await player.page.goto(`http://127.0.0.1:${(site.address() as AddressInfo).port}/games/moon/`);
   await player.enterAsNewcomer('visitor');
   const [inRealm] = realm.game.players.values();

@@ -27,6 +27,13 @@ test('what the client or the realm misses reaches the story, with the entry that
   const told = () => player.errors.map((error) => /"(.*)"/.exec(error)?.[1] ?? error).sort();
   await expect
     .poll(told)
-    .toEqual(['Twice: handler 32002', 'answer 32001', 'handler 32003', 'picture Common/nothing.png', 'text 65002', 'tip 65001']);
+    .toEqual([
+      'Twice: handler 32002',
+      'answer 32001',
+      'handler 32003',
+      'picture Common/nothing.png',
+      'text 65002',
+      'tip 65001',
+    ]);
   player.errors.length = 0;
 });

@@ -34,7 +34,8 @@ async function visitTabs(player: Player, [bar, ...inner]: string[], name: string
     await player.click(`${bar}[${tab}]`);
     // The frame refuses a tab whose system is closed.
     if (bar.endsWith(FRAME_TABS) && !(await player.find(`${bar}[${tab}]`))?.selected) {
-      if (name.startsWith('veteran')) player.errors.push(`Tab ${tab + 1} stays closed: its sample needs commands`);
+      if (name.startsWith('veteran'))
+        player.errors.push(`Tab ${tab + 1} stays closed: its sample needs commands`);
       continue;
     }
     pictures.push(...(await visitTabs(player, inner, `${name}-${tab + 1}`)));

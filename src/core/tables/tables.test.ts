@@ -89,12 +89,21 @@ test('a container of hand-written bytes', () => {
     0005 'tip_1' 00000018 0001      # name, length, rows
     02df 01 0006 '确定' 02 03       # id, type, content, box, buttons
     0001 'y' 0001 'n' 0001 'l'      # captions of yes and no, link
-    0005 'npc_1' 00000016 0001
+    0005 'npc_1' 00000014 0001
     fffffffe 0001 'a' 0003 '1,2' fd 01 80000001
   `;
   store.load(zlibSync(bytes));
   expect(store.toArray('tip_1', TipVo)).toEqual([
-    { id: 735, type: 1, content: '确定', defaultTrue: 2, btnFlag: 3, yesLabel: 'y', noLabel: 'n', yesLink: 'l' },
+    {
+      id: 735,
+      type: 1,
+      content: '确定',
+      defaultTrue: 2,
+      btnFlag: 3,
+      yesLabel: 'y',
+      noLabel: 'n',
+      yesLink: 'l',
+    },
   ]);
   expect(store.toArray('npc_1', TbSword)).toEqual([
     { id: -2, name: 'a', gems: ['1', '2'], lv: -3, isRare: true, cost: 2 ** 31 + 1 },
@@ -104,8 +113,17 @@ test('a container of hand-written bytes', () => {
 test('a table that is absent, empty or taken is warned of, once', () => {
   const warn = vi.spyOn(console, 'warn').mockReturnValue();
   const store = new TableStore();
-  store.load(writeTables([['tip_2', writeTable('tip_2', TipVo, [])], ['sound_1', writeTable('sound_1', TipVo, [{}])]]));
+  store.load(
+    writeTables([
+      ['tip_2', writeTable('tip_2', TipVo, [])],
+      ['sound_1', writeTable('sound_1', TipVo, [{}])],
+    ]),
+  );
   for (const name of ['horse_3', 'horse_3', 'tip_2', 'sound_1', 'sound_1'] as const) store.take(name);
-  expect(warn.mock.calls.flat()).toEqual(['Missing: table horse_3', 'Missing: table tip_2', 'Twice: table sound_1']);
+  expect(warn.mock.calls.flat()).toEqual([
+    'Missing: table horse_3',
+    'Missing: table tip_2',
+    'Twice: table sound_1',
+  ]);
   warn.mockRestore();
 });

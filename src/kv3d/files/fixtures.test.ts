@@ -42,13 +42,22 @@ test('a material, with each of its flags set in turn', () => {
     expect(isSet).toEqual([[set, true]]);
     expect(material).toMatchObject({ version: 37, shaderStr: 'fs', timeSpeed: 1, blendMode: 2, killNum: 3 });
     expect(material).toMatchObject({ roughness: 4, normalScale: 5, fogMode: 6, fcNum: 7, fcIDAry: [8, 9] });
-    expect(texList).toMatchObject([{ id: 1, url: 'u', paramName: 'p', type: 2, wrap: 3, filter: 4, mipmap: 5 }]);
+    expect(texList).toMatchObject([
+      { id: 1, url: 'u', paramName: 'p', type: 2, wrap: 3, filter: 4, mipmap: 5 },
+    ]);
     expect(constList).toEqual([
       {
         id: 12,
         value: { x: 1, y: 2, z: 3, w: 4 },
         ...{ paramName0: 'a', param0Type: 4, param0Index: 5, paramName1: 'b', param1Type: 6, param1Index: 7 },
-        ...{ paramName2: 'c', param2Type: 8, param2Index: 9, paramName3: 'd', param3Type: 10, param3Index: 11 },
+        ...{
+          paramName2: 'c',
+          param2Type: 8,
+          param2Index: 9,
+          paramName3: 'd',
+          param3Type: 10,
+          param3Index: 11,
+        },
       },
     ]);
   }
@@ -134,7 +143,15 @@ test('a role', () => {
     materialParamData: [{ name: 'k', type: 2, x: 6, y: 7 }],
     particleAry: [{ url: 'e', socketName: 's' }],
   };
-  const socket = { name: 's', boneName: 'b', index: 7, ...xyz(1, 2, 3), rotationX: 4, rotationY: 5, rotationZ: 6 };
+  const socket = {
+    name: 's',
+    boneName: 'b',
+    index: 7,
+    ...xyz(1, 2, 3),
+    rotationX: 4,
+    rotationY: 5,
+    rotationZ: 6,
+  };
   expect(role).toEqual({
     version: 37,
     roleUrl: 'r',
@@ -172,7 +189,13 @@ test('a group', () => {
   const transform = { position: xyz(1, 2, 3), scale: xyz(4, 5, 6), rotation: xyz(7, 8, 9) };
   expect(group).toEqual({ version: 37, images, meshes, materials, particles, isGroup: true });
   expect(items).toEqual([
-    { types: 1, transform, objUrl: 'o', materialUrl: 'm', materialInfoArr: [{ name: 'k', type: 0, url: 'u' }] },
+    {
+      types: 1,
+      transform,
+      objUrl: 'o',
+      materialUrl: 'm',
+      materialInfoArr: [{ name: 'k', type: 0, url: 'u' }],
+    },
     { types: 2, transform, particleUrl: 'e' },
   ]);
 });
