@@ -17,11 +17,8 @@ const NONE = '00000000';
 
 const xyz = (x: number, y: number, z: number) => ({ x, y, z });
 
-const flags = [
-  ...['hasTime', 'backCull', 'hasVertexColor', 'usePbr', 'useNormal', 'writeZbuffer', 'hasFresnel'],
-  ...['useDynamicIBL', 'lightProbe', 'useKill', 'directLight', 'noLight', 'scaleLightMap'],
-  ...['isDynamic', 'isMain', 'isParticleColor'],
-];
+const flags = `hasTime backCull hasVertexColor usePbr useNormal writeZbuffer hasFresnel useDynamicIBL
+  lightProbe useKill directLight noLight scaleLightMap isDynamic isMain isParticleColor`.split(/\s+/);
 
 test('a material, with each of its flags set in turn', () => {
   for (const set of flags) {
@@ -49,15 +46,18 @@ test('a material, with each of its flags set in turn', () => {
       {
         id: 12,
         value: { x: 1, y: 2, z: 3, w: 4 },
-        ...{ paramName0: 'a', param0Type: 4, param0Index: 5, paramName1: 'b', param1Type: 6, param1Index: 7 },
-        ...{
-          paramName2: 'c',
-          param2Type: 8,
-          param2Index: 9,
-          paramName3: 'd',
-          param3Type: 10,
-          param3Index: 11,
-        },
+        paramName0: 'a',
+        param0Type: 4,
+        param0Index: 5,
+        paramName1: 'b',
+        param1Type: 6,
+        param1Index: 7,
+        paramName2: 'c',
+        param2Type: 8,
+        param2Index: 9,
+        paramName3: 'd',
+        param3Type: 10,
+        param3Index: 11,
       },
     ]);
   }
