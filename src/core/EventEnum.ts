@@ -45,6 +45,8 @@ export const EventEnum = names([
   'MAIN_CHAR_CHANGE_AREA',
   /** It stands: the way that was drawn for it goes. */
   'CLEAR_MOVE_PATH',
+  'UPDATE_MOVE_PATH',
+  'UPDATE_TEAM_MEMBER',
   'GET_VIP_XY',
   /** The player has changed whom he wants to see, or his team or guild has changed. */
   'SPRITE_CHANGE_BLOCK',

@@ -4,6 +4,7 @@
 
 import type { MonsterData, PlayerData } from '#proto/common';
 import type { ItemInfo } from '#proto/item';
+import type { TeamMemberData } from '#proto/team';
 import type { NpcVo } from './tables/NpcVo';
 import type { TbPetBase } from './tables/TbPetBase';
 
@@ -100,7 +101,9 @@ export interface HorseNeeds {
 }
 
 export interface TeamNeeds {
-  readonly myTeamList: readonly unknown[];
+  readonly myTeamList: readonly TeamMemberData[];
+  /** Asks the server for the members; `UPDATE_TEAM_MEMBER` follows. */
+  getTeamMember(): void;
 }
 
 export interface FuliNeeds {
@@ -214,6 +217,11 @@ export interface HandBookNeeds {
 
 export interface SkillConfigNeeds {
   getSkillTemplate(id: string | number): object | undefined;
+}
+
+export interface BuffSystemNeeds {
+  /** False while a buff holds the entity where it is. */
+  checkBuffMove(entity: unknown): boolean;
 }
 
 export interface BuffConfigNeeds {

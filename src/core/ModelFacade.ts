@@ -5,6 +5,7 @@ import type { EntityUtils } from '../world/entity/EntityUtils';
 import type { Figures } from '../world/entity/figure/Figures';
 import type { SceneCharUtil } from '../world/entity/SceneCharUtil';
 import type { JumpModel } from '../world/path/JumpModel';
+import type { JumpProxy } from '../world/path/JumpProxy';
 import type { SceneModel } from '../world/scene/SceneModel';
 import type { SystemMgr } from '../world/SystemMgr';
 import type { GameView3d } from '../world/view/GameView3d';
@@ -36,6 +37,7 @@ export interface ModelFacade {
   readonly systems: SystemMgr;
   /** The jump points of the current map. */
   readonly jumps: JumpModel;
+  readonly jumpProxy: JumpProxy;
   readonly tips: TipManager;
   readonly autoPlay?: needs.AutoPlayNeeds;
   readonly openings?: needs.OpeningsNeeds;
@@ -67,6 +69,7 @@ export interface ModelFacade {
   readonly arena?: needs.ArenaNeeds;
   readonly handBook?: needs.HandBookNeeds;
   readonly skillConfig?: needs.SkillConfigNeeds;
+  readonly buffSystem?: needs.BuffSystemNeeds;
   readonly buffConfig?: needs.BuffConfigNeeds;
   readonly yabiao?: needs.YabiaoNeeds;
   readonly family?: needs.FamilyNeeds;

@@ -4,6 +4,7 @@ import { EntityType } from './entity/EntityType';
 import type { GameEntity } from './entity/GameEntity';
 import { BubbSystem } from './entity/BubbSystem';
 import { FindPathSystem } from './path/FindPathSystem';
+import { AreaTriggerSystem } from './scene/AreaTriggerSystem';
 import { AutoUseItem } from './scene/AutoUseItem';
 import { CheckViewSystem } from './scene/CheckViewSystem';
 
@@ -25,6 +26,7 @@ export class SystemMgr {
   ready = false;
   readonly checkViewSystem = new CheckViewSystem();
   readonly findPathSystem = new FindPathSystem();
+  readonly areaTriggerSystem = new AreaTriggerSystem();
   readonly bubbSys = new BubbSystem();
   readonly autoUseItem = new AutoUseItem();
   /** Time of the last frame, in milliseconds of the timer. */
@@ -52,6 +54,8 @@ export class SystemMgr {
 }
 
 function stepEntity(entity: GameEntity, elapsed: number, time: number) {
+  // Also who dies in the air comes down.
+  entity.step(ComponentConst.JUMP, elapsed, time);
   // Somebody before it may have removed it; the dead lie still.
   if (entity.isDestroy() || (canDie(entity) && entity.dataInfo?.death)) return;
   for (let i = 0; i < steps.length; i++) entity.step(steps[i], elapsed, time);

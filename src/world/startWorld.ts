@@ -19,6 +19,7 @@ import { MapModel } from './map/MapModel';
 import { PointUtils } from './nav/PointUtils';
 import { FindPathManger } from './path/FindPathManger';
 import { JumpModel } from './path/JumpModel';
+import { JumpProxy } from './path/JumpProxy';
 import { MapProxy } from './scene/MapProxy';
 import { SceneModel } from './scene/SceneModel';
 import { SceneProxy } from './scene/SceneProxy';
@@ -38,6 +39,7 @@ export function startWorld() {
     figures: Figures,
     systems: SystemMgr,
     jumps: JumpModel,
+    jumpProxy: JumpProxy,
   });
   PointUtils.ground = MapModel.instance;
   SceneProxy.instance.init();
@@ -47,6 +49,7 @@ export function startWorld() {
     PosMoveProxy.instance,
     SpriteProxy.instance,
     RoleProxy.instance,
+    JumpProxy.instance,
     FindPathManger.ins,
   ];
   timer.frameLoop(1, null, step);

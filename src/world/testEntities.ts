@@ -65,6 +65,9 @@ export class TestEntity {
     return parts[kind] ?? this.looks;
   }
 
+  get isJumping() {
+    return this.jump.isJumping;
+  }
   get positionComponent() {
     return this.position;
   }

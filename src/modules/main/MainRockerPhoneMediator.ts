@@ -8,6 +8,7 @@ import { layers } from '../../ui/layers';
 import { UIBase } from '../../ui/UIBase';
 import { ComponentConst } from '../../world/entity/ComponentConst';
 import { EntityState } from '../../world/entity/EntityState';
+import { MoveState } from '../../world/entity/states/MoveState';
 import { CellType } from '../../world/map/MapConfigFile';
 import { MapModel } from '../../world/map/MapModel';
 import { SceneModel } from '../../world/scene/SceneModel';
@@ -79,7 +80,7 @@ export class MainRockerPhoneMediator extends UIBase<InstanceType<typeof MainRock
   private onToMove() {
     const { _direction: direction, player } = this;
     if (!direction || !player || player.dataInfo?.death) return;
-    if (player.getComponent(ComponentConst.STATE)?.isJumping) return;
+    if (player.isJumping) return;
     const map = MapModel.instance;
     const { tile_x, tile_y } = player.positionComponent;
     if (map.isSandy(tile_x, tile_y) && map.getTileArea(tile_x, tile_y) !== SAND_EXIT) return;
@@ -99,7 +100,10 @@ export class MainRockerPhoneMediator extends UIBase<InstanceType<typeof MainRock
     timer.clear(this, this.onLoop);
     this._view.content.visible = false;
     this.player?.getComponent(ComponentConst.MOVE)?.clearPath();
-    this.player?.getComponent(ComponentConst.FSM)?.switchState(EntityState.IDLE);
+    const states = this.player?.getComponent(ComponentConst.FSM);
+    // Let go at a teleport or a jump point, he takes it.
+    if (states?.fsm.currState instanceof MoveState) states.fsm.currState.checkCharCurrTile();
+    states?.switchState(EntityState.IDLE);
   }
 
   private updateViewVisible() {

@@ -4,6 +4,7 @@ import type { Components } from './Components';
 import { EffectComponent } from './components/EffectComponent';
 import { HeadComponent } from './components/HeadComponent';
 import { InfoComponent } from './components/InfoComponent';
+import { JumpComponent } from './components/JumpComponent';
 import { MotionComponent } from './components/MotionComponent';
 import { MoveComponent } from './components/MoveComponent';
 import { PositionComponent } from './components/PositionComponent';
@@ -29,6 +30,7 @@ export class ComponentFactory {
     this.register(ComponentConst.MOTION, MotionComponent);
     this.register(ComponentConst.EFFECT, EffectComponent);
     this.register(ComponentConst.FSM, FSMComponent);
+    this.register(ComponentConst.JUMP, JumpComponent);
     this.register(ComponentConst.HEAD, HeadComponent);
     this.register(ComponentConst.SHADOW, ShadowComponent);
     this.register(ComponentConst.TITLE, TeleportTitleComponent);

@@ -4,6 +4,7 @@ import type { ComponentConst } from './ComponentConst';
 import type { EffectComponent } from './components/EffectComponent';
 import type { HeadComponent } from './components/HeadComponent';
 import type { InfoComponent } from './components/InfoComponent';
+import type { JumpComponent } from './components/JumpComponent';
 import type { MotionComponent } from './components/MotionComponent';
 import type { MoveComponent } from './components/MoveComponent';
 import type { PositionComponent } from './components/PositionComponent';
@@ -23,6 +24,7 @@ export interface Components {
   [ComponentConst.MOTION]: MotionComponent;
   [ComponentConst.EFFECT]: EffectComponent;
   [ComponentConst.FSM]: FSMComponent;
+  [ComponentConst.JUMP]: JumpComponent;
   [ComponentConst.SKILL]: Component & SkillNeeds;
   [ComponentConst.HEAD]: HeadComponent;
   [ComponentConst.SHADOW]: ShadowComponent;

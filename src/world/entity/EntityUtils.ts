@@ -106,7 +106,8 @@ export class EntityUtils {
       return entity;
     }
     const render = entity.renderComponent;
-    render.initModelD(thing.resID);
+    render.mouseEnabled = data.attack;
+    if (thing.resID) render.initModelD(thing.resID);
     render.char.pScale = Number(thing.scale) || 1;
     render.char.pRotationY = data.direction;
     entity.getComponent(ComponentConst.MOTION, true).playAnimation(thing.motion || EnumMotion.STAND);
@@ -130,10 +131,9 @@ export class EntityUtils {
   /** Plays a motion as the ground asks for it, unless `check` is false. */
   playAnimation(entity: GameEntity, motion: string, state = 0, check = true) {
     if (entity.isDestroy() || motion === EnumMotion.IDLE_RIDE) return;
-    const isJumping = !!entity.getComponent(ComponentConst.STATE)?.isJumping;
     const isPlain =
       entity.entityType === EntityType.PLAYER &&
-      !isJumping &&
+      !entity.isJumping &&
       (motion === EnumMotion.STAND || RUNS.includes(motion));
     const played = check && !isPlain ? this.getTerrainMotion(entity, motion) : motion;
     entity.getComponent(ComponentConst.MOTION, true).playAnimation(played, state);
@@ -153,9 +153,7 @@ export class EntityUtils {
   face2Face(entity: GameEntity | undefined, other: GameEntity | undefined) {
     const from = entity?.getComponent(ComponentConst.POSITION);
     const to = other?.getComponent(ComponentConst.POSITION);
-    if (!from || !to) return;
-    const angle = (Math.atan2(to.pixel_y - from.pixel_y, to.pixel_x - from.pixel_x) * 180) / Math.PI;
-    from.angle = Math.trunc((angle + 360) % 360) + 90;
+    if (to) from?.faceTo(to);
   }
 
   mainCharFace2Entity(entity: GameEntity) {

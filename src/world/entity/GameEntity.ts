@@ -141,6 +141,11 @@ export class GameEntity {
     return this.isBoss && this.dataInfo?.subType === IGNORES_HURT;
   }
 
+  /** It is in the air, between two jump points. */
+  get isJumping(): boolean {
+    return !!this.getComponent(ComponentConst.STATE)?.isJumping;
+  }
+
   /** It may still be gathered. */
   get isCanCollect(): boolean {
     return this._canCollect && this.entityType === EntityType.GATHER;

@@ -124,7 +124,7 @@ export class PosMoveProxy extends Single {
     }
     const { positionComponent: position, moveComponent: move } = entity;
     const [{ x, y }] = point;
-    if (Math.hypot(position.tile_x - x, position.tile_y - y) > BEHIND) {
+    if (!entity.isJumping && Math.hypot(position.tile_x - x, position.tile_y - y) > BEHIND) {
       position.tile_x = x;
       position.tile_y = y;
     }
@@ -140,6 +140,7 @@ export class PosMoveProxy extends Single {
       Trace.warn(`位置修正不在地图内：${id} ${point.x},${point.y}`);
       return;
     }
+    entity.getComponent(ComponentConst.JUMP)?.abort();
     const position = entity.positionComponent;
     position.tile_x = point.x;
     position.tile_y = point.y;

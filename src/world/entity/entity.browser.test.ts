@@ -27,6 +27,7 @@ import { ClientSocket } from '../../net/ClientSocket';
 import { MapEditorConfig } from '../map/MapEditorConfig';
 import { MapModel } from '../map/MapModel';
 import { testGrid } from '../map/testGrid';
+import { JumpProxy } from '../path/JumpProxy';
 import { SceneModel } from '../scene/SceneModel';
 import { SystemMgr } from '../SystemMgr';
 import { GameView3d } from '../view/GameView3d';
@@ -82,6 +83,7 @@ beforeEach(() => {
     scene,
     world,
     settings,
+    jumpProxy: JumpProxy.instance,
     entityMgr: mgr,
     entityUtils: new EntityUtils(),
     sceneCharUtil: new SceneCharUtil(),

@@ -44,7 +44,7 @@ export class FindPathSystem {
   /** Walks to a tile of the current map, or near it. */
   currMapFindPath(key: string | null, tilePos: Place, standDis = 0, moveCallback?: MoveCallback) {
     const entity = entityOf(key);
-    if (!entity || (entity.isMain && isJumping(entity))) return;
+    if (!entity || (entity.isMain && entity.isJumping)) return;
     if (this.waitForSkill(entity, () => this.currMapFindPath(key, tilePos, standDis, moveCallback))) return;
     PosMoveProxy.instance.stopMove(entity.key);
     this.entityCharMove(entity, tilePos, standDis, moveCallback);
@@ -69,7 +69,7 @@ export class FindPathSystem {
     ) {
       return undefined;
     }
-    if (entity.isMain && isJumping(entity)) return undefined;
+    if (entity.isMain && entity.isJumping) return undefined;
     const again = () => void this.currMapFindPathFixPos(key, tilePos, standDis, moveCallback);
     if (this.waitForSkill(entity, again, breakCurAction)) return undefined;
 
@@ -93,7 +93,7 @@ export class FindPathSystem {
     const entity = entityOf(key);
     if (!entity) return;
     const again = () => this.crossMapFindPath(key, toMapID, tilePos, standDis, moveCallback);
-    if (isJumping(entity)) {
+    if (entity.isJumping) {
       entity.getComponent(ComponentConst.STATE, true).jumpEndFunc.push(again);
       return;
     }
@@ -138,17 +138,26 @@ export class FindPathSystem {
     if (!start || !target) return;
     const jumps = this.findJumps(start, target);
     if (jumps?.length) {
-      const [, x, y] = jumps.shift()!;
-      this.entityCharMove(entity, { x, y }, 0, moveCallback);
-      const move = entity.getComponent(ComponentConst.MOVE, true);
-      const last = jumps.pop();
-      if (last) jumps.push([last[0], last[1], last[2], standDis]);
-      move.autoMapPath = [...jumps, ...move.autoMapPath];
+      const [mapId, x, y] = jumps.pop()!;
+      this.followJumps(entity, [...jumps, [mapId, x, y, standDis]], moveCallback);
       return;
     }
     const result = this.createMove(entity, target, standDis, start);
     this.tell(entity, result, moveCallback);
     if (result === Move.THERE && entity.isMain && isHandControlled()) idle(entity);
+    if (result === Move.NO_WAY) this.stopEntityMove(entity);
+  }
+
+  /** Walks to the first jump of a chain. The rest goes before whatever route there is: each landing takes it up. */
+  private followJumps(entity: GameEntity, [[, x, y], ...rest]: Waypoint[], moveCallback?: MoveCallback) {
+    const result = this.createMove(entity, { x, y });
+    if (result === Move.GOING || result === Move.THERE) {
+      const move = entity.getComponent(ComponentConst.MOVE, true);
+      move.autoMapPath = [...rest, ...move.autoMapPath];
+    }
+    // Who stands on the jump point already has not arrived, and makes no step that would find it.
+    if (result !== Move.THERE) this.tell(entity, result, moveCallback);
+    else if (entity.isMain) Global.model.jumpProxy.checkCharJumpPoint(entity, false);
     if (result === Move.NO_WAY) this.stopEntityMove(entity);
   }
 
@@ -180,7 +189,7 @@ export class FindPathSystem {
 
   /** Finds the way and sets out. */
   private createMove(entity: GameEntity, target: Place, standDis = 0, startPos = tileOf(entity)): Move {
-    if (isJumping(entity)) return Move.REFUSED;
+    if (entity.isJumping) return Move.REFUSED;
     const reach = Math.trunc(standDis);
     const move = entity.getComponent(ComponentConst.MOVE, true);
     move.clearPath();
@@ -192,6 +201,7 @@ export class FindPathSystem {
     move.getPathCutter();
     // The finder uses its list again.
     move.setMovePath([...path], true);
+    if (entity.isMain) MessageManager.event(EventEnum.UPDATE_MOVE_PATH);
     return Move.GOING;
   }
 
@@ -309,10 +319,6 @@ function tileOf(entity: GameEntity): Place {
 
 function walkableNear(tile: Place): Place | null {
   return MapModel.instance.getGroundWalkableTile(tile);
-}
-
-function isJumping(entity: GameEntity): boolean {
-  return !!entity.getComponent(ComponentConst.STATE)?.isJumping;
 }
 
 function idle(entity: GameEntity) {

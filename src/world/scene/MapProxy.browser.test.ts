@@ -22,6 +22,7 @@ import { testGrid } from '../map/testGrid';
 import { PointUtils } from '../nav/PointUtils';
 import { FindPathSystem } from '../path/FindPathSystem';
 import { GameView3d } from '../view/GameView3d';
+import { AreaTriggerSystem } from './AreaTriggerSystem';
 import { MapProxy } from './MapProxy';
 import { SceneModel } from './SceneModel';
 
@@ -52,6 +53,7 @@ giveModels({
   systems: {
     ready: false,
     findPathSystem: new FindPathSystem(),
+    areaTriggerSystem: new AreaTriggerSystem(),
     checkViewSystem: { clear: vi.fn(), setMap: vi.fn(), checkLoadRes: vi.fn() },
   },
   user: { userData: {}, data, getGameSetVo: () => undefined },

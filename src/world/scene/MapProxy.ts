@@ -121,6 +121,7 @@ export class MapProxy extends Single {
     }
     const player = entityMgr.getMainChar();
     if (player) {
+      player.getComponent(ComponentConst.JUMP)?.abort();
       systems.findPathSystem.stopEntityMove(player);
       player.removeComponent(ComponentConst.AI);
       if (player.dataInfo) player.dataInfo.death = false;
@@ -183,6 +184,7 @@ export class MapProxy extends Single {
     MessageManager.event(EventEnum.MAP_COMPLETED);
     if (!this.isNewMap) entityUtils.createEntityRefreshEffect(player);
     this.isLoadMap = false;
+    systems.areaTriggerSystem.checkClientChangeTriggerArea(player);
     this.resume();
     this._shownBy = timer.currTimer + LONGEST_COVER;
     timer.frameLoop(1, this, this.uncover);

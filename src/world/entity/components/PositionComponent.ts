@@ -1,3 +1,4 @@
+import type { Place } from '../../../core/helpers/tiles';
 import { MapConst } from '../../map/MapConst';
 import { MapModel } from '../../map/MapModel';
 import { Scene_data } from '../../../kv3d/base/Scene_data';
@@ -15,6 +16,7 @@ export class PositionComponent extends Component {
   lastBlockY = -1;
   /** The trigger areas that it was last known to stand in. */
   clientAreaId = -1;
+  clientAreaMapId = '';
   serverAreaId = -1;
   /** It goes when it leaves the view. */
   needCheckView = true;
@@ -89,6 +91,12 @@ export class PositionComponent extends Component {
   }
   set angle(value: number) {
     this.entity.renderComponent.char.pRotationY = value;
+  }
+
+  /** Looks at a map pixel. */
+  faceTo({ x, y }: Place) {
+    const degrees = (Math.atan2(y - this.y, x - this.x) * 180) / Math.PI;
+    this.angle = Math.trunc((degrees + 360) % 360) + 90;
   }
 
   /** Degrees about the three axes, for effects and for figures that tumble. */

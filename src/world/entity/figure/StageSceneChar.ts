@@ -79,6 +79,13 @@ export class StageSceneChar extends StageSceneBaseChar {
   override set px(value: number) {
     this.carrier.x = value;
   }
+  /** How high it is above the ground. */
+  override get py(): number {
+    return this.carrier.y;
+  }
+  override set py(value: number) {
+    this.carrier.y = value;
+  }
   override get pz(): number {
     return this.carrier.z;
   }

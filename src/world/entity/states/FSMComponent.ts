@@ -3,10 +3,11 @@ import { Component } from '../Component';
 import { EntityState } from '../EntityState';
 import type { GameEntity } from '../GameEntity';
 import { IdleState } from './IdleState';
+import { JumpState } from './JumpState';
 import { MoveState } from './MoveState';
 import { StateMachine } from './StateMachine';
 
-/** What the entity is doing. Fights, jumps and death add their states here. */
+/** What the entity is doing. Fights and death add their states here. */
 export class FSMComponent extends Component {
   readonly fsm = new StateMachine();
 
@@ -15,8 +16,10 @@ export class FSMComponent extends Component {
     const { fsm } = this;
     fsm.addState(new IdleState(entity), true);
     fsm.addState(new MoveState(entity));
+    const jump = fsm.addState(new JumpState(entity));
     fsm.addTransition(EntityState.IDLE, { from: '*' });
     fsm.addTransition(EntityState.MOVE, { from: [EntityState.IDLE, EntityState.MOVE, EntityState.ATTACK] });
+    fsm.addTransition(EntityState.JUMP, { from: [EntityState.IDLE, EntityState.MOVE], guard: () => jump.hasLanding() });
   }
 
   canSwitch(state: EntityState): boolean {

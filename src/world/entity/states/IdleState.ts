@@ -6,6 +6,7 @@ export class IdleState extends IState {
   readonly stateName = EntityState.IDLE;
 
   override enter() {
-    this.owner.getComponent(ComponentConst.MOTION)?.playIdleAnimation();
+    // A flight goes on with its own motions.
+    if (!this.owner.isJumping) this.owner.getComponent(ComponentConst.MOTION)?.playIdleAnimation();
   }
 }

@@ -1,9 +1,6 @@
-import { CS163_SwitchMapSchema } from '#proto/common';
 import { EventEnum } from '../../../core/EventEnum';
-import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
 import { MessageManager } from '../../../core/MessageManager';
-import { ClientSocket } from '../../../net/ClientSocket';
 import { MapConst } from '../../map/MapConst';
 import { MapModel } from '../../map/MapModel';
 import { ComponentConst } from '../ComponentConst';
@@ -12,6 +9,7 @@ import { EntityState } from '../EntityState';
 import { EnumMotion } from '../EnumMotion';
 import { PosMoveProxy } from '../PosMoveProxy';
 import { IState } from './IState';
+import { useTeleport } from './useTeleport';
 
 const { TILE_SIZE } = MapConst;
 const DEGREE = Math.PI / 180;
@@ -32,7 +30,7 @@ export class MoveState extends IState {
   override udpate(elapsed: number) {
     const { owner } = this;
     const move = owner.getComponent(ComponentConst.MOVE);
-    if (!move?.movePathArr.length || owner.getComponent(ComponentConst.STATE)?.isJumping) return;
+    if (!move?.movePathArr.length || owner.isJumping) return;
     this.entityMove(move, elapsed);
     this.checkTransparent();
     if (move.isArrive) {
@@ -83,6 +81,7 @@ export class MoveState extends IState {
     if (owner.isCameraObj) Global.model.world.onPlayerMoveint(position.x, position.y);
     owner.getComponent(ComponentConst.HEAD)?.updatePos();
     if (owner.isMain && move.movePathArr.length) MessageManager.event(EventEnum.MAIN_CHAR_MOVE);
+    if (owner.isMain) Global.model.systems.areaTriggerSystem.checkClientChangeTriggerArea(owner);
     const gait = motion.getTerrainMotion(EnumMotion.RUN);
     motion.playAnimation(gait === EnumMotion.RUN && speed < STROLL ? EnumMotion.WALK : gait);
   }
@@ -106,17 +105,12 @@ export class MoveState extends IState {
     const move = owner.getComponent(ComponentConst.MOVE);
     if (move?.movePathArr.length && !scene.isRockerMoving) return;
     const teleport = scene.isTeleport(tile_x, tile_y);
-    if (teleport) this.useTeleport(teleport.id, teleport.targetMapId);
-    else move?.onArrive();
-  }
-
-  private useTeleport(id: string, targetMapId: string) {
-    const { tabBase, copy, entityMgr } = Global.model;
-    if (tabBase.tbMapPublicData[targetMapId]?.type >= GameEnum.MAP_TYPE_COPY)
-      copy?.sendInCopyMap(targetMapId);
-    else if (!entityMgr.getMainBiaoche()) {
-      ClientSocket.send(CS163_SwitchMapSchema, { id, mapId: MapModel.instance.mapID });
+    if (teleport) {
+      useTeleport(teleport);
+      return;
     }
+    move?.onArrive();
+    Global.model.jumpProxy.checkCharJumpPoint(owner);
   }
 }
 

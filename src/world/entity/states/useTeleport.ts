@@ -1,0 +1,15 @@
+import { CS163_SwitchMapSchema } from '#proto/common';
+import { GameEnum } from '../../../core/GameEnum';
+import { Global } from '../../../core/Global';
+import type { TbTeleport } from '../../../core/tables/TbTeleport';
+import { ClientSocket } from '../../../net/ClientSocket';
+import { MapModel } from '../../map/MapModel';
+
+/** Asks to be taken through a teleport. Who escorts a cart lets the cart lead through it, unless he `leavesCart`. */
+export function useTeleport({ id, targetMapId }: TbTeleport, { leavesCart = false } = {}) {
+  const { tabBase, copy, entityMgr } = Global.model;
+  if (tabBase.tbMapPublicData[targetMapId]?.type >= GameEnum.MAP_TYPE_COPY) copy?.sendInCopyMap(targetMapId);
+  else if (leavesCart || !entityMgr.getMainBiaoche()) {
+    ClientSocket.send(CS163_SwitchMapSchema, { id, mapId: MapModel.instance.mapID });
+  }
+}
