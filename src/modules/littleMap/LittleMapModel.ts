@@ -1,0 +1,21 @@
+import { single } from '../../core/single';
+import { i32, str } from '../../core/tables/fieldTypes';
+import { inOrder, readLater } from '../../core/tables/readLater';
+import { record } from '../../core/tables/record';
+
+/** A button below the map. Its caption is the picture that has its position's number. */
+export class LittleMapBtnVo extends record({
+  id: i32,
+  /** "link", "UseHuiChengFu" or "UseRandomFu"; any other only closes the window. */
+  trace_type: str,
+  /** The id of a link. */
+  trace_par: str,
+}) {}
+
+export const littleMapTables = { littleMapBtn: inOrder('map_common_littlemap_1', LittleMapBtnVo) };
+
+export class LittleMapModel extends readLater(littleMapTables) {
+  static get instance(): LittleMapModel {
+    return single(LittleMapModel);
+  }
+}

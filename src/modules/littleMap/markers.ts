@@ -1,0 +1,66 @@
+import { ColorUtils } from '../../core/ColorUtils';
+import { Global } from '../../core/Global';
+import { type Place, tile2world } from '../../core/helpers/tiles';
+import { BOSS_QUALITY } from '../../world/entity/data/SceneMonsterData';
+import { SceneModel } from '../../world/scene/SceneModel';
+
+export interface Marker {
+  readonly icon: string;
+  readonly name: string;
+  readonly color: string;
+  /** Map pixels. */
+  readonly at: Place;
+}
+
+const { GREEN_TEXT, WHITE_TEXT, BLUE_TEXT, RED_TEXT } = ColorUtils;
+
+const middleOf = ([x, y]: readonly (string | number)[]) => tile2world(Number(x), Number(y));
+
+/** What is always on the current map; later ones lie on top. */
+export function mapMarkers(): Marker[] {
+  return [...monsters(), ...teleports(), ...people()];
+}
+
+function monsters(): Marker[] {
+  const { monsterMap, monsterTemps, currentMapID } = SceneModel.instace;
+  return (monsterMap[currentMapID] ?? []).flatMap(({ showLittleMap, monstermodelid, pos }) => {
+    const kind = monsterTemps[monstermodelid];
+    if (showLittleMap !== 1 || !kind) return [];
+    const icon = kind.quality === BOSS_QUALITY ? 'MapIcon03' : 'MapIcon04';
+    return { icon, name: kind.name, color: RED_TEXT, at: middleOf(pos) };
+  });
+}
+
+function teleports(): Marker[] {
+  const { teleportMap, mapCfgClient, currentMapID } = SceneModel.instace;
+  return (teleportMap[currentMapID] ?? [])
+    .filter((teleport) => SceneModel.checkTeleportShow(teleport))
+    .map(({ x, y, targetMapId }) => ({
+      icon: 'MapIcon01',
+      name: mapCfgClient[targetMapId]?.name ?? '',
+      color: WHITE_TEXT,
+      at: tile2world(x, y),
+    }));
+}
+
+function people(): Marker[] {
+  const { npcMap, currentMapID } = SceneModel.instace;
+  return (npcMap[currentMapID] ?? [])
+    .filter(({ name }) => name)
+    .map(({ name, showLittleMapName, pos }) => ({
+      icon: 'MapIcon05',
+      name: showLittleMapName === 1 ? name : '',
+      color: GREEN_TEXT,
+      at: middleOf(pos),
+    }));
+}
+
+/** The others of the player's team who are on his map. */
+export function teamMarkers(): Marker[] {
+  const { team, user, scene } = Global.model;
+  return (team?.myTeamList ?? []).flatMap(({ id, name, mapId, spritePoint }) =>
+    spritePoint && mapId === scene.currentMapID && id !== user.id
+      ? { icon: 'MapIcon06', name, color: BLUE_TEXT, at: tile2world(spritePoint.x, spritePoint.y) }
+      : [],
+  );
+}

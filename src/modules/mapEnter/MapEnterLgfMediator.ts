@@ -1,0 +1,81 @@
+import { CS160_InCopyMapSchema } from '#proto/common';
+import { Global } from '../../core/Global';
+import { Lang } from '../../core/Lang';
+import type { TbMapEnterLgf } from '../../core/tables/simpleRecords';
+import { Trace } from '../../core/Trace';
+import { timer } from '../../kit/time/Timer';
+import { ClientSocket } from '../../net/ClientSocket';
+import { UIBase } from '../../ui/UIBase';
+import { MapLevelEnterTipUI } from './MapLevelEnterTipUI';
+
+const NAME = 'MapEnterLgfMediator';
+const TEXT_COUNT_DOWN = 3473;
+const SECOND = 1000;
+
+/** A row's id; a link passes a list with that in front. */
+type Params = number | string | readonly unknown[];
+
+/** Shows a map that the player is about to enter, and counts down to it. There is no way back: any tap enters. */
+export class MapEnterLgfMediator extends UIBase<InstanceType<typeof MapLevelEnterTipUI>, Params> {
+  private _entry!: TbMapEnterLgf;
+  private _seconds = 0;
+
+  override get mdrName() {
+    return NAME;
+  }
+
+  override show(params: Params) {
+    const { tabBase, scene, assist } = Global.model;
+    const id = Number(typeof params === 'object' ? params[0] : params);
+    const entry = tabBase.mapEnterLgfVos[id];
+    if (!entry) Trace.warn(`进入地图表没有配置：${id}`);
+    else if (entry.mapId === scene.currentMapID) assist?.startAutoFight();
+    else {
+      this._entry = entry;
+      super.show(params);
+    }
+  }
+
+  protected override initMdr() {
+    const ui = (this._view = new MapLevelEnterTipUI());
+    ui.name = NAME;
+    ui.isShowEffect = false;
+    this.mobileScaleShow(ui);
+    ui.btn_enter.on('click', this, this.enterHandler);
+  }
+
+  protected override opened() {
+    const { titlePar, countDown } = this._entry;
+    this._view.img_mapname.skin = `${Global.uiModulesPath}ToMap/name/${titlePar}.png`;
+    this._view.img_bg.skin = `${Global.uiModulesPath}ToMap/image/${titlePar}.png`;
+    Global.dialogHideHandler[NAME] = () => this.enterHandler();
+    this.showSeconds(Math.max(countDown, 0));
+    if (countDown > 0) timer.loop(SECOND, this, this.tick);
+    else this.enterHandler();
+  }
+
+  override hide() {
+    timer.clearAll(this);
+    delete Global.dialogHideHandler[NAME];
+    super.hide();
+  }
+
+  /** 0 has its second, too. */
+  private tick() {
+    if (this._seconds > 0) this.showSeconds(this._seconds - 1);
+    else this.enterHandler();
+  }
+
+  private showSeconds(seconds: number) {
+    this._seconds = seconds;
+    this._view.lb_text.text = Lang.get(TEXT_COUNT_DOWN, seconds);
+  }
+
+  private enterHandler() {
+    const { mapId } = this._entry;
+    const { copy } = Global.model;
+    if (copy) copy.sendInCopyMap(mapId);
+    else ClientSocket.send(CS160_InCopyMapSchema, { mapId });
+    this.hide();
+  }
+}
