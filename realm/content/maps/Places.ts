@@ -1,8 +1,8 @@
 import type { MapFacts, MonsterGround, Npc } from './layout/MapLayout';
 
-/** A map with an id of its own on the painting, the walk grid and the safe places of another. */
+/** A map with an id of its own on the painting, the walk grid, the jumps and the safe places of another. */
 export interface SharedMap extends Partial<
-  Pick<MapFacts, 'spawn' | 'gates' | 'npcs' | 'monsters' | 'config' | 'rules'>
+  Pick<MapFacts, 'spawn' | 'gates' | 'npcs' | 'monsters' | 'objects' | 'config' | 'rules'>
 > {
   id: string;
   name: string;
@@ -25,8 +25,8 @@ export function settle(painted: readonly MapFacts[], additions: Places[]): MapFa
     .map(({ ground, ...own }): MapFacts => {
       const base = painted.find(({ resource }) => resource === ground);
       if (!base) throw new Error(`Map ${own.id} lies on "${ground}", which nobody paints`);
-      const { resource, width, height, spawn, safe } = base;
-      return { resource, width, height, spawn, safe, gates: [], npcs: [], monsters: [], ...own };
+      const { resource, width, height, spawn, safe, jumps } = base;
+      return { resource, width, height, spawn, safe, jumps, gates: [], npcs: [], monsters: [], ...own };
     });
   const all = [...painted, ...shared];
   for (const { npcs, monsters } of additions)

@@ -41,7 +41,7 @@ export class WalkGrid {
     for (const thing of things) this.deck(thing);
     this.frame();
     this.tidy();
-    this.reach(entry);
+    this.reach([entry, ...(layout.jumps ?? []).map(({ to }) => to)]);
   }
 
   isWalkable(x: number, y: number) {
@@ -244,17 +244,21 @@ export class WalkGrid {
     }
   }
 
-  /** Everything that can't be reached from the entry is blocked: one walking region remains. */
-  private reach([x, y]: Spot) {
+  /** Each entry begins a walking region, unless it lies in one already; they count from 1. All else is blocked. */
+  private reach(entries: Spot[]) {
     const { columns, types, areas } = this;
-    const start = Math.floor(y / TILE) * columns + Math.floor(x / TILE);
-    const queue = types[start] >= CellType.NORMAL_CANGO ? [start] : [];
-    for (const at of queue) areas[at] = 1;
-    for (let i = 0; i < queue.length; i++) {
-      for (const next of [queue[i] - 1, queue[i] + 1, queue[i] - columns, queue[i] + columns]) {
-        if (areas[next] === 1 || types[next] < CellType.NORMAL_CANGO) continue;
-        areas[next] = 1;
-        queue.push(next);
+    const isNew = (at: number) => areas[at] < 0 && types[at] >= CellType.NORMAL_CANGO;
+    let area = 0;
+    for (const [x, y] of entries) {
+      const queue = [Math.floor(y / TILE) * columns + Math.floor(x / TILE)];
+      if (!isNew(queue[0])) continue;
+      areas[queue[0]] = ++area;
+      for (let i = 0; i < queue.length; i++) {
+        for (const next of [queue[i] - 1, queue[i] + 1, queue[i] - columns, queue[i] + columns]) {
+          if (!isNew(next)) continue;
+          areas[next] = area;
+          queue.push(next);
+        }
       }
     }
     for (let at = 0; at < types.length; at++) if (areas[at] < 0) types[at] = CellType.NORMAL_STOP;
@@ -271,11 +275,14 @@ export class WalkGrid {
         coordinates.push(segments.slice(at, at + LONGEST));
     }
     const serverAreas = new Int16Array(columns * rows);
+    const clientAreas = new Int16Array(columns * rows);
     const safety = new Field(layout.width, layout.height, safe);
+    const triggers = (layout.triggers ?? []).map(({ shapes }) => new Field(layout.width, layout.height, shapes));
     for (let at = 0; at < serverAreas.length; at++) {
       const x = ((at % columns) + 0.5) * TILE;
       const y = (Math.floor(at / columns) + 0.5) * TILE;
       if (areaOpen(types[at]) && safety.at(x, y) > 0) serverAreas[at] = MapAreaId.SAFE_AREAID;
+      clientAreas[at] = triggers.findIndex((field) => field.at(x, y) > 0) + 1;
     }
     return {
       version: 1,
@@ -286,7 +293,7 @@ export class WalkGrid {
       walkTypes: types,
       transparents: this.hidden,
       pathAreas: this.areas,
-      clientAreas: new Int16Array(columns * rows),
+      clientAreas,
       serverAreas,
       coordinates,
     };

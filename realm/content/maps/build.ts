@@ -5,6 +5,7 @@ import type { gridFile } from './grids';
 import { maps } from './index';
 import { layouts } from './layout/layouts';
 import type { MapLayout, Scenery } from './layout/MapLayout';
+import { triggerFile } from './triggerFile';
 
 const grids = new URL('./grids.ts', import.meta.url);
 
@@ -14,8 +15,7 @@ export const jobs = (): Job[] => [
     name: 'triggers',
     sources: [new URL(import.meta.url)],
     run: (write) => {
-      for (const { id } of maps)
-        write(`res/scene/trigger/${id}.json`, JSON.stringify({ entitys: [], area: {} }));
+      for (const map of maps) write(`res/scene/trigger/${map.id}.json`, JSON.stringify(triggerFile(map)));
     },
   },
 ];
@@ -53,11 +53,11 @@ function paintingJob(scenery: Scenery): Job {
 }
 
 function gridJob(layout: MapLayout): Job {
-  const { resource, spawn, safe, closed } = layout;
+  const { resource, spawn, safe, closed, jumps, triggers } = layout;
   return {
     name: `${resource} grid`,
     sources: [grids],
-    facts: [sceneryOf(layout), spawn, safe, closed],
+    facts: [sceneryOf(layout), spawn, safe, closed, jumps, triggers],
     run: async (write) =>
       write(
         `res/scene/map/map_config/${resource}.config`,

@@ -28,7 +28,7 @@ export function walkGrid(mapId: string): WalkGrid {
   return grid;
 }
 
-/** Whether one can stand on a map pixel. All places that can be walked on are joined to each other. */
+/** Whether one can stand on a map pixel. All places that can be walked on are joined, on foot or by jumps. */
 export function isWalkable(mapId: string, x: number, y: number): boolean {
   return walkGrid(mapId).isWalkable(x, y);
 }

@@ -1,12 +1,14 @@
 import { describe, expect, it } from 'vitest';
+import type { Spot } from './ground/Field';
 import { Terrain } from './ground/Terrain';
 import { isWalkable, maps, walkGrid } from './index';
 import { layouts } from './layout/layouts';
 import { kinds } from './props/kinds';
+import { TILE } from './WalkGrid';
 
 describe.each(maps.map((map) => [map.name, map] as const))('%s', (_, map) => {
   it('lets every person, gate and monster ground be reached from where one arrives', () => {
-    // The grid keeps a single region around the spawn point, so being walkable means being reachable.
+    // The grid keeps only the regions of the spawn point and of jumps, so being walkable means being reachable.
     const places = [
       map.spawn,
       ...map.gates.flatMap((gate) => [gate.at, gate.arrival]),
@@ -17,6 +19,22 @@ describe.each(maps.map((map) => [map.name, map] as const))('%s', (_, map) => {
     const grid = walkGrid(map.id);
     const free = grid.types.filter((type) => type > 0).length;
     expect(free / grid.types.length).toBeGreaterThan(0.2);
+  });
+
+  it('has a way back from wherever a jump leads, and no jump that throws one into the next', () => {
+    const { areas, columns } = walkGrid(map.id);
+    const areaOf = ([x, y]: Spot) => areas[Math.floor(y / TILE) * columns + Math.floor(x / TILE)];
+    const { jumps = [], objects = [] } = map;
+    const links = jumps.map(({ from, to }) => [areaOf(from), areaOf(to)]);
+    for (const [from, to] of links) {
+      expect(Math.min(from, to)).toBeGreaterThan(0);
+      // Ways are planned over jumps only between different regions.
+      expect(from).not.toBe(to);
+      expect(links).toContainEqual([to, from]);
+    }
+    for (const { to } of jumps)
+      for (const { from } of jumps) expect(Math.hypot(to[0] - from[0], to[1] - from[1])).toBeGreaterThan(3 * TILE);
+    expect(objects.filter(({ at, breaks }) => breaks && areaOf(at) < 0)).toEqual([]);
   });
 
   it('puts what its layout names on dry and open ground', () => {

@@ -197,14 +197,14 @@ export class LittleMapMediator extends UIBase<InstanceType<typeof LittleMapUI>> 
   private clickMap({ stageX, stageY }: PointerInput) {
     if (!this._scale) return;
     const { x, y } = this._view.img_map.globalToLocal(stageX, stageY);
-    const { assist, systems } = Global.model;
-    assist?.stopAll();
+    const { autoPlay, systems } = Global.model;
+    autoPlay?.stopAll();
     systems.findPathSystem.currMapFindPathFixPos(null, world2tile(x / this._scale, y / this._scale, true));
   }
 
   private choose(index: number) {
     const { trace_type: kind, trace_par } = LittleMapModel.instance.littleMapBtn[index];
-    if (kind === 'link') Global.model.assist?.toLink(Number(trace_par));
+    if (kind === 'link') Global.model.assist.toLink(Number(trace_par));
     else if (kind === 'UseHuiChengFu') SceneProxy.instance.sendUseHuiChengFu();
     else if (kind === 'UseRandomFu') SceneProxy.instance.sendUseRandomFu();
     UIManager.hide(UIEnum.LITTLE_MAP);

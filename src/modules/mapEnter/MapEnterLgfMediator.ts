@@ -25,11 +25,11 @@ export class MapEnterLgfMediator extends UIBase<InstanceType<typeof MapLevelEnte
   }
 
   override show(params: Params) {
-    const { tabBase, scene, assist } = Global.model;
+    const { tabBase, scene, autoPlay } = Global.model;
     const id = Number(typeof params === 'object' ? params[0] : params);
     const entry = tabBase.mapEnterLgfVos[id];
     if (!entry) Trace.warn(`进入地图表没有配置：${id}`);
-    else if (entry.mapId === scene.currentMapID) assist?.startAutoFight();
+    else if (entry.mapId === scene.currentMapID) autoPlay?.startAutoFight();
     else {
       this._entry = entry;
       super.show(params);
@@ -68,7 +68,7 @@ export class MapEnterLgfMediator extends UIBase<InstanceType<typeof MapLevelEnte
 
   private showSeconds(seconds: number) {
     this._seconds = seconds;
-    this._view.lb_text.text = Lang.get(TEXT_COUNT_DOWN, seconds);
+    this._view.lb_text.html = Lang.get(TEXT_COUNT_DOWN, seconds);
   }
 
   private enterHandler() {

@@ -3,6 +3,7 @@ import type { MonsterResPawnVo, MonsterTempVo } from '../../../../src/core/table
 import type { NpcVo } from '../../../../src/core/tables/NpcVo';
 import type { Row } from '../../../../src/core/tables/record';
 import type { sharedTables } from '../../../../src/core/tables/TabBaseModel';
+import type { TriggerArea } from '../../../../src/world/map/TriggerFile';
 import type { Shape, Spot } from '../ground/Field';
 
 /** Kinds of ground, painted by the patches of the same names. */
@@ -141,6 +142,30 @@ export interface MonsterGround {
   respawn?: Row<typeof MonsterResPawnVo>;
 }
 
+/** A leap, one way. Ground that only leaps lead to becomes a walking region of its own. */
+export interface Jump {
+  from: Spot;
+  /** Not within two tiles of where another one starts, or whoever lands jumps on. */
+  to: Spot;
+}
+
+/** A model that stands on the map. It blocks nobody, and only the client knows of it. */
+export interface MapObject {
+  id: string;
+  model: string;
+  at: Spot;
+  /** Degrees: 0 looks away from the eye, then clockwise. */
+  angle?: number;
+  scale?: number;
+  /** Skills break it; its model has the action "die". */
+  breaks?: boolean;
+}
+
+/** Ground where something happens to objects when the player comes or goes. */
+export interface Trigger extends TriggerArea {
+  shapes: Shape[];
+}
+
 /** What tables and the game server need to know of a map. */
 export interface MapFacts {
   id: string;
@@ -157,6 +182,9 @@ export interface MapFacts {
   monsters: MonsterGround[];
   /** Where nobody may attack anybody. */
   safe: Shape[];
+  jumps?: Jump[];
+  triggers?: Trigger[];
+  objects?: MapObject[];
   /** Columns that differ from the usual. */
   config?: Row<typeof MapCfgClientVo>;
   rules?: Row<(typeof sharedTables.tbMapPublicData)['type']>;

@@ -1,6 +1,7 @@
 import type { Shape } from '../ground/Field';
 import { spots, standingRoom } from './spots';
 import type { MapLayout } from './MapLayout';
+import { qingyeHeights } from './qingyeHeights';
 
 const road: Shape = {
   width: 105,
@@ -70,6 +71,7 @@ export const qingye: MapLayout = {
     { kind: 'wolf', name: '赤瞳狼', level: 10, count: 7, at: [6600, 3150], radius: 430 },
   ],
   safe: [{ circle: [600, 3000], radius: 520 }],
+  ...qingyeHeights,
 
   layers: [
     { cover: 'meadow' },

@@ -133,7 +133,7 @@ export default [
       pos: tile(ground.at).map(String),
       monstermodelid: kind.id,
       revivetime: ground.count === 1 ? '300000' : '12000',
-      showLittleMap: ground.count === 1 ? 1 : 0,
+      showLittleMap: 1,
       ...ground.respawn,
     })),
   ),

@@ -1,0 +1,33 @@
+import type { Spot } from '../ground/Field';
+import type { MapFacts, MapObject } from './MapLayout';
+
+const jars = (name: string, places: Spot[]): MapObject[] =>
+  places.map((at, i) => ({ id: `${name}${i + 1}`, model: 'taoguan', at, angle: 150 + i * 37, scale: 1 - (i % 3) * 0.12, breaks: true }));
+
+const chest: Spot = [7640, 1010];
+
+/** The heights above the cave: one leaps up the cliff, then over the stream, to what the robbers have hidden. */
+export const qingyeHeights: Pick<MapFacts, 'jumps' | 'triggers' | 'objects'> = {
+  jumps: [
+    { from: [5637, 1337], to: [6012, 1062] },
+    { from: [5412, 762], to: [5462, 1312] },
+    { from: [6937, 1112], to: [7312, 1087] },
+    { from: [7262, 1187], to: [6812, 1187] },
+  ],
+  triggers: [
+    {
+      shapes: [{ circle: chest, radius: 170 }],
+      enter: [
+        { type: 'MOTION', target: 'hoard', data: 'open,1' },
+        { type: 'LOG', data: '' },
+      ],
+      exit: [{ type: 'MOTION', target: 'hoard', data: 'stand,0' }],
+    },
+  ],
+  objects: [
+    { id: 'hoard', model: 'xiangzi_cangcuilou', at: chest, angle: 200, scale: 1.2 },
+    ...jars('hoardJar', [[7545, 975], [7735, 1020], [7720, 1075]]),
+    // Those that a newcomer meets first, at the farm by the road.
+    ...jars('farmJar', [[1130, 3090], [1180, 3115], [1095, 3130]]),
+  ],
+};

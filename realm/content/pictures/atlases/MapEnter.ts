@@ -1,0 +1,20 @@
+import { banner } from '../banners/banner';
+import { windowFrame } from '../parts/frames';
+import { caption, sized } from '../parts/makers';
+import type { Pictures } from '../Picture';
+
+/** Pixels of a window's border. */
+const BORDER = 19;
+
+export const pictures: Pictures = {
+  'beijingbian.png': sized(547, 343, (g, w, h) => {
+    windowFrame(g, w, h, { corner: 30 });
+    g.clearRect(BORDER + 8, BORDER, w - 2 * BORDER - 16, h - 2 * BORDER);
+    g.clearRect(BORDER, BORDER + 8, w - 2 * BORDER, h - 2 * BORDER - 16);
+  }),
+  'jinrufuben.png': caption('立即进入', 21),
+
+  // Each row of "map_enterLgf_1" has these two, named by its `titlePar`.
+  'assets/ui/module/ToMap/name/youdong.png': caption('幽洞', 30, { spacing: 8 }),
+  'assets/ui/module/ToMap/image/youdong.png': banner(521, 317, { colours: 'violet', motif: 'peaks', edge: 'none' }),
+};
