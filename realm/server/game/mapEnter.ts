@@ -1,6 +1,7 @@
 import { CS160_InCopyMapSchema } from '#proto/common';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import { on } from '../feature';
+import { demand } from '../rules/conditions';
 import { sceneOf } from '../scene/Scene';
 import { rowsOf } from '../tables';
 
@@ -9,6 +10,7 @@ export const messages = [
   on(CS160_InCopyMapSchema, (player, { mapId }) => {
     const isOffered = Object.values(rowsOf(sharedTables.mapEnterLgfVos)).some((row) => row.mapId === mapId);
     if (!isOffered || player.common.death || player.common.mapId === mapId) return;
-    sceneOf(player).switchMap(player, mapId);
+    const { enterCheckFuncs, enterCheckParams } = rowsOf(sharedTables.tbMapPublicData)[mapId];
+    if (demand(player, enterCheckFuncs, enterCheckParams)) sceneOf(player).switchMap(player, mapId);
   }),
 ];

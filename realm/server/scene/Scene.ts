@@ -1,9 +1,11 @@
+import { isDeepStrictEqual } from 'node:util';
 import { create } from '@bufbuild/protobuf';
-import { SpritePointSchema } from '#proto/base';
+import { ResultTypeEnum, SpritePointSchema } from '#proto/base';
 import {
   SC4_BroadcastSpriteSchema,
   SC155_CorrectPositionSchema,
   SC158_SwitchMapSchema,
+  SC166_BroadcastPointJumpSchema,
   SC353_UpdateAttributeSchema,
 } from '#proto/common';
 import type { Place } from '../../../src/core/helpers/tiles';
@@ -125,6 +127,23 @@ export class Scene {
     traveller.stand(traveller.tile);
     const { id, mapId, tile, player } = traveller;
     player.send(SC155_CorrectPositionSchema, { id, mapId, point: tile });
+  }
+
+  /** The player leaps from a jump point. For the realm he has landed at once; the clients show the flight. */
+  jump(player: Player, mapId: string, start: Place) {
+    const traveller = this._travellers.get(player)!;
+    if (mapId !== traveller.mapId) return;
+    const map = this.mapOf(traveller);
+    const jump = map.facts.jumps?.find(({ from }) => isDeepStrictEqual(tileOf(from), { x: start.x, y: start.y }));
+    if (!jump || player.common.death || !traveller.mayBeAt(start, map.ground)) {
+      this.correct(traveller);
+      map.tellWalk(traveller);
+      return;
+    }
+    traveller.stand(tileOf(jump.to));
+    player.common.point = create(SpritePointSchema, traveller.tile);
+    const leap = { result: ResultTypeEnum.SUCCESS, id: player.id, point: traveller.tile };
+    for (const one of [traveller, ...map.watchers(traveller)]) one.player.send(SC166_BroadcastPointJumpSchema, leap);
   }
 
   /** Takes the player through a teleport that he stands at. */

@@ -50,6 +50,11 @@ export class Traveller extends Sprite {
     return true;
   }
 
+  /** Whether the client can be at a tile by now. */
+  mayBeAt(tile: Place, ground: Ground): boolean {
+    return !!this.wayTo(tile, ground);
+  }
+
   /** What is left until the start of the next piece; nothing when that is further than the client can be ahead. */
   private wayTo(start: Place, ground: Ground): Place[] | undefined {
     const { tile, path } = this;
@@ -59,6 +64,8 @@ export class Traveller extends Sprite {
     if (!last || last.x !== start.x || last.y !== start.y) {
       if (distance(tile, start) > AHEAD) return undefined;
       way = ground.isWay([tile, start]) ? [start] : ground.route(tile, start).slice(1);
+      // Near, but beyond a stream or a cliff.
+      if (!way.length) return undefined;
     }
     const length = way.reduce((sum, at, i) => sum + distance(way[i - 1] ?? tile, at), 0);
     return length > AHEAD ? undefined : way;

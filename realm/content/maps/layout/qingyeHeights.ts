@@ -9,8 +9,8 @@ const chest: Spot = [7640, 1010];
 /** The heights above the cave: one leaps up the cliff, then over the stream, to what the robbers have hidden. */
 export const qingyeHeights: Pick<MapFacts, 'jumps' | 'triggers' | 'objects'> = {
   jumps: [
-    { from: [5637, 1337], to: [6012, 1062] },
-    { from: [5412, 762], to: [5462, 1312] },
+    { from: [5637, 1337], to: [6062, 1062] },
+    { from: [5812, 1037], to: [5487, 1312] },
     { from: [6937, 1112], to: [7312, 1087] },
     { from: [7262, 1187], to: [6812, 1187] },
   ],

@@ -1,0 +1,191 @@
+import { create } from '@bufbuild/protobuf';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { ResultTypeEnum } from '#proto/base';
+import { CS166_PointJumpSchema, PlayerDataSchema, SC166_BroadcastPointJumpSchema } from '#proto/common';
+import { PropertyType } from '#proto/property';
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
+import { MapCfgClientVo } from '../../core/tables/MapCfgClientVo';
+import { giveModels } from '../../core/testModels';
+import { testStage } from '../../kit/testing/stage';
+import { serveFiles } from '../../kv3d/testing/memoryFiles';
+import { ClientSocket } from '../../net/ClientSocket';
+import { MapEditorConfig } from '../map/MapEditorConfig';
+import { MapModel } from '../map/MapModel';
+import { testGrid } from '../map/testGrid';
+import type { TriggerFile } from '../map/TriggerFile';
+import { JumpModel } from '../path/JumpModel';
+import { JumpProxy } from '../path/JumpProxy';
+import { SceneModel } from '../scene/SceneModel';
+import { SystemMgr } from '../SystemMgr';
+import { GameView3d } from '../view/GameView3d';
+import { ComponentConst } from './ComponentConst';
+import { ScenePlayerData } from './data/ScenePlayerData';
+import { EntityMgr } from './EntityMgr';
+import { EntityState } from './EntityState';
+import { EntityType } from './EntityType';
+import { EntityUtils } from './EntityUtils';
+import type { GameEntity } from './GameEntity';
+import { PosMoveProxy } from './PosMoveProxy';
+
+await testStage();
+serveFiles({});
+vi.spyOn(console, 'warn').mockReturnValue();
+vi.spyOn(console, 'error').mockReturnValue();
+const sent = vi.spyOn(ClientSocket, 'send').mockReturnValue();
+const arrived = vi.fn();
+MessageManager.on(EventEnum.MAIN_CHAR_ARRIVE, null, arrived);
+
+const jump = (from: number[], to: number[]) => ({
+  mapId: 'm',
+  startPosArr: from,
+  endPosArr: to,
+  jumpStr: 'jump_start,100;jump,400;jump_end',
+});
+const scene = SceneModel.instace;
+Object.defineProperties(scene, {
+  mapCfgClient: { value: { m: new MapCfgClientVo(), n: new MapCfgClientVo() } },
+  // Along row 2 from area to area; the one of row 6 lands on the start of the last.
+  mapCfgPointArray: {
+    value: [jump([7, 2], [12, 2]), jump([17, 2], [22, 2]), jump([2, 6], [17, 6]), jump([17, 6], [27, 6])],
+  },
+});
+const grid = testGrid(...Array.from({ length: 9 }, () => '111111111#222222222#3333333333'));
+// Trigger area 3 is the last three columns.
+grid.clientAreas.forEach((_, at) => (grid.clientAreas[at] = at % grid.columns > 26 ? 3 : 0));
+const trigger: TriggerFile = {
+  area: {
+    3: {
+      enter: [
+        { type: 'EFFECT', target: 'absent', data: 'ef/fog' },
+        { type: 'SOUND', target: 'door', data: 'bell,1' },
+        { type: 'MOTION', target: 'door', data: 'open,1;opened,0' },
+        { type: 'LOG', data: '' },
+      ],
+      exit: [{ type: 'MOTION', target: 'door', data: 'shut,1' }],
+    },
+  },
+};
+const world = new GameView3d();
+const base = { [PropertyType.moveSpeed]: 250 };
+const record = (id: string) => Object.assign(create(PlayerDataSchema, { commonData: { id } }), { base });
+
+let mgr: EntityMgr;
+let systems: SystemMgr;
+let player: GameEntity;
+let time = 1000;
+
+beforeEach(() => {
+  mgr = new EntityMgr();
+  systems = new SystemMgr();
+  giveModels({
+    scene,
+    world,
+    systems,
+    entityMgr: mgr,
+    jumps: JumpModel.instance,
+    jumpProxy: JumpProxy.instance,
+    settings: { isOn: () => false },
+    user: { id: 'me', data: record('me'), getGameSetVo: () => undefined },
+    tabBase: { tbTeleportData: {} },
+  });
+  MapModel.instance.mapID = 'm';
+  MapModel.instance.build({ config: new MapEditorConfig(grid), miniMap: '', trigger });
+  JumpModel.instance.createJump('m');
+  systems.ready = Global.isSocketConnect = true;
+  player = new EntityUtils().createMainChar();
+  sent.mockClear();
+  arrived.mockClear();
+});
+
+function run(ms: number) {
+  for (let passed = 0; passed < ms; passed += 20) systems.run((time += 20));
+}
+function put({ positionComponent: position }: GameEntity, x: number, y: number) {
+  position.tile_x = x;
+  position.tile_y = y;
+}
+const walk = (x: number, y: number) => systems.findPathSystem.currMapFindPath(null, { x, y });
+const state = (entity = player) => [
+  entity.positionComponent.tile_x,
+  entity.positionComponent.tile_y,
+  entity.getComponent(ComponentConst.FSM)!.fsm.currStateName,
+];
+const jumped = () => sent.mock.calls.filter(([schema]) => schema === CS166_PointJumpSchema).length;
+
+/** The player is half way through the first jump of row 2. */
+function takeOff() {
+  put(player, 5, 2);
+  walk(7, 2);
+  run(540);
+  expect([player.isJumping, player.renderComponent.char.py > 0]).toEqual([true, true]);
+}
+
+test.each([
+  ['over two jumps', [5, 1], [25, 3], [25, 3], 2, 1],
+  ['that begins on a jump point', [7, 2], [14, 2], [14, 2], 1, 1],
+  ['to where a jump lands', [5, 2], [12, 2], [12, 2], 1, 1],
+  ['that ends next to a jump point', [3, 2], [6, 1], [12, 2], 1, 1],
+  ['that ends two tiles from one', [3, 2], [5, 2], [5, 2], 0, 1],
+  ['over a jump that lands on the next', [4, 7], [29, 7], [29, 7], 2, 1],
+])('a walk %s', (_name, from, to, end, jumps, arrivals) => {
+  put(player, from[0], from[1]);
+  walk(to[0], to[1]);
+  run(4000);
+  expect([state(), jumped(), arrived.mock.calls.length]).toEqual([[...end, EntityState.IDLE], jumps, arrivals]);
+});
+
+test('a flight goes on when its state is ended, and a walk that was asked for in the air begins on the ground', () => {
+  takeOff();
+  systems.findPathSystem.stopEntityMove(player);
+  systems.findPathSystem.crossMapFindPath(null, 'm', { x: 14, y: 4 });
+  run(1500);
+  expect([state(), player.renderComponent.char.py]).toEqual([[14, 4, EntityState.IDLE], 0]);
+});
+
+test('a correction ends a flight', () => {
+  player.headComponent.setName('剑客');
+  takeOff();
+  PosMoveProxy.instance['receive155']({ id: 'me', mapId: 'm', point: { x: 3, y: 3 } } as never);
+  run(1000);
+  expect([state(), player.isJumping, player.headComponent.showEffect]).toEqual([[3, 3, EntityState.IDLE], false, true]);
+});
+
+test('a landing that the map does not know starts no jump', () => {
+  put(player, 3, 3);
+  player.getComponent(ComponentConst.FSM)!.switchState(EntityState.JUMP);
+  expect(state()).toEqual([3, 3, EntityState.IDLE]);
+});
+
+test('another player jumps as the server says, and takes up the walk that was told while he flew', () => {
+  const other = mgr.createEntity('other');
+  other.entityType = EntityType.PLAYER;
+  other.infoComponent.data = new ScenePlayerData(record('other'));
+  other.positionComponent.needCheckView = false;
+  put(other, 7, 2);
+  const leap = { result: ResultTypeEnum.SUCCESS, id: 'other', point: { x: 12, y: 2 } };
+  JumpProxy.instance['jumpReceive'](create(SC166_BroadcastPointJumpSchema, leap));
+  run(400);
+  PosMoveProxy.instance['movetopos']({ id: 'other', point: [leap.point, { x: 12, y: 5 }] } as never);
+  run(1000);
+  expect([state(other), jumped()]).toEqual([[12, 5, EntityState.IDLE], 0]);
+});
+
+test("an area runs its commands on the way in and out, reports once, and is not left in another map's file", () => {
+  const report = vi.spyOn(Global, 'dot_post').mockReturnValue();
+  const door = mgr.createEntity('door').getComponent(ComponentConst.MOTION, true);
+  put(player, 24, 1);
+  const seen = [28, 24, 28].map((x) => {
+    walk(x, 1);
+    run(600);
+    return [door.currMotion, ...door.actionQueues];
+  });
+  expect(seen).toEqual([['open', ['opened', 0]], ['shut'], ['open', ['opened', 0]]]);
+  expect(report).toHaveBeenCalledOnce();
+
+  MapModel.instance.mapID = 'n';
+  put(player, 2, 1);
+  systems.areaTriggerSystem.checkClientChangeTriggerArea(player);
+  expect(door.currMotion).toBe('open');
+});
