@@ -1,4 +1,6 @@
+import { create } from '@bufbuild/protobuf';
 import { expect, test, vi } from 'vitest';
+import { SpritePointSchema } from '#proto/base';
 import { qingye } from '../realm/content/maps/layout/qingye';
 import { TILE } from '../realm/content/maps/WalkGrid';
 import { sceneOf } from '../realm/server/scene/Scene';
@@ -16,7 +18,8 @@ const [up] = qingye.jumps!;
 const [hoard] = qingye.objects!;
 const goal = tileOf([hoard.at[0], hoard.at[1] + 75]);
 
-const onTheWild = (point: Place) => (character: Character) => Object.assign(character.common, { mapId: '1002', point });
+const onTheWild = (point: Place) => (character: Character) =>
+  Object.assign(character.common, { mapId: '1002', point: create(SpritePointSchema, point) });
 
 /** Where a player sees somebody; himself without an id. */
 const look = (player: Player, id = '') =>
@@ -28,14 +31,16 @@ const look = (player: Player, id = '') =>
 /** Taps a tile of the little map. On the heights the map shows from its top, and doesn't slide. */
 async function tapMap(player: Player, tile: Place) {
   const { x, y } = await player.use(
-      '/src/ui/UiModel.ts',
-      ({ UiModel }: typeof model, share) => {
-        const { img_map: map } = UiModel.allMdr.LittleMapMediator!.getView() as InstanceType<typeof LittleMapUI>;
-        const { x, y } = map.localToGlobal(share.x * map.width, share.y * map.height);
-        return { x, y };
-      },
-      { x: ((tile.x + 0.5) * TILE) / qingye.width, y: ((tile.y + 0.5) * TILE) / qingye.height },
-    );
+    '/src/ui/UiModel.ts',
+    ({ UiModel }: typeof model, share) => {
+      const { img_map: map } = UiModel.allMdr.LittleMapMediator!.getView() as InstanceType<
+        typeof LittleMapUI
+      >;
+      const { x, y } = map.localToGlobal(share.x * map.width, share.y * map.height);
+      return { x, y };
+    },
+    { x: ((tile.x + 0.5) * TILE) / qingye.width, y: ((tile.y + 0.5) * TILE) / qingye.height },
+  );
   await player.page.mouse.click(x, y);
 }
 
@@ -61,7 +66,9 @@ test('a tap on the little map leads over two jumps to the hoard, which opens; an
   await player.see('lb_mapdes', `(${goal.x},${goal.y})`);
   await player.seeGone('box_target');
   await expect.poll(() => inRealm.common.point).toMatchObject(goal);
-  expect(await player.ask(({ entityMgr }) => entityMgr.getEntity('hoard')!.renderComponent.char.curentAction)).toBe('open');
+  expect(
+    await player.ask(({ entityMgr }) => entityMgr.getEntity('hoard')!.renderComponent.char.curentAction),
+  ).toBe('open');
 
   // A tap beside the window closes it, and is no walk.
   await player.page.mouse.click(20, 360);

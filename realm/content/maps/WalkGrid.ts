@@ -277,7 +277,9 @@ export class WalkGrid {
     const serverAreas = new Int16Array(columns * rows);
     const clientAreas = new Int16Array(columns * rows);
     const safety = new Field(layout.width, layout.height, safe);
-    const triggers = (layout.triggers ?? []).map(({ shapes }) => new Field(layout.width, layout.height, shapes));
+    const triggers = (layout.triggers ?? []).map(
+      ({ shapes }) => new Field(layout.width, layout.height, shapes),
+    );
     for (let at = 0; at < serverAreas.length; at++) {
       const x = ((at % columns) + 0.5) * TILE;
       const y = (Math.floor(at / columns) + 0.5) * TILE;

@@ -33,7 +33,8 @@ describe.each(maps.map((map) => [map.name, map] as const))('%s', (_, map) => {
       expect(links).toContainEqual([to, from]);
     }
     for (const { to } of jumps)
-      for (const { from } of jumps) expect(Math.hypot(to[0] - from[0], to[1] - from[1])).toBeGreaterThan(3 * TILE);
+      for (const { from } of jumps)
+        expect(Math.hypot(to[0] - from[0], to[1] - from[1])).toBeGreaterThan(3 * TILE);
     expect(objects.filter(({ at, breaks }) => breaks && areaOf(at) < 0)).toEqual([]);
   });
 

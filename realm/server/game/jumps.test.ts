@@ -27,9 +27,13 @@ function standAt(tile: Place) {
 
 test('who jumps is on the other side, and walks on from there', () => {
   const hero = standAt({ x: up.from.x - 1, y: up.from.y + 1 });
-  expect(hero.ask(CS166_PointJumpSchema, { mapId, point: up.from }).last(SC166_BroadcastPointJumpSchema)).toMatchObject({ result: 1, point: up.to });
+  expect(
+    hero.ask(CS166_PointJumpSchema, { mapId, point: up.from }).last(SC166_BroadcastPointJumpSchema),
+  ).toMatchObject({ result: 1, point: up.to });
   const point = [up.to, { x: up.to.x + 1, y: up.to.y }];
-  expect(hero.ask(CS154_PlayerMoveSchema, { mapId, point }).last(SC155_CorrectPositionSchema)).toBeUndefined();
+  expect(
+    hero.ask(CS154_PlayerMoveSchema, { mapId, point }).last(SC155_CorrectPositionSchema),
+  ).toBeUndefined();
 });
 
 test.each([
@@ -50,6 +54,7 @@ test('nobody walks over the stream, however narrow it is', () => {
 
 test('only a map with a countdown is entered for the asking, and only once', () => {
   const hero = realm.play();
-  const enter = (id: string) => hero.ask(CS160_InCopyMapSchema, { mapId: id }).last(SC158_SwitchMapSchema)?.mapId;
+  const enter = (id: string) =>
+    hero.ask(CS160_InCopyMapSchema, { mapId: id }).last(SC158_SwitchMapSchema)?.mapId;
   expect(['1002', 'nowhere', '1003', '1003'].map(enter)).toEqual([undefined, undefined, '1003', undefined]);
 });

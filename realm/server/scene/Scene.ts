@@ -133,8 +133,10 @@ export class Scene {
   jump(player: Player, mapId: string, start: Place) {
     const traveller = this._travellers.get(player)!;
     if (mapId !== traveller.mapId) return;
-    const map = this.mapOf(traveller);
-    const jump = map.facts.jumps?.find(({ from }) => isDeepStrictEqual(tileOf(from), { x: start.x, y: start.y }));
+    const { map } = traveller;
+    const jump = map.facts.jumps?.find(({ from }) =>
+      isDeepStrictEqual(tileOf(from), { x: start.x, y: start.y }),
+    );
     if (!jump || player.common.death || !traveller.mayBeAt(start, map.ground)) {
       this.correct(traveller);
       map.tellWalk(traveller);
@@ -143,7 +145,8 @@ export class Scene {
     traveller.stand(tileOf(jump.to));
     player.common.point = create(SpritePointSchema, traveller.tile);
     const leap = { result: ResultTypeEnum.SUCCESS, id: player.id, point: traveller.tile };
-    for (const one of [traveller, ...map.watchers(traveller)]) one.player.send(SC166_BroadcastPointJumpSchema, leap);
+    for (const one of [traveller, ...map.watchers(traveller)])
+      one.player.send(SC166_BroadcastPointJumpSchema, leap);
   }
 
   /** Takes the player through a teleport that he stands at. */

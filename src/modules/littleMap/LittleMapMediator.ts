@@ -115,7 +115,9 @@ export class LittleMapMediator extends UIBase<InstanceType<typeof LittleMapUI>> 
   }
 
   private addMarkers(markers: readonly Marker[]): LittleMapNode[] {
-    return markers.map((one) => this._view.box_nodes.addChild(new LittleMapNode().initData(one, this._scale)));
+    return markers.map((one) =>
+      this._view.box_nodes.addChild(new LittleMapNode().initData(one, this._scale)),
+    );
   }
 
   /** While one of them is on this map, the server is asked again and again where they are. */

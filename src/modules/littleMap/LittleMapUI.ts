@@ -41,7 +41,14 @@ export const LittleMapUI = view(
         ]),
       ]),
     ]),
-    label({ text: '点击地图自动寻路，拖动查看全图', ...text.hint, right: gap.edge, y: 528, height: 46, valign: 'middle' }),
+    label({
+      text: '点击地图自动寻路，拖动查看全图',
+      ...text.hint,
+      right: gap.edge,
+      y: 528,
+      height: 46,
+      valign: 'middle',
+    }),
     list({ name: 'list_1', cell: ButtonCell, x: MAP.x, y: 528, repeatX: 6, repeatY: 1, spaceX: gap.tight }),
   ]),
 );

@@ -10,7 +10,14 @@ export const MapLevelEnterTipUI = dialog(
     image({ name: 'img_mapname', centerX: 0, y: 29 }),
     image({ skin: 'Common/band.png', centerX: 0, y: 228, width: 360, height: 32 }),
     richText({ name: 'lb_text', ...text.body, centerX: 0, y: 233, width: 360, align: 'center' }),
-    button({ name: 'btn_enter', skin: 'ButtonTitle/btn_blue01.png', centerX: 0, y: 268, width: 150, height: 46 }),
+    button({
+      name: 'btn_enter',
+      skin: 'ButtonTitle/btn_blue01.png',
+      centerX: 0,
+      y: 268,
+      width: 150,
+      height: 46,
+    }),
     image({ skin: 'MapEnter/jinrufuben.png', centerX: 0, y: 276 }),
   ]),
 );

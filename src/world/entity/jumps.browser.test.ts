@@ -133,7 +133,11 @@ test.each([
   put(player, from[0], from[1]);
   walk(to[0], to[1]);
   run(4000);
-  expect([state(), jumped(), arrived.mock.calls.length]).toEqual([[...end, EntityState.IDLE], jumps, arrivals]);
+  expect([state(), jumped(), arrived.mock.calls.length]).toEqual([
+    [...end, EntityState.IDLE],
+    jumps,
+    arrivals,
+  ]);
 });
 
 test('a flight goes on when its state is ended, and a walk that was asked for in the air begins on the ground', () => {
@@ -149,7 +153,11 @@ test('a correction ends a flight', () => {
   takeOff();
   PosMoveProxy.instance['receive155']({ id: 'me', mapId: 'm', point: { x: 3, y: 3 } } as never);
   run(1000);
-  expect([state(), player.isJumping, player.headComponent.showEffect]).toEqual([[3, 3, EntityState.IDLE], false, true]);
+  expect([state(), player.isJumping, player.headComponent.showEffect]).toEqual([
+    [3, 3, EntityState.IDLE],
+    false,
+    true,
+  ]);
 });
 
 test('a landing that the map does not know starts no jump', () => {

@@ -1,5 +1,9 @@
 import { ResultTypeEnum } from '#proto/base';
-import { CS166_PointJumpSchema, type SC166_BroadcastPointJump, SC166_BroadcastPointJumpSchema } from '#proto/common';
+import {
+  CS166_PointJumpSchema,
+  type SC166_BroadcastPointJump,
+  SC166_BroadcastPointJumpSchema,
+} from '#proto/common';
 import { Global } from '../../core/Global';
 import { Single, single } from '../../core/single';
 import { ClientSocket } from '../../net/ClientSocket';
@@ -33,7 +37,8 @@ export class JumpProxy extends Single {
     // A route takes only the jumps that it has planned.
     const next = mainChar.getComponent(ComponentConst.MOVE)?.autoMapPath[0];
     if (next && (next[1] !== jump.targetX || next[2] !== jump.targetY)) return false;
-    if (mainChar.isMain) ClientSocket.send(CS166_PointJumpSchema, { mapId: MapModel.instance.mapID, point: start });
+    if (mainChar.isMain)
+      ClientSocket.send(CS166_PointJumpSchema, { mapId: MapModel.instance.mapID, point: start });
     leap(mainChar, jump);
     return true;
   }
@@ -41,7 +46,13 @@ export class JumpProxy extends Single {
   private jumpReceive({ result, id, point }: SC166_BroadcastPointJump) {
     const entity = Global.model.entityMgr.getEntity(id);
     const jump = point && JumpModel.instance.getJumpByTarget(point.x, point.y);
-    if (result !== ResultTypeEnum.SUCCESS || !jump || entity?.entityType !== EntityType.PLAYER || entity.isMain) return;
+    if (
+      result !== ResultTypeEnum.SUCCESS ||
+      !jump ||
+      entity?.entityType !== EntityType.PLAYER ||
+      entity.isMain
+    )
+      return;
     // He may still be in the air here, while on his own screen he has landed and jumped on.
     entity.getComponent(ComponentConst.JUMP)?.abort();
     leap(entity, jump);

@@ -38,7 +38,8 @@ export class AreaTriggerSystem {
     if (key && !target) return;
     if (type === 'LOG') this.report(area);
     else if (type === 'EFFECT') target?.getComponent(ComponentConst.EFFECT, true).addEffect(data);
-    else if (type === 'MOTION' && target) target.getComponent(ComponentConst.MOTION, true).actionQueues = motionsOf(data);
+    else if (type === 'MOTION' && target)
+      target.getComponent(ComponentConst.MOTION, true).actionQueues = motionsOf(data);
   }
 
   private report(area: number) {

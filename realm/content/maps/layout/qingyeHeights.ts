@@ -2,7 +2,14 @@ import type { Spot } from '../ground/Field';
 import type { MapFacts, MapObject } from './MapLayout';
 
 const jars = (name: string, places: Spot[]): MapObject[] =>
-  places.map((at, i) => ({ id: `${name}${i + 1}`, model: 'taoguan', at, angle: 150 + i * 37, scale: 1 - (i % 3) * 0.12, breaks: true }));
+  places.map((at, i) => ({
+    id: `${name}${i + 1}`,
+    model: 'taoguan',
+    at,
+    angle: 150 + i * 37,
+    scale: 1 - (i % 3) * 0.12,
+    breaks: true,
+  }));
 
 const chest: Spot = [7640, 1010];
 
@@ -26,8 +33,16 @@ export const qingyeHeights: Pick<MapFacts, 'jumps' | 'triggers' | 'objects'> = {
   ],
   objects: [
     { id: 'hoard', model: 'xiangzi_cangcuilou', at: chest, angle: 200, scale: 1.2 },
-    ...jars('hoardJar', [[7545, 975], [7735, 1020], [7720, 1075]]),
+    ...jars('hoardJar', [
+      [7545, 975],
+      [7735, 1020],
+      [7720, 1075],
+    ]),
     // Those that a newcomer meets first, at the farm by the road.
-    ...jars('farmJar', [[1130, 3090], [1180, 3115], [1095, 3130]]),
+    ...jars('farmJar', [
+      [1130, 3090],
+      [1180, 3115],
+      [1095, 3130],
+    ]),
   ],
 };

@@ -34,23 +34,50 @@ export function jar(): Figure {
       return { name: `shard${band}${i}`, rings, band, from, x, y, z: band ? 28 : 57, far };
     }),
   );
-  const bone = (name: string, [x, y, z]: Vec): Bone => ({ name, parent: null, head: [x, y, z], tail: [x, y, z + 10] });
-  const skeleton = new Skeleton([bone('foot', [0, 0, 0]), ...shards.map(({ name, x, y, z }) => bone(name, [x * 20, y * 20, z]))]);
+  const bone = (name: string, [x, y, z]: Vec): Bone => ({
+    name,
+    parent: null,
+    head: [x, y, z],
+    tail: [x, y, z + 10],
+  });
+  const skeleton = new Skeleton([
+    bone('foot', [0, 0, 0]),
+    ...shards.map(({ name, x, y, z }) => bone(name, [x * 20, y * 20, z])),
+  ]);
   const broken = (time: number): Pose => ({
     turns: [identity, ...shards.map(({ x, y, band }) => turn([y, -x, 0], time * (band ? 80 : 45)))],
     shifts: [
       [0, 0, 0],
-      ...shards.map(({ x, y, z, far }): Vec => [x * far * time, y * far * time, 90 * time * (1 - time) - (z - 5) * time ** 2]),
+      ...shards.map(({ x, y, z, far }): Vec => [
+        x * far * time,
+        y * far * time,
+        90 * time * (1 - time) - (z - 5) * time ** 2,
+      ]),
     ],
   });
   return {
     skeleton,
     shells: [
-      loft({ rings: [ring(11, 0.3), ring(10, 18), ring(0, 15)], cols: 15, bones: ['foot'], paint: (p) => p.base('#6a4026') }),
+      loft({
+        rings: [ring(11, 0.3), ring(10, 18), ring(0, 15)],
+        cols: 15,
+        bones: ['foot'],
+        paint: (p) => p.base('#6a4026'),
+      }),
       // The red cloth over its mouth goes with the first shard.
-      loft({ rings: [ring(75, 0.3), ring(73, 8), ring(69, 12)], bones: [shards[0].name], paint: (p) => p.base('#b02a20') }),
+      loft({
+        rings: [ring(75, 0.3), ring(73, 8), ring(69, 12)],
+        bones: [shards[0].name],
+        paint: (p) => p.base('#b02a20'),
+      }),
       ...shards.map(({ name, rings, band, from }) =>
-        loft({ rings, cols: 3, arc: [from, from + 360 / AROUND], bones: [name], paint: (p) => glaze(p, !band) }),
+        loft({
+          rings,
+          cols: 3,
+          arc: [from, from + 360 / AROUND],
+          bones: [name],
+          paint: (p) => glaze(p, !band),
+        }),
       ),
     ],
     clips: {

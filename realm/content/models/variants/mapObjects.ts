@@ -2,7 +2,13 @@ import { jar } from '../props/jar';
 import type { Variant } from '../Sculptor';
 
 export default [
-  { id: 'tiaodian', of: 'chuansongzhen', name: '跳跃点', dye: 'hue-rotate(-165deg) saturate(1.3)', dyeSkin: true },
+  {
+    id: 'tiaodian',
+    of: 'chuansongzhen',
+    name: '跳跃点',
+    dye: 'hue-rotate(-165deg) saturate(1.3)',
+    dyeSkin: true,
+  },
   {
     id: 'taoguan',
     of: 'xiangzi_cangcuilou',

@@ -30,7 +30,13 @@ export const pictures: Pictures = {
     glow(g, 16, 16, 16, '#1a0f08', 0.8);
     raise(g, { material: 'gold', bevel: 3.4, profile: 'cut', tone: 0.2, shadow: 2 }, (s) => {
       s.beginPath();
-      for (const [x, y] of [[33, 16], [4, 4], [10, 16], [4, 28]]) s.lineTo(x, y);
+      for (const [x, y] of [
+        [33, 16],
+        [4, 4],
+        [10, 16],
+        [4, 28],
+      ])
+        s.lineTo(x, y);
       s.fill();
     });
   }),

@@ -16,5 +16,9 @@ export const pictures: Pictures = {
 
   // Each row of "map_enterLgf_1" has these two, named by its `titlePar`.
   'assets/ui/module/ToMap/name/youdong.png': caption('幽洞', 30, { spacing: 8 }),
-  'assets/ui/module/ToMap/image/youdong.png': banner(521, 317, { colours: 'violet', motif: 'peaks', edge: 'none' }),
+  'assets/ui/module/ToMap/image/youdong.png': banner(521, 317, {
+    colours: 'violet',
+    motif: 'peaks',
+    edge: 'none',
+  }),
 };

@@ -82,7 +82,11 @@ export class MoveComponent extends Component {
     }
     const [mapId, x, y, standDis] = leg;
     if (mapId === MapModel.instance.mapID) {
-      systems.findPathSystem.entityCharMove(this.entity, { x, y }, typeof standDis === 'number' ? standDis : 0);
+      systems.findPathSystem.entityCharMove(
+        this.entity,
+        { x, y },
+        typeof standDis === 'number' ? standDis : 0,
+      );
     } else Trace.log('自动任务', '地图ID不同,停止移动', MapModel.instance.mapID);
   }
 

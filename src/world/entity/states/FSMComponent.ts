@@ -19,7 +19,10 @@ export class FSMComponent extends Component {
     const jump = fsm.addState(new JumpState(entity));
     fsm.addTransition(EntityState.IDLE, { from: '*' });
     fsm.addTransition(EntityState.MOVE, { from: [EntityState.IDLE, EntityState.MOVE, EntityState.ATTACK] });
-    fsm.addTransition(EntityState.JUMP, { from: [EntityState.IDLE, EntityState.MOVE], guard: () => jump.hasLanding() });
+    fsm.addTransition(EntityState.JUMP, {
+      from: [EntityState.IDLE, EntityState.MOVE],
+      guard: () => jump.hasLanding(),
+    });
   }
 
   canSwitch(state: EntityState): boolean {

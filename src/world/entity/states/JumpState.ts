@@ -108,7 +108,8 @@ export class JumpState extends IState {
   /** A rider is back in the saddle at once. */
   private stand(landing: string) {
     const motion = this.owner.getComponent(ComponentConst.MOTION, true);
-    if (motion.hasAnimation(landing) && !motion.sceneChar?.isMount) motion.playAnimation(landing, CompleteState.BACK);
+    if (motion.hasAnimation(landing) && !motion.sceneChar?.isMount)
+      motion.playAnimation(landing, CompleteState.BACK);
     else motion.playIdleAnimation();
   }
 }

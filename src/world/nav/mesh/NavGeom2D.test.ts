@@ -83,7 +83,8 @@ describe('NavGeom2D', () => {
     expect(NavGeom2D.locatePosition(50, 30, mesh)).toBeInstanceOf(NavEdge);
     expect(NavGeom2D.locatePosition(0.005, 60, mesh)).toBeInstanceOf(NavVertex);
     const face = NavGeom2D.locatePosition(30, 20, mesh);
-    expect(mesh.faces.vector).toContain(face);
+    // Not `toContain`, which prints the whole mesh, with all its circles, even when it holds.
+    expect(mesh.faces.vector.some((one) => one === face)).toBe(true);
     expect(NavGeom2D.locatePosition(-50, 20, mesh)).toBeNull();
     expect(NavGeom2D.locatePosition(NaN, 20, mesh)).toBeNull();
   });
