@@ -13,7 +13,7 @@ const LOW_TEXT = 148;
 /** How much higher than a long text its ground, the frame and the window are. */
 const AROUND = { ground: 8, frame: 124, window: 128 };
 
-type RuleView = Dialog & { readonly img_bg: Node; readonly img_decbg: Node; readonly btn_close: Node };
+type RuleView = Dialog & { readonly box_frame: Node; readonly img_decbg: Node; readonly btn_close: Node };
 
 /** A small dialog with something to read. */
 export abstract class RuleWindow<V extends RuleView, P = void> extends UIBase<V, P> {
@@ -39,7 +39,7 @@ export abstract class RuleWindow<V extends RuleView, P = void> extends UIBase<V,
     const { _view: ui } = this;
     ui.img_decbg.y = RULES.groundY;
     ui.img_decbg.height = RULES.ground;
-    ui.height = ui.img_bg.height = RULES.height;
+    ui.height = ui.box_frame.height = RULES.height;
   }
 
   protected growAround(text: RichText) {
@@ -48,10 +48,10 @@ export abstract class RuleWindow<V extends RuleView, P = void> extends UIBase<V,
     this.shrink();
     if (height > LOW_TEXT) {
       ui.img_decbg.height = height + AROUND.ground;
-      ui.img_bg.height = height + AROUND.frame;
+      ui.box_frame.height = height + AROUND.frame;
       ui.height = height + AROUND.window;
       // The ground stays in the middle of the room that it has in the layout, which has grown more than it.
-      ui.img_decbg.y += (ui.img_bg.height - RULES.height - (ui.img_decbg.height - RULES.ground)) / 2;
+      ui.img_decbg.y += (ui.box_frame.height - RULES.height - (ui.img_decbg.height - RULES.ground)) / 2;
     }
     text.y = ui.img_decbg.y + Math.round((ui.img_decbg.height - height) / 2);
   }

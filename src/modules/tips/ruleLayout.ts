@@ -1,5 +1,6 @@
 import { ColorUtils } from '../../core/ColorUtils';
-import { button, image } from '../../kit/display/layout';
+import { box, image } from '../../kit/display/layout';
+import { dialogFrame } from '../../ui/frame/dialogFrame';
 
 /** The measures that the windows of rules share. */
 export const RULES = {
@@ -21,19 +22,13 @@ export const ruleText = {
 /** The frame's gilded rim lies outside the window's width, which is all the text's. */
 const RIM = 24;
 
-/** Frame, title, the ground of the text, and the close button. */
+/** The frame, and the ground of the text. */
 export const ruleFrame = (title: string) =>
   [
-    image({
-      name: 'img_bg',
-      skin: 'Common/window.png',
-      x: -RIM,
-      width: RULES.width + 2 * RIM,
-      height: RULES.height,
-      mouseEnabled: true,
-    }),
-    image({ skin: 'Common/title.png', centerX: 0, y: -18 }),
-    image({ skin: title, centerX: 0, y: -4 }),
+    box(
+      { name: 'box_frame', x: -RIM, width: RULES.width + 2 * RIM, height: RULES.height, mouseEnabled: true },
+      [dialogFrame(title)],
+    ),
     image({
       name: 'img_decbg',
       skin: 'Common/readingGround.png',
@@ -42,5 +37,4 @@ export const ruleFrame = (title: string) =>
       width: 402,
       height: RULES.ground,
     }),
-    button({ name: 'btn_close', skin: 'Common/btn_close.png', right: -RIM - 8, top: -8 }),
   ] as const;

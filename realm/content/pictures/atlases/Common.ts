@@ -17,6 +17,7 @@ import { row, selection, slot, veil } from '../parts/cells';
 import { digits } from '../parts/digits';
 import { emblem } from '../parts/emblems';
 import { innerPanel, paperPanel, titlePlate, windowFrame } from '../parts/frames';
+import { ingot } from '../parts/hall';
 import { caption, closer, medal, plate, sized, tab } from '../parts/makers';
 import { roundButton } from '../parts/buttons';
 import { rays } from '../parts/hall';
@@ -29,6 +30,8 @@ import type { Ctx } from '../paint/board';
 
 const money = (size: number, shape: string, of: Parameters<typeof emblem>[1]['of'], aura?: string) =>
   sized(size, size, (g) => emblem(g, { shape, of, aura }, size / 2, size / 2, size * 0.86));
+
+const goldIngot = (size: number) => sized(size, size, (g) => ingot(g, size / 2, size * 0.78, size * 0.88));
 
 const checkBox = (g: Ctx, w: number, h: number, state: number) => {
   const s = Math.min(w, h);
@@ -216,11 +219,15 @@ export const pictures: Pictures = {
   'RankTop03.png': rankBadge(3),
 
   // Money, in the order of the client's currency kinds
-  'Main_Money01.png': money(30, 'two-coins', ['gold']),
-  'Main_Money02.png': money(30, 'cut-diamond', ['frost']),
+  'Main_Money01.png': money(30, 'two-coins', ['silver']),
+  'Main_Money02.png': goldIngot(30),
   'Main_Money03.png': money(30, 'cut-diamond', ['amethyst']),
   'Main_Money09.png': money(30, 'star-medal', ['amber', 'gold']),
   'IconGongxian.png': money(30, 'vertical-banner', ['silk', 'gold']),
+  // The same in item cells
+  'assets/icon/icon/goldIngot.png': goldIngot(120),
+  'assets/icon/icon/contribution.png': money(120, 'vertical-banner', ['silk', 'gold']),
+  'assets/icon/icon/points.png': money(120, 'star-medal', ['amber', 'gold']),
   'diamond.png': money(30, 'cut-diamond', ['frost']),
   'boundDiamond.png': money(30, 'cut-diamond', ['amethyst']),
   'gold.png': money(30, 'two-coins', ['gold']),
