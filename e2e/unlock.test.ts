@@ -1,17 +1,18 @@
 import { expect, test } from 'vitest';
+import { shopLinks } from '../realm/content/tables/shelves';
 import { command } from '../realm/server/rules/commands';
-import { GameEnum } from '../src/core/GameEnum';
 import { openRealm, playAs } from './playAs';
 
 const realm = await openRealm();
-const patience = { timeout: 30_000 };
 
-test('a closed system says what is missing, and opens with a level-up', async () => {
+test('a link to a closed system says what is missing, and leads there after a level-up', async () => {
   const { player, inRealm } = await playAs(realm);
-  const tryIt = () =>
-    player.ask(({ systemPrem }, id: number) => systemPrem.checkSysOpen(id, true), GameEnum.ID_VIP);
-  expect(await tryIt()).toBe(false);
+  const follow = () => player.ask(({ assist }, link: number) => assist.toLink(link), shopLinks.points);
+  expect(await follow()).toBe(false);
   await player.seeText('达到10级后开放');
+
   command(inRealm, '@level 10');
-  await expect.poll(tryIt, patience).toBe(true);
+  await expect.poll(follow, { timeout: 30_000 }).toBe(true);
+  await player.see('Shop > list_goods["回城卷轴"]');
+  await player.shot('unlock-points-shop');
 });

@@ -127,7 +127,7 @@ export type Link = {
   | { /** A word of `GameEnum`. */ does: [word: string, ...params: (string | number)[]] }
 );
 
-/** `links({ 593: { name: '商城', icon: 'shop', system: 205, opens: [UIEnum.SHOP, 1] } })` */
+/** `links({ 2501: { name: '商城', icon: 'shop', system: 205, opens: [UIEnum.SHOP, 1] } })` */
 export function links(list: Record<number, Link>): TableRows {
   return rows(
     userTables.linkVos,
