@@ -1,3 +1,5 @@
+import { existsSync } from 'node:fs';
+import { join } from 'node:path';
 import { beforeAll, expect, test } from 'vitest';
 import { EquipPosEnum } from '../../../src/core/EquipPosEnum';
 import { EquipVo } from '../../../src/core/tables/EquipVo';
@@ -12,9 +14,13 @@ import { TabBaseModel } from '../../../src/core/tables/TabBaseModel';
 import { tableNames } from '../../../src/core/tables/tableNames';
 import { TaskBaseVo } from '../../../src/core/tables/TaskBaseVo';
 import { Global } from '../../../src/core/Global';
+import { contentFolder } from '../building/folders';
 import { models } from '../models/catalogue';
-import { itemIcons, skillIcons } from '../pictures/icons';
+import { skillIcons } from '../pictures/icons';
 import { build } from './build';
+
+/** Any atlas may bring icons: what counts is the file. */
+const isBuilt = (path: string) => existsSync(join(contentFolder, path));
 
 const Tables = readLater({
   items: byKey('item_item_1', ItemVo),
@@ -59,7 +65,7 @@ test('what rows name exists', () => {
   const missing: string[] = [];
   const need = (what: string, found: unknown) => found || missing.push(what);
   for (const { name, icon } of [...Object.values(tables.items), ...Object.values(tables.equipment)]) {
-    need(`icon of ${name}`, itemIcons[icon.replace('.png', '')]);
+    need(`icon of ${name}`, isBuilt(Global.iconPath + icon));
   }
   for (const { name, icon } of Object.values(shared.tbSkillData)) {
     need(`icon of ${name}`, icon in skillIcons);
