@@ -3,7 +3,9 @@ import { outlineToSegments, traceOutlines } from '../../../src/world/nav/traceOu
 import { Field, type Shape, type Spot } from './ground/Field';
 import { DRY, type Terrain } from './ground/Terrain';
 import type { MapLayout, Thing } from './layout/MapLayout';
+import { thingKey } from './props/key';
 import { kinds } from './props/kinds';
+import { CELL, Silhouette } from './Silhouette';
 import { FORESHORTEN } from './view';
 
 export const TILE = 25;
@@ -11,8 +13,10 @@ export const TILE = 25;
 const EDGE = { left: 5, right: 5, top: 8, bottom: 4 };
 /** Steeper ground than this (height over width) can't be walked. */
 const STEEP = 0.75;
-/** How far behind a wall one may go before it gets in the way of the picture, in screen pixels. */
-const HIDE = 55;
+/** Share of a tile that things must cover to hide whoever stands there. */
+const COVERED = 0.4;
+/** How many tiles one may go behind something, from its upper edge or from its side. */
+const RIM = 1;
 /** Outline groups are counted with 16 bits in the map file. */
 const LONGEST = 32_000;
 
@@ -38,6 +42,7 @@ export class WalkGrid {
     this.areas = new Int16Array(size).fill(-1);
     this.walkLand(terrain);
     for (const thing of things) this.stand(thing, terrain);
+    this.cover(things, terrain);
     for (const thing of things) this.deck(thing);
     this.frame();
     this.tidy();
@@ -117,71 +122,83 @@ export class WalkGrid {
 
   private stand(thing: Thing, terrain: Terrain) {
     const kind = kinds[thing.kind];
-    const z = terrain.height(thing.x, thing.y, false) + (thing.z ?? 0);
-    const screenY = thing.y - z;
-    if (kind.foot) {
-      const tall = (kind.tall ?? 0) * FORESHORTEN;
-      this.sweep(thing, screenY, kind.foot, tall, (at, up) => {
-        if (up <= Math.max(0, tall - HIDE)) this.types[at] = CellType.NORMAL_STOP;
-        else this.hidden[at] = 1;
-      });
-    }
+    const screenY = screenYOf(thing, terrain);
+    if (kind.foot) this.mark(thing, screenY, kind.foot, CellType.NORMAL_STOP);
     for (const post of kind.posts ?? []) {
       const turn = ((thing.yaw ?? 0) * Math.PI) / 180;
       const at = { ...thing, x: thing.x + Math.cos(turn) * post };
-      this.sweep(at, screenY - Math.sin(turn) * post * FORESHORTEN, [18, 22], 0, (tile) => {
-        this.types[tile] = CellType.NORMAL_STOP;
-      });
+      this.mark(at, screenY - Math.sin(turn) * post * FORESHORTEN, [18, 22], CellType.NORMAL_STOP);
     }
-    if (kind.crown) {
-      const [half, from, to] = kind.crown;
-      const middle = screenY - ((from + to) / 2) * FORESHORTEN;
-      const high = ((to - from) / 2) * FORESHORTEN + half * 0.3;
-      this.eachTile(thing.x - half, middle - high, thing.x + half, middle + high, (at, x, y) => {
-        if (((x - thing.x) / half) ** 2 + ((y - middle) / high) ** 2 < 0.8) this.hidden[at] = 1;
-      });
+  }
+
+  /**
+   * Figures are drawn over the map's picture, so whoever stood behind a roof or a crown would seem to stand on it.
+   * That ground is blocked, but for a rim and for passages, where he shows half-transparent.
+   */
+  private cover(things: Thing[], terrain: Terrain) {
+    const { columns, rows, types, hidden } = this;
+    const solid = this.coveredBy(
+      things.filter(({ kind }) => kinds[kind].foot),
+      terrain,
+    );
+    const passages = this.coveredBy(
+      things.filter(({ kind }) => kinds[kind].posts),
+      terrain,
+    );
+    const isOpen = (at: number) => !solid[at] && types[at] >= CellType.NORMAL_CANGO;
+    for (let at = 0; at < columns * rows; at++) {
+      hidden[at] = solid[at] | passages[at];
+      if (solid[at] && ![at - RIM * columns, at - RIM, at + RIM].some(isOpen))
+        types[at] = CellType.NORMAL_STOP;
     }
+  }
+
+  /** 1 for each tile that these things cover in the picture. */
+  private coveredBy(things: Thing[], terrain: Terrain): Uint8Array {
+    const { columns, rows } = this;
+    const side = TILE / CELL;
+    const cells = new Uint8Array(columns * side * rows * side);
+    const counts = new Uint8Array(columns * rows);
+    for (const thing of things) {
+      const { points } = Silhouette.of(thingKey(thing));
+      const screenY = screenYOf(thing, terrain);
+      for (let i = 0; i < points.length; i += 2) {
+        const x = Math.floor((thing.x + points[i]) / CELL);
+        const y = Math.floor((screenY + points[i + 1]) / CELL);
+        const cell = y * columns * side + x;
+        if (x < 0 || x >= columns * side || cells[cell] !== 0) continue;
+        cells[cell] = 1;
+        counts[Math.floor(y / side) * columns + Math.floor(x / side)]++;
+      }
+    }
+    return counts.map((count) => Number(count >= side * side * COVERED));
   }
 
   private deck(thing: Thing) {
     const kind = kinds[thing.kind];
     if (!kind.deck) return;
     const screenY = thing.y - (thing.z ?? 0);
-    this.sweep(thing, screenY, kind.deck, 0, (at) => {
-      this.types[at] = CellType.NORMAL_CANGO;
-    });
+    this.mark(thing, screenY, kind.deck, CellType.NORMAL_CANGO);
   }
 
-  /** Visits the tiles over a thing's turned foot, and those that it hides as it rises. */
-  private sweep(
+  /** Gives a type to the tiles under a thing's turned foot. */
+  private mark(
     thing: Thing,
     screenY: number,
     [halfWidth, halfDepth]: readonly [number, number],
-    tall: number,
-    visit: (at: number, up: number) => void,
+    type: number,
   ) {
     const turn = ((thing.yaw ?? 0) * Math.PI) / 180;
     const [cos, sin] = [Math.cos(turn), Math.sin(turn)];
-    const wide = Math.abs(cos) * halfWidth + Math.abs(sin) * halfDepth;
-    const deep = (Math.abs(sin) * halfWidth + Math.abs(cos) * halfDepth) * FORESHORTEN;
+    const wide = Math.abs(cos) * halfWidth + Math.abs(sin) * halfDepth + TILE;
+    const deep = (Math.abs(sin) * halfWidth + Math.abs(cos) * halfDepth) * FORESHORTEN + TILE;
     // Small things still take the tile they stand on.
     const [w, d] = [Math.max(halfWidth, 11), Math.max(halfDepth, 16)];
-    this.eachTile(
-      thing.x - wide - TILE,
-      screenY - deep - tall - TILE,
-      thing.x + wide + TILE,
-      screenY + deep + TILE,
-      (at, x, y) => {
-        for (let up = 0; up <= tall; up += 12) {
-          const dx = x - thing.x;
-          const dy = -(y + up - screenY) / FORESHORTEN;
-          if (Math.abs(dx * cos + dy * sin) <= w && Math.abs(dy * cos - dx * sin) <= d) {
-            visit(at, up);
-            break;
-          }
-        }
-      },
-    );
+    this.eachTile(thing.x - wide, screenY - deep, thing.x + wide, screenY + deep, (at, x, y) => {
+      const dx = x - thing.x;
+      const dy = (screenY - y) / FORESHORTEN;
+      if (Math.abs(dx * cos + dy * sin) <= w && Math.abs(dy * cos - dx * sin) <= d) this.types[at] = type;
+    });
   }
 
   private eachTile(
@@ -303,3 +320,6 @@ export class WalkGrid {
 }
 
 const areaOpen = (type: number) => type >= CellType.NORMAL_CANGO;
+
+/** Where a thing's origin lies in the map's picture. */
+const screenYOf = ({ x, y, z }: Thing, terrain: Terrain) => y - (z ?? terrain.height(x, y));

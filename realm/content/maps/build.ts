@@ -23,7 +23,7 @@ export const jobs = (): Job[] => [
 /** Who lives on a map and where one may walk is no part of its painting. */
 function sceneryOf(layout: MapLayout): Scenery {
   const { resource, width, height, seed, roof, layers, rises, ramps, waters } = layout;
-  const { things, scatter, clearings, lights, mists, beams } = layout;
+  const { things, scatter, clearings, ways, lights, mists, beams } = layout;
   return {
     resource,
     width,
@@ -37,6 +37,7 @@ function sceneryOf(layout: MapLayout): Scenery {
     things,
     scatter,
     clearings,
+    ways,
     lights,
     mists,
     beams,

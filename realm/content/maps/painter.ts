@@ -2,13 +2,10 @@ import { createCanvas } from '@napi-rs/canvas';
 import { covers, faces } from './ground/covers';
 import type { Scenery } from './layout/MapLayout';
 import { bake } from './mesh/bake';
-import { Mesh } from './mesh/Mesh';
 import type { Sprite } from './mesh/Sprite';
 import { paintRegion } from './paint/paintRegion';
 import { type Stage, prepareStage } from './paint/Stage';
-import { parseKey } from './props/key';
-import { models } from './props/models';
-import { hash, random } from './random';
+import { meshOf } from './props/meshOf';
 
 /** Side of a ground picture. */
 export const TILE = 512;
@@ -47,11 +44,7 @@ export function bakeKey(key: string): Sprite {
   const [group, name] = key.split(':');
   if (group === 'cover') return covers[name as keyof typeof covers]();
   if (group === 'face') return faces[name as keyof typeof faces]();
-  const { kind, variant, yaw } = parseKey(key);
-  const seed = [...kind].reduce((sum, letter) => sum * 31 + letter.charCodeAt(0), variant * 977);
-  const mesh = new Mesh(random(hash(seed, variant) * 1e9));
-  mesh.at({ yaw }, () => models[kind](mesh, variant));
-  return bake(mesh);
+  return bake(meshOf(key));
 }
 
 function cut(pixels: Uint8ClampedArray, { left, top, width, height }: Piece) {

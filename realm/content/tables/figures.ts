@@ -22,8 +22,8 @@ const figures: Record<string, readonly [model: string, size?: number]> = {
   miner: ['loutixiaderenqun_matougongren03'],
   spirit: ['xizi'],
 
-  boar: ['yezhu'],
-  wolf: ['shuanglang'],
+  boar: ['yezhu', 0.8],
+  wolf: ['shuanglang', 0.66],
   snake: ['bilinshe'],
   stoneGuard: ['shimo', 0.85],
   stoneKing: ['shimo', 1.4],

@@ -3,6 +3,7 @@ import { noise2 } from '../noise';
 import type { Layers } from './Layers';
 import { kinds } from '../props/kinds';
 import { hash } from '../random';
+import { FORESHORTEN } from '../view';
 import { Field } from './Field';
 import { DRY, type Terrain } from './Terrain';
 
@@ -29,6 +30,7 @@ function sow(
   things: Thing[],
 ) {
   const field = rule.shapes ? new Field(layout.width, layout.height, rule.shapes) : null;
+  const ways = layout.ways && new Field(layout.width, layout.height, layout.ways);
   const seed = layout.seed + index * 101;
   const { gap } = rule;
   const columns = Math.ceil((layout.width + 400) / gap);
@@ -44,6 +46,7 @@ function sow(
       const kind = rule.kinds[Math.floor(hash(column, row, seed + 3) * rule.kinds.length)];
       const about = kinds[kind];
       if (rule.on && !rule.on.includes(layers.at(x, y))) continue;
+      if (ways && about.crown && hangsOver(ways, x, y, about.crown)) continue;
       const z = terrain.height(x, y, false);
       if (z > (layout.roof ?? Infinity)) continue;
       const water = terrain.water(x, y, z);
@@ -63,6 +66,11 @@ function sow(
       if (about.foot) taken.clear([x, y, rule.cliff ? reach : Math.max(...about.foot)]);
     }
   }
+}
+
+/** Whether a tree covers some of the field in the picture, judged by a few points along its trunk. */
+function hangsOver(field: Field, x: number, y: number, [halfWidth, top]: readonly [number, number]) {
+  return [0.4, 0.6, 0.8].some((part) => field.at(x, y - top * part * FORESHORTEN) > -halfWidth * 0.7);
 }
 
 function steep(terrain: Terrain, x: number, y: number, z: number, away: number) {

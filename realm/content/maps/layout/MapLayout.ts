@@ -238,6 +238,8 @@ export interface Scenery extends Pick<MapFacts, 'resource' | 'width' | 'height'>
   scatter: Scatter[];
   /** Places to keep free of sown things: x, y and radius. */
   clearings?: (readonly [number, number, number])[];
+  /** Ways to keep in sight: no tree is sown whose crown would cover them, which would close them. */
+  ways?: Shape[];
   lights: Light[];
   mists?: Mist[];
   beams?: Beam[];

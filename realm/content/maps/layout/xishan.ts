@@ -373,8 +373,8 @@ export const xishan: MapLayout = {
     { kind: 'fence', x: 5640, y: 1830 },
     { kind: 'haystack', x: 5600, y: 1720 },
     // Willows on the banks.
-    ...row('willow', spots('560,2860 2240,2860 2900,2870 4050,2850 5570,2860 5060,2460')),
-    ...row('willow', spots('1250,2380 2450,2370 3060,2370 4250,2370'), { variant: 1 }),
+    ...row('willow', spots('560,2860 2240,2860 2900,2870 4050,2850 5570,2860')),
+    ...row('willow', spots('330,2400 2450,2370 3060,2370 4250,2370'), { variant: 1 }),
     ...row('lampPost', spots('1000,2850 2560,2850 3780,2830 2050,2390 2780,2390 3900,2380 4500,2390')),
   ],
   clearings: [
@@ -388,6 +388,15 @@ export const xishan: MapLayout = {
     // At the gates, and where people stand
     ...standingRoom('3500,4960 3640,3080 2560,4070 2640,3290 4340,3260 6290,3190 4430,4080'),
     ...standingRoom('2960,4170 5640,3870 3660,1250 3080,3540 3420,4800 1840,2290'),
+  ],
+  ways: [
+    ...lanes,
+    { line: spots('3500,5000 3500,1500'), width: 180 },
+    { line: spots('1700,2440 4760,2450'), width: 60 },
+    { line: spots('2950,3300 4050,3300'), width: 120 },
+    // Around the garden, and along the outside of the wall
+    { line: spots('1700,2330 1300,2280 680,2250 640,1500 900,1100 1700,1000'), width: 60 },
+    { line: spots('1500,4860 5500,4860'), width: 40 },
   ],
   scatter: [
     { kinds: ['crag'], cliff: 'foot', gap: 130, share: 0.6 },

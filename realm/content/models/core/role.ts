@@ -97,6 +97,18 @@ function check({ id, actions }: ModelEntry, { clips, skeleton }: Figure) {
   if (skeleton.bones.length > MAX_BONES) throw new Error(`${id} has ${skeleton.bones.length} bones`);
 }
 
+/** Seen from above at 45 degrees, heights and lengths look this much shorter. */
+const FORESHORTEN = 0.7;
+/** Map pixels between a figure and its name. */
+const NAME_GAP = 8;
+
+/** Map pixels from the feet to the name. A long beast reaches highest on the screen when it faces away. */
+function nameHeight({ kind, height }: ModelEntry, { positions }: Surface): number {
+  const reach =
+    kind === 'monster' ? positions.reduce((top, [, y, z]) => Math.max(top, z + Math.abs(y)), height) : height;
+  return reach * FORESHORTEN + NAME_GAP;
+}
+
 /** Turns a figure into its role file and its texture. */
 export async function roleFiles(entry: ModelEntry, figure: Figure): Promise<OutputFile[]> {
   const { id, height, width, texture = 512, textureUrl } = entry;
@@ -121,8 +133,7 @@ export async function roleFiles(entry: ModelEntry, figure: Figure): Promise<Outp
     },
     skin: {
       fileScale: 1,
-      // Seen from above at 45 degrees a figure looks this much shorter.
-      tittleHeight: height * 0.7 + 8,
+      tittleHeight: nameHeight(entry, surface),
       hitBox: { x: width, y: height },
       meshes: [
         {

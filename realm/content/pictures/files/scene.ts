@@ -4,7 +4,7 @@ import { shadowSpot } from '../parts/scene';
 import type { Pictures } from '../Picture';
 
 export const pictures: Pictures = {
-  'assets/base/shadow.png': sized(30, 24, shadowSpot),
+  'assets/base/shadow.png': sized(72, 76, shadowSpot),
   ...Object.fromEntries(
     maps.map(({ id, name }) => [`assets/mapTitleName/${id}.png`, caption(name, 30, { glow: '#ffb45c' })]),
   ),

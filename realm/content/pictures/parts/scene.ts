@@ -1,18 +1,29 @@
 import type { Ctx } from '../paint/board';
 import { fade } from '../theme';
 
-/** What lies on the ground under a figure. The client draws it three times as wide and half as high again. */
+/**
+ * What lies on the ground under a figure: dark around the feet and wider than a robe's hem, then paler away from the
+ * sun, as the painted shadows fall. The client draws it three times as wide and half as high again.
+ */
 export function shadowSpot(g: Ctx, w: number, h: number) {
-  g.save();
   g.translate(w / 2, h / 2);
-  g.scale(w / 2, h / 2);
-  const dark = g.createRadialGradient(0, 0, 0, 0, 0, 1);
-  dark.addColorStop(0, 'rgba(8,6,10,0.62)');
-  dark.addColorStop(0.45, 'rgba(8,6,10,0.46)');
-  dark.addColorStop(1, 'rgba(8,6,10,0)');
-  g.fillStyle = dark;
-  g.fillRect(-1, -1, 2, 2);
-  g.restore();
+  g.scale(1 / 3, 1 / 1.5);
+  for (const [x, y, long, short, turn, strength] of [
+    [42, -17, 66, 30, -0.42, 0.5],
+    [3, 1, 52, 29, 0, 0.62],
+  ]) {
+    g.save();
+    g.translate(x, y);
+    g.rotate(turn);
+    g.scale(long, short);
+    const dark = g.createRadialGradient(0, 0, 0, 0, 0, 1);
+    dark.addColorStop(0, fade('#08060a', strength));
+    dark.addColorStop(0.62, fade('#08060a', strength * 0.8));
+    dark.addColorStop(1, fade('#08060a', 0));
+    g.fillStyle = dark;
+    g.fillRect(-1, -1, 2, 2);
+    g.restore();
+  }
 }
 
 /** A speech bubble whose tail points down to the left. */
