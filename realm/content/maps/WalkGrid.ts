@@ -49,12 +49,6 @@ export class WalkGrid {
     this.reach([entry, ...(layout.jumps ?? []).map(({ to }) => to)]);
   }
 
-  isWalkable(x: number, y: number) {
-    const [column, row] = [Math.floor(x / TILE), Math.floor(y / TILE)];
-    if (column < 0 || row < 0 || column >= this.columns || row >= this.rows) return false;
-    return this.types[row * this.columns + column] >= CellType.NORMAL_CANGO;
-  }
-
   /** Looks along each column as the eye does: what is hidden behind a rise can't be stepped on. */
   private walkLand(terrain: Terrain) {
     const { layout, columns, rows, types } = this;

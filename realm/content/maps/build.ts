@@ -2,7 +2,7 @@
 import type { Job } from '../building/Job';
 import { workshop } from '../building/Workshop';
 import type { gridFile } from './grids';
-import { maps } from './index';
+import { gridPath, maps } from './index';
 import { layouts } from './layout/layouts';
 import type { MapLayout, Scenery } from './layout/MapLayout';
 import { triggerFile } from './triggerFile';
@@ -60,9 +60,6 @@ function gridJob(layout: MapLayout): Job {
     sources: [grids],
     facts: [sceneryOf(layout), spawn, safe, closed, jumps, triggers],
     run: async (write) =>
-      write(
-        `res/scene/map/map_config/${resource}.config`,
-        await workshop.run<typeof gridFile>(grids, 'gridFile', layout),
-      ),
+      write(gridPath(layout), await workshop.run<typeof gridFile>(grids, 'gridFile', layout)),
   };
 }

@@ -1,13 +1,61 @@
 import { describe, expect, it } from 'vitest';
+import type { MapConfig } from '../../../src/world/map/MapConfigFile';
 import type { Spot } from './ground/Field';
+import { gridOf } from './grids';
 import { Terrain } from './ground/Terrain';
-import { isWalkable, maps, walkGrid } from './index';
+import { maps, walkGrid } from './index';
 import { layouts } from './layout/layouts';
+import { settle } from './Places';
 import { kinds } from './props/kinds';
 import { TILE } from './WalkGrid';
 
+function seenAt({ columns, walkTypes, transparents }: MapConfig, [x, y]: Spot) {
+  const at = Math.floor(y / TILE) * columns + Math.floor(x / TILE);
+  return walkTypes[at] > 0 ? (transparents[at] ? 'behind' : 'open') : 'blocked';
+}
+
+it.each([
+  ['stall', 110],
+  ['house', 200],
+  ['oak', 220],
+])('nobody stands on the %s, and only just behind it', (kind, up) => {
+  const [x, y] = [612, 900];
+  const empty = {
+    rises: [],
+    ramps: [],
+    waters: [],
+    closed: [],
+    scatter: [],
+    layers: [{ cover: 'turf' as const }],
+  };
+  const layout = {
+    ...layouts[0],
+    ...empty,
+    width: 1200,
+    height: 1200,
+    spawn: [200, 300] as const,
+    things: [{ kind, x, y }],
+  };
+  const grid = gridOf(layout).toConfig([]);
+  expect(seenAt(grid, [x, y - up])).toBe('blocked');
+  const above = Array.from({ length: 16 }, (_, i) => seenAt(grid, [x, y - up - i * TILE]));
+  expect(above.join(' ')).toMatch(/^(blocked )+behind( open)+$/);
+});
+
+it("a feature's map shares a ground but not those who live there, and its people join the others", () => {
+  const [town] = layouts;
+  const npc = { id: 9, name: '客', role: 'guard', at: town.spawn, dir: 0 };
+  const all = settle(layouts, [
+    { npcs: { [town.id]: [npc], 9001: [npc] } },
+    { maps: [{ id: '9001', name: '梦中', ground: town.resource }] },
+  ]);
+  expect(all[0].npcs).toEqual([...town.npcs, npc]);
+  expect(all.at(-1)).toMatchObject({ id: '9001', resource: town.resource, npcs: [npc], gates: [] });
+  expect(() => settle(layouts, [{ npcs: { 9001: [npc] } }])).toThrow('9001');
+});
+
 describe.each(maps.map((map) => [map.name, map] as const))('%s', (_, map) => {
-  it('lets every person, gate and monster ground be reached from where one arrives', () => {
+  it('has every person, gate and monster ground in full view, and in reach from where one arrives', () => {
     // The grid keeps only the regions of the spawn point and of jumps, so being walkable means being reachable.
     const places = [
       map.spawn,
@@ -15,14 +63,14 @@ describe.each(maps.map((map) => [map.name, map] as const))('%s', (_, map) => {
       ...map.npcs.map((npc) => npc.at),
       ...map.monsters.map((ground) => ground.at),
     ];
-    expect(places.filter(([x, y]) => !isWalkable(map.id, x, y))).toEqual([]);
-    const grid = walkGrid(map.id);
-    const free = grid.types.filter((type) => type > 0).length;
-    expect(free / grid.types.length).toBeGreaterThan(0.2);
+    const grid = walkGrid(map);
+    expect(places.filter((place) => seenAt(grid, place) !== 'open')).toEqual([]);
+    const free = grid.walkTypes.filter((type) => type > 0).length;
+    expect(free / grid.walkTypes.length).toBeGreaterThan(0.2);
   });
 
   it('has a way back from wherever a jump leads, and no jump that throws one into the next', () => {
-    const { areas, columns } = walkGrid(map.id);
+    const { pathAreas: areas, columns } = walkGrid(map);
     const areaOf = ([x, y]: Spot) => areas[Math.floor(y / TILE) * columns + Math.floor(x / TILE)];
     const { jumps = [], objects = [] } = map;
     const links = jumps.map(({ from, to }) => [areaOf(from), areaOf(to)]);

@@ -16,7 +16,6 @@ import { TaskBaseVo } from '../../../src/core/tables/TaskBaseVo';
 import { Global } from '../../../src/core/Global';
 import { contentFolder } from '../building/folders';
 import { models } from '../models/catalogue';
-import { skillIcons } from '../pictures/icons';
 import { build } from './build';
 
 /** Any atlas may bring icons: what counts is the file. */
@@ -68,7 +67,7 @@ test('what rows name exists', () => {
     need(`icon of ${name}`, isBuilt(Global.iconPath + icon));
   }
   for (const { name, icon } of Object.values(shared.tbSkillData)) {
-    need(`icon of ${name}`, icon in skillIcons);
+    need(`icon of ${name}`, isBuilt(`assets/icon/skill/${icon}.png`));
   }
   for (const { name, equipIds } of Object.values(tables.suits)) {
     for (const id of equipIds) need(`${id} of ${name}`, tables.equipment[id]);

@@ -1,4 +1,6 @@
+import { PropertyType } from '#proto/property';
 import { maps } from '../../content/maps';
+import { setProperties } from '../amounts';
 import type { GameServer } from '../GameServer';
 import { dress } from '../items/looks';
 import { bestGear } from '../items/starterBag';
@@ -16,6 +18,9 @@ const LEVELS = [4, 76] as const;
 /** Shares no factor with their number: counting in such steps mixes the levels over the maps. */
 const SHUFFLE = 7;
 const JOBS = 3;
+const BODIES = [2, 1];
+/** A weapon's number is one of these and the number of its job. */
+const WEAPONS = [0, 10];
 const SLOTS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10];
 
 export const isResident = ({ character }: Player) => character.account === ACCOUNT;
@@ -42,5 +47,15 @@ export function settleResidents(game: GameServer) {
     const rank = ((i * SHUFFLE) % homes.length) / (homes.length - 1);
     Object.assign(resident.common, { mapId, lv: Math.round(LEVELS[0] + rank * (LEVELS[1] - LEVELS[0])) });
     dress(resident, bestGear(resident, SLOTS));
+    setProperties(resident, looksOf(i, choice.vocation));
   });
+}
+
+/** Those of the same job and sex take turns in what they wear; none wears body 0, as every new player does. */
+function looksOf(index: number, vocation: number) {
+  const turn = Math.floor(index / (JOBS * 2));
+  return {
+    [PropertyType.avatorBodyId]: BODIES[turn % BODIES.length],
+    [PropertyType.avatorWeaponId]: WEAPONS[(turn + index) % WEAPONS.length] + vocation,
+  };
 }

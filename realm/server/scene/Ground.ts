@@ -1,12 +1,11 @@
-import { existsSync, readFileSync } from 'node:fs';
-import { join } from 'node:path';
 import type { Place } from '../../../src/core/helpers/tiles';
-import { type MapConfig, readMapConfig } from '../../../src/world/map/MapConfigFile';
+import type { MapConfig } from '../../../src/world/map/MapConfigFile';
 import { MapConst } from '../../../src/world/map/MapConst';
 import { MapEditorConfig } from '../../../src/world/map/MapEditorConfig';
 import { GameFindPath } from '../../../src/world/nav/GameFindPath';
-import { contentFolder } from '../../content/building/folders';
 import { type MapFacts, walkGrid } from '../../content/maps';
+
+const TRIES = 30;
 
 const grounds = new Map<string, Ground>();
 
@@ -21,13 +20,9 @@ export class Ground {
   }
 
   /** Maps that share a painting share its ground too. */
-  static of({ id, resource, safe }: MapFacts): Ground {
-    let ground = grounds.get(resource);
-    if (!ground) {
-      const file = join(contentFolder, `res/scene/map/map_config/${resource}.config`);
-      ground = new Ground(existsSync(file) ? readMapConfig(readFileSync(file)) : walkGrid(id).toConfig(safe));
-      grounds.set(resource, ground);
-    }
+  static of(map: MapFacts): Ground {
+    let ground = grounds.get(map.resource);
+    if (!ground) grounds.set(map.resource, (ground = new Ground(walkGrid(map))));
     return ground;
   }
 
@@ -39,6 +34,16 @@ export class Ground {
   /** The nearest tile to stand on. */
   nearest(tile: Place): Place {
     return this.grid.getGroundWalkableTile(tile) ?? tile;
+  }
+
+  /** One of the tiles that `choose` offers where somebody stands in full view, clear of what is beside and before him. */
+  openPlace(choose: () => Place): Place {
+    const isOpen = (x: number, y: number) => !this.grid.isSolid(x, y) && !this.grid.isTransparent(x, y);
+    for (let i = 0; i < TRIES; i++) {
+      const { x, y } = choose();
+      if (isOpen(x, y) && isOpen(x - 1, y) && isOpen(x + 1, y) && isOpen(x, y + 1)) return { x, y };
+    }
+    return this.nearest(choose());
   }
 
   /** Whether somebody can go straight from the middle of each tile to that of the next. */

@@ -28,7 +28,7 @@ export class Roamer extends Sprite {
     private readonly _radius: number,
   ) {
     super();
-    this.stand(_ground.nearest(this.somewhere()));
+    this.stand(_ground.openPlace(() => this.somewhere()));
   }
 
   get speed() {
@@ -39,7 +39,7 @@ export class Roamer extends Sprite {
     super.advance(ms);
     if (this.path.length || (this._rest -= ms) > 0) return false;
     this._rest = REST[0] + Math.random() * (REST[1] - REST[0]);
-    const goal = this.somewhere();
+    const goal = this._ground.openPlace(() => this.somewhere());
     if (!this._ground.isWay([this.tile, goal])) return false;
     this.path = [goal];
     return true;

@@ -48,11 +48,10 @@ export class Wanderer extends Sprite {
 
   private nextPlace(): Place {
     const { x, y } = oneOf(this._places);
-    const angle = Math.random() * Math.PI * 2;
-    const distance = AROUND[0] + Math.random() * (AROUND[1] - AROUND[0]);
-    return this._ground.nearest({
-      x: Math.round(x + Math.cos(angle) * distance),
-      y: Math.round(y + Math.sin(angle) * distance),
+    return this._ground.openPlace(() => {
+      const angle = Math.random() * Math.PI * 2;
+      const distance = AROUND[0] + Math.random() * (AROUND[1] - AROUND[0]);
+      return { x: Math.round(x + Math.cos(angle) * distance), y: Math.round(y + Math.sin(angle) * distance) };
     });
   }
 }
