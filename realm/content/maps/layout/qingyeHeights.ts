@@ -40,9 +40,9 @@ export const qingyeHeights: Pick<MapFacts, 'jumps' | 'triggers' | 'objects'> = {
     ]),
     // Those that a newcomer meets first, at the farm by the road.
     ...jars('farmJar', [
-      [1130, 3090],
-      [1180, 3115],
-      [1095, 3130],
+      [935, 3075],
+      [985, 3110],
+      [930, 3130],
     ]),
   ],
 };
