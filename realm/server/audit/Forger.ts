@@ -18,6 +18,8 @@ const ABSURD_TEXTS = [
 const FRACTIONAL: readonly (ScalarType | undefined)[] = [ScalarType.DOUBLE, ScalarType.FLOAT];
 /** Of the latest records that it has learned, it keeps so many. */
 const MEMORY = 300;
+/** So many of them are most likely still true. */
+const FRESH = 12;
 
 /** Numbers from 0 to below 1, the same for the same seed. */
 export function seeded(seed: number): () => number {
@@ -47,8 +49,11 @@ export class Forger {
 
   /** Fields that go together (container, position and id) are copied from one record. */
   forge(schema: DescMessage, depth = 0): Fields {
+    const known = this._random() < 0.7 ? this._seen.slice(-FRESH) : this._seen;
+    // One absurd field in half of the requests: with more, the first check refuses them all.
+    const twisted = this._random() < 0.5 ? this.pick(schema.fields) : undefined;
     const likeness = (record: Fields) => schema.fields.filter(({ localName }) => localName in record).length;
-    const [model = {}] = Array.from({ length: 8 }, () => this.pick(this._seen) ?? {}).sort(
+    const [model = {}] = Array.from({ length: 8 }, () => this.pick(known) ?? {}).sort(
       (a, b) => likeness(b) - likeness(a),
     );
     const [key, row] = this.pick(Object.entries(this.pick([...this.tables]) ?? {})) ?? [];
@@ -56,7 +61,9 @@ export class Forger {
     const valueOf = (field: DescField): unknown => {
       if (field.message) return depth < 2 ? this.forge(field.message, depth + 1) : {};
       const same = model[field.localName] ?? row?.[field.localName];
-      return this.scalar(field, same !== undefined && this._random() < 0.6 ? same : this.pick(hints));
+      const isCopied = same !== undefined && this._random() < 0.85;
+      const guess = field.scalar === ScalarType.STRING || this._random() < 0.5 ? this.pick(hints) : undefined;
+      return this.scalar(field, isCopied ? same : guess, field === twisted);
     };
     const fields = schema.fields.filter(({ fieldKind, oneof }) => fieldKind !== 'map' && !oneof);
     return Object.fromEntries(
@@ -73,14 +80,13 @@ export class Forger {
     return this._random() < 0.3 ? [...list, ...list] : list;
   }
 
-  private scalar(field: DescField, hint: unknown): unknown {
-    const isAbsurd = this._random() < 0.15;
+  private scalar(field: DescField, hint: unknown, isAbsurd: boolean): unknown {
     if (field.scalar === ScalarType.BOOL) return this._random() < 0.5;
     if (field.scalar === ScalarType.STRING) {
       return isAbsurd || typeof hint === 'object' ? this.pick(ABSURD_TEXTS) : String(hint ?? '');
     }
     const small = this.pick(field.enum?.values.map(({ number }) => number) ?? [0, 1, 1, 1, 2, 3, 5, 10, 70]);
-    const plausible = Number.isNaN(Number(hint)) || this._random() < 0.3 ? small : Number(hint);
+    const plausible = Number.isNaN(Number(hint)) ? small : Number(hint);
     const number = isAbsurd ? this.pick(ABSURD_NUMBERS) : plausible;
     return FRACTIONAL.includes(field.scalar) ? number : number | 0;
   }

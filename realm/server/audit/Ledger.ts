@@ -28,6 +28,7 @@ export class Ledger {
 
   /** Starts the books with what is there. */
   open(game: GameServer) {
+    this.gains = this.spendings = 0;
     this._booked.clear();
     for (const [id, count] of holdings(game).totals) this._booked.set(id, count);
   }
