@@ -4,6 +4,8 @@ import { color, gap, text } from '../../ui/theme';
 const WIDTH = 1051;
 const MAP = { x: 13, y: 44, width: 1024, height: 470 };
 const RIM = 5;
+/** So that names can be read on it. */
+const DIMMED = 0xb0b0b0;
 
 const ButtonCell = box({ width: 130, height: 46 }, [
   button({ name: 'btn_name', skin: 'ButtonTitle/btn_blue01.png', width: 130, height: 46 }),
@@ -28,7 +30,7 @@ export const LittleMapUI = view(
     }),
     panel({ name: 'panel_map', ...MAP, scroll: 'both' }, [
       box({ name: 'box_content' }, [
-        image({ name: 'img_map' }),
+        image({ name: 'img_map', tint: DIMMED }),
         // In the picture's own pixels.
         box({ name: 'box_marks', mouseEnabled: false }, [
           box({ name: 'box_nodes' }),
@@ -58,6 +60,6 @@ export const LittleMapNodeUI = view(
   'ui.modules.littleMap.LittleMapNodeUI',
   box({}, [
     image({ name: 'img', anchorX: 0.5, anchorY: 0.5 }),
-    label({ name: 'lb_name', ...text.overlay, x: -150, y: -28, width: 300, align: 'center' }),
+    label({ name: 'lb_name', ...text.overlay, bold: true, stroke: 4, x: -150, y: -28, width: 300, align: 'center' }),
   ]),
 );

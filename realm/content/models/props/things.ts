@@ -314,6 +314,22 @@ export function chest(): Figure {
           trim(p, 5, 5, '#8a5a26', { edge: '#d8a94a', ornament: meander });
         },
       }),
+      // What lies in it.
+      loft({
+        rings: [
+          [0, 0, 38, 0.4, 0.4],
+          [0, 0, 36, 16, 10],
+          [0, 0, 31, 31, 19],
+        ],
+        cols: 12,
+        square: 7,
+        bones: ['box'],
+        paint: (p) => {
+          p.base('#b8801c', { metal: 0.6, gloss: 0.7, glow: 0.35 });
+          for (let i = 0; i < 160; i++)
+            p.fill((c) => c.arc(((i * 0.618) % 1) * p.w, ((i * 0.755) % 1) * p.h, 2.2, 0, 6.3), i % 3 ? '#ffd76a' : '#fff2b8', { metal: 0.6, raise: 0.5, glow: 0.5 });
+        },
+      }),
       loft({
         rings: [
           [-36, 0, 36, 0.4, 0.4, 0.4],

@@ -46,7 +46,7 @@ export const pictures: Pictures = {
   'MapIcon06.png': bead(15, 'frost'),
   'MapIcon07.png': mark(30, { shape: 'flying-flag', of: ['cinnabar', 'gold'] }),
   // In the order of the buttons' rows.
-  'BtnLabe01.png': caption('回城', 21),
-  'BtnLabe02.png': caption('随机传送', 21),
-  'BtnLabe03.png': caption('探访幽洞', 21),
+  'BtnLabe01.png': caption('回城', 18),
+  'BtnLabe02.png': caption('随机传送', 18),
+  'BtnLabe03.png': caption('探访幽洞', 18),
 };

@@ -1,4 +1,4 @@
-import { banner } from '../banners/banner';
+import { cave } from '../paintings/cave';
 import { windowFrame } from '../parts/frames';
 import { caption, sized } from '../parts/makers';
 import type { Pictures } from '../Picture';
@@ -12,13 +12,9 @@ export const pictures: Pictures = {
     g.clearRect(BORDER + 8, BORDER, w - 2 * BORDER - 16, h - 2 * BORDER);
     g.clearRect(BORDER, BORDER + 8, w - 2 * BORDER, h - 2 * BORDER - 16);
   }),
-  'jinrufuben.png': caption('立即进入', 21),
+  'jinrufuben.png': caption('立即进入', 20),
 
   // Each row of "map_enterLgf_1" has these two, named by its `titlePar`.
   'assets/ui/module/ToMap/name/youdong.png': caption('幽洞', 30, { spacing: 8 }),
-  'assets/ui/module/ToMap/image/youdong.png': banner(521, 317, {
-    colours: 'violet',
-    motif: 'peaks',
-    edge: 'none',
-  }),
+  'assets/ui/module/ToMap/image/youdong.png': sized(521, 317, cave),
 };

@@ -1,0 +1,60 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { Global } from '../../core/Global';
+import { Lang } from '../../core/Lang';
+import { giveModels } from '../../core/testModels';
+import { testStage } from '../../kit/testing/stage';
+import { timer } from '../../kit/time/Timer';
+import { ClientSocket } from '../../net/ClientSocket';
+import { MapEnterLgfMediator } from './MapEnterLgfMediator';
+
+await testStage();
+vi.spyOn(console, 'warn').mockReturnValue();
+const sent = vi.spyOn(ClientSocket, 'send').mockReturnValue();
+const startAutoFight = vi.fn();
+const row = (mapId: string, countDown: number) => ({ mapId, countDown, titlePar: 'cave' });
+giveModels({
+  tabBase: { mapEnterLgfVos: { 1: row('cave', 3), 2: row('cave', 0), 3: row('town', 3) } },
+  scene: { currentMapID: 'town' },
+  autoPlay: { startAutoFight },
+});
+Lang.all[3473] = '{num}';
+const window = new MapEnterLgfMediator();
+let now = timer.now();
+timer.update(now);
+
+function pass(ms: number) {
+  for (let passed = 0; passed < ms; passed += 50) timer.update((now += 50));
+}
+const entries = () => sent.mock.calls.map(([, fields]) => fields);
+
+beforeEach(() => void sent.mockClear());
+
+test('it counts down to 0, and enters a second later', () => {
+  window.show(['1', 'more']);
+  pass(500);
+  const shown = Array.from({ length: 4 }, () => {
+    const seen = [window.getView().lb_text.html, entries().length];
+    pass(1000);
+    return seen;
+  });
+  expect(shown).toEqual(['3', '2', '1', '0'].map((text) => [text, 0]));
+  pass(5000);
+  expect([entries(), window.isShow]).toEqual([[{ mapId: 'cave' }], false]);
+});
+
+test.each([
+  ['its button', 1, () => window.getView().btn_enter.event('click')],
+  ['a tap beside it', 1, () => Global.dialogHideHandler.MapEnterLgfMediator!()],
+  ['a row without seconds', 2, () => {}],
+])('%s enters at once, and only once', (_name, id, act) => {
+  window.show(id);
+  act();
+  expect([entries().length, window.isShow]).toEqual([1, false]);
+  pass(6000);
+  expect(entries()).toHaveLength(1);
+});
+
+test('who is on the map already fights instead', () => {
+  window.show(3);
+  expect([window.isShow, entries(), startAutoFight.mock.calls.length]).toEqual([false, [], 1]);
+});
