@@ -50,14 +50,17 @@ test('a tap on the little map leads over two jumps to the hoard, which opens; an
   const { player, inRealm } = await playAs(realm, { prepare: onTheWild(foot) });
   await expect.poll(() => look(watcher, inRealm.id)).toEqual(foot);
   // A busy machine may show a whole flight in one frame.
-  await watcher.ask(({ entityMgr }, { id, slot }) => {
-    const jump = entityMgr.getEntity(id)!.getComponent(slot, true);
-    const fly = jump.fly.bind(jump);
-    jump.fly = (...flight) => {
-      document.title = 'leapt';
-      fly(...flight);
-    };
-  }, { id: inRealm.id, slot: ComponentConst.JUMP });
+  await watcher.ask(
+    ({ entityMgr }, { id, slot }) => {
+      const jump = entityMgr.getEntity(id)!.getComponent(slot, true);
+      const fly = jump.fly.bind(jump);
+      jump.fly = (...flight) => {
+        document.title = 'leapt';
+        fly(...flight);
+      };
+    },
+    { id: inRealm.id, slot: ComponentConst.JUMP },
+  );
 
   await player.show(UIEnum.LITTLE_MAP);
   await player.see('lb_title', '青野');
@@ -87,8 +90,17 @@ test('the little map shows the way and the team; its buttons lead to the cave an
     // Neither the walk nor the countdown may be over before a busy machine has looked.
     model.entityMgr.getMainChar()!.dataInfo!.moveSpeed = 5;
     model.tabBase.mapEnterLgfVos[1].countDown = 600;
-    const member = (id: string, name: string, mapId: string) => ({ id, name, mapId, spritePoint: { x: 200, y: 100 } });
-    const myTeamList = [member('a', '同行', '1001'), member('b', '远游', '1002'), member(model.user.id, '自己', '1001')];
+    const member = (id: string, name: string, mapId: string) => ({
+      id,
+      name,
+      mapId,
+      spritePoint: { x: 200, y: 100 },
+    });
+    const myTeamList = [
+      member('a', '同行', '1001'),
+      member('b', '远游', '1002'),
+      member(model.user.id, '自己', '1001'),
+    ];
     Object.assign(model, { team: { myTeamList, getTeamMember: () => (document.title = 'asked') } });
   });
   await player.show(UIEnum.LITTLE_MAP);

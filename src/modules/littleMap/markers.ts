@@ -18,7 +18,7 @@ const middleOf = ([x, y]: readonly (string | number)[]) => tile2world(Number(x),
 
 /** What is always on the current map; later ones lie on top. */
 export function mapMarkers(): Marker[] {
-  return [...monsters(), ...teleports(), ...people()];
+  return [...monsters(), ...people(), ...teleports()];
 }
 
 function monsters(): Marker[] {

@@ -327,7 +327,11 @@ export function chest(): Figure {
         paint: (p) => {
           p.base('#b8801c', { metal: 0.6, gloss: 0.7, glow: 0.35 });
           for (let i = 0; i < 160; i++)
-            p.fill((c) => c.arc(((i * 0.618) % 1) * p.w, ((i * 0.755) % 1) * p.h, 2.2, 0, 6.3), i % 3 ? '#ffd76a' : '#fff2b8', { metal: 0.6, raise: 0.5, glow: 0.5 });
+            p.fill(
+              (c) => c.arc(((i * 0.618) % 1) * p.w, ((i * 0.755) % 1) * p.h, 2.2, 0, 6.3),
+              i % 3 ? '#ffd76a' : '#fff2b8',
+              { metal: 0.6, raise: 0.5, glow: 0.5 },
+            );
         },
       }),
       loft({
