@@ -17,6 +17,11 @@ test('a limited good is bought up, greys, leaves the shelf, and is back the next
   const boxes = countOf(inRealm, GOLD_BOX);
   await player.ask((model, link) => model.assist.toLink(link), shopLinks.mall);
 
+  await player.click('Shop > btn_help');
+  await player.see('ModuleFuncTipMediator > panel_lines', /次日零点补货/);
+  await player.shot('shop-rules');
+  await player.click('ModuleFuncTipMediator > btn_close');
+
   await player.click(`${box} > btn_buy`, 'Shop_buy > btnMax');
   await player.see('Shop_buy > lb_value', '3');
   await player.see('Shop_buy > price', '264');

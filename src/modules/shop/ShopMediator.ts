@@ -2,11 +2,14 @@ import { type SC1142_ShowShopIdList, ShopTypeEnum } from '#proto/shop';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
+import { HelpNotesHandle } from '../../ui/HelpNotesHandle';
 import { UIBase } from '../../ui/UIBase';
 import { currencyOf } from '../../ui/widgets/currency';
 import { type ShopTab, shopTabs } from './shopTabs';
 import { ShopUI } from './ShopUI';
 import type { ShopVo } from './tables';
+
+const TIP_RULES = 25_010;
 
 export interface ShopPageParams {
   readonly tab: ShopTab;
@@ -29,6 +32,7 @@ export class ShopMediator extends UIBase<InstanceType<typeof ShopUI>, ShopPagePa
     const ui = (this._view = new ShopUI());
     ui.list_goods.renderHandler = (cell) => (cell.marked = cell.dataSource === this._marked);
     ui.btn_earn.on('click', this, this.earn);
+    new HelpNotesHandle(ui.btn_help, TIP_RULES);
   }
 
   protected override registerN() {

@@ -12,6 +12,7 @@ export const ShopUI = view(
   'ui.modules.shop.ShopUI',
   box(pageSize, [
     image({ name: 'img_banner', skin: 'Shop/bannerMall.png' }),
+    button({ name: 'btn_help', skin: 'Common/btn_help.png', x: gap.item, y: gap.item }),
     list({
       name: 'list_goods',
       cell: ShopItem,

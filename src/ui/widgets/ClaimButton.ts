@@ -2,7 +2,9 @@ import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { build, control, image } from '../../kit/display/layout';
 import { Node, type NodeProps } from '../../kit/display/Node';
-import { actionButton, BUTTON, setInviting } from './actionButton';
+import { fontSize } from '../theme';
+import { mainButton } from './controls';
+import { BUTTON, setInviting } from './setInviting';
 
 const TEXT_CLAIM = 2010;
 const TEXT_RUNNING = 3317;
@@ -29,7 +31,7 @@ export interface Claim {
 
 /** The button of a reward: grey or "前往" while it is being earned, glowing when it can be claimed, then a stamp. */
 export class ClaimButton extends Node {
-  readonly button = this.addChild(actionButton('btn_claim'));
+  readonly button = this.addChild(build(mainButton({ name: 'btn_claim', labelSize: fontSize.body })));
   private readonly _stamp = this.addChild(
     build(image({ skin: 'Common/labelReceived.png', centerX: 0, centerY: 0 })),
   );

@@ -1,12 +1,11 @@
 import { type Goods, type Kinds, mergeGoods, type Params, readCost } from '../../core/helpers/goods';
-import { control } from '../../kit/display/layout';
+import { build, control } from '../../kit/display/layout';
 import { Node, type NodeProps } from '../../kit/display/Node';
 import { gap } from '../theme';
-import { actionButton, setInviting } from './actionButton';
+import { mainButton } from './controls';
 import { COST_CELL, CostCell } from './CostCell';
 import { type Hidable, watchHoldings } from './currency';
-
-const BUTTON = { width: 150, height: 52 };
+import { setInviting } from './setInviting';
 
 export interface CostRowProps extends NodeProps {
   /** The button's caption. */
@@ -24,7 +23,7 @@ export class CostRow extends Node {
   /** Runs on a press that the player can pay for. */
   onPay: (() => void) | undefined;
   stacked = false;
-  readonly button = this.addChild(actionButton('btn_pay'));
+  readonly button = this.addChild(build(mainButton({ name: 'btn_pay' })));
   private readonly _cells: CostCell[] = [];
   private _shown: readonly CostCell[] = [];
   private _isAllowed = true;
@@ -33,7 +32,6 @@ export class CostRow extends Node {
 
   constructor() {
     super();
-    this.button.size(BUTTON.width, BUTTON.height);
     this.button.on('click', this, () => this.press());
     watchHoldings(this, this.redraw);
   }

@@ -2,11 +2,9 @@ import { Global } from '../../core/Global';
 import { build, box, control, image, label } from '../../kit/display/layout';
 import { Node, type NodeProps } from '../../kit/display/Node';
 import { color, gap, text } from '../theme';
-import { actionButton } from './actionButton';
+import { sideButton } from './controls';
 
 const WIDTH = 360;
-/** For four signs. */
-const BUTTON_WIDTH = 156;
 const PICTURE = { width: 150, height: 130 };
 
 export interface EmptyNoteProps extends NodeProps {
@@ -25,7 +23,7 @@ export interface EmptyNoteProps extends NodeProps {
 export class EmptyNote extends Node {
   link = 0;
   onGo: (() => void) | undefined;
-  readonly button = actionButton('btn_go', 'Common/btn_blue.png');
+  readonly button = build(sideButton({ name: 'btn_go' }));
   private readonly _note = this.addChild(
     build(
       box({ width: WIDTH, centerX: 0, centerY: 0 }, [
@@ -47,7 +45,6 @@ export class EmptyNote extends Node {
   constructor() {
     super();
     this.visible = this.button.visible = false;
-    this.button.width = BUTTON_WIDTH;
     this._note.addChild(this.button).centerX = 0;
     this.button.on('click', this, () => (this.onGo ? this.onGo() : Global.model.assist.toLink(this.link)));
     this.on('added', this, () => {

@@ -1,19 +1,11 @@
 import type { Button } from '../../kit/display/Button';
-import { build } from '../../kit/display/layout';
-import { fontSize } from '../theme';
 import { UIHelper } from '../UIHelper';
-import { mainButton } from './controls';
 
 /** The size of the push buttons' pictures, which their glow is drawn for. */
 export const BUTTON = { width: 130, height: 46 } as const;
 
 const GLOW = 'CommBtnEffect01';
 const DOT = { fromRight: 18, y: -4 };
-
-/** A push button as the widgets have it. */
-export function actionButton(name: string, skin = 'Common/btn_red.png'): Button {
-  return build(mainButton({ name, skin, ...BUTTON, labelSize: fontSize.body + 2 }));
-}
 
 /** What can be done glows and has a red dot. The glow goes when the button leaves the stage. */
 export function setInviting(node: Button, on: boolean) {
