@@ -2,11 +2,12 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { BrowserContextOptions } from 'playwright';
-import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
+import { afterAll, afterEach, beforeAll, expect, inject, onTestFinished, test } from 'vitest';
 import { SC14_DoubleLoginTipsSchema } from '#proto/login';
 import { type Realm, startRealm } from '../realm/server/main';
 import type * as core from '../src/core/Global';
 import { LoginLan } from '../src/net/login/LoginLan';
+import { contentFolder, serveFiles } from '../tools/serveFiles';
 import { closeBrowser, closePages } from './harness/browser';
 import { Player } from './Player';
 
@@ -30,7 +31,7 @@ async function sitDown(device?: BrowserContextOptions): Promise<Player> {
 }
 
 beforeAll(async () => {
-  site = await startRealm();
+  site = await startRealm({ client: serveFiles({ '/web/': contentFolder, '/': inject('client') }) });
   await start();
 });
 afterEach(closePages);
@@ -82,7 +83,10 @@ test('much fails on the way in, and the player still arrives', async () => {
   await player.page.route(/version\.json|vs\.tbl/, (route) => route.fulfill({ status: 404 }));
   // The game's code comes neither ahead of time nor when it is needed first.
   await player.page.route('**/startGame.ts*', (route) => route.abort(), { times: 2 });
-  await player.page.goto(site.address);
+  // From the sources, as `npm start` serves them: there the game's code is a file of its own.
+  const sources = await startRealm();
+  onTestFinished(sources.stop);
+  await player.page.goto(sources.address);
   await player.see('btn_goRegister');
   expect(log.filter((line) => line.includes('使用默认版本'))).toHaveLength(2);
   await player.click('btn_goRegister');
