@@ -11,12 +11,15 @@ const LIMITS = { age: 14 * DAY, bytes: 1e9 };
 export class Cache {
   constructor(private readonly _folder: string) {}
 
-  /** What is kept under the digest. Of those who miss it at the same time one makes it, and the others wait. */
-  async get(digest: string, make: () => Promise<Output[]>): Promise<Output[]> {
+  /**
+   * What is kept under the digest. Of those who miss it at the same time one makes it, and the others wait.
+   * What was made is kept only if the digest `isTrue` of it still.
+   */
+  async get(digest: string, make: () => Promise<Output[]>, isTrue = () => true): Promise<Output[]> {
     const file = join(this._folder, digest);
     const makeAndKeep = async () => {
       const outputs = await make();
-      writeWhole(file, serialize(outputs));
+      if (isTrue()) writeWhole(file, serialize(outputs));
       return outputs;
     };
     return read(file) ?? alone(file, async () => read(file) ?? makeAndKeep());

@@ -1,4 +1,4 @@
-import { mkdtempSync, readdirSync, readFileSync, rmSync, utimesSync } from 'node:fs';
+import { mkdtempSync, readdirSync, readFileSync, rmSync, statSync, utimesSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
@@ -39,7 +39,7 @@ function project(cacheFolder = newFolder()) {
     return ran.splice(0).sort();
   };
   const files = () => filesBelow(contentFolder).filter((file) => file.endsWith('.txt'));
-  return { contentFolder, edit, job, build, files };
+  return { root, contentFolder, edit, job, build, files };
 }
 
 test('a job runs again when something that it loads has changed, and only then', async () => {
@@ -67,6 +67,22 @@ test('builds at the same time, in one tree or in two, run each job once', async 
     ['a.txt', 'b.txt'],
     ['a.txt', 'b.txt'],
   ]);
+});
+
+test('what was made while its source was edited is not taken for the old source', async () => {
+  const { root, edit, job, build } = project();
+  const run = async () => {
+    const before = Date.now();
+    await expect
+      .poll(() => {
+        edit('b.ts', '// edited');
+        return Math.floor(statSync(join(root, 'b.ts')).mtimeMs);
+      })
+      .toBeGreaterThan(before);
+  };
+  await build([job('b', { run })]);
+  edit('b.ts', '');
+  expect(await build([job('b')])).toEqual(['b']);
 });
 
 test('the folder holds what the jobs make, no less and no more, and the versions follow', async () => {

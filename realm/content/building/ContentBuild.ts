@@ -29,6 +29,8 @@ interface Step {
   key: string;
   job: Job;
   digest: string;
+  /** False once somebody has edited a source during the build: nobody knows which text the job has seen. */
+  isTrue: () => boolean;
 }
 
 /** Milliseconds between two lines of progress. */
@@ -75,11 +77,17 @@ export class ContentBuild {
   }
 
   private async plan(builders: [string, () => Promise<Builder>][]): Promise<Step[]> {
+    const start = Date.now();
     const digests = new Digests(this._options.root);
     const lists = await Promise.all(
       builders.map(async ([name, load]) => {
         const jobs = await (await load()).jobs();
-        return jobs.map((job) => ({ key: `${name}/${job.name}`, job, digest: digests.of(job) }));
+        return jobs.map((job) => ({
+          key: `${name}/${job.name}`,
+          job,
+          digest: digests.of(job),
+          isTrue: () => !digests.changedSince(job, start),
+        }));
       }),
     );
     const keys = new Set<string>();
@@ -110,11 +118,13 @@ export class ContentBuild {
     await Promise.all(
       steps.map(async (step) => {
         try {
-          const outputs = await this._cache.get(step.digest, () => {
+          const make = () => {
             made.push(step);
             return outputsOf(step.job);
-          });
-          this._stamps[step.key] = { digest: step.digest, files: this.write(outputs) };
+          };
+          const outputs = await this._cache.get(step.digest, make, step.isTrue);
+          const isSure = !made.includes(step) || step.isTrue();
+          this._stamps[step.key] = { digest: isSure ? step.digest : '', files: this.write(outputs) };
         } catch (error) {
           this._faults.push(`${step.key}: ${error instanceof Error ? error.stack : error}`);
         }

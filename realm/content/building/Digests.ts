@@ -22,14 +22,26 @@ export class Digests {
 
   constructor(private readonly _root: string) {}
 
-  of({ name, sources, facts }: Job): string {
+  of(job: Job): string {
+    const hashes = this.filesOf(job).map((file) => this.source(file).hash);
+    return sha(JSON.stringify([job.name, job.facts, hashes.sort()]));
+  }
+
+  /** Whether one of its sources has been written between that time and now. */
+  changedSince(job: Job, time: number): boolean {
+    return this.filesOf(job).some((file) => {
+      const written = Math.floor(statSync(file, { throwIfNoEntry: false })?.mtimeMs ?? Date.now());
+      return written > time && written <= Date.now();
+    });
+  }
+
+  private filesOf({ name, sources }: Job): string[] {
     const files = new Set(sources.map((url) => fileURLToPath(url)));
     for (const file of files)
       if (!existsSync(file)) throw new Error(`${name} names a source that isn't there: ${file}`);
     // A set's loop also visits what is added to it on the way.
     for (const file of files) for (const next of this.source(file).needs) files.add(next);
-    const hashes = [...files].map((file) => this.source(file).hash).sort();
-    return sha(JSON.stringify([name, facts, hashes]));
+    return [...files];
   }
 
   private source(path: string): Source {
