@@ -33,7 +33,8 @@ export interface Line {
   baseline: number;
 }
 
-const narrow = /[\w'’.,:;!?%()[\]/+-]/;
+/** Latin letters and digits stay together, any other character may end a line, and closing marks begin none. */
+const words = /(?:[\w'’.,:;!?%()[\]/+-]+|.)[，。、；：！？）》」』】”]*/gsu;
 
 /**
  * Splits runs into lines: at line feeds, and where a line is full, between any two Chinese characters or around
@@ -69,7 +70,7 @@ export function layoutText(runs: readonly Run[], wrapWidth: number): Line[] {
         return;
       }
       put(run, '', 0);
-      for (const word of wordsOf(paragraph)) {
+      for (const word of paragraph.match(words) ?? []) {
         const width = widthOf(run, word);
         if (line.width + width <= wrapWidth) {
           put(run, word, width);
@@ -95,19 +96,4 @@ export function widthOf(run: Run, text: string) {
   let width = 0;
   for (const char of text) width += run.face.glyph(char).advance + (run.letterSpacing ?? 0);
   return width;
-}
-
-/** Runs of Latin letters and digits stay together; every other character may end a line. */
-function* wordsOf(text: string) {
-  let word = '';
-  for (const char of text) {
-    if (narrow.test(char)) {
-      word += char;
-      continue;
-    }
-    if (word) yield word;
-    word = '';
-    yield char;
-  }
-  if (word) yield word;
 }
