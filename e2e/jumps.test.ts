@@ -16,7 +16,7 @@ import type { Player } from './Player';
 const realm = await openRealm();
 const [up] = qingye.jumps!;
 const [hoard] = qingye.objects!;
-const goal = tileOf([hoard.at[0], hoard.at[1] + 75]);
+const goal = tileOf([hoard.at[0] - 100, hoard.at[1] + 60]);
 
 const onTheWild = (point: Place) => (character: Character) =>
   Object.assign(character.common, { mapId: '1002', point: create(SpritePointSchema, point) });
@@ -73,9 +73,11 @@ test('a tap on the little map leads over two jumps to the hoard, which opens; an
   await player.see('lb_mapdes', `(${goal.x},${goal.y})`);
   await player.seeGone('box_target');
   await expect.poll(() => inRealm.common.point).toMatchObject(goal);
-  expect(
-    await player.ask(({ entityMgr }) => entityMgr.getEntity('hoard')!.renderComponent.char.curentAction),
-  ).toBe('open');
+  const shown = await player.ask(({ entityMgr }, slot) => {
+    const chest = entityMgr.getEntity('hoard')!;
+    return [chest.renderComponent.char.curentAction, chest.getComponent(slot)?.effectID];
+  }, ComponentConst.EFFECT);
+  expect(shown).toEqual(['open', 'ef/changjing/hoard']);
 
   // A tap beside the window closes it, and is no walk.
   await player.page.mouse.click(20, 360);

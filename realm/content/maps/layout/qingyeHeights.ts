@@ -26,9 +26,9 @@ export const qingyeHeights: Pick<MapFacts, 'jumps' | 'triggers' | 'objects'> = {
       shapes: [{ circle: chest, radius: 170 }],
       enter: [
         { type: 'MOTION', target: 'hoard', data: 'open,1' },
+        { type: 'EFFECT', target: 'hoard', data: 'ef/changjing/hoard' },
         { type: 'LOG', data: '' },
       ],
-      exit: [{ type: 'MOTION', target: 'hoard', data: 'stand,0' }],
     },
   ],
   objects: [

@@ -6,6 +6,7 @@ import type { CombineParticle } from '../../../kv3d/effect/CombineParticle';
 import { GamePath } from '../../map/GamePath';
 import { Component } from '../Component';
 import { ComponentConst } from '../ComponentConst';
+import { EntityType } from '../EntityType';
 
 export interface EffectOptions {
   /** False to play it once. */
@@ -37,7 +38,7 @@ export class EffectComponent extends Component {
     this.effect = effect;
     const position = this.entity.getComponent(ComponentConst.POSITION);
     position?.updatePos();
-    position?.updateRotation();
+    if (this.entity.entityType === EntityType.EFFECT) position?.updateRotation();
   }
 
   private ended() {
