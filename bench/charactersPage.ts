@@ -6,11 +6,9 @@ import { FRAMES, geometry, makeRoleFile, turnOf, type RoleOptions } from '../src
 import { picture, serveFiles } from '../src/kv3d/testing/memoryFiles';
 import { SKIN_STRIDE } from '../src/kv3d/files/RoleFile';
 import { fillNothing } from './fillNothing';
+import { canvas, glCalls, height, nextFrame, scriptTime, width, type Scene } from './scenePage';
 
 const COUNT = 100;
-const WARM_UP = 60;
-const MEASURED = 240;
-const [width, height] = [1280, 720];
 const colours = ['#c84', '#48c', '#4a6', '#a4a', '#cc5', '#a55'];
 const actions = Array.from({ length: 15 }, (_, i) => (i ? `action${i}` : 'stand'));
 const models: RoleOptions[] = colours.map((_, i) => ({
@@ -26,19 +24,6 @@ const down = (i: number) => 150 + Math.floor(i / 20) * 120;
 
 /** Seconds by which each is ahead, so that no two show the same pose. */
 const phase = (i: number) => (i * 0.37) % 1;
-
-interface Scene {
-  gl: WebGL2RenderingContext;
-  frame(number: number): void;
-}
-
-function canvas() {
-  const element = Object.assign(document.createElement('canvas'), { width, height });
-  document.body.replaceChildren(element);
-  return element;
-}
-
-const nextFrame = () => new Promise(requestAnimationFrame);
 
 let context: WebGL2RenderingContext | undefined;
 
@@ -143,36 +128,6 @@ function stripes() {
   const texture = new THREE.DataTexture(new Uint8Array(64 * 64 * 4).fill(200), 64, 64);
   texture.needsUpdate = true;
   return texture;
-}
-
-/** Counts the calls of one frame. */
-function glCalls({ gl, frame }: Scene) {
-  let calls = 0;
-  const prototype = Object.getPrototypeOf(gl) as Record<string, unknown>;
-  for (const name of Object.getOwnPropertyNames(prototype)) {
-    const { value } = Object.getOwnPropertyDescriptor(prototype, name)!;
-    if (typeof value !== 'function') continue;
-    Object.assign(gl, {
-      [name]: (...args: unknown[]) => {
-        calls++;
-        return value.apply(gl, args);
-      },
-    });
-  }
-  frame(0);
-  return calls;
-}
-
-/** The middle of many frames' script times. */
-async function scriptTime(scene: Scene) {
-  const times: number[] = [];
-  for (let i = 0; i < WARM_UP + MEASURED; i++) {
-    await nextFrame();
-    const start = performance.now();
-    scene.frame(i);
-    if (i >= WARM_UP) times.push(performance.now() - start);
-  }
-  return times.sort((a, b) => a - b)[MEASURED / 2]!;
 }
 
 /** How long a role with 15 actions takes from its bytes to its first frame, with everything else at rest. */

@@ -98,7 +98,7 @@ export class CombineParticle extends EffectPlace {
   /** Plays it again from its start. */
   reset() {
     this._time = 0;
-    for (const display of this._displayAry) display.reset();
+    for (let i = 0; i < this._displayAry.length; i++) this._displayAry[i]!.reset();
   }
 
   destory() {

@@ -1,5 +1,4 @@
 import { Scene_data } from '../../base/Scene_data';
-import { AnimType } from '../../files/effectCommon';
 import type { Matrix3D } from '../../math/Matrix3D';
 import type { Vector3D } from '../../math/Vector3D';
 import type { ParticleData } from '../ParticleData';
@@ -19,14 +18,14 @@ export class TimeLine {
   private _scaleChange = new ScaleChange();
   private _scaleNosie = new ScaleNoise();
   private _scaleAnim = new ScaleAnim();
-  private _byType = new Map<number, BaseAnim>([
-    [AnimType.SELF_ROTATION, this._selfRotaion],
-    [AnimType.AXIS_ROTATION, this._axisRotaion],
-    [AnimType.AXIS_MOVE, this._axisMove],
-    [AnimType.SCALE_CHANGE, this._scaleChange],
-    [AnimType.SCALE_NOISE, this._scaleNosie],
-    [AnimType.SCALE_ANIM, this._scaleAnim],
-  ]);
+  private _anims: readonly BaseAnim[] = [
+    this._selfRotaion,
+    this._axisRotaion,
+    this._axisMove,
+    this._scaleChange,
+    this._scaleNosie,
+    this._scaleAnim,
+  ];
   /** The one of the three scale animations that counts. */
   private _scaling: BaseAnim | null = null;
 
@@ -54,22 +53,24 @@ export class TimeLine {
   }
 
   private enterKeyFrame({ frameNum, baseValue, animData }: KeyFrame) {
-    for (const [type, anim] of this._byType) {
+    for (let i = 0; i < this._anims.length; i++) {
+      const anim = this._anims[i]!;
       // One that this key doesn't start again holds its value.
       anim.isDeath = true;
-      if (!baseValue[type]) continue;
-      anim.inUse = true;
-      anim.num = anim.baseNum = baseValue[type];
+      if (baseValue[anim.type]) {
+        anim.inUse = true;
+        anim.num = anim.baseNum = baseValue[anim.type]!;
+      }
+      for (let j = 0; j < animData.length; j++) {
+        if (animData[j]!.type !== anim.type) continue;
+        anim.reset();
+        anim.inUse = true;
+        anim.entry = animData[j]!;
+        anim.baseTime = frameNum * Scene_data.frameTime;
+      }
     }
-    for (const entry of animData) {
-      const anim = this._byType.get(entry.type);
-      if (!anim) continue;
-      anim.reset();
-      anim.inUse = true;
-      anim.entry = entry;
-      anim.baseTime = frameNum * Scene_data.frameTime;
-    }
-    this._scaling = [this._scaleChange, this._scaleNosie, this._scaleAnim].find(({ inUse }) => inUse) ?? null;
+    const { _scaleChange: change, _scaleNosie: noise, _scaleAnim: points } = this;
+    this._scaling = change.inUse ? change : noise.inUse ? noise : points.inUse ? points : null;
   }
 
   /** A vertex gets the item's fixed turn first, then scale, centre, the turn about the axis, and the move. */
@@ -103,6 +104,6 @@ export class TimeLine {
     this.visible = false;
     this.targetFlag = -1;
     this._scaling = null;
-    for (const anim of this._byType.values()) anim.clear();
+    for (let i = 0; i < this._anims.length; i++) this._anims[i]!.clear();
   }
 }

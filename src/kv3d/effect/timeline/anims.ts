@@ -64,7 +64,8 @@ export class AnimEntry {
 const NO_ENTRY = new AnimEntry({ type: 0, dataByte: [] });
 
 /** A running animation: a value that grows with a speed and an acceleration, and holds when it has ended. */
-export class BaseAnim {
+export abstract class BaseAnim {
+  abstract readonly type: number;
   entry = NO_ENTRY;
   /** False until a key of this play has named it. */
   inUse = false;
@@ -110,16 +111,24 @@ export class BaseAnim {
 }
 
 /** Degrees about the item's own axis. */
-export class SelfRotation extends BaseAnim {}
+export class SelfRotation extends BaseAnim {
+  readonly type = AnimType.SELF_ROTATION;
+}
 
 /** Degrees about the entry's axis. */
-export class AxisRotaion extends BaseAnim {}
+export class AxisRotaion extends BaseAnim {
+  readonly type = AnimType.AXIS_ROTATION;
+}
 
 /** A distance along the entry's axis. */
-export class AxisMove extends BaseAnim {}
+export class AxisMove extends BaseAnim {
+  readonly type = AnimType.AXIS_MOVE;
+}
 
 /** A scale that grows or shrinks evenly, between two bounds. */
 export class ScaleChange extends BaseAnim {
+  readonly type = AnimType.SCALE_CHANGE;
+
   override reset() {
     super.reset();
     this.num = 1;
@@ -134,6 +143,8 @@ export class ScaleChange extends BaseAnim {
 
 /** What is added to a scale of 1, in waves. */
 export class ScaleNoise extends BaseAnim {
+  readonly type = AnimType.SCALE_NOISE;
+
   protected override coreCalculate() {
     const { amplitude, speed } = this.entry;
     this.num = amplitude + amplitude * Math.sin(speed * this.time);
@@ -142,6 +153,8 @@ export class ScaleNoise extends BaseAnim {
 
 /** A scale that runs through points. In the advance that starts it, it is still 1. */
 export class ScaleAnim extends BaseAnim {
+  readonly type = AnimType.SCALE_ANIM;
+
   override reset() {
     super.reset();
     this.num = 1;
