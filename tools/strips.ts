@@ -12,8 +12,8 @@ const { values, positionals } = parseArgs({
   allowPositionals: true,
   options: {
     ground: option('grass'),
-    frames: option('8'),
-    cell: option('240'),
+    frames: option('7'),
+    cell: option('300'),
     time: option('0'),
     scale: option('1'),
     turn: option('135'),

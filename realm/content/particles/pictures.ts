@@ -71,6 +71,13 @@ const wave: Painter = (x, y) => {
   };
 };
 
+const bubble: Painter = (x, y) => {
+  const r = Math.hypot(x, y) / 0.9;
+  const rim = r < 1 ? 0.08 + r ** 7 * 0.8 : bump(r - 1, 0.04) * 0.88;
+  const sheen = bump(r - 0.84, 0.06) * bump(Math.atan2(y, x) - 2.2, 0.35);
+  return { cover: rim + sheen * 0.4, core: bump(r - 0.99, 0.02) * 0.3 + sheen * 0.5 };
+};
+
 /** Its head is at the right. */
 const streak: Painter = (x, y) => {
   const body = smooth(-0.85, 0.75, x) * (1 - smooth(0.8, 0.99, x));
@@ -122,11 +129,16 @@ const blast: Painter = (x, y, moment) => {
   const radius = mix(0.88, 0.3, (1 - moment) ** 3);
   const [u, v] = [x / radius, y / radius];
   const lumps = fbm(u * 2.2 + 21, v * 2.2 + 8 - moment * 0.8, 4);
+  const relief = (lumps - fbm(u * 2.2 + 21.1, v * 2.2 + 7.8 - moment * 0.8, 4)) * 2.2;
   const r = Math.hypot(u, v);
   const body = smooth(0, 0.3, 1 - r + (lumps - 0.5) * 0.9) * inside(Math.hypot(x, y), 0.85);
   const left = lumps + 0.5 + Math.min(r, 0.8) * 0.3 * moment - moment * 1.5;
   const cover = body * smooth(0, 0.3, left) * (1 - smooth(0.7, 0.93, moment));
-  return { cover, lit: 0.6 + left * 0.7, core: cover * smooth(0.45, 1.2, left + (1 - r) * 0.35) };
+  return {
+    cover,
+    lit: 0.15 + left * 1.2 + relief,
+    core: cover * smooth(0.55, 1.5, left + (1 - r) * 0.3 + relief) * 0.8,
+  };
 };
 
 /** Cracks that run outwards; the last cell has them all. */
@@ -241,6 +253,8 @@ export const pictures = {
   ring: painted('ring', [256, 256], ring),
   /** A shock wave with a ragged wake inside. */
   wave: painted('wave', [256, 256], wave),
+  /** A clear ball with a bright rim, at 0.9 of the size. */
+  bubble: painted('bubble', [256, 256], bubble),
   runes: drawn('runes', 512, drawRunes),
   /** For stretched particles, trails and ribbons. */
   streak: painted('streak', [128, 32], streak),

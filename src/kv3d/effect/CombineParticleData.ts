@@ -23,7 +23,7 @@ export class CombineParticleData extends ResCount {
   readonly dataAry: readonly ParticleData[];
   /** Its length in milliseconds: up to the last key of any item, whatever their lives and delays are. */
   readonly maxTime: number;
-  /** No item is drawn further from the effect's place. */
+  /** No item is drawn further from the effect's place. Whole, because reading a fraction can take memory. */
   reach = 0;
   private _spare: (readonly Display3DParticle[])[] = [];
 
@@ -45,7 +45,8 @@ export class CombineParticleData extends ResCount {
 
   /** Asks for the materials and pictures that are missing. */
   private load() {
-    for (const data of this.dataAry) data.load(() => (this.reach = Math.max(this.reach, data.reach)));
+    for (const data of this.dataAry)
+      data.load(() => (this.reach = Math.max(this.reach, Math.ceil(data.reach))));
   }
 
   /** The displays for one effect, at their start. This counts one use, until they are given back. */

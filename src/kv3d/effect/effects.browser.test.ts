@@ -191,7 +191,10 @@ test.each<[string, EffectItem, number, number[] | null]>([
 test('a ribbon is revealed along its path', async () => {
   const us = Array.from({ length: 41 }, (_, i) => i / 40);
   const head = {
-    ...{ isLoop: false, isEnd: true, speed: 10, density: 40 },
+    isLoop: false,
+    isEnd: true,
+    speed: 10,
+    density: 40,
     vertices: us.flatMap((u) => [u * 800, 0, 0, u * 800, 0, 0]),
     uvs: us.flatMap((u) => [u, 0, u, 1]),
     sides: us.flatMap(() => [1, 0, 0, 50, 1, 0, 0, -50]),
@@ -237,14 +240,14 @@ test('a trail begins where its effect was put, keeps its width at rest, and star
 test('a skinned mesh takes a frame of its clip for two of the engine, mirrored', async () => {
   const at = (x: number) => [{ qx: 0, qy: 0, qz: 0, qw: 1, x, y: 0, z: 0 }];
   const head = {
-    ...{
-      objScale: 9,
-      vertices: [0, 0, 0, 100, 0, 0, 0, 200, 200, 100, 200, 200],
-      uvs: [],
-      indices: [0, 1, 2, 1, 2, 3],
-    },
-    ...{ boneIds: Array(16).fill(0), boneWeights: [0, 1, 2, 3].flatMap(() => [1, 0, 0, 0]) },
-    ...{ posScale: 400, frames: [at(0), at(0.5), at(1)] },
+    objScale: 9,
+    vertices: [0, 0, 0, 100, 0, 0, 0, 200, 200, 100, 200, 200],
+    uvs: [],
+    indices: [0, 1, 2, 1, 2, 3],
+    boneIds: Array(16).fill(0),
+    boneWeights: [0, 1, 2, 3].flatMap(() => [1, 0, 0, 0]),
+    posScale: 400,
+    frames: [at(0), at(0.5), at(1)],
   };
   await play({ type: ParticleType.BONE, head, common: common() });
   draw(11);

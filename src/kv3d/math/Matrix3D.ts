@@ -6,15 +6,18 @@ const DEGREE = Math.PI / 180;
 /** The nine elements of the rotation that `turn` worked out last, column by column. */
 const r = new Float64Array(9);
 
+/** The degrees for `turn`. As an argument of a long function, a fraction would take memory. */
+const angle = new Float64Array(1);
+
 /** Fills `r`; false for an axis too short to turn about. */
-function turn(degrees: number, axis: Vector3D) {
+function turn(axis: Vector3D) {
   const length = axis.length;
   if (length < 0.000001) return false;
   const x = axis.x / length;
   const y = axis.y / length;
   const z = axis.z / length;
-  const s = Math.sin(degrees * DEGREE);
-  const c = Math.cos(degrees * DEGREE);
+  const s = Math.sin(angle[0]! * DEGREE);
+  const c = Math.cos(angle[0]! * DEGREE);
   const t = 1 - c;
   r[0] = x * x * t + c;
   r[1] = y * x * t + z * s;
@@ -187,7 +190,11 @@ export class Matrix3D {
   }
 
   prependRotation(degrees: number, axis: Vector3D) {
-    if (!turn(degrees, axis)) return;
+    angle[0] = degrees;
+    if (turn(axis)) this.prependTurn();
+  }
+
+  private prependTurn() {
     const { m } = this;
     for (let i = 0; i < 4; i++) {
       const x = m[i]!;
@@ -200,7 +207,11 @@ export class Matrix3D {
   }
 
   appendRotation(degrees: number, axis: Vector3D) {
-    if (!turn(degrees, axis)) return;
+    angle[0] = degrees;
+    if (turn(axis)) this.appendTurn();
+  }
+
+  private appendTurn() {
     const { m } = this;
     for (let c = 0; c < 16; c += 4) {
       const x = m[c]!;

@@ -22,7 +22,7 @@ export interface Showing {
 }
 
 /** The circle that a flying effect or a running character goes: pixels, and milliseconds for a round. */
-const ROUND = { radius: 80, height: 70, time: 1300 };
+const ROUND = { radius: 80, height: 110, time: 1300 };
 
 /** Milliseconds from which an effect counts as lasting. */
 const LASTING = 60_000;

@@ -1,6 +1,6 @@
 /** What effects are looked at on: a tile of a map, or a plain colour. */
 export const grounds: Record<string, string> = {
-  grass: '/web/res/scene/map/map_image/xishan/9_2.jpg',
+  grass: '/web/res/scene/map/map_image/xishan/9_3.jpg',
   cave: '/web/res/scene/map/map_image/youdong/4_4.jpg',
   dark: '#14161a',
   bright: '#c9c3ae',

@@ -4,7 +4,7 @@ import { Showcase } from './Showcase';
 import { strips, type StripOptions } from './strips';
 
 /** The side of a cell at a scale of 1. */
-const CELL = 256;
+const CELL = 320;
 /** Milliseconds between an effect's end and its next play. */
 const PAUSE = 500;
 const LONGEST_FRAME = 100;
