@@ -65,7 +65,7 @@ export function drawn(name: string, size: number, draw: (g: SKRSContext2D) => vo
     const [sharp, halo] = [layer(0), layer(size / 64)];
     return (x, y) => {
       const alpha = (Math.floor(((1 - y) / 2) * size) * size + Math.floor(((x + 1) / 2) * size)) * 4 + 3;
-      return { cover: (sharp[alpha] + halo[alpha] * 1.2) / 255, core: (sharp[alpha] / 255) * 0.4 };
+      return { cover: (sharp[alpha] + halo[alpha] * 1.2) / 255, core: (sharp[alpha] / 255) ** 2 * 0.4 };
     };
   };
   return { name, size: [size, size], painter };

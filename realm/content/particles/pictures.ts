@@ -234,7 +234,17 @@ function drawBird(g: SKRSContext2D) {
     }
     g.quadraticCurveTo(0.06, 0.3, 0.3, 0.9);
     g.quadraticCurveTo(0.08, 0.6, 0, 0.42);
+    g.lineWidth = 0.035;
+    g.stroke();
+    g.globalAlpha = 0.45;
     g.fill();
+    g.globalAlpha = 1;
+    g.lineWidth = 0.02;
+    for (let feather = 1; feather <= 5; feather++) {
+      g.moveTo(0.93 - feather * 0.16, -0.1 + feather * 0.035);
+      g.lineTo(0.6 - feather * 0.1, -0.36);
+    }
+    g.stroke();
     g.restore();
   }
 }

@@ -82,7 +82,7 @@ function start(url: string) {
 function pixel(x: number, y: number) {
   const rgba = new Uint8Array(4);
   gl.readPixels(SIZE / 2 + x, SIZE / 2 + y, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, rgba);
-  return [...rgba.slice(0, 3)];
+  return [...rgba.subarray(0, 3)];
 }
 
 /** Left, right, bottom and top of what has green in it, from the middle and to 2 pixels; y is up. */

@@ -5,7 +5,6 @@ import { model, onCircle, ribbon, skinned, solid, spike, spiral, surface, trail,
 import type { Effects } from '../recipes';
 
 const UP = [0, 1, 0] as const;
-const CHEST = [0, 115, 0] as const;
 
 const [gold, amber, fire, ember, soot] = [0xffc94a, 0xff9a1f, 0xff6a12, 0xd92b08, 0x2b2320];
 const [frost, azure, deepBlue, violet] = [0x9fe2ff, 0x2f92ff, 0x143fc4, 0x7a45ff];
@@ -43,11 +42,13 @@ const shockwave = [
   }),
 ];
 
+/** A glint before somebody's chest, as of a parried blow. */
+const clash = [0, 115, 70] as const;
 const flash = [
   card({
     picture: 'haze',
     size: 150,
-    at: CHEST,
+    at: clash,
     color: fire,
     blend: 'cover',
     time: 380,
@@ -56,7 +57,7 @@ const flash = [
   card({
     picture: 'flare',
     size: 180,
-    at: CHEST,
+    at: clash,
     color: [amber, fire],
     time: 320,
     grow: easeOut(0.4, 1),
@@ -66,7 +67,7 @@ const flash = [
   card({
     picture: 'spark',
     size: [250, 120],
-    at: CHEST,
+    at: clash,
     color: gold,
     time: 380,
     grow: [0.4, 1, 0.8, 0.5, 0.2],
@@ -537,13 +538,13 @@ const fireball = [
 const [span, shoulder] = [38, 7];
 
 /** A bird of light that flies circles. Its bones: the body, then arm and hand of each wing. */
-const circling = { at: [-85, 170, 0], orbit: 110, time: 1000, lasting: true } as const;
+const circling = { at: [-85, 150, 0], orbit: 110, time: 1000, lasting: true } as const;
 const bird = [
   card({ ...circling, picture: 'haze', size: 100, color: fire, blend: 'screen', alpha: 0.45 }),
   skinned({
     ...circling,
     picture: 'bird',
-    color: fire,
+    color: 0xff8410,
     blend: 'cover',
     tilt: [0, 0, -14],
     mesh: surface(12, 4, (u, v) => [(u * 2 - 1) * span, 0, (1 - v * 2) * span]),
