@@ -51,7 +51,8 @@ async function until(event: string, action?: () => void): Promise<unknown> {
 beforeAll(async () => {
   vi.stubGlobal('WebSocket', WebSocket);
   vi.spyOn(console, 'error').mockImplementation(() => {});
-  giveModels({ tips, user: UserModel.instance, login });
+  const settings = { gameSetting: { setDatas: vi.fn() }, settings: { initSet: vi.fn() } };
+  giveModels({ tips, user: UserModel.instance, login, ...settings });
   setInterval(() => timer.update(performance.now()), 10);
   await start();
   analysisGameConfig(
