@@ -142,7 +142,9 @@ test('a connection lost before the game began does not pass for a game to take u
   const atEntry = isReconnectAt(EventEnum.ENTER_MAP);
   await until(EventEnum.USER_DATA_COMPLETED, () => UserProxy.instace.init());
   expect(await atEntry).toBe(false);
-  expect(UserModel.instance.data).toMatchObject({ serverId: '2', sex: 1, base: { 1: 200 } });
+  const [{ type, value }] = realm.game.players.get(login.roleId)!.common.propertyInfo;
+  expect(value).toBeGreaterThan(0);
+  expect(UserModel.instance.data).toMatchObject({ serverId: '2', sex: 1, base: { [type]: value } });
 });
 
 test('the realm is started anew: the player is back in the game as it is now', async () => {
