@@ -311,7 +311,7 @@ export class PropsProxy extends Single {
     const { COMMON_TREASURE_MAP, ADVENCED_TREASURE_MAP } = PropsModel.Instance;
     if (itemId === COMMON_TREASURE_MAP || itemId === ADVENCED_TREASURE_MAP)
       MessageManager.event(EventEnum.GET_TREASURE_MAP, itemId);
-    MessageManager.event(EventEnum.BUY_GOODS);
+    MessageManager.event(EventEnum.BUY_GOODS, itemId);
   }
 
   private randomItemRspd(result: SC332_UseRandomItemResult) {

@@ -24,6 +24,7 @@ declare module '../../core/EventEnum' {
     EQUIP_PUTON: [template: EquipVo];
     ONEQIUP_SHOWNEW: [templateId: string];
     RECYCLE_RESULT: [result: SC300_RecycleEquip];
+    BUY_GOODS: [itemId: string];
     GET_TREASURE_MAP: [itemId: string];
     EQUIPMEDIATOR_SHOW_HIDE_CHAR: [isShown: boolean];
     Warehouse_Hide: [needsPrivilege: boolean];

@@ -1,6 +1,6 @@
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
-import { playCommonEffect, removeCommonEffect } from '../../ui/effects/commonEffects';
+import { UIHelper } from '../../ui/UIHelper';
 import { showLimit } from '../../ui/widgets/limitLine';
 import { ShopItemUI } from './ShopItemUI';
 import type { ShopVo } from './tables';
@@ -14,7 +14,6 @@ const NAME_Y = -12;
 /** A good on the shelf. */
 export class ShopItem extends ShopItemUI {
   private _good: ShopVo | undefined;
-  private _glows = false;
 
   constructor() {
     super();
@@ -36,12 +35,7 @@ export class ShopItem extends ShopItemUI {
 
   /** Lights the button of the good that the player came for. */
   set marked(isMarked: boolean) {
-    const { btn_buy: button } = this;
-    const glows = isMarked && !button.gray;
-    if (glows === this._glows) return;
-    this._glows = glows;
-    if (glows) playCommonEffect(button, GLOW, button.width / 2, button.height / 2, { autoRemove: false });
-    else removeCommonEffect(button, GLOW);
+    UIHelper.showBtnEffectWithoutRedDot(this.btn_buy, isMarked && !this.btn_buy.gray, GLOW);
   }
 
   private showTerms(good: ShopVo) {

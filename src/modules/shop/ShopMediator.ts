@@ -69,10 +69,11 @@ export class ShopMediator extends UIBase<InstanceType<typeof ShopUI>, ShopPagePa
     this.sortArr(isFirst);
   }
 
-  private bought() {
+  private bought(itemId: string) {
     if (this._tab.shopType === GameEnum.LIMIT_SHOP) Global.model.shopProxy.limitShopListRqst();
     this._marked = undefined;
     this.redraw();
+    this._view.list_goods.cells.find((cell) => cell.dataSource?.itemId === itemId)?.item.flyToBag();
   }
 
   private redraw() {

@@ -9,6 +9,8 @@ export const tabsWidth = 130;
 const frameHeight = 684;
 
 const ground = { sizeGrid: '100,100,100,100', left: 0, right: 0, height: frameHeight } as const;
+/** For the shade that keeps the world from competing with the window. */
+const beyondTheStage = { x: -1500, y: -600, width: 4200, height: 1900 } as const;
 const page = { right: 29, y: 77, ...pageSize } as const;
 
 /**
@@ -18,6 +20,7 @@ const page = { right: 29, y: 77, ...pageSize } as const;
 export const CommonModuleUI = view(
   'ui.CommonModuleUI',
   box({ width: frameWidth, height: frameHeight }, [
+    image({ skin: 'Common/mask.png', ...beyondTheStage, alpha: 0.55, mouseEnabled: false }),
     image({ name: 'mc_bg', skin: 'assets/ui/commonModule/frame.png', ...ground }),
     image({ name: 'img_rail', skin: 'Common/frameRail.png', x: 19, y: 70, height: 595 }),
     box({ name: 'box_tabs', x: 23, y: 78 }),

@@ -72,6 +72,7 @@ export const pictures: Pictures = {
   'row.png': sized(80, 32, (g, w, h) => row(g, w, h), [10, 10, 10, 10]),
   'yibangding.png': sized(72, 44, (g, w, h) => seal(g, w, h, '已绑定', '#b8874a')),
   'fastBuyTitle.png': caption('快捷购买', 28),
+  'waysTitle.png': caption('获取物品', 28),
   'buyCountTitle.png': caption('购买次数', 28),
   'exchangeTitle.png': caption('快捷兑换', 28),
   'recommend.png': sized(48, 22, (g, w, h) => ribbon(g, w, h, '推荐')),

@@ -63,6 +63,7 @@ export class BuyItemTipMediator extends UIBase<InstanceType<typeof ShenBingTipsU
     const ui = this._view;
     this._itemid = itemId;
     const good = (this._good = Global.model.shop.fastShopVos[fastBuyId(itemId)]);
+    ui.img_title.skin = good ? 'Tipscommon/fastBuyTitle.png' : 'Tipscommon/waysTitle.png';
     ui.box_buy.visible = !!good;
     ui.item.x = good ? ITEM_X : (ui.width - ui.item.width) / 2;
     if (good) {
@@ -137,7 +138,7 @@ export class BuyItemTipMediator extends UIBase<InstanceType<typeof ShenBingTipsU
   // ---------------------------------------------------------------- the ways
 
   private showRoutes(type: number) {
-    const { box_route, box_zhuansheng, song, list_1: list } = this._view;
+    const { box_route, box_zhuansheng, song, lb_noWay, list_1: list } = this._view;
     const { props, user } = Global.model;
     const ways = props.getPropVoByID(this._itemid)?.way ?? [];
     this._routes = ways.flatMap((id) => user.linkVos[id] ?? []);
@@ -147,7 +148,9 @@ export class BuyItemTipMediator extends UIBase<InstanceType<typeof ShenBingTipsU
     list.array = this._routes;
     list.x = (box_route.width - list.width) / 2;
     box_zhuansheng.visible = type !== 0;
-    box_route.visible = type === 0 && (song.visible || this._routes.length > 0);
+    const hasWays = song.visible || this._routes.length > 0;
+    lb_noWay.visible = !hasWays;
+    box_route.visible = type === 0 && (hasWays || !this._good);
   }
 
   private follow(link: LinkVo) {

@@ -1,0 +1,138 @@
+import { create } from '@bufbuild/protobuf';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { SC1142_ShowShopIdListSchema, ShopTypeEnum } from '#proto/shop';
+import { standWithoutGame } from '../../app/gallery/standWithoutGame';
+import { EventEnum } from '../../core/EventEnum';
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
+import { dialogs } from '../../kit/display/DialogManager';
+import { testStage } from '../../kit/testing/stage';
+import { ClientSocket } from '../../net/ClientSocket';
+import { CommonEffect } from '../../ui/effects/CommonEffect';
+import type { UIBase } from '../../ui/UIBase';
+import { ShopCountMediator } from '../../ui/widgets/ShopCountMediator';
+import { BuyCountMediator } from './quick/BuyCountMediator';
+import { BuyItemTipMediator } from './quick/BuyItemTipMediator';
+import { ShopMediator } from './ShopMediator';
+import { shopTabs } from './shopTabs';
+import { FastShopVo } from './tables';
+
+await testStage();
+await standWithoutGame();
+
+const { shop, user, tips, props, propsProxy, noble } = Global.model;
+const send = vi.spyOn(ClientSocket, 'send').mockReturnValue();
+const showTip = vi.spyOn(tips, 'showTip').mockReturnValue();
+const sent = () => send.mock.calls.map(([, fields]) => fields);
+const told = () => showTip.mock.calls.map(([id]) => id);
+
+/** An entry that the nobility grants: 10 gold for the day's first, 30 for each further one. */
+const ENTRY = 'I0200005';
+const ENTRY_ID = `FASTBUY_${ENTRY}`;
+shop.fastShopVos[ENTRY_ID] = Object.assign(new FastShopVo(), {
+  shopId: ENTRY_ID,
+  itemId: ENTRY,
+  count: 1,
+  moneyType: 1,
+  maxBuyCount: 99,
+  isGuiZhu: noble.copyWithNoble.indexOf('arenaBuy'),
+  dailycount: '1,1,10;2,99,30',
+});
+const allowance = noble.getAllowance('arenaBuy');
+
+let shown: UIBase | undefined;
+
+function open<W extends UIBase>(window: W, params: W['takes']): ReturnType<W['getView']>;
+function open(window: UIBase, params: unknown) {
+  (shown = window).show(params);
+  return window.getView();
+}
+
+beforeEach(() => {
+  vi.clearAllMocks();
+  shop.limitShopCount.clear();
+  user.userData!.gold = 1000;
+});
+
+afterEach(() => {
+  shown?.hide();
+  dialogs.closeAll();
+});
+
+test('quick buy sums rising prices, and leads to the nobility once the allowance is spent', () => {
+  const popup = new BuyItemTipMediator();
+  const ui = open(popup, [ENTRY, 0]);
+  ui.btnMax.event('click');
+  expect([ui.lb_value.text, ui.price.text]).toEqual([`${allowance}`, `${10 + 30 * (allowance - 1)}`]);
+  ui.btn_buy.event('click');
+  expect(sent()).toEqual([{ id: ENTRY_ID, count: allowance }]);
+
+  shop.limitShopCount.set(ENTRY_ID, allowance);
+  open(popup, [ENTRY, 0]);
+  expect([ui.lb_value.text, ui.btn_buy.visible, ui.btn_go.visible]).toEqual(['1', false, true]);
+});
+
+test('quick buy stays open over a tip that coins are short, and sells nothing without a row', () => {
+  user.userData!.bindMoney = 0;
+  const popup = new BuyItemTipMediator();
+  const ui = open(popup, ['I0100001', 0]);
+  ui.btn_buy.event('click');
+  expect([told(), sent(), popup.isShow]).toEqual([[1], [], true]);
+  open(popup, ['I0200006', 0]);
+  expect([ui.box_buy.visible, ui.lb_noWay.visible]).toEqual([false, true]);
+});
+
+test('entries are priced from the next of the day on, and none is bought when none is left', () => {
+  const popup = new BuyCountMediator();
+  shop.limitShopCount.set(ENTRY_ID, 1);
+  const ui = open(popup, [ENTRY, 0]);
+  expect(ui.price.text).toBe('30');
+  ui.btn_buy.event('click');
+  expect(sent()).toEqual([{ id: ENTRY_ID, count: 1 }]);
+
+  shop.limitShopCount.set(ENTRY_ID, allowance);
+  open(popup, [ENTRY, 0]).btn_buy.event('click');
+  expect([ui.lb_value.text, sent().length, told()]).toEqual(['0', 1, [139]]);
+});
+
+test('the count panel opens within its cap without a word, and buys what it shows', () => {
+  const panel = ShopCountMediator.create();
+  user.userData!.gold = 250;
+  panel.initShop('SHOP_I0200004', GameEnum.SHOP_COMMON, 10);
+  expect([panel.lb_value.text, panel.price.text, told()]).toEqual(['4', '240', []]);
+  panel.lb_value.text = '';
+  panel.lb_value.event('input');
+  panel.onBuy();
+  expect(sent()).toEqual([{ id: 'SHOP_I0200004', count: 1 }]);
+});
+
+test.for([
+  ['the item that a link names', 'I0200002', 'SHOP_I0200002'],
+  ['a bag of coins for bound money', props.coin_id, 'SHOP_I0102004'],
+])('the page lights %s', ([, itemId, shopId]) => {
+  const ui = open(new ShopMediator(), { tab: shopTabs[0], itemId });
+  const reply = create(SC1142_ShowShopIdListSchema, { shopType: ShopTypeEnum.MALLSHOP });
+  shop.initShowShopIdList(reply.shopType, Object.keys(shop.mallVos));
+  MessageManager.event(EventEnum.SHOW_SHOP_ID_LIST, reply);
+  const lit = ui.list_goods.cells.filter((cell) => cell.btn_buy.children.some((child) => child instanceof CommonEffect));
+  expect(lit.map((cell) => cell.dataSource?.shopId)).toEqual([shopId]);
+});
+
+test('a shop is called empty only once the server has said so', () => {
+  const ui = open(new ShopMediator(), { tab: shopTabs[1] });
+  const answer = (shopType: ShopTypeEnum) =>
+    MessageManager.event(EventEnum.SHOW_SHOP_ID_LIST, create(SC1142_ShowShopIdListSchema, { shopType }));
+  answer(ShopTypeEnum.MALLSHOP);
+  expect(ui.img_empty.visible).toBe(false);
+  answer(ShopTypeEnum.FAMILYSHOP);
+  expect(ui.img_empty.visible).toBe(true);
+});
+
+test('buying for another window tells of missing money and room, and leaves unknown goods to the server', () => {
+  const STONES = 'FASTBUY_I0200001';
+  expect(propsProxy.buyProp(STONES, 201)).toBe(false);
+  expect(propsProxy.buyProp(STONES, 1, props.emptyCellNum + 1)).toBe(true);
+  expect(propsProxy.buyProp('unknown', 2)).toBe(true);
+  expect([told(), sent()]).toEqual([[153, 119], [{ id: 'unknown', count: 2 }]]);
+});
