@@ -50,7 +50,7 @@ test('a limited good is bought up, greys, leaves the shelf, and is back the next
 });
 
 test('what is missing is bought on the spot, in a tooltip, or by one of its ways', async () => {
-  const { player, inRealm } = await playAs(realm, { lv: 30, gold: 320 });
+  const { player, inRealm } = await playAs(realm, { lv: 30, gold: 380 });
   const stones = countOf(inRealm, STAR_STONE);
   const miss = () => player.ask((model, id) => model.tips.showFastBuy(id), STAR_STONE);
 
@@ -67,6 +67,12 @@ test('what is missing is bought on the spot, in a tooltip, or by one of its ways
   await player.shot('shop-tooltip');
   await player.click(`ItemTipMediator > ${GameEnum.ITEM_TIP_GOUMAI}`);
   await expect.poll(() => countOf(inRealm, STAR_STONE)).toBe(stones + 5);
+
+  // As a dungeon asks for the item that lets the player in.
+  await player.ask((model, id) => model.tips.showBuyCount(id), STAR_STONE);
+  await player.see('BuyCountMediator > price', '60');
+  await player.click('BuyCountMediator > btn_buy');
+  await expect.poll(() => countOf(inRealm, STAR_STONE)).toBe(stones + 6);
   expect(inRealm.state.gold).toBe(20);
 
   await miss();

@@ -115,7 +115,9 @@ test.for([
   const reply = create(SC1142_ShowShopIdListSchema, { shopType: ShopTypeEnum.MALLSHOP });
   shop.initShowShopIdList(reply.shopType, Object.keys(shop.mallVos));
   MessageManager.event(EventEnum.SHOW_SHOP_ID_LIST, reply);
-  const lit = ui.list_goods.cells.filter((cell) => cell.btn_buy.children.some((child) => child instanceof CommonEffect));
+  const lit = ui.list_goods.cells.filter((cell) =>
+    cell.btn_buy.children.some((child) => child instanceof CommonEffect),
+  );
   expect(lit.map((cell) => cell.dataSource?.shopId)).toEqual([shopId]);
 });
 

@@ -37,6 +37,12 @@ export class Showpiece extends ShowpieceUI {
   flyToBag() {
     const { img_icon: icon } = this.prop;
     const from = icon.localToGlobal(icon.width / 2, icon.height / 2);
-    FlyUtils.flyImg({ from, to: { x: stage.width, y: stage.height }, skin: icon.skin, count: 1, scaled: true });
+    FlyUtils.flyImg({
+      from,
+      to: { x: stage.width, y: stage.height },
+      skin: icon.skin,
+      count: 1,
+      scaled: true,
+    });
   }
 }

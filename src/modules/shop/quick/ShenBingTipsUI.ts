@@ -56,7 +56,14 @@ export const ShenBingTipsUI = dialog(
         spaceX: gap.item,
         selectEnable: false,
       }),
-      label({ name: 'lb_noWay', ...text.caption, ...centred, text: '商城暂无出售，请在江湖中寻觅', y: 76, visible: false }),
+      label({
+        name: 'lb_noWay',
+        ...text.caption,
+        ...centred,
+        text: '商城暂无出售，请在江湖中寻觅',
+        y: 76,
+        visible: false,
+      }),
       label({ name: 'song', ...text.body, ...centred, text: '参与限时活动即可获赠', y: 76, visible: false }),
     ]),
     box({ name: 'box_zhuansheng', x: side, y: 300, width: INNER, height: 56, visible: false }, [
