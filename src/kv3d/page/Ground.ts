@@ -1,7 +1,7 @@
 /** What effects are looked at on: a tile of a map, or a plain colour. */
 export const grounds: Record<string, string> = {
   grass: '/web/res/scene/map/map_image/xishan/9_3.jpg',
-  cave: '/web/res/scene/map/map_image/youdong/4_4.jpg',
+  cave: '/web/res/scene/map/map_image/youdong/5_10.jpg',
   dark: '#14161a',
   bright: '#c9c3ae',
 };
@@ -20,7 +20,7 @@ export class Ground {
   /** Takes a name of `grounds`, a colour, or the address of a picture. */
   async load(name: string) {
     const source = grounds[name] ?? name;
-    const g = this._canvas.getContext('2d')!;
+    const g = this._canvas.getContext('2d', { willReadFrequently: true })!;
     const response = source.startsWith('#') ? null : await fetch(source);
     g.fillStyle = response ? grounds.dark! : source;
     if (response?.ok)
@@ -32,6 +32,8 @@ export class Ground {
   draw() {
     const gl = this._gl;
     const { width, height } = gl.canvas;
+    // Otherwise the browser empties the canvas at the frame's first draw, which comes after the ground.
+    gl.clear(gl.COLOR_BUFFER_BIT);
     gl.bindFramebuffer(gl.READ_FRAMEBUFFER, (this._frameBuffer ??= this.upload()));
     for (let x = 0; x < width; x += SIZE) {
       for (let y = height; y > 0; y -= SIZE) {

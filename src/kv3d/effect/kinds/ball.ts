@@ -8,6 +8,7 @@ import { Vector3D } from '../../math/Vector3D';
 import type { Material, ShaderKind } from '../../res/Material';
 import { Display3DBallShader, UvType } from '../../shaders/particles/Display3DBallShader';
 import { Draw } from '../../shaders/particles/ParticleShader';
+import * as ColorTransition from '../ColorTransition';
 import { Display3DParticle, rotationMatrix, vcmatData } from '../Display3DParticle';
 import { facing } from '../facing';
 import { longest, makeRectangleData, QUAD_INDICES, type Attribute } from '../ItemMesh';
@@ -87,6 +88,7 @@ export class ParticleBallData extends ParticleData {
 
   private uploadGpu(coloured: boolean) {
     const { head, common, needSelfRotation } = this;
+    const gradient = coloured ? ColorTransition.getImageData(head.randomColors) : null;
     const quad = makeRectangleData(common);
     const lists = Array.from({ length: 6 }, (): number[] => []);
     const [vertices, uvs, basePos, beMove, baseRotation, colors] = lists;
@@ -100,7 +102,7 @@ export class ParticleBallData extends ParticleData {
       speed.normalize();
       speed.scaleBy(head.isSendRandom ? head.speed * Math.random() : head.speed);
       const turn = needSelfRotation ? spin(common.ziZhuanAngly) : [];
-      const color = coloured ? randomColor(head.randomColors) : [];
+      const color = gradient ? randomColor(gradient) : [];
       for (let corner = 0; corner < 4; corner++) {
         vertices.push(quad.vertices[corner * 3]! * size, quad.vertices[corner * 3 + 1]! * size, 0);
         uvs.push(quad.uvs[corner * 2]!, quad.uvs[corner * 2 + 1]!, i);

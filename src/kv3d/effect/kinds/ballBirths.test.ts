@@ -2,10 +2,11 @@ import { expect, test } from 'vitest';
 import type { BallHead } from '../../files/effectKinds';
 import { Vector3D } from '../../math/Vector3D';
 import { ball, vector } from '../../testing/makeEffect';
+import * as ColorTransition from '../ColorTransition';
 import { flightDirection, randomColor, shapePoint } from './ballBirths';
 
 const many = <T>(make: () => T) => Array.from({ length: 300 }, make);
-const near = (a: number, b: number) => Math.abs(a - b) < 0.001;
+const near = (a: number, b: number) => Math.abs(a - b) < 0.005;
 
 test.each<[string, Partial<BallHead>, (point: Vector3D) => boolean]>([
   [
@@ -39,7 +40,7 @@ test('random colours lie on the gradient between their stops', () => {
     { alpha: 1, color: 0xff0000, pos: 64 },
     { alpha: 0, color: 0x0000ff, pos: 192 },
   ];
-  const colours = many(() => randomColor(stops));
+  const colours = many(() => randomColor(ColorTransition.getImageData(stops)));
   expect(colours.every(([r, g, b, a]) => near(r! + b!, 1) && g === 0 && near(a!, r!))).toBe(true);
   expect(new Set(colours.map(([red]) => Math.round(red! * 2)))).toEqual(new Set([0, 1, 2]));
 });

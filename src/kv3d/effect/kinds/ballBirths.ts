@@ -70,19 +70,8 @@ export function spin({ x, y, z, w }: Vector4) {
   return [y === 1 ? x * Math.random() : x, z * (w === 1 ? Math.random() : w === -1 ? signed() : 1)];
 }
 
-const GRADIENT_TEXELS = 128;
-
-/** Red, green, blue and alpha from 0 to 1, at a random place of a gradient. Without stops it is clear. */
-export function randomColor(stops: BallHead['randomColors']) {
-  const pos = ((Math.trunc(GRADIENT_TEXELS * Math.random()) + 0.5) / GRADIENT_TEXELS) * 255;
-  const sorted = stops.toSorted((a, b) => a.pos - b.pos);
-  const from = sorted.findLast((stop) => stop.pos <= pos) ?? sorted[0];
-  const to = sorted.find((stop) => stop.pos > pos) ?? from;
-  if (!from || !to) return [0, 0, 0, 0];
-  const share = to === from ? 0 : (pos - from.pos) / (to.pos - from.pos);
-  const mix = (a: number, b: number) => a + (b - a) * share;
-  const channels = [16, 8, 0].map(
-    (shift) => mix((from.color >> shift) & 255, (to.color >> shift) & 255) / 255,
-  );
-  return [...channels, mix(from.alpha, to.alpha)];
+/** Red, green, blue and alpha from 0 to 1, out of a random texel of a gradient. */
+export function randomColor(gradient: Uint8ClampedArray) {
+  const texel = Math.trunc((gradient.length / 4) * Math.random());
+  return Array.from(gradient.subarray(texel * 4, texel * 4 + 4), (byte) => byte / 255);
 }

@@ -92,8 +92,12 @@ export class Display3DFollowLocusPartilce extends Display3DParticle<ParticleFoll
   private collapse() {
     const { x, y, z } = this.place.bindVecter3d;
     // Without a direction it has no width either, so it opens from a point.
-    const section = [x, y, z, 0, 0, 0];
-    for (let i = 0; i < this.data.sections; i++) this._bindPosAry.set(section, i * SECTION);
+    const trail = this._bindPosAry.fill(0);
+    for (let i = 0; i < trail.length; i += SECTION) {
+      trail[i] = x;
+      trail[i + 1] = y;
+      trail[i + 2] = z;
+    }
     this._placed = true;
     this._flag = this.time;
   }
