@@ -151,6 +151,16 @@ export const EventEnum = names([
   // Buffs
   // Automatic play and drops
   // The main screen
+  /** A menu button's icon changed (`dynamicIcon`), or its mark. */
+  'SYS_OPEN_CHANGE_ICON',
+  'SYS_OPEN_CHANGE_MARK',
+  /** A side button is not to be seen for a while, or again; it keeps its place. */
+  'CHANGE_SYS_BTN_STATE',
+  /** Activities that are to have a button. */
+  'ACTIVITY_PRE_ICON_SHOW',
+  /** An escort begins, or is over. */
+  'YABIAO_START',
+  'YABIAO_END',
   // Tasks
   'CHANGE_TASK',
   'COURSE_INFO',

@@ -46,6 +46,8 @@ export interface NoticeButtonNeeds {
 
 export interface GuideNeeds {
   onTryShowGuide(guideId: number): void;
+  /** By system: what its menu button opens in place of its own window, while a guide leads there. */
+  readonly coverModName?: ById<{ readonly modName: string; readonly param?: unknown }>;
 }
 
 export interface BountyTaskNeeds {

@@ -2,9 +2,9 @@ import { EventEnum } from '../core/EventEnum';
 import { Global } from '../core/Global';
 import { MessageManager } from '../core/MessageManager';
 import { warnMissing } from '../kit/host/warnMissing';
-import { AppModule } from './AppModule';
 import { loadAtlases, loadCode } from './loadAtlases';
-import { UIBase, type WindowClass } from './UIBase';
+import { MainParts } from './main/MainParts';
+import { UIBase } from './UIBase';
 import { UIEnum } from './UIEnum';
 import { UiModel } from './UiModel';
 import './waitSpinner';
@@ -13,12 +13,6 @@ import { type ParamsByName, windows } from './windows';
 interface Request {
   readonly event: string;
   readonly data: unknown[];
-}
-
-/** A part of the main screen, and whether the player is to see it now; always when `when` is absent. */
-export interface MainPart {
-  readonly type: WindowClass;
-  readonly when?: () => boolean;
 }
 
 /**
@@ -32,8 +26,7 @@ export class UIManager {
   /** The windows that were made, by their names. */
   static readonly allModuleInstance: Record<string, UIBase | undefined> = {};
 
-  /** The main screen, in the order in which its parts show. The main screen's own code fills it. */
-  static mainParts: readonly MainPart[] = [];
+  static readonly mainParts = new MainParts();
 
   private static readonly _waiting = new Map<string, Request[]>();
 
@@ -79,20 +72,23 @@ export class UIManager {
   // ---------------------------------------------------------------- the main screen
 
   static showMainUI() {
-    if (Global.hideUI) return;
-    for (const { type, when } of this.mainParts) if (!when || when()) AppModule.getInstance().showView(type);
+    if (!Global.hideUI) this.mainParts.show();
   }
 
   static hideMainUI() {
-    for (const { type } of this.mainParts) AppModule.getInstance().hideView(type);
+    this.mainParts.hide();
   }
 
   /** Only what is seen: the parts stay open and go on updating. */
   static changeMainUIVisible(visible: boolean) {
-    if (visible && Global.hideUI) return;
-    for (const { type, when } of this.mainParts) {
-      if (!visible || !when || when()) AppModule.getInstance().setViewVisible(type, visible);
-    }
+    this.mainParts.isCovered = !visible;
+  }
+
+  /** Switches the whole interface off, or on again. */
+  static swapMainUI() {
+    Global.hideUI = !Global.hideUI;
+    if (Global.hideUI) this.hideMainUI();
+    else this.showMainUI();
   }
 
   // ---------------------------------------------------------------- inside

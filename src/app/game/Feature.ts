@@ -1,8 +1,9 @@
 import { Trace } from '../../core/Trace';
+import type { MainScreenAdditions } from '../../ui/main/mainScreen';
 import type { WindowLoader } from '../../ui/windows';
 
 /** What a feature's door, `modules/<name>/feature.ts`, may export. */
-export interface Feature {
+export interface Feature extends MainScreenAdditions {
   /** Classes by their names in `Global.model`; each is made when it is first asked for. */
   readonly models?: Record<string, new () => unknown>;
   readonly windows?: Record<string, WindowLoader>;

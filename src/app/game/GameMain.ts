@@ -12,9 +12,10 @@ import { UserModel } from '../../modules/user/UserModel';
 import { UserProxy } from '../../modules/user/UserProxy';
 import { RobotRecord } from '../../net/RobotRecord';
 import { addLayers } from '../../ui/layers';
+import { mainScreen } from '../../ui/main/mainScreen';
 import { UiModel } from '../../ui/UiModel';
 import { registerWindows } from '../../ui/windows';
-import { gameWindows, tellFeatures } from './features';
+import { gameMainScreen, gameWindows, tellFeatures } from './features';
 import { registerProto } from './registerProto';
 import { openWindowsByKeys } from './windowKeys';
 
@@ -22,6 +23,7 @@ import { openWindowsByKeys } from './windowKeys';
 export class GameMain {
   constructor() {
     registerWindows(gameWindows);
+    Object.assign(mainScreen, gameMainScreen);
     UiModel.makeScene = () => new BaseStage3dSprite();
     registerProto();
     Lang.parser();

@@ -1,5 +1,6 @@
 import type { ModelClasses } from '../../core/ModelFacade';
 import { TabBaseModel } from '../../core/tables/TabBaseModel';
+import type { MainScreenAdditions } from '../../ui/main/mainScreen';
 import type { WindowLoader } from '../../ui/windows';
 import { type Feature, inOrder, type Moment, tell } from './Feature';
 
@@ -25,5 +26,11 @@ export const gameModels: ModelClasses = { tabBase: TabBaseModel, ...gather((feat
 
 /** The game's windows: a name and where the code is, so that each comes when it is first shown. */
 export const gameWindows: Record<string, WindowLoader> = gather((feature) => feature.windows);
+
+export const gameMainScreen: Required<MainScreenAdditions> = {
+  mainParts: [...features.values()].flatMap((feature) => feature.mainParts ?? []),
+  trackers: [...features.values()].flatMap((feature) => feature.trackers ?? []),
+  menuButtons: gather((feature) => feature.menuButtons),
+};
 
 export const tellFeatures = (moment: Moment) => tell(features, moment);

@@ -3,17 +3,21 @@ import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { RequestDotEnum } from '../../core/RequestDotEnum';
 import { UIBase } from '../../ui/UIBase';
+import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
-import { MainRockerPhoneMediator } from './MainRockerPhoneMediator';
 
-/** Brings the player into the game: the first window to close is the loading screen, with the first map behind it. */
+/** Brings the player into the game when the loading window closes, with the first map behind it. */
 export class GameMainMediator {
+  private _first = true;
+
   constructor() {
-    UIManager.mainParts = [{ type: MainRockerPhoneMediator }];
-    MessageManager.once(UIBase.HIDE, this, this.enterGame);
+    MessageManager.on(UIBase.HIDE, this, this.uiHideHandler);
+    void UIManager.mainParts.load();
   }
 
-  private enterGame() {
+  private uiHideHandler({ name }: UIBase) {
+    if (!this._first || name !== UIEnum.LOADING) return;
+    this._first = false;
     MessageManager.event(EventEnum.ENTER_GAME);
     UIManager.showMainUI();
     Global.dot_post(RequestDotEnum.TYPE_ENTER_GAME);

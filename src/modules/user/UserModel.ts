@@ -10,6 +10,7 @@ import { readLater } from '../../core/tables/readLater';
 import type { TbPetSkillsGiftBagBase } from '../../core/tables/TbPetSkillsGiftBagBase';
 import { Trace } from '../../core/Trace';
 import { LoginModel } from '../../net/login/LoginModel';
+import type { MainBtnBase } from '../../ui/main/MainBtnBase';
 import { userTables } from './tables';
 
 /** The player's record, with the server's properties by their number. */
@@ -40,7 +41,7 @@ export class UserModel extends readLater(userTables) {
   /** Combat power when its change was last shown. */
   prePower = 0;
   /** The main screen's menu buttons, by place and system. */
-  menuBtnObj: Record<string, Record<string, unknown>> = {};
+  menuBtnObj: Record<number, Record<number, MainBtnBase | undefined> | undefined> = {};
   /** Skill gift packs that the player has bought. */
   skillGiftBagKeys: string[] = [];
   /** Systems whose opening changes which skill gift pack shows. */

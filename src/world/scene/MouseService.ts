@@ -176,10 +176,7 @@ export class MouseService extends Single {
     const { entityMgr, task, user } = Global.model;
     if (!ctrlKey || typing || entityMgr.getMainChar()?.dataInfo?.death) return;
     if (key === '2' && !user.mainTaskOver) task?.transferTask(false);
-    if (key !== '3') return;
-    Global.hideUI = !Global.hideUI;
-    if (Global.hideUI) UIManager.hideMainUI();
-    else UIManager.showMainUI();
+    if (key === '3') UIManager.swapMainUI();
   }
 }
 

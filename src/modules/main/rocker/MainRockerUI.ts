@@ -1,4 +1,4 @@
-import { box, button, image, view } from '../../kit/display/layout';
+import { box, button, image, view } from '../../../kit/display/layout';
 
 export const MainRockerUI = view(
   'ui.main.MainOnPhone.MainRockerUI',

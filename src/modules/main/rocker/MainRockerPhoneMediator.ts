@@ -1,17 +1,17 @@
-import { EventEnum } from '../../core/EventEnum';
-import { Global } from '../../core/Global';
-import type { Place } from '../../core/helpers/tiles';
-import { MessageManager } from '../../core/MessageManager';
-import { stage } from '../../kit/stage/Stage';
-import { timer } from '../../kit/time/Timer';
-import { layers } from '../../ui/layers';
-import { UIBase } from '../../ui/UIBase';
-import { ComponentConst } from '../../world/entity/ComponentConst';
-import { EntityState } from '../../world/entity/EntityState';
-import { MoveState } from '../../world/entity/states/MoveState';
-import { CellType } from '../../world/map/MapConfigFile';
-import { MapModel } from '../../world/map/MapModel';
-import { SceneModel } from '../../world/scene/SceneModel';
+import { EventEnum } from '../../../core/EventEnum';
+import { Global } from '../../../core/Global';
+import type { Place } from '../../../core/helpers/tiles';
+import { MessageManager } from '../../../core/MessageManager';
+import { stage } from '../../../kit/stage/Stage';
+import { timer } from '../../../kit/time/Timer';
+import { layers } from '../../../ui/layers';
+import { UIBase } from '../../../ui/UIBase';
+import { ComponentConst } from '../../../world/entity/ComponentConst';
+import { EntityState } from '../../../world/entity/EntityState';
+import { MoveState } from '../../../world/entity/states/MoveState';
+import { CellType } from '../../../world/map/MapConfigFile';
+import { MapModel } from '../../../world/map/MapModel';
+import { SceneModel } from '../../../world/scene/SceneModel';
 import { steer } from './steer';
 import { MainRockerUI } from './MainRockerUI';
 
@@ -36,7 +36,6 @@ export class MainRockerPhoneMediator extends UIBase<InstanceType<typeof MainRock
     MessageManager.on(EventEnum.ROCK_MOUSE_DOWN, this, this.mouseDownHandler);
     MessageManager.on(EventEnum.ROCK_MOUSE_UP, this, this.mouseUpHandler);
     MessageManager.on(EventEnum.CLEAR_MOVE_PATH, this, this.onToMove);
-    MessageManager.on(EventEnum.SHOW_OR_HIDE_MAIN, this, this.updateViewVisible);
   }
 
   override get mdrName() {
@@ -104,10 +103,6 @@ export class MainRockerPhoneMediator extends UIBase<InstanceType<typeof MainRock
     // Let go at a teleport or a jump point, he takes it.
     if (states?.fsm.currState instanceof MoveState) states.fsm.currState.checkCharCurrTile();
     states?.switchState(EntityState.IDLE);
-  }
-
-  private updateViewVisible() {
-    if (this._view) this._view.visible = !SceneModel.instace.isHideMainByUI;
   }
 
   private get player() {

@@ -1,0 +1,31 @@
+import { EventEnum } from '../../core/EventEnum';
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
+import { mainScreen } from '../../ui/main/mainScreen';
+
+const TIP_NO_WINDOW = 54;
+
+/** What a button of the main menu does, for whoever wants to do the same. */
+export class MainMenuModel {
+  /** Opens a system as its row says; a closed one tells what is missing. */
+  mainMenuLink(sysID: number, param?: unknown) {
+    const { systemPrem, tabBase, tips, guide, assist } = Global.model;
+    if (!systemPrem.checkSysOpen(sysID, true)) return;
+    const row = tabBase.tbMainMenuData[sysID];
+    if (!row?.modName) return void tips.showTip(TIP_NO_WINDOW);
+    if (systemPrem.checkIsShowMark(sysID)) {
+      systemPrem.setTargetClick(sysID);
+      MessageManager.event(EventEnum.SYS_OPEN_CHANGE_MARK, sysID);
+    }
+    const kind = mainScreen.menuButtons[row.modName];
+    if (kind?.open) return kind.open(row);
+    const target = guide?.coverModName?.[sysID] ?? { modName: row.modName, param };
+    assist.exeLink(
+      GameEnum.OPEN,
+      target.modName.split(','),
+      true,
+      target.param === undefined ? [] : [target.param],
+    );
+  }
+}

@@ -1,0 +1,118 @@
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { DateUtils } from '../../core/helpers/DateUtils';
+import { MessageManager } from '../../core/MessageManager';
+import { TbMainMenu } from '../../core/tables/TbMainMenu';
+import { Image } from '../../kit/display/Image';
+import { timer } from '../../kit/time/Timer';
+import { getLeftTimeStr, getOpenServerTimeStr } from './leftTime';
+import { MainBtnBase, type MenuActivity, type MenuRecord } from './MainBtnBase';
+import { menuCell } from './mainPlaces';
+import { TickingLabel } from './TickingLabel';
+
+const flags = {
+  coming: `${Global.uiModulesPath}daily/ActivityLabel01.png`,
+  running: `${Global.uiModulesPath}daily/ActivityLabel02.png`,
+};
+/** Left of the icon, or right of it. */
+const flagPlaces = [
+  { x: -6, y: 0 },
+  { x: 58, y: 0 },
+] as const;
+/** Across the foot of the icon's face: the lines of the menus leave no room below its word. */
+const band = { y: 39, height: 18 };
+
+/** A button of the main screen with a count-down. It ticks until it is removed, also while it is not seen. */
+export class MainBtnTime extends MainBtnBase {
+  private readonly _bg = this.addChild(new Image());
+  private readonly _txtRemainTime = this.addChild(new TickingLabel());
+  private _flagBg: Image | undefined;
+
+  constructor(
+    record: MenuRecord,
+    private readonly _flagLayout: 0 | 1 = 0,
+  ) {
+    super(record);
+    this._bg.skin = 'GameMain/3-48.png';
+    this._bg.size(menuCell.width + 8, band.height).pos(-4, band.y);
+    this._txtRemainTime.name = 'lb_time';
+    this._txtRemainTime.valign = 'middle';
+    this._txtRemainTime.size(menuCell.width, band.height).pos(0, band.y);
+    this._txtRemainTime.onTick = () => (this.hasBg = this.hasTime = !!this.timeStr);
+    this.updateTime(record);
+  }
+
+  get timeStr(): string {
+    return this._txtRemainTime.text;
+  }
+
+  set hasBg(value: boolean) {
+    this._bg.visible = value;
+  }
+
+  set hasTime(value: boolean) {
+    this._txtRemainTime.visible = value;
+  }
+
+  /** Starts the source of time that fits the record. */
+  updateTime(record: MenuRecord) {
+    this.hasBg = this.hasTime = false;
+    this._txtRemainTime.follow(() => {
+      if (!(record instanceof TbMainMenu)) return this.readActivity(record);
+      return this.kind?.endTime ? this.readOffer(record) : this.readOpenServer(record);
+    });
+  }
+
+  hideTxtRemainTime() {
+    this._txtRemainTime.stop();
+    this.hasBg = this.hasTime = false;
+  }
+
+  override upDateData(record: MenuRecord, force = false) {
+    const changes = force || record.id !== this.baseData.id;
+    super.upDateData(record, force);
+    if (changes) this.updateTime(record);
+  }
+
+  override remove() {
+    timer.clearAll(this);
+    this.hideTxtRemainTime();
+    super.remove();
+  }
+
+  private readOpenServer({ id }: TbMainMenu): string {
+    const { tabBase, user } = Global.model;
+    const { terms = [], termValues = [] } = tabBase.tbSysOpenData[id] ?? {};
+    const lastDay = Number(termValues[terms.indexOf('checkOpenTime')]?.split(',').at(-1));
+    const end = user.userData!.serverOpenTime + lastDay * DateUtils.ONE_DAY_MILLISECONDS;
+    const left = end - Global.serverTime;
+    return left > 0 ? getOpenServerTimeStr(left) : this.end();
+  }
+
+  private readOffer({ id }: TbMainMenu): string {
+    if (this.kind?.isPaused?.()) return this.timeStr;
+    const left = (this.kind?.endTime?.() ?? 0) - Global.serverTime;
+    if (left > 0) return getLeftTimeStr(left);
+    return this.end(() => Global.model.systemPrem.switchSysBtn(id, false));
+  }
+
+  private readActivity(activity: MenuActivity): string {
+    const flag = (this._flagBg ??= this.addChild(new Image()));
+    flag.visible = activity.showBtn;
+    if (!flag.visible) {
+      return this.end(() => MessageManager.event(EventEnum.ACTIVITY_PRE_ICON_HIDE, [activity.id]));
+    }
+    const isRunning = Global.serverTime > activity.openTime;
+    const { x, y } = flagPlaces[this._flagLayout];
+    flag.pos(x, y).skin = isRunning ? flags.running : flags.coming;
+    const target = isRunning ? activity.closeTime : activity.openTime;
+    return DateUtils.countDownFormat((target - Global.serverTime) / 1000);
+  }
+
+  /** It tells a moment later: a button that is over when it is made is not yet known to its menu. */
+  private end(tell?: () => void): string {
+    this.hideTxtRemainTime();
+    if (tell) timer.frameOnce(1, this, tell);
+    return '';
+  }
+}

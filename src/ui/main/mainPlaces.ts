@@ -1,0 +1,65 @@
+import type { Docking } from '../../kit/display/Docking';
+
+export interface MainPlace extends Docking {
+  width: number;
+  height: number;
+}
+
+/** A button of the menus, with its word. Rows and columns of them follow this step. */
+export const menuCell = { width: 78, height: 80 } as const;
+
+/** The column on the left: player, target boxes, tasks, trackers. */
+const column = 273;
+const besideColumn = column + 7;
+const chatWidth = 420;
+const aboveExperience = 24;
+
+/**
+ * Where each part of the main screen stands, and how large it may be. A view's root takes its own:
+ * `box({ ...mainPlaces.task, mouseThrough: true }, […])`. The stage is never smaller than 1280 × 720; a phone makes it
+ * wider and a tablet higher, and all that room goes to the middle, which belongs to the fight.
+ */
+export const mainPlaces = {
+  // Along the top, from the left
+  player: { left: 0, top: 0, width: 336, height: 116 },
+  /** The health of a selected player. */
+  playerTarget: { left: 340, top: 8, width: 228, height: 84 },
+  /** The health of a boss; it shows only while the menu is folded. */
+  bossTarget: { centerX: -70, top: 8, width: 456, height: 100 },
+  /** Two lines of six buttons, and the arrow. */
+  menu: { right: 184, top: 4, width: 6 * menuCell.width + 52, height: 2 * menuCell.height + 20 },
+  map: { right: 0, top: 0, width: 184, height: 168 },
+
+  // Down the left edge
+  vipTarget: { left: 0, top: 122, width: column, height: 56 },
+  courseTarget: { left: 0, top: 182, width: column, height: 56 },
+  task: { left: 0, top: 244, width: column, height: 190 },
+  /** In dungeons and on an escort, in place of course and tasks. */
+  tracker: { left: 0, top: 184, width: column, height: 340 },
+
+  // Beside that column
+  /** The one button whose place is "right". */
+  sideButton: { left: besideColumn, top: 122, ...menuCell },
+  rebirth: { left: besideColumn, top: 210, ...menuCell },
+  pushActivity: { left: besideColumn, top: 298, ...menuCell },
+  /** Timed activities, three to a column. */
+  activities: { left: besideColumn + 84, top: 122, width: 2 * 84, height: 3 * 100 },
+
+  // Down the right edge
+  /** The buttons whose place is "left": three lines of three. */
+  sideGrid: { right: 4, top: 190, width: 3 * menuCell.width, height: 3 * menuCell.height + 12 },
+  fightBack: { right: 244, bottom: 280, width: 260, height: 84 },
+  /** Only its top band needs the whole width: the two below must stay within the right 420 px. */
+  bottomBar: { right: 0, bottom: 30, width: 601, height: 240 },
+
+  // Along the bottom
+  /** With the clock. */
+  experience: { left: 0, right: 0, bottom: 0, width: 1280, height: 22 },
+  chat: { centerX: 0, bottom: aboveExperience, width: chatWidth, height: 92 },
+  notices: { centerX: 0, bottom: 122, width: chatWidth, height: 76 },
+  guildButtons: { centerX: -(chatWidth + 128) / 2, bottom: aboveExperience, width: 120, height: 64 },
+  /** The one button whose place is "bottomCenter". */
+  bottomButton: { centerX: -384, bottom: aboveExperience, ...menuCell },
+  /** "Walking", "fighting": it takes no touch. */
+  autoMode: { centerX: 0, bottom: 202, width: 260, height: 60 },
+} as const satisfies Record<string, MainPlace>;
