@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { output } from '../base/log';
+import { scaleWorld } from '../base/Object3D';
 import { Scene_data } from '../base/Scene_data';
 import { Display3dMovie } from '../display/Display3dMovie';
 import { ParticleType, type EffectItem } from '../files/EffectFile';
@@ -46,6 +47,7 @@ beforeEach(() => {
 });
 
 afterEach(() => {
+  scaleWorld.setTo(1, 1, 1);
   expect(told.mock.calls).toEqual([]);
   expect(gl.getError()).toBe(gl.NO_ERROR);
 });
@@ -235,6 +237,24 @@ test('a trail begins where its effect was put, keeps its width at rest, and star
   start(effect.url);
   draw(1);
   expect(lit()).toBeNull();
+});
+
+test.each<[string, EffectItem, number[]]>([
+  ['a card', facet(), [0, 40, -20, 20]],
+  ['a follower', { type: ParticleType.FOLLOW, head: ball(), common: common() }, [-20, 20, -20, 20]],
+  [
+    'a trail',
+    { type: ParticleType.FOLLOW_LOCUS, head: { fenduanshu: 4 }, common: common({ width: 1000 }) },
+    [0, 20, -10, 10],
+  ],
+])("%s takes the world's scale in its place and its size", async (_, item, box) => {
+  const effect = await play(item);
+  scaleWorld.setTo(2, 2, 2);
+  effect.setPos(effect.x / 2, 0, effect.z / 2);
+  draw(1);
+  effect.x += 10;
+  draw(1);
+  expect(lit()).toEqual(about(...box));
 });
 
 test('a skinned mesh takes a frame of its clip for two of the engine, mirrored', async () => {

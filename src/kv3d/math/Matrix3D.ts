@@ -194,6 +194,12 @@ export class Matrix3D {
     if (turn(axis)) this.prependTurn();
   }
 
+  /** The same for an angle that changes in every frame: read out of its owner, it takes no memory. */
+  prependRotationBy(degrees: { readonly num: number }, axis: Vector3D, sign = 1) {
+    angle[0] = degrees.num * sign;
+    if (turn(axis)) this.prependTurn();
+  }
+
   private prependTurn() {
     const { m } = this;
     for (let i = 0; i < 4; i++) {

@@ -1,10 +1,11 @@
+import { scaleWorld } from '../../base/Object3D';
 import { Scene_data } from '../../base/Scene_data';
 import type { ItemCommon } from '../../files/effectCommon';
 import { MAX_FOLLOWERS } from '../../files/EffectFile';
 import type { BallHead } from '../../files/effectKinds';
 import type { Shader3D } from '../../gl/Shader3D';
 import { Display3DFollowShader } from '../../shaders/particles/Display3DBallShader';
-import type { Display3DParticle } from '../Display3DParticle';
+import { modelMatrix, type Display3DParticle } from '../Display3DParticle';
 import { Display3DBallPartilce, ParticleBallData } from './ball';
 
 /** How far behind a moving effect something of it is still expected, in the world's units. */
@@ -44,6 +45,7 @@ export class Display3DFollowPartilce extends Display3DBallPartilce {
   /** The place comes from the table, in the program. */
   protected override updateMatrix() {
     this.updatePosMatrix();
+    modelMatrix.appendScale(scaleWorld.x, scaleWorld.y, scaleWorld.z);
   }
 
   protected override setVc(shader: Shader3D) {
@@ -63,9 +65,9 @@ export class Display3DFollowPartilce extends Display3DBallPartilce {
       if (!(lives >= begun[i]!)) continue;
       // All at once: lives that passed outside the stage would each move it again.
       begun[i] = Math.floor(lives) + 1;
-      places[i * 3] = x;
-      places[i * 3 + 1] = y;
-      places[i * 3 + 2] = z;
+      places[i * 3] = x * scaleWorld.x;
+      places[i * 3 + 1] = y * scaleWorld.y;
+      places[i * 3 + 2] = z * scaleWorld.z;
     }
   }
 }

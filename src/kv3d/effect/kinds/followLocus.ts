@@ -1,3 +1,4 @@
+import { scaleWorld } from '../../base/Object3D';
 import { Scene_data } from '../../base/Scene_data';
 import type { ItemCommon } from '../../files/effectCommon';
 import { MAX_SEGMENTS } from '../../files/EffectFile';
@@ -6,7 +7,7 @@ import type { Shader3D } from '../../gl/Shader3D';
 import type { Material } from '../../res/Material';
 import { Display3DFollowLocusShader } from '../../shaders/particles/Display3DFollowLocusShader';
 import { Draw } from '../../shaders/particles/ParticleShader';
-import { Display3DParticle, vcmatData } from '../Display3DParticle';
+import { Display3DParticle, modelMatrix, vcmatData } from '../Display3DParticle';
 import { ParticleData } from '../ParticleData';
 import { WAKE } from './follow';
 
@@ -16,7 +17,7 @@ const SHOWN = 0.9;
 /** Floats of a cross-section in the trail: its place, then its direction. */
 const SECTION = 6;
 
-/** A ribbon through the places where the effect has just been. No scale or turn applies to it. */
+/** A ribbon through the places where the effect has just been. Only the world's scale applies to it. */
 export class ParticleFollowLocusData extends ParticleData {
   /** One more than its segments. */
   readonly sections: number;
@@ -79,7 +80,10 @@ export class Display3DFollowLocusPartilce extends Display3DParticle<ParticleFoll
     super.reset();
   }
 
-  protected override updateMatrix() {}
+  protected override updateMatrix() {
+    modelMatrix.identity();
+    modelMatrix.appendScale(scaleWorld.x, scaleWorld.y, scaleWorld.z);
+  }
 
   protected setVc(shader: Shader3D) {
     if (!this._placed) this.collapse();

@@ -80,7 +80,7 @@ export class TimeLine {
       const { axis } = move.entry;
       matrix.prependTranslation(axis.x * move.num, axis.y * move.num, axis.z * move.num);
     }
-    if (turn.inUse) matrix.prependRotation(turn.num, turn.entry.axis);
+    if (turn.inUse) matrix.prependRotationBy(turn, turn.entry.axis);
     matrix.prependTranslation(common.center.x, common.center.y, common.center.z);
     if (scaling) {
       const scale = scaling === this._scaleNosie ? 1 + scaling.num : scaling.num;
@@ -92,11 +92,11 @@ export class TimeLine {
 
   inverAxisRotation(matrix: Matrix3D) {
     const turn = this._axisRotaion;
-    if (turn.inUse) matrix.prependRotation(-turn.num, turn.entry.axis);
+    if (turn.inUse) matrix.prependRotationBy(turn, turn.entry.axis, -1);
   }
 
   applySelfRotation(matrix: Matrix3D, axis: Vector3D) {
-    if (this._selfRotaion.inUse) matrix.prependRotation(this._selfRotaion.num, axis);
+    if (this._selfRotaion.inUse) matrix.prependRotationBy(this._selfRotaion, axis);
   }
 
   /** Back before the first key, with nothing left of the last play. */

@@ -18,7 +18,7 @@ void main() {
   float section = v3Position.x + own.x;
   int slot = 2 * int(section < own.y ? section : section - own.y);
   vec3 side = unit(cross(toEye.xyz, bindpos[slot + 1])) * v3Position.z;
-  gl_Position = vpMatrix3D * vec4(bindpos[slot] + side, 1.0);
+  gl_Position = vpMatrix3D * (modelMatrix * vec4(bindpos[slot] + side, 1.0));
 }`;
   }
 }
