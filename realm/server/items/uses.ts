@@ -21,6 +21,7 @@ const restore =
   (now: PropertyType, max: PropertyType, tip: number): Use =>
   (player, parameter, count) => {
     const [value, most] = [propertyOf(player, now), propertyOf(player, max)];
+    if (player.common.death) return TIP_NOT_NOW;
     if (value >= most) return tip;
     sceneOf(player).change(player, { [now]: Math.min(most, value + Number(parameter) * count) });
     return 0;

@@ -46,6 +46,17 @@ export class Ground {
     return this.nearest(choose());
   }
 
+  /** The last tile on the straight line to another that can be reached along it. */
+  furthest(from: Place, to: Place): Place {
+    const steps = Math.max(Math.abs(to.x - from.x), Math.abs(to.y - from.y));
+    for (let step = steps; step > 0; step--) {
+      const x = Math.round(from.x + ((to.x - from.x) * step) / steps);
+      const y = Math.round(from.y + ((to.y - from.y) * step) / steps);
+      if (this.isWay([from, { x, y }])) return { x, y };
+    }
+    return from;
+  }
+
   /** Whether somebody can go straight from the middle of each tile to that of the next. */
   isWay(path: readonly Place[]): boolean {
     return path.every(

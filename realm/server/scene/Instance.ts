@@ -1,6 +1,7 @@
 import type { MapFacts } from '../../content/maps';
+import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
-import type { Clock, Timer } from '../rules/Clock';
+import type { Timer } from '../rules/Clock';
 import { SceneMap } from './SceneMap';
 import type { Traveller } from './Traveller';
 
@@ -22,7 +23,7 @@ export interface InstanceRules {
 
 /** What an instance needs of the scene. */
 interface Host {
-  clock: Clock;
+  game: GameServer;
   sendBack(player: Player): void;
   forget(): void;
 }
@@ -39,15 +40,15 @@ export class Instance extends SceneMap {
     readonly rules: InstanceRules,
     private readonly _host: Host,
   ) {
-    super(facts);
+    super(facts, _host.game);
     const { lasts, timeUp = () => this.close() } = rules;
-    this.endTime = lasts === undefined ? 0 : _host.clock.now() + lasts;
+    this.endTime = lasts === undefined ? 0 : this.game.now() + lasts;
     if (lasts !== undefined) this._limit = this.after(lasts, () => timeUp(this));
   }
 
   /** A timer that ends with the instance. */
   after(ms: number, work: () => void): Timer {
-    const timer = this._host.clock.after(ms, () => {
+    const timer = this.game.clock.after(ms, () => {
       this._timers.delete(timer);
       work();
     });

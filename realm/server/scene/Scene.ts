@@ -113,7 +113,8 @@ export class Scene {
     const traveller = this._travellers.get(player)!;
     if (mapId !== traveller.mapId) return;
     const { map } = traveller;
-    if (!traveller.follow(piece, map.ground)) this.correct(traveller);
+    const isHeld = player.common.death || !map.mayMove(traveller);
+    if (isHeld || !traveller.follow(piece, map.ground)) this.correct(traveller);
     map.tellWalk(traveller);
   }
 
@@ -137,7 +138,7 @@ export class Scene {
     const jump = map.facts.jumps?.find(({ from }) =>
       isDeepStrictEqual(tileOf(from), { x: start.x, y: start.y }),
     );
-    if (!jump || player.common.death || !traveller.mayBeAt(start, map.ground)) {
+    if (!jump || player.common.death || !map.mayMove(traveller) || !traveller.mayBeAt(start, map.ground)) {
       this.correct(traveller);
       map.tellWalk(traveller);
       return;
@@ -156,7 +157,7 @@ export class Scene {
     if (teleport?.mapId !== traveller.mapId) return;
     const { x, y } = traveller.tile;
     const isNear = Math.abs(x - teleport.x) <= TELEPORT_REACH && Math.abs(y - teleport.y) <= TELEPORT_REACH;
-    if (isNear) this.switchMap(player, teleport.targetMapId, { x: teleport.targetx, y: teleport.targetY });
+    if (isNear && !player.common.death) this.switchMap(player, teleport.targetMapId, { x: teleport.targetx, y: teleport.targetY });
     else this.correct(traveller);
   }
 
@@ -192,7 +193,7 @@ export class Scene {
     let instance = key ? this._shared.get(key) : undefined;
     if (instance) return instance;
     instance = new Instance(facts, rules, {
-      clock: this._game.clock,
+      game: this._game,
       sendBack: (player) => this.goBack(player),
       forget: () => key && this._shared.delete(key),
     });
@@ -226,7 +227,7 @@ export class Scene {
     if (map) return map;
     const facts = factsOf(id);
     if (!facts) return undefined;
-    map = new SceneMap(facts);
+    map = new SceneMap(facts, this._game);
     this._maps.set(id, map);
     for (const resident of residentsOf(this._game)) {
       if (resident.common.mapId === id) map.add(new Wanderer(resident, map.ground, map.sights));

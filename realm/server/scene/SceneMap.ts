@@ -7,10 +7,11 @@ import type { Place } from '../../../src/core/helpers/tiles';
 import { MonsterResPawnVo, MonsterTempVo } from '../../../src/core/tables/MonsterTempVo';
 import { MapConst } from '../../../src/world/map/MapConst';
 import type { MapFacts } from '../../content/maps';
+import { Monster, type MonsterOptions } from '../combat/Monster';
+import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
 import { table, tableRows } from '../tables';
 import { Ground } from './Ground';
-import { Roamer } from './Roamer';
 import type { Sprite } from './Sprite';
 import type { Traveller } from './Traveller';
 
@@ -22,6 +23,15 @@ export const tileOf = ([x, y]: readonly [number, number]): Place => ({
   x: Math.floor(x / MapConst.TILE_SIZE),
   y: Math.floor(y / MapConst.TILE_SIZE),
 });
+
+declare module '../feature' {
+  interface Feature {
+    /** All on a map where somebody plays have moved on by so many milliseconds. */
+    stepped?(map: SceneMap, ms: number): void;
+    /** False holds a player or a monster where it is. */
+    mayMove?(sprite: Sprite, map: SceneMap): boolean;
+  }
+}
 
 /** Ids of sprites are never used twice, so a late message about one cannot hit another. */
 let lastId = 0;
@@ -35,7 +45,7 @@ export class SceneMap {
   /** Whether players can come. */
   isOpen = true;
 
-  constructor(readonly facts: MapFacts) {
+  constructor(readonly facts: MapFacts, readonly game: GameServer) {
     this.ground = Ground.of(facts);
     const spawns = tableRows('monster_monsterRespawn_1', MonsterResPawnVo).filter(
       ({ mapid }) => mapid === facts.id,
@@ -43,7 +53,7 @@ export class SceneMap {
     for (const { at, radius, count } of facts.monsters) {
       const tile = tileOf(at);
       const row = spawns.find(({ pos }) => Number(pos[0]) === tile.x && Number(pos[1]) === tile.y);
-      for (let i = 0; row && i < count; i++) this.spawn(row.monstermodelid, tile, radius);
+      for (let i = 0; row && i < count; i++) this.spawn(row.monstermodelid, tile, radius, { respawn: Number(row.revivetime) || undefined });
     }
   }
 
@@ -58,11 +68,15 @@ export class SceneMap {
   }
 
   /** A monster of a template, which stays within so many map pixels of a tile. Every monster is made here. */
-  spawn(templateId: string, tile: Place, radius = 0): Roamer {
+  spawn(templateId: string, tile: Place, radius = 0, options?: MonsterOptions): Monster {
     const template = table('monster_monsterTemplate_1', MonsterTempVo)[templateId];
     if (!template) throw new Error(`There is no monster ${templateId}`);
-    const home = { x: (tile.x + 0.5) * MapConst.TILE_SIZE, y: (tile.y + 0.5) * MapConst.TILE_SIZE };
-    return this.add(new Roamer(`m${++lastId}`, template, this.facts.id, this.ground, home, radius));
+    return this.add(new Monster(`m${++lastId}`, template, this, { tile, radius }, options));
+  }
+
+  /** False while something holds it where it is. */
+  mayMove(sprite: Sprite): boolean {
+    return this.game.hooks('mayMove').every((mayMove) => mayMove(sprite, this));
   }
 
   /** Those near it are shown it with the next step. */
@@ -84,6 +98,7 @@ export class SceneMap {
   advance(ms: number) {
     for (const one of this.travellers) one.advance(ms);
     for (const one of this.sprites.values()) if (one.advance(ms)) this.tellWalk(one);
+    for (const stepped of this.game.hooks('stepped')) this.game.turn.safely(() => stepped(this, ms));
     for (const one of this.travellers) this.look(one);
   }
 

@@ -1,4 +1,5 @@
 import { i32, str } from './fieldTypes';
+import { byKey } from './readLater';
 import { record } from './record';
 
 /** A level of a skill; 0 is a skill that is not active yet. */
@@ -20,6 +21,7 @@ export class SkillLvVo extends record({
   score: i32,
   /** Fill the description of the skill. */
   dscParams: str,
+  /** What the server does besides the damage. */
   mod: str,
   /** Damage in percent of the attack. */
   hurtRatio: i32,
@@ -33,3 +35,6 @@ export class UserSkillInitialVo extends record({
   /** Its attack skill: six characters and the level. */
   skillid: str,
 }) {}
+
+export const skillLevels = byKey('skill_skills_2', SkillLvVo, 'id_lv');
+export const initialSkills = byKey('player_playerInitial_2', UserSkillInitialVo, 'job_lv');

@@ -7,6 +7,7 @@ import { BubbingVo } from '../../../../src/world/scene/tables';
 import { type MapFacts, maps } from '../../maps';
 import { figureOf } from '../figures';
 import { rows } from '../rows';
+import { strengthOf } from '../skills/strength';
 import { speechOf, speechRows } from '../speech';
 
 /** Pixels of a tile. */
@@ -112,10 +113,7 @@ export default [
         quality: isBoss ? BOSS : 0,
         hpPbCount: isBoss ? 5 : 1,
         mainType: 1,
-        hp: String(Math.round((60 + level * 45 + level ** 2 * 3) * (isBoss ? 25 : 1))),
-        atk: Math.round((4 + level * 3.2) * (isBoss ? 2 : 1)),
-        def: Math.round(level * 1.6),
-        magicdef: Math.round(level * 1.6),
+        ...strengthOf(level, model, isBoss),
         movespeed: SPEED,
         monsterScale: size,
         bigBloodType: isBoss ? 2 : 0,

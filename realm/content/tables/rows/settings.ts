@@ -18,6 +18,9 @@ const settings: Record<string, string> = {
   autoTaskLevel: '60',
   autoTaskTime: '8000',
   mainMap: '1001',
+  /** Gold for reviving on the spot, and the wait until one revives at the revive point. */
+  reBirthGold: '10',
+  autoFreeRebirthTime: '15',
   /** Milliseconds between two rounds of speech on the map, and between two return scrolls of a player in danger. */
   EfferVesce: '8000',
   huichengshi: '10000',

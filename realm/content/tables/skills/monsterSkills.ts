@@ -1,0 +1,35 @@
+import { circle, circleAtAim, sector, type SkillFacts } from './skillRows';
+import { atCaster, blow, clip, shake, stop } from './timeline';
+
+/** Their ids, for the column `skills` of a template: the plain attack first, the strongest last. */
+export const monsterSkill = { bite: 200000, spit: 200100, quake: 200200, sweep: 200300 } as const;
+
+export const monsterSkills: SkillFacts[] = [
+  {
+    id: monsterSkill.bite, name: '撕咬', icon: 'slash', distance: 100, cd: 2000, hurt: 100,
+    area: circleAtAim(40, 1),
+    shows: [clip('attack_01'), blow(400)],
+  },
+  {
+    id: monsterSkill.spit, name: '毒涎', icon: 'poison', distance: 280, cd: 2600, hurt: 110,
+    area: circleAtAim(40, 1),
+    bullet: { id: '200100', at: 360 },
+    shows: [clip('attack_01'), blow(640)],
+  },
+  {
+    id: monsterSkill.quake, name: '震地', icon: 'quake', distance: 220, cd: 14000, hurt: 220,
+    area: circle(340, 20),
+    effects: { hitFly: [110] },
+    chant: {
+      lasts: 1500,
+      shows: [clip('skill_01', { lasts: 1500 }), atCaster(0, 'common/motes', { isHeld: true }), stop(1400, 'common/motes')],
+    },
+    shows: [clip('attack_01'), atCaster(360, 'common/shockwave', { scale: 2 }), shake(400, 8), blow(400)],
+  },
+  {
+    id: monsterSkill.sweep, name: '横扫', icon: 'sweep', distance: 140, cd: 7000, hurt: 140,
+    area: sector(240, 150, 8),
+    effects: { repel: [70] },
+    shows: [clip('skill_01'), atCaster(440, 'common/sword_arc', { scale: 1.8 }), blow(560)],
+  },
+];

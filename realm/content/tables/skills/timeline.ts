@@ -1,0 +1,81 @@
+import { SPLIT_FIX_2, SPLIT_FIX_3 } from '../../../../src/world/combat/skills/SkillClientPar';
+import {
+  ActionKind,
+  PathKind,
+  SkillDisplayActionVO,
+  TargetKind,
+} from '../../../../src/world/combat/skills/SkillDisplayActionVO';
+
+// The entries of a skill's display. `at` is in milliseconds from its start; effects are named without "ef/".
+
+export interface Entry {
+  kind: number;
+  at: number;
+  pars: (string | number | boolean)[];
+}
+
+const { SELF_ADD, TARGET_ALL_ADD, SCENE_ADD } = TargetKind;
+const NOTHING = '0;0;0';
+/** After the clip, the figure stands again. */
+const BACK_TO_STAND = 2;
+
+/** The caster faces the target and plays one of the clips, in turn; for `lasts` milliseconds, or to its end. */
+export function clip(names: string | string[], { at = 0, lasts = 0 } = {}): Entry {
+  const variants = [names].flat().map((name) => `${name},${BACK_TO_STAND},1`);
+  const pars = [SELF_ADD, '', 0, variants.join('~'), Number(variants.length > 1), 0, lasts, 0, 0, 0];
+  return { kind: ActionKind.ANIMATION, at, pars };
+}
+
+interface EffectOptions {
+  scale?: number;
+  /** It loops, until `stop` or the end of the display. */
+  isHeld?: boolean;
+}
+
+function effect(at: number, who: number, place: string, name: string, options: EffectOptions, bind = ''): Entry {
+  const { scale = 1, isHeld = false } = options;
+  const pars = [who, place, 0, name, name, bind, NOTHING, Number(isHeld), 0, NOTHING, scale, !!bind];
+  return { kind: ActionKind.EFFECT, at, pars };
+}
+
+/** Where the caster stands, turned as he is. */
+export const atCaster = (at: number, name: string, options: EffectOptions = {}) =>
+  effect(at, SELF_ADD, '', name, options);
+
+/** It goes with the caster. */
+export const onCaster = (at: number, name: string, options: EffectOptions = {}) =>
+  effect(at, SELF_ADD, '', name, options, 'Foot');
+
+export const onTargets = (at: number, name: string, options: EffectOptions = {}) =>
+  effect(at, TARGET_ALL_ADD, '', name, options);
+
+/** On the ground that was aimed at. */
+export const atAim = (at: number, name: string, options: EffectOptions = {}) =>
+  effect(at, SCENE_ADD, 'tp', name, options);
+
+export const stop = (at: number, name: string): Entry => ({ kind: ActionKind.REMOVE_EFFECT, at, pars: [name] });
+
+/** The moment of the blow: those who are hit flinch, or fly. */
+export const blow = (at: number): Entry => ({ kind: ActionKind.CHECK_RESULT, at, pars: [1, 0] });
+
+/** The caster rushes to the target, at so many map pixels a millisecond. */
+export const dash = (at: number, speed: number): Entry => ({
+  kind: ActionKind.POSITION,
+  at,
+  pars: [SELF_ADD, '', 0, 0, 0, speed, 0, PathKind.LINE, 0, false, false, 0],
+});
+
+/** The view trembles by so many pixels. */
+export const shake = (at: number, pixels: number): Entry => ({
+  kind: ActionKind.SHAKE,
+  at,
+  pars: [pixels, 240, 4],
+});
+
+export function writeTimeline(entries: readonly Entry[] = []): string {
+  return entries
+    .map(({ kind, at, pars }) =>
+      [kind, SkillDisplayActionVO.ENTER_TYPE_TIME, at, 0, 0, JSON.stringify(pars)].join(SPLIT_FIX_2),
+    )
+    .join(SPLIT_FIX_3);
+}

@@ -1,0 +1,143 @@
+import { SpriteTypeEnum } from '#proto/base';
+import { PropertyType } from '#proto/property';
+import type { Place } from '../../../src/core/helpers/tiles';
+import type { MonsterTempVo } from '../../../src/core/tables/MonsterTempVo';
+import { MapConst } from '../../../src/world/map/MapConst';
+import { propertyInfo } from '../amounts';
+import type { Player } from '../Player';
+import type { SceneMap } from '../scene/SceneMap';
+import { Sprite, type SpriteInfo } from '../scene/Sprite';
+import type { Fighter, Stats } from './Fighter';
+import { Skill } from './Skill';
+
+/** Milliseconds between two strolls. */
+const REST = [2000, 9000] as const;
+/** The ground is seen from above at an angle: up and down it is shorter. */
+const FORESHORTEN = 0.7;
+const BOSS = 3;
+/** Of its attack and defence, by which a blow may be weaker or stronger. */
+const SPREAD = 0.15;
+
+export interface MonsterOptions {
+  /** Milliseconds after its death at which another takes its place; without, none does. */
+  respawn?: number;
+  /** Map pixels within which it attacks unprovoked; 0 for never. Without, its level and its map decide. */
+  sight?: number;
+  /** Map pixels beyond its own ground at which it gives up a chase. */
+  leash?: number;
+  /** Its camp. */
+  group?: string;
+}
+
+/** A monster: it strolls about its own ground until `think` gives it something else to do. */
+export class Monster extends Sprite implements Fighter {
+  readonly sprite = this;
+  readonly cooldowns = new Map<string, number>();
+  readonly skills: Skill[];
+  /** What each player has taken from it since it was last unhurt. */
+  readonly ledger = new Map<Player, number>();
+  maxHp: number;
+  hp: number;
+  mp = 0;
+  chant: Fighter['chant'];
+  /** Whom it fights. */
+  foe: Fighter | undefined;
+  /** It has given up, and heeds nobody until it is home. */
+  isReturning = false;
+  /** Until then it does nothing: it swings, or reels. */
+  busyUntil = 0;
+  diedAt = 0;
+  private _rest = Math.random() * REST[1];
+
+  constructor(
+    readonly id: string,
+    readonly template: MonsterTempVo,
+    readonly map: SceneMap,
+    /** The tile in the middle of its ground, and the map pixels that this reaches. */
+    readonly home: { tile: Place; radius: number },
+    readonly options: MonsterOptions = {},
+  ) {
+    super();
+    this.hp = this.maxHp = Number(template.hp);
+    this.skills = template.skills.split(';').flatMap((id) => Skill.of(id) ?? []);
+    this.stand(this.somewhere());
+  }
+
+  get speed() {
+    return this.template.movespeed;
+  }
+
+  get group() {
+    return this.options.group;
+  }
+
+  get isBoss() {
+    return this.template.quality === BOSS;
+  }
+
+  get isDead() {
+    return this.hp <= 0;
+  }
+
+  skill(id: string): Skill | undefined {
+    return this.skills.find((skill) => skill.id === id);
+  }
+
+  statsAgainst(): Stats {
+    const { atk, def } = this.template;
+    return {
+      minAttack: atk * (1 - SPREAD),
+      maxAttack: atk * (1 + SPREAD),
+      minDefense: def * (1 - SPREAD),
+      maxDefense: def * (1 + SPREAD),
+    };
+  }
+
+  override advance(ms: number): boolean {
+    super.advance(ms);
+    if (this.isDead || this.foe || this.path.length || (this._rest -= ms) > 0) return false;
+    this._rest = REST[0] + Math.random() * (REST[1] - REST[0]);
+    const goal = this.somewhere();
+    if (!this.map.mayMove(this) || !this.map.ground.isWay([this.tile, goal])) return false;
+    this.path = [goal];
+    return true;
+  }
+
+  describe(): SpriteInfo {
+    const { id, name, lv } = this.template;
+    return {
+      type: SpriteTypeEnum.MONSTER,
+      monsterData: {
+        templateId: id,
+        direction: Math.floor(Math.random() * 8),
+        commonData: {
+          ...this.place,
+          id: this.id,
+          mapId: this.map.facts.id,
+          name,
+          lv,
+          death: this.isDead,
+          group: this.group,
+          propertyInfo: propertyInfo({
+            [PropertyType.nowHp]: this.hp,
+            [PropertyType.maxHp]: this.maxHp,
+            [PropertyType.moveSpeed]: this.speed,
+          }),
+        },
+      },
+    };
+  }
+
+  /** A tile of its own ground. */
+  somewhere(): Place {
+    const { tile, radius } = this.home;
+    return this.map.ground.openPlace(() => {
+      const angle = Math.random() * Math.PI * 2;
+      const distance = (Math.sqrt(Math.random()) * radius) / MapConst.TILE_SIZE;
+      return {
+        x: Math.round(tile.x + Math.cos(angle) * distance),
+        y: Math.round(tile.y + Math.sin(angle) * distance * FORESHORTEN),
+      };
+    });
+  }
+}

@@ -1,0 +1,99 @@
+import type { AttackResultEnum } from '#proto/common';
+import { SC368_YinchangSchema } from '#proto/skill';
+import type { Place } from '../../../src/core/helpers/tiles';
+import { directionOf, HitArea } from '../../../src/world/combat/targets/HitArea';
+import { SkillDataConst } from '../../../src/world/entity/SkillDataConst';
+import type { Fighter } from './Fighter';
+import type { Cast } from './hooks';
+import { groundDistance, tileAt, towards } from './places';
+import { enemiesOf } from './relations';
+import type { Skill } from './Skill';
+import { type Blow, Knock, strike, tellAround } from './strike';
+
+/** Map pixels by which a client may see somebody elsewhere than the realm does. */
+export const LEEWAY = 90;
+
+/** What a caster asks for. Places are map pixels. */
+export interface Order {
+  origin: Place;
+  point: Place;
+  /** Whom he has selected, and whom his client saw in the area. They are only a wish. */
+  chosenId?: string;
+  wishedIds?: readonly string[];
+  /** By how much the skill is stronger, and the share of its mana that it takes. */
+  power?: number;
+  costShare?: number;
+  kind?: AttackResultEnum;
+  /** What his client has made up for this cast, and the others need too. */
+  echo?: { realId: string; index: string; animIndex: number };
+}
+
+/** `early` milliseconds before the end of the cool-down are forgiven, and added to the next one. */
+export function isReady({ cooldowns, map }: Fighter, skill: Skill, early = 0): boolean {
+  return map.game.now() + early >= (cooldowns.get(skill.id) ?? 0);
+}
+
+/** Alive, and hindered by nothing. */
+export function mayCast(fighter: Fighter, skill: Skill): boolean {
+  return !fighter.isDead && fighter.map.game.hooks('mayCast').every((allows) => allows(fighter, skill));
+}
+
+export const manaFor = ({ mana }: Skill, costShare = 1) => Math.round(mana * costShare);
+
+export function beginChant(fighter: Fighter, skill: Skill, { x, y }: Place, receiveId: string[]) {
+  fighter.chant = { skill, since: fighter.map.game.now() };
+  tellAround([fighter], SC368_YinchangSchema, { skillId: skill.id, id: fighter.id, point: { x, y }, receiveId });
+}
+
+/** Lets a skill go, without asking whether the caster may. Bullets are judged now too: no client reports them. */
+export function cast(caster: Fighter, skill: Skill, order: Order): Cast {
+  const { game } = caster.map;
+  const { point, power = 1 } = order;
+  const origin = { x: order.origin.x, y: order.origin.y };
+  const done: Cast = { caster, skill, origin, point, power, targets: targetsOf(caster, skill, order) };
+  caster.chant = undefined;
+  caster.mp = Math.max(0, caster.mp - manaFor(skill, order.costShare));
+  caster.cooldowns.set(skill.id, Math.max(game.now(), caster.cooldowns.get(skill.id) ?? 0) + skill.row.cdTime);
+
+  const angle = directionOf(point.x - origin.x, point.y - origin.y);
+  const shown = { ...order.echo, currentPoint: tileAt(origin), targetPoint: point, angle };
+  game.turn.run(() => {
+    if (skill.effects.has('dash')) caster.sprite.stand(caster.map.ground.furthest(tileAt(origin), tileAt(point)));
+    strike(caster, done.targets, { skillId: skill.id, shown, ...blowOf(done, order.kind) });
+    for (const follow of game.hooks('cast')) game.turn.safely(() => follow(done));
+  });
+  return done;
+}
+
+/** The chosen one first, then those wished for, then the nearest. */
+function targetsOf(caster: Fighter, skill: Skill, { origin, point, chosenId, wishedIds = [] }: Order): Fighter[] {
+  if (skill.isOnSelf) return [caster];
+  const centre = skill.isAtAim ? point : origin;
+  const area = HitArea.of(skill.rangePars, { origin: centre, caster: origin, aim: point });
+  const rank = ({ id }: Fighter) => (id === chosenId ? 0 : wishedIds.includes(id) ? 1 : 2);
+  const isHit = (one: Fighter) => {
+    const half = SkillDataConst.Default_HitOffsetMin + (wishedIds.includes(one.id) ? LEEWAY / 2 : 0);
+    if (area?.meets(one.sprite, !!one.player, half)) return true;
+    // An area reaches less far upwards than a cast does. A chant gives the time to run out of it.
+    const isAimed = one.id === chosenId && !skill.row.chantTime;
+    return isAimed && groundDistance(origin, one.sprite) <= skill.reach + LEEWAY;
+  };
+  return enemiesOf(caster)
+    .filter(isHit)
+    .sort((a, b) => rank(a) - rank(b) || groundDistance(centre, a.sprite) - groundDistance(centre, b.sprite))
+    .slice(0, skill.mostTargets);
+}
+
+function blowOf({ caster, skill, origin, power }: Cast, kind?: AttackResultEnum): Partial<Blow> {
+  const { effects, level } = skill;
+  const of = (effect: string) => Number(effects.get(effect)?.[0] ?? 0);
+  if (skill.isOnSelf) return { amount: (-caster.maxHp * of('heal') * power) / 100 };
+  const blow = { ratio: level.hurtRatio * power, kind };
+  const knock = (['repel', 'hitFly', 'pull'] as const).find((name) => effects.has(name));
+  if (!knock) return blow;
+  const to = ({ sprite }: Fighter) => {
+    const distance = groundDistance(origin, sprite);
+    return towards(origin, sprite, knock === 'pull' ? Math.min(distance, of(knock)) : distance + of(knock));
+  };
+  return { ...blow, knock: { type: Knock[knock], to } };
+}

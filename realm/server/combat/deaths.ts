@@ -1,0 +1,57 @@
+import { PropertyType } from '#proto/property';
+import { SC355_PlayerDeathSchema } from '#proto/skill';
+import { propertyOf } from '../amounts';
+import type { Player } from '../Player';
+import { did } from '../rules/deeds';
+import { levelTable } from '../rules/LevelVo';
+import { highestLevel } from '../rules/growth';
+import { trade } from '../rules/trade';
+import { rowsOf } from '../tables';
+import type { Fighter } from './Fighter';
+import { Monster } from './Monster';
+import { PlayerFighter } from './PlayerFighter';
+import { freeRevivalsOf } from './revival';
+
+/** The kills of a player's own level that the first level takes; each level adds one. */
+const FIRST_KILLS = 5;
+/** A boss is worth so many monsters. */
+const BOSS_WORTH = 20;
+
+/** Somebody dies. It comes before the clients hear of the blow: the revive window opens with that, and names the killer. */
+export function fall(victim: Fighter, killer: Fighter) {
+  victim.sprite.path = [];
+  victim.chant = undefined;
+  if (victim instanceof Monster) victim.diedAt = victim.map.game.now();
+  if (!(victim instanceof PlayerFighter)) return;
+  const { player } = victim;
+  player.common.death = true;
+  const name = killer instanceof Monster ? killer.template.id : killer.player?.common.name;
+  player.send(SC355_PlayerDeathSchema, { id: killer.id, name, count: freeRevivalsOf(player) });
+}
+
+/** What follows from a death that the clients have heard of. */
+export function mourn(victim: Fighter, killer: Fighter) {
+  const { game } = victim.map;
+  if (victim instanceof Monster) reward(victim);
+  for (const died of game.hooks('died')) game.turn.safely(() => died(victim, killer));
+}
+
+/** All who have hurt it and are still there count the kill, and share its experience by their damage. */
+function reward(monster: Monster) {
+  const { map, ledger, template } = monster;
+  const { game, players } = map;
+  const slayers = [...ledger].filter(([player]) => players.includes(player)).sort((a, b) => b[1] - a[1]);
+  const total = slayers.reduce((sum, [, damage]) => sum + damage, 0);
+  for (const [player, damage] of slayers) {
+    trade(player, [], [{ of: 'exp', count: expFor(player, monster, damage / (total || 1)) }]);
+    did(player, { kind: 'kill', monsterId: template.id, mapId: map.facts.id });
+  }
+  if (!slayers.length) return;
+  for (const slain of game.hooks('slain')) game.turn.safely(() => slain(monster, slayers[0][0]));
+}
+
+function expFor(player: Player, { template, isBoss }: Monster, share: number): number {
+  const lv = Math.min(Math.max(template.lv, 1), highestLevel());
+  const worth = (rowsOf(levelTable)[lv].needExp / (FIRST_KILLS + lv)) * (isBoss ? BOSS_WORTH : 1);
+  return Math.ceil(worth * share * (1 + propertyOf(player, PropertyType.expRate)));
+}

@@ -1,0 +1,64 @@
+import { PkModeEnum } from '#proto/base';
+import { MapAreaId } from '../../../src/world/map/MapConfigFile';
+import type { Player } from '../Player';
+import type { SceneMap } from '../scene/SceneMap';
+import type { Fighter } from './Fighter';
+import { Monster } from './Monster';
+import { fighterOf, PlayerFighter } from './PlayerFighter';
+
+/** The players and monsters of a map, the dead too. */
+export function* fightersOn(map: SceneMap): Iterable<Fighter> {
+  for (const { player } of map.travellers) yield fighterOf(player);
+  for (const sprite of map.sprites.values()) if (sprite instanceof Monster) yield sprite;
+}
+
+/** All on its map whom a fighter may attack now. */
+export function enemiesOf(fighter: Fighter): Fighter[] {
+  return [...fightersOn(fighter.map)].filter((other) => mayAttack(fighter, other));
+}
+
+/** Whether it stands on that map, and has not left it or been taken away. */
+export function isOn(map: SceneMap, fighter: Fighter): boolean {
+  if (fighter instanceof PlayerFighter) return map.travellers.has(fighter.sprite) && fighter.sprite.isReady;
+  return map.sprites.has(fighter.id);
+}
+
+/** Where no player can be hurt by another, and no monster notices him. */
+export function isSafe({ map, sprite: { tile } }: Fighter): boolean {
+  return map.ground.grid.getServerArea(tile.x, tile.y) === MapAreaId.SAFE_AREAID;
+}
+
+export function mayAttack(attacker: Fighter, target: Fighter): boolean {
+  const { map } = attacker;
+  if (target === attacker || target.isDead || !isOn(map, target)) return false;
+  if (attacker.player && attacker.player === target.player) return false;
+  if (target instanceof PlayerFighter && map.game.now() < target.sparedUntil) return false;
+  for (const rule of map.game.hooks('mayAttack')) {
+    const verdict = rule(attacker, target);
+    if (verdict !== undefined) return verdict;
+  }
+  const [own, other] = [campOf(attacker), campOf(target)];
+  if (own && own === other) return false;
+  // Monsters fight each other only for a camp.
+  if (!attacker.player && !target.player) return !!own || !!other;
+  if (!attacker.player || !target.player) return true;
+  return !isSafe(attacker) && !isSafe(target) && modeAllows(attacker.player, target.player);
+}
+
+function campOf({ player, group }: Fighter): string {
+  const camp = player?.common.group ?? group ?? '';
+  return camp === '0' ? '' : camp;
+}
+
+function modeAllows({ data, common }: Player, other: Player): boolean {
+  switch (data.attackMode) {
+    case PkModeEnum.PEACE:
+      return false;
+    case PkModeEnum.TEAM:
+      return !data.teamId || data.teamId !== other.data.teamId;
+    case PkModeEnum.FAMILY:
+      return !common.familyId || common.familyId !== other.common.familyId;
+    default:
+      return true;
+  }
+}

@@ -1,0 +1,143 @@
+import { SC353_UpdateAttributeSchema } from '#proto/common';
+import { PropertyType } from '#proto/property';
+import { SC354_DeathSchema } from '#proto/skill';
+import type { Place } from '../../../src/core/helpers/tiles';
+import { propertyInfo } from '../amounts';
+import { Instance } from '../scene/Instance';
+import { beginChant, cast, isReady, mayCast } from './casts';
+import type { Fighter } from './Fighter';
+import type { Monster } from './Monster';
+import { groundDistance, middleOf, tileAt, towards } from './places';
+import { fighterOf } from './PlayerFighter';
+import { enemiesOf, isSafe, mayAttack } from './relations';
+import type { Skill } from './Skill';
+import { breakChant, tellAround } from './strike';
+
+/** Map pixels within which a monster notices players, in the open and in an instance. */
+const SIGHT = { open: 220, instance: 600 };
+/** In the open, only monsters of this level attack unprovoked, and nobody so many levels above them. */
+const FIERCE_FROM = 10;
+const AWE = 10;
+/** Map pixels beyond its ground. */
+const LEASH = 700;
+/** Of its reach, how near it goes; and the map pixels by which its foe may move before it seeks a new way. */
+const CLOSING = 0.7;
+const STRAY = 40;
+/** Milliseconds: of a swing, and of a corpse whose template names no time. */
+const SWING = 1200;
+const CORPSE_TIME = 2000;
+
+/** One step in the life of a monster: it notices, chases, strikes, gives up, or is taken away and comes back. */
+export function think(monster: Monster) {
+  const now = monster.map.game.now();
+  if (monster.isDead) return decay(monster, now);
+  if (monster.isReturning) return monster.path.length ? undefined : rest(monster);
+  if (monster.chant) return finishChant(monster, monster.chant, now);
+  if (now < monster.busyUntil) return;
+
+  const wasFighting = !!monster.foe;
+  if (!monster.foe || !mayChase(monster, monster.foe)) monster.foe = nextFoe(monster);
+  if (monster.foe) fight(monster, monster.foe, now);
+  else if (wasFighting) giveUp(monster);
+}
+
+function fight(monster: Monster, foe: Fighter, now: number) {
+  const distance = groundDistance(monster, foe.sprite);
+  const { skills } = monster;
+  if (!skills.length) return;
+  // The last of its skills are its strongest.
+  const skill = skills.findLast((one) => distance <= one.reach && isReady(monster, one));
+  if (!skill) return distance > skills[0].reach ? chase(monster, foe, skills[0].reach) : halt(monster);
+  if (!mayCast(monster, skill)) return;
+  halt(monster);
+  if (skill.row.chantTime) return beginChant(monster, skill, foe.sprite, [foe.id]);
+  swing(monster, skill, now);
+}
+
+function swing(monster: Monster, skill: Skill, now: number) {
+  monster.busyUntil = now + SWING;
+  const { x, y } = monster.foe?.sprite ?? monster;
+  cast(monster, skill, { origin: monster, point: { x, y }, chosenId: monster.foe?.id });
+}
+
+function finishChant(monster: Monster, { skill, since }: NonNullable<Fighter['chant']>, now: number) {
+  if (!mayCast(monster, skill)) breakChant(monster);
+  else if (now >= since + skill.row.chantTime) swing(monster, skill, now);
+}
+
+function mayChase(monster: Monster, foe: Fighter): boolean {
+  const { home, options, map } = monster;
+  const leash = options.leash ?? (map instanceof Instance ? Infinity : LEASH);
+  return mayAttack(monster, foe) && groundDistance(middleOf(home.tile), foe.sprite) <= home.radius + leash;
+}
+
+/** Another who has hurt it, else the nearest whom it notices. */
+function nextFoe(monster: Monster): Fighter | undefined {
+  for (const player of monster.ledger.keys()) {
+    if (mayChase(monster, fighterOf(player))) return fighterOf(player);
+  }
+  const { map, options, template, group } = monster;
+  const isInside = map instanceof Instance;
+  const usual = isInside ? SIGHT.instance : template.lv >= FIERCE_FROM ? SIGHT.open : 0;
+  let nearest = options.sight ?? usual;
+  if (!nearest) return undefined;
+  const overlooks = (one: Fighter) =>
+    !isInside && (isSafe(one) || (one.player?.common.lv ?? 0) >= template.lv + AWE);
+  let foe: Fighter | undefined;
+  for (const one of group ? enemiesOf(monster) : map.players.map(fighterOf)) {
+    const distance = groundDistance(monster, one.sprite);
+    if (distance <= nearest && !overlooks(one) && mayChase(monster, one)) [foe, nearest] = [one, distance];
+  }
+  return foe;
+}
+
+function chase(monster: Monster, { sprite }: Fighter, reach: number) {
+  const { map, path } = monster;
+  if (!map.mayMove(monster)) return halt(monster);
+  const last = path.at(-1);
+  if (last && groundDistance(middleOf(last), sprite) <= reach * CLOSING + STRAY) return;
+  // It stops on its own side of the foe, so that a pack stands around him.
+  const goal = map.ground.furthest(sprite.tile, tileAt(towards(sprite, monster, reach * CLOSING)));
+  if (!walk(monster, goal)) giveUp(monster);
+}
+
+function walk(monster: Monster, goal: Place): boolean {
+  const { map, tile } = monster;
+  monster.path = map.ground.isWay([tile, goal]) ? [goal] : map.ground.route(tile, goal).slice(1);
+  map.tellWalk(monster);
+  return monster.path.length > 0;
+}
+
+function halt(monster: Monster) {
+  if (!monster.path.length) return;
+  monster.stand(monster.tile);
+  monster.map.tellWalk(monster);
+}
+
+function giveUp(monster: Monster) {
+  monster.foe = undefined;
+  monster.isReturning = true;
+  if (monster.map.mayMove(monster)) walk(monster, monster.somewhere());
+}
+
+/** At home it forgets the fight. A boss keeps its wounds: it may take many lives to fell it. */
+function rest(monster: Monster) {
+  monster.isReturning = false;
+  if (monster.isBoss || monster.hp === monster.maxHp) return;
+  monster.ledger.clear();
+  monster.hp = monster.maxHp;
+  const news = propertyInfo({ [PropertyType.nowHp]: monster.hp });
+  tellAround([monster], SC353_UpdateAttributeSchema, { id: monster.id, propertyInfo: news });
+}
+
+function decay(monster: Monster, now: number) {
+  const { map, template, home, options, diedAt } = monster;
+  if (now < diedAt + (template.corpseLastTime || CORPSE_TIME)) return;
+  tellAround([monster], SC354_DeathSchema, { id: monster.id });
+  for (const { seen } of map.travellers) seen.delete(monster);
+  map.remove(monster);
+  if (options.respawn === undefined) return;
+  map.game.clock.at(diedAt + options.respawn, () => {
+    if (map.isOpen) map.spawn(template.id, home.tile, home.radius, options);
+  });
+}

@@ -1,0 +1,188 @@
+import { PkModeEnum, ResultTypeEnum } from '#proto/base';
+import { AttackResultEnum } from '#proto/common';
+import { PropertyType } from '#proto/property';
+import {
+  type CS351_UseSkill,
+  CS351_UseSkillSchema,
+  CS352_StopUseSkillSchema,
+  CS360_ChangePkModeSchema,
+  type CS368_Yinchang,
+  CS368_YinchangSchema,
+  CS400_ChangePostureSchema,
+  SC351_UseSkillSchema,
+  SC360_ChangePkModeSchema,
+  SC369_CearCDSchema,
+  SC373_SkillJueXueShowSceneSchema,
+  SC401_UpdateSkillCdSchema,
+} from '#proto/skill';
+import type { Place } from '../../../src/core/helpers/tiles';
+import { MapCfgClientVo } from '../../../src/core/tables/MapCfgClientVo';
+import { tell } from '../amounts';
+import { Branch, rollBranches } from '../combat/branches';
+import { beginChant, cast, isReady, LEEWAY, manaFor, mayCast } from '../combat/casts';
+import type { Fighter } from '../combat/Fighter';
+import { Monster } from '../combat/Monster';
+import { groundDistance, tileAt } from '../combat/places';
+import { fighterOf, PlayerFighter } from '../combat/PlayerFighter';
+import { isSafe } from '../combat/relations';
+import type { Skill } from '../combat/Skill';
+import { breakChant } from '../combat/strike';
+import { think } from '../combat/think';
+import { on, onFleeting } from '../feature';
+import type { Player } from '../Player';
+import { sceneOf } from '../scene/Scene';
+import type { SceneMap } from '../scene/SceneMap';
+import { table } from '../tables';
+
+const TIP_SAFE_AREA = 13001;
+const TIP_NO_SUCH_MODE = 13002;
+
+/** Milliseconds by which two messages may come closer together than they were sent. */
+const JITTER = 300;
+/** What a client makes up, and the realm passes on to others: so many characters, and so many targets. */
+const LONGEST_ECHO = 20;
+const MOST_WISHES = 30;
+/** Where the map's row names none. */
+const USUAL_MODES = [PkModeEnum.PEACE, PkModeEnum.TEAM, PkModeEnum.FAMILY, PkModeEnum.NOLIMIT, PkModeEnum.SERVER];
+
+/** From a fight until he is whole, a player gains these shares each period: health only after a rest. */
+const RECOVERY = { period: 3000, mp: 0.04, hp: 0.08, rest: 6000 };
+
+// ---------------------------------------------------------------- casts
+
+function casterOf(player: Player, id: string): Fighter | undefined {
+  if (id === player.id) return fighterOf(player);
+  return player.game.hooks('casters').reduce<Fighter | undefined>((found, find) => found ?? find(player, id), undefined);
+}
+
+/** Where the client says that the caster stands, if that can be; the realm's sprite is a little behind it. */
+function originOf(caster: Fighter, claimed: Place | undefined): Place {
+  const { sprite, map } = caster;
+  if (!claimed) return sprite;
+  const canBe =
+    caster instanceof PlayerFighter
+      ? caster.sprite.mayBeAt(tileAt(claimed), map.ground)
+      : groundDistance(sprite, claimed) <= LEEWAY * 2;
+  return canBe ? claimed : sprite;
+}
+
+function hasChanted({ chant, map }: Fighter, skill: Skill): boolean {
+  const { chantTime } = skill.row;
+  return !chantTime || (chant?.skill === skill && map.game.now() + JITTER >= chant.since + chantTime);
+}
+
+function useSkill(player: Player, request: CS351_UseSkill) {
+  const { id, skillId, mapId, chooseTargetId } = request;
+  const realId = request.realId.slice(0, LONGEST_ECHO);
+  const refuse = () => player.send(SC351_UseSkillSchema, { id, skillId, realId, result: 0 });
+  const caster = casterOf(player, id);
+  const skill = caster?.skill(skillId);
+  if (!caster || !skill || !isReady(caster, skill, JITTER)) return refuse();
+
+  const origin = originOf(caster, request.currentPoint);
+  const { x, y } = (skill.reach && request.mousePoint) || origin;
+  const { isMasterStroke, ...branches } = rollBranches(player, skillId);
+  const isAllowed =
+    mapId === player.common.mapId &&
+    !player.common.death &&
+    mayCast(caster, skill) &&
+    hasChanted(caster, skill) &&
+    caster.mp >= manaFor(skill, branches.costShare) &&
+    groundDistance(origin, { x, y }) <= skill.reach + LEEWAY;
+  if (!isAllowed) {
+    refuse();
+    breakChant(caster);
+    // The client has begun the cool-down of a cast that never was.
+    return player.send(SC369_CearCDSchema, { skillId });
+  }
+
+  explainSparing(player, chooseTargetId, skill);
+  cast(caster, skill, {
+    ...branches,
+    origin,
+    point: { x, y },
+    chosenId: chooseTargetId,
+    wishedIds: request.targetId.slice(0, MOST_WISHES),
+    kind: isMasterStroke ? AttackResultEnum.ZHONGJI : undefined,
+    echo: { realId, index: request.index.slice(0, LONGEST_ECHO), animIndex: request.animIndex },
+  });
+  if (isMasterStroke) player.send(SC373_SkillJueXueShowSceneSchema, { skillId, jueXueType: Branch.mastery });
+}
+
+/** Who means to fight another player is told when a safe area is in his way. */
+function explainSparing(player: Player, chosenId: string, skill: Skill) {
+  const other = player.game.players.get(chosenId);
+  if (!other || other === player || skill.isOnSelf || player.data.attackMode === PkModeEnum.PEACE) return;
+  const [own, his] = [fighterOf(player), fighterOf(other)];
+  const isRuled = player.game.hooks('mayAttack').some((rule) => rule(own, his) !== undefined);
+  if (!isRuled && own.map === his.map && (isSafe(own) || isSafe(his))) tell(player, TIP_SAFE_AREA);
+}
+
+function chant(player: Player, { skillId, point, receiveId }: CS368_Yinchang) {
+  const fighter = fighterOf(player);
+  const skill = fighter.skill(skillId);
+  if (!skill || !mayCast(fighter, skill)) return;
+  const targets = receiveId.slice(0, MOST_WISHES).map((id) => id.slice(0, LONGEST_ECHO));
+  beginChant(fighter, skill, point ?? fighter.sprite, targets);
+}
+
+// ---------------------------------------------------------------- PK modes
+
+function modesAt(mapId: string): PkModeEnum[] {
+  const listed = table('map_common_mapCfg_Client_1', MapCfgClientVo)[mapId]?.pkmodes;
+  return listed ? listed.split(/[;,]/).map(Number) : USUAL_MODES;
+}
+
+function setMode(player: Player, type: PkModeEnum) {
+  player.data.attackMode = type;
+  player.send(SC360_ChangePkModeSchema, { result: ResultTypeEnum.SUCCESS, type });
+}
+
+function changeMode(player: Player, type: PkModeEnum) {
+  if (modesAt(player.common.mapId).includes(type)) return setMode(player, type);
+  tell(player, TIP_NO_SUCH_MODE);
+  player.send(SC360_ChangePkModeSchema, { result: ResultTypeEnum.FAILURE, type: player.data.attackMode });
+}
+
+/** A map that forbids his mode gives him the first of its own. */
+export function arrived(player: Player, map: SceneMap) {
+  fighterOf(player).chant = undefined;
+  const modes = modesAt(map.facts.id);
+  if (!modes.includes(player.data.attackMode)) setMode(player, modes[0]);
+}
+
+// ---------------------------------------------------------------- time
+
+/** A client that logs in takes all skills for ready. */
+export function ready(player: Player) {
+  const { cooldowns } = fighterOf(player);
+  for (const [skillId, until] of cooldowns) {
+    if (until > player.game.now() + JITTER) player.send(SC401_UpdateSkillCdSchema, { skillId });
+  }
+}
+
+export function stepped(map: SceneMap, ms: number) {
+  for (const sprite of map.sprites.values()) if (sprite instanceof Monster) think(sprite);
+  const now = map.game.now();
+  if (now % RECOVERY.period < ms) for (const player of map.players) recover(fighterOf(player), now);
+}
+
+function recover(fighter: PlayerFighter, now: number) {
+  const { player, foughtAt, hp, mp, maxHp, maxMp } = fighter;
+  if (foughtAt === undefined || fighter.isDead) return;
+  if (hp >= maxHp && mp >= maxMp) return void (fighter.foughtAt = undefined);
+  const raised = (value: number, most: number, share: number) => Math.min(most, value + Math.ceil(most * share));
+  sceneOf(player).change(player, {
+    [PropertyType.nowMp]: raised(mp, maxMp, RECOVERY.mp),
+    ...(now >= foughtAt + RECOVERY.rest && { [PropertyType.nowHp]: raised(hp, maxHp, RECOVERY.hp) }),
+  });
+}
+
+export const messages = [
+  onFleeting(CS351_UseSkillSchema, useSkill),
+  onFleeting(CS368_YinchangSchema, chant),
+  onFleeting(CS352_StopUseSkillSchema, (player) => breakChant(fighterOf(player))),
+  // No rule of the realm asks for a posture.
+  onFleeting(CS400_ChangePostureSchema, () => {}),
+  on(CS360_ChangePkModeSchema, (player, { type }) => changeMode(player, type)),
+];

@@ -1,0 +1,56 @@
+import { create } from '@bufbuild/protobuf';
+import { SpritePointSchema } from '#proto/base';
+import { PropertyType } from '#proto/property';
+import { CS359_PlayerRebirthSchema } from '#proto/skill';
+import type { Place } from '../../../src/core/helpers/tiles';
+import { MapCfgClientVo } from '../../../src/core/tables/MapCfgClientVo';
+import { TbValue } from '../../../src/core/tables/simpleRecords';
+import { ReviveType, RevivePlace } from '../../../src/modules/relive/terms';
+import { maps } from '../../content/maps';
+import { setProperties } from '../amounts';
+import { fighterOf } from '../combat/PlayerFighter';
+import { revive, takeFreeRevival } from '../combat/revival';
+import { on } from '../feature';
+import type { Player } from '../Player';
+import { type Terms, trade } from '../rules/trade';
+import { tileOf } from '../scene/SceneMap';
+import { table } from '../tables';
+
+declare module '../feature' {
+  interface Feature {
+    /** For a map with rules of its own: its revive point, and what reviving on the spot costs there, always. */
+    revival?(player: Player): { tile?: Place; cost?: Terms } | undefined;
+  }
+}
+
+function payForSpot(player: Player, cost: Terms | undefined): boolean {
+  if (cost) return trade(player, cost);
+  const count = Number(table('unlike_serverConfig_1', TbValue).reBirthGold.value);
+  return takeFreeRevival(player) || trade(player, [{ of: 'gold', count }]);
+}
+
+/** Who may not stay, or cannot pay, goes to the revive point: his window has closed, and he must not lie for ever. */
+function relive(player: Player, type: number) {
+  const { isDead, map } = fighterOf(player);
+  if (!isDead) return;
+  const rules = player.game.hooks('revival').map((ask) => ask(player)).find(Boolean);
+  const { reviveType } = table('map_common_mapCfg_Client_1', MapCfgClientVo)[map.facts.id];
+  const stays = type === RevivePlace.spot && reviveType !== ReviveType.pointOnly && payForSpot(player, rules?.cost);
+  revive(player, stays ? undefined : (rules?.tile ?? tileOf(map.facts.spawn)));
+}
+
+/** Who has left dead comes back at the revive point. */
+export function enter(player: Player) {
+  const { common } = player;
+  if (!common.death) return;
+  const { maxHp, maxMp } = fighterOf(player);
+  const { spawn } = maps.find(({ id }) => id === common.mapId) ?? maps[0];
+  common.death = false;
+  common.point = create(SpritePointSchema, tileOf(spawn));
+  setProperties(player, { [PropertyType.nowHp]: maxHp, [PropertyType.nowMp]: maxMp });
+}
+
+/** So does who was put out of an instance: a map switch closes the revive window. */
+export const arrived = (player: Player) => revive(player);
+
+export const messages = [on(CS359_PlayerRebirthSchema, (player, { type }) => relive(player, type))];
