@@ -28,7 +28,8 @@ export class Skill {
   ) {
     this.id = level.id;
     this.rangePars = nested(row.rangePars);
-    this.isAtAim = !!row.clientPar && Number(decodeClientPar(row.clientPar, row.id).spRole) === SkillDataConst.SP_ROLE_0;
+    this.isAtAim =
+      !!row.clientPar && Number(decodeClientPar(row.clientPar, row.id).spRole) === SkillDataConst.SP_ROLE_0;
     this.mostTargets = Number(this.rangePars[4]?.[0] ?? Infinity);
     const cost = level.costMagicList.split(';').indexOf(SkillDataConst.CONDUM_MP);
     this.mana = cost < 0 ? 0 : Number(nested(level.costMagicListPar)[cost][0]);

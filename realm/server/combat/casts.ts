@@ -42,7 +42,12 @@ export const manaFor = ({ mana }: Skill, costShare = 1) => Math.round(mana * cos
 
 export function beginChant(fighter: Fighter, skill: Skill, { x, y }: Place, receiveId: string[]) {
   fighter.chant = { skill, since: fighter.map.game.now() };
-  tellAround([fighter], SC368_YinchangSchema, { skillId: skill.id, id: fighter.id, point: { x, y }, receiveId });
+  tellAround([fighter], SC368_YinchangSchema, {
+    skillId: skill.id,
+    id: fighter.id,
+    point: { x, y },
+    receiveId,
+  });
 }
 
 /** Lets a skill go, without asking whether the caster may. Bullets are judged now too: no client reports them. */
@@ -53,12 +58,16 @@ export function cast(caster: Fighter, skill: Skill, order: Order): Cast {
   const done: Cast = { caster, skill, origin, point, power, targets: targetsOf(caster, skill, order) };
   caster.chant = undefined;
   caster.mp = Math.max(0, caster.mp - manaFor(skill, order.costShare));
-  caster.cooldowns.set(skill.id, Math.max(game.now(), caster.cooldowns.get(skill.id) ?? 0) + skill.row.cdTime);
+  caster.cooldowns.set(
+    skill.id,
+    Math.max(game.now(), caster.cooldowns.get(skill.id) ?? 0) + skill.row.cdTime,
+  );
 
   const angle = directionOf(point.x - origin.x, point.y - origin.y);
   const shown = { ...order.echo, currentPoint: tileAt(origin), targetPoint: point, angle };
   game.turn.run(() => {
-    if (skill.effects.has('dash')) caster.sprite.stand(caster.map.ground.furthest(tileAt(origin), tileAt(point)));
+    if (skill.effects.has('dash'))
+      caster.sprite.stand(caster.map.ground.furthest(tileAt(origin), tileAt(point)));
     strike(caster, done.targets, { skillId: skill.id, shown, ...blowOf(done, order.kind) });
     for (const follow of game.hooks('cast')) game.turn.safely(() => follow(done));
   });
@@ -66,7 +75,11 @@ export function cast(caster: Fighter, skill: Skill, order: Order): Cast {
 }
 
 /** The chosen one first, then those wished for, then the nearest. */
-function targetsOf(caster: Fighter, skill: Skill, { origin, point, chosenId, wishedIds = [] }: Order): Fighter[] {
+function targetsOf(
+  caster: Fighter,
+  skill: Skill,
+  { origin, point, chosenId, wishedIds = [] }: Order,
+): Fighter[] {
   if (skill.isOnSelf) return [caster];
   const centre = skill.isAtAim ? point : origin;
   const area = HitArea.of(skill.rangePars, { origin: centre, caster: origin, aim: point });

@@ -1,5 +1,5 @@
 import type { DescMessage, MessageInitShape } from '@bufbuild/protobuf';
-import { type AttackResultDataSchema, AttackResultEnum } from '#proto/common';
+import { type AttackResultData, type AttackResultDataSchema, AttackResultEnum } from '#proto/common';
 import { PropertyType } from '#proto/property';
 import { SC351_UseSkillSchema, SC352_StopUseSkillSchema } from '#proto/skill';
 import type { Place } from '../../../src/core/helpers/tiles';
@@ -19,7 +19,7 @@ export const Knock = { repel: 3, hitFly: 4, pull: 5 } as const;
 const REELING = 900;
 const TOOK_EFFECT = 1;
 
-type Element = MessageInitShape<typeof AttackResultDataSchema>;
+type Element = Exclude<MessageInitShape<typeof AttackResultDataSchema>, AttackResultData>;
 
 export interface Blow extends Pick<Hit, 'skillId' | 'buffId' | 'trapId'> {
   /** Damage in percent of the caster's attack. */

@@ -43,7 +43,13 @@ const JITTER = 300;
 const LONGEST_ECHO = 20;
 const MOST_WISHES = 30;
 /** Where the map's row names none. */
-const USUAL_MODES = [PkModeEnum.PEACE, PkModeEnum.TEAM, PkModeEnum.FAMILY, PkModeEnum.NOLIMIT, PkModeEnum.SERVER];
+const USUAL_MODES = [
+  PkModeEnum.PEACE,
+  PkModeEnum.TEAM,
+  PkModeEnum.FAMILY,
+  PkModeEnum.NOLIMIT,
+  PkModeEnum.SERVER,
+];
 
 /** From a fight until he is whole, a player gains these shares each period: health only after a rest. */
 const RECOVERY = { period: 3000, mp: 0.04, hp: 0.08, rest: 6000 };
@@ -52,7 +58,9 @@ const RECOVERY = { period: 3000, mp: 0.04, hp: 0.08, rest: 6000 };
 
 function casterOf(player: Player, id: string): Fighter | undefined {
   if (id === player.id) return fighterOf(player);
-  return player.game.hooks('casters').reduce<Fighter | undefined>((found, find) => found ?? find(player, id), undefined);
+  return player.game
+    .hooks('casters')
+    .reduce<Fighter | undefined>((found, find) => found ?? find(player, id), undefined);
 }
 
 /** Where the client says that the caster stands, if that can be; the realm's sprite is a little behind it. */
@@ -171,7 +179,8 @@ function recover(fighter: PlayerFighter, now: number) {
   const { player, foughtAt, hp, mp, maxHp, maxMp } = fighter;
   if (foughtAt === undefined || fighter.isDead) return;
   if (hp >= maxHp && mp >= maxMp) return void (fighter.foughtAt = undefined);
-  const raised = (value: number, most: number, share: number) => Math.min(most, value + Math.ceil(most * share));
+  const raised = (value: number, most: number, share: number) =>
+    Math.min(most, value + Math.ceil(most * share));
   sceneOf(player).change(player, {
     [PropertyType.nowMp]: raised(mp, maxMp, RECOVERY.mp),
     ...(now >= foughtAt + RECOVERY.rest && { [PropertyType.nowHp]: raised(hp, maxHp, RECOVERY.hp) }),

@@ -33,9 +33,13 @@ function payForSpot(player: Player, cost: Terms | undefined): boolean {
 function relive(player: Player, type: number) {
   const { isDead, map } = fighterOf(player);
   if (!isDead) return;
-  const rules = player.game.hooks('revival').map((ask) => ask(player)).find(Boolean);
+  const rules = player.game
+    .hooks('revival')
+    .map((ask) => ask(player))
+    .find(Boolean);
   const { reviveType } = table('map_common_mapCfg_Client_1', MapCfgClientVo)[map.facts.id];
-  const stays = type === RevivePlace.spot && reviveType !== ReviveType.pointOnly && payForSpot(player, rules?.cost);
+  const stays =
+    type === RevivePlace.spot && reviveType !== ReviveType.pointOnly && payForSpot(player, rules?.cost);
   revive(player, stays ? undefined : (rules?.tile ?? tileOf(map.facts.spawn)));
 }
 

@@ -157,7 +157,8 @@ export class Scene {
     if (teleport?.mapId !== traveller.mapId) return;
     const { x, y } = traveller.tile;
     const isNear = Math.abs(x - teleport.x) <= TELEPORT_REACH && Math.abs(y - teleport.y) <= TELEPORT_REACH;
-    if (isNear && !player.common.death) this.switchMap(player, teleport.targetMapId, { x: teleport.targetx, y: teleport.targetY });
+    if (isNear && !player.common.death)
+      this.switchMap(player, teleport.targetMapId, { x: teleport.targetx, y: teleport.targetY });
     else this.correct(traveller);
   }
 

@@ -45,7 +45,10 @@ export class SceneMap {
   /** Whether players can come. */
   isOpen = true;
 
-  constructor(readonly facts: MapFacts, readonly game: GameServer) {
+  constructor(
+    readonly facts: MapFacts,
+    readonly game: GameServer,
+  ) {
     this.ground = Ground.of(facts);
     const spawns = tableRows('monster_monsterRespawn_1', MonsterResPawnVo).filter(
       ({ mapid }) => mapid === facts.id,
@@ -53,7 +56,8 @@ export class SceneMap {
     for (const { at, radius, count } of facts.monsters) {
       const tile = tileOf(at);
       const row = spawns.find(({ pos }) => Number(pos[0]) === tile.x && Number(pos[1]) === tile.y);
-      for (let i = 0; row && i < count; i++) this.spawn(row.monstermodelid, tile, radius, { respawn: Number(row.revivetime) || undefined });
+      for (let i = 0; row && i < count; i++)
+        this.spawn(row.monstermodelid, tile, radius, { respawn: Number(row.revivetime) || undefined });
     }
   }
 

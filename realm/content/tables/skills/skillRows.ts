@@ -54,8 +54,8 @@ export interface SkillFacts {
   area?: Area;
   /** What else the realm does (`Skill.effects`): `{ repel: [60], buff: ['stun'] }`. */
   effects?: Record<string, (string | number)[]>;
-  /** A row of the bullet table; they leave `at` milliseconds into the display, `spread` degrees apart in all. */
-  bullet?: { id: string; at: number; count?: number; spread?: number };
+  /** A row of the bullet table; they leave `at` milliseconds into the display. */
+  bullet?: { id: string; at: number; count?: number };
   chant?: { lasts: number; shows: Entry[] };
   shows: Entry[];
   /** "{0}" stands for `hurt`. */
@@ -116,7 +116,7 @@ function levelRow({ id, hurt = 0, mp, bullet, effects = {} }: SkillFacts): Row<t
     ...(mp && { costMagicList: Const.CONDUM_MP, costMagicListPar: String(mp) }),
     ...(bullet && {
       mainMagicId: Const.MAIN_MAGIC_BULLET,
-      mainMagicPar: [Const.RANGE_SECTOR, [bullet.id, bullet.count ?? 1, bullet.spread ?? 0, 0]].join(';'),
+      mainMagicPar: ['line', [bullet.id, bullet.count ?? 1, 0, 0]].join(';'),
     }),
     mod: Object.entries(effects)
       .map(([kind, parts]) => [kind, ...parts])

@@ -32,7 +32,14 @@ interface EffectOptions {
   isHeld?: boolean;
 }
 
-function effect(at: number, who: number, place: string, name: string, options: EffectOptions, bind = ''): Entry {
+function effect(
+  at: number,
+  who: number,
+  place: string,
+  name: string,
+  options: EffectOptions,
+  bind = '',
+): Entry {
   const { scale = 1, isHeld = false } = options;
   const pars = [who, place, 0, name, name, bind, NOTHING, Number(isHeld), 0, NOTHING, scale, !!bind];
   return { kind: ActionKind.EFFECT, at, pars };
@@ -53,7 +60,11 @@ export const onTargets = (at: number, name: string, options: EffectOptions = {})
 export const atAim = (at: number, name: string, options: EffectOptions = {}) =>
   effect(at, SCENE_ADD, 'tp', name, options);
 
-export const stop = (at: number, name: string): Entry => ({ kind: ActionKind.REMOVE_EFFECT, at, pars: [name] });
+export const stop = (at: number, name: string): Entry => ({
+  kind: ActionKind.REMOVE_EFFECT,
+  at,
+  pars: [name],
+});
 
 /** The moment of the blow: those who are hit flinch, or fly. */
 export const blow = (at: number): Entry => ({ kind: ActionKind.CHECK_RESULT, at, pars: [1, 0] });

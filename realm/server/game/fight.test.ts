@@ -1,0 +1,269 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { PkModeEnum, ResultTypeEnum } from '#proto/base';
+import { CS154_PlayerMoveSchema, CS3_InitEyeShotSchema, SC155_CorrectPositionSchema } from '#proto/common';
+import * as skill from '#proto/skill';
+import type { Place } from '../../../src/core/helpers/tiles';
+import { MonsterTempVo } from '../../../src/core/tables/MonsterTempVo';
+import { maps } from '../../content/maps';
+import type { Fighter } from '../combat/Fighter';
+import { Monster, type MonsterOptions } from '../combat/Monster';
+import { groundDistance } from '../combat/places';
+import { fighterOf } from '../combat/PlayerFighter';
+import { strike } from '../combat/strike';
+import type { Feature } from '../feature';
+import type { Deed } from '../rules/deeds';
+import { Ground } from '../scene/Ground';
+import { sceneOf } from '../scene/Scene';
+import { tileOf } from '../scene/SceneMap';
+import { tableRows } from '../tables';
+import { type Seed, type TestClient, testRealm } from '../testRealm';
+
+const [FIREBALL, ICE_SPEAR, FIRE_RAIN] = ['110000', '110100', '110300'];
+const [SWEEP, CHARGE, QUAKE, WAR_CRY, HEAL] = ['120100', '120200', '120300', '120400', '130200'];
+const wild = maps.find(({ id }) => id === '1002')!;
+/** Where the boars live: a tile with free ground to both sides. */
+const FIELD = Array.from({ length: 900 }, (_, i) => {
+  const { x, y } = tileOf(wild.monsters[0].at);
+  return { x: x + (i % 30) - 15, y: y + Math.floor(i / 30) - 15 };
+}).find(({ x, y }) =>
+  Ground.of(wild).isWay([
+    { x: x - 7, y },
+    { x: x + 13, y },
+  ]),
+)!;
+const kindOf = (name: string) =>
+  tableRows('monster_monsterTemplate_1', MonsterTempVo).find((kind) => kind.name === name)!.id;
+
+afterEach(() => void vi.restoreAllMocks());
+
+function field(feature: Feature = {}) {
+  const realm = testRealm({ features: [feature] });
+  const map = sceneOf(realm.game).map('1002')!;
+  map.sprites.clear();
+  // No critical blows, and middling rolls.
+  vi.spyOn(Math, 'random').mockReturnValue(0.5);
+  const join = ({ job = 1, ...seed }: Seed & { job?: number } = {}) => {
+    const hero = realm.play(seed);
+    hero.player.data.vocation = job;
+    sceneOf(realm.game).send(hero.player, map, FIELD);
+    return hero.command('@skills').ask(CS3_InitEyeShotSchema);
+  };
+  const spawn = (name: string, dx: number, dy = 0, options?: MonsterOptions) => {
+    const tile = { x: FIELD.x + dx, y: FIELD.y + dy };
+    const monster = map.spawn(kindOf(name), tile, 0, options);
+    monster.stand(tile);
+    for (const one of map.travellers) map.look(one);
+    return monster;
+  };
+  return { realm, map, join, spawn };
+}
+
+/** Answers the realm's 351. */
+function use(hero: TestClient, skillId: string, target?: Fighter, aim?: Place) {
+  const { id, sprite, map } = fighterOf(hero.player);
+  const { x, y } = aim ?? target?.sprite ?? sprite;
+  return hero
+    .ask(skill.CS351_UseSkillSchema, {
+      id,
+      skillId,
+      mapId: map.facts.id,
+      realId: '0.5',
+      currentPoint: { x: sprite.x, y: sprite.y },
+      mousePoint: { x, y },
+      chooseTargetId: target?.id,
+      targetId: target ? [target.id] : [],
+    })
+    .last(skill.SC351_UseSkillSchema)!;
+}
+
+const hurtIn = ({ attackResultData }: skill.SC351_UseSkill) =>
+  attackResultData.filter(({ status }) => status).map(({ id }) => id);
+
+test('a newcomer fells a boar in a few blows; it fights back, lies, goes and returns', () => {
+  const deeds: Deed[] = [];
+  const slain = vi.fn();
+  const { realm, map, join, spawn } = field({ happened: (_, deed) => deeds.push(deed), slain });
+  const [hero, onlooker] = [join(), join()];
+  const boar = spawn('野猪', 8, 0, { respawn: 12_000 });
+
+  expect(use(hero, FIREBALL, boar)).toMatchObject({ result: 1, realId: '0.5', currentPoint: FIELD });
+  expect(hurtIn(onlooker.last(skill.SC351_UseSkillSchema)!)).toEqual([boar.id]);
+  hero.forget();
+  realm.pass(2000);
+  expect(hero.last(skill.SC351_UseSkillSchema)).toMatchObject({ id: boar.id, skillId: '200000' });
+  expect(hero.order.indexOf(351)).toBeLessThan(hero.order.indexOf(353));
+
+  let blows = 1;
+  for (; !boar.isDead && blows < 10; blows++) {
+    realm.pass(900);
+    use(hero, FIREBALL, boar);
+  }
+  expect(blows).toBeLessThanOrEqual(5);
+  expect(hero.state.currentExp).toBeGreaterThan(0);
+  expect(deeds.filter(({ kind }) => kind === 'kill')).toEqual([
+    { kind: 'kill', monsterId: boar.template.id, mapId: '1002' },
+  ]);
+  expect(slain.mock.calls.map((both) => both.map(({ id }) => id))).toEqual([[boar.id, hero.player.id]]);
+  expect(hero.order).not.toContain(354);
+  realm.pass(2200);
+  expect(hero.last(skill.SC354_DeathSchema)?.id).toBe(boar.id);
+  realm.pass(10_000);
+  expect([...map.sprites.values()].map((one) => one instanceof Monster && one.hp)).toEqual([boar.maxHp]);
+});
+
+test('what may not be cast is answered with 0, and costs nothing', () => {
+  const { realm, join, spawn } = field();
+  const hero = join({ lv: 30 });
+  const [near, far] = [spawn('黑风寨主', 8), spawn('野猪', 20)];
+  const fighter = fighterOf(hero.player);
+  const refused = { result: 0, realId: '0.5', attackResultData: [] };
+
+  expect(use(hero, SWEEP, near)).toMatchObject(refused);
+  expect(use(hero, ICE_SPEAR, far)).toMatchObject(refused);
+  expect(hero.last(skill.SC369_CearCDSchema)?.skillId).toBe(ICE_SPEAR);
+  expect(use(hero, FIRE_RAIN, near)).toMatchObject(refused);
+  expect(fighter.mp).toBe(fighter.maxMp);
+
+  expect(use(hero, ICE_SPEAR, near).attackResultData[0].curMp).toBe(fighter.maxMp - 10);
+  expect(use(hero, ICE_SPEAR, near)).toMatchObject(refused);
+  expect(hero.order).not.toContain(369);
+  expect(hero.logOut().logIn().last(skill.SC401_UpdateSkillCdSchema)?.skillId).toBe(ICE_SPEAR);
+  realm.pass(4000);
+  fighter.mp = 9;
+  expect(use(hero, ICE_SPEAR, near)).toMatchObject(refused);
+});
+
+test('a chant is relayed, and must have lasted', () => {
+  const { realm, join, spawn } = field();
+  const [hero, onlooker] = [join(), join()];
+  const boar = spawn('野猪', 8);
+  const chant = () => hero.ask(skill.CS368_YinchangSchema, { skillId: FIRE_RAIN, point: { x: 1, y: 2 } });
+  chant();
+  expect(onlooker.last(skill.SC368_YinchangSchema)).toMatchObject({ id: hero.player.id, skillId: FIRE_RAIN });
+  expect(use(hero, FIRE_RAIN, boar).result).toBe(0);
+  expect(onlooker.last(skill.SC352_StopUseSkillSchema)?.id).toBe(hero.player.id);
+  chant();
+  realm.pass(900);
+  expect(hurtIn(use(hero, FIRE_RAIN, boar))).toEqual([boar.id]);
+});
+
+test.each([
+  ['rectangle', 1, ICE_SPEAR, ['ahead', 'far']],
+  ['sector', 2, SWEEP, ['ahead', 'aside']],
+  ['circle', 2, QUAKE, ['ahead', 'aside', 'behind']],
+])('the realm judges a %s by itself', (_, job, skillId, hit) => {
+  const { join, spawn } = field();
+  const hero = join({ job });
+  const places = { ahead: [4, 0], aside: [4, 3], behind: [-7, 0], far: [16, 0] };
+  const names = new Map(Object.entries(places).map(([name, [x, y]]) => [spawn('黑风寨主', x, y).id, name]));
+  const { x, y } = fighterOf(hero.player).sprite;
+  const result = use(hero, skillId, undefined, { x: x + 100, y });
+  expect(hurtIn(result).map((id) => names.get(id))).toEqual(hit);
+});
+
+test("knocks and charges move the realm's sprites; a boss stands firm", () => {
+  const { join, spawn } = field();
+  const hero = join({ job: 2 });
+  const { sprite } = fighterOf(hero.player);
+  const [guard, boss] = [spawn('遗迹石卫', 4), spawn('黑风寨主', 3)];
+  const moves = (skillId: string) => use(hero, skillId, guard).attackResultData.map(({ type }) => type);
+
+  expect(moves(SWEEP)).toEqual([0, 3, 0]);
+  expect([guard.tile.x, boss.tile.x]).toEqual([FIELD.x + 6, FIELD.x + 3]);
+  expect(moves(WAR_CRY)).toEqual([0, 5, 0]);
+  expect(guard.tile.x).toBe(FIELD.x + 3);
+  guard.stand({ x: FIELD.x + 12, y: FIELD.y });
+  expect(use(hero, CHARGE, guard).currentPoint).toMatchObject(FIELD);
+  expect(groundDistance(sprite, guard)).toBeLessThan(30);
+});
+
+test('a heal stops at full health, and makes nobody flinch', () => {
+  const hero = field().join({ job: 3 });
+  const fighter = fighterOf(hero.player);
+  fighter.hp -= 7;
+  expect(use(hero, HEAL).attackResultData).toMatchObject([{ status: 0, shuxingHp: 7, curHp: fighter.maxHp }]);
+});
+
+test('a monster gives up far from home, and is whole again; a fierce one needs no reason', () => {
+  const { realm, join, spawn } = field();
+  const hero = join({ lv: 5 });
+  const { sprite } = fighterOf(hero.player);
+  const [wolf, bandit] = [spawn('灰狼', 6, 0, { leash: 300 }), spawn('黑风山贼', -6, 0, { leash: 300 })];
+  realm.pass(400);
+  expect([wolf.foe?.id, bandit.foe?.id]).toEqual([undefined, hero.player.id]);
+  use(hero, FIREBALL, wolf);
+  expect(wolf.hp).toBeLessThan(wolf.maxHp);
+  sprite.stand({ x: FIELD.x - 25, y: FIELD.y - 25 });
+  realm.pass(5000);
+  expect([wolf.foe?.id, wolf.hp]).toEqual([undefined, wolf.maxHp]);
+});
+
+test('a boss chants its quake, and who runs out of it is spared', () => {
+  const { realm, join, spawn } = field();
+  const [runner, stayer] = [join({ lv: 20 }), join({ lv: 20 })];
+  spawn('黑风寨主', 4);
+  realm.pass(400);
+  expect(stayer.last(skill.SC368_YinchangSchema)?.skillId).toBe('200200');
+  fighterOf(runner.player).sprite.stand({ x: FIELD.x - 14, y: FIELD.y });
+  realm.pass(1600);
+  expect(hurtIn(stayer.last(skill.SC351_UseSkillSchema)!)).toEqual([stayer.player.id]);
+});
+
+test('players hurt each other only in a mode that allows it, and not in a safe area', () => {
+  const { realm, join } = field();
+  const [hero, other] = [join(), join()];
+  const victim = fighterOf(other.player);
+  const hurts = (type: PkModeEnum) => {
+    realm.pass(1000);
+    hero.ask(skill.CS360_ChangePkModeSchema, { type });
+    return hurtIn(use(hero, FIREBALL, victim)).length > 0;
+  };
+  hero.player.data.teamId = other.player.data.teamId = 'ours';
+  expect([PkModeEnum.PEACE, PkModeEnum.TEAM, PkModeEnum.FAMILY, PkModeEnum.NOLIMIT].map(hurts)).toEqual([
+    false,
+    false,
+    true,
+    true,
+  ]);
+  for (const one of [hero, other]) one.command('@teleport 1002').ask(CS3_InitEyeShotSchema);
+  expect(hurts(PkModeEnum.NOLIMIT)).toBe(false);
+  expect(hero.tips).toEqual([13001]);
+  hero.ask(skill.CS360_ChangePkModeSchema, { type: PkModeEnum.HIDDENFIRE });
+  expect(hero.last(skill.SC360_ChangePkModeSchema)?.result).toBe(ResultTypeEnum.FAILURE);
+});
+
+test('the dead neither walk nor cast; on the spot they revive free, then for gold, else at the revive point', () => {
+  const { join, spawn } = field();
+  const [hero, onlooker] = [join({ gold: 15 }), join()];
+  const fighter = fighterOf(hero.player);
+  const boar = spawn('野猪', 4);
+  const die = () => strike(boar, [fighter], { skillId: '200000', amount: 1e6 });
+  const revivesAt = () => {
+    die();
+    const { x, y } = hero
+      .ask(skill.CS359_PlayerRebirthSchema, { type: 1 })
+      .last(skill.SC357_ReliveSchema)!.point!;
+    return [x === FIELD.x && y === FIELD.y ? 'spot' : 'point', hero.state.gold];
+  };
+
+  hero.forget();
+  die();
+  expect(hero.order.slice(0, 2)).toEqual([355, 351]);
+  expect(hero.last(skill.SC355_PlayerDeathSchema)).toMatchObject({ name: boar.template.id, count: 3 });
+  expect(use(hero, FIREBALL, boar).result).toBe(0);
+  hero.ask(CS154_PlayerMoveSchema, { mapId: '1002', point: [FIELD, { ...FIELD, x: FIELD.x + 2 }] });
+  expect(hero.last(SC155_CorrectPositionSchema)).toBeDefined();
+
+  expect(Array.from({ length: 5 }, revivesAt)).toEqual([
+    ['spot', 15],
+    ['spot', 15],
+    ['spot', 15],
+    ['spot', 5],
+    ['point', 5],
+  ]);
+  expect(onlooker.last(skill.SC357_ReliveSchema)).toMatchObject({ id: hero.player.id, curHp: fighter.maxHp });
+  expect(hero.ask(skill.CS359_PlayerRebirthSchema).order).toEqual([]);
+  die();
+  hero.logOut().logIn();
+  expect([fighter.isDead, fighter.hp]).toEqual([false, fighter.maxHp]);
+});
