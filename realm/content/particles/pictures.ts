@@ -5,9 +5,9 @@ import { drawn, type Painter, type Picture } from './Picture';
 
 // The pictures that effects share. All repeat, so each is empty at the edges where that would show.
 
-const TURN = 2 * Math.PI;
+export const TURN = 2 * Math.PI;
 
-const painted = (name: string, size: Picture['size'], paint: Painter, cells = 1): Picture => ({
+export const painted = (name: string, size: Picture['size'], paint: Painter, cells = 1): Picture => ({
   name,
   size,
   cells,
@@ -15,7 +15,7 @@ const painted = (name: string, size: Picture['size'], paint: Painter, cells = 1)
 });
 
 /** 1 inside, nothing from a distance of 1 on. */
-const inside = (distance: number, from = 0.7) => 1 - smooth(from, 0.98, distance);
+export const inside = (distance: number, from = 0.7) => 1 - smooth(from, 0.98, distance);
 
 /** Noise that closes on itself around a circle. */
 const around = (angle: number, detail: number, offset = 0) =>

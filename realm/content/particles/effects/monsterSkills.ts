@@ -1,0 +1,140 @@
+// What monsters do. Red on the ground means: get away from here.
+import { emblems } from '../emblems';
+import {
+  blade,
+  crater,
+  crown,
+  debris,
+  dust,
+  flash,
+  FORWARDS,
+  gathering,
+  hues,
+  motes,
+  rocks,
+} from '../motifs';
+import { shockwave, sparks, splash, tail, UP, WIND_UP } from '../motifs';
+import { breathe, card, easeOut, fade, ground, type Effects } from '../recipes';
+
+const { blood, fire } = hues;
+const slime = { ...hues.venom, deep: 0x2c7a0c };
+const MAW = [0, 85, 60] as const;
+const drops = { size: [28, 17], gravity: 900, brake: 0 } as const;
+
+/** Three claws side by side. */
+const biteCast = [-26, 0, 26].flatMap((x) =>
+  blade(blood, {
+    radius: 95,
+    angles: [75, -55],
+    width: 34,
+    at: [x, 80 - x / 2, 35],
+    tilt: [0, 0, 55],
+    start: 150,
+    sweep: 130,
+  }).slice(0, x ? 1 : 3),
+);
+
+const spitImpact = [
+  ground({
+    picture: emblems.puddle,
+    size: 170,
+    time: 900,
+    grow: easeOut(0.3, 1, 7),
+    color: slime.main,
+    blend: 'cover',
+    alpha: fade(0.05, 0.5, 0.85),
+  }),
+  ...flash(slime, [0, 90, 0], 140),
+  sparks(slime, { ...drops, at: [0, 90, 0], count: 14, speed: 220 }),
+  motes(slime, 50, { picture: 'bubble', size: 18, growTo: 1.4, speed: 70, count: 7 }),
+];
+
+/** The inner circle reaches the rim when the blow falls. */
+const QUAKE = { radius: 340, chant: 1500 };
+const warning = { picture: emblems.disc, time: 500, lasting: true, blend: 'cover' } as const;
+const across = QUAKE.radius * 2.13;
+const bossQuakeChant = [
+  ground({ ...warning, size: across, color: blood.deep, alpha: breathe(0.7, 0.95) }),
+  ground({
+    ...warning,
+    size: across / 8,
+    swell: { to: 8, within: QUAKE.chant },
+    color: blood.main,
+    alpha: 0.6,
+  }),
+  ground({ ...warning, picture: emblems.thorns, size: 300, spin: 70, color: blood.main }),
+  debris(QUAKE.radius * 0.8, {
+    lasting: true,
+    count: 16,
+    life: 1100,
+    size: 18,
+    speed: 70,
+    gravity: 0,
+    tumble: 90,
+    alpha: fade(0.2, 0.7),
+  }),
+  motes(blood, 110, {
+    lasting: true,
+    picture: 'streak',
+    size: [70, 13],
+    lie: 'stretched',
+    towards: UP,
+    cone: 0,
+    speed: 340,
+  }),
+];
+
+const bossQuakeImpact = [
+  ...crater(fire, QUAKE.radius, { time: 1400 }),
+  ...shockwave(blood, QUAKE.radius, { time: 600 }),
+  rocks({ radius: QUAKE.radius * 0.5, count: 10, height: 95, start: 30 }),
+  rocks({ radius: QUAKE.radius * 0.84, count: 17, height: 120, start: 130 }),
+  dust(QUAKE.radius),
+  ...crown(blood, [110, 280, 240], { time: 480 }),
+  ...flash(fire, [0, 30, 0], 360, { time: 240 }),
+  debris(QUAKE.radius * 0.75, { size: 34 }),
+  motes(fire, QUAKE.radius * 0.8, { picture: 'glow', size: 20, start: 250, over: 500 }),
+];
+
+export default {
+  'ef/skill/bite_cast': biteCast,
+  'ef/skill/spit_cast': [
+    ...gathering(slime, MAW),
+    sparks(slime, { ...drops, start: WIND_UP, at: MAW, count: 9, towards: FORWARDS, cone: 28, life: 340 }),
+  ],
+  'ef/skill/spit_flight': [
+    ...tail(slime, 46, { picture: 'bubble', size: 16, gravity: 300 }),
+    card({
+      picture: 'glow',
+      size: 74,
+      time: 400,
+      lasting: true,
+      color: slime.main,
+      blend: 'cover',
+      pulse: { by: 0.2, every: 160 },
+    }),
+  ],
+  'ef/skill/spit_impact': spitImpact,
+  'ef/skill/venom_hit': splash(slime, drops),
+  'ef/skill/bossQuake_chant': bossQuakeChant,
+  'ef/skill/bossQuake_cast': [
+    ...gathering(blood, [0, 280, 20]),
+    ...crown(blood, [100, 240, 60], { time: 420 }),
+  ],
+  'ef/skill/bossQuake_impact': bossQuakeImpact,
+  'ef/skill/bossSweep_cast': [
+    ...blade(
+      { ...blood, deep: 0x4a0620 },
+      { radius: 290, angles: [105, -100], width: 180, at: [0, 70, 0], start: 110, sweep: 240 },
+    ),
+    ...blade(blood, {
+      radius: 220,
+      angles: [115, -100],
+      width: 60,
+      at: [0, 120, 0],
+      start: 150,
+      sweep: 240,
+    }).slice(0, 2),
+    dust(200, { start: WIND_UP, at: [0, 18, 110] }),
+  ],
+} satisfies Effects;
