@@ -77,6 +77,12 @@ export const EventEnum = names([
   'SHOW_EQUIP_SUIT_TIP',
   /** Recycling has ended. */
   'RECYCLE_RESULT',
+  'EQUIP_RECYCLE',
+  'EQUIP_RECYCLE_CLOSE',
+  'AUTO_RECYCLE',
+  'AUTO_RECYCLE_SWITCHED',
+  'DICE_PROPERTY_INFO',
+  'HANDBOOK_UP',
   'BUY_GOODS',
   /** The shop's counts of purchases, the goods of one shop, the counts of the daily specials. */
   'LIMIT_SHOP_COUNT',

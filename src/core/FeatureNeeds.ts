@@ -6,6 +6,7 @@ import type { MonsterData, PlayerData } from '#proto/common';
 import type { ItemInfo } from '#proto/item';
 import type { TeamMemberData } from '#proto/team';
 import type { NpcVo } from './tables/NpcVo';
+import type { EquipVo } from './tables/EquipVo';
 import type { TbPetBase } from './tables/TbPetBase';
 
 type ById<T> = Record<string | number, T | undefined>;
@@ -83,6 +84,8 @@ export interface CopyNeeds {
 }
 
 export interface TreasureNeeds {
+  /** The noble level from which things can be taken out of its store. */
+  readonly storeNeedNoble: number;
   /** A row of the treasure hunt's settings. */
   getConfig(key: string): string | undefined;
   readonly integral: number;
@@ -92,6 +95,8 @@ export interface TreasureNeeds {
 }
 
 export interface PetNeeds {
+  /** Above 0 while an elf is on trial. */
+  readonly ElvesTrialTime: number;
   readonly curPetVo: { readonly ID: number };
   /** Pets by their kind. */
   readonly petList: ById<{ readonly baseData?: TbPetBase }>;
@@ -224,6 +229,7 @@ export interface SkillConfigNeeds {
 export interface BuffSystemNeeds {
   /** False while a buff holds the entity where it is. */
   checkBuffMove(entity: unknown): boolean;
+  checkHasBuff(entity: unknown, buffId: string): boolean;
 }
 
 export interface BuffConfigNeeds {
@@ -327,10 +333,40 @@ export interface AutoUseNeeds {
   getEquipModuleNameByType(subType: string): string;
 }
 
-export interface EquipRecycleNeeds {
-  isRecycleing: boolean;
-  /** Recycles what the player's choice takes; false when there is nothing. */
-  Recycle(): boolean;
+/** The player whose record is being looked at. */
+export interface ViewPlayerNeeds {
+  /** What he wears, by slot. */
+  getAllEquips(): ById<ItemInfo>;
+}
+
+export interface LuckyBoomNeeds {
+  readonly energy: number;
+  /** The energy that fills a ring. */
+  readonly ringProgress: number;
+  /** Rings filled today, and the most. */
+  readonly iconcount: number;
+  readonly limit: number;
+}
+
+export interface MarketNeeds {
+  /** The player's own offers. */
+  readonly myData: readonly unknown[];
+  /** Opens the dialog that puts a record up for sale. */
+  showSale(record: ItemInfo): void;
+}
+
+export interface TradeNeeds {
+  /** The action that a record of the trade window has, if any. */
+  getOption(realId: string): number | undefined;
+  /** Its slot in the player's offer, from 1; 0 when it is not there. */
+  isInMyProps(realId: string): number;
+  /** Tells why not. */
+  check(condition: 'lessThanMaxTradeNum'): boolean;
+}
+
+export interface TradeProxyNeeds {
+  addItem(position: number): void;
+  removeItem(slot: number): void;
 }
 
 /** Draughts that raise an attribute for good. */
@@ -347,6 +383,8 @@ export interface FashionNeeds {
   readonly fashionIdToModel: ById<{ readonly value: string }>;
   isActive(id: string): boolean;
   updateGuiseHongdian(): void;
+  /** Activates an appearance of the bag, or leads to where it is raised. */
+  use(template: EquipVo): void;
 }
 
 export interface ChatNeeds {
@@ -365,6 +403,9 @@ export interface ToSaleBuyNeeds {
 }
 
 export interface TreasureMapNeeds {
+  /** Whether maps can be read here, and whether any use is left today; both can tell why not. */
+  checkNotInSpecial(showTip: boolean): boolean;
+  checkDayCount(showTip: boolean): boolean;
   /** Uses that are left today. */
   getRemindCount(): number;
   readonly maxUse: number;

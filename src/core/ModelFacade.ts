@@ -81,7 +81,11 @@ export interface ModelFacade {
   readonly drops?: needs.DropNeeds;
   readonly enmity?: needs.EnmityNeeds;
   readonly autoUse?: needs.AutoUseNeeds;
-  readonly equipRecycle?: needs.EquipRecycleNeeds;
+  readonly viewPlayer?: needs.ViewPlayerNeeds;
+  readonly luckyBoom?: needs.LuckyBoomNeeds;
+  readonly market?: needs.MarketNeeds;
+  readonly trade?: needs.TradeNeeds;
+  readonly tradeProxy?: needs.TradeProxyNeeds;
   readonly fortifiers?: needs.FortifierNeeds;
   readonly fashion?: needs.FashionNeeds;
   readonly chat?: needs.ChatNeeds;

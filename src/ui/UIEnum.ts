@@ -45,6 +45,7 @@ const windows = {
 
   TREASURE_BOX_SELECT_ITEM: 'Common_treasureBoxSelect',
   ITEM_USE_AWARD: 'Common_itemUseAward',
+  CHANGE_NAME: 'Common_changeName',
   USE_DICE: 'UseDice_roll',
   REWARD_PROMPT: 'rewardPrompt_popup',
 

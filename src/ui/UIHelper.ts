@@ -5,7 +5,6 @@ import type { Node } from '../kit/display/Node';
 import type { RichText } from '../kit/display/RichText';
 import { ClientSocket } from '../net/ClientSocket';
 import { CS299_RecycleAutoCommandSchema, ItemContainerTypeEnum } from '#proto/item';
-import { templateOf } from './cells/itemSource';
 import { playCommonEffect, removeCommonEffect } from './effects/commonEffects';
 import { HongdianManager } from './hongdian/HongdianManager';
 
@@ -102,14 +101,13 @@ export class UIHelper {
   ): number {
     const { props } = Global.model;
     if (!props) return 0;
-    const [quality, level] = [this.getLvQuality(qualityRow), this.getLvRelife(levelRow)];
-    return props.canRecovery(container).filter((item) => {
-      const template = templateOf(item);
-      if (!template || (!withUnbound && !item.bind)) return false;
-      if (quality !== anyLimit && template.quality > quality) return false;
-      if (level !== anyLimit && template.rct > level) return false;
-      return forceHigh || !props.isBetter(item);
-    }).length;
+    const filter = this.recycleFilter(forceHigh, withUnbound, qualityRow, levelRow);
+    return props.filterRecovery(props.canRecovery(container), filter).length;
+  }
+
+  /** The player's choice, with the limits that the rows of its menus stand for. */
+  static recycleFilter(withBetter: boolean, withUnbound: boolean, qualityRow: number, levelRow: number) {
+    return { withBetter, withUnbound, quality: this.getLvQuality(qualityRow), rebirthLevel: this.getLvRelife(levelRow) };
   }
 
   /** Keeps the player's choice on the server, which recycles by it. */
@@ -169,8 +167,6 @@ export class UIHelper {
     ].findIndex(Boolean);
   }
 }
-
-const anyLimit = 10;
 
 const limitOf = (kind: string, row: number) =>
   parseInt(Global.model.props?.recyclecontent1[kind]?.content.split(',')[row] ?? '', 10) || 0;

@@ -5,11 +5,10 @@ import {
   CS307_BatchItemsUseSchema,
   CS314_InitItemsSchema,
   CS316_ItemsMoveSchema,
+  CS317_ItemsDropSchema,
   CS318_ItemsClearUpSchema,
   CS320_OneKeyBatchUseSchema,
   CS321_ItemsDeleteSchema,
-  CS2150_SaveRecycleItemIdSchema,
-  CS2151_GetRecycleItemIdSchema,
   CS2890_ItemExtendGridSchema,
   ItemChangeSource,
   ItemContainerTypeEnum,
@@ -18,12 +17,13 @@ import {
   SC304_EquipPutOnSchema,
   SC305_EquipGetOffSchema,
   SC314_InitItemsSchema,
-  SC2150_SaveRecycleItemIdSchema,
 } from '#proto/item';
 import { create } from '@bufbuild/protobuf';
 import { CS46_UseHuiChengFuSchema, CS47_UseRandomFuSchema } from '#proto/map';
 import { TbValue } from '../../../src/core/tables/simpleRecords';
 import { ItemContainControl } from '../../../src/modules/bag/ItemContainControl';
+import { Outfit } from '../../../src/modules/bag/Outfit';
+import { propsTables } from '../../../src/modules/bag/tables';
 import { BagExtendsVo } from '../../../src/modules/user/tables';
 import { setAmounts, tell } from '../amounts';
 import { on } from '../feature';
@@ -33,11 +33,11 @@ import { starterBag, starterGear } from '../items/starterBag';
 import type { Player } from '../Player';
 import { trade } from '../rules/trade';
 import { sceneOf } from '../scene/Scene';
-import { table } from '../tables';
+import { rowsOf, table } from '../tables';
 
 export { uses } from '../items/uses';
 
-const { BACKPACK, WAREHOUSE, LotteryStore } = ItemContainerTypeEnum;
+const { BACKPACK, WAREHOUSE, LotteryStore, HeroEquip1 } = ItemContainerTypeEnum;
 const SCROLL_RANDOM = 'I0100002';
 const SCROLL_HOME = 'I0100003';
 
@@ -49,7 +49,15 @@ const TIP_NOT_FOR_JOB = 1101;
 
 // ---------------------------------------------------------------- using
 
-function use(player: Player, container: number, position: number, realId: string, count: number): boolean {
+/** A stack as a request names it; `index` is the player's choice, where the item has one. */
+interface Wish {
+  itemContainerType: number;
+  position: number;
+  realId: string;
+  index?: number;
+}
+
+function use(player: Player, { itemContainerType: container, position, realId, index = 0 }: Wish, count = 1): boolean {
   const inventory = inventoryOf(player);
   const held = inventory.at(container, position);
   const template = held && itemTemplate(held.id);
@@ -63,26 +71,29 @@ function use(player: Player, container: number, position: number, realId: string
   let refusal = 0;
   const isUsed = inventory.transaction(() => {
     if (!inventory.take(container, position, count)) return false;
-    refusal = effect(player, template.useMagicPropar, count, template.id);
+    refusal = effect(player, template.useMagicPropar, count, { itemId: template.id, index });
     return !refusal;
   });
   if (refusal) tell(player, refusal);
   return isUsed;
 }
 
-/** Everything that can be used by the stack, until something is refused. */
+/** Everything that can be used by the stack and without a window of its own, until something is refused. */
 function useAll(player: Player) {
   const inventory = inventoryOf(player);
-  const usable = inventory.cells(BACKPACK).filter(([, { id }]) => (itemTemplate(id)?.batch ?? 0) > 0);
+  const usable = inventory.cells(BACKPACK).filter(([, { id }]) => {
+    const template = itemTemplate(id);
+    return template?.batch && !template.openLink[0];
+  });
   if (!usable.length) tell(player, TIP_NOTHING_TO_USE);
-  usable.every(([position, { realId, count }]) => use(player, BACKPACK, position, realId, count));
+  usable.every(([position, { realId, count }]) => use(player, { itemContainerType: BACKPACK, position, realId }, count));
 }
 
 function useFirst(player: Player, id: string) {
   const found = inventoryOf(player)
     .cells(BACKPACK)
     .find(([, held]) => held.id === id);
-  if (found) use(player, BACKPACK, found[0], found[1].realId, 1);
+  if (found) use(player, { itemContainerType: BACKPACK, position: found[0], realId: found[1].realId });
 }
 
 // ---------------------------------------------------------------- moving
@@ -101,6 +112,13 @@ function move(player: Player, from: number, position: number, realId: string, to
     return true;
   }, ItemChangeSource.ITEMMOVE);
   if (!isMoved) tell(player, to === BACKPACK ? TIP_BAG_FULL : TIP_STORE_FULL);
+}
+
+function destroy(player: Player, { itemContainerType: container, position, realId }: Wish) {
+  const inventory = inventoryOf(player);
+  const held = inventory.at(container, position);
+  if (held?.realId !== realId || ItemContainControl.isWorn(container)) return;
+  inventory.transaction(() => inventory.take(container, position, held.count));
 }
 
 /** Buys bag cells, up to a number of them. */
@@ -177,26 +195,27 @@ export function leave(player: Player) {
   inventoryOf(player).rest();
 }
 
-/** What is worn counts, at every rebirth level. */
-export const attributes = (player: Player) =>
-  inventoryOf(player).worn.flatMap(({ id }) => {
+/** What is worn counts, at every rebirth level; suits are made only without one. */
+export function attributes(player: Player) {
+  const inventory = inventoryOf(player);
+  const tables = { equipVos: rowsOf(propsTables.equipVos), suitVos: rowsOf(propsTables.suitVos) };
+  const { activeSuits } = new Outfit(Object.fromEntries(inventory.cells(HeroEquip1)), tables);
+  const ofPieces = inventory.worn.flatMap(({ id }) => {
     const piece = equipTemplate(id);
     return piece ? [...piece.propertys, ...piece.highMagicPropertys, ...piece.specialMagicPropertys] : [];
   });
-
-const recycling = (player: Player) => player.keep('recycling', () => ({ itemId: [] as string[] }));
+  return [...ofPieces, ...activeSuits.flatMap((suit) => suit.propertys)];
+}
 
 export const messages = [
   on(CS314_InitItemsSchema, (player, { itemContainerType }) => {
     const items = inventoryOf(player).messages(itemContainerType);
     player.send(SC314_InitItemsSchema, { itemContainerType, items });
   }),
-  on(CS303_ItemsUseSchema, (player, { itemContainerType, position, realId }) => {
-    if (use(player, itemContainerType, position, realId, 1)) player.send(SC303_ItemsUseSchema);
+  on(CS303_ItemsUseSchema, (player, wish) => {
+    if (use(player, wish)) player.send(SC303_ItemsUseSchema);
   }),
-  on(CS307_BatchItemsUseSchema, (player, { itemContainerType, position, realId, count }) => {
-    use(player, itemContainerType, position, realId, count);
-  }),
+  on(CS307_BatchItemsUseSchema, (player, wish) => void use(player, wish, wish.count)),
   on(CS320_OneKeyBatchUseSchema, (player) => useAll(player)),
   on(CS46_UseHuiChengFuSchema, (player) => useFirst(player, SCROLL_HOME)),
   on(CS47_UseRandomFuSchema, (player) => useFirst(player, SCROLL_RANDOM)),
@@ -211,12 +230,9 @@ export const messages = [
     const sort = () => (inventory.sort(itemContainerType), true);
     inventory.transaction(sort, ItemChangeSource.ITEMCLEARUP);
   }),
-  on(CS321_ItemsDeleteSchema, (player, { itemContainerType, position, realId }) => {
-    const inventory = inventoryOf(player);
-    const held = inventory.at(itemContainerType, position);
-    if (held?.realId !== realId || ItemContainControl.checkIsHero1(itemContainerType)) return;
-    inventory.transaction(() => inventory.take(itemContainerType, position, held.count));
-  }),
+  // Nothing that a player throws away stays on the ground.
+  on(CS317_ItemsDropSchema, destroy),
+  on(CS321_ItemsDeleteSchema, destroy),
   on(CS2890_ItemExtendGridSchema, (player, { gridNum }) => extend(player, gridNum)),
 
   on(CS304_EquipPutOnSchema, (player, { heroIndex, position, realId }) =>
@@ -225,11 +241,4 @@ export const messages = [
   on(CS305_EquipGetOffSchema, (player, { itemContainerType, position, realId }) =>
     takeOff(player, itemContainerType, position, realId),
   ),
-
-  on(CS2150_SaveRecycleItemIdSchema, (player, { itemId }) => {
-    recycling(player).itemId = itemId;
-  }),
-  on(CS2151_GetRecycleItemIdSchema, (player) => {
-    player.send(SC2150_SaveRecycleItemIdSchema, recycling(player));
-  }),
 ];

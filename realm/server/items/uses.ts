@@ -14,8 +14,14 @@ const TIP_NOT_NOW = 471;
 const TIP_HEALTHY = 191;
 const TIP_FULL_OF_MANA = 192;
 
+/** The template that is used, and the player's choice where it offers one. */
+export interface Usage {
+  itemId: string;
+  index: number;
+}
+
 /** Runs for so many units, in the transaction that takes them; answers the tip that says why not, else 0. */
-export type Use = (player: Player, parameter: string, count: number, itemId: string) => number;
+export type Use = (player: Player, parameter: string, count: number, usage: Usage) => number;
 
 const restore =
   (now: PropertyType, max: PropertyType, tip: number): Use =>
@@ -69,7 +75,7 @@ export const uses: Record<string, Use> = {
   },
 
   /** One of the list for each unit. */
-  M_RandomItem(player, parameter, count, itemId) {
+  M_RandomItem(player, parameter, count, { itemId }) {
     const won = new Map<string, number>();
     for (let i = 0; i < count; i++) {
       const gift = pick(listed(parameter));

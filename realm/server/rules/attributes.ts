@@ -5,7 +5,7 @@ import { runSpeed } from '../../content/models/catalogue';
 import type { Properties } from '../amounts';
 import type { Player } from '../Player';
 import { rowsOf, table } from '../tables';
-import { levelTable } from './LevelVo';
+import { levelTable } from '../../../src/modules/user/LevelVo';
 
 /** Sums by the keys that the tables have for attributes, such as "hp_zl_a". Shares are fractions: 0.1 is 10%. */
 export type Sums = Record<string, number | undefined>;

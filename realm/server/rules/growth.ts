@@ -6,7 +6,7 @@ import { sceneOf } from '../scene/Scene';
 import { rowsOf, tableRows } from '../tables';
 import { attributesOf, powerOfSums, propertiesOf } from './attributes';
 import { did } from './deeds';
-import { levelTable, LevelVo } from './LevelVo';
+import { levelTable, LevelVo } from '../../../src/modules/user/LevelVo';
 
 declare module '../feature' {
   interface Feature {

@@ -23,7 +23,7 @@ import { serverDay } from './calendar';
 import { command } from './commands';
 import { meets } from './conditions';
 import type { Deed } from './deeds';
-import { levelTable } from './LevelVo';
+import { levelTable } from '../../../src/modules/user/LevelVo';
 import { residentsOf } from './residents';
 
 const { nowHp, maxHp, maxAttack } = PropertyType;

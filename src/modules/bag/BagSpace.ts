@@ -48,7 +48,7 @@ export class BagSpace extends Holdings {
     if (UIManager.isShow(UIEnum.EQUIPRECOVERY) || (free > 0 && free >= num)) return true;
     const isAuto = Global.model.user.isautoRecycle;
     if (jumpToRecycle) this.checkAlertFull();
-    if (isAuto) Global.model.equipRecycle?.Recycle();
+    if (isAuto) Global.model.equipRecycle.Recycle();
     if (jumpToRecycle || isAuto) return false;
     const now = Date.now();
     if (updateCdTime && now - this._alertFullShowTime < FULL_TIP_PAUSE) return false;

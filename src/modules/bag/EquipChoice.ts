@@ -1,5 +1,4 @@
-import { type ItemInfo, ItemContainerTypeEnum } from '#proto/item';
-import { GameEnum } from '../../core/GameEnum';
+import type { ItemInfo } from '#proto/item';
 import { Global } from '../../core/Global';
 import { meetsLevel } from '../../core/tables/ItemVo';
 import type { EquipVo } from '../../core/tables/EquipVo';
@@ -7,16 +6,12 @@ import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { BagSpace } from './BagSpace';
 
-const { BACKPACK, LotteryStore, HeroEquip1 } = ItemContainerTypeEnum;
-
 /** What `isBetter` does beside answering. */
 const OFFER = 1;
 const WEAR = 2;
 const BETTER_EQUIPMENT = 1;
-/** The best quality that recycling takes. */
-const RECYCLED_QUALITY = 3;
 
-/** Which piece the player should wear, and which are of no use to him. */
+/** Which piece the player should wear. */
 export class EquipChoice extends BagSpace {
   /**
    * Whether a piece beats what is worn at one of its slots; an empty slot wins over a weak piece. `opt` 1 also offers
@@ -83,36 +78,5 @@ export class EquipChoice extends BagSpace {
       found = piece;
     }
     return found;
-  }
-
-  // ---------------------------------------------------------------- suits
-
-  /** For each member of a suit: 1 when it is worn. */
-  getSuitInfoByPos(suitId: number | string): number[] {
-    const suit = this.getSuitvoById(suitId);
-    const worn = this.allEquips[HeroEquip1] ?? {};
-    const phaseOf = (id = '') => this.equipVos[id]?.phase ?? -1;
-    const isMember = (id: string, piece?: ItemInfo) =>
-      piece?.id === id || (suit?.canCheckHigh === '1' && phaseOf(piece?.id) >= phaseOf(id));
-    return (suit?.equipIds ?? []).map((id) =>
-      (this.equipVos[id]?.poss ?? []).some((slot) => worn[slot] && isMember(id, worn[slot])) ? 1 : 0,
-    );
-  }
-
-  /** Whether enough members of a suit are worn. */
-  checkSuitActivation(suitId: number | string): boolean {
-    const count = this.getSuitvoById(suitId)?.count;
-    return count !== undefined && this.getSuitInfoByPos(suitId).filter(Boolean).length >= count;
-  }
-
-  // ---------------------------------------------------------------- recycling
-
-  /** Ordinary pieces of no great quality, in the bag or the treasure hunt's store. */
-  canRecovery(container: number = BACKPACK): ItemInfo[] {
-    const source = { [BACKPACK]: this.bagEquipDic, [LotteryStore]: this.treasureStoreDic }[container];
-    return (source?.values ?? []).filter(({ id }) => {
-      const template = this.equipVos[id];
-      return template?.subType === GameEnum.NOMAL_EQUIP && template.quality <= RECYCLED_QUALITY;
-    });
   }
 }

@@ -29,6 +29,8 @@ export class ItemIds extends readLater(propsTables) {
   /** What a payment takes. */
   readonly TOPUP_ITEM = TOPUP_ITEM;
   readonly LV_SUIPIAN = 'I0500001';
+  /** Pills that are offered when the player reaches their level. */
+  readonly CHECK_LV_PILL_IDS: readonly string[] = ['I0500011', 'I0500012', 'I0500013'];
   readonly COMMON_TREASURE_MAP = 'I0600001';
   readonly ADVENCED_TREASURE_MAP = 'I0600002';
   readonly SUPPER_TREASURE_MAP = 'I0600003';

@@ -10,9 +10,16 @@ import { single } from '../../core/single';
 import type { EquipVo } from '../../core/tables/EquipVo';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
+import { BagEffectModel } from './BagEffectModel';
 import * as costs from './costs';
 import { EquipChoice } from './EquipChoice';
+import * as lookups from './equipLookups';
+import * as actions from './itemActions';
 import * as display from './itemDisplay';
+import * as levelItems from './levelItems';
+import { countsAs, suitsOf } from './Outfit';
+import * as recycling from './recycling';
+import * as suits from './suits';
 import { useProps } from './useProps';
 
 const { NULL, BACKPACK } = ItemContainerTypeEnum;
@@ -35,7 +42,8 @@ const USE_FORTIFIER = 6;
 /**
  * Everything the player holds, as the server tells it, reached as `Global.model.props`. Its base classes, one file
  * each, hold the records (`Holdings`), count the room (`BagSpace`) and compare equipment (`EquipChoice`); here the
- * server's changes are applied, and the player hears what they bring.
+ * server's changes are applied, and the player hears what they bring. All other rules stand in plain files, and are
+ * only named here.
  */
 export class PropsModel extends EquipChoice {
   static get Instance(): PropsModel {
@@ -59,9 +67,49 @@ export class PropsModel extends EquipChoice {
   readonly getItemNameById = display.getItemNameById;
   readonly getBgColorByQuality = display.getBgColorByQuality;
 
+  readonly getEquips = lookups.getEquips;
+  readonly getEquipItemByPos = lookups.getEquipItemByPos;
+  readonly getEquipCountByStar = lookups.getEquipCountByStar;
+  readonly equipArrToStar = lookups.equipArrToStar;
+  readonly getWingEquip = lookups.getWingEquip;
+  readonly getLowerEquip = lookups.getLowerEquip;
+  readonly compareWithWear = lookups.compareWithWear;
+  readonly isSwordBetter = lookups.isSwordBetter;
+  readonly isShengxiaoBetter = lookups.isShengxiaoBetter;
+  readonly EquipContrast = lookups.EquipContrast;
+  readonly isBetterByStar = lookups.isBetterByStar;
+  readonly synthesisIsBetter = lookups.synthesisIsBetter;
+  readonly isresolve = lookups.isresolve;
+
+  readonly countsAs = countsAs;
+  readonly suitsOf = suitsOf;
+  readonly getOutfit = suits.getOutfit;
+  readonly isWearInPos = suits.isWearInPos;
+  readonly checkSuitActivation = suits.checkSuitActivation;
+  readonly getSuitInfoByPos = suits.getSuitInfoByPos;
+  readonly checkSuitCanCover = suits.checkSuitCanCover;
+  readonly addSuitId = suits.addSuitId;
+  readonly filtCoverSuitId = suits.filtCoverSuitId;
+
+  readonly canRecovery = recycling.canRecovery;
+  readonly canRecoveryForce = recycling.canRecoveryForce;
+  readonly sortedRecovery = recycling.sortedRecovery;
+  readonly filterRecovery = recycling.filterRecovery;
+  readonly showinfo = recycling.showinfo;
+  readonly rewardtable = recycling.rewardtable;
+  readonly getRecycleVo = recycling.getRecycleVo;
+
+  readonly ExpFragment = levelItems.ExpFragment;
+  readonly checkLvPillCanUse = levelItems.checkLvPillCanUse;
+
+  readonly runAction = actions.runAction;
+  readonly sendUpDateEquip = actions.sendUpDateEquip;
+  readonly isSpareStone = actions.isSpareStone;
   readonly useProps = useProps;
 
   curGoldEquipmentType = 0;
+  /** How many level fragments `ExpFragment` saw last. */
+  _count = 0;
   /** What a jump leaves for the page that it leads to: the name of a button, a recipe, an item. */
   _paramtype = '';
   _paramtype1 = '';
@@ -99,6 +147,7 @@ export class PropsModel extends EquipChoice {
       const old = this.put(record);
       if (container === BACKPACK) {
         Global.model.quickBar?.addItemToShortCutar(id);
+        if (kind === NEW) BagEffectModel.instance.bagEffectPush(record);
         if (record.type === 1) this.gainItem(record, old, kind);
         else this.gainEquipment(record, kind);
       } else if (this.allEquips[container]) {

@@ -55,6 +55,7 @@ import { HongdianManager } from '../../ui/hongdian/HongdianManager';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIHelper } from '../../ui/UIHelper';
 import { UIManager } from '../../ui/UIManager';
+import { commonUseItem } from './commonUseItem';
 import { ItemContainControl } from './ItemContainControl';
 import { CHANGED, NEW, PropsModel } from './PropsModel';
 
@@ -63,14 +64,17 @@ const { BACKPACK, WAREHOUSE, LotteryStore, runeStore } = ItemContainerTypeEnum;
 const TIP_MONEY_SHORT = 1;
 const TIP_NO_ROOM = 119;
 const TIP_BARRED_HERE = 397;
-const TIP_LEVEL_TO_USE = 401;
 const TIP_REBIRTH_TO_WEAR = 882;
-const TIP_COSTS_GOLD = 896;
 
 /** Any free cell. */
 const ANYWHERE = -1;
 /** Its pieces may end in a celebration. */
 const CELEBRATED = 3;
+/** As a count. */
+const WHOLE_STACK = -1;
+/** The healing potion, and the buff of a fight between players, during which it is not drunk. */
+const POTION = 'I0100001';
+const IN_PK = 'pkzhuangtai';
 
 /** Asks the server for all that can be done with held items, and keeps `PropsModel` as the server tells it. */
 export class PropsProxy extends Single {
@@ -107,25 +111,10 @@ export class PropsProxy extends Single {
 
   // ---------------------------------------------------------------- using
 
-  /** Uses an item as its kind asks for: by a question first, through the window that its link opens, or at once. */
-  commonUseItem(record: ItemInfo) {
-    const { props, tips, user, assist } = Global.model;
-    const template = props.itemVos[record.id];
-    if (!template) return;
-    const [link] = template.openLink;
-    if (template.lv > user.lv) tips.showTip(TIP_LEVEL_TO_USE, null, template.lv);
-    else if (link) {
-      user.curLinkUsePropID = record.realId;
-      user.userAllCount = 1;
-      assist.toLink(Number(link), true, [record.id]);
-    } else if (template.consumePropertyId === 'consumGold') {
-      const use = (yes: boolean) => yes && this.useProp(record);
-      tips.showTip(TIP_COSTS_GOLD, use, template.consumePropertyPar[0]);
-    } else this.useProp(record);
-  }
+  readonly commonUseItem = commonUseItem;
 
   /** Asks for the use itself: of the whole stack where the item allows it, or of `count`. */
-  useProp(record: ItemInfo, index = 0, count = record.count) {
+  useProp(record: ItemInfo, index = 0, count = WHOLE_STACK) {
     const { props, tips, user, scene } = Global.model;
     const { id, realId, position, itemContainerType } = record;
     const template = props.itemVos[id];
@@ -139,15 +128,17 @@ export class PropsProxy extends Single {
     }
     const item = { itemContainerType, realId, position, index };
     if (record.count > 1 && template.batch > 0)
-      ClientSocket.send(CS307_BatchItemsUseSchema, { ...item, count });
+      ClientSocket.send(CS307_BatchItemsUseSchema, { ...item, count: count === WHOLE_STACK ? record.count : count });
     else ClientSocket.send(CS303_ItemsUseSchema, item);
     Trace.log('使用道具ID：', realId);
   }
 
   /** Uses the first item of a template in the bag, if there is one. */
-  usePropByBaseID(id: string) {
+  usePropByBaseID(id: string, count = WHOLE_STACK) {
+    const hero = id === POTION && Global.model.entityMgr.getMainChar();
+    if (hero && Global.model.buffSystem?.checkHasBuff(hero, IN_PK)) return;
     const record = PropsModel.Instance.getItemByID(id);
-    if (record) this.useProp(record);
+    if (record) this.useProp(record, 0, count);
   }
 
   /** Uses all that the bag holds for that. */
@@ -302,8 +293,7 @@ export class PropsProxy extends Single {
   }
 
   private recycleresult(result: SC300_RecycleEquip) {
-    const { equipRecycle } = Global.model;
-    if (equipRecycle) equipRecycle.isRecycleing = false;
+    Global.model.equipRecycle.isRecycleing = false;
     MessageManager.event(EventEnum.RECYCLE_RESULT, result);
   }
 

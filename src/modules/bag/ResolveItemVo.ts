@@ -1,4 +1,6 @@
-import { i32, list, str, u32 } from '../../core/tables/fieldTypes';
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { i32, list, numeric, str, u32 } from '../../core/tables/fieldTypes';
 import { record } from '../../core/tables/record';
 
 /** What an item or a piece of equipment gives when it is taken apart. */
@@ -14,4 +16,29 @@ export class ResolveItemVo extends record({
   costParam: str,
   type: u32,
   subType: u32,
+}) {
+  /** How many of them can be taken apart now. */
+  get maxNum(): number {
+    const { props } = Global.model;
+    const id = this.consumparams;
+    if (props.getEquipVoById(id)?.subType === GameEnum.HANDBOOK_CARD && !isSpareCard(id)) return 0;
+    return props.isresolve(id) ? props.getEquiporItemcount(id) : 0;
+  }
+}
+
+/** The handbook is known to hold that card at its last level. */
+function isSpareCard(id: string): boolean {
+  const { handBook } = Global.model;
+  const card = handBook?._handbookInfo?.[id];
+  return !!card && !handBook.HandBookVos1[`${card.key}_${card.value + 1}`];
+}
+
+/** A group of things that can be taken apart. */
+export class ResolveFuncVo extends record({
+  id: str,
+  name: str,
+  itemlist: list(';'),
+  openDays: numeric,
+  starType: numeric,
+  sysid: numeric,
 }) {}

@@ -3,7 +3,9 @@ import { ItemVo } from '../../core/tables/ItemVo';
 import { byKey } from '../../core/tables/readLater';
 import { TbContent } from '../../core/tables/simpleRecords';
 import { SuitVo } from '../../core/tables/SuitVo';
-import { ResolveItemVo } from './ResolveItemVo';
+import { MixtureFuncVo, MixtureItemVo, MixturePagcVo } from './MixtureVo';
+import { RecycleVo, RecycleVoNew } from './RecycleVo';
+import { ResolveFuncVo, ResolveItemVo } from './ResolveItemVo';
 
 /** The tables of items and equipment, each read when somebody first asks for it. */
 export const propsTables = {
@@ -11,6 +13,12 @@ export const propsTables = {
   equipVos: byKey('item_equip_1', EquipVo),
   suitVos: byKey('item_suit_1', SuitVo),
   resolveitem: byKey('item_resolve_1', ResolveItemVo),
+  resolvefunc: byKey('item_resolve_2', ResolveFuncVo),
+  mixtureitem: byKey('item_mixture_1', MixtureItemVo),
+  mixturepage: byKey('item_mixture_2', MixturePagcVo),
+  mixturefunc: byKey('item_mixture_3', MixtureFuncVo),
+  recycle: byKey('item_recycle_1', RecycleVo, 'lv_pos'),
+  recycleNew: byKey('item_recycle_7', RecycleVoNew, 'lv_quality'),
   /** Limits of recycling: lists of numbers by the rows of its menus. */
   recyclecontent1: byKey('item_recycle_8', TbContent),
 };

@@ -130,7 +130,7 @@ function suits({ suitId }: EquipVo): string[] {
 /** Its members, those that are worn in green, and what they give together. */
 function suitText({ id, name, count, equipIds, Mcount, propertys }: SuitVo): string {
   const { props } = Global.model;
-  const worn = props.getSuitInfoByPos(id);
+  const worn = props.getSuitInfoByPos(id, 0);
   const wornCount = worn.filter(Boolean).length;
   const colorOf = (isMet: boolean) => (isMet ? ColorUtils.GREEN_TEXT : ColorUtils.DARK_GREY_TEXT);
   const members = equipIds

@@ -1,6 +1,7 @@
 import { ResultTypeEnum } from '#proto/base';
 import {
   CS40_GetServerTimeSchema,
+  CS350_ResolveSchema,
   type SC40_GetServerTime,
   SC40_GetServerTimeSchema,
   type SC8_GameTip,
@@ -68,6 +69,11 @@ export class UserProxy extends Single {
 
   sendServerTime() {
     ClientSocket.send(CS40_GetServerTimeSchema, { clientTime: 0 });
+  }
+
+  /** Takes things apart, by their templates; the star -1 stands for any. What they give comes as a change of the bag. */
+  sendResolve(itemId: string[], star: number[] = [-1], itemCount: number[] = []) {
+    ClientSocket.send(CS350_ResolveSchema, { itemId, star, itemCount });
   }
 
   private playerLoginRspd(reply: SC2_PlayerLogin) {

@@ -1,8 +1,9 @@
 import type { SC2_PlayerLogin } from '#proto/login';
 import type { Instances } from '../../core/ModelFacade';
+import { RoleLvUpModel } from './RoleLvUpModel';
 import { UserModel } from './UserModel';
 
-export const models = { user: UserModel };
+export const models = { user: UserModel, roleLvUp: RoleLvUpModel };
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}

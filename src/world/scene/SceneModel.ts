@@ -81,6 +81,8 @@ export class SceneModel extends readLater(sceneTables) {
 
   // Shared by several features; the model only holds them.
 
+  /** Where a desktop layout has the bag's button, on the stage. The phone layout tells of none. */
+  bagBtnXY: { x: number; y: number } | undefined;
   /** Drops that are to be picked up. */
   selectDropIDS: string[] = [];
   /** Where the last press on the map was, in stage pixels. */

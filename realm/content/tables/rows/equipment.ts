@@ -69,8 +69,7 @@ function piece(job: number, position: number, tier: number): Row<typeof EquipVo>
     autoUseTip: 1,
     phase: tier + 1,
     avatarStr: lookOf(job, position, tier),
-    // A tier has one suit for each job.
-    suitIdStr: job ? String(suitId(job, tier)) : JOBS.map((one) => suitId(one, tier)).join(';'),
+    suitIdStr: job ? '' : String(suitId(tier)),
     icon,
     dropicon: icon,
     des: `${name}系列的装备。`,
@@ -82,14 +81,10 @@ function lookOf(job: number, position: number, tier: number): string {
   return { [WEAPON]: String(job), [ARMOUR]: tier < 3 ? '0' : '1' }[position] ?? '';
 }
 
-function suitId(job: number, tier: number): number {
-  return job * 100 + tier + 1;
-}
+const suitId = (tier: number) => 101 + tier;
 
-/** What a character of a job wears when fully dressed in a tier. */
-export function fullSet(job: number, tier: number): string[] {
-  return places.map(({ names }, i) => equipId(names.length > 1 ? job : 0, i + 1, tier));
-}
+/** A tier's suit is made of the pieces that all jobs share: any piece as high counts, so a suit for each job would count thrice. */
+const membersOf = (tier: number) => places.flatMap(({ names }, i) => (names.length > 1 ? [] : equipId(0, i + 1, tier)));
 
 export default [
   rows(
@@ -100,20 +95,18 @@ export default [
   ),
   rows(
     byKey('item_suit_1', SuitVo),
-    tiers.flatMap(({ name, level }, tier) =>
-      JOBS.map((job) => ({
-        id: suitId(job, tier),
+    tiers.map(({ name, level }, tier) => ({
+        id: suitId(tier),
         name: `${name}套装`,
         suitInfo: `${name}套装已激活`,
-        count: places.length,
+        count: membersOf(tier).length,
         attributeNames: [HP, MIN_ATK, MAX_ATK],
         attributeValues: [60 + level * 12, 4 + level, 6 + level].map(String),
-        equipId: fullSet(job, tier).join(';'),
+        equipId: membersOf(tier).join(';'),
         canCheckHigh: '1',
-        coverID: tier ? String(suitId(job, tier - 1)) : '',
+        coverID: tier ? String(suitId(tier - 1)) : '',
         specialDescs: [''],
         Mcount: 3,
-      })),
-    ),
+    })),
   ),
 ];

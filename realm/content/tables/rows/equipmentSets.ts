@@ -3,6 +3,8 @@ import { EquipPosEnum } from '../../../../src/core/EquipPosEnum';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { EquipVo } from '../../../../src/core/tables/EquipVo';
 import { byKey } from '../../../../src/core/tables/readLater';
+import type { Row } from '../../../../src/core/tables/record';
+import { SuitVo } from '../../../../src/core/tables/SuitVo';
 import { equipmentIcon, type EquipmentKind } from '../../pictures/icons';
 import { rows } from '../rows';
 
@@ -11,6 +13,8 @@ interface EquipmentSet {
   subType: string;
   firstSlot: number;
   level: number;
+  /** All its pieces together make this suit; they are offered when they come into the bag. */
+  suit?: { id: number; name: string };
   pieces: [look: EquipmentKind, ...names: string[]][];
 }
 
@@ -33,6 +37,7 @@ const sets: EquipmentSet[] = [
   {
     subType: GameEnum.SHEJI_EQUIP,
     firstSlot: EquipPosEnum.SJ_YUXI,
+    suit: { id: 201, name: '江山社稷' },
     level: 30,
     pieces: [
       ['medal', '传国玉玺', '调兵虎符'],
@@ -52,6 +57,7 @@ const sets: EquipmentSet[] = [
   {
     subType: GameEnum.ZHUXIAN_EQUIP,
     firstSlot: EquipPosEnum.ZX_ZXJ,
+    suit: { id: 202, name: '诛仙剑阵' },
     level: 50,
     pieces: [['weapon', '诛仙剑', '戮仙剑', '绝仙剑', '陷仙剑']],
   },
@@ -119,16 +125,36 @@ const sets: EquipmentSet[] = [
   },
 ];
 
+const pieceId = (slot: number) => `E9${slot}`;
+
+function suitOf({ suit, firstSlot, level, pieces }: EquipmentSet): Row<typeof SuitVo>[] {
+  if (!suit) return [];
+  const members = pieces.flatMap(([, ...names]) => names).map((_, i) => pieceId(firstSlot + i));
+  return [
+    {
+      ...suit,
+      suitInfo: `${suit.name}已激活`,
+      count: members.length,
+      attributeNames: Object.keys(gives),
+      attributeValues: Object.values(gives).map((rate) => String(Math.round(rate * level * 2))),
+      equipId: members.join(';'),
+      canCheckHigh: '0',
+      Mcount: 2,
+    },
+  ];
+}
+
 export default [
+  rows(byKey('item_suit_1', SuitVo), sets.flatMap(suitOf)),
   rows(
     byKey('item_equip_1', EquipVo),
-    sets.flatMap(({ subType, firstSlot, level, pieces }) =>
+    sets.flatMap(({ subType, firstSlot, level, pieces, suit }) =>
       pieces
         .flatMap(([look, ...names]) =>
           names.map((name, i) => ({ name, icon: `${equipmentIcon(look, BEST_LOOK - i)}.png` })),
         )
         .map(({ name, icon }, i) => ({
-          id: `E9${firstSlot + i}`,
+          id: pieceId(firstSlot + i),
           name,
           quality: QUALITY,
           lv: level,
@@ -138,6 +164,7 @@ export default [
           attributeValues: Object.values(gives).map((rate) => String(Math.round(rate * level))),
           subType,
           phase: 1,
+          ...(suit && { suitIdStr: String(suit.id), autoUseTip: 1 }),
           icon,
           dropicon: icon,
           des: '世间罕有的珍宝。',

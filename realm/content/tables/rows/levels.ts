@@ -1,4 +1,4 @@
-import { levelTable } from '../../../server/rules/LevelVo';
+import { levelTable } from '../../../../src/modules/user/LevelVo';
 import { rows } from '../rows';
 
 /** Room for nine rebirths, whose rows say where each one's levels end. */

@@ -34,11 +34,12 @@ const settings: Record<string, string> = {
   storeNumMax: '200',
   storeColNum: '8',
   storeRowNum: '5',
-  AutoUseItem: '3000',
-  AutoUseEquip: '5000',
+  AutoUseItem: '5',
+  AutoUseEquip: '5',
   AutomaticUse: '3000',
   LongPress: '500;100',
-  itemSpeed: '600',
+  /** The share of its way that an icon covers in the first frame of its flight to the bag. */
+  itemSpeed: '0.03',
   // Money
   chargeRatio: '10',
   InsufficientMoney: '1000',

@@ -1,6 +1,6 @@
-import { numeric, u16, u32 } from '../../../src/core/tables/fieldTypes';
-import { byKey } from '../../../src/core/tables/readLater';
-import { record } from '../../../src/core/tables/record';
+import { numeric, u16, u32 } from '../../core/tables/fieldTypes';
+import { byKey } from '../../core/tables/readLater';
+import { record } from '../../core/tables/record';
 
 /** A level, counted through all rebirths, and what a character has at it without any gear. */
 export class LevelVo extends record({

@@ -1,0 +1,12 @@
+import type { Places } from '../Places';
+
+const TOWN = '1001';
+
+export default {
+  npcs: {
+    [TOWN]: [
+      { id: 1001, name: '收甲人老钱', role: 'smith', at: [3250, 3330], dir: 6, row: { title: '装备回收', link: 'link,5121' } },
+      { id: 1014, name: '库房管事', role: 'warehouse', at: [4020, 3330], dir: 6, row: { title: '仓库', link: 'link,5117' } },
+    ],
+  },
+} satisfies Places;

@@ -1,0 +1,31 @@
+import { banner } from '../banners/banner';
+import { row } from '../parts/cells';
+import { caption, sized } from '../parts/makers';
+import { arrow, ribbon, tick } from '../parts/marks';
+import type { Pictures } from '../Picture';
+import type { ItemIcons, SystemIcons } from '../PictureList';
+
+export const titles = { EquipRecovery: ['装备回收'] };
+
+export const pictures: Pictures = {
+  'furnace.png': banner(264, 580, {
+    emblem: { shape: 'cauldron', of: ['bronze', 'flame', 'gold'] },
+    colours: 'ember',
+    motif: 'flames',
+    setting: 'octagon',
+    title: '回炉重铸',
+    motto: '旧甲熔金 去芜存菁',
+  }),
+  'comboBox04.png': sized(120, 44, (g, w, h) => row(g, w, h), [12, 12, 12, 12]),
+  'comboBox05.png': sized(120, 44, (g, w, h) => row(g, w, h, { strong: true }), [12, 12, 12, 12]),
+  'unfold.png': sized(22, 16, (g, w, h) => arrow(g, w, h, 'down')),
+  'tick.png': sized(34, 30, (g, w, h) => tick(g, w, h)),
+  'privilege.png': sized(64, 24, (g, w, h) => ribbon(g, w, h, '特权')),
+  'invite.png': caption('铜钱精石 一炉双得', 16),
+};
+
+export const itemIcons: ItemIcons = { refinedStone: { shape: 'crystal-growth', of: ['flame', 'amber'] } };
+
+export const systemIcons: SystemIcons = {
+  recycling: { shape: 'cauldron', of: ['bronze', 'flame', 'gold'], text: '回收' },
+};

@@ -1,0 +1,13 @@
+import { UIEnum } from '../../../../src/ui/UIEnum';
+import { tips } from '../rows';
+import { links } from '../systems';
+
+export default [
+  links({ 5117: { name: '仓库', opens: [UIEnum.BAG, 1], extras: ['btn_cangku'] } }),
+  tips({
+    135: '上架的物品已达上限',
+    452: '请先加入宗门',
+    556: '只有宗主才能修改宗门名称',
+    755: '精灵体验尚未结束',
+  }),
+];

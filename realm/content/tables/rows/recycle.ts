@@ -1,0 +1,86 @@
+import { EquipPosEnum } from '../../../../src/core/EquipPosEnum';
+import { GameEnum } from '../../../../src/core/GameEnum';
+import { TipVo } from '../../../../src/core/tables/TipVo';
+import { byKey } from '../../../../src/core/tables/readLater';
+import { propsTables } from '../../../../src/modules/bag/tables';
+import { STONE } from '../../../../src/modules/recycle/terms';
+import { UIEnum } from '../../../../src/ui/UIEnum';
+import { rows, tips } from '../rows';
+import { links } from '../systems';
+
+const QUALITIES = [0, 1, 2, 3];
+const REBIRTHS = [0, 1, 2, 3, 4, 5, 6, 7, 8, 9];
+/** A limit that stands for none. */
+const ANY = 10;
+const QUESTION = { type: 1, btnFlag: 3 };
+
+const worth = (quality: number, rebirth = 0) =>
+  [200 * 2 ** quality, quality + 1].map((amount) => String(amount * (rebirth + 1)));
+
+export default [
+  rows(propsTables.recyclecontent1, [
+    { id: 'zhuangBeiQuality', content: [ANY, 1, 2, 3].join(',') },
+    { id: 'zhuangBeiLevel', content: [ANY, ...REBIRTHS].join(',') },
+  ]),
+  rows(
+    propsTables.recycleNew,
+    REBIRTHS.flatMap((lv) =>
+      QUALITIES.map((quality) => ({
+        id: lv * QUALITIES.length + quality + 1,
+        lv,
+        quality,
+        rewardname: ['e_AddMoney', 'e_AddPlayerExp'],
+        reward: worth(quality, lv),
+      })),
+    ),
+  ),
+  // An ordinary piece's grade is one above its quality.
+  rows(
+    propsTables.recycle,
+    QUALITIES.map((quality) => ({
+      id: quality + 1,
+      lv: quality + 1,
+      pos: EquipPosEnum.baseEquipPos.map(String),
+      rewardname: ['e_AddMoney', 'e_AddItem'],
+      reward: worth(quality),
+    })),
+  ),
+  rows(propsTables.itemVos, [
+    {
+      id: STONE,
+      name: '精炼石',
+      quality: 2,
+      des: '旧装备回炉后留下的精华，锻造装备的材料。',
+      icon: 'refinedStone.png',
+      dropicon: 'refinedStone.png',
+      mainType: 3,
+      subType: 4,
+      maxNum: 9999,
+      way: ['5121'],
+      useMenus: [String(GameEnum.ITEM_TIP_XIAOHUI)],
+    },
+  ]),
+  links({ 5121: { name: '装备回收', icon: 'recycling', opens: [UIEnum.EQUIPRECOVERY] } }),
+  tips({
+    6: '请先勾选要回收的装备',
+    780: '自动回收需要青铜特权',
+    813: [
+      '1. 紫色及以下品质的普通装备可以回收，换得绑定铜钱和精炼石。',
+      '2. 筛选条件会替你勾选装备，也可以点击装备自行增减。',
+      '3. 贵宾等级越高，回收所得越多。',
+      '4. 青铜特权可随地回收，并可在背包将满时按筛选条件自动回收。',
+      '5. 回收的装备无法找回。',
+    ].join('\\n'),
+    5121: '请到西山镇的回收商人处回收装备',
+  }),
+  rows(byKey('tip_1', TipVo), [
+    { id: 781, ...QUESTION, content: '开通青铜特权后可自动回收装备，是否前往开通？', yesLabel: '24', noLabel: '25' },
+    {
+      id: 814,
+      ...QUESTION,
+      content: '开通青铜特权后可随地回收装备，也可以去找西山镇的回收商人。',
+      yesLabel: '81',
+      noLabel: '82',
+    },
+  ]),
+];

@@ -1,0 +1,91 @@
+import {
+  CS299_RecycleAutoCommandSchema,
+  CS300_RecycleEquipSchema,
+  CS2150_SaveRecycleItemIdSchema,
+  CS2151_GetRecycleItemIdSchema,
+  ItemContainerTypeEnum,
+  SC299_RecycleAutoCommandSchema,
+  SC300_RecycleEquipSchema,
+  SC2150_SaveRecycleItemIdSchema,
+} from '#proto/item';
+import { idOf, type Goods } from '../../../src/core/helpers/goods';
+import { NpcVo } from '../../../src/core/tables/NpcVo';
+import { isRecyclable } from '../../../src/modules/bag/RecycleVo';
+import { propsTables } from '../../../src/modules/bag/tables';
+import { AUTO_RECYCLING, proceedsOf, RECYCLER, REMOTE_RECYCLING, STONE } from '../../../src/modules/recycle/terms';
+import { vipTables } from '../../../src/modules/vip/tables';
+import { refuse, tell } from '../amounts';
+import { on } from '../feature';
+import { equipTemplate, inventoryOf } from '../items/Inventory';
+import type { Player } from '../Player';
+import { did } from '../rules/deeds';
+import { items, trade } from '../rules/trade';
+import { rowsOf, table } from '../tables';
+import { hasPrivilege } from './privilege';
+
+const { BACKPACK, LotteryStore } = ItemContainerTypeEnum;
+
+const TIP_NO_PRIVILEGE = 780;
+const TIP_INVALID = 1103;
+const TIP_TOO_FAR = 5121;
+/** Tiles, on either axis: more than the client allows, as the realm may be a step behind. */
+const REACH = 8;
+
+declare module '../rules/deeds' {
+  interface Deeds {
+    /** So many pieces of equipment. */
+    recycle: { count: number };
+  }
+}
+
+const kept = (player: Player) => player.keep('recycling', () => ({ itemId: [] as string[], isAuto: false }));
+const isAuto = (player: Player) => !!kept(player).isAuto && hasPrivilege(player, AUTO_RECYCLING);
+
+function isAtRecycler({ common: { mapId, point } }: Player): boolean {
+  const { map, commonData } = table('npc_1', NpcVo)[RECYCLER];
+  const { x, y } = commonData.point;
+  return mapId === map && !!point && Math.abs(point.x - x) <= REACH && Math.abs(point.y - y) <= REACH;
+}
+
+/** All of those cells or none; answers what they have brought. */
+function recycle(player: Player, container: number, positions: readonly number[]): Goods[] | false {
+  if (!hasPrivilege(player, REMOTE_RECYCLING) && !isAtRecycler(player)) return refuse(player, TIP_TOO_FAR);
+  const inventory = inventoryOf(player);
+  const pieces = positions.flatMap((position) => equipTemplate(inventory.at(container, position)?.id ?? '') ?? []);
+  const isSound = pieces.length > 0 && pieces.length === positions.length && pieces.every(isRecyclable);
+  if (!isSound || (container !== BACKPACK && container !== LotteryStore)) return refuse(player, TIP_INVALID);
+
+  const bonus = Number(rowsOf(vipTables.VIPMainVo)[player.data.vipLv]?.recycleEquip ?? 0);
+  const { money, stones } = proceedsOf(pieces, rowsOf(propsTables.recycleNew), bonus);
+  const gains: Goods[] = [items(STONE, stones), { of: 'bindMoney', count: money }];
+  const isDone = inventory.transaction(
+    () => positions.every((position) => inventory.take(container, position, 1)) && trade(player, [], gains),
+  );
+  if (isDone) did(player, { kind: 'recycle', count: pieces.length });
+  return isDone && gains.filter(({ count }) => count);
+}
+
+export function ready(player: Player) {
+  player.send(SC299_RecycleAutoCommandSchema, { isAuto: isAuto(player) });
+}
+
+export const messages = [
+  // A refusal is answered too: until then the client asks no more by itself.
+  on(CS300_RecycleEquipSchema, (player, { itemContainerType, posId }) => {
+    const gains = recycle(player, itemContainerType, posId);
+    const keyValue = (gains || []).map((goods) => ({ key: idOf(goods), value: goods.count }));
+    player.send(SC300_RecycleEquipSchema, { size: gains ? posId.length : 0, keyValue });
+  }),
+  // The client does the recycling, by its own settings: only the switch is kept.
+  on(CS299_RecycleAutoCommandSchema, (player, wish) => {
+    kept(player).isAuto = wish.isAuto && hasPrivilege(player, AUTO_RECYCLING);
+    if (wish.isAuto && !isAuto(player)) tell(player, TIP_NO_PRIVILEGE);
+    ready(player);
+  }),
+  on(CS2150_SaveRecycleItemIdSchema, (player, { itemId }) => {
+    kept(player).itemId = itemId;
+  }),
+  on(CS2151_GetRecycleItemIdSchema, (player) => {
+    player.send(SC2150_SaveRecycleItemIdSchema, { itemId: kept(player).itemId });
+  }),
+];

@@ -1,0 +1,71 @@
+import { Global } from '../../core/Global';
+import { i32, list, numeric, str, u32 } from '../../core/tables/fieldTypes';
+import { record } from '../../core/tables/record';
+
+const MONEY = 'consumMoney';
+/** The group whose recipes make something of level fragments. */
+const FRAGMENT_RECIPES = '1';
+
+/** A page of the synthesis tree; they count from 1. */
+export class MixturePagcVo extends record({ id: u32, name: str, subIDS: list(',') }) {}
+
+/** A group of recipes on a page. */
+export class MixtureFuncVo extends record(
+  {
+    id: str,
+    name: str,
+    itemidlist: str,
+    /** The lowest level and the highest. */
+    lv: list(','),
+    /** The day of the server from which it is offered. */
+    openDays: numeric,
+  },
+  { itemIDS: (row) => row.itemidlist.split(',') },
+) {}
+
+/** A recipe. */
+export class MixtureItemVo extends record(
+  {
+    /** The template that it makes. */
+    id: str,
+    /** The lowest level and the highest. */
+    lv: list(';'),
+    consumeitem: list(';'),
+    consumeiteminfo: list(';'),
+    prop: str,
+    openDays: i32,
+  },
+  {
+    consumType: () => MONEY,
+    consumBindMoney: (row) => Number(row.consumeiteminfo[row.consumeitem.lastIndexOf(MONEY)] ?? 0),
+    /** The kinds of its materials, and "id,count" for each. */
+    consumeitemArr: (row) => row.consumeitem.filter(isMaterial),
+    consumeitemParArr: (row) => row.consumeiteminfo.filter((_, i) => isMaterial(row.consumeitem[i])),
+  },
+) {
+  /** How often the materials suffice, a worn piece among them; -1 when it takes none. */
+  get maxNum(): number {
+    const { props } = Global.model;
+    const times = this.consumeitemParArr.map((material) => {
+      const [id, count] = material.split(',');
+      return Math.floor((props.getEquiporItemcount(id) + props.isInwear(id)) / Number(count));
+    });
+    return times.length ? Math.min(...times) : -1;
+  }
+}
+
+function isMaterial(kind?: string): boolean {
+  return !!kind && kind !== MONEY;
+}
+
+interface MixtureTables {
+  readonly mixturefunc: Readonly<Record<string, MixtureFuncVo | undefined>>;
+  readonly mixtureitem: Readonly<Record<string, MixtureItemVo | undefined>>;
+}
+
+/** What level fragments are made into at a level. */
+export function fragmentRecipe(level: number, { mixturefunc, mixtureitem }: MixtureTables): MixtureItemVo | undefined {
+  return mixturefunc[FRAGMENT_RECIPES]?.itemIDS
+    .map((id) => mixtureitem[id])
+    .find((recipe) => recipe && Number(recipe.lv[0]) <= level && level <= Number(recipe.lv[1]));
+}

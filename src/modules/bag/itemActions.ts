@@ -1,0 +1,142 @@
+// What can be done with a held record, by the action ids of `GameEnum`: the checks, the question and the request of
+// each. Menus and tooltips choose which of them they offer, and run them by `Global.model.props.runAction`.
+
+import { type ItemInfo, ItemContainerTypeEnum } from '#proto/item';
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { PropTypeEnum } from '../../core/PropTypeEnum';
+import type { EquipVo } from '../../core/tables/EquipVo';
+import { followLink, showRewardCard } from './commonUseItem';
+
+const { BACKPACK, WAREHOUSE, LotteryStore } = ItemContainerTypeEnum;
+
+const TIP_LEVEL_TO_WEAR = 13;
+const TIP_DESTROY = 55;
+const TIP_BAG_FULL = 121;
+const TIP_TOO_MANY_OFFERS = 135;
+const TIP_NOBLE_NEEDED = 155;
+const TIP_STORE_FULL = 188;
+const TIP_LEVEL_TO_USE = 401;
+
+/** An option of `isBetter`. */
+const WEAR = 2;
+
+type Action = (record: ItemInfo) => void;
+
+const actions: Record<number, Action | undefined> = {
+  [GameEnum.ITEM_TIP_CUNRU]: store,
+  [GameEnum.ITEM_TIP_QUCHU]: takeOut,
+  [GameEnum.ITEM_TIP_DIUQI]: (record) => Global.model.propsProxy.sendDrop(record),
+  [GameEnum.ITEM_TIP_SALE]: sell,
+  [GameEnum.ITEM_TIP_XIAOHUI]: destroy,
+  [GameEnum.ITEM_TIP_HECHENG]: synthesise,
+  [GameEnum.ITEM_TIP_SHIYONG]: use,
+  [GameEnum.ITEM_TIP_TRADE_IN]: offer,
+  [GameEnum.ITEM_TIP_TRADE_OUT]: withdraw,
+  [GameEnum.ITEM_TIP_PLSHIYONG]: useAll,
+  [GameEnum.ITEM_TIP_SALES]: (record) => Global.model.propsProxy.useProp(record),
+  [GameEnum.EQUIP_TIP_CHUANDAI]: wear,
+  [GameEnum.EQUIP_TIP_XIEXIA]: takeOff,
+};
+
+/** An id without an action does nothing. */
+export function runAction(action: number, record: ItemInfo) {
+  actions[action]?.(record);
+}
+
+/** Puts a piece on where it does most good, or else at its first slot. `tab` picks one of its slots. */
+export function sendUpDateEquip(record: ItemInfo, tab = -1) {
+  const { props, propsProxy } = Global.model;
+  const template = props.getEquipVoById(record.id);
+  if (!template || props.isBetter(record, WEAR, tab)) return;
+  propsProxy.send304_EquipPutOn(template.poss[Math.max(tab, 0)], record.realId, template.rct);
+}
+
+/** A stone that raised a gold-body set which is now at its top: it can only be handed in. */
+export function isSpareStone(id: string): boolean {
+  const { props } = Global.model;
+  if (props.getItemVoById(id)?.subType !== PropTypeEnum.JINSHEN_STONE) return false;
+  return props.goldEquipmentArr.some(
+    (set) => set.isOpen && !set.nextLevel && !set.levelData?.costValue && set.lastLevel?.costValues[0] === id,
+  );
+}
+
+function store(record: ItemInfo) {
+  const { props, propsProxy, tips } = Global.model;
+  if (props.emptyWarehouseCellNum > 0) propsProxy.sendMove(record, WAREHOUSE);
+  else tips.showTip(TIP_STORE_FULL);
+}
+
+function takeOut(record: ItemInfo) {
+  const { props, propsProxy, tips, treasure, user } = Global.model;
+  const noble = record.itemContainerType === LotteryStore ? (treasure?.storeNeedNoble ?? 0) : 0;
+  if (props.emptyCellNum <= 0) tips.showTip(TIP_BAG_FULL);
+  else if (user.data.nobleLv < noble) tips.showTip(TIP_NOBLE_NEEDED, null, noble);
+  else propsProxy.sendMove(record, BACKPACK);
+}
+
+function sell(record: ItemInfo) {
+  const { market, tips, user } = Global.model;
+  if (!market) return;
+  if (market.myData.length >= Number(user.getGameSetVo('AuctionMaxCount')?.value)) tips.showTip(TIP_TOO_MANY_OFFERS);
+  else market.showSale(record);
+}
+
+function destroy(record: ItemInfo) {
+  const { props, propsProxy, tips } = Global.model;
+  tips.showTip(TIP_DESTROY, (yes) => yes && propsProxy.sendDelete(record), props.getPropVoByID(record.id)?.name);
+}
+
+function synthesise({ id }: ItemInfo) {
+  const { props, assist } = Global.model;
+  const link = props.getItemVoById(id)?.openLink[0];
+  if (link) assist.toLink(Number(link), true, [id]);
+}
+
+function use(record: ItemInfo) {
+  const { props, propsProxy, tips, user } = Global.model;
+  const piece = props.getEquipVoById(record.id);
+  if (!piece) propsProxy.commonUseItem(record);
+  else if (piece.lv > user.lv) tips.showTip(TIP_LEVEL_TO_USE, null, piece.lv);
+  else activate(piece);
+}
+
+/** Appearances and cards are used, not worn. */
+function activate(piece: EquipVo) {
+  const { fashion, systemPrem, user, assist } = Global.model;
+  if (piece.typeFlg === 1 && systemPrem.checkSysOpen(GameEnum.ID_FASHION)) return fashion?.use(piece);
+  user.curLinkUsePropID = piece.id;
+  assist.toLink(Number(piece.opentype));
+}
+
+function useAll(record: ItemInfo) {
+  const { props } = Global.model;
+  const template = props.getItemVoById(record.id);
+  const held = props.getPropCount(record.id);
+  if (template?.subType === PropTypeEnum.REWARDCARD) showRewardCard(template, held);
+  else if (template?.openLink[0]) followLink(record, template, held);
+}
+
+function offer({ position }: ItemInfo) {
+  const { trade, tradeProxy } = Global.model;
+  if (trade?.check('lessThanMaxTradeNum')) tradeProxy?.addItem(position);
+}
+
+function withdraw({ realId }: ItemInfo) {
+  const { trade, tradeProxy } = Global.model;
+  const slot = trade?.isInMyProps(realId);
+  if (slot) tradeProxy?.removeItem(slot - 1);
+}
+
+function wear(record: ItemInfo) {
+  const { props, tips, user } = Global.model;
+  const lv = props.getEquipVoById(record.id)?.lv ?? 0;
+  if (lv > user.lv) tips.showTip(TIP_LEVEL_TO_WEAR, null, lv);
+  else sendUpDateEquip(record);
+}
+
+function takeOff(record: ItemInfo) {
+  const { props, propsProxy, tips } = Global.model;
+  if (props.emptyCellNum > 0) propsProxy.sendGetOff(record);
+  else tips.showTip(TIP_BAG_FULL);
+}

@@ -1,0 +1,36 @@
+// Items that become useful with a level. Reached as members of `Global.model.props`.
+
+import { Global } from '../../core/Global';
+import { readEntries } from '../../core/helpers/goods';
+import { UIEnum } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
+import { fragmentRecipe } from './MixtureVo';
+
+/** A kind of the quick-use prompt. */
+const LEVEL_PILL = 4;
+
+/** Whether level fragments can be mixed now. Unless it is a recheck: only when there are more, in a stack not offered yet. */
+export function ExpFragment(isRecheck = false): boolean {
+  const { props, autoUse, user } = Global.model;
+  const seen = props._count;
+  props._count = props.getPropCount(props.LV_SUIPIAN);
+  const stack = props.getItemByID(props.LV_SUIPIAN);
+  if (!stack) return false;
+  if (!isRecheck && (seen >= props._count || autoUse?.curItemRealIDS.includes(stack.realId))) return false;
+  const recipe = fragmentRecipe(user.rolelv, props);
+  if (!recipe) return false;
+  return readEntries(recipe.consumeitem, recipe.consumeiteminfo).every(({ kind, parts: [first, second] }) => {
+    if (kind === 'consumItem') return props.getPropCount(first) >= Number(second);
+    return kind === 'consumBindMoney' && user.checkMoneyEnough(Number(first));
+  });
+}
+
+/** Offers the pills of the bag whose level the player has just reached. */
+export function checkLvPillCanUse(previous: number, level: number) {
+  const { props } = Global.model;
+  for (const id of props.CHECK_LV_PILL_IDS) {
+    const needed = props.getItemVoById(id)?.lv ?? 0;
+    const pill = props.getItemByID(id);
+    if (pill && needed > previous && needed <= level) UIManager.show(UIEnum.AUTO_USE_PROP, [LEVEL_PILL, 0, 0, pill]);
+  }
+}

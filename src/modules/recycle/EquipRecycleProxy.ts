@@ -1,0 +1,45 @@
+import {
+  CS300_RecycleEquipSchema,
+  CS2151_GetRecycleItemIdSchema,
+  type ItemContainerTypeEnum,
+  type SC299_RecycleAutoCommand,
+  SC299_RecycleAutoCommandSchema,
+  type SC2150_SaveRecycleItemId,
+  SC2150_SaveRecycleItemIdSchema,
+} from '#proto/item';
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
+import { Single, single } from '../../core/single';
+import { ClientSocket } from '../../net/ClientSocket';
+import { EquipRecycleModel } from './EquipRecycleModel';
+
+/** The requests of recycling. Its result is the bag's news: `PropsProxy` hears it. */
+export class EquipRecycleProxy extends Single {
+  static get instance(): EquipRecycleProxy {
+    return single(EquipRecycleProxy);
+  }
+
+  init() {
+    ClientSocket.listen(SC2150_SaveRecycleItemIdSchema, this, this.getinfo);
+    ClientSocket.listen(SC299_RecycleAutoCommandSchema, this, this.autoRecycleRspd);
+  }
+
+  request() {
+    ClientSocket.send(CS2151_GetRecycleItemIdSchema);
+  }
+
+  sendRecycle(posId: number[], itemContainerType: ItemContainerTypeEnum) {
+    ClientSocket.send(CS300_RecycleEquipSchema, { posId, itemContainerType });
+  }
+
+  private getinfo(reply: SC2150_SaveRecycleItemId) {
+    EquipRecycleModel.instance._recycleId = reply.itemId;
+    MessageManager.event(EventEnum.EQUIP_RECYCLE, reply);
+  }
+
+  private autoRecycleRspd({ isAuto }: SC299_RecycleAutoCommand) {
+    Global.model.user.isautoRecycle = isAuto;
+    MessageManager.event(EventEnum.AUTO_RECYCLE_SWITCHED);
+  }
+}
