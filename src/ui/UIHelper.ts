@@ -107,7 +107,12 @@ export class UIHelper {
 
   /** The player's choice, with the limits that the rows of its menus stand for. */
   static recycleFilter(withBetter: boolean, withUnbound: boolean, qualityRow: number, levelRow: number) {
-    return { withBetter, withUnbound, quality: this.getLvQuality(qualityRow), rebirthLevel: this.getLvRelife(levelRow) };
+    return {
+      withBetter,
+      withUnbound,
+      quality: this.getLvQuality(qualityRow),
+      rebirthLevel: this.getLvRelife(levelRow),
+    };
   }
 
   /** Keeps the player's choice on the server, which recycles by it. */

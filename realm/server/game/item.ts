@@ -57,7 +57,11 @@ interface Wish {
   index?: number;
 }
 
-function use(player: Player, { itemContainerType: container, position, realId, index = 0 }: Wish, count = 1): boolean {
+function use(
+  player: Player,
+  { itemContainerType: container, position, realId, index = 0 }: Wish,
+  count = 1,
+): boolean {
   const inventory = inventoryOf(player);
   const held = inventory.at(container, position);
   const template = held && itemTemplate(held.id);
@@ -86,7 +90,9 @@ function useAll(player: Player) {
     return template?.batch && !template.openLink[0];
   });
   if (!usable.length) tell(player, TIP_NOTHING_TO_USE);
-  usable.every(([position, { realId, count }]) => use(player, { itemContainerType: BACKPACK, position, realId }, count));
+  usable.every(([position, { realId, count }]) =>
+    use(player, { itemContainerType: BACKPACK, position, realId }, count),
+  );
 }
 
 function useFirst(player: Player, id: string) {

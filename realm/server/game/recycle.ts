@@ -12,7 +12,13 @@ import { idOf, type Goods } from '../../../src/core/helpers/goods';
 import { NpcVo } from '../../../src/core/tables/NpcVo';
 import { isRecyclable } from '../../../src/modules/bag/RecycleVo';
 import { propsTables } from '../../../src/modules/bag/tables';
-import { AUTO_RECYCLING, proceedsOf, RECYCLER, REMOTE_RECYCLING, STONE } from '../../../src/modules/recycle/terms';
+import {
+  AUTO_RECYCLING,
+  proceedsOf,
+  RECYCLER,
+  REMOTE_RECYCLING,
+  STONE,
+} from '../../../src/modules/recycle/terms';
 import { vipTables } from '../../../src/modules/vip/tables';
 import { refuse, tell } from '../amounts';
 import { on } from '../feature';
@@ -51,7 +57,9 @@ function isAtRecycler({ common: { mapId, point } }: Player): boolean {
 function recycle(player: Player, container: number, positions: readonly number[]): Goods[] | false {
   if (!hasPrivilege(player, REMOTE_RECYCLING) && !isAtRecycler(player)) return refuse(player, TIP_TOO_FAR);
   const inventory = inventoryOf(player);
-  const pieces = positions.flatMap((position) => equipTemplate(inventory.at(container, position)?.id ?? '') ?? []);
+  const pieces = positions.flatMap(
+    (position) => equipTemplate(inventory.at(container, position)?.id ?? '') ?? [],
+  );
   const isSound = pieces.length > 0 && pieces.length === positions.length && pieces.every(isRecyclable);
   if (!isSound || (container !== BACKPACK && container !== LotteryStore)) return refuse(player, TIP_INVALID);
 

@@ -1,5 +1,7 @@
-import type { ItemInfo } from '#proto/item';
+import { ItemContainerTypeEnum, type ItemInfo } from '#proto/item';
+import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
 import { Single, single } from '../../core/single';
 import type { Point } from '../../kit/display/Node';
 import { stage } from '../../kit/stage/Stage';
@@ -21,7 +23,13 @@ export class BagEffectModel extends Single {
   /** The templates that wait, the oldest first. */
   readonly curItem: string[] = [];
   readonly maxLeng = 20;
-  private readonly speed = Number(Global.model.user.getGameSetVo('itemSpeed')?.value) || undefined;
+
+  init() {
+    MessageManager.on(EventEnum.BAG_CHANGE, this, ({ add }) => {
+      for (const record of add)
+        if (record.itemContainerType === ItemContainerTypeEnum.BACKPACK) this.bagEffectPush(record);
+    });
+  }
 
   bagEffectPush(item?: ItemInfo) {
     if (!item) return;
@@ -40,8 +48,12 @@ export class BagEffectModel extends Single {
     if (!template) return;
     const from = { x: stage.width / 2, y: stage.height / 2 };
     const angle = SWING.from + Math.random() * (SWING.to - SWING.from);
-    const control = { x: from.x + SWING.radius * Math.cos(angle), y: from.y - SWING.radius * Math.sin(angle) };
+    const control = {
+      x: from.x + SWING.radius * Math.cos(angle),
+      y: from.y - SWING.radius * Math.sin(angle),
+    };
     const to = { x: button.x + TARGET_SHIFT, y: button.y };
-    BagFlyToTarget.create().start(stage, Global.iconPath + template.icon, from, to, { control, speed: this.speed });
+    const speed = Number(Global.model.user.getGameSetVo('itemSpeed')?.value) || undefined;
+    BagFlyToTarget.create().start(stage, Global.iconPath + template.icon, from, to, { control, speed });
   }
 }

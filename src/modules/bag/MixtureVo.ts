@@ -64,7 +64,10 @@ interface MixtureTables {
 }
 
 /** What level fragments are made into at a level. */
-export function fragmentRecipe(level: number, { mixturefunc, mixtureitem }: MixtureTables): MixtureItemVo | undefined {
+export function fragmentRecipe(
+  level: number,
+  { mixturefunc, mixtureitem }: MixtureTables,
+): MixtureItemVo | undefined {
   return mixturefunc[FRAGMENT_RECIPES]?.itemIDS
     .map((id) => mixtureitem[id])
     .find((recipe) => recipe && Number(recipe.lv[0]) <= level && level <= Number(recipe.lv[1]));

@@ -16,7 +16,11 @@ export interface SuitTables {
 type Copy = (number | undefined)[];
 
 /** Whether a piece counts as that member of a suit. */
-export function countsAs(piece: EquipVo | undefined, member: EquipVo | undefined, canCheckHigh: string): boolean {
+export function countsAs(
+  piece: EquipVo | undefined,
+  member: EquipVo | undefined,
+  canCheckHigh: string,
+): boolean {
   if (!piece || !member) return false;
   return piece.id === member.id || (canCheckHigh === ANY_AS_HIGH && piece.phase >= member.phase);
 }
@@ -41,7 +45,9 @@ export class Outfit {
   isActive(suitId: number | string): boolean {
     const suit = this._tables.suitVos[suitId];
     if (!suit) return false;
-    return suit.equipIds.filter((id) => this.wears(id, this.slotsOf(id), suit.canCheckHigh)).length >= suit.count;
+    return (
+      suit.equipIds.filter((id) => this.wears(id, this.slotsOf(id), suit.canCheckHigh)).length >= suit.count
+    );
   }
 
   /** The active suits of the worn pieces, without those that a higher one supersedes. */
@@ -82,7 +88,9 @@ export class Outfit {
     const copy: Copy = [];
     const isFree = (slot: number) => !copy.includes(slot) && !closed.includes(slot);
     for (const id of suit.equipIds)
-      copy.push(choose(this.slotsOf(id)).find((slot) => isFree(slot) && this.wears(id, [slot], suit.canCheckHigh)));
+      copy.push(
+        choose(this.slotsOf(id)).find((slot) => isFree(slot) && this.wears(id, [slot], suit.canCheckHigh)),
+      );
     return copy;
   }
 

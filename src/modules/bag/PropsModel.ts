@@ -10,7 +10,6 @@ import { single } from '../../core/single';
 import type { EquipVo } from '../../core/tables/EquipVo';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
-import { BagEffectModel } from './BagEffectModel';
 import * as costs from './costs';
 import { EquipChoice } from './EquipChoice';
 import * as lookups from './equipLookups';
@@ -147,7 +146,6 @@ export class PropsModel extends EquipChoice {
       const old = this.put(record);
       if (container === BACKPACK) {
         Global.model.quickBar?.addItemToShortCutar(id);
-        if (kind === NEW) BagEffectModel.instance.bagEffectPush(record);
         if (record.type === 1) this.gainItem(record, old, kind);
         else this.gainEquipment(record, kind);
       } else if (this.allEquips[container]) {

@@ -128,7 +128,10 @@ export class PropsProxy extends Single {
     }
     const item = { itemContainerType, realId, position, index };
     if (record.count > 1 && template.batch > 0)
-      ClientSocket.send(CS307_BatchItemsUseSchema, { ...item, count: count === WHOLE_STACK ? record.count : count });
+      ClientSocket.send(CS307_BatchItemsUseSchema, {
+        ...item,
+        count: count === WHOLE_STACK ? record.count : count,
+      });
     else ClientSocket.send(CS303_ItemsUseSchema, item);
     Trace.log('使用道具ID：', realId);
   }

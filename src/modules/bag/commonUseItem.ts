@@ -33,7 +33,8 @@ export function commonUseItem(record: ItemInfo) {
   else if (subType === CHANG_FAMILYNAME || useMagicProId === 'M_FamilyMoney') useForFamily(record, template);
   else if (subType === TREASURE_MAP) readTreasureMap(template);
   else if (template.openLink[0]) followLink(record, template, 1);
-  else if (useMagicProId === 'M_AddLuckyBoomEnergy' && wastesEnergy(record, template)) tips.showTip(TIP_ENERGY_WASTED, useIf);
+  else if (useMagicProId === 'M_AddLuckyBoomEnergy' && wastesEnergy(record, template))
+    tips.showTip(TIP_ENERGY_WASTED, useIf);
   else if (useMagicProId === 'M_AddLuckyBoomEnergy') propsProxy.useProp(record);
   else if (subType === REWARDCARD) showRewardCard(template, 1);
   else if (id === ELF_TRIAL && (pet?.ElvesTrialTime ?? 0) > 0) tips.showTip(TIP_ELF_TRIAL_RUNS);

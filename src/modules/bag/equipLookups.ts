@@ -31,8 +31,10 @@ const WING_MATERIAL_PHASE = 10;
 
 const templateOf = (piece?: ItemInfo): EquipVo | undefined => piece && Global.model.props.equipVos[piece.id];
 const powerOf = (piece: ItemInfo) => templateOf(piece)?.starFight(piece.star) ?? 0;
-const ordinaryPieces = (id: string) => Global.model.props.bagEquipDic.values.filter((piece) => piece.id === id);
-const wornAt = (slot: number, container: number = HeroEquip1) => Global.model.props.getEquipByTypePos(container, slot);
+const ordinaryPieces = (id: string) =>
+  Global.model.props.bagEquipDic.values.filter((piece) => piece.id === id);
+const wornAt = (slot: number, container: number = HeroEquip1) =>
+  Global.model.props.getEquipByTypePos(container, slot);
 
 /** What is worn at each slot of a template, at its rebirth level. */
 function rivalsOf(template: EquipVo): (EquipVo | undefined)[] {
@@ -55,7 +57,11 @@ export function getEquips(): ItemInfo[] {
 }
 
 /** An ordinary piece for a slot whose grade lies in the range: the first one, or the strongest. */
-export function getEquipItemByPos(slot: number, [low, high]: readonly number[], isBest = false): ItemInfo | undefined {
+export function getEquipItemByPos(
+  slot: number,
+  [low, high]: readonly number[],
+  isBest = false,
+): ItemInfo | undefined {
   const fitting = Global.model.props.bagEquipDic.values.filter((piece) => {
     const template = templateOf(piece);
     return template?.poss.includes(slot) && template.phase >= low && template.phase <= high;
@@ -79,7 +85,9 @@ export function getWingEquip(slot: number, wingLevel = 0): ItemInfo | undefined 
   const least = Math.max(templateOf(wornAt(slot))?.phase ?? 0, WING_MATERIAL_PHASE + 1);
   return bestOf(Global.model.props.getEquipsByPos(WING_EQUIP), (piece) => {
     const template = templateOf(piece);
-    return template?.poss.includes(slot) && template.phase >= least && template.lv <= wingLevel ? template.phase : 0;
+    return template?.poss.includes(slot) && template.phase >= least && template.lv <= wingLevel
+      ? template.phase
+      : 0;
   });
 }
 
@@ -96,7 +104,14 @@ export interface LowerEquipFilter {
 
 /** Pieces that may be used up as material: none of them beats what is worn. */
 export function getLowerEquip(filter: LowerEquipFilter = {}): ItemInfo[] {
-  const { container = BACKPACK, rebirthLevel = -1, slot = 0, sameSuit = true, quality = -1, most = 9999 } = filter;
+  const {
+    container = BACKPACK,
+    rebirthLevel = -1,
+    slot = 0,
+    sameSuit = true,
+    quality = -1,
+    most = 9999,
+  } = filter;
   const stored = container === LotteryStore ? Global.model.props.treasureStoreDic.values : [];
   const groupOf = (one: number) => (sameSuit ? EquipPosEnum.getEquipSuitType(one) : one);
   const fits = (piece: ItemInfo) => {
@@ -116,7 +131,8 @@ export function compareWithWear(item: ItemInfo, source = -1): boolean {
   const { props, user } = Global.model;
   const template = templateOf(item);
   if (item.type === ITEM || !template || template.autoUseTip <= 0 || template.lv > user.lv) return false;
-  if ((template.jobs && template.jobs !== user.data.vocation) || props.checkIsNormalEquipCont(source)) return false;
+  if ((template.jobs && template.jobs !== user.data.vocation) || props.checkIsNormalEquipCont(source))
+    return false;
   const worn = wornAt(template.poss[0], props.getEquipContainerType(template));
   return !worn || powerOf(worn) < powerOf(item);
 }

@@ -2,13 +2,18 @@ import type { SC300_RecycleEquip, SC308_ItemChange } from '#proto/item';
 import type { Instances } from '../../core/ModelFacade';
 import type { EquipVo } from '../../core/tables/EquipVo';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import { BagEffectModel } from './BagEffectModel';
 import { PropsModel } from './PropsModel';
 import { PropsProxy } from './PropsProxy';
 
 export const models = { props: PropsModel, propsProxy: PropsProxy };
 export const windows = { [UIEnum.BAG]: async () => (await import('./BagModule')).BagModule };
 
-export const start = () => PropsProxy.instance.init();
+export function start() {
+  PropsProxy.instance.init();
+  BagEffectModel.instance.init();
+}
+
 export const load = () => PropsProxy.instance.load();
 
 declare module '../../core/ModelFacade' {

@@ -78,13 +78,18 @@ function takeOut(record: ItemInfo) {
 function sell(record: ItemInfo) {
   const { market, tips, user } = Global.model;
   if (!market) return;
-  if (market.myData.length >= Number(user.getGameSetVo('AuctionMaxCount')?.value)) tips.showTip(TIP_TOO_MANY_OFFERS);
+  if (market.myData.length >= Number(user.getGameSetVo('AuctionMaxCount')?.value))
+    tips.showTip(TIP_TOO_MANY_OFFERS);
   else market.showSale(record);
 }
 
 function destroy(record: ItemInfo) {
   const { props, propsProxy, tips } = Global.model;
-  tips.showTip(TIP_DESTROY, (yes) => yes && propsProxy.sendDelete(record), props.getPropVoByID(record.id)?.name);
+  tips.showTip(
+    TIP_DESTROY,
+    (yes) => yes && propsProxy.sendDelete(record),
+    props.getPropVoByID(record.id)?.name,
+  );
 }
 
 function synthesise({ id }: ItemInfo) {

@@ -31,6 +31,7 @@ export function checkLvPillCanUse(previous: number, level: number) {
   for (const id of props.CHECK_LV_PILL_IDS) {
     const needed = props.getItemVoById(id)?.lv ?? 0;
     const pill = props.getItemByID(id);
-    if (pill && needed > previous && needed <= level) UIManager.show(UIEnum.AUTO_USE_PROP, [LEVEL_PILL, 0, 0, pill]);
+    if (pill && needed > previous && needed <= level)
+      UIManager.show(UIEnum.AUTO_USE_PROP, [LEVEL_PILL, 0, 0, pill]);
   }
 }

@@ -32,7 +32,11 @@ export function canRecovery(container: number = BACKPACK): ItemInfo[] {
 }
 
 /** Ordinary pieces of any quality. */
-export function canRecoveryForce(container: number = BACKPACK, withBetter = false, withUnbound = false): ItemInfo[] {
+export function canRecoveryForce(
+  container: number = BACKPACK,
+  withBetter = false,
+  withUnbound = false,
+): ItemInfo[] {
   const { props } = Global.model;
   return piecesIn(container).filter((piece) => {
     if (props.equipVos[piece.id]?.subType !== GameEnum.NOMAL_EQUIP) return false;
@@ -60,7 +64,12 @@ export function filterRecovery(candidates: readonly ItemInfo[], filter: RecycleF
 }
 
 /** Selects anew what is to be recycled, and answers how many pieces that is. */
-export function showinfo(quality: number, rebirthLevel: number, withBetter: boolean, withUnbound: boolean): number {
+export function showinfo(
+  quality: number,
+  rebirthLevel: number,
+  withBetter: boolean,
+  withUnbound: boolean,
+): number {
   const filter = { quality, rebirthLevel, withBetter, withUnbound };
   return Global.model.equipRecycle.preselect(filterRecovery(sortedRecovery(UIEnum.itemType), filter));
 }
@@ -71,5 +80,7 @@ export function rewardtable(quality: number, rebirthLevel: number): RecycleVoNew
 
 /** What a tooltip tells of a piece's worth. */
 export function getRecycleVo({ phase, poss }: EquipVo): RecycleVo | undefined {
-  return Object.values(Global.model.props.recycle).find(({ lv, pos }) => lv === phase && pos.includes(String(poss[0])));
+  return Object.values(Global.model.props.recycle).find(
+    ({ lv, pos }) => lv === phase && pos.includes(String(poss[0])),
+  );
 }

@@ -11,7 +11,12 @@ export function getOutfit(isOther = false): Outfit {
   return new Outfit(worn ?? {}, props);
 }
 
-export function isWearInPos(id: string, slots?: readonly number[], canCheckHigh = '0', isOther = false): boolean {
+export function isWearInPos(
+  id: string,
+  slots?: readonly number[],
+  canCheckHigh = '0',
+  isOther = false,
+): boolean {
   return getOutfit(isOther).wears(id, slots, canCheckHigh);
 }
 

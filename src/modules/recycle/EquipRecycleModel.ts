@@ -54,7 +54,12 @@ export class EquipRecycleModel {
   /** Selects what the settings take, and drops all ticks made by hand; answers how many. */
   selectBySettings(): number {
     const { props } = Global.model;
-    const filter = UIHelper.recycleFilter(UIEnum.isForceHigh, UIEnum.isBind, UIEnum.indexQuality, UIEnum.indexLevel);
+    const filter = UIHelper.recycleFilter(
+      UIEnum.isForceHigh,
+      UIEnum.isBind,
+      UIEnum.indexQuality,
+      UIEnum.indexLevel,
+    );
     this.select(props.filterRecovery(props.sortedRecovery(UIEnum.itemType), filter));
     return this._RecoveryArr.length;
   }
@@ -86,7 +91,9 @@ export class EquipRecycleModel {
 
   /** The selected pieces as they lie now: since they were selected, they may have moved or gone. */
   get selected(): ItemInfo[] {
-    const held = new Map(Global.model.props.canRecovery(UIEnum.itemType).map((piece) => [piece.realId, piece]));
+    const held = new Map(
+      Global.model.props.canRecovery(UIEnum.itemType).map((piece) => [piece.realId, piece]),
+    );
     return this._RecoveryArr.flatMap(({ realid, isSelect }) => (isSelect && held.get(realid)) || []);
   }
 

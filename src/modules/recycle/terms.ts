@@ -16,13 +16,18 @@ export interface Proceeds {
 }
 
 /** The table of rewards, by rebirth level and quality. */
-type Rewards = Readonly<Record<string, { rewardname: readonly string[]; reward: readonly string[] } | undefined>>;
+type Rewards = Readonly<
+  Record<string, { rewardname: readonly string[]; reward: readonly string[] } | undefined>
+>;
 
 /** `bonus` is the share that the VIP level adds. Pieces without a row bring nothing. */
 export function proceedsOf(pieces: readonly EquipVo[], table: Rewards, bonus: number): Proceeds {
   const rows = pieces.flatMap(({ rct, quality }) => table[`${rct}_${quality}`] ?? []);
   const total = (kind: string) => {
-    const sum = rows.reduce((all, row) => all + (parseInt(row.reward[row.rewardname.indexOf(kind)], 10) || 0), 0);
+    const sum = rows.reduce(
+      (all, row) => all + (parseInt(row.reward[row.rewardname.indexOf(kind)], 10) || 0),
+      0,
+    );
     return Math.floor(sum * (1 + bonus));
   };
   return { money: total('e_AddMoney'), stones: total('e_AddPlayerExp') };

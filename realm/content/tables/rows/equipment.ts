@@ -84,7 +84,8 @@ function lookOf(job: number, position: number, tier: number): string {
 const suitId = (tier: number) => 101 + tier;
 
 /** A tier's suit is made of the pieces that all jobs share: any piece as high counts, so a suit for each job would count thrice. */
-const membersOf = (tier: number) => places.flatMap(({ names }, i) => (names.length > 1 ? [] : equipId(0, i + 1, tier)));
+const membersOf = (tier: number) =>
+  places.flatMap(({ names }, i) => (names.length > 1 ? [] : equipId(0, i + 1, tier)));
 
 export default [
   rows(
@@ -96,17 +97,17 @@ export default [
   rows(
     byKey('item_suit_1', SuitVo),
     tiers.map(({ name, level }, tier) => ({
-        id: suitId(tier),
-        name: `${name}套装`,
-        suitInfo: `${name}套装已激活`,
-        count: membersOf(tier).length,
-        attributeNames: [HP, MIN_ATK, MAX_ATK],
-        attributeValues: [60 + level * 12, 4 + level, 6 + level].map(String),
-        equipId: membersOf(tier).join(';'),
-        canCheckHigh: '1',
-        coverID: tier ? String(suitId(tier - 1)) : '',
-        specialDescs: [''],
-        Mcount: 3,
+      id: suitId(tier),
+      name: `${name}套装`,
+      suitInfo: `${name}套装已激活`,
+      count: membersOf(tier).length,
+      attributeNames: [HP, MIN_ATK, MAX_ATK],
+      attributeValues: [60 + level * 12, 4 + level, 6 + level].map(String),
+      equipId: membersOf(tier).join(';'),
+      canCheckHigh: '1',
+      coverID: tier ? String(suitId(tier - 1)) : '',
+      specialDescs: [''],
+      Mcount: 3,
     })),
   ),
 ];

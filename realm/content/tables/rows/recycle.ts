@@ -74,7 +74,13 @@ export default [
     5121: '请到西山镇的回收商人处回收装备',
   }),
   rows(byKey('tip_1', TipVo), [
-    { id: 781, ...QUESTION, content: '开通青铜特权后可自动回收装备，是否前往开通？', yesLabel: '24', noLabel: '25' },
+    {
+      id: 781,
+      ...QUESTION,
+      content: '开通青铜特权后可自动回收装备，是否前往开通？',
+      yesLabel: '24',
+      noLabel: '25',
+    },
     {
       id: 814,
       ...QUESTION,
