@@ -3,7 +3,7 @@ import { SC355_PlayerDeathSchema } from '#proto/skill';
 import { propertyOf } from '../amounts';
 import type { Player } from '../Player';
 import { did } from '../rules/deeds';
-import { levelTable } from '../rules/LevelVo';
+import { levelTable } from '../../../src/modules/user/LevelVo';
 import { highestLevel } from '../rules/growth';
 import { trade } from '../rules/trade';
 import { rowsOf } from '../tables';

@@ -65,7 +65,12 @@ Object.defineProperties(model, {
   equipVos: { value: {} },
 });
 
-giveModels({ props: model, tips: { showTip }, user });
+giveModels({
+  propsProxy: PropsProxy.instance,
+  props: model,
+  tips: { showTip },
+  user,
+});
 vi.stubGlobal('WebSocket', FakeWebSocket);
 vi.spyOn(console, 'warn').mockReturnValue();
 ClientSocket.websocket.connect('ws://game:1');
