@@ -1,0 +1,120 @@
+import { Global } from '../../../core/Global';
+import { nested } from '../../../core/tables/derived';
+import type { SkillLvVo } from '../../../core/tables/SkillLvVo';
+import type { TbSkill } from '../../../core/tables/TbSkill';
+import { Trace } from '../../../core/Trace';
+import {
+  decodeClientPar,
+  type ParLists,
+  type SkillClientPar,
+  SPLIT_FIX,
+  SPLIT_FIX_2,
+  SPLIT_FIX_3,
+} from './SkillClientPar';
+
+type List = readonly string[];
+
+/** The columns of a skill's row that hold lists. An empty column gives no list. */
+export interface SkillConfigPropertyProxy {
+  readonly id: number;
+  readonly conditionMagicList: List | undefined;
+  readonly conditionMagicPars: ParLists | undefined;
+  readonly cdTime: List;
+  readonly rangePars: ParLists | undefined;
+  readonly clientPar: SkillClientPar | undefined;
+  readonly showArea: readonly (string | List)[] | undefined;
+}
+
+/** The same of a level's row. */
+export interface SkillLVConfigPropertyProxy {
+  readonly mainMagicPar: ParLists | undefined;
+  readonly costMagicList: List | undefined;
+  readonly costMagicListPar: ParLists | undefined;
+  readonly lvUpConditionList: List | undefined;
+  readonly lvUpConditionListPar: List | undefined;
+  readonly lvUpCostList: List | undefined;
+  readonly lvUpCostListPar: List | undefined;
+}
+
+/** The server's own condition of a level: no window shows it. */
+const SKILL_EXISTS = 'checkSkillExist';
+
+const list = (column: string) => (column ? column.split(';') : undefined);
+const lists = (column: string) => (column ? nested(column) : undefined);
+
+/** The skill tables with their lists and timelines, each parsed once. */
+export class SkillConfigManager {
+  static readonly SPLIT_FIX = SPLIT_FIX;
+  static readonly SPLIT_FIX_2 = SPLIT_FIX_2;
+  static readonly SPLIT_FIX_3 = SPLIT_FIX_3;
+
+  private static readonly _skills = new Map<number, SkillConfigPropertyProxy>();
+  private static readonly _levels = new Map<string, SkillLVConfigPropertyProxy>();
+  private static readonly _levelRows = new Map<string, SkillLvVo>();
+
+  /** A row that can't be read is logged and left out. */
+  static init() {
+    const { tabBase, skill } = Global.model;
+    for (const row of Object.values(tabBase.tbSkillData)) {
+      try {
+        this.decodeSkillConfig(row);
+      } catch (error) {
+        Trace.error(`技能配置有误:${row.id}`, error);
+      }
+    }
+    for (const row of Object.values(skill?.skillLvs ?? {})) this.decodeSkillLvConfig(row);
+  }
+
+  static decodeSkillConfig(row: TbSkill) {
+    this._skills.set(row.id, {
+      id: row.id,
+      conditionMagicList: list(row.conditionMagicList),
+      conditionMagicPars: lists(row.conditionMagicPars),
+      cdTime: [String(row.cdTime)],
+      rangePars: lists(row.rangePars),
+      clientPar: row.clientPar ? decodeClientPar(row.clientPar, row.id) : undefined,
+      showArea: list(row.showArea)?.map((entry, i) => (i === 1 ? entry.split(',') : entry)),
+    });
+  }
+
+  static decodeSkillLvConfig(row: SkillLvVo) {
+    const conditions = list(row.lvUpCondition);
+    const conditionPars = list(row.lvUpPars);
+    const hidden = conditions?.indexOf(SKILL_EXISTS) ?? -1;
+    if (hidden >= 0) {
+      conditions?.splice(hidden, 1);
+      conditionPars?.splice(hidden, 1);
+    }
+    const key = `${row.id}_${row.lv}`;
+    this._levelRows.set(key, row);
+    this._levels.set(key, {
+      mainMagicPar: lists(row.mainMagicPar),
+      costMagicList: list(row.costMagicList),
+      costMagicListPar: lists(row.costMagicListPar),
+      lvUpConditionList: conditions,
+      lvUpConditionListPar: conditionPars,
+      lvUpCostList: list(row.lvUpCost),
+      lvUpCostListPar: list(row.lvUpCostPars),
+    });
+  }
+
+  static getSkillConfig(prefix: number): TbSkill | undefined {
+    return Global.model.tabBase.tbSkillData[prefix];
+  }
+
+  static getSkillLvConfig(prefix: number | string, lv: number): SkillLvVo | undefined {
+    return this._levelRows.get(`${prefix}_${lv}`);
+  }
+
+  static getPropertyProxy(prefix: number): SkillConfigPropertyProxy | undefined {
+    return this._skills.get(prefix);
+  }
+
+  static getSkillLVConfigPropertyProxy(prefix: number | string, lv: number) {
+    return this._levels.get(`${prefix}_${lv}`);
+  }
+
+  static getAllSkill(): SkillConfigPropertyProxy[] {
+    return [...this._skills.values()];
+  }
+}
