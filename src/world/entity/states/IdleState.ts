@@ -1,12 +1,43 @@
+import { GameEnum } from '../../../core/GameEnum';
+import { Global } from '../../../core/Global';
+import { timer } from '../../../kit/time/Timer';
 import { ComponentConst } from '../ComponentConst';
 import { EntityState } from '../EntityState';
 import { IState } from './IState';
 
+/** Stands. A player who does nothing for a while goes on with his main task, or at high levels to a hunting ground. */
 export class IdleState extends IState {
   readonly stateName = EntityState.IDLE;
 
   override enter() {
+    const { owner } = this;
     // A flight goes on with its own motions.
-    if (!this.owner.isJumping) this.owner.getComponent(ComponentConst.MOTION)?.playIdleAnimation();
+    if (!owner.isJumping) owner.getComponent(ComponentConst.MOTION)?.playIdleAnimation();
+    const treasureMap = owner.isMain ? Global.model.treasureMap : undefined;
+    if (treasureMap?.isInFindTreasure) treasureMap.changeDigStatus();
+  }
+
+  override udpate() {
+    if (!this.owner.isMain) return;
+    const { user, scene, autoPlay } = Global.model;
+    if (!user.autoTask || autoPlay?.myState === GameEnum.AUTO_YABIAO) return;
+    const isBeginner = user.lv <= Number(user.getGameSetVo('autoTaskLevel')?.value);
+    if (isBeginner ? !scene.currentMap?.autoMainTask : !user.isHandUp) return;
+    const pause = Number(user.getGameSetVo('autoTaskTime')?.value);
+    timer.once(pause, this, isBeginner ? this.newHeadTask : this.autoGuaJi);
+    user.autoTask = false;
+    if (!isBeginner) user.isHandUp = false;
+  }
+
+  private newHeadTask() {
+    Global.model.task?.nextTask();
+  }
+
+  private autoGuaJi() {
+    Global.model.systems.goHangUp();
+  }
+
+  override clearTime() {
+    timer.clearAll(this);
   }
 }

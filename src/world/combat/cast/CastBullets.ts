@@ -1,0 +1,52 @@
+import { Global } from '../../../core/Global';
+import type { Place } from '../../../core/helpers/tiles';
+import { timer } from '../../../kit/time/Timer';
+import type { GameEntity } from '../../entity/GameEntity';
+import type { ParLists } from '../skills/SkillClientPar';
+import type { SkillVO } from '../skills/SkillVO';
+
+/** Shoots the bullets of one attack, each lot at its time. */
+export class CastBullets {
+  /** `areSecondOnlySeen`: the skill's second bullets hit nobody. */
+  constructor(
+    private readonly _caster: GameEntity,
+    private readonly _skill: SkillVO,
+    private readonly _tp: Place,
+    private readonly _areSecondOnlySeen = true,
+  ) {}
+
+  /** The attack begins. */
+  start() {
+    const { bulletTime, disBulletTime } = this._skill;
+    if (bulletTime > 0) timer.once(bulletTime, this, this.shootBullet);
+    if (disBulletTime > 0) timer.once(disBulletTime, this, this.shootDisBullet);
+  }
+
+  /** Its display has ended: those without a time fly now, those whose time has not come never. */
+  finish() {
+    this.cancel();
+    if (!(this._skill.bulletTime > 0)) this.shootBullet();
+    if (!(this._skill.disBulletTime > 0)) this.shootDisBullet();
+  }
+
+  cancel() {
+    timer.clearAll(this);
+  }
+
+  private shootBullet() {
+    const pars = this._skill.bulletPars;
+    if (pars && pars.length > 1) this.shoot(pars, false);
+  }
+
+  private shootDisBullet() {
+    const pars = this._skill.disBulletPar;
+    if (pars?.length) this.shoot(pars, this._areSecondOnlySeen);
+  }
+
+  private shoot(pars: ParLists, dis: boolean) {
+    const { _caster: caster, _skill: skill, _tp: tp } = this;
+    if (caster.isDestroy()) return;
+    const height = caster.renderComponent.meshMiddleHeight;
+    Global.model.bullets?.shootBulletByPars(pars, { from: caster.getCurrent2DPoint(), tp, caster, height, dis, skill });
+  }
+}

@@ -1,0 +1,159 @@
+import type { MessageInitShape } from '@bufbuild/protobuf';
+import {
+  CS351_UseSkillSchema,
+  CS352_StopUseSkillSchema,
+  CS368_YinchangSchema,
+  CS400_ChangePostureSchema,
+  SC351_UseSkillSchema,
+  type SC352_StopUseSkill,
+  SC352_StopUseSkillSchema,
+  SC357_ReliveSchema,
+  type SC368_Yinchang,
+  SC368_YinchangSchema,
+  type SC369_CearCD,
+  SC369_CearCDSchema,
+} from '#proto/skill';
+import { EventEnum } from '../../../core/EventEnum';
+import { GameEnum } from '../../../core/GameEnum';
+import { Global } from '../../../core/Global';
+import { CDManager } from '../../../core/helpers/CDManager';
+import { GameMathUtils } from '../../../core/helpers/GameMathUtils';
+import type { Place } from '../../../core/helpers/tiles';
+import { MessageManager } from '../../../core/MessageManager';
+import { Single, single } from '../../../core/single';
+import { Trace } from '../../../core/Trace';
+import { ClientSocket } from '../../../net/ClientSocket';
+import { ComponentConst } from '../../entity/ComponentConst';
+import type { GameEntity } from '../../entity/GameEntity';
+import { MapModel } from '../../map/MapModel';
+import { relive } from '../results/relive';
+import { READY } from '../skills/SkillManager';
+import { PREFIX_LENGTH } from '../skills/SkillVO';
+import { SelectSpriteMouseManager } from '../targets/SelectSpriteMouseManager';
+import { breakObject, isBreakable } from './breakObject';
+import { CastRequests } from './CastRequests';
+import { BattleCommandKeys, CommandManager } from './CommandManager';
+
+const LOG = 'SC-CS:SKILL';
+/** Skills that are only shown. */
+const CLIENT_ONLY = ['170001', '170002', '170003', '170004', '170006', '170007', '170008'];
+
+/** A cast as the server is told of it. Points are map pixels. */
+export interface CastRequest {
+  readonly skillId: string;
+  /** What it is aimed at, and where its area lies. */
+  readonly tp: Place;
+  readonly doPoint: Place;
+  /** Things that break are taken out of this very list. */
+  readonly targets: GameEntity[];
+  readonly realId: string;
+  /** The player's pet casts it, not he himself. */
+  readonly isPet?: boolean;
+  readonly animIndex?: number;
+}
+
+const whole = ({ x, y }: Place): Place => ({ x: Math.round(x), y: Math.round(y) });
+const isSame = (a: Place, b: Place) => a.x === b.x && a.y === b.y;
+
+/** The messages of a fight. */
+export class FightProxy extends Single {
+  static get instance(): FightProxy {
+    return single(FightProxy);
+  }
+
+  constructor() {
+    super();
+    ClientSocket.listen(SC351_UseSkillSchema, this, (result) =>
+      CommandManager.call(BattleCommandKeys.SKILL_RESULT_351, result),
+    );
+    ClientSocket.listen(SC352_StopUseSkillSchema, this, this.onStopSkill);
+    ClientSocket.listen(SC357_ReliveSchema, this, relive);
+    ClientSocket.listen(SC368_YinchangSchema, this, this.onChant);
+    ClientSocket.listen(SC369_CearCDSchema, this, this.onClearCD);
+  }
+
+  /** A cast without a target that the server knows is not sent. */
+  send351({ skillId, tp, doPoint, targets, realId, isPet, animIndex = 0 }: CastRequest) {
+    const { entityMgr, autoPlay } = Global.model;
+    const player = entityMgr.getMainChar()?.dataInfo;
+    const user = isPet ? entityMgr.getMainPet() : entityMgr.getMainChar();
+    if (!player || !user) return;
+    for (let i = targets.length - 1; i >= 0; i--) {
+      if (isBreakable(targets[i])) breakObject(targets.splice(i, 1)[0]);
+    }
+    if (autoPlay) autoPlay.attackSkillId = '';
+
+    const targetId = targets.map(({ key }) => key).filter(Boolean);
+    if (!targetId.length) {
+      Trace.log('目标id为空', ' 目标为无效目标 ');
+      MessageManager.event(EventEnum.SKILL_CD_UPDATE, skillId);
+      return;
+    }
+    if (CLIENT_ONLY.includes(skillId.slice(0, PREFIX_LENGTH))) return;
+    if (!skillId) Trace.log('无技能id使用技能发送协议');
+    Trace.log(LOG, '>>>351使用技能>>>>>>');
+    const place = user.getCurrent2DPoint();
+    CastRequests.sent(isPet ? GameEnum.JOB_TYPE_PET : player.vocation);
+    ClientSocket.send(CS351_UseSkillSchema, {
+      skillId,
+      mapId: MapModel.instance.mapID,
+      attackSpeed: player.attackSpeed,
+      id: user.key,
+      targetId,
+      currentPoint: whole(place),
+      targetPoint: whole(doPoint),
+      angle: directionOf(place, doPoint, tp),
+      mousePoint: whole(tp),
+      startPoint: whole(place),
+      index: String(user.dataInfo?.bulletId ?? 0),
+      realId,
+      animIndex,
+      chooseTargetId: SelectSpriteMouseManager.instance.selectEntity?.key,
+    });
+  }
+
+  send368(chant: MessageInitShape<typeof CS368_YinchangSchema>) {
+    Trace.log(LOG, '>>>368吟唱 >>>>>>');
+    ClientSocket.send(CS368_YinchangSchema, chant);
+  }
+
+  send352(stop: MessageInitShape<typeof CS352_StopUseSkillSchema>) {
+    Trace.log(LOG, `>>>352打断技能>>>>>>${JSON.stringify(stop)}`);
+    ClientSocket.send(CS352_StopUseSkillSchema, stop);
+  }
+
+  send400(posture: number) {
+    ClientSocket.send(CS400_ChangePostureSchema, { posture });
+  }
+
+  private onChant({ id, skillId, point, receiveId }: SC368_Yinchang) {
+    const { entityMgr } = Global.model;
+    const caster = entityMgr.getEntity(id);
+    if (!caster || caster.isMain || caster.dataInfo?.death) return;
+    const targets = receiveId.flatMap((key) => entityMgr.getEntity(key) ?? []);
+    const tp = point ?? caster.getCurrent2DPoint();
+    caster.getComponent(ComponentConst.CRITTER_SKILL, true).enterChant(skillId, tp, targets);
+  }
+
+  /** A chant goes on, and the dead stay as they lie. */
+  private onStopSkill({ id, skillId }: SC352_StopUseSkill) {
+    const caster = Global.model.entityMgr.getEntity(id);
+    const casts = caster?.getComponent(ComponentConst.CRITTER_SKILL);
+    if (skillId && !caster?.isMain && casts?.skillControl) casts.breakSkill();
+  }
+
+  private onClearCD({ skillId }: SC369_CearCD) {
+    Trace.log(LOG, `>>>369收到技能CD清除>>>>>>${JSON.stringify({ skillId })}`);
+    if (!Global.model.entityMgr.getMainChar()) return;
+    const prefix = skillId.slice(0, PREFIX_LENGTH);
+    CDManager.setCD(skillId, READY);
+    CDManager.setCD(prefix, READY);
+    MessageManager.event(EventEnum.SKILL_CD_UPDATE, prefix);
+  }
+}
+
+/** Degrees: 0 to the right, 90 up. A cast at the caster's own feet goes towards the pointer. */
+function directionOf(caster: Place, doPoint: Place, tp: Place): number {
+  if (!isSame(doPoint, tp)) return GameMathUtils.getAngelByPoins(doPoint, tp);
+  return GameMathUtils.getAngelByPoins(caster, isSame(caster, tp) ? Global.model.world.getMousePoint() : tp);
+}

@@ -1,0 +1,172 @@
+import { GameEnum } from '../../../core/GameEnum';
+import { Global } from '../../../core/Global';
+import { GameMathUtils } from '../../../core/helpers/GameMathUtils';
+import type { Place } from '../../../core/helpers/tiles';
+import { SceneTrapData } from '../../entity/data/SceneTrapData';
+import { EntityType } from '../../entity/EntityType';
+import type { GameEntity } from '../../entity/GameEntity';
+import { SkillDataConst } from '../../entity/SkillDataConst';
+import { GameMapUtils } from '../../map/GameMapUtils';
+import { MapConst } from '../../map/MapConst';
+import { SkillManager } from '../skills/SkillManager';
+import type { SkillVO } from '../skills/SkillVO';
+import { SelectSpriteMouseManager } from '../targets/SelectSpriteMouseManager';
+import { SkillUtils } from '../targets/SkillUtils';
+
+// Where the player's casts go. Points are map pixels; ranges are measured on the ground of the 3D view.
+
+const { Default_HitOffsetMin: NEAR } = SkillDataConst;
+/** How far short of its target a skill of `TARGET_ROLE_7` is chanted. */
+const CHANT_GAP = 100;
+
+/** A cast that is being aimed. */
+export interface Aiming {
+  readonly caster: GameEntity;
+  readonly skill: SkillVO;
+  /** Where the player points. */
+  readonly aim: Place;
+}
+
+/** The target point, the start point (where the hit area lies) and the chant point. */
+export interface CastPoints {
+  readonly tp: Place;
+  readonly sp: Place;
+  readonly cp: Place;
+}
+
+const selected = () => SelectSpriteMouseManager.instance.selectEntity;
+const planeDistance = (from: Place, to: Place) => GameMathUtils.get3dDistanceFromTowPixelPoint(from, to);
+const walkRay = (from: Place, to: Place, crossBlock = false) =>
+  GameMapUtils.getRayWalkablePixel(from.x, from.y, to.x, to.y, crossBlock);
+
+/** Straight ahead of a figure, whose facing is 0 upwards. */
+function facingPoint(caster: GameEntity, length: number): Place {
+  const { positionComponent: position } = caster;
+  const point = GameMathUtils.getPostionByAngleDistance(position, position.angle - 90, length);
+  GameMapUtils.fixMapPoint(point);
+  return point;
+}
+
+/** Along the caster's facing, or at the pointer. Automatic fight points at its target. */
+export function aimPoint(caster: GameEntity, skill: SkillVO, useDir: boolean): Place {
+  const target = Global.model.autoPlay?.myState === GameEnum.AUTO_FIGHT && selected();
+  if (target) return target.getCurrent2DPoint();
+  const aim = useDir ? facingPoint(caster, skill.distance + NEAR) : { ...Global.model.world.getMousePoint() };
+  return SkillUtils.isFixMouse(skill) ? walkRay(caster.positionComponent, aim, skill.crossBlock) : aim;
+}
+
+/** Where the caster has to go first, and how near; nothing when he can cast from where he stands. */
+export function wayIntoRange({ caster, skill, aim }: Aiming): { to: Place; reach: number } | undefined {
+  if (caster.isJumping) return undefined;
+  const target = selected();
+  const role = skill.targetChooseRole;
+  const { TARGET_ROLE_1, TARGET_ROLE_2, TARGET_ROLE_4, TARGET_ROLE_7 } = SkillDataConst;
+  let way;
+  if (target && (role === TARGET_ROLE_1 || role === TARGET_ROLE_2 || role === TARGET_ROLE_7)) {
+    const rim = target.entityType === EntityType.MONSTER ? target.infoComponent.hitOffsetMin : 0;
+    way = { to: target.getCurrent2DPoint(), reach: skill.distance + rim };
+  } else if (role === TARGET_ROLE_2 || role === TARGET_ROLE_4) way = { to: aim, reach: NEAR };
+  return way && planeDistance(caster.positionComponent, way.to) > way.reach ? way : undefined;
+}
+
+/** Walks until a point is within reach. */
+export function followTarget(caster: GameEntity, to: Place, reach: number) {
+  const { TILE_SIZE } = MapConst;
+  const from = caster.positionComponent;
+  // A walk counts plain pixels between tiles. Upwards the reach is fewer of those, and either end may be off by
+  // half a tile: a walk that ended beyond the reach would never lead to a cast.
+  const plain = Math.hypot(to.x - from.x, to.y - from.y) / planeDistance(from, to);
+  const standDis = Math.max((reach - NEAR) * plain - TILE_SIZE, 0);
+  const tile = { x: Math.trunc(to.x / TILE_SIZE), y: Math.trunc(to.y / TILE_SIZE) };
+  Global.model.systems.findPathSystem.currMapFindPathFixPos(null, tile, standDis);
+}
+
+/** `before` is the target point of the cast that this one follows. Nothing for an unknown way to aim. */
+export function confirmTargetPoint(aiming: Aiming, before?: Place): CastPoints | undefined {
+  const { caster, skill } = aiming;
+  const self = caster.getCurrent2DPoint();
+  const tp = targetPoint(aiming, self, before);
+  if (!tp) return undefined;
+  const sp = skill.spRole === SkillDataConst.SP_ROLE_0 ? tp : self;
+  if (skill.targetChooseRole !== SkillDataConst.TARGET_ROLE_7) return { tp, sp, cp: tp };
+
+  const distance = planeDistance(self, selected() ? tp : aiming.aim);
+  if (distance <= CHANT_GAP) return { tp, sp, cp: self };
+  const short = GameMathUtils.fixMousePointNew(self, tp, distance - CHANT_GAP);
+  return { tp, sp, cp: skill.crossBlock ? tp : walkRay(self, short) };
+}
+
+function targetPoint({ caster, skill, aim }: Aiming, self: Place, before?: Place): Place | undefined {
+  const target = selected();
+  const atTarget = target && pointOn(target, self, skill);
+  const isFree = SkillUtils.isFixMouse(skill);
+  /** The aim at the skill's full distance. */
+  const atRange = (endsAtBlocks = !skill.crossBlock) => {
+    if (!isFree) return aim;
+    const far = GameMathUtils.fixMousePointNew(self, aim, skill.distance);
+    return endsAtBlocks ? walkRay(self, far) : far;
+  };
+
+  switch (skill.targetChooseRole) {
+    case SkillDataConst.TARGET_ROLE_0:
+      return self;
+    case SkillDataConst.TARGET_ROLE_1:
+    case SkillDataConst.TARGET_ROLE_7:
+      return atTarget ?? (planeDistance(self, aim) > skill.distance ? atRange() : aim);
+    case SkillDataConst.TARGET_ROLE_2:
+      return atTarget ?? aim;
+    case SkillDataConst.TARGET_ROLE_3:
+      return Math.hypot(aim.x - self.x, aim.y - self.y) > skill.distance ? atRange(true) : aim;
+    case SkillDataConst.TARGET_ROLE_4:
+      return aim;
+    case SkillDataConst.TARGET_ROLE_5:
+      return atRange();
+    case SkillDataConst.TARGET_ROLE_6:
+      return atTarget ?? atRange();
+    case SkillDataConst.TARGET_ROLE_8:
+      return ownTrap(caster, skill)?.getCurrent2DPoint() ?? before ?? aim;
+    case SkillDataConst.TARGET_ROLE_9:
+      return takeBullets(skill) ?? aim;
+    case SkillDataConst.TARGET_ROLE_10: {
+      const ahead = facingPoint(caster, skill.distance);
+      return skill.crossBlock ? ahead : walkRay(self, ahead);
+    }
+    default:
+      return before;
+  }
+}
+
+/** A skill that moves its caster leads to the target's edge, not into it. */
+function pointOn(target: GameEntity, from: Place, skill: SkillVO): Place {
+  const { x, y } = target.getCurrent2DPoint();
+  if (!skill.hasPositionCom()) return { x, y };
+  return { ...GameMathUtils.fixMousePoint2(from.x, from.y, x, y, target.infoComponent.hitOffsetMin) };
+}
+
+function ownTrap(caster: GameEntity, { targetChoosePar = '' }: SkillVO): GameEntity | undefined {
+  const { entityMgr, trapConfig } = Global.model;
+  return entityMgr.list.find(
+    ({ dataInfo: trap }) =>
+      trap instanceof SceneTrapData &&
+      trap.ownerId === caster.key &&
+      trapConfig?.getTrap(trap.templateId)?.resId.includes(targetChoosePar),
+  );
+}
+
+/** Ends the bullets that wait for the skill, and answers where the last one was. */
+function takeBullets(skill: SkillVO): Place | undefined {
+  const keys = SkillManager.delDoSkillBullet(skill.id) ?? [];
+  return keys.map((key) => Global.model.bullets?.take(key)).findLast(Boolean);
+}
+
+/** Whom the cast takes. Without a selection one of them becomes it; with nobody in the area, the selected one is taken. */
+export function chooseTargets({ caster, skill }: Aiming, { tp, sp }: CastPoints): GameEntity[] {
+  if (!skill.rangeType) return [];
+  const preferred = selected();
+  const targets = SkillUtils.getRangeTarget(skill, { caster, aim: tp, origin: sp, preferred });
+  if (preferred) return targets.length ? targets : [preferred];
+  // A spell on himself must not leave the player as the target of his next blow.
+  const others = targets.filter((entity) => entity !== caster);
+  SelectSpriteMouseManager.instance.selectEntity = others[Math.floor(Math.random() * others.length)];
+  return targets;
+}

@@ -1,0 +1,194 @@
+import { Global } from '../../../core/Global';
+import { GameMathUtils } from '../../../core/helpers/GameMathUtils';
+import type { Place } from '../../../core/helpers/tiles';
+import { stage } from '../../../kit/stage/Stage';
+import { ComponentConst } from '../../entity/ComponentConst';
+import { EntityType } from '../../entity/EntityType';
+import { EnumMotion } from '../../entity/EnumMotion';
+import type { GameEntity } from '../../entity/GameEntity';
+import { MapModel } from '../../map/MapModel';
+import { ActionKind, type ActionPars, ShadowStart, TargetKind } from '../skills/SkillDisplayActionVO';
+import { SkillManager } from '../skills/SkillManager';
+import { isInQuad } from '../targets/HitArea';
+import * as moves from './bodyMoves';
+import { getAniInfo, getEffectInfo, getGhostInfo, getPositionInfo, numberOf, textOf } from './displayInfo';
+import { NO_SOCKET, SkillEffect } from './SkillEffect';
+
+/** Before the names that timelines give their effects. */
+export const EFFECT_FOLDER = 'ef/';
+const SHADOW_ALPHA = 0.6;
+/** The kind of height that is the middle of a figure. */
+const MIDDLE = 1;
+
+/** What makes a skill seen. Places are map pixels. */
+export class SkillDisplayUtils {
+  static readonly getEffectInfo = getEffectInfo;
+  static readonly getPositionInfo = getPositionInfo;
+  static readonly getAniInfo = getAniInfo;
+  static readonly getGhostInfo = getGhostInfo;
+
+  static isSceneEffect(kind: unknown): boolean {
+    return numberOf(kind) === TargetKind.SCENE_ADD;
+  }
+
+  // Entities and points
+
+  /** Whom an entry acts on, by its first parameters. Who has left the map is not among them. */
+  static getActionEntityList([kind, id]: ActionPars, actor: GameEntity, targets: readonly GameEntity[] = []) {
+    const present = (entities: readonly (GameEntity | undefined)[]) =>
+      entities.filter((entity): entity is GameEntity => !!entity && !entity.isDestroy());
+    switch (numberOf(kind)) {
+      case TargetKind.SELF_ADD:
+        return present([actor]);
+      case TargetKind.TARGET_RANDOM_ADD:
+        return present([anyOf(present(targets))]);
+      case TargetKind.TARGET_ALL_ADD:
+        return present(targets);
+      case TargetKind.GHOST_ADD:
+        return present([Global.model.entityMgr.getEntity(actor.key + textOf(id))]);
+      default:
+        return [];
+    }
+  }
+
+  static getShadowStartPosition(
+    entity: GameEntity,
+    kind: number,
+    { targets, tp, sp }: { targets: readonly GameEntity[]; tp: Place; sp: Place },
+  ): Place {
+    if (kind === ShadowStart.SHADOW_STARTPOINT_TP) return tp;
+    if (kind === ShadowStart.SHADOW_STARTPOINT_SP) return sp;
+    if (kind !== ShadowStart.SHADOW_STARTPOINT_RANDOM_TP) return entity.getCurrent2DPoint();
+    return this.getPixelPosition(anyOf(targets)) ?? tp;
+  }
+
+  static getPixelPosition(entity: GameEntity | undefined): Place | undefined {
+    return entity?.hasComponent(ComponentConst.POSITION) ? entity.getCurrent2DPoint() : undefined;
+  }
+
+  /** The camera's upper left corner, held on the map. */
+  static getTopPoint(): Place {
+    const { x, y } = Global.model.world.getCameraTopPoint();
+    const { width, height } = MapModel.instance.editorCfg!;
+    return {
+      x: Math.min(Math.max(x, 0), width - stage.width),
+      y: Math.min(Math.max(y, 0), height - stage.height),
+    };
+  }
+
+  /** Whether a corner of the one's hit box lies in the other's. */
+  static isHit(entity: GameEntity, other: GameEntity): boolean {
+    const box = other.hitRectList;
+    return entity.hitRectList.some(({ x, y }) => isInQuad(x, y, box));
+  }
+
+  static getHeightByPos(entity: GameEntity, kind: number): number {
+    return kind === MIDDLE ? entity.renderComponent.meshMiddleHeight : 0;
+  }
+
+  // Effects
+
+  /** The effects that the attacks of those skills name, below `EFFECT_FOLDER`. */
+  static getAllEffect(skillIds: readonly (string | number)[]): string[] {
+    return skillIds
+      .flatMap((id) => SkillManager.getSkill(id)?.clientPar?.actionCommand ?? [])
+      .map((entry) => (entry?.type === ActionKind.EFFECT ? textOf(entry.pars[3]) : ''))
+      .filter(Boolean);
+  }
+
+  /** By its whole name. */
+  static createDisplayEffect(name: string, autoDispose = false, onPlayed?: () => void): SkillEffect {
+    return new SkillEffect(name, { autoDispose, onPlayed });
+  }
+
+  /** By its name below `EFFECT_FOLDER`; `SkillEffect.find` knows it by the key. */
+  static createDisplayEffectNoChangeID(key: string, name: string, autoDispose = false, onPlayed?: () => void) {
+    return new SkillEffect(EFFECT_FOLDER + name, { key, autoDispose, onPlayed });
+  }
+
+  static addSceneEffect(effect: SkillEffect, point?: Place, scale = 1): SkillEffect {
+    if (point) effect.moveTo(point.x, point.y);
+    effect.scale = scale;
+    return effect;
+  }
+
+  /** Plays once. */
+  static addSceneEffectById(name: string, point: Place, onPlayed?: () => void): SkillEffect {
+    return this.addSceneEffect(this.createDisplayEffect(name, true, onPlayed), point);
+  }
+
+  static addEffectToEntityByEntity(owner: GameEntity, effect: SkillEffect, tag: string = NO_SOCKET) {
+    return effect.bindTo(owner, tag);
+  }
+
+  static addEffectToEntityById(owner: GameEntity, name: string, autoDispose = true): SkillEffect {
+    return this.createDisplayEffect(name, autoDispose).bindTo(owner);
+  }
+
+  static getEffectSpeed(entity: GameEntity, timeSpeed: number, lifeTime: number, start: number, end: number) {
+    return ((end > start ? end - start : lifeTime) / timeSpeed) * (entity.dataInfo?.attackSpeed ?? 1);
+  }
+
+  // Turning and moving
+
+  /** The facing of a figure that looks from one point to another. */
+  static getFacing(from: Place, to: Place): number {
+    const depth = GameMathUtils.get3dZFromMapY;
+    return 450 - GameMathUtils.getTowPointsAngle2(from.x, depth(from.y), to.x, depth(to.y));
+  }
+
+  static trunToDirection(entity: GameEntity, point: Place) {
+    const position = entity.getComponent(ComponentConst.POSITION);
+    if (!position || !entity.hasComponent(ComponentConst.RENDER)) return;
+    // Within a pixel it is the point that it stands on.
+    if (Math.hypot(position.x - point.x, position.y - point.y) >= 1) position.angle = this.getFacing(position, point);
+  }
+
+  static getDirectionByPoint(entity: GameEntity, point: Place): number {
+    return this.getFacing(entity.positionComponent, point) - 180;
+  }
+
+  static trunToDirectionByAngle(entity: GameEntity, angle: number) {
+    entity.positionComponent.angle = angle;
+  }
+
+  static readonly setpixelPoint = moves.setpixelPoint;
+  static readonly critterRepel = moves.critterRepel;
+  static readonly critterHitFly = moves.critterHitFly;
+  static readonly critterDoLine = moves.critterDoLine;
+  static readonly critterDoLineFly = moves.critterDoLineFly;
+
+  // Motions
+
+  static playAnimation(entity: GameEntity, name: string, endState = 0) {
+    if (name) Global.model.entityUtils.playAnimation(entity, name, endState);
+  }
+
+  static playStand(entity: GameEntity) {
+    moves.halt(entity);
+    this.playAnimation(entity, EnumMotion.STAND);
+  }
+
+  /** A pale double of an entity, where that stands. */
+  static cloneMonster(key: string, source: GameEntity): GameEntity {
+    const { entityMgr, world } = Global.model;
+    entityMgr.safeRemoveEntity(key);
+    const clone = entityMgr.createEntity(key);
+    clone.entityType = EntityType.SHADOW;
+    clone.infoComponent.data = source.dataInfo;
+    const { renderComponent: render, positionComponent: position } = clone;
+    const { x, y, angle, scale } = source.positionComponent;
+    render.initModelD(source.renderComponent.modelID);
+    render.char.alpha = SHADOW_ALPHA;
+    position.moveTo(x, y);
+    position.angle = angle;
+    position.scale = scale;
+    clone.getComponent(ComponentConst.MOTION, true).playAnimation(EnumMotion.STAND);
+    world.addMovieDisplay(render.char);
+    return clone;
+  }
+}
+
+function anyOf<T>(list: readonly T[]): T | undefined {
+  return list[Math.floor(Math.random() * list.length)];
+}

@@ -1,0 +1,136 @@
+import { Global } from '../../../core/Global';
+import { timer } from '../../../kit/time/Timer';
+import { BaseEvent } from '../../../kv3d/base/EventDispatcher';
+import { Scene_data } from '../../../kv3d/base/Scene_data';
+import type { CombineParticle } from '../../../kv3d/effect/CombineParticle';
+import type { GameEntity } from '../../entity/GameEntity';
+import { GamePath } from '../../map/GamePath';
+
+/** Effects that many skills share. */
+export const EffectConstant = {
+  /** Where the player's blow lands. */
+  HIT_EFFECT: 'ef/common/hit',
+} as const;
+
+/** No socket has this name: what is bound to it stands and turns with the figure. */
+export const NO_SOCKET = 'none';
+/** Milliseconds between two looks for effects whose owner has gone. */
+const SWEEP_TIME = 500;
+
+export interface SkillEffectOptions {
+  /** By which it is found again. It replaces an effect of the same key. */
+  key?: string;
+  /** It goes when it has played. */
+  autoDispose?: boolean;
+  onPlayed?: () => void;
+}
+
+const urlOf = (name: string) => Scene_data.fileRoot + GamePath.getParticlePath(name);
+
+/**
+ * A 3D effect of a fight, on the map or on somebody. Unlike an entity it has no components and costs the frame
+ * nothing; the engine lends it the displays of its file.
+ */
+export class SkillEffect {
+  private static readonly _all = new Set<SkillEffect>();
+  private static readonly _byKey = new Map<string, SkillEffect>();
+
+  static find(key: string): SkillEffect | undefined {
+    return this._byKey.get(key);
+  }
+
+  static get count(): number {
+    return this._all.size;
+  }
+
+  /** Fetches a file, so that its first play is not late. */
+  static preload(name: string) {
+    Global.model.world.myScene.particleManager.preload(urlOf(name));
+  }
+
+  static removeAll() {
+    for (const effect of this._all) effect.remove();
+  }
+
+  private static sweep() {
+    for (const effect of this._all) if (effect.owner?.isDestroy()) effect.remove();
+    if (!this._all.size) timer.clear(this, this.sweep);
+  }
+
+  readonly effect: CombineParticle;
+  /** It goes with this entity. */
+  owner: GameEntity | undefined;
+
+  /** Starts the effect of that name, such as "ef/common/flash". */
+  constructor(
+    readonly name: string,
+    private readonly _options: SkillEffectOptions = {},
+  ) {
+    const { particleManager } = Global.model.world.myScene;
+    const { key } = _options;
+    if (key) {
+      SkillEffect.find(key)?.remove();
+      SkillEffect._byKey.set(key, this);
+    }
+    this.effect = particleManager.getParticleByte(urlOf(name), false);
+    this.effect.addEventListener(BaseEvent.COMPLETE, this.ended, this);
+    particleManager.addParticle(this.effect);
+    if (!SkillEffect._all.size) timer.loop(SWEEP_TIME, SkillEffect, SkillEffect.sweep);
+    SkillEffect._all.add(this);
+  }
+
+  get isRemoved(): boolean {
+    return !SkillEffect._all.has(this);
+  }
+
+  /** Map pixels. */
+  moveTo(x: number, y: number, height = 0): this {
+    const { effect } = this;
+    effect.x = x;
+    effect.y = height;
+    effect.z = -y * Scene_data.SCALE_Z;
+    return this;
+  }
+
+  /** From now on it takes place and turn from a socket of that entity's figure. */
+  bindTo(owner: GameEntity, socket: string = NO_SOCKET): this {
+    this.owner = owner;
+    this.effect.bindTarget = owner.renderComponent.char;
+    this.effect.bindSocket = socket;
+    return this;
+  }
+
+  /** Degrees; `y` as a figure's facing. */
+  turn(x: number, y: number, z: number): this {
+    const { effect } = this;
+    effect.rotationX = x;
+    effect.rotationY = y;
+    effect.rotationZ = z;
+    return this;
+  }
+
+  get scale(): number {
+    return this.effect.bindScale.x;
+  }
+  /** Only a scale above 0 is taken. */
+  set scale(value: number) {
+    if (value > 0) this.effect.bindScale.setTo(value, value, value);
+  }
+
+  private ended() {
+    const { autoDispose, onPlayed } = this._options;
+    this.effect.removeEventListener(BaseEvent.COMPLETE, this.ended, this);
+    if (autoDispose) this.remove();
+    onPlayed?.();
+  }
+
+  /** A second call does nothing. */
+  remove() {
+    if (!SkillEffect._all.delete(this)) return;
+    const { effect } = this;
+    if (this._options.key) SkillEffect._byKey.delete(this._options.key);
+    effect.removeEventListener(BaseEvent.COMPLETE, this.ended, this);
+    effect.manager?.removeParticle(effect);
+    effect.destory();
+  }
+}

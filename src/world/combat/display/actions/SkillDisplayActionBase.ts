@@ -1,0 +1,76 @@
+import type { Place } from '../../../../core/helpers/tiles';
+import { timer } from '../../../../kit/time/Timer';
+import type { GameEntity } from '../../../entity/GameEntity';
+import type { SkillDisplayActionVO } from '../../skills/SkillDisplayActionVO';
+import type { SkillVO } from '../../skills/SkillVO';
+import { SkillDisplayUtils } from '../SkillDisplayUtils';
+
+/** Frames that an action lasts which is done at once. */
+const SHORT = 5;
+
+/** The cast that a display shows. */
+export interface DisplayContext {
+  readonly skill: SkillVO;
+  readonly caster: GameEntity;
+  readonly targets: readonly GameEntity[];
+  /** The start point and the target point, in map pixels. */
+  readonly sp: Place;
+  readonly tp: Place;
+  /** Its results wait under this id. */
+  readonly realId?: string;
+}
+
+/** One entry of a timeline while it plays. It reports its end once. */
+export abstract class SkillDisplayActionBase {
+  /** With the variant that it has chosen. */
+  onStart: ((action: SkillDisplayActionBase, variant: number) => void) | undefined;
+  onFinish: ((action: SkillDisplayActionBase) => void) | undefined;
+
+  constructor(
+    readonly model: SkillDisplayActionVO,
+    protected readonly cast: DisplayContext,
+  ) {}
+
+  abstract begin(): void;
+
+  /** It ends before its time; `destory` follows. */
+  breakDisplay() {}
+
+  /** Its own clean-up. Also runs for an entry that never began. */
+  protected destory() {}
+
+  /** Those whom its first parameters name. */
+  protected choose(): GameEntity[] {
+    return SkillDisplayUtils.getActionEntityList(this.model.pars, this.cast.caster, this.cast.targets);
+  }
+
+  protected delayFinish() {
+    timer.frameOnce(SHORT, this, this.finish);
+  }
+
+  protected finish() {
+    this.onFinish?.(this);
+  }
+
+  /** The display ends before this entry began. */
+  finallyClear() {
+    this.doDestory();
+  }
+
+  doDestory() {
+    this.destory();
+    timer.clearAll(this);
+    this.onStart = this.onFinish = undefined;
+  }
+}
+
+/** An action that is done at once. */
+export abstract class ShortAction extends SkillDisplayActionBase {
+  protected abstract act(): void;
+
+  begin() {
+    // First: what it does may end the display, which then cancels this.
+    this.delayFinish();
+    this.act();
+  }
+}

@@ -1,0 +1,117 @@
+import { Global } from '../../../../core/Global';
+import { SetType } from '../../../../core/SetType';
+import { ComponentConst } from '../../../entity/ComponentConst';
+import { EntityType } from '../../../entity/EntityType';
+import { FightResultManager } from '../../results/FightResultManager';
+import { getGhostInfo, numberOf, textOf } from '../displayInfo';
+import { SkillDisplayUtils } from '../SkillDisplayUtils';
+import { SkillEffect } from '../SkillEffect';
+import { ShortAction } from './SkillDisplayActionBase';
+
+const SOUND_FOLDER = 'sound/skill/';
+/** Milliseconds within which the same sound is not started again. */
+const SOUND_GUARD = 100;
+
+/** The moment of the blow. Each hit is shown once, whatever count and time its parameters name. */
+export class SkillDisplayCheckResultAction extends ShortAction {
+  protected act() {
+    if (this.cast.realId) FightResultManager.checkSkill(this.cast.realId);
+  }
+}
+
+/** An action that takes something away; also when the display ends before its turn. */
+abstract class RemovingAction extends ShortAction {
+  /** The caster's key and the first parameter. Kept: a caster that is destroyed has no key. */
+  protected readonly key = this.cast.caster.key + textOf(this.model.pars[0]);
+
+  protected override destory() {
+    this.act();
+  }
+}
+
+/** Parameter: the effect's real id. */
+export class SkillDisplayRemoveEffectAction extends RemovingAction {
+  protected act() {
+    SkillEffect.find(this.key)?.remove();
+  }
+}
+
+/** Parameters: `getGhostInfo`. */
+export class SkillDisplayAddShadowAction extends ShortAction {
+  protected act() {
+    const { caster } = this.cast;
+    const { ghostID, positionType } = getGhostInfo(this.model.pars);
+    if (!ghostID) return;
+    const { x, y } = SkillDisplayUtils.getShadowStartPosition(caster, positionType, this.cast);
+    SkillDisplayUtils.cloneMonster(caster.key + ghostID, caster).positionComponent.moveTo(x, y);
+  }
+}
+
+/** Parameter: the clone's id. */
+export class SkillDisplayRemoveShadowAction extends RemovingAction {
+  protected act() {
+    const { entityMgr } = Global.model;
+    if (entityMgr.getEntity(this.key)?.entityType === EntityType.SHADOW) entityMgr.removeEntity(this.key);
+  }
+}
+
+/** Parameter: the buff's resource id. */
+export class SkillDisplayRemoveBufferAction extends ShortAction {
+  protected act() {
+    this.cast.caster.getComponent(ComponentConst.BUFF)?.removeBuffByResId(textOf(this.model.pars[0]));
+  }
+}
+
+/** Parameter: the sound's name. Other players cast in silence. */
+export class SkillDisplayPlaySoundAction extends ShortAction {
+  protected act() {
+    const { entityType, isMain } = this.cast.caster;
+    if (entityType === EntityType.PLAYER && !isMain) return;
+    Global.model.music?.playSound(SOUND_FOLDER + textOf(this.model.pars[0]), 1, '', SOUND_GUARD);
+  }
+}
+
+/** Parameters: pixels, milliseconds, how often. Only the player's own casts and those that take him shake the ground. */
+export class SkillDisplayShakeAction extends ShortAction {
+  protected act() {
+    const { caster, targets } = this.cast;
+    const { settings, world } = Global.model;
+    if (settings.isOn(SetType.keys.BLOCK_SHAKE) || !(caster.isMain || targets.some(({ isMain }) => isMain))) return;
+    const [offset, time, count] = this.model.pars.map(numberOf);
+    world.shake(offset, time, count);
+  }
+}
+
+/** Parameters: whom. */
+export class SkillDisplayHideTargetAction extends ShortAction {
+  protected act() {
+    for (const { renderComponent } of this.choose()) renderComponent.visible = false;
+  }
+}
+
+/** Parameters: whom. They also show again when the display ends before its turn. */
+export class SkillDisplayShowTargetAction extends RemovingAction {
+  protected act() {
+    for (const entity of this.choose()) entity.renderComponent.visible = entity.shieldBoo;
+  }
+}
+
+/** Parameter: the model that the caster holds from now on; none for his own again. */
+export class SkillDisplayChageWeaponAction extends ShortAction {
+  private readonly _model = numberOf(this.model.pars[0]);
+
+  protected act() {
+    const { caster } = this.cast;
+    if (this._model) caster.renderComponent.char.setWeapon(this._model);
+    else Global.model.sceneCharUtil.updateWeapon(caster.key);
+  }
+
+  protected override destory() {
+    if (!this._model) this.act();
+  }
+}
+
+/** Only takes its time, so that others can wait for it: the sounds of skills are short, and the view has no blur. */
+export class SkillDisplayPauseAction extends ShortAction {
+  protected act() {}
+}

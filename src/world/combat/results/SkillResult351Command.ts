@@ -1,0 +1,187 @@
+import { type AttackResultData, AttackResultEnum } from '#proto/common';
+import type { SC351_UseSkill } from '#proto/skill';
+import { EventEnum } from '../../../core/EventEnum';
+import { GameEnum } from '../../../core/GameEnum';
+import { Global } from '../../../core/Global';
+import { MessageManager } from '../../../core/MessageManager';
+import { Trace } from '../../../core/Trace';
+import { UIEnum } from '../../../ui/UIEnum';
+import { UIManager } from '../../../ui/UIManager';
+import { ComponentConst } from '../../entity/ComponentConst';
+import type { SceneEntityData } from '../../entity/data/SceneEntityData';
+import { EntityType } from '../../entity/EntityType';
+import type { GameEntity } from '../../entity/GameEntity';
+import { MapConst } from '../../map/MapConst';
+import { MapModel } from '../../map/MapModel';
+import { CastRequests } from '../cast/CastRequests';
+import { BattleCommandKeys, CommandManager } from '../cast/CommandManager';
+import { endGlide, setpixelPoint } from '../display/bodyMoves';
+import { SkillManager } from '../skills/SkillManager';
+import { SkillType } from '../skills/SkillType';
+import { SkillUtils } from '../targets/SkillUtils';
+import { FightResultManager } from './FightResultManager';
+import { FightResultVO } from './FightResultVO';
+import { showChange, showNoChange } from './hitNumbers';
+
+const TOOK_EFFECT = 1;
+/** What a message tells of. */
+const Source = { CAST: 0, BULLET: 1 } as const;
+
+/** One result of the server: life, mana, numbers and deaths at once; the hits when their display reaches the blow. */
+export class SkillResult351Command {
+  private _message!: SC351_UseSkill;
+  private _player!: GameEntity;
+  private _caster: GameEntity | undefined;
+  /** Everybody concerned but the caster. */
+  private readonly _targets: GameEntity[] = [];
+  private _isAnybodyHurt = false;
+  private _isPlayerInFight = false;
+
+  execute(message: SC351_UseSkill) {
+    const { entityMgr, systems, horse } = Global.model;
+    const { id, mapId, skillId, attackResultData: elements } = message;
+    if (mapId && mapId !== MapModel.instance.mapID) return;
+    const isPlayers = id === entityMgr.mainCharKey;
+    if (isPlayers) horse?.swapRide(true);
+    if (!elements.length) Trace.log(`服务器返回的空的伤害列表，使用技能id为：-----------------------${skillId}`);
+    const player = entityMgr.getMainChar();
+    if (!player?.dataInfo || !systems.ready) return;
+    if (isPlayers) CastRequests.clear(player.dataInfo.vocation);
+    else if (id === entityMgr.mainPetKey) CastRequests.clear(GameEnum.JOB_TYPE_PET);
+    if (message.result !== TOOK_EFFECT) return;
+
+    const skill = SkillManager.findSkillTemplate(skillId);
+    if (!skill) Trace.warn(`未知技能ID:${skillId}`);
+    else if (skill.type === SkillType.CHUJUE_SKILL && !isPlayers) return;
+    this._message = message;
+    this._player = player;
+    this._caster = entityMgr.getEntity(id);
+    if (this._caster?.entityType === EntityType.MONSTER && !this._caster.dataInfo) {
+      Trace.warn(`没有精灵数据1：----------------${id}`);
+    }
+
+    const records = elements.map((element) => this.apply(element));
+    this.handOver(records, !!skill);
+    if (this._isAnybodyHurt) MessageManager.event(EventEnum.SCENE_OBJ_HURT);
+    if (this._isPlayerInFight) MessageManager.event(EventEnum.HURT_OTHER_OR_ME);
+  }
+
+  private apply(element: AttackResultData): FightResultVO {
+    const { entityMgr, scene, horse } = Global.model;
+    const { _caster: caster, _player: player, _message: message } = this;
+    const entity = entityMgr.getEntity(element.id);
+    if (entity === player && caster !== player) {
+      if (caster?.entityType === EntityType.PLAYER) scene.setHurtMeID(caster.key);
+      horse?.swapRide(true);
+    }
+    const own = entity === player && caster === player && player.dataInfo?.player;
+    if (own && element.nuqi && message.type === Source.CAST) own.nuqi = element.nuqi;
+
+    if (!entity) Trace.log(`技能目标不存在：${element.id}`);
+    else if (!entity.dataInfo) Trace.warn(`该精灵没有血值！${element.id}`);
+    else {
+      this.write(entity, entity.dataInfo, element);
+      if (entity !== caster) this._targets.push(entity);
+    }
+    if (element.death) this.kill(element.id, entity);
+    return this.recordOf(element);
+  }
+
+  private write(entity: GameEntity, data: SceneEntityData, element: AttackResultData) {
+    const { _caster: caster, _player: player } = this;
+    if (data.curMp !== element.curMp) {
+      data.curMp = element.curMp;
+      if (entity === player) MessageManager.event(EventEnum.UPDATE_MP);
+    }
+    const { isIgnoreHurtBoss } = entity;
+    if (!isIgnoreHurtBoss && data.curHp === element.curHp) {
+      if (entity !== caster) showNoChange(entity, this._message.id, element);
+      return;
+    }
+    const isHurt = isIgnoreHurtBoss ? element.resultType !== AttackResultEnum.RESTOREHP : element.curHp < data.curHp;
+    this._isAnybodyHurt ||= isHurt;
+    this._isPlayerInFight ||= isHurt && (entity === player || caster === player);
+    if (!isIgnoreHurtBoss) {
+      data.curHp = element.curHp;
+      if (!element.death) showLife(entity);
+    }
+    showChange(entity, this._message.id, element);
+  }
+
+  private kill(targetId: string, entity: GameEntity | undefined) {
+    const { entityMgr, scene } = Global.model;
+    const sourceId = this._message.id;
+    const victim = entity?.entityType === EntityType.PLAYER ? entity.dataInfo : undefined;
+    const wasAlive = !victim?.death;
+    CommandManager.call(BattleCommandKeys.DEATH, { targetId, sourceId });
+    if (entity === this._player) {
+      if (scene.currentMap?.copyType !== GameEnum.MAP_COPY_TYPE_FAMILY_FENGMO) UIManager.show(UIEnum.RELIVE);
+    } else if (victim && wasAlive && entityMgr.isMy(sourceId)) {
+      MessageManager.event(EventEnum.MY_KILL_OTHER, victim.name);
+    }
+  }
+
+  private recordOf({ id, status, death, point, type }: AttackResultData): FightResultVO {
+    const record = new FightResultVO();
+    record.targetId = id;
+    record.sourceId = this._message.id;
+    record.skillId = this._message.skillId;
+    record.buffId = this._message.buffId;
+    record.trapId = this._message.trapId;
+    record.isSource = status === 0;
+    record.death = death;
+    record.isMainCharSource = this._caster === this._player;
+    if (point) {
+      record.flyType = type;
+      record.x = point.x;
+      record.y = point.y;
+    }
+    return record;
+  }
+
+  /** Hits wait only for a display that is really shown. */
+  private handOver(records: FightResultVO[], isKnownSkill: boolean) {
+    const { type, bulletId, realId } = this._message;
+    const caster = this._caster;
+    const last = this._targets.at(-1);
+    if (type === Source.BULLET && last) Global.model.bullets?.doHit(bulletId, last);
+    if (type !== Source.CAST || !caster) FightResultManager.playHit(records);
+    else if (caster.isMain || caster.isMainPet) FightResultManager.checkResult(realId, records);
+    else if (records.length && this.place(caster) && isKnownSkill) this.showCast(caster, records);
+    else FightResultManager.playHit(records);
+  }
+
+  /** Puts another caster where he cast. Answers whether there is a cast to be seen. */
+  private place(caster: GameEntity): boolean {
+    const { index, buffId, trapId, currentPoint } = this._message;
+    const data = caster.dataInfo;
+    if (!data || data.death) return false;
+    if (index) data.bulletId = Number(index) || 0;
+    if (buffId || trapId) return false;
+    Global.model.entityUtils.stopMove(caster);
+    endGlide(caster);
+    const { tile_x, tile_y } = caster.positionComponent;
+    // Within his tile he stays where he is: a jolt would show.
+    if (currentPoint && (currentPoint.x !== tile_x || currentPoint.y !== tile_y)) {
+      const { TILE_SIZE } = MapConst;
+      setpixelPoint(caster, (currentPoint.x + 0.5) * TILE_SIZE, (currentPoint.y + 0.5) * TILE_SIZE);
+    }
+    return caster.renderComponent.visible;
+  }
+
+  private showCast(caster: GameEntity, records: FightResultVO[]) {
+    const { skillId, targetPoint = caster.getCurrent2DPoint() } = this._message;
+    const realId = caster.entityType === EntityType.MONSTER ? SkillUtils.getUniqueId() : this._message.realId;
+    if (realId) FightResultManager.addSkillId(realId);
+    caster.getComponent(ComponentConst.CRITTER_SKILL, true).doSkill(skillId, targetPoint, this._targets, realId);
+    FightResultManager.checkResult(realId, records);
+  }
+}
+
+function showLife(entity: GameEntity) {
+  const head = entity.headComponent;
+  if (entity.shieldBoo) head.isShowBlood = true;
+  head.updateHp();
+  if (entity.isBoss) MessageManager.event(EventEnum.BOSS_BLOOD);
+  else if (entity.entityType === EntityType.PLAYER) MessageManager.event(EventEnum.PLAYER_BLOOD);
+}

@@ -1,0 +1,71 @@
+import type { SC2_PlayerLogin } from '#proto/login';
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
+import { provideModels } from '../../core/ModelFacade';
+import { ComponentConst } from '../entity/ComponentConst';
+import { ComponentFactory } from '../entity/ComponentFactory';
+import { SkillDataConst } from '../entity/SkillDataConst';
+import { CastRequests } from './cast/CastRequests';
+import { ActionChantBeginCommand, ActionChantEndCommand } from './cast/chantCommands';
+import { BattleCommandKeys, CommandManager } from './cast/CommandManager';
+import { CritterSKillLogicComponent } from './cast/CritterSKillLogicComponent';
+import { FightProxy } from './cast/FightProxy';
+import { SkillComponent } from './cast/SkillComponent';
+import { endGlide } from './display/bodyMoves';
+import { EFFECT_FOLDER, SkillDisplayUtils } from './display/SkillDisplayUtils';
+import { EffectConstant, SkillEffect } from './display/SkillEffect';
+import { BloodEffect } from './results/BloodEffect';
+import { DeathCommand } from './results/DeathCommand';
+import { FightResultPool } from './results/FightResultPool';
+import { SkillResult351Command } from './results/SkillResult351Command';
+import { SkillConfigManager } from './skills/SkillConfigManager';
+import { SkillManager, SkillTemplates } from './skills/SkillManager';
+import { PkRelations } from './targets/PKRelationManager';
+import { SelectSpriteMouseManager } from './targets/SelectSpriteMouseManager';
+
+/** With the world: combat's classes, its commands, and what listens to the server. */
+export function startCombat() {
+  provideModels({ skillConfig: SkillTemplates, selection: SelectSpriteMouseManager, pkRelation: PkRelations });
+  ComponentFactory.register(ComponentConst.SKILL, SkillComponent);
+  ComponentFactory.register(ComponentConst.CRITTER_SKILL, CritterSKillLogicComponent);
+  CommandManager.register(BattleCommandKeys.DEATH, DeathCommand);
+  CommandManager.register(BattleCommandKeys.SKILL_RESULT_351, SkillResult351Command);
+  CommandManager.register(BattleCommandKeys.ACTION_CHANT_BEGIN, ActionChantBeginCommand);
+  CommandManager.register(BattleCommandKeys.ACTION_CHANT_END, ActionChantEndCommand);
+  void FightProxy.instance;
+  MessageManager.on(EventEnum.SWITCH_MAP, null, leaveFight);
+  MessageManager.once(EventEnum.MAP_COMPLETED, null, preloadEffects);
+}
+
+/** At the first login, before the player's character is made. A reconnect keeps all of it. */
+export function setUpCombat({ learnedSkillData, quickBarData }: SC2_PlayerLogin) {
+  SkillConfigManager.init();
+  SkillManager.init(learnedSkillData, quickBarData);
+  CastRequests.clearAll();
+}
+
+/** Nothing of a fight comes along to another map. */
+function leaveFight() {
+  FightResultPool.Instance.clear();
+  CastRequests.clearAll();
+  const player = Global.model.entityMgr.getMainChar();
+  if (player) {
+    player.breakCurAction();
+    endGlide(player);
+    player.infoComponent.posture = SkillDataConst.Posture_NORMAL;
+  }
+  SkillEffect.removeAll();
+  BloodEffect.removeAll();
+}
+
+/** The effects of the job's skills, learned or not: an effect's time runs while its file loads. */
+function preloadEffects() {
+  if (!Global.showParticle) return;
+  const { tabBase, user } = Global.model;
+  const skills = Object.values(tabBase.tbSkillData).filter(({ pro }) => pro === user.data.vocation);
+  if (!skills.length) return;
+  const names = new Set(SkillDisplayUtils.getAllEffect(skills.map(({ id }) => id)));
+  for (const name of names) SkillEffect.preload(EFFECT_FOLDER + name);
+  SkillEffect.preload(EffectConstant.HIT_EFFECT);
+}

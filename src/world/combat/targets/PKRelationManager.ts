@@ -1,0 +1,77 @@
+import { PkModeEnum } from '#proto/base';
+import { Global } from '../../../core/Global';
+import { EntityType } from '../../entity/EntityType';
+import type { GameEntity } from '../../entity/GameEntity';
+import { SkillDataConst } from '../../entity/SkillDataConst';
+
+/** Who is the player's friend or enemy. It steers what the client aims at; the server decides who is hurt. */
+export class PKRelationManager {
+  static readonly ENEMY = SkillDataConst.PK_RELATION_ENEMY;
+  static readonly FRIEND = SkillDataConst.PK_RELATION_FRIEND;
+  /** Camps of monsters that are nobody's enemies: those that can't be hurt, and those that help. */
+  static readonly WUDI_GROUP = 'wudi';
+  static readonly FRIEND_GROUP = 'friend';
+
+  /** Of anybody but another player. */
+  static getPKRealtionAI(entity: GameEntity): number {
+    const player = Global.model.entityMgr.getMainChar();
+    const group = entity.dataInfo?.group;
+    const isFriend =
+      !player ||
+      entity === player ||
+      entity.isDestroy() ||
+      group === this.WUDI_GROUP ||
+      group === this.FRIEND_GROUP ||
+      entity.entityType === EntityType.NPC ||
+      (entity.entityType === EntityType.MONSTER && isCamp(group) && group === player.dataInfo?.group);
+    return isFriend ? this.FRIEND : this.ENEMY;
+  }
+
+  /** Players are neither: the server adds them to the areas that they stand in. */
+  static getPKRealtionCharacter(_entity: GameEntity): number {
+    return 0;
+  }
+
+  static updateAroundPKRelation() {
+    const { entityMgr } = Global.model;
+    if (!entityMgr.getMainChar()) return;
+    for (const entity of entityMgr.list) {
+      if (entity.entityType === EntityType.PLAYER) {
+        entity.infoComponent.pkRelation = this.getPKRealtionCharacter(entity);
+      } else if (entity.entityType === EntityType.MONSTER) {
+        entity.infoComponent.pkRelation = this.getPKRealtionAI(entity);
+      }
+    }
+  }
+
+  /** Whether the player's PK mode lets him attack somebody. */
+  static checkPKState(_owner: GameEntity | undefined, { entityType, dataInfo }: GameEntity): boolean {
+    if (entityType !== EntityType.PLAYER) return true;
+    const { attackMode, commonData, teamId } = Global.model.user.data;
+    switch (attackMode) {
+      case PkModeEnum.PEACE:
+        return false;
+      case PkModeEnum.FAMILY:
+        return !commonData.familyId || commonData.familyId !== dataInfo?.commonData.familyId;
+      case PkModeEnum.TEAM:
+        return !teamId || teamId !== dataInfo?.teamId;
+      default:
+        return true;
+    }
+  }
+}
+
+function isCamp(group: string | undefined): boolean {
+  return !!group && group !== '0';
+}
+
+/** The same for the folders that combat stands on: `Global.model.pkRelation`. */
+export class PkRelations {
+  of(entity: GameEntity): number {
+    return PKRelationManager.getPKRealtionAI(entity);
+  }
+
+  isEnemy(entity: GameEntity): boolean {
+    return PKRelationManager.checkPKState(Global.model.entityMgr.getMainChar(), entity);
+  }
+}

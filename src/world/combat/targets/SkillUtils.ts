@@ -1,0 +1,124 @@
+import { Global } from '../../../core/Global';
+import { CDManager } from '../../../core/helpers/CDManager';
+import type { Place } from '../../../core/helpers/tiles';
+import { ComponentConst } from '../../entity/ComponentConst';
+import type { GameEntity } from '../../entity/GameEntity';
+import { SkillDataConst } from '../../entity/SkillDataConst';
+import { SkillManager } from '../skills/SkillManager';
+import { PREFIX_LENGTH, type SkillVO } from '../skills/SkillVO';
+import { canHitType, getRangeTarget } from './getRangeTarget';
+import { depthFactor, isInCircle, isInQuad, isInSector } from './HitArea';
+
+type Pars = readonly string[];
+
+/** Whether somebody may cast, and whom a cast takes. A refusal is silent. */
+export class SkillUtils {
+  static checkCanUseSkill(caster: GameEntity | undefined, skill: SkillVO | undefined): boolean {
+    if (!caster || !skill || caster.isDestroy()) return false;
+    const { buffRules } = Global.model;
+    // First, as it keeps a skill for the end of a jump even when something else refuses it now.
+    return (
+      this.checkSkillCondition(caster, skill) &&
+      this.checkStatus(caster) &&
+      (!buffRules ||
+        (buffRules.checkBuffCanUseSkill(caster, skill.id) &&
+          buffRules.checkBuffOnlyCanUseSkill(caster, skill.id))) &&
+      this.checkSkillCost(caster, skill) &&
+      CDManager.isReady(skill.id) &&
+      !caster.isJumping
+    );
+  }
+
+  static checkStatus(caster: GameEntity): boolean {
+    const info = caster.getComponent(ComponentConst.INFO);
+    return !!info?.data && !info.data.death && !info.transfromStatus && !info.transFly;
+  }
+
+  static checkSkillCondition(caster: GameEntity, skill: SkillVO): boolean {
+    const { conditionMagicList: codes, conditionMagicPars: pars } = skill;
+    return !codes || codes.every((code, i) => meets(caster, skill, code, pars?.[i] ?? []));
+  }
+
+  /** Of the costs, only mana is the client's matter. */
+  static checkSkillCost(caster: GameEntity, { costMagicList: codes, costMagicListPar: pars }: SkillVO): boolean {
+    const mana = caster.dataInfo?.curMp ?? 0;
+    return (
+      !codes ||
+      codes.every((code, i) => {
+        if (code === SkillDataConst.CONDUM_MP) return mana >= Math.max(Number(pars?.[i]?.[0]) || 0, 1);
+        return code !== SkillDataConst.CONDUM_PERMP || mana >= 1;
+      })
+    );
+  }
+
+  /** Whether its aim ends at the first blocked tile. */
+  static isFixMouse({ mainMagicId, crossBlock }: SkillVO): boolean {
+    const { MAIN_MAGIC_BULLET, MAIN_ZhanWei } = SkillDataConst;
+    return !crossBlock || (mainMagicId !== MAIN_MAGIC_BULLET && mainMagicId !== MAIN_ZhanWei);
+  }
+
+  static checkSkillNeedMove(x1: number, z1: number, x2: number, z2: number, distance: number, hitOffset = 0) {
+    return Math.hypot(x2 - x1, z2 - z1) > distance + hitOffset;
+  }
+
+  /** Names one cast: a fraction with so many decimals. */
+  static getUniqueId(length = 6): string {
+    return Math.random().toFixed(length);
+  }
+
+  static isIDPrefix(id: string): boolean {
+    return id.length <= PREFIX_LENGTH;
+  }
+
+  static checkPlayEffect(_entityKey?: string): boolean {
+    return Global.showParticle;
+  }
+
+  // Areas, in map pixels. Hit boxes are tried by `HitArea`.
+
+  static readonly getRangeTarget = getRangeTarget;
+  static readonly canHitType = canHitType;
+
+  /** The share of a reach that counts in the direction from one point to another. */
+  static pixFixer(from: Place, to: Place): number {
+    return depthFactor(to.x - from.x, to.y - from.y);
+  }
+
+  static pointCircleArea(point: Place, radius: number, origin: Place): boolean {
+    return isInCircle(point.x - origin.x, point.y - origin.y, radius);
+  }
+
+  static pointSectorArea(point: Place, angle: number, radius: number, direction: number, origin: Place) {
+    return isInSector(point.x - origin.x, point.y - origin.y, radius, direction, angle);
+  }
+
+  static pointRectArea(point: Place, corners: readonly Place[]): boolean {
+    return isInQuad(point.x, point.y, corners);
+  }
+}
+
+function meets(caster: GameEntity, skill: SkillVO, code: string, pars: Pars): boolean {
+  const [par = ''] = pars;
+  switch (code) {
+    case SkillDataConst.CHECK_HAVEBUFF:
+      return !!caster.getComponent(ComponentConst.BUFF)?.hasBuff(par);
+    case SkillDataConst.CHECK_HAVENOBUFF:
+      return !caster.getComponent(ComponentConst.BUFF)?.hasBuff(par);
+    case SkillDataConst.CHECK_LEVEL:
+      return (caster.dataInfo?.lv ?? 0) >= Number(par);
+    case SkillDataConst.CHECK_SKILL:
+      return !!SkillManager.getSkill(par);
+    case SkillDataConst.CHECK_INCOMBAT:
+      return !caster.isMain || caster.dataInfo?.player?.combat === Number(par);
+    case SkillDataConst.CHECK_POSTURE:
+      return !caster.isMain || hasPosture(caster, skill, pars);
+    default:
+      return true;
+  }
+}
+
+function hasPosture({ infoComponent: info }: GameEntity, skill: SkillVO, postures: Pars): boolean {
+  if (postures.some((posture) => Number(posture) === info.posture)) return true;
+  if (info.posture === SkillDataConst.Posture_JUMP) info.jumpEndDo ||= skill.id;
+  return false;
+}
