@@ -50,8 +50,19 @@ export const EventEnum = names([
   'GET_VIP_XY',
   /** The player has changed whom he wants to see, or his team or guild has changed. */
   'SPRITE_CHANGE_BLOCK',
-  /** The life of a boss that can't be hurt changed. */
+  /** The life of a boss changed. */
   'BOSS_BLOOD',
+  /** The life of a player changed. */
+  'PLAYER_BLOOD',
+  /** Somebody has come, gone, died or risen. */
+  'CHANGE_SPRITE',
+  /** The cool-down of a skill changed; with its id. */
+  'SKILL_CD_UPDATE',
+  /** A result has hurt somebody; the second when the player dealt or took that. */
+  'SCENE_OBJ_HURT',
+  'HURT_OTHER_OR_ME',
+  /** The player has killed another; with that one's name. */
+  'MY_KILL_OTHER',
   'NEW_DAY',
   /** The joystick opens under a held press, and closes with it. */
   'ROCK_MOUSE_DOWN',

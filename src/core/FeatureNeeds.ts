@@ -4,7 +4,13 @@
 
 import type { MonsterData, PlayerData } from '#proto/common';
 import type { ItemInfo } from '#proto/item';
+import type { QuickBarData } from '#proto/skill';
 import type { TeamMemberData } from '#proto/team';
+import type { ParLists } from '../world/combat/skills/SkillClientPar';
+import type { SkillVO } from '../world/combat/skills/SkillVO';
+import type { GameEntity } from '../world/entity/GameEntity';
+import type { Place } from './helpers/tiles';
+import type { SkillLvVo } from './tables/SkillLvVo';
 import type { NpcVo } from './tables/NpcVo';
 import type { EquipVo } from './tables/EquipVo';
 import type { TbPetBase } from './tables/TbPetBase';
@@ -17,6 +23,8 @@ export interface AutoPlayNeeds {
   myState: number;
   /** Where automatic play is walking to. */
   lastTarget: unknown;
+  /** The skill that the player has pressed, until it is sent. */
+  attackSkillId: string;
   /** Runs when an automatic walk has ended. */
   moveEndHandler: ((stopType: number) => void) | undefined;
   /** Walks to a tile, and does there what the kind says (`AUTO_MOVE_POS` and those beside it in `GameEnum`). */
@@ -103,6 +111,8 @@ export interface PetNeeds {
 }
 
 export interface HorseNeeds {
+  /** With true the player gets off, and doesn't mount by himself for a while. */
+  swapRide(isFight: boolean): void;
   readonly curSkinId: number;
   readonly horseList: ById<{ readonly curId: number; readonly baseData?: { readonly act: string } }>;
 }
@@ -222,8 +232,43 @@ export interface HandBookNeeds {
   readonly HandBookListVos2: ById<{ readonly typeitemid: string }>;
 }
 
-export interface SkillConfigNeeds {
-  getSkillTemplate(id: string | number): object | undefined;
+export interface SkillModelNeeds {
+  readonly skillLvs: Record<string, SkillLvVo>;
+  getAttackSkillid(job: number, lv?: number): string | undefined;
+}
+
+/** What buffs allow. */
+export interface BuffRulesNeeds {
+  checkBuffCanUseSkill(caster: GameEntity, skillId: string): boolean;
+  checkBuffOnlyCanUseSkill(caster: GameEntity, skillId: string): boolean;
+  /** Whether the skill may take that entity. */
+  checkUseSkill(target: GameEntity, skillId: string): boolean;
+}
+
+/** A buff component: what its entity holds. */
+export interface BuffNeeds {
+  hasBuff(id: string): boolean;
+  getBuffByResId(id: string): object | undefined;
+  removeBuffByResId(id: string): void;
+  /** The learned skill that a buff lets follow the one that ends. */
+  getAddSkillID(): SkillVO | undefined;
+}
+
+export interface BulletNeeds {
+  shootBulletByPars(
+    pars: ParLists,
+    shot: { from: Place; tp: Place; caster: GameEntity; height: number; dis: boolean; skill: SkillVO },
+  ): void;
+  /** The server tells that a bullet has hit. The player's own find their hits themselves. */
+  doHit(key: string, target: GameEntity): void;
+  /** Makes a bullet the skill's own, and hears of its end; false when it is gone. */
+  claim(key: string, skillId: string, onFinish: () => void): boolean;
+  /** Ends a bullet, and answers where it was. */
+  take(key: string): Place | undefined;
+}
+
+export interface TrapConfigNeeds {
+  getTrap(templateId: string): { readonly resId: string; readonly hitTopEffect: string } | undefined;
 }
 
 export interface BuffSystemNeeds {
@@ -235,7 +280,7 @@ export interface BuffSystemNeeds {
 export interface BuffConfigNeeds {
   getBufferPropertyProxy(
     id: string,
-  ): { readonly des: string; readonly effectFirstMagicParam: string } | undefined;
+  ): { readonly des: string; readonly effectFirstMagicParam: string; readonly hitTopEffect: string } | undefined;
 }
 
 export interface YabiaoNeeds {
@@ -264,17 +309,14 @@ export interface BattleBossNeeds {
   readonly curOwnID: string;
 }
 
-/** The entity that the player has selected, with its mark and its health bar. */
-export interface SelectionNeeds {
-  selectEntity: unknown;
-}
-
 export interface MapEnterTipNeeds {
   /** Shows what a map recommends; its button goes on with the transfer. */
   show(tipId: number, transferId: string | number): void;
 }
 
 export interface TaskNeeds {
+  /** Goes on with the main task. */
+  nextTask(): void;
   /** The player stands near a person of this map. */
   isNear(npc: NpcVo): boolean;
   /** Walks to a person and talks. */
@@ -287,10 +329,6 @@ export interface TaskNeeds {
   clickMoveToCollect(data: unknown): void;
   /** Walks to the goal of the main task, with teleports if wanted. */
   transferTask(transfer: boolean): void;
-}
-
-export interface PkRelationNeeds {
-  isEnemy(entity: unknown): boolean;
 }
 
 /** What lies on the ground. */
@@ -308,15 +346,6 @@ export interface EnmityNeeds {
   removeObj(): void;
   addSprite(sprite: PlayerData | MonsterData): void;
   removeSprite(id: string): void;
-}
-
-/** A skill component: what its entity casts. */
-export interface SkillNeeds {
-  /** Runs when the current skill ends. */
-  skillEndFun: (() => void) | null;
-  /** The skill may be interrupted. */
-  readonly isCanBreck: boolean;
-  breakCurAction(): void;
 }
 
 /** The prompts that offer what has just come into the bag. */
@@ -393,6 +422,8 @@ export interface ChatNeeds {
 }
 
 export interface QuickBarNeeds {
+  /** Fills the slots as the login tells them. */
+  initData(slots: QuickBarData[]): void;
   /** Puts an item that has a slot of its own there, if that is empty. */
   addItemToShortCutar(itemId: string): void;
 }
@@ -406,6 +437,12 @@ export interface TreasureMapNeeds {
   /** Whether maps can be read here, and whether any use is left today; both can tell why not. */
   checkNotInSpecial(showTip: boolean): boolean;
   checkDayCount(showTip: boolean): boolean;
+  /** The player seeks a treasure on its map; standing, he finds out whether he can dig there. */
+  readonly isInFindTreasure: boolean;
+  changeDigStatus(): void;
+  /** He digs, or is about to. A walk ends that: `autoFind` goes off, and the state is `SEEK_TREASURE` again. */
+  readonly isInWaitOrDigging: boolean;
+  seekAgain(): void;
   /** Uses that are left today. */
   getRemindCount(): number;
   readonly maxUse: number;

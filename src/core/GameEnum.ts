@@ -9,6 +9,10 @@ export const GameEnum = {
   JOB_TYPE_FUWEN: 1,
   JOB_TYPE_SHOUHU: 2,
   JOB_TYPE_QUMO: 3,
+  /** The same jobs as combat calls them: warrior, mage, Taoist. */
+  JOB_TYPE_ZHANSHI: 1,
+  JOB_TYPE_FASHI: 2,
+  JOB_TYPE_DAOSHI: 3,
   JOB_TYPE_PET: 100,
 
   /** Map types from here on are dungeons. */

@@ -1,5 +1,8 @@
 import type { TipManager } from '../modules/tips/TipManager';
 import type { LoginModel } from '../net/login/LoginModel';
+import type { SkillTemplates } from '../world/combat/skills/SkillManager';
+import type { PkRelations } from '../world/combat/targets/PKRelationManager';
+import type { SelectSpriteMouseManager } from '../world/combat/targets/SelectSpriteMouseManager';
 import type { EntityMgr } from '../world/entity/EntityMgr';
 import type { EntityUtils } from '../world/entity/EntityUtils';
 import type { Figures } from '../world/entity/figure/Figures';
@@ -38,6 +41,10 @@ export interface ModelFacade {
   /** The jump points of the current map. */
   readonly jumps: JumpModel;
   readonly jumpProxy: JumpProxy;
+  readonly skillConfig: SkillTemplates;
+  /** The entity that the player has selected. */
+  readonly selection: SelectSpriteMouseManager;
+  readonly pkRelation: PkRelations;
   readonly tips: TipManager;
   readonly autoPlay?: needs.AutoPlayNeeds;
   readonly openings?: needs.OpeningsNeeds;
@@ -68,16 +75,17 @@ export interface ModelFacade {
   readonly dailyProxy?: needs.DailyProxyNeeds;
   readonly arena?: needs.ArenaNeeds;
   readonly handBook?: needs.HandBookNeeds;
-  readonly skillConfig?: needs.SkillConfigNeeds;
+  readonly skill?: needs.SkillModelNeeds;
+  readonly buffRules?: needs.BuffRulesNeeds;
+  readonly bullets?: needs.BulletNeeds;
+  readonly trapConfig?: needs.TrapConfigNeeds;
   readonly buffSystem?: needs.BuffSystemNeeds;
   readonly buffConfig?: needs.BuffConfigNeeds;
   readonly yabiao?: needs.YabiaoNeeds;
   readonly family?: needs.FamilyNeeds;
   readonly battleBoss?: needs.BattleBossNeeds;
-  readonly selection?: needs.SelectionNeeds;
   readonly mapEnterTip?: needs.MapEnterTipNeeds;
   readonly task?: needs.TaskNeeds;
-  readonly pkRelation?: needs.PkRelationNeeds;
   readonly drops?: needs.DropNeeds;
   readonly enmity?: needs.EnmityNeeds;
   readonly autoUse?: needs.AutoUseNeeds;

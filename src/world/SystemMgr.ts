@@ -7,6 +7,8 @@ import { FindPathSystem } from './path/FindPathSystem';
 import { AreaTriggerSystem } from './scene/AreaTriggerSystem';
 import { AutoUseItem } from './scene/AutoUseItem';
 import { CheckViewSystem } from './scene/CheckViewSystem';
+import { HangUpModel } from './scene/HangUpModel';
+import { SceneProxy } from './scene/SceneProxy';
 
 /** What every entity does in a frame, in this order. */
 const steps = [
@@ -50,6 +52,12 @@ export class SystemMgr {
     Global.currentTime = Global.serverTime;
     if (Global.model.scene.isEnterGame) this.autoUseItem.run();
     this.bubbSys.run();
+  }
+
+  /** Takes the player to the hunting ground of his level. */
+  goHangUp() {
+    const ground = HangUpModel.instance.HangUpDataByLv(Global.model.user.lv);
+    if (ground) SceneProxy.instance.realSendSwitchMap(ground.randomTransferId);
   }
 }
 

@@ -21,7 +21,7 @@ export class TbPetSkill extends record({
   isActivation = false;
 
   get skillVO() {
-    return Global.model.skillConfig?.getSkillTemplate(this.skillID);
+    return Global.model.skillConfig.getSkillTemplate(this.skillID);
   }
 
   /** What is shown while it is locked. */

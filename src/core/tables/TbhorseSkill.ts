@@ -13,7 +13,7 @@ export class TbhorseSkill extends record({
   costValue: str,
 }) {
   get skillVO() {
-    return Global.model.skillConfig?.getSkillTemplate(this.skillID);
+    return Global.model.skillConfig.getSkillTemplate(this.skillID);
   }
 
   get isActivite(): boolean {

@@ -12,6 +12,9 @@ import { Trace } from '../../core/Trace';
 import { LoginModel } from '../../net/login/LoginModel';
 import type { MainBtnBase } from '../../ui/main/MainBtnBase';
 import { userTables } from './tables';
+import { ComponentConst } from '../../world/entity/ComponentConst';
+
+const HOLDING_BUFFS = ['SK_jingjichang', 'SK_PalsyBuff', 'SK_DingShenBuff'];
 
 /** The player's record, with the server's properties by their number. */
 export interface OwnPlayerData extends PlayerData {
@@ -95,6 +98,16 @@ export class UserModel extends readLater(userTables) {
 
   get playerName(): string {
     return this.data.commonData.name;
+  }
+
+  get death(): boolean {
+    return !!Global.model.entityMgr.getMainChar()?.dataInfo?.death;
+  }
+
+  /** Not while he is dead, or held by a buff. */
+  get isCanMove(): boolean {
+    const buffs = Global.model.entityMgr.getMainChar()?.getComponent(ComponentConst.BUFF);
+    return !this.death && !HOLDING_BUFFS.some((id) => buffs?.getBuffByResId(id));
   }
 
   get lv(): number {

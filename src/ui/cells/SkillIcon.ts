@@ -8,7 +8,7 @@ interface SkillTemplate {
 }
 
 export const skillTemplate = (id: string | number) =>
-  Global.model.skillConfig?.getSkillTemplate(id) as SkillTemplate | undefined;
+  Global.model.skillConfig.getSkillTemplate(id);
 
 export const skillPicture = (skill?: SkillTemplate) =>
   skill ? `${Global.skillIconPath}${skill.icon}.png` : '';

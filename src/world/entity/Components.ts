@@ -1,4 +1,6 @@
-import type { SkillNeeds } from '../../core/FeatureNeeds';
+import type { BuffNeeds } from '../../core/FeatureNeeds';
+import type { CritterSKillLogicComponent } from '../combat/cast/CritterSKillLogicComponent';
+import type { SkillComponent } from '../combat/cast/SkillComponent';
 import type { Component } from './Component';
 import type { ComponentConst } from './ComponentConst';
 import type { EffectComponent } from './components/EffectComponent';
@@ -25,7 +27,9 @@ export interface Components {
   [ComponentConst.EFFECT]: EffectComponent;
   [ComponentConst.FSM]: FSMComponent;
   [ComponentConst.JUMP]: JumpComponent;
-  [ComponentConst.SKILL]: Component & SkillNeeds;
+  [ComponentConst.BUFF]: Component & BuffNeeds;
+  [ComponentConst.SKILL]: SkillComponent;
+  [ComponentConst.CRITTER_SKILL]: CritterSKillLogicComponent;
   [ComponentConst.HEAD]: HeadComponent;
   [ComponentConst.SHADOW]: ShadowComponent;
   [ComponentConst.TITLE]: TeleportTitleComponent;

@@ -15,6 +15,7 @@ import { EnumMotion, RUNS } from './EnumMotion';
 import type { GameEntity } from './GameEntity';
 import { PosMoveProxy } from './PosMoveProxy';
 import { roleScale } from './roleScale';
+import { SkillDataConst } from './SkillDataConst';
 
 const STEP = 45;
 const TO_VIEWER = 180;
@@ -100,6 +101,7 @@ export class EntityUtils {
     const data = new SceneStaticObjectData(thing);
     entity.entityType = data.spriteType;
     entity.infoComponent.data = data;
+    entity.infoComponent.pkRelation = SkillDataConst.PK_RELATION_ENEMY;
     entity.positionComponent.moveTo(Number(thing.x), Number(thing.y));
     if (entity.entityType === EntityType.EFFECT) {
       entity.getComponent(ComponentConst.EFFECT, true).addEffect(thing.resID);

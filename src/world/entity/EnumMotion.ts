@@ -5,7 +5,16 @@ export const EnumMotion = {
   RUN: 'run',
   WALK: 'walk',
   INJURED: 'injured',
+  /** Falling, and lying dead. */
   DIE: 'die',
+  DEATH: 'death',
+
+  // Thrown by a blow.
+  HITFLY_RISE: 'hitfly_rise',
+  HITFLY: 'hitfly',
+  HITFLY_FALL: 'hitfly_fall',
+  HITFLY_LIE: 'hitfly_lie',
+  HITFLY_STANDUP: 'hitfly_standup',
 
   // On ground of its own kind.
   IDLE_WATER: 'stand_water',

@@ -22,6 +22,8 @@ const IGNORES_HURT = 6;
 const TURN_STEP = 33;
 const TURN_SPEED = 0.045;
 
+const CASTING = [ComponentConst.SKILL, ComponentConst.CRITTER_SKILL, ComponentConst.BEAUTY_SKILL];
+
 /** Somebody or something on the map: a key, a kind, and the components that make it what it is. */
 export class GameEntity {
   entityType = -1;
@@ -190,6 +192,13 @@ export class GameEntity {
     Tween.to(char, { alpha: this.alpha }, APPEAR_TIME, { onComplete: () => (char.alpha = this.alpha) });
   }
 
+  /** Ends any fading, in or out. */
+  showAtOnce() {
+    const { char } = this.renderComponent;
+    Tween.stopAll(char);
+    char.alpha = this.alpha;
+  }
+
   isTransparent(): boolean {
     return this._transparent;
   }
@@ -218,12 +227,14 @@ export class GameEntity {
   /** Ends what it is doing. */
   breakCurAction(): boolean {
     this.getComponent(ComponentConst.SKILL)?.breakCurAction();
+    this.getComponent(ComponentConst.CRITTER_SKILL)?.breakSkill();
     return true;
   }
 
-  /** Whether the running action lets go of the entity. */
+  /** Whether the running action lets go of the entity. That of anybody but the player is ended for it. */
   tryBreakCurAction(): boolean {
-    return this.getComponent(ComponentConst.SKILL)?.isCanBreck ?? true;
+    if (!this.isMain) return this.breakCurAction();
+    return this.getComponent(ComponentConst.SKILL)?.isCanBreck() ?? true;
   }
 
   // Seen or not
@@ -273,6 +284,8 @@ export class GameEntity {
 
   destroy() {
     if (!this._key) return;
+    // A cast tidies up with figure and place.
+    for (const kind of CASTING) this.removeComponent(kind);
     timer.clearAll(this);
     const figure = this.getComponent(ComponentConst.RENDER)?.char;
     if (figure) Tween.stopAll(figure);

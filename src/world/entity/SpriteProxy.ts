@@ -38,6 +38,7 @@ import type { GameEntity } from './GameEntity';
 import { nameColor } from './nameColor';
 import { roleScale } from './roleScale';
 import { showNobility } from './showNobility';
+import { SkillDataConst } from './SkillDataConst';
 
 /** The server doesn't say where players look. */
 const TO_VIEWER = 180;
@@ -158,6 +159,7 @@ export class SpriteProxy extends Single {
     const data = new SceneMonsterData(monsterData);
     const entity = this.create(EntityType.MONSTER, data);
     if (!entity) return undefined;
+    entity.infoComponent.pkRelation = Global.model.pkRelation.of(entity);
     const render = entity.renderComponent;
     render.char.pScale = template.monsterScale;
     render.initModelD(template.res);
@@ -176,6 +178,7 @@ export class SpriteProxy extends Single {
     const data = new ScenePlayerData(monsterData);
     const entity = template && this.create(EntityType.MONSTER, data);
     if (!entity) return undefined;
+    entity.infoComponent.pkRelation = Global.model.pkRelation.of(entity);
     const render = entity.renderComponent;
     render.char.pScale = template.monsterScale;
     if (PropertyType.avatorBodyId in data.base) Global.model.sceneCharUtil.clothesUpdate(entity.key);
@@ -197,6 +200,7 @@ export class SpriteProxy extends Single {
     const entity = known ?? this.create(EntityType.GATHER, data);
     if (!entity) return undefined;
     entity.infoComponent.data = data;
+    entity.infoComponent.pkRelation = SkillDataConst.PK_RELATION_ENEMY;
     const template = scene.caijiTemplate[data.templateId];
     if (template) entity.renderComponent.initModelD(template.resId);
     if (template) entity.headComponent.setName(template.name, ColorUtils.Color_ADFF2F);

@@ -1,4 +1,3 @@
-import { Global } from '../../core/Global';
 import type { Place } from '../../core/helpers/tiles';
 import { MapConst } from './MapConst';
 import { MapModel } from './MapModel';
@@ -28,14 +27,11 @@ export class GameMapUtils {
     return y * MapModel.instance.editorCfg!.mapLumpColumns + x;
   }
 
-  /** Moves a point so that a stage whose corner it is stays on the map. */
+  /** Moves a pixel that lies beyond the map's edge onto that edge. */
   static fixMapPoint(point: Place) {
     const { width, height } = MapModel.instance.editorCfg!;
-    const { world } = Global.model;
-    const from = world.getCameraTopPoint();
-    const to = world.getCameraBottomRightPoint();
-    point.x = Math.min(Math.max(point.x, 0), width - (to.x - from.x));
-    point.y = Math.min(Math.max(point.y, 0), height - (to.y - from.y));
+    point.x = Math.min(Math.max(point.x, 0), width - 1);
+    point.y = Math.min(Math.max(point.y, 0), height - 1);
   }
 
   /**

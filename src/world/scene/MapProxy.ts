@@ -19,6 +19,8 @@ import { offerRetryOrRestart } from '../../net/login/tellPlayer';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIHelper } from '../../ui/UIHelper';
 import { UIManager } from '../../ui/UIManager';
+import { standUp } from '../combat/results/relive';
+import { setUpCombat } from '../combat/startCombat';
 import { ComponentConst } from '../entity/ComponentConst';
 import { GameMapUtils } from '../map/GameMapUtils';
 import { type LoadedMap, MapLoader, tellNewRole } from '../map/MapLoader';
@@ -74,6 +76,7 @@ export class MapProxy extends Single {
     const { mapId, point } = reply.playerData!.commonData!;
     const { entityMgr, entityUtils } = Global.model;
     const wasThere = !!entityMgr.getMainChar();
+    if (!wasThere) setUpCombat(reply);
     entityUtils.createMainChar();
     MessageManager.event(EventEnum.LOADING_TIP, 4);
     this.order(mapId, point!, wasThere);
@@ -124,7 +127,10 @@ export class MapProxy extends Single {
       player.getComponent(ComponentConst.JUMP)?.abort();
       systems.findPathSystem.stopEntityMove(player);
       player.removeComponent(ComponentConst.AI);
-      if (player.dataInfo) player.dataInfo.death = false;
+      if (player.dataInfo?.death) {
+        player.dataInfo.death = false;
+        standUp(player);
+      }
     }
     scene.isHideMainByUI = true;
     MessageManager.event(EventEnum.SHOW_OR_HIDE_MAIN);

@@ -124,7 +124,7 @@ export class MouseService extends Single {
     if (!entity.getComponent(ComponentConst.RENDER)?.mouseEnabled) return;
     const scene = SceneModel.instace;
     const { autoPlay, task } = Global.model;
-    const hadSelection = !!scene.selectId;
+    const hadSelection = !!Global.model.selection.selectEntity;
     let isFight = false;
     switch (entity.entityType) {
       case EntityType.NPC:
@@ -138,7 +138,7 @@ export class MouseService extends Single {
         break;
       }
       case EntityType.PLAYER:
-        isFight = hadSelection && !!Global.model.pkRelation?.isEnemy(entity);
+        isFight = hadSelection && Global.model.pkRelation.isEnemy(entity);
         break;
       default:
         isFight = hadSelection;

@@ -222,14 +222,14 @@ export class SceneModel extends readLater(sceneTables) {
     const entity = Global.model.entityMgr?.getEntity(id);
     if (!entity) return;
     this._selectId = id;
-    if (Global.model.selection) Global.model.selection.selectEntity = entity;
+    Global.model.selection.selectEntity = entity;
     MessageManager.event(EventEnum.CHANGE_SELECT);
   }
 
   delSelObj(_type = 0, id = '') {
     if (!this._selectId || (id && id !== this._selectId)) return;
     this._selectId = '';
-    if (Global.model.selection) Global.model.selection.selectEntity = undefined;
+    Global.model.selection.selectEntity = undefined;
     MessageManager.event(EventEnum.CHANGE_SELECT);
   }
 
@@ -243,7 +243,7 @@ export class SceneModel extends readLater(sceneTables) {
         tips?.showTip(TIP_OUT_OF_VIEW);
         return;
       }
-      if (selection) selection.selectEntity = entity;
+      selection.selectEntity = entity;
     }
     autoPlay?.startAutoFight();
   }

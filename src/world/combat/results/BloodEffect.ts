@@ -141,19 +141,19 @@ export class BloodEffect extends Node {
     if (time < speeds[0]) {
       const share = Ease.quadOut(time / speeds[0]);
       this.pos(between(this._fromX, this._landX, share), between(this._fromY, this._landY, share));
-      this.blend(0, share);
+      this.mix(0, share);
     } else if ((time -= speeds[0]) < speeds[1] + speeds[2]) {
       this.pos(this._landX, this._landY);
-      this.blend(1, time < speeds[1] ? Ease.quadIn(time / speeds[1]) : 1);
+      this.mix(1, time < speeds[1] ? Ease.quadIn(time / speeds[1]) : 1);
     } else if ((time -= speeds[1] + speeds[2]) < speeds[3]) {
       const share = Ease.quadIn(time / speeds[3]);
       this.pos(this._landX + pointArr[4] * share, this._landY + pointArr[5] * share);
-      this.blend(2, share);
+      this.mix(2, share);
     } else return false;
     return true;
   }
 
-  private blend(phase: number, share: number) {
+  private mix(phase: number, share: number) {
     const { scales, alphas } = this._row;
     this.scale = between(scales[phase], scales[phase + 1], share);
     this.alpha = between(alphas[phase], alphas[phase + 1], share);

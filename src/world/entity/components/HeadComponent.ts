@@ -169,6 +169,7 @@ export class HeadComponent extends Component {
     bar.visible = this._isShowBlood;
     this._bloodImg!.width = Math.max(Math.round(BLOOD_LENGTH * share), 1);
     if (isMain) MessageManager.event(EventEnum.UPDATE_HP);
+    Global.model.selection.updateBar(this.entity);
   }
 
   private makeBlood(): Node {

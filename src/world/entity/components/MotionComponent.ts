@@ -75,8 +75,15 @@ export class MotionComponent extends Component {
     return isStanding && this.hasAnimation(EnumMotion.INJURED);
   }
 
+  /** The current motion goes round, or stays on its last frame. */
+  get isEndless(): boolean {
+    return this._state !== CompleteState.BACK && !this._actionQueues.length;
+  }
+
+  /** Stands; who is dead lies, or goes on falling. */
   playIdleAnimation() {
-    this.playAnimation(this.getTerrainMotion(EnumMotion.STAND));
+    if (!this.entity.dataInfo?.death) this.playAnimation(this.getTerrainMotion(EnumMotion.STAND));
+    else if (this._currMotion !== EnumMotion.DIE) this.playAnimation(EnumMotion.DEATH);
   }
 
   /** Plays motions one after another, each when the one before has ended. */
@@ -123,6 +130,8 @@ export class MotionComponent extends Component {
     this._shown = char.isMount && motion === EnumMotion.WALK ? EnumMotion.RUN : motion;
     this._mesh = char.skinMesh;
     if (this._state === CompleteState.LOOP && char.getCurrentAction() === this._shown) return;
+    // A figure that is asked for what it shows goes on with it: a second blow must begin anew.
+    if (char.getCurrentAction() === this._shown) char.play(EnumMotion.STAND);
     char.play(motion, this._state);
     char.wing?.play(motion, this._state);
     if (motion === EnumMotion.STAND && this.entity.isMain) MessageManager.event(EventEnum.CLEAR_MOVE_PATH);
@@ -148,7 +157,8 @@ export class MotionComponent extends Component {
     }
     const callBack = this._animationCallBack;
     this._animationCallBack = undefined;
-    const isRepeating = this.entity.isMain && Global.model.autoFight?.comboSkill;
+    const isRepeating =
+      Global.model.autoFight?.comboSkill && this.entity.getComponent(ComponentConst.SKILL)?.hasSkillContorl;
     if (this._state === CompleteState.BACK && !isRepeating) this.playAnimation(EnumMotion.STAND);
     this.listen();
     callBack?.();

@@ -2,7 +2,7 @@ import { BaseEvent } from '../../../kv3d/base/EventDispatcher';
 import * as UnitFunction from '../../../kv3d/res/UnitFunction';
 import { Component } from '../Component';
 import { ComponentConst } from '../ComponentConst';
-import { isShadowEntity } from '../EntityType';
+import { EntityType, isShadowEntity } from '../EntityType';
 import { StageSceneChar } from '../figure/StageSceneChar';
 import type { GameEntity } from '../GameEntity';
 
@@ -37,6 +37,7 @@ export class RenderComponent extends Component {
   /** Gives the entity the shadow of its kind. The player's own character casts a real one. */
   updateShadow() {
     const { entity } = this;
+    if (entity.entityType === EntityType.MONSTER && entity.dataInfo?.death) return;
     const isCart = entity.isBiaoChe;
     if (!isCart && (entity.isMain || !isShadowEntity(entity))) return;
     const shadow = entity.getComponent(ComponentConst.SHADOW, true);

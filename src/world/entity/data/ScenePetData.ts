@@ -63,6 +63,6 @@ export class ScenePetData extends SceneEntityData<PetData> {
   readonly petSpecilSkill = '';
 
   getPetSkillVo(skillId: string) {
-    return Global.model.skillConfig?.getSkillTemplate(skillId);
+    return Global.model.skillConfig.getSkillTemplate(skillId);
   }
 }
