@@ -280,7 +280,9 @@ export interface BuffSystemNeeds {
 export interface BuffConfigNeeds {
   getBufferPropertyProxy(
     id: string,
-  ): { readonly des: string; readonly effectFirstMagicParam: string; readonly hitTopEffect: string } | undefined;
+  ):
+    | { readonly des: string; readonly effectFirstMagicParam: string; readonly hitTopEffect: string }
+    | undefined;
 }
 
 export interface YabiaoNeeds {

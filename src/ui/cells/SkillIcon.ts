@@ -7,8 +7,7 @@ interface SkillTemplate {
   readonly icon: string | number;
 }
 
-export const skillTemplate = (id: string | number) =>
-  Global.model.skillConfig.getSkillTemplate(id);
+export const skillTemplate = (id: string | number) => Global.model.skillConfig.getSkillTemplate(id);
 
 export const skillPicture = (skill?: SkillTemplate) =>
   skill ? `${Global.skillIconPath}${skill.icon}.png` : '';

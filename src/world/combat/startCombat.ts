@@ -26,7 +26,11 @@ import { SelectSpriteMouseManager } from './targets/SelectSpriteMouseManager';
 
 /** With the world: combat's classes, its commands, and what listens to the server. */
 export function startCombat() {
-  provideModels({ skillConfig: SkillTemplates, selection: SelectSpriteMouseManager, pkRelation: PkRelations });
+  provideModels({
+    skillConfig: SkillTemplates,
+    selection: SelectSpriteMouseManager,
+    pkRelation: PkRelations,
+  });
   ComponentFactory.register(ComponentConst.SKILL, SkillComponent);
   ComponentFactory.register(ComponentConst.CRITTER_SKILL, CritterSKillLogicComponent);
   CommandManager.register(BattleCommandKeys.DEATH, DeathCommand);

@@ -24,6 +24,8 @@ import { makeRoleFile } from '../../kv3d/testing/makeRole';
 import { picture, serveFiles } from '../../kv3d/testing/memoryFiles';
 import { settle } from '../../kv3d/testing/settle';
 import { ClientSocket } from '../../net/ClientSocket';
+import { PkRelations } from '../combat/targets/PKRelationManager';
+import { SelectSpriteMouseManager } from '../combat/targets/SelectSpriteMouseManager';
 import { MapEditorConfig } from '../map/MapEditorConfig';
 import { MapModel } from '../map/MapModel';
 import { testGrid } from '../map/testGrid';
@@ -85,6 +87,8 @@ beforeEach(() => {
     settings,
     jumpProxy: JumpProxy.instance,
     entityMgr: mgr,
+    selection: SelectSpriteMouseManager.instance,
+    pkRelation: new PkRelations(),
     entityUtils: new EntityUtils(),
     sceneCharUtil: new SceneCharUtil(),
     user: {

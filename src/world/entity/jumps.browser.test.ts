@@ -11,6 +11,8 @@ import { giveModels } from '../../core/testModels';
 import { testStage } from '../../kit/testing/stage';
 import { serveFiles } from '../../kv3d/testing/memoryFiles';
 import { ClientSocket } from '../../net/ClientSocket';
+import { PkRelations } from '../combat/targets/PKRelationManager';
+import { SelectSpriteMouseManager } from '../combat/targets/SelectSpriteMouseManager';
 import { MapEditorConfig } from '../map/MapEditorConfig';
 import { MapModel } from '../map/MapModel';
 import { testGrid } from '../map/testGrid';
@@ -84,6 +86,8 @@ beforeEach(() => {
     world,
     systems,
     entityMgr: mgr,
+    selection: SelectSpriteMouseManager.instance,
+    pkRelation: new PkRelations(),
     jumps: JumpModel.instance,
     jumpProxy: JumpProxy.instance,
     settings: { isOn: () => false },

@@ -15,6 +15,8 @@ import { UIManager } from '../../ui/UIManager';
 import { EntityMgr } from '../entity/EntityMgr';
 import { EntityUtils } from '../entity/EntityUtils';
 import { SceneCharUtil } from '../entity/SceneCharUtil';
+import { PkRelations } from '../combat/targets/PKRelationManager';
+import { SelectSpriteMouseManager } from '../combat/targets/SelectSpriteMouseManager';
 import { MapEditorConfig } from '../map/MapEditorConfig';
 import { type LoadedMap, MapLoader } from '../map/MapLoader';
 import { MapModel } from '../map/MapModel';
@@ -48,6 +50,8 @@ giveModels({
   world,
   tips,
   entityMgr: mgr,
+  selection: SelectSpriteMouseManager.instance,
+  pkRelation: new PkRelations(),
   entityUtils: new EntityUtils(),
   sceneCharUtil: new SceneCharUtil(),
   systems: {
@@ -57,7 +61,7 @@ giveModels({
     checkViewSystem: { clear: vi.fn(), setMap: vi.fn(), checkLoadRes: vi.fn() },
   },
   user: { userData: {}, data, getGameSetVo: () => undefined },
-  tabBase: { tbMapPublicData: {}, tbSoundVoData: {}, ExpTrailData: {}, tbHorseSkinData: {} },
+  tabBase: { tbSkillData: {}, tbMapPublicData: {}, tbSoundVoData: {}, ExpTrailData: {}, tbHorseSkinData: {} },
 });
 PointUtils.ground = MapModel.instance;
 

@@ -16,6 +16,8 @@ import { EntityMgr } from '../entity/EntityMgr';
 import { EntityType } from '../entity/EntityType';
 import { EntityUtils } from '../entity/EntityUtils';
 import { StageSceneChar } from '../entity/figure/StageSceneChar';
+import { PkRelations } from '../combat/targets/PKRelationManager';
+import { SelectSpriteMouseManager } from '../combat/targets/SelectSpriteMouseManager';
 import { MapEditorConfig } from '../map/MapEditorConfig';
 import { MapModel } from '../map/MapModel';
 import { testGrid } from '../map/testGrid';
@@ -51,6 +53,8 @@ beforeEach(() => {
     autoPlay,
     tips,
     entityMgr: mgr,
+    selection: SelectSpriteMouseManager.instance,
+    pkRelation: new PkRelations(),
     entityUtils: new EntityUtils(),
     systems: { ready: true, findPathSystem: new FindPathSystem() },
     tabBase: { tbTeleportData: { 3: gate }, tbMapPublicData: {} },

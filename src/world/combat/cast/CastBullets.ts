@@ -47,6 +47,13 @@ export class CastBullets {
     const { _caster: caster, _skill: skill, _tp: tp } = this;
     if (caster.isDestroy()) return;
     const height = caster.renderComponent.meshMiddleHeight;
-    Global.model.bullets?.shootBulletByPars(pars, { from: caster.getCurrent2DPoint(), tp, caster, height, dis, skill });
+    Global.model.bullets?.shootBulletByPars(pars, {
+      from: caster.getCurrent2DPoint(),
+      tp,
+      caster,
+      height,
+      dis,
+      skill,
+    });
   }
 }

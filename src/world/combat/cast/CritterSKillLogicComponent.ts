@@ -47,7 +47,9 @@ export class CritterSKillLogicComponent extends Component {
     const { entity: caster } = this;
     const skill = SkillManager.findSkillTemplate(skillId);
     if (!skill) Trace.warn(`未知技能ID:${skillId}`);
-    return skill && new CritterSkillControl({ skill, caster, targets, sp: caster.getCurrent2DPoint(), tp, realId });
+    return (
+      skill && new CritterSkillControl({ skill, caster, targets, sp: caster.getCurrent2DPoint(), tp, realId })
+    );
   }
 
   /** Ends the cast and the chant, of whatever skill. */
@@ -56,7 +58,8 @@ export class CritterSKillLogicComponent extends Component {
     this._cast = undefined;
     cast?.breakControl();
     this.breakChant();
-    if (this.entity.dataInfo?.death) this.entity.getComponent(ComponentConst.FSM)?.switchState(EntityState.IDLE);
+    if (this.entity.dataInfo?.death)
+      this.entity.getComponent(ComponentConst.FSM)?.switchState(EntityState.IDLE);
   }
 
   /** With an id, only a chant of that skill. */

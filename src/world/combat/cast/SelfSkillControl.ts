@@ -12,7 +12,14 @@ import { FightResultManager } from '../results/FightResultManager';
 import { SkillManager } from '../skills/SkillManager';
 import type { SkillVO } from '../skills/SkillVO';
 import { SkillUtils } from '../targets/SkillUtils';
-import { aimPoint, type CastPoints, chooseTargets, confirmTargetPoint, followTarget, wayIntoRange } from './aiming';
+import {
+  aimPoint,
+  type CastPoints,
+  chooseTargets,
+  confirmTargetPoint,
+  followTarget,
+  wayIntoRange,
+} from './aiming';
 import { CastBullets } from './CastBullets';
 import { BattleCommandKeys, CommandManager } from './CommandManager';
 import { FightProxy } from './FightProxy';

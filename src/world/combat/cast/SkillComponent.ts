@@ -29,7 +29,8 @@ export class SkillComponent extends Component {
     const { scene, autoFight, entityUtils } = Global.model;
     const { selectEntity } = SelectSpriteMouseManager.instance;
     if (selectEntity && !scene.checkCanAttack(selectEntity)) return false;
-    const user = entity.entityType === EntityType.PET ? GameEnum.JOB_TYPE_PET : (entity.dataInfo?.vocation ?? 0);
+    const user =
+      entity.entityType === EntityType.PET ? GameEnum.JOB_TYPE_PET : (entity.dataInfo?.vocation ?? 0);
     if (CastRequests.isOut(user)) return false;
     if (this._control) {
       if (autoFight && this._control.curSm.id === sid) autoFight.comboSkill = sid;

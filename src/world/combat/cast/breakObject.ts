@@ -19,6 +19,7 @@ export function breakObject(thing: GameEntity) {
   data.death = true;
   thing.renderComponent.mouseEnabled = false;
   const skill = data instanceof SceneStaticObjectData && data.deathSkill;
-  if (skill) thing.getComponent(ComponentConst.CRITTER_SKILL, true).doSkill(skill, thing.getCurrent2DPoint(), []);
+  if (skill)
+    thing.getComponent(ComponentConst.CRITTER_SKILL, true).doSkill(skill, thing.getCurrent2DPoint(), []);
   else Global.model.entityUtils.playAnimation(thing, EnumMotion.DIE, CompleteState.HOLD, false);
 }

@@ -65,7 +65,10 @@ export class SkillDisplayControl {
     this._cast = cast;
     this._pending = (timeline ?? [])
       .filter((entry) => !!entry)
-      .map((entry) => ({ entry, due: entry.enterType === ENTER_TYPE_TIME ? numberOf(entry.enterPar) : Infinity }));
+      .map((entry) => ({
+        entry,
+        due: entry.enterType === ENTER_TYPE_TIME ? numberOf(entry.enterPar) : Infinity,
+      }));
     this._hasTimeline = this._pending.length > 0;
   }
 

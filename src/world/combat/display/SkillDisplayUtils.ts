@@ -102,7 +102,12 @@ export class SkillDisplayUtils {
   }
 
   /** By its name below `EFFECT_FOLDER`; `SkillEffect.find` knows it by the key. */
-  static createDisplayEffectNoChangeID(key: string, name: string, autoDispose = false, onPlayed?: () => void) {
+  static createDisplayEffectNoChangeID(
+    key: string,
+    name: string,
+    autoDispose = false,
+    onPlayed?: () => void,
+  ) {
     return new SkillEffect(EFFECT_FOLDER + name, { key, autoDispose, onPlayed });
   }
 
@@ -141,7 +146,8 @@ export class SkillDisplayUtils {
     const position = entity.getComponent(ComponentConst.POSITION);
     if (!position || !entity.hasComponent(ComponentConst.RENDER)) return;
     // Within a pixel it is the point that it stands on.
-    if (Math.hypot(position.x - point.x, position.y - point.y) >= 1) position.angle = this.getFacing(position, point);
+    if (Math.hypot(position.x - point.x, position.y - point.y) >= 1)
+      position.angle = this.getFacing(position, point);
   }
 
   static getDirectionByPoint(entity: GameEntity, point: Place): number {

@@ -108,7 +108,8 @@ function knock(entity: GameEntity, clip: string, way: Glide) {
   motion.playAnimation(clip, CompleteState.HOLD);
   const onEnd = () => {
     land(entity);
-    if (!entity.isDestroy() && !entity.dataInfo?.death && motion.currMotion === clip) motion.playIdleAnimation();
+    if (!entity.isDestroy() && !entity.dataInfo?.death && motion.currMotion === clip)
+      motion.playIdleAnimation();
   };
   glide(entity, { ...way, onEnd });
 }
@@ -131,7 +132,10 @@ export function critterHitFly(entity: GameEntity, x: number, y: number) {
   }
   halt(entity);
   const clips = [...flight, EnumMotion.HITFLY_LIE, EnumMotion.HITFLY_STANDUP];
-  playClips(entity, clips.map((clip) => [clip, CompleteState.HOLD]));
+  playClips(
+    entity,
+    clips.map((clip) => [clip, CompleteState.HOLD]),
+  );
   glide(entity, { to: { x, y }, time, onEnd: () => land(entity) });
 }
 

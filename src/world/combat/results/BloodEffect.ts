@@ -36,7 +36,9 @@ export class BloodEffect extends Node {
   private static readonly _flying: BloodEffect[] = [];
 
   static creat(): BloodEffect {
-    return this._idle.pop() ?? (this._flying.length < MOST_NUMBERS ? new BloodEffect() : this._flying.shift()!);
+    return (
+      this._idle.pop() ?? (this._flying.length < MOST_NUMBERS ? new BloodEffect() : this._flying.shift()!)
+    );
   }
 
   static get flying(): readonly BloodEffect[] {
@@ -85,7 +87,10 @@ export class BloodEffect extends Node {
     }
     this.kind = kind;
     this._row = row;
-    this.fill((SIGNS[row.positive] ?? '') + text + (kind === AttackResultEnum.HORSESUITHURT ? '%' : ''), headNumber);
+    this.fill(
+      (SIGNS[row.positive] ?? '') + text + (kind === AttackResultEnum.HORSESUITHURT ? '%' : ''),
+      headNumber,
+    );
 
     const [left, top, right, bottom] = row.pointArr;
     this._fromX = x + (Number(row.starXYOff[0]) || 0);
@@ -105,7 +110,9 @@ export class BloodEffect extends Node {
       this._head.skin = row.head_url;
     }
     if (row.headNum_url) {
-      this._headNumber ??= this.addChild(Object.assign(new FontClip(), { sheet: HEAD_SHEET, spaceX: HEAD_SPACING }));
+      this._headNumber ??= this.addChild(
+        Object.assign(new FontClip(), { sheet: HEAD_SHEET, spaceX: HEAD_SPACING }),
+      );
       this._headNumber.skin = row.headNum_url;
       this._headNumber.value = headNumber;
     }

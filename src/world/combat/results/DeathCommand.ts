@@ -61,7 +61,8 @@ export class DeathCommand {
     monster.getComponent(ComponentConst.HEAD)?.removebubbing();
     monster.removeComponent(ComponentConst.SHADOW);
     monster.removeComponent(ComponentConst.BUFF);
-    const own = monster.dataInfo instanceof SceneMonsterData ? (monster.dataInfo.xml?.corpseLastTime ?? 0) : 0;
+    const own =
+      monster.dataInfo instanceof SceneMonsterData ? (monster.dataInfo.xml?.corpseLastTime ?? 0) : 0;
     const time = own > 0 ? own : CORPSE_TIME;
     // The entity's own timer: it ends with the entity.
     timer.once(Math.max(time - FADE_TIME, 0), monster, fadeCorpse, [monster, Math.min(time, FADE_TIME)]);

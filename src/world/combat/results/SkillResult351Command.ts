@@ -43,7 +43,8 @@ export class SkillResult351Command {
     if (mapId && mapId !== MapModel.instance.mapID) return;
     const isPlayers = id === entityMgr.mainCharKey;
     if (isPlayers) horse?.swapRide(true);
-    if (!elements.length) Trace.log(`服务器返回的空的伤害列表，使用技能id为：-----------------------${skillId}`);
+    if (!elements.length)
+      Trace.log(`服务器返回的空的伤害列表，使用技能id为：-----------------------${skillId}`);
     const player = entityMgr.getMainChar();
     if (!player?.dataInfo || !systems.ready) return;
     if (isPlayers) CastRequests.clear(player.dataInfo.vocation);
@@ -98,7 +99,9 @@ export class SkillResult351Command {
       if (entity !== caster) showNoChange(entity, this._message.id, element);
       return;
     }
-    const isHurt = isIgnoreHurtBoss ? element.resultType !== AttackResultEnum.RESTOREHP : element.curHp < data.curHp;
+    const isHurt = isIgnoreHurtBoss
+      ? element.resultType !== AttackResultEnum.RESTOREHP
+      : element.curHp < data.curHp;
     this._isAnybodyHurt ||= isHurt;
     this._isPlayerInFight ||= isHurt && (entity === player || caster === player);
     if (!isIgnoreHurtBoss) {
@@ -173,7 +176,9 @@ export class SkillResult351Command {
     const { skillId, targetPoint = caster.getCurrent2DPoint() } = this._message;
     const realId = caster.entityType === EntityType.MONSTER ? SkillUtils.getUniqueId() : this._message.realId;
     if (realId) FightResultManager.addSkillId(realId);
-    caster.getComponent(ComponentConst.CRITTER_SKILL, true).doSkill(skillId, targetPoint, this._targets, realId);
+    caster
+      .getComponent(ComponentConst.CRITTER_SKILL, true)
+      .doSkill(skillId, targetPoint, this._targets, realId);
     FightResultManager.checkResult(realId, records);
   }
 }

@@ -28,7 +28,8 @@ export function showChange(entity: GameEntity, casterKey: string, element: Attac
 export function showNoChange(entity: GameEntity, casterKey: string, element: AttackResultData) {
   if (!isMine(entity.key) && !isMine(casterKey)) return;
   const { LEGENDEQUIPHUTI, AVOID } = AttackResultEnum;
-  const isWarded = element.resultType === LEGENDEQUIPHUTI && ConfigModel.instance.serachatkEffectType(LEGENDEQUIPHUTI);
+  const isWarded =
+    element.resultType === LEGENDEQUIPHUTI && ConfigModel.instance.serachatkEffectType(LEGENDEQUIPHUTI);
   show(entity, isWarded ? LEGENDEQUIPHUTI : AVOID, element);
 }
 

@@ -15,9 +15,43 @@ import { ActionKind } from './SkillDisplayActionVO';
 export const PREFIX_LENGTH = 6;
 
 // What a record reads straight from its row, from the lists of that row, and from those of its level.
-const columns = ['name', 'type', 'maxLv', 'distance', 'chantTime', 'attackCount', 'nextAttackId', 'dispatchPublicCD', 'waitPublicCD', 'rangeType', 'addNuQi', 'jumpInvalid', 'pro', 'isBreakAtuoAttack', 'crossBlock', 'chantBreakDisable', 'isEnterAutoAttack', 'talentCount', 'desc1', 'pos', 'maxSkill', 'map', 'awakenSkill', 'skillContinueCD', 'icon'] as const;
+const columns = [
+  'name',
+  'type',
+  'maxLv',
+  'distance',
+  'chantTime',
+  'attackCount',
+  'nextAttackId',
+  'dispatchPublicCD',
+  'waitPublicCD',
+  'rangeType',
+  'addNuQi',
+  'jumpInvalid',
+  'pro',
+  'isBreakAtuoAttack',
+  'crossBlock',
+  'chantBreakDisable',
+  'isEnterAutoAttack',
+  'talentCount',
+  'desc1',
+  'pos',
+  'maxSkill',
+  'map',
+  'awakenSkill',
+  'skillContinueCD',
+  'icon',
+] as const;
 const rowLists = ['conditionMagicList', 'conditionMagicPars', 'rangePars', 'clientPar', 'showArea'] as const;
-const levelLists = ['mainMagicPar', 'costMagicList', 'costMagicListPar', 'lvUpConditionList', 'lvUpConditionListPar', 'lvUpCostList', 'lvUpCostListPar'] as const;
+const levelLists = [
+  'mainMagicPar',
+  'costMagicList',
+  'costMagicListPar',
+  'lvUpConditionList',
+  'lvUpConditionListPar',
+  'lvUpCostList',
+  'lvUpCostListPar',
+] as const;
 
 class SkillSources {
   row!: TbSkill;

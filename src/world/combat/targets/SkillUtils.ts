@@ -40,7 +40,10 @@ export class SkillUtils {
   }
 
   /** Of the costs, only mana is the client's matter. */
-  static checkSkillCost(caster: GameEntity, { costMagicList: codes, costMagicListPar: pars }: SkillVO): boolean {
+  static checkSkillCost(
+    caster: GameEntity,
+    { costMagicList: codes, costMagicListPar: pars }: SkillVO,
+  ): boolean {
     const mana = caster.dataInfo?.curMp ?? 0;
     return (
       !codes ||

@@ -73,7 +73,8 @@ function isTaken(entity: GameEntity, range: Range, relation: number, area: HitAr
   if (!info?.data || info.data instanceof SceneNpcData || info.data.death) return false;
   if (relation !== ANYBODY && info.pkRelation !== relation) return false;
   if (!hitsArea(entity, area)) return false;
-  if (entity.entityType !== EntityType.STATIC_ATTACK && !canHitType(range.rangePars?.[0], entity)) return false;
+  if (entity.entityType !== EntityType.STATIC_ATTACK && !canHitType(range.rangePars?.[0], entity))
+    return false;
   const buff = range.rangeType === SkillDataConst.RANGE_T14 && range.rangePars?.[5]?.[0];
   if (buff && !entity.getComponent(ComponentConst.BUFF)?.hasBuff(buff)) return false;
   if (range.jumpInvalid && info.posture === SkillDataConst.Posture_JUMP) return false;
@@ -100,7 +101,8 @@ function order(targets: GameEntity[], pars: ParLists, origin: Place): GameEntity
   const property = pars[4]?.[3] ?? '';
   const valueOf = (entity: GameEntity): number => {
     if (rule === Order.BY_CHANCE) return Math.random();
-    if (rule === Order.NEAREST) return -GameMathUtils.get3dDistanceFromTowPixelPoint(entity.positionComponent, origin);
+    if (rule === Order.NEAREST)
+      return -GameMathUtils.get3dDistanceFromTowPixelPoint(entity.positionComponent, origin);
     if (rule !== Order.BY_PROPERTY) return 0;
     return Number(Reflect.get(entity, property) ?? Reflect.get(entity.dataInfo ?? {}, property)) || 0;
   };

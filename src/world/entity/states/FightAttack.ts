@@ -14,7 +14,8 @@ export class FightAttack extends IState {
   override udpate() {
     const { autoPlay, selection, buffRules } = Global.model;
     const skillId = autoPlay?.attackSkillId;
-    if (!skillId || !selection.selectEntity || buffRules?.checkBuffCanUseSkill(this.owner, skillId) === false) return;
+    if (!skillId || !selection.selectEntity || buffRules?.checkBuffCanUseSkill(this.owner, skillId) === false)
+      return;
     const skills = this.owner.getComponent(ComponentConst.SKILL, true);
     if (!skills.hasSkillContorl) skills.useSkill(skillId);
   }

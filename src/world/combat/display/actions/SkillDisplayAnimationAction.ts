@@ -46,7 +46,8 @@ export class SkillDisplayAnimationAction extends SkillDisplayActionBase {
     for (const entity of this._entities) this.play(entity, clip);
 
     const player = this._entities.includes(caster) ? caster : this._entities[0];
-    const length = player?.getComponent(ComponentConst.MOTION, true).getAnimationTotalDuration(clip.aniName) ?? 0;
+    const length =
+      player?.getComponent(ComponentConst.MOTION, true).getAnimationTotalDuration(clip.aniName) ?? 0;
     const time = this._totalTime > 0 ? this._totalTime : length;
     if (player === caster && isBlow(clip.aniName)) {
       lastBlows.set(caster, { clip: clip.aniName, until: timer.currTimer + time + FLOW_TIME });
@@ -76,10 +77,14 @@ export class SkillDisplayAnimationAction extends SkillDisplayActionBase {
 
     const motion = entity.getComponent(ComponentConst.MOTION, true);
     const has = ([clip]: MotionItem) => motion.hasAnimation(clip);
-    const takeOff: MotionItem[] = isJump(aniName) && !isJump(motion.currMotion) ? [[`${aniName}_start`, state]] : [];
+    const takeOff: MotionItem[] =
+      isJump(aniName) && !isJump(motion.currMotion) ? [[`${aniName}_start`, state]] : [];
     const tail = isBlow(aniName) ? tailOf(aniName).filter(has) : [];
     // Without clips that lead back to standing, a blow that is held would be held for ever.
-    const end = isBlow(aniName) && !tail.length && state === CompleteState.HOLD && !this._totalTime ? CompleteState.BACK : state;
+    const end =
+      isBlow(aniName) && !tail.length && state === CompleteState.HOLD && !this._totalTime
+        ? CompleteState.BACK
+        : state;
     motion.actionQueues = [...takeOff.filter(has), [aniName, end], ...tail];
   }
 
@@ -99,7 +104,9 @@ export class SkillDisplayAnimationAction extends SkillDisplayActionBase {
     if (!caster.isMain) return false;
     if (caster.getComponent(ComponentConst.BUFF)?.getAddSkillID()) return true;
     const combo = Global.model.autoFight?.comboSkill;
-    return combo === skill.id && SkillUtils.checkCanUseSkill(caster, SkillManager.findSkillTemplate(skill.id));
+    return (
+      combo === skill.id && SkillUtils.checkCanUseSkill(caster, SkillManager.findSkillTemplate(skill.id))
+    );
   }
 
   protected override destory() {
@@ -109,7 +116,8 @@ export class SkillDisplayAnimationAction extends SkillDisplayActionBase {
     // A blow that was held or went round, as in a chant, ends with its entry.
     for (const entity of isBlow(aniName) ? this._entities : []) {
       const motion = entity.getComponent(ComponentConst.MOTION);
-      if (motion?.currMotion === aniName && motion.isEndless && !entity.dataInfo?.death) motion.playIdleAnimation();
+      if (motion?.currMotion === aniName && motion.isEndless && !entity.dataInfo?.death)
+        motion.playIdleAnimation();
     }
     this._entities = [];
   }

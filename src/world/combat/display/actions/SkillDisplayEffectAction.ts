@@ -51,7 +51,11 @@ export class SkillDisplayEffectAction extends ShortAction {
 
   private create(owner: GameEntity): SkillEffect {
     const { effectRealID, effectResID, autoDispose } = this._info;
-    const effect = SkillDisplayUtils.createDisplayEffectNoChangeID(owner.key + effectRealID, effectResID, autoDispose);
+    const effect = SkillDisplayUtils.createDisplayEffectNoChangeID(
+      owner.key + effectRealID,
+      effectResID,
+      autoDispose,
+    );
     // Who has gone can't remove it any more.
     if (!autoDispose) effect.owner = owner;
     return effect;

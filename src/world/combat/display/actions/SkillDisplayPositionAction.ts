@@ -46,7 +46,9 @@ export class SkillDisplayPositionAction extends SkillDisplayActionBase {
     if (timeType === TimeKind.FIXED) return speed;
     const motion = entity.getComponent(ComponentConst.MOTION, true);
     const clip = motion.currMotion.replace('_start', '');
-    const start = motion.hasAnimation(`${clip}_start`) ? motion.getAnimationTotalDuration(`${clip}_start`) : 0;
+    const start = motion.hasAnimation(`${clip}_start`)
+      ? motion.getAnimationTotalDuration(`${clip}_start`)
+      : 0;
     return start + motion.getAnimationTotalDuration(clip);
   }
 

@@ -76,7 +76,8 @@ export class SkillDisplayShakeAction extends ShortAction {
   protected act() {
     const { caster, targets } = this.cast;
     const { settings, world } = Global.model;
-    if (settings.isOn(SetType.keys.BLOCK_SHAKE) || !(caster.isMain || targets.some(({ isMain }) => isMain))) return;
+    if (settings.isOn(SetType.keys.BLOCK_SHAKE) || !(caster.isMain || targets.some(({ isMain }) => isMain)))
+      return;
     const [offset, time, count] = this.model.pars.map(numberOf);
     world.shake(offset, time, count);
   }
