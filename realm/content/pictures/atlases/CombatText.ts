@@ -19,6 +19,7 @@ export const pictures: Pictures = {
   'absorb.png': caption('吸收', 36, { material: 'frost' }),
   'deadly.png': caption('会心一击', 46, { material: 'ruby', glow: '#ff3a1c' }),
   'reflect.png': caption('反弹', 36, { material: 'amethyst' }),
+  'experience.png': caption('经验', 30, { material: 'jade' }),
   'shuzi.png': digits(glyphs, { size: 28 }),
   'horseSuitAttNum.png': digits('+-0123456789.%', { size: 24, material: 'jade' }),
   'horseSuit.png': caption('坐骑套装', 26),

@@ -1,0 +1,81 @@
+import { AttackResultEnum } from '#proto/common';
+import type { Row } from '../../../../src/core/tables/record';
+import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
+import type { TbBloodEffect } from '../../../../src/core/tables/TbBloodEffect';
+import { rows } from '../rows';
+
+type Style = Omit<Row<typeof TbBloodEffect>, 'id'>;
+
+const EXPERIENCE = 999;
+const Sign = { NONE: 0, PLUS: 1, MINUS: 2 };
+
+// How numbers move. Each kind has a direction of its own, so that one reads a fight without reading the digits.
+
+/** A blow dealt: it bursts out of the target, up and to either side. */
+const burst: Style = {
+  starXYOff: ['0', '45'],
+  points: '-55,-45,55,-10,0,-35',
+  scaleInfo: '0.5,1.25,0.85,0.75',
+  alphaInfo: '0.6,1,1,0',
+  speed: '110,130,330,280',
+};
+/** A great one: larger, and it stays longer. */
+const slam: Style = {
+  ...burst,
+  points: '-35,-75,35,-50,0,-30',
+  scaleInfo: '2,0.8,0.95,0.9',
+  speed: '130,110,560,300',
+};
+/** A blow taken: it drops off to the left. */
+const drop: Style = {
+  ...burst,
+  starXYOff: ['0', '60'],
+  points: '-95,35,-50,70,-15,40',
+  scaleInfo: '0.5,1,0.7,0.6',
+};
+/** What does good, or goes on for a while, rises calmly. */
+const rise: Style = {
+  starXYOff: ['25', '60'],
+  points: '40,10,70,35,0,-60',
+  scaleInfo: '0.6,0.9,0.75,0.75',
+  alphaInfo: '0,1,1,0',
+  speed: '160,120,300,500',
+};
+
+/** Pictures of the atlas "CombatText", by their names. */
+function style(id: number, motion: Style, look: { digits?: string; word?: string; sign?: number }) {
+  const { digits, word, sign = Sign.NONE } = look;
+  return {
+    id,
+    ...motion,
+    head_url: word ? `CombatText/${word}.png` : '',
+    num_url: digits ? `CombatText/num_${digits}.png` : '',
+    num_distribution: '0123456789+-',
+    spacing: -7,
+    positive: sign,
+    offset: '0,0;-8,0',
+    anchor: '0.5,0.5',
+  };
+}
+
+export default [
+  rows(sharedTables.tbBloodEffectData, [
+    style(AttackResultEnum.ZSCOMM, burst, { digits: 'yellow' }),
+    style(AttackResultEnum.PETATTACK, { ...burst, scaleInfo: '0.4,1,0.7,0.6' }, { digits: 'blue' }),
+    style(AttackResultEnum.UNDERATTACK, drop, { digits: 'red', sign: Sign.MINUS }),
+    style(AttackResultEnum.CRIT, slam, { word: 'critical', digits: 'yellow' }),
+    style(AttackResultEnum.ZHONGJI, slam, { word: 'deadly', digits: 'red' }),
+    style(AttackResultEnum.AVOID, rise, { word: 'miss' }),
+    style(AttackResultEnum.LEGENDEQUIPHUTI, rise, { word: 'absorb' }),
+    style(AttackResultEnum.REFLEXVALUE, burst, { word: 'reflect', digits: 'violet' }),
+    style(AttackResultEnum.POISONING, rise, { digits: 'violet', sign: Sign.MINUS }),
+    style(AttackResultEnum.LIUXUE, rise, { digits: 'red', sign: Sign.MINUS }),
+    style(AttackResultEnum.RESTOREHP, rise, { digits: 'green', sign: Sign.PLUS }),
+    style(AttackResultEnum.VAMPIRE, rise, { digits: 'green', sign: Sign.PLUS }),
+    style(
+      EXPERIENCE,
+      { ...rise, starXYOff: ['0', '0'], points: '0,-30,0,-30,0,-50' },
+      { word: 'experience', digits: 'green', sign: Sign.PLUS },
+    ),
+  ]),
+];
