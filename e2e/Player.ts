@@ -1,6 +1,7 @@
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import type { BrowserContextOptions, Page } from 'playwright';
+import type * as idle from '../src/world/entity/states/IdleState';
 import type * as core from '../src/core/Global';
 import { MISSING } from '../src/kit/host/warnMissing';
 import type * as manager from '../src/ui/UIManager';
@@ -162,6 +163,14 @@ export class Player {
     await this.click('btn_register', 'btn_enter', 'btn_enterGame');
     await this.makeCharacter();
     await this.seeWorld();
+  }
+
+  /** Until the page is loaded anew, his character does nothing by itself when it is left alone. */
+  async keepStill() {
+    await this.page.evaluate(async () => {
+      const { IdleState } = await eyes.load<typeof idle>('/src/world/entity/states/IdleState.ts');
+      IdleState.prototype.newHeadTask = IdleState.prototype.autoGuaJi = () => {};
+    });
   }
 
   /** With the name that is proposed. */

@@ -26,6 +26,8 @@ export interface Role extends Partial<Pick<SC2_PlayerLogin, Amount>> {
   commands?: string[];
   /** Changes anything else before he logs in. What it sends reaches nobody. */
   prepare?: (character: RealmPlayer) => void;
+  /** Left alone, he goes on with the main task or off to fight, as in the game. Else he stays where he is. */
+  actsWhenIdle?: boolean;
   /** His device: `{ hasTouch: true, viewport }`, or `{ draws: true }`. */
   seat?: Seat;
 }
@@ -44,12 +46,12 @@ const [{ sid: serverId }] = servers;
 let hashed: Promise<Account> | undefined;
 
 /** Makes a character in the realm's store, and brings him into the world without a click. */
-export async function playAs(realm: Realm, { seat, ...role }: Role = {}): Promise<Playing> {
+export async function playAs(realm: Realm, { seat, actsWhenIdle = false, ...role }: Role = {}): Promise<Playing> {
   const [player, secret] = await Promise.all([Player.sitDown(seat), (hashed ??= newAccount(PASSWORD))]);
   const inRealm = seed(realm, role);
   const { account } = inRealm.character;
   realm.store.accounts.set(account, { ...secret });
-  player.comeBack = () => logIn(player, account);
+  player.comeBack = () => logIn(player, account, actsWhenIdle);
   await player.page.goto(realm.address, { waitUntil: 'commit' });
   await player.comeBack();
   return { player, inRealm, command: (text) => obey(inRealm, text) };
@@ -75,8 +77,9 @@ function seed({ store, game }: Realm, role: Role) {
   return absent;
 }
 
-async function logIn(player: Player, account: string) {
+async function logIn(player: Player, account: string, actsWhenIdle: boolean) {
   await player.see('btn_enter');
+  if (!actsWhenIdle) await player.keepStill();
   await player.page.evaluate(
     async ([userid, password, sid]) => {
       const { Global } = await eyes.load<typeof core>('/src/core/Global.ts');

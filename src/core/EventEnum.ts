@@ -167,6 +167,7 @@ export const EventEnum = names([
   // Fights and skills
   // Buffs
   // Automatic play and drops
+  'START_AUTO_MOVE',
   // The main screen
   /** A menu button's icon changed (`dynamicIcon`), or its mark. */
   'SYS_OPEN_CHANGE_ICON',
@@ -179,10 +180,19 @@ export const EventEnum = names([
   'YABIAO_START',
   'YABIAO_END',
   // Tasks
+  /** The server told of the main task; and that it is another, or has another status. */
+  'UPDATE_TASK',
   'CHANGE_TASK',
+  'UPDATE_ZHI_XIAN_TASK',
+  /** The drops that held the main task up are gone. */
+  'CONTINUE_TASK',
+  /** The player has reached somebody who has something to say. */
+  'SELECTED_NPC',
+  'BOUNTY_TASK',
   'COURSE_INFO',
   'COURSE_REWARD',
   // Rebirth and other players
+  'ZHUAN_SHENG_INFO',
   // Equipment and wings
   // Forging, runes and weapon spirits
   // Pets, mounts and fashion
@@ -198,6 +208,7 @@ export const EventEnum = names([
   // Chat, friends, team and mail
   // The guild
   // Daily activities, arena and rankings
+  'HUOYUEDU_INFO',
   // Server events, offers and draws
   // Siege and cross server
 ]);

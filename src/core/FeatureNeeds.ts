@@ -11,9 +11,9 @@ import type { SkillVO } from '../world/combat/skills/SkillVO';
 import type { GameEntity } from '../world/entity/GameEntity';
 import type { Place } from './helpers/tiles';
 import type { SkillLvVo } from './tables/SkillLvVo';
-import type { NpcVo } from './tables/NpcVo';
 import type { EquipVo } from './tables/EquipVo';
 import type { TbPetBase } from './tables/TbPetBase';
+import type { TaskRow, TaskState } from './tasks/TaskVo';
 
 type ById<T> = Record<string | number, T | undefined>;
 
@@ -60,6 +60,13 @@ export interface GuideNeeds {
 }
 
 export interface BountyTaskNeeds {
+  readonly curBountyTask: TaskState | undefined;
+  /** Finished today, and how many a day has. */
+  readonly bountyTaskCount: number;
+  readonly dayLimit: number;
+  getTaskRow(id: string): TaskRow | undefined;
+  /** Goes on with the current one: to whom takes it in when it is done, else by its link, or by taking it. */
+  goTask(): void;
   /** The level from which there are bounties. */
   readonly openLevel: number;
   /** Of the tasks to recycle: first how many a day, fourth the level that they need. */
@@ -163,7 +170,7 @@ export interface RedPacketNeeds {
 
 export interface ZhuanshengNeeds {
   /** A rebirth by its number, from 0: the level that the next one needs, 0 for the last. */
-  getZhuanshengVo(rebirth: number): { readonly kadengji: number } | undefined;
+  getZhuanshengVo(rebirth: number): { readonly kadengji: number; readonly guideTaskIds?: string } | undefined;
 }
 
 export interface OpenActivityNeeds {
@@ -292,7 +299,12 @@ export interface YabiaoNeeds {
   readonly yabiaoVos: ById<{ readonly name: string; readonly avatarUrl: string }>;
 }
 
+export interface OrderWarNeeds {
+  readonly datasTask: ById<TaskRow>;
+}
+
 export interface FamilyNeeds {
+  readonly familyTask: ById<TaskRow>;
   /** The player asks the guild for help at a boss, or gives it. */
   readonly isInHelp: boolean;
   readonly helpPlayerBossid: string;
@@ -314,23 +326,6 @@ export interface BattleBossNeeds {
 export interface MapEnterTipNeeds {
   /** Shows what a map recommends; its button goes on with the transfer. */
   show(tipId: number, transferId: string | number): void;
-}
-
-export interface TaskNeeds {
-  /** Goes on with the main task. */
-  nextTask(): void;
-  /** The player stands near a person of this map. */
-  isNear(npc: NpcVo): boolean;
-  /** Walks to a person and talks. */
-  moveToNpc(npc: NpcVo, standDis: number, transfer?: boolean): void;
-  /** Teleports by a row of the table of transfers. */
-  transferHandel(transferId: string, params: readonly string[]): boolean;
-  /** After an arrival: walks on to a monster, and fights it. */
-  transferMoveAndKill(stopType: number, mapId: string, x: number, y: number, monsterId: string): void;
-  /** Walks to what can be gathered, and gathers it. */
-  clickMoveToCollect(data: unknown): void;
-  /** Walks to the goal of the main task, with teleports if wanted. */
-  transferTask(transfer: boolean): void;
 }
 
 /** What lies on the ground. */
@@ -439,6 +434,9 @@ export interface TreasureMapNeeds {
   /** Whether maps can be read here, and whether any use is left today; both can tell why not. */
   checkNotInSpecial(showTip: boolean): boolean;
   checkDayCount(showTip: boolean): boolean;
+  /** A hunt is under way, and goes on. */
+  readonly isInTreasure: boolean;
+  goTreasure(): void;
   /** The player seeks a treasure on its map; standing, he finds out whether he can dig there. */
   readonly isInFindTreasure: boolean;
   changeDigStatus(): void;

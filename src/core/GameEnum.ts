@@ -61,6 +61,13 @@ export const GameEnum = {
   /** An automatic walk ended at its goal. */
   MOVE_STOP_TYPE_FINISH: 1,
 
+  /** Kinds of tasks. That of a branch task is its branch, a `TaskConditionType`. */
+  TASK_TYPE_MAIN: 1001,
+  TASK_TYPE_ZS_GUIDE: 1002,
+  TASK_TYPE_BOUNTY: 1003,
+  TASK_TYPE_FAMILY: 1004,
+  TASK_TYPE_ORDERWAR: 1005,
+
   /** Grades of a trial. */
   TRIAL_CONDITION_A: 1,
   TRIAL_CONDITION_S: 2,
@@ -182,6 +189,8 @@ export const GameEnum = {
   MOVE_CAIJI: 'movecaiji',
   TASK_LINK: 'tasklink',
   LINK: 'link',
+  /** Of people only: opens the window in which they offer something. */
+  NPC_ENTER: 'npcenter',
   OPEN_SERVER_DAY_LINK: 'openserverdaylink',
   CHECK_ITEM: 'checkitem',
   CHECK_SYS_MAX: 'checksysmax',

@@ -85,7 +85,7 @@ export interface ModelFacade {
   readonly family?: needs.FamilyNeeds;
   readonly battleBoss?: needs.BattleBossNeeds;
   readonly mapEnterTip?: needs.MapEnterTipNeeds;
-  readonly task?: needs.TaskNeeds;
+  readonly orderWar?: needs.OrderWarNeeds;
   readonly drops?: needs.DropNeeds;
   readonly enmity?: needs.EnmityNeeds;
   readonly autoUse?: needs.AutoUseNeeds;

@@ -92,6 +92,8 @@ const windows = {
   TREASURE_MAP_ENTER: 'TreasureMapUse_enter',
   TREASURE_MAP_USE: 'TreasureMapUse_use',
 
+  CAIJI_LOAD: 'Caiji_progress',
+  TASK_ZX_AWARD: 'Task_award',
   BOUNTY_TASK: 'BountyTask',
   TARGET: 'Target',
   TARGET_SYSTEM: 'TargetSystem_popup',

@@ -24,17 +24,20 @@ export const effects: Record<string, Effect> = {
   CommBtnEffect02: button('#ffb03a'),
   CommBtnEffect03: button('#ff9a3a'),
 
+  // Around a row of the task panel
+  MissionEffect: { w: 288, h: 84, frames: 24, interval: 80, paint: orbit('#ffd36a', 12) },
+
   // On round buttons and signs
   RecoveryEffect: round('#ffc04a'),
   VipEffect: round('#ffb03a'),
   ArenaEffect: round('#ff7a3a'),
-  MissionEffect: round('#ffd36a'),
   ZuoBianTeXiao: round('#ffc04a'),
   FirstRechargeEffect: round('#ff9a2e'),
   LuckyBox: round('#b98cff'),
 
   // Once, when something has been achieved
   shengxing01: flash(180, burst('#ffd36a', 10)),
+  TaskComplete: flash(220, burst('#ffd36a', 14)),
   shengjie: flash(240, burst('#ff9a3a', 16)),
   QiangHua: flash(200, burst('#7ac8ff', 14)),
   sqBarBoom: flash(150, burst('#ffb03a', 12)),

@@ -37,6 +37,8 @@ export const captions: Record<string, string> = {
   btnFont_lingqujiangli: '领取奖励',
   btnFont_ljqw01: '立即前往',
   btnFont_lq: '领取',
+  btnFont_xuanshangrenwu: '悬赏任务',
+  btnFont_yewaishaguai: '野外杀怪',
   btnFont_lq01: '领取',
   btnFont_lq02: '领取',
   btnFont_lq03: '领取',

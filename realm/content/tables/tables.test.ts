@@ -72,11 +72,11 @@ test('what rows name exists', () => {
   for (const { name, equipIds } of Object.values(tables.suits)) {
     for (const id of equipIds) need(`${id} of ${name}`, tables.equipment[id]);
   }
-  for (const { name, npc, next, rewardIF, rewardPars } of Object.values(tables.tasks)) {
+  for (const { title: name, npc, next, rewardIF, rewardPars } of Object.values(tables.tasks)) {
     need(`person of ${name}`, tables.npcs[npc]);
     need(`task after ${name}`, next === '0' || tables.tasks[next]);
     rewardIF.forEach((code, i) => {
-      if (code === 'e_AddItem') need(`${rewardPars[i][0]} of ${name}`, tables.items[rewardPars[i][0]]);
+      if (code === 'e_AddItem') need(`${rewardPars[i][0]} of ${name}`, tables.items[rewardPars[i][0]] ?? tables.equipment[rewardPars[i][0]]);
     });
   }
   for (const { name, res } of [...Object.values(tables.npcs), ...Object.values(tables.monsters)]) {

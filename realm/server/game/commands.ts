@@ -1,14 +1,10 @@
-import { create } from '@bufbuild/protobuf';
 import { SC40_GetServerTimeSchema } from '#proto/common';
-import { SC701_ClickTaskSchema, TaskDataSchema, TaskStatusEnum } from '#proto/task';
 import { type Counted, standIns } from '../../../src/core/helpers/goods';
-import { TaskBaseVo } from '../../../src/core/tables/TaskBaseVo';
 import { isCount } from '../items/Inventory';
 import type { Command } from '../rules/commands';
 import { highestLevel, setLevel } from '../rules/growth';
 import { items, trade } from '../rules/trade';
 import { sceneOf } from '../scene/Scene';
-import { table } from '../tables';
 
 const MINUTE = 60_000;
 /** Minutes: a year. Every midnight on the way is lived through. */
@@ -37,15 +33,6 @@ export const commands: Record<string, Command> = {
 
   /** "@item I0100001 5" */
   item: (player, id = '', count = '1') => trade(player, [], [items(id, Number(count))]),
-
-  /** "@task ID": that task of the main line, just begun. */
-  task(player, id) {
-    if (!table('task_task_1', TaskBaseVo)[id]) return false;
-    const task = { id, status: TaskStatusEnum.ACCEPTED };
-    player.state.taskData = create(TaskDataSchema, task);
-    player.send(SC701_ClickTaskSchema, task);
-    return true;
-  },
 
   /** "@teleport 1002 30 40", in tiles; without them to where one arrives on that map. */
   teleport(player, mapId, ...place) {

@@ -1,5 +1,13 @@
-import { i32, list, lists, str, u16, u32, u8 } from './fieldTypes';
+import { list, lists, str, u16, u32, u8 } from './fieldTypes';
 import { record } from './record';
+
+/** The first value of an interrupt. */
+export const Interrupt = {
+  /** Then its name, and the seconds after which it fades. */
+  PICTURE: '2',
+  /** Then its name: going on with the task opens it. */
+  WINDOW: '3',
+} as const;
 
 /** A task of the main line. */
 export class TaskBaseVo extends record({
@@ -8,12 +16,12 @@ export class TaskBaseVo extends record({
   sortID: u32,
   /** The task after it; "0" on the last one. */
   next: str,
-  name: str,
-  /** What completes it, and its parameters. */
+  title: str,
+  /** One of `TaskConditionType`, and its parameters. */
   conditiontype: u8,
   conditionpars: list(';'),
-  /** Level at which it can be taken. */
-  needLv: i32,
+  /** Stands before the name of whom or what it is about: "击败". */
+  taskPrefix: str,
   /** Text while it runs. */
   accept: str,
   /** Text when it is done. */
@@ -27,6 +35,12 @@ export class TaskBaseVo extends record({
   /** The link followed otherwise. */
   link2: str,
   linkpars2: list(','),
+  /** Its action: "e_EnterCopy" for a task on a map of its own, which is the second parameter. */
+  magic: str,
+  magicPars: list(','),
+  /** What happens when it begins, and when it is done. Of a task on a map of its own, the first names the way in. */
+  acceptInterrupt: lists(';', ','),
+  completeInterrupt: lists(';', ','),
   /** Rewards and their parameters. */
   rewardIF: list(';'),
   rewardPars: lists(';', ','),

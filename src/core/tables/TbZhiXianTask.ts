@@ -4,21 +4,34 @@ import { record } from './record';
 /** A task beside the main line. */
 export class TbZhiXianTask extends record({
   id: str,
-  /** What completes it; also its branch. */
+  /** One of `TaskConditionType`; also its branch. */
   type: u8,
   conditionpars: list(';'),
-  name: str,
-  /** Text while it runs. */
+  /** What the player must meet to be given it. A task without conditions is given by a feature only. */
+  conditions: list(';'),
+  conditionParams: list(';'),
+  /** Its title. */
   accept: str,
-  /** Text when it is done. */
+  /** Text while it runs, and when it is done. */
+  accepttask: str,
   completetask: str,
   talk: str,
-  link: str,
-  linkpars: list(','),
+  /** The link followed while it runs, and what that is handed. */
+  linkID: i32,
+  extraParam: str,
   /** Rewards and their parameters. */
   rewards: list(';'),
   rewardParams: lists(';', ','),
+  /** Its place in its branch, and in the list. */
   sort: i32,
   /** Ways to a higher level: picture and link of each. */
   pushActionMobile: str,
-}) {}
+}) {
+  get conditiontype() {
+    return this.type;
+  }
+
+  get completed() {
+    return this.completetask;
+  }
+}

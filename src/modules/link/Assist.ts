@@ -25,7 +25,7 @@ export class Assist extends Single {
     if (link.magicPars[0] === UIEnum.MAP_ENTER_LGF && autoPlay) {
       const [, mapId, x, y, monsterId] = all.map(String);
       autoPlay.moveEndHandler = (stopType) =>
-        task?.transferMoveAndKill(stopType, mapId, Number(x), Number(y), monsterId);
+        task.transferMoveAndKill(stopType, mapId, Number(x), Number(y), monsterId);
     }
     return this.exeLink(link.magicFace, link.magicPars, showTips, all);
   }

@@ -60,12 +60,12 @@ function enterCopy([mapId]: Params, [window]: Extras): boolean {
 function transfer(params: Params) {
   const [id, kind, ...key] = params;
   if (!kind) {
-    model.task?.transferHandel(id, params);
+    model.task.transferHandel(id, params);
     return;
   }
   const npc =
     model.scene.npcVos[Number(kind) === GameEnum.AUTO_MOVE_POS ? key.slice(0, 3).join(',') : key[0]];
-  if (npc) model.task?.moveToNpc(npc, STAND_OFF, true);
+  if (npc) model.task.moveToNpc(npc, STAND_OFF, true);
 }
 
 function walkToTransfer([id, kind, targetId]: Params): boolean {

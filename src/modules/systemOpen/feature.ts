@@ -1,10 +1,14 @@
 import type { Instances } from '../../core/ModelFacade';
+import { watchActivityIcons } from './activityIcons';
 import { watchSystems } from './openSystems';
 import { SystemPremModel } from './SystemPremModel';
 
 export const models = { systemPrem: SystemPremModel };
 
-export const start = watchSystems;
+export function start() {
+  watchSystems();
+  watchActivityIcons();
+}
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}

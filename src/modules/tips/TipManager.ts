@@ -14,6 +14,7 @@ import { loadAtlases } from '../../ui/loadAtlases';
 import { CommonResEnum, UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { UiModel } from '../../ui/UiModel';
+import { showTaskTip } from './showTaskTip';
 import { CommonTipMediator } from './CommonTipMediator';
 import { type Captions, LoginTipMediator } from './LoginTipMediator';
 import { tipTables } from './tipTables';
@@ -131,6 +132,10 @@ export class TipManager extends Single {
   }
 
   // ---------------------------------------------------------------- rules
+
+  showTaskTip(image: string, delay: number) {
+    showTaskTip(image, delay);
+  }
 
   /** The rules of a feature: a tip's text, line by line. */
   showModuleFuncTip(id: number, ...args: unknown[]) {

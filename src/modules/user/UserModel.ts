@@ -2,15 +2,19 @@ import type { PlayerData } from '#proto/common';
 import type { SC2_PlayerLogin } from '#proto/login';
 import { PropertyType } from '#proto/property';
 import { TaskStatusEnum } from '#proto/task';
+import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { pageFunction } from '../../core/page';
 import { single } from '../../core/single';
 import { readLater } from '../../core/tables/readLater';
 import type { TbPetSkillsGiftBagBase } from '../../core/tables/TbPetSkillsGiftBagBase';
+import { type TaskState, TaskVo } from '../../core/tasks/TaskVo';
 import { Trace } from '../../core/Trace';
 import { LoginModel } from '../../net/login/LoginModel';
 import type { MainBtnBase } from '../../ui/main/MainBtnBase';
+import { UIEnum } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
 import { userTables } from './tables';
 import { ComponentConst } from '../../world/entity/ComponentConst';
 
@@ -83,6 +87,11 @@ export class UserModel extends readLater(userTables) {
   taskStatueChange = false;
   /** Monster template that the main task asks for. */
   appointMonBaseID = '';
+
+  /** One of each branch, those that are done first; nothing until the server has told. */
+  curZxTaskData?: TaskVo[];
+  /** The task that leads to the next rebirth. */
+  zsGuideTask?: TaskVo;
 
   private _giftBags?: { icons: TbPetSkillsGiftBagBase[]; notices: TbPetSkillsGiftBagBase[] };
 
@@ -298,8 +307,31 @@ export class UserModel extends readLater(userTables) {
     return this.taskVos[this.userData?.taskData?.id ?? ''];
   }
 
+  get mainTaskStatus(): TaskStatusEnum {
+    return this.userData?.taskData?.status ?? TaskStatusEnum.NONE;
+  }
+
   get mainTaskOver(): boolean {
-    return this.curTaskVo?.next === '0' && this.userData?.taskData?.status === TaskStatusEnum.SUBMIT;
+    return this.curTaskVo?.next === '0' && this.mainTaskStatus === TaskStatusEnum.SUBMIT;
+  }
+
+  /** The link that leads on from where the main task stands. */
+  get mainTaskLink(): { word: string; params: readonly string[] } | undefined {
+    const row = this.curTaskVo;
+    if (!row) return undefined;
+    const isRunning = this.mainTaskStatus === TaskStatusEnum.ACCEPTED;
+    return isRunning ? { word: row.link1, params: row.linkpars1 } : { word: row.link2, params: row.linkpars2 };
+  }
+
+  /** Answers whether a link ran. With `checkMove`, only a walk to a person or to monsters does. */
+  goOnTask(needOpen: boolean, checkMove = false): boolean {
+    this.taskStatueChange = false;
+    const { mainTaskLink: link, mainTaskStatus: status } = this;
+    if (!link || status === TaskStatusEnum.SUBMIT) return false;
+    if (status === TaskStatusEnum.COMPLETED && !this.curTaskVo.npc) return false;
+    const word = link.word.toLowerCase();
+    if (checkMove && word !== GameEnum.MOVE_NPC && word !== GameEnum.MOVE_KILL) return false;
+    return Global.model.assist.exeLink(link.word, link.params, needOpen);
   }
 
   checkTaskIsComplete(taskID: string): boolean {
@@ -313,6 +345,42 @@ export class UserModel extends readLater(userTables) {
       return true;
     }
     return !!task && task.sortID < currentTask.sortID;
+  }
+
+  // Branch tasks.
+
+  /** Takes in what the server has pushed; without a list, looks at what it has again. A `type` names their branch. */
+  onUpDateZxTask(taskList?: readonly TaskState[], type = 0) {
+    if (taskList) this.curZxTaskData ??= [];
+    else for (const task of this.curZxTaskData ?? []) task.onUpDateTask();
+    for (const data of taskList ?? []) {
+      const row = Global.model.tabBase.tbZhiXianTaskData[data.id];
+      if (!row) Trace.log(`不存在的支线任务ID：${data.id}`);
+      const branch = type > 0 ? type : row?.type;
+      if (!this.tryUpdateZsTask(data) && branch !== undefined) this.updateBranch(branch, data);
+    }
+    this.curZxTaskData &&= this.curZxTaskData.filter(({ isShow }) => isShow).sort((a, b) => a.sort - b.sort);
+  }
+
+  private updateBranch(type: number, data: TaskState) {
+    const known = this.curZxTaskData?.[this.getTaskIndexByType(type)];
+    if (!known) return void this.curZxTaskData?.push(new TaskVo(type, data));
+    const isHandedIn = data.status === TaskStatusEnum.SUBMIT && known.data.status !== data.status;
+    if (isHandedIn) UIManager.show(UIEnum.TASK_ZX_AWARD, [data.id]);
+    known.data = data;
+  }
+
+  getTaskIndexByType(type: number): number {
+    return this.curZxTaskData?.findIndex((task) => task.type === type) ?? -1;
+  }
+
+  /** Answers whether the task is one that guides to the next rebirth. */
+  tryUpdateZsTask(data: TaskState): boolean {
+    const rebirth = Global.model.zhuansheng?.getZhuanshengVo(this.userData!.zhuanshengLv);
+    if (!rebirth?.guideTaskIds?.split(';').includes(data.id)) return false;
+    const task = new TaskVo(GameEnum.TASK_TYPE_ZS_GUIDE, data);
+    this.zsGuideTask = task.isShow ? task : undefined;
+    return true;
   }
 
   // Skill gift packs on the main screen.

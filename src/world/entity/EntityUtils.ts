@@ -1,4 +1,3 @@
-import { TaskStatusEnum } from '#proto/task';
 import { ColorUtils } from '../../core/ColorUtils';
 import { Global } from '../../core/Global';
 import type { NpcVo } from '../../core/tables/NpcVo';
@@ -72,10 +71,7 @@ export class EntityUtils {
     const head = entity.headComponent;
     head.setName(npc.name, ColorUtils.Color_ADFF2F);
     if (npc.title) head.updateTitle(npc.title);
-    if (!user.mainTaskOver && user.curTaskVo?.npc === npc.id) {
-      const isDone = (user.userData?.taskData?.status ?? 0) >= TaskStatusEnum.COMPLETED;
-      if (task) head.setTaskSign(isDone ? 'completed' : 'accepted');
-    }
+    if (!user.mainTaskOver && user.curTaskVo?.npc === npc.id) task.addEffect(entity);
     return entity;
   }
 

@@ -15,6 +15,9 @@ export const EnumMotion = {
   HITFLY_FALL: 'hitfly_fall',
   HITFLY_LIE: 'hitfly_lie',
   HITFLY_STANDUP: 'hitfly_standup',
+  /** Stoops, and works on what lies there. */
+  GATHER_DOWN: 'gather_down',
+  GATHER: 'gather',
 
   // On ground of its own kind.
   IDLE_WATER: 'stand_water',

@@ -11,7 +11,7 @@ export const SkillDataConst = {
   /** What the player's character is doing. */
   Posture_NORMAL: 0,
   Posture_CHANT: 1,
-  Posture_GATHER: 2,
+  Posture_COLLECTION: 2,
   Posture_JUMP: 3,
 
   // Where a cast aims (`targetChooseRole`).

@@ -251,7 +251,7 @@ export class MapProxy extends Single {
     if (isYaBiao) autoPlay?.startAutoYabiao();
     else if (npc) {
       Global.transferNpc = null;
-      if (task?.isNear(npc)) task.moveToNpc(npc, 0);
+      if (task.isNear(npc)) task.moveToNpc(npc, 0);
     } else if (Global.transferAutoFight) {
       Global.transferAutoFight = false;
       timer.once(RESUME_FIGHT, this, this.fight);

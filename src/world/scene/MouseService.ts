@@ -133,7 +133,7 @@ export class MouseService extends Single {
       case EntityType.GATHER: {
         const { templateId } = entity.dataInfo ?? {};
         if (templateId && templateId === Global.model.user.curTaskVo?.linkpars1[0]) {
-          task?.clickMoveToCollect(entity.dataInfo);
+          task.clickMoveToCollect(entity.dataInfo);
         }
         break;
       }
@@ -148,11 +148,9 @@ export class MouseService extends Single {
   }
 
   private talkTo(entity: GameEntity) {
-    const { task, scene, systems } = Global.model;
+    const { task, scene } = Global.model;
     const npc = scene.npcVos[entity.key.replace('Npc', '')];
-    if (!npc) return;
-    if (task) task.moveToNpc(npc, TALK_DISTANCE);
-    else systems.findPathSystem.currMapFindPath(null, npc.commonData.point, TALK_DISTANCE);
+    if (npc) task.moveToNpc(npc, TALK_DISTANCE);
   }
 
   /** Walks to where the pointer is, or as near as one can get. */
@@ -175,7 +173,7 @@ export class MouseService extends Single {
   private onKeyDown({ key, ctrlKey, typing }: KeyInput) {
     const { entityMgr, task, user } = Global.model;
     if (!ctrlKey || typing || entityMgr.getMainChar()?.dataInfo?.death) return;
-    if (key === '2' && !user.mainTaskOver) task?.transferTask(false);
+    if (key === '2' && !user.mainTaskOver) task.transferTask(false);
     if (key === '3') UIManager.swapMainUI();
   }
 }

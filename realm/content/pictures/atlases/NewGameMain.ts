@@ -59,9 +59,9 @@ export const pictures: Pictures = {
     (
       [
         ['主', '#c4392a'],
+        ['转', '#8a4fc0'],
+        ['赏', '#2f9f6a'],
         ['支', '#2f7fb8'],
-        ['日', '#2f9f6a'],
-        ['宗', '#a8701c'],
       ] as const
     ).map(([text, tint], i) => [
       `taskIcon${i + 1}.png`,

@@ -8,12 +8,15 @@ const HIGHEST = 500;
 const curve = (lv: number, first: number, step: number, bend: number) =>
   Math.round(first + step * (lv - 1) + bend * (lv - 1) ** 2);
 
+/** From a level to the next. */
+export const needExp = (lv: number) => 10 * curve(lv, 10, 4, 1.2);
+
 export default [
   rows(
     levelTable,
     Array.from({ length: HIGHEST }, (_, i) => i + 1).map((lv) => ({
       id: lv,
-      needExp: 10 * curve(lv, 10, 4, 1.2),
+      needExp: needExp(lv),
       hp: curve(lv, 200, 30, 0.4),
       mp: curve(lv, 100, 8, 0),
       minAttack: curve(lv, 10, 2.4, 0.02),

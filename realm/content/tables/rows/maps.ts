@@ -5,14 +5,16 @@ import { byKey } from '../../../../src/core/tables/readLater';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import { BubbingVo } from '../../../../src/world/scene/tables';
 import { type MapFacts, maps } from '../../maps';
+import { layouts } from '../../maps/layout/layouts';
 import { figureOf } from '../figures';
+import { greetings } from '../greetings';
 import { rows } from '../rows';
 import { strengthOf } from '../skills/strength';
 import { speechOf, speechRows } from '../speech';
 
 /** Pixels of a tile. */
 const TILE = 25;
-const tile = ([x, y]: readonly [number, number]): [number, number] => [
+export const tile = ([x, y]: readonly [number, number]): [number, number] => [
   Math.floor(x / TILE),
   Math.floor(y / TILE),
 ];
@@ -25,13 +27,16 @@ const SPEED = 160;
 /** Monsters of the same name and level are of one kind, wherever they live. */
 const kinds = new Map<string, MapFacts['monsters'][number] & { id: string }>();
 let nextId = 20001;
-const spawns = maps.flatMap((map) =>
+export const spawns = maps.flatMap((map) =>
   map.monsters.map((ground, i) => {
     const kindKey = ground.id ?? `${ground.kind}_${ground.level}`;
     if (!kinds.has(kindKey)) kinds.set(kindKey, { ...ground, id: ground.id ?? String(nextId++) });
     return { id: `${map.id}${String(i + 1).padStart(2, '0')}`, map, ground, kind: kinds.get(kindKey)! };
   }),
 );
+
+/** Everybody on the open maps can be teleported to, by a transfer with his own id. */
+export const hasTransfers = (map: MapFacts) => layouts.some(({ id }) => id === map.id);
 
 export default [
   rows(
@@ -95,6 +100,8 @@ export default [
         dir: (10 - npc.dir) % 8,
         showLittleMapName: 1,
         bubbling: speechOf(npc.role),
+        talk: greetings[npc.id],
+        npctransfer_id: hasTransfers(map) ? npc.id : 0,
         ...npc.row,
       })),
     ),
@@ -119,6 +126,7 @@ export default [
         bigBloodType: isBoss ? 2 : 0,
         corpseLastTime: 2000,
         bubblid: speechOf(kind),
+        montransfer_npc: spawns.some((one) => one.kind.id === id && hasTransfers(one.map)) ? id : '',
         ...template,
       };
     }),

@@ -1,121 +1,146 @@
+import { GameEnum } from '../../../../src/core/GameEnum';
+import { ItemVo } from '../../../../src/core/tables/ItemVo';
 import { byKey } from '../../../../src/core/tables/readLater';
-import { TaskBaseVo } from '../../../../src/core/tables/TaskBaseVo';
+import type { Row } from '../../../../src/core/tables/record';
+import { Interrupt, type TaskBaseVo } from '../../../../src/core/tables/TaskBaseVo';
+import { TaskConditionType as Condition } from '../../../../src/core/tasks/TaskConditionType';
+import { userTables } from '../../../../src/modules/user/tables';
 import { maps } from '../../maps';
-import { rows } from '../rows';
+import { iconFile } from '../../pictures/icons';
+import { rows, texts, tips } from '../rows';
+import { shopLinks } from '../shelves';
+import { links } from '../systems';
+import { branch, huntingGround, huntingGrounds, rewardColumns, waysToLevel } from '../tasks/branch';
+import { gatherables } from '../tasks/gatherables';
+import { armsBox, mainTask, type Step, story } from '../tasks/story';
+import { equipId } from './equipment';
+import { needExp } from './levels';
 
-/** What completes a task. */
-const TALK = 1;
-const KILL = 2;
+const { MOVE_NPC, MOVE_CAIJI, ITEM_TIP_SHIYONG: USE } = GameEnum;
+/** Seconds for which a chapter's title stands. */
+const CHAPTER_TIME = '2';
 
-interface Step {
-  name: string;
-  /** Who takes it in: the part that the person plays on the map. */
-  to: string;
-  talk: string;
-  /** Kind and number of monsters; without it the player only walks there. */
-  kill?: [kind: string, count: number];
-  exp: number;
-  items?: string;
-}
+const expBetween = (from: number, to: number) =>
+  Array.from({ length: to - from }, (_, i) => needExp(from + i)).reduce((sum, exp) => sum + exp, 0);
 
-const steps: Step[] = [
-  { name: '初入西山', to: 'elder', talk: '少侠一路辛苦，西山镇正缺你这样的人手。', exp: 120 },
-  {
-    name: '铁匠的嘱托',
-    to: 'smith',
-    talk: '空着手怎么闯江湖？这把兵器你拿去用。',
-    exp: 160,
-    items: 'I0200002,5',
-  },
-  {
-    name: '白芷的药',
-    to: 'apothecary',
-    talk: '带上这些金创药，林子里的野兽可不认人。',
-    exp: 200,
-    items: 'I0100001,10',
-  },
-  { name: '出镇', to: 'courier', talk: '前面就是青野，野猪拱坏了驿道，少侠可愿相助？', exp: 260 },
-  {
-    name: '驿道野猪',
-    to: 'courier',
-    talk: '多谢少侠，这下信使能过路了。',
-    kill: ['boar', 6],
-    exp: 600,
-    items: 'I0300001,1',
-  },
-  { name: '猎户周莽', to: 'hunter', talk: '狼群越来越凶，光靠我一个人可不行。', exp: 420 },
-  {
-    name: '灰狼成群',
-    to: 'hunter',
-    talk: '好身手！这些狼皮够换一个冬天的酒了。',
-    kill: ['wolf', 8],
-    exp: 1100,
-    items: 'I0200001,5',
-  },
-  { name: '采药女', to: 'herbalist', talk: '遗迹旁长着止血草，可石卫不让人靠近。', exp: 700 },
-  {
-    name: '黑风山贼',
-    to: 'scout',
-    talk: '山贼的哨探已除，寨主就在前面。',
-    kill: ['bandit', 10],
-    exp: 2600,
-    items: 'I0200008,1',
-  },
-  {
-    name: '寨主伏诛',
-    to: 'scout',
-    talk: '黑风寨一除，往幽洞的路就通了。',
-    kill: ['banditChief', 1],
-    exp: 4200,
-    items: 'I0300002,2',
-  },
-  { name: '幽洞深处', to: 'miner', talk: '洞里的矿脉被妖物占了，千万小心。', exp: 2400 },
-  {
-    name: '镇洞石王',
-    to: 'spirit',
-    talk: '石王沉睡，封印暂安。少侠，江湖路远。',
-    kill: ['stoneKing', 1],
-    exp: 9000,
-    items: 'I0300003,1',
-  },
-];
+const nameOf = (npcId: number) => maps.flatMap(({ npcs }) => npcs).find(({ id }) => id === npcId)?.name;
 
-const taskId = (step: number) => String(10001 + step);
-
-function person(role: string) {
-  for (const map of maps) {
-    const npc = map.npcs.find((one) => one.role === role);
-    if (npc) return npc;
+function goalColumns({ to, kill, gather, reach }: Step): Row<typeof TaskBaseVo> {
+  const goal = (conditiontype: number, pars: unknown[], [link1, ...params]: readonly [string, ...unknown[]]) => ({
+    conditiontype,
+    conditionpars: pars.map(String),
+    link1,
+    linkpars1: params.map(String),
+  });
+  const about = (taskPrefix: string, name = '') => ({ taskPrefix, accept: taskPrefix + name });
+  if (kill) {
+    const { id, name, does } = huntingGround(kill[0]);
+    return { ...goal(Condition.KILL, [id, kill[1]], does), ...about('击败', name) };
   }
-  throw new Error(`Nobody on the maps is a ${role}`);
+  if (gather) {
+    const { id, name } = gatherables[gather[0]];
+    return { ...goal(Condition.GATHER, [id, gather[1]], [MOVE_CAIJI, id]), ...about('收集', name) };
+  }
+  if (!reach) return { ...goal(Condition.TALK, [to, 1], [MOVE_NPC, to]), ...about('拜访', nameOf(to)) };
+  const pushActionMobile = waysToLevel(reach);
+  // Who is left alone follows the first of the ways.
+  const [, link] = pushActionMobile.split(/[,;]/);
+  return { ...goal(Condition.LEVEL, [reach], [GameEnum.LINK, link]), accept: `提升到${reach}级`, pushActionMobile };
 }
+
+const mainLine = story.map((step, i): Row<typeof TaskBaseVo> => {
+  const { title, to, talk, lv, items, reach, chapter, isFar } = step;
+  const [rewardIF, rewardPars] = rewardColumns({ exp: expBetween(reach ?? story[i - 1]?.lv ?? 1, lv), items });
+  return {
+    id: mainTask(title),
+    sortID: i + 1,
+    next: story[i + 1] ? mainTask(story[i + 1].title) : '0',
+    title,
+    ...goalColumns(step),
+    completed: title,
+    npc: to,
+    talk,
+    link2: MOVE_NPC,
+    linkpars2: [String(to)],
+    acceptInterrupt: chapter ? [[Interrupt.PICTURE, `chapter${chapter}`, CHAPTER_TIME]] : [],
+    autoTransfer: 0 * Number(isFar ?? 0),
+    rewardIF,
+    rewardPars,
+  };
+});
+
+function hunt(title: string, name: string, count: number, level: number, item: [string, number]) {
+  const { id, link } = huntingGround(name);
+  const reward = { exp: Math.round(needExp(level) / 20) * 10, money: level * 200, items: [item] };
+  return { title, text: `击败${name}`, goal: [id, count], level, link, reward };
+}
+
+const climb = (title: string, lv: number, gold: number) => ({
+  title,
+  text: '提升等级',
+  goal: [lv],
+  level: 8,
+  reward: { gold, money: lv * 500 },
+  more: { pushActionMobile: waysToLevel(lv) },
+});
+
+const [WEAPON, ARMOUR] = [1, 3];
+const BOX = 5;
+
+const armsBoxes = ['青锋', '玄银', '碧玉', '沧海'].map((name, i) => {
+  const tier = i + 1;
+  const icon = iconFile(tier < 3 ? 'woodenBox' : 'treasureBox');
+  return {
+    id: armsBox(tier),
+    name: `${name}兵甲匣`,
+    des: `打开后获得本职业的${name}武器与${name}衣甲各一件。`,
+    quality: tier,
+    icon,
+    dropicon: icon,
+    mainType: 4,
+    subType: BOX,
+    maxNum: 1,
+    use: 1,
+    useMenus: [String(USE)],
+    autoUseTip: 1,
+    useMagicProId: 'M_JobItems',
+    useMagicPropar: [1, 2, 3].map((job) => [WEAPON, ARMOUR].map((at) => equipId(job, at, tier)).join()).join(';'),
+  };
+});
 
 export default [
-  rows(
-    byKey('task_task_1', TaskBaseVo),
-    steps.map(({ name, to, talk, kill, exp, items }, i) => {
-      const npc = person(to);
-      const prey = kill && maps.flatMap((map) => map.monsters).find((ground) => ground.kind === kill[0]);
-      const rewards = [['e_AddPlayerExp', String(exp)], ...(items ? [['e_AddItem', items]] : [])];
-      return {
-        id: taskId(i),
-        sortID: i + 1,
-        next: i + 1 < steps.length ? taskId(i + 1) : '0',
-        name,
-        conditiontype: kill ? KILL : TALK,
-        conditionpars: kill ? [`${kill[0]},${kill[1]}`] : [String(npc.id)],
-        needLv: 1,
-        accept: prey ? `击败${prey.name}` : `拜访${npc.name}`,
-        completed: `回复${npc.name}`,
-        npc: npc.id,
-        talk,
-        link1: kill ? 'MOVE_KILL' : 'NPC',
-        linkpars1: [kill ? kill[0] : String(npc.id)],
-        link2: 'NPC',
-        linkpars2: [String(npc.id)],
-        rewardIF: rewards.map(([code]) => code),
-        rewardPars: rewards.map(([, params]) => params.split(',')),
-      };
-    }),
+  rows(userTables.taskVos, mainLine),
+  rows(byKey('item_item_1', ItemVo), armsBoxes),
+
+  branch(Condition.ZHI_XIAN_KILL, [
+    hunt('为民除害', '灰狼', 6, 10, ['I0200001', 3]),
+    hunt('遗迹探秘', '遗迹石卫', 8, 18, ['I0400001', 3]),
+    hunt('斩草除根', '黑风山贼', 20, 22, ['I0300002', 1]),
+    hunt('晶丝结网', '晶背蛛', 12, 28, ['I0200003', 1]),
+    hunt('余烬未熄', '封门石卫', 30, 40, ['I0300003', 1]),
+  ]),
+  branch(Condition.ZHI_XIAN_LEVEL, [
+    climb('初窥门径', 12, 20),
+    climb('登堂入室', 25, 30),
+    climb('炉火纯青', 45, 50),
+    climb('一代宗师', 60, 100),
+  ]),
+  branch(Condition.ZHI_XIAN_PURCHASE, [
+    {
+      title: '添置行装',
+      text: '在商城购买一次',
+      goal: [1],
+      level: 14,
+      link: shopLinks.mall,
+      reward: { exp: needExp(14), money: 5000 },
+    },
+  ]),
+  links(
+    Object.fromEntries(
+      huntingGrounds.map(({ link, name, does }) => [link, { name, icon: 'task', does: [...does] }]),
+    ),
   ),
+
+  texts({ 3662: '【主线】', 3858: '悬赏任务' }),
+  tips({ 741: '目标就在附近', 17001: '离{name}太远了，走近些再说' }),
 ];

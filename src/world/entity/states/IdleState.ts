@@ -29,11 +29,11 @@ export class IdleState extends IState {
     if (!isBeginner) user.isHandUp = false;
   }
 
-  private newHeadTask() {
-    Global.model.task?.nextTask();
+  newHeadTask() {
+    Global.model.taskProxy.nextTask();
   }
 
-  private autoGuaJi() {
+  autoGuaJi() {
     Global.model.systems.goHangUp();
   }
 

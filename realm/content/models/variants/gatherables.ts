@@ -1,0 +1,13 @@
+import { gatherables } from '../../tables/tasks/gatherables';
+import { crystals, herb } from '../props/gatherables';
+import type { Variant } from '../Sculptor';
+
+const chest = ({ id, name }: { id: string; name: string }) => ({ id, name, of: 'xiangzi_cangcuilou' });
+const entry = (height: number) => ({ height, width: 44, actions: ['stand'], texture: 256 });
+
+export default [
+  { ...chest(gatherables.armoury), dye: 'saturate(0.6)', dyeSkin: true },
+  { ...chest(gatherables.goods), dye: 'hue-rotate(25deg) brightness(1.2)', dyeSkin: true },
+  { ...chest(gatherables.herb), entry: entry(104), sculpt: herb },
+  { ...chest(gatherables.crystal), entry: entry(112), sculpt: crystals },
+] satisfies Variant[];

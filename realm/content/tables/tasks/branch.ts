@@ -1,0 +1,94 @@
+// How a feature adds branch tasks from its own rows file.
+import { GameEnum } from '../../../../src/core/GameEnum';
+import type { Row } from '../../../../src/core/tables/record';
+import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
+import type { TbZhiXianTask } from '../../../../src/core/tables/TbZhiXianTask';
+import { rows, type TableRows } from '../rows';
+import { hasTransfers, spawns, tile } from '../rows/maps';
+
+export interface BranchTask {
+  title: string;
+  /** What is to be done, in ten characters at most. */
+  text: string;
+  /** A subject, if the branch has one, and the number to reach. */
+  goal: (string | number)[];
+  /** From this level on it is given by itself; without one, only by `giveBranchTask`. */
+  level?: number;
+  /** What a click follows while it runs. */
+  link?: number;
+  reward: Reward;
+  more?: Row<typeof TbZhiXianTask>;
+}
+
+export interface Reward {
+  exp?: number;
+  money?: number;
+  gold?: number;
+  items?: readonly (readonly [id: string, count: number])[];
+}
+
+/** The two columns of a reward. */
+export function rewardColumns({ exp, money, gold, items = [] }: Reward): [kinds: string[], params: string[][]] {
+  const amounts = Object.entries({ e_TaskExp: exp, e_AddMoney: money, e_AddGold: gold }).filter(([, n]) => n);
+  return [
+    [...amounts.map(([kind]) => kind), ...items.map(() => 'e_AddItem')],
+    [...amounts.map(([, count]) => [String(count)]), ...items.map((item) => item.map(String))],
+  ];
+}
+
+/**
+ * The tasks of one branch, which the player is given one after another. `type` is a `TaskConditionType`.
+ *
+ *     branch(TaskConditionType.ZHI_XIAN_COPY, [
+ *       { title: '初探秘境', text: '通关材料副本', goal: ['F400', 1], level: 25, link: 624, reward: { money: 5000 } },
+ *     ])
+ */
+export function branch(type: number, tasks: readonly BranchTask[]): TableRows {
+  return rows(
+    sharedTables.tbZhiXianTaskData,
+    tasks.map(({ title, text, goal, level, link, reward, more }, i) => {
+      const [rewards, rewardParams] = rewardColumns(reward);
+      const sort = type * 100 + i + 1;
+      return {
+        id: `ZX${sort}`,
+        type,
+        sort,
+        conditionpars: goal.map(String),
+        ...(level && { conditions: ['checkLevel'], conditionParams: [String(level)] }),
+        accept: title,
+        accepttask: text,
+        completetask: '已完成，点击领取奖励',
+        linkID: link,
+        rewards,
+        rewardParams,
+        ...more,
+      };
+    }),
+  );
+}
+
+/** The monsters of the open maps, weakest first. Each ground has a link that leads there and begins the fight. */
+export const huntingGrounds = spawns
+  .filter(({ map }) => hasTransfers(map))
+  .sort((a, b) => a.ground.level - b.ground.level)
+  .map(({ map, ground, kind }, i) => ({
+    ...ground,
+    id: kind.id,
+    mapId: map.id,
+    link: 1700 + i,
+    does: [GameEnum.MOVE_KILL, map.id, ...tile(ground.at), kind.id] as const,
+  }));
+
+export function huntingGround(name: string) {
+  const ground = huntingGrounds.find((one) => one.name === name);
+  if (!ground) throw new Error(`No ${name} lives on the open maps`);
+  return ground;
+}
+
+const BOUNTY_LINK = 18;
+
+/** The column of the ways to a level: the strongest common monsters that are some levels below it, and bounties. */
+export function waysToLevel(level: number): string {
+  const prey = huntingGrounds.findLast((one) => one.count > 1 && one.level <= level - 4) ?? huntingGrounds[0];
+  return `btnFont_yewaishaguai,${prey.link};btnFont_xuanshangrenwu,${BOUNTY_LINK}`;
+}

@@ -1,0 +1,44 @@
+interface Gatherable {
+  /** Also the id of its model. */
+  id: string;
+  name: string;
+  /** What the bar says. */
+  title: string;
+  mapId: string;
+  /** Map pixels: where each of them stands. The first is where a walk to them leads. */
+  spots: readonly (readonly [number, number])[];
+}
+
+/** Milliseconds. */
+export const GATHER_TIME = 1500;
+
+export const gatherables = {
+  armoury: {
+    id: '21001',
+    name: '兵器箱',
+    title: '正在用力打开装满兵器的箱子',
+    mapId: '1001',
+    spots: [[2330, 4060], [2200, 4110]],
+  },
+  herb: {
+    id: '21002',
+    name: '止血草',
+    title: '正在小心地采摘止血草',
+    mapId: '1002',
+    spots: [[1720, 2540], [1860, 2620], [1620, 2160], [1680, 2720], [1960, 2740]],
+  },
+  goods: {
+    id: '21003',
+    name: '被劫的货箱',
+    title: '正在清点被劫的货物',
+    mapId: '1002',
+    spots: [[5960, 4660], [6080, 4560], [6120, 4720], [5880, 4740]],
+  },
+  crystal: {
+    id: '21004',
+    name: '镇灵晶',
+    title: '正在开凿镇灵晶',
+    mapId: '1003',
+    spots: [[1120, 3600], [980, 3700], [1240, 3500], [900, 3860]],
+  },
+} as const satisfies Record<string, Gatherable>;

@@ -1,0 +1,82 @@
+import {
+  CS726_ClickZhiXianMissionSchema,
+  CS727_ZhiXianTaskPushSchema,
+  SC727_ZhiXianTaskPushSchema,
+} from '#proto/task';
+import { readEntries } from '../../../src/core/helpers/goods';
+import { sharedTables } from '../../../src/core/tables/TabBaseModel';
+import type { TbZhiXianTask } from '../../../src/core/tables/TbZhiXianTask';
+import { goalOf } from '../../../src/core/tasks/Goal';
+import { on } from '../feature';
+import type { Player } from '../Player';
+import { meets } from '../rules/conditions';
+import type { Deed } from '../rules/deeds';
+import { advance, begin, handIn, type Task } from '../rules/tasks';
+import { rowsOf } from '../tables';
+
+const branches = (player: Player) =>
+  player.keep<{ held: Task[]; done: string[] }>('branchTasks', () => ({ held: [], done: [] }));
+const rowOf = (id: string): TbZhiXianTask | undefined => rowsOf(sharedTables.tbZhiXianTaskData)[id];
+const goal = (row: TbZhiXianTask) => goalOf(row.type, row.conditionpars);
+const comesByItself = (row: TbZhiXianTask) => row.conditions.some(Boolean);
+
+let offers: TbZhiXianTask[] | undefined;
+
+function push(player: Player, taskList: Task[]) {
+  if (taskList.length) player.send(SC727_ZhiXianTaskPushSchema, { taskList });
+}
+
+function take(player: Player, row: TbZhiXianTask): Task {
+  const task = begin(player, row.id, goal(row));
+  branches(player).held.push(task);
+  return task;
+}
+
+/** For each branch in which the player holds nothing: its first task that he has not done and may have. */
+function takeNew(player: Player): Task[] {
+  offers ??= Object.values(rowsOf(sharedTables.tbZhiXianTaskData))
+    .filter(comesByItself)
+    .sort((a, b) => a.sort - b.sort);
+  const { held, done } = branches(player);
+  const busy = new Set(offers.filter((row) => held.some(({ id }) => id === row.id)).map(({ type }) => type));
+  const taken: Task[] = [];
+  for (const row of offers) {
+    if (busy.has(row.type) || done.includes(row.id) || !meets(player, row.conditions, row.conditionParams)) continue;
+    busy.add(row.type);
+    taken.push(take(player, row));
+  }
+  return taken;
+}
+
+/** Gives a task that has no conditions of its own, such as one that guides to a rebirth; each only once. */
+export function giveBranchTask(player: Player, id: string) {
+  const { held, done } = branches(player);
+  const row = rowOf(id);
+  if (row && !done.includes(id) && !held.some((task) => task.id === id)) push(player, [take(player, row)]);
+}
+
+export function happened(player: Player, deed: Deed) {
+  const changed = branches(player).held.filter((task) => {
+    const row = rowOf(task.id);
+    return row && advance(player, task, goal(row), deed);
+  });
+  push(player, [...changed, ...takeNew(player)]);
+}
+
+export const messages = [
+  on(CS727_ZhiXianTaskPushSchema, (player) => {
+    takeNew(player);
+    player.send(SC727_ZhiXianTaskPushSchema, { taskList: branches(player).held.filter(({ id }) => rowOf(id)) });
+  }),
+
+  /** The next of its branch follows with the deed. */
+  on(CS726_ClickZhiXianMissionSchema, (player, { taskId }) => {
+    const { held, done } = branches(player);
+    const task = held.find(({ id }) => id === taskId);
+    const row = rowOf(taskId);
+    if (!task || !row || !handIn(player, task, readEntries(row.rewards, row.rewardParams), 'branch')) return;
+    held.splice(held.indexOf(task), 1);
+    done.push(taskId);
+    push(player, [task]);
+  }),
+];

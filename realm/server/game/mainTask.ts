@@ -1,0 +1,74 @@
+import { create } from '@bufbuild/protobuf';
+import { CS701_ClickTaskSchema, SC701_ClickTaskSchema, TaskDataSchema } from '#proto/task';
+import { readEntries } from '../../../src/core/helpers/goods';
+import type { TaskBaseVo } from '../../../src/core/tables/TaskBaseVo';
+import { goalOf } from '../../../src/core/tasks/Goal';
+import { userTables } from '../../../src/modules/user/tables';
+import { sceneTables } from '../../../src/world/scene/tables';
+import { refuse } from '../amounts';
+import { on } from '../feature';
+import type { Use } from '../items/uses';
+import type { Player } from '../Player';
+import type { Command } from '../rules/commands';
+import type { Deed } from '../rules/deeds';
+import { advance, begin, handIn } from '../rules/tasks';
+import { items, trade } from '../rules/trade';
+import { isNear } from '../scene/isNear';
+import { rowsOf } from '../tables';
+
+const TIP_BAG_FULL = 121;
+const TIP_TOO_FAR = 17001;
+
+const rowOf = (id = ''): TaskBaseVo | undefined => rowsOf(userTables.taskVos)[id];
+const goal = (row: TaskBaseVo) => goalOf(row.conditiontype, row.conditionpars);
+
+function show(player: Player) {
+  const { id, status, completedCount } = player.state.taskData!;
+  player.send(SC701_ClickTaskSchema, { id, status, completedCount });
+}
+
+function take(player: Player, row: TaskBaseVo) {
+  player.state.taskData = create(TaskDataSchema, begin(player, row.id, goal(row)));
+}
+
+export function happened(player: Player, deed?: Deed) {
+  const task = player.state.taskData;
+  const row = rowOf(task?.id);
+  if (task && row && advance(player, task, goal(row), deed)) show(player);
+}
+
+/** A newcomer's first task may be done from the start. */
+export const enter = (player: Player) => happened(player);
+
+export const messages = [
+  on(CS701_ClickTaskSchema, (player, { taskId }) => {
+    const task = player.state.taskData;
+    const row = rowOf(taskId);
+    if (!row || task?.id !== taskId) return;
+    const npc = rowsOf(sceneTables.npcVos)[row.npc];
+    if (npc && !isNear(player, npc.map, npc.commonData.point)) return void refuse(player, TIP_TOO_FAR, npc.name);
+    if (!handIn(player, task, readEntries(row.rewardIF, row.rewardPars), 'main')) return;
+    const next = rowOf(row.next);
+    if (next) take(player, next);
+    show(player);
+  }),
+];
+
+export const uses: Record<string, Use> = {
+  /** "E1,E2;E3,E4": of the lists, that of the player's job. */
+  M_JobItems(player, parameter, times) {
+    const ids = parameter.split(';')[player.data.vocation - 1].split(',');
+    return trade(player, [], ids.map((id) => items(id)), { times }) ? 0 : TIP_BAG_FULL;
+  },
+};
+
+export const commands: Record<string, Command> = {
+  /** "@task ID": that task of the main line, just begun. */
+  task(player, id) {
+    const row = rowOf(id);
+    if (!row) return false;
+    take(player, row);
+    show(player);
+    return true;
+  },
+};

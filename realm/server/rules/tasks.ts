@@ -1,0 +1,105 @@
+// The one engine of all tasks. A feature keeps its own as plain data, and tells its client of what has changed:
+//
+//     const task = begin(player, row.id, goalOf(row.conditiontype, row.conditionpars));
+//     export const happened = (player, deed) => advance(player, task, goal, deed) && show(player);
+//     if (handIn(player, task, readEntries(row.rewardIF, row.rewardPars), 'bounty')) …
+import { TaskStatusEnum } from '#proto/task';
+import type { Goal } from '../../../src/core/tasks/Goal';
+import { TaskConditionType as Condition } from '../../../src/core/tasks/TaskConditionType';
+import { userTables } from '../../../src/modules/user/tables';
+import type { Player } from '../Player';
+import { rowsOf } from '../tables';
+import { type Deed, did } from './deeds';
+import { type Terms, trade } from './trade';
+
+/** Fits into messages as `TaskData`. */
+export interface Task {
+  id: string;
+  status: TaskStatusEnum;
+  completedCount: number;
+}
+
+/** How a kind of goal is reached: by deeds since the task began, or by how the player stands, whenever he got there. */
+export type Measure =
+  | { counts(deed: Deed, subject: string): number }
+  | { stands(player: Player, subject: string): number };
+
+declare module '../feature' {
+  interface Feature {
+    /** The goals that only this feature can measure, by their `TaskConditionType`. */
+    goals?: Record<number, Measure>;
+  }
+}
+
+declare module './deeds' {
+  interface Deeds {
+    /** A task was handed in; `of` is its kind: "main", "branch", "bounty" … */
+    task: { of: string; id: string };
+  }
+}
+
+type DeedOf<K> = Extract<Deed, { kind: K }>;
+const isOf = <K extends Deed['kind']>(deed: Deed, kind: K): deed is DeedOf<K> => deed.kind === kind;
+
+/** Deeds of a kind, each with whom it is about and for how much it counts: `deeds('kill', (one) => [one.monsterId, 1])`. */
+export function deeds<K extends Deed['kind']>(
+  kind: K,
+  read: (deed: DeedOf<K>) => [subject: string, count: number] = () => ['', 1],
+): Measure {
+  return {
+    counts(deed, subject) {
+      if (!isOf(deed, kind)) return 0;
+      const [about, count] = read(deed);
+      return !subject || subject === about ? count : 0;
+    },
+  };
+}
+
+function mainTasksDone({ state: { taskData } }: Player): number {
+  const place = rowsOf(userTables.taskVos)[taskData?.id ?? '']?.sortID ?? 1;
+  return taskData?.status === TaskStatusEnum.SUBMIT ? place : place - 1;
+}
+
+const measures: Record<number, Measure | undefined> = {};
+const measure = (types: number[], how: Measure) => types.forEach((type) => (measures[type] = how));
+
+measure([Condition.TALK, Condition.ZHI_XIAN_TALK], { stands: () => Infinity });
+measure([Condition.LEVEL, Condition.ZHI_XIAN_LEVEL], { stands: ({ common }) => common.lv });
+measure([Condition.POWER, Condition.ZHI_XIAN_POWER], { stands: ({ state }) => state.power });
+measure([Condition.MAIN_TASK], { stands: mainTasksDone });
+measure([Condition.KILL, Condition.ZHI_XIAN_KILL], deeds('kill', ({ monsterId }) => [monsterId, 1]));
+measure([Condition.COPY, Condition.ZHI_XIAN_COPY], deeds('dungeon', ({ mapId }) => [mapId, 1]));
+measure([Condition.PURCHASE, Condition.ZHI_XIAN_PURCHASE], deeds('purchase', ({ shopId, count }) => [shopId, count]));
+measure([Condition.GAIN], deeds('gain', ({ id, count }) => [id, count]));
+measure([Condition.SPEND], deeds('spend', ({ id, count }) => [id, count]));
+measure([Condition.TOP_UP], deeds('topUp', ({ giftId, gold }) => [giftId, gold]));
+measure([Condition.HAND_IN], deeds('task', ({ of }) => [of, 1]));
+
+/** A task just taken; done already if the player stands where it asks. */
+export function begin(player: Player, id: string, goal: Goal): Task {
+  const task = { id, status: TaskStatusEnum.ACCEPTED, completedCount: 0 };
+  advance(player, task, goal);
+  return task;
+}
+
+/** Counts a deed for a running task, and looks at how the player stands. Answers whether the task has changed. */
+export function advance(player: Player, task: Task, { type, subject, target }: Goal, deed?: Deed): boolean {
+  const how = player.game.named('goals', String(type)) ?? measures[type];
+  if (task.status !== TaskStatusEnum.ACCEPTED || !how) return false;
+  const reached =
+    'stands' in how ? how.stands(player, subject) : task.completedCount + (deed ? how.counts(deed, subject) : 0);
+  const count = Math.min(reached, target);
+  if (count === task.completedCount && count < target) return false;
+  task.completedCount = count;
+  if (count === target) task.status = TaskStatusEnum.COMPLETED;
+  return true;
+}
+
+/** Rewards a task that is done, once. With a full bag it says so, and the task stays as it is. */
+export function handIn(player: Player, task: Task, reward: Terms, of: string): boolean {
+  if (task.status !== TaskStatusEnum.COMPLETED || !trade(player, [], reward)) return false;
+  task.status = TaskStatusEnum.SUBMIT;
+  did(player, { kind: 'task', of, id: task.id });
+  player.game.turn.mustSave();
+  return true;
+}

@@ -1,0 +1,141 @@
+import { TaskStatusEnum } from '#proto/task';
+import { ColorUtils } from '../ColorUtils';
+import { GameEnum } from '../GameEnum';
+import { Global } from '../Global';
+import { StringUtils } from '../helpers/StringUtils';
+import { TbZhiXianTask } from '../tables/TbZhiXianTask';
+import { type Goal, goalOf } from './Goal';
+import { TaskConditionType as Condition } from './TaskConditionType';
+
+/** A task as the server tells it. */
+export interface TaskState {
+  readonly id: string;
+  readonly status: TaskStatusEnum;
+  readonly completedCount: number;
+}
+
+/** What the rows of all kinds of tasks have. */
+export interface TaskRow {
+  readonly conditiontype: number;
+  readonly conditionpars: readonly string[];
+  readonly accept: string;
+  readonly completed: string;
+}
+
+/** Branches that are handed in once the server says so, and those that are once their count is reached. */
+const ENDS_BY_STATUS: readonly number[] = [
+  Condition.ZHI_XIAN_COPY,
+  Condition.ZHI_XIAN_TREASURE_MAP,
+  Condition.ZHI_XIAN_BOUNTY_SHOW,
+];
+const ENDS_BY_COUNT: readonly number[] = [Condition.ZHI_XIAN_GOLD_REWARD, Condition.ZHI_XIAN_RESOLVE_COMPOSE];
+
+/** A task with its row, and the texts that lists show of it. */
+export class TaskVo {
+  baseData: TaskRow | undefined;
+  private _data: TaskState = { id: '', status: TaskStatusEnum.NONE, completedCount: 0 };
+
+  /** `type` is one of `GameEnum.TASK_TYPE_…`, or the branch of a branch task. */
+  constructor(
+    readonly type: number,
+    data?: TaskState,
+  ) {
+    if (data) this.data = data;
+  }
+
+  get data(): TaskState {
+    return this._data;
+  }
+  set data(value: TaskState) {
+    this._data = value;
+    this.onUpDateTask();
+  }
+
+  /** Looks its row up again. The texts follow by themselves. */
+  onUpDateTask() {
+    this.baseData = rowOf(this.type, this._data.id);
+  }
+
+  /** The row of a branch task, or of one that guides to a rebirth. */
+  get branch(): TbZhiXianTask | undefined {
+    return this.baseData instanceof TbZhiXianTask ? this.baseData : undefined;
+  }
+
+  get goal(): Goal | undefined {
+    return this.baseData && goalOf(this.baseData.conditiontype, this.baseData.conditionpars);
+  }
+
+  /** It is done, and waits to be handed in. */
+  get isDone(): boolean {
+    return this._data.status === TaskStatusEnum.COMPLETED;
+  }
+
+  get isShow(): boolean {
+    return !!this.baseData && (this.isDone || this._data.status === TaskStatusEnum.ACCEPTED);
+  }
+
+  /** Going on with it hands it in; a task of another kind follows its link instead. */
+  get isComplete(): boolean {
+    if (ENDS_BY_STATUS.includes(this.type)) return this.isDone;
+    return ENDS_BY_COUNT.includes(this.type) && this._data.completedCount >= (this.goal?.target ?? Infinity);
+  }
+
+  /** Those that are done come first. */
+  get sort(): number {
+    return (this.branch?.sort ?? 0) - (this.isDone ? 2 ** 32 : 0);
+  }
+
+  get accept(): string {
+    return this.baseData?.accept ?? '';
+  }
+
+  get completed(): string {
+    return this.baseData?.completed ?? '';
+  }
+
+  /** The name of whom or what it is about; else what it asks for. */
+  get acceptReward(): string {
+    const { type, subject = '' } = this.goal ?? {};
+    const { scene } = Global.model;
+    let about: { readonly name: string } | undefined;
+    if (type === Condition.TALK) about = scene.npcVos[subject];
+    else if (type === Condition.KILL) about = scene.monsterTemps[subject];
+    else if (type === Condition.GATHER) about = scene.caijiTemplate[subject];
+    return about?.name ?? this.accept;
+  }
+
+  /** "(3/8)"; nothing for a talk. */
+  get stateInfo(): string {
+    const { goal } = this;
+    if (!goal || goal.type === Condition.TALK || goal.type === Condition.ZHI_XIAN_TALK) return '';
+    const isLevel = goal.type === Condition.LEVEL || goal.type === Condition.ZHI_XIAN_LEVEL;
+    const count = isLevel ? Global.model.user.lv : this._data.completedCount;
+    return `(${Math.min(count, goal.target)}/${goal.target})`;
+  }
+
+  /** What a branch task asks for, with its progress. */
+  get accepttaskHtml(): string {
+    const asked = StringUtils.color(this.branch?.accepttask ?? '', ColorUtils.Color_07e907);
+    return asked + StringUtils.color(this.stateInfo, progressColor(this._data.status));
+  }
+}
+
+export function progressColor(status: TaskStatusEnum): string {
+  return status >= TaskStatusEnum.COMPLETED ? ColorUtils.GREEN_TEXT : ColorUtils.LITTLE_WHITE;
+}
+
+function rowOf(type: number, id: string): TaskRow | undefined {
+  const { model } = Global;
+  switch (type) {
+    case GameEnum.TASK_TYPE_MAIN:
+      return model.user.taskVos[id];
+    case GameEnum.TASK_TYPE_BOUNTY:
+      return model.bountyTask?.getTaskRow(id);
+    case GameEnum.TASK_TYPE_FAMILY:
+      return model.family?.familyTask[id];
+    case GameEnum.TASK_TYPE_ORDERWAR:
+      return model.orderWar?.datasTask[id];
+    default:
+      return model.tabBase.tbZhiXianTaskData[id];
+  }
+}

@@ -1,0 +1,108 @@
+import { ResultTypeEnum } from '#proto/base';
+import {
+  CS651_CaijiStartSchema,
+  CS652_CaijiEndSchema,
+  CS653_CaijiBreakSchema,
+  type SC651_CaijiStart,
+  SC651_CaijiStartSchema,
+  type SC652_CaijiEnd,
+  SC652_CaijiEndSchema,
+  type SC654_BroacastCaijiTarget,
+  SC654_BroacastCaijiTargetSchema,
+} from '#proto/caiji';
+import { Global } from '../../core/Global';
+import { Single, single } from '../../core/single';
+import { Trace } from '../../core/Trace';
+import { timer } from '../../kit/time/Timer';
+import { ClientSocket } from '../../net/ClientSocket';
+import { UIEnum } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
+import { endGathering, loadDresses, playSceneEffect, showGathering, showOwnGathering } from './gathering';
+
+/** The gatherable that gives a newcomer his dress. */
+const WARDROBE = 'Mon2000101';
+
+/** Asks to gather, and plays what the server allows. It decides whether a gather succeeds. */
+export class CollectProxy extends Single {
+  static get instance(): CollectProxy {
+    return single(CollectProxy);
+  }
+
+  /** A gather is asked for or runs. A break leaves it set, until the server has settled the gather. */
+  inCollection = false;
+
+  init() {
+    ClientSocket.listen(SC651_CaijiStartSchema, this, this.receiveCollectRequest);
+    ClientSocket.listen(SC652_CaijiEndSchema, this, this.receive652);
+    ClientSocket.listen(SC654_BroacastCaijiTargetSchema, this, this.receive654);
+  }
+
+  sendCollectRequest(id: string) {
+    this.inCollection = true;
+    if (id === WARDROBE) loadDresses();
+    ClientSocket.send(CS651_CaijiStartSchema, { id });
+  }
+
+  send652(id: string) {
+    ClientSocket.send(CS652_CaijiEndSchema, { id });
+  }
+
+  /** Breaks it. The end is still asked for when its time has come. */
+  send653() {
+    ClientSocket.send(CS653_CaijiBreakSchema);
+    this.standUp();
+  }
+
+  /** Forgets a gather that no server knows of any more. */
+  abandon() {
+    if (!this.inCollection) return;
+    this.inCollection = false;
+    timer.clear(this, this.send652);
+    this.standUp();
+  }
+
+  private standUp() {
+    UIManager.hide(UIEnum.CAIJI_LOAD);
+    const player = Global.model.entityMgr.getMainChar();
+    if (player) endGathering(player);
+  }
+
+  private receiveCollectRequest({ result, id, templateId }: SC651_CaijiStart) {
+    const { entityMgr, scene } = Global.model;
+    const plant = entityMgr.getEntity(id);
+    if (result !== ResultTypeEnum.SUCCESS) {
+      this.inCollection = false;
+      if (plant) plant.isCanCollect = false;
+      return;
+    }
+    const player = entityMgr.getMainChar();
+    const template = scene.caijiTemplate[templateId];
+    this.inCollection &&= !!template;
+    if (!this.inCollection || !player) return this.send653();
+    UIManager.show(UIEnum.CAIJI_LOAD, [template.title, template.time]);
+    timer.once(template.time, this, this.send652, [id]);
+    showOwnGathering(player, plant, template);
+  }
+
+  private receive652({ result, id, templateId }: SC652_CaijiEnd) {
+    const { entityMgr, scene } = Global.model;
+    this.inCollection = false;
+    this.standUp();
+    const plant = entityMgr.getEntity(id);
+    // Somebody else was quicker, or the player has left the map.
+    if (!plant) return Trace.error(`怎么会没有找到采集物，采集物id:${id}`);
+    const isGathered = result === ResultTypeEnum.SUCCESS;
+    if (!isGathered) plant.isCanCollect = false;
+    Trace.log(isGathered ? '采集成功' : '采集失败');
+    playSceneEffect(plant, scene.caijiTemplate[templateId]?.targetEffect);
+  }
+
+  private receive654({ id, templateId, targetId }: SC654_BroacastCaijiTarget) {
+    const { entityMgr, scene } = Global.model;
+    const [gatherer, plant] = [entityMgr.getEntity(targetId), entityMgr.getEntity(id)];
+    const template = scene.caijiTemplate[templateId];
+    if (!gatherer || !plant || !template) return;
+    plant.isCanCollect = false;
+    showGathering(gatherer, plant, template);
+  }
+}

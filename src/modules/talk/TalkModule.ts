@@ -1,0 +1,125 @@
+import { TaskStatusEnum } from '#proto/task';
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import type { Kinds, Params } from '../../core/helpers/goods';
+import { MessageManager } from '../../core/MessageManager';
+import type { TaskBaseVo } from '../../core/tables/TaskBaseVo';
+import { TaskConditionType } from '../../core/tasks/TaskConditionType';
+import type { TaskVo } from '../../core/tasks/TaskVo';
+import { dialogs } from '../../kit/display/DialogManager';
+import { timer } from '../../kit/time/Timer';
+import { Tween } from '../../kit/time/Tween';
+import { MediatorDisPlayManager } from '../../ui/effects/MediatorDisPlayManager';
+import { layers } from '../../ui/layers';
+import { LayoutManager } from '../../ui/LayoutManager';
+import { UIBase } from '../../ui/UIBase';
+import { CountDownTimer } from '../../ui/widgets/CountDownTimer';
+import { TalkUI } from './TalkUI';
+
+const SECONDS = 5;
+const MOST_REWARDS = 3;
+/** Milliseconds: of the fade, and until a click outside closes it. */
+const FADE_IN = 550;
+const GRACE = 100;
+/** Stage pixels from the bottom. */
+const RAISED = 160;
+const ABOVE_MASK = 2000;
+
+/** What a person says. Closing it, in whatever way, hands in the task that he takes. It is shown with his id. */
+export class TalkModule extends UIBase<InstanceType<typeof TalkUI>, number> {
+  private _npcId = 0;
+  private _closing!: CountDownTimer;
+
+  constructor() {
+    super(layers.layTopContainer);
+    MessageManager.on(EventEnum.SELECTED_NPC, this, this.show);
+  }
+
+  override get mdrName() {
+    return 'TalkModule';
+  }
+
+  override get canBack() {
+    return false;
+  }
+
+  protected override initMdr() {
+    const ui = (this._view = new TalkUI());
+    ui.zOrder = ABOVE_MASK;
+    ui.btn_re.on('click', this, this.finish);
+    this._closing = new CountDownTimer(ui, (seconds) => (ui.lb_re1.text = `${seconds}s`));
+    LayoutManager.add(ui, 1, 2, 0, -RAISED);
+  }
+
+  protected override registerN() {
+    if (!dialogs.numChildren) MediatorDisPlayManager.showMaskLayer(layers.layTopContainer);
+    this._view.alpha = 0;
+    Tween.to(this._view, { alpha: 1 }, FADE_IN);
+    timer.once(GRACE, this, this.closeByClickOutside);
+  }
+
+  private closeByClickOutside() {
+    MediatorDisPlayManager.addsuspensionMdr(this._view, this);
+  }
+
+  protected override opened(npcId: number) {
+    this._npcId = npcId;
+    const { _view: ui, mainTask } = this;
+    const npc = Global.model.scene.npcVos[npcId];
+    const guide = guideTalk()?.branch;
+    ui.lb_name.text = npc.name;
+    ui.lb_ins1.text = (mainTask ?? guide ?? npc).talk;
+    ui.img_icon.showRole(npc.res);
+    for (const node of [ui.box_title, ui.list_ins, ui.box_re, ui.lb_re1, ui.lb_re2]) node.visible = !!(mainTask ?? guide);
+    if (mainTask) this.offer(mainTask.rewardIF, mainTask.rewardPars);
+    else if (guide) this.offer(guide.rewards, guide.rewardParams);
+    else this._closing.stop();
+  }
+
+  private offer(kinds: Kinds, params: Params) {
+    this._view.list_ins.showItems(Global.model.props.formatReward(kinds, params).slice(0, MOST_REWARDS));
+    this._closing.start(SECONDS, () => this.finish());
+  }
+
+  /** The main task, if it is done and this person takes it in. */
+  private get mainTask(): TaskBaseVo | undefined {
+    const { curTaskVo, mainTaskStatus } = Global.model.user;
+    return curTaskVo?.npc === this._npcId && mainTaskStatus === TaskStatusEnum.COMPLETED ? curTaskVo : undefined;
+  }
+
+  private finish() {
+    if (!Global.model.scene.isInJJC) this.hide();
+  }
+
+  override hide() {
+    if (this.isShow) {
+      this.handIn();
+      this.clear();
+    }
+    super.hide();
+  }
+
+  private handIn() {
+    const { taskProxy } = Global.model;
+    const guide = guideTalk();
+    if (this.mainTask) taskProxy.submitTaskRqst();
+    else if (guide?.isDone) taskProxy.send726(guide.data.id);
+  }
+
+  private clear() {
+    const ui = this._view;
+    MediatorDisPlayManager.removeMaskLayer();
+    MediatorDisPlayManager.removeSuspension(this.mdrName);
+    timer.clearAll(this);
+    Tween.stopAll(ui);
+    ui.lb_ins1.text = '';
+    ui.list_ins.showItems([]);
+    ui.img_icon.clear();
+  }
+}
+
+/** The task that guides to a rebirth, if it asks for a talk. */
+function guideTalk(): TaskVo | undefined {
+  const task = Global.model.user.zsGuideTask;
+  return task?.branch?.type === TaskConditionType.ZHI_XIAN_TALK ? task : undefined;
+}

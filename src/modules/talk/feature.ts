@@ -1,0 +1,12 @@
+import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+
+export const windows = { [UIEnum.Talk]: async () => (await import('./TalkModule')).TalkModule };
+
+declare module '../../ui/UIEnum' {
+  interface Windows extends WindowsOf<typeof windows> {}
+}
+declare module '../../core/EventEnum' {
+  interface EventData {
+    SELECTED_NPC: [npcId: number];
+  }
+}

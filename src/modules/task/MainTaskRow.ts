@@ -1,0 +1,73 @@
+import { ColorUtils } from '../../core/ColorUtils';
+import { Global } from '../../core/Global';
+import { StringUtils } from '../../core/helpers/StringUtils';
+import { TaskConditionType } from '../../core/tasks/TaskConditionType';
+import type { TaskVo } from '../../core/tasks/TaskVo';
+import { AppModule } from '../../ui/AppModule';
+import { playCommonEffect, removeCommonEffect } from '../../ui/effects/commonEffects';
+import { MainPhoneTaskUpLvPro } from './MainPhoneTaskUpLvPro';
+import { MainTaskRowUI, ROW } from './MainTaskRowUI';
+import { RowKind, SPACE, type TaskLine } from './taskObj';
+
+const LINK_BOUNTY = 18;
+const GLOW = 'MissionEffect';
+
+const { LITTLE_WHITE, Color_07e907: AIM, GREEN_TEXT, FontSize16 } = ColorUtils;
+const tinted = (text: string, color: string) => StringUtils.formatHtml(text, color, FontSize16);
+
+/** A row of the task panel. A click carries its task on. */
+export class MainTaskRow extends MainTaskRowUI {
+  private _line: TaskLine | undefined;
+
+  constructor() {
+    super();
+    this.on('click', this, this.go);
+    this.on('display', this, this.glow);
+  }
+
+  get dataSource(): TaskLine | undefined {
+    return this._line;
+  }
+  set dataSource(line: TaskLine | undefined) {
+    this._line = line;
+    this.visible = !!line;
+    this.glow();
+    if (!line) return;
+    this.taskIcon.skin = `NewGameMain/taskIcon${line.type}.png`;
+    this.html_task.html = line.title;
+    this.task_content.html = contentOf(line);
+  }
+
+  private glow() {
+    const line = this._line;
+    const glows = this.onStage && (line?.type === RowKind.MAIN || line?.vo?.isDone);
+    if (glows) playCommonEffect(this, GLOW, ROW.width / 2, ROW.height / 2, { loop: true });
+    else removeCommonEffect(this, GLOW);
+  }
+
+  private go() {
+    const { assist, taskProxy } = Global.model;
+    if (!this._line) return;
+    const { type, id, vo } = this._line;
+    if (!vo) return void assist.toLink(LINK_BOUNTY);
+    const isKill = vo.branch?.type === TaskConditionType.ZHI_XIAN_KILL;
+    const ways = waysToLevel(type, vo);
+    if (vo.isDone && (type === RowKind.BRANCH || (type === RowKind.REBIRTH && isKill))) taskProxy.send726(id);
+    else if (!vo.isDone && ways !== undefined) AppModule.getInstance().showView(MainPhoneTaskUpLvPro, ways);
+    else taskProxy.GoTask(vo);
+  }
+}
+
+function contentOf({ type, vo, kill, content, stateInfo }: TaskLine): string {
+  if (!vo) return content;
+  const aim = tinted(kill, LITTLE_WHITE) + tinted(content, AIM);
+  if (type === RowKind.MAIN) return aim + tinted(SPACE + SPACE + stateInfo, LITTLE_WHITE);
+  return vo.isDone ? tinted(vo.completed, GREEN_TEXT) : aim;
+}
+
+/** Of a task that asks for a level. */
+function waysToLevel(kind: number, vo: TaskVo): string | undefined {
+  if (kind === RowKind.BRANCH && vo.type === TaskConditionType.ZHI_XIAN_LEVEL) return vo.branch?.pushActionMobile;
+  const row = kind === RowKind.MAIN ? Global.model.user.taskVos[vo.data.id] : undefined;
+  return row?.conditiontype === TaskConditionType.LEVEL ? row.pushActionMobile : undefined;
+}

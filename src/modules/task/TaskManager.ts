@@ -1,0 +1,245 @@
+import { TaskStatusEnum } from '#proto/task';
+import { EventEnum } from '../../core/EventEnum';
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { StringUtils } from '../../core/helpers/StringUtils';
+import type { Place } from '../../core/helpers/tiles';
+import { MessageManager } from '../../core/MessageManager';
+import { Single, single } from '../../core/single';
+import type { CaijiVo } from '../../core/tables/CaijiVo';
+import { NpcVo } from '../../core/tables/NpcVo';
+import { progressColor } from '../../core/tasks/TaskVo';
+import { timer } from '../../kit/time/Timer';
+import { UIEnum } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
+import { ComponentConst } from '../../world/entity/ComponentConst';
+import { EntityState } from '../../world/entity/EntityState';
+import { EntityType } from '../../world/entity/EntityType';
+import type { GameEntity } from '../../world/entity/GameEntity';
+import { SceneProxy } from '../../world/scene/SceneProxy';
+import { isInView, isWithinReach, nearest, nearestGatherable, NPC_TALK_DISTANCE, tileOf } from './reach';
+import { taskObj } from './taskObj';
+
+/** Map pixels from a person or a plant at which a walk ends. */
+const STAND_OFF = 50;
+const TIP_THERE_ALREADY = 741;
+
+type OnArrival = (stopType: number) => void;
+
+/** The walks that tasks and links ask for, and what happens at their ends. Places are tiles, offsets map pixels. */
+export class TaskManager extends Single {
+  static readonly NPC_TALK_DISTANCE = NPC_TALK_DISTANCE;
+
+  static get ins(): TaskManager {
+    return single(TaskManager);
+  }
+
+  /** The rows of the task panel. */
+  readonly taskObj = taskObj;
+
+  /** One line of a list of tasks, with its progress. */
+  getHtml(text: string, color: string, isLink: boolean, status: number, size: number, prefix = '', progress = '') {
+    const line = StringUtils.formatHtml(prefix + (isLink ? StringUtils.underline(text) : text), color, size);
+    return line + StringUtils.formatHtml(progress, progressColor(status), size);
+  }
+
+  // To a place
+
+  /** `_manual` tells that the player asked for it himself; the walk is the same. */
+  myMove(mapId: string, x: number, y: number, offset = 0, _manual = false, onEnd?: OnArrival) {
+    const { autoPlay } = Global.model;
+    if (autoPlay) autoPlay.moveEndHandler = onEnd;
+    this.moveToPos(mapId, { x, y }, offset);
+  }
+
+  moveToPos(mapId: string, tile: Place, offset = 0) {
+    const { entityMgr, scene, systems } = Global.model;
+    if (mapId !== scene.currentMapID) return systems.findPathSystem.crossMapFindPath(null, mapId, tile, offset);
+    entityMgr.getMainChar()?.breakCurAction();
+    systems.findPathSystem.currMapFindPath(null, tile, offset);
+  }
+
+  /** A walk that is taken up again on each map of its way, and forgotten at its end. */
+  private walk(goal: Goal, offset: number, onEnd: OnArrival) {
+    const { autoPlay, scene } = Global.model;
+    if (goal.targetMap !== scene.currentMapID) remember(goal);
+    this.myMove(goal.targetMap, goal.x, goal.y, offset, false, (stopType) => {
+      if (autoPlay) autoPlay.lastTarget = undefined;
+      onEnd(stopType);
+    });
+  }
+
+  // To a person
+
+  isNear(npc: NpcVo | undefined): boolean {
+    return !!npc && isWithinReach(npc.map, npc.commonData.point);
+  }
+
+  /** One always stops at the same distance from a person, whatever `_offset` asks for. */
+  moveToNpc(npc: NpcVo, _offset = 0, transfer = false) {
+    if (transfer && this.transferIfFar(npc.npctransfer_id, npc)) return;
+    const { point } = npc.commonData;
+    const goal = { targetType: GameEnum.AUTO_MOVE_USE, targetID: String(npc.id), targetMap: npc.map, ...point };
+    this.walk(goal, STAND_OFF, (stopType) => this.moveToNpcComplete(stopType, npc));
+  }
+
+  moveToNpcComplete(_stopType: number, npc: NpcVo) {
+    if (!this.isNear(npc)) return;
+    const { entityMgr, entityUtils, user } = Global.model;
+    const isTaker = user.curTaskVo?.npc === npc.id && user.mainTaskStatus === TaskStatusEnum.COMPLETED;
+    if (isTaker) this.dispatchTalk(npc.id);
+    else if (!npc.link) {
+      if (npc.talk) this.dispatchTalk(npc.id);
+    } else if (npc.canLink) this.followLink(npc);
+    else if (!npc.showTip) this.dispatchTalk(npc.id);
+
+    const player = entityMgr.getMainChar();
+    entityUtils.face2Face(player, entityMgr.getEntity(npc.commonData.id));
+    const machine = player?.getComponent(ComponentConst.FSM);
+    if (machine?.fsm.currStateName === EntityState.MOVE) machine.switchState(EntityState.FIND);
+  }
+
+  private followLink(npc: NpcVo) {
+    const { assist, user } = Global.model;
+    const [word, ...params] = npc.link.split(',');
+    if (word.toLowerCase() === GameEnum.NPC_ENTER) UIManager.show(UIEnum.NPC_ENTER, params);
+    else if (word.toLowerCase() !== GameEnum.LINK) return;
+    else if (user.linkVos[params[0]]) assist.toLink(params[0]);
+    else this.dispatchTalk(npc.id);
+  }
+
+  dispatchTalk(npcId: number) {
+    UIManager.dispatch(UIEnum.Talk, EventEnum.SELECTED_NPC, npcId);
+  }
+
+  // To something that can be gathered
+
+  /** Gathers the nearest of a kind, first walking to where they are when none is to be seen. */
+  moveToCollect(template: CaijiVo, offset = 0, transfer = false) {
+    const [x, y] = template.pos;
+    const goal = { targetType: GameEnum.AUTO_MOVE_CAIJI, targetID: template.id, targetMap: template.mapId, x, y };
+    if (transfer && this.transferIfFar(template.transferId, goal)) return;
+    const near = nearestGatherable(template.id);
+    if (near) return this.collect(near);
+    this.walk(goal, offset, () => {
+      const found = nearestGatherable(template.id);
+      if (found) this.collect(found);
+    });
+  }
+
+  /** Gathers the one that was clicked. */
+  clickMoveToCollect(data: { readonly id: string } | undefined) {
+    const entity = data && Global.model.entityMgr.getEntity(data.id);
+    if (entity) this.collect(entity);
+  }
+
+  private collect(entity: GameEntity) {
+    const { collect, scene } = Global.model;
+    const [{ key }, mapId, tile] = [entity, scene.currentMapID, tileOf(entity)];
+    // The end of the walk that led here is still being told, and would end a walk that began within it.
+    timer.callLater(this, () =>
+      this.walk({ targetType: GameEnum.AUTO_MOVE_POS, targetID: '', targetMap: mapId, ...tile }, STAND_OFF, () => {
+        if (isWithinReach(mapId, tile)) collect.sendCollectRequest(key);
+      }),
+    );
+  }
+
+  // To monsters
+
+  moveAndKill(mapId: string, x: number, y: number, monsterId: string, offset = 0, transfer = false) {
+    const { autoPlay, entityMgr, scene } = Global.model;
+    if (transfer && this.transferIfFar(scene.monsterTemps[monsterId]?.montransfer_npc)) return;
+    const seen = entityMgr.getEntityByID(monsterId);
+    if (seen?.isBoss && !seen.dataInfo?.death) {
+      scene.setSelObj(0, seen.key);
+      if (autoPlay) autoPlay.myState = GameEnum.AUTO_FIGHT;
+    }
+    const goal = { targetType: GameEnum.AUTO_MOVE_KILL, targetID: monsterId, targetMap: mapId, x, y };
+    this.walk(goal, offset, () => fight(monsterId));
+  }
+
+  /** As the end of another walk: goes on to a monster, and fights it. */
+  transferMoveAndKill(_stopType: number, mapId: string, x: number, y: number, monsterId: string) {
+    MessageManager.event(EventEnum.START_AUTO_MOVE);
+    this.myMove(mapId, x, y, 0, false, () => fight(monsterId));
+  }
+
+  // Teleports
+
+  /** Goes on with the main task, by a teleport where it has one. */
+  transferTask(transfer = true) {
+    const { assist, autoPlay, scene, user } = Global.model;
+    const { word, params } = user.mainTaskLink ?? {};
+    if (word === undefined || !params) return;
+    const [id, x, y, monsterId] = params;
+    const kind = transfer ? word.toLowerCase() : '';
+    if (transfer) autoPlay?.stopAll();
+    if (kind === GameEnum.MOVE_NPC && scene.npcVos[id]) this.moveToNpc(scene.npcVos[id], STAND_OFF, true);
+    else if (kind === GameEnum.MOVE_CAIJI && scene.caijiTemplate[id]) this.moveToCollect(scene.caijiTemplate[id], 0, true);
+    else if (kind === GameEnum.MOVE_KILL) this.moveAndKill(id, Number(x), Number(y), monsterId, 0, true);
+    else assist.exeLink(word, params);
+  }
+
+  /**
+   * Teleports by a row of the table of transfers, and answers whether it has asked for that. On arrival the player talks
+   * to the person given as `data`, or walks on to the goal; else he fights.
+   */
+  transferHandel(transferId: string | number, data?: NpcVo | Goal | readonly string[]): boolean {
+    const { autoPlay, entityMgr, systems, tips } = Global.model;
+    const player = entityMgr.getMainChar();
+    if (player?.isJumping) return false;
+    if (!leadsAway(transferId)) {
+      tips.showTip(TIP_THERE_ALREADY);
+      autoPlay?.startAutoFight();
+      return false;
+    }
+    autoPlay?.stopAll();
+    systems.findPathSystem.stopEntityMove(player);
+    const goal = data && 'targetType' in data ? data : undefined;
+    const isAsked = SceneProxy.instance.sendSwitchMapFree(transferId);
+    remember(isAsked ? goal : undefined);
+    Global.transferNpc = isAsked && data instanceof NpcVo ? data : null;
+    Global.transferAutoFight = isAsked && !goal && !Global.transferNpc;
+    return isAsked;
+  }
+
+  /** What is in view already is walked to. */
+  private transferIfFar(transferId: string | number | undefined, data?: NpcVo | Goal): boolean {
+    return !!transferId && leadsAway(transferId) && this.transferHandel(transferId, data);
+  }
+
+  // Signs
+
+  /** Marks whom the main task leads to. */
+  addEffect(entity: GameEntity) {
+    const isDone = Global.model.user.mainTaskStatus >= TaskStatusEnum.COMPLETED;
+    if (entity.entityType === EntityType.GATHER) entity.isCanCollect = true;
+    else entity.headComponent.setTaskSign(isDone ? 'completed' : 'accepted');
+  }
+}
+
+/** Where an automatic walk leads. */
+interface Goal extends Place {
+  /** `GameEnum.AUTO_MOVE_POS`, or one beside it. */
+  readonly targetType: number;
+  readonly targetID: string;
+  readonly targetMap: string;
+}
+
+/** The next map takes the walk up. */
+function remember(goal: Goal | undefined) {
+  const { autoPlay } = Global.model;
+  if (autoPlay) autoPlay.lastTarget = goal && { ...goal, transfer: false };
+}
+
+function leadsAway(transferId: string | number): boolean {
+  const row = Global.model.scene.transferData[transferId];
+  return !!row && !isInView(row.mapID, { x: row.poss[0][0], y: row.poss[0][1] });
+}
+
+function fight(monsterId: string) {
+  const { autoPlay, entityMgr, scene } = Global.model;
+  const prey = nearest(entityMgr.getEntityByType(EntityType.MONSTER), monsterId);
+  if (prey) scene.setSelObj(0, prey.key);
+  autoPlay?.startAutoFight();
+}

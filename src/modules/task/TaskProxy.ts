@@ -1,0 +1,208 @@
+import { create } from '@bufbuild/protobuf';
+import {
+  CS701_ClickTaskSchema,
+  CS726_ClickZhiXianMissionSchema,
+  CS727_ZhiXianTaskPushSchema,
+  type SC701_ClickTask,
+  SC701_ClickTaskSchema,
+  type SC727_ZhiXianTaskPush,
+  SC727_ZhiXianTaskPushSchema,
+  TaskDataSchema,
+  TaskStatusEnum,
+} from '#proto/task';
+import { EventEnum } from '../../core/EventEnum';
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
+import { SetType } from '../../core/SetType';
+import { Single, single } from '../../core/single';
+import { Interrupt, type TaskBaseVo } from '../../core/tables/TaskBaseVo';
+import { TaskConditionType } from '../../core/tasks/TaskConditionType';
+import type { TaskVo } from '../../core/tasks/TaskVo';
+import { timer } from '../../kit/time/Timer';
+import { ClientSocket } from '../../net/ClientSocket';
+import { playCommonEffect } from '../../ui/effects/commonEffects';
+import { layers } from '../../ui/layers';
+import { UIEnum } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
+import { UiModel } from '../../ui/UiModel';
+import { EntityType } from '../../world/entity/EntityType';
+import { MapProxy } from '../../world/scene/MapProxy';
+
+const { ACCEPTED, COMPLETED } = TaskStatusEnum;
+
+const DELAY = 200;
+const ENTER_COPY = 'e_EnterCopy';
+/** The pickup mode in which the character leaves all to his elf. */
+const ONLY_ELF_PICKS = 1;
+const COMPLETE_EFFECT = 'TaskComplete';
+/** Stage pixels from the task panel's upper right corner. */
+const EFFECT_OFFSET = 50;
+
+/** Hands tasks in, hears what becomes of them, and leads from one step of the main line to the next. */
+export class TaskProxy extends Single {
+  static get instance(): TaskProxy {
+    return single(TaskProxy);
+  }
+
+  /** Milliseconds from one step of the main line to the next. */
+  _delay = DELAY;
+
+  init() {
+    ClientSocket.listen(SC701_ClickTaskSchema, this, this.taskRspd);
+    ClientSocket.listen(SC727_ZhiXianTaskPushSchema, this, this.onZhiXianRspd);
+    MessageManager.on(EventEnum.SWITCH_MAP, this, this.clearMessage);
+  }
+
+  resetDelay() {
+    this._delay = DELAY;
+  }
+
+  // Requests
+
+  sendZhiXianPush() {
+    ClientSocket.send(CS727_ZhiXianTaskPushSchema);
+  }
+
+  /** Hands in the main task, when the bag has room for its rewards. */
+  submitTaskRqst() {
+    const { props, user } = Global.model;
+    const row = user.curTaskVo;
+    if (row && props.checkBagCellNum(row.rewardCount)) ClientSocket.send(CS701_ClickTaskSchema, { taskId: row.id });
+  }
+
+  /** Hands in a branch task, or one that guides to a rebirth. */
+  send726(taskId: string) {
+    ClientSocket.send(CS726_ClickZhiXianMissionSchema, { taskId });
+  }
+
+  // What the server tells
+
+  private onZhiXianRspd({ taskList }: SC727_ZhiXianTaskPush) {
+    Global.model.user.onUpDateZxTask(taskList);
+    MessageManager.event(EventEnum.UPDATE_ZHI_XIAN_TASK);
+  }
+
+  private taskRspd({ id, status, completedCount }: SC701_ClickTask) {
+    const { user } = Global.model;
+    const before = user.userData!.taskData;
+    user.userData!.taskData = create(TaskDataSchema, { id, status, completedCount });
+    const row: TaskBaseVo | undefined = user.curTaskVo;
+    const isNew = id !== before?.id;
+    const hasChanged = isNew || status !== before.status;
+    user.taskStatueChange = row?.conditiontype === TaskConditionType.KILL && hasChanged && !isNew;
+    this.appointMonster();
+    MessageManager.event(EventEnum.UPDATE_TASK);
+    if (!hasChanged) {
+      // Fighting goes on by itself; each plant has to be walked to.
+      if (row?.conditiontype === TaskConditionType.GATHER) this.continueTask();
+      return;
+    }
+    this.moveSign();
+    MessageManager.event(EventEnum.CHANGE_TASK);
+    if (isNew || user.mainTaskOver) this.taskEffectComplete();
+    if (!row) return;
+    if (isNew) this.runTaskInterrupt(row.acceptInterrupt);
+    if (status === COMPLETED) this.runTaskInterrupt(row.completeInterrupt);
+    if (isNew && row.autoTransfer) UIManager.show(UIEnum.AUTO_TRANSFER);
+    else this.continueTask();
+  }
+
+  /** Automatic fighting prefers what the main task asks for. */
+  appointMonster() {
+    const { user } = Global.model;
+    const row = user.curTaskVo;
+    const isHunting = row?.conditiontype === TaskConditionType.KILL && user.mainTaskStatus === ACCEPTED;
+    user.appointMonBaseID = isHunting ? row.conditionpars[0] : '';
+  }
+
+  private moveSign() {
+    const { entityMgr, task, user } = Global.model;
+    for (const npc of entityMgr.getEntityByType(EntityType.NPC)) npc.headComponent.removeTaskSign();
+    const taker = user.mainTaskOver ? undefined : entityMgr.getEntity(`Npc${user.curTaskVo?.npc}`);
+    if (taker) task.addEffect(taker);
+  }
+
+  runTaskInterrupt(entries: readonly (readonly string[])[]) {
+    for (const [kind, image, seconds] of entries) {
+      if (kind === Interrupt.PICTURE) Global.model.tips.showTaskTip(image, Number(seconds) * 1000);
+    }
+  }
+
+  /** Beside the task panel. */
+  taskEffectComplete() {
+    const box = UiModel.allMdr.MainTaskPhoneMediator?.getView()?.getChildByName('box_task');
+    if (!box || MapProxy.instance.changing) return;
+    const { x, y } = box.localToGlobal(0, 0);
+    const [atX, atY] = [x + box.width + EFFECT_OFFSET, y - EFFECT_OFFSET];
+    playCommonEffect(layers.layHudContainer, COMPLETE_EFFECT, atX, atY, { loop: false });
+  }
+
+  // Going on
+
+  /** Goes on with the main task in a moment; but first the player picks up what has dropped for him. */
+  continueTask(waitsForDrops = true) {
+    this.clearMessage();
+    if (waitsForDrops && isPickingUp()) MessageManager.on(EventEnum.CONTINUE_TASK, this, this.continueTask);
+    else timer.once(this._delay, this, this.goOnByItself);
+  }
+
+  clearMessage() {
+    MessageManager.off(EventEnum.CONTINUE_TASK, this, this.continueTask);
+  }
+
+  /** A level that is reached in a dungeon must not lead the player out of its fight. */
+  private goOnByItself() {
+    if (Global.model.scene.checkShow()) this.nextTask();
+  }
+
+  nextTask(needOpen = true) {
+    const { scene, user } = Global.model;
+    scene.delSelObj();
+    user.failTask = !user.goOnTask(needOpen);
+  }
+
+  /** What a click on a task does. */
+  GoTask(task: TaskVo) {
+    const { assist, bountyTask, scene, user } = Global.model;
+    scene.delSelObj();
+    if (task.type === GameEnum.TASK_TYPE_MAIN) return this.goMainTask(user.taskVos[task.data.id], task.data.status);
+    if (task.type === GameEnum.TASK_TYPE_BOUNTY) return bountyTask?.goTask();
+    if (task.isComplete) return this.send726(task.data.id);
+    if (!task.branch) return;
+    const { linkID, extraParam } = task.branch;
+    const hasExtra = extraParam && task.type !== TaskConditionType.ZHI_XIAN_RESOLVE_COMPOSE;
+    assist.toLink(linkID, true, hasExtra ? extraParam.split(',').slice(0, 1) : []);
+  }
+
+  private goMainTask(row: TaskBaseVo, status: TaskStatusEnum) {
+    const { assist } = Global.model;
+    if (status === COMPLETED && !row.npc) return this.submitTaskRqst();
+    const onlyShows = row.link1.toLowerCase() === GameEnum.TASK_LINK;
+    if (status === ACCEPTED && (onlyShows || opensItsOwnWay(row))) return;
+    const isFirst = !onlyShows && (status === ACCEPTED || row.conditiontype === TaskConditionType.ONE_LINK);
+    if (isFirst) assist.exeLink(row.link1, row.linkpars1);
+    else assist.exeLink(row.link2, row.linkpars2);
+  }
+}
+
+/** Of a running task that does not begin with its link: begins it. */
+function opensItsOwnWay({ magic, magicPars, conditiontype, acceptInterrupt }: TaskBaseVo): boolean {
+  const { scene, treasureMap } = Global.model;
+  const [kind, value] = acceptInterrupt[0] ?? [];
+  if (magic === ENTER_COPY && magicPars[1] !== scene.currentMapID) UIManager.show(UIEnum.MAP_ENTER_LGF, value);
+  else if (conditiontype === TaskConditionType.KNOW_TREASURE && treasureMap?.isInTreasure) treasureMap.goTreasure();
+  else if (kind === Interrupt.WINDOW) UIManager.show(value);
+  else return false;
+  return true;
+}
+
+function isPickingUp(): boolean {
+  const { drops, props, settings, user } = Global.model;
+  return (
+    !!drops?.isDrop &&
+    user.data.pickItem !== ONLY_ELF_PICKS &&
+    settings.isOn(SetType.keys.AUTO_PICK_UP) &&
+    props.emptyCellNum > 0
+  );
+}

@@ -1,0 +1,32 @@
+import { Global } from '../../core/Global';
+import { CloseHandle } from '../../ui/CloseHandle';
+import { UIBase } from '../../ui/UIBase';
+import { CountDownTimer } from '../../ui/widgets/CountDownTimer';
+import { TaskZxAwardUI } from './TaskZxAwardUI';
+
+const SECONDS = 5;
+
+/** What a branch task has just given. It is shown with a list that holds the task's id, and closes by itself. */
+export class TaskZxAwardMediator extends UIBase<InstanceType<typeof TaskZxAwardUI>, readonly [string]> {
+  private _closing!: CountDownTimer;
+
+  override get mdrName() {
+    return 'TaskZxAwardMediator';
+  }
+
+  protected override initMdr() {
+    const ui = (this._view = new TaskZxAwardUI());
+    new CloseHandle(this, ui.btn_close);
+    ui.btn_sure.on('click', this, this.hide);
+    this._closing = new CountDownTimer(ui, (seconds) => (ui.btn_sure.label = `确定(${seconds})`));
+    this.mobileScaleShow(ui);
+  }
+
+  protected override opened([taskId]: readonly [string]) {
+    const row = Global.model.tabBase.tbZhiXianTaskData[taskId];
+    if (!row) return this.hide();
+    this._view.lb_title.text = row.accept;
+    this._view.list_award.show(row.rewards, row.rewardParams);
+    this._closing.start(SECONDS, () => this.hide());
+  }
+}

@@ -1,0 +1,98 @@
+import { TaskStatusEnum } from '#proto/task';
+import { ColorUtils } from '../../core/ColorUtils';
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { StringUtils } from '../../core/helpers/StringUtils';
+import { Lang } from '../../core/Lang';
+import type { TaskBaseVo } from '../../core/tables/TaskBaseVo';
+import { progressColor, TaskVo } from '../../core/tasks/TaskVo';
+
+const TEXT_MAIN = 3662;
+const TEXT_BOUNTY = 3858;
+const TITLE_COLOR = '#FFBB4F';
+const TITLE_SIZES = [ColorUtils.FontSize14, ColorUtils.FontSize18];
+
+export const SPACE = '\u00a0';
+
+/** Also the number of its icon. */
+export const RowKind = { MAIN: 1, REBIRTH: 2, BOUNTY: 3, BRANCH: 4 } as const;
+
+/** A row of the task panel. */
+export interface TaskLine {
+  /** One of `RowKind`. */
+  readonly type: number;
+  readonly id: string;
+  /** Rich text. */
+  readonly title: string;
+  /** What is to be done: plain on the main row, else rich. */
+  readonly content: string;
+  readonly stateInfo: string;
+  /** Stands before the content. */
+  readonly kill: string;
+  /** The bounty's row has none. */
+  readonly vo?: TaskVo;
+}
+
+type Titled = (text: string) => string;
+
+/** The main task, then those that are done, then the running ones. Size 0 has small titles, 1 large ones. */
+export function taskObj(sizeIndex: number): TaskLine[] {
+  const { user, bountyTask } = Global.model;
+  const titled: Titled = (text) => StringUtils.formatHtml(text, TITLE_COLOR, TITLE_SIZES[sizeIndex]);
+  const bounty = bountyLine(titled);
+  const isBountyDone = bountyTask?.curBountyTask?.status === TaskStatusEnum.COMPLETED;
+  const linesOf = (type: number, tasks: readonly TaskVo[], isDone: boolean) =>
+    tasks.filter((vo) => vo.isDone === isDone).map((vo) => branchLine(type, vo, titled));
+  const guide = user.zsGuideTask ? [user.zsGuideTask] : [];
+  const branches = user.curZxTaskData ?? [];
+  return [
+    ...mainLine(titled),
+    ...(isBountyDone ? bounty : []),
+    ...linesOf(RowKind.BRANCH, branches, true),
+    ...linesOf(RowKind.REBIRTH, guide, true),
+    ...linesOf(RowKind.REBIRTH, guide, false),
+    ...(isBountyDone ? [] : bounty),
+    ...linesOf(RowKind.BRANCH, branches, false),
+  ];
+}
+
+function mainLine(titled: Titled): TaskLine[] {
+  const { curTaskVo: row, mainTaskOver, userData } = Global.model.user;
+  if (!row || mainTaskOver) return [];
+  const vo = new TaskVo(GameEnum.TASK_TYPE_MAIN, userData?.taskData);
+  const title = titled(Lang.get(TEXT_MAIN).slice(1, -1) + SPACE.repeat(3) + row.title);
+  const content = nameOfAim(row) ?? row.accept;
+  return [{ type: RowKind.MAIN, id: row.id, title, content, stateInfo: vo.stateInfo, kill: row.taskPrefix, vo }];
+}
+
+function nameOfAim({ link1, linkpars1: [id, , , monsterId] }: TaskBaseVo): string | undefined {
+  const { scene } = Global.model;
+  switch (link1.toLowerCase()) {
+    case GameEnum.MOVE_NPC:
+      return scene.npcVos[id]?.name;
+    case GameEnum.MOVE_CAIJI:
+      return scene.caijiTemplate[id]?.name;
+    case GameEnum.MOVE_KILL:
+      return scene.monsterTemps[monsterId]?.name;
+    default:
+      return undefined;
+  }
+}
+
+function branchLine(type: number, vo: TaskVo, titled: Titled): TaskLine {
+  const { data, accept, accepttaskHtml, stateInfo } = vo;
+  return { type, id: data.id, title: titled(accept), content: accepttaskHtml, stateInfo, kill: '', vo };
+}
+
+function bountyLine(titled: Titled): TaskLine[] {
+  const { curBountyTask: task, bountyTaskCount = 0, dayLimit = 0 } = Global.model.bountyTask ?? {};
+  if (!task?.id || bountyTaskCount >= dayLimit) return [];
+  const { baseData, isDone, completed, accept, stateInfo } = new TaskVo(GameEnum.TASK_TYPE_BOUNTY, task);
+  if (!baseData) return [];
+  const title = titled(`${Lang.get(TEXT_BOUNTY)}(${bountyTaskCount}/${dayLimit})`);
+  const content = isDone
+    ? StringUtils.formatHtml(completed, ColorUtils.GREEN_TEXT)
+    : StringUtils.formatHtml(accept, ColorUtils.Color_07e907) +
+      StringUtils.formatHtml(stateInfo, progressColor(task.status));
+  return [{ type: RowKind.BOUNTY, id: task.id, title, content, stateInfo, kill: '' }];
+}

@@ -1,0 +1,37 @@
+import { TaskStatusEnum } from '#proto/task';
+import { build, control, list } from '../../kit/display/layout';
+import { Node, type NodeProps } from '../../kit/display/Node';
+import { gap } from '../theme';
+import { type TaskEntry, TaskRow } from './TaskRow';
+
+/** What can be claimed, what runs, what is still to come, what is over. */
+const ORDER = [TaskStatusEnum.COMPLETED, TaskStatusEnum.ACCEPTED, TaskStatusEnum.NONE, TaskStatusEnum.SUBMIT];
+
+export interface TaskListProps extends NodeProps {
+  width: number;
+  height: number;
+}
+
+/** The tasks of any task window, in rows as wide as itself. */
+export class TaskList extends Node {
+  readonly list = this.addChild(
+    build(list({ name: 'list_task', cell: TaskRow, repeatX: 1, spaceY: gap.tight, selectEnable: false })),
+  );
+
+  constructor() {
+    super();
+    this.list.renderHandler = (row) => (row.width = this.width);
+  }
+
+  /** Those of one status stay in their order. */
+  show(entries: readonly TaskEntry[]) {
+    this.list.array = entries.toSorted((a, b) => ORDER.indexOf(a.status) - ORDER.indexOf(b.status));
+  }
+
+  protected override sizeChanged() {
+    super.sizeChanged();
+    this.list.size(this.width, this.height);
+  }
+}
+
+export const taskList = control<TaskList, TaskListProps>(TaskList);

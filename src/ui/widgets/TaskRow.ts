@@ -1,0 +1,67 @@
+import { TaskStatusEnum } from '#proto/task';
+import { type Kinds, type Params, readRewards } from '../../core/helpers/goods';
+import { StringUtils } from '../../core/helpers/StringUtils';
+import { box, image, label, view } from '../../kit/display/layout';
+import { color, fontSize, gap, text } from '../theme';
+import { claimButton, claimStatus } from './ClaimButton';
+import { rewardRow } from './RewardRow';
+
+export const TASK_ROW_HEIGHT = 86;
+const BAR = { width: 150, height: 12 } as const;
+
+/** A task of any kind, as a list shows it. */
+export interface TaskEntry {
+  readonly title: string;
+  /** A few words behind the bar: "历练 +10". */
+  readonly note?: string;
+  readonly status: TaskStatusEnum;
+  readonly count: number;
+  readonly target: number;
+  /** A table's two columns. Three are seen at once. */
+  readonly rewards: readonly [kinds: Kinds, params: Params];
+  /** Asks for the reward; runs only when the bag has room. */
+  readonly claim: () => void;
+  /** Leads to where it is done. */
+  readonly go?: () => void;
+}
+
+const TaskRowUI = view(
+  'ui.common.TaskRowUI',
+  box({ width: 760, height: TASK_ROW_HEIGHT }, [
+    image({ name: 'img_bg', skin: 'Common/row.png', left: 0, right: 0, top: 0, bottom: 0 }),
+    label({ name: 'lb_title', ...text.value, bold: true, x: gap.wide, y: gap.edge }),
+    image({ skin: 'Common/barBg.png', x: gap.wide, y: 51, width: BAR.width + 6, height: BAR.height + 6 }),
+    image({ name: 'img_bar', skin: 'Common/barGold.png', x: gap.wide + 3, y: 54, ...BAR }),
+    label({ name: 'lb_progress', ...text.body, fontSize: fontSize.small, x: 190, y: 51 }),
+    rewardRow({ name: 'list_reward', right: 168, y: 12, width: 202, align: 'right' }),
+    claimButton({ name: 'claim', right: gap.edge, y: 19, width: 132, height: 48 }),
+  ]),
+);
+
+/** Text, progress, rewards, and the button that leads to the task or claims them. It needs a width of 680. */
+export class TaskRow extends TaskRowUI {
+  private _entry: TaskEntry | undefined;
+
+  get dataSource(): TaskEntry | undefined {
+    return this._entry;
+  }
+  set dataSource(entry: TaskEntry | undefined) {
+    this._entry = entry;
+    this.visible = !!entry;
+    if (!entry) return;
+    const { title, note = '', status, target, rewards, claim, go } = entry;
+    const isReached = status >= TaskStatusEnum.COMPLETED;
+    const isClaimed = status === TaskStatusEnum.SUBMIT;
+    const count = isReached ? target : Math.min(entry.count, target);
+    this.img_bg.skin = isReached && !isClaimed ? 'Common/rowLight.png' : 'Common/row.png';
+    this.lb_title.text = title;
+    this.lb_progress.text = `${StringUtils.formatWanStr(count)}/${StringUtils.formatWanStr(target)}\u3000${note}`;
+    this.lb_progress.color = isReached ? color.enough : color.text;
+    this.img_bar.visible = count > 0;
+    this.img_bar.width = count > 0 ? Math.max((BAR.width * count) / target, BAR.height) : BAR.width;
+    this.list_reward.show(...rewards);
+    this.list_reward.received = isClaimed;
+    const cells = readRewards(...rewards).filter(({ of }) => of === 'item').length;
+    this.claim.show({ status: claimStatus(isReached, isClaimed), cells, claim, go });
+  }
+}
