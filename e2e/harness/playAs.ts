@@ -46,7 +46,10 @@ const [{ sid: serverId }] = servers;
 let hashed: Promise<Account> | undefined;
 
 /** Makes a character in the realm's store, and brings him into the world without a click. */
-export async function playAs(realm: Realm, { seat, actsWhenIdle = false, ...role }: Role = {}): Promise<Playing> {
+export async function playAs(
+  realm: Realm,
+  { seat, actsWhenIdle = false, ...role }: Role = {},
+): Promise<Playing> {
   const [player, secret] = await Promise.all([Player.sitDown(seat), (hashed ??= newAccount(PASSWORD))]);
   const inRealm = seed(realm, role);
   const { account } = inRealm.character;

@@ -184,6 +184,8 @@ export const EventEnum = names([
   'UPDATE_TASK',
   'CHANGE_TASK',
   'UPDATE_ZHI_XIAN_TASK',
+  /** A branch task was handed in; with its id. */
+  'ZHI_XIAN_TASK_SUBMIT',
   /** The drops that held the main task up are gone. */
   'CONTINUE_TASK',
   /** The player has reached somebody who has something to say. */

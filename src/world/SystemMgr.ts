@@ -57,7 +57,10 @@ export class SystemMgr {
   /** Takes the player to the hunting ground of his level. */
   goHangUp() {
     const ground = HangUpModel.instance.HangUpDataByLv(Global.model.user.lv);
-    if (ground) SceneProxy.instance.realSendSwitchMap(ground.randomTransferId);
+    if (!ground) return;
+    // In a dungeon the server may refuse, and the wish would wait for the next map.
+    Global.transferAutoFight = Global.model.scene.checkShow();
+    SceneProxy.instance.realSendSwitchMap(ground.randomTransferId);
   }
 }
 

@@ -76,7 +76,11 @@ test('what rows name exists', () => {
     need(`person of ${name}`, tables.npcs[npc]);
     need(`task after ${name}`, next === '0' || tables.tasks[next]);
     rewardIF.forEach((code, i) => {
-      if (code === 'e_AddItem') need(`${rewardPars[i][0]} of ${name}`, tables.items[rewardPars[i][0]] ?? tables.equipment[rewardPars[i][0]]);
+      if (code === 'e_AddItem')
+        need(
+          `${rewardPars[i][0]} of ${name}`,
+          tables.items[rewardPars[i][0]] ?? tables.equipment[rewardPars[i][0]],
+        );
     });
   }
   for (const { name, res } of [...Object.values(tables.npcs), ...Object.values(tables.monsters)]) {

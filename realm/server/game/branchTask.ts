@@ -41,7 +41,8 @@ function takeNew(player: Player): Task[] {
   const busy = new Set(offers.filter((row) => held.some(({ id }) => id === row.id)).map(({ type }) => type));
   const taken: Task[] = [];
   for (const row of offers) {
-    if (busy.has(row.type) || done.includes(row.id) || !meets(player, row.conditions, row.conditionParams)) continue;
+    if (busy.has(row.type) || done.includes(row.id) || !meets(player, row.conditions, row.conditionParams))
+      continue;
     busy.add(row.type);
     taken.push(take(player, row));
   }
@@ -66,7 +67,9 @@ export function happened(player: Player, deed: Deed) {
 export const messages = [
   on(CS727_ZhiXianTaskPushSchema, (player) => {
     takeNew(player);
-    player.send(SC727_ZhiXianTaskPushSchema, { taskList: branches(player).held.filter(({ id }) => rowOf(id)) });
+    player.send(SC727_ZhiXianTaskPushSchema, {
+      taskList: branches(player).held.filter(({ id }) => rowOf(id)),
+    });
   }),
 
   /** The next of its branch follows with the deed. */

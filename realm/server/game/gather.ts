@@ -105,7 +105,11 @@ export const messages = [
     const plant = withinReach(player, id);
     const isDone = plant && work.id === id && player.game.now() >= (work.endTime ?? Infinity);
     if (work.id === id) delete work.id;
-    player.send(SC652_CaijiEndSchema, { result: isDone ? SUCCESS : FAILURE, id, templateId: plant?.template.id });
+    player.send(SC652_CaijiEndSchema, {
+      result: isDone ? SUCCESS : FAILURE,
+      id,
+      templateId: plant?.template.id,
+    });
     if (!isDone) return;
     harvest(player.game, sceneOf(player).travellerOf(player)!.map, plant);
     did(player, { kind: 'gather', templateId: plant.template.id });

@@ -46,7 +46,8 @@ export const messages = [
     const row = rowOf(taskId);
     if (!row || task?.id !== taskId) return;
     const npc = rowsOf(sceneTables.npcVos)[row.npc];
-    if (npc && !isNear(player, npc.map, npc.commonData.point)) return void refuse(player, TIP_TOO_FAR, npc.name);
+    if (npc && !isNear(player, npc.map, npc.commonData.point))
+      return void refuse(player, TIP_TOO_FAR, npc.name);
     if (!handIn(player, task, readEntries(row.rewardIF, row.rewardPars), 'main')) return;
     const next = rowOf(row.next);
     if (next) take(player, next);
@@ -58,7 +59,14 @@ export const uses: Record<string, Use> = {
   /** "E1,E2;E3,E4": of the lists, that of the player's job. */
   M_JobItems(player, parameter, times) {
     const ids = parameter.split(';')[player.data.vocation - 1].split(',');
-    return trade(player, [], ids.map((id) => items(id)), { times }) ? 0 : TIP_BAG_FULL;
+    return trade(
+      player,
+      [],
+      ids.map((id) => items(id)),
+      { times },
+    )
+      ? 0
+      : TIP_BAG_FULL;
   },
 };
 

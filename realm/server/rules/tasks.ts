@@ -67,13 +67,34 @@ measure([Condition.TALK, Condition.ZHI_XIAN_TALK], { stands: () => Infinity });
 measure([Condition.LEVEL, Condition.ZHI_XIAN_LEVEL], { stands: ({ common }) => common.lv });
 measure([Condition.POWER, Condition.ZHI_XIAN_POWER], { stands: ({ state }) => state.power });
 measure([Condition.MAIN_TASK], { stands: mainTasksDone });
-measure([Condition.KILL, Condition.ZHI_XIAN_KILL], deeds('kill', ({ monsterId }) => [monsterId, 1]));
-measure([Condition.COPY, Condition.ZHI_XIAN_COPY], deeds('dungeon', ({ mapId }) => [mapId, 1]));
-measure([Condition.PURCHASE, Condition.ZHI_XIAN_PURCHASE], deeds('purchase', ({ shopId, count }) => [shopId, count]));
-measure([Condition.GAIN], deeds('gain', ({ id, count }) => [id, count]));
-measure([Condition.SPEND], deeds('spend', ({ id, count }) => [id, count]));
-measure([Condition.TOP_UP], deeds('topUp', ({ giftId, gold }) => [giftId, gold]));
-measure([Condition.HAND_IN], deeds('task', ({ of }) => [of, 1]));
+measure(
+  [Condition.KILL, Condition.ZHI_XIAN_KILL],
+  deeds('kill', ({ monsterId }) => [monsterId, 1]),
+);
+measure(
+  [Condition.COPY, Condition.ZHI_XIAN_COPY],
+  deeds('dungeon', ({ mapId }) => [mapId, 1]),
+);
+measure(
+  [Condition.PURCHASE, Condition.ZHI_XIAN_PURCHASE],
+  deeds('purchase', ({ shopId, count }) => [shopId, count]),
+);
+measure(
+  [Condition.GAIN],
+  deeds('gain', ({ id, count }) => [id, count]),
+);
+measure(
+  [Condition.SPEND],
+  deeds('spend', ({ id, count }) => [id, count]),
+);
+measure(
+  [Condition.TOP_UP],
+  deeds('topUp', ({ giftId, gold }) => [giftId, gold]),
+);
+measure(
+  [Condition.HAND_IN],
+  deeds('task', ({ of }) => [of, 1]),
+);
 
 /** A task just taken; done already if the player stands where it asks. */
 export function begin(player: Player, id: string, goal: Goal): Task {
@@ -87,7 +108,9 @@ export function advance(player: Player, task: Task, { type, subject, target }: G
   const how = player.game.named('goals', String(type)) ?? measures[type];
   if (task.status !== TaskStatusEnum.ACCEPTED || !how) return false;
   const reached =
-    'stands' in how ? how.stands(player, subject) : task.completedCount + (deed ? how.counts(deed, subject) : 0);
+    'stands' in how
+      ? how.stands(player, subject)
+      : task.completedCount + (deed ? how.counts(deed, subject) : 0);
   const count = Math.min(reached, target);
   if (count === task.completedCount && count < target) return false;
   task.completedCount = count;

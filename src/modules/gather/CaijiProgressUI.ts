@@ -10,7 +10,16 @@ export const CaijiProgressUI = view(
       image({ skin: 'Common/barBg.png', width: BAR.width + 6, height: BAR.height + 6 }),
       image({ name: 'img_bar', skin: 'Common/barGreen.png', x: 3, y: 3, ...BAR }),
     ]),
-    image({ name: 'img_bg', skin: 'Caiji/spinner.png', x: 24, y: 42, width: 48, height: 48, anchorX: 0.5, anchorY: 0.5 }),
+    image({
+      name: 'img_bg',
+      skin: 'Caiji/spinner.png',
+      x: 24,
+      y: 42,
+      width: 48,
+      height: 48,
+      anchorX: 0.5,
+      anchorY: 0.5,
+    }),
     label({
       name: 'lb_text',
       ...text.overlay,

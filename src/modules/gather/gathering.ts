@@ -26,7 +26,12 @@ const motionsOf = (entries: readonly (readonly string[])[]): MotionItem[] =>
 /** The template's own motions; else he stoops, and works until `state` says otherwise. */
 function roleMotions({ roleAction }: CaijiVo, state: number): MotionItem[] {
   const own = motionsOf(roleAction);
-  return own.length ? own : [[EnumMotion.GATHER_DOWN, HOLD], [EnumMotion.GATHER, state]];
+  return own.length
+    ? own
+    : [
+        [EnumMotion.GATHER_DOWN, HOLD],
+        [EnumMotion.GATHER, state],
+      ];
 }
 
 /** Of another player; the player's own character brings its motions. */
@@ -80,7 +85,9 @@ function changeDress(player: GameEntity, rest: readonly MotionItem[]) {
   taskProxy._delay = DRESSING_DELAY;
   player.renderComponent.char.setWeapon(0);
   motion.animationCallBack = () => {
-    player.renderComponent.initModelD(ModelIDUtil.getPlayerModelID(user.data.vocation, user.data.sex, FIRST_DRESS));
+    player.renderComponent.initModelD(
+      ModelIDUtil.getPlayerModelID(user.data.vocation, user.data.sex, FIRST_DRESS),
+    );
     if (!rest.length) return takeWeapon();
     motion.animationCallBack = takeWeapon;
     motion.actionQueues = rest;

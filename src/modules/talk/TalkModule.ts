@@ -6,6 +6,7 @@ import { MessageManager } from '../../core/MessageManager';
 import type { TaskBaseVo } from '../../core/tables/TaskBaseVo';
 import { TaskConditionType } from '../../core/tasks/TaskConditionType';
 import type { TaskVo } from '../../core/tasks/TaskVo';
+import { Dialog } from '../../kit/display/Dialog';
 import { dialogs } from '../../kit/display/DialogManager';
 import { timer } from '../../kit/time/Timer';
 import { Tween } from '../../kit/time/Tween';
@@ -52,7 +53,8 @@ export class TalkModule extends UIBase<InstanceType<typeof TalkUI>, number> {
   }
 
   protected override registerN() {
-    if (!dialogs.numChildren) MediatorDisPlayManager.showMaskLayer(layers.layTopContainer);
+    if (!dialogs.children.some((node) => node instanceof Dialog))
+      MediatorDisPlayManager.showMaskLayer(layers.layTopContainer);
     this._view.alpha = 0;
     Tween.to(this._view, { alpha: 1 }, FADE_IN);
     timer.once(GRACE, this, this.closeByClickOutside);
@@ -70,7 +72,8 @@ export class TalkModule extends UIBase<InstanceType<typeof TalkUI>, number> {
     ui.lb_name.text = npc.name;
     ui.lb_ins1.text = (mainTask ?? guide ?? npc).talk;
     ui.img_icon.showRole(npc.res);
-    for (const node of [ui.box_title, ui.list_ins, ui.box_re, ui.lb_re1, ui.lb_re2]) node.visible = !!(mainTask ?? guide);
+    for (const node of [ui.box_title, ui.list_ins, ui.box_re, ui.lb_re1, ui.lb_re2])
+      node.visible = !!(mainTask ?? guide);
     if (mainTask) this.offer(mainTask.rewardIF, mainTask.rewardPars);
     else if (guide) this.offer(guide.rewards, guide.rewardParams);
     else this._closing.stop();
@@ -84,7 +87,9 @@ export class TalkModule extends UIBase<InstanceType<typeof TalkUI>, number> {
   /** The main task, if it is done and this person takes it in. */
   private get mainTask(): TaskBaseVo | undefined {
     const { curTaskVo, mainTaskStatus } = Global.model.user;
-    return curTaskVo?.npc === this._npcId && mainTaskStatus === TaskStatusEnum.COMPLETED ? curTaskVo : undefined;
+    return curTaskVo?.npc === this._npcId && mainTaskStatus === TaskStatusEnum.COMPLETED
+      ? curTaskVo
+      : undefined;
   }
 
   private finish() {

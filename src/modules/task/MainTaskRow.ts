@@ -67,7 +67,8 @@ function contentOf({ type, vo, kill, content, stateInfo }: TaskLine): string {
 
 /** Of a task that asks for a level. */
 function waysToLevel(kind: number, vo: TaskVo): string | undefined {
-  if (kind === RowKind.BRANCH && vo.type === TaskConditionType.ZHI_XIAN_LEVEL) return vo.branch?.pushActionMobile;
+  if (kind === RowKind.BRANCH && vo.type === TaskConditionType.ZHI_XIAN_LEVEL)
+    return vo.branch?.pushActionMobile;
   const row = kind === RowKind.MAIN ? Global.model.user.taskVos[vo.data.id] : undefined;
   return row?.conditiontype === TaskConditionType.LEVEL ? row.pushActionMobile : undefined;
 }

@@ -3,7 +3,12 @@ import { color, fontSize } from '../../ui/theme';
 
 export const ROW = { width: 263, height: 59 } as const;
 
-const line = { fontSize: fontSize.small, stroke: 2, strokeColor: color.outline, mouseEnabled: false } as const;
+const line = {
+  fontSize: fontSize.small,
+  stroke: 2,
+  strokeColor: color.outline,
+  mouseEnabled: false,
+} as const;
 
 export const MainTaskRowUI = view(
   'ui.main.MainOnPhone.MainTaskRowUI',

@@ -8,7 +8,16 @@ export const MainTaskUI = view(
   'ui.main.MainOnPhone.MainTaskUI',
   box({ ...mainPlaces.task, mouseThrough: true }, [
     box({ name: 'box_task', width, height, mouseThrough: true }, [
-      list({ name: 'list_task', cell: MainTaskRow, x: 4, width: width - 4, height, repeatX: 1, spaceY: 2, selectEnable: false }),
+      list({
+        name: 'list_task',
+        cell: MainTaskRow,
+        x: 4,
+        width: width - 4,
+        height,
+        repeatX: 1,
+        spaceY: 2,
+        selectEnable: false,
+      }),
     ]),
   ]),
 );

@@ -38,7 +38,15 @@ export class TaskManager extends Single {
   readonly taskObj = taskObj;
 
   /** One line of a list of tasks, with its progress. */
-  getHtml(text: string, color: string, isLink: boolean, status: number, size: number, prefix = '', progress = '') {
+  getHtml(
+    text: string,
+    color: string,
+    isLink: boolean,
+    status: number,
+    size: number,
+    prefix = '',
+    progress = '',
+  ) {
     const line = StringUtils.formatHtml(prefix + (isLink ? StringUtils.underline(text) : text), color, size);
     return line + StringUtils.formatHtml(progress, progressColor(status), size);
   }
@@ -54,7 +62,8 @@ export class TaskManager extends Single {
 
   moveToPos(mapId: string, tile: Place, offset = 0) {
     const { entityMgr, scene, systems } = Global.model;
-    if (mapId !== scene.currentMapID) return systems.findPathSystem.crossMapFindPath(null, mapId, tile, offset);
+    if (mapId !== scene.currentMapID)
+      return systems.findPathSystem.crossMapFindPath(null, mapId, tile, offset);
     entityMgr.getMainChar()?.breakCurAction();
     systems.findPathSystem.currMapFindPath(null, tile, offset);
   }
@@ -79,7 +88,12 @@ export class TaskManager extends Single {
   moveToNpc(npc: NpcVo, _offset = 0, transfer = false) {
     if (transfer && this.transferIfFar(npc.npctransfer_id, npc)) return;
     const { point } = npc.commonData;
-    const goal = { targetType: GameEnum.AUTO_MOVE_USE, targetID: String(npc.id), targetMap: npc.map, ...point };
+    const goal = {
+      targetType: GameEnum.AUTO_MOVE_USE,
+      targetID: String(npc.id),
+      targetMap: npc.map,
+      ...point,
+    };
     this.walk(goal, STAND_OFF, (stopType) => this.moveToNpcComplete(stopType, npc));
   }
 
@@ -117,7 +131,13 @@ export class TaskManager extends Single {
   /** Gathers the nearest of a kind, first walking to where they are when none is to be seen. */
   moveToCollect(template: CaijiVo, offset = 0, transfer = false) {
     const [x, y] = template.pos;
-    const goal = { targetType: GameEnum.AUTO_MOVE_CAIJI, targetID: template.id, targetMap: template.mapId, x, y };
+    const goal = {
+      targetType: GameEnum.AUTO_MOVE_CAIJI,
+      targetID: template.id,
+      targetMap: template.mapId,
+      x,
+      y,
+    };
     if (transfer && this.transferIfFar(template.transferId, goal)) return;
     const near = nearestGatherable(template.id);
     if (near) return this.collect(near);
@@ -138,9 +158,13 @@ export class TaskManager extends Single {
     const [{ key }, mapId, tile] = [entity, scene.currentMapID, tileOf(entity)];
     // The end of the walk that led here is still being told, and would end a walk that began within it.
     timer.callLater(this, () =>
-      this.walk({ targetType: GameEnum.AUTO_MOVE_POS, targetID: '', targetMap: mapId, ...tile }, STAND_OFF, () => {
-        if (isWithinReach(mapId, tile)) collect.sendCollectRequest(key);
-      }),
+      this.walk(
+        { targetType: GameEnum.AUTO_MOVE_POS, targetID: '', targetMap: mapId, ...tile },
+        STAND_OFF,
+        () => {
+          if (isWithinReach(mapId, tile)) collect.sendCollectRequest(key);
+        },
+      ),
     );
   }
 
@@ -175,7 +199,8 @@ export class TaskManager extends Single {
     const kind = transfer ? word.toLowerCase() : '';
     if (transfer) autoPlay?.stopAll();
     if (kind === GameEnum.MOVE_NPC && scene.npcVos[id]) this.moveToNpc(scene.npcVos[id], STAND_OFF, true);
-    else if (kind === GameEnum.MOVE_CAIJI && scene.caijiTemplate[id]) this.moveToCollect(scene.caijiTemplate[id], 0, true);
+    else if (kind === GameEnum.MOVE_CAIJI && scene.caijiTemplate[id])
+      this.moveToCollect(scene.caijiTemplate[id], 0, true);
     else if (kind === GameEnum.MOVE_KILL) this.moveAndKill(id, Number(x), Number(y), monsterId, 0, true);
     else assist.exeLink(word, params);
   }

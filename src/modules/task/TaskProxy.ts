@@ -52,6 +52,9 @@ export class TaskProxy extends Single {
     ClientSocket.listen(SC701_ClickTaskSchema, this, this.taskRspd);
     ClientSocket.listen(SC727_ZhiXianTaskPushSchema, this, this.onZhiXianRspd);
     MessageManager.on(EventEnum.SWITCH_MAP, this, this.clearMessage);
+    MessageManager.on(EventEnum.ZHI_XIAN_TASK_SUBMIT, this, (id) =>
+      UIManager.show(UIEnum.TASK_ZX_AWARD, [id]),
+    );
   }
 
   resetDelay() {
@@ -68,7 +71,8 @@ export class TaskProxy extends Single {
   submitTaskRqst() {
     const { props, user } = Global.model;
     const row = user.curTaskVo;
-    if (row && props.checkBagCellNum(row.rewardCount)) ClientSocket.send(CS701_ClickTaskSchema, { taskId: row.id });
+    if (row && props.checkBagCellNum(row.rewardCount))
+      ClientSocket.send(CS701_ClickTaskSchema, { taskId: row.id });
   }
 
   /** Hands in a branch task, or one that guides to a rebirth. */
@@ -166,7 +170,8 @@ export class TaskProxy extends Single {
   GoTask(task: TaskVo) {
     const { assist, bountyTask, scene, user } = Global.model;
     scene.delSelObj();
-    if (task.type === GameEnum.TASK_TYPE_MAIN) return this.goMainTask(user.taskVos[task.data.id], task.data.status);
+    if (task.type === GameEnum.TASK_TYPE_MAIN)
+      return this.goMainTask(user.taskVos[task.data.id], task.data.status);
     if (task.type === GameEnum.TASK_TYPE_BOUNTY) return bountyTask?.goTask();
     if (task.isComplete) return this.send726(task.data.id);
     if (!task.branch) return;
@@ -190,8 +195,10 @@ export class TaskProxy extends Single {
 function opensItsOwnWay({ magic, magicPars, conditiontype, acceptInterrupt }: TaskBaseVo): boolean {
   const { scene, treasureMap } = Global.model;
   const [kind, value] = acceptInterrupt[0] ?? [];
-  if (magic === ENTER_COPY && magicPars[1] !== scene.currentMapID) UIManager.show(UIEnum.MAP_ENTER_LGF, value);
-  else if (conditiontype === TaskConditionType.KNOW_TREASURE && treasureMap?.isInTreasure) treasureMap.goTreasure();
+  if (magic === ENTER_COPY && magicPars[1] !== scene.currentMapID)
+    UIManager.show(UIEnum.MAP_ENTER_LGF, value);
+  else if (conditiontype === TaskConditionType.KNOW_TREASURE && treasureMap?.isInTreasure)
+    treasureMap.goTreasure();
   else if (kind === Interrupt.WINDOW) UIManager.show(value);
   else return false;
   return true;

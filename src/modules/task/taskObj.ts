@@ -62,7 +62,9 @@ function mainLine(titled: Titled): TaskLine[] {
   const vo = new TaskVo(GameEnum.TASK_TYPE_MAIN, userData?.taskData);
   const title = titled(Lang.get(TEXT_MAIN).slice(1, -1) + SPACE.repeat(3) + row.title);
   const content = nameOfAim(row) ?? row.accept;
-  return [{ type: RowKind.MAIN, id: row.id, title, content, stateInfo: vo.stateInfo, kill: row.taskPrefix, vo }];
+  return [
+    { type: RowKind.MAIN, id: row.id, title, content, stateInfo: vo.stateInfo, kill: row.taskPrefix, vo },
+  ];
 }
 
 function nameOfAim({ link1, linkpars1: [id, , , monsterId] }: TaskBaseVo): string | undefined {

@@ -15,7 +15,14 @@ export function showTaskTip(name: string, delay: number) {
   const image = (picture ??= new Image());
   const skin = `${Global.uiModulesPath}task/${name}.png`;
   Tween.stopAll(image);
-  Object.assign(image, { name: 'img_taskTip', skin, alpha: 1, mouseEnabled: false, centerX: 0, anchorY: 0.5 });
+  Object.assign(image, {
+    name: 'img_taskTip',
+    skin,
+    alpha: 1,
+    mouseEnabled: false,
+    centerX: 0,
+    anchorY: 0.5,
+  });
   const place = () => (image.y = stage.height - RAISED);
   stage.offAllCaller(image);
   stage.on('resize', image, place);

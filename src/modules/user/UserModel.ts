@@ -2,9 +2,11 @@ import type { PlayerData } from '#proto/common';
 import type { SC2_PlayerLogin } from '#proto/login';
 import { PropertyType } from '#proto/property';
 import { TaskStatusEnum } from '#proto/task';
+import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
+import { MessageManager } from '../../core/MessageManager';
 import { pageFunction } from '../../core/page';
 import { single } from '../../core/single';
 import { readLater } from '../../core/tables/readLater';
@@ -13,8 +15,6 @@ import { type TaskState, TaskVo } from '../../core/tasks/TaskVo';
 import { Trace } from '../../core/Trace';
 import { LoginModel } from '../../net/login/LoginModel';
 import type { MainBtnBase } from '../../ui/main/MainBtnBase';
-import { UIEnum } from '../../ui/UIEnum';
-import { UIManager } from '../../ui/UIManager';
 import { userTables } from './tables';
 import { ComponentConst } from '../../world/entity/ComponentConst';
 
@@ -320,7 +320,9 @@ export class UserModel extends readLater(userTables) {
     const row = this.curTaskVo;
     if (!row) return undefined;
     const isRunning = this.mainTaskStatus === TaskStatusEnum.ACCEPTED;
-    return isRunning ? { word: row.link1, params: row.linkpars1 } : { word: row.link2, params: row.linkpars2 };
+    return isRunning
+      ? { word: row.link1, params: row.linkpars1 }
+      : { word: row.link2, params: row.linkpars2 };
   }
 
   /** Answers whether a link ran. With `checkMove`, only a walk to a person or to monsters does. */
@@ -366,7 +368,7 @@ export class UserModel extends readLater(userTables) {
     const known = this.curZxTaskData?.[this.getTaskIndexByType(type)];
     if (!known) return void this.curZxTaskData?.push(new TaskVo(type, data));
     const isHandedIn = data.status === TaskStatusEnum.SUBMIT && known.data.status !== data.status;
-    if (isHandedIn) UIManager.show(UIEnum.TASK_ZX_AWARD, [data.id]);
+    if (isHandedIn) MessageManager.event(EventEnum.ZHI_XIAN_TASK_SUBMIT, data.id);
     known.data = data;
   }
 

@@ -11,5 +11,6 @@ declare module '../../core/ModelFacade' {
 declare module '../../core/EventEnum' {
   interface EventData {
     ENTER_MAP: [login: SC2_PlayerLogin];
+    ZHI_XIAN_TASK_SUBMIT: [taskId: string];
   }
 }

@@ -40,6 +40,7 @@ Object.defineProperties(scene, {
 const gate = Object.assign(new TbTeleport(), { id: '3', mapId: 'm1', x: 10, y: 10 });
 serveFiles({});
 vi.spyOn(console, 'warn').mockReturnValue();
+const task = { moveToNpc: vi.fn() };
 const autoPlay = { myState: GameEnum.HAND_CONTROL as number, stopAll: vi.fn(), startAutoFight: vi.fn() };
 const tips = { showTip: vi.fn() };
 let mgr: EntityMgr;
@@ -51,6 +52,7 @@ beforeEach(() => {
     scene,
     world,
     autoPlay,
+    task,
     tips,
     entityMgr: mgr,
     selection: SelectSpriteMouseManager.instance,
@@ -158,7 +160,7 @@ test('a tap walks; during automatic play it takes two, or a held press', () => {
 });
 
 test('a tap on a person selects him and leads to him, also behind a monster', () => {
-  const { point, walk } = play();
+  const { point } = play();
   const monster = mgr.createEntity('wolf');
   monster.entityType = EntityType.MONSTER;
   monster.renderComponent.mouseEnabled = true;
@@ -166,7 +168,7 @@ test('a tap on a person selects him and leads to him, also behind a monster', ()
   Global.model.entityUtils.createNPC(npc);
   vi.spyOn(StageSceneChar.prototype, 'mouseClik').mockReturnValue(true);
   press.click(point);
-  expect([scene.selectId, walk()?.y]).toEqual(['Npc7', 3]);
+  expect([scene.selectId, task.moveToNpc.mock.lastCall?.[0]]).toEqual(['Npc7', npc]);
   mgr.removeEntity('Npc7');
   expect(scene.selectId).toBe('');
   press.click(point);

@@ -10,18 +10,34 @@ const GOLDEN = 2.4;
 
 /** Stands on the bone "foot"; what is bound to "top" sways by so many degrees. */
 function rooted(shells: Shell[], sway: number): Figure {
-  const skeleton = new Skeleton(['foot', 'top'].map((name) => ({ name, parent: null, head: [0, 0, 0], tail: [0, 0, 10] })));
+  const skeleton = new Skeleton(
+    ['foot', 'top'].map((name) => ({ name, parent: null, head: [0, 0, 0], tail: [0, 0, 10] })),
+  );
   const stand = film(2.4, true, (time) => ({
     turns: [identity, turn([0, 1, 0], sway * wave(time))],
-    shifts: [[0, 0, 0], [0, 0, 0]],
+    shifts: [
+      [0, 0, 0],
+      [0, 0, 0],
+    ],
   }));
   return { skeleton, shells, clips: { stand }, sockets: [] };
 }
 
 /** Something round that grows outwards at an angle: each ring is how far out, how high and how thick. */
-function sprout(angle: number, rings: [out: number, z: number, radius: number][], cols: number, paint: (p: Paint) => void) {
+function sprout(
+  angle: number,
+  rings: [out: number, z: number, radius: number][],
+  cols: number,
+  paint: (p: Paint) => void,
+) {
   return loft({
-    rings: rings.map(([out, z, radius]): Ring => [Math.sin(angle) * out, Math.cos(angle) * out, z, radius, radius]),
+    rings: rings.map(([out, z, radius]): Ring => [
+      Math.sin(angle) * out,
+      Math.cos(angle) * out,
+      z,
+      radius,
+      radius,
+    ]),
     cols,
     bones: ['top'],
     paint,
@@ -30,7 +46,11 @@ function sprout(angle: number, rings: [out: number, z: number, radius: number][]
 
 const mound = (radius: number, height: number, colour: string) =>
   loft({
-    rings: [[0, 0, height, 0.3, 0.3], [0, 0, height * 0.8, radius * 0.7, radius * 0.7], [0, 0, 0, radius, radius]],
+    rings: [
+      [0, 0, height, 0.3, 0.3],
+      [0, 0, height * 0.8, radius * 0.7, radius * 0.7],
+      [0, 0, 0, radius, radius],
+    ],
     cols: 7,
     bones: ['foot'],
     paint: (p) => p.base(colour),
@@ -40,16 +60,41 @@ const mound = (radius: number, height: number, colour: string) =>
 export function herb(): Figure {
   const leaves = Array.from({ length: 13 }, (_, i) => {
     const [far, high] = [48 - i * 2.6, 26 + i * 3.4];
-    return sprout(i * GOLDEN, [[far, high, 0.3], [far * 0.7, high * 0.85, 7], [far * 0.35, high * 0.5, 5], [2, 2, 1]], 4, (p) =>
-      p.base(i % 2 ? '#58c060' : '#8fe070', { gloss: 0.4, glow: 0.25 }),
+    return sprout(
+      i * GOLDEN,
+      [
+        [far, high, 0.3],
+        [far * 0.7, high * 0.85, 7],
+        [far * 0.35, high * 0.5, 5],
+        [2, 2, 1],
+      ],
+      4,
+      (p) => p.base(i % 2 ? '#58c060' : '#8fe070', { gloss: 0.4, glow: 0.25 }),
     );
   });
   const stalks = Array.from({ length: 5 }, (_, i) => {
     const [angle, far, z] = [i * GOLDEN + 1, 8 + i * 4, 92 - i * 7];
     return [
-      sprout(angle, [[far, z, 1], [far * 0.4, z / 2, 1.3], [0, 2, 1.6]], 4, (p) => p.base('#4a8a3a')),
-      sprout(angle, [[far, z + 12, 0.3], [far, z + 9, 5.5], [far, z + 3, 6], [far, z - 1, 0.3]], 7, (p) =>
-        p.base('#ff3a2a', { gloss: 0.9, glow: 0.6 }),
+      sprout(
+        angle,
+        [
+          [far, z, 1],
+          [far * 0.4, z / 2, 1.3],
+          [0, 2, 1.6],
+        ],
+        4,
+        (p) => p.base('#4a8a3a'),
+      ),
+      sprout(
+        angle,
+        [
+          [far, z + 12, 0.3],
+          [far, z + 9, 5.5],
+          [far, z + 3, 6],
+          [far, z - 1, 0.3],
+        ],
+        7,
+        (p) => p.base('#ff3a2a', { gloss: 0.9, glow: 0.6 }),
       ),
     ];
   });
@@ -60,8 +105,15 @@ export function herb(): Figure {
 export function crystals(): Figure {
   const prisms = Array.from({ length: 8 }, (_, i) => {
     const [far, high, thick] = i ? [24 + (i % 3) * 11, 80 - i * 6, 8] : [3, 112, 13];
-    return sprout(i * GOLDEN, [[far, high, 0.3], [far * 0.85, high * 0.8, thick], [far * 0.3, 6, thick * 0.8]], 5, (p) =>
-      p.base(i % 2 ? '#ffb83a' : '#ffe08a', { gloss: 1, glow: 0.55 }),
+    return sprout(
+      i * GOLDEN,
+      [
+        [far, high, 0.3],
+        [far * 0.85, high * 0.8, thick],
+        [far * 0.3, 6, thick * 0.8],
+      ],
+      5,
+      (p) => p.base(i % 2 ? '#ffb83a' : '#ffe08a', { gloss: 1, glow: 0.55 }),
     );
   });
   return rooted([mound(40, 22, '#57525c'), ...prisms], 0);

@@ -3,7 +3,7 @@ import { crystals, herb } from '../props/gatherables';
 import type { Variant } from '../Sculptor';
 
 const chest = ({ id, name }: { id: string; name: string }) => ({ id, name, of: 'xiangzi_cangcuilou' });
-const entry = (height: number) => ({ height, width: 44, actions: ['stand'], texture: 256 });
+const entry = (height: number) => ({ height, width: 44, actions: ['stand'], texture: 256 as const });
 
 export default [
   { ...chest(gatherables.armoury), dye: 'saturate(0.6)', dyeSkin: true },

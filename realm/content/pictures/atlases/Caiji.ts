@@ -2,5 +2,9 @@ import { crest } from '../banners/banner';
 import type { Pictures } from '../Picture';
 
 export const pictures: Pictures = {
-  'spinner.png': crest(48, { emblem: { shape: 'yin-yang', of: ['gold'] }, colours: 'jade', setting: 'octagon' }),
+  'spinner.png': crest(48, {
+    emblem: { shape: 'yin-yang', of: ['gold'] },
+    colours: 'jade',
+    setting: 'octagon',
+  }),
 };

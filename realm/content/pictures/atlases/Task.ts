@@ -7,9 +7,27 @@ export const pictures: Pictures = {
     colours: 'vermilion',
     setting: 'sun',
   }),
-  'assets/ui/module/task/chapter1.png': banner(640, 150, { title: '西山风起', motto: '第一回', colours: 'gold', motif: ['palace', 'clouds'], edge: 'soft' }),
-  'assets/ui/module/task/chapter2.png': banner(640, 150, { title: '青野寻踪', motto: '第二回', colours: 'moss', motif: ['peaks', 'bamboo'], edge: 'soft' }),
-  'assets/ui/module/task/chapter3.png': banner(640, 150, { title: '幽洞封魔', motto: '第三回', colours: 'violet', motif: ['trigrams', 'storm'], edge: 'soft' }),
+  'assets/ui/module/task/chapter1.png': banner(640, 150, {
+    title: '西山风起',
+    motto: '第一回',
+    colours: 'gold',
+    motif: ['palace', 'clouds'],
+    edge: 'soft',
+  }),
+  'assets/ui/module/task/chapter2.png': banner(640, 150, {
+    title: '青野寻踪',
+    motto: '第二回',
+    colours: 'moss',
+    motif: ['peaks', 'bamboo'],
+    edge: 'soft',
+  }),
+  'assets/ui/module/task/chapter3.png': banner(640, 150, {
+    title: '幽洞封魔',
+    motto: '第三回',
+    colours: 'violet',
+    motif: ['trigrams', 'storm'],
+    edge: 'soft',
+  }),
 };
 
 export const captions = { awardTitle: '任务完成' };

@@ -26,7 +26,11 @@ const expBetween = (from: number, to: number) =>
 const nameOf = (npcId: number) => maps.flatMap(({ npcs }) => npcs).find(({ id }) => id === npcId)?.name;
 
 function goalColumns({ to, kill, gather, reach }: Step): Row<typeof TaskBaseVo> {
-  const goal = (conditiontype: number, pars: unknown[], [link1, ...params]: readonly [string, ...unknown[]]) => ({
+  const goal = (
+    conditiontype: number,
+    pars: unknown[],
+    [link1, ...params]: readonly [string, ...unknown[]],
+  ) => ({
     conditiontype,
     conditionpars: pars.map(String),
     link1,
@@ -45,12 +49,19 @@ function goalColumns({ to, kill, gather, reach }: Step): Row<typeof TaskBaseVo> 
   const pushActionMobile = waysToLevel(reach);
   // Who is left alone follows the first of the ways.
   const [, link] = pushActionMobile.split(/[,;]/);
-  return { ...goal(Condition.LEVEL, [reach], [GameEnum.LINK, link]), accept: `提升到${reach}级`, pushActionMobile };
+  return {
+    ...goal(Condition.LEVEL, [reach], [GameEnum.LINK, link]),
+    accept: `提升到${reach}级`,
+    pushActionMobile,
+  };
 }
 
 const mainLine = story.map((step, i): Row<typeof TaskBaseVo> => {
   const { title, to, talk, lv, items, reach, chapter, isFar } = step;
-  const [rewardIF, rewardPars] = rewardColumns({ exp: expBetween(reach ?? story[i - 1]?.lv ?? 1, lv), items });
+  const [rewardIF, rewardPars] = rewardColumns({
+    exp: expBetween(reach ?? story[i - 1]?.lv ?? 1, lv),
+    items,
+  });
   return {
     id: mainTask(title),
     sortID: i + 1,
@@ -104,7 +115,9 @@ const armsBoxes = ['青锋', '玄银', '碧玉', '沧海'].map((name, i) => {
     useMenus: [String(USE)],
     autoUseTip: 1,
     useMagicProId: 'M_JobItems',
-    useMagicPropar: [1, 2, 3].map((job) => [WEAPON, ARMOUR].map((at) => equipId(job, at, tier)).join()).join(';'),
+    useMagicPropar: [1, 2, 3]
+      .map((job) => [WEAPON, ARMOUR].map((at) => equipId(job, at, tier)).join())
+      .join(';'),
   };
 });
 

@@ -28,7 +28,12 @@ export interface Reward {
 }
 
 /** The two columns of a reward. */
-export function rewardColumns({ exp, money, gold, items = [] }: Reward): [kinds: string[], params: string[][]] {
+export function rewardColumns({
+  exp,
+  money,
+  gold,
+  items = [],
+}: Reward): [kinds: string[], params: string[][]] {
   const amounts = Object.entries({ e_TaskExp: exp, e_AddMoney: money, e_AddGold: gold }).filter(([, n]) => n);
   return [
     [...amounts.map(([kind]) => kind), ...items.map(() => 'e_AddItem')],

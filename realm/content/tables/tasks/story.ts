@@ -25,10 +25,15 @@ export interface Step {
 export const armsBox = (tier: number) => `I031000${tier}`;
 
 const places = { helmet: 2, necklace: 4, bracer: 5, cloak: 6, legs: 7, ring: 8, belt: 9, boots: 10 };
-const gear = (place: keyof typeof places, tier: number): [string, number] => [equipId(0, places[place], tier), 1];
+const gear = (place: keyof typeof places, tier: number): [string, number] => [
+  equipId(0, places[place], tier),
+  1,
+];
 
 const [ELDER, SMITH, APOTHECARY, MERCHANT] = [1101, 1102, 1103, 1105];
-const [COURIER, HERMIT, HUNTER, HERBALIST, SCOUT, KEEPER, PEDLAR] = [1201, 1202, 1203, 1204, 1205, 1206, 1207];
+const [COURIER, HERMIT, HUNTER, HERBALIST, SCOUT, KEEPER, PEDLAR] = [
+  1201, 1202, 1203, 1204, 1205, 1206, 1207,
+];
 const [MINER, SPIRIT] = [1301, 1302];
 
 export const story: Step[] = [
@@ -197,7 +202,10 @@ export const story: Step[] = [
     to: MINER,
     talk: '成色十足。往里走，石台上有位守灯的姑娘。我爷爷下矿那会儿她就在了，模样一点没变。你见了别怕。',
     lv: 28,
-    items: [['I0200004', 1], ['I0100005', 10]],
+    items: [
+      ['I0200004', 1],
+      ['I0100005', 10],
+    ],
   },
   {
     title: '守灯的人',
@@ -235,7 +243,10 @@ export const story: Step[] = [
     to: ELDER,
     talk: '昨夜全镇睡了个安稳觉，今早有人来报，老树发了新芽。少侠，西山永远给你留着一盏灯。只是天下之大，你的江湖才刚刚开始。',
     lv: 40,
-    items: [[armsBox(4), 1], ['I0102004', 10]],
+    items: [
+      [armsBox(4), 1],
+      ['I0102004', 10],
+    ],
     isFar: true,
   },
 ];

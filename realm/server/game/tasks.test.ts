@@ -1,0 +1,153 @@
+import { describe, expect, test } from 'vitest';
+import { ResultTypeEnum } from '#proto/base';
+import {
+  CS651_CaijiStartSchema,
+  CS652_CaijiEndSchema,
+  CS653_CaijiBreakSchema,
+  SC651_CaijiStartSchema,
+  SC652_CaijiEndSchema,
+  SC654_BroacastCaijiTargetSchema,
+} from '#proto/caiji';
+import { CS157_SwitchMapFreeSchema, CS3_InitEyeShotSchema } from '#proto/common';
+import {
+  CS701_ClickTaskSchema,
+  CS726_ClickZhiXianMissionSchema,
+  CS727_ZhiXianTaskPushSchema,
+  SC701_ClickTaskSchema,
+  SC727_ZhiXianTaskPushSchema,
+  TaskStatusEnum,
+} from '#proto/task';
+import { goalOf } from '../../../src/core/tasks/Goal';
+import { TaskConditionType } from '../../../src/core/tasks/TaskConditionType';
+import { userTables } from '../../../src/modules/user/tables';
+import { sceneTables } from '../../../src/world/scene/tables';
+import { huntingGround } from '../../content/tables/tasks/branch';
+import { GATHER_TIME, gatherables } from '../../content/tables/tasks/gatherables';
+import { mainTask, story } from '../../content/tables/tasks/story';
+import { inventoryOf } from '../items/Inventory';
+import { did } from '../rules/deeds';
+import { sceneOf } from '../scene/Scene';
+import { rowsOf } from '../tables';
+import { type TestClient, testRealm } from '../testRealm';
+import { Gatherable } from './gather';
+
+const { ACCEPTED, COMPLETED, SUBMIT } = TaskStatusEnum;
+const { SUCCESS, FAILURE } = ResultTypeEnum;
+const TIP_BAG_FULL = 121;
+const TIP_TOO_FAR = 17001;
+
+const travel = (hero: TestClient, id: string | number) =>
+  hero.ask(CS157_SwitchMapFreeSchema, { id: String(id) }).ask(CS3_InitEyeShotSchema);
+const handIn = (hero: TestClient, taskId = hero.state.taskData!.id) =>
+  hero.ask(CS701_ClickTaskSchema, { taskId });
+const travellerOf = ({ player }: TestClient) => sceneOf(player).travellerOf(player)!;
+
+function kill({ player }: TestClient, monsterId: string, times = 1) {
+  for (let i = 0; i < times; i++) did(player, { kind: 'kill', monsterId, mapId: player.common.mapId });
+}
+
+function plantOf(hero: TestClient, templateId: string): Gatherable {
+  const sprites = [...travellerOf(hero).map.sprites.values()];
+  return sprites
+    .filter((one) => one instanceof Gatherable)
+    .find(({ template }) => template.id === templateId)!;
+}
+
+function gather(hero: TestClient, templateId: string) {
+  const { id, tile } = plantOf(hero, templateId);
+  travellerOf(hero).stand(tile);
+  hero.ask(CS651_CaijiStartSchema, { id }).realm.pass(GATHER_TIME);
+  hero.ask(CS652_CaijiEndSchema, { id });
+}
+
+describe('the main line', () => {
+  test('can be played to its end, and its rewards alone bring each level that it promises', () => {
+    const hero = testRealm().play();
+    for (const step of story) {
+      const row = rowsOf(userTables.taskVos)[mainTask(step.title)];
+      const { type, subject, target } = goalOf(row.conditiontype, row.conditionpars);
+      expect(hero.state.taskData).toMatchObject({
+        id: row.id,
+        status: type === TaskConditionType.TALK ? COMPLETED : ACCEPTED,
+      });
+      if (step.kill) kill(hero, subject, target);
+      if (step.reach) hero.command(`@level ${target}`);
+      if (step.gather) travel(hero, subject);
+      for (let i = 0; step.gather && i < target; i++) gather(hero, subject);
+      travel(hero, row.npc);
+      // Near enough for the client to talk on arrival.
+      const { x, y } = rowsOf(sceneTables.npcVos)[row.npc].commonData.point;
+      const { tile } = travellerOf(hero);
+      expect(Math.max(Math.abs(tile.x - x), Math.abs(tile.y - y)), step.title).toBeLessThan(3);
+      expect([handIn(hero).tips, hero.player.common.lv], step.title).toEqual([[], step.lv]);
+    }
+    expect(hero.last(SC701_ClickTaskSchema)?.status).toBe(SUBMIT);
+    const { currentExp } = hero.state;
+    expect([handIn(hero).order, hero.state.currentExp]).toEqual([[], currentExp]);
+  });
+
+  test('counts only its own monsters, and is handed in only when done, on the spot, and with room in the bag', () => {
+    const id = mainTask('横冲直撞');
+    const hero = testRealm().play().command(`@task ${id}`);
+    kill(hero, huntingGround('灰狼').id);
+    kill(hero, huntingGround('野猪').id, 3);
+    expect(hero.last(SC701_ClickTaskSchema)).toMatchObject({ status: ACCEPTED, completedCount: 3 });
+    expect(handIn(travel(hero, 1201)).state.taskData?.id).toBe(id);
+    kill(hero, huntingGround('野猪').id, 2);
+    expect(handIn(travel(hero, 1101)).tips).toEqual([TIP_TOO_FAR]);
+    while (inventoryOf(hero.player).give({ id: 'E0020000', count: 1 }));
+    expect(handIn(travel(hero, 1201)).tips).toEqual([TIP_BAG_FULL]);
+    expect(hero.logOut().logIn().state.taskData).toMatchObject({ id, status: COMPLETED, completedCount: 4 });
+  });
+});
+
+test('a branch gives one task at a time, from its level on, and rewards each once', () => {
+  const hero = testRealm().play();
+  const pushed = () =>
+    hero
+      .heard(SC727_ZhiXianTaskPushSchema)
+      .flatMap(({ taskList }) => taskList.map(({ id, status }) => [id, status]));
+  hero.ask(CS727_ZhiXianTaskPushSchema);
+  expect(pushed()).toEqual([]);
+  hero.command('@level 18');
+  expect(pushed()).toEqual(
+    expect.arrayContaining([
+      ['ZX4101', ACCEPTED],
+      ['ZX4201', COMPLETED],
+    ]),
+  );
+  expect(hero.ask(CS726_ClickZhiXianMissionSchema, { taskId: 'ZX4101' }).order).toEqual([]);
+  kill(hero, huntingGround('灰狼').id, 6);
+  const before = hero.count('I0200001');
+  hero.ask(CS726_ClickZhiXianMissionSchema, { taskId: 'ZX4101' });
+  expect(pushed().slice(0, 2)).toEqual([
+    ['ZX4101', SUBMIT],
+    ['ZX4102', ACCEPTED],
+  ]);
+  hero.ask(CS726_ClickZhiXianMissionSchema, { taskId: 'ZX4101' });
+  expect(hero.count('I0200001') - before).toBe(3);
+});
+
+test('a gather needs its time, unbroken and near; whoever is done first has it, and it grows again', () => {
+  const realm = testRealm();
+  const [hero, rival] = [realm.play(), realm.play()];
+  const { id } = plantOf(hero, gatherables.armoury.id);
+  const start = (who: TestClient) =>
+    who.ask(CS651_CaijiStartSchema, { id }).last(SC651_CaijiStartSchema)?.result;
+  const end = (who: TestClient) => who.ask(CS652_CaijiEndSchema, { id }).last(SC652_CaijiEndSchema)?.result;
+  expect(start(hero)).toBe(FAILURE);
+  for (const who of [hero, rival]) travel(who, gatherables.armoury.id);
+  expect([start(hero), end(hero)]).toEqual([SUCCESS, FAILURE]);
+  expect(rival.last(SC654_BroacastCaijiTargetSchema)).toMatchObject({ id, targetId: hero.player.id });
+  start(hero);
+  hero.ask(CS653_CaijiBreakSchema).realm.pass(GATHER_TIME);
+  expect(end(hero)).toBe(FAILURE);
+
+  const { sprites } = travellerOf(hero).map;
+  const all = sprites.size;
+  for (const who of [hero, rival]) start(who);
+  realm.pass(GATHER_TIME);
+  expect([end(hero), end(rival), sprites.size]).toEqual([SUCCESS, FAILURE, all - 1]);
+  realm.pass(10_000);
+  expect(sprites.size).toBe(all);
+});
