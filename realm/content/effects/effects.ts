@@ -1,8 +1,9 @@
-import { burst, type Effect, halo, type Moment, orbit } from './looks';
+import { burst, type Effect, halo, headSign, type Moment, orbit } from './looks';
 
 const icon = (tint: string): Effect => ({ w: 76, h: 76, frames: 16, interval: 60, paint: orbit(tint, 8) });
 const button = (tint: string): Effect => ({ w: 148, h: 64, frames: 20, interval: 55, paint: orbit(tint, 9) });
 const round = (tint: string): Effect => ({ w: 96, h: 96, frames: 16, interval: 70, paint: halo(tint) });
+const sign = (paint: Moment): Effect => ({ w: 56, h: 64, frames: 12, interval: 90, paint });
 const flash = (size: number, paint: Moment): Effect => ({
   w: size,
   h: size,
@@ -23,6 +24,20 @@ export const effects: Record<string, Effect> = {
   CommBtnEffect01: button('#ffc04a'),
   CommBtnEffect02: button('#ffb03a'),
   CommBtnEffect03: button('#ff9a3a'),
+
+  // Over whom the main task leads to: while it runs, and when it is done
+  gantanhao: sign(
+    headSign('#c9d6e0', (g) => {
+      g.moveTo(0, -19);
+      g.lineTo(0, 5);
+    }),
+  ),
+  wenhao: sign(
+    headSign('#ffc52e', (g) => {
+      g.arc(0, -11, 9.5, Math.PI, Math.PI * 2.3);
+      g.quadraticCurveTo(0, 0, 0, 6);
+    }),
+  ),
 
   // Around a row of the task panel
   MissionEffect: { w: 288, h: 84, frames: 24, interval: 80, paint: orbit('#ffd36a', 12) },

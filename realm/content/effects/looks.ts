@@ -112,3 +112,25 @@ export const burst =
       light(g, x + cos * far, y + sin * far, 2 + 7 * left, tint, left);
     }
   };
+
+/** A sign over somebody's head that bobs in its own light: a stroke, drawn around (0, 0), with a dot below it. */
+export const headSign =
+  (tint: string, stroke: (g: Ctx) => void): Moment =>
+  (g, w, h, t) => {
+    g.translate(w / 2, h / 2 + Math.sin(t * TURN) * 3);
+    light(g, 0, 0, w / 2, tint, 0.4);
+    g.lineCap = g.lineJoin = 'round';
+    for (const [width, ink] of [
+      [11, '#3a1c08'],
+      [7, tint],
+      [2, '#fff8dc'],
+    ] as const) {
+      g.lineWidth = width;
+      g.strokeStyle = ink;
+      g.beginPath();
+      stroke(g);
+      g.moveTo(0, 18);
+      g.lineTo(0, 18.5);
+      g.stroke();
+    }
+  };

@@ -82,7 +82,7 @@ function withinReach(player: Player, id: string): Gatherable | undefined {
 function harvest(game: GameServer, map: SceneMap, plant: Gatherable) {
   map.remove(plant);
   // At once, or a client would set out for it again.
-  for (const watcher of [...map.watchers(plant)]) map.look(watcher);
+  for (const watcher of map.watchers(plant)) map.look(watcher);
   game.clock.after(REGROWTH, () => map.add(new Gatherable(plant.template, plant.tile)));
 }
 

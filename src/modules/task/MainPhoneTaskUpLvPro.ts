@@ -39,7 +39,7 @@ export class MainPhoneTaskUpLvPro extends UIBase<InstanceType<typeof MainPhoneTa
   private fill(ways: readonly string[]) {
     const ui = this._view;
     const step = WAY.height + gap.tight;
-    for (const old of [...ui.list.children]) old.destroy();
+    ui.list.destroyChildren();
     for (const [i, way] of ways.entries()) {
       const [caption, link] = way.split(',');
       const cell = ui.list.addChild(new WayToLevelUI());

@@ -74,7 +74,7 @@ const mainLine = story.map((step, i): Row<typeof TaskBaseVo> => {
     link2: MOVE_NPC,
     linkpars2: [String(to)],
     acceptInterrupt: chapter ? [[Interrupt.PICTURE, `chapter${chapter}`, CHAPTER_TIME]] : [],
-    autoTransfer: 0 * Number(isFar ?? 0),
+    autoTransfer: isFar ? 1 : 0,
     rewardIF,
     rewardPars,
   };
