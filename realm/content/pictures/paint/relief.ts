@@ -99,17 +99,47 @@ const half = (() => {
   return v.map((c) => c / length);
 })();
 
-/** Turns the flat shape on a canvas into a raised one, lit from above. The canvas is changed in place. */
+/** The part of a canvas that holds its shape, with a margin; nothing when it is empty. */
+function boundsOf(canvas: Canvas, margin: number) {
+  const { width, height } = canvas;
+  const { data } = canvas.getContext('2d').getImageData(0, 0, width, height);
+  const pixels = new Uint32Array(data.buffer, data.byteOffset, width * height);
+  let [left, top, right, bottom] = [width, height, -1, -1];
+  for (let y = 0; y < height; y++) {
+    const row = y * width;
+    let first = 0;
+    while (first < width && !pixels[row + first]) first++;
+    if (first === width) continue;
+    let last = width - 1;
+    while (!pixels[row + last]) last--;
+    left = Math.min(left, first);
+    right = Math.max(right, last);
+    top = Math.min(top, y);
+    bottom = y;
+  }
+  if (bottom < 0) return undefined;
+  const x = Math.max(0, left - margin);
+  const y = Math.max(0, top - margin);
+  return { x, y, w: Math.min(width, right + margin + 1) - x, h: Math.min(height, bottom + margin + 1) - y };
+}
+
+/**
+ * Turns the flat shape on a canvas into a raised one, lit from above. The canvas is changed in place, and only
+ * around the shape: a large picture has hundreds of small ones. Answers that part.
+ */
 export function emboss(canvas: Canvas, options: Relief) {
-  const { width: w, height: h } = canvas;
   const { bevel = 3, depth = 1, profile = 'round', fall = 0.18, tone = 0, seed = 0, bulge = 0 } = options;
   const material: Material =
     typeof options.material === 'string' ? materials[options.material] : options.material;
   const g = canvas.getContext('2d');
-  const image = g.getImageData(0, 0, w, h);
+  const slope = bevel * fine;
+  const softness = Math.max(1, Math.round(slope * 0.16));
+  const part = boundsOf(canvas, softness + 2);
+  if (!part) return undefined;
+  const { w, h } = part;
+  const image = g.getImageData(part.x, part.y, w, h);
   const data = image.data;
   const field = distances(data, w, h);
-  const slope = bevel * fine;
   const swell = bulge * fine;
   let top = h;
   let bottom = 0;
@@ -126,7 +156,7 @@ export function emboss(canvas: Canvas, options: Relief) {
     }
     field[i] = height;
   }
-  soften(field, w, h, Math.max(1, Math.round(slope * 0.16)));
+  soften(field, w, h, softness);
   const colours = ramp(material);
   const { shine, gloss, rough, brushed = 0 } = material;
   const range = Math.max(bottom - top, 1);
@@ -140,8 +170,8 @@ export function emboss(canvas: Canvas, options: Relief) {
       const right = field[x < w - 1 ? i + 1 : i];
       const up = field[y > 0 ? i - w : i];
       const down = field[y < h - 1 ? i + w : i];
-      const px = x / fine;
-      const py = y / fine;
+      const px = (part.x + x) / fine;
+      const py = (part.y + y) / fine;
       const grain = fbm(px * 0.11 + seed, py * 0.11, 3) - 0.5;
       const speck = noise(px * 0.9 + seed, py * 0.9) - 0.5;
       let nx = (left - right) * 0.5 * depth + grain * rough * 0.5;
@@ -163,7 +193,8 @@ export function emboss(canvas: Canvas, options: Relief) {
       data[p + 2] = colours[c + 2];
     }
   }
-  g.putImageData(image, 0, 0);
+  g.putImageData(image, part.x, part.y);
+  return part;
 }
 
 /**
@@ -178,16 +209,18 @@ export function raise(g: Ctx, options: Relief, shape: (g: Ctx) => void) {
   s.fillStyle = '#fff';
   s.strokeStyle = '#fff';
   shape(s);
-  emboss(sheet, options);
+  const part = emboss(sheet, options);
+  if (!part) return;
+  const { x, y, w, h } = part;
   const { shadow = 1.5 } = options;
   g.save();
   g.resetTransform();
   if (shadow) {
     g.shadowColor = 'rgba(0,0,0,0.85)';
     g.shadowBlur = shadow * fine;
-    g.drawImage(sheet, 0, 0);
+    g.drawImage(sheet, x, y, w, h, x, y, w, h);
     g.shadowOffsetY = shadow * fine * 0.6;
   }
-  g.drawImage(sheet, 0, 0);
+  g.drawImage(sheet, x, y, w, h, x, y, w, h);
   g.restore();
 }
