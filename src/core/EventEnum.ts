@@ -166,6 +166,13 @@ export const EventEnum = names([
   'SYS_OPEN_NO_PLAY',
   // Fights and skills
   // Buffs
+  /** A buff of anybody has come, changed or gone. */
+  'BUFF_EVENT_UPDATE',
+  /** One was renewed or stacked, or the dice's bonuses have changed. */
+  'UPDATE_BUFF_COUNT',
+  /** The server has told of one of the player's; for the second, of one that gives more experience. */
+  'UPDATE_MY_BUFF',
+  'UPDATE_EXPAddRate',
   // Automatic play and drops
   'START_AUTO_MOVE',
   // The main screen

@@ -89,6 +89,7 @@ export const GameEnum = {
   ID_FASHION: 1,
   ID_BAG: 2,
   ID_ZHUAN_SHENG: 8,
+  ID_WORLDLEVEL: 259,
   ID_VIP: 260,
   ID_PRIVILEGE: 261,
   ID_YUANBAOFUDAI: 262,

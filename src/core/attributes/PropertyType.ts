@@ -27,6 +27,7 @@ export const PropertyType = {
   EFFECT_DROP_RATE: 'dropRate_zl_a',
   EXP_RATE: 'expRate_zl_a',
   MB_LEVEL: 'mbLevel_zl_a',
+  RESURGENCE_BOSS: 'resurgenceBoss_zl_a',
   SK_BOSSBAOJI: 'SK_bossBaoji',
   SK_BOSSMIANSHANG: 'SK_bossMianshang',
   SK_BOSSZENGSHANG: 'SK_bossZengshang',

@@ -87,7 +87,8 @@ export class TbPlatformInfo extends record({ id: i32, pid: str, subpid: str, act
 // Skills and buffs.
 
 export class TbBuffDisplayType extends record({
-  id: i32,
+  /** One of `PLAYER_BUFF` in `BuffType`. */
+  id: str,
   index: i32,
   buffVisible: flag,
   buffTitle: str,

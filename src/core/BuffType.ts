@@ -1,0 +1,26 @@
+export const BuffType = {
+  /** Whose buffs the buff window shows. */
+  MAIN_TYPE: { PLAYER: 1, MONSTER: 2 },
+
+  PLAYER_BUFF: {
+    // Lasting bonuses: rows of the buff display table.
+    VIP: 'vip',
+    GOLD: 'gold',
+    SILVER: 'silver',
+    COPPER: 'copper',
+    DICE: 'dice',
+    PET_DICE: 'petDice',
+    NOBLE: 'noble',
+    /** Also a buff of the server's, which no entity holds. */
+    pet_add_damage: 'pet_add_damage',
+
+    /** The encouragement at a world boss: the key of an attribute, and a row of the buff base table. */
+    INSPIRE_EFFECT: 'inspireEffect',
+    // Buffs of the experience dungeon.
+    SK_expRate2: 'SK_expRate2',
+    SK_expRate3: 'SK_expRate3',
+  },
+
+  /** Rows of the buff base table. */
+  MONSTER_BUFF: { INCISE_RESIST: 'inciseResist' },
+} as const;

@@ -1,0 +1,133 @@
+import { AttributeModel, type ShownAttribute } from '../../core/attributes/AttributeModel';
+import { PropertyType } from '../../core/attributes/PropertyType';
+import { BuffType } from '../../core/BuffType';
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { Lang } from '../../core/Lang';
+import { single } from '../../core/single';
+import { readLater } from '../../core/tables/readLater';
+import { TbBuffDisplayType } from '../../core/tables/simpleRecords';
+import type { BuffVo } from '../../world/combat/buff/BuffVo';
+import { ComponentConst } from '../../world/entity/ComponentConst';
+import { buffSources } from './buffSources';
+import { worldLevelTables } from './tables';
+
+const { pet_add_damage, INSPIRE_EFFECT } = BuffType.PLAYER_BUFF;
+const { INCISE_RESIST } = BuffType.MONSTER_BUFF;
+const TEXT_ATTACK = 3372;
+const TEXT_MORE_ATTACK = 3013;
+
+/** Stands for the world's level in the player's list. */
+export const WorldLvBuff = 'WorldLvBuff';
+/** The `exType` of a line whose id is that of a buff. */
+export const OF_A_BUFF = 'buff';
+
+export type PlayerBuff = TbBuffDisplayType | typeof WorldLvBuff | BuffVo;
+
+/** A trait of a kind of monster: a row of the buff base table, and its strength if it has one. */
+export interface BuffDisplayData {
+  readonly buffKey: string;
+  readonly buffValue: string;
+}
+
+/** A name, and what stands behind it. */
+export interface DescriptionRow {
+  readonly key: string;
+  readonly value: string;
+}
+
+/** What the buff window lists: lasting bonuses beside the server's buffs. */
+export class BuffDisplayModel extends readLater(worldLevelTables) {
+  static get instance(): BuffDisplayModel {
+    return single(BuffDisplayModel);
+  }
+
+  /** The player's buffs that his character does not carry, by id. */
+  private readonly _private = new Map<string, BuffVo>();
+
+  /** In place of one of its kind; one that is over only takes that away. */
+  addSelfPrivateBuff(buff: BuffVo) {
+    if (buff.isOver) this._private.delete(buff.id);
+    else this._private.set(buff.id, buff);
+  }
+
+  getSelfPrivateBuffById(id: string): BuffVo | undefined {
+    return this._private.get(id);
+  }
+
+  // The player's list
+
+  getAllPlayerBuff(): PlayerBuff[] {
+    const carried = Global.model.entityMgr.getMainChar()?.getComponent(ComponentConst.BUFF)?.getShowPos();
+    const lines: PlayerBuff[] = [...this.getPlayerBuffData(), ...this.getPlayerBuffEx()];
+    const world = this.getPlayerWorldBuff();
+    return lines.concat(world ?? [], carried ?? []);
+  }
+
+  /** The lasting bonuses that hold. One without a row is left out. */
+  getPlayerBuffData(): TbBuffDisplayType[] {
+    const rows = Global.model.tabBase.tbBuffDisplayTypeData;
+    return [...buffSources]
+      .filter(([id, source]) => rows[id] && (rows[id].buffVisible || id === pet_add_damage) && source.holds())
+      .map(([id]) => rows[id])
+      .sort((a, b) => a.index - b.index);
+  }
+
+  /** The buff of the guild's sealing of demons, while the player takes part. */
+  getPlayerBuffEx(): TbBuffDisplayType[] {
+    const { scene, family, copy } = Global.model;
+    if (scene.currentMap?.copyType !== GameEnum.MAP_COPY_TYPE_FAMILY_FENGMO) return [];
+    const event = copy && family?.familyHuodongVos[copy.extraParam];
+    return event ? [Object.assign(new TbBuffDisplayType(), { id: event.buff, exType: OF_A_BUFF })] : [];
+  }
+
+  getPlayerWorldBuff(): typeof WorldLvBuff | undefined {
+    const isOpen = Global.model.systemPrem.checkSysOpen(GameEnum.ID_WORLDLEVEL);
+    return isOpen && Global.model.user.lv < this.worldLv ? WorldLvBuff : undefined;
+  }
+
+  get worldLv(): number {
+    return Global.model.user.userData?.worldLv ?? 0;
+  }
+
+  // What a line says
+
+  getPlayerBuffDesData(properties: readonly ShownAttribute[]): DescriptionRow[] {
+    return properties
+      .filter(({ key }) => key !== PropertyType.RESURGENCE_BOSS)
+      .map((property) => {
+        if (property.key === INSPIRE_EFFECT) return inspiration();
+        const isAttack = property.key === PropertyType.MIN_ATK || property.key === PropertyType.MAX_ATK;
+        const name = isAttack ? Lang.get(TEXT_ATTACK) : AttributeModel.instance.getAttName(property.key);
+        return { key: name, value: this.getAttributeValue(property) };
+      });
+  }
+
+  getAttributeValue({ key, value }: ShownAttribute): string {
+    const attributes = AttributeModel.instance;
+    return attributes.getAttValue(attributes.attInfo[key], value);
+  }
+
+  /** Of a buff's first effect; only more attack is told. */
+  getBuffDesc2(magic: string, value: string | number): DescriptionRow[] {
+    if (magic !== 'minMaxAttack_nozl_p') return [];
+    return [{ key: Lang.get(TEXT_MORE_ATTACK), value: `${Math.round(Number(value) * 10000) / 100}%` }];
+  }
+
+  // Monsters
+
+  getMonsterBuffData(templateId: string): BuffDisplayData[] {
+    const template = Global.model.scene.monsterTemps[templateId];
+    if (!template) return [];
+    const { inciseResisit, buffKey, buffVisible } = template;
+    const traits = buffKey ? buffKey.split(';').map((key) => ({ buffKey: key, buffValue: '' })) : [];
+    if (inciseResisit > 0) traits.unshift({ buffKey: INCISE_RESIST, buffValue: `${inciseResisit}%` });
+    return traits.filter((trait) => buffVisible.includes(trait.buffKey));
+  }
+}
+
+function inspiration(): DescriptionRow {
+  const { tabBase, worldBossAct } = Global.model;
+  const text = tabBase.tbBuffBaseData[INSPIRE_EFFECT]?.buffDes ?? '';
+  return { key: text.slice(0, text.indexOf(':') + 1), value: `${worldBossAct?.inspireEffect ?? 0}%` };
+}

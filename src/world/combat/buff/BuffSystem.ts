@@ -1,0 +1,27 @@
+import type { BuffInfo } from '#proto/common';
+import type { GameEntity } from '../../entity/GameEntity';
+import { buffsOf, BuffUtils } from './BuffUtils';
+import type { BuffVo } from './BuffVo';
+
+const allowsMove = ({ res }: BuffVo) => res.canMove;
+const allowsJump = ({ res }: BuffVo) => res.canJump;
+
+/** Buffs for all outside combat: `Global.model.buffSystem`. */
+export class BuffSystem {
+  checkBuffMove(entity: GameEntity): boolean {
+    return buffsOf(entity).every(allowsMove);
+  }
+
+  /** A buff forbids jumping unless its row allows it. Jump points don't ask. */
+  checkBuffJump(entity: GameEntity): boolean {
+    return buffsOf(entity).every(allowsJump);
+  }
+
+  checkHasBuff(entity: GameEntity | undefined, buffId: string): boolean {
+    return !!entity && BuffUtils.checkHasBuff(entity, buffId);
+  }
+
+  doBuffArray(buffers: readonly BuffInfo[], entity: GameEntity, skillRealId?: string, ownerId?: string) {
+    BuffUtils.doBuffArray(buffers, entity, skillRealId, ownerId);
+  }
+}
