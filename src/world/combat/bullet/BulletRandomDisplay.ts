@@ -1,0 +1,42 @@
+import { BulletBaseDisplay, type BulletLaunch } from './BulletBaseDisplay';
+
+/** Map pixels: how far from the aim it may land, how far below it on the whole, and from how high it comes. */
+const SCATTER = 100;
+const BELOW = 30;
+const FALL = 500;
+/** Degrees. */
+const MOST_TILT = 300;
+
+const eitherWay = () => (Math.random() > 0.5 ? 1 : -1);
+
+function scattered(launch: BulletLaunch): BulletLaunch {
+  const { start, target } = launch;
+  const chance = Math.random();
+  const dx = chance * SCATTER * eitherWay();
+  const dy = chance * SCATTER * (chance > 0.5 ? -1 : 1);
+  return {
+    ...launch,
+    start: { x: (start.x + target.x) / 2 + dx, y: start.y - FALL + dy },
+    target: { x: target.x + dx, y: target.y + BELOW + dy },
+  };
+}
+
+/** A bullet that falls from above, ever faster, onto a point near the aim. */
+export class BulletRandomDisplay extends BulletBaseDisplay {
+  constructor(launch: BulletLaunch) {
+    super(scattered(launch));
+    const tilt = Math.random() * MOST_TILT;
+    launch.effect?.turn(tilt, tilt * eitherWay(), 0);
+  }
+
+  protected override runBullet(ratio: number) {
+    const { start, target } = this._launch;
+    this.x = start.x + (target.x - start.x) * ratio * ratio;
+    this.y = start.y + (target.y - start.y) * ratio * ratio;
+  }
+
+  /** It strikes all in its way. */
+  protected override get isHitOver(): boolean {
+    return false;
+  }
+}

@@ -1,0 +1,42 @@
+import { EventEnum } from '../../../core/EventEnum';
+import { MessageManager } from '../../../core/MessageManager';
+import { Single, single } from '../../../core/single';
+import type { BulletBaseDisplay } from './BulletBaseDisplay';
+
+/** The bullets in flight. They are no entities: nothing else has to pass them by, and no list changes for them. */
+export class BulletSystem extends Single {
+  static get instance(): BulletSystem {
+    return single(BulletSystem);
+  }
+
+  private readonly _flying: BulletBaseDisplay[] = [];
+
+  constructor() {
+    super();
+    MessageManager.on(EventEnum.SWITCH_MAP, this, this.clear);
+  }
+
+  /** By the key that it has on every client. */
+  get(key: string): BulletBaseDisplay | undefined {
+    return this._flying.find((bullet) => bullet.key === key && bullet.isMoving);
+  }
+
+  /** In place of one with the same key. */
+  add(bullet: BulletBaseDisplay) {
+    this.get(bullet.key)?.dispose();
+    this._flying.push(bullet);
+  }
+
+  /** One frame; `time` in milliseconds. Those that are launched in it set out in the next. */
+  run(time: number) {
+    const flying = this._flying;
+    for (let i = 0, count = flying.length; i < count; i++) flying[i].run(time);
+    let kept = 0;
+    for (let i = 0; i < flying.length; i++) if (flying[i].isMoving) flying[kept++] = flying[i];
+    if (kept < flying.length) flying.length = kept;
+  }
+
+  clear() {
+    for (const bullet of this._flying) bullet.dispose();
+  }
+}

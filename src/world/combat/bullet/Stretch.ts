@@ -1,0 +1,39 @@
+import type { Place } from '../../../core/helpers/tiles';
+import { SkillDataConst } from '../../entity/SkillDataConst';
+
+/** A bullet has a hit box like everybody: two touch within twice the reach of one. */
+const REACH_X = 2 * SkillDataConst.Default_HitOffsetX;
+const REACH_Y = 2 * SkillDataConst.Default_HitOffsetY;
+
+/** The way that a bullet has flown in one frame, in map pixels. All of it is tested, so slow frames miss nobody. */
+export class Stretch {
+  fromX = 0;
+  fromY = 0;
+  toX = 0;
+  toY = 0;
+
+  /** After which share of the way it touches somebody who stands there; above 1 if it does not. */
+  touchesAt(place: Place): number {
+    const { fromX, fromY, toX, toY } = this;
+    const left = place.x - REACH_X;
+    const right = place.x + REACH_X;
+    if ((fromX < left && toX < left) || (fromX > right && toX > right)) return 2;
+    const top = place.y - REACH_Y;
+    const bottom = place.y + REACH_Y;
+    if ((fromY < top && toY < top) || (fromY > bottom && toY > bottom)) return 2;
+
+    // It is in the box while it is between both pairs of its sides.
+    const dx = toX - fromX;
+    const dy = toY - fromY;
+    const enters = Math.max(
+      dx ? ((dx > 0 ? left : right) - fromX) / dx : 0,
+      dy ? ((dy > 0 ? top : bottom) - fromY) / dy : 0,
+      0,
+    );
+    const leaves = Math.min(
+      dx ? ((dx > 0 ? right : left) - fromX) / dx : 1,
+      dy ? ((dy > 0 ? bottom : top) - fromY) / dy : 1,
+    );
+    return enters <= leaves ? enters : 2;
+  }
+}
