@@ -1,0 +1,117 @@
+import { PropertyType } from '../../../../src/core/attributes/PropertyType';
+import { BuffType } from '../../../../src/core/BuffType';
+import { GameEnum } from '../../../../src/core/GameEnum';
+import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
+import { worldLevelTables } from '../../../../src/modules/buff/tables';
+import { color } from '../../../../src/ui/theme';
+import { BuffEffect, buffRows } from '../buffRows';
+import { rows, texts } from '../rows';
+import { system } from '../systems';
+
+const { PLAYER_BUFF, MONSTER_BUFF } = BuffType;
+const POISON_SKILL = 130100;
+
+const good = (text: string) => `<font color='${color.enough}'>${text}</font>`;
+const bad = (text: string) => `<font color='${color.short}'>${text}</font>`;
+
+const sources = [
+  [PLAYER_BUFF.VIP, 'VIP{lv}加成', 'vip'],
+  [PLAYER_BUFF.NOBLE, '贵族{lv}加成', 'noble'],
+  [PLAYER_BUFF.GOLD, '黄金特权', 'goldCard'],
+  [PLAYER_BUFF.SILVER, '白银特权', 'silverCard'],
+  [PLAYER_BUFF.COPPER, '青铜特权', 'copperCard'],
+  [PLAYER_BUFF.DICE, '骰子加成', 'dice'],
+  [PLAYER_BUFF.PET_DICE, '宠物骰子加成', 'petDice'],
+  [PLAYER_BUFF.pet_add_damage, '宠物助战', 'pet'],
+];
+
+export default [
+  buffRows([
+    {
+      id: 'stun',
+      name: '眩晕',
+      icon: 'stun',
+      des: `头晕目眩，${bad('无法移动和施放技能')}`,
+      lasts: 2000,
+      res: { bufferEffect: 'ef/buff/stun', canMove: false, canSkill: false },
+      ofAFight: true,
+    },
+    {
+      id: 'poison',
+      name: '中毒',
+      icon: 'poison',
+      des: `毒气攻心，${bad('每秒损失气血')}`,
+      lasts: 5000,
+      does: [BuffEffect.POISON, 25, 1000, POISON_SKILL],
+      res: { bufferEffect: 'ef/buff/poison' },
+      ofAFight: true,
+    },
+    {
+      id: 'shield',
+      name: '寒冰护体',
+      icon: 'freeze',
+      des: `吸收所受伤害的${good('70%')}，吸满气血上限的${good('40%')}后破碎`,
+      lasts: 15_000,
+      does: [BuffEffect.SHIELD, 0.4, 0.7],
+      res: { bufferEffect: 'ef/buff/shield' },
+      ofAFight: true,
+    },
+    {
+      id: 'warCry',
+      name: '战神怒吼',
+      icon: 'attackUp',
+      des: `战意高昂，攻击提高${good('25%')}`,
+      lasts: 12_000,
+      attributes: { [PropertyType.ATTACK_ZL_P]: 0.25 },
+      res: { bufferEffect: 'ef/buff/warCry' },
+      ofAFight: true,
+    },
+    {
+      id: 'taiji',
+      name: '太极护身',
+      icon: 'defenceUp',
+      des: `以柔克刚，防御提高${good('40%')}`,
+      lasts: 12_000,
+      attributes: { [PropertyType.DEFENSE_ZL_P]: 0.4 },
+      res: { bufferEffect: 'ef/buff/taiji' },
+      ofAFight: true,
+    },
+    {
+      id: PLAYER_BUFF.pet_add_damage,
+      name: '宠物助战',
+      icon: 'pet',
+      des: `宠物相助，伤害加深${good('5%')}`,
+      attributes: { [PropertyType.HURT_RATIO]: 0.05 },
+    },
+  ]),
+  rows(
+    sharedTables.tbBuffDisplayTypeData,
+    sources.map(([id, buffTitle, buffIcon], index) => ({ id, index, buffVisible: true, buffTitle, buffIcon })),
+  ),
+  rows(sharedTables.tbBuffBaseData, [
+    { id: MONSTER_BUFF.INCISE_RESIST, buffTitle: '切割抗性', buffIcon: 'reflect' },
+    { id: PLAYER_BUFF.INSPIRE_EFFECT, buffTitle: '鼓舞', buffDes: '伤害提升:', buffIcon: 'rage' },
+    {
+      id: 'steadfast',
+      buffTitle: '首领霸体',
+      buffDes: '免疫控制:眩晕;免疫位移:击退、击飞、拉拽;脱离战斗:不会恢复气血',
+      buffIcon: 'invincible',
+    },
+  ]),
+  rows(worldLevelTables.worldLvVos, [
+    { minLv: 1, maxLv: 5, bfb: 500 },
+    { minLv: 6, maxLv: 10, bfb: 1500 },
+    { minLv: 11, maxLv: 20, bfb: 3000 },
+    { minLv: 21, maxLv: 40, bfb: 6000 },
+    { minLv: 41, maxLv: 9999, bfb: 10_000 },
+  ]),
+  ...system({ id: GameEnum.ID_WORLDLEVEL, name: '世界等级', level: 30 }),
+  texts({
+    3013: '攻击提升',
+    3368: '所受切割伤害降低:{share}',
+    3372: '攻击',
+    3832: `世界等级${good('{lv}')}级，高出你${good('{lag}')}级<br>击杀怪物所得经验提高${good('{share}')}`,
+    3833: '当前没有任何状态效果',
+    3895: '层数：',
+  }),
+];

@@ -1,0 +1,70 @@
+import { SpriteTypeEnum } from '#proto/base';
+import type { Place } from '../../../src/core/helpers/tiles';
+import { ADD_BLOCK } from '../../../src/world/combat/trap/TRAP_CONFIG';
+import type { TrapPropertyProxy } from '../../../src/world/combat/trap/TrapPropertyProxy';
+import type { SceneMap } from '../scene/SceneMap';
+import { Sprite, type SpriteInfo } from '../scene/Sprite';
+import type { Fighter } from './Fighter';
+
+let lastId = 0;
+
+/** What a skill has left on the ground. It strikes so many times, and goes with its last blow. */
+export class Trap extends Sprite {
+  readonly id = `t${++lastId}`;
+  readonly speed = 0;
+  readonly map: SceneMap;
+  blowsLeft: number;
+  strikesAt: number;
+  /** Degrees: 0 is to the right, then downwards. */
+  direction = 0;
+
+  constructor(
+    readonly kind: TrapPropertyProxy,
+    readonly owner: Fighter,
+    readonly skillId: string,
+  ) {
+    super();
+    this.map = owner.map;
+    this.blowsLeft = kind.hitCount ?? 1;
+    this.strikesAt = this.map.game.now() + (kind.hitDelay ?? 0);
+  }
+
+  /** −1 inside its ring, 0 on it, 1 outside. */
+  sideOf({ x, y }: Place): number {
+    const { tile } = this;
+    return Math.sign(Math.max(Math.abs(x - tile.x), Math.abs(y - tile.y)) - this.kind.ring);
+  }
+
+  describe(): SpriteInfo {
+    const { id, direction, owner, kind, map } = this;
+    const commonData = { ...this.place, id, mapId: map.facts.id, group: owner.group };
+    return {
+      type: SpriteTypeEnum.TRAP,
+      trapData: { id, templateId: kind.row.id, direction, ownerId: owner.id, commonData },
+    };
+  }
+}
+
+/**
+ * As much of a way from a tile as can be walked before the ring of a trap; the same list if nothing is in the way.
+ * Who stands on a ring may leave it to either side.
+ */
+export function beforeTraps(map: SceneMap, from: Place, path: Place[]): Place[] {
+  const walls = [...map.sprites.values()].filter(
+    (one): one is Trap => one instanceof Trap && one.kind.row.onAddMagicPro === ADD_BLOCK && !!one.sideOf(from),
+  );
+  if (!walls.length) return path;
+  const isBeyond = (tile: Place) => walls.some((trap) => trap.sideOf(tile) !== trap.sideOf(from));
+  for (const [leg, to] of path.entries()) {
+    const start = path[leg - 1] ?? from;
+    const steps = Math.max(Math.abs(to.x - start.x), Math.abs(to.y - start.y));
+    const after = (step: number) => ({
+      x: Math.round(start.x + ((to.x - start.x) * step) / steps),
+      y: Math.round(start.y + ((to.y - start.y) * step) / steps),
+    });
+    for (let step = 1; step <= steps; step++) {
+      if (isBeyond(after(step))) return [...path.slice(0, leg), ...(step > 1 ? [after(step - 1)] : [])];
+    }
+  }
+  return path;
+}

@@ -1,0 +1,45 @@
+import { create } from '@bufbuild/protobuf';
+import { type BuffInfo, BuffInfoSchema } from '#proto/common';
+import type { Player } from '../Player';
+import type { Fighter } from './Fighter';
+
+/** In place of a duration. */
+export const ENDLESS = -1;
+
+/** A buff on somebody. Plain data: a player's are kept while he is away, and their time runs on. */
+export interface Buff {
+  id: string;
+  uuid: string;
+  count: number;
+  /** Nothing for one without end. */
+  endsAt?: number;
+  /** Of a poison: its next blow. */
+  ticksAt?: number;
+  /** Of a shield: the damage that it can still take. */
+  holds?: number;
+}
+
+/** By id: nobody carries a kind twice. */
+type Buffs = Record<string, Buff>;
+
+const ofOthers = new WeakMap<Fighter, Buffs>();
+
+export const buffsOfPlayer = (player: Player) => player.keep<Buffs>('buffs', () => ({}));
+
+export function buffsOf(fighter: Fighter): Buffs {
+  if (fighter.player?.id === fighter.id) return buffsOfPlayer(fighter.player);
+  let buffs = ofOthers.get(fighter);
+  if (!buffs) ofOthers.set(fighter, (buffs = {}));
+  return buffs;
+}
+
+export const hasRunOut = ({ endsAt = Infinity }: Buff, now: number) => endsAt <= now;
+
+/** As the clients want it. */
+export function infoOf({ id, uuid, count, endsAt }: Buff, now: number): BuffInfo {
+  // 0 would say nothing of its time.
+  const lastTime = endsAt === undefined ? ENDLESS : Math.max(endsAt - now, 1);
+  return create(BuffInfoSchema, { id, uuid, count, lastTime });
+}
+
+export const infosOf = (buffs: Buffs, now: number) => Object.values(buffs).map((buff) => infoOf(buff, now));
