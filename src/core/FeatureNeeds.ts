@@ -3,13 +3,9 @@
 // class has all that is asked of it.
 
 import type { MonsterData, PlayerData } from '#proto/common';
-import type { ItemInfo } from '#proto/item';
+import type { ItemInfo, SC2628_DiceProperty } from '#proto/item';
 import type { QuickBarData } from '#proto/skill';
 import type { TeamMemberData } from '#proto/team';
-import type { ParLists } from '../world/combat/skills/SkillClientPar';
-import type { SkillVO } from '../world/combat/skills/SkillVO';
-import type { GameEntity } from '../world/entity/GameEntity';
-import type { Place } from './helpers/tiles';
 import type { SkillLvVo } from './tables/SkillLvVo';
 import type { EquipVo } from './tables/EquipVo';
 import type { TbPetBase } from './tables/TbPetBase';
@@ -85,6 +81,7 @@ export interface MusicNeeds {
 }
 
 export interface CopyNeeds {
+  readonly extraParam: string;
   /** The map is that of a field boss or a rare boss. */
   readonly isFiledOrRareCopy: boolean;
   /** What a dungeon of that kind does while the player is in it. */
@@ -244,52 +241,14 @@ export interface SkillModelNeeds {
   getAttackSkillid(job: number, lv?: number): string | undefined;
 }
 
-/** What buffs allow. */
-export interface BuffRulesNeeds {
-  checkBuffCanUseSkill(caster: GameEntity, skillId: string): boolean;
-  checkBuffOnlyCanUseSkill(caster: GameEntity, skillId: string): boolean;
-  /** Whether the skill may take that entity. */
-  checkUseSkill(target: GameEntity, skillId: string): boolean;
+export interface UseItemNeeds {
+  /** What the dice have given to the player and to his pet; nothing until the server has told. */
+  readonly buffProperty?: SC2628_DiceProperty;
 }
 
-/** A buff component: what its entity holds. */
-export interface BuffNeeds {
-  hasBuff(id: string): boolean;
-  getBuffByResId(id: string): object | undefined;
-  removeBuffByResId(id: string): void;
-  /** The learned skill that a buff lets follow the one that ends. */
-  getAddSkillID(): SkillVO | undefined;
-}
-
-export interface BulletNeeds {
-  shootBulletByPars(
-    pars: ParLists,
-    shot: { from: Place; tp: Place; caster: GameEntity; height: number; dis: boolean; skill: SkillVO },
-  ): void;
-  /** The server tells that a bullet has hit. The player's own find their hits themselves. */
-  doHit(key: string, target: GameEntity): void;
-  /** Makes a bullet the skill's own, and hears of its end; false when it is gone. */
-  claim(key: string, skillId: string, onFinish: () => void): boolean;
-  /** Ends a bullet, and answers where it was. */
-  take(key: string): Place | undefined;
-}
-
-export interface TrapConfigNeeds {
-  getTrap(templateId: string): { readonly resId: string; readonly hitTopEffect: string } | undefined;
-}
-
-export interface BuffSystemNeeds {
-  /** False while a buff holds the entity where it is. */
-  checkBuffMove(entity: unknown): boolean;
-  checkHasBuff(entity: unknown, buffId: string): boolean;
-}
-
-export interface BuffConfigNeeds {
-  getBufferPropertyProxy(
-    id: string,
-  ):
-    | { readonly des: string; readonly effectFirstMagicParam: string; readonly hitTopEffect: string }
-    | undefined;
+export interface WorldBossActNeeds {
+  /** What the encouragement adds, in whole percent. */
+  readonly inspireEffect: number;
 }
 
 export interface YabiaoNeeds {
@@ -305,6 +264,8 @@ export interface OrderWarNeeds {
 
 export interface FamilyNeeds {
   readonly familyTask: ById<TaskRow>;
+  /** The layers of the sealing of demons. */
+  readonly familyFengmoVos: ById<{ readonly buff: string }>;
   /** The player asks the guild for help at a boss, or gives it. */
   readonly isInHelp: boolean;
   readonly helpPlayerBossid: string;

@@ -1,5 +1,7 @@
 import type { TipManager } from '../modules/tips/TipManager';
 import type { LoginModel } from '../net/login/LoginModel';
+import type { BuffCfgMgr } from '../world/combat/buff/BuffCfgMgr';
+import type { BuffSystem } from '../world/combat/buff/BuffSystem';
 import type { SkillTemplates } from '../world/combat/skills/SkillManager';
 import type { PkRelations } from '../world/combat/targets/PKRelationManager';
 import type { SelectSpriteMouseManager } from '../world/combat/targets/SelectSpriteMouseManager';
@@ -45,6 +47,8 @@ export interface ModelFacade {
   /** The entity that the player has selected. */
   readonly selection: SelectSpriteMouseManager;
   readonly pkRelation: PkRelations;
+  readonly buffSystem: BuffSystem;
+  readonly buffConfig: BuffCfgMgr;
   readonly tips: TipManager;
   readonly autoPlay?: needs.AutoPlayNeeds;
   readonly openings?: needs.OpeningsNeeds;
@@ -76,11 +80,8 @@ export interface ModelFacade {
   readonly arena?: needs.ArenaNeeds;
   readonly handBook?: needs.HandBookNeeds;
   readonly skill?: needs.SkillModelNeeds;
-  readonly buffRules?: needs.BuffRulesNeeds;
-  readonly bullets?: needs.BulletNeeds;
-  readonly trapConfig?: needs.TrapConfigNeeds;
-  readonly buffSystem?: needs.BuffSystemNeeds;
-  readonly buffConfig?: needs.BuffConfigNeeds;
+  readonly useItem?: needs.UseItemNeeds;
+  readonly worldBossAct?: needs.WorldBossActNeeds;
   readonly yabiao?: needs.YabiaoNeeds;
   readonly family?: needs.FamilyNeeds;
   readonly battleBoss?: needs.BattleBossNeeds;

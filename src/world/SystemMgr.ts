@@ -1,4 +1,5 @@
 import { Global } from '../core/Global';
+import { BulletSystem } from './combat/bullet/BulletSystem';
 import { ComponentConst } from './entity/ComponentConst';
 import { EntityType } from './entity/EntityType';
 import type { GameEntity } from './entity/GameEntity';
@@ -43,6 +44,7 @@ export class SystemMgr {
     const { entityMgr, world } = Global.model;
     const { list } = entityMgr;
     for (let i = 0; i < list.length; i++) stepEntity(list[i], elapsed, time);
+    BulletSystem.instance.run(time);
     // The player's name stays on the stage while the camera moves: also when the window changes its size.
     entityMgr.getMainChar()?.getComponent(ComponentConst.HEAD)?.updatePos();
     if (this._frame++ >= VIEW_CHECK) {

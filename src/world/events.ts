@@ -1,10 +1,12 @@
 // What the world's events carry.
-export {};
+import type { BuffVo } from './combat/buff/BuffVo';
+import type { GameEntity } from './entity/GameEntity';
 
 declare module '../core/EventEnum' {
   interface EventData {
     MAIN_CHAR_STOP: [entityKey: string];
     MAIN_CHAR_ARRIVE: [entityKey: string];
+    BUFF_EVENT_UPDATE: [change: { cm: GameEntity; buff: BuffVo }];
     SKILL_CD_UPDATE: [skillId: string];
     MY_KILL_OTHER: [name: string];
     RANDOM_BTN_EFFECT: [glows: boolean];

@@ -7,8 +7,10 @@ import { propertyInfo } from '../amounts';
 import type { Player } from '../Player';
 import type { SceneMap } from '../scene/SceneMap';
 import { Sprite, type SpriteInfo } from '../scene/Sprite';
+import { buffsOf, infosOf } from './carriedBuffs';
 import type { Fighter, Stats } from './Fighter';
 import { Skill } from './Skill';
+import { beforeTraps } from './Trap';
 
 /** Milliseconds between two strolls. */
 const REST = [2000, 9000] as const;
@@ -99,8 +101,8 @@ export class Monster extends Sprite implements Fighter {
     this._rest = REST[0] + Math.random() * (REST[1] - REST[0]);
     const goal = this.somewhere();
     if (!this.map.mayMove(this) || !this.map.ground.isWay([this.tile, goal])) return false;
-    this.path = [goal];
-    return true;
+    this.path = beforeTraps(this.map, this.tile, [goal]);
+    return this.path.length > 0;
   }
 
   describe(): SpriteInfo {
@@ -118,6 +120,7 @@ export class Monster extends Sprite implements Fighter {
           lv,
           death: this.isDead,
           group: this.group,
+          buffs: infosOf(buffsOf(this), this.map.game.now()),
           propertyInfo: propertyInfo({
             [PropertyType.nowHp]: this.hp,
             [PropertyType.maxHp]: this.maxHp,

@@ -12,6 +12,7 @@ import { fighterOf } from './PlayerFighter';
 import { enemiesOf, isSafe, mayAttack } from './relations';
 import type { Skill } from './Skill';
 import { breakChant, tellAround } from './strike';
+import { beforeTraps } from './Trap';
 
 /** Map pixels within which a monster notices players, in the open and in an instance. */
 const SIGHT = { open: 220, instance: 600 };
@@ -103,9 +104,14 @@ function chase(monster: Monster, { sprite }: Fighter, reach: number) {
 
 function walk(monster: Monster, goal: Place): boolean {
   const { map, tile } = monster;
-  monster.path = map.ground.isWay([tile, goal]) ? [goal] : map.ground.route(tile, goal).slice(1);
-  map.tellWalk(monster);
-  return monster.path.length > 0;
+  const way = map.ground.isWay([tile, goal]) ? [goal] : map.ground.route(tile, goal).slice(1);
+  const open = beforeTraps(map, tile, way);
+  // Before a trap it waits.
+  if (open.length) {
+    monster.path = open;
+    map.tellWalk(monster);
+  } else halt(monster);
+  return way.length > 0;
 }
 
 function halt(monster: Monster) {

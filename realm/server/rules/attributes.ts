@@ -14,6 +14,8 @@ declare module '../feature' {
   interface Feature {
     /** What the feature adds to the player, as the rows' `propertys` list it. Asked after every change of his. */
     attributes?(player: Player): Iterable<ShownAttribute>;
+    /** The same for what passes, such as a buff: it adds nothing to his power. */
+    boosts?(player: Player): Iterable<ShownAttribute>;
   }
 }
 
@@ -32,7 +34,8 @@ const plain: Record<string, PropertyType> = {
 };
 
 /** Level and all features together. Attributes that are no property, such as those against bosses, are read here. */
-export function attributesOf(player: Player): Sums {
+export function attributesOf(player: Player, { withBoosts = true } = {}): Sums {
+  const { game } = player;
   const level = rowsOf(levelTable)[player.common.lv];
   const sums: Sums = {
     [A.HP]: level.hp,
@@ -41,7 +44,7 @@ export function attributesOf(player: Player): Sums {
     [A.MIN_DEF]: level.minDefense,
     [A.MAX_DEF]: level.maxDefense,
   };
-  for (const attributes of player.game.hooks('attributes')) {
+  for (const attributes of [...game.hooks('attributes'), ...(withBoosts ? game.hooks('boosts') : [])]) {
     for (const { key, value } of attributes(player)) {
       // A value such as "hp_zl_a,120" counts as that attribute.
       const [name, amount] = isNaN(Number(value)) ? String(value).split(',') : [key, value];

@@ -73,7 +73,7 @@ function workOutProperties(player: Player, heals: boolean) {
     Object.entries(properties).filter(([type, value]) => value !== propertyOf(player, Number(type))),
   );
   if (Object.keys(news).length) sceneOf(player).change(player, news);
-  const power = powerOfSums(sums);
+  const power = powerOfSums(attributesOf(player, { withBoosts: false }));
   if (power === player.state.power) return;
   setAmounts(player, { power });
   did(player, { kind: 'power', power });

@@ -12,6 +12,7 @@ import type { Place } from '../../../src/core/helpers/tiles';
 import { TbTeleport } from '../../../src/core/tables/TbTeleport';
 import { maps } from '../../content/maps';
 import { type Properties, propertyInfo, setProperties } from '../amounts';
+import { beforeTraps } from '../combat/Trap';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
 import type { Timer } from '../rules/Clock';
@@ -114,7 +115,7 @@ export class Scene {
     if (mapId !== traveller.mapId) return;
     const { map } = traveller;
     const isHeld = player.common.death || !map.mayMove(traveller);
-    if (isHeld || !traveller.follow(piece, map.ground)) this.correct(traveller);
+    if (isHeld || !traveller.follow(piece, map.ground) || isBarred(traveller)) this.correct(traveller);
     map.tellWalk(traveller);
   }
 
@@ -260,3 +261,6 @@ export function sceneOf(owner: Player | GameServer): Scene {
   if (!scene) scenes.set(game, (scene = new Scene(game)));
   return scene;
 }
+
+/** A trap lies across his way. */
+const isBarred = ({ map, tile, path }: Traveller) => beforeTraps(map, tile, path) !== path;

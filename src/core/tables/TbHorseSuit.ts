@@ -42,7 +42,7 @@ export class TbHorseSuit extends record(
 function describe(buffs: string[], levels: string[]): string[] {
   return buffs.map((text, index) => {
     const [buffId, ...values] = text.split(',');
-    const buff = Global.model.buffConfig?.getBufferPropertyProxy(buffId);
+    const buff = Global.model.buffConfig.getBufferPropertyProxy(buffId);
     if (!buff) return '';
     if (index === 0) values[0] = `${Number(values[0]) / 100}%`;
     const names = buffId === 'SK_horseSuitBuff2' ? buff.effectFirstMagicParam.split(';') : undefined;

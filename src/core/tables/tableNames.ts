@@ -231,6 +231,7 @@ export const tableNames = [
   'skill_buff_1',
   'skill_buffBase_1',
   'skill_buffBase_2',
+  'skill_bullet_1',
   'skill_roleSkill_1',
   'skill_roleSkill_2',
   'skill_roleSkill_3',

@@ -139,7 +139,7 @@ export class PropsProxy extends Single {
   /** Uses the first item of a template in the bag, if there is one. */
   usePropByBaseID(id: string, count = WHOLE_STACK) {
     const hero = id === POTION && Global.model.entityMgr.getMainChar();
-    if (hero && Global.model.buffSystem?.checkHasBuff(hero, IN_PK)) return;
+    if (hero && Global.model.buffSystem.checkHasBuff(hero, IN_PK)) return;
     const record = PropsModel.Instance.getItemByID(id);
     if (record) this.useProp(record, 0, count);
   }

@@ -37,7 +37,7 @@ export class BuffPlayerItem extends BuffLine {
   private showBuff({ id, buffName, buffIcon, des, count, leftTime: end }: BuffVo) {
     this.showHead(buffName || id, buffIcon);
     this.list_buff.visible = false;
-    this.des.text = des;
+    this.des.html = des;
     this.cengTxt.text = `${Lang.get(TEXT_STACKS)}${count}`;
     const needed = this.des.height + this.cengTxt.height + PADDING;
     if (this.desSp.y + needed > LINE_HEIGHT) {

@@ -13,7 +13,7 @@ export class BuffWorldLvItem extends BuffWorldLvItemUI {
     const { worldLv, worldLvVos } = buffDisplay;
     const lag = worldLv - user.lv;
     const bonus = `${(worldBonus(worldLvVos, lag) / 100).toFixed(2)}%`;
-    this.html.text = Lang.get(TEXT_WORLD_LEVEL, worldLv, lag, bonus);
+    this.html.html = Lang.get(TEXT_WORLD_LEVEL, worldLv, lag, bonus);
     this.height = this.img_line.height = Math.max(LINE_HEIGHT, this.html.y + this.html.height + gap.item);
     return this;
   }

@@ -5,7 +5,14 @@ import { MessageManager } from '../../core/MessageManager';
 import { provideModels } from '../../core/ModelFacade';
 import { ComponentConst } from '../entity/ComponentConst';
 import { ComponentFactory } from '../entity/ComponentFactory';
+import type { GameEntity } from '../entity/GameEntity';
 import { SkillDataConst } from '../entity/SkillDataConst';
+import { BuffCfgMgr } from './buff/BuffCfgMgr';
+import { BuffComponent } from './buff/BuffComponent';
+import { BuffSystem } from './buff/BuffSystem';
+import { BuffUtils } from './buff/BuffUtils';
+import { BulletConfigManager } from './bullet/BulletConfigManager';
+import { BulletSystem } from './bullet/BulletSystem';
 import { CastRequests } from './cast/CastRequests';
 import { ActionChantBeginCommand, ActionChantEndCommand } from './cast/chantCommands';
 import { BattleCommandKeys, CommandManager } from './cast/CommandManager';
@@ -23,6 +30,8 @@ import { SkillConfigManager } from './skills/SkillConfigManager';
 import { SkillManager, SkillTemplates } from './skills/SkillManager';
 import { PkRelations } from './targets/PKRelationManager';
 import { SelectSpriteMouseManager } from './targets/SelectSpriteMouseManager';
+import { TrapComponent } from './trap/TrapComponent';
+import { TrapConfigManager } from './trap/TrapConfigManager';
 
 /** With the world: combat's classes, its commands, and what listens to the server. */
 export function startCombat() {
@@ -30,7 +39,11 @@ export function startCombat() {
     skillConfig: SkillTemplates,
     selection: SelectSpriteMouseManager,
     pkRelation: PkRelations,
+    buffSystem: BuffSystem,
+    buffConfig: BuffCfgMgr,
   });
+  ComponentFactory.register(ComponentConst.BUFF, BuffComponent);
+  ComponentFactory.register(ComponentConst.CRITTER_TRAP, TrapComponent);
   ComponentFactory.register(ComponentConst.SKILL, SkillComponent);
   ComponentFactory.register(ComponentConst.CRITTER_SKILL, CritterSKillLogicComponent);
   CommandManager.register(BattleCommandKeys.DEATH, DeathCommand);
@@ -46,7 +59,19 @@ export function startCombat() {
 export function setUpCombat({ learnedSkillData, quickBarData }: SC2_PlayerLogin) {
   SkillConfigManager.init();
   SkillManager.init(learnedSkillData, quickBarData);
+  TrapConfigManager.init();
+  BulletConfigManager.init();
+  BuffCfgMgr.singleton.parseConfig();
   CastRequests.clearAll();
+}
+
+/**
+ * At every login, and at once: the end of a buff may be told while the map still loads, or may have been missed while
+ * the connection was lost.
+ */
+export function takeLoginBuffs(player: GameEntity, { buffs }: SC2_PlayerLogin) {
+  player.getComponent(ComponentConst.BUFF)?.clearBuff();
+  BuffUtils.doBuffArray(buffs, player);
 }
 
 /** Nothing of a fight comes along to another map. */
@@ -59,6 +84,7 @@ function leaveFight() {
     endGlide(player);
     player.infoComponent.posture = SkillDataConst.Posture_NORMAL;
   }
+  BulletSystem.instance.clear();
   SkillEffect.removeAll();
   BloodEffect.removeAll();
 }
@@ -70,6 +96,10 @@ function preloadEffects() {
   const skills = Object.values(tabBase.tbSkillData).filter(({ pro }) => pro === user.data.vocation);
   if (!skills.length) return;
   const names = new Set(SkillDisplayUtils.getAllEffect(skills.map(({ id }) => id)));
+  for (const { id } of skills) {
+    const bulletId = SkillManager.findSkillTemplate(id)?.bulletPars?.[1]?.[0] ?? '';
+    for (const name of BulletConfigManager.getBulletPropertyProxy(bulletId)?.clientPar?.effects ?? []) names.add(name);
+  }
   for (const name of names) SkillEffect.preload(EFFECT_FOLDER + name);
   SkillEffect.preload(EffectConstant.HIT_EFFECT);
 }

@@ -8,7 +8,7 @@ export class CharStateCheck {
   static canMove(entity: GameEntity): boolean {
     if (entity.dataInfo?.death || entity.isJumping || entity.getComponent(ComponentConst.INFO)?.transFly)
       return false;
-    if (Global.model.buffSystem?.checkBuffMove(entity) === false) return false;
+    if (!Global.model.buffSystem.checkBuffMove(entity)) return false;
     return entity.breakCurAction();
   }
 

@@ -1,7 +1,7 @@
-import type { BuffNeeds } from '../../core/FeatureNeeds';
+import type { BuffComponent } from '../combat/buff/BuffComponent';
 import type { CritterSKillLogicComponent } from '../combat/cast/CritterSKillLogicComponent';
 import type { SkillComponent } from '../combat/cast/SkillComponent';
-import type { Component } from './Component';
+import type { TrapComponent } from '../combat/trap/TrapComponent';
 import type { ComponentConst } from './ComponentConst';
 import type { EffectComponent } from './components/EffectComponent';
 import type { HeadComponent } from './components/HeadComponent';
@@ -27,7 +27,8 @@ export interface Components {
   [ComponentConst.EFFECT]: EffectComponent;
   [ComponentConst.FSM]: FSMComponent;
   [ComponentConst.JUMP]: JumpComponent;
-  [ComponentConst.BUFF]: Component & BuffNeeds;
+  [ComponentConst.BUFF]: BuffComponent;
+  [ComponentConst.CRITTER_TRAP]: TrapComponent;
   [ComponentConst.SKILL]: SkillComponent;
   [ComponentConst.CRITTER_SKILL]: CritterSKillLogicComponent;
   [ComponentConst.HEAD]: HeadComponent;

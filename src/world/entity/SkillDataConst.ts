@@ -55,6 +55,8 @@ export const SkillDataConst = {
   RANGE_T14: 'T14',
   /** Enemies in the area. */
   RANGE_T100: 'T100',
+  /** Only a spread of bullets. */
+  RANGE_LINE: 'line',
   RANGE_CIRCLE: 'circle',
   RANGE_SECTOR: 'sector',
   RANGE_RECT: 'rect',
@@ -65,6 +67,8 @@ export const SkillDataConst = {
   MAIN_MAGIC_BULLET: 'bullet',
   /** Its first group of parameters names the trap, the next two the bullets. */
   MAIN_BULLETANDTRAPATTACK: 'bulletAndTrapAttack',
+  /** At a bullet's end: its caster takes its place. */
+  MAIN_BulletHuanwei: 'bulletHuanwei',
   /** The caster takes another place. */
   MAIN_ZhanWei: 'zhanWei',
 

@@ -12,9 +12,11 @@ import {
   type SC159_NoticeToLeave,
   SC159_NoticeToLeaveSchema,
   type SpriteData,
+  type TrapData,
 } from '#proto/common';
 import { PropertyType } from '#proto/property';
-import { type SC354_Death, SC354_DeathSchema } from '#proto/skill';
+import { type SC354_Death, SC354_DeathSchema, type SC392_UpdateBuff, SC392_UpdateBuffSchema } from '#proto/skill';
+import { BuffType } from '../../core/BuffType';
 import { ColorUtils } from '../../core/ColorUtils';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
@@ -32,6 +34,7 @@ import type { SceneEntityData } from './data/SceneEntityData';
 import { SceneMonsterData } from './data/SceneMonsterData';
 import { ScenePetData } from './data/ScenePetData';
 import { ScenePlayerData } from './data/ScenePlayerData';
+import { SceneTrapData } from './data/SceneTrapData';
 import { EntityState } from './EntityState';
 import { EntityType } from './EntityType';
 import type { GameEntity } from './GameEntity';
@@ -57,6 +60,7 @@ export class SpriteProxy extends Single {
     );
     ClientSocket.listen(SC354_DeathSchema, this, this.onMonsterDeathRspd);
     ClientSocket.listen(SC49_BroadcastHpSchema, this, this.onBroadcastHp);
+    ClientSocket.listen(SC392_UpdateBuffSchema, this, this.addBuff);
   }
 
   // Who comes
@@ -64,13 +68,19 @@ export class SpriteProxy extends Single {
   private spriteViewMsgHandler({ list }: SC4_BroadcastSprite) {
     for (const sprite of list) {
       const entity = this.createSprite(sprite);
-      if (entity) this.complete(entity);
+      if (!entity) continue;
+      this.complete(entity);
+      // Last: one of them may end the walk that it came with.
+      if (entity.entityType === EntityType.MONSTER) {
+        Global.model.buffSystem.doBuffArray(entity.dataInfo!.buffers, entity);
+      }
     }
   }
 
   /** Nothing for somebody who is there already, or is not to be shown. */
   private createSprite({ type, ...sprite }: SpriteData): GameEntity | undefined {
-    const { playerData, monsterData, petData, elfData, biaoCheData } = sprite;
+    const { playerData, monsterData, petData, elfData, biaoCheData, trapData } = sprite;
+    if (type === SpriteTypeEnum.TRAP && trapData) this.createTrap(trapData);
     if (type === SpriteTypeEnum.PLAYER && playerData) return this.createPlayer(playerData);
     if (type === SpriteTypeEnum.COLLECTION && monsterData) return this.createCollection(monsterData);
     if (type === SpriteTypeEnum.PET && petData) return this.createPet(petData);
@@ -208,6 +218,18 @@ export class SpriteProxy extends Single {
     return entity;
   }
 
+  /** It has no figure of its own. Told again of one that is there, it begins anew. */
+  private createTrap(trapData: TrapData) {
+    if (!trapData.templateId) Trace.error('没有陷井模板:', trapData);
+    const data = new SceneTrapData(trapData);
+    const entity = Global.model.entityMgr.getEntity(data.id, true);
+    entity.entityType = EntityType.TRAP;
+    entity.infoComponent.data = data;
+    entity.positionComponent.tile_x = data.tile_x;
+    entity.positionComponent.tile_y = data.tile_y;
+    entity.getComponent(ComponentConst.CRITTER_TRAP, true).start(trapData);
+  }
+
   // Companions of players
 
   private createPet(petData: PetData): GameEntity | undefined {
@@ -291,6 +313,12 @@ export class SpriteProxy extends Single {
       Trace.warn(`怎么移除了主角：${key}`);
       return;
     }
+    const trap = entityMgr.getEntity(key)?.getComponent(ComponentConst.CRITTER_TRAP);
+    if (trap) {
+      Global.model.selection.clearEntity(trap.entity);
+      trap.death();
+      return;
+    }
     if (!entityMgr.safeRemoveEntity(key)) return;
     Trace.log('移除生物：', key);
     enmity?.removeSprite(key);
@@ -299,7 +327,19 @@ export class SpriteProxy extends Single {
   /** Whoever may rise again stays where he fell. */
   private onMonsterDeathRspd({ id }: SC354_Death) {
     const entity = Global.model.entityMgr.getEntity(id);
-    if (entity && (!entity.dataInfo?.canRelive || entity.isIgnoreHurtBoss)) this.removeEntity(id);
+    if (!entity) return;
+    const isTrap = entity.entityType === EntityType.TRAP;
+    if (isTrap || !entity.dataInfo?.canRelive || entity.isIgnoreHurtBoss) this.removeEntity(id);
+  }
+
+  private addBuff({ id, info, skillId, chrId }: SC392_UpdateBuff) {
+    const entity = Global.model.entityMgr.getEntity(id);
+    if (!entity || !info) return;
+    Global.model.buffSystem.doBuffArray([info], entity, skillId, chrId);
+    if (!entity.isMain) return;
+    MessageManager.event(EventEnum.UPDATE_MY_BUFF);
+    const { SK_expRate2, SK_expRate3 } = BuffType.PLAYER_BUFF;
+    if (info.id === SK_expRate2 || info.id === SK_expRate3) MessageManager.event(EventEnum.UPDATE_EXPAddRate);
   }
 
   private onBroadcastHp({ id, hp }: SC49_BroadcastHp) {

@@ -20,7 +20,7 @@ import { UIEnum } from '../../ui/UIEnum';
 import { UIHelper } from '../../ui/UIHelper';
 import { UIManager } from '../../ui/UIManager';
 import { standUp } from '../combat/results/relive';
-import { setUpCombat } from '../combat/startCombat';
+import { setUpCombat, takeLoginBuffs } from '../combat/startCombat';
 import { ComponentConst } from '../entity/ComponentConst';
 import { GameMapUtils } from '../map/GameMapUtils';
 import { type LoadedMap, MapLoader, tellNewRole } from '../map/MapLoader';
@@ -77,7 +77,7 @@ export class MapProxy extends Single {
     const { entityMgr, entityUtils } = Global.model;
     const wasThere = !!entityMgr.getMainChar();
     if (!wasThere) setUpCombat(reply);
-    entityUtils.createMainChar();
+    takeLoginBuffs(entityUtils.createMainChar(), reply);
     MessageManager.event(EventEnum.LOADING_TIP, 4);
     this.order(mapId, point!, wasThere);
   }

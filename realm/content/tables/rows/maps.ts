@@ -123,6 +123,7 @@ export default [
         ...strengthOf(level, model, isBoss),
         movespeed: SPEED,
         monsterScale: size,
+        ...(isBoss && { buffKey: 'steadfast', buffVisible: ['steadfast'] }),
         bigBloodType: isBoss ? 2 : 0,
         corpseLastTime: 2000,
         bubblid: speechOf(kind),

@@ -208,7 +208,7 @@ const exorcist: SkillFacts[] = [
     distance: 260,
     cd: 30000,
     mp: 30,
-    desc: '展开太极图挡住去路；短时间内提高自身防御。',
+    desc: '展开太极图挡住去路，持续伤害图中的敌人；短时间内提高自身防御。',
     effects: { trap: ['taiji'], selfBuff: ['taiji'] },
     shows: [clip('skill_01', { lasts: 900 }), atAim(560, 'common/flash'), blow(660)],
   },

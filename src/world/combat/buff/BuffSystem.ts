@@ -17,6 +17,11 @@ export class BuffSystem {
     return buffsOf(entity).every(allowsJump);
   }
 
+  /** Whether no buff forbids all skills. */
+  checkBuffCanUseSkill(entity: GameEntity): boolean {
+    return BuffUtils.checkBuffCanUseSkill(entity);
+  }
+
   checkHasBuff(entity: GameEntity | undefined, buffId: string): boolean {
     return !!entity && BuffUtils.checkHasBuff(entity, buffId);
   }

@@ -56,7 +56,7 @@ export class BuffUtils {
       if (!canSkill) return false;
       if (!skillId) continue;
       if (forbidSkillIds?.includes(skillId)) return false;
-      if (!canDoSkill && skillId !== entity.infoComponent.getDefaultSkillPrefix()) return false;
+      if (!canDoSkill && skillId !== entity.infoComponent.getDefaultSkillId()) return false;
     }
     return true;
   }

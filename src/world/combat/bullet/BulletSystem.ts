@@ -1,5 +1,3 @@
-import { EventEnum } from '../../../core/EventEnum';
-import { MessageManager } from '../../../core/MessageManager';
 import { Single, single } from '../../../core/single';
 import type { BulletBaseDisplay } from './BulletBaseDisplay';
 
@@ -10,11 +8,6 @@ export class BulletSystem extends Single {
   }
 
   private readonly _flying: BulletBaseDisplay[] = [];
-
-  constructor() {
-    super();
-    MessageManager.on(EventEnum.SWITCH_MAP, this, this.clear);
-  }
 
   /** By the key that it has on every client. */
   get(key: string): BulletBaseDisplay | undefined {

@@ -1,7 +1,7 @@
-import { Global } from '../../../core/Global';
 import type { Place } from '../../../core/helpers/tiles';
 import { timer } from '../../../kit/time/Timer';
 import type { GameEntity } from '../../entity/GameEntity';
+import { BulletUtils } from '../bullet/BulletUtils';
 import type { ParLists } from '../skills/SkillClientPar';
 import type { SkillVO } from '../skills/SkillVO';
 
@@ -46,14 +46,7 @@ export class CastBullets {
   private shoot(pars: ParLists, dis: boolean) {
     const { _caster: caster, _skill: skill, _tp: tp } = this;
     if (caster.isDestroy()) return;
-    const height = caster.renderComponent.meshMiddleHeight;
-    Global.model.bullets?.shootBulletByPars(pars, {
-      from: caster.getCurrent2DPoint(),
-      tp,
-      caster,
-      height,
-      dis,
-      skill,
-    });
+    const halfBody = caster.renderComponent.meshMiddleHeight;
+    BulletUtils.shootBulletByPars(pars, caster.getCurrent2DPoint(), tp, caster, { halfBody, dis, skill });
   }
 }

@@ -1,4 +1,3 @@
-import { Global } from '../../../core/Global';
 import type { Place } from '../../../core/helpers/tiles';
 import { Trace } from '../../../core/Trace';
 import { timer } from '../../../kit/time/Timer';
@@ -6,6 +5,7 @@ import { ComponentConst } from '../../entity/ComponentConst';
 import type { GameEntity } from '../../entity/GameEntity';
 import { PosMoveProxy } from '../../entity/PosMoveProxy';
 import { SkillDataConst } from '../../entity/SkillDataConst';
+import { BulletSystem } from '../bullet/BulletSystem';
 import { halt } from '../display/bodyMoves';
 import { SkillDisplayControl } from '../display/SkillDisplayControl';
 import { FightResultManager } from '../results/FightResultManager';
@@ -164,7 +164,10 @@ export class SelfSkillControl {
   private bulletDoSkill() {
     const { id } = this.curSm;
     const keys = SkillManager.delDoSkillBullet(id) ?? [];
-    if (!keys.some((key) => Global.model.bullets?.claim(key, id, () => this.enterChant()))) this.enterChant();
+    const bullet = keys.map((key) => BulletSystem.instance.get(key)).find(Boolean);
+    if (!bullet) return this.enterChant();
+    bullet.ownerSkill = id;
+    bullet.onFinish.add(this, () => this._isDisposed || this.enterChant());
   }
 
   // Its end

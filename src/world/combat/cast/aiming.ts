@@ -8,10 +8,12 @@ import type { GameEntity } from '../../entity/GameEntity';
 import { SkillDataConst } from '../../entity/SkillDataConst';
 import { GameMapUtils } from '../../map/GameMapUtils';
 import { MapConst } from '../../map/MapConst';
+import { BulletSystem } from '../bullet/BulletSystem';
 import { SkillManager } from '../skills/SkillManager';
 import type { SkillVO } from '../skills/SkillVO';
 import { SelectSpriteMouseManager } from '../targets/SelectSpriteMouseManager';
 import { SkillUtils } from '../targets/SkillUtils';
+import { TrapConfigManager } from '../trap/TrapConfigManager';
 
 // Where the player's casts go. Points are map pixels; ranges are measured on the ground of the 3D view.
 
@@ -144,19 +146,21 @@ function pointOn(target: GameEntity, from: Place, skill: SkillVO): Place {
 }
 
 function ownTrap(caster: GameEntity, { targetChoosePar = '' }: SkillVO): GameEntity | undefined {
-  const { entityMgr, trapConfig } = Global.model;
+  const { entityMgr } = Global.model;
   return entityMgr.list.find(
     ({ dataInfo: trap }) =>
       trap instanceof SceneTrapData &&
       trap.ownerId === caster.key &&
-      trapConfig?.getTrap(trap.templateId)?.resId.includes(targetChoosePar),
+      TrapConfigManager.getTrapConfig(trap.templateId)?.modelId.includes(targetChoosePar),
   );
 }
 
 /** Ends the bullets that wait for the skill, and answers where the last one was. */
 function takeBullets(skill: SkillVO): Place | undefined {
   const keys = SkillManager.delDoSkillBullet(skill.id) ?? [];
-  return keys.map((key) => Global.model.bullets?.take(key)).findLast(Boolean);
+  const bullets = keys.flatMap((key) => BulletSystem.instance.get(key) ?? []);
+  for (const bullet of bullets) bullet.dispose();
+  return bullets.at(-1)?.getMiddlePoint();
 }
 
 /** Whom the cast takes. Without a selection one of them becomes it; with nobody in the area, the selected one is taken. */

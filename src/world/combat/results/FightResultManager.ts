@@ -8,6 +8,7 @@ import { PosMoveProxy } from '../../entity/PosMoveProxy';
 import { halt } from '../display/bodyMoves';
 import { SkillDisplayUtils } from '../display/SkillDisplayUtils';
 import { EffectConstant } from '../display/SkillEffect';
+import { TrapConfigManager } from '../trap/TrapConfigManager';
 import { FightResultPool } from './FightResultPool';
 import { type FightResultVO, FlyType } from './FightResultVO';
 
@@ -59,11 +60,11 @@ export class FightResultManager {
 
   /** Only the player's own hits have effects. */
   static playHitEffect(target: GameEntity, { isSource, sourceId, skillId, buffId, trapId }: FightResultVO) {
-    const { entityMgr, buffConfig, trapConfig } = Global.model;
+    const { entityMgr, buffConfig } = Global.model;
     if (isSource || sourceId !== entityMgr.mainCharKey) return;
-    const ofBuff = buffId && buffConfig?.getBufferPropertyProxy(buffId)?.hitTopEffect;
+    const ofBuff = buffId && buffConfig.getResByID(buffId)?.hitTopEffect;
     if (ofBuff) SkillDisplayUtils.addEffectToEntityById(target, ofBuff);
-    const ofTrap = trapId && trapConfig?.getTrap(trapId)?.hitTopEffect;
+    const ofTrap = trapId && TrapConfigManager.getTrapConfig(trapId)?.hitTopEffect;
     if (ofTrap) SkillDisplayUtils.addEffectToEntityById(target, ofTrap);
     if (!skillId || !Global.showParticle) return;
     const { x, y } = target.positionComponent;

@@ -13,6 +13,7 @@ import { EntityType } from '../../entity/EntityType';
 import type { GameEntity } from '../../entity/GameEntity';
 import { MapConst } from '../../map/MapConst';
 import { MapModel } from '../../map/MapModel';
+import { BulletSystem } from '../bullet/BulletSystem';
 import { CastRequests } from '../cast/CastRequests';
 import { BattleCommandKeys, CommandManager } from '../cast/CommandManager';
 import { endGlide, setpixelPoint } from '../display/bodyMoves';
@@ -147,7 +148,9 @@ export class SkillResult351Command {
     const { type, bulletId, realId } = this._message;
     const caster = this._caster;
     const last = this._targets.at(-1);
-    if (type === Source.BULLET && last) Global.model.bullets?.doHit(bulletId, last);
+    const bullet = type === Source.BULLET ? BulletSystem.instance.get(bulletId) : undefined;
+    // The player's own bullets find their hits themselves.
+    if (bullet?.ownerId !== this._player?.key) bullet?.doHit(last);
     if (type !== Source.CAST || !caster) FightResultManager.playHit(records);
     else if (caster.isMain || caster.isMainPet) FightResultManager.checkResult(realId, records);
     else if (records.length && this.place(caster) && isKnownSkill) this.showCast(caster, records);

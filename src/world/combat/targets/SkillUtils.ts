@@ -4,6 +4,7 @@ import type { Place } from '../../../core/helpers/tiles';
 import { ComponentConst } from '../../entity/ComponentConst';
 import type { GameEntity } from '../../entity/GameEntity';
 import { SkillDataConst } from '../../entity/SkillDataConst';
+import { BuffUtils } from '../buff/BuffUtils';
 import { SkillManager } from '../skills/SkillManager';
 import { PREFIX_LENGTH, type SkillVO } from '../skills/SkillVO';
 import { canHitType, getRangeTarget } from './getRangeTarget';
@@ -15,14 +16,12 @@ type Pars = readonly string[];
 export class SkillUtils {
   static checkCanUseSkill(caster: GameEntity | undefined, skill: SkillVO | undefined): boolean {
     if (!caster || !skill || caster.isDestroy()) return false;
-    const { buffRules } = Global.model;
     // First, as it keeps a skill for the end of a jump even when something else refuses it now.
     return (
       this.checkSkillCondition(caster, skill) &&
       this.checkStatus(caster) &&
-      (!buffRules ||
-        (buffRules.checkBuffCanUseSkill(caster, skill.id) &&
-          buffRules.checkBuffOnlyCanUseSkill(caster, skill.id))) &&
+      BuffUtils.checkBuffCanUseSkill(caster, skill.id) &&
+BuffUtils.checkBuffOnlyCanUseSkill(caster, skill.id) &&
       this.checkSkillCost(caster, skill) &&
       CDManager.isReady(skill.id) &&
       !caster.isJumping
@@ -104,9 +103,9 @@ function meets(caster: GameEntity, skill: SkillVO, code: string, pars: Pars): bo
   const [par = ''] = pars;
   switch (code) {
     case SkillDataConst.CHECK_HAVEBUFF:
-      return !!caster.getComponent(ComponentConst.BUFF)?.hasBuff(par);
+      return BuffUtils.checkHasBuff(caster, par);
     case SkillDataConst.CHECK_HAVENOBUFF:
-      return !caster.getComponent(ComponentConst.BUFF)?.hasBuff(par);
+      return !BuffUtils.checkHasBuff(caster, par);
     case SkillDataConst.CHECK_LEVEL:
       return (caster.dataInfo?.lv ?? 0) >= Number(par);
     case SkillDataConst.CHECK_SKILL:

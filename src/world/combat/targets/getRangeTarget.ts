@@ -6,6 +6,7 @@ import { SceneNpcData } from '../../entity/data/SceneNpcData';
 import { EntityType } from '../../entity/EntityType';
 import type { GameEntity } from '../../entity/GameEntity';
 import { SkillDataConst } from '../../entity/SkillDataConst';
+import { BuffUtils } from '../buff/BuffUtils';
 import type { ParLists } from '../skills/SkillClientPar';
 import { HitArea } from './HitArea';
 import { SelectSpriteMouseManager } from './SelectSpriteMouseManager';
@@ -76,13 +77,13 @@ function isTaken(entity: GameEntity, range: Range, relation: number, area: HitAr
   if (entity.entityType !== EntityType.STATIC_ATTACK && !canHitType(range.rangePars?.[0], entity))
     return false;
   const buff = range.rangeType === SkillDataConst.RANGE_T14 && range.rangePars?.[5]?.[0];
-  if (buff && !entity.getComponent(ComponentConst.BUFF)?.hasBuff(buff)) return false;
+  if (buff && !BuffUtils.checkHasBuff(entity, buff)) return false;
   if (range.jumpInvalid && info.posture === SkillDataConst.Posture_JUMP) return false;
   return isAffected(entity, range);
 }
 
 function isAffected(entity: GameEntity, { id }: Range): boolean {
-  return Global.model.buffRules?.checkUseSkill(entity, id) ?? true;
+  return BuffUtils.checkUseSkill(entity, [id]);
 }
 
 /** Whether an area meets an entity's hit box. */

@@ -3,7 +3,6 @@ import { Global } from '../../../core/Global';
 import { Trace } from '../../../core/Trace';
 import { timer } from '../../../kit/time/Timer';
 import { Component } from '../../entity/Component';
-import { SceneTrapData } from '../../entity/data/SceneTrapData';
 import { GameMapUtils } from '../../map/GameMapUtils';
 import { MapModel } from '../../map/MapModel';
 import { EFFECT_FOLDER, SkillDisplayUtils } from '../display/SkillDisplayUtils';
@@ -53,7 +52,7 @@ export class TrapComponent extends Component {
     if (initMagicPro !== ADD_BLOCK) return;
     const { tile_x: x, tile_y: y } = this.entity.positionComponent;
     const walls = GameMapUtils.getCoordinates(GameMapUtils.getPointsByLayer({ x, y }, lists.ring));
-    MapModel.instance.blocks.setSolidsByDynamicBlock(this.navId, true, walls);
+    MapModel.instance.dynamicBlockArea.setSolidsByDynamicBlock(this.navId, true, walls);
   }
 
   private showClothes(model: TrapVO) {
@@ -82,7 +81,7 @@ export class TrapComponent extends Component {
     const isOurs =
       ownerId === entityMgr.mainCharKey ||
       (!!trap?.group && trap.group === user.data.commonData.group) ||
-      (trap instanceof SceneTrapData && !!trap.teamId && trap.teamId === user.data.teamId);
+      (!!trap?.teamId && trap.teamId === user.data.teamId);
     return enemyTopEffect && !isOurs ? enemyTopEffect : topEffect;
   }
 
@@ -105,7 +104,7 @@ export class TrapComponent extends Component {
     this.unshowClothes(this._isDead);
     Trace.log('陷阱destroy');
     if (this._model?.finishMagicPro === DEL_BLOCK) {
-      MapModel.instance.blocks.setSolidsByDynamicBlock(this.navId, false);
+      MapModel.instance.dynamicBlockArea.setSolidsByDynamicBlock(this.navId, false);
     }
   }
 }

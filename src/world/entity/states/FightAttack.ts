@@ -12,9 +12,9 @@ export class FightAttack extends IState {
   }
 
   override udpate() {
-    const { autoPlay, selection, buffRules } = Global.model;
+    const { autoPlay, selection, buffSystem } = Global.model;
     const skillId = autoPlay?.attackSkillId;
-    if (!skillId || !selection.selectEntity || buffRules?.checkBuffCanUseSkill(this.owner, skillId) === false)
+    if (!skillId || !selection.selectEntity || !buffSystem.checkBuffCanUseSkill(this.owner))
       return;
     const skills = this.owner.getComponent(ComponentConst.SKILL, true);
     if (!skills.hasSkillContorl) skills.useSkill(skillId);
