@@ -2,8 +2,9 @@
 // line in `ModelFacade` with your own class and delete the interface here: the compiler then tells whether the
 // class has all that is asked of it.
 
+import type { SC2628_DiceProperty } from '#proto/base';
 import type { MonsterData, PlayerData } from '#proto/common';
-import type { ItemInfo, SC2628_DiceProperty } from '#proto/item';
+import type { ItemInfo } from '#proto/item';
 import type { QuickBarData } from '#proto/skill';
 import type { TeamMemberData } from '#proto/team';
 import type { SkillLvVo } from './tables/SkillLvVo';

@@ -1,5 +1,8 @@
 import type { Row } from '../../../src/core/tables/record';
-import { type BufferConfigPropertyProxy, buffTable } from '../../../src/world/combat/buff/BufferConfigPropertyProxy';
+import {
+  type BufferConfigPropertyProxy,
+  buffTable,
+} from '../../../src/world/combat/buff/BufferConfigPropertyProxy';
 import { buffResColumn } from '../../../src/world/combat/buff/BuffRes';
 import { rows, type TableRows } from './rows';
 

@@ -51,7 +51,8 @@ export class Trap extends Sprite {
  */
 export function beforeTraps(map: SceneMap, from: Place, path: Place[]): Place[] {
   const walls = [...map.sprites.values()].filter(
-    (one): one is Trap => one instanceof Trap && one.kind.row.onAddMagicPro === ADD_BLOCK && !!one.sideOf(from),
+    (one): one is Trap =>
+      one instanceof Trap && one.kind.row.onAddMagicPro === ADD_BLOCK && !!one.sideOf(from),
   );
   if (!walls.length) return path;
   const isBeyond = (tile: Place) => walls.some((trap) => trap.sideOf(tile) !== trap.sideOf(from));

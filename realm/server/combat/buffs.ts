@@ -28,10 +28,15 @@ export const buffRow = (id: string) => rowsOf(buffTable)[id];
 export const hasBuff = (fighter: Fighter, id: string) => id in buffsOf(fighter);
 
 /** How the buffs of a fighter show, and what they forbid. */
-export const rulesOf = (fighter: Fighter) => Object.keys(buffsOf(fighter)).map((id) => buffRow(id).displayPar);
+export const rulesOf = (fighter: Fighter) =>
+  Object.keys(buffsOf(fighter)).map((id) => buffRow(id).displayPar);
 
 /** Puts a buff on a fighter, or renews the one that he has. False where it takes no hold: nothing holds a boss. */
-export function giveBuff(fighter: Fighter, id: string, { caster, count = 1, lasts }: BuffOptions = {}): boolean {
+export function giveBuff(
+  fighter: Fighter,
+  id: string,
+  { caster, count = 1, lasts }: BuffOptions = {},
+): boolean {
   const row = buffRow(id);
   if (!row) throw new Error(`There is no buff ${id}`);
   const { canMove, canSkill } = row.displayPar;
@@ -68,7 +73,8 @@ export function takeBuff(fighter: Fighter, id: string) {
 /** Lets poisons strike, and ends what has run out. */
 export function stepBuffs(fighter: Fighter, now: number) {
   for (const buff of Object.values(buffsOf(fighter))) {
-    if (buff.ticksAt !== undefined && buff.ticksAt <= Math.min(now, buff.endsAt ?? now)) tick(fighter, buff, now);
+    if (buff.ticksAt !== undefined && buff.ticksAt <= Math.min(now, buff.endsAt ?? now))
+      tick(fighter, buff, now);
     if (hasRunOut(buff, now)) takeBuff(fighter, buff.id);
   }
 }

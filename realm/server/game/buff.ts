@@ -19,7 +19,8 @@ import { Traveller } from '../scene/Traveller';
 
 export function enter(player: Player) {
   const [buffs, now] = [buffsOfPlayer(player), player.game.now()];
-  for (const buff of Object.values(buffs)) if (hasRunOut(buff, now) || !buffRow(buff.id)) delete buffs[buff.id];
+  for (const buff of Object.values(buffs))
+    if (hasRunOut(buff, now) || !buffRow(buff.id)) delete buffs[buff.id];
   player.state.buffs = infosOf(buffs, now);
 }
 
@@ -39,11 +40,13 @@ export function stepped(map: SceneMap) {
 }
 
 export function died(victim: Fighter) {
-  for (const id of Object.keys(buffsOf(victim))) if (buffRow(id).skillBuffType === OF_A_FIGHT) takeBuff(victim, id);
+  for (const id of Object.keys(buffsOf(victim)))
+    if (buffRow(id).skillBuffType === OF_A_FIGHT) takeBuff(victim, id);
 }
 
 export function mayMove(sprite: Sprite): boolean {
-  const fighter = sprite instanceof Traveller ? fighterOf(sprite.player) : sprite instanceof Monster && sprite;
+  const fighter =
+    sprite instanceof Traveller ? fighterOf(sprite.player) : sprite instanceof Monster && sprite;
   return !fighter || rulesOf(fighter).every(({ canMove }) => canMove);
 }
 

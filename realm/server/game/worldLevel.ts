@@ -12,7 +12,8 @@ import { rowsOf } from '../tables';
 const FIRST_LEVEL = 40;
 const DAILY_RISE = 3;
 
-const worldLv = ({ game }: Player) => Math.min(FIRST_LEVEL + DAILY_RISE * (serverDay(game) - 1), highestLevel());
+const worldLv = ({ game }: Player) =>
+  Math.min(FIRST_LEVEL + DAILY_RISE * (serverDay(game) - 1), highestLevel());
 
 export const enter = (player: Player) => setAmounts(player, { worldLv: worldLv(player) });
 export const newDay = enter;

@@ -70,7 +70,9 @@ export class BuffModule extends UIBase<InstanceType<typeof BuffUI>, number | und
 function playerLines(): Node[] {
   return Global.model.buffDisplay
     .getAllPlayerBuff()
-    .map((entry) => (entry === WorldLvBuff ? new BuffWorldLvItem().show() : new BuffPlayerItem().show(entry)));
+    .map((entry) =>
+      entry === WorldLvBuff ? new BuffWorldLvItem().show() : new BuffPlayerItem().show(entry),
+    );
 }
 
 function monsterLines(): Node[] {

@@ -98,7 +98,8 @@ function preloadEffects() {
   const names = new Set(SkillDisplayUtils.getAllEffect(skills.map(({ id }) => id)));
   for (const { id } of skills) {
     const bulletId = SkillManager.findSkillTemplate(id)?.bulletPars?.[1]?.[0] ?? '';
-    for (const name of BulletConfigManager.getBulletPropertyProxy(bulletId)?.clientPar?.effects ?? []) names.add(name);
+    for (const name of BulletConfigManager.getBulletPropertyProxy(bulletId)?.clientPar?.effects ?? [])
+      names.add(name);
   }
   for (const name of names) SkillEffect.preload(EFFECT_FOLDER + name);
   SkillEffect.preload(EffectConstant.HIT_EFFECT);

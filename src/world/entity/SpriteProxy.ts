@@ -15,7 +15,12 @@ import {
   type TrapData,
 } from '#proto/common';
 import { PropertyType } from '#proto/property';
-import { type SC354_Death, SC354_DeathSchema, type SC392_UpdateBuff, SC392_UpdateBuffSchema } from '#proto/skill';
+import {
+  type SC354_Death,
+  SC354_DeathSchema,
+  type SC392_UpdateBuff,
+  SC392_UpdateBuffSchema,
+} from '#proto/skill';
 import { BuffType } from '../../core/BuffType';
 import { ColorUtils } from '../../core/ColorUtils';
 import { EventEnum } from '../../core/EventEnum';
@@ -71,9 +76,8 @@ export class SpriteProxy extends Single {
       if (!entity) continue;
       this.complete(entity);
       // Last: one of them may end the walk that it came with.
-      if (entity.entityType === EntityType.MONSTER) {
-        Global.model.buffSystem.doBuffArray(entity.dataInfo!.buffers, entity);
-      }
+      const buffs = sprite.type === SpriteTypeEnum.MONSTER && entity.dataInfo!.buffers;
+      if (buffs && buffs.length) Global.model.buffSystem.doBuffArray(buffs, entity);
     }
   }
 

@@ -86,7 +86,13 @@ export default [
   ]),
   rows(
     sharedTables.tbBuffDisplayTypeData,
-    sources.map(([id, buffTitle, buffIcon], index) => ({ id, index, buffVisible: true, buffTitle, buffIcon })),
+    sources.map(([id, buffTitle, buffIcon], index) => ({
+      id,
+      index,
+      buffVisible: true,
+      buffTitle,
+      buffIcon,
+    })),
   ),
   rows(sharedTables.tbBuffBaseData, [
     { id: MONSTER_BUFF.INCISE_RESIST, buffTitle: '切割抗性', buffIcon: 'reflect' },

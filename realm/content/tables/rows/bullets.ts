@@ -1,7 +1,16 @@
 import { SpriteTypeEnum } from '#proto/base';
 import type { Row } from '../../../../src/core/tables/record';
-import { bulletDisplayColumn, type BulletDisplayPar, BulletKind } from '../../../../src/world/combat/bullet/BulletDisplayPar';
-import { bulletTable, NEVER_STRIKES, type TbBullet, TO_THE_TARGET } from '../../../../src/world/combat/bullet/TbBullet';
+import {
+  bulletDisplayColumn,
+  type BulletDisplayPar,
+  BulletKind,
+} from '../../../../src/world/combat/bullet/BulletDisplayPar';
+import {
+  bulletTable,
+  NEVER_STRIKES,
+  type TbBullet,
+  TO_THE_TARGET,
+} from '../../../../src/world/combat/bullet/TbBullet';
 import { rows } from '../rows';
 
 /** How high a missile flies; a person is about 200 high. */
@@ -16,7 +25,11 @@ interface BulletFacts extends Partial<BulletDisplayPar> {
   strikes?: number;
 }
 
-function bullet(id: string, name: string, { speed, distance, strikes, ...shows }: BulletFacts): Row<typeof TbBullet> {
+function bullet(
+  id: string,
+  name: string,
+  { speed, distance, strikes, ...shows }: BulletFacts,
+): Row<typeof TbBullet> {
   return {
     id,
     speed,

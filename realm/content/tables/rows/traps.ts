@@ -1,5 +1,10 @@
 import { SpriteTypeEnum } from '#proto/base';
-import { ADD_BLOCK, DEL_BLOCK, TrapDisplayType, trapTable } from '../../../../src/world/combat/trap/TRAP_CONFIG';
+import {
+  ADD_BLOCK,
+  DEL_BLOCK,
+  TrapDisplayType,
+  trapTable,
+} from '../../../../src/world/combat/trap/TRAP_CONFIG';
 import { SkillDataConst } from '../../../../src/world/entity/SkillDataConst';
 import { rows } from '../rows';
 

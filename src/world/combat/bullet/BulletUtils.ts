@@ -37,7 +37,13 @@ export class BulletUtils {
   };
 
   /** Throws for a bullet that the table lacks. */
-  static shootBulletByPars(pars: ParLists, sp: Place, tp: Place, caster: GameEntity, options: ShotOptions = {}) {
+  static shootBulletByPars(
+    pars: ParLists,
+    sp: Place,
+    tp: Place,
+    caster: GameEntity,
+    options: ShotOptions = {},
+  ) {
     const { halfBody = 0, dis = false, skill } = options;
     const data = caster.dataInfo;
     if (!data) return;
@@ -97,7 +103,10 @@ function shootOn(pars: ParLists, sp: Place, tp: Place, caster: GameEntity, halfB
 }
 
 function distanceShortOf(target: Place, from: Place, radian: number, short: number): number {
-  return Math.hypot(target.x - Math.cos(radian) * short - from.x, target.y - Math.sin(radian) * short - from.y);
+  return Math.hypot(
+    target.x - Math.cos(radian) * short - from.x,
+    target.y - Math.sin(radian) * short - from.y,
+  );
 }
 
 function anyEffectOf({ effects }: BulletVO) {

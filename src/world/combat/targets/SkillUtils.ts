@@ -21,7 +21,7 @@ export class SkillUtils {
       this.checkSkillCondition(caster, skill) &&
       this.checkStatus(caster) &&
       BuffUtils.checkBuffCanUseSkill(caster, skill.id) &&
-BuffUtils.checkBuffOnlyCanUseSkill(caster, skill.id) &&
+      BuffUtils.checkBuffOnlyCanUseSkill(caster, skill.id) &&
       this.checkSkillCost(caster, skill) &&
       CDManager.isReady(skill.id) &&
       !caster.isJumping
