@@ -28,6 +28,8 @@ export interface Role extends Partial<Pick<SC2_PlayerLogin, Amount>> {
   prepare?: (character: RealmPlayer) => void;
   /** Left alone, he goes on with the main task or off to fight, as in the game. Else he stays where he is. */
   actsWhenIdle?: boolean;
+  /** Systems that open announce themselves; else they open in silence, and nothing gets into the story's way. */
+  popups?: boolean;
   /** His device: `{ hasTouch: true, viewport }`, or `{ draws: true }`. */
   seat?: Seat;
 }
@@ -48,13 +50,19 @@ let hashed: Promise<Account> | undefined;
 /** Makes a character in the realm's store, and brings him into the world without a click. */
 export async function playAs(
   realm: Realm,
-  { seat, actsWhenIdle = false, ...role }: Role = {},
+  { seat, actsWhenIdle = false, popups, ...role }: Role = {},
 ): Promise<Playing> {
   const [player, secret] = await Promise.all([Player.sitDown(seat), (hashed ??= newAccount(PASSWORD))]);
   const inRealm = seed(realm, role);
   const { account } = inRealm.character;
   realm.store.accounts.set(account, { ...secret });
-  player.comeBack = () => logIn(player, account, actsWhenIdle);
+  player.comeBack = async () => {
+    await logIn(player, account, actsWhenIdle);
+    if (popups) return;
+    await player.ask(({ tabBase }) => {
+      for (const row of Object.values(tabBase.tbSysOpenData)) Object.assign(row, { openType: 0 });
+    });
+  };
   await player.page.goto(realm.address, { waitUntil: 'commit' });
   await player.comeBack();
   return { player, inRealm, command: (text) => obey(inRealm, text) };

@@ -132,6 +132,7 @@ export const EventEnum = names([
   'BAG_EXTENDS_GIRD',
   'UPDATE_MY_AVATAR',
   'RIDE_STATE',
+  'LEAD_RELIVE',
   'CHANGE_PK_MODE',
   'CHANGE_ROLE_NAME',
   /** The player's guild changed; he has left it; anybody's guild changed. */
@@ -164,6 +165,11 @@ export const EventEnum = names([
   'GAME_SET',
   /** A system has opened, or its button was switched on or off. */
   'SYS_OPEN_NO_PLAY',
+  /** The popup of an opening has ended: its icon is to fly, or the opening is over. */
+  'SYS_OPEN_PLAY_FLY_ICON',
+  'SYS_OPEN_PLAY_COMPLETE',
+  /** Once for each system that opens during the visit, when that has been shown. */
+  'SYS_OPENED',
   // Fights and skills
   // Buffs
   /** A buff of anybody has come, changed or gone. */
@@ -186,6 +192,13 @@ export const EventEnum = names([
   /** An escort begins, or is over. */
   'YABIAO_START',
   'YABIAO_END',
+  /** A window would open by itself; some wait for a normal map. */
+  'TRY_AUTOSHOWPANEL',
+  'UPDATE_EXPAddRate',
+  'SOUL_CHANGE',
+  'LEGEND_EQUIP_SUIT_ACTIVE',
+  /** News of the world boss. */
+  'QMTL_ZHANWEI_INFO',
   // Tasks
   /** The server told of the main task; and that it is another, or has another status. */
   'UPDATE_TASK',
@@ -202,6 +215,7 @@ export const EventEnum = names([
   'COURSE_REWARD',
   // Rebirth and other players
   'ZHUAN_SHENG_INFO',
+  'ZHUAN_SHENG',
   // Equipment and wings
   // Forging, runes and weapon spirits
   // Pets, mounts and fashion

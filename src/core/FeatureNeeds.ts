@@ -8,6 +8,8 @@ import type { ItemInfo } from '#proto/item';
 import type { QuickBarData } from '#proto/skill';
 import type { TeamMemberData } from '#proto/team';
 import type { SkillLvVo } from './tables/SkillLvVo';
+import type { PropsView } from '../ui/cells/PropsView';
+import type { MenuActivity } from '../ui/main/MainBtnBase';
 import type { EquipVo } from './tables/EquipVo';
 import type { TbPetBase } from './tables/TbPetBase';
 import type { TaskRow, TaskState } from './tasks/TaskVo';
@@ -30,18 +32,14 @@ export interface AutoPlayNeeds {
   startAutoMove(target: unknown): void;
   startAutoFight(): void;
   startAutoYabiao(): void;
+  /** Takes up the escort, a walk or the fight, as after a change of map. */
+  autoAfterChangeMap(): void;
   stopAll(): void;
 }
 
 export interface AutoFightNeeds {
   /** The skill that automatic fighting casts next. */
   comboSkill: unknown;
-}
-
-/** The main screen's queue of systems whose terms have come to hold. Without it they open at once. */
-export interface OpeningsNeeds {
-  /** Shows the opening when its turn comes, marks the system open and fires `SYS_OPEN_NO_PLAY`. */
-  announce(systemId: number): void;
 }
 
 /** The small buttons above the chat bar, by their kinds. */
@@ -52,6 +50,9 @@ export interface NoticeButtonNeeds {
 
 export interface GuideNeeds {
   onTryShowGuide(guideId: number): void;
+  /** With the name of a window, or of a page. */
+  onShowMdr(name: string): void;
+  onHideMdr(name: string): void;
   /** By system: what its menu button opens in place of its own window, while a guide leads there. */
   readonly coverModName?: ById<{ readonly modName: string; readonly param?: unknown }>;
 }
@@ -81,12 +82,26 @@ export interface MusicNeeds {
   playSound(name: string, loops: number, cover: string, delay: number): void;
 }
 
+export interface CopyBaseNeeds {
+  onEnter(): void;
+  onExit(): void;
+  /** The player wants to leave. */
+  onCloseHandler?(): void;
+}
+
 export interface CopyNeeds {
   readonly extraParam: string;
   /** The map is that of a field boss or a rare boss. */
   readonly isFiledOrRareCopy: boolean;
   /** What a dungeon of that kind does while the player is in it. */
-  getCopyBaseByType(copyType: number): { onEnter(): void; onExit(): void } | undefined;
+  getCopyBaseByType(copyType: number): CopyBaseNeeds | undefined;
+  /** Of the current dungeon; in the VIP trial "floor,stage". */
+  readonly extraParam: string;
+  /** In percent. */
+  getExpCopyAddRate(): number;
+  /** Gains of soul that wait to be shown, and with how many particles each. */
+  readonly changeSoulValue: number[];
+  readonly changeSoulLen: number[];
   /** Asks to enter the dungeon of a map. */
   sendInCopyMap(mapId: string): void;
   /** Whether a trial was passed with that grade (`TRIAL_CONDITION_A`). */
@@ -108,11 +123,17 @@ export interface TreasureNeeds {
 }
 
 export interface PetNeeds {
+  isActivePet(petId: number): boolean;
   /** Above 0 while an elf is on trial. */
   readonly ElvesTrialTime: number;
   readonly curPetVo: { readonly ID: number };
   /** Pets by their kind. */
   readonly petList: ById<{ readonly baseData?: TbPetBase }>;
+}
+
+export interface PetProxyNeeds {
+  /** Tells those around that the player's pet is out. */
+  petOutBroadcast(): void;
 }
 
 export interface HorseNeeds {
@@ -128,7 +149,12 @@ export interface TeamNeeds {
   getTeamMember(): void;
 }
 
+export interface GoldRewardProxyNeeds {
+  GoldRewardinit(): void;
+}
+
 export interface FuliNeeds {
+  resetEveryDayFreeBuyNum(): void;
   readonly everyDayRewardArr: ById<{ readonly overBuyNum: number }>;
   readonly everyWeekRewardArr: ById<{ readonly overBuyNum: number }>;
 }
@@ -140,7 +166,9 @@ export interface DailyNeeds {
   readonly arenaInitInfo?: { readonly buyCount: number };
   /** Activities whose icons the server has closed. */
   readonly serverCloseStatus: Set<string>;
-  readonly huodongVos: ById<{
+  /** Looks now, and from then on, which activities are to have a button. */
+  startDailyCheck(force: boolean): void;
+  readonly huodongVos: ById<MenuActivity & {
     readonly huodongName: string;
     readonly isOpen: boolean;
     readonly timeDescArr: readonly string[];
@@ -164,6 +192,19 @@ export interface GemNeeds {
 export interface RedPacketNeeds {
   /** Official ranks by id. */
   readonly redPacketVo: ById<{ readonly name: string }>;
+}
+
+export interface RedPacketProxyNeeds {
+  getRedPacketInfo(): void;
+}
+
+export interface PositionRedpacketNeeds {
+  /** The red packets that wait on the map. */
+  readonly allRedPacketkey: { readonly keys: readonly unknown[] };
+}
+
+export interface BuffDisplayNeeds {
+  getAllPlayerBuff(): readonly unknown[];
 }
 
 export interface ZhuanshengNeeds {
@@ -316,6 +357,13 @@ export interface AutoUseNeeds {
   curEquipPos: number;
   curEquipID: string;
   oldEquipID: string;
+  /** The suits that this piece completes. */
+  readonly addSuitIDS: readonly (string | number)[];
+  /** Where it flies from, and the cells that are in flight. */
+  curSourcePos: { x: number; y: number } | undefined;
+  readonly flyProps: PropsView[];
+  /** The cell of a slot on a page. */
+  getTargetPropViewByPos(position: number, mdrName: string): PropsView | undefined;
   /** The page that shows pieces of a kind, and the window that opens for them. */
   getEquipMdrNameByType(subType: string, setType?: number): string;
   getEquipModuleNameByType(subType: string): string;

@@ -94,6 +94,28 @@ export const GameEnum = {
   ID_PRIVILEGE: 261,
   ID_YUANBAOFUDAI: 262,
   ID_FIRST_CHARGE: 290,
+  /** The arrow that folds the top menu. */
+  ID_ARROW: 9,
+  ID_FRIEND: 39,
+  ID_GOLD_EQUIPMENT_1: 151,
+  ID_GOLD_EQUIPMENT_2: 152,
+  ID_GOLD_EQUIPMENT_3: 153,
+  ID_GOLD_EQUIPMENT_4: 154,
+  ID_FUBEN: 200,
+  ID_VIP_SHILIAN: 201,
+  ID_DENGJISHILIAN: 202,
+  ID_CAILIAOFUBEN: 203,
+  ID_BOSS: 210,
+  ID_RANK: 225,
+  ID_ELVES: 235,
+  ID_HONGBAO: 265,
+  ID_VIP_OFFICE: 266,
+  ID_GOLD_RECOVERY: 700,
+  /** The gifts of a hosting platform. */
+  ID_SHARE: 720,
+  ID_FOCUS: 721,
+  ID_BELZ_FOCUS: 722,
+  ID_REAL_NAME: 723,
 
   /** Places of the main menu's buttons. Left and right together are the middle. */
   POS_TYPE_TOP: 1,

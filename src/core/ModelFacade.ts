@@ -51,7 +51,6 @@ export interface ModelFacade {
   readonly buffConfig: BuffCfgMgr;
   readonly tips: TipManager;
   readonly autoPlay?: needs.AutoPlayNeeds;
-  readonly openings?: needs.OpeningsNeeds;
   readonly noticeButtons?: needs.NoticeButtonNeeds;
   readonly guide?: needs.GuideNeeds;
   readonly bountyTask?: needs.BountyTaskNeeds;
@@ -60,14 +59,19 @@ export interface ModelFacade {
   readonly copy?: needs.CopyNeeds;
   readonly treasure?: needs.TreasureNeeds;
   readonly pet?: needs.PetNeeds;
+  readonly petProxy?: needs.PetProxyNeeds;
   readonly horse?: needs.HorseNeeds;
   readonly team?: needs.TeamNeeds;
+  readonly goldRewardProxy?: needs.GoldRewardProxyNeeds;
   readonly fuli?: needs.FuliNeeds;
   readonly daily?: needs.DailyNeeds;
   readonly equipment?: needs.EquipmentNeeds;
   readonly wing?: needs.WingNeeds;
   readonly gem?: needs.GemNeeds;
   readonly redPacket?: needs.RedPacketNeeds;
+  readonly redPacketProxy?: needs.RedPacketProxyNeeds;
+  readonly positionRedpacket?: needs.PositionRedpacketNeeds;
+  readonly buffDisplay?: needs.BuffDisplayNeeds;
   readonly zhuansheng?: needs.ZhuanshengNeeds;
   readonly openActivity?: needs.OpenActivityNeeds;
   readonly shobak?: needs.ShobakNeeds;

@@ -9,6 +9,7 @@ interface NativeClass {
 interface NativeShell {
   /** Nothing when the shell has no class of that name. */
   createClass?(name: string): NativeClass | undefined;
+  setScreenWakeLock?(isOn: boolean): void;
 }
 
 /** Calls into the native app shell. Elsewhere every call ends at once. */
@@ -19,6 +20,10 @@ export class NativeShellManager extends Single {
 
   testApp() {
     this.call('testIos', 'testAndroid');
+  }
+
+  keepScreenOn() {
+    (PlatformUtils.nativeShell as NativeShell | undefined)?.setScreenWakeLock?.(true);
   }
 
   sdkLogin() {

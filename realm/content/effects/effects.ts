@@ -59,4 +59,5 @@ export const effects: Record<string, Effect> = {
   10009: flash(220, burst('#ffc04a', 16)),
   11015: flash(180, burst('#ffd36a', 12)),
   11035: flash(150, burst('#8ae0ff', 12)),
+  'VIP/11036': flash(120, burst('#b98cff', 10)),
 };

@@ -316,8 +316,6 @@ export const captions: Record<string, string> = {
   'Lock/font': '滑动解锁',
   'LuckBox/burst': '大爆',
   'HorseSuit/djjh': '点击激活',
-  'SysOpen/wenzi': '新功能开启',
-  'SysOpen/biaoti01': '功能开启',
   'TreasureMapPoint/compassFont': '寻宝罗盘',
   'VipCopy/vip': '贵宾等级达到',
   'VipCopy/vip2': '级',

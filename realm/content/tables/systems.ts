@@ -3,10 +3,11 @@ import { GameEnum } from '../../../src/core/GameEnum';
 import { byKey } from '../../../src/core/tables/readLater';
 import type { Row } from '../../../src/core/tables/record';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
-import type { TbMainMenu } from '../../../src/core/tables/TbMainMenu';
-import { ShowType, type TbSysOpen } from '../../../src/core/tables/TbSysOpen';
+import { NEW_MARK, type TbMainMenu } from '../../../src/core/tables/TbMainMenu';
+import { OpenType, ShowType, type TbSysOpen } from '../../../src/core/tables/TbSysOpen';
 import { userTables } from '../../../src/modules/user/tables';
 import { NoticeOperateVo } from '../../../src/ui/hongdian/NoticeOperateVo';
+import { menuDot } from '../../../src/ui/main/mainPlaces';
 import { rows, type TableRows } from './rows';
 
 /** Where a button stands, and the part of the main screen that draws its red dot. */
@@ -19,7 +20,7 @@ const places = {
 } as const;
 
 /** `openType`, by the popup that announces an opening. */
-const popups = { none: 0, icon: 1, avatar: 2, pet: 3 } as const;
+const popups = { none: OpenType.SILENT, icon: OpenType.ICON, avatar: OpenType.AVATAR, pet: OpenType.PET } as const;
 
 /** All must hold; without any, a system is open from the start. */
 interface Terms {
@@ -67,11 +68,12 @@ export function system(one: System): TableRows[] {
   const [posType, menuPage] = places[place];
   const mainID = menu ? id : 0;
   const showType = one.show ?? ShowType.WHEN_OPEN;
+  const markInfo = popup === 'none' ? '' : NEW_MARK;
   const tabDots = tabs.map((tab, page) => ({ id: `${window}_${page}`, children: tab.dots }));
   const ownDot = {
     id: window,
     children: [...tabDots.map((dot) => dot.id), ...dots],
-    ...(menu && { MdrName: menuPage, BtnInfo: String(id), sysID: id }),
+    ...(menu && { MdrName: menuPage, BtnInfo: String(id), sysID: id, pos: [String(menuDot.x), String(menuDot.y)] }),
   };
   return [
     rows(sharedTables.tbSysOpenData, [
@@ -87,7 +89,7 @@ export function system(one: System): TableRows[] {
     ]),
     rows(
       sharedTables.tbMainMenuData,
-      menu ? [{ id, posType, lines: 1, sort: id, onShow: 1, icon, modName: window, ...button }] : [],
+      menu ? [{ id, posType, lines: 1, sort: id, onShow: 1, icon, modName: window, markInfo, ...button }] : [],
     ),
     rows(
       sharedTables.tbSysRelevancyData,

@@ -11,6 +11,9 @@ const place = stored<string, number>(
   String,
 );
 
+/** The `markInfo` of a button that has only just come. Unlike other marks it does not return with each visit. */
+export const NEW_MARK = '2;NewGameMain/markNew.png;44;0;1';
+
 /** A button of the main menu. */
 export class TbMainMenu extends record(
   {

@@ -5,6 +5,9 @@ import { record } from './record';
 /** Values of `showType` that are no requirements. */
 export const ShowType = { WHEN_OPEN: '0', ALWAYS: '1', WHEN_TOLD: '2' } as const;
 
+/** Values of `openType`: the popup that announces an opening. */
+export const OpenType = { SILENT: 0, ICON: 1, AVATAR: 2, PET: 3 } as const;
+
 /** When a system of the game unlocks, and when its button shows. */
 export class TbSysOpen extends record(
   {

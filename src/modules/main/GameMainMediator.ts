@@ -1,25 +1,78 @@
 import { EventEnum } from '../../core/EventEnum';
+import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
+import { ConfigModel } from '../../core/helpers/ConfigModel';
 import { MessageManager } from '../../core/MessageManager';
-import { RequestDotEnum } from '../../core/RequestDotEnum';
+import { AppModule } from '../../ui/AppModule';
 import { UIBase } from '../../ui/UIBase';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
+import { BackStack } from './BackStack';
+import { onEnterGame } from './enterGame';
+import { CoinFlight } from './flights/CoinFlight';
+import { EquipFlight } from './flights/EquipFlight';
+import { SoulFlight } from './flights/SoulFlight';
+import { NormalMapWindows } from './NormalMapWindows';
+import { RestWatch } from './RestWatch';
 
-/** Brings the player into the game when the loading window closes, with the first map behind it. */
+/** The controller of the running game. It has no view: it sets its helpers to work, and brings the player in. */
 export class GameMainMediator {
   private _first = true;
 
   constructor() {
+    new BackStack();
+    new NormalMapWindows();
+    new RestWatch();
+    new EquipFlight();
+    new SoulFlight();
+    CoinFlight.watch();
+    MessageManager.on(UIBase.SHOW, this, this.uiShowHandler);
     MessageManager.on(UIBase.HIDE, this, this.uiHideHandler);
+    MessageManager.on(EventEnum.SHOW_MDR, this, (name) => Global.model.guide?.onShowMdr(name));
+    MessageManager.on(EventEnum.HIDE_MDR, this, (name) => Global.model.guide?.onHideMdr(name));
+    MessageManager.on(EventEnum.NEW_DAY, this, this.onNewDay);
+    MessageManager.on(EventEnum.SWITCH_MAP, this, this.switchMap);
+    MessageManager.on(EventEnum.LEAD_RELIVE, this, this.onLeadRelive);
     void UIManager.mainParts.load();
   }
 
+  private uiShowHandler({ name }: UIBase) {
+    if (name) Global.model.guide?.onShowMdr(name);
+  }
+
+  /** The game is entered when the loading window closes, with the first map behind it. */
   private uiHideHandler({ name }: UIBase) {
+    if (!name) return;
+    Global.model.guide?.onHideMdr(name);
+    AppModule.getInstance().uiHideHandler(name);
     if (!this._first || name !== UIEnum.LOADING) return;
     this._first = false;
-    MessageManager.event(EventEnum.ENTER_GAME);
-    UIManager.showMainUI();
-    Global.dot_post(RequestDotEnum.TYPE_ENTER_GAME);
+    onEnterGame();
   }
+
+  private onNewDay() {
+    const { fuli, gameSetting } = Global.model;
+    fuli?.resetEveryDayFreeBuyNum();
+    gameSetting.setData(GameEnum.ALREADY_CLICK_BOSS_ID, '');
+    gameSetting.setData(GameEnum.ALREADY_CLICK_VIP, '');
+  }
+
+  private switchMap() {
+    const { scene, login, positionRedpacket } = Global.model;
+    hideReviveWindows();
+    if (scene.currentMapID !== scene.prevMapID) ConfigModel.playGameSound('transfer');
+    const packets = UIEnum.MAIN_POSITION_REDPACKET;
+    if (login.isInCrossServer) UIManager.hide(packets);
+    else if (positionRedpacket?.allRedPacketkey.keys.length && !UIManager.isShow(packets)) UIManager.show(packets);
+  }
+
+  private onLeadRelive() {
+    hideReviveWindows();
+    Global.model.autoPlay?.autoAfterChangeMap();
+  }
+}
+
+function hideReviveWindows() {
+  UIManager.hide(UIEnum.RELIVE);
+  UIManager.hide(UIEnum.FIELD_BOSS_REVIVE);
 }

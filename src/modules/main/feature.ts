@@ -1,12 +1,31 @@
+import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
-import type { MainPart } from '../../ui/main/MainPart';
+import { DisplayFlag, type MainPart } from '../../ui/main/MainPart';
 import { GameMainMediator } from './GameMainMediator';
 import { MainMenuModel } from './MainMenuModel';
 
+const ARENA_MAP = 'JJC001';
+
 export const models = { mainMenu: MainMenuModel };
 
+/** One download for all. */
+const frame = () => import('./frame');
+
 export const mainParts: MainPart[] = [
-  { load: async () => (await import('./rocker/MainRockerPhoneMediator')).MainRockerPhoneMediator },
+  { load: async () => (await frame()).MainRockerPhoneMediator },
+  { load: async () => (await frame()).MainPlayerPhoneMediator, flag: DisplayFlag.PLAYER },
+  { load: async () => (await frame()).MainMapPhoneMediator, flag: DisplayFlag.MAP },
+  {
+    load: async () => (await frame()).MainMenuMediator,
+    when: () => Global.model.scene.currentMapID !== ARENA_MAP,
+    staysInSwitch: true,
+  },
+  { load: async () => (await frame()).MainMiddleMediator, staysInSwitch: true },
+  {
+    load: async () => (await frame()).MainTrackMediator,
+    flag: DisplayFlag.MAP,
+    when: () => Global.model.scene.isShowMapTrack,
+  },
 ];
 
 export const start = () => new GameMainMediator();
@@ -20,5 +39,7 @@ declare module '../../core/EventEnum' {
     SYS_OPEN_CHANGE_MARK: [menuId: number];
     CHANGE_SYS_BTN_STATE: [menuId: number, isShow: boolean];
     ACTIVITY_PRE_ICON_SHOW: [activityIds: string[]];
+    TRY_AUTOSHOWPANEL: [window: string, params?: unknown];
+    LEGEND_EQUIP_SUIT_ACTIVE: [suit: object];
   }
 }

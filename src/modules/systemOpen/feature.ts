@@ -1,21 +1,37 @@
+import { EventEnum } from '../../core/EventEnum';
+import { MessageManager } from '../../core/MessageManager';
 import type { Instances } from '../../core/ModelFacade';
 import { watchActivityIcons } from './activityIcons';
+import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import { onSysOpen } from './followUps';
+import { Openings } from './Openings';
 import { watchSystems } from './openSystems';
 import { SystemPremModel } from './SystemPremModel';
 
-export const models = { systemPrem: SystemPremModel };
+export const models = { systemPrem: SystemPremModel, openings: Openings };
+
+export const windows = {
+  [UIEnum.SYS_OPEN]: async () => (await import('./popups/SysOpenModule')).SysOpenModule,
+};
 
 export function start() {
   watchSystems();
+  MessageManager.on(EventEnum.SYS_OPENED, null, onSysOpen);
   watchActivityIcons();
 }
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}
 }
+declare module '../../ui/UIEnum' {
+  interface Windows extends WindowsOf<typeof windows> {}
+}
 declare module '../../core/EventEnum' {
   interface EventData {
     /** With `shown`, only the button was switched. */
     SYS_OPEN_NO_PLAY: [systemId: number, shown?: boolean];
+    SYS_OPEN_PLAY_FLY_ICON: [systemId: number];
+    SYS_OPEN_PLAY_COMPLETE: [systemId: number];
+    SYS_OPENED: [systemId: number];
   }
 }

@@ -1,6 +1,7 @@
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
+import { NEW_MARK } from '../../core/tables/TbMainMenu';
 import { WaitsFor } from './SystemPremModel';
 
 /** After these, the systems that wait for such a change are looked at again. */
@@ -17,8 +18,11 @@ const changes = [
 
 /** From now on systems open and close as the player gets on. */
 export function watchSystems() {
-  // What is open by now has no opening to show: the model is made here at the latest.
-  void Global.model.systemPrem;
+  // What is open by now has no opening to show, and is no news.
+  const { systemPrem, tabBase } = Global.model;
+  for (const { id, markInfo } of Object.values(tabBase.tbMainMenuData)) {
+    if (markInfo === NEW_MARK && systemPrem.checkSysOpen(id)) systemPrem.setTargetClick(id);
+  }
   for (const [event, kind] of changes) MessageManager.on(event, null, () => onUpDateSys(kind));
   // Anything may have changed while the connection was down.
   MessageManager.on(EventEnum.RECONNECTED, null, () => Object.values(WaitsFor).forEach(onUpDateSys));
@@ -27,11 +31,5 @@ export function watchSystems() {
 function onUpDateSys(kind: WaitsFor) {
   const { systemPrem, openings } = Global.model;
   for (const id of systemPrem.needCloseAct) systemPrem.switchSysBtn(id, false);
-  for (const id of systemPrem.getCurrentActSys(kind)) {
-    if (openings) openings.announce(id);
-    else {
-      systemPrem.setSysOpen(id);
-      MessageManager.event(EventEnum.SYS_OPEN_NO_PLAY, id);
-    }
-  }
+  openings.announce(systemPrem.getCurrentActSys(kind));
 }

@@ -50,12 +50,18 @@ const showTip = vi.fn();
 const told = vi.fn();
 const ids = (rows?: readonly { id: number }[]) => rows?.map(({ id }) => id);
 
+function open(id: number) {
+  systems.setSysOpen(id);
+  told(id);
+}
+
 function levelUp(lv: number) {
   player.lv = lv;
   MessageManager.event(EventEnum.UPDATE_LV);
 }
 
 MessageManager.on(EventEnum.SYS_OPEN_NO_PLAY, null, told);
+giveModels({ tabBase, systemPrem: {} });
 watchSystems();
 
 beforeEach(() => {
@@ -64,7 +70,7 @@ beforeEach(() => {
   done = ['T0'];
   const taskVos = { T1: { completed: '回复镇长', sortID: 4 } };
   const user = { userData, taskVos, checkTaskIsComplete: (id: string) => done.includes(id) };
-  giveModels({ tabBase, user, tips: { showTip }, openings: undefined });
+  giveModels({ tabBase, user, tips: { showTip }, openings: { announce: (opened: number[]) => opened.forEach(open) } });
   giveModels({ systemPrem: (systems = new SystemPremModel()) });
 });
 
@@ -100,7 +106,7 @@ test('what was reached while the connection was down is announced, and stays clo
   giveModels({ openings: { announce } });
   player.lv = 60;
   MessageManager.event(EventEnum.RECONNECTED);
-  expect(announce.mock.calls.flat()).toEqual([10, 11, 182, 302]);
+  expect(announce.mock.calls.flat(2)).toEqual([10, 11, 182, 302]);
   expect(systems.checkSysOpen(10)).toBe(false);
 });
 

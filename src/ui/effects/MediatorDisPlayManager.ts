@@ -2,6 +2,7 @@ import { Trace } from '../../core/Trace';
 import type { Node } from '../../kit/display/Node';
 import { Shape } from '../../kit/display/Shape';
 import { stage } from '../../kit/stage/Stage';
+import { timer } from '../../kit/time/Timer';
 import { Tween } from '../../kit/time/Tween';
 import { AppModule } from '../AppModule';
 import type { UIBase, WindowClass } from '../UIBase';
@@ -20,6 +21,14 @@ interface Slide {
   readonly alpha: number;
   off: number;
   shown: number;
+}
+
+/** Milliseconds after its showing in which a click is taken for the one that opened a pop-up. */
+const OPENING_CLICK = 10;
+
+function isUnderPointer(node: Node): boolean {
+  const { x, y } = node.globalToLocal(stage.mouseX, stage.mouseY);
+  return node.hitTest(x, y);
 }
 
 /** Effects, slides and the mask of windows, and the pop-ups that a click beside them closes. */
@@ -42,7 +51,7 @@ export class MediatorDisPlayManager {
 
   // ---------------------------------------------------------------- pop-ups
 
-  /** The click that opened a pop-up does not close it: `showTime` tells when that was. */
+  /** The click that opened a pop-up does not close it: `showTime` (`timer.now()`) tells when that was. */
   static addsuspensionMdr(display: Node, mdr: UIBase) {
     if (!mdr.getView()) Trace.error(`${mdr.mdrName || mdr.name} has no view to hang up`);
     else this.suspensionObj[mdr.mdrName || mdr.name] = { display, mdr };
@@ -52,6 +61,19 @@ export class MediatorDisPlayManager {
     delete this.suspensionObj[name];
   }
 
+  /** Closes those that the pointer is beside. */
+  static checkHideSuspensions() {
+    for (const [name, entry] of Object.entries(this.suspensionObj)) {
+      if (entry?.mdr.isShow && !entry.display.destroyed) {
+        const { display, mdr } = entry;
+        const isFresh = mdr.showTime !== undefined && timer.now() - mdr.showTime <= OPENING_CLICK;
+        if (isFresh || isUnderPointer(display) || isUnderPointer(mdr.getView())) continue;
+        mdr.hide();
+      }
+      this.removeSuspension(name);
+    }
+  }
+
   static showMoreSysMediator(...params: unknown[]) {
     if (this.moreSysType) AppModule.getInstance().showView(this.moreSysType, params);
   }
@@ -59,10 +81,7 @@ export class MediatorDisPlayManager {
   /** Closes that pop-up when the pointer is outside it. */
   static checkHideMoreSysMediator() {
     const popup = this.moreSysType && AppModule.getInstance().fetchView(this.moreSysType);
-    if (!popup?.isShow) return;
-    const view = popup.getView();
-    const { x, y } = view.globalToLocal(stage.mouseX, stage.mouseY);
-    if (!view.hitTest(x, y)) popup.hide();
+    if (popup?.isShow && !isUnderPointer(popup.getView())) popup.hide();
   }
 
   /** Hides the windows, known by name, that stand in these layers. */

@@ -39,6 +39,8 @@ export interface Tracker {
   /** On a map with a tracker for tab 1, the host shows two tabs. */
   readonly tab?: 0 | 1;
   readonly when?: () => boolean;
+  /** Of tab 0: there is nothing to do here any more, so tab 1 shows. Asked again with `QMTL_ZHANWEI_INFO`. */
+  readonly isOver?: () => boolean;
   readonly load: WindowLoader;
 }
 

@@ -8,6 +8,9 @@ export interface MainPlace extends Docking {
 /** A button of the menus, with its word. Rows and columns of them follow this step. */
 export const menuCell = { width: 78, height: 80 } as const;
 
+/** Where its red dot sits. */
+export const menuDot = { x: 52, y: 2 } as const;
+
 /** The column on the left: player, target boxes, tasks, trackers. */
 const column = 273;
 const besideColumn = column + 7;

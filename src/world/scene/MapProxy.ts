@@ -182,10 +182,13 @@ export class MapProxy extends Single {
     showMainChar(player, this._tile);
     systems.checkViewSystem.setMap(this._mapId);
     systems.checkViewSystem.checkLoadRes(world.getViewRect());
+    if (Global.model.user.data.petOut) Global.model.petProxy?.petOutBroadcast();
     this.sendElf();
     SceneProxy.instance.sendIniteyeshot();
     MessageManager.event(EventEnum.SHOW_OR_HIDE_MAIN);
     MessageManager.event(EventEnum.CheckIsHideUILimitContainer);
+    if (scene.currentMap?.copyType === GameEnum.MAP_COPY_TYPE_FAMILY_FENGMO) UIManager.show(UIEnum.CopyReady);
+    Global.model.goldRewardProxy?.GoldRewardinit();
     if (isFirst) this.enterGame();
     MessageManager.event(EventEnum.MAP_COMPLETED);
     if (!this.isNewMap) entityUtils.createEntityRefreshEffect(player);
@@ -240,6 +243,8 @@ export class MapProxy extends Single {
     ClientSocket.send(CS19_NoticeOperateSchema);
     // The server expects it again here, as after a reconnect; whoever is known already is passed over.
     SceneProxy.instance.sendIniteyeshot();
+    const { redPacketProxy, systemPrem } = Global.model;
+    if (redPacketProxy && systemPrem.checkSysOpen(GameEnum.ID_VIP_OFFICE)) redPacketProxy.getRedPacketInfo();
   }
 
   /** Takes up what the way here interrupted, or what it was for. */

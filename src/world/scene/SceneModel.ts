@@ -2,6 +2,7 @@ import type { MonsterData, PlayerData } from '#proto/common';
 import { PkModeEnum } from '#proto/base';
 import { TaskStatusEnum } from '#proto/task';
 import { EventEnum } from '../../core/EventEnum';
+import type { CopyBaseNeeds } from '../../core/FeatureNeeds';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import type { Place } from '../../core/helpers/tiles';
@@ -69,7 +70,7 @@ export class SceneModel extends readLater(sceneTables) {
   /** The map that was built last: while another one loads it is still the one before. */
   currentMap?: MapCfgClientVo;
   /** What the dungeon of the current map does. */
-  curCopy?: { onEnter(): void; onExit(): void };
+  curCopy?: CopyBaseNeeds;
   /** Set once the first map is there. */
   isEnterGame = false;
 

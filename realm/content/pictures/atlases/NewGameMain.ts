@@ -12,7 +12,8 @@ import {
   orb,
   skillSlot,
 } from '../parts/hud';
-import { caption, medal, plate, sized } from '../parts/makers';
+import { heroPlate, mapPlate, nameplate, nobleTag, portraitGround, smallButton, topUp } from '../parts/hudCorners';
+import { caption, medal, plate, sized, tab } from '../parts/makers';
 import { ribbon } from '../parts/marks';
 import type { Pictures } from '../Picture';
 
@@ -20,7 +21,12 @@ import type { Pictures } from '../Picture';
 export const pictures: Pictures = {
   // Hero and monster plates
   'headFrame.png': sized(104, 104, headMedallion),
-  'headPlate.png': sized(260, 72, (g, w, h) => veil(g, w, h, '#0c0706', 0.85, false)),
+  'headGround.png': sized(92, 92, portraitGround),
+  'headPlate.png': sized(276, 74, heroPlate),
+  'levelPlate.png': sized(96, 26, nameplate),
+  'btn_topUp.png': sized(44, 44, topUp, undefined, 3),
+  'btn_buff.png': plate(68, 30, 'dark', '状态', 2),
+  'btn_noble.png': sized(72, 44, nobleTag),
   'hpBg.png': sized(180, 16, trough, [6, 10, 6, 10]),
   'hp.png': sized(60, 10, (g, w, h) => fill(g, w, h, '#d8402c'), [4, 5, 4, 5]),
   'mp.png': sized(60, 10, (g, w, h) => fill(g, w, h, '#3d8fe0'), [4, 5, 4, 5]),
@@ -44,13 +50,16 @@ export const pictures: Pictures = {
 
   // Map and its row of small buttons
   'mapRing.png': sized(168, 168, mapRing),
-  'dituxinxi.png': sized(169, 44, (g, w, h) => row(g, w, h), [12, 20, 12, 20]),
-  'biao_ditu.png': sized(28, 28, (g, w, h) =>
-    emblem(g, { shape: 'treasure-map', of: ['paper', 'silk'] }, w / 2, h / 2, 25),
+  'dituxinxi.png': sized(180, 56, mapPlate),
+  'biao_ditu.png': sized(40, 40, (g, w, h) =>
+    emblem(g, { shape: 'treasure-map', of: ['paper', 'silk'] }, w / 2, h / 2, 34),
   ),
-  'bang.png': medal(46, 'trophy-cup'),
-  'haoyou.png': medal(46, 'shaking-hands'),
-  'sz.png': medal(46, 'gears'),
+  'bang.png': smallButton({ shape: 'trophy-cup', of: ['gold', 'ruby'] }, '排行'),
+  'haoyou.png': smallButton({ shape: 'shaking-hands', of: ['bone', 'gold'] }, '好友'),
+  'sz.png': smallButton({ shape: 'gears', of: ['steel', 'gold'] }, '设置'),
+  'zuanshi.png': smallButton({ shape: 'gold-stack', of: ['gold'] }, '回收', 1),
+  'trackTab.png': tab(134, 42),
+  'markNew.png': sized(34, 22, (g, w, h) => ribbon(g, w, h, '新')),
 
   // Tasks
   'renwudi01.png': sized(220, 60, (g, w, h) => row(g, w, h), [12, 12, 12, 12]),
@@ -77,19 +86,24 @@ export const pictures: Pictures = {
         ['组队', 'blue'],
         ['宗门', 'yellow'],
         ['全体', 'red'],
+        // Those that only a map sets.
+        ['善恶', 'yellow'],
+        ['本服', 'blue'],
+        ['宗门', 'yellow'],
+        ['全体', 'red'],
+        ['阵营', 'blue'],
+        ['混战', 'red'],
+        ['善恶', 'red'],
       ] as const
-    ).map(([text, face], i) => [`PkStateBtn0${i + 1}.png`, plate(64, 28, face, text, 2)]),
+    ).map(([text, face], i) => [`PkStateBtn0${i + 1}.png`, plate(68, 30, face, text, 2)]),
   ),
 
   'shuzi.png': digits('0123456789+-', { size: 28 }),
   // The hero's plate sets these 9 px closer than they lie.
   'combatnum.png': digits('0123456789', { size: 28, step: 0.96 }),
-  'zuanshi.png': sized(30, 30, (g, w, h) =>
-    emblem(g, { shape: 'cut-diamond', of: ['frost'] }, w / 2, h / 2, 26),
-  ),
   'tipFull01.png': sized(40, 22, (g, w, h) => ribbon(g, w, h, '已满')),
   'tipFull02.png': sized(40, 22, (g, w, h) => ribbon(g, w, h, '将满', '#b8741c')),
-  'bg_gengduo.png': sized(90, 90, (g, w, h) => innerPanel(g, w, h, { alpha: 0.86 }), [20, 20, 20, 20]),
+  'bg_gengduo.png': sized(90, 90, (g, w, h) => innerPanel(g, w, h, { alpha: 0.94 }), [20, 20, 20, 20]),
   'gongnengkaiqi_pc2.png': sized(260, 84, (g, w, h) => row(g, w, h, { strong: true }), [16, 16, 16, 16]),
   'gongnenganniu.jpg': plate(96, 36, 'dark', '', 1),
   'menuBg.png': sized(320, 80, (g, w, h) => veil(g, w, h, '#0c0706', 0.7, false)),

@@ -55,7 +55,7 @@ const settings: Record<string, string> = {
   MailDeleteTime: '30',
   HudNoticeSpeed: '3.5',
   // The road of a player
-  SysOpenDelay: '500',
+  SysOpenDelay: '2200',
   strategyLv: '20',
   AutoMountCD: '3000',
   ExhaustedHp: '60000',

@@ -1,0 +1,76 @@
+import { expect, test } from 'vitest';
+import { PkModeEnum } from '#proto/base';
+import { GameEnum } from '../src/core/GameEnum';
+import { NEW_MARK } from '../src/core/tables/TbMainMenu';
+import { OpenType } from '../src/core/tables/TbSysOpen';
+import { UIEnum } from '../src/ui/UIEnum';
+import { inventSystems } from './harness/inventSystems';
+import { openRealm, playAs } from './playAs';
+
+const { POS_TYPE_TOP, ID_ARROW } = GameEnum;
+const SHOP = 'btn205';
+
+const realm = await openRealm();
+
+test('the corners tell who and where the player is, and lead to the PK mode, the map and the shop', async () => {
+  const { player, inRealm, command } = await playAs(realm, { lv: 30, gold: 100 });
+  const panel = 'MainPlayerPhoneMediator';
+  await player.see(`${panel} > lb_lv`, '30级');
+  await player.see('MainMapPhoneMediator > label_name', '西山镇');
+  command('@money gold 50');
+  await player.see('coin');
+  await player.see(`${panel} > lb_num2`, String(inRealm.state.gold));
+
+  await player.click('vipMarkBtn', 'box_state2');
+  await player.seeText('加入宗门后才能使用宗门模式');
+  await player.shot('main-pk');
+  await player.click('box_state3');
+  await expect.poll(async () => (await player.find('img_pk'))?.skin).toBe('NewGameMain/PkStateBtn04.png');
+  expect(inRealm.data.attackMode).toBe(PkModeEnum.NOLIMIT);
+  await player.click('vipMarkBtn');
+  await player.see('box_state0');
+  await player.click('MainMapPhoneMediator > img_map');
+  await player.seeGone('box_state0');
+  await player.see(UIEnum.LITTLE_MAP);
+
+  // A full window hides the screen, and its back button leads to the window that it replaced.
+  await player.show(UIEnum.SHOP);
+  await player.seeGone(UIEnum.LITTLE_MAP);
+  await player.seeGone(panel);
+  await player.click('btn_back');
+  await player.see(UIEnum.LITTLE_MAP);
+  await player.see(panel);
+
+  command('@teleport 1002 30 40');
+  await player.see('MainMapPhoneMediator > label_name', /^(?!西山镇)./);
+  await player.click(SHOP);
+  await player.see(UIEnum.SHOP);
+});
+
+test('systems open one after another; a crowded line overflows, and the arrow folds the menu', async () => {
+  const { player } = await playAs(realm, { popups: true });
+  const menu = { posType: POS_TYPE_TOP, modName: UIEnum.SHOP, markInfo: NEW_MARK };
+  await inventSystems(player, [
+    { system: { id: 9001, name: '演武场', icon: 'arena', openType: OpenType.ICON }, menu: { ...menu, sort: -1 } },
+    { system: { id: 9002, name: '凤凰羽翼', icon: 'wing', openType: OpenType.AVATAR, act: 'shengjie' } },
+    { system: { id: 9003, openType: 77 } },
+  ]);
+  await player.see('SysOpenIconMediator > lb_name', '演武场');
+  await player.see('SysOpenAvatarMediator > lb_name', '凤凰羽翼');
+  await expect.poll(() => player.ask(({ systemPrem }) => systemPrem.checkSysOpen(9003))).toBe(true);
+  await player.see('btn9001 > mark');
+  await player.click('btn9001', 'btn_back');
+  await player.see('btn9001');
+  await player.seeGone('btn9001 > mark');
+
+  const crowd = [9011, 9012, 9013, 9014, 9015, 9016, 9017];
+  await inventSystems(player, crowd.map((id) => ({ system: { id, icon: 'welfare' }, menu: { ...menu, lines: 2 } })));
+  await player.see('btn_more2');
+  await player.seeGone('btn9017');
+  await player.click('btn_more2', 'MainExtendSysMediator > btn9017');
+  await player.see(UIEnum.SHOP);
+  await player.click('btn_back', `btn${ID_ARROW}`);
+  await player.seeGone(SHOP);
+  await player.click(`btn${ID_ARROW}`);
+  await player.see(SHOP);
+});

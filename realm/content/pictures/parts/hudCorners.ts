@@ -1,0 +1,109 @@
+// The two upper corners of the main screen: the hero's plate and the map's.
+import type { Ctx } from '../paint/board';
+import { engrave } from '../paint/lettering';
+import { cloud, notched, pointed } from '../paint/ornaments';
+import { raise } from '../paint/relief';
+import type { Picture } from '../Picture';
+import { colour, fade } from '../theme';
+import { roundButton } from './buttons';
+import { type Emblem, emblem } from './emblems';
+import { sized } from './makers';
+import { cast, glow, lacquer } from './surfaces';
+
+/** Lacquer within an outline, with a gilded rim. */
+function lacquered(g: Ctx, w: number, h: number, outline: (s: Ctx) => void, red = 0) {
+  cast(g, 2.5, (s) => {
+    outline(s);
+    s.fill();
+  });
+  g.save();
+  outline(g);
+  g.clip();
+  lacquer(g, w, h, { red });
+  g.restore();
+  raise(g, { material: 'oldGold', bevel: 1.1, shadow: 0.8 }, (s) => {
+    s.lineWidth = 2;
+    outline(s);
+    s.stroke();
+  });
+}
+
+export function portraitGround(g: Ctx, w: number, h: number) {
+  g.fillStyle = colour.lacquer;
+  g.beginPath();
+  g.arc(w / 2, h / 2, w / 2, 0, Math.PI * 2);
+  g.fill();
+  glow(g, w / 2, h / 2, w / 2, colour.gold, 0.6);
+}
+
+/** Two bands that come out from behind the portrait: a red one for the power, a dark one for the purse. */
+export function heroPlate(g: Ctx, w: number, h: number) {
+  const fold = 38;
+  lacquered(g, w, h, (s) => pointed(s, -20, fold - 1, w - 2, h - fold - 4, 10));
+  const banner = (s: Ctx) => {
+    s.beginPath();
+    s.moveTo(0, 3);
+    s.lineTo(w - 4, 3);
+    s.quadraticCurveTo(w - 16, 12, w - 18, fold / 2 + 2);
+    s.quadraticCurveTo(w - 20, fold - 4, w - 34, fold);
+    s.lineTo(0, fold);
+    s.closePath();
+  };
+  lacquered(g, w, h, banner, 1);
+  g.save();
+  banner(g);
+  g.clip();
+  g.scale(3, 1);
+  glow(g, 30, fold, 44, colour.vermilionLight, 0.45);
+  g.restore();
+  raise(g, { material: 'gold', bevel: 1.2, shadow: 1.2 }, (s) => cloud(s, w - 24, 16, 17, true));
+}
+
+export function nameplate(g: Ctx, w: number, h: number) {
+  lacquered(g, w, h, (s) => pointed(s, 3, 2, w - 6, h - 5, 8));
+}
+
+export function mapPlate(g: Ctx, w: number, h: number) {
+  lacquered(g, w, h, (s) => notched(s, 3, 2, w - 6, h - 6, 7));
+  const rule = g.createLinearGradient(48, 0, w - 8, 0);
+  rule.addColorStop(0, fade(colour.gold, 0));
+  rule.addColorStop(0.5, fade(colour.gold, 0.7));
+  rule.addColorStop(1, fade(colour.gold, 0));
+  g.fillStyle = rule;
+  g.fillRect(48, 29, w - 56, 0.8);
+}
+
+/** A small plus in the middle of a place that a thumb can hit. */
+export function topUp(g: Ctx, w: number, h: number, state: number) {
+  const size = 28;
+  g.save();
+  g.translate((w - size) / 2, (h - size) / 2);
+  roundButton(g, size, state, { face: 'green' });
+  g.restore();
+  raise(g, { material: 'gold', bevel: 1, tone: 0.3, shadow: 1 }, (s) => {
+    s.fillRect(w / 2 - 7, h / 2 - 1.8, 14, 3.6);
+    s.fillRect(w / 2 - 1.8, h / 2 - 7, 3.6, 14);
+  });
+}
+
+export function nobleTag(g: Ctx, _w: number, h: number) {
+  emblem(g, { shape: 'imperial-crown', of: ['gold', 'amethyst'] }, 18, h / 2 - 1, 30);
+  engrave(g, { text: '爵位', x: 52, y: h / 2, size: 16, face: 'serif', weight: 0.7 });
+}
+
+/** A system's button at two thirds of the size. */
+export const smallButton = (look: Emblem, text: string, states = 3): Picture =>
+  sized(
+    54,
+    54,
+    (g, w, _h, state) => {
+      g.save();
+      g.translate(5, 0);
+      roundButton(g, 44, state);
+      g.restore();
+      emblem(g, look, w / 2, 20, 28);
+      engrave(g, { text, x: w / 2, y: 44, size: 16, face: 'serif', weight: 0.6 });
+    },
+    undefined,
+    states,
+  );

@@ -1,0 +1,30 @@
+import { GameEnum } from '../../../../src/core/GameEnum';
+import { byKey } from '../../../../src/core/tables/readLater';
+import { ShowType } from '../../../../src/core/tables/TbSysOpen';
+import { TipVo } from '../../../../src/core/tables/TipVo';
+import { rows, texts, tips } from '../rows';
+import { system } from '../systems';
+
+const QUESTION = 1;
+
+export default [
+  // The menu switches it on with its first other button.
+  ...system({
+    id: GameEnum.ID_ARROW,
+    name: '收起菜单',
+    icon: 'btn_MainArrow01',
+    show: ShowType.WHEN_TOLD,
+    menu: { place: 'top', sort: 0 },
+    popup: 'none',
+  }),
+  tips({
+    115: '当前场景没有可以查看的排行',
+    146: '加入宗门后才能使用宗门模式',
+    591: '请先离开当前副本',
+  }),
+  rows(byKey('tip_1', TipVo), [
+    { id: 853, type: QUESTION, content: '这位{lv}级首领有护盾护体，破盾灵宠可将其击碎。是否前往获取？' },
+    { id: 854, type: QUESTION, content: '灵宠越强，越快击碎{lv}级首领的护盾。是否前往培养？' },
+  ]),
+  texts({ 3833: '当前没有任何状态效果' }),
+];

@@ -1,0 +1,57 @@
+import { EventEnum } from '../../core/EventEnum';
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
+import { NativeShellManager } from '../../core/NativeShellManager';
+import { RequestDotEnum } from '../../core/RequestDotEnum';
+import { ClientSocket } from '../../net/ClientSocket';
+import { AppModule } from '../../ui/AppModule';
+import { UIEnum } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
+
+const IN_CROSS_EVENT = 1;
+const OFFLINE_REVENUE_PAGE = 5;
+/** This platform has a follow button of its own. */
+const OWN_FOCUS_PLATFORM = 'norquil';
+
+/** Once, when the first map shows. What a feature asks the server then stands in its own `enter`. */
+export function onEnterGame() {
+  const { user } = Global.model;
+  user.autoTask = user.isHandUp = true;
+  MessageManager.event(EventEnum.ENTER_GAME);
+  UIManager.showMainUI();
+  NativeShellManager.instance.keepScreenOn();
+  upPlatformData();
+  Global.dot_post(RequestDotEnum.TYPE_ENTER_GAME);
+  rejoinCrossServer();
+  if (Global.isLocal && Global.isDevelop) user.isautoRecycle = true;
+  if (user.userData!.offlineRevenueTotalTime > 0) {
+    AppModule.getInstance().addOpenView(`${UIEnum.DAILY},${OFFLINE_REVENUE_PAGE}`);
+  }
+}
+
+/** Switches on the buttons of the gifts that the hosting platform offers, and the player has not taken. */
+export function upPlatformData() {
+  const { login, tabBase, systemPrem, user } = Global.model;
+  const gifts = tabBase.tbPlatFormGiftDate[login.pid];
+  if (!login.pid || !gifts) return;
+  const taken = user.takePlats;
+  if (!login.is_share) systemPrem.switchSysBtn(GameEnum.ID_SHARE, false);
+  else if (gifts.share) systemPrem.switchSysBtn(GameEnum.ID_SHARE, true);
+  if (login.is_focus && !taken?.focus) {
+    if (login.pid === OWN_FOCUS_PLATFORM) systemPrem.switchSysBtn(GameEnum.ID_BELZ_FOCUS, true);
+    else if (gifts.follow) systemPrem.switchSysBtn(GameEnum.ID_FOCUS, true);
+  }
+  if (login.is_realverify && !taken?.realName && gifts.realName) {
+    systemPrem.switchSysBtn(GameEnum.ID_REAL_NAME, true);
+  }
+}
+
+function rejoinCrossServer() {
+  const { login, user } = Global.model;
+  const { kuafuStatus, kuafuToken, address, port } = user.userData!;
+  if (kuafuStatus !== IN_CROSS_EVENT) return;
+  login.crossToken = kuafuToken;
+  login.setCrossServerHostUrl(address, port);
+  ClientSocket.websocket.connectKf(login.crossServerHost);
+}

@@ -1,0 +1,190 @@
+import { EventEnum } from '../../../core/EventEnum';
+import { GameEnum } from '../../../core/GameEnum';
+import { Global } from '../../../core/Global';
+import { MessageManager } from '../../../core/MessageManager';
+import { Button } from '../../../kit/display/Button';
+import { timer } from '../../../kit/time/Timer';
+import { MediatorDisPlayManager } from '../../../ui/effects/MediatorDisPlayManager';
+import { HongdianManager } from '../../../ui/hongdian/HongdianManager';
+import { layers } from '../../../ui/layers';
+import { systemIconUrl } from '../../../ui/main/MainBtnBase';
+import { DisplayFlag, hasDisplayFlag } from '../../../ui/main/MainPart';
+import { menuCell, menuDot } from '../../../ui/main/mainPlaces';
+import { MenuButtons } from '../../../ui/main/MenuButtons';
+import { UIBase } from '../../../ui/UIBase';
+import { UIHelper } from '../../../ui/UIHelper';
+import { FunctionBar } from './FunctionBar';
+import { CELLS_OF_A_LINE, layOutLines, type Line } from './layOutLines';
+import { MainExtendSysMediator } from './MainExtendSysMediator';
+import { MainMenuUI } from './MainMenuUI';
+
+const { ID_ARROW, POS_TYPE_TOP } = GameEnum;
+
+const TIP_IN_DUNGEON = 591;
+const dungeonSystems: readonly number[] = [
+  GameEnum.ID_FUBEN,
+  GameEnum.ID_VIP_SHILIAN,
+  GameEnum.ID_DENGJISHILIAN,
+  GameEnum.ID_CAILIAOFUBEN,
+  GameEnum.ID_BOSS,
+];
+/** The arrow is drawn smaller than its cell, and takes only the room up to the map box. */
+const arrowArea = { x: 13, y: 0, width: 52, height: 64 };
+
+/** The lines of system buttons at the top right. Its arrow folds them away, and the dungeon's functions show instead. */
+export class MainMenuMediator extends UIBase<InstanceType<typeof MainMenuUI>> {
+  private readonly _buttons = new MenuButtons({ dotsOf: this.mdrName, onClick: (id) => this.onClick(id) });
+  private readonly _overflowButtons = new Map<number, Button>();
+  private _lines = new Map<number, Line>();
+  private _functions!: FunctionBar;
+  private _isExpanded = true;
+
+  constructor() {
+    super(layers.layHudContainer);
+  }
+
+  override get mdrName() {
+    return 'MainMenuMediator';
+  }
+
+  protected override initMdr() {
+    const { systemPrem, user } = Global.model;
+    this._view = new MainMenuUI();
+    this._functions = new FunctionBar(this._view.box_functions);
+    MediatorDisPlayManager.moreSysType = MainExtendSysMediator;
+    user.menuBtnObj[POS_TYPE_TOP] = {};
+    for (const { id } of systemPrem.getMainMenuByPos(POS_TYPE_TOP) ?? []) this.supplyData(id);
+    this.onUpDateMobileBtnPos();
+    MessageManager.on(EventEnum.SYS_OPEN_NO_PLAY, this, this.onUpDateMenu);
+    MessageManager.on(EventEnum.SHOW_OR_HIDE_MAIN, this, this.onUpDateDisplayState);
+    MessageManager.on(EventEnum.MAP_COMPLETED, this, this.onUpDateDisplayState);
+    MessageManager.on(EventEnum.NOTICE_OPERATE, this, this.onUpDateHongDian);
+    MessageManager.on(UIBase.HIDE, this, this.takeDotsBack);
+  }
+
+  protected override opened() {
+    this.onUpDateDisplayState();
+  }
+
+  protected override initHongdianBind() {
+    this._buttons.bindDots();
+  }
+
+  // ---------------------------------------------------------------- which buttons there are
+
+  private onUpDateMenu(systemId: number, isOpen = true) {
+    const { tbSysOpenData, tbMainMenuData } = Global.model.tabBase;
+    const row = tbMainMenuData[tbSysOpenData[systemId]?.mainID];
+    if (row?.posType !== POS_TYPE_TOP) return;
+    if (row.groupID > 0 && row.groupID !== row.id) this.onUpDateGroup(row.groupID);
+    else if (!(isOpen ? this.supplyData(row.id) : this._buttons.closeData(row.id))) return;
+    this.onUpDateMobileBtnPos();
+    this.initHongdianBind();
+  }
+
+  private supplyData(id: number): boolean {
+    const row = Global.model.tabBase.tbMainMenuData[id];
+    if (row?.posType !== POS_TYPE_TOP || !row.onShow || !this._buttons.supplyData(id)) return false;
+    if (row.groupID === id) this.onUpDateGroup(id);
+    return true;
+  }
+
+  /** A group's button looks and acts as its only member, and goes with the last. */
+  private onUpDateGroup(head: number) {
+    const { systemPrem, tabBase } = Global.model;
+    const shown = systemPrem.getGroupDisPlayID(head);
+    if (!shown) this._buttons.closeData(head);
+    else if (!this.supplyData(head)) this._buttons.get(head)?.upDateData(tabBase.tbMainMenuData[shown]);
+  }
+
+  // ---------------------------------------------------------------- where they stand
+
+  private onUpDateMobileBtnPos() {
+    const { box_buttons: container, mcPosition: cell } = this._view;
+    this._lines = layOutLines(this._buttons.rows.filter(({ id }) => id !== ID_ARROW));
+    for (const button of this._overflowButtons.values()) button.visible = false;
+    for (const [number, { shown, overflow }] of this._lines) {
+      const y = (number - 1) * cell.height;
+      // Those that overflow wait unseen under their button, so that icons fly there.
+      [...shown, ...overflow].forEach((id, index) => {
+        const x = -Math.min(index + 1, CELLS_OF_A_LINE) * cell.width;
+        container.addChild(this._buttons.get(id)!.pos(x, y)).visible = index < shown.length;
+      });
+      if (overflow.length) this.overflowButton(number).pos(-CELLS_OF_A_LINE * cell.width, y).visible = true;
+    }
+    if (this._buttons.rows.length) this.placeArrow();
+    this.onUpDateHongDian();
+  }
+
+  /** It comes with the first other button. */
+  private placeArrow() {
+    const { _view: ui } = this;
+    Global.model.systemPrem.setSysBtn(ID_ARROW, true);
+    this.supplyData(ID_ARROW);
+    const arrow = this._buttons.get(ID_ARROW);
+    if (!arrow || arrow.parent) return;
+    arrow.hitArea = arrowArea;
+    ui.addChildAt(arrow.pos(ui.mcPosition.x - arrowArea.x, ui.mcPosition.y), ui.getChildIndex(ui.img_point));
+  }
+
+  private overflowButton(line: number): Button {
+    const known = this._overflowButtons.get(line);
+    if (known) return known;
+    const button = this._view.box_buttons.addChild(new Button());
+    Object.assign(button, { name: `btn_more${line}`, skin: systemIconUrl('gengduo'), ...menuCell });
+    // Later, or this very click would count as one beside the popup.
+    button.on('click', this, () => timer.callLater(this, this.showOverflow, [line, button]));
+    this._overflowButtons.set(line, button);
+    return button;
+  }
+
+  private showOverflow(line: number, button: Button) {
+    const ids = this._lines.get(line)?.overflow ?? [];
+    MediatorDisPlayManager.showMoreSysMediator(ids, (id: number) => this.onClick(id), button.localToGlobal(0, 0));
+  }
+
+  // ---------------------------------------------------------------- folded or not
+
+  private onUpDateDisplayState() {
+    this._isExpanded = hasDisplayFlag(DisplayFlag.MENU_UNFOLDED);
+    this.onUpDateState();
+    this._functions.onUpdateFuncContainer();
+  }
+
+  private onUpDateState() {
+    const { scene, tabBase } = Global.model;
+    const isExpanded = (scene.isShowMainMenu = this._isExpanded);
+    const arrow = tabBase.tbMainMenuData[ID_ARROW];
+    if (arrow) arrow.dynamicIcon = isExpanded ? 'btn_MainArrow01' : 'btn_MainArrow02';
+    this._buttons.get(ID_ARROW)?.onUpDateIcon();
+    this._view.box_buttons.visible = isExpanded;
+    this._functions.isShown = !isExpanded;
+    this.onUpDateHongDian();
+  }
+
+  private onUpDateHongDian() {
+    const isHiding = !this._isExpanded && this._buttons.rows.length > 0;
+    this._view.img_point.visible = isHiding && HongdianManager.instance.checkIsHongDianByMdrName(this.mdrName);
+    for (const [line, button] of this._overflowButtons) {
+      const isLit = !!this._lines.get(line)?.overflow.some((id) => this._buttons.isLit(id));
+      UIHelper.showBtnRedPoint(button, isLit, menuDot.x, menuDot.y);
+    }
+  }
+
+  /** The popup's buttons had them. */
+  private takeDotsBack(window: UIBase) {
+    if (window instanceof MainExtendSysMediator) this.initHongdianBind();
+  }
+
+  private onClick(id: number) {
+    const { mainMenu, scene, tips } = Global.model;
+    if (id === ID_ARROW) {
+      this._isExpanded = !this._isExpanded;
+      this.onUpDateState();
+      // A boss's health bar has room only now.
+      if (!this._isExpanded && scene.selectId) scene.setSelObj(GameEnum.SEL_TYPE_CLICK, scene.selectId);
+    } else if (dungeonSystems.includes(id) && scene.curMapPublic?.type === GameEnum.MAP_TYPE_COPY) {
+      tips.showTip(TIP_IN_DUNGEON);
+    } else mainMenu.mainMenuLink(id);
+  }
+}

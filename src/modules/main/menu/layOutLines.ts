@@ -1,0 +1,22 @@
+export const CELLS_OF_A_LINE = 6;
+
+export interface Line {
+  /** From the right. */
+  readonly shown: number[];
+  /** Behind the overflow button, which then takes the last cell. */
+  readonly overflow: number[];
+}
+
+/** The ids of the top menu's rows by their lines, which count from 1. Rows of equal `sort` keep their order. */
+export function layOutLines(rows: readonly { id: number; lines: number; sort: number }[]): Map<number, Line> {
+  const lines = new Map<number, Line>();
+  for (const { id, lines: number } of [...rows].sort((a, b) => a.sort - b.sort)) {
+    const line = lines.get(number) ?? { shown: [], overflow: [] };
+    lines.set(number, line);
+    line.shown.push(id);
+  }
+  for (const { shown, overflow } of lines.values()) {
+    if (shown.length > CELLS_OF_A_LINE) overflow.push(...shown.splice(CELLS_OF_A_LINE - 1));
+  }
+  return lines;
+}

@@ -1,0 +1,108 @@
+import { EventEnum } from '../../../core/EventEnum';
+import { GameEnum } from '../../../core/GameEnum';
+import { Global } from '../../../core/Global';
+import { Lang } from '../../../core/Lang';
+import { MessageManager } from '../../../core/MessageManager';
+import type { Button } from '../../../kit/display/Button';
+import type { Node, PointerInput } from '../../../kit/display/Node';
+import { timer } from '../../../kit/time/Timer';
+import { AppModule } from '../../../ui/AppModule';
+import { FontclipEffect } from '../../../ui/effects/FontclipEffect';
+import { MediatorDisPlayManager } from '../../../ui/effects/MediatorDisPlayManager';
+import { layers } from '../../../ui/layers';
+import { UIBase } from '../../../ui/UIBase';
+import { UIEnum } from '../../../ui/UIEnum';
+import { UIManager } from '../../../ui/UIManager';
+import { MainPlayerUI } from './MainPlayerUI';
+import { pkModeSkin } from './PlayerPKStateUI';
+import { PlayerPkStateMediator } from './PlayerPkStateMediator';
+
+// Milliseconds
+const DOUBLE_TAP = 400;
+const BUFF_DELAY = 500;
+
+const TEXT_NO_BUFFS = 3833;
+
+/** The corner with the player's portrait, level, power and gold, his PK mode and his buffs. */
+export class MainPlayerPhoneMediator extends UIBase<InstanceType<typeof MainPlayerUI>> {
+  private _power!: FontclipEffect;
+  private lastClickTime = 0;
+
+  constructor() {
+    super(layers.layHudContainer);
+  }
+
+  override get mdrName() {
+    return 'MainPlayerPhoneMediator';
+  }
+
+  protected override initMdr() {
+    const { assist, user } = Global.model;
+    const ui = (this._view = new MainPlayerUI());
+    this._power = new FontclipEffect(ui.fc_combatnum);
+    ui.img_role.skin = user.getroleicon(user.data.sex, user.data.vocation);
+    ui.img_role.on('click', this, () => UIManager.show(UIEnum.EQUIPMENT));
+    ui.img_state.on('click', this, () => assist.toLink(GameEnum.LINK_ID_NOBLE));
+    ui.btn_add2.on('click', this, () => user.showChargeWindow());
+    this.connect(ui.vipMarkBtn, ui.img_pk, this.vipClickHandler);
+    this.connect(ui.buffMarkBtn, ui.btn_jingjian, this.buffClickHandler);
+    MessageManager.on(EventEnum.UPDATE_LV, this, this.onUpDateLevel);
+    MessageManager.on(EventEnum.ZHUAN_SHENG, this, this.onUpDateLevel);
+    MessageManager.on(EventEnum.UPDATE_POWER, this, this.updatePower);
+    MessageManager.on(EventEnum.CHANGE_PK_MODE, this, this.onUpdatePkMode);
+    MessageManager.on(EventEnum.CHANGE_GOLD, this, this.updateData);
+    // A reconnect brings all anew without an event for each, and the character only with its map.
+    MessageManager.on(EventEnum.MAP_COMPLETED, this, this.opened);
+  }
+
+  protected override opened() {
+    this.onUpDateLevel();
+    this.updatePower();
+    this.updateData();
+    this.onUpdatePkMode();
+    Global.model.scene.playerGoldPos = this._view.img_role.localToGlobal(0, 0);
+  }
+
+  private connect(area: Node, button: Button, onClick: (input: PointerInput) => void) {
+    area.on('click', this, onClick);
+    area.on('over', this, () => (button.selected = true));
+    area.on('out', this, () => (button.selected = false));
+  }
+
+  private onUpDateLevel() {
+    this._view.lb_lv.text = Global.model.user.roleLvStr;
+  }
+
+  private updatePower() {
+    const { entityMgr, user } = Global.model;
+    this._power.value = entityMgr.getMainChar()?.dataInfo?.power ?? user.userData!.power;
+  }
+
+  private updateData() {
+    this._view.lb_num2.text = Global.model.user.gold;
+  }
+
+  private onUpdatePkMode() {
+    this._view.img_pk.skin = pkModeSkin(Global.model.user.data.attackMode ?? 0);
+  }
+
+  private vipClickHandler() {
+    const popup = AppModule.getInstance().showView(PlayerPkStateMediator, { item: this._view.img_pk });
+    if (popup) MediatorDisPlayManager.addsuspensionMdr(this._view.vipMarkBtn, popup);
+  }
+
+  /** The buffs wait a moment: a second tap opens the developers' window instead. */
+  private buffClickHandler({ ctrlKey }: PointerInput) {
+    const now = Global.serverTime;
+    timer.clear(this, this.delayShowBuf);
+    if ((Global.isLocal && ctrlKey) || now - this.lastClickTime < DOUBLE_TAP) UIManager.show(UIEnum.GM_COMMAND);
+    else timer.once(BUFF_DELAY, this, this.delayShowBuf);
+    this.lastClickTime = now;
+  }
+
+  private delayShowBuf() {
+    const { buffDisplay, tips } = Global.model;
+    if (buffDisplay?.getAllPlayerBuff().length) UIManager.show(UIEnum.BUFF);
+    else tips.showCommonTip(Lang.get(TEXT_NO_BUFFS));
+  }
+}

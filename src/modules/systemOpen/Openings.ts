@@ -1,0 +1,112 @@
+import { EventEnum } from '../../core/EventEnum';
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { ConfigModel } from '../../core/helpers/ConfigModel';
+import { MessageManager } from '../../core/MessageManager';
+import { OpenType } from '../../core/tables/TbSysOpen';
+import { timer } from '../../kit/time/Timer';
+import { Tween } from '../../kit/time/Tween';
+import { loadAtlases, loadCode } from '../../ui/loadAtlases';
+import type { MainBtnBase } from '../../ui/main/MainBtnBase';
+import { UIEnum } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
+import { UiModel } from '../../ui/UiModel';
+import { windows } from '../../ui/windows';
+
+// Milliseconds
+const FLIGHT = 500;
+const PAUSE = 300;
+
+const withPopup: readonly number[] = [OpenType.ICON, OpenType.AVATAR, OpenType.PET];
+
+/** Announces the systems that open, one after another: a popup, then its icon flies to the new button. */
+export class Openings {
+  private readonly _actIngSysIds: number[] = [];
+  private _isOpenIngTip = false;
+  /** It waits unseen for the icon. */
+  private _landing: MainBtnBase | undefined;
+
+  constructor() {
+    MessageManager.on(EventEnum.SYS_OPEN_PLAY_FLY_ICON, this, this.onSysOpenPlayFlyIconHandler);
+    MessageManager.on(EventEnum.SYS_OPEN_PLAY_COMPLETE, this, this.onSysOpenPlayComplete);
+  }
+
+  /** A system stays closed until its turn has come, and its popup has ended. */
+  announce(systemIds: readonly number[]) {
+    this._actIngSysIds.push(...systemIds);
+    if (systemIds.length && !this._isOpenIngTip) this.onSysOpenPlayNext();
+  }
+
+  private onSysOpenPlayNext() {
+    const { systemPrem, user } = Global.model;
+    const id = this._actIngSysIds.shift();
+    this._isOpenIngTip = id !== undefined;
+    systemPrem.curActSysID = id ?? 0;
+    if (id !== undefined) return void this.playEffectActive(id);
+    // The main task may have waited for one of them.
+    if (!user.failTask) return;
+    user.failTask = false;
+    Global.model.taskProxy.nextTask();
+  }
+
+  private async playEffectActive(id: number) {
+    const { systemPrem } = Global.model;
+    const isWanted = withPopup.includes(systemPrem.curBaseData?.openType ?? OpenType.SILENT) && !Global.isRest;
+    if (isWanted && (await loadPopups()) && !Global.hideUI) {
+      UIManager.show(UIEnum.SYS_OPEN);
+      ConfigModel.playGameSound('opt_13');
+      return;
+    }
+    systemPrem.setSysOpen(id);
+    tellOpened(id);
+    this.onSysOpenPlayNext();
+  }
+
+  private onSysOpenPlayFlyIconHandler(id: number) {
+    const { systemPrem, tabBase, user } = Global.model;
+    const row = tabBase.tbMainMenuData[tabBase.tbSysOpenData[id]?.mainID];
+    if (!row) return this.onSysOpenPlayComplete();
+    systemPrem.curSysGroupID = row.groupID || row.id;
+    MessageManager.event(EventEnum.SYS_OPEN_NO_PLAY, id);
+    systemPrem.isPlayingFlyIcon = true;
+    const { flyIcon } = systemPrem;
+    const button = user.menuBtnObj[row.posType]?.[systemPrem.curSysGroupID];
+    if (!button || !flyIcon) return this.onSysOpenPlayComplete();
+    if (row.id === id) {
+      this._landing = button;
+      button.alpha = 0;
+    }
+    const { image } = button;
+    const { x, y } = image.localToGlobal(0, 0);
+    const scales = { scaleX: image.width / flyIcon.width, scaleY: image.height / flyIcon.height };
+    Tween.to(flyIcon, { x, y, ...scales }, FLIGHT, { onComplete: () => this.onSysOpenPlayComplete() });
+  }
+
+  private onSysOpenPlayComplete() {
+    const { mainMenu, systemPrem, tabBase } = Global.model;
+    const { curActSysID: id, curBaseData, flyIcon } = systemPrem;
+    const place = tabBase.tbMainMenuData[systemPrem.curSysGroupID]?.posType;
+    flyIcon?.destroy();
+    if (this._landing?.destroyed === false) this._landing.alpha = 1;
+    systemPrem.flyIcon = this._landing = undefined;
+    systemPrem.isPlayingFlyIcon = false;
+    systemPrem.curSysGroupID = 0;
+    if (flyIcon && curBaseData?.uishow && place && place !== GameEnum.POS_TYPE_BOTTOM) mainMenu.mainMenuLink(id);
+    if (id) tellOpened(id);
+    timer.once(PAUSE, this, this.onSysOpenPlayNext);
+  }
+}
+
+function tellOpened(id: number) {
+  MessageManager.event(EventEnum.SYS_OPEN_NO_PLAY, id);
+  MessageManager.event(EventEnum.SYS_OPENED, id);
+}
+
+/** Beforehand, because a window that fails to load tells nobody, and all later openings would wait for it. */
+async function loadPopups(): Promise<boolean> {
+  const load = windows.get(UIEnum.SYS_OPEN);
+  if (!load) return false;
+  const atlas = loadAtlases([`${UiModel.UI_PATH}SysOpen.atlas`]);
+  const [type, hasAtlas = true] = await Promise.all([loadCode(load, 'the popups of openings'), atlas]);
+  return !!type && hasAtlas;
+}

@@ -1,0 +1,30 @@
+import { EventEnum } from '../../core/EventEnum';
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
+import { UIEnum } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
+
+/** What follows the opening of some systems. A feature may as well listen to `SYS_OPENED` itself. */
+export function onSysOpen(id: number) {
+  const { props, redPacketProxy } = Global.model;
+  switch (id) {
+    case GameEnum.ID_HONGBAO:
+      redPacketProxy?.getRedPacketInfo();
+      return MessageManager.event(EventEnum.NOTICE_OPERATE);
+    case GameEnum.ID_GOLD_EQUIPMENT_1:
+    case GameEnum.ID_GOLD_EQUIPMENT_2:
+    case GameEnum.ID_GOLD_EQUIPMENT_3:
+    case GameEnum.ID_GOLD_EQUIPMENT_4:
+      props.onTryUseEquip();
+      return UIManager.show(UIEnum.GoldEquipmentActivation, id);
+    case GameEnum.ID_ELVES:
+      return UIManager.jumpPage(UIEnum.PET_INVALID, id);
+    case GameEnum.ID_VIP:
+      return UIManager.hide(UIEnum.GET_VIP);
+    case GameEnum.ID_FASHION: {
+      const [title] = props.getEquipsByPos(GameEnum.FASHION_TITLE);
+      if (title) UIManager.show(UIEnum.AUTO_USE_PROP, [0, 0, 0, title]);
+    }
+  }
+}

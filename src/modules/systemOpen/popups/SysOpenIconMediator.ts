@@ -1,0 +1,58 @@
+import { EventEnum } from '../../../core/EventEnum';
+import { Global } from '../../../core/Global';
+import { MessageManager } from '../../../core/MessageManager';
+import type { TbSysOpen } from '../../../core/tables/TbSysOpen';
+import { Image } from '../../../kit/display/Image';
+import { stage } from '../../../kit/stage/Stage';
+import { SysOpen1UI } from './SysOpen1UI';
+import { iconsOf, SysOpenPopup } from './SysOpenPopup';
+import { turnRays } from './turnRays';
+
+/** The icon fills at least this. */
+const least = { width: 95, height: 98 };
+const ABOVE_ALL = 1_000_001;
+
+/** The icon and name of a new system. At its end the icon stays on the stage, to fly to its button. */
+export class SysOpenIconMediator extends SysOpenPopup<InstanceType<typeof SysOpen1UI>> {
+  override get mdrName() {
+    return 'SysOpenIconMediator';
+  }
+
+  protected override initMdr() {
+    this._view = new SysOpen1UI();
+    this._view.mcImage.on('resize', this, this.fitIcon);
+    turnRays(this._view.img_rays);
+  }
+
+  protected override registerN() {
+    this.mobileScaleShow(this._view);
+  }
+
+  protected fill(row: TbSysOpen | undefined) {
+    const { _view: ui } = this;
+    const { icon, name } = iconsOf(row);
+    ui.lb_name.text = row?.name ?? '';
+    ui.mcName.skin = name;
+    ui.mcImage.skin = icon;
+    this.fitIcon();
+    ui.lb_before.x = (ui.width - ui.lb_before.width - ui.lb_name.width - ui.lb_after.width) / 2;
+    ui.lb_name.x = ui.lb_before.x + ui.lb_before.width;
+    ui.lb_after.x = ui.lb_name.x + ui.lb_name.width;
+  }
+
+  private fitIcon() {
+    const { mcImage: icon, mcName } = this._view;
+    const isKept = mcName.skin || !icon.width || !icon.height;
+    icon.scale = isKept ? 1 : Math.max(least.width / icon.width, least.height / icon.height);
+  }
+
+  protected ended(systemId: number) {
+    const { mcImage: icon, mcName, scale } = this._view;
+    const { x, y } = icon.localToGlobal(0, 0);
+    const flyIcon = Object.assign(new Image(), { name: 'flyIcon', skin: icon.skin, zOrder: ABOVE_ALL, x, y });
+    flyIcon.size((icon.displayWidth || least.width) * scale, (icon.displayHeight || least.height) * scale);
+    Global.model.systemPrem.flyIcon = stage.addChild(flyIcon);
+    icon.skin = mcName.skin = '';
+    MessageManager.event(EventEnum.SYS_OPEN_PLAY_FLY_ICON, systemId);
+  }
+}

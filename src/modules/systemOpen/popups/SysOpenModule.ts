@@ -1,0 +1,47 @@
+import { Global } from '../../../core/Global';
+import { ViewTools } from '../../../core/helpers/ViewTools';
+import { OpenType } from '../../../core/tables/TbSysOpen';
+import { Node } from '../../../kit/display/Node';
+import { AppModule } from '../../../ui/AppModule';
+import { layers } from '../../../ui/layers';
+import { UIBase, type WindowClass } from '../../../ui/UIBase';
+import { SysOpenAvatarMediator } from './SysOpenAvatarMediator';
+import { SysOpenIconMediator } from './SysOpenIconMediator';
+import { SysOpenPetMediator } from './SysOpenPetMediator';
+
+/** For so many milliseconds a click does not close it: the player was aiming at something else. */
+const SHIELD = 1000;
+
+const popups: Record<number, WindowClass | undefined> = {
+  [OpenType.ICON]: SysOpenIconMediator,
+  [OpenType.AVATAR]: SysOpenAvatarMediator,
+  [OpenType.PET]: SysOpenPetMediator,
+};
+
+/** Shows the popup of the system that is opening: the kind that it is given, or else that of the system's row. */
+export class SysOpenModule extends UIBase<Node, number | undefined> {
+  private _popup: UIBase | undefined;
+
+  constructor() {
+    super(layers.layUiContainer);
+  }
+
+  protected override initMdr() {
+    this._view = new Node();
+  }
+
+  /** A popup that is up stays: its end would end the opening. */
+  protected override opened(kind = Global.model.systemPrem.curBaseData?.openType ?? OpenType.SILENT) {
+    const type = popups[kind];
+    if (!type || this._popup?.isShow) return;
+    this._popup = AppModule.getInstance().showView(type, undefined);
+    if (this._popup) ViewTools.HideDialogOnSide(SHIELD, this._popup.getView());
+  }
+
+  override hide() {
+    const popup = this._popup;
+    this._popup = undefined;
+    popup?.hide();
+    super.hide();
+  }
+}
