@@ -36,9 +36,10 @@ test('the corners tell who and where the player is, and lead to the PK mode, the
   // A full window hides the screen, and its back button leads to the window that it replaced.
   await player.show(UIEnum.SHOP);
   await player.seeGone(UIEnum.LITTLE_MAP);
+  await player.see(UIEnum.SHOP);
   await player.seeGone(panel);
   await player.click('btn_back');
-  await player.see(UIEnum.LITTLE_MAP);
+  await player.click(`${UIEnum.LITTLE_MAP} > btn_close`);
   await player.see(panel);
 
   command('@teleport 1002 30 40');
@@ -51,7 +52,10 @@ test('systems open one after another; a crowded line overflows, and the arrow fo
   const { player } = await playAs(realm, { popups: true });
   const menu = { posType: POS_TYPE_TOP, modName: UIEnum.SHOP, markInfo: NEW_MARK };
   await inventSystems(player, [
-    { system: { id: 9001, name: '演武场', icon: 'arena', openType: OpenType.ICON }, menu: { ...menu, sort: -1 } },
+    {
+      system: { id: 9001, name: '演武场', icon: 'arena', openType: OpenType.ICON },
+      menu: { ...menu, sort: -1 },
+    },
     { system: { id: 9002, name: '凤凰羽翼', icon: 'wing', openType: OpenType.AVATAR, act: 'shengjie' } },
     { system: { id: 9003, openType: 77 } },
   ]);
@@ -64,7 +68,10 @@ test('systems open one after another; a crowded line overflows, and the arrow fo
   await player.seeGone('btn9001 > mark');
 
   const crowd = [9011, 9012, 9013, 9014, 9015, 9016, 9017];
-  await inventSystems(player, crowd.map((id) => ({ system: { id, icon: 'welfare' }, menu: { ...menu, lines: 2 } })));
+  await inventSystems(
+    player,
+    crowd.map((id) => ({ system: { id, icon: 'welfare' }, menu: { ...menu, lines: 2 } })),
+  );
   await player.see('btn_more2');
   await player.seeGone('btn9017');
   await player.click('btn_more2', 'MainExtendSysMediator > btn9017');

@@ -168,11 +168,13 @@ export interface DailyNeeds {
   readonly serverCloseStatus: Set<string>;
   /** Looks now, and from then on, which activities are to have a button. */
   startDailyCheck(force: boolean): void;
-  readonly huodongVos: ById<MenuActivity & {
-    readonly huodongName: string;
-    readonly isOpen: boolean;
-    readonly timeDescArr: readonly string[];
-  }>;
+  readonly huodongVos: ById<
+    MenuActivity & {
+      readonly huodongName: string;
+      readonly isOpen: boolean;
+      readonly timeDescArr: readonly string[];
+    }
+  >;
 }
 
 export interface EquipmentNeeds {

@@ -20,7 +20,12 @@ const places = {
 } as const;
 
 /** `openType`, by the popup that announces an opening. */
-const popups = { none: OpenType.SILENT, icon: OpenType.ICON, avatar: OpenType.AVATAR, pet: OpenType.PET } as const;
+const popups = {
+  none: OpenType.SILENT,
+  icon: OpenType.ICON,
+  avatar: OpenType.AVATAR,
+  pet: OpenType.PET,
+} as const;
 
 /** All must hold; without any, a system is open from the start. */
 interface Terms {
@@ -73,7 +78,12 @@ export function system(one: System): TableRows[] {
   const ownDot = {
     id: window,
     children: [...tabDots.map((dot) => dot.id), ...dots],
-    ...(menu && { MdrName: menuPage, BtnInfo: String(id), sysID: id, pos: [String(menuDot.x), String(menuDot.y)] }),
+    ...(menu && {
+      MdrName: menuPage,
+      BtnInfo: String(id),
+      sysID: id,
+      pos: [String(menuDot.x), String(menuDot.y)],
+    }),
   };
   return [
     rows(sharedTables.tbSysOpenData, [
@@ -89,7 +99,9 @@ export function system(one: System): TableRows[] {
     ]),
     rows(
       sharedTables.tbMainMenuData,
-      menu ? [{ id, posType, lines: 1, sort: id, onShow: 1, icon, modName: window, markInfo, ...button }] : [],
+      menu
+        ? [{ id, posType, lines: 1, sort: id, onShow: 1, icon, modName: window, markInfo, ...button }]
+        : [],
     ),
     rows(
       sharedTables.tbSysRelevancyData,

@@ -63,7 +63,8 @@ export class GameMainMediator {
     if (scene.currentMapID !== scene.prevMapID) ConfigModel.playGameSound('transfer');
     const packets = UIEnum.MAIN_POSITION_REDPACKET;
     if (login.isInCrossServer) UIManager.hide(packets);
-    else if (positionRedpacket?.allRedPacketkey.keys.length && !UIManager.isShow(packets)) UIManager.show(packets);
+    else if (positionRedpacket?.allRedPacketkey.keys.length && !UIManager.isShow(packets))
+      UIManager.show(packets);
   }
 
   private onLeadRelive() {

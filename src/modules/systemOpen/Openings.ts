@@ -51,7 +51,8 @@ export class Openings {
 
   private async playEffectActive(id: number) {
     const { systemPrem } = Global.model;
-    const isWanted = withPopup.includes(systemPrem.curBaseData?.openType ?? OpenType.SILENT) && !Global.isRest;
+    const isWanted =
+      withPopup.includes(systemPrem.curBaseData?.openType ?? OpenType.SILENT) && !Global.isRest;
     if (isWanted && (await loadPopups()) && !Global.hideUI) {
       UIManager.show(UIEnum.SYS_OPEN);
       ConfigModel.playGameSound('opt_13');
@@ -91,7 +92,8 @@ export class Openings {
     systemPrem.flyIcon = this._landing = undefined;
     systemPrem.isPlayingFlyIcon = false;
     systemPrem.curSysGroupID = 0;
-    if (flyIcon && curBaseData?.uishow && place && place !== GameEnum.POS_TYPE_BOTTOM) mainMenu.mainMenuLink(id);
+    if (flyIcon && curBaseData?.uishow && place && place !== GameEnum.POS_TYPE_BOTTOM)
+      mainMenu.mainMenuLink(id);
     if (id) tellOpened(id);
     timer.once(PAUSE, this, this.onSysOpenPlayNext);
   }

@@ -70,7 +70,12 @@ beforeEach(() => {
   done = ['T0'];
   const taskVos = { T1: { completed: '回复镇长', sortID: 4 } };
   const user = { userData, taskVos, checkTaskIsComplete: (id: string) => done.includes(id) };
-  giveModels({ tabBase, user, tips: { showTip }, openings: { announce: (opened: number[]) => opened.forEach(open) } });
+  giveModels({
+    tabBase,
+    user,
+    tips: { showTip },
+    openings: { announce: (opened: number[]) => opened.forEach(open) },
+  });
   giveModels({ systemPrem: (systems = new SystemPremModel()) });
 });
 

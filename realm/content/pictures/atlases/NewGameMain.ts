@@ -12,7 +12,15 @@ import {
   orb,
   skillSlot,
 } from '../parts/hud';
-import { heroPlate, mapPlate, nameplate, nobleTag, portraitGround, smallButton, topUp } from '../parts/hudCorners';
+import {
+  heroPlate,
+  mapPlate,
+  nameplate,
+  nobleTag,
+  portraitGround,
+  smallButton,
+  topUp,
+} from '../parts/hudCorners';
 import { caption, medal, plate, sized, tab } from '../parts/makers';
 import { ribbon } from '../parts/marks';
 import type { Pictures } from '../Picture';

@@ -37,7 +37,11 @@ export const pictures: Pictures = {
   '189-07.png': sized(540, 420, setting('#3d6fb0')),
   '189-04.png': sized(320, 64, titlePlate),
 
-  'xiake.png': crest(170, { emblem: { shape: 'fox-head', of: ['amber', 'bone'] }, colours: 'jade', setting: 'lotus' }),
+  'xiake.png': crest(170, {
+    emblem: { shape: 'fox-head', of: ['amber', 'bone'] },
+    colours: 'jade',
+    setting: 'lotus',
+  }),
   'wenzi.png': caption('灵宠召唤中', 26, { material: 'jade' }),
   'Summon01.png': sized(253, 25, trough),
   'Summon02.png': sized(247, 19, (g, w, h) => fill(g, w, h, '#3fae8c')),

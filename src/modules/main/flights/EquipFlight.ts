@@ -32,7 +32,9 @@ export class EquipFlight {
     MessageManager.on(UIBase.SHOW, this, this.uiShowHandler);
     MessageManager.on(UIBase.HIDE, this, this.uiHideHandler);
     MessageManager.on(EventEnum.ONEQIUP_SHOWNEW, this, this.onEqiupHandler);
-    MessageManager.on(EventEnum.SHOW_EQUIP_SUIT_TIP, this, () => onShowSuitTip(Global.model.autoUse?.addSuitIDS));
+    MessageManager.on(EventEnum.SHOW_EQUIP_SUIT_TIP, this, () =>
+      onShowSuitTip(Global.model.autoUse?.addSuitIDS),
+    );
     MessageManager.on(EventEnum.LEGEND_EQUIP_SUIT_ACTIVE, this, (suit) =>
       UIManager.show(UIEnum.LegendSuitActiveTip, suit),
     );
@@ -119,7 +121,8 @@ export class EquipFlight {
     const { autoUse, user } = Global.model;
     if (!autoUse) return;
     // The suits follow from the two pieces, which are forgotten here.
-    if (autoUse.curEquipType === ORDINARY) timer.once(BEFORE_SUIT_TIP, this, onShowSuitTip, [autoUse.addSuitIDS]);
+    if (autoUse.curEquipType === ORDINARY)
+      timer.once(BEFORE_SUIT_TIP, this, onShowSuitTip, [autoUse.addSuitIDS]);
     autoUse.oldEquipID = autoUse.curEquipID = '';
     autoUse.curSourcePos = undefined;
     user.targetAutoUseMdrName = undefined;

@@ -37,13 +37,19 @@ export class SoulFlight {
     const from = layers.sceneContainer.localToGlobal(pixel_x, pixel_y - CHEST);
     const [angle, reach] = [Math.random() * 2 * Math.PI, Math.random() * SPREAD];
     const isLast = count <= 1;
-    ImageFlyToTarget.create().start(layers.layHudContainer, `${Global.uiEffectPath}VIP/11034.png`, from, button, {
-      control: { x: from.x + Math.cos(angle) * reach, y: from.y + Math.sin(angle) * reach },
-      speed: 0.014,
-      effect: 'VIP/11036',
-      effectPoint: { x: button.x - 10, y: button.y - 20 },
-      onEnd: isLast ? () => this.oneParticleCom(button, gain) : undefined,
-    });
+    ImageFlyToTarget.create().start(
+      layers.layHudContainer,
+      `${Global.uiEffectPath}VIP/11034.png`,
+      from,
+      button,
+      {
+        control: { x: from.x + Math.cos(angle) * reach, y: from.y + Math.sin(angle) * reach },
+        speed: 0.014,
+        effect: 'VIP/11036',
+        effectPoint: { x: button.x - 10, y: button.y - 20 },
+        onEnd: isLast ? () => this.oneParticleCom(button, gain) : undefined,
+      },
+    );
     if (!isLast) timer.once(BETWEEN_PARTICLES, this, this.createParticle, [button, gain, count - 1]);
   }
 
@@ -59,7 +65,9 @@ function showGain({ x, y }: Point, gain: number) {
   const folder = `${Global.uiModulesPath}VIP/`;
   const tip = layers.layHudContainer.addChild(new Box().pos(x, y));
   tip.addChild(build(image({ skin: `${folder}Fontsoul_01.png` })));
-  tip.addChild(build(fontClip({ skin: `${folder}Fontsoul_02.png`, sheet: '0123456789+', value: `+${gain}`, x: 64 })));
+  tip.addChild(
+    build(fontClip({ skin: `${folder}Fontsoul_02.png`, sheet: '0123456789+', value: `+${gain}`, x: 64 })),
+  );
   tip.scale = 0.1;
   const quarter = TIP_TIME / 4;
   Tween.to(tip, { y: y + tipWay.y / 4, scale: 1 }, quarter);

@@ -35,7 +35,14 @@ const functions = [
 /** What takes the place of the folded menu in a dungeon: leaving, the experience bonus, the rules, the shield break. */
 export class FunctionBar {
   private readonly _expLabel = build(
-    label({ name: 'expLabel', ...text.overlay, color: color.enough, align: 'center', width: menuCell.width, y: 78 }),
+    label({
+      name: 'expLabel',
+      ...text.overlay,
+      color: color.enough,
+      align: 'center',
+      width: menuCell.width,
+      y: 78,
+    }),
   );
   private readonly _buttons = functions.map(({ name, run }) => {
     const made = build(button({ name, ...menuCell }));

@@ -140,7 +140,11 @@ export class MainMenuMediator extends UIBase<InstanceType<typeof MainMenuUI>> {
 
   private showOverflow(line: number, button: Button) {
     const ids = this._lines.get(line)?.overflow ?? [];
-    MediatorDisPlayManager.showMoreSysMediator(ids, (id: number) => this.onClick(id), button.localToGlobal(0, 0));
+    MediatorDisPlayManager.showMoreSysMediator(
+      ids,
+      (id: number) => this.onClick(id),
+      button.localToGlobal(0, 0),
+    );
   }
 
   // ---------------------------------------------------------------- folded or not
@@ -164,7 +168,8 @@ export class MainMenuMediator extends UIBase<InstanceType<typeof MainMenuUI>> {
 
   private onUpDateHongDian() {
     const isHiding = !this._isExpanded && this._buttons.rows.length > 0;
-    this._view.img_point.visible = isHiding && HongdianManager.instance.checkIsHongDianByMdrName(this.mdrName);
+    this._view.img_point.visible =
+      isHiding && HongdianManager.instance.checkIsHongDianByMdrName(this.mdrName);
     for (const [line, button] of this._overflowButtons) {
       const isLit = !!this._lines.get(line)?.overflow.some((id) => this._buttons.isLit(id));
       UIHelper.showBtnRedPoint(button, isLit, menuDot.x, menuDot.y);

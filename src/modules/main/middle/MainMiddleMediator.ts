@@ -55,8 +55,12 @@ export class MainMiddleMediator extends UIBase<InstanceType<typeof MainMiddleUI>
     for (const place of Object.keys(this._containers)) user.menuBtnObj[Number(place)] = {};
     MessageManager.on(EventEnum.SYS_OPEN_NO_PLAY, this, this.onUpDateMenu);
     MessageManager.on(EventEnum.CHANGE_SYS_BTN_STATE, this, this.onUpDateBtnStateBySysID);
-    MessageManager.on(EventEnum.ACTIVITY_PRE_ICON_SHOW, this, (ids) => ids.forEach(this.showActivityBtn, this));
-    MessageManager.on(EventEnum.ACTIVITY_PRE_ICON_HIDE, this, (ids) => ids.forEach(this.hideActivityBtn, this));
+    MessageManager.on(EventEnum.ACTIVITY_PRE_ICON_SHOW, this, (ids) =>
+      ids.forEach(this.showActivityBtn, this),
+    );
+    MessageManager.on(EventEnum.ACTIVITY_PRE_ICON_HIDE, this, (ids) =>
+      ids.forEach(this.hideActivityBtn, this),
+    );
     const { SHOW_OR_HIDE_MAIN, MAP_COMPLETED, YABIAO_START, YABIAO_END } = EventEnum;
     for (const event of [SHOW_OR_HIDE_MAIN, MAP_COMPLETED, YABIAO_START, YABIAO_END]) {
       MessageManager.on(event, this, this.onUpDateDisplayState);
@@ -134,6 +138,8 @@ export class MainMiddleMediator extends UIBase<InstanceType<typeof MainMiddleUI>
     }
     [...this._activityObj.values()]
       .sort((a, b) => a.sort - b.sort)
-      .forEach((button, i) => button.pos(Math.floor(i / rightPageNum) * step.width, (i % rightPageNum) * step.height));
+      .forEach((button, i) =>
+        button.pos(Math.floor(i / rightPageNum) * step.width, (i % rightPageNum) * step.height),
+      );
   }
 }

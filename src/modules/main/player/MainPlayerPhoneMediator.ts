@@ -95,7 +95,8 @@ export class MainPlayerPhoneMediator extends UIBase<InstanceType<typeof MainPlay
   private buffClickHandler({ ctrlKey }: PointerInput) {
     const now = Global.serverTime;
     timer.clear(this, this.delayShowBuf);
-    if ((Global.isLocal && ctrlKey) || now - this.lastClickTime < DOUBLE_TAP) UIManager.show(UIEnum.GM_COMMAND);
+    if ((Global.isLocal && ctrlKey) || now - this.lastClickTime < DOUBLE_TAP)
+      UIManager.show(UIEnum.GM_COMMAND);
     else timer.once(BUFF_DELAY, this, this.delayShowBuf);
     this.lastClickTime = now;
   }

@@ -7,11 +7,20 @@ const ROW = 50;
 export const pkModeSkin = (mode: number) => `NewGameMain/PkStateBtn0${mode + 1}.png`;
 
 const choice = <const M extends number>(mode: M, meaning: string) =>
-  box({ name: `box_state${mode}` as const, x: gap.item, y: gap.item + mode * ROW, width: WIDTH - 2 * gap.item, height: ROW }, [
-    image({ skin: 'Common/row.png', left: 0, right: 0, top: 2, bottom: 2 }),
-    button({ skin: pkModeSkin(mode), x: gap.item, y: 10, width: 68, height: 30, mouseEnabled: false }),
-    label({ ...text.body, fontSize: fontSize.small, text: meaning, x: 86, height: ROW, valign: 'middle' }),
-  ]);
+  box(
+    {
+      name: `box_state${mode}` as const,
+      x: gap.item,
+      y: gap.item + mode * ROW,
+      width: WIDTH - 2 * gap.item,
+      height: ROW,
+    },
+    [
+      image({ skin: 'Common/row.png', left: 0, right: 0, top: 2, bottom: 2 }),
+      button({ skin: pkModeSkin(mode), x: gap.item, y: 10, width: 68, height: 30, mouseEnabled: false }),
+      label({ ...text.body, fontSize: fontSize.small, text: meaning, x: 86, height: ROW, valign: 'middle' }),
+    ],
+  );
 
 export const PlayerPKStateUI = view(
   'ui.main.PlayerPKStateUI',

@@ -44,6 +44,8 @@ export abstract class SysOpenPopup<V extends Dialog> extends UIBase<V> {
 
 /** A row's `icon` is one name, or two joined by "|": the icon and a picture of the system's name. */
 export function iconsOf(row: TbSysOpen | undefined): { icon: string; name: string } {
-  const [icon = '', name = ''] = (row?.icon ?? '').split('|').map((file) => file && `${Global.sysIcon}${file}.png`);
+  const [icon = '', name = ''] = (row?.icon ?? '')
+    .split('|')
+    .map((file) => file && `${Global.sysIcon}${file}.png`);
   return { icon, name };
 }
