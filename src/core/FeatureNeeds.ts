@@ -95,8 +95,6 @@ export interface CopyNeeds {
   readonly isFiledOrRareCopy: boolean;
   /** What a dungeon of that kind does while the player is in it. */
   getCopyBaseByType(copyType: number): CopyBaseNeeds | undefined;
-  /** Of the current dungeon; in the VIP trial "floor,stage". */
-  readonly extraParam: string;
   /** In percent. */
   getExpCopyAddRate(): number;
   /** Gains of soul that wait to be shown, and with how many particles each. */
@@ -203,10 +201,6 @@ export interface RedPacketProxyNeeds {
 export interface PositionRedpacketNeeds {
   /** The red packets that wait on the map. */
   readonly allRedPacketkey: { readonly keys: readonly unknown[] };
-}
-
-export interface BuffDisplayNeeds {
-  getAllPlayerBuff(): readonly unknown[];
 }
 
 export interface ZhuanshengNeeds {

@@ -71,7 +71,6 @@ export interface ModelFacade {
   readonly redPacket?: needs.RedPacketNeeds;
   readonly redPacketProxy?: needs.RedPacketProxyNeeds;
   readonly positionRedpacket?: needs.PositionRedpacketNeeds;
-  readonly buffDisplay?: needs.BuffDisplayNeeds;
   readonly zhuansheng?: needs.ZhuanshengNeeds;
   readonly openActivity?: needs.OpenActivityNeeds;
   readonly shobak?: needs.ShobakNeeds;

@@ -103,7 +103,7 @@ export class MainPlayerPhoneMediator extends UIBase<InstanceType<typeof MainPlay
 
   private delayShowBuf() {
     const { buffDisplay, tips } = Global.model;
-    if (buffDisplay?.getAllPlayerBuff().length) UIManager.show(UIEnum.BUFF);
+    if (buffDisplay.getAllPlayerBuff().length) UIManager.show(UIEnum.BUFF);
     else tips.showCommonTip(Lang.get(TEXT_NO_BUFFS));
   }
 }
