@@ -1,15 +1,19 @@
 import { PropertyType } from '#proto/property';
 import { PropertyType as A } from '../../../src/core/attributes/PropertyType';
+import { initialSkills } from '../../../src/core/tables/SkillLvVo';
 import { propertyInfo, propertyOf } from '../amounts';
 import type { Player } from '../Player';
 import { attributesOf } from '../rules/attributes';
 import { sceneOf } from '../scene/Scene';
 import type { SceneMap } from '../scene/SceneMap';
 import type { Traveller } from '../scene/Traveller';
+import { rowsOf } from '../tables';
 import type { Fighter, Stats } from './Fighter';
 import { Skill } from './Skill';
 
 const CRIT_CHANCE = 0.1;
+/** Of an id without its level. */
+const PREFIX_LENGTH = 6;
 
 /** A player in a fight. He is the same through all his visits, so that leaving ends no cool-down. */
 export class PlayerFighter implements Fighter {
@@ -71,6 +75,8 @@ export class PlayerFighter implements Fighter {
   }
 
   skill(id: string): Skill | undefined {
+    const attack = rowsOf(initialSkills)[`${this.player.data.vocation}_1`];
+    if (id.length === PREFIX_LENGTH && attack.skillid.startsWith(id)) return Skill.of(id);
     const learned = this.player.state.learnedSkillData.find((skill) => skill.id === id);
     return learned && Skill.of(id, learned.lv);
   }

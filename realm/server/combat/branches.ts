@@ -1,26 +1,15 @@
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
-import type { TbRoleSkill } from '../../../src/core/tables/TbRoleSkill';
+import { TbRoleSkill } from '../../../src/core/tables/TbRoleSkill';
+import { Branch } from '../../../src/modules/skill/terms';
 import type { Player } from '../Player';
-import { rowsOf } from '../tables';
-
-/** The three ways in which a learned skill grows. The first parameter of a level's row is a percentage. */
-export const Branch = {
-  /** The skill is stronger by that much. */
-  might: 1,
-  /** It takes that much less mana. */
-  thrift: 2,
-  /** The chance of a master stroke; the second parameter says by how much that is stronger. */
-  mastery: 3,
-} as const;
+import { table } from '../tables';
 
 /** Levels by skill and branch. */
 export const branchesOf = (player: Player) =>
   player.keep<Record<string, Record<number, number | undefined> | undefined>>('skillBranches', () => ({}));
 
 export function branchRow(skillId: string, type: number, level: number): TbRoleSkill | undefined {
-  return rowsOf(sharedTables.tbRoleSkillList).find(
-    (row) => row.skillID === skillId && row.type === type && row.level === level,
-  );
+  return table(sharedTables.tbRoleSkillList.name, TbRoleSkill, 'skillID_type_level')[`${skillId}_${type}_${level}`];
 }
 
 /** What his branches make of one cast. */

@@ -17,8 +17,9 @@ import {
 } from '#proto/skill';
 import type { Place } from '../../../src/core/helpers/tiles';
 import { MapCfgClientVo } from '../../../src/core/tables/MapCfgClientVo';
+import { Branch } from '../../../src/modules/skill/terms';
 import { tell } from '../amounts';
-import { Branch, rollBranches } from '../combat/branches';
+import { rollBranches } from '../combat/branches';
 import { beginChant, cast, isReady, LEEWAY, manaFor, mayCast } from '../combat/casts';
 import type { Fighter } from '../combat/Fighter';
 import { Monster } from '../combat/Monster';

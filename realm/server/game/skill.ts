@@ -1,29 +1,145 @@
 import { create } from '@bufbuild/protobuf';
-import { LearnedSkillDataSchema } from '#proto/skill';
-import { initialSkills } from '../../../src/core/tables/SkillLvVo';
+import {
+  CS361_LearnSkillSchema,
+  CS366_SkillJueXueInfoSchema,
+  CS367_SkillJueXueLevelUpSchema,
+  CS374_QuickBarSetSchema,
+  LearnedSkillDataSchema,
+  SC361_LearnSkillSchema,
+  SC366_SkillJueXueInfoSchema,
+} from '#proto/skill';
+import { readEntries } from '../../../src/core/helpers/goods';
+import { skillLevels } from '../../../src/core/tables/SkillLvVo';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
+import { branches } from '../../../src/modules/skill/terms';
+import { tell } from '../amounts';
+import { branchesOf, branchRow } from '../combat/branches';
+import { on } from '../feature';
+import type { Use } from '../items/uses';
 import type { Player } from '../Player';
 import type { Command } from '../rules/commands';
+import { demand, meets } from '../rules/conditions';
+import { did } from '../rules/deeds';
+import { canPay, items, trade } from '../rules/trade';
 import { rowsOf } from '../tables';
+
+declare module '../rules/deeds' {
+  interface Deeds {
+    learnSkill: { skillId: string };
+    raiseSkill: { skillId: string; branch: number; level: number };
+  }
+}
+
+const TIP_KNOWN = 13003;
+const TIP_NOT_ACTIVE = 13004;
+const TIP_OTHER_JOB = 13005;
+const LEARNED = 1;
+/** A player may not fill the realm's file: so many slots, with ids of so many characters. */
+const MOST_SLOTS = 20;
+const LONGEST_ID = 20;
+
+// ---------------------------------------------------------------- learning
 
 const knows = ({ state }: Player, id: string) => state.learnedSkillData.some((skill) => skill.id === id);
 
-function add(player: Player, id: string) {
-  if (!knows(player, id)) player.state.learnedSkillData.push(create(LearnedSkillDataSchema, { id, lv: 1 }));
+/** Those of his job that are learned, in their order. The plain attack is not: every client knows its own. */
+const skillsOf = ({ data }: Player) =>
+  Object.values(rowsOf(sharedTables.tbSkillData)).flatMap(({ id, pro, pos }) =>
+    pro === data.vocation && pos ? String(id) : [],
+  );
+
+/** What learning a skill asks for. */
+const termsOf = (id: string) => rowsOf(skillLevels)[`${id}_0`];
+
+/** The tip that says why he cannot learn it; 0 if he can. */
+const hindrance = (player: Player, id: string) =>
+  knows(player, id) ? TIP_KNOWN : skillsOf(player).includes(id) ? 0 : TIP_OTHER_JOB;
+
+function learn(player: Player, ...ids: string[]) {
+  const data = ids.map((id) => create(LearnedSkillDataSchema, { id, lv: 1 }));
+  player.game.turn.guard(player.state);
+  player.state.learnedSkillData = [...player.state.learnedSkillData, ...data];
+  player.send(SC361_LearnSkillSchema, { type: LEARNED, data });
+  for (const skillId of ids) did(player, { kind: 'learnSkill', skillId });
 }
 
-const skillsOf = ({ data }: Player) =>
-  Object.values(rowsOf(sharedTables.tbSkillData)).filter(({ pro, pos }) => pro === data.vocation && pos);
+function learnForCost(player: Player, id: string) {
+  const tip = hindrance(player, id);
+  if (tip) return tell(player, tip);
+  const { lvUpCondition, lvUpPars, lvUpCost, lvUpCostPars } = termsOf(id);
+  if (demand(player, lvUpCondition, lvUpPars) && trade(player, readEntries(lvUpCost, lvUpCostPars))) learn(player, id);
+}
 
 export function enter(player: Player) {
-  add(player, rowsOf(initialSkills)[`${player.data.vocation}_1`].skillid.slice(0, 6));
-  add(player, String(skillsOf(player)[0].id));
+  const [first] = skillsOf(player);
+  if (first && !knows(player, first)) learn(player, first);
 }
+
+export const uses: Record<string, Use> = {
+  M_LearnSkill(player, id) {
+    const tip = hindrance(player, id);
+    if (!tip) learn(player, id);
+    return tip;
+  },
+};
+
+// ---------------------------------------------------------------- branches
+
+/** Of a branch's next level; nothing at its last. */
+function costOf(player: Player, skillId: string, type: number) {
+  const level = branchesOf(player)[skillId]?.[type] ?? 0;
+  const cost = branchRow(skillId, type, level + 1) && branchRow(skillId, type, level)?.upCostArr;
+  return cost && [items(cost[0], Number(cost[1]))];
+}
+
+function showBranches(player: Player, isLvUp = false) {
+  const data = Object.entries(branchesOf(player)).map(([skillId, levels = {}]) => ({
+    skillId,
+    typeLv: Object.entries(levels).map(([key, value]) => ({ key: Number(key), value })),
+  }));
+  player.send(SC366_SkillJueXueInfoSchema, { data, isLvUp });
+}
+
+function raise(player: Player, skillId: string, branch: number) {
+  if (!knows(player, skillId)) return tell(player, TIP_NOT_ACTIVE);
+  const cost = costOf(player, skillId, branch);
+  if (!cost || !trade(player, cost)) return;
+  const levels = (branchesOf(player)[skillId] ??= {});
+  const level = (levels[branch] = (levels[branch] ?? 0) + 1);
+  did(player, { kind: 'raiseSkill', skillId, branch, level });
+  showBranches(player, true);
+}
+
+/** The first page lists the levels too. */
+export const ready = (player: Player) => showBranches(player);
+
+export function redDots(player: Player) {
+  const canLearn = (id: string) =>
+    !knows(player, id) && meets(player, termsOf(id).lvUpCondition, termsOf(id).lvUpPars);
+  const canRaise = (id: string) =>
+    knows(player, id) &&
+    branches.some((type) => {
+      const cost = costOf(player, id, type);
+      return !!cost && canPay(player, cost);
+    });
+  const skills = skillsOf(player);
+  return { RoleSkill_0: skills.some(canLearn), RoleSkill_1: skills.some(canRaise) };
+}
+
+export const messages = [
+  on(CS361_LearnSkillSchema, (player, { id }) => learnForCost(player, id)),
+  on(CS366_SkillJueXueInfoSchema, (player) => showBranches(player)),
+  on(CS367_SkillJueXueLevelUpSchema, (player, { skillId, type }) => raise(player, skillId, type)),
+  // It comes back with the login.
+  on(CS374_QuickBarSetSchema, ({ state }, { quickBarData }) => {
+    state.quickBarData = quickBarData.filter(({ id }) => id.length <= LONGEST_ID).slice(0, MOST_SLOTS);
+  }),
+];
 
 export const commands: Record<string, Command> = {
   /** "@skills": all of his job. */
   skills(player) {
-    for (const { id } of skillsOf(player)) add(player, String(id));
+    learn(player, ...skillsOf(player).filter((id) => !knows(player, id)));
     return true;
   },
 };

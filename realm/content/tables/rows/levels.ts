@@ -2,7 +2,7 @@ import { levelTable } from '../../../../src/modules/user/LevelVo';
 import { rows } from '../rows';
 
 /** Room for nine rebirths, whose rows say where each one's levels end. */
-const HIGHEST = 500;
+export const HIGHEST_LEVEL = 500;
 
 /** Grows steadily at first, and the faster the higher one is. */
 const curve = (lv: number, first: number, step: number, bend: number) =>
@@ -14,7 +14,7 @@ export const needExp = (lv: number) => 10 * curve(lv, 10, 4, 1.2);
 export default [
   rows(
     levelTable,
-    Array.from({ length: HIGHEST }, (_, i) => i + 1).map((lv) => ({
+    Array.from({ length: HIGHEST_LEVEL }, (_, i) => i + 1).map((lv) => ({
       id: lv,
       needExp: needExp(lv),
       hp: curve(lv, 200, 30, 0.4),

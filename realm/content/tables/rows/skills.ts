@@ -1,29 +1,139 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
+import { ItemVo } from '../../../../src/core/tables/ItemVo';
+import { byKey } from '../../../../src/core/tables/readLater';
 import { initialSkills } from '../../../../src/core/tables/SkillLvVo';
-import { rows, tips } from '../rows';
+import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
+import { Branch, branches } from '../../../../src/modules/skill/terms';
+import { UIEnum } from '../../../../src/ui/UIEnum';
+import { rows, texts, tips } from '../rows';
+import { quickBuy } from '../shelves';
 import { jobSkills } from '../skills/jobSkills';
 import { monsterSkills } from '../skills/monsterSkills';
 import { type SkillFacts, skillRows } from '../skills/skillRows';
+import { links, system } from '../systems';
+import { HIGHEST_LEVEL } from './levels';
 
-const ofJobs = [...jobSkills].flatMap(([job, skills]) => skills.map((skill, slot) => ({ job, skill, slot })));
+const SYSTEM = 203;
+/** What branches are raised with. */
+const PAGE = 'I0400001';
+const BRANCH_LEVELS = 10;
+/** By slot: the level of the player who can learn it, and its book's price in bound coins. A newcomer knows the first. */
+const LEARNING = [
+  { lv: 1, price: 500 },
+  { lv: 8, price: 2000 },
+  { lv: 16, price: 6000 },
+  { lv: 26, price: 15_000 },
+];
 
-function ofJob({ job, skill, slot }: (typeof ofJobs)[number]): SkillFacts {
-  return {
-    ...skill,
-    row: {
-      type: GameEnum.SKILL_TYPE_FORWARDLY,
-      pro: job,
-      pos: slot ? `${slot}_1` : '',
-      isplayname: slot ? '1' : '',
-    },
-  };
-}
+const attacks = [...jobSkills].map(([job, [skill]]) => ({ job, skill }));
+const learnt = [...jobSkills].flatMap(([job, [, ...skills]]) =>
+  skills.map((skill, i) => ({ job, skill, slot: i + 1, book: `I0410${job}0${i + 1}`, ...LEARNING[i] })),
+);
+
+/** What a branch says, in a word and with its numbers, and its parameters at a level. */
+const growth: Record<number, { about: string; describe: string; param(level: number): number[] }> = {
+  [Branch.might]: { about: '提高技能的伤害与效果', describe: '效果提高{0}%', param: (level) => [level * 6] },
+  [Branch.thrift]: { about: '降低施放所需的内力', describe: '内力消耗降低{0}%', param: (level) => [level * 5] },
+  [Branch.mastery]: {
+    about: '施放时有几率威力大增',
+    describe: '{0}%几率威力+{1}%',
+    param: (level) => [level && 7 + level * 3, 50],
+  },
+};
+
+const ofJob = (job: number) => ({ type: GameEnum.SKILL_TYPE_FORWARDLY, pro: job });
 
 export default [
-  ...skillRows([...ofJobs.map(ofJob), ...monsterSkills]),
+  ...skillRows([
+    ...attacks.map(({ job, skill }): SkillFacts => ({ ...skill, row: ofJob(job) })),
+    ...learnt.map(
+      ({ job, skill, slot, book, lv }): SkillFacts => ({
+        ...skill,
+        row: { ...ofJob(job), pos: `${slot}_1`, isplayname: '1' },
+        learning: { lvUpCondition: 'checkLevel', lvUpPars: String(lv), lvUpCost: 'consumItem', lvUpCostPars: `${book},1` },
+      }),
+    ),
+    ...monsterSkills,
+  ]),
   rows(
     initialSkills,
-    [...jobSkills].map(([job, [attack]]) => ({ job, lv: 1, skillid: `${attack.id}1` })),
+    attacks.flatMap(({ job, skill }) =>
+      Array.from({ length: HIGHEST_LEVEL }, (_, i) => ({ job, lv: i + 1, skillid: `${skill.id}1` })),
+    ),
   ),
-  tips({ 13001: '安全区内不能攻击其他玩家', 13002: '此地不能使用该攻击模式' }),
+
+  rows(
+    byKey('item_item_1', ItemVo),
+    learnt.map(({ job, skill, slot, book, lv }) => ({
+      id: book,
+      name: `《${skill.name}》`,
+      des: `研读后习得技能“${skill.name}”。`,
+      quality: slot,
+      lv,
+      icon: `jobBook${job}.png`,
+      dropicon: `jobBook${job}.png`,
+      mainType: 5,
+      maxNum: 99,
+      use: 1,
+      useMenus: [GameEnum.ITEM_TIP_SHIYONG, GameEnum.ITEM_TIP_XIAOHUI].map(String),
+      useMagicProId: 'M_LearnSkill',
+      useMagicPropar: String(skill.id),
+    })),
+  ),
+  ...learnt.map(({ book, price }) => quickBuy(book, price, { money: 'bindMoney' })),
+
+  rows(
+    sharedTables.tbRoleSkillList,
+    learnt.flatMap(({ skill }) =>
+      branches.flatMap((type) =>
+        Array.from({ length: BRANCH_LEVELS + 1 }, (_, level) => ({
+          skillID: String(skill.id),
+          type,
+          level,
+          upCost: `${PAGE},${level + 1}`,
+          param: growth[type].param(level).join(),
+        })),
+      ),
+    ),
+  ),
+  rows(
+    sharedTables.tbRoleSkillDescribeList,
+    learnt.flatMap(({ skill }) =>
+      branches.map((type) => ({ skillID: String(skill.id), type, describe: growth[type].describe })),
+    ),
+  ),
+  rows(
+    sharedTables.tbRoleSkillSetData,
+    branches.map((type) => ({ id: `branch${type}`, value: growth[type].about })),
+  ),
+
+  ...system({
+    id: SYSTEM,
+    name: '技能',
+    icon: 'skill',
+    window: UIEnum.ROLE_SKILL,
+    menu: { place: 'bottom' },
+    popup: 'none',
+    tabs: [
+      { id: 2031, name: '技能' },
+      { id: 2032, name: '升级' },
+    ],
+  }),
+  links({
+    13001: { name: '激活技能', icon: 'skill', system: SYSTEM, opens: [UIEnum.ROLE_SKILL, 1] },
+    13002: { name: '升级技能', icon: 'skill', system: SYSTEM, opens: [UIEnum.ROLE_SKILL, 2] },
+  }),
+  tips({
+    301: '所需道具不足',
+    708: '技能升级成功',
+    13001: '安全区内不能攻击其他玩家',
+    13002: '此地不能使用该攻击模式',
+    13003: '已经学会该技能',
+    13004: '请先激活该技能',
+    13005: '不是本职业的技能',
+  }),
+  texts({
+    3165: '今日免费 <font color="#5fe06a">{0}</font> 次',
+    3936: '你被 <font color="#ff6a55">{0}</font> 击败了',
+  }),
 ];

@@ -1,0 +1,77 @@
+import { PropertyType as A } from '../../../../src/core/attributes/PropertyType';
+import { GameEnum } from '../../../../src/core/GameEnum';
+import { PropTypeEnum } from '../../../../src/core/PropTypeEnum';
+import { ItemVo } from '../../../../src/core/tables/ItemVo';
+import { byKey } from '../../../../src/core/tables/readLater';
+import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
+import { BookGrade } from '../../../../src/modules/skill/terms';
+import { rows, tips } from '../rows';
+import { sell, shopLinks } from '../shelves';
+
+/** Of one kind only one book is worn. The values are those of a middle book. */
+const kinds = [
+  { name: '破军诀', about: '攻击', gives: { [A.MIN_ATK]: 12, [A.MAX_ATK]: 20 } },
+  { name: '金钟诀', about: '防御', gives: { [A.MIN_DEF]: 10, [A.MAX_DEF]: 16 } },
+  { name: '长生诀', about: '生命', gives: { [A.HP]: 300 } },
+  { name: '贪狼诀', about: '暴击伤害', gives: { [A.CRIT_DAM]: 24 } },
+];
+const grades = [
+  { grade: BookGrade.middle, name: '中级', times: 1, quality: 3, price: 120, setting: 'middleItem' },
+  { grade: BookGrade.senior, name: '高级', times: 3, quality: 5, price: 480, setting: 'seniorItem' },
+].map((one) => ({ ...one, box: `I0420${one.grade}00` }));
+/** A place opens at its level, or at its VIP level. */
+const places = [[1, 0], [30, 2], [60, 4], [90, 6]];
+
+const books = grades.flatMap((grade) => kinds.map((kind, i) => ({ id: `I0420${grade.grade}0${i + 1}`, type: i + 1, kind, grade })));
+
+const item = (icon: string, quality: number) => ({
+  icon: `${icon}.png`,
+  dropicon: `${icon}.png`,
+  quality,
+  mainType: 5,
+  maxNum: 99,
+  use: 1,
+  useMenus: [GameEnum.ITEM_TIP_SHIYONG, GameEnum.ITEM_TIP_XIAOHUI].map(String),
+  way: [String(shopLinks.mall)],
+});
+
+export default [
+  rows(byKey('item_item_1', ItemVo), [
+    ...books.map(({ id, kind, grade }) => ({
+      ...item(`secretBook${grade.grade}`, grade.quality),
+      id,
+      name: grade.name + kind.name,
+      des: `使用后佩戴，提高${kind.about}。同类秘籍只能佩戴一本。`,
+      subType: PropTypeEnum.SKILL_SECRET,
+      useMagicProId: 'M_WearSecret',
+    })),
+    ...grades.map(({ box, grade, name, quality }) => ({
+      ...item(`secretBox${grade}`, quality),
+      id: box,
+      name: `${name}秘籍匣`,
+      des: `打开后随机获得一本${name}秘籍。`,
+      useMagicProId: 'M_RandomItem',
+      useMagicPropar: books.flatMap((book) => (book.grade.grade === grade ? `${book.id},1` : [])).join(';'),
+    })),
+  ]),
+  ...grades.flatMap(({ box, price }) => sell(box, price)),
+  rows(
+    sharedTables.tbSecretItemData,
+    books.map(({ id, type, kind, grade: { grade, times } }) => ({
+      id,
+      type,
+      grade,
+      attributeMagic: Object.keys(kind.gives).join(';'),
+      attributeParam: Object.values(kind.gives).map((value) => value * times).join(';'),
+    })),
+  ),
+  rows(
+    sharedTables.tbSecretPosData,
+    places.map((terms, i) => ({ id: i + 1, needGod: 'checkLevel;checkVipLevel', addExp: terms.join(';') })),
+  ),
+  rows(sharedTables.tbSecretConfigData, [
+    ...grades.map(({ setting, box }) => ({ id: setting, value: `${box}#1` })),
+    { id: 'LinkID', value: String(shopLinks.mall) },
+  ]),
+  tips({ 13006: '没有空余的秘籍位', 13007: '已佩戴同类的秘籍', 13008: '已佩戴{0}' }),
+];

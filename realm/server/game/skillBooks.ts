@@ -1,0 +1,84 @@
+import {
+  CS505_SecretInfoSchema,
+  CS506_SecretTuJianInfoSchema,
+  CS507_SecretReplaceSchema,
+  CS508_SecretPutOnSchema,
+  SC505_SecretInfoSchema,
+  SC506_SecretTuJianInfoSchema,
+} from '#proto/secret';
+import { sharedTables } from '../../../src/core/tables/TabBaseModel';
+import type { TbSecretItem } from '../../../src/core/tables/TbSecretItem';
+import { refuse, tell } from '../amounts';
+import { on } from '../feature';
+import { inventoryOf } from '../items/Inventory';
+import type { Use } from '../items/uses';
+import type { Player } from '../Player';
+import { meets } from '../rules/conditions';
+import { items, trade } from '../rules/trade';
+import { rowsOf } from '../tables';
+
+const TIP_BAG_FULL = 121;
+const TIP_NO_PLACE = 13006;
+const TIP_SAME_KIND = 13007;
+const TIP_WORN = 13008;
+
+/** The books that he wears, by place, and all that he has ever worn. */
+const booksOf = (player: Player) =>
+  player.keep('skillBooks', () => ({ worn: {} as Record<number, string | undefined>, collected: [] as string[] }));
+
+const bookOf = (id = ''): TbSecretItem | undefined => rowsOf(sharedTables.tbSecretItemData)[id];
+const places = () => Object.values(rowsOf(sharedTables.tbSecretPosData));
+
+function showWorn(player: Player) {
+  const { worn } = booksOf(player);
+  player.send(SC505_SecretInfoSchema, { posInfo: places().map(({ id }) => ({ key: id, value: worn[id] })) });
+}
+
+function showCollected(player: Player) {
+  player.send(SC506_SecretTuJianInfoSchema, { itemId: booksOf(player).collected });
+}
+
+/**
+ * Wears a book that has left the bag: in place of a lesser one of its kind, else of the one named, else in a free
+ * place. The book that was there goes back. Answers the tip that says why not, else 0.
+ */
+function wear(player: Player, id: string, insteadOf?: string): number {
+  const book = bookOf(id);
+  const { worn, collected } = booksOf(player);
+  const open = places().filter((place) => worn[place.id] || meets(player, place.needGod, place.addExp, false));
+  const ofKind = open.find((place) => bookOf(worn[place.id])?.type === book?.type && worn[place.id]);
+  const place = ofKind ?? open.find((one) => worn[one.id] === insteadOf);
+  if (!book || !place) return TIP_NO_PLACE;
+  const old = bookOf(worn[place.id]);
+  if (ofKind && old && old.grade >= book.grade) return TIP_SAME_KIND;
+  if (old && !inventoryOf(player).add({ id: old.id })) return TIP_BAG_FULL;
+  worn[place.id] = id;
+  if (!collected.includes(id)) collected.push(id);
+  showWorn(player);
+  showCollected(player);
+  // The client puts the name in place of the id.
+  tell(player, TIP_WORN, id);
+  return 0;
+}
+
+function wearFromBag(player: Player, id: string, insteadOf?: string) {
+  if (!bookOf(id)) return;
+  inventoryOf(player).transaction(() => {
+    if (!trade(player, [items(id)])) return false;
+    const tip = wear(player, id, insteadOf);
+    return !tip || refuse(player, tip);
+  });
+}
+
+export const uses: Record<string, Use> = { M_WearSecret: (player, _parameter, _count, id) => wear(player, id) };
+
+export const attributes = (player: Player) =>
+  Object.values(booksOf(player).worn).flatMap((id) => bookOf(id)?.propertys ?? []);
+
+export const messages = [
+  on(CS505_SecretInfoSchema, showWorn),
+  on(CS506_SecretTuJianInfoSchema, showCollected),
+  // The book that is worn, then the one of the bag.
+  on(CS507_SecretReplaceSchema, (player, { itemId: [old, id] }) => wearFromBag(player, id, old)),
+  on(CS508_SecretPutOnSchema, (player, { itemId }) => wearFromBag(player, itemId)),
+];

@@ -1,0 +1,115 @@
+import { EventEnum } from '../../core/EventEnum';
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { Lang } from '../../core/Lang';
+import { MessageManager } from '../../core/MessageManager';
+import { layers } from '../../ui/layers';
+import { LayoutManager } from '../../ui/LayoutManager';
+import { UIBase } from '../../ui/UIBase';
+import { CountDownTimer } from '../../ui/widgets/CountDownTimer';
+import { FindPathManger } from '../../world/path/FindPathManger';
+import { SceneProxy } from '../../world/scene/SceneProxy';
+import { buttonPlaces, ReliveUI } from './ReliveUI';
+import { RevivePlace, ReviveType } from './terms';
+
+const TEXT_KILLER = 3936;
+const TEXT_FREE_LEFT = 3165;
+/** Seconds until a revival without a choice: on the spot, and in the siege. */
+const SPOT_WAIT = 3;
+const SIEGE_WAIT = 5;
+
+const setting = (key: string) => Number(Global.model.user.getGameSetVo(key)?.value) || 0;
+
+/** Opens when the player dies: he goes back to the revive point, or pays to stand up where he lies. */
+export class ReliveModule extends UIBase<InstanceType<typeof ReliveUI>, undefined> {
+  protected override _needHideMain = true;
+  private _count!: CountDownTimer;
+  /** The gold that reviving on the spot takes now. */
+  private _cost = 0;
+
+  constructor() {
+    super(layers.layHudContainer);
+    MessageManager.on(EventEnum.SHOW_RELIVE, this, () => this.show());
+  }
+
+  protected override initMdr() {
+    const ui = (this._view = new ReliveUI());
+    // It shows the whole seconds that are still to begin.
+    this._count = new CountDownTimer(ui, (seconds) => (ui.lb_rebirthCount.value = Math.max(seconds - 1, 0)));
+    ui.btn_1.on('click', this, () => this.revive(RevivePlace.point));
+    ui.btn_2.on('click', this, this.stay);
+  }
+
+  protected override opened() {
+    this.mobileScaleShow(this._view);
+    LayoutManager.center(this._view);
+    this.initView();
+    Global.model.lowHealth?.hidehptips();
+  }
+
+  private initView() {
+    const ui = this._view;
+    const { killerName, monsterTemps, currentMap, freeReliveTime } = Global.model.scene;
+    FindPathManger.ins.stop();
+    if (killerName) ui.lb_killerName.html = Lang.getSafe(TEXT_KILLER, monsterTemps[killerName]?.name ?? killerName);
+    const isEmpyreal = currentMap?.copyType === GameEnum.MAP_COPY_TYPE_EMPYREAL;
+    ui.lb_killerName.visible = !isEmpyreal;
+    ui.htmlInfo.visible = isEmpyreal;
+    ui.box_select.visible = currentMap?.copyType !== GameEnum.MAP_COPY_TYPE_SHOBAK;
+    if (!ui.box_select.visible) return this.startCount(SIEGE_WAIT, RevivePlace.point);
+
+    this.offer(currentMap?.reviveType ?? ReviveType.both);
+    this.showCost(freeReliveTime > 0 ? undefined : setting('reBirthGold'));
+    this.startCount(setting('autoFreeRebirthTime'), RevivePlace.point);
+    ui.lb_rebirthCount.value = '';
+    if (isEmpyreal) this.showEmpyrealRule();
+  }
+
+  private offer(reviveType: number) {
+    const { box_1, box_2, html_leftFree } = this._view;
+    box_1.visible = reviveType !== ReviveType.spotOnly;
+    box_2.visible = reviveType !== ReviveType.pointOnly;
+    box_1.x = box_2.visible ? buttonPlaces.point : buttonPlaces.alone;
+    box_2.x = html_leftFree.x = box_1.visible ? buttonPlaces.spot : buttonPlaces.alone;
+  }
+
+  /** Without a cost, the free revivals that are left. */
+  private showCost(gold: number | undefined) {
+    const { box_2, box_consume, html_leftFree } = this._view;
+    this._cost = gold ?? 0;
+    box_consume.visible = gold !== undefined;
+    html_leftFree.visible = gold === undefined && box_2.visible;
+    if (gold === undefined) html_leftFree.html = Lang.get(TEXT_FREE_LEFT, Global.model.scene.freeReliveTime);
+    else box_consume.show('consumGold', gold);
+  }
+
+  private showEmpyrealRule() {
+    const { empyreal } = Global.model;
+    this._view.htmlInfo.html = empyreal?.curReliveInfo ?? '';
+    this.showCost(Number(empyreal?.getConfig('rebirthConsume')) || 0);
+    if (empyreal?.curMapData?.punishModel === 0) this.waitWithoutChoice(RevivePlace.point);
+  }
+
+  private stay() {
+    const { user } = Global.model;
+    if (user.gold < this._cost) user.diamondNotEnoughTip();
+    else this.waitWithoutChoice(RevivePlace.spot);
+  }
+
+  private waitWithoutChoice(place: number) {
+    const { box_1, box_2, html_leftFree } = this._view;
+    box_1.visible = box_2.visible = false;
+    html_leftFree.x = buttonPlaces.alone;
+    this.startCount(SPOT_WAIT, place);
+  }
+
+  private startCount(seconds: number, place: number) {
+    this._view.lb_then.text = place === RevivePlace.spot ? '倒计时结束后原地复活' : '倒计时结束后在复活点复活';
+    this._count.start(seconds, () => this.revive(place));
+  }
+
+  private revive(place: number) {
+    SceneProxy.instance.myReliveRqst(Global.model.entityMgr.mainCharKey, place);
+    this.hide();
+  }
+}

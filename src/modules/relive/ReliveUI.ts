@@ -1,0 +1,38 @@
+import { box, button, dialog, fontClip, image, label, richText } from '../../kit/display/layout';
+import { color, fontSize, gap, text } from '../../ui/theme';
+import { price } from '../../ui/widgets/Price';
+
+const WIDTH = 600;
+const choice = { width: 180, height: 56 } as const;
+const line = { x: 80, width: 440, align: 'center' } as const;
+const under = { ...text.body, fontSize: fontSize.small, y: choice.height + gap.item, width: choice.width, align: 'center' } as const;
+
+/** Where the two buttons stand side by side, and where one stands alone. */
+export const buttonPlaces = { point: 90, spot: 330, alone: (WIDTH - choice.width) / 2 } as const;
+
+export const ReliveUI = dialog(
+  'ui.modules.Relive.ReliveUI',
+  box({ width: WIDTH, height: 470 }, [
+    image({ name: 'img_bg', skin: 'bigImage/Relive/ground.png', width: WIDTH, height: 470 }),
+    image({ skin: 'Relive/head.png', centerX: 0, y: 0 }),
+    richText({ name: 'lb_killerName', ...text.body, fontSize: fontSize.heading, ...line, y: 186 }),
+    richText({ name: 'htmlInfo', ...text.body, color: color.gold, ...line, y: 176, wordWrap: true }),
+    image({ skin: 'Relive/fhdjs.png', x: 180, y: 244 }),
+    fontClip({ name: 'lb_rebirthCount', skin: 'Relive/seconds.png', sheet: '0123456789', x: 340, y: 230, width: 90, align: 'center' }),
+    label({ name: 'lb_then', ...text.caption, ...line, y: 300 }),
+    box({ name: 'box_select', y: 344, width: WIDTH, height: 96 }, [
+      box({ name: 'box_1', x: buttonPlaces.point, ...choice }, [
+        button({ name: 'btn_1', skin: 'ButtonTitle/btn_blue01.png', ...choice }, [
+          image({ skin: 'ButtonTitle/btnFont_mffh.png', centerX: 0, centerY: 0 }),
+        ]),
+      ]),
+      box({ name: 'box_2', x: buttonPlaces.spot, ...choice }, [
+        button({ name: 'btn_2', skin: 'ButtonTitle/btn_red01.png', ...choice }, [
+          image({ name: 'img_type2', skin: 'ButtonTitle/btnFont_ydfh.png', centerX: 0, centerY: 0 }),
+        ]),
+        price({ name: 'box_consume', centerX: 0, y: choice.height + gap.tight }),
+      ]),
+      richText({ name: 'html_leftFree', ...under, x: buttonPlaces.spot }),
+    ]),
+  ]),
+);

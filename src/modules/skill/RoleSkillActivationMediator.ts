@@ -1,0 +1,54 @@
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { color } from '../../ui/theme';
+import { SkillManager } from '../../world/combat/skills/SkillManager';
+import { SkillDataConst } from '../../world/entity/SkillDataConst';
+import { RoleSkillPage } from './RoleSkillPage';
+import type { SkillData } from './SkillData';
+import { coolDownText } from './SkillDescTipMediator';
+import { branches, branchNames } from './terms';
+
+const TIP_LEVEL = 13;
+
+const bookOf = ({ ID }: SkillData) =>
+  Global.model.props.getItemVoById(Global.model.skill.skillLvs[`${ID}_0`]?.lvUpCostPars.split(',')[0]);
+
+/** Learning a skill, by using its book. */
+export class RoleSkillActivationMediator extends RoleSkillPage {
+  protected readonly viewType = GameEnum.SKILL_VIEW_TYPE_ACTIVATION;
+
+  override get mdrName() {
+    return 'RoleSkillActivationMediator';
+  }
+
+  protected override initMdr() {
+    super.initMdr();
+    this._view.list_branches.visible = false;
+  }
+
+  protected showSkill(skill: SkillData) {
+    const ui = this._view;
+    const { costMagicList, costMagicListPar, cdTime, distance } = SkillManager.getSkillTemplate(skill.ID);
+    const book = bookOf(skill);
+    const isOfAge = Global.model.user.lv >= (book?.lv ?? 0);
+    ui.lb_mana.text = costMagicListPar?.[costMagicList?.indexOf(SkillDataConst.CONDUM_MP) ?? -1]?.[0] ?? '0';
+    ui.lb_cd.text = coolDownText(cdTime);
+    ui.lb_reach.text = distance ? String(distance) : '自身';
+    ui.lb_level.text = `${book?.lv ?? 1}级`;
+    ui.lb_level.color = isOfAge || skill.isActivation ? color.bright : color.short;
+    ui.lb_branches.text = branches
+      .map((type) => `${branchNames[type]}：${Global.model.skill.getSkillSet(`branch${type}`) ?? ''}`)
+      .join('\n');
+    ui.lb_hint.text = skill.isActivation ? '在升级页修炼，可使技能更强' : `研读${book?.name ?? '技能书'}即可激活`;
+    ui.cost.isAllowed = isOfAge;
+    this.showCost(skill.isActivation ? undefined : skill.activationCost, skill.isActivation ? '已激活' : '');
+  }
+
+  protected act(skill: SkillData) {
+    const { props, propsProxy, tips } = Global.model;
+    const book = bookOf(skill);
+    if (!this._view.cost.isAllowed) return tips.showTip(TIP_LEVEL, null, book?.lv);
+    const held = book && props.getItemByID(book.id);
+    if (held) propsProxy.useItem(held);
+  }
+}

@@ -1,0 +1,58 @@
+import { EventEnum } from '../../core/EventEnum';
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
+import type { BranchOf } from './BranchItem';
+import { RoleSkillPage } from './RoleSkillPage';
+import type { SkillData } from './SkillData';
+import { branches } from './terms';
+
+const TIP_NOT_ACTIVE = 13004;
+const FLASH = 'shengjie';
+
+/** Raising the branches of a learned skill. */
+export class RoleSkillUpLevelMediator extends RoleSkillPage {
+  protected readonly viewType = GameEnum.SKILL_VIEW_TYPE_UPLEVEL;
+
+  override get mdrName() {
+    return 'RoleSkillUpLevelMediator';
+  }
+
+  protected override initMdr() {
+    super.initMdr();
+    const ui = this._view;
+    ui.box_learn.visible = false;
+    ui.cost.label = '升 级';
+    ui.list_branches.clickHandler = ({ dataSource }) => dataSource && this.chooseBranch(dataSource);
+    Global.model.skillProxy.sendRoleSkillUpDateLevel();
+  }
+
+  protected override registerN() {
+    super.registerN();
+    this.subscribe(EventEnum.ROLE_SKILL_UPDATE_LEVEL, this.flash);
+  }
+
+  protected showSkill(skill: SkillData) {
+    const ui = this._view;
+    ui.list_branches.array = branches.map((type): BranchOf => ({ skill, type }));
+    ui.lb_hint.text = skill.isActivation ? '选择一脉，以武学残页修炼' : '激活该技能后方可修炼';
+    ui.cost.isAllowed = skill.isActivation;
+    this.showCost(skill.getCostArr(skill.curSelType), '已满级');
+  }
+
+  protected act({ ID, curSelType, isActivation }: SkillData) {
+    if (isActivation) Global.model.skillProxy.sendRoleSkillUpLevel(ID, curSelType);
+    else Global.model.tips.showTip(TIP_NOT_ACTIVE);
+  }
+
+  private chooseBranch({ skill, type }: BranchOf) {
+    skill.curSelType = type;
+    MessageManager.event(EventEnum.ROLE_SKILL_UPDATE_TYPE);
+  }
+
+  private flash() {
+    const type = Global.model.skill.curSelVo?.curSelType;
+    const cell = this._view.list_branches.cells.find(({ dataSource }) => dataSource?.type === type);
+    if (cell) this.playSpriteEffect(cell, FLASH, cell.img_sign);
+  }
+}

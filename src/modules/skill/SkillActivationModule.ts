@@ -1,0 +1,66 @@
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
+import { Node } from '../../kit/display/Node';
+import { skillPicture } from '../../ui/cells/SkillIcon';
+import { FlyUtils } from '../../ui/effects/FlyUtils';
+import { UIBase } from '../../ui/UIBase';
+import { UiModel } from '../../ui/UiModel';
+import { CountDownTimer } from '../../ui/widgets/CountDownTimer';
+import { SkillActivationUI } from './SkillActivationUI';
+
+/** Seconds until it closes by itself: automatic play goes on behind it. */
+const STAY = 8;
+const FLASH = 'shengjie';
+
+const middleOf = (node: Node) => node.localToGlobal(node.width / 2, node.height / 2);
+
+/** Shows a new skill, and then puts it into the quick bar. */
+export class SkillActivationModule extends UIBase<InstanceType<typeof SkillActivationUI>, string> {
+  private _closing!: CountDownTimer;
+  /** The skill that it shows, until that has its slot. */
+  private _skillId = '';
+
+  protected override initMdr() {
+    const ui = (this._view = new SkillActivationUI());
+    this._closing = new CountDownTimer(ui, (seconds) => (ui.btn_sure.label = `确定(${seconds})`));
+    ui.btn_sure.on('click', this, () => this.hide());
+    ui.btn_close.on('click', this, () => this.hide());
+  }
+
+  protected override opened(skillId: string) {
+    const ui = this._view;
+    if (skillId !== this._skillId) this.putIntoBar();
+    this._skillId = skillId;
+    const { baseData, curInfo } = Global.model.skill.getSkillDataByID(skillId);
+    ui.img_icon.skin = skillPicture(baseData);
+    ui.lb_name.text = baseData?.name ?? '';
+    ui.html_desc.html = curInfo;
+    this.mobileScaleShow(ui);
+    this.playSpriteEffect(ui, FLASH, ui.img_icon);
+    this._closing.start(STAY, () => this.hide());
+  }
+
+  override hide() {
+    this.putIntoBar();
+    super.hide();
+  }
+
+  /** The bar hears of it once the icon has flown to its slot; at once where that has no place on the screen. */
+  private putIntoBar() {
+    const { quickBar } = Global.model;
+    const skillId = this._skillId;
+    this._skillId = '';
+    if (!skillId || !quickBar || quickBar.shortCutarArr.some((slot) => slot?.id === skillId)) return;
+    const index = quickBar.getFreeItemBy();
+    if (index < 0) return;
+    quickBar.saveShortCutar(quickBar.addShortCutar(skillId, index));
+
+    const onArrive = () => MessageManager.event(EventEnum.SKILL_SHORTCUT_UPDATE);
+    const bar = UiModel.allMdr.MainBottomPhoneMediator?.getView();
+    const slot: unknown = bar && Reflect.get(bar, `box_skill${index}`);
+    if (!(slot instanceof Node)) return onArrive();
+    const { img_icon } = this._view;
+    FlyUtils.flyImg({ from: middleOf(img_icon), to: middleOf(slot), skin: img_icon.skin, count: 1, onArrive });
+  }
+}

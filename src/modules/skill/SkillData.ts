@@ -1,0 +1,111 @@
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { CDManager } from '../../core/helpers/CDManager';
+import { StringUtils } from '../../core/helpers/StringUtils';
+import type { SkillLvVo } from '../../core/tables/SkillLvVo';
+import type { TbRoleSkill } from '../../core/tables/TbRoleSkill';
+import type { TbSkill } from '../../core/tables/TbSkill';
+import { SkillDataConst } from '../../world/entity/SkillDataConst';
+import { branches } from './terms';
+
+/** An item's id, and a count. */
+type Cost = readonly string[];
+
+const holds = (cost: Cost | undefined) => !!cost && Global.model.props.getPropCount(cost[0]) >= Number(cost[1]);
+
+/** How far the player has come with a skill. There is one for each skill, whichever list shows it. */
+export class SkillData {
+  isActivation = false;
+  /** The branch that the window shows. */
+  curSelType = 1;
+  lv = 0;
+  /** Levels by branch; the first entry is not used. */
+  readonly levelArr = [0, 0, 0, 0];
+
+  constructor(readonly ID: string) {}
+
+  get baseData(): TbSkill | undefined {
+    return Global.model.tabBase.tbSkillData[this.ID];
+  }
+
+  get LevelBaseData(): SkillLvVo | undefined {
+    return Global.model.skill.skillLvs[`${this.ID}_${this.lv}`];
+  }
+
+  get describeData() {
+    return Global.model.skill.roleSkillDescribeObj[`${this.ID}_${this.curSelType}`];
+  }
+
+  /** The row of the selected branch at its level, and at the next. */
+  get levelData() {
+    return this.branchRow(this.curSelType);
+  }
+
+  get nextLevelData() {
+    return this.branchRow(this.curSelType, 1);
+  }
+
+  get curlevelInfo(): string {
+    return this.branchInfo(this.curSelType);
+  }
+
+  get nextlevelInfo(): string {
+    return this.branchInfo(this.curSelType, 1);
+  }
+
+  /** What a branch does now, or so many levels later; empty beyond its last level. */
+  branchInfo(type: number, later = 0): string {
+    const text = Global.model.skill.roleSkillDescribeObj[`${this.ID}_${type}`]?.describe;
+    const row = this.branchRow(type, later);
+    return text && row ? StringUtils.replace(text, row.param.split(',')) : '';
+  }
+
+  get curInfo(): string {
+    return StringUtils.replace(this.baseData?.desc1 ?? '', this.LevelBaseData?.dscParams.split(',') ?? []);
+  }
+
+  get isNeedTarget(): boolean {
+    return this.baseData?.rangeType !== SkillDataConst.RANGE_T10;
+  }
+
+  /** Of the branch's next level, which stands in the row of its present one; nothing at its last. */
+  getCostArr(type: number): Cost | undefined {
+    return this.branchRow(type, 1) && this.branchRow(type)?.upCostArr;
+  }
+
+  get activationCost(): Cost | undefined {
+    const [first] = this.LevelBaseData?.lvUpCostPars.split(';') ?? [];
+    return first ? first.split(',') : undefined;
+  }
+
+  getIsCanUpByType(type: number): boolean {
+    return this.isActivation && holds(this.getCostArr(type));
+  }
+
+  get isCanUpLevel(): boolean {
+    return branches.some((type) => this.getIsCanUpByType(type));
+  }
+
+  get isCanActivation(): boolean {
+    return !this.isActivation && holds(this.activationCost);
+  }
+
+  /** Whatever the window's present page does. */
+  get isCanUp(): boolean {
+    const isActivating = Global.model.skill.curViewType === GameEnum.SKILL_VIEW_TYPE_ACTIVATION;
+    return isActivating ? this.isCanActivation : this.isCanUpLevel;
+  }
+
+  /** The first branch that can be raised, else the first. */
+  get firstCanUpIndex(): number {
+    return branches.find((type) => this.getIsCanUpByType(type)) ?? branches[0];
+  }
+
+  isCanAtt(_showTip = false): boolean {
+    return this.isActivation && CDManager.isReady(this.ID);
+  }
+
+  private branchRow(type: number, later = 0): TbRoleSkill | undefined {
+    return Global.model.skill.roleSkillBaseObj[`${this.ID}_${type}${this.levelArr[type] + later}`];
+  }
+}

@@ -1,0 +1,173 @@
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { CDManager } from '../../core/helpers/CDManager';
+import { SetType } from '../../core/SetType';
+import type { TbRoleSkillDescribe } from '../../core/tables/simpleRecords';
+import type { TbRoleSkill } from '../../core/tables/TbRoleSkill';
+import { SkillManager } from '../../world/combat/skills/SkillManager';
+import { PREFIX_LENGTH, type SkillVO } from '../../world/combat/skills/SkillVO';
+import { SkillUtils } from '../../world/combat/targets/SkillUtils';
+import { ComponentConst } from '../../world/entity/ComponentConst';
+import { SkillBooks } from './SkillBooks';
+import { SkillData } from './SkillData';
+
+type ByKey<T> = Record<string, T | undefined>;
+
+const JOBS: readonly number[] = [GameEnum.JOB_TYPE_ZHANSHI, GameEnum.JOB_TYPE_FASHI, GameEnum.JOB_TYPE_DAOSHI];
+/** Automatic play casts it only when nothing else is ready. */
+const NOT_ROTATED = '110000';
+const FIRST_LEVEL = '001';
+
+/** Slot and stage of a skill in the window's list; 0 for a skill outside it. */
+const placeOf = (pos = '') => pos.split('_').map((part) => Number(part) || 0);
+
+/** The player's skills outside the cast: what automatic play casts next, what he can learn, and his books. */
+export class SkillModel extends SkillBooks {
+  /** What `getAutoPlayNextSkillId` answered last. */
+  nextSkillId: string | undefined;
+  /** The window's page, and the skill that is selected there. */
+  curViewType: number = GameEnum.SKILL_VIEW_TYPE_ACTIVATION;
+  curSelVo: SkillData | undefined;
+
+  private _rotation = -1;
+  private readonly _records = new Map<string, SkillData>();
+  private _ofJobs: Map<number, SkillData[]> | undefined;
+  private _branchRows: ByKey<TbRoleSkill> | undefined;
+  private _branchTexts: ByKey<TbRoleSkillDescribe> | undefined;
+  private _attacks: ReadonlySet<string> | undefined;
+
+  // ---------------------------------------------------------------- tables
+
+  /** By skill, "_", and branch and level with nothing between them. */
+  get roleSkillBaseObj(): ByKey<TbRoleSkill> {
+    return (this._branchRows ??= Object.fromEntries(
+      Global.model.tabBase.tbRoleSkillList.map((row) => [`${row.skillID}_${row.type}${row.level}`, row]),
+    ));
+  }
+
+  get roleSkillDescribeObj(): ByKey<TbRoleSkillDescribe> {
+    return (this._branchTexts ??= Object.fromEntries(
+      Global.model.tabBase.tbRoleSkillDescribeList.map((row) => [`${row.skillID}_${row.type}`, row]),
+    ));
+  }
+
+  getSkillSet(key: string): string | undefined {
+    return Global.model.tabBase.tbRoleSkillSetData[key]?.value;
+  }
+
+  get curJob(): number {
+    return Global.model.user.data.vocation;
+  }
+
+  /** A job's plain attack: its full id at a level, or without one its prefix. */
+  getAttackSkillid(job: number, lv = 0): string | undefined {
+    const id: string | undefined = this.userInitialSkills[`${job}_${Math.max(lv, 1)}`]?.skillid;
+    return lv > 0 ? id : id?.slice(0, PREFIX_LENGTH);
+  }
+
+  /** The plain attacks of all jobs. */
+  get skillCommIDS(): ReadonlySet<string> {
+    return (this._attacks ??= new Set(JOBS.flatMap((job) => this.getAttackSkillid(job) ?? [])));
+  }
+
+  /** A skill's id with its level. */
+  getSkillRealID(id: string): string | undefined {
+    return this.skillCommIDS.has(id) ? this.getAttackSkillid(this.curJob, Global.model.user.lv) : id + FIRST_LEVEL;
+  }
+
+  /** Whether it is a later stage of its slot. */
+  isContinue({ pos }: { readonly pos: string }): boolean {
+    return placeOf(pos)[1] > 1;
+  }
+
+  // ---------------------------------------------------------------- automatic play
+
+  /** The learned skills take turns. One that is not ready keeps its turn, and a later one stands in. */
+  getAutoPlayNextSkillId(): string | undefined {
+    const player = Global.model.entityMgr.getMainChar();
+    if (!player) return undefined;
+    const skills = this.rotated();
+    const turn = this._rotation + 1 < skills.length ? this._rotation + 1 : 0;
+    for (let i = 0; i < skills.length; i++) {
+      const skill = skills[(turn + i) % skills.length];
+      if (!SkillUtils.checkCanUseSkill(player, skill)) continue;
+      if (!i) this._rotation = turn;
+      return (this.nextSkillId = skill.id);
+    }
+    return (this.nextSkillId = player.getComponent(ComponentConst.INFO, true).getDefaultSkillId());
+  }
+
+  /** The first that is ready; empty for none. */
+  getAutoSkillByList(ids: readonly string[]): string {
+    return ids.find((id) => id && id !== '0' && CDManager.isReady(id)) ?? '';
+  }
+
+  private rotated(): SkillVO[] {
+    const { settings } = Global.model;
+    const key = SetType.keys.AUTO_USE_SPECIAL_SKILL;
+    const spared = settings.getData(key) === '0' ? settings.SetVo[key]?.itemId : undefined;
+    return SkillManager.allLearnSkill.filter(({ id }) => id !== NOT_ROTATED && id !== spared);
+  }
+
+  // ---------------------------------------------------------------- learning
+
+  /** Also for an id with a level. */
+  getSkillDataByID(id: string | number): SkillData {
+    const prefix = String(id).slice(0, PREFIX_LENGTH);
+    let record = this._records.get(prefix);
+    if (!record) {
+      this._records.set(prefix, (record = new SkillData(prefix)));
+      record.isActivation = (SkillManager.getSkillVo(prefix)?.lv ?? 0) > 0;
+    }
+    return record;
+  }
+
+  set activateState(id: string) {
+    this.getSkillDataByID(id).isActivation = true;
+  }
+
+  /** One skill for each slot: the learned one, else the job's first. Active ones come first, empty slots last. */
+  getSkillDataByJob(job: number): (SkillData | undefined)[] {
+    const slots: (SkillData | undefined)[] = [];
+    for (const { id, pos, lv } of SkillManager.allLearnSkill) {
+      const [slot] = placeOf(pos);
+      if (slot) slots[slot - 1] = Object.assign(this.getSkillDataByID(id), { lv });
+    }
+    for (const record of this.skillsOf(job)) {
+      const [slot] = placeOf(record.baseData?.pos);
+      if (slot) slots[slot - 1] ??= record;
+    }
+    const rank = (record: SkillData | undefined) => (record?.isActivation ? 0 : 1);
+    return [...slots].sort((a, b) => rank(a) - rank(b));
+  }
+
+  get mySkillList(): (SkillData | undefined)[] {
+    return this.getSkillDataByJob(this.curJob);
+  }
+
+  getAllSkillByProAndPos(pro: number, [slot, stage]: readonly string[]): SkillData[] {
+    return this.skillsOf(pro).filter(({ baseData }) => {
+      const place = baseData?.pos.split('_');
+      return place?.[0] === slot && place[1] === stage;
+    });
+  }
+
+  /** What the window selects: the first skill with which its page can do something, else the one it had. */
+  get firstCanUpIndex(): number {
+    const list = this.mySkillList;
+    const first = list.findIndex((record) => record?.isCanUp);
+    return first >= 0 ? first : Math.max(0, list.findIndex((record) => record && record.ID === this.curSelVo?.ID));
+  }
+
+  private skillsOf(job: number): SkillData[] {
+    if (!this._ofJobs) {
+      const listed = Object.values(Global.model.tabBase.tbSkillData)
+        .filter(({ type, pos }) => type === GameEnum.SKILL_TYPE_FORWARDLY && pos)
+        .sort((a, b) => a.id - b.id);
+      const recordsOf = (one: number) =>
+        listed.filter(({ pro }) => pro === one).map(({ id }) => this.getSkillDataByID(id));
+      this._ofJobs = new Map(JOBS.map((one) => [one, recordsOf(one)]));
+    }
+    return this._ofJobs.get(job) ?? [];
+  }
+}

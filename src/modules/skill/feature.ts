@@ -1,0 +1,36 @@
+import type { Instances } from '../../core/ModelFacade';
+import { SkillIconView } from '../../ui/cells/SkillIconView';
+import { loadCode } from '../../ui/loadAtlases';
+import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import { SkillModel } from './SkillModel';
+import { SkillProxy } from './SkillProxy';
+
+export const models = { skill: SkillModel, skillProxy: SkillProxy };
+
+export const windows = {
+  [UIEnum.ROLE_SKILL]: async () => (await import('./RoleSkillModule')).RoleSkillModule,
+  [UIEnum.SKILL_ACTIVATION]: async () => (await import('./SkillActivationModule')).SkillActivationModule,
+};
+
+export function start() {
+  SkillProxy.instance.init();
+  const tip = async () => (await import('./SkillDescTipMediator')).SkillDescTipMediator;
+  void loadCode(tip, 'the tooltip of skills').then((type) => (SkillIconView.tipType = type));
+}
+
+export function enter() {
+  SkillProxy.instance.sendSecretData();
+  SkillProxy.instance.sendSecretTuJianData();
+}
+
+declare module '../../core/ModelFacade' {
+  interface ModelFacade extends Instances<typeof models> {}
+}
+declare module '../../ui/UIEnum' {
+  interface Windows extends WindowsOf<typeof windows> {}
+}
+declare module '../../core/EventEnum' {
+  interface EventData {
+    ROLE_SKILL_UPDATE: [newSkillId?: string];
+  }
+}

@@ -1,0 +1,16 @@
+/** The three ways in which a learned skill grows. The first parameter of a level's row is a percentage. */
+export const Branch = {
+  /** The skill is stronger by that much. */
+  might: 1,
+  /** It takes that much less mana. */
+  thrift: 2,
+  /** The chance of a master stroke; the second parameter says by how much that is stronger. */
+  mastery: 3,
+} as const;
+
+export const branches: readonly number[] = Object.values(Branch);
+
+export const branchNames: Record<number, string> = { 1: '精进', 2: '凝神', 3: '绝学' };
+
+/** The `grade` of a skill book. */
+export const BookGrade = { middle: 1, senior: 2 } as const;
