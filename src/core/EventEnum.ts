@@ -171,6 +171,17 @@ export const EventEnum = names([
   /** Once for each system that opens during the visit, when that has been shown. */
   'SYS_OPENED',
   // Fights and skills
+  /** A skill was learned, or the levels of the branches have come; a branch was raised; another was selected. */
+  'ROLE_SKILL_UPDATE',
+  'ROLE_SKILL_UPDATE_LEVEL',
+  'ROLE_SKILL_UPDATE_TYPE',
+  /** The skill books that are worn, and those collected. */
+  'SKILL_SECRET_UPDATE',
+  'SKILL_SECRET_TUJIAN_UPDATE',
+  /** The slots of the quick bar have changed. */
+  'SKILL_SHORTCUT_UPDATE',
+  /** Opens the revive window. */
+  'SHOW_RELIVE',
   // Buffs
   /** A buff of anybody has come, changed or gone. */
   'BUFF_EVENT_UPDATE',

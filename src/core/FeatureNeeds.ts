@@ -7,7 +7,6 @@ import type { MonsterData, PlayerData } from '#proto/common';
 import type { ItemInfo } from '#proto/item';
 import type { QuickBarData } from '#proto/skill';
 import type { TeamMemberData } from '#proto/team';
-import type { SkillLvVo } from './tables/SkillLvVo';
 import type { PropsView } from '../ui/cells/PropsView';
 import type { MenuActivity } from '../ui/main/MainBtnBase';
 import type { EquipVo } from './tables/EquipVo';
@@ -274,9 +273,17 @@ export interface HandBookNeeds {
   readonly HandBookListVos2: ById<{ readonly typeitemid: string }>;
 }
 
-export interface SkillModelNeeds {
-  readonly skillLvs: Record<string, SkillLvVo>;
-  getAttackSkillid(job: number, lv?: number): string | undefined;
+export interface EmpyrealNeeds {
+  /** With a `punishModel` of 0, the dead have no choice there. */
+  readonly curMapData?: { readonly punishModel: number };
+  /** The map's rule of reviving, as a text. */
+  readonly curReliveInfo: string;
+  getConfig(key: string): string | undefined;
+}
+
+/** The panel that warns of low health. */
+export interface LowHealthNeeds {
+  hidehptips(): void;
 }
 
 export interface UseItemNeeds {
@@ -429,6 +436,11 @@ export interface QuickBarNeeds {
   initData(slots: QuickBarData[]): void;
   /** Puts an item that has a slot of its own there, if that is empty. */
   addItemToShortCutar(itemId: string): void;
+  readonly shortCutarArr: readonly ({ readonly id: string } | undefined)[];
+  /** The first empty slot; -1 for none. */
+  getFreeItemBy(): number;
+  addShortCutar(id: string, index: number): unknown;
+  saveShortCutar(): void;
 }
 
 export interface ToSaleBuyNeeds {

@@ -5,6 +5,9 @@
 export const GameEnum = {
   /** Kinds of a skill. */
   SKILL_TYPE_FORWARDLY: 1,
+  /** The pages of the skill window. */
+  SKILL_VIEW_TYPE_ACTIVATION: 0,
+  SKILL_VIEW_TYPE_UPLEVEL: 1,
   /** Who casts: the jobs of characters (as in the schema) and the pet. */
   JOB_TYPE_FUWEN: 1,
   JOB_TYPE_SHOUHU: 2,
@@ -39,6 +42,7 @@ export const GameEnum = {
   MAP_COPY_TYPE_RARE_BOSS2: 17,
   MAP_COPY_TYPE_FAMILY_FENGMO: 18,
   MAP_COPY_TYPE_FAMILY_BOSS: 19,
+  MAP_COPY_TYPE_EMPYREAL: 20,
   /** Maps of the siege: the castle and its palace. */
   MAP_ID_SHOBAK: '3001',
   MAP_ID_SHOBAK_PALACE: '3002',

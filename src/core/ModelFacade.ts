@@ -82,9 +82,10 @@ export interface ModelFacade {
   readonly dailyProxy?: needs.DailyProxyNeeds;
   readonly arena?: needs.ArenaNeeds;
   readonly handBook?: needs.HandBookNeeds;
-  readonly skill?: needs.SkillModelNeeds;
   readonly useItem?: needs.UseItemNeeds;
   readonly worldBossAct?: needs.WorldBossActNeeds;
+  readonly empyreal?: needs.EmpyrealNeeds;
+  readonly lowHealth?: needs.LowHealthNeeds;
   readonly yabiao?: needs.YabiaoNeeds;
   readonly family?: needs.FamilyNeeds;
   readonly battleBoss?: needs.BattleBossNeeds;

@@ -9,7 +9,9 @@ export const branchesOf = (player: Player) =>
   player.keep<Record<string, Record<number, number | undefined> | undefined>>('skillBranches', () => ({}));
 
 export function branchRow(skillId: string, type: number, level: number): TbRoleSkill | undefined {
-  return table(sharedTables.tbRoleSkillList.name, TbRoleSkill, 'skillID_type_level')[`${skillId}_${type}_${level}`];
+  return table(sharedTables.tbRoleSkillList.name, TbRoleSkill, 'skillID_type_level')[
+    `${skillId}_${type}_${level}`
+  ];
 }
 
 /** What his branches make of one cast. */

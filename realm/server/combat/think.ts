@@ -24,9 +24,10 @@ const LEASH = 700;
 /** Of its reach, how near it goes; and the map pixels by which its foe may move before it seeks a new way. */
 const CLOSING = 0.7;
 const STRAY = 40;
-/** Milliseconds: of a swing, and of a corpse whose template names no time. */
+/** Milliseconds: of a swing, of a corpse whose template names no time, and in which the clients fade it. */
 const SWING = 1200;
 const CORPSE_TIME = 2000;
+const FADING = 1000;
 
 /** One step in the life of a monster: it notices, chases, strikes, gives up, or is taken away and comes back. */
 export function think(monster: Monster) {
@@ -138,9 +139,8 @@ function rest(monster: Monster) {
 
 function decay(monster: Monster, now: number) {
   const { map, template, home, options, diedAt } = monster;
-  if (now < diedAt + (template.corpseLastTime || CORPSE_TIME)) return;
+  if (now < diedAt + (template.corpseLastTime || CORPSE_TIME) + FADING) return;
   tellAround([monster], SC354_DeathSchema, { id: monster.id });
-  for (const { seen } of map.travellers) seen.delete(monster);
   map.remove(monster);
   if (options.respawn === undefined) return;
   map.game.clock.at(diedAt + options.respawn, () => {

@@ -105,7 +105,7 @@ test('a newcomer fells a boar in a few blows; it fights back, lies, goes and ret
   ]);
   expect(slain.mock.calls.map((both) => both.map(({ id }) => id))).toEqual([[boar.id, hero.player.id]]);
   expect(hero.order).not.toContain(354);
-  realm.pass(2200);
+  realm.pass(3200);
   expect(hero.last(skill.SC354_DeathSchema)?.id).toBe(boar.id);
   realm.pass(10_000);
   expect([...map.sprites.values()].map((one) => one instanceof Monster && one.hp)).toEqual([boar.maxHp]);

@@ -67,7 +67,8 @@ function learnForCost(player: Player, id: string) {
   const tip = hindrance(player, id);
   if (tip) return tell(player, tip);
   const { lvUpCondition, lvUpPars, lvUpCost, lvUpCostPars } = termsOf(id);
-  if (demand(player, lvUpCondition, lvUpPars) && trade(player, readEntries(lvUpCost, lvUpCostPars))) learn(player, id);
+  if (demand(player, lvUpCondition, lvUpPars) && trade(player, readEntries(lvUpCost, lvUpCostPars)))
+    learn(player, id);
 }
 
 export function enter(player: Player) {

@@ -24,7 +24,10 @@ const TIP_WORN = 13008;
 
 /** The books that he wears, by place, and all that he has ever worn. */
 const booksOf = (player: Player) =>
-  player.keep('skillBooks', () => ({ worn: {} as Record<number, string | undefined>, collected: [] as string[] }));
+  player.keep('skillBooks', () => ({
+    worn: {} as Record<number, string | undefined>,
+    collected: [] as string[],
+  }));
 
 const bookOf = (id = ''): TbSecretItem | undefined => rowsOf(sharedTables.tbSecretItemData)[id];
 const places = () => Object.values(rowsOf(sharedTables.tbSecretPosData));
@@ -45,7 +48,9 @@ function showCollected(player: Player) {
 function wear(player: Player, id: string, insteadOf?: string): number {
   const book = bookOf(id);
   const { worn, collected } = booksOf(player);
-  const open = places().filter((place) => worn[place.id] || meets(player, place.needGod, place.addExp, false));
+  const open = places().filter(
+    (place) => worn[place.id] || meets(player, place.needGod, place.addExp, false),
+  );
   const ofKind = open.find((place) => bookOf(worn[place.id])?.type === book?.type && worn[place.id]);
   const place = ofKind ?? open.find((one) => worn[one.id] === insteadOf);
   if (!book || !place) return TIP_NO_PLACE;
@@ -70,7 +75,9 @@ function wearFromBag(player: Player, id: string, insteadOf?: string) {
   });
 }
 
-export const uses: Record<string, Use> = { M_WearSecret: (player, _parameter, _count, id) => wear(player, id) };
+export const uses: Record<string, Use> = {
+  M_WearSecret: (player, _parameter, _count, { itemId }) => wear(player, itemId),
+};
 
 export const attributes = (player: Player) =>
   Object.values(booksOf(player).worn).flatMap((id) => bookOf(id)?.propertys ?? []);

@@ -51,7 +51,8 @@ export class ReliveModule extends UIBase<InstanceType<typeof ReliveUI>, undefine
     const ui = this._view;
     const { killerName, monsterTemps, currentMap, freeReliveTime } = Global.model.scene;
     FindPathManger.ins.stop();
-    if (killerName) ui.lb_killerName.html = Lang.getSafe(TEXT_KILLER, monsterTemps[killerName]?.name ?? killerName);
+    if (killerName)
+      ui.lb_killerName.html = Lang.getSafe(TEXT_KILLER, monsterTemps[killerName]?.name ?? killerName);
     const isEmpyreal = currentMap?.copyType === GameEnum.MAP_COPY_TYPE_EMPYREAL;
     ui.lb_killerName.visible = !isEmpyreal;
     ui.htmlInfo.visible = isEmpyreal;
@@ -92,7 +93,7 @@ export class ReliveModule extends UIBase<InstanceType<typeof ReliveUI>, undefine
 
   private stay() {
     const { user } = Global.model;
-    if (user.gold < this._cost) user.diamondNotEnoughTip();
+    if (Number(user.gold) < this._cost) user.diamondNotEnoughTip();
     else this.waitWithoutChoice(RevivePlace.spot);
   }
 
@@ -104,7 +105,8 @@ export class ReliveModule extends UIBase<InstanceType<typeof ReliveUI>, undefine
   }
 
   private startCount(seconds: number, place: number) {
-    this._view.lb_then.text = place === RevivePlace.spot ? '倒计时结束后原地复活' : '倒计时结束后在复活点复活';
+    this._view.lb_then.text =
+      place === RevivePlace.spot ? '倒计时结束后原地复活' : '倒计时结束后在复活点复活';
     this._count.start(seconds, () => this.revive(place));
   }
 

@@ -5,7 +5,13 @@ import { price } from '../../ui/widgets/Price';
 const WIDTH = 600;
 const choice = { width: 180, height: 56 } as const;
 const line = { x: 80, width: 440, align: 'center' } as const;
-const under = { ...text.body, fontSize: fontSize.small, y: choice.height + gap.item, width: choice.width, align: 'center' } as const;
+const under = {
+  ...text.body,
+  fontSize: fontSize.small,
+  y: choice.height + gap.item,
+  width: choice.width,
+  align: 'center',
+} as const;
 
 /** Where the two buttons stand side by side, and where one stands alone. */
 export const buttonPlaces = { point: 90, spot: 330, alone: (WIDTH - choice.width) / 2 } as const;
@@ -18,7 +24,15 @@ export const ReliveUI = dialog(
     richText({ name: 'lb_killerName', ...text.body, fontSize: fontSize.heading, ...line, y: 186 }),
     richText({ name: 'htmlInfo', ...text.body, color: color.gold, ...line, y: 176, wordWrap: true }),
     image({ skin: 'Relive/fhdjs.png', x: 180, y: 244 }),
-    fontClip({ name: 'lb_rebirthCount', skin: 'Relive/seconds.png', sheet: '0123456789', x: 340, y: 230, width: 90, align: 'center' }),
+    fontClip({
+      name: 'lb_rebirthCount',
+      skin: 'Relive/seconds.png',
+      sheet: '0123456789',
+      x: 340,
+      y: 230,
+      width: 90,
+      align: 'center',
+    }),
     label({ name: 'lb_then', ...text.caption, ...line, y: 300 }),
     box({ name: 'box_select', y: 344, width: WIDTH, height: 96 }, [
       box({ name: 'box_1', x: buttonPlaces.point, ...choice }, [

@@ -4,7 +4,12 @@ import type { SkillData } from './SkillData';
 import { branchNames } from './terms';
 
 const size = { width: 229, height: 232 } as const;
-const line = { fontSize: fontSize.small, x: gap.item, width: size.width - 2 * gap.item, align: 'center' } as const;
+const line = {
+  fontSize: fontSize.small,
+  x: gap.item,
+  width: size.width - 2 * gap.item,
+  align: 'center',
+} as const;
 
 const BranchItemUI = view(
   'ui.modules.skill.BranchItemUI',

@@ -39,16 +39,17 @@ export class RoleSkillActivationMediator extends RoleSkillPage {
     ui.lb_branches.text = branches
       .map((type) => `${branchNames[type]}：${Global.model.skill.getSkillSet(`branch${type}`) ?? ''}`)
       .join('\n');
-    ui.lb_hint.text = skill.isActivation ? '在升级页修炼，可使技能更强' : `研读${book?.name ?? '技能书'}即可激活`;
+    ui.lb_hint.text = skill.isActivation
+      ? '在升级页修炼，可使技能更强'
+      : `研读${book?.name ?? '技能书'}即可激活`;
     ui.cost.isAllowed = isOfAge;
     this.showCost(skill.isActivation ? undefined : skill.activationCost, skill.isActivation ? '已激活' : '');
   }
 
   protected act(skill: SkillData) {
-    const { props, propsProxy, tips } = Global.model;
+    const { propsProxy, tips } = Global.model;
     const book = bookOf(skill);
     if (!this._view.cost.isAllowed) return tips.showTip(TIP_LEVEL, null, book?.lv);
-    const held = book && props.getItemByID(book.id);
-    if (held) propsProxy.useItem(held);
+    if (book) propsProxy.usePropByBaseID(book.id, 1);
   }
 }

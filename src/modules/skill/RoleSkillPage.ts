@@ -22,7 +22,11 @@ export abstract class RoleSkillPage extends UIBase<InstanceType<typeof RoleSkill
     list_skills.renderHandler = (cell) => (cell.chosen = cell.dataSource === skill.curSelVo);
     list_skills.clickHandler = (cell) => this.choose(cell.dataSource);
     cost.onPay = () => skill.curSelVo && this.act(skill.curSelVo);
-    cost.button.on('click', this, () => cost.isAllowed && !cost.isEnough && Global.model.tips.showTip(TIP_SHORT));
+    cost.button.on(
+      'click',
+      this,
+      () => cost.isAllowed && !cost.isEnough && Global.model.tips.showTip(TIP_SHORT),
+    );
   }
 
   protected override registerN() {

@@ -19,7 +19,14 @@ const fact = <const N extends string>(name: N, caption: string, column: number) 
 export const RoleSkillUI = view(
   'ui.modules.skill.RoleSkillUI',
   box(pageSize, [
-    list({ name: 'list_skills', cell: RoleSkillItem, width: 308, height: pageSize.height, repeatX: 1, spaceY: gap.item }),
+    list({
+      name: 'list_skills',
+      cell: RoleSkillItem,
+      width: 308,
+      height: pageSize.height,
+      repeatX: 1,
+      spaceY: gap.item,
+    }),
     box({ ...sheet, height: pageSize.height }, [
       image({ skin: 'Common/panel.png', width: sheet.width, height: pageSize.height }),
       image({ name: 'img_banner', width: sheet.width, height: 220 }),

@@ -54,13 +54,20 @@ export class SkillActivationModule extends UIBase<InstanceType<typeof SkillActiv
     if (!skillId || !quickBar || quickBar.shortCutarArr.some((slot) => slot?.id === skillId)) return;
     const index = quickBar.getFreeItemBy();
     if (index < 0) return;
-    quickBar.saveShortCutar(quickBar.addShortCutar(skillId, index));
+    quickBar.addShortCutar(skillId, index);
+    quickBar.saveShortCutar();
 
     const onArrive = () => MessageManager.event(EventEnum.SKILL_SHORTCUT_UPDATE);
     const bar = UiModel.allMdr.MainBottomPhoneMediator?.getView();
     const slot: unknown = bar && Reflect.get(bar, `box_skill${index}`);
     if (!(slot instanceof Node)) return onArrive();
     const { img_icon } = this._view;
-    FlyUtils.flyImg({ from: middleOf(img_icon), to: middleOf(slot), skin: img_icon.skin, count: 1, onArrive });
+    FlyUtils.flyImg({
+      from: middleOf(img_icon),
+      to: middleOf(slot),
+      skin: img_icon.skin,
+      count: 1,
+      onArrive,
+    });
   }
 }

@@ -14,7 +14,16 @@ export const SkillActivationUI = dialog(
     image({ skin: 'RoleSkill/setting.png', centerX: 0, y: top }),
     image({ name: 'img_icon', centerX: 0, y: top + 52, width: 96, height: 96 }),
     label({ name: 'lb_name', ...text.title, y: top + 194, width: WIDTH, align: 'center' }),
-    richText({ name: 'html_desc', ...text.body, x: 48, y: 308, width: WIDTH - 96, align: 'center', wordWrap: true, leading: gap.tight }),
+    richText({
+      name: 'html_desc',
+      ...text.body,
+      x: 48,
+      y: 308,
+      width: WIDTH - 96,
+      align: 'center',
+      wordWrap: true,
+      leading: gap.tight,
+    }),
     mainButton({ name: 'btn_sure', label: '确 定', centerX: 0, bottom }),
   ]),
 );

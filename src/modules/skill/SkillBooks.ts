@@ -1,9 +1,10 @@
 import { create } from '@bufbuild/protobuf';
 import { ItemInfoSchema } from '#proto/item';
+import { AttributeModel } from '../../core/attributes/AttributeModel';
 import { Global } from '../../core/Global';
 import { readLater } from '../../core/tables/readLater';
 import { initialSkills, skillLevels } from '../../core/tables/SkillLvVo';
-import type { PropGridVo } from '../../ui/cells/PropsViewWithBg';
+import type { PropGridVo } from '../../ui/cells/PropGridVo';
 import { SkillSecretVo } from './SkillSecretVo';
 import { BookGrade } from './terms';
 
@@ -14,7 +15,9 @@ const BOOK_CELL = 3;
 const setting = (key: string) => Global.model.tabBase.tbSecretConfigData[key]?.value ?? '';
 const gradeOf = (itemId: string): number | undefined => Global.model.tabBase.tbSecretItemData[itemId]?.grade;
 const booksOf = (grade: number) =>
-  Object.values(Global.model.tabBase.tbSecretItemData).flatMap((book) => (book.grade === grade ? book.id : []));
+  Object.values(Global.model.tabBase.tbSecretItemData).flatMap((book) =>
+    book.grade === grade ? book.id : [],
+  );
 
 /** The half of `SkillModel` that knows the skill books: those worn, those collected and those in the bag. */
 export class SkillBooks extends readLater({ skillLvs: skillLevels, userInitialSkills: initialSkills }) {
@@ -70,7 +73,11 @@ export class SkillBooks extends readLater({ skillLvs: skillLevels, userInitialSk
   /** The box that a book comes out of. */
   getBoxID(itemId: string): string {
     const grade = gradeOf(itemId);
-    return grade === BookGrade.middle ? this.middleBoxItem : grade === BookGrade.senior ? this.seniorBoxItem : '';
+    return grade === BookGrade.middle
+      ? this.middleBoxItem
+      : grade === BookGrade.senior
+        ? this.seniorBoxItem
+        : '';
   }
 
   /** The books of the bag, as cells in full rows. */
@@ -81,15 +88,21 @@ export class SkillBooks extends readLater({ skillLvs: skillLevels, userInitialSk
     this.isHasCanUseSecretItem = !!worn && kept.some(({ id }) => !worn.includes(id));
     const books = kept
       .filter(({ count }) => count > 0)
-      .map(({ realId, id, count, type, position }) => create(ItemInfoSchema, { realId, id, count, type, position }));
+      .map(({ realId, id, count, type, position }) =>
+        create(ItemInfoSchema, { realId, id, count, type, position }),
+      );
     const length = Math.max(1, Math.ceil(kept.length / BAG_ROW)) * BAG_ROW;
-    return Array.from({ length }, (_, i) => ({ data: books[i], propType: BOOK_CELL, lock: false, tip: false }));
+    return Array.from({ length }, (_, i) => ({
+      data: books[i],
+      propType: BOOK_CELL,
+      lock: false,
+      tip: false,
+    }));
   }
 
   /** 0 for an item that is no book. */
   getSecretPower(itemId: string): number {
-    const { tabBase, attribute } = Global.model;
-    const book = tabBase.tbSecretItemData[itemId];
-    return book ? attribute.getPowerByAttarr(book.propertys) + book.fight : 0;
+    const book = Global.model.tabBase.tbSecretItemData[itemId];
+    return book ? AttributeModel.instance.getPowerByAttarr(book.propertys) + book.fight : 0;
   }
 }

@@ -11,7 +11,8 @@ import { branches } from './terms';
 /** An item's id, and a count. */
 type Cost = readonly string[];
 
-const holds = (cost: Cost | undefined) => !!cost && Global.model.props.getPropCount(cost[0]) >= Number(cost[1]);
+const holds = (cost: Cost | undefined) =>
+  !!cost && Global.model.props.getPropCount(cost[0]) >= Number(cost[1]);
 
 /** How far the player has come with a skill. There is one for each skill, whichever list shows it. */
 export class SkillData {

@@ -42,7 +42,10 @@ export class SkillDescTipMediator extends UIBase<InstanceType<typeof SkillTipsUI
     ui.img_icon.skin = skillPicture(skill);
     // All skills of one place are described as the first of them is.
     const [first] = Global.model.skill.getAllSkillByProAndPos(skill.pro, skill.pos.split('_'));
-    ui.html_desc.html = StringUtils.replace(first?.baseData?.desc1 ?? skill.desc1, skill.descParams.split(','));
+    ui.html_desc.html = StringUtils.replace(
+      first?.baseData?.desc1 ?? skill.desc1,
+      skill.descParams.split(','),
+    );
     ui.height = ui.img_bg.height = ui.html_desc.y + ui.html_desc.height + FOOT;
     ui.pos(x + ui.width >= stage.width ? x - ui.width : x, Math.max(0, y - ui.height));
   }

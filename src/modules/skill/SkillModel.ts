@@ -13,7 +13,11 @@ import { SkillData } from './SkillData';
 
 type ByKey<T> = Record<string, T | undefined>;
 
-const JOBS: readonly number[] = [GameEnum.JOB_TYPE_ZHANSHI, GameEnum.JOB_TYPE_FASHI, GameEnum.JOB_TYPE_DAOSHI];
+const JOBS: readonly number[] = [
+  GameEnum.JOB_TYPE_ZHANSHI,
+  GameEnum.JOB_TYPE_FASHI,
+  GameEnum.JOB_TYPE_DAOSHI,
+];
 /** Automatic play casts it only when nothing else is ready. */
 const NOT_ROTATED = '110000';
 const FIRST_LEVEL = '001';
@@ -72,7 +76,9 @@ export class SkillModel extends SkillBooks {
 
   /** A skill's id with its level. */
   getSkillRealID(id: string): string | undefined {
-    return this.skillCommIDS.has(id) ? this.getAttackSkillid(this.curJob, Global.model.user.lv) : id + FIRST_LEVEL;
+    return this.skillCommIDS.has(id)
+      ? this.getAttackSkillid(this.curJob, Global.model.user.lv)
+      : id + FIRST_LEVEL;
   }
 
   /** Whether it is a later stage of its slot. */
@@ -156,7 +162,12 @@ export class SkillModel extends SkillBooks {
   get firstCanUpIndex(): number {
     const list = this.mySkillList;
     const first = list.findIndex((record) => record?.isCanUp);
-    return first >= 0 ? first : Math.max(0, list.findIndex((record) => record && record.ID === this.curSelVo?.ID));
+    return first >= 0
+      ? first
+      : Math.max(
+          0,
+          list.findIndex((record) => record && record.ID === this.curSelVo?.ID),
+        );
   }
 
   private skillsOf(job: number): SkillData[] {

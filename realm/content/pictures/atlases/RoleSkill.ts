@@ -30,11 +30,24 @@ export const pictures: Pictures = {
   // Around a skill's icon.
   'setting.png': sized(200, 200, (g, w, h) => {
     glow(g, w / 2, h / 2, w / 2, gold.main, 0.9);
-    settings.sun(g, w / 2, h / 2, w * 0.48, gold);
+    g.translate(w / 2, h / 2);
+    settings.sun(g, w * 0.48, gold);
   }),
-  'branch1.png': crest(108, { emblem: { shape: 'fist', of: ['gold'] }, colours: 'ember', setting: 'octagon' }),
-  'branch2.png': crest(108, { emblem: { shape: 'meditation', of: ['frost'] }, colours: 'frost', setting: 'lotus' }),
-  'branch3.png': crest(108, { emblem: { shape: 'dragon-spiral', of: ['gold'] }, colours: 'violet', setting: 'sun' }),
+  'branch1.png': crest(108, {
+    emblem: { shape: 'fist', of: ['gold'] },
+    colours: 'ember',
+    setting: 'octagon',
+  }),
+  'branch2.png': crest(108, {
+    emblem: { shape: 'meditation', of: ['frost'] },
+    colours: 'frost',
+    setting: 'lotus',
+  }),
+  'branch3.png': crest(108, {
+    emblem: { shape: 'dragon-spiral', of: ['gold'] },
+    colours: 'violet',
+    setting: 'sun',
+  }),
   'learnedTitle.png': caption('习得新技能', 28),
   ...Object.fromEntries(strokes),
 };

@@ -20,9 +20,16 @@ const grades = [
   { grade: BookGrade.senior, name: '高级', times: 3, quality: 5, price: 480, setting: 'seniorItem' },
 ].map((one) => ({ ...one, box: `I0420${one.grade}00` }));
 /** A place opens at its level, or at its VIP level. */
-const places = [[1, 0], [30, 2], [60, 4], [90, 6]];
+const places = [
+  [1, 1],
+  [30, 2],
+  [60, 4],
+  [90, 6],
+];
 
-const books = grades.flatMap((grade) => kinds.map((kind, i) => ({ id: `I0420${grade.grade}0${i + 1}`, type: i + 1, kind, grade })));
+const books = grades.flatMap((grade) =>
+  kinds.map((kind, i) => ({ id: `I0420${grade.grade}0${i + 1}`, type: i + 1, kind, grade })),
+);
 
 const item = (icon: string, quality: number) => ({
   icon: `${icon}.png`,
@@ -62,7 +69,9 @@ export default [
       type,
       grade,
       attributeMagic: Object.keys(kind.gives).join(';'),
-      attributeParam: Object.values(kind.gives).map((value) => value * times).join(';'),
+      attributeParam: Object.values(kind.gives)
+        .map((value) => value * times)
+        .join(';'),
     })),
   ),
   rows(

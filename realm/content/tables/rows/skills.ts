@@ -33,7 +33,11 @@ const learnt = [...jobSkills].flatMap(([job, [, ...skills]]) =>
 /** What a branch says, in a word and with its numbers, and its parameters at a level. */
 const growth: Record<number, { about: string; describe: string; param(level: number): number[] }> = {
   [Branch.might]: { about: '提高技能的伤害与效果', describe: '效果提高{0}%', param: (level) => [level * 6] },
-  [Branch.thrift]: { about: '降低施放所需的内力', describe: '内力消耗降低{0}%', param: (level) => [level * 5] },
+  [Branch.thrift]: {
+    about: '降低施放所需的内力',
+    describe: '内力消耗降低{0}%',
+    param: (level) => [level * 5],
+  },
   [Branch.mastery]: {
     about: '施放时有几率威力大增',
     describe: '{0}%几率威力+{1}%',
@@ -46,13 +50,16 @@ const ofJob = (job: number) => ({ type: GameEnum.SKILL_TYPE_FORWARDLY, pro: job 
 export default [
   ...skillRows([
     ...attacks.map(({ job, skill }): SkillFacts => ({ ...skill, row: ofJob(job) })),
-    ...learnt.map(
-      ({ job, skill, slot, book, lv }): SkillFacts => ({
-        ...skill,
-        row: { ...ofJob(job), pos: `${slot}_1`, isplayname: '1' },
-        learning: { lvUpCondition: 'checkLevel', lvUpPars: String(lv), lvUpCost: 'consumItem', lvUpCostPars: `${book},1` },
-      }),
-    ),
+    ...learnt.map(({ job, skill, slot, book, lv }): SkillFacts => ({
+      ...skill,
+      row: { ...ofJob(job), pos: `${slot}_1`, isplayname: '1' },
+      learning: {
+        lvUpCondition: 'checkLevel',
+        lvUpPars: String(lv),
+        lvUpCost: 'consumItem',
+        lvUpCostPars: `${book},1`,
+      },
+    })),
     ...monsterSkills,
   ]),
   rows(

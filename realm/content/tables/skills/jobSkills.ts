@@ -1,6 +1,6 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { circle, circleAtAim, rectangle, sector, type SkillFacts } from './skillRows';
-import { atAim, atCaster, blow, clip, dash, onCaster, onTargets, shake, stop } from './timeline';
+import { atAim, atCaster, blow, clip, dash, onCaster, shake, stop } from './timeline';
 
 const HITS = '造成攻击{0}%的伤害';
 const PLAIN = ['attack_01', 'attack_02'];
@@ -18,7 +18,12 @@ const runeMaster: SkillFacts[] = [
     desc: `射出火弹，${HITS}。`,
     area: circleAtAim(60, 1),
     bullet: { id: '110000', at: 340 },
-    shows: [clip(PLAIN, { lasts: 700 }), blow(560)],
+    shows: [
+      clip(PLAIN, { lasts: 700 }),
+      atCaster(60, 'skill/fireball_cast'),
+      blow(560),
+      atAim(560, 'skill/fireball_impact'),
+    ],
   },
   {
     id: 110100,
@@ -31,7 +36,12 @@ const runeMaster: SkillFacts[] = [
     desc: `凝冰为枪，贯穿一线上最多5名敌人，${HITS}。`,
     area: rectangle(480, 100, 5),
     bullet: { id: '110100', at: 440 },
-    shows: [clip('skill_02', { lasts: 850 }), blow(640), onTargets(640, 'common/ice')],
+    shows: [
+      clip('skill_02', { lasts: 850 }),
+      atCaster(180, 'skill/iceSpear_cast'),
+      atCaster(460, 'skill/iceSpear_impact'),
+      blow(620),
+    ],
   },
   {
     id: 110200,
@@ -44,7 +54,12 @@ const runeMaster: SkillFacts[] = [
     desc: `雷霆在最多4名敌人之间跳跃，${HITS}，并使其眩晕。`,
     area: circleAtAim(220, 4),
     effects: { buff: ['stun'] },
-    shows: [clip('skill_02', { lasts: 850 }), atAim(440, 'common/shockwave'), blow(500)],
+    shows: [
+      clip('skill_02', { lasts: 850 }),
+      atCaster(180, 'skill/chainThunder_cast'),
+      atAim(460, 'skill/chainThunder_impact'),
+      blow(500),
+    ],
   },
   {
     id: 110300,
@@ -60,12 +75,18 @@ const runeMaster: SkillFacts[] = [
       lasts: 900,
       shows: [
         clip('skill_03', { lasts: 900 }),
-        onCaster(0, 'common/motes', { isHeld: true }),
-        stop(800, 'common/motes'),
+        onCaster(0, 'skill/fireRain_chant', { isHeld: true }),
+        stop(800, 'skill/fireRain_chant'),
       ],
     },
     bullet: { id: '110300', at: 200, count: 6 },
-    shows: [clip('skill_02', { lasts: 900 }), atAim(620, 'common/explosion'), shake(640, 6), blow(640)],
+    shows: [
+      clip('skill_02', { lasts: 900 }),
+      atCaster(0, 'skill/fireRain_cast'),
+      atAim(400, 'skill/fireRain_impact'),
+      shake(640, 6),
+      blow(640),
+    ],
   },
   {
     id: 110400,
@@ -76,7 +97,7 @@ const runeMaster: SkillFacts[] = [
     mp: 30,
     desc: '以寒冰结成护盾，短时间内吸收所受的伤害。',
     effects: { selfBuff: ['shield'] },
-    shows: [clip('skill_01', { lasts: 1000 }), atCaster(500, 'common/ice'), blow(600)],
+    shows: [clip('skill_01', { lasts: 1000 }), atCaster(200, 'skill/iceShield_cast'), blow(600)],
   },
 ];
 
@@ -90,7 +111,7 @@ const guardian: SkillFacts[] = [
     hurt: 110,
     desc: `挥刀劈砍，${HITS}。`,
     area: sector(150, 100, 1),
-    shows: [clip(PLAIN, { lasts: 650 }), atCaster(240, 'common/sword_arc'), blow(340)],
+    shows: [clip(PLAIN, { lasts: 650 }), atCaster(80, 'skill/slash_cast'), blow(340)],
   },
   {
     id: 120100,
@@ -103,7 +124,7 @@ const guardian: SkillFacts[] = [
     desc: `横扫身前最多5名敌人，${HITS}，并将其击退。`,
     area: sector(220, 150, 5),
     effects: { repel: [60] },
-    shows: [clip('skill_01', { lasts: 950 }), atCaster(400, 'common/sword_arc', { scale: 1.5 }), blow(560)],
+    shows: [clip('skill_01', { lasts: 950 }), atCaster(280, 'skill/sweep_cast'), blow(560)],
   },
   {
     id: 120200,
@@ -116,7 +137,13 @@ const guardian: SkillFacts[] = [
     desc: `冲向目标，对沿途最多3名敌人${HITS}，并使其眩晕。`,
     area: rectangle(440, 110, 3),
     effects: { dash: [], buff: ['stun'] },
-    shows: [clip('skill_02', { lasts: 850 }), dash(160, 1.2), atAim(460, 'common/shockwave'), blow(460)],
+    shows: [
+      clip('skill_02', { lasts: 850 }),
+      onCaster(0, 'skill/charge_cast'),
+      dash(160, 1.2),
+      atAim(460, 'skill/charge_impact'),
+      blow(460),
+    ],
   },
   {
     id: 120300,
@@ -131,7 +158,8 @@ const guardian: SkillFacts[] = [
     effects: { hitFly: [90] },
     shows: [
       clip('skill_03', { lasts: 1050 }),
-      atCaster(520, 'common/shockwave', { scale: 1.5 }),
+      atCaster(200, 'skill/quake_cast'),
+      atCaster(520, 'skill/quake_impact'),
       shake(540, 8),
       blow(540),
     ],
@@ -147,7 +175,12 @@ const guardian: SkillFacts[] = [
     desc: `一声怒吼，将周围最多8名敌人拉到身前，${HITS}；短时间内提高自身攻击。`,
     area: circle(380, 8),
     effects: { pull: [70], selfBuff: ['warCry'] },
-    shows: [clip('skill_03', { lasts: 1000 }), atCaster(400, 'common/shockwave', { scale: 2 }), blow(500)],
+    shows: [
+      clip('skill_03', { lasts: 1000 }),
+      atCaster(150, 'skill/warCry_cast'),
+      atCaster(440, 'skill/warCry_impact'),
+      blow(500),
+    ],
   },
 ];
 
@@ -162,7 +195,7 @@ const exorcist: SkillFacts[] = [
     desc: `飞剑去而复返，${HITS}。`,
     area: circleAtAim(60, 1),
     bullet: { id: '130000', at: 300 },
-    shows: [clip(PLAIN, { lasts: 650 }), blow(520)],
+    shows: [clip(PLAIN, { lasts: 650 }), atCaster(40, 'skill/flyingSword_cast'), blow(520)],
   },
   {
     id: 130100,
@@ -175,7 +208,12 @@ const exorcist: SkillFacts[] = [
     desc: `放出毒雾，对最多5名敌人${HITS}，并使其中毒。`,
     area: circleAtAim(200, 5),
     effects: { buff: ['poison'] },
-    shows: [clip('skill_01', { lasts: 900 }), atAim(560, 'common/shockwave'), blow(660)],
+    shows: [
+      clip('skill_01', { lasts: 900 }),
+      atCaster(280, 'skill/poison_cast'),
+      atAim(600, 'skill/poison_impact'),
+      blow(660),
+    ],
   },
   {
     id: 130200,
@@ -186,7 +224,12 @@ const exorcist: SkillFacts[] = [
     mp: 20,
     desc: '调息回春，立即恢复自身25%的气血。',
     effects: { heal: [25] },
-    shows: [clip('skill_03', { lasts: 950 }), onCaster(360, 'common/flash'), blow(500)],
+    shows: [
+      clip('skill_03', { lasts: 950 }),
+      atCaster(100, 'skill/heal_cast'),
+      onCaster(400, 'skill/heal_impact'),
+      blow(500),
+    ],
   },
   {
     id: 130300,
@@ -199,7 +242,13 @@ const exorcist: SkillFacts[] = [
     desc: `剑雨自天而降，对最多8名敌人${HITS}。`,
     area: circleAtAim(240, 8),
     bullet: { id: '130300', at: 360, count: 6 },
-    shows: [clip('skill_02', { lasts: 1000 }), atAim(740, 'common/shockwave'), shake(760, 4), blow(760)],
+    shows: [
+      clip('skill_02', { lasts: 1000 }),
+      atCaster(120, 'skill/swordRain_cast'),
+      atAim(520, 'skill/swordRain_impact'),
+      shake(760, 4),
+      blow(760),
+    ],
   },
   {
     id: 130400,
@@ -210,7 +259,12 @@ const exorcist: SkillFacts[] = [
     mp: 30,
     desc: '展开太极图挡住去路，持续伤害图中的敌人；短时间内提高自身防御。',
     effects: { trap: ['taiji'], selfBuff: ['taiji'] },
-    shows: [clip('skill_01', { lasts: 900 }), atAim(560, 'common/flash'), blow(660)],
+    shows: [
+      clip('skill_01', { lasts: 900 }),
+      atCaster(200, 'skill/taiji_cast'),
+      atAim(520, 'skill/taiji_impact'),
+      blow(660),
+    ],
   },
 ];
 

@@ -1,5 +1,5 @@
 import { circle, circleAtAim, sector, type SkillFacts } from './skillRows';
-import { atCaster, blow, clip, shake, stop } from './timeline';
+import { atAim, atCaster, blow, clip, shake, stop } from './timeline';
 
 /** Their ids, for the column `skills` of a template: the plain attack first, the strongest last. */
 export const monsterSkill = { bite: 200000, spit: 200100, quake: 200200, sweep: 200300 } as const;
@@ -13,7 +13,7 @@ export const monsterSkills: SkillFacts[] = [
     cd: 2000,
     hurt: 100,
     area: circleAtAim(40, 1),
-    shows: [clip('attack_01'), blow(400)],
+    shows: [clip('attack_01'), atCaster(140, 'skill/bite_cast'), blow(400)],
   },
   {
     id: monsterSkill.spit,
@@ -24,7 +24,7 @@ export const monsterSkills: SkillFacts[] = [
     hurt: 110,
     area: circleAtAim(40, 1),
     bullet: { id: '200100', at: 360 },
-    shows: [clip('attack_01'), blow(640)],
+    shows: [clip('attack_01'), atCaster(100, 'skill/spit_cast'), blow(640), atAim(640, 'skill/spit_impact')],
   },
   {
     id: monsterSkill.quake,
@@ -39,11 +39,17 @@ export const monsterSkills: SkillFacts[] = [
       lasts: 1500,
       shows: [
         clip('skill_01', { lasts: 1500 }),
-        atCaster(0, 'common/motes', { isHeld: true }),
-        stop(1400, 'common/motes'),
+        atCaster(0, 'skill/bossQuake_chant', { isHeld: true }),
+        stop(1400, 'skill/bossQuake_chant'),
       ],
     },
-    shows: [clip('attack_01'), atCaster(360, 'common/shockwave', { scale: 2 }), shake(400, 8), blow(400)],
+    shows: [
+      clip('attack_01'),
+      atCaster(100, 'skill/bossQuake_cast'),
+      atCaster(380, 'skill/bossQuake_impact'),
+      shake(400, 8),
+      blow(400),
+    ],
   },
   {
     id: monsterSkill.sweep,
@@ -54,6 +60,6 @@ export const monsterSkills: SkillFacts[] = [
     hurt: 140,
     area: sector(240, 150, 8),
     effects: { repel: [70] },
-    shows: [clip('skill_01'), atCaster(440, 'common/sword_arc', { scale: 1.8 }), blow(560)],
+    shows: [clip('skill_01'), atCaster(300, 'skill/bossSweep_cast'), blow(560)],
   },
 ];

@@ -14,7 +14,7 @@ export interface Entry {
   pars: (string | number | boolean)[];
 }
 
-const { SELF_ADD, TARGET_ALL_ADD, SCENE_ADD } = TargetKind;
+const { SELF_ADD, SCENE_ADD } = TargetKind;
 const NOTHING = '0;0;0';
 /** After the clip, the figure stands again. */
 const BACK_TO_STAND = 2;
@@ -52,9 +52,6 @@ export const atCaster = (at: number, name: string, options: EffectOptions = {}) 
 /** It goes with the caster. */
 export const onCaster = (at: number, name: string, options: EffectOptions = {}) =>
   effect(at, SELF_ADD, '', name, options, 'Foot');
-
-export const onTargets = (at: number, name: string, options: EffectOptions = {}) =>
-  effect(at, TARGET_ALL_ADD, '', name, options);
 
 /** On the ground that was aimed at. */
 export const atAim = (at: number, name: string, options: EffectOptions = {}) =>

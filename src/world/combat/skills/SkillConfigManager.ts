@@ -62,7 +62,7 @@ export class SkillConfigManager {
         Trace.error(`技能配置有误:${row.id}`, error);
       }
     }
-    for (const row of Object.values(skill?.skillLvs ?? {})) this.decodeSkillLvConfig(row);
+    for (const row of Object.values(skill.skillLvs)) this.decodeSkillLvConfig(row);
   }
 
   static decodeSkillConfig(row: TbSkill) {

@@ -18,7 +18,7 @@ export class SkillManager {
     const { skill, user, quickBar } = Global.model;
     this._learned = [];
     this._templates.clear();
-    const attack = skill?.getAttackSkillid(user.data.vocation);
+    const attack = skill.getAttackSkillid(user.data.vocation);
     if (attack && this.findSkillTemplate(attack)) {
       this.addSkill(attack);
       CDManager.setCD(attack, READY);

@@ -41,7 +41,7 @@ export class InfoComponent extends Component {
 
   /** The plain attack of its job. */
   getDefaultSkillId(): string | undefined {
-    return this.data && Global.model.skill?.getAttackSkillid(this.data.vocation);
+    return this.data && Global.model.skill.getAttackSkillid(this.data.vocation);
   }
 
   updateHp(curHp: number) {

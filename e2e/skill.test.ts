@@ -1,0 +1,81 @@
+import { expect, test } from 'vitest';
+import { SC373_SkillJueXueShowSceneSchema } from '#proto/skill';
+import { takeFreeRevival } from '../realm/server/combat/revival';
+import { fighterOf } from '../realm/server/combat/PlayerFighter';
+import { strike } from '../realm/server/combat/strike';
+import { UIEnum } from '../src/ui/UIEnum';
+import { openRealm, playAs } from './playAs';
+
+const realm = await openRealm();
+const BOOK = 'I0420101';
+
+test('a skill is learned from its book, a branch raised and a book worn; all of it is kept', async () => {
+  const { player, inRealm } = await playAs(realm, { lv: 10, commands: [`@item ${BOOK} 1`] });
+  await player.show(UIEnum.ROLE_SKILL);
+  await player.click('list_skills["连锁雷霆"] > icon');
+  await player.see('SkillDescTipMediator > lb_cd', '8.0秒');
+  await player.shot('skill-learn');
+  await player.click('RoleSkill > btn_pay');
+  await player.seeText('所需道具不足');
+  await player.shot('skill-buy');
+  await player.click('BuyItemTipMediator > btn_buy');
+  await player.see('list_skills["连锁雷霆"] > lb_state', '可激活');
+  await player.click('RoleSkill > btn_pay');
+  await player.see('RoleSkill_activation > lb_name', '连锁雷霆');
+  await player.shot('skill-learned');
+  // It closes by itself.
+  await player.seeGone('RoleSkill_activation');
+  await player.see('lb_done', '已激活');
+
+  await player.ask(({ propsProxy }, id) => propsProxy.usePropByBaseID(id), BOOK);
+  await player.click('RoleSkill > box_tabs[1]', 'list_skills["连锁雷霆"] > lb_name', 'list_branches[2]');
+  await player.click('RoleSkill > btn_pay');
+  await player.see('list_branches[2] > lb_now', '10%几率威力+50%');
+  await player.shot('skill-raised');
+
+  await player.reload();
+  const kept = () =>
+    player.ask(({ skill }) => {
+      const { isActivation, levelArr } = skill.getSkillDataByID('110200');
+      return [isActivation, levelArr, skill.secretPosPropIDS, skill.secretItemActivateIDS];
+    });
+  await expect.poll(kept).toEqual([true, [0, 0, 0, 1], [BOOK], [BOOK]]);
+  // A banner is gone in under two seconds.
+  const showsBanner = () => {
+    inRealm.send(SC373_SkillJueXueShowSceneSchema, { skillId: '110200', jueXueType: 3 });
+    return player.find('RoleSkillJueXueSceneMediator > Image');
+  };
+  await expect.poll(showsBanner).toMatchObject({ skin: expect.stringContaining('chainThunder_3') });
+  await player.shot('skill-banner');
+});
+
+test('the dead learn who killed them, and revive on the spot or at the revive point', async () => {
+  const { player, inRealm } = await playAs(realm, { gold: 15 });
+  const hero = fighterOf(inRealm);
+  const boar = hero.map.spawn('20001', hero.sprite.tile, 0, { leash: 0 });
+  const die = () => strike(boar, [hero], { skillId: '200000', amount: hero.hp });
+  const stands = () => player.ask(({ entityMgr }) => !entityMgr.getMainChar()!.dataInfo!.death);
+  const stayAndStand = async () => {
+    await player.click('Relive_normal > btn_2');
+    await player.seeGone('Relive_normal');
+    await expect.poll(stands).toBe(true);
+  };
+
+  die();
+  await player.see('lb_killerName', '你被 野猪 击败了');
+  await player.see('html_leftFree', '今日免费 3 次');
+  await player.shot('relive-free');
+  await stayAndStand();
+
+  while (takeFreeRevival(inRealm));
+  die();
+  await player.see('Relive_normal > box_consume');
+  await player.shot('relive-gold');
+  await stayAndStand();
+  expect(inRealm.state.gold).toBe(5);
+
+  die();
+  await player.click('Relive_normal > btn_1');
+  await expect.poll(stands).toBe(true);
+  expect([hero.hp, inRealm.state.gold]).toEqual([hero.maxHp, 5]);
+});

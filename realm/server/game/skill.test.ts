@@ -1,0 +1,94 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { PropertyType } from '#proto/property';
+import {
+  CS507_SecretReplaceSchema,
+  CS508_SecretPutOnSchema,
+  CS505_SecretInfoSchema,
+  SC505_SecretInfoSchema,
+} from '#proto/secret';
+import * as skill from '#proto/skill';
+import { propertyOf } from '../amounts';
+import { fighterOf } from '../combat/PlayerFighter';
+import { type TestClient, testRealm } from '../testRealm';
+
+const [ICE_SPEAR, THUNDER] = ['110100', '110200'];
+const THUNDER_BOOK = 'I0410102';
+const PAGE = 'I0400001';
+
+afterEach(() => void vi.restoreAllMocks());
+
+const learned = (hero: TestClient) => hero.state.learnedSkillData.map(({ id }) => id);
+
+test('a skill is learned once, by its own job, at its level and for its book', () => {
+  const hero = testRealm().play({ lv: 7, items: { [THUNDER_BOOK]: 2, I0410202: 1 } });
+  const learn = (id: string) => hero.ask(skill.CS361_LearnSkillSchema, { id });
+  expect(learn(THUNDER).tips).toEqual([13]);
+  expect(hero.command('@level 8').redDots.RoleSkill_0).toBe(1);
+  expect(learn('120200').tips).toEqual([13005]);
+  expect(learn(THUNDER).last(skill.SC361_LearnSkillSchema)?.data).toMatchObject([{ id: THUNDER, lv: 1 }]);
+  expect(learn(THUNDER).tips).toEqual([13003]);
+  expect([hero.count(THUNDER_BOOK), hero.redDots.RoleSkill_0]).toEqual([1, 0]);
+  expect(learned(hero.logOut().logIn())).toEqual([ICE_SPEAR, THUNDER]);
+});
+
+test('branches cost pages up to their last level, and change the cast', () => {
+  const hero = testRealm().play({ items: { [PAGE]: 200 } });
+  const raise = (type: number, skillId = ICE_SPEAR) =>
+    hero.ask(skill.CS367_SkillJueXueLevelUpSchema, { skillId, type });
+  const pages = hero.count(PAGE);
+  for (let i = 0; i < 12; i++) raise(2);
+  raise(4);
+  raise(1, THUNDER);
+  expect(raise(3).last(skill.SC366_SkillJueXueInfoSchema)).toMatchObject({
+    isLvUp: true,
+    data: [
+      {
+        skillId: ICE_SPEAR,
+        typeLv: [
+          { key: 2, value: 10 },
+          { key: 3, value: 1 },
+        ],
+      },
+    ],
+  });
+  expect(pages - hero.count(PAGE)).toBe(56);
+
+  vi.spyOn(Math, 'random').mockReturnValue(0);
+  const { id, map, maxMp } = fighterOf(hero.player);
+  hero.ask(skill.CS351_UseSkillSchema, { id, skillId: ICE_SPEAR, mapId: map.facts.id });
+  expect(hero.last(skill.SC351_UseSkillSchema)?.attackResultData[0].curMp).toBe(maxMp - 5);
+  expect(hero.last(skill.SC373_SkillJueXueShowSceneSchema)).toMatchObject({
+    skillId: ICE_SPEAR,
+    jueXueType: 3,
+  });
+});
+
+test('books are worn in open places, one of a kind; what they replace goes back into the bag', () => {
+  const [LIFE, GREATER_LIFE, ATTACK] = ['I0420103', 'I0420203', 'I0420101'];
+  const hero = testRealm().play({ items: { [LIFE]: 2, [GREATER_LIFE]: 1, [ATTACK]: 1 } });
+  const putOn = (itemId: string) => hero.ask(CS508_SecretPutOnSchema, { itemId }).tips;
+  const worn = () =>
+    hero
+      .ask(CS505_SecretInfoSchema)
+      .last(SC505_SecretInfoSchema)
+      ?.posInfo.map(({ value }) => value);
+  const health = propertyOf(hero.player, PropertyType.maxHp);
+
+  expect([LIFE, LIFE, ATTACK].flatMap(putOn)).toEqual([13008, 13007, 13006]);
+  expect(propertyOf(hero.player, PropertyType.maxHp)).toBe(health + 300);
+  putOn(GREATER_LIFE);
+  expect([worn(), hero.count(LIFE), hero.count(ATTACK)]).toEqual([[GREATER_LIFE, '', '', ''], 2, 1]);
+  hero
+    .ask(CS507_SecretReplaceSchema, { itemId: [GREATER_LIFE, ATTACK] })
+    .logOut()
+    .logIn();
+  expect([worn(), hero.count(GREATER_LIFE)]).toEqual([[ATTACK, '', '', ''], 1]);
+});
+
+test('the quick bar comes back with the login', () => {
+  const hero = testRealm().play();
+  const quickBarData = [{ id: ICE_SPEAR, index: 2, type: 2 }];
+  expect(hero.ask(skill.CS374_QuickBarSetSchema, { quickBarData }).logOut().logIn().state).toMatchObject({
+    quickBarData,
+  });
+});
