@@ -24,6 +24,8 @@ export interface Variant extends Dye {
   name: string;
   /** Where it differs from the original's entry. */
   entry?: Partial<Omit<ModelEntry, 'id' | 'name'>>;
+  /** A lasting effect of its own: at the feet, or along a weapon, which points to -y. */
+  effect?: string;
   /** More surface, left undyed: horns, a crown, a saddle cloth. */
   adorn?: (original: Figure) => Shell[] | Promise<Shell[]>;
   /** A figure that is all its own; the original then only lends its entry. */

@@ -77,7 +77,7 @@ describe('a player', () => {
 const heads = ({ skeleton }: Figure, clip: Clip) => clip.poses.map((pose) => place(skeleton, pose).heads);
 
 it('a weapon brings its mesh and its material', async () => {
-  const [file, texture] = await groupFiles('500003', sword(), 128);
+  const [file, texture] = await groupFiles('500003', sword(), { texture: 128 });
   const group = decodeGroup(bytes(file!.data));
   const [item] = group.items;
   const mesh = group.meshes.entries.find(({ name }) => name === item!.objUrl)!;

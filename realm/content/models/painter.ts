@@ -23,12 +23,14 @@ export async function makeModel(order: Order & { entry: ModelEntry }): Promise<O
   const figure = (await variant?.sculpt?.()) ?? (await sculpt<Figure>(order.sculptor));
   const shells = dye(variant?.sculpt ? figure.shells : dye(figure.shells, order.sculptor), variant);
   const adornments = (await variant?.adorn?.(figure)) ?? [];
-  return inAssets(await roleFiles(order.entry, { ...figure, shells: [...shells, ...adornments] }));
+  const entry = { ...order.entry, effect: variant?.effect ?? order.entry.effect };
+  return inAssets(await roleFiles(entry, { ...figure, shells: [...shells, ...adornments] }));
 }
 
 export async function makeWeapon(order: Order): Promise<Output[]> {
-  const shells = dye(await sculpt<Shell[]>(order.sculptor), { ...(await variantOf(order)), dyeSkin: true });
-  return inAssets(await groupFiles(order.id, shells, WEAPON_TEXTURE));
+  const variant = await variantOf(order);
+  const shells = dye(await sculpt<Shell[]>(order.sculptor), { ...variant, dyeSkin: true });
+  return inAssets(await groupFiles(order.id, shells, { texture: WEAPON_TEXTURE, effect: variant?.effect }));
 }
 
 export const makeMaterials = () => inAssets(sharedMaterials());

@@ -1,6 +1,6 @@
 import { createCanvas, type SKRSContext2D } from '@napi-rs/canvas';
 import { clamp } from '../models/core/vec';
-import { EFFECT_FOLDER } from './units';
+import { EFFECT_FOLDER } from './effectUrl';
 
 /** A point of a picture, all from 0 to 1. Pictures have no colour of their own: the effect gives it. */
 export interface Texel {

@@ -115,8 +115,8 @@ const shard: Painter = (x, y) => {
 
 /** For spikes: six rough faces side by side. */
 const rock: Painter = (x, y) => {
-  const face = [1, 0.72, 0.42, 0.36, 0.6, 0.9][Math.floor((x + 1) * 3)];
-  return { cover: 1, lit: face * (0.45 + fbm(x * 14 + 3, y * 5 + 9, 3) * 0.7) * (0.85 + y * 0.25) };
+  const face = [1, 0.82, 0.6, 0.52, 0.72, 0.95][Math.floor((x + 1) * 3)];
+  return { cover: 1, lit: face * (0.62 + fbm(x * 14 + 3, y * 5 + 9, 3) * 0.7) * (0.85 + y * 0.25) };
 };
 
 /** Ground that is about to be struck: a filled circle with a firm rim. */
@@ -158,12 +158,12 @@ function drawSnowflake(g: SKRSContext2D) {
   });
 }
 
-/** The mage's seal: a star of six points between rings. */
+/** The mage's seal: a star of nine points between rings. */
 function drawSigil(g: SKRSContext2D) {
   bow(g, 0.028, 0.92);
   bow(g, 0.012, 0.78);
   bow(g, 0.016, 0.36);
-  repeat(g, 6, () => stroke(g, 0.02, [0, -0.78], [0.675, 0.39]));
+  repeat(g, 9, () => stroke(g, 0.016, [0, -0.78], [0.675, 0.39]));
   repeat(g, 18, (i) => stroke(g, 0.018, [-0.05, -0.85], [0, i % 2 ? -0.88 : -0.82], [0.05, -0.85]));
 }
 
@@ -183,7 +183,7 @@ function drawLotus(g: SKRSContext2D) {
         -from,
       );
       g.stroke();
-      wash(g, 0.22);
+      wash(g, 0.09);
     });
   petals(0.52, 0.94, 0.27);
   g.rotate(TURN / 16);
@@ -191,27 +191,31 @@ function drawLotus(g: SKRSContext2D) {
   bow(g, 0.016, 0.2);
 }
 
-/** A paper charm with a spell on it. */
-function drawCharm(g: SKRSContext2D) {
-  g.lineWidth = 0.05;
-  g.beginPath();
-  g.rect(-0.33, -0.85, 0.66, 1.7);
-  g.stroke();
-  wash(g, 0.35);
-  stroke(g, 0.06, [-0.18, -0.66], [0, -0.54], [0.18, -0.66]);
-  stroke(
-    g,
-    0.06,
-    [0, -0.54],
-    [0, -0.2],
-    [-0.18, -0.05],
-    [0.18, 0.05],
-    [-0.16, 0.25],
-    [0.14, 0.35],
-    [0, 0.68],
-  );
-  stroke(g, 0.06, [-0.18, -0.34], [0.18, -0.34]);
+/** A paper charm with a spell in dark ink. */
+function charm(): Painter {
+  const spell = drawn('spell', 128, (g) => {
+    stroke(g, 0.06, [-0.16, -0.66], [0, -0.54], [0.16, -0.66]);
+    stroke(g, 0.06, [0, -0.54], [0, -0.2], [-0.16, -0.05], [0.16, 0.05], [-0.14, 0.25], [0.12, 0.35], [0, 0.64]);
+    stroke(g, 0.06, [-0.16, -0.34], [0.16, -0.34]);
+  }).painter();
+  return (x, y) => {
+    const bent = x + Math.sin(y * 3) * 0.05;
+    const off = Math.max(Math.abs(bent) - 0.28, Math.abs(y) - 0.78);
+    if (off > 0) return { cover: bump(off, 0.1) * 0.55 * inside(Math.abs(y), 0.9) };
+    const ink = clamp(spell(clamp(bent, -0.9, 0.9), y, 0).cover);
+    return { cover: 1, lit: 1 - ink * 0.65, core: (0.16 + bump(off, 0.04) * 0.4) * (1 - ink) };
+  };
 }
+
+/** Tongues of light that rise from the bottom, bolder than the veil's; it closes on itself sideways. */
+const rays: Painter = (x, y) => {
+  const height = (y + 1) / 2;
+  const around = (detail: number) => noise(Math.cos(x * Math.PI) * detail + 30, Math.sin(x * Math.PI) * detail + 30);
+  const reach = 0.2 + 0.9 * around(4) ** 1.5 + 0.35 * around(12) ** 2;
+  const tongue = clamp(1 - height / reach);
+  const ends = smooth(0.005, 0.07, height) * inside(height, 0.7);
+  return { cover: tongue ** 0.7 * (0.45 + 0.75 * around(7)) * ends, core: tongue ** 2 * around(7) ** 2 * 0.8 * ends };
+};
 
 /** Four bows with arrowheads between them. */
 function drawTarget(g: SKRSContext2D) {
@@ -266,7 +270,8 @@ export const emblems = {
   snowflake: drawn('snowflake', 256, drawSnowflake),
   sigil: drawn('sigil', 256, drawSigil),
   lotus: drawn('lotus', 256, drawLotus),
-  charm: drawn('charm', 64, drawCharm),
+  charm: { name: 'charm', size: [64, 64], painter: charm },
+  rays: painted('rays', [256, 128], rays),
   target: drawn('target', 256, drawTarget),
   thorns: drawn('thorns', 256, drawThorns),
   star: drawn('star', 64, drawStar),

@@ -1,5 +1,5 @@
 import { pictureMaterial, type MaterialFile } from '../../../src/kv3d/files/MaterialFile';
-import { EFFECT_FOLDER } from './units';
+import { EFFECT_FOLDER } from './effectUrl';
 
 /** The names by which an item fills a material. */
 export const Param = { picture: 'main', ramp: 'ramp', tint: 'tint' } as const;

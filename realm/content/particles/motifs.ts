@@ -34,7 +34,7 @@ export const WIND_UP = 250;
 
 export const SOOT = 0x2b2320;
 export const SAND = 0xc2a67c;
-const STONE = 0xa88e70;
+const STONE = 0xb89a74;
 
 interface When {
   start?: number;
@@ -97,7 +97,7 @@ export function gathering(hue: Hue, at: Vec = HANDS, time = WIND_UP): Layer[] {
       count: 16,
       life,
       over: time - life,
-      size: [46, 12],
+      size: [64, 20],
       vary: 0.4,
       growTo: 0.5,
       lie: 'stretched',
@@ -137,7 +137,7 @@ export const sparks = (hue: Hue, own: Partial<Cloud> = {}) =>
     picture: 'streak',
     count: 20,
     life: 480,
-    size: [44, 13],
+    size: [62, 20],
     vary: 0.5,
     growTo: 0.35,
     lie: 'stretched',
@@ -158,8 +158,7 @@ export const motes = (hue: Hue, radius: number, own: Partial<Cloud> = {}) =>
     count: Math.round(6 + radius / 9),
     life: 700,
     over: 350,
-    size: 28,
-    vary: 0.6,
+    size: 44, vary: 0.55,
     growTo: 0.35,
     color: [hue.light, hue.main],
     blend: 'cover',
@@ -171,6 +170,10 @@ export const motes = (hue: Hue, radius: number, own: Partial<Cloud> = {}) =>
     speed: 150,
     ...own,
   });
+
+/** Round lights that rise, as from a fire. */
+export const embers = (hue: Hue, radius: number, own: Partial<Cloud> = {}) =>
+  motes(hue, radius, { picture: 'glow', size: 30, color: [hue.light, hue.main, hue.deep], ...own });
 
 /** A ring of dust that rolls outwards. */
 export const dust = (radius: number, own: Partial<Cloud> = {}) =>
@@ -280,7 +283,7 @@ export function crown(
   { start, time = 600 }: When = {},
 ): Layer[] {
   const rays = {
-    picture: 'veil',
+    picture: emblems.rays,
     mesh: tube(radius, height, top),
     start,
     time,
@@ -291,10 +294,10 @@ export function crown(
       ...rays,
       color: [hue.main, hue.deep],
       blend: 'cover',
-      alpha: fade(0.1, 0.35, 0.6),
+      alpha: fade(0.1, 0.4, 0.55),
       scroll: [0.25, 0],
     }),
-    model({ ...rays, color: hue.main, alpha: fade(0.1, 0.25, 0.55), scroll: [-0.3, 0] }),
+    model({ ...rays, color: hue.main, alpha: fade(0.1, 0.25, 0.35), scroll: [-0.3, 0] }),
   ];
 }
 
@@ -333,8 +336,7 @@ export function blade(hue: Hue, swing: Swing): Layer[] {
       count: Math.round(radius / 9),
       over: sweep,
       life: 420,
-      size: 30,
-      vary: 0.6,
+      size: 42, vary: 0.6,
       growTo: 0.3,
       scatter: 9,
       speed: 130,
@@ -357,8 +359,7 @@ export function tail(hue: Hue, width: number, glitter: Partial<Cloud> = {}): Lay
       count: 18,
       life: 450,
       lasting: true,
-      size: 26,
-      vary: 0.6,
+      size: 38, vary: 0.6,
       growTo: 0.3,
       color: [hue.light, hue.main],
       blend: 'cover',

@@ -3,8 +3,7 @@ import type { Vec } from '../models/core/vec';
 
 // Recipes speak of pixels and milliseconds, effect files of their own units and frames.
 
-/** Below the engine's root. */
-export const EFFECT_FOLDER = 'content/particleresources/';
+
 
 export const FRAMES_A_SECOND = 60;
 

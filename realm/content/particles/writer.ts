@@ -5,7 +5,7 @@ import { modulesIn } from '../building/modulesIn';
 import { materialFile, materialUrl } from './materials';
 import { paintPicture, pictureUrl, type Picture } from './Picture';
 import type { Effects, Layer } from './recipes';
-import { EFFECT_FOLDER } from './units';
+import { EFFECT_FOLDER, effectUrl } from './effectUrl';
 
 const FILE_VERSION = 36;
 
@@ -31,7 +31,7 @@ export async function work(): Promise<Output[]> {
   const files = new Map<string, Uint8Array>();
   const pictures = new Map<string, Picture>();
   for (const [name, layers] of effects) {
-    files.set(`${EFFECT_FOLDER}${name}_byte.txt`, effectFile(layers));
+    files.set(effectUrl(name), effectFile(layers));
     for (const { picture, material } of layers) {
       files.set(materialUrl(material), encodeMaterial(materialFile(material)));
       if ((pictures.get(picture.name) ?? picture) !== picture) {

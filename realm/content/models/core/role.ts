@@ -2,6 +2,7 @@ import { createCanvas } from '@napi-rs/canvas';
 import { encodeMaterial, pictureMaterial } from '../../../../src/kv3d/files/MaterialFile';
 import { encodeRole, MAX_BONES, SKIN_STRIDE } from '../../../../src/kv3d/files/RoleFile';
 import { fileSection, imageSection, SectionTag } from '../../../../src/kv3d/files/sections';
+import { effectUrl } from '../../particles/effectUrl';
 import type { ModelEntry } from '../catalogue';
 import { pack, type Patch } from './Atlas';
 import { bake } from './Bake';
@@ -111,7 +112,7 @@ function nameHeight({ kind, height }: ModelEntry, { positions }: Surface): numbe
 
 /** Turns a figure into its role file and its texture. */
 export async function roleFiles(entry: ModelEntry, figure: Figure): Promise<OutputFile[]> {
-  const { id, height, width, texture = 512, textureUrl } = entry;
+  const { id, height, width, texture = 512, textureUrl, effect } = entry;
   const { skeleton, seeThrough } = figure;
   check(entry, figure);
   const roleUrl = `role/${id}_base.txt`;
@@ -145,7 +146,8 @@ export async function roleFiles(entry: ModelEntry, figure: Figure): Promise<Outp
           },
           materialUrl: seeThrough ? spiritMaterial : figureMaterial,
           materialParamData: [{ name: 'main', type: 0, url: image }],
-          particleAry: [],
+          // Without a socket it stands where its owner does.
+ particleAry: effect ? [{ url: effectUrl(effect), socketName: '' }] : [],
         },
       ],
       sharedBindPoses: null,

@@ -24,20 +24,7 @@ const released = { start: WIND_UP };
 
 /** Charms that circle the caster. */
 const charms = (color: number) =>
-  burst({
-    picture: emblems.charm,
-    count: 6,
-    life: 620,
-    size: 58,
-    at: [0, 80, 0],
-    from: { ring: 78 },
-    towards: UP,
-    speed: 90,
-    orbit: 300,
-    color,
-    blend: 'cover',
-    alpha: fade(0.15, 0.65),
-  });
+  along({ picture: emblems.charm, path: arc(84, 0, 360), count: 5, life: 620, size: 58, at: [0, 70, 0], heading: () => UP, speed: 110, orbit: 300, color, blend: 'cover', alpha: fade(0.15, 0.65) });
 
 const praying = (hue: Hue, paper = PAPER) => [
   ...seal('runes', hue, 95),
@@ -81,9 +68,7 @@ const poisonImpact = [
     size: POISON * 2.2,
     time: 1600,
     grow: easeOut(0.25, 1, 8),
-    color: [venom.light, venom.main, miasma.main],
-    blend: 'cover',
-    alpha: fade(0.05, 0.6, 0.7),
+    color: [0xd070ff, miasma.main, miasma.deep], blend: 'cover', alpha: fade(0.05, 0.6, 0.85),
   }),
   ...shockwave(miasma, POISON),
   burst({
@@ -101,9 +86,7 @@ const poisonImpact = [
     cone: 30,
     speed: 65,
     orbit: 35,
-    color: [miasma.main, miasma.deep],
-    blend: 'cover',
-    alpha: fade(0.2, 0.45, 0.5),
+    colors: [venom.light, miasma.main, miasma.main, venom.main], blend: 'cover', alpha: fade(0.2, 0.45, 0.5),
   }),
   ...crown(venom, [40, 170, 130], { time: 450 }).slice(0, 1),
   ...flash(venom, [0, 40, 0], 220),
@@ -114,13 +97,12 @@ const poisonImpact = [
     gravity: 1200,
     brake: 0,
     life: 700,
-    size: [32, 18],
+    size: [48, 28],
     color: [venom.light, venom.main],
   }),
   motes(venom, POISON * 0.85, {
     picture: 'bubble',
-    size: 24,
-    growTo: 1.5,
+    size: 32, growTo: 1.5,
     start: 150,
     over: 750,
     speed: 95,
@@ -146,8 +128,7 @@ const healImpact = [
   motes(life, 100, {
     picture: emblems.petal,
     count: 18,
-    size: 26,
-    vary: 0.3,
+    size: 32, vary: 0.3,
     growTo: 0.8,
     tumble: 220,
     life: 950,
@@ -155,7 +136,7 @@ const healImpact = [
     orbit: 110,
     color: [0xffffff, 0xff9ec4],
   }),
-  motes(life, 80, { over: 600, speed: 240, size: 34 }),
+  motes(life, 80, { over: 600, speed: 240, size: 48 }),
 ];
 
 const swordRainCast = [
@@ -166,7 +147,7 @@ const swordRainCast = [
     count: 8,
     over: 160,
     life: 520,
-    size: [130, 40],
+    size: [130, 50],
     lie: 'stretched',
     at: [0, 70, 0],
     heading: () => UP,
@@ -182,7 +163,7 @@ const swordRainCast = [
 
 const RAIN = 240;
 const swords = shower({ radius: RAIN * 0.9, count: 26, over: 750 });
-const sword = { picture: emblems.sword, size: [150, 44], color: jade.main, blend: 'cover' } as const;
+const sword = { picture: emblems.sword, size: [150, 56], color: jade.main, blend: 'cover' } as const;
 const swordRainImpact = [
   pool(jade, RAIN, { time: 1550 }, 0.65),
   ground({
@@ -212,7 +193,7 @@ const swordRainImpact = [
 ];
 
 const TRAP = 150;
-const fishes = { picture: emblems.taiji, color: jade.light, blend: 'cover' } as const;
+const fishes = { picture: emblems.taiji, color: 0x5cf0d0, blend: 'cover' } as const;
 const taijiImpact = [
   ...seal('runes', gold, TRAP * 1.25, { time: 900 }),
   ground({
@@ -250,12 +231,12 @@ const taijiTrap = [
   ground({ ...standingStill, ...fishes, size: TRAP * 1.12, spin: -50 }),
   model({
     ...standingStill,
-    picture: 'veil',
+    picture: emblems.rays,
     mesh: tube(TRAP, 130),
     scroll: [0.06, 0],
     color: jade.main,
     blend: 'cover',
-    alpha: breathe(0.4, 0.6),
+    alpha: breathe(0.25, 0.4),
   }),
   ...[0, 90, 180, 270].map((angle) =>
     card({

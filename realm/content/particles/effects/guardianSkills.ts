@@ -1,6 +1,6 @@
 // The guardian: gold and crimson, steel and broken ground.
 import { emblems } from '../emblems';
-import { blade, crater, crown, debris, dust, flash, FORWARDS, gathering, hues, motes, pool } from '../motifs';
+import { blade, crater, crown, debris, dust, flash, FORWARDS, embers, gathering, hues, motes, pool } from '../motifs';
 import { rocks, SAND, seal, shockwave, sparks, UP, WIND_UP } from '../motifs';
 import {
   along,
@@ -38,8 +38,9 @@ const glint = (x: number) =>
 
 const slashCast = [
   glint(50),
-  ...blade(steel, { radius: 155, angles: [100, -85], width: 92, tilt: [0, 0, 24], start: 130 }),
-  ...flash(gold, [0, 100, 130], 130, { ...struck, time: 200 }),
+  ...blade(blood, { radius: 150, angles: [115, -85], width: 110, at: [0, 88, 0], tilt: [0, 0, 9], start: 150, sweep: 200 }).slice(0, 1),
+...blade(steel, { radius: 170, angles: [110, -95], width: 100, tilt: [0, 0, 9], start: 120, sweep: 200 }),
+  ...flash(gold, [0, 100, 130], 180, { ...struck, time: 200 }),
   sparks(steel, { ...struck, at: [0, 100, 120], count: 10, towards: [-0.6, 0, 1], cone: 35, life: 340 }),
 ];
 
@@ -98,7 +99,7 @@ const sweepCast = [
     start: 170,
     over: 190,
     life: 340,
-    size: [70, 14],
+    size: [96, 22],
     vary: 0.5,
     lie: 'stretched',
     scatter: 14,
@@ -142,8 +143,7 @@ const chargeCast = [
   // The bow wave of air that he drives before him.
   ...(['cover', 'add'] as const).map((blend) =>
     model({
-      picture: 'veil',
-      mesh: tube(14, 230, 92),
+      picture: emblems.rays, mesh: tube(3, 230, 100),
       tilt: [-90, 0, 0],
       at: [0, 95, 110],
       move: { speed: [0, 0, 720] },
@@ -159,7 +159,7 @@ const chargeCast = [
     count: 20,
     life: 280,
     over: 220,
-    size: [150, 13],
+    size: [150, 20],
     vary: 0.5,
     lie: 'stretched',
     at: [0, 90, 60],
@@ -202,13 +202,7 @@ const quakeCast = [
   }),
   ...gathering(gold, [0, 240, 10], WIND_UP - 60),
   ...blade(steel, {
-    radius: 165,
-    angles: [110, -35],
-    width: 90,
-    at: [0, 90, 0],
-    tilt: [0, 0, 78],
-    start: 140,
-    sweep: 130,
+    radius: 190, angles: [120, -35], width: 120, at: [0, 90, 0], tilt: [0, 0, 80], start: 110, sweep: 170,
   }),
 ];
 
@@ -222,7 +216,7 @@ const quakeImpact = [
   ...crown(gold, [70, 220, 170], { time: 420 }),
   ...flash(gold, [0, 24, 0], 300, { time: 220 }),
   debris(QUAKE * 0.7),
-  motes(steel, QUAKE * 0.8, { picture: 'glow', size: 18, start: 200 }),
+  embers(steel, QUAKE * 0.8, {  start: 200 }),
 ];
 
 const MOUTH = [0, 165, 0] as const;
@@ -267,9 +261,7 @@ const warCryImpact = [
     time: 520,
     spin: -110,
     grow: easeIn(1, 0.25),
-    color: [blood.main, gold.main],
-    blend: 'cover',
-    alpha: fade(0.2, 0.7, 0.6),
+    color: [blood.deep, blood.main], blend: 'cover', alpha: fade(0.2, 0.7, 0.8),
   }),
   dust(CRY, {
     start: 150,
@@ -286,7 +278,7 @@ const warCryImpact = [
     start: 120,
     over: 260,
     life: 380,
-    size: [130, 17],
+    size: [170, 30],
     vary: 0.5,
     growTo: 0.5,
     lie: 'stretched',

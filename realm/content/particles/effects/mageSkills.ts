@@ -1,6 +1,6 @@
 // The rune master: fire, ice and thunder, called up out of seals.
 import { emblems } from '../emblems';
-import { crater, crown, debris, flash, FORWARDS, gathering, HANDS, hues, motes, pool, seal } from '../motifs';
+import { crater, crown, debris, flash, FORWARDS, embers, gathering, HANDS, hues, motes, pool, seal } from '../motifs';
 import {
   shockwave,
   shower,
@@ -76,8 +76,7 @@ const fireballImpact = [
     count: 5,
     life: 520,
     over: 90,
-    size: 120,
-    vary: 0.35,
+    size: 165, vary: 0.35,
     tumble: 70,
     at: [0, 105, 0],
     from: { sphere: 30 },
@@ -85,9 +84,9 @@ const fireballImpact = [
     speed: 70,
     gravity: -200,
   }),
-  ...flash(fire, [0, 105, 0], 230, { time: 200 }),
+  ...flash(fire, [0, 105, 0], 330, { time: 240 }),
   sparks(fire, { at: [0, 100, 0] }),
-  motes(fire, 60, { picture: 'glow', size: 18, start: 150 }),
+  embers(fire, 60, {  start: 150 }),
 ];
 
 /** Crystals in a row, which break out of the ground one cluster after the other. */
@@ -264,16 +263,14 @@ const fireRainChant = [
     count: 14,
     life: 560,
     lasting: true,
-    size: [44, 80],
+    size: [58, 100],
     vary: 0.3,
-    at: standing(62),
+    at: standing(78),
     from: { ring: 104 },
     orbit: 80,
-    color: [fire.main, fire.deep],
-    blend: 'cover',
-    alpha: fade(0.25, 0.6, 0.9),
+    color: [fire.light, fire.main, fire.deep], blend: 'cover', alpha: fade(0.25, 0.6, 0.9),
   }),
-  motes(fire, 90, { lasting: true, picture: 'glow', size: 18, speed: 280, life: 800 }),
+  embers(fire, 90, { lasting: true,  speed: 280, life: 800 }),
   card({
     ...chanting,
     picture: 'flare',
@@ -320,9 +317,9 @@ const fireRainImpact = [
   }),
   meteors.falling({ picture: 'streak', size: [270, 78], color: fire.deep, blend: 'cover' }, 90),
   meteors.falling({ picture: 'streak', size: [170, 48], color: fire.light }, 55),
-  meteors.landing({ ...billow, size: 135, life: 520, vary: 0.25, tumble: 50, at: [0, 48, 0], gravity: -260 }),
+  meteors.landing({ ...billow, size: 165, life: 520, vary: 0.25, tumble: 50, at: [0, 48, 0], gravity: -260 }),
   meteors.landing({ picture: 'flare', size: 170, life: 170, at: [0, 30, 0], color: fire.main }),
-  motes(fire, RAIN * 0.9, { picture: 'glow', size: 18, start: 250, over: 750, count: 46 }),
+  embers(fire, RAIN * 0.9, {  start: 250, over: 750, count: 46 }),
 ];
 
 const iceShieldCast = [

@@ -31,7 +31,7 @@ const hit = [
     color: gold.light,
     alpha: fade(0.1, 0.3),
   }),
-  sparks(gold, { at: BEFORE, count: 9, life: 300, size: [34, 10], from: { sphere: 6 }, speed: 330 }),
+  sparks(gold, { at: BEFORE, count: 9, life: 300, size: [46, 15], from: { sphere: 6 }, speed: 330 }),
 ];
 
 const lasting = { time: 1200, lasting: true, blend: 'cover' } as const;
@@ -116,7 +116,7 @@ const levelUp = [
     over: 600,
     speed: 380,
   }),
-  motes(gold, 120, { count: 36, size: 36, over: 800, life: 950, speed: 300, orbit: 90 }),
+  motes(gold, 120, { count: 36, size: 50, over: 800, life: 950, speed: 300, orbit: 90 }),
 ];
 
 const CROWN = [0, 250, 0] as const;

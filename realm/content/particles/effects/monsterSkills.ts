@@ -8,7 +8,7 @@ import {
   dust,
   flash,
   FORWARDS,
-  gathering,
+  embers, gathering,
   hues,
   motes,
   rocks,
@@ -19,7 +19,7 @@ import { breathe, card, easeOut, fade, ground, type Effects } from '../recipes';
 const { blood, fire } = hues;
 const slime = { ...hues.venom, deep: 0x2c7a0c };
 const MAW = [0, 85, 60] as const;
-const drops = { size: [28, 17], gravity: 900, brake: 0 } as const;
+const drops = { size: [42, 26], gravity: 900, brake: 0 } as const;
 
 /** Three claws side by side. */
 const biteCast = [-26, 0, 26].flatMap((x) =>
@@ -76,7 +76,7 @@ const bossQuakeChant = [
   motes(blood, 110, {
     lasting: true,
     picture: 'streak',
-    size: [70, 13],
+    size: [90, 20],
     lie: 'stretched',
     towards: UP,
     cone: 0,
@@ -93,7 +93,7 @@ const bossQuakeImpact = [
   ...crown(blood, [110, 280, 240], { time: 480 }),
   ...flash(fire, [0, 30, 0], 360, { time: 240 }),
   debris(QUAKE.radius * 0.75, { size: 34 }),
-  motes(fire, QUAKE.radius * 0.8, { picture: 'glow', size: 20, start: 250, over: 500 }),
+  embers(fire, QUAKE.radius * 0.8, {  start: 250, over: 500 }),
 ];
 
 export default {
