@@ -1,6 +1,8 @@
 // The page for looking at effects. Its address takes the names of its form: effects.html?names=fire,ice&ground=cave
+import { clock } from './clock';
 import { grounds } from './Ground';
 import { Showcase } from './Showcase';
+import { SKILL_CELL, skillScenes } from './SkillShow';
 import { strips, type StripOptions } from './strips';
 
 /** The side of a cell at a scale of 1. */
@@ -16,8 +18,9 @@ const field = (name: string) => form.querySelector<HTMLInputElement>(`[name="${n
 const text = (name: string) => field(name)!.value;
 
 async function show() {
-  const names = await showcase.names(text('names'));
   await showcase.ground.load(text('ground'));
+ if (text('skill')) return showSkills();
+ const names = await showcase.names(text('names'));
   const [scale, turn] = [Number(text('scale')), Number(text('turn'))];
   const cell = CELL * Math.max(scale, names.length === 1 ? 2 : 1);
   const columns = Math.max(Math.floor(innerWidth / cell), 1);
@@ -31,10 +34,33 @@ async function show() {
   main.replaceChildren(showcase.canvas, ...labels);
 }
 
+function showSkills() {
+  const { width, height } = SKILL_CELL;
+  const scenes = skillScenes.filter(({ title }) => ['all', title].includes(text('skill')));
+  const columns = Math.max(Math.floor(innerWidth / width), 1);
+  showcase.showSkills(scenes, columns);
+  const labels = scenes.map(({ title }, i) => {
+    const link = Object.assign(document.createElement('a'), { href: `?skill=${title}` });
+    link.style.cssText = `left: ${(i % columns) * width}px; top: ${Math.floor(i / columns) * height}px`;
+    return link;
+  });
+  main.replaceChildren(showcase.canvas, ...labels);
+}
+
+/** Plays each skill again after a pause, and tells what it has reported. */
+function tendSkills() {
+  showcase.skillShows.forEach((show, i) => {
+    if (show.endedAt !== null && clock.now > show.endedAt + PAUSE) show.play(field('sound')!.checked);
+    const counts = Object.entries(show.counts).map(([what, count]) => `${what} ${count}`);
+    main.children[i + 1]!.textContent = `${show.scene.title}: ${counts.join(', ')}`;
+  });
+}
+
 function play(before: number) {
   requestAnimationFrame((now) => {
     for (const exhibit of showcase.exhibits)
       if (exhibit.age > exhibit.effect.maxTime + PAUSE) exhibit.replay();
+ tendSkills();
     showcase.frame(Math.min(now - before, LONGEST_FRAME) * Number(text('speed')));
     play(now);
   });
@@ -55,6 +81,7 @@ Object.assign(window, { effectsPage });
 
 if (!address.has('still')) {
   field('ground')!.append(...Object.keys(grounds).map((name) => new Option(name)));
+  field('skill')!.append(...skillScenes.map(({ title }) => new Option(title)));
   document.querySelector('datalist')!.append(...(await showcase.names()).map((name) => new Option(name)));
   for (const [name, value] of address) Object.assign(field(name) ?? {}, { value });
   form.addEventListener('change', () => void show());
@@ -62,6 +89,7 @@ if (!address.has('still')) {
     event.preventDefault();
     void show();
   });
+  field('stop')!.addEventListener('click', () => showcase.skillShows.forEach((show) => show.stop()));
   field('lose')!.addEventListener('click', loseContext);
   await show();
   play(0);

@@ -24,7 +24,7 @@ export class SceneManager {
   ready = false;
   render = true;
   readonly particleManager = new ParticleManager();
-  /** Advances the skills that play here. */
+  /** Advances the skills that play here; a `StageOverride2dSkillManager` puts itself in. */
   skillManager: { update(): void } | null = null;
   /** The camera of the frame that the player sees; absent before the first. */
   cameraMatrix: Matrix3D | null = null;

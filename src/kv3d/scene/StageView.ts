@@ -34,8 +34,8 @@ export class StageView {
     focus3D.rotationY = 0;
     cam3D.distance = 250;
     const position = CanvasPostionModel.getInstance();
-    position.tureMoveV2d.x = this.x;
-    position.tureMoveV2d.y = this.y;
+    position.tureMoveV2d.x = this.x + cam3D.offset.x;
+    position.tureMoveV2d.y = this.y + cam3D.offset.y;
     position.resetSize();
     getCamView(cam3D, focus3D);
 
