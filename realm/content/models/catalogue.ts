@@ -103,7 +103,10 @@ const monster = entry('monster', monsterActions);
 
 export const monsters: ModelEntry[] = [
   monster('shuanglang', '霜狼', 'frost wolf', 112, 34),
-  { ...monster('guihuo', '鬼火', "will-o'-the-wisp, a skull in a burning shroud", 178, 26), effect: 'ef/monster/wisp' },
+  {
+    ...monster('guihuo', '鬼火', "will-o'-the-wisp, a skull in a burning shroud", 178, 26),
+    effect: 'ef/monster/wisp',
+  },
   monster('shimo', '石魔', 'golem of mossy boulders', 206, 52),
   monster('bilinshe', '碧鳞蛇', 'hooded serpent', 112, 34),
   monster('jiangshi', '僵尸', 'hopping corpse with a charm on its forehead', 184, 24),
@@ -151,7 +154,10 @@ export const wings: ModelEntry[] = [
 const thing = entry('prop', ['stand']);
 
 export const props: ModelEntry[] = [
-  { ...thing('chuansongzhen', '传送阵', 'marks the way to another map', 150, 60), effect: 'ef/changjing/teleport' },
+  {
+    ...thing('chuansongzhen', '传送阵', 'marks the way to another map', 150, 60),
+    effect: 'ef/changjing/teleport',
+  },
   thing('yaobaidehongdenglong', '红灯笼', 'red lantern on a pole', 206, 24),
   { ...thing('xiangzi_cangcuilou', '箱子', 'brass-bound chest', 56, 36), actions: ['stand', 'open'] },
 ];

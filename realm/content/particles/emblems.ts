@@ -195,7 +195,17 @@ function drawLotus(g: SKRSContext2D) {
 function charm(): Painter {
   const spell = drawn('spell', 128, (g) => {
     stroke(g, 0.06, [-0.16, -0.66], [0, -0.54], [0.16, -0.66]);
-    stroke(g, 0.06, [0, -0.54], [0, -0.2], [-0.16, -0.05], [0.16, 0.05], [-0.14, 0.25], [0.12, 0.35], [0, 0.64]);
+    stroke(
+      g,
+      0.06,
+      [0, -0.54],
+      [0, -0.2],
+      [-0.16, -0.05],
+      [0.16, 0.05],
+      [-0.14, 0.25],
+      [0.12, 0.35],
+      [0, 0.64],
+    );
     stroke(g, 0.06, [-0.16, -0.34], [0.16, -0.34]);
   }).painter();
   return (x, y) => {
@@ -210,11 +220,15 @@ function charm(): Painter {
 /** Tongues of light that rise from the bottom, bolder than the veil's; it closes on itself sideways. */
 const rays: Painter = (x, y) => {
   const height = (y + 1) / 2;
-  const around = (detail: number) => noise(Math.cos(x * Math.PI) * detail + 30, Math.sin(x * Math.PI) * detail + 30);
+  const around = (detail: number) =>
+    noise(Math.cos(x * Math.PI) * detail + 30, Math.sin(x * Math.PI) * detail + 30);
   const reach = 0.2 + 0.9 * around(4) ** 1.5 + 0.35 * around(12) ** 2;
   const tongue = clamp(1 - height / reach);
   const ends = smooth(0.005, 0.07, height) * inside(height, 0.7);
-  return { cover: tongue ** 0.7 * (0.45 + 0.75 * around(7)) * ends, core: tongue ** 2 * around(7) ** 2 * 0.8 * ends };
+  return {
+    cover: tongue ** 0.7 * (0.45 + 0.75 * around(7)) * ends,
+    core: tongue ** 2 * around(7) ** 2 * 0.8 * ends,
+  };
 };
 
 /** Four bows with arrowheads between them. */

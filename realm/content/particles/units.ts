@@ -3,8 +3,6 @@ import type { Vec } from '../models/core/vec';
 
 // Recipes speak of pixels and milliseconds, effect files of their own units and frames.
 
-
-
 export const FRAMES_A_SECOND = 60;
 
 export const frames = (ms: number) => Math.round((ms * FRAMES_A_SECOND) / 1000);

@@ -32,15 +32,42 @@ test('a skill of each type is read, and written back to the same bytes', () => {
   expect(file).toMatchObject({ version: 33, skillUrl: 'u' });
   expect(file.skills).toEqual([
     {
-      skillname: 'a', action: 'A', type: 1, blood: 9, sound: { time: 10, name: 's' }, shock: [{ time: 11, lasttime: 12, amp: 2 }],
+      skillname: 'a',
+      action: 'A',
+      type: 1,
+      blood: 9,
+      sound: { time: 10, name: 's' },
+      shock: [{ time: 11, lasttime: 12, amp: 2 }],
       data: [
-        { ...key, beginType: 0, beginPos: { x: 4, y: 5, z: 6 }, hitSocket: 'h', endParticle: 'z', multype: 1 },
+        {
+          ...key,
+          beginType: 0,
+          beginPos: { x: 4, y: 5, z: 6 },
+          hitSocket: 'h',
+          endParticle: 'z',
+          multype: 1,
+        },
         { ...key, beginType: 1, beginSocket: 'b' },
         { ...key, beginType: 2, hitSocket: 'h' },
       ],
     },
-    { skillname: 'b', action: 'B', type: 3, blood: 5, data: [{ url: 'e', frame: 4, beginSocket: 'b', beginType: 1, multype: 2, speed: 5 }] },
-    { skillname: 'c', action: 'C', type: 4, blood: 6, data: [{ url: 'e', frame: 2, hasSocket: true, socket: 'k' }, { url: 'f', frame: 3, ...placement }] },
+    {
+      skillname: 'b',
+      action: 'B',
+      type: 3,
+      blood: 5,
+      data: [{ url: 'e', frame: 4, beginSocket: 'b', beginType: 1, multype: 2, speed: 5 }],
+    },
+    {
+      skillname: 'c',
+      action: 'C',
+      type: 4,
+      blood: 6,
+      data: [
+        { url: 'e', frame: 2, hasSocket: true, socket: 'k' },
+        { url: 'f', frame: 3, ...placement },
+      ],
+    },
   ]);
   expect(encodeSkill(file)).toEqual(newest);
 });

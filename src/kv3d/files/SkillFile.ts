@@ -1,4 +1,5 @@
-import { at, bool, float, int, list, readVersion, record, since, utf, vector3, vector4 } from './fields';
+import { counted } from './effectCommon';
+import { at, bool, float, int, readVersion, record, since, utf, vector3, vector4 } from './fields';
 import type { Field, ValueOf } from './fields';
 import { FileFormatError } from './FileFormatError';
 import { readSection, section, writeSection, type Section } from './sections';
@@ -57,7 +58,14 @@ const targetKey: Field<TrajectoryKeyRecord> = {
   },
 };
 
-const pointFields = record({ url: utf, frame: float, beginSocket: utf, beginType: float, multype: float, speed: float });
+const pointFields = record({
+  url: utf,
+  frame: float,
+  beginSocket: utf,
+  beginType: float,
+  multype: float,
+  speed: float,
+});
 
 const pointKey: Field<TrajectoryKeyRecord> = {
   ...pointFields,
@@ -109,7 +117,7 @@ const head = record({
   type: float,
   blood: since(26, int, 0),
   sound: since(32, sound, undefined),
-  shock: since(33, list(shock), []),
+  shock: since(33, counted(shock), []),
 });
 
 type Types = typeof SkillType;
@@ -126,10 +134,10 @@ export type SkillRecord = {
   | { type: Types['TrajectoryDynamicTarget' | 'TrajectoryDynamicPoint']; data: TrajectoryKeyRecord[] }
 );
 
-const fixKeys = list(fixKey);
+const fixKeys = counted(fixKey);
 const flyingKeys = {
-  [SkillType.TrajectoryDynamicTarget]: list(targetKey),
-  [SkillType.TrajectoryDynamicPoint]: list(pointKey),
+  [SkillType.TrajectoryDynamicTarget]: counted(targetKey),
+  [SkillType.TrajectoryDynamicPoint]: counted(pointKey),
 };
 
 const skill: Field<SkillRecord> = {
@@ -158,7 +166,7 @@ const oldNote: Field<string> = {
   write: (bytes, text, version) => version < 27 && bytes.writeUTF(text),
 };
 
-const body = record({ materials: section, particles: section, oldNote, skills: list(skill) });
+const body = record({ materials: section, particles: section, oldNote, skills: counted(skill) });
 
 /** What a set of skills shows, with the effects that it needs. */
 export interface SkillFile {

@@ -31,10 +31,10 @@ export class Showcase {
       },
       get stageHeight() {
         return canvas.height;
- },
- });
- this._skills = new StageOverride2dSkillManager(this.view.tscene);
- }
+      },
+    });
+    this._skills = new StageOverride2dSkillManager(this.view.tscene);
+  }
 
   /** The built effects whose names contain one of some texts, which commas part. */
   async names(parts = '') {
@@ -53,7 +53,10 @@ export class Showcase {
   showSkills(scenes: readonly SkillShow['scene'][], columns: number) {
     const { width, height } = SKILL_CELL;
     this.clear(scenes.length, columns, SKILL_CELL);
-    this.skillShows = scenes.map((scene, i) => new SkillShow(scene, this._skills, { x: (i % columns) * width, y: Math.floor(i / columns) * height }));
+    this.skillShows = scenes.map(
+      (scene, i) =>
+        new SkillShow(scene, this._skills, { x: (i % columns) * width, y: Math.floor(i / columns) * height }),
+    );
   }
 
   private clear(count: number, columns: number, cell: { width: number; height: number }) {
@@ -66,7 +69,7 @@ export class Showcase {
   frame(elapsed: number, unseen = false) {
     clock.now += elapsed;
     for (const exhibit of this.exhibits) exhibit.move();
- for (const show of this.skillShows) show.move();
+    for (const show of this.skillShows) show.move();
     this.gl.viewport(0, 0, unseen ? 0 : this.canvas.width, this.canvas.height);
     if (!unseen) this.ground.draw();
     this.view.renderSubmit();

@@ -14,7 +14,7 @@ import { clock } from './clock';
 export const skillScenes = [
   { title: 'flight at a moving target', file: 'jichu_1', name: 'skill_01' },
   { title: 'flight from three casters', file: 'jichu_1', name: 'skill_02', helped: true },
- { title: 'flight to a point', file: 'jichu_2', name: 'skill_01' },
+  { title: 'flight to a point', file: 'jichu_2', name: 'skill_01' },
   { title: 'key at a socket', file: 'jichu_3', name: 'skill_01' },
   { title: 'key at an offset, shake and sound', file: 'jichu_3', name: 'skill_02' },
   { title: 'keys at given places', file: 'jichu_3', name: 'skill_03', placed: true },
@@ -82,7 +82,8 @@ export class SkillShow {
     const { x, z } = target;
     const places = this.scene.placed ? [-220, -110, 0].map((off) => ({ x: x + off, y: 0, z })) : null;
     if (skill.skillVo?.types === SkillType.FixEffect) skill.configFixEffect(caster, completed, places);
-    else if (skill.skillVo?.types === SkillType.TrajectoryDynamicPoint) skill.configTrajectory(caster, { x, y: 100, z }, completed, hit);
+    else if (skill.skillVo?.types === SkillType.TrajectoryDynamicPoint)
+      skill.configTrajectory(caster, { x, y: 100, z }, completed, hit);
     else if (casters.length > 1) skill.configMulTrajectory(casters, caster, target, completed);
     else skill.configTrajectory(caster, target, completed, hit);
     skill.needSound = needSound;

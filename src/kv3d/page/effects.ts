@@ -19,8 +19,8 @@ const text = (name: string) => field(name)!.value;
 
 async function show() {
   await showcase.ground.load(text('ground'));
- if (text('skill')) return showSkills();
- const names = await showcase.names(text('names'));
+  if (text('skill')) return showSkills();
+  const names = await showcase.names(text('names'));
   const [scale, turn] = [Number(text('scale')), Number(text('turn'))];
   const cell = CELL * Math.max(scale, names.length === 1 ? 2 : 1);
   const columns = Math.max(Math.floor(innerWidth / cell), 1);
@@ -60,7 +60,7 @@ function play(before: number) {
   requestAnimationFrame((now) => {
     for (const exhibit of showcase.exhibits)
       if (exhibit.age > exhibit.effect.maxTime + PAUSE) exhibit.replay();
- tendSkills();
+    tendSkills();
     showcase.frame(Math.min(now - before, LONGEST_FRAME) * Number(text('speed')));
     play(now);
   });

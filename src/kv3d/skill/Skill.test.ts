@@ -24,12 +24,27 @@ let now = 0;
 vi.spyOn(performance, 'now').mockImplementation(() => now);
 
 const [SHORT, FLYING] = ['short_byte.txt', 'flying_byte.txt'];
-const beside = (frame: number) => ({ url: SHORT, frame, hasSocket: false, pos: vector(0, 0, 5), rotation: vector() }) as const;
-const flight = { url: FLYING, frame: 0, beginType: 0, beginPos: vector(0, 0, 5), endParticle: SHORT, multype: 0, speed: 0.5 };
+const beside = (frame: number) =>
+  ({ url: SHORT, frame, hasSocket: false, pos: vector(0, 0, 5), rotation: vector() }) as const;
+const flight = {
+  url: FLYING,
+  frame: 0,
+  beginType: 0,
+  beginPos: vector(0, 0, 5),
+  endParticle: SHORT,
+  multype: 0,
+  speed: 0.5,
+};
 const named = (skillname: string) => ({ skillname, action: 'cast', blood: 0 });
 
 const skills: SkillRecord[] = [
-  { ...named('fixed'), type: 4, sound: { time: 6, name: 'boom.wav' }, shock: [{ time: 6, lasttime: 18, amp: 4 }], data: [{ url: SHORT, frame: 0, hasSocket: true, socket: 'hand' }, beside(12), beside(3)] },
+  {
+    ...named('fixed'),
+    type: 4,
+    sound: { time: 6, name: 'boom.wav' },
+    shock: [{ time: 6, lasttime: 18, amp: 4 }],
+    data: [{ url: SHORT, frame: 0, hasSocket: true, socket: 'hand' }, beside(12), beside(3)],
+  },
   { ...named('flight'), type: 1, data: [flight, { ...flight, frame: 6 }] },
   { ...named('several'), type: 1, data: [{ ...flight, multype: 1 }] },
 ];
@@ -38,7 +53,9 @@ const file = encodeSkill({
   version: 36,
   skillUrl: '',
   images: imageSection(),
-  materials: fileSection(SectionTag.MATERIAL_TYPE, [{ name: 'white_byte.txt', bytes: encodeMaterial(pictureMaterial('')) }]),
+  materials: fileSection(SectionTag.MATERIAL_TYPE, [
+    { name: 'white_byte.txt', bytes: encodeMaterial(pictureMaterial('')) },
+  ]),
   particles: fileSection(SectionTag.PARTICLE_TYPE, [
     { name: SHORT, bytes: effectBytes(facet({ keys: [key(0), key(24)] })) },
     { name: FLYING, bytes: effectBytes(facet()) },
@@ -47,7 +64,12 @@ const file = encodeSkill({
 });
 
 const person = (x = 10) => ({
-  x, y: 0, z: 20, rotationY: 90, visible: true, inView: true,
+  x,
+  y: 0,
+  z: 20,
+  rotationY: 90,
+  visible: true,
+  inView: true,
   getIsShadow: () => false,
   getSocket(_name: string, target: Matrix3D) {
     target.identity();
@@ -80,7 +102,9 @@ afterEach(() => {
   expect(view.skillAry).toEqual([]);
   collectSkills();
   collect();
-  expect([pool._dic, pool._skillDic, EffectFiles.getInstance()._dic].flatMap((dic) => [...dic.keys()])).toEqual([]);
+  expect(
+    [pool._dic, pool._skillDic, EffectFiles.getInstance()._dic].flatMap((dic) => [...dic.keys()]),
+  ).toEqual([]);
 });
 
 function pass(time: number, step = 10) {
@@ -90,7 +114,11 @@ function pass(time: number, step = 10) {
   }
 }
 
-const shown = () => scene.particleManager.particleList.map(({ url, x, y, z }) => [url, ...[x, y, z].map((value) => Math.round(value) + 0)]);
+const shown = () =>
+  scene.particleManager.particleList.map(({ url, x, y, z }) => [
+    url,
+    ...[x, y, z].map((value) => Math.round(value) + 0),
+  ]);
 
 async function loaded(name: string) {
   const skill = view.getSkill('skills.txt', name);
@@ -109,7 +137,11 @@ test('fixed keys start in the order of their list, each at its place, and comple
   pass(20);
   caster.x = 50;
   pass(10);
-  expect(shown()).toEqual([[SHORT, 50, 100, 20], [SHORT, 15, 0, 20], [SHORT, 15, 0, 20]]);
+  expect(shown()).toEqual([
+    [SHORT, 50, 100, 20],
+    [SHORT, 15, 0, 20],
+    [SHORT, 15, 0, 20],
+  ]);
   pass(370);
   expect(completed).not.toHaveBeenCalled();
   pass(100);
@@ -121,7 +153,11 @@ test('fixed keys start in the order of their list, each at its place, and comple
   skill.needSound = true;
   view.playSkill(skill);
   pass(250);
-  expect(shown()).toEqual([[SHORT, 1, 2, 3], [SHORT, 4, 5, 6], [SHORT, 4, 5, 6]]);
+  expect(shown()).toEqual([
+    [SHORT, 1, 2, 3],
+    [SHORT, 4, 5, 6],
+    [SHORT, 4, 5, 6],
+  ]);
   expect(sounded.mock.calls).toEqual([['boom.wav']]);
   expect(Scene_data.cam3D.offset.length).toBeGreaterThan(0);
   pass(500);
@@ -138,7 +174,10 @@ test('flights follow their target, also to the origin, and their end effects go 
     pass(50);
     target.x = x;
     while (!skill.isDeath) pass(10);
-    expect(shown()).toEqual([[SHORT, x, 0, 0], [SHORT, x, 0, 0]]);
+    expect(shown()).toEqual([
+      [SHORT, x, 0, 0],
+      [SHORT, x, 0, 0],
+    ]);
     expect([completed, hit].map(({ mock }) => mock.calls.length)).toEqual([play + 1, play + 1]);
     pass(450);
     expect(shown()).toEqual([]);
@@ -170,7 +209,9 @@ test('a flight from several casters plays in the view, with more casters the sec
     view.playSkill(skill);
     pass(50);
     const [started] = skill.trajectoryAry;
-    expect(started instanceof SkillMulTrajectory && started.currentPosList.map(({ x }) => Math.round(x))).toEqual(places.map((x) => x + 25));
+    expect(
+      started instanceof SkillMulTrajectory && started.currentPosList.map(({ x }) => Math.round(x)),
+    ).toEqual(places.map((x) => x + 25));
     expect(shown()).toHaveLength(1);
     pass(1400);
   }

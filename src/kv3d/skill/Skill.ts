@@ -90,12 +90,18 @@ export class Skill extends ResCount {
   configTrajectory(active: Caster, target: Target, completeFun: Callback = null, bloodFun: Callback = null) {
     this.configure(active, completeFun);
     this.keyAry?.forEach((key, i) => {
-      if (key instanceof SkillTrajectory) key.setPlayData({ active, target, onFinish: this.removeTrajectory, bloodFun: i ? null : bloodFun });
+      if (key instanceof SkillTrajectory)
+        key.setPlayData({ active, target, onFinish: this.removeTrajectory, bloodFun: i ? null : bloodFun });
     });
   }
 
   /** A key that isn't made for several casters flies from `active` alone. */
-  configMulTrajectory(casters: readonly Caster[], active: Caster, target: Target, completeFun: Callback = null) {
+  configMulTrajectory(
+    casters: readonly Caster[],
+    active: Caster,
+    target: Target,
+    completeFun: Callback = null,
+  ) {
     this.configure(active, completeFun);
     if (this.skillVo?.types !== SkillType.TrajectoryDynamicTarget) return;
     const flight = { active, target, onFinish: this.removeTrajectory };
@@ -126,7 +132,7 @@ export class Skill extends ResCount {
     this.startKeys();
     if (this.needSound) this.makeNoise();
     const flights = this.trajectoryAry;
-    for (let i = 0; i < flights.length; ) {
+    for (let i = 0; i < flights.length;) {
       const flight = flights[i]!;
       flight.update(elapsed);
       // One that has finished has left the list.
@@ -148,7 +154,11 @@ export class Skill extends ResCount {
       SoundManager.getInstance().playSkillSound(sound.url);
       this.soundPlay = true;
     }
-    for (let shock; (shock = shockAry?.[this.targetShockFlag]) && shock.time < this.time; this.targetShockFlag++) {
+    for (
+      let shock;
+      (shock = shockAry?.[this.targetShockFlag]) && shock.time < this.time;
+      this.targetShockFlag++
+    ) {
       ShockUtil.getInstance().shock(shock.lasttime, shock.amp);
     }
   }

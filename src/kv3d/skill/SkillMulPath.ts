@@ -40,7 +40,9 @@ export class SkillMulPath extends SkillPath {
     const points = this.currentPosAry;
     this.key.setCurrentPos();
     // Without speed they arrive at once.
-    this.allTimeList = points.map((point) => (this.key.speed > 0 ? this.distanceFrom(point) / this.key.speed : 0));
+    this.allTimeList = points.map((point) =>
+      this.key.speed > 0 ? this.distanceFrom(point) / this.key.speed : 0,
+    );
     this.alltime = Math.max(0, ...this.allTimeList);
     this.maxV3d = points[this.allTimeList.indexOf(this.alltime)];
     this.resultAry = points.map((point, i) => this.trackOf(point, this.allTimeList[i]!));
@@ -53,7 +55,12 @@ export class SkillMulPath extends SkillPath {
     for (let step = 0; step < steps; step++) {
       const time = step * TRACK.step;
       const position = (time < flightTime ? start : this.key.currentTargetPos).clone();
-      if (time < flightTime) position.addByNum(velocity.x * time, velocity.y * time + arcHeight(time, flightTime), velocity.z * time);
+      if (time < flightTime)
+        position.addByNum(
+          velocity.x * time,
+          velocity.y * time + arcHeight(time, flightTime),
+          velocity.z * time,
+        );
       const direction = step ? position.subtract(track[2 * step - 2]!) : Vector3D.Y_AXIS.clone();
       direction.normalize();
       track.push(position, direction);

@@ -26,7 +26,10 @@ test.each(Object.entries({ straight: PathKind.STRAIGHT, sine: PathKind.SIN, cosi
     path.bloodFun = vi.fn(() => expect(key.finish).toHaveBeenCalledOnce());
     path.add();
     fly(path, 6);
-    expect([key.currentPos.x > 40, key.currentPos.y > 5]).toEqual([kind === PathKind.SIN, kind === PathKind.COS]);
+    expect([key.currentPos.x > 40, key.currentPos.y > 5]).toEqual([
+      kind === PathKind.SIN,
+      kind === PathKind.COS,
+    ]);
     expect(key.rotationMatrix.transformVector(Vector3D.Z_AXIS).z).toBeCloseTo(-1);
     fly(path, 6);
     expect(path.hasReached).toBe(false);

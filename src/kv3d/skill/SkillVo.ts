@@ -81,6 +81,10 @@ export class SkillVo {
         ? record.data.map((key) => new SkillFixEffectKeyVo(key))
         : record.data.map((key) => new SkillTrajectoryTargetKeyVo(key));
     this.sound = sound && new SkillKeyVo({ url: sound.name, frame: sound.time * frameTime });
-    this.shockAry = shock?.map(({ time, lasttime, amp }) => ({ time: time * frameTime, lasttime: lasttime * frameTime, amp }));
+    this.shockAry = shock?.map(({ time, lasttime, amp }) => ({
+      time: time * frameTime,
+      lasttime: lasttime * frameTime,
+      amp,
+    }));
   }
 }

@@ -12,7 +12,11 @@ const NOWHERE = { x: 0, y: 0, z: 0 };
 const transform = { position: NOWHERE, scale: { x: 1, y: 1, z: 1 }, rotation: NOWHERE };
 
 /** Writes a thing without bones: its mesh and material inside a group file, its texture beside it. */
-export async function groupFiles(id: string, shells: Shell[], { texture, effect }: { texture: number; effect?: string }): Promise<OutputFile[]> {
+export async function groupFiles(
+  id: string,
+  shells: Shell[],
+  { texture, effect }: { texture: number; effect?: string },
+): Promise<OutputFile[]> {
   const patches = pack(shells, texture);
   const surface = surfaceOf(patches, texture);
   const pixels = bake(patches, shading(surface), texture, 60);
@@ -33,7 +37,10 @@ export async function groupFiles(id: string, shells: Shell[], { texture, effect 
     materials: fileSection(SectionTag.MATERIAL_TYPE, [{ name: materialUrl, bytes: propMaterial(image) }]),
     particles: fileSection(SectionTag.PARTICLE_TYPE),
     isGroup: !!effect,
- items: [{ types: ItemType.PREFAB_TYPE, transform, objUrl, materialUrl, materialInfoArr: null }, ...(effect ? [{ types: ItemType.SCENE_PARTICLE_TYPE, transform, particleUrl: effectUrl(effect) }] : [])],
+    items: [
+      { types: ItemType.PREFAB_TYPE, transform, objUrl, materialUrl, materialInfoArr: null },
+      ...(effect ? [{ types: ItemType.SCENE_PARTICLE_TYPE, transform, particleUrl: effectUrl(effect) }] : []),
+    ],
   });
   return [
     { path: `model/${id}_base.txt`, data: group },

@@ -147,7 +147,7 @@ export async function roleFiles(entry: ModelEntry, figure: Figure): Promise<Outp
           materialUrl: seeThrough ? spiritMaterial : figureMaterial,
           materialParamData: [{ name: 'main', type: 0, url: image }],
           // Without a socket it stands where its owner does.
- particleAry: effect ? [{ url: effectUrl(effect), socketName: '' }] : [],
+          particleAry: effect ? [{ url: effectUrl(effect), socketName: '' }] : [],
         },
       ],
       sharedBindPoses: null,

@@ -28,7 +28,19 @@ export default [
     dye: 'hue-rotate(190deg) saturate(2.2) brightness(0.5)',
   },
   { id: 'ds_taozhuang02_nv', of: 'ds_nv_0', name: '丹霞道衣（女）', dye: 'hue-rotate(215deg) saturate(1.3)' },
-  { id: 500011, of: 500001, name: '赤霄法杖', dye: 'hue-rotate(160deg) saturate(1.3)', effect: 'ef/weapon/fire' },
- { id: 500012, of: 500002, name: '鎏金大刀', dye: 'sepia(1) saturate(2.2)', effect: 'ef/weapon/gold' },
- { id: 500013, of: 500003, name: '紫电剑', dye: 'sepia(0.6) hue-rotate(230deg) saturate(2)', effect: 'ef/weapon/thunder' },
+  {
+    id: 500011,
+    of: 500001,
+    name: '赤霄法杖',
+    dye: 'hue-rotate(160deg) saturate(1.3)',
+    effect: 'ef/weapon/fire',
+  },
+  { id: 500012, of: 500002, name: '鎏金大刀', dye: 'sepia(1) saturate(2.2)', effect: 'ef/weapon/gold' },
+  {
+    id: 500013,
+    of: 500003,
+    name: '紫电剑',
+    dye: 'sepia(0.6) hue-rotate(230deg) saturate(2)',
+    effect: 'ef/weapon/thunder',
+  },
 ] satisfies Variant[];

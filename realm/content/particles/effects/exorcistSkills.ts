@@ -24,7 +24,20 @@ const released = { start: WIND_UP };
 
 /** Charms that circle the caster. */
 const charms = (color: number) =>
-  along({ picture: emblems.charm, path: arc(84, 0, 360), count: 5, life: 620, size: 58, at: [0, 70, 0], heading: () => UP, speed: 110, orbit: 300, color, blend: 'cover', alpha: fade(0.15, 0.65) });
+  along({
+    picture: emblems.charm,
+    path: arc(84, 0, 360),
+    count: 5,
+    life: 620,
+    size: 58,
+    at: [0, 70, 0],
+    heading: () => UP,
+    speed: 110,
+    orbit: 300,
+    color,
+    blend: 'cover',
+    alpha: fade(0.15, 0.65),
+  });
 
 const praying = (hue: Hue, paper = PAPER) => [
   ...seal('runes', hue, 95),
@@ -68,7 +81,9 @@ const poisonImpact = [
     size: POISON * 2.2,
     time: 1600,
     grow: easeOut(0.25, 1, 8),
-    color: [0xd070ff, miasma.main, miasma.deep], blend: 'cover', alpha: fade(0.05, 0.6, 0.85),
+    color: [0xd070ff, miasma.main, miasma.deep],
+    blend: 'cover',
+    alpha: fade(0.05, 0.6, 0.85),
   }),
   ...shockwave(miasma, POISON),
   burst({
@@ -86,7 +101,9 @@ const poisonImpact = [
     cone: 30,
     speed: 65,
     orbit: 35,
-    colors: [venom.light, miasma.main, miasma.main, venom.main], blend: 'cover', alpha: fade(0.2, 0.45, 0.5),
+    colors: [venom.light, miasma.main, miasma.main, venom.main],
+    blend: 'cover',
+    alpha: fade(0.2, 0.45, 0.5),
   }),
   ...crown(venom, [40, 170, 130], { time: 450 }).slice(0, 1),
   ...flash(venom, [0, 40, 0], 220),
@@ -102,7 +119,8 @@ const poisonImpact = [
   }),
   motes(venom, POISON * 0.85, {
     picture: 'bubble',
-    size: 32, growTo: 1.5,
+    size: 32,
+    growTo: 1.5,
     start: 150,
     over: 750,
     speed: 95,
@@ -128,7 +146,8 @@ const healImpact = [
   motes(life, 100, {
     picture: emblems.petal,
     count: 18,
-    size: 32, vary: 0.3,
+    size: 32,
+    vary: 0.3,
     growTo: 0.8,
     tumble: 220,
     life: 950,

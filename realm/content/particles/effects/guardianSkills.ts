@@ -1,6 +1,19 @@
 // The guardian: gold and crimson, steel and broken ground.
 import { emblems } from '../emblems';
-import { blade, crater, crown, debris, dust, flash, FORWARDS, embers, gathering, hues, motes, pool } from '../motifs';
+import {
+  blade,
+  crater,
+  crown,
+  debris,
+  dust,
+  flash,
+  FORWARDS,
+  embers,
+  gathering,
+  hues,
+  motes,
+  pool,
+} from '../motifs';
 import { rocks, SAND, seal, shockwave, sparks, UP, WIND_UP } from '../motifs';
 import {
   along,
@@ -38,8 +51,16 @@ const glint = (x: number) =>
 
 const slashCast = [
   glint(50),
-  ...blade(blood, { radius: 150, angles: [115, -85], width: 110, at: [0, 88, 0], tilt: [0, 0, 9], start: 150, sweep: 200 }).slice(0, 1),
-...blade(steel, { radius: 170, angles: [110, -95], width: 100, tilt: [0, 0, 9], start: 120, sweep: 200 }),
+  ...blade(blood, {
+    radius: 150,
+    angles: [115, -85],
+    width: 110,
+    at: [0, 88, 0],
+    tilt: [0, 0, 9],
+    start: 150,
+    sweep: 200,
+  }).slice(0, 1),
+  ...blade(steel, { radius: 170, angles: [110, -95], width: 100, tilt: [0, 0, 9], start: 120, sweep: 200 }),
   ...flash(gold, [0, 100, 130], 180, { ...struck, time: 200 }),
   sparks(steel, { ...struck, at: [0, 100, 120], count: 10, towards: [-0.6, 0, 1], cone: 35, life: 340 }),
 ];
@@ -143,7 +164,8 @@ const chargeCast = [
   // The bow wave of air that he drives before him.
   ...(['cover', 'add'] as const).map((blend) =>
     model({
-      picture: emblems.rays, mesh: tube(3, 230, 100),
+      picture: emblems.rays,
+      mesh: tube(3, 230, 100),
       tilt: [-90, 0, 0],
       at: [0, 95, 110],
       move: { speed: [0, 0, 720] },
@@ -202,7 +224,13 @@ const quakeCast = [
   }),
   ...gathering(gold, [0, 240, 10], WIND_UP - 60),
   ...blade(steel, {
-    radius: 190, angles: [120, -35], width: 120, at: [0, 90, 0], tilt: [0, 0, 80], start: 110, sweep: 170,
+    radius: 190,
+    angles: [120, -35],
+    width: 120,
+    at: [0, 90, 0],
+    tilt: [0, 0, 80],
+    start: 110,
+    sweep: 170,
   }),
 ];
 
@@ -216,7 +244,7 @@ const quakeImpact = [
   ...crown(gold, [70, 220, 170], { time: 420 }),
   ...flash(gold, [0, 24, 0], 300, { time: 220 }),
   debris(QUAKE * 0.7),
-  embers(steel, QUAKE * 0.8, {  start: 200 }),
+  embers(steel, QUAKE * 0.8, { start: 200 }),
 ];
 
 const MOUTH = [0, 165, 0] as const;
@@ -261,7 +289,9 @@ const warCryImpact = [
     time: 520,
     spin: -110,
     grow: easeIn(1, 0.25),
-    color: [blood.deep, blood.main], blend: 'cover', alpha: fade(0.2, 0.7, 0.8),
+    color: [blood.deep, blood.main],
+    blend: 'cover',
+    alpha: fade(0.2, 0.7, 0.8),
   }),
   dust(CRY, {
     start: 150,

@@ -1,6 +1,19 @@
 // The rune master: fire, ice and thunder, called up out of seals.
 import { emblems } from '../emblems';
-import { crater, crown, debris, flash, FORWARDS, embers, gathering, HANDS, hues, motes, pool, seal } from '../motifs';
+import {
+  crater,
+  crown,
+  debris,
+  flash,
+  FORWARDS,
+  embers,
+  gathering,
+  HANDS,
+  hues,
+  motes,
+  pool,
+  seal,
+} from '../motifs';
 import {
   shockwave,
   shower,
@@ -76,7 +89,8 @@ const fireballImpact = [
     count: 5,
     life: 520,
     over: 90,
-    size: 165, vary: 0.35,
+    size: 165,
+    vary: 0.35,
     tumble: 70,
     at: [0, 105, 0],
     from: { sphere: 30 },
@@ -86,7 +100,7 @@ const fireballImpact = [
   }),
   ...flash(fire, [0, 105, 0], 330, { time: 240 }),
   sparks(fire, { at: [0, 100, 0] }),
-  embers(fire, 60, {  start: 150 }),
+  embers(fire, 60, { start: 150 }),
 ];
 
 /** Crystals in a row, which break out of the ground one cluster after the other. */
@@ -268,9 +282,11 @@ const fireRainChant = [
     at: standing(78),
     from: { ring: 104 },
     orbit: 80,
-    color: [fire.light, fire.main, fire.deep], blend: 'cover', alpha: fade(0.25, 0.6, 0.9),
+    color: [fire.light, fire.main, fire.deep],
+    blend: 'cover',
+    alpha: fade(0.25, 0.6, 0.9),
   }),
-  embers(fire, 90, { lasting: true,  speed: 280, life: 800 }),
+  embers(fire, 90, { lasting: true, speed: 280, life: 800 }),
   card({
     ...chanting,
     picture: 'flare',
@@ -319,7 +335,7 @@ const fireRainImpact = [
   meteors.falling({ picture: 'streak', size: [170, 48], color: fire.light }, 55),
   meteors.landing({ ...billow, size: 165, life: 520, vary: 0.25, tumble: 50, at: [0, 48, 0], gravity: -260 }),
   meteors.landing({ picture: 'flare', size: 170, life: 170, at: [0, 30, 0], color: fire.main }),
-  embers(fire, RAIN * 0.9, {  start: 250, over: 750, count: 46 }),
+  embers(fire, RAIN * 0.9, { start: 250, over: 750, count: 46 }),
 ];
 
 const iceShieldCast = [

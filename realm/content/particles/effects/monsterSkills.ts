@@ -8,7 +8,8 @@ import {
   dust,
   flash,
   FORWARDS,
-  embers, gathering,
+  embers,
+  gathering,
   hues,
   motes,
   rocks,
@@ -93,7 +94,7 @@ const bossQuakeImpact = [
   ...crown(blood, [110, 280, 240], { time: 480 }),
   ...flash(fire, [0, 30, 0], 360, { time: 240 }),
   debris(QUAKE.radius * 0.75, { size: 34 }),
-  embers(fire, QUAKE.radius * 0.8, {  start: 250, over: 500 }),
+  embers(fire, QUAKE.radius * 0.8, { start: 250, over: 500 }),
 ];
 
 export default {
