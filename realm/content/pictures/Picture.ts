@@ -10,6 +10,8 @@ export interface Picture {
   /** Looks of a button: normal, under the pointer, pressed or chosen; with two, normal and chosen. */
   states?: number;
   grid?: Grid;
+  /** As a file of its own it has so many times the pixels: whoever shows it gives it a size. */
+  density?: number;
   paint: (g: Ctx, w: number, h: number, state: number) => void;
 }
 

@@ -34,7 +34,7 @@ export async function work(order: Order): Promise<Output[]> {
   const entries = Object.entries(await picturesFor(order));
   const canvases = entries
     .filter(([path]) => isFile(path))
-    .map(([path, picture]) => ({ path, canvas: render(picture) }));
+    .map(([path, picture]) => ({ path, canvas: render(picture, picture.density) }));
   const outputs: Output[] = [];
   if (order.hasAtlas) {
     const { name } = order;

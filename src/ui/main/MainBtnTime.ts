@@ -33,12 +33,12 @@ export class MainBtnTime extends MainBtnBase {
     private readonly _flagLayout: 0 | 1 = 0,
   ) {
     super(record);
-    this._bg.skin = 'GameMain/3-48.png';
-    this._bg.size(menuCell.width + 8, band.height).pos(-4, band.y);
+    this._bg.skin = 'NewGameMain/timeBand.png';
+    this._bg.size(menuCell.width - 2, band.height).pos(1, band.y);
     this._txtRemainTime.name = 'lb_time';
-    this._txtRemainTime.valign = 'middle';
-    this._txtRemainTime.size(menuCell.width, band.height).pos(0, band.y);
-    this._txtRemainTime.onTick = () => (this.hasBg = this.hasTime = !!this.timeStr);
+    this._txtRemainTime.anchorX = this._txtRemainTime.anchorY = 0.5;
+    this._txtRemainTime.pos(menuCell.width / 2, band.y + band.height / 2);
+    this._txtRemainTime.onTick = () => this.showTime();
     this.updateTime(record);
   }
 
@@ -78,6 +78,13 @@ export class MainBtnTime extends MainBtnBase {
     timer.clearAll(this);
     this.hideTxtRemainTime();
     super.remove();
+  }
+
+  /** A long time is set narrower, so that it stays off its neighbour's. */
+  private showTime() {
+    const label = this._txtRemainTime;
+    this.hasBg = this.hasTime = !!label.text;
+    label.scaleX = Math.min((menuCell.width - 4) / label.width, 1);
   }
 
   private readOpenServer({ id }: TbMainMenu): string {

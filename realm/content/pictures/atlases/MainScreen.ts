@@ -31,8 +31,8 @@ const foldArrow = (direction: 1 | -1) =>
 
 /** Files of the main screen's menus and flights. Its atlas is `NewGameMain`. */
 export const pictures: Pictures = {
-  'assets/ui/sysIconMobile/btn_MainArrow01.png': foldArrow(1),
-  'assets/ui/sysIconMobile/btn_MainArrow02.png': foldArrow(-1),
+  'assets/ui/sysIconMobile/btn_MainArrow01.png': { ...foldArrow(1), density: 2 },
+  'assets/ui/sysIconMobile/btn_MainArrow02.png': { ...foldArrow(-1), density: 2 },
   'assets/ui/sysIconMobile/font.png': digits('0123456789', { size: 24 }),
   'assets/ui/module/daily/ActivityLabel01.png': sized(40, 20, (g, w, h) =>
     ribbon(g, w, h, '预告', '#2f7fb8'),

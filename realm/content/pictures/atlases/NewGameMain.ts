@@ -12,15 +12,7 @@ import {
   orb,
   skillSlot,
 } from '../parts/hud';
-import {
-  heroPlate,
-  mapPlate,
-  nameplate,
-  nobleTag,
-  portraitGround,
-  smallButton,
-  topUp,
-} from '../parts/hudCorners';
+import { heroPlate, mapPlate, nameplate, nobleTag, smallButton, timeBand, topUp } from '../parts/hudCorners';
 import { caption, medal, plate, sized, tab } from '../parts/makers';
 import { ribbon } from '../parts/marks';
 import type { Pictures } from '../Picture';
@@ -29,7 +21,6 @@ import type { Pictures } from '../Picture';
 export const pictures: Pictures = {
   // Hero and monster plates
   'headFrame.png': sized(104, 104, headMedallion),
-  'headGround.png': sized(92, 92, portraitGround),
   'headPlate.png': sized(276, 74, heroPlate),
   'levelPlate.png': sized(96, 26, nameplate),
   'btn_topUp.png': sized(44, 44, topUp, undefined, 3),
@@ -67,6 +58,7 @@ export const pictures: Pictures = {
   'sz.png': smallButton({ shape: 'gears', of: ['steel', 'gold'] }, '设置'),
   'zuanshi.png': smallButton({ shape: 'gold-stack', of: ['gold'] }, '回收', 1),
   'trackTab.png': tab(134, 42),
+  'timeBand.png': sized(76, 18, timeBand),
   'markNew.png': sized(34, 22, (g, w, h) => ribbon(g, w, h, '新')),
 
   // Tasks

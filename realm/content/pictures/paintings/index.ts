@@ -13,22 +13,22 @@ function figure(paint: (g: Ctx) => void): Canvas {
   return reduce(g.canvas, 400, 600);
 }
 
-/** Head and shoulders of a figure on a ground in the colour of the job. */
+/** Head and shoulders of a figure on a disc in the colour of the job. */
 function portrait(paint: (g: Ctx) => void, tint: string): Canvas {
   const size = 100;
   const g = board(size, size);
-  turbulence(g, size, size, tint, 5);
   g.save();
+  rounded(g, 1, 1, size - 2, size - 2, size / 2);
+  g.clip();
+  turbulence(g, size, size, tint, 5);
   g.scale(0.84, 0.84);
   g.translate(-142, 4);
   paint(g);
   g.restore();
-  raise(g, { material: 'oldGold', bevel: 1.4, shadow: 1 }, (s) => {
-    rounded(s, 0.5, 0.5, size - 1, size - 1, 4);
-    s.fill();
-    s.globalCompositeOperation = 'destination-out';
-    rounded(s, 3, 3, size - 6, size - 6, 3);
-    s.fill();
+  raise(g, { material: 'oldGold', bevel: 1.4, shadow: 0 }, (s) => {
+    s.lineWidth = 3;
+    rounded(s, 2, 2, size - 4, size - 4, size / 2);
+    s.stroke();
   });
   return reduce(g.canvas, size, size);
 }

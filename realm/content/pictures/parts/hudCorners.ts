@@ -1,12 +1,13 @@
 // The two upper corners of the main screen: the hero's plate and the map's.
 import type { Ctx } from '../paint/board';
 import { engrave } from '../paint/lettering';
-import { cloud, notched, pointed } from '../paint/ornaments';
+import { cloud, notched, pointed, rounded } from '../paint/ornaments';
 import { raise } from '../paint/relief';
 import type { Picture } from '../Picture';
 import { colour, fade } from '../theme';
-import { roundButton } from './buttons';
+import { plateButton, roundButton } from './buttons';
 import { type Emblem, emblem } from './emblems';
+import { buttonWord, enamelled } from './icons';
 import { sized } from './makers';
 import { cast, glow, lacquer } from './surfaces';
 
@@ -26,14 +27,6 @@ function lacquered(g: Ctx, w: number, h: number, outline: (s: Ctx) => void, red 
     outline(s);
     s.stroke();
   });
-}
-
-export function portraitGround(g: Ctx, w: number, h: number) {
-  g.fillStyle = colour.lacquer;
-  g.beginPath();
-  g.arc(w / 2, h / 2, w / 2, 0, Math.PI * 2);
-  g.fill();
-  glow(g, w / 2, h / 2, w / 2, colour.gold, 0.6);
 }
 
 /** Two bands that come out from behind the portrait: a red one for the power, a dark one for the purse. */
@@ -73,6 +66,16 @@ export function mapPlate(g: Ctx, w: number, h: number) {
   g.fillRect(48, 29, w - 56, 0.8);
 }
 
+/** Behind the count-down of a button. */
+export function timeBand(g: Ctx, w: number, h: number) {
+  rounded(g, 0.5, 0.5, w - 1, h - 1, h / 2);
+  g.fillStyle = fade(colour.ink, 0.84);
+  g.fill();
+  g.strokeStyle = fade(colour.gold, 0.7);
+  g.lineWidth = 0.8;
+  g.stroke();
+}
+
 /** A small plus in the middle of a place that a thumb can hit. */
 export function topUp(g: Ctx, w: number, h: number, state: number) {
   const size = 28;
@@ -86,9 +89,13 @@ export function topUp(g: Ctx, w: number, h: number, state: number) {
   });
 }
 
-export function nobleTag(g: Ctx, _w: number, h: number) {
-  emblem(g, { shape: 'imperial-crown', of: ['gold', 'amethyst'] }, 18, h / 2 - 1, 30);
-  engrave(g, { text: '爵位', x: 52, y: h / 2, size: 16, face: 'serif', weight: 0.7 });
+export function nobleTag(g: Ctx, w: number, h: number) {
+  g.save();
+  g.translate(2, 6);
+  plateButton(g, w - 4, 30, 0, 'dark');
+  g.restore();
+  emblem(g, { shape: 'crown', of: ['gold', 'ruby'] }, 15, h / 2 - 3, 27);
+  engrave(g, { text: '爵位', x: 45, y: h / 2 - 1.5, size: 15.6, face: 'serif', weight: 0.7 });
 }
 
 /** A system's button at two thirds of the size. */
@@ -97,12 +104,8 @@ export const smallButton = (look: Emblem, text: string, states = 3): Picture =>
     54,
     54,
     (g, w, _h, state) => {
-      g.save();
-      g.translate(5, 0);
-      roundButton(g, 44, state);
-      g.restore();
-      emblem(g, look, w / 2, 20, 28);
-      engrave(g, { text, x: w / 2, y: 44, size: 16, face: 'serif', weight: 0.6 });
+      enamelled(g, look, 5, 44, state);
+      buttonWord(g, text, w / 2, 44, 16);
     },
     undefined,
     states,

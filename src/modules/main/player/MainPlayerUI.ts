@@ -10,7 +10,6 @@ export const MainPlayerUI = view(
   'ui.main.MainOnPhone.MainPlayerUI',
   box({ ...mainPlaces.player, mouseThrough: true }, [
     image({ skin: 'NewGameMain/headPlate.png', x: 56, y: 4 }),
-    image({ skin: 'NewGameMain/headGround.png', x: 10, y: 8 }),
     image({ name: 'img_role', x: 12, y: 10, width: 88, height: 88 }),
     image({ skin: 'NewGameMain/headFrame.png', x: 4, y: 2 }),
     image({ skin: 'NewGameMain/levelPlate.png', x: 8, y: 88 }),
