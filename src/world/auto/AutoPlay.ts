@@ -1,0 +1,184 @@
+import { TaskStatusEnum } from '#proto/task';
+import { EventEnum } from '../../core/EventEnum';
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import type { Place } from '../../core/helpers/tiles';
+import { MessageManager } from '../../core/MessageManager';
+import { timer } from '../../kit/time/Timer';
+import { ComponentConst } from '../entity/ComponentConst';
+import type { GameEntity } from '../entity/GameEntity';
+import { Behavior_type, BehaviorConst } from './BehaviorConst';
+
+/** Where an automatic walk leads; `x` and `y` are the tile of a place or a monster. */
+export interface MoveToTarget extends Place {
+  /** `GameEnum.AUTO_MOVE_POS`, or one beside it. */
+  readonly targetType: number;
+  /** A person, or the template of a monster or of what is gathered; empty for a place. */
+  readonly targetID: string;
+  readonly targetMap: string;
+  /** Teleports there, if the goal has a transfer. */
+  readonly transfer: boolean;
+}
+
+/** The caller that only refreshes a running fight, of which nobody is told. */
+const QUIET_CALLER = 'mainBottom';
+/** Map pixels from a person at which a walk ends. */
+const STAND_OFF = 50;
+
+const { HAND_CONTROL, AUTO_MOVE, AUTO_FIGHT, AUTO_YABIAO } = GameEnum;
+
+/** Who moves the player's character: his own hand, a walk to a goal, the fight or the escort. `Assist` runs the links. */
+export class AutoPlay {
+  /** `GameEnum.HAND_CONTROL`, or a mode beside it. */
+  myState: number = HAND_CONTROL;
+  /** The walk that the next map takes up. */
+  lastTarget: MoveToTarget | undefined;
+  /** Runs once, when the walk has ended. */
+  moveEndHandler: ((stopType: number) => void) | undefined;
+  /** The skill pressed on the quick bar, until its cast is sent. */
+  attackSkillId = '';
+
+  // Walking
+
+  moveToTarget(targetMap: string, x: number, y: number, targetID = '', targetType: number = GameEnum.AUTO_MOVE_POS) {
+    return this.startAutoMove({ targetType, targetID, targetMap, x, y, transfer: false });
+  }
+
+  startAutoMove(target: MoveToTarget, _caller?: string): boolean {
+    this.stopAutoFight();
+    this.stopAutoYabiao();
+    this.lastTarget = target;
+    MessageManager.event(EventEnum.START_AUTO_MOVE);
+    const { scene, task } = Global.model;
+    const { targetType, targetID, targetMap, x, y, transfer } = target;
+    const npc = targetType === GameEnum.AUTO_MOVE_USE && scene.npcVos[targetID];
+    const plant = targetType === GameEnum.AUTO_MOVE_CAIJI && scene.caijiTemplate[targetID];
+    if (targetType === GameEnum.AUTO_MOVE_KILL) {
+      // The tree comes with the arrival.
+      this.myState = AUTO_FIGHT;
+      task.moveAndKill(targetMap, x, y, targetID, 0, transfer);
+    } else if (npc || plant || targetType === GameEnum.AUTO_MOVE_POS) {
+      this.myState = AUTO_MOVE;
+      if (npc) task.moveToNpc(npc, STAND_OFF, transfer);
+      else if (plant) task.moveToCollect(plant, 0, false);
+      else task.myMove(targetMap, x, y, 0, true);
+    }
+    return true;
+  }
+
+  moveComplete(stopType: number) {
+    if (mainChar()?.getComponent(ComponentConst.MOVE)?.movePathArr.length) return;
+    const { moveEndHandler } = this;
+    this.moveEndHandler = undefined;
+    moveEndHandler?.(stopType);
+    this.stopAutoMove();
+  }
+
+  stopAutoMove(caller?: string) {
+    if (this.myState !== AUTO_MOVE) return;
+    this.myState = HAND_CONTROL;
+    this.moveEndHandler = undefined;
+    // Or the next teleport, whenever it comes, would set the player walking back to it.
+    this.lastTarget = undefined;
+    if (caller !== QUIET_CALLER) MessageManager.event(EventEnum.STOP_AUTO_MOVE);
+  }
+
+  // Fighting
+
+  /** Each call begins with a fresh tree. */
+  startAutoFight(caller?: string) {
+    const isTold = caller !== QUIET_CALLER;
+    this.stopAutoMove(caller);
+    this.stopAutoYabiao(isTold);
+    this.myState = AUTO_FIGHT;
+    giveTree(mainChar(), Behavior_type.autoFight);
+    if (isTold) MessageManager.event(EventEnum.START_AUTO_FIGHT);
+    timer.clear(this, this.startAutoFight);
+  }
+
+  stopAutoFight() {
+    if (this.myState !== AUTO_FIGHT) return;
+    const { user } = Global.model;
+    this.myState = HAND_CONTROL;
+    user.noFindEnemy = 0;
+    user.taskStatueChange = false;
+    this.lastTarget = undefined;
+    mainChar()?.removeComponent(ComponentConst.AI);
+    MessageManager.event(EventEnum.STOP_AUTO_FIGHT);
+    timer.clear(this, this.startAutoFight);
+  }
+
+  /** The button of the main screen. */
+  swap() {
+    if (this.myState === AUTO_FIGHT) this.stopAutoFight();
+    else this.startAutoFight();
+  }
+
+  /** Begins the fight after the time that the map names. */
+  delayShow() {
+    timer.once(Global.model.scene.currentMap?.autoTime ?? 0, this, this.startAutoFight);
+  }
+
+  // Escorting
+
+  startAutoYabiao(fires = true) {
+    if (this.myState === AUTO_YABIAO) return;
+    this.stopAutoFight();
+    this.stopAutoMove();
+    this.myState = AUTO_YABIAO;
+    if (fires) {
+      MessageManager.event(EventEnum.STOP_AUTO_FIGHT);
+      MessageManager.event(EventEnum.START_AUTO_YABIAO);
+    }
+    giveTree(mainChar(), Behavior_type.yaBiao);
+  }
+
+  stopAutoYabiao(fires = true) {
+    if (this.myState !== AUTO_YABIAO) return;
+    this.myState = HAND_CONTROL;
+    mainChar()?.removeComponent(ComponentConst.AI);
+    if (fires) MessageManager.event(EventEnum.STOP_AUTO_YABIAO);
+  }
+
+  // All of them
+
+  stopAll() {
+    this.stopAutoFight();
+    this.stopAutoMove();
+    this.stopAutoYabiao();
+  }
+
+  /** Also forgets what the walk was for. */
+  stopMove() {
+    this.moveEndHandler = undefined;
+    this.stopAll();
+  }
+
+  /** The player has revived: takes up the escort, a walk that waited for this map, or the map's own fight. */
+  autoAfterChangeMap() {
+    const { scene, yabiao } = Global.model;
+    if (yabiao?.status === TaskStatusEnum.ACCEPTED) return this.startAutoYabiao();
+    const waiting = scene.teleportComplete;
+    scene.teleportComplete = undefined;
+    if (waiting?.nextMapID === scene.currentMapID) this.startAutoMove(waiting);
+    else if (scene.currentMap?.autoTime) this.delayShow();
+  }
+
+  /** The player's own pet, elf or cart has come onto the map. */
+  adopt(companion: GameEntity) {
+    if (companion.isMainPet) giveTree(companion, Behavior_type.pet);
+    else if (companion.isMainElve) giveTree(companion, Behavior_type.elves);
+    else {
+      giveTree(companion, Behavior_type.biaoChe);
+      companion.addComponent(ComponentConst.BIAO_CHE).initTargetInfo();
+    }
+  }
+}
+
+function mainChar(): GameEntity | undefined {
+  return Global.model.entityMgr.getMainChar();
+}
+
+function giveTree(entity: GameEntity | undefined, title: string) {
+  entity?.getComponent(ComponentConst.AI, true).initTree(BehaviorConst.getTreeObjByType(title));
+}

@@ -1,0 +1,35 @@
+import { Global } from '../../core/Global';
+import type { Place } from '../../core/helpers/tiles';
+import { Component } from '../entity/Component';
+import { SceneBiaoCheData } from '../entity/data/SceneBiaoCheData';
+import { groundDistance } from './nodes/measures';
+
+/** Where the player's escort cart is bound for. On each map the cart is a new entity. Places are tiles. */
+export class BiaoCheComponent extends Component {
+  /** It has asked to go through a teleport. */
+  isTransfering = false;
+  /** It stands at its goal, with the player beside it. */
+  isOver = false;
+  targetMapId: string | undefined;
+  targetPoint: Place | undefined;
+  /** What is left of its way over this map; nothing until that is found. */
+  movePath: Place[] | undefined;
+
+  /** Its goal is the person who takes carts of its quality. */
+  initTargetInfo() {
+    const { yabiao, scene } = Global.model;
+    const { dataInfo } = this.entity;
+    const row = dataInfo instanceof SceneBiaoCheData ? yabiao?.yabiaoVos[dataInfo.data.quality] : undefined;
+    const npc = row && scene.npcVos[row.submitNpc];
+    if (!npc) return;
+    this.targetMapId = npc.map;
+    this.targetPoint = { x: Number(npc.pos[0]), y: Number(npc.pos[1]) };
+  }
+
+  get isMainCharNear(): boolean {
+    const { entityMgr, yabiao } = Global.model;
+    const player = entityMgr.getMainChar();
+    const tiles = yabiao?.yabiaoConfig.yabiaoDis ?? 0;
+    return !!player && groundDistance(player, this.entity) <= tiles * Global.GRID_WIDTH;
+  }
+}

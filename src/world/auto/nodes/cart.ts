@@ -1,0 +1,132 @@
+// The escort: the player's cart on its way, and the player beside it.
+
+import { CS163_SwitchMapSchema } from '#proto/common';
+import { Global } from '../../../core/Global';
+import { checkInEcllipse, getDistance, type Place } from '../../../core/helpers/tiles';
+import { LimitActivityEnum } from '../../../core/LimitActivityEnum';
+import { ClientSocket } from '../../../net/ClientSocket';
+import { UIEnum } from '../../../ui/UIEnum';
+import { UIManager } from '../../../ui/UIManager';
+import { ComponentConst } from '../../entity/ComponentConst';
+import type { GameEntity } from '../../entity/GameEntity';
+import { MapConst } from '../../map/MapConst';
+import { MapModel } from '../../map/MapModel';
+import { MapProxy } from '../../scene/MapProxy';
+import { type BehaviorNode, FAILURE, RUNNING, statusOf, SUCCESS } from '../BehaviorTree';
+import type { BiaoCheComponent } from '../BiaoCheComponent';
+import { groundDistance, isMoving, tileOf, walkStraight } from './measures';
+
+/** Corners of its way that the cart takes before it looks for the player again. */
+const LEG = 2;
+/** Tiles: from the cart within which the player is beside it, and from its goal within which it has arrived. */
+const BESIDE = 2;
+const ARRIVED = 1;
+/** Map pixels behind the cart at which the player stops. */
+const STAND_OFF = 100;
+/** Milliseconds after which a way that was not found is sought again. */
+const RETRY = 2000;
+/** The `type` of a request to switch maps that is the cart's. */
+const BY_CART = 1;
+
+const errandOf = (cart: GameEntity | undefined) => cart?.getComponent(ComponentConst.BIAO_CHE);
+
+// The cart
+
+export function BiaoCheFindPath(): BehaviorNode {
+  let nextSearch = 0;
+  return ({ target, time }) => {
+    const errand = errandOf(target);
+    if (errand?.movePath) return SUCCESS;
+    if (!errand || time < nextSearch) return FAILURE;
+    nextSearch = time + RETRY;
+    const goal = goalOnThisMap(errand);
+    const path = goal ? MapModel.instance.navFindPath.findPath(tileOf(target), goal, 0) : [];
+    if (path.length) errand.movePath = path.slice(1);
+    return statusOf(path.length);
+  };
+}
+
+/** Its goal, or the first teleport on the way there. */
+function goalOnThisMap({ targetMapId, targetPoint }: BiaoCheComponent): Place | undefined {
+  const { scene, systems } = Global.model;
+  if (!targetMapId || targetMapId === scene.currentMapID) return targetPoint;
+  const hop = systems.findPathSystem.search(scene.currentMapID, targetMapId)?.[0];
+  return hop && { x: hop[1], y: hop[2] };
+}
+
+export const BiaoCheMove: BehaviorNode = ({ target }) => {
+  if (isMoving(target)) return RUNNING;
+  const path = errandOf(target)?.movePath;
+  if (!path?.length) return SUCCESS;
+  walkStraight(target, path.splice(0, LEG));
+  return RUNNING;
+};
+
+export const BiaoCheIsArrivedEnd: BehaviorNode = ({ target }) => {
+  const { entityMgr, autoPlay } = Global.model;
+  const errand = errandOf(target);
+  const player = entityMgr.getMainChar();
+  if (!player || !errand?.targetPoint || errand.targetMapId !== target.dataInfo?.mapId) return FAILURE;
+  if (!errand.isMainCharNear) {
+    errand.isOver = false;
+    return FAILURE;
+  }
+  if (groundDistance(player, target) > BESIDE * MapConst.TILE_SIZE) return FAILURE;
+  const { tile_x, tile_y } = target.positionComponent;
+  if (getDistance(tile_x, tile_y, errand.targetPoint.x, errand.targetPoint.y) > ARRIVED) return FAILURE;
+  UIManager.show(UIEnum.ACTIVITY_REWARD, LimitActivityEnum.YABIAO);
+  autoPlay.stopAutoYabiao();
+  errand.isOver = true;
+  return SUCCESS;
+};
+
+export const BiaoCheIsArrivedTransfer: BehaviorNode = ({ target }) => {
+  const errand = errandOf(target);
+  if (errand?.isTransfering) return SUCCESS;
+  const mapId = target.dataInfo?.mapId;
+  if (!errand?.isMainCharNear || mapId === errand.targetMapId) return FAILURE;
+  const { tile_x, tile_y } = target.positionComponent;
+  const teleport = Global.model.scene.isTeleport(tile_x, tile_y);
+  if (!teleport) return FAILURE;
+  ClientSocket.send(CS163_SwitchMapSchema, { id: String(teleport.id), mapId, type: BY_CART });
+  errand.isTransfering = true;
+  return SUCCESS;
+};
+
+export const BiaoCheIsCanMove: BehaviorNode = ({ target }) =>
+  statusOf(!MapProxy.instance.isLoadMap && errandOf(target)?.isMainCharNear);
+
+/** Asks about the player's cart, in whosever tree it stands. */
+export const BiaoCheIsShowReward: BehaviorNode = () =>
+  statusOf(errandOf(Global.model.entityMgr.getMainBiaoche())?.isOver);
+
+// The player
+
+/** Walks to where the server has last seen the cart. */
+export const YaBiaoMove: BehaviorNode = ({ target }) => {
+  if (isMoving(target) || target.isJumping) return RUNNING;
+  const { yabiao, scene, systems } = Global.model;
+  if (!yabiao?.biaochePos) return SUCCESS;
+  const { mapId, x, y } = yabiao.biaochePos;
+  yabiao.biaochePos = undefined;
+  if (mapId === scene.currentMapID) systems.findPathSystem.currMapFindPath(null, { x, y }, STAND_OFF);
+  else systems.findPathSystem.crossMapFindPath(null, mapId, { x, y }, STAND_OFF);
+  return RUNNING;
+};
+
+export const YaBiaoMoveToBiaoChe: BehaviorNode = ({ target }) => {
+  const { entityMgr, systems } = Global.model;
+  const cart = entityMgr.getMainBiaoche();
+  const errand = errandOf(cart);
+  if (!cart || !errand) return FAILURE;
+  const [own, its] = [target.positionComponent, cart.positionComponent];
+  if (checkInEcllipse(its.x, its.y, own.x, own.y, BESIDE)) return FAILURE;
+  const isAtGoal = its.tile_x === errand.targetPoint?.x && its.tile_y === errand.targetPoint.y;
+  systems.findPathSystem.currMapFindPath(null, tileOf(cart), isAtGoal ? 0 : STAND_OFF);
+  return SUCCESS;
+};
+
+export const YaBiaoEnd: BehaviorNode = () => {
+  Global.model.autoPlay.stopAutoYabiao();
+  return SUCCESS;
+};

@@ -1,0 +1,91 @@
+// The player's character fights. A node with a cadence of its own is made by a call.
+
+import { GameEnum } from '../../../core/GameEnum';
+import { Global } from '../../../core/Global';
+import { BuffUtils } from '../../combat/buff/BuffUtils';
+import { EnmityManager } from '../../combat/enmity/EnmityManager';
+import { PKRelationManager } from '../../combat/targets/PKRelationManager';
+import { SelectSpriteMouseManager } from '../../combat/targets/SelectSpriteMouseManager';
+import { CharStateCheck } from '../../entity/CharStateCheck';
+import { ComponentConst } from '../../entity/ComponentConst';
+import type { GameEntity } from '../../entity/GameEntity';
+import { type BehaviorNode, FAILURE, RUNNING, SUCCESS } from '../BehaviorTree';
+import { isFighter, isMoving, tileOf } from './measures';
+
+/** Milliseconds: from deciding on a cast to making it, and between two requests to dismount. */
+const CAST_PAUSE = 50;
+const DISMOUNT_PERIOD = 1000;
+/** Map pixels from its enemy at which a character who can't cast waits. */
+const STAND_OFF = 90;
+
+/** Who is selected, while he is there and lives. */
+export function selected(): GameEntity | undefined {
+  const entity = SelectSpriteMouseManager.instance.selectEntity;
+  return entity?.isDestroy() || entity?.dataInfo?.death ? undefined : entity;
+}
+
+function deselect() {
+  Global.model.scene.delSelObj();
+  SelectSpriteMouseManager.instance.selectEntity = undefined;
+}
+
+export const MainCharFindEnemy: BehaviorNode = ({ target }) => {
+  const known = selected();
+  if (known && !isFighter(known)) return FAILURE;
+  if (known && PKRelationManager.checkPKState(target, known)) return SUCCESS;
+
+  const { entityMgr, scene } = Global.model;
+  const enemy = entityMgr.getEntity(EnmityManager.getInstance().findTargetID(GameEnum.JOB_TYPE_ZHANSHI));
+  if (!enemy || enemy.dataInfo?.death || !PKRelationManager.checkPKState(target, enemy)) return FAILURE;
+  deselect();
+  scene.setSelObj(0, enemy.key);
+  return SUCCESS;
+};
+
+export function MainCharAttackMountOff(): BehaviorNode {
+  let lastSendTime = 0;
+  return ({ target, time }) => {
+    if (isMoving(target)) return RUNNING;
+    const { user, horse } = Global.model;
+    if (!user.isRiseIng || !horse) return SUCCESS;
+    if (time - lastSendTime > DISMOUNT_PERIOD) {
+      lastSendTime = time;
+      horse.swapRide(true);
+    }
+    return RUNNING;
+  };
+}
+
+/** Runs as long as there is somebody to attack. */
+export function MainCharAttack(): BehaviorNode {
+  let lastUserSkillTime = 0;
+  return ({ target, time }) => {
+    const skills = target.getComponent(ComponentConst.SKILL, true);
+    if (skills.hasSkillContorl) return RUNNING;
+    const enemy = selected();
+    if (!enemy) return SUCCESS;
+    if (!PKRelationManager.checkPKState(target, enemy)) {
+      deselect();
+      return FAILURE;
+    }
+    if (!BuffUtils.checkBuffCanUseSkill(target)) return FAILURE;
+    lastUserSkillTime ||= time;
+    if (Math.abs(time - lastUserSkillTime) > CAST_PAUSE) {
+      const id = Global.model.skill.getAutoPlayNextSkillId();
+      if (id) skills.useSkill(id);
+      lastUserSkillTime = 0;
+    }
+    return RUNNING;
+  };
+}
+
+/** Breaks what the character is doing, so it comes after the cast. */
+export const IsMainCharCanMove: BehaviorNode = ({ target }) => {
+  if (!CharStateCheck.canMove(target)) return FAILURE;
+  const enemy = selected();
+  if (!enemy) return FAILURE;
+  Global.model.systems.findPathSystem.currMapFindPathFixPos(target.key, tileOf(enemy), STAND_OFF);
+  return SUCCESS;
+};
+
+export const MainCharAttackMove: BehaviorNode = ({ target }) => (isMoving(target) ? RUNNING : SUCCESS);

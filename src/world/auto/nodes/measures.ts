@@ -1,0 +1,48 @@
+import { Global } from '../../../core/Global';
+import { GameMathUtils } from '../../../core/helpers/GameMathUtils';
+import type { Place } from '../../../core/helpers/tiles';
+import { SetType } from '../../../core/SetType';
+import { ComponentConst } from '../../entity/ComponentConst';
+import { EntityState } from '../../entity/EntityState';
+import { EntityType } from '../../entity/EntityType';
+import type { GameEntity } from '../../entity/GameEntity';
+
+/** Who picks up (`pickItem` of the player); 2 is both. */
+export const PickMode = { PLAYER_ONLY: 0, ELF_ONLY: 1 } as const;
+
+/** The player's character, while he lives. */
+export function livingPlayer(): GameEntity | undefined {
+  const player = Global.model.entityMgr.getMainChar();
+  return player?.dataInfo?.death ? undefined : player;
+}
+
+export function isMoving(entity: GameEntity): boolean {
+  // A walk that was ended by taking its path away leaves the state behind.
+  const { movePathArr } = entity.getComponent(ComponentConst.MOVE) ?? {};
+  return !!movePathArr?.length && entity.getComponent(ComponentConst.FSM)?.fsm.currStateName === EntityState.MOVE;
+}
+
+export function isFighter({ entityType }: GameEntity): boolean {
+  return entityType === EntityType.MONSTER || entityType === EntityType.PLAYER;
+}
+
+export function tileOf({ positionComponent }: GameEntity): Place {
+  return { x: positionComponent.tile_x, y: positionComponent.tile_y };
+}
+
+/** Map pixels, as they are on the 3D ground. */
+export function groundDistance(a: GameEntity, b: GameEntity): number {
+  return GameMathUtils.get3dDistanceFromTowPixelPoint(a.positionComponent, b.positionComponent);
+}
+
+/** The bag has room, and the player has not switched it off. */
+export function mayPickUp(): boolean {
+  const { props, settings } = Global.model;
+  return props.emptyCellNum > 0 && settings.getData(SetType.keys.AUTO_PICK_UP) !== SetType.state.off;
+}
+
+/** Straight from tile to tile, whatever lies between; the server is told. */
+export function walkStraight(entity: GameEntity, tiles: Place[]) {
+  entity.moveComponent.getPathCutter();
+  entity.moveComponent.setMovePath(tiles, false);
+}

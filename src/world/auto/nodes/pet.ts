@@ -1,0 +1,55 @@
+// The player's pet.
+
+import { GameEnum } from '../../../core/GameEnum';
+import { Global } from '../../../core/Global';
+import { EnmityManager } from '../../combat/enmity/EnmityManager';
+import { ComponentConst } from '../../entity/ComponentConst';
+import { PetAttackMode, ScenePetData } from '../../entity/data/ScenePetData';
+import type { GameEntity } from '../../entity/GameEntity';
+import { type BehaviorNode, RUNNING, statusOf, SUCCESS } from '../BehaviorTree';
+import { selected } from './fight';
+import { groundDistance, isFighter, isMoving, livingPlayer } from './measures';
+
+/** Map pixels over the ground from the player within which the pet takes on somebody. */
+const HUNTING_RANGE = 700;
+
+const skillsOf = (pet: GameEntity) => pet.getComponent(ComponentConst.BEAUTY_SKILL, true);
+
+/** Whether the pet is further than that from the player. */
+export function PetDistance(dis: number): BehaviorNode {
+  return ({ target }) => {
+    const player = Global.model.entityMgr.getMainChar();
+    return statusOf(player && groundDistance(player, target) > dis);
+  };
+}
+
+function candidateFor(pet: GameEntity): GameEntity | undefined {
+  const chosen = selected();
+  if (pet.dataInfo instanceof ScenePetData && pet.dataInfo.attackModel === PetAttackMode.HUNTS) {
+    return chosen ?? Global.model.entityMgr.getEntity(EnmityManager.getInstance().findTargetID(GameEnum.JOB_TYPE_PET));
+  }
+  return chosen && isFighter(chosen) && !isMoving(pet) ? chosen : undefined;
+}
+
+export const PetFindAttackTarget: BehaviorNode = ({ target }) => {
+  const player = Global.model.entityMgr.getMainChar();
+  const candidate = candidateFor(target);
+  const skills = skillsOf(target);
+  if (player && candidate && groundDistance(player, candidate) < HUNTING_RANGE) skills.dealConfirmTargetPK(candidate);
+  return statusOf(skills.attackTarget);
+};
+
+export const PetAttacking: BehaviorNode = ({ target }) => {
+  const player = livingPlayer();
+  if (!player) return SUCCESS;
+  const skills = skillsOf(target);
+  if (player.isJumping) skills.attackTarget = undefined;
+  if (!skills.attackTarget) return SUCCESS;
+  skills.tick();
+  return RUNNING;
+};
+
+export const PetFollow: BehaviorNode = ({ target }) => {
+  skillsOf(target).follow();
+  return SUCCESS;
+};

@@ -1,0 +1,196 @@
+import { PkModeEnum } from '#proto/base';
+import type { MonsterData, PlayerData } from '#proto/common';
+import { EventEnum } from '../../../core/EventEnum';
+import { GameEnum } from '../../../core/GameEnum';
+import { Global } from '../../../core/Global';
+import { getDis, type Place } from '../../../core/helpers/tiles';
+import { MessageManager } from '../../../core/MessageManager';
+import { Single, single } from '../../../core/single';
+import { timer } from '../../../kit/time/Timer';
+import { EntityType } from '../../entity/EntityType';
+import type { GameEntity } from '../../entity/GameEntity';
+import { PKRelationManager } from '../targets/PKRelationManager';
+import { EnmityVo } from './EnmityVo';
+
+/** Tiles within which enemies are sought, and the points for each tile that one is nearer. */
+const HORIZON = 50;
+const PER_TILE = 10;
+/** Points. */
+const MONSTER_BASE = 500;
+const APPOINTED = 500;
+const Rivalry = { hurtMe: 3000, selected: 2000, otherGuild: 1000 } as const;
+/** The place in "EnmityInfo" of the horizon within which a player seeks monsters. */
+const PLAYER_HORIZON = 3;
+
+/** The job of a pass that only looks who is on the screen, and the milliseconds between two of them. */
+const BOOKKEEPING = -1;
+const BOOKKEEPING_PERIOD = 300;
+const LIST_OF_PLAYERS = 1;
+
+/** The players and monsters in view, and which of them automatic play attacks. `JOB_TYPE_ZHANSHI` stands for any player. */
+export class EnmityManager extends Single {
+  static getInstance(): EnmityManager {
+    return single(EnmityManager);
+  }
+
+  private readonly _entries = new Map<string, EnmityVo>();
+  private _job = 0;
+  private _scoredAt = 0;
+  private _horizons: number[] | undefined;
+
+  // Who is there
+
+  /** Monsters of a camp are left out. */
+  addSprite(record: PlayerData | MonsterData | undefined) {
+    if (!record?.commonData) return;
+    const { id, group } = record.commonData;
+    const isMonster = record.$typeName === 'msg.common.MonsterData';
+    if (isMonster && group && group !== '0') return;
+    const type = isMonster ? GameEnum.ENMITY_TYPE_MON : GameEnum.ENMITY_TYPE_PLAYER;
+    this._entries.set(id, new EnmityVo(id, record, type, isMonster ? MONSTER_BASE : 0));
+    timer.callLater(this, this.tellChange);
+  }
+
+  removeSprite(id: string) {
+    this._entries.delete(id);
+    timer.callLater(this, this.tellChange);
+  }
+
+  /** Forgets everybody. */
+  removeObj() {
+    this._entries.clear();
+  }
+
+  /** Once a frame, however many have come and gone. */
+  private tellChange() {
+    MessageManager.event(EventEnum.CHANGE_SPRITE);
+  }
+
+  get allPlayer(): PlayerData[] {
+    return [...this._entries.values()].flatMap(({ data }) => (data.$typeName === 'msg.common.PlayerData' ? data : []));
+  }
+
+  getEnmityDataById(id: string): PlayerData | MonsterData | undefined {
+    return this._entries.get(id)?.data;
+  }
+
+  isHasMon(templateId: string): boolean {
+    return [...this._entries.values()].some((entry) => templateOf(entry) === templateId);
+  }
+
+  // The automatic target
+
+  findTarget(job: number): PlayerData | MonsterData | undefined {
+    this._job = job;
+    return this.getMaxenmityID()?.data;
+  }
+
+  /** Empty for nobody. */
+  findTargetID(job = 0): string {
+    this._job = job;
+    return this.getMaxenmityID()?.id ?? '';
+  }
+
+  onUpDateBlock() {
+    if (Global.currentTime - this._scoredAt >= BOOKKEEPING_PERIOD) this.findTarget(BOOKKEEPING);
+  }
+
+  /** Scores everybody where he stands now. Of equals, who came first wins. */
+  getMaxenmityID(): EnmityVo | undefined {
+    const { entityMgr, user, world } = Global.model;
+    const player = entityMgr.getMainChar();
+    if (!player) return undefined;
+    this._scoredAt = Global.currentTime;
+    const view = world.getCameraTopRect();
+    let best: EnmityVo | undefined;
+    for (const entry of this._entries.values()) {
+      const entity = entityMgr.getEntity(entry.id);
+      if (!entity) continue;
+      const { x, y } = entity.positionComponent;
+      entry.visualField = x >= view.x && x <= view.x + view.width && y >= view.y && y <= view.y + view.height;
+      if (this._job === BOOKKEEPING || !entity.dataInfo || entity.dataInfo.death) continue;
+      this.score(entry, tilesBetween(player, entity));
+      if (entry.allEnmity > (best?.allEnmity ?? 0)) best = entry;
+    }
+    if (best && best.id === user.appointID) user.appointID = '';
+    return best;
+  }
+
+  private score(entry: EnmityVo, distance: number) {
+    const { user, scene } = Global.model;
+    const isForPlayer = this._job === GameEnum.JOB_TYPE_ZHANSHI;
+    if (entry.enmityType === GameEnum.ENMITY_TYPE_MON) {
+      const isAppointed = user.appointMonBaseID === templateOf(entry) || user.appointID === entry.id;
+      entry.appointDstV = isAppointed ? APPOINTED : 0;
+      entry.findMaxPos = (isForPlayer && this.horizons[PLAYER_HORIZON]) || HORIZON;
+    } else {
+      entry.ignore = !isForPlayer || !scene.curMapPublic?.autoAttackPlayer || !scene.isMyEnemy(entry.data);
+      entry.findMaxPos = HORIZON;
+    }
+    entry.enmityDstV = PER_TILE * (entry.findMaxPos - distance);
+    entry.upDatecalcEnmity();
+  }
+
+  private get horizons(): readonly number[] {
+    return (this._horizons ??= Global.model.user.getGameSetVo('EnmityInfo')?.value.split(',').map(Number) ?? []);
+  }
+
+  // Lists to choose from
+
+  /** The players that may be attacked, the nearest first. */
+  get allPlayerCanAtk(): GameEntity[] {
+    return rankPlayers(() => 0);
+  }
+
+  /** 1: the players that may be attacked; else the living monsters. */
+  getTargetList(type = 0): GameEntity[] {
+    if (type === LIST_OF_PLAYERS) return this.allPlayerCanAtk;
+    this._job = 0;
+    return Global.model.entityMgr.getEntityByType(EntityType.MONSTER).filter(({ dataInfo }) => !dataInfo?.death);
+  }
+
+  /** The players that may be attacked, the worst rival first. */
+  getCompetitors(): GameEntity[] {
+    const { scene, user } = Global.model;
+    const { familyId } = user.data.commonData;
+    return rankPlayers(
+      ({ key, dataInfo }) =>
+        (key === scene.hurtMeID ? Rivalry.hurtMe : 0) +
+        (key === scene.selectId ? Rivalry.selected : 0) +
+        (familyId && familyId === dataInfo?.commonData.familyId ? 0 : Rivalry.otherGuild),
+    );
+  }
+
+  /** Whether a point lies in a sector. Degrees go clockwise from the right, and a sector ends at 0 and at 360. */
+  umbellate(centre: Place, point: Place, sector: { angle: number; opening: number; radius: number }): boolean {
+    const [dx, dy] = [point.x - centre.x, point.y - centre.y];
+    const direction = ((Math.atan2(dy, dx) * 180) / Math.PI + 360) % 360;
+    return Math.hypot(dx, dy) <= sector.radius && Math.abs(direction - sector.angle) <= sector.opening / 2;
+  }
+
+  /** Enmity adds nobody to a cast: `getRangeTarget` finds whom it takes. */
+  getSkillTargets(): GameEntity[] {
+    return [];
+  }
+}
+
+function templateOf({ data }: EnmityVo): string | undefined {
+  return data.$typeName === 'msg.common.MonsterData' ? data.templateId : undefined;
+}
+
+function tilesBetween({ positionComponent: a }: GameEntity, { positionComponent: b }: GameEntity): number {
+  return getDis(a.tile_x, a.tile_y, b.tile_x, b.tile_y);
+}
+
+function rankPlayers(bonusOf: (other: GameEntity) => number): GameEntity[] {
+  const { entityMgr, user } = Global.model;
+  const player = entityMgr.getMainChar();
+  if (!player || user.data.attackMode === PkModeEnum.PEACE) return [];
+  return entityMgr
+    .getEntityByType(EntityType.PLAYER)
+    .filter((other) => other !== player && other.dataInfo?.player && !other.dataInfo.death)
+    .filter((other) => PKRelationManager.checkPKState(player, other))
+    .map((other) => ({ other, dstV: bonusOf(other) + PER_TILE * (HORIZON - tilesBetween(player, other)) }))
+    .sort((a, b) => b.dstV - a.dstV)
+    .map(({ other }) => other);
+}

@@ -1,0 +1,31 @@
+import type { MonsterData, PlayerData } from '#proto/common';
+
+/** Somebody in view whom automatic play may choose to attack. */
+export class EnmityVo {
+  // Set by each scoring.
+  /** For being the one that a task or a click has named. */
+  appointDstV = 0;
+  /** Tiles: how far the search goes. */
+  findMaxPos = 0;
+  /** For being near; below 0 beyond the search. */
+  enmityDstV = 0;
+  ignore = false;
+  /** It is on the screen. */
+  visualField = false;
+  /** The highest wins; 0 never does. */
+  allEnmity = 0;
+
+  constructor(
+    readonly id: string,
+    readonly data: PlayerData | MonsterData,
+    /** `GameEnum.ENMITY_TYPE_PLAYER` or `ENMITY_TYPE_MON`. */
+    readonly enmityType: number,
+    readonly enmityBV: number,
+  ) {}
+
+  /** Beyond the search only who is named counts: or a fight left alone would stray over the whole map. */
+  upDatecalcEnmity() {
+    const isOut = this.ignore || (this.enmityDstV < 0 && !this.appointDstV);
+    this.allEnmity = isOut ? 0 : this.enmityBV + this.appointDstV + this.enmityDstV;
+  }
+}
