@@ -1,0 +1,117 @@
+import type { DropItemData } from '#proto/common';
+import { CS322_BatchPickItemSchema } from '#proto/item';
+import { EventEnum } from '../../core/EventEnum';
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
+import { Single, single } from '../../core/single';
+import { ClientSocket } from '../../net/ClientSocket';
+import { DropAvatar } from './DropAvatar';
+import { DropSet } from './DropSet';
+import { PickupManager } from './PickupManager';
+
+/** What lies on the ground of the current map. A drop goes only when the server says so, or with the map. */
+export class DropManager extends Single {
+  static get instace(): DropManager {
+    return single(DropManager);
+  }
+
+  readonly allDrop = new Map<string, DropItemData>();
+  /** Loot has fallen and is not all gone: tasks wait for it. */
+  isDrop = false;
+  readonly dropSet = new DropSet();
+  private readonly _sprites = new Map<string, DropAvatar>();
+
+  addDrop(drops: readonly DropItemData[]) {
+    for (const drop of drops) {
+      if (this.allDrop.has(drop.id)) continue;
+      this.allDrop.set(drop.id, drop);
+      const sprite = DropAvatar.create();
+      sprite.init(drop, this.addDropName);
+      this._sprites.set(drop.id, Global.model.world.scene2d.lowSceneContainer.addChild(sprite));
+      this.offer(drop);
+    }
+  }
+
+  readonly addDropName = (id: string) => {
+    const drop = this.allDrop.get(id);
+    if (drop && this.isShowDropName(drop.itemId)) this.getSprite(id)?.showName();
+  };
+
+  getSprite(id: string): DropAvatar | undefined {
+    return this._sprites.get(id);
+  }
+
+  /** Another's loot has become anybody's. */
+  changeDropPermission(id: string) {
+    const drop = this.allDrop.get(id);
+    if (!drop) return;
+    drop.pickup = true;
+    this.offer(drop);
+  }
+
+  private offer(drop: DropItemData) {
+    if (this.isCanPickUpDrop(drop.itemId)) PickupManager.instace.addDrop(drop.id, drop);
+  }
+
+  isCanPickUpDrop(templateId: string): boolean {
+    return this.dropSet.choiceFor(templateId).pick;
+  }
+
+  isShowDropName(templateId: string): boolean {
+    return this.dropSet.choiceFor(templateId).name;
+  }
+
+  // Their end
+
+  /** Takes one away, if it is there. */
+  removeDrop(id: string) {
+    if (!this.allDrop.delete(id)) return;
+    this.removeSceneObj(id);
+    PickupManager.instace.removeDrop(id);
+    if (this.allDrop.size && Global.model.props.emptyCellNum > 0) return;
+    this.isDrop = false;
+    MessageManager.event(EventEnum.CONTINUE_TASK, false);
+  }
+
+  removeSceneObj(id: string) {
+    this._sprites.get(id)?.recovery();
+    this._sprites.delete(id);
+  }
+
+  removeAll() {
+    for (const id of this.allDrop.keys()) this.removeDrop(id);
+  }
+
+  // Picking up
+
+  /** Asks for what lies under the player's feet, when he has walked there himself; whatever the filter says. */
+  tryPick(): boolean {
+    const { autoPlay, entityMgr, props } = Global.model;
+    const position = entityMgr.getMainChar()?.positionComponent;
+    if (!position || !this.allDrop.size) return false;
+    if (autoPlay.myState !== GameEnum.HAND_CONTROL || props.emptyCellNum <= 0) return false;
+    const { tile_x, tile_y } = position;
+    const here = [...this.allDrop.values()].filter(({ endPoint }) => endPoint?.x === tile_x && endPoint.y === tile_y);
+    this.tryPickUpDrops(here);
+    return here.length > 0;
+  }
+
+  tryPickUpDrops(drops: readonly DropItemData[]) {
+    for (const drop of drops) drop.dropCd = Math.max(drop.dropCd, Global.serverTime);
+    if (drops.length) this.ask(drops.map(({ id }) => id));
+  }
+
+  /** Asks for one drop. */
+  recovery(id: string) {
+    this.ask([id]);
+  }
+
+  private ask(ids: string[]) {
+    for (const id of ids) {
+      this.getSprite(id)?.awaitAnswer();
+      PickupManager.instace.putAside(id);
+    }
+    ClientSocket.send(CS322_BatchPickItemSchema, { id: ids });
+  }
+}

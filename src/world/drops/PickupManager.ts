@@ -1,0 +1,82 @@
+import type { DropItemData } from '#proto/common';
+import { Global } from '../../core/Global';
+import { getDis, type Place } from '../../core/helpers/tiles';
+import { Single, single } from '../../core/single';
+import { timer } from '../../kit/time/Timer';
+import { ANSWER_TIME } from './DropAvatar';
+
+/** Who goes for a drop: the slots of `selectDropIDS`. */
+export const Picker = { PLAYER: 0, ELF: 1 } as const;
+type Picker = (typeof Picker)[keyof typeof Picker];
+
+interface Wanted {
+  readonly tile: Place;
+  /** How often it was put aside, and until when. */
+  tries: number;
+  asideUntil: number;
+}
+
+/** The drops that automatic play is to fetch, and who goes for which. */
+export class PickupManager extends Single {
+  static get instace(): PickupManager {
+    return single(PickupManager);
+  }
+
+  /** In the order in which they became the player's. */
+  readonly dropIDS: string[] = [];
+  private readonly _wanted = new Map<string, Wanted>();
+
+  /** For a drop that has passed the filter; a later change of the filter leaves it listed. */
+  addDrop(id: string, { pickup, endPoint }: DropItemData) {
+    if (!pickup || !endPoint || this._wanted.has(id)) return;
+    this._wanted.set(id, { tile: endPoint, tries: 0, asideUntil: 0 });
+    this.dropIDS.push(id);
+  }
+
+  removeDrop(id: string) {
+    if (this._wanted.delete(id)) this.dropIDS.splice(this.dropIDS.indexOf(id), 1);
+    for (const picker of Object.values(Picker)) if (this.chosenBy(picker) === id) this.release(picker);
+  }
+
+  /** It was asked for, or can't be reached: nobody goes for it for a while, and each time for twice as long. */
+  putAside(id: string) {
+    const wanted = this._wanted.get(id);
+    if (wanted) wanted.asideUntil = timer.currTimer + ANSWER_TIME * 2 ** wanted.tries++;
+  }
+
+  isPutAside(id: string): boolean {
+    return timer.currTimer < (this._wanted.get(id)?.asideUntil ?? 0);
+  }
+
+  /** The nearest that nobody goes for; of equals, the earlier one. */
+  findCanPickup(isForElf = false): string | undefined {
+    const { entityMgr, scene } = Global.model;
+    const from = isForElf ? entityMgr.getMainElvesChar()?.dataInfo : entityMgr.getMainChar()?.positionComponent;
+    if (!from) return undefined;
+    let nearest: string | undefined;
+    let least = Infinity;
+    for (const [id, { tile }] of this._wanted) {
+      const distance = getDis(from.tile_x, from.tile_y, tile.x, tile.y);
+      if (distance >= least || scene.selectDropIDS.includes(id) || this.isPutAside(id)) continue;
+      nearest = id;
+      least = distance;
+    }
+    return nearest;
+  }
+
+  /** Keeps the nearest free drop for one of the two. False when there is none. */
+  choose(picker: Picker): boolean {
+    const id = this.findCanPickup(picker === Picker.ELF);
+    Global.model.scene.selectDropIDS[picker] = id ?? '';
+    return !!id;
+  }
+
+  /** Empty for none. */
+  chosenBy(picker: Picker): string {
+    return Global.model.scene.selectDropIDS[picker] ?? '';
+  }
+
+  release(picker: Picker) {
+    Global.model.scene.selectDropIDS[picker] = '';
+  }
+}
