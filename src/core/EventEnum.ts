@@ -69,6 +69,9 @@ export const EventEnum = names([
   'ROCK_MOUSE_UP',
   'STOP_AUTO_MOVE',
   'STOP_AUTO_FIGHT',
+  'START_AUTO_FIGHT',
+  'START_AUTO_YABIAO',
+  'STOP_AUTO_YABIAO',
   /** The scroll of random travel was used: its button stops glowing. */
   'RANDOM_BTN_EFFECT',
   /** Icons of activities that the server closed; with the list of their ids. */

@@ -3,7 +3,6 @@
 // class has all that is asked of it.
 
 import type { SC2628_DiceProperty } from '#proto/base';
-import type { MonsterData, PlayerData } from '#proto/common';
 import type { ItemInfo } from '#proto/item';
 import type { QuickBarData } from '#proto/skill';
 import type { TeamMemberData } from '#proto/team';
@@ -14,32 +13,6 @@ import type { TbPetBase } from './tables/TbPetBase';
 import type { TaskRow, TaskState } from './tasks/TaskVo';
 
 type ById<T> = Record<string | number, T | undefined>;
-
-/** Automatic play. */
-export interface AutoPlayNeeds {
-  /** Who moves the player: `HAND_CONTROL` and the modes beside it in `GameEnum`. */
-  myState: number;
-  /** Where automatic play is walking to. */
-  lastTarget: unknown;
-  /** The skill that the player has pressed, until it is sent. */
-  attackSkillId: string;
-  /** Runs when an automatic walk has ended. */
-  moveEndHandler: ((stopType: number) => void) | undefined;
-  /** Walks to a tile, and does there what the kind says (`AUTO_MOVE_POS` and those beside it in `GameEnum`). */
-  moveToTarget(mapId: string, x: number, y: number, targetId: string, kind: number): boolean;
-  moveComplete(type: number): void;
-  startAutoMove(target: unknown): void;
-  startAutoFight(): void;
-  startAutoYabiao(): void;
-  /** Takes up the escort, a walk or the fight, as after a change of map. */
-  autoAfterChangeMap(): void;
-  stopAll(): void;
-}
-
-export interface AutoFightNeeds {
-  /** The skill that automatic fighting casts next. */
-  comboSkill: unknown;
-}
 
 /** The small buttons above the chat bar, by their kinds. */
 export interface NoticeButtonNeeds {
@@ -300,7 +273,11 @@ export interface YabiaoNeeds {
   /** The escort, as a `TaskStatusEnum`. */
   readonly status: number;
   /** Carts by their quality. */
-  readonly yabiaoVos: ById<{ readonly name: string; readonly avatarUrl: string }>;
+  readonly yabiaoVos: ById<{ readonly name: string; readonly avatarUrl: string; readonly submitNpc: string }>;
+  /** `yabiaoDis`: tiles from the player within which his cart moves. */
+  readonly yabiaoConfig: { readonly yabiaoDis: number };
+  /** The tile where the server has last seen the cart, until the player sets out for it. */
+  biaochePos: { readonly mapId: string; readonly x: number; readonly y: number } | undefined;
 }
 
 export interface OrderWarNeeds {
@@ -332,23 +309,6 @@ export interface BattleBossNeeds {
 export interface MapEnterTipNeeds {
   /** Shows what a map recommends; its button goes on with the transfer. */
   show(tipId: number, transferId: string | number): void;
-}
-
-/** What lies on the ground. */
-export interface DropNeeds {
-  /** The player is picking something up. */
-  isDrop: boolean;
-  /** A map switch takes all drops away. */
-  removeAll(): void;
-  /** Takes one away, if it is there. */
-  removeDrop(id: string): void;
-}
-
-export interface EnmityNeeds {
-  /** Forgets who may be attacked. */
-  removeObj(): void;
-  addSprite(sprite: PlayerData | MonsterData): void;
-  removeSprite(id: string): void;
 }
 
 /** The prompts that offer what has just come into the bag. */

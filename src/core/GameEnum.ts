@@ -62,6 +62,9 @@ export const GameEnum = {
   AUTO_MOVE_USE: 1,
   AUTO_MOVE_CAIJI: 2,
   AUTO_MOVE_KILL: 3,
+  /** Whom automatic play may attack. */
+  ENMITY_TYPE_PLAYER: 1,
+  ENMITY_TYPE_MON: 2,
   /** An automatic walk ended at its goal. */
   MOVE_STOP_TYPE_FINISH: 1,
 

@@ -5,6 +5,10 @@ import type { BuffSystem } from '../world/combat/buff/BuffSystem';
 import type { SkillTemplates } from '../world/combat/skills/SkillManager';
 import type { PkRelations } from '../world/combat/targets/PKRelationManager';
 import type { SelectSpriteMouseManager } from '../world/combat/targets/SelectSpriteMouseManager';
+import type { AutoFight } from '../world/auto/AutoFight';
+import type { AutoPlay } from '../world/auto/AutoPlay';
+import type { EnmityManager } from '../world/combat/enmity/EnmityManager';
+import type { DropManager } from '../world/drops/DropManager';
 import type { EntityMgr } from '../world/entity/EntityMgr';
 import type { EntityUtils } from '../world/entity/EntityUtils';
 import type { Figures } from '../world/entity/figure/Figures';
@@ -43,6 +47,11 @@ export interface ModelFacade {
   /** The jump points of the current map. */
   readonly jumps: JumpModel;
   readonly jumpProxy: JumpProxy;
+  /** Automatic walking, fighting and escorting. */
+  readonly autoPlay: AutoPlay;
+  readonly autoFight: AutoFight;
+  readonly enmity: EnmityManager;
+  readonly drops: DropManager;
   readonly skillConfig: SkillTemplates;
   /** The entity that the player has selected. */
   readonly selection: SelectSpriteMouseManager;
@@ -50,11 +59,9 @@ export interface ModelFacade {
   readonly buffSystem: BuffSystem;
   readonly buffConfig: BuffCfgMgr;
   readonly tips: TipManager;
-  readonly autoPlay?: needs.AutoPlayNeeds;
   readonly noticeButtons?: needs.NoticeButtonNeeds;
   readonly guide?: needs.GuideNeeds;
   readonly bountyTask?: needs.BountyTaskNeeds;
-  readonly autoFight?: needs.AutoFightNeeds;
   readonly music?: needs.MusicNeeds;
   readonly copy?: needs.CopyNeeds;
   readonly treasure?: needs.TreasureNeeds;
@@ -91,8 +98,6 @@ export interface ModelFacade {
   readonly battleBoss?: needs.BattleBossNeeds;
   readonly mapEnterTip?: needs.MapEnterTipNeeds;
   readonly orderWar?: needs.OrderWarNeeds;
-  readonly drops?: needs.DropNeeds;
-  readonly enmity?: needs.EnmityNeeds;
   readonly autoUse?: needs.AutoUseNeeds;
   readonly viewPlayer?: needs.ViewPlayerNeeds;
   readonly luckyBoom?: needs.LuckyBoomNeeds;

@@ -17,6 +17,7 @@ const steps = [
   ComponentConst.AI,
   ComponentConst.SKILL,
   ComponentConst.CRITTER_SKILL,
+  ComponentConst.BEAUTY_SKILL,
   ComponentConst.SHADOW,
 ] as const;
 

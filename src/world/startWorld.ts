@@ -8,6 +8,7 @@ import { Scene_data } from '../kv3d/base/Scene_data';
 import { Display3dShadow } from '../kv3d/display/Display3dShadow';
 import { TextureManager } from '../kv3d/res/TextureManager';
 import { LoadManager } from '../kv3d/res/LoadManager';
+import { startAuto } from './auto/startAuto';
 import { startCombat } from './combat/startCombat';
 import { EntityMgr } from './entity/EntityMgr';
 import { EntityUtils } from './entity/EntityUtils';
@@ -54,6 +55,7 @@ export function startWorld() {
     FindPathManger.ins,
   ];
   startCombat();
+  startAuto();
   timer.frameLoop(1, null, step);
   // Not sooner: the engine starts with the first 3D view.
   MessageManager.once(EventEnum.MAP_COMPLETED, null, loadRoundShadow);

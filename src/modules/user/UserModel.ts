@@ -87,6 +87,8 @@ export class UserModel extends readLater(userTables) {
   taskStatueChange = false;
   /** Monster template that the main task asks for. */
   appointMonBaseID = '';
+  /** A monster that automatic play prefers, once. */
+  appointID = '';
 
   /** One of each branch, those that are done first; nothing until the server has told. */
   curZxTaskData?: TaskVo[];

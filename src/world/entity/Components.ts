@@ -2,6 +2,9 @@ import type { BuffComponent } from '../combat/buff/BuffComponent';
 import type { CritterSKillLogicComponent } from '../combat/cast/CritterSKillLogicComponent';
 import type { SkillComponent } from '../combat/cast/SkillComponent';
 import type { TrapComponent } from '../combat/trap/TrapComponent';
+import type { AIComponent } from '../auto/AIComponent';
+import type { BiaoCheComponent } from '../auto/BiaoCheComponent';
+import type { SelfPetSkillComponent } from '../combat/pet/SelfPetSkillComponent';
 import type { ComponentConst } from './ComponentConst';
 import type { EffectComponent } from './components/EffectComponent';
 import type { HeadComponent } from './components/HeadComponent';
@@ -34,6 +37,9 @@ export interface Components {
   [ComponentConst.HEAD]: HeadComponent;
   [ComponentConst.SHADOW]: ShadowComponent;
   [ComponentConst.TITLE]: TeleportTitleComponent;
+  [ComponentConst.BEAUTY_SKILL]: SelfPetSkillComponent;
+  [ComponentConst.AI]: AIComponent;
+  [ComponentConst.BIAO_CHE]: BiaoCheComponent;
 }
 
 export type ComponentKind = keyof Components;

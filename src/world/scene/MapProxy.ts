@@ -20,6 +20,7 @@ import { UIEnum } from '../../ui/UIEnum';
 import { UIHelper } from '../../ui/UIHelper';
 import { UIManager } from '../../ui/UIManager';
 import { standUp } from '../combat/results/relive';
+import type { MoveToTarget } from '../auto/AutoPlay';
 import { setUpCombat, takeLoginBuffs } from '../combat/startCombat';
 import { ComponentConst } from '../entity/ComponentConst';
 import { GameMapUtils } from '../map/GameMapUtils';
@@ -56,7 +57,7 @@ export class MapProxy extends Single {
   /** The last order led to another map than the one before. */
   isNewMap = false;
   /** What the last order interrupted. */
-  changeMapLastData?: { lastTarget: unknown; isYaBiao: boolean };
+  changeMapLastData?: { lastTarget: MoveToTarget | undefined; isYaBiao: boolean };
 
   private _mapId = '';
   private _tile: Place = { x: 0, y: 0 };

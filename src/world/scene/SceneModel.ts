@@ -14,6 +14,7 @@ import type { TbTeleport } from '../../core/tables/TbTeleport';
 import { timer } from '../../kit/time/Timer';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
+import type { MoveToTarget } from '../auto/AutoPlay';
 import { sceneTables } from './tables';
 
 /** Milliseconds that somebody who hit the player stays in the list, and between two looks at it. */
@@ -84,8 +85,8 @@ export class SceneModel extends readLater(sceneTables) {
 
   /** Where a desktop layout has the bag's button, on the stage. The phone layout tells of none. */
   bagBtnXY: { x: number; y: number } | undefined;
-  /** Drops that are to be picked up. */
-  selectDropIDS: string[] = [];
+  /** The drops that the player's character and his elf go for; empty for none. */
+  readonly selectDropIDS = ['', ''];
   /** Where the last press on the map was, in stage pixels. */
   readonly mouseDownPos: Place = { x: 0, y: 0 };
   /** The player steers by the joystick. */
@@ -94,7 +95,7 @@ export class SceneModel extends readLater(sceneTables) {
   isHideMainByUI = false;
   isShowMainMenu = false;
   /** What automatic play does next after a map switch. */
-  teleportComplete: unknown;
+  teleportComplete: (MoveToTarget & { readonly nextMapID: string }) | undefined;
   killerId = '';
   killerName = '';
   freeReliveTime = 0;

@@ -17,6 +17,8 @@ const settings: Record<string, string> = {
   /** Up to this level an idle player goes on with the main task, after so many milliseconds. */
   autoTaskLevel: '60',
   autoTaskTime: '8000',
+  /** The fourth: tiles within which automatic fight seeks monsters. */
+  EnmityInfo: '50,50,50,28',
   mainMap: '1001',
   /** Gold for reviving on the spot, and the wait until one revives at the revive point. */
   reBirthGold: '10',

@@ -7,17 +7,18 @@ import type { SkillVO } from '../skills/SkillVO';
 
 /** Shoots the bullets of one attack, each lot at its time. */
 export class CastBullets {
-  /** `areSecondOnlySeen`: the skill's second bullets hit nobody. */
+  /** `areSecondOnlySeen`: the skill's second bullets hit nobody. A chain keeps the times and second bullets of its `first`. */
   constructor(
     private readonly _caster: GameEntity,
     private readonly _skill: SkillVO,
     private readonly _tp: Place,
     private readonly _areSecondOnlySeen = true,
+    private readonly _first = _skill,
   ) {}
 
   /** The attack begins. */
   start() {
-    const { bulletTime, disBulletTime } = this._skill;
+    const { bulletTime, disBulletTime } = this._first;
     if (bulletTime > 0) timer.once(bulletTime, this, this.shootBullet);
     if (disBulletTime > 0) timer.once(disBulletTime, this, this.shootDisBullet);
   }
@@ -26,7 +27,7 @@ export class CastBullets {
   finish() {
     this.cancel();
     if (!(this._skill.bulletTime > 0)) this.shootBullet();
-    if (!(this._skill.disBulletTime > 0)) this.shootDisBullet();
+    if (!(this._first.disBulletTime > 0)) this.shootDisBullet();
   }
 
   cancel() {
@@ -39,8 +40,8 @@ export class CastBullets {
   }
 
   private shootDisBullet() {
-    const pars = this._skill.disBulletPar;
-    if (pars?.length) this.shoot(pars, this._areSecondOnlySeen);
+    const pars = this._first.disBulletPar;
+    if (pars?.length && this._skill.disBulletPar?.length) this.shoot(pars, this._areSecondOnlySeen);
   }
 
   private shoot(pars: ParLists, dis: boolean) {

@@ -98,7 +98,7 @@ export function confirmTargetPoint(aiming: Aiming, before?: Place): CastPoints |
   return { tp, sp, cp: skill.crossBlock ? tp : walkRay(self, short) };
 }
 
-function targetPoint({ caster, skill, aim }: Aiming, self: Place, before?: Place): Place | undefined {
+export function targetPoint({ caster, skill, aim }: Aiming, self: Place, before?: Place): Place | undefined {
   const target = selected();
   const atTarget = target && pointOn(target, self, skill);
   const isFree = SkillUtils.isFixMouse(skill);

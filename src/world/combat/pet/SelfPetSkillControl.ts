@@ -146,10 +146,7 @@ export class SelfPetSkillControl {
     const doPoint = skill.spRole === Const.SP_ROLE_0 ? this._sp : pet.getCurrent2DPoint();
     this.onUseSkill?.({ skillId: skill.id, tp, targets, realId, doPoint });
     display.play();
-    // A chain keeps the times and the second bullets of its first attack.
-    const { bulletTime, disBulletTime } = this._first;
-    const disBulletPar = skill.disBulletPar?.length ? this._first.disBulletPar : undefined;
-    this._bullets = new CastBullets(pet, skill, tp, { bulletTime, disBulletTime, disBulletPar, dis: false });
+    this._bullets = new CastBullets(pet, skill, tp, false, this._first);
     this._bullets.start();
   }
 

@@ -1,6 +1,9 @@
 import type { ElfData } from '#proto/common';
 import { SceneEntityData } from './SceneEntityData';
 
+/** What an elf is doing (`curState`). */
+export const ElvesState = { idle: 0, pick: 1, back: 2, follow: 3 } as const;
+
 /** An elf: it follows a player and fetches what drops. */
 export class SceneElvesData extends SceneEntityData<ElfData> {
   /** Its row among the elves. */

@@ -6,6 +6,9 @@ import { SceneEntityData } from './SceneEntityData';
 /** The gift pack with which a pet strikes groups. */
 const GROUP_SKILL_PACK = '2';
 
+/** It attacks whom its player has selected, or also seeks enemies by itself. */
+export const PetAttackMode = { HELPS: 0, HUNTS: 1 } as const;
+
 /** A pet: it follows a player and fights beside him. */
 export class ScenePetData extends SceneEntityData<PetData> {
   /** How its kind looks and is called: at the step that the player has raised it to, or at its first. */

@@ -40,7 +40,10 @@ export class MoveState extends IState {
     this.checkTransparent();
     if (move.isArrive) {
       owner.getComponent(ComponentConst.FSM, true).switchState(EntityState.IDLE);
-      if (owner.isMain) MessageManager.event(EventEnum.MAIN_CHAR_ARRIVE, owner.key);
+      if (owner.isMain) {
+        MessageManager.event(EventEnum.MAIN_CHAR_ARRIVE, owner.key);
+        Global.model.drops.tryPick();
+      }
     }
     if (owner.isNeedControl) this.checkCharCurrTile();
     if (owner.isMain) MessageManager.event(EventEnum.MY_POS_CHANGE);
