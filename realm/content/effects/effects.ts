@@ -1,4 +1,4 @@
-import { burst, type Effect, halo, headSign, type Moment, orbit } from './looks';
+import { beacon, burst, type Effect, halo, headSign, type Moment, orbit } from './looks';
 
 const icon = (tint: string): Effect => ({ w: 76, h: 76, frames: 16, interval: 60, paint: orbit(tint, 8) });
 const button = (tint: string): Effect => ({ w: 148, h: 64, frames: 20, interval: 55, paint: orbit(tint, 9) });
@@ -11,6 +11,7 @@ const flash = (size: number, paint: Moment): Effect => ({
   interval: 45,
   paint,
 });
+const shaft = (tint: string): Effect => ({ w: 72, h: 220, frames: 14, interval: 80, paint: beacon(tint), isOnMap: true });
 
 /** The effects that windows play, by the names under which they ask for them. */
 export const effects: Record<string, Effect> = {
@@ -19,6 +20,10 @@ export const effects: Record<string, Effect> = {
   EquipIconEffect04: icon('#ff9a2e'),
   EquipIconEffect05: icon('#ff6fc4'),
   EquipIconEffect06: icon('#ff3d2a'),
+
+  // Over drops of high quality
+  dropPurple: shaft('#b866ff'),
+  dropGold: shaft('#ffb02e'),
 
   // Around buttons that have something to give
   CommBtnEffect01: button('#ffc04a'),

@@ -11,6 +11,8 @@ export interface Effect {
   /** Milliseconds per frame. */
   interval: number;
   paint: Moment;
+  /** It is played on the map, and lies in that folder. */
+  isOnMap?: boolean;
 }
 
 const TURN = Math.PI * 2;
@@ -132,5 +134,31 @@ export const headSign =
       g.moveTo(0, 18);
       g.lineTo(0, 18.5);
       g.stroke();
+    }
+  };
+
+/** A shaft of light that stands on the middle of the picture, with sparks rising in it. */
+export const beacon =
+  (tint: string): Moment =>
+  (g, w, h, t) => {
+    const [x, foot] = [w / 2, h / 2];
+    const pulse = 0.8 + 0.2 * Math.sin(t * TURN);
+    g.save();
+    g.translate(x, foot + 8);
+    g.scale(1, 0.5);
+    light(g, 0, 0, w / 2, tint, pulse);
+    g.restore();
+    g.save();
+    g.beginPath();
+    g.rect(0, 0, w, foot);
+    g.clip();
+    g.translate(x, foot);
+    g.scale(0.16, 1);
+    light(g, 0, 0, foot, tint, pulse);
+    g.restore();
+    const sparks = 6;
+    for (let i = 0; i < sparks; i++) {
+      const risen = (t + i / sparks) % 1;
+      light(g, x + Math.sin(i * 2.4) * w * 0.24, foot * (1 - risen * 0.85), 4, tint, Math.sin(risen * Math.PI));
     }
   };

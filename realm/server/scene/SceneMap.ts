@@ -107,11 +107,11 @@ export class SceneMap {
   }
 
   /** Tells those who see somebody where he goes. */
-  tellWalk(sprite: Sprite) {
+  tellWalk(sprite: Sprite, except?: Traveller) {
     const { id, walk, tile } = sprite;
     const point = walk.length ? walk : [tile];
-    for (const { player } of this.watchers(sprite))
-      player.send(SC154_BroadcastMovePointSchema, { id, point });
+    for (const one of this.watchers(sprite))
+      if (one !== except) one.player.send(SC154_BroadcastMovePointSchema, { id, point });
   }
 
   *watchers(sprite: Sprite): Iterable<Traveller> {

@@ -176,6 +176,7 @@ export const tableNames = [
   'mobileZoom_1',
   'monster_bubbling_1',
   'monster_caijiTemplate_1',
+  'monster_drop_1',
   'monster_monsterRespawn_1',
   'monster_monsterTemplate_1',
   'mubiao_1',

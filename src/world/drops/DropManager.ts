@@ -17,7 +17,7 @@ export class DropManager extends Single {
   }
 
   readonly allDrop = new Map<string, DropItemData>();
-  /** Loot has fallen and is not all gone: tasks wait for it. */
+  /** Loot has fallen that is still to be fetched: tasks wait for it. Not for another's, which may lie for minutes. */
   isDrop = false;
   readonly dropSet = new DropSet();
   private readonly _sprites = new Map<string, DropAvatar>();
@@ -69,7 +69,7 @@ export class DropManager extends Single {
     if (!this.allDrop.delete(id)) return;
     this.removeSceneObj(id);
     PickupManager.instace.removeDrop(id);
-    if (this.allDrop.size && Global.model.props.emptyCellNum > 0) return;
+    if (PickupManager.instace.dropIDS.length && Global.model.props.emptyCellNum > 0) return;
     this.isDrop = false;
     MessageManager.event(EventEnum.CONTINUE_TASK, false);
   }

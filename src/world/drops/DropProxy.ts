@@ -14,6 +14,7 @@ import { Trace } from '../../core/Trace';
 import { timer } from '../../kit/time/Timer';
 import { ClientSocket } from '../../net/ClientSocket';
 import { DropManager } from './DropManager';
+import { PickupManager } from './PickupManager';
 
 /** By rank: of anything, of money, of equipment, of what shines. */
 const SOUNDS = ['opt_5', 'opt_10', 'opt_15', 'opt_8'];
@@ -42,11 +43,11 @@ export class DropProxy extends Single {
   private dropRspd({ mapId, item, pickup }: SC301_BroadcastDropItem) {
     if (!isHere(mapId) || !item.length) return;
     const drops = DropManager.instace;
-    drops.isDrop = true;
     for (const drop of item) drop.pickup = pickup;
     const sound = SOUNDS[Math.max(...item.map(rankOf))];
     timer.once(SOUND_DELAY, this, () => ConfigModel.playGameSound(sound));
     drops.addDrop(item);
+    drops.isDrop = PickupManager.instace.dropIDS.length > 0;
   }
 }
 

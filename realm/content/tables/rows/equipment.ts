@@ -5,6 +5,7 @@ import { byKey } from '../../../../src/core/tables/readLater';
 import type { Row } from '../../../../src/core/tables/record';
 import { SuitVo } from '../../../../src/core/tables/SuitVo';
 import { equipmentIcon, type EquipmentKind } from '../../pictures/icons';
+import { dropEffectOf } from '../../effects/dropEffectOf';
 import { rows } from '../rows';
 
 const { HP, MIN_ATK, MAX_ATK, MIN_DEF, MAX_DEF } = PropertyType;
@@ -72,6 +73,7 @@ function piece(job: number, position: number, tier: number): Row<typeof EquipVo>
     suitIdStr: job ? '' : String(suitId(tier)),
     icon,
     dropicon: icon,
+    dropEffect: dropEffectOf(tier),
     des: `${name}系列的装备。`,
   };
 }

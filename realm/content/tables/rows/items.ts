@@ -3,6 +3,7 @@ import { PropTypeEnum } from '../../../../src/core/PropTypeEnum';
 import { byKey } from '../../../../src/core/tables/readLater';
 import { ItemVo } from '../../../../src/core/tables/ItemVo';
 import type { Row } from '../../../../src/core/tables/record';
+import { dropEffectOf } from '../../effects/dropEffectOf';
 import { iconFile, type ItemIcon } from '../../pictures/icons';
 import { rows } from '../rows';
 import { shopLinks } from '../shelves';
@@ -24,6 +25,7 @@ function items(list: Look[], common: Row<typeof ItemVo>): Row<typeof ItemVo>[] {
     des,
     icon: iconFile(icon),
     dropicon: iconFile(icon),
+    dropEffect: dropEffectOf(quality),
     maxNum: 9999,
     ...common,
     ...more,

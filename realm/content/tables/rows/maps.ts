@@ -38,6 +38,8 @@ export const spawns = maps.flatMap((map) =>
 /** Everybody on the open maps can be teleported to, by a transfer with his own id. */
 export const hasTransfers = (map: MapFacts) => layouts.some(({ id }) => id === map.id);
 
+export const monsterKinds = [...kinds.values()];
+
 export default [
   rows(
     byKey('map_common_mapCfg_Client_1', MapCfgClientVo),
@@ -109,7 +111,7 @@ export default [
   rows(byKey('monster_bubbling_1', BubbingVo), speechRows),
   rows(
     byKey('monster_monsterTemplate_1', MonsterTempVo),
-    [...kinds.values()].map(({ id, kind, name, level, count, template }) => {
+    monsterKinds.map(({ id, kind, name, level, count, template }) => {
       const isBoss = count === 1;
       const { model, size } = figureOf(kind);
       return {

@@ -1,0 +1,46 @@
+import { CERTAIN, dropTable } from '../../server/drops/DropVo';
+import { rows, type TableRows } from './rows';
+import { equipId } from './rows/equipment';
+
+/** One throw of the dice: an item, or one of several; how likely, from 0 to 1; how many, or from and to. */
+export type Throw = [items: string | string[], chance: number, count?: number | [least: number, most: number]];
+
+/**
+ * What a monster may leave, by its template's id. Several files may add to the same monster.
+ *
+ *     drops('30101', [['I0700001', 0.25], [gearOf(30), 1], ...commonLoot(30)])
+ */
+export function drops(monsterId: string, throws: readonly Throw[]): TableRows {
+  return rows(
+    dropTable,
+    throws.map(([items, chance, count = 1]) => {
+      const [least, most] = typeof count === 'number' ? [count, count] : count;
+      return { monsterId, itemIds: [items].flat(), chance: Math.round(chance * CERTAIN), least, most };
+    }),
+  );
+}
+
+const COINS = 'I0102001';
+const LEVELS_PER_TIER = 10;
+const HIGHEST_TIER = 6;
+/** The places whose pieces differ by job: weapon and armour. */
+const BY_JOB = [1, 3];
+
+/** Every piece that is worn at a level. */
+export function gearOf(level: number): string[] {
+  const tier = Math.min(Math.floor(level / LEVELS_PER_TIER), HIGHEST_TIER);
+  return Array.from({ length: 10 }, (_, i) => i + 1).flatMap((place) =>
+    (BY_JOB.includes(place) ? [1, 2, 3] : [0]).map((job) => equipId(job, place, tier)),
+  );
+}
+
+export const coins = (level: number, chance: number): Throw => [COINS, chance, [10 + level * 6, 20 + level * 12]];
+
+/** What any monster of a level may carry: enough potions to hunt on, and a piece of gear in some minutes. */
+export const commonLoot = (level: number): Throw[] => [
+  coins(level, 0.45),
+  [level < 18 ? 'I0100001' : 'I0100005', 0.1],
+  [level < 18 ? 'I0100004' : 'I0100006', 0.06],
+  ['I0200001', 0.04],
+  [gearOf(level), 0.07],
+];

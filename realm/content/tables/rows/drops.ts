@@ -1,0 +1,34 @@
+import { coins, commonLoot, drops, gearOf, type Throw } from '../drops';
+import { monsterKinds } from './maps';
+
+/** What each kind of the wild leaves besides the common loot. */
+const trophies: Record<string, Throw[] | undefined> = {
+  boar: [['I0200005', 0.3]],
+  wolf: [['I0200006', 0.3]],
+  snake: [['I0200007', 0.3]],
+  bandit: [['I0200008', 0.15], ['I0400001', 0.04]],
+  stoneGuard: [['I0200002', 0.3], ['I0200003', 0.02]],
+  bat: [['I0200007', 0.2]],
+  spider: [['I0200001', 0.1], ['I0200004', 0.01]],
+  ghost: [['I0400001', 0.08]],
+};
+
+const BOSSES = ['banditChief', 'stoneKing'];
+
+const hoard = (level: number): Throw[] => [
+  ...Array.from({ length: 4 }, () => coins(level * 3, 1)),
+  [gearOf(level), 1],
+  [gearOf(level), 1],
+  [gearOf(level + 10), 0.6],
+  ['I0200001', 1, [2, 5]],
+  ['I0300002', 1],
+  ['I0400001', 0.8, [1, 3]],
+  ['I0300003', 0.25],
+  ['I0400002', 0.15],
+];
+
+export default monsterKinds.flatMap(({ id, kind, level }) => {
+  if (BOSSES.includes(kind)) return drops(id, hoard(level));
+  const own = trophies[kind];
+  return own ? drops(id, [...commonLoot(level), ...own]) : [];
+});

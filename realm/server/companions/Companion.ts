@@ -1,0 +1,48 @@
+import type { Place } from '../../../src/core/helpers/tiles';
+import type { Player } from '../Player';
+import type { SceneMap } from '../scene/SceneMap';
+import { Sprite } from '../scene/Sprite';
+import type { Traveller } from '../scene/Traveller';
+
+/** A leg has no more corners than this. */
+const LONGEST = 100;
+
+let lastId = 0;
+
+/** Who goes with a player. His client moves it; the realm follows at the companion's speed. It lives for one map. */
+export abstract class Companion extends Sprite {
+  readonly id = `c${++lastId}`;
+  readonly player: Player;
+  readonly map: SceneMap;
+
+  /** `_heel`: tiles from its owner at which it appears. */
+  constructor(
+    protected readonly owner: Traveller,
+    private readonly _heel: Place,
+  ) {
+    super();
+    this.player = owner.player;
+    this.map = owner.map;
+    this.comeToHeel();
+  }
+
+  comeToHeel() {
+    const { tile } = this.owner;
+    this.stand(this.map.ground.furthest(tile, { x: tile.x + this._heel.x, y: tile.y + this._heel.y }));
+  }
+
+  /** Takes over a leg that the client has begun, unless nobody could go it. */
+  follow(leg: readonly Place[]) {
+    const isTile = ({ x, y }: Place) => Number.isInteger(x) && Number.isInteger(y);
+    if (!leg.length || leg.length > LONGEST || !leg.every(isTile) || !this.canGo(leg)) return;
+    this.path = leg.map(({ x, y }) => ({ x, y }));
+    // Its owner's client is ahead of this, and must not be pulled back.
+    this.map.tellWalk(this, this.owner);
+  }
+
+  protected abstract canGo(leg: readonly Place[]): boolean;
+
+  protected get commonData() {
+    return { ...this.place, id: this.id, mapId: this.map.facts.id };
+  }
+}

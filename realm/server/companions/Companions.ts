@@ -1,0 +1,79 @@
+import { SC159_NoticeToLeaveSchema } from '#proto/common';
+import { groundDistance } from '../combat/places';
+import type { Player } from '../Player';
+import { sceneOf } from '../scene/Scene';
+import type { Companion } from './Companion';
+import { Elf } from './Elf';
+import { Pet } from './Pet';
+
+/** Map pixels over the ground from its owner at which a pet is put beside him again: it can't follow over a jump. */
+const LOST = 1000;
+
+/** A player's pet and elf on the map. Which ones he has is kept; 0 is none. */
+export class Companions {
+  pet: Pet | undefined;
+  elf: Elf | undefined;
+
+  constructor(private readonly _player: Player) {}
+
+  private get kept() {
+    return this._player.keep('companions', () => ({ pet: 0, elf: 0 }));
+  }
+
+  private get owner() {
+    const traveller = sceneOf(this._player).travellerOf(this._player);
+    return traveller?.isReady ? traveller : undefined;
+  }
+
+  /** `kind`: a `petId` of the pets' table. */
+  callPet(kind: number) {
+    const { owner } = this;
+    this.kept.pet = kind;
+    this._player.data.petOut = Number(kind > 0);
+    this.pet = this.replace(this.pet, owner && kind ? new Pet(owner, kind) : undefined);
+  }
+
+  /** `look`: a row of the elves' table. */
+  callElf(look: number) {
+    const { owner } = this;
+    this.kept.elf = look;
+    this._player.data.elfOut = Number(look > 0);
+    this.elf = this.replace(this.elf, owner && look ? new Elf(owner, look) : undefined);
+  }
+
+  /** They come to where he is now; while he is on no map, they only go. */
+  gather() {
+    this.callPet(this.kept.pet);
+    this.callElf(this.kept.elf);
+  }
+
+  dismiss() {
+    this.pet = this.replace(this.pet);
+    this.elf = this.replace(this.elf);
+  }
+
+  private replace<T extends Companion>(old: T | undefined, next?: T): T | undefined {
+    if (old) {
+      old.map.remove(old);
+      // A client keeps its own companions when they merely leave its view.
+      if (this.owner?.seen.delete(old)) this._player.send(SC159_NoticeToLeaveSchema, { id: old.id });
+    }
+    return next?.map.add(next);
+  }
+
+  /** Announced again, a pet stands at its new place for all who know it. */
+  fetchLostPet() {
+    const { pet, owner } = this;
+    if (!pet || owner?.map !== pet.map || groundDistance(pet, owner) < LOST) return;
+    pet.comeToHeel();
+    for (const { seen } of pet.map.travellers) seen.delete(pet);
+  }
+}
+
+const companions = new WeakMap<Player, Companions>();
+
+export function companionsOf(player: Player): Companions {
+  let found = companions.get(player);
+  if (!found) companions.set(player, (found = new Companions(player)));
+  return found;
+}

@@ -1,0 +1,61 @@
+import { SpriteTypeEnum } from '#proto/base';
+import type { Place } from '../../../src/core/helpers/tiles';
+import { sharedTables } from '../../../src/core/tables/TabBaseModel';
+import type { Fighter, Stats } from '../combat/Fighter';
+import { fighterOf } from '../combat/PlayerFighter';
+import { Skill } from '../combat/Skill';
+import type { SpriteInfo } from '../scene/Sprite';
+import type { Traveller } from '../scene/Traveller';
+import { rowsOf } from '../tables';
+import { Companion } from './Companion';
+
+/** Shares of its owner's speed and attack. */
+const SPEED = 1.1;
+const ATTACK = 0.35;
+/** The gift pack with which a pet strikes groups. */
+const GROUP_SKILL_PACK = '2';
+
+/** It casts at its owner's word. Nobody attacks it. */
+export class Pet extends Companion implements Fighter {
+  readonly sprite = this;
+  readonly cooldowns = new Map<string, number>();
+  readonly speed = this.owner.speed * SPEED;
+  readonly isDead = false;
+  readonly maxHp = 1;
+  hp = 1;
+  mp = 0;
+
+  /** `kind`: a `petId` of the pets' table. */
+  constructor(
+    owner: Traveller,
+    readonly kind: number,
+  ) {
+    super(owner, { x: -2, y: 1 });
+  }
+
+  skill(id: string): Skill | undefined {
+    const hasPack = this.player.state.skillGiftBagKeys.includes(GROUP_SKILL_PACK);
+    const knows = Object.values(rowsOf(sharedTables.tbPetSkillData)).some(
+      (row) => row.petId === this.kind && row.skillType && (row.skillID === id || (hasPack && row.qunSkill === id)),
+    );
+    return knows ? Skill.of(id) : undefined;
+  }
+
+  /** The whole attack meets the defence, and a share of what comes through counts. */
+  statsAgainst(other: Fighter): Stats {
+    const { minAttack, maxAttack } = fighterOf(this.player).statsAgainst(other);
+    return { minAttack, maxAttack, minDefense: 0, maxDefense: 0, bonus: ATTACK - 1 };
+  }
+
+  protected canGo(leg: readonly Place[]): boolean {
+    return this.map.ground.isWay(leg);
+  }
+
+  describe(): SpriteInfo {
+    const { commonData, player, kind, speed } = this;
+    return {
+      type: SpriteTypeEnum.PET,
+      petData: { commonData, playerId: player.id, avatarPetId: kind, petMoveSpeed: speed, petAttackSpeed: 1 },
+    };
+  }
+}

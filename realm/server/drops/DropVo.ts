@@ -1,0 +1,20 @@
+import { i32, list, str } from '../../../src/core/tables/fieldTypes';
+import { asList } from '../../../src/core/tables/readLater';
+import { record } from '../../../src/core/tables/record';
+
+export const CERTAIN = 10_000;
+
+/** One throw of the dice when a monster falls. Only the realm reads it. */
+export class DropVo extends record({
+  /** Its template. */
+  monsterId: str,
+  /** One of these falls, each as likely as another. */
+  itemIds: list(';'),
+  /** Of `CERTAIN`. */
+  chance: i32,
+  /** How many lie in the heap. */
+  least: i32,
+  most: i32,
+}) {}
+
+export const dropTable = asList('monster_drop_1', DropVo);
