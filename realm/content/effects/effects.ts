@@ -11,7 +11,14 @@ const flash = (size: number, paint: Moment): Effect => ({
   interval: 45,
   paint,
 });
-const shaft = (tint: string): Effect => ({ w: 72, h: 220, frames: 14, interval: 80, paint: beacon(tint), isOnMap: true });
+const shaft = (tint: string): Effect => ({
+  w: 72,
+  h: 220,
+  frames: 14,
+  interval: 80,
+  paint: beacon(tint),
+  isOnMap: true,
+});
 
 /** The effects that windows play, by the names under which they ask for them. */
 export const effects: Record<string, Effect> = {

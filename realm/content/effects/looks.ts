@@ -159,6 +159,13 @@ export const beacon =
     const sparks = 6;
     for (let i = 0; i < sparks; i++) {
       const risen = (t + i / sparks) % 1;
-      light(g, x + Math.sin(i * 2.4) * w * 0.24, foot * (1 - risen * 0.85), 4, tint, Math.sin(risen * Math.PI));
+      light(
+        g,
+        x + Math.sin(i * 2.4) * w * 0.24,
+        foot * (1 - risen * 0.85),
+        4,
+        tint,
+        Math.sin(risen * Math.PI),
+      );
     }
   };

@@ -3,7 +3,11 @@ import { rows, type TableRows } from './rows';
 import { equipId } from './rows/equipment';
 
 /** One throw of the dice: an item, or one of several; how likely, from 0 to 1; how many, or from and to. */
-export type Throw = [items: string | string[], chance: number, count?: number | [least: number, most: number]];
+export type Throw = [
+  items: string | string[],
+  chance: number,
+  count?: number | [least: number, most: number],
+];
 
 /**
  * What a monster may leave, by its template's id. Several files may add to the same monster.
@@ -34,7 +38,11 @@ export function gearOf(level: number): string[] {
   );
 }
 
-export const coins = (level: number, chance: number): Throw => [COINS, chance, [10 + level * 6, 20 + level * 12]];
+export const coins = (level: number, chance: number): Throw => [
+  COINS,
+  chance,
+  [10 + level * 6, 20 + level * 12],
+];
 
 /** What any monster of a level may carry: enough potions to hunt on, and a piece of gear in some minutes. */
 export const commonLoot = (level: number): Throw[] => [

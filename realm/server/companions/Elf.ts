@@ -32,6 +32,9 @@ export class Elf extends Companion {
 
   describe(): SpriteInfo {
     const { commonData, player, look, speed } = this;
-    return { type: SpriteTypeEnum.ELF, elfData: { commonData, playerId: player.id, avatarElfId: look, moveSpeed: speed } };
+    return {
+      type: SpriteTypeEnum.ELF,
+      elfData: { commonData, playerId: player.id, avatarElfId: look, moveSpeed: speed },
+    };
   }
 }

@@ -12,8 +12,6 @@ import { Companion } from './Companion';
 /** Shares of its owner's speed and attack. */
 const SPEED = 1.1;
 const ATTACK = 0.35;
-/** The gift pack with which a pet strikes groups. */
-const GROUP_SKILL_PACK = '2';
 
 /** It casts at its owner's word. Nobody attacks it. */
 export class Pet extends Companion implements Fighter {
@@ -34,9 +32,8 @@ export class Pet extends Companion implements Fighter {
   }
 
   skill(id: string): Skill | undefined {
-    const hasPack = this.player.state.skillGiftBagKeys.includes(GROUP_SKILL_PACK);
     const knows = Object.values(rowsOf(sharedTables.tbPetSkillData)).some(
-      (row) => row.petId === this.kind && row.skillType && (row.skillID === id || (hasPack && row.qunSkill === id)),
+      (row) => row.petId === this.kind && row.skillType && row.skillID === id,
     );
     return knows ? Skill.of(id) : undefined;
   }

@@ -1,5 +1,5 @@
 import { i32, list, str } from '../../../src/core/tables/fieldTypes';
-import { asList } from '../../../src/core/tables/readLater';
+import { inOrder } from '../../../src/core/tables/readLater';
 import { record } from '../../../src/core/tables/record';
 
 export const CERTAIN = 10_000;
@@ -17,4 +17,4 @@ export class DropVo extends record({
   most: i32,
 }) {}
 
-export const dropTable = asList('monster_drop_1', DropVo);
+export const dropTable = inOrder('monster_drop_1', DropVo);

@@ -85,7 +85,8 @@ export class Drops {
     const { id, owner } = drop;
     if (!owner || !this._lying.has(id)) return;
     drop.owner = undefined;
-    for (const player of this.viewers) if (player !== owner) player.send(SC324_ChangePermissionSchema, { id });
+    for (const player of this.viewers)
+      if (player !== owner) player.send(SC324_ChangePermissionSchema, { id });
   }
 
   /** In full view, with a straight way from the corpse, and clear of the others. In a crush they lie on each other. */

@@ -33,7 +33,8 @@ export function casters(player: Player, id: string) {
 export const commands: Record<string, Command> = {
   pet(player, word = '1') {
     const kind = Number(word);
-    const isKnown = !kind || Object.values(rowsOf(sharedTables.tbPetBaseData)).some(({ petId }) => petId === kind);
+    const isKnown =
+      !kind || Object.values(rowsOf(sharedTables.tbPetBaseData)).some(({ petId }) => petId === kind);
     if (isKnown) companionsOf(player).callPet(kind || 0);
     return isKnown;
   },

@@ -33,7 +33,10 @@ function isInReach({ player, map, tile }: Traveller, { x, y }: Place): boolean {
   if (isWithin(tile, REACH)) return true;
   const { elf } = companionsOf(player);
   if (elf?.map !== map || !elf.mayFetch) return false;
-  return isWithin(elf.tile, REACH) || (!!propertyOf(player, PropertyType.elfOneKeyPickItem) && isWithin(tile, BATCH_REACH));
+  return (
+    isWithin(elf.tile, REACH) ||
+    (!!propertyOf(player, PropertyType.elfOneKeyPickItem) && isWithin(tile, BATCH_REACH))
+  );
 }
 
 /** What he may not have stays where it is, without a word; a full bag is told. */
@@ -55,7 +58,11 @@ export const commands: Record<string, Command> = {
     const traveller = sceneOf(player).travellerOf(player);
     const length = Number(heaps);
     if (!traveller || !templateOf(itemId) || !isCount(length) || length > MOST_AT_ONCE) return false;
-    dropsOn(traveller.map).scatter(Array.from({ length }, () => ({ itemId, count: 1 })), traveller.tile, player);
+    dropsOn(traveller.map).scatter(
+      Array.from({ length }, () => ({ itemId, count: 1 })),
+      traveller.tile,
+      player,
+    );
     return true;
   },
 };

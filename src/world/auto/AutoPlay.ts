@@ -40,7 +40,13 @@ export class AutoPlay {
 
   // Walking
 
-  moveToTarget(targetMap: string, x: number, y: number, targetID = '', targetType: number = GameEnum.AUTO_MOVE_POS) {
+  moveToTarget(
+    targetMap: string,
+    x: number,
+    y: number,
+    targetID = '',
+    targetType: number = GameEnum.AUTO_MOVE_POS,
+  ) {
     return this.startAutoMove({ targetType, targetID, targetMap, x, y, transfer: false });
   }
 

@@ -1,4 +1,12 @@
-import { atMostEvery, type BehaviorNode, BehaviorTree, inverter, memSequence, priority, sequence } from './BehaviorTree';
+import {
+  atMostEvery,
+  type BehaviorNode,
+  BehaviorTree,
+  inverter,
+  memSequence,
+  priority,
+  sequence,
+} from './BehaviorTree';
 import * as cart from './nodes/cart';
 import * as elf from './nodes/elf';
 import * as fight from './nodes/fight';

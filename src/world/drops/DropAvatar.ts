@@ -66,7 +66,8 @@ export class DropAvatar extends SceneObjBase<DropItemData> {
     if (!super.init(data) || !data) return false;
     const { posX: x, posY: y, template } = this;
     const map = MapModel.instance;
-    if (map.editorCfg && map.getTileArea(x, y) < 0) Trace.log(`掉落物在阻挡区域:x${x}y${y} mapID:${map.mapID}`);
+    if (map.editorCfg && map.getTileArea(x, y) < 0)
+      Trace.log(`掉落物在阻挡区域:x${x}y${y} mapID:${map.mapID}`);
     this.name = data.id;
     this.updatePos();
     this._img.skin = template ? Global.iconPath + template.dropicon : '';
@@ -83,7 +84,10 @@ export class DropAvatar extends SceneObjBase<DropItemData> {
     onShown?.(this.name);
     // Only the picture falls: the drop is where it will lie.
     this._img.y = -FALL_HEIGHT;
-    Tween.to(this._img, { y: 0 }, FALL_TIME, { ease: Ease.bounceOut, onComplete: () => (this.isDropOver = true) });
+    Tween.to(this._img, { y: 0 }, FALL_TIME, {
+      ease: Ease.bounceOut,
+      onComplete: () => (this.isDropOver = true),
+    });
   }
 
   /** Within half a tile of it, or anywhere on its own: no walk leads nearer than that. */
@@ -132,7 +136,9 @@ export class DropAvatar extends SceneObjBase<DropItemData> {
     this.setShown(false);
     const copy = this.parent.addChild(centredImage(FLYING_SIZE)).pos(this.x, this.y);
     copy.skin = this._img.skin;
-    Tween.to(copy, { x: player.x, y: player.y - CHEST_HEIGHT }, FLIGHT_TIME, { onComplete: () => copy.destroy() });
+    Tween.to(copy, { x: player.x, y: player.y - CHEST_HEIGHT }, FLIGHT_TIME, {
+      onComplete: () => copy.destroy(),
+    });
   }
 
   /** Takes it off the map and puts it back into the pool. */
@@ -150,7 +156,13 @@ export class DropAvatar extends SceneObjBase<DropItemData> {
 }
 
 function centredImage(size: number): Image {
-  return Object.assign(new Image(), { width: size, height: size, anchorX: 0.5, anchorY: 0.5, mouseEnabled: false });
+  return Object.assign(new Image(), {
+    width: size,
+    height: size,
+    anchorX: 0.5,
+    anchorY: 0.5,
+    mouseEnabled: false,
+  });
 }
 
 function newLabel(): Label {

@@ -92,7 +92,9 @@ export class DropManager extends Single {
     if (!position || !this.allDrop.size) return false;
     if (autoPlay.myState !== GameEnum.HAND_CONTROL || props.emptyCellNum <= 0) return false;
     const { tile_x, tile_y } = position;
-    const here = [...this.allDrop.values()].filter(({ endPoint }) => endPoint?.x === tile_x && endPoint.y === tile_y);
+    const here = [...this.allDrop.values()].filter(
+      ({ endPoint }) => endPoint?.x === tile_x && endPoint.y === tile_y,
+    );
     this.tryPickUpDrops(here);
     return here.length > 0;
   }

@@ -59,6 +59,10 @@ function isHere(mapId: string): boolean {
 
 function rankOf({ itemId }: DropItemData): number {
   const { props } = Global.model;
-  const ranks = [true, props.getItemVoById(itemId)?.subType === PropTypeEnum.GOLD, !!props.getEquipVoById(itemId)];
+  const ranks = [
+    true,
+    props.getItemVoById(itemId)?.subType === PropTypeEnum.GOLD,
+    !!props.getEquipVoById(itemId),
+  ];
   return [...ranks, !!props.getPropVoByID(itemId)?.dropEffect].lastIndexOf(true);
 }

@@ -19,7 +19,10 @@ const EVERYTHING: DropChoice = { pick: true, name: true };
 /** Which drops are picked up automatically, and which show their names. What no row names, does both. */
 export class DropSet {
   /** By quality and range of slots, in the order of their making. */
-  private readonly _equipQuality = new Map<string, DropChoice & { quality: number; min: number; max: number }>();
+  private readonly _equipQuality = new Map<
+    string,
+    DropChoice & { quality: number; min: number; max: number }
+  >();
   private readonly _itemSubType = new Map<number, DropChoice>();
   private readonly _itemQuality = new Map<number, DropChoice>();
   private readonly _byId = new Map<string, DropChoice>();
@@ -35,9 +38,15 @@ export class DropSet {
     else if (subType === kinds.itemSubType) this._itemSubType.set(first, choice);
     else if (subType === kinds.itemQuality) this._itemQuality.set(first, choice);
     else if (subType === kinds.equipQuality) {
-      this._equipQuality.set(`${first};${second};${third}`, { ...choice, quality: first, min: second, max: third });
+      this._equipQuality.set(`${first};${second};${third}`, {
+        ...choice,
+        quality: first,
+        min: second,
+        max: third,
+      });
     } else if (subType === kinds.equip) {
-      for (let phase = first; phase <= second; phase++) this._byPhase.set(phase, { ...choice, subType: third });
+      for (let phase = first; phase <= second; phase++)
+        this._byPhase.set(phase, { ...choice, subType: third });
     }
   }
 
@@ -45,7 +54,8 @@ export class DropSet {
     const { props } = Global.model;
     const own = this._byId.get(templateId);
     const item = props.getItemVoById(templateId);
-    if (item) return this._itemSubType.get(item.subType) ?? this._itemQuality.get(item.quality) ?? own ?? EVERYTHING;
+    if (item)
+      return this._itemSubType.get(item.subType) ?? this._itemQuality.get(item.quality) ?? own ?? EVERYTHING;
     const piece = props.getEquipVoById(templateId);
     if (!piece) return own ?? EVERYTHING;
     const [slot] = piece.poss;

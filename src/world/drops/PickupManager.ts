@@ -51,7 +51,9 @@ export class PickupManager extends Single {
   /** The nearest that nobody goes for; of equals, the earlier one. */
   findCanPickup(isForElf = false): string | undefined {
     const { entityMgr, scene } = Global.model;
-    const from = isForElf ? entityMgr.getMainElvesChar()?.dataInfo : entityMgr.getMainChar()?.positionComponent;
+    const from = isForElf
+      ? entityMgr.getMainElvesChar()?.dataInfo
+      : entityMgr.getMainChar()?.positionComponent;
     if (!from) return undefined;
     let nearest: string | undefined;
     let least = Infinity;

@@ -121,7 +121,7 @@ export class SpriteProxy extends Single {
       // The server knows where it has put a companion.
       position.lastBlockX = position.getBlockX();
       position.lastBlockY = position.getBlockY();
-      Global.model.autoPlay.adopt(entity);
+      Global.model.autoPlay?.adopt(entity);
     }
     if (data.death && entity.entityType === EntityType.MONSTER) {
       entity.hideEntity();

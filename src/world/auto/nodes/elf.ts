@@ -48,7 +48,8 @@ export const IsElvesNeedPickup: BehaviorNode = ({ target }) => {
   const pickups = PickupManager.instace;
   pickups.release(Picker.ELF);
   const player = livingPlayer();
-  if (!player || !pickups.dropIDS.length || player.dataInfo?.pickItem === PickMode.PLAYER_ONLY) return FAILURE;
+  if (!player || !pickups.dropIDS.length || player.dataInfo?.pickItem === PickMode.PLAYER_ONLY)
+    return FAILURE;
   if (!mayPickUp() || !Global.model.scene.curMapPublic?.isElvesCanDrop) return FAILURE;
   const drop = pickups.choose(Picker.ELF) ? chosen() : undefined;
   if (drop && !drop.isInReachOf(target)) fly(target, { x: drop.posX, y: drop.posY });

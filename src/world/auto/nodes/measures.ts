@@ -19,7 +19,9 @@ export function livingPlayer(): GameEntity | undefined {
 export function isMoving(entity: GameEntity): boolean {
   // A walk that was ended by taking its path away leaves the state behind.
   const { movePathArr } = entity.getComponent(ComponentConst.MOVE) ?? {};
-  return !!movePathArr?.length && entity.getComponent(ComponentConst.FSM)?.fsm.currStateName === EntityState.MOVE;
+  return (
+    !!movePathArr?.length && entity.getComponent(ComponentConst.FSM)?.fsm.currStateName === EntityState.MOVE
+  );
 }
 
 export function isFighter({ entityType }: GameEntity): boolean {

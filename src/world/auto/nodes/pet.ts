@@ -26,7 +26,10 @@ export function PetDistance(dis: number): BehaviorNode {
 function candidateFor(pet: GameEntity): GameEntity | undefined {
   const chosen = selected();
   if (pet.dataInfo instanceof ScenePetData && pet.dataInfo.attackModel === PetAttackMode.HUNTS) {
-    return chosen ?? Global.model.entityMgr.getEntity(EnmityManager.getInstance().findTargetID(GameEnum.JOB_TYPE_PET));
+    return (
+      chosen ??
+      Global.model.entityMgr.getEntity(EnmityManager.getInstance().findTargetID(GameEnum.JOB_TYPE_PET))
+    );
   }
   return chosen && isFighter(chosen) && !isMoving(pet) ? chosen : undefined;
 }
@@ -35,7 +38,8 @@ export const PetFindAttackTarget: BehaviorNode = ({ target }) => {
   const player = Global.model.entityMgr.getMainChar();
   const candidate = candidateFor(target);
   const skills = skillsOf(target);
-  if (player && candidate && groundDistance(player, candidate) < HUNTING_RANGE) skills.dealConfirmTargetPK(candidate);
+  if (player && candidate && groundDistance(player, candidate) < HUNTING_RANGE)
+    skills.dealConfirmTargetPK(candidate);
   return statusOf(skills.attackTarget);
 };
 

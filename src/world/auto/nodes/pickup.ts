@@ -22,7 +22,8 @@ export const IsMainCharCanPickup: BehaviorNode = () => {
   pickups.release(Picker.PLAYER);
   const player = livingPlayer();
   if (!player || !pickups.dropIDS.length || !mayPickUp()) return FAILURE;
-  if (player.dataInfo?.pickItem === PickMode.ELF_ONLY && Global.model.entityMgr.getMainElvesChar()) return FAILURE;
+  if (player.dataInfo?.pickItem === PickMode.ELF_ONLY && Global.model.entityMgr.getMainElvesChar())
+    return FAILURE;
   return statusOf(pickups.choose(Picker.PLAYER));
 };
 

@@ -67,7 +67,9 @@ export class EnmityManager extends Single {
   }
 
   get allPlayer(): PlayerData[] {
-    return [...this._entries.values()].flatMap(({ data }) => (data.$typeName === 'msg.common.PlayerData' ? data : []));
+    return [...this._entries.values()].flatMap(({ data }) =>
+      data.$typeName === 'msg.common.PlayerData' ? data : [],
+    );
   }
 
   getEnmityDataById(id: string): PlayerData | MonsterData | undefined {
@@ -132,7 +134,8 @@ export class EnmityManager extends Single {
   }
 
   private get horizons(): readonly number[] {
-    return (this._horizons ??= Global.model.user.getGameSetVo('EnmityInfo')?.value.split(',').map(Number) ?? []);
+    return (this._horizons ??=
+      Global.model.user.getGameSetVo('EnmityInfo')?.value.split(',').map(Number) ?? []);
   }
 
   // Lists to choose from
@@ -146,7 +149,9 @@ export class EnmityManager extends Single {
   getTargetList(type = 0): GameEntity[] {
     if (type === LIST_OF_PLAYERS) return this.allPlayerCanAtk;
     this._job = 0;
-    return Global.model.entityMgr.getEntityByType(EntityType.MONSTER).filter(({ dataInfo }) => !dataInfo?.death);
+    return Global.model.entityMgr
+      .getEntityByType(EntityType.MONSTER)
+      .filter(({ dataInfo }) => !dataInfo?.death);
   }
 
   /** The players that may be attacked, the worst rival first. */
@@ -162,7 +167,11 @@ export class EnmityManager extends Single {
   }
 
   /** Whether a point lies in a sector. Degrees go clockwise from the right, and a sector ends at 0 and at 360. */
-  umbellate(centre: Place, point: Place, sector: { angle: number; opening: number; radius: number }): boolean {
+  umbellate(
+    centre: Place,
+    point: Place,
+    sector: { angle: number; opening: number; radius: number },
+  ): boolean {
     const [dx, dy] = [point.x - centre.x, point.y - centre.y];
     const direction = ((Math.atan2(dy, dx) * 180) / Math.PI + 360) % 360;
     return Math.hypot(dx, dy) <= sector.radius && Math.abs(direction - sector.angle) <= sector.opening / 2;

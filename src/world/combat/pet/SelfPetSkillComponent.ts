@@ -51,7 +51,9 @@ export class SelfPetSkillComponent extends Component {
 
   /** It is there, and its buffs let one of the pet's skills through. */
   checkTarget(target: GameEntity | undefined): boolean {
-    return !!target && !target.isDestroy() && this.skillIds.some((id) => BuffUtils.checkUseSkill(target, id));
+    return (
+      !!target && !target.isDestroy() && this.skillIds.some((id) => BuffUtils.checkUseSkill(target, [id]))
+    );
   }
 
   /** True when the key is not among them. */
@@ -69,7 +71,7 @@ export class SelfPetSkillComponent extends Component {
       return;
     }
     const id = this.getAutoPlayNextSkillId();
-    if (id && BuffUtils.checkUseSkill(target, id)) this.useSkill(id);
+    if (id && BuffUtils.checkUseSkill(target, [id])) this.useSkill(id);
   }
 
   /** Empty while all cool down. */

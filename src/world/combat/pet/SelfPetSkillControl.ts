@@ -26,7 +26,13 @@ const MARGIN = 2.5 * Const.Default_HitOffsetMin;
 
 // By the way in which a skill is aimed: the pet first walks to its target, casts from where it is, aims at the target.
 const CLOSES_IN: readonly number[] = [Const.TARGET_ROLE_1, Const.TARGET_ROLE_2, Const.TARGET_ROLE_7];
-const STAYS: readonly number[] = [Const.TARGET_ROLE_0, Const.TARGET_ROLE_3, Const.TARGET_ROLE_5, Const.TARGET_ROLE_6, Const.TARGET_ROLE_8];
+const STAYS: readonly number[] = [
+  Const.TARGET_ROLE_0,
+  Const.TARGET_ROLE_3,
+  Const.TARGET_ROLE_5,
+  Const.TARGET_ROLE_6,
+  Const.TARGET_ROLE_8,
+];
 const AT_TARGET: readonly number[] = [...CLOSES_IN, Const.TARGET_ROLE_6];
 
 /**
@@ -95,12 +101,14 @@ export class SelfPetSkillControl {
     const { _pet: pet } = this;
     const { entityMgr, systems } = Global.model;
     const { TILE_SIZE, TILE_SIZE_NUMBER } = MapConst;
-    const walk = (tile: Place, standDis: number) => systems.findPathSystem.currMapFindPathFixPos(pet.key, tile, standDis);
+    const walk = (tile: Place, standDis: number) =>
+      systems.findPathSystem.currMapFindPathFixPos(pet.key, tile, standDis);
     const goal = { x: Math.round(point.x * TILE_SIZE_NUMBER), y: Math.round(point.y * TILE_SIZE_NUMBER) };
     const length = this._skill.distance - MARGIN;
     const owner = entityMgr.getMainChar();
     const end = owner?.getComponent(ComponentConst.MOVE)?.target;
-    const side = owner && PointUtils.calcD(end ? tile2world(end.x, end.y) : owner.positionComponent, point, length);
+    const side =
+      owner && PointUtils.calcD(end ? tile2world(end.x, end.y) : owner.positionComponent, point, length);
     if (side?.x) walk({ x: side.x, y: Math.trunc(side.y) }, 0);
     else walk(goal, length);
     // Upwards a reach is fewer pixels than a walk counts: the pet may stand there already, and still too far.
