@@ -117,7 +117,7 @@ export default {
     card({
       ...lasting,
       picture: 'glow',
-      size: 62,
+      size: 88,
       at: STAFF_HEAD,
       color: fire.main,
       pulse: { by: 0.2, every: 420 },
@@ -127,7 +127,7 @@ export default {
       count: 10,
       life: 700,
       lasting: true,
-      size: 17,
+      size: 24,
       vary: 0.5,
       growTo: 0.3,
       at: STAFF_HEAD,

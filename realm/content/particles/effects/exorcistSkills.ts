@@ -14,7 +14,7 @@ import {
   shockwave,
 } from '../motifs';
 import { shower, sparks, splash, tail, UP, WIND_UP, type Hue } from '../motifs';
-import { along, arc, breathe, burst, card, easeOut, fade, ground, joined, model, onCircle } from '../recipes';
+import { along, arc, burst, card, easeOut, fade, ground, joined, model } from '../recipes';
 import { ribbon, spiral, surface, tube, type Effects } from '../recipes';
 
 const { jade, gold, life, venom } = hues;
@@ -53,10 +53,16 @@ function swordMesh(length: number) {
   return joined([sheet(0, 1), sheet(1, 0)]);
 }
 
-const flying = { time: 500, lasting: true };
-const swordFlight = (length: number) => [
-  ...tail(jade, length * 0.36),
-  model({ ...flying, picture: emblems.sword, mesh: swordMesh(length), color: jade.main, blend: 'cover' }),
+const flying = { time: 500, lasting: true, blend: 'cover' } as const;
+const flyingSwordFlight = [
+  ...tail(jade, 60),
+  model({ ...flying, picture: emblems.sword, mesh: swordMesh(170), color: jade.main }),
+];
+
+/** A card, which points down however its missile tumbles. */
+const swordRainFlight = [
+  ...tail(jade, 44).slice(0, 2),
+  card({ ...flying, picture: emblems.sword, size: [150, 56], angle: -90, color: jade.main }),
 ];
 
 const flyingSwordCast = [
@@ -83,7 +89,17 @@ const poisonImpact = [
     grow: easeOut(0.25, 1, 8),
     color: [0xd070ff, miasma.main, miasma.deep],
     blend: 'cover',
-    alpha: fade(0.05, 0.6, 0.85),
+    alpha: fade(0.05, 0.6, 0.7),
+  }),
+  ground({
+    picture: emblems.puddle,
+    size: POISON * 1.3,
+    angle: 140,
+    time: 1400,
+    grow: easeOut(0.2, 1, 5),
+    color: [venom.light, venom.main],
+    blend: 'screen',
+    alpha: fade(0.08, 0.5, 0.9),
   }),
   ...shockwave(miasma, POISON),
   burst({
@@ -105,7 +121,7 @@ const poisonImpact = [
     blend: 'cover',
     alpha: fade(0.2, 0.45, 0.5),
   }),
-  ...crown(venom, [40, 170, 130], { time: 450 }).slice(0, 1),
+  ...crown({ ...venom, deep: venom.main }, [POISON * 0.55, 200, POISON * 0.8], { time: 750 }),
   ...flash(venom, [0, 40, 0], 220),
   sparks(venom, {
     towards: UP,
@@ -211,7 +227,7 @@ const swordRainImpact = [
   motes(gold, RAIN * 0.9, { start: 300, over: 650 }),
 ];
 
-const TRAP = 150;
+const TRAP = 125;
 const fishes = { picture: emblems.taiji, color: 0x5cf0d0, blend: 'cover' } as const;
 const taijiImpact = [
   ...seal('runes', gold, TRAP * 1.25, { time: 900 }),
@@ -228,52 +244,39 @@ const taijiImpact = [
   motes(gold, TRAP),
 ];
 
-const standingStill = { time: 2400, lasting: true };
+/** It shows for as long as the trap lies. */
+const lying = { time: 6000, blend: 'cover' } as const;
+const lit = (peak: number) => fade(0.06, 0.92, peak);
 const taijiTrap = [
-  ground({
-    ...standingStill,
-    picture: 'haze',
-    size: TRAP * 2.7,
-    color: jade.deep,
-    blend: 'cover',
-    alpha: 0.6,
-  }),
-  ground({
-    ...standingStill,
-    picture: 'runes',
-    size: TRAP * 2.15,
-    spin: 18,
-    color: gold.main,
-    blend: 'cover',
-    alpha: breathe(0.7, 0.95),
-  }),
-  ground({ ...standingStill, ...fishes, size: TRAP * 1.12, spin: -50 }),
+  ground({ ...lying, picture: 'haze', size: TRAP * 2.7, color: jade.deep, alpha: lit(0.6) }),
+  ground({ ...lying, picture: 'runes', size: TRAP * 2.15, spin: 18, color: gold.main, alpha: lit(0.9) }),
+  ground({ ...lying, ...fishes, size: TRAP * 1.12, spin: -50, alpha: lit(1) }),
   model({
-    ...standingStill,
+    ...lying,
     picture: emblems.rays,
-    mesh: tube(TRAP, 130),
+    mesh: tube(TRAP, 140),
     scroll: [0.06, 0],
     color: jade.main,
-    blend: 'cover',
-    alpha: breathe(0.25, 0.4),
+    alpha: lit(0.36),
   }),
-  ...[0, 90, 180, 270].map((angle) =>
-    card({
-      ...standingStill,
-      picture: emblems.charm,
-      size: 58,
-      at: onCircle(angle, TRAP, 85),
-      orbit: 30,
-      color: PAPER,
-      blend: 'cover',
-    }),
-  ),
-  motes(jade, TRAP * 0.9, { lasting: true, count: 12, life: 1400, speed: 80 }),
+  along({
+    picture: emblems.charm,
+    path: arc(TRAP, 0, 360),
+    count: 5,
+    life: lying.time,
+    size: 58,
+    at: [0, 85, 0],
+    orbit: 30,
+    color: PAPER,
+    blend: 'cover',
+    alpha: lit(1),
+  }),
+  motes(jade, TRAP * 0.9, { count: 40, over: lying.time - 1400, life: 1400, speed: 80 }),
 ];
 
 export default {
   'ef/skill/flyingSword_cast': flyingSwordCast,
-  'ef/skill/flyingSword_flight': swordFlight(170),
+  'ef/skill/flyingSword_flight': flyingSwordFlight,
   'ef/skill/sword_hit': [
     ...splash(jade),
     card({
@@ -300,7 +303,7 @@ export default {
   'ef/skill/heal_cast': praying(life),
   'ef/skill/heal_impact': healImpact,
   'ef/skill/swordRain_cast': swordRainCast,
-  'ef/skill/swordRain_flight': swordFlight(130),
+  'ef/skill/swordRain_flight': swordRainFlight,
   'ef/skill/swordRain_impact': swordRainImpact,
   'ef/skill/taiji_cast': [
     ...praying(jade),
@@ -316,5 +319,5 @@ export default {
     }),
   ],
   'ef/skill/taiji_impact': taijiImpact,
-  'ef/trap/taiji': taijiTrap,
+  'ef/skill/taiji_trap': taijiTrap,
 } satisfies Effects;

@@ -1,34 +1,8 @@
 // The guardian: gold and crimson, steel and broken ground.
 import { emblems } from '../emblems';
-import {
-  blade,
-  crater,
-  crown,
-  debris,
-  dust,
-  flash,
-  FORWARDS,
-  embers,
-  gathering,
-  hues,
-  motes,
-  pool,
-} from '../motifs';
+import { blade, crater, crown, debris, dust, flash, embers, gathering, hues, motes, pool } from '../motifs';
 import { rocks, SAND, seal, shockwave, sparks, UP, WIND_UP } from '../motifs';
-import {
-  along,
-  arc,
-  burst,
-  card,
-  easeIn,
-  easeOut,
-  fade,
-  ground,
-  line,
-  model,
-  ribbon,
-  tube,
-} from '../recipes';
+import { along, arc, burst, card, easeIn, easeOut, fade, ground, model, trail, wake, tube } from '../recipes';
 import type { Effects } from '../recipes';
 
 const { gold, blood } = hues;
@@ -133,61 +107,61 @@ const sweepCast = [
   }),
 ];
 
-const DASH = 330;
+/** It goes with the caster, and leaves its dust behind. */
+const rushing = { start: 130, time: 400 };
 const chargeCast = [
-  ...shockwave(steel, 85, { time: 380 }),
-  ribbon({
+  pool(steel, 90, { time: 520 }),
+  ...gathering(gold, [0, 100, 70], rushing.start + 40),
+  trail({
+    ...rushing,
     picture: 'streak',
-    path: line([0, 2, -30], [0, 2, DASH]),
-    width: 170,
-    sweep: 260,
-    time: 680,
-    color: [blood.main, blood.deep],
+    width: 130,
+    color: blood.main,
     blend: 'cover',
-    alpha: 0.8,
+    alpha: fade(0.1, 0.7, 0.7),
   }),
-  along({
+  wake({
     picture: 'smoke',
-    path: line([0, 20, -20], [0, 20, DASH * 0.8]),
-    count: 12,
-    over: 260,
-    life: 620,
-    size: 62,
+    count: 14,
+    start: rushing.start,
+    over: 300,
+    life: 520,
+    size: 66,
     growTo: 1.8,
     tumble: 60,
-    scatter: 18,
-    speed: -70,
+    at: [0, 20, 0],
+    from: { disc: 26 },
     color: SAND,
     blend: 'cover',
-    alpha: fade(0.15, 0.3, 0.45),
+    alpha: fade(0.15, 0.3, 0.5),
   }),
   // The bow wave of air that he drives before him.
   ...(['cover', 'add'] as const).map((blend) =>
     model({
+      ...rushing,
       picture: emblems.rays,
-      mesh: tube(3, 230, 100),
+      mesh: tube(3, 300, 135),
       tilt: [-90, 0, 0],
-      at: [0, 95, 110],
-      move: { speed: [0, 0, 720] },
-      time: 400,
+      at: [0, 95, 140],
       scroll: [2, 0],
       color: blend === 'add' ? gold.main : blood.main,
       blend,
-      alpha: fade(0.15, 0.65, 0.85),
+      alpha: fade(0.15, 0.7, 0.7),
     }),
   ),
   burst({
     picture: 'streak',
     count: 20,
-    life: 280,
-    over: 220,
-    size: [150, 20],
+    start: rushing.start,
+    life: 220,
+    over: 240,
+    size: [170, 22],
     vary: 0.5,
     lie: 'stretched',
-    at: [0, 90, 60],
-    from: { box: [55, 70, 60] },
-    towards: FORWARDS,
-    speed: 750,
+    at: [0, 90, 10],
+    from: { box: [65, 75, 50] },
+    towards: [0, 0, -1],
+    speed: 600,
     color: [gold.light, gold.main],
     blend: 'cover',
   }),

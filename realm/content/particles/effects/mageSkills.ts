@@ -104,7 +104,7 @@ const fireballImpact = [
 ];
 
 /** Crystals in a row, which break out of the ground one cluster after the other. */
-const SPEAR = { length: 420, clusters: 6, time: 240 };
+const SPEAR = { length: 460, clusters: 6, time: 240 };
 const furrow = line([0, 10, 60], [0, 10, SPEAR.length]);
 const cluster = (i: number) => {
   const height = 70 + i * 15;

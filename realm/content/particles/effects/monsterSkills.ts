@@ -126,10 +126,10 @@ export default {
   'ef/skill/bossSweep_cast': [
     ...blade(
       { ...blood, deep: 0x4a0620 },
-      { radius: 290, angles: [105, -100], width: 180, at: [0, 70, 0], start: 110, sweep: 240 },
+      { radius: 260, angles: [105, -100], width: 180, at: [0, 70, 0], start: 110, sweep: 240 },
     ),
     ...blade(blood, {
-      radius: 220,
+      radius: 200,
       angles: [115, -100],
       width: 60,
       at: [0, 120, 0],

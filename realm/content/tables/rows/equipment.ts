@@ -78,9 +78,10 @@ function piece(job: number, position: number, tier: number): Row<typeof EquipVo>
   };
 }
 
-/** The model that a weapon or an armour gives its wearer: weapons by job, and a second dress for the high tiers. */
+/** The model that a weapon or an armour gives its wearer: weapons by job, and a second look for the high tiers. */
 function lookOf(job: number, position: number, tier: number): string {
-  return { [WEAPON]: String(job), [ARMOUR]: tier < 3 ? '0' : '1' }[position] ?? '';
+  const isHigh = tier >= 3;
+  return { [WEAPON]: String(isHigh ? job + 10 : job), [ARMOUR]: isHigh ? '1' : '0' }[position] ?? '';
 }
 
 const suitId = (tier: number) => 101 + tier;
