@@ -46,20 +46,18 @@ function goalColumns({ to, kill, gather, reach }: Step): Row<typeof TaskBaseVo> 
     return { ...goal(Condition.GATHER, [id, gather[1]], [MOVE_CAIJI, id]), ...about('收集', name) };
   }
   if (!reach) return { ...goal(Condition.TALK, [to, 1], [MOVE_NPC, to]), ...about('拜访', nameOf(to)) };
-  const pushActionMobile = waysToLevel(reach);
-  // Who is left alone follows the first of the ways.
-  const [, link] = pushActionMobile.split(/[,;]/);
+  const [lv, prey] = reach;
   return {
-    ...goal(Condition.LEVEL, [reach], [GameEnum.LINK, link]),
-    accept: `提升到${reach}级`,
-    pushActionMobile,
+    ...goal(Condition.LEVEL, [lv], [GameEnum.LINK, huntingGround(prey).link]),
+    accept: `提升到${lv}级`,
+    pushActionMobile: waysToLevel(prey),
   };
 }
 
 const mainLine = story.map((step, i): Row<typeof TaskBaseVo> => {
   const { title, to, talk, lv, items, reach, chapter, isFar } = step;
   const [rewardIF, rewardPars] = rewardColumns({
-    exp: expBetween(reach ?? story[i - 1]?.lv ?? 1, lv),
+    exp: expBetween(reach?.[0] ?? story[i - 1]?.lv ?? 1, lv),
     items,
   });
   return {
@@ -86,13 +84,13 @@ function hunt(title: string, name: string, count: number, level: number, item: [
   return { title, text: `击败${name}`, goal: [id, count], level, link, reward };
 }
 
-const climb = (title: string, lv: number, gold: number) => ({
+const climb = (title: string, lv: number, gold: number, prey: string) => ({
   title,
   text: '提升等级',
   goal: [lv],
   level: 8,
   reward: { gold, money: lv * 500 },
-  more: { pushActionMobile: waysToLevel(lv) },
+  more: { pushActionMobile: waysToLevel(prey) },
 });
 
 const [WEAPON, ARMOUR] = [1, 3];
@@ -133,10 +131,10 @@ export default [
     hunt('余烬未熄', '封门石卫', 30, 40, ['I0300003', 1]),
   ]),
   branch(Condition.ZHI_XIAN_LEVEL, [
-    climb('初窥门径', 12, 20),
-    climb('登堂入室', 25, 30),
-    climb('炉火纯青', 45, 50),
-    climb('一代宗师', 60, 100),
+    climb('初窥门径', 12, 20, '灰狼'),
+    climb('登堂入室', 25, 30, '黑风山贼'),
+    climb('炉火纯青', 45, 50, '晶背蛛'),
+    climb('一代宗师', 60, 100, '封门石卫'),
   ]),
   branch(Condition.ZHI_XIAN_PURCHASE, [
     {

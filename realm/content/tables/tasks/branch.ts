@@ -92,8 +92,6 @@ export function huntingGround(name: string) {
 
 const BOUNTY_LINK = 18;
 
-/** The column of the ways to a level: the strongest common monsters that are some levels below it, and bounties. */
-export function waysToLevel(level: number): string {
-  const prey = huntingGrounds.findLast((one) => one.count > 1 && one.level <= level - 4) ?? huntingGrounds[0];
-  return `btnFont_yewaishaguai,${prey.link};btnFont_xuanshangrenwu,${BOUNTY_LINK}`;
-}
+/** The column of the ways to a level: hunting a monster, and bounties. */
+export const waysToLevel = (prey: string) =>
+  `btnFont_yewaishaguai,${huntingGround(prey).link};btnFont_xuanshangrenwu,${BOUNTY_LINK}`;

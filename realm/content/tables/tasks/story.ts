@@ -10,7 +10,8 @@ export interface Step {
   /** A monster's name, and how many. */
   kill?: [name: string, count: number];
   gather?: [what: keyof typeof gatherables, count: number];
-  reach?: number;
+  /** A level, and the monster that is suggested for it. */
+  reach?: [lv: number, prey: string];
   /** The level to which its experience carries who has done nothing else. */
   lv: number;
   /** Two at most: the dialogue shows three rewards. */
@@ -134,7 +135,7 @@ export const story: Step[] = [
   },
   {
     title: '更进一步',
-    reach: 16,
+    reach: [16, '草花蛇'],
     to: KEEPER,
     talk: '气沉了，步子也稳了。上个月有伙人抬着箱子从幽洞方向下来，探路的燕三一直盯着他们，去东边找他吧。',
     lv: 17,

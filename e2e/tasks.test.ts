@@ -1,0 +1,63 @@
+import { expect, test } from 'vitest';
+import { huntingGround } from '../realm/content/tables/tasks/branch';
+import { mainTask } from '../realm/content/tables/tasks/story';
+import { inventoryOf } from '../realm/server/items/Inventory';
+import { did } from '../realm/server/rules/deeds';
+import type { Role } from './harness/playAs';
+import { openRealm, playAs } from './playAs';
+
+const realm = await openRealm();
+
+const row = (words: string) => `MainTaskPhoneMediator > list_task["${words}"]`;
+/** At that task of the main line, at a tile of a map. */
+const at = (title: string, mapId: string, x: number, y: number): Pick<Role, 'commands' | 'prepare'> => ({
+  commands: [`@task ${mainTask(title)}`],
+  prepare({ common }) {
+    common.mapId = mapId;
+    Object.assign(common.point!, { x, y });
+  },
+});
+
+test('a newcomer who does nothing is led to the elder, and on to the next task', async () => {
+  const { player, inRealm } = await playAs(realm, { actsWhenIdle: true });
+  await player.see(row('初入西山'), /拜访镇长李伯/);
+  await player.shot('task-panel');
+  await player.see(row('有备无患'));
+  await player.shot('task-chapter');
+  expect([inRealm.common.lv, inventoryOf(inRealm).count('I0300001') > 0]).toEqual([2, true]);
+});
+
+test('he gathers, hears what the smith has to say, and takes his reward', async () => {
+  const { player, inRealm } = await playAs(realm, at('披挂上身', '1001', 102, 164));
+  await player.click(row('披挂上身'));
+  await player.see(row('披挂上身'), /1\/1/);
+  await player.shot('task-gathered');
+  await player.see('Talk > lb_ins1', /大小正合适/);
+  await player.shot('task-talk');
+  // Unless its own count-down is quicker.
+  await player.show('Talk', 1102);
+  await player.click('Talk > btn_re');
+  await player.see(row('掌柜的心事'));
+  expect(inventoryOf(inRealm).count('E0020000')).toBeGreaterThan(0);
+});
+
+test('a task leads across maps to its monsters, and their deaths count', async () => {
+  const { player } = await playAs(realm, { lv: 60, ...at('横冲直撞', '1001', 272, 125) });
+  await player.click(row('横冲直撞'));
+  await expect.poll(() => player.ask(({ scene }) => scene.currentMapID), { timeout: 60_000 }).toBe('1002');
+  await player.see(row('横冲直撞'), /[1-4]\/4/);
+  await player.shot('task-hunt');
+});
+
+test('a level task offers ways to level; a branch task is handed in from its row', async () => {
+  const { player, inRealm } = await playAs(realm, { lv: 11, commands: [`@task ${mainTask('更进一步')}`] });
+  await player.click(row('更进一步'));
+  await player.see('MainPhoneTaskUpLvPro > btn');
+  await player.shot('task-ways');
+  for (let i = 0; i < 6; i++) did(inRealm, { kind: 'kill', monsterId: huntingGround('灰狼').id, mapId: '1002' });
+  await player.see(row('为民除害'), /已完成/);
+  await player.click(row('为民除害'));
+  await player.see('TaskZxAwardMediator > lb_title', '为民除害');
+  await player.shot('task-award');
+  await player.seeGone(row('为民除害'));
+});

@@ -1,0 +1,83 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { TaskStatusEnum } from '#proto/task';
+import { EventEnum } from '../../core/EventEnum';
+import { Lang } from '../../core/Lang';
+import { MessageManager } from '../../core/MessageManager';
+import { TaskBaseVo } from '../../core/tables/TaskBaseVo';
+import { TbZhiXianTask } from '../../core/tables/TbZhiXianTask';
+import { TaskConditionType as Condition } from '../../core/tasks/TaskConditionType';
+import { giveModels, tableOf } from '../../core/testModels';
+import { UserModel } from '../user/UserModel';
+import { taskObj } from './taskObj';
+
+const { ACCEPTED, COMPLETED, SUBMIT } = TaskStatusEnum;
+
+const links = { link2: 'movenpc', linkpars2: ['7'], conditionpars: ['wolf', '6'], accept: '去吧' };
+const taskVos = tableOf(TaskBaseVo, 'id', [
+  { id: 'hunt', next: 'look', npc: 7, conditiontype: Condition.KILL, link1: 'MoveKill', linkpars1: ['m', '1', '2', 'wolf'], ...links },
+  { id: 'look', next: '0', npc: 0, link1: 'open', linkpars1: ['Bag'], ...links },
+]);
+const tbZhiXianTaskData = tableOf(
+  TbZhiXianTask,
+  'id',
+  Object.entries({ a1: 41, a2: 41, b1: 44, c1: 45, guide: 41 }).map(([id, type], sort) => ({ id, type, sort, conditionpars: ['3'] })),
+);
+
+const user = UserModel.instance;
+const exeLink = vi.fn(() => true);
+const state = (id: string, status: TaskStatusEnum, completedCount = 0) => ({ id, status, completedCount });
+const setMain = (id: string, status: TaskStatusEnum) => Object.assign(user, { userData: { taskData: state(id, status, 2) } });
+const ids = () => taskObj(1).map(({ id }) => id);
+
+beforeEach(() => {
+  vi.spyOn(Lang, 'get').mockReturnValue('【主线】');
+  Object.defineProperty(user, 'taskVos', { value: taskVos, configurable: true });
+  user.curZxTaskData = user.zsGuideTask = undefined;
+  exeLink.mockClear();
+  setMain('hunt', ACCEPTED);
+  giveModels({
+    user,
+    assist: { exeLink },
+    tabBase: { tbZhiXianTaskData },
+    scene: { monsterTemps: { wolf: { name: '灰狼' } } },
+    zhuansheng: { getZhuanshengVo: () => ({ guideTaskIds: 'x;guide' }) },
+    bountyTask: undefined,
+  });
+});
+
+test.each([
+  ['hunt', ACCEPTED, true, 'MoveKill'],
+  ['hunt', COMPLETED, false, 'movenpc'],
+  ['hunt', SUBMIT, false, undefined],
+  ['look', ACCEPTED, false, 'open'],
+  ['look', ACCEPTED, true, undefined],
+  ['look', COMPLETED, false, undefined],
+])('going on with "%s" in status %i, walks only: %s, runs %s', (id, status, checkMove, word) => {
+  setMain(id, status);
+  expect(user.goOnTask(true, checkMove)).toBe(!!word);
+  expect(exeLink.mock.calls.flat()[0]).toBe(word);
+});
+
+test('a branch holds one task, and tells once that it was handed in', () => {
+  const handedIn = vi.fn();
+  MessageManager.on(EventEnum.ZHI_XIAN_TASK_SUBMIT, handedIn, handedIn);
+  user.onUpDateZxTask([state('a1', COMPLETED), state('b1', ACCEPTED), state('unknown', ACCEPTED)]);
+  user.onUpDateZxTask([state('a1', SUBMIT), state('a1', SUBMIT), state('a2', ACCEPTED), state('b1', SUBMIT)]);
+  user.onUpDateZxTask([state('b1', SUBMIT)]);
+  expect([handedIn.mock.calls.flat(), ids()]).toEqual([['a1', 'b1'], ['hunt', 'a2']]);
+});
+
+test('the panel lists the main task, then what is done, then what runs', () => {
+  const bountyTask = { curBountyTask: state('TD', ACCEPTED), bountyTaskCount: 0, dayLimit: 1, getTaskRow: () => taskVos.hunt };
+  giveModels({ bountyTask });
+  user.onUpDateZxTask([state('c1', COMPLETED), state('a1', ACCEPTED), state('guide', ACCEPTED), state('b1', COMPLETED)]);
+  expect(ids()).toEqual(['hunt', 'b1', 'c1', 'guide', 'TD', 'a1']);
+  expect(taskObj(1)[0]).toMatchObject({ content: '灰狼', stateInfo: '(2/6)' });
+  bountyTask.curBountyTask.status = COMPLETED;
+  expect(ids().slice(0, 3)).toEqual(['hunt', 'TD', 'b1']);
+
+  bountyTask.bountyTaskCount = 1;
+  setMain('look', SUBMIT);
+  user.onUpDateZxTask([state('guide', SUBMIT)]);
+  expect(ids()).toEqual(['b1', 'c1', 'a1']);
+});
