@@ -23,8 +23,8 @@ import { userTables } from '../../../src/modules/user/tables';
 import { sceneTables } from '../../../src/world/scene/tables';
 import { huntingGround } from '../../content/tables/tasks/branch';
 import { GATHER_TIME, gatherables } from '../../content/tables/tasks/gatherables';
-import { mainTask, story } from '../../content/tables/tasks/story';
-import { inventoryOf } from '../items/Inventory';
+import { armsBox, bookCase, mainTask, story } from '../../content/tables/tasks/story';
+import { inventoryOf, templateOf } from '../items/Inventory';
 import { did } from '../rules/deeds';
 import { sceneOf } from '../scene/Scene';
 import { rowsOf } from '../tables';
@@ -99,6 +99,14 @@ describe('the main line', () => {
     expect(handIn(travel(hero, 1201)).tips).toEqual([TIP_BAG_FULL]);
     expect(hero.logOut().logIn().state.taskData).toMatchObject({ id, status: COMPLETED, completedCount: 4 });
   });
+});
+
+test('a box gives what fits the job of who opens it', () => {
+  const hero = testRealm().play();
+  hero.player.data.vocation = 2;
+  const open = hero.realm.game.named('uses', 'M_JobItems')!;
+  for (const id of [armsBox(1), bookCase(2)]) open(hero.player, templateOf(id)!.useMagicPropar, 1, id);
+  expect(['E2010001', 'E2030001', 'I0410202', 'E3010001'].map((id) => hero.count(id))).toEqual([1, 1, 1, 0]);
 });
 
 test('a branch gives one task at a time, from its level on, and rewards each once', () => {

@@ -1,5 +1,6 @@
 // A scene for each widget: gallery.html?view=widget.CostRow
 
+import { TaskStatusEnum } from '#proto/task';
 import { PropertyType } from '../../core/attributes/PropertyType';
 import { Global } from '../../core/Global';
 import { DateUtils } from '../../core/helpers/DateUtils';
@@ -16,6 +17,7 @@ import { figureBox } from './FigureBox';
 import { price } from './Price';
 import { rankList } from './RankList';
 import { rewardRow } from './RewardRow';
+import { taskList } from './TaskList';
 
 export const samples: Record<string, (view: never) => void> = {};
 
@@ -250,3 +252,15 @@ scene(
     ui.line.html = `你被<font color='${color.short}'>${playerText(name)}</font>击败了`;
   },
 );
+
+scene('TaskList', box({ width: 760, height: 356 }, [taskList({ name: 'tasks', width: 760, height: 356 })]), ({ tasks }) => {
+  const { ACCEPTED, COMPLETED, SUBMIT } = TaskStatusEnum;
+  const rewards = ['e_TaskExp;e_AddMoney;e_AddItem', '12000;5000;I0200001,3'] as const;
+  const entry = { rewards, claim() {}, go() {} };
+  tasks.show([
+    { ...entry, title: '角色达到20级', status: SUBMIT, count: 20, target: 20 },
+    { ...entry, title: '击败黑风山贼', note: '历练 +10', status: ACCEPTED, count: 7, target: 20 },
+    { ...entry, title: '累计获得绑定铜钱', status: ACCEPTED, count: 0, target: 500_000, go: undefined },
+    { ...entry, title: '在商城购买一次', status: COMPLETED, count: 1, target: 1 },
+  ]);
+});

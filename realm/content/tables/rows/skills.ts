@@ -25,9 +25,11 @@ const LEARNING = [
   { lv: 26, price: 15_000 },
 ];
 
+export const skillBook = (job: number, slot: number) => `I0410${job}0${slot}`;
+
 const attacks = [...jobSkills].map(([job, [skill]]) => ({ job, skill }));
 const learnt = [...jobSkills].flatMap(([job, [, ...skills]]) =>
-  skills.map((skill, i) => ({ job, skill, slot: i + 1, book: `I0410${job}0${i + 1}`, ...LEARNING[i] })),
+  skills.map((skill, i) => ({ job, skill, slot: i + 1, book: skillBook(job, i + 1), ...LEARNING[i] })),
 );
 
 /** What a branch says, in a word and with its numbers, and its parameters at a level. */

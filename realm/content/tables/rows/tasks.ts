@@ -6,15 +6,16 @@ import { Interrupt, type TaskBaseVo } from '../../../../src/core/tables/TaskBase
 import { TaskConditionType as Condition } from '../../../../src/core/tasks/TaskConditionType';
 import { userTables } from '../../../../src/modules/user/tables';
 import { maps } from '../../maps';
-import { iconFile } from '../../pictures/icons';
+import { iconFile, type ItemIcon } from '../../pictures/icons';
 import { rows, texts, tips } from '../rows';
 import { shopLinks } from '../shelves';
 import { links } from '../systems';
 import { branch, huntingGround, huntingGrounds, rewardColumns, waysToLevel } from '../tasks/branch';
 import { gatherables } from '../tasks/gatherables';
-import { armsBox, mainTask, type Step, story } from '../tasks/story';
+import { armsBox, bookCase, mainTask, type Step, story } from '../tasks/story';
 import { equipId } from './equipment';
 import { needExp } from './levels';
+import { skillBook } from './skills';
 
 const { MOVE_NPC, MOVE_CAIJI, ITEM_TIP_SHIYONG: USE } = GameEnum;
 /** Seconds for which a chapter's title stands. */
@@ -96,16 +97,11 @@ const climb = (title: string, lv: number, gold: number, prey: string) => ({
 const [WEAPON, ARMOUR] = [1, 3];
 const BOX = 5;
 
-const armsBoxes = ['青锋', '玄银', '碧玉', '沧海'].map((name, i) => {
-  const tier = i + 1;
-  const icon = iconFile(tier < 3 ? 'woodenBox' : 'treasureBox');
+/** A box that holds something else for each job. */
+function jobBox(row: Row<typeof ItemVo>, icon: ItemIcon, holds: (job: number) => string[]): Row<typeof ItemVo> {
   return {
-    id: armsBox(tier),
-    name: `${name}兵甲匣`,
-    des: `打开后获得本职业的${name}武器与${name}衣甲各一件。`,
-    quality: tier,
-    icon,
-    dropicon: icon,
+    icon: iconFile(icon),
+    dropicon: iconFile(icon),
     mainType: 4,
     subType: BOX,
     maxNum: 1,
@@ -113,15 +109,27 @@ const armsBoxes = ['青锋', '玄银', '碧玉', '沧海'].map((name, i) => {
     useMenus: [String(USE)],
     autoUseTip: 1,
     useMagicProId: 'M_JobItems',
-    useMagicPropar: [1, 2, 3]
-      .map((job) => [WEAPON, ARMOUR].map((at) => equipId(job, at, tier)).join())
-      .join(';'),
+    useMagicPropar: [1, 2, 3].map((job) => holds(job).join()).join(';'),
+    ...row,
   };
+}
+
+const armsBoxes = ['青锋', '玄银', '碧玉', '沧海'].map((name, i) => {
+  const tier = i + 1;
+  const des = `打开后获得本职业的${name}武器与${name}衣甲各一件。`;
+  const row = { id: armsBox(tier), name: `${name}兵甲匣`, des, quality: tier };
+  return jobBox(row, tier < 3 ? 'woodenBox' : 'treasureBox', (job) => [WEAPON, ARMOUR].map((at) => equipId(job, at, tier)));
+});
+
+const bookCases = ['上', '中', '下'].map((volume, i) => {
+  const slot = i + 2;
+  const row = { id: bookCase(slot), name: `师门秘籍·${volume}`, des: '打开后获得本职业的一本技能书。', quality: slot };
+  return jobBox(row, 'rareSkillBook', (job) => [skillBook(job, slot)]);
 });
 
 export default [
   rows(userTables.taskVos, mainLine),
-  rows(byKey('item_item_1', ItemVo), armsBoxes),
+  rows(byKey('item_item_1', ItemVo), [...armsBoxes, ...bookCases]),
 
   branch(Condition.ZHI_XIAN_KILL, [
     hunt('为民除害', '灰狼', 6, 10, ['I0200001', 3]),

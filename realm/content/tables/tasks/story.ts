@@ -25,6 +25,9 @@ export interface Step {
 /** The weapon and armour of a tier, for whoever opens it. */
 export const armsBox = (tier: number) => `I031000${tier}`;
 
+/** The book of the skill in a slot, likewise. */
+export const bookCase = (slot: number) => `I031010${slot}`;
+
 const places = { helmet: 2, necklace: 4, bracer: 5, cloak: 6, legs: 7, ring: 8, belt: 9, boots: 10 };
 const gear = (place: keyof typeof places, tier: number): [string, number] => [
   equipId(0, places[place], tier),
@@ -87,7 +90,7 @@ export const story: Step[] = [
     to: COURIER,
     talk: '好身手！这些畜生从前只在深山，不知被什么撵了出来。对了，北坡有个采药的姑娘，像是崴了脚。',
     lv: 8,
-    items: [gear('belt', 0), gear('legs', 0)],
+    items: [gear('belt', 0), [bookCase(2), 1]],
   },
   {
     title: '北坡药香',
@@ -139,7 +142,7 @@ export const story: Step[] = [
     to: KEEPER,
     talk: '气沉了，步子也稳了。上个月有伙人抬着箱子从幽洞方向下来，探路的燕三一直盯着他们，去东边找他吧。',
     lv: 17,
-    items: [['I0100005', 5]],
+    items: [[bookCase(3), 1], ['I0100005', 5]],
   },
   {
     title: '探路之人',
@@ -195,7 +198,7 @@ export const story: Step[] = [
     to: MINER,
     talk: '光有灯心点不着灯，还得拿镇灵晶当灯油。我这双手抖得握不住镐，你来凿，挑最亮的，三块就够。',
     lv: 27,
-    items: [gear('helmet', 2), gear('cloak', 2)],
+    items: [gear('helmet', 2), [bookCase(4), 1]],
   },
   {
     title: '凿石取光',
