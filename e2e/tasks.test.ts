@@ -3,6 +3,7 @@ import { huntingGround } from '../realm/content/tables/tasks/branch';
 import { mainTask } from '../realm/content/tables/tasks/story';
 import { inventoryOf } from '../realm/server/items/Inventory';
 import { did } from '../realm/server/rules/deeds';
+import type * as windows from '../src/ui/UIManager';
 import type { Role } from './harness/playAs';
 import { openRealm, playAs } from './playAs';
 
@@ -34,15 +35,24 @@ test('he gathers, hears what the smith has to say, and takes his reward', async 
   await player.shot('task-gathered');
   await player.see('Talk > lb_ins1', /大小正合适/);
   await player.shot('task-talk');
-  // Unless its own count-down is quicker.
-  await player.show('Talk', 1102);
-  await player.click('Talk > btn_re');
   await player.see(row('掌柜的心事'));
   expect(inventoryOf(inRealm).count('E0020000')).toBeGreaterThan(0);
+
+  // Without a task there is no button: a click beside the dialogue ends it.
+  await player.show('Talk', 1102);
+  await player.see('Talk > lb_ins1', /好铁要经百炼/);
+  await expect
+    .poll(async () => {
+      await player.page.mouse.click(640, 20);
+      return player.ask(() =>
+        eyes.load<typeof windows>('/src/ui/UIManager.ts').then(({ UIManager }) => UIManager.isShow('Talk')),
+      );
+    })
+    .toBe(false);
 });
 
 test('a task leads across maps to its monsters, and their deaths count', async () => {
-  const { player } = await playAs(realm, { lv: 60, ...at('横冲直撞', '1001', 272, 125) });
+  const { player } = await playAs(realm, { lv: 60, ...at('横冲直撞', '1001', 276, 125) });
   await player.click(row('横冲直撞'));
   await expect.poll(() => player.ask(({ scene }) => scene.currentMapID), { timeout: 60_000 }).toBe('1002');
   await player.see(row('横冲直撞'), /[1-4]\/4/);
@@ -54,7 +64,8 @@ test('a level task offers ways to level; a branch task is handed in from its row
   await player.click(row('更进一步'));
   await player.see('MainPhoneTaskUpLvPro > btn');
   await player.shot('task-ways');
-  for (let i = 0; i < 6; i++) did(inRealm, { kind: 'kill', monsterId: huntingGround('灰狼').id, mapId: '1002' });
+  for (let i = 0; i < 6; i++)
+    did(inRealm, { kind: 'kill', monsterId: huntingGround('灰狼').id, mapId: '1002' });
   await player.see(row('为民除害'), /已完成/);
   await player.click(row('为民除害'));
   await player.see('TaskZxAwardMediator > lb_title', '为民除害');

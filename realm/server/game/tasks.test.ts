@@ -9,6 +9,7 @@ import {
   SC654_BroacastCaijiTargetSchema,
 } from '#proto/caiji';
 import { CS157_SwitchMapFreeSchema, CS3_InitEyeShotSchema } from '#proto/common';
+import { CS303_ItemsUseSchema } from '#proto/item';
 import {
   CS701_ClickTaskSchema,
   CS726_ClickZhiXianMissionSchema,
@@ -24,7 +25,7 @@ import { sceneTables } from '../../../src/world/scene/tables';
 import { huntingGround } from '../../content/tables/tasks/branch';
 import { GATHER_TIME, gatherables } from '../../content/tables/tasks/gatherables';
 import { armsBox, bookCase, mainTask, story } from '../../content/tables/tasks/story';
-import { inventoryOf, templateOf } from '../items/Inventory';
+import { inventoryOf } from '../items/Inventory';
 import { did } from '../rules/deeds';
 import { sceneOf } from '../scene/Scene';
 import { rowsOf } from '../tables';
@@ -102,10 +103,15 @@ describe('the main line', () => {
 });
 
 test('a box gives what fits the job of who opens it', () => {
-  const hero = testRealm().play();
+  const boxes = [armsBox(1), bookCase(2)];
+  const hero = testRealm().play({ items: Object.fromEntries(boxes.map((id) => [id, 1])) });
   hero.player.data.vocation = 2;
-  const open = hero.realm.game.named('uses', 'M_JobItems')!;
-  for (const id of [armsBox(1), bookCase(2)]) open(hero.player, templateOf(id)!.useMagicPropar, 1, id);
+  for (const id of boxes) {
+    const { container, position, realId } = inventoryOf(hero.player)
+      .all()
+      .find((cell) => cell.id === id)!;
+    hero.ask(CS303_ItemsUseSchema, { itemContainerType: container, position, realId });
+  }
   expect(['E2010001', 'E2030001', 'I0410202', 'E3010001'].map((id) => hero.count(id))).toEqual([1, 1, 1, 0]);
 });
 

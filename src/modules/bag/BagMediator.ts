@@ -172,5 +172,5 @@ const amountText = (amount: number) =>
 
 function goToKeeper() {
   const { scene, task } = Global.model;
-  task?.moveToNpc(scene.npcVos[WAREHOUSE_KEEPER], 0);
+  task.moveToNpc(scene.npcVos[WAREHOUSE_KEEPER], 0);
 }

@@ -7,8 +7,8 @@ import { BAR, CaijiProgressUI } from './CaijiProgressUI';
 
 type Params = readonly [title: string, milliseconds: number];
 
-/** Stage pixels from the bottom: above the notice buttons and the sign of automatic play. */
-const RAISED = 262;
+/** Stage pixels from the bottom: between the feet of the player and the notice buttons. */
+const RAISED = 190;
 const DEGREES_PER_FRAME = 10;
 
 /** The bar that fills while the player gathers. */

@@ -12,6 +12,7 @@ import { progressColor } from '../../core/tasks/TaskVo';
 import { timer } from '../../kit/time/Timer';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
+import type { MoveToTarget } from '../../world/auto/AutoPlay';
 import { ComponentConst } from '../../world/entity/ComponentConst';
 import { EntityState } from '../../world/entity/EntityState';
 import { EntityType } from '../../world/entity/EntityType';
@@ -55,8 +56,7 @@ export class TaskManager extends Single {
 
   /** `_manual` tells that the player asked for it himself; the walk is the same. */
   myMove(mapId: string, x: number, y: number, offset = 0, _manual = false, onEnd?: OnArrival) {
-    const { autoPlay } = Global.model;
-    if (autoPlay) autoPlay.moveEndHandler = onEnd;
+    Global.model.autoPlay.moveEndHandler = onEnd;
     this.moveToPos(mapId, { x, y }, offset);
   }
 
@@ -73,7 +73,7 @@ export class TaskManager extends Single {
     const { autoPlay, scene } = Global.model;
     if (goal.targetMap !== scene.currentMapID) remember(goal);
     this.myMove(goal.targetMap, goal.x, goal.y, offset, false, (stopType) => {
-      if (autoPlay) autoPlay.lastTarget = undefined;
+      autoPlay.lastTarget = undefined;
       onEnd(stopType);
     });
   }
@@ -176,7 +176,7 @@ export class TaskManager extends Single {
     const seen = entityMgr.getEntityByID(monsterId);
     if (seen?.isBoss && !seen.dataInfo?.death) {
       scene.setSelObj(0, seen.key);
-      if (autoPlay) autoPlay.myState = GameEnum.AUTO_FIGHT;
+      autoPlay.myState = GameEnum.AUTO_FIGHT;
     }
     const goal = { targetType: GameEnum.AUTO_MOVE_KILL, targetID: monsterId, targetMap: mapId, x, y };
     this.walk(goal, offset, () => fight(monsterId));
@@ -197,7 +197,7 @@ export class TaskManager extends Single {
     if (word === undefined || !params) return;
     const [id, x, y, monsterId] = params;
     const kind = transfer ? word.toLowerCase() : '';
-    if (transfer) autoPlay?.stopAll();
+    if (transfer) autoPlay.stopAll();
     if (kind === GameEnum.MOVE_NPC && scene.npcVos[id]) this.moveToNpc(scene.npcVos[id], STAND_OFF, true);
     else if (kind === GameEnum.MOVE_CAIJI && scene.caijiTemplate[id])
       this.moveToCollect(scene.caijiTemplate[id], 0, true);
@@ -215,10 +215,10 @@ export class TaskManager extends Single {
     if (player?.isJumping) return false;
     if (!leadsAway(transferId)) {
       tips.showTip(TIP_THERE_ALREADY);
-      autoPlay?.startAutoFight();
+      autoPlay.startAutoFight();
       return false;
     }
-    autoPlay?.stopAll();
+    autoPlay.stopAll();
     systems.findPathSystem.stopEntityMove(player);
     const goal = data && 'targetType' in data ? data : undefined;
     const isAsked = SceneProxy.instance.sendSwitchMapFree(transferId);
@@ -243,18 +243,12 @@ export class TaskManager extends Single {
   }
 }
 
-/** Where an automatic walk leads. */
-interface Goal extends Place {
-  /** `GameEnum.AUTO_MOVE_POS`, or one beside it. */
-  readonly targetType: number;
-  readonly targetID: string;
-  readonly targetMap: string;
-}
+type Goal = Omit<MoveToTarget, 'transfer'>;
 
 /** The next map takes the walk up. */
 function remember(goal: Goal | undefined) {
   const { autoPlay } = Global.model;
-  if (autoPlay) autoPlay.lastTarget = goal && { ...goal, transfer: false };
+  autoPlay.lastTarget = goal && { ...goal, transfer: false };
 }
 
 function leadsAway(transferId: string | number): boolean {
@@ -266,5 +260,5 @@ function fight(monsterId: string) {
   const { autoPlay, entityMgr, scene } = Global.model;
   const prey = nearest(entityMgr.getEntityByType(EntityType.MONSTER), monsterId);
   if (prey) scene.setSelObj(0, prey.key);
-  autoPlay?.startAutoFight();
+  autoPlay.startAutoFight();
 }

@@ -109,7 +109,7 @@ export class TaskProxy extends Single {
     if (isNew) this.runTaskInterrupt(row.acceptInterrupt);
     if (status === COMPLETED) this.runTaskInterrupt(row.completeInterrupt);
     if (isNew && row.autoTransfer) UIManager.show(UIEnum.AUTO_TRANSFER);
-    else this.continueTask();
+    this.continueTask();
   }
 
   /** Automatic fighting prefers what the main task asks for. */

@@ -14,19 +14,33 @@ const { ACCEPTED, COMPLETED, SUBMIT } = TaskStatusEnum;
 
 const links = { link2: 'movenpc', linkpars2: ['7'], conditionpars: ['wolf', '6'], accept: '去吧' };
 const taskVos = tableOf(TaskBaseVo, 'id', [
-  { id: 'hunt', next: 'look', npc: 7, conditiontype: Condition.KILL, link1: 'MoveKill', linkpars1: ['m', '1', '2', 'wolf'], ...links },
+  {
+    id: 'hunt',
+    next: 'look',
+    npc: 7,
+    conditiontype: Condition.KILL,
+    link1: 'MoveKill',
+    linkpars1: ['m', '1', '2', 'wolf'],
+    ...links,
+  },
   { id: 'look', next: '0', npc: 0, link1: 'open', linkpars1: ['Bag'], ...links },
 ]);
 const tbZhiXianTaskData = tableOf(
   TbZhiXianTask,
   'id',
-  Object.entries({ a1: 41, a2: 41, b1: 44, c1: 45, guide: 41 }).map(([id, type], sort) => ({ id, type, sort, conditionpars: ['3'] })),
+  Object.entries({ a1: 41, a2: 41, b1: 44, c1: 45, guide: 41 }).map(([id, type], sort) => ({
+    id,
+    type,
+    sort,
+    conditionpars: ['3'],
+  })),
 );
 
 const user = UserModel.instance;
 const exeLink = vi.fn(() => true);
 const state = (id: string, status: TaskStatusEnum, completedCount = 0) => ({ id, status, completedCount });
-const setMain = (id: string, status: TaskStatusEnum) => Object.assign(user, { userData: { taskData: state(id, status, 2) } });
+const setMain = (id: string, status: TaskStatusEnum) =>
+  Object.assign(user, { userData: { taskData: state(id, status, 2) } });
 const ids = () => taskObj(1).map(({ id }) => id);
 
 beforeEach(() => {
@@ -64,13 +78,26 @@ test('a branch holds one task, and tells once that it was handed in', () => {
   user.onUpDateZxTask([state('a1', COMPLETED), state('b1', ACCEPTED), state('unknown', ACCEPTED)]);
   user.onUpDateZxTask([state('a1', SUBMIT), state('a1', SUBMIT), state('a2', ACCEPTED), state('b1', SUBMIT)]);
   user.onUpDateZxTask([state('b1', SUBMIT)]);
-  expect([handedIn.mock.calls.flat(), ids()]).toEqual([['a1', 'b1'], ['hunt', 'a2']]);
+  expect([handedIn.mock.calls.flat(), ids()]).toEqual([
+    ['a1', 'b1'],
+    ['hunt', 'a2'],
+  ]);
 });
 
 test('the panel lists the main task, then what is done, then what runs', () => {
-  const bountyTask = { curBountyTask: state('TD', ACCEPTED), bountyTaskCount: 0, dayLimit: 1, getTaskRow: () => taskVos.hunt };
+  const bountyTask = {
+    curBountyTask: state('TD', ACCEPTED),
+    bountyTaskCount: 0,
+    dayLimit: 1,
+    getTaskRow: () => taskVos.hunt,
+  };
   giveModels({ bountyTask });
-  user.onUpDateZxTask([state('c1', COMPLETED), state('a1', ACCEPTED), state('guide', ACCEPTED), state('b1', COMPLETED)]);
+  user.onUpDateZxTask([
+    state('c1', COMPLETED),
+    state('a1', ACCEPTED),
+    state('guide', ACCEPTED),
+    state('b1', COMPLETED),
+  ]);
   expect(ids()).toEqual(['hunt', 'b1', 'c1', 'guide', 'TD', 'a1']);
   expect(taskObj(1)[0]).toMatchObject({ content: '灰狼', stateInfo: '(2/6)' });
   bountyTask.curBountyTask.status = COMPLETED;

@@ -8,6 +8,7 @@ export const pictures: Pictures = {
     setting: 'sun',
   }),
   'assets/ui/module/task/chapter1.png': banner(640, 150, {
+    emblem: { shape: 'pagoda', of: ['gold'] },
     title: '西山风起',
     motto: '第一回',
     colours: 'gold',
@@ -15,6 +16,7 @@ export const pictures: Pictures = {
     edge: 'soft',
   }),
   'assets/ui/module/task/chapter2.png': banner(640, 150, {
+    emblem: { shape: 'wolf-howl', of: ['jade'] },
     title: '青野寻踪',
     motto: '第二回',
     colours: 'moss',
@@ -22,6 +24,7 @@ export const pictures: Pictures = {
     edge: 'soft',
   }),
   'assets/ui/module/task/chapter3.png': banner(640, 150, {
+    emblem: { shape: 'lantern-flame', of: ['gold', 'flame'] },
     title: '幽洞封魔',
     motto: '第三回',
     colours: 'violet',

@@ -98,7 +98,11 @@ const [WEAPON, ARMOUR] = [1, 3];
 const BOX = 5;
 
 /** A box that holds something else for each job. */
-function jobBox(row: Row<typeof ItemVo>, icon: ItemIcon, holds: (job: number) => string[]): Row<typeof ItemVo> {
+function jobBox(
+  row: Row<typeof ItemVo>,
+  icon: ItemIcon,
+  holds: (job: number) => string[],
+): Row<typeof ItemVo> {
   return {
     icon: iconFile(icon),
     dropicon: iconFile(icon),
@@ -118,12 +122,19 @@ const armsBoxes = ['青锋', '玄银', '碧玉', '沧海'].map((name, i) => {
   const tier = i + 1;
   const des = `打开后获得本职业的${name}武器与${name}衣甲各一件。`;
   const row = { id: armsBox(tier), name: `${name}兵甲匣`, des, quality: tier };
-  return jobBox(row, tier < 3 ? 'woodenBox' : 'treasureBox', (job) => [WEAPON, ARMOUR].map((at) => equipId(job, at, tier)));
+  return jobBox(row, tier < 3 ? 'woodenBox' : 'treasureBox', (job) =>
+    [WEAPON, ARMOUR].map((at) => equipId(job, at, tier)),
+  );
 });
 
 const bookCases = ['上', '中', '下'].map((volume, i) => {
   const slot = i + 2;
-  const row = { id: bookCase(slot), name: `师门秘籍·${volume}`, des: '打开后获得本职业的一本技能书。', quality: slot };
+  const row = {
+    id: bookCase(slot),
+    name: `师门秘籍·${volume}`,
+    des: '打开后获得本职业的一本技能书。',
+    quality: slot,
+  };
   return jobBox(row, 'rareSkillBook', (job) => [skillBook(job, slot)]);
 });
 

@@ -142,7 +142,10 @@ export const story: Step[] = [
     to: KEEPER,
     talk: '气沉了，步子也稳了。上个月有伙人抬着箱子从幽洞方向下来，探路的燕三一直盯着他们，去东边找他吧。',
     lv: 17,
-    items: [[bookCase(3), 1], ['I0100005', 5]],
+    items: [
+      [bookCase(3), 1],
+      ['I0100005', 5],
+    ],
   },
   {
     title: '探路之人',
