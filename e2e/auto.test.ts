@@ -1,0 +1,103 @@
+import { create } from '@bufbuild/protobuf';
+import { expect, test } from 'vitest';
+import { SpritePointSchema } from '#proto/base';
+import { qingye } from '../realm/content/maps/layout/qingye';
+import { fighterOf } from '../realm/server/combat/PlayerFighter';
+import { companionsOf } from '../realm/server/companions/Companions';
+import { dropsOn } from '../realm/server/drops/Drops';
+import { inventoryOf } from '../realm/server/items/Inventory';
+import type { Player as Character } from '../realm/server/Player';
+import { tileOf } from '../realm/server/scene/SceneMap';
+import { GameEnum } from '../src/core/GameEnum';
+import { getDistance, type Place } from '../src/core/helpers/tiles';
+import { openRealm, playAs } from './playAs';
+import type { Player } from './Player';
+
+const realm = await openRealm();
+const BOAR = '20001';
+const [FANG, STAR] = ['I0200005', 'I0200004'];
+const boars = tileOf(qingye.monsters[0].at);
+
+const onTheWild = (point: Place) => (character: Character) =>
+  Object.assign(character.common, { mapId: qingye.id, point: create(SpritePointSchema, point) });
+const modeOf = (player: Player) => player.ask(({ autoPlay }) => autoPlay.myState);
+
+async function tapTile(player: Player, tile: Place, clickCount = 1) {
+  const { x, y } = await player.ask(({ world }, { x, y }) => {
+    const view = world.getCameraTopRect();
+    return {
+      x: (((x + 0.5) * 25 - view.x) / view.width) * innerWidth,
+      y: (((y + 0.5) * 25 - view.y) / view.height) * innerHeight,
+    };
+  }, tile);
+  await player.page.mouse.click(x, y, { clickCount });
+}
+
+test('loot is picked up by walking onto it; that of another stays until his time is up', async () => {
+  const { player, inRealm } = await playAs(realm, { prepare: onTheWild(tileOf(qingye.spawn)) });
+  const { map, sprite } = fighterOf(inRealm);
+  const drops = dropsOn(map);
+  const beside = (x: number) => ({ x: sprite.tile.x + x, y: sprite.tile.y });
+  const other = realm.game.characters.find((one) => one.id !== inRealm.id);
+  const [own] = drops.scatter([{ itemId: FANG, count: 2 }], beside(5), inRealm);
+  const [his] = drops.scatter([{ itemId: STAR, count: 1 }], beside(9), other);
+  await player.seeText('野猪獠牙');
+  await player.seeText('星辰石');
+  await player.shot('loot');
+
+  await tapTile(player, his.tile);
+  await expect.poll(() => sprite.tile).toEqual(his.tile);
+  await tapTile(player, own.tile);
+  await expect.poll(() => inventoryOf(inRealm).count(FANG)).toBe(2);
+  await player.seeGone(own.id);
+  expect(inventoryOf(inRealm).count(STAR)).toBe(0);
+  drops.remove(his);
+});
+
+test('a link leads to the boars, where the fight goes on by itself and picks up, until the player takes over', async () => {
+  const start = { x: boars.x - 10, y: boars.y - 14 };
+  const { player, inRealm } = await playAs(realm, {
+    lv: 20,
+    commands: ['@skills'],
+    prepare: onTheWild(start),
+  });
+  const hero = fighterOf(inRealm);
+  const link = [qingye.id, boars.x, boars.y, BOAR].map(String);
+  await player.ask(({ assist }, params) => assist.exeLink('movekill', params), link);
+  // More than one skill has had its turn.
+  await expect.poll(() => hero.cooldowns.size).toBeGreaterThan(1);
+  dropsOn(hero.map).scatter([{ itemId: STAR, count: 1 }], hero.sprite.tile, inRealm);
+  await expect.poll(() => inventoryOf(inRealm).count(STAR)).toBe(1);
+  await player.shot('auto-fight');
+
+  const takeOver = async () => {
+    await player.page.mouse.dblclick(760, 300);
+    return modeOf(player);
+  };
+  await expect.poll(takeOver).toBe(GameEnum.HAND_CONTROL);
+});
+
+test('a pet follows and bites whom the player selects, and an elf fetches his loot', async () => {
+  const { player, inRealm } = await playAs(realm, {
+    commands: ['@pet', '@elf'],
+    prepare: onTheWild(tileOf(qingye.spawn)),
+  });
+  await player.seeText('金翅福蝠');
+  const { map, sprite } = fighterOf(inRealm);
+  const { pet, elf } = companionsOf(inRealm);
+  const goal = map.ground.nearest({ x: sprite.tile.x + 14, y: sprite.tile.y });
+  await tapTile(player, goal);
+  const tilesFromGoal = ({ tile }: { tile: Place }) => getDistance(tile.x, tile.y, goal.x, goal.y);
+  await expect.poll(() => Math.max(...[sprite, pet!, elf!].map(tilesFromGoal))).toBeLessThan(8);
+
+  const boar = map.spawn(BOAR, { x: goal.x + 8, y: goal.y }, 0);
+  boar.hp = 1;
+  const select = () => player.ask(({ scene }, id) => (scene.setSelObj(0, id), scene.selectId), boar.id);
+  await expect.poll(select).toBe(boar.id);
+  await expect.poll(() => boar.isDead).toBe(true);
+  dropsOn(map).scatter([{ itemId: STAR, count: 1 }], boar.tile, inRealm);
+  await player.seeText('星辰石');
+  await player.shot('companions');
+  await expect.poll(() => inventoryOf(inRealm).count(STAR)).toBe(1);
+  expect(await modeOf(player)).toBe(GameEnum.HAND_CONTROL);
+});
