@@ -43,7 +43,7 @@ test('a skill is learned from its book, a branch raised and a book worn; all of 
   // A banner is gone in under two seconds.
   const showsBanner = () => {
     inRealm.send(SC373_SkillJueXueShowSceneSchema, { skillId: '110200', jueXueType: 3 });
-    return player.find('RoleSkillJueXueSceneMediator > Image');
+    return player.find('RoleSkillJueXueSceneMediator > img_name');
   };
   await expect.poll(showsBanner).toMatchObject({ skin: expect.stringContaining('chainThunder_3') });
   await player.shot('skill-banner');
@@ -60,6 +60,9 @@ test('the dead learn who killed them, and revive on the spot or at the revive po
     await player.seeGone('Relive_normal');
     await expect.poll(stands).toBe(true);
   };
+
+  // A slow machine must not lose the race with the countdown.
+  await player.ask(({ user }) => void Object.assign(user.getGameSetVo('autoFreeRebirthTime'), { value: '99' }));
 
   die();
   await player.see('lb_killerName', '你被 野猪 击败了');

@@ -2,7 +2,7 @@ import { AttackResultEnum } from '#proto/common';
 import type { Fighter } from './Fighter';
 
 /** Of a blow, the share that no defence stops. */
-const LEAST_SHARE = 0.15;
+const LEAST_SHARE = 0.25;
 const MOST_REDUCTION = 0.8;
 const CRIT_FACTOR = 1.6;
 /** Players are made to fell monsters in a few blows; among each other that would be too quick. */

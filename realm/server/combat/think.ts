@@ -8,7 +8,7 @@ import { beginChant, cast, isReady, mayCast } from './casts';
 import type { Fighter } from './Fighter';
 import type { Monster } from './Monster';
 import { groundDistance, middleOf, tileAt, towards } from './places';
-import { fighterOf } from './PlayerFighter';
+import { fighterOf, PlayerFighter } from './PlayerFighter';
 import { enemiesOf, isSafe, mayAttack } from './relations';
 import type { Skill } from './Skill';
 import { breakChant, tellAround } from './strike';
@@ -19,6 +19,8 @@ const SIGHT = { open: 220, instance: 600 };
 /** In the open, only monsters of this level attack unprovoked, and nobody so many levels above them. */
 const FIERCE_FROM = 10;
 const AWE = 10;
+/** Milliseconds after a blow in which a player counts as being in a fight. */
+const BUSY = 3000;
 /** Map pixels beyond its ground. */
 const LEASH = 700;
 /** Of its reach, how near it goes; and the map pixels by which its foe may move before it seeks a new way. */
@@ -83,14 +85,20 @@ function nextFoe(monster: Monster): Fighter | undefined {
   const usual = isInside ? SIGHT.instance : template.lv >= FIERCE_FROM ? SIGHT.open : 0;
   let nearest = options.sight ?? usual;
   if (!nearest) return undefined;
-  const overlooks = (one: Fighter) =>
-    !isInside && (isSafe(one) || (one.player?.common.lv ?? 0) >= template.lv + AWE);
+  const overlooks = (one: Fighter) => !isInside && isOverlooked(monster, one);
   let foe: Fighter | undefined;
   for (const one of group ? enemiesOf(monster) : map.players.map(fighterOf)) {
     const distance = groundDistance(monster, one.sprite);
     if (distance <= nearest && !overlooks(one) && mayChase(monster, one)) [foe, nearest] = [one, distance];
   }
   return foe;
+}
+
+/** In the open a monster spares the safe and the mighty; and only a boss falls upon who is in a fight already. */
+function isOverlooked({ template, isBoss, map }: Monster, one: Fighter): boolean {
+  if (!(one instanceof PlayerFighter)) return false;
+  const isBusy = one.foughtAt !== undefined && map.game.now() < one.foughtAt + BUSY;
+  return isSafe(one) || one.player.common.lv >= template.lv + AWE || (isBusy && !isBoss);
 }
 
 function chase(monster: Monster, { sprite }: Fighter, reach: number) {

@@ -61,8 +61,7 @@ function wear(player: Player, id: string, insteadOf?: string): number {
   if (!collected.includes(id)) collected.push(id);
   showWorn(player);
   showCollected(player);
-  // The client puts the name in place of the id.
-  tell(player, TIP_WORN, id);
+  tell(player, TIP_WORN);
   return 0;
 }
 

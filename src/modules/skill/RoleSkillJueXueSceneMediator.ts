@@ -31,6 +31,7 @@ export class RoleSkillJueXueSceneMediator extends UIBase<Node, Params> {
     this._view = new Node();
     this._view.mouseEnabled = false;
     this._view.addChild(this._picture);
+    this._picture.name = 'img_name';
     this._picture.anchorX = this._picture.anchorY = 0.5;
     this._view.on('undisplay', this, () => Tween.stopAll(this._picture));
   }

@@ -50,7 +50,7 @@ export const RoleSkillUI = view(
         fact('lb_level', '修习等级', 3),
         image({ skin: 'Common/band.png', centerX: 0, y: 96, width: 300, height: 32 }),
         label({ ...text.value, text: '激活后可修炼', y: 101, width: body.width, align: 'center' }),
-        label({ name: 'lb_branches', ...text.body, x: 150, y: 138, leading: 10 }),
+        label({ name: 'lb_branches', ...text.body, x: 234, y: 138, leading: 10 }),
       ]),
       list({ name: 'list_branches', cell: BranchItem, ...body, height: 236, repeatX: 3, spaceX: gap.item }),
       image({ skin: 'Common/line.png', x: gap.edge, y: 470, width: body.width }),

@@ -82,5 +82,5 @@ export default [
     ...grades.map(({ setting, box }) => ({ id: setting, value: `${box}#1` })),
     { id: 'LinkID', value: String(shopLinks.mall) },
   ]),
-  tips({ 13006: '没有空余的秘籍位', 13007: '已佩戴同类的秘籍', 13008: '已佩戴{0}' }),
+  tips({ 13006: '没有空余的秘籍位', 13007: '已佩戴同类的秘籍', 13008: '秘籍已佩戴' }),
 ];

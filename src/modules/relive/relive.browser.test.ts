@@ -1,0 +1,80 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { GameEnum } from '../../core/GameEnum';
+import { Lang } from '../../core/Lang';
+import { giveModels } from '../../core/testModels';
+import { stage } from '../../kit/stage/Stage';
+import { testStage } from '../../kit/testing/stage';
+import { timer } from '../../kit/time/Timer';
+import { Price } from '../../ui/widgets/Price';
+import { FindPathManger } from '../../world/path/FindPathManger';
+import { SceneProxy } from '../../world/scene/SceneProxy';
+import { ReliveModule } from './ReliveModule';
+
+await testStage();
+vi.spyOn(console, 'warn').mockReturnValue();
+vi.spyOn(FindPathManger.prototype, 'stop').mockReturnValue();
+const shownCost = vi.spyOn(Price.prototype, 'show').mockReturnValue();
+const asked = vi.spyOn(SceneProxy.prototype, 'myReliveRqst').mockReturnValue();
+const diamondNotEnoughTip = vi.fn();
+Lang.all[3936] = '{0}';
+const window = new ReliveModule();
+window.parent = stage;
+let now = timer.now();
+timer.update(now);
+
+function pass(ms: number) {
+  for (let passed = 0; passed < ms; passed += 50) timer.update((now += 50));
+}
+
+function die({ copyType = 0, reviveType = 0, free = 0, gold = 0, punishModel = 1, killerName = '' }) {
+  const settings: Record<string, string> = { reBirthGold: '10', autoFreeRebirthTime: '10' };
+  giveModels({
+    scene: { killerName, monsterTemps: {}, freeReliveTime: free, currentMap: { copyType, reviveType } },
+    user: { gold: String(gold), diamondNotEnoughTip, getGameSetVo: (key: string) => ({ value: settings[key] }) },
+    empyreal: { curReliveInfo: 'rule', curMapData: { punishModel }, getConfig: () => '50' },
+    entityMgr: { mainCharKey: 'me' },
+  });
+  window.show();
+  return window.getView();
+}
+
+beforeEach(() => {
+  window.hide();
+  vi.clearAllMocks();
+});
+
+test.each([
+  ['a siege', { copyType: GameEnum.MAP_COPY_TYPE_SHOBAK }, [], 5],
+  ['an ordinary map, after that', {}, [1, 2], 10],
+  ['a map with a revive point only', { reviveType: 1 }, [1], 10],
+  ['a map without one', { reviveType: 2 }, [2], 10],
+  ['an empyreal map without a choice', { copyType: GameEnum.MAP_COPY_TYPE_EMPYREAL, punishModel: 0 }, [], 3],
+])('on %s it has its buttons, and goes to the revive point in its time', (_name, where, buttons, seconds) => {
+  const ui = die(where);
+  const shown = [ui.box_1, ui.box_2].flatMap((box, i) => (ui.box_select.visible && box.visible ? i + 1 : []));
+  expect(shown).toEqual(buttons);
+  pass(seconds * 1000 - 200);
+  expect(asked).not.toHaveBeenCalled();
+  pass(400);
+  expect([asked.mock.calls, window.isShow]).toEqual([[['me', 0]], false]);
+});
+
+test.each([
+  ['a free revival', { free: 1 }, true],
+  ['too little gold', { gold: 9 }, false],
+  ['enough gold', { gold: 10 }, true],
+  ['less than an empyreal map shows', { gold: 49, free: 1, copyType: GameEnum.MAP_COPY_TYPE_EMPYREAL }, false],
+])('reviving on the spot with %s', (_name, means, goes) => {
+  die(means).btn_2.event('click');
+  pass(3200);
+  expect(asked.mock.calls).toEqual(goes ? [['me', 1]] : []);
+  expect(diamondNotEnoughTip).toHaveBeenCalledTimes(goes ? 0 : 1);
+  if ('copyType' in means) expect(shownCost).toHaveBeenLastCalledWith('consumGold', 50);
+});
+
+test("a killer's name is no markup, and a window hidden from outside asks for nothing", () => {
+  expect(die({ killerName: '<img src="x">' }).lb_killerName.html).not.toContain('<img');
+  window.hide();
+  pass(11_000);
+  expect(asked).not.toHaveBeenCalled();
+});

@@ -1,0 +1,116 @@
+import { create } from '@bufbuild/protobuf';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { LearnedSkillDataSchema } from '#proto/skill';
+import { GameEnum } from '../../core/GameEnum';
+import { CDManager } from '../../core/helpers/CDManager';
+import { SetType } from '../../core/SetType';
+import { TbPlace } from '../../core/tables/simpleRecords';
+import { SkillLvVo } from '../../core/tables/SkillLvVo';
+import { TbRoleSkill } from '../../core/tables/TbRoleSkill';
+import { TbSecretItem } from '../../core/tables/TbSecretItem';
+import { TbSkill } from '../../core/tables/TbSkill';
+import { giveModels, tableOf } from '../../core/testModels';
+import { SkillManager } from '../../world/combat/skills/SkillManager';
+import { SkillModel } from './SkillModel';
+
+// Here only the cool-down refuses a cast.
+vi.mock('../../world/combat/targets/SkillUtils', () => ({
+  SkillUtils: { checkCanUseSkill: (_: unknown, { id }: { id: string }) => CDManager.isReady(id) },
+}));
+
+const [ATTACK, A, B, SPECIAL, LATER] = ['110000', '110100', '110200', '110400', '110101'];
+const FAR = Number.MAX_SAFE_INTEGER;
+
+let model: SkillModel;
+let bag: Record<string, number>;
+let usesSpecial: string;
+
+const branchRow = (level: number) =>
+  Object.assign(new TbRoleSkill(), { skillID: A, type: 2, level, upCost: `page,${level}`, param: `${level}0` });
+
+function learn(...ids: string[]) {
+  SkillManager.init(ids.map((id) => create(LearnedSkillDataSchema, { id, lv: 1 })), []);
+}
+
+beforeEach(() => {
+  [model, bag, usesSpecial] = [new SkillModel(), {}, '1'];
+  const places = { [ATTACK]: '', [A]: '1_1', [LATER]: '1_2', [B]: '2_1', [SPECIAL]: '4_1' };
+  const skills = Object.entries(places).map(([id, pos]) => ({ id: Number(id), pos, pro: 1, type: GameEnum.SKILL_TYPE_FORWARDLY }));
+  Object.defineProperties(model, {
+    userInitialSkills: { value: { '1_1': { skillid: `${ATTACK}1` }, '1_5': { skillid: `${ATTACK}2` } } },
+    skillLvs: { value: { [`${B}_0`]: Object.assign(new SkillLvVo(), { lvUpCostPars: 'book,1;other,9' }) } },
+  });
+  giveModels({
+    skill: model,
+    user: { lv: 5, data: { vocation: 1, commonData: { lv: 5 } }, userData: { playerData: { commonData: { lv: 5 } } } },
+    entityMgr: { getMainChar: () => ({ getComponent: () => ({ getDefaultSkillId: () => ATTACK }) }) },
+    settings: { getData: () => usesSpecial, SetVo: { [SetType.keys.AUTO_USE_SPECIAL_SKILL]: { itemId: SPECIAL } } },
+    props: {
+      getPropCount: (id: string) => bag[id] ?? 0,
+      allBags: {
+        get values() {
+          return Object.entries(bag).flatMap(([id, stacks]) => Array.from({ length: stacks }, () => ({ id, count: 1 })));
+        },
+      },
+    },
+    quickBar: undefined,
+    tabBase: {
+      tbSkillData: tableOf(TbSkill, 'id', skills),
+      tbRoleSkillList: [branchRow(4), branchRow(5)],
+      tbRoleSkillDescribeList: [{ skillID: A, type: 2, describe: '+{0}%' }],
+      tbSecretItemData: tableOf(TbSecretItem, 'id', [{ id: 'middle', grade: 1 }, { id: 'senior', grade: 2 }]),
+      tbSecretPosData: tableOf(TbPlace, 'id', [{ id: 2, needGod: 'checkLevel', addExp: '99' }, { id: 1, needGod: 'checkLevel', addExp: '1' }]),
+    },
+  });
+});
+
+test('automatic play takes the skills in turn; one that is not ready keeps its turn', () => {
+  learn(A, B, SPECIAL);
+  usesSpecial = '0';
+  const next = (times: number) => Array.from({ length: times }, () => model.getAutoPlayNextSkillId());
+  expect(next(4)).toEqual([A, B, A, B]);
+  CDManager.setCD(A, FAR);
+  expect(next(2)).toEqual([B, B]);
+  CDManager.setCD(B, FAR);
+  expect(next(1)).toEqual([ATTACK]);
+  usesSpecial = '1';
+  expect(next(1)).toEqual([SPECIAL]);
+});
+
+test('a slot shows the learned skill, else the first; active ones lead, and asking ends no cool-down', () => {
+  learn(LATER, SPECIAL);
+  CDManager.setCD(SPECIAL, FAR);
+  expect(model.mySkillList.map((skill) => skill?.ID)).toEqual([LATER, SPECIAL, B, undefined]);
+  expect(model.getSkillDataByID(`${SPECIAL}003`).isCanAtt()).toBe(false);
+  expect(model.getAllSkillByProAndPos(1, ['1', '2']).map(({ ID }) => ID)).toEqual([LATER]);
+  expect([model.getSkillRealID(ATTACK), model.getSkillRealID(A)]).toEqual([`${ATTACK}2`, `${A}001`]);
+});
+
+test('each page selects the first skill that the bag pays for; a level costs what the present row says', () => {
+  learn(A);
+  const skill = model.getSkillDataByID(A);
+  skill.levelArr[2] = 4;
+  model.curSelVo = model.getSkillDataByID(SPECIAL);
+  expect(model.firstCanUpIndex).toBe(2);
+  bag = { book: 1, page: 4 };
+  expect(model.firstCanUpIndex).toBe(1);
+  model.curViewType = GameEnum.SKILL_VIEW_TYPE_UPLEVEL;
+  expect([model.firstCanUpIndex, skill.firstCanUpIndex, skill.getCostArr(2)]).toEqual([0, 2, ['page', '4']]);
+  skill.curSelType = 2;
+  expect([skill.curlevelInfo, skill.nextlevelInfo]).toEqual(['+40%', '+50%']);
+  skill.levelArr[2] = 5;
+  expect([skill.getCostArr(2), skill.isCanUpLevel, skill.nextlevelInfo]).toEqual([undefined, false, '']);
+});
+
+test('books: closed places do not count, unnamed ones keep theirs, and the bag comes in full rows', () => {
+  bag = { middle: 11, potion: 3 };
+  expect([model.secretBagItem.length, model.isHasCanUseSecretItem]).toEqual([20, false]);
+  model.wearBooks([{ key: 1, value: 'middle' }, { key: 9, value: 'senior' }]);
+  expect(model).toMatchObject({ secretPosPropIDS: ['middle'], isSecretPosAllSenior: false });
+  model.wearBooks([{ key: 1, value: 'senior' }]);
+  model.wearBooks([]);
+  expect([model.secretPosArr[0].propID, model.isSecretPosAllSenior]).toEqual(['senior', true]);
+  expect([model.secretBagItem.length, model.isHasCanUseSecretItem]).toEqual([20, true]);
+  bag = {};
+  expect(model.secretBagItem).toHaveLength(10);
+});
