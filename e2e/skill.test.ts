@@ -62,7 +62,9 @@ test('the dead learn who killed them, and revive on the spot or at the revive po
   };
 
   // A slow machine must not lose the race with the countdown.
-  await player.ask(({ user }) => void Object.assign(user.getGameSetVo('autoFreeRebirthTime'), { value: '99' }));
+  await player.ask(
+    ({ user }) => void Object.assign(user.getGameSetVo('autoFreeRebirthTime'), { value: '99' }),
+  );
 
   die();
   await player.see('lb_killerName', '你被 野猪 击败了');

@@ -29,7 +29,9 @@ export function cast(done: Cast) {
   const { caster, targets } = done;
   const named = (effect: string) => done.skill.effects.get(effect) ?? [];
   for (const id of named('buff')) for (const target of targets) giveBuff(target, id, { caster });
-  for (const id of named('selfBuff')) giveBuff(caster, id, { caster });
+  // A stronger cast makes the caster's own buff last longer.
+  for (const id of named('selfBuff'))
+    giveBuff(caster, id, { caster, lasts: Math.round(Number(buffRow(id).lasttime) * done.power) });
   for (const id of named('trap')) layTrap(id, done);
 }
 

@@ -108,7 +108,9 @@ test('a newcomer fells a boar in a few blows; it fights back, lies, goes and ret
   realm.pass(3200);
   expect(hero.last(skill.SC354_DeathSchema)?.id).toBe(boar.id);
   realm.pass(10_000);
-  expect([...map.sprites.values()].flatMap((one) => (one instanceof Monster ? one.hp : []))).toEqual([boar.maxHp]);
+  expect([...map.sprites.values()].flatMap((one) => (one instanceof Monster ? one.hp : []))).toEqual([
+    boar.maxHp,
+  ]);
 });
 
 test('what may not be cast is answered with 0, and costs nothing', () => {

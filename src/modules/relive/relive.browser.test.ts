@@ -30,7 +30,11 @@ function die({ copyType = 0, reviveType = 0, free = 0, gold = 0, punishModel = 1
   const settings: Record<string, string> = { reBirthGold: '10', autoFreeRebirthTime: '10' };
   giveModels({
     scene: { killerName, monsterTemps: {}, freeReliveTime: free, currentMap: { copyType, reviveType } },
-    user: { gold: String(gold), diamondNotEnoughTip, getGameSetVo: (key: string) => ({ value: settings[key] }) },
+    user: {
+      gold: String(gold),
+      diamondNotEnoughTip,
+      getGameSetVo: (key: string) => ({ value: settings[key] }),
+    },
     empyreal: { curReliveInfo: 'rule', curMapData: { punishModel }, getConfig: () => '50' },
     entityMgr: { mainCharKey: 'me' },
   });
@@ -63,7 +67,11 @@ test.each([
   ['a free revival', { free: 1 }, true],
   ['too little gold', { gold: 9 }, false],
   ['enough gold', { gold: 10 }, true],
-  ['less than an empyreal map shows', { gold: 49, free: 1, copyType: GameEnum.MAP_COPY_TYPE_EMPYREAL }, false],
+  [
+    'less than an empyreal map shows',
+    { gold: 49, free: 1, copyType: GameEnum.MAP_COPY_TYPE_EMPYREAL },
+    false,
+  ],
 ])('reviving on the spot with %s', (_name, means, goes) => {
   die(means).btn_2.event('click');
   pass(3200);

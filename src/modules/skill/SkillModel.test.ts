@@ -26,30 +26,53 @@ let bag: Record<string, number>;
 let usesSpecial: string;
 
 const branchRow = (level: number) =>
-  Object.assign(new TbRoleSkill(), { skillID: A, type: 2, level, upCost: `page,${level}`, param: `${level}0` });
+  Object.assign(new TbRoleSkill(), {
+    skillID: A,
+    type: 2,
+    level,
+    upCost: `page,${level}`,
+    param: `${level}0`,
+  });
 
 function learn(...ids: string[]) {
-  SkillManager.init(ids.map((id) => create(LearnedSkillDataSchema, { id, lv: 1 })), []);
+  SkillManager.init(
+    ids.map((id) => create(LearnedSkillDataSchema, { id, lv: 1 })),
+    [],
+  );
 }
 
 beforeEach(() => {
   [model, bag, usesSpecial] = [new SkillModel(), {}, '1'];
   const places = { [ATTACK]: '', [A]: '1_1', [LATER]: '1_2', [B]: '2_1', [SPECIAL]: '4_1' };
-  const skills = Object.entries(places).map(([id, pos]) => ({ id: Number(id), pos, pro: 1, type: GameEnum.SKILL_TYPE_FORWARDLY }));
+  const skills = Object.entries(places).map(([id, pos]) => ({
+    id: Number(id),
+    pos,
+    pro: 1,
+    type: GameEnum.SKILL_TYPE_FORWARDLY,
+  }));
   Object.defineProperties(model, {
     userInitialSkills: { value: { '1_1': { skillid: `${ATTACK}1` }, '1_5': { skillid: `${ATTACK}2` } } },
     skillLvs: { value: { [`${B}_0`]: Object.assign(new SkillLvVo(), { lvUpCostPars: 'book,1;other,9' }) } },
   });
   giveModels({
     skill: model,
-    user: { lv: 5, data: { vocation: 1, commonData: { lv: 5 } }, userData: { playerData: { commonData: { lv: 5 } } } },
+    user: {
+      lv: 5,
+      data: { vocation: 1, commonData: { lv: 5 } },
+      userData: { playerData: { commonData: { lv: 5 } } },
+    },
     entityMgr: { getMainChar: () => ({ getComponent: () => ({ getDefaultSkillId: () => ATTACK }) }) },
-    settings: { getData: () => usesSpecial, SetVo: { [SetType.keys.AUTO_USE_SPECIAL_SKILL]: { itemId: SPECIAL } } },
+    settings: {
+      getData: () => usesSpecial,
+      SetVo: { [SetType.keys.AUTO_USE_SPECIAL_SKILL]: { itemId: SPECIAL } },
+    },
     props: {
       getPropCount: (id: string) => bag[id] ?? 0,
       allBags: {
         get values() {
-          return Object.entries(bag).flatMap(([id, stacks]) => Array.from({ length: stacks }, () => ({ id, count: 1 })));
+          return Object.entries(bag).flatMap(([id, stacks]) =>
+            Array.from({ length: stacks }, () => ({ id, count: 1 })),
+          );
         },
       },
     },
@@ -58,8 +81,14 @@ beforeEach(() => {
       tbSkillData: tableOf(TbSkill, 'id', skills),
       tbRoleSkillList: [branchRow(4), branchRow(5)],
       tbRoleSkillDescribeList: [{ skillID: A, type: 2, describe: '+{0}%' }],
-      tbSecretItemData: tableOf(TbSecretItem, 'id', [{ id: 'middle', grade: 1 }, { id: 'senior', grade: 2 }]),
-      tbSecretPosData: tableOf(TbPlace, 'id', [{ id: 2, needGod: 'checkLevel', addExp: '99' }, { id: 1, needGod: 'checkLevel', addExp: '1' }]),
+      tbSecretItemData: tableOf(TbSecretItem, 'id', [
+        { id: 'middle', grade: 1 },
+        { id: 'senior', grade: 2 },
+      ]),
+      tbSecretPosData: tableOf(TbPlace, 'id', [
+        { id: 2, needGod: 'checkLevel', addExp: '99' },
+        { id: 1, needGod: 'checkLevel', addExp: '1' },
+      ]),
     },
   });
 });
@@ -105,7 +134,10 @@ test('each page selects the first skill that the bag pays for; a level costs wha
 test('books: closed places do not count, unnamed ones keep theirs, and the bag comes in full rows', () => {
   bag = { middle: 11, potion: 3 };
   expect([model.secretBagItem.length, model.isHasCanUseSecretItem]).toEqual([20, false]);
-  model.wearBooks([{ key: 1, value: 'middle' }, { key: 9, value: 'senior' }]);
+  model.wearBooks([
+    { key: 1, value: 'middle' },
+    { key: 9, value: 'senior' },
+  ]);
   expect(model).toMatchObject({ secretPosPropIDS: ['middle'], isSecretPosAllSenior: false });
   model.wearBooks([{ key: 1, value: 'senior' }]);
   model.wearBooks([]);

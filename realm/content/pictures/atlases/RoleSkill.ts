@@ -26,7 +26,11 @@ export const pictures: Pictures = {
   'bigImage/RoleSkill/job2.png': banner(...HEAD, { colours: 'ember', motif: 'war' }),
   'bigImage/RoleSkill/job3.png': banner(...HEAD, { colours: 'jade', motif: ['peaks', 'clouds'] }),
   'bigImage/RoleSkill/learned.png': banner(420, 240, { colours: 'vermilion', motif: ['rays', 'clouds'] }),
-  'bigImage/RoleSkill/tipHead.png': banner(330, 108, { colours: 'vermilion', motif: 'brocade', edge: 'soft' }),
+  'bigImage/RoleSkill/tipHead.png': banner(330, 108, {
+    colours: 'vermilion',
+    motif: 'brocade',
+    edge: 'soft',
+  }),
   // Around a skill's icon.
   'setting.png': sized(200, 200, (g, w, h) => {
     glow(g, w / 2, h / 2, w / 2, gold.main, 0.9);
