@@ -2,6 +2,7 @@ import { row } from '../parts/cells';
 import { caption, sized } from '../parts/makers';
 import { padlock } from '../parts/marks';
 import type { Pictures } from '../Picture';
+import type { ItemIcons } from '../PictureList';
 import { engrave } from '../paint/lettering';
 
 export const titles = { Bag: ['背包'] };
@@ -36,4 +37,11 @@ export const pictures: Pictures = {
       }),
     ]),
   ),
+};
+
+export const itemIcons: ItemIcons = {
+  pillFragment: { shape: 'broken-pottery', of: ['jade'] },
+  levelPill1: { shape: 'concentration-orb', of: ['jade'] },
+  levelPill2: { shape: 'concentration-orb', of: ['gold'] },
+  levelPill3: { shape: 'concentration-orb', of: ['amethyst'] },
 };

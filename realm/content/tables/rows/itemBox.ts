@@ -1,0 +1,47 @@
+import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
+import { propsTables } from '../../../../src/modules/bag/tables';
+import { UIEnum } from '../../../../src/ui/UIEnum';
+import { rows, texts, tips } from '../rows';
+import { shelve } from '../shelves';
+import { links } from '../systems';
+import { usableItem } from '../usableItem';
+
+const CHOOSE = 5114;
+const BOX = 5;
+
+const boxes = [
+  {
+    id: 'I0500031',
+    name: '材料自选箱',
+    icon: 'materialChoice',
+    quality: 3,
+    des: '打开后任选一份材料：\n强化石×5，玄铁×10，幸运石×2，精炼石×8',
+    useMagicPropar: 'I0200001*5;I0200002*10;I0200003*2;I3309001*8',
+  },
+  {
+    id: 'I0500032',
+    name: '社稷自选箱',
+    icon: 'shejiChoice',
+    quality: 5,
+    des: '打开后任选一件社稷神装，四件齐备可激活套装“江山社稷”。',
+    useMagicPropar: 'E921*1;E922*1;E923*1;E924*1',
+  },
+];
+
+export default [
+  rows(
+    propsTables.itemVos,
+    boxes.map((box) =>
+      usableItem({ ...box, mainType: 4, subType: BOX, batch: 1, useMagicProId: 'M_SelectItem', openLink: [String(CHOOSE)] }),
+    ),
+  ),
+  rows(
+    sharedTables.tbSelectItemData,
+    boxes.map(({ id }) => ({ id })),
+  ),
+  shelve('mall', 'I0500031', 40),
+  shelve('mall', 'I0500032', 288, { when: { checkLevel: 30 } }),
+  links({ [CHOOSE]: { name: '自选宝箱', opens: [UIEnum.TREASURE_BOX_SELECT_ITEM] } }),
+  texts({ 3472: '打开{count}个{name}，获得以下物品' }),
+  tips({ 457: '请先选择一份奖励' }),
+];

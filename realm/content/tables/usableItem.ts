@@ -1,0 +1,20 @@
+import { GameEnum } from '../../../src/core/GameEnum';
+import type { ItemVo } from '../../../src/core/tables/ItemVo';
+import type { Row } from '../../../src/core/tables/record';
+import { shopLinks } from './shelves';
+
+const { ITEM_TIP_SHIYONG: USE, ITEM_TIP_PLSHIYONG: USE_ALL, ITEM_TIP_XIAOHUI: DESTROY } = GameEnum;
+
+/** The row of an item that is used from the bag, and that the mall sells. `icon` is a key of `itemIcons`. */
+export function usableItem({ icon, ...row }: Row<typeof ItemVo> & { icon: string }): Row<typeof ItemVo> {
+  const asksHowMany = row.batch && row.openLink;
+  return {
+    use: 1,
+    maxNum: 999,
+    icon: `${icon}.png`,
+    dropicon: `${icon}.png`,
+    way: [String(shopLinks.mall)],
+    useMenus: [USE, ...(asksHowMany ? [USE_ALL] : []), DESTROY].map(String),
+    ...row,
+  };
+}

@@ -1,0 +1,39 @@
+import { CS2627_DicePropertyInfoSchema, SC2627_DicePropertyInfoSchema, SC2628_DicePropertySchema } from '#proto/base';
+import { type Feature, on } from '../feature';
+import { itemTemplate } from '../items/Inventory';
+import type { Player } from '../Player';
+
+const FACES = 6;
+
+/** The last face of each die, by its template. */
+const faces = (player: Player) => player.keep<Record<string, number>>('dice', () => ({}));
+
+/** A die's template says what each pip adds: "attribute,amount;…". */
+function bonusOf(player: Player, itemId: string) {
+  if (!Object.hasOwn(faces(player), itemId)) return [];
+  const perPip = itemTemplate(itemId)?.useMagicPropar.split(';') ?? [];
+  return perPip
+    .map((entry) => entry.split(','))
+    .map(([key, amount]) => ({ key, value: Number(amount) * faces(player)[itemId] }));
+}
+
+export const attributes = (player: Player) => Object.keys(faces(player)).flatMap((id) => bonusOf(player, id));
+
+export function ready(player: Player) {
+  player.send(SC2628_DicePropertySchema, { playPro: attributes(player) });
+}
+
+export const uses: Feature['uses'] = {
+  M_Dice(player, _parameter, _count, { itemId }) {
+    const num = (faces(player)[itemId] = 1 + Math.floor(Math.random() * FACES));
+    player.send(SC2627_DicePropertyInfoSchema, { num, pro: bonusOf(player, itemId) });
+    ready(player);
+    return 0;
+  },
+};
+
+export const messages = [
+  on(CS2627_DicePropertyInfoSchema, (player, { itemId }) =>
+    player.send(SC2627_DicePropertyInfoSchema, { pro: bonusOf(player, itemId) }),
+  ),
+];

@@ -1,0 +1,26 @@
+import type { WindowSamples } from '../../app/gallery/windowSamples';
+import { Global } from '../../core/Global';
+import { ItemGetAwardModule } from '../../ui/award/ItemGetAwardModule';
+import { UIEnum } from '../../ui/UIEnum';
+
+const BOX = 'I0500031';
+
+export const windowSamples: WindowSamples = {
+  [UIEnum.ITEM_USE_AWARD]: {
+    params: () => ({
+      itemId: 'I0300002',
+      count: 5,
+      showRewardList: ['I0200002', '_I0200001', 'I0200007'].map((key, i) => ({ key, value: 4 + i })),
+    }),
+  },
+  ItemGetAward: { type: ItemGetAwardModule, params: () => Object.keys(Global.model.props.equipVos).slice(0, 12) },
+  [UIEnum.TREASURE_BOX_SELECT_ITEM]: {
+    commands: [`@item ${BOX} 2`],
+    params: () => {
+      const { props, user } = Global.model;
+      user.curLinkUsePropID = props.getItemByID(BOX)?.realId ?? '';
+      user.userAllCount = 1;
+    },
+    clicks: ['list_award[1]'],
+  },
+};

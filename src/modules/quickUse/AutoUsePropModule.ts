@@ -1,0 +1,162 @@
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { Lang } from '../../core/Lang';
+import { timer } from '../../kit/time/Timer';
+import { CloseHandle } from '../../ui/CloseHandle';
+import { layers } from '../../ui/layers';
+import { LayoutManager } from '../../ui/LayoutManager';
+import { UIBase } from '../../ui/UIBase';
+import { CountDownTimer } from '../../ui/widgets/CountDownTimer';
+import { AutoUsePropUI } from './AutoUsePropUI';
+import { type AutoUseVo, CELEBRATED, PromptKind, type PromptParams } from './AutoUseVo';
+import { act, decline, isHeld, isOutdone, isSpent, offerAgain, secondsOf } from './prompts';
+
+const TEXT_SECONDS_LEFT = 3907;
+/** The kind of item that teaches a skill. */
+const SKILL_BOOK = 317;
+
+// Milliseconds.
+const PUT_ON_PAUSE = 1000;
+const CHECK_DELAY = 100;
+const RETEST_DELAY = 500;
+
+/** Shows the prompts of `AutoUsePropModel` one at a time, and closes behind the last. */
+export class AutoUsePropModule extends UIBase<InstanceType<typeof AutoUsePropUI>, PromptParams> {
+  private _countDown!: CountDownTimer;
+  /** A piece has just been put on, and stays to be seen. */
+  private _isPlayEffect = false;
+  /** Pieces that left with a stronger one for their slot: another slot may take them. */
+  private readonly _nextArr: AutoUseVo[] = [];
+
+  constructor() {
+    super(layers.layTopContainer);
+  }
+
+  override get mdrName() {
+    return 'AutoUsePropModule';
+  }
+
+  protected override initMdr() {
+    const ui = (this._view = new AutoUsePropUI());
+    this.mobileScaleShow(ui);
+    LayoutManager.add(ui, 2, 1, -150, -120);
+    ui.prop.hasName = false;
+    ui.btn_use.on('click', this, this.useHandler);
+    new CloseHandle(this, ui.but_close, () => this.onTryHide());
+    this._countDown = new CountDownTimer(ui, (seconds) => (ui.lb_time.text = Lang.get(TEXT_SECONDS_LEFT, seconds || 1)));
+    this._countDown.waitsForPage = true;
+  }
+
+  protected override registerN() {
+    this.subscribe(EventEnum.BAG_CHANGE, this.onUpDateItem);
+    this.subscribe(EventEnum.HANDBOOK_UP, () => timer.once(CHECK_DELAY, this, this.onUpDateItem));
+    this.subscribe(EventEnum.EQUIP_CHANGE, this.onUpDateEquip);
+    this.subscribe(EventEnum.GOLD_EQUIPMENT_UPDATE, this.onUpDateEquip);
+  }
+
+  /** Queues a prompt. All that come in one frame are looked at together. */
+  override show(params: PromptParams) {
+    Global.model.autoUse.appendVo(...params);
+    timer.callLater(this, this.open, [params]);
+  }
+
+  private open(params: PromptParams) {
+    super.show(params);
+  }
+
+  protected override opened() {
+    this.onShowItem();
+  }
+
+  override hide() {
+    for (const pending of [this.onUpDateItem, this.onTryHide]) timer.clear(this, pending);
+    if (this._nextArr.length) timer.once(RETEST_DELAY, this, this.onShowAgain);
+    super.hide();
+  }
+
+  // ---------------------------------------------------------------- what it shows
+
+  private onShowItem() {
+    const { autoUse } = Global.model;
+    this._isPlayEffect = false;
+    autoUse.sort();
+    const prompt = autoUse.curVo;
+    if (!prompt) return this.hide();
+    if (isSpent(prompt)) return this.onTryHide(true);
+    if (isOutdone(prompt)) return this.onTryHide();
+    this.fill(prompt);
+    const seconds = secondsOf(prompt);
+    this._view.lb_times.visible = seconds !== undefined;
+    if (seconds === undefined) this._countDown.stop();
+    else this._countDown.start(seconds, () => this.useHandler());
+  }
+
+  private fill(prompt: AutoUseVo) {
+    const { item, propVo, type } = prompt;
+    const ui = this._view;
+    ui.title.skin = titleOf(prompt);
+    ui.useBtn.skin = captionOf(prompt);
+    ui.prop.dataSource = item;
+    ui.lb_baoxiang.text = propVo.name;
+    ui.lb_baoxiang.color = propVo.color;
+    ui.img_halo.tint = parseInt(propVo.color.slice(1), 16);
+    ui.box_fight.visible = type === PromptKind.BETTER;
+    ui.fc_num.value = prompt.fight;
+  }
+
+  private onUpDateItem() {
+    const prompt = Global.model.autoUse.curVo;
+    if (!prompt || this._isPlayEffect) return;
+    if (isSpent(prompt)) this.onTryHide(true);
+    else this.fill(prompt);
+  }
+
+  private onUpDateEquip() {
+    const prompt = Global.model.autoUse.curVo;
+    if (prompt && !this._isPlayEffect && isOutdone(prompt)) this.onTryHide();
+  }
+
+  // ---------------------------------------------------------------- what it does
+
+  private useHandler() {
+    if (this._isPlayEffect) return;
+    const { autoUse } = Global.model;
+    autoUse.sort();
+    while (autoUse.curVo && !isHeld(autoUse.curVo)) autoUse.curAutoUseList.shift();
+    const prompt = autoUse.curVo;
+    if (!prompt) return this.hide();
+    if (!act(prompt) || prompt.autoUseTip !== CELEBRATED) return this.onTryHide(true, prompt);
+    this._isPlayEffect = true;
+    autoUse.curSourcePos = this._view.prop.localToGlobal(0, 0);
+    timer.once(PUT_ON_PAUSE, this, this.onTryHide, [true, prompt]);
+  }
+
+  /** Dismisses a prompt, by default the one that shows, and goes on to the next. */
+  private onTryHide(isUse = false, prompt = Global.model.autoUse.curVo) {
+    const { autoUse } = Global.model;
+    if (!prompt) return this.hide();
+    const isFirst = prompt === autoUse.curVo;
+    const rivals = autoUse.remove(prompt);
+    if (isUse) this._nextArr.push(...rivals.filter(isHeld));
+    else decline(prompt);
+    if (isFirst && this.isShow) this.onShowItem();
+  }
+
+  private onShowAgain() {
+    let prompt = this._nextArr.shift();
+    while (prompt && !offerAgain(prompt)) prompt = this._nextArr.shift();
+  }
+}
+
+function titleOf({ type, propVo }: AutoUseVo): string {
+  if (type === PromptKind.BETTER) return 'GameMain/huodegenghaozhuangbei.png';
+  return Number(propVo.subType) === SKILL_BOOK ? 'GameMain/jinnegxuexi.png' : 'GameMain/gongxihuode.png';
+}
+
+function captionOf({ type, item, posType, pos, propVo }: AutoUseVo): string {
+  const { props } = Global.model;
+  if (type === PromptKind.FASHION) return 'ButtonTitle/btnFont_jihuo.png';
+  if (type !== PromptKind.BETTER) return item.id === props.LV_SUIPIAN ? 'Common/Btnlabel03.png' : 'Common/Btnlabel04.png';
+  const isTaken = props.getIsWear(posType - 1, pos, props.getEquipContainerType(propVo));
+  return isTaken ? 'Common/Btnlabel02.png' : 'ButtonTitle/btnFont_chuandai01.png';
+}

@@ -1,0 +1,21 @@
+import { box, button, fontClip, image, label, view } from '../../kit/display/layout';
+import { text } from '../../ui/theme';
+
+const size = { width: 400, height: 222 } as const;
+
+/** The slots of a group, under the rebirth level that they belong to. */
+const group = <const B extends string, const F extends string>(name: B, level: F, caption: string) =>
+  box({ name, ...size, mouseThrough: true }, [
+    fontClip({ name: level, skin: 'Common/num_gold.png', sheet: '0123456789+-', x: 146, centerY: -77, scale: 0.8 }),
+    label({ text: caption, ...text.heading, x: 170, y: 22 }),
+  ]);
+
+export const ShowNewEquipedItemUI = view(
+  'ui.modules.AutoUseProp.ShowNewEquipedItemUI',
+  box({ ...size, zOrder: 1000, mouseEnabled: true }, [
+    image({ skin: 'Common/window.png', width: size.width * 2, height: size.height * 2, scale: 0.5 }),
+    group('box_lattice', 'fc_lv', '转装备'),
+    group('boxSpecial', 'fc_slv', '转神装'),
+    button({ name: 'but_close', skin: 'Common/btn_close.png', right: -16, y: -16, width: 44, height: 44 }),
+  ]),
+);

@@ -1,0 +1,29 @@
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
+import type { Instances } from '../../core/ModelFacade';
+import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import { AutoUsePropModel } from './AutoUsePropModel';
+
+export const models = { autoUse: AutoUsePropModel };
+
+export const windows = {
+  [UIEnum.AUTO_USE_PROP]: async () => (await import('./AutoUsePropModule')).AutoUsePropModule,
+  [UIEnum.ShowNewEquipedItem]: async () => (await import('./ShowNewEquipedItemModule')).ShowNewEquipedItemModule,
+};
+
+export function start() {
+  const { user, props, autoUse } = Global.model;
+  let level = user.lv;
+  MessageManager.on(EventEnum.UPDATE_LV, autoUse, () => {
+    props.checkLvPillCanUse(level, user.lv);
+    level = user.lv;
+  });
+}
+
+declare module '../../core/ModelFacade' {
+  interface ModelFacade extends Instances<typeof models> {}
+}
+declare module '../../ui/UIEnum' {
+  interface Windows extends WindowsOf<typeof windows> {}
+}

@@ -1,0 +1,72 @@
+// What each kind of prompt does, and when it has nothing more to offer.
+
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { EquipVo } from '../../core/tables/EquipVo';
+import { type AutoUseVo, PromptKind, USES_ITSELF } from './AutoUseVo';
+
+const { ITEM, BETTER, FASHION, LEVEL_PILL, CARD, FORTIFIER } = PromptKind;
+
+const TIP_LEVEL_TO_USE = 401;
+/** Options of `isBetter`. */
+const ASK = 0;
+const OFFER = 1;
+const WEAR = 2;
+
+const appearances: readonly string[] = [GameEnum.FASHION_WUQI, GameEnum.FASHION_YIFU, GameEnum.FASHION_TITLE];
+
+export const isHeld = ({ item }: AutoUseVo) => Global.model.props.getIsHasInBagByItemInfo(item);
+
+/** Seconds until it acts by itself; nothing when it waits for the player. */
+export function secondsOf({ propVo, autoUseTip }: AutoUseVo): number | undefined {
+  const isPiece = propVo instanceof EquipVo;
+  if (autoUseTip !== USES_ITSELF && (!isPiece || appearances.includes(propVo.subType))) return undefined;
+  return Number(Global.model.user.getGameSetVo(isPiece ? 'AutoUseEquip' : 'AutoUseItem')?.value ?? 0);
+}
+
+/** Does what it offers. True when a piece is being put on. */
+export function act({ type, item, propVo, soruce }: AutoUseVo): boolean {
+  const { props, propsProxy, user, tips, assist } = Global.model;
+  if (propVo.lv > user.lv) tips.showTip(TIP_LEVEL_TO_USE, null, propVo.lv);
+  else if (type === BETTER) return props.isBetter(item, WEAR, -1, soruce);
+  else if (type === ITEM || type === LEVEL_PILL) propsProxy.commonUseItem(item);
+  else if (propVo instanceof EquipVo) {
+    if (type === CARD) user.curLinkUsePropID = propVo.id;
+    const isNamed = type === FASHION || propVo.subType === GameEnum.HANDBOOK_CARD;
+    assist.toLink(Number(propVo.opentype), true, isNamed ? [propVo.id] : undefined);
+  } else if (user.linkVos[propVo.openLink[0]]) assist.toLink(Number(propVo.openLink[0]));
+  return false;
+}
+
+/** The player has closed it: an item that uses itself does so all the same. */
+export function decline({ type, item, propVo, autoUseTip }: AutoUseVo) {
+  const { propsProxy, user } = Global.model;
+  if (type === ITEM && autoUseTip === USES_ITSELF && propVo.lv <= user.lv) propsProxy.commonUseItem(item);
+}
+
+/** Brings its stack up to date, and answers whether it is gone or of no more use. */
+export function isSpent(prompt: AutoUseVo): boolean {
+  const { props, handBook, fortifiers } = Global.model;
+  const { id, realId } = prompt.item;
+  if (!isHeld(prompt)) return true;
+  prompt.item = props.getItem(realId) ?? prompt.item;
+  if (prompt.type === CARD) {
+    const card = handBook?._handbookInfo?.[id];
+    return !!card && !handBook.HandBookVos1[`${card.key}_${card.value + 1}`];
+  }
+  if (prompt.type === FORTIFIER && fortifiers) {
+    if (!fortifiers.hasData) fortifiers.sendFortifiersInfo();
+    return fortifiers.getValue(id) >= fortifiers.getMaxNum(id);
+  }
+  return id === props.LV_SUIPIAN && !props.ExpFragment(true);
+}
+
+/** A piece that is no longer better than the worn one. */
+export function isOutdone({ type, item, soruce }: AutoUseVo): boolean {
+  return type === BETTER && !Global.model.props.isBetter(item, ASK, -1, soruce);
+}
+
+/** Raises a new prompt for a piece that is still better. */
+export function offerAgain({ item, soruce }: AutoUseVo): boolean {
+  return Global.model.props.isBetter(item, OFFER, -1, soruce);
+}

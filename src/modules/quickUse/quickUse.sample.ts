@@ -1,0 +1,14 @@
+import type { WindowSamples } from '../../app/gallery/windowSamples';
+import { Global } from '../../core/Global';
+import { UIEnum } from '../../ui/UIEnum';
+import { PromptKind } from './AutoUseVo';
+
+export const windowSamples: WindowSamples = {
+  [UIEnum.AUTO_USE_PROP]: {
+    params: () => {
+      const { props, autoUse } = Global.model;
+      autoUse.curAutoUseList.length = 0;
+      return [PromptKind.ITEM, 0, 0, props.bagItems.find(({ id }) => !props.itemVos[id].autoUseTip)];
+    },
+  },
+};

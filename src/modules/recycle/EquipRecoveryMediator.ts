@@ -1,0 +1,171 @@
+import { ItemContainerTypeEnum, type ItemInfo, type SC300_RecycleEquip, type SC308_ItemChange } from '#proto/item';
+import { ColorUtils } from '../../core/ColorUtils';
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { StringUtils } from '../../core/helpers/StringUtils';
+import { MessageManager } from '../../core/MessageManager';
+import type { Node } from '../../kit/display/Node';
+import type { RichText } from '../../kit/display/RichText';
+import { AppModule } from '../../ui/AppModule';
+import { HelpNotesHandle } from '../../ui/HelpNotesHandle';
+import { UIBase } from '../../ui/UIBase';
+import { UIEnum } from '../../ui/UIEnum';
+import { UIHelper } from '../../ui/UIHelper';
+import { UIManager } from '../../ui/UIManager';
+import { setInviting } from '../../ui/widgets/setInviting';
+import { UIComboBox, UIComboBoxVo } from '../../ui/widgets/UIComboBox';
+import { EquipRecoveryItemRender } from './EquipRecoveryItemRender';
+import { EquipRecoveryUI } from './EquipRecoveryUI';
+import { RecycleArtTipsMediator } from './RecycleArtTipsMediator';
+import { AUTO_RECYCLING, STONE } from './terms';
+
+const TIP_NOTHING_SELECTED = 6;
+const TIP_NO_PRIVILEGE = 780;
+const TIP_OFFER_PRIVILEGE = 781;
+const TIP_RULES = 813;
+
+const LEAST_CELLS = 24;
+/** The button has a red dot with more pieces than this, or with fewer free cells. */
+const FEW = 5;
+
+const { GREEN_TEXT, BLUE_TEXT, VIOLET_TEXT } = ColorUtils;
+const upTo = (limit: string, color: string) => `${StringUtils.color(limit, color)}及以下`;
+const arrLvQuality = ['所有装备', upTo('绿色', GREEN_TEXT), upTo('蓝色', BLUE_TEXT), upTo('紫色', VIOLET_TEXT)];
+const arrLv = ['任意转生级别', ...Array.from({ length: 10 }, (_, level) => upTo(`${level}转`, GREEN_TEXT))];
+
+/** The pieces of a container with their ticks, the filters that set these, and what recycling would bring. */
+export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecoveryUI>, number | undefined> {
+  private _equipAllinfo: readonly ItemInfo[] = [];
+
+  override get mdrName() {
+    return 'EquipRecovery1Mediator';
+  }
+
+  protected override initMdr() {
+    const { equipRecycle, equipRecycleProxy, user } = Global.model;
+    const ui = (this._view = new EquipRecoveryUI());
+    equipRecycleProxy.request();
+    equipRecycle.resetSettings();
+    this.tellSettings(user.isautoRecycle);
+
+    this.bindMenu(ui.box_quality, ui.html_quality, arrLvQuality, 'indexQuality');
+    this.bindMenu(ui.box_level, ui.html_level, arrLv, 'indexLevel');
+    ui.cb_bind.on('click', this, this.updateView);
+    ui.cb_level.on('click', this, this.updateView);
+    ui.cb_recover.on('click', this, this.switchAuto);
+    ui.btn_recover.on('click', this, this.recycle);
+    ui.list_equip.clickHandler = (_cell, index) => this.tick(this._equipAllinfo[index]);
+    new HelpNotesHandle(ui.img_help, TIP_RULES);
+  }
+
+  private bindMenu(box: Node, head: RichText, rows: readonly string[], setting: 'indexQuality' | 'indexLevel') {
+    const first = UIEnum[setting];
+    const menu = new UIComboBox(box, EquipRecoveryItemRender, (index) => {
+      UIEnum[setting] = index;
+      head.html = rows[index];
+      if (this.isShow) this.updateView();
+    });
+    menu.array = rows.map((row, index) => new UIComboBoxVo(index, index, row));
+    menu.curSelIndex = first;
+  }
+
+  protected override registerN() {
+    this.subscribe(EventEnum.BAG_INIT, this.updateView);
+    this.subscribe(EventEnum.BAG_CHANGE, this.bagChangeUpdate);
+    this.subscribe(EventEnum.EQUIP_RECYCLE, this.updateView);
+    this.subscribe(EventEnum.AUTO_RECYCLE, this.recycle);
+    this.subscribe(EventEnum.AUTO_RECYCLE_SWITCHED, this.showAuto);
+    this.subscribe(EventEnum.RECYCLE_RESULT, this.showResult);
+  }
+
+  protected override opened(container: number = ItemContainerTypeEnum.BACKPACK) {
+    UIEnum.itemType = container;
+    Global.model.equipRecycle.isOnShow = true;
+    this._view.list_equip.scrollTo(0);
+    this.showAuto();
+    this.updateView();
+  }
+
+  /** Ticks made by hand go with the page: automatic recycling must not take what the player has only tried. */
+  override hide() {
+    const { equipRecycle } = Global.model;
+    if (equipRecycle.isOnShow) equipRecycle.selectBySettings();
+    equipRecycle.isOnShow = false;
+    super.hide();
+  }
+
+  // ---------------------------------------------------------------- what it shows
+
+  private updateView() {
+    const { props, equipRecycle } = Global.model;
+    const ui = this._view;
+    UIEnum.isBind = ui.cb_bind.selected;
+    UIEnum.isForceHigh = ui.cb_level.selected;
+    const pieces = (this._equipAllinfo = props.sortedRecovery(UIEnum.itemType));
+    const taken = equipRecycle.selectBySettings();
+    ui.list_equip.array = Array.from({ length: Math.max(pieces.length, LEAST_CELLS) }, (_, i) => pieces[i]);
+    ui.list_equip.visible = pieces.length > 0;
+    ui.img_none.showIf(!pieces.length);
+    UIHelper.showBtnRedPoint(ui.btn_recover, taken > FEW || (taken > 0 && props.emptyCellNum < FEW));
+    this.showEstimate();
+  }
+
+  private showEstimate() {
+    const { props, equipRecycle } = Global.model;
+    const { money, stones } = equipRecycle.estimate;
+    const ui = this._view;
+    const gains = [[props.coin_id, money] as const, [STONE, stones] as const].filter(([, count]) => count > 0);
+    const bringsBoth = money > 0 && stones > 0;
+    ui.list_reward.showItems(gains.join(';'));
+    ui.lb_count.text = `已选${equipRecycle.selected.length}件`;
+    ui.img_tip_recovery.visible = bringsBoth;
+    setInviting(ui.btn_recover, bringsBoth);
+  }
+
+  private showAuto() {
+    const { user, rewardCard } = Global.model;
+    this._view.cb_recover.selected = user.isautoRecycle;
+    this._view.img_tip_recover.visible = !rewardCard.isPrevilegeValid(AUTO_RECYCLING);
+  }
+
+  /** A potion that is drunk meanwhile leaves the ticks alone. */
+  private bagChangeUpdate({ add, change, remove }: SC308_ItemChange) {
+    if ([...add, ...change, ...remove].some(({ id }) => Global.model.props.getEquipVoById(id))) this.updateView();
+  }
+
+  private showResult({ size, keyValue }: SC300_RecycleEquip) {
+    if (size || keyValue.length) AppModule.getInstance().showView(RecycleArtTipsMediator, [size, keyValue]);
+    this.showEstimate();
+  }
+
+  // ---------------------------------------------------------------- what it does
+
+  private tick(piece?: ItemInfo) {
+    if (!piece) return;
+    Global.model.equipRecycle.toggle(piece);
+    this._view.list_equip.refresh();
+    this.showEstimate();
+  }
+
+  private recycle() {
+    if (!Global.model.equipRecycle.Recycle()) Global.model.tips.showTip(TIP_NOTHING_SELECTED);
+  }
+
+  private switchAuto() {
+    const { rewardCard, tips } = Global.model;
+    const { cb_recover } = this._view;
+    if (rewardCard.isPrevilegeValid(AUTO_RECYCLING)) return this.tellSettings(cb_recover.selected);
+    cb_recover.selected = false;
+    tips.showTip(TIP_NO_PRIVILEGE);
+    tips.showTip(TIP_OFFER_PRIVILEGE, (yes) => {
+      if (!yes) return;
+      UIManager.show(UIEnum.PRIVILEGE);
+      MessageManager.event(EventEnum.EQUIP_RECYCLE_CLOSE);
+    });
+  }
+
+  private tellSettings(isAuto: boolean) {
+    const { isForceHigh, isBind, indexQuality, indexLevel } = UIEnum;
+    UIHelper.recycleCmd(isAuto, isForceHigh, isBind, UIHelper.getLvQuality(indexQuality), UIHelper.getLvRelife(indexLevel));
+  }
+}
