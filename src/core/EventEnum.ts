@@ -96,6 +96,7 @@ export const EventEnum = names([
   'AUTO_RECYCLE',
   'AUTO_RECYCLE_SWITCHED',
   'DICE_PROPERTY_INFO',
+  'UPDATE_BUFF_COUNT',
   'HANDBOOK_UP',
   'BUY_GOODS',
   /** The shop's counts of purchases, the goods of one shop, the counts of the daily specials. */

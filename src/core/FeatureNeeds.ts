@@ -2,11 +2,9 @@
 // line in `ModelFacade` with your own class and delete the interface here: the compiler then tells whether the
 // class has all that is asked of it.
 
-import type { SC2628_DiceProperty } from '#proto/base';
 import type { ItemInfo } from '#proto/item';
 import type { QuickBarData } from '#proto/skill';
 import type { TeamMemberData } from '#proto/team';
-import type { PropsView } from '../ui/cells/PropsView';
 import type { MenuActivity } from '../ui/main/MainBtnBase';
 import type { EquipVo } from './tables/EquipVo';
 import type { TbPetBase } from './tables/TbPetBase';
@@ -259,11 +257,6 @@ export interface LowHealthNeeds {
   hidehptips(): void;
 }
 
-export interface UseItemNeeds {
-  /** What the dice have given to the player and to his pet; nothing until the server has told. */
-  readonly buffProperty?: SC2628_DiceProperty;
-}
-
 export interface WorldBossActNeeds {
   /** What the encouragement adds, in whole percent. */
   readonly inspireEffect: number;
@@ -309,27 +302,6 @@ export interface BattleBossNeeds {
 export interface MapEnterTipNeeds {
   /** Shows what a map recommends; its button goes on with the transfer. */
   show(tipId: number, transferId: string | number): void;
-}
-
-/** The prompts that offer what has just come into the bag. */
-export interface AutoUseNeeds {
-  /** Stacks that were offered already. */
-  readonly curItemRealIDS: readonly string[];
-  // The piece that was just put on: its set (-1 for none), slot, and the piece that it replaced.
-  curEquipType: number;
-  curEquipPos: number;
-  curEquipID: string;
-  oldEquipID: string;
-  /** The suits that this piece completes. */
-  readonly addSuitIDS: readonly (string | number)[];
-  /** Where it flies from, and the cells that are in flight. */
-  curSourcePos: { x: number; y: number } | undefined;
-  readonly flyProps: PropsView[];
-  /** The cell of a slot on a page. */
-  getTargetPropViewByPos(position: number, mdrName: string): PropsView | undefined;
-  /** The page that shows pieces of a kind, and the window that opens for them. */
-  getEquipMdrNameByType(subType: string, setType?: number): string;
-  getEquipModuleNameByType(subType: string): string;
 }
 
 /** The player whose record is being looked at. */

@@ -89,7 +89,6 @@ export interface ModelFacade {
   readonly dailyProxy?: needs.DailyProxyNeeds;
   readonly arena?: needs.ArenaNeeds;
   readonly handBook?: needs.HandBookNeeds;
-  readonly useItem?: needs.UseItemNeeds;
   readonly worldBossAct?: needs.WorldBossActNeeds;
   readonly empyreal?: needs.EmpyrealNeeds;
   readonly lowHealth?: needs.LowHealthNeeds;
@@ -98,7 +97,6 @@ export interface ModelFacade {
   readonly battleBoss?: needs.BattleBossNeeds;
   readonly mapEnterTip?: needs.MapEnterTipNeeds;
   readonly orderWar?: needs.OrderWarNeeds;
-  readonly autoUse?: needs.AutoUseNeeds;
   readonly viewPlayer?: needs.ViewPlayerNeeds;
   readonly luckyBoom?: needs.LuckyBoomNeeds;
   readonly market?: needs.MarketNeeds;

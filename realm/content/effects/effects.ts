@@ -1,4 +1,4 @@
-import { beacon, burst, type Effect, halo, headSign, type Moment, orbit } from './looks';
+import { beacon, burst, type Effect, halo, headSign, type Moment, orbit, tumble } from './looks';
 
 const icon = (tint: string): Effect => ({ w: 76, h: 76, frames: 16, interval: 60, paint: orbit(tint, 8) });
 const button = (tint: string): Effect => ({ w: 148, h: 64, frames: 20, interval: 55, paint: orbit(tint, 9) });
@@ -61,6 +61,8 @@ export const effects: Record<string, Effect> = {
   ZuoBianTeXiao: round('#ffc04a'),
   FirstRechargeEffect: round('#ff9a2e'),
   LuckyBox: round('#b98cff'),
+
+  dice: { w: 230, h: 230, frames: 12, interval: 45, paint: tumble, folder: 'assets/ui/module/useitem' },
 
   // Once, when something has been achieved
   shengxing01: flash(180, burst('#ffd36a', 10)),

@@ -1,4 +1,5 @@
 import type { Ctx } from '../pictures/paint/board';
+import { die } from '../pictures/parts/die';
 import { fade } from '../pictures/theme';
 
 /** Paints one moment of an effect; `t` runs from 0 to 1. */
@@ -13,6 +14,8 @@ export interface Effect {
   paint: Moment;
   /** It is played on the map, and lies in that folder. */
   isOnMap?: boolean;
+  /** Where its atlas lies, unless with the effects of all windows. */
+  folder?: string;
 }
 
 const TURN = Math.PI * 2;
@@ -169,3 +172,10 @@ export const beacon =
       );
     }
   };
+/** A die that hops and spins, and shows another face in every frame. */
+export const tumble: Moment = (g, w, h, t) => {
+  g.translate(w / 2 + Math.sin(t * TURN) * 18, h / 2 - Math.abs(Math.sin(t * TURN)) * 20 + 8);
+  g.rotate(t * TURN);
+  g.scale(1, 0.85 + 0.15 * Math.cos(t * TURN * 3));
+  die(g, 116, 1 + (Math.round(t * 60) % 6));
+};

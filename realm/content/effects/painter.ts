@@ -7,7 +7,7 @@ import { effects } from './effects';
 
 export async function work(): Promise<Output[]> {
   const outputs: Output[] = [];
-  for (const [name, { w, h, frames, interval, paint, isOnMap }] of Object.entries(effects)) {
+  for (const [name, { w, h, frames, interval, paint, isOnMap, folder: own }] of Object.entries(effects)) {
     const pictures = Object.fromEntries(
       Array.from({ length: frames }, (_, frame) => [
         `${String(frame).padStart(2, '0')}.png`,
@@ -15,7 +15,7 @@ export async function work(): Promise<Output[]> {
       ]),
     );
     const { file, pages } = pack(name, pictures, { format: 'webp' });
-    const folder = isOnMap ? 'assets/effect' : 'assets/effect_ui';
+    const folder = own ?? (isOnMap ? 'assets/effect' : 'assets/effect_ui');
     const text = JSON.stringify({ ...file, interval } satisfies AtlasFile);
     outputs.push({ path: `${folder}/${name}.atlas`, data: new TextEncoder().encode(text) });
     for (const [i, page] of pages.entries()) {

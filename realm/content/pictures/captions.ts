@@ -85,8 +85,6 @@ export const captions: Record<string, string> = {
   Btnlabel06: '离开',
   Btnlabel24: '是',
   Btnlabel25: '否',
-  Btnlabel81: '开通特权',
-  Btnlabel82: '前往回收',
   btnLalEquipOff: '卸下',
   fangqirenwu: '放弃任务',
   ganxie: '感谢',

@@ -4,6 +4,7 @@ import { cardOf, VIPEnum } from '../../../src/modules/privilege/VIPEnum';
 import { refuse } from '../amounts';
 import { type Feature, on } from '../feature';
 import type { Player } from '../Player';
+import { trade } from '../rules/trade';
 import { rowsOf } from '../tables';
 
 const { ALL, COPPER, SILVER, GOLD } = VIPEnum.PRIVILEGE_TYPE;
@@ -49,6 +50,11 @@ export function enter(player: Player) {
 
 export const attributes = (player: Player) =>
   TYPES.filter((type) => runs(player, type)).flatMap((type) => cards()[type].propertys);
+
+export const commands: Feature['commands'] = {
+  /** A card by its type. */
+  privilege: (player, type) => trade(player, [], [{ kind: 'e_Privilege', parts: [type] }]),
+};
 
 export const conditions: Feature['conditions'] = {
   checkPrivilegesBoss: (player) => hasPrivilege(player, PRIVILEGED_BOSSES),

@@ -10,9 +10,8 @@ import { CloseHandle } from '../../ui/CloseHandle';
 import { UIBase } from '../../ui/UIBase';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
-import { windows } from '../../ui/windows';
 import { BagExtendTipMediator } from './BagExtendTipMediator';
-import { BagUI, cellGrid } from './BagUI';
+import { BagUI, cellGrid, chest, TABS_WIDTH } from './BagUI';
 import { PropsProxy } from './PropsProxy';
 import { WarehouseMdiator } from './WarehouseMdiator';
 
@@ -29,9 +28,9 @@ const WAREHOUSE_BUTTON = 'btn_cangku';
  * wants, and draws itself anew when the server has answered. The warehouse opens beside it.
  */
 export class BagMediator extends UIBase<InstanceType<typeof BagUI>, readonly [host: Node]> {
-  static readonly HEIGHT = 535;
+  static readonly HEIGHT = chest.height;
   /** With the warehouse closed, and open. */
-  static readonly WIDTH = 520;
+  static readonly WIDTH = chest.width + TABS_WIDTH;
   static readonly FULL_WIDTH = BagMediator.WIDTH + WarehouseMdiator.WIDTH;
 
   /** Centres the window around the page, which has become that wide. */
@@ -106,7 +105,6 @@ export class BagMediator extends UIBase<InstanceType<typeof BagUI>, readonly [ho
     ui.lb_num.text = `${props.allBags.keys.length}/${packIndex}`;
     ui.btn_add.visible = packIndex !== user.MaxCell;
     ui.btn_add.x = ui.lb_num.x + ui.lb_num.textWidth + 4;
-    ui.box_recovery.visible = windows.has(UIEnum.EQUIPRECOVERY);
   }
 
   private fillList(index: number) {
@@ -172,5 +170,6 @@ const amountText = (amount: number) =>
 
 function goToKeeper() {
   const { scene, task } = Global.model;
+  UIManager.hide(UIEnum.BAG);
   task.moveToNpc(scene.npcVos[WAREHOUSE_KEEPER], 0);
 }

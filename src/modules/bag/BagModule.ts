@@ -4,7 +4,11 @@ import { AppModule } from '../../ui/AppModule';
 import { layers } from '../../ui/layers';
 import { LayoutManager } from '../../ui/LayoutManager';
 import { UIBase } from '../../ui/UIBase';
+import { UIEnum } from '../../ui/UIEnum';
 import { BagMediator } from './BagMediator';
+
+/** Leaves room for the title plate, which stands out above the frame. */
+const MOST_SCALE = 1.17;
 
 /** The bag as a window of its own: an empty frame in the middle of the stage that holds the bag page. */
 export class BagModule extends UIBase<Box> {
@@ -43,7 +47,7 @@ export class BagModule extends UIBase<Box> {
 
   private centerBag(width: number) {
     this._view.size(width, BagMediator.HEIGHT);
-    this.mobileScaleShow(this._view);
+    this.mobileScaleShow(this._view, Math.min(UIEnum.uiScale, MOST_SCALE));
     LayoutManager.center(this._view);
   }
 }

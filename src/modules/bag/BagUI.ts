@@ -1,81 +1,75 @@
 import { box, button, image, label, list, tab, view } from '../../kit/display/layout';
 import { PropsViewWithBg } from '../../ui/cells/PropsViewWithBg';
+import { dialogFrame } from '../../ui/frame/dialogFrame';
+import { color, fontSize, gap, text } from '../../ui/theme';
+import { mainButton, sideButton } from '../../ui/widgets/controls';
+
+/** The bag and the warehouse are two chests of one size. */
+export const chest = { width: 470, height: 580 } as const;
+/** The column of tabs beside the bag. */
+export const TABS_WIDTH = 44;
 
 /** The grid of cells that the bag and the warehouse share. */
 export const cellGrid = {
   cell: PropsViewWithBg,
+  x: 37,
+  y: 62,
   repeatX: 6,
   repeatY: 6,
   spaceX: 3,
   spaceY: -7,
-  width: 402,
+  width: 404,
   height: 388,
   scrollBarSkin: 'Common/vscroll.png',
   elastic: 80,
   selectEnable: false,
 } as const;
 
-const action = <const B extends string, const N extends string>(
-  [name, btn]: readonly [box: B, btn: N],
-  skin: string,
-  caption: string,
-  x: number,
-  width = 92,
-) =>
-  box({ name, x, y: 480, width, height: 38 }, [
-    button({ name: btn, skin, width, height: 38 }),
-    image({ skin: caption, scale: 0.86, centerX: 0, centerY: 0 }),
+/** What lies under the grid, and under the line below it. */
+export const chestGround = box({}, [
+  image({ skin: 'Common/panel.png', x: 26, y: 52, width: 418, height: 408 }),
+  image({ skin: 'Common/row.png', x: 26, y: 464, width: 418, height: 40 }),
+]);
+
+export const statusLine = { fontSize: fontSize.small, y: 464, height: 40, valign: 'middle' } as const;
+export const footButton = { y: 510, width: 100, height: gap.thumb, labelSize: fontSize.body } as const;
+
+const tabButton = <const N extends string>(name: N, place: number, caption: string) =>
+  button({ name, skin: 'Common/tabUpright.png', y: place * 108, width: 50, height: 104 }, [
+    image({ skin: caption, centerX: 2, centerY: 0 }),
   ]);
 
-const money = <const B extends string, const I extends string, const L extends string>(
-  [name, img, lb]: readonly [box: B, img: I, lb: L],
-  skin: string,
-  x: number,
-) =>
-  box({ name, x, y: 450, width: 104, height: 24 }, [
-    image({ skin: 'Common/input.png', width: 104, height: 24 }),
-    image({ name: img, skin, x: 2, y: -1, width: 26, height: 26 }),
-    label({ name: lb, x: 30, width: 70, height: 24, valign: 'middle', fontSize: 14, color: '#f2ceaa' }),
+const money = <const L extends string>(name: L, skin: string, x: number) =>
+  box({ x }, [
+    image({ skin, y: 470, width: 28, height: 28 }),
+    label({ name, ...text.value, ...statusLine, x: 32 }),
   ]);
 
 export const BagUI = view(
   'ui.modules.bag.BagUI',
-  box({ width: 520, height: 535, mouseThrough: true }, [
+  box({ width: chest.width + TABS_WIDTH, height: chest.height, mouseThrough: true }, [
     // The warehouse opens in here.
     box({ name: 'box_ui' }),
-    box({ name: 'box_bg', width: 508, height: 535 }, [
-      tab({ name: 'tab_menu', x: 454, y: 62, vertical: true, space: 4, selectedIndex: 0 }, [
-        button({ name: 'item0', skin: 'Common/tabUpright.png', width: 46, height: 100 }),
-        button({ name: 'item1', skin: 'Common/tabUpright.png', width: 46, height: 100, y: 104 }),
-        button({ name: 'item2', skin: 'Common/tabUpright.png', width: 46, height: 100, y: 208 }),
+    box({ name: 'box_bg', ...chest }, [
+      tab({ name: 'tab_menu', x: chest.width - 6, y: 62, vertical: true, space: gap.tight, selectedIndex: 0 }, [
+        tabButton('item0', 0, 'Bag/tabFont01.png'),
+        tabButton('item1', 1, 'Bag/tabFont02.png'),
+        tabButton('item2', 2, 'Bag/tabFont04.png'),
       ]),
-      image({ skin: 'Bag/tabFont01.png', x: 463, y: 83 }),
-      image({ skin: 'Bag/tabFont02.png', x: 463, y: 187 }),
-      image({ skin: 'Bag/tabFont04.png', x: 463, y: 291 }),
-      image({ skin: 'Common/window.png', width: 460, height: 535 }),
-      image({ skin: 'Bag/beibao.png', x: 184, y: 11 }),
-      list({ name: 'list_0', x: 30, y: 56, ...cellGrid }),
-      list({ name: 'list_1', x: 30, y: 56, ...cellGrid, visible: false }),
-      list({ name: 'list_2', x: 30, y: 56, ...cellGrid, visible: false }),
-      label({ text: '格子：', x: 30, y: 450, height: 24, valign: 'middle', fontSize: 14, color: '#c7baaa' }),
-      label({
-        name: 'lb_num',
-        text: '30/300',
-        x: 72,
-        y: 450,
-        height: 24,
-        valign: 'middle',
-        fontSize: 14,
-        color: '#f2ceaa',
-      }),
-      button({ name: 'btn_add', skin: 'Common/btn_add.png', x: 132, y: 448, width: 28, height: 28 }),
-      money(['box_money1', 'img_money1', 'lb_money1'], 'Common/Main_Money01.png', 218),
-      money(['box_money3', 'img_money3', 'lb_money3'], 'Common/Main_Money02.png', 328),
-      action(['box_zhengli', 'btn_zhengli'], 'Common/btn_small_blue.png', 'ButtonTitle/btnFont_zl01.png', 30),
-      action(['box_use', 'btn_use'], 'Common/btn_small_blue.png', 'ButtonTitle/btnFont_yjsy.png', 125, 118),
-      action(['box_recovery', 'btn_recovery'], 'Common/btn_small_red.png', 'ButtonTitle/btnFont_hs.png', 246),
-      action(['btn_cangku', 'btn_ck'], 'Common/btn_small_yellow.png', 'ButtonTitle/btnFont_ck.png', 340),
-      button({ name: 'btn_close', skin: 'Common/btn_close.png', x: 410, y: 6, width: 44, height: 44 }),
+      dialogFrame('Bag/beibao.png'),
+      chestGround,
+      list({ name: 'list_0', ...cellGrid }),
+      list({ name: 'list_1', ...cellGrid, visible: false }),
+      list({ name: 'list_2', ...cellGrid, visible: false }),
+      label({ text: '格子：', ...statusLine, color: color.caption, x: 40 }),
+      label({ name: 'lb_num', text: '30/300', ...text.value, ...statusLine, x: 86 }),
+      button({ name: 'btn_add', skin: 'Common/btn_add.png', x: 150, y: 469, width: 30, height: 30 }),
+      money('lb_money1', 'Common/Main_Money01.png', 216),
+      money('lb_money3', 'Common/Main_Money02.png', 334),
+      sideButton({ name: 'btn_cangku', label: '仓 库', ...footButton, x: 26 }),
+      sideButton({ name: 'box_zhengli', label: '整 理', ...footButton, x: 128 }),
+      sideButton({ name: 'box_use', label: '一键使用', ...footButton, x: 230, width: 112 }),
+      mainButton({ name: 'box_recovery', label: '回 收', ...footButton, x: 344 }),
     ]),
   ]),
 );

@@ -83,6 +83,8 @@ beforeEach(() => {
   vi.mocked(UIManager.show).mockReset();
   giveModels({
     props: model,
+    autoUse: { curItemRealIDS: [], getEquipMdrNameByType: () => '', getEquipModuleNameByType: () => '' },
+    equipRecycle: { Recycle: () => false },
     systemPrem: { checkSysOpen: () => true },
     tips: { showTip },
     user,

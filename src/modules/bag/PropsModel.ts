@@ -202,7 +202,7 @@ export class PropsModel extends EquipChoice {
     const template = this.itemVos[record.id];
     if (amount <= 0 || !template || record.id === this.LV_SUIPIAN) return;
     const { lv } = Global.model.user;
-    const isAsked = !isNew && Global.model.autoUse?.curItemRealIDS.includes(record.realId);
+    const isAsked = !isNew && Global.model.autoUse.curItemRealIDS.includes(record.realId);
     const { autoUseTip, autoUseLv } = template;
     if (isAsked || autoUseTip <= 0 || (autoUseLv && autoUseLv <= lv) || template.lv > lv) return;
     offer(USE_ITEM, record);
@@ -251,7 +251,7 @@ export class PropsModel extends EquipChoice {
   private celebrate({ id, position }: ItemInfo): string | undefined {
     const { autoUse, user } = Global.model;
     const template = this.equipVos[id];
-    if (!autoUse || user.targetAutoUseMdrName || !this.alertEquipAutoUser(template)) return undefined;
+    if (user.targetAutoUseMdrName || !this.alertEquipAutoUser(template)) return undefined;
     autoUse.curEquipType = -1;
     autoUse.curEquipPos = position;
     autoUse.oldEquipID = this._curDelEquip[position]?.id ?? '';

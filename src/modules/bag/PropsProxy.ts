@@ -287,7 +287,6 @@ export class PropsProxy extends Single {
 
   private showWorn(id: string, subType: string, setType = -1) {
     const { autoUse, user } = Global.model;
-    if (!autoUse) return;
     const isShown = UIManager.isShow(UIEnum.ShowNewEquipedItem);
     const isOnPage = UIManager.isShow('EquipmentMediator');
     if (!isShown || isOnPage) user.targetAutoUseMdrName = autoUse.getEquipMdrNameByType(subType, setType);
@@ -331,7 +330,7 @@ export class PropsProxy extends Single {
     MessageManager.event(EventEnum.GOLD_EQUIPMENT_UPDATE);
     const template = PropsModel.Instance.equipVos[equipID];
     const { autoUse } = Global.model;
-    if (template?.autoUseTip !== CELEBRATED || !autoUse) return;
+    if (template?.autoUseTip !== CELEBRATED) return;
     Object.assign(autoUse, {
       curEquipType: type,
       curEquipPos: pos,

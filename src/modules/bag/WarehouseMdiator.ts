@@ -3,14 +3,16 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import type { Node } from '../../kit/display/Node';
+import { gap } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
+import { chest } from './BagUI';
 import { PropsProxy } from './PropsProxy';
 import { WarehouseUI } from './WarehouseUI';
 
 /** The warehouse, beside the bag. Items move between the two by the buttons of their tooltips. */
 export class WarehouseMdiator extends UIBase<InstanceType<typeof WarehouseUI>, readonly [host: Node]> {
   /** With the gap to the bag. */
-  static readonly WIDTH = 466;
+  static readonly WIDTH = chest.width + gap.item;
 
   /** The tooltips ask by this name whether it is open. */
   override get mdrName() {

@@ -16,7 +16,7 @@ export function ExpFragment(isRecheck = false): boolean {
   props._count = props.getPropCount(props.LV_SUIPIAN);
   const stack = props.getItemByID(props.LV_SUIPIAN);
   if (!stack) return false;
-  if (!isRecheck && (seen >= props._count || autoUse?.curItemRealIDS.includes(stack.realId))) return false;
+  if (!isRecheck && (seen >= props._count || autoUse.curItemRealIDS.includes(stack.realId))) return false;
   const recipe = fragmentRecipe(user.rolelv, props);
   if (!recipe) return false;
   return readEntries(recipe.consumeitem, recipe.consumeiteminfo).every(({ kind, parts: [first, second] }) => {

@@ -15,6 +15,7 @@ export const ReceiveGiftUI = dialog(
   box({ width: WIDTH, height: 470 }, [
     dialogFrame('bigImage/ItemBox/chooseTitle.png'),
     image({ skin: 'bigImage/ItemBox/choose.png', ...inner, y: top, height: 96 }),
+    image({ skin: 'bigImage/ItemBox/chest.png', x: 52, y: top - 12 }),
     label({ name: 'lbTitle', ...text.title, x: 190, y: top + 16 }),
     label({ text: '任选一份，领取后不可更改', ...text.overlay, x: 190, y: top + 56 }),
     image({ skin: 'Common/panel.png', ...inner, y: 160, height: 220 }),

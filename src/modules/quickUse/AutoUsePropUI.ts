@@ -9,13 +9,13 @@ export const AutoUsePropUI = view(
   'ui.modules.AutoUseProp.AutoUsePropUI',
   box({ width: WIDTH, height: 268, zOrder: 1000, mouseEnabled: true }, [
     image({ skin: 'Common/window.png', width: WIDTH * 2, height: 536, scale: 0.5 }),
-    image({ name: 'title', skin: 'GameMain/gongxihuode.png', centerX: 0, centerY: -104 }),
+    image({ name: 'title', skin: 'GameMain/gongxihuode.png', centerX: 0, centerY: -102, scale: 0.8 }),
     image({ name: 'img_halo', skin: 'Common/halo.png', centerX: 0, y: 18, blend: 'add', alpha: 0.55 }),
     box({ name: 'box', x: 71, y: 54, scale: 1.26 }, [embed(PropsViewHasBetter, { name: 'prop' })]),
     label({ name: 'lb_baoxiang', ...text.value, bold: true, ...line, y: 136 }),
     box({ name: 'box_fight', y: 159, width: WIDTH, height: 24 }, [
       label({ text: '战力', ...text.caption, x: 58, height: 24, valign: 'middle' }),
-      fontClip({ name: 'fc_num', skin: 'Common/num_green.png', sheet: '0123456789+-', x: 100, centerY: 0, scale: 0.7 }),
+      fontClip({ name: 'fc_num', skin: 'Common/num_green.png', sheet: '0123456789+-', x: 100, centerY: 0 }),
     ]),
     button({ name: 'btn_use', skin: 'Common/btn_red.png', centerX: 0, y: 186, width: 140, height: 46 }, [
       image({ name: 'useBtn', skin: 'Common/Btnlabel04.png', centerX: 0, centerY: 0 }),

@@ -12,7 +12,7 @@ import { UIBase } from '../../ui/UIBase';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIHelper } from '../../ui/UIHelper';
 import { UIManager } from '../../ui/UIManager';
-import { setInviting } from '../../ui/widgets/setInviting';
+import { BUTTON } from '../../ui/widgets/setInviting';
 import { UIComboBox, UIComboBoxVo } from '../../ui/widgets/UIComboBox';
 import { EquipRecoveryItemRender } from './EquipRecoveryItemRender';
 import { EquipRecoveryUI } from './EquipRecoveryUI';
@@ -24,6 +24,7 @@ const TIP_NO_PRIVILEGE = 780;
 const TIP_OFFER_PRIVILEGE = 781;
 const TIP_RULES = 813;
 
+const GLOW = 'CommBtnEffect01';
 const LEAST_CELLS = 24;
 /** The button has a red dot with more pieces than this, or with fewer free cells. */
 const FEW = 5;
@@ -119,7 +120,9 @@ export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecov
     ui.list_reward.showItems(gains.join(';'));
     ui.lb_count.text = `已选${equipRecycle.selected.length}件`;
     ui.img_tip_recovery.visible = bringsBoth;
-    setInviting(ui.btn_recover, bringsBoth);
+    const { width, height } = ui.btn_recover;
+    const fit = { scaleX: width / BUTTON.width, scaleY: height / BUTTON.height };
+    UIHelper.showBtnEffectWithoutRedDot(ui.btn_recover, bringsBoth, GLOW, fit);
   }
 
   private showAuto() {

@@ -28,6 +28,8 @@ export class EquipRecycleModel {
   _recycleId: readonly string[] = [];
   /** The player has the selection before his eyes: nobody else replaces it then. */
   isOnShow = false;
+  /** The pieces of the requests that are on their way. */
+  private readonly _sent = new Set<string>();
 
   /** Bound pieces that are no better than the worn ones, up to the player's own rebirth level. */
   resetSettings() {
@@ -97,8 +99,13 @@ export class EquipRecycleModel {
     return this._RecoveryArr.flatMap(({ realid, isSelect }) => (isSelect && held.get(realid)) || []);
   }
 
+  /** No piece is sent twice: by then its cell may hold another. */
+  private get unsent(): ItemInfo[] {
+    return this.selected.filter(({ realId }) => !this.isRecycleing || !this._sent.has(realId));
+  }
+
   getArrPos(): number[] {
-    return this.selected.map(({ position }) => position);
+    return this.unsent.map(({ position }) => position);
   }
 
   get estimate(): Proceeds {
@@ -111,6 +118,8 @@ export class EquipRecycleModel {
   Recycle(): boolean {
     const positions = this.getArrPos();
     if (!positions.length) return false;
+    if (!this.isRecycleing) this._sent.clear();
+    for (const { realId } of this.unsent) this._sent.add(realId);
     Global.model.equipRecycleProxy.sendRecycle(positions, UIEnum.itemType ?? ItemContainerTypeEnum.BACKPACK);
     this.isRecycleing = true;
     return true;

@@ -1,9 +1,14 @@
 import type { SC2150_SaveRecycleItemId } from '#proto/item';
 import type { Instances } from '../../core/ModelFacade';
+import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { EquipRecycleModel } from './EquipRecycleModel';
 import { EquipRecycleProxy } from './EquipRecycleProxy';
 
 export const models = { equipRecycle: EquipRecycleModel, equipRecycleProxy: EquipRecycleProxy };
+
+export const windows = {
+  [UIEnum.EQUIPRECOVERY]: async () => (await import('./EquipRecoveryModule')).EquipRecoveryModule,
+};
 
 export function start() {
   EquipRecycleProxy.instance.init();
@@ -18,6 +23,9 @@ export function load() {
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}
+}
+declare module '../../ui/UIEnum' {
+  interface Windows extends WindowsOf<typeof windows> {}
 }
 declare module '../../core/EventEnum' {
   interface EventData {

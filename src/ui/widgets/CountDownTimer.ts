@@ -3,6 +3,8 @@ import type { Node } from '../../kit/display/Node';
 import { timer } from '../../kit/time/Timer';
 
 const SECOND = 1000;
+/** A tick that comes so long after the last one was held back with the page. */
+const HELD_BACK = 1500;
 
 const serverTime = () => Global.serverTime;
 const pageTime = () => timer.now();
@@ -15,6 +17,9 @@ const pageTime = () => timer.now();
  *     closing.start(10, () => this.hide());
  */
 export class CountDownTimer {
+  /** Time in which the page stood still does not count: for what must not happen unseen. */
+  waitsForPage = false;
+  private _lastTick = 0;
   private _clock = pageTime;
   private _end = 0;
   private _onEnd: (() => void) | undefined;
@@ -74,12 +79,15 @@ export class CountDownTimer {
   private resume() {
     if (!this._isRunning) return;
     const { msLeft } = this;
+    this._lastTick = this._clock();
     // Wakes when the number changes, so it neither skips a second nor shows one twice.
     if (this._owner.onStage) timer.once(msLeft && (msLeft % SECOND || SECOND), this, this.tick);
     this._show?.(Math.ceil(msLeft / SECOND));
   }
 
   private tick() {
+    const pause = this._clock() - this._lastTick;
+    if (this.waitsForPage && pause >= HELD_BACK && this._end > this._lastTick) this._end += pause;
     if (this.msLeft > 0) return this.resume();
     const onEnd = this._onEnd;
     if (onEnd && this._clock === serverTime) this._reached = this._end;

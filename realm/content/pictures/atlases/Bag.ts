@@ -8,10 +8,9 @@ import { engrave } from '../paint/lettering';
 export const titles = { Bag: ['背包'] };
 
 export const pictures: Pictures = {
-  'beibao.png': caption('背包', 32, { spacing: 8 }),
-  'cangku.png': caption('仓库', 32, { spacing: 8 }),
+  'beibao.png': caption('背包', 28, { spacing: 8 }),
+  'cangku.png': caption('仓库', 28, { spacing: 8 }),
   'kuochongbeibao.png': caption('扩充背包', 28),
-  'zhengli.png': caption('整理', 18),
   'tabFont01.png': caption('全部', 22, { vertical: true }),
   'tabFont02.png': caption('装备', 22, { vertical: true }),
   'tabFont03.png': caption('材料', 22, { vertical: true }),

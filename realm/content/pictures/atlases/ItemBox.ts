@@ -1,4 +1,4 @@
-import { banner } from '../banners/banner';
+import { banner, crest } from '../banners/banner';
 import { engrave } from '../paint/lettering';
 import { veil } from '../parts/cells';
 import { glints, rays } from '../parts/hall';
@@ -22,11 +22,9 @@ const award = sized(842, 413, (g, w, h) => {
 export const pictures: Pictures = {
   'bigImage/ItemBox/award.png': award,
   'bigImage/ItemBox/chooseTitle.png': caption('自选宝箱', 28),
-  'bigImage/ItemBox/choose.png': banner(500, 96, {
-    emblem: { shape: 'open-treasure-chest', of: ['gold', 'cinnabar', 'gold'] },
-    colours: 'violet',
-    motif: 'rays',
-  }),
+  'bigImage/ItemBox/choose.png': banner(500, 96, { colours: { dark: '#140806', main: '#3a120c', light: '#7a3a1c' }, motif: 'brocade' }),
+  'bigImage/ItemBox/chest.png': crest(120, {
+ emblem: { shape: 'open-treasure-chest', of: ['gold', 'cinnabar', 'gold'] }, colours: 'vermilion', setting: 'sun' }),
 };
 
 export const itemIcons: ItemIcons = {

@@ -1,0 +1,65 @@
+import { expect, test } from 'vitest';
+import { ItemContainerTypeEnum } from '#proto/item';
+import { inventoryOf } from '../realm/server/items/Inventory';
+import { GameEnum } from '../src/core/GameEnum';
+import { openRealm, playAs } from './playAs';
+
+const { HeroEquip1 } = ItemContainerTypeEnum;
+const USE = String(GameEnum.ITEM_TIP_SHIYONG);
+const PROMPT = 'AutoUsePropModule';
+const HELMET = 'E0020001';
+const HELMET_SLOT = 2;
+
+const realm = await openRealm();
+
+test('what comes into the bag is offered: a better piece, a box, a level pill', async () => {
+  const { player, inRealm, command } = await playAs(realm, { lv: 19, commands: ['@item I0500011 1'] });
+  const inventory = inventoryOf(inRealm);
+  const { power } = inRealm.state;
+
+  // The piece puts itself on.
+  command(`@item ${HELMET} 1`);
+  await player.see(`${PROMPT} > lb_baoxiang`, '青锋头盔');
+  await player.shot('items-better');
+  await player.see('ShowNewEquipedItemModule > box_lattice6');
+  await player.shot('items-worn');
+  expect(inventory.at(HeroEquip1, HELMET_SLOT)?.id).toBe(HELMET);
+  expect(inRealm.state.power).toBeGreaterThan(power);
+  await player.seeGone('ShowNewEquipedItemModule');
+
+  // So does the box open, and shows what was in it.
+  command('@item I0300002 2');
+  await player.see('AwardBaseMediator > htm_award', /打开7个青铜宝箱/);
+  await player.click('AwardBaseMediator > btn_close');
+
+  command('@level 20');
+  await player.see(`${PROMPT} > lb_baoxiang`, '筑基丹');
+  await player.click(`${PROMPT} > btn_use`);
+  await expect.poll(() => inventory.count('I0500011')).toBe(0);
+  await player.seeGone(PROMPT);
+});
+
+test('a choose-one box gives what is picked, and a die rolls a bonus', async () => {
+  const [box, die, stone] = ['I0500031', 'I0500021', 'I0200003'];
+  const { player, inRealm } = await playAs(realm, { commands: [`@item ${box} 2`, `@item ${die} 3`] });
+  const inventory = inventoryOf(inRealm);
+  await player.page.keyboard.press('b');
+
+  await player.click(box, USE, 'btn_receive');
+  await player.seeText('请先选择一份奖励');
+  await player.click('list_award[2]');
+  await player.see('box_dec > lb_name', '幸运石');
+  await player.shot('items-choose');
+  await player.click('btn_receive');
+  await expect.poll(() => [inventory.count(box), inventory.count(stone)]).toEqual([1, 2]);
+
+  const { power } = inRealm.state;
+  await player.click(die, USE);
+  await player.see('lb_property', /0-0/);
+  await player.click('box_roll');
+  await player.shot('items-rolling');
+  await player.see('lb_consume', '2/1');
+  await player.see('lb_property', / [1-9]\d*-\d+/);
+  await player.see('img_dice');
+  expect(inRealm.state.power).toBeGreaterThan(power);
+});

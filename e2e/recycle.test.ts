@@ -1,0 +1,65 @@
+import { expect, test } from 'vitest';
+import { ItemContainerTypeEnum } from '#proto/item';
+import { inventoryOf } from '../realm/server/items/Inventory';
+import { STONE } from '../src/modules/recycle/terms';
+import { openRealm, playAs } from './playAs';
+
+const { BACKPACK } = ItemContainerTypeEnum;
+const PAGE = 'EquipRecovery1Mediator';
+
+const realm = await openRealm();
+
+test('a newcomer is led to the recycler, and exactly the ticked pieces go', async () => {
+  const { player, inRealm } = await playAs(realm);
+  const inventory = inventoryOf(inRealm);
+  const pieces = () => inventory.cells(BACKPACK).flatMap(([, { id }]) => (id.startsWith('E') ? id : []));
+  const [before, money] = [pieces(), inRealm.state.bindMoney];
+
+  await player.page.keyboard.press('b');
+  await player.click('box_recovery');
+  await player.seeText('回收商人');
+  await player.shot('recycle-far');
+  await player.click('img_n');
+
+  // His four plain pieces are better than bare skin, so the filters leave them out at first.
+  await player.see(`${PAGE} > lb_count`, '已选0件');
+  await player.click('btn_recover');
+  await player.seeText('请先勾选');
+  await player.click('cb_level');
+  await player.see('lb_count', '已选4件');
+  await player.click('cb_bind');
+  await player.see('lb_count', '已选7件');
+  await player.click('html_quality', 'box_quality > list[1]');
+  await player.see('lb_count', '已选5件');
+  await player.click('list_equip["布衣头盔"]', 'list_equip["碧玉项链"]');
+  await player.see('list_reward', /2600/);
+  await player.shot('recycle-ticked');
+
+  await player.click('btn_recover');
+  await player.see('RecycleArtTipsMediator > list_reward', /2600/);
+  const gone = before.filter((id) => !pieces().includes(id));
+  expect(gone.sort()).toEqual(['E0020001', 'E0040003', 'E0080000', 'E0090000', 'E0100000']);
+  expect([inRealm.state.bindMoney - money, inventory.count(STONE)]).toEqual([2600, 9]);
+  await player.seeGone('RecycleArtTipsMediator');
+
+  await player.click('cb_recover');
+  await player.seeText('是否前往开通');
+  expect((await player.find('cb_recover'))?.selected).toBe(false);
+});
+
+test('with the privilege, a full bag makes room by itself', async () => {
+  const spare = 'E1010000';
+  const { player, inRealm, command } = await playAs(realm, { commands: ['@privilege 1'] });
+  const inventory = inventoryOf(inRealm);
+  await player.page.keyboard.press('b');
+  await player.click('box_recovery', 'cb_recover');
+  await expect.poll(() => player.ask((model) => model.user.isautoRecycle)).toBe(true);
+
+  command(`@item ${spare} ${inRealm.state.packIndex - inventory.cells(BACKPACK).length}`);
+  await player.click('EquipRecoveryModule > btn_close');
+  await player.ask((model) => model.props.checkBagCellNum(1));
+  await expect.poll(() => inventory.count(spare)).toBe(0);
+
+  await player.reload();
+  await expect.poll(() => player.ask((model) => model.user.isautoRecycle)).toBe(true);
+});
