@@ -2,6 +2,9 @@ import { expect, test } from 'vitest';
 import { ItemContainerTypeEnum } from '#proto/item';
 import { inventoryOf } from '../realm/server/items/Inventory';
 import { GameEnum } from '../src/core/GameEnum';
+import type { WornSlot } from '../src/modules/quickUse/WornSlot';
+import { UIEnum } from '../src/ui/UIEnum';
+import type * as manager from '../src/ui/UIManager';
 import { openRealm, playAs } from './playAs';
 
 const { HeroEquip1 } = ItemContainerTypeEnum;
@@ -21,7 +24,12 @@ test('what comes into the bag is offered: a better piece, a box, a level pill', 
   command(`@item ${HELMET} 1`);
   await player.see(`${PROMPT} > lb_baoxiang`, '青锋头盔');
   await player.shot('items-better');
-  await player.see('ShowNewEquipedItemModule > box_lattice6');
+  // The grid shows for two seconds only: a busy machine may not look in time, so ask what it has shown.
+  const shownHelmet = ({ UIManager }: typeof manager, name: string) => {
+    const slot = UIManager.allModuleInstance[name]?.getView()?.getChildByName('box_lattice')?.getChildByName('box_lattice6');
+    return (slot as WornSlot | undefined)?.cell.template?.id;
+  };
+  await expect.poll(() => player.use('/src/ui/UIManager.ts', shownHelmet, UIEnum.ShowNewEquipedItem)).toBe(HELMET);
   await player.shot('items-worn');
   expect(inventory.at(HeroEquip1, HELMET_SLOT)?.id).toBe(HELMET);
   expect(inRealm.state.power).toBeGreaterThan(power);

@@ -61,8 +61,8 @@ export const buffSources: ReadonlyMap<string, BuffSource> = new Map([
   [PLAYER_BUFF.GOLD, card('GOLD')],
   [PLAYER_BUFF.SILVER, card('SILVER')],
   [PLAYER_BUFF.COPPER, card('COPPER')],
-  [PLAYER_BUFF.DICE, granting(() => Global.model.useItem?.buffProperty?.playPro)],
-  [PLAYER_BUFF.PET_DICE, granting(() => Global.model.useItem?.buffProperty?.petPro)],
+  [PLAYER_BUFF.DICE, granting(() => Global.model.useItem.buffProperty?.playPro)],
+  [PLAYER_BUFF.PET_DICE, granting(() => Global.model.useItem.buffProperty?.petPro)],
   [PLAYER_BUFF.NOBLE, nobility],
   [PLAYER_BUFF.pet_add_damage, petDamage],
 ]);

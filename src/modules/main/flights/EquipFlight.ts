@@ -33,7 +33,7 @@ export class EquipFlight {
     MessageManager.on(UIBase.HIDE, this, this.uiHideHandler);
     MessageManager.on(EventEnum.ONEQIUP_SHOWNEW, this, this.onEqiupHandler);
     MessageManager.on(EventEnum.SHOW_EQUIP_SUIT_TIP, this, () =>
-      onShowSuitTip(Global.model.autoUse?.addSuitIDS),
+      onShowSuitTip(Global.model.autoUse.addSuitIDS),
     );
     MessageManager.on(EventEnum.LEGEND_EQUIP_SUIT_ACTIVE, this, (suit) =>
       UIManager.show(UIEnum.LegendSuitActiveTip, suit),
@@ -58,7 +58,7 @@ export class EquipFlight {
   private onEqiupHandler(id: string) {
     const { autoUse, props } = Global.model;
     const template = props.equipVos[id];
-    if (!autoUse || !template) return;
+    if (!template) return;
     const page = autoUse.getEquipMdrNameByType(template.subType);
     const slot = UIManager.isShow(page) && autoUse.getTargetPropViewByPos(template.poss[0], page);
     if (!slot) return;
@@ -69,7 +69,6 @@ export class EquipFlight {
   /** Its window has opened; the slot may take a few frames more. */
   private onShowMdrHandler(retry: number) {
     const { autoUse, props, user } = Global.model;
-    if (!autoUse) return;
     if (!retry) autoUse.curSourcePos ??= user.isMobile ? gainPoint() : { x: stage.mouseX, y: stage.mouseY };
     const source = autoUse.curSourcePos;
     if (!source) return this.end();
@@ -109,7 +108,7 @@ export class EquipFlight {
   /** A flight that is cut short must not keep the next piece from its own. */
   private onHideMdrHandler() {
     timer.clear(this, this.onShowMdrHandler);
-    for (const cell of Global.model.autoUse?.flyProps.splice(0) ?? []) {
+    for (const cell of Global.model.autoUse.flyProps.splice(0)) {
       Tween.stopAll(cell);
       cell.destroy();
     }
@@ -119,7 +118,6 @@ export class EquipFlight {
 
   private end() {
     const { autoUse, user } = Global.model;
-    if (!autoUse) return;
     // The suits follow from the two pieces, which are forgotten here.
     if (autoUse.curEquipType === ORDINARY)
       timer.once(BEFORE_SUIT_TIP, this, onShowSuitTip, [autoUse.addSuitIDS]);

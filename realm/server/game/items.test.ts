@@ -1,0 +1,82 @@
+import { expect, test } from 'vitest';
+import { SC2627_DicePropertyInfoSchema, SC2628_DicePropertySchema } from '#proto/base';
+import {
+  CS299_RecycleAutoCommandSchema,
+  CS300_RecycleEquipSchema,
+  CS303_ItemsUseSchema,
+  CS304_EquipPutOnSchema,
+  CS307_BatchItemsUseSchema,
+  CS320_OneKeyBatchUseSchema,
+  ItemContainerTypeEnum,
+  SC299_RecycleAutoCommandSchema,
+  SC300_RecycleEquipSchema,
+} from '#proto/item';
+import { PropertyType } from '../../../src/core/attributes/PropertyType';
+import { inventoryOf } from '../items/Inventory';
+import type { Player } from '../Player';
+import { attributesOf } from '../rules/attributes';
+import { command } from '../rules/commands';
+import { testRealm } from '../testRealm';
+
+const { BACKPACK, HeroEquip1 } = ItemContainerTypeEnum;
+const realm = testRealm();
+
+function stack(player: Player, id: string) {
+  const { position, realId } = inventoryOf(player).all([BACKPACK]).findLast((cell) => cell.id === id)!;
+  return { itemContainerType: BACKPACK, position, realId };
+}
+
+test('recycling takes all of the cells or none, from who may, and is always answered', () => {
+  const hero = realm.play({ items: { E0020002: 1, E0020004: 1 } });
+  const { player } = hero;
+  const [blue, orange, potion] = ['E0020002', 'E0020004', 'I0100001'].map((id) => stack(player, id).position);
+  const recycle = (...posId: number[]) =>
+    hero.ask(CS300_RecycleEquipSchema, { itemContainerType: BACKPACK, posId }).last(SC300_RecycleEquipSchema);
+  command(player, '@teleport 1002');
+  expect(recycle(blue)?.size).toBe(0);
+  expect(hero.ask(CS299_RecycleAutoCommandSchema, { isAuto: true }).last(SC299_RecycleAutoCommandSchema)?.isAuto).toBe(false);
+
+  command(player, '@privilege 1');
+  command(player, '@vip 2');
+  for (const other of [orange, potion, blue, 59]) expect(recycle(blue, other)?.size).toBe(0);
+  expect(recycle(blue)).toMatchObject({ size: 1, keyValue: [{ value: 3 }, { value: 880 }] });
+  expect(inventoryOf(player).count('E0020002')).toBe(0);
+});
+
+test('a choose-one box gives the option by its index, and is not opened unasked', () => {
+  const box = 'I0500031';
+  const hero = realm.play({ items: { [box]: 3 } });
+  const held = () => [box, 'I0200003'].map((id) => inventoryOf(hero.player).count(id));
+  hero.ask(CS320_OneKeyBatchUseSchema);
+  hero.ask(CS303_ItemsUseSchema, { ...stack(hero.player, box), index: 4 });
+  expect(held()).toEqual([3, 0]);
+  hero.ask(CS307_BatchItemsUseSchema, { ...stack(hero.player, box), index: 2, count: 2 });
+  expect(held()).toEqual([1, 4]);
+});
+
+test('fragments become a pill only when there are enough', () => {
+  const hero = realm.play({ items: { I0500001: 7 } });
+  for (let i = 0; i < 2; i++) hero.ask(CS303_ItemsUseSchema, stack(hero.player, 'I0500001'));
+  expect(['I0500001', 'I0500002'].map((id) => inventoryOf(hero.player).count(id))).toEqual([2, 1]);
+});
+
+test('the last roll of a die counts, and is told at the next login', () => {
+  const hero = realm.play({ items: { I0500021: 2 } });
+  const roll = () => hero.ask(CS303_ItemsUseSchema, stack(hero.player, 'I0500021')).last(SC2627_DicePropertyInfoSchema)!;
+  roll();
+  const { num, pro } = roll();
+  expect(pro.map(({ value }) => value)).toEqual([4 * num, 6 * num]);
+  expect(hero.logOut().logIn().last(SC2628_DicePropertySchema)?.playPro).toEqual(pro);
+});
+
+test('the last piece of a suit brings the suit with it', () => {
+  const slots = [21, 22, 23, 24];
+  const hero = realm.play({ lv: 30, items: Object.fromEntries(slots.map((slot) => [`E9${slot}`, 1])) });
+  const health = () => attributesOf(hero.player)[PropertyType.HP]!;
+  const gains = slots.map((position) => {
+    const before = health();
+    hero.ask(CS304_EquipPutOnSchema, { heroIndex: HeroEquip1, position, realId: stack(hero.player, `E9${position}`).realId });
+    return health() - before;
+  });
+  expect(gains).toEqual([360, 360, 360, 1080]);
+});

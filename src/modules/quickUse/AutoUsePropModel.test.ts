@@ -1,0 +1,72 @@
+import { expect, test, vi } from 'vitest';
+import { itemInfo } from '../../core/helpers/itemInfo';
+import { EquipVo } from '../../core/tables/EquipVo';
+import { ItemVo } from '../../core/tables/ItemVo';
+import { SuitVo } from '../../core/tables/SuitVo';
+import { giveModels, tableOf } from '../../core/testModels';
+import { PropsModel } from '../bag/PropsModel';
+import { AutoUsePropModel } from './AutoUsePropModel';
+import { PromptKind } from './AutoUseVo';
+
+vi.mock('../../ui/UIManager', () => ({ UIManager: {} }));
+vi.spyOn(EquipVo.prototype, 'fight', 'get').mockImplementation(function (this: EquipVo) {
+  return this.phase;
+});
+
+const props = Object.defineProperties(new PropsModel(), {
+  itemVos: { value: tableOf(ItemVo, 'id', [{ id: 'I1' }, { id: 'I2' }]) },
+  equipVos: {
+    value: tableOf(EquipVo, 'id', [
+      { id: 'Ehat', posStr: '1', phase: 1, suitIdStr: '1' },
+      { id: 'Ecrown', posStr: '1', phase: 2, suitIdStr: '2' },
+      { id: 'Eboots', posStr: '2', phase: 1, suitIdStr: '1' },
+      { id: 'Ewings', posStr: '2', phase: 2, suitIdStr: '2' },
+    ]),
+  },
+  suitVos: {
+    value: tableOf(SuitVo, 'id', [
+      { id: 1, equipId: 'Ehat;Eboots', count: 2, canCheckHigh: '1' },
+      { id: 2, equipId: 'Ecrown;Ewings', count: 2, canCheckHigh: '1' },
+    ]),
+  },
+});
+giveModels({ props });
+
+const held = (id: string) => Object.assign(itemInfo(id), { realId: `my${id}` });
+const queued = (model: AutoUsePropModel) => model.curAutoUseList.map(({ item }) => item.id);
+
+test('the strongest piece for a slot comes first, and takes the others with it', () => {
+  const model = new AutoUsePropModel();
+  for (const [slot, id] of [[2, 'Eboots'], [1, 'Ehat'], [1, 'Ecrown']] as const) model.appendVo(PromptKind.BETTER, -1, slot, held(id));
+  model.sort();
+  const first = model.curVo!;
+  expect(queued(model)).toEqual(['Ecrown', 'Ehat', 'Eboots']);
+  expect(model.remove(first).map(({ item }) => item.id)).toEqual(['Ehat']);
+  // A dismissal that comes late takes no other prompt.
+  model.remove(first);
+  expect(queued(model)).toEqual(['Eboots']);
+});
+
+test('one level pill waits at most, an item stays remembered, and a title is activated', () => {
+  const model = new AutoUsePropModel();
+  model.appendVo(PromptKind.LEVEL_PILL, 0, 0, held('I1'));
+  model.appendVo(PromptKind.ITEM, 0, 0, held('Ehat'));
+  model.appendVo(PromptKind.LEVEL_PILL, 0, 0, held('I2'));
+  model.appendVo(PromptKind.ITEM, 0, 0, held('I1'));
+  expect(queued(model)).toEqual(['I2', 'Ehat', 'I1']);
+  expect(model.curAutoUseList[1].type).toBe(PromptKind.FASHION);
+  while (model.curVo) model.remove(model.curVo);
+  expect(model.curItemRealIDS).toEqual(['myI1']);
+});
+
+test.each([
+  ['the last member', 'Ehat', '', 'Eboots', [1]],
+  ['a higher piece in its place', 'Ecrown', '', 'Eboots', [1]],
+  ['a piece for a suit that was complete', 'Ecrown', 'Ehat', 'Eboots', []],
+  ['the last member of the higher suit', 'Ecrown', 'Ehat', 'Ewings', [2]],
+  ['a piece that is too low', 'Ehat', '', 'Ewings', []],
+  ['the first member', 'Ehat', '', '', []],
+])('putting on %s', (_name, curEquipID, oldEquipID, other, suits) => {
+  props.allEquips[3] = { 1: held(curEquipID), 2: other ? held(other) : undefined };
+  expect(Object.assign(new AutoUsePropModel(), { curEquipID, oldEquipID, curEquipPos: 1 }).addSuitIDS).toEqual(suits);
+});

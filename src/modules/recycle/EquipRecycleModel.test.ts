@@ -1,0 +1,65 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { ItemContainerTypeEnum } from '#proto/item';
+import { itemInfo } from '../../core/helpers/itemInfo';
+import { EquipVo } from '../../core/tables/EquipVo';
+import { giveModels, tableOf } from '../../core/testModels';
+import { PropsModel } from '../bag/PropsModel';
+import { EquipRecycleModel } from './EquipRecycleModel';
+
+vi.mock('../../ui/UIManager', () => ({ UIManager: {} }));
+vi.mock('../../ui/UIHelper', () => ({ UIHelper: {} }));
+
+const { BACKPACK } = ItemContainerTypeEnum;
+const ANY = 10;
+const templates = tableOf(EquipVo, 'id', [
+  { id: 'Eplain', subType: '0' },
+  { id: 'Eviolet', subType: '0', quality: 3 },
+  { id: 'Ereborn', subType: '0', quality: 2, rct: 1 },
+  { id: 'Eorange', subType: '0', quality: 4 },
+  { id: 'Ecard', subType: '400' },
+  { id: 'Ebetter', subType: '0' },
+]);
+const sendRecycle = vi.fn();
+let props: PropsModel;
+let model: EquipRecycleModel;
+
+const piece = (id: string, position: number, realId = id) =>
+  Object.assign(itemInfo(id), { realId, position, itemContainerType: BACKPACK });
+
+beforeEach(() => {
+  props = Object.defineProperty(new PropsModel(), 'equipVos', { value: templates });
+  props.isBetter = ({ id }) => id === 'Ebetter';
+  model = new EquipRecycleModel();
+  giveModels({ props, equipRecycle: model, equipRecycleProxy: { sendRecycle: sendRecycle.mockReset() } });
+  props.fill(BACKPACK, [...Object.keys(templates), '_Eplain'].map((id, position) => piece(id, position)));
+});
+
+test.each([
+  [ANY, ANY, true, true, [2, 1, 0, 5, 6]],
+  [ANY, ANY, false, false, [2, 1, 0]],
+  [2, ANY, false, false, [2, 0]],
+  [ANY, 0, false, true, [1, 0, 6]],
+])('up to quality %i and rebirth %i, better %s, unbound %s: cells %j', (quality, rebirth, better, unbound, cells) => {
+  expect(props.showinfo(quality, rebirth, better, unbound)).toBe(cells.length);
+  expect(model.getArrPos()).toEqual(cells);
+});
+
+test('an old selection follows its pieces, and spares those that lie in their cells now', () => {
+  props.showinfo(ANY, 0, false, false);
+  props.take(BACKPACK, 0, piece('Eplain', 0));
+  props.take(BACKPACK, 1, piece('Eviolet', 1));
+  props.fill(BACKPACK, [piece('Eviolet', 9), piece('Ebetter', 0, 'new'), piece('Ereborn', 1, 'newer')]);
+  expect(model.Recycle()).toBe(true);
+  // Nor is a piece sent again while its answer is awaited.
+  props.showinfo(ANY, 0, false, false);
+  expect(model.Recycle()).toBe(false);
+  expect(sendRecycle.mock.calls).toEqual([[[9], BACKPACK]]);
+});
+
+test('what the player has ticked stays while he looks at it', () => {
+  props.showinfo(ANY, 0, false, false);
+  model.isOnShow = true;
+  model.toggle(piece('Eviolet', 1));
+  expect(props.showinfo(ANY, 0, false, false)).toBe(2);
+  expect(model.getArrPos()).toEqual([0]);
+});
