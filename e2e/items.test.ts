@@ -26,10 +26,15 @@ test('what comes into the bag is offered: a better piece, a box, a level pill', 
   await player.shot('items-better');
   // The grid shows for two seconds only: a busy machine may not look in time, so ask what it has shown.
   const shownHelmet = ({ UIManager }: typeof manager, name: string) => {
-    const slot = UIManager.allModuleInstance[name]?.getView()?.getChildByName('box_lattice')?.getChildByName('box_lattice6');
+    const slot = UIManager.allModuleInstance[name]
+      ?.getView()
+      ?.getChildByName('box_lattice')
+      ?.getChildByName('box_lattice6');
     return (slot as WornSlot | undefined)?.cell.template?.id;
   };
-  await expect.poll(() => player.use('/src/ui/UIManager.ts', shownHelmet, UIEnum.ShowNewEquipedItem)).toBe(HELMET);
+  await expect
+    .poll(() => player.use('/src/ui/UIManager.ts', shownHelmet, UIEnum.ShowNewEquipedItem))
+    .toBe(HELMET);
   await player.shot('items-worn');
   expect(inventory.at(HeroEquip1, HELMET_SLOT)?.id).toBe(HELMET);
   expect(inRealm.state.power).toBeGreaterThan(power);

@@ -7,7 +7,13 @@ export const checkRow = { width: 120, height: gap.thumb } as const;
 export const CheckPlayerItemUI = view(
   'ui.modules.Chat.CheckPlayerItemUI',
   box(checkRow, [
-    button({ name: 'btn_check', skin: 'Common/btn_small_blue.png', ...checkRow, labelSize: fontSize.body, labelColors: color.bright }),
+    button({
+      name: 'btn_check',
+      skin: 'Common/btn_small_blue.png',
+      ...checkRow,
+      labelSize: fontSize.body,
+      labelColors: color.bright,
+    }),
     image({ name: 'imgName', centerX: 0, centerY: 0 }),
   ]),
 );

@@ -1,4 +1,8 @@
-import { CS2627_DicePropertyInfoSchema, SC2627_DicePropertyInfoSchema, SC2628_DicePropertySchema } from '#proto/base';
+import {
+  CS2627_DicePropertyInfoSchema,
+  SC2627_DicePropertyInfoSchema,
+  SC2628_DicePropertySchema,
+} from '#proto/base';
 import { type Feature, on } from '../feature';
 import { itemTemplate } from '../items/Inventory';
 import type { Player } from '../Player';

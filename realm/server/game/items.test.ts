@@ -22,7 +22,9 @@ const { BACKPACK, HeroEquip1 } = ItemContainerTypeEnum;
 const realm = testRealm();
 
 function stack(player: Player, id: string) {
-  const { position, realId } = inventoryOf(player).all([BACKPACK]).findLast((cell) => cell.id === id)!;
+  const { position, realId } = inventoryOf(player)
+    .all([BACKPACK])
+    .findLast((cell) => cell.id === id)!;
   return { itemContainerType: BACKPACK, position, realId };
 }
 
@@ -34,7 +36,9 @@ test('recycling takes all of the cells or none, from who may, and is always answ
     hero.ask(CS300_RecycleEquipSchema, { itemContainerType: BACKPACK, posId }).last(SC300_RecycleEquipSchema);
   command(player, '@teleport 1002');
   expect(recycle(blue)?.size).toBe(0);
-  expect(hero.ask(CS299_RecycleAutoCommandSchema, { isAuto: true }).last(SC299_RecycleAutoCommandSchema)?.isAuto).toBe(false);
+  expect(
+    hero.ask(CS299_RecycleAutoCommandSchema, { isAuto: true }).last(SC299_RecycleAutoCommandSchema)?.isAuto,
+  ).toBe(false);
 
   command(player, '@privilege 1');
   command(player, '@vip 2');
@@ -62,7 +66,8 @@ test('fragments become a pill only when there are enough', () => {
 
 test('the last roll of a die counts, and is told at the next login', () => {
   const hero = realm.play({ items: { I0500021: 2 } });
-  const roll = () => hero.ask(CS303_ItemsUseSchema, stack(hero.player, 'I0500021')).last(SC2627_DicePropertyInfoSchema)!;
+  const roll = () =>
+    hero.ask(CS303_ItemsUseSchema, stack(hero.player, 'I0500021')).last(SC2627_DicePropertyInfoSchema)!;
   roll();
   const { num, pro } = roll();
   expect(pro.map(({ value }) => value)).toEqual([4 * num, 6 * num]);
@@ -75,7 +80,11 @@ test('the last piece of a suit brings the suit with it', () => {
   const health = () => attributesOf(hero.player)[PropertyType.HP]!;
   const gains = slots.map((position) => {
     const before = health();
-    hero.ask(CS304_EquipPutOnSchema, { heroIndex: HeroEquip1, position, realId: stack(hero.player, `E9${position}`).realId });
+    hero.ask(CS304_EquipPutOnSchema, {
+      heroIndex: HeroEquip1,
+      position,
+      realId: stack(hero.player, `E9${position}`).realId,
+    });
     return health() - before;
   });
   expect(gains).toEqual([360, 360, 360, 1080]);

@@ -11,7 +11,10 @@ const TIP_TOO_FEW = 5110;
 export const uses: Feature['uses'] = {
   /** Makes what level fragments are good for at the player's level. Using has taken one of them already. */
   M_MixFragments(player, _parameter, used, { itemId }) {
-    const tables = { mixturefunc: rowsOf(propsTables.mixturefunc), mixtureitem: rowsOf(propsTables.mixtureitem) };
+    const tables = {
+      mixturefunc: rowsOf(propsTables.mixturefunc),
+      mixtureitem: rowsOf(propsTables.mixtureitem),
+    };
     const recipe = fragmentRecipe(player.common.lv, tables);
     if (!recipe) return TIP_TOO_FEW;
     const rest = readCost(recipe.consumeitem, recipe.consumeiteminfo).map((goods) =>

@@ -51,11 +51,14 @@ export const BagUI = view(
     // The warehouse opens in here.
     box({ name: 'box_ui' }),
     box({ name: 'box_bg', ...chest }, [
-      tab({ name: 'tab_menu', x: chest.width - 6, y: 62, vertical: true, space: gap.tight, selectedIndex: 0 }, [
-        tabButton('item0', 0, 'Bag/tabFont01.png'),
-        tabButton('item1', 1, 'Bag/tabFont02.png'),
-        tabButton('item2', 2, 'Bag/tabFont04.png'),
-      ]),
+      tab(
+        { name: 'tab_menu', x: chest.width - 6, y: 62, vertical: true, space: gap.tight, selectedIndex: 0 },
+        [
+          tabButton('item0', 0, 'Bag/tabFont01.png'),
+          tabButton('item1', 1, 'Bag/tabFont02.png'),
+          tabButton('item2', 2, 'Bag/tabFont04.png'),
+        ],
+      ),
       dialogFrame('Bag/beibao.png'),
       chestGround,
       list({ name: 'list_0', ...cellGrid }),

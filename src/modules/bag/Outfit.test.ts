@@ -23,7 +23,10 @@ const tables = {
 
 /** By slot, from 1 on; "-" for an empty one. */
 const wearing = (pieces: string) =>
-  new Outfit(Object.fromEntries(pieces.split(' ').flatMap((id, i) => (id === '-' ? [] : [[i + 1, { id }]]))), tables);
+  new Outfit(
+    Object.fromEntries(pieces.split(' ').flatMap((id, i) => (id === '-' ? [] : [[i + 1, { id }]]))),
+    tables,
+  );
 
 test.each([
   ['ring - band', 5, true],

@@ -14,8 +14,9 @@ export const WarehouseUI = view(
     label({ name: 'lb_num', text: '30/300', ...text.value, ...statusLine, x: 118 }),
     label({ name: 'lb_text', text: 'VIP6可免费开启后 30 格', ...text.hint, ...statusLine, right: 40 }),
     label({ text: '点击物品，即可存入或取出', ...text.hint, x: 40, y: footButton.y + 12 }),
-    box({ name: 'box_arrange', x: 344, width: footButton.width, y: footButton.y, height: footButton.height }, [
-      sideButton({ name: 'btn_arrange', label: '整 理', ...footButton, y: 0 }),
-    ]),
+    box(
+      { name: 'box_arrange', x: 344, width: footButton.width, y: footButton.y, height: footButton.height },
+      [sideButton({ name: 'btn_arrange', label: '整 理', ...footButton, y: 0 })],
+    ),
   ]),
 );

@@ -32,7 +32,8 @@ export class UseDiceModule extends UIBase<InstanceType<typeof UseDiceUI>, string
 
   /** What the item's link says behind its number. */
   private get die() {
-    const [, percent, attribute = '', effect = '', description = ''] = Global.model.props.getItemVoById(this._id)?.openLink ?? [];
+    const [, percent, attribute = '', effect = '', description = ''] =
+      Global.model.props.getItemVoById(this._id)?.openLink ?? [];
     return { isPercent: percent === '1', attribute, effect, description };
   }
 

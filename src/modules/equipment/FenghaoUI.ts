@@ -11,13 +11,20 @@ const COLUMN = 260;
 const centred = { width: COLUMN, align: 'center' } as const;
 
 /** A title: its level, its picture, and its attributes below. */
-const column = <const N extends string, const L extends string, const T extends string, const A extends string>(
+const column = <
+  const N extends string,
+  const L extends string,
+  const T extends string,
+  const A extends string,
+>(
   [name, level, title, attributes]: readonly [N, L, T, A],
   x: number,
 ) =>
   box({ name, x, y: 216, width: COLUMN, height: 220 }, [
     label({ name: level, ...text.heading, ...centred }),
-    box({ name: title, y: 30, width: COLUMN, height: 64 }, [image({ name: 'title_img', centerX: 0, centerY: 0 })]),
+    box({ name: title, y: 30, width: COLUMN, height: 64 }, [
+      image({ name: 'title_img', centerX: 0, centerY: 0 }),
+    ]),
     box({ name: attributes, x: gap.wide, y: 100 }),
   ]);
 
@@ -39,10 +46,29 @@ export const FenghaoUI = view(
     column(['box_nowatt1', 'lb_lastlv', 'box_title2', 'box_att2'], (WIDTH - COLUMN) / 2),
 
     image({ skin: 'Common/row.png', y: 472, width: WIDTH, height: 108 }),
-    label({ name: 'lb_last', text: '已达最高封号', ...text.heading, y: 514, width: WIDTH, align: 'center', visible: false }),
+    label({
+      name: 'lb_last',
+      text: '已达最高封号',
+      ...text.heading,
+      y: 514,
+      width: WIDTH,
+      align: 'center',
+      visible: false,
+    }),
     box({ name: 'box_limit', x: gap.wide, y: 516 }, [label({ name: 'lb_condition1', ...text.body })]),
-    list({ name: 'list_item', cell: PropRender, sideways: true, x: 264, y: 495, width: 202, height: 62, spaceX: gap.item }),
-    box({ name: 'box_act', x: WIDTH - 172, y: 500, width: 156, height: 52 }, [mainButton({ name: 'btn_act', label: '晋 升' })]),
+    list({
+      name: 'list_item',
+      cell: PropRender,
+      sideways: true,
+      x: 264,
+      y: 495,
+      width: 202,
+      height: 62,
+      spaceX: gap.item,
+    }),
+    box({ name: 'box_act', x: WIDTH - 172, y: 500, width: 156, height: 52 }, [
+      mainButton({ name: 'btn_act', label: '晋 升' }),
+    ]),
 
     image({ skin: 'Common/panel.png', x: 665, width: 386, height: pageSize.height }),
     list({

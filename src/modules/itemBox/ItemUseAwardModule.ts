@@ -13,7 +13,11 @@ export class ItemUseAwardModule extends AwardBaseMediator<SC332_UseRandomItemRes
   }
 
   protected override updateDesc({ itemId, count }: SC332_UseRandomItemResult) {
-    this._view.htm_award.html = Lang.get(TEXT_OPENED, count, Global.model.props.getPropVoByID(itemId)!.colorName);
+    this._view.htm_award.html = Lang.get(
+      TEXT_OPENED,
+      count,
+      Global.model.props.getPropVoByID(itemId)!.colorName,
+    );
   }
 
   protected override getAward({ showRewardList }: SC332_UseRandomItemResult) {

@@ -20,12 +20,26 @@ export const ReceiveGiftUI = dialog(
     label({ text: '任选一份，领取后不可更改', ...text.overlay, x: 190, y: top + 56 }),
     image({ skin: 'Common/panel.png', ...inner, y: 160, height: 220 }),
     box({ name: 'box_list', x: 49, y: 172, width: 370, height: 72, scale: SCALE }, [
-      list({ name: 'list_award', cell: PropSelectRender, sideways: true, height: 72, spaceX: 2, elastic: 60 }),
+      list({
+        name: 'list_award',
+        cell: PropSelectRender,
+        sideways: true,
+        height: 72,
+        spaceX: 2,
+        elastic: 60,
+      }),
     ]),
     label({ name: 'lb_hint', text: '点击上方物品进行选择', ...text.hint, ...inner, y: 306, align: 'center' }),
     box({ name: 'box_dec', ...inner, y: 274, height: 100 }, [
       label({ name: 'lb_name', ...text.heading, width: inner.width, align: 'center' }),
-      richText({ name: 'htm_dec', ...text.body, x: gap.wide, y: 34, width: inner.width - 2 * gap.wide, align: 'center' }),
+      richText({
+        name: 'htm_dec',
+        ...text.body,
+        x: gap.wide,
+        y: 34,
+        width: inner.width - 2 * gap.wide,
+        align: 'center',
+      }),
     ]),
     mainButton({ name: 'btn_receive', label: '领 取', centerX: 0, bottom }),
   ]),

@@ -13,7 +13,10 @@ export const windowSamples: WindowSamples = {
       showRewardList: ['I0200002', '_I0200001', 'I0200007'].map((key, i) => ({ key, value: 4 + i })),
     }),
   },
-  ItemGetAward: { type: ItemGetAwardModule, params: () => Object.keys(Global.model.props.equipVos).slice(0, 12) },
+  ItemGetAward: {
+    type: ItemGetAwardModule,
+    params: () => Object.keys(Global.model.props.equipVos).slice(0, 12),
+  },
   [UIEnum.TREASURE_BOX_SELECT_ITEM]: {
     commands: [`@item ${BOX} 2`],
     params: () => {

@@ -37,7 +37,12 @@ const queued = (model: AutoUsePropModel) => model.curAutoUseList.map(({ item }) 
 
 test('the strongest piece for a slot comes first, and takes the others with it', () => {
   const model = new AutoUsePropModel();
-  for (const [slot, id] of [[2, 'Eboots'], [1, 'Ehat'], [1, 'Ecrown']] as const) model.appendVo(PromptKind.BETTER, -1, slot, held(id));
+  for (const [slot, id] of [
+    [2, 'Eboots'],
+    [1, 'Ehat'],
+    [1, 'Ecrown'],
+  ] as const)
+    model.appendVo(PromptKind.BETTER, -1, slot, held(id));
   model.sort();
   const first = model.curVo!;
   expect(queued(model)).toEqual(['Ecrown', 'Ehat', 'Eboots']);
@@ -68,5 +73,7 @@ test.each([
   ['the first member', 'Ehat', '', '', []],
 ])('putting on %s', (_name, curEquipID, oldEquipID, other, suits) => {
   props.allEquips[3] = { 1: held(curEquipID), 2: other ? held(other) : undefined };
-  expect(Object.assign(new AutoUsePropModel(), { curEquipID, oldEquipID, curEquipPos: 1 }).addSuitIDS).toEqual(suits);
+  expect(
+    Object.assign(new AutoUsePropModel(), { curEquipID, oldEquipID, curEquipPos: 1 }).addSuitIDS,
+  ).toEqual(suits);
 });

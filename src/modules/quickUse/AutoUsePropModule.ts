@@ -43,7 +43,10 @@ export class AutoUsePropModule extends UIBase<InstanceType<typeof AutoUsePropUI>
     ui.prop.hasName = false;
     ui.btn_use.on('click', this, this.useHandler);
     new CloseHandle(this, ui.but_close, () => this.onTryHide());
-    this._countDown = new CountDownTimer(ui, (seconds) => (ui.lb_time.text = Lang.get(TEXT_SECONDS_LEFT, seconds || 1)));
+    this._countDown = new CountDownTimer(
+      ui,
+      (seconds) => (ui.lb_time.text = Lang.get(TEXT_SECONDS_LEFT, seconds || 1)),
+    );
     this._countDown.waitsForPage = true;
   }
 
@@ -156,7 +159,8 @@ function titleOf({ type, propVo }: AutoUseVo): string {
 function captionOf({ type, item, posType, pos, propVo }: AutoUseVo): string {
   const { props } = Global.model;
   if (type === PromptKind.FASHION) return 'ButtonTitle/btnFont_jihuo.png';
-  if (type !== PromptKind.BETTER) return item.id === props.LV_SUIPIAN ? 'Common/Btnlabel03.png' : 'Common/Btnlabel04.png';
+  if (type !== PromptKind.BETTER)
+    return item.id === props.LV_SUIPIAN ? 'Common/Btnlabel03.png' : 'Common/Btnlabel04.png';
   const isTaken = props.getIsWear(posType - 1, pos, props.getEquipContainerType(propVo));
   return isTaken ? 'Common/Btnlabel02.png' : 'ButtonTitle/btnFont_chuandai01.png';
 }

@@ -20,7 +20,9 @@ export const AutoUsePropUI = view(
     button({ name: 'btn_use', skin: 'Common/btn_red.png', centerX: 0, y: 186, width: 140, height: 46 }, [
       image({ name: 'useBtn', skin: 'Common/Btnlabel04.png', centerX: 0, centerY: 0 }),
     ]),
-    box({ name: 'lb_times', y: 234 }, [label({ name: 'lb_time', ...text.hint, color: color.urgent, ...line })]),
+    box({ name: 'lb_times', y: 234 }, [
+      label({ name: 'lb_time', ...text.hint, color: color.urgent, ...line }),
+    ]),
     button({ name: 'but_close', skin: 'Common/btn_close.png', right: -16, y: -16, width: 44, height: 44 }),
   ]),
 );

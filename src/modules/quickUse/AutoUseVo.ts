@@ -10,7 +10,13 @@ export const USES_ITSELF = 1;
 export const CELEBRATED = 3;
 
 /** `posType` is -1 for a piece that is to be worn; `soruce` is the container that the record came from. */
-export type PromptParams = readonly [type: number, posType: number, pos: number, item: ItemInfo, soruce?: number];
+export type PromptParams = readonly [
+  type: number,
+  posType: number,
+  pos: number,
+  item: ItemInfo,
+  soruce?: number,
+];
 
 /** A prompt that waits, or shows. */
 export class AutoUseVo {

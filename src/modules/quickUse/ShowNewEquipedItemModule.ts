@@ -50,7 +50,10 @@ export class ShowNewEquipedItemModule extends UIBase<InstanceType<typeof ShowNew
       for (const [column, slot] of slots.entries()) {
         const view = group.addChild(new WornSlot(slot));
         view.name = `box_lattice${this._slots.push(view)}`;
-        view.pos((group.width - view.width) / 2 + (column - (slots.length - 1) / 2) * STEP, FIRST_ROW + row * STEP);
+        view.pos(
+          (group.width - view.width) / 2 + (column - (slots.length - 1) / 2) * STEP,
+          FIRST_ROW + row * STEP,
+        );
       }
     }
   }

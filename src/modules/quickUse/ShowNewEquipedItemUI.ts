@@ -6,7 +6,14 @@ const size = { width: 400, height: 222 } as const;
 /** The slots of a group, under the rebirth level that they belong to. */
 const group = <const B extends string, const F extends string>(name: B, level: F, caption: string) =>
   box({ name, ...size, mouseThrough: true }, [
-    fontClip({ name: level, skin: 'Common/num_gold.png', sheet: '0123456789+-', value: 0, x: 146, centerY: -77 }),
+    fontClip({
+      name: level,
+      skin: 'Common/num_gold.png',
+      sheet: '0123456789+-',
+      value: 0,
+      x: 146,
+      centerY: -77,
+    }),
     label({ text: caption, ...text.heading, x: 170, y: 22 }),
   ]);
 

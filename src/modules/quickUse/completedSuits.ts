@@ -13,7 +13,8 @@ export function completedSuits(piece: EquipVo, slot: number, old?: EquipVo): num
   const before = new Map<number, EquipVo>();
   const others: number[] = [];
   for (const place of new Set(members.flatMap(({ poss }) => poss))) {
-    const worn = place === slot ? old : props.getEquipVoById(props.getEquipByTypePos(container, place)?.id ?? '');
+    const worn =
+      place === slot ? old : props.getEquipVoById(props.getEquipByTypePos(container, place)?.id ?? '');
     if (!worn || !props.suitsOf(worn).length) continue;
     before.set(place, worn);
     if (place !== slot) others.push(...props.suitsOf(worn));

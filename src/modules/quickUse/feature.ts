@@ -9,7 +9,8 @@ export const models = { autoUse: AutoUsePropModel };
 
 export const windows = {
   [UIEnum.AUTO_USE_PROP]: async () => (await import('./AutoUsePropModule')).AutoUsePropModule,
-  [UIEnum.ShowNewEquipedItem]: async () => (await import('./ShowNewEquipedItemModule')).ShowNewEquipedItemModule,
+  [UIEnum.ShowNewEquipedItem]: async () =>
+    (await import('./ShowNewEquipedItemModule')).ShowNewEquipedItemModule,
 };
 
 export function start() {

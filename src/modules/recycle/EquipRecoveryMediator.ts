@@ -1,4 +1,9 @@
-import { ItemContainerTypeEnum, type ItemInfo, type SC300_RecycleEquip, type SC308_ItemChange } from '#proto/item';
+import {
+  ItemContainerTypeEnum,
+  type ItemInfo,
+  type SC300_RecycleEquip,
+  type SC308_ItemChange,
+} from '#proto/item';
 import { ColorUtils } from '../../core/ColorUtils';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
@@ -31,7 +36,12 @@ const FEW = 5;
 
 const { GREEN_TEXT, BLUE_TEXT, VIOLET_TEXT } = ColorUtils;
 const upTo = (limit: string, color: string) => `${StringUtils.color(limit, color)}及以下`;
-const arrLvQuality = ['所有装备', upTo('绿色', GREEN_TEXT), upTo('蓝色', BLUE_TEXT), upTo('紫色', VIOLET_TEXT)];
+const arrLvQuality = [
+  '所有装备',
+  upTo('绿色', GREEN_TEXT),
+  upTo('蓝色', BLUE_TEXT),
+  upTo('紫色', VIOLET_TEXT),
+];
 const arrLv = ['任意转生级别', ...Array.from({ length: 10 }, (_, level) => upTo(`${level}转`, GREEN_TEXT))];
 
 /** The pieces of a container with their ticks, the filters that set these, and what recycling would bring. */
@@ -59,7 +69,12 @@ export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecov
     new HelpNotesHandle(ui.img_help, TIP_RULES);
   }
 
-  private bindMenu(box: Node, head: RichText, rows: readonly string[], setting: 'indexQuality' | 'indexLevel') {
+  private bindMenu(
+    box: Node,
+    head: RichText,
+    rows: readonly string[],
+    setting: 'indexQuality' | 'indexLevel',
+  ) {
     const first = UIEnum[setting];
     const menu = new UIComboBox(box, EquipRecoveryItemRender, (index) => {
       UIEnum[setting] = index;
@@ -115,7 +130,9 @@ export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecov
     const { props, equipRecycle } = Global.model;
     const { money, stones } = equipRecycle.estimate;
     const ui = this._view;
-    const gains = [[props.coin_id, money] as const, [STONE, stones] as const].filter(([, count]) => count > 0);
+    const gains = [[props.coin_id, money] as const, [STONE, stones] as const].filter(
+      ([, count]) => count > 0,
+    );
     const bringsBoth = money > 0 && stones > 0;
     ui.list_reward.showItems(gains.join(';'));
     ui.lb_count.text = `已选${equipRecycle.selected.length}件`;
@@ -133,7 +150,8 @@ export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecov
 
   /** A potion that is drunk meanwhile leaves the ticks alone. */
   private bagChangeUpdate({ add, change, remove }: SC308_ItemChange) {
-    if ([...add, ...change, ...remove].some(({ id }) => Global.model.props.getEquipVoById(id))) this.updateView();
+    if ([...add, ...change, ...remove].some(({ id }) => Global.model.props.getEquipVoById(id)))
+      this.updateView();
   }
 
   private showResult({ size, keyValue }: SC300_RecycleEquip) {
@@ -169,6 +187,12 @@ export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecov
 
   private tellSettings(isAuto: boolean) {
     const { isForceHigh, isBind, indexQuality, indexLevel } = UIEnum;
-    UIHelper.recycleCmd(isAuto, isForceHigh, isBind, UIHelper.getLvQuality(indexQuality), UIHelper.getLvRelife(indexLevel));
+    UIHelper.recycleCmd(
+      isAuto,
+      isForceHigh,
+      isBind,
+      UIHelper.getLvQuality(indexQuality),
+      UIHelper.getLvRelife(indexLevel),
+    );
   }
 }

@@ -15,7 +15,9 @@ type Source = number | string | undefined;
 
 /** Opens beside the recycler, and anywhere for who has the privilege. */
 export class EquipRecoveryModule extends UIModule<Source> {
-  protected override readonly pages = [async () => (await import('./EquipRecoveryMediator')).EquipRecoveryMediator];
+  protected override readonly pages = [
+    async () => (await import('./EquipRecoveryMediator')).EquipRecoveryMediator,
+  ];
 
   override get mdrName() {
     return 'EquipRecoveryModule';
@@ -23,7 +25,8 @@ export class EquipRecoveryModule extends UIModule<Source> {
 
   override show(source?: Source) {
     const { rewardCard, scene, task } = Global.model;
-    if (rewardCard.isPrevilegeValid(REMOTE_RECYCLING) || task.isNear(scene.npcVos[RECYCLER])) super.show(source);
+    if (rewardCard.isPrevilegeValid(REMOTE_RECYCLING) || task.isNear(scene.npcVos[RECYCLER]))
+      super.show(source);
     else timer.once(TIP_DELAY, this, offerWays);
   }
 

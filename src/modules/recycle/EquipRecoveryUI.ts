@@ -12,18 +12,36 @@ const shelf = { ...area, y: 52, height: 420 } as const;
 const foot = { ...area, y: 480, height: 100 } as const;
 
 /** The box of a `UIComboBox`, with so many rows. */
-const dropDown = <const B extends string, const H extends string>([name, html]: readonly [B, H], x: number, rows: number) =>
+const dropDown = <const B extends string, const H extends string>(
+  [name, html]: readonly [B, H],
+  x: number,
+  rows: number,
+) =>
   box({ name, x, ...menuRow }, [
     box({ name: 'head', ...menuRow }, [
       image({ skin: 'Common/input.png', ...menuRow }),
       richText({ name: html, ...text.body, y: 11, width: menuRow.width - 27, align: 'center' }),
       image({ skin: 'EquipRecovery/unfold.png', right: 10, centerY: 0 }),
     ]),
-    list({ name: 'list', cell: EquipRecoveryItemRender, y: menuRow.height, width: menuRow.width, height: rows * menuRow.height }),
+    list({
+      name: 'list',
+      cell: EquipRecoveryItemRender,
+      y: menuRow.height,
+      width: menuRow.width,
+      height: rows * menuRow.height,
+    }),
   ]);
 
 const option = <const N extends string>(name: N, caption: string, x: number, y: number) =>
-  checkBox({ name, skin: 'Common/checkbox.png', label: caption, labelSize: fontSize.body, labelColors: color.text, x, y });
+  checkBox({
+    name,
+    skin: 'Common/checkbox.png',
+    label: caption,
+    labelSize: fontSize.body,
+    labelColors: color.text,
+    x,
+    y,
+  });
 
 export const EquipRecoveryUI = view(
   'ui.modules.EquipRecovery.EquipRecoveryUI',

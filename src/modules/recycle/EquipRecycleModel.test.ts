@@ -31,7 +31,10 @@ beforeEach(() => {
   props.isBetter = ({ id }) => id === 'Ebetter';
   model = new EquipRecycleModel();
   giveModels({ props, equipRecycle: model, equipRecycleProxy: { sendRecycle: sendRecycle.mockReset() } });
-  props.fill(BACKPACK, [...Object.keys(templates), '_Eplain'].map((id, position) => piece(id, position)));
+  props.fill(
+    BACKPACK,
+    [...Object.keys(templates), '_Eplain'].map((id, position) => piece(id, position)),
+  );
 });
 
 test.each([
@@ -39,10 +42,13 @@ test.each([
   [ANY, ANY, false, false, [2, 1, 0]],
   [2, ANY, false, false, [2, 0]],
   [ANY, 0, false, true, [1, 0, 6]],
-])('up to quality %i and rebirth %i, better %s, unbound %s: cells %j', (quality, rebirth, better, unbound, cells) => {
-  expect(props.showinfo(quality, rebirth, better, unbound)).toBe(cells.length);
-  expect(model.getArrPos()).toEqual(cells);
-});
+])(
+  'up to quality %i and rebirth %i, better %s, unbound %s: cells %j',
+  (quality, rebirth, better, unbound, cells) => {
+    expect(props.showinfo(quality, rebirth, better, unbound)).toBe(cells.length);
+    expect(model.getArrPos()).toEqual(cells);
+  },
+);
 
 test('an old selection follows its pieces, and spares those that lie in their cells now', () => {
   props.showinfo(ANY, 0, false, false);

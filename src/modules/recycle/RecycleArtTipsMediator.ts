@@ -37,6 +37,8 @@ export class RecycleArtTipsMediator extends UIBase<InstanceType<typeof RecycleTi
     Tween.stopAll(ui);
     ui.alpha = 1;
     ui.list_reward.showItems(shown.map(({ key, value }) => `${key},${value}`).join(';'));
-    ui.lal_count.start(SECONDS_SHOWN, () => Tween.to(ui, { alpha: 0 }, FADE, { onComplete: () => this.hide() }));
+    ui.lal_count.start(SECONDS_SHOWN, () =>
+      Tween.to(ui, { alpha: 0 }, FADE, { onComplete: () => this.hide() }),
+    );
   }
 }

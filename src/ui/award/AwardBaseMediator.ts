@@ -54,7 +54,10 @@ export abstract class AwardBaseMediator<P> extends UIBase<InstanceType<typeof It
     const columns = Math.max(1, Math.min(records.length, COLUMNS));
     const rows = records.length > COLUMNS ? TOPS.length : 1;
     list.repeatX = columns;
-    list.size(columns * (CELL.width + list.spaceX) - list.spaceX, rows * (CELL.height + list.spaceY) - list.spaceY);
+    list.size(
+      columns * (CELL.width + list.spaceX) - list.spaceX,
+      rows * (CELL.height + list.spaceY) - list.spaceY,
+    );
     list.x = Math.floor((box.width - list.width) / 2);
     list.array = records;
     list.scrollTo(0);

@@ -8,7 +8,15 @@ export const EquipmentZSTabItemUI = view(
   'ui.modules.bag.render.EquipmentZSTabItemUI',
   box(size, [
     button({ name: 'btn', skin: 'ButtonTitle/btn_biaoqian01.png', ...size, mouseEnabled: false }, [
-      label({ name: 'lbl_name', text: '0 转', ...text.overlay, color: color.bright, ...size, align: 'center', valign: 'middle' }),
+      label({
+        name: 'lbl_name',
+        text: '0 转',
+        ...text.overlay,
+        color: color.bright,
+        ...size,
+        align: 'center',
+        valign: 'middle',
+      }),
     ]),
     image({ name: 'img_max', skin: 'Common/max.png', right: -8, y: -8, visible: false }),
   ]),

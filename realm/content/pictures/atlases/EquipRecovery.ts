@@ -10,11 +10,16 @@ export const titles = { EquipRecovery: ['装备回收'] };
 
 /** It hangs over other things, and lets nothing of them through. */
 const menuRow = (isLit: boolean) =>
-  sized(120, 44, (g, w, h) => {
-    g.fillStyle = colour.ink;
-    g.fillRect(0, 0, w, h);
-    row(g, w, h, isLit ? { strong: true, tint: colour.gold } : {});
-  }, [12, 12, 12, 12]);
+  sized(
+    120,
+    44,
+    (g, w, h) => {
+      g.fillStyle = colour.ink;
+      g.fillRect(0, 0, w, h);
+      row(g, w, h, isLit ? { strong: true, tint: colour.gold } : {});
+    },
+    [12, 12, 12, 12],
+  );
 
 export const pictures: Pictures = {
   'furnace.png': banner(264, 580, {

@@ -22,9 +22,15 @@ const award = sized(842, 413, (g, w, h) => {
 export const pictures: Pictures = {
   'bigImage/ItemBox/award.png': award,
   'bigImage/ItemBox/chooseTitle.png': caption('自选宝箱', 28),
-  'bigImage/ItemBox/choose.png': banner(500, 96, { colours: { dark: '#140806', main: '#3a120c', light: '#7a3a1c' }, motif: 'brocade' }),
+  'bigImage/ItemBox/choose.png': banner(500, 96, {
+    colours: { dark: '#140806', main: '#3a120c', light: '#7a3a1c' },
+    motif: 'brocade',
+  }),
   'bigImage/ItemBox/chest.png': crest(120, {
- emblem: { shape: 'open-treasure-chest', of: ['gold', 'cinnabar', 'gold'] }, colours: 'vermilion', setting: 'sun' }),
+    emblem: { shape: 'open-treasure-chest', of: ['gold', 'cinnabar', 'gold'] },
+    colours: 'vermilion',
+    setting: 'sun',
+  }),
 };
 
 export const itemIcons: ItemIcons = {

@@ -32,7 +32,14 @@ export default [
   rows(
     propsTables.itemVos,
     boxes.map((box) =>
-      usableItem({ ...box, mainType: 4, subType: BOX, batch: 1, useMagicProId: 'M_SelectItem', openLink: [String(CHOOSE)] }),
+      usableItem({
+        ...box,
+        mainType: 4,
+        subType: BOX,
+        batch: 1,
+        useMagicProId: 'M_SelectItem',
+        openLink: [String(CHOOSE)],
+      }),
     ),
   ),
   rows(

@@ -41,13 +41,20 @@ export default [
       autoUseTip: OFFERED,
     }),
   ]),
-  ...pills.map(({ id, price }) => shelve('mall', id, price, { limit: id === PILL ? { day: 10 } : { ever: 1 } })),
+  ...pills.map(({ id, price }) =>
+    shelve('mall', id, price, { limit: id === PILL ? { day: 10 } : { ever: 1 } }),
+  ),
   ...sell(FRAGMENT, 3),
 
   rows(propsTables.mixturepage, [{ id: 1, name: '道具', subIDS: ['1'] }]),
   rows(propsTables.mixturefunc, [{ id: '1', name: '经验丹', itemidlist: PILL, lv: ALL_LEVELS }]),
   rows(propsTables.mixtureitem, [
-    { id: PILL, lv: ALL_LEVELS, consumeitem: ['consumItem'], consumeiteminfo: [`${FRAGMENT},${FRAGMENTS_A_PILL}`] },
+    {
+      id: PILL,
+      lv: ALL_LEVELS,
+      consumeitem: ['consumItem'],
+      consumeiteminfo: [`${FRAGMENT},${FRAGMENTS_A_PILL}`],
+    },
   ]),
   texts({ 3907: '{time}秒后自动使用' }),
   tips({ 5110: '材料不足，无法合成' }),

@@ -26,14 +26,17 @@ export class MenuManager {
     if (record.itemContainerType !== BACKPACK) return elsewhere(record);
     const { props } = Global.model;
     const own = props.getItemVoById(record.id)?.useMenus.map(Number) ?? [];
-    const actions = props.isSpareStone(record.id) ? [...own.filter((action) => action !== USE), HAND_IN] : own;
+    const actions = props.isSpareStone(record.id)
+      ? [...own.filter((action) => action !== USE), HAND_IN]
+      : own;
     return [...actions, ...storing()].sort((a, b) => a - b);
   }
 
   equipMenuArr(record: ItemSource): number[] {
     if (isTemplate(record)) return [];
     const { id, itemContainerType: container, position } = record;
-    if (ItemContainControl.isWorn(container)) return isSword(position) || isDragon(position) ? [] : [TAKE_OFF];
+    if (ItemContainControl.isWorn(container))
+      return isSword(position) || isDragon(position) ? [] : [TAKE_OFF];
     if (container !== BACKPACK) return elsewhere(record);
     const [slot = EquipPosEnum.NONE, ...more] = Global.model.props.getEquipVoById(id)?.poss ?? [];
     const main = slot === EquipPosEnum.NONE && !more.length ? USE : WEAR;

@@ -14,12 +14,20 @@ import { UiModel } from '../../../ui/UiModel';
 import { isEquipId } from '../Holdings';
 import { MenuManager } from './MenuManager';
 
-const { ITEM_TIP_SHIYONG: USE, EQUIP_TIP_CHUANDAI: WEAR, EQUIP_TIP_XIEXIA: TAKE_OFF, ITEM_TIP_QUCHU: TAKE_OUT } = GameEnum;
+const {
+  ITEM_TIP_SHIYONG: USE,
+  EQUIP_TIP_CHUANDAI: WEAR,
+  EQUIP_TIP_XIEXIA: TAKE_OFF,
+  ITEM_TIP_QUCHU: TAKE_OUT,
+} = GameEnum;
 
 const FROM_POINTER = 30;
 
 /** The desktop mode's list of what can be done with a record, beside the pointer. A phone has the tooltips' buttons. */
-export class MenuModule extends UIBase<InstanceType<typeof CheckPlayerUI>, readonly [record: ItemSource, pointer: Point]> {
+export class MenuModule extends UIBase<
+  InstanceType<typeof CheckPlayerUI>,
+  readonly [record: ItemSource, pointer: Point]
+> {
   static get ins(): MenuModule {
     return AppModule.getInstance().viewOf(MenuModule);
   }
