@@ -50,6 +50,7 @@ export interface System extends Unlock {
   icon?: string;
   /** What its button opens. Its name is also the key of its red dot. */
   window?: string;
+  /** The top has two lines: 1 for what is played, 2 for gifts, offers and events. `src/modules/main/README.md` tells all places. */
   menu?: { place: keyof typeof places } & Row<typeof TbMainMenu>;
   /** In the window's order. Each needs the window's terms too; its red dot is "Shop_0", "Shop_1" … */
   tabs?: Unlock[];

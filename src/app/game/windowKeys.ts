@@ -3,7 +3,7 @@ import { type KeyInput, stage } from '../../kit/stage/Stage';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 
-const keys: Record<string, string | undefined> = { b: UIEnum.BAG, m: UIEnum.LITTLE_MAP, p: UIEnum.SHOP };
+const keys: Record<string, string | undefined> = { b: UIEnum.BAG };
 
 /** On developers' builds, keys open and close windows that no button of the main screen leads to yet. */
 export function openWindowsByKeys() {

@@ -127,9 +127,14 @@ export class Pointer {
   private send(type: string, target: Node, event: MouseEvent, finger: number) {
     const input = this.input(type, target, event, finger);
     // What is disabled is so with all that it holds.
-    let first: Node | null = target;
-    for (let node: Node | null = target; node; node = node.parent) if (node.disabled) first = node.parent;
-    for (let node = first; node && !input.stopped; node = node.parent) {
+    // The way up is taken first: a button that closes its window is still heard by the stage.
+    const path: Node[] = [];
+    for (let node: Node | null = target; node; node = node.parent) {
+      if (node.disabled) path.length = 0;
+      else path.push(node);
+    }
+    for (const node of path) {
+      if (input.stopped) return;
       if (!node.listeners.has(type)) continue;
       input.currentTarget = node;
       node.event(type, input);

@@ -36,7 +36,7 @@ export const mainPlaces = {
   // Down the left edge
   vipTarget: { left: 0, top: 122, width: column, height: 56 },
   courseTarget: { left: 0, top: 182, width: column, height: 56 },
-  task: { left: 0, top: 244, width: column, height: 190 },
+  task: { left: 0, top: 244, width: column, height: 181 },
   /** In dungeons and on an escort, in place of course and tasks. */
   tracker: { left: 0, top: 184, width: column, height: 340 },
 

@@ -33,7 +33,7 @@ export const pictures: Pictures = {
   'biaoti01.png': caption('功能开启', 50, { glow: '#ff7a2c' }),
   'band.png': sized(520, 46, (g, w, h) => veil(g, w, h, '#2a0f0a', 0.92)),
 
-  '189-01.png': caption('神功初成', 60, { glow: '#ff7a2c' }),
+  '189-01.png': caption('新功能开启', 60, { glow: '#ff7a2c' }),
   '189-07.png': sized(540, 420, setting('#3d6fb0')),
   '189-04.png': sized(320, 64, titlePlate),
 

@@ -21,6 +21,8 @@ export const tile = ([x, y]: readonly [number, number]): [number, number] => [
 
 /** Every part of the main screen, and everything on characters. */
 const ALL_SHOWN = '1;1;1;1;1;1;1;1;1;1';
+/** By `DisplayFlag`: the menu is folded, so that the quit button shows, and the tracker has the tasks' place. */
+const IN_DUNGEON = '1;1;1;0;1;1;0;1;0;0';
 const BOSS = 3;
 const SPEED = 160;
 
@@ -68,7 +70,7 @@ export default [
       heroFight: '1',
       elvesType: '1;1',
       autoAttackPlayer: 0,
-      mainDisplayState: ALL_SHOWN,
+      mainDisplayState: map.config?.copyType ? IN_DUNGEON : ALL_SHOWN,
       avatarDisplayState: ALL_SHOWN,
       autoUseItem: '1;1;1',
       mainDisplayBtnState: '1;1;1;1',

@@ -11,5 +11,5 @@ export default [
     window: UIEnum.BAG,
     menu: { place: 'bottom' },
   }),
-  ...system({ id: GameEnum.ID_FASHION, name: '时装', icon: 'fashion', level: 20 }),
+  ...system({ id: GameEnum.ID_FASHION, name: '时装', icon: 'fashion', level: 20, popup: 'avatar' }),
 ];

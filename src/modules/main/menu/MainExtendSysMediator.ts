@@ -1,3 +1,4 @@
+import { EventEnum } from '../../../core/EventEnum';
 import { Image } from '../../../kit/display/Image';
 import type { Point } from '../../../kit/display/Node';
 import { stage } from '../../../kit/stage/Stage';
@@ -39,6 +40,7 @@ export class MainExtendSysMediator extends UIBase<Image, Params> {
 
   protected override registerN() {
     stage.once('resize', this, this.hide);
+    this.subscribe(EventEnum.SHOW_OR_HIDE_MAIN, this.hide);
   }
 
   protected override opened([ids, , from]: Params) {

@@ -1,3 +1,4 @@
+import { BuffType } from '../../../core/BuffType';
 import { EventEnum } from '../../../core/EventEnum';
 import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
@@ -103,7 +104,7 @@ export class MainPlayerPhoneMediator extends UIBase<InstanceType<typeof MainPlay
 
   private delayShowBuf() {
     const { buffDisplay, tips } = Global.model;
-    if (buffDisplay.getAllPlayerBuff().length) UIManager.show(UIEnum.BUFF);
+    if (buffDisplay.getAllPlayerBuff().length) UIManager.show(UIEnum.BUFF, BuffType.MAIN_TYPE.PLAYER);
     else tips.showCommonTip(Lang.get(TEXT_NO_BUFFS));
   }
 }

@@ -31,6 +31,7 @@ export class PlayerPkStateMediator extends UIBase<InstanceType<typeof PlayerPKSt
 
   protected override registerN() {
     this.subscribe(EventEnum.CHANGE_PK_MODE, this.hide);
+    this.subscribe(EventEnum.SHOW_OR_HIDE_MAIN, this.hide);
   }
 
   protected override opened({ item }: { item: Node }) {

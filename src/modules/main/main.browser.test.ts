@@ -1,0 +1,200 @@
+import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { EventEnum } from '../../core/EventEnum';
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
+import { EquipVo } from '../../core/tables/EquipVo';
+import { giveModels, tableOf } from '../../core/testModels';
+import { Box } from '../../kit/display/Box';
+import type { Node } from '../../kit/display/Node';
+import { testStage } from '../../kit/testing/stage';
+import { AppModule } from '../../ui/AppModule';
+import { PropsView } from '../../ui/cells/PropsView';
+import { addLayers, layers } from '../../ui/layers';
+import { DisplayFlag } from '../../ui/main/MainPart';
+import { mainScreen } from '../../ui/main/mainScreen';
+import { fakeContent } from '../../ui/testing/fakeContent';
+import { UIBase } from '../../ui/UIBase';
+import { UIEnum } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
+import { BackStack } from './BackStack';
+import { CoinFlight } from './flights/CoinFlight';
+import { EquipFlight } from './flights/EquipFlight';
+import { NormalMapWindows } from './NormalMapWindows';
+import { MainTrackMediator } from './tracker/MainTrackMediator';
+
+const { MAP_COPY_TYPE_NORMAL, MAP_COPY_TYPE_WORLD_BOSS, MAP_COPY_TYPE_EXP, MAP_COPY_TYPE_LUCKY } = GameEnum;
+
+class Page extends UIBase<Box, unknown> {
+  constructor() {
+    super(layers.layUiContainer);
+  }
+  protected override initMdr() {
+    this._view = new Box();
+  }
+}
+class FullWindow extends Page {
+  protected override _needHideMain = true;
+  protected override opened() {
+    this._curPage = Math.max(this._jumpPage, 1);
+  }
+}
+class TaskPart extends Page {}
+class EquipmentPage extends Page {
+  override get mdrName() {
+    return 'EquipmentMediator';
+  }
+}
+class SomeTracker extends Page {
+  override show([box]: [Node]) {
+    this.parent = box;
+    super.show();
+  }
+}
+class Actions extends SomeTracker {}
+class Ranking extends SomeTracker {}
+class Waves extends SomeTracker {}
+
+const app = AppModule.getInstance();
+const flags: boolean[] = [];
+const scene = {
+  isHideMainByUI: false,
+  isShowMapTrack: false,
+  currentMap: { copyType: 0 },
+  curMapPublic: { mainDisplayStateArr: flags },
+};
+let bossDied = false;
+
+function arrive(copyType: number) {
+  scene.isHideMainByUI = true;
+  MessageManager.event(EventEnum.SHOW_OR_HIDE_MAIN);
+  Object.assign(scene, { isHideMainByUI: false, isShowMapTrack: copyType > 0, currentMap: { copyType } });
+  MessageManager.event(EventEnum.SHOW_OR_HIDE_MAIN);
+  MessageManager.event(EventEnum.CheckIsHideUILimitContainer);
+}
+
+const isSeen = () => !!app.fetchView(TaskPart)?.getView().displayed;
+
+beforeAll(async () => {
+  (await testStage()).start();
+  await fakeContent();
+  addLayers();
+  vi.spyOn(console, 'warn').mockReturnValue();
+  giveModels({ scene, user: {} });
+  Object.assign(mainScreen, {
+    mainParts: [{ load: async () => TaskPart, flag: DisplayFlag.TASKS }],
+    trackers: [
+      { copyType: MAP_COPY_TYPE_WORLD_BOSS, load: async () => Actions, isOver: () => bossDied },
+      { copyType: MAP_COPY_TYPE_WORLD_BOSS, tab: 1, load: async () => Ranking },
+      { copyType: MAP_COPY_TYPE_EXP, load: async () => Waves },
+    ],
+  });
+  new BackStack();
+  new NormalMapWindows();
+  new EquipFlight();
+  await UIManager.mainParts.load();
+  UIManager.showMainUI();
+});
+afterEach(() => {
+  flags[DisplayFlag.TASKS] = true;
+  arrive(MAP_COPY_TYPE_NORMAL);
+});
+
+test('a part that the first map forbids shows on the first that allows it, but not while that loads', () => {
+  expect(isSeen()).toBe(false);
+  flags[DisplayFlag.TASKS] = scene.isHideMainByUI = true;
+  MessageManager.event(EventEnum.SHOW_OR_HIDE_MAIN);
+  expect(isSeen()).toBe(false);
+  arrive(MAP_COPY_TYPE_NORMAL);
+  expect(isSeen()).toBe(true);
+  UIManager.swapMainUI();
+  expect(isSeen()).toBe(false);
+  UIManager.swapMainUI();
+  expect(isSeen()).toBe(true);
+});
+
+test('back leads one step, to the page that was left; the screen returns with the last full window', () => {
+  const [a, b, c, popup] = ['A', 'B', 'C', 'A_popup'].map((name) => Object.assign(new FullWindow(), { name }));
+  const open = () => [a, b, c].filter((one) => one.isShow).map((one) => `${one.name}${one.curPage}`);
+  a.show();
+  b.jump(3);
+  c.show();
+  popup.show();
+  popup.hide();
+  expect([open(), isSeen()]).toEqual([['C1'], false]);
+  MessageManager.event(EventEnum.BACK, c);
+  expect([open(), isSeen()]).toEqual([['B3'], false]);
+  MessageManager.event(EventEnum.BACK, b);
+  expect([open(), isSeen()]).toEqual([[], true]);
+});
+
+test('a gift that arrives in a dungeon opens on the next normal map, once and with its last data', () => {
+  const show = vi.spyOn(UIManager, 'show').mockReturnValue();
+  arrive(MAP_COPY_TYPE_EXP);
+  for (const data of [1, 2]) MessageManager.event(EventEnum.TRY_AUTOSHOWPANEL, UIEnum.TargetGiftBag, data);
+  arrive(MAP_COPY_TYPE_LUCKY);
+  expect([show.mock.calls, layers.layUiLimitContainer.visible]).toEqual([[], false]);
+  arrive(MAP_COPY_TYPE_NORMAL);
+  arrive(MAP_COPY_TYPE_NORMAL);
+  expect([show.mock.calls, layers.layUiLimitContainer.visible]).toEqual([[[UIEnum.TargetGiftBag, 2]], true]);
+  show.mockRestore();
+});
+
+test('the host holds the tracker of the map, and stays on the ranking once the boss is dead', async () => {
+  const { tab } = app.showView(MainTrackMediator)!.getView();
+  const held = () => [Actions, Ranking, Waves].filter((type) => app.isShow(type));
+  arrive(MAP_COPY_TYPE_EXP);
+  await expect.poll(held).toEqual([Waves]);
+  expect(tab.visible).toBe(false);
+  arrive(MAP_COPY_TYPE_WORLD_BOSS);
+  await expect.poll(held).toEqual([Actions]);
+  expect(tab.visible).toBe(true);
+  bossDied = true;
+  MessageManager.event(EventEnum.QMTL_ZHANWEI_INFO);
+  await expect.poll(held).toEqual([Ranking]);
+  tab.selectedIndex = 0;
+  await expect.poll(() => tab.selectedIndex).toBe(1);
+  expect(held()).toEqual([Ranking]);
+  arrive(MAP_COPY_TYPE_LUCKY);
+  expect(held()).toEqual([]);
+});
+
+test('gains during a flight of coins end with it; a loss shows at once', async () => {
+  const ended = vi.fn();
+  const coins = new CoinFlight('coin.png', ended);
+  coins.play(-5);
+  expect(ended).toHaveBeenCalledTimes(1);
+  coins.play(5);
+  coins.play(5);
+  expect(ended).toHaveBeenCalledTimes(1);
+  await expect.poll(() => ended).toHaveBeenCalledTimes(2);
+});
+
+test.each(['lands', 'is cut short'])('when a piece %s, its suit is told and the next piece may fly', async (how) => {
+  const show = vi.spyOn(UIManager, 'show').mockReturnValue();
+  const equipVos = tableOf(EquipVo, 'id', [{ id: 'old' }, { id: 'new' }]);
+  const slot = new PropsView();
+  const user = { targetAutoUseMdrName: 'EquipmentMediator', targetAutoUseComplete: true };
+  const autoUse = {
+    curEquipType: -1,
+    curEquipPos: 3,
+    oldEquipID: 'old',
+    curEquipID: 'new',
+    flyProps: [],
+    get addSuitIDS() {
+      return this.curEquipID ? [7] : [];
+    },
+    getTargetPropViewByPos() {
+      if (how !== 'lands') queueMicrotask(() => app.hideView(EquipmentPage));
+      return slot;
+    },
+  };
+  giveModels({ user, autoUse, props: { equipVos, allEquips: {} } });
+  app.showView(EquipmentPage);
+  await expect.poll(() => show).toHaveBeenCalledWith(UIEnum.SUIT_ACTIVATE_TIP, { array: [7] });
+  expect(Global.model.user).toEqual({ targetAutoUseComplete: true });
+  expect([autoUse.flyProps, layers.layTopContainer.getChildByName('flyingPiece')]).toEqual([[], undefined]);
+  if (how === 'lands') expect(slot.template).toBe(equipVos.new);
+  app.hideView(EquipmentPage);
+  show.mockRestore();
+});

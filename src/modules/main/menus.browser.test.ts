@@ -1,0 +1,124 @@
+import { beforeAll, expect, test, vi } from 'vitest';
+import { EventEnum } from '../../core/EventEnum';
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { DateUtils } from '../../core/helpers/DateUtils';
+import { Lang } from '../../core/Lang';
+import { MessageManager } from '../../core/MessageManager';
+import { TbMainMenu } from '../../core/tables/TbMainMenu';
+import { TbSysOpen } from '../../core/tables/TbSysOpen';
+import { giveModels, tableOf } from '../../core/testModels';
+import { testStage } from '../../kit/testing/stage';
+import { AppModule } from '../../ui/AppModule';
+import { addLayers } from '../../ui/layers';
+import { getLeftTimeStr, getOpenServerTimeStr } from '../../ui/main/leftTime';
+import { MainBtnTime } from '../../ui/main/MainBtnTime';
+import { mainScreen } from '../../ui/main/mainScreen';
+import { fakeContent } from '../../ui/testing/fakeContent';
+import { layOutLines } from './menu/layOutLines';
+import { MainMenuMediator } from './menu/MainMenuMediator';
+import { MainMiddleMediator } from './middle/MainMiddleMediator';
+
+const { POS_TYPE_TOP: TOP, POS_TYPE_LEFT: LEFT, POS_TYPE_BOTTOM_CENTER: FOOT, ID_FIRST_CHARGE } = GameEnum;
+const { ONE_DAY_MILLISECONDS: DAY, ONE_HOUR_MILLISECONDS: HOUR, ONE_MINUTE_MILLISECONDS: MINUTE } = DateUtils;
+
+const rows: Partial<TbMainMenu>[] = [
+  { id: 300, groupID: 300, posType: TOP },
+  { id: 301, groupID: 300, posType: TOP },
+  { id: 302, groupID: 300, posType: TOP },
+  { id: 310, posType: TOP, fType: GameEnum.MAIN_BTN_TYPE_TIME, modName: 'Offer' },
+  { id: 401, posType: LEFT, sort: 20 },
+  { id: 402, posType: LEFT, sort: 10 },
+  { id: 403, posType: LEFT, sort: 5, lines: 2 },
+  { id: 404, posType: FOOT },
+  { id: ID_FIRST_CHARGE, posType: LEFT },
+];
+const user: Pick<typeof Global.model.user, 'menuBtnObj'> = { menuBtnObj: {} };
+const huodongVos: Record<string, object> = {};
+const app = AppModule.getInstance();
+const buttonOf = (place: number, id: number) => user.menuBtnObj[place]?.[id];
+let offerEnd = Infinity;
+
+beforeAll(async () => {
+  (await testStage()).start();
+  await fakeContent();
+  addLayers();
+  vi.spyOn(console, 'warn').mockReturnValue();
+  const units: Record<number, string> = { 1070: 'd', 1095: 'h', 3333: 'm', 1073: 's' };
+  vi.spyOn(Lang, 'get').mockImplementation((id) => units[Number(id)]);
+  const tabBase = {
+    tbMainMenuData: tableOf(TbMainMenu, 'id', rows.map((row) => ({ lines: 1, onShow: 1, icon: 'any', ...row }))),
+    tbSysOpenData: tableOf(TbSysOpen, 'id', rows.map(({ id }) => ({ id, mainID: id }))),
+  };
+  const scene = { curMapPublic: { mainDisplayStateArr: Array(10).fill(true) } };
+  giveModels({ tabBase, user, scene, daily: { huodongVos, startDailyCheck() {} } });
+  const { SystemPremModel } = await import('../systemOpen/SystemPremModel');
+  giveModels({ systemPrem: new SystemPremModel() });
+  mainScreen.menuButtons.Offer = { endTime: () => offerEnd };
+  app.showView(MainMenuMediator);
+  app.showView(MainMiddleMediator);
+});
+
+test('six buttons fill a line; with a seventh the last two overflow', () => {
+  const line = (count: number) =>
+    layOutLines(Array.from({ length: count }, (_, id) => ({ id, lines: 2, sort: -id }))).get(2);
+  expect(line(6)).toEqual({ shown: [5, 4, 3, 2, 1, 0], overflow: [] });
+  expect(line(7)).toEqual({ shown: [6, 5, 4, 3, 2], overflow: [1, 0] });
+});
+
+test('a group shows its head, its only member, or nothing', () => {
+  const { systemPrem } = Global.model;
+  const shown = () => buttonOf(TOP, 300)?.baseData.id;
+  expect([shown(), buttonOf(TOP, 300)?.displayed]).toEqual([300, true]);
+  systemPrem.switchSysBtn(301, false);
+  expect(shown()).toBe(302);
+  systemPrem.switchSysBtn(302, false);
+  expect([shown(), systemPrem.mainShowSysIds.includes(300)]).toEqual([undefined, false]);
+  systemPrem.switchSysBtn(301, true);
+  expect([shown(), buttonOf(TOP, 300)?.displayed]).toEqual([301, true]);
+});
+
+test('the grid grows from the edge by line and order, keeps a hidden place and closes a gap', () => {
+  const [a, b, c] = [401, 402, 403].map((id) => buttonOf(LEFT, id)!);
+  expect([a.x < b.x, a.y === b.y, c.x === b.x, c.y > b.y]).toEqual([true, true, true, true]);
+  expect([buttonOf(FOOT, 404)?.displayed, buttonOf(LEFT, ID_FIRST_CHARGE)]).toEqual([true, undefined]);
+  MessageManager.event(EventEnum.CHANGE_SYS_BTN_STATE, 402, false);
+  expect([b.visible, a.x < c.x]).toEqual([false, true]);
+  Global.model.systemPrem.switchSysBtn(402, false);
+  expect([b.parent, a.x]).toEqual([null, c.x]);
+});
+
+test('an offer takes its button away when it ends, also one that is over before it stands', async () => {
+  const { systemPrem } = Global.model;
+  offerEnd = 0;
+  await expect.poll(() => buttonOf(TOP, 310)).toBeUndefined();
+  systemPrem.switchSysBtn(310, true);
+  await expect.poll(() => systemPrem.checkIsShowBtn(310)).toBe(false);
+  expect(buttonOf(TOP, 310)).toBeUndefined();
+});
+
+test('activities count to their start or their end, three to a column, and go when they are over', async () => {
+  const { box_activities: box } = app.fetchView(MainMiddleMediator)!.getView();
+  const now = Global.serverTime;
+  const ids = ['a', 'b', 'c', 'd'];
+  const activities = ids.map((id, sort) => {
+    const openTime = sort ? now + 20.9 * MINUTE : now - MINUTE;
+    return (huodongVos[id] = { id, sort, preIconUrl: 'x', showBtn: true, openTime, closeTime: now + 9.9 * MINUTE });
+  });
+  MessageManager.event(EventEnum.ACTIVITY_PRE_ICON_SHOW, [...ids, 'a'].reverse());
+  const [a, b, , d] = ids.map((id) => box.getChildByName(`MAIN_ACTIVITY${id}`));
+  const minutes = [a, b].map((button) => button instanceof MainBtnTime && button.timeStr.slice(0, 3));
+  expect([box.children.length, minutes, d!.x > 0, d!.y]).toEqual([4, ['09:', '20:'], true, 0]);
+  activities[0].showBtn = false;
+  await expect.poll(() => box.children.length).toBe(3);
+  expect([b!.y, d!.x]).toEqual([0, 0]);
+});
+
+test.each([
+  [2 * DAY + 3 * HOUR + 5 * MINUTE, '2d3h', '2d3h'],
+  [HOUR, '1h0m', '1h0m'],
+  [HOUR - 1, '0h59m', '59m59s'],
+  [45_000, '45s', '0m45s'],
+])('%d ms read "%s" of an offer and "%s" of the first days', (ms, offer, firstDays) => {
+  expect([getLeftTimeStr(ms), getOpenServerTimeStr(ms)]).toEqual([offer, firstDays]);
+});
