@@ -46,7 +46,7 @@ export async function run(): Promise<Figures> {
   await bundleClient(folder);
   const realm = await startRealm({ client: serveFiles({ '/web/': contentFolder, '/': folder }) });
   try {
-    const { player } = await playAs(realm, veteran);
+    const { player } = await playAs(realm, { ...veteran, seat: { draws: true } });
     const menu = (i: number) => ({ posType: GameEnum.POS_TYPE_TOP, lines: 1 + (i % 2) });
     await inventSystems(player, icons.map((icon, i) => ({ system: { id: 9000 + i, icon }, menu: menu(i) })));
     await player.settle();
@@ -58,7 +58,7 @@ export async function run(): Promise<Figures> {
     const devTools = await player.page.context().newCDPSession(player.page);
     const measure = async () => {
       // What code leaves behind until it is optimised doesn't count.
-      await player.use(STAGE, playFrames, 10 * FRAMES);
+      await player.use(STAGE, playFrames, 5 * FRAMES);
       const { calls, time } = await player.use(STAGE, playFrames, FRAMES);
       const all = { includeObjectsCollectedByMajorGC: true, includeObjectsCollectedByMinorGC: true };
       await devTools.send('HeapProfiler.startSampling', { samplingInterval: 64, ...all });

@@ -189,7 +189,7 @@ test.each(['lands', 'is cut short'])('when a piece %s, its suit is told and the 
       return slot;
     },
   };
-  giveModels({ user, autoUse, props: { equipVos, allEquips: {} } });
+  giveModels({ user, autoUse, props: { equipVos, allEquips: {}, color: [] } });
   app.showView(EquipmentPage);
   await expect.poll(() => show).toHaveBeenCalledWith(UIEnum.SUIT_ACTIVATE_TIP, { array: [7] });
   expect(Global.model.user).toEqual({ targetAutoUseComplete: true });
