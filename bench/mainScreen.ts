@@ -48,7 +48,10 @@ export async function run(): Promise<Figures> {
   try {
     const { player } = await playAs(realm, { ...veteran, seat: { draws: true } });
     const menu = (i: number) => ({ posType: GameEnum.POS_TYPE_TOP, lines: 1 + (i % 2) });
-    await inventSystems(player, icons.map((icon, i) => ({ system: { id: 9000 + i, icon }, menu: menu(i) })));
+    await inventSystems(
+      player,
+      icons.map((icon, i) => ({ system: { id: 9000 + i, icon }, menu: menu(i) })),
+    );
     await player.settle();
     await player.ask(({ systems }) => (systems.ready = false));
     await player.use(STAGE, ({ stage }: typeof kit) => {

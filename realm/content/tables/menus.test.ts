@@ -3,7 +3,9 @@ import { GameEnum } from '../../../src/core/GameEnum';
 import { TbMainMenu } from '../../../src/core/tables/TbMainMenu';
 import { table } from '../../server/tables';
 
-const rows = Object.values(table('mainMenu_1', TbMainMenu)).filter(({ id, groupID }) => !groupID || groupID === id);
+const rows = Object.values(table('mainMenu_1', TbMainMenu)).filter(
+  ({ id, groupID }) => !groupID || groupID === id,
+);
 
 test.each([
   ['top', GameEnum.POS_TYPE_TOP, 2, Infinity],

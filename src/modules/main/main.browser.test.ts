@@ -114,7 +114,9 @@ test('a part that the first map forbids shows on the first that allows it, but n
 });
 
 test('back leads one step, to the page that was left; the screen returns with the last full window', () => {
-  const [a, b, c, popup] = ['A', 'B', 'C', 'A_popup'].map((name) => Object.assign(new FullWindow(), { name }));
+  const [a, b, c, popup] = ['A', 'B', 'C', 'A_popup'].map((name) =>
+    Object.assign(new FullWindow(), { name }),
+  );
   const open = () => [a, b, c].filter((one) => one.isShow).map((one) => `${one.name}${one.curPage}`);
   a.show();
   b.jump(3);
@@ -170,31 +172,34 @@ test('gains during a flight of coins end with it; a loss shows at once', async (
   await expect.poll(() => ended).toHaveBeenCalledTimes(2);
 });
 
-test.each(['lands', 'is cut short'])('when a piece %s, its suit is told and the next piece may fly', async (how) => {
-  const show = vi.spyOn(UIManager, 'show').mockReturnValue();
-  const equipVos = tableOf(EquipVo, 'id', [{ id: 'old' }, { id: 'new' }]);
-  const slot = new PropsView();
-  const user = { targetAutoUseMdrName: 'EquipmentMediator', targetAutoUseComplete: true };
-  const autoUse = {
-    curEquipType: -1,
-    curEquipPos: 3,
-    oldEquipID: 'old',
-    curEquipID: 'new',
-    flyProps: [],
-    get addSuitIDS() {
-      return this.curEquipID ? [7] : [];
-    },
-    getTargetPropViewByPos() {
-      if (how !== 'lands') queueMicrotask(() => app.hideView(EquipmentPage));
-      return slot;
-    },
-  };
-  giveModels({ user, autoUse, props: { equipVos, allEquips: {}, color: [] } });
-  app.showView(EquipmentPage);
-  await expect.poll(() => show).toHaveBeenCalledWith(UIEnum.SUIT_ACTIVATE_TIP, { array: [7] });
-  expect(Global.model.user).toEqual({ targetAutoUseComplete: true });
-  expect([autoUse.flyProps, layers.layTopContainer.getChildByName('flyingPiece')]).toEqual([[], undefined]);
-  if (how === 'lands') expect(slot.template).toBe(equipVos.new);
-  app.hideView(EquipmentPage);
-  show.mockRestore();
-});
+test.each(['lands', 'is cut short'])(
+  'when a piece %s, its suit is told and the next piece may fly',
+  async (how) => {
+    const show = vi.spyOn(UIManager, 'show').mockReturnValue();
+    const equipVos = tableOf(EquipVo, 'id', [{ id: 'old' }, { id: 'new' }]);
+    const slot = new PropsView();
+    const user = { targetAutoUseMdrName: 'EquipmentMediator', targetAutoUseComplete: true };
+    const autoUse = {
+      curEquipType: -1,
+      curEquipPos: 3,
+      oldEquipID: 'old',
+      curEquipID: 'new',
+      flyProps: [],
+      get addSuitIDS() {
+        return this.curEquipID ? [7] : [];
+      },
+      getTargetPropViewByPos() {
+        if (how !== 'lands') queueMicrotask(() => app.hideView(EquipmentPage));
+        return slot;
+      },
+    };
+    giveModels({ user, autoUse, props: { equipVos, allEquips: {}, color: [] } });
+    app.showView(EquipmentPage);
+    await expect.poll(() => show).toHaveBeenCalledWith(UIEnum.SUIT_ACTIVATE_TIP, { array: [7] });
+    expect(Global.model.user).toEqual({ targetAutoUseComplete: true });
+    expect([autoUse.flyProps, layers.layTopContainer.getChildByName('flyingPiece')]).toEqual([[], undefined]);
+    if (how === 'lands') expect(slot.template).toBe(equipVos.new);
+    app.hideView(EquipmentPage);
+    show.mockRestore();
+  },
+);

@@ -47,8 +47,16 @@ beforeAll(async () => {
   const units: Record<number, string> = { 1070: 'd', 1095: 'h', 3333: 'm', 1073: 's' };
   vi.spyOn(Lang, 'get').mockImplementation((id) => units[Number(id)]);
   const tabBase = {
-    tbMainMenuData: tableOf(TbMainMenu, 'id', rows.map((row) => ({ lines: 1, onShow: 1, icon: 'any', ...row }))),
-    tbSysOpenData: tableOf(TbSysOpen, 'id', rows.map(({ id }) => ({ id, mainID: id }))),
+    tbMainMenuData: tableOf(
+      TbMainMenu,
+      'id',
+      rows.map((row) => ({ lines: 1, onShow: 1, icon: 'any', ...row })),
+    ),
+    tbSysOpenData: tableOf(
+      TbSysOpen,
+      'id',
+      rows.map(({ id }) => ({ id, mainID: id })),
+    ),
   };
   const scene = { curMapPublic: { mainDisplayStateArr: Array(10).fill(true) } };
   giveModels({ tabBase, user, scene, daily: { huodongVos, startDailyCheck() {} } });
@@ -103,7 +111,14 @@ test('activities count to their start or their end, three to a column, and go wh
   const ids = ['a', 'b', 'c', 'd'];
   const activities = ids.map((id, sort) => {
     const openTime = sort ? now + 20.9 * MINUTE : now - MINUTE;
-    return (huodongVos[id] = { id, sort, preIconUrl: 'x', showBtn: true, openTime, closeTime: now + 9.9 * MINUTE });
+    return (huodongVos[id] = {
+      id,
+      sort,
+      preIconUrl: 'x',
+      showBtn: true,
+      openTime,
+      closeTime: now + 9.9 * MINUTE,
+    });
   });
   MessageManager.event(EventEnum.ACTIVITY_PRE_ICON_SHOW, [...ids, 'a'].reverse());
   const [a, b, , d] = ids.map((id) => box.getChildByName(`MAIN_ACTIVITY${id}`));

@@ -2,16 +2,14 @@ import { expect, test } from 'vitest';
 import { type MainPlace, mainPlaces } from './mainPlaces';
 
 /** Never seen together. */
-const inTurn = [
-  'bossTarget playerTarget',
-  'bossTarget menu',
-  'courseTarget tracker',
-  'task tracker',
-];
+const inTurn = ['bossTarget playerTarget', 'bossTarget menu', 'courseTarget tracker', 'task tracker'];
 /** Of the bottom bar's lower bands only the right part is used, and its top band's left part only while it is opened. */
 const bottomBar = { ...mainPlaces.bottomBar, width: 420 };
 
-function areaOf({ left, right, top, bottom, centerX = 0, width, height }: MainPlace, stage: readonly number[]) {
+function areaOf(
+  { left, right, top, bottom, centerX = 0, width, height }: MainPlace,
+  stage: readonly number[],
+) {
   const x = left ?? (right === undefined ? (stage[0] - width) / 2 + centerX : stage[0] - right - width);
   const y = top ?? stage[1] - (bottom ?? 0) - height;
   return { x, y, farX: right === undefined ? x + width : stage[0] - right, farY: y + height };

@@ -10,7 +10,7 @@ export const MainTrackUI = view(
       skin: 'NewGameMain/trackTab.png',
       labels: '首领战况,伤害排行',
       labelSize: fontSize.body,
-      labelColors: `${color.caption},${color.bright}`,
+      labelColors: `${color.caption},${color.bright},${color.white}`,
       x: 2,
       space: 2,
       selectedIndex: 0,
