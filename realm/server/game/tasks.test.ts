@@ -80,7 +80,7 @@ describe('the main line', () => {
       const { x, y } = rowsOf(sceneTables.npcVos)[row.npc].commonData.point;
       const { tile } = travellerOf(hero);
       expect(Math.max(Math.abs(tile.x - x), Math.abs(tile.y - y)), step.title).toBeLessThan(3);
-      expect([handIn(hero).tips, hero.player.common.lv], step.title).toEqual([[], step.lv]);
+      expect([handIn(hero).tips, hero.player.common.lv], step.title).toEqual([[], Math.floor(step.lv)]);
     }
     expect(hero.last(SC701_ClickTaskSchema)?.status).toBe(SUBMIT);
     const { currentExp } = hero.state;

@@ -163,6 +163,7 @@ export class SceneProxy extends Single {
     head.updateHp();
     player.getComponent(ComponentConst.FSM, true).switchState(EntityState.IDLE);
     Global.model.world.syncMap(position.pixel_x, position.pixel_y);
+    MessageManager.event(EventEnum.MY_POS_CHANGE);
     MessageManager.event(EventEnum.LEAD_RELIVE);
   }
 

@@ -7,7 +7,7 @@ const entry = (height: number) => ({ height, width: 44, actions: ['stand'], text
 
 export default [
   { ...chest(gatherables.armoury), dye: 'saturate(0.6)', dyeSkin: true },
-  { ...chest(gatherables.goods), dye: 'hue-rotate(25deg) brightness(1.2)', dyeSkin: true },
+  { ...chest(gatherables.goods), dye: 'sepia(0.5) brightness(1.15)', dyeSkin: true },
   { ...chest(gatherables.herb), entry: entry(104), sculpt: herb },
   { ...chest(gatherables.crystal), entry: entry(112), sculpt: crystals },
 ] satisfies Variant[];

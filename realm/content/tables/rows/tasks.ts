@@ -21,8 +21,9 @@ const { MOVE_NPC, MOVE_CAIJI, ITEM_TIP_SHIYONG: USE } = GameEnum;
 /** Seconds for which a chapter's title stands. */
 const CHAPTER_TIME = '2';
 
-const expBetween = (from: number, to: number) =>
-  Array.from({ length: to - from }, (_, i) => needExp(from + i)).reduce((sum, exp) => sum + exp, 0);
+/** From the start to a level, or to a part of the way from it to the next. */
+const expAt = (lv: number): number =>
+  lv > 1 ? expAt(Math.ceil(lv) - 1) + Math.round(needExp(Math.ceil(lv) - 1) * (lv % 1 || 1)) : 0;
 
 const nameOf = (npcId: number) => maps.flatMap(({ npcs }) => npcs).find(({ id }) => id === npcId)?.name;
 
@@ -58,7 +59,7 @@ function goalColumns({ to, kill, gather, reach }: Step): Row<typeof TaskBaseVo> 
 const mainLine = story.map((step, i): Row<typeof TaskBaseVo> => {
   const { title, to, talk, lv, items, reach, chapter, isFar } = step;
   const [rewardIF, rewardPars] = rewardColumns({
-    exp: expBetween(reach?.[0] ?? story[i - 1]?.lv ?? 1, lv),
+    exp: expAt(lv) - expAt(reach?.[0] ?? story[i - 1]?.lv ?? 1),
     items,
   });
   return {

@@ -133,7 +133,7 @@ export const story: Step[] = [
     kill: ['草花蛇', 6],
     to: KEEPER,
     talk: '蛇是除了，叶子却还在落。病根不在这里，是有人取走了镇洞的灯心。前路凶险，你火候还差一分，再历练历练。',
-    lv: 15,
+    lv: 15.5,
     items: [gear('cloak', 1), gear('helmet', 1)],
   },
   {
