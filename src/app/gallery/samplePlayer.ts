@@ -7,13 +7,23 @@ import { provideModels } from '../../core/ModelFacade';
 import { PropsModel } from '../../modules/bag/PropsModel';
 import { TipManager } from '../../modules/tips/TipManager';
 import { type UserData, UserModel } from '../../modules/user/UserModel';
+import { SkillConfigManager } from '../../world/combat/skills/SkillConfigManager';
+import { SkillTemplates } from '../../world/combat/skills/SkillManager';
+import { EntityMgr } from '../../world/entity/EntityMgr';
 import { Figures } from '../../world/entity/figure/Figures';
 import { SceneModel } from '../../world/scene/SceneModel';
 import { gameModels } from '../game/features';
 
 /** A player who holds some of everything, for windows that are opened without a game. */
 export function bringSamplePlayer() {
-  provideModels({ ...gameModels, tips: TipManager, figures: Figures, scene: SceneModel });
+  provideModels({
+    ...gameModels,
+    tips: TipManager,
+    figures: Figures,
+    scene: SceneModel,
+    skillConfig: SkillTemplates,
+    entityMgr: EntityMgr,
+  });
   const playerData = create(PlayerDataSchema, {
     commonData: { id: '1001', name: '沈青崖', lv: 86 },
     vocation: 1,
@@ -31,6 +41,7 @@ export function bringSamplePlayer() {
   });
   Object.assign(playerData, { base: {} });
   UserModel.instance.userData = login as UserData;
+  SkillConfigManager.init();
 
   const props = PropsModel.Instance;
   const ids = [...Object.keys(props.itemVos), ...Object.keys(props.equipVos)];

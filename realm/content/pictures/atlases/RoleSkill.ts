@@ -26,10 +26,9 @@ export const pictures: Pictures = {
   'bigImage/RoleSkill/job2.png': banner(...HEAD, { colours: 'ember', motif: 'war' }),
   'bigImage/RoleSkill/job3.png': banner(...HEAD, { colours: 'jade', motif: ['peaks', 'clouds'] }),
   'bigImage/RoleSkill/learned.png': banner(420, 240, { colours: 'vermilion', motif: ['rays', 'clouds'] }),
-  'bigImage/RoleSkill/tipHead.png': banner(330, 108, {
-    colours: 'vermilion',
-    motif: 'brocade',
-    edge: 'soft',
+  'bigImage/RoleSkill/tipHead.png': sized(330, 108, (g, w, h) => {
+    g.scale(w / h / 2, 1);
+    glow(g, h / 2, h / 2, h / 2, paletteOf('night').main, 0.9);
   }),
   // Around a skill's icon.
   'setting.png': sized(200, 200, (g, w, h) => {
