@@ -1,0 +1,72 @@
+import { create } from '@bufbuild/protobuf';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { BuffInfoSchema } from '#proto/common';
+import { BuffType } from '../../core/BuffType';
+import { Lang } from '../../core/Lang';
+import { TbBuffDisplayType } from '../../core/tables/simpleRecords';
+import { giveModels, tableOf } from '../../core/testModels';
+import { BufferConfigPropertyProxy } from '../../world/combat/buff/BufferConfigPropertyProxy';
+import { BuffVo } from '../../world/combat/buff/BuffVo';
+import { BuffDisplayModel, WorldLvBuff } from './BuffDisplayModel';
+
+const { VIP, GOLD, SILVER, NOBLE, DICE, PET_DICE, pet_add_damage: PET } = BuffType.PLAYER_BUFF;
+const some = [{ key: 'hp', value: 1 }];
+let model: BuffDisplayModel;
+
+beforeEach(() => {
+  model = new BuffDisplayModel();
+  const rows = [NOBLE, SILVER, GOLD, VIP, DICE, PET_DICE, PET].map((id) => ({
+    id,
+    index: id === NOBLE ? 0 : 1,
+    buffVisible: id !== PET && id !== GOLD,
+  }));
+  giveModels({
+    buffDisplay: model,
+    tabBase: { tbBuffDisplayTypeData: tableOf(TbBuffDisplayType, 'id', rows) },
+    vip: { vipLv: 3, getMaxLv: () => 10 },
+    privilege: { PRIVILEGE_TYPE: {}, getPrivilegeInfo: () => true },
+    noble: { NobleLv: 1, NobleConfigObj: { 1: { propertys: some } } },
+    useItem: { buffProperty: { playPro: some, petPro: [] } },
+    systemPrem: { checkSysOpen: () => true },
+  });
+});
+
+const lines = () => model.getPlayerBuffData().map(({ id }) => id);
+
+test('bonuses that hold and have a visible row are listed, by index and then in their own order', () => {
+  expect(lines()).toEqual([NOBLE, VIP, SILVER, DICE]);
+  giveModels({ vip: { vipLv: 11, getMaxLv: () => 10 }, noble: { NobleLv: 0 } });
+  expect(lines()).toEqual([SILVER, DICE]);
+});
+
+test("the pet's buff is listed whatever its row says, until the server ends it", () => {
+  const { displayPar } = Object.assign(new BufferConfigPropertyProxy(), { id: PET });
+  const told = (count: number) => Object.assign(new BuffVo(create(BuffInfoSchema), displayPar), { count });
+  model.addSelfPrivateBuff(told(1));
+  expect(lines().at(-1)).toBe(PET);
+  model.addSelfPrivateBuff(told(0));
+  expect(lines()).not.toContain(PET);
+});
+
+test.each([
+  [39, WorldLvBuff],
+  [40, undefined],
+])("at level %i, the world's level 40 gives %s", (lv, line) => {
+  giveModels({ user: { lv, userData: { worldLv: 40 } } });
+  expect(model.getPlayerWorldBuff()).toBe(line);
+});
+
+test('a share of attack is rounded, not cut off', () => {
+  vi.spyOn(Lang, 'get').mockReturnValue('攻击');
+  const shown = [0.57, '0.123'].map((value) => model.getBuffDesc2('minMaxAttack_nozl_p', value)[0].value);
+  expect(shown).toEqual(['57%', '12.3%']);
+  expect(model.getBuffDesc2('other', 0.57)).toEqual([]);
+});
+
+test('of a monster, only the visible traits are told', () => {
+  const { INCISE_RESIST } = BuffType.MONSTER_BUFF;
+  const wolf = { inciseResisit: 30, buffKey: 'b;hidden;a', buffVisible: ['a', 'b', INCISE_RESIST] };
+  giveModels({ scene: { monsterTemps: { wolf, pup: { ...wolf, inciseResisit: 0, buffKey: '' } } } });
+  expect(model.getMonsterBuffData('wolf').map(Object.values)).toEqual([[INCISE_RESIST, '30%'], ['b', ''], ['a', '']]);
+  expect([model.getMonsterBuffData('pup'), model.getMonsterBuffData('none')]).toEqual([[], []]);
+});
