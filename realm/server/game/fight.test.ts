@@ -2,79 +2,17 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { PkModeEnum, ResultTypeEnum } from '#proto/base';
 import { CS154_PlayerMoveSchema, CS3_InitEyeShotSchema, SC155_CorrectPositionSchema } from '#proto/common';
 import * as skill from '#proto/skill';
-import type { Place } from '../../../src/core/helpers/tiles';
-import { MonsterTempVo } from '../../../src/core/tables/MonsterTempVo';
-import { maps } from '../../content/maps';
-import type { Fighter } from '../combat/Fighter';
-import { Monster, type MonsterOptions } from '../combat/Monster';
+import { Monster } from '../combat/Monster';
 import { groundDistance } from '../combat/places';
 import { fighterOf } from '../combat/PlayerFighter';
 import { strike } from '../combat/strike';
-import type { Feature } from '../feature';
+import { field, FIELD, use } from '../combat/testField';
 import type { Deed } from '../rules/deeds';
-import { Ground } from '../scene/Ground';
-import { sceneOf } from '../scene/Scene';
-import { tileOf } from '../scene/SceneMap';
-import { tableRows } from '../tables';
-import { type Seed, type TestClient, testRealm } from '../testRealm';
 
 const [FIREBALL, ICE_SPEAR, FIRE_RAIN] = ['110000', '110100', '110300'];
 const [SWEEP, CHARGE, QUAKE, WAR_CRY, HEAL] = ['120100', '120200', '120300', '120400', '130200'];
-const wild = maps.find(({ id }) => id === '1002')!;
-/** Where the boars live: a tile with free ground to both sides. */
-const FIELD = Array.from({ length: 900 }, (_, i) => {
-  const { x, y } = tileOf(wild.monsters[0].at);
-  return { x: x + (i % 30) - 15, y: y + Math.floor(i / 30) - 15 };
-}).find(({ x, y }) =>
-  Ground.of(wild).isWay([
-    { x: x - 7, y },
-    { x: x + 13, y },
-  ]),
-)!;
-const kindOf = (name: string) =>
-  tableRows('monster_monsterTemplate_1', MonsterTempVo).find((kind) => kind.name === name)!.id;
 
 afterEach(() => void vi.restoreAllMocks());
-
-function field(feature: Feature = {}) {
-  const realm = testRealm({ features: [feature] });
-  const map = sceneOf(realm.game).map('1002')!;
-  map.sprites.clear();
-  // No critical blows, and middling rolls.
-  vi.spyOn(Math, 'random').mockReturnValue(0.5);
-  const join = ({ job = 1, ...seed }: Seed & { job?: number } = {}) => {
-    const hero = realm.play(seed);
-    hero.player.data.vocation = job;
-    sceneOf(realm.game).send(hero.player, map, FIELD);
-    return hero.command('@skills').ask(CS3_InitEyeShotSchema);
-  };
-  const spawn = (name: string, dx: number, dy = 0, options?: MonsterOptions) => {
-    const tile = { x: FIELD.x + dx, y: FIELD.y + dy };
-    const monster = map.spawn(kindOf(name), tile, 0, options);
-    monster.stand(tile);
-    for (const one of map.travellers) map.look(one);
-    return monster;
-  };
-  return { realm, map, join, spawn };
-}
-
-/** Answers the realm's 351. */
-function use(hero: TestClient, skillId: string, target?: Fighter, aim?: Place) {
-  const { id, sprite, map } = fighterOf(hero.player);
-  const { x, y } = aim ?? target?.sprite ?? sprite;
-  return hero
-    .ask(skill.CS351_UseSkillSchema, {
-      id,
-      skillId,
-      mapId: map.facts.id,
-      realId: '0.5',
-      currentPoint: { x: sprite.x, y: sprite.y },
-      mousePoint: { x, y },
-      chooseTargetId: target?.id,
-      targetId: target ? [target.id] : [],
-    })
-    .last(skill.SC351_UseSkillSchema)!;
-}
 
 const hurtIn = ({ attackResultData }: skill.SC351_UseSkill) =>
   attackResultData.filter(({ status }) => status).map(({ id }) => id);

@@ -1,5 +1,4 @@
 import { Global } from '../../core/Global';
-import { DateUtils } from '../../core/helpers/DateUtils';
 import { Lang } from '../../core/Lang';
 import { TbBuffDisplayType } from '../../core/tables/simpleRecords';
 import type { BuffVo } from '../../world/combat/buff/BuffVo';
@@ -45,8 +44,6 @@ export class BuffPlayerItem extends BuffLine {
       this.fit(this.desSp.y + needed);
     }
     this.sTxt.visible = !!end;
-    // Whole seconds that are left; the label counts the one that has begun, too.
-    this.sTxt.format = (seconds) => DateUtils.secondsFormat('m:s', seconds - 1);
     if (end) this.sTxt.until(end);
   }
 }

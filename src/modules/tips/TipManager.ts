@@ -14,6 +14,8 @@ import { loadAtlases } from '../../ui/loadAtlases';
 import { CommonResEnum, UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { UiModel } from '../../ui/UiModel';
+import type { BuffVo } from '../../world/combat/buff/BuffVo';
+import type { BufferTips } from './BufferTips';
 import { showTaskTip } from './showTaskTip';
 import { CommonTipMediator } from './CommonTipMediator';
 import { type Captions, LoginTipMediator } from './LoginTipMediator';
@@ -57,7 +59,9 @@ export class TipManager extends Single {
   }
 
   /** The tooltip that showed last. */
-  curTooltip: Tooltip | undefined;
+  curTooltip: Tooltip | BufferTips | undefined;
+  /** From the first time that it has shown. */
+  bufferTips: BufferTips | undefined;
   private readonly _tooltips: { [ITEM]?: Tooltip; [EQUIPMENT]?: Tooltip } = {};
   private readonly _wantsTip = { [ITEM]: false, [EQUIPMENT]: false };
 
@@ -195,14 +199,27 @@ export class TipManager extends Single {
       if (!hasAtlas || !this._wantsTip[kind]) return;
       this._tooltips[kind] ??= new type();
     }
-    this.curTooltip = this._tooltips[kind];
-    this.curTooltip.data(item, shopId, shopType, buyNum);
+    const tooltip = (this.curTooltip = this._tooltips[kind]);
+    tooltip.data(item, shopId, shopType, buyNum);
     this.updateTooltipPosition();
   }
 
   /** Closes the tooltip, also one that is on its way: 1 of items, 2 of equipment. */
   hideTips(kind: typeof ITEM | typeof EQUIPMENT) {
     this._wantsTip[kind] = false;
+    this.curTooltip?.hide();
+  }
+
+  async showBufferTips(buff: BuffVo): Promise<BufferTips> {
+    const { BufferTips } = await import('./BufferTips');
+    const tooltip = (this.curTooltip = this.bufferTips ??= new BufferTips());
+    tooltip.show(buff);
+    this.updateTooltipPosition();
+    return tooltip;
+  }
+
+  hideBufferTips() {
+    this.bufferTips?.hide();
     this.curTooltip?.hide();
   }
 

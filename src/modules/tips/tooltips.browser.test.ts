@@ -14,6 +14,7 @@ import { timer } from '../../kit/time/Timer';
 import { fakeContent } from '../../ui/testing/fakeContent';
 import { wearOut } from '../../ui/testing/leftovers';
 import { UIManager } from '../../ui/UIManager';
+import type { ItemTipMediator } from './ItemTipMediator';
 import { TipManager } from './TipManager';
 
 const { BACKPACK, WAREHOUSE, HeroEquip1, ForSale } = ItemContainerTypeEnum;
@@ -62,10 +63,11 @@ beforeEach(() => {
 const held = (id: string, itemContainerType: ItemContainerTypeEnum, more: Partial<ItemInfo> = {}) =>
   Object.assign(itemInfo(id), { itemContainerType, realId: 'r', position: 1, ...more });
 
+const tipView = () => (tips.curTooltip as ItemTipMediator).getView();
+
 /** The actions of the open tooltip, from below. */
 const actions = () =>
-  tips
-    .curTooltip!.getView()
+  tipView()
     .buttons.children.filter(({ visible }) => visible)
     .map(({ name }) => Number(name));
 
@@ -89,7 +91,7 @@ test.each<[string, string | ItemInfo, boolean, number[]]>([
 test('a tap on the text closes it, a button that is refused does not', async () => {
   await tips.propsTip(held('I1', BACKPACK));
   const showTip = vi.spyOn(tips, 'showTip').mockReturnValue();
-  const view = tips.curTooltip!.getView();
+  const view = tipView();
   const tap = (node: typeof view.box_tips) => {
     const { x, y } = node.localToGlobal(30, 20);
     pointer(stage).click({ x, y });

@@ -16,6 +16,8 @@ const formats = {
   },
   /** "64:05" */
   minutes: (seconds: number) => DateUtils.countDownFormat(seconds),
+  /** "01:05", without the second that has begun. */
+  minutesLeft: (seconds: number) => DateUtils.secondsFormat('m:s', seconds - 1),
   /** "2天3时4分5秒" */
   words: (seconds: number) => DateUtils.formatTime(seconds),
   /** "5s" */

@@ -1,4 +1,4 @@
-import { create, type MessageInitShape } from '@bufbuild/protobuf';
+import { create } from '@bufbuild/protobuf';
 import { MonsterDataSchema, PlayerDataSchema } from '#proto/common';
 import { giveModels } from '../../../core/testModels';
 import { Scene_data } from '../../../kv3d/base/Scene_data';
@@ -17,7 +17,7 @@ import { startCombat } from '../startCombat';
 startCombat();
 
 /** For tests: an open map of 2000 × 1000 pixels with the player on it. Effects are listed, not loaded or drawn. */
-export function bareWorld(own: MessageInitShape<typeof PlayerDataSchema> = {}) {
+export function bareWorld() {
   SkillEffect.removeAll();
   const started: CombineParticle[] = [];
   const particleManager = {
@@ -26,7 +26,7 @@ export function bareWorld(own: MessageInitShape<typeof PlayerDataSchema> = {}) {
   };
   const entityMgr = new EntityMgr();
   const entityUtils = new EntityUtils();
-  const data = Object.assign(create(PlayerDataSchema, { commonData: { id: 'me' }, ...own }), { base: {} });
+  const data = Object.assign(create(PlayerDataSchema, { commonData: { id: 'me' } }), { base: {} });
   giveModels({
     entityMgr,
     entityUtils,

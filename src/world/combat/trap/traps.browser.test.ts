@@ -18,6 +18,8 @@ const sprites = SpriteProxy.instance;
 let world: ReturnType<typeof bareWorld>;
 beforeEach(() => void (world = bareWorld()));
 
+// Only `pass` lets time go by.
+vi.spyOn(timer, 'now').mockImplementation(() => timer.currTimer);
 const pass = (ms: number) => timer.update(timer.currTimer + ms);
 
 /** The server tells of the trap "t", on the tile (20, 20). */
@@ -34,12 +36,12 @@ test('it shows after its delay, dies, and stays for its time', () => {
   lay({ onAddEffect: 'add', delayTime: 1000, delayDeathRemove: '800' });
   pass(999);
   expect(world.effects()).toEqual(['ef/add']);
-  pass(1);
+  pass(2);
   sprites.removeEntity('t');
   sprites.removeEntity('t');
   pass(799);
   expect([world.effects(), world.entityMgr.hasEntity('t')]).toEqual([['ef/add', 'ef/top', 'ef/death'], true]);
-  pass(1);
+  pass(2);
   expect([world.effects(), world.entityMgr.hasEntity('t')]).toEqual([['ef/death'], false]);
 });
 

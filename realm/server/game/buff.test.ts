@@ -1,0 +1,124 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { SpriteTypeEnum } from '#proto/base';
+import * as common from '#proto/common';
+import { PropertyType } from '#proto/property';
+import { SC351_UseSkillSchema, SC392_UpdateBuffSchema } from '#proto/skill';
+import { propertyOf } from '../amounts';
+import { giveBuff, hasBuff } from '../combat/buffs';
+import { middleOf } from '../combat/places';
+import { fighterOf } from '../combat/PlayerFighter';
+import { strike } from '../combat/strike';
+import { field, FIELD, use } from '../combat/testField';
+import type { TestClient } from '../testRealm';
+
+const [FIREBALL, THUNDER, ICE_SHIELD] = ['110000', '110200', '110400'];
+const [WAR_CRY, POISON, TAIJI] = ['120400', '130100', '130400'];
+
+afterEach(() => void vi.restoreAllMocks());
+
+const told = (hero: TestClient) => hero.heard(SC392_UpdateBuffSchema).map(({ id, info }) => [id, info!.id, info!.count]);
+const beside = (dx: number) => ({ x: FIELD.x + dx, y: FIELD.y });
+const walk = (hero: TestClient, dx: number) =>
+  hero.ask(common.CS154_PlayerMoveSchema, { mapId: '1002', point: [FIELD, beside(dx)] });
+
+test('a stun holds a monster for its time, and all see it come and go; nothing holds a boss', () => {
+  const { realm, join, spawn } = field();
+  const [hero, onlooker] = [join(), join()];
+  const [boar, boss] = [spawn('野猪', 9), spawn('野猪', 10)];
+  boar.hp = boar.maxHp = boss.hp = boss.maxHp = 9000;
+  vi.spyOn(boss, 'isBoss', 'get').mockReturnValue(true);
+  use(hero, THUNDER, boar);
+  expect(boar.describe().monsterData!.commonData!.buffs).toMatchObject([{ id: 'stun', lastTime: 2000 }]);
+  realm.pass(1700);
+  expect([boar.tile, told(onlooker)]).toEqual([beside(9), [[boar.id, 'stun', 1]]]);
+  realm.pass(1000);
+  expect(told(onlooker).at(-1)).toEqual([boar.id, 'stun', 0]);
+  expect(boar.tile).not.toEqual(beside(9));
+});
+
+test('who is stunned neither walks nor casts', () => {
+  const { realm, join } = field();
+  const hero = join().command('@buff stun');
+  expect(use(hero, FIREBALL).result).toBe(0);
+  expect(walk(hero, 5).last(common.SC155_CorrectPositionSchema)).toBeDefined();
+  realm.pass(2200);
+  expect(use(hero, FIREBALL).result).toBe(1);
+  hero.forget();
+  expect(walk(hero, 5).last(common.SC155_CorrectPositionSchema)).toBeUndefined();
+});
+
+test('a poison strikes five times for its caster, and ends sooner with its carrier', () => {
+  const { realm, join, spawn } = field();
+  const hero = join({ job: 3 });
+  const [tough, weak] = [spawn('野猪', 9), spawn('野猪', 10)];
+  tough.hp = tough.maxHp = weak.hp = weak.maxHp = 9000;
+  use(hero, POISON, tough);
+  weak.hp = 1;
+  realm.pass(1300);
+  expect([weak.isDead, hasBuff(weak, 'poison')]).toEqual([true, false]);
+  realm.pass(6000);
+  const blows = hero.heard(SC351_UseSkillSchema).filter((one) => one.attackResultData[0].id === tough.id);
+  expect(blows).toMatchObject(Array(5).fill({ id: hero.player.id, skillId: POISON, buffId: 'poison' }));
+  expect(told(hero).at(-1)).toEqual([tough.id, 'poison', 0]);
+});
+
+test('a shield takes most of each blow until it breaks', () => {
+  const { join, spawn } = field();
+  const hero = join();
+  const [own, boar] = [fighterOf(hero.player), spawn('野猪', 9)];
+  const lost = (amount: number) => strike(boar, [own], { skillId: '200000', amount })[0].lost;
+  use(hero, ICE_SHIELD);
+  expect([lost(10), lost(1)]).toEqual([3, 1]);
+  expect(lost(own.maxHp)).toBe(own.maxHp - (Math.round(own.maxHp * 0.4) - 7));
+  expect([told(hero).at(-1), lost(10)]).toEqual([[own.id, 'shield', 0], 10]);
+});
+
+test('a buff adds attributes but no power, and its time runs on while he is away', () => {
+  const { realm, join } = field();
+  const hero = join({ job: 2, lv: 20 });
+  const strength = () => [propertyOf(hero.player, PropertyType.maxAttack), hero.state.power];
+  const [attack, power] = strength();
+  use(hero, WAR_CRY);
+  expect(strength()).toEqual([Math.round(attack * 1.25), power]);
+
+  hero.logOut();
+  realm.pass(5000);
+  expect(hero.logIn().state.buffs).toMatchObject([{ id: 'warCry', lastTime: 7000 }]);
+  hero.logOut();
+  realm.pass(7000);
+  expect([hero.logIn().state.buffs, strength()]).toEqual([[], [attack, power]]);
+});
+
+test("a renewal is one message; a time of its own comes as a new buff, which a client would else not believe", () => {
+  const hero = field().join();
+  const own = fighterOf(hero.player);
+  for (const lasts of [undefined, undefined, 500, 500]) giveBuff(own, 'warCry', { lasts });
+  expect(told(hero).map(([, , count]) => count)).toEqual([1, 1, 0, 1, 0, 1]);
+});
+
+test('a trap hurts who is in it, lets nobody through its ring, and goes on time', () => {
+  const { realm, join, spawn } = field();
+  const hero = join({ job: 3 });
+  const boar = spawn('野猪', 9);
+  boar.hp = boar.maxHp = 9000;
+  use(hero, TAIJI, undefined, middleOf(beside(9)));
+  const [{ type, trapData }] = hero.last(common.SC4_BroadcastSpriteSchema)!.list;
+  expect([type, trapData]).toMatchObject([SpriteTypeEnum.TRAP, { templateId: 'taiji', ownerId: hero.player.id }]);
+  expect(walk(hero, 8).last(common.SC155_CorrectPositionSchema)).toBeDefined();
+
+  realm.pass(5500);
+  expect(hero.heard(SC351_UseSkillSchema).filter(({ trapId }) => trapId)).toHaveLength(5);
+  expect(boar.tile).toEqual(beside(7));
+  realm.pass(2000);
+  expect(hero.last(common.SC159_NoticeToLeaveSchema)!.id).toBe(trapData!.id);
+  expect(boar.tile.x).toBeLessThan(FIELD.x + 6);
+});
+
+test.each([
+  [29, 0],
+  [30, 0.15],
+  [40, 0],
+])("at level %i, the world's level adds %f to the experience", (lv, bonus) => {
+  const { player, state } = field().join({ lv });
+  expect([state.worldLv, propertyOf(player, PropertyType.expRate)]).toEqual([40, bonus]);
+});
