@@ -57,7 +57,7 @@ test('a poison strikes five times for its caster, and ends sooner with its carri
   realm.pass(1300);
   expect([weak.isDead, hasBuff(weak, 'poison')]).toEqual([true, false]);
   realm.pass(6000);
-  const blows = hero.heard(SC351_UseSkillSchema).filter((one) => one.attackResultData[0].id === tough.id);
+  const blows = hero.heard(SC351_UseSkillSchema).filter(({ buffId, attackResultData: [{ id }] }) => buffId && id === tough.id);
   expect(blows).toMatchObject(Array(5).fill({ id: hero.player.id, skillId: POISON, buffId: 'poison' }));
   expect(told(hero).at(-1)).toEqual([tough.id, 'poison', 0]);
 });
