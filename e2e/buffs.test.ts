@@ -15,7 +15,11 @@ const LONG = 10 * 60_000;
 /** The ids of the buffs that a client shows on somebody. */
 const buffsOn = (player: Player, id: string) => () =>
   player.ask(
-    ({ entityMgr }, [key, slot]) => entityMgr.getEntity(key)?.getComponent(slot)?.buffs.map((buff) => buff.id),
+    ({ entityMgr }, [key, slot]) =>
+      entityMgr
+        .getEntity(key)
+        ?.getComponent(slot)
+        ?.buffs.map((buff) => buff.id),
     [id, ComponentConst.BUFF] as const,
   );
 
@@ -28,7 +32,9 @@ test('the buff window lists bonuses and buffs, counts down, and follows the serv
   await player.see('BuffWorldLvItem > html', /高出你8级.*15\.00%/s);
   await player.see('BuffPanel["寒冰护体"] > sTxt', /^09:\d\d$/);
   const first = await player.find('BuffPanel["寒冰护体"] > sTxt');
-  await expect.poll(() => player.find('BuffPanel["寒冰护体"] > sTxt')).not.toMatchObject({ text: first!.text });
+  await expect
+    .poll(() => player.find('BuffPanel["寒冰护体"] > sTxt'))
+    .not.toMatchObject({ text: first!.text });
 
   giveBuff(hero, 'warCry', { lasts: LONG, count: 2 });
   await player.see('BuffPanel["战神怒吼"] > cengTxt', '层数：2');
@@ -41,7 +47,11 @@ test('the buff window lists bonuses and buffs, counts down, and follows the serv
 
   await player.reload();
   await expect.poll(buffsOn(player, hero.id)).toContain('shield');
-  await player.shot('buff-shield');
+  await player.ask(async ({ entityMgr, tips }, slot) => {
+    await tips.showBufferTips(entityMgr.getMainChar()!.getComponent(slot)!.getBuffByResId('shield')!);
+  }, ComponentConst.BUFF);
+  await player.see('BufferTips > lb_title', '寒冰护体');
+  await player.shot('buff-tip');
 });
 
 test('a stun stops walking and casting until it ends; a poison is seen by others; a boss tells its traits', async () => {
@@ -59,7 +69,9 @@ test('a stun stops walking and casting until it ends; a poison is seen by others
   giveBuff(hero, 'poison', { lasts: LONG });
   await expect.poll(buffsOn(onlooker, hero.id)).toEqual(['stun', 'poison']);
   await expect.poll(isFree).toEqual([false, false]);
-  await expect.poll(() => player.ask(({ entityMgr }) => entityMgr.getMainChar()!.dataInfo!.curHp)).toBeLessThan(hero.maxHp);
+  await expect
+    .poll(() => player.ask(({ entityMgr }) => entityMgr.getMainChar()!.dataInfo!.curHp))
+    .toBeLessThan(hero.maxHp);
   await player.shot('buff-stun');
   for (const id of ['stun', 'poison']) giveBuff(hero, id, { lasts: 300 });
   await expect.poll(buffsOn(onlooker, hero.id)).toEqual([]);
@@ -68,7 +80,12 @@ test('a stun stops walking and casting until it ends; a poison is seen by others
   const { x, y } = hero.sprite.tile;
   const boss = hero.map.spawn(kindOf('黑风寨主'), { x: x + 8, y }, 0, { sight: 0 });
   await expect
-    .poll(() => player.ask(({ entityMgr, selection }, id) => !!(selection.selectEntity = entityMgr.getEntity(id)), boss.id))
+    .poll(() =>
+      player.ask(
+        ({ entityMgr, selection }, id) => !!(selection.selectEntity = entityMgr.getEntity(id)),
+        boss.id,
+      ),
+    )
     .toBe(true);
   await player.show(UIEnum.BUFF, BuffType.MAIN_TYPE.MONSTER);
   await player.seeText('首领霸体');
@@ -77,14 +94,14 @@ test('a stun stops walking and casting until it ends; a poison is seen by others
 });
 
 test("the exorcist's sword flies and returns, and his trap blocks the way while it lies", async () => {
-  const { player, inRealm } = await playAs(realm, {
+  const { player, inRealm, command } = await playAs(realm, {
     lv: 30,
     prepare: (character) => void (character.data.vocation = 3),
-    commands: ['@skills'],
   });
+  await command('@skills');
   const hero = fighterOf(inRealm);
   const { x, y } = hero.sprite.tile;
-  const boar = hero.map.spawn(kindOf('野猪'), { x: x + 9, y }, 0, { sight: 0 });
+  const boar = hero.map.spawn(kindOf('野猪'), { x, y: y - 7 }, 0, { sight: 0 });
   boar.hp = boar.maxHp = 1e6;
   giveBuff(boar, 'stun', { lasts: LONG });
   // It comes into sight with its buff.
@@ -97,14 +114,18 @@ test("the exorcist's sword flies and returns, and his trap blocks the way while 
       },
       [skillId, boar.id, ComponentConst.SKILL] as const,
     );
-  const castUntil = <T>(skillId: string, look: () => Promise<T>) => expect.poll(() => cast(skillId).then(look));
+  const castUntil = <T>(skillId: string, look: () => Promise<T>) =>
+    expect.poll(() => cast(skillId).then(look));
 
   const shot = () => player.ask(({ entityMgr }) => entityMgr.getMainChar()!.dataInfo!.bulletId);
   await castUntil('130000', shot).toBeGreaterThan(0);
   await player.shot('bullet-sword');
 
   const blocks = () =>
-    player.use('/src/world/map/MapModel.ts', ({ MapModel }: typeof map) => MapModel.instance.mesh!.constraintShapes.length);
+    player.use(
+      '/src/world/map/MapModel.ts',
+      ({ MapModel }: typeof map) => MapModel.instance.mesh!.constraintShapes.length,
+    );
   const open = await blocks();
   await castUntil('130400', blocks).toBe(open + 1);
   await player.shot('trap-taiji');

@@ -28,7 +28,6 @@ export const FIELD = Array.from({ length: 900 }, (_, i) => {
 export const kindOf = (name: string) =>
   tableRows('monster_monsterTemplate_1', MonsterTempVo).find((kind) => kind.name === name)!.id;
 
-
 /** For tests: an empty field, with players who know all their skills. Restore the mocks after it. */
 export function field(feature: Feature = {}) {
   const realm = testRealm({ features: [feature] });
@@ -69,4 +68,3 @@ export function use(hero: TestClient, skillId: string, target?: Fighter, aim?: P
     })
     .last(skill.SC351_UseSkillSchema)!;
 }
-

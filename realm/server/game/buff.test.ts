@@ -16,7 +16,8 @@ const [WAR_CRY, POISON, TAIJI] = ['120400', '130100', '130400'];
 
 afterEach(() => void vi.restoreAllMocks());
 
-const told = (hero: TestClient) => hero.heard(SC392_UpdateBuffSchema).map(({ id, info }) => [id, info!.id, info!.count]);
+const told = (hero: TestClient) =>
+  hero.heard(SC392_UpdateBuffSchema).map(({ id, info }) => [id, info!.id, info!.count]);
 const beside = (dx: number) => ({ x: FIELD.x + dx, y: FIELD.y });
 const walk = (hero: TestClient, dx: number) =>
   hero.ask(common.CS154_PlayerMoveSchema, { mapId: '1002', point: [FIELD, beside(dx)] });
@@ -57,7 +58,9 @@ test('a poison strikes five times for its caster, and ends sooner with its carri
   realm.pass(1300);
   expect([weak.isDead, hasBuff(weak, 'poison')]).toEqual([true, false]);
   realm.pass(6000);
-  const blows = hero.heard(SC351_UseSkillSchema).filter(({ buffId, attackResultData: [{ id }] }) => buffId && id === tough.id);
+  const blows = hero
+    .heard(SC351_UseSkillSchema)
+    .filter(({ buffId, attackResultData: [{ id }] }) => buffId && id === tough.id);
   expect(blows).toMatchObject(Array(5).fill({ id: hero.player.id, skillId: POISON, buffId: 'poison' }));
   expect(told(hero).at(-1)).toEqual([tough.id, 'poison', 0]);
 });
@@ -89,7 +92,7 @@ test('a buff adds attributes but no power, and its time runs on while he is away
   expect([hero.logIn().state.buffs, strength()]).toEqual([[], [attack, power]]);
 });
 
-test("a renewal is one message; a time of its own comes as a new buff, which a client would else not believe", () => {
+test('a renewal is one message; a time of its own comes as a new buff, which a client would else not believe', () => {
   const hero = field().join();
   const own = fighterOf(hero.player);
   for (const lasts of [undefined, undefined, 500, 500]) giveBuff(own, 'warCry', { lasts });
@@ -103,7 +106,10 @@ test('a trap hurts who is in it, lets nobody through its ring, and goes on time'
   boar.hp = boar.maxHp = 9000;
   use(hero, TAIJI, undefined, middleOf(beside(9)));
   const [{ type, trapData }] = hero.last(common.SC4_BroadcastSpriteSchema)!.list;
-  expect([type, trapData]).toMatchObject([SpriteTypeEnum.TRAP, { templateId: 'taiji', ownerId: hero.player.id }]);
+  expect([type, trapData]).toMatchObject([
+    SpriteTypeEnum.TRAP,
+    { templateId: 'taiji', ownerId: hero.player.id },
+  ]);
   expect(walk(hero, 8).last(common.SC155_CorrectPositionSchema)).toBeDefined();
 
   realm.pass(5500);

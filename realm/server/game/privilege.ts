@@ -1,4 +1,5 @@
 import { CS3059_PrivilegeCardSchema, SC3059_PrivilegeCardSchema } from '#proto/activity';
+import { PropertyType } from '../../../src/core/attributes/PropertyType';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import { cardOf, VIPEnum } from '../../../src/modules/privilege/VIPEnum';
 import { refuse } from '../amounts';
@@ -49,7 +50,10 @@ export function enter(player: Player) {
 }
 
 export const attributes = (player: Player) =>
-  TYPES.filter((type) => runs(player, type)).flatMap((type) => cards()[type].propertys);
+  TYPES.filter((type) => runs(player, type)).flatMap((type) => {
+    const { propertys, addExp } = cards()[type];
+    return [...propertys, { key: PropertyType.EXP_RATE, value: addExp / 10_000 }];
+  });
 
 export const commands: Feature['commands'] = {
   /** A card by its type. */

@@ -67,6 +67,10 @@ test('of a monster, only the visible traits are told', () => {
   const { INCISE_RESIST } = BuffType.MONSTER_BUFF;
   const wolf = { inciseResisit: 30, buffKey: 'b;hidden;a', buffVisible: ['a', 'b', INCISE_RESIST] };
   giveModels({ scene: { monsterTemps: { wolf, pup: { ...wolf, inciseResisit: 0, buffKey: '' } } } });
-  expect(model.getMonsterBuffData('wolf').map(Object.values)).toEqual([[INCISE_RESIST, '30%'], ['b', ''], ['a', '']]);
+  expect(model.getMonsterBuffData('wolf').map(Object.values)).toEqual([
+    [INCISE_RESIST, '30%'],
+    ['b', ''],
+    ['a', ''],
+  ]);
   expect([model.getMonsterBuffData('pup'), model.getMonsterBuffData('none')]).toEqual([[], []]);
 });

@@ -44,7 +44,14 @@ export const BuffItemUI = view(
     box({ name: 'desSp', x: TEXT_X, y: TEXT_Y, width: TEXT_WIDTH, height: 39 }, [
       richText({ name: 'des', ...paragraph }),
       label({ name: 'cengTxt', ...text.caption, ...small, bottom: gap.item }),
-      countDown({ name: 'sTxt', format: 'minutesLeft', ...small, color: color.enough, right: gap.tight, bottom: gap.item }),
+      countDown({
+        name: 'sTxt',
+        format: 'minutesLeft',
+        ...small,
+        color: color.enough,
+        right: gap.tight,
+        bottom: gap.item,
+      }),
     ]),
   ]),
 );

@@ -89,7 +89,9 @@ export default [
     sources.map(([id, buffTitle, buffIcon], index) => ({
       id,
       index,
-      buffVisible: true,
+
+      // The silver card gives no attributes: its line would be empty.
+      buffVisible: id !== PLAYER_BUFF.SILVER,
       buffTitle,
       buffIcon,
     })),

@@ -67,7 +67,13 @@ test.each([
 
 test('one slow frame strikes the enemies on its way in their order, each once, and breaks a jar', () => {
   define('b', { hitMaxCount: 3 });
-  for (const [id, x, y] of [['last', 650, 600], ['far', 500, 620], ['near', 200, 600], ['aside', 300, 630], ['mid', 300, 580]] as const) {
+  for (const [id, x, y] of [
+    ['last', 650, 600],
+    ['far', 500, 620],
+    ['near', 200, 600],
+    ['aside', 300, 630],
+    ['mid', 300, 580],
+  ] as const) {
     world.enemy(id, x, y);
   }
   world.enemy('dead', 150, 600).dataInfo!.death = true;
@@ -90,7 +96,11 @@ test('a slanting bullet passes who only stands near its line', () => {
 
 test('its last strike may end it, and send bullets on from whom it struck', () => {
   define('splinter', {});
-  define('b', { hitMaxCount: 1, hitMagicId: 'bullet', mainMagicPar: 'sector;splinter,2,90' }, { hitMaxFinish: true });
+  define(
+    'b',
+    { hitMaxCount: 1, hitMagicId: 'bullet', mainMagicPar: 'sector;splinter,2,90' },
+    { hitMaxFinish: true },
+  );
   world.enemy('wolf', 300, 600);
   const bullet = shoot();
   pass(600);
@@ -134,9 +144,29 @@ test('a falling bullet comes from above, and lands near the aim', () => {
 });
 
 test.each([
-  ['sector;b,3,90', [[0, 0, -45], [0, 0, 0], [0, 0, 45]]],
-  ['rect;b,3,100', [[0, 50, 0], [0, 0, 0], [0, -50, 0]]],
-  ['line;b,2,60', [[0, 0, 0], [0, 0, 0]]],
+  [
+    'sector;b,3,90',
+    [
+      [0, 0, -45],
+      [0, 0, 0],
+      [0, 0, 45],
+    ],
+  ],
+  [
+    'rect;b,3,100',
+    [
+      [0, 50, 0],
+      [0, 0, 0],
+      [0, -50, 0],
+    ],
+  ],
+  [
+    'line;b,2,60',
+    [
+      [0, 0, 0],
+      [0, 0, 0],
+    ],
+  ],
   ['line;b,1,60,1', [[0, 0, 30]]],
 ])('"%s" spreads its bullets', (pars, ways) => {
   vi.spyOn(Math, 'random').mockReturnValue(0.7);

@@ -46,7 +46,10 @@ test('it shows after its delay, dies, and stays for its time', () => {
 });
 
 test('without a delay it waits for its add effect; of another it shows only that', () => {
-  for (const [owner, then] of [['me', ['ef/top']], ['other', []]] as const) {
+  for (const [owner, then] of [
+    ['me', ['ef/top']],
+    ['other', []],
+  ] as const) {
     world = bareWorld();
     lay({ onAddEffect: 'add' }, owner);
     expect(world.effects()).toEqual(['ef/add']);
