@@ -1,6 +1,6 @@
 import { create, type MessageInitShape } from '@bufbuild/protobuf';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { BuffInfoSchema } from '#proto/common';
+import type { BuffInfoSchema } from '#proto/common';
 import { SC2_PlayerLoginSchema } from '#proto/login';
 import { SC392_UpdateBuffSchema } from '#proto/skill';
 import { EventEnum } from '../../../core/EventEnum';
