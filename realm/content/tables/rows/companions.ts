@@ -53,7 +53,7 @@ export default [
   ]),
 
   rows(sharedTables.tbElvesBaseData, [
-    { id: 1, grade: 1, star: 1, name: '金翅福蝠', act: 'fufu', scaling: 55 },
+    { id: 1, grade: 1, star: 1, name: '金翅福蝠', act: 'fufu', scaling: 68 },
   ]),
   rows(sharedTables.tbElvesConfigData, [
     // Map pixels from the player within which the elf rests.

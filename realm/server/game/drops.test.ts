@@ -1,0 +1,121 @@
+import { expect, test } from 'vitest';
+import {
+  CS3_InitEyeShotSchema,
+  SC4_BroadcastSpriteSchema,
+  SC154_BroadcastMovePointSchema,
+  SC159_NoticeToLeaveSchema,
+  SC301_BroadcastDropItemSchema,
+  SC302_InitDropItemsSchema,
+} from '#proto/common';
+import { CS1666_ElfMoveSchema } from '#proto/elf';
+import { CS322_BatchPickItemSchema, SC306_RemoveDropItemSchema, SC324_ChangePermissionSchema } from '#proto/item';
+import { CS351_UseSkillSchema, SC351_UseSkillSchema } from '#proto/skill';
+import { MonsterTempVo } from '../../../src/core/tables/MonsterTempVo';
+import { fighterOf } from '../combat/PlayerFighter';
+import { strike } from '../combat/strike';
+import { companionsOf } from '../companions/Companions';
+import { dropsOn, LASTS, OWNED } from '../drops/Drops';
+import { dropTable } from '../drops/DropVo';
+import { inventoryOf, templateOf } from '../items/Inventory';
+import { sceneOf } from '../scene/Scene';
+import { rowsOf, table } from '../tables';
+import { type TestClient, testRealm } from '../testRealm';
+
+const STAR = 'I0200004';
+const kinds = table('monster_monsterTemplate_1', MonsterTempVo);
+const kindOf = (name: string) => Object.values(kinds).find((kind) => kind.name === name)!.id;
+
+function field() {
+  const realm = testRealm();
+  const map = sceneOf(realm.game).map('1002')!;
+  map.sprites.clear();
+  const join = () => {
+    const hero = realm.play();
+    sceneOf(realm.game).send(hero.player, map);
+    return hero.ask(CS3_InitEyeShotSchema);
+  };
+  const hero = join();
+  const { tile } = fighterOf(hero.player).sprite;
+  const lay = (dx = 0) => dropsOn(map).scatter([{ itemId: STAR, count: 2 }], { x: tile.x + dx, y: tile.y }, hero.player)[0];
+  return { realm, map, join, hero, tile, lay };
+}
+
+const pick = (who: TestClient, ...id: string[]) => who.ask(CS322_BatchPickItemSchema, { id }).count(STAR);
+
+test('every row of loot names a monster and items that exist', () => {
+  const wrong = rowsOf(dropTable).filter(
+    ({ monsterId, itemIds, least, most }) => !kinds[monsterId] || !itemIds.every(templateOf) || least < 1 || most < least,
+  );
+  expect(wrong).toEqual([]);
+});
+
+test("a boss's loot falls on tiles of its own for its slayer, and all see it", () => {
+  const { map, join, hero, tile } = field();
+  const other = join();
+  const boss = map.spawn(kindOf('黑风寨主'), tile);
+  strike(fighterOf(hero.player), [boss], { skillId: '110000', amount: boss.hp });
+  const [own, his] = [hero, other].map((one) => one.last(SC301_BroadcastDropItemSchema)!);
+  expect([own.pickup, his.pickup]).toEqual([true, false]);
+  expect(own.item.length).toBeGreaterThan(7);
+  expect(new Set(own.item.map(({ endPoint }) => `${endPoint!.x} ${endPoint!.y}`)).size).toBe(own.item.length);
+  expect(join().last(SC302_InitDropItemsSchema)!.item.map(({ pickup }) => pickup)).toEqual(own.item.map(() => false));
+});
+
+test("a drop is given once: to its owner, later to anybody, and in the end to nobody", () => {
+  const { realm, join, hero, lay } = field();
+  const other = join();
+  const [first, second, third] = [lay(), lay(), lay()];
+  expect(pick(other, first.id)).toBe(0);
+  expect(pick(hero, first.id, first.id)).toBe(2);
+  realm.pass(OWNED);
+  expect(other.heard(SC324_ChangePermissionSchema).map(({ id }) => id)).toEqual([second.id, third.id]);
+  expect(pick(other, first.id, second.id)).toBe(2);
+  realm.pass(LASTS);
+  expect(other.last(SC306_RemoveDropItemSchema)?.id).toBe(third.id);
+  expect(pick(hero, third.id)).toBe(2);
+});
+
+test('a drop stays for who is too far, dead, or has no room; an elf reaches it for him', () => {
+  const { realm, join, hero, lay } = field();
+  const other = join();
+  const far = lay(12);
+  expect(pick(hero, far.id)).toBe(0);
+  hero.command('@elf');
+  realm.pass(200);
+  const leg = { id: companionsOf(hero.player).elf!.id, mapId: '1002', SpritePoint: [far.tile] };
+  other.forget();
+  hero.ask(CS1666_ElfMoveSchema, leg);
+  expect([hero, other].map((one) => one.heard(SC154_BroadcastMovePointSchema).length)).toEqual([0, 1]);
+  realm.pass(1000);
+
+  hero.player.common.death = true;
+  expect(pick(hero, far.id)).toBe(0);
+  hero.player.common.death = false;
+  const bag = inventoryOf(hero.player);
+  while (bag.give({ id: 'E0020000' }));
+  expect([pick(hero, far.id), hero.tips.length]).toEqual([0, 1]);
+  bag.transaction(() => bag.remove('E0020000', 1));
+  expect(pick(hero, far.id)).toBe(2);
+});
+
+test('a pet casts only its own skill, only for its owner, and its kills are his', () => {
+  const { realm, map, join, hero } = field();
+  const other = join();
+  hero.command('@pet');
+  const pet = companionsOf(hero.player).pet!;
+  const boar = map.spawn(kindOf('野猪'), pet.tile);
+  const bite = (who: TestClient, skillId: string) =>
+    who
+      .ask(CS351_UseSkillSchema, { id: pet.id, mapId: '1002', skillId, mousePoint: { x: boar.x, y: boar.y }, targetId: [boar.id] })
+      .last(SC351_UseSkillSchema)!.result;
+  expect([bite(other, '300000'), bite(hero, '110000'), bite(hero, '300000'), bite(hero, '300000')]).toEqual([0, 0, 1, 0]);
+  expect([...boar.ledger.keys()]).toEqual([hero.player]);
+
+  // Lost, it is announced again beside him; sent away, it leaves by the message that its owner's client heeds.
+  realm.pass(200);
+  hero.forget();
+  pet.stand({ x: pet.tile.x + 45, y: pet.tile.y });
+  realm.pass(200);
+  expect(hero.last(SC4_BroadcastSpriteSchema)?.list[0].petData?.commonData?.id).toBe(pet.id);
+  expect(hero.command('@pet 0').last(SC159_NoticeToLeaveSchema)?.id).toBe(pet.id);
+});

@@ -1,0 +1,204 @@
+import { describe, expect, onTestFinished, test, vi } from 'vitest';
+import { PkModeEnum, SpriteTypeEnum } from '#proto/base';
+import { CS163_SwitchMapSchema } from '#proto/common';
+import { CS322_BatchPickItemSchema } from '#proto/item';
+import { PropertyType } from '#proto/property';
+import { EventEnum } from '../../core/EventEnum';
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
+import { testStage } from '../../kit/testing/stage';
+import { UIEnum } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
+import { arrive, at, beast, fall, placeOf, put, testField } from './testField';
+
+await testStage();
+const { model } = Global;
+
+/** The names of those events, as they are fired. */
+function hear(...names: (keyof typeof EventEnum)[]) {
+  const heard: string[] = [];
+  for (const name of names) {
+    const note = () => void heard.push(name);
+    MessageManager.on(EventEnum[name], null, note);
+    onTestFinished(() => MessageManager.off(EventEnum[name], null, note));
+  }
+  return heard;
+}
+
+const askedFor = ({ sent }: ReturnType<typeof testField>) => sent(CS322_BatchPickItemSchema).map(({ id }) => id.join());
+const elf = () =>
+  arrive({ type: SpriteTypeEnum.ELF, elfData: { commonData: at('elf', 11, 10), playerId: 'me', avatarElfId: 1, moveSpeed: 500 } });
+
+describe('the modes', () => {
+  test('take over from each other, and tell it unless the bottom bar only refreshes', () => {
+    testField({ task: { myMove() {} } });
+    const { autoPlay } = model;
+    const heard = hear('START_AUTO_MOVE', 'STOP_AUTO_MOVE', 'START_AUTO_FIGHT', 'STOP_AUTO_FIGHT', 'START_AUTO_YABIAO', 'STOP_AUTO_YABIAO');
+    const told = (act: () => void) => (act(), heard.splice(0).join());
+    expect(told(() => autoPlay.moveToTarget('m', 20, 10))).toBe('START_AUTO_MOVE');
+    expect(told(() => autoPlay.swap())).toBe('STOP_AUTO_MOVE,START_AUTO_FIGHT');
+    expect(told(() => autoPlay.startAutoFight('mainBottom'))).toBe('');
+    expect(told(() => autoPlay.startAutoYabiao())).toBe('STOP_AUTO_FIGHT,STOP_AUTO_FIGHT,START_AUTO_YABIAO');
+    expect(told(() => autoPlay.startAutoYabiao())).toBe('');
+    expect(told(() => autoPlay.stopAll())).toBe('STOP_AUTO_YABIAO');
+  });
+
+  test('a walk that has ended runs its handler once, and no later map takes it up', () => {
+    const { run } = testField({
+      task: { myMove: (_: string, x: number, y: number) => model.systems.findPathSystem.currMapFindPath(null, { x, y }) },
+    });
+    const { autoPlay } = model;
+    autoPlay.moveToTarget('m', 20, 10);
+    const onEnd = (autoPlay.moveEndHandler = vi.fn());
+    autoPlay.moveComplete(GameEnum.MOVE_STOP_TYPE_FINISH);
+    expect(onEnd).not.toHaveBeenCalled();
+    run(1500);
+    expect(onEnd).toHaveBeenCalledExactlyOnceWith(GameEnum.MOVE_STOP_TYPE_FINISH);
+    expect([autoPlay.myState, autoPlay.lastTarget]).toEqual([GameEnum.HAND_CONTROL, undefined]);
+  });
+});
+
+describe('enmity', () => {
+  test('prefers the monster of the task, else the nearest where it stands now, within the horizon', () => {
+    const { run } = testField();
+    const { enmity, user } = model;
+    const heard = hear('CHANGE_SPRITE');
+    const best = (job: number = GameEnum.JOB_TYPE_ZHANSHI) => enmity.findTargetID(job);
+    beast('wolf', at('friend', 11, 10, { group: 'guards' }));
+    beast('wolf', at('dead', 11, 10, { death: true }));
+    const far = beast('boar', at('far', 40, 10));
+    expect([best(), best(GameEnum.JOB_TYPE_PET)]).toEqual(['', 'far']);
+    beast('wolf', at('first', 15, 10, { group: '0' }));
+    beast('wolf', at('second', 10, 15));
+    expect(best()).toBe('first');
+    user.appointID = 'second';
+    expect([best(), best()]).toEqual(['second', 'first']);
+    user.appointMonBaseID = 'boar';
+    expect(best()).toBe('far');
+    user.appointMonBaseID = '';
+    put(far, 12, 10);
+    expect(best()).toBe('far');
+    run(20);
+    expect(heard).toHaveLength(1);
+  });
+
+  test('lists the players that may be attacked, and takes them only where the map says so', () => {
+    testField();
+    const { enmity, scene, user } = model;
+    for (const [id, x] of [['far', 30], ['near', 12]] as const) {
+      arrive({ type: SpriteTypeEnum.PLAYER, playerData: { commonData: at(id, x, 10) } });
+    }
+    expect(enmity.getCompetitors()).toEqual([]);
+    user.data.attackMode = PkModeEnum.NOLIMIT;
+    scene.hurtMeID = 'far';
+    const keys = [enmity.getTargetList(1), enmity.getCompetitors()].map((list) => list.map(({ key }) => key).join());
+    expect(keys).toEqual(['near,far', 'far,near']);
+    expect(enmity.findTargetID(GameEnum.JOB_TYPE_ZHANSHI)).toBe('');
+    Object.assign(scene.curMapPublic, { autoAttackPlayer: 1 });
+    expect([GameEnum.JOB_TYPE_ZHANSHI, GameEnum.JOB_TYPE_PET].map((job) => enmity.findTargetID(job))).toEqual(['near', '']);
+  });
+});
+
+describe('loot', () => {
+  test("is fetched nearest first; another's waits for its release, and keeps no task waiting", () => {
+    const field = testField();
+    const heard = hear('CONTINUE_TASK');
+    fall('Ifar', 20, 10);
+    fall('Inear', 14, 10);
+    fall('Ihis', 11, 10, false);
+    model.autoPlay.startAutoFight();
+    field.run(2500);
+    expect(askedFor(field)).toEqual(['Inear', 'Ifar']);
+    model.drops.removeDrop('Inear');
+    expect(model.drops.isDrop).toBe(true);
+    model.drops.removeDrop('Ifar');
+    expect([model.drops.isDrop, heard.length]).toEqual([false, 1]);
+    model.drops.changeDropPermission('Ihis');
+    field.run(1500);
+    expect(askedFor(field).at(-1)).toBe('Ihis');
+  });
+
+  test('that no way leads to keeps nobody from the rest', () => {
+    const field = testField();
+    put(field.player, 58, 10);
+    fall('Iisland', 63, 10);
+    fall('Ihere', 50, 10);
+    model.autoPlay.startAutoFight();
+    field.run(1800);
+    expect(askedFor(field)).toEqual(['Ihere']);
+  });
+
+  test('stays while the bag is full; walking onto it by hand asks for the whole tile', () => {
+    const field = testField();
+    fall('Ia', 12, 10);
+    fall('Ib', 12, 10);
+    field.props.emptyCellNum = 0;
+    model.autoPlay.startAutoFight();
+    field.run(1500);
+    model.autoPlay.stopAll();
+    field.props.emptyCellNum = 1;
+    model.systems.findPathSystem.currMapFindPath(null, { x: 12, y: 10 });
+    field.run(500);
+    expect(askedFor(field)).toEqual(['Ia,Ib']);
+  });
+
+  test('that the server refuses stalls no elf, and is asked for ever more rarely', () => {
+    const field = testField();
+    elf();
+    fall('Irefused', 14, 10);
+    field.run(1500);
+    fall('Inext', 30, 10);
+    field.run(3200);
+    expect(askedFor(field)).toContain('Inext');
+    model.drops.removeDrop('Inext');
+    field.run(25_000);
+    expect(askedFor(field).filter((id) => id === 'Irefused').length).toBeLessThan(6);
+  });
+
+  test('goes in one batch as far as the bag has room, and shows again when that is refused', () => {
+    const field = testField();
+    field.base[PropertyType.elfOneKeyPickItem] = 1;
+    field.props.emptyCellNum = 2;
+    for (const [i, id] of ['Icoin1', 'Iherb', 'Icoin2', 'Icoin3'].entries()) fall(id, 20 + i * 3, 10);
+    field.run(1100);
+    elf();
+    field.run(200);
+    const isShown = () => model.drops.getSprite('Icoin2')!.visible;
+    expect([askedFor(field), isShown()]).toEqual([['Icoin1,Icoin2'], false]);
+    field.props.emptyCellNum = 0;
+    field.run(2100);
+    expect(isShown()).toBe(true);
+  });
+});
+
+describe('a cart', () => {
+  function escort(submitNpc: string) {
+    const field = testField({ yabiao: { yabiaoVos: { 1: { avatarUrl: 'cart', submitNpc } }, yabiaoConfig: { yabiaoDis: 8 } } });
+    const biaoCheData = { commonData: at('cart', 22, 10), playerId: 'me', quality: 1, MoveSpeed: 150 };
+    return { ...field, cart: arrive({ type: SpriteTypeEnum.BIAOCHE, biaoCheData }) };
+  }
+
+  test('waits for the player, goes with him to its goal, and offers the reward once', () => {
+    const { cart, run } = escort('here');
+    const show = vi.spyOn(UIManager, 'show').mockReturnValue();
+    run(1000);
+    expect(placeOf(cart)).toEqual([22, 10]);
+    model.yabiao!.biaochePos = { mapId: 'm', x: 22, y: 10 };
+    model.autoPlay.startAutoYabiao();
+    run(8000);
+    expect([placeOf(cart), model.autoPlay.myState]).toEqual([[40, 10], GameEnum.HAND_CONTROL]);
+    expect(show.mock.calls.filter(([name]) => name === UIEnum.ACTIVITY_REWARD)).toHaveLength(1);
+  });
+
+  test('seeks its route again when there was none, and asks once at the teleport', () => {
+    const { run, sent } = escort('away');
+    const search = vi.spyOn(model.systems.findPathSystem, 'search').mockReturnValue(null);
+    model.autoPlay.startAutoYabiao();
+    run(2000);
+    search.mockReturnValue([['m', 35, 10, 0]]);
+    model.scene.teleportMap.m = [{ id: 'gate', x: 35, y: 10 } as never];
+    run(8000);
+    expect(sent(CS163_SwitchMapSchema)).toEqual([{ id: 'gate', mapId: 'm', type: 1 }]);
+  });
+});

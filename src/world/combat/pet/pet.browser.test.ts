@@ -1,0 +1,74 @@
+import { expect, test, vi } from 'vitest';
+import { SpriteTypeEnum } from '#proto/base';
+import { CS351_UseSkillSchema } from '#proto/skill';
+import { GameEnum } from '../../../core/GameEnum';
+import { Global } from '../../../core/Global';
+import { CDManager } from '../../../core/helpers/CDManager';
+import { TbSkill } from '../../../core/tables/TbSkill';
+import { tableOf } from '../../../core/testModels';
+import { testStage } from '../../../kit/testing/stage';
+import { groundDistance } from '../../auto/nodes/measures';
+import { arrive, at, beast, placeOf, put, testField } from '../../auto/testField';
+import { PetAttackMode } from '../../entity/data/ScenePetData';
+import { SkillConfigManager } from '../skills/SkillConfigManager';
+import { READY, SkillTemplates } from '../skills/SkillManager';
+
+await testStage();
+const { model } = Global;
+
+/** A chain of two bites at one enemy. Without a timeline, each shows for half a second. */
+const bite = { type: 8, distance: 100, cdTime: 5000, rangeType: 'T12', rangePars: '1;circle;40;1;1', clientPar: '0|0||||1|1|0||0|0||' };
+const tbSkillData = tableOf(TbSkill, 'id', [
+  { ...bite, id: 300000, attackCount: 2, nextAttackId: 300001 },
+  { ...bite, id: 300001 },
+]);
+
+function withPet(petAttackMode: number) {
+  const field = testField({
+    skillConfig: new SkillTemplates(),
+    skill: { skillLvs: {}, getAutoSkillByList: (ids: string[]) => ids.find((id) => CDManager.isReady(id)) ?? '' },
+  });
+  Object.assign(model.tabBase, { tbSkillData });
+  SkillConfigManager.init();
+  for (const id of Object.keys(tbSkillData)) CDManager.setCD(id, READY);
+  const petData = { commonData: at('pet', 9, 10), playerId: 'me', avatarPetId: 1, petMoveSpeed: 300, petAttackMode };
+  const casts = () => field.sent(CS351_UseSkillSchema);
+  return { ...field, casts, pet: arrive({ type: SpriteTypeEnum.PET, petData }) };
+}
+
+test.each([
+  ['beside', 24, 10],
+  ['below', 9, 22],
+])('a hunting pet walks to an enemy %s it, and bites out its chain at the first aim', (_, x, y) => {
+  const { run, casts } = withPet(PetAttackMode.HUNTS);
+  const wolf = beast('wolf', at('wolf', x, y));
+  for (let i = 0; i < 200 && !casts().length; i++) run(20);
+  wolf.positionComponent.pixel_x += 10;
+  run(2000);
+  const [first, second] = casts();
+  expect(casts().map(({ id, skillId, targetId }) => [id, skillId, ...targetId].join())).toEqual(['pet,300000,wolf', 'pet,300001,wolf']);
+  expect([second.mousePoint, second.realId === first.realId]).toEqual([first.mousePoint, false]);
+});
+
+test('a helping pet waits for a selection, and spares players', () => {
+  const { run, casts } = withPet(PetAttackMode.HELPS);
+  vi.spyOn(model.selection, 'selectEntity', 'get').mockImplementation(() => model.entityMgr.getEntity(chosen));
+  let chosen = 'other';
+  beast('wolf', at('wolf', 12, 10));
+  arrive({ type: SpriteTypeEnum.PLAYER, playerData: { commonData: at('other', 11, 10) } });
+  run(1000);
+  expect(casts()).toEqual([]);
+  chosen = 'wolf';
+  run(300);
+  expect(casts()).toHaveLength(1);
+});
+
+test('a pet follows a walk; while its owner has made none it stays, and leaves him alone', () => {
+  const { run, pet, player } = withPet(PetAttackMode.HELPS);
+  put(player, 30, 10);
+  run(1000);
+  expect([placeOf(pet), model.autoPlay.myState]).toEqual([[9, 10], GameEnum.HAND_CONTROL]);
+  model.systems.findPathSystem.currMapFindPath(null, { x: 40, y: 10 });
+  run(3500);
+  expect(groundDistance(pet, player)).toBeLessThan(100);
+});
