@@ -8,7 +8,11 @@ import {
   SC302_InitDropItemsSchema,
 } from '#proto/common';
 import { CS1666_ElfMoveSchema } from '#proto/elf';
-import { CS322_BatchPickItemSchema, SC306_RemoveDropItemSchema, SC324_ChangePermissionSchema } from '#proto/item';
+import {
+  CS322_BatchPickItemSchema,
+  SC306_RemoveDropItemSchema,
+  SC324_ChangePermissionSchema,
+} from '#proto/item';
 import { CS351_UseSkillSchema, SC351_UseSkillSchema } from '#proto/skill';
 import { MonsterTempVo } from '../../../src/core/tables/MonsterTempVo';
 import { fighterOf } from '../combat/PlayerFighter';
@@ -36,7 +40,8 @@ function field() {
   };
   const hero = join();
   const { tile } = fighterOf(hero.player).sprite;
-  const lay = (dx = 0) => dropsOn(map).scatter([{ itemId: STAR, count: 2 }], { x: tile.x + dx, y: tile.y }, hero.player)[0];
+  const lay = (dx = 0) =>
+    dropsOn(map).scatter([{ itemId: STAR, count: 2 }], { x: tile.x + dx, y: tile.y }, hero.player)[0];
   return { realm, map, join, hero, tile, lay };
 }
 
@@ -44,7 +49,8 @@ const pick = (who: TestClient, ...id: string[]) => who.ask(CS322_BatchPickItemSc
 
 test('every row of loot names a monster and items that exist', () => {
   const wrong = rowsOf(dropTable).filter(
-    ({ monsterId, itemIds, least, most }) => !kinds[monsterId] || !itemIds.every(templateOf) || least < 1 || most < least,
+    ({ monsterId, itemIds, least, most }) =>
+      !kinds[monsterId] || !itemIds.every(templateOf) || least < 1 || most < least,
   );
   expect(wrong).toEqual([]);
 });
@@ -58,10 +64,14 @@ test("a boss's loot falls on tiles of its own for its slayer, and all see it", (
   expect([own.pickup, his.pickup]).toEqual([true, false]);
   expect(own.item.length).toBeGreaterThan(7);
   expect(new Set(own.item.map(({ endPoint }) => `${endPoint!.x} ${endPoint!.y}`)).size).toBe(own.item.length);
-  expect(join().last(SC302_InitDropItemsSchema)!.item.map(({ pickup }) => pickup)).toEqual(own.item.map(() => false));
+  expect(
+    join()
+      .last(SC302_InitDropItemsSchema)!
+      .item.map(({ pickup }) => pickup),
+  ).toEqual(own.item.map(() => false));
 });
 
-test("a drop is given once: to its owner, later to anybody, and in the end to nobody", () => {
+test('a drop is given once: to its owner, later to anybody, and in the end to nobody', () => {
   const { realm, join, hero, lay } = field();
   const other = join();
   const [first, second, third] = [lay(), lay(), lay()];
@@ -106,9 +116,17 @@ test('a pet casts only its own skill, only for its owner, and its kills are his'
   const boar = map.spawn(kindOf('野猪'), pet.tile);
   const bite = (who: TestClient, skillId: string) =>
     who
-      .ask(CS351_UseSkillSchema, { id: pet.id, mapId: '1002', skillId, mousePoint: { x: boar.x, y: boar.y }, targetId: [boar.id] })
+      .ask(CS351_UseSkillSchema, {
+        id: pet.id,
+        mapId: '1002',
+        skillId,
+        mousePoint: { x: boar.x, y: boar.y },
+        targetId: [boar.id],
+      })
       .last(SC351_UseSkillSchema)!.result;
-  expect([bite(other, '300000'), bite(hero, '110000'), bite(hero, '300000'), bite(hero, '300000')]).toEqual([0, 0, 1, 0]);
+  expect([bite(other, '300000'), bite(hero, '110000'), bite(hero, '300000'), bite(hero, '300000')]).toEqual([
+    0, 0, 1, 0,
+  ]);
   expect([...boar.ledger.keys()]).toEqual([hero.player]);
 
   // Lost, it is announced again beside him; sent away, it leaves by the message that its owner's client heeds.

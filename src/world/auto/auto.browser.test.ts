@@ -26,15 +26,26 @@ function hear(...names: (keyof typeof EventEnum)[]) {
   return heard;
 }
 
-const askedFor = ({ sent }: ReturnType<typeof testField>) => sent(CS322_BatchPickItemSchema).map(({ id }) => id.join());
+const askedFor = ({ sent }: ReturnType<typeof testField>) =>
+  sent(CS322_BatchPickItemSchema).map(({ id }) => id.join());
 const elf = () =>
-  arrive({ type: SpriteTypeEnum.ELF, elfData: { commonData: at('elf', 11, 10), playerId: 'me', avatarElfId: 1, moveSpeed: 500 } });
+  arrive({
+    type: SpriteTypeEnum.ELF,
+    elfData: { commonData: at('elf', 11, 10), playerId: 'me', avatarElfId: 1, moveSpeed: 500 },
+  });
 
 describe('the modes', () => {
   test('take over from each other, and tell it unless the bottom bar only refreshes', () => {
     testField({ task: { myMove() {} } });
     const { autoPlay } = model;
-    const heard = hear('START_AUTO_MOVE', 'STOP_AUTO_MOVE', 'START_AUTO_FIGHT', 'STOP_AUTO_FIGHT', 'START_AUTO_YABIAO', 'STOP_AUTO_YABIAO');
+    const heard = hear(
+      'START_AUTO_MOVE',
+      'STOP_AUTO_MOVE',
+      'START_AUTO_FIGHT',
+      'STOP_AUTO_FIGHT',
+      'START_AUTO_YABIAO',
+      'STOP_AUTO_YABIAO',
+    );
     const told = (act: () => void) => (act(), heard.splice(0).join());
     expect(told(() => autoPlay.moveToTarget('m', 20, 10))).toBe('START_AUTO_MOVE');
     expect(told(() => autoPlay.swap())).toBe('STOP_AUTO_MOVE,START_AUTO_FIGHT');
@@ -46,7 +57,10 @@ describe('the modes', () => {
 
   test('a walk that has ended runs its handler once, and no later map takes it up', () => {
     const { run } = testField({
-      task: { myMove: (_: string, x: number, y: number) => model.systems.findPathSystem.currMapFindPath(null, { x, y }) },
+      task: {
+        myMove: (_: string, x: number, y: number) =>
+          model.systems.findPathSystem.currMapFindPath(null, { x, y }),
+      },
     });
     const { autoPlay } = model;
     autoPlay.moveToTarget('m', 20, 10);
@@ -86,17 +100,24 @@ describe('enmity', () => {
   test('lists the players that may be attacked, and takes them only where the map says so', () => {
     testField();
     const { enmity, scene, user } = model;
-    for (const [id, x] of [['far', 30], ['near', 12]] as const) {
+    for (const [id, x] of [
+      ['far', 30],
+      ['near', 12],
+    ] as const) {
       arrive({ type: SpriteTypeEnum.PLAYER, playerData: { commonData: at(id, x, 10) } });
     }
     expect(enmity.getCompetitors()).toEqual([]);
     user.data.attackMode = PkModeEnum.NOLIMIT;
     scene.hurtMeID = 'far';
-    const keys = [enmity.getTargetList(1), enmity.getCompetitors()].map((list) => list.map(({ key }) => key).join());
+    const keys = [enmity.getTargetList(1), enmity.getCompetitors()].map((list) =>
+      list.map(({ key }) => key).join(),
+    );
     expect(keys).toEqual(['near,far', 'far,near']);
     expect(enmity.findTargetID(GameEnum.JOB_TYPE_ZHANSHI)).toBe('');
     Object.assign(scene.curMapPublic, { autoAttackPlayer: 1 });
-    expect([GameEnum.JOB_TYPE_ZHANSHI, GameEnum.JOB_TYPE_PET].map((job) => enmity.findTargetID(job))).toEqual(['near', '']);
+    expect([GameEnum.JOB_TYPE_ZHANSHI, GameEnum.JOB_TYPE_PET].map((job) => enmity.findTargetID(job))).toEqual(
+      ['near', ''],
+    );
   });
 });
 
@@ -174,7 +195,9 @@ describe('loot', () => {
 
 describe('a cart', () => {
   function escort(submitNpc: string) {
-    const field = testField({ yabiao: { yabiaoVos: { 1: { avatarUrl: 'cart', submitNpc } }, yabiaoConfig: { yabiaoDis: 8 } } });
+    const field = testField({
+      yabiao: { yabiaoVos: { 1: { avatarUrl: 'cart', submitNpc } }, yabiaoConfig: { yabiaoDis: 8 } },
+    });
     const biaoCheData = { commonData: at('cart', 22, 10), playerId: 'me', quality: 1, MoveSpeed: 150 };
     return { ...field, cart: arrive({ type: SpriteTypeEnum.BIAOCHE, biaoCheData }) };
   }

@@ -1,7 +1,12 @@
 import { create, type DescMessage, type MessageInitShape, type MessageShape } from '@bufbuild/protobuf';
 import { vi } from 'vitest';
 import { SpriteTypeEnum } from '#proto/base';
-import { PlayerDataSchema, SC4_BroadcastSpriteSchema, SC301_BroadcastDropItemSchema, type SpriteDataSchema } from '#proto/common';
+import {
+  PlayerDataSchema,
+  SC4_BroadcastSpriteSchema,
+  SC301_BroadcastDropItemSchema,
+  type SpriteDataSchema,
+} from '#proto/common';
 import { PropertyType } from '#proto/property';
 import { Global } from '../../core/Global';
 import { MonsterTempVo } from '../../core/tables/MonsterTempVo';
@@ -47,10 +52,12 @@ export function testField(models: Parameters<typeof giveModels>[0] = {}) {
   serveFiles({});
   vi.spyOn(console, 'warn').mockReturnValue();
   vi.spyOn(console, 'error').mockReturnValue();
+  vi.spyOn(timer, 'now').mockImplementation(() => timer.currTimer);
   vi.spyOn(Global, 'serverTime', 'get').mockImplementation(() => timer.currTimer);
   const sends = vi.spyOn(ClientSocket, 'send').mockReturnValue();
   const scene = SceneModel.instace;
-  for (const [name, value] of Object.entries(tables)) Object.defineProperty(scene, name, { value: { ...value }, configurable: true });
+  for (const [name, value] of Object.entries(tables))
+    Object.defineProperty(scene, name, { value: { ...value }, configurable: true });
 
   const before = Global.model.entityMgr as EntityMgr | undefined;
   for (const { key } of before?.list ?? []) before?.safeRemoveEntity(key);
@@ -60,7 +67,12 @@ export function testField(models: Parameters<typeof giveModels>[0] = {}) {
   const base: Record<number, number> = { [PropertyType.moveSpeed]: SPEED };
   const systems = new SystemMgr();
   const entityMgr = new EntityMgr();
-  const props = { emptyCellNum: 9, getItemVoById() {}, getEquipVoById() {}, getPropVoByID: (name: string) => ({ name, dropicon: '', color: '#fff' }) };
+  const props = {
+    emptyCellNum: 9,
+    getItemVoById() {},
+    getEquipVoById() {},
+    getPropVoByID: (name: string) => ({ name, dropicon: '', color: '#fff' }),
+  };
   giveModels({
     scene,
     systems,
@@ -71,6 +83,7 @@ export function testField(models: Parameters<typeof giveModels>[0] = {}) {
     entityUtils: new EntityUtils(),
     selection: SelectSpriteMouseManager.instance,
     pkRelation: new PkRelations(),
+    buffSystem: { checkBuffMove: () => true },
     jumpProxy: { checkCharJumpPoint() {} },
     sceneCharUtil: { clothesUpdate() {}, updateWeapon() {}, updateWing() {}, updateMount() {} },
     settings: { isOn: () => false, getData: () => '1' },
@@ -121,7 +134,12 @@ export function put(entity: GameEntity, x: number, y: number): GameEntity {
 }
 
 export const placeOf = ({ positionComponent: { tile_x, tile_y } }: GameEntity) => [tile_x, tile_y];
-export const at = (id: string, x: number, y: number, more = {}) => ({ id, mapId: 'm', point: { x, y }, ...more });
+export const at = (id: string, x: number, y: number, more = {}) => ({
+  id,
+  mapId: 'm',
+  point: { x, y },
+  ...more,
+});
 
 /** Somebody comes, as the server tells it. */
 export function arrive(sprite: MessageInitShape<typeof SpriteDataSchema>): GameEntity {

@@ -14,7 +14,9 @@ const pieces: Record<string, object> = {
   Eboots: { quality: 4, poss: [10], phase: 3, subType: '0' },
   Ering: { quality: 1, poss: [3], phase: 3, subType: '4' },
 };
-giveModels({ props: { getItemVoById: (id: string) => items[id], getEquipVoById: (id: string) => pieces[id] } });
+giveModels({
+  props: { getItemVoById: (id: string) => items[id], getEquipVoById: (id: string) => pieces[id] },
+});
 
 const set = new DropSet();
 const { equip, item, equipQuality, itemQuality, itemSubType } = SetType.subType;

@@ -41,7 +41,7 @@ export class PickupManager extends Single {
   /** It was asked for, or can't be reached: nobody goes for it for a while, and each time for twice as long. */
   putAside(id: string) {
     const wanted = this._wanted.get(id);
-    if (wanted) wanted.asideUntil = timer.currTimer + ANSWER_TIME * 2 ** wanted.tries++;
+    if (wanted) wanted.asideUntil = timer.currTimer + ANSWER_TIME * 2 ** ++wanted.tries;
   }
 
   isPutAside(id: string): boolean {

@@ -17,7 +17,14 @@ await testStage();
 const { model } = Global;
 
 /** A chain of two bites at one enemy. Without a timeline, each shows for half a second. */
-const bite = { type: 8, distance: 100, cdTime: 5000, rangeType: 'T12', rangePars: '1;circle;40;1;1', clientPar: '0|0||||1|1|0||0|0||' };
+const bite = {
+  type: 8,
+  distance: 100,
+  cdTime: 5000,
+  rangeType: 'T12',
+  rangePars: '1;circle;40;1;1',
+  clientPar: '0|0||||1|1|0||0|0||',
+};
 const tbSkillData = tableOf(TbSkill, 'id', [
   { ...bite, id: 300000, attackCount: 2, nextAttackId: 300001 },
   { ...bite, id: 300001 },
@@ -26,12 +33,21 @@ const tbSkillData = tableOf(TbSkill, 'id', [
 function withPet(petAttackMode: number) {
   const field = testField({
     skillConfig: new SkillTemplates(),
-    skill: { skillLvs: {}, getAutoSkillByList: (ids: string[]) => ids.find((id) => CDManager.isReady(id)) ?? '' },
+    skill: {
+      skillLvs: {},
+      getAutoSkillByList: (ids: string[]) => ids.find((id) => CDManager.isReady(id)) ?? '',
+    },
   });
   Object.assign(model.tabBase, { tbSkillData });
   SkillConfigManager.init();
   for (const id of Object.keys(tbSkillData)) CDManager.setCD(id, READY);
-  const petData = { commonData: at('pet', 9, 10), playerId: 'me', avatarPetId: 1, petMoveSpeed: 300, petAttackMode };
+  const petData = {
+    commonData: at('pet', 9, 10),
+    playerId: 'me',
+    avatarPetId: 1,
+    petMoveSpeed: 300,
+    petAttackMode,
+  };
   const casts = () => field.sent(CS351_UseSkillSchema);
   return { ...field, casts, pet: arrive({ type: SpriteTypeEnum.PET, petData }) };
 }
@@ -46,13 +62,18 @@ test.each([
   wolf.positionComponent.pixel_x += 10;
   run(2000);
   const [first, second] = casts();
-  expect(casts().map(({ id, skillId, targetId }) => [id, skillId, ...targetId].join())).toEqual(['pet,300000,wolf', 'pet,300001,wolf']);
+  expect(casts().map(({ id, skillId, targetId }) => [id, skillId, ...targetId].join())).toEqual([
+    'pet,300000,wolf',
+    'pet,300001,wolf',
+  ]);
   expect([second.mousePoint, second.realId === first.realId]).toEqual([first.mousePoint, false]);
 });
 
 test('a helping pet waits for a selection, and spares players', () => {
   const { run, casts } = withPet(PetAttackMode.HELPS);
-  vi.spyOn(model.selection, 'selectEntity', 'get').mockImplementation(() => model.entityMgr.getEntity(chosen));
+  vi.spyOn(model.selection, 'selectEntity', 'get').mockImplementation(() =>
+    model.entityMgr.getEntity(chosen),
+  );
   let chosen = 'other';
   beast('wolf', at('wolf', 12, 10));
   arrive({ type: SpriteTypeEnum.PLAYER, playerData: { commonData: at('other', 11, 10) } });

@@ -1,0 +1,123 @@
+// A battle under the whole main screen: 100 fighters in view, 30 casts a second with their effects, numbers and drops.
+import { join } from 'node:path';
+import { create } from '@bufbuild/protobuf';
+import { SpritePointSchema } from '#proto/base';
+import { closeBrowser } from '../e2e/harness/browser';
+import { bundleClient } from '../e2e/harness/bundle';
+import { playAs } from '../e2e/harness/playAs';
+import { veteran } from '../e2e/harness/veteran';
+import { qingye } from '../realm/content/maps/layout/qingye';
+import { startRealm } from '../realm/server/main';
+import { sceneOf } from '../realm/server/scene/Scene';
+import { tileOf } from '../realm/server/scene/SceneMap';
+import { contentFolder, serveFiles } from '../tools/serveFiles';
+import { type Battle, joinBattle } from './battlePage';
+import { battleScript } from './battleScript';
+import type { Bench } from './charactersPage';
+import { openPage } from './openPage';
+import type { Figures } from './run';
+
+declare const battle: Battle;
+declare const bench: Bench;
+
+/** Frames. */
+const WARM_UP = 1200;
+const TIMED = 600;
+const WEIGHED = 300;
+/** Bytes between two samples of the heap's profiler. */
+const SAMPLING = 256;
+/** `PROFILE=1` names those who allocate most, and those who take most time. */
+const NAMED = 25;
+
+interface HeapNode {
+  callFrame: { functionName: string };
+  selfSize: number;
+  children: HeapNode[];
+}
+
+export async function run(): Promise<Figures> {
+  const figures = await fight();
+  const bare = await openPage('characters.html', async ({ page }) => {
+    await page.evaluate(() => bench.show('three'));
+    return page.evaluate(() => bench.scriptTime());
+  });
+  return { ...figures, 'three.js, for 100 bare bodies (ms)': bare.toFixed(2) };
+}
+
+async function fight(): Promise<Figures> {
+  const folder = join(import.meta.dirname, '../build/bench-battle');
+  await bundleClient(folder);
+  const realm = await startRealm({ client: serveFiles({ '/web/': contentFolder, '/': folder }) });
+  try {
+    // The realm only lets the player in: the battle is a script of its messages, so that every run is the same.
+    const field = tileOf(qingye.monsters[1].at);
+    sceneOf(realm.game).map(qingye.id)!.sprites.clear();
+    const { player } = await playAs(realm, {
+      ...veteran,
+      seat: { draws: true },
+      prepare(character) {
+        veteran.prepare?.(character);
+        Object.assign(character.common, { mapId: qingye.id, point: create(SpritePointSchema, field) });
+      },
+    });
+    const { page } = player;
+    await page.evaluate(joinBattle, battleScript(qingye.id, field, WARM_UP + TIMED + WEIGHED));
+    await page.evaluate((frames) => battle.play(frames), WARM_UP);
+    const devTools = await page.context().newCDPSession(page);
+    if (process.env.PROFILE)
+      await devTools.send('Profiler.enable').then(() => devTools.send('Profiler.start'));
+    const { times, parts, drawCalls } = await page.evaluate((frames) => battle.play(frames), TIMED);
+    if (process.env.PROFILE) {
+      const { nodes } = (await devTools.send('Profiler.stop')).profile;
+      printTop(
+        'ms',
+        nodes.map(({ callFrame, hitCount = 0 }) => [callFrame.functionName, hitCount / TIMED]),
+      );
+    }
+
+    await devTools.send('HeapProfiler.startSampling', {
+      samplingInterval: SAMPLING,
+      includeObjectsCollectedByMajorGC: true,
+      includeObjectsCollectedByMinorGC: true,
+    });
+    await page.evaluate((frames) => battle.play(frames), WEIGHED);
+    const heap = allocations((await devTools.send('HeapProfiler.stopSampling')).profile.head);
+    if (process.env.PROFILE) printTop('bytes', heap);
+    if (player.errors.length) throw new Error(player.errors.join('\n'));
+
+    const sorted = times.toSorted((a, b) => a - b);
+    const perFrame = (sum: number) => (sum / TIMED).toFixed(2);
+    return {
+      'script per frame, mean and median (ms)': `${perFrame(sum(times))}, ${sorted[TIMED / 2].toFixed(2)}`,
+      ...Object.fromEntries(
+        Object.entries(parts).map(([part, time]) => [`of it ${part} (ms)`, perFrame(time)]),
+      ),
+      'the slowest frame in a hundred (ms)': sorted[Math.floor(TIMED * 0.99)].toFixed(2),
+      'draw calls per frame': Math.round(drawCalls / TIMED),
+      'bytes allocated per frame': Math.round(sum(heap.map(([, bytes]) => bytes))),
+    };
+  } finally {
+    await closeBrowser();
+    await realm.stop();
+  }
+}
+
+const sum = (numbers: number[]) => numbers.reduce((all, one) => all + one, 0);
+
+/** Bytes a frame, by function and its caller. */
+function allocations(
+  { callFrame: { functionName }, selfSize, children }: HeapNode,
+  caller = '',
+): [string, number][] {
+  return [
+    [`${functionName} < ${caller}`, selfSize / WEIGHED],
+    ...children.flatMap((child) => allocations(child, functionName)),
+  ];
+}
+
+function printTop(unit: string, shares: [name: string, share: number][]) {
+  const byName = new Map<string, number>();
+  for (const [name, share] of shares) byName.set(name, (byName.get(name) ?? 0) + share);
+  const top = [...byName].sort((a, b) => b[1] - a[1]).slice(0, NAMED);
+  for (const [name, share] of top) console.log(`    ${share.toFixed(2)} ${unit}  ${name}`);
+}

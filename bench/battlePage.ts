@@ -1,0 +1,84 @@
+// Runs in the game's page, for battle.ts. It is sent there as text, so it imports only types.
+import type * as kit from '../src/kit/stage/Stage';
+import type * as time from '../src/kit/time/Timer';
+import type * as engine from '../src/kv3d/scene/StageView';
+import type * as net from '../src/net/ClientSocket';
+import type * as world from '../src/world/SystemMgr';
+import type { Script } from './battleScript';
+
+export interface Battle {
+  /** Plays on. Times are milliseconds: of each frame, and of each part in all of them. */
+  play(frames: number): Promise<{ times: number[]; parts: Record<string, number>; drawCalls: number }>;
+}
+
+/** Takes over the page's frames and its clock: a frame is a 60th of a second, however long it takes. */
+export async function joinBattle(script: Script) {
+  const { stage } = await eyes.load<typeof kit>('/src/kit/stage/Stage.ts');
+  const { timer } = await eyes.load<typeof time>('/src/kit/time/Timer.ts');
+  const { StageView } = await eyes.load<typeof engine>('/src/kv3d/scene/StageView.ts');
+  const { ClientSocket } = await eyes.load<typeof net>('/src/net/ClientSocket.ts');
+  const { SystemMgr } = await eyes.load<typeof world>('/src/world/SystemMgr.ts');
+  stage.stop();
+  const realNow = performance.now.bind(performance);
+  let now = realNow();
+  let frameBegan = now;
+  performance.now = () => now + realNow() - frameBegan;
+
+  // Every call is made, but with nothing to fill in: without a graphics card the same processor would draw.
+  const { gl } = stage.renderer;
+  const { drawElements, drawElementsInstanced } = gl;
+  let drawCalls = 0;
+  gl.drawElements = (mode, _count, type, offset) => (
+    drawCalls++,
+    drawElements.call(gl, mode, 0, type, offset)
+  );
+  gl.drawElementsInstanced = (mode, _count, type, offset, instances) => (
+    drawCalls++,
+    drawElementsInstanced.call(gl, mode, 0, type, offset, instances)
+  );
+
+  const spent = { messages: 0, timers: 0, systems: 0, drawing: 0, scene3d: 0 };
+  function clock(owner: object, method: string, part: keyof typeof spent) {
+    const call: (argument: unknown) => void = Reflect.get(owner, method);
+    Reflect.set(owner, method, function (this: unknown, argument: unknown) {
+      const start = realNow();
+      call.call(this, argument);
+      spent[part] += realNow() - start;
+    });
+  }
+  clock(timer, 'update', 'timers');
+  clock(SystemMgr.prototype, 'run', 'systems');
+  clock(stage, 'draw', 'drawing');
+  clock(StageView.prototype, 'renderSubmit', 'scene3d');
+
+  const messages = script.map((list) => list.map(([id, body]) => ({ id, body: Uint8Array.from(body) })));
+  let next = 0;
+  function frame(): number {
+    now += 1000 / 60;
+    frameBegan = realNow();
+    for (const { id, body } of messages[next++]) ClientSocket.websocket['handle'](id, body);
+    spent.messages += realNow() - frameBegan;
+    stage.frame(now);
+    return realNow() - frameBegan;
+  }
+
+  const battle: Battle = {
+    async play(frames) {
+      drawCalls = spent.messages = spent.timers = spent.systems = spent.drawing = spent.scene3d = 0;
+      const times: number[] = [];
+      while (times.length < frames) {
+        await new Promise(requestAnimationFrame);
+        times.push(frame());
+      }
+      const parts = {
+        messages: spent.messages,
+        'entities, casts and bullets': spent.systems,
+        'timers, tweens and numbers': spent.timers - spent.systems,
+        '2D stage': spent.drawing - spent.scene3d,
+        '3D scene': spent.scene3d,
+      };
+      return { times, parts, drawCalls };
+    },
+  };
+  Object.assign(window, { battle });
+}
