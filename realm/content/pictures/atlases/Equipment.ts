@@ -45,7 +45,7 @@ export const pictures: Pictures = {
   // Two frames: back to the basic slots, and on to the others.
   'turn.png': sized(124, 62, (g, w, h) => {
     for (const turn of ['left', 'right'] as const) {
-      roundButton(g, w / 2, h);
+      roundButton(g, h, 0);
       g.translate(18, 18);
       arrow(g, h - 36, h - 36, turn);
       g.translate(w / 2 - 18, -18);
