@@ -125,6 +125,17 @@ const disc: Painter = (x, y) => {
   return { cover: r < 1 ? 0.3 + r ** 9 * 0.7 : bump(r - 1, 0.015), core: bump(r - 0.995, 0.008) * 0.4 };
 };
 
+/** Three slanting gashes. */
+const claws: Painter = (x, y) => {
+  const [along, across] = [x * 0.6 + y * 0.8, x * 0.8 - y * 0.6];
+  const gash = (shift: number, reach: number) => {
+    const rest = clamp(1 - (along / reach) ** 2);
+    return bump(across - shift + rest * 0.12, 0.01 + rest * 0.075) * smooth(0, 0.3, rest);
+  };
+  const cut = gash(-0.24, 0.72) + gash(0.06, 0.92) + gash(0.36, 0.72);
+  return { cover: cut * 1.6, core: cut ** 4 * 0.7 };
+};
+
 /** A wet splash. */
 const puddle: Painter = (x, y) => {
   const depth = 0.8 - Math.hypot(x, y) + (fbm(x * 2.6 + 14, y * 2.6 + 6, 3) - 0.5) * 0.8;
@@ -279,6 +290,7 @@ export const emblems = {
   shard: painted('shard', [64, 64], shard),
   rock: painted('rock', [128, 64], rock),
   disc: painted('disc', [512, 512], disc),
+  claws: painted('claws', [128, 128], claws),
   puddle: painted('puddle', [256, 256], puddle),
   petal: painted('petal', [32, 32], petal),
   snowflake: drawn('snowflake', 256, drawSnowflake),

@@ -197,7 +197,7 @@ const swordRainCast = [
 ];
 
 const RAIN = 240;
-const swords = shower({ radius: RAIN * 0.9, count: 26, over: 750 });
+const swords = shower({ radius: RAIN * 0.9, count: 20, over: 750 });
 const sword = { picture: emblems.sword, size: [150, 56], color: jade.main, blend: 'cover' } as const;
 const swordRainImpact = [
   pool(jade, RAIN, { time: 1550 }, 0.65),
@@ -222,7 +222,7 @@ const swordRainImpact = [
   }),
   swords.falling({ picture: 'streak', size: [300, 34], color: jade.deep, blend: 'cover' }, 170),
   swords.falling(sword, 55),
-  swords.stuck({ ...sword, alpha: [1, 1, 0.7, 0] }, 55),
+  swords.stuck({ ...sword, alpha: [1, 0.8, 0.4, 0] }, 55),
   swords.landing({ picture: 'flare', size: 105, life: 190, at: [0, 16, 0], color: jade.main }),
   motes(gold, RAIN * 0.9, { start: 300, over: 650 }),
 ];

@@ -78,7 +78,8 @@ const billow = {
   picture: 'blast',
   color: [fire.light, fire.main, fire.main, fire.deep],
   blend: 'cover',
-  alpha: 1,
+  // It thins as it darkens, so that it hides nobody for long.
+  alpha: [1, 0.85, 0.4, 0.1],
 } as const;
 
 const fireballImpact = [
@@ -360,7 +361,7 @@ export default {
   'ef/skill/fireball_cast': casting(fire),
   'ef/skill/fireball_flight': common['ef/common/fireball'],
   'ef/skill/fireball_impact': fireballImpact,
-  'ef/skill/fire_hit': [card({ ...billow, size: 150, time: 450 }), ...splash(fire).slice(1)],
+  'ef/skill/fire_hit': [card({ ...billow, size: 125, time: 400 }), ...splash(fire).slice(1)],
   'ef/skill/iceSpear_cast': casting(ice, emblems.snowflake),
   'ef/skill/iceSpear_flight': iceSpearFlight,
   'ef/skill/iceSpear_impact': iceSpearImpact,

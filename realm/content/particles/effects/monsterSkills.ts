@@ -22,18 +22,22 @@ const slime = { ...hues.venom, deep: 0x2c7a0c };
 const MAW = [0, 85, 60] as const;
 const drops = { size: [42, 26], gravity: 900, brake: 0 } as const;
 
-/** Three claws side by side. */
-const biteCast = [-26, 0, 26].flatMap((x) =>
-  blade(blood, {
-    radius: 95,
-    angles: [75, -55],
-    width: 34,
-    at: [x, 80 - x / 2, 35],
-    tilt: [0, 0, 55],
-    start: 150,
-    sweep: 130,
-  }).slice(0, x ? 1 : 3),
-);
+/** The marks of claws, in the air before the beast. */
+const BITE = [0, 95, 85] as const;
+const biteCast = [
+  card({
+    picture: emblems.claws,
+    size: 135,
+    at: BITE,
+    start: WIND_UP - 60,
+    time: 340,
+    grow: easeOut(0.45, 1, 6),
+    color: [blood.main, blood.deep],
+    blend: 'cover',
+    alpha: fade(0.12, 0.5),
+  }),
+  sparks(blood, { start: WIND_UP, at: BITE, count: 7, life: 300, size: [44, 16], speed: 260 }),
+];
 
 const spitImpact = [
   ground({
