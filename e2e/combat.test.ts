@@ -1,0 +1,221 @@
+import { create } from '@bufbuild/protobuf';
+import { expect, test } from 'vitest';
+import { PkModeEnum, SpritePointSchema } from '#proto/base';
+import { qingye } from '../realm/content/maps/layout/qingye';
+import { jobSkills } from '../realm/content/tables/skills/jobSkills';
+import type { MonsterOptions } from '../realm/server/combat/Monster';
+import { fighterOf } from '../realm/server/combat/PlayerFighter';
+import { revive } from '../realm/server/combat/revival';
+import type { Player as Character } from '../realm/server/Player';
+import { tileOf } from '../realm/server/scene/SceneMap';
+import { GameEnum } from '../src/core/GameEnum';
+import type * as cooldowns from '../src/core/helpers/CDManager';
+import type { Place } from '../src/core/helpers/tiles';
+import type * as numbers from '../src/world/combat/results/BloodEffect';
+import { ComponentConst } from '../src/world/entity/ComponentConst';
+import { MapConst } from '../src/world/map/MapConst';
+import { openRealm, playAs } from './playAs';
+import type { Player } from './Player';
+
+const realm = await openRealm();
+const { JOB_TYPE_FUWEN: RUNE_MASTER, JOB_TYPE_SHOUHU: GUARDIAN, JOB_TYPE_QUMO: EXORCIST } = GameEnum;
+const SLASH = '120000';
+const MEADOW = tileOf([2300, 3300]);
+const beside = (x: number, y: number, from = MEADOW) => ({ x: from.x + x, y: from.y + y });
+
+function fighter(vocation: number, tile: Place = MEADOW, lv = 5) {
+  const prepare = (character: Character) => {
+    character.data.vocation = vocation;
+    Object.assign(character.common, { mapId: '1002', point: create(SpritePointSchema, tile) });
+  };
+  return playAs(realm, { lv, prepare });
+}
+
+/** A boar that stays where it is put until it is hit. */
+function boarAt(near: Character, tile: Place, hp: number, options?: MonsterOptions) {
+  const { map } = fighterOf(near);
+  const kind = [...map.monsters].find(({ template }) => template.name === '野猪')!.template.id;
+  const boar = map.spawn(kind, tile, 0, options);
+  boar.hp = boar.maxHp = hp;
+  return boar;
+}
+
+/** What a player sees of somebody; of himself without a key. */
+const look = (player: Player, key = '') =>
+  player.ask(
+    ({ entityMgr, selection }, { key, slots }) => {
+      const entity = key ? entityMgr.getEntity(key) : entityMgr.getMainChar();
+      if (!entity) return undefined;
+      const { tile_x: x, tile_y: y } = entity.positionComponent;
+      return {
+        tile: { x, y },
+        hp: entity.dataInfo?.curHp,
+        isDead: entity.dataInfo?.death,
+        isShown: entity.renderComponent.visible,
+        isSelected: selection.selectEntity === entity,
+        isCasting: !!entity.getComponent(slots.SKILL)?.hasSkillContorl,
+        motion: entity.getComponent(slots.MOTION)?.currMotion,
+        mark: entity.getComponent(slots.EFFECT)?.effect && entity.getComponent(slots.EFFECT)?.effectID,
+      };
+    },
+    { key, slots: ComponentConst },
+  );
+
+const sees = (player: Player, key: string, what: object) => expect.poll(() => look(player, key)).toMatchObject(what);
+
+const useSkill = (player: Player, id: string | number) =>
+  player.ask(
+    ({ entityMgr }, { id, slot }) => entityMgr.getMainChar()!.getComponent(slot, true).useSkill(id, true),
+    { id: String(id), slot: ComponentConst.SKILL },
+  );
+
+/** Asks for a skill again and again, as automatic fight does, until something has come of it. */
+const castUntil = (player: Player, id: string | number, isDone: () => unknown) =>
+  expect.poll(async () => !!(await isDone()) || !(await useSkill(player, id)) && false).toBe(true);
+
+/** Keeps every motion that a player sees somebody begin: a busy machine shows a short one for a single frame. */
+async function watchMotions(player: Player, key: string) {
+  await sees(player, key, { isShown: true });
+  await player.ask(({ entityMgr }, key) => {
+    const { char } = entityMgr.getEntity(key)!.renderComponent;
+    const play = char.play.bind(char);
+    char.play = (motion, ...rest) => {
+      document.title += ` ${motion}`;
+      return play(motion, ...rest);
+    };
+  }, key);
+  return () => player.page.title();
+}
+
+/** The same for the kinds of the numbers that fly. */
+async function watchNumbers(player: Player) {
+  await player.use('/src/world/combat/results/BloodEffect.ts', ({ BloodEffect }: typeof numbers) => {
+    const { prototype } = BloodEffect;
+    const start = prototype.start;
+    prototype.start = function (this: typeof prototype, ...number) {
+      start.apply(this, number);
+      if (this.parent) document.body.dataset.numbers += ` ${this.number.value}`;
+    };
+  });
+  return () => player.page.evaluate(() => document.body.dataset.numbers ?? '');
+}
+
+async function tap(player: Player, key: string) {
+  await expect.poll(() => player.ask(({ entityMgr }, key) => !!entityMgr.getEntity(key)?.renderComponent.char.skinMesh, key)).toBe(true);
+  const { x, y } = await player.ask(
+    ({ entityMgr, world }, { key, scale }) => {
+      const { x, y } = entityMgr.getEntity(key)!.positionComponent;
+      const camera = world.getCameraTopPoint();
+      return { x: x * scale - camera.x, y: (y - 25) * scale - camera.y };
+    },
+    { key, scale: MapConst.MAP_SCALE },
+  );
+  await player.page.mouse.click(x, y);
+  await sees(player, key, { isSelected: true });
+}
+
+const select = (player: Player, key: string) =>
+  expect.poll(() => player.ask(({ scene }, key) => (scene.setSelObj(0, key), scene.selectId), key)).toBe(key);
+
+test('a tapped boar is marked, walked to and struck; it flinches, fights back, dies and fades', async () => {
+  const { player, inRealm } = await fighter(GUARDIAN);
+  // Upwards, where a reach is shortest.
+  const boar = boarAt(inRealm, beside(1, -9), 100_000);
+  const motions = await watchMotions(player, boar.id);
+  const flown = await watchNumbers(player);
+  await tap(player, boar.id);
+  await sees(player, boar.id, { mark: 'ef/changjing/xianzemubiao_hong_byte' });
+
+  await castUntil(player, SLASH, () => boar.hp < boar.maxHp);
+  expect(inRealm.common.point!.y).toBeLessThan(MEADOW.y - 3);
+  await castUntil(player, SLASH, async () => /injured/.test(await motions()));
+  await expect.poll(motions).toMatch(/attack_01/);
+  await expect.poll(flown).toMatch(/ \d+/);
+  await expect.poll(flown).toMatch(/ -\d+/);
+  await player.shot('combat-boar');
+
+  boar.hp = 1;
+  await castUntil(player, SLASH, () => boar.isDead);
+  await expect.poll(motions).toMatch(/die$/);
+  await expect.poll(async () => (await look(player, boar.id))?.isShown).toBeFalsy();
+  expect(await player.ask(({ scene, selection }) => [scene.selectId, !!selection.selectEntity])).toEqual(['', false]);
+  await sees(player, '', { motion: 'stand', isCasting: false });
+});
+
+test.each([RUNE_MASTER, GUARDIAN, EXORCIST])('the five skills of job %i take effect, and cool down', async (job) => {
+  const { player, inRealm, command } = await fighter(job, MEADOW, 60);
+  command('@skills');
+  const me = fighterOf(inRealm);
+  for (const { id, hurt, mp } of jobSkills.get(job)!) {
+    const boar = boarAt(inRealm, beside(8, 0, me.sprite.tile), 1e8);
+    boar.busyUntil = Infinity;
+    boar.skills.length = 0;
+    await select(player, boar.id);
+    await castUntil(player, id, () => me.cooldowns.has(String(id)));
+    await sees(player, '', { isCasting: false });
+    if (hurt) expect(boar.hp).toBeLessThan(boar.maxHp);
+    // Charges and knocks leave both sides of one mind.
+    await expect.poll(async () => distance((await look(player))!.tile, me.sprite.tile)).toBeLessThan(2);
+    await expect.poll(async () => distance((await look(player, boar.id))!.tile, boar.tile)).toBeLessThan(2);
+    me.map.remove(boar);
+    if (!mp) continue;
+
+    const refusals = await player.use(
+      '/src/core/helpers/CDManager.ts',
+      async ({ CDManager }: typeof cooldowns, { id, slot }) => {
+        const { Global } = await eyes.load<typeof import('../src/core/Global')>('/src/core/Global.ts');
+        const hero = Global.model.entityMgr.getMainChar()!;
+        const skills = hero.getComponent(slot, true);
+        const { curMp } = hero.dataInfo!;
+        const hasCooledDown = (CDManager.getCD(id) ?? 0) <= 0;
+        CDManager.setCD(id, -1);
+        hero.dataInfo!.curMp = 1;
+        const castsWithoutMana = skills.useSkill(id);
+        hero.dataInfo!.curMp = curMp;
+        CDManager.setCD(id, Infinity);
+        return [hasCooledDown, castsWithoutMana, skills.useSkill(id)];
+      },
+      { id: String(id), slot: ComponentConst.SKILL },
+    );
+    expect(refusals).toEqual([false, false, false]);
+  }
+});
+
+const distance = (a: Place, b: Place) => Math.hypot(a.x - b.x, a.y - b.y);
+
+test('a blow at another player is seen by him; it hurts only in free mode, and the dead one walks again', async () => {
+  const [one, other] = await Promise.all([fighter(GUARDIAN, MEADOW, 60), fighter(RUNE_MASTER, beside(3, 0), 60)]);
+  const [attacker, victim] = [fighterOf(one.inRealm), fighterOf(other.inRealm)];
+  const motions = await watchMotions(other.player, attacker.id);
+  await tap(one.player, victim.id);
+  await castUntil(one.player, SLASH, async () => /attack_0/.test(await motions()));
+  expect(victim.hp).toBe(victim.maxHp);
+
+  one.inRealm.data.attackMode = PkModeEnum.NOLIMIT;
+  await castUntil(one.player, SLASH, () => victim.hp < victim.maxHp);
+  await expect.poll(() => other.player.ask(({ scene }) => scene.hurtMeIDs)).toEqual([attacker.id]);
+  await castUntil(one.player, SLASH, () => {
+    victim.hp = Math.min(victim.hp, 1);
+    return victim.isDead;
+  });
+  for (const { player } of [one, other]) await sees(player, victim.id, { isDead: true, motion: 'die' });
+  await other.player.shot('combat-dead');
+
+  revive(other.inRealm);
+  for (const { player } of [one, other]) await sees(player, victim.id, { isDead: false, motion: 'stand' });
+  const goal = beside(8, 2);
+  await other.player.ask(({ systems }, goal) => systems.findPathSystem.currMapFindPath(null, goal), goal);
+  await sees(one.player, victim.id, { tile: goal });
+});
+
+test('a blow breaks a jar, of which the realm hears nothing', async () => {
+  const jar = qingye.objects!.find(({ id }) => id === 'farmJar2')!;
+  const { player, inRealm } = await fighter(GUARDIAN, beside(2, 0, tileOf(jar.at)));
+  await sees(player, jar.id, { isDead: false });
+  await player.ask(({ entityMgr, entityUtils }, key) => entityUtils.mainCharFace2Entity(entityMgr.getEntity(key)!), jar.id);
+  expect(await useSkill(player, SLASH)).toBe(true);
+  await sees(player, jar.id, { isDead: true, motion: 'die', isSelected: false });
+  await sees(player, '', { isCasting: false });
+  await player.shot('combat-jar');
+  expect(fighterOf(inRealm).cooldowns.size).toBe(0);
+});
