@@ -3,12 +3,13 @@ import { expect, test } from 'vitest';
 import { PkModeEnum, SpritePointSchema } from '#proto/base';
 import { qingye } from '../realm/content/maps/layout/qingye';
 import { jobSkills } from '../realm/content/tables/skills/jobSkills';
-import type { MonsterOptions } from '../realm/server/combat/Monster';
+import { Monster, type MonsterOptions } from '../realm/server/combat/Monster';
 import { fighterOf } from '../realm/server/combat/PlayerFighter';
 import { revive } from '../realm/server/combat/revival';
 import type { Player as Character } from '../realm/server/Player';
 import { tileOf } from '../realm/server/scene/SceneMap';
 import { GameEnum } from '../src/core/GameEnum';
+import type * as core from '../src/core/Global';
 import type * as cooldowns from '../src/core/helpers/CDManager';
 import type { Place } from '../src/core/helpers/tiles';
 import type * as numbers from '../src/world/combat/results/BloodEffect';
@@ -20,7 +21,8 @@ import type { Player } from './Player';
 const realm = await openRealm();
 const { JOB_TYPE_FUWEN: RUNE_MASTER, JOB_TYPE_SHOUHU: GUARDIAN, JOB_TYPE_QUMO: EXORCIST } = GameEnum;
 const SLASH = '120000';
-const MEADOW = tileOf([2300, 3300]);
+/** Open ground, far from all monsters. */
+const MEADOW = { x: 70, y: 190 };
 const beside = (x: number, y: number, from = MEADOW) => ({ x: from.x + x, y: from.y + y });
 
 function fighter(vocation: number, tile: Place = MEADOW, lv = 5) {
@@ -34,7 +36,8 @@ function fighter(vocation: number, tile: Place = MEADOW, lv = 5) {
 /** A boar that stays where it is put until it is hit. */
 function boarAt(near: Character, tile: Place, hp: number, options?: MonsterOptions) {
   const { map } = fighterOf(near);
-  const kind = [...map.monsters].find(({ template }) => template.name === '野猪')!.template.id;
+  const monsters = [...map.sprites.values()].filter((sprite) => sprite instanceof Monster);
+  const kind = monsters.find(({ template }) => template.name === '野猪')!.template.id;
   const boar = map.spawn(kind, tile, 0, options);
   boar.hp = boar.maxHp = hp;
   return boar;
@@ -71,7 +74,11 @@ const useSkill = (player: Player, id: string | number) =>
 
 /** Asks for a skill again and again, as automatic fight does, until something has come of it. */
 const castUntil = (player: Player, id: string | number, isDone: () => unknown) =>
-  expect.poll(async () => !!(await isDone()) || !(await useSkill(player, id)) && false).toBe(true);
+  expect.poll(async () => {
+ if (await isDone()) return true;
+ await useSkill(player, id);
+ return false;
+ }).toBe(true);
 
 /** Keeps every motion that a player sees somebody begin: a busy machine shows a short one for a single frame. */
 async function watchMotions(player: Player, key: string) {
@@ -117,10 +124,10 @@ async function tap(player: Player, key: string) {
 const select = (player: Player, key: string) =>
   expect.poll(() => player.ask(({ scene }, key) => (scene.setSelObj(0, key), scene.selectId), key)).toBe(key);
 
-test('a tapped boar is marked, walked to and struck; it flinches, fights back, dies and fades', async () => {
+test('a tapped boar is marked, walked to and struck; it flinches, fights back, dies, fades and returns', async () => {
   const { player, inRealm } = await fighter(GUARDIAN);
   // Upwards, where a reach is shortest.
-  const boar = boarAt(inRealm, beside(1, -9), 100_000);
+  const boar = boarAt(inRealm, beside(1, -9), 100_000, { respawn: 0 });
   const motions = await watchMotions(player, boar.id);
   const flown = await watchNumbers(player);
   await tap(player, boar.id);
@@ -140,6 +147,11 @@ test('a tapped boar is marked, walked to and struck; it flinches, fights back, d
   await expect.poll(async () => (await look(player, boar.id))?.isShown).toBeFalsy();
   expect(await player.ask(({ scene, selection }) => [scene.selectId, !!selection.selectEntity])).toEqual(['', false]);
   await sees(player, '', { motion: 'stand', isCasting: false });
+
+  const nextBoar = () => [...boar.map.sprites.values()].find((one) => one instanceof Monster && one !== boar && one.home.tile === boar.home.tile);
+  await expect.poll(nextBoar).toBeDefined();
+  await sees(player, nextBoar()!.id, { isShown: true, isDead: false });
+  boar.map.remove(nextBoar()!);
 });
 
 test.each([RUNE_MASTER, GUARDIAN, EXORCIST])('the five skills of job %i take effect, and cool down', async (job) => {
@@ -147,7 +159,7 @@ test.each([RUNE_MASTER, GUARDIAN, EXORCIST])('the five skills of job %i take eff
   command('@skills');
   const me = fighterOf(inRealm);
   for (const { id, hurt, mp } of jobSkills.get(job)!) {
-    const boar = boarAt(inRealm, beside(8, 0, me.sprite.tile), 1e8);
+    const boar = boarAt(inRealm, beside(me.sprite.tile.x > MEADOW.x + 8 ? -8 : 8, 0, me.sprite.tile), 1e8);
     boar.busyUntil = Infinity;
     boar.skills.length = 0;
     await select(player, boar.id);
@@ -158,12 +170,13 @@ test.each([RUNE_MASTER, GUARDIAN, EXORCIST])('the five skills of job %i take eff
     await expect.poll(async () => distance((await look(player))!.tile, me.sprite.tile)).toBeLessThan(2);
     await expect.poll(async () => distance((await look(player, boar.id))!.tile, boar.tile)).toBeLessThan(2);
     me.map.remove(boar);
+    await expect.poll(() => look(player, boar.id)).toBeUndefined();
     if (!mp) continue;
 
     const refusals = await player.use(
       '/src/core/helpers/CDManager.ts',
       async ({ CDManager }: typeof cooldowns, { id, slot }) => {
-        const { Global } = await eyes.load<typeof import('../src/core/Global')>('/src/core/Global.ts');
+        const { Global } = await eyes.load<typeof core>('/src/core/Global.ts');
         const hero = Global.model.entityMgr.getMainChar()!;
         const skills = hero.getComponent(slot, true);
         const { curMp } = hero.dataInfo!;
