@@ -136,13 +136,18 @@ beforeEach(async () => {
   player = Global.model.entityUtils.createMainChar();
   player.positionComponent.moveTo(762.5, 762.5);
   player.renderComponent.initModelD('wolf');
-  await settle();
+  await figures();
   player.getComponent(ComponentConst.MOTION, true).playIdleAnimation();
   teach();
   run(20);
   sent.mockClear();
   shown.mockClear();
 });
+
+/** Waits for everybody's model. */
+async function figures() {
+  while (mgr.list.some(({ renderComponent }) => !renderComponent.char.hasAnimation('injured'))) await settle(2);
+}
 
 function run(ms: number) {
   for (let time = 0; time < ms; time += 20) {
@@ -161,7 +166,7 @@ function wolf(id: string, x: number, y = 0, group = ''): GameEntity {
 
 async function selectedWolf(x = 4, y = 0) {
   const target = wolf('w', x, y);
-  await settle();
+  await figures();
   return (Global.model.selection.selectEntity = target);
 }
 
@@ -201,7 +206,7 @@ describe("the player's cast", () => {
   test('two answers before the blow are both played, and one after it at once', async () => {
     await selectedWolf();
     const others = ['a', 'b', 'c'].map((id) => wolf(id, 5));
-    await settle();
+    await figures();
     cast();
     result([hit('a', 1)]);
     result([hit('b', 1)]);
