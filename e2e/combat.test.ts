@@ -64,7 +64,8 @@ const look = (player: Player, key = '') =>
     { key, slots: ComponentConst },
   );
 
-const sees = (player: Player, key: string, what: object) => expect.poll(() => look(player, key)).toMatchObject(what);
+const sees = (player: Player, key: string, what: object) =>
+  expect.poll(() => look(player, key)).toMatchObject(what);
 
 const useSkill = (player: Player, id: string | number) =>
   player.ask(
@@ -74,11 +75,13 @@ const useSkill = (player: Player, id: string | number) =>
 
 /** Asks for a skill again and again, as automatic fight does, until something has come of it. */
 const castUntil = (player: Player, id: string | number, isDone: () => unknown) =>
-  expect.poll(async () => {
- if (await isDone()) return true;
- await useSkill(player, id);
- return false;
- }).toBe(true);
+  expect
+    .poll(async () => {
+      if (await isDone()) return true;
+      await useSkill(player, id);
+      return false;
+    })
+    .toBe(true);
 
 /** Keeps every motion that a player sees somebody begin: a busy machine shows a short one for a single frame. */
 async function watchMotions(player: Player, key: string) {
@@ -108,7 +111,11 @@ async function watchNumbers(player: Player) {
 }
 
 async function tap(player: Player, key: string) {
-  await expect.poll(() => player.ask(({ entityMgr }, key) => !!entityMgr.getEntity(key)?.renderComponent.char.skinMesh, key)).toBe(true);
+  await expect
+    .poll(() =>
+      player.ask(({ entityMgr }, key) => !!entityMgr.getEntity(key)?.renderComponent.char.skinMesh, key),
+    )
+    .toBe(true);
   const { x, y } = await player.ask(
     ({ entityMgr, world }, { key, scale }) => {
       const { x, y } = entityMgr.getEntity(key)!.positionComponent;
@@ -145,59 +152,71 @@ test('a tapped boar is marked, walked to and struck; it flinches, fights back, d
   await castUntil(player, SLASH, () => boar.isDead);
   await expect.poll(motions).toMatch(/die$/);
   await expect.poll(async () => (await look(player, boar.id))?.isShown).toBeFalsy();
-  expect(await player.ask(({ scene, selection }) => [scene.selectId, !!selection.selectEntity])).toEqual(['', false]);
+  expect(await player.ask(({ scene, selection }) => [scene.selectId, !!selection.selectEntity])).toEqual([
+    '',
+    false,
+  ]);
   await sees(player, '', { motion: 'stand', isCasting: false });
 
-  const nextBoar = () => [...boar.map.sprites.values()].find((one) => one instanceof Monster && one !== boar && one.home.tile === boar.home.tile);
+  const nextBoar = () =>
+    [...boar.map.sprites.values()].find(
+      (one) => one instanceof Monster && one !== boar && one.home.tile === boar.home.tile,
+    );
   await expect.poll(nextBoar).toBeDefined();
   await sees(player, nextBoar()!.id, { isShown: true, isDead: false });
   boar.map.remove(nextBoar()!);
 });
 
-test.each([RUNE_MASTER, GUARDIAN, EXORCIST])('the five skills of job %i take effect, and cool down', async (job) => {
-  const { player, inRealm, command } = await fighter(job, MEADOW, 60);
-  command('@skills');
-  const me = fighterOf(inRealm);
-  for (const { id, hurt, mp } of jobSkills.get(job)!) {
-    const boar = boarAt(inRealm, beside(me.sprite.tile.x > MEADOW.x + 8 ? -8 : 8, 0, me.sprite.tile), 1e8);
-    boar.busyUntil = Infinity;
-    boar.skills.length = 0;
-    await select(player, boar.id);
-    await castUntil(player, id, () => me.cooldowns.has(String(id)));
-    await sees(player, '', { isCasting: false });
-    if (hurt) expect(boar.hp).toBeLessThan(boar.maxHp);
-    // Charges and knocks leave both sides of one mind.
-    await expect.poll(async () => distance((await look(player))!.tile, me.sprite.tile)).toBeLessThan(2);
-    await expect.poll(async () => distance((await look(player, boar.id))!.tile, boar.tile)).toBeLessThan(2);
-    me.map.remove(boar);
-    await expect.poll(() => look(player, boar.id)).toBeUndefined();
-    if (!mp) continue;
+test.each([RUNE_MASTER, GUARDIAN, EXORCIST])(
+  'the five skills of job %i take effect, and cool down',
+  async (job) => {
+    const { player, inRealm, command } = await fighter(job, MEADOW, 60);
+    command('@skills');
+    const me = fighterOf(inRealm);
+    for (const { id, hurt, mp } of jobSkills.get(job)!) {
+      const boar = boarAt(inRealm, beside(me.sprite.tile.x > MEADOW.x + 8 ? -8 : 8, 0, me.sprite.tile), 1e8);
+      boar.busyUntil = Infinity;
+      boar.skills.length = 0;
+      await select(player, boar.id);
+      await castUntil(player, id, () => me.cooldowns.has(String(id)));
+      await sees(player, '', { isCasting: false });
+      if (hurt) expect(boar.hp).toBeLessThan(boar.maxHp);
+      // Charges and knocks leave both sides of one mind.
+      await expect.poll(async () => distance((await look(player))!.tile, me.sprite.tile)).toBeLessThan(2);
+      await expect.poll(async () => distance((await look(player, boar.id))!.tile, boar.tile)).toBeLessThan(2);
+      me.map.remove(boar);
+      await expect.poll(() => look(player, boar.id)).toBeUndefined();
+      if (!mp) continue;
 
-    const refusals = await player.use(
-      '/src/core/helpers/CDManager.ts',
-      async ({ CDManager }: typeof cooldowns, { id, slot }) => {
-        const { Global } = await eyes.load<typeof core>('/src/core/Global.ts');
-        const hero = Global.model.entityMgr.getMainChar()!;
-        const skills = hero.getComponent(slot, true);
-        const { curMp } = hero.dataInfo!;
-        const hasCooledDown = (CDManager.getCD(id) ?? 0) <= 0;
-        CDManager.setCD(id, -1);
-        hero.dataInfo!.curMp = 1;
-        const castsWithoutMana = skills.useSkill(id);
-        hero.dataInfo!.curMp = curMp;
-        CDManager.setCD(id, Infinity);
-        return [hasCooledDown, castsWithoutMana, skills.useSkill(id)];
-      },
-      { id: String(id), slot: ComponentConst.SKILL },
-    );
-    expect(refusals).toEqual([false, false, false]);
-  }
-});
+      const refusals = await player.use(
+        '/src/core/helpers/CDManager.ts',
+        async ({ CDManager }: typeof cooldowns, { id, slot }) => {
+          const { Global } = await eyes.load<typeof core>('/src/core/Global.ts');
+          const hero = Global.model.entityMgr.getMainChar()!;
+          const skills = hero.getComponent(slot, true);
+          const { curMp } = hero.dataInfo!;
+          const hasCooledDown = (CDManager.getCD(id) ?? 0) <= 0;
+          CDManager.setCD(id, -1);
+          hero.dataInfo!.curMp = 1;
+          const castsWithoutMana = skills.useSkill(id);
+          hero.dataInfo!.curMp = curMp;
+          CDManager.setCD(id, Infinity);
+          return [hasCooledDown, castsWithoutMana, skills.useSkill(id)];
+        },
+        { id: String(id), slot: ComponentConst.SKILL },
+      );
+      expect(refusals).toEqual([false, false, false]);
+    }
+  },
+);
 
 const distance = (a: Place, b: Place) => Math.hypot(a.x - b.x, a.y - b.y);
 
 test('a blow at another player is seen by him; it hurts only in free mode, and the dead one walks again', async () => {
-  const [one, other] = await Promise.all([fighter(GUARDIAN, MEADOW, 60), fighter(RUNE_MASTER, beside(3, 0), 60)]);
+  const [one, other] = await Promise.all([
+    fighter(GUARDIAN, MEADOW, 60),
+    fighter(RUNE_MASTER, beside(3, 0), 60),
+  ]);
   const [attacker, victim] = [fighterOf(one.inRealm), fighterOf(other.inRealm)];
   const motions = await watchMotions(other.player, attacker.id);
   await tap(one.player, victim.id);
@@ -225,7 +244,10 @@ test('a blow breaks a jar, of which the realm hears nothing', async () => {
   const jar = qingye.objects!.find(({ id }) => id === 'farmJar2')!;
   const { player, inRealm } = await fighter(GUARDIAN, beside(2, 0, tileOf(jar.at)));
   await sees(player, jar.id, { isDead: false });
-  await player.ask(({ entityMgr, entityUtils }, key) => entityUtils.mainCharFace2Entity(entityMgr.getEntity(key)!), jar.id);
+  await player.ask(
+    ({ entityMgr, entityUtils }, key) => entityUtils.mainCharFace2Entity(entityMgr.getEntity(key)!),
+    jar.id,
+  );
   expect(await useSkill(player, SLASH)).toBe(true);
   await sees(player, jar.id, { isDead: true, motion: 'die', isSelected: false });
   await sees(player, '', { isCasting: false });

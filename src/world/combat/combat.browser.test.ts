@@ -79,7 +79,12 @@ Object.defineProperties(scene, {
   monsterTemps: { value: tableOf(MonsterTempVo, 'id', [wolfKind]) },
 });
 const world = new GameView3d();
-const numberStyle = { speed: '100,100,100,100', points: '0,0,0,0,0,0', scaleInfo: '1,1,1,1', alphaInfo: '1,1,1,0' };
+const numberStyle = {
+  speed: '100,100,100,100',
+  points: '0,0,0,0,0,0',
+  scaleInfo: '1,1,1,1',
+  alphaInfo: '1,1,1,0',
+};
 const { ZSCOMM, UNDERATTACK, AVOID } = AttackResultEnum;
 
 const SKILL = '120000';
@@ -88,9 +93,24 @@ const BLOW = '17^0^300^0^0^[1,0]';
 const skills: Record<string, TbSkill> = {};
 
 /** The one skill of these tests. */
-function teach({ role = 1, shows = `${SWING}#${BLOW}`, chant = '', ...row }: Partial<TbSkill> & { role?: number; shows?: string; chant?: string } = {}) {
-  const plain = { id: Number(SKILL), distance: 200, rangeType: 'T12', rangePars: `${SpriteTypeEnum.MONSTER};circle;300;1;2` };
-  skills[SKILL] = Object.assign(new TbSkill(), plain, { clientPar: `0|0||||${role}|1|0||0|1|${shows}|${chant}` }, row);
+function teach({
+  role = 1,
+  shows = `${SWING}#${BLOW}`,
+  chant = '',
+  ...row
+}: Partial<TbSkill> & { role?: number; shows?: string; chant?: string } = {}) {
+  const plain = {
+    id: Number(SKILL),
+    distance: 200,
+    rangeType: 'T12',
+    rangePars: `${SpriteTypeEnum.MONSTER};circle;300;1;2`,
+  };
+  skills[SKILL] = Object.assign(
+    new TbSkill(),
+    plain,
+    { clientPar: `0|0||||${role}|1|0||0|1|${shows}|${chant}` },
+    row,
+  );
   SkillConfigManager.decodeSkillConfig(skills[SKILL]);
   SkillManager.init([], []);
   CDManager.setCD(SKILL, -1);
@@ -107,7 +127,9 @@ beforeEach(async () => {
   systems = new SystemMgr();
   serveFiles(files);
   const own = create(PlayerDataSchema, { vocation: 2, commonData: { id: 'me' } });
-  const data = Object.assign(own, { base: { [PropertyType.moveSpeed]: 300, [PropertyType.nowHp]: 100, [PropertyType.nowMp]: 0 } });
+  const data = Object.assign(own, {
+    base: { [PropertyType.moveSpeed]: 300, [PropertyType.nowHp]: 100, [PropertyType.nowMp]: 0 },
+  });
   giveModels({
     scene,
     world,
@@ -124,7 +146,11 @@ beforeEach(async () => {
       tbHorseSkinData: {},
       tbTeleportData: {},
       tbSkillData: skills,
-      tbBloodEffectData: tableOf(TbBloodEffect, 'id', [ZSCOMM, UNDERATTACK, AVOID].map((id) => ({ id, ...numberStyle }))),
+      tbBloodEffectData: tableOf(
+        TbBloodEffect,
+        'id',
+        [ZSCOMM, UNDERATTACK, AVOID].map((id) => ({ id, ...numberStyle })),
+      ),
     },
   });
   MessageManager.event(EventEnum.SWITCH_MAP);
@@ -146,7 +172,13 @@ beforeEach(async () => {
 
 /** Waits for everybody's model. */
 async function figures() {
-  while (mgr.list.some(({ renderComponent }) => !renderComponent.char.hasAnimation('injured'))) await settle(2);
+  const areThere = async () => {
+    // The engine reads a file in the time that frames leave it.
+    run(20);
+    await settle(1);
+    return mgr.list.every(({ renderComponent }) => renderComponent.char.hasAnimation('injured'));
+  };
+  await vi.waitUntil(areThere, { interval: 1, timeout: 30_000 });
 }
 
 function run(ms: number) {
@@ -160,7 +192,9 @@ function run(ms: number) {
 function wolf(id: string, x: number, y = 0, group = ''): GameEntity {
   const propertyInfo = [{ type: PropertyType.nowHp, value: 100 }];
   const commonData = { id, group, propertyInfo, point: { x: 30 + x, y: 30 + y } };
-  receive(SC4_BroadcastSpriteSchema, { list: [{ type: SpriteTypeEnum.MONSTER, monsterData: { templateId: '7', commonData } }] });
+  receive(SC4_BroadcastSpriteSchema, {
+    list: [{ type: SpriteTypeEnum.MONSTER, monsterData: { templateId: '7', commonData } }],
+  });
   return mgr.getEntity(id)!;
 }
 
@@ -174,7 +208,9 @@ const casting = () => player.getComponent(ComponentConst.SKILL, true);
 const cast = () => casting().useSkill(SKILL, true);
 const motionOf = (entity: GameEntity) => entity.getComponent(ComponentConst.MOTION)!.currMotion;
 const sentOf = <T extends DescMessage>(schema: T) =>
-  sent.mock.calls.filter(([type]) => type === schema).map(([, fields]) => create(schema, fields as MessageInitShape<T>));
+  sent.mock.calls
+    .filter(([type]) => type === schema)
+    .map(([, fields]) => create(schema, fields as MessageInitShape<T>));
 const requests = () => sentOf(CS351_UseSkillSchema);
 const numbers = () => BloodEffect.flying.map(({ kind }) => kind);
 
@@ -190,6 +226,7 @@ describe("the player's cast", () => {
     const target = await selectedWolf();
     expect(cast()).toBe(true);
     result([{ id: 'me', curHp: 100, nuqi: 7 }, hit('w', 60)]);
+    result([{ id: 'me', curHp: 101 }]);
     expect([target.dataInfo!.curHp, numbers(), player.dataInfo!.player!.nuqi]).toEqual([60, [ZSCOMM], 7]);
     run(280);
     expect(motionOf(target)).toBe('stand');
@@ -296,8 +333,16 @@ describe("the player's cast", () => {
     const [far] = [wolf('far', 9), wolf('middle', 5), wolf('near', 2), wolf('friend', 1, 0, 'friend')];
     const origin = player.getCurrent2DPoint();
     const taken = (preferred?: GameEntity) =>
-      SkillUtils.getRangeTarget(SkillManager.getSkillTemplate(SKILL), { caster: player, aim: origin, origin, preferred }).map(({ key }) => key);
-    expect([taken(), taken(far)]).toEqual([['near', 'middle'], ['far', 'near']]);
+      SkillUtils.getRangeTarget(SkillManager.getSkillTemplate(SKILL), {
+        caster: player,
+        aim: origin,
+        origin,
+        preferred,
+      }).map(({ key }) => key);
+    expect([taken(), taken(far)]).toEqual([
+      ['near', 'middle'],
+      ['far', 'near'],
+    ]);
   });
 });
 
@@ -344,7 +389,11 @@ describe('a display', () => {
     run(60);
     expect(target.positionComponent.x).toBeLessThan(x + 150);
     run(3000);
-    expect([target.positionComponent.x - x, motionOf(target), target.renderComponent.char.py]).toEqual([expect.closeTo(way, -0.5), 'stand', 0]);
+    expect([target.positionComponent.x - x, motionOf(target), target.renderComponent.char.py]).toEqual([
+      expect.closeTo(way, -0.5),
+      'stand',
+      0,
+    ]);
   });
 });
 
@@ -356,7 +405,11 @@ describe('others', () => {
     receive(SC352_StopUseSkillSchema, { id: 'w', skillId: SKILL });
     expect(motionOf(monster)).toBe('attack_02');
     result([hit('me', 90)], { id: 'w', currentPoint: { x: 32, y: 30 } });
-    expect([motionOf(monster), monster.positionComponent.tile_x, motionOf(player)]).toEqual(['attack_01', 32, 'stand']);
+    expect([motionOf(monster), monster.positionComponent.tile_x, motionOf(player)]).toEqual([
+      'attack_01',
+      32,
+      'stand',
+    ]);
     run(320);
     expect(motionOf(player)).toBe('injured');
 
@@ -388,7 +441,11 @@ describe('a death', () => {
     result([hit('w', 0, { death: true })]);
     receive(SC352_StopUseSkillSchema, { id: 'w', skillId: SKILL });
     run(1900);
-    expect([Global.model.selection.selectEntity, motionOf(monster), render.visible]).toEqual([undefined, 'die', true]);
+    expect([Global.model.selection.selectEntity, motionOf(monster), render.visible]).toEqual([
+      undefined,
+      'die',
+      true,
+    ]);
     run(200);
     expect(render.visible).toBe(false);
 
@@ -398,7 +455,12 @@ describe('a death', () => {
     run(1700);
     receive(SC357_ReliveSchema, { id: 'w', ...life });
     run(1000);
-    expect([render.visible, render.mouseEnabled, render.char.alpha, motionOf(monster)]).toEqual([true, true, 1, 'stand']);
+    expect([render.visible, render.mouseEnabled, render.char.alpha, motionOf(monster)]).toEqual([
+      true,
+      true,
+      1,
+      'stand',
+    ]);
   });
 
   test("ends the player's cast and holds him until he revives", async () => {
@@ -407,14 +469,25 @@ describe('a death', () => {
     result([hit('me', 0, { death: true })], { id: 'w' });
     const { fsm } = player.getComponent(ComponentConst.FSM)!;
     run(1000);
-    expect([casting().hasSkillContorl, fsm.currStateName, motionOf(player)]).toEqual([false, EntityState.DIE, 'die']);
+    expect([casting().hasSkillContorl, fsm.currStateName, motionOf(player)]).toEqual([
+      false,
+      EntityState.DIE,
+      'die',
+    ]);
     expect(shown).toHaveBeenCalledWith(UIEnum.RELIVE);
     receive(SC357_ReliveSchema, { id: 'me', ...life });
-    expect([fsm.currStateName, motionOf(player), player.positionComponent.tile_x]).toEqual([EntityState.IDLE, 'stand', 40]);
+    expect([fsm.currStateName, motionOf(player), player.positionComponent.tile_x]).toEqual([
+      EntityState.IDLE,
+      'stand',
+      40,
+    ]);
   });
 
   test("of another player at the player's hand is told by name", () => {
-    const playerData = { vocation: 1, commonData: { id: 'other', name: '书生', propertyInfo: [{ type: PropertyType.nowHp, value: 9 }] } };
+    const playerData = {
+      vocation: 1,
+      commonData: { id: 'other', name: '书生', propertyInfo: [{ type: PropertyType.nowHp, value: 9 }] },
+    };
     receive(SC4_BroadcastSpriteSchema, { list: [{ type: SpriteTypeEnum.PLAYER, playerData }] });
     const told = vi.fn();
     for (const event of [EventEnum.MY_KILL_OTHER, EventEnum.SCENE_OBJ_HURT, EventEnum.HURT_OTHER_OR_ME]) {

@@ -11,27 +11,30 @@ const Sign = { NONE: 0, PLUS: 1, MINUS: 2 };
 
 // How numbers move. Each kind has a direction of its own, so that one reads a fight without reading the digits.
 
-/** A blow dealt: it bursts out of the target, up and to either side. */
+/**
+ * A blow dealt: it strikes in above the target. A number starts when the answer comes, during the wind-up, so its
+ * first move is made unseen.
+ */
 const burst: Style = {
-  starXYOff: ['0', '45'],
-  points: '-55,-45,55,-10,0,-35',
-  scaleInfo: '0.5,1.25,0.85,0.75',
-  alphaInfo: '0.6,1,1,0',
-  speed: '110,130,330,280',
+  starXYOff: ['0', '0'],
+  points: '-70,-55,70,5,0,-45',
+  scaleInfo: '1.7,1.7,0.85,0.75',
+  alphaInfo: '0,0,1,0',
+  speed: '280,120,430,300',
 };
-/** A great one: larger, and it stays longer. */
+/** A great one: larger, higher, and it stays longer. */
 const slam: Style = {
   ...burst,
-  points: '-35,-75,35,-50,0,-30',
-  scaleInfo: '2,0.8,0.95,0.9',
-  speed: '130,110,560,300',
+  points: '-35,-95,35,-70,0,-30',
+  scaleInfo: '2.4,2.4,0.95,0.9',
+  speed: '280,140,620,300',
 };
 /** A blow taken: it drops off to the left. */
 const drop: Style = {
   ...burst,
-  starXYOff: ['0', '60'],
-  points: '-95,35,-50,70,-15,40',
-  scaleInfo: '0.5,1,0.7,0.6',
+  points: '-95,35,-50,70,-20,45',
+  scaleInfo: '1.3,1.3,0.75,0.6',
+  speed: '220,120,330,300',
 };
 /** What does good, or goes on for a while, rises calmly. */
 const rise: Style = {
@@ -61,7 +64,7 @@ function style(id: number, motion: Style, look: { digits?: string; word?: string
 export default [
   rows(sharedTables.tbBloodEffectData, [
     style(AttackResultEnum.ZSCOMM, burst, { digits: 'yellow' }),
-    style(AttackResultEnum.PETATTACK, { ...burst, scaleInfo: '0.4,1,0.7,0.6' }, { digits: 'blue' }),
+    style(AttackResultEnum.PETATTACK, { ...burst, scaleInfo: '1.3,1.3,0.7,0.6' }, { digits: 'blue' }),
     style(AttackResultEnum.UNDERATTACK, drop, { digits: 'red', sign: Sign.MINUS }),
     style(AttackResultEnum.CRIT, slam, { word: 'critical', digits: 'yellow' }),
     style(AttackResultEnum.ZHONGJI, slam, { word: 'deadly', digits: 'red' }),

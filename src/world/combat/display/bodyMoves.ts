@@ -101,6 +101,7 @@ export function playClips(entity: GameEntity, clips: readonly MotionItem[]): boo
 // What a blow does to somebody who survives it.
 
 function knock(entity: GameEntity, clip: string, way: Glide) {
+  endGlide(entity);
   halt(entity);
   const motion = entity.getComponent(ComponentConst.MOTION, true);
   // Whatever it was doing: only who stands can flinch.

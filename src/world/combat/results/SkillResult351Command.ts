@@ -109,7 +109,8 @@ export class SkillResult351Command {
       data.curHp = element.curHp;
       if (!element.death) showLife(entity);
     }
-    showChange(entity, this._message.id, element);
+    // The caster's own element may only bring his health up to date.
+    if (entity !== caster || element.shuxingHp) showChange(entity, this._message.id, element);
   }
 
   private kill(targetId: string, entity: GameEntity | undefined) {

@@ -12,8 +12,17 @@ import { SkillManager } from './SkillManager';
 const ELEVEN_FIELDS = '0|0||||1|1|300||0|1';
 
 test('the client parameters are read with their timelines, whatever quotes they use', () => {
-  expect(decodeClientPar(ELEVEN_FIELDS, 1)).toMatchObject({ targetChooseRole: 1, bulletTime: 300, actionCommand: undefined, targetChoosePar: '', bulletdoSkill: false });
-  const { actionCommand, disBulletPar } = decodeClientPar("0|0||||1|1|0|[['line'],[7,1]]|0|1|7^1^2,150^3^4^[0,'a']##17^0", 1);
+  expect(decodeClientPar(ELEVEN_FIELDS, 1)).toMatchObject({
+    targetChooseRole: 1,
+    bulletTime: 300,
+    actionCommand: undefined,
+    targetChoosePar: '',
+    bulletdoSkill: false,
+  });
+  const { actionCommand, disBulletPar } = decodeClientPar(
+    "0|0||||1|1|0|[['line'],[7,1]]|0|1|7^1^2,150^3^4^[0,'a']##17^0",
+    1,
+  );
   expect(disBulletPar).toEqual([['line'], ['7', '1']]);
   expect(actionCommand).toMatchObject([
     { type: 7, enterParArr: ['2', '150'], code: 3, doCode: 4, pars: [0, 'a'] },
@@ -48,7 +57,11 @@ test('a bad row and an unknown skill of the login leave the others as they are',
   expect(initData).toHaveBeenCalledOnce();
   expect(SkillManager.allLearnSkill.map(({ id }) => id)).toEqual(['110000', '110100']);
   const skill = SkillManager.getSkillVo(110100)!;
-  expect([skill.bulletTime, skill.lvUpConditionList, skill.lvUpConditionListPar]).toEqual([300, ['checkLevel'], ['20']]);
+  expect([skill.bulletTime, skill.lvUpConditionList, skill.lvUpConditionListPar]).toEqual([
+    300,
+    ['checkLevel'],
+    ['20'],
+  ]);
   skill.leftCdTime = 0;
   expect(CDManager.isReady('110100')).toBe(false);
 

@@ -12,10 +12,20 @@ test.each<[string, HitArea, [number, number], [number, number]]>([
   ['a circle reaches its radius sideways', circle, [100, 0], [101, 0]],
   ['and half of it upwards', circle, [0, -50], [0, -51]],
   ['a sector opens across the direction of 0 degrees', fan, [60, 15], [60, 25]],
-  ['a sector at its caster goes the way that he looks', area('sector', [100, 40], [0, 0], { facing: 90 }), [60, 0], [-60, 0]],
+  [
+    'a sector at its caster goes the way that he looks',
+    area('sector', [100, 40], [0, 0], { facing: 90 }),
+    [60, 0],
+    [-60, 0],
+  ],
   ['a rectangle reaches its length sideways', area('rect', [40, 200], [9, 0]), [200, 40], [201, 0]],
   ['upwards half of it, at its full width', area('rect', [40, 200], [0, -9]), [40, -100], [0, -101]],
-  ['an area elsewhere keeps the direction of its caster', area('rect', [5, 90], [-500, 0], { caster: { x: -600, y: 0 } }), [80, 0], [-80, 0]],
+  [
+    'an area elsewhere keeps the direction of its caster',
+    area('rect', [5, 90], [-500, 0], { caster: { x: -600, y: 0 } }),
+    [80, 0],
+    [-80, 0],
+  ],
 ])('%s', (_name, area, inside, outside) => {
   expect([area.contains(...inside), area.contains(...outside)]).toEqual([true, false]);
 });
