@@ -6,19 +6,37 @@ import { OpenType } from '../src/core/tables/TbSysOpen';
 import { UIEnum } from '../src/ui/UIEnum';
 import { inventSystems } from './harness/inventSystems';
 import { openRealm, playAs } from './playAs';
+import type { Player } from './Player';
 
 const { POS_TYPE_TOP, ID_ARROW } = GameEnum;
 const SHOP = 'btn205';
 
 const realm = await openRealm();
 
+/** Else a busy machine might not look before they are gone. */
+const letPopupsWait = (player: Player) =>
+  player.ask(({ user }) => void Object.assign(user.getGameSetVo('SysOpenDelay'), { value: '0' }));
+
+/** Reads it, and clicks beside it until its shield is down. */
+async function dismiss(player: Player, popup: string, name: string) {
+  await player.see(`${popup} > lb_name`, name);
+  await expect
+    .poll(async () => {
+      await player.page.mouse.click(640, 710);
+      return player.find(popup);
+    })
+    .toBeUndefined();
+}
+
 test('the corners tell who and where the player is, and lead to the PK mode, the map and the shop', async () => {
   const { player, inRealm, command } = await playAs(realm, { lv: 30, gold: 100 });
   const panel = 'MainPlayerPhoneMediator';
   await player.see(`${panel} > lb_lv`, '30级');
   await player.see('MainMapPhoneMediator > label_name', '西山镇');
+  const coins = player.see('coin');
+  await player.find(panel);
   command('@money gold 50');
-  await player.see('coin');
+  await coins;
   await player.see(`${panel} > lb_num2`, String(inRealm.state.gold));
 
   await player.click('vipMarkBtn', 'box_state2');
@@ -51,6 +69,7 @@ test('the corners tell who and where the player is, and lead to the PK mode, the
 test('systems open one after another; a crowded line overflows, and the arrow folds the menu', async () => {
   const { player } = await playAs(realm, { popups: true });
   const menu = { posType: POS_TYPE_TOP, modName: UIEnum.SHOP, markInfo: NEW_MARK };
+  await letPopupsWait(player);
   await inventSystems(player, [
     {
       system: { id: 9001, name: '演武场', icon: 'arena', openType: OpenType.ICON },
@@ -59,8 +78,8 @@ test('systems open one after another; a crowded line overflows, and the arrow fo
     { system: { id: 9002, name: '凤凰羽翼', icon: 'wing', openType: OpenType.AVATAR, act: 'shengjie' } },
     { system: { id: 9003, openType: 77 } },
   ]);
-  await player.see('SysOpenIconMediator > lb_name', '演武场');
-  await player.see('SysOpenAvatarMediator > lb_name', '凤凰羽翼');
+  await dismiss(player, 'SysOpenIconMediator', '演武场');
+  await dismiss(player, 'SysOpenAvatarMediator', '凤凰羽翼');
   await expect.poll(() => player.ask(({ systemPrem }) => systemPrem.checkSysOpen(9003))).toBe(true);
   await player.see('btn9001 > mark');
   await player.click('btn9001', 'btn_back');
@@ -80,4 +99,21 @@ test('systems open one after another; a crowded line overflows, and the arrow fo
   await player.seeGone(SHOP);
   await player.click(`btn${ID_ARROW}`);
   await player.see(SHOP);
+});
+
+test('levels bring the summoning of the pet and the large popup, each once; a reload shows neither', async () => {
+  const { player, inRealm, command } = await playAs(realm, { lv: 14, popups: true });
+  const areOpen = () =>
+    player.ask(
+      ({ systemPrem }, ids: number[]) => ids.every((id) => systemPrem.checkSysOpen(id)),
+      [GameEnum.ID_PET, GameEnum.ID_FASHION],
+    );
+  await letPopupsWait(player);
+  command('@level 15');
+  await expect.poll(() => inRealm.data.petOut).toBe(1);
+  command('@level 20');
+  await dismiss(player, 'SysOpenAvatarMediator', '时装');
+  await expect.poll(areOpen).toBe(true);
+  await player.reload();
+  expect([await areOpen(), await player.find('SysOpenAvatarMediator')]).toEqual([true, undefined]);
 });

@@ -114,6 +114,7 @@ export const GameEnum = {
   ID_CAILIAOFUBEN: 203,
   ID_BOSS: 210,
   ID_RANK: 225,
+  ID_PET: 230,
   ID_ELVES: 235,
   ID_HONGBAO: 265,
   ID_VIP_OFFICE: 266,

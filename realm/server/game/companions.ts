@@ -1,13 +1,15 @@
 import { CS1666_ElfMoveSchema, CS1667_ElfChangeBlockSchema, CS1669_ElfNoticeSchema } from '#proto/elf';
-import { CS527_PetMoveSchema, CS528_PetChangeBlockSchema } from '#proto/pet';
+import { CS527_PetMoveSchema, CS528_PetChangeBlockSchema, CS531_PetOutSchema } from '#proto/pet';
 import type { Place } from '../../../src/core/helpers/tiles';
+import { GameEnum } from '../../../src/core/GameEnum';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import type { Companion } from '../companions/Companion';
 import { companionsOf } from '../companions/Companions';
-import { onFleeting } from '../feature';
+import { on, onFleeting } from '../feature';
 import type { Player } from '../Player';
 import type { Command } from '../rules/commands';
 import type { SceneMap } from '../scene/SceneMap';
+import { demandOpen } from '../rules/systems';
 import { rowsOf } from '../tables';
 
 /** `pickItem`: the character picks up, and so does his elf when he has one. */
@@ -50,7 +52,14 @@ function move(companion: Companion | undefined, leg: { id: string; mapId: string
   if (companion?.id === leg.id && companion.map.facts.id === leg.mapId) companion.follow(leg.SpritePoint);
 }
 
+/** Everybody has this one once the pets are open to him. */
+const FIRST_PET = 1;
+
 export const messages = [
+  on(CS531_PetOutSchema, (player, { petId, petOut }) => {
+    if (!petOut) companionsOf(player).callPet(0);
+    else if (petId === FIRST_PET && demandOpen(player, GameEnum.ID_PET)) companionsOf(player).callPet(petId);
+  }),
   onFleeting(CS527_PetMoveSchema, (player, leg) => move(companionsOf(player).pet, leg)),
   onFleeting(CS1666_ElfMoveSchema, (player, leg) => move(companionsOf(player).elf, leg)),
   // The scene knows by itself where everybody is.

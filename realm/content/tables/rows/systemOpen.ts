@@ -2,7 +2,7 @@ import { GameEnum } from '../../../../src/core/GameEnum';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { system } from '../systems';
 
-/** The systems that the bag asks for. All others stand with their features. */
+/** The bag, and systems that have no window yet. All others stand with their features. */
 export default [
   ...system({
     id: GameEnum.ID_BAG,
@@ -12,4 +12,5 @@ export default [
     menu: { place: 'bottom' },
   }),
   ...system({ id: GameEnum.ID_FASHION, name: '时装', icon: 'fashion', level: 20, popup: 'avatar' }),
+  ...system({ id: GameEnum.ID_PET, name: '灵宠', icon: 'pet', level: 15, popup: 'pet' }),
 ];
