@@ -56,7 +56,7 @@ test('the buff window lists bonuses and buffs, counts down, and follows the serv
 
 test('a stun stops walking and casting until it ends; a poison is seen by others; a boss tells its traits', async () => {
   const { player, inRealm } = await playAs(realm, { lv: 50 });
-  const { player: onlooker, inRealm: newcomer } = await playAs(realm);
+  const { player: onlooker } = await playAs(realm);
   const hero = fighterOf(inRealm);
   const isFree = () =>
     player.ask(({ entityMgr, buffSystem }) => {
@@ -66,8 +66,9 @@ test('a stun stops walking and casting until it ends; a poison is seen by others
   await expect.poll(() => onlooker.ask(({ entityMgr }, id) => entityMgr.hasEntity(id), hero.id)).toBe(true);
 
   giveBuff(hero, 'stun', { lasts: LONG });
-  // A newcomer's poison does not kill him, however slow the machine.
-  giveBuff(hero, 'poison', { lasts: LONG, caster: fighterOf(newcomer) });
+  // A boar's poison does not kill him, however slow the machine.
+  const boar = hero.map.spawn(kindOf('野猪'), hero.sprite.tile, 0, { sight: 0 });
+  giveBuff(hero, 'poison', { lasts: LONG, caster: boar });
   await expect.poll(buffsOn(onlooker, hero.id)).toEqual(['stun', 'poison']);
   await expect.poll(isFree).toEqual([false, false]);
   await expect
