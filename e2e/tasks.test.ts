@@ -9,6 +9,9 @@ import { openRealm, playAs } from './playAs';
 
 const realm = await openRealm();
 
+/** Walks take longer where frames are few. */
+const longWay = { timeout: 120_000 };
+
 const row = (words: string) => `MainTaskPhoneMediator > list_task["${words}"]`;
 /** At that task of the main line, at a tile of a map. */
 const at = (title: string, mapId: string, x: number, y: number): Pick<Role, 'commands' | 'prepare'> => ({
@@ -23,6 +26,7 @@ test('a newcomer who does nothing is led to the elder, and on to the next task',
   const { player, inRealm } = await playAs(realm, { actsWhenIdle: true });
   await player.see(row('初入西山'), /拜访镇长李伯/);
   await player.shot('task-panel');
+  await expect.poll(() => inRealm.state.taskData?.id, longWay).toBe(mainTask('有备无患'));
   await player.see(row('有备无患'));
   await player.shot('task-chapter');
   expect([inRealm.common.lv, inventoryOf(inRealm).count('I0300001') > 0]).toEqual([2, true]);
@@ -52,9 +56,9 @@ test('he gathers, hears what the smith has to say, and takes his reward', async 
 });
 
 test('a task leads across maps to its monsters, and their deaths count', async () => {
-  const { player } = await playAs(realm, { lv: 60, ...at('横冲直撞', '1001', 276, 125) });
+  const { player, inRealm } = await playAs(realm, { lv: 60, ...at('横冲直撞', '1001', 276, 125) });
   await player.click(row('横冲直撞'));
-  await expect.poll(() => player.ask(({ scene }) => scene.currentMapID), { timeout: 60_000 }).toBe('1002');
+  await expect.poll(() => inRealm.state.taskData?.completedCount, longWay).toBeGreaterThan(0);
   await player.see(row('横冲直撞'), /[1-4]\/4/);
   await player.shot('task-hunt');
 });

@@ -52,6 +52,7 @@ export class TaskProxy extends Single {
     ClientSocket.listen(SC701_ClickTaskSchema, this, this.taskRspd);
     ClientSocket.listen(SC727_ZhiXianTaskPushSchema, this, this.onZhiXianRspd);
     MessageManager.on(EventEnum.SWITCH_MAP, this, this.clearMessage);
+    MessageManager.on(EventEnum.STOP_AUTO_FIGHT, this, this.clearMessage);
     MessageManager.on(EventEnum.ZHI_XIAN_TASK_SUBMIT, this, (id) =>
       UIManager.show(UIEnum.TASK_ZX_AWARD, [id]),
     );
@@ -145,19 +146,21 @@ export class TaskProxy extends Single {
   // Going on
 
   /** Goes on with the main task in a moment; but first the player picks up what has dropped for him. */
-  continueTask(waitsForDrops = true) {
+  continueTask() {
     this.clearMessage();
-    if (waitsForDrops && isPickingUp()) MessageManager.on(EventEnum.CONTINUE_TASK, this, this.continueTask);
-    else timer.once(this._delay, this, this.goOnByItself);
+    timer.once(this._delay, this, this.goOnByItself);
   }
 
   clearMessage() {
-    MessageManager.off(EventEnum.CONTINUE_TASK, this, this.continueTask);
+    MessageManager.off(EventEnum.CONTINUE_TASK, this, this.goOnByItself);
   }
 
-  /** A level that is reached in a dungeon must not lead the player out of its fight. */
-  private goOnByItself() {
-    if (Global.model.scene.checkShow()) this.nextTask();
+  /** The loot of the last kill may be told of after the task: it is looked for only now. */
+  private goOnByItself(waitsForDrops = true) {
+    this.clearMessage();
+    if (waitsForDrops && isPickingUp()) MessageManager.on(EventEnum.CONTINUE_TASK, this, this.goOnByItself);
+    // A level that is reached in a dungeon must not lead the player out of its fight.
+    else if (Global.model.scene.checkShow()) this.nextTask();
   }
 
   nextTask(needOpen = true) {
@@ -204,10 +207,12 @@ function opensItsOwnWay({ magic, magicPars, conditiontype, acceptInterrupt }: Ta
   return true;
 }
 
+/** Only automatic fighting fetches loot: what was left lying must not hold the line up. */
 function isPickingUp(): boolean {
-  const { drops, props, settings, user } = Global.model;
+  const { autoPlay, drops, props, settings, user } = Global.model;
   return (
-    !!drops?.isDrop &&
+    autoPlay.myState === GameEnum.AUTO_FIGHT &&
+    drops.isDrop &&
     user.data.pickItem !== ONLY_ELF_PICKS &&
     settings.isOn(SetType.keys.AUTO_PICK_UP) &&
     props.emptyCellNum > 0

@@ -75,7 +75,7 @@ export function branch(type: number, tasks: readonly BranchTask[]): TableRows {
 /** Map pixels: where a hunt begins whose monsters live around a boss. In their midst one would have all at once. */
 const outskirts: Record<string, readonly [number, number] | undefined> = {
   黑风山贼: [6160, 4620],
-  封门石卫: [3380, 1620],
+  封门石卫: [3460, 1620],
 };
 
 /** The monsters of the open maps, weakest first. Each ground has a link that leads there and begins the fight. */
