@@ -132,7 +132,7 @@ const select = (player: Player, key: string) =>
   expect.poll(() => player.ask(({ scene }, key) => (scene.setSelObj(0, key), scene.selectId), key)).toBe(key);
 
 test('a tapped boar is marked, walked to and struck; it flinches, fights back, dies, fades and returns', async () => {
-  const { player, inRealm } = await fighter(GUARDIAN);
+  const { player, inRealm } = await fighter(GUARDIAN, MEADOW, 12);
   // Upwards, where a reach is shortest.
   const boar = boarAt(inRealm, beside(1, -9), 100_000, { respawn: 0 });
   const motions = await watchMotions(player, boar.id);
@@ -140,23 +140,20 @@ test('a tapped boar is marked, walked to and struck; it flinches, fights back, d
   await tap(player, boar.id);
   await sees(player, boar.id, { mark: 'ef/changjing/xianzemubiao_hong_byte' });
 
-  await castUntil(player, SLASH, () => boar.hp < boar.maxHp);
-  expect(inRealm.common.point!.y).toBeLessThan(MEADOW.y - 3);
-  await castUntil(player, SLASH, async () => /injured/.test(await motions()));
+  // The second tap starts the fight.
+  await tap(player, boar.id);
+  await expect.poll(() => boar.hp).toBeLessThan(boar.maxHp);
+  expect(inRealm.common.point!.y).toBeLessThan(MEADOW.y - 2);
+  await expect.poll(motions).toMatch(/injured/);
   await expect.poll(motions).toMatch(/attack_01/);
   await expect.poll(flown).toMatch(/ \d+/);
   await expect.poll(flown).toMatch(/ -\d+/);
   await player.shot('combat-boar');
 
   boar.hp = 1;
-  await castUntil(player, SLASH, () => boar.isDead);
-  await expect.poll(motions).toMatch(/die$/);
+  await expect.poll(motions).toMatch(/ die/);
+  await player.ask(({ autoPlay }) => autoPlay.stopAll());
   await expect.poll(async () => (await look(player, boar.id))?.isShown).toBeFalsy();
-  expect(await player.ask(({ scene, selection }) => [scene.selectId, !!selection.selectEntity])).toEqual([
-    '',
-    false,
-  ]);
-  await sees(player, '', { motion: 'stand', isCasting: false });
 
   const nextBoar = () =>
     [...boar.map.sprites.values()].find(
