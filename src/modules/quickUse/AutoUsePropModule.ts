@@ -60,15 +60,11 @@ export class AutoUsePropModule extends UIBase<InstanceType<typeof AutoUsePropUI>
   /** Queues a prompt. All that come in one frame are looked at together. */
   override show(params: PromptParams) {
     Global.model.autoUse.appendVo(...params);
-    timer.callLater(this, this.open, [params]);
-  }
-
-  private open(params: PromptParams) {
     super.show(params);
   }
 
   protected override opened() {
-    this.onShowItem();
+    timer.callLater(this, this.onShowItem);
   }
 
   override hide() {
@@ -80,6 +76,7 @@ export class AutoUsePropModule extends UIBase<InstanceType<typeof AutoUsePropUI>
   // ---------------------------------------------------------------- what it shows
 
   private onShowItem() {
+    if (!this.isShow) return;
     const { autoUse } = Global.model;
     this._isPlayEffect = false;
     autoUse.sort();
@@ -142,7 +139,7 @@ export class AutoUsePropModule extends UIBase<InstanceType<typeof AutoUsePropUI>
     const rivals = autoUse.remove(prompt);
     if (isUse) this._nextArr.push(...rivals.filter(isHeld));
     else decline(prompt);
-    if (isFirst && this.isShow) this.onShowItem();
+    if (isFirst) this.onShowItem();
   }
 
   private onShowAgain() {
