@@ -61,19 +61,10 @@ async function fight(): Promise<Figures> {
       },
     });
     const { page } = player;
-    await page.evaluate(joinBattle, battleScript(qingye.id, field, WARM_UP + TIMED + WEIGHED));
+    await page.evaluate(joinBattle, battleScript(qingye.id, field, WARM_UP + TIMED + 2 * WEIGHED));
     await page.evaluate((frames) => battle.play(frames), WARM_UP);
     const devTools = await page.context().newCDPSession(page);
-    if (process.env.PROFILE)
-      await devTools.send('Profiler.enable').then(() => devTools.send('Profiler.start'));
     const { times, parts, drawCalls } = await page.evaluate((frames) => battle.play(frames), TIMED);
-    if (process.env.PROFILE) {
-      const { nodes } = (await devTools.send('Profiler.stop')).profile;
-      printTop(
-        'ms',
-        nodes.map(({ callFrame, hitCount = 0 }) => [callFrame.functionName, hitCount / TIMED]),
-      );
-    }
 
     await devTools.send('HeapProfiler.startSampling', {
       samplingInterval: SAMPLING,
@@ -82,7 +73,15 @@ async function fight(): Promise<Figures> {
     });
     await page.evaluate((frames) => battle.play(frames), WEIGHED);
     const heap = allocations((await devTools.send('HeapProfiler.stopSampling')).profile.head);
-    if (process.env.PROFILE) printTop('bytes', heap);
+    if (process.env.PROFILE) {
+      printTop('bytes', heap);
+      // Last, as it throws away compiled code.
+      await devTools.send('Profiler.enable');
+      await devTools.send('Profiler.start');
+      await page.evaluate((frames) => battle.play(frames), WEIGHED);
+      const { nodes } = (await devTools.send('Profiler.stop')).profile;
+      printTop('ms', nodes.map(({ callFrame, hitCount = 0 }) => [callFrame.functionName, hitCount / WEIGHED]));
+    }
     if (player.errors.length) throw new Error(player.errors.join('\n'));
 
     const sorted = times.toSorted((a, b) => a - b);

@@ -1,4 +1,5 @@
 // Runs in the game's page, for battle.ts. It is sent there as text, so it imports only types.
+import type * as log from '../src/core/Trace';
 import type * as kit from '../src/kit/stage/Stage';
 import type * as time from '../src/kit/time/Timer';
 import type * as engine from '../src/kv3d/scene/StageView';
@@ -18,6 +19,9 @@ export async function joinBattle(script: Script) {
   const { StageView } = await eyes.load<typeof engine>('/src/kv3d/scene/StageView.ts');
   const { ClientSocket } = await eyes.load<typeof net>('/src/net/ClientSocket.ts');
   const { SystemMgr } = await eyes.load<typeof world>('/src/world/SystemMgr.ts');
+  const { Trace } = await eyes.load<typeof log>('/src/core/Trace.ts');
+  // As for players: only a developer's page logs every message.
+  Trace.isLocal = false;
   stage.stop();
   const realNow = performance.now.bind(performance);
   let now = realNow();

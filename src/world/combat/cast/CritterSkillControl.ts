@@ -1,3 +1,4 @@
+import { Global } from '../../../core/Global';
 import type { DisplayContext } from '../display/actions/SkillDisplayActionBase';
 import { SkillDisplayControl } from '../display/SkillDisplayControl';
 import { FightResultManager } from '../results/FightResultManager';
@@ -24,7 +25,7 @@ export class CritterSkillControl {
     this._bullets = new CastBullets(caster, skill, tp, false);
     this._bullets.start();
     this.show(SkillDisplayControl.TYPE_ATTACK_CONTROL);
-    if (!skill.rangeType) return;
+    if (!skill.rangeType || !Global.model.entityMgr.list.some(isBreakable)) return;
     // Where its caster's own client has laid the area.
     const origin = skill.spRole === SkillDataConst.SP_ROLE_0 ? tp : sp;
     for (const entity of SkillUtils.getRangeTarget(skill, { caster, aim: tp, origin, from: sp })) {
