@@ -22,7 +22,7 @@ export class Assist extends Single {
     const link = user.linkVos[Number(id)];
     if (!link?.checkOpen(showTips)) return false;
     const all = [...link.otherParams, ...(extras ?? [])];
-    if (link.magicPars[0] === UIEnum.MAP_ENTER_LGF && autoPlay) {
+    if (link.magicPars[0] === UIEnum.MAP_ENTER_LGF) {
       const [, mapId, x, y, monsterId] = all.map(String);
       autoPlay.moveEndHandler = (stopType) =>
         task.transferMoveAndKill(stopType, mapId, Number(x), Number(y), monsterId);

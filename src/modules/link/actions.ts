@@ -91,5 +91,5 @@ function walk(
   targetId = '',
   kind: number = GameEnum.AUTO_MOVE_POS,
 ): boolean {
-  return model.autoPlay?.moveToTarget(mapId, Number(x), Number(y), targetId, kind) ?? false;
+  return model.autoPlay.moveToTarget(mapId, Number(x), Number(y), targetId, kind);
 }

@@ -69,7 +69,7 @@ export class GameMainMediator {
 
   private onLeadRelive() {
     hideReviveWindows();
-    Global.model.autoPlay?.autoAfterChangeMap();
+    Global.model.autoPlay.autoAfterChangeMap();
   }
 }
 

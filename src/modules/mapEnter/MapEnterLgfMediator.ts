@@ -29,7 +29,7 @@ export class MapEnterLgfMediator extends UIBase<InstanceType<typeof MapLevelEnte
     const id = Number(typeof params === 'object' ? params[0] : params);
     const entry = tabBase.mapEnterLgfVos[id];
     if (!entry) Trace.warn(`进入地图表没有配置：${id}`);
-    else if (entry.mapId === scene.currentMapID) autoPlay?.startAutoFight();
+    else if (entry.mapId === scene.currentMapID) autoPlay.startAutoFight();
     else {
       this._entry = entry;
       super.show(params);

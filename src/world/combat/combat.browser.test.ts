@@ -29,6 +29,7 @@ import { settle } from '../../kv3d/testing/settle';
 import { ClientSocket } from '../../net/ClientSocket';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
+import { startAuto } from '../auto/startAuto';
 import { ComponentConst } from '../entity/ComponentConst';
 import { EntityMgr } from '../entity/EntityMgr';
 import { EntityState } from '../entity/EntityState';
@@ -52,6 +53,7 @@ import { startCombat } from './startCombat';
 import { SkillUtils } from './targets/SkillUtils';
 
 await testStage();
+startAuto();
 let now = performance.now();
 vi.spyOn(performance, 'now').mockImplementation(() => now);
 vi.spyOn(console, 'warn').mockReturnValue();

@@ -170,12 +170,12 @@ export class PosMoveProxy extends Single {
     for (const key of keys) {
       const entity = entityMgr.getEntity(key);
       if (!entity) {
-        drops?.removeDrop(key);
+        drops.removeDrop(key);
         continue;
       }
       if (!entity.positionComponent.needCheckView) continue;
       entityMgr.safeRemoveEntity(key);
-      enmity?.removeSprite(key);
+      enmity.removeSprite(key);
     }
   }
 }

@@ -121,7 +121,7 @@ export class SpriteProxy extends Single {
       // The server knows where it has put a companion.
       position.lastBlockX = position.getBlockX();
       position.lastBlockY = position.getBlockY();
-      Global.model.autoPlay?.adopt(entity);
+      Global.model.autoPlay.adopt(entity);
     }
     if (data.death && entity.entityType === EntityType.MONSTER) {
       entity.hideEntity();
@@ -158,7 +158,7 @@ export class SpriteProxy extends Single {
     if (office) head.setOfficeName(office.name, ColorUtils.Color_e9a118);
     if (familyId) head.updateFamilyName(familyName);
     showNobility(entity);
-    enmity?.addSprite(playerData);
+    enmity.addSprite(playerData);
     return entity;
   }
 
@@ -183,7 +183,7 @@ export class SpriteProxy extends Single {
     head.setGradeTitle(template.title);
     head.updateHp();
     if (!data.death) Global.model.entityUtils.createEntityRefreshEffect(entity);
-    enmity?.addSprite(monsterData);
+    enmity.addSprite(monsterData);
     return entity;
   }
 
@@ -203,7 +203,7 @@ export class SpriteProxy extends Single {
     head.updateHp();
     head.updateTitle(data.base[PropertyType.titleId] || template.title);
     showNobility(entity);
-    Global.model.enmity?.addSprite(monsterData);
+    Global.model.enmity.addSprite(monsterData);
     return entity;
   }
 
@@ -326,7 +326,7 @@ export class SpriteProxy extends Single {
     }
     if (!entityMgr.safeRemoveEntity(key)) return;
     Trace.log('移除生物：', key);
-    enmity?.removeSprite(key);
+    enmity.removeSprite(key);
   }
 
   /** Whoever may rise again stays where he fell. */

@@ -24,6 +24,7 @@ import { makeRoleFile } from '../../kv3d/testing/makeRole';
 import { picture, serveFiles } from '../../kv3d/testing/memoryFiles';
 import { settle } from '../../kv3d/testing/settle';
 import { ClientSocket } from '../../net/ClientSocket';
+import { startAuto } from '../auto/startAuto';
 import { PkRelations } from '../combat/targets/PKRelationManager';
 import { SelectSpriteMouseManager } from '../combat/targets/SelectSpriteMouseManager';
 import { MapEditorConfig } from '../map/MapEditorConfig';
@@ -44,6 +45,7 @@ import { SceneCharUtil } from './SceneCharUtil';
 import { SpriteProxy } from './SpriteProxy';
 
 await testStage();
+startAuto();
 const role = (name: string) => {
   const url = `role/${name}_base.txt`;
   return [

@@ -11,6 +11,7 @@ import { giveModels } from '../../core/testModels';
 import { testStage } from '../../kit/testing/stage';
 import { serveFiles } from '../../kv3d/testing/memoryFiles';
 import { ClientSocket } from '../../net/ClientSocket';
+import { startAuto } from '../auto/startAuto';
 import { PkRelations } from '../combat/targets/PKRelationManager';
 import { SelectSpriteMouseManager } from '../combat/targets/SelectSpriteMouseManager';
 import { MapEditorConfig } from '../map/MapEditorConfig';
@@ -32,6 +33,7 @@ import type { GameEntity } from './GameEntity';
 import { PosMoveProxy } from './PosMoveProxy';
 
 await testStage();
+startAuto();
 serveFiles({});
 vi.spyOn(console, 'warn').mockReturnValue();
 vi.spyOn(console, 'error').mockReturnValue();

@@ -18,18 +18,18 @@ export class FindPathManger extends Single {
 
   private endHandel(key: string) {
     const { autoPlay, entityMgr } = Global.model;
-    if (key === entityMgr.getMainChar()?.key) autoPlay?.moveComplete(GameEnum.MOVE_STOP_TYPE_FINISH);
+    if (key === entityMgr.getMainChar()?.key) autoPlay.moveComplete(GameEnum.MOVE_STOP_TYPE_FINISH);
   }
 
   /** Ends automatic walking and fighting. */
   stop() {
     const { autoPlay, user, drops, entityMgr } = Global.model;
-    if (autoPlay) autoPlay.moveEndHandler = undefined;
+    autoPlay.moveEndHandler = undefined;
     user.noFindEnemy = 0;
     MessageManager.event(EventEnum.STOP_AUTO_MOVE);
     MessageManager.event(EventEnum.STOP_AUTO_FIGHT);
-    if (autoPlay) autoPlay.myState = GameEnum.HAND_CONTROL;
-    if (drops) drops.isDrop = false;
+    autoPlay.myState = GameEnum.HAND_CONTROL;
+    drops.isDrop = false;
     const player = entityMgr.getMainChar();
     player?.getComponent(ComponentConst.MOVE)?.clearPath();
     const skill = player?.getComponent(ComponentConst.SKILL);

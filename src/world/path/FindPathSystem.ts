@@ -210,7 +210,7 @@ export class FindPathSystem {
     const skill = entity.isMain ? entity.getComponent(ComponentConst.SKILL) : undefined;
     if (!skill) return false;
     const mustWait = breaks && !entity.tryBreakCurAction();
-    if (mustWait && Global.model.autoFight) Global.model.autoFight.comboSkill = undefined;
+    if (mustWait) Global.model.autoFight.comboSkill = undefined;
     skill.skillEndFun = mustWait ? again : null;
     return mustWait;
   }
@@ -326,7 +326,7 @@ function idle(entity: GameEntity) {
 }
 
 function isHandControlled(): boolean {
-  return (Global.model.autoPlay?.myState ?? GameEnum.HAND_CONTROL) === GameEnum.HAND_CONTROL;
+  return Global.model.autoPlay.myState === GameEnum.HAND_CONTROL;
 }
 
 function distance(a: Place, b: Place): number {

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { EventEnum } from '../../core/EventEnum';
+import { GameEnum } from '../../core/GameEnum';
 import { MessageManager } from '../../core/MessageManager';
 import { giveModels } from '../../core/testModels';
 import { MapCfgPointVo } from '../../core/tables/MapCfgClientVo';
@@ -27,6 +28,8 @@ function enter(jumps: string[] = [], ...lines: string[]) {
   });
   const gate = { mapId: 'm1', x: 1, y: 1, targetMapId: 'm2', targetx: 7, targetY: 8 };
   giveModels({
+    autoPlay: { myState: GameEnum.HAND_CONTROL },
+    autoFight: {},
     scene: {
       mapCfgClient: { m1: { res: '' }, m2: { res: '' } },
       mapCfgPointArray: rows,

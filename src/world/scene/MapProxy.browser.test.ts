@@ -12,6 +12,7 @@ import { serveFiles } from '../../kv3d/testing/memoryFiles';
 import { ClientSocket } from '../../net/ClientSocket';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
+import { startAuto } from '../auto/startAuto';
 import { EntityMgr } from '../entity/EntityMgr';
 import { EntityUtils } from '../entity/EntityUtils';
 import { SceneCharUtil } from '../entity/SceneCharUtil';
@@ -29,6 +30,7 @@ import { MapProxy } from './MapProxy';
 import { SceneModel } from './SceneModel';
 
 await testStage();
+startAuto();
 serveFiles({});
 vi.spyOn(console, 'warn').mockReturnValue();
 const scene = SceneModel.instace;

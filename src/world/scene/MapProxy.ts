@@ -112,17 +112,15 @@ export class MapProxy extends Single {
     if (mapId !== UIHelper.getExpMapId()) MessageManager.event(EventEnum.MAP_TRAIL_EXIT);
     for (const { isMain, key } of entityMgr.list) if (!isMain) entityMgr.safeRemoveEntity(key);
     systems.checkViewSystem.clear();
-    drops?.removeAll();
-    enmity?.removeObj();
+    drops.removeAll();
+    enmity.removeObj();
     scene.prevMapID = scene.currentMapID;
 
-    if (autoPlay) {
       const isYaBiao = autoPlay.myState === GameEnum.AUTO_YABIAO;
       this.changeMapLastData = { lastTarget: autoPlay.lastTarget, isYaBiao };
       autoPlay.stopAll();
       const isStill = scene.mapCfgClient[mapId]?.copyType === GameEnum.MAP_COPY_TYPE_FAMILY_FENGMO;
       if (isStill) autoPlay.myState = GameEnum.AUTO_STAY;
-    }
     const player = entityMgr.getMainChar();
     if (player) {
       player.getComponent(ComponentConst.JUMP)?.abort();
@@ -254,7 +252,7 @@ export class MapProxy extends Single {
     const { lastTarget, isYaBiao } = this.changeMapLastData ?? {};
     const { autoTime = 0 } = SceneModel.instace.currentMap ?? {};
     const npc = Global.transferNpc as NpcVo | null;
-    if (isYaBiao) autoPlay?.startAutoYabiao();
+    if (isYaBiao) autoPlay.startAutoYabiao();
     else if (npc) {
       Global.transferNpc = null;
       if (task.isNear(npc)) task.moveToNpc(npc, 0);
@@ -262,10 +260,10 @@ export class MapProxy extends Single {
       Global.transferAutoFight = false;
       timer.once(RESUME_FIGHT, this, this.fight);
     } else if (autoTime) timer.once(autoTime, this, this.fight);
-    else if (lastTarget) autoPlay?.startAutoMove(lastTarget);
+    else if (lastTarget) autoPlay.startAutoMove(lastTarget);
   }
 
   private fight() {
-    Global.model.autoPlay?.startAutoFight();
+    Global.model.autoPlay.startAutoFight();
   }
 }

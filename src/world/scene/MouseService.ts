@@ -78,7 +78,7 @@ export class MouseService extends Single {
   private stopAttackOrMove() {
     const player = Global.model.entityMgr.getMainChar();
     if (player?.getComponent(ComponentConst.STATE)?.isJumping) return;
-    Global.model.autoPlay?.stopAll();
+    Global.model.autoPlay.stopAll();
     FindPathManger.ins.stop();
     this.moveToPoint();
   }
@@ -144,7 +144,7 @@ export class MouseService extends Single {
         isFight = hadSelection;
     }
     scene.setSelObj(GameEnum.SEL_TYPE_CLICK, entity.key);
-    if (isFight) autoPlay?.startAutoFight();
+    if (isFight) autoPlay.startAutoFight();
   }
 
   private talkTo(entity: GameEntity) {
@@ -166,7 +166,7 @@ export class MouseService extends Single {
     const { clickMark } = world.scene2d;
     if (target === clicked) clickMark.play(pointer.x, pointer.y);
     else clickMark.play((target.x + 0.5) * TILE_SIZE, (target.y + 0.5) * TILE_SIZE);
-    autoPlay?.stopAll();
+    autoPlay.stopAll();
     paths.currMapFindPath(null, target);
   }
 
@@ -179,9 +179,9 @@ export class MouseService extends Single {
 }
 
 function isFighting(): boolean {
-  return Global.model.autoPlay?.myState === GameEnum.AUTO_FIGHT;
+  return Global.model.autoPlay.myState === GameEnum.AUTO_FIGHT;
 }
 
 function isAutomatic(): boolean {
-  return isFighting() || Global.model.autoPlay?.myState === GameEnum.AUTO_MOVE;
+  return isFighting() || Global.model.autoPlay.myState === GameEnum.AUTO_MOVE;
 }

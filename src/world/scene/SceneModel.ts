@@ -247,7 +247,7 @@ export class SceneModel extends readLater(sceneTables) {
       }
       selection.selectEntity = entity;
     }
-    autoPlay?.startAutoFight();
+    autoPlay.startAutoFight();
   }
 
   // Who attacks the player, and whom the player may attack.

@@ -113,7 +113,7 @@ export class SceneProxy extends Single {
     CDManager.prevBackTime = Global.serverTime;
     ClientSocket.send(CS46_UseHuiChengFuSchema);
     const { autoPlay, systems, entityMgr } = Global.model;
-    autoPlay?.stopAll();
+    autoPlay.stopAll();
     systems.findPathSystem.stopEntityMove(entityMgr.getMainChar());
   }
 
@@ -123,8 +123,8 @@ export class SceneProxy extends Single {
     SceneModel.instace.teleportComplete = undefined;
     SceneModel.instace.setOptAfterSwitch(-1, '');
     const { autoPlay } = Global.model;
-    if (autoPlay) autoPlay.lastTarget = undefined;
-    autoPlay?.stopAll();
+    autoPlay.lastTarget = undefined;
+    autoPlay.stopAll();
     CDManager.prevRandomTime = Global.serverTime;
     MessageManager.event(EventEnum.RANDOM_BTN_EFFECT, false);
     ClientSocket.send(CS47_UseRandomFuSchema);

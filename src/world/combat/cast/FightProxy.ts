@@ -81,7 +81,7 @@ export class FightProxy extends Single {
     for (let i = targets.length - 1; i >= 0; i--) {
       if (isBreakable(targets[i])) breakObject(targets.splice(i, 1)[0]);
     }
-    if (autoPlay) autoPlay.attackSkillId = '';
+    autoPlay.attackSkillId = '';
 
     const targetId = targets.map(({ key }) => key).filter(Boolean);
     if (!targetId.length) {

@@ -51,7 +51,7 @@ function facingPoint(caster: GameEntity, length: number): Place {
 
 /** Along the caster's facing, or at the pointer. Automatic fight points at its target. */
 export function aimPoint(caster: GameEntity, skill: SkillVO, useDir: boolean): Place {
-  const target = Global.model.autoPlay?.myState === GameEnum.AUTO_FIGHT && selected();
+  const target = Global.model.autoPlay.myState === GameEnum.AUTO_FIGHT && selected();
   if (target) return target.getCurrent2DPoint();
   const aim = useDir ? facingPoint(caster, skill.distance + NEAR) : { ...Global.model.world.getMousePoint() };
   return SkillUtils.isFixMouse(skill) ? walkRay(caster.positionComponent, aim, skill.crossBlock) : aim;

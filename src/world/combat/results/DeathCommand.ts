@@ -27,7 +27,7 @@ export class DeathCommand {
     if (!entity) return;
     if (entity === SelectSpriteMouseManager.instance.selectEntity) {
       SelectSpriteMouseManager.instance.clearEntity(entity);
-      if (autoFight) autoFight.comboSkill = '';
+      autoFight.comboSkill = '';
       CastRequests.clear(user.data.vocation);
     }
     scene.delSelObj(0, targetId);

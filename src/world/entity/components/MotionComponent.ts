@@ -158,7 +158,7 @@ export class MotionComponent extends Component {
     const callBack = this._animationCallBack;
     this._animationCallBack = undefined;
     const isRepeating =
-      Global.model.autoFight?.comboSkill && this.entity.getComponent(ComponentConst.SKILL)?.hasSkillContorl;
+      Global.model.autoFight.comboSkill && this.entity.getComponent(ComponentConst.SKILL)?.hasSkillContorl;
     if (this._state === CompleteState.BACK && !isRepeating) this.playAnimation(EnumMotion.STAND);
     this.listen();
     callBack?.();

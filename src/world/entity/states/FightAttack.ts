@@ -13,7 +13,7 @@ export class FightAttack extends IState {
 
   override udpate() {
     const { autoPlay, selection, buffSystem } = Global.model;
-    const skillId = autoPlay?.attackSkillId;
+    const skillId = autoPlay.attackSkillId;
     if (!skillId || !selection.selectEntity || !buffSystem.checkBuffCanUseSkill(this.owner)) return;
     const skills = this.owner.getComponent(ComponentConst.SKILL, true);
     if (!skills.hasSkillContorl) skills.useSkill(skillId);

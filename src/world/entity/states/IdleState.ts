@@ -20,7 +20,7 @@ export class IdleState extends IState {
   override udpate() {
     if (!this.owner.isMain) return;
     const { user, scene, autoPlay } = Global.model;
-    if (!user.autoTask || autoPlay?.myState === GameEnum.AUTO_YABIAO) return;
+    if (!user.autoTask || autoPlay.myState === GameEnum.AUTO_YABIAO) return;
     const isBeginner = user.lv <= Number(user.getGameSetVo('autoTaskLevel')?.value);
     if (isBeginner ? !scene.currentMap?.autoMainTask : !user.isHandUp) return;
     const pause = Number(user.getGameSetVo('autoTaskTime')?.value);

@@ -42,7 +42,7 @@ export class MoveState extends IState {
       owner.getComponent(ComponentConst.FSM, true).switchState(EntityState.IDLE);
       if (owner.isMain) {
         MessageManager.event(EventEnum.MAIN_CHAR_ARRIVE, owner.key);
-        Global.model.drops?.tryPick();
+        Global.model.drops.tryPick();
       }
     }
     if (owner.isNeedControl) this.checkCharCurrTile();

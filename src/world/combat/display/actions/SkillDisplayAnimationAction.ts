@@ -103,7 +103,7 @@ export class SkillDisplayAnimationAction extends SkillDisplayActionBase {
     const { caster, skill } = this.cast;
     if (!caster.isMain) return false;
     if (caster.getComponent(ComponentConst.BUFF)?.getAddSkillID()) return true;
-    const combo = Global.model.autoFight?.comboSkill;
+    const combo = Global.model.autoFight.comboSkill;
     return (
       combo === skill.id && SkillUtils.checkCanUseSkill(caster, SkillManager.findSkillTemplate(skill.id))
     );
