@@ -80,7 +80,10 @@ async function fight(): Promise<Figures> {
       await devTools.send('Profiler.start');
       await page.evaluate((frames) => battle.play(frames), WEIGHED);
       const { nodes } = (await devTools.send('Profiler.stop')).profile;
-      printTop('ms', nodes.map(({ callFrame, hitCount = 0 }) => [callFrame.functionName, hitCount / WEIGHED]));
+      printTop(
+        'ms',
+        nodes.map(({ callFrame, hitCount = 0 }) => [callFrame.functionName, hitCount / WEIGHED]),
+      );
     }
     if (player.errors.length) throw new Error(player.errors.join('\n'));
 

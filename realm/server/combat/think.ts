@@ -23,6 +23,7 @@ const AWE = 10;
 const BUSY = 3000;
 /** Map pixels beyond its ground. */
 const LEASH = 700;
+const AT_HOME = 150;
 /** Of its reach, how near it goes; and the map pixels by which its foe may move before it seeks a new way. */
 const CLOSING = 0.7;
 const STRAY = 40;
@@ -35,7 +36,7 @@ const FADING = 1000;
 export function think(monster: Monster) {
   const now = monster.map.game.now();
   if (monster.isDead) return decay(monster, now);
-  if (monster.isReturning) return monster.path.length ? undefined : rest(monster);
+  if (monster.isReturning) return monster.path.length ? undefined : comeHome(monster);
   if (monster.chant) return finishChant(monster, monster.chant, now);
   if (now < monster.busyUntil) return;
 
@@ -133,6 +134,16 @@ function giveUp(monster: Monster) {
   monster.foe = undefined;
   monster.isReturning = true;
   if (monster.map.mayMove(monster)) walk(monster, monster.somewhere());
+}
+
+/** A blow may have ended its walk half way: it sets out again. */
+function comeHome(monster: Monster) {
+  const { home, map } = monster;
+  if (groundDistance(middleOf(home.tile), monster) > home.radius + AT_HOME) {
+    if (!map.mayMove(monster)) return;
+    if (walk(monster, monster.somewhere())) return;
+  }
+  rest(monster);
 }
 
 /** At home it forgets the fight. A boss keeps its wounds: it may take many lives to fell it. */

@@ -207,3 +207,23 @@ test('the dead neither walk nor cast; on the spot they revive free, then for gol
   hero.logOut().logIn();
   expect([fighter.isDead, fighter.hp]).toEqual([false, fighter.maxHp]);
 });
+
+test('who strikes at a monster where it is not is told its place; one that is stopped on its way home goes on', () => {
+  const { realm, join, spawn } = field();
+  const hero = join();
+  const boar = spawn('野猪', -6);
+  boar.stand({ x: FIELD.x + 13, y: FIELD.y });
+  const { x, y } = fighterOf(hero.player).sprite;
+  const wish = {
+    id: hero.player.id,
+    mapId: wild.id,
+    skillId: FIREBALL,
+    mousePoint: { x, y },
+    targetId: [boar.id],
+  };
+  hero.ask(skill.CS351_UseSkillSchema, wish);
+  expect(hero.last(SC155_CorrectPositionSchema)).toMatchObject({ id: boar.id, point: boar.tile });
+  boar.isReturning = true;
+  realm.pass(400);
+  expect([boar.isReturning, boar.path.length > 0]).toEqual([true, true]);
+});

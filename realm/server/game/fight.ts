@@ -1,5 +1,5 @@
 import { PkModeEnum, ResultTypeEnum } from '#proto/base';
-import { AttackResultEnum } from '#proto/common';
+import { AttackResultEnum, SC155_CorrectPositionSchema } from '#proto/common';
 import { PropertyType } from '#proto/property';
 import {
   type CS351_UseSkill,
@@ -106,7 +106,7 @@ function useSkill(player: Player, request: CS351_UseSkill) {
   }
 
   explainSparing(player, chooseTargetId, skill);
-  cast(caster, skill, {
+  const { targets } = cast(caster, skill, {
     ...branches,
     origin,
     point: { x, y },
@@ -116,6 +116,17 @@ function useSkill(player: Player, request: CS351_UseSkill) {
     echo: { realId, index: request.index.slice(0, LONGEST_ECHO), animIndex: request.animIndex },
   });
   if (isMasterStroke) player.send(SC373_SkillJueXueShowSceneSchema, { skillId, jueXueType: Branch.mastery });
+  if (skill.reach && !targets.length) setRight(player, caster.map, [chooseTargetId, ...request.targetId]);
+}
+
+/** A client that strikes at a monster where it is not would do so for ever, in automatic fight: it is told better. */
+function setRight(player: Player, map: SceneMap, aimedAt: readonly string[]) {
+  for (const id of new Set(aimedAt.slice(0, MOST_WISHES))) {
+    const monster = map.sprites.get(id);
+    if (!(monster instanceof Monster) || monster.isDead) continue;
+    player.send(SC155_CorrectPositionSchema, { id, mapId: map.facts.id, point: monster.tile });
+    map.tellWalk(monster);
+  }
 }
 
 /** Who means to fight another player is told when a safe area is in his way. */

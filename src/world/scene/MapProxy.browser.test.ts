@@ -62,6 +62,7 @@ giveModels({
     areaTriggerSystem: new AreaTriggerSystem(),
     checkViewSystem: { clear: vi.fn(), setMap: vi.fn(), checkLoadRes: vi.fn() },
   },
+  skill: { skillLvs: {}, getAttackSkillid() {} },
   user: { userData: {}, data, getGameSetVo: () => undefined },
   tabBase: { tbSkillData: {}, tbMapPublicData: {}, tbSoundVoData: {}, ExpTrailData: {}, tbHorseSkinData: {} },
 });

@@ -116,11 +116,11 @@ export class MapProxy extends Single {
     enmity.removeObj();
     scene.prevMapID = scene.currentMapID;
 
-      const isYaBiao = autoPlay.myState === GameEnum.AUTO_YABIAO;
-      this.changeMapLastData = { lastTarget: autoPlay.lastTarget, isYaBiao };
-      autoPlay.stopAll();
-      const isStill = scene.mapCfgClient[mapId]?.copyType === GameEnum.MAP_COPY_TYPE_FAMILY_FENGMO;
-      if (isStill) autoPlay.myState = GameEnum.AUTO_STAY;
+    const isYaBiao = autoPlay.myState === GameEnum.AUTO_YABIAO;
+    this.changeMapLastData = { lastTarget: autoPlay.lastTarget, isYaBiao };
+    autoPlay.stopAll();
+    const isStill = scene.mapCfgClient[mapId]?.copyType === GameEnum.MAP_COPY_TYPE_FAMILY_FENGMO;
+    if (isStill) autoPlay.myState = GameEnum.AUTO_STAY;
     const player = entityMgr.getMainChar();
     if (player) {
       player.getComponent(ComponentConst.JUMP)?.abort();
