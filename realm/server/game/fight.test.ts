@@ -216,7 +216,7 @@ test('who strikes at a monster where it is not is told its place; one that is st
   const { x, y } = fighterOf(hero.player).sprite;
   const wish = {
     id: hero.player.id,
-    mapId: wild.id,
+    mapId: '1002',
     skillId: FIREBALL,
     mousePoint: { x, y },
     targetId: [boar.id],
