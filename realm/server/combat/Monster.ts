@@ -131,16 +131,18 @@ export class Monster extends Sprite implements Fighter {
     };
   }
 
-  /** A tile of its own ground. */
+  /** A tile of its own ground, and none behind a fence or a house: a fight there would lead far round them. */
   somewhere(): Place {
     const { tile, radius } = this.home;
-    return this.map.ground.openPlace(() => {
+    const { ground } = this.map;
+    const middle = ground.nearest(tile);
+    return ground.openPlace(() => {
       const angle = Math.random() * Math.PI * 2;
       const distance = (Math.sqrt(Math.random()) * radius) / MapConst.TILE_SIZE;
-      return {
+      return ground.furthest(middle, {
         x: Math.round(tile.x + Math.cos(angle) * distance),
         y: Math.round(tile.y + Math.sin(angle) * distance * FORESHORTEN),
-      };
+      });
     });
   }
 }
