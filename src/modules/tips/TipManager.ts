@@ -15,10 +15,10 @@ import { CommonResEnum, UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { UiModel } from '../../ui/UiModel';
 import type { BuffVo } from '../../world/combat/buff/BuffVo';
-import type { BufferTips } from './BufferTips';
-import { showTaskTip } from './showTaskTip';
-import { CommonTipMediator } from './CommonTipMediator';
-import { type Captions, LoginTipMediator } from './LoginTipMediator';
+import type { BufferTips } from './small/BufferTips';
+import { showTaskTip } from './lines/showTaskTip';
+import { CommonTipMediator } from './lines/CommonTipMediator';
+import { type Captions, LoginTipMediator } from './alert/LoginTipMediator';
 import { tipTables } from './tipTables';
 
 /** The player's answer: true for yes. Runs at most once. */
@@ -42,12 +42,12 @@ const ARENA_ENTRIES = 1;
 const ITEM = 1;
 const EQUIPMENT = 2;
 const tooltipTypes = {
-  [ITEM]: async () => (await import('./ItemTipMediator')).ItemTipMediator,
-  [EQUIPMENT]: async () => (await import('./EquipTipMediator')).EquipTipMediator,
+  [ITEM]: async () => (await import('./tooltips/ItemTipMediator')).ItemTipMediator,
+  [EQUIPMENT]: async () => (await import('./tooltips/EquipTipMediator')).EquipTipMediator,
 };
 type Tooltip = InstanceType<Awaited<ReturnType<(typeof tooltipTypes)[typeof ITEM | typeof EQUIPMENT]>>>;
 
-const rulesWindow = async () => (await import('./ModuleFuncTipMediator')).ModuleFuncTipMediator;
+const rulesWindow = async () => (await import('./rules/ModuleFuncTipMediator')).ModuleFuncTipMediator;
 
 /** Tells the player something: questions, floating lines, notices and tooltips. */
 export class TipManager extends Single {
@@ -115,7 +115,7 @@ export class TipManager extends Single {
   }
 
   async showLeftBottomTip(text: string) {
-    const { LeftBottomTipMediator } = await import('./LeftBottomTipMediator');
+    const { LeftBottomTipMediator } = await import('./lines/LeftBottomTipMediator');
     AppModule.getInstance().showView(LeftBottomTipMediator, text);
   }
 
@@ -162,12 +162,12 @@ export class TipManager extends Single {
   }
 
   async showModuleDescTip(html: string) {
-    const { ModuleDescTip } = await import('./ModuleDescTip');
+    const { ModuleDescTip } = await import('./rules/ModuleDescTip');
     AppModule.getInstance().showView(ModuleDescTip, html);
   }
 
   async shabakRuleTip() {
-    const { ShobakRuleMediator } = await import('./ShobakRuleMediator');
+    const { ShobakRuleMediator } = await import('./rules/ShobakRuleMediator');
     AppModule.getInstance().showView(ShobakRuleMediator);
   }
 
@@ -211,7 +211,7 @@ export class TipManager extends Single {
   }
 
   async showBufferTips(buff: BuffVo): Promise<BufferTips> {
-    const { BufferTips } = await import('./BufferTips');
+    const { BufferTips } = await import('./small/BufferTips');
     const tooltip = (this.curTooltip = this.bufferTips ??= new BufferTips());
     tooltip.show(buff);
     this.updateTooltipPosition();

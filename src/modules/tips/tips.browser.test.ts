@@ -9,10 +9,10 @@ import { timer } from '../../kit/time/Timer';
 import { AppModule } from '../../ui/AppModule';
 import { UIEnum } from '../../ui/UIEnum';
 import { registerWindows } from '../../ui/windows';
-import { AlertModule } from './AlertModule';
-import { CommonTipMediator } from './CommonTipMediator';
-import type { LoginTipUI } from './LoginTipUI';
-import type { PopupUI } from './PopupUI';
+import { AlertModule } from './alert/AlertModule';
+import { CommonTipMediator } from './lines/CommonTipMediator';
+import type { LoginTipUI } from './alert/LoginTipUI';
+import type { PopupUI } from './alert/PopupUI';
 import { TipManager } from './TipManager';
 import { tipTables } from './tipTables';
 

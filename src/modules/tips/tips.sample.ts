@@ -1,8 +1,8 @@
 import type { WindowSamples } from '../../app/gallery/windowSamples';
 import { UIEnum } from '../../ui/UIEnum';
-import { ModuleDescTip } from './ModuleDescTip';
-import { ModuleFuncTipMediator } from './ModuleFuncTipMediator';
-import { ShobakRuleMediator } from './ShobakRuleMediator';
+import { ModuleDescTip } from './rules/ModuleDescTip';
+import { ModuleFuncTipMediator } from './rules/ModuleFuncTipMediator';
+import { ShobakRuleMediator } from './rules/ShobakRuleMediator';
 
 const rules = [
   '1. 强化可以提升装备部位的属性。',

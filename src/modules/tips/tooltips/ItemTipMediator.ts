@@ -1,9 +1,9 @@
 import type { ItemInfo } from '#proto/item';
-import { GameEnum } from '../../core/GameEnum';
-import { Global } from '../../core/Global';
-import { Lang } from '../../core/Lang';
-import { PropTypeEnum } from '../../core/PropTypeEnum';
-import type { ItemVo } from '../../core/tables/ItemVo';
+import { GameEnum } from '../../../core/GameEnum';
+import { Global } from '../../../core/Global';
+import { Lang } from '../../../core/Lang';
+import { PropTypeEnum } from '../../../core/PropTypeEnum';
+import type { ItemVo } from '../../../core/tables/ItemVo';
 import { ItemTips1UI } from './ItemTips1UI';
 import { PropTip } from './PropTip';
 

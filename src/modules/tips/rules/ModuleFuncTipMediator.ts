@@ -1,5 +1,5 @@
-import { ColorUtils } from '../../core/ColorUtils';
-import { build, label } from '../../kit/display/layout';
+import { ColorUtils } from '../../../core/ColorUtils';
+import { build, label } from '../../../kit/display/layout';
 import { LINE_HEIGHT, ModuleFunctionTipUI } from './ModuleFunctionTipUI';
 import { RULES, ruleText } from './ruleLayout';
 import { RuleWindow } from './RuleWindow';

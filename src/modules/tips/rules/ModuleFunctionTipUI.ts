@@ -1,4 +1,4 @@
-import { box, dialog, panel, richText } from '../../kit/display/layout';
+import { box, dialog, panel, richText } from '../../../kit/display/layout';
 import { ruleFrame, RULES, ruleText } from './ruleLayout';
 
 /** Lines that are seen without scrolling, and the least height of one. */

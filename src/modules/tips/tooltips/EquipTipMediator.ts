@@ -1,13 +1,13 @@
 import type { ItemInfo } from '#proto/item';
-import { type Attribute, AttributeModel } from '../../core/attributes/AttributeModel';
-import { ColorUtils } from '../../core/ColorUtils';
-import { EquipPosEnum } from '../../core/EquipPosEnum';
-import { GameEnum } from '../../core/GameEnum';
-import { Global } from '../../core/Global';
-import { StringUtils } from '../../core/helpers/StringUtils';
-import { Lang } from '../../core/Lang';
-import type { EquipVo } from '../../core/tables/EquipVo';
-import type { SuitVo } from '../../core/tables/SuitVo';
+import { type Attribute, AttributeModel } from '../../../core/attributes/AttributeModel';
+import { ColorUtils } from '../../../core/ColorUtils';
+import { EquipPosEnum } from '../../../core/EquipPosEnum';
+import { GameEnum } from '../../../core/GameEnum';
+import { Global } from '../../../core/Global';
+import { StringUtils } from '../../../core/helpers/StringUtils';
+import { Lang } from '../../../core/Lang';
+import type { EquipVo } from '../../../core/tables/EquipVo';
+import type { SuitVo } from '../../../core/tables/SuitVo';
 import { EqiupTipsUI } from './EqiupTipsUI';
 import { PropTip } from './PropTip';
 

@@ -1,4 +1,4 @@
-import { box, button, dialog, image, richText } from '../../kit/display/layout';
+import { box, button, dialog, image, richText } from '../../../kit/display/layout';
 
 const way = <const B extends string, const N extends string>(
   names: { box: B; btn: N },

@@ -1,4 +1,4 @@
-import { box, image, label } from '../../kit/display/layout';
+import { box, image, label } from '../../../kit/display/layout';
 
 /** Width of a tooltip's body. The buttons stand to the right of it. */
 export const bodyWidth = 308;

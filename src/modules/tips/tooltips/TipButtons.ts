@@ -1,6 +1,6 @@
-import { Button } from '../../kit/display/Button';
-import { Image } from '../../kit/display/Image';
-import { Node } from '../../kit/display/Node';
+import { Button } from '../../../kit/display/Button';
+import { Image } from '../../../kit/display/Image';
+import { Node } from '../../../kit/display/Node';
 
 const HEIGHT = 40;
 const GAP = 6;

@@ -1,15 +1,15 @@
 import { beforeAll, expect, test, vi } from 'vitest';
-import { provideModels } from '../../core/ModelFacade';
-import { dialogs } from '../../kit/display/DialogManager';
-import { Label } from '../../kit/display/Label';
-import { Node } from '../../kit/display/Node';
-import { testStage } from '../../kit/testing/stage';
-import { AppModule } from '../../ui/AppModule';
-import { HelpNotesHandle } from '../../ui/HelpNotesHandle';
-import { fakeContent } from '../../ui/testing/fakeContent';
+import { provideModels } from '../../../core/ModelFacade';
+import { dialogs } from '../../../kit/display/DialogManager';
+import { Label } from '../../../kit/display/Label';
+import { Node } from '../../../kit/display/Node';
+import { testStage } from '../../../kit/testing/stage';
+import { AppModule } from '../../../ui/AppModule';
+import { HelpNotesHandle } from '../../../ui/HelpNotesHandle';
+import { fakeContent } from '../../../ui/testing/fakeContent';
 import { ModuleFuncTipMediator } from './ModuleFuncTipMediator';
-import { TipManager } from './TipManager';
-import { tipTables } from './tipTables';
+import { TipManager } from '../TipManager';
+import { tipTables } from '../tipTables';
 
 beforeAll(async () => {
   await testStage();

@@ -1,9 +1,9 @@
-import type { Dialog } from '../../kit/display/Dialog';
-import { dialogs } from '../../kit/display/DialogManager';
-import type { Node } from '../../kit/display/Node';
-import type { RichText } from '../../kit/display/RichText';
-import { CloseHandle } from '../../ui/CloseHandle';
-import { UIBase } from '../../ui/UIBase';
+import type { Dialog } from '../../../kit/display/Dialog';
+import { dialogs } from '../../../kit/display/DialogManager';
+import type { Node } from '../../../kit/display/Node';
+import type { RichText } from '../../../kit/display/RichText';
+import { CloseHandle } from '../../../ui/CloseHandle';
+import { UIBase } from '../../../ui/UIBase';
 import { RULES } from './ruleLayout';
 
 /** Darker than the usual shade; closing any dialog brings that back. */

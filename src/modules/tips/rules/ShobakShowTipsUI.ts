@@ -1,4 +1,4 @@
-import { box, dialog, label } from '../../kit/display/layout';
+import { box, dialog, label } from '../../../kit/display/layout';
 import { ruleFrame, RULES, ruleText } from './ruleLayout';
 
 const rules = [

@@ -1,5 +1,5 @@
-import { box, dialog, embed, image, label, list, richText } from '../../kit/display/layout';
-import { color } from '../../ui/theme';
+import { box, dialog, embed, image, label, list, richText } from '../../../kit/display/layout';
+import { color } from '../../../ui/theme';
 import { TipButtons } from './TipButtons';
 import { bodyWidth, buttonsX, divider, head, heading, headRow } from './tipLayout';
 

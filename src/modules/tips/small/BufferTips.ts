@@ -1,8 +1,8 @@
-import { Lang } from '../../core/Lang';
-import { layers } from '../../ui/layers';
-import { gap } from '../../ui/theme';
-import { UIBase } from '../../ui/UIBase';
-import type { BuffVo } from '../../world/combat/buff/BuffVo';
+import { Lang } from '../../../core/Lang';
+import { layers } from '../../../ui/layers';
+import { gap } from '../../../ui/theme';
+import { UIBase } from '../../../ui/UIBase';
+import type { BuffVo } from '../../../world/combat/buff/BuffVo';
 import { BufferTipsUI } from './BufferTipsUI';
 
 const TEXT_STACKS = 3895;

@@ -1,12 +1,12 @@
-import { EventEnum } from '../../core/EventEnum';
-import { Global } from '../../core/Global';
-import { ViewTools } from '../../core/helpers/ViewTools';
-import { Lang } from '../../core/Lang';
-import type { TipVo } from '../../core/tables/TipVo';
-import { UIBase } from '../../ui/UIBase';
-import { UIEnum } from '../../ui/UIEnum';
+import { EventEnum } from '../../../core/EventEnum';
+import { Global } from '../../../core/Global';
+import { ViewTools } from '../../../core/helpers/ViewTools';
+import { Lang } from '../../../core/Lang';
+import type { TipVo } from '../../../core/tables/TipVo';
+import { UIBase } from '../../../ui/UIBase';
+import { UIEnum } from '../../../ui/UIEnum';
 import { PopupUI } from './PopupUI';
-import { type AlertParams, type Answer, TipManager } from './TipManager';
+import { type AlertParams, type Answer, TipManager } from '../TipManager';
 
 const YES = 1;
 const NO = 2;

@@ -1,8 +1,8 @@
-import { Global } from '../../core/Global';
-import { Image } from '../../kit/display/Image';
-import { stage } from '../../kit/stage/Stage';
-import { Tween } from '../../kit/time/Tween';
-import { layers } from '../../ui/layers';
+import { Global } from '../../../core/Global';
+import { Image } from '../../../kit/display/Image';
+import { stage } from '../../../kit/stage/Stage';
+import { Tween } from '../../../kit/time/Tween';
+import { layers } from '../../../ui/layers';
 
 /** Stage pixels from the bottom edge to its middle, and milliseconds. */
 const RAISED = 400;

@@ -1,12 +1,12 @@
-import { Global } from '../../core/Global';
-import type { Node } from '../../kit/display/Node';
-import { View } from '../../kit/display/View';
-import { pool } from '../../kit/events/Pool';
-import { stage } from '../../kit/stage/Stage';
-import { timer } from '../../kit/time/Timer';
-import { Tween } from '../../kit/time/Tween';
-import { LayoutManager } from '../../ui/LayoutManager';
-import { UIBase } from '../../ui/UIBase';
+import { Global } from '../../../core/Global';
+import type { Node } from '../../../kit/display/Node';
+import { View } from '../../../kit/display/View';
+import { pool } from '../../../kit/events/Pool';
+import { stage } from '../../../kit/stage/Stage';
+import { timer } from '../../../kit/time/Timer';
+import { Tween } from '../../../kit/time/Tween';
+import { LayoutManager } from '../../../ui/LayoutManager';
+import { UIBase } from '../../../ui/UIBase';
 import { CommonTipUI } from './CommonTipUI';
 
 /** Above the dialogs. */

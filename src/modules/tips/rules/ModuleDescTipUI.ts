@@ -1,4 +1,4 @@
-import { box, dialog, richText } from '../../kit/display/layout';
+import { box, dialog, richText } from '../../../kit/display/layout';
 import { ruleFrame, RULES, ruleText } from './ruleLayout';
 
 /** A description as rich text. */

@@ -1,6 +1,6 @@
-import { box, image, label, richText, view } from '../../kit/display/layout';
-import { color, fontSize, gap, text } from '../../ui/theme';
-import { countDown } from '../../ui/widgets/CountDown';
+import { box, image, label, richText, view } from '../../../kit/display/layout';
+import { color, fontSize, gap, text } from '../../../ui/theme';
+import { countDown } from '../../../ui/widgets/CountDown';
 
 const WIDTH = 250;
 const SIDE = 12;

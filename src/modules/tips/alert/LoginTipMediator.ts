@@ -1,8 +1,8 @@
-import { EventEnum } from '../../core/EventEnum';
-import { Global } from '../../core/Global';
-import { ViewTools } from '../../core/helpers/ViewTools';
-import { MessageManager } from '../../core/MessageManager';
-import { UIBase } from '../../ui/UIBase';
+import { EventEnum } from '../../../core/EventEnum';
+import { Global } from '../../../core/Global';
+import { ViewTools } from '../../../core/helpers/ViewTools';
+import { MessageManager } from '../../../core/MessageManager';
+import { UIBase } from '../../../ui/UIBase';
 import { LoginTipUI } from './LoginTipUI';
 
 /** What stands on the buttons. */

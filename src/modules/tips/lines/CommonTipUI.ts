@@ -1,4 +1,4 @@
-import { box, image, richText, view } from '../../kit/display/layout';
+import { box, image, richText, view } from '../../../kit/display/layout';
 
 export const CommonTipUI = view(
   'ui.tips.CommonTipUI',

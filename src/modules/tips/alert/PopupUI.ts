@@ -1,4 +1,4 @@
-import { box, button, checkBox, dialog, image, richText } from '../../kit/display/layout';
+import { box, button, checkBox, dialog, image, richText } from '../../../kit/display/layout';
 
 const answer = <const B extends string, const N extends string, const I extends string>(
   names: { box: B; btn: N; img: I },

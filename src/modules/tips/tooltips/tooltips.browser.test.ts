@@ -1,21 +1,21 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { type ItemInfo, ItemContainerTypeEnum } from '#proto/item';
-import { bringSamplePlayer } from '../../app/gallery/samplePlayer';
-import { GameEnum } from '../../core/GameEnum';
-import { Global } from '../../core/Global';
-import { itemInfo } from '../../core/helpers/itemInfo';
-import { EquipVo } from '../../core/tables/EquipVo';
-import { ItemVo } from '../../core/tables/ItemVo';
-import { writeTable, writeTables } from '../../core/tables/writeTable';
-import { dialogs } from '../../kit/display/DialogManager';
-import type { Stage } from '../../kit/stage/Stage';
-import { pointer, testStage } from '../../kit/testing/stage';
-import { timer } from '../../kit/time/Timer';
-import { fakeContent } from '../../ui/testing/fakeContent';
-import { wearOut } from '../../ui/testing/leftovers';
-import { UIManager } from '../../ui/UIManager';
+import { bringSamplePlayer } from '../../../app/gallery/samplePlayer';
+import { GameEnum } from '../../../core/GameEnum';
+import { Global } from '../../../core/Global';
+import { itemInfo } from '../../../core/helpers/itemInfo';
+import { EquipVo } from '../../../core/tables/EquipVo';
+import { ItemVo } from '../../../core/tables/ItemVo';
+import { writeTable, writeTables } from '../../../core/tables/writeTable';
+import { dialogs } from '../../../kit/display/DialogManager';
+import type { Stage } from '../../../kit/stage/Stage';
+import { pointer, testStage } from '../../../kit/testing/stage';
+import { timer } from '../../../kit/time/Timer';
+import { fakeContent } from '../../../ui/testing/fakeContent';
+import { wearOut } from '../../../ui/testing/leftovers';
+import { UIManager } from '../../../ui/UIManager';
 import type { ItemTipMediator } from './ItemTipMediator';
-import { TipManager } from './TipManager';
+import { TipManager } from '../TipManager';
 
 const { BACKPACK, WAREHOUSE, HeroEquip1, ForSale } = ItemContainerTypeEnum;
 const {

@@ -1,4 +1,4 @@
-import { stage } from '../../kit/stage/Stage';
+import { stage } from '../../../kit/stage/Stage';
 import { CommonTipMediator, type LineStyle } from './CommonTipMediator';
 import type { CommonTipUI } from './CommonTipUI';
 

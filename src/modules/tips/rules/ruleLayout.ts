@@ -1,6 +1,6 @@
-import { ColorUtils } from '../../core/ColorUtils';
-import { box, image } from '../../kit/display/layout';
-import { dialogFrame } from '../../ui/frame/dialogFrame';
+import { ColorUtils } from '../../../core/ColorUtils';
+import { box, image } from '../../../kit/display/layout';
+import { dialogFrame } from '../../../ui/frame/dialogFrame';
 
 /** The measures that the windows of rules share. */
 export const RULES = {
