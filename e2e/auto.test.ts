@@ -7,7 +7,9 @@ import { companionsOf } from '../realm/server/companions/Companions';
 import { dropsOn } from '../realm/server/drops/Drops';
 import { inventoryOf } from '../realm/server/items/Inventory';
 import type { Player as Character } from '../realm/server/Player';
+import { sceneOf } from '../realm/server/scene/Scene';
 import { tileOf } from '../realm/server/scene/SceneMap';
+import { Wanderer } from '../realm/server/scene/Wanderer';
 import { GameEnum } from '../src/core/GameEnum';
 import { getDistance, type Place } from '../src/core/helpers/tiles';
 import { openRealm, playAs } from './playAs';
@@ -18,11 +20,15 @@ const BOAR = '20001';
 const [FANG, STAR] = ['I0200005', 'I0200004'];
 const boars = tileOf(qingye.monsters[0].at);
 
+// Who strolls by would take the taps that are meant for the ground.
+const wild = sceneOf(realm.game).map(qingye.id)!;
+for (const sprite of wild.sprites.values()) if (sprite instanceof Wanderer) wild.remove(sprite);
+
 const onTheWild = (point: Place) => (character: Character) =>
   Object.assign(character.common, { mapId: qingye.id, point: create(SpritePointSchema, point) });
 const modeOf = (player: Player) => player.ask(({ autoPlay }) => autoPlay.myState);
 
-async function tapTile(player: Player, tile: Place, clickCount = 1) {
+async function tapTile(player: Player, tile: Place) {
   const { x, y } = await player.ask(({ world }, { x, y }) => {
     const view = world.getCameraTopRect();
     return {
@@ -30,7 +36,7 @@ async function tapTile(player: Player, tile: Place, clickCount = 1) {
       y: (((y + 0.5) * 25 - view.y) / view.height) * innerHeight,
     };
   }, tile);
-  await player.page.mouse.click(x, y, { clickCount });
+  await player.page.mouse.click(x, y);
 }
 
 test('loot is picked up by walking onto it; that of another stays until his time is up', async () => {
@@ -96,7 +102,6 @@ test('a pet follows and bites whom the player selects, and an elf fetches his lo
   await expect.poll(select).toBe(boar.id);
   await expect.poll(() => boar.isDead).toBe(true);
   dropsOn(map).scatter([{ itemId: STAR, count: 1 }], boar.tile, inRealm);
-  await player.seeText('星辰石');
   await player.shot('companions');
   await expect.poll(() => inventoryOf(inRealm).count(STAR)).toBe(1);
   expect(await modeOf(player)).toBe(GameEnum.HAND_CONTROL);

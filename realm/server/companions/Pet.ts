@@ -1,6 +1,8 @@
 import { SpriteTypeEnum } from '#proto/base';
+import { PropertyType } from '#proto/property';
 import type { Place } from '../../../src/core/helpers/tiles';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
+import { propertyInfo } from '../amounts';
 import type { Fighter, Stats } from '../combat/Fighter';
 import { fighterOf } from '../combat/PlayerFighter';
 import { Skill } from '../combat/Skill';
@@ -49,7 +51,10 @@ export class Pet extends Companion implements Fighter {
   }
 
   describe(): SpriteInfo {
-    const { commonData, player, kind, speed } = this;
+    const { player, kind, speed, hp, maxHp } = this;
+    // Its casts tell its health: news of that would give it a health bar.
+    const health = propertyInfo({ [PropertyType.nowHp]: hp, [PropertyType.maxHp]: maxHp });
+    const commonData = { ...this.commonData, propertyInfo: health };
     return {
       type: SpriteTypeEnum.PET,
       petData: { commonData, playerId: player.id, avatarPetId: kind, petMoveSpeed: speed, petAttackSpeed: 1 },
