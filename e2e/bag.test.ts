@@ -21,7 +21,7 @@ test('a newcomer opens a gift, stores potions, sorts, buys cells and puts on a h
     await player.click(String(action));
   };
 
-  await player.page.keyboard.press('b');
+  await player.click('btn2');
   await player.see(POTION);
   await player.see('lb_num', `${inventory.cells(BACKPACK).length}/60`);
 

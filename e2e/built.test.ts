@@ -37,7 +37,7 @@ test('what "npm run build" makes runs in a folder of another site: a newcomer lo
   await player.enterAsNewcomer('visitor');
   const [inRealm] = realm.game.players.values();
   await walkAway({ player, inRealm });
-  await player.page.keyboard.press('b');
+  await player.click('btn2');
   await player.see('I0100001');
 
   const icon = await player.page.evaluate(() => document.querySelector<HTMLLinkElement>('[rel=icon]')!.href);

@@ -56,7 +56,7 @@ test('a choose-one box gives what is picked, and a die rolls a bonus', async () 
   const [box, die, stone] = ['I0500031', 'I0500021', 'I0200003'];
   const { player, inRealm } = await playAs(realm, { commands: [`@item ${box} 2`, `@item ${die} 3`] });
   const inventory = inventoryOf(inRealm);
-  await player.page.keyboard.press('b');
+  await player.click('btn2');
 
   await player.click(box, USE, 'btn_receive');
   await player.seeText('请先选择一份奖励');

@@ -15,7 +15,7 @@ test('a newcomer is led to the recycler, and exactly the ticked pieces go', asyn
   const pieces = () => inventory.cells(BACKPACK).flatMap(([, { id }]) => (id.startsWith('E') ? id : []));
   const [before, money] = [pieces(), inRealm.state.bindMoney];
 
-  await player.page.keyboard.press('b');
+  await player.click('btn2');
   await player.click('box_recovery');
   await player.seeText('回收商人');
   await player.shot('recycle-far');
@@ -51,7 +51,7 @@ test('with the privilege, a full bag makes room by itself', async () => {
   const spare = 'E1010000';
   const { player, inRealm, command } = await playAs(realm, { commands: ['@privilege 1'] });
   const inventory = inventoryOf(inRealm);
-  await player.page.keyboard.press('b');
+  await player.click('btn2');
   await player.click('box_recovery', 'cb_recover');
   await expect.poll(() => player.ask((model) => model.user.isautoRecycle)).toBe(true);
 

@@ -212,6 +212,15 @@ export const EventEnum = names([
   'UPDATE_EXPAddRate',
   'SOUL_CHANGE',
   'LEGEND_EQUIP_SUIT_ACTIVE',
+  /** A notice button is asked for, or taken away. */
+  'NOTICE_BUTTON_CHANGE',
+  /** The brief chat is to fill itself. */
+  'GET_CHAT_MSG',
+  /** Grades of the frame rate, from the best. */
+  'FPS_GREAT',
+  'FPS_GOOD',
+  'FPS_BAD',
+  'FPS_POOR',
   /** News of the world boss. */
   'QMTL_ZHANWEI_INFO',
   // Tasks
@@ -235,6 +244,8 @@ export const EventEnum = names([
   // Forging, runes and weapon spirits
   // Pets, mounts and fashion
   'PET_UPDATE',
+  'PET_ELVES_UPDATE_STATE',
+  'SHENQI_INFO',
   // Shops, market and trade
   // VIP, nobility and welfare
   'VIP_LEVEL_UPDATE',
@@ -248,6 +259,8 @@ export const EventEnum = names([
   // Daily activities, arena and rankings
   'HUOYUEDU_INFO',
   // Server events, offers and draws
+  'ACTIVITY_INFO',
+  'ACTIVITY_REWARDSTATE',
   // Siege and cross server
 ]);
 

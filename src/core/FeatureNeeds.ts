@@ -3,8 +3,8 @@
 // class has all that is asked of it.
 
 import type { ItemInfo } from '#proto/item';
-import type { QuickBarData } from '#proto/skill';
 import type { TeamMemberData } from '#proto/team';
+import type { Node } from '../kit/display/Node';
 import type { MenuActivity } from '../ui/main/MainBtnBase';
 import type { EquipVo } from './tables/EquipVo';
 import type { TbPetBase } from './tables/TbPetBase';
@@ -12,14 +12,11 @@ import type { TaskRow, TaskState } from './tasks/TaskVo';
 
 type ById<T> = Record<string | number, T | undefined>;
 
-/** The small buttons above the chat bar, by their kinds. */
-export interface NoticeButtonNeeds {
-  showNotice(kind: number): void;
-  hideNotice(kind: number): void;
-}
-
 export interface GuideNeeds {
   onTryShowGuide(guideId: number): void;
+  onShowGuide(guideId: number): void;
+  onHideGuide(guideId: number): void;
+  onTaskChange(): void;
   /** With the name of a window, or of a page. */
   onShowMdr(name: string): void;
   onHideMdr(name: string): void;
@@ -35,6 +32,8 @@ export interface BountyTaskNeeds {
   getTaskRow(id: string): TaskRow | undefined;
   /** Goes on with the current one: to whom takes it in when it is done, else by its link, or by taking it. */
   goTask(): void;
+  /** Shows `BountyTaskTrackTip`. */
+  showTrackTip(): void;
   /** The level from which there are bounties. */
   readonly openLevel: number;
   /** Of the tasks to recycle: first how many a day, fourth the level that they need. */
@@ -111,6 +110,33 @@ export interface HorseNeeds {
   readonly horseList: ById<{ readonly curId: number; readonly baseData?: { readonly act: string } }>;
 }
 
+export interface HorseProxyNeeds {
+  /** Asks for the opposite: to get off, or to mount. */
+  send_1157(isRiding: boolean): void;
+}
+
+export interface ShenqiNeeds {
+  /** Milliseconds until the reward for being online, as of the last `SHENQI_INFO`. */
+  readonly lwdRewardTime: number;
+}
+
+export interface LuckBoxNeeds {
+  /** The boxes that wait. */
+  readonly idArray: readonly (string | number)[];
+  /** Shows `LuckBoxMediator`. */
+  showBox(id: string | number): void;
+}
+
+export interface TeamProxyNeeds {
+  /** Asks the player about the first invitation. */
+  teamInviteClickHandler(): void;
+}
+
+export interface FamilyInviteNeeds {
+  /** Asks the player about the first invitation to a guild. */
+  familyInviteClickHandler(): void;
+}
+
 export interface TeamNeeds {
   readonly myTeamList: readonly TeamMemberData[];
   /** Asks the server for the members; `UPDATE_TEAM_MEMBER` follows. */
@@ -180,6 +206,10 @@ export interface ZhuanshengNeeds {
 
 export interface OpenActivityNeeds {
   openChargePanel(): void;
+  /** A `status` of 2: that reward has been taken. */
+  getActivityPanelInfoByMainId(
+    id: string,
+  ): { readonly subActivities: readonly { readonly status: number }[] } | undefined;
 }
 
 export interface ShobakNeeds {
@@ -254,6 +284,7 @@ export interface EmpyrealNeeds {
 
 /** The panel that warns of low health. */
 export interface LowHealthNeeds {
+  showhptips(): void;
   hidehptips(): void;
 }
 
@@ -338,6 +369,8 @@ export interface TradeNeeds {
 export interface TradeProxyNeeds {
   addItem(position: number): void;
   removeItem(slot: number): void;
+  /** Asks the player about the first who wants to trade. */
+  tradeApplyClickHandler(): void;
 }
 
 /** Draughts that raise an attribute for good. */
@@ -359,20 +392,10 @@ export interface FashionNeeds {
 }
 
 export interface ChatNeeds {
+  /** Shows the last lines inside the chat bar; a tap on them opens the chat. */
+  showBrief(host: Node): void;
   /** A line that tells of a gain. */
   channelMessagePush(gain: { readonly id: string; readonly count: number }): void;
-}
-
-export interface QuickBarNeeds {
-  /** Fills the slots as the login tells them. */
-  initData(slots: QuickBarData[]): void;
-  /** Puts an item that has a slot of its own there, if that is empty. */
-  addItemToShortCutar(itemId: string): void;
-  readonly shortCutarArr: readonly ({ readonly id: string } | undefined)[];
-  /** The first empty slot; -1 for none. */
-  getFreeItemBy(): number;
-  addShortCutar(id: string, index: number): unknown;
-  saveShortCutar(): void;
 }
 
 export interface ToSaleBuyNeeds {

@@ -115,6 +115,10 @@ export const GameEnum = {
   ID_BOSS: 210,
   ID_RANK: 225,
   ID_PET: 230,
+  ID_Horse: 240,
+  ID_ZHONGMEN: 250,
+  ID_ZHONGMEN_HELP: 251,
+  ID_RECHARGE: 291,
   ID_ELVES: 235,
   ID_HONGBAO: 265,
   ID_VIP_OFFICE: 266,
@@ -136,8 +140,34 @@ export const GameEnum = {
   MAIN_BTN_TYPE_TIME: 1,
   MAIN_BTN_TYPE_FUDAI: 2,
 
-  /** Kinds of the notice buttons above the chat bar. A privilege has run out: */
+  /** Kinds of the notice buttons above the chat bar. Somebody wants to be a friend, to trade, or invites to team or guild: */
+  NOTICE_BUTTON_4: 4,
+  NOTICE_BUTTON_5: 5,
+  NOTICE_BUTTON_6: 6,
+  NOTICE_BUTTON_7: 7,
+  /** With a count-down: an elf's trial, the artefact's reward. */
+  NOTICE_BUTTON_9: 9,
+  NOTICE_BUTTON_10: 10,
+  /** Red dots never bring these two. */
+  NOTICE_BUTTON_13: 13,
+  NOTICE_BUTTON_14: 14,
+  /** A privilege has run out; luck boxes wait. */
   NOTICE_BUTTON_15: 15,
+  NOTICE_BUTTON_17: 17,
+  /** Of the guild: a welcome, its invitations, a new notice. */
+  NOTICE_BUTTON_20: 20,
+  NOTICE_BUTTON_21: 21,
+  NOTICE_BUTTON_22: 22,
+  /** Stands for any of its red dots. */
+  NOTICE_BUTTON_23: 23,
+  /** There while the player has a guild. */
+  NOTICE_BUTTON_25: 25,
+
+  /** Whom a changed setting of the display concerns. */
+  SPRITE_ALL_PLAYER: 1,
+  SPRITE_OTHER_PLAYER: 2,
+  SPRITE_OTHER_PET: 3,
+  SPRITE_OTHER_ELVE: 4,
 
   /** Notes that features keep among the player's settings on the server, apart from the rows of "Set_1". */
   GAME_SETTING_SHORTCUT_PROP: 10_001,

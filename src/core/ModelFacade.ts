@@ -59,7 +59,6 @@ export interface ModelFacade {
   readonly buffSystem: BuffSystem;
   readonly buffConfig: BuffCfgMgr;
   readonly tips: TipManager;
-  readonly noticeButtons?: needs.NoticeButtonNeeds;
   readonly guide?: needs.GuideNeeds;
   readonly bountyTask?: needs.BountyTaskNeeds;
   readonly music?: needs.MusicNeeds;
@@ -68,6 +67,12 @@ export interface ModelFacade {
   readonly pet?: needs.PetNeeds;
   readonly petProxy?: needs.PetProxyNeeds;
   readonly horse?: needs.HorseNeeds;
+  readonly horseProxy?: needs.HorseProxyNeeds;
+  readonly shenqi?: needs.ShenqiNeeds;
+  readonly luckBox?: needs.LuckBoxNeeds;
+  readonly teamProxy?: needs.TeamProxyNeeds;
+  readonly friendsProxy?: needs.FamilyInviteNeeds;
+  readonly familyProxy?: needs.FamilyInviteNeeds;
   readonly team?: needs.TeamNeeds;
   readonly goldRewardProxy?: needs.GoldRewardProxyNeeds;
   readonly fuli?: needs.FuliNeeds;
@@ -105,7 +110,6 @@ export interface ModelFacade {
   readonly fortifiers?: needs.FortifierNeeds;
   readonly fashion?: needs.FashionNeeds;
   readonly chat?: needs.ChatNeeds;
-  readonly quickBar?: needs.QuickBarNeeds;
   readonly toSaleBuy?: needs.ToSaleBuyNeeds;
   readonly treasureMap?: needs.TreasureMapNeeds;
 }

@@ -1,4 +1,5 @@
 import { beacon, burst, type Effect, halo, headSign, type Moment, orbit, tumble } from './looks';
+import { marchingWords } from './marchingWords';
 
 const icon = (tint: string): Effect => ({ w: 76, h: 76, frames: 16, interval: 60, paint: orbit(tint, 8) });
 const button = (tint: string): Effect => ({ w: 148, h: 64, frames: 20, interval: 55, paint: orbit(tint, 9) });
@@ -61,6 +62,11 @@ export const effects: Record<string, Effect> = {
   ZuoBianTeXiao: round('#ffc04a'),
   FirstRechargeEffect: round('#ff9a2e'),
   LuckyBox: round('#b98cff'),
+
+  // Below the hero, while he acts by himself
+  auto_run: marchingWords('自动寻路中', 'jade', '#3fe0a0'),
+  auto_attack: marchingWords('自动战斗中', 'gold', '#ff6a2a'),
+  AutoEscort: marchingWords('自动押镖中', 'gold', '#ffc04a'),
 
   dice: { w: 230, h: 230, frames: 12, interval: 45, paint: tumble, folder: 'assets/ui/module/useitem' },
 

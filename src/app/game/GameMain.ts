@@ -17,7 +17,6 @@ import { UiModel } from '../../ui/UiModel';
 import { registerWindows } from '../../ui/windows';
 import { gameMainScreen, gameWindows, tellFeatures } from './features';
 import { registerProto } from './registerProto';
-import { openWindowsByKeys } from './windowKeys';
 
 /** The running game: made once, after the login, when all its data is there. */
 export class GameMain {
@@ -44,7 +43,6 @@ export class GameMain {
     MessageManager.once(EventEnum.ENTER_GAME, this, this.enterGame);
     tellFeatures('start');
     tellFeatures('load');
-    openWindowsByKeys();
     Global.dot_post(RequestDotEnum.TYPE_USER_DATA_COMPLETED);
     if (RobotRecord.isOn) this.addSaveButton();
   }

@@ -145,7 +145,7 @@ export class PropsModel extends EquipChoice {
       const { itemContainerType: container, id } = record;
       const old = this.put(record);
       if (container === BACKPACK) {
-        Global.model.quickBar?.addItemToShortCutar(id);
+        Global.model.quickBar.addItemToShortCutar(id);
         if (record.type === 1) this.gainItem(record, old, kind);
         else this.gainEquipment(record, kind);
       } else if (this.allEquips[container]) {

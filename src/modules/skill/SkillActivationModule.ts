@@ -51,7 +51,7 @@ export class SkillActivationModule extends UIBase<InstanceType<typeof SkillActiv
     const { quickBar } = Global.model;
     const skillId = this._skillId;
     this._skillId = '';
-    if (!skillId || !quickBar || quickBar.shortCutarArr.some((slot) => slot?.id === skillId)) return;
+    if (!skillId || quickBar.shortCutarArr.some((slot) => slot?.id === skillId)) return;
     const index = quickBar.getFreeItemBy();
     if (index < 0) return;
     quickBar.addShortCutar(skillId, index);

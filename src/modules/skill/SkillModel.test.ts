@@ -76,7 +76,7 @@ beforeEach(() => {
         },
       },
     },
-    quickBar: undefined,
+    quickBar: { initData() {} },
     tabBase: {
       tbSkillData: tableOf(TbSkill, 'id', skills),
       tbRoleSkillList: [branchRow(4), branchRow(5)],

@@ -75,8 +75,8 @@ export class VIPProxy extends Single {
 
   private noticeExpiry() {
     const { rewardCard, noticeButtons } = Global.model;
-    if (rewardCard.getPrevilegeExpireList().length) noticeButtons?.showNotice(GameEnum.NOTICE_BUTTON_15);
-    else noticeButtons?.hideNotice(GameEnum.NOTICE_BUTTON_15);
+    if (rewardCard.getPrevilegeExpireList().length) noticeButtons.showNotice(GameEnum.NOTICE_BUTTON_15);
+    else noticeButtons.hideNotice(GameEnum.NOTICE_BUTTON_15);
   }
 
   /** The level and the sum of top-ups are properties of the player, which any message may change. */

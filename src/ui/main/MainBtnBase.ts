@@ -1,11 +1,10 @@
 import { Global } from '../../core/Global';
 import { TbMainMenu } from '../../core/tables/TbMainMenu';
-import { Box } from '../../kit/display/Box';
 import { FontClip } from '../../kit/display/FontClip';
 import { Image } from '../../kit/display/Image';
 import { playCommonEffect, removeCommonEffectByKey } from '../effects/commonEffects';
 import { removeRedDot } from '../hongdian/redDot';
-import { menuCell } from './mainPlaces';
+import { IconButton } from './IconButton';
 import { mainScreen } from './mainScreen';
 import type { MenuButtonKind } from './MenuButtonKind';
 
@@ -25,26 +24,17 @@ export type MenuRecord = TbMainMenu | MenuActivity;
 const EFFECT_MARK = '1';
 /** The round face of an icon, above its word. */
 const face = { width: 79, height: 62 };
-const PRESSED = 0.92;
 
 export const systemIconUrl = (name: string) => `${Global.sysIconMobilePath}${name}.png`;
 
 /** A button of the main screen, for a row of the main menu or for an activity: its icon, its mark and its count. */
-export class MainBtnBase extends Box {
-  readonly image = this.addChild(new Image());
+export class MainBtnBase extends IconButton {
   private _mark: Image | undefined;
   private _markEffect = '';
   private _count: FontClip | undefined;
 
   constructor(private _record: MenuRecord) {
     super();
-    const { width, height } = menuCell;
-    this.size(width, height);
-    this.image.size(height, height).pos(width / 2, height / 2);
-    this.image.anchorX = this.image.anchorY = 0.5;
-    this.on('down', this, this.press, [PRESSED]);
-    this.on('up', this, this.press, [1]);
-    this.on('out', this, this.press, [1]);
     this.onUpDateIcon();
     this.onUpDateMark();
     this.onUpDateLable();
@@ -121,9 +111,5 @@ export class MainBtnBase extends Box {
     if (this._mark) this._mark.removeSelf().skin = '';
     removeCommonEffectByKey(this._markEffect);
     this._markEffect = '';
-  }
-
-  private press(scale: number) {
-    this.image.scale = scale;
   }
 }

@@ -51,7 +51,7 @@ export const mainPlaces = {
   // Down the right edge
   /** The buttons whose place is "left": three lines of three. */
   sideGrid: { right: 4, top: 190, width: 3 * menuCell.width, height: 3 * menuCell.height + 12 },
-  fightBack: { right: 244, bottom: 280, width: 260, height: 84 },
+  fightBack: { right: 244, bottom: 280, width: 290, height: 96 },
   /** Only its top band needs the whole width: the two below must stay within the right 420 px. */
   bottomBar: { right: 0, bottom: 30, width: 601, height: 240 },
 

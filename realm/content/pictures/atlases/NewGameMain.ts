@@ -12,6 +12,7 @@ import {
   orb,
   skillSlot,
 } from '../parts/hud';
+import * as bottom from '../parts/hudBottom';
 import { heroPlate, mapPlate, nameplate, nobleTag, smallButton, timeBand, topUp } from '../parts/hudCorners';
 import { caption, medal, plate, sized, tab } from '../parts/makers';
 import { ribbon } from '../parts/marks';
@@ -42,10 +43,29 @@ export const pictures: Pictures = {
   // Skills
   'skillBig.png': sized(112, 112, (g, w, h) => skillSlot(g, w, h, true)),
   'skill.png': sized(76, 76, (g, w, h) => skillSlot(g, w, h, false)),
+  'skillPad.png': sized(412, 92, bottom.skillPad),
+  'skillRing.png': sized(84, 84, bottom.skillRing),
+  'skillEmpty.png': sized(84, 84, bottom.emptySlot),
+  'skillReady.png': sized(84, 84, bottom.skillFlash),
+  'skillHand.png': sized(4, 36, bottom.skillHand),
+  'skillLeft.png': sized(32, 84, bottom.pageArrow(-1)),
+  'skillRight.png': sized(32, 84, bottom.pageArrow(1)),
+  'btn_toMenu.png': bottom.barSwitch('cycle', '菜单'),
+  'btn_toSkills.png': bottom.barSwitch('cycle', '战斗'),
+  'btn_extend.png': bottom.foldButton(true),
+  'btn_fold.png': bottom.foldButton(false),
   'btn_auto.png': medal(60, 'crossed-swords', { face: 'red' }),
   'btn_jump.png': medal(60, 'jump-across', { face: 'blue' }),
   'btn_target.png': medal(60, 'crosshair', { face: 'dark' }),
   'btn_mount.png': medal(60, 'horse-head', { face: 'green' }),
+
+  // The foot of the screen
+  'chatGround.png': sized(120, 60, bottom.chatGround, [14, 36, 20, 14]),
+  'expRail.png': sized(24, 22, bottom.experienceRail, [2, 4, 2, 4]),
+  'btn_zhanmeng.png': smallButton({ shape: 'vertical-banner', of: ['silk', 'gold'] }, '宗门'),
+  'btn_xiezhu.png': smallButton({ shape: 'hunting-horn', of: ['bone', 'gold'] }, '协助'),
+  'foeRing.png': sized(64, 64, bottom.foeRing),
+  'foeMark.png': sized(38, 18, (g, w, h) => ribbon(g, w, h, '反击')),
 
   // Map and its row of small buttons
   'mapRing.png': sized(168, 168, mapRing),

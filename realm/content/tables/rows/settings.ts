@@ -10,10 +10,6 @@ const settings: Record<string, string> = {
   /** Seconds without a click until the scene rests, and until the screen locks. */
   RestTime: '300',
   LockScreen: '900',
-  /** Parts of the main screen by what the player does. */
-  MainSysStatus1: '1;1;1;1;1;1;1;1;1;1',
-  MainSysStatus2: '1;1;1;1;1;1;1;1;1;1',
-  MainSysStatus3: '1;1;1;1;1;1;1;1;1;1',
   /** Up to this level an idle player goes on with the main task, after so many milliseconds. */
   autoTaskLevel: '60',
   autoTaskTime: '8000',

@@ -32,7 +32,7 @@ export class SkillManager {
       CDManager.setCD(id, READY);
     }
     Trace.log('技能初始化完毕！');
-    quickBar?.initData(quickBarData);
+    quickBar.initData(quickBarData);
   }
 
   static get allLearnSkill(): readonly SkillVO[] {

@@ -1,0 +1,33 @@
+import { GameEnum } from '../../../../src/core/GameEnum';
+import { byKey } from '../../../../src/core/tables/readLater';
+import { TbValue } from '../../../../src/core/tables/simpleRecords';
+import { UIEnum } from '../../../../src/ui/UIEnum';
+import { rows, texts } from '../rows';
+import { links } from '../systems';
+
+const { ID_BAG: BAG } = GameEnum;
+const SKILLS = 203;
+const SHOP = 205;
+
+/**
+ * The rows from the top, each from the right: beside the skills, and behind the switch. They have three, five and
+ * five places, and the skills take the third's. A system whose place is "bottom" needs one.
+ */
+export const barRows = [
+  { withSkills: [BAG, SKILLS, SHOP], inMenu: [BAG] },
+  { withSkills: ['assist', 'pickUp', 'target', 'backHome'], inMenu: ['assist'] },
+  { withSkills: [], inMenu: [SKILLS, SHOP] },
+];
+
+export default [
+  rows(
+    byKey('unlike_serverConfig_1', TbValue),
+    barRows.map(({ withSkills, inMenu }, i) => ({
+      id: `MainSysStatus${i + 1}`,
+      value: `${withSkills.join(',')};${inMenu.join(',')}`,
+    })),
+  ),
+  // An empty slot.
+  links({ 820: { name: '学习技能', icon: 'skill', system: SKILLS, opens: [UIEnum.ROLE_SKILL, 1] } }),
+  texts({ 3933: '与其他玩家交战时不能骑乘' }),
+];

@@ -1,0 +1,19 @@
+import { GameEnum } from '../../../../src/core/GameEnum';
+import { NoticeAction } from '../../../../src/core/tables/TbNoticeButton';
+import { noticeButtons } from '../noticeButtons';
+import { texts, tips } from '../rows';
+
+/** The notice buttons whose taps the main screen knows by itself. Those with a link stand with their features. */
+export default [
+  noticeButtons({
+    [GameEnum.NOTICE_BUTTON_5]: { icon: 'trade', mark: 'glow' },
+    [GameEnum.NOTICE_BUTTON_6]: { icon: 'team', mark: 'glow' },
+    [GameEnum.NOTICE_BUTTON_7]: { icon: 'family', mark: 'glow' },
+    [GameEnum.NOTICE_BUTTON_9]: { icon: 'elf', mark: 'dot' },
+    [GameEnum.NOTICE_BUTTON_15]: { icon: 'privilege', mark: 'dot', clickHide: 2, linkID: NoticeAction.EXPIRED_PRIVILEGE },
+    [GameEnum.NOTICE_BUTTON_17]: { icon: 'luckBox', mark: 'glow', linkID: NoticeAction.LUCK_BOXES },
+    [GameEnum.NOTICE_BUTTON_21]: { icon: 'family', mark: 'count', noticeID: 'Family_Invite' },
+  }),
+  tips({ 604: '悬赏任务已完成，请先交付', 727: '试炼之中不能进行悬赏任务' }),
+  texts({ 3064: '可领取' }),
+];

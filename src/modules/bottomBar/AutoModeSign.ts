@@ -1,0 +1,52 @@
+import { EventEnum } from '../../core/EventEnum';
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
+import type { Box } from '../../kit/display/Box';
+import { box, build } from '../../kit/display/layout';
+import { CommonEffect } from '../../ui/effects/CommonEffect';
+import { layers } from '../../ui/layers';
+import { mainPlaces } from '../../ui/main/mainPlaces';
+import { UIBase } from '../../ui/UIBase';
+
+const modes = [
+  [GameEnum.AUTO_MOVE, EventEnum.START_AUTO_MOVE, EventEnum.STOP_AUTO_MOVE, 'auto_run'],
+  [GameEnum.AUTO_FIGHT, EventEnum.START_AUTO_FIGHT, EventEnum.STOP_AUTO_FIGHT, 'auto_attack'],
+  [GameEnum.AUTO_YABIAO, EventEnum.START_AUTO_YABIAO, EventEnum.STOP_AUTO_YABIAO, 'AutoEscort'],
+] as const;
+
+/** The words below the hero while he walks, fights or escorts by himself. */
+export class AutoModeSign extends UIBase<Box> {
+  private _effect: CommonEffect | undefined;
+
+  constructor() {
+    super(layers.layHudContainer);
+  }
+
+  override get mdrName() {
+    return 'AutoModeSign';
+  }
+
+  protected override initMdr() {
+    this._view = build(box({ ...mainPlaces.autoMode, mouseEnabled: false }));
+    for (const [mode, start, stop, animation] of modes) {
+      MessageManager.on(start, this, () => this.play(animation));
+      MessageManager.on(stop, this, this.clear);
+      if (Global.model.autoPlay.myState === mode) this.play(animation);
+    }
+  }
+
+  private play(animation: string) {
+    const view = this._view;
+    if (this._effect?.name === animation) return;
+    this._effect ??= view.addChild(CommonEffect.create().pos(view.width / 2, view.height / 2));
+    this._effect.createAni(Global.uiEffectPath + animation).name = animation;
+  }
+
+  private clear() {
+    if (!this._effect) return;
+    this._effect.name = '';
+    this._effect.recovery();
+    this._effect = undefined;
+  }
+}

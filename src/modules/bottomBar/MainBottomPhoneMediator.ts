@@ -1,0 +1,117 @@
+import { EventEnum } from '../../core/EventEnum';
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { getRideStatus } from '../../core/helpers/shortcuts';
+import { ViewTools } from '../../core/helpers/ViewTools';
+import { Lang } from '../../core/Lang';
+import { MessageManager } from '../../core/MessageManager';
+import type { Node } from '../../kit/display/Node';
+import { timer } from '../../kit/time/Timer';
+import { Tween } from '../../kit/time/Tween';
+import { layers } from '../../ui/layers';
+import { systemIconUrl } from '../../ui/main/MainBtnBase';
+import { UIBase } from '../../ui/UIBase';
+import { UIEnum } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
+import { BarState, ButtonRows } from './ButtonRows';
+import { MainBottomUI, type MainBottomView } from './MainBottomUI';
+import { POTION, RANDOM_STONE } from './quickBar/ShortcutarManager';
+import { offersAll } from './rowEntries';
+import { SkillRow } from './SkillRow';
+
+const SLIDE_TIME = 200;
+const slidOut = { x: 402, alpha: 0.1 };
+const TEXT_NO_RIDING_IN_PK = 3933;
+
+/** The lower right corner: skills and automatic play, or, behind its switch, the hero's own systems. */
+export class MainBottomPhoneMediator extends UIBase<MainBottomView> {
+  private _rows!: ButtonRows;
+  private _state: BarState = BarState.SKILLS;
+
+  constructor() {
+    super(layers.layHudContainer);
+  }
+
+  override get mdrName() {
+    return 'MainBottomPhoneMediator';
+  }
+
+  /** The button that shows a keyword or a system now. */
+  buttonOf(entry: string | number): Node | undefined {
+    return this._rows.buttonOf(entry);
+  }
+
+  protected override initMdr() {
+    const { quickBar } = Global.model;
+    const ui = (this._view = new MainBottomUI());
+    const rows = (this._rows = new ButtonRows(ui));
+    new SkillRow(ui);
+    ui.btn_qiehuan.on('click', this, this.slide);
+    ui.btn_extend.on('click', this, () => this.openExtension(!ui.box_extendBtn.visible));
+    ui.btn_suiji.on('click', this, () => quickBar.useItem(RANDOM_STONE));
+    ui.btn_yaoshui.on('click', this, () => quickBar.useItem(POTION));
+    ui.btn_ride.on('click', this, ride);
+    ViewTools.setBtnSkin(ui.btn_suiji.image, systemIconUrl('btn_suiji'));
+    ViewTools.setBtnSkin(ui.btn_yaoshui.image, systemIconUrl('btn_yaoshui'));
+    ViewTools.setBtnSkin(ui.btn_ride.image, systemIconUrl('btn_chengqi'));
+
+    MessageManager.on(EventEnum.NOTICE_OPERATE, rows, rows.updateHongdian);
+    MessageManager.on(EventEnum.SYS_OPEN_NO_PLAY, rows, rows.refreshSysBtn);
+    MessageManager.on(EventEnum.UPDATE_LV, this, () => this.switchStatus(this._state));
+    for (const event of [EventEnum.BAG_CHANGE, EventEnum.BAG_INIT, EventEnum.BAG_EXTENDS_GIRD]) {
+      MessageManager.on(event, rows, rows.updateBadge);
+    }
+    // Some tell before they change the mode, so the button looks at the end of the frame.
+    const { START_AUTO_FIGHT, STOP_AUTO_FIGHT, START_AUTO_MOVE } = EventEnum;
+    for (const event of [START_AUTO_FIGHT, STOP_AUTO_FIGHT, START_AUTO_MOVE]) {
+      MessageManager.on(event, this, () => timer.callLater(rows, rows.refreshSysBtn));
+    }
+    MessageManager.on(START_AUTO_FIGHT, this, renewFight);
+  }
+
+  protected override opened() {
+    this.switchStatus(BarState.SKILLS);
+    this.openExtension(false);
+  }
+
+  private switchStatus(state: BarState) {
+    const ui = this._view;
+    const hasSkills = state === BarState.SKILLS;
+    this._state = state;
+    ui.box_skill.visible = hasSkills;
+    ui.box_extends.visible = hasSkills && offersAll();
+    ui.btn_qiehuan.skin = hasSkills ? 'NewGameMain/btn_toMenu.png' : 'NewGameMain/btn_toSkills.png';
+    this._rows.show(state);
+  }
+
+  /** Out, and back in the other state. A second click on the way out only starts that way anew. */
+  private slide() {
+    const { box_content } = this._view;
+    const onComplete = () => {
+      this.switchStatus(this._state === BarState.SKILLS ? BarState.MENU : BarState.SKILLS);
+      Tween.to(box_content, { x: 0, alpha: 1 }, SLIDE_TIME, { replace: true });
+    };
+    Tween.to(box_content, slidOut, SLIDE_TIME, { replace: true, onComplete });
+  }
+
+  private openExtension(isOpen: boolean) {
+    this._view.box_extendBtn.visible = isOpen;
+    this._view.btn_extend.skin = isOpen ? 'NewGameMain/btn_fold.png' : 'NewGameMain/btn_extend.png';
+  }
+}
+
+/** Whoever has only announced the fight gets it begun; nobody is told a second time. */
+function renewFight() {
+  const { autoPlay } = Global.model;
+  if (autoPlay.myState === GameEnum.AUTO_FIGHT) autoPlay.startAutoFight('mainBottom');
+}
+
+function ride() {
+  const { horseProxy, systemPrem, tips, user } = Global.model;
+  const { can, isRide } = getRideStatus();
+  if (!can) {
+    tips.showCommonTip('请先激活坐骑');
+    if (systemPrem.checkSysOpen(GameEnum.ID_Horse, true)) UIManager.show(UIEnum.HORSE_MODULE);
+  } else if (user.data.pkCombat) tips.showCommonTip(Lang.get(TEXT_NO_RIDING_IN_PK));
+  else horseProxy?.send_1157(isRide);
+}

@@ -1,0 +1,4 @@
+// One download for all.
+export { AutoModeSign } from './AutoModeSign';
+export { MainBottomPhoneMediator } from './MainBottomPhoneMediator';
+export { MainZsBtn } from './MainZsBtn';

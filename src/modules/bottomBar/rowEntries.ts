@@ -1,0 +1,67 @@
+// What the rows of the bottom bar can list: a keyword, or the id of a system.
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import type { Node } from '../../kit/display/Node';
+import { UIEnum } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
+import { BACK_HOME } from './quickBar/ShortcutarManager';
+
+/** From this level on the bar offers all that it has. */
+const LIMIT_LV = 150;
+const SHOP = '205';
+const TIP_NOT_IN_ARENA = 491;
+
+export const offersAll = () => Global.model.user.lv >= LIMIT_LV;
+
+export interface RowEntry {
+  isOffered(): boolean;
+  /** A name in the folder of system icons; nothing leaves the picture as it is. */
+  icon(): string | undefined;
+  run(button: Node): void;
+}
+
+const keywords: Record<string, RowEntry | undefined> = {
+  backHome: {
+    isOffered: offersAll,
+    icon: () => 'btn_huicheng',
+    run: () => Global.model.quickBar.useItem(BACK_HOME),
+  },
+  pickUp: {
+    isOffered: () => true,
+    icon: () => 'btn_shiqu',
+    run() {
+      const { autoPlay, selection } = Global.model;
+      if (selection.selectEntity) selection.clearEntity(selection.selectEntity);
+      autoPlay.startAutoFight();
+    },
+  },
+  assist: {
+    isOffered: () => true,
+    icon: () => (Global.model.autoPlay.myState === GameEnum.AUTO_FIGHT ? 'btn_guaji2' : 'btn_guaji'),
+    run: () => Global.model.autoPlay.swap(),
+  },
+  target: {
+    isOffered: offersAll,
+    icon: () => 'btn_mubiao',
+    run(button) {
+      if (UIManager.isShow(UIEnum.TARGET)) UIManager.hide(UIEnum.TARGET);
+      else UIManager.show(UIEnum.TARGET, button);
+    },
+  },
+};
+
+export function rowEntry(entry: string): RowEntry {
+  const { mainMenu, scene, systemPrem, tabBase, tips } = Global.model;
+  const id = Number(entry);
+  return (
+    keywords[entry] ?? {
+      isOffered: () => systemPrem.checkSysOpen(id) && systemPrem.checkIsShowBtn(id),
+      icon: () => (entry === SHOP ? 'btn_shangcheng' : tabBase.tbMainMenuData[id]?.icon),
+      run() {
+        if (!systemPrem.checkSysOpen(id, true)) return;
+        if (scene.isInJJC) tips.showTip(TIP_NOT_IN_ARENA);
+        else mainMenu.mainMenuLink(id);
+      },
+    }
+  );
+}

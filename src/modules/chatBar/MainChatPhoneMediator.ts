@@ -1,0 +1,129 @@
+import { AttributeModel } from '../../core/attributes/AttributeModel';
+import { PropertyType } from '../../core/attributes/PropertyType';
+import { EventEnum } from '../../core/EventEnum';
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { DateUtils } from '../../core/helpers/DateUtils';
+import { MessageManager } from '../../core/MessageManager';
+import { build, image } from '../../kit/display/layout';
+import { stage } from '../../kit/stage/Stage';
+import { timer } from '../../kit/time/Timer';
+import { AppModule } from '../../ui/AppModule';
+import { HongdianManager } from '../../ui/hongdian/HongdianManager';
+import { layers } from '../../ui/layers';
+import { UIBase } from '../../ui/UIBase';
+import { UIEnum } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
+import { barMargin, MainChatUI } from './MainChatUI';
+import { MainNoticeButtonMediator } from './notices/MainNoticeButtonMediator';
+
+const SEGMENTS = 10;
+const BONUS = 'expRate_zl_a';
+const HELP_DOT = 'Family_Help_Boss';
+const LEVEL_GUIDE = 100035;
+const CLOCK_TICK = 1000;
+
+/** The foot of the screen: the brief chat with the notice buttons above it, experience, the clock, the guild's buttons. */
+export class MainChatPhoneMediator extends UIBase<InstanceType<typeof MainChatUI>> {
+  private _minute = NaN;
+
+  constructor() {
+    super(layers.layHudContainer);
+  }
+
+  override get mdrName() {
+    return 'MainChatPhoneMediator';
+  }
+
+  protected override initMdr() {
+    const ui = (this._view = new MainChatUI());
+    for (let i = 1; i < SEGMENTS; i++) {
+      ui.box_marks.addChild(build(image({ skin: 'Common/fenduan.png', height: ui.img_pro.height, anchorX: 0.5 })));
+    }
+    ui.btn_zhanmeng.on('click', this, openFamily);
+    ui.btn_xiezhu.on('click', this, () => UIManager.show(UIEnum.FamilyHelp));
+    stage.on('resize', this, this.onResize);
+    MessageManager.on(EventEnum.SYS_OPEN_NO_PLAY, this, this.showFamilyButtons);
+    MessageManager.on(EventEnum.FAMILY_Change, this, this.showFamilyButtons);
+    MessageManager.on(EventEnum.UPDATE_NEED_EXP, this, this.showExp);
+    MessageManager.on(EventEnum.UPDATE_EXP, this, this.showExp);
+    // The property itself may arrive after the news of a buff or a privilege.
+    for (const event of [EventEnum.UPDATE_EXPAddRate, EventEnum.PRIVILEGE_INFO, EventEnum.UPDATE_ROLE_ATTRI]) {
+      MessageManager.on(event, this, this.showBonus);
+    }
+    MessageManager.on(EventEnum.UPDATE_LV, this, showLevelGuide);
+    MessageManager.on(EventEnum.MAP_COMPLETED, this, this.showNotices);
+
+    Global.model.chat?.showBrief(ui.box_chat);
+    MessageManager.event(EventEnum.GET_CHAT_MSG);
+    AppModule.getInstance().showView(MainNoticeButtonMediator, ui.mcNoticeButton);
+    this.showNotices();
+  }
+
+  protected override opened() {
+    this.onResize();
+    this.showBonus();
+    this.showFamilyButtons();
+    this.showClock();
+    timer.loop(CLOCK_TICK, this, this.showClock);
+  }
+
+  private onResize() {
+    this._view.box_marks.children.forEach((mark, i) => (mark.x = ((i + 1) * barLength()) / SEGMENTS));
+    this.showExp();
+  }
+
+  /** At the last level nothing more is needed. */
+  private showExp() {
+    const { img_pro, label_exp } = this._view;
+    const { currentExp, userData } = Global.model.user;
+    const ratio = userData!.needExp > 0 ? currentExp / userData!.needExp : 1;
+    label_exp.text = `${(ratio * 100).toFixed(2)}%`;
+    img_pro.width = Math.round(barLength() * Math.min(ratio, 1));
+    img_pro.visible = img_pro.width > 0;
+  }
+
+  private showBonus() {
+    const attributes = AttributeModel.instance;
+    const value = attributes.getValueStr(PropertyType.expRate);
+    this._view.label_add.text = `加成${attributes.getAttValue(attributes.attInfo[BONUS], value)}`;
+  }
+
+  private showClock() {
+    const minute = Math.floor(Global.serverTime / DateUtils.ONE_MINUTE_MILLISECONDS);
+    if (minute === this._minute) return;
+    this._minute = minute;
+    this._view.label_time.text = DateUtils.dateFormat('h:m', Global.serverTime);
+  }
+
+  private showFamilyButtons() {
+    const { btn_xiezhu, btn_zhanmeng } = this._view;
+    btn_zhanmeng.visible = Global.model.systemPrem.checkSysOpen(GameEnum.ID_ZHONGMEN);
+    btn_xiezhu.visible = hasFamily();
+    if (hasFamily()) HongdianManager.instance.addHongdianBind(HELP_DOT, btn_xiezhu);
+    else HongdianManager.instance.removeHongdianBind(HELP_DOT);
+  }
+
+  private showNotices() {
+    const copyType = Global.model.scene.currentMap?.copyType;
+    this._view.mcNoticeButton.visible = copyType !== GameEnum.MAP_COPY_TYPE_TRIAL;
+  }
+}
+
+const barLength = () => stage.width - 2 * barMargin;
+
+const hasFamily = () => !!Global.model.user.data.commonData.familyId;
+
+function openFamily() {
+  if (!Global.model.systemPrem.checkSysOpen(GameEnum.ID_ZHONGMEN, true)) return;
+  UIManager.show(hasFamily() ? UIEnum.FAMILY : UIEnum.FAMILYNOIN);
+}
+
+/** It shows for the one level that its row names. */
+function showLevelGuide() {
+  const { guide, tabBase, user } = Global.model;
+  const row = guide && tabBase.tbGuideData[LEVEL_GUIDE];
+  if (!row) return;
+  if (Number(row.openInfos[1]) === user.lv) guide.onShowGuide(LEVEL_GUIDE);
+  else guide.onHideGuide(LEVEL_GUIDE);
+}

@@ -1,0 +1,25 @@
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
+import type { Instances } from '../../core/ModelFacade';
+import type { MainPart } from '../../ui/main/MainPart';
+import { NoticeButtonManager } from './notices/NoticeButtonManager';
+
+export const models = { noticeButtons: NoticeButtonManager };
+
+export const mainParts: MainPart[] = [
+  { load: async () => (await import('./MainChatPhoneMediator')).MainChatPhoneMediator },
+];
+
+export function start() {
+  MessageManager.on(EventEnum.SHENQI_INFO, null, () => Global.model.noticeButtons.takeArtefactTime());
+}
+
+declare module '../../core/ModelFacade' {
+  interface ModelFacade extends Instances<typeof models> {}
+}
+declare module '../../core/EventEnum' {
+  interface EventData {
+    NOTICE_BUTTON_CHANGE: [isShown: boolean, kind: number];
+  }
+}

@@ -1,0 +1,88 @@
+import { EventEnum } from '../../../core/EventEnum';
+import { GameEnum } from '../../../core/GameEnum';
+import { Global } from '../../../core/Global';
+import { MessageManager } from '../../../core/MessageManager';
+import type { TbNoticeButton } from '../../../core/tables/TbNoticeButton';
+import { Box } from '../../../kit/display/Box';
+import type { Node, PointerInput } from '../../../kit/display/Node';
+import { UIBase } from '../../../ui/UIBase';
+import { elfTrialLeft, MainNoticeButtonRender, noticeSize } from './MainNoticeButtonRender';
+import { runNoticeAction } from './noticeActions';
+import { mayShow, presenceOf } from './presence';
+
+const TIP_NOT_IN_ARENA = 491;
+/** `clickHide` of a row. */
+const OnTap = { REMOVE: 1, UNMARK: 2 };
+
+/** The row of notice buttons. It lives inside the chat bar, and goes on while that is off the stage. */
+export class MainNoticeButtonMediator extends UIBase<Box, Node> {
+  /** From the left. */
+  private readonly _itemList: MainNoticeButtonRender[] = [];
+
+  override get mdrName() {
+    return 'MainNoticeButtonMediator';
+  }
+
+  override show(host: Node) {
+    this.parent = host;
+    super.show(host);
+  }
+
+  protected override initMdr() {
+    this._view = Object.assign(new Box(), { mouseThrough: true });
+    this._view.on('click', this, this.onTap);
+    MessageManager.on(EventEnum.NOTICE_OPERATE, this, this.followRedDots);
+    MessageManager.on(EventEnum.SYS_OPENED, this, this.followRedDots);
+    MessageManager.on(EventEnum.NOTICE_BUTTON_CHANGE, this, this.request);
+    MessageManager.on(EventEnum.FAMILY_Change, this, this.followFamily);
+    for (const kind of Global.model.noticeButtons.takeEarlyRequests()) this.request(true, kind);
+  }
+
+  protected override opened() {
+    this.followRedDots();
+    this.followFamily();
+  }
+
+  private followRedDots() {
+    for (const row of Object.values(Global.model.tabBase.tbNoticeButtonData)) {
+      const presence = presenceOf(row);
+      if (!presence) continue;
+      row.isShowNotice = presence.isMarked;
+      this.setPresent(row, presence.isPresent);
+    }
+    for (const cell of this._itemList) cell.initData(cell.row);
+  }
+
+  private followFamily() {
+    this.request(!!Global.model.user.data.commonData.familyId, GameEnum.NOTICE_BUTTON_25);
+  }
+
+  private request(isShown: boolean, kind: number) {
+    const row = Global.model.tabBase.tbNoticeButtonData[kind];
+    if (row && mayShow(row)) this.setPresent(row, isShown);
+  }
+
+  private setPresent(row: TbNoticeButton, isPresent: boolean) {
+    const cells = this._itemList;
+    const index = cells.findIndex((cell) => cell.row === row);
+    if (isPresent === index >= 0) return;
+    if (isPresent) cells.push(this._view.addChild(MainNoticeButtonRender.create().initData(row)));
+    else cells.splice(index, 1)[0].recovery();
+    cells.sort((a, b) => a.Sort - b.Sort).forEach((cell, i) => cell.pos(i * noticeSize, 0));
+  }
+
+  private onTap({ target }: PointerInput) {
+    const cell = this._itemList.find((one) => one.contains(target));
+    if (!cell) return;
+    if (Global.model.scene.isInJJC) return void Global.model.tips.showTip(TIP_NOT_IN_ARENA);
+    const { row } = cell;
+    const ofTrial = elfTrialLeft() > 0 ? OnTap.UNMARK : OnTap.REMOVE;
+    const effect = row.id === GameEnum.NOTICE_BUTTON_9 ? ofTrial : row.clickHide;
+    if (effect === OnTap.REMOVE) this.setPresent(row, false);
+    else if (effect === OnTap.UNMARK) {
+      row.isShowNotice = false;
+      cell.clearNotice();
+    }
+    runNoticeAction(row, cell);
+  }
+}

@@ -1,0 +1,122 @@
+import { GameEnum } from '../../../core/GameEnum';
+import { Global } from '../../../core/Global';
+import { DateUtils } from '../../../core/helpers/DateUtils';
+import { Lang } from '../../../core/Lang';
+import { LoaderManager } from '../../../core/load/LoaderManager';
+import type { TbNoticeButton } from '../../../core/tables/TbNoticeButton';
+import { build, image, label } from '../../../kit/display/layout';
+import { pool } from '../../../kit/events/Pool';
+import { playCommonEffect, removeCommonEffectByKey } from '../../../ui/effects/commonEffects';
+import { HongdianManager } from '../../../ui/hongdian/HongdianManager';
+import { IconButton } from '../../../ui/main/IconButton';
+import { tickingLabel } from '../../../ui/main/TickingLabel';
+import { color, fontSize, text } from '../../../ui/theme';
+import { isLit } from './presence';
+
+const { NOTICE_BUTTON_9: ELF_TRIAL, NOTICE_BUTTON_10: ARTEFACT, NOTICE_BUTTON_21, NOTICE_BUTTON_25 } = GameEnum;
+
+export const noticeSize = 60;
+
+const POOL = 'MainNoticeButtonRender';
+const Mark = { EFFECT: '1', COUNT: '2' };
+const CLEAN_TIME = 60_000;
+/** The end of an elf's trial turns red. */
+const SOON = 10 * DateUtils.ONE_MINUTE_MILLISECONDS;
+const TEXT_READY = 3064;
+
+const centred = { align: 'center', valign: 'middle' } as const;
+const timeBand = { x: -2, y: noticeSize - 2, width: noticeSize + 4, height: 18 };
+
+export const elfTrialLeft = () => (Global.model.pet?.ElvesTrialTime ?? 0) - Global.serverTime;
+
+/** A notice button, from a pool: its picture, its mark, and the count-down of the two kinds that have one. */
+export class MainNoticeButtonRender extends IconButton {
+  row!: TbNoticeButton;
+  private readonly _mark = this.addChild(build(image({ name: 'mark' })));
+  private readonly _lb_num = this.addChild(
+    build(label({ name: 'lb_num', ...text.overlay, ...centred, fontSize: fontSize.tiny, width: 20, height: 22 })),
+  );
+  private readonly _time_bg = this.addChild(build(image(timeBand)));
+  private readonly _time = this.addChild(build(tickingLabel({ name: 'lb_time', ...timeBand, ...centred })));
+  private _effectKey = '';
+
+  static create(): MainNoticeButtonRender {
+    return pool.take<MainNoticeButtonRender>(POOL) ?? new MainNoticeButtonRender();
+  }
+
+  constructor() {
+    super({ width: noticeSize, height: noticeSize });
+    this._time.onTick = () => {
+      this._time_bg.skin = this._time.text && `${Global.uiModulesPath}noticeButton/Addbg.png`;
+    };
+  }
+
+  get Sort(): number {
+    return this.row.sort;
+  }
+
+  /** Also to bring it up to date: a running effect goes on. */
+  initData(row: TbNoticeButton): this {
+    const [path, ending] = row.skin.split('.');
+    this.row = row;
+    this.name = `notice${row.id}`;
+    this.skin = `${path}_mobile.${ending}`;
+    LoaderManager.setCleanTime(this.skin, CLEAN_TIME);
+    const isMarked = !!row.redpoint && row.isShowNotice;
+    if (isMarked) this.showMark(row);
+    else this.clearNotice();
+    const isPlain = row.noticeType !== Mark.EFFECT && row.noticeType !== Mark.COUNT;
+    if (row.id === ELF_TRIAL) this._time.follow(() => this.readElfTrial());
+    else if (row.id === ARTEFACT && isMarked && isPlain) this._time.follow(() => this.readArtefact());
+    return this;
+  }
+
+  /** An elf's trial keeps its count-down. */
+  clearNotice() {
+    this._mark.skin = this._lb_num.text = '';
+    removeCommonEffectByKey(this._effectKey);
+    this._effectKey = '';
+    if (this.row.id !== ELF_TRIAL) this.clearTime();
+  }
+
+  recovery() {
+    this.clearNotice();
+    this.clearTime();
+    this.skin = '';
+    this.image.scale = 1;
+    pool.put(POOL, this.removeSelf());
+  }
+
+  private clearTime() {
+    this._time.stop();
+    this._time_bg.skin = '';
+  }
+
+  private showMark({ id, noticeID, noticeType, noticeUrl, noticePos, noticeScale }: TbNoticeButton) {
+    const [x = 0, y = 0] = noticePos;
+    if (noticeType === Mark.EFFECT) {
+      const options = { autoRemove: false, scaleX: noticeScale || 1, scaleY: noticeScale || 1 };
+      this._effectKey = playCommonEffect(this, noticeUrl, x, y, options);
+      return;
+    }
+    this._mark.pos(x, y).skin = noticeUrl;
+    this._mark.visible = noticeType === Mark.COUNT || id !== NOTICE_BUTTON_25 || isLit(noticeID);
+    if (noticeType !== Mark.COUNT) return;
+    const key = id === NOTICE_BUTTON_21 ? noticeID : noticeID.split(',')[1];
+    this._lb_num.pos(x, y).text = String(HongdianManager.instance.getHongdianNum(key));
+  }
+
+  private readElfTrial(): string {
+    const left = elfTrialLeft();
+    this._time.color = left < SOON ? color.short : color.enough;
+    return DateUtils.countDownFormat1(left / 1000);
+  }
+
+  /** The mark waits for the end. */
+  private readArtefact(): string {
+    const left = Global.model.noticeButtons.artefactEnd - Global.serverTime;
+    this._mark.visible = left <= 0;
+    this._time.color = left > 0 ? color.short : color.enough;
+    return left > 0 ? DateUtils.countDownFormat(Math.ceil(left / 1000)) : Lang.get(TEXT_READY);
+  }
+}

@@ -1,0 +1,63 @@
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
+import { layers } from '../../ui/layers';
+import { LayoutManager } from '../../ui/LayoutManager';
+import { mainPlaces } from '../../ui/main/mainPlaces';
+import { UIBase } from '../../ui/UIBase';
+import { cellWidth, FightBackAlertUI, MOST_HEADS } from './FightBackAlertUI';
+
+const TIP_HAS_LEFT = 907;
+const PORTRAIT_JOB = 1;
+/** Empty places left of the row, by the number of attackers: the first of them stays in the middle. */
+const indents = [0, 2, 1, 1, 1];
+
+/** The heads of the players who have just hit the hero. A tap on one strikes back. */
+export class FightBackAlertMediator extends UIBase<InstanceType<typeof FightBackAlertUI>> {
+  private _ids: string[] = [];
+
+  constructor() {
+    super(layers.layHudContainer);
+  }
+
+  override get mdrName() {
+    return 'FightBackAlertMediator';
+  }
+
+  protected override initMdr() {
+    const { list } = (this._view = new FightBackAlertUI());
+    list.onRender = (cell, index) => {
+      const { entityMgr, user } = Global.model;
+      const attacker = entityMgr.getEntity(this._ids[index])?.dataInfo;
+      if (!attacker) return;
+      cell.lb_lv.text = user.getRoleLvStrByLv(attacker.lv);
+      cell.lb_name.text = attacker.name;
+      cell.img_head.skin = user.getroleicon(attacker.sex, PORTRAIT_JOB);
+    };
+    list.cells.forEach((cell, index) => cell.on('click', this, this.strikeBack, [index]));
+    MessageManager.on(EventEnum.CHANGE_HURT_ME_ID, this, this.refresh);
+  }
+
+  protected override opened() {
+    const { right, bottom } = mainPlaces.fightBack;
+    this.mobileScaleShow(this._view);
+    LayoutManager.add(this._view, 2, 2, -right, -bottom);
+    this.refresh();
+  }
+
+  private refresh() {
+    const { entityMgr, scene } = Global.model;
+    const { list } = this._view;
+    if (!scene.hurtMeIDs.length) return this.hide();
+    this._ids = scene.hurtMeIDs.filter((id) => entityMgr.getEntity(id)).slice(0, MOST_HEADS);
+    list.array = this._ids;
+    list.x = (indents[scene.hurtMeIDs.length] ?? 0) * cellWidth;
+  }
+
+  private strikeBack(index: number) {
+    const { entityMgr, scene, tips } = Global.model;
+    const id = this._ids[index];
+    if (entityMgr.getEntity(id)) scene.selectPlayToFight(id);
+    else tips.showTip(TIP_HAS_LEFT);
+  }
+}

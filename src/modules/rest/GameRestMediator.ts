@@ -1,0 +1,16 @@
+import { stage } from '../../kit/stage/Stage';
+import { UIBase } from '../../ui/UIBase';
+import { GameRestUI } from './GameRestUI';
+
+/** A cover over the whole stage, shown and hidden by name only. It tells nobody, so the back stack never sees it. */
+export class GameRestMediator extends UIBase<InstanceType<typeof GameRestUI>> {
+  protected override _view = new GameRestUI();
+
+  override show() {
+    stage.addChild(this._view);
+  }
+
+  override hide() {
+    this._view.removeSelf();
+  }
+}

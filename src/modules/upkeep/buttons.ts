@@ -1,0 +1,20 @@
+// Two buttons of the main screen that follow other features.
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+
+const FIRST_TOP_UP = 'kfhd19';
+const REWARD_TAKEN = 2;
+
+/** The button of the first top-up goes with the first reward that is taken. */
+export function UpdateChargeBtnState(activityId: string) {
+  if (activityId !== FIRST_TOP_UP) return;
+  const { openActivity, systemPrem } = Global.model;
+  const tiers = openActivity?.getActivityPanelInfoByMainId(activityId)?.subActivities ?? [];
+  systemPrem.switchSysBtn(GameEnum.ID_RECHARGE, !tiers.some(({ status }) => status === REWARD_TAKEN));
+}
+
+export function onUpDateElves() {
+  const { noticeButtons, pet } = Global.model;
+  if ((pet?.ElvesTrialTime ?? 0) > 0) noticeButtons.showNotice(GameEnum.NOTICE_BUTTON_9);
+  else noticeButtons.hideNotice(GameEnum.NOTICE_BUTTON_9);
+}

@@ -1,0 +1,55 @@
+// What happens when the hero's life runs low: the flags by which `AutoUseItem` drinks or flees, and the warning.
+import { PropertyType } from '../../core/attributes/PropertyType';
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
+import { SetType } from '../../core/SetType';
+import { timer } from '../../kit/time/Timer';
+
+const { keys, state } = SetType;
+
+/** The warning shows at this share of life, or less, after so many milliseconds without a further change. */
+const LOW = 0.25;
+const WARNING_DELAY = 50;
+/** Places in a map's `autoUseItemList`. */
+const MapAllows = { MEDICINE: 0, BACK_ITEM: 2 };
+
+export function watchHealth() {
+  MessageManager.on(EventEnum.UPDATE_HP, null, () => {
+    upDateAutoUseItem();
+    warnSoon();
+  });
+  MessageManager.on(EventEnum.SWITCH_MAP, null, () => {
+    upDateAutoUseItem();
+    HpTips();
+  });
+}
+
+export function upDateAutoUseItem() {
+  const { user } = Global.model;
+  user.isUseMedicine = isDue(keys.USE_MEDICINE, MapAllows.MEDICINE);
+  user.isUseBackItem = isDue(keys.USE_BACK_ITEM, MapAllows.BACK_ITEM);
+}
+
+function isDue(key: number, place: number): boolean {
+  const { scene, settings } = Global.model;
+  const [threshold, switched] = settings.getData(key)?.split(';') ?? [];
+  const isAllowed = scene.curMapPublic?.autoUseItemList[place] === state.on;
+  return isAllowed && switched === state.on && shareOfLife() < Number(threshold);
+}
+
+function shareOfLife(): number {
+  const { base } = Global.model.user.data;
+  return (base[PropertyType.nowHp] ?? 0) / base[PropertyType.maxHp];
+}
+
+const warnSoon = () => timer.once(WARNING_DELAY, HpTips, HpTips);
+
+function HpTips() {
+  const { lowHealth, scene, user } = Global.model;
+  if (!scene.currentMap) return warnSoon();
+  const isLow = shareOfLife() <= LOW && scene.curMapPublic?.bloodReturn === 1;
+  // The dead have the revive window.
+  if (isLow && user.isshowHptips && shareOfLife() > 0) lowHealth?.showhptips();
+  else lowHealth?.hidehptips();
+}

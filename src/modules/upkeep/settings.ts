@@ -1,0 +1,52 @@
+// What follows from the player's settings, and the settings that follow the frame rate.
+import { EventEnum } from '../../core/EventEnum';
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
+import { SetType } from '../../core/SetType';
+import type { SetVo } from '../../core/tables/SetVo';
+import { upDateAutoUseItem } from './health';
+
+const { keys, mainType } = SetType;
+
+const autoUses: readonly number[] = [keys.USE_MEDICINE, keys.USE_RANDOM_ITEM, keys.USE_BACK_ITEM];
+
+/** Whom each switch of the display concerns. */
+const blocks: Record<number, number | undefined> = {
+  [keys.BLOCK_TITLE]: GameEnum.SPRITE_ALL_PLAYER,
+  [keys.BLOCK_OTHER_PLAYER]: GameEnum.SPRITE_OTHER_PLAYER,
+  [keys.BLOCK_OTHER_WING]: GameEnum.SPRITE_OTHER_PLAYER,
+  [keys.BLOCK_SAME_FAMILY]: GameEnum.SPRITE_OTHER_PLAYER,
+  [keys.BLOCK_SAME_TEAM]: GameEnum.SPRITE_OTHER_PLAYER,
+  [keys.BLOCK_OTHER_PET]: GameEnum.SPRITE_OTHER_PET,
+  [keys.BLOCK_OTHER_ELVE]: GameEnum.SPRITE_OTHER_ELVE,
+};
+
+/** Slow frames switch on the first, very slow ones both. Only the second come back. */
+const light = [keys.BLOCK_TITLE, keys.BLOCK_OTHER_ELVE, keys.BLOCK_OTHER_PET, keys.BLOCK_OTHER_WING, keys.BLOCK_SHAKE];
+const heavy = [keys.BLOCK_OTHER_PLAYER, keys.SIMPLE_PLAYER, keys.BLOCK_SKILL_EFFECT];
+
+export function watchSettings() {
+  MessageManager.on(EventEnum.GAME_SET, null, onChangeSet);
+  MessageManager.on(EventEnum.FPS_GREAT, null, () => onFpsStateChange(heavy, false));
+  MessageManager.on(EventEnum.FPS_BAD, null, () => onFpsStateChange(light, true));
+  MessageManager.on(EventEnum.FPS_POOR, null, () => onFpsStateChange([...light, ...heavy], true));
+}
+
+/** Fills the filter of drops from those rows, or from all. */
+export function onUpDateDropSet(rows: readonly SetVo[] = Global.model.settings.getPickupSetData()) {
+  const { drops, settings } = Global.model;
+  for (const row of rows) drops.dropSet.write(row, settings.getData(row.id) ?? '');
+}
+
+function onChangeSet(key: number) {
+  const row = Global.model.settings.SetVo[key];
+  if (!row) return;
+  if (autoUses.includes(key)) upDateAutoUseItem();
+  else if (blocks[key]) MessageManager.event(EventEnum.SPRITE_CHANGE_BLOCK, blocks[key]);
+  else if (row.mainType === mainType.pickup) onUpDateDropSet([row]);
+}
+
+function onFpsStateChange(switches: readonly number[], on: boolean) {
+  for (const key of switches) Global.model.settings.setValueByFps(key, on);
+}
