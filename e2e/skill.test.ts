@@ -3,7 +3,6 @@ import { SC373_SkillJueXueShowSceneSchema } from '#proto/skill';
 import { takeFreeRevival } from '../realm/server/combat/revival';
 import { fighterOf } from '../realm/server/combat/PlayerFighter';
 import { strike } from '../realm/server/combat/strike';
-import { UIEnum } from '../src/ui/UIEnum';
 import { openRealm, playAs } from './playAs';
 
 const realm = await openRealm();

@@ -1,5 +1,5 @@
+import { PropertyType } from '#proto/property';
 import { AttributeModel } from '../../core/attributes/AttributeModel';
-import { PropertyType } from '../../core/attributes/PropertyType';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';

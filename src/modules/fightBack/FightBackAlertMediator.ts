@@ -26,7 +26,7 @@ export class FightBackAlertMediator extends UIBase<InstanceType<typeof FightBack
 
   protected override initMdr() {
     const { list } = (this._view = new FightBackAlertUI());
-    list.onRender = (cell, index) => {
+    list.renderHandler = (cell, index) => {
       const { entityMgr, user } = Global.model;
       const attacker = entityMgr.getEntity(this._ids[index])?.dataInfo;
       if (!attacker) return;
@@ -34,7 +34,7 @@ export class FightBackAlertMediator extends UIBase<InstanceType<typeof FightBack
       cell.lb_name.text = attacker.name;
       cell.img_head.skin = user.getroleicon(attacker.sex, PORTRAIT_JOB);
     };
-    list.cells.forEach((cell, index) => cell.on('click', this, this.strikeBack, [index]));
+    list.clickHandler = (_cell, index) => this.strikeBack(index);
     MessageManager.on(EventEnum.CHANGE_HURT_ME_ID, this, this.refresh);
   }
 

@@ -1,5 +1,5 @@
 // What happens when the hero's life runs low: the flags by which `AutoUseItem` drinks or flees, and the warning.
-import { PropertyType } from '../../core/attributes/PropertyType';
+import { PropertyType } from '#proto/property';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';

@@ -116,6 +116,7 @@ export class SelfSkillControl {
     // Before the request, so that no answer can come too soon.
     FightResultManager.addSkillId(realId);
     skill.leftCdTime = skill.cdTime;
+    MessageManager.event(EventEnum.SKILL_CD_UPDATE, skill.id);
     if (!skill.bulletdoSkill) {
       const doPoint = skill.spRole === SkillDataConst.SP_ROLE_0 ? sp : caster.getCurrent2DPoint();
       FightProxy.instance.send351({ skillId: skill.id, tp, doPoint, targets, realId });
