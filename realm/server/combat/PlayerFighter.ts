@@ -13,7 +13,7 @@ import { Skill } from './Skill';
 
 const CRIT_CHANCE = 0.1;
 /** Of an id without its level. */
-const PREFIX_LENGTH = 6;
+export const PREFIX_LENGTH = 6;
 
 /** A player in a fight. He is the same through all his visits, so that leaving ends no cool-down. */
 export class PlayerFighter implements Fighter {

@@ -85,10 +85,10 @@ test('books are worn in open places, one of a kind; what they replace goes back 
   expect([worn(), hero.count(GREATER_LIFE)]).toEqual([[ATTACK, '', '', ''], 1]);
 });
 
-test('the quick bar comes back with the login', () => {
+test('the quick bar comes back with the login, where what has no slot gets a free one', () => {
   const hero = testRealm().play();
-  const quickBarData = [{ id: ICE_SPEAR, index: 2, type: 2 }];
+  const quickBarData = [{ id: ICE_SPEAR, index: 1, type: 2 }];
   expect(hero.ask(skill.CS374_QuickBarSetSchema, { quickBarData }).logOut().logIn().state).toMatchObject({
-    quickBarData,
+    quickBarData: [...quickBarData, { id: '110000', index: 2 }],
   });
 });

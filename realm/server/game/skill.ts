@@ -5,15 +5,17 @@ import {
   CS367_SkillJueXueLevelUpSchema,
   CS374_QuickBarSetSchema,
   LearnedSkillDataSchema,
+  QuickBarDataSchema,
   SC361_LearnSkillSchema,
   SC366_SkillJueXueInfoSchema,
 } from '#proto/skill';
 import { readEntries } from '../../../src/core/helpers/goods';
-import { skillLevels } from '../../../src/core/tables/SkillLvVo';
+import { initialSkills, skillLevels } from '../../../src/core/tables/SkillLvVo';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import { branches } from '../../../src/modules/skill/terms';
 import { tell } from '../amounts';
 import { branchesOf, branchRow } from '../combat/branches';
+import { PREFIX_LENGTH } from '../combat/PlayerFighter';
 import { on } from '../feature';
 import type { Use } from '../items/uses';
 import type { Player } from '../Player';
@@ -37,6 +39,9 @@ const LEARNED = 1;
 /** A player may not fill the realm's file: so many slots, with ids of so many characters. */
 const MOST_SLOTS = 20;
 const LONGEST_ID = 20;
+/** The slots that the screen shows, and the `type` of one with a skill. */
+const SKILL_SLOTS = [1, 2, 3, 4, 5, 6, 7];
+const SKILL_SLOT = 2;
 
 // ---------------------------------------------------------------- learning
 
@@ -74,6 +79,19 @@ function learnForCost(player: Player, id: string) {
 export function enter(player: Player) {
   const [first] = skillsOf(player);
   if (first && !knows(player, first)) learn(player, first);
+  fillQuickBar(player);
+}
+
+/** A client gives a slot only to a skill that it sees being learned. All others get theirs here, behind the plain attack. */
+function fillQuickBar({ data, state }: Player) {
+  const attack = rowsOf(initialSkills)[`${data.vocation}_1`].skillid.slice(0, PREFIX_LENGTH);
+  const bar = [...state.quickBarData];
+  for (const id of [attack, ...state.learnedSkillData.map((skill) => skill.id)]) {
+    const index = SKILL_SLOTS.find((free) => !bar.some((slot) => slot.index === free));
+    if (!index || bar.some((slot) => slot.id === id)) continue;
+    bar.push(create(QuickBarDataSchema, { id, index, type: SKILL_SLOT, status: true }));
+  }
+  state.quickBarData = bar;
 }
 
 export const uses: Record<string, Use> = {

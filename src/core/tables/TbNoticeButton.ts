@@ -3,7 +3,12 @@ import { i32, i8, str } from './fieldTypes';
 import { record } from './record';
 
 /** What a `linkID` can name beside a link. */
-export const NoticeAction = { BOUNTY: 100_001, LUCK_BOXES: 100_002, REWARD_PROMPTS: 100_003, EXPIRED_PRIVILEGE: 100_004 } as const;
+export const NoticeAction = {
+  BOUNTY: 100_001,
+  LUCK_BOXES: 100_002,
+  REWARD_PROMPTS: 100_003,
+  EXPIRED_PRIVILEGE: 100_004,
+} as const;
 
 /** A notice button of the main screen. */
 export class TbNoticeButton extends record(

@@ -66,6 +66,7 @@ Object.defineProperties(model, {
 });
 
 giveModels({
+  quickBar: { addItemToShortCutar() {} },
   propsProxy: PropsProxy.instance,
   props: model,
   tips: { showTip },

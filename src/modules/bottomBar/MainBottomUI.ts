@@ -27,7 +27,7 @@ const slot = <const N extends number>(index: N) =>
   ]);
 
 const turn = { y: 4, width: margin, height: slotSize };
-const extensionStep = 74;
+const extensionStep = 68;
 
 export const MainBottomUI = view(
   'ui.main.MainOnPhone.MainBottomUI',
@@ -37,26 +37,26 @@ export const MainBottomUI = view(
       line('box_line2', 5, 1),
       line('box_line3', 5, 2),
       box({ name: 'box_skill', x: width - padWidth - 2, y: height - slotSize - 2 }, [
-        image({ skin: 'NewGameMain/skillPad.png', width: padWidth, height: slotSize + 8, mouseEnabled: true }),
-        panel({ name: 'panel_skill', scroll: 'horizontal', x: margin, y: 4, width: panelWidth, height: slotSize }, [
-          slot(1),
-          slot(2),
-          slot(3),
-          slot(4),
-          slot(5),
-          slot(6),
-          slot(7),
-        ]),
+        image({
+          skin: 'NewGameMain/skillPad.png',
+          width: padWidth,
+          height: slotSize + 8,
+          mouseEnabled: true,
+        }),
+        panel(
+          { name: 'panel_skill', scroll: 'horizontal', x: margin, y: 4, width: panelWidth, height: slotSize },
+          [slot(1), slot(2), slot(3), slot(4), slot(5), slot(6), slot(7)],
+        ),
         image({ name: 'btn_first', skin: 'NewGameMain/skillLeft.png', ...turn }),
         image({ name: 'btn_rest', skin: 'NewGameMain/skillRight.png', ...turn, x: padWidth - margin }),
       ]),
-      box({ name: 'box_extends' }, [
+      box({ name: 'box_extends', x: 24 }, [
         box({ name: 'box_extendBtn' }, [
           iconButton({ name: 'btn_ride' }),
           iconButton({ name: 'btn_yaoshui', x: extensionStep }),
           iconButton({ name: 'btn_suiji', x: 2 * extensionStep }),
         ]),
-        iconButton({ name: 'btn_extend', skin: 'NewGameMain/btn_extend.png', x: 3 * extensionStep - 6 }),
+        iconButton({ name: 'btn_extend', skin: 'NewGameMain/btn_extend.png', x: 3 * extensionStep - 8 }),
       ]),
     ]),
     iconButton({ name: 'btn_qiehuan', x: width - edge - menuCell.width }),

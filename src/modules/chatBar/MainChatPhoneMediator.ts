@@ -38,7 +38,9 @@ export class MainChatPhoneMediator extends UIBase<InstanceType<typeof MainChatUI
   protected override initMdr() {
     const ui = (this._view = new MainChatUI());
     for (let i = 1; i < SEGMENTS; i++) {
-      ui.box_marks.addChild(build(image({ skin: 'Common/fenduan.png', height: ui.img_pro.height, anchorX: 0.5 })));
+      ui.box_marks.addChild(
+        build(image({ skin: 'Common/fenduan.png', height: ui.img_pro.height, anchorX: 0.5 })),
+      );
     }
     ui.btn_zhanmeng.on('click', this, openFamily);
     ui.btn_xiezhu.on('click', this, () => UIManager.show(UIEnum.FamilyHelp));
@@ -48,7 +50,11 @@ export class MainChatPhoneMediator extends UIBase<InstanceType<typeof MainChatUI
     MessageManager.on(EventEnum.UPDATE_NEED_EXP, this, this.showExp);
     MessageManager.on(EventEnum.UPDATE_EXP, this, this.showExp);
     // The property itself may arrive after the news of a buff or a privilege.
-    for (const event of [EventEnum.UPDATE_EXPAddRate, EventEnum.PRIVILEGE_INFO, EventEnum.UPDATE_ROLE_ATTRI]) {
+    for (const event of [
+      EventEnum.UPDATE_EXPAddRate,
+      EventEnum.PRIVILEGE_INFO,
+      EventEnum.UPDATE_ROLE_ATTRI,
+    ]) {
       MessageManager.on(event, this, this.showBonus);
     }
     MessageManager.on(EventEnum.UPDATE_LV, this, showLevelGuide);

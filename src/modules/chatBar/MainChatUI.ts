@@ -7,7 +7,14 @@ export const barMargin = 120;
 
 const { height } = mainPlaces.experience;
 const whole = { left: 0, right: 0, top: 0, bottom: 0 };
-const words = { ...text.overlay, fontSize: fontSize.tiny, y: 1, height, align: 'center', valign: 'middle' } as const;
+const words = {
+  ...text.overlay,
+  fontSize: fontSize.tiny,
+  y: 1,
+  height,
+  align: 'center',
+  valign: 'middle',
+} as const;
 const beside = { ...words, width: barMargin, color: color.text };
 const round = { y: 8, width: 54, height: 54 };
 

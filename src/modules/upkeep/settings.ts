@@ -23,7 +23,13 @@ const blocks: Record<number, number | undefined> = {
 };
 
 /** Slow frames switch on the first, very slow ones both. Only the second come back. */
-const light = [keys.BLOCK_TITLE, keys.BLOCK_OTHER_ELVE, keys.BLOCK_OTHER_PET, keys.BLOCK_OTHER_WING, keys.BLOCK_SHAKE];
+const light = [
+  keys.BLOCK_TITLE,
+  keys.BLOCK_OTHER_ELVE,
+  keys.BLOCK_OTHER_PET,
+  keys.BLOCK_OTHER_WING,
+  keys.BLOCK_SHAKE,
+];
 const heavy = [keys.BLOCK_OTHER_PLAYER, keys.SIMPLE_PLAYER, keys.BLOCK_SKILL_EFFECT];
 
 export function watchSettings() {

@@ -133,6 +133,7 @@ beforeEach(async () => {
     base: { [PropertyType.moveSpeed]: 300, [PropertyType.nowHp]: 100, [PropertyType.nowMp]: 0 },
   });
   giveModels({
+    quickBar: { initData() {} },
     scene,
     world,
     systems,

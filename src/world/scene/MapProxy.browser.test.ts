@@ -48,6 +48,7 @@ const data = Object.assign(
   },
 );
 giveModels({
+  quickBar: { initData() {} },
   scene,
   world,
   tips,

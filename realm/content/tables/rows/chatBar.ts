@@ -10,7 +10,12 @@ export default [
     [GameEnum.NOTICE_BUTTON_6]: { icon: 'team', mark: 'glow' },
     [GameEnum.NOTICE_BUTTON_7]: { icon: 'family', mark: 'glow' },
     [GameEnum.NOTICE_BUTTON_9]: { icon: 'elf', mark: 'dot' },
-    [GameEnum.NOTICE_BUTTON_15]: { icon: 'privilege', mark: 'dot', clickHide: 2, linkID: NoticeAction.EXPIRED_PRIVILEGE },
+    [GameEnum.NOTICE_BUTTON_15]: {
+      icon: 'privilege',
+      mark: 'dot',
+      clickHide: 2,
+      linkID: NoticeAction.EXPIRED_PRIVILEGE,
+    },
     [GameEnum.NOTICE_BUTTON_17]: { icon: 'luckBox', mark: 'glow', linkID: NoticeAction.LUCK_BOXES },
     [GameEnum.NOTICE_BUTTON_21]: { icon: 'family', mark: 'count', noticeID: 'Family_Invite' },
   }),

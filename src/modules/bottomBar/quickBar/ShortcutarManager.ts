@@ -30,9 +30,12 @@ export class ShortcutarManager {
   /** Both by slot, from 1. The bottom bar makes the cells. */
   readonly shortCutarArr = Array.from<ShortcutarVo | undefined>({ length: LAST_SLOT + 1 });
   readonly shortCutarItemArr: (ShortcutarItem | undefined)[] = [];
+  /** Until then a save would wipe the stored bar. */
+  private _isLoaded = false;
 
   /** Takes the stored bar; without one, the player gets his plain attack and the three usual items. */
   initData(list: readonly Pick<QuickBarData, 'id' | 'index' | 'type'>[] = []) {
+    this._isLoaded = true;
     for (const { id, index, type } of list) this.addShortCutar(id, index, type);
     if (list.length) return;
     const { skill, user } = Global.model;
@@ -61,7 +64,7 @@ export class ShortcutarManager {
   /** Puts an item that has a slot of its own there, if that is empty. */
   addItemToShortCutar(id: string) {
     const index = reservedSlots.get(id);
-    if (!index || this.shortCutarArr[index]) return;
+    if (!this._isLoaded || !index || this.shortCutarArr[index]) return;
     this.addShortCutar(id, index, SlotType.ITEM);
     this.saveShortCutar();
     MessageManager.event(EventEnum.SKILL_SHORTCUT_UPDATE);

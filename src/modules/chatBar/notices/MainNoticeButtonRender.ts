@@ -13,7 +13,12 @@ import { tickingLabel } from '../../../ui/main/TickingLabel';
 import { color, fontSize, text } from '../../../ui/theme';
 import { isLit } from './presence';
 
-const { NOTICE_BUTTON_9: ELF_TRIAL, NOTICE_BUTTON_10: ARTEFACT, NOTICE_BUTTON_21, NOTICE_BUTTON_25 } = GameEnum;
+const {
+  NOTICE_BUTTON_9: ELF_TRIAL,
+  NOTICE_BUTTON_10: ARTEFACT,
+  NOTICE_BUTTON_21,
+  NOTICE_BUTTON_25,
+} = GameEnum;
 
 export const noticeSize = 60;
 
@@ -34,7 +39,9 @@ export class MainNoticeButtonRender extends IconButton {
   row!: TbNoticeButton;
   private readonly _mark = this.addChild(build(image({ name: 'mark' })));
   private readonly _lb_num = this.addChild(
-    build(label({ name: 'lb_num', ...text.overlay, ...centred, fontSize: fontSize.tiny, width: 20, height: 22 })),
+    build(
+      label({ name: 'lb_num', ...text.overlay, ...centred, fontSize: fontSize.tiny, width: 20, height: 22 }),
+    ),
   );
   private readonly _time_bg = this.addChild(build(image(timeBand)));
   private readonly _time = this.addChild(build(tickingLabel({ name: 'lb_time', ...timeBand, ...centred })));

@@ -1,4 +1,6 @@
+import { EventEnum } from '../../../core/EventEnum';
 import type { Place } from '../../../core/helpers/tiles';
+import { MessageManager } from '../../../core/MessageManager';
 import { Trace } from '../../../core/Trace';
 import { timer } from '../../../kit/time/Timer';
 import { ComponentConst } from '../../entity/ComponentConst';
