@@ -235,6 +235,13 @@ export const EventEnum = names([
   /** The player has reached somebody who has something to say. */
   'SELECTED_NPC',
   'BOUNTY_TASK',
+  /** A guide asks to go on with the bounty. */
+  'BOUNTY_TASK_OPT',
+  'RECYCLE_TASK',
+  'LILIAN_TASK_INFO',
+  'TARGET_SYSTEM_INFO',
+  /** A course was finished; with its id. */
+  'COURSE_TOPO',
   'COURSE_INFO',
   'COURSE_REWARD',
   // Rebirth and other players

@@ -8,7 +8,7 @@ import type { Node } from '../kit/display/Node';
 import type { MenuActivity } from '../ui/main/MainBtnBase';
 import type { EquipVo } from './tables/EquipVo';
 import type { TbPetBase } from './tables/TbPetBase';
-import type { TaskRow, TaskState } from './tasks/TaskVo';
+import type { TaskRow } from './tasks/TaskVo';
 
 type ById<T> = Record<string | number, T | undefined>;
 
@@ -22,25 +22,6 @@ export interface GuideNeeds {
   onHideMdr(name: string): void;
   /** By system: what its menu button opens in place of its own window, while a guide leads there. */
   readonly coverModName?: ById<{ readonly modName: string; readonly param?: unknown }>;
-}
-
-export interface BountyTaskNeeds {
-  readonly curBountyTask: TaskState | undefined;
-  /** Finished today, and how many a day has. */
-  readonly bountyTaskCount: number;
-  readonly dayLimit: number;
-  getTaskRow(id: string): TaskRow | undefined;
-  /** Goes on with the current one: to whom takes it in when it is done, else by its link, or by taking it. */
-  goTask(): void;
-  /** Shows `BountyTaskTrackTip`. */
-  showTrackTip(): void;
-  /** The level from which there are bounties. */
-  readonly openLevel: number;
-  /** Of the tasks to recycle: first how many a day, fourth the level that they need. */
-  readonly recycleConst: readonly number[];
-  /** Whether any are left today. */
-  checkBountyCount(): boolean;
-  checkRecycleCount(): boolean;
 }
 
 export interface MusicNeeds {

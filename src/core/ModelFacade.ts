@@ -60,7 +60,6 @@ export interface ModelFacade {
   readonly buffConfig: BuffCfgMgr;
   readonly tips: TipManager;
   readonly guide?: needs.GuideNeeds;
-  readonly bountyTask?: needs.BountyTaskNeeds;
   readonly music?: needs.MusicNeeds;
   readonly copy?: needs.CopyNeeds;
   readonly treasure?: needs.TreasureNeeds;

@@ -101,6 +101,7 @@ const windows = {
   CAIJI_LOAD: 'Caiji_progress',
   TASK_ZX_AWARD: 'Task_award',
   BOUNTY_TASK: 'BountyTask',
+  BountyTaskTrackTip: 'BountyTask_track',
   TARGET: 'Target',
   TARGET_SYSTEM: 'TargetSystem_popup',
   LI_LIAN: 'VipLiLian',

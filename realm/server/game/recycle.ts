@@ -10,6 +10,7 @@ import {
 } from '#proto/item';
 import { idOf, type Goods } from '../../../src/core/helpers/goods';
 import { NpcVo } from '../../../src/core/tables/NpcVo';
+import { TaskConditionType } from '../../../src/core/tasks/TaskConditionType';
 import { isRecyclable } from '../../../src/modules/bag/RecycleVo';
 import { propsTables } from '../../../src/modules/bag/tables';
 import {
@@ -25,6 +26,7 @@ import { on } from '../feature';
 import { equipTemplate, inventoryOf } from '../items/Inventory';
 import type { Player } from '../Player';
 import { did } from '../rules/deeds';
+import { deeds } from '../rules/tasks';
 import { items, trade } from '../rules/trade';
 import { rowsOf, table } from '../tables';
 import { hasPrivilege } from './privilege';
@@ -72,6 +74,8 @@ function recycle(player: Player, container: number, positions: readonly number[]
   if (isDone) did(player, { kind: 'recycle', count: pieces.length });
   return isDone && gains.filter(({ count }) => count);
 }
+
+export const goals = { [TaskConditionType.RECYCLE]: deeds('recycle', ({ count }) => ['', count]) };
 
 export function ready(player: Player) {
   player.send(SC299_RecycleAutoCommandSchema, { isAuto: isAuto(player) });

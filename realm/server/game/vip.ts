@@ -6,13 +6,14 @@ import {
   SC493_GetGoldBlessingBagInfoSchema,
 } from '#proto/vip';
 import { vipTables } from '../../../src/modules/vip/tables';
+import { propertyOf } from '../amounts';
 import { type Feature, on } from '../feature';
 import type { Player } from '../Player';
 import { sceneOf } from '../scene/Scene';
 import { rowsOf } from '../tables';
 
 const levels = () => rowsOf(vipTables.VIPMainVo);
-const show = (player: Player) => player.send(SC481_OpenVipPanelSchema, { vipLv: player.data.vipLv });
+const show = (player: Player) => player.send(SC481_OpenVipPanelSchema, { vipLv: player.data.vipLv, vipExp: propertyOf(player, PropertyType.lilian) });
 
 /** False for a level that the table lacks. */
 export function setVipLevel(player: Player, lv: number): boolean {

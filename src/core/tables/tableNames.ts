@@ -248,6 +248,8 @@ export const tableNames = [
   'strategy_3',
   'systemOpen_1',
   'systemOpen_2',
+  'task_bounty_1',
+  'task_bounty_2',
   'task_course_1',
   'task_course_2',
   'task_lilian_1',

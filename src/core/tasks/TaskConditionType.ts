@@ -25,6 +25,8 @@ export const TaskConditionType = {
   MAIN_TASK: 11,
   /** Tasks of a kind, as the deed names it: "branch", "bounty". */
   HAND_IN: 12,
+  /** Counts pieces of equipment. */
+  RECYCLE: 13,
 
   SUBMIT_GOLD: 20,
   TIAOZHANZHANQI: 21,

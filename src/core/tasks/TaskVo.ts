@@ -130,7 +130,7 @@ function rowOf(type: number, id: string): TaskRow | undefined {
     case GameEnum.TASK_TYPE_MAIN:
       return model.user.taskVos[id];
     case GameEnum.TASK_TYPE_BOUNTY:
-      return model.bountyTask?.getTaskRow(id);
+      return model.bountyTask.getTaskRow(id);
     case GameEnum.TASK_TYPE_FAMILY:
       return model.family?.familyTask[id];
     case GameEnum.TASK_TYPE_ORDERWAR:

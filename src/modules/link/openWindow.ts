@@ -43,7 +43,7 @@ export function checkOpenApi(params: Params, extras: Extras): Params | undefined
 /** Page 1 has the bounties, page 2 the tasks to recycle. */
 function mayTakeTask(page: string | undefined): boolean {
   const { bountyTask, user, tips } = Global.model;
-  if (!bountyTask || (page !== '1' && page !== '2')) return true;
+  if (page !== '1' && page !== '2') return true;
   const isBounty = page === '1';
   const level = isBounty ? bountyTask.openLevel : bountyTask.recycleConst[3];
   if (user.lv < level) tips.showTip(TIP_LEVEL, null, level);

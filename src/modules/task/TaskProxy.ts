@@ -175,7 +175,7 @@ export class TaskProxy extends Single {
     scene.delSelObj();
     if (task.type === GameEnum.TASK_TYPE_MAIN)
       return this.goMainTask(user.taskVos[task.data.id], task.data.status);
-    if (task.type === GameEnum.TASK_TYPE_BOUNTY) return bountyTask?.goTask();
+    if (task.type === GameEnum.TASK_TYPE_BOUNTY) return bountyTask.goTask();
     if (task.isComplete) return this.send726(task.data.id);
     if (!task.branch) return;
     const { linkID, extraParam } = task.branch;

@@ -40,7 +40,7 @@ export function taskObj(sizeIndex: number): TaskLine[] {
   const { user, bountyTask } = Global.model;
   const titled: Titled = (text) => StringUtils.formatHtml(text, TITLE_COLOR, TITLE_SIZES[sizeIndex]);
   const bounty = bountyLine(titled);
-  const isBountyDone = bountyTask?.curBountyTask?.status === TaskStatusEnum.COMPLETED;
+  const isBountyDone = bountyTask.curBountyTask?.status === TaskStatusEnum.COMPLETED;
   const linesOf = (type: number, tasks: readonly TaskVo[], isDone: boolean) =>
     tasks.filter((vo) => vo.isDone === isDone).map((vo) => branchLine(type, vo, titled));
   const guide = user.zsGuideTask ? [user.zsGuideTask] : [];
@@ -87,7 +87,7 @@ function branchLine(type: number, vo: TaskVo, titled: Titled): TaskLine {
 }
 
 function bountyLine(titled: Titled): TaskLine[] {
-  const { curBountyTask: task, bountyTaskCount = 0, dayLimit = 0 } = Global.model.bountyTask ?? {};
+  const { curBountyTask: task, bountyTaskCount, dayLimit } = Global.model.bountyTask;
   if (!task?.id || bountyTaskCount >= dayLimit) return [];
   const { baseData, isDone, completed, accept, stateInfo } = new TaskVo(GameEnum.TASK_TYPE_BOUNTY, task);
   if (!baseData) return [];

@@ -55,7 +55,7 @@ beforeEach(() => {
     tabBase: { tbZhiXianTaskData },
     scene: { monsterTemps: { wolf: { name: '灰狼' } } },
     zhuansheng: { getZhuanshengVo: () => ({ guideTaskIds: 'x;guide' }) },
-    bountyTask: undefined,
+    bountyTask: {},
   });
 });
 

@@ -80,7 +80,7 @@ export class VIPProxy extends Single {
   }
 
   /** The level and the sum of top-ups are properties of the player, which any message may change. */
-  private followPlayer() {
+  followPlayer() {
     const { user, vip, systemPrem } = Global.model;
     // While the offer for the first top-up shows, it takes the place of the plain top-up.
     if (user.userData?.allRecharge && systemPrem.checkIsShowBtn(GameEnum.ID_FIRST_CHARGE)) {

@@ -27,6 +27,8 @@ export interface Claim {
   readonly cells?: number;
   /** Leads to where it is earned. Without it the button is grey while the goal is not reached. */
   readonly go?: () => void;
+  /** In place of "前往". */
+  readonly goLabel?: string;
 }
 
 /** The button of a reward: grey or "前往" while it is being earned, glowing when it can be claimed, then a stamp. */
@@ -67,7 +69,7 @@ export class ClaimButton extends Node {
     button.visible = !this._stamp.visible;
     button.disabled = !isClaimable && !leadsOn;
     button.skin = leadsOn ? 'Common/btn_blue.png' : 'Common/btn_red.png';
-    if (this._claim) button.label = leadsOn ? '前往' : Lang.get(isClaimable ? TEXT_CLAIM : TEXT_RUNNING);
+    if (this._claim) button.label = leadsOn ? (this._claim.goLabel ?? '前往') : Lang.get(isClaimable ? TEXT_CLAIM : TEXT_RUNNING);
     setInviting(button, this.onStage && isClaimable);
   }
 

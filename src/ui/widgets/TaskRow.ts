@@ -1,8 +1,10 @@
 import { TaskStatusEnum } from '#proto/task';
+import { Global } from '../../core/Global';
 import { type Kinds, type Params, readRewards } from '../../core/helpers/goods';
 import { StringUtils } from '../../core/helpers/StringUtils';
 import { box, image, label, view } from '../../kit/display/layout';
 import { color, fontSize, gap, text } from '../theme';
+import { UIManager } from '../UIManager';
 import { claimButton, claimStatus } from './ClaimButton';
 import { rewardRow } from './RewardRow';
 
@@ -23,6 +25,17 @@ export interface TaskEntry {
   readonly claim: () => void;
   /** Leads to where it is done. */
   readonly go?: () => void;
+  /** In place of "前往". */
+  readonly goLabel?: string;
+}
+
+/** The `go` of a task that has a link: its window makes way. */
+export function goFrom(window: string, link: number): TaskEntry['go'] {
+  if (!link) return undefined;
+  return () => {
+    UIManager.hide(window);
+    Global.model.assist.toLink(link);
+  };
 }
 
 const TaskRowUI = view(
@@ -49,7 +62,7 @@ export class TaskRow extends TaskRowUI {
     this._entry = entry;
     this.visible = !!entry;
     if (!entry) return;
-    const { title, note = '', status, target, rewards, claim, go } = entry;
+    const { title, note = '', status, target, rewards, claim, go, goLabel } = entry;
     const isReached = status >= TaskStatusEnum.COMPLETED;
     const isClaimed = status === TaskStatusEnum.SUBMIT;
     const count = isReached ? target : Math.min(entry.count, target);
@@ -62,6 +75,6 @@ export class TaskRow extends TaskRowUI {
     this.list_reward.show(...rewards);
     this.list_reward.received = isClaimed;
     const cells = readRewards(...rewards).filter(({ of }) => of === 'item').length;
-    this.claim.show({ status: claimStatus(isReached, isClaimed), cells, claim, go });
+    this.claim.show({ status: claimStatus(isReached, isClaimed), cells, claim, go, goLabel });
   }
 }

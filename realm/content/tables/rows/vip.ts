@@ -4,8 +4,8 @@ import { ShowType } from '../../../../src/core/tables/TbSysOpen';
 import { vipTables } from '../../../../src/modules/vip/tables';
 import { rows } from '../rows';
 import { system } from '../systems';
+import { POINTS_PER_LEVEL, TOP_VIP_LEVEL, trialsOf } from '../tasks/trials';
 
-const TOP_LEVEL = 10;
 /** In vouchers. */
 const prices = [6, 30, 68, 98, 198, 328, 648, 1000];
 /** As the game's setting "chargeRatio". */
@@ -14,10 +14,11 @@ const GOLD_PER_VOUCHER = 10;
 export default [
   rows(
     vipTables.VIPMainVo,
-    Array.from({ length: TOP_LEVEL + 1 }, (_, lv) => ({
+    Array.from({ length: TOP_VIP_LEVEL + 1 }, (_, lv) => ({
       lv,
-      needExp: lv * 100,
+      needExp: lv * POINTS_PER_LEVEL,
       openPar: lv * 10,
+      openTasks: trialsOf(lv),
       recycleEquip: String((lv * 5) / 100),
       blessingBags: Math.ceil(lv / 3),
       ...(lv && {

@@ -1,0 +1,16 @@
+import { banner, crest } from '../banners/banner';
+import type { SystemIcons } from '../icons';
+import type { Emblem } from '../parts/emblems';
+import type { Pictures } from '../Picture';
+
+const crown: Emblem = { shape: 'imperial-crown', of: ['gold', 'ruby'] };
+
+export const pictures: Pictures = {
+  'side.png': banner(264, 580, { emblem: crown, colours: 'violet', motif: ['rays', 'palace'], setting: 'wings' }),
+  'crown.png': crest(180, { emblem: crown, colours: 'gold', setting: 'wings' }),
+};
+
+export const captions = { tipTitle: '贵宾晋升' };
+export const titles = { VipLiLian: ['历练'] };
+
+export const systemIcons: SystemIcons = { lilian: { ...crown, text: '历练' } };

@@ -1,0 +1,99 @@
+import { GameEnum } from '../../../../src/core/GameEnum';
+import { TaskConditionType } from '../../../../src/core/tasks/TaskConditionType';
+import { BOUNTY_SETTING, bountyTables, RECYCLE_SETTING } from '../../../../src/modules/bountyTask/tables';
+import { RECYCLER } from '../../../../src/modules/recycle/terms';
+import { userTables } from '../../../../src/modules/user/tables';
+import { UIEnum } from '../../../../src/ui/UIEnum';
+import { rows } from '../rows';
+import { links, system } from '../systems';
+import { groundsFor, RECYCLER_LINK, taskLinks } from '../tasks/aims';
+import { type Reward, rewardColumns } from '../tasks/branch';
+import { needExp } from './levels';
+
+const bounties = { level: 20, perDay: 10, tab: 1711 };
+const recycling = { level: 25, perDay: 3, tab: 1712 };
+
+/** Where each band of levels begins, and the number before that of its first bounty: "TD001" opens the band of 200. */
+const bands = [
+  [20, 100], [30, 110], [45, 120], [60, 130], [80, 140], [100, 150], [150, 160],
+  [200, 0], [300, 10], [400, 20], [500, 30], [600, 40],
+];
+
+/** The five on the board: more work, more reward. */
+const notices = [
+  { title: '【黄榜】', kills: 8, item: 'I0200002' },
+  { title: '【玄榜】', kills: 12, item: 'I0200001' },
+  { title: '【地榜】', kills: 16, item: 'I0400001' },
+  { title: '【天榜】', kills: 20, item: 'I0200003' },
+  { title: '【皇榜】', kills: 30, item: 'I0200004' },
+];
+/** So many kills for bounties are worth a level. */
+const KILLS_PER_LEVEL = 40;
+
+const orders = [
+  { title: '【修补农具】', pieces: 2 },
+  { title: '【打造箭头】', pieces: 4 },
+  { title: '【重铸镇钟】', pieces: 6 },
+  { title: '【加固城门】', pieces: 10 },
+  { title: '【整备军械】', pieces: 15 },
+];
+
+function paid(reward: Reward) {
+  const [rewardIF, rewardPars] = rewardColumns(reward);
+  return { rewardIF, rewardPars, completed: '已完成，点击领取赏金' };
+}
+
+export default [
+  rows(
+    bountyTables.bountyIdTask,
+    bands.flatMap(([level, before]) =>
+      notices.map(({ title, kills, item }, i) => {
+        const prey = groundsFor(level).at(i - notices.length)!;
+        return {
+          id: `TD${String(before + i + 1).padStart(3, '0')}`,
+          level,
+          title,
+          conditiontype: TaskConditionType.KILL,
+          conditionpars: [prey.id, String(kills)],
+          accept: `讨伐${prey.name}`,
+          link: prey.link,
+          ...paid({ exp: Math.round((needExp(level) * kills) / KILLS_PER_LEVEL), money: level * kills * 5, items: [[item, 1]] }),
+        };
+      }),
+    ),
+  ),
+  rows(
+    bountyTables.recycleIdTask,
+    orders.map(({ title, pieces }, i) => ({
+      id: `HS00${i + 1}`,
+      level: recycling.level,
+      title,
+      conditiontype: TaskConditionType.RECYCLE,
+      conditionpars: [String(pieces)],
+      accept: `回收${pieces}件装备`,
+      link: RECYCLER_LINK,
+      ...paid({ exp: pieces * 600, money: pieces * 500, items: [['I0200001', Math.ceil(pieces / 3)]] }),
+    })),
+  ),
+  rows(userTables.gameSet, [
+    { id: BOUNTY_SETTING, value: `${bounties.perDay},0,0,${bounties.level}` },
+    { id: RECYCLE_SETTING, value: `${recycling.perDay},0,0,${recycling.level}` },
+  ]),
+  ...system({
+    id: GameEnum.ID_BOUNTY,
+    name: '悬赏',
+    level: bounties.level,
+    icon: 'bounty',
+    window: UIEnum.BOUNTY_TASK,
+    menu: { place: 'top', lines: 1 },
+    tabs: [
+      { id: bounties.tab, name: '悬赏任务' },
+      { id: recycling.tab, name: '回收任务', level: recycling.level },
+    ],
+  }),
+  links({
+    [taskLinks.bounty]: { name: '悬赏任务', icon: 'bounty', opens: [UIEnum.BOUNTY_TASK, 1] },
+    [taskLinks.recycleTask]: { name: '回收任务', icon: 'bounty', opens: [UIEnum.BOUNTY_TASK, 2] },
+    [RECYCLER_LINK]: { name: '收甲人老钱', icon: 'recycling', does: [GameEnum.MOVE_NPC, RECYCLER] },
+  }),
+];

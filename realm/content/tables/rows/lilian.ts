@@ -1,0 +1,37 @@
+import { GameEnum } from '../../../../src/core/GameEnum';
+import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
+import { UIEnum } from '../../../../src/ui/UIEnum';
+import { rows, texts } from '../rows';
+import { links, redDots, system } from '../systems';
+import { aims } from '../tasks/aims';
+import { POINTS_PER_LEVEL, TOP_VIP_LEVEL, TRIALS_PER_LEVEL, trialsOf } from '../tasks/trials';
+
+/** What leads to a VIP level. Its trials open at ten times its number. */
+const aimsFor = (vip: number) => [
+  aims.level(vip * 10 + 5),
+  aims.kills(vip * vip * 20, vip * 10),
+  vip < 2 ? aims.story('古树将枯') : aims.bounties((vip - 1) * 3),
+  vip < 2 ? aims.buy(1) : aims.recycle((vip - 1) * 5),
+];
+
+export default [
+  rows(
+    sharedTables.tbLilianTaskData,
+    Array.from({ length: TOP_VIP_LEVEL }, (_, i) => i + 1).flatMap((vip) =>
+      aimsFor(vip).map(({ text, type, subject, count, link }, sort) => ({
+        id: trialsOf(vip)[sort],
+        title: text,
+        type,
+        pars: `${subject},${count}`,
+        awardMagic: 'e_AddLilian;e_AddGold;e_AddMoney',
+        awardPars: [POINTS_PER_LEVEL / TRIALS_PER_LEVEL, vip * 5, vip * 1000].join(';'),
+        sort,
+        link,
+      })),
+    ),
+  ),
+  ...system({ id: GameEnum.ID_LIlian, name: '贵宾历练', level: 10, icon: 'lilian', window: UIEnum.LI_LIAN, tabs: [{ id: 1741, name: '历练' }] }),
+  redDots([{ id: 'VIP', children: [UIEnum.LI_LIAN] }]),
+  links({ 624: { name: '贵宾历练', icon: 'lilian', system: GameEnum.ID_LIlian, opens: [UIEnum.LI_LIAN] } }),
+  texts({ 3896: '完成历练 · 晋升{vip}' }),
+];

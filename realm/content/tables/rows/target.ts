@@ -1,0 +1,44 @@
+import { GameEnum } from '../../../../src/core/GameEnum';
+import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
+import { UIEnum } from '../../../../src/ui/UIEnum';
+import { rows } from '../rows';
+import { system } from '../systems';
+import { aims } from '../tasks/aims';
+
+const DAYS = 7;
+const DAY_TARGETS = 1;
+
+const targetsOf = (day: number) => [
+  { aim: aims.level(20 + day * 10), gift: ['e_AddGold', day * 20] },
+  { aim: aims.kills(day * 100, 10 + day * 10), gift: ['e_AddMoney', day * 10_000] },
+  { aim: aims.bounties(day * 3), gift: ['e_AddItem', `I0200001,${day * 3}`] },
+  { aim: aims.recycle(day * 10), gift: ['e_AddItem', `I0200004,${day}`] },
+];
+
+export default [
+  rows(
+    sharedTables.tbTargetSystemTaskData,
+    Array.from({ length: DAYS }, (_, i) => i + 1).flatMap((day) =>
+      targetsOf(day).map(({ aim, gift: [kind, param] }, i) => ({
+        id: day * 100 + i + 1,
+        taskType: DAY_TARGETS,
+        day,
+        taskDesc: aim.text,
+        taskSubType: aim.type,
+        taskParam: aim.subject,
+        awardMagic: String(kind),
+        awardParam: String(param),
+        link: aim.link,
+        needCount: aim.count,
+      })),
+    ),
+  ),
+  ...system({
+    id: GameEnum.ID_TARGET_SYSTEM,
+    name: '七日目标',
+    level: 22,
+    icon: 'targets',
+    window: UIEnum.TARGET_SYSTEM,
+    menu: { place: 'top', lines: 2 },
+  }),
+];

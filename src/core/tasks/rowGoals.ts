@@ -1,0 +1,9 @@
+// The goals of the tasks whose tables have columns of their own for them.
+import type { TbCourseTask } from '../tables/TbCourseTask';
+import type { TbLilianTask } from '../tables/TbLilianTask';
+import type { TbTargetSystemTask } from '../tables/TbTargetSystemTask';
+import { goalOf } from './Goal';
+
+export const courseGoal = (row: TbCourseTask) => goalOf(row.conditiontype, [row.extraParam, row.extraParam2]);
+export const trialGoal = (row: TbLilianTask) => goalOf(row.type, row.parsArr);
+export const targetGoal = (row: TbTargetSystemTask) => goalOf(row.taskSubType, [row.taskParam, row.needCount]);

@@ -1,0 +1,33 @@
+import { EventEnum } from '../../core/EventEnum';
+import { color } from '../../ui/theme';
+import { UIBase } from '../../ui/UIBase';
+import { type Board, entriesOf } from './boards';
+import { BountyTaskUI } from './BountyTaskUI';
+
+/** Either page of the window. */
+export class BountyTaskMediator extends UIBase<InstanceType<typeof BountyTaskUI>, () => Board> {
+  override get mdrName() {
+    return 'BountyTaskMediator';
+  }
+
+  protected override initMdr() {
+    this._view = new BountyTaskUI();
+  }
+
+  protected override registerN() {
+    this.subscribe(EventEnum.BOUNTY_TASK, this.opened);
+    this.subscribe(EventEnum.RECYCLE_TASK, this.opened);
+    this.subscribe(EventEnum.UPDATE_LV, this.opened);
+  }
+
+  protected override opened() {
+    const ui = this._view;
+    const board = this._params!();
+    ui.img_banner.skin = board.banner;
+    ui.lb_head.text = board.title;
+    ui.lb_hint.text = board.hint;
+    ui.lb_count.text = `今日已完成 ${board.done}/${board.limit}`;
+    ui.lb_count.color = board.done < board.limit ? color.enough : color.short;
+    ui.tasks.show(entriesOf(board));
+  }
+}

@@ -1,0 +1,71 @@
+import { TaskStatusEnum } from '#proto/task';
+import { Global } from '../../core/Global';
+import { single } from '../../core/single';
+import { numbers } from '../../core/tables/derived';
+import { readLater } from '../../core/tables/readLater';
+import type { TaskState } from '../../core/tasks/TaskVo';
+import { UIEnum } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
+import { BOUNTY_SETTING, bountyTables, type BountyTaskVo, RECYCLE_SETTING } from './tables';
+
+const setting = (key: string) => numbers(Global.model.user.gameSet[key]?.value ?? '0,0,0,0');
+
+/** The two kinds of tasks that are taken again and again, one of each at a time: bounties, and tasks to recycle. */
+export class BountyTaskModel extends readLater(bountyTables) {
+  static get instance(): BountyTaskModel {
+    return single(BountyTaskModel);
+  }
+
+  curBountyTask: TaskState | undefined;
+  curRecycleTask: TaskState | undefined;
+  /** Finished today. */
+  bountyTaskCount = 0;
+  recycleTaskCount = 0;
+
+  get haveBountyTask(): boolean {
+    return !!this.curBountyTask && this.curBountyTask.status !== TaskStatusEnum.NONE;
+  }
+
+  get dayLimit(): number {
+    return setting(BOUNTY_SETTING)[0];
+  }
+
+  get openLevel(): number {
+    return setting(BOUNTY_SETTING)[3];
+  }
+
+  /** First how many a day has, fourth the level that they need. */
+  get recycleConst(): readonly number[] {
+    return setting(RECYCLE_SETTING);
+  }
+
+  /** Whether any are left today. */
+  checkBountyCount(): boolean {
+    return this.bountyTaskCount < this.dayLimit;
+  }
+
+  checkRecycleCount(): boolean {
+    return this.recycleTaskCount < this.recycleConst[0];
+  }
+
+  getTaskRow(id: string): BountyTaskVo | undefined {
+    return this.bountyIdTask[id];
+  }
+
+  /** Goes on with the bounty: to its monsters while it runs, else to the window, where it is taken and handed in. */
+  goTask() {
+    const task = this.curBountyTask;
+    const row = task?.status === TaskStatusEnum.ACCEPTED && this.getTaskRow(task.id);
+    if (row) this.follow(row);
+    else UIManager.jumpPage(UIEnum.BOUNTY_TASK, 1);
+  }
+
+  /** Leads to where a task is done. */
+  follow(row: BountyTaskVo) {
+    const { assist, scene } = Global.model;
+    scene.teleportComplete = undefined;
+    UIManager.hide(UIEnum.BOUNTY_TASK);
+    UIManager.hide(UIEnum.BountyTaskTrackTip);
+    assist.toLink(row.link);
+  }
+}

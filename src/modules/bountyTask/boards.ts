@@ -1,0 +1,76 @@
+import { TaskStatusEnum } from '#proto/task';
+import { Global } from '../../core/Global';
+import { goalOf } from '../../core/tasks/Goal';
+import type { TaskState } from '../../core/tasks/TaskVo';
+import type { TaskEntry } from '../../ui/widgets/TaskRow';
+import { BountyTaskProxy } from './BountyTaskProxy';
+import { type BountyTaskVo, offersFor } from './tables';
+
+/** One of the two kinds of tasks, as it stands now. */
+export interface Board {
+  readonly title: string;
+  readonly hint: string;
+  readonly banner: string;
+  readonly rows: Record<string, BountyTaskVo>;
+  readonly task: TaskState | undefined;
+  readonly done: number;
+  readonly limit: number;
+  accept(id: string): void;
+  submit(): void;
+}
+
+export function bountyBoard(): Board {
+  const { bountyTask: model } = Global.model;
+  return {
+    title: '悬赏任务',
+    hint: '揭下一张榜文，除妖之后即可领赏。每日零点重置次数。',
+    banner: 'BountyTask/bounty.png',
+    rows: model.bountyIdTask,
+    task: model.curBountyTask,
+    done: model.bountyTaskCount,
+    limit: model.dayLimit,
+    accept: (id) => BountyTaskProxy.instance.acceptBountyTask(id),
+    submit: () => BountyTaskProxy.instance.submitBountyTask(),
+  };
+}
+
+export function recycleBoard(): Board {
+  const { bountyTask: model } = Global.model;
+  return {
+    title: '回收任务',
+    hint: '接下委托之后回收的装备才会计数。每日零点重置次数。',
+    banner: 'BountyTask/recycle.png',
+    rows: model.recycleIdTask,
+    task: model.curRecycleTask,
+    done: model.recycleTaskCount,
+    limit: model.recycleConst[0],
+    accept: (id) => BountyTaskProxy.instance.acceptRecycleTask(id),
+    submit: () => BountyTaskProxy.instance.submitRecycleTask(),
+  };
+}
+
+/** The task that was taken, which may be one of a lower level, and then what else is on offer. */
+export function entriesOf(board: Board): TaskEntry[] {
+  const { bountyTask, user } = Global.model;
+  const task = board.task?.status ? board.task : undefined;
+  const taken = task && board.rows[task.id];
+  const mayTake = !taken && board.done < board.limit;
+  const entry = (row: BountyTaskVo) => ({
+    title: `${row.title}\u3000${row.accept}`,
+    target: goalOf(row.conditiontype, row.conditionpars).target,
+    rewards: [row.rewardIF, row.rewardPars] as const,
+    claim: board.submit,
+  });
+  const offers = offersFor(board.rows, user.lv)
+    .filter((row) => row !== taken)
+    .map((row) => ({
+      ...entry(row),
+      status: TaskStatusEnum.NONE,
+      count: 0,
+      goLabel: '接取',
+      go: mayTake ? () => board.accept(row.id) : undefined,
+    }));
+  if (!taken) return offers;
+  const go = () => bountyTask.follow(taken);
+  return [{ ...entry(taken), note: '已接取', status: task.status, count: task.completedCount, go }, ...offers];
+}

@@ -1,0 +1,25 @@
+import type { Instances } from '../../core/ModelFacade';
+import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import { BountyTaskModel } from './BountyTaskModel';
+import { BountyTaskProxy } from './BountyTaskProxy';
+
+export const models = { bountyTask: BountyTaskModel };
+
+export const windows = {
+  [UIEnum.BOUNTY_TASK]: async () => (await import('./BountyTaskModule')).BountyTaskModule,
+  [UIEnum.BountyTaskTrackTip]: async () => (await import('./BountyTaskTrackTip')).BountyTaskTrackTip,
+};
+
+export const start = () => BountyTaskProxy.instance.init();
+
+export function enter() {
+  BountyTaskProxy.instance.getBountyTaskInfo();
+  BountyTaskProxy.instance.getRecycleTaskInfo();
+}
+
+declare module '../../core/ModelFacade' {
+  interface ModelFacade extends Instances<typeof models> {}
+}
+declare module '../../ui/UIEnum' {
+  interface Windows extends WindowsOf<typeof windows> {}
+}

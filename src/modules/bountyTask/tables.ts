@@ -1,0 +1,35 @@
+import { i32, i8, list, lists, str } from '../../core/tables/fieldTypes';
+import { byKey } from '../../core/tables/readLater';
+import { record } from '../../core/tables/record';
+
+/** A bounty, or a task to recycle. */
+export class BountyTaskVo extends record({
+  id: str,
+  /** It is on offer from this level on, until there are tasks for a higher one. */
+  level: i32,
+  title: str,
+  conditiontype: i8,
+  conditionpars: list(','),
+  /** What the task panel says while it runs, and when it is done. */
+  accept: str,
+  completed: str,
+  link: i32,
+  rewardIF: list(';'),
+  rewardPars: lists(';', ','),
+}) {}
+
+export const bountyTables = {
+  bountyIdTask: byKey('task_bounty_1', BountyTaskVo),
+  recycleIdTask: byKey('task_bounty_2', BountyTaskVo),
+};
+
+/** Keys of the game's settings. Each holds four numbers: first how many tasks a day has, fourth the level they need. */
+export const BOUNTY_SETTING = 'BountyTask';
+export const RECYCLE_SETTING = 'RecycleTask';
+
+/** Those of the highest level that the player has reached. */
+export function offersFor(rows: Record<string, BountyTaskVo>, lv: number): BountyTaskVo[] {
+  const reached = Object.values(rows).filter(({ level }) => level <= lv);
+  const highest = Math.max(...reached.map(({ level }) => level));
+  return reached.filter(({ level }) => level === highest);
+}

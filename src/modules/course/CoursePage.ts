@@ -1,0 +1,81 @@
+import { TaskStatusEnum } from '#proto/task';
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { courseGoal } from '../../core/tasks/rowGoals';
+import { playCommonEffect } from '../../ui/effects/commonEffects';
+import { UIBase } from '../../ui/UIBase';
+import { UIEnum } from '../../ui/UIEnum';
+import { UIProgressBar } from '../../ui/UIProgressBar';
+import { setInviting } from '../../ui/widgets/setInviting';
+import { goFrom, type TaskEntry } from '../../ui/widgets/TaskRow';
+import type { CourseTask } from './CourseTaskModel';
+import { CourseTaskProxy } from './CourseTaskProxy';
+import { CourseTaskUI } from './CourseTaskUI';
+
+const TIP_SHORT_OF_POINTS = 17701;
+/** On the emblem of the painted side. */
+const FLASH = { x: 132, y: 230 };
+
+/** The tasks of the current course, and the step to the next. */
+export class CoursePage extends UIBase<InstanceType<typeof CourseTaskUI>> {
+  private _bar!: UIProgressBar;
+
+  override get mdrName() {
+    return 'CourseTaskMediator';
+  }
+
+  protected override initMdr() {
+    const ui = (this._view = new CourseTaskUI());
+    this._bar = new UIProgressBar(ui.box_progress);
+    ui.img_banner.skin = 'CourseTask/side.png';
+    ui.btn_complete.on('click', this, this.complete);
+  }
+
+  protected override registerN() {
+    this.subscribe(EventEnum.COURSE_INFO, this.opened);
+    this.subscribe(EventEnum.COURSE_REWARD, this.opened);
+    this.subscribe(EventEnum.COURSE_TOPO, this.celebrate);
+  }
+
+  protected override opened() {
+    const ui = this._view;
+    const { course, tabBase } = Global.model;
+    const row = course.curCourseVo;
+    const shown = row ?? tabBase.tbCourseData[(course.serCourseId ?? 0) - 1];
+    ui.lb_head.text = shown ? `第${shown.id}程 · ${shown.name}` : '';
+    ui.lb_gives.text = row ? '突破后永久获得' : '已获得';
+    ui.attributes.showOnly(shown?.propertys ?? []);
+    ui.box_progress.visible = ui.btn_complete.visible = !!row;
+    if (row) this._bar.changeValue(course.curProgress, row.progress);
+    setInviting(ui.btn_complete, course.canComplete);
+    ui.tasks.show(course.curAllCourseTaskList.map(entryOf));
+    ui.note.showIf(!row && !!shown);
+  }
+
+  private complete() {
+    const { course, tips } = Global.model;
+    if (course.canComplete) CourseTaskProxy.instance.send_772();
+    else tips.showTip(TIP_SHORT_OF_POINTS);
+  }
+
+  private celebrate() {
+    playCommonEffect(this._view, 'shengjie', FLASH.x, FLASH.y, { loop: false });
+    this.opened();
+  }
+}
+
+function entryOf({ id, status, completedCount, baseData: row }: CourseTask): TaskEntry {
+  const isLocked = status === TaskStatusEnum.NONE;
+  const level = row.parameter1[row.conditions1.indexOf('checkLevel')];
+  return {
+    title: row.accept,
+    note: isLocked && level ? `${level}级开启` : `历程 +${row.progressValue}`,
+    status,
+    count: completedCount,
+    target: courseGoal(row).target,
+    rewards: [row.rewardIF, row.rewardPars],
+    claim: () => CourseTaskProxy.instance.send_771(id),
+    go: isLocked ? undefined : goFrom(UIEnum.COURSE, row.linkID),
+    goLabel: row.linkName || undefined,
+  };
+}

@@ -1,0 +1,37 @@
+import type { StringIntKeyValue } from '#proto/base';
+import { Global } from '../../core/Global';
+import type { Instances } from '../../core/ModelFacade';
+import { DisplayFlag, type MainPart } from '../../ui/main/MainPart';
+import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import { CourseTaskModel } from './CourseTaskModel';
+import { CourseTaskProxy } from './CourseTaskProxy';
+
+export const models = { course: CourseTaskModel };
+
+export const windows = {
+  [UIEnum.COURSE]: async () => (await import('./CourseTaskMediator')).CourseTaskMediator,
+};
+
+export const mainParts: MainPart[] = [
+  {
+    load: async () => (await import('./MainCourseTargetMediator')).MainCourseTargetMediator,
+    flag: DisplayFlag.TASKS,
+    when: () => Global.model.scene.checkShow() && !Global.model.yabiao?.status,
+  },
+];
+
+export const start = () => CourseTaskProxy.instance.init();
+export const enter = () => CourseTaskProxy.instance.send_770();
+
+declare module '../../core/ModelFacade' {
+  interface ModelFacade extends Instances<typeof models> {}
+}
+declare module '../../ui/UIEnum' {
+  interface Windows extends WindowsOf<typeof windows> {}
+}
+declare module '../../core/EventEnum' {
+  interface EventData {
+    COURSE_REWARD: [items: StringIntKeyValue[]];
+    COURSE_TOPO: [courseId: number];
+  }
+}

@@ -1,0 +1,65 @@
+import { TaskStatusEnum } from '#proto/task';
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { trialGoal } from '../../core/tasks/rowGoals';
+import type { TaskState } from '../../core/tasks/TaskVo';
+import { color } from '../../ui/theme';
+import { UIBase } from '../../ui/UIBase';
+import { UIEnum } from '../../ui/UIEnum';
+import { UIProgressBar } from '../../ui/UIProgressBar';
+import { goFrom, type TaskEntry } from '../../ui/widgets/TaskRow';
+import { LilianProxy } from './LilianProxy';
+import { LilianUI } from './LilianUI';
+
+/** The trial tasks towards the next VIP level. */
+export class LilianMediator extends UIBase<InstanceType<typeof LilianUI>> {
+  private _bar!: UIProgressBar;
+
+  override get mdrName() {
+    return 'LilianMediator';
+  }
+
+  protected override initMdr() {
+    const ui = (this._view = new LilianUI());
+    this._bar = new UIProgressBar(ui.box_progress);
+    ui.img_banner.skin = 'VipLiLian/side.png';
+  }
+
+  protected override registerN() {
+    this.subscribe(EventEnum.LILIAN_TASK_INFO, this.opened);
+  }
+
+  protected override opened() {
+    const ui = this._view;
+    const { lilian, vip } = Global.model;
+    const next = vip.VIPMainVo[lilian.nextLv];
+    if (!next) return;
+    const isHighest = vip.vipLv >= next.lv;
+    const isLocked = !lilian.isActive(next.lv - 1);
+    ui.lb_head.text = `当前 VIP${vip.vipLv}`;
+    if (isLocked) ui.lb_hint.text = `角色达到${next.openPar}级后，开启VIP${next.lv}的历练`;
+    else ui.lb_hint.text = isHighest ? '已达最高等级' : `积满历练，即可晋升VIP${next.lv}`;
+    ui.lb_hint.color = isLocked ? color.short : color.caption;
+    ui.lb_gives.text = `VIP${next.lv} 属性加成`;
+    ui.attributes.showOnly(next.propertys);
+    this._bar.changeValue(lilian.vipExp, next.needExp);
+    ui.tasks.show(lilian.tasks.flatMap(entryOf));
+  }
+}
+
+function entryOf({ id, status, completedCount }: TaskState): TaskEntry[] {
+  const row = Global.model.tabBase.tbLilianTaskData[id];
+  if (!row) return [];
+  return [
+    {
+      title: row.title,
+      note: `历练 +${row.awardLilian}`,
+      status,
+      count: completedCount,
+      target: trialGoal(row).target,
+      rewards: [row.awardMagic, row.awardPars],
+      claim: () => LilianProxy.instance.claim(id),
+      go: status === TaskStatusEnum.NONE ? undefined : goFrom(UIEnum.LI_LIAN, row.link),
+    },
+  ];
+}

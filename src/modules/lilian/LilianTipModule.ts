@@ -1,0 +1,31 @@
+import { Global } from '../../core/Global';
+import { CloseHandle } from '../../ui/CloseHandle';
+import { layers } from '../../ui/layers';
+import { LayoutManager } from '../../ui/LayoutManager';
+import { UIBase } from '../../ui/UIBase';
+import { LilianTipUI } from './LilianUI';
+
+/** A VIP level was reached: what it grants. */
+export class LilianTipModule extends UIBase<InstanceType<typeof LilianTipUI>> {
+  constructor() {
+    super(layers.layTopContainer);
+  }
+
+  protected override initMdr() {
+    const ui = (this._view = new LilianTipUI());
+    new CloseHandle(this, ui.btn_close);
+    new CloseHandle(this, ui.btn_sure);
+  }
+
+  protected override registerN() {
+    LayoutManager.center(this._view);
+  }
+
+  protected override opened() {
+    const ui = this._view;
+    const { vipLv, curVipVo } = Global.model.vip;
+    ui.lb_level.text = `恭喜晋升 VIP${vipLv}`;
+    ui.attributes.showOnly(curVipVo?.propertys ?? []);
+    ui.lb_recycle.text = `装备回收收益 +${Math.round(Number(curVipVo?.recycleEquip ?? 0) * 100)}%`;
+  }
+}

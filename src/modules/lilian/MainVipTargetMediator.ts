@@ -1,0 +1,43 @@
+import { EventEnum } from '../../core/EventEnum';
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { Lang } from '../../core/Lang';
+import { HongdianManager } from '../../ui/hongdian/HongdianManager';
+import { badgeMiddle, TargetBox, type TargetProgress } from '../../ui/main/TargetBox';
+import { MainVipTargetUI } from './LilianUI';
+
+const LINK_TRIALS = 624;
+const TEXT_TITLE = 3896;
+
+const effect = { name: 'VipEffect', ...badgeMiddle, scaleX: 0.7, scaleY: 0.7 };
+
+/** The trial points towards the next VIP level, on the main screen. */
+export class MainVipTargetMediator extends TargetBox {
+  constructor() {
+    super({ makeView: () => new MainVipTargetUI(), link: LINK_TRIALS, effect });
+  }
+
+  override get mdrName() {
+    return 'MainVipTargetMediator';
+  }
+
+  protected override registerN() {
+    this.subscribe(EventEnum.LILIAN_TASK_INFO, this.upLiLianPanel);
+    this.subscribe(EventEnum.SYS_OPEN_NO_PLAY, this.upLiLianPanel);
+    // The red dot comes in a message of its own, after the tasks.
+    this.subscribe(EventEnum.NOTICE_OPERATE, this.upLiLianPanel);
+  }
+
+  protected get progress(): TargetProgress | undefined {
+    const { lilian, systemPrem, vip } = Global.model;
+    if (!systemPrem.checkSysOpen(GameEnum.ID_LIlian)) return undefined;
+    const next = lilian.nextLv;
+    if (vip.vipLv >= next && lilian.isActive(next - 1) && lilian.taskOver(next)) return undefined;
+    return {
+      title: Lang.get(TEXT_TITLE, `VIP${next}`),
+      value: lilian.vipExp,
+      total: vip.VIPMainVo[next].needExp,
+      isInviting: HongdianManager.instance.checkIsShowHongDian('VIP'),
+    };
+  }
+}

@@ -1,0 +1,29 @@
+import type { Instances } from '../../core/ModelFacade';
+import { DisplayFlag, type MainPart } from '../../ui/main/MainPart';
+import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import { LilianModel } from './LilianModel';
+import { LilianProxy } from './LilianProxy';
+
+export const models = { lilian: LilianModel };
+
+export const windows = {
+  [UIEnum.LI_LIAN]: async () => (await import('./VipLiLianModule')).VipLiLianModule,
+  [UIEnum.LilianTip]: async () => (await import('./LilianTipModule')).LilianTipModule,
+};
+
+export const mainParts: MainPart[] = [
+  {
+    load: async () => (await import('./MainVipTargetMediator')).MainVipTargetMediator,
+    flag: DisplayFlag.TASKS,
+  },
+];
+
+export const start = () => LilianProxy.instance.init();
+export const enter = () => LilianProxy.instance.LilianTaskShowRqst();
+
+declare module '../../core/ModelFacade' {
+  interface ModelFacade extends Instances<typeof models> {}
+}
+declare module '../../ui/UIEnum' {
+  interface Windows extends WindowsOf<typeof windows> {}
+}

@@ -1,0 +1,6 @@
+import type { WindowSamples } from '../../app/gallery/windowSamples';
+import { UIEnum } from '../../ui/UIEnum';
+
+export const windowSamples: WindowSamples = {
+  [UIEnum.LilianTip]: { commands: ['@vip 3'] },
+};

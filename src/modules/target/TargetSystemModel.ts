@@ -1,0 +1,36 @@
+import {
+  TaskStatusEnum,
+} from '#proto/task';
+import { Global } from '../../core/Global';
+import type { TbTargetSystemTask } from '../../core/tables/TbTargetSystemTask';
+import type { TaskState } from '../../core/tasks/TaskVo';
+
+/** The kind of targets that open day by day, from the server's opening on. */
+export const DAY_TARGETS = 1;
+
+/** Targets, each with a reward. */
+export class TargetSystemModel {
+  /** Of the days that have begun. */
+  states = new Map<string, TaskState>();
+
+  /** In their order. */
+  getDays(taskType: number): number[] {
+    return [...new Set(rowsOfType(taskType).map(({ day }) => day))].sort((a, b) => a - b);
+  }
+
+  getTasks(taskType: number, day: number): TbTargetSystemTask[] {
+    return rowsOfType(taskType).filter((row) => row.day === day);
+  }
+
+  stateOf(row: TbTargetSystemTask): TaskState {
+    const id = String(row.id);
+    return this.states.get(id) ?? { id, status: TaskStatusEnum.NONE, completedCount: 0 };
+  }
+
+  hasStatus(taskType: number, day: number, status: TaskStatusEnum): boolean {
+    return this.getTasks(taskType, day).some((row) => this.stateOf(row).status === status);
+  }
+}
+
+const rowsOfType = (taskType: number) =>
+  Object.values(Global.model.tabBase.tbTargetSystemTaskData).filter((row) => row.taskType === taskType);

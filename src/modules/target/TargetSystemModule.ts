@@ -1,0 +1,81 @@
+import { TaskStatusEnum } from '#proto/task';
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import type { TbTargetSystemTask } from '../../core/tables/TbTargetSystemTask';
+import { CloseHandle } from '../../ui/CloseHandle';
+import { HongdianManager } from '../../ui/hongdian/HongdianManager';
+import { layers } from '../../ui/layers';
+import { LayoutManager } from '../../ui/LayoutManager';
+import { UIBase } from '../../ui/UIBase';
+import { UIEnum } from '../../ui/UIEnum';
+import { goFrom, type TaskEntry } from '../../ui/widgets/TaskRow';
+import { DAY_TARGETS } from './TargetSystemModel';
+import { TargetSystemProxy } from './TargetSystemProxy';
+import { TargetSystemUI } from './TargetSystemUI';
+
+const { NONE, ACCEPTED, COMPLETED } = TaskStatusEnum;
+const TAB_DOT = { x: 102, y: -4 };
+
+/** The targets of the first days, a tab for each. */
+export class TargetSystemModule extends UIBase<InstanceType<typeof TargetSystemUI>> {
+  private _days: number[] = [];
+  /** Until the server has answered, it is not known which day to begin with. */
+  private _isSettled = false;
+
+  constructor() {
+    super(layers.layTopContainer);
+  }
+
+  protected override initMdr() {
+    const ui = (this._view = new TargetSystemUI());
+    new CloseHandle(this, ui.btn_close);
+    this._days = Global.model.targetSystem.getDays(DAY_TARGETS);
+    ui.tab_day.labels = this._days.map((day) => `第${day}天`).join();
+    ui.tab_day.selectHandler = () => this.redraw();
+  }
+
+  protected override registerN() {
+    LayoutManager.center(this._view);
+    this.subscribe(EventEnum.TARGET_SYSTEM_INFO, this.onInfo);
+  }
+
+  protected override opened() {
+    this._isSettled = false;
+    this._view.tab_day.selectedIndex = 0;
+    this.redraw();
+    TargetSystemProxy.instance.getInfo();
+  }
+
+  private onInfo() {
+    const first = (status: TaskStatusEnum) =>
+      this._days.findIndex((day) => Global.model.targetSystem.hasStatus(DAY_TARGETS, day, status));
+    if (!this._isSettled) this._view.tab_day.selectedIndex = [COMPLETED, ACCEPTED].map(first).find((i) => i >= 0) ?? 0;
+    this._isSettled = true;
+    this.redraw();
+  }
+
+  private redraw() {
+    const { tab_day: tabs, tasks } = this._view;
+    const { targetSystem } = Global.model;
+    const dots = HongdianManager.instance;
+    tasks.show(targetSystem.getTasks(DAY_TARGETS, this._days[tabs.selectedIndex]).map(entryOf));
+    tabs.items.forEach((tab, i) => {
+      if (targetSystem.hasStatus(DAY_TARGETS, this._days[i], COMPLETED)) dots.showHongdian(tab, '', TAB_DOT.x, TAB_DOT.y);
+      else dots.removeHongdian(tab);
+    });
+  }
+}
+
+function entryOf(row: TbTargetSystemTask): TaskEntry {
+  const { status, completedCount } = Global.model.targetSystem.stateOf(row);
+  return {
+    title: row.taskDesc,
+    note: status === NONE ? `开服第${row.day}天开启` : '',
+    status,
+    count: completedCount,
+    target: row.needCount,
+    rewards: [row.awardMagic, row.awardParam],
+    claim: () => TargetSystemProxy.instance.claim(row.id),
+    go: status === NONE ? undefined : goFrom(UIEnum.TARGET_SYSTEM, row.link),
+  };
+}

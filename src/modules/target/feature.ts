@@ -1,0 +1,20 @@
+import type { Instances } from '../../core/ModelFacade';
+import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import { TargetSystemModel } from './TargetSystemModel';
+import { TargetSystemProxy } from './TargetSystemProxy';
+
+export const models = { targetSystem: TargetSystemModel };
+
+export const windows = {
+  [UIEnum.TARGET_SYSTEM]: async () => (await import('./TargetSystemModule')).TargetSystemModule,
+  [UIEnum.TARGET]: async () => (await import('./TargetModule')).TargetModule,
+};
+
+export const start = () => TargetSystemProxy.instance.init();
+
+declare module '../../core/ModelFacade' {
+  interface ModelFacade extends Instances<typeof models> {}
+}
+declare module '../../ui/UIEnum' {
+  interface Windows extends WindowsOf<typeof windows> {}
+}
