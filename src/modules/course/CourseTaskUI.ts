@@ -1,5 +1,5 @@
 import { box, image, label, view } from '../../kit/display/layout';
-import { pageSize } from '../../ui/frame/pageSize';
+import { pageSize } from '../../ui/frame/CommonModuleUI';
 import { progressBox, taskHead, taskPage } from '../../ui/frame/taskPage';
 import { color, gap, text } from '../../ui/theme';
 import { attributeTable } from '../../ui/widgets/AttributeTable';

@@ -2,7 +2,7 @@ import { box, image, label } from '../../kit/display/layout';
 import type { NodeProps } from '../../kit/display/Node';
 import { gap, text } from '../theme';
 import { taskList } from '../widgets/TaskList';
-import { pageSize } from './pageSize';
+import { pageSize } from './CommonModuleUI';
 
 const SIDE = 264;
 const HEAD = 96;

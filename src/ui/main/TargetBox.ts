@@ -19,7 +19,7 @@ export const badgeMiddle = { x: 34, y: 28 } as const;
 export const targetBoxLayout = (place: MainPlace, badge: string) =>
   box({ ...place, mouseThrough: true }, [
     box({ name: 'vipSp', width: place.width, height: place.height }, [
-      image({ skin: 'NewGameMain/targetBg.png', width: place.width, height: place.height }),
+      image({ skin: 'NewGameMain/renwudi01.png', width: place.width, height: place.height }),
       image({ skin: badge, x: badgeMiddle.x - BADGE / 2, y: badgeMiddle.y - BADGE / 2, width: BADGE, height: BADGE }),
       label({ name: 'lb_title', ...text.overlay, color: color.bright, x: TEXT_X + 2, y: 5 }),
       progressBox({ name: 'box_progress', x: TEXT_X, y: 28, width: place.width - TEXT_X - 14 }),

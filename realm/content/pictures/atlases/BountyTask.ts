@@ -1,5 +1,5 @@
 import { banner } from '../banners/banner';
-import type { SystemIcons } from '../icons';
+import type { SystemIcons } from '../PictureList';
 import type { Pictures } from '../Picture';
 
 export const pictures: Pictures = {

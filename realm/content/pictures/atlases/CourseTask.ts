@@ -1,6 +1,6 @@
 import { courseNames } from '../../tables/tasks/courseNames';
 import { banner } from '../banners/banner';
-import type { SystemIcons } from '../icons';
+import type { SystemIcons } from '../PictureList';
 import { caption } from '../parts/makers';
 import type { Pictures } from '../Picture';
 

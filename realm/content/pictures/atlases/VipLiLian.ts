@@ -1,5 +1,5 @@
 import { banner, crest } from '../banners/banner';
-import type { SystemIcons } from '../icons';
+import type { SystemIcons } from '../PictureList';
 import type { Emblem } from '../parts/emblems';
 import type { Pictures } from '../Picture';
 

@@ -1,0 +1,90 @@
+import { expect, test } from 'vitest';
+import { huntingGround } from '../realm/content/tables/tasks/branch';
+import { mainTask } from '../realm/content/tables/tasks/story';
+import type { Player as Character } from '../realm/server/Player';
+import { type Deed, did } from '../realm/server/rules/deeds';
+import { openRealm, playAs } from './playAs';
+
+const realm = await openRealm();
+
+function does(character: Character, deed: Deed, times = 1) {
+  for (let i = 0; i < times; i++) character.game.turn.run(() => did(character, deed));
+}
+const kills = (character: Character, name: string, times: number) =>
+  does(character, { kind: 'kill', monsterId: huntingGround(name).id, mapId: '1002' }, times);
+const task = (words: string) => `list_task["${words}"]`;
+
+test('a bounty and a task to recycle are taken and finished', async () => {
+  const { player, inRealm } = await playAs(realm, { lv: 30 });
+  await player.click('btn171', `BountyTask > ${task('黄榜')} > btn_claim`);
+  await player.see(`BountyTask > ${task('黄榜')}`, /已接取/);
+  await player.shot('bounty');
+  await player.click('BountyTask > btn_close');
+  kills(inRealm, '遗迹石卫', 8);
+  await player.see(`MainTaskPhoneMediator > ${task('悬赏')}`, /领取赏金/);
+  await player.click(`MainTaskPhoneMediator > ${task('悬赏')}`, `BountyTask > ${task('黄榜')} > btn_claim`);
+  await player.see('BountyTask > lb_count', /1\/10/);
+
+  await player.click('BountyTask > "回收任务"', `BountyTask > ${task('修补农具')} > btn_claim`);
+  await player.see(`BountyTask > ${task('修补农具')}`, /已接取/);
+  does(inRealm, { kind: 'recycle', count: 2 });
+  await player.see(`BountyTask > ${task('修补农具')}`, /2\/2/);
+  await player.click(`BountyTask > ${task('修补农具')} > btn_claim`);
+  await player.see('BountyTask > lb_count', /1\/3/);
+});
+
+test('rewards fill the two boxes: the next course begins, and the VIP level rises', async () => {
+  const { player, inRealm } = await playAs(realm, { lv: 15, commands: [`@task ${mainTask('探路之人')}`] });
+  await player.see('MainCourseTargetMediator', /第1程/);
+  kills(inRealm, '野猪', 20);
+  does(inRealm, { kind: 'purchase', shopId: 'any', count: 1 });
+  await player.shot('target-boxes');
+
+  await player.click('MainCourseTargetMediator > vipSp');
+  for (let points = 20; points <= 100; points += 20) {
+    await player.click('CourseTask > list_task[0] > btn_claim');
+    await player.see('CourseTask > box_progress', `${points}/100`);
+  }
+  await player.click('CourseTask > btn_complete');
+  await player.see('CourseTask > lb_head', /第2程/);
+  await player.shot('course');
+  await player.click('CourseTask > btn_close');
+  await player.see('MainCourseTargetMediator', /第2程/);
+
+  await player.click('MainVipTargetMediator > vipSp');
+  for (const points of [25, 50, 75]) {
+    await player.click('VipLiLian > list_task[0] > btn_claim');
+    await player.see('VipLiLian > box_progress', `${points}/100`);
+  }
+  await player.click('VipLiLian > list_task[0] > btn_claim');
+  await player.see('VipLiLian_tip > lb_level', /VIP1/);
+  await player.shot('lilian');
+  await player.click('VipLiLian_tip > btn_sure', 'VipLiLian > btn_close');
+  await player.see('MainVipTargetMediator > lb_title', /VIP2/);
+  await player.shot('target-boxes-after');
+  expect(inRealm.data.vipLv).toBe(1);
+});
+
+test('a target is claimed, and the picker selects a monster', async () => {
+  const { player, inRealm } = await playAs(realm, {
+    lv: 30,
+    prepare({ common }) {
+      common.mapId = '1002';
+      Object.assign(common.point!, { x: 50, y: 146 });
+    },
+  });
+  const gold = inRealm.state.gold;
+  await player.click('btn175');
+  await player.see(`TargetSystem_popup > ${task('30级')}`, /30\/30/);
+  await player.shot('targets');
+  await player.click(`TargetSystem_popup > ${task('30级')} > btn_claim`);
+  await expect.poll(() => inRealm.state.gold).toBe(gold + 20);
+  await player.click('TargetSystem_popup > btn_close');
+
+  await player.show('Target');
+  await player.see('Target > list_target', /野猪/);
+  await player.shot('target-picker');
+  await player.click('Target > list_target[0]');
+  await player.seeGone('Target');
+  expect(await player.ask(({ selection }) => selection.selectEntity?.dataInfo?.name)).toBe('野猪');
+});
