@@ -25,7 +25,7 @@ test('a bounty and a task to recycle are taken and finished', async () => {
   await player.click(`MainTaskPhoneMediator > ${task('悬赏')}`, `BountyTask > ${task('黄榜')} > btn_claim`);
   await player.see('BountyTask > lb_count', /1\/10/);
 
-  await player.click('BountyTask > "回收任务"', `BountyTask > ${task('修补农具')} > btn_claim`);
+  await player.click('BountyTask > box_tabs[1]', `BountyTask > ${task('修补农具')} > btn_claim`);
   await player.see(`BountyTask > ${task('修补农具')}`, /已接取/);
   does(inRealm, { kind: 'recycle', count: 2 });
   await player.see(`BountyTask > ${task('修补农具')}`, /2\/2/);

@@ -27,14 +27,17 @@ import { rowsOf } from '../tables';
 const TIP_SHORT_OF_POINTS = 17701;
 
 /** `courseId` of the player's record is the last course that he has finished. */
-const courseOf = ({ data }: Player): TbCourse | undefined => rowsOf(sharedTables.tbCourseData)[data.courseId + 1];
+const courseOf = ({ data }: Player): TbCourse | undefined =>
+  rowsOf(sharedTables.tbCourseData)[data.courseId + 1];
 const kept = (player: Player) => player.keep('course', () => ({ progress: 0, tasks: [] as Task[] }));
 const canComplete = (player: Player) => kept(player).progress >= (courseOf(player)?.progress ?? Infinity);
 
 function update(player: Player, deed?: Deed): boolean {
   if (!isOpen(player, GameEnum.ID_COURSE)) return false;
   const open = Object.values(rowsOf(sharedTables.tbCourseTaskData))
-    .filter((row) => row.courseId === player.data.courseId + 1 && meets(player, row.conditions1, row.parameter1))
+    .filter(
+      (row) => row.courseId === player.data.courseId + 1 && meets(player, row.conditions1, row.parameter1),
+    )
     .map((row) => ({ id: row.id, goal: courseGoal(row) }));
   return keepUp(player, kept(player).tasks, open, deed);
 }
@@ -57,7 +60,10 @@ export const messages = [
     player.send(SC771_CourseTaskRewardSchema, {
       progress: (kept(player).progress += row.progressValue),
       taskData: task,
-      itemList: readRewards(row.rewardIF, row.rewardPars).map((goods) => ({ key: idOf(goods), value: goods.count })),
+      itemList: readRewards(row.rewardIF, row.rewardPars).map((goods) => ({
+        key: idOf(goods),
+        value: goods.count,
+      })),
     });
   }),
 
@@ -76,7 +82,8 @@ export function happened(player: Player, deed: Deed) {
 }
 
 /** Those of the last course include the earlier ones'. */
-export const attributes = ({ data }: Player) => rowsOf(sharedTables.tbCourseData)[data.courseId]?.propertys ?? [];
+export const attributes = ({ data }: Player) =>
+  rowsOf(sharedTables.tbCourseData)[data.courseId]?.propertys ?? [];
 
 export const redDots = (player: Player) => ({
   [`${UIEnum.COURSE}_0`]: hasClaimable(kept(player).tasks) || canComplete(player),

@@ -34,7 +34,8 @@ const TIP_NONE_LEFT = 35;
 function does(hero: TestClient, deed: Deed, times = 1) {
   for (let i = 0; i < times; i++) hero.player.game.turn.run(() => did(hero.player, deed));
 }
-const kills = (hero: TestClient, times: number, monsterId = '20001') => does(hero, { kind: 'kill', monsterId, mapId: '1002' }, times);
+const kills = (hero: TestClient, times: number, monsterId = '20001') =>
+  does(hero, { kind: 'kill', monsterId, mapId: '1002' }, times);
 
 describe('bounties', () => {
   const take = (hero: TestClient, taskId: string) => hero.ask(CS729_BountyTaskAcceptSchema, { taskId });
@@ -51,7 +52,10 @@ describe('bounties', () => {
     expect(board(take(hero, 'TD001'))?.taskData).toBeUndefined();
     take(take(hero, 'TD101'), 'TD102');
     kills(hero, 30, 'another');
-    expect(board(hero.ask(CS730_BountyTaskSubmitSchema))?.taskData).toMatchObject({ id: 'TD101', completedCount: 0 });
+    expect(board(hero.ask(CS730_BountyTaskSubmitSchema))?.taskData).toMatchObject({
+      id: 'TD101',
+      completedCount: 0,
+    });
     hunt(hero, 'TD101');
     hero.ask(CS730_BountyTaskSubmitSchema).ask(CS730_BountyTaskSubmitSchema);
     expect([board(hero)?.count, hero.count('I0200002')]).toEqual([1, 1]);
@@ -75,7 +79,9 @@ test('a course opens round by round, and its points lead to the next', () => {
   const hero = testRealm().play({ lv: 8 });
   const course = () => hero.ask(CS770_CourseTaskShowSchema).last(SC770_CourseTaskShowSchema)!;
   expect(course().taskList.map(({ status }) => status)).toEqual([COMPLETED, ACCEPTED, ACCEPTED]);
-  hero.ask(CS771_CourseTaskRewardSchema, { taskId: 'LC101' }).ask(CS771_CourseTaskRewardSchema, { taskId: 'LC101' });
+  hero
+    .ask(CS771_CourseTaskRewardSchema, { taskId: 'LC101' })
+    .ask(CS771_CourseTaskRewardSchema, { taskId: 'LC101' });
   expect(hero.ask(CS772_CourseCompleteSchema).last(SC772_CourseCompleteSchema)).toBeUndefined();
   expect(course().progress).toBe(20);
 
@@ -104,7 +110,10 @@ test('targets open with their day', () => {
   const realm = testRealm();
   const hero = realm.play({ lv: 40 });
   const statusOf = (id: string) =>
-    hero.ask(CS780_TargetSystemShowSchema).last(SC780_TargetSystemShowSchema)?.taskList.find((task) => task.id === id)?.status;
+    hero
+      .ask(CS780_TargetSystemShowSchema)
+      .last(SC780_TargetSystemShowSchema)
+      ?.taskList.find((task) => task.id === id)?.status;
   expect([statusOf('101'), statusOf('201')]).toEqual([COMPLETED, undefined]);
   const gold = hero.state.gold;
   for (const taskId of [101, 101, 201]) hero.ask(CS781_TargetSystemRewardSchema, { taskId });

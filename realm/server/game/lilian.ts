@@ -1,5 +1,9 @@
 import { PropertyType } from '#proto/property';
-import { CS751_LilianTaskShowSchema, CS752_LilianTaskRewardSchema, SC751_LilianTaskShowSchema } from '#proto/task';
+import {
+  CS751_LilianTaskShowSchema,
+  CS752_LilianTaskRewardSchema,
+  SC751_LilianTaskShowSchema,
+} from '#proto/task';
 import { GameEnum } from '../../../src/core/GameEnum';
 import { readEntries } from '../../../src/core/helpers/goods';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
@@ -21,7 +25,9 @@ const points = (player: Player) => propertyOf(player, PropertyType.lilian);
 
 /** The VIP levels up to the next, as far as the player's own level reaches. */
 const levelsInReach = ({ data, common }: Player) =>
-  Object.values(rowsOf(vipTables.VIPMainVo)).filter(({ lv, openPar }) => lv <= data.vipLv + 1 && openPar <= common.lv);
+  Object.values(rowsOf(vipTables.VIPMainVo)).filter(
+    ({ lv, openPar }) => lv <= data.vipLv + 1 && openPar <= common.lv,
+  );
 
 /** Takes the levels that the points have earned, and goes on with the tasks. Answers whether anything has changed. */
 function update(player: Player, deed?: Deed): boolean {
@@ -39,7 +45,11 @@ function update(player: Player, deed?: Deed): boolean {
 }
 
 function show(player: Player) {
-  player.send(SC751_LilianTaskShowSchema, { vipLv: player.data.vipLv, vipExp: points(player), taskList: trials(player) });
+  player.send(SC751_LilianTaskShowSchema, {
+    vipLv: player.data.vipLv,
+    vipExp: points(player),
+    taskList: trials(player),
+  });
 }
 
 function updateAndShow(player: Player) {
@@ -52,7 +62,8 @@ export const messages = [
   on(CS752_LilianTaskRewardSchema, (player, { taskId }) => {
     const task = taskOf(trials(player), taskId);
     const row = rowsOf(sharedTables.tbLilianTaskData)[taskId];
-    if (task && row && handIn(player, task, readEntries(row.awardMagic, row.awardPars), 'trial')) updateAndShow(player);
+    if (task && row && handIn(player, task, readEntries(row.awardMagic, row.awardPars), 'trial'))
+      updateAndShow(player);
   }),
 ];
 

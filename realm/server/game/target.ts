@@ -1,4 +1,8 @@
-import { CS780_TargetSystemShowSchema, CS781_TargetSystemRewardSchema, SC780_TargetSystemShowSchema } from '#proto/task';
+import {
+  CS780_TargetSystemShowSchema,
+  CS781_TargetSystemRewardSchema,
+  SC780_TargetSystemShowSchema,
+} from '#proto/task';
 import { GameEnum } from '../../../src/core/GameEnum';
 import { readEntries } from '../../../src/core/helpers/goods';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
@@ -35,7 +39,8 @@ export const messages = [
   on(CS781_TargetSystemRewardSchema, (player, { taskId }) => {
     const task = taskOf(targets(player), taskId);
     const row = rowsOf(sharedTables.tbTargetSystemTaskData)[taskId];
-    if (task && row && handIn(player, task, readEntries(row.awardMagic, row.awardParam), 'target')) show(player);
+    if (task && row && handIn(player, task, readEntries(row.awardMagic, row.awardParam), 'target'))
+      show(player);
   }),
 ];
 

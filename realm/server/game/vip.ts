@@ -13,7 +13,11 @@ import { sceneOf } from '../scene/Scene';
 import { rowsOf } from '../tables';
 
 const levels = () => rowsOf(vipTables.VIPMainVo);
-const show = (player: Player) => player.send(SC481_OpenVipPanelSchema, { vipLv: player.data.vipLv, vipExp: propertyOf(player, PropertyType.lilian) });
+const show = (player: Player) =>
+  player.send(SC481_OpenVipPanelSchema, {
+    vipLv: player.data.vipLv,
+    vipExp: propertyOf(player, PropertyType.lilian),
+  });
 
 /** False for a level that the table lacks. */
 export function setVipLevel(player: Player, lv: number): boolean {

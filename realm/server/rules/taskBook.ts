@@ -9,7 +9,12 @@ import { advance, begin, type Task } from './tasks';
  * Begins those of the open tasks that the book lacks, and counts a deed for the others: the deed that opens a task
  * does not count for it. Answers whether the book has changed.
  */
-export function keepUp(player: Player, book: Task[], open: readonly { id: string; goal: Goal }[], deed?: Deed): boolean {
+export function keepUp(
+  player: Player,
+  book: Task[],
+  open: readonly { id: string; goal: Goal }[],
+  deed?: Deed,
+): boolean {
   let hasChanged = false;
   for (const { id, goal } of open) {
     const task = taskOf(book, id);
@@ -19,6 +24,8 @@ export function keepUp(player: Player, book: Task[], open: readonly { id: string
   return hasChanged;
 }
 
-export const taskOf = (book: readonly Task[], id: string | number) => book.find((task) => task.id === String(id));
+export const taskOf = (book: readonly Task[], id: string | number) =>
+  book.find((task) => task.id === String(id));
 
-export const hasClaimable = (book: readonly Task[]) => book.some(({ status }) => status === TaskStatusEnum.COMPLETED);
+export const hasClaimable = (book: readonly Task[]) =>
+  book.some(({ status }) => status === TaskStatusEnum.COMPLETED);

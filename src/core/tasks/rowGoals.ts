@@ -6,4 +6,5 @@ import { goalOf } from './Goal';
 
 export const courseGoal = (row: TbCourseTask) => goalOf(row.conditiontype, [row.extraParam, row.extraParam2]);
 export const trialGoal = (row: TbLilianTask) => goalOf(row.type, row.parsArr);
-export const targetGoal = (row: TbTargetSystemTask) => goalOf(row.taskSubType, [row.taskParam, row.needCount]);
+export const targetGoal = (row: TbTargetSystemTask) =>
+  goalOf(row.taskSubType, [row.taskParam, row.needCount]);

@@ -72,5 +72,8 @@ export function entriesOf(board: Board): TaskEntry[] {
     }));
   if (!taken) return offers;
   const go = () => bountyTask.follow(taken);
-  return [{ ...entry(taken), note: '已接取', status: task.status, count: task.completedCount, go }, ...offers];
+  return [
+    { ...entry(taken), note: '已接取', status: task.status, count: task.completedCount, go },
+    ...offers,
+  ];
 }

@@ -14,7 +14,7 @@ import { CourseTaskUI } from './CourseTaskUI';
 
 const TIP_SHORT_OF_POINTS = 17701;
 /** On the emblem of the painted side. */
-const FLASH = { x: 132, y: 230 };
+const FLASH = { x: 132, y: 300 };
 
 /** The tasks of the current course, and the step to the next. */
 export class CoursePage extends UIBase<InstanceType<typeof CourseTaskUI>> {

@@ -30,7 +30,8 @@ export class CourseTaskProxy extends Single {
   }
 
   send_770() {
-    if (Global.model.systemPrem.checkSysOpen(GameEnum.ID_COURSE)) ClientSocket.send(CS770_CourseTaskShowSchema);
+    if (Global.model.systemPrem.checkSysOpen(GameEnum.ID_COURSE))
+      ClientSocket.send(CS770_CourseTaskShowSchema);
   }
 
   send_771(taskId: string) {

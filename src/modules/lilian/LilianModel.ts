@@ -45,7 +45,9 @@ export class LilianModel extends Single {
     return Object.values(Global.model.vip.VIPMainVo)
       .filter(({ lv }) => lv <= nextLv)
       .flatMap(({ lv, openTasks }) =>
-        openTasks.map((id) => this.stateOf(id)).filter(({ status }) => lv === nextLv || status !== TaskStatusEnum.SUBMIT),
+        openTasks
+          .map((id) => this.stateOf(id))
+          .filter(({ status }) => lv === nextLv || status !== TaskStatusEnum.SUBMIT),
       );
   }
 }

@@ -24,11 +24,16 @@ export class LilianProxy extends Single {
 
   init() {
     ClientSocket.listen(SC751_LilianTaskShowSchema, this, this.onInfo);
-    MessageManager.on(EventEnum.SYS_OPENED, this, (id) => id === GameEnum.ID_LIlian && this.LilianTaskShowRqst());
+    MessageManager.on(
+      EventEnum.SYS_OPENED,
+      this,
+      (id) => id === GameEnum.ID_LIlian && this.LilianTaskShowRqst(),
+    );
   }
 
   LilianTaskShowRqst() {
-    if (Global.model.systemPrem.checkSysOpen(GameEnum.ID_LIlian)) ClientSocket.send(CS751_LilianTaskShowSchema);
+    if (Global.model.systemPrem.checkSysOpen(GameEnum.ID_LIlian))
+      ClientSocket.send(CS751_LilianTaskShowSchema);
   }
 
   claim(taskId: string) {

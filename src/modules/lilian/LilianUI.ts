@@ -16,7 +16,12 @@ export const LilianUI = view(
     label({ name: 'lb_gives', ...text.value, color: color.gold, x: 12, y: 436, width: 240, align: 'center' }),
     attributeTable({ name: 'attributes', x: 32, y: 466, width: 200 }),
     label({ name: 'lb_hint', ...text.caption, right: gap.wide, y: 22, width: 480, align: 'right' }),
-    progressBox({ name: 'box_progress', x: taskHead.x + gap.wide, y: 58, width: taskHead.width - 2 * gap.wide }),
+    progressBox({
+      name: 'box_progress',
+      x: taskHead.x + gap.wide,
+      y: 58,
+      width: taskHead.width - 2 * gap.wide,
+    }),
   ]),
 );
 
@@ -31,7 +36,15 @@ export const LilianTipUI = dialog(
     label({ name: 'lb_level', ...text.title, x: 220, y: top + 14, width: 290, align: 'center' }),
     image({ skin: 'Common/line.png', x: 220, y: top + 52, width: 290 }),
     attributeTable({ name: 'attributes', x: 255, y: top + 72, width: 220 }),
-    label({ name: 'lb_recycle', ...text.body, color: color.enough, x: 220, y: top + 152, width: 290, align: 'center' }),
+    label({
+      name: 'lb_recycle',
+      ...text.body,
+      color: color.enough,
+      x: 220,
+      y: top + 152,
+      width: 290,
+      align: 'center',
+    }),
     mainButton({ name: 'btn_sure', label: '确 定', centerX: 0, bottom }),
   ]),
 );

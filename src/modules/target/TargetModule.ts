@@ -31,7 +31,10 @@ export class TargetModule extends UIBase<InstanceType<typeof TargetUI>, Node | u
 
   protected override opened(button: Node | undefined) {
     const { width, height } = this._view;
-    const { x, y } = button?.localToGlobal(0, 0) ?? { x: (stage.width + width) / 2, y: (stage.height + height) / 2 };
+    const { x, y } = button?.localToGlobal(0, 0) ?? {
+      x: (stage.width + width) / 2,
+      y: (stage.height + height) / 2,
+    };
     this._view.pos(Math.max(0, x - width - gap.item), Math.max(0, y - height));
     this.refill();
   }
@@ -40,15 +43,15 @@ export class TargetModule extends UIBase<InstanceType<typeof TargetUI>, Node | u
   private refill() {
     const { enmity, scene } = Global.model;
     const { tab_kind: tabs, list_target: list, lb_none: note } = this._view;
-    const candidates = enmity.getTargetList(tabs.selectedIndex).map(
-      ({ key, dataInfo, isBoss }): Candidate => ({
+    const candidates = enmity
+      .getTargetList(tabs.selectedIndex)
+      .map(({ key, dataInfo, isBoss }): Candidate => ({
         key,
         name: dataInfo?.name ?? '',
         lv: dataInfo?.lv ?? 0,
         isBoss,
         isSelected: key === scene.selectId,
-      }),
-    );
+      }));
     list.array = candidates.sort((a, b) => Number(b.isBoss) - Number(a.isBoss));
     note.text = candidates.length ? '' : nobody[tabs.selectedIndex];
   }

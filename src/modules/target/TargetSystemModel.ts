@@ -1,6 +1,4 @@
-import {
-  TaskStatusEnum,
-} from '#proto/task';
+import { TaskStatusEnum } from '#proto/task';
 import { Global } from '../../core/Global';
 import type { TbTargetSystemTask } from '../../core/tables/TbTargetSystemTask';
 import type { TaskState } from '../../core/tasks/TaskVo';

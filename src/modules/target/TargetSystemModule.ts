@@ -49,7 +49,8 @@ export class TargetSystemModule extends UIBase<InstanceType<typeof TargetSystemU
   private onInfo() {
     const first = (status: TaskStatusEnum) =>
       this._days.findIndex((day) => Global.model.targetSystem.hasStatus(DAY_TARGETS, day, status));
-    if (!this._isSettled) this._view.tab_day.selectedIndex = [COMPLETED, ACCEPTED].map(first).find((i) => i >= 0) ?? 0;
+    if (!this._isSettled)
+      this._view.tab_day.selectedIndex = [COMPLETED, ACCEPTED].map(first).find((i) => i >= 0) ?? 0;
     this._isSettled = true;
     this.redraw();
   }
@@ -60,7 +61,8 @@ export class TargetSystemModule extends UIBase<InstanceType<typeof TargetSystemU
     const dots = HongdianManager.instance;
     tasks.show(targetSystem.getTasks(DAY_TARGETS, this._days[tabs.selectedIndex]).map(entryOf));
     tabs.items.forEach((tab, i) => {
-      if (targetSystem.hasStatus(DAY_TARGETS, this._days[i], COMPLETED)) dots.showHongdian(tab, '', TAB_DOT.x, TAB_DOT.y);
+      if (targetSystem.hasStatus(DAY_TARGETS, this._days[i], COMPLETED))
+        dots.showHongdian(tab, '', TAB_DOT.x, TAB_DOT.y);
       else dots.removeHongdian(tab);
     });
   }

@@ -17,7 +17,17 @@ export const TargetUI = view(
       space: gap.tight,
       selectedIndex: 0,
     }),
-    list({ name: 'list_target', cell: TargetItem, x: 12, y: 60, width: 244, height: 248, repeatX: 1, spaceY: gap.tight, selectEnable: false }),
+    list({
+      name: 'list_target',
+      cell: TargetItem,
+      x: 12,
+      y: 60,
+      width: 244,
+      height: 248,
+      repeatX: 1,
+      spaceY: gap.tight,
+      selectEnable: false,
+    }),
     label({ name: 'lb_none', ...text.caption, y: 164, width: 268, align: 'center' }),
   ]),
 );

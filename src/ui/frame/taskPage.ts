@@ -8,7 +8,11 @@ const SIDE = 264;
 const HEAD = 96;
 
 /** The head of a page of tasks, for what else the page puts there. */
-export const taskHead = { x: SIDE + gap.item, width: pageSize.width - SIDE - gap.item, height: HEAD } as const;
+export const taskHead = {
+  x: SIDE + gap.item,
+  width: pageSize.width - SIDE - gap.item,
+  height: HEAD,
+} as const;
 
 /** A page of tasks: a painted side, a head with a title, and the list. */
 export const taskPage = () =>
@@ -29,5 +33,12 @@ export const progressBox = <const P extends NodeProps & { width: number }>(props
   box({ height: 22, ...props }, [
     image({ skin: 'Common/barBg.png', width: props.width, height: 22 }),
     image({ name: 'progress', skin: 'Common/barGold.png', x: 3, y: 3, width: props.width - 6, height: 16 }),
-    label({ name: 'label', ...text.overlay, width: props.width, height: 22, align: 'center', valign: 'middle' }),
+    label({
+      name: 'label',
+      ...text.overlay,
+      width: props.width,
+      height: 22,
+      align: 'center',
+      valign: 'middle',
+    }),
   ]);

@@ -10,7 +10,7 @@ import { UIBase } from '../UIBase';
 import { UIProgressBar } from '../UIProgressBar';
 import type { MainPlace } from './mainPlaces';
 
-const BADGE = 60;
+const BADGE = 56;
 const TEXT_X = 68;
 
 /** Where a box's badge has its middle. */
@@ -20,7 +20,13 @@ export const targetBoxLayout = (place: MainPlace, badge: string) =>
   box({ ...place, mouseThrough: true }, [
     box({ name: 'vipSp', width: place.width, height: place.height }, [
       image({ skin: 'NewGameMain/renwudi01.png', width: place.width, height: place.height }),
-      image({ skin: badge, x: badgeMiddle.x - BADGE / 2, y: badgeMiddle.y - BADGE / 2, width: BADGE, height: BADGE }),
+      image({
+        skin: badge,
+        x: badgeMiddle.x - BADGE / 2,
+        y: badgeMiddle.y - BADGE / 2,
+        width: BADGE,
+        height: BADGE,
+      }),
       label({ name: 'lb_title', ...text.overlay, color: color.bright, x: TEXT_X + 2, y: 5 }),
       progressBox({ name: 'box_progress', x: TEXT_X, y: 28, width: place.width - TEXT_X - 14 }),
     ]),
@@ -32,7 +38,13 @@ export interface TargetBoxKind {
   readonly makeView: () => TargetView;
   /** What a tap follows. */
   readonly link: number;
-  readonly effect: { readonly name: string; readonly x: number; readonly y: number; readonly scaleX?: number; readonly scaleY?: number };
+  readonly effect: {
+    readonly name: string;
+    readonly x: number;
+    readonly y: number;
+    readonly scaleX?: number;
+    readonly scaleY?: number;
+  };
 }
 
 export interface TargetProgress {

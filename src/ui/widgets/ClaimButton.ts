@@ -27,7 +27,7 @@ export interface Claim {
   readonly cells?: number;
   /** Leads to where it is earned. Without it the button is grey while the goal is not reached. */
   readonly go?: () => void;
-  /** In place of "前往". */
+  /** The caption until it is claimable, in place of "前往" or "进行中". */
   readonly goLabel?: string;
 }
 
@@ -69,7 +69,9 @@ export class ClaimButton extends Node {
     button.visible = !this._stamp.visible;
     button.disabled = !isClaimable && !leadsOn;
     button.skin = leadsOn ? 'Common/btn_blue.png' : 'Common/btn_red.png';
-    if (this._claim) button.label = leadsOn ? (this._claim.goLabel ?? '前往') : Lang.get(isClaimable ? TEXT_CLAIM : TEXT_RUNNING);
+    if (!this._claim) return setInviting(button, false);
+    const { goLabel = leadsOn ? '前往' : Lang.get(TEXT_RUNNING) } = this._claim;
+    button.label = isClaimable ? Lang.get(TEXT_CLAIM) : goLabel;
     setInviting(button, this.onStage && isClaimable);
   }
 

@@ -25,7 +25,7 @@ export interface TaskEntry {
   readonly claim: () => void;
   /** Leads to where it is done. */
   readonly go?: () => void;
-  /** In place of "前往". */
+  /** In place of "前往"; or of "未开启", while its status is `NONE`. */
   readonly goLabel?: string;
 }
 
@@ -62,7 +62,8 @@ export class TaskRow extends TaskRowUI {
     this._entry = entry;
     this.visible = !!entry;
     if (!entry) return;
-    const { title, note = '', status, target, rewards, claim, go, goLabel } = entry;
+    const { title, note = '', status, target, rewards, claim, go } = entry;
+    const { goLabel = status === TaskStatusEnum.NONE && !go ? '未开启' : undefined } = entry;
     const isReached = status >= TaskStatusEnum.COMPLETED;
     const isClaimed = status === TaskStatusEnum.SUBMIT;
     const count = isReached ? target : Math.min(entry.count, target);

@@ -12,7 +12,9 @@ export const pictures: Pictures = {
     setting: 'moon',
   }),
   // Over the head of who has finished a course
-  ...Object.fromEntries(courseNames.map((name, i) => [`assets/ui/module/Counse/mintitle/${i + 1}.png`, caption(name, 18)])),
+  ...Object.fromEntries(
+    courseNames.map((name, i) => [`assets/ui/module/Counse/mintitle/${i + 1}.png`, caption(name, 18)]),
+  ),
 };
 
 export const titles = { CourseTask: ['历程'] };

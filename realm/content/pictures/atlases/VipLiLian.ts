@@ -6,7 +6,12 @@ import type { Pictures } from '../Picture';
 const crown: Emblem = { shape: 'imperial-crown', of: ['gold', 'ruby'] };
 
 export const pictures: Pictures = {
-  'side.png': banner(264, 580, { emblem: crown, colours: 'violet', motif: ['rays', 'palace'], setting: 'wings' }),
+  'side.png': banner(264, 580, {
+    emblem: crown,
+    colours: 'violet',
+    motif: ['rays', 'palace'],
+    setting: 'wings',
+  }),
   'crown.png': crest(180, { emblem: crown, colours: 'gold', setting: 'wings' }),
 };
 

@@ -15,8 +15,18 @@ const recycling = { level: 25, perDay: 3, tab: 1712 };
 
 /** Where each band of levels begins, and the number before that of its first bounty: "TD001" opens the band of 200. */
 const bands = [
-  [20, 100], [30, 110], [45, 120], [60, 130], [80, 140], [100, 150], [150, 160],
-  [200, 0], [300, 10], [400, 20], [500, 30], [600, 40],
+  [20, 100],
+  [30, 110],
+  [45, 120],
+  [60, 130],
+  [80, 140],
+  [100, 150],
+  [150, 160],
+  [200, 0],
+  [300, 10],
+  [400, 20],
+  [500, 30],
+  [600, 40],
 ];
 
 /** The five on the board: more work, more reward. */
@@ -57,7 +67,11 @@ export default [
           conditionpars: [prey.id, String(kills)],
           accept: `讨伐${prey.name}`,
           link: prey.link,
-          ...paid({ exp: Math.round((needExp(level) * kills) / KILLS_PER_LEVEL), money: level * kills * 5, items: [[item, 1]] }),
+          ...paid({
+            exp: Math.round((needExp(level) * kills) / KILLS_PER_LEVEL),
+            money: level * kills * 5,
+            items: [[item, 1]],
+          }),
         };
       }),
     ),

@@ -15,12 +15,30 @@ const { level, kills, hunt, story, bounties, recycle, recycleTasks, buy } = aims
 
 /** The rounds of each course: the level at which one begins, and what it asks for. */
 const courses: [level: number, ...aims: Aim[]][][] = [
-  [[5, level(8), kills(10, 5), story('横冲直撞')], [10, level(12), story('灰狼成群')]],
-  [[12, level(20), kills(30, 12), buy(1)], [20, story('寨主伏诛'), bounties(1)]],
-  [[20, level(30), recycle(5), bounties(3)], [30, hunt('幽魂', 15), story('镇洞石王')]],
-  [[35, level(45), hunt('黑风寨主', 1), recycleTasks(2)], [45, bounties(10), kills(200, 45)]],
-  [[50, level(70), hunt('镇洞石王', 1), recycle(40)], [70, bounties(20), kills(500, 70)]],
-  [[80, level(100), hunt('镇洞石王', 5), recycleTasks(9)], [100, bounties(40), kills(1000, 100)]],
+  [
+    [5, level(8), kills(10, 5), story('横冲直撞')],
+    [10, level(12), story('灰狼成群')],
+  ],
+  [
+    [12, level(20), kills(30, 12), buy(1)],
+    [20, story('寨主伏诛'), bounties(1)],
+  ],
+  [
+    [20, level(30), recycle(5), bounties(3)],
+    [30, hunt('幽魂', 15), story('镇洞石王')],
+  ],
+  [
+    [35, level(45), hunt('黑风寨主', 1), recycleTasks(2)],
+    [45, bounties(10), kills(200, 45)],
+  ],
+  [
+    [50, level(70), hunt('镇洞石王', 1), recycle(40)],
+    [70, bounties(20), kills(500, 70)],
+  ],
+  [
+    [80, level(100), hunt('镇洞石王', 5), recycleTasks(9)],
+    [100, bounties(40), kills(1000, 100)],
+  ],
 ];
 
 const gifts = ['I0100001', 'I0200002', 'I0200001', 'I0400001', 'I0200003'];
@@ -30,7 +48,10 @@ const tasks = courses.flatMap((rounds, i) =>
     .flatMap(([from, ...asked], round) => asked.map((aim) => ({ from, aim, round: round + 1 })))
     .map(({ from, aim, round }, place) => {
       const courseId = i + 1;
-      const [rewardIF, rewardPars] = rewardColumns({ money: courseId * 1000, items: [[gifts[place], courseId]] });
+      const [rewardIF, rewardPars] = rewardColumns({
+        money: courseId * 1000,
+        items: [[gifts[place], courseId]],
+      });
       return {
         id: `LC${courseId}0${place + 1}`,
         courseId,
@@ -68,7 +89,14 @@ export default [
     }),
   ),
   rows(sharedTables.tbCourseTaskData, tasks),
-  ...system({ id: GameEnum.ID_COURSE, name: '历程', level: OPENS_AT, icon: 'course', window: UIEnum.COURSE, tabs: [{ id: 1731, name: '历程' }] }),
+  ...system({
+    id: GameEnum.ID_COURSE,
+    name: '历程',
+    level: OPENS_AT,
+    icon: 'course',
+    window: UIEnum.COURSE,
+    tabs: [{ id: 1731, name: '历程' }],
+  }),
   links({ 791: { name: '历程', icon: 'course', system: GameEnum.ID_COURSE, opens: [UIEnum.COURSE] } }),
   texts({ 3906: '江湖历程 · 第{n}程' }),
   tips({ 17701: '历程点数不足，先完成本程的任务吧' }),
