@@ -60,6 +60,10 @@ export class BountyTaskModel extends readLater(bountyTables) {
     else UIManager.jumpPage(UIEnum.BOUNTY_TASK, 1);
   }
 
+  showTrackTip() {
+    UIManager.show(UIEnum.BountyTaskTrackTip);
+  }
+
   /** Leads to where a task is done. */
   follow(row: BountyTaskVo) {
     const { assist, scene } = Global.model;

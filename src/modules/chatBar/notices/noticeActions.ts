@@ -23,8 +23,8 @@ const actions: Record<number, ((button: Node) => void) | undefined> = {
   [NoticeAction.BOUNTY]() {
     const { bountyTask, scene, tips } = Global.model;
     if (scene.currentMap?.copyType === GameEnum.MAP_COPY_TYPE_TRIAL) tips.showTip(TIP_NOT_IN_TRIAL);
-    else if (bountyTask?.curBountyTask?.status === TaskStatusEnum.COMPLETED) tips.showTip(TIP_BOUNTY_DONE);
-    else bountyTask?.showTrackTip();
+    else if (bountyTask.curBountyTask?.status === TaskStatusEnum.COMPLETED) tips.showTip(TIP_BOUNTY_DONE);
+    else bountyTask.showTrackTip();
   },
   [NoticeAction.LUCK_BOXES](button) {
     // A list that opened within this click would close with it, as a click beside it.
