@@ -1,0 +1,259 @@
+import { create } from '@bufbuild/protobuf';
+import { ChatChannelMessageSchema } from '#proto/chat';
+import { EventEnum } from '../../core/EventEnum';
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { playerText } from '../../core/helpers/playerText';
+import { checkIdEnoughByStr } from '../../core/helpers/requirements';
+import { Lang } from '../../core/Lang';
+import { MessageManager } from '../../core/MessageManager';
+import { single } from '../../core/single';
+import type { MapCfgClientVo } from '../../core/tables/MapCfgClientVo';
+import { readLater } from '../../core/tables/readLater';
+import type { Node } from '../../kit/display/Node';
+import { AppModule } from '../../ui/AppModule';
+import { ChatEnum } from './ChatEnum';
+import { templateMarkup } from './chatMarkup';
+import { type ChatLine, ChatUIVo } from './ChatUIVo';
+import { chatTables, type ChatVoA, gainTemplates } from './tables';
+import { closedBecause, intervalOf, isHighEnough, KEPT_LINES, levelsOf, type Settings } from './terms';
+import { readLink } from './tokens';
+
+const { ALL, SYSTEM, FAMILY, TEAM, SECRET, MESSAGE } = ChatEnum.CHANNEL;
+
+const TEXT_SYSTEM = 2124;
+const TEXT_OR_VIP = 2127;
+const TEXT_NO_TARGET = 2135;
+const TEXT_MESSAGE = 2143;
+const TEXT_NO_FAMILY = 2144;
+const TEXT_LEVEL = 3214;
+const TEXT_NO_TEAM = 3215;
+
+/** The rows of the menu at a player's head, in their order, with their texts. */
+const playerActions = { info: 3254, friend: 3255, blacklist: 3256, team: 3257, trade: 3258 };
+
+const settings: Settings = (key) => Global.model.user.getGameSetVo(key)?.value;
+const briefChat = async () => (await import('./ChatBriefMediator')).ChatBriefMediator;
+
+const isSame = (a: ChatLine, b: ChatLine) =>
+  a.time === b.time &&
+  a.senderId === b.senderId &&
+  a.content === b.content &&
+  a.chatId === b.chatId &&
+  a.chatIdParams.join() === b.chatIdParams.join();
+
+/** The lines of all channels, and who may write in which. */
+export class ChatModel extends readLater(chatTables) {
+  static get instance(): ChatModel {
+    return single(ChatModel);
+  }
+
+  readonly msgLimitCount = KEPT_LINES;
+  /** Lifts every limit of the input. */
+  isOpenChat = false;
+  curChannel: number = ALL;
+  /** Whom the private page writes to. */
+  targetId = '';
+  targetName = '';
+  /** A page of the chat window shows: parts of the main screen give way. */
+  isPageShown = false;
+  /** Private lines since the login, by the other player's id. */
+  readonly secretMsg = new Map<string, ChatLine[]>();
+
+  private readonly _lists = new Map<number, ChatUIVo[]>();
+  private _mapData: Record<string, MapCfgClientVo | undefined> | undefined;
+
+  // ---------------------------------------------------------------- channels
+
+  get chatVoA(): Record<number, ChatVoA | undefined> {
+    const secret = this.channels[SECRET];
+    if (secret) {
+      secret.inputLimit ??= {
+        conditionParam: levelsOf(SECRET, settings).map(Number),
+        interval: this.getInterval(SECRET),
+      };
+    }
+    return this.channels;
+  }
+
+  getChannelArr(): ChatVoA[] {
+    return Object.values(this.channels)
+      .filter(({ type }) => this.isChannelOpen(type))
+      .sort((a, b) => a.id - b.id);
+  }
+
+  isInAllMsg(channel: number): boolean {
+    return channel !== MESSAGE && this.isChannelOpen(channel);
+  }
+
+  private isChannelOpen(channel: number): boolean {
+    const row = this.channels[channel];
+    return !!row && row.forceClose !== 1 && checkIdEnoughByStr(row.visibleCondition, row.visibleParam);
+  }
+
+  /** Whether the player may not write there, and why. */
+  getIputLimit(channel: number): { limit: boolean; info: string } {
+    const reason = closedBecause(Global.serverTime, settings) ?? this.whyNot(channel);
+    return { limit: reason !== undefined, info: reason ?? '' };
+  }
+
+  private whyNot(channel: number): string | undefined {
+    const { user, team } = Global.model;
+    if (channel === SYSTEM) return Lang.get(TEXT_SYSTEM);
+    if (channel === MESSAGE) return Lang.get(TEXT_MESSAGE);
+    if (!isHighEnough({ lv: user.lv, vipLv: user.data.vipLv }, channel, settings)) {
+      const [lv, vipLv] = levelsOf(channel, settings);
+      return Lang.get(TEXT_LEVEL, lv, vipLv === undefined ? '' : Lang.get(TEXT_OR_VIP, vipLv));
+    }
+    if (channel === SECRET && !this.targetId) return Lang.get(TEXT_NO_TARGET);
+    if (channel === FAMILY && !user.data.commonData.familyId) return Lang.get(TEXT_NO_FAMILY);
+    if (channel === TEAM && !team?.myTeamList.length) return Lang.get(TEXT_NO_TEAM);
+    return undefined;
+  }
+
+  /** Seconds between two lines; 0 where nobody writes. */
+  getInterval(channel: number): number {
+    return intervalOf(channel, settings);
+  }
+
+  // ---------------------------------------------------------------- lines
+
+  /** Oldest first. */
+  getContentArr(channel: number): readonly ChatUIVo[] {
+    return this._lists.get(channel) ?? [];
+  }
+
+  /** Keeps a line that has just been said, and answers whether it did. */
+  addMsg(line: ChatLine): boolean {
+    if (!this.isWanted(line)) return false;
+    const entry = new ChatUIVo(line);
+    for (const list of this.listsFor(line)) this.append(list, entry);
+    if (line.channel === SECRET && line.senderId) this.addSecret(entry);
+    return true;
+  }
+
+  /** Sorts earlier lines in among those that are known. */
+  addHistory(lines: readonly ChatLine[]) {
+    for (const line of lines.filter((one) => this.isWanted(one))) {
+      const known = this.getContentArr(line.channel).find(({ sourceData }) => isSame(sourceData, line));
+      if (known) continue;
+      const entry = new ChatUIVo(line);
+      for (const list of this.listsFor(line)) {
+        list.splice(list.findLastIndex(({ sourceData }) => sourceData.time <= line.time) + 1, 0, entry);
+        this.trim(list);
+      }
+    }
+  }
+
+  private isWanted({ chatId, content, senderId, senderName }: ChatLine): boolean {
+    if (!chatId && !content) return false;
+    return !senderId || !Global.model.friends?.isInMyBlacklist(senderId, senderName);
+  }
+
+  private listsFor({ channel }: ChatLine): ChatUIVo[][] {
+    return (this.isInAllMsg(channel) ? [channel, ALL] : [channel]).map((one) => this.listOf(one));
+  }
+
+  private listOf(channel: number): ChatUIVo[] {
+    if (!this._lists.has(channel)) this._lists.set(channel, []);
+    return this._lists.get(channel)!;
+  }
+
+  private append<T>(list: T[], entry: T) {
+    list.push(entry);
+    this.trim(list);
+  }
+
+  private trim(list: unknown[]) {
+    if (list.length > this.msgLimitCount) list.shift();
+  }
+
+  // ---------------------------------------------------------------- private lines
+
+  private addSecret({ sourceData: line, isMine }: ChatUIVo) {
+    const partner = isMine ? line.targetId : line.senderId;
+    if (!this.secretMsg.has(partner)) this.secretMsg.set(partner, []);
+    this.append(this.secretMsg.get(partner)!, line);
+    if (isMine) return;
+    this.targetId = line.senderId;
+    this.targetName = line.senderName;
+    Global.model.friends?.setHasNewMsg(partner, true);
+  }
+
+  getSecretMsgById(partnerId: string): ChatUIVo[] {
+    return (this.secretMsg.get(partnerId) ?? []).map((line) => new ChatUIVo(line));
+  }
+
+  /** What a private line begins with in the input. */
+  formatSecretChat(): string {
+    return this.targetName ? `/${this.targetName} ` : '';
+  }
+
+  /** What follows that beginning; false without it. */
+  parseSecretFormat(text: string): string | false {
+    const prefix = this.formatSecretChat();
+    return !!prefix && text.startsWith(prefix) && text.slice(prefix.length);
+  }
+
+  // ---------------------------------------------------------------- gains
+
+  /** Notes a gain of an item or of money, or with a count below 0 a loss. */
+  channelMessagePush({ id, count }: { readonly id: string; readonly count: number }) {
+    if (!count) return;
+    const amount = String(Math.abs(count));
+    const told =
+      id === GameEnum.ID_GOD_POWER
+        ? { chatId: count > 0 ? gainTemplates.gloryGained : gainTemplates.gloryLost, chatIdParams: [amount] }
+        : { chatId: count > 0 ? gainTemplates.gained : gainTemplates.lost, chatIdParams: [id, amount] };
+    const line = create(ChatChannelMessageSchema, { channel: MESSAGE, time: Global.serverTime, ...told });
+    this.append(this.listOf(MESSAGE), new ChatUIVo(line));
+    MessageManager.event(EventEnum.CHAT_ADD_MESSAGE_MSG);
+  }
+
+  formatChannelMessageMsg(): readonly ChatUIVo[] {
+    return this.getContentArr(MESSAGE);
+  }
+
+  // ---------------------------------------------------------------- texts and links
+
+  filtration(text: string, replacement = '*'): string {
+    return playerText(text, replacement);
+  }
+
+  /** A notice as rich text; its parameters bring no markup with them. */
+  parseTvMsg(content: string, params: readonly string[]): string {
+    return templateMarkup(content, params);
+  }
+
+  isValidLink(text: string, isPlayerInput: boolean): boolean {
+    return !!readLink(text, isPlayerInput);
+  }
+
+  /** Maps by their `chatId`. */
+  get mapData(): Record<string, MapCfgClientVo | undefined> {
+    const maps = () => Object.values(Global.model.scene.mapCfgClient).filter(({ chatId }) => chatId);
+    return (this._mapData ??= Object.fromEntries(maps().map((map) => [map.chatId, map])));
+  }
+
+  /** The map that a link names. */
+  getMap(id: string): MapCfgClientVo | undefined {
+    return this.mapData[id] ?? Global.model.scene.mapCfgClient[id];
+  }
+
+  getCheckPlayerTypeArr(): { type: string; name: string }[] {
+    return Object.entries(playerActions)
+      .filter(([type]) => type !== 'team' || Global.model.systemPrem.checkSysOpen(GameEnum.ID_TEAM))
+      .map(([type, text]) => ({ type, name: Lang.get(text) }));
+  }
+
+  // ---------------------------------------------------------------- the brief chat
+
+  /** Fills the host with the last lines. In style 1 they bring a ground of their own. */
+  showBrief(host: Node, style: 0 | 1 = 0) {
+    void briefChat().then((type) => AppModule.getInstance().showView(type, [host, style]));
+  }
+
+  hideBrief() {
+    void briefChat().then((type) => AppModule.getInstance().hideView(type));
+  }
+}

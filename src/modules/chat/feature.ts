@@ -1,0 +1,28 @@
+import type { Instances } from '../../core/ModelFacade';
+import type { Node } from '../../kit/display/Node';
+import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import { ChatModel } from './ChatModel';
+import { ChatProxy } from './ChatProxy';
+import type { ChatLine, ChatUIVo } from './ChatUIVo';
+
+export const models = { chat: ChatModel, chatProxy: ChatProxy };
+
+export const windows = {
+  [UIEnum.CHAT]: async () => (await import('./window/ChatModule')).ChatModule,
+};
+
+export const start = () => ChatProxy.instance.init();
+
+declare module '../../core/ModelFacade' {
+  interface ModelFacade extends Instances<typeof models> {}
+}
+declare module '../../ui/UIEnum' {
+  interface Windows extends WindowsOf<typeof windows> {}
+}
+declare module '../../core/EventEnum' {
+  interface EventData {
+    CHAT_PUSH_MSG: [line: ChatLine];
+    CHAT_CLICK_HEAD: [cell: Node, entry: ChatUIVo];
+    CHAT_CLICK_LINK: [link: string, entry: ChatUIVo];
+  }
+}

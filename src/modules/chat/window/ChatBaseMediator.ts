@@ -1,0 +1,247 @@
+import { EventEnum } from '../../../core/EventEnum';
+import { Global } from '../../../core/Global';
+import { Lang } from '../../../core/Lang';
+import type { Node, PointerInput } from '../../../kit/display/Node';
+import { stage } from '../../../kit/stage/Stage';
+import { UIBase } from '../../../ui/UIBase';
+import { UIEnum } from '../../../ui/UIEnum';
+import { UIManager } from '../../../ui/UIManager';
+import { ChatEnum } from '../ChatEnum';
+import type { ChatLine, ChatUIVo } from '../ChatUIVo';
+import { KEPT_LINES, MAX_LENGTH } from '../terms';
+import { linkToken } from '../tokens';
+import { ChatChannelUI } from './ChatChannelUI';
+import { ChatFaceMediator } from './ChatFaceMediator';
+import { ChatMainItemA } from './ChatMainItemA';
+import { ChatMainItemB } from './ChatMainItemB';
+import { ChatPanel } from './ChatPanel';
+import { followLink } from './followLink';
+import { SendCoolDown } from './SendCoolDown';
+
+const { CHANNEL, ITEM_TYPE, PARAM_TYPE } = ChatEnum;
+
+const TIP_TOO_SOON = 43;
+const TIP_EMPTY = 44;
+const TIP_TOO_LONG = 56;
+const TEXT_PROMPT = 2126;
+const TEXT_UNSEEN = 2132;
+const TEXT_PLACE = 2133;
+
+/** The menu of a head stands this far right of the pointer. */
+const MENU_OFFSET = 30;
+
+type PageView = InstanceType<typeof ChatChannelUI>;
+
+/** A page of one channel: its lines, and the input that writes into it. */
+export abstract class ChatBaseMediator extends UIBase<PageView> {
+  protected abstract readonly channel: number;
+  /** Where the picker goes; without it, it stays at its own place. */
+  protected readonly pickerY: number | undefined = 170;
+
+  protected _panel!: ChatPanel;
+  private _coolDown!: SendCoolDown;
+  private _picker: ChatFaceMediator | undefined;
+  /** The list follows new lines, until the player scrolls back. */
+  private _canScrollToNew = true;
+  private _unseen = 0;
+  private _isFilling = false;
+
+  constructor(
+    parent: Node,
+    private readonly viewType: new () => PageView = ChatChannelUI,
+  ) {
+    super(parent);
+  }
+
+  protected override initMdr() {
+    const view = (this._view = new this.viewType());
+    const { box_panel, input_text } = view;
+    const cells = { [ITEM_TYPE.ITEMA]: ChatMainItemA, [ITEM_TYPE.ITEMB]: ChatMainItemB };
+    this._panel = box_panel.addChild(new ChatPanel(cells)).size(box_panel.width, box_panel.height);
+    this._panel.vScrollBar.on('change', this, this.scrolled);
+    this._coolDown = new SendCoolDown(view.btn_send);
+    input_text.maxChars = MAX_LENGTH;
+    input_text.on('enter', this, () => this.sendHandler());
+    input_text.on('blur', this, () => input_text.text || this.initInput());
+    view.btn_send.on('click', this, () => this.sendHandler());
+    view.btn_expression.on('click', this, this.togglePicker);
+    view.btn_location.on('click', this, this.addLocation);
+    view.box_new_tip.on('click', this, this.scrollToNew);
+  }
+
+  protected override registerN() {
+    this.subscribe(EventEnum.CHAT_RESULT, this.onChatResult);
+    this.subscribe(EventEnum.CHAT_PUSH_MSG, this.onPushMsg);
+    this.subscribe(EventEnum.CHAT_CLICK_HEAD, this.onClickHead);
+    this.subscribe(EventEnum.CHAT_CLICK_LINK, this.onClickLink);
+    this.subscribe(EventEnum.NEW_DAY, this.updateLimit);
+  }
+
+  protected override opened() {
+    this.initChatContent();
+    this.updateLimit();
+    this.initInput();
+  }
+
+  override hide() {
+    this._picker?.hide();
+    Global.model.playerMenu?.hide();
+    super.hide();
+  }
+
+  // ---------------------------------------------------------------- the list
+
+  protected get entries(): readonly ChatUIVo[] {
+    return Global.model.chat.getContentArr(this.channel);
+  }
+
+  protected initChatContent() {
+    this.fill(() => (this._panel.array = this.entries));
+    this.scrollToNew();
+  }
+
+  protected isListed(channel: number): boolean {
+    return channel === this.channel;
+  }
+
+  protected onPushMsg({ channel }: ChatLine) {
+    if (this.isListed(channel)) this.addNewest();
+  }
+
+  protected addNewest() {
+    const entry = this.entries.at(-1);
+    if (!entry) return;
+    this.fill(() => this._panel.addItem(entry));
+    this.addChatMsg();
+  }
+
+  /** The list moves when its lines change, which is none of the player's scrolling. */
+  private fill(change: () => void) {
+    this._isFilling = true;
+    change();
+    this._isFilling = false;
+    this._view.note.showIf(!this._panel.length);
+  }
+
+  private addChatMsg() {
+    if (this._canScrollToNew) return this.scrollToNew();
+    this._unseen = Math.min(this._unseen + 1, KEPT_LINES);
+    this._view.lb_new_tip.text = Lang.get(TEXT_UNSEEN, this._unseen);
+    this._view.box_new_tip.visible = true;
+  }
+
+  private scrollToNew() {
+    this._panel.vScrollToIndex(this._panel.length - 1);
+    this.followNew();
+  }
+
+  private scrolled() {
+    if (this._isFilling) return;
+    if (this._panel.isAtEnd) this.followNew();
+    else this._canScrollToNew = false;
+  }
+
+  private followNew() {
+    this._canScrollToNew = true;
+    this._unseen = 0;
+    this._view.box_new_tip.visible = false;
+  }
+
+  private onClickHead(_cell: Node, { sourceData }: ChatUIVo) {
+    const menu = Global.model.playerMenu?.showFor(sourceData);
+    if (menu) {
+      const { mouseX, mouseY, height } = stage;
+      menu.pos(mouseX + MENU_OFFSET, mouseY + menu.height > height ? mouseY - menu.height : mouseY);
+    } else {
+      // Without a menu, its first row.
+      const target = { targetId: sourceData.senderId, targetName: sourceData.senderName };
+      UIManager.jumpPage(UIEnum.CHAT, CHANNEL.SECRET, target);
+    }
+  }
+
+  protected onClickLink(link: string, { itemType }: ChatUIVo) {
+    followLink(link, itemType === ITEM_TYPE.ITEMB, (id) => {
+      this.unSubscribe(EventEnum.VIEW_PLAYER_INFO, this.showPlayer);
+      this.subscribe(EventEnum.VIEW_PLAYER_INFO, this.showPlayer);
+      Global.model.viewPlayerProxy?.viewPlayerInfo(id);
+    });
+  }
+
+  private showPlayer() {
+    this.unSubscribe(EventEnum.VIEW_PLAYER_INFO, this.showPlayer);
+    UIManager.show(UIEnum.VIEW_PLAYER_INFO);
+  }
+
+  // ---------------------------------------------------------------- the input
+
+  protected updateLimit() {
+    const { chat } = Global.model;
+    const { box_limit, lb_limit, box_input, btn_location } = this._view;
+    const { limit, info } = chat.getIputLimit(this.channel);
+    box_limit.visible = limit && !chat.isOpenChat;
+    box_input.visible = btn_location.visible = !box_limit.visible;
+    lb_limit.text = info;
+  }
+
+  protected initInput() {
+    this._view.input_text.text = '';
+    this._view.input_text.prompt = Lang.get(TEXT_PROMPT);
+  }
+
+  private togglePicker(input: PointerInput) {
+    input.stopPropagation();
+    const picker = (this._picker ??= new ChatFaceMediator(this._view, (token) => this.append(token)));
+    picker.swap();
+    if (picker.isShow && this.pickerY !== undefined) picker.moveTo(this.pickerY);
+  }
+
+  private addLocation() {
+    const { scene, entityMgr } = Global.model;
+    const chatId = scene.currentMap?.chatId;
+    const me = entityMgr.getMainChar()?.dataInfo;
+    if (chatId && me) this.append(Lang.get(TEXT_PLACE, linkToken(PARAM_TYPE.MAP, chatId, me.tile_x, me.tile_y)));
+  }
+
+  /** Whole or not at all: half a token would show as it is written. */
+  private append(text: string) {
+    const { input_text } = this._view;
+    if (input_text.text.length + text.length > MAX_LENGTH) Global.model.tips.showTip(TIP_TOO_LONG);
+    else input_text.text += text;
+  }
+
+  // ---------------------------------------------------------------- sending
+
+  /** Tells why not. */
+  protected isCanSend(content?: string): boolean {
+    const { tips } = Global.model;
+    const { left } = this._coolDown;
+    if (left) tips.showTip(TIP_TOO_SOON, null, Math.ceil(left / 1000));
+    else if (!content && !this._view.input_text.text) tips.showTip(TIP_EMPTY);
+    else return true;
+    return false;
+  }
+
+  protected sendHandler(content?: string) {
+    if (!this.isCanSend(content) || !this.send(content || this._view.input_text.text)) return;
+    this._canScrollToNew = true;
+    this.onChatResult();
+    this.initInput();
+  }
+
+  /** False when it refuses the text, which then stays in the input. */
+  protected send(content: string): boolean {
+    return this.sendTo(this.channel, content);
+  }
+
+  protected sendTo(channel: number, content: string, targetId = '', targetName = ''): true {
+    const { userProxy, login } = Global.model;
+    userProxy.sendChat({ content, channel, serverId: login.serverId, targetId, targetName, token: '' });
+    return true;
+  }
+
+  /** Starts the wait for the next line, on a page that has one. */
+  protected onChatResult() {
+    const seconds = Global.model.chat.getInterval(this.channel);
+    if (seconds) this._coolDown.start(seconds * 1000);
+  }
+}
