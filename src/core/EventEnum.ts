@@ -262,6 +262,12 @@ export const EventEnum = names([
   'PRIVILEGE_INFO',
   // Dungeons and bosses
   // Chat, friends, team and mail
+  'GET_CHAT_MSG',
+  'CHAT_PUSH_MSG',
+  'CHAT_RESULT',
+  'CHAT_ADD_MESSAGE_MSG',
+  'CHAT_CLICK_HEAD',
+  'CHAT_CLICK_LINK',
   // The guild
   // Daily activities, arena and rankings
   'HUOYUEDU_INFO',

@@ -118,10 +118,18 @@ export interface FamilyInviteNeeds {
   familyInviteClickHandler(): void;
 }
 
+export interface FriendsNeeds {
+  /** His entry, found by either. */
+  isInMyBlacklist(id: string, name: string): object | undefined;
+  /** A private line of his is unread. */
+  setHasNewMsg(id: string, value: boolean): void;
+}
+
 export interface TeamNeeds {
   readonly myTeamList: readonly TeamMemberData[];
   /** Asks the server for the members; `UPDATE_TEAM_MEMBER` follows. */
   getTeamMember(): void;
+  applyForTeam(teamId: string): void;
 }
 
 export interface GoldRewardProxyNeeds {
@@ -372,11 +380,11 @@ export interface FashionNeeds {
   use(template: EquipVo): void;
 }
 
-export interface ChatNeeds {
-  /** Shows the last lines inside the chat bar; a tap on them opens the chat. */
-  showBrief(host: Node): void;
-  /** A line that tells of a gain. */
-  channelMessagePush(gain: { readonly id: string; readonly count: number }): void;
+/** The menu at a player's head in the chat. */
+export interface CheckPlayerNeeds {
+  /** Answers its view, for the caller to place. A click beside it closes it. */
+  showFor(sender: { readonly senderId: string; readonly senderName: string; readonly lv: number }): Node;
+  hide(): void;
 }
 
 export interface ToSaleBuyNeeds {

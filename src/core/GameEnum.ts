@@ -104,6 +104,9 @@ export const GameEnum = {
   /** The arrow that folds the top menu. */
   ID_ARROW: 9,
   ID_FRIEND: 39,
+  ID_TEAM: 40,
+  /** No system: it stands for glory in the chat's log of gains. */
+  ID_GOD_POWER: 'godPower',
   ID_GOLD_EQUIPMENT_1: 151,
   ID_GOLD_EQUIPMENT_2: 152,
   ID_GOLD_EQUIPMENT_3: 153,

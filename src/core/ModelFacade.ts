@@ -108,7 +108,8 @@ export interface ModelFacade {
   readonly tradeProxy?: needs.TradeProxyNeeds;
   readonly fortifiers?: needs.FortifierNeeds;
   readonly fashion?: needs.FashionNeeds;
-  readonly chat?: needs.ChatNeeds;
+  readonly checkPlayer?: needs.CheckPlayerNeeds;
+  readonly friends?: needs.FriendsNeeds;
   readonly toSaleBuy?: needs.ToSaleBuyNeeds;
   readonly treasureMap?: needs.TreasureMapNeeds;
 }

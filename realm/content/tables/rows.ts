@@ -2,6 +2,7 @@ import { TbLanguage } from '../../../src/core/Lang';
 import type { RecordClass, Row } from '../../../src/core/tables/record';
 import { byKey, type TableUse } from '../../../src/core/tables/readLater';
 import type { TableName } from '../../../src/core/tables/tableNames';
+import { chatTables } from '../../../src/modules/chat/tables';
 import { TipVo } from '../../../src/core/tables/TipVo';
 
 /** Rows for one table. Several files may have rows for the same table. */
@@ -40,5 +41,13 @@ export function tips(list: Record<number, string>): TableRows {
   return rows(
     byKey('tip_1', TipVo),
     Object.entries(list).map(([id, content]) => ({ id: Number(id), type: LINE, content })),
+  );
+}
+
+/** Lines of the system for the chat, by number; `ChatTemplateVo` tells which placeholders become links. */
+export function chatLines(list: Record<number, string>): TableRows {
+  return rows(
+    chatTables.templates,
+    Object.entries(list).map(([id, content]) => ({ id: Number(id), content })),
   );
 }

@@ -27,6 +27,7 @@ export const tableNames = [
   'boss_field_1',
   'boss_field_2',
   'chat_1',
+  'chat_2',
   'colorConfig_1',
   'dailyPreferential_1',
   'dailyPreferential_2',

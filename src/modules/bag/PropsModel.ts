@@ -192,7 +192,7 @@ export class PropsModel extends EquipChoice {
     const { tips, chat } = Global.model;
     if (tip === TIP_ITEM_GAINED) tips.showTip(tip, null, count, id);
     else tips.showTip(tip, null, id);
-    chat?.channelMessagePush({ id, count });
+    chat.channelMessagePush({ id, count });
   }
 
   // ---------------------------------------------------------------- offers

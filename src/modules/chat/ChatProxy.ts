@@ -17,7 +17,7 @@ import { ClientSocket } from '../../net/ClientSocket';
 import { ChatEnum } from './ChatEnum';
 import type { ChatLine } from './ChatUIVo';
 
-/** Hears what is said. What the player says leaves through `sendChat` of `UserProxy`. */
+/** Hears what is said. What the player says leaves through `chatSender`. */
 export class ChatProxy extends Single {
   static get instance(): ChatProxy {
     return single(ChatProxy);

@@ -14,13 +14,14 @@ const frame = () => import('./frame');
 export const mainParts: MainPart[] = [
   { load: async () => (await frame()).MainRockerPhoneMediator },
   { load: async () => (await frame()).MainPlayerPhoneMediator, flag: DisplayFlag.PLAYER },
-  { load: async () => (await frame()).MainMapPhoneMediator, flag: DisplayFlag.MAP },
+  { load: async () => (await frame()).MainMapPhoneMediator, flag: DisplayFlag.MAP, yieldsToChat: true },
   {
     load: async () => (await frame()).MainMenuMediator,
     when: () => Global.model.scene.currentMapID !== ARENA_MAP,
     staysInSwitch: true,
+    yieldsToChat: true,
   },
-  { load: async () => (await frame()).MainMiddleMediator, staysInSwitch: true },
+  { load: async () => (await frame()).MainMiddleMediator, staysInSwitch: true, yieldsToChat: true },
   {
     load: async () => (await frame()).MainTrackMediator,
     flag: DisplayFlag.MAP,

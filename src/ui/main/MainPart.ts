@@ -25,6 +25,8 @@ export interface Visibility {
   readonly when?: () => boolean;
   /** It stays while a map loads. */
   readonly staysInSwitch?: boolean;
+  /** It gives way to the chat window. */
+  readonly yieldsToChat?: boolean;
 }
 
 /** A part of the main screen, as a feature's door names it. The screen shows it, and sets its view's `visible`. */
@@ -48,7 +50,8 @@ export const hasDisplayFlag = (flag: DisplayFlag) =>
   !!Global.model.scene.curMapPublic?.mainDisplayStateArr[flag];
 
 /** The one rule by which parts of the main screen, and groups inside them, are seen. */
-export function isToBeSeen({ flag, when, staysInSwitch }: Visibility): boolean {
+export function isToBeSeen({ flag, when, staysInSwitch, yieldsToChat }: Visibility): boolean {
+  if (yieldsToChat && Global.model.chat.isPageShown) return false;
   if (Global.model.scene.isHideMainByUI && !staysInSwitch) return false;
   return (flag === undefined || hasDisplayFlag(flag)) && (!when || when());
 }

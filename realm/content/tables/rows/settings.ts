@@ -42,9 +42,9 @@ const settings: Record<string, string> = {
   chargeRatio: '10',
   InsufficientMoney: '1000',
   // Chat and mail
-  WorldChatLv: '10;0',
+  WorldChatLv: '10;1',
   WorldChatCd: '10',
-  SecretChatLv: '5;0',
+  SecretChatLv: '5;1',
   SecretChatCd: '3',
   FamilyChatLv: '1',
   TeamChatLv: '1',

@@ -85,7 +85,7 @@ export abstract class ChatBaseMediator extends UIBase<PageView> {
 
   override hide() {
     this._picker?.hide();
-    Global.model.playerMenu?.hide();
+    Global.model.checkPlayer?.hide();
     super.hide();
   }
 
@@ -148,7 +148,7 @@ export abstract class ChatBaseMediator extends UIBase<PageView> {
   }
 
   private onClickHead(_cell: Node, { sourceData }: ChatUIVo) {
-    const menu = Global.model.playerMenu?.showFor(sourceData);
+    const menu = Global.model.checkPlayer?.showFor(sourceData);
     if (menu) {
       const { mouseX, mouseY, height } = stage;
       menu.pos(mouseX + MENU_OFFSET, mouseY + menu.height > height ? mouseY - menu.height : mouseY);
@@ -234,8 +234,8 @@ export abstract class ChatBaseMediator extends UIBase<PageView> {
   }
 
   protected sendTo(channel: number, content: string, targetId = '', targetName = ''): true {
-    const { userProxy, login } = Global.model;
-    userProxy.sendChat({ content, channel, serverId: login.serverId, targetId, targetName, token: '' });
+    const { chatSender, login } = Global.model;
+    chatSender.sendChat({ content, channel, serverId: login.serverId, targetId, targetName, token: '' });
     return true;
   }
 
