@@ -110,6 +110,7 @@ export interface ModelFacade {
   readonly fashion?: needs.FashionNeeds;
   readonly checkPlayer?: needs.CheckPlayerNeeds;
   readonly friends?: needs.FriendsNeeds;
+  readonly viewPlayerProxy?: { viewPlayerInfo(id: string): void };
   readonly toSaleBuy?: needs.ToSaleBuyNeeds;
   readonly treasureMap?: needs.TreasureMapNeeds;
 }

@@ -18,9 +18,9 @@ export interface Room {
 export const everybody: Room = { channel: SYSTEM };
 
 /** Nothing where the player is in no such group, and for channels that are no rooms. */
-export function roomOf({ common }: Player, channel: ChatChannelEnum): Room | undefined {
+export function roomOf({ common, data }: Player, channel: ChatChannelEnum): Room | undefined {
   if (channel === WORD || channel === SYSTEM) return { channel };
-  const id = channel === FAMILY ? common.familyId : channel === TEAM ? common.teamId : '';
+  const id = channel === FAMILY ? common.familyId : channel === TEAM ? data.teamId : '';
   return id ? { channel, id } : undefined;
 }
 
@@ -33,8 +33,8 @@ export const historyOf = (game: GameServer, room: Room): readonly Line[] => hist
 
 /** A line in somebody's name. Its content must be harmless already. */
 export function spokenBy({ id, common, data, character }: Player, content: string): Line {
-  const { name, sex, vocation, lv } = common;
-  const { vipLv, nobleLv } = data;
+  const { name, lv } = common;
+  const { sex, vocation, vipLv, nobleLv } = data;
   return { content, senderId: id, senderName: name, serverId: character.serverId, sex, vocation, lv, vipLv, nobleLv };
 }
 

@@ -2,6 +2,8 @@ import { create } from '@bufbuild/protobuf';
 import { ResultTypeEnum } from '#proto/base';
 import {
   ChatChannelMessageSchema,
+  type CS202_Chat,
+  CS202_ChatSchema,
   CS206_getChatMessageSchema,
   type SC202_Chat,
   SC202_ChatSchema,
@@ -34,6 +36,10 @@ export class ChatProxy extends Single {
     ClientSocket.send(CS206_getChatMessageSchema, { channel, num });
   }
 
+  sendChat(line: Omit<CS202_Chat, '$typeName'>) {
+    ClientSocket.send(CS202_ChatSchema, line);
+  }
+
   private onChatResult({ result }: SC202_Chat) {
     if (result === ResultTypeEnum.SUCCESS) MessageManager.event(EventEnum.CHAT_RESULT);
   }
@@ -48,7 +54,7 @@ export class ChatProxy extends Single {
   }
 
   /** A notice that has scrolled by can be read again in the system channel. */
-  private onShowTv(html: string) {
+  onShowTv(html: string) {
     const line = { channel: ChatEnum.CHANNEL.SYSTEM, content: html, status: true, time: Global.serverTime };
     this.onPushMessage(create(ChatChannelMessageSchema, line));
   }
