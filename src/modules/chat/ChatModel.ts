@@ -22,7 +22,7 @@ import { readLink } from './tokens';
 const { ALL, SYSTEM, FAMILY, TEAM, SECRET, MESSAGE } = ChatEnum.CHANNEL;
 
 const TEXT_SYSTEM = 2124;
-const TEXT_OR_VIP = 2127;
+const TEXT_OR_VIP = 18025;
 const TEXT_NO_TARGET = 2135;
 const TEXT_MESSAGE = 2143;
 const TEXT_NO_FAMILY = 2144;
@@ -30,7 +30,7 @@ const TEXT_LEVEL = 3214;
 const TEXT_NO_TEAM = 3215;
 
 /** The rows of the menu at a player's head, in their order, with their texts. */
-const playerActions = { info: 3254, friend: 3255, blacklist: 3256, team: 3257, trade: 3258 };
+const playerActions = { info: 18021, friend: 18022, blacklist: 18023, team: 18024, trade: 3258 };
 
 const settings: Settings = (key) => Global.model.user.getGameSetVo(key)?.value;
 const briefChat = async () => (await import('./ChatBriefMediator')).ChatBriefMediator;

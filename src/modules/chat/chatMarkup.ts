@@ -8,7 +8,7 @@ import { type Link, linkToken, type Piece, plainText, readLink, readPieces } fro
 
 const { ITEM, MAP, NAME, OPEN, TEAM } = ChatEnum.PARAM_TYPE;
 
-const TEXT_JOIN_TEAM = 2128;
+const TEXT_JOIN_TEAM = 18026;
 const FACE_SIZE = 28;
 
 const linkPlaceholders: Record<string, number | undefined> = {
