@@ -13,6 +13,7 @@ import {
 } from '#proto/chat';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
+import { standIns } from '../../core/helpers/goods';
 import { MessageManager } from '../../core/MessageManager';
 import { Single, single } from '../../core/single';
 import { ClientSocket } from '../../net/ClientSocket';
@@ -29,6 +30,8 @@ export class ChatProxy extends Single {
     ClientSocket.listen(SC202_ChatSchema, this, this.onChatResult);
     ClientSocket.listen(SC203_PushMessageSchema, this, this.onPushMessage);
     ClientSocket.listen(SC206_getChatMessageSchema, this, this.onChatMessage);
+    MessageManager.on(EventEnum.CHANGE_GOLD, this, (count) => this.onMoney(standIns.gold, count));
+    MessageManager.on(EventEnum.UPDATE_BINDMONEY, this, (count) => this.onMoney(standIns.bindMoney, count));
   }
 
   /** Asks for the last lines of a channel. */
@@ -51,6 +54,10 @@ export class ChatProxy extends Single {
   private onChatMessage({ chatChannelMessage }: SC206_getChatMessage) {
     Global.model.chat.addHistory(chatChannelMessage);
     MessageManager.event(EventEnum.GET_CHAT_MSG);
+  }
+
+  private onMoney(id: string, count: number) {
+    Global.model.chat.channelMessagePush({ id, count });
   }
 
   /** A notice that has scrolled by can be read again in the system channel. */

@@ -1,0 +1,108 @@
+import { describe, expect, test } from 'vitest';
+import { ResultTypeEnum } from '#proto/base';
+import {
+  ChatChannelEnum,
+  CS202_ChatSchema,
+  CS206_getChatMessageSchema,
+  SC202_ChatSchema,
+  SC203_PushMessageSchema,
+  SC206_getChatMessageSchema,
+} from '#proto/chat';
+import { everybody, roomOf, systemLine } from '../../rules/chat';
+import { residentsOf } from '../../rules/residents';
+import { MINUTE, type TestClient, testRealm } from '../../testRealm';
+
+const { WORD, FAMILY, TEAM, SECRET, SYSTEM, KUAFU, MESSAGE, NEAR } = ChatChannelEnum;
+
+const write = (who: TestClient, content: string, channel = WORD, targetId = '') =>
+  who.ask(CS202_ChatSchema, { content, channel, targetId, serverId: 'forged' });
+const heard = (who: TestClient) => who.heard(SC203_PushMessageSchema).map(({ content }) => content);
+const history = (who: TestClient, channel: ChatChannelEnum, num = 99) =>
+  who.ask(CS206_getChatMessageSchema, { channel, num }).last(SC206_getChatMessageSchema)!.chatChannelMessage;
+
+function three() {
+  const realm = testRealm();
+  const [ann, bob, cid] = [1, 2, 3].map(() => realm.play({ lv: 20 }));
+  return { realm, ann, bob, cid };
+}
+
+test('a line reaches everybody, its writer too, in the name that the realm knows', () => {
+  const { ann, bob } = three();
+  const { id, common, character } = ann.player;
+  expect(write(ann, '你好').last(SC202_ChatSchema)?.result).toBe(ResultTypeEnum.SUCCESS);
+  const line = { content: '你好', senderId: id, senderName: common.name, serverId: character.serverId, status: false };
+  for (const one of [ann, bob]) expect(one.last(SC203_PushMessageSchema)).toMatchObject(line);
+});
+
+test.each([
+  ["<img src='x'/>", "*img src='x'/*"],
+  ['${ig;40}$${lk;1;I1}$${lk;2;1001,3,4}$', '${ig;40}$${lk;1;I1}$${lk;2;1001,3,4}$'],
+  ['${lk;4;1}$${ig;41}$', '$｛lk;4;1｝$$｛ig;41｝$'],
+  ['${ig;1}${lk;5;t}$', '${ig;1}$｛lk;5;t｝$'],
+  ['a\n\nb\u202ec', 'a b c'],
+  ['长'.repeat(500), '长'.repeat(60)],
+  [`${'a'.repeat(59)}😀`, 'a'.repeat(59)],
+])('%j goes on harmless', (written, passed) => {
+  expect(heard(write(testRealm().play({ lv: 20 }), written))).toEqual([passed]);
+});
+
+test.each([
+  ['nothing', 20, ' \n', WORD, 44],
+  ['too low a level', 9, 'a', WORD, 18002],
+  ['no guild', 20, 'a', FAMILY, 18003],
+  ['no team', 20, 'a', TEAM, 18003],
+  ['nobody', 20, 'a', SECRET, 18004],
+  ...[SYSTEM, KUAFU, MESSAGE, NEAR].map((channel) => [`channel ${channel}`, 20, 'a', channel, 18001] as const),
+])('refuses %s', (_, lv, content, channel, tip) => {
+  const hero = write(testRealm().play({ lv }), content, channel);
+  expect([hero.tips, heard(hero)]).toEqual([[tip], []]);
+  expect(hero.last(SC202_ChatSchema)?.result).toBe(ResultTypeEnum.FAILURE);
+});
+
+test('the wait between two lines outlasts a new login', () => {
+  const { realm, ann } = three();
+  write(ann, '一');
+  realm.pass(9000);
+  expect(write(ann.logOut().logIn(), '二').tips).toEqual([43]);
+  realm.pass(1000);
+  expect(heard(write(ann, '三'))).toEqual(['三']);
+});
+
+describe('who hears', () => {
+  test.each([FAMILY, TEAM])('of channel %i only the own group, also from its history', (channel) => {
+    const { realm, ann, bob, cid } = three();
+    [ann, bob, cid].forEach(({ player }, i) => (player.common.familyId = player.data.teamId = i < 2 ? 'a' : 'b'));
+    write(ann, '自己人', channel);
+    systemLine(realm.game, roomOf(ann.player, channel)!, 28, 5);
+    expect([heard(bob), heard(cid)]).toEqual([['自己人', ''], []]);
+    expect([history(bob, channel).length, history(cid, channel).length]).toEqual([2, 0]);
+  });
+
+  test('of a private line only the two, and no history', () => {
+    const { realm, ann, bob, cid } = three();
+    write(ann, '悄悄话', SECRET, bob.player.id);
+    expect([ann, bob, cid].map(heard)).toEqual([['悄悄话'], ['悄悄话'], []]);
+    expect(history(cid, SECRET)).toEqual([]);
+    bob.logOut();
+    realm.pass(MINUTE);
+    expect(write(ann, '还在吗', SECRET, bob.player.id).tips).toEqual([18004]);
+  });
+});
+
+test('the history holds the last twenty lines, and gives as many as are asked', () => {
+  const { realm, ann } = three();
+  for (let i = 1; i <= 25; i++) systemLine(realm.game, everybody, 28, i);
+  const numbers = (num: number) => history(ann, SYSTEM, num).map(({ chatIdParams }) => Number(chatIdParams[0]));
+  expect([numbers(99).length, numbers(2), numbers(0), numbers(-3)]).toEqual([20, [24, 25], [], []]);
+});
+
+test("the realm's people talk once somebody reads the chat, and answer a private line", () => {
+  const { realm, ann } = three();
+  const earlier = history(ann, WORD).length;
+  realm.pass(2 * MINUTE);
+  expect(history(ann, WORD).length).toBeGreaterThan(earlier);
+  const { id } = residentsOf(realm.game)[0];
+  write(ann, '你好', SECRET, id);
+  realm.pass(5000);
+  expect(ann.last(SC203_PushMessageSchema)).toMatchObject({ channel: SECRET, senderId: id });
+});
