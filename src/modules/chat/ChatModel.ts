@@ -252,8 +252,4 @@ export class ChatModel extends readLater(chatTables) {
   showBrief(host: Node, style: 0 | 1 = 0) {
     void briefChat().then((type) => AppModule.getInstance().showView(type, [host, style]));
   }
-
-  hideBrief() {
-    void briefChat().then((type) => AppModule.getInstance().hideView(type));
-  }
 }

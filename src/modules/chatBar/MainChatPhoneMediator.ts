@@ -60,7 +60,7 @@ export class MainChatPhoneMediator extends UIBase<InstanceType<typeof MainChatUI
     MessageManager.on(EventEnum.UPDATE_LV, this, showLevelGuide);
     MessageManager.on(EventEnum.MAP_COMPLETED, this, this.showNotices);
 
-    Global.model.chat?.showBrief(ui.box_chat);
+    Global.model.chat.showBrief(ui.box_chat);
     MessageManager.event(EventEnum.GET_CHAT_MSG);
     AppModule.getInstance().showView(MainNoticeButtonMediator, ui.mcNoticeButton);
     this.showNotices();

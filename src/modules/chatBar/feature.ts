@@ -8,7 +8,7 @@ import { NoticeButtonManager } from './notices/NoticeButtonManager';
 export const models = { noticeButtons: NoticeButtonManager };
 
 export const mainParts: MainPart[] = [
-  { load: async () => (await import('./MainChatPhoneMediator')).MainChatPhoneMediator },
+  { load: async () => (await import('./MainChatPhoneMediator')).MainChatPhoneMediator, yieldsToChat: true },
 ];
 
 export function start() {
