@@ -25,22 +25,36 @@ export function roomOf({ common, data }: Player, channel: ChatChannelEnum): Room
 }
 
 /** The last lines of all rooms, oldest first. */
-export const histories = (game: GameServer) => game.keep<Record<string, Line[] | undefined>>('chat', () => ({}));
+export const histories = (game: GameServer) =>
+  game.keep<Record<string, Line[] | undefined>>('chat', () => ({}));
 
 const keyOf = ({ channel, id = '' }: Room) => `${channel}:${id}`;
 
-export const historyOf = (game: GameServer, room: Room): readonly Line[] => histories(game)[keyOf(room)] ?? [];
+export const historyOf = (game: GameServer, room: Room): readonly Line[] =>
+  histories(game)[keyOf(room)] ?? [];
 
 /** A line in somebody's name. Its content must be harmless already. */
 export function spokenBy({ id, common, data, character }: Player, content: string): Line {
   const { name, lv } = common;
   const { sex, vocation, vipLv, nobleLv } = data;
-  return { content, senderId: id, senderName: name, serverId: character.serverId, sex, vocation, lv, vipLv, nobleLv };
+  return {
+    content,
+    senderId: id,
+    senderName: name,
+    serverId: character.serverId,
+    sex,
+    vocation,
+    lv,
+    vipLv,
+    nobleLv,
+  };
 }
 
 /** Keeps a line for those who ask later. */
 export function record(game: GameServer, room: Room, line: Line) {
-  histories(game)[keyOf(room)] = [...historyOf(game, room), { ...line, channel: room.channel }].slice(-KEPT_LINES);
+  histories(game)[keyOf(room)] = [...historyOf(game, room), { ...line, channel: room.channel }].slice(
+    -KEPT_LINES,
+  );
 }
 
 export function say(game: GameServer, room: Room, said: Line) {
@@ -66,7 +80,8 @@ const told = ([chatId, ...params]: Told): Line => ({ chatId, chatIdParams: param
 export const systemLine = (game: GameServer, room: Room, ...what: Told) => say(game, room, told(what));
 
 /** A line in one player's system channel. */
-export const systemLineTo = (player: Player, ...what: Told) => sayTo([player], { ...told(what), channel: SYSTEM });
+export const systemLineTo = (player: Player, ...what: Told) =>
+  sayTo([player], { ...told(what), channel: SYSTEM });
 
 /** What fills a "{player}". */
 export const nameLink = ({ id, common }: Player) => `${common.name},${id}`;

@@ -66,6 +66,7 @@ Object.defineProperties(model, {
 });
 
 giveModels({
+  chat: { channelMessagePush() {} },
   quickBar: { addItemToShortCutar() {} },
   propsProxy: PropsProxy.instance,
   props: model,

@@ -65,7 +65,13 @@ beforeEach(() => {
 });
 
 const line = (fields: Partial<ChatLine>): ChatLine =>
-  create(ChatChannelMessageSchema, { channel: WORLD, senderId: 'ann', senderName: 'Ann', content: 'hi', ...fields });
+  create(ChatChannelMessageSchema, {
+    channel: WORLD,
+    senderId: 'ann',
+    senderName: 'Ann',
+    content: 'hi',
+    ...fields,
+  });
 const contents = (channel: number) => chat.getContentArr(channel).map(({ sourceData }) => sourceData.content);
 
 /** What the text node makes of it. */
@@ -101,7 +107,9 @@ describe("a player's line", () => {
   });
 
   test('nor with its name or server', () => {
-    const entry = new ChatUIVo(line({ channel: CROSS, serverId: '<br>', senderName: "<a href='x'>A", vipLv: 2 }));
+    const entry = new ChatUIVo(
+      line({ channel: CROSS, serverId: '<br>', senderName: "<a href='x'>A", vipLv: 2 }),
+    );
     expect(shown(entry.senderHtml)).toEqual({ text: "V2 [*br*]*a href='x'*A", links: [] });
   });
 });
@@ -109,7 +117,10 @@ describe("a player's line", () => {
 describe('a line of the system', () => {
   test('may be finished markup, and carry any link', () => {
     expect(read({ senderId: '', status: true, content: '<b>hi</b>' }).text).toBe('hi');
-    expect(read({ senderId: '', content: '<b>${lk;4;7}$' })).toEqual({ text: '*b*[shop]', links: ['${lk;4;7}$'] });
+    expect(read({ senderId: '', content: '<b>${lk;4;7}$' })).toEqual({
+      text: '*b*[shop]',
+      links: ['${lk;4;7}$'],
+    });
   });
 
   test('takes neither markup nor tokens nor placeholders from what fills it', () => {
@@ -127,7 +138,10 @@ test('the tabs are the open channels in their order', () => {
 
 test('lists keep twenty lines, and none that is empty or of the blacklist', () => {
   for (let i = 1; i <= 21; i++) chat.addMsg(line({ content: String(i) }));
-  expect([line({ content: '' }), line({ senderId: 'foe' })].map((one) => chat.addMsg(one))).toEqual([false, false]);
+  expect([line({ content: '' }), line({ senderId: 'foe' })].map((one) => chat.addMsg(one))).toEqual([
+    false,
+    false,
+  ]);
   chat.addMsg(line({ channel: FAMILY, content: 'guild' }));
   chat.addMsg(line({ channel: CROSS, content: 'closed' }));
   expect([contents(WORLD).length, contents(WORLD)[0]]).toEqual([20, '2']);
@@ -135,11 +149,18 @@ test('lists keep twenty lines, and none that is empty or of the blacklist', () =
 });
 
 test('the history is sorted in by its time, each line once', () => {
-  const [a, b, c] = [line({ content: 'a', time: 1 }), line({ content: 'b', time: 2, channel: FAMILY }), line({ content: 'c', time: 3 })];
+  const [a, b, c] = [
+    line({ content: 'a', time: 1 }),
+    line({ content: 'b', time: 2, channel: FAMILY }),
+    line({ content: 'c', time: 3 }),
+  ];
   chat.addMsg(c);
   chat.addHistory([b]);
   chat.addHistory([a, { ...c }]);
-  expect([contents(ALL), contents(WORLD)]).toEqual([['a', 'b', 'c'], ['a', 'c']]);
+  expect([contents(ALL), contents(WORLD)]).toEqual([
+    ['a', 'b', 'c'],
+    ['a', 'c'],
+  ]);
 });
 
 test('who writes in private becomes the target; lines are kept by partner', () => {
@@ -148,7 +169,11 @@ test('who writes in private becomes the target; lines are kept by partner', () =
   chat.addMsg(line({ channel: SECRET, senderId: 'me', targetId: 'bob' }));
   expect([chat.getSecretMsgById('ann').length, chat.getSecretMsgById('bob').length]).toEqual([2, 1]);
   expect(setHasNewMsg.mock.calls).toEqual([['ann', true]]);
-  expect(['/Ann yes', '/Ann ', '/Bob yes'].map((text) => chat.parseSecretFormat(text))).toEqual(['yes', '', false]);
+  expect(['/Ann yes', '/Ann ', '/Bob yes'].map((text) => chat.parseSecretFormat(text))).toEqual([
+    'yes',
+    '',
+    false,
+  ]);
 });
 
 test.each([

@@ -65,7 +65,9 @@ export function templateMarkup(template: string, params: readonly string[]): str
     const value = params[next++] ?? '';
     const type = linkPlaceholders[placeholder];
     const token = type ? linkToken(type, value) : '';
-    return linkMarkup(token, readLink(token, false)) ?? plainText(type === NAME ? value.split(',')[0] : value);
+    return (
+      linkMarkup(token, readLink(token, false)) ?? plainText(type === NAME ? value.split(',')[0] : value)
+    );
   };
   return readPieces(template, false)
     .map((piece) => tokenMarkup(piece) ?? piece.text.replace(/\{\w+\}/g, fill))

@@ -36,7 +36,8 @@ const shapes: Record<number, RegExp | undefined> = {
 const ofPlayers: readonly number[] = [ITEM, MAP];
 
 export const faceToken = (face: number) => `\${ig;${face}}$`;
-export const linkToken = (type: number, ...params: (string | number)[]) => `\${lk;${type};${params.join(',')}}$`;
+export const linkToken = (type: number, ...params: (string | number)[]) =>
+  `\${lk;${type};${params.join(',')}}$`;
 
 /** Nothing for a text that is no link, or none that a player may write. */
 export function readLink(text: string, isPlayerInput: boolean): Link | undefined {

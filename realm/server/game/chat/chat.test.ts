@@ -30,7 +30,13 @@ test('a line reaches everybody, its writer too, in the name that the realm knows
   const { ann, bob } = three();
   const { id, common, character } = ann.player;
   expect(write(ann, '你好').last(SC202_ChatSchema)?.result).toBe(ResultTypeEnum.SUCCESS);
-  const line = { content: '你好', senderId: id, senderName: common.name, serverId: character.serverId, status: false };
+  const line = {
+    content: '你好',
+    senderId: id,
+    senderName: common.name,
+    serverId: character.serverId,
+    status: false,
+  };
   for (const one of [ann, bob]) expect(one.last(SC203_PushMessageSchema)).toMatchObject(line);
 });
 
@@ -52,7 +58,9 @@ test.each([
   ['no guild', 20, 'a', FAMILY, 18003],
   ['no team', 20, 'a', TEAM, 18003],
   ['nobody', 20, 'a', SECRET, 18004],
-  ...[SYSTEM, KUAFU, MESSAGE, NEAR].map((channel) => [`channel ${channel}`, 20, 'a', channel, 18001] as const),
+  ...[SYSTEM, KUAFU, MESSAGE, NEAR].map(
+    (channel) => [`channel ${channel}`, 20, 'a', channel, 18001] as const,
+  ),
 ])('refuses %s', (_, lv, content, channel, tip) => {
   const hero = write(testRealm().play({ lv }), content, channel);
   expect([hero.tips, heard(hero)]).toEqual([[tip], []]);
@@ -71,7 +79,9 @@ test('the wait between two lines outlasts a new login', () => {
 describe('who hears', () => {
   test.each([FAMILY, TEAM])('of channel %i only the own group, also from its history', (channel) => {
     const { realm, ann, bob, cid } = three();
-    [ann, bob, cid].forEach(({ player }, i) => (player.common.familyId = player.data.teamId = i < 2 ? 'a' : 'b'));
+    [ann, bob, cid].forEach(
+      ({ player }, i) => (player.common.familyId = player.data.teamId = i < 2 ? 'a' : 'b'),
+    );
     write(ann, '自己人', channel);
     systemLine(realm.game, roomOf(ann.player, channel)!, 28, 5);
     expect([heard(bob), heard(cid)]).toEqual([['自己人', ''], []]);
@@ -92,7 +102,8 @@ describe('who hears', () => {
 test('the history holds the last twenty lines, and gives as many as are asked', () => {
   const { realm, ann } = three();
   for (let i = 1; i <= 25; i++) systemLine(realm.game, everybody, 28, i);
-  const numbers = (num: number) => history(ann, SYSTEM, num).map(({ chatIdParams }) => Number(chatIdParams[0]));
+  const numbers = (num: number) =>
+    history(ann, SYSTEM, num).map(({ chatIdParams }) => Number(chatIdParams[0]));
   expect([numbers(99).length, numbers(2), numbers(0), numbers(-3)]).toEqual([20, [24, 25], [], []]);
 });
 

@@ -8,7 +8,14 @@ import {
   SC206_getChatMessageSchema,
 } from '#proto/chat';
 import { chatTables } from '../../../../src/modules/chat/tables';
-import { closedBecause, intervalOf, isHighEnough, levelsOf, MAX_LENGTH, type Settings } from '../../../../src/modules/chat/terms';
+import {
+  closedBecause,
+  intervalOf,
+  isHighEnough,
+  levelsOf,
+  MAX_LENGTH,
+  type Settings,
+} from '../../../../src/modules/chat/terms';
 import { harmless } from '../../../../src/modules/chat/tokens';
 import { userTables } from '../../../../src/modules/user/tables';
 import { refuse } from '../../amounts';
@@ -46,7 +53,11 @@ function isOpenTo(player: Player, channel: ChatChannelEnum): boolean {
 
 function mayWrite(player: Player, channel: ChatChannelEnum): boolean {
   const now = player.game.now();
-  if (!writable.includes(channel) || !isOpenTo(player, channel) || closedBecause(now, settings) !== undefined) {
+  if (
+    !writable.includes(channel) ||
+    !isOpenTo(player, channel) ||
+    closedBecause(now, settings) !== undefined
+  ) {
     return refuse(player, TIP_CLOSED);
   }
   if (!isHighEnough({ lv: player.common.lv, vipLv: player.data.vipLv }, channel, settings)) {
@@ -58,7 +69,8 @@ function mayWrite(player: Player, channel: ChatChannelEnum): boolean {
 
 function whisper(player: Player, targetId: string, content: string): boolean {
   const target = player.game.character(targetId);
-  if (!target || target === player || !(target.isOnline || isResident(target))) return refuse(player, TIP_NOBODY);
+  if (!target || target === player || !(target.isOnline || isResident(target)))
+    return refuse(player, TIP_NOBODY);
   sayTo([player, target], { ...spokenBy(player, content), channel: SECRET, targetId });
   if (isResident(target)) answerWhisper(target, player);
   return true;

@@ -32,7 +32,12 @@ const remarks = [
   '磨刀不误砍柴工，先把本事练好再说。',
 ];
 
-const answers = [`幸会幸会${faceToken(1)}`, '正赶路呢，回头再聊。', '少侠说得是！', `改日请你喝酒${faceToken(3)}`];
+const answers = [
+  `幸会幸会${faceToken(1)}`,
+  '正赶路呢，回头再聊。',
+  '少侠说得是！',
+  `改日请你喝酒${faceToken(3)}`,
+];
 
 /** How many lines they have said. */
 const talk = (game: GameServer) => game.keep('smallTalk', () => ({ turn: 0 }));

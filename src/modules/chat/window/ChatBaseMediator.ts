@@ -199,7 +199,8 @@ export abstract class ChatBaseMediator extends UIBase<PageView> {
     const { scene, entityMgr } = Global.model;
     const chatId = scene.currentMap?.chatId;
     const me = entityMgr.getMainChar()?.dataInfo;
-    if (chatId && me) this.append(Lang.get(TEXT_PLACE, linkToken(PARAM_TYPE.MAP, chatId, me.tile_x, me.tile_y)));
+    if (chatId && me)
+      this.append(Lang.get(TEXT_PLACE, linkToken(PARAM_TYPE.MAP, chatId, me.tile_x, me.tile_y)));
   }
 
   /** Whole or not at all: half a token would show as it is written. */

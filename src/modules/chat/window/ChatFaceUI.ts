@@ -26,7 +26,18 @@ export const ChatFaceUI = view(
       ...grid,
       cell: box(cell, [image({ name: 'img_face', x: 9, y: 9, width: gap.thumb, height: gap.thumb })]),
     }),
-    list({ name: 'list_item', ...grid, cell: box(cell, [embed(PropsView, { name: 'item', mouseEnabled: false })]) }),
-    emptyNote({ name: 'note', text: '没有可展示的物品', left: 0, right: 0, top: grid.top, bottom: grid.bottom }),
+    list({
+      name: 'list_item',
+      ...grid,
+      cell: box(cell, [embed(PropsView, { name: 'item', mouseEnabled: false })]),
+    }),
+    emptyNote({
+      name: 'note',
+      text: '没有可展示的物品',
+      left: 0,
+      right: 0,
+      top: grid.top,
+      bottom: grid.bottom,
+    }),
   ]),
 );

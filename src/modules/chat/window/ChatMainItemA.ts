@@ -10,7 +10,9 @@ export class ChatMainItemA extends ChatMainItemAUI {
     const { img_channel, lb_content } = this;
     img_channel.skin = entry.channelIcon;
     lb_content.html = entry.html;
-    lb_content.on('link', this, (link: string) => MessageManager.event(EventEnum.CHAT_CLICK_LINK, link, entry));
+    lb_content.on('link', this, (link: string) =>
+      MessageManager.event(EventEnum.CHAT_CLICK_LINK, link, entry),
+    );
     this.height = Math.max(lb_content.height, img_channel.height);
   }
 }

@@ -20,8 +20,9 @@ export class ChatMainItemB extends ChatMainItemBUI {
     lb_name.html = entry.senderHtml;
     lb_content.width = WIDEST_TEXT;
     lb_content.html = entry.html;
+    lb_content.width = Math.ceil(lb_content.textWidth) + 1;
     if (entry.isMine) img_bubble.skin = 'Chat/bubbleOwn.png';
-    img_bubble.size(lb_content.textWidth + 2 * PADDING.x, lb_content.height + 2 * PADDING.y);
+    img_bubble.size(lb_content.width + 2 * PADDING.x, lb_content.height + 2 * PADDING.y);
     this.height = img_bubble.y + img_bubble.height;
 
     const beside = box_head.width + gap.item;
@@ -31,7 +32,9 @@ export class ChatMainItemB extends ChatMainItemBUI {
     this.place(img_bubble, beside);
     lb_content.x = img_bubble.x + PADDING.x;
 
-    lb_content.on('link', this, (link: string) => MessageManager.event(EventEnum.CHAT_CLICK_LINK, link, entry));
+    lb_content.on('link', this, (link: string) =>
+      MessageManager.event(EventEnum.CHAT_CLICK_LINK, link, entry),
+    );
     box_head.on('click', this, this.headClicked);
   }
 

@@ -23,7 +23,8 @@ export class ChatPanel extends Panel {
   /** Entries that stay keep their cells. */
   set array(entries: readonly ChatUIVo[]) {
     const old = this._cells;
-    const cellOf = (entry: ChatUIVo) => old.get(entry) ?? this.addChild(new this.types[entry.itemType](entry));
+    const cellOf = (entry: ChatUIVo) =>
+      old.get(entry) ?? this.addChild(new this.types[entry.itemType](entry));
     this._cells = new Map(entries.map((entry) => [entry, cellOf(entry)]));
     for (const [entry, cell] of old) if (!this._cells.has(entry)) cell.destroy();
     let y = 0;

@@ -28,7 +28,14 @@ export const ChatUI = view(
     box({ x: TABS, y: 12, width: chatPageSize.width, height: 36 }, [
       image({ name: 'clipBg', skin: 'Chat/marquee.png' }),
       box({ name: 'box_say', width: chatPageSize.width, height: 36 }, [
-        label({ name: 'sayTxt', color: color.gold, fontSize: fontSize.body, x: 110, height: 36, valign: 'middle' }),
+        label({
+          name: 'sayTxt',
+          color: color.gold,
+          fontSize: fontSize.body,
+          x: 110,
+          height: 36,
+          valign: 'middle',
+        }),
       ]),
     ]),
     box({ name: 'box_close', x: WIDTH - 2, centerY: 0, width: gap.thumb, height: 120, mouseEnabled: true }, [
