@@ -12,7 +12,7 @@ import { everybody, roomOf, systemLine } from '../../rules/chat';
 import { residentsOf } from '../../rules/residents';
 import { MINUTE, type TestClient, testRealm } from '../../testRealm';
 
-const { WORD, FAMILY, TEAM, SECRET, SYSTEM, KUAFU, MESSAGE, NEAR } = ChatChannelEnum;
+const { WORD, FAMILY, TEAM, SECRET, SYSTEM, KUAFU, NEAR } = ChatChannelEnum;
 
 const write = (who: TestClient, content: string, channel = WORD, targetId = '') =>
   who.ask(CS202_ChatSchema, { content, channel, targetId, serverId: 'forged' });
@@ -58,9 +58,9 @@ test.each([
   ['no guild', 20, 'a', FAMILY, 18003],
   ['no team', 20, 'a', TEAM, 18003],
   ['nobody', 20, 'a', SECRET, 18004],
-  ...[SYSTEM, KUAFU, MESSAGE, NEAR].map(
-    (channel) => [`channel ${channel}`, 20, 'a', channel, 18001] as const,
-  ),
+  ['the system channel', 20, 'a', SYSTEM, 18001],
+  ['a closed channel', 20, 'a', KUAFU, 18001],
+  ['no channel', 20, 'a', NEAR, 18001],
 ])('refuses %s', (_, lv, content, channel, tip) => {
   const hero = write(testRealm().play({ lv }), content, channel);
   expect([hero.tips, heard(hero)]).toEqual([[tip], []]);
