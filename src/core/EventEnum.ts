@@ -159,6 +159,8 @@ export const EventEnum = names([
   'BACK',
   /** Closes the question of a tip; with its `tipId`. */
   'HIDE_ALERT',
+  'SHOW_TV',
+  'GET_GOLD_REWARD_INFO',
   /** A red dot changed. */
   'NOTICE_OPERATE',
   /** The player touched a locked place of the bag. */

@@ -6,6 +6,7 @@ import type { ItemInfo } from '#proto/item';
 import type { TeamMemberData } from '#proto/team';
 import type { Node } from '../kit/display/Node';
 import type { MenuActivity } from '../ui/main/MainBtnBase';
+import type { Attribute, ShownAttribute } from './attributes/AttributeModel';
 import type { EquipVo } from './tables/EquipVo';
 import type { TbPetBase } from './tables/TbPetBase';
 import type { TaskRow } from './tasks/TaskVo';
@@ -132,10 +133,6 @@ export interface TeamNeeds {
   applyForTeam(teamId: string): void;
 }
 
-export interface GoldRewardProxyNeeds {
-  GoldRewardinit(): void;
-}
-
 export interface FuliNeeds {
   resetEveryDayFreeBuyNum(): void;
   readonly everyDayRewardArr: ById<{ readonly overBuyNum: number }>;
@@ -165,7 +162,48 @@ export interface EquipmentNeeds {
   readonly fenghaoLvs: ById<{ readonly name: string; readonly titleStr: readonly string[] }>;
 }
 
+/** All by the rebirth level and the slot; 0 where the player has nothing. */
+export interface EquipStrengThenNeeds {
+  getStrengthenPosLvByZslv(rebirthLevel: number, slot: number): number;
+  getStrengthenPowByLv(rebirthLevel: number, slot: number): number;
+  getRunePowByLv(rebirthLevel: number, slot: number): number;
+  /** By slot and level, joined by "_". */
+  readonly roleEquipstrengthenVos: ById<{ readonly mergePropertys0: readonly ShownAttribute[] }>;
+}
+
+export interface LegendEquipNeeds {
+  /** By rebirth level and slot, joined by "_". */
+  readonly legendEquipList: ById<object>;
+  /** Open its own tooltips. */
+  showTip(record: object): void;
+  showSuitTip(rebirthLevel: number, kind: number): void;
+}
+
+export interface SwordLevel {
+  /** The kind and the amount that a sure success costs. */
+  readonly addSuccessMagic: string;
+  readonly addSuccessPar: string;
+}
+
+export interface SwordCost {
+  readonly kinds: string;
+  readonly params: string;
+}
+
+export interface SwordNeeds {
+  /** By the sword's position, the slot and its level, joined by "_". */
+  readonly swordUpVos: ById<SwordLevel>;
+  getUnlockCost(position: number): SwordCost | undefined;
+}
+
+export interface SwordProxyNeeds {
+  sendSwordOdds(equipPos: number, pos: number): void;
+  sendUnlock(position: number): void;
+}
+
 export interface WingNeeds {
+  /** What so many of a pill give. */
+  getDanYaoAtt(itemId: string, count: number): readonly Attribute[];
   readonly role1Winginfo?: { readonly ID: number };
   readonly wingBaseData: ById<{ readonly grade: number }>;
 }
@@ -190,7 +228,7 @@ export interface PositionRedpacketNeeds {
 
 export interface ZhuanshengNeeds {
   /** A rebirth by its number, from 0: the level that the next one needs, 0 for the last. */
-  getZhuanshengVo(rebirth: number): { readonly kadengji: number; readonly guideTaskIds?: string } | undefined;
+  getZhuanshengVo(rebirth: number): { readonly kadengji: number; readonly title: string; readonly guideTaskIds?: string } | undefined;
 }
 
 export interface OpenActivityNeeds {
@@ -254,7 +292,13 @@ export interface ArenaNeeds {
   getPriceByNum(n: number): number;
 }
 
+export interface HandBookCard {
+  readonly itemId: string;
+  readonly propertys: readonly Attribute[];
+}
+
 export interface HandBookNeeds {
+  getCard(id: number, kind: number): HandBookCard | undefined;
   /** The player's cards by the item that raises them; nothing until the server has told. */
   readonly _handbookInfo?: ById<{ readonly key: string; readonly value: number }>;
   /** The levels of the cards, by card and level. */
@@ -269,12 +313,6 @@ export interface EmpyrealNeeds {
   /** The map's rule of reviving, as a text. */
   readonly curReliveInfo: string;
   getConfig(key: string): string | undefined;
-}
-
-/** The panel that warns of low health. */
-export interface LowHealthNeeds {
-  showhptips(): void;
-  hidehptips(): void;
 }
 
 export interface WorldBossActNeeds {
@@ -317,11 +355,6 @@ export interface BattleBossNeeds {
   getFieldBossVo(mapId: string): { readonly id: string } | undefined;
   /** The player whom the spoils belong to. */
   readonly curOwnID: string;
-}
-
-export interface MapEnterTipNeeds {
-  /** Shows what a map recommends; its button goes on with the transfer. */
-  show(tipId: number, transferId: string | number): void;
 }
 
 /** The player whose record is being looked at. */

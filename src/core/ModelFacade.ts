@@ -73,10 +73,13 @@ export interface ModelFacade {
   readonly friendsProxy?: needs.FamilyInviteNeeds;
   readonly familyProxy?: needs.FamilyInviteNeeds;
   readonly team?: needs.TeamNeeds;
-  readonly goldRewardProxy?: needs.GoldRewardProxyNeeds;
   readonly fuli?: needs.FuliNeeds;
   readonly daily?: needs.DailyNeeds;
   readonly equipment?: needs.EquipmentNeeds;
+  readonly equipStrengThen?: needs.EquipStrengThenNeeds;
+  readonly legendEquip?: needs.LegendEquipNeeds;
+  readonly sword?: needs.SwordNeeds;
+  readonly swordProxy?: needs.SwordProxyNeeds;
   readonly wing?: needs.WingNeeds;
   readonly gem?: needs.GemNeeds;
   readonly redPacket?: needs.RedPacketNeeds;
@@ -95,11 +98,9 @@ export interface ModelFacade {
   readonly handBook?: needs.HandBookNeeds;
   readonly worldBossAct?: needs.WorldBossActNeeds;
   readonly empyreal?: needs.EmpyrealNeeds;
-  readonly lowHealth?: needs.LowHealthNeeds;
   readonly yabiao?: needs.YabiaoNeeds;
   readonly family?: needs.FamilyNeeds;
   readonly battleBoss?: needs.BattleBossNeeds;
-  readonly mapEnterTip?: needs.MapEnterTipNeeds;
   readonly orderWar?: needs.OrderWarNeeds;
   readonly viewPlayer?: needs.ViewPlayerNeeds;
   readonly luckyBoom?: needs.LuckyBoomNeeds;

@@ -1,4 +1,4 @@
-import { beacon, burst, type Effect, halo, headSign, type Moment, orbit, tumble } from './looks';
+import { beacon, burst, type Effect, halo, headSign, type Moment, orbit, sheen, tumble } from './looks';
 import { marchingWords } from './marchingWords';
 
 const icon = (tint: string): Effect => ({ w: 76, h: 76, frames: 16, interval: 60, paint: orbit(tint, 8) });
@@ -51,6 +51,9 @@ export const effects: Record<string, Effect> = {
       g.quadraticCurveTo(0, 0, 0, 6);
     }),
   ),
+
+  // Across the tooltip of a rare piece
+  '11027_1': { w: 320, h: 320, frames: 14, interval: 55, paint: sheen('#ffe2a6') },
 
   // Around a row of the task panel
   MissionEffect: { w: 288, h: 84, frames: 24, interval: 80, paint: orbit('#ffd36a', 12) },

@@ -172,6 +172,23 @@ export const beacon =
       );
     }
   };
+/** A faint streak of light that crosses the picture once, and never meets its edges. */
+export const sheen =
+  (tint: string): Moment =>
+  (g, w, h, t) => {
+    g.save();
+    g.translate(w * (0.25 + t / 2), h / 2);
+    g.rotate(0.4);
+    g.scale(0.16, 1);
+    const light = g.createRadialGradient(0, 0, 0, 0, 0, h * 0.48);
+    light.addColorStop(0, `${tint}60`);
+    light.addColorStop(1, `${tint}00`);
+    g.globalAlpha = Math.sin(t * Math.PI);
+    g.fillStyle = light;
+    g.fillRect(-h / 2, -h / 2, h, h);
+    g.restore();
+  };
+
 /** A die that hops and spins, and shows another face in every frame. */
 export const tumble: Moment = (g, w, h, t) => {
   g.translate(w / 2 + Math.sin(t * TURN) * 18, h / 2 - Math.abs(Math.sin(t * TURN)) * 20 + 8);

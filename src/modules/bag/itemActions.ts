@@ -12,6 +12,8 @@ const { BACKPACK, WAREHOUSE, LotteryStore } = ItemContainerTypeEnum;
 
 const TIP_LEVEL_TO_WEAR = 13;
 const TIP_DESTROY = 55;
+const TIP_NO_ROOM_BEFORE = 60;
+const TIP_NO_ROOM_BEHIND = 61;
 const TIP_BAG_FULL = 121;
 const TIP_TOO_MANY_OFFERS = 135;
 const TIP_NOBLE_NEEDED = 155;
@@ -26,6 +28,8 @@ type Action = (record: ItemInfo) => void;
 const actions: Record<number, Action | undefined> = {
   [GameEnum.ITEM_TIP_CUNRU]: store,
   [GameEnum.ITEM_TIP_QUCHU]: takeOut,
+  [GameEnum.ITEM_TIP_PAGEUP]: (record) => turnPage(record, -1, TIP_NO_ROOM_BEFORE),
+  [GameEnum.ITEM_TIP_PAGEDW]: (record) => turnPage(record, 1, TIP_NO_ROOM_BEHIND),
   [GameEnum.ITEM_TIP_DIUQI]: (record) => Global.model.propsProxy.sendDrop(record),
   [GameEnum.ITEM_TIP_SALE]: sell,
   [GameEnum.ITEM_TIP_XIAOHUI]: destroy,
@@ -73,6 +77,15 @@ function takeOut(record: ItemInfo) {
   if (props.emptyCellNum <= 0) tips.showTip(TIP_BAG_FULL);
   else if (user.data.nobleLv < noble) tips.showTip(TIP_NOBLE_NEEDED, null, noble);
   else propsProxy.sendMove(record, BACKPACK);
+}
+
+/** Moves a record of the warehouse to a page beside its own. */
+function turnPage(record: ItemInfo, step: number, noRoomTip: number) {
+  const { props, propsProxy, tips } = Global.model;
+  if (record.itemContainerType !== WAREHOUSE) return;
+  const cell = props.getEmptyPosByPage(props.getItemPageByPos(record.position) + step);
+  if (cell < 0) tips.showTip(noRoomTip);
+  else propsProxy.sendMove(record, WAREHOUSE, cell);
 }
 
 function sell(record: ItemInfo) {

@@ -44,7 +44,7 @@ export class ReliveModule extends UIBase<InstanceType<typeof ReliveUI>, undefine
     this.mobileScaleShow(this._view);
     LayoutManager.center(this._view);
     this.initView();
-    Global.model.lowHealth?.hidehptips();
+    Global.model.tips.hidehptips();
   }
 
   private initView() {

@@ -4,7 +4,7 @@ import { Global } from '../../core/Global';
 import { playerText } from '../../core/helpers/playerText';
 import { Lang } from '../../core/Lang';
 import { MessageManager } from '../../core/MessageManager';
-import { Single, single } from '../../core/single';
+import { single } from '../../core/single';
 import type { TipBaseVo, TipVo } from '../../core/tables/TipVo';
 import { warnMissing } from '../../kit/host/warnMissing';
 import { stage } from '../../kit/stage/Stage';
@@ -19,7 +19,8 @@ import type { BufferTips } from './small/BufferTips';
 import { showTaskTip } from './lines/showTaskTip';
 import { CommonTipMediator } from './lines/CommonTipMediator';
 import { type Captions, LoginTipMediator } from './alert/LoginTipMediator';
-import { tipTables } from './tipTables';
+import { tipTables } from './tables';
+import { TipPopups } from './TipPopups';
 
 /** The player's answer: true for yes. Runs at most once. */
 export type Answer = (yes: boolean) => void;
@@ -37,6 +38,8 @@ const NOTICE = 3;
 const LEFT_BOTTOM = 4;
 
 const ARENA_ENTRIES = 1;
+/** The `tip` of a piece that has a tooltip of its own. */
+const LEGEND = 2;
 
 /** Kinds of tooltips. */
 const ITEM = 1;
@@ -50,7 +53,7 @@ type Tooltip = InstanceType<Awaited<ReturnType<(typeof tooltipTypes)[typeof ITEM
 const rulesWindow = async () => (await import('./rules/ModuleFuncTipMediator')).ModuleFuncTipMediator;
 
 /** Tells the player something: questions, floating lines, notices and tooltips. */
-export class TipManager extends Single {
+export class TipManager extends TipPopups {
   /** Questions that the player answered with yes and "don't ask again", until the page is left. */
   static readonly defaultTrueIDS: number[] = [];
 
@@ -126,20 +129,26 @@ export class TipManager extends Single {
 
   private showLine(type: number, content: string) {
     if (type === FLOATING) this.showCommonTip(content);
-    else if (type === NOTICE) this.showHudNotice(content);
+    else if (type === NOTICE) void this.showHudNotice(content);
     else if (type === LEFT_BOTTOM) void this.showLeftBottomTip(content);
   }
 
-  /** Scrolls by at the top of the screen. */
-  showHudNotice(text: string) {
-    this.showCommonTip(text);
+  /** Scrolls by at the top of the screen; a forced one interrupts the one that runs. */
+  async showHudNotice(text: string, isForced = false) {
+    const { HudNoticeTip } = await import('./lines/HudNoticeTip');
+    single(HudNoticeTip).appendText(text, isForced);
   }
 
-  // ---------------------------------------------------------------- rules
+  /** A gain of experience in painted digits: "+120". */
+  async showExpTip(amount: string) {
+    AppModule.getInstance().showView((await import('./lines/ExpTips')).ExpTips, amount);
+  }
 
   showTaskTip(image: string, delay: number) {
     showTaskTip(image, delay);
   }
+
+  // ---------------------------------------------------------------- rules
 
   /** The rules of a feature: a tip's text, line by line. */
   showModuleFuncTip(id: number, ...args: unknown[]) {
@@ -190,7 +199,12 @@ export class TipManager extends Single {
     const item = typeof data === 'string' ? Global.model.props.getPropVoByID(data) : data;
     const template = item && templateOf(item);
     if (!template) return;
-    const kind = template.id.startsWith('E') ? EQUIPMENT : ITEM;
+    const piece = 'poss' in template ? template : undefined;
+    if (piece?.tip === LEGEND) {
+      const legend = Global.model.legendEquip?.legendEquipList[`${piece.rct}_${piece.poss[0]}`];
+      return legend && this.showLegendEquipTip(legend);
+    }
+    const kind = piece ? EQUIPMENT : ITEM;
     // A second opening is immediate.
     if (!this._tooltips[kind]) {
       this._wantsTip[kind] = true;
@@ -208,6 +222,10 @@ export class TipManager extends Single {
   hideTips(kind: typeof ITEM | typeof EQUIPMENT) {
     this._wantsTip[kind] = false;
     this.curTooltip?.hide();
+  }
+
+  tryHideItemTip() {
+    this._tooltips[ITEM]?.hide();
   }
 
   async showBufferTips(buff: BuffVo): Promise<BufferTips> {

@@ -14,7 +14,7 @@ import { CommonTipMediator } from './lines/CommonTipMediator';
 import type { LoginTipUI } from './alert/LoginTipUI';
 import type { PopupUI } from './alert/PopupUI';
 import { TipManager } from './TipManager';
-import { tipTables } from './tipTables';
+import { tipTables } from './tables';
 
 let stage: Stage;
 let time = 1e8;

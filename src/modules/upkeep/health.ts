@@ -50,6 +50,6 @@ function HpTips() {
   if (!scene.currentMap) return warnSoon();
   const isLow = shareOfLife() <= LOW && scene.curMapPublic?.bloodReturn === 1;
   // The dead have the revive window.
-  if (isLow && user.isshowHptips && shareOfLife() > 0) lowHealth?.showhptips();
-  else lowHealth?.hidehptips();
+  if (isLow && user.isshowHptips && shareOfLife() > 0) tips.showhptips();
+  else tips.hidehptips();
 }

@@ -184,6 +184,7 @@ export class SpriteProxy extends Single {
     head.updateHp();
     if (!data.death) Global.model.entityUtils.createEntityRefreshEffect(entity);
     enmity.addSprite(monsterData);
+    Global.model.goldRewardProxy?.setMonsterTanHao(entity.key);
     return entity;
   }
 

@@ -81,10 +81,10 @@ export class SceneProxy extends Single {
     const { tbMapPublicData, tbMapEnterTipData } = Global.model.tabBase;
     const map = tbMapPublicData[transfer.mapID];
     if (!map?.checkCanEnter(true)) return false;
-    const { user, mapEnterTip } = Global.model;
+    const { user, tips } = Global.model;
     const wanted = tbMapEnterTipData[map.enterTipId]?.condition.split(';') ?? [];
-    if (mapEnterTip && wanted.some((key) => !user.skillGiftBagKeys.includes(key))) {
-      mapEnterTip.show(map.enterTipId, transferId);
+    if (wanted.some((key) => !user.skillGiftBagKeys.includes(key))) {
+      tips.showMapEnterTip(map.enterTipId, transferId);
       return true;
     }
     this.realSendSwitchMap(transferId);

@@ -1,3 +1,4 @@
+import { banner } from '../banners/banner';
 import { cave } from '../paintings/cave';
 import { windowFrame } from '../parts/frames';
 import { caption, sized } from '../parts/makers';
@@ -17,4 +18,14 @@ export const pictures: Pictures = {
   // Each row of "map_enterLgf_1" has these two, named by its `titlePar`.
   'assets/ui/module/ToMap/name/youdong.png': caption('幽洞', 30, { spacing: 8 }),
   'assets/ui/module/ToMap/image/youdong.png': sized(521, 317, cave),
+
+  // Each row of "map_public_3" has one, named by its `mapSkin`.
+  'adviceTitle.png': caption('前方凶险', 28),
+  'assets/ui/module/ToMap/abyss.png': banner(520, 210, {
+    emblem: { shape: 'daemon-skull', of: ['silver', 'amethyst'] },
+    colours: 'violet',
+    motif: ['storm', 'peaks'],
+    title: '幽洞深渊',
+    motto: '群魔环伺 有去难回',
+  }),
 };

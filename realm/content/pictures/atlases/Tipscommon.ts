@@ -1,4 +1,5 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
+import { crest } from '../banners/banner';
 import { row, veil } from '../parts/cells';
 import { innerPanel } from '../parts/frames';
 import { caption, sized } from '../parts/makers';
@@ -75,6 +76,15 @@ export const pictures: Pictures = {
   'waysTitle.png': caption('获取物品', 28),
   'buyCountTitle.png': caption('购买次数', 28),
   'exchangeTitle.png': caption('快捷兑换', 28),
+  'lowHealthTitle.png': caption('生命垂危', 28),
+  'skillTitle.png': caption('技能详情', 28),
+  'useItemTitle.png': caption('使用道具', 28),
+  'rateUpTitle.png': caption('成功率提示', 28),
+  'swordTitle.png': caption('解锁神剑', 28),
+  'cardTitle.png': caption('图鉴', 28),
+  'suitTitle.png': caption('套装属性', 22),
+  'bountyTitle.png': caption('首领悬赏', 22),
+  'lowHealth.png': crest(120, { emblem: { shape: 'bleeding-heart', of: ['ruby'] }, colours: 'vermilion' }),
   'recommend.png': sized(48, 22, (g, w, h) => ribbon(g, w, h, '推荐')),
   'btnFont_wjxx.png': caption('玩家信息', 18),
   ...Object.fromEntries(

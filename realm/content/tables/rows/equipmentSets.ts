@@ -164,6 +164,7 @@ export default [
           attributeValues: Object.values(gives).map((rate) => String(Math.round(rate * level))),
           subType,
           phase: 1,
+          tipEffect: '11027_1,3',
           ...(suit && { suitIdStr: String(suit.id), autoUseTip: 1 }),
           icon,
           dropicon: icon,

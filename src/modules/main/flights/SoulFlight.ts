@@ -1,16 +1,13 @@
 import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
 import { MessageManager } from '../../../core/MessageManager';
-import { Box } from '../../../kit/display/Box';
-import { build, fontClip, image } from '../../../kit/display/layout';
 import type { Point } from '../../../kit/display/Node';
 import { timer } from '../../../kit/time/Timer';
-import { Tween } from '../../../kit/time/Tween';
+import { ExpChangeTip } from '../../../ui/effects/ExpChangeTip';
 import { ImageFlyToTarget } from '../../../ui/effects/ImageFlyToTarget';
 import { layers } from '../../../ui/layers';
 
 const BETWEEN_PARTICLES = 200;
-const TIP_TIME = 1000;
 /** Above the player's feet. */
 const CHEST = 100;
 const SPREAD = 300;
@@ -60,19 +57,12 @@ export class SoulFlight {
   }
 }
 
-/** It grows on the first quarter of its way, and fades on the rest. */
-function showGain({ x, y }: Point, gain: number) {
+function showGain(from: Point, gain: number) {
   const folder = `${Global.uiModulesPath}VIP/`;
-  const tip = layers.layHudContainer.addChild(new Box().pos(x, y));
-  tip.addChild(build(image({ skin: `${folder}Fontsoul_01.png` })));
-  tip.addChild(
-    build(fontClip({ skin: `${folder}Fontsoul_02.png`, sheet: '0123456789+', value: `+${gain}`, x: 64 })),
-  );
-  tip.scale = 0.1;
-  const quarter = TIP_TIME / 4;
-  Tween.to(tip, { y: y + tipWay.y / 4, scale: 1 }, quarter);
-  Tween.to(tip, { x: x + tipWay.x, y: y + tipWay.y, alpha: 0 }, TIP_TIME - quarter, {
-    delay: quarter,
-    onComplete: () => tip.destroy(),
+  ExpChangeTip.create().start(layers.layHudContainer, gain, {
+    word: `${folder}Fontsoul_01.png`,
+    digits: `${folder}Fontsoul_02.png`,
+    from,
+    to: { x: from.x + tipWay.x, y: from.y + tipWay.y },
   });
 }

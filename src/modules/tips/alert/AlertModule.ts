@@ -1,6 +1,5 @@
 import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
-import { ViewTools } from '../../../core/helpers/ViewTools';
 import { Lang } from '../../../core/Lang';
 import type { TipVo } from '../../../core/tables/TipVo';
 import { UIBase } from '../../../ui/UIBase';
@@ -26,8 +25,6 @@ export class AlertModule extends UIBase<InstanceType<typeof PopupUI>, AlertParam
     const ui = (this._view = new PopupUI());
     this.mobileScaleShow(ui, UIEnum.uiScale);
     ui.isShowEffect = false;
-    ViewTools.initialHtmlDiv(ui.html_txt, 8, 14);
-    ui.html_txt.width = 290;
     ui.btn_y.on('click', this, this.yes);
     ui.btn_n.on('click', this, this.no);
     ui.btn_back.on('click', this, () => this.hide());
@@ -52,7 +49,8 @@ export class AlertModule extends UIBase<InstanceType<typeof PopupUI>, AlertParam
     if (tip) this.dress(tip);
     else this.dressPlain();
     this.showButtons(tip?.btnFlag ?? BOTH);
-    ui.html_txt.y = ui.bg_con.y + Math.round((ui.bg_con.height - ui.html_txt.height) / 2);
+    const room = ui.check_tip.visible ? ui.check_tip.y - ui.bg_con.y : ui.bg_con.height;
+    ui.html_txt.y = ui.bg_con.y + Math.round((room - ui.html_txt.height) / 2);
     this._callback = callback;
   }
 
@@ -83,7 +81,7 @@ export class AlertModule extends UIBase<InstanceType<typeof PopupUI>, AlertParam
     const { box_y: yes, box_n: no, width } = this._view;
     yes.visible = which === YES || which === BOTH;
     no.visible = which === NO || which === BOTH;
-    const apart = which === BOTH ? 65 : 0;
+    const apart = which === BOTH ? 96 : 0;
     yes.x = width / 2 + apart;
     no.x = width / 2 - apart;
   }

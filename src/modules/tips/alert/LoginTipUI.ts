@@ -1,4 +1,5 @@
 import { box, button, dialog, image, richText } from '../../../kit/display/layout';
+import { fontSize } from '../../../ui/theme';
 
 const way = <const B extends string, const N extends string>(
   names: { box: B; btn: N },
@@ -6,7 +7,7 @@ const way = <const B extends string, const N extends string>(
   x: number,
 ) =>
   box({ name: names.box, width: 130, height: 46, x, y: 176 }, [
-    button({ name: names.btn, skin, width: 130, height: 46, labelSize: 20, labelStroke: 2 }),
+    button({ name: names.btn, skin, width: 130, height: 46, labelSize: fontSize.heading, labelStroke: 2 }),
   ]);
 
 export const LoginTipUI = dialog(

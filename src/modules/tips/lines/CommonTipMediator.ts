@@ -1,11 +1,11 @@
 import { Global } from '../../../core/Global';
-import type { Node } from '../../../kit/display/Node';
 import { View } from '../../../kit/display/View';
 import { pool } from '../../../kit/events/Pool';
 import { stage } from '../../../kit/stage/Stage';
 import { timer } from '../../../kit/time/Timer';
 import { Tween } from '../../../kit/time/Tween';
 import { LayoutManager } from '../../../ui/LayoutManager';
+import { color, text as texts } from '../../../ui/theme';
 import { UIBase } from '../../../ui/UIBase';
 import { CommonTipUI } from './CommonTipUI';
 
@@ -25,7 +25,6 @@ export interface LineStyle {
   dress(line: InstanceType<typeof CommonTipUI>): void;
   /** Runs once the text is set. */
   fit(line: InstanceType<typeof CommonTipUI>): void;
-  place(lines: Node): void;
 }
 
 const floating: LineStyle = {
@@ -34,15 +33,7 @@ const floating: LineStyle = {
   step: 33,
   dress(line) {
     line.anchorX = line.anchorY = 0.5;
-    Object.assign(line.html_info, {
-      fontSize: 16,
-      font: 'Arial',
-      color: '#f2ceaa',
-      stroke: 1,
-      leading: 8,
-      align: 'center',
-      y: 8,
-    });
+    Object.assign(line.html_info, { ...texts.overlay, color: color.text, align: 'center', y: 8 });
   },
   fit(line) {
     line.img_bg.width = Math.max(line.html_info.textWidth + 80, 400);
@@ -50,18 +41,17 @@ const floating: LineStyle = {
     line.html_info.width = line.img_bg.width;
     line.html_info.x = line.img_bg.x;
   },
-  place(lines) {
-    // The lines stand on both sides of their container's place.
-    lines.width = 0;
-    LayoutManager.add(lines, 1, 0, 0, 200);
-  },
 };
+
+/** Where the newest line stands, and the lowest point from which a floating one rises. */
+export const LINES_TOP = 200;
+export const FLOATING_END = LINES_TOP + floating.step * 1.5;
 
 /** Short messages that rise into view, stay a moment and fade, without stopping play. */
 export class CommonTipMediator extends UIBase<View, string> {
   protected readonly style: LineStyle = floating;
   private readonly _waiting: string[] = [];
-  private readonly _lines: InstanceType<typeof CommonTipUI>[] = [];
+  protected readonly _lines: InstanceType<typeof CommonTipUI>[] = [];
   private _lastTime = -Infinity;
 
   constructor() {
@@ -104,7 +94,13 @@ export class CommonTipMediator extends UIBase<View, string> {
     Tween.to(line, { y: 0 }, RISE);
     Tween.to(line, { alpha: 0 }, FADE, { delay: STAY, onComplete: () => this.removeOldest() });
     lines.push(line);
-    style.place(this._view);
+    this.place();
+  }
+
+  protected place() {
+    // The lines stand on both sides of their container's place.
+    this._view.width = 0;
+    LayoutManager.add(this._view, 1, 0, 0, LINES_TOP);
   }
 
   private removeOldest() {
@@ -114,7 +110,7 @@ export class CommonTipMediator extends UIBase<View, string> {
     line.removeSelf();
     line.html_info.html = '';
     pool.put(this.style.pool, line);
-    if (this._lines.length) this.style.place(this._view);
+    if (this._lines.length) this.place();
     else if (!this._waiting.length) this.hide();
   }
 }

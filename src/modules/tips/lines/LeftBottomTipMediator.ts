@@ -1,6 +1,8 @@
 import { stage } from '../../../kit/stage/Stage';
-import { CommonTipMediator, type LineStyle } from './CommonTipMediator';
-import type { CommonTipUI } from './CommonTipUI';
+import { AppModule } from '../../../ui/AppModule';
+import { color, gap, text } from '../../../ui/theme';
+import { UIBase } from '../../../ui/UIBase';
+import { CommonTipMediator, FLOATING_END, type LineStyle, LINES_TOP } from './CommonTipMediator';
 
 const plain: LineStyle = {
   pool: 'LeftBottomTipView',
@@ -8,25 +10,31 @@ const plain: LineStyle = {
   step: 26,
   dress(line) {
     line.img_bg.visible = false;
-    Object.assign(line.html_info, {
-      fontSize: 14,
-      font: 'Arial',
-      color: '#ffffff',
-      stroke: 1,
-      leading: 8,
-      y: 4,
-    });
+    Object.assign(line.html_info, { ...text.overlay, color: color.white, y: gap.tight });
   },
   fit() {},
-  place(lines) {
-    const widths = lines.children.map(
-      (line) => (line as InstanceType<typeof CommonTipUI>).html_info.textWidth,
-    );
-    lines.pos(Math.round(stage.width / 2 - (Math.max(...widths) + 20) / 2), 200);
-  },
 };
+
+/** Where the newest line stands when all have to keep clear of the floating ones. */
+const BELOW_FLOATING = FLOATING_END + (plain.limit - 1) * plain.step;
 
 /** Lines without a background, fewer at a time: what the player gains and loses. */
 export class LeftBottomTipMediator extends CommonTipMediator {
   protected override readonly style = plain;
+
+  protected override registerN() {
+    this._view.y = LINES_TOP;
+    this.giveWay();
+    this.subscribe(UIBase.SHOW, this.giveWay);
+  }
+
+  protected override place() {
+    const widest = Math.max(...this._lines.map((line) => line.html_info.textWidth));
+    this._view.x = Math.round(stage.width / 2 - (widest + 20) / 2);
+  }
+
+  /** Both kinds have the same place. These step down, and stay there until they have gone. */
+  private giveWay() {
+    if (AppModule.getInstance().isShow(CommonTipMediator)) this._view.y = BELOW_FLOATING;
+  }
 }

@@ -1,13 +1,10 @@
 import type { Dialog } from '../../../kit/display/Dialog';
-import { dialogs } from '../../../kit/display/DialogManager';
 import type { Node } from '../../../kit/display/Node';
 import type { RichText } from '../../../kit/display/RichText';
 import { CloseHandle } from '../../../ui/CloseHandle';
-import { UIBase } from '../../../ui/UIBase';
+import { TipDialog } from '../TipDialog';
 import { RULES } from './ruleLayout';
 
-/** Darker than the usual shade; closing any dialog brings that back. */
-const SHADE = 0.8;
 /** A rich text up to this height leaves the window as it is. */
 const LOW_TEXT = 148;
 /** How much higher than a long text its ground, the frame and the window are. */
@@ -16,7 +13,7 @@ const AROUND = { ground: 8, frame: 124, window: 128 };
 type RuleView = Dialog & { readonly box_frame: Node; readonly img_decbg: Node; readonly btn_close: Node };
 
 /** A small dialog with something to read. */
-export abstract class RuleWindow<V extends RuleView, P = void> extends UIBase<V, P> {
+export abstract class RuleWindow<V extends RuleView, P = void> extends TipDialog<V, P> {
   protected abstract makeView(): V;
 
   protected fill(_params: P) {}
@@ -24,14 +21,6 @@ export abstract class RuleWindow<V extends RuleView, P = void> extends UIBase<V,
   protected override initMdr() {
     this._view = this.makeView();
     new CloseHandle(this, this._view.btn_close);
-  }
-
-  protected override opened(params: P) {
-    this.fill(params);
-    // Its height may have changed, and another dialog may have opened over it.
-    this.mobileScaleShow(this._view);
-    this._view.popup();
-    dialogs.maskAlpha = SHADE;
   }
 
   /** Back to the size of its layout. */

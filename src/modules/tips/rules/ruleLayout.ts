@@ -1,6 +1,6 @@
-import { ColorUtils } from '../../../core/ColorUtils';
 import { box, image } from '../../../kit/display/layout';
 import { dialogFrame } from '../../../ui/frame/dialogFrame';
+import { color, fontSize } from '../../../ui/theme';
 
 /** The measures that the windows of rules share. */
 export const RULES = {
@@ -14,8 +14,8 @@ export const RULES = {
 } as const;
 
 export const ruleText = {
-  fontSize: ColorUtils.FontSize14,
-  color: ColorUtils.WHITE_TEXT,
+  fontSize: fontSize.tiny,
+  color: color.text,
   wordWrap: true,
 } as const;
 

@@ -9,7 +9,7 @@ import { HelpNotesHandle } from '../../../ui/HelpNotesHandle';
 import { fakeContent } from '../../../ui/testing/fakeContent';
 import { ModuleFuncTipMediator } from './ModuleFuncTipMediator';
 import { TipManager } from '../TipManager';
-import { tipTables } from '../tipTables';
+import { tipTables } from '../tables';
 
 beforeAll(async () => {
   await testStage();

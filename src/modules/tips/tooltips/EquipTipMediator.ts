@@ -1,26 +1,17 @@
 import type { ItemInfo } from '#proto/item';
-import { type Attribute, AttributeModel } from '../../../core/attributes/AttributeModel';
-import { ColorUtils } from '../../../core/ColorUtils';
 import { EquipPosEnum } from '../../../core/EquipPosEnum';
 import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
-import { StringUtils } from '../../../core/helpers/StringUtils';
 import { Lang } from '../../../core/Lang';
 import type { EquipVo } from '../../../core/tables/EquipVo';
-import type { SuitVo } from '../../../core/tables/SuitVo';
+import { timer } from '../../../kit/time/Timer';
 import { EqiupTipsUI } from './EqiupTipsUI';
+import { equipSections, isOnAnother, pieceOf, powerOf } from './equipText';
 import { PropTip } from './PropTip';
 
-const TIP_LEVEL_TO_WEAR = 13;
-const TIP_BAG_FULL = 121;
 const TIP_STORE_FULL = 248;
-const TIP_LEVEL_TO_USE = 401;
-
 /** Kinds of suits by their slots, from 1. */
 const SUIT_KINDS = 3852;
-
-/** A new line, and some air above the next part. */
-const PART_END = StringUtils.font(6, '<br>&nbsp;<br>');
 
 /** Slots of dragon pieces and swords. Their own windows put them on and off; worn or in the bag, as told. */
 const isDragonSlot = (slot: number) => slot >= EquipPosEnum.LZ_WUQI && slot <= EquipPosEnum.LZ_XIEZI;
@@ -29,7 +20,8 @@ const isSwordSlot = (slot: number) =>
 
 /** The tooltip of a piece of equipment. */
 export class EquipTipMediator extends PropTip<InstanceType<typeof EqiupTipsUI>> {
-  protected override readonly storeFullTip = TIP_STORE_FULL;
+  /** Owns the timers of the effects that wait for their next run. */
+  private readonly _pauses = {};
 
   override get mdrName() {
     return 'EquipTipMediator';
@@ -39,19 +31,43 @@ export class EquipTipMediator extends PropTip<InstanceType<typeof EqiupTipsUI>> 
     return new EqiupTipsUI();
   }
 
-  protected override fill(template: EquipVo): number {
+  protected override fill(template: EquipVo, record?: ItemInfo) {
     const ui = this._view;
-    const [slot] = template.poss;
+    const piece = pieceOf(template, record);
+    const kind = EquipPosEnum.getEquipSuitType(template.poss[0]);
     ui.lb_name.text = template.name;
     ui.lb_name.color = template.color;
-    ui.lb_term1.text = ui.lb_term2.text = String(template.fight);
-    const kind = EquipPosEnum.getEquipSuitType(slot);
+    ui.lb_term1.text = String(template.fight);
+    ui.lb_term2.text = String(powerOf(piece));
     ui.lb_term3.text =
       EquipPosEnum.getEquipTypeName(Number(template.subType)) || (kind ? Lang.get(SUIT_KINDS + kind) : '');
-    ui.lb_baseAtts.html = [needs(template), attributes(template), ways(template), ...suits(template)]
-      .filter(Boolean)
-      .join(PART_END);
-    return ui.lb_baseAtts.y + ui.lb_baseAtts.textHeight;
+    return equipSections(piece);
+  }
+
+  // ---------------------------------------------------------------- effects
+
+  /** "name,seconds;…": an effect with seconds pauses that long between its runs, the others loop. */
+  protected override filled({ tipEffect }: EquipVo) {
+    this.stopEffects();
+    for (const [name, seconds] of tipEffect.split(';').map((entry) => entry.split(',')))
+      if (name) this.showEffect(name, Number(seconds) * 1000);
+  }
+
+  private showEffect(name: string, pause: number) {
+    const { box_effect: layer, img_bg: ground } = this._view;
+    const onComplete = () => timer.once(pause, this._pauses, () => this.showEffect(name, pause));
+    const options = pause > 0 ? { loop: false, onComplete } : { loop: true };
+    this.playEffect(layer, name, ground.width / 2, ground.height / 2, options);
+  }
+
+  private stopEffects() {
+    timer.clearAll(this._pauses);
+    this.cleanAllEffect();
+  }
+
+  override hide() {
+    this.stopEffects();
+    super.hide();
   }
 
   // ---------------------------------------------------------------- what can be done
@@ -59,7 +75,8 @@ export class EquipTipMediator extends PropTip<InstanceType<typeof EqiupTipsUI>> 
   protected override actionsOf(record: ItemInfo, template: EquipVo): number[] {
     const { itemContainerType: container, position } = record;
     if (!Global.model.props.allEquips[container]) return super.actionsOf(record, template);
-    return isDragonSlot(position) || isSwordSlot(position) ? [] : [GameEnum.EQUIP_TIP_XIEXIA];
+    const stays = isOnAnother(record) || isDragonSlot(position) || isSwordSlot(position);
+    return stays ? [] : [GameEnum.EQUIP_TIP_XIEXIA];
   }
 
   protected override bagActions({ poss }: EquipVo): number[] {
@@ -67,78 +84,11 @@ export class EquipTipMediator extends PropTip<InstanceType<typeof EqiupTipsUI>> 
     return [poss.length > 1 || poss[0] ? GameEnum.EQUIP_TIP_CHUANDAI : GameEnum.ITEM_TIP_SHIYONG];
   }
 
-  protected override act(action: number, record: ItemInfo, template: EquipVo): boolean | void {
-    const { props, propsProxy, tips, user, assist } = Global.model;
-    const isHighEnough = user.checkLvEnough(template.lv);
-    if (action === GameEnum.EQUIP_TIP_XIEXIA) {
-      if (props.emptyCellNum > 0) propsProxy.sendGetOff(record);
-      else tips.showTip(TIP_BAG_FULL);
-    } else if (action === GameEnum.EQUIP_TIP_CHUANDAI) {
-      if (!isHighEnough) {
-        tips.showTip(TIP_LEVEL_TO_WEAR, null, template.lv);
-        return false;
-      }
-      // Where it does most good; else where it belongs first.
-      const wear = 2;
-      if (!props.isBetter(record, wear))
-        propsProxy.send304_EquipPutOn(template.poss[0], record.realId, template.rct);
-    } else if (isHighEnough) {
-      user.curLinkUsePropID = template.id;
-      assist.toLink(Number(template.opentype), true);
-    } else tips.showTip(TIP_LEVEL_TO_USE, null, template.lv);
+  protected override act(action: number, record: ItemInfo, { lv }: EquipVo): boolean {
+    const { props, tips, user } = Global.model;
+    // For equipment a full warehouse has a tip of its own.
+    if (action === GameEnum.ITEM_TIP_CUNRU && props.emptyWarehouseCellNum <= 0) tips.showTip(TIP_STORE_FULL);
+    else props.runAction(action, record);
+    return action === GameEnum.EQUIP_TIP_CHUANDAI && !user.checkLvEnough(lv);
   }
-}
-
-// ---------------------------------------------------------------- the parts of the text
-
-const heading = (text: string) => StringUtils.formatHtml(text, ColorUtils.Color_d2b283, 16);
-
-function needs({ poss, lvStr, needLv, lvColor, jobName }: EquipVo): string {
-  const slot = Global.model.props.equipPosName[poss[0]] ?? '';
-  const part = `${heading(Lang.get(3801))}<br>${slot}&nbsp;&nbsp;${jobName}`;
-  return `${part}&nbsp;&nbsp;${StringUtils.color(lvStr + needLv, lvColor)}`;
-}
-
-/** One line for each. */
-function attributeLines(list: readonly Attribute[]): string {
-  const model = AttributeModel.instance;
-  return model
-    .mergeMaxMinPropertys(list)
-    .map(({ key, value }) => `${model.getAttName(key)}&nbsp;&nbsp;${model.getAttValueByType(key, value)}`)
-    .join('<br>');
-}
-
-const attributes = ({ propertys }: EquipVo) => `${heading(Lang.get(2100))}<br>${attributeLines(propertys)}`;
-
-function ways({ way }: EquipVo): string {
-  const { linkVos } = Global.model.user;
-  return way.length
-    ? [heading(Lang.get(3284)), ...way.map((id) => linkVos[id]?.name ?? '')].join('<br>')
-    : '';
-}
-
-/** The suits that it belongs to, as far as the player's job can wear them. */
-function suits({ suitId }: EquipVo): string[] {
-  const { props, user } = Global.model;
-  const fits = (member: string) => [0, user.data.vocation].includes(props.equipVos[member]?.jobs ?? 0);
-  return suitId
-    .map((id) => props.getSuitvoById(id))
-    .filter((suit) => suit?.equipIds.every(fits))
-    .map(suitText);
-}
-
-/** Its members, those that are worn in green, and what they give together. */
-function suitText({ id, name, count, equipIds, Mcount, propertys }: SuitVo): string {
-  const { props } = Global.model;
-  const worn = props.getSuitInfoByPos(id, 0);
-  const wornCount = worn.filter(Boolean).length;
-  const colorOf = (isMet: boolean) => (isMet ? ColorUtils.GREEN_TEXT : ColorUtils.DARK_GREY_TEXT);
-  const members = equipIds
-    .map((member, i) => {
-      const text = StringUtils.color(props.equipVos[member]?.name ?? '', colorOf(!!worn[i]));
-      return text + ((i + 1) % Mcount && i + 1 < equipIds.length ? '&nbsp;&nbsp;' : '<br>');
-    })
-    .join('');
-  const title = `${heading(Lang.get(2083))}${name}（${wornCount}/${count}）`;
-  return `${title}<br>${members}${StringUtils.color(attributeLines(propertys), colorOf(wornCount >= count))}`;
 }

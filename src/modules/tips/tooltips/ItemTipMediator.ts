@@ -1,23 +1,26 @@
 import type { ItemInfo } from '#proto/item';
+import { AttributeModel } from '../../../core/attributes/AttributeModel';
 import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
+import { StringUtils } from '../../../core/helpers/StringUtils';
 import { Lang } from '../../../core/Lang';
 import { PropTypeEnum } from '../../../core/PropTypeEnum';
 import type { ItemVo } from '../../../core/tables/ItemVo';
+import { color } from '../../../ui/theme';
+import { attributeText, inLines } from './attributeText';
 import { ItemTips1UI } from './ItemTips1UI';
 import { PropTip } from './PropTip';
+import type { SectionText } from './TipSection';
 
-const TIP_DESTROY = 55;
-const TIP_STORE_FULL = 188;
 const TIP_LEVEL_TO_USE = 401;
+const TEXT = { attributes: 2100, used: 3509, leftToday: 3510, ways: 3691, description: 3732 };
+const WAYS_PER_LINE = 2;
 
-const HEAD_END = 104;
-const GAP = 10;
+const { ITEM_TIP_SHIYONG: USE, ITEM_TIP_SALES: HAND_IN } = GameEnum;
+const green = (words: string) => StringUtils.color(words, color.enough);
 
 /** The tooltip of an item that is not equipment. */
 export class ItemTipMediator extends PropTip<InstanceType<typeof ItemTips1UI>> {
-  protected override readonly storeFullTip = TIP_STORE_FULL;
-
   override get mdrName() {
     return 'ItemTipMediator';
   }
@@ -26,92 +29,54 @@ export class ItemTipMediator extends PropTip<InstanceType<typeof ItemTips1UI>> {
     return new ItemTips1UI();
   }
 
-  protected override fill(template: ItemVo): number {
+  protected override fill(template: ItemVo) {
     const ui = this._view;
     ui.lb_item.text = template.name;
     ui.lb_item.color = template.color;
     ui.lb_ins4.text = template.needLv;
     ui.lb_ins4.color = template.needLvColor;
-
-    let y = this.showUses(template, HEAD_END + GAP);
-    ui.desTitle.text = Lang.get(3732);
-    ui.desTitle.y = y;
-    ui.lb_txt.html = template.des;
-    ui.lb_txt.y = y + ui.desTitle.height + 4;
-    y = ui.lb_txt.y + ui.lb_txt.textHeight;
-    return this.showWays(template.way, y + GAP);
+    ui.box_power.visible = template.subType === PropTypeEnum.SKILL_SECRET;
+    if (ui.box_power.visible) ui.fc_1.value = Global.model.skill.getSecretPower(template.id);
+    const description = { title: Lang.get(TEXT.description), lines: template.des.split(/\r?\n/) };
+    return [uses(template), wingPill(template), description, ways(template)];
   }
 
-  /** How often the player has used a thing that can't be used for ever. */
-  private showUses({ subType, id, useCountLife }: ItemVo, y: number): number {
-    const { treasureMap, user, props } = Global.model;
-    const { lb_use_item, lb_use, box_use } = this._view;
-    let uses: [text: number, value: string] | undefined;
-    if (subType === PropTypeEnum.WAREHOURSE) uses = [3509, `${user.userData!.bagExpandCard}/${useCountLife}`];
-    else if (subType === PropTypeEnum.TREASURE_MAP && treasureMap && id !== props.SUPPER_TREASURE_MAP)
-      uses = [3510, `${treasureMap.getRemindCount()}/${treasureMap.maxUse}`];
-    box_use.visible = !!uses;
-    if (!uses) return y;
-    lb_use_item.text = Lang.get(uses[0]);
-    lb_use.text = uses[1];
-    lb_use.x = lb_use_item.textWidth;
-    box_use.y = y;
-    return y + box_use.height + GAP;
-  }
-
-  private showWays(links: readonly string[], y: number): number {
-    const { img_line2, lb_getway, list_get1: list } = this._view;
-    img_line2.visible = lb_getway.visible = list.visible = links.length > 0;
-    if (!links.length) return y;
-    img_line2.y = y;
-    lb_getway.text = Lang.get(3691);
-    lb_getway.y = y + GAP + 4;
-    list.y = lb_getway.y + lb_getway.height + 2;
-    list.renderHandler = (cell, index) =>
-      (cell.lb_name.text = Global.model.user.linkVos[links[index]]?.name ?? '');
-    list.array = links;
-    return list.y + list.height;
-  }
-
-  // ---------------------------------------------------------------- what can be done
-
-  protected override bagActions({ id, subType, useMenus }: ItemVo): number[] {
+  protected override bagActions({ id, useMenus }: ItemVo): number[] {
     const actions = useMenus.map(Number);
-    if (subType !== PropTypeEnum.JINSHEN_STONE || !isSpent(id)) return actions;
-    const { ITEM_TIP_SHIYONG: USE, ITEM_TIP_SALES: SELL } = GameEnum;
-    return actions.includes(USE) ? actions.map((one) => (one === USE ? SELL : one)) : [...actions, SELL];
+    if (!Global.model.props.isSpareStone(id)) return actions;
+    return actions.includes(USE) ? actions.map((one) => (one === USE ? HAND_IN : one)) : [...actions, HAND_IN];
   }
 
-  protected override act(action: number, record: ItemInfo, template: ItemVo): boolean | void {
-    const { propsProxy, tips, user, props, assist } = Global.model;
-    const link = Number(template.openLink[0]);
-    switch (action) {
-      case GameEnum.ITEM_TIP_SHIYONG:
-        if (template.lv > user.lv) {
-          tips.showTip(TIP_LEVEL_TO_USE, null, template.lv);
-          return false;
-        }
-        return propsProxy.commonUseItem(record);
-      case GameEnum.ITEM_TIP_PLSHIYONG:
-        user.curLinkUsePropID = record.realId;
-        user.userAllCount = props.getPropCount(record.id);
-        return void assist.toLink(link, true, [record.id]);
-      case GameEnum.ITEM_TIP_HECHENG:
-        return void assist.toLink(link, true, [record.id]);
-      case GameEnum.ITEM_TIP_SALES:
-        return propsProxy.useProp(record);
-      case GameEnum.ITEM_TIP_DIUQI:
-        return propsProxy.sendDrop(record);
-      case GameEnum.ITEM_TIP_XIAOHUI:
-        return tips.showTip(TIP_DESTROY, (yes) => yes && propsProxy.sendDelete(record), template.name);
+  protected override act(action: number, record: ItemInfo, { lv, subType }: ItemVo): boolean {
+    const { props, tips, user } = Global.model;
+    if (action === USE && lv > user.lv) {
+      tips.showTip(TIP_LEVEL_TO_USE, null, lv);
+      return true;
     }
+    props.runAction(action, record);
+    return action === USE && subType === PropTypeEnum.FAMILY_ACCUSE;
   }
 }
 
-/** The first set that this stone has raised to its last level: the stone is of no more use. */
-function isSpent(stone: string): boolean {
-  return Global.model.props.goldEquipmentArr.some(
-    ({ isOpen, nextLevel, levelData, lastLevel }) =>
-      isOpen && !nextLevel && !levelData?.costValue && lastLevel?.costValues[0] === stone,
-  );
+/** How often the player has used a thing that can't be used for ever. */
+function uses({ subType, id, useCountLife }: ItemVo): SectionText | undefined {
+  const { treasureMap, user, props } = Global.model;
+  const counter = (textId: number, count: number, most: number) => ({
+    lines: [Lang.get(textId) + green(`${count}/${most}`)],
+  });
+  if (subType === PropTypeEnum.WAREHOURSE) return counter(TEXT.used, user.userData!.bagExpandCard, useCountLife);
+  if (subType !== PropTypeEnum.TREASURE_MAP || !treasureMap || id === props.SUPPER_TREASURE_MAP) return undefined;
+  return counter(TEXT.leftToday, treasureMap.getRemindCount(), treasureMap.maxUse);
+}
+
+function wingPill({ subType, id }: ItemVo): SectionText | undefined {
+  if (subType !== PropTypeEnum.WING_DRUGS) return undefined;
+  const gives = Global.model.wing?.getDanYaoAtt(id, 1) ?? [];
+  const lines = AttributeModel.instance.mergeMaxMinPropertys(gives).map(attributeText);
+  return { title: Lang.get(TEXT.attributes), lines };
+}
+
+function ways({ way }: ItemVo): SectionText | undefined {
+  const names = way.map((id) => green(Global.model.user.linkVos[id]?.name ?? ''));
+  return way.length ? { title: Lang.get(TEXT.ways), lines: inLines(names, WAYS_PER_LINE) } : undefined;
 }

@@ -16,17 +16,19 @@ import { gap } from '../../../ui/theme';
 import { UIBase } from '../../../ui/UIBase';
 import { UIManager } from '../../../ui/UIManager';
 import { ShopCountMediator } from '../../../ui/widgets/ShopCountMediator';
+import { TIP_SHADE } from '../TipDialog';
 import type { TipButtons } from './TipButtons';
+import { BODY, stack } from './tipLayout';
+import { type SectionText, TipSection } from './TipSection';
 
-const { BACKPACK, WAREHOUSE, LotteryStore } = ItemContainerTypeEnum;
+const { BACKPACK, WAREHOUSE, LotteryStore, ForSale, ForTrade } = ItemContainerTypeEnum;
 const { ITEM_TIP_CUNRU: STORE, ITEM_TIP_QUCHU: TAKE_OUT, ITEM_TIP_GOUMAI: BUY } = GameEnum;
 
-const TIP_BAG_FULL = 121;
 const TIME_LEFT = 3600;
-const SHADE = 0.8;
 
 interface TipView extends Dialog {
   readonly box_tips: Node;
+  readonly box_text: Node;
   readonly img_bg: Image;
   readonly img_phase: Image;
   readonly img_shopLine: Image;
@@ -44,20 +46,21 @@ export abstract class PropTip<V extends TipView> extends UIBase<V> {
   protected _data: ItemSource | undefined;
   private _cell: PropsView | undefined;
   private _shopCount: ShopCountMediator | undefined;
-
-  /** Tells that the warehouse has no room. */
-  protected abstract readonly storeFullTip: number;
+  private readonly _sections: TipSection[] = [];
 
   protected abstract makeView(): V;
 
-  /** Writes the text below the head; answers where it ends. */
-  protected abstract fill(template: ItemTemplate, record?: ItemInfo): number;
+  /** Writes the head; answers the parts of the text below it. */
+  protected abstract fill(template: ItemTemplate, record?: ItemInfo): (SectionText | undefined)[];
+
+  /** Runs when the tooltip has its height. */
+  protected filled(_template: ItemTemplate) {}
 
   /** What can be done with a record of the bag; in the order of the buttons, from below. */
   protected abstract bagActions(template: ItemTemplate): number[];
 
-  /** Does what a button says; false leaves the tooltip open. */
-  protected abstract act(action: number, record: ItemInfo, template: ItemTemplate): boolean | void;
+  /** Does what a button says; true leaves the tooltip open. */
+  protected abstract act(action: number, record: ItemInfo, template: ItemTemplate): boolean;
 
   protected override initMdr() {
     const ui = (this._view = this.makeView());
@@ -73,7 +76,7 @@ export abstract class PropTip<V extends TipView> extends UIBase<V> {
     if (!template) return;
     this._data = value;
     this.show();
-    dialogs.maskAlpha = SHADE;
+    dialogs.maskAlpha = TIP_SHADE;
 
     const { record, _view: ui } = this;
     const { quality, id } = template;
@@ -81,8 +84,8 @@ export abstract class PropTip<V extends TipView> extends UIBase<V> {
     ui.lb_bind.visible = !!record?.bind && !Global.model.props.ignoreBind.includes(id);
     this._cell!.dataSource = value;
 
-    const textEnd = this.fill(template, record);
-    const end = this.showTime(this.showShop(textEnd, shopId, shopType, buyNum)) + 16;
+    const textEnd = this.showText(this.fill(template, record));
+    const end = this.showTime(this.showShop(textEnd, shopId, shopType, buyNum)) + gap.edge;
     ui.img_bg.height = end;
     ui.height = end;
     if (shopId && buyNum) ui.buttons.show([BUY], end);
@@ -90,6 +93,14 @@ export abstract class PropTip<V extends TipView> extends UIBase<V> {
     // A long text may leave less room to enlarge it.
     this.mobileScaleShow(ui);
     dialogs.center(ui);
+    this.filled(template);
+  }
+
+  private showText(parts: readonly (SectionText | undefined)[]): number {
+    const { _sections: sections, _view: ui } = this;
+    while (sections.length < parts.length) sections.push(ui.box_text.addChild(new TipSection()));
+    sections.forEach((section, i) => section.show(parts[i]));
+    return stack(sections, BODY.head);
   }
 
   protected override registerN() {
@@ -122,7 +133,7 @@ export abstract class PropTip<V extends TipView> extends UIBase<V> {
     const panel = (this._shopCount ??= ui.addChild(ShopCountMediator.create()));
     panel.initShop(shopId, shopType, buyNum);
     ui.img_shopLine.y = y + gap.item;
-    panel.pos(gap.edge + gap.tight, y + gap.wide);
+    panel.pos(BODY.textX, y + gap.wide);
     return panel.y + panel.countHeight;
   }
 
@@ -134,7 +145,7 @@ export abstract class PropTip<V extends TipView> extends UIBase<V> {
     lb_timer.visible = isLimited;
     timer.clear(this, this.updateTime);
     if (!isLimited) return y;
-    lb_timer.y = y + 6;
+    lb_timer.y = y + gap.item;
     this.updateTime();
     timer.loop(1000, this, this.updateTime);
     return lb_timer.y + lb_timer.height;
@@ -159,6 +170,9 @@ export abstract class PropTip<V extends TipView> extends UIBase<V> {
   protected actionsOf(record: ItemInfo, template: ItemTemplate): number[] {
     const { itemContainerType: container } = record;
     if (container === WAREHOUSE || container === LotteryStore) return [TAKE_OUT];
+    if (container === ForSale) return [GameEnum.ITEM_TIP_SALE];
+    const inTrade = container === ForTrade && Global.model.trade?.getOption(record.realId);
+    if (inTrade) return [inTrade];
     if (container !== BACKPACK) return [];
     const store = UIManager.isShow('WarehouseMdiator') ? [STORE] : [];
     return [...store, ...this.bagActions(template)];
@@ -172,22 +186,7 @@ export abstract class PropTip<V extends TipView> extends UIBase<V> {
     }
     const { record } = this;
     const template = record && templateOf(record);
-    let isDone: boolean | void = true;
-    if (action === STORE) this.store(record!);
-    else if (action === TAKE_OUT) this.takeOut(record!);
-    else if (template) isDone = this.act(action, record, template);
-    if (isDone !== false) this.hide();
-  }
-
-  private store(record: ItemInfo) {
-    const { props, propsProxy, tips } = Global.model;
-    if (props.emptyWarehouseCellNum > 0) propsProxy.sendMove(record, WAREHOUSE);
-    else tips.showTip(this.storeFullTip);
-  }
-
-  private takeOut(record: ItemInfo) {
-    const { props, propsProxy, tips } = Global.model;
-    if (props.emptyCellNum > 0) propsProxy.sendMove(record, BACKPACK);
-    else tips.showTip(TIP_BAG_FULL);
+    const staysOpen = template && this.act(action, record, template);
+    if (!staysOpen) this.hide();
   }
 }

@@ -2,9 +2,9 @@ import { Button } from '../../../kit/display/Button';
 import { Image } from '../../../kit/display/Image';
 import { Node } from '../../../kit/display/Node';
 
-const HEIGHT = 40;
+const HEIGHT = 44;
 const GAP = 6;
-const WIDTH = 98;
+const WIDTH = 112;
 
 /** The column of buttons beside a tooltip. A button's name is the number of its action. */
 export class TipButtons extends Node {
@@ -19,6 +19,7 @@ export class TipButtons extends Node {
     shown.forEach((action, i) => {
       const { button, caption } = (this._buttons[i] ??= this.make());
       button.name = String(action);
+      button.skin = i ? 'Common/btn_blue.png' : 'Common/btn_red.png';
       caption.skin = `Tipscommon/${action}.png`;
       button.y = bottom - (i + 1) * HEIGHT - i * GAP;
     });
@@ -27,7 +28,6 @@ export class TipButtons extends Node {
 
   private make() {
     const button = this.addChild(new Button());
-    button.skin = 'Common/btn_small_blue.png';
     button.size(WIDTH, HEIGHT);
     button.on('click', this, () => this.handler?.(Number(button.name)));
     const caption = button.addChild(new Image());

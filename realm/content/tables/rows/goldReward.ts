@@ -1,0 +1,26 @@
+import { goldRewardTables, ID_GOLD_REWARD } from '../../../../src/modules/goldReward/tables';
+import { UIEnum } from '../../../../src/ui/UIEnum';
+import { rows, texts, tips } from '../rows';
+import { links, system } from '../systems';
+import { mainTask } from '../tasks/story';
+import { monsterKinds } from './maps';
+
+const LINK_REWARDS = 702;
+const bosses = ['黑风寨主', '镇洞石王'].map((name) => monsterKinds.find((kind) => kind.name === name)!);
+
+export default [
+  ...system({ id: ID_GOLD_REWARD, name: '首领悬赏', task: mainTask('夜闯黑风寨') }),
+  rows(
+    goldRewardTables.bounties,
+    bosses.map(({ id, level }, i) => ({
+      id: i + 1,
+      bossid: [id],
+      linkid: [String(LINK_REWARDS)],
+      rewardKinds: ['e_AddGold'],
+      rewardParams: [String(level * 2)],
+    })),
+  ),
+  links({ [LINK_REWARDS]: { name: '首领悬赏', system: ID_GOLD_REWARD, opens: [UIEnum.GOLD_REWARD] } }),
+  texts({ 3818: '查看悬赏奖励' }),
+  tips({ 709: '这名首领尚未现身，请稍后再来' }),
+];

@@ -1,0 +1,61 @@
+import { GameEnum } from '../../../../src/core/GameEnum';
+import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
+import { Notice, tipTableUses, URGENT_NOTICE } from '../../../../src/modules/tips/tables';
+import { UIEnum } from '../../../../src/ui/UIEnum';
+import { sceneTables } from '../../../../src/world/scene/tables';
+import { maps } from '../../maps';
+import { ABYSS } from '../../maps/places/tips';
+import { rows, texts, tips } from '../rows';
+import { links } from '../systems';
+import { tile } from './maps';
+
+const SCROLLING = 3;
+const HEALER = 1103;
+const ABYSS_GUIDE = 6115;
+const LINK_SKILLS = 13001;
+const LINK_RAISE_SKILLS = 13002;
+const LINK_RECYCLE = 5121;
+
+const packs = { groupSkill: '群攻技能', guardSkill: '护体技能' };
+const abyss = maps.find(({ id }) => id === ABYSS.id)!;
+const gold = (words: string) => `<font color='#ffd24a'>${words}</font>`;
+
+export default [
+  rows(tipTableUses.notices, [
+    { id: Notice.OPERATOR, type: URGENT_NOTICE, content: '{text}' },
+    { id: Notice.BOSS_SLAIN, type: SCROLLING, content: `${gold('{player}')}在{map}击败了${gold('{boss}')}，威震四方！` },
+  ]),
+  rows(tipTableUses.rewardPrompts, [
+    { id: `${UIEnum.ROLE_SKILL}_0`, des: `有${gold('新技能')}可以激活`, icon: 'skill', linkID: LINK_SKILLS },
+    { id: `${UIEnum.ROLE_SKILL}_1`, des: `有${gold('技能')}可以升级`, icon: 'skill', linkID: LINK_RAISE_SKILLS },
+    { id: UIEnum.EQUIPRECOVERY, des: `有${gold('装备')}可以回收`, icon: 'recycling', linkID: LINK_RECYCLE },
+  ]),
+
+  rows(sharedTables.tbMapEnterTipData, [
+    { id: ABYSS.enterTipId, mapSkin: 'abyss', condition: Object.keys(packs).join(';'), skillName: Object.values(packs).join(';') },
+  ]),
+  rows(
+    sharedTables.tbPetSkillsGiftBagBaseData,
+    Object.keys(packs).map((sysKey, i) => ({ id: i + 1, sysKey, link: LINK_SKILLS })),
+  ),
+  rows(sceneTables.transferData, [{ id: `to${ABYSS.id}`, mapID: ABYSS.id, places: tile(abyss.spawn).join() }]),
+  links({
+    35: { name: '寻访药师', does: [GameEnum.TRANSFER, HEALER, GameEnum.AUTO_MOVE_USE, HEALER] },
+    [ABYSS.linkThere]: { name: abyss.name, does: [GameEnum.TRANSFER, `to${ABYSS.id}`] },
+    [ABYSS.linkBack]: { name: '返回西山', does: [GameEnum.TRANSFER, ABYSS_GUIDE] },
+  }),
+
+  tips({ 521: '你已拥有这份技能礼包' }),
+  texts({
+    1089: '已激活',
+    2101: '回收可得{count}{name}',
+    3046: '{count}件效果',
+    3048: '不可回收',
+    3455: '使用后可增加一次首领挑战次数，是否使用？',
+    3605: '该功能尚未开放',
+    3724: "你的生命已不足<font color='#ff5a4a'>四分之一</font>，是否回镇上寻访药师？",
+    3781: '强化',
+    3803: '装备',
+    3867: '福袋还在积攒元宝，请稍后再来领取。',
+  }),
+];

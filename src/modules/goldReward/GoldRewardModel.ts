@@ -1,0 +1,40 @@
+import type { YBRewardMsgVo } from '#proto/common';
+import { Global } from '../../core/Global';
+import { readLater } from '../../core/tables/readLater';
+import { goldRewardTables } from './tables';
+
+export interface BountyBoss {
+  readonly id: string;
+  readonly isKill: boolean;
+}
+
+/** The bounties on bosses that the server has told of. */
+export class GoldRewardModel extends readLater(goldRewardTables) {
+  GoldRewardInfo: YBRewardMsgVo[] = [];
+  rewardCount = 0;
+
+  /** The bosses of the current map, once for each bounty on them. */
+  get monsterList(): BountyBoss[] {
+    const { monsterMap, currentMapID } = Global.model.scene;
+    const here = new Set(monsterMap[currentMapID]?.map((spawn) => spawn.monstermodelid));
+    return [...here].flatMap((id) => {
+      const isKill = this.GoldRewardInfo.some(({ killsMonsterId }) => killsMonsterId.includes(id));
+      return this.GoldRewardInfo.filter((one) => this.bounties[one.id]?.bossid.includes(id)).map(() => ({ id, isKill }));
+    });
+  }
+
+  /** Those that are still to be killed, the weakest first. */
+  get monsterListKill(): BountyBoss[] {
+    const { monsterTemps } = Global.model.scene;
+    return this.monsterList
+      .filter(({ id, isKill }) => !isKill && monsterTemps[id])
+      .sort((a, b) => Number(monsterTemps[a.id].lv) - Number(monsterTemps[b.id].lv));
+  }
+
+  /** Of a boss that several bounties name, the last one's link counts. */
+  get monstIdToLink(): Record<string, number | undefined> {
+    return Object.fromEntries(
+      Object.values(this.bounties).flatMap(({ bossid, linkid }) => bossid.map((id, i) => [id, Number(linkid[i])])),
+    );
+  }
+}

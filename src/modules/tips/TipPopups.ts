@@ -1,0 +1,142 @@
+import { Global } from '../../core/Global';
+import { Single } from '../../core/single';
+import { UIEnum } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
+import type { TaskRewards } from './small/TaskTip';
+
+const bossNotices = () => import('./prompts/bossNotices');
+const bagFullTip = () => import('./small/bagFullTip');
+
+/** The half of `TipManager` that opens the small windows. It loads before the login, so it holds none of their code. */
+export class TipPopups extends Single {
+  // ---------------------------------------------------------------- on the map
+
+  /** Recommends gift packs for a map; the transfer goes on from there. */
+  showMapEnterTip(enterTipId: number, transferId: string | number) {
+    UIManager.show(UIEnum.MAP_ENTER_TIP, [enterTipId, transferId]);
+  }
+
+  hideMapEnterTip() {
+    UIManager.hide(UIEnum.MAP_ENTER_TIP);
+  }
+
+  /** Warns of low health. The caller asks `user.isshowHptips` first. */
+  showhptips() {
+    if (!UIManager.isShow(UIEnum.LOW_HEALTH)) UIManager.show(UIEnum.LOW_HEALTH);
+  }
+
+  /** Once the warning has been seen, this also keeps it away for a moment when it is closed already. */
+  hidehptips() {
+    const made = UIManager.allModuleInstance[UIEnum.LOW_HEALTH];
+    if (made) made.hide();
+    else UIManager.hide(UIEnum.LOW_HEALTH);
+  }
+
+  /** The bosses of this map that carry a bounty. */
+  showGlodReward() {
+    if (!UIManager.isShow(UIEnum.GOLD_REWARD_TIP)) UIManager.show(UIEnum.GOLD_REWARD_TIP);
+  }
+
+  hideGlodReward() {
+    UIManager.hide(UIEnum.GOLD_REWARD_TIP);
+  }
+
+  async updateNewRareBossTip(bossId: string, isAlive: boolean) {
+    (await bossNotices()).rare.update(bossId, isAlive);
+  }
+
+  async hideNewRareBossTip(bossId: string) {
+    (await bossNotices()).rare.hide(bossId);
+  }
+
+  async updateNewFieldBossTip(bossId: string, isAlive: boolean) {
+    (await bossNotices()).field.update(bossId, isAlive);
+  }
+
+  async hideNewFieldBossTip(bossId: string) {
+    (await bossNotices()).field.hide(bossId);
+  }
+
+  // ---------------------------------------------------------------- at a button of the main screen
+
+  /** A text of the language table, at the pointer. */
+  showCommonTips(textId: number) {
+    if (!UIManager.isShow(UIEnum.TEXT_TIP)) UIManager.show(UIEnum.TEXT_TIP, textId);
+  }
+
+  hideCommonTips() {
+    UIManager.hide(UIEnum.TEXT_TIP);
+  }
+
+  chargeTips() {
+    if (!UIManager.isShow(UIEnum.CHARGE_TIP)) UIManager.show(UIEnum.CHARGE_TIP);
+  }
+
+  hideChargeTips() {
+    UIManager.hide(UIEnum.CHARGE_TIP);
+  }
+
+  /** A bubble above a point of the stage. */
+  async showBagFullTip(x: number, y: number) {
+    (await bagFullTip()).showBagFullTip(x, y);
+  }
+
+  async hideBagFullTip() {
+    (await bagFullTip()).hideBagFullTip();
+  }
+
+  /** What a task gives, beside the task panel. `side` is the edge of the stage that the offset counts from. */
+  showPcTaskTip(task: TaskRewards, offset = -248, side: 0 | 1 | 2 = 2) {
+    if (!UIManager.isShow(UIEnum.TASK_TIP)) UIManager.show(UIEnum.TASK_TIP, [task, offset, side]);
+  }
+
+  hidePcTaskTip() {
+    UIManager.hide(UIEnum.TASK_TIP);
+  }
+
+  // ---------------------------------------------------------------- from the windows of features
+
+  /** Suits, and how much of each the player wears; or the one whom he looks at. */
+  norTips(suitIds: readonly number[], isOther = false) {
+    UIManager.show(UIEnum.SUIT_TIPS, [suitIds, isOther]);
+  }
+
+  /** A skill's description. With `showBuy` a button follows the skill's own link, or else the given one. */
+  funcSkilltips(skillId: number, showBuy = false, linkId = 0) {
+    UIManager.show(UIEnum.SKILL_TIP, [skillId, showBuy, linkId]);
+  }
+
+  /** Offers to use one of an item. */
+  showUserItemTip(itemId: string, text: string) {
+    UIManager.show(UIEnum.USE_ITEM_TIP, [itemId, text]);
+  }
+
+  hideUserItemTip() {
+    UIManager.hide(UIEnum.USE_ITEM_TIP);
+  }
+
+  swordUnlock(position: number) {
+    const cost = Global.model.sword?.getUnlockCost(position);
+    if (cost && !UIManager.isShow(UIEnum.SWORD_TIP)) UIManager.show(UIEnum.SWORD_TIP, { position, ...cost });
+  }
+
+  /** Sells a sure success for the next level of a sword's slot. */
+  swordRateUp(equipPos: number, pos: number, lv: number) {
+    const level = Global.model.sword?.swordUpVos[`${equipPos}_${pos}_${lv}`];
+    if (level && !UIManager.isShow(UIEnum.SWORD_RATE_UP))
+      UIManager.show(UIEnum.SWORD_RATE_UP, { equipPos, pos, level });
+  }
+
+  handBookTips(id: number, kind: number) {
+    const card = Global.model.handBook?.getCard(id, kind);
+    if (card) UIManager.show(UIEnum.HAND_BOOK_TIP, card);
+  }
+
+  showLegendEquipTip(record: object) {
+    Global.model.legendEquip?.showTip(record);
+  }
+
+  showLegendEquipSuitTip(rebirthLevel: number, kind: number) {
+    Global.model.legendEquip?.showSuitTip(rebirthLevel, kind);
+  }
+}

@@ -1,0 +1,31 @@
+import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import { NoticeProxy } from './NoticeProxy';
+
+// `TipManager` and the alert are needed before the login: the start-up registers them.
+export const windows = {
+  [UIEnum.SUIT_TIPS]: async () => (await import('./suits/NorSuitTipsMediator')).NorSuitTipsMediator,
+  [UIEnum.SUIT_ACTIVATE_TIP]: async () => (await import('./suits/SuitActivateTipModule')).SuitActivateTipModule,
+  [UIEnum.MAP_ENTER_TIP]: async () => (await import('./prompts/MapEnterTipMediator')).MapEnterTipMediator,
+  [UIEnum.LOW_HEALTH]: async () => (await import('./prompts/BloodInsufficientMediator')).BloodInsufficientMediator,
+  [UIEnum.GOLD_REWARD_TIP]: async () => (await import('./prompts/GlodRewardTipMediator')).GlodRewardTipMediator,
+  [UIEnum.REWARD_PROMPT]: async () => (await import('./rewardPrompt/RewardPromptModule')).RewardPromptModule,
+  [UIEnum.SKILL_TIP]: async () => (await import('./small/SkilltipsMediator')).SkilltipsMediator,
+  [UIEnum.USE_ITEM_TIP]: async () => (await import('./small/UseItemTipMediator')).UseItemTipMediator,
+  [UIEnum.SWORD_RATE_UP]: async () => (await import('./small/SwordRateUpTipMediator')).SwordRateUpTipMediator,
+  [UIEnum.SWORD_TIP]: async () => (await import('./small/SwordTipMediator')).SwordTipMediator,
+  [UIEnum.HAND_BOOK_TIP]: async () => (await import('./small/HandBookTipsMediator')).HandBookTipsMediator,
+  [UIEnum.TEXT_TIP]: async () => (await import('./small/CommonTips')).CommonTips,
+  [UIEnum.CHARGE_TIP]: async () => (await import('./small/ChargeTipsMediator')).ChargeTipsMediator,
+  [UIEnum.TASK_TIP]: async () => (await import('./small/TaskTip')).TaskTip,
+};
+
+export const start = () => NoticeProxy.instance.init();
+
+declare module '../../ui/UIEnum' {
+  interface Windows extends WindowsOf<typeof windows> {}
+}
+declare module '../../core/EventEnum' {
+  interface EventData {
+    SHOW_TV: [text: string, noticeId: number, values: string[]];
+  }
+}

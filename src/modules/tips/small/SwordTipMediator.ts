@@ -1,0 +1,39 @@
+import type { SwordCost } from '../../../core/FeatureNeeds';
+import { Global } from '../../../core/Global';
+import { box, dialog, image, label } from '../../../kit/display/layout';
+import { CloseHandle } from '../../../ui/CloseHandle';
+import { dialogFrame, dialogInset } from '../../../ui/frame/dialogFrame';
+import { gap, text } from '../../../ui/theme';
+import { costRow } from '../../../ui/widgets/CostRow';
+import { TipDialog } from '../TipDialog';
+
+const { top, side, bottom } = dialogInset;
+
+const SwordTipUI = dialog(
+  'ui.modules.Sword.SwordTipUI',
+  box({ width: 440, height: 310 }, [
+    dialogFrame('Tipscommon/swordTitle.png'),
+    image({ skin: 'Common/panel.png', left: side, right: side, y: top, height: 168 }),
+    label({ ...text.body, text: '解锁这把神剑需要以下材料', centerX: 0, y: top + gap.wide }),
+    costRow({ name: 'cost', label: '解 锁', stacked: true, centerX: 0, bottom }),
+  ]),
+);
+
+type Params = SwordCost & { readonly position: number };
+
+/** What unlocking a sword takes, and what the player has of it. */
+export class SwordTipMediator extends TipDialog<InstanceType<typeof SwordTipUI>, Params> {
+  protected override initMdr() {
+    this._view = new SwordTipUI();
+    new CloseHandle(this, this._view.btn_close);
+  }
+
+  protected fill({ position, kinds, params }: Params) {
+    const { cost } = this._view;
+    cost.show(kinds, params);
+    cost.onPay = () => {
+      Global.model.swordProxy?.sendUnlock(position);
+      this.hide();
+    };
+  }
+}

@@ -1,0 +1,35 @@
+import { Global } from '../../../core/Global';
+import { TipDialog } from '../TipDialog';
+import { SUIT_ROW } from './SuitRow';
+import { suitState } from './suitState';
+import { SUITS_APART, SUITS_RIM, SuitTipsUI } from './SuitTipsUI';
+
+/** More suits than these scroll. */
+const MOST_SEEN = 3;
+
+type Params = [suitIds: readonly number[], isOther: boolean];
+
+/** Lists suits: how much of each is worn, and what it gives. A click beside it closes it. */
+export class NorSuitTipsMediator extends TipDialog<InstanceType<typeof SuitTipsUI>, Params> {
+  override get mdrName() {
+    return 'NorSuitTipsMediator';
+  }
+
+  protected override initMdr() {
+    this._view = new SuitTipsUI();
+  }
+
+  protected fill([suitIds, isOther]: Params) {
+    const { list } = this._view;
+    const suits = suitIds
+      .flatMap((id) => Global.model.props.getSuitvoById(id) ?? [])
+      .map((suit) => suitState(suit, isOther));
+    const seen = Math.min(suits.length, MOST_SEEN);
+    list.height = Math.max(seen * (SUIT_ROW.height + SUITS_APART) - SUITS_APART, 0);
+    list.scrollBarSkin = suits.length > MOST_SEEN ? 'Common/vscroll.png' : '';
+    list.renderHandler = (row, index) => row.show(suits[index], index === suits.length - 1);
+    list.array = suits;
+    list.scrollTo(0);
+    this._view.height = SUITS_RIM + list.height;
+  }
+}
