@@ -1,12 +1,9 @@
-import { create } from '@bufbuild/protobuf';
-import { YBRewardMsgVoSchema } from '#proto/common';
 import type { WindowSamples } from '../../app/gallery/windowSamples';
 import { PropertyType } from '../../core/attributes/PropertyType';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { Node } from '../../kit/display/Node';
 import { UIEnum } from '../../ui/UIEnum';
-import { GoldRewardVo } from '../goldReward/tables';
 import { NewRareBossMediator } from './prompts/BossNotice';
 import { ModuleDescTip } from './rules/ModuleDescTip';
 import { ModuleFuncTipMediator } from './rules/ModuleFuncTipMediator';
@@ -33,7 +30,6 @@ export const windowSamples: WindowSamples = {
   [UIEnum.SUIT_TIPS]: { params: () => [[101, 102, 201, 202], false] },
   [UIEnum.SUIT_ACTIVATE_TIP]: { params: () => ({ array: [201] }) },
   [UIEnum.MAP_ENTER_TIP]: { params: () => [1, 'to6115'] },
-  [UIEnum.GOLD_REWARD_TIP]: { params: wantEverybody, commands: ['@teleport 1002 268 178'] },
   [UIEnum.REWARD_PROMPT]: { params: () => new Node().pos(430, 520).size(64, 64) },
   [UIEnum.SKILL_TIP]: { params: () => [110100, true, 13001] },
   [UIEnum.USE_ITEM_TIP]: { params: () => ['I0100001', Lang.get(3455)] },
@@ -48,11 +44,3 @@ export const windowSamples: WindowSamples = {
   [UIEnum.TASK_TIP]: { params: () => [{ name: '灰狼成群', rewards: ['e_TaskExp;e_AddMoney', '1200;500'] }, 280, 0] },
   BossNotice: { type: NewRareBossMediator, params: () => [Object.keys(Global.model.scene.monsterTemps)[0], true] },
 };
-
-/** Puts a bounty on whatever lives on the map. */
-function wantEverybody() {
-  const { goldReward, scene } = Global.model;
-  const bossid = Object.keys(scene.monsterTemps);
-  goldReward.bounties[0] = Object.assign(new GoldRewardVo(), { id: 0, bossid, linkid: [] });
-  goldReward.GoldRewardInfo = [create(YBRewardMsgVoSchema, { id: 0 })];
-}
