@@ -228,7 +228,9 @@ export interface PositionRedpacketNeeds {
 
 export interface ZhuanshengNeeds {
   /** A rebirth by its number, from 0: the level that the next one needs, 0 for the last. */
-  getZhuanshengVo(rebirth: number): { readonly kadengji: number; readonly title: string; readonly guideTaskIds?: string } | undefined;
+  getZhuanshengVo(
+    rebirth: number,
+  ): { readonly kadengji: number; readonly title: string; readonly guideTaskIds?: string } | undefined;
 }
 
 export interface OpenActivityNeeds {

@@ -26,7 +26,9 @@ const bountiesOf = (player: Player) =>
 function statusOf(player: Player, { id, bossid }: GoldRewardVo): RewardStatusEnum {
   const { killed, claimed } = hunt(player);
   if (claimed.includes(id)) return RewardStatusEnum.RECEIVE;
-  return bossid.every((boss) => killed.includes(boss)) ? RewardStatusEnum.NORECEIVE : RewardStatusEnum.UNDERWAY;
+  return bossid.every((boss) => killed.includes(boss))
+    ? RewardStatusEnum.NORECEIVE
+    : RewardStatusEnum.UNDERWAY;
 }
 
 function show(player: Player) {

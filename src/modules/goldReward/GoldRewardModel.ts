@@ -19,7 +19,10 @@ export class GoldRewardModel extends readLater(goldRewardTables) {
     const here = new Set(monsterMap[currentMapID]?.map((spawn) => spawn.monstermodelid));
     return [...here].flatMap((id) => {
       const isKill = this.GoldRewardInfo.some(({ killsMonsterId }) => killsMonsterId.includes(id));
-      return this.GoldRewardInfo.filter((one) => this.bounties[one.id]?.bossid.includes(id)).map(() => ({ id, isKill }));
+      return this.GoldRewardInfo.filter((one) => this.bounties[one.id]?.bossid.includes(id)).map(() => ({
+        id,
+        isKill,
+      }));
     });
   }
 
@@ -34,7 +37,9 @@ export class GoldRewardModel extends readLater(goldRewardTables) {
   /** Of a boss that several bounties name, the last one's link counts. */
   get monstIdToLink(): Record<string, number | undefined> {
     return Object.fromEntries(
-      Object.values(this.bounties).flatMap(({ bossid, linkid }) => bossid.map((id, i) => [id, Number(linkid[i])])),
+      Object.values(this.bounties).flatMap(({ bossid, linkid }) =>
+        bossid.map((id, i) => [id, Number(linkid[i])]),
+      ),
     );
   }
 }

@@ -7,6 +7,8 @@ export const windowSamples: WindowSamples = { [UIEnum.GOLD_REWARD_TIP]: { params
 /** Whatever the map, the tip has somebody to list until the page is left. */
 function wantSomebody() {
   const { goldReward, scene } = Global.model;
-  const value = Object.keys(scene.monsterTemps).slice(0, 2).map((id) => ({ id, isKill: false }));
+  const value = Object.keys(scene.monsterTemps)
+    .slice(0, 2)
+    .map((id) => ({ id, isKill: false }));
   Object.defineProperty(goldReward, 'monsterList', { value, configurable: true });
 }

@@ -4,10 +4,13 @@ import { NoticeProxy } from './NoticeProxy';
 // `TipManager` and the alert are needed before the login: the start-up registers them.
 export const windows = {
   [UIEnum.SUIT_TIPS]: async () => (await import('./suits/NorSuitTipsMediator')).NorSuitTipsMediator,
-  [UIEnum.SUIT_ACTIVATE_TIP]: async () => (await import('./suits/SuitActivateTipModule')).SuitActivateTipModule,
+  [UIEnum.SUIT_ACTIVATE_TIP]: async () =>
+    (await import('./suits/SuitActivateTipModule')).SuitActivateTipModule,
   [UIEnum.MAP_ENTER_TIP]: async () => (await import('./prompts/MapEnterTipMediator')).MapEnterTipMediator,
-  [UIEnum.LOW_HEALTH]: async () => (await import('./prompts/BloodInsufficientMediator')).BloodInsufficientMediator,
-  [UIEnum.GOLD_REWARD_TIP]: async () => (await import('./prompts/GlodRewardTipMediator')).GlodRewardTipMediator,
+  [UIEnum.LOW_HEALTH]: async () =>
+    (await import('./prompts/BloodInsufficientMediator')).BloodInsufficientMediator,
+  [UIEnum.GOLD_REWARD_TIP]: async () =>
+    (await import('./prompts/GlodRewardTipMediator')).GlodRewardTipMediator,
   [UIEnum.REWARD_PROMPT]: async () => (await import('./rewardPrompt/RewardPromptModule')).RewardPromptModule,
   [UIEnum.SKILL_TIP]: async () => (await import('./small/SkilltipsMediator')).SkilltipsMediator,
   [UIEnum.USE_ITEM_TIP]: async () => (await import('./small/UseItemTipMediator')).UseItemTipMediator,

@@ -3,6 +3,7 @@ import { PropertyType } from '../../core/attributes/PropertyType';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { Node } from '../../kit/display/Node';
+import { layers } from '../../ui/layers';
 import { UIEnum } from '../../ui/UIEnum';
 import { NewRareBossMediator } from './prompts/BossNotice';
 import { ModuleDescTip } from './rules/ModuleDescTip';
@@ -21,6 +22,8 @@ const rules = [
   '9. 材料不足时可以快捷购买。',
 ];
 
+const noticeButton = new Node().pos(430, 520).size(64, 64);
+
 export const windowSamples: WindowSamples = {
   Rules: { type: ModuleFuncTipMediator, params: () => ({ text: rules.join('\\n'), isHtml: false }) },
   RulesRich: { type: ModuleFuncTipMediator, params: () => ({ text: rules.join('<br>'), isHtml: true }) },
@@ -30,17 +33,32 @@ export const windowSamples: WindowSamples = {
   [UIEnum.SUIT_TIPS]: { params: () => [[101, 102, 201, 202], false] },
   [UIEnum.SUIT_ACTIVATE_TIP]: { params: () => ({ array: [201] }) },
   [UIEnum.MAP_ENTER_TIP]: { params: () => [1, 'to6115'] },
-  [UIEnum.REWARD_PROMPT]: { params: () => new Node().pos(430, 520).size(64, 64) },
+  [UIEnum.REWARD_PROMPT]: { params: () => layers.layHudContainer.addChild(noticeButton) },
   [UIEnum.SKILL_TIP]: { params: () => [110100, true, 13001] },
   [UIEnum.USE_ITEM_TIP]: { params: () => ['I0100001', Lang.get(3455)] },
   [UIEnum.SWORD_RATE_UP]: {
-    params: () => ({ equipPos: 241, pos: 1, level: { addSuccessMagic: 'consumHeavenlyCoin', addSuccessPar: '5000' } }),
+    params: () => ({
+      equipPos: 241,
+      pos: 1,
+      level: { addSuccessMagic: 'consumHeavenlyCoin', addSuccessPar: '5000' },
+    }),
   },
-  [UIEnum.SWORD_TIP]: { params: () => ({ position: 241, kinds: 'consumItemCondition', params: 'I3309001,20' }) },
+  [UIEnum.SWORD_TIP]: { params: () => ({ position: 241, kinds: 'consumItem', params: 'I3309001,20' }) },
   [UIEnum.HAND_BOOK_TIP]: {
-    params: () => ({ itemId: 'I3309001', propertys: [{ key: PropertyType.HP, value: 1200 }, { key: PropertyType.HURT_RATIO, value: 200 }] }),
+    params: () => ({
+      itemId: 'I3309001',
+      propertys: [
+        { key: PropertyType.HP, value: 1200 },
+        { key: PropertyType.HURT_RATIO, value: 0.02 },
+      ],
+    }),
   },
   [UIEnum.TEXT_TIP]: { params: () => 3867 },
-  [UIEnum.TASK_TIP]: { params: () => [{ name: '灰狼成群', rewards: ['e_TaskExp;e_AddMoney', '1200;500'] }, 280, 0] },
-  BossNotice: { type: NewRareBossMediator, params: () => [Object.keys(Global.model.scene.monsterTemps)[0], true] },
+  [UIEnum.TASK_TIP]: {
+    params: () => [{ name: '灰狼成群', rewards: ['e_TaskExp;e_AddMoney', '1200;500'] }, 280, 0],
+  },
+  BossNotice: {
+    type: NewRareBossMediator,
+    params: () => [Object.keys(Global.model.scene.monsterTemps)[0], true],
+  },
 };

@@ -13,7 +13,14 @@ export default {
       ground: 'youdong',
       rules: { enterTipId: ABYSS.enterTipId, enterCheckFunc: 'checkLv', enterCheckParam: '30' },
       npcs: [
-        { id: 6116, name: '守渊人', role: 'miner', at: [1130, 3830], dir: 5, row: { title: '返回西山', link: `link,${ABYSS.linkBack}` } },
+        {
+          id: 6116,
+          name: '守渊人',
+          role: 'miner',
+          at: [1130, 3830],
+          dir: 5,
+          row: { title: '返回西山', link: `link,${ABYSS.linkBack}` },
+        },
       ],
       monsters: [
         { id: '26115', kind: 'ghost', name: '深渊怨魂', level: 40, count: 6, at: [4300, 2700], radius: 240 },
@@ -23,7 +30,14 @@ export default {
   ],
   npcs: {
     [TOWN]: [
-      { id: 6115, name: '引渊人', role: 'scout', at: [3560, 4640], dir: 6, row: { title: '幽洞深渊', link: `link,${ABYSS.linkThere}` } },
+      {
+        id: 6115,
+        name: '引渊人',
+        role: 'scout',
+        at: [3560, 4640],
+        dir: 6,
+        row: { title: '幽洞深渊', link: `link,${ABYSS.linkThere}` },
+      },
     ],
   },
 } satisfies Places;

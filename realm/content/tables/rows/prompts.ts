@@ -23,22 +23,38 @@ const gold = (words: string) => `<font color='#ffd24a'>${words}</font>`;
 export default [
   rows(tipTableUses.notices, [
     { id: Notice.OPERATOR, type: URGENT_NOTICE, content: '{text}' },
-    { id: Notice.BOSS_SLAIN, type: SCROLLING, content: `${gold('{player}')}在{map}击败了${gold('{boss}')}，威震四方！` },
+    {
+      id: Notice.BOSS_SLAIN,
+      type: SCROLLING,
+      content: `${gold('{player}')}在{map}击败了${gold('{boss}')}，威震四方！`,
+    },
   ]),
   rows(tipTableUses.rewardPrompts, [
     { id: `${UIEnum.ROLE_SKILL}_0`, des: `有${gold('新技能')}可以激活`, icon: 'skill', linkID: LINK_SKILLS },
-    { id: `${UIEnum.ROLE_SKILL}_1`, des: `有${gold('技能')}可以升级`, icon: 'skill', linkID: LINK_RAISE_SKILLS },
+    {
+      id: `${UIEnum.ROLE_SKILL}_1`,
+      des: `有${gold('技能')}可以升级`,
+      icon: 'skill',
+      linkID: LINK_RAISE_SKILLS,
+    },
     { id: UIEnum.EQUIPRECOVERY, des: `有${gold('装备')}可以回收`, icon: 'recycling', linkID: LINK_RECYCLE },
   ]),
 
   rows(sharedTables.tbMapEnterTipData, [
-    { id: ABYSS.enterTipId, mapSkin: 'abyss', condition: Object.keys(packs).join(';'), skillName: Object.values(packs).join(';') },
+    {
+      id: ABYSS.enterTipId,
+      mapSkin: 'abyss',
+      condition: Object.keys(packs).join(';'),
+      skillName: Object.values(packs).join(';'),
+    },
   ]),
   rows(
     sharedTables.tbPetSkillsGiftBagBaseData,
     Object.keys(packs).map((sysKey, i) => ({ id: i + 1, sysKey, link: LINK_SKILLS })),
   ),
-  rows(sceneTables.transferData, [{ id: `to${ABYSS.id}`, mapID: ABYSS.id, places: tile(abyss.spawn).join() }]),
+  rows(sceneTables.transferData, [
+    { id: `to${ABYSS.id}`, mapID: ABYSS.id, places: tile(abyss.spawn).join() },
+  ]),
   links({
     35: { name: '寻访药师', does: [GameEnum.TRANSFER, HEALER, GameEnum.AUTO_MOVE_USE, HEALER] },
     [ABYSS.linkThere]: { name: abyss.name, does: [GameEnum.TRANSFER, `to${ABYSS.id}`] },

@@ -21,7 +21,15 @@ export const PopupUI = dialog(
   box({ width: 480, height: 304 }, [
     dialogGround('Common/systemNotice.png'),
     image({ name: 'bg_con', skin: 'Common/panel.png', left: side, right: side, y: top, height: 156 }),
-    richText({ name: 'html_txt', ...text.body, width: 380, centerX: 0, align: 'center', leading: 8, wordWrap: true }),
+    richText({
+      name: 'html_txt',
+      ...text.body,
+      width: 380,
+      centerX: 0,
+      align: 'center',
+      leading: 8,
+      wordWrap: true,
+    }),
     checkBox({
       name: 'check_tip',
       skin: 'Common/checkbox.png',
@@ -31,8 +39,16 @@ export const PopupUI = dialog(
       centerX: 0,
       y: top + 120,
     }),
-    answer({ box: 'box_n', btn: 'btn_n', img: 'img_n' }, 'Common/btn_blue.png', 'ButtonTitle/btnCommFont02.png'),
-    answer({ box: 'box_y', btn: 'btn_y', img: 'img_y' }, 'Common/btn_red.png', 'ButtonTitle/btnCommFont01.png'),
+    answer(
+      { box: 'box_n', btn: 'btn_n', img: 'img_n' },
+      'Common/btn_blue.png',
+      'ButtonTitle/btnCommFont02.png',
+    ),
+    answer(
+      { box: 'box_y', btn: 'btn_y', img: 'img_y' },
+      'Common/btn_red.png',
+      'ButtonTitle/btnCommFont01.png',
+    ),
     closeButton('btn_back'),
   ]),
 );

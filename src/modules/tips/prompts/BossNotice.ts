@@ -14,7 +14,7 @@ const PLACE = { x: -248, y: -280 };
 const BossNoticeUI = view(
   'ui.tips.BossNoticeUI',
   box({ width: 250, height: 156, mouseEnabled: true }, [
-    image({ skin: 'Common/panel.png', left: 0, right: 0, top: 0, bottom: 0 }),
+    image({ skin: 'bigImage/Buff/bg.png', left: 0, right: 0, top: 0, bottom: 0 }),
     label({ name: 'lb_kind', ...text.caption, centerX: 0, y: gap.edge }),
     label({ name: 'lb_name', ...text.heading, centerX: 0, y: gap.edge + gap.line }),
     mainButton({ name: 'btn_go', label: '前 往', centerX: 0, bottom: gap.edge }),

@@ -17,7 +17,14 @@ export const GlodRewardTipUI = view(
   box({ width: WIDTH, height: 146, mouseEnabled: true }, [
     image({ skin: 'Tipscommon/Bg.png', left: 0, right: 0, top: 0, bottom: 0, alpha: 0.9 }),
     image({ skin: 'Tipscommon/bountyTitle.png', centerX: 0, y: 6 }),
-    list({ name: 'list', cell: boss, x: gap.item, y: BOUNTY.head, width: WIDTH - 2 * gap.item, spaceY: gap.tight }),
+    list({
+      name: 'list',
+      cell: boss,
+      x: gap.item,
+      y: BOUNTY.head,
+      width: WIDTH - 2 * gap.item,
+      spaceY: gap.tight,
+    }),
     label({
       name: 'goBtn',
       ...small,

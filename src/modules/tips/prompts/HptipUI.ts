@@ -11,7 +11,15 @@ export const HptipUI = view(
     dialogFrame('Tipscommon/lowHealthTitle.png'),
     image({ skin: 'Common/panel.png', left: side, right: side, y: top, height: 136 }),
     image({ skin: 'Tipscommon/lowHealth.png', x: side + gap.item, y: top + gap.item }),
-    richText({ name: 'html_text', ...text.body, x: 164, y: top + 22, width: 280, leading: 6, wordWrap: true }),
+    richText({
+      name: 'html_text',
+      ...text.body,
+      x: 164,
+      y: top + 22,
+      width: 280,
+      leading: 6,
+      wordWrap: true,
+    }),
     checkBox({
       name: 'btn_select',
       skin: 'Common/checkbox.png',

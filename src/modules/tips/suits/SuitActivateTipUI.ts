@@ -21,14 +21,23 @@ export const SuitActivateTipUI = dialog(
         embed(Showpiece, { name: 'box_icon1', x: 10 }),
         embed(Showpiece, { name: 'box_icon2', x: 160 }),
       ]),
-      label({ name: 'lb_text', ...text.heading, color: color.urgent, centerX: 0, bottom: gap.item }),
+      label({
+        name: 'lb_text',
+        ...text.overlay,
+        ...text.heading,
+        color: color.urgent,
+        centerX: 0,
+        bottom: gap.item,
+      }),
     ]),
-    image({ skin: 'Common/panel.png', ...RIGHT, y: 124, height: 246, alpha: 0.85 }),
+    image({ skin: 'Common/panel.png', ...RIGHT, y: 124, height: 246 }),
     box({ ...RIGHT, y: 136 }, [
       image({ skin: 'Common/band.png', centerX: 0 }),
       label({ ...text.heading, text: '套装属性', centerX: 0, y: 3 }),
     ]),
-    box({ ...RIGHT, ...SUIT_TEXT }, [richText({ name: 'txtInfo', ...text.body, centerX: 0, wordWrap: false })]),
+    box({ ...RIGHT, ...SUIT_TEXT }, [
+      richText({ name: 'txtInfo', ...text.body, centerX: 0, wordWrap: false }),
+    ]),
     mainButton({ name: 'btn_guanbi', label: '确 定', centerX: 0, y: 392 }),
     countDown({
       name: 'lbl_time',

@@ -10,8 +10,22 @@ export const SuitTipsUI = dialog(
   'ui.tips.SuitTipsUI',
   box({ width: SUIT_ROW.width + 2 * gap.wide, height: 172, mouseThrough: true }, [
     image({ name: 'img_bg', skin: 'Tipscommon/Bg.png', left: 0, right: 0, top: 0, bottom: 0 }),
-    image({ name: 'img_textbg', skin: 'Common/panel.png', left: gap.item, right: gap.item, top: 38, bottom: gap.item }),
+    image({
+      name: 'img_textbg',
+      skin: 'Common/panel.png',
+      left: gap.item,
+      right: gap.item,
+      top: 38,
+      bottom: gap.item,
+    }),
     image({ skin: 'Tipscommon/suitTitle.png', centerX: 0, y: gap.tight }),
-    list({ name: 'list', cell: SuitRow, x: gap.wide, y: 46, width: SUIT_ROW.width + gap.edge, spaceY: SUITS_APART }),
+    list({
+      name: 'list',
+      cell: SuitRow,
+      x: gap.wide,
+      y: 46,
+      width: SUIT_ROW.width + gap.edge,
+      spaceY: SUITS_APART,
+    }),
   ]),
 );

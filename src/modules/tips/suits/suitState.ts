@@ -23,7 +23,13 @@ export function suitState(suit: SuitVo, isOther: boolean): SuitState {
   const { name, count: needed } = suit;
   // By the rule that gives the attributes.
   const isActive = Global.model.props.getOutfit(isOther).isActive(suit.id);
-  return { name, needed, isActive, worn: isActive ? needed : wornCount(suit, isOther), bonuses: bonusesOf(suit) };
+  return {
+    name,
+    needed,
+    isActive,
+    worn: isActive ? needed : wornCount(suit, isOther),
+    bonuses: bonusesOf(suit),
+  };
 }
 
 /** Two members of one kind, such as rings, take its two slots in turn. */

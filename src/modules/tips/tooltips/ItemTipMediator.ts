@@ -44,7 +44,9 @@ export class ItemTipMediator extends PropTip<InstanceType<typeof ItemTips1UI>> {
   protected override bagActions({ id, useMenus }: ItemVo): number[] {
     const actions = useMenus.map(Number);
     if (!Global.model.props.isSpareStone(id)) return actions;
-    return actions.includes(USE) ? actions.map((one) => (one === USE ? HAND_IN : one)) : [...actions, HAND_IN];
+    return actions.includes(USE)
+      ? actions.map((one) => (one === USE ? HAND_IN : one))
+      : [...actions, HAND_IN];
   }
 
   protected override act(action: number, record: ItemInfo, { lv, subType }: ItemVo): boolean {
@@ -64,8 +66,10 @@ function uses({ subType, id, useCountLife }: ItemVo): SectionText | undefined {
   const counter = (textId: number, count: number, most: number) => ({
     lines: [Lang.get(textId) + green(`${count}/${most}`)],
   });
-  if (subType === PropTypeEnum.WAREHOURSE) return counter(TEXT.used, user.userData!.bagExpandCard, useCountLife);
-  if (subType !== PropTypeEnum.TREASURE_MAP || !treasureMap || id === props.SUPPER_TREASURE_MAP) return undefined;
+  if (subType === PropTypeEnum.WAREHOURSE)
+    return counter(TEXT.used, user.userData!.bagExpandCard, useCountLife);
+  if (subType !== PropTypeEnum.TREASURE_MAP || !treasureMap || id === props.SUPPER_TREASURE_MAP)
+    return undefined;
   return counter(TEXT.leftToday, treasureMap.getRemindCount(), treasureMap.maxUse);
 }
 

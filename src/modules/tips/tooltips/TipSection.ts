@@ -7,9 +7,22 @@ const BAND = 26;
 const TipSectionUI = view(
   'ui.tips.TipSectionUI',
   box({ width: BODY.width, height: BAND }, [
-    image({ name: 'img_band', skin: 'Tipscommon/fontBg01.png', left: gap.tight, right: gap.tight, height: BAND }),
+    image({
+      name: 'img_band',
+      skin: 'Tipscommon/fontBg01.png',
+      left: gap.tight,
+      right: gap.tight,
+      height: BAND,
+    }),
     richText({ name: 'lb_title', ...tipText, color: color.bright, x: gap.item + gap.tight, y: 5 }),
-    richText({ name: 'lb_txt', ...tipText, x: BODY.textX, width: BODY.textWidth, leading: 6, wordWrap: true }),
+    richText({
+      name: 'lb_txt',
+      ...tipText,
+      x: BODY.textX,
+      width: BODY.textWidth,
+      leading: 6,
+      wordWrap: true,
+    }),
   ]),
 );
 

@@ -4,8 +4,10 @@ import { color } from '../../../ui/theme';
 
 export const SPACE = '&nbsp;&nbsp;';
 
-export const nameText = (key: string) => StringUtils.color(AttributeModel.instance.getAttName(key), color.caption);
-export const valueText = ({ key, value }: ShownAttribute) => AttributeModel.instance.getAttValueByType(key, value);
+export const nameText = (key: string) =>
+  StringUtils.color(AttributeModel.instance.getAttName(key), color.caption);
+export const valueText = ({ key, value }: ShownAttribute) =>
+  AttributeModel.instance.getAttValueByType(key, value);
 
 /** "攻击  10-20" */
 export const attributeText = (one: ShownAttribute) => nameText(one.key) + SPACE + valueText(one);

@@ -53,7 +53,9 @@ export function pieceOf(template: EquipVo, record?: ItemInfo): Piece {
 export function powerOf({ template: { fight, rct, poss }, isOther, strengthened }: Piece): number {
   const forge = Global.model.equipStrengThen;
   if (!forge || isOther) return fight;
-  return fight + forge.getRunePowByLv(rct, poss[0]) + (strengthened ? forge.getStrengthenPowByLv(rct, poss[0]) : 0);
+  return (
+    fight + forge.getRunePowByLv(rct, poss[0]) + (strengthened ? forge.getStrengthenPowByLv(rct, poss[0]) : 0)
+  );
 }
 
 export function equipSections(piece: Piece): (SectionText | undefined)[] {
@@ -96,14 +98,18 @@ function ways({ way }: EquipVo): SectionText | undefined {
 
 function recycling(template: EquipVo): SectionText | undefined {
   const row = Global.model.props.getRecycleVo(template);
-  if (row) return { lines: [`[${row.rewardname.map((kind, i) => rewardText(kind, row.reward[i])).join('')}]`] };
-  return template.phase ? { lines: [StringUtils.color(`[${Lang.get(TEXT.notRecycled)}]`, color.short)] } : undefined;
+  if (row)
+    return { lines: [`[${row.rewardname.map((kind, i) => rewardText(kind, row.reward[i])).join('')}]`] };
+  return template.phase
+    ? { lines: [StringUtils.color(`[${Lang.get(TEXT.notRecycled)}]`, color.short)] }
+    : undefined;
 }
 
 /** Of money, and of equipment given as "id,count". */
 function rewardText(kind: string, value = ''): string {
   const { props } = Global.model;
-  if (kind === 'e_AddMoney') return Lang.get(TEXT.reward, value, props.getPropVoByID(props.coin_id)?.name ?? '');
+  if (kind === 'e_AddMoney')
+    return Lang.get(TEXT.reward, value, props.getPropVoByID(props.coin_id)?.name ?? '');
   const [id, count = 1] = value.split(',');
   const piece = kind === 'e_AddItem' && props.getEquipVoById(id);
   return piece ? Lang.get(TEXT.reward, count, piece.name) : '';

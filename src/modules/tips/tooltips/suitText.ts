@@ -33,24 +33,35 @@ export function suitSections(piece: Piece): SectionText[] {
   if (!(Number(suitId[0]) > 0)) return [];
   const suits = suitId.flatMap((id) => Global.model.props.getSuitvoById(id) ?? []);
   const lists = new Set(suits.map(({ equipId }) => equipId));
-  return [...lists].map((members) => section(suits.filter(({ equipId }) => equipId === members), piece));
+  return [...lists].map((members) =>
+    section(
+      suits.filter(({ equipId }) => equipId === members),
+      piece,
+    ),
+  );
 }
 
 function section(tiers: readonly SuitVo[], piece: Piece): SectionText {
   const { props } = Global.model;
   const [first] = tiers;
   const { record, isOther } = piece;
-  const states = record && (isOther || isWorn(piece)) ? props.getSuitInfoByPos(first.id, record.position, isOther) : [];
+  const states =
+    record && (isOther || isWorn(piece)) ? props.getSuitInfoByPos(first.id, record.position, isOther) : [];
   const members = first.equipIds.flatMap((id, i) => {
     const member = props.getEquipVoById(id);
     return member ? StringUtils.color(member.name, states[i] ? color.enough : color.faint) : [];
   });
   const worn = states.filter(Boolean).length;
   const tierTitle = ({ count }: SuitVo) =>
-    tiers.length > 1 ? [StringUtils.color(`${Lang.get(TEXT_TIER, count)}(${worn}/${count})`, color.gold)] : [];
+    tiers.length > 1
+      ? [StringUtils.color(`${Lang.get(TEXT_TIER, count)}(${worn}/${count})`, color.gold)]
+      : [];
   return {
     title: Lang.get(TEXT_SUIT) + (tiers.length > 1 ? '' : first.name),
-    lines: [...inLines(members, first.Mcount), ...tiers.flatMap((tier) => [...tierTitle(tier), ...bonuses(tier)])],
+    lines: [
+      ...inLines(members, first.Mcount),
+      ...tiers.flatMap((tier) => [...tierTitle(tier), ...bonuses(tier)]),
+    ],
   };
 }
 

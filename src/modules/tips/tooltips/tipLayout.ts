@@ -14,7 +14,12 @@ const HEAD_LINE = 22;
 export const tipText = { ...text.body, fontSize: fontSize.small } as const;
 
 /** A line of the head, from 0: what it tells, and the value. */
-export const headRow = <const N extends string>(name: N, caption: string, line: number, tone: string = color.text) =>
+export const headRow = <const N extends string>(
+  name: N,
+  caption: string,
+  line: number,
+  tone: string = color.text,
+) =>
   box({ x: BESIDE_ICON, y: 46 + line * HEAD_LINE }, [
     label({ ...text.overlay, text: caption, color: color.caption }),
     label({ ...text.overlay, name, x: fontSize.small * caption.length, color: tone }),
@@ -27,7 +32,13 @@ export const ground = <const N extends string>(name: N) =>
     image({ name: 'img_phase', x: RIM, y: RIM, width: BODY.width - 2 * RIM, height: BODY.head - RIM }),
     image({ name: 'img_propview', skin: 'GameMain/Cell_01.png', x: 18, y: 27, width: 66, height: 66 }),
     label({ name, ...text.heading, stroke: 3, strokeColor: color.outline, x: BESIDE_ICON, y: 14 }),
-    image({ name: 'lb_bind', skin: 'Tipscommon/yibangding.png', x: BODY.width - 76, y: BODY.head - 46, scale: 0.9 }),
+    image({
+      name: 'lb_bind',
+      skin: 'Tipscommon/yibangding.png',
+      x: BODY.width - 76,
+      y: BODY.head - 46,
+      scale: 0.9,
+    }),
   ]);
 
 /** What follows the text: the line above the count panel, and the time that is left. */
