@@ -46,7 +46,7 @@ function shareOfLife(): number {
 const warnSoon = () => timer.once(WARNING_DELAY, HpTips, HpTips);
 
 function HpTips() {
-  const { lowHealth, scene, user } = Global.model;
+  const { scene, tips, user } = Global.model;
   if (!scene.currentMap) return warnSoon();
   const isLow = shareOfLife() <= LOW && scene.curMapPublic?.bloodReturn === 1;
   // The dead have the revive window.
