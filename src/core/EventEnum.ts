@@ -176,6 +176,28 @@ export const EventEnum = names([
   'SYS_OPEN_PLAY_COMPLETE',
   /** Once for each system that opens during the visit, when that has been shown. */
   'SYS_OPENED',
+  /** Ends a step of the guide; shows or hides those of the task toolbar; an arrow has gone. */
+  'GUIDE_HIDE',
+  'GUIDE_TOOLBAR',
+  'GUIDE_TO_TASK',
+  /** A guide presses the main button of a window for the player. */
+  'PET_ONE_KEY_UP',
+  'BOUNTY_TASK_OPT',
+  'AUTO_INTENSIFY',
+  'PERSONAL_AUTO',
+  'MATERIAL_COPY_AUTO',
+  /** News that a guide may wait for. */
+  'RED_PACKET_INIT',
+  'RUNE_PUTON',
+  'RUNE_LVUP',
+  'TREASURE_MAP_CHANGE',
+  'TRIAL_COPY_INFO',
+  /** The server has new advice for the player. */
+  'GameGuideUpdate',
+  /** A ranking has come. */
+  'RANK_INFO',
+  /** Darkens the map and the main screen, or ends that. */
+  'SCENE_MASK',
   // Fights and skills
   /** A skill was learned, or the levels of the branches have come; a branch was raised; another was selected. */
   'ROLE_SKILL_UPDATE',

@@ -13,16 +13,9 @@ import type { TaskRow } from './tasks/TaskVo';
 
 type ById<T> = Record<string | number, T | undefined>;
 
-export interface GuideNeeds {
-  onTryShowGuide(guideId: number): void;
-  onShowGuide(guideId: number): void;
-  onHideGuide(guideId: number): void;
-  onTaskChange(): void;
-  /** With the name of a window, or of a page. */
-  onShowMdr(name: string): void;
-  onHideMdr(name: string): void;
-  /** By system: what its menu button opens in place of its own window, while a guide leads there. */
-  readonly coverModName?: ById<{ readonly modName: string; readonly param?: unknown }>;
+export interface CourseTaskNeeds {
+  /** The tasks of the current course, round by round. */
+  readonly curAllCourseTaskList: readonly { readonly id: string | number; readonly status: number }[];
 }
 
 export interface MusicNeeds {
@@ -55,6 +48,8 @@ export interface CopyNeeds {
   sendInCopyMap(mapId: string): void;
   /** Whether a trial was passed with that grade (`TRIAL_CONDITION_A`). */
   hasPassedTrial(trialId: number, grade: number): boolean;
+  /** The first trial that is not passed yet; 0 when all are. */
+  getTrialCopyFirstId(): number;
   getVipTotalLv(): number;
   getCurSoulNum(trialId: number): number;
   getNeedSoulNum(trialId: number): number;
@@ -213,6 +208,9 @@ export interface GemNeeds {
 }
 
 export interface RedPacketNeeds {
+  /** The first kind of monster of which the rank's packet still asks for kills; 0 for none. */
+  getNotCompleteBossType(): number;
+  isComplete(): boolean;
   /** Official ranks by id. */
   readonly redPacketVo: ById<{ readonly name: string }>;
 }
@@ -248,20 +246,6 @@ export interface ShobakNeeds {
 
 export interface NpcEnterNeeds {
   readonly fireBossFireCount: number;
-}
-
-/** Worships left, and who leads, by ranking. */
-export interface RankNeeds {
-  readonly comBatMoBai: number;
-  readonly combarfirst?: object;
-  readonly lvMoBai: number;
-  readonly lvfirst?: object;
-  readonly wingMoBai: number;
-  readonly wingfirst?: object;
-  readonly shenWeiMoBai: number;
-  readonly shenweifirst?: object;
-  readonly jueWeiMoBai: number;
-  readonly jueweifirst?: object;
 }
 
 export interface LimitGiftNeeds {
@@ -434,6 +418,8 @@ export interface TreasureMapNeeds {
   /** A hunt is under way, and goes on. */
   readonly isInTreasure: boolean;
   goTreasure(): void;
+  /** A dig is in progress; it can tell so. */
+  isInActive(showTip: boolean): boolean;
   /** The player seeks a treasure on its map; standing, he finds out whether he can dig there. */
   readonly isInFindTreasure: boolean;
   changeDigStatus(): void;

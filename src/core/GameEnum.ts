@@ -136,6 +136,49 @@ export const GameEnum = {
   ID_FOCUS: 721,
   ID_BELZ_FOCUS: 722,
   ID_REAL_NAME: 723,
+  ID_STRATEGY: 715,
+
+  // The guide's rows
+  GUIDE_ID_BEGIN_GAME: 100000,
+  /** What opens a step. */
+  GUIDE_OPEN_MAIN_TYPE_TASK: 1,
+  GUIDE_OPEN_MAIN_TYPE_MDR: 2,
+  GUIDE_OPEN_CUSTOM_TASK: 3,
+  GUIDE_OPEN_CUSTOM_MDR: 4,
+  GUIDE_OPEN_COURSE_TASK: 5,
+  /** What ends it. */
+  GUIDE_CLOSE_TYPE_CLICK: 1,
+  GUIDE_CLOSE_TYPE_TASK: 2,
+  GUIDE_CLOSE_TYPE_FUN: 3,
+  GUIDE_CLOSE_TYPE_MDR: 4,
+  /** Functions that it may wait for. */
+  GUIDE_FUN_TYPE_PET: 1,
+  GUIDE_FUN_TYPE_BOUNTY: 2,
+  GUIDE_FUN_TYPE_REDPACKET_BOSS_TYPE: 3,
+  GUIDE_FUN_TYPE_REDPACKET_ALL_KILL: 4,
+  GUIDE_FUN_TYPE_IS_TREASURE: 5,
+  GUIDE_FUN_TYPE_IS_VIPBOSS: 6,
+  GUIDE_FUN_TYPE_RUNE_PUTON: 7,
+  GUIDE_FUN_TYPE_RUNE_LVUP: 8,
+  /** What it may do by itself. */
+  GUIDE_AUTO_LINK: 1,
+  GUIDE_AUTO_UPPET: 2,
+  GUIDE_AUTO_CLOSEMD: 3,
+  GUIDE_AUTO_BOUNTY: 4,
+  GUIDE_AUTO_MAIN_TASK: 5,
+  GUIDE_AUTO_RECOVERY: 6,
+  GUIDE_AUTO_INTENSIFY: 7,
+  GUIDE_AUTO_PERSONBOSS: 8,
+  GUIDE_AUTO_COPY: 9,
+  /** How its arrow follows a button, and what kind of button. */
+  GUIDE_FOLLOW_TARGET_FOLLOW_TYPE_GLOBAL: 1,
+  GUIDE_FOLLOW_TARGET_FOLLOW_TYPE_PARENT: 2,
+  GUIDE_FOLLOW_TARGET_TARGET_TYPE_MAINBTN: 1,
+  /** On which side of its target the arrow stands. */
+  DIR_TOP: 0,
+  DIR_RIGHT: 1,
+  DIR_BOTTOM: 2,
+  DIR_LETF: 3,
 
   /** Places of the main menu's buttons. Left and right together are the middle. */
   POS_TYPE_TOP: 1,

@@ -1,4 +1,5 @@
 import { beacon, burst, type Effect, halo, headSign, type Moment, orbit, sheen, tumble } from './looks';
+import { emblem } from '../pictures/parts/emblems';
 import { marchingWords } from './marchingWords';
 
 const icon = (tint: string): Effect => ({ w: 76, h: 76, frames: 16, interval: 60, paint: orbit(tint, 8) });
@@ -65,6 +66,18 @@ export const effects: Record<string, Effect> = {
   ZuoBianTeXiao: round('#ffc04a'),
   FirstRechargeEffect: round('#ff9a2e'),
   LuckyBox: round('#b98cff'),
+  YinDaoTeXiao: round('#ffd36a'),
+
+  // On the advice panel
+  AdviceAnvil: {
+    ...round('#ff7a3a'),
+    w: 136,
+    h: 136,
+    paint: (g, w, h, t) => {
+      emblem(g, { shape: 'anvil-impact', of: ['steel', 'flame'] }, w / 2, h / 2, 76);
+      halo('#ff7a3a')(g, w, h, t);
+    },
+  },
 
   // Below the hero, while he acts by himself
   auto_run: marchingWords('自动寻路中', 'jade', '#3fe0a0'),

@@ -26,7 +26,7 @@ export class TbGuide extends record(
     autoClose: i16,
     /** Milliseconds until the guide acts by itself, and two parameters. */
     autoGo: str,
-    /** A window that is kept aside while the step shows, and its parameters. */
+    /** A system, and the window and parameter that its button opens while the step shows. */
     coverSysModName: str,
     /** Not 0: automatic tasks go on afterwards. */
     isContinue: i8,
@@ -37,7 +37,6 @@ export class TbGuide extends record(
   },
   {
     mdrNameStrs: (row) => row.mdrName.split(','),
-    openInfos: (row) => row.openTerm.split(','),
     effectArr: (row) => numbers(row.effectInfo),
   },
 ) {
@@ -60,6 +59,11 @@ export class TbGuide extends record(
 
   get mdrParam() {
     return this.mdrNameStrs[1] ?? this.mdrNameStrs[0];
+  }
+
+  /** Not kept: a task that shows a guide rewrites its term. */
+  get openInfos() {
+    return this.openTerm.split(',');
   }
 
   get openType() {

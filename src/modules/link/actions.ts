@@ -22,7 +22,7 @@ export const actions = new Map<string, Action>([
   [GameEnum.OPEN_MDR, ([name]) => UIManager.show(name)],
   [GameEnum.CLOSE, ([name]) => UIManager.hide(name)],
   [GameEnum.OPEN_RECHARGE_EX, openTopUp],
-  [GameEnum.GUIDE, ([id]) => model.guide?.onTryShowGuide(Number(id))],
+  [GameEnum.GUIDE, ([id]) => model.guideManager.onTryShowGuide(Number(id))],
   [GameEnum.USE_ITEM, useItem],
   [GameEnum.IN_COPY, enterCopy],
   [GameEnum.TRANSFER, transfer],

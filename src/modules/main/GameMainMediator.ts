@@ -14,6 +14,7 @@ import { EquipFlight } from './flights/EquipFlight';
 import { SoulFlight } from './flights/SoulFlight';
 import { NormalMapWindows } from './NormalMapWindows';
 import { RestWatch } from './RestWatch';
+import { SceneMask } from './SceneMask';
 
 /** The controller of the running game. It has no view: it sets its helpers to work, and brings the player in. */
 export class GameMainMediator {
@@ -23,13 +24,14 @@ export class GameMainMediator {
     new BackStack();
     new NormalMapWindows();
     new RestWatch();
+    new SceneMask();
     new EquipFlight();
     new SoulFlight();
     CoinFlight.watch();
     MessageManager.on(UIBase.SHOW, this, this.uiShowHandler);
     MessageManager.on(UIBase.HIDE, this, this.uiHideHandler);
-    MessageManager.on(EventEnum.SHOW_MDR, this, (name) => Global.model.guide?.onShowMdr(name));
-    MessageManager.on(EventEnum.HIDE_MDR, this, (name) => Global.model.guide?.onHideMdr(name));
+    MessageManager.on(EventEnum.SHOW_MDR, this, (name) => Global.model.guideManager.onShowMdr(name));
+    MessageManager.on(EventEnum.HIDE_MDR, this, (name) => Global.model.guideManager.onHideMdr(name));
     MessageManager.on(EventEnum.NEW_DAY, this, this.onNewDay);
     MessageManager.on(EventEnum.SWITCH_MAP, this, this.switchMap);
     MessageManager.on(EventEnum.LEAD_RELIVE, this, this.onLeadRelive);
@@ -37,13 +39,13 @@ export class GameMainMediator {
   }
 
   private uiShowHandler({ name }: UIBase) {
-    if (name) Global.model.guide?.onShowMdr(name);
+    if (name) Global.model.guideManager.onShowMdr(name);
   }
 
   /** The game is entered when the loading window closes, with the first map behind it. */
   private uiHideHandler({ name }: UIBase) {
     if (!name) return;
-    Global.model.guide?.onHideMdr(name);
+    Global.model.guideManager.onHideMdr(name);
     AppModule.getInstance().uiHideHandler(name);
     if (!this._first || name !== UIEnum.LOADING) return;
     this._first = false;

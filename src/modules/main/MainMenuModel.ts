@@ -20,7 +20,7 @@ export class MainMenuModel {
     }
     const kind = mainScreen.menuButtons[row.modName];
     if (kind?.open) return kind.open(row);
-    const target = guide?.coverModName?.[sysID] ?? { modName: row.modName, param };
+    const target = guide.coverModName[sysID] ?? { modName: row.modName, param };
     assist.exeLink(
       GameEnum.OPEN,
       target.modName.split(','),

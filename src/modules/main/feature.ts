@@ -36,6 +36,7 @@ declare module '../../core/ModelFacade' {
 }
 declare module '../../core/EventEnum' {
   interface EventData {
+    SCENE_MASK: [isOn: boolean, alpha?: number];
     SYS_OPEN_CHANGE_ICON: [menuId: number];
     SYS_OPEN_CHANGE_MARK: [menuId: number];
     CHANGE_SYS_BTN_STATE: [menuId: number, isShow: boolean];

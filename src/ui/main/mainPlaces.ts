@@ -39,6 +39,8 @@ export const mainPlaces = {
   task: { left: 0, top: 244, width: column, height: 181 },
   /** In dungeons and on an escort, in place of course and tasks. */
   tracker: { left: 0, top: 184, width: column, height: 340 },
+  /** Only on desktops, and not together with a tracker. */
+  advice: { left: 0, top: 432, width: 188, height: 196 },
 
   // Beside that column
   /** The one button whose place is "right". */

@@ -35,6 +35,8 @@ export interface FigureBoxProps extends NodeProps {
  */
 export class FigureBox extends Node {
   zoom = 1;
+  /** Degrees by which it leans further back, from its next turn on. */
+  tilt = 0;
   private readonly _pedestal = this.addChild(
     build(image({ skin: 'Common/pedestal.png', anchorX: 0.5, anchorY: 0.5 })),
   );
@@ -71,7 +73,7 @@ export class FigureBox extends Node {
   }
   set turn(degrees: number) {
     this._turn = degrees;
-    this._figure?.turnTo(degrees + this._dragged);
+    this._figure?.turnTo(degrees + this._dragged, this.tilt);
   }
 
   get action(): string {
@@ -131,7 +133,7 @@ export class FigureBox extends Node {
     scene.tscene.addMovieDisplay(figure);
     figure.dress(this._look);
     figure.play(this._action);
-    figure.turnTo(this._turn);
+    figure.turnTo(this._turn, this.tilt);
     timer.frameLoop(1, this, this.follow);
     this.follow();
   }
@@ -176,7 +178,7 @@ export class FigureBox extends Node {
   private drag({ stageX }: PointerInput) {
     this._dragged += (this._dragX - stageX) * DEGREES_PER_PIXEL;
     this._dragX = stageX;
-    this._figure?.turnTo(this._turn + this._dragged);
+    this._figure?.turnTo(this._turn + this._dragged, this.tilt);
   }
 
   private release() {

@@ -1,4 +1,7 @@
 import { padlock, redDot, seal, star } from '../parts/marks';
+import { rounded } from '../paint/ornaments';
+import { raise } from '../paint/relief';
+import { glow } from '../parts/surfaces';
 import { qualityFrame, slot, veil } from '../parts/cells';
 import { digits } from '../parts/digits';
 import { caption, plate, sized } from '../parts/makers';
@@ -38,7 +41,25 @@ export const pictures: Pictures = {
   'RedPoint.png': sized(20, 20, redDot),
   'RedPoint02.png': sized(26, 26, redDot),
   'img_lock.png': sized(36, 40, padlock),
-  'yindaojiantou.png': sized(60, 54, (g, w, h) => arrow(g, w, h)),
+  'yindaojiantou.png': sized(68, 68, (g, w, h) => {
+    glow(g, w / 2, h / 2, w / 2, '#ff3d1a', 0.9);
+    arrow(g, w, h, 'left');
+  }),
+  'yindaodi.png': sized(
+    64,
+    64,
+    (g, w, h) => {
+      rounded(g, 2, 2, w - 4, h - 4, 8);
+      g.fillStyle = '#fbeec6';
+      g.fill();
+      raise(g, { material: 'gold', bevel: 1.4, shadow: 1.5 }, (s) => {
+        s.lineWidth = 3;
+        rounded(s, 3, 3, w - 6, h - 6, 8);
+        s.stroke();
+      });
+    },
+    [14, 14, 14, 14],
+  ),
   'star.png': sized(16, 16, (g, w, h) => star(g, w, h, true)),
   '3-48.png': sized(200, 30, (g, w, h) => veil(g, w, h)),
   'GetPropBg03.png': sized(320, 60, (g, w, h) => veil(g, w, h)),

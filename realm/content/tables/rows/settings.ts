@@ -54,6 +54,8 @@ const settings: Record<string, string> = {
   HudNoticeSpeed: '3.5',
   // The road of a player
   SysOpenDelay: '2200',
+  /** Milliseconds until the begin-game screen starts by itself. */
+  outotask: '15000',
   strategyLv: '20',
   AutoMountCD: '3000',
   ExhaustedHp: '60000',

@@ -20,6 +20,7 @@ export class AlertModule extends UIBase<InstanceType<typeof PopupUI>, AlertParam
   private _tipId = 0;
   private _callback: Answer | null | undefined;
   private _yesLink = '';
+  private _guideId: number | undefined;
 
   protected override initMdr() {
     const ui = (this._view = new PopupUI());
@@ -52,6 +53,18 @@ export class AlertModule extends UIBase<InstanceType<typeof PopupUI>, AlertParam
     const room = ui.check_tip.visible ? ui.check_tip.y - ui.bg_con.y : ui.bg_con.height;
     ui.html_txt.y = ui.bg_con.y + Math.round((room - ui.html_txt.height) / 2);
     this._callback = callback;
+    this.showGuide();
+  }
+
+  /** A guide names its question where others count clicks. That of a question which was replaced goes. */
+  private showGuide() {
+    // Questions are also asked before the game's models are there.
+    const { guide, guideManager, tabBase } = Global.model;
+    if (this._guideId) guideManager.onHideGuide(this._guideId);
+    this._guideId = guide
+      ?.getIsShowByMdr(this.mdrName)
+      ?.find((id) => parseInt(tabBase.tbGuideData[id].closeCondition().split(',')[2], 10) === this._tipId);
+    if (this._guideId) guideManager.onTryShowGuide(this._guideId);
   }
 
   private dress({ id, yesLabel, noLabel, defaultTrue, yesLink }: TipVo) {

@@ -27,9 +27,9 @@ export class WindowFigure extends StageSceneChar {
   }
 
   /** Turns it about its own upright: at 0 degrees it faces the player. */
-  turnTo(degrees: number) {
+  turnTo(degrees: number, tilt = 0) {
     const turn = (degrees + 180) * DEGREE;
-    const lean = (CAMERA - VIEW) * DEGREE;
+    const lean = (CAMERA - VIEW + tilt) * DEGREE;
     // The lean must come after the turn; the engine turns about x, y and z in this order.
     const x = Math.atan2(Math.sin(lean), Math.cos(lean) * Math.cos(turn)) / DEGREE;
     const y = Math.asin(Math.cos(lean) * Math.sin(turn)) / DEGREE;

@@ -1,0 +1,54 @@
+import { EventEnum } from '../../core/EventEnum';
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
+import { RequestDotEnum } from '../../core/RequestDotEnum';
+import { timer } from '../../kit/time/Timer';
+import { layers } from '../../ui/layers';
+import { LayoutManager } from '../../ui/LayoutManager';
+import { UIBase } from '../../ui/UIBase';
+import { ComponentConst } from '../../world/entity/ComponentConst';
+import { BegingameUI } from './BegingameUI';
+
+const TICK = 50;
+
+/** Greets a new character, and sends him on his first task: at a click, or when he has waited long enough. */
+export class BeginGameModule extends UIBase<InstanceType<typeof BegingameUI>> {
+  constructor() {
+    super(layers.layUiContainer);
+  }
+
+  override get mdrName() {
+    return 'BeginGameModule';
+  }
+
+  protected override initMdr() {
+    this._view = new BegingameUI();
+    this._view.btn_start.on('click', this, this.start);
+    LayoutManager.center(this._view);
+    const deadline = Global.serverTime + Number(Global.model.user.getGameSetVo('outotask')?.value);
+    timer.loop(TICK, this, () => Global.serverTime > deadline && this.start());
+  }
+
+  protected override opened() {
+    const { user, guideManager, entityMgr } = Global.model;
+    user.autoTask = user.isHandUp = false;
+    // He has stood idle while this window loaded, and would set out by himself behind it.
+    entityMgr?.getMainChar()?.getComponent(ComponentConst.STATE)?.currState?.clearTime();
+    MessageManager.event(EventEnum.SCENE_MASK, true);
+    Global.dot_post(RequestDotEnum.TYPE_SHOW_BEGIN_GAME);
+    guideManager.onShowGuide(GameEnum.GUIDE_ID_BEGIN_GAME);
+  }
+
+  private start() {
+    Global.dot_post(RequestDotEnum.TYPE_START_GAME);
+    Global.model.user.goOnTask(true);
+    this.hide();
+  }
+
+  override hide() {
+    timer.clearAll(this);
+    if (this.isShow) MessageManager.event(EventEnum.SCENE_MASK, false);
+    super.hide();
+  }
+}

@@ -1,0 +1,31 @@
+import { type SC2301_GuideIdPush, SC2301_GuideIdPushSchema } from '#proto/common';
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
+import { Browser } from '../../kit/host/Browser';
+import { ClientSocket } from '../../net/ClientSocket';
+import type { StrategyGuideVo } from '../strategy/tables';
+
+/** Hears which advice the server has for the player. */
+export class GameActionProxy {
+  /** The place of its row, from 1. */
+  gameGuideId = 0;
+  /** The last advice that could be shown. Phones have none. */
+  curObj: StrategyGuideVo | undefined;
+
+  init() {
+    ClientSocket.listen(SC2301_GuideIdPushSchema, this, this.onGuideIdPush);
+  }
+
+  private onGuideIdPush({ id }: SC2301_GuideIdPush) {
+    if (!id) return;
+    this.gameGuideId = id;
+    const { strategy, user } = Global.model;
+    const row: StrategyGuideVo | undefined = strategy.StrategyGuideData[id - 1];
+    if (!row || user.lv < strategy._guideLv || Browser.onMobile) return;
+    const isFirst = !this.curObj;
+    this.curObj = row;
+    if (isFirst) MessageManager.event(EventEnum.SHOW_OR_HIDE_MAIN);
+    MessageManager.event(EventEnum.GameGuideUpdate, id);
+  }
+}

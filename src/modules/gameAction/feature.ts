@@ -1,0 +1,25 @@
+import { Global } from '../../core/Global';
+import type { Instances } from '../../core/ModelFacade';
+import type { MainPart } from '../../ui/main/MainPart';
+import { GameActionProxy } from './GameActionProxy';
+
+export const models = { gameAction: GameActionProxy };
+
+export const mainParts: MainPart[] = [
+  {
+    load: async () => (await import('./GameActionGuideMediator')).GameActionGuideMediator,
+    // A tracker reaches down into its place.
+    when: () => !!Global.model.gameAction.curObj && !Global.model.scene.isShowMapTrack,
+  },
+];
+
+export const start = () => Global.model.gameAction.init();
+
+declare module '../../core/ModelFacade' {
+  interface ModelFacade extends Instances<typeof models> {}
+}
+declare module '../../core/EventEnum' {
+  interface EventData {
+    GameGuideUpdate: [guideId: number];
+  }
+}

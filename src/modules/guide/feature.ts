@@ -1,0 +1,22 @@
+import type { Instances } from '../../core/ModelFacade';
+import { GuideManager } from './GuideManager';
+import { GuideModel } from './GuideModel';
+import { TaskGuides } from './TaskGuides';
+
+export const models = { guide: GuideModel, guideManager: GuideManager };
+
+export const start = () => new TaskGuides();
+
+declare module '../../core/ModelFacade' {
+  interface ModelFacade extends Instances<typeof models> {}
+}
+declare module '../../core/EventEnum' {
+  interface EventData {
+    GUIDE_HIDE: [guideId: number, showNext: boolean];
+    GUIDE_TOOLBAR: [isShown: boolean];
+    GUIDE_TO_TASK: [isOn: boolean];
+    PET_ONE_KEY_UP: [value: number];
+    BOUNTY_TASK_OPT: [value: number];
+    MATERIAL_COPY_AUTO: [value: number];
+  }
+}

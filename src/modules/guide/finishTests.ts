@@ -1,0 +1,26 @@
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+
+type FinishTest = (value: number, fromEvent: boolean) => boolean | undefined;
+
+const { model } = Global;
+
+const byItsEvent: FinishTest = (_, fromEvent) => fromEvent;
+
+/** Whether the player has done what a guide asks of him. Of a feature that is not there, nothing is ever done. */
+export const finishTests = new Map<number, FinishTest>([
+  [GameEnum.GUIDE_FUN_TYPE_PET, (id) => model.pet && model.pet.curPetVo.ID >= id],
+  [
+    GameEnum.GUIDE_FUN_TYPE_BOUNTY,
+    (status) => model.bountyTask && model.bountyTask.curBountyTask?.status !== status,
+  ],
+  [
+    GameEnum.GUIDE_FUN_TYPE_REDPACKET_BOSS_TYPE,
+    (type) => model.redPacket && model.redPacket.getNotCompleteBossType() !== type,
+  ],
+  [GameEnum.GUIDE_FUN_TYPE_REDPACKET_ALL_KILL, () => model.redPacket && !model.redPacket.isComplete()],
+  [GameEnum.GUIDE_FUN_TYPE_IS_TREASURE, () => model.treasureMap?.isInActive(false)],
+  [GameEnum.GUIDE_FUN_TYPE_IS_VIPBOSS, (id) => model.copy && model.copy.getTrialCopyFirstId() >= id],
+  [GameEnum.GUIDE_FUN_TYPE_RUNE_PUTON, byItsEvent],
+  [GameEnum.GUIDE_FUN_TYPE_RUNE_LVUP, byItsEvent],
+]);

@@ -1,0 +1,51 @@
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { color } from '../../ui/theme';
+import { UIEnum } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
+import { StrategyInfoUI, words } from './StrategyInfoUI';
+import { StrategyVo } from './tables';
+
+const TIP_NO_LINK = 21;
+const TIP_LEVEL = 52;
+const PICTURES = 'assets/ui/module/Strategy/';
+
+/** One piece of advice, with the way there. */
+export class StrategyInfoRender extends StrategyInfoUI {
+  private _row: StrategyVo | undefined;
+
+  constructor() {
+    super();
+    this.btn_enter.on('click', this, () => this._row && go(this._row));
+  }
+
+  get dataSource(): StrategyVo | undefined {
+    return this._row;
+  }
+  set dataSource(row: StrategyVo | undefined) {
+    this._row = row;
+    this.visible = !!row;
+    if (!row) return;
+    const { strategy, user } = Global.model;
+    const hasPicture = row.id === StrategyVo.WITH_PICTURE;
+    this.img_icon.skin = hasPicture ? `${PICTURES}img_${row.imgsrc}.png` : '';
+    this.box_words.x = hasPicture ? words.besidePicture : words.alone;
+    this.html_desc.width = words.end - this.box_words.x;
+    this.html_title.color = row.termType ? color.enough : color.bright;
+    this.html_title.html = row.name;
+    this.html_desc.html = row.task_word;
+    const needLv = strategy.getNeedLv(row);
+    this.lb_need.text = user.lv < needLv ? `${needLv}级开启` : '';
+  }
+}
+
+function go(row: StrategyVo) {
+  const { assist, strategy, tips, user } = Global.model;
+  const needLv = strategy.getNeedLv(row);
+  if (user.lv < needLv) return tips.showTip(TIP_LEVEL, null, row.name, needLv);
+  if (!row.task_trace_param) return tips.showTip(TIP_NO_LINK);
+  const kind = row.task_trace.toLowerCase();
+  if (kind !== GameEnum.OPEN && kind !== GameEnum.TRANSFER) return;
+  assist.exeLink(kind, row.task_trace_param.split(','));
+  if (kind === GameEnum.TRANSFER) UIManager.hide(UIEnum.STRATEGY);
+}

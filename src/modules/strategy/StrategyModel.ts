@@ -1,0 +1,42 @@
+import { Global } from '../../core/Global';
+import { readLater } from '../../core/tables/readLater';
+import { strategyTables, type StrategyVo } from './tables';
+
+/** Advice for players: by topic for the window, and the rows of the panel. */
+export class StrategyModel extends readLater(strategyTables) {
+  /** The topic with which the window opens next. */
+  _num = 0;
+
+  private _topics: Map<string, StrategyVo[]> | undefined;
+  private _taskTrackData: Record<number, Record<string, StrategyVo>> | undefined;
+
+  /** In the order of their first rows. */
+  get StrategyList(): string[] {
+    return [...this.StrategyData.keys()];
+  }
+
+  get StrategyData(): ReadonlyMap<string, readonly StrategyVo[]> {
+    if (this._topics) return this._topics;
+    const topics = new Map<string, StrategyVo[]>();
+    for (const row of this.entries) topics.set(row.mainType, [...(topics.get(row.mainType) ?? []), row]);
+    return (this._topics = topics);
+  }
+
+  /** The recommendations by `id` and `imgsrc`. */
+  get taskTrackData() {
+    if (this._taskTrackData) return this._taskTrackData;
+    this._taskTrackData = {};
+    for (const row of this.recommendations) (this._taskTrackData[row.id] ??= {})[row.imgsrc] = row;
+    return this._taskTrackData;
+  }
+
+  /** The level from which the advice panel may show. */
+  get _guideLv(): number {
+    return parseInt(Global.model.user.getGameSetVo('strategyLv')?.value ?? '0', 10);
+  }
+
+  /** 1 for an entry without a condition, or whose system has no row or no level. */
+  getNeedLv({ termType }: StrategyVo): number {
+    return parseInt(Global.model.tabBase.tbSysOpenData[termType]?.termValue ?? '', 10) || 1;
+  }
+}
