@@ -1,6 +1,7 @@
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import type { BrowserContextOptions, Page } from 'playwright';
+import type * as guide from '../src/modules/guide/GuideManager';
 import type * as idle from '../src/world/entity/states/IdleState';
 import type * as core from '../src/core/Global';
 import { MISSING } from '../src/kit/host/warnMissing';
@@ -155,7 +156,7 @@ export class Player {
     await this.comeBack();
   }
 
-  /** From the login form into the game, with a new account and character. */
+  /** From the login form into the game, with a new account and character: he stands before the begin-game screen. */
   async enterAsNewcomer(account: string, password = 'secret1') {
     await this.click('btn_goRegister');
     await this.type('input_accountReg', account);
@@ -170,6 +171,13 @@ export class Player {
     await this.page.evaluate(async () => {
       const { IdleState } = await eyes.load<typeof idle>('/src/world/entity/states/IdleState.ts');
       IdleState.prototype.newHeadTask = IdleState.prototype.autoGuaJi = () => {};
+    });
+  }
+
+  /** Until the page is loaded anew, no guide shows. */
+  async keepUnguided() {
+    await this.use('/src/modules/guide/GuideManager.ts', ({ GuideManager }: typeof guide) => {
+      GuideManager.prototype.onShowGuide = () => {};
     });
   }
 

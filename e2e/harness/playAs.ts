@@ -30,6 +30,8 @@ export interface Role extends Partial<Pick<SC2_PlayerLogin, Amount>> {
   actsWhenIdle?: boolean;
   /** Systems that open announce themselves; else they open in silence, and nothing gets into the story's way. */
   popups?: boolean;
+  /** The guide points the way, and may act for him; else no arrow shows. */
+  guides?: boolean;
   /** His device: `{ hasTouch: true, viewport }`, or `{ draws: true }`. */
   seat?: Seat;
 }
@@ -50,14 +52,14 @@ let hashed: Promise<Account> | undefined;
 /** Makes a character in the realm's store, and brings him into the world without a click. */
 export async function playAs(
   realm: Realm,
-  { seat, actsWhenIdle = false, popups, ...role }: Role = {},
+  { seat, actsWhenIdle = false, popups, guides = false, ...role }: Role = {},
 ): Promise<Playing> {
   const [player, secret] = await Promise.all([Player.sitDown(seat), (hashed ??= newAccount(PASSWORD))]);
   const inRealm = seed(realm, role);
   const { account } = inRealm.character;
   realm.store.accounts.set(account, { ...secret });
   player.comeBack = async () => {
-    await logIn(player, account, actsWhenIdle);
+    await logIn(player, account, { actsWhenIdle, guides });
     if (popups) return;
     await player.ask(({ tabBase }) => {
       for (const row of Object.values(tabBase.tbSysOpenData)) Object.assign(row, { openType: 0 });
@@ -88,9 +90,10 @@ function seed({ store, game }: Realm, role: Role) {
   return absent;
 }
 
-async function logIn(player: Player, account: string, actsWhenIdle: boolean) {
+async function logIn(player: Player, account: string, { actsWhenIdle, guides }: Role) {
   await player.see('btn_enter');
   if (!actsWhenIdle) await player.keepStill();
+  if (!guides) await player.keepUnguided();
   await player.page.evaluate(
     async ([userid, password, sid]) => {
       const { Global } = await eyes.load<typeof core>('/src/core/Global.ts');

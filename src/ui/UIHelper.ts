@@ -1,3 +1,4 @@
+import { RankingTypeEnum } from '#proto/base';
 import { Global } from '../core/Global';
 import type { Label } from '../kit/display/Label';
 import type { List } from '../kit/display/List';
@@ -161,15 +162,8 @@ export class UIHelper {
 
   /** The tab of the first ranking whose leader the player can still worship, else -1. */
   static getRankRewardIndex(): number {
-    const { rank } = Global.model;
-    if (!rank) return -1;
-    return [
-      rank.comBatMoBai > 0 && rank.combarfirst,
-      rank.lvMoBai > 0 && rank.lvfirst,
-      rank.wingMoBai > 0 && rank.wingfirst,
-      rank.shenWeiMoBai > 0 && rank.shenweifirst,
-      rank.jueWeiMoBai > 0 && rank.jueweifirst,
-    ].findIndex(Boolean);
+    const { PLAYERPOWER, PLAYERLV, PLAYERWING, SHENWEI, FENGHAO } = RankingTypeEnum;
+    return [PLAYERPOWER, PLAYERLV, PLAYERWING, SHENWEI, FENGHAO].findIndex((type) => Global.model.rank.canMoBai(type));
   }
 }
 

@@ -113,7 +113,8 @@ export function advance(player: Player, task: Task, { type, subject, target }: G
       : task.completedCount + (deed ? how.counts(deed, subject) : 0);
   const count = Math.min(reached, target);
   if (count === task.completedCount && count < target) return false;
-  task.completedCount = count;
+  // A talk has nothing to count, and the client's guide knows only tasks without progress.
+  task.completedCount = type === Condition.TALK ? 0 : count;
   if (count === target) task.status = TaskStatusEnum.COMPLETED;
   return true;
 }

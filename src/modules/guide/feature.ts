@@ -1,11 +1,8 @@
 import type { Instances } from '../../core/ModelFacade';
 import { GuideManager } from './GuideManager';
 import { GuideModel } from './GuideModel';
-import { TaskGuides } from './TaskGuides';
 
 export const models = { guide: GuideModel, guideManager: GuideManager };
-
-export const start = () => new TaskGuides();
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}

@@ -12,6 +12,7 @@ import { shopLinks } from '../shelves';
 import { links } from '../systems';
 import { branch, huntingGround, huntingGrounds, rewardColumns, waysToLevel } from '../tasks/branch';
 import { gatherables } from '../tasks/gatherables';
+import { taskGuides } from '../tasks/guideSteps';
 import { armsBox, bookCase, mainTask, type Step, story } from '../tasks/story';
 import { equipId } from './equipment';
 import { needExp } from './levels';
@@ -75,6 +76,7 @@ const mainLine = story.map((step, i): Row<typeof TaskBaseVo> => {
     linkpars2: [String(to)],
     acceptInterrupt: chapter ? [[Interrupt.PICTURE, `chapter${chapter}`, CHAPTER_TIME]] : [],
     autoTransfer: isFar ? 1 : 0,
+    guides: taskGuides[title],
     rewardIF,
     rewardPars,
   };

@@ -1,0 +1,125 @@
+// The guide along the first tasks. Showing a step ends those with the ids next to it, so only a chain counts by ones.
+import { TaskStatusEnum } from '#proto/task';
+import { GameEnum } from '../../../../src/core/GameEnum';
+import type { Row } from '../../../../src/core/tables/record';
+import type { TbGuide } from '../../../../src/core/tables/TbGuide';
+import { UIEnum } from '../../../../src/ui/UIEnum';
+import { mainTask } from './story';
+
+const { ACCEPTED, COMPLETED } = TaskStatusEnum;
+const { DIR_TOP, DIR_RIGHT, DIR_BOTTOM, DIR_LETF } = GameEnum;
+
+/** The middle of a control in its window's view, the side on which the arrow stands, and how far off. */
+interface Aim {
+  window: string;
+  at: [x: number, y: number];
+  side: number;
+  off: number;
+}
+
+interface Step extends Row<typeof TbGuide> {
+  aim: Aim;
+  ends?: string[];
+}
+
+const aims = {
+  start: { window: 'BeginGameModule', at: [509, 390], side: DIR_RIGHT, off: 146 },
+  task: { window: 'MainTaskPhoneMediator', at: [220, 30], side: DIR_RIGHT, off: 76 },
+  reward: { window: 'TalkModule', at: [912, 296], side: DIR_LETF, off: 100 },
+  menuButton: { window: 'MainMenuMediator', at: [39, 34], side: DIR_BOTTOM, off: 70 },
+  topic: { window: 'StrategyMediator', at: [250, 362], side: DIR_RIGHT, off: 70 },
+  leaveStrategy: { window: UIEnum.STRATEGY, at: [1086, 24], side: DIR_LETF, off: 54 },
+  bag: { window: 'MainBottomPhoneMediator', at: [478, 34], side: DIR_TOP, off: 62 },
+  bagRecycle: { window: 'BagMediator', at: [394, 532], side: DIR_RIGHT, off: 74 },
+  // The alert has no name of its own: its registered one comes second.
+  alertNo: { window: `,${UIEnum.ALERT}`, at: [143, 223], side: DIR_LETF, off: 88 },
+  recycle: { window: 'EquipRecovery1Mediator', at: [957, 546], side: DIR_TOP, off: 52 },
+  leaveRecycling: { window: 'EquipRecoveryModule', at: [1086, 24], side: DIR_LETF, off: 54 },
+} satisfies Record<string, Aim>;
+
+const byTask = (title: string, status: number) =>
+  [GameEnum.GUIDE_OPEN_MAIN_TYPE_TASK, mainTask(title), status].join();
+const byWindow = (title: string, status: number) =>
+  [GameEnum.GUIDE_OPEN_MAIN_TYPE_MDR, mainTask(title), status].join();
+
+const click = (node: string, count = 1) => [GameEnum.GUIDE_CLOSE_TYPE_CLICK, node, count].join();
+const opening = (window: string) => [GameEnum.GUIDE_CLOSE_TYPE_MDR, window].join();
+const taskChange = String(GameEnum.GUIDE_CLOSE_TYPE_TASK);
+
+/** Steps that follow each other. */
+const chain = (firstId: number, ...steps: Step[]): Row<typeof TbGuide>[] =>
+  steps.map(({ aim, ends = [], ...row }, i) => ({
+    id: firstId + i,
+    nextId: steps[i + 1] ? String(firstId + i + 1) : '',
+    mdrName: aim.window,
+    pos: [aim.side, ...aim.at].join(),
+    effectInfo: `1,1,${aim.off}`,
+    closeTerm: ends.join(';'),
+    ...row,
+  }));
+
+const [STRATEGY, BAG] = [100040, 100050];
+const TIP_RECYCLER = 814;
+
+/** For the column `guides`, by the task's title: milliseconds into the task, and the step. */
+export const taskGuides: Record<string, string | undefined> = {
+  横冲直撞: `4000;${STRATEGY}`,
+  林下问隐: `1500;${BAG}`,
+};
+
+/** From the bag's button to the recycler and back to the task, while the player is at that task. */
+const recycling = (firstId: number, openTerm: string) => [
+  ...chain(firstId, { aim: aims.alertNo, openTerm, info: '去找回收商人', ends: [click('btn_n', TIP_RECYCLER)] }),
+  ...chain(
+    firstId + 2,
+    {
+      aim: aims.recycle,
+      openTerm,
+      info: '回收旧装备',
+      ends: [click('btn_recover'), opening('RecycleArtTipsMediator')],
+      autoGo: `8000;${GameEnum.GUIDE_AUTO_RECOVERY}`,
+      autoClose: 10_000,
+    },
+    { aim: aims.leaveRecycling, info: '关闭，继续任务', autoClose: 8000, hideView: UIEnum.EQUIPRECOVERY, isContinue: 1 },
+  ),
+];
+
+export const guideSteps = [
+  ...chain(GameEnum.GUIDE_ID_BEGIN_GAME, { aim: aims.start, info: '点击开始', ends: [click('btn_start')] }),
+  ...chain(100010, {
+    aim: aims.reward,
+    openTerm: byWindow('初入西山', COMPLETED),
+    info: '点击领取奖励',
+    ends: [click('btn_re')],
+  }),
+  ...chain(100020, {
+    aim: aims.task,
+    openTerm: byTask('有备无患', COMPLETED),
+    info: '点击任务，自动寻路',
+    ends: [taskChange, opening('TalkModule')],
+  }),
+  ...chain(100030, {
+    aim: aims.task,
+    openTerm: byTask('披挂上身', ACCEPTED),
+    info: '点击任务，前往采集',
+    ends: [taskChange],
+  }),
+  ...chain(
+    STRATEGY,
+    {
+      aim: aims.menuButton,
+      followTarget: `${GameEnum.GUIDE_FOLLOW_TARGET_FOLLOW_TYPE_GLOBAL};${[GameEnum.GUIDE_FOLLOW_TARGET_TARGET_TYPE_MAINBTN, GameEnum.POS_TYPE_TOP, GameEnum.ID_STRATEGY].join()}`,
+      info: '有疑问看攻略',
+      ends: [click(`btn${GameEnum.ID_STRATEGY}`), taskChange],
+    },
+    { aim: aims.topic, info: '看看如何变强', ends: [click('btn_topic')] },
+    { aim: aims.leaveStrategy, info: '看完了，点此关闭', autoClose: 6000 },
+  ),
+  ...chain(
+    BAG,
+    { aim: aims.bag, info: '整理背包', ends: [click(`btn${GameEnum.ID_BAG}`), taskChange] },
+    { aim: aims.bagRecycle, info: '旧装备可换铜钱', ends: [click('box_recovery')], autoClose: 10_000 },
+  ),
+  ...recycling(100060, byWindow('林下问隐', COMPLETED)),
+  ...recycling(100070, byWindow('古树将枯', ACCEPTED)),
+];
