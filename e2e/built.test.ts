@@ -36,6 +36,7 @@ test('what "npm run build" makes runs in a folder of another site: a newcomer lo
   await player.page.goto(`http://127.0.0.1:${(site.address() as AddressInfo).port}/games/moon/`);
   await player.enterAsNewcomer('visitor');
   await player.click('btn_start', 'TalkModule > btn_re');
+  await player.seeText('有备无患');
   const [inRealm] = realm.game.players.values();
   await walkAway({ player, inRealm });
   await player.click('btn2');

@@ -7,7 +7,6 @@ import { timer } from '../../kit/time/Timer';
 import { layers } from '../../ui/layers';
 import { LayoutManager } from '../../ui/LayoutManager';
 import { UIBase } from '../../ui/UIBase';
-import { ComponentConst } from '../../world/entity/ComponentConst';
 import { BegingameUI } from './BegingameUI';
 
 const TICK = 50;
@@ -31,10 +30,8 @@ export class BeginGameModule extends UIBase<InstanceType<typeof BegingameUI>> {
   }
 
   protected override opened() {
-    const { user, guideManager, entityMgr } = Global.model;
+    const { user, guideManager } = Global.model;
     user.autoTask = user.isHandUp = false;
-    // He has stood idle while this window loaded, and would set out by himself behind it.
-    entityMgr?.getMainChar()?.getComponent(ComponentConst.STATE)?.currState?.clearTime();
     MessageManager.event(EventEnum.SCENE_MASK, true);
     Global.dot_post(RequestDotEnum.TYPE_SHOW_BEGIN_GAME);
     guideManager.onShowGuide(GameEnum.GUIDE_ID_BEGIN_GAME);

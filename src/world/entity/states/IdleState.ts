@@ -1,6 +1,8 @@
 import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
 import { timer } from '../../../kit/time/Timer';
+import { UIEnum } from '../../../ui/UIEnum';
+import { UIManager } from '../../../ui/UIManager';
 import { ComponentConst } from '../ComponentConst';
 import { EntityState } from '../EntityState';
 import { IState } from './IState';
@@ -30,7 +32,8 @@ export class IdleState extends IState {
   }
 
   newHeadTask() {
-    Global.model.taskProxy.nextTask();
+    // The pause may have begun while that screen was loading.
+    if (!UIManager.isShow(UIEnum.BEGIN_GAME)) Global.model.taskProxy.nextTask();
   }
 
   autoGuaJi() {

@@ -1,0 +1,59 @@
+import { expect, test } from 'vitest';
+import { mainTask } from '../realm/content/tables/tasks/story';
+import { GameEnum } from '../src/core/GameEnum';
+import { openRealm, playAs } from './playAs';
+import { Player } from './Player';
+
+const realm = await openRealm();
+
+/** Walks take longer where frames are few. */
+const longWay = { timeout: 120_000 };
+
+/** The hint of an arrow in that window; some run downwards. */
+const hint = (player: Player, window: string, words: string) =>
+  player.see(`${window} > GuideView > lb_info`, new RegExp([...words].join('\\s*')));
+
+test('a new character follows the arrows from the begin-game screen to his first fight', async () => {
+  const player = await Player.open(realm.address);
+  await player.enterAsNewcomer('pupil');
+  const [inRealm] = realm.game.players.values();
+  const reach = (title: string) => expect.poll(() => inRealm.state.taskData?.id, longWay).toBe(mainTask(title));
+  await hint(player, 'BeginGame', '点击开始');
+  await player.shot('guide-1-begin');
+  await player.click('btn_start');
+  await player.seeGone('sceneMask');
+  await player.shot('guide-2-walk');
+  await hint(player, 'Talk', '点击领取奖励');
+  await player.shot('guide-3-talk');
+  await player.click('Talk > btn_re');
+  await hint(player, 'MainTaskPhoneMediator', '自动寻路');
+  await player.shot('guide-4-task');
+  await player.click('list_task["有备无患"]');
+  await reach('炉火正红');
+  await player.shot('guide-5');
+  await reach('披挂上身');
+  await hint(player, 'MainTaskPhoneMediator', '前往采集');
+  await player.shot('guide-6-gather');
+  await player.see('Talk');
+  await player.shot('guide-7');
+  await reach('掌柜的心事');
+  await player.shot('guide-8');
+  await reach('驿道受阻');
+  await player.shot('guide-9');
+  await reach('横冲直撞');
+  await player.shot('guide-10');
+  await hint(player, 'MainMenuMediator', '有疑问看攻略');
+  await player.shot('guide-11');
+  await player.click(`btn${GameEnum.ID_STRATEGY}`);
+  await hint(player, 'StrategyMediator', '如何变强');
+  await player.shot('guide-12');
+  await player.click('list_topics["我要变强"]');
+  await hint(player, 'Strategy', '点此关闭');
+  await player.shot('guide-13');
+  await player.click('Strategy > btn_close');
+  await player.shot('guide-14');
+  await reach('北坡药香');
+  await player.shot('guide-15');
+  await reach('草木有情');
+  await player.shot('guide-16');
+}, 400_000);

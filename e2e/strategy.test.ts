@@ -1,0 +1,60 @@
+import { expect, test } from 'vitest';
+import { huntingGround } from '../realm/content/tables/tasks/branch';
+import { GameEnum } from '../src/core/GameEnum';
+import { openRealm, playAs } from './playAs';
+
+const realm = await openRealm();
+
+const BUTTON = `btn${GameEnum.ID_STRATEGY}`;
+const go = (entry: string) => `list_entries["${entry}"] > btn_enter`;
+
+test('the strategy window tells how he stands, remembers its topic, and leads where he may go', async () => {
+  const { player, inRealm } = await playAs(realm, { name: '问路人', lv: 12 });
+  await player.click(BUTTON);
+  await player.see('StrategyMediator > lb_name', '问路人');
+  await player.see('StrategyMediator > lb_power', String(inRealm.state.power));
+  const ahead = realm.game.characters.filter(({ state }) => state.power > inRealm.state.power).length;
+  await player.see('lb_rank', String(ahead + 1));
+  await player.click(go('晶背蛛'));
+  await player.seeText('需要达到24级');
+  await player.shot('strategy');
+
+  await player.click('list_topics["我要变强"]', go('修炼技能'));
+  await player.see('RoleSkillUpLevelMediator');
+  await player.click('btn_back');
+  await player.see(go('修炼技能'));
+  await player.shot('strategy-stronger');
+
+  await player.click('list_topics["我要升级"]', go('灰狼'));
+  await player.seeGone('StrategyMediator');
+  await expect.poll(() => inRealm.common.mapId).toBe(huntingGround('灰狼').mapId);
+});
+
+test('the advice changes as he rises, folds away, and follows its link', async () => {
+  const PANEL = 'GameActionGuideMediator';
+  const { player, command } = await playAs(realm, { lv: 20 });
+  await player.see(`${PANEL} > html_lb`, /修炼技能/);
+  await player.see(`${PANEL} > img`);
+  await player.shot('advice-picture');
+  await player.click(`${PANEL} > box_syspush`);
+  await player.click('RoleSkill > btn_close', `${PANEL} > btn`);
+  await player.seeGone(`${PANEL} > box_syspush`);
+  expect(await player.find(`${PANEL} > btn`)).toMatchObject({ selected: false });
+  await player.shot('advice-folded');
+
+  command('@level 26');
+  await player.see(`${PANEL} > img_box > CommonEffect`);
+  await player.shot('advice-effect');
+  command('@level 32');
+  await player.see(`${PANEL} > figure`);
+  await player.seeGone(`${PANEL} > img_box > CommonEffect`);
+  await player.shot('advice-model');
+});
+
+test('a phone shows no advice', async () => {
+  const userAgent = 'Mozilla/5.0 (Linux; Android 14) Mobile';
+  const { player } = await playAs(realm, { lv: 20, seat: { hasTouch: true, userAgent } });
+  await expect.poll(() => player.ask((model) => model.gameAction.gameGuideId)).toBe(1);
+  await player.see('MainTaskPhoneMediator');
+  expect(await player.find('GameActionGuideMediator')).toBeUndefined();
+});
