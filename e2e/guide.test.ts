@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { mainTask } from '../realm/content/tables/tasks/story';
 import { GameEnum } from '../src/core/GameEnum';
-import { openRealm, playAs } from './playAs';
+import { openRealm } from './playAs';
 import { Player } from './Player';
 
 const realm = await openRealm();
@@ -15,7 +15,7 @@ const hint = (player: Player, window: string, words: string) =>
 
 test('a new character follows the arrows from the begin-game screen to his first fight', async () => {
   const player = await Player.open(realm.address);
-  await player.enterAsNewcomer('pupil');
+  await player.enterAsNewcomer('apprentice');
   const [inRealm] = realm.game.players.values();
   const reach = (title: string) => expect.poll(() => inRealm.state.taskData?.id, longWay).toBe(mainTask(title));
   await hint(player, 'BeginGame', '点击开始');
