@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
 import { mainTask } from '../realm/content/tables/tasks/story';
+import { inventoryOf } from '../realm/server/items/Inventory';
 import { GameEnum } from '../src/core/GameEnum';
-import { openRealm } from './playAs';
+import { openRealm, playAs } from './playAs';
 import { Player } from './Player';
 
 const realm = await openRealm();
@@ -17,7 +18,8 @@ test('a new character follows the arrows from the begin-game screen to his first
   const player = await Player.open(realm.address);
   await player.enterAsNewcomer('apprentice');
   const [inRealm] = realm.game.players.values();
-  const reach = (title: string) => expect.poll(() => inRealm.state.taskData?.id, longWay).toBe(mainTask(title));
+  const reach = (title: string) =>
+    expect.poll(() => inRealm.state.taskData?.id, longWay).toBe(mainTask(title));
   await hint(player, 'BeginGame', '点击开始');
   await player.shot('guide-1-begin');
   await player.click('btn_start');
@@ -38,10 +40,6 @@ test('a new character follows the arrows from the begin-game screen to his first
   await player.shot('guide-7');
   await reach('掌柜的心事');
   await player.shot('guide-8');
-  await reach('驿道受阻');
-  await player.shot('guide-9');
-  await reach('横冲直撞');
-  await player.shot('guide-10');
   await hint(player, 'MainMenuMediator', '有疑问看攻略');
   await player.shot('guide-11');
   await player.click(`btn${GameEnum.ID_STRATEGY}`);
@@ -52,8 +50,39 @@ test('a new character follows the arrows from the begin-game screen to his first
   await player.shot('guide-13');
   await player.click('Strategy > btn_close');
   await player.shot('guide-14');
+  await reach('横冲直撞');
+  await player.shot('guide-9');
+  await player.see('list_task', /[123]\/4/);
+  await player.shot('guide-10');
   await reach('北坡药香');
   await player.shot('guide-15');
   await reach('草木有情');
   await player.shot('guide-16');
 }, 400_000);
+
+test('a chain leads from the bag through a question to the recycler, acts for him, and sends him back', async () => {
+  const SPARE = 'E0020001';
+  const { player, inRealm, command } = await playAs(realm, {
+    lv: 13,
+    guides: true,
+    commands: [`@task ${mainTask('灰狼成群')}`, `@item ${SPARE} 2`],
+  });
+  await player.ask(({ taskProxy }) => void (taskProxy.continueTask = () => {}));
+  command(`@task ${mainTask('林下问隐')}`);
+  await hint(player, 'MainBottomPhoneMediator', '整理背包');
+  await player.shot('guide-bag');
+  await player.click(`btn${GameEnum.ID_BAG}`);
+  await hint(player, 'BagMediator', '可换铜钱');
+  await player.shot('guide-bag-recycle');
+  await player.click('box_recovery');
+  await hint(player, 'Start_alert', '回收商人');
+  await player.shot('guide-alert');
+  await player.click('btn_n');
+  await hint(player, 'EquipRecovery1Mediator', '回收旧装备');
+  await player.shot('guide-recycle');
+  await expect.poll(() => inventoryOf(inRealm).count(SPARE)).toBe(0);
+  await hint(player, 'EquipRecoveryModule', '继续任务');
+  await player.shot('guide-leave');
+  await player.seeGone('EquipRecoveryModule');
+  await expect.poll(() => player.ask(({ autoPlay }) => autoPlay.myState)).toBe(GameEnum.AUTO_MOVE);
+});

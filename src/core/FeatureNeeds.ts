@@ -13,11 +13,6 @@ import type { TaskRow } from './tasks/TaskVo';
 
 type ById<T> = Record<string | number, T | undefined>;
 
-export interface CourseTaskNeeds {
-  /** The tasks of the current course, round by round. */
-  readonly curAllCourseTaskList: readonly { readonly id: string | number; readonly status: number }[];
-}
-
 export interface MusicNeeds {
   /** Any number above 0 switches it on. */
   setSound(value: number): void;

@@ -59,7 +59,6 @@ export interface ModelFacade {
   readonly buffSystem: BuffSystem;
   readonly buffConfig: BuffCfgMgr;
   readonly tips: TipManager;
-  readonly courseTask?: needs.CourseTaskNeeds;
   readonly music?: needs.MusicNeeds;
   readonly copy?: needs.CopyNeeds;
   readonly treasure?: needs.TreasureNeeds;

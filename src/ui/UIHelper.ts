@@ -163,7 +163,9 @@ export class UIHelper {
   /** The tab of the first ranking whose leader the player can still worship, else -1. */
   static getRankRewardIndex(): number {
     const { PLAYERPOWER, PLAYERLV, PLAYERWING, SHENWEI, FENGHAO } = RankingTypeEnum;
-    return [PLAYERPOWER, PLAYERLV, PLAYERWING, SHENWEI, FENGHAO].findIndex((type) => Global.model.rank.canMoBai(type));
+    return [PLAYERPOWER, PLAYERLV, PLAYERWING, SHENWEI, FENGHAO].findIndex((type) =>
+      Global.model.rank.canMoBai(type),
+    );
   }
 }
 

@@ -58,11 +58,11 @@ export class BountyTaskProxy extends Single {
   }
 
   private onBountyTask({ taskData, count }: SC728_BountyTaskShow) {
-    const { bountyTask, guide } = Global.model;
+    const { bountyTask, guideManager } = Global.model;
     bountyTask.curBountyTask = taskData;
     bountyTask.bountyTaskCount = count;
     MessageManager.event(EventEnum.BOUNTY_TASK);
-    if (!this._hasHeard) guide?.onTaskChange();
+    if (!this._hasHeard) guideManager.onTaskChange();
     this._hasHeard = true;
   }
 

@@ -127,9 +127,9 @@ function openFamily() {
 
 /** It shows for the one level that its row names. */
 function showLevelGuide() {
-  const { guide, tabBase, user } = Global.model;
-  const row = guide && tabBase.tbGuideData[LEVEL_GUIDE];
+  const { guideManager, tabBase, user } = Global.model;
+  const row = tabBase.tbGuideData[LEVEL_GUIDE];
   if (!row) return;
-  if (Number(row.openInfos[1]) === user.lv) guide.onShowGuide(LEVEL_GUIDE);
-  else guide.onHideGuide(LEVEL_GUIDE);
+  if (Number(row.openInfos[1]) === user.lv) guideManager.onShowGuide(LEVEL_GUIDE);
+  else guideManager.onHideGuide(LEVEL_GUIDE);
 }

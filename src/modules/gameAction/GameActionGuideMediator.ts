@@ -53,7 +53,11 @@ export class GameActionGuideMediator extends UIBase<InstanceType<typeof GameActi
 
   private showEffect({ icon, controlZoom, route }: StrategyGuideVo) {
     const scale = Number(controlZoom) || 1;
-    this.playEffect(this._view.img_box, icon, 0, 0, { scaleX: scale, scaleY: scale, path: route || undefined });
+    this.playEffect(this._view.img_box, icon, 0, 0, {
+      scaleX: scale,
+      scaleY: scale,
+      path: route || undefined,
+    });
   }
 
   private showModel(row: StrategyGuideVo) {

@@ -11,8 +11,11 @@ export const GameActionGuideUI = view(
   box({ ...mainPlaces.advice, mouseThrough: true }, [
     box({ name: 'box_syspush', ...content, mouseEnabled: true, visible: false }, [
       image({ skin: 'bigImage/GameAction/ground.png', ...content }),
-      box({ name: 'img_box', x: content.width / 2, y: 72 }, [image({ name: 'img', anchorX: 0.5, anchorY: 0.5 })]),
+      box({ name: 'img_box', x: content.width / 2, y: 72 }, [
+        image({ name: 'img', anchorX: 0.5, anchorY: 0.5 }),
+      ]),
       figureBox({ name: 'figure', y: 4, width: content.width, height: 132, mouseEnabled: false }),
+      image({ skin: 'Common/mask.png', x: 3, y: 134, width: content.width - 6, height: 58, alpha: 0.7 }),
       richText({
         name: 'html_lb',
         ...text.overlay,

@@ -112,7 +112,8 @@ export class GuideMediator extends UIBase<Node, number> {
 
     const { windows, hasFunction } = this._conditions.add(row);
     if (hasFunction) this.checkFunctions(false);
-    for (const name of windows) if (windowNamed(name)?.isShow) this.finish(this._conditions.windowShown(name));
+    for (const name of windows)
+      if (windowNamed(name)?.isShow) this.finish(this._conditions.windowShown(name));
   }
 
   private remove(id: number) {

@@ -39,13 +39,13 @@ export class GuideModel {
 
   /** Those of the main task; else those of the first course task that has any. */
   getIsShowByTask(): readonly number[] | undefined {
-    const { user, courseTask } = Global.model;
+    const { user, course } = Global.model;
     const mainTask = user.userData?.taskData;
     if (!mainTask) return undefined;
     const { curTaskInfo, indexes } = this;
     const own = curTaskInfo && indexes.task.get(curTaskInfo);
     if (own) return own;
-    return courseTask?.curAllCourseTaskList
+    return course.curAllCourseTaskList
       .map(({ id, status }) => indexes.course.get(`${id}_${status}_${mainTask.id}`))
       .find(Boolean);
   }

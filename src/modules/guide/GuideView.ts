@@ -51,7 +51,8 @@ export class GuideView extends Node {
     ui.visible = hasArrow === 1;
     ui.img_arrow.rotation = side.rotation;
     this.showHint(row.info, side);
-    if (hasRing === 1) this._ring ??= this.addChild(CommonEffect.create().createAni(Global.uiEffectPath + RING));
+    if (hasRing === 1)
+      this._ring ??= this.addChild(CommonEffect.create().createAni(Global.uiEffectPath + RING));
     Object.assign(ui, at(distance + BOB));
     Tween.to(ui, at(distance), BOB_TIME, { repeat: Infinity, yoyo: true, replace: true });
     this.uiParent = parent;

@@ -44,7 +44,11 @@ let guide: GuideModel;
 
 function give(...rows: Row<typeof TbGuide>[]) {
   const plain = { mdrName: 'AMediator', mobilePos: '2,100,50', effectInfo: '0,1,10' };
-  const tbGuideData = tableOf(TbGuide, 'id', rows.map((row) => ({ ...plain, ...row })));
+  const tbGuideData = tableOf(
+    TbGuide,
+    'id',
+    rows.map((row) => ({ ...plain, ...row })),
+  );
   giveModels({ tabBase: { tbGuideData }, guide: (guide = new GuideModel()) });
 }
 
@@ -76,7 +80,7 @@ beforeAll(async () => {
   vi.useFakeTimers({ toFake: ['Date', 'performance'] });
   vi.spyOn(Trace, 'warn').mockReturnValue();
   vi.spyOn(console, 'warn').mockReturnValue();
-  giveModels({ user });
+  giveModels({ user, course: { curAllCourseTaskList: [1, 2].map((id) => ({ id, status: 2 })) } });
   MessageManager.on(EventEnum.SHOW_MDR, manager, manager.onShowMdr);
   MessageManager.on(EventEnum.HIDE_MDR, manager, manager.onHideMdr);
 });
@@ -93,7 +97,6 @@ afterEach(() => {
 });
 
 test('a task shows its guides until it has progress; then a course task has its turn', () => {
-  giveModels({ courseTask: { curAllCourseTaskList: [1, 2].map((id) => ({ id, status: 2 })) } });
   give(
     { id: 10, openTerm: '1,1001,1', closeTerm: `${TASK}` },
     { id: 20, openTerm: `${GameEnum.GUIDE_OPEN_COURSE_TASK},2,2,1001` },

@@ -42,7 +42,8 @@ export function anchorOf(row: TbGuide, host: UIBase): Anchor | undefined {
   const [kind, description = ''] = row.followTarget.split(';');
   const target = Global.model.guide.getFollowTarget(description);
   if (!target?.parent) return undefined;
-  if (Number(kind) === GameEnum.GUIDE_FOLLOW_TARGET_FOLLOW_TYPE_PARENT) return { parent: target.parent, x, y };
+  if (Number(kind) === GameEnum.GUIDE_FOLLOW_TARGET_FOLLOW_TYPE_PARENT)
+    return { parent: target.parent, x, y };
   if (Number(kind) !== GameEnum.GUIDE_FOLLOW_TARGET_FOLLOW_TYPE_GLOBAL) return { parent, x, y };
   for (let node = target; node !== parent; node = node.parent) {
     if (!node.parent) return undefined;

@@ -2,7 +2,13 @@ import { expect, test } from 'vitest';
 import { type MainPlace, mainPlaces } from './mainPlaces';
 
 /** Never seen together. */
-const inTurn = ['bossTarget playerTarget', 'bossTarget menu', 'courseTarget tracker', 'task tracker', 'advice tracker'];
+const inTurn = [
+  'bossTarget playerTarget',
+  'bossTarget menu',
+  'courseTarget tracker',
+  'task tracker',
+  'advice tracker',
+];
 /** Of the bottom bar's lower bands only the right part is used, and its top band's left part only while it is opened. */
 const bottomBar = { ...mainPlaces.bottomBar, width: 420 };
 

@@ -26,7 +26,12 @@ const scroll = sized(1018, 462, (g, w, h) => {
       { x: 0.36, top: 0.74, width: 0.16, near: 1 },
       { x: 2.05, top: 0.56, width: 0.12, near: 0.8 },
     ];
-    landscape(g, pw, ph, { mood: moods.dusk, seed: 21, moon: { x: 1.86, y: 0.24, r: 0.13 }, stands: [rock, hill] });
+    landscape(g, pw, ph, {
+      mood: moods.dusk,
+      seed: 21,
+      moon: { x: 1.86, y: 0.24, r: 0.13 },
+      stands: [rock, hill],
+    });
     pagoda(g, hill.x * ph, hill.top * ph + 4, 1.1, { haze: '#8a4c48', fog: 0.15 });
     swordsman(g, rock.x * ph, rock.top * ph + 4, 0.8);
     crane(g, 700, 62, 0.5, { lift: 1, tone: '#fff1dc' });

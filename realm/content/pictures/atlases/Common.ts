@@ -293,7 +293,7 @@ export const pictures: Pictures = {
     56,
     (g, w, h, state) => {
       glow(g, w / 2, h / 2, w / 2, '#1a0d08', 0.9);
-      chevrons(g, w, h, state === 2 ? 'right' : 'left');
+      chevrons(g, w, h, state === 2 ? 'left' : 'right');
     },
     undefined,
     3,

@@ -6,7 +6,8 @@ import { caption, sized } from '../parts/makers';
 import type { Pictures } from '../Picture';
 
 const signs = {
-  hunt: { emblem: { shape: 'wolf-howl', of: ['steel'] }, colours: 'moss' },
+  hunt: { emblem: { shape: 'wolf-head', of: ['steel'] }, colours: 'moss' },
+  boar: { emblem: { shape: 'boar', of: ['bronze'] }, colours: 'moss' },
   bandit: { emblem: { shape: 'crossed-swords', of: ['steel', 'gold'] }, colours: 'ember' },
   cave: { emblem: { shape: 'crystal-cluster', of: ['amethyst'] }, colours: 'violet' },
   boss: { emblem: { shape: 'ogre', of: ['gold', 'ruby'] }, colours: 'vermilion' },
@@ -26,7 +27,13 @@ const vipWord = caption('VIP', 18);
 
 export const pictures: Pictures = {
   'card.png': banner(300, 262, { colours: 'jade', motif: ['peaks', 'clouds'] }),
-  'topic.png': sized(300, 58, (g, w, h, state) => (state ? plateButton(g, w, h, 0) : row(g, w, h)), undefined, 2),
+  'topic.png': sized(
+    300,
+    58,
+    (g, w, h, state) => (state ? plateButton(g, w, h, 0) : row(g, w, h)),
+    undefined,
+    2,
+  ),
   'vip.png': sized(56, 44, (g, w) => {
     emblem(g, { shape: 'crown', of: ['gold', 'ruby'] }, w / 2, 14, 26);
     g.translate((w - vipWord.w) / 2, 20);

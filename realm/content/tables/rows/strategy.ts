@@ -19,42 +19,55 @@ interface Entry {
 const opens = (window: string, ...page: number[]) => [GameEnum.OPEN, window, ...page] as const;
 const travels = (to: string | number) => [GameEnum.TRANSFER, to] as const;
 
-/** Systems that are nothing but a level: the places that are too dangerous before it. */
-const [WOLVES, BANDITS, CAVE, DEPTHS] = [7151, 7152, 7153, 7154];
-const levels = { [WOLVES]: 10, [BANDITS]: 18, [CAVE]: 24, [DEPTHS]: 32 };
+/** Systems that are nothing but a level: that of a monster, to which nobody below it is sent. */
+const dangers = ['灰狼', '黑风山贼', '黑风寨主', '遗迹石卫', '晶背蛛', '封门石卫', '镇洞石王'];
+const gateOf = (prey: string) => (dangers.includes(prey) ? 7151 + dangers.indexOf(prey) : undefined);
+
 const [ELDER, RECYCLER] = [1101, 1001];
 
-const hunt = (prey: string, sign: StrategySign, needs: number | undefined, words: string): Entry => {
+const hunt = (prey: string, sign: StrategySign, words: string): Entry => {
   const { id, level } = huntingGround(prey);
-  return { name: `${prey}（${level}级）`, words, sign, needs, link: travels(id) };
+  return { name: `${prey}（${level}级）`, words, sign, needs: gateOf(prey), link: travels(id) };
 };
+
+const tell = (name: string, sign: StrategySign, words: string, link: Entry['link']): Entry => ({
+  name,
+  sign,
+  words,
+  link,
+});
 
 const topics: Record<string, Entry[]> = {
   我要升级: [
-    hunt('野猪', 'hunt', undefined, '主线任务的经验最多。等级不够时，可到镇外打些野猪练手。'),
-    hunt('灰狼', 'hunt', WOLVES, '成群出没于青野的林中，会主动伤人，记得带上金创药。'),
-    hunt('黑风山贼', 'bandit', BANDITS, '盘踞在青野东边的黑风寨，人多势众，适合群攻技能。'),
-    hunt('晶背蛛', 'cave', CAVE, '藏身幽洞深处，经验丰厚，是挂机的好去处。'),
-    hunt('封门石卫', 'cave', DEPTHS, '镇守石王的门户，皮糙肉厚，装备齐整再去。'),
+    hunt('野猪', 'boar', '镇外的野猪性子虽躁，正好拿来练手。'),
+    hunt('灰狼', 'hunt', '成群出没于青野林中，记得带上金创药。'),
+    hunt('黑风山贼', 'bandit', '盘踞在黑风寨，人多势众，适合群攻。'),
+    hunt('晶背蛛', 'cave', '藏身幽洞深处，是挂机的好去处。'),
+    hunt('封门石卫', 'cave', '镇守石王的门户，装备齐整再去。'),
   ],
   我要变强: [
-    { name: '激活技能', sign: 'book', words: '研读技能书即可学会新招，8级、16级、26级各有一本。', link: opens(UIEnum.ROLE_SKILL, 1) },
-    { name: '修炼技能', sign: 'skill', words: '每个技能各有三脉，以武学残页修炼，越练越强。', link: opens(UIEnum.ROLE_SKILL, 2) },
-    { name: '更换装备', sign: 'armour', words: '背包里带绿色箭头的装备比身上的更好，记得换上。', link: opens(UIEnum.BAG) },
+    tell('激活技能', 'book', '8级、16级、26级各可研读一本技能书。', opens(UIEnum.ROLE_SKILL, 1)),
+    tell('修炼技能', 'skill', '每个技能各有三脉，以武学残页修炼。', opens(UIEnum.ROLE_SKILL, 2)),
+    tell('更换装备', 'armour', '背包里若有更好的装备，记得换上。', opens(UIEnum.BAG)),
+    tell('备足丹药', 'potion', '丹药与武学残页，商城里都有。', opens(UIEnum.SHOP, 1)),
+    {
+      ...tell('积分兑宝', 'coins', '商城积分能换到难得的宝物。', opens(UIEnum.SHOP, 3)),
+      needs: shopSystems.points,
+    },
   ],
   我要装备: [
-    hunt('黑风寨主', 'boss', BANDITS, '黑风寨的首领。击败首领，必有装备掉落。'),
-    hunt('镇洞石王', 'boss', DEPTHS, '幽洞之主。脚下泛起红光时速速避开，切莫硬接。'),
-    { name: '积分商店', sign: 'armour', needs: shopSystems.points, words: '在商城消费可得积分，积分能换到难得的宝物。', link: opens(UIEnum.SHOP, 3) },
+    hunt('遗迹石卫', 'armour', '守着青野的遗迹，时有装备掉落。'),
+    hunt('黑风寨主', 'boss', '黑风寨的首领，家底比喽啰厚得多。'),
+    hunt('镇洞石王', 'boss', '幽洞之主。脚下泛起红光时速速避开。'),
   ],
   我要赚钱: [
-    { name: '回收装备', sign: 'anvil', words: '用不上的装备交给西山镇的回收商人，换取铜钱和精炼石。', link: travels(RECYCLER) },
-    { name: '野外寻财', sign: 'coins', words: '怪物会掉落铜钱和道具，自动战斗时会顺手拾取。', link: travels(huntingGround('野猪').id) },
+    tell('回收装备', 'anvil', '旧装备交给回收商人，换铜钱和精炼石。', travels(RECYCLER)),
+    tell('野外寻财', 'coins', '怪物掉落的财物，自动战斗时顺手拾取。', travels(huntingGround('野猪').id)),
   ],
   江湖须知: [
-    { name: '认路', sign: 'map', words: '点右上角的小地图，再点想去的地方，便会自动寻路。', link: opens(UIEnum.LITTLE_MAP) },
-    { name: '补给', sign: 'potion', words: '气血不足时会自动服药。药用完了，可在商城补充。', link: opens(UIEnum.SHOP, 1) },
-    { name: '回镇', sign: 'town', words: '西山镇是安全区，仓库和回收商人都在镇上。', link: travels(ELDER) },
+    tell('认路', 'map', '打开地图，点想去的地方便会自动寻路。', opens(UIEnum.LITTLE_MAP)),
+    tell('设置', 'potion', '自动服药与自动拾取，都在设置里调整。', opens(UIEnum.SET)),
+    tell('回镇', 'town', '仓库和回收商人都在西山镇上。', travels(ELDER)),
   ],
 };
 
@@ -62,12 +75,12 @@ export default [
   ...system({
     id: GameEnum.ID_STRATEGY,
     name: '攻略',
-    level: 7,
+    level: 4,
     icon: 'strategy',
     window: UIEnum.STRATEGY,
     menu: { place: 'top', lines: 2 },
   }),
-  ...Object.entries(levels).flatMap(([id, level]) => system({ id: Number(id), name: '历练之地', level })),
+  ...dangers.flatMap((name) => system({ id: gateOf(name)!, name, level: huntingGround(name).level })),
   rows(
     strategyTables.entries,
     Object.entries(topics).flatMap(([mainType, entries]) =>

@@ -63,13 +63,19 @@ const TIP_RECYCLER = 814;
 
 /** For the column `guides`, by the task's title: milliseconds into the task, and the step. */
 export const taskGuides: Record<string, string | undefined> = {
-  横冲直撞: `4000;${STRATEGY}`,
+  // Still in the town: where monsters live, the top menu is folded.
+  掌柜的心事: `1500;${STRATEGY}`,
   林下问隐: `1500;${BAG}`,
 };
 
 /** From the bag's button to the recycler and back to the task, while the player is at that task. */
 const recycling = (firstId: number, openTerm: string) => [
-  ...chain(firstId, { aim: aims.alertNo, openTerm, info: '去找回收商人', ends: [click('btn_n', TIP_RECYCLER)] }),
+  ...chain(firstId, {
+    aim: aims.alertNo,
+    openTerm,
+    info: '去找回收商人',
+    ends: [click('btn_n', TIP_RECYCLER)],
+  }),
   ...chain(
     firstId + 2,
     {
@@ -80,7 +86,13 @@ const recycling = (firstId: number, openTerm: string) => [
       autoGo: `8000;${GameEnum.GUIDE_AUTO_RECOVERY}`,
       autoClose: 10_000,
     },
-    { aim: aims.leaveRecycling, info: '关闭，继续任务', autoClose: 8000, hideView: UIEnum.EQUIPRECOVERY, isContinue: 1 },
+    {
+      aim: aims.leaveRecycling,
+      info: '关闭，继续任务',
+      autoClose: 8000,
+      hideView: UIEnum.EQUIPRECOVERY,
+      isContinue: 1,
+    },
   ),
 ];
 
