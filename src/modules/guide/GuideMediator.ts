@@ -85,7 +85,9 @@ export class GuideMediator extends UIBase<Node, number> {
   /** A chain that has waited for the window ends with it; any other goes on. */
   onMdrHidden(name: string) {
     const armed = Global.model.guide.getIsActByMdr(name) ?? [];
-    for (const { row, host } of [...this._displayed.values()]) {
+    // A chain that goes on adds to the map.
+    const before = [...this._displayed.values()];
+    for (const { row, host } of before) {
       // Many windows have no name: a guide of such a one goes by its host.
       if (row.mdrNameStr ? row.mdrNameStr !== name : host.isShow) continue;
       if (armed.includes(row.id)) this.cleanGuide(row.id);
