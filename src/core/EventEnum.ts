@@ -54,6 +54,11 @@ export const EventEnum = names([
   'BOSS_BLOOD',
   /** The life of a player changed. */
   'PLAYER_BLOOD',
+  /** A target's bar has come, or gone. */
+  'UPDATE_MAIN_MENU_STATE',
+  'UPDATE_MAIN_MENU_STATE_DELAY',
+  /** The top menu was folded or unfolded. */
+  'MAIN_MENU_TURNED',
   /** Somebody has come, gone, died or risen. */
   'CHANGE_SPRITE',
   /** The cool-down of a skill changed; with its id. */
@@ -129,7 +134,14 @@ export const EventEnum = names([
   'UPDATE_EXP',
   'UPDATE_NEED_EXP',
   'UPDATE_LV',
+  /** The notice of a change of power has ended: the numbers follow now. */
   'UPDATE_POWER',
+  /** For the notices of growth. */
+  'LEVELS_GAINED',
+  'PROPERTIES_RAISED',
+  'POWER_CHANGED',
+  'UPDATE_SKILL_GIFTBAG_ICON',
+  'VIEW_PLAYER_INFO',
   /** Any of the player's properties changed. */
   'UPDATE_ROLE_ATTRI',
   'LILIAN_VALUE',
@@ -271,6 +283,7 @@ export const EventEnum = names([
   // Rebirth and other players
   'ZHUAN_SHENG_INFO',
   'ZHUAN_SHENG',
+  'ZHUAN_SHENG_STEP',
   // Equipment and wings
   // Forging, runes and weapon spirits
   // Pets, mounts and fashion

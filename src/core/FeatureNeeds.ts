@@ -344,6 +344,31 @@ export interface ViewPlayerNeeds {
   getAllEquips(): ById<ItemInfo>;
 }
 
+export type PlayerOption = 'VIEW_EQUIP' | 'ADD_FRIEND' | 'ADD_BLACKLIST' | 'INVITE_TEAM' | 'INVITE_FAMILY';
+
+/** The menu of what can be done with another player. */
+export interface PlayerOptionsNeeds {
+  /** At the pointer; a tap beside it and beside the anchor closes it. */
+  show(player: OptPlayerData, options: readonly PlayerOption[], anchor: Node): void;
+  hide(): void;
+}
+
+export interface OptPlayerData {
+  id: string;
+  name: string;
+  lv: number;
+  vocation: number;
+  sex: number;
+  online: boolean;
+  vipLv: number;
+  power: number;
+  teamId: string;
+  familyId: string;
+  familyname: string;
+  familyPosition: number;
+  canOptPositions: number[];
+}
+
 export interface LuckyBoomNeeds {
   readonly energy: number;
   /** The energy that fills a ring. */

@@ -101,6 +101,7 @@ export interface ModelFacade {
   readonly battleBoss?: needs.BattleBossNeeds;
   readonly orderWar?: needs.OrderWarNeeds;
   readonly viewPlayer?: needs.ViewPlayerNeeds;
+  readonly playerOptions?: needs.PlayerOptionsNeeds;
   readonly luckyBoom?: needs.LuckyBoomNeeds;
   readonly market?: needs.MarketNeeds;
   readonly trade?: needs.TradeNeeds;

@@ -6,6 +6,9 @@ declare module '../core/EventEnum' {
   interface EventData {
     MAIN_CHAR_STOP: [entityKey: string];
     MAIN_CHAR_ARRIVE: [entityKey: string];
+    LEVELS_GAINED: [count: number];
+    /** By how much, by the properties' numbers. */
+    PROPERTIES_RAISED: [rises: Record<number, number>];
     BUFF_EVENT_UPDATE: [change: { cm: GameEntity; buff: BuffVo }];
     SKILL_CD_UPDATE: [skillId: string];
     MY_KILL_OTHER: [name: string];

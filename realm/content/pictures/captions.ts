@@ -230,7 +230,6 @@ export const captions: Record<string, string> = {
   'Pet/lockFont01': '等级开启',
   'NpcEnter/enter': '进入',
   'FirstCharge/name0': '首充豪礼',
-  'common/UpgradeFont': '升级',
   'WeaponCut/adFont01': '剑气所至，血量见底',
   'WeaponCut/adFont02': '剑气所至，血量见底',
   'WeaponCut/BuffFont01': '切割',

@@ -41,3 +41,17 @@ export function figureOf(kind: string): { model: string; size: number } {
   const [model, size = 1] = figure;
   return { model, size };
 }
+
+/** Keys of `monsterHeads`, by model. */
+const heads: Record<string, string | undefined> = {
+  shuanglang: 'shuanglang',
+  bilinshe: 'bilinshe',
+  guihuo: 'guihuo',
+  shimo: 'shimo',
+  shiwang: 'shimo',
+  shanzeitou: 'shanzeitou',
+  zhaizhu: 'shanzeitou',
+  jingbeizhu: 'spider',
+};
+
+export const headOf = (model: string) => heads[model] ?? 'unknown';

@@ -46,6 +46,9 @@ export class MainParts {
   }
 
   /** A full window lies over the screen. */
+  get isCovered() {
+    return this._isCovered;
+  }
   set isCovered(value: boolean) {
     this._isCovered = value;
     this.updateViewVisible();

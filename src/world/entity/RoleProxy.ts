@@ -1,5 +1,7 @@
 import { ResultTypeEnum } from '#proto/base';
 import {
+  type SC17_NoticeAddExp,
+  SC17_NoticeAddExpSchema,
   type SC19_NoticeOperate,
   SC19_NoticeOperateSchema,
   type SC353_UpdateAttribute,
@@ -14,15 +16,21 @@ import {
   type SC360_ChangePkMode,
   SC360_ChangePkModeSchema,
 } from '#proto/skill';
+import { AttributeModel } from '../../core/attributes/AttributeModel';
 import { parserProperty } from '../../core/attributes/parserProperty';
+import { PropertyType as Attribute } from '../../core/attributes/PropertyType';
 import { EventEnum, type PlainEvent } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { Single, single } from '../../core/single';
 import { Trace } from '../../core/Trace';
+import { stage } from '../../kit/stage/Stage';
 import type { UserData } from '../../modules/user/UserModel';
 import { ClientSocket } from '../../net/ClientSocket';
 import { HongdianManager } from '../../ui/hongdian/HongdianManager';
+import { layers } from '../../ui/layers';
+import { SkillEffect } from '../combat/display/SkillEffect';
+import { BloodEffect, EXPERIENCE_KIND } from '../combat/results/BloodEffect';
 import { ComponentConst } from './ComponentConst';
 import { EntityType } from './EntityType';
 import type { GameEntity } from './GameEntity';
@@ -38,7 +46,7 @@ const ownFields: { [K in PropertyType]?: { field?: NumberField; event?: PlainEve
   [PropertyType.currentExp]: { field: 'currentExp', event: EventEnum.UPDATE_EXP },
   [PropertyType.zhuanshengExp]: { field: 'zhuanshengExp', event: EventEnum.UPDATE_EXP },
   [PropertyType.needExp]: { field: 'needExp', event: EventEnum.UPDATE_NEED_EXP },
-  [PropertyType.power]: { field: 'power', event: EventEnum.UPDATE_POWER },
+  [PropertyType.power]: { field: 'power' },
   [PropertyType.gold]: { field: 'gold', event: EventEnum.CHANGE_GOLD },
   [PropertyType.bindMoney]: { field: 'bindMoney', event: EventEnum.UPDATE_BINDMONEY },
   [PropertyType.money]: { field: 'money' },
@@ -84,6 +92,10 @@ const looks: readonly PropertyType[] = [
   PropertyType.equippedSkin,
 ];
 
+const LEVEL_UP_EFFECT = 'ef/common/levelUp';
+/** The experience text is centred in a band so far from the stage's right edge, as if its characters were that large. */
+const expBand = { right: 246, width: 680, charWidth: 25, charHeight: 23 };
+
 /** Keeps what players are and have up to date: the player himself, and those whom he sees. */
 export class RoleProxy extends Single {
   static get instance(): RoleProxy {
@@ -93,6 +105,7 @@ export class RoleProxy extends Single {
   constructor() {
     super();
     ClientSocket.listen(SC353_UpdateAttributeSchema, this, this.receive353);
+    ClientSocket.listen(SC17_NoticeAddExpSchema, this, this.onAddExp);
     ClientSocket.listen(SC19_NoticeOperateSchema, this, this.noticeOperateRspd);
     ClientSocket.listen(SC877_UpdateFamilyAttributeSchema, this, this.updateFamilyAttribute);
     ClientSocket.listen(SC360_ChangePkModeSchema, this, this.updatePKMode);
@@ -114,14 +127,22 @@ export class RoleProxy extends Single {
         if (type in values) record[field] = values[Number(type)];
       }
     }
+    const { [PropertyType.lv]: lv } = values;
+    const hasRisen = lv > (record?.commonData?.lv ?? lv);
     if (isOwn) this.updateOwn(values);
-    else if (entity?.dataInfo) Object.assign(entity.dataInfo.base, values);
+    else if (entity?.dataInfo) {
+      Object.assign(entity.dataInfo.base, values);
+      if (lv) entity.dataInfo.commonData.lv = lv;
+    }
     if (entity) this.showChanges(entity, values);
+    if (entity && hasRisen) new SkillEffect(LEVEL_UP_EFFECT, { autoDispose: true }).bindTo(entity);
   }
 
   private updateOwn(values: Record<number, number>) {
     const { user } = Global.model;
     const own = user.userData!;
+    const before = { lv: user.lv, power: own.power };
+    const rises = risesOf(user.data.base, values);
     Object.assign(user.data.base, values);
     const events = new Map<PlainEvent | AmountEvent, number>();
     for (const [type, value] of Object.entries(values)) {
@@ -140,6 +161,30 @@ export class RoleProxy extends Single {
     if (lv) MessageManager.event(EventEnum.UPDATE_LV);
     if (looks.some((type) => type in values)) MessageManager.event(EventEnum.UPDATE_MY_AVATAR);
     MessageManager.event(EventEnum.UPDATE_ROLE_ATTRI);
+    if (lv > before.lv) MessageManager.event(EventEnum.LEVELS_GAINED, lv - before.lv);
+    MessageManager.event(EventEnum.PROPERTIES_RAISED, rises);
+    if (own.power !== before.power) this.onFightChangeHandler();
+  }
+
+  /** Has the change of power shown; `UPDATE_POWER` follows when that is over. */
+  onFightChangeHandler() {
+    MessageManager.event(EventEnum.POWER_CHANGED);
+  }
+
+  private onAddExp({ addExp }: SC17_NoticeAddExp) {
+    this.showExpTip(addExp);
+  }
+
+  showExpTip(addExp: number) {
+    const model = AttributeModel.instance;
+    const rate = model.getAttValue(model.attInfo[Attribute.EXP_RATE], model.getValueStr(PropertyType.expRate));
+    const text = rate && rate !== '0%' ? `${addExp}(+${rate})` : String(addExp);
+    const { right, width, charWidth, charHeight } = expBand;
+    const x = stage.width - right - width + (width - charWidth * text.length) / 2;
+    Trace.log(`加经验：${text}`);
+    BloodEffect.creat().start(EXPERIENCE_KIND, text, x, (stage.height - charHeight) / 2, {
+      parent: layers.layTopContainer,
+    });
   }
 
   private showChanges(entity: GameEntity, values: Record<number, number>) {
@@ -188,11 +233,13 @@ export class RoleProxy extends Single {
   }
 
   private changeResult({ id, changeName }: SC2006_ChangeNameCard) {
-    const entity = Global.model.entityMgr.getEntity(id);
+    const { entityMgr, user } = Global.model;
+    if (id === user.id) user.data.commonData.name = changeName;
+    const entity = entityMgr.getEntity(id);
     if (!entity?.dataInfo) return;
     entity.dataInfo.name = changeName;
     entity.headComponent.setName(changeName, entity.isMain ? undefined : nameColor(entity.dataInfo));
-    const owner = Global.model.entityMgr.getEntity(`LW_${id}`)?.getComponent(ComponentConst.HEAD)?.owName;
+    const owner = entityMgr.getEntity(`LW_${id}`)?.getComponent(ComponentConst.HEAD)?.owName;
     if (owner) owner.text = changeName;
     MessageManager.event(EventEnum.CHANGE_ROLE_NAME);
   }
@@ -232,4 +279,9 @@ export class RoleProxy extends Single {
     scene.killerName = name;
     scene.freeReliveTime = count;
   }
+}
+
+function risesOf(before: Record<number, number>, values: Record<number, number>): Record<number, number> {
+  const changes = Object.entries(values).map(([type, value]) => [type, value - (before[Number(type)] ?? 0)] as const);
+  return Object.fromEntries(changes.filter(([, change]) => change > 0));
 }

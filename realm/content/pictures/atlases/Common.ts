@@ -77,6 +77,7 @@ const rankBadge = (place: number) =>
 
 /** Everything that more than one window shows. */
 export const pictures: Pictures = {
+  'guangxiaohong.png': sized(44, 44, (g, w, h) => spark(g, w, h, '#ff6a2c')),
   'max.png': caption('满', 18, { material: 'ruby' }),
   // Answers that only rows of tips name.
   'Btnlabel81.png': caption('开通特权', 20),

@@ -1,7 +1,6 @@
 import { engrave } from '../paint/lettering';
 import { fill, spark, trough } from '../parts/bars';
 import { row, veil } from '../parts/cells';
-import { digits } from '../parts/digits';
 import { innerPanel, paperPanel, titlePlate, windowFrame } from '../parts/frames';
 import { plate, sized } from '../parts/makers';
 import { star } from '../parts/marks';
@@ -19,7 +18,6 @@ export const pictures: Pictures = {
       sized(420, 52, (g, w, h) => row(g, w, h, { tint, strong: i < 3 })),
     ]),
   ),
-  'assets/ui/module/common/UpgradeNum.png': digits('0123456789', { size: 34 }),
   'bigImage/Common/ditu02.png': sized(900, 600, (g, w, h) => windowFrame(g, w, h), [90, 90, 90, 90]),
   'bigImage/Common/ditu02_s.png': sized(480, 320, (g, w, h) => windowFrame(g, w, h), [80, 80, 80, 80]),
   'bigImage/Common/bg01.png': sized(560, 600, (g, w, h) => windowFrame(g, w, h), [90, 90, 90, 90]),

@@ -75,10 +75,15 @@ export default [
     style(AttackResultEnum.LIUXUE, rise, { digits: 'red', sign: Sign.MINUS }),
     style(AttackResultEnum.RESTOREHP, rise, { digits: 'green', sign: Sign.PLUS }),
     style(AttackResultEnum.VAMPIRE, rise, { digits: 'green', sign: Sign.PLUS }),
-    style(
-      EXPERIENCE,
-      { ...rise, starXYOff: ['0', '0'], points: '0,-30,0,-30,0,-50' },
-      { word: 'experience', digits: 'green', sign: Sign.PLUS },
-    ),
+    {
+      ...style(
+        EXPERIENCE,
+        { ...rise, starXYOff: ['0', '0'], points: '40,-30,40,-30,0,-50', speed: '160,120,700,500' },
+        { word: 'experience', digits: 'experience', sign: Sign.PLUS },
+      ),
+      // With the bonus behind it: "1200(+12.5%)".
+      num_distribution: '0123456789+-()%.',
+      anchor: '0,0.5',
+    },
   ]),
 ];

@@ -6,7 +6,7 @@ import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import { BubbingVo } from '../../../../src/world/scene/tables';
 import { type MapFacts, maps } from '../../maps';
 import { layouts } from '../../maps/layout/layouts';
-import { figureOf } from '../figures';
+import { figureOf, headOf } from '../figures';
 import { greetings } from '../greetings';
 import { rows } from '../rows';
 import { strengthOf } from '../skills/strength';
@@ -23,6 +23,8 @@ export const tile = ([x, y]: readonly [number, number]): [number, number] => [
 const ALL_SHOWN = '1;1;1;1;1;1;1;1;1;1';
 /** By `DisplayFlag`: the menu is folded, so that the quit button shows, and the tracker has the tasks' place. */
 const IN_DUNGEON = '1;1;1;0;1;1;0;1;0;0';
+/** The menu is folded, so that the health of a boss has room. */
+const IN_FIELD = '1;1;1;0;1;1;1;1;1;1';
 const BOSS = 3;
 const SPEED = 160;
 
@@ -70,7 +72,7 @@ export default [
       heroFight: '1',
       elvesType: '1;1',
       autoAttackPlayer: 0,
-      mainDisplayState: map.config?.copyType ? IN_DUNGEON : ALL_SHOWN,
+      mainDisplayState: map.config?.copyType ? IN_DUNGEON : map.monsters.length ? IN_FIELD : ALL_SHOWN,
       avatarDisplayState: ALL_SHOWN,
       autoUseItem: '1;1;1',
       mainDisplayBtnState: '1;1;1;1',
@@ -129,6 +131,7 @@ export default [
         monsterScale: size,
         ...(isBoss && { buffKey: 'steadfast', buffVisible: ['steadfast'] }),
         bigBloodType: isBoss ? 2 : 0,
+        bossHead: headOf(model),
         corpseLastTime: 2000,
         bubblid: speechOf(kind),
         montransfer_npc: spawns.some((one) => one.kind.id === id && hasTransfers(one.map)) ? id : '',

@@ -10,6 +10,8 @@ const settings: Record<string, string> = {
   /** Seconds without a click until the scene rests, and until the screen locks. */
   RestTime: '300',
   LockScreen: '900',
+  /** Seconds for which the notice of a new level stands. */
+  DisappearLevel: '2.5',
   /** Up to this level an idle player goes on with the main task, after so many milliseconds. */
   autoTaskLevel: '60',
   autoTaskTime: '8000',

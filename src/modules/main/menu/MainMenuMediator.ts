@@ -164,6 +164,7 @@ export class MainMenuMediator extends UIBase<InstanceType<typeof MainMenuUI>> {
     this._view.box_buttons.visible = isExpanded;
     this._functions.isShown = !isExpanded;
     this.onUpDateHongDian();
+    MessageManager.event(EventEnum.MAIN_MENU_TURNED);
   }
 
   private onUpDateHongDian() {

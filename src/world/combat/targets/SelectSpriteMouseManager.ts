@@ -34,13 +34,20 @@ export class SelectSpriteMouseManager extends Single {
     if (before) {
       before.getComponent(ComponentConst.EFFECT)?.removeEffect();
       const bar = barOf(before);
-      if (bar) UIManager.hide(bar);
+      // A bar that closes takes the selection with it: there must be none by then. One that still loads looks by itself.
+      this._selected = undefined;
+      if (bar && UIManager.isShow(bar)) UIManager.hide(bar);
     }
     this._selected = entity;
     if (!entity || entity.entityType === EntityType.STATIC_ATTACK) return;
     const bar = barOf(entity);
     if (bar) UIManager.show(bar);
     entity.getComponent(ComponentConst.EFFECT, true).addEffect(markOf(entity));
+  }
+
+  /** The window of the selected one's large health bar. */
+  get barName(): string | undefined {
+    return this._selected && barOf(this._selected);
   }
 
   clearEntity(entity: GameEntity) {

@@ -1,0 +1,83 @@
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
+import type { Node } from '../../kit/display/Node';
+import { Tween } from '../../kit/time/Tween';
+import { FlyUtils } from '../../ui/effects/FlyUtils';
+import { layers } from '../../ui/layers';
+import { LayoutManager } from '../../ui/LayoutManager';
+import { UIBase } from '../../ui/UIBase';
+import { UiModel } from '../../ui/UiModel';
+import { FightChangeUI } from './FightChangeUI';
+
+const EFFECT = '10009';
+const SPARKS = 30;
+// Milliseconds
+const STAY = 1000;
+const FADE = 500;
+
+const tellPower = () => MessageManager.event(EventEnum.UPDATE_POWER);
+
+/** By how much the combat power has changed. A gain then flies into the main screen's number, which waits for it. */
+export class FightChangeMediator extends UIBase<InstanceType<typeof FightChangeUI>> {
+  private _dPower = 0;
+
+  constructor() {
+    super(layers.layTopContainer);
+  }
+
+  override get mdrName() {
+    return 'FightChangeMediator';
+  }
+
+  protected override initMdr() {
+    this._view = new FightChangeUI();
+    this._view.fc_1.on('resize', this, this.centre);
+  }
+
+  protected override opened() {
+    const { user } = Global.model;
+    const { _view: ui } = this;
+    const { power } = user.userData!;
+    this._dPower = power - user.prePower;
+    if (!this._dPower) return this.hide();
+    user.prePower = power;
+    ui.fc_1.value = `${this._dPower > 0 ? '+' : ''}${this._dPower}`;
+    this.playEffect(ui.box_effect, EFFECT, 0, 0, { loop: false });
+    LayoutManager.add(ui, 1, 2, 0, -180);
+    ui.alpha = 1;
+    Tween.to(ui, { alpha: 0 }, FADE, { delay: STAY, replace: true, onComplete: () => this.hide() });
+  }
+
+  private centre() {
+    const { boxFight, fc_1: digits, width } = this._view;
+    boxFight.width = digits.x - digits.spaceX + digits.width * digits.scaleX;
+    boxFight.x = (width - boxFight.width) / 2;
+  }
+
+  override hide() {
+    if (this.isShow) {
+      Tween.stopAll(this._view);
+      const number = this._dPower > 0 && powerNumber();
+      if (number) this.flyTo(number);
+      else tellPower();
+    }
+    super.hide();
+  }
+
+  private flyTo(number: Node) {
+    FlyUtils.flyImg({
+      from: this._view.boxFight.localToGlobal(0, 0),
+      to: number.localToGlobal(number.width / 2, 0),
+      skin: 'Common/guangxiaohong.png',
+      count: SPARKS,
+      scaled: true,
+      onArrive: tellPower,
+    });
+  }
+}
+
+function powerNumber(): Node | undefined {
+  const panel: (Node & { fc_combatnum?: Node }) | undefined = UiModel.allMdr.MainPlayerPhoneMediator?.getView();
+  return panel?.fc_combatnum;
+}

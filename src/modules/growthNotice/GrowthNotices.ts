@@ -1,0 +1,47 @@
+import { PropertyType } from '#proto/property';
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
+import { AppModule } from '../../ui/AppModule';
+import { loadCode } from '../../ui/loadAtlases';
+import type * as Notices from './notices';
+
+/** The properties whose rise is told, with the number of their name's picture, "GameMain/art_….png". */
+const pictures = [
+  [PropertyType.maxHp, 1],
+  [PropertyType.maxMp, 2],
+  [PropertyType.maxAttack, 3],
+  [PropertyType.maxDefense, 4],
+  [PropertyType.critDamage, 5],
+  [PropertyType.critDefense, 6],
+] as const;
+
+/** "picture#amount" for each rise that has a picture. */
+export const attributeTexts = (rises: Readonly<Record<number, number>>) =>
+  pictures.flatMap(([type, picture]) => (rises[type] >= 1 ? `${picture}#${Math.round(rises[type])}` : []));
+
+let loaded: typeof Notices | undefined;
+const notices = async () => (loaded ??= await loadCode(() => import('./notices'), 'the notices of growth'));
+
+/** Shows the notices, whose code comes with the first of them. */
+export class GrowthNotices {
+  async showLevels(count: number) {
+    const code = await notices();
+    if (code) AppModule.getInstance().showView(code.RoleLvUpTipMediator, count);
+  }
+
+  async showAttributes(rises: Readonly<Record<number, number>>) {
+    const texts = attributeTexts(rises);
+    const code = texts.length > 0 && (await notices());
+    if (code) AppModule.getInstance().showView(code.AttributeChangeMediator, texts);
+  }
+
+  async showPower() {
+    const code = await notices();
+    if (code && AppModule.getInstance().showView(code.FightChangeMediator)) return;
+    // Without the notice nobody would tell the power numbers.
+    const { user } = Global.model;
+    user.prePower = user.userData!.power;
+    MessageManager.event(EventEnum.UPDATE_POWER);
+  }
+}

@@ -1,0 +1,41 @@
+import { box, button, fontClip, image, label, list, richText, view } from '../../kit/display/layout';
+import { BuffItem } from '../../ui/cells/BuffItem';
+import { mainPlaces } from '../../ui/main/mainPlaces';
+import { color, text } from '../../ui/theme';
+import { bossBar, bossClose, bossGround, bossHead, bossHealth, bossLevel, bossName, bossRing, bossTrough } from './bossLayout';
+
+const layer = { width: bossBar.width, height: bossBar.height };
+
+export const BossBloodUI = view(
+  'ui.tips.BossBloodUI',
+  box({ ...mainPlaces.bossTarget, mouseThrough: true }, [
+    bossGround,
+    bossTrough,
+    box({ name: 'blood_box', ...bossBar }, [
+      image({ name: 'img_blood2', skin: 'PlayerBlood/layer1.png', ...layer }),
+      image({ name: 'img_bloodEffect', skin: 'PlayerBlood/lost.png', ...layer }),
+      image({ name: 'img_blood1', skin: 'PlayerBlood/layer0.png', ...layer }),
+      image({ name: 'img_status', skin: 'PlayerBlood/invincible.png', ...layer, visible: false }),
+    ]),
+    bossHealth,
+    fontClip({
+      name: 'num_fc',
+      skin: 'PlayerBlood/layerNum.png',
+      sheet: '0123456789x',
+      spaceX: -3,
+      align: 'right',
+      x: 356,
+      y: 34,
+      width: 80,
+    }),
+    box({ name: 'box_head', ...bossHead }, [image({ name: 'img_head', width: bossHead.width, height: bossHead.height })]),
+    bossRing,
+    bossLevel,
+    label({ name: 'lb_name', ...bossName }),
+    label({ name: 'lb_name1', ...text.overlay, color: color.urgent, y: 12 }),
+    richText({ name: 'lb_player', ...text.overlay, x: 228, y: 12, width: 190, align: 'right' }),
+    list({ name: 'buffList', cell: BuffItem, x: 98, y: 70, width: 266, height: 26, repeatY: 1, spaceX: 4 }),
+    button({ name: 'btn_buff', skin: 'PlayerBlood/btn_traits.png', x: 372, y: 67, width: 72, height: 32 }),
+    bossClose,
+  ]),
+);

@@ -1,0 +1,77 @@
+import type { PlayerData } from '#proto/common';
+import { EventEnum } from '../../core/EventEnum';
+import type { PlayerOption } from '../../core/FeatureNeeds';
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { getPlatformIcon } from '../../core/helpers/shortcuts';
+import { ViewTools } from '../../core/helpers/ViewTools';
+import { Lang } from '../../core/Lang';
+import { percentOf, shareOf } from './health';
+import { PlayerBloodUI } from './PlayerBloodUI';
+import { fillBar, TargetBar, type TargetData } from './TargetBar';
+
+const TEXT_STRANGER = 3327;
+const NAME_X = 70;
+
+/** The selected player. His head opens what can be done with him. */
+export class PlayerBloodModule extends TargetBar<InstanceType<typeof PlayerBloodUI>> {
+  protected readonly healthEvent = EventEnum.PLAYER_BLOOD;
+  protected override readonly yieldsToMenu = false;
+
+  override get mdrName() {
+    return 'PlayerBloodModule';
+  }
+
+  protected makeView() {
+    const ui = new PlayerBloodUI();
+    ui.img_head.on('click', this, this.onCheckPlayer);
+    return ui;
+  }
+
+  protected override registerN() {
+    super.registerN();
+    this.subscribe(EventEnum.CHANGE_ROLE_NAME, this.updateBlood);
+  }
+
+  protected draw(target: TargetData) {
+    const { scene, user } = Global.model;
+    const { _view: ui } = this;
+    const isMasked = scene.isInWorldFirst;
+    ui.img_head.skin = user.getroleicon(target.player?.sex ?? 0, 1);
+    ui.lb_name.text = isMasked ? Lang.get(TEXT_STRANGER) : target.name;
+    ui.lb_lv.text = isMasked ? '?' : user.getRoleLvStrByLv(target.lv);
+    ui.lb_num.text = isMasked ? `${percentOf(target)}%` : `${target.curHp}/${target.maxHp}`;
+    fillBar(ui.img_bar, shareOf(target));
+    this.showMemberships(target.player);
+  }
+
+  /** They stand before the name, which makes room for them. */
+  private showMemberships(player: PlayerData | undefined) {
+    const { box_platform: icons, lb_name: name } = this._view;
+    icons.removeChildren();
+    name.x = NAME_X + ViewTools.addPlatformIcons(icons, getPlatformIcon(player?.platformInfo));
+    icons.pos(NAME_X, name.y + name.height / 2);
+  }
+
+  private onCheckPlayer() {
+    const { scene, systemPrem, playerOptions } = Global.model;
+    const target = this.target?.dataInfo;
+    if (!target?.player || scene.isInJJC || scene.isInWorldFirst) return;
+    const { vocation, sex, vipLv, teamId } = target.player;
+    const { id, name, lv, familyId, familyName: familyname, familyOffice: familyPosition } = target.commonData;
+    const options: PlayerOption[] = ['VIEW_EQUIP', 'ADD_FRIEND', 'ADD_BLACKLIST'];
+    if (systemPrem.checkSysOpen(GameEnum.ID_TEAM)) options.push('INVITE_TEAM');
+    options.push('INVITE_FAMILY');
+    const family = { familyId, familyname, familyPosition, canOptPositions: [] };
+    playerOptions?.show(
+      { id, name, lv, vocation, sex, vipLv, teamId, online: true, power: target.power ?? 0, ...family },
+      options,
+      this._view.img_head,
+    );
+  }
+
+  override hide() {
+    if (this.isShow) Global.model.playerOptions?.hide();
+    super.hide();
+  }
+}

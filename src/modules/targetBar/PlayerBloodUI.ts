@@ -1,0 +1,23 @@
+import { box, button, image, label, list, view } from '../../kit/display/layout';
+import { BuffItem } from '../../ui/cells/BuffItem';
+import { mainPlaces } from '../../ui/main/mainPlaces';
+import { color, fontSize, text } from '../../ui/theme';
+
+const bar = { x: 66, y: 34, width: 154, height: 18 };
+
+export const PlayerBloodUI = view(
+  'ui.modules.PlayerBlood.PlayerBloodUI',
+  box({ ...mainPlaces.playerTarget, mouseThrough: true }, [
+    image({ skin: 'PlayerBlood/hptitel2.png', x: 36, y: 4, width: 192, height: 54 }),
+    image({ skin: 'Common/barBg.png', x: bar.x - 3, y: bar.y - 3, width: bar.width + 6, height: 24 }),
+    image({ name: 'img_bar', skin: 'PlayerBlood/SelectHeadBg02.png', ...bar }),
+    label({ name: 'lb_num', ...text.overlay, fontSize: fontSize.tiny, ...bar, align: 'center', valign: 'middle' }),
+    image({ name: 'img_head', x: 3, y: 3, width: 60, height: 60 }),
+    image({ skin: 'PlayerBlood/SelectHeadBg01.png', x: -2, y: -2, width: 70, height: 70, mouseEnabled: false }),
+    label({ name: 'lb_lv', ...text.overlay, fontSize: fontSize.tiny, x: -3, y: 60, width: 72, align: 'center' }),
+    label({ name: 'lb_name', ...text.overlay, color: color.bright, x: 70, y: 10 }),
+    box({ name: 'box_platform', width: 0, height: 0 }),
+    list({ name: 'buffList', cell: BuffItem, x: 72, y: 59, width: 150, height: 26, repeatY: 1, spaceX: 4 }),
+    button({ name: 'btn_close', skin: 'Common/btn_close.png', x: 200, y: -4, width: 34, height: 34 }),
+  ]),
+);

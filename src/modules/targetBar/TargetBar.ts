@@ -1,0 +1,94 @@
+import { EventEnum, type PlainEvent } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
+import type { List } from '../../kit/display/List';
+import type { Node } from '../../kit/display/Node';
+import { CloseHandle } from '../../ui/CloseHandle';
+import { layers } from '../../ui/layers';
+import { UIBase } from '../../ui/UIBase';
+import { UIManager } from '../../ui/UIManager';
+import { ComponentConst } from '../../world/entity/ComponentConst';
+import type { GameEntity } from '../../world/entity/GameEntity';
+
+export type TargetData = NonNullable<GameEntity['dataInfo']>;
+
+/** Shows so much of a bar, from 0 to 1. */
+export function fillBar(bar: Node, share: number) {
+  bar.clipArea = { x: 0, y: 0, width: Math.floor(bar.width * share), height: bar.height };
+}
+
+/** The large health bar of whoever is selected. The selection opens it, and closing it clears the selection. */
+export abstract class TargetBar<V extends Node & { btn_close: Node; buffList?: Pick<List, 'array'> }> extends UIBase<V> {
+  /** Fired when the target's health has changed. */
+  protected abstract readonly healthEvent: PlainEvent;
+  /** Whether it stands where the top menu unfolds. */
+  protected readonly yieldsToMenu: boolean = true;
+
+  constructor() {
+    super(layers.layHudContainer);
+  }
+
+  protected abstract makeView(): V;
+  protected abstract draw(target: TargetData): void;
+
+  /** Nothing when the selection has gone on to somebody with another bar, as it may while this one loads. */
+  protected get target(): GameEntity | undefined {
+    const { selectEntity, barName } = Global.model.selection;
+    return barName === this.name ? selectEntity : undefined;
+  }
+
+  protected override initMdr() {
+    this._view = this.makeView();
+    new CloseHandle(this, this._view.btn_close);
+  }
+
+  protected override addToParent() {
+    layers.layHudContainer.addChildAt(this._view, 0);
+  }
+
+  protected override registerN() {
+    this.subscribe(this.healthEvent, this.updateBlood);
+    this.subscribe(EventEnum.BUFF_EVENT_UPDATE, ({ cm }) => this.updateBuff(cm));
+    this.subscribe(EventEnum.MAIN_MENU_TURNED, this.updateVisible);
+    this.subscribe(EventEnum.SHOW_OR_HIDE_MAIN, this.updateVisible);
+    MessageManager.event(EventEnum.UPDATE_MAIN_MENU_STATE);
+  }
+
+  protected override opened() {
+    this.updateVisible();
+    this.updateBlood();
+    this.updateBuff(this.target);
+  }
+
+  /** Out of sight it stays open: a menu or a window must not cost the player his target. */
+  private updateVisible() {
+    const isCrowdedOut = this.yieldsToMenu && Global.model.scene.isShowMainMenu;
+    this._view.visible = !isCrowdedOut && !UIManager.mainParts.isCovered;
+  }
+
+  protected updateBlood() {
+    const data = this.target?.dataInfo;
+    if (data) this.draw(data);
+    else this.hide();
+  }
+
+  private updateBuff(whose: GameEntity | undefined) {
+    const { target } = this;
+    const { buffList } = this._view;
+    if (!target) this.hide();
+    else if (whose === target && buffList)
+      buffList.array = target.getComponent(ComponentConst.BUFF)?.getOtherShowBuffs() ?? [];
+  }
+
+  override hide() {
+    const wasShown = this.isShow;
+    super.hide();
+    if (!wasShown) return;
+    if (this.target) {
+      const { scene, selection } = Global.model;
+      scene.delSelObj();
+      selection.selectEntity = undefined;
+    }
+    MessageManager.event(EventEnum.UPDATE_MAIN_MENU_STATE_DELAY);
+  }
+}
