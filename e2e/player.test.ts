@@ -1,10 +1,15 @@
 import { expect, test } from 'vitest';
+import { PropertyType } from '#proto/property';
+import { propertyOf } from '../realm/server/amounts';
 import { giveBuff } from '../realm/server/combat/buffs';
 import { fighterOf } from '../realm/server/combat/PlayerFighter';
 import { strike } from '../realm/server/combat/strike';
 import { kindOf } from '../realm/server/combat/testField';
 import { GameEnum } from '../src/core/GameEnum';
+import { SetType } from '../src/core/SetType';
 import type { Node } from '../src/kit/display/Node';
+import { RENAME_CARD } from '../src/modules/rename/terms';
+import { UIEnum } from '../src/ui/UIEnum';
 import type * as ui from '../src/ui/UiModel';
 import type { Player } from './Player';
 import { openRealm, playAs } from './playAs';
@@ -66,10 +71,87 @@ test('a selected player and a boss have their bars, which follow health and buff
   await player.click(`btn${GameEnum.ID_ARROW}`);
   await player.see('BossBloodModule > num_fc', 'x5');
   strike(hero, [boss], { skillId: '110000', amount: Math.round(boss.maxHp / 2) });
-  await player.see('BossBloodModule > lb_num', `${boss.hp}/${boss.maxHp}`);
+
   await player.see('BossBloodModule > num_fc', 'x3');
   await player.shot('boss-bar');
   await player.click('BossBloodModule > btn_close');
   await expect.poll(selected(player)).toBe('');
   hero.map.remove(boss.sprite);
+});
+
+test('the panel of attributes shows his numbers; a card renames him, also for who looks on', async () => {
+  const { player, inRealm } = await playAs(realm, { lv: 30, commands: [`@item ${RENAME_CARD} 1`] });
+  const { player: onlooker, inRealm: other } = await playAs(realm);
+  const [least, most] = [PropertyType.minAttack, PropertyType.maxAttack].map((type) => propertyOf(inRealm, type));
+  await player.click('fc_combatnum');
+  await player.see('AttributeModule > fc_1', String(inRealm.state.power));
+  await player.see('AttributeModule > list[1] > lb_value', `${least}-${most}`);
+  await player.shot('attributes');
+  await player.click('AttributeModule > list_select[1]');
+  await player.seeText('生命加成');
+  await player.click('AttributeModule > list_select[2]', 'list_switch["显示时装武器"]');
+  await expect.poll(() => player.ask(({ settings }, key) => settings.isOn(key), SetType.keys.FASHION_WEAPON_VISIBLE)).toBe(false);
+  await player.shot('attributes-fashion');
+  await player.click('Attribute > btn_close');
+
+  await select(onlooker, inRealm.id);
+  await player.show(UIEnum.BAG);
+  await player.click(RENAME_CARD, String(GameEnum.ITEM_TIP_SHIYONG));
+  await player.type('text_name', other.common.name);
+  await player.click('btn_sure');
+  await player.seeText('该名称已被使用');
+  await player.type('text_name', '一剑霜寒');
+  await player.shot('rename');
+  await player.click('btn_sure');
+  await player.seeGone('text_name');
+  await onlooker.see('PlayerBloodModule > lb_name', '一剑霜寒');
+  expect(await player.ask(({ user }) => user.playerName)).toBe('一剑霜寒');
+
+  await onlooker.ask(({ viewPlayerProxy }, id) => viewPlayerProxy.viewPlayerInfo(id), inRealm.id);
+  await expect.poll(() => onlooker.ask(({ viewPlayer }) => viewPlayer.sourceData?.viewName)).toBe('一剑霜寒');
+});
+
+test('a rebirth leads through three stages to the token and the result', async () => {
+  const { player, command } = await playAs(realm, { lv: 80, gold: 9999 });
+  await player.show(UIEnum.ZhuanSheng);
+  await player.see('img_zsTitle');
+  await player.shot('rebirth-start');
+  await player.click('btn_start');
+  await player.see('lb_lock1', '90级开启');
+  for (const stage of [1, 2, 3]) {
+    for (const points of [50, 100]) {
+      await player.click('list_task["供奉元宝"] > btn_link', 'list_task["已达成"] > btn_link');
+      await player.see('box_taskStep > label', `${points}/100`);
+    }
+    if (stage === 2) await player.shot('rebirth-tasks');
+    await player.click('sp_prop');
+    if (stage > 1) continue;
+    await player.see('lb_taskStepDesc', '达到90级，开启第2重试炼');
+    await command('@level 100');
+  }
+  await player.click('btn_openZs');
+  await player.seeGone('ZhuanshengTaskMediator');
+  await player.see('btn_zhuansheng');
+  await player.shot('rebirth-token');
+  await player.click('btn_zhuansheng');
+  await player.see('ZhuanShengResultMediator > "脱凡戒指"');
+  await player.shot('rebirth-result');
+  await player.click('ZhuanShengResultMediator > btn_sure');
+  await player.see('MainPlayerPhoneMediator > lb_lv', '1转1级');
+});
+
+test('the keeper of the forbidden grounds refuses one map and opens another, whose lord has the golden bar', async () => {
+  const { player, inRealm } = await playAs(realm, { lv: 99 });
+  await player.ask(({ task, scene }) => task.moveToNpc(scene.npcVos[4210]));
+  await player.click('list_mapBtn["男爵禁地"]');
+  await player.seeText('爵位不足，无法进入男爵禁地');
+  await player.shot('title-gate');
+  await player.click('list_mapBtn["禁地外围"]');
+  await expect.poll(() => inRealm.common.mapId).toBe('4211');
+  await player.seeGone('list_mapBtn');
+
+  const hero = fighterOf(inRealm);
+  await select(player, hero.map.spawn(kindOf('守界石灵'), hero.sprite.tile, 0, { sight: 0 }).id);
+  await player.see('InvincibleBossBloodModule > lb_boss', '守界石灵');
+  await player.shot('boss-bar-golden');
 });

@@ -3,6 +3,7 @@
 // class has all that is asked of it.
 
 import type { ItemInfo } from '#proto/item';
+import type { PlayerInfo } from '#proto/player';
 import type { TeamMemberData } from '#proto/team';
 import type { Node } from '../kit/display/Node';
 import type { MenuActivity } from '../ui/main/MainBtnBase';
@@ -219,13 +220,6 @@ export interface PositionRedpacketNeeds {
   readonly allRedPacketkey: { readonly keys: readonly unknown[] };
 }
 
-export interface ZhuanshengNeeds {
-  /** A rebirth by its number, from 0: the level that the next one needs, 0 for the last. */
-  getZhuanshengVo(
-    rebirth: number,
-  ): { readonly kadengji: number; readonly title: string; readonly guideTaskIds?: string } | undefined;
-}
-
 export interface OpenActivityNeeds {
   openChargePanel(): void;
   /** A `status` of 2: that reward has been taken. */
@@ -338,10 +332,10 @@ export interface BattleBossNeeds {
   readonly curOwnID: string;
 }
 
-/** The player whose record is being looked at. */
-export interface ViewPlayerNeeds {
-  /** What he wears, by slot. */
-  getAllEquips(): ById<ItemInfo>;
+export interface GodPowerNeeds {
+  /** Whose record it has asked for, and that record. */
+  readonly curPlayerId: string;
+  curPlayerInfo: PlayerInfo | undefined;
 }
 
 export type PlayerOption = 'VIEW_EQUIP' | 'ADD_FRIEND' | 'ADD_BLACKLIST' | 'INVITE_TEAM' | 'INVITE_FAMILY';

@@ -84,7 +84,6 @@ export interface ModelFacade {
   readonly redPacket?: needs.RedPacketNeeds;
   readonly redPacketProxy?: needs.RedPacketProxyNeeds;
   readonly positionRedpacket?: needs.PositionRedpacketNeeds;
-  readonly zhuansheng?: needs.ZhuanshengNeeds;
   readonly openActivity?: needs.OpenActivityNeeds;
   readonly shobak?: needs.ShobakNeeds;
   readonly npcEnter?: needs.NpcEnterNeeds;
@@ -100,7 +99,7 @@ export interface ModelFacade {
   readonly family?: needs.FamilyNeeds;
   readonly battleBoss?: needs.BattleBossNeeds;
   readonly orderWar?: needs.OrderWarNeeds;
-  readonly viewPlayer?: needs.ViewPlayerNeeds;
+  readonly godPower?: needs.GodPowerNeeds;
   readonly playerOptions?: needs.PlayerOptionsNeeds;
   readonly luckyBoom?: needs.LuckyBoomNeeds;
   readonly market?: needs.MarketNeeds;

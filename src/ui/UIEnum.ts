@@ -36,6 +36,7 @@ const windows = {
   ROLE_SKILL: 'RoleSkill',
   SKILL_ACTIVATION: 'RoleSkill_activation',
   ZhuanSheng: 'ZhuanSheng',
+  ZHUAN_SHENG_RESULT: 'ZhuanSheng_result',
   FenghaoEnter: 'Common_fenghaoEnter',
   VIEW_PLAYER_INFO: 'ViewPlayerInfo',
   PLAYER_BLOOD: 'PlayerBlood_player',

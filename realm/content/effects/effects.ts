@@ -56,6 +56,9 @@ export const effects: Record<string, Effect> = {
   // Across the tooltip of a rare piece
   '11027_1': { w: 320, h: 320, frames: 14, interval: 55, paint: sheen('#ffe2a6') },
 
+  // Around the power on a panel of attributes, which shows it at 0.65 of its width
+  CombatInUi: { w: 460, h: 60, frames: 24, interval: 90, paint: orbit('#ff9a3a', 8) },
+
   // Around a row of the task panel
   MissionEffect: { w: 288, h: 84, frames: 24, interval: 80, paint: orbit('#ffd36a', 12) },
 

@@ -31,6 +31,7 @@ import { equipTemplate, inventoryOf, itemTemplate } from '../items/Inventory';
 import { dress, lookOf, looks } from '../items/looks';
 import { starterBag, starterGear } from '../items/starterBag';
 import type { Player } from '../Player';
+import { did } from '../rules/deeds';
 import { trade } from '../rules/trade';
 import { sceneOf } from '../scene/Scene';
 import { rowsOf, table } from '../tables';
@@ -79,6 +80,7 @@ function use(
     return !refusal;
   });
   if (refusal) tell(player, refusal);
+  if (isUsed) did(player, { kind: 'use', id: template.id, count });
   return isUsed;
 }
 

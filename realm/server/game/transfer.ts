@@ -2,9 +2,17 @@ import { CS157_SwitchMapFreeSchema } from '#proto/common';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import { sceneTables } from '../../../src/world/scene/tables';
 import { on } from '../feature';
+import type { Player } from '../Player';
 import { demand } from '../rules/conditions';
 import { sceneOf } from '../scene/Scene';
 import { rowsOf } from '../tables';
+
+declare module '../feature' {
+  interface Feature {
+    /** False refuses a transfer, and tells why. */
+    mayTransfer?(player: Player, transferId: string): boolean;
+  }
+}
 
 export const messages = [
   /** Free, to wherever the table of transfers leads; but no way out of an instance. */
@@ -12,6 +20,7 @@ export const messages = [
     const scene = sceneOf(player);
     const transfer = rowsOf(sceneTables.transferData)[id];
     if (!transfer || player.common.death || scene.instanceOf(player)) return;
+    if (!player.game.hooks('mayTransfer').every((may) => may(player, id))) return;
     const { enterCheckFuncs, enterCheckParams } = rowsOf(sharedTables.tbMapPublicData)[transfer.mapID];
     const [[x, y]] = transfer.poss;
     if (demand(player, enterCheckFuncs, enterCheckParams)) scene.switchMap(player, transfer.mapID, { x, y });

@@ -13,6 +13,8 @@ export interface Deeds {
   /** Items or money have come to be, or are used up. Money has the id of its stand-in (`standIns`). */
   gain: { id: string; count: number };
   spend: { id: string; count: number };
+  /** Items of a template were used from the bag. */
+  use: { id: string; count: number };
   /** `monsterId` is its template. */
   kill: { monsterId: string; mapId: string };
   /** `count` times a row of a shop. */

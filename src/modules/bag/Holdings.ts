@@ -327,9 +327,14 @@ export class Holdings extends ItemIds {
 
   /** The gold-body sets by their type. */
   get goldEquipmentArr(): readonly GoldEquipmentVo[] {
-    return (this._goldEquipments ??= Object.values(Global.model.tabBase.tbGoldEquipmentTypeData)
+    return (this._goldEquipments ??= this.makeGoldSets());
+  }
+
+  /** One of each kind, without pieces. */
+  makeGoldSets(): GoldEquipmentVo[] {
+    return Object.values(Global.model.tabBase.tbGoldEquipmentTypeData)
       .map((kind) => new GoldEquipmentVo(kind))
-      .sort((a, b) => a.type - b.type));
+      .sort((a, b) => a.type - b.type);
   }
 
   /** 1 when a piece of that template is worn at one of its slots. */

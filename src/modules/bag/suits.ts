@@ -7,7 +7,7 @@ import { addSuit, Outfit, placeOfCovered, withoutCovered } from './Outfit';
 /** Only what is worn without a rebirth makes suits. */
 export function getOutfit(isOther = false): Outfit {
   const { props, viewPlayer } = Global.model;
-  const worn = isOther ? viewPlayer?.getAllEquips() : props.allEquips[ItemContainerTypeEnum.HeroEquip1];
+  const worn = isOther ? viewPlayer.getAllEquips() : props.allEquips[ItemContainerTypeEnum.HeroEquip1];
   return new Outfit(worn ?? {}, props);
 }
 

@@ -142,7 +142,7 @@ export class UserModel extends readLater(userTables) {
   /** Rebirths and level; each rebirth takes its level cap off the level shown. */
   get roleLvStr(): string {
     const { zhuanshengLv } = this.userData!;
-    const cap = Global.model.zhuansheng?.getZhuanshengVo(zhuanshengLv - 1)?.kadengji;
+    const cap = Global.model.zhuansheng.getZhuanshengVo(zhuanshengLv - 1)?.kadengji;
     return cap === undefined ? levelText(this.lv) : levelText(this.lv - cap, zhuanshengLv);
   }
 
@@ -151,7 +151,7 @@ export class UserModel extends readLater(userTables) {
     let rebirths = 0;
     let passed = 0;
     for (;;) {
-      const cap = Global.model.zhuansheng?.getZhuanshengVo(rebirths)?.kadengji;
+      const cap = Global.model.zhuansheng.getZhuanshengVo(rebirths)?.kadengji;
       if (!cap || cap >= lv) return levelText(lv - passed, rebirths, ji);
       passed = cap;
       rebirths++;
@@ -380,7 +380,7 @@ export class UserModel extends readLater(userTables) {
 
   /** Answers whether the task is one that guides to the next rebirth. */
   tryUpdateZsTask(data: TaskState): boolean {
-    const rebirth = Global.model.zhuansheng?.getZhuanshengVo(this.userData!.zhuanshengLv);
+    const rebirth = Global.model.zhuansheng.getZhuanshengVo(this.userData!.zhuanshengLv);
     if (!rebirth?.guideTaskIds?.split(';').includes(data.id)) return false;
     const task = new TaskVo(GameEnum.TASK_TYPE_ZS_GUIDE, data);
     this.zsGuideTask = task.isShow ? task : undefined;

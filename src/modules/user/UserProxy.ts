@@ -7,7 +7,9 @@ import {
   type SC8_GameTip,
   SC8_GameTipSchema,
 } from '#proto/common';
+import { type SC1316_UseItemInfoMap, SC1316_UseItemInfoMapSchema } from '#proto/copymap';
 import { CS2_PlayerLoginSchema, type SC2_PlayerLogin, SC2_PlayerLoginSchema } from '#proto/login';
+import { CS510_SkillGiftBagInfoSchema, type SC510_SkillGiftBagInfo, SC510_SkillGiftBagInfoSchema } from '#proto/player';
 import { parserProperty } from '../../core/attributes/parserProperty';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
@@ -49,6 +51,8 @@ export class UserProxy extends Single {
     ClientSocket.listen(SC2_PlayerLoginSchema, this, this.playerLoginRspd);
     ClientSocket.listen(SC40_GetServerTimeSchema, this, this.ServerTimeRspd);
     ClientSocket.listen(SC8_GameTipSchema, this, this.gameTipRspd);
+    ClientSocket.listen(SC510_SkillGiftBagInfoSchema, this, this.SkillGiftBagInfoRspd);
+    ClientSocket.listen(SC1316_UseItemInfoMapSchema, this, this.onUseItemInfoMap);
     MessageManager.on(EventEnum.RECONNECT_CHECK_SUCCESS, this, this.sendPlayerLogin);
     this.sendPlayerLogin();
   }
@@ -74,6 +78,19 @@ export class UserProxy extends Single {
   /** Takes things apart, by their templates; the star -1 stands for any. What they give comes as a change of the bag. */
   sendResolve(itemId: string[], star: number[] = [-1], itemCount: number[] = []) {
     ClientSocket.send(CS350_ResolveSchema, { itemId, star, itemCount });
+  }
+
+  sendSkillGiftBagInfo() {
+    ClientSocket.send(CS510_SkillGiftBagInfoSchema);
+  }
+
+  private SkillGiftBagInfoRspd({ list }: SC510_SkillGiftBagInfo) {
+    UserModel.instance.skillGiftBagKeys = list;
+    MessageManager.event(EventEnum.UPDATE_SKILL_GIFTBAG_ICON);
+  }
+
+  private onUseItemInfoMap({ itemId }: SC1316_UseItemInfoMap) {
+    UserModel.instance.UseItemInfoMap = itemId;
   }
 
   private playerLoginRspd(reply: SC2_PlayerLogin) {

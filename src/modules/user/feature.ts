@@ -2,8 +2,11 @@ import type { SC2_PlayerLogin } from '#proto/login';
 import type { Instances } from '../../core/ModelFacade';
 import { RoleLvUpModel } from './RoleLvUpModel';
 import { UserModel } from './UserModel';
+import { UserProxy } from './UserProxy';
 
 export const models = { user: UserModel, roleLvUp: RoleLvUpModel };
+
+export const enter = () => UserProxy.instace.sendSkillGiftBagInfo();
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}

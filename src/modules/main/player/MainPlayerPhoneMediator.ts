@@ -43,6 +43,7 @@ export class MainPlayerPhoneMediator extends UIBase<InstanceType<typeof MainPlay
     this._power = new FontclipEffect(ui.fc_combatnum);
     ui.img_role.skin = user.getroleicon(user.data.sex, user.data.vocation);
     ui.img_role.on('click', this, () => UIManager.show(UIEnum.EQUIPMENT));
+    ui.fc_combatnum.on('click', this, () => UIManager.show(UIEnum.ATTRIBUTE));
     ui.img_state.on('click', this, () => assist.toLink(GameEnum.LINK_ID_NOBLE));
     ui.btn_add2.on('click', this, () => user.showChargeWindow());
     this.connect(ui.vipMarkBtn, ui.img_pk, this.vipClickHandler);

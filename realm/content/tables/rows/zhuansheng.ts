@@ -1,0 +1,122 @@
+import { PropertyType } from '../../../../src/core/attributes/PropertyType';
+import { GameEnum } from '../../../../src/core/GameEnum';
+import { standIns } from '../../../../src/core/helpers/goods';
+import { TaskConditionType } from '../../../../src/core/tasks/TaskConditionType';
+import { propsTables } from '../../../../src/modules/bag/tables';
+import { zhuanshengTables } from '../../../../src/modules/zhuansheng/tables';
+import { UIEnum } from '../../../../src/ui/UIEnum';
+import { dropEffectOf } from '../../effects/dropEffectOf';
+import { equipmentIcon } from '../../pictures/icons';
+import { rebirthNames, rebirthTitle } from '../../pictures/rebirthNames';
+import { rows, texts } from '../rows';
+import { shopLinks } from '../shelves';
+import { links, system } from '../systems';
+import { huntingGround, rewardColumns } from '../tasks/branch';
+
+const { HP, MIN_ATK, MAX_ATK, MIN_DEF, MAX_DEF } = PropertyType;
+const { KILL, SPEND, PURCHASE, SUBMIT_GOLD } = TaskConditionType;
+
+const LAST = rebirthNames.length;
+const STAGES = [1, 2, 3];
+/** Levels from the opening of one stage to the next; the last opens at the cap. */
+const STAGE_GAP = 10;
+const QUALITY = 5;
+/** What each stage gives. */
+const stones = ['I0200001', 'I0200002', 'I0200004'];
+
+const capOf = (rebirths: number) => 100 + 45 * rebirths;
+const openLvOf = (rebirths: number, stage: number) => capOf(rebirths) - (STAGES.length - stage) * STAGE_GAP;
+/** The runs, by the rebirths that the player has behind him. */
+const runs = rebirthNames.map((_, i) => i);
+
+/** What a rebirth grants, for the slots of its own page. */
+const treasures = [
+  { kind: 'necklace', name: '项链', slot: 4 },
+  { kind: 'bracer', name: '护腕', slot: 5 },
+  { kind: 'ring', name: '戒指', slot: 8 },
+] as const;
+const treasureId = (rebirth: number, slot: number) => `E00${slot}8${rebirth}00`;
+
+/** A stage wants 100 points. Hunting alone brings them, and so does gold. */
+function tasksOf(rebirths: number, stage: number) {
+  const weight = rebirths + stage;
+  const [kills, coins, gold] = [20 + 10 * weight, 5000 * weight, 20 * weight];
+  return [
+    { type: KILL, par: [kills], addPoint: 20, roundCount: 5, words: `斩杀任意妖物${kills}只`, linkID: huntingGround('封门石卫').link },
+    { type: SPEND, par: [standIns.bindMoney, coins], addPoint: 15, roundCount: 2, words: `花费绑定铜钱${coins}`, linkID: shopLinks.mall },
+    { type: PURCHASE, par: [3], addPoint: 10, roundCount: 1, words: '购买任意商品3件', linkID: shopLinks.mall },
+    { type: SUBMIT_GOLD, par: [gold], addPoint: 50, roundCount: 2, words: `供奉元宝${gold}` },
+  ].map(({ par, words, ...row }, i) => ({
+    ...row,
+    id: rebirths * 100 + stage * 10 + i,
+    par: par.map(String),
+    descAccept: words,
+    descComplete: `${words}（已达成）`,
+  }));
+}
+
+export default [
+  rows(
+    zhuanshengTables.zhuanshengVos,
+    [...runs, LAST].map((id) => {
+      const worth = id * (id + 3);
+      return {
+        id,
+        title: id ? rebirthTitle(id) : '凡身',
+        attributeNames: [HP, MIN_ATK, MAX_ATK, MIN_DEF, MAX_DEF],
+        attributeValues: [500, 25, 35, 10, 15].map((rate) => String(rate * worth)),
+        desc: '九转功成，超脱轮回。天地之间，再无境界能困住你。',
+        ...(id < LAST && {
+          kadengji: capOf(id),
+          desc: `肉身有涯，大道无涯。历经炼体、炼气、炼神三重试炼，便可冲破等级桎梏，踏入${rebirthNames[id]}之境，并多得一页装备栏位。`,
+          awardEquips: treasures.map(({ slot }) => treasureId(id + 1, slot)),
+        }),
+      };
+    }),
+  ),
+  rows(
+    zhuanshengTables.zhuanshengStepVos,
+    runs.flatMap((lv) =>
+      STAGES.map((step) => {
+        const [awardMagic, awardParams] = rewardColumns({ items: [[stones[step - 1], 10 * (lv + 1)]] });
+        const taskIds = tasksOf(lv, step).map(({ id }) => String(id));
+        return { lv, step, targetPoint: 100, openLv: openLvOf(lv, step), awardMagic, awardParams, taskIds };
+      }),
+    ),
+  ),
+  rows(zhuanshengTables.zhuanshengTaskVos, runs.flatMap((lv) => STAGES.flatMap((stage) => tasksOf(lv, stage)))),
+  rows(
+    propsTables.equipVos,
+    rebirthNames.flatMap((realm, i) =>
+      treasures.map(({ kind, name, slot }) => {
+        const icon = `${equipmentIcon(kind, QUALITY + 1)}.png`;
+        return {
+          id: treasureId(i + 1, slot),
+          name: realm + name,
+          quality: QUALITY,
+          lv: capOf(i),
+          rct: i + 1,
+          posStr: String(slot),
+          canEquip: 1,
+          attributeNames: [MIN_ATK, MAX_ATK],
+          attributeValues: [0.9, 1.4].map((rate) => String(Math.round(rate * capOf(i)))),
+          subType: '0',
+          autoUseTip: 1,
+          phase: 8 + i,
+          icon,
+          dropicon: icon,
+          dropEffect: dropEffectOf(QUALITY),
+          des: `${rebirthTitle(i + 1)}功成之时，天地所赐。`,
+        };
+      }),
+    ),
+  ),
+  ...system({ id: GameEnum.ID_ZHUAN_SHENG, name: '转生', level: openLvOf(0, 1), icon: 'rebirth', window: UIEnum.ZhuanSheng }),
+  links({ 4209: { name: '转生', icon: 'rebirth', system: GameEnum.ID_ZHUAN_SHENG, opens: [UIEnum.ZhuanSheng] } }),
+  texts({
+    2011: '{lv}级开启',
+    3136: '已完成',
+    3932: '达到{lv}级，开启第{stage}重试炼',
+    42090: '{lv}可转生',
+  }),
+];

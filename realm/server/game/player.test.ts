@@ -1,0 +1,120 @@
+import { describe, expect, test } from 'vitest';
+import { CS157_SwitchMapFreeSchema, CS3_InitEyeShotSchema } from '#proto/common';
+import { SC1316_UseItemInfoMapSchema } from '#proto/copymap';
+import { CS2006_ChangeNameCardSchema, CS303_ItemsUseSchema, ItemContainerTypeEnum } from '#proto/item';
+import { CS799_ViewPlayerInfoSchema, SC799_ViewPlayerInfoSchema } from '#proto/player';
+import { CS760_SubmitGoldTaskSchema, TaskStatusEnum } from '#proto/task';
+import {
+  CS210_ZhuanShengInfoSchema,
+  CS212_ZhuanShengSchema,
+  CS213_ZhuanShengReceiveSchema,
+  CS215_ZhuanShengOpenStepSchema,
+  CS216_ZhuanShengSubmitTaskSchema,
+  SC210_ZhuanShengInfoSchema,
+} from '#proto/zhuansheng';
+import { TIP_TITLE_TOO_LOW } from '../../../src/modules/fenghao/tables';
+import { RENAME_CARD, TIP_NAME_TAKEN, TIP_NO_NAME } from '../../../src/modules/rename/terms';
+import { inventoryOf } from '../items/Inventory';
+import { did } from '../rules/deeds';
+import { residentsOf, settleResidents } from '../rules/residents';
+import { type TestClient, testRealm } from '../testRealm';
+
+const { BACKPACK } = ItemContainerTypeEnum;
+
+function stackOf(hero: TestClient, id: string) {
+  const [position, { realId }] = inventoryOf(hero.player).cells(BACKPACK).find(([, held]) => held.id === id)!;
+  return { itemContainerType: BACKPACK, position, realId };
+}
+
+describe('rebirth', () => {
+  const HUNT = 10;
+  const offering = (stage: number) => stage * 10 + 3;
+  const run = (hero: TestClient) => hero.ask(CS210_ZhuanShengInfoSchema).last(SC210_ZhuanShengInfoSchema);
+
+  function offer(hero: TestClient, stage: number) {
+    hero.ask(CS760_SubmitGoldTaskSchema, { taskId: offering(stage), gold: 0 });
+    hero.ask(CS216_ZhuanShengSubmitTaskSchema, { taskId: offering(stage) });
+  }
+
+  function pass(hero: TestClient, stage: number) {
+    offer(hero, stage);
+    offer(hero, stage);
+    hero.ask(CS213_ZhuanShengReceiveSchema);
+  }
+
+  test('levels stop at the cap, and what has gathered there counts after the rebirth', () => {
+    const hero = testRealm().play({ lv: 99, gold: 1000 });
+    hero.command('@exp 400000');
+    expect(hero.player.common.lv).toBe(100);
+    const { power } = hero.state;
+    hero.ask(CS215_ZhuanShengOpenStepSchema, { step: 1 });
+    for (const stage of [1, 2, 3]) pass(hero, stage);
+    expect(hero.state.gold).toBe(1000 - 2 * (20 + 40 + 60));
+    hero.ask(CS215_ZhuanShengOpenStepSchema, { step: 2 });
+    hero.ask(CS212_ZhuanShengSchema).ask(CS212_ZhuanShengSchema);
+    expect(run(hero)).toMatchObject({ zhuanshengLv: 1, step: 0, taskList: [] });
+    expect(hero.player.common.lv).toBe(103);
+    expect(hero.state.power).toBeGreaterThan(power + 1000);
+    expect(hero.count('E0088100')).toBe(1);
+  });
+
+  test('no step is skipped, no reward taken twice, and a stage waits for its level', () => {
+    const realm = testRealm();
+    const early = realm.play({ lv: 79 }).ask(CS215_ZhuanShengOpenStepSchema, { step: 1 });
+    expect(run(early)).toMatchObject({ step: 0 });
+
+    const hero = realm.play({ lv: 80, gold: 1000 }).ask(CS215_ZhuanShengOpenStepSchema, { step: 1 });
+    const stones = hero.count('I0200001');
+    hero.ask(CS216_ZhuanShengSubmitTaskSchema, { taskId: HUNT }).ask(CS760_SubmitGoldTaskSchema, { taskId: HUNT });
+    hero.ask(CS213_ZhuanShengReceiveSchema).ask(CS215_ZhuanShengOpenStepSchema, { step: 2 }).ask(CS212_ZhuanShengSchema);
+    expect(run(hero)).toMatchObject({ zhuanshengLv: 0, step: 1, progress: 0 });
+
+    pass(hero, 1);
+    pass(hero, 1);
+    expect([hero.count('I0200001'), hero.state.gold]).toEqual([stones + 10, 960]);
+    expect(run(hero)).toMatchObject({ taskStage: 1, status: TaskStatusEnum.COMPLETED });
+    expect(run(hero.command('@level 90'))).toMatchObject({ taskStage: 2, progress: 0, status: TaskStatusEnum.NONE });
+  });
+
+  test('a hunt counts kills, lights the dot, and begins anew when it is handed in', () => {
+    const hero = testRealm().play({ lv: 80 }).ask(CS215_ZhuanShengOpenStepSchema, { step: 1 });
+    expect(hero.redDots.ZhuanSheng).toBeFalsy();
+    for (let i = 0; i < 30; i++) did(hero.player, { kind: 'kill', monsterId: '20001', mapId: '1002' });
+    expect(hero.redDots.ZhuanSheng).toBe(1);
+    const after = run(hero.ask(CS216_ZhuanShengSubmitTaskSchema, { taskId: HUNT }));
+    expect(after?.progress).toBe(20);
+    expect(after?.taskList[0]).toMatchObject({ status: TaskStatusEnum.ACCEPTED, completedCount: 0 });
+  });
+});
+
+test('a card is spent only on a name that is free and harmless', () => {
+  const realm = testRealm();
+  const hero = realm.play({ items: { [RENAME_CARD]: 1, I0100001: 1 } });
+  const rename = (name: string, item = RENAME_CARD) => hero.ask(CS2006_ChangeNameCardSchema, { ...stackOf(hero, item), name });
+  for (const name of ['', '<img>', '一二三四五六七八九']) expect(rename(name).tips).toEqual([TIP_NO_NAME]);
+  expect(rename(realm.play().player.common.name).tips).toEqual([TIP_NAME_TAKEN]);
+  expect(rename('药人', 'I0100001').player.common.name).not.toBe('药人');
+  rename('一剑霜寒');
+  expect([hero.player.common.name, hero.player.character.name, hero.count(RENAME_CARD)]).toEqual(['一剑霜寒', '一剑霜寒', 0]);
+});
+
+test("the realm's own people can be looked at, with what they wear", () => {
+  const hero = testRealm().play();
+  settleResidents(hero.player.game);
+  const resident = residentsOf(hero.player.game)[1];
+  const info = hero.ask(CS799_ViewPlayerInfoSchema, { id: resident.id }).last(SC799_ViewPlayerInfoSchema)?.playerInfo;
+  expect(info).toMatchObject({ viewName: resident.common.name, lv: resident.common.lv, zhandouli: resident.state.power });
+  expect(info?.heroEquip1).toHaveLength(10);
+});
+
+test('a forbidden ground needs its title', () => {
+  const hero = testRealm().play().ask(CS3_InitEyeShotSchema);
+  expect(hero.command('@title 1').ask(CS157_SwitchMapFreeSchema, { id: '4213' }).tips).toEqual([TIP_TITLE_TOO_LOW]);
+  expect(hero.ask(CS157_SwitchMapFreeSchema, { id: '4212' }).player.common.mapId).toBe('4212');
+});
+
+test('the first use of an item is told', () => {
+  const PILL = 'I0500002';
+  const hero = testRealm().play({ items: { [PILL]: 1 } });
+  expect(hero.ask(CS303_ItemsUseSchema, stackOf(hero, PILL)).last(SC1316_UseItemInfoMapSchema)?.itemId).toEqual([PILL]);
+});

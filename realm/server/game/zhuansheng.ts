@@ -1,0 +1,181 @@
+import { CS760_SubmitGoldTaskSchema, TaskStatusEnum } from '#proto/task';
+import {
+  CS210_ZhuanShengInfoSchema,
+  CS212_ZhuanShengSchema,
+  CS213_ZhuanShengReceiveSchema,
+  CS215_ZhuanShengOpenStepSchema,
+  CS216_ZhuanShengSubmitTaskSchema,
+  SC210_ZhuanShengInfoSchema,
+  SC212_ZhuanShengSchema,
+} from '#proto/zhuansheng';
+import { GameEnum } from '../../../src/core/GameEnum';
+import { readEntries } from '../../../src/core/helpers/goods';
+import { TaskConditionType } from '../../../src/core/tasks/TaskConditionType';
+import {
+  LAST_STAGE,
+  RebirthStep,
+  type ZhuanshengStepVo,
+  zhuanshengTables,
+  type ZhuanshengVo,
+} from '../../../src/modules/zhuansheng/tables';
+import { type Feature, on } from '../feature';
+import type { Player } from '../Player';
+import { type Deed, did } from '../rules/deeds';
+import { setLevel } from '../rules/growth';
+import { demandOpen, isOpen } from '../rules/systems';
+import { advance, begin, handIn, type Task } from '../rules/tasks';
+import { items, trade } from '../rules/trade';
+import { rowsOf } from '../tables';
+
+declare module '../rules/deeds' {
+  interface Deeds {
+    rebirth: { lv: number };
+  }
+}
+
+const { NONE, ACCEPTED, COMPLETED } = TaskStatusEnum;
+
+/** The way to the next rebirth. */
+interface Run {
+  step: number;
+  stage: number;
+  points: number;
+  /** Of the stage: `ACCEPTED` while its reward waits, `COMPLETED` when that is taken. */
+  status: TaskStatusEnum;
+  /** None until the player has the stage's level. */
+  tasks: (Task & { rounds: number })[];
+}
+
+const atStage = (stage: number) => ({ stage, points: 0, status: NONE, tasks: [] });
+const newRun = (): Run => ({ step: RebirthStep.START, ...atStage(1) });
+const runOf = (player: Player) => player.keep('rebirth', newRun);
+
+const rebirthRow = (rebirths: number): ZhuanshengVo | undefined => rowsOf(zhuanshengTables.zhuanshengVos)[rebirths];
+const stageRow = ({ state }: Player, stage: number): ZhuanshengStepVo | undefined =>
+  rowsOf(zhuanshengTables.zhuanshengStepVos)[`${state.zhuanshengLv}_${stage}`];
+const taskRow = (id: string) => rowsOf(zhuanshengTables.zhuanshengTaskVos)[id];
+
+const hasLevelFor = (player: Player, stage: number) => player.common.lv >= (stageRow(player, stage)?.openLv ?? Infinity);
+const isThrough = ({ step, stage, status }: Run) => step === RebirthStep.TASKS && stage === LAST_STAGE && status === COMPLETED;
+
+/** A task of the stage, while that still wants points. */
+function taskOf(player: Player, id: number) {
+  const { status, tasks } = runOf(player);
+  return status === NONE ? tasks.find((task) => task.id === String(id)) : undefined;
+}
+
+function show(player: Player) {
+  const { step, stage, points, status, tasks } = runOf(player);
+  player.send(SC210_ZhuanShengInfoSchema, {
+    zhuanshengLv: player.state.zhuanshengLv,
+    step,
+    taskStage: stage,
+    progress: points,
+    status,
+    taskRoundList: tasks.map(({ id, rounds }) => ({ key: Number(id), value: rounds })),
+    taskList: tasks.map(({ id, status, completedCount }) => ({ id: Number(id), status, completedCount })),
+  });
+}
+
+/** Opens the stage that is due, if the player has its level. Answers whether it did. */
+function openStage(player: Player): boolean {
+  const run = runOf(player);
+  const stage = run.status === COMPLETED ? run.stage + 1 : run.stage;
+  const isDue = run.step === RebirthStep.TASKS && (stage !== run.stage || !run.tasks.length);
+  if (!isDue || !hasLevelFor(player, stage)) return false;
+  const tasks = stageRow(player, stage)!.taskIds.map((id) => ({ ...begin(player, id, taskRow(id).goal), rounds: 0 }));
+  Object.assign(run, atStage(stage), { tasks });
+  return true;
+}
+
+function setRebirths(player: Player, lv: number) {
+  player.state.zhuanshengLv = lv;
+  Object.assign(runOf(player), newRun());
+  did(player, { kind: 'rebirth', lv });
+  show(player);
+}
+
+export const levelCap = ({ state }: Player) => rebirthRow(state.zhuanshengLv)?.kadengji || Infinity;
+
+export const attributes = ({ state }: Player) => rebirthRow(state.zhuanshengLv)?.propertys ?? [];
+
+export function happened(player: Player, deed: Deed) {
+  const { status, tasks } = runOf(player);
+  const moved = status === NONE ? tasks.filter((task) => advance(player, task, taskRow(task.id).goal, deed)) : [];
+  if (openStage(player) || moved.length) show(player);
+}
+
+export function redDots(player: Player) {
+  const run = runOf(player);
+  const mayStart = run.step === RebirthStep.START && hasLevelFor(player, 1) && isOpen(player, GameEnum.ID_ZHUAN_SHENG);
+  const mayHandIn = run.status === NONE && run.tasks.some(({ status }) => status === COMPLETED);
+  return { ZhuanSheng: mayStart || mayHandIn || run.status === ACCEPTED || isThrough(run) || run.step === RebirthStep.FINAL };
+}
+
+export const commands: Feature['commands'] = {
+  /** "@rebirth 2" */
+  rebirth(player, lv) {
+    if (!/^\d+$/.test(lv) || !rebirthRow(Number(lv))) return false;
+    setRebirths(player, Number(lv));
+    return true;
+  },
+};
+
+export const messages = [
+  on(CS210_ZhuanShengInfoSchema, show),
+
+  on(CS215_ZhuanShengOpenStepSchema, (player, { step }) => {
+    const run = runOf(player);
+    if (step === RebirthStep.TASKS && run.step === RebirthStep.START) {
+      if (!stageRow(player, 1) || !demandOpen(player, GameEnum.ID_ZHUAN_SHENG)) return;
+      run.step = step;
+      openStage(player);
+    }
+    // There is nothing to wait for here.
+    else if (step === RebirthStep.WAITING && isThrough(run)) run.step = RebirthStep.FINAL;
+    show(player);
+  }),
+
+  /** The price is the row's, whatever the request says. */
+  on(CS760_SubmitGoldTaskSchema, (player, { taskId }) => {
+    const task = taskOf(player, taskId);
+    if (task?.status !== ACCEPTED) return;
+    const { type, taskCount } = taskRow(task.id);
+    if (type !== TaskConditionType.SUBMIT_GOLD || !trade(player, [{ of: 'gold', count: taskCount }])) return;
+    Object.assign(task, { status: COMPLETED, completedCount: taskCount });
+    show(player);
+  }),
+
+  on(CS216_ZhuanShengSubmitTaskSchema, (player, { taskId }) => {
+    const run = runOf(player);
+    const task = taskOf(player, taskId);
+    if (!task || !handIn(player, task, [], 'rebirth')) return;
+    const { addPoint, roundCount, goal } = taskRow(task.id);
+    const { targetPoint } = stageRow(player, run.stage)!;
+    run.points = Math.min(run.points + addPoint, targetPoint);
+    if (++task.rounds < roundCount) Object.assign(task, begin(player, task.id, goal));
+    if (run.points === targetPoint) run.status = ACCEPTED;
+    show(player);
+  }),
+
+  on(CS213_ZhuanShengReceiveSchema, (player) => {
+    const run = runOf(player);
+    const row = stageRow(player, run.stage);
+    if (!row || run.status !== ACCEPTED || !trade(player, [], readEntries(row.awardMagic, row.awardParams))) return;
+    run.status = COMPLETED;
+    openStage(player);
+    show(player);
+  }),
+
+  on(CS212_ZhuanShengSchema, (player) => {
+    const { common, state } = player;
+    const row = rebirthRow(state.zhuanshengLv);
+    if (!row || runOf(player).step !== RebirthStep.FINAL) return;
+    if (!trade(player, [], row.awardEquips.map((id) => items(id)))) return;
+    // Before the answer: it has no fields, and the client reads the new number when it comes.
+    setRebirths(player, state.zhuanshengLv + 1);
+    // A new life begins at its level 1.
+    if (common.lv === row.kadengji) setLevel(player, common.lv + 1, state.currentExp);
+    player.send(SC212_ZhuanShengSchema);
+  }),
+];

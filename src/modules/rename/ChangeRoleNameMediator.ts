@@ -1,0 +1,58 @@
+import { CS925_FamilyModifyNameSchema } from '#proto/family';
+import { CS2006_ChangeNameCardSchema, type ItemInfo } from '#proto/item';
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { ClientSocket } from '../../net/ClientSocket';
+import { CloseHandle } from '../../ui/CloseHandle';
+import { UIBase } from '../../ui/UIBase';
+import { ChangeRoleNameUI } from './ChangeRoleNameUI';
+import { LONGEST_NAME, TIP_NO_NAME } from './terms';
+
+const ROLE = 1;
+
+/** The card, and whose name it changes: 1 the player's, 2 his guild's. */
+type Params = readonly [card: ItemInfo, kind: number];
+
+/** Asks for a new name. For the player's own it stays open until the server has taken one, so he can try another. */
+export class ChangeRoleNameMediator extends UIBase<InstanceType<typeof ChangeRoleNameUI>, Params> {
+  private _oldName = '';
+
+  override get mdrName() {
+    return 'ChangeRoleNameMediator';
+  }
+
+  protected override initMdr() {
+    const ui = (this._view = new ChangeRoleNameUI());
+    this.mobileScaleShow(ui);
+    ui.prop.hasName = false;
+    ui.btn_sure.on('click', this, this.confirm);
+    new CloseHandle(this, ui.btn_cancel);
+    new CloseHandle(this, ui.btn_close);
+  }
+
+  protected override registerN() {
+    // It is fired for everybody in sight.
+    this.subscribe(EventEnum.CHANGE_ROLE_NAME, () => Global.model.user.playerName !== this._oldName && this.hide());
+  }
+
+  protected override opened([card, kind]: Params) {
+    const { props, user } = Global.model;
+    const { _view: ui } = this;
+    const template = props.getItemVoById(card.id);
+    this._oldName = user.playerName;
+    ui.prop.dataSource = template;
+    ui.lb_title.text = template?.name ?? '';
+    ui.lb_rule.visible = kind === ROLE;
+    ui.text_name.text = '';
+  }
+
+  private confirm() {
+    const [{ position, realId }, kind] = this._params!;
+    const name = this._view.text_name.text.trim();
+    if (kind !== ROLE) {
+      ClientSocket.send(CS925_FamilyModifyNameSchema, { name, realId, position });
+      this.hide();
+    } else if (!name || [...name].length > LONGEST_NAME) Global.model.tips.showTip(TIP_NO_NAME);
+    else ClientSocket.send(CS2006_ChangeNameCardSchema, { name, position, realId });
+  }
+}

@@ -1,0 +1,8 @@
+import type { WindowSamples } from '../../app/gallery/windowSamples';
+import { itemInfo } from '../../core/helpers/itemInfo';
+import { UIEnum } from '../../ui/UIEnum';
+import { RENAME_CARD } from './terms';
+
+export const windowSamples: WindowSamples = {
+  [UIEnum.CHANGE_NAME]: { params: () => [itemInfo(RENAME_CARD), 1] },
+};

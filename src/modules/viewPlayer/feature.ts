@@ -1,0 +1,17 @@
+import type { PlayerInfo } from '#proto/player';
+import type { Instances } from '../../core/ModelFacade';
+import { ViewPlayerModel } from './ViewPlayerModel';
+import { ViewPlayerProxy } from './ViewPlayerProxy';
+
+export const models = { viewPlayer: ViewPlayerModel, viewPlayerProxy: ViewPlayerProxy };
+
+export const start = () => ViewPlayerProxy.instance.init();
+
+declare module '../../core/ModelFacade' {
+  interface ModelFacade extends Instances<typeof models> {}
+}
+declare module '../../core/EventEnum' {
+  interface EventData {
+    VIEW_PLAYER_INFO: [player: PlayerInfo];
+  }
+}

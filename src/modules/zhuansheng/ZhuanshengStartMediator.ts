@@ -1,0 +1,54 @@
+import { Global } from '../../core/Global';
+import { itemInfo } from '../../core/helpers/itemInfo';
+import { Lang } from '../../core/Lang';
+import type { Node } from '../../kit/display/Node';
+import { PropsView } from '../../ui/cells/PropsView';
+import { UIBase } from '../../ui/UIBase';
+import { RebirthStep } from './tables';
+import { ZhuanshengStartUI } from './ZhuanshengStartUI';
+
+const TEXT_NEEDS_LEVEL = 42090;
+
+/** What the next rebirth brings, and the button that begins its run. */
+export class ZhuanshengStartMediator extends UIBase<InstanceType<typeof ZhuanshengStartUI>, [container: Node]> {
+  override get mdrName() {
+    return 'ZhuanshengStartMediator';
+  }
+
+  override show(params: [container: Node]) {
+    [this.parent] = params;
+    super.show(params);
+  }
+
+  protected override initMdr() {
+    this._view = new ZhuanshengStartUI();
+    this._view.btn_start.on('click', this, () =>
+      Global.model.zhuanshengProxy.send215_ZhuanShengOpenStep(RebirthStep.TASKS),
+    );
+  }
+
+  protected override opened() {
+    const { user, zhuansheng } = Global.model;
+    const { _view: ui } = this;
+    const rebirths = user.userData!.zhuanshengLv;
+    const now = zhuansheng.getZhuanshengVo(rebirths);
+    const next = zhuansheng.getZhuanshengVo(rebirths + 1);
+    // Who has had them all looks at his last.
+    const shown = next ? rebirths + 1 : rebirths;
+    ui.fc_zhuansheng.value = `0${shown}`;
+    ui.img_zsTitle.skin = `ZhuanSheng/img_zsTitle${shown}.png`;
+    ui.lb_desc.text = now?.desc ?? '';
+    ui.lb_cap.text = now && next ? Lang.get(TEXT_NEEDS_LEVEL, user.getRoleLvStrByLv(now.kadengji)) : '';
+    ui.btn_start.visible = ui.box_award.visible = !!next;
+    ui.attributes.show(now?.propertys ?? [], next?.propertys);
+    ui.figure.showMe();
+    [ui.box_prop0, ui.box_prop1, ui.box_prop2].forEach((place, i) => {
+      const cell = place.getChildByName('propsView');
+      const id = now?.awardEquips[i];
+      place.visible = !!id;
+      if (!id || !(cell instanceof PropsView)) return;
+      cell.showNotSp = false;
+      cell.dataSource = itemInfo(id);
+    });
+  }
+}

@@ -1,0 +1,74 @@
+import { TaskStatusEnum } from '#proto/task';
+import type { ZhuanShengTaskData } from '#proto/zhuansheng';
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { Lang } from '../../core/Lang';
+import { TaskConditionType } from '../../core/tasks/TaskConditionType';
+import { box, button, image, label, view } from '../../kit/display/layout';
+import { color, fontSize, text } from '../../ui/theme';
+import { UIHelper } from '../../ui/UIHelper';
+import { UIProgressBar } from '../../ui/UIProgressBar';
+import { progressBox } from './progressBox';
+
+const TEXT_ROUNDS = 3136;
+const TEXT_TIMES = 3385;
+const DOT_X = 125;
+
+const ZhuanshengTaskRenderUI = view(
+  'ui.modules.ZhuanSheng.ZhuanshengTaskRenderUI',
+  box({ width: 716, height: 92 }, [
+    image({ skin: 'Common/row.png', width: 716, height: 92 }),
+    image({ skin: 'ZhuanSheng/points.png', x: 10, y: 6, width: 80, height: 80 }),
+    label({ name: 'lb_point', ...text.title, x: 10, y: 20, width: 80, align: 'center' }),
+    label({ ...text.overlay, fontSize: fontSize.tiny, color: color.text, text: '修为', x: 10, y: 52, width: 80, align: 'center' }),
+    label({ name: 'lb_desc', ...text.value, x: 108, y: 18 }),
+    progressBox({ x: 108, y: 50, width: 400 }),
+    button({ name: 'btn_link', skin: 'ZhuanSheng/btn_zhuizong.png', x: 556, y: 12, width: 144, height: 48 }),
+    label({ name: 'lb_round', ...text.hint, color: color.caption, x: 546, y: 64, width: 164, align: 'center' }),
+    image({ name: 'img_complete', skin: 'ZhuanSheng/done.png', x: 580, centerY: 0, visible: false }),
+  ]),
+);
+
+/** A task of the stage. Its button leads to it, pays for it, or hands it in. */
+export class ZhuanshengTaskRender extends ZhuanshengTaskRenderUI {
+  private readonly _bar = new UIProgressBar(this.box_progress, 'scale');
+  private _task: ZhuanShengTaskData | undefined;
+
+  constructor() {
+    super();
+    this.btn_link.on('click', this, this.act);
+  }
+
+  get dataSource(): ZhuanShengTaskData | undefined {
+    return this._task;
+  }
+  set dataSource(task: ZhuanShengTaskData | undefined) {
+    this._task = task;
+    if (!task) return;
+    const { zhuansheng: model } = Global.model;
+    const row = model.zhuanshengTaskVos[task.id];
+    const isRunning = task.status < TaskStatusEnum.COMPLETED;
+    const isUsedUp = model.isUsedUp(task.id);
+    const whileRunning = row.type === TaskConditionType.SUBMIT_GOLD ? 'tijiao' : 'zhuizong';
+    const rounds = `(${model.zhuanshengTaskRound[task.id] ?? 0}/${row.roundCount})`;
+    this.lb_point.text = String(row.addPoint);
+    this.lb_desc.text = isRunning ? row.descAccept : row.descComplete;
+    this._bar.changeValue(isRunning ? task.completedCount : row.taskCount, row.taskCount);
+    this.btn_link.skin = `ZhuanSheng/btn_${isRunning ? whileRunning : 'complete'}.png`;
+    UIHelper.showBtnRedPoint(this.btn_link, task.status === TaskStatusEnum.COMPLETED, DOT_X);
+    this.lb_round.text = row.roundCount > 1 ? Lang.get(TEXT_ROUNDS) + rounds + Lang.get(TEXT_TIMES) : '';
+    this.img_complete.visible = isUsedUp;
+    this.btn_link.visible = this.lb_round.visible = !isUsedUp;
+    this.btn_link.disabled = model.hasReachedTarget;
+  }
+
+  private act() {
+    const { assist, user, zhuansheng, zhuanshengProxy: proxy } = Global.model;
+    if (!this._task || this._task.status === TaskStatusEnum.SUBMIT) return;
+    const { id, type, taskCount, linkID } = zhuansheng.zhuanshengTaskVos[this._task.id];
+    if (this._task.status === TaskStatusEnum.COMPLETED) proxy.send216_ZhuanShengSubmitTask(id);
+    else if (type !== TaskConditionType.SUBMIT_GOLD) assist.toLink(linkID);
+    else if (user.checkGoldEnough(taskCount)) proxy.send760_SubmitGoldTask(id, taskCount);
+    else user.diamondNotEnoughTip((yes) => yes && assist.toLink(GameEnum.LINK_ID_TOP_UP));
+  }
+}

@@ -1,0 +1,21 @@
+import type { Instances } from '../../core/ModelFacade';
+import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import { ZhuanshengModel } from './ZhuanshengModel';
+import { ZhuanshengProxy } from './ZhuanshengProxy';
+
+export const models = { zhuansheng: ZhuanshengModel, zhuanshengProxy: ZhuanshengProxy };
+
+export const windows = {
+  [UIEnum.ZhuanSheng]: async () => (await import('./ZhuanShengModule')).ZhuanShengModule,
+  [UIEnum.ZHUAN_SHENG_RESULT]: async () => (await import('./ZhuanShengResultMediator')).ZhuanShengResultMediator,
+};
+
+export const start = () => ZhuanshengProxy.instance.init();
+export const enter = () => ZhuanshengProxy.instance.send210_ZhuanShengInfo();
+
+declare module '../../core/ModelFacade' {
+  interface ModelFacade extends Instances<typeof models> {}
+}
+declare module '../../ui/UIEnum' {
+  interface Windows extends WindowsOf<typeof windows> {}
+}

@@ -1,0 +1,63 @@
+import { i32, list, lists, optionalList, str, u16, u32, u8 } from '../../core/tables/fieldTypes';
+import { byKey } from '../../core/tables/readLater';
+import { record } from '../../core/tables/record';
+import { goalOf } from '../../core/tasks/Goal';
+
+/** How far the run towards the next rebirth has come. */
+export const RebirthStep = { UNKNOWN: -1, START: 0, TASKS: 1, WAITING: 2, FINAL: 3 } as const;
+export const LAST_STAGE = 3;
+
+/** What holds for who has been reborn `id` times, and what his next rebirth brings. */
+export class ZhuanshengVo extends record(
+  {
+    id: u16,
+    title: str,
+    /** The level that he cannot pass; 0 in the last row. */
+    kadengji: u32,
+    desc: str,
+    awardEquips: optionalList(';'),
+    /** Branch tasks that lead to the next rebirth, joined by ";". */
+    guideTaskIds: str,
+    /** All that his rebirths add. */
+    attributeNames: optionalList(';'),
+    attributeValues: optionalList(';'),
+    /** Highest levels of forging, by the kind of suit, joined by ";". */
+    strengthenLimitLv: str,
+    castingSoulLimitLv: str,
+  },
+  { propertys: (row) => row.attributeNames.map((key, i) => ({ key, value: Number(row.attributeValues[i]) })) },
+) {}
+
+/** One of the three stages of a run. */
+export class ZhuanshengStepVo extends record({
+  lv: u16,
+  step: u8,
+  targetPoint: u32,
+  /** The player's level that opens it. */
+  openLv: u32,
+  awardMagic: list(';'),
+  awardParams: lists(';', ','),
+  taskIds: optionalList(';'),
+}) {}
+
+export class ZhuanshengTaskVo extends record(
+  {
+    /** Below 1000: the order of the list counts on that. */
+    id: i32,
+    /** One of `TaskConditionType`. */
+    type: u8,
+    par: list(','),
+    addPoint: u32,
+    roundCount: u16,
+    descAccept: str,
+    descComplete: str,
+    linkID: i32,
+  },
+  { taskCount: (row) => Math.trunc(Number(row.par.at(-1))), goal: (row) => goalOf(row.type, row.par) },
+) {}
+
+export const zhuanshengTables = {
+  zhuanshengVos: byKey('zhuansheng_1', ZhuanshengVo),
+  zhuanshengStepVos: byKey('zhuansheng_2', ZhuanshengStepVo, 'lv_step'),
+  zhuanshengTaskVos: byKey('zhuansheng_3', ZhuanshengTaskVo),
+};

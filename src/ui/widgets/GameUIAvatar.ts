@@ -1,0 +1,30 @@
+import type { PlayerInfo } from '#proto/player';
+import { Global } from '../../core/Global';
+import type { Node } from '../../kit/display/Node';
+import type { PlayerLooks } from '../../world/entity/ModelIDUtil';
+import { FigureBox } from './FigureBox';
+
+/** Ranks tell only how somebody looks; the first job's model then stands for him. */
+const ANY_JOB = 1;
+
+/** A player's figure that fills a plain box of a layout. A new layout takes `figureBox` instead. */
+export class GameUIAvatar {
+  readonly figureBox = new FigureBox();
+
+  constructor(box: Node) {
+    box.addChild(this.figureBox).size(box.width, box.height);
+  }
+
+  showPlayerByObj({ vocation, ...looks }: Omit<PlayerLooks, 'vocation'> & { readonly vocation?: number }) {
+    this.figureBox.showPlayer({ ...looks, vocation: vocation || ANY_JOB });
+  }
+
+  /** Without a record, the figure that stands on an empty place of a ranking. */
+  showPlayerByPlayerInfo(player?: PlayerInfo) {
+    this.showPlayerByObj(player ?? Global.model.rank?.defaultAvatar ?? { sex: 0 });
+  }
+
+  clear() {
+    this.figureBox.clear();
+  }
+}
