@@ -9,7 +9,6 @@ import { GameEnum } from '../src/core/GameEnum';
 import { SetType } from '../src/core/SetType';
 import type { Node } from '../src/kit/display/Node';
 import { RENAME_CARD } from '../src/modules/rename/terms';
-import { UIEnum } from '../src/ui/UIEnum';
 import type * as ui from '../src/ui/UiModel';
 import type { Player } from './Player';
 import { openRealm, playAs } from './playAs';
@@ -19,7 +18,10 @@ const LONG = 10 * 60_000;
 
 async function select(player: Player, id: string) {
   await expect.poll(() => player.ask(({ entityMgr }, key) => entityMgr.hasEntity(key), id)).toBe(true);
-  await player.ask(({ scene }, [how, key]) => scene.setSelObj(how, key), [GameEnum.SEL_TYPE_CLICK, id] as const);
+  await player.ask(({ scene }, [how, key]) => scene.setSelObj(how, key), [
+    GameEnum.SEL_TYPE_CLICK,
+    id,
+  ] as const);
 }
 
 const selected = (player: Player) => () => player.ask(({ selection }) => selection.selectEntity?.key ?? '');
@@ -82,7 +84,9 @@ test('a selected player and a boss have their bars, which follow health and buff
 test('the panel of attributes shows his numbers; a card renames him, also for who looks on', async () => {
   const { player, inRealm } = await playAs(realm, { lv: 30, commands: [`@item ${RENAME_CARD} 1`] });
   const { player: onlooker, inRealm: other } = await playAs(realm);
-  const [least, most] = [PropertyType.minAttack, PropertyType.maxAttack].map((type) => propertyOf(inRealm, type));
+  const [least, most] = [PropertyType.minAttack, PropertyType.maxAttack].map((type) =>
+    propertyOf(inRealm, type),
+  );
   await player.click('fc_combatnum');
   await player.see('AttributeModule > fc_1', String(inRealm.state.power));
   await player.see('AttributeModule > list[1] > lb_value', `${least}-${most}`);
@@ -90,12 +94,14 @@ test('the panel of attributes shows his numbers; a card renames him, also for wh
   await player.click('AttributeModule > list_select[1]');
   await player.seeText('生命加成');
   await player.click('AttributeModule > list_select[2]', 'list_switch["显示时装武器"]');
-  await expect.poll(() => player.ask(({ settings }, key) => settings.isOn(key), SetType.keys.FASHION_WEAPON_VISIBLE)).toBe(false);
+  await expect
+    .poll(() => player.ask(({ settings }, key) => settings.isOn(key), SetType.keys.FASHION_WEAPON_VISIBLE))
+    .toBe(false);
   await player.shot('attributes-fashion');
   await player.click('Attribute > btn_close');
 
   await select(onlooker, inRealm.id);
-  await player.show(UIEnum.BAG);
+  await player.click('btn2');
   await player.click(RENAME_CARD, String(GameEnum.ITEM_TIP_SHIYONG));
   await player.type('text_name', other.common.name);
   await player.click('btn_sure');
@@ -113,7 +119,7 @@ test('the panel of attributes shows his numbers; a card renames him, also for wh
 
 test('a rebirth leads through three stages to the token and the result', async () => {
   const { player, command } = await playAs(realm, { lv: 80, gold: 9999 });
-  await player.show(UIEnum.ZhuanSheng);
+  await player.click('MainZsBtn > btn_zhuansheng');
   await player.see('img_zsTitle');
   await player.shot('rebirth-start');
   await player.click('btn_start');
@@ -131,9 +137,9 @@ test('a rebirth leads through three stages to the token and the result', async (
   }
   await player.click('btn_openZs');
   await player.seeGone('ZhuanshengTaskMediator');
-  await player.see('btn_zhuansheng');
+  await player.see('ZhuanshengOverMediator > btn_zhuansheng');
   await player.shot('rebirth-token');
-  await player.click('btn_zhuansheng');
+  await player.click('ZhuanshengOverMediator > btn_zhuansheng');
   await player.see('ZhuanShengResultMediator > "脱凡戒指"');
   await player.shot('rebirth-result');
   await player.click('ZhuanShengResultMediator > btn_sure');

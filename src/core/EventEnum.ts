@@ -305,7 +305,6 @@ export const EventEnum = names([
   'CHAT_ADD_MESSAGE_MSG',
   'CHAT_CLICK_HEAD',
   'CHAT_CLICK_LINK',
-  'VIEW_PLAYER_INFO',
   // The guild
   // Daily activities, arena and rankings
   'HUOYUEDU_INFO',

@@ -109,7 +109,6 @@ export interface ModelFacade {
   readonly fashion?: needs.FashionNeeds;
   readonly checkPlayer?: needs.CheckPlayerNeeds;
   readonly friends?: needs.FriendsNeeds;
-  readonly viewPlayerProxy?: { viewPlayerInfo(id: string): void };
   readonly toSaleBuy?: needs.ToSaleBuyNeeds;
   readonly treasureMap?: needs.TreasureMapNeeds;
 }

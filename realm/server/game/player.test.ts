@@ -22,7 +22,9 @@ import { type TestClient, testRealm } from '../testRealm';
 const { BACKPACK } = ItemContainerTypeEnum;
 
 function stackOf(hero: TestClient, id: string) {
-  const [position, { realId }] = inventoryOf(hero.player).cells(BACKPACK).find(([, held]) => held.id === id)!;
+  const [position, { realId }] = inventoryOf(hero.player)
+    .cells(BACKPACK)
+    .find(([, held]) => held.id === id)!;
   return { itemContainerType: BACKPACK, position, realId };
 }
 
@@ -65,15 +67,24 @@ describe('rebirth', () => {
 
     const hero = realm.play({ lv: 80, gold: 1000 }).ask(CS215_ZhuanShengOpenStepSchema, { step: 1 });
     const stones = hero.count('I0200001');
-    hero.ask(CS216_ZhuanShengSubmitTaskSchema, { taskId: HUNT }).ask(CS760_SubmitGoldTaskSchema, { taskId: HUNT });
-    hero.ask(CS213_ZhuanShengReceiveSchema).ask(CS215_ZhuanShengOpenStepSchema, { step: 2 }).ask(CS212_ZhuanShengSchema);
+    hero
+      .ask(CS216_ZhuanShengSubmitTaskSchema, { taskId: HUNT })
+      .ask(CS760_SubmitGoldTaskSchema, { taskId: HUNT });
+    hero
+      .ask(CS213_ZhuanShengReceiveSchema)
+      .ask(CS215_ZhuanShengOpenStepSchema, { step: 2 })
+      .ask(CS212_ZhuanShengSchema);
     expect(run(hero)).toMatchObject({ zhuanshengLv: 0, step: 1, progress: 0 });
 
     pass(hero, 1);
     pass(hero, 1);
     expect([hero.count('I0200001'), hero.state.gold]).toEqual([stones + 10, 960]);
     expect(run(hero)).toMatchObject({ taskStage: 1, status: TaskStatusEnum.COMPLETED });
-    expect(run(hero.command('@level 90'))).toMatchObject({ taskStage: 2, progress: 0, status: TaskStatusEnum.NONE });
+    expect(run(hero.command('@level 90'))).toMatchObject({
+      taskStage: 2,
+      progress: 0,
+      status: TaskStatusEnum.NONE,
+    });
   });
 
   test('a hunt counts kills, lights the dot, and begins anew when it is handed in', () => {
@@ -90,31 +101,46 @@ describe('rebirth', () => {
 test('a card is spent only on a name that is free and harmless', () => {
   const realm = testRealm();
   const hero = realm.play({ items: { [RENAME_CARD]: 1, I0100001: 1 } });
-  const rename = (name: string, item = RENAME_CARD) => hero.ask(CS2006_ChangeNameCardSchema, { ...stackOf(hero, item), name });
+  const rename = (name: string, item = RENAME_CARD) =>
+    hero.ask(CS2006_ChangeNameCardSchema, { ...stackOf(hero, item), name });
   for (const name of ['', '<img>', '一二三四五六七八九']) expect(rename(name).tips).toEqual([TIP_NO_NAME]);
   expect(rename(realm.play().player.common.name).tips).toEqual([TIP_NAME_TAKEN]);
   expect(rename('药人', 'I0100001').player.common.name).not.toBe('药人');
   rename('一剑霜寒');
-  expect([hero.player.common.name, hero.player.character.name, hero.count(RENAME_CARD)]).toEqual(['一剑霜寒', '一剑霜寒', 0]);
+  expect([hero.player.common.name, hero.player.character.name, hero.count(RENAME_CARD)]).toEqual([
+    '一剑霜寒',
+    '一剑霜寒',
+    0,
+  ]);
 });
 
 test("the realm's own people can be looked at, with what they wear", () => {
   const hero = testRealm().play();
   settleResidents(hero.player.game);
   const resident = residentsOf(hero.player.game)[1];
-  const info = hero.ask(CS799_ViewPlayerInfoSchema, { id: resident.id }).last(SC799_ViewPlayerInfoSchema)?.playerInfo;
-  expect(info).toMatchObject({ viewName: resident.common.name, lv: resident.common.lv, zhandouli: resident.state.power });
+  const info = hero
+    .ask(CS799_ViewPlayerInfoSchema, { id: resident.id })
+    .last(SC799_ViewPlayerInfoSchema)?.playerInfo;
+  expect(info).toMatchObject({
+    viewName: resident.common.name,
+    lv: resident.common.lv,
+    zhandouli: resident.state.power,
+  });
   expect(info?.heroEquip1).toHaveLength(10);
 });
 
 test('a forbidden ground needs its title', () => {
   const hero = testRealm().play().ask(CS3_InitEyeShotSchema);
-  expect(hero.command('@title 1').ask(CS157_SwitchMapFreeSchema, { id: '4213' }).tips).toEqual([TIP_TITLE_TOO_LOW]);
+  expect(hero.command('@title 1').ask(CS157_SwitchMapFreeSchema, { id: '4213' }).tips).toEqual([
+    TIP_TITLE_TOO_LOW,
+  ]);
   expect(hero.ask(CS157_SwitchMapFreeSchema, { id: '4212' }).player.common.mapId).toBe('4212');
 });
 
 test('the first use of an item is told', () => {
   const PILL = 'I0500002';
   const hero = testRealm().play({ items: { [PILL]: 1 } });
-  expect(hero.ask(CS303_ItemsUseSchema, stackOf(hero, PILL)).last(SC1316_UseItemInfoMapSchema)?.itemId).toEqual([PILL]);
+  expect(
+    hero.ask(CS303_ItemsUseSchema, stackOf(hero, PILL)).last(SC1316_UseItemInfoMapSchema)?.itemId,
+  ).toEqual([PILL]);
 });

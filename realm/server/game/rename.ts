@@ -15,7 +15,8 @@ export const messages = [
     const card = inventory.at(BACKPACK, position);
     if (card?.realId !== realId || itemTemplate(card.id)?.subType !== PropTypeEnum.CHANG_ROLENAME) return;
     if (!isName(name)) return tell(player, TIP_NO_NAME);
-    if ([...player.game.store.characters.values()].some((one) => one.name === name)) return tell(player, TIP_NAME_TAKEN);
+    if ([...player.game.store.characters.values()].some((one) => one.name === name))
+      return tell(player, TIP_NAME_TAKEN);
     if (!inventory.transaction(() => inventory.take(BACKPACK, position, 1))) return;
     player.character.name = player.common.name = name;
     const traveller = sceneOf(player).travellerOf(player);

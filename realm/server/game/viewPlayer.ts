@@ -35,7 +35,9 @@ export function playerInfoOf(player: Player): Info {
     avatorFootstepId: propertyOf(player, PropertyType.avatorFootstepId),
     fenghaoLv: propertyOf(player, PropertyType.fengHaoId),
     lilian: propertyOf(player, PropertyType.lilian),
-    heroEquip1: ItemContainControl.hero1EquipContainer.flatMap((container) => inventoryOf(player).messages(container)),
+    heroEquip1: ItemContainControl.hero1EquipContainer.flatMap((container) =>
+      inventoryOf(player).messages(container),
+    ),
   };
   return Object.assign(info, ...player.game.hooks('viewed').map((add) => add(player)));
 }

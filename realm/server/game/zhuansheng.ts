@@ -50,13 +50,16 @@ const atStage = (stage: number) => ({ stage, points: 0, status: NONE, tasks: [] 
 const newRun = (): Run => ({ step: RebirthStep.START, ...atStage(1) });
 const runOf = (player: Player) => player.keep('rebirth', newRun);
 
-const rebirthRow = (rebirths: number): ZhuanshengVo | undefined => rowsOf(zhuanshengTables.zhuanshengVos)[rebirths];
+const rebirthRow = (rebirths: number): ZhuanshengVo | undefined =>
+  rowsOf(zhuanshengTables.zhuanshengVos)[rebirths];
 const stageRow = ({ state }: Player, stage: number): ZhuanshengStepVo | undefined =>
   rowsOf(zhuanshengTables.zhuanshengStepVos)[`${state.zhuanshengLv}_${stage}`];
 const taskRow = (id: string) => rowsOf(zhuanshengTables.zhuanshengTaskVos)[id];
 
-const hasLevelFor = (player: Player, stage: number) => player.common.lv >= (stageRow(player, stage)?.openLv ?? Infinity);
-const isThrough = ({ step, stage, status }: Run) => step === RebirthStep.TASKS && stage === LAST_STAGE && status === COMPLETED;
+const hasLevelFor = (player: Player, stage: number) =>
+  player.common.lv >= (stageRow(player, stage)?.openLv ?? Infinity);
+const isThrough = ({ step, stage, status }: Run) =>
+  step === RebirthStep.TASKS && stage === LAST_STAGE && status === COMPLETED;
 
 /** A task of the stage, while that still wants points. */
 function taskOf(player: Player, id: number) {
@@ -83,7 +86,10 @@ function openStage(player: Player): boolean {
   const stage = run.status === COMPLETED ? run.stage + 1 : run.stage;
   const isDue = run.step === RebirthStep.TASKS && (stage !== run.stage || !run.tasks.length);
   if (!isDue || !hasLevelFor(player, stage)) return false;
-  const tasks = stageRow(player, stage)!.taskIds.map((id) => ({ ...begin(player, id, taskRow(id).goal), rounds: 0 }));
+  const tasks = stageRow(player, stage)!.taskIds.map((id) => ({
+    ...begin(player, id, taskRow(id).goal),
+    rounds: 0,
+  }));
   Object.assign(run, atStage(stage), { tasks });
   return true;
 }
@@ -101,15 +107,20 @@ export const attributes = ({ state }: Player) => rebirthRow(state.zhuanshengLv)?
 
 export function happened(player: Player, deed: Deed) {
   const { status, tasks } = runOf(player);
-  const moved = status === NONE ? tasks.filter((task) => advance(player, task, taskRow(task.id).goal, deed)) : [];
+  const moved =
+    status === NONE ? tasks.filter((task) => advance(player, task, taskRow(task.id).goal, deed)) : [];
   if (openStage(player) || moved.length) show(player);
 }
 
 export function redDots(player: Player) {
   const run = runOf(player);
-  const mayStart = run.step === RebirthStep.START && hasLevelFor(player, 1) && isOpen(player, GameEnum.ID_ZHUAN_SHENG);
+  const mayStart =
+    run.step === RebirthStep.START && hasLevelFor(player, 1) && isOpen(player, GameEnum.ID_ZHUAN_SHENG);
   const mayHandIn = run.status === NONE && run.tasks.some(({ status }) => status === COMPLETED);
-  return { ZhuanSheng: mayStart || mayHandIn || run.status === ACCEPTED || isThrough(run) || run.step === RebirthStep.FINAL };
+  return {
+    ZhuanSheng:
+      mayStart || mayHandIn || run.status === ACCEPTED || isThrough(run) || run.step === RebirthStep.FINAL,
+  };
 }
 
 export const commands: Feature['commands'] = {
@@ -161,7 +172,8 @@ export const messages = [
   on(CS213_ZhuanShengReceiveSchema, (player) => {
     const run = runOf(player);
     const row = stageRow(player, run.stage);
-    if (!row || run.status !== ACCEPTED || !trade(player, [], readEntries(row.awardMagic, row.awardParams))) return;
+    if (!row || run.status !== ACCEPTED || !trade(player, [], readEntries(row.awardMagic, row.awardParams)))
+      return;
     run.status = COMPLETED;
     openStage(player);
     show(player);
@@ -171,7 +183,14 @@ export const messages = [
     const { common, state } = player;
     const row = rebirthRow(state.zhuanshengLv);
     if (!row || runOf(player).step !== RebirthStep.FINAL) return;
-    if (!trade(player, [], row.awardEquips.map((id) => items(id)))) return;
+    if (
+      !trade(
+        player,
+        [],
+        row.awardEquips.map((id) => items(id)),
+      )
+    )
+      return;
     // Before the answer: it has no fields, and the client reads the new number when it comes.
     setRebirths(player, state.zhuanshengLv + 1);
     // A new life begins at its level 1.

@@ -18,7 +18,11 @@ const pool = <const N extends string>(name: N, skin: string, caption: string, y:
 
 const AttributeBasicUI = view(
   'ui.modules.AttributeDisplay.AttributeBasicUI',
-  box(pageOfPanel, [pool('blood', 'Common/barRed.png', '生命', 0), pool('magic', 'Common/barBlue.png', '法力', 34), lineList(70)]),
+  box(pageOfPanel, [
+    pool('blood', 'Common/barRed.png', '生命', 0),
+    pool('magic', 'Common/barBlue.png', '法力', 34),
+    lineList(70),
+  ]),
 );
 
 /** Health, mana and the main attributes, as a sheet tells them. */
@@ -43,7 +47,12 @@ export class AttributeBasicMediator extends UIBase<InstanceType<typeof Attribute
   protected override opened() {
     const { _view: ui } = this;
     const { health, mana, lines } = this._read();
-    const filled = (share: number) => ({ x: 0, y: 0, width: Math.floor(bar.width * share), height: bar.height });
+    const filled = (share: number) => ({
+      x: 0,
+      y: 0,
+      width: Math.floor(bar.width * share),
+      height: bar.height,
+    });
     ui.lb_bloodnum.text = health.text;
     ui.lb_magicnum.text = mana.text;
     ui.img_bloodbar.clipArea = filled(health.share);

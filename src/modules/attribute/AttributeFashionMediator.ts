@@ -18,14 +18,26 @@ const AttributeFashionUI = view(
       cell: box(row, [
         image({ skin: 'Common/row.png', ...row }),
         label({ name: 'lb_name', ...text.value, x: gap.wide, height: row.height, valign: 'middle' }),
-        checkBox({ name: 'check', skin: 'Common/checkbox.png', right: gap.wide, centerY: 0, mouseEnabled: false }),
+        checkBox({
+          name: 'check',
+          skin: 'Common/checkbox.png',
+          right: gap.wide,
+          centerY: 0,
+          mouseEnabled: false,
+        }),
       ]),
       width: row.width,
       height: 3 * (row.height + gap.item),
       repeatX: 1,
       spaceY: gap.item,
     }),
-    label({ ...text.hint, text: '隐藏时装只改变外观，属性不受影响', y: 216, width: row.width, align: 'center' }),
+    label({
+      ...text.hint,
+      text: '隐藏时装只改变外观，属性不受影响',
+      y: 216,
+      width: row.width,
+      align: 'center',
+    }),
   ]),
 );
 
@@ -38,7 +50,8 @@ export class AttributeFashionMediator extends UIBase<InstanceType<typeof Attribu
       cell.lb_name.text = settings.SetVo[switches[i]]?.funDescribe ?? '';
       cell.check.selected = settings.isOn(switches[i]);
     };
-    rows.clickHandler = (_cell, i) => settings.setting(switches[i], settings.isOn(switches[i]) ? state.off : state.on);
+    rows.clickHandler = (_cell, i) =>
+      settings.setting(switches[i], settings.isOn(switches[i]) ? state.off : state.on);
   }
 
   protected override registerN() {

@@ -22,9 +22,21 @@ export const AttributeMainUI = view(
       selectEnable: true,
     }),
     box({ name: 'box_power', x: 12, y: 62, width: pageOfPanel.width, height: 48 }, [
-      image({ name: 'image_bgpower', skin: 'Attribute/powerGround.png', width: pageOfPanel.width, height: 48 }),
+      image({
+        name: 'image_bgpower',
+        skin: 'Attribute/powerGround.png',
+        width: pageOfPanel.width,
+        height: 48,
+      }),
       image({ name: 'image_power', skin: 'Attribute/power.png', x: 70, centerY: 0 }),
-      fontClip({ name: 'fc_1', skin: 'Common/num_gold.png', sheet: '0123456789+-', value: 0, x: 150, centerY: 0 }),
+      fontClip({
+        name: 'fc_1',
+        skin: 'Common/num_gold.png',
+        sheet: '0123456789+-',
+        value: 0,
+        x: 150,
+        centerY: 0,
+      }),
     ]),
     box({ name: 'box_content', x: 12, y: 118, ...pageOfPanel }),
   ]),

@@ -5,7 +5,10 @@ import { pageOfPanel } from './AttributeMainUI';
 import { lineList, numbered } from './lineList';
 import { otherLines } from './sheets';
 
-const AttributeOtherUI = view('ui.modules.AttributeDisplay.AttributeOtherUI', box(pageOfPanel, [lineList(0)]));
+const AttributeOtherUI = view(
+  'ui.modules.AttributeDisplay.AttributeOtherUI',
+  box(pageOfPanel, [lineList(0)]),
+);
 
 export class AttributeOtherMediator extends UIBase<InstanceType<typeof AttributeOtherUI>> {
   protected override initMdr() {

@@ -19,7 +19,16 @@ const AttributeWindowUI = dialog(
     image({ skin: 'bigImage/Attribute/stage.png', ...stage }),
     figureBox({ name: 'figure', x: side + 20, y: top + 90, width: 360, height: 470 }),
     image({ skin: 'Common/band.png', x: side + 30, y: top + 24, width: 340, height: 44 }),
-    label({ name: 'lb_player', ...text.title, x: side, y: top + 24, width: stage.width, height: 44, align: 'center', valign: 'middle' }),
+    label({
+      name: 'lb_player',
+      ...text.title,
+      x: side,
+      y: top + 24,
+      width: stage.width,
+      height: 44,
+      align: 'center',
+      valign: 'middle',
+    }),
     box({ name: 'box_ui', right: side, y: top, ...panelSize }),
   ]),
 );

@@ -3,7 +3,9 @@ import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { AttributePanels } from './AttributePanels';
 
 export const models = { attributePanels: AttributePanels };
-export const windows = { [UIEnum.ATTRIBUTE]: async () => (await import('./AttributeWindow')).AttributeWindow };
+export const windows = {
+  [UIEnum.ATTRIBUTE]: async () => (await import('./AttributeWindow')).AttributeWindow,
+};
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}

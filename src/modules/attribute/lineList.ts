@@ -9,8 +9,24 @@ const AttributeBasicItemUI = view(
   'ui.tips.AttributeBasicItemUI',
   box(line, [
     image({ name: 'img', skin: 'Attribute/stripe.png', ...line }),
-    label({ name: 'lb_name', ...text.caption, text: '生命恢复', x: gap.edge, height: line.height, valign: 'middle' }),
-    label({ name: 'lb_value', ...text.value, text: '798110', right: gap.edge, width: 180, height: line.height, align: 'right', valign: 'middle' }),
+    label({
+      name: 'lb_name',
+      ...text.caption,
+      text: '生命恢复',
+      x: gap.edge,
+      height: line.height,
+      valign: 'middle',
+    }),
+    label({
+      name: 'lb_value',
+      ...text.value,
+      text: '798110',
+      right: gap.edge,
+      width: 180,
+      height: line.height,
+      align: 'right',
+      valign: 'middle',
+    }),
   ]),
 );
 
@@ -26,7 +42,15 @@ class AttributeLine extends AttributeBasicItemUI {
 
 /** Fills a page from `top` down. */
 export const lineList = (top: number) =>
-  list({ name: 'list', cell: AttributeLine, y: top, width: line.width, height: pageOfPanel.height - top, repeatX: 1, scrollBarSkin: '' });
+  list({
+    name: 'list',
+    cell: AttributeLine,
+    y: top,
+    width: line.width,
+    height: pageOfPanel.height - top,
+    repeatX: 1,
+    scrollBarSkin: '',
+  });
 
 /** Lines as that list takes them. */
 export const numbered = (lines: readonly Line[]) => lines.map((one, idx) => ({ ...one, idx }));

@@ -17,7 +17,8 @@ export interface Gate {
 
 type Config = Readonly<Record<string, TbValue | undefined>>;
 
-export const listOf = (config: Config, key: string): string[] => (config[key]?.value ? config[key].value.split(';') : []);
+export const listOf = (config: Config, key: string): string[] =>
+  config[key]?.value ? config[key].value.split(';') : [];
 
 /** The table holds three lists side by side. Conditions of any other kind are left to the map. */
 export function gatesOf(config: Config): Gate[] {

@@ -78,6 +78,7 @@ export class FightChangeMediator extends UIBase<InstanceType<typeof FightChangeU
 }
 
 function powerNumber(): Node | undefined {
-  const panel: (Node & { fc_combatnum?: Node }) | undefined = UiModel.allMdr.MainPlayerPhoneMediator?.getView();
+  const panel: (Node & { fc_combatnum?: Node }) | undefined =
+    UiModel.allMdr.MainPlayerPhoneMediator?.getView();
   return panel?.fc_combatnum;
 }

@@ -32,7 +32,10 @@ export class ChangeRoleNameMediator extends UIBase<InstanceType<typeof ChangeRol
 
   protected override registerN() {
     // It is fired for everybody in sight.
-    this.subscribe(EventEnum.CHANGE_ROLE_NAME, () => Global.model.user.playerName !== this._oldName && this.hide());
+    this.subscribe(
+      EventEnum.CHANGE_ROLE_NAME,
+      () => Global.model.user.playerName !== this._oldName && this.hide(),
+    );
   }
 
   protected override opened([card, kind]: Params) {

@@ -12,7 +12,9 @@ export const ChangeRoleNameUI = dialog(
     dialogFrame('bigImage/Rename/title.png'),
     image({ skin: 'Common/panel.png', left: side, right: side, y: top, height: 168 }),
     image({ skin: 'Common/halo.png', x: 40, y: top + 8, blend: 'add', alpha: 0.55 }),
-    box({ name: 'box_item', x: 73, y: top + 41, width: 84, height: 84 }, [embed(PropsView, { name: 'prop', scale: 1.36 })]),
+    box({ name: 'box_item', x: 73, y: top + 41, width: 84, height: 84 }, [
+      embed(PropsView, { name: 'prop', scale: 1.36 }),
+    ]),
     label({ name: 'lb_title', ...text.heading, text: '改名卡', x: 200, y: top + 26 }),
     image({ skin: 'Common/input.png', x: 196, y: top + 64, width: 288, height: 48 }),
     textInput({

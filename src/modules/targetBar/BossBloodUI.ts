@@ -2,7 +2,17 @@ import { box, button, fontClip, image, label, list, richText, view } from '../..
 import { BuffItem } from '../../ui/cells/BuffItem';
 import { mainPlaces } from '../../ui/main/mainPlaces';
 import { color, text } from '../../ui/theme';
-import { bossBar, bossClose, bossGround, bossHead, bossHealth, bossLevel, bossName, bossRing, bossTrough } from './bossLayout';
+import {
+  bossBar,
+  bossClose,
+  bossGround,
+  bossHead,
+  bossHealth,
+  bossLevel,
+  bossName,
+  bossRing,
+  bossTrough,
+} from './bossLayout';
 
 const layer = { width: bossBar.width, height: bossBar.height };
 
@@ -28,7 +38,9 @@ export const BossBloodUI = view(
       y: 34,
       width: 80,
     }),
-    box({ name: 'box_head', ...bossHead }, [image({ name: 'img_head', width: bossHead.width, height: bossHead.height })]),
+    box({ name: 'box_head', ...bossHead }, [
+      image({ name: 'img_head', width: bossHead.width, height: bossHead.height }),
+    ]),
     bossRing,
     bossLevel,
     label({ name: 'lb_name', ...bossName }),

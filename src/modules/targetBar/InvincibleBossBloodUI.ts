@@ -1,6 +1,16 @@
 import { box, image, label, view } from '../../kit/display/layout';
 import { mainPlaces } from '../../ui/main/mainPlaces';
-import { bossBar, bossClose, bossGround, bossHead, bossHealth, bossLevel, bossName, bossRing, bossTrough } from './bossLayout';
+import {
+  bossBar,
+  bossClose,
+  bossGround,
+  bossHead,
+  bossHealth,
+  bossLevel,
+  bossName,
+  bossRing,
+  bossTrough,
+} from './bossLayout';
 
 export const InvincibleBossBloodUI = view(
   'ui.tips.InvincibleBossBloodUI',

@@ -58,7 +58,14 @@ export class PlayerBloodModule extends TargetBar<InstanceType<typeof PlayerBlood
     const target = this.target?.dataInfo;
     if (!target?.player || scene.isInJJC || scene.isInWorldFirst) return;
     const { vocation, sex, vipLv, teamId } = target.player;
-    const { id, name, lv, familyId, familyName: familyname, familyOffice: familyPosition } = target.commonData;
+    const {
+      id,
+      name,
+      lv,
+      familyId,
+      familyName: familyname,
+      familyOffice: familyPosition,
+    } = target.commonData;
     const options: PlayerOption[] = ['VIEW_EQUIP', 'ADD_FRIEND', 'ADD_BLACKLIST'];
     if (systemPrem.checkSysOpen(GameEnum.ID_TEAM)) options.push('INVITE_TEAM');
     options.push('INVITE_FAMILY');

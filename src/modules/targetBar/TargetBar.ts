@@ -18,7 +18,9 @@ export function fillBar(bar: Node, share: number) {
 }
 
 /** The large health bar of whoever is selected. The selection opens it, and closing it clears the selection. */
-export abstract class TargetBar<V extends Node & { btn_close: Node; buffList?: Pick<List, 'array'> }> extends UIBase<V> {
+export abstract class TargetBar<
+  V extends Node & { btn_close: Node; buffList?: Pick<List, 'array'> },
+> extends UIBase<V> {
   /** Fired when the target's health has changed. */
   protected abstract readonly healthEvent: PlainEvent;
   /** Whether it stands where the top menu unfolds. */

@@ -4,7 +4,8 @@ export interface Health {
 }
 
 /** From 0 to 1; who has no most has nothing. */
-export const shareOf = ({ curHp, maxHp }: Health) => (maxHp > 0 ? Math.min(Math.max(curHp / maxHp, 0), 1) : 0);
+export const shareOf = ({ curHp, maxHp }: Health) =>
+  maxHp > 0 ? Math.min(Math.max(curHp / maxHp, 0), 1) : 0;
 
 /** Whole percent; the living never read as 0. */
 export const percentOf = (health: Health) =>

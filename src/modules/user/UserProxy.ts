@@ -9,7 +9,11 @@ import {
 } from '#proto/common';
 import { type SC1316_UseItemInfoMap, SC1316_UseItemInfoMapSchema } from '#proto/copymap';
 import { CS2_PlayerLoginSchema, type SC2_PlayerLogin, SC2_PlayerLoginSchema } from '#proto/login';
-import { CS510_SkillGiftBagInfoSchema, type SC510_SkillGiftBagInfo, SC510_SkillGiftBagInfoSchema } from '#proto/player';
+import {
+  CS510_SkillGiftBagInfoSchema,
+  type SC510_SkillGiftBagInfo,
+  SC510_SkillGiftBagInfoSchema,
+} from '#proto/player';
 import { parserProperty } from '../../core/attributes/parserProperty';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';

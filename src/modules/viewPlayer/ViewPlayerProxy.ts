@@ -1,4 +1,8 @@
-import { CS799_ViewPlayerInfoSchema, type SC799_ViewPlayerInfo, SC799_ViewPlayerInfoSchema } from '#proto/player';
+import {
+  CS799_ViewPlayerInfoSchema,
+  type SC799_ViewPlayerInfo,
+  SC799_ViewPlayerInfoSchema,
+} from '#proto/player';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';

@@ -10,7 +10,9 @@ import { ZhuanshengOverMediator } from './ZhuanshengOverMediator';
 
 /** The run towards the next rebirth. It opens only when the server has told how far that is. */
 export class ZhuanShengModule extends UIModule {
-  protected override readonly pages = [async () => (await import('./ZhuanshengNewMediator')).ZhuanshengNewMediator];
+  protected override readonly pages = [
+    async () => (await import('./ZhuanshengNewMediator')).ZhuanshengNewMediator,
+  ];
 
   constructor() {
     super(layers.layUiContainer, ModuleTemplate.ZHUANSHENG);

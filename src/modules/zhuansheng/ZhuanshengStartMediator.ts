@@ -10,7 +10,10 @@ import { ZhuanshengStartUI } from './ZhuanshengStartUI';
 const TEXT_NEEDS_LEVEL = 42090;
 
 /** What the next rebirth brings, and the button that begins its run. */
-export class ZhuanshengStartMediator extends UIBase<InstanceType<typeof ZhuanshengStartUI>, [container: Node]> {
+export class ZhuanshengStartMediator extends UIBase<
+  InstanceType<typeof ZhuanshengStartUI>,
+  [container: Node]
+> {
   override get mdrName() {
     return 'ZhuanshengStartMediator';
   }

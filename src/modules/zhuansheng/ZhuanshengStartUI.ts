@@ -16,19 +16,36 @@ const heading = (words: string, y: number) =>
   ]);
 
 const piece = <const N extends string>(name: N, centerX: number) =>
-  box({ name, centerX, y: 160, width: 80, height: 80 }, [embed(PropsView, { name: 'propsView', scale: 1.3 })]);
+  box({ name, centerX, y: 160, width: 80, height: 80 }, [
+    embed(PropsView, { name: 'propsView', scale: 1.3 }),
+  ]);
 
 export const ZhuanshengStartUI = view(
   'ui.modules.ZhuanSheng.ZhuanshengStartUI',
   box(pageSize, [
     image({ skin: 'bigImage/ZhuanSheng/stage.png', width: STAGE, height: pageSize.height }),
     figureBox({ name: 'figure', x: 100, y: 120, width: 340, height: 440 }),
-    image({ name: 'img_zsTitle', skin: 'ZhuanSheng/img_zsTitle1.png', x: STAGE / 2, y: 64, anchorX: 0.5, anchorY: 0.5 }),
+    image({
+      name: 'img_zsTitle',
+      skin: 'ZhuanSheng/img_zsTitle1.png',
+      x: STAGE / 2,
+      y: 64,
+      anchorX: 0.5,
+      anchorY: 0.5,
+    }),
     fontClip({ name: 'fc_zhuansheng', skin: 'ZhuanSheng/num.png', value: '01', spaceX: -8, x: 22, y: 20 }),
 
     box({ ...side, height: pageSize.height }, [
       image({ skin: 'Common/panel.png', left: 0, right: 0, top: 0, bottom: 0 }),
-      label({ name: 'lb_desc', ...text.body, x: 30, y: 24, width: side.width - 60, wordWrap: true, leading: gap.item }),
+      label({
+        name: 'lb_desc',
+        ...text.body,
+        x: 30,
+        y: 24,
+        width: side.width - 60,
+        wordWrap: true,
+        leading: gap.item,
+      }),
       box({ name: 'box_award', width: side.width }, [
         heading('转生赐宝', 116),
         piece('box_prop0', -130),

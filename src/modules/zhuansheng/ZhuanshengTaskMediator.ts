@@ -34,7 +34,9 @@ export class ZhuanshengTaskMediator extends UIBase<InstanceType<typeof Zhuanshen
     this._markY = ui.img_statusCanyu.y;
     ui.propsView.hasName = false;
     ui.sp_prop.on('click', this, this.takeReward);
-    ui.btn_openZs.on('click', this, () => Global.model.zhuanshengProxy.send215_ZhuanShengOpenStep(RebirthStep.WAITING));
+    ui.btn_openZs.on('click', this, () =>
+      Global.model.zhuanshengProxy.send215_ZhuanShengOpenStep(RebirthStep.WAITING),
+    );
   }
 
   protected override registerN() {
@@ -61,7 +63,9 @@ export class ZhuanshengTaskMediator extends UIBase<InstanceType<typeof Zhuanshen
     ui.btn_openZs.visible = ui.img_title01.visible = isAllDone;
     ui.img_title02.visible = !isAllDone;
     ui.box_taskStep.visible = !waits;
-    ui.lb_taskStepDesc.text = waits ? Lang.get(TEXT_NEXT_STAGE, model.getStage(stage + 1)?.openLv ?? 0, stage + 1) : '';
+    ui.lb_taskStepDesc.text = waits
+      ? Lang.get(TEXT_NEXT_STAGE, model.getStage(stage + 1)?.openLv ?? 0, stage + 1)
+      : '';
   }
 
   private updateTaskStep() {

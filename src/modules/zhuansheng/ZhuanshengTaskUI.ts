@@ -14,9 +14,22 @@ const SEAL = 150;
 /** The stages climb the side from its foot. */
 const stage = <const I extends 0 | 1 | 2>(i: I) =>
   box({ centerX: 0, y: 390 - i * 184, width: 220, height: 180 }, [
-    image({ name: `img_stage${i}` as const, skin: `ZhuanSheng/stage${i}.png`, centerX: 0, width: SEAL, height: SEAL }),
+    image({
+      name: `img_stage${i}` as const,
+      skin: `ZhuanSheng/stage${i}.png`,
+      centerX: 0,
+      width: SEAL,
+      height: SEAL,
+    }),
     image({ name: `img_lock${i}` as const, skin: 'GameMain/img_lock.png', centerX: 0, y: 54 }),
-    label({ name: `lb_lock${i}` as const, ...text.overlay, color: color.short, y: 98, width: 220, align: 'center' }),
+    label({
+      name: `lb_lock${i}` as const,
+      ...text.overlay,
+      color: color.short,
+      y: 98,
+      width: 220,
+      align: 'center',
+    }),
     image({ skin: `ZhuanSheng/stageName${i}.png`, centerX: 0, y: 136 }),
   ]);
 
@@ -33,13 +46,25 @@ export const ZhuanshengTaskUI = view(
       image({ skin: 'Common/panel.png', left: 0, right: 0, top: 0, bottom: 0 }),
       image({ name: 'img_title01', skin: 'ZhuanSheng/img_title01.png', centerX: 0, y: 4, visible: false }),
       image({ name: 'img_title02', skin: 'ZhuanSheng/img_title02.png', centerX: 0, y: 4 }),
-      list({ name: 'list_task', cell: ZhuanshengTaskRender, x: 14, y: 76, width: 716, height: 390, repeatX: 1, spaceY: 6, scrollBarSkin: '' }),
+      list({
+        name: 'list_task',
+        cell: ZhuanshengTaskRender,
+        x: 14,
+        y: 76,
+        width: 716,
+        height: 390,
+        repeatX: 1,
+        spaceY: 6,
+        scrollBarSkin: '',
+      }),
       emptyNote({ name: 'empty', text: '等级达到后，本重试炼自会开启', y: 76, width: WIDTH, height: 390 }),
       image({ skin: 'Common/line.png', x: 14, y: 468, width: 716 }),
       box({ name: 'box_taskStep', y: 482, width: WIDTH, height: 90 }, [
         label({ ...text.caption, text: '修为圆满，可领本重奖励', x: 30, y: 12 }),
         progressBox({ x: 30, y: 44, width: 410 }),
-        box({ name: 'sp_prop', x: 460, y: 6, width: 74, height: 74 }, [embed(PropsView, { name: 'propsView', scale: 1.2 })]),
+        box({ name: 'sp_prop', x: 460, y: 6, width: 74, height: 74 }, [
+          embed(PropsView, { name: 'propsView', scale: 1.2 }),
+        ]),
         image({ name: 'img_statusCanyu', skin: 'ZhuanSheng/claim.png', x: 452, y: 22, mouseEnabled: false }),
       ]),
       label({ name: 'lb_taskStepDesc', ...text.heading, y: 510, width: WIDTH, align: 'center' }),

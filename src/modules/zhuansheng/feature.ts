@@ -7,7 +7,8 @@ export const models = { zhuansheng: ZhuanshengModel, zhuanshengProxy: Zhuansheng
 
 export const windows = {
   [UIEnum.ZhuanSheng]: async () => (await import('./ZhuanShengModule')).ZhuanShengModule,
-  [UIEnum.ZHUAN_SHENG_RESULT]: async () => (await import('./ZhuanShengResultMediator')).ZhuanShengResultMediator,
+  [UIEnum.ZHUAN_SHENG_RESULT]: async () =>
+    (await import('./ZhuanShengResultMediator')).ZhuanShengResultMediator,
 };
 
 export const start = () => ZhuanshengProxy.instance.init();

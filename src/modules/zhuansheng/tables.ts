@@ -25,7 +25,9 @@ export class ZhuanshengVo extends record(
     strengthenLimitLv: str,
     castingSoulLimitLv: str,
   },
-  { propertys: (row) => row.attributeNames.map((key, i) => ({ key, value: Number(row.attributeValues[i]) })) },
+  {
+    propertys: (row) => row.attributeNames.map((key, i) => ({ key, value: Number(row.attributeValues[i]) })),
+  },
 ) {}
 
 /** One of the three stages of a run. */

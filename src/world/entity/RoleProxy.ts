@@ -177,7 +177,10 @@ export class RoleProxy extends Single {
 
   showExpTip(addExp: number) {
     const model = AttributeModel.instance;
-    const rate = model.getAttValue(model.attInfo[Attribute.EXP_RATE], model.getValueStr(PropertyType.expRate));
+    const rate = model.getAttValue(
+      model.attInfo[Attribute.EXP_RATE],
+      model.getValueStr(PropertyType.expRate),
+    );
     const text = rate && rate !== '0%' ? `${addExp}(+${rate})` : String(addExp);
     const { right, width, charWidth, charHeight } = expBand;
     const x = stage.width - right - width + (width - charWidth * text.length) / 2;
@@ -282,6 +285,8 @@ export class RoleProxy extends Single {
 }
 
 function risesOf(before: Record<number, number>, values: Record<number, number>): Record<number, number> {
-  const changes = Object.entries(values).map(([type, value]) => [type, value - (before[Number(type)] ?? 0)] as const);
+  const changes = Object.entries(values).map(
+    ([type, value]) => [type, value - (before[Number(type)] ?? 0)] as const,
+  );
   return Object.fromEntries(changes.filter(([, change]) => change > 0));
 }

@@ -37,7 +37,16 @@ export default {
     npcs: [keeper(Number(id), [1130, 3830])],
     monsters: [
       { id: `${id}1`, kind: 'stoneGuard', name: guard, level, count: 8, at: [1250, 2850], radius: 520 },
-      { id: `${id}2`, kind: 'stoneKing', name: lord, level: level + 10, count: 1, at: [3400, 1000], radius: 90, ...(!title && { template: UNBROKEN }) },
+      {
+        id: `${id}2`,
+        kind: 'stoneKing',
+        name: lord,
+        level: level + 10,
+        count: 1,
+        at: [3400, 1000],
+        radius: 90,
+        ...(!title && { template: UNBROKEN }),
+      },
     ],
   })),
 } satisfies Places;

@@ -5,7 +5,10 @@ import type { Pictures } from '../Picture';
 
 export const pictures: Pictures = {
   'title.png': caption('角色属性', 30),
-  'bigImage/Attribute/stage.png': banner(400, 580, { colours: 'frost', motif: ['peaks', 'bamboo', 'clouds'] }),
+  'bigImage/Attribute/stage.png': banner(400, 580, {
+    colours: 'frost',
+    motif: ['peaks', 'bamboo', 'clouds'],
+  }),
   'jichushuxing.png': caption('基础属性', 19),
   'qitashuxing.png': caption('其他属性', 19),
   'waiguanshezhi.png': caption('外观设置', 19),

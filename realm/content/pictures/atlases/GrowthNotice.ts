@@ -16,5 +16,9 @@ export const pictures: Pictures = {
     engrave(g, { text: '等级提升', x: 146, y: h / 2, size: 44, face: 'brush', material: 'gold' });
     engrave(g, { text: '级', x: 360, y: h / 2, size: 44, face: 'brush', material: 'gold' });
   }),
-  'assets/ui/module/common/UpgradeNum.png': digits('0123456789', { size: 52, material: 'jade', rim: '#03221a' }),
+  'assets/ui/module/common/UpgradeNum.png': digits('0123456789', {
+    size: 52,
+    material: 'jade',
+    rim: '#03221a',
+  }),
 };

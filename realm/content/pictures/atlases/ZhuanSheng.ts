@@ -7,16 +7,34 @@ import type { Pictures } from '../Picture';
 import { rebirthNames, rebirthTitle } from '../rebirthNames';
 
 const stages = [
-  ['一重 · 炼体', crest(150, { emblem: { shape: 'muscle-up', of: ['amber'] }, colours: 'ember', setting: 'octagon' })],
-  ['二重 · 炼气', crest(150, { emblem: { shape: 'yin-yang', of: ['jade'] }, colours: 'jade', setting: 'lotus' })],
-  ['三重 · 炼神', crest(150, { emblem: { shape: 'meditation', of: ['gold'] }, colours: 'violet', setting: 'sun' })],
+  [
+    '一重 · 炼体',
+    crest(150, { emblem: { shape: 'muscle-up', of: ['amber'] }, colours: 'ember', setting: 'octagon' }),
+  ],
+  [
+    '二重 · 炼气',
+    crest(150, { emblem: { shape: 'yin-yang', of: ['jade'] }, colours: 'jade', setting: 'lotus' }),
+  ],
+  [
+    '三重 · 炼神',
+    crest(150, { emblem: { shape: 'meditation', of: ['gold'] }, colours: 'violet', setting: 'sun' }),
+  ],
 ] as const;
 
 export const pictures: Pictures = {
-  'bigImage/ZhuanSheng/stage.png': banner(540, 580, { colours: 'vermilion', motif: ['rays', 'trigrams', 'flames'] }),
-  'bigImage/ZhuanSheng/ascent.png': banner(300, 580, { colours: 'night', motif: ['stars', 'peaks', 'clouds'] }),
+  'bigImage/ZhuanSheng/stage.png': banner(540, 580, {
+    colours: 'vermilion',
+    motif: ['rays', 'trigrams', 'flames'],
+  }),
+  'bigImage/ZhuanSheng/ascent.png': banner(300, 580, {
+    colours: 'night',
+    motif: ['stars', 'peaks', 'clouds'],
+  }),
   ...Object.fromEntries(
-    rebirthNames.map((name, i) => [`img_zsTitle${i + 1}.png`, caption(`${rebirthTitle(i + 1)}${name}`, 52, { glow: '#ff7a2c' })]),
+    rebirthNames.map((name, i) => [
+      `img_zsTitle${i + 1}.png`,
+      caption(`${rebirthTitle(i + 1)}${name}`, 52, { glow: '#ff7a2c' }),
+    ]),
   ),
   'num.png': digits('0123456789', { size: 44, material: 'bronze' }),
 

@@ -4,5 +4,9 @@ import type { Pictures } from '../Picture';
 
 export const pictures: Pictures = {
   'title.png': caption('转生令', 30),
-  'token.png': crest(280, { emblem: { shape: 'ouroboros', of: ['gold', 'flame'] }, colours: 'vermilion', setting: 'wings' }),
+  'token.png': crest(280, {
+    emblem: { shape: 'ouroboros', of: ['gold', 'flame'] },
+    colours: 'vermilion',
+    setting: 'wings',
+  }),
 };

@@ -12,7 +12,11 @@ import { tile } from './maps';
 const hoard = [equipId(0, 4, 6), equipId(0, 8, 6), 'I0200002', 'I0200003', 'I0200004'];
 
 const gates = [
-  ...grounds.map(({ id, name, title }) => ({ name, transfer: id, condition: title ? `checkFengHao,${title}` : '' })),
+  ...grounds.map(({ id, name, title }) => ({
+    name,
+    transfer: id,
+    condition: title ? `checkFengHao,${title}` : '',
+  })),
   { name: '返回镇上', transfer: String(townKeeper.id), condition: '' },
 ];
 
@@ -25,11 +29,18 @@ export default [
   ]),
   rows(
     sceneTables.transferData,
-    grounds.map(({ id }) => ({ id, mapID: id, places: tile(maps.find((map) => map.id === id)!.spawn).join() })),
+    grounds.map(({ id }) => ({
+      id,
+      mapID: id,
+      places: tile(maps.find((map) => map.id === id)!.spawn).join(),
+    })),
   ),
   ...grounds.flatMap(({ id, level, title }) => [
     drops(`${id}1`, commonLoot(level)),
-    drops(`${id}2`, hoard.map((item) => [item, 0.3 + title * 0.1])),
+    drops(
+      `${id}2`,
+      hoard.map((item) => [item, 0.3 + title * 0.1]),
+    ),
   ]),
   links({ [GATE_LINK]: { name: '爵位禁地', opens: [UIEnum.FenghaoEnter] } }),
   tips({ [TIP_TITLE_TOO_LOW]: '爵位不足，无法进入{name}' }),

@@ -42,9 +42,30 @@ function tasksOf(rebirths: number, stage: number) {
   const weight = rebirths + stage;
   const [kills, coins, gold] = [20 + 10 * weight, 5000 * weight, 20 * weight];
   return [
-    { type: KILL, par: [kills], addPoint: 20, roundCount: 5, words: `斩杀任意妖物${kills}只`, linkID: huntingGround('封门石卫').link },
-    { type: SPEND, par: [standIns.bindMoney, coins], addPoint: 15, roundCount: 2, words: `花费绑定铜钱${coins}`, linkID: shopLinks.mall },
-    { type: PURCHASE, par: [3], addPoint: 10, roundCount: 1, words: '购买任意商品3件', linkID: shopLinks.mall },
+    {
+      type: KILL,
+      par: [kills],
+      addPoint: 20,
+      roundCount: 5,
+      words: `斩杀任意妖物${kills}只`,
+      linkID: huntingGround('封门石卫').link,
+    },
+    {
+      type: SPEND,
+      par: [standIns.bindMoney, coins],
+      addPoint: 15,
+      roundCount: 2,
+      words: `花费绑定铜钱${coins}`,
+      linkID: shopLinks.mall,
+    },
+    {
+      type: PURCHASE,
+      par: [3],
+      addPoint: 10,
+      roundCount: 1,
+      words: '购买任意商品3件',
+      linkID: shopLinks.mall,
+    },
     { type: SUBMIT_GOLD, par: [gold], addPoint: 50, roundCount: 2, words: `供奉元宝${gold}` },
   ].map(({ par, words, ...row }, i) => ({
     ...row,
@@ -84,7 +105,10 @@ export default [
       }),
     ),
   ),
-  rows(zhuanshengTables.zhuanshengTaskVos, runs.flatMap((lv) => STAGES.flatMap((stage) => tasksOf(lv, stage)))),
+  rows(
+    zhuanshengTables.zhuanshengTaskVos,
+    runs.flatMap((lv) => STAGES.flatMap((stage) => tasksOf(lv, stage))),
+  ),
   rows(
     propsTables.equipVos,
     rebirthNames.flatMap((realm, i) =>
@@ -111,8 +135,16 @@ export default [
       }),
     ),
   ),
-  ...system({ id: GameEnum.ID_ZHUAN_SHENG, name: '转生', level: openLvOf(0, 1), icon: 'rebirth', window: UIEnum.ZhuanSheng }),
-  links({ 4209: { name: '转生', icon: 'rebirth', system: GameEnum.ID_ZHUAN_SHENG, opens: [UIEnum.ZhuanSheng] } }),
+  ...system({
+    id: GameEnum.ID_ZHUAN_SHENG,
+    name: '转生',
+    level: openLvOf(0, 1),
+    icon: 'rebirth',
+    window: UIEnum.ZhuanSheng,
+  }),
+  links({
+    4209: { name: '转生', icon: 'rebirth', system: GameEnum.ID_ZHUAN_SHENG, opens: [UIEnum.ZhuanSheng] },
+  }),
   texts({
     2011: '{lv}级开启',
     3136: '已完成',

@@ -163,7 +163,7 @@ export abstract class ChatBaseMediator extends UIBase<PageView> {
     followLink(link, itemType === ITEM_TYPE.ITEMB, (id) => {
       this.unSubscribe(EventEnum.VIEW_PLAYER_INFO, this.showPlayer);
       this.subscribe(EventEnum.VIEW_PLAYER_INFO, this.showPlayer);
-      Global.model.viewPlayerProxy?.viewPlayerInfo(id);
+      Global.model.viewPlayerProxy.viewPlayerInfo(id);
     });
   }
 
