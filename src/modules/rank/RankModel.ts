@@ -1,5 +1,6 @@
 import { RankingTypeEnum } from '#proto/base';
 import type { SC750_ShowRanking } from '#proto/rank';
+import { Global } from '../../core/Global';
 
 /** The rankings, as the server has last told them. */
 export class RankModel {
@@ -8,6 +9,11 @@ export class RankModel {
   /** The player's place by power, from 1; 0 while he has none. */
   get mycombat(): number {
     return this.rankings.get(RankingTypeEnum.PLAYERPOWER)?.index ?? 0;
+  }
+
+  /** Body, weapon and wings of the figure on a place that nobody holds. */
+  get defaultAvatar(): number[] {
+    return Global.model.user.getGameSetVo('Listdefaultdisplay')?.value.split(/[;,]/).map(Number) ?? [];
   }
 
   /** Somebody leads that ranking, and the player may still worship him. */

@@ -21,7 +21,8 @@ export class GameUIAvatar {
 
   /** Without a record, the figure that stands on an empty place of a ranking. */
   showPlayerByPlayerInfo(player?: PlayerInfo) {
-    this.showPlayerByObj(player ?? Global.model.rank?.defaultAvatar ?? { sex: 0 });
+    const [avatorBodyId, avatorWeaponId, avatorWingId] = player ? [] : Global.model.rank.defaultAvatar;
+    this.showPlayerByObj(player ?? { sex: 0, avatorBodyId, avatorWeaponId, avatorWingId });
   }
 
   clear() {
