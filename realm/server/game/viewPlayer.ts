@@ -24,7 +24,16 @@ export function playerInfoOf(player: Player): Info {
   const { lv, familyId, familyName, familyOffice } = common;
   const { vocation, sex, vipLv, nobleLv, serverId } = data;
   const info: Info = {
-    ...{ id, lv, familyId, familyName, familyOffice, vocation, sex, vipLv, nobleLv, serverId },
+    id,
+    lv,
+    familyId,
+    familyName,
+    familyOffice,
+    vocation,
+    sex,
+    vipLv,
+    nobleLv,
+    serverId,
     viewName: common.name,
     zhuanshengLv: state.zhuanshengLv,
     zhandouli: state.power,

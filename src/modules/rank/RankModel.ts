@@ -13,7 +13,10 @@ export class RankModel {
 
   /** Body, weapon and wings of the figure on a place that nobody holds. */
   get defaultAvatar(): number[] {
-    return Global.model.user.getGameSetVo('Listdefaultdisplay')?.value.split(/[;,]/).map(Number) ?? [];
+    const { user } = Global.model;
+    const parts = user.getGameSetVo('Listdefaultdisplay')?.value.split(';') ?? [];
+    // A part has one look for all, or one for each sex.
+    return parts.map((part) => Number(part.split(',')[user.data.sex] ?? part));
   }
 
   /** Somebody leads that ranking, and the player may still worship him. */

@@ -22,7 +22,9 @@ export class GameUIAvatar {
   /** Without a record, the figure that stands on an empty place of a ranking. */
   showPlayerByPlayerInfo(player?: PlayerInfo) {
     const [avatorBodyId, avatorWeaponId, avatorWingId] = player ? [] : Global.model.rank.defaultAvatar;
-    this.showPlayerByObj(player ?? { sex: 0, avatorBodyId, avatorWeaponId, avatorWingId });
+    this.showPlayerByObj(
+      player ?? { sex: Global.model.user.data.sex, avatorBodyId, avatorWeaponId, avatorWingId },
+    );
   }
 
   clear() {

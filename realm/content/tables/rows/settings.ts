@@ -12,6 +12,8 @@ const settings: Record<string, string> = {
   LockScreen: '900',
   /** Seconds for which the notice of a new level stands. */
   DisappearLevel: '2.5',
+  /** Body, weapon and wings of the figure on an empty place of a ranking. */
+  Listdefaultdisplay: '1;11;0',
   /** Up to this level an idle player goes on with the main task, after so many milliseconds. */
   autoTaskLevel: '60',
   autoTaskTime: '8000',
