@@ -259,6 +259,7 @@ export const EventEnum = names([
   'FPS_POOR',
   /** News of the world boss. */
   'QMTL_ZHANWEI_INFO',
+  'QMTL_RANK_INFO',
   // Tasks
   /** The server told of the main task; and that it is another, or has another status. */
   'UPDATE_TASK',
@@ -308,6 +309,15 @@ export const EventEnum = names([
   // The guild
   // Daily activities, arena and rankings
   'HUOYUEDU_INFO',
+  /** A timed activity has no button; with a list of its id. */
+  'NEW_ACTIVITY_CLOSE',
+  'GOD_POWER_INIT',
+  'ARENA_INIT',
+  'ARENA_MATCH',
+  'ARENA_QUICK_CHALLENGE',
+  'ARENA_CHALLENGE_REWARD',
+  'RESOURCE_RECOVERY',
+  'REFRESH_RESOURCE_RECOVERY',
   // Server events, offers and draws
   'ACTIVITY_INFO',
   'ACTIVITY_REWARDSTATE',

@@ -2,11 +2,11 @@
 // line in `ModelFacade` with your own class and delete the interface here: the compiler then tells whether the
 // class has all that is asked of it.
 
+import type { ArenaFastChallengeData } from '#proto/arena';
 import type { ItemInfo } from '#proto/item';
 import type { PlayerInfo } from '#proto/player';
 import type { TeamMemberData } from '#proto/team';
 import type { Node } from '../kit/display/Node';
-import type { MenuActivity } from '../ui/main/MainBtnBase';
 import type { Attribute, ShownAttribute } from './attributes/AttributeModel';
 import type { EquipVo } from './tables/EquipVo';
 import type { TbPetBase } from './tables/TbPetBase';
@@ -130,24 +130,6 @@ export interface FuliNeeds {
   readonly everyWeekRewardArr: ById<{ readonly overBuyNum: number }>;
 }
 
-export interface DailyNeeds {
-  /** The hours of the escort are now. */
-  readonly nowYabiao: boolean;
-  /** The arena's day: challenges bought so far. */
-  readonly arenaInitInfo?: { readonly buyCount: number };
-  /** Activities whose icons the server has closed. */
-  readonly serverCloseStatus: Set<string>;
-  /** Looks now, and from then on, which activities are to have a button. */
-  startDailyCheck(force: boolean): void;
-  readonly huodongVos: ById<
-    MenuActivity & {
-      readonly huodongName: string;
-      readonly isOpen: boolean;
-      readonly timeDescArr: readonly string[];
-    }
-  >;
-}
-
 export interface EquipmentNeeds {
   /** Titles, with a picture for each job. */
   readonly fenghaoLvs: ById<{ readonly name: string; readonly titleStr: readonly string[] }>;
@@ -257,14 +239,19 @@ export interface DailyPreferentialProxyNeeds {
   sendDailyPreExchange(id: number, count: number): void;
 }
 
-export interface DailyProxyNeeds {
-  /** Buys challenges of the arena. */
-  arenaByCount(count: number): void;
-}
-
 export interface ArenaNeeds {
   /** Of the day's n-th challenge that is bought. */
   getPriceByNum(n: number): number;
+  quickChallengeList: readonly ArenaFastChallengeData[];
+  /** Today's challenges, and the rewards that were claimed for them. */
+  alreadyNum: number;
+  alreadyRewardReward: readonly number[];
+  /** Shows `ArenaEndMediator`. */
+  showResult(): void;
+}
+
+export interface RuneTowerNeeds {
+  readonly runecontent: ById<{ readonly content: string }>;
 }
 
 export interface HandBookCard {
@@ -288,11 +275,6 @@ export interface EmpyrealNeeds {
   /** The map's rule of reviving, as a text. */
   readonly curReliveInfo: string;
   getConfig(key: string): string | undefined;
-}
-
-export interface WorldBossActNeeds {
-  /** What the encouragement adds, in whole percent. */
-  readonly inspireEffect: number;
 }
 
 export interface YabiaoNeeds {

@@ -73,7 +73,6 @@ export interface ModelFacade {
   readonly familyProxy?: needs.FamilyInviteNeeds;
   readonly team?: needs.TeamNeeds;
   readonly fuli?: needs.FuliNeeds;
-  readonly daily?: needs.DailyNeeds;
   readonly equipment?: needs.EquipmentNeeds;
   readonly equipStrengThen?: needs.EquipStrengThenNeeds;
   readonly legendEquip?: needs.LegendEquipNeeds;
@@ -90,10 +89,9 @@ export interface ModelFacade {
   readonly limitGift?: needs.LimitGiftNeeds;
   readonly limitGiftProxy?: needs.LimitGiftProxyNeeds;
   readonly dailyPreferentialProxy?: needs.DailyPreferentialProxyNeeds;
-  readonly dailyProxy?: needs.DailyProxyNeeds;
   readonly arena?: needs.ArenaNeeds;
+  readonly runeTower?: needs.RuneTowerNeeds;
   readonly handBook?: needs.HandBookNeeds;
-  readonly worldBossAct?: needs.WorldBossActNeeds;
   readonly empyreal?: needs.EmpyrealNeeds;
   readonly yabiao?: needs.YabiaoNeeds;
   readonly family?: needs.FamilyNeeds;

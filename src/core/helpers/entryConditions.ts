@@ -85,8 +85,8 @@ export const entryConditions: Record<string, EntryCondition | undefined> = {
   },
   checkVip: atLeast(() => player()?.vipLv),
   checkActivity: {
-    isMet: (param) => !!model.daily?.huodongVos[param]?.isOpen,
-    viewArgs: (param) => [model.daily?.huodongVos[param]?.huodongName ?? ''],
+    isMet: (param) => !!model.daily.huodongVos[param]?.isOpen,
+    viewArgs: (param) => [model.daily.huodongVos[param]?.huodongName ?? ''],
     tipArgs: () => [],
   },
   checkEnterSandCityMine: {

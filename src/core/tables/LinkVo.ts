@@ -37,7 +37,7 @@ export class LinkVo extends record({
     const { systemPrem, daily, tips } = Global.model;
     if (this.openType === 'checkSys') return systemPrem.checkSysOpen(this.sysID, showTip);
     if (this.openType !== 'checkActivity') return true;
-    const activity = daily?.huodongVos[this.openPar];
+    const activity = daily.huodongVos[this.openPar];
     if (activity?.isOpen) return true;
     if (showTip) tips.showTip(430, null, activity?.timeDescArr[0] ?? '');
     return false;

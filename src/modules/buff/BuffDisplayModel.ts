@@ -129,5 +129,5 @@ export class BuffDisplayModel extends readLater(worldLevelTables) {
 function inspiration(): DescriptionRow {
   const { tabBase, worldBossAct } = Global.model;
   const text = tabBase.tbBuffBaseData[INSPIRE_EFFECT]?.buffDes ?? '';
-  return { key: text.slice(0, text.indexOf(':') + 1), value: `${worldBossAct?.inspireEffect ?? 0}%` };
+  return { key: text.slice(0, text.indexOf(':') + 1), value: `${worldBossAct.inspireEffect}%` };
 }

@@ -67,7 +67,7 @@ export class Assist extends Single {
   /** Asked before any window opens. */
   checkModuleOpen(name: string): boolean {
     const { daily, tips } = Global.model;
-    if (name !== UIEnum.YABIAO || daily?.nowYabiao) return true;
+    if (name !== UIEnum.YABIAO || daily.nowYabiao) return true;
     tips.showTip(TIP_NO_ESCORT);
     return false;
   }

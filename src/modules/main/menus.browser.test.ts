@@ -59,7 +59,7 @@ beforeAll(async () => {
     ),
   };
   const scene = { curMapPublic: { mainDisplayStateArr: Array(10).fill(true) } };
-  giveModels({ tabBase, user, scene, daily: { huodongVos, startDailyCheck() {} } });
+  giveModels({ tabBase, user, scene, daily: { huodongVos }, dailyLogic: { startDailyCheck() {} } });
   const { SystemPremModel } = await import('../systemOpen/SystemPremModel');
   giveModels({ systemPrem: new SystemPremModel() });
   mainScreen.menuButtons.Offer = { endTime: () => offerEnd };

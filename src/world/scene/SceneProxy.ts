@@ -9,6 +9,7 @@ import {
   CS3_InitEyeShotSchema,
   CS19_NoticeOperateSchema,
   CS157_SwitchMapFreeSchema,
+  CS161_OutCopyMapSchema,
   SC23_ZeroRefreshTimeSchema,
 } from '#proto/common';
 import { CS1056_YeWaiBossOutMapSchema } from '#proto/copymap';
@@ -107,6 +108,11 @@ export class SceneProxy extends Single {
     return true;
   }
 
+  /** Leaves an instance for where it was entered. */
+  sendOutCopyMap() {
+    ClientSocket.send(CS161_OutCopyMapSchema, { mapId: SceneModel.instace.currentMapID });
+  }
+
   /** To the main city. */
   sendUseHuiChengFu() {
     if (!this.checkScroll(RETURN_SCROLL, CDManager.prevBackTime)) return;
@@ -177,12 +183,12 @@ export class SceneProxy extends Single {
   }
 
   private activityIconRspd({ isOpen, huodongId }: SC1003_HuodongIconOpenOrClose) {
-    const closed = Global.model.daily?.serverCloseStatus;
+    const closed = Global.model.daily.serverCloseStatus;
     if (isOpen) {
-      closed?.delete(huodongId);
+      closed.delete(huodongId);
       return;
     }
-    closed?.add(huodongId);
+    closed.add(huodongId);
     MessageManager.event(EventEnum.ACTIVITY_PRE_ICON_HIDE, [huodongId]);
   }
 

@@ -10,7 +10,9 @@ import { groundsFor, RECYCLER_LINK, taskLinks } from '../tasks/aims';
 import { type Reward, rewardColumns } from '../tasks/branch';
 import { needExp } from './levels';
 
-const bounties = { level: 20, perDay: 10, tab: 1711 };
+export const BOUNTIES_PER_DAY = 10;
+
+const bounties = { level: 20, perDay: BOUNTIES_PER_DAY, tab: 1711 };
 const recycling = { level: 25, perDay: 3, tab: 1712 };
 
 /** Where each band of levels begins, and the number before that of its first bounty: "TD001" opens the band of 200. */

@@ -45,7 +45,7 @@ export class MainMiddleMediator extends UIBase<InstanceType<typeof MainMiddleUI>
   }
 
   protected override initMdr() {
-    const { daily, systemPrem, user } = Global.model;
+    const { dailyLogic, systemPrem, user } = Global.model;
     const ui = (this._view = new MainMiddleUI());
     this._containers = {
       [POS_TYPE_LEFT]: ui.leftContent,
@@ -69,7 +69,7 @@ export class MainMiddleMediator extends UIBase<InstanceType<typeof MainMiddleUI>
       for (const row of systemPrem.getMainMenuByPos(place) ?? []) this.supplyData(row);
     }
     this.onUpDateBtnPos();
-    daily?.startDailyCheck(true);
+    dailyLogic.startDailyCheck(true);
   }
 
   protected override opened() {
@@ -109,7 +109,7 @@ export class MainMiddleMediator extends UIBase<InstanceType<typeof MainMiddleUI>
 
   private showActivityBtn(id: string) {
     const { assist, daily } = Global.model;
-    const activity = daily?.huodongVos[id];
+    const activity = daily.huodongVos[id];
     if (!activity || this._activityObj.has(id)) return;
     const button = this._view.box_activities.addChild(new MainBtnTime(activity, 1));
     button.name = `MAIN_ACTIVITY${id}`;

@@ -1,0 +1,37 @@
+import { expect, test } from 'vitest';
+import { WORLD_BOSS_MAP } from '../realm/content/maps/places/worldBossAct';
+import { hurtBoss } from '../realm/server/combat/testBoss';
+import { openRealm, playAs } from './playAs';
+
+const realm = await openRealm();
+
+/** A section begins with each half hour. */
+const HALF_HOUR = 30;
+
+test('a timed button leads to the world boss: inspiration, the ranking, his death, and the way out', async () => {
+  const minutes = HALF_HOUR - (new Date().getMinutes() % HALF_HOUR);
+  const { player, inRealm, command } = await playAs(realm, { lv: 60, gold: 100, commands: [`@time ${minutes}`] });
+  await player.see('MAIN_ACTIVITYhd10', /1[0-5]:\d\d/);
+  await player.shot('boss-button');
+  await player.click('MAIN_ACTIVITYhd10');
+  await player.shot('boss-entry');
+
+  await player.click('MainTrackMediator > btn_gold');
+  await player.see('MainTrackMediator > lb_effect', /\+10%/);
+  await player.shot('boss-actions');
+  hurtBoss(inRealm, 1000);
+  await player.click('MainTrackMediator > tab[1]');
+  await player.see('MainTrackMediator > lb_own', /第1名/);
+
+  await player.click('MainTrackMediator > tab[0]');
+  await player.see('MainTrackMediator > lb_effect');
+  hurtBoss(inRealm, 1e6);
+  await player.see('MainTrackMediator > lb_time', '魔王已伏诛');
+  await player.shot('boss-ranking');
+  await player.click('MainMenuMediator > quit');
+  await expect.poll(() => inRealm.common.mapId).not.toBe(WORLD_BOSS_MAP);
+  await player.see('MainTaskPhoneMediator');
+
+  await command('@time 16');
+  await player.seeGone('MAIN_ACTIVITYhd10');
+});

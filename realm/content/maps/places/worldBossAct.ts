@@ -1,0 +1,29 @@
+import { GameEnum } from '../../../../src/core/GameEnum';
+import type { Places } from '../Places';
+
+export const WORLD_BOSS_MAP = '3101';
+
+export default {
+  maps: [
+    {
+      id: WORLD_BOSS_MAP,
+      name: '封魔台',
+      ground: 'youdong',
+      spawn: [3380, 1620],
+      config: { copyType: GameEnum.MAP_COPY_TYPE_WORLD_BOSS, canfly: 0, randomfly: 0, backcity: 0, autoMainTask: false },
+      monsters: [
+        {
+          id: '31011',
+          kind: 'stoneKing',
+          name: '赤焰魔王',
+          level: 30,
+          count: 1,
+          at: [3400, 1000],
+          radius: 90,
+          // Some minutes of work for one player of its level.
+          template: { res: 'yanmo', hp: '40000', hpPbCount: 10, monsterScale: 1.7 },
+        },
+      ],
+    },
+  ],
+} satisfies Places;

@@ -1,0 +1,78 @@
+import { expect, test } from 'vitest';
+import { CS1096_BossZhuWeiBuffSchema, SC1095_WorldbossDamageRankSchema, SC1096_BossZhuWeiBuffSchema } from '#proto/activity';
+import { CS160_InCopyMapSchema, CS161_OutCopyMapSchema, CS3_InitEyeShotSchema } from '#proto/common';
+import { CS723_HuoYueDuInfoSchema, CS724_HuoYueDuOptSchema, SC723_HuoYueDuInfoSchema } from '#proto/huoyuedu';
+import { TaskStatusEnum } from '#proto/task';
+import { midnightOf } from '../../../src/core/helpers/days';
+import { HuoyueduOpt } from '../../../src/modules/daily/tables';
+import { Inspiration } from '../../../src/modules/worldBossAct/terms';
+import { WORLD_BOSS_MAP } from '../../content/maps/places/worldBossAct';
+import { hurtBoss } from '../combat/testBoss';
+import { did } from '../rules/deeds';
+import { DAY, MINUTE, type TestClient, testRealm } from '../testRealm';
+
+const { ACCEPTED, COMPLETED } = TaskStatusEnum;
+const { RISE, CHEST, TASK } = HuoyueduOpt;
+const [LOGIN, BOUNTY, WORLD_BOSS] = [1, 2, 4];
+
+const info = (hero: TestClient) => hero.ask(CS723_HuoYueDuInfoSchema).last(SC723_HuoYueDuInfoSchema)!;
+const taskOf = (hero: TestClient, id: number) => info(hero).taskList.find((task) => task.id === id);
+const opt = (hero: TestClient, type: number, param = 0) => hero.ask(CS724_HuoYueDuOptSchema, { type, param });
+
+test('deeds bring points; these open a chest once and raise the office, and midnight keeps only the sum', () => {
+  const realm = testRealm();
+  const hero = realm.play({ lv: 30 });
+  opt(opt(opt(hero, TASK, BOUNTY), CHEST, 20), RISE);
+  expect(info(hero)).toMatchObject({ id: 1, dayHuoYueDu: 0, dayRewardMark: [] });
+
+  for (let i = 0; i < 12; i++) hero.player.game.turn.run(() => did(hero.player, { kind: 'task', of: 'bounty', id: '' }));
+  expect(hero.last(SC723_HuoYueDuInfoSchema)?.taskList[1]).toMatchObject({ status: COMPLETED, completedCount: 10 });
+  for (const id of [LOGIN, BOUNTY, BOUNTY]) opt(hero, TASK, id);
+  opt(opt(hero, CHEST, 20), CHEST, 20);
+  expect(hero.count('I0200002')).toBe(3);
+  opt(opt(hero, RISE), RISE);
+  expect(info(hero)).toMatchObject({ id: 2, dayHuoYueDu: 60, dayRewardMark: [20] });
+
+  realm.pass(DAY);
+  expect(hero.last(SC723_HuoYueDuInfoSchema)).toMatchObject({ allHuoYueDu: 60, dayHuoYueDu: 0, dayRewardMark: [] });
+  expect([taskOf(hero, LOGIN)?.status, taskOf(hero, BOUNTY)?.status]).toEqual([COMPLETED, ACCEPTED]);
+});
+
+const enter = (hero: TestClient) => hero.ask(CS160_InCopyMapSchema, { mapId: WORLD_BOSS_MAP });
+const isInside = ({ player }: TestClient) => player.common.mapId === WORLD_BOSS_MAP;
+/** So many minutes after a midnight. */
+const realmAt = (minutes: number) => testRealm({ stoppedAt: midnightOf(Date.now()) + minutes * MINUTE });
+
+test('the world boss can be reached only while his section runs', () => {
+  const realm = realmAt(29);
+  const hero = realm.play({ lv: 200 });
+  expect(enter(hero).tips).toEqual([430]);
+  realm.pass(MINUTE);
+  expect(enter(realm.play({ lv: 29 })).tips).toEqual([18]);
+  expect(isInside(enter(hero))).toBe(true);
+  realm.pass(15 * MINUTE);
+  expect(isInside(hero)).toBe(false);
+});
+
+test('inspiration is limited and adds to the damage; all who struck are ranked and rewarded, once', () => {
+  const realm = realmAt(31);
+  const [rich, poor] = [realm.play({ lv: 40, gold: 100 }), realm.play({ lv: 40 })];
+  for (const hero of [rich, poor]) enter(hero).ask(CS3_InitEyeShotSchema);
+  for (let i = 0; i < 6; i++) rich.ask(CS1096_BossZhuWeiBuffSchema, { type: Inspiration.BY_GOLD });
+  expect([rich.state.gold, rich.last(SC1096_BossZhuWeiBuffSchema)]).toMatchObject([50, { buffAdd: 0.5, state: '5,0' }]);
+
+  hurtBoss(poor.player, 1000);
+  hurtBoss(rich.player, 1000);
+  realm.pass(1000);
+  expect(poor.last(SC1095_WorldbossDamageRankSchema)).toMatchObject({
+    list: [{ damage: 1500 }, { damage: 1000 }],
+    myInfo: { rank: 2 },
+  });
+
+  hurtBoss(poor.player, 1e6);
+  expect([poor.count('I0200003'), rich.count('I0200003')]).toEqual([5, 3]);
+  expect(rich.last(SC1096_BossZhuWeiBuffSchema)?.buffAdd).toBeLessThan(0);
+  expect(taskOf(rich, WORLD_BOSS)?.status).toBe(COMPLETED);
+  for (const hero of [rich, poor]) hero.ask(CS161_OutCopyMapSchema);
+  expect(isInside(enter(rich))).toBe(false);
+});

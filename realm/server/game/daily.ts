@@ -1,0 +1,150 @@
+import { CS723_HuoYueDuInfoSchema, CS724_HuoYueDuOptSchema, SC723_HuoYueDuInfoSchema } from '#proto/huoyuedu';
+import { PropertyType } from '#proto/property';
+import { TaskStatusEnum } from '#proto/task';
+import { GameEnum } from '../../../src/core/GameEnum';
+import { readEntries } from '../../../src/core/helpers/goods';
+import {
+  dailyTables,
+  HuoyueduOpt,
+  HuoYueDuTaskMainEnum as Main,
+  type HuoyueduTaskVo,
+  useServerLeftCountType,
+} from '../../../src/modules/daily/tables';
+import { type Feature, on } from '../feature';
+import type { Player } from '../Player';
+import type { Deed } from '../rules/deeds';
+import { demandOpen, isOpen } from '../rules/systems';
+import { items, trade } from '../rules/trade';
+import { sceneOf } from '../scene/Scene';
+import { rowsOf } from '../tables';
+
+declare module '../feature' {
+  interface Feature {
+    /** By the main type of a daily task: whether a deed does it once. */
+    dailyDeeds?: Record<number, (deed: Deed) => boolean>;
+    /** By the main types 1 to 7: the entries that are left today, and those that can be bought. Call `showDaily` when they change. */
+    dailyEntries?: Record<number, (player: Player) => { left: number; buyable: number }>;
+  }
+}
+
+const { NONE, ACCEPTED, COMPLETED, SUBMIT } = TaskStatusEnum;
+
+const career = (player: Player) => player.keep('activity', () => ({ points: 0 }));
+const today = (player: Player) =>
+  player.daily('activity', () => ({
+    points: 0,
+    chests: [] as number[],
+    counts: {} as Record<number, number | undefined>,
+    claimed: [] as number[],
+  }));
+
+const tasks = () => Object.values(rowsOf(dailyTables.huoyueduTaskVos));
+const officeId = ({ data }: Player) => Math.max(data.huoyueduId, 1);
+/** Such a task pays its points each time; any other all at once, when it is claimed. */
+const hasEntries = (row: HuoyueduTaskVo) => useServerLeftCountType.includes(row.taskMainType);
+
+function statusOf(player: Player, row: HuoyueduTaskVo): TaskStatusEnum {
+  const { counts, claimed } = today(player);
+  if (player.common.lv < row.level) return NONE;
+  if ((counts[row.id] ?? 0) < row.count) return ACCEPTED;
+  return hasEntries(row) || claimed.includes(row.id) ? SUBMIT : COMPLETED;
+}
+
+export function showDaily(player: Player) {
+  if (!isOpen(player, GameEnum.ID_DAILY)) return;
+  const { points, chests, counts } = today(player);
+  const entries = tasks().flatMap((row) => {
+    const entriesOf = player.game.named('dailyEntries', String(row.taskMainType));
+    return entriesOf ? { key: row.id, ...entriesOf(player) } : [];
+  });
+  player.send(SC723_HuoYueDuInfoSchema, {
+    id: officeId(player),
+    rewardId: officeId(player),
+    allHuoYueDu: career(player).points,
+    dayHuoYueDu: points,
+    dayRewardMark: chests,
+    surplusCountList: entries.map(({ key, left }) => ({ key, value: left })),
+    canBuyCountList: entries.map(({ key, buyable }) => ({ key, value: buyable })),
+    taskList: tasks().map((row) => ({ id: row.id, status: statusOf(player, row), completedCount: counts[row.id] ?? 0 })),
+  });
+}
+
+function claimTask(player: Player, id: number) {
+  const row = rowsOf(dailyTables.huoyueduTaskVos)[id];
+  if (!row || statusOf(player, row) !== COMPLETED) return;
+  const gifts = row.reward.filter(Boolean).map((pair) => pair.split(','));
+  const reward = gifts.map(([itemId, count]) => items(itemId, Number(count)));
+  if (trade(player, [], [...reward, { of: 'activity', count: row.add * row.count }])) today(player).claimed.push(id);
+}
+
+function claimChest(player: Player, value: number) {
+  const row = rowsOf(dailyTables.huoyueduAwardVos)[value];
+  if (!row || today(player).points < value || today(player).chests.includes(value)) return;
+  if (trade(player, [], readEntries(row.rewardMagicName, row.rewardMagicPar))) today(player).chests.push(value);
+}
+
+/** It pays the rewards of the office that is reached. */
+function rise(player: Player) {
+  const offices = rowsOf(dailyTables.huoyueduVos);
+  const next = offices[officeId(player) + 1];
+  if (!next || career(player).points < offices[officeId(player)].need) return;
+  if (!trade(player, [], readEntries(next.rewardMagicName, next.rewardMagicPar))) return;
+  player.data.huoyueduId = next.id;
+  sceneOf(player).change(player, { [PropertyType.huoYueDuId]: next.id });
+}
+
+export const messages = [
+  on(CS723_HuoYueDuInfoSchema, showDaily),
+  on(CS724_HuoYueDuOptSchema, (player, { type, param }) => {
+    if (!demandOpen(player, GameEnum.ID_DAILY)) return;
+    if (type === HuoyueduOpt.RISE) rise(player);
+    else if (type === HuoyueduOpt.CHEST) claimChest(player, param);
+    else if (type === HuoyueduOpt.TASK) claimTask(player, param);
+    showDaily(player);
+  }),
+];
+
+export const dailyDeeds: Feature['dailyDeeds'] = {
+  [Main.EVERYDAYLOGIN]: ({ kind }) => kind === 'login',
+  [Main.BOUNTYTASK]: (deed) => deed.kind === 'task' && deed.of === 'bounty',
+  [Main.DIAMONDSSHOP]: ({ kind }) => kind === 'purchase',
+};
+
+/** Answers whether it has counted for any task. */
+function count(player: Player, deed: Deed): boolean {
+  const done = tasks().filter(
+    (row) => player.game.named('dailyDeeds', String(row.taskMainType))?.(deed) && statusOf(player, row) === ACCEPTED,
+  );
+  for (const row of done) {
+    const { counts } = today(player);
+    counts[row.id] = (counts[row.id] ?? 0) + 1;
+    if (hasEntries(row)) trade(player, [], [{ of: 'activity', count: row.add }]);
+  }
+  return done.length > 0;
+}
+
+export function happened(player: Player, deed: Deed) {
+  const hasCounted = count(player, deed);
+  const opensTask = deed.kind === 'level' && tasks().some(({ level }) => deed.from < level && level <= deed.lv);
+  if ((hasCounted || opensTask) && deed.kind !== 'login') showDaily(player);
+}
+
+/** Who plays through midnight has come on the new day too. */
+export function newDay(player: Player) {
+  count(player, { kind: 'login' });
+  showDaily(player);
+}
+
+export const purses: Feature['purses'] = {
+  activity: {
+    // Points are never a price.
+    held: () => 0,
+    add(player, points) {
+      career(player).points += points;
+      today(player).points += points;
+      player.game.turn.later(() => showDaily(player));
+    },
+  },
+};
+
+export const attributes = ({ data }: Player) => rowsOf(dailyTables.huoyueduVos)[data.huoyueduId]?.propertys ?? [];

@@ -1,0 +1,155 @@
+import { CS1096_BossZhuWeiBuffSchema, SC1095_WorldbossDamageRankSchema, SC1096_BossZhuWeiBuffSchema } from '#proto/activity';
+import { ActivityIds } from '../../../src/core/ActivityIds';
+import { dailyTables, HuoYueDuTaskMainEnum } from '../../../src/modules/daily/tables';
+import { userTables } from '../../../src/modules/user/tables';
+import { INSPIRE_SETTING, readInspireTerms } from '../../../src/modules/worldBossAct/terms';
+import { WORLD_BOSS_MAP } from '../../content/maps/places/worldBossAct';
+import { tell } from '../amounts';
+import type { Hit } from '../combat/hooks';
+import { Monster } from '../combat/Monster';
+import { type Feature, on } from '../feature';
+import type { GameServer } from '../GameServer';
+import type { Player } from '../Player';
+import { did } from '../rules/deeds';
+import { award } from '../rules/post';
+import { demandSection } from '../rules/schedules';
+import { items, trade } from '../rules/trade';
+import type { Instance } from '../scene/Instance';
+import { sceneOf } from '../scene/Scene';
+import type { SceneMap } from '../scene/SceneMap';
+import { rowsOf } from '../tables';
+
+declare module '../rules/deeds' {
+  interface Deeds {
+    /** The player has helped to fell the world boss. */
+    worldBoss: { rank: number };
+  }
+}
+
+const TIP_NONE_LEFT = 17802;
+const TIP_BOSS_DEAD = 17803;
+const TIP_WON = 17804;
+const RANKING_PERIOD = 1000;
+const RANKED = 10;
+/** Milliseconds to pick up what the boss has dropped. */
+const AFTERMATH = 30_000;
+/** How many of each of the activity's reward items the first places get; all others get one. */
+const SHARES = [5, 3, 2];
+
+/** The fight of one section, which all players share. */
+interface Fight {
+  readonly start: number;
+  readonly map: Instance;
+  readonly damage: Map<Player, number>;
+  isRankingDue: boolean;
+}
+
+const fights = new WeakMap<SceneMap, Fight>();
+/** The start of the last section whose boss has fallen. */
+const record = (game: GameServer) => game.keep('worldBoss', () => ({ wonAt: 0 }));
+const terms = () => readInspireTerms(rowsOf(userTables.gameSet)[INSPIRE_SETTING].value);
+const isWon = ({ map, start }: Fight) => record(map.game).wonAt === start;
+
+/** How often he has bought each kind in this section; it outlasts leaving. */
+function inspirations(player: Player, { start }: Fight): number[] {
+  const kept = player.keep('inspiration', () => ({ start, bought: [0, 0] }));
+  if (kept.start !== start) Object.assign(kept, { start, bought: [0, 0] });
+  return kept.bought;
+}
+
+const bonusOf = (player: Player, fight: Fight) =>
+  terms().reduce((sum, { percent }, i) => sum + percent * inspirations(player, fight)[i], 0) / 100;
+
+function showInspiration(player: Player, fight: Fight) {
+  const left = terms().map(({ times }, i) => times - inspirations(player, fight)[i]);
+  player.send(SC1096_BossZhuWeiBuffSchema, { buffAdd: isWon(fight) ? -1 : bonusOf(player, fight), state: left.join() });
+}
+
+const rankingOf = ({ damage }: Fight) =>
+  [...damage].sort(([, a], [, b]) => b - a).map(([player, sum], i) => ({ player, rank: i + 1, name: player.common.name, damage: sum }));
+
+function showRanking(fight: Fight, to: Iterable<Player> = fight.map.players) {
+  const ranking = rankingOf(fight);
+  for (const player of to) {
+    const myInfo = ranking.find((entry) => entry.player === player);
+    player.send(SC1095_WorldbossDamageRankSchema, { list: ranking.slice(0, RANKED), myInfo });
+  }
+}
+
+export const entrances: Feature['entrances'] = {
+  [WORLD_BOSS_MAP](player) {
+    const { game } = player;
+    const section = demandSection(player, ActivityIds.WORLD_BOSS);
+    if (!section) return;
+    if (record(game).wonAt === section.start) return tell(player, TIP_BOSS_DEAD);
+    const scene = sceneOf(player);
+    const map = scene.open(WORLD_BOSS_MAP, {
+      key: String(section.start),
+      lasts: section.end - game.now(),
+      opened: (map) => fights.set(map, { start: section.start, map, damage: new Map(), isRankingDue: false }),
+      arrived(comer, map) {
+        showInspiration(comer, fights.get(map)!);
+        showRanking(fights.get(map)!, [comer]);
+      },
+    });
+    scene.send(player, map);
+  },
+};
+
+export const messages = [
+  on(CS1096_BossZhuWeiBuffSchema, (player, { type }) => {
+    const map = sceneOf(player).instanceOf(player);
+    const fight = map && fights.get(map);
+    if (!fight) return;
+    const place = terms().findIndex((way) => way.type === type);
+    if (place >= 0 && !isWon(fight)) {
+      const { money, price, times } = terms()[place];
+      if (inspirations(player, fight)[place] >= times) tell(player, TIP_NONE_LEFT);
+      else if (trade(player, [{ of: money, count: price }])) inspirations(player, fight)[place]++;
+    }
+    showInspiration(player, fight);
+  }),
+];
+
+/** Of a blow at the boss, by a player or his pet. */
+function partiesOf({ caster, target }: Hit): [Player, Fight] | undefined {
+  const fight = target instanceof Monster ? fights.get(target.map) : undefined;
+  return fight && caster.player ? [caster.player, fight] : undefined;
+}
+
+export function softens(hit: Hit) {
+  const parties = partiesOf(hit);
+  if (parties) hit.amount = Math.round(hit.amount * (1 + bonusOf(...parties)));
+}
+
+export function struck(hit: Hit) {
+  const [player, fight] = partiesOf(hit) ?? [];
+  if (!player || !fight || hit.lost <= 0) return;
+  fight.damage.set(player, (fight.damage.get(player) ?? 0) + hit.lost);
+  if (fight.isRankingDue) return;
+  fight.isRankingDue = true;
+  fight.map.after(RANKING_PERIOD, () => {
+    fight.isRankingDue = false;
+    showRanking(fight);
+  });
+}
+
+export function slain({ map }: Monster) {
+  const fight = fights.get(map);
+  if (!fight || isWon(fight)) return;
+  record(map.game).wonAt = fight.start;
+  const { huodongName, fbInfoPanelItems } = rowsOf(dailyTables.huodongVos)[ActivityIds.WORLD_BOSS];
+  for (const { player, rank } of rankingOf(fight)) {
+    const reward = fbInfoPanelItems.map((id) => items(id, SHARES[rank - 1] ?? 1));
+    award(player, reward, { title: huodongName, content: `魔王已伏诛，你的伤害排在第${rank}名。` });
+    tell(player, TIP_WON, rank);
+    did(player, { kind: 'worldBoss', rank });
+  }
+  showRanking(fight);
+  for (const player of fight.map.players) showInspiration(player, fight);
+  fight.map.closeAfter(AFTERMATH);
+}
+
+export const dailyDeeds: Feature['dailyDeeds'] = {
+  [HuoYueDuTaskMainEnum.KILLDRAGON]: ({ kind }) => kind === 'worldBoss',
+};

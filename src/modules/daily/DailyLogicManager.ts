@@ -1,0 +1,61 @@
+import { ActivityIds } from '../../core/ActivityIds';
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
+import { timer } from '../../kit/time/Timer';
+import { UIEnum } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
+import { windows } from '../../ui/windows';
+import type { HuodongTempVo } from './HuodongTempVo';
+
+const PERIOD = 10_000;
+const SECOND = 1000;
+/** Activities open on whole minutes: the passes fall a second behind these. */
+const FIRST_SECOND = 61;
+const WITHOUT_BUTTON: readonly string[] = [ActivityIds.GUILD_FEAST, ActivityIds.BUBBLE_POINT, ActivityIds.OWN_LINK];
+
+/** Looks every ten seconds which timed activities have a button on the main screen, and announces their starts. */
+export class DailyLogicManager {
+  private _isRunning = false;
+
+  startDailyCheck(isForce = false) {
+    if (this._isRunning && !isForce) return;
+    this._isRunning = true;
+    timer.clearAll(this);
+    this.pass();
+    timer.once((FIRST_SECOND - new Date(Global.serverTime).getSeconds()) * SECOND, this, this.passFromNowOn);
+  }
+
+  stopDailyCheck() {
+    if (!this._isRunning) return;
+    this._isRunning = false;
+    timer.clearAll(this);
+    for (const id of Object.keys(Global.model.daily.huodongVos)) hideButton(id);
+  }
+
+  private passFromNowOn() {
+    this.pass();
+    timer.loop(PERIOD, this, this.pass);
+  }
+
+  private pass() {
+    Object.values(Global.model.daily.huodongVos).forEach(check);
+  }
+}
+
+const hideButton = (id: string) => MessageManager.event(EventEnum.ACTIVITY_PRE_ICON_HIDE, [id]);
+
+function check(activity: HuodongTempVo) {
+  const { daily, user } = Global.model;
+  const { id } = activity;
+  if (user.lv < Number(activity.openLv)) return hideButton(id);
+  if (WITHOUT_BUTTON.includes(id)) return;
+  if (activity.showBtn && !daily.serverCloseStatus.has(id)) MessageManager.event(EventEnum.ACTIVITY_PRE_ICON_SHOW, [id]);
+  else {
+    hideButton(id);
+    MessageManager.event(EventEnum.NEW_ACTIVITY_CLOSE, [id]);
+  }
+  const hasJustBegun = activity.showTip && activity.isOpen && Global.serverTime - activity.openTime <= PERIOD;
+  // The window is a feature of its own.
+  if (hasJustBegun && windows.has(UIEnum.ACTIVITY_PUSH)) UIManager.show(UIEnum.ACTIVITY_PUSH, id);
+}

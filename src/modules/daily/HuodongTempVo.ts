@@ -1,0 +1,180 @@
+import { Global } from '../../core/Global';
+import { dayNumber, midnightOf } from '../../core/helpers/days';
+import { Lang } from '../../core/Lang';
+import { rewards } from '../../core/tables/derived';
+import { i32, lists, optionalList, str, stored } from '../../core/tables/fieldTypes';
+import { record } from '../../core/tables/record';
+import { type Calendar, clientCalendar, firstDayOf } from './Calendar';
+import { LimitActivityVo, ScheduleKind } from './LimitActivityVo';
+
+export const ActivityStatus = { OPEN: 1, LATER_TODAY: 2, OVER: 3 } as const;
+
+const MINUTE = 60_000;
+const DAY = 86_400_000;
+/** After how long a schedule repeats. */
+const periods: Record<number, number | undefined> = { [ScheduleKind.DAILY]: DAY, [ScheduleKind.WEEKLY]: 7 * DAY };
+const TEXT_DATE_WORDS = 2006;
+
+/** Dates such as "2027-1-31", with ";" between them, as local midnights. */
+const dates = stored<string, number[]>(
+  str,
+  (text) =>
+    text
+      .split(';')
+      .filter(Boolean)
+      .map((date) => {
+        const [year, month, day] = date.split('-').map(Number);
+        return new Date(year, month - 1, day).getTime();
+      }),
+  (times = []) =>
+    times
+      .map((time) => new Date(time))
+      .map((date) => `${date.getFullYear()}-${date.getMonth() + 1}-${date.getDate()}`)
+      .join(';'),
+);
+
+/** A timed activity. What takes a `Calendar` is for the realm too; the rest is asked by the client's clock. */
+export class HuodongTempVo extends record(
+  {
+    id: str,
+    type: i32,
+    kuafuType: i32,
+    openZsLv: str,
+    openLv: str,
+    mapID: str,
+    /** One of `ScheduleKind`. */
+    openType: i32,
+    count: i32,
+    /** It exists only after this day of the server, or of a merged one; 0 for no limit. */
+    activeDay: i32,
+    hefuDay: i32,
+    /** From when, and until when; it takes the place of the days above. */
+    activeTime: dates,
+    /** The texts of `timeRange`. */
+    sections: optionalList(';'),
+    enterTime: i32,
+    activityPars: str,
+    isSysRefresh: i32,
+    rewardPanelItems: str,
+    /** Items that are shown as its rewards. */
+    fbInfoPanelItems: optionalList(';'),
+    image: str,
+    text: str,
+    huodongName: str,
+    sortIndex: str,
+    /** Minutes before a start from which its button shows. */
+    preview: i32,
+    /** A system icon; without one it has no button. */
+    preIconUrl: str,
+    /** Takes part. */
+    link: i32,
+    /** "0" hides it from lists and from the main screen. */
+    isShow: str,
+    /** Its times in words: for a server that never merged, and for one that has. */
+    timeDesc: lists('|', ';'),
+  },
+  {
+    timeRange: (row) => row.sections.map((text) => new LimitActivityVo(text, row.openType)),
+    awardItems: ({ fbInfoPanelItems: ids }) =>
+      rewards(
+        ids.map(() => 'e_AddItem'),
+        ids.map((id) => [id, '1']),
+      ),
+  },
+) {
+  /** Of the section that `showBtn` or `isOpen` has matched last. */
+  openTime = -1;
+  closeTime = -1;
+
+  /** Whether it exists on this server today. */
+  checkOpenServerTime(calendar = clientCalendar()): boolean {
+    const { now, hefuTime } = calendar;
+    const [from, until = Infinity] = this.activeTime;
+    if (from !== undefined) return now >= from && now < until;
+    const day = dayNumber(firstDayOf(calendar), now);
+    if (this.openType === ScheduleKind.SERVER_DAY) return day <= (this.timeRange.at(-1)?.endDay ?? 0);
+    return day > (hefuTime > 0 ? this.hefuDay : this.activeDay);
+  }
+
+  /** The section that runs, or begins within `lead` ms. */
+  sectionAt(calendar: Calendar, lead = 0): { start: number; end: number } | undefined {
+    const { now } = calendar;
+    if (!this.checkOpenServerTime(calendar)) return undefined;
+    const section = this.timeRange.find((one) => one.endAt(calendar) >= now && one.startAt(calendar) - lead <= now);
+    const [start, end] = section ? [section.startAt(calendar), section.endAt(calendar)] : [0, -1];
+    return start <= end ? { start, end } : undefined;
+  }
+
+  get showBtn(): boolean {
+    const calendar = clientCalendar();
+    const hasButton = this.isShow !== '0' && this.preIconUrl && Global.model.user.lv >= Number(this.openLv);
+    if (!hasButton || !this.checkOpenServerTime(calendar)) return false;
+    const section = this.sectionAt(calendar, this.preview * MINUTE);
+    this.openTime = section?.start ?? -1;
+    this.closeTime = section?.end ?? -1;
+    return !!section;
+  }
+
+  get isOpen(): boolean {
+    const section = this.sectionAt(clientCalendar());
+    if (!section) return false;
+    this.openTime = section.start;
+    this.closeTime = section.end;
+    return true;
+  }
+
+  /** Of what is not open, only the clock counts. */
+  get status(): number {
+    if (this.isOpen) return ActivityStatus.OPEN;
+    const now = Global.serverTime;
+    const lastEnd = midnightOf(now) + (this.timeRange.at(-1)?.todayEndTime ?? 0);
+    return now <= lastEnd ? ActivityStatus.LATER_TODAY : ActivityStatus.OVER;
+  }
+
+  /** The status, followed by the digits of the start. */
+  get sort(): number {
+    const { status } = this;
+    const start = status === ActivityStatus.OPEN ? this.openTime : (this.timeRange[0]?.startTimeStamp ?? 0);
+    return Number(`${status}${start}`);
+  }
+
+  /** Its start is announced by a window. */
+  get showTip(): boolean {
+    return this.link > 0;
+  }
+
+  get timeDescArr(): readonly string[] {
+    return (clientCalendar().hefuTime > 0 && this.timeDesc[1]) || this.timeDesc[0];
+  }
+
+  /** " 20:00-21:00" of the section that runs or comes next. */
+  get nextOpenSection(): string {
+    const section = this.next((one) => one.endTimeStamp)?.section;
+    return section ? ` ${section.startStr}-${section.endStr}` : '';
+  }
+
+  /** The same with its date in front. */
+  get nextOpenTime(): string {
+    const next = this.next((one) => one.endTimeStamp);
+    if (!next) return '';
+    const [, month, day] = Lang.get(TEXT_DATE_WORDS).split(';');
+    const date = new Date(next.start);
+    return twoDigits(date.getMonth() + 1) + month + twoDigits(date.getDate()) + day + this.nextOpenSection;
+  }
+
+  /** The next start, not that of a section that runs; 0 when there is none. */
+  get nextOpenTimeStamp(): number {
+    return this.next((one) => one.startTimeStamp)?.start ?? 0;
+  }
+
+  /** The first section whose moment is still to come; after the last, the first of the next day or week. */
+  private next(momentOf: (section: LimitActivityVo) => number) {
+    const coming = this.timeRange.find((one) => momentOf(one) > Global.serverTime);
+    if (coming) return { section: coming, start: coming.startTimeStamp };
+    const [first] = this.timeRange;
+    const period = periods[this.openType];
+    return first && period ? { section: first, start: first.startTimeStamp + period } : undefined;
+  }
+}
+
+const twoDigits = (value: number) => String(value).padStart(2, '0');

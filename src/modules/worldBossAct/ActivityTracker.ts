@@ -1,0 +1,31 @@
+import { Global } from '../../core/Global';
+import type { Node } from '../../kit/display/Node';
+import { UIBase } from '../../ui/UIBase';
+import type { CountDown } from '../../ui/widgets/CountDown';
+import { SceneProxy } from '../../world/scene/SceneProxy';
+
+type TrackerView = Node & { readonly lb_time: CountDown; readonly btn_exit: Node };
+type Host = readonly [box: Node];
+
+/** The tracker of a timed activity: it counts down to the close, and has a way out. */
+export abstract class ActivityTracker<V extends TrackerView> extends UIBase<V, Host | undefined> {
+  protected abstract readonly activityId: string;
+  protected abstract makeView(): V;
+
+  override show(host?: Host) {
+    this.parent = host?.[0] ?? this.parent;
+    super.show(host);
+  }
+
+  protected override initMdr() {
+    this._view = this.makeView();
+    this._view.btn_exit.on('click', this, () => SceneProxy.instance.sendOutCopyMap());
+  }
+
+  protected override opened() {
+    this._view.lb_time.until(Global.model.daily.running(this.activityId)?.closeTime ?? 0);
+    this.redraw();
+  }
+
+  protected redraw() {}
+}

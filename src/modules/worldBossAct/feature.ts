@@ -1,0 +1,31 @@
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import type { Instances } from '../../core/ModelFacade';
+import type { Tracker } from '../../ui/main/MainPart';
+import { WorldBossActModel } from './WorldBossActModel';
+import { WorldBossActProxy } from './WorldBossActProxy';
+
+export const models = { worldBossAct: WorldBossActModel };
+
+export const trackers: Tracker[] = [
+  {
+    copyType: GameEnum.MAP_COPY_TYPE_WORLD_BOSS,
+    isOver: () => Global.model.worldBossAct.bossDied,
+    load: async () => (await import('./WorldBossOptMediator')).WorldBossOptMediator,
+  },
+  {
+    copyType: GameEnum.MAP_COPY_TYPE_WORLD_BOSS,
+    tab: 1,
+    load: async () => (await import('./WorldBossTrackMediator')).WorldBossTrackMediator,
+  },
+  {
+    copyType: GameEnum.MAP_COPY_TYPE_WORLD_FIRST,
+    load: async () => (await import('./WorldFirstTrackMediator')).WorldFirstTrackMediator,
+  },
+];
+
+export const start = () => WorldBossActProxy.instance.init();
+
+declare module '../../core/ModelFacade' {
+  interface ModelFacade extends Instances<typeof models> {}
+}

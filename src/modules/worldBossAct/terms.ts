@@ -1,0 +1,29 @@
+/** `type` of message 1096. */
+export const Inspiration = { ASK: 0, BY_COINS: 1, BY_GOLD: 2 } as const;
+
+/** The key of the game's setting with the terms: "price,times,percent" for coins, ";", and the same for gold. */
+export const INSPIRE_SETTING = 'WorldBossInspire';
+
+export interface InspireTerms {
+  readonly type: number;
+  readonly money: 'bindMoney' | 'gold';
+  readonly moneyType: number;
+  readonly price: number;
+  /** In one fight. */
+  readonly times: number;
+  /** More damage, for each time. */
+  readonly percent: number;
+}
+
+const ways = [
+  { type: Inspiration.BY_COINS, money: 'bindMoney', moneyType: 2 },
+  { type: Inspiration.BY_GOLD, money: 'gold', moneyType: 1 },
+] as const;
+
+export function readInspireTerms(setting: string): InspireTerms[] {
+  const parts = setting.split(';');
+  return ways.map((way, i) => {
+    const [price = 0, times = 0, percent = 0] = (parts[i] ?? '').split(',').map(Number);
+    return { ...way, price, times, percent };
+  });
+}
