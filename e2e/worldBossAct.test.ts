@@ -10,7 +10,11 @@ const HALF_HOUR = 30;
 
 test('a timed button leads to the world boss: inspiration, the ranking, his death, and the way out', async () => {
   const minutes = HALF_HOUR - (new Date().getMinutes() % HALF_HOUR);
-  const { player, inRealm, command } = await playAs(realm, { lv: 60, gold: 100, commands: [`@time ${minutes}`] });
+  const { player, inRealm, command } = await playAs(realm, {
+    lv: 60,
+    gold: 100,
+    commands: [`@time ${minutes}`],
+  });
   await player.see('MAIN_ACTIVITYhd10', /1[0-5]:\d\d/);
   await player.shot('boss-button');
   await player.click('MAIN_ACTIVITYhd10');

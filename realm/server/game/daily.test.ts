@@ -1,5 +1,9 @@
 import { expect, test } from 'vitest';
-import { CS1096_BossZhuWeiBuffSchema, SC1095_WorldbossDamageRankSchema, SC1096_BossZhuWeiBuffSchema } from '#proto/activity';
+import {
+  CS1096_BossZhuWeiBuffSchema,
+  SC1095_WorldbossDamageRankSchema,
+  SC1096_BossZhuWeiBuffSchema,
+} from '#proto/activity';
 import { CS160_InCopyMapSchema, CS161_OutCopyMapSchema, CS3_InitEyeShotSchema } from '#proto/common';
 import { CS723_HuoYueDuInfoSchema, CS724_HuoYueDuOptSchema, SC723_HuoYueDuInfoSchema } from '#proto/huoyuedu';
 import { TaskStatusEnum } from '#proto/task';
@@ -25,8 +29,12 @@ test('deeds bring points; these open a chest once and raise the office, and midn
   opt(opt(opt(hero, TASK, BOUNTY), CHEST, 20), RISE);
   expect(info(hero)).toMatchObject({ id: 1, dayHuoYueDu: 0, dayRewardMark: [] });
 
-  for (let i = 0; i < 12; i++) hero.player.game.turn.run(() => did(hero.player, { kind: 'task', of: 'bounty', id: '' }));
-  expect(hero.last(SC723_HuoYueDuInfoSchema)?.taskList[1]).toMatchObject({ status: COMPLETED, completedCount: 10 });
+  for (let i = 0; i < 12; i++)
+    hero.player.game.turn.run(() => did(hero.player, { kind: 'task', of: 'bounty', id: '' }));
+  expect(hero.last(SC723_HuoYueDuInfoSchema)?.taskList[1]).toMatchObject({
+    status: COMPLETED,
+    completedCount: 10,
+  });
   for (const id of [LOGIN, BOUNTY, BOUNTY]) opt(hero, TASK, id);
   opt(opt(hero, CHEST, 20), CHEST, 20);
   expect(hero.count('I0200002')).toBe(3);
@@ -34,7 +42,11 @@ test('deeds bring points; these open a chest once and raise the office, and midn
   expect(info(hero)).toMatchObject({ id: 2, dayHuoYueDu: 60, dayRewardMark: [20] });
 
   realm.pass(DAY);
-  expect(hero.last(SC723_HuoYueDuInfoSchema)).toMatchObject({ allHuoYueDu: 60, dayHuoYueDu: 0, dayRewardMark: [] });
+  expect(hero.last(SC723_HuoYueDuInfoSchema)).toMatchObject({
+    allHuoYueDu: 60,
+    dayHuoYueDu: 0,
+    dayRewardMark: [],
+  });
   expect([taskOf(hero, LOGIN)?.status, taskOf(hero, BOUNTY)?.status]).toEqual([COMPLETED, ACCEPTED]);
 });
 
@@ -59,7 +71,10 @@ test('inspiration is limited and adds to the damage; all who struck are ranked a
   const [rich, poor] = [realm.play({ lv: 40, gold: 100 }), realm.play({ lv: 40 })];
   for (const hero of [rich, poor]) enter(hero).ask(CS3_InitEyeShotSchema);
   for (let i = 0; i < 6; i++) rich.ask(CS1096_BossZhuWeiBuffSchema, { type: Inspiration.BY_GOLD });
-  expect([rich.state.gold, rich.last(SC1096_BossZhuWeiBuffSchema)]).toMatchObject([50, { buffAdd: 0.5, state: '5,0' }]);
+  expect([rich.state.gold, rich.last(SC1096_BossZhuWeiBuffSchema)]).toMatchObject([
+    50,
+    { buffAdd: 0.5, state: '5,0' },
+  ]);
 
   hurtBoss(poor.player, 1000);
   hurtBoss(rich.player, 1000);

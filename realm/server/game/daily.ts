@@ -65,7 +65,11 @@ export function showDaily(player: Player) {
     dayRewardMark: chests,
     surplusCountList: entries.map(({ key, left }) => ({ key, value: left })),
     canBuyCountList: entries.map(({ key, buyable }) => ({ key, value: buyable })),
-    taskList: tasks().map((row) => ({ id: row.id, status: statusOf(player, row), completedCount: counts[row.id] ?? 0 })),
+    taskList: tasks().map((row) => ({
+      id: row.id,
+      status: statusOf(player, row),
+      completedCount: counts[row.id] ?? 0,
+    })),
   });
 }
 
@@ -74,13 +78,15 @@ function claimTask(player: Player, id: number) {
   if (!row || statusOf(player, row) !== COMPLETED) return;
   const gifts = row.reward.filter(Boolean).map((pair) => pair.split(','));
   const reward = gifts.map(([itemId, count]) => items(itemId, Number(count)));
-  if (trade(player, [], [...reward, { of: 'activity', count: row.add * row.count }])) today(player).claimed.push(id);
+  if (trade(player, [], [...reward, { of: 'activity', count: row.add * row.count }]))
+    today(player).claimed.push(id);
 }
 
 function claimChest(player: Player, value: number) {
   const row = rowsOf(dailyTables.huoyueduAwardVos)[value];
   if (!row || today(player).points < value || today(player).chests.includes(value)) return;
-  if (trade(player, [], readEntries(row.rewardMagicName, row.rewardMagicPar))) today(player).chests.push(value);
+  if (trade(player, [], readEntries(row.rewardMagicName, row.rewardMagicPar)))
+    today(player).chests.push(value);
 }
 
 /** It pays the rewards of the office that is reached. */
@@ -113,7 +119,8 @@ export const dailyDeeds: Feature['dailyDeeds'] = {
 /** Answers whether it has counted for any task. */
 function count(player: Player, deed: Deed): boolean {
   const done = tasks().filter(
-    (row) => player.game.named('dailyDeeds', String(row.taskMainType))?.(deed) && statusOf(player, row) === ACCEPTED,
+    (row) =>
+      player.game.named('dailyDeeds', String(row.taskMainType))?.(deed) && statusOf(player, row) === ACCEPTED,
   );
   for (const row of done) {
     const { counts } = today(player);
@@ -125,7 +132,8 @@ function count(player: Player, deed: Deed): boolean {
 
 export function happened(player: Player, deed: Deed) {
   const hasCounted = count(player, deed);
-  const opensTask = deed.kind === 'level' && tasks().some(({ level }) => deed.from < level && level <= deed.lv);
+  const opensTask =
+    deed.kind === 'level' && tasks().some(({ level }) => deed.from < level && level <= deed.lv);
   if ((hasCounted || opensTask) && deed.kind !== 'login') showDaily(player);
 }
 
@@ -147,4 +155,5 @@ export const purses: Feature['purses'] = {
   },
 };
 
-export const attributes = ({ data }: Player) => rowsOf(dailyTables.huoyueduVos)[data.huoyueduId]?.propertys ?? [];
+export const attributes = ({ data }: Player) =>
+  rowsOf(dailyTables.huoyueduVos)[data.huoyueduId]?.propertys ?? [];

@@ -1,4 +1,8 @@
-import { CS1096_BossZhuWeiBuffSchema, SC1095_WorldbossDamageRankSchema, SC1096_BossZhuWeiBuffSchema } from '#proto/activity';
+import {
+  CS1096_BossZhuWeiBuffSchema,
+  SC1095_WorldbossDamageRankSchema,
+  SC1096_BossZhuWeiBuffSchema,
+} from '#proto/activity';
 import { ActivityIds } from '../../../src/core/ActivityIds';
 import { dailyTables, HuoYueDuTaskMainEnum } from '../../../src/modules/daily/tables';
 import { userTables } from '../../../src/modules/user/tables';
@@ -62,11 +66,16 @@ const bonusOf = (player: Player, fight: Fight) =>
 
 function showInspiration(player: Player, fight: Fight) {
   const left = terms().map(({ times }, i) => times - inspirations(player, fight)[i]);
-  player.send(SC1096_BossZhuWeiBuffSchema, { buffAdd: isWon(fight) ? -1 : bonusOf(player, fight), state: left.join() });
+  player.send(SC1096_BossZhuWeiBuffSchema, {
+    buffAdd: isWon(fight) ? -1 : bonusOf(player, fight),
+    state: left.join(),
+  });
 }
 
 const rankingOf = ({ damage }: Fight) =>
-  [...damage].sort(([, a], [, b]) => b - a).map(([player, sum], i) => ({ player, rank: i + 1, name: player.common.name, damage: sum }));
+  [...damage]
+    .sort(([, a], [, b]) => b - a)
+    .map(([player, sum], i) => ({ player, rank: i + 1, name: player.common.name, damage: sum }));
 
 function showRanking(fight: Fight, to: Iterable<Player> = fight.map.players) {
   const ranking = rankingOf(fight);

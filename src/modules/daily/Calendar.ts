@@ -14,4 +14,5 @@ export function clientCalendar(): Calendar {
 }
 
 /** What the server's days count from. */
-export const firstDayOf = ({ serverOpenTime, hefuTime }: Calendar) => (hefuTime > 0 ? hefuTime : serverOpenTime);
+export const firstDayOf = ({ serverOpenTime, hefuTime }: Calendar) =>
+  hefuTime > 0 ? hefuTime : serverOpenTime;

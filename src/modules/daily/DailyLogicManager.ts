@@ -12,7 +12,11 @@ const PERIOD = 10_000;
 const SECOND = 1000;
 /** Activities open on whole minutes: the passes fall a second behind these. */
 const FIRST_SECOND = 61;
-const WITHOUT_BUTTON: readonly string[] = [ActivityIds.GUILD_FEAST, ActivityIds.BUBBLE_POINT, ActivityIds.OWN_LINK];
+const WITHOUT_BUTTON: readonly string[] = [
+  ActivityIds.GUILD_FEAST,
+  ActivityIds.BUBBLE_POINT,
+  ActivityIds.OWN_LINK,
+];
 
 /** Looks every ten seconds which timed activities have a button on the main screen, and announces their starts. */
 export class DailyLogicManager {
@@ -50,7 +54,8 @@ function check(activity: HuodongTempVo) {
   const { id } = activity;
   if (user.lv < Number(activity.openLv)) return hideButton(id);
   if (WITHOUT_BUTTON.includes(id)) return;
-  if (activity.showBtn && !daily.serverCloseStatus.has(id)) MessageManager.event(EventEnum.ACTIVITY_PRE_ICON_SHOW, [id]);
+  if (activity.showBtn && !daily.serverCloseStatus.has(id))
+    MessageManager.event(EventEnum.ACTIVITY_PRE_ICON_SHOW, [id]);
   else {
     hideButton(id);
     MessageManager.event(EventEnum.NEW_ACTIVITY_CLOSE, [id]);

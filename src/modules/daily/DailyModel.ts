@@ -19,12 +19,22 @@ import { BOUNTY_TASK_TYPE, dailyTables, type GodPowerVo } from './tables';
 type TaskNews = Pick<HuoYueDuTaskData, 'id' | 'status' | 'completedCount'>;
 
 const TIP_NOT_OPEN = 1584;
-const TELLS_WHEN_CLOSED: readonly string[] = [ActivityIds.SIEGE, ActivityIds.SIEGE_AGAIN, ActivityIds.GUILD_FEAST];
+const TELLS_WHEN_CLOSED: readonly string[] = [
+  ActivityIds.SIEGE,
+  ActivityIds.SIEGE_AGAIN,
+  ActivityIds.GUILD_FEAST,
+];
 const TRACKED_TASKS = 3;
 /** So many offices ahead are searched for one with a second reward. */
 const OFFICES_AHEAD = 19;
 /** The bounty that stands for a band of levels, the highest first. */
-const BOUNTY_BANDS = [[600, 'TD041'], [500, 'TD031'], [400, 'TD021'], [300, 'TD011'], [200, 'TD001']] as const;
+const BOUNTY_BANDS = [
+  [600, 'TD041'],
+  [500, 'TD031'],
+  [400, 'TD021'],
+  [300, 'TD011'],
+  [200, 'TD001'],
+] as const;
 const FIRST_GOD_POWER_BUFF = 'SK_shenwei1';
 
 /** What the server has told of the day's play: activity points, timed activities, god power, the arena, recovery. */
@@ -48,7 +58,11 @@ export class DailyModel extends readLater(dailyTables) {
   private _tasks: Map<number, HuoyueduTaskViewVo> | undefined;
 
   /** The counts are by task. A task that they leave out keeps what it had. */
-  initTaskDatas(taskList: readonly TaskNews[], left: ReadonlyMap<number, number>, buyable: ReadonlyMap<number, number>) {
+  initTaskDatas(
+    taskList: readonly TaskNews[],
+    left: ReadonlyMap<number, number>,
+    buyable: ReadonlyMap<number, number>,
+  ) {
     const tasks = (this._tasks ??= new Map(
       Object.values(this.huoyueduTaskVos)
         .filter(({ sort }) => sort)
@@ -61,7 +75,8 @@ export class DailyModel extends readLater(dailyTables) {
     for (const { id, status, completedCount } of taskList) {
       const task = tasks.get(id);
       if (!task) continue;
-      if (task.baseData.taskType === BOUNTY_TASK_TYPE) Global.model.bountyTask.bountyTaskCount = completedCount;
+      if (task.baseData.taskType === BOUNTY_TASK_TYPE)
+        Global.model.bountyTask.bountyTaskCount = completedCount;
       if (task.baseData.isOpen) task.status = status;
       if (!task.hasServerCount) task.count = completedCount;
     }
@@ -142,7 +157,9 @@ export class DailyModel extends readLater(dailyTables) {
   }
 
   get nextShobakTime(): string {
-    return this.huodongVos[ActivityIds.SIEGE].nextOpenTime || this.huodongVos[ActivityIds.SIEGE_AGAIN].nextOpenTime;
+    return (
+      this.huodongVos[ActivityIds.SIEGE].nextOpenTime || this.huodongVos[ActivityIds.SIEGE_AGAIN].nextOpenTime
+    );
   }
 
   get nowYabiao(): boolean {

@@ -17,8 +17,18 @@ import {
 } from '#proto/arena';
 import type { IntKeyValue } from '#proto/base';
 import { type SC1066_CopyFightResult, SC1066_CopyFightResultSchema } from '#proto/copymap';
-import { CS723_HuoYueDuInfoSchema, CS724_HuoYueDuOptSchema, type SC723_HuoYueDuInfo, SC723_HuoYueDuInfoSchema } from '#proto/huoyuedu';
-import { CS2360_GetShenWeiInfoSchema, CS2361_ShenWeiLvUpSchema, type SC2360_GetShenWeiInfo, SC2360_GetShenWeiInfoSchema } from '#proto/shenbing';
+import {
+  CS723_HuoYueDuInfoSchema,
+  CS724_HuoYueDuOptSchema,
+  type SC723_HuoYueDuInfo,
+  SC723_HuoYueDuInfoSchema,
+} from '#proto/huoyuedu';
+import {
+  CS2360_GetShenWeiInfoSchema,
+  CS2361_ShenWeiLvUpSchema,
+  type SC2360_GetShenWeiInfo,
+  SC2360_GetShenWeiInfoSchema,
+} from '#proto/shenbing';
 import {
   CS1208_GetResourceRecoveryLIstSchema,
   CS1209_RecoveryResourceSchema,

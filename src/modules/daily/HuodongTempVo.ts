@@ -12,7 +12,10 @@ export const ActivityStatus = { OPEN: 1, LATER_TODAY: 2, OVER: 3 } as const;
 const MINUTE = 60_000;
 const DAY = 86_400_000;
 /** After how long a schedule repeats. */
-const periods: Record<number, number | undefined> = { [ScheduleKind.DAILY]: DAY, [ScheduleKind.WEEKLY]: 7 * DAY };
+const periods: Record<number, number | undefined> = {
+  [ScheduleKind.DAILY]: DAY,
+  [ScheduleKind.WEEKLY]: 7 * DAY,
+};
 const TEXT_DATE_WORDS = 2006;
 
 /** Dates such as "2027-1-31", with ";" between them, as local midnights. */
@@ -100,7 +103,9 @@ export class HuodongTempVo extends record(
   sectionAt(calendar: Calendar, lead = 0): { start: number; end: number } | undefined {
     const { now } = calendar;
     if (!this.checkOpenServerTime(calendar)) return undefined;
-    const section = this.timeRange.find((one) => one.endAt(calendar) >= now && one.startAt(calendar) - lead <= now);
+    const section = this.timeRange.find(
+      (one) => one.endAt(calendar) >= now && one.startAt(calendar) - lead <= now,
+    );
     const [start, end] = section ? [section.startAt(calendar), section.endAt(calendar)] : [0, -1];
     return start <= end ? { start, end } : undefined;
   }

@@ -1,6 +1,11 @@
 import { TaskStatusEnum } from '#proto/task';
 import { Global } from '../../core/Global';
-import { HuoYueDuTaskMainEnum as Main, type HuoyueduTaskVo, useServerBuyCountType, useServerLeftCountType } from './tables';
+import {
+  HuoYueDuTaskMainEnum as Main,
+  type HuoyueduTaskVo,
+  useServerBuyCountType,
+  useServerLeftCountType,
+} from './tables';
 
 /** Of a task whose entries the server counts: what the player can still do today. */
 export const BuyStatus = { LEFT: 0, CAN_BUY: 1, NEEDS_NOBILITY: 2, NOTHING: 3 } as const;

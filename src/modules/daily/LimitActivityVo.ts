@@ -57,7 +57,9 @@ export class LimitActivityVo {
 
   private beginningOf(day: number, calendar: Calendar): number {
     if (this._kind === ScheduleKind.SERVER_DAY) return firstDayOf(calendar) + (day - 1) * DAY;
-    return this._kind === ScheduleKind.WEEKLY ? midnightOf(mondayOf(calendar.now), day - 1) : midnightOf(calendar.now);
+    return this._kind === ScheduleKind.WEEKLY
+      ? midnightOf(mondayOf(calendar.now), day - 1)
+      : midnightOf(calendar.now);
   }
 }
 

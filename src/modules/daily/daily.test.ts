@@ -10,6 +10,8 @@ import { BuyStatus } from './HuoyueduTaskViewVo';
 import { ScheduleKind } from './LimitActivityVo';
 import { BOUNTY_TASK_TYPE, HuoYueDuTaskMainEnum as Main, HuoyueduTaskVo } from './tables';
 
+vi.mock('../../ui/hongdian/HongdianManager', () => ({}));
+
 const { NONE, ACCEPTED, COMPLETED } = TaskStatusEnum;
 
 /** In January 2030, whose first day is a Tuesday. */
@@ -70,7 +72,13 @@ describe('a timed activity', () => {
     ['on its limit day', { activeDay: 3 }, 0, at(3, 12), false],
     ['after it', { activeDay: 3 }, 0, at(4, 12), true],
     ['by the days since a merge', { activeDay: 3, hefuDay: 2 }, at(10), at(11, 12), false],
-    ['within its dates, whatever the day', { activeDay: 99, activeTime: [at(2), at(5)] }, 0, at(4, 23, 59), true],
+    [
+      'within its dates, whatever the day',
+      { activeDay: 99, activeTime: [at(2), at(5)] },
+      0,
+      at(4, 23, 59),
+      true,
+    ],
     ['from its last date on', { activeTime: [at(2), at(5)] }, 0, at(5), false],
   ])('exists or not: %s', (_name, more, hefuTime, now, exists) => {
     userData.hefuTime = hefuTime;
@@ -81,7 +89,9 @@ describe('a timed activity', () => {
 
 describe('the daily tasks', () => {
   function modelWith(rows: Row<typeof HuoyueduTaskVo>[]) {
-    return Object.defineProperty(new DailyModel(), 'huoyueduTaskVos', { value: tableOf(HuoyueduTaskVo, 'id', rows) });
+    return Object.defineProperty(new DailyModel(), 'huoyueduTaskVos', {
+      value: tableOf(HuoyueduTaskVo, 'id', rows),
+    });
   }
 
   test('are sorted by what can be done, and tell the day’s bounties', () => {
@@ -93,9 +103,17 @@ describe('the daily tasks', () => {
       { id: 3, sort: 3 },
       { id: 4, sort: 0 },
     ]);
-    const news = [ACCEPTED, ACCEPTED, COMPLETED, COMPLETED].map((status, i) => ({ id: i + 1, status, completedCount: 7 }));
+    const news = [ACCEPTED, ACCEPTED, COMPLETED, COMPLETED].map((status, i) => ({
+      id: i + 1,
+      status,
+      completedCount: 7,
+    }));
     daily.initTaskDatas(news, new Map(), new Map());
-    expect(daily.taskDatas.map(({ id, status }) => [id, status])).toEqual([[3, COMPLETED], [2, NONE], [1, ACCEPTED]]);
+    expect(daily.taskDatas.map(({ id, status }) => [id, status])).toEqual([
+      [3, COMPLETED],
+      [2, NONE],
+      [1, ACCEPTED],
+    ]);
     expect([bountyTask.bountyTaskCount, daily.getTaskCount(4)]).toEqual([7, 0]);
   });
 
@@ -108,7 +126,9 @@ describe('the daily tasks', () => {
   ])('of main type %i with %i left and %i to buy', (taskMainType, left, buyable, buyStatus, countInfo) => {
     const steps: Record<string, number[]> = { a: [1, 5], b: [9, 7], c: [2, 5] };
     const copyWithNoble = { 4: 'a', 5: 'b', 6: 'c', 9: 'd' };
-    giveModels({ noble: { copyWithNoble, getGuiziAddInfoByType: (column: string) => steps[column] ?? [0, 1] } });
+    giveModels({
+      noble: { copyWithNoble, getGuiziAddInfoByType: (column: string) => steps[column] ?? [0, 1] },
+    });
     const daily = modelWith([{ id: 1, sort: 1, taskMainType }]);
     daily.initTaskDatas([], new Map([[1, left]]), new Map([[1, buyable]]));
     expect(daily.taskDatas[0]).toMatchObject({ buyStatus, countInfo });

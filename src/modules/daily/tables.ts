@@ -30,7 +30,15 @@ export const HuoYueDuTaskMainEnum = {
 const { MATERIALCOPY, PERSIONBOSS, WELFAREBOSS, ARENA, EXPCOPY, WORLDBOSS, ABYSSBOSS } = HuoYueDuTaskMainEnum;
 
 /** Main types of which the server tells how many are left today; and those of which more can be bought. */
-export const useServerLeftCountType: readonly number[] = [MATERIALCOPY, PERSIONBOSS, WELFAREBOSS, ARENA, EXPCOPY, WORLDBOSS, ABYSSBOSS];
+export const useServerLeftCountType: readonly number[] = [
+  MATERIALCOPY,
+  PERSIONBOSS,
+  WELFAREBOSS,
+  ARENA,
+  EXPCOPY,
+  WORLDBOSS,
+  ABYSSBOSS,
+];
 export const useServerBuyCountType: readonly number[] = [MATERIALCOPY, ARENA, EXPCOPY, WORLDBOSS, ABYSSBOSS];
 
 /** `type` of message 724. */

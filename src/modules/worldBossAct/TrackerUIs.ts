@@ -16,8 +16,22 @@ const frame = (title: string, height: number) =>
     image({ skin: 'Common/panel.png', width, height, alpha: 0.92 }),
     label({ ...text.heading, ...centred, text: title, y: 12 }),
     image({ skin: 'Common/line.png', x: gap.edge, y: 38, width: width - 2 * gap.edge }),
-    countDown({ name: 'lb_time', format: 'minutes', pattern: '剩余 {time}', endText: '活动已结束', x: gap.edge, y: height - 42 }),
-    sideButton({ name: 'btn_exit', label: '退出', ...small, width: 104, right: gap.item, bottom: gap.item + 2 }),
+    countDown({
+      name: 'lb_time',
+      format: 'minutes',
+      pattern: '剩余 {time}',
+      endText: '活动已结束',
+      x: gap.edge,
+      y: height - 42,
+    }),
+    sideButton({
+      name: 'btn_exit',
+      label: '退出',
+      ...small,
+      width: 104,
+      right: gap.item,
+      bottom: gap.item + 2,
+    }),
   ]);
 
 const inspiration = <const N extends string>(name: N, title: string, y: number) =>

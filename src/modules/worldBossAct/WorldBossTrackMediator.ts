@@ -11,7 +11,9 @@ const LINES = 5;
 /** Who has hurt the world boss most, and where the player stands. */
 export class WorldBossTrackMediator extends ActivityTracker<InstanceType<typeof WorldBossTrackUI>> {
   protected readonly activityId = ActivityIds.WORLD_BOSS;
-  private readonly _lines = Array.from({ length: LINES }, (_, i) => new DamageLineUI().pos(0, i * DAMAGE_LINE.height));
+  private readonly _lines = Array.from({ length: LINES }, (_, i) =>
+    new DamageLineUI().pos(0, i * DAMAGE_LINE.height),
+  );
 
   protected makeView() {
     const ui = new WorldBossTrackUI();
@@ -34,7 +36,9 @@ export class WorldBossTrackMediator extends ActivityTracker<InstanceType<typeof 
       lb_damage.text = entry ? StringUtils.formatWanStr(entry.damage) : '';
       lb_rank.color = lb_name.color = entry ? color.bright : color.faint;
     });
-    lb_own.text = myInfo?.rank ? `我：第${myInfo.rank}名\u3000${StringUtils.formatWanStr(myInfo.damage)}` : '我：尚未上榜';
+    lb_own.text = myInfo?.rank
+      ? `我：第${myInfo.rank}名\u3000${StringUtils.formatWanStr(myInfo.damage)}`
+      : '我：尚未上榜';
     if (!bossDied) return;
     lb_time.stop();
     lb_time.text = '魔王已伏诛';

@@ -9,8 +9,14 @@ export default {
       id: WORLD_BOSS_MAP,
       name: '封魔台',
       ground: 'youdong',
-      spawn: [3380, 1620],
-      config: { copyType: GameEnum.MAP_COPY_TYPE_WORLD_BOSS, canfly: 0, randomfly: 0, backcity: 0, autoMainTask: false },
+      spawn: [3400, 1360],
+      config: {
+        copyType: GameEnum.MAP_COPY_TYPE_WORLD_BOSS,
+        canfly: 0,
+        randomfly: 0,
+        backcity: 0,
+        autoMainTask: false,
+      },
       monsters: [
         {
           id: '31011',

@@ -4,7 +4,7 @@ import type { Pictures } from '../Picture';
 
 export const pictures: Pictures = {
   'bounty.png': banner(264, 580, {
-    emblem: { shape: 'crossed-swords', of: ['steel', 'gold'] },
+    emblem: { shape: 'tied-scroll', of: ['paper', 'cinnabar'] },
     colours: 'vermilion',
     motif: 'war',
     setting: 'octagon',
@@ -25,5 +25,5 @@ export const captions = { trackTitle: '悬赏任务' };
 export const titles = { BountyTask: ['悬赏任务', '回收任务'] };
 
 export const systemIcons: SystemIcons = {
-  bounty: { shape: 'crossed-swords', of: ['steel', 'gold'], text: '悬赏' },
+  bounty: { shape: 'tied-scroll', of: ['paper', 'cinnabar'], text: '悬赏' },
 };

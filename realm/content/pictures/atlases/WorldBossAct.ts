@@ -8,7 +8,13 @@ const demon: Emblem = { shape: 'oni', of: ['flame', 'gold'] };
 
 export const pictures: Pictures = {
   'assets/ui/module/ToMap/name/fengmotai.png': caption('封魔台', 30, { spacing: 8 }),
-  'assets/ui/module/ToMap/image/fengmotai.png': banner(521, 317, { emblem: demon, colours: 'ember', motif: ['storm', 'flames'], setting: 'none', edge: 'none' }),
+  'assets/ui/module/ToMap/image/fengmotai.png': banner(521, 317, {
+    emblem: demon,
+    colours: 'ember',
+    motif: ['storm', 'flames'],
+    setting: 'none',
+    edge: 'none',
+  }),
 };
 
 export const systemIcons: SystemIcons = { demonKing: { ...demon, text: '全民屠魔' } };

@@ -4,7 +4,11 @@ import { GameEnum } from '../../../../src/core/GameEnum';
 import type { Row } from '../../../../src/core/tables/record';
 import type { HuodongTempVo } from '../../../../src/modules/daily/HuodongTempVo';
 import { ScheduleKind } from '../../../../src/modules/daily/LimitActivityVo';
-import { BOUNTY_TASK_TYPE, dailyTables, HuoYueDuTaskMainEnum as Main } from '../../../../src/modules/daily/tables';
+import {
+  BOUNTY_TASK_TYPE,
+  dailyTables,
+  HuoYueDuTaskMainEnum as Main,
+} from '../../../../src/modules/daily/tables';
 import { rows, tips } from '../rows';
 import { links, system } from '../systems';
 import { taskLinks } from '../tasks/aims';
@@ -16,7 +20,15 @@ const { DAILY, WEEKLY } = ScheduleKind;
 const ACTIVITY_BUTTON_LINK = 358;
 
 /** It is shown once it has a link, by which one takes part. */
-const activity = (id: string, name: string, level: number, openType: number, sections: string[], when: string, more: Row<typeof HuodongTempVo> = {}) => ({
+const activity = (
+  id: string,
+  name: string,
+  level: number,
+  openType: number,
+  sections: string[],
+  when: string,
+  more: Row<typeof HuodongTempVo> = {},
+) => ({
   id,
   huodongName: name,
   openLv: String(level),
@@ -27,10 +39,9 @@ const activity = (id: string, name: string, level: number, openType: number, sec
   ...more,
 });
 
-const everyHalfHour = Array.from({ length: 24 }, (_, hour) => String(hour).padStart(2, '0')).flatMap((hour) => [
-  `${hour}:00-${hour}:15`,
-  `${hour}:30-${hour}:45`,
-]);
+const everyHalfHour = Array.from({ length: 24 }, (_, hour) => String(hour).padStart(2, '0')).flatMap(
+  (hour) => [`${hour}:00-${hour}:15`, `${hour}:30-${hour}:45`],
+);
 
 const offices = ['布衣', '亭长', '县尉', '县令', '郡丞', '太守', '刺史', '尚书', '太尉', '丞相'];
 
@@ -79,7 +90,12 @@ export default [
       describe: '揭榜除妖，领取赏金。',
       rewardPar: 'I0200001,2',
     },
-    { ...task(3, '商城购物', Main.DIAMONDSSHOP, taskLinks.shop), add: 10, icon: 'shop', describe: '在商城购买任意商品。' },
+    {
+      ...task(3, '商城购物', Main.DIAMONDSSHOP, taskLinks.shop),
+      add: 10,
+      icon: 'shop',
+      describe: '在商城购买任意商品。',
+    },
     {
       ...task(4, '全民屠魔', Main.KILLDRAGON, WORLD_BOSS_LINK),
       condition_params: Id.WORLD_BOSS,
@@ -106,7 +122,10 @@ export default [
       need: 50 * (i + 1) ** 2,
       rewardMagicName: 'e_AddItem;e_AddItem',
       rewardMagicPar: `I0200001,${i + 1};I0200002,${2 * (i + 1)}`,
-      ...(i && { magicName: [P.HP, P.MIN_ATK, P.MAX_ATK].join(';'), magicPar: [i * 150, i * 6, i * 9].join(';') }),
+      ...(i && {
+        magicName: [P.HP, P.MIN_ATK, P.MAX_ATK].join(';'),
+        magicPar: [i * 150, i * 6, i * 9].join(';'),
+      }),
     })),
   ),
   ...system({ id: GameEnum.ID_DAILY, name: '日常', level: 20, icon: 'daily' }),

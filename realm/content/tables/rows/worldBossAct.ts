@@ -20,7 +20,9 @@ export const toWorldBoss: Link = {
 };
 
 export default [
-  rows(sharedTables.mapEnterLgfVos, [{ id: ENTRY, mapId: WORLD_BOSS_MAP, titlePar: 'fengmotai', countDown: 5 }]),
+  rows(sharedTables.mapEnterLgfVos, [
+    { id: ENTRY, mapId: WORLD_BOSS_MAP, titlePar: 'fengmotai', countDown: 5 },
+  ]),
   links({ [WORLD_BOSS_LINK]: toWorldBoss }),
   rows(userTables.gameSet, [{ id: INSPIRE_SETTING, value: '2000,5,10;10,5,10' }]),
   drops('31011', [['I0200004', 1, 2], ...commonLoot(30)]),
