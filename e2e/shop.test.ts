@@ -2,20 +2,20 @@ import { expect, test } from 'vitest';
 import { command } from '../realm/server/rules/commands';
 import { countOf } from '../realm/server/rules/conditions';
 import { GameEnum } from '../src/core/GameEnum';
-import { shopLinks } from '../realm/content/tables/shelves';
 import { openRealm, playAs } from './playAs';
 
 const realm = await openRealm();
 
+const SHOP_BUTTON = 'btn205';
 const GOLD_BOX = 'I0300003';
 const STAR_STONE = 'I0200004';
-const DAY_IN_SECONDS = 86_400;
+const DAY_IN_MINUTES = 24 * 60;
 
 test('a limited good is bought up, greys, leaves the shelf, and is back the next day', async () => {
   const { player, inRealm } = await playAs(realm, { lv: 30, gold: 400 });
   const box = 'Shop > list_goods["黄金宝箱"]';
   const boxes = countOf(inRealm, GOLD_BOX);
-  await player.ask((model, link) => model.assist.toLink(link), shopLinks.mall);
+  await player.click(SHOP_BUTTON);
 
   await player.click('Shop > btn_help');
   await player.see('ModuleFuncTipMediator > panel_lines', /次日零点补货/);
@@ -45,7 +45,7 @@ test('a limited good is bought up, greys, leaves the shelf, and is back the next
   await player.click('Shop > btn_earn');
   await player.see('Shop > list_goods[0] > "武学秘卷"');
 
-  command(inRealm, `@time ${DAY_IN_SECONDS}`);
+  command(inRealm, `@time ${DAY_IN_MINUTES}`);
   await player.click('Shop > box_tabs[1]', 'Shop > box_tabs[0]');
   await player.see(`${box} > lb_limit`, '3/3');
 });

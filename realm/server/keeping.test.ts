@@ -5,6 +5,7 @@ import { join } from 'node:path';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { CS156_StopMoveSchema } from '#proto/common';
 import { CS2890_ItemExtendGridSchema, CS316_ItemsMoveSchema, ItemContainerTypeEnum } from '#proto/item';
+import { PropertyType } from '../../src/core/attributes/PropertyType';
 import { inventoryOf } from './items/Inventory';
 import { startRealm } from './main';
 import { calendarOf } from './rules/calendar';
@@ -61,7 +62,12 @@ test('the opening day, the moved clock and the people outlive a restart, and a m
   const { game: again } = testRealm({ file, stoppedAt: start + 2 * DAY, features: [{ midnight }] });
   expect([again.now(), midnight.mock.calls.map(([, days]) => days)]).toEqual([start + 3 * DAY, [2]]);
   expect(calendarOf(again).serverOpenTime).toBe(calendarOf(game).serverOpenTime);
-  expect(again.characters.map(({ state }) => state)).toEqual(game.characters.map(({ state }) => state));
+  // The world level has risen with the days, and with it the bonus of those who lag behind.
+  const lasting = (_key: string, value: unknown) =>
+    Array.isArray(value) ? value.filter((one) => one.type !== PropertyType.EXP_RATE) : value;
+  const people = ({ characters }: typeof game) =>
+    characters.map(({ state }) => JSON.parse(JSON.stringify(state, lasting)));
+  expect(people(again)).toEqual(people(game));
 });
 
 test('the accounts are served by no road', { timeout: 120_000 }, async () => {

@@ -2,7 +2,7 @@ import { mkdtempSync, readdirSync, readFileSync, rmSync, statSync, utimesSync } 
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
-import { afterAll, expect, test } from 'vitest';
+import { afterAll, expect, test, vi } from 'vitest';
 import { Cache } from './Cache';
 import { ContentBuild } from './ContentBuild';
 import { filesBelow, writeWhole } from './files';
@@ -32,14 +32,15 @@ function project(cacheFolder = newFolder()) {
     },
     ...rest,
   });
-  const options = { root, contentFolder, cacheFolder, stampFolder: join(root, 'stamps'), log: () => {} };
+  const stampFolder = join(root, 'stamps');
+  const options = { root, contentFolder, cacheFolder, stampFolder, inputs: [root], log: () => {} };
   /** Answers with the jobs that ran. */
   const build = async (jobs = [job('a'), job('b')]) => {
     await new ContentBuild(options).run({ things: async () => ({ jobs: () => jobs }) });
     return ran.splice(0).sort();
   };
   const files = () => filesBelow(contentFolder).filter((file) => file.endsWith('.txt'));
-  return { root, contentFolder, edit, job, build, files };
+  return { root, contentFolder, options, edit, job, build, files };
 }
 
 test('a job runs again when something that it loads has changed, and only then', async () => {
@@ -56,6 +57,21 @@ test('a job runs again when something that it loads has changed, and only then',
     expect(await build(), file).toEqual(jobs);
   }
   expect(await build([job('a'), job('b', { facts: 1 })])).toEqual(['b']);
+});
+
+test('no builder is loaded until an input or the content is touched', async () => {
+  const { root, contentFolder, options, edit, job } = project();
+  const things = vi.fn(async () => ({ jobs: () => [job('a')] }));
+  const loads = async () => {
+    things.mockClear();
+    await new ContentBuild({ ...options, inputs: [join(root, 'rows')] }).run({ things });
+    return things.mock.calls.length;
+  };
+  expect([await loads(), await loads()]).toEqual([1, 0]);
+  edit('rows/one.ts', '// changed');
+  expect([await loads(), await loads()]).toEqual([1, 0]);
+  rmSync(join(contentFolder, 'a.txt'));
+  expect([await loads(), await loads()]).toEqual([1, 0]);
 });
 
 test('builds at the same time, in one tree or in two, run each job once', async () => {

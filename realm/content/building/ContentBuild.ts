@@ -3,7 +3,7 @@ import { existsSync, readFileSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 import { Cache } from './Cache';
 import { Digests } from './Digests';
-import { alone, filesBelow, writeWhole } from './files';
+import { alone, filesBelow, stateOf, writeWhole } from './files';
 import type { Builder, Job, Output } from './Job';
 import { versionFiles } from './versionFiles';
 
@@ -12,6 +12,8 @@ export interface BuildOptions {
   contentFolder: string;
   stampFolder: string;
   cacheFolder: string;
+  /** All files and folders that any builder reads. While they stay untouched, no builder is even loaded. */
+  inputs: string[];
   log: (line: string) => void;
 }
 
@@ -40,12 +42,15 @@ const PROGRESS = 2000;
 export class ContentBuild {
   private readonly _cache: Cache;
   private readonly _stampFile: string;
+  /** The state of inputs and outputs after the last whole build without a fault. */
+  private readonly _settledFile: string;
   private _stamps: Stamps = {};
   private _faults: string[] = [];
 
   constructor(private readonly _options: BuildOptions) {
     this._cache = new Cache(_options.cacheFolder);
     this._stampFile = join(_options.stampFolder, 'jobs.json');
+    this._settledFile = join(_options.stampFolder, 'settled.txt');
   }
 
   /** With `only`, what the other builders have made stays as it is. A job that fails doesn't stop the others. */
@@ -54,6 +59,10 @@ export class ContentBuild {
     if (unknown.length) throw new Error(`There is no builder ${unknown}, only ${Object.keys(builders)}`);
     const chosen = Object.entries(builders).filter(([name]) => !only.length || only.includes(name));
     const work = async () => {
+      // Taken first, so that what is edited during the build counts as touched.
+      const inputs = stateOf(this._options.inputs);
+      const state = () => inputs + stateOf([this._options.contentFolder, this._stampFile]);
+      if (existsSync(this._settledFile) && readFileSync(this._settledFile, 'utf8') === state()) return;
       this._faults = [];
       const steps = await this.plan(chosen);
       const before: Stamps = existsSync(this._stampFile)
@@ -70,6 +79,7 @@ export class ContentBuild {
       this.finish();
       if (due.length) this._cache.prune();
       if (this._faults.length) throw new Error(this._faults.join('\n\n'));
+      if (!only.length) writeWhole(this._settledFile, state());
     };
     return alone(this._stampFile, work, () =>
       this._options.log('Waiting for another build of the content …'),

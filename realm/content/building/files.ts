@@ -1,4 +1,5 @@
-import { existsSync, mkdirSync, readdirSync, renameSync, writeFileSync } from 'node:fs';
+import { createHash } from 'node:crypto';
+import { existsSync, mkdirSync, readdirSync, renameSync, statSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { lock } from 'proper-lockfile';
 
@@ -18,6 +19,20 @@ export function filesBelow(folder: string, prefix = ''): string[] {
       ? filesBelow(join(folder, entry.name), `${prefix}${entry.name}/`)
       : prefix + entry.name,
   );
+}
+
+/** Changes when one of these files, or one below these folders, is written, added or removed. It reads none. */
+export function stateOf(paths: readonly string[]): string {
+  const stat = (path: string) => statSync(path, { throwIfNoEntry: false });
+  const hash = createHash('sha256');
+  for (const path of paths) {
+    const files = stat(path)?.isDirectory() ? filesBelow(path, `${path}/`) : [path];
+    for (const file of files) {
+      const { ino, size, ctimeMs } = stat(file) ?? {};
+      hash.update(`${file} ${ino} ${size} ${ctimeMs}\n`);
+    }
+  }
+  return hash.digest('hex');
 }
 
 /** Milliseconds after which the lock of a process that was killed is taken over. */

@@ -5,3 +5,5 @@ export const root = join(import.meta.dirname, '../../..');
 export const contentFolder = join(root, 'build/content');
 export const stampFolder = join(root, 'build/stamps');
 export const cacheFolder = join(root, 'node_modules/.cache/content');
+/** What the content is made from. */
+export const inputs = ['realm', 'src', 'proto', 'package-lock.json'].map((name) => join(root, name));

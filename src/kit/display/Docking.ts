@@ -12,6 +12,9 @@ export interface Docking {
 
 export const dockingEdges = ['left', 'right', 'top', 'bottom', 'centerX', 'centerY'] as const;
 
+/** What is docked beyond its parent's far edge is no part of the parent's size: each would push the other on for ever. */
+export const hangsOver = (distanceToEnd: number) => distanceToEnd < 0;
+
 /** Puts a node where its docking wants it in its parent. Two opposite edges stretch it. */
 export function dock(node: Node, parent: Node, { left, right, top, bottom, centerX, centerY }: Docking) {
   if (left !== undefined && right !== undefined) node.width = (parent.width - left - right) / node.scaleX;

@@ -1,6 +1,6 @@
 import { Container } from 'pixi.js';
 import { EventDispatcher } from '../events/EventDispatcher';
-import { type Docking, dock, dockingEdges } from './Docking';
+import { type Docking, dock, dockingEdges, hangsOver } from './Docking';
 import { ScissorClip } from '../stage/ScissorClip';
 
 export interface NodeProps extends Docking {
@@ -368,14 +368,15 @@ export class Node extends EventDispatcher {
   protected measureWidth(): number {
     let width = 0;
     for (const child of this.children) {
-      if (child.visible) width = Math.max(width, child.x - child.pivotX * child.scaleX + child.displayWidth);
+      if (child.visible && !hangsOver(child.right))
+        width = Math.max(width, child.x - child.pivotX * child.scaleX + child.displayWidth);
     }
     return width;
   }
   protected measureHeight(): number {
     let height = 0;
     for (const child of this.children) {
-      if (child.visible)
+      if (child.visible && !hangsOver(child.bottom))
         height = Math.max(height, child.y - child.pivotY * child.scaleY + child.displayHeight);
     }
     return height;

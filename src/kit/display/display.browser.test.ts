@@ -62,6 +62,19 @@ test('docked nodes follow the size of their parent and of their own content', ()
   expect([centred.x, centred.y, stretched.width]).toEqual([160, 180, 460]);
 });
 
+test('a rim that is docked beyond the edges hangs over a box that is as large as its content', () => {
+  const rim = box({ name: 'rim', left: -8, right: -8, top: -8, bottom: -8 });
+  const framed = build(box({}, [box({ width: 100, height: 50 }), rim]));
+  expect([framed.width, framed.height, framed.rim.width, framed.rim.height]).toEqual([100, 50, 116, 66]);
+});
+
+test("a layout's name may not take the place of a node's own member", () => {
+  const layout = box({}, [box({ name: 'top' })]);
+  // @ts-expect-error The compiler refuses it too.
+  view('ui.test.TakenUI', layout);
+  expect(() => build(layout)).toThrow('"top"');
+});
+
 test('a click goes to what was hit, then up to the stage, with the first target', () => {
   const log: string[] = [];
   const listen = (node: Node, name: string) => {

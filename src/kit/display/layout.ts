@@ -9,7 +9,7 @@ import { FrameAnimation, type FrameAnimationProps } from './FrameAnimation';
 import { Image, type ImageProps } from './Image';
 import { Label, type LabelProps } from './Label';
 import { List, type ListProps } from './List';
-import type { Node, NodeProps } from './Node';
+import { Node, type NodeProps } from './Node';
 import { Panel, type PanelProps } from './Panel';
 import { RichText, type RichTextProps } from './RichText';
 import { Tab, type TabProps } from './Tab';
@@ -101,7 +101,11 @@ function fill(node: Node, { props, children }: Layout, fields: object) {
     const made = child.make();
     fill(made, child, fields);
     node.addChild(made);
-    if (child.props.name) (fields as Record<string, Node>)[child.props.name] = made;
+    const { name } = child.props;
+    if (!name) continue;
+    // Cells and built layouts have no type that would refuse it.
+    if (name in Node.prototype) throw new Error(`A layout's name "${name}" is a member of every node`);
+    (fields as Record<string, Node>)[name] = made;
   }
   Object.assign(node, props);
 }
@@ -129,8 +133,13 @@ function register<V extends Node, Names>(
   return type;
 }
 
+/** Names become fields: one like "top" or "close" would take the place of the view's own member, and doesn't compile. */
+type FitFor<V, Names> = [keyof V & keyof Names] extends [never]
+  ? unknown
+  : { nameIsTaken: keyof V & keyof Names };
+
 /** A view under its dotted name: `class BagUI extends view('ui.modules.bag.BagUI', box({…}, […])) {}`. */
-export const view = <Names>(name: string, layout: Layout<Node, Names>) => register(View, name, layout);
+export const view = <Names>(name: string, layout: Layout<Node, Names> & FitFor<View, Names>) => register<View, Names>(View, name, layout);
 
 /** A view that pops up as a dialog. */
-export const dialog = <Names>(name: string, layout: Layout<Node, Names>) => register(Dialog, name, layout);
+export const dialog = <Names>(name: string, layout: Layout<Node, Names> & FitFor<Dialog, Names>) => register<Dialog, Names>(Dialog, name, layout);

@@ -23,7 +23,7 @@ export const samples: Record<string, (view: never) => void> = {};
 
 function scene<Names>(name: string, content: Layout<Node, Names>, fill: (ui: Names) => void) {
   const { width = 0, height = 0 } = content.props;
-  view(
+  view<unknown>(
     `widget.${name}`,
     box({ width: width + 80, height: height + 110 }, [
       image({ skin: 'Common/window.png', left: 0, right: 0, top: 0, bottom: 0 }),
