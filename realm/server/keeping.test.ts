@@ -5,7 +5,7 @@ import { join } from 'node:path';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { CS156_StopMoveSchema } from '#proto/common';
 import { CS2890_ItemExtendGridSchema, CS316_ItemsMoveSchema, ItemContainerTypeEnum } from '#proto/item';
-import { PropertyType } from '../../src/core/attributes/PropertyType';
+import { PropertyType } from '#proto/property';
 import { inventoryOf } from './items/Inventory';
 import { startRealm } from './main';
 import { calendarOf } from './rules/calendar';
@@ -64,7 +64,7 @@ test('the opening day, the moved clock and the people outlive a restart, and a m
   expect(calendarOf(again).serverOpenTime).toBe(calendarOf(game).serverOpenTime);
   // The world level has risen with the days, and with it the bonus of those who lag behind.
   const lasting = (_key: string, value: unknown) =>
-    Array.isArray(value) ? value.filter((one) => one.type !== PropertyType.EXP_RATE) : value;
+    Array.isArray(value) ? value.filter((one) => one.type !== PropertyType.expRate) : value;
   const people = ({ characters }: typeof game) =>
     characters.map(({ state }) => JSON.parse(JSON.stringify(state, lasting)));
   expect(people(again)).toEqual(people(game));

@@ -139,7 +139,9 @@ type FitFor<V, Names> = [keyof V & keyof Names] extends [never]
   : { nameIsTaken: keyof V & keyof Names };
 
 /** A view under its dotted name: `class BagUI extends view('ui.modules.bag.BagUI', box({…}, […])) {}`. */
-export const view = <Names>(name: string, layout: Layout<Node, Names> & FitFor<View, Names>) => register<View, Names>(View, name, layout);
+export const view = <Names>(name: string, layout: Layout<Node, Names> & FitFor<View, Names>) =>
+  register<View, Names>(View, name, layout);
 
 /** A view that pops up as a dialog. */
-export const dialog = <Names>(name: string, layout: Layout<Node, Names> & FitFor<Dialog, Names>) => register<Dialog, Names>(Dialog, name, layout);
+export const dialog = <Names>(name: string, layout: Layout<Node, Names> & FitFor<Dialog, Names>) =>
+  register<Dialog, Names>(Dialog, name, layout);
