@@ -1,7 +1,7 @@
 // Effects that belong to no feature. A person is about 200 high.
-import { smooth, turn } from '../../models/core/vec';
+import { bird } from '../bird';
 import { along, arc, breathe, burst, card, dome, easeOut, fade, flipbook, ground, joined } from '../recipes';
-import { model, onCircle, ribbon, skinned, solid, spike, spiral, surface, trail, wake } from '../recipes';
+import { model, onCircle, ribbon, solid, spike, spiral, trail, wake } from '../recipes';
 import type { Effects } from '../recipes';
 
 const UP = [0, 1, 0] as const;
@@ -534,38 +534,11 @@ const fireball = [
   card({ ...flying, picture: 'glow', size: 66, color: fire, pulse: { by: 0.15, every: 140 } }),
 ];
 
-/** Half the span of the bird's wings, and where they leave the body. */
-const [span, shoulder] = [38, 7];
-
-/** A bird of light that flies circles. Its bones: the body, then arm and hand of each wing. */
+/** A bird of light that flies circles. */
 const circling = { at: [-85, 150, 0], orbit: 110, time: 1000, lasting: true } as const;
-const bird = [
+const fireBird = [
   card({ ...circling, picture: 'haze', size: 100, color: fire, blend: 'screen', alpha: 0.45 }),
-  skinned({
-    ...circling,
-    picture: 'bird',
-    color: 0xff8410,
-    blend: 'cover',
-    tilt: [0, 0, -14],
-    mesh: surface(12, 4, (u, v) => [(u * 2 - 1) * span, 0, (1 - v * 2) * span]),
-    beat: 530,
-    bonesOf([x]) {
-      const [arm, out] = [x < 0 ? 1 : 3, Math.abs(x)];
-      return out < shoulder
-        ? [0, arm, smooth(0, shoulder, out)]
-        : [arm, arm + 1, smooth(shoulder, span, out)];
-    },
-    pose(moment) {
-      const lift = (lag: number) => Math.sin((moment - lag) * 2 * Math.PI);
-      const shift = [0, -3 * lift(0), 0] as const;
-      // The hands follow the arms a little later.
-      const wing = (side: number) => [
-        { turn: turn([0, 0, side], 40 * lift(0)), shift },
-        { turn: turn([0, 0, side], 50 * lift(0.12)), about: [side * shoulder, 0, 0] as const, shift },
-      ];
-      return [{ turn: turn(UP, 0), shift }, ...wing(-1), ...wing(1)];
-    },
-  }),
+  bird({ ...circling, color: 0xff8410 }),
 ];
 
 export default {
@@ -581,5 +554,5 @@ export default {
   'ef/common/ice': ice,
   'ef/common/sword_arc': swordArc,
   'ef/common/fireball': fireball,
-  'ef/common/bird': bird,
+  'ef/common/bird': fireBird,
 } satisfies Effects;

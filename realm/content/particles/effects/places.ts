@@ -1,4 +1,5 @@
 // What lives on the maps all the time; `tables/rows/sceneEffects.ts` says where.
+import { bird } from '../bird';
 import { emblems } from '../emblems';
 import { embers, hues, motes, UP } from '../motifs';
 import { breathe, burst, card, fade, ground, model, tube, type Effects } from '../recipes';
@@ -200,6 +201,11 @@ const teleport = [
   motes(ice, 62, { warm: true, count: 14, life: 1700, size: 30, speed: 125, orbit: 60, blend: 'add' }),
 ];
 
+/** Three white birds that circle over the water. */
+const egrets = [0, 1, 2].map((i) =>
+  bird({ ...lasting, at: [-190 - i * 40, 170 + i * 25, 0], orbit: { speed: 34 - i * 3, from: i * 50 }, color: 0xf4f6f0 }),
+);
+
 export default {
   'ef/changjing/campfire': [smoke(95, 36, 0x8a847c), ...burning(8, 112)],
   'ef/changjing/brazier': burning(82, 92),
@@ -208,6 +214,7 @@ export default {
   'ef/changjing/caveMist': [mist(0x7fb4dc)],
   'ef/changjing/fireflies': fireflies([0xd8ff4a, 0xffd83c]),
   'ef/changjing/spores': fireflies([0x3fe0c8, 0x6a8cff, 0xb46aff]),
+  'ef/changjing/egrets': egrets,
   'ef/changjing/petals': [petals],
   'ef/changjing/spray': spray,
   'ef/changjing/teleport': teleport,

@@ -19,10 +19,12 @@ const ofThings: Record<string, string | undefined> = {
 /** What hangs in the air, by the name of the ground; places are map pixels. */
 const inTheAir: Record<string, Record<string, string> | undefined> = {
   xishan: {
+    egrets: '3400,2650 6600,3720',
     mist: '1300,1680 2550,2650 4200,2660 6300,3650 6900,3800 5150,1500',
     fireflies: '1250,1750 900,2560 5000,1650 6300,1900 2250,1250',
   },
   qingye: {
+    egrets: '4200,3500 1500,950',
     mist: '3750,3500 4600,3750 4450,3200 1500,950 6850,1950 2800,5150 5600,2400',
     fireflies: '4180,3650 3350,4050 650,2650 2200,3100 4750,2200 2900,4750 1900,2450',
   },
