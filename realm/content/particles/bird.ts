@@ -8,7 +8,7 @@ const [span, shoulder] = [38, 7];
 
 /** A bird that beats its wings. Its bones: the body, then arm and hand of each wing. */
 export const bird = (flight: Omit<Basics, 'picture'>) =>
-skinned({
+  skinned({
     ...flight,
     picture: 'bird',
     blend: 'cover',

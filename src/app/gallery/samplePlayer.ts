@@ -7,6 +7,8 @@ import { provideModels } from '../../core/ModelFacade';
 import { PropsModel } from '../../modules/bag/PropsModel';
 import { TipManager } from '../../modules/tips/TipManager';
 import { type UserData, UserModel } from '../../modules/user/UserModel';
+import { DropManager } from '../../world/drops/DropManager';
+import { AutoPlay } from '../../world/auto/AutoPlay';
 import { SkillConfigManager } from '../../world/combat/skills/SkillConfigManager';
 import { SkillTemplates } from '../../world/combat/skills/SkillManager';
 import { EntityMgr } from '../../world/entity/EntityMgr';
@@ -23,6 +25,8 @@ export function bringSamplePlayer() {
     scene: SceneModel,
     skillConfig: SkillTemplates,
     entityMgr: EntityMgr,
+    autoPlay: AutoPlay,
+    drops: DropManager,
   });
   const playerData = create(PlayerDataSchema, {
     commonData: { id: '1001', name: '沈青崖', lv: 86 },

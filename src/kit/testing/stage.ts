@@ -1,10 +1,16 @@
 import { createStage, type Stage } from '../stage/Stage';
+import { timer } from '../time/Timer';
+
+/** In milliseconds; no test file runs that long. */
+const AHEAD = 1e6;
 
 let shared: Promise<Stage> | undefined;
 
 /** One stage for all tests of a file, at its design size. Frames run only when a test says so. */
 export function testStage(): Promise<Stage> {
   shared ??= (async () => {
+    // The timer takes the later of frame time and page time. So a busy machine's pauses never count.
+    timer.update(AHEAD);
     document.body.style.margin = '0';
     const canvas = document.body.appendChild(document.createElement('canvas'));
     return createStage({ canvas, designWidth: 1280, designHeight: 720 });

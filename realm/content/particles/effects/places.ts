@@ -203,7 +203,12 @@ const teleport = [
 
 /** Three white birds that circle over the water. */
 const egrets = [0, 1, 2].map((i) =>
-  bird({ ...lasting, at: [-190 - i * 40, 170 + i * 25, 0], orbit: { speed: 34 - i * 3, from: i * 50 }, color: 0xf4f6f0 }),
+  bird({
+    ...lasting,
+    at: [-190 - i * 40, 170 + i * 25, 0],
+    orbit: { speed: 34 - i * 3, from: i * 50 },
+    color: 0xf4f6f0,
+  }),
 );
 
 export default {
