@@ -9,6 +9,7 @@ import { TipManager } from '../../modules/tips/TipManager';
 import { type UserData, UserModel } from '../../modules/user/UserModel';
 import { DropManager } from '../../world/drops/DropManager';
 import { AutoPlay } from '../../world/auto/AutoPlay';
+import { EnmityManager } from '../../world/combat/enmity/EnmityManager';
 import { SkillConfigManager } from '../../world/combat/skills/SkillConfigManager';
 import { SkillTemplates } from '../../world/combat/skills/SkillManager';
 import { EntityMgr } from '../../world/entity/EntityMgr';
@@ -25,6 +26,7 @@ export function bringSamplePlayer() {
     scene: SceneModel,
     skillConfig: SkillTemplates,
     entityMgr: EntityMgr,
+    enmity: EnmityManager,
     autoPlay: AutoPlay,
     drops: DropManager,
   });
