@@ -138,6 +138,16 @@ export class Player {
     }
   }
 
+  /** Pulls it with the mouse to a point of the page. */
+  async drag(path: string, to: { x: number; y: number }) {
+    const { x, y } = (await this.waitFor({ path, clickable: true }))!;
+    const { mouse } = this.page;
+    await mouse.move(x, y);
+    await mouse.down();
+    await mouse.move(to.x, to.y, { steps: 4 });
+    await mouse.up();
+  }
+
   async type(path: string, text: string) {
     await this.click(path);
     await this.page.keyboard.press('Control+A');

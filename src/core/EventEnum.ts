@@ -181,6 +181,11 @@ export const EventEnum = names([
   // Settings, unlocking and the guide
   /** A setting changed, other than sound and music. */
   'GAME_SET',
+  /** The defaults of all settings were restored. */
+  'GAME_RESET',
+  /** The server has answered for a platform's gift; the page has downloaded the desktop client. */
+  'PLATFORM_INFO',
+  'PLATFORM_UPDATE_LIST',
   /** A system has opened, or its button was switched on or off. */
   'SYS_OPEN_NO_PLAY',
   /** The popup of an opening has ended: its icon is to fly, or the opening is over. */

@@ -14,14 +14,6 @@ import type { TaskRow } from './tasks/TaskVo';
 
 type ById<T> = Record<string | number, T | undefined>;
 
-export interface MusicNeeds {
-  /** Any number above 0 switches it on. */
-  setSound(value: number): void;
-  setMusic(value: number): void;
-  playBgmMusic(name: string): void;
-  playSound(name: string, loops: number, cover: string, delay: number): void;
-}
-
 export interface CopyBaseNeeds {
   onEnter(): void;
   onExit(): void;

@@ -136,6 +136,7 @@ export const GameEnum = {
   ID_FOCUS: 721,
   ID_BELZ_FOCUS: 722,
   ID_REAL_NAME: 723,
+  ID_MICRO_CLIENT: 724,
   ID_STRATEGY: 715,
 
   // The guide's rows

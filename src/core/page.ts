@@ -27,3 +27,9 @@ export function readUrlArguments(address: string): Record<string, string> {
 export function urlArgument(name: string): string {
   return readUrlArguments(globalThis.location?.href ?? '')[name] ?? '';
 }
+
+/** Opens a web address, which may be relative to the page's own. Any other kind of address could run code here. */
+export function openInNewPage(address: string | undefined) {
+  const url = address && Object.assign(document.createElement('a'), { href: address }).href;
+  if (url && /^https?:\/\//.test(url)) window.open(url, '_blank', 'noopener');
+}

@@ -16,7 +16,7 @@ const windows = {
   GoldEquipmentActivation: 'GoldEquipment_activation',
   LegendSuitActiveTip: 'SuitActivateTip_legend',
   OTHER_GOLD_EQUIPMENT: 'GoldEquipment_other',
-  AUTO_TRANSFER: 'Common_autoTransfer',
+  AUTO_TRANSFER: 'AutomaticChange_popup',
   AUTO_USE_PROP: 'Common_autoUseProp',
   SUIT_ACTIVATE_TIP: 'SuitActivateTip_popup',
   ShowNewEquipedItem: 'Common_newEquipedItem',
@@ -67,7 +67,7 @@ const windows = {
   SET: 'Set',
   SYS_OPEN: 'SysOpen_popup',
   STRATEGY: 'Strategy',
-  GM_COMMAND: 'GmCommand',
+  GM_COMMAND: 'Common_gmCommand',
   MICRO_CLIENT: 'MicroClient',
   ZEMLO_QUN: 'ZemloQun',
 

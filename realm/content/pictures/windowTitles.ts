@@ -49,7 +49,6 @@ export const windowTitles: Record<string, string[]> = {
   PushActivity: ['推荐活动'],
   RoleSkill: ['技能'],
   Rune: ['符文'],
-  Set: ['设置'],
   Shengwu: ['圣物', '圣器', '圣印', '圣典'],
   Shenqi: ['神器'],
   Strategy: ['攻略'],

@@ -1,10 +1,13 @@
 import type { Store } from '../Store';
 
+/** The platform that the realm's page says it is on. */
+export const PLATFORM = 'tavok';
+
 /** What the client's page reads first. `{{name}}` stands for another key; `purl` is where this realm was asked. */
 export function gameConfig({ appKey, ckinfo }: Store, host: string) {
   return {
     pname: 'tavok',
-    pid: 'tavok',
+    pid: PLATFORM,
     platCode: 'tavok',
     mpid: 'norquil',
     purl: `http://${host}/`,

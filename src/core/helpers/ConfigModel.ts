@@ -78,7 +78,7 @@ export class ConfigModel extends Single {
   /** "createRole", "chooseServer" or "map". */
   static playGameBgm(kind: string) {
     const sound = Global.model.tabBase.tbSoundVoData[backgroundMusic[kind]?.() ?? ''];
-    if (sound) Global.model.music?.playBgmMusic(sound.res);
+    if (sound) Global.model.music.playBgmMusic(sound.res);
   }
 
   /** "skill" and "monsterDie" with an id, "transfer", or the key of a row of the sound table. */
@@ -86,7 +86,7 @@ export class ConfigModel extends Single {
     const sounds = Global.model.tabBase.tbSoundVoData;
     const sound = sounds[soundKey(kind, param)] ?? (kind === 'transfer' ? sounds.tranfer : undefined);
     if (!sound || (Global.moduleIsShow && sound.par === 1)) return;
-    Global.model.music?.playSound(sound.res, 1, sound.type > 0 ? String(sound.type) : '', sound.cd);
+    Global.model.music.playSound(sound.res, 1, sound.type > 0 ? String(sound.type) : '', sound.cd);
   }
 
   /** The style of the numbers that rise over a hit of that kind. */

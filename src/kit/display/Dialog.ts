@@ -11,6 +11,8 @@ export class Dialog extends View {
   /** Shades what lies below and takes its clicks. */
   isModal = true;
   isPopupCenter = true;
+  /** Stays when all dialogs, or all others, are closed. */
+  isPinned = false;
   /** False: no opening effect for this one. */
   isShowEffect = true;
   /** Scale of windows on small screens. */

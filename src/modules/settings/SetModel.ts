@@ -72,8 +72,8 @@ export class SetModel extends readLater(settingsTables) {
 
   private apply(key: number) {
     const { music } = Global.model;
-    if (key === keys.SOUND) music?.setSound(Number(this.getData(key)));
-    else if (key === keys.MUSIC) music?.setMusic(Number(this.getData(key)));
+    if (key === keys.SOUND) music.setSound(Number(this.getData(key)));
+    else if (key === keys.MUSIC) music.setMusic(Number(this.getData(key)));
     else MessageManager.event(EventEnum.GAME_SET, key);
   }
 

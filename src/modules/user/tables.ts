@@ -15,7 +15,10 @@ export class SuishenShopVo extends record({ shopId: str, index: u8, price: i32 }
 export class BikeActionVo extends record({ id: str, action: list(';') }) {}
 
 /** A command of the developers' window. */
-export class GmCommandBaseVo extends record({ mainType: str, title: str, command: str, param: str }) {}
+export class GmCommandBaseVo extends record({ mainType: str, title: str, command: str, param: str }) {
+  /** The parameters that it was last sent with. */
+  declare dynamicParam?: string;
+}
 
 /** The tables of the player's own state, each read when somebody first asks for it. */
 export const userTables = {

@@ -3,7 +3,7 @@ import { SetType } from '../../../../src/core/SetType';
 import type { Row } from '../../../../src/core/tables/record';
 import type { SetVo } from '../../../../src/core/tables/SetVo';
 import { settingsTables } from '../../../../src/modules/settings/tables';
-import { rows } from '../rows';
+import { rows, texts } from '../rows';
 
 type Setting = Row<typeof SetVo>;
 
@@ -22,18 +22,18 @@ const switches = (common: Setting, list: [id: number, text: string, value: strin
   list.map(([id, funDescribe, value, more]) => ({ id, funDescribe, ...usually(value), ...common, ...more }));
 
 /** Uses an item while the player's life is below a share. */
-const slider = (id: number, itemId: string, name: string, share: number, state: string): Setting => ({
+const slider = (id: number, itemId: string, title: string, share: number, state: string): Setting => ({
   id,
   mainType: page.battle,
   subType: group.fightProtect,
   itemId,
-  funDescribe: `生命低于;生命;{num}%;时自动使用;${name}`,
+  funDescribe: `${title};生命低于;{num}%;时自动使用;`,
   minValue: '0.05',
   maxValue: '0.95',
   ...usually(`${share};${state};${itemId}`),
 });
 
-const qualities = ['白色', '绿色', '蓝色', '紫色', '橙色', '红色', '金色', '彩色'];
+const qualities = ['白色', '绿色', '蓝色', '紫色', '橙色', '粉色', '红色'];
 const items: Record<string, Record<string, string>> = {
   药品: { I0100001: '金创药', I0100004: '回气散', I0100005: '大还丹', I0100006: '凝神丹' },
   材料: { I0200001: '强化石', I0200002: '玄铁', I0200003: '幸运石', I0200004: '星辰石' },
@@ -57,7 +57,7 @@ const pickups: Setting[] = [
       funDescribe,
     })),
   ),
-  { subType: group.itemQuality, itemsSection: '5', typeDescribe: '道具', funDescribe: '红色道具' },
+  { subType: group.itemQuality, itemsSection: '6', typeDescribe: '道具', funDescribe: '红色道具' },
   {
     subType: group.itemSubType,
     itemsSection: `${PropTypeEnum.GOLD}`,
@@ -73,28 +73,25 @@ const pickups: Setting[] = [
 ];
 
 export default [
+  texts({ 3096: '切换账号', 3097: '恢复默认', 3102: '{first}-{last} 阶装备', 3675: '自动拾取{kind}' }),
   rows(settingsTables.SetVo, [
     ...switches({ mainType: page.main, subType: group.sound }, [
       [keys.SOUND, '音效', on],
       [keys.MUSIC, '音乐', on],
     ]),
     ...switches({ mainType: page.main, subType: group.interact }, [
-      // 1 refuses, 2 asks, 3 accepts.
-      [keys.TEAM_ACCEPT, '自动接受组队', '2'],
       [keys.FORBID_INVITED_TO_TEAM, '拒绝组队邀请', off],
       [keys.FORBID_INVITED_TO_SOCIETY, '拒绝宗门邀请', off],
       [keys.FORBID_TRANSACTION, '拒绝交易', off],
     ]),
     ...switches({ mainType: page.main, subType: group.autoFight }, [
       [keys.AUTO_PICK_UP, '自动拾取', on],
-      [keys.DYING_TIP, '濒危提示', on],
     ]),
 
-    slider(keys.USE_MEDICINE, POTION, '金创药', 0.6, on),
-    slider(keys.USE_BACK_ITEM, HOME_SCROLL, '回城卷轴', 0.1, off),
+    slider(keys.USE_MEDICINE, POTION, '自动服药', 0.6, on),
+    slider(keys.USE_BACK_ITEM, HOME_SCROLL, '自动回城', 0.1, off),
     ...switches({ mainType: page.battle, subType: group.autoBuy }, [
-      [keys.AUTO_BUY_MEDICINE, '药品用完时自动购买', on],
-      [keys.USE_RANDOM_ITEM, '危急时使用随机传送符', off, { itemId: RANDOM_SCROLL }],
+      [keys.AUTO_BUY_MEDICINE, '自动购买药品', on],
     ]),
     ...switches({ mainType: page.battle, subType: group.autoUstSkill }, [
       [keys.AUTO_USE_SPECIAL_SKILL, '自动施放寒冰护体', on, { itemId: '110400' }],
@@ -110,8 +107,12 @@ export default [
       [keys.BLOCK_OTHER_ELVE, '隐藏他人精灵', off],
       [keys.BLOCK_SKILL_EFFECT, '隐藏技能特效', off],
     ]),
-    // On no page: the frame rate switches the first two, and the window of attributes the others.
+    // On no page: the frame rate or another window sets these, or they have no effect yet.
     ...switches({}, [
+      // 1 refuses, 2 asks, 3 accepts.
+      [keys.TEAM_ACCEPT, '自动接受组队', '2'],
+      [keys.DYING_TIP, '濒危提示', on],
+      [keys.USE_RANDOM_ITEM, '危急时使用随机传送符', off, { itemId: RANDOM_SCROLL }],
       [keys.BLOCK_SHAKE, '关闭震屏', off],
       [keys.SIMPLE_PLAYER, '简化他人外观', off],
       [keys.FASHION_WEAPON_VISIBLE, '显示时装武器', on, { forbidRecover: 1 }],

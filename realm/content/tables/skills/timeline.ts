@@ -5,6 +5,7 @@ import {
   SkillDisplayActionVO,
   TargetKind,
 } from '../../../../src/world/combat/skills/SkillDisplayActionVO';
+import { skillSounds } from '../../sounds/skillSounds';
 
 // The entries of a skill's display. `at` is in milliseconds from its start; effects are named without "ef/".
 
@@ -80,8 +81,16 @@ export const shake = (at: number, pixels: number): Entry => ({
   pars: [pixels, 240, 4],
 });
 
+/** An effect brings the sound of its name along, if there is one. */
+export const withSounds = (entries: readonly Entry[]) =>
+  entries.flatMap((entry): Entry[] => {
+    const { kind, at, pars } = entry;
+    const name = kind === ActionKind.EFFECT ? String(pars[3]).replace('skill/', '') : '';
+    return name in skillSounds ? [entry, { kind: ActionKind.PLAY_SOUND, at, pars: [name] }] : [entry];
+  });
+
 export function writeTimeline(entries: readonly Entry[] = []): string {
-  return entries
+  return withSounds(entries)
     .map(({ kind, at, pars }) =>
       [kind, SkillDisplayActionVO.ENTER_TYPE_TIME, at, 0, 0, JSON.stringify(pars)].join(SPLIT_FIX_2),
     )

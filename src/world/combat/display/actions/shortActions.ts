@@ -67,7 +67,7 @@ export class SkillDisplayPlaySoundAction extends ShortAction {
   protected act() {
     const { entityType, isMain } = this.cast.caster;
     if (entityType === EntityType.PLAYER && !isMain) return;
-    Global.model.music?.playSound(SOUND_FOLDER + textOf(this.model.pars[0]), 1, '', SOUND_GUARD);
+    Global.model.music.playSound(SOUND_FOLDER + textOf(this.model.pars[0]), 1, '', SOUND_GUARD);
   }
 }
 

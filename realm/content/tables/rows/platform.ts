@@ -1,0 +1,32 @@
+import { GameEnum } from '../../../../src/core/GameEnum';
+import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
+import { UIEnum } from '../../../../src/ui/UIEnum';
+import { PLATFORM } from '../../../server/web/gameConfig';
+import { GROUP_NUMBER, GROUP_PAGE } from '../../pages/group';
+import { rows, texts } from '../rows';
+import { system } from '../systems';
+
+const ID_GROUP = 725;
+/** Behind the game's own gifts, and without a fanfare. */
+const quiet = { menu: { place: 'top', lines: 2 }, popup: 'none' } as const;
+
+export default [
+  rows(sharedTables.tbPlatFormGiftDate, [
+    {
+      identity: PLATFORM,
+      name: '官方',
+      miniClient: 'I0200001,10;I0200003,2;I0100005,20;I0500002,2',
+      zemloNum: GROUP_NUMBER,
+    },
+  ]),
+  ...system({
+    id: GameEnum.ID_MICRO_CLIENT,
+    name: '微端礼包',
+    level: 18,
+    icon: 'microClient',
+    window: UIEnum.MICRO_CLIENT,
+    ...quiet,
+  }),
+  ...system({ id: ID_GROUP, name: '玩家群', level: 25, icon: 'chatGroup', window: UIEnum.ZEMLO_QUN, ...quiet }),
+  texts({ 3711: `web/${GROUP_PAGE}` }),
+];

@@ -1,0 +1,29 @@
+import { create } from '@bufbuild/protobuf';
+import {
+  CS100_TakePlatformGiftSchema,
+  PlatformDataSchema,
+  PlatformTalkType,
+  SC100_TakePlatformGiftInfoSchema,
+} from '#proto/platform';
+import { GameEnum } from '../../../src/core/GameEnum';
+import { sharedTables } from '../../../src/core/tables/TabBaseModel';
+import { GIFT_TAKEN } from '../../../src/modules/platform/gifts';
+import { on } from '../feature';
+import { demandOpen } from '../rules/systems';
+import { items, trade } from '../rules/trade';
+import { rowsOf } from '../tables';
+import { PLATFORM } from '../web/gameConfig';
+
+export const messages = [
+  // Of all a platform's gifts, the realm has only this one.
+  on(CS100_TakePlatformGiftSchema, (player, { type }) => {
+    if (type !== PlatformTalkType.miniClient || !demandOpen(player, GameEnum.ID_MICRO_CLIENT)) return;
+    if (!player.state.platformData?.miniClient) {
+      const pairs = rowsOf(sharedTables.tbPlatFormGiftDate)[PLATFORM].miniClientList.map((pair) => pair.split(','));
+      const gift = pairs.map(([id, count]) => items(id, Number(count)));
+      if (!trade(player, [], gift)) return;
+      (player.state.platformData ??= create(PlatformDataSchema)).miniClient = true;
+    }
+    player.send(SC100_TakePlatformGiftInfoSchema, { type, status: GIFT_TAKEN });
+  }),
+];

@@ -1,0 +1,35 @@
+import { Global } from '../../core/Global';
+import { Lang } from '../../core/Lang';
+import { UIBase } from '../../ui/UIBase';
+import { CountDownTimer } from '../../ui/widgets/CountDownTimer';
+import { AutomaticChangeUI } from './AutomaticChangeUI';
+
+const SECONDS = 10;
+const TEXT_FAR_AWAY = 3935;
+
+/** Teleports to a task that lies far away. Any click on it does so at once, on its close button too. */
+export class AutoTransferModule extends UIBase<InstanceType<typeof AutomaticChangeUI>> {
+  private _countDown!: CountDownTimer;
+
+  override get mdrName() {
+    return 'AutoTransferModule';
+  }
+
+  protected override initMdr() {
+    const ui = (this._view = new AutomaticChangeUI());
+    this.mobileScaleShow(ui);
+    this._countDown = new CountDownTimer(ui, (seconds) => (ui.fc_time.value = seconds));
+    ui.on('click', this, this.transfer);
+  }
+
+  protected override opened() {
+    if (this._countDown.isRunning) return;
+    this._view.lb_tip.text = Lang.get(TEXT_FAR_AWAY, Global.model.user.roleLvStr);
+    this._countDown.start(SECONDS, () => this.transfer());
+  }
+
+  private transfer() {
+    this.hide();
+    Global.model.task.transferTask();
+  }
+}

@@ -1,0 +1,60 @@
+import type { MessageInitShape } from '@bufbuild/protobuf';
+import { CS202_ChatSchema } from '#proto/chat';
+import { DebugTools } from '../../core/debug/DebugTools';
+import { DebugUtils } from '../../core/debug/DebugUtils';
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
+import { stage } from '../../kit/stage/Stage';
+import { ClientSocket } from '../../net/ClientSocket';
+import { UIEnum } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
+import { tell } from './tell';
+
+export type ChatLine = MessageInitShape<typeof CS202_ChatSchema> & { content: string };
+
+interface DebugWord {
+  /** With what follows the word's "#", "_" or space. */
+  run(param: string): void;
+  /** The server gets the text too. */
+  isSent?: boolean;
+}
+
+const dump = (text: () => string): DebugWord => ({ run: () => console.log(text()) });
+
+const debugWords = new Map<string, DebugWord>([
+  ['@version', { run: () => tell(`版本 ${Global.version}`) }],
+  ['@gm', { run: () => UIManager.show(UIEnum.GM_COMMAND) }],
+  ['@debug', { run: (param) => DebugUtils.instance.isOpen(param !== '0') }],
+  ['@timers', dump(() => DebugTools.traceTimer())],
+  ['@events', dump(() => DebugTools.trackMessage())],
+  ['@windows', dump(() => DebugTools.trackUIBaseMessage())],
+  ['@stage', dump(() => DebugTools.trackStage(stage))],
+  ['@resetSet', { run: forgetSettings }],
+  ['@autoTask', { run: toggleAutoTask }],
+  // Or he would walk back at once.
+  ['@teleport', { run: () => Global.model.autoPlay.stopAll(), isSent: true }],
+]);
+
+/** Every chat line leaves through here: a few words are for the client itself. */
+export class ChatSender {
+  sendChat(line: ChatLine) {
+    const [word] = line.content.split(/[#_ ]/, 1);
+    const debugWord = debugWords.get(word);
+    debugWord?.run(line.content.slice(word.length + 1));
+    if (!debugWord || debugWord.isSent) ClientSocket.send(CS202_ChatSchema, line);
+  }
+}
+
+function forgetSettings() {
+  const { gameSetting, settings } = Global.model;
+  gameSetting.resetGameSet();
+  for (const { id } of Object.values(settings.SetVo)) settings.setting(id, undefined, false);
+  MessageManager.event(EventEnum.GAME_RESET);
+}
+
+function toggleAutoTask() {
+  const { user } = Global.model;
+  user.autoTask = !user.autoTask;
+  tell(user.autoTask ? '自动任务已开启' : '自动任务已关闭');
+}

@@ -1,0 +1,34 @@
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
+import { timer } from '../../kit/time/Timer';
+import { Lock } from './Lock';
+
+const SECOND = 1000;
+
+/** Locks the screen when nobody has clicked for long. */
+export class LockManager {
+  /** Seconds without a click until it locks, and how many of them are left. */
+  restScreenTime = 0;
+  restScreenDownTime = 0;
+  private lockPanel: Lock | undefined;
+
+  /** Arms it, once. A game without a time for it never locks. */
+  init() {
+    if (this.lockPanel) return;
+    this.restScreenTime = Number(Global.model.user.getGameSetVo('LockScreen')?.value);
+    if (!(this.restScreenTime > 0)) return;
+    this.lockPanel = new Lock(() => this.countAnew());
+    this.countAnew();
+    MessageManager.on(EventEnum.CLICK_TARGET, this, this.countAnew);
+    timer.loop(SECOND, this, this.tick);
+  }
+
+  private countAnew() {
+    this.restScreenDownTime = this.restScreenTime;
+  }
+
+  private tick() {
+    if (--this.restScreenDownTime <= 0 && !this.lockPanel?.isPopup) this.lockPanel?.show();
+  }
+}

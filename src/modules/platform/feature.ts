@@ -1,0 +1,21 @@
+import { Global } from '../../core/Global';
+import type { Instances } from '../../core/ModelFacade';
+import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import { PlatformProxy } from './PlatformProxy';
+
+export const models = { platformProxy: PlatformProxy };
+
+export const windows = {
+  [UIEnum.MICRO_CLIENT]: async () => (await import('./MicroClientModule')).MicroClientModule,
+  [UIEnum.ZEMLO_QUN]: async () => (await import('./ZemloqunModule')).ZemloqunModule,
+};
+
+export const start = () => Global.model.platformProxy.init();
+export const enter = () => Global.model.platformProxy.updateButtons();
+
+declare module '../../core/ModelFacade' {
+  interface ModelFacade extends Instances<typeof models> {}
+}
+declare module '../../ui/UIEnum' {
+  interface Windows extends WindowsOf<typeof windows> {}
+}
