@@ -10,7 +10,6 @@ test('a task that lies far away counts down and teleports', async () => {
   const shown = player.see('AutoTransferModule > lb_tip', /40级/);
   command('@task 10020');
   await shown;
-  await player.shot('autoTransfer');
   await player.seeGone('AutoTransferModule');
   await expect.poll(mapId, { timeout: 30_000 }).toBe('1003');
 });

@@ -56,11 +56,11 @@ test('slider, kinds and filter are kept over a reload; the defaults come back, a
   expect([await isSelected(player, kind('材料')), await isSelected(player, kind('杂物'))]).toEqual([false, true]);
   await player.click('box_pick');
   expect(await isSelected(player, whiteGear)).toBe(false);
-  await player.click('PickupSetMediator > btn_close', 'box_default', '');
+  await player.click('PickupSetMediator > btn_close', 'box_default', 'btn_y');
   await player.see(`${potion} > lb_num`, '60%');
   expect(await isSelected(player, kind('材料'))).toBe(true);
 
-  await player.click('box_change', '');
+  await player.click('box_change', 'btn_y');
   await player.seeGone('layHudContainer');
   await player.see('btn_enter');
 });
