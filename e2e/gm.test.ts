@@ -10,10 +10,13 @@ test('a double tap opens the commands; one with values is obeyed, one with too f
   const { x, y } = await player.see('buffMarkBtn');
   // A busy page may hear the two taps too far apart.
   await expect
-    .poll(async () => {
-      if (!(await player.find('list1'))) await player.page.mouse.dblclick(x, y);
-      return player.find('list1');
-    }, { ...patience, interval: 1000 })
+    .poll(
+      async () => {
+        if (!(await player.find('list1'))) await player.page.mouse.dblclick(x, y);
+        return player.find('list1');
+      },
+      { ...patience, interval: 1000 },
+    )
     .toBeDefined();
 
   const item = 'list2["获得物品"]';

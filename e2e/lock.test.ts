@@ -13,7 +13,9 @@ test('only the knob opens the lock, also after the window was resized', async ()
 
   await player.page.mouse.click(settingsButton.x, settingsButton.y);
   await player.page.keyboard.press('m');
-  await player.use('/src/kit/display/DialogManager.ts', ({ dialogs }: typeof dialogLayer) => dialogs.closeAll());
+  await player.use('/src/kit/display/DialogManager.ts', ({ dialogs }: typeof dialogLayer) =>
+    dialogs.closeAll(),
+  );
   await player.page.setViewportSize({ width: 1024, height: 768 });
   await expect.poll(async () => Math.abs((await player.see('Lock')).x - 512)).toBeLessThan(3);
   const bar = await player.see('Lock > bg');

@@ -53,7 +53,10 @@ test('slider, kinds and filter are kept over a reload; the defaults come back, a
   await player.reload();
   await battlePage();
   await player.see(`${potion} > lb_num`, '50%');
-  expect([await isSelected(player, kind('材料')), await isSelected(player, kind('杂物'))]).toEqual([false, true]);
+  expect([await isSelected(player, kind('材料')), await isSelected(player, kind('杂物'))]).toEqual([
+    false,
+    true,
+  ]);
   await player.click('box_pick');
   expect(await isSelected(player, whiteGear)).toBe(false);
   await player.click('PickupSetMediator > btn_close', 'box_default', 'btn_y');
@@ -74,7 +77,10 @@ test('a map has its music, which the switch stops and starts; other players vani
     });
   const othersSeen = () =>
     player.ask(
-      ({ entityMgr }, type: number) => entityMgr.list.filter((one) => !one.isMain && one.entityType === type && one.headComponent.isShowName).length, EntityType.PLAYER,
+      ({ entityMgr }, type: number) =>
+        entityMgr.list.filter((one) => !one.isMain && one.entityType === type && one.headComponent.isShowName)
+          .length,
+      EntityType.PLAYER,
     );
   await player.click('btn_set');
   await expect.poll(music, patience).toBe('xishan');

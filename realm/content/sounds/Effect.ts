@@ -28,8 +28,11 @@ export const effect =
   };
 
 /** Steps of the scale, one after the other. */
-export const run = (voice: (pitch: number) => Wave, steps: number[], { at = 0, every = 0.07, gain = 1 } = {}) =>
-  steps.map((step, i): Layer => [at + i * every, voice(stepOf(KEY, step)), gain]);
+export const run = (
+  voice: (pitch: number) => Wave,
+  steps: number[],
+  { at = 0, every = 0.07, gain = 1 } = {},
+) => steps.map((step, i): Layer => [at + i * every, voice(stepOf(KEY, step)), gain]);
 
 /** Many small sounds at uneven times and pitches, ever softer: coins, sparks, splinters. */
 export function shower(

@@ -67,7 +67,8 @@ export function perform({ key, tempo, verses, figure, drums = [], hall }: Tune):
       else play(start + at, pluck(pitch), 0.85);
       // A string holds a long note by being plucked again and again.
       if (lead === 'string' && length > 3)
-        for (let again = 1; again < length - 1; again += 0.5) play(start + at + again, pluck(pitch, 1.2), 0.2);
+        for (let again = 1; again < length - 1; again += 0.5)
+          play(start + at + again, pluck(pitch, 1.2), 0.2);
     }
     start += signsOf(melody).length;
   }

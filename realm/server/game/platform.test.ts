@@ -1,5 +1,9 @@
 import { expect, test } from 'vitest';
-import { CS100_TakePlatformGiftSchema, PlatformTalkType, SC100_TakePlatformGiftInfoSchema } from '#proto/platform';
+import {
+  CS100_TakePlatformGiftSchema,
+  PlatformTalkType,
+  SC100_TakePlatformGiftInfoSchema,
+} from '#proto/platform';
 import { inventoryOf } from '../items/Inventory';
 import { testRealm } from '../testRealm';
 
@@ -9,7 +13,11 @@ test('the gift of the desktop client is given once, and only when its system is 
     const hero = realm.play({ lv });
     const before = inventoryOf(hero.player).count('I0200001');
     const answers = types.map((type) =>
-      hero.logOut().logIn().ask(CS100_TakePlatformGiftSchema, { type }).last(SC100_TakePlatformGiftInfoSchema),
+      hero
+        .logOut()
+        .logIn()
+        .ask(CS100_TakePlatformGiftSchema, { type })
+        .last(SC100_TakePlatformGiftInfoSchema),
     );
     return [inventoryOf(hero.player).count('I0200001') - before, ...answers.map((answer) => answer?.status)];
   };

@@ -19,7 +19,9 @@ export const messages = [
   on(CS100_TakePlatformGiftSchema, (player, { type }) => {
     if (type !== PlatformTalkType.miniClient || !demandOpen(player, GameEnum.ID_MICRO_CLIENT)) return;
     if (!player.state.platformData?.miniClient) {
-      const pairs = rowsOf(sharedTables.tbPlatFormGiftDate)[PLATFORM].miniClientList.map((pair) => pair.split(','));
+      const pairs = rowsOf(sharedTables.tbPlatFormGiftDate)[PLATFORM].miniClientList.map((pair) =>
+        pair.split(','),
+      );
       const gift = pairs.map(([id, count]) => items(id, Number(count)));
       if (!trade(player, [], gift)) return;
       (player.state.platformData ??= create(PlatformDataSchema)).miniClient = true;

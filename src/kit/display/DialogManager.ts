@@ -76,7 +76,8 @@ export class DialogManager extends Node {
       stage.addChild(this);
       stage.on('resize', this, this.resized);
     }
-    if (closeOthers) for (const other of this._open.slice()) if (other !== dialog && !other.isPinned) this.close(other);
+    if (closeOthers)
+      for (const other of this._open.slice()) if (other !== dialog && !other.isPinned) this.close(other);
     const again = this.isOpen(dialog);
     if (again) this._open.splice(this._open.indexOf(dialog), 1);
     this._open.push(dialog);

@@ -2,8 +2,6 @@ import { create } from '@bufbuild/protobuf';
 import { ResultTypeEnum } from '#proto/base';
 import {
   ChatChannelMessageSchema,
-  type CS202_Chat,
-  CS202_ChatSchema,
   CS206_getChatMessageSchema,
   type SC202_Chat,
   SC202_ChatSchema,
@@ -37,10 +35,6 @@ export class ChatProxy extends Single {
   /** Asks for the last lines of a channel. */
   getChatMsg(channel: number, num: number) {
     ClientSocket.send(CS206_getChatMessageSchema, { channel, num });
-  }
-
-  sendChat(line: Omit<CS202_Chat, '$typeName'>) {
-    ClientSocket.send(CS202_ChatSchema, line);
   }
 
   private onChatResult({ result }: SC202_Chat) {

@@ -17,7 +17,10 @@ export class GmCommandInfoRender extends GmInfoItemUI {
     if (!row) return;
     this._row = row;
     this.lb_Info.text = row.title;
-    this.lb_parem.visible = this.img_input.visible = this.txt_input.visible = row.command.includes(FIRST_PARAM);
+    this.lb_parem.visible =
+      this.img_input.visible =
+      this.txt_input.visible =
+        row.command.includes(FIRST_PARAM);
     this.txt_input.text = row.dynamicParam || row.param;
   }
 

@@ -30,9 +30,33 @@ test('nothing is heard while it is off; music then starts with the last request'
 });
 
 test.each<[string, [wait: number, name: string, cover: string, delay: number][], string]>([
-  ['one cover', [[0, 'a', 'x', 1000], [600, 'b', 'x', 1000], [500, 'c', 'x', 1000]], 'ac'],
-  ['no cover', [[0, 'a', '', 1000], [0, 'b', '', 1000], [1000, 'a', '', 1000]], 'ab'],
-  ['no delay', [[0, 'a', 'x', 1000], [0, 'a', 'x', 0], [0, 'a', 'x', 0]], 'aaa'],
+  [
+    'one cover',
+    [
+      [0, 'a', 'x', 1000],
+      [600, 'b', 'x', 1000],
+      [500, 'c', 'x', 1000],
+    ],
+    'ac',
+  ],
+  [
+    'no cover',
+    [
+      [0, 'a', '', 1000],
+      [0, 'b', '', 1000],
+      [1000, 'a', '', 1000],
+    ],
+    'ab',
+  ],
+  [
+    'no delay',
+    [
+      [0, 'a', 'x', 1000],
+      [0, 'a', 'x', 0],
+      [0, 'a', 'x', 0],
+    ],
+    'aaa',
+  ],
 ])('sounds with %s pause as they should', (_name, requests, expected) => {
   music.setSound(1);
   for (const [wait, name, cover, delay] of requests) {

@@ -26,7 +26,9 @@ export class MusicManager {
   /** Sounds of one `coverStr`, or else of one file, are dropped for `nextDelay` ms after one of them has played. */
   playSound(name: string, loop = 1, coverStr = '', nextDelay = USUAL_DELAY, handler?: () => void) {
     if (!this._canPlaySound) return;
-    const url = PlatformUtils.isNative ? `${Global.musicPath_app}${name}.wav` : `${Global.musicPath}${name}.mp3`;
+    const url = PlatformUtils.isNative
+      ? `${Global.musicPath_app}${name}.wav`
+      : `${Global.musicPath}${name}.mp3`;
     if (nextDelay) {
       const key = coverStr || url;
       const now = Date.now();

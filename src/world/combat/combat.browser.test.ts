@@ -134,6 +134,7 @@ beforeEach(async () => {
   });
   giveModels({
     quickBar: { initData() {} },
+    music: { playSound() {} },
     scene,
     world,
     systems,

@@ -27,6 +27,13 @@ export default [
     window: UIEnum.MICRO_CLIENT,
     ...quiet,
   }),
-  ...system({ id: ID_GROUP, name: '玩家群', level: 25, icon: 'chatGroup', window: UIEnum.ZEMLO_QUN, ...quiet }),
+  ...system({
+    id: ID_GROUP,
+    name: '玩家群',
+    level: 25,
+    icon: 'chatGroup',
+    window: UIEnum.ZEMLO_QUN,
+    ...quiet,
+  }),
   texts({ 3711: `web/${GROUP_PAGE}` }),
 ];

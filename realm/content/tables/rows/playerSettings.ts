@@ -84,9 +84,7 @@ export default [
       [keys.FORBID_INVITED_TO_SOCIETY, '拒绝宗门邀请', off],
       [keys.FORBID_TRANSACTION, '拒绝交易', off],
     ]),
-    ...switches({ mainType: page.main, subType: group.autoFight }, [
-      [keys.AUTO_PICK_UP, '自动拾取', on],
-    ]),
+    ...switches({ mainType: page.main, subType: group.autoFight }, [[keys.AUTO_PICK_UP, '自动拾取', on]]),
 
     slider(keys.USE_MEDICINE, POTION, '自动服药', 0.6, on),
     slider(keys.USE_BACK_ITEM, HOME_SCROLL, '自动回城', 0.1, off),

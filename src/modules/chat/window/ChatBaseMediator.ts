@@ -235,8 +235,8 @@ export abstract class ChatBaseMediator extends UIBase<PageView> {
   }
 
   protected sendTo(channel: number, content: string, targetId = '', targetName = ''): true {
-    const { chatProxy, login } = Global.model;
-    chatProxy.sendChat({ content, channel, serverId: login.serverId, targetId, targetName, token: '' });
+    const { chatSender, login } = Global.model;
+    chatSender.sendChat({ content, channel, serverId: login.serverId, targetId, targetName, token: '' });
     return true;
   }
 

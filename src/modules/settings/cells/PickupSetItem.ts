@@ -41,7 +41,8 @@ export class PickupSetItem extends PickupSetItemUI {
 function nameOf({ subType, itemsSection, itemId, funDescribe }: SetVo): { text: string; color?: string } {
   const { settings, props } = Global.model;
   const [first, last] = itemsSection.split(';').map(Number);
-  if (subType === equip) return { text: Lang.get(TEXT_PHASES, first, last), color: settings.getColorByRank(last) };
+  if (subType === equip)
+    return { text: Lang.get(TEXT_PHASES, first, last), color: settings.getColorByRank(last) };
   if (subType === item) return itemLook(itemId);
   const isQuality = subType === equipQuality || subType === itemQuality;
   return { text: funDescribe, color: isQuality ? props.color[first] : undefined };

@@ -58,9 +58,20 @@ test('a slider is filled anew for each row, rounds as that says, and saves once 
   mouse.up(at(0.8));
   expect(cell.lb_num.text).toBe('35%');
 
-  cell.dataSource = row({ id: 2, itemId: 'B', funDescribe: '乙;;{num}个;;符', minValue: '1', maxValue: '10', isInteger: 1 });
+  cell.dataSource = row({
+    id: 2,
+    itemId: 'B',
+    funDescribe: '乙;;{num}个;;符',
+    minValue: '1',
+    maxValue: '10',
+    isInteger: 1,
+  });
   mouse.drag(knob(), at(1.01));
   mouse.drag(knob(), at(-0.1), 1);
   expect([cell.lb_des0.text, cell.lb_num.text, cell.lb_item.text]).toEqual(['乙', '10个', '符']);
-  expect(saved).toEqual([[1, '0.35;1;A'], [2, '10;0;B'], [2, '10;0;B']]);
+  expect(saved).toEqual([
+    [1, '0.35;1;A'],
+    [2, '10;0;B'],
+    [2, '10;0;B'],
+  ]);
 });

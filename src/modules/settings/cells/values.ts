@@ -6,7 +6,10 @@ export const fieldsOf = (key: number) => (Global.model.settings.getData(key) ?? 
 
 /** Stores fields; a switch is 1 or 0. */
 export function setFields(key: number, ...fields: (string | number | boolean)[]) {
-  Global.model.settings.setting(key, fields.map((one) => (typeof one === 'boolean' ? Number(one) : one)).join(';'));
+  Global.model.settings.setting(
+    key,
+    fields.map((one) => (typeof one === 'boolean' ? Number(one) : one)).join(';'),
+  );
 }
 
 /** An item's name in the colour of its quality. */

@@ -9,7 +9,14 @@ export const DisplaySetUI = view(
   box(pageSize, [
     image({ skin: 'Set/bannerDisplay.png' }),
     section('Set/title3.png', '只改变自己看到的画面，不影响战斗', 0, 516),
-    list({ name: 'list_set', cell: CommonSetItem, ...switchGrid, ...within(gap.wide), height: 330, spaceY: gap.wide }),
+    list({
+      name: 'list_set',
+      cell: CommonSetItem,
+      ...switchGrid,
+      ...within(gap.wide),
+      height: 330,
+      spaceY: gap.wide,
+    }),
     image({ skin: 'Common/line.png', ...within(376) }),
     label({
       ...text.caption,

@@ -18,7 +18,11 @@ export const section = (title: string, hint: string, y: number, height: number) 
   ]);
 
 /** The place of what is in the section at that height. */
-export const within = (y: number) => ({ x: column.x + gap.edge, y: y + HEAD, width: column.width - 2 * gap.edge });
+export const within = (y: number) => ({
+  x: column.x + gap.edge,
+  y: y + HEAD,
+  width: column.width - 2 * gap.edge,
+});
 
 /** Of a list of switches. */
 export const switchGrid = { repeatX: 3, spaceX: 6, selectEnable: false } as const;
