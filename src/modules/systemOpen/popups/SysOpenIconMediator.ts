@@ -51,7 +51,10 @@ export class SysOpenIconMediator extends SysOpenPopup<InstanceType<typeof SysOpe
     const { x, y } = icon.localToGlobal(0, 0);
     const flyIcon = Object.assign(new Image(), { name: 'flyIcon', skin: icon.skin, zOrder: ABOVE_ALL, x, y });
     flyIcon.size((icon.displayWidth || least.width) * scale, (icon.displayHeight || least.height) * scale);
-    Global.model.systemPrem.flyIcon = stage.addChild(flyIcon);
+    const { systemPrem } = Global.model;
+    // One that never took off would stay for good.
+    systemPrem.flyIcon?.destroy();
+    systemPrem.flyIcon = stage.addChild(flyIcon);
     icon.skin = mcName.skin = '';
     MessageManager.event(EventEnum.SYS_OPEN_PLAY_FLY_ICON, systemId);
   }
