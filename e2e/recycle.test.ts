@@ -55,9 +55,9 @@ test('with the privilege, a full bag makes room by itself', async () => {
   await player.click('box_recovery', 'cb_recover');
   await expect.poll(() => player.ask((model) => model.user.isautoRecycle)).toBe(true);
 
-  command(`@item ${spare} ${inRealm.state.packIndex - inventory.cells(BACKPACK).length}`);
   await player.click('EquipRecoveryModule > btn_close');
-  await player.ask((model) => model.props.checkBagCellNum(1));
+  await player.seeGone(PAGE);
+  command(`@item ${spare} ${inRealm.state.packIndex - inventory.cells(BACKPACK).length}`);
   await expect.poll(() => inventory.count(spare)).toBe(0);
 
   await player.reload();

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { GameEnum } from '../../../src/core/GameEnum';
 import { TbMainMenu } from '../../../src/core/tables/TbMainMenu';
 import { table } from '../../server/tables';
+import { barRows } from "./rows/bottomBar";
 
 const rows = Object.values(table('mainMenu_1', TbMainMenu)).filter(
   ({ id, groupID }) => !groupID || groupID === id,
@@ -17,4 +18,13 @@ test.each([
   const isCrowded = (line: number) => here.filter((row) => row.lines === line).length > toALine;
   const outside = here.filter((row) => row.lines < 1 || row.lines > lines || isCrowded(row.lines));
   expect(outside.map(({ id }) => id)).toEqual([]);
+});
+
+test('each system of the bottom bar has a place in `barRows`, and no row is overfilled', () => {
+  const lists = barRows.map(({ withSkills, inMenu }) => [withSkills, inMenu]);
+  const listed: unknown[] = lists.flat(2);
+  const own = rows.filter(({ posType }) => posType === GameEnum.POS_TYPE_BOTTOM);
+  expect(own.map(({ id }) => id).filter((id) => !listed.includes(id))).toEqual([]);
+  const places = [3, 5, 5];
+  expect(lists.flatMap((row, i) => row.filter((list) => list.length > places[i]))).toEqual([]);
 });

@@ -1,0 +1,97 @@
+import { create } from '@bufbuild/protobuf';
+import { expect, test } from 'vitest';
+import { SpritePointSchema } from '#proto/base';
+import { ItemContainerTypeEnum } from '#proto/item';
+import { fighterOf } from '../realm/server/combat/PlayerFighter';
+import { inventoryOf } from '../realm/server/items/Inventory';
+import type { Player as Character } from '../realm/server/Player';
+import { GameEnum } from '../src/core/GameEnum';
+import { UIEnum } from '../src/ui/UIEnum';
+import { openRealm, playAs } from './playAs';
+import type { Player } from './Player';
+
+const realm = await openRealm();
+const [ICE_SHIELD, POTION, STONE, SPARE] = ['110400', 'I0100001', 'I0100002', 'E1010000'];
+
+/** Open ground, far from all monsters. */
+const onTheMeadow = (x: number) => (character: Character) =>
+  Object.assign(character.common, { mapId: '1002', point: create(SpritePointSchema, { x, y: 190 }) });
+
+/** Taps until something has come of it: a tap while a cast runs is dropped. */
+const tapUntil = (player: Player, path: string, isDone: () => boolean) =>
+  expect.poll(async () => isDone() || (await player.click(path), false)).toBe(true);
+
+test('the row swipes to further skills, a slot casts and cools down, and the switch shows the menu', async () => {
+  const { player, inRealm } = await playAs(realm, { lv: 30, commands: ['@skills'], prepare: onTheMeadow(70) });
+  const hero = fighterOf(inRealm);
+  await player.see('box_skill4 > ShortcutarItem');
+  await player.page.mouse.move(1200, 650);
+  await player.page.mouse.down();
+  await player.page.mouse.move(1100, 650, { steps: 3 });
+  await player.page.mouse.up();
+  await tapUntil(player, 'box_skill5', () => hero.cooldowns.has(ICE_SHIELD));
+  await player.see('box_skill5 > lb_cd', /^\d+$/);
+  expect([...hero.cooldowns.keys()]).toEqual([ICE_SHIELD]);
+  await player.shot('bar-cooling');
+
+  await player.click('btn_assist');
+  await player.see('auto_attack');
+  await player.click('btn_assist');
+  await player.seeGone('auto_attack');
+
+  await player.click('box_skill7');
+  await player.click(`${UIEnum.ROLE_SKILL} > btn_close`, 'btn_qiehuan');
+  await player.seeGone('box_skill');
+  await player.click('box_line3 > btn205');
+  await player.see(UIEnum.SHOP);
+  await player.reload();
+  await player.see('box_skill4 > ShortcutarItem');
+});
+
+test('level 150 brings the extra buttons; the bag warns at five free cells; low life drinks a potion', async () => {
+  const { player, inRealm, command } = await playAs(realm, { lv: 149, prepare: onTheMeadow(70) });
+  const inventory = inventoryOf(inRealm);
+  await player.see('btn_assist');
+  await player.seeGone('btn_extend');
+  await player.seeGone('btn_target');
+  command('@level 150');
+  await player.see('btn_target');
+  await player.click('btn_extend', 'btn_ride');
+  await player.seeText('请先激活坐骑');
+
+  const hero = fighterOf(inRealm);
+  const potions = inventory.count(POTION);
+  hero.hp = Math.round(hero.maxHp / 5);
+  await expect.poll(() => inventory.count(POTION)).toBeLessThan(potions);
+  hero.hp = hero.maxHp;
+
+  await player.seeGone('badge');
+  const free = inRealm.state.packIndex - inventory.cells(ItemContainerTypeEnum.BACKPACK).length;
+  command(`@item ${SPARE} ${free - 5}`);
+  await expect.poll(async () => (await player.find('badge'))?.skin).toBe('NewGameMain/tipFull02.png');
+
+  const stones = inventory.count(STONE);
+  await player.click('btn_suiji');
+  await expect.poll(() => inventory.count(STONE)).toBe(stones - 1);
+});
+
+test("another player's blow shows his head, and a tap on it strikes back", async () => {
+  const [one, other] = await Promise.all(
+    [70, 74].map((x) => playAs(realm, { lv: 60, prepare: onTheMeadow(x) })),
+  );
+  const [attacker, victim] = [fighterOf(one.inRealm), fighterOf(other.inRealm)];
+  await one.player.click('vipMarkBtn', 'box_state3');
+  await other.player.click('vipMarkBtn', 'box_state3');
+  await one.player.ask(({ scene }, id) => scene.selectPlayToFight(id), victim.id);
+  // A busy machine must not let the duel end.
+  const heal = setInterval(() => (victim.hp = victim.maxHp), 100);
+  try {
+    await other.player.see('FightBackAlertMediator > lb_name', one.inRealm.common.name);
+    await other.player.shot('fight-back');
+    await other.player.click('FightBackAlertMediator > list[0]');
+    await expect.poll(() => attacker.hp < attacker.maxHp).toBe(true);
+    expect(await other.player.ask(({ autoPlay }) => autoPlay.myState)).toBe(GameEnum.AUTO_FIGHT);
+  } finally {
+    clearInterval(heal);
+  }
+});

@@ -1,0 +1,101 @@
+import { beforeAll, expect, test, vi } from 'vitest';
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
+import { TbNoticeButton } from '../../core/tables/TbNoticeButton';
+import { giveModels } from '../../core/testModels';
+import { Label } from '../../kit/display/Label';
+import { stage } from '../../kit/stage/Stage';
+import { pointer, testStage } from '../../kit/testing/stage';
+import { AppModule } from '../../ui/AppModule';
+import { HongdianManager } from '../../ui/hongdian/HongdianManager';
+import { addLayers } from '../../ui/layers';
+import { fakeContent } from '../../ui/testing/fakeContent';
+import { MainChatPhoneMediator } from './MainChatPhoneMediator';
+import { NoticeButtonManager } from './notices/NoticeButtonManager';
+
+const row = (id: number, columns: Partial<TbNoticeButton> = {}) =>
+  [id, Object.assign(new TbNoticeButton(), { id, skin: 'a.png', sort: 5, ...columns })] as const;
+const tbNoticeButtonData = Object.fromEntries([
+  row(5),
+  row(6, { clickHide: 1 }),
+  row(7, { sort: 1 }),
+  row(8, { showType: 2 }),
+  row(10, { noticeID: 'relic,relic', redpoint: '3;dot.png;0,0;1' }),
+  row(21, { noticeID: 'first,second' }),
+]);
+const notices = new NoticeButtonManager();
+const user = { currentExp: 150, userData: { needExp: 100 }, data: { commonData: { familyId: '' } } };
+const scene = { isInJJC: false };
+const [showTip, teamInviteClickHandler] = [vi.fn(), vi.fn()];
+let ui: ReturnType<MainChatPhoneMediator['getView']>;
+
+const buttons = () => ui.mcNoticeButton.children[0].children.toSorted((a, b) => a.x - b.x);
+const kinds = () => buttons().map(({ name }) => Number(name.replace('notice', '')));
+const buttonOf = (kind: number) => buttons()[kinds().indexOf(kind)];
+const light = (key: string, isLit: boolean) => HongdianManager.instance.changeHongDian(key, isLit);
+
+beforeAll(async () => {
+  await testStage();
+  await fakeContent();
+  addLayers();
+  vi.spyOn(console, 'warn').mockReturnValue();
+  giveModels({
+    user,
+    scene,
+    noticeButtons: notices,
+    tabBase: { tbNoticeButtonData },
+    systemPrem: { checkSysOpen: () => false },
+    tips: { showTip },
+    teamProxy: { teamInviteClickHandler },
+    shenqi: { lwdRewardTime: 90_000 },
+  });
+  for (const kind of [6, 7, 5, 8, 99]) notices.showNotice(kind);
+  notices.hideNotice(7);
+  ui = AppModule.getInstance().showView(MainChatPhoneMediator)!.getView();
+});
+
+test.each([
+  [150, 100, '150.00%', 1],
+  [1, 4, '25.00%', 0.25],
+  [0, 0, '100.00%', 1],
+])('%i of %i experience read %s', (currentExp, needExp, text, share) => {
+  Object.assign(user, { currentExp, userData: { needExp } });
+  MessageManager.event(EventEnum.UPDATE_EXP);
+  expect([ui.label_exp.text, ui.img_pro.width]).toEqual([text, Math.round((stage.width - 240) * share)]);
+});
+
+test('requests from before the bar are kept; a lower sort goes in front of equal ones', () => {
+  expect(kinds()).toEqual([6, 5]);
+  notices.showNotice(7);
+  expect(kinds()).toEqual([7, 6, 5]);
+});
+
+test('a tap runs the action and takes the button away, but not in the arena', () => {
+  for (const isInJJC of [true, false]) {
+    expect(kinds()).toContain(6);
+    scene.isInJJC = isInJJC;
+    pointer(stage).click(buttonOf(6).localToGlobal(30, 30));
+  }
+  expect([showTip.mock.calls, teamInviteClickHandler.mock.calls.length]).toEqual([[[491]], 1]);
+  expect(kinds()).not.toContain(6);
+});
+
+test("red dots bring buttons, and do not set the artefact's count-down back", () => {
+  const now = vi.spyOn(Global, 'serverTime', 'get').mockReturnValue(0);
+  const timeOf = (kind: number) => {
+    const label = buttonOf(kind).getChildByName('lb_time');
+    return label instanceof Label && label.text;
+  };
+  notices.takeArtefactTime();
+  light('relic', true);
+  expect(timeOf(10)).toBe('01:30');
+  now.mockReturnValue(30_000);
+  light('second', true);
+  expect([timeOf(10), timeOf(21)]).toEqual(['01:00', '']);
+
+  // Its cell serves the next button as a new one.
+  light('relic', false);
+  notices.showNotice(6);
+  expect(timeOf(6)).toBe('');
+});

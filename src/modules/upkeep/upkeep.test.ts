@@ -1,0 +1,112 @@
+import { beforeAll, expect, test, vi } from 'vitest';
+import { PropertyType } from '#proto/property';
+import { EventEnum } from '../../core/EventEnum';
+import { MessageManager } from '../../core/MessageManager';
+import { SetType } from '../../core/SetType';
+import { giveModels } from '../../core/testModels';
+import { timer } from '../../kit/time/Timer';
+import { start } from './feature';
+
+const { keys, mainType, FIRST_PICKUP_KEY } = SetType;
+const base = { [PropertyType.nowHp]: 100, [PropertyType.maxHp]: 100 };
+const limits: Record<string, number> = { BagRecovery: 10, EquipRecovery: 3 };
+const user = {
+  data: { base },
+  isUseMedicine: false,
+  isshowHptips: true,
+  isautoRecycle: true,
+  curTaskVo: { id: '10002', guides: '3000;7' },
+  mainTaskStatus: 2,
+  appointMonBaseID: 'wolf',
+  getGameSetVo: (key: string) => ({ value: limits[key] }),
+};
+const map = { autoUseItemList: ['1', '1', '1'], bloodReturn: 1 };
+const values: Record<number, string> = {};
+const settings = {
+  SetVo: { [FIRST_PICKUP_KEY]: { id: FIRST_PICKUP_KEY, mainType: mainType.pickup } },
+  getData: (key: number) => values[key],
+  setValueByFps: (key: number, on: boolean) => void (on ? byFps.add(key) : byFps.delete(key)),
+};
+const byFps = new Set<number>();
+const steps: string[] = [];
+const props = {
+  emptyCellNum: 40,
+  recyclecontent1: {},
+  showinfo: () => steps.push('select') && 4,
+  ExpFragment: () => false,
+};
+const equipRecycle = { isOnShow: false, Recycle: () => steps.push('send') };
+const guide = { onTaskChange() {}, onTryShowGuide: vi.fn() };
+const guideRow = { openInfos: ['0'] };
+const enmity = { isHasMon: vi.fn() };
+const write = vi.fn();
+let isWarned = false;
+
+const pass = (ms: number) => timer.update(timer.currTimer + ms);
+
+beforeAll(() => {
+  giveModels({
+    user,
+    settings,
+    props,
+    equipRecycle,
+    guide,
+    enmity,
+    scene: { currentMap: {}, curMapPublic: map },
+    drops: { dropSet: { write } },
+    tabBase: { tbGuideData: { 7: guideRow } },
+    lowHealth: { showhptips: () => (isWarned = true), hidehptips: () => (isWarned = false) },
+  });
+  start();
+});
+
+test.each([
+  { hp: 49, setting: '0.5;1', allows: '1', bloodReturn: 1, drinks: true, warns: false },
+  { hp: 50, setting: '0.5;1', allows: '1', bloodReturn: 1, drinks: false, warns: false },
+  { hp: 25, setting: '0.5;0', allows: '1', bloodReturn: 1, drinks: false, warns: true },
+  { hp: 25, setting: '0.5;1', allows: '0', bloodReturn: 0, drinks: false, warns: false },
+])('at $hp life with "$setting", on a map that allows $allows', (one) => {
+  base[PropertyType.nowHp] = one.hp;
+  values[keys.USE_MEDICINE] = one.setting;
+  Object.assign(map, { autoUseItemList: [one.allows], bloodReturn: one.bloodReturn });
+  MessageManager.event(EventEnum.UPDATE_HP);
+  pass(50);
+  expect([user.isUseMedicine, isWarned]).toEqual([one.drinks, one.warns]);
+});
+
+test('after slow frames, good ones give back only players and effects', () => {
+  MessageManager.event(EventEnum.FPS_POOR);
+  expect(byFps.size).toBe(8);
+  MessageManager.event(EventEnum.FPS_GREAT);
+  const { BLOCK_TITLE, BLOCK_OTHER_ELVE, BLOCK_OTHER_PET, BLOCK_OTHER_WING, BLOCK_SHAKE } = keys;
+  expect([...byFps]).toEqual([BLOCK_TITLE, BLOCK_OTHER_ELVE, BLOCK_OTHER_PET, BLOCK_OTHER_WING, BLOCK_SHAKE]);
+});
+
+test('a changed pickup row is written anew; a key without a row changes nothing', () => {
+  values[FIRST_PICKUP_KEY] = '0;1';
+  for (const key of [FIRST_PICKUP_KEY, 999]) MessageManager.event(EventEnum.GAME_SET, key);
+  expect(write.mock.calls).toEqual([[settings.SetVo[FIRST_PICKUP_KEY], '0;1']]);
+});
+
+test('bag changes within a second are handled once, at its end; pieces are selected before they are sent', () => {
+  const change = () => MessageManager.event(EventEnum.BAG_INIT);
+  for (let i = 0; i < 10; i++) change();
+  expect(steps.splice(0)).toEqual(['select', 'send']);
+  pass(1000);
+  pass(1000);
+  expect(steps.splice(0)).toEqual(['select', 'send']);
+  equipRecycle.isOnShow = true;
+  change();
+  expect(steps).not.toContain('send');
+});
+
+test("a task's guide shows after its delay, unless its monsters are near", () => {
+  for (const isNear of [true, false]) {
+    enmity.isHasMon.mockReturnValue(isNear);
+    MessageManager.event(EventEnum.CHANGE_TASK);
+    pass(2999);
+    expect(guide.onTryShowGuide).not.toHaveBeenCalled();
+    pass(1);
+  }
+  expect([guide.onTryShowGuide.mock.calls, guideRow.openInfos]).toEqual([[[7]], ['1', '10002', '2']]);
+});
