@@ -2,6 +2,8 @@ import { create } from '@bufbuild/protobuf';
 import { expect, test } from 'vitest';
 import { SpritePointSchema } from '#proto/base';
 import { ItemContainerTypeEnum } from '#proto/item';
+import { PropertyType } from '#proto/property';
+import { setProperties } from '../realm/server/amounts';
 import { fighterOf } from '../realm/server/combat/PlayerFighter';
 import { inventoryOf } from '../realm/server/items/Inventory';
 import type { Player as Character } from '../realm/server/Player';
@@ -22,7 +24,11 @@ const tapUntil = (player: Player, path: string, isDone: () => boolean) =>
   expect.poll(async () => isDone() || (await player.click(path), false)).toBe(true);
 
 test('the row swipes to further skills, a slot casts and cools down, and the switch shows the menu', async () => {
-  const { player, inRealm } = await playAs(realm, { lv: 30, commands: ['@skills'], prepare: onTheMeadow(70) });
+  const { player, inRealm } = await playAs(realm, {
+    lv: 30,
+    commands: ['@skills'],
+    prepare: onTheMeadow(70),
+  });
   const hero = fighterOf(inRealm);
   await player.see('box_skill4 > ShortcutarItem');
   await player.page.mouse.move(1200, 650);
@@ -48,7 +54,7 @@ test('the row swipes to further skills, a slot casts and cools down, and the swi
   await player.see('box_skill4 > ShortcutarItem');
 });
 
-test('level 150 brings the extra buttons; the bag warns at five free cells; low life drinks a potion', async () => {
+test('level 150 brings the extra buttons; the bag warns at five free cells, and low life does too', async () => {
   const { player, inRealm, command } = await playAs(realm, { lv: 149, prepare: onTheMeadow(70) });
   const inventory = inventoryOf(inRealm);
   await player.see('btn_assist');
@@ -59,12 +65,6 @@ test('level 150 brings the extra buttons; the bag warns at five free cells; low 
   await player.click('btn_extend', 'btn_ride');
   await player.seeText('请先激活坐骑');
 
-  const hero = fighterOf(inRealm);
-  const potions = inventory.count(POTION);
-  hero.hp = Math.round(hero.maxHp / 5);
-  await expect.poll(() => inventory.count(POTION)).toBeLessThan(potions);
-  hero.hp = hero.maxHp;
-
   await player.seeGone('badge');
   const free = inRealm.state.packIndex - inventory.cells(ItemContainerTypeEnum.BACKPACK).length;
   command(`@item ${SPARE} ${free - 5}`);
@@ -73,9 +73,12 @@ test('level 150 brings the extra buttons; the bag warns at five free cells; low 
   const stones = inventory.count(STONE);
   await player.click('btn_suiji');
   await expect.poll(() => inventory.count(STONE)).toBe(stones - 1);
+
+  setProperties(inRealm, { [PropertyType.nowHp]: 1 });
+  await player.see(UIEnum.LOW_HEALTH);
 });
 
-test("another player's blow shows his head, and a tap on it strikes back", async () => {
+test("another player's blows show his head, a tap on it strikes back, and low life drinks a potion", async () => {
   const [one, other] = await Promise.all(
     [70, 74].map((x) => playAs(realm, { lv: 60, prepare: onTheMeadow(x) })),
   );
@@ -83,14 +86,17 @@ test("another player's blow shows his head, and a tap on it strikes back", async
   await one.player.click('vipMarkBtn', 'box_state3');
   await other.player.click('vipMarkBtn', 'box_state3');
   await one.player.ask(({ scene }, id) => scene.selectPlayToFight(id), victim.id);
-  // A busy machine must not let the duel end.
-  const heal = setInterval(() => (victim.hp = victim.maxHp), 100);
+  const potions = () => inventoryOf(other.inRealm).count(POTION);
+  const held = potions();
+  // On a busy machine the duel must not end before it was seen.
+  const heal = setInterval(() => (victim.hp = Math.round(victim.maxHp / 2)), 100);
   try {
     await other.player.see('FightBackAlertMediator > lb_name', one.inRealm.common.name);
     await other.player.shot('fight-back');
     await other.player.click('FightBackAlertMediator > list[0]');
     await expect.poll(() => attacker.hp < attacker.maxHp).toBe(true);
     expect(await other.player.ask(({ autoPlay }) => autoPlay.myState)).toBe(GameEnum.AUTO_FIGHT);
+    await expect.poll(potions).toBeLessThan(held);
   } finally {
     clearInterval(heal);
   }

@@ -74,11 +74,11 @@ const useSkill = (player: Player, id: string | number) =>
   );
 
 /** Asks for a skill again and again, as automatic fight does, until something has come of it. */
-const castUntil = (player: Player, id: string | number, isDone: () => unknown) =>
+const castUntil = (cast: () => Promise<unknown>, isDone: () => unknown) =>
   expect
     .poll(async () => {
       if (await isDone()) return true;
-      await useSkill(player, id);
+      await cast();
       return false;
     })
     .toBe(true);
@@ -175,7 +175,10 @@ test.each([RUNE_MASTER, GUARDIAN, EXORCIST])(
       boar.busyUntil = Infinity;
       boar.skills.length = 0;
       await select(player, boar.id);
-      await castUntil(player, id, () => me.cooldowns.has(String(id)));
+      await castUntil(
+        () => useSkill(player, id),
+        () => me.cooldowns.has(String(id)),
+      );
       await sees(player, '', { isCasting: false });
       if (hurt) expect(boar.hp).toBeLessThan(boar.maxHp);
       // Charges and knocks leave both sides of one mind.
@@ -216,14 +219,15 @@ test('a blow at another player is seen by him; it hurts only in free mode, and t
   ]);
   const [attacker, victim] = [fighterOf(one.inRealm), fighterOf(other.inRealm)];
   const motions = await watchMotions(other.player, attacker.id);
+  const strike = () => one.player.click('box_skill1');
   await tap(one.player, victim.id);
-  await castUntil(one.player, SLASH, async () => /attack_0/.test(await motions()));
+  await castUntil(strike, async () => /attack_0/.test(await motions()));
   expect(victim.hp).toBe(victim.maxHp);
 
   one.inRealm.data.attackMode = PkModeEnum.NOLIMIT;
-  await castUntil(one.player, SLASH, () => victim.hp < victim.maxHp);
+  await castUntil(strike, () => victim.hp < victim.maxHp);
   await expect.poll(() => other.player.ask(({ scene }) => scene.hurtMeIDs)).toEqual([attacker.id]);
-  await castUntil(one.player, SLASH, () => {
+  await castUntil(strike, () => {
     victim.hp = Math.min(victim.hp, 1);
     return victim.isDead;
   });

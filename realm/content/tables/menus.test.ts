@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { GameEnum } from '../../../src/core/GameEnum';
 import { TbMainMenu } from '../../../src/core/tables/TbMainMenu';
 import { table } from '../../server/tables';
-import { barRows } from "./rows/bottomBar";
+import { barRows } from './rows/bottomBar';
 
 const rows = Object.values(table('mainMenu_1', TbMainMenu)).filter(
   ({ id, groupID }) => !groupID || groupID === id,

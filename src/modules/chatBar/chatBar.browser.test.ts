@@ -47,6 +47,7 @@ beforeAll(async () => {
     tabBase: { tbNoticeButtonData },
     systemPrem: { checkSysOpen: () => false },
     tips: { showTip },
+    chat: { showBrief() {} },
     teamProxy: { teamInviteClickHandler },
     shenqi: { lwdRewardTime: 90_000 },
   });

@@ -35,7 +35,7 @@ function isDue(key: number, place: number): boolean {
   const { scene, settings } = Global.model;
   const [threshold, switched] = settings.getData(key)?.split(';') ?? [];
   const isAllowed = scene.curMapPublic?.autoUseItemList[place] === state.on;
-  return isAllowed && switched === state.on && shareOfLife() < Number(threshold);
+  return isAllowed && switched === state.on && isAlive() && shareOfLife() < Number(threshold);
 }
 
 function shareOfLife(): number {
@@ -43,13 +43,15 @@ function shareOfLife(): number {
   return (base[PropertyType.nowHp] ?? 0) / base[PropertyType.maxHp];
 }
 
+/** The dead drink nothing, and have the revive window in place of a warning. */
+const isAlive = () => shareOfLife() > 0;
+
 const warnSoon = () => timer.once(WARNING_DELAY, HpTips, HpTips);
 
 function HpTips() {
   const { scene, tips, user } = Global.model;
   if (!scene.currentMap) return warnSoon();
   const isLow = shareOfLife() <= LOW && scene.curMapPublic?.bloodReturn === 1;
-  // The dead have the revive window.
-  if (isLow && user.isshowHptips && shareOfLife() > 0) tips.showhptips();
+  if (isLow && user.isshowHptips && isAlive()) tips.showhptips();
   else tips.hidehptips();
 }

@@ -45,6 +45,7 @@ let isWarned = false;
 const pass = (ms: number) => timer.update(timer.currTimer + ms);
 
 beforeAll(() => {
+  vi.spyOn(timer, 'now').mockImplementation(() => timer.currTimer);
   giveModels({
     user,
     settings,
@@ -55,13 +56,14 @@ beforeAll(() => {
     scene: { currentMap: {}, curMapPublic: map },
     drops: { dropSet: { write } },
     tabBase: { tbGuideData: { 7: guideRow } },
-    lowHealth: { showhptips: () => (isWarned = true), hidehptips: () => (isWarned = false) },
+    tips: { showhptips: () => (isWarned = true), hidehptips: () => (isWarned = false) },
   });
   start();
 });
 
 test.each([
   { hp: 49, setting: '0.5;1', allows: '1', bloodReturn: 1, drinks: true, warns: false },
+  { hp: 0, setting: '0.5;1', allows: '1', bloodReturn: 1, drinks: false, warns: false },
   { hp: 50, setting: '0.5;1', allows: '1', bloodReturn: 1, drinks: false, warns: false },
   { hp: 25, setting: '0.5;0', allows: '1', bloodReturn: 1, drinks: false, warns: true },
   { hp: 25, setting: '0.5;1', allows: '0', bloodReturn: 0, drinks: false, warns: false },
