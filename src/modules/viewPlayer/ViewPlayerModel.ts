@@ -17,7 +17,7 @@ export class ViewPlayerModel {
   _isOther = false;
   /** By container. */
   allEquips: Record<number, Worn | undefined> = {};
-  otherGoldEquipmentArr: GoldEquipmentVo[] = [];
+  private _goldSets: GoldEquipmentVo[] | undefined;
   private _bySlot: Worn = {};
   private _sourceData: PlayerInfo | undefined;
 
@@ -35,7 +35,11 @@ export class ViewPlayerModel {
     this.allEquips = {};
     for (const piece of player.heroEquip1.map(marked))
       this._bySlot[piece.position] = this.getEquipsByZs(piece.itemContainerType)[piece.position] = piece;
-    this.otherGoldEquipmentArr = goldSetsOf(player);
+    this._goldSets = undefined;
+  }
+
+  get otherGoldEquipmentArr(): GoldEquipmentVo[] {
+    return this._sourceData ? (this._goldSets ??= goldSetsOf(this._sourceData)) : [];
   }
 
   /** Of all containers together; of two pieces in one slot, the later. */
