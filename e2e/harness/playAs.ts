@@ -28,7 +28,7 @@ export interface Role extends Partial<Pick<SC2_PlayerLogin, Amount>> {
   prepare?: (character: RealmPlayer) => void;
   /** Left alone, he goes on with the main task or off to fight, as in the game. Else he stays where he is. */
   actsWhenIdle?: boolean;
-  /** Systems that open announce themselves; else they open in silence, and nothing gets into the story's way. */
+  /** Systems that open announce themselves, and low health warns; else nothing gets into the story's way. */
   popups?: boolean;
   /** The guide points the way, and may act for him; else no arrow shows. */
   guides?: boolean;
@@ -61,7 +61,8 @@ export async function playAs(
   player.comeBack = async () => {
     await logIn(player, account, { actsWhenIdle, guides });
     if (popups) return;
-    await player.ask(({ tabBase }) => {
+    await player.ask(({ tabBase, user }) => {
+      user.isshowHptips = false;
       for (const row of Object.values(tabBase.tbSysOpenData)) Object.assign(row, { openType: 0 });
     });
   };

@@ -1,5 +1,6 @@
 import { veil } from '../parts/cells';
 import { innerPanel } from '../parts/frames';
+import { noticeIcon } from '../parts/hudBottom';
 import { caption, sized } from '../parts/makers';
 import type { Pictures } from '../Picture';
 
@@ -13,6 +14,10 @@ export const pictures: Pictures = {
     [20, 20, 20, 20],
   ),
   'titleFont.png': caption('奖励提示', 24),
+  'assets/ui/module/noticeButton/reward_mobile.png': noticeIcon(
+    { shape: 'present', of: ['ruby', 'gold'] },
+    '提示',
+  ),
   'listBg01.png': stripe('#3a2318'),
   'listBg02.png': stripe('#21140f'),
 };

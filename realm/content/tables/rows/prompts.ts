@@ -1,12 +1,14 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
+import { NoticeAction } from '../../../../src/core/tables/TbNoticeButton';
 import { Notice, tipTableUses, URGENT_NOTICE } from '../../../../src/modules/tips/tables';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { sceneTables } from '../../../../src/world/scene/tables';
 import { maps } from '../../maps';
 import { ABYSS } from '../../maps/places/tips';
+import { noticeButtons } from '../noticeButtons';
 import { rows, texts, tips } from '../rows';
-import { links } from '../systems';
+import { links, redDots } from '../systems';
 import { tile } from './maps';
 
 const SCROLLING = 3;
@@ -20,6 +22,20 @@ const packs = { groupSkill: '群攻技能', guardSkill: '护体技能' };
 const abyss = maps.find(({ id }) => id === ABYSS.id)!;
 const gold = (words: string) => `<font color='#ffd24a'>${words}</font>`;
 
+/** A feature lists here what its red dots stand for. Their button shows while any is lit. */
+const prompts = [
+  { id: `${UIEnum.ROLE_SKILL}_0`, des: `有${gold('新技能')}可以激活`, icon: 'skill', linkID: LINK_SKILLS },
+  {
+    id: `${UIEnum.ROLE_SKILL}_1`,
+    des: `有${gold('技能')}可以升级`,
+    icon: 'skill',
+    linkID: LINK_RAISE_SKILLS,
+  },
+  { id: UIEnum.EQUIPRECOVERY, des: `有${gold('装备')}可以回收`, icon: 'recycling', linkID: LINK_RECYCLE },
+];
+const ANY_PROMPT = 'RewardPrompt';
+const PROMPT_BUTTON = 30;
+
 export default [
   rows(tipTableUses.notices, [
     { id: Notice.OPERATOR, type: URGENT_NOTICE, content: '{text}' },
@@ -29,16 +45,16 @@ export default [
       content: `${gold('{player}')}在{map}击败了${gold('{boss}')}，威震四方！`,
     },
   ]),
-  rows(tipTableUses.rewardPrompts, [
-    { id: `${UIEnum.ROLE_SKILL}_0`, des: `有${gold('新技能')}可以激活`, icon: 'skill', linkID: LINK_SKILLS },
-    {
-      id: `${UIEnum.ROLE_SKILL}_1`,
-      des: `有${gold('技能')}可以升级`,
-      icon: 'skill',
-      linkID: LINK_RAISE_SKILLS,
+  rows(tipTableUses.rewardPrompts, prompts),
+  redDots([{ id: ANY_PROMPT, children: prompts.map(({ id }) => id) }]),
+  noticeButtons({
+    [PROMPT_BUTTON]: {
+      icon: 'reward',
+      mark: 'dot',
+      noticeID: `${ANY_PROMPT},${ANY_PROMPT}`,
+      linkID: NoticeAction.REWARD_PROMPTS,
     },
-    { id: UIEnum.EQUIPRECOVERY, des: `有${gold('装备')}可以回收`, icon: 'recycling', linkID: LINK_RECYCLE },
-  ]),
+  }),
 
   rows(sharedTables.tbMapEnterTipData, [
     {

@@ -15,7 +15,7 @@ export const RewardPromptUI = view(
     image({ skin: 'rewardPrompt/bg.png', left: 0, right: 0, top: 0, bottom: 0 }),
     image({ skin: 'rewardPrompt/titleFont.png', centerX: 0, y: gap.item }),
     box(rows, ROWS.map(stripe)),
-    label({ name: 'lb_empty', ...text.hint, text: '暂时没有可领取的奖励', centerX: 0, y: HEAD + 76 }),
+    label({ name: 'lb_empty', ...text.hint, text: '暂时没有待办之事', centerX: 0, y: HEAD + 76 }),
     list({ name: 'list', cell: RewardPromptRender, ...rows }),
   ]),
 );

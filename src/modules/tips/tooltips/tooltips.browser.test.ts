@@ -1,10 +1,16 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { type ItemInfo, ItemContainerTypeEnum } from '#proto/item';
 import { bringSamplePlayer } from '../../../app/gallery/samplePlayer';
+import { AttInfoVo } from '../../../core/attributes/AttributeModel';
+import { PropertyType } from '../../../core/attributes/PropertyType';
 import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
 import { itemInfo } from '../../../core/helpers/itemInfo';
+import { Lang } from '../../../core/Lang';
+import { PropTypeEnum } from '../../../core/PropTypeEnum';
 import { EquipVo } from '../../../core/tables/EquipVo';
+import { SuitVo } from '../../../core/tables/SuitVo';
+import { giveModels } from '../../../core/testModels';
 import { ItemVo } from '../../../core/tables/ItemVo';
 import { writeTable, writeTables } from '../../../core/tables/writeTable';
 import { dialogs } from '../../../kit/display/DialogManager';
@@ -14,6 +20,9 @@ import { timer } from '../../../kit/time/Timer';
 import { fakeContent } from '../../../ui/testing/fakeContent';
 import { wearOut } from '../../../ui/testing/leftovers';
 import { UIManager } from '../../../ui/UIManager';
+import { color } from '../../../ui/theme';
+import { suitState } from '../suits/suitState';
+import { equipSections, pieceOf, powerOf } from './equipText';
 import type { ItemTipMediator } from './ItemTipMediator';
 import { TipManager } from '../TipManager';
 
@@ -26,6 +35,8 @@ const {
   EQUIP_TIP_CHUANDAI: WEAR,
   EQUIP_TIP_XIEXIA: TAKE_OFF,
 } = GameEnum;
+
+const { HP, MIN_ATK, MAX_ATK, MIN_DEF, HURT_RATIO, RHURT_RATIO } = PropertyType;
 
 const tips = TipManager.instance;
 let stage: Stage;
@@ -40,12 +51,54 @@ beforeAll(async () => {
         'item_item_1',
         writeTable('item_item_1', ItemVo, [
           { id: 'I1', name: '药', useMenus: [USE, DESTROY].map(String), lv: 90 },
+          { id: 'I2', name: '弹劾令', useMenus: [String(USE)], subType: PropTypeEnum.FAMILY_ACCUSE },
+        ]),
+      ],
+      [
+        'item_suit_1',
+        writeTable('item_suit_1', SuitVo, [
+          {
+            id: 7,
+            count: 1,
+            equipId: 'E1;E4;E4',
+            Mcount: 2,
+            attributeNames: [HURT_RATIO, RHURT_RATIO],
+            attributeValues: ['0.07', '0.1'],
+          },
+          { id: 8, count: 3, equipId: 'E1;E4;E4', specialDescs: ['破甲'] },
+          { id: 9, count: 4, equipId: 'E1;E4;E4;E3' },
+        ]),
+      ],
+      [
+        'unlike_serverConfig_3',
+        writeTable('unlike_serverConfig_3', AttInfoVo, [
+          ...Object.entries({ [HP]: '生命', [MIN_ATK]: '攻击', [MIN_DEF]: '防御' }).map(([id, attName]) => ({
+            id,
+            attName,
+            powerRate: 1,
+          })),
+          ...Object.entries({ [HURT_RATIO]: '加深', [RHURT_RATIO]: '减免' }).map(([id, attName]) => ({
+            id,
+            attName,
+            showType: 2,
+            convertRate: 1,
+          })),
         ]),
       ],
       [
         'item_equip_1',
         writeTable('item_equip_1', EquipVo, [
-          { id: 'E1', name: '剑', posStr: '1' },
+          {
+            id: 'E1',
+            name: '剑',
+            posStr: '1',
+            subType: '0',
+            suitIdStr: '7;8',
+            attributeNames: [MIN_ATK, MAX_ATK],
+            attributeValues: ['10', '20'],
+          },
+          { id: 'E4', name: '戒', posStr: '4;5', lv: 99 },
+          { id: 'E5', name: '传奇', posStr: '2', rct: 3, tip: 2 },
           { id: 'E2', name: '卡', posStr: '0' },
           { id: 'E3', name: '名剑', posStr: '241' },
         ]),
@@ -53,6 +106,10 @@ beforeAll(async () => {
     ]),
   );
   bringSamplePlayer();
+  Global.model.props.fill(HeroEquip1, [
+    held('E1', HeroEquip1),
+    held('E4', HeroEquip1, { position: 5, realId: 'ring' }),
+  ]);
   vi.spyOn(UIManager, 'isShow').mockImplementation((name) => isWarehouseOpen && name === 'WarehouseMdiator');
 });
 beforeEach(() => {
@@ -62,6 +119,10 @@ beforeEach(() => {
 
 const held = (id: string, itemContainerType: ItemContainerTypeEnum, more: Partial<ItemInfo> = {}) =>
   Object.assign(itemInfo(id), { itemContainerType, realId: 'r', position: 1, ...more });
+
+const theirs = held('E1', HeroEquip1, { realId: 'theirs' });
+
+const plain = (html: string) => html.replace(/<.*?>/g, '').replace(/(&nbsp;)+/g, ' ');
 
 const tipView = () => (tips.curTooltip as ItemTipMediator).getView();
 
@@ -76,11 +137,12 @@ test.each<[string, string | ItemInfo, boolean, number[]]>([
   ['an item of the bag', held('I1', BACKPACK), false, [USE, DESTROY]],
   ['the same beside the warehouse', held('I1', BACKPACK), true, [STORE, USE, DESTROY]],
   ['an item of the warehouse', held('I1', WAREHOUSE), true, [TAKE_OUT]],
-  ['an item on the market', held('I1', ForSale), false, []],
+  ['an item on the market', held('I1', ForSale), false, [GameEnum.ITEM_TIP_SALE]],
   ['a piece of the bag', held('E1', BACKPACK), true, [STORE, WEAR]],
   ['a piece that is used, not worn', held('E2', BACKPACK), false, [USE]],
   ['a sword for its own window', held('E3', BACKPACK), false, []],
   ['a worn piece', held('E1', HeroEquip1), false, [TAKE_OFF]],
+  ["another player's piece", theirs, false, []],
   ['a piece of the warehouse', held('E1', WAREHOUSE), true, [TAKE_OUT]],
 ])('%s has its buttons', async (_name, item, warehouse, expected) => {
   isWarehouseOpen = warehouse;
@@ -100,6 +162,68 @@ test('a tap on the text closes it, a button that is refused does not', async () 
   expect([showTip.mock.calls, view.isPopup]).toEqual([[[401, null, 90]], true]);
   tap(view.box_tips);
   expect(view.isPopup).toBe(false);
+});
+
+test.each([
+  ['a piece that is too high to wear', 'E4', true],
+  ['an impeachment', 'I2', true],
+  ['a piece that is put on', 'E1', false],
+])('after the button of %s, it is open: %s %s', async (_name, id, isOpen) => {
+  const run = vi.spyOn(Global.model.props, 'runAction').mockReturnValue();
+  await tips.propsTip(held(id, BACKPACK));
+  tipView().buttons.children[0].event('click');
+  expect([run.mock.calls.length, tipView().isPopup]).toEqual([1, isOpen]);
+  run.mockRestore();
+});
+
+test('a legend piece goes to its own tooltip', async () => {
+  const [record, showTip] = [{}, vi.fn()];
+  giveModels({ legendEquip: { legendEquipList: { '3_2': record }, showTip } });
+  await tips.propsTip('E5');
+  expect([showTip.mock.calls, dialogs.topmost]).toEqual([[[record]], undefined]);
+});
+
+test("strengthening counts for what the player wears, runes for all but another's", () => {
+  const mergePropertys0 = [
+    { key: HP, value: 50 },
+    { key: MIN_ATK, value: '1-2' },
+  ];
+  giveModels({
+    equipStrengThen: {
+      getStrengthenPosLvByZslv: () => 5,
+      getStrengthenPowByLv: () => 100,
+      getRunePowByLv: () => 1000,
+      roleEquipstrengthenVos: { '1_5': { mergePropertys0 } },
+    },
+  });
+  const told = (record?: ItemInfo) => {
+    const piece = pieceOf(Global.model.props.equipVos.E1, record);
+    return [powerOf(piece), ...equipSections(piece)[1]!.lines.map(plain)];
+  };
+  expect(told(held('E1', HeroEquip1))).toEqual([1110, '攻击 10-20 +(1-2)', '生命 +50']);
+  expect(told()).toEqual([1010, '攻击 10-20']);
+  expect(told(theirs)).toEqual([10, '攻击 10-20']);
+});
+
+test('suits of the same members are tiers of one block, which counts only for a worn piece', () => {
+  vi.spyOn(Lang, 'get').mockImplementation((_id, count) => `${String(count)}件`);
+  const block = (record?: ItemInfo) =>
+    equipSections(pieceOf(Global.model.props.equipVos.E1, record))[3]!.lines;
+  const worn = block(held('E1', HeroEquip1));
+  expect(worn.map(plain)).toEqual(['剑 戒', '戒', '1件(2/1)', '加深 7%', '减免 10%', '3件(2/3)', '破甲']);
+  expect(worn.slice(0, 2).map((line) => line.includes(color.enough))).toEqual([true, false]);
+  expect(block(held('E1', BACKPACK)).map(plain)).toContain('3件(0/3)');
+});
+
+test('the suit tooltip goes by the count that a suit needs, and gives each ring its own slot', () => {
+  const { suitVos } = Global.model.props;
+  const bonuses = [
+    ['加深', '7%'],
+    ['减免', '10%'],
+  ];
+  expect(suitState(suitVos[7], false)).toMatchObject({ isActive: true, worn: 1, needed: 1, bonuses });
+  expect(suitState(suitVos[9], false)).toMatchObject({ isActive: false, worn: 2, needed: 4 });
+  expect(suitState(suitVos[7], true)).toMatchObject({ isActive: false, worn: 0 });
 });
 
 test('tooltips stay on the stage and leave nothing behind', async () => {

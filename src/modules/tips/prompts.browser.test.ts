@@ -1,0 +1,119 @@
+import { beforeAll, expect, test, vi } from 'vitest';
+import { giveModels } from '../../core/testModels';
+import { Node } from '../../kit/display/Node';
+import { testStage } from '../../kit/testing/stage';
+import { timer } from '../../kit/time/Timer';
+import { AppModule } from '../../ui/AppModule';
+import { ExpChangeTip } from '../../ui/effects/ExpChangeTip';
+import { addLayers } from '../../ui/layers';
+import { fakeContent } from '../../ui/testing/fakeContent';
+import { UIEnum } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
+import { CommonTipMediator, FLOATING_END, LINES_TOP } from './lines/CommonTipMediator';
+import { HudNoticeTip } from './lines/HudNoticeTip';
+import { LeftBottomTipMediator } from './lines/LeftBottomTipMediator';
+import { BloodInsufficientMediator } from './prompts/BloodInsufficientMediator';
+import { MapEnterTipMediator } from './prompts/MapEnterTipMediator';
+import { SuitActivateTipModule } from './suits/SuitActivateTipModule';
+
+let time = 1e8;
+function pass(ms: number, each?: () => void) {
+  for (let gone = 0; gone < ms; gone += 10) {
+    timer.update((time += 10));
+    each?.();
+  }
+}
+
+beforeAll(async () => {
+  await testStage();
+  await fakeContent();
+  addLayers();
+  pass(10);
+});
+
+test('notices queue, the oldest of too many are dropped, and a forced one interrupts', () => {
+  giveModels({ user: { getGameSetVo: () => ({ value: 'fast' }) } });
+  const band = new HudNoticeTip();
+  const seen = new Set<string>();
+  for (let i = 0; i <= 8; i++) band.appendText(`n${i}`);
+  pass(1000);
+  expect([band.line.html, Math.round(band.line.x / 10)]).toEqual(['n0', 35]);
+  band.appendText('urgent', true);
+  pass(20_000, () => seen.add(band.line.html));
+  expect([[...seen], band.onStage]).toEqual([['urgent', 'n4', 'n5', 'n6', 'n7', 'n8'], false]);
+});
+
+test('gains step below a floating line that comes while they show', () => {
+  const windows = AppModule.getInstance();
+  const gains = windows.showView(LeftBottomTipMediator, '获得金创药')!.getView();
+  expect(gains.y).toBe(LINES_TOP);
+  windows.showView(CommonTipMediator, '背包已满');
+  // Its third line stands two steps above it.
+  expect(gains.y - 2 * 26).toBeGreaterThanOrEqual(FLOATING_END);
+});
+
+test('a flying number has grown after a quarter of its way, and ends once', () => {
+  const [tip, onEnd] = [ExpChangeTip.create(), vi.fn()];
+  tip.start(new Node(), 12, { word: '', digits: '', from: { x: 100, y: 400 }, to: { x: 50, y: 200 }, onEnd });
+  pass(250);
+  expect([tip.x, tip.y, tip.scaleX].map(Math.round)).toEqual([50, 350, 1]);
+  pass(900);
+  expect([onEnd.mock.calls.length, tip.parent, ExpChangeTip.create() === tip]).toEqual([1, null, true]);
+});
+
+test('the warning of low health keeps away for a moment, for good when told, and from the dead', () => {
+  const user = { isshowHptips: true, death: false };
+  giveModels({ user });
+  const warning = new BloodInsufficientMediator();
+  const flagAfterClosing = () => {
+    warning.hide();
+    const atOnce = user.isshowHptips;
+    pass(3100);
+    return [atOnce, user.isshowHptips];
+  };
+  warning.show();
+  expect(flagAfterClosing()).toEqual([false, true]);
+  warning.show();
+  warning.getView().btn_select.event('click');
+  expect(flagAfterClosing()).toEqual([false, false]);
+  user.death = true;
+  warning.show();
+  expect(warning.isShow).toBe(false);
+});
+
+test('the advice before a map lists the missing packs, and is filled anew while it is open', () => {
+  const rows = { 1: { condition: 'a;b;c', skillName: '甲;乙;丙' }, 2: { condition: 'c', skillName: '丁' } };
+  const tabBase = { tbMapEnterTipData: rows, tbPetSkillsGiftBagBaseData: {} };
+  giveModels({ tabBase, user: { skillGiftBagKeys: ['b'] } });
+  const advice = new MapEnterTipMediator();
+  const offered = (id: number) => {
+    advice.show([id, 'transfer']);
+    return advice.getView().list_skill.array;
+  };
+  expect(offered(1)).toMatchObject([{ name: '甲' }, { name: '丙' }]);
+  expect(offered(2)).toMatchObject([{ name: '丁' }]);
+  offered(3);
+  expect(advice.isShow).toBe(false);
+});
+
+test('completed suits are announced one after another', () => {
+  const suit = (id: number) => ({
+    id,
+    suitInfo: `suit ${id}`,
+    equipIds: [],
+    propertys: [],
+    specialDescs: [],
+  });
+  giveModels({ props: { getSuitvoById: (id: number) => (id < 9 ? suit(id) : undefined) } });
+  const popup = new SuitActivateTipModule();
+  UIManager.allModuleInstance[(popup.name = UIEnum.SUIT_ACTIVATE_TIP)] = popup;
+  popup.show({ array: [1, 9, 2, 3] });
+  const { lb_text, lbl_time, btn_guanbi } = popup.getView();
+  expect([lb_text.text, lbl_time.text]).toEqual(['suit 1', '5s后自动关闭']);
+  btn_guanbi.event('click');
+  expect([lb_text.text, popup.isShow]).toEqual(['suit 2', true]);
+  popup.getView().close('side');
+  expect([lb_text.text, popup.isShow, lbl_time.isRunning]).toEqual(['suit 3', true, true]);
+  btn_guanbi.event('click');
+  expect(popup.isShow).toBe(false);
+});
