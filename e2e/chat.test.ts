@@ -1,11 +1,13 @@
 import { expect, test } from 'vitest';
 import { ChatChannelEnum } from '#proto/chat';
 import { sayTo, spokenBy, systemLineTo } from '../realm/server/rules/chat';
+import { announce } from '../realm/server/rules/notices';
 import { residentsOf } from '../realm/server/rules/residents';
 import { sceneOf } from '../realm/server/scene/Scene';
 import { ChatEnum } from '../src/modules/chat/ChatEnum';
 import { gainTemplates } from '../src/modules/chat/tables';
 import { linkToken } from '../src/modules/chat/tokens';
+import { Notice } from '../src/modules/tips/tables';
 import { openRealm, playAs } from './playAs';
 import type { Player } from './Player';
 
@@ -18,7 +20,11 @@ const tab = (name: string) => `Chat > list_type["${name}"]`;
 const clickLink = (player: Player, words: string) => player.click(`ChatPanel > "${words}"`);
 
 test('two players talk in the world and in private, with a face, an item and a place', async () => {
-  const { player: ann, command } = await playAs(realm, { name: '阿青', lv: 20, commands: ['@item I0100001 5'] });
+  const { player: ann, command } = await playAs(realm, {
+    name: '阿青',
+    lv: 20,
+    commands: ['@item I0100001 5'],
+  });
   const { player: bob } = await playAs(realm, { name: '白川', lv: 20, vipLv: 3 });
   await ann.see('ChatBriefMediator > "欢迎踏入江湖"');
   await ann.click('ChatBriefMediator');
@@ -62,7 +68,8 @@ test('links lead to an item and to a place, and who writes too soon is told to w
   const { player, inRealm } = await playAs(realm, { lv: 20 });
   const { game, common } = inRealm;
   const { x, y } = sceneOf(inRealm).travellerOf(inRealm)!.tile;
-  const tell = (content: string) => game.turn.run(() => sayTo([inRealm], { ...spokenBy(other, content), channel: WORD }));
+  const tell = (content: string) =>
+    game.turn.run(() => sayTo([inRealm], { ...spokenBy(other, content), channel: WORD }));
   const [other] = residentsOf(game);
   await player.click('ChatBriefMediator', tab('世界'));
   await player.type('input_text', '第一句');
@@ -81,14 +88,15 @@ test('links lead to an item and to a place, and who writes too soon is told to w
   tell(linkToken(MAP, '1002', 11, 12));
   await clickLink(player, '11,12');
   await player.seeText('该位置不在当前地图');
-  tell(linkToken(ITEM, 'I0100001'));
-  await clickLink(player, '金创药');
+  tell(linkToken(ITEM, 'I0100002'));
+  await clickLink(player, '随机传送符');
   await player.see('ItemTipMediator');
 });
 
 test('who reads older lines is told of new ones, and is not moved', async () => {
   const { player, inRealm } = await playAs(realm);
-  const tell = (count: number) => inRealm.game.turn.run(() => systemLineTo(inRealm, gainTemplates.gloryGained, count));
+  const tell = (count: number) =>
+    inRealm.game.turn.run(() => systemLineTo(inRealm, gainTemplates.gloryGained, count));
   await player.click('ChatBriefMediator', tab('系统'));
   for (let count = 101; count <= 125; count++) tell(count);
   await player.see('ChatPanel > "125"');
@@ -100,4 +108,7 @@ test('who reads older lines is told of new ones, and is not moved', async () => 
   await player.shot('chat-unseen');
   await player.click('box_new_tip');
   await player.seeGone('box_new_tip');
+
+  inRealm.game.turn.run(() => announce(inRealm.game, Notice.OPERATOR, '今夜维护'));
+  await player.see('ChatPanel > "今夜维护"');
 });

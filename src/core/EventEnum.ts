@@ -304,6 +304,7 @@ export const EventEnum = names([
   'NOBLE_INFO',
   'PRIVILEGE_INFO',
   // Dungeons and bosses
+  'RareBossPushPanel',
   // Chat, friends, team and mail
   'GET_CHAT_MSG',
   'CHAT_PUSH_MSG',

@@ -13,7 +13,6 @@ import { readLater } from '../../core/tables/readLater';
 import type { Node } from '../../kit/display/Node';
 import { AppModule } from '../../ui/AppModule';
 import { ChatEnum } from './ChatEnum';
-import { templateMarkup } from './chatMarkup';
 import { type ChatLine, ChatUIVo } from './ChatUIVo';
 import { chatTables, type ChatVoA, gainTemplates } from './tables';
 import { closedBecause, intervalOf, isHighEnough, KEPT_LINES, levelsOf, type Settings } from './terms';
@@ -222,7 +221,10 @@ export class ChatModel extends readLater(chatTables) {
 
   /** A notice as rich text; its parameters bring no markup with them. */
   parseTvMsg(content: string, params: readonly string[]): string {
-    return templateMarkup(content, params);
+    return Lang.formatContent(
+      content,
+      params.map((value) => playerText(value)),
+    );
   }
 
   isValidLink(text: string, isPlayerInput: boolean): boolean {

@@ -18,6 +18,8 @@ import { ClientSocket } from '../../net/ClientSocket';
 import { ChatEnum } from './ChatEnum';
 import type { ChatLine } from './ChatUIVo';
 
+const NOTICE_RARE_BOSS = 2022;
+
 /** Hears what is said. What the player says leaves through `chatSender`. */
 export class ChatProxy extends Single {
   static get instance(): ChatProxy {
@@ -28,6 +30,7 @@ export class ChatProxy extends Single {
     ClientSocket.listen(SC202_ChatSchema, this, this.onChatResult);
     ClientSocket.listen(SC203_PushMessageSchema, this, this.onPushMessage);
     ClientSocket.listen(SC206_getChatMessageSchema, this, this.onChatMessage);
+    MessageManager.on(EventEnum.SHOW_TV, this, this.onShowTv);
     MessageManager.on(EventEnum.CHANGE_GOLD, this, (count) => this.onMoney(standIns.gold, count));
     MessageManager.on(EventEnum.UPDATE_BINDMONEY, this, (count) => this.onMoney(standIns.bindMoney, count));
   }
@@ -55,7 +58,8 @@ export class ChatProxy extends Single {
   }
 
   /** A notice that has scrolled by can be read again in the system channel. */
-  onShowTv(html: string) {
+  private onShowTv(html: string, noticeId: number) {
+    if (noticeId === NOTICE_RARE_BOSS) MessageManager.event(EventEnum.RareBossPushPanel);
     const line = { channel: ChatEnum.CHANNEL.SYSTEM, content: html, status: true, time: Global.serverTime };
     this.onPushMessage(create(ChatChannelMessageSchema, line));
   }

@@ -69,7 +69,7 @@ export const pictures: Pictures = {
   ),
   'marquee.png': sized(480, 36, (g, w, h) => {
     plaque(g, w, h, fade(colour.ink, 0.7), fade(colour.gold, 0.45), 6);
-    sign(g, 'hunting-horn', { x: 26, y: h / 2, size: 26 });
+    sign(g, 'ringing-bell', { x: 26, y: h / 2, size: 26 });
     g.fillStyle = colour.goldLight;
     write(g, { text: '公告', x: 72, y: h / 2, size: 20, face: 'serif', weight: 0.5 });
   }),

@@ -15,7 +15,7 @@ export const ChatChannelUI = view(
     box({ name: 'box_panel', x: 12, y: lines.y + 10, width: width - 24, height: lines.height - 20 }),
     emptyNote({ name: 'note', text: '这里还没有消息', ...lines }),
     box({ name: 'box_new_tip', centerX: 0, y: 596, width: 240, height: gap.thumb, mouseEnabled: true }, [
-      image({ skin: 'Common/rowLight.png', width: 240, height: gap.thumb }),
+      image({ skin: 'Chat/bubbleOwn.png', width: 240, height: gap.thumb }),
       label({ name: 'lb_new_tip', ...text.value, centerX: 0, centerY: 0 }),
     ]),
     box({ name: 'box_limit', ...foot }, [
