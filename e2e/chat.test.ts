@@ -34,11 +34,11 @@ test('two players talk in the world and in private, with a face, an item and a p
   await ann.click('btn_expression', 'list_face[2]', 'tab_kind > "背包"', 'list_item[0]');
   await ann.shot('chat-picker');
   await ann.click('btn_location', 'btn_send');
-  await ann.see('ChatMainItemB > "*b*看"');
+  await ann.see('ChatPanel > "*b*看"');
 
   await bob.see('ChatBriefMediator > "阿青"');
   await bob.shot('chat-brief');
-  await bob.click('ChatBriefMediator', 'ChatMainItemB > box_head');
+  await bob.click('ChatBriefMediator', 'box_cells["阿青"] > box_head');
   await bob.see('ChatSecretMediator > input_text');
   await bob.type('input_text', '没有称呼');
   await bob.click('btn_send');
@@ -46,7 +46,7 @@ test('two players talk in the world and in private, with a face, an item and a p
 
   await command('@item I0100001 2');
   await ann.click(tab('消息'));
-  await ann.see('ChatMainItemA > "×2"');
+  await ann.see('ChatPanel > "×2"');
   await ann.click(tab('宗门'));
   await ann.see('lb_limit', '加入宗门后可在此频道发言');
   await ann.click(tab('私聊'));
@@ -54,7 +54,7 @@ test('two players talk in the world and in private, with a face, an item and a p
 
   await bob.type('input_text', '/阿青 悄悄话');
   await bob.click('btn_send');
-  await ann.see('ChatMainItemB > "悄悄话"');
+  await ann.see('ChatPanel > "悄悄话"');
   await ann.see('input_text', /^\/白川/);
   await ann.click(tab('综合'), 'btn_expression');
   await ann.shot('chat-faces');

@@ -1,7 +1,6 @@
 import { type SC204_ShowTv, SC204_ShowTvSchema } from '#proto/chat';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
-import { playerText } from '../../core/helpers/playerText';
 import { MessageManager } from '../../core/MessageManager';
 import { Single, single } from '../../core/single';
 import { Trace } from '../../core/Trace';
@@ -23,7 +22,6 @@ export class NoticeProxy extends Single {
     const notice = tips.noticeVos[tvId];
     if (!notice) return Trace.error(`走马灯错误 不存在的id${tvId}`);
     // The values hold names of players; only the operator's own words may carry markup.
-    const values = tvIdPars.map((value) => playerText(value));
     const text = tvId === Notice.OPERATOR ? (tvIdPars[0] ?? '') : chat.parseTvMsg(notice.content, tvIdPars);
     MessageManager.event(EventEnum.SHOW_TV, text, tvId, tvIdPars);
     void tips.showHudNotice(text, notice.type === URGENT_NOTICE);

@@ -15,6 +15,7 @@ export class ChatPanel extends Panel {
   constructor(private readonly types: ChatCells) {
     super();
     this.elastic = 80;
+    this.content.name = 'box_cells';
   }
 
   get array(): readonly ChatUIVo[] {
