@@ -7,6 +7,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { promisify } from 'node:util';
 import { expect, onTestFinished, test } from 'vitest';
+import { SC701_ClickTaskSchema, TaskStatusEnum } from '#proto/task';
 import { contentFolder, serveFiles } from '../tools/serveFiles';
 import { walkAway } from './harness/walkAway';
 import { openRealm } from './playAs';
@@ -35,9 +36,12 @@ test('what "npm run build" makes runs in a folder of another site: a newcomer lo
   );
   await player.page.goto(`http://127.0.0.1:${(site.address() as AddressInfo).port}/games/moon/`);
   await player.enterAsNewcomer('visitor');
-  await player.click('btn_start', 'TalkModule > btn_re');
-  await player.seeText('有备无患');
   const [inRealm] = realm.game.players.values();
+  // Without a task, the begin-game screen sends him nowhere when its time is up.
+  const { id } = Object.assign(inRealm.state.taskData!, { status: TaskStatusEnum.SUBMIT });
+  inRealm.send(SC701_ClickTaskSchema, { id, status: TaskStatusEnum.SUBMIT });
+  await player.see('btn_start');
+  await player.seeGone('btn_start');
   await walkAway({ player, inRealm });
   await player.click('btn2');
   await player.see('I0100001');

@@ -4,6 +4,12 @@ import { IconButton } from '../../ui/main/IconButton';
 export class RowButton extends IconButton {
   private _exInfo = '';
 
+  constructor() {
+    super();
+    // The guide knows a click by the name of what is hit.
+    this.image.mouseEnabled = true;
+  }
+
   /** The keyword or system that it stands for now; empty while it is not needed. */
   get exInfo() {
     return this._exInfo;

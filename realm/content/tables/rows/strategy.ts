@@ -75,7 +75,7 @@ export default [
   ...system({
     id: GameEnum.ID_STRATEGY,
     name: '攻略',
-    level: 4,
+    level: 3,
     icon: 'strategy',
     window: UIEnum.STRATEGY,
     menu: { place: 'top', lines: 2 },

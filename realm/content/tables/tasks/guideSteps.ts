@@ -32,8 +32,8 @@ const aims = {
   bag: { window: 'MainBottomPhoneMediator', at: [478, 34], side: DIR_TOP, off: 62 },
   bagRecycle: { window: 'BagMediator', at: [394, 532], side: DIR_RIGHT, off: 74 },
   // The alert has no name of its own: its registered one comes second.
-  alertNo: { window: `,${UIEnum.ALERT}`, at: [143, 223], side: DIR_LETF, off: 88 },
-  recycle: { window: 'EquipRecovery1Mediator', at: [957, 546], side: DIR_TOP, off: 52 },
+  alertNo: { window: `,${UIEnum.ALERT}`, at: [143, 249], side: DIR_LETF, off: 100 },
+  recycle: { window: 'EquipRecovery1Mediator', at: [957, 532], side: DIR_TOP, off: 52 },
   leaveRecycling: { window: 'EquipRecoveryModule', at: [1086, 24], side: DIR_LETF, off: 54 },
 } satisfies Record<string, Aim>;
 
@@ -58,13 +58,13 @@ const chain = (firstId: number, ...steps: Step[]): Row<typeof TbGuide>[] =>
     ...row,
   }));
 
-const [STRATEGY, BAG] = [100040, 100050];
+const [TASKS, BAG] = [100020, 100050];
 const TIP_RECYCLER = 814;
 
 /** For the column `guides`, by the task's title: milliseconds into the task, and the step. */
 export const taskGuides: Record<string, string | undefined> = {
-  // Still in the town: where monsters live, the top menu is folded.
-  掌柜的心事: `1500;${STRATEGY}`,
+  // When the chapter's title has gone.
+  有备无患: `2200;${TASKS}`,
   林下问隐: `1500;${BAG}`,
 };
 
@@ -104,22 +104,17 @@ export const guideSteps = [
     info: '点击领取奖励',
     ends: [click('btn_re')],
   }),
-  ...chain(100020, {
+  ...chain(TASKS, {
     aim: aims.task,
-    openTerm: byTask('有备无患', COMPLETED),
     info: '点击任务，自动寻路',
     ends: [taskChange, opening('TalkModule')],
   }),
-  ...chain(100030, {
-    aim: aims.task,
-    openTerm: byTask('披挂上身', ACCEPTED),
-    info: '点击任务，前往采集',
-    ends: [taskChange],
-  }),
+  // In the town, for where monsters live the top menu is folded; and before any gear, whose prompt covers the button.
   ...chain(
-    STRATEGY,
+    100030,
     {
       aim: aims.menuButton,
+      openTerm: byTask('披挂上身', ACCEPTED),
       followTarget: `${GameEnum.GUIDE_FOLLOW_TARGET_FOLLOW_TYPE_GLOBAL};${[GameEnum.GUIDE_FOLLOW_TARGET_TARGET_TYPE_MAINBTN, GameEnum.POS_TYPE_TOP, GameEnum.ID_STRATEGY].join()}`,
       info: '有疑问看攻略',
       ends: [click(`btn${GameEnum.ID_STRATEGY}`), taskChange],
@@ -127,6 +122,12 @@ export const guideSteps = [
     { aim: aims.topic, info: '看看如何变强', ends: [click('btn_topic')] },
     { aim: aims.leaveStrategy, info: '看完了，点此关闭', autoClose: 6000 },
   ),
+  ...chain(100040, {
+    aim: aims.task,
+    openTerm: byTask('掌柜的心事', COMPLETED),
+    info: '跟着主线，升级最快',
+    ends: [taskChange],
+  }),
   ...chain(
     BAG,
     { aim: aims.bag, info: '整理背包', ends: [click(`btn${GameEnum.ID_BAG}`), taskChange] },
