@@ -20,6 +20,8 @@ export interface WindowSample {
   tabs?: string[];
   /** It makes no sense to a newcomer, who leaves it out. */
   veteranOnly?: boolean;
+  /** It closes at once unless a story sets the scene for it, so it is left to the stories. */
+  storiesOnly?: boolean;
 }
 
 /** What a file `….sample.ts` may export as `windowSamples`: by the window's registered name, or any other. */
@@ -31,7 +33,7 @@ const files = import.meta.glob<{ windowSamples?: WindowSamples }>('/src/**/*.sam
 export async function loadWindowSamples(): Promise<WindowSamples> {
   const all: WindowSamples = Object.fromEntries([...windows.keys()].map((name) => [name, {}]));
   for (const load of Object.values(files)) Object.assign(all, (await load()).windowSamples);
-  return all;
+  return Object.fromEntries(Object.entries(all).filter(([, sample]) => !sample.storiesOnly));
 }
 
 /** Opens it whether or not the player has unlocked it. Answers how to find the window, which may still be on its way. */
