@@ -96,9 +96,9 @@ test('systems open one after another; a crowded line overflows, and the arrow fo
   await player.click('btn_more2', 'MainExtendSysMediator > btn9017');
   await player.see(UIEnum.SHOP);
   await player.click('btn_back', `btn${ID_ARROW}`);
-  await player.seeGone(SHOP);
+  await player.seeGone(`MainMenuMediator > ${SHOP}`);
   await player.click(`btn${ID_ARROW}`);
-  await player.see(SHOP);
+  await player.see(`MainMenuMediator > ${SHOP}`);
 });
 
 test('levels bring the summoning of the pet and the large popup, each once; a reload shows neither', async () => {
