@@ -9,6 +9,9 @@ import { Player } from './Player';
 export { playAs } from './harness/playAs';
 export { veteran } from './harness/veteran';
 
+/** A Wednesday, far from midnight, and just after a timed activity has ended. */
+const QUIET_HOUR = new Date(2027, 0, 6, 12, 17).getTime();
+
 /**
  * A realm for the stories of one file: `const realm = await openRealm()`. After each story everybody leaves, and the
  * story fails if anybody has met an error; of a story that failed, pictures lie in `build/shots/failed/`.
@@ -25,7 +28,10 @@ export async function openRealm(): Promise<Realm> {
     if (error) note(error);
     else warn(...parts);
   });
-  const [realm] = await Promise.all([startRealm({ client, development: true }), startBrowser()]);
+  const [realm] = await Promise.all([
+    startRealm({ client, development: true, startsAt: QUIET_HOUR }),
+    startBrowser(),
+  ]);
 
   afterEach(async ({ task }) => {
     const players = Player.present.splice(0);

@@ -9,7 +9,7 @@ const realm = await openRealm();
 const HALF_HOUR = 30;
 
 test('a timed button leads to the world boss: inspiration, the ranking, his death, and the way out', async () => {
-  const minutes = HALF_HOUR - (new Date().getMinutes() % HALF_HOUR);
+  const minutes = HALF_HOUR - (new Date(realm.game.now()).getMinutes() % HALF_HOUR);
   const { player, inRealm, command } = await playAs(realm, {
     lv: 60,
     gold: 100,

@@ -28,6 +28,8 @@ export interface GameOptions {
   development?: boolean;
   /** For tests: the clock stands at this moment until it is moved. */
   stoppedAt?: number;
+  /** What the running clock of a new realm shows at first; the machine's time without it. */
+  startsAt?: number;
   /** Hears of what a feature threw; the realm goes on. */
   report?(error: unknown): void;
 }
@@ -67,7 +69,9 @@ export class GameServer {
       report: options.report ?? console.error,
     });
     this.clock = new Clock(
-      this.keep('clock', () => ({ ahead: 0 })),
+      this.keep('clock', () => ({
+        ahead: options.startsAt === undefined ? 0 : options.startsAt - Date.now(),
+      })),
       (work) => this.turn.safely(work),
       options.stoppedAt,
     );

@@ -25,6 +25,8 @@ export interface RealmOptions {
   live?: boolean;
   /** Whether every player may give commands in the chat. */
   development?: boolean;
+  /** What its clock shows at first: for tests, which must not depend on when they run. */
+  startsAt?: number;
 }
 
 export interface Realm {
@@ -41,10 +43,11 @@ export async function startRealm({
   client = true,
   live = false,
   development = false,
+  startsAt,
 }: RealmOptions = {}): Promise<Realm> {
   const store = new Store(file);
   const tokens = new Tokens();
-  const game = new GameServer(await loadFeatures(), store, tokens, { development });
+  const game = new GameServer(await loadFeatures(), store, tokens, { development, startsAt });
   const answerWeb = loginWeb(game, tokens);
   let servePage: RequestListener = (_request, response) => void response.writeHead(404).end();
 

@@ -53,7 +53,8 @@ test('deeds bring points; these open a chest once and raise the office, and midn
 const enter = (hero: TestClient) => hero.ask(CS160_InCopyMapSchema, { mapId: WORLD_BOSS_MAP });
 const isInside = ({ player }: TestClient) => player.common.mapId === WORLD_BOSS_MAP;
 /** So many minutes after a midnight. */
-const realmAt = (minutes: number) => testRealm({ stoppedAt: midnightOf(Date.now()) + minutes * MINUTE });
+const realmAt = (minutes: number) =>
+  testRealm({ stoppedAt: midnightOf(new Date(2027, 0, 6).getTime()) + minutes * MINUTE });
 
 test('the world boss can be reached only while his section runs', () => {
   const realm = realmAt(29);
