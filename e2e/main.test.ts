@@ -9,7 +9,7 @@ import { openRealm, playAs } from './playAs';
 import type { Player } from './Player';
 
 const { POS_TYPE_TOP, ID_ARROW } = GameEnum;
-const SHOP = 'btn205';
+const SHOP = 'MainMenuMediator > btn205';
 
 const realm = await openRealm();
 

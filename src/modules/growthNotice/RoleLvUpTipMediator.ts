@@ -31,7 +31,8 @@ export class RoleLvUpTipMediator extends UIBase<Node, number> {
   }
 
   protected override registerN() {
-    LayoutManager.add(this._view.size(0, 0), 1, 0, -165, 172);
+    // Above the lines that tell of gains: the reward of a task brings both at once.
+    LayoutManager.add(this._view.size(0, 0), 1, 0, -165, 104);
   }
 
   protected override opened(gained: number) {
