@@ -5,8 +5,8 @@ import { qingye } from '../realm/content/maps/layout/qingye';
 import { jobSkills } from '../realm/content/tables/skills/jobSkills';
 import { Monster, type MonsterOptions } from '../realm/server/combat/Monster';
 import { fighterOf } from '../realm/server/combat/PlayerFighter';
-import { revive } from '../realm/server/combat/revival';
 import type { Player as Character } from '../realm/server/Player';
+import { command } from '../realm/server/rules/commands';
 import { tileOf } from '../realm/server/scene/SceneMap';
 import { GameEnum } from '../src/core/GameEnum';
 import type * as core from '../src/core/Global';
@@ -20,14 +20,16 @@ import type { Player } from './Player';
 
 const realm = await openRealm();
 const { JOB_TYPE_FUWEN: RUNE_MASTER, JOB_TYPE_SHOUHU: GUARDIAN, JOB_TYPE_QUMO: EXORCIST } = GameEnum;
-const SLASH = '120000';
+/** Of the quick bar's slots, so many stand on its first page. */
+const SLOTS_IN_SIGHT = 4;
 /** Open ground, far from all monsters. */
 const MEADOW = { x: 70, y: 190 };
 const beside = (x: number, y: number, from = MEADOW) => ({ x: from.x + x, y: from.y + y });
 
-function fighter(vocation: number, tile: Place = MEADOW, lv = 5) {
+function fighter(vocation: number, tile: Place = MEADOW, lv = 5, knowsAll = false) {
   const prepare = (character: Character) => {
     character.data.vocation = vocation;
+    if (knowsAll) command(character, '@skills');
     Object.assign(character.common, { mapId: '1002', point: create(SpritePointSchema, tile) });
   };
   return playAs(realm, { lv, prepare });
@@ -67,13 +69,7 @@ const look = (player: Player, key = '') =>
 const sees = (player: Player, key: string, what: object) =>
   expect.poll(() => look(player, key)).toMatchObject(what);
 
-const useSkill = (player: Player, id: string | number) =>
-  player.ask(
-    ({ entityMgr }, { id, slot }) => entityMgr.getMainChar()!.getComponent(slot, true).useSkill(id, true),
-    { id: String(id), slot: ComponentConst.SKILL },
-  );
-
-/** Asks for a skill again and again, as automatic fight does, until something has come of it. */
+/** Taps again and again until something has come of it: a tap is dropped during a walk or another cast. */
 const castUntil = (cast: () => Promise<unknown>, isDone: () => unknown) =>
   expect
     .poll(async () => {
@@ -167,16 +163,16 @@ test('a tapped boar is marked, walked to and struck; it flinches, fights back, d
 test.each([RUNE_MASTER, GUARDIAN, EXORCIST])(
   'the five skills of job %i take effect, and cool down',
   async (job) => {
-    const { player, inRealm, command } = await fighter(job, MEADOW, 60);
-    command('@skills');
+    const { player, inRealm } = await fighter(job, MEADOW, 60, true);
     const me = fighterOf(inRealm);
-    for (const { id, hurt, mp } of jobSkills.get(job)!) {
+    for (const [index, { id, hurt, mp }] of jobSkills.get(job)!.entries()) {
+      if (index === SLOTS_IN_SIGHT) await player.click('btn_rest');
       const boar = boarAt(inRealm, beside(me.sprite.tile.x > MEADOW.x + 8 ? -8 : 8, 0, me.sprite.tile), 1e8);
       boar.busyUntil = Infinity;
       boar.skills.length = 0;
       await select(player, boar.id);
       await castUntil(
-        () => useSkill(player, id),
+        () => player.click(`box_skill${index + 1}`),
         () => me.cooldowns.has(String(id)),
       );
       await sees(player, '', { isCasting: false });
@@ -224,7 +220,12 @@ test('a blow at another player is seen by him; it hurts only in free mode, and t
   await castUntil(strike, async () => /attack_0/.test(await motions()));
   expect(victim.hp).toBe(victim.maxHp);
 
-  one.inRealm.data.attackMode = PkModeEnum.NOLIMIT;
+  await one.player.click('vipMarkBtn', 'box_state3');
+  await expect.poll(() => one.inRealm.data.attackMode).toBe(PkModeEnum.NOLIMIT);
+  // A slow machine must not lose the race with the revive window's countdown.
+  await other.player.ask(
+    ({ user }) => void Object.assign(user.getGameSetVo('autoFreeRebirthTime'), { value: '999' }),
+  );
   await castUntil(strike, () => victim.hp < victim.maxHp);
   await expect.poll(() => other.player.ask(({ scene }) => scene.hurtMeIDs)).toEqual([attacker.id]);
   await castUntil(strike, () => {
@@ -234,7 +235,7 @@ test('a blow at another player is seen by him; it hurts only in free mode, and t
   for (const { player } of [one, other]) await sees(player, victim.id, { isDead: true, motion: 'die' });
   await other.player.shot('combat-dead');
 
-  revive(other.inRealm);
+  await other.player.click('Relive_normal > btn_2');
   for (const { player } of [one, other]) await sees(player, victim.id, { isDead: false, motion: 'stand' });
   const goal = beside(8, 2);
   await other.player.ask(({ systems }, goal) => systems.findPathSystem.currMapFindPath(null, goal), goal);
@@ -249,7 +250,7 @@ test('a blow breaks a jar, of which the realm hears nothing', async () => {
     ({ entityMgr, entityUtils }, key) => entityUtils.mainCharFace2Entity(entityMgr.getEntity(key)!),
     jar.id,
   );
-  expect(await useSkill(player, SLASH)).toBe(true);
+  await player.click('box_skill1');
   await sees(player, jar.id, { isDead: true, motion: 'die', isSelected: false });
   await sees(player, '', { isCasting: false });
   await player.shot('combat-jar');

@@ -137,7 +137,10 @@ function knockBack(target: Fighter, { knock }: Blow): Element | undefined {
   if (!knock || target.isDead || target.isBoss) return undefined;
   const { sprite, map } = target;
   sprite.stand(map.ground.furthest(sprite.tile, tileAt(knock.to(target))));
-  breakChant(target);
-  if (target instanceof Monster) target.busyUntil = map.game.now() + REELING;
+  // No blow ends the chant in a player's client: he would see his whole skill, and hurt nobody.
+  if (target instanceof Monster) {
+    breakChant(target);
+    target.busyUntil = map.game.now() + REELING;
+  }
   return { type: knock.type, point: middleOf(sprite.tile) };
 }

@@ -2,10 +2,11 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { PkModeEnum, ResultTypeEnum } from '#proto/base';
 import { CS154_PlayerMoveSchema, CS3_InitEyeShotSchema, SC155_CorrectPositionSchema } from '#proto/common';
 import * as skill from '#proto/skill';
+import type { Fighter } from '../combat/Fighter';
 import { Monster } from '../combat/Monster';
 import { groundDistance } from '../combat/places';
 import { fighterOf } from '../combat/PlayerFighter';
-import { strike } from '../combat/strike';
+import { Knock, strike } from '../combat/strike';
 import { field, FIELD, use } from '../combat/testField';
 import type { Deed } from '../rules/deeds';
 
@@ -83,6 +84,17 @@ test('a chant is relayed, and must have lasted', () => {
   expect(use(hero, FIRE_RAIN, boar).result).toBe(0);
   expect(onlooker.last(skill.SC352_StopUseSkillSchema)?.id).toBe(hero.player.id);
   chant();
+  realm.pass(900);
+  expect(hurtIn(use(hero, FIRE_RAIN, boar))).toEqual([boar.id]);
+});
+
+test("a player's chant outlasts a knock, as it does in his client", () => {
+  const { realm, join, spawn } = field();
+  const hero = join();
+  const boar = spawn('野猪', 8);
+  hero.ask(skill.CS368_YinchangSchema, { skillId: FIRE_RAIN });
+  const knock = { type: Knock.repel, to: ({ sprite }: Fighter) => ({ x: sprite.x + 50, y: sprite.y }) };
+  strike(boar, [fighterOf(hero.player)], { skillId: '200000', amount: 1, knock });
   realm.pass(900);
   expect(hurtIn(use(hero, FIRE_RAIN, boar))).toEqual([boar.id]);
 });

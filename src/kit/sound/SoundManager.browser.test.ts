@@ -72,6 +72,15 @@ test('effects play as often as asked and tell their end; a missing one does not 
   expect(warn).toHaveBeenCalledOnce();
 });
 
+test('the effects of one file can be stopped, and the others play on', async () => {
+  const done = vi.fn();
+  sound.playSound('hum', 1, done);
+  const other = played('hit', 4);
+  sound.stopSound('hum');
+  await other;
+  expect(done).not.toHaveBeenCalled();
+});
+
 test('stopping effects leaves the music, which starts anew on every request', async () => {
   sound.playMusic(music);
   const done = vi.fn();

@@ -7,6 +7,7 @@ const LATE = 1000;
 const KEPT = 64;
 
 interface Effect {
+  readonly address: string;
   source?: AudioBufferSourceNode;
 }
 
@@ -45,7 +46,7 @@ class SoundManager {
 
   /** Plays an effect `times` in a row, 0 until it is stopped. `done` is told at its end, or when it can't play. */
   playSound(address: string, times = 1, done?: () => void): void {
-    const effect: Effect = {};
+    const effect: Effect = { address };
     this.effects.add(effect);
     this.start(effect, address, times)
       .then((started) => {
@@ -62,13 +63,19 @@ class SoundManager {
 
   /** Ends all effects; none of them tells its end. Music goes on. */
   stopAllSounds(): void {
-    const playing = [...this.effects];
-    this.effects.clear();
-    for (const { source } of playing) {
-      if (!source) continue;
-      source.onended = null;
-      source.stop();
-    }
+    for (const effect of this.effects) this.stop(effect);
+  }
+
+  /** The same for the effects of one file. */
+  stopSound(address: string): void {
+    for (const effect of this.effects) if (effect.address === address) this.stop(effect);
+  }
+
+  private stop(effect: Effect): void {
+    this.effects.delete(effect);
+    if (!effect.source) return;
+    effect.source.onended = null;
+    effect.source.stop();
   }
 
   private async start(effect: Effect, address: string, times: number): Promise<boolean> {

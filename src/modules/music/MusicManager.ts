@@ -4,6 +4,9 @@ import { sound } from '../../kit/sound/SoundManager';
 
 const USUAL_DELAY = 1000;
 
+const soundUrl = (name: string) =>
+  PlatformUtils.isNative ? `${Global.musicPath_app}${name}.wav` : `${Global.musicPath}${name}.mp3`;
+
 /** The game's music and sound effects. Both are off until the player's settings have switched them. */
 export class MusicManager {
   private _bgMusicUrl = '';
@@ -26,9 +29,7 @@ export class MusicManager {
   /** Sounds of one `coverStr`, or else of one file, are dropped for `nextDelay` ms after one of them has played. */
   playSound(name: string, loop = 1, coverStr = '', nextDelay = USUAL_DELAY, handler?: () => void) {
     if (!this._canPlaySound) return;
-    const url = PlatformUtils.isNative
-      ? `${Global.musicPath_app}${name}.wav`
-      : `${Global.musicPath}${name}.mp3`;
+    const url = soundUrl(name);
     if (nextDelay) {
       const key = coverStr || url;
       const now = Date.now();
@@ -36,6 +37,10 @@ export class MusicManager {
       this.soundTimeList.set(key, now + nextDelay);
     }
     sound.playSound(url, loop, handler);
+  }
+
+  stopSound(name: string) {
+    sound.stopSound(soundUrl(name));
   }
 
   /** Any number above 0 is on. */

@@ -45,6 +45,7 @@ import { JumpProxy } from '../path/JumpProxy';
 import { SceneModel } from '../scene/SceneModel';
 import { SystemMgr } from '../SystemMgr';
 import { GameView3d } from '../view/GameView3d';
+import { CastRequests } from './cast/CastRequests';
 import { SkillEffect } from './display/SkillEffect';
 import { BloodEffect, MOST_NUMBERS } from './results/BloodEffect';
 import { SkillConfigManager } from './skills/SkillConfigManager';
@@ -60,6 +61,7 @@ vi.spyOn(console, 'warn').mockReturnValue();
 const sent = vi.spyOn(ClientSocket, 'send').mockReturnValue();
 const listen = vi.spyOn(ClientSocket, 'listen').mockReturnValue();
 const shown = vi.spyOn(UIManager, 'show').mockReturnValue();
+const stopSound = vi.fn();
 startCombat();
 void SpriteProxy.instance;
 const listeners = [...listen.mock.calls];
@@ -134,7 +136,7 @@ beforeEach(async () => {
   });
   giveModels({
     quickBar: { initData() {} },
-    music: { playSound() {} },
+    music: { playSound() {}, stopSound },
     scene,
     world,
     systems,
@@ -324,6 +326,19 @@ describe("the player's cast", () => {
     expect(player.positionComponent.tile_y).toBe(row);
   });
 
+  test('a map switch ends it, with its request and the hits that wait', async () => {
+    const target = await selectedWolf();
+    cast();
+    result([hit('w', 50)]);
+    CastRequests.sent(player.dataInfo!.vocation);
+    MessageManager.event(EventEnum.SWITCH_MAP);
+    expect([casting().hasSkillContorl, numbers()]).toEqual([false, []]);
+    run(400);
+    expect(motionOf(target)).not.toBe('injured');
+    CDManager.setCD(SKILL, -1);
+    expect(cast()).toBe(true);
+  });
+
   test('the server can end a cool-down', () => {
     teach({ cdTime: 60_000 });
     cast();
@@ -373,12 +388,25 @@ describe('a display', () => {
     expect(way).toEqual([0, expect.closeTo(100, -1.5), expect.closeTo(183)]);
   });
 
-  test('that is broken still removes its effect', () => {
-    teach({ shows: "1^0^0^0^0^[6,'tp',0,'fog','a','','0;0;0',1,0,'0;0;0',1,0]#2^0^900^0^0^['a']" });
+  test('that is broken still removes its effect, and ends its sound', () => {
+    const fog = "1^0^0^0^0^[6,'tp',0,'fog','a','','0;0;0',1,0,'0;0;0',1,0]";
+    teach({ shows: `${fog}#2^0^900^0^0^['a']#9^0^900^0^0^['hum']` });
     cast();
     expect(SkillEffect.find('mea')?.name).toBe('ef/fog');
     player.breakCurAction();
     expect(SkillEffect.count).toBe(0);
+    expect(stopSound.mock.calls).toEqual([['sound/skill/hum']]);
+  });
+
+  test.each([
+    ['a pull off the feet needs none', 6, 'die'],
+    ['a knock-back is a plain hit', 3, 'injured'],
+  ])('without a point, %s', async (_name, type, motion) => {
+    const target = await selectedWolf();
+    const place = target.getCurrent2DPoint();
+    result([hit('w', 50, { type })]);
+    run(60);
+    expect([motionOf(target), target.getCurrent2DPoint()]).toEqual([motion, place]);
   });
 
   test.each([

@@ -21,12 +21,14 @@ import { SkillManager } from '../skills/SkillManager';
 import { SkillType } from '../skills/SkillType';
 import { SkillUtils } from '../targets/SkillUtils';
 import { FightResultManager } from './FightResultManager';
-import { FightResultVO } from './FightResultVO';
+import { FightResultVO, FlyType } from './FightResultVO';
 import { showChange, showNoChange } from './hitNumbers';
 
 const TOOK_EFFECT = 1;
 /** What a message tells of. */
 const Source = { CAST: 0, BULLET: 1 } as const;
+/** Without a point these would throw their target off the map: they count as plain hits then. */
+const LEADS_TO_POINT: readonly number[] = [FlyType.REPEL, FlyType.HIT_FLY, FlyType.LINE];
 
 /** One result of the server: life, mana, numbers and deaths at once; the hits when their display reaches the blow. */
 export class SkillResult351Command {
@@ -140,7 +142,7 @@ export class SkillResult351Command {
       record.flyType = type;
       record.x = point.x;
       record.y = point.y;
-    }
+    } else if (type && !LEADS_TO_POINT.includes(type)) record.flyType = type;
     return record;
   }
 

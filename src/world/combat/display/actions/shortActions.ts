@@ -2,6 +2,7 @@ import { Global } from '../../../../core/Global';
 import { SetType } from '../../../../core/SetType';
 import { ComponentConst } from '../../../entity/ComponentConst';
 import { EntityType } from '../../../entity/EntityType';
+import type { GameEntity } from '../../../entity/GameEntity';
 import { FightResultManager } from '../../results/FightResultManager';
 import { getGhostInfo, numberOf, textOf } from '../displayInfo';
 import { SkillDisplayUtils } from '../SkillDisplayUtils';
@@ -62,12 +63,26 @@ export class SkillDisplayRemoveBufferAction extends ShortAction {
   }
 }
 
-/** Parameter: the sound's name. Other players cast in silence. */
+/** Other players cast in silence. */
+const isHeard = ({ entityType, isMain }: GameEntity) => entityType !== EntityType.PLAYER || isMain;
+
+/** Parameter: the sound's name. */
 export class SkillDisplayPlaySoundAction extends ShortAction {
   protected act() {
-    const { entityType, isMain } = this.cast.caster;
-    if (entityType === EntityType.PLAYER && !isMain) return;
+    if (!isHeard(this.cast.caster)) return;
     Global.model.music.playSound(SOUND_FOLDER + textOf(this.model.pars[0]), 1, '', SOUND_GUARD);
+  }
+}
+
+/** Parameter: the sound's name. It also ends when the display does so before this entry's turn. */
+export class SkillDisplayStopSoundAction extends ShortAction {
+  protected act() {
+    if (isHeard(this.cast.caster)) Global.model.music.stopSound(SOUND_FOLDER + textOf(this.model.pars[0]));
+  }
+
+  override finallyClear() {
+    this.act();
+    super.finallyClear();
   }
 }
 
@@ -112,7 +127,7 @@ export class SkillDisplayChageWeaponAction extends ShortAction {
   }
 }
 
-/** Only takes its time, so that others can wait for it: the sounds of skills are short, and the view has no blur. */
-export class SkillDisplayPauseAction extends ShortAction {
+/** Only takes its time, so that others can wait for it: the view has no blur. */
+export class SkillDisplayRadiaBlur extends ShortAction {
   protected act() {}
 }
