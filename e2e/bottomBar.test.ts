@@ -61,7 +61,10 @@ test('level 150 brings the extra buttons; the bag warns at five free cells, and 
   await player.seeGone('btn_extend');
   await player.seeGone('btn_target');
   command('@level 150');
-  await player.see('btn_target');
+  await player.click('btn_target');
+  await player.see(UIEnum.TARGET);
+  await player.click('btn_target');
+  await player.seeGone(UIEnum.TARGET);
   await player.click('btn_extend', 'btn_ride');
   await player.seeText('请先激活坐骑');
 

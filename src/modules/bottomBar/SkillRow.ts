@@ -79,7 +79,7 @@ export class SkillRow {
     bar.stopScroll();
     bar.touchScrollEnable = bar.value === position;
     if (bar.touchScrollEnable) return;
-    const options = { onComplete: () => (bar.touchScrollEnable = true) };
+    const options = { replace: true, onComplete: () => (bar.touchScrollEnable = true) };
     Tween.to(bar, { value: position }, SETTLE_TIME, options);
   }
 

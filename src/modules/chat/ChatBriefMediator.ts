@@ -44,6 +44,8 @@ export class ChatBriefMediator extends UIBase<InstanceType<typeof ChatBriefUI>, 
     this.subscribe(EventEnum.GET_CHAT_MSG, this.refreshSoon);
     this.subscribe(EventEnum.CHAT_PUSH_MSG, this.refreshSoon);
     this.subscribe(EventEnum.CHAT_ADD_MESSAGE_MSG, this.gained);
+    // It hears nothing while its host is off the stage.
+    this.refreshSoon();
   }
 
   protected override opened([host, style]: Params) {

@@ -36,8 +36,8 @@ const props = {
   ExpFragment: () => false,
 };
 const equipRecycle = { isOnShow: false, Recycle: () => steps.push('send') };
-const guide = { onTaskChange() {}, onTryShowGuide: vi.fn() };
-const guideRow = { openInfos: ['0'] };
+const guideManager = { onTaskChange() {}, onTryShowGuide: vi.fn() };
+const guideRow = { openTerm: '0' };
 const enmity = { isHasMon: vi.fn() };
 const write = vi.fn();
 let isWarned = false;
@@ -51,7 +51,7 @@ beforeAll(() => {
     settings,
     props,
     equipRecycle,
-    guide,
+    guideManager,
     enmity,
     scene: { currentMap: {}, curMapPublic: map },
     drops: { dropSet: { write } },
@@ -107,8 +107,8 @@ test("a task's guide shows after its delay, unless its monsters are near", () =>
     enmity.isHasMon.mockReturnValue(isNear);
     MessageManager.event(EventEnum.CHANGE_TASK);
     pass(2999);
-    expect(guide.onTryShowGuide).not.toHaveBeenCalled();
+    expect(guideManager.onTryShowGuide).not.toHaveBeenCalled();
     pass(1);
   }
-  expect([guide.onTryShowGuide.mock.calls, guideRow.openInfos]).toEqual([[[7]], ['1', '10002', '2']]);
+  expect([guideManager.onTryShowGuide.mock.calls, guideRow.openTerm]).toEqual([[[7]], '1,10002,2']);
 });

@@ -3,6 +3,7 @@ import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
 import { MessageManager } from '../../../core/MessageManager';
 import { single } from '../../../core/single';
+import { Trace } from '../../../core/Trace';
 import { halt } from '../../../world/combat/display/bodyMoves';
 import { FindPathManger } from '../../../world/path/FindPathManger';
 import type { ShortcutarItem } from './ShortcutarItem';
@@ -72,9 +73,12 @@ export class ShortcutarManager {
 
   /** Stops the player and uses an item of the bag; one that he lacks is offered for sale. */
   useItem(id: string) {
-    const { autoPlay, entityMgr, props, propsProxy, tips } = Global.model;
+    const { autoPlay, entityMgr, props, propsProxy, shop, tips } = Global.model;
     const record = props.getItemByID(id);
-    if (!record) return tips.showFastBuy(id);
+    if (!record) {
+      if (!shop.fastShopVosByPropId[id]) Trace.warn(`商城表没有配置道具：${id}`);
+      return tips.showFastBuy(id);
+    }
     autoPlay.lastTarget = undefined;
     autoPlay.stopAll();
     FindPathManger.ins.stop();
