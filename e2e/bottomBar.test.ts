@@ -77,8 +77,10 @@ test('level 150 brings the extra buttons; the bag warns at five free cells, and 
   await player.click('btn_suiji');
   await expect.poll(() => inventory.count(STONE)).toBe(stones - 1);
 
-  setProperties(inRealm, { [PropertyType.nowHp]: 1 });
-  await player.see(UIEnum.LOW_HEALTH);
+  await player.ask(({ user }) => (user.isshowHptips = true));
+  // A potion may end the warning before it was seen.
+  const hurt = setInterval(() => setProperties(inRealm, { [PropertyType.nowHp]: 1 }), 1000);
+  await player.see(UIEnum.LOW_HEALTH).finally(() => clearInterval(hurt));
 });
 
 test("another player's blows show his head, a tap on it strikes back, and low life drinks a potion", async () => {
