@@ -515,6 +515,13 @@ describe('a death', () => {
     ]);
   });
 
+  test('takes a rider off his mount, and he falls', () => {
+    const { char } = player.renderComponent;
+    char.mountid = 1;
+    result([hit('me', 0, { death: true })], { id: 'w' });
+    expect([char.mountid, motionOf(player)]).toEqual([0, 'die']);
+  });
+
   test("of another player at the player's hand is told by name", () => {
     const playerData = {
       vocation: 1,
