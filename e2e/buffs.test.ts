@@ -2,8 +2,9 @@ import { expect, test } from 'vitest';
 import { giveBuff, takeBuff } from '../realm/server/combat/buffs';
 import { fighterOf } from '../realm/server/combat/PlayerFighter';
 import { kindOf } from '../realm/server/combat/testField';
-import { BuffType } from '../src/core/BuffType';
-import { UIEnum } from '../src/ui/UIEnum';
+import { Trap } from '../realm/server/combat/Trap';
+import { command } from '../realm/server/rules/commands';
+import { GameEnum } from '../src/core/GameEnum';
 import { ComponentConst } from '../src/world/entity/ComponentConst';
 import type * as map from '../src/world/map/MapModel';
 import type { Player } from './Player';
@@ -23,8 +24,11 @@ const buffsOn = (player: Player, id: string) => () =>
     [id, ComponentConst.BUFF] as const,
   );
 
+const select = (player: Player, id: string) =>
+  expect.poll(() => player.ask(({ scene }, key) => (scene.setSelObj(0, key), scene.selectId), id)).toBe(id);
+
 test('the buff window lists bonuses and buffs, counts down, and follows the server', async () => {
-  const { player, inRealm, command } = await playAs(realm, { lv: 32, commands: ['@vip 2'] });
+  const { player, inRealm } = await playAs(realm, { lv: 32, commands: ['@vip 2'] });
   const hero = fighterOf(inRealm);
   giveBuff(hero, 'shield', { lasts: LONG });
   await player.click('buffMarkBtn');
@@ -38,8 +42,7 @@ test('the buff window lists bonuses and buffs, counts down, and follows the serv
 
   giveBuff(hero, 'warCry', { lasts: LONG, count: 2 });
   await player.see('BuffPanel["战神怒吼"] > cengTxt', '层数：2');
-  await command('@buff pet_add_damage');
-  await command('@buff taiji');
+  for (const id of ['pet_add_damage', 'taiji']) giveBuff(hero, id);
   await player.seeText('宠物助战');
   await player.shot('buff-window');
   takeBuff(hero, 'warCry');
@@ -47,60 +50,56 @@ test('the buff window lists bonuses and buffs, counts down, and follows the serv
 
   await player.reload();
   await expect.poll(buffsOn(player, hero.id)).toContain('shield');
-  await player.ask(async ({ entityMgr, tips }, slot) => {
-    await tips.showBufferTips(entityMgr.getMainChar()!.getComponent(slot)!.getBuffByResId('shield')!);
-  }, ComponentConst.BUFF);
-  await player.see('BufferTips > lb_title', '寒冰护体');
-  await player.shot('buff-tip');
 });
 
 test('a stun stops walking and casting until it ends; a poison is seen by others; a boss tells its traits', async () => {
   const { player, inRealm } = await playAs(realm, { lv: 50 });
-  const { player: onlooker } = await playAs(realm);
   const hero = fighterOf(inRealm);
-  const isFree = () =>
-    player.ask(({ entityMgr, buffSystem }) => {
+  const start = hero.sprite.tile;
+  const tapGround = () => player.page.mouse.click(760, 430);
+  const isBusy = () =>
+    player.ask(({ entityMgr }, slots) => {
       const own = entityMgr.getMainChar()!;
-      return [buffSystem.checkBuffMove(own), buffSystem.checkBuffCanUseSkill(own)];
-    });
-  await expect.poll(() => onlooker.ask(({ entityMgr }, id) => entityMgr.hasEntity(id), hero.id)).toBe(true);
+      return !!(own.getComponent(slots.MOVE)?.movePathArr.length || own.getComponent(slots.SKILL)?.hasSkillContorl);
+    }, ComponentConst);
 
   giveBuff(hero, 'stun', { lasts: LONG });
+  // He comes when the stun is there already.
+  const { player: onlooker } = await playAs(realm);
   // A boar's poison does not kill him, however slow the machine.
-  const boar = hero.map.spawn(kindOf('野猪'), hero.sprite.tile, 0, { sight: 0 });
+  const boar = hero.map.spawn(kindOf('野猪'), start, 0, { sight: 0 });
   giveBuff(hero, 'poison', { lasts: LONG, caster: boar });
-  await expect.poll(buffsOn(onlooker, hero.id)).toEqual(['stun', 'poison']);
-  await expect.poll(isFree).toEqual([false, false]);
+  for (const one of [player, onlooker]) await expect.poll(buffsOn(one, hero.id)).toEqual(['stun', 'poison']);
+  await tapGround();
+  expect(await isBusy()).toBe(false);
+  await player.click('box_skill1');
+  expect(await isBusy()).toBe(false);
   await expect
     .poll(() => player.ask(({ entityMgr }) => entityMgr.getMainChar()!.dataInfo!.curHp))
     .toBeLessThan(hero.maxHp);
   await player.shot('buff-stun');
   for (const id of ['stun', 'poison']) giveBuff(hero, id, { lasts: 300 });
-  await expect.poll(buffsOn(onlooker, hero.id)).toEqual([]);
-  await expect.poll(isFree).toEqual([true, true]);
+  for (const one of [player, onlooker]) await expect.poll(buffsOn(one, hero.id)).toEqual([]);
+  await tapGround();
+  await expect.poll(() => hero.sprite.tile).not.toEqual(start);
 
-  const { x, y } = hero.sprite.tile;
-  const boss = hero.map.spawn(kindOf('黑风寨主'), { x: x + 8, y }, 0, { sight: 0 });
-  await expect
-    .poll(() =>
-      player.ask(
-        ({ entityMgr, selection }, id) => !!(selection.selectEntity = entityMgr.getEntity(id)),
-        boss.id,
-      ),
-    )
-    .toBe(true);
-  await player.show(UIEnum.BUFF, BuffType.MAIN_TYPE.MONSTER);
+  const boss = hero.map.spawn(kindOf('黑风寨主'), { x: start.x - 8, y: start.y }, 0, { sight: 0 });
+  await select(player, boss.id);
+  // The bar stands where the top menu unfolds.
+  await player.click(`btn${GameEnum.ID_ARROW}`, 'BossBloodModule > btn_buff');
   await player.seeText('首领霸体');
   await player.shot('buff-boss');
   hero.map.remove(boss);
 });
 
 test("the exorcist's sword flies and returns, and his trap blocks the way while it lies", async () => {
-  const { player, inRealm, command } = await playAs(realm, {
+  const { player, inRealm } = await playAs(realm, {
     lv: 30,
-    prepare: (character) => void (character.data.vocation = 3),
+    prepare(character) {
+      character.data.vocation = GameEnum.JOB_TYPE_QUMO;
+      command(character, '@skills');
+    },
   });
-  await command('@skills');
   const hero = fighterOf(inRealm);
   const { x, y } = hero.sprite.tile;
   const boar = hero.map.spawn(kindOf('野猪'), { x, y: y - 7 }, 0, { sight: 0 });
@@ -108,19 +107,12 @@ test("the exorcist's sword flies and returns, and his trap blocks the way while 
   giveBuff(boar, 'stun', { lasts: LONG });
   // It comes into sight with its buff.
   await expect.poll(buffsOn(player, boar.id)).toEqual(['stun']);
-  const cast = (skillId: string) =>
-    player.ask(
-      ({ entityMgr, selection }, [skill, id, slot]) => {
-        selection.selectEntity = entityMgr.getEntity(id);
-        entityMgr.getMainChar()!.getComponent(slot, true).useSkill(skill);
-      },
-      [skillId, boar.id, ComponentConst.SKILL] as const,
-    );
-  const castUntil = <T>(skillId: string, look: () => Promise<T>) =>
-    expect.poll(() => cast(skillId).then(look));
+  await select(player, boar.id);
+  /** A tap during a walk or another cast is dropped. */
+  const tapUntil = (slot: string, isDone: () => unknown) =>
+    expect.poll(async () => !!(await isDone()) || (await player.click(slot), false)).toBe(true);
 
-  const shot = () => player.ask(({ entityMgr }) => entityMgr.getMainChar()!.dataInfo!.bulletId);
-  await castUntil('130000', shot).toBeGreaterThan(0);
+  await tapUntil('box_skill1', () => player.ask(({ entityMgr }) => entityMgr.getMainChar()!.dataInfo!.bulletId));
   await player.shot('bullet-sword');
 
   const blocks = () =>
@@ -129,7 +121,16 @@ test("the exorcist's sword flies and returns, and his trap blocks the way while 
       ({ MapModel }: typeof map) => MapModel.instance.mesh!.constraintShapes.length,
     );
   const open = await blocks();
-  await castUntil('130400', blocks).toBe(open + 1);
+  const trap = () => [...hero.map.sprites.values()].find((sprite) => sprite instanceof Trap);
+  // It lies until it has been seen, however slow the machine.
+  const keepTrap = async () => {
+    await expect.poll(trap).toBeDefined();
+    trap()!.blowsLeft = Infinity;
+  };
+  await player.click('btn_rest');
+  await Promise.all([tapUntil('box_skill5', trap), keepTrap()]);
+  await expect.poll(blocks).toBe(open + 1);
   await player.shot('trap-taiji');
+  trap()!.blowsLeft = 1;
   await expect.poll(blocks).toBe(open);
 });

@@ -3,6 +3,7 @@ import { SC373_SkillJueXueShowSceneSchema } from '#proto/skill';
 import { takeFreeRevival } from '../realm/server/combat/revival';
 import { fighterOf } from '../realm/server/combat/PlayerFighter';
 import { strike } from '../realm/server/combat/strike';
+import { GameEnum } from '../src/core/GameEnum';
 import { openRealm, playAs } from './playAs';
 
 const realm = await openRealm();
@@ -26,11 +27,15 @@ test('a skill is learned from its book, a branch raised and a book worn; all of 
   await player.seeGone('RoleSkill_activation');
   await player.see('lb_done', '已激活');
 
-  await player.ask(({ propsProxy }, id) => propsProxy.usePropByBaseID(id), BOOK);
   await player.click('RoleSkill > box_tabs[1]', 'list_skills["连锁雷霆"] > lb_name', 'list_branches[2]');
   await player.click('RoleSkill > btn_pay');
   await player.see('list_branches[2] > lb_now', '10%几率威力+50%');
   await player.shot('skill-raised');
+  await player.click('RoleSkill > btn_close');
+  await player.see('box_skill3 > ShortcutarItem');
+
+  await player.click('btn2', BOOK, String(GameEnum.ITEM_TIP_SHIYONG));
+  await player.seeGone(BOOK);
 
   await player.reload();
   const kept = () =>

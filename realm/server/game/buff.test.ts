@@ -37,6 +37,16 @@ test('a stun holds a monster for its time, and all see it come and go; nothing h
   expect(boar.tile).not.toEqual(beside(9));
 });
 
+test('who comes later is told of the buffs of a player, with the time that is left', () => {
+  const { realm, join } = field();
+  const hero = join().command('@buff shield');
+  realm.pass(5000);
+  expect(join().last(SC392_UpdateBuffSchema)).toMatchObject({
+    id: hero.player.id,
+    info: { id: 'shield', count: 1, lastTime: 10_000 },
+  });
+});
+
 test('who is stunned neither walks nor casts', () => {
   const { realm, join } = field();
   const hero = join().command('@buff stun');

@@ -1,3 +1,4 @@
+import { SC392_UpdateBuffSchema } from '#proto/skill';
 import { OF_A_FIGHT } from '../../content/tables/buffRows';
 import { absorb, boostsOf, buffRow, giveBuff, rulesOf, stepBuffs, takeBuff } from '../combat/buffs';
 import { buffsOf, buffsOfPlayer, hasRunOut, infosOf } from '../combat/carriedBuffs';
@@ -33,6 +34,13 @@ export function cast(done: Cast) {
   for (const id of named('selfBuff'))
     giveBuff(caster, id, { caster, lasts: Math.round(Number(buffRow(id).lasttime) * done.power) });
   for (const id of named('trap')) layTrap(id, done);
+}
+
+/** A client reads the buffs that a monster comes with, but not a player's: those are told one by one. */
+export function sighted(player: Player, sprite: Sprite) {
+  if (!(sprite instanceof Traveller)) return;
+  for (const info of infosOf(buffsOfPlayer(sprite.player), player.game.now()))
+    player.send(SC392_UpdateBuffSchema, { id: sprite.id, info });
 }
 
 export function stepped(map: SceneMap) {

@@ -28,6 +28,8 @@ declare module '../feature' {
   interface Feature {
     /** All on a map where somebody plays have moved on by so many milliseconds. */
     stepped?(map: SceneMap, ms: number): void;
+    /** A player has been told of somebody who has come into his sight. */
+    sighted?(player: Player, sprite: Sprite): void;
     /** False holds a player or a monster where it is. */
     mayMove?(sprite: Sprite, map: SceneMap): boolean;
   }
@@ -129,7 +131,9 @@ export class SceneMap {
     for (const one of gone) seen.delete(one);
     for (const one of news) seen.add(one);
     if (gone.length) player.send(SC173_NoticeMultipleToLeaveSchema, { id: gone.map(({ id }) => id) });
-    if (news.length) player.send(SC4_BroadcastSpriteSchema, { list: news.map((one) => one.describe()) });
+    if (!news.length) return;
+    player.send(SC4_BroadcastSpriteSchema, { list: news.map((one) => one.describe()) });
+    for (const sighted of this.game.hooks('sighted')) for (const one of news) sighted(player, one);
   }
 
   private isHere(sprite: Sprite): boolean {

@@ -51,6 +51,11 @@ export class BuffDisplayModel extends readLater(worldLevelTables) {
     else this._private.set(buff.id, buff);
   }
 
+  /** A login tells all of them anew. */
+  clearSelfPrivateBuffs() {
+    this._private.clear();
+  }
+
   getSelfPrivateBuffById(id: string): BuffVo | undefined {
     return this._private.get(id);
   }

@@ -71,6 +71,7 @@ export function setUpCombat({ learnedSkillData, quickBarData }: SC2_PlayerLogin)
  */
 export function takeLoginBuffs(player: GameEntity, { buffs }: SC2_PlayerLogin) {
   player.getComponent(ComponentConst.BUFF)?.clearBuff();
+  Global.model.buffDisplay.clearSelfPrivateBuffs();
   BuffUtils.doBuffArray(buffs, player);
 }
 

@@ -49,6 +49,7 @@ const data = Object.assign(
 );
 giveModels({
   quickBar: { initData() {} },
+  buffDisplay: { clearSelfPrivateBuffs() {} },
   scene,
   world,
   tips,

@@ -77,7 +77,8 @@ export class BuffComponent extends Component {
 
   addBuff(buff: BuffVo) {
     if (buff.id === BuffType.PLAYER_BUFF.pet_add_damage) {
-      Global.model.buffDisplay.addSelfPrivateBuff(buff);
+      // That of somebody else is nothing to the player's list.
+      if (this.entity.isMain) Global.model.buffDisplay.addSelfPrivateBuff(buff);
       return;
     }
     if (buff.isOver) return;

@@ -11,7 +11,7 @@ import { EntityType } from '../EntityType';
 export interface EffectOptions {
   /** False to play it once. */
   loop?: boolean;
-  /** The entity goes when the effect has ended. */
+  /** The entity goes when the effect has played once, even one that loops. */
   autoDispose?: boolean;
   onComplete?: () => void;
 }
@@ -43,9 +43,10 @@ export class EffectComponent extends Component {
 
   private ended() {
     const { loop = true, autoDispose, onComplete } = this._options;
-    if (loop) return;
-    this.removeEffect();
-    onComplete?.();
+    if (!loop) {
+      this.removeEffect();
+      onComplete?.();
+    }
     if (autoDispose) Global.model.entityMgr.safeRemoveEntity(this.entityKey);
   }
 
