@@ -1,8 +1,11 @@
+import { create } from '@bufbuild/protobuf';
 import { expect, test } from 'vitest';
+import { SpritePointSchema } from '#proto/base';
 import { giveBuff, takeBuff } from '../realm/server/combat/buffs';
 import { fighterOf } from '../realm/server/combat/PlayerFighter';
 import { kindOf } from '../realm/server/combat/testField';
 import { Trap } from '../realm/server/combat/Trap';
+import type { Player as Character } from '../realm/server/Player';
 import { command } from '../realm/server/rules/commands';
 import { GameEnum } from '../src/core/GameEnum';
 import { ComponentConst } from '../src/world/entity/ComponentConst';
@@ -23,6 +26,11 @@ const buffsOn = (player: Player, id: string) => () =>
         ?.buffs.map((buff) => buff.id),
     [id, ComponentConst.BUFF] as const,
   );
+
+/** Open ground, where a tap meets nobody. */
+function onTheMeadow({ common }: Character) {
+  Object.assign(common, { mapId: '1002', point: create(SpritePointSchema, { x: 70, y: 190 }) });
+}
 
 const select = (player: Player, id: string) =>
   expect.poll(() => player.ask(({ scene }, key) => (scene.setSelObj(0, key), scene.selectId), id)).toBe(id);
@@ -53,7 +61,7 @@ test('the buff window lists bonuses and buffs, counts down, and follows the serv
 });
 
 test('a stun stops walking and casting until it ends; a poison is seen by others; a boss tells its traits', async () => {
-  const { player, inRealm } = await playAs(realm, { lv: 50 });
+  const { player, inRealm } = await playAs(realm, { lv: 50, prepare: onTheMeadow });
   const hero = fighterOf(inRealm);
   const start = hero.sprite.tile;
   const tapGround = () => player.page.mouse.click(760, 430);
@@ -65,9 +73,9 @@ test('a stun stops walking and casting until it ends; a poison is seen by others
 
   giveBuff(hero, 'stun', { lasts: LONG });
   // He comes when the stun is there already.
-  const { player: onlooker } = await playAs(realm);
+  const { player: onlooker } = await playAs(realm, { prepare: onTheMeadow });
   // A boar's poison does not kill him, however slow the machine.
-  const boar = hero.map.spawn(kindOf('野猪'), start, 0, { sight: 0 });
+  const boar = hero.map.spawn(kindOf('野猪'), { x: start.x - 8, y: start.y }, 0, { sight: 0 });
   giveBuff(hero, 'poison', { lasts: LONG, caster: boar });
   for (const one of [player, onlooker]) await expect.poll(buffsOn(one, hero.id)).toEqual(['stun', 'poison']);
   await tapGround();
@@ -83,10 +91,9 @@ test('a stun stops walking and casting until it ends; a poison is seen by others
   await tapGround();
   await expect.poll(() => hero.sprite.tile).not.toEqual(start);
 
-  const boss = hero.map.spawn(kindOf('黑风寨主'), { x: start.x - 8, y: start.y }, 0, { sight: 0 });
+  const boss = hero.map.spawn(kindOf('黑风寨主'), { x: start.x - 8, y: start.y + 4 }, 0, { sight: 0 });
   await select(player, boss.id);
-  // The bar stands where the top menu unfolds.
-  await player.click(`btn${GameEnum.ID_ARROW}`, 'BossBloodModule > btn_buff');
+  await player.click('BossBloodModule > btn_buff');
   await player.seeText('首领霸体');
   await player.shot('buff-boss');
   hero.map.remove(boss);

@@ -129,7 +129,8 @@ export class FindPathSystem {
     startPos: Place = tileOf(entity),
   ) {
     if (!Global.model.systems.ready) return;
-    if (entity.getComponent(ComponentConst.STATE)?.canMove() === false) {
+    const isRooted = entity.getComponent(ComponentConst.BUFF)?.canMove === false;
+    if (isRooted || entity.getComponent(ComponentConst.STATE)?.canMove() === false) {
       moveCallback?.onStop?.(entity);
       return;
     }

@@ -15,6 +15,7 @@ import type { BuffVo } from './BuffVo';
 const ALWAYS = 1;
 const WHEN_STACKED = 2;
 
+const allowsMove = ({ res }: BuffVo) => res.canMove;
 const effectOf = ({ res }: BuffVo) => res.addEffect || res.bufferEffect;
 
 /** The buffs that the server has put on an entity. None ends by itself, whatever its time says. */
@@ -28,6 +29,11 @@ export class BuffComponent extends Component {
   /** In the order in which they came. */
   get buffs(): readonly BuffVo[] {
     return this._buffs;
+  }
+
+  /** False while a buff holds it where it is. */
+  get canMove(): boolean {
+    return this._buffs.every(allowsMove);
   }
 
   /** The first of a kind. */

@@ -1,15 +1,15 @@
 import type { BuffInfo } from '#proto/common';
+import { ComponentConst } from '../../entity/ComponentConst';
 import type { GameEntity } from '../../entity/GameEntity';
 import { buffsOf, BuffUtils } from './BuffUtils';
 import type { BuffVo } from './BuffVo';
 
-const allowsMove = ({ res }: BuffVo) => res.canMove;
 const allowsJump = ({ res }: BuffVo) => res.canJump;
 
 /** Buffs for all outside combat: `Global.model.buffSystem`. */
 export class BuffSystem {
   checkBuffMove(entity: GameEntity): boolean {
-    return buffsOf(entity).every(allowsMove);
+    return entity.getComponent(ComponentConst.BUFF)?.canMove ?? true;
   }
 
   /** A buff forbids jumping unless its row allows it. Jump points don't ask. */

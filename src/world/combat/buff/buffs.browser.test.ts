@@ -6,7 +6,7 @@ import { SC392_UpdateBuffSchema } from '#proto/skill';
 import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
 import { MessageManager } from '../../../core/MessageManager';
-import { tableOf } from '../../../core/testModels';
+import { giveModels, tableOf } from '../../../core/testModels';
 import { testStage } from '../../../kit/testing/stage';
 import { CharStateCheck } from '../../entity/CharStateCheck';
 import { ComponentConst } from '../../entity/ComponentConst';
@@ -34,6 +34,7 @@ const kinds: Record<string, Parameters<typeof buffResColumn.write>[0]> = {
   thenA: { onAddChangeSkills: ['a'] },
   thenBC: { onAddChangeSkills: ['b', 'c'] },
   SK_expRate3: {},
+  pet_add_damage: {},
 };
 const rows = Object.entries(kinds).map(([id, res]) => ({
   id,
@@ -45,7 +46,11 @@ vi.spyOn(buffTable, 'read').mockReturnValue(tableOf(BufferConfigPropertyProxy, '
 vi.spyOn(Global, 'serverTime', 'get').mockReturnValue(50_000);
 
 let world: ReturnType<typeof bareWorld>;
-beforeEach(() => void (world = bareWorld()));
+const buffDisplay = { addSelfPrivateBuff: vi.fn(), clearSelfPrivateBuffs: vi.fn() };
+beforeEach(() => {
+  world = bareWorld();
+  giveModels({ buffDisplay });
+});
 
 const held = () => world.player.getComponent(ComponentConst.BUFF, true);
 
@@ -108,6 +113,15 @@ test('a root stops a walk though it shows nothing; a new login frees who has mis
   const buffs = [{ id: 'glow', uuid: 'kept', count: 1, lastTime: 500 }];
   takeLoginBuffs(player, create(SC2_PlayerLoginSchema, { buffs }));
   expect([CharStateCheck.canMove(player), world.effects()]).toEqual([true, ['glow']]);
+});
+
+test("the pet's buff is listed for the player only when it is his own", () => {
+  world.enemy('other');
+  tell('pet_add_damage', {}, 'other');
+  expect(buffDisplay.addSelfPrivateBuff).not.toHaveBeenCalled();
+  tell('pet_add_damage');
+  expect(buffDisplay.addSelfPrivateBuff).toHaveBeenCalledOnce();
+  expect(held().buffs).toEqual([]);
 });
 
 test.each([
