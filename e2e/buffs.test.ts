@@ -68,7 +68,9 @@ test('a stun stops walking and casting until it ends; a poison is seen by others
   const isBusy = () =>
     player.ask(({ entityMgr }, slots) => {
       const own = entityMgr.getMainChar()!;
-      return !!(own.getComponent(slots.MOVE)?.movePathArr.length || own.getComponent(slots.SKILL)?.hasSkillContorl);
+      return !!(
+        own.getComponent(slots.MOVE)?.movePathArr.length || own.getComponent(slots.SKILL)?.hasSkillContorl
+      );
     }, ComponentConst);
 
   giveBuff(hero, 'stun', { lasts: LONG });
@@ -88,8 +90,8 @@ test('a stun stops walking and casting until it ends; a poison is seen by others
   await player.shot('buff-stun');
   for (const id of ['stun', 'poison']) giveBuff(hero, id, { lasts: 300 });
   for (const one of [player, onlooker]) await expect.poll(buffsOn(one, hero.id)).toEqual([]);
-  await tapGround();
-  await expect.poll(() => hero.sprite.tile).not.toEqual(start);
+  // On a slow machine a tap can count as a hold, which ends its walk.
+  await expect.poll(() => tapGround().then(() => hero.sprite.tile)).not.toEqual(start);
 
   const boss = hero.map.spawn(kindOf('黑风寨主'), { x: start.x - 8, y: start.y + 4 }, 0, { sight: 0 });
   await select(player, boss.id);
@@ -119,7 +121,9 @@ test("the exorcist's sword flies and returns, and his trap blocks the way while 
   const tapUntil = (slot: string, isDone: () => unknown) =>
     expect.poll(async () => !!(await isDone()) || (await player.click(slot), false)).toBe(true);
 
-  await tapUntil('box_skill1', () => player.ask(({ entityMgr }) => entityMgr.getMainChar()!.dataInfo!.bulletId));
+  await tapUntil('box_skill1', () =>
+    player.ask(({ entityMgr }) => entityMgr.getMainChar()!.dataInfo!.bulletId),
+  );
   await player.shot('bullet-sword');
 
   const blocks = () =>
