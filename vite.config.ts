@@ -67,9 +67,6 @@ export default defineConfig({
           sequence: { groupOrder: 1 },
           environment: 'node',
           include: ['{src,realm,tools}/**/*.test.ts'],
-          // A busy machine is no failure.
-          testTimeout: 30_000,
-          hookTimeout: 30_000,
           exclude: ['**/*.browser.test.ts', 'node_modules/**'],
         },
       },
