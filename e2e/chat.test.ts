@@ -100,11 +100,16 @@ test('who reads older lines is told of new ones, and is not moved', async () => 
   await player.click('ChatBriefMediator', tab('系统'));
   for (let count = 101; count <= 125; count++) tell(count);
   await player.see('ChatPanel > "125"');
-  const { x, y } = await player.see('ChatPanel');
-  await player.page.mouse.move(x, y);
-  await player.page.mouse.wheel(0, -400);
-  // The wheel may be heard after a line.
-  await expect.poll(() => (tell(777), player.find('box_new_tip'))).toBeTruthy();
+  // The window may still be sliding in, and the wheel may be heard after a line.
+  await expect
+    .poll(async () => {
+      const { x, y } = await player.see('ChatPanel');
+      await player.page.mouse.move(x, y);
+      await player.page.mouse.wheel(0, -400);
+      tell(777);
+      return player.find('box_new_tip');
+    })
+    .toBeTruthy();
   await player.shot('chat-unseen');
   await player.click('box_new_tip');
   await player.seeGone('box_new_tip');
