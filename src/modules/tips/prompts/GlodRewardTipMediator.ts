@@ -53,12 +53,10 @@ export class GlodRewardTipMediator extends UIBase<InstanceType<typeof GlodReward
     const bosses = goldReward.monsterListKill;
     if (!bosses.length) return this.hide();
     ui.list.renderHandler = (cell, index) => {
-      const { id } = bosses[index];
-      cell.bossName.text = scene.monsterTemps[id].name;
+      cell.bossName.text = scene.monsterTemps[bosses[index].id].name;
       cell.goTxt.text = Lang.get(TEXT_GO);
-      cell.offAllCaller(this);
-      cell.on('click', this, () => goldRewardProxy.sendGetYBRewardTaskXY(id));
     };
+    ui.list.clickHandler = (_cell, index) => goldRewardProxy.sendGetYBRewardTaskXY(bosses[index].id);
     ui.list.height = Math.min(bosses.length, BOUNTY.rows) * (BOUNTY.row + gap.tight) - gap.tight;
     ui.list.array = bosses;
     ui.height = BOUNTY.head + ui.list.height + BOUNTY.foot;

@@ -9,6 +9,7 @@ import { StringUtils } from '../../../core/helpers/StringUtils';
 import { Lang } from '../../../core/Lang';
 import type { EquipVo } from '../../../core/tables/EquipVo';
 import { color } from '../../../ui/theme';
+import { ItemContainControl } from '../../bag/ItemContainControl';
 import { attributeText, nameText, SPACE, valueText } from './attributeText';
 import { suitSections } from './suitText';
 import type { SectionText } from './TipSection';
@@ -35,10 +36,12 @@ export interface Piece {
   readonly strengthened: number;
 }
 
-/** A record of a container that is worn, which the player doesn't have there. */
-export function isOnAnother({ itemContainerType, position, realId }: ItemInfo): boolean {
-  const worn = Global.model.props.allEquips[itemContainerType];
-  return !!worn && worn[position]?.realId !== realId;
+/** Marked as the viewed player's, or of a container that is worn while the player doesn't have it there. */
+export function isOnAnother(record: ItemInfo & { isOther?: boolean }): boolean {
+  if (record.isOther) return true;
+  const { itemContainerType, position, realId } = record;
+  const own = Global.model.props.allEquips[itemContainerType]?.[position];
+  return ItemContainControl.isWorn(itemContainerType) && own?.realId !== realId;
 }
 
 export function pieceOf(template: EquipVo, record?: ItemInfo): Piece {

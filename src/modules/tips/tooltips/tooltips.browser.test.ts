@@ -26,7 +26,7 @@ import { equipSections, pieceOf, powerOf } from './equipText';
 import type { ItemTipMediator } from './ItemTipMediator';
 import { TipManager } from '../TipManager';
 
-const { BACKPACK, WAREHOUSE, HeroEquip1, ForSale } = ItemContainerTypeEnum;
+const { BACKPACK, WAREHOUSE, HeroEquip1, ShengXiao, ForSale } = ItemContainerTypeEnum;
 const {
   ITEM_TIP_SHIYONG: USE,
   ITEM_TIP_XIAOHUI: DESTROY,
@@ -202,7 +202,9 @@ test("strengthening counts for what the player wears, runes for all but another'
   };
   expect(told(held('E1', HeroEquip1))).toEqual([1110, '攻击 10-20 +(1-2)', '生命 +50']);
   expect(told()).toEqual([1010, '攻击 10-20']);
-  expect(told(theirs)).toEqual([10, '攻击 10-20']);
+  // Also of a container in which the player has never worn anything, and of a gold-body set, which has none.
+  for (const piece of [theirs, held('E1', ShengXiao), { ...itemInfo('E1'), isOther: true }])
+    expect(told(piece)).toEqual([10, '攻击 10-20']);
 });
 
 test('suits of the same members are tiers of one block, which counts only for a worn piece', () => {
