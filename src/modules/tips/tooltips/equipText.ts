@@ -9,7 +9,6 @@ import { StringUtils } from '../../../core/helpers/StringUtils';
 import { Lang } from '../../../core/Lang';
 import type { EquipVo } from '../../../core/tables/EquipVo';
 import { color } from '../../../ui/theme';
-import { ItemContainControl } from '../../bag/ItemContainControl';
 import { attributeText, nameText, SPACE, valueText } from './attributeText';
 import { suitSections } from './suitText';
 import type { SectionText } from './TipSection';
@@ -40,8 +39,8 @@ export interface Piece {
 export function isOnAnother(record: ItemInfo & { isOther?: boolean }): boolean {
   if (record.isOther) return true;
   const { itemContainerType, position, realId } = record;
-  const own = Global.model.props.allEquips[itemContainerType]?.[position];
-  return ItemContainControl.isWorn(itemContainerType) && own?.realId !== realId;
+  const worn = Global.model.props.allEquips[itemContainerType];
+  return !!worn && worn[position]?.realId !== realId;
 }
 
 export function pieceOf(template: EquipVo, record?: ItemInfo): Piece {

@@ -203,7 +203,11 @@ test("strengthening counts for what the player wears, runes for all but another'
   expect(told(held('E1', HeroEquip1))).toEqual([1110, '攻击 10-20 +(1-2)', '生命 +50']);
   expect(told()).toEqual([1010, '攻击 10-20']);
   // Also of a container in which the player has never worn anything, and of a gold-body set, which has none.
-  for (const piece of [theirs, held('E1', ShengXiao), { ...itemInfo('E1'), isOther: true }])
+  for (const piece of [
+    theirs,
+    { ...held('E1', ShengXiao), isOther: true },
+    { ...itemInfo('E1'), isOther: true },
+  ])
     expect(told(piece)).toEqual([10, '攻击 10-20']);
 });
 
