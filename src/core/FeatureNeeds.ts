@@ -3,6 +3,7 @@
 // class has all that is asked of it.
 
 import type { ArenaFastChallengeData } from '#proto/arena';
+import type { SC1179_HorseSuitAttrInfo } from '#proto/horse';
 import type { ItemInfo } from '#proto/item';
 import type { PlayerInfo } from '#proto/player';
 import type { TeamMemberData } from '#proto/team';
@@ -71,6 +72,8 @@ export interface PetProxyNeeds {
 export interface HorseNeeds {
   /** With true the player gets off, and doesn't mount by himself for a while. */
   swapRide(isFight: boolean): void;
+  /** Shows `HorseAttrFlutterSp`: what a completed suit of the mount gives. */
+  showSuitAttributes(suit: SC1179_HorseSuitAttrInfo): void;
   readonly curSkinId: number;
   readonly horseList: ById<{ readonly curId: number; readonly baseData?: { readonly act: string } }>;
 }

@@ -1,3 +1,4 @@
+import { CS29_IconShowInfoSchema } from '#proto/common';
 import { SC1316_UseItemInfoMapSchema } from '#proto/copymap';
 import { CS510_SkillGiftBagInfoSchema, SC510_SkillGiftBagInfoSchema } from '#proto/player';
 import { type Feature, on } from '../feature';
@@ -28,4 +29,8 @@ export const conditions: Feature['conditions'] = {
   checkUseItem: (player, id) => usedItems(player).includes(id),
 };
 
-export const messages = [on(CS510_SkillGiftBagInfoSchema, showGiftBags)];
+export const messages = [
+  // The client makes nothing of an answer.
+  on(CS29_IconShowInfoSchema, () => {}),
+  on(CS510_SkillGiftBagInfoSchema, showGiftBags),
+];

@@ -39,7 +39,11 @@ const state = { isJumping: false };
 const autoPlay = { ...spies('moveToTarget'), moveEndHandler: (_stopType: number) => {} };
 let hasFirstOffer: boolean;
 Object.assign(UIManager, spies('show', 'jumpPage', 'hide'));
-registerWindows({ Wing_other: () => Promise.reject(new Error('not loaded here')) });
+const { FAMILYNOIN, OPERATION_ACTIVITY, FIRST_CHARGE, NOBLE, MAP_ENTER_LGF } = UIEnum;
+const known = ['One', 'Two', 'Bag', 'Shop', 'Wing_other'];
+for (const name of [...known, FAMILYNOIN, OPERATION_ACTIVITY, FIRST_CHARGE, NOBLE, MAP_ENTER_LGF]) {
+  registerWindows({ [name]: () => Promise.reject(new Error('not loaded here')) });
+}
 vi.spyOn(DateUtils, 'getOpenServerDay').mockReturnValue(4);
 
 beforeEach(() => {
@@ -79,6 +83,7 @@ test.each<[word: string, params: string, extras: unknown[], ran: boolean, calls:
   [OPEN, 'Bag', ['a', 'b'], true, ['show(Bag,a)']],
   [OPEN, 'Shop,2', [], true, ['jumpPage(Shop,2)']],
   [OPEN, 'Wing,other', ['a'], true, ['show(Wing_other,a)']],
+  [OPEN, 'Unknown', [], true, ['showTip(54)', 'show(Unknown)']],
   [OPEN, '', [], false, ['showTip(21)']],
   [OPEN, `${UIEnum.FAMILY},3`, [], true, [`show(${UIEnum.FAMILYNOIN})`]],
   [OPEN, `${UIEnum.BOUNTY_TASK},1`, [], false, ['showTip(18,30)']],

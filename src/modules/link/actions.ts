@@ -21,7 +21,7 @@ export const actions = new Map<string, Action>([
   [GameEnum.OPEN, openWindow],
   [GameEnum.OPEN_MDR, ([name]) => UIManager.show(name)],
   [GameEnum.CLOSE, ([name]) => UIManager.hide(name)],
-  [GameEnum.OPEN_RECHARGE_EX, openTopUp],
+  [GameEnum.OPEN_RECHARGE_EX, () => model.user.showChargeWindow()],
   [GameEnum.GUIDE, ([id]) => model.guideManager.onTryShowGuide(Number(id))],
   [GameEnum.USE_ITEM, useItem],
   [GameEnum.IN_COPY, enterCopy],
@@ -36,12 +36,6 @@ export const actions = new Map<string, Action>([
 /** Item, count, item, count … */
 export function pairsOf(params: Params): [id: string, count: number][] {
   return params.flatMap((id, i) => (i % 2 ? [] : [[id, Number(params[i + 1])]]));
-}
-
-/** The best offer; where there are none, the plain top-up. */
-function openTopUp() {
-  if (model.openActivity) model.openActivity.openChargePanel();
-  else model.assist.toLink(GameEnum.LINK_ID_TOP_UP);
 }
 
 function useItem(params: Params) {

@@ -8,6 +8,7 @@ import type { Extras, Params } from './actions';
 const TIP_LEVEL = 18;
 const TIP_NOTHING_TO_OPEN = 21;
 const TIP_NONE_LEFT = 35;
+const TIP_NO_WINDOW = 54;
 
 /** The page of the nobility window that takes payments. */
 const TOP_UP_PAGE = '2';
@@ -18,15 +19,21 @@ export function openWindow(params: Params, extras: Extras): boolean {
   if (!allowed) return false;
   const [name, page] = allowed;
   const { user, family } = Global.model;
-  if (name === UIEnum.FAMILY && !user.data.commonData.familyId) UIManager.show(UIEnum.FAMILYNOIN);
+  if (name === UIEnum.FAMILY && !user.data.commonData.familyId) UIManager.show(orTell(UIEnum.FAMILYNOIN));
   else if (page === undefined) {
     if (name === 'FamilyWelcome') family?.showWelcome();
-    else UIManager.show(name, extras[0]);
+    else UIManager.show(orTell(name), extras[0]);
   } else if (name === 'FamilyNotice') family?.editNotice(page);
   else if (windows.has(`${name}_${page}`)) UIManager.show(`${name}_${page}`, extras[0]);
-  else if (name === UIEnum.SDKMAIN) UIManager.show(name, page);
-  else UIManager.jumpPage(name, parseInt(page, 10), extras.length ? extras : undefined);
+  else if (name === UIEnum.SDKMAIN) UIManager.show(orTell(name), page);
+  else UIManager.jumpPage(orTell(name), parseInt(page, 10), extras.length ? extras : undefined);
   return true;
+}
+
+/** A table may name a window that this client lacks: then the tap is answered in words. */
+function orTell(name: string): string {
+  if (!windows.has(name)) Global.model.tips.showTip(TIP_NO_WINDOW);
+  return name;
 }
 
 /** The window and page that really open; nothing when that is refused. */

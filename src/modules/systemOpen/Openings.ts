@@ -64,7 +64,7 @@ export class Openings {
   }
 
   private onSysOpenPlayFlyIconHandler(id: number) {
-    const { systemPrem, tabBase, user } = Global.model;
+    const { scene, systemPrem, tabBase, user } = Global.model;
     const row = tabBase.tbMainMenuData[tabBase.tbSysOpenData[id]?.mainID];
     if (!row) return this.onSysOpenPlayComplete();
     systemPrem.curSysGroupID = row.groupID || row.id;
@@ -77,7 +77,9 @@ export class Openings {
       this._landing = button;
       button.alpha = 0;
     }
-    const { image } = button;
+    // A folded menu shows only its arrow.
+    const isFolded = row.posType === GameEnum.POS_TYPE_TOP && !scene.isShowMainMenu;
+    const { image } = (isFolded && user.menuBtnObj[row.posType]?.[GameEnum.ID_ARROW]) || button;
     const { x, y } = image.localToGlobal(0, 0);
     const scales = { scaleX: image.width / flyIcon.width, scaleY: image.height / flyIcon.height };
     Tween.to(flyIcon, { x, y, ...scales }, FLIGHT, { onComplete: () => this.onSysOpenPlayComplete() });

@@ -266,7 +266,9 @@ export class UserModel extends readLater(userTables) {
   }
 
   showChargeWindow() {
-    Global.model.openActivity?.openChargePanel();
+    const { assist, openActivity } = Global.model;
+    if (openActivity) openActivity.openChargePanel();
+    else assist.toLink(GameEnum.LINK_ID_TOP_UP);
   }
 
   // Settings, bag and warehouse.

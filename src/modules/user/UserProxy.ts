@@ -1,5 +1,6 @@
 import { ResultTypeEnum } from '#proto/base';
 import {
+  CS29_IconShowInfoSchema,
   CS40_GetServerTimeSchema,
   CS350_ResolveSchema,
   type SC40_GetServerTime,
@@ -82,6 +83,11 @@ export class UserProxy extends Single {
   /** Takes things apart, by their templates; the star -1 stands for any. What they give comes as a change of the bag. */
   sendResolve(itemId: string[], star: number[] = [-1], itemCount: number[] = []) {
     ClientSocket.send(CS350_ResolveSchema, { itemId, star, itemCount });
+  }
+
+  /** A server may take it as its cue to name the activities' icons; its own answer means nothing here. */
+  sendIconShowInfo() {
+    ClientSocket.send(CS29_IconShowInfoSchema);
   }
 
   sendSkillGiftBagInfo() {

@@ -6,7 +6,10 @@ import { UserProxy } from './UserProxy';
 
 export const models = { user: UserModel, roleLvUp: RoleLvUpModel };
 
-export const enter = () => UserProxy.instace.sendSkillGiftBagInfo();
+export function enter() {
+  UserProxy.instace.sendIconShowInfo();
+  UserProxy.instace.sendSkillGiftBagInfo();
+}
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}

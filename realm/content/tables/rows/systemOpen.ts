@@ -2,6 +2,9 @@ import { GameEnum } from '../../../../src/core/GameEnum';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { system } from '../systems';
 
+/** Who asks for a system of this level is told that it is still to come. */
+const NOT_YET = 999;
+
 /** The bag, and systems that have no window yet. All others stand with their features. */
 export default [
   ...system({
@@ -13,4 +16,6 @@ export default [
   }),
   ...system({ id: GameEnum.ID_FASHION, name: '时装', icon: 'fashion', level: 20, popup: 'avatar' }),
   ...system({ id: GameEnum.ID_PET, name: '灵宠', icon: 'pet', level: 15, popup: 'pet' }),
+  ...system({ id: GameEnum.ID_FRIEND, name: '好友', level: NOT_YET }),
+  ...system({ id: GameEnum.ID_RANK, name: '排行榜', level: NOT_YET }),
 ];

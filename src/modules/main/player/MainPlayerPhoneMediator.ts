@@ -42,7 +42,7 @@ export class MainPlayerPhoneMediator extends UIBase<InstanceType<typeof MainPlay
     const ui = (this._view = new MainPlayerUI());
     this._power = new FontclipEffect(ui.fc_combatnum);
     ui.img_role.skin = user.getroleicon(user.data.sex, user.data.vocation);
-    ui.img_role.on('click', this, () => UIManager.show(UIEnum.EQUIPMENT));
+    ui.img_role.on('click', this, () => assist.exeLink(GameEnum.OPEN, [UIEnum.EQUIPMENT]));
     ui.fc_combatnum.on('click', this, () => UIManager.show(UIEnum.ATTRIBUTE));
     ui.img_state.on('click', this, () => assist.toLink(GameEnum.LINK_ID_NOBLE));
     ui.btn_add2.on('click', this, () => user.showChargeWindow());
