@@ -3,6 +3,7 @@ import { huntingGround } from '../realm/content/tables/tasks/branch';
 import { mainTask } from '../realm/content/tables/tasks/story';
 import type { Player as Character } from '../realm/server/Player';
 import { type Deed, did } from '../realm/server/rules/deeds';
+import { BOUNTY_NOTICE } from '../src/modules/bountyTask/tables';
 import { openRealm, playAs } from './playAs';
 
 const realm = await openRealm();
@@ -20,6 +21,9 @@ test('a bounty and a task to recycle are taken and finished', async () => {
   await player.see(`BountyTask > ${task('黄榜')}`, /已接取/);
   await player.shot('bounty');
   await player.click('BountyTask > btn_close');
+  await player.click(`notice${BOUNTY_NOTICE}`);
+  await player.see(`BountyTask_track > ${task('黄榜')}`, /0\/8/);
+  await player.click('BountyTask_track > btn_close');
   kills(inRealm, '遗迹石卫', 8);
   await player.see(`MainTaskPhoneMediator > ${task('悬赏')}`, /领取赏金/);
   await player.click(`MainTaskPhoneMediator > ${task('悬赏')}`, `BountyTask > ${task('黄榜')} > btn_claim`);

@@ -15,6 +15,7 @@ import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { Single, single } from '../../core/single';
 import { ClientSocket } from '../../net/ClientSocket';
+import { BOUNTY_NOTICE } from './tables';
 
 /** Takes and hands in bounties and tasks to recycle, and keeps `BountyTaskModel` as the server tells it. */
 export class BountyTaskProxy extends Single {
@@ -58,9 +59,11 @@ export class BountyTaskProxy extends Single {
   }
 
   private onBountyTask({ taskData, count }: SC728_BountyTaskShow) {
-    const { bountyTask, guideManager } = Global.model;
+    const { bountyTask, guideManager, noticeButtons } = Global.model;
     bountyTask.curBountyTask = taskData;
     bountyTask.bountyTaskCount = count;
+    if (bountyTask.haveBountyTask) noticeButtons.showNotice(BOUNTY_NOTICE);
+    else noticeButtons.hideNotice(BOUNTY_NOTICE);
     MessageManager.event(EventEnum.BOUNTY_TASK);
     if (!this._hasHeard) guideManager.onTaskChange();
     this._hasHeard = true;

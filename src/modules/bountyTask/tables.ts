@@ -27,6 +27,9 @@ export const bountyTables = {
 export const BOUNTY_SETTING = 'BountyTask';
 export const RECYCLE_SETTING = 'RecycleTask';
 
+/** The kind of the notice button that stands while the player holds a bounty. */
+export const BOUNTY_NOTICE = 31;
+
 /** Those of the highest level that the player has reached. */
 export function offersFor(rows: Record<string, BountyTaskVo>, lv: number): BountyTaskVo[] {
   const reached = Object.values(rows).filter(({ level }) => level <= lv);

@@ -1,6 +1,6 @@
 import { box, button, fontClip, image, view } from '../../kit/display/layout';
 
-/** One of the four sentences shows at a time, with the seconds or the button behind it. */
+/** One of the four sentences shows at a time, with the seconds or the button beside it. */
 const sentence = { centerY: 0, visible: false } as const;
 
 export const GoldGodCountDownUI = view(
@@ -10,8 +10,8 @@ export const GoldGodCountDownUI = view(
     image({ name: 'img_desc2', skin: 'ActivityTrack/img_goldGod2.png', ...sentence }),
     image({ name: 'img_desc3', skin: 'ActivityTrack/img_goldGod3.png', ...sentence }),
     image({ name: 'img_desc4', skin: 'ActivityTrack/img_goldGod4.png', ...sentence }),
-    box({ name: 'box_time', x: 260, width: 56, height: 50 }, [
-      fontClip({ name: 'fc_time', skin: 'ActivityTrack/sz.png', sheet: '0123456789', right: 26, centerY: 0 }),
+    box({ name: 'box_time', x: 260, width: 56, height: 50, visible: false }, [
+      fontClip({ name: 'fc_time', skin: 'ActivityTrack/sz.png', sheet: '0123456789', right: 30, centerY: 0 }),
       image({ skin: 'ActivityTrack/s.png', right: 0, centerY: 0 }),
     ]),
     button({ name: 'btn_goBoss', skin: 'ButtonTitle/btn_huangse01.png', right: 0, centerY: 0 }, [

@@ -48,6 +48,7 @@ export const GoldgodTrackUI = view(
         x: 11,
         y: 112,
         width: 212,
+        wordWrap: true,
       }),
       button({ name: 'btn_dropout', skin: 'ButtonTitle/btn_red01.png', centerX: 0, bottom: 8 }, [
         image({ skin: 'Common/Btnlabel06.png', centerX: 0, centerY: 0 }),

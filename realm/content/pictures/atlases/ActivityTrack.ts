@@ -10,8 +10,9 @@ export const pictures: Pictures = {
   'head.png': sized(230, 34, (g, w, h) => veil(g, w, h, '#3a1a12', 0.9)),
   'sz.png': digits('0123456789', { size: 30 }),
   's.png': caption('秒', 24),
-  'img_goldGod1.png': caption('距离财神降临还有', 26),
-  'img_goldGod2.png': caption('财神已降临', 26),
-  'img_goldGod3.png': caption('距离财神离开还有', 26),
-  'img_goldGod4.png': caption('财神已离开', 26),
+  // The seconds stand before the second sentence, and behind the third and the fourth.
+  'img_goldGod1.png': caption('财神已经降临，速去讨伐', 26),
+  'img_goldGod2.png': caption('后拾取结束', 26),
+  'img_goldGod3.png': caption('距离下一波怪物还有', 26),
+  'img_goldGod4.png': caption('距离财神降临还有', 26),
 };

@@ -1,9 +1,11 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
+import { NoticeAction } from '../../../../src/core/tables/TbNoticeButton';
 import { TaskConditionType } from '../../../../src/core/tasks/TaskConditionType';
-import { BOUNTY_SETTING, bountyTables, RECYCLE_SETTING } from '../../../../src/modules/bountyTask/tables';
+import { BOUNTY_NOTICE, BOUNTY_SETTING, bountyTables, RECYCLE_SETTING } from '../../../../src/modules/bountyTask/tables';
 import { RECYCLER } from '../../../../src/modules/recycle/terms';
 import { userTables } from '../../../../src/modules/user/tables';
 import { UIEnum } from '../../../../src/ui/UIEnum';
+import { noticeButtons } from '../noticeButtons';
 import { rows } from '../rows';
 import { links, system } from '../systems';
 import { groundsFor, RECYCLER_LINK, taskLinks } from '../tasks/aims';
@@ -107,6 +109,7 @@ export default [
       { id: recycling.tab, name: '回收任务', level: recycling.level },
     ],
   }),
+  noticeButtons({ [BOUNTY_NOTICE]: { icon: 'bounty', linkID: NoticeAction.BOUNTY } }),
   links({
     [taskLinks.bounty]: { name: '悬赏任务', icon: 'bounty', opens: [UIEnum.BOUNTY_TASK, 1] },
     [taskLinks.recycleTask]: { name: '回收任务', icon: 'bounty', opens: [UIEnum.BOUNTY_TASK, 2] },
