@@ -83,6 +83,23 @@ test('a link leads to the boars, where the fight goes on by itself and picks up,
   await expect.poll(takeOver).toBe(GameEnum.HAND_CONTROL);
 });
 
+test('the button begins and ends the fight, which leaves lying what the settings say', async () => {
+  const { player, inRealm } = await playAs(realm, { lv: 20, prepare: onTheWild(tileOf(qingye.spawn)) });
+  const { map, sprite } = fighterOf(inRealm);
+  const drops = dropsOn(map);
+  const beside = (x: number) => ({ x: sprite.tile.x + x, y: sprite.tile.y });
+  await player.click('btn_set', 'Set > box_tabs[1]', 'list_pick["材料"] > btn_set', 'Set > btn_close');
+  // The nearer one would be fetched first.
+  const [unwanted] = drops.scatter([{ itemId: STAR, count: 1 }], beside(2), inRealm);
+  drops.scatter([{ itemId: FANG, count: 1 }], beside(9), inRealm);
+  await player.click('btn_assist');
+  await expect.poll(() => inventoryOf(inRealm).count(FANG)).toBeGreaterThan(0);
+  await player.click('btn_assist');
+  await expect.poll(() => modeOf(player)).toBe(GameEnum.HAND_CONTROL);
+  expect(inventoryOf(inRealm).count(STAR)).toBe(0);
+  drops.remove(unwanted);
+});
+
 test('a pet follows and bites whom the player selects, and an elf fetches his loot', async () => {
   const { player, inRealm } = await playAs(realm, {
     commands: ['@pet', '@elf'],

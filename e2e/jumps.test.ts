@@ -3,17 +3,18 @@ import { expect, test } from 'vitest';
 import { SpritePointSchema } from '#proto/base';
 import { qingye } from '../realm/content/maps/layout/qingye';
 import { TILE } from '../realm/content/maps/WalkGrid';
+import { companionsOf } from '../realm/server/companions/Companions';
 import { tileOf } from '../realm/server/scene/SceneMap';
 import type { Player as Character } from '../realm/server/Player';
-import type { Place } from '../src/core/helpers/tiles';
+import { getDistance, type Place } from '../src/core/helpers/tiles';
 import type { LittleMapUI } from '../src/modules/littleMap/LittleMapUI';
-import { UIEnum } from '../src/ui/UIEnum';
 import type * as model from '../src/ui/UiModel';
 import { ComponentConst } from '../src/world/entity/ComponentConst';
 import { openRealm, playAs } from './playAs';
 import type { Player } from './Player';
 
 const realm = await openRealm();
+const MAP_BOX = 'MainMapPhoneMediator > img_map';
 const [up] = qingye.jumps!;
 const [hoard] = qingye.objects!;
 const goal = tileOf([hoard.at[0] - 100, hoard.at[1] + 60]);
@@ -47,7 +48,7 @@ async function tapMap(player: Player, tile: Place) {
 test('a tap on the little map leads over two jumps to the hoard, which opens; another player sees the leap', async () => {
   const foot = tileOf([up.from[0] - 150, up.from[1] + 50]);
   const { player: watcher } = await playAs(realm, { prepare: onTheWild({ x: foot.x + 2, y: foot.y + 1 }) });
-  const { player, inRealm } = await playAs(realm, { prepare: onTheWild(foot) });
+  const { player, inRealm } = await playAs(realm, { commands: ['@pet'], prepare: onTheWild(foot) });
   await expect.poll(() => look(watcher, inRealm.id)).toEqual(foot);
   // A busy machine may show a whole flight in one frame.
   await watcher.ask(
@@ -62,7 +63,7 @@ test('a tap on the little map leads over two jumps to the hoard, which opens; an
     { id: inRealm.id, slot: ComponentConst.JUMP },
   );
 
-  await player.show(UIEnum.LITTLE_MAP);
+  await player.click(MAP_BOX);
   await player.see('lb_title', '青野');
   await player.see('lb_mapdes', `(${foot.x},${foot.y})`);
   await player.see('box_nodes > "幽洞"');
@@ -73,6 +74,8 @@ test('a tap on the little map leads over two jumps to the hoard, which opens; an
   await player.see('lb_mapdes', `(${goal.x},${goal.y})`);
   await player.seeGone('box_target');
   await expect.poll(() => inRealm.common.point).toMatchObject(goal);
+  const petFromGoal = ({ x, y } = companionsOf(inRealm).pet!.tile) => getDistance(x, y, goal.x, goal.y);
+  await expect.poll(() => petFromGoal()).toBeLessThan(10);
   const shown = await player.ask(({ entityMgr }, slot) => {
     const chest = entityMgr.getEntity('hoard')!;
     return [chest.renderComponent.char.curentAction, chest.getComponent(slot)?.effectID];
@@ -105,7 +108,7 @@ test('the little map shows the way and the team; its buttons lead to the cave an
     ];
     Object.assign(model, { team: { myTeamList, getTeamMember: () => (document.title = 'asked') } });
   });
-  await player.show(UIEnum.LITTLE_MAP);
+  await player.click(MAP_BOX);
   await player.see('box_nodes > "铁匠老石"');
   expect((await player.read('box_nodes')).filter((name) => /同行|远游|自己/.test(name))).toEqual(['同行']);
   await player.page.mouse.click(420, 250);
@@ -122,7 +125,7 @@ test('the little map shows the way and the team; its buttons lead to the cave an
   await expect.poll(mapId).toBe('1003');
   await player.seeWorld();
 
-  await player.show(UIEnum.LITTLE_MAP);
+  await player.click(MAP_BOX);
   await player.see('lb_title', '幽洞');
   await player.shot('littleMap-cave');
   await player.click('list_1[0]');

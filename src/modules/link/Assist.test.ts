@@ -32,6 +32,7 @@ const linkVos = tableOf(LinkVo, 'id', [
   { ...opens(3, 'Shop', '2'), otherParams: ['own'], openType: 'checkSys', openPar: `${OPEN_SYSTEM}` },
   { ...opens(4, 'Shop'), openType: 'checkSys', openPar: '6' },
   { ...opens(5, UIEnum.MAP_ENTER_LGF), otherParams: ['row', '1002', '3', '4', 'wolf'] },
+  { ...opens(6, UIEnum.MAP_ENTER_LGF), otherParams: ['row'] },
 ]);
 
 const assist = new Assist();
@@ -125,4 +126,6 @@ test('a link into a hunting ground goes on to its monster after the arrival', ()
   assist.toLink(5);
   autoPlay.moveEndHandler(1);
   expect(calls.at(-1)).toBe('transferMoveAndKill(1,1002,3,4,wolf)');
+  assist.toLink(6);
+  expect(autoPlay.moveEndHandler).toBeUndefined();
 });

@@ -24,8 +24,10 @@ export class Assist extends Single {
     const all = [...link.otherParams, ...(extras ?? [])];
     if (link.magicPars[0] === UIEnum.MAP_ENTER_LGF) {
       const [, mapId, x, y, monsterId] = all.map(String);
-      autoPlay.moveEndHandler = (stopType) =>
-        task.transferMoveAndKill(stopType, mapId, Number(x), Number(y), monsterId);
+      // A link that only enters the map names no place to go on to.
+      autoPlay.moveEndHandler = mapId
+        ? (stopType) => task.transferMoveAndKill(stopType, mapId, Number(x), Number(y), monsterId)
+        : undefined;
     }
     return this.exeLink(link.magicFace, link.magicPars, showTips, all);
   }

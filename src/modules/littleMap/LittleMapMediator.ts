@@ -200,7 +200,7 @@ export class LittleMapMediator extends UIBase<InstanceType<typeof LittleMapUI>> 
     if (!this._scale) return;
     const { x, y } = this._view.img_map.globalToLocal(stageX, stageY);
     const { autoPlay, systems } = Global.model;
-    autoPlay.stopAll();
+    autoPlay.stopMove();
     systems.findPathSystem.currMapFindPathFixPos(null, world2tile(x / this._scale, y / this._scale, true));
   }
 

@@ -114,9 +114,9 @@ export class AutoPlay {
     timer.clear(this, this.startAutoFight);
   }
 
-  /** The button of the main screen. */
+  /** The button of the main screen. Switched off on the way to a monster, the fight must not begin on arrival. */
   swap() {
-    if (this.myState === AUTO_FIGHT) this.stopAutoFight();
+    if (this.myState === AUTO_FIGHT) this.stopMove();
     else this.startAutoFight();
   }
 

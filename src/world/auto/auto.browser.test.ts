@@ -10,6 +10,8 @@ import { MessageManager } from '../../core/MessageManager';
 import { testStage } from '../../kit/testing/stage';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
+import { ComponentConst } from '../entity/ComponentConst';
+import { FindPathManger } from '../path/FindPathManger';
 import { arrive, at, beast, fall, placeOf, put, testField } from './testField';
 
 await testStage();
@@ -70,6 +72,20 @@ describe('the modes', () => {
     run(1500);
     expect(onEnd).toHaveBeenCalledExactlyOnceWith(GameEnum.MOVE_STOP_TYPE_FINISH);
     expect([autoPlay.myState, autoPlay.lastTarget]).toEqual([GameEnum.HAND_CONTROL, undefined]);
+  });
+
+  test.each([
+    ['the button', () => model.autoPlay.swap()],
+    ['his death', () => FindPathManger.ins.stop()],
+  ])('a fight that %s has ended leaves no tree, and nothing that would begin it again', (_by, end) => {
+    testField();
+    const { autoPlay, entityMgr } = model;
+    autoPlay.startAutoFight();
+    autoPlay.moveEndHandler = () => autoPlay.startAutoFight();
+    end();
+    autoPlay.moveComplete(GameEnum.MOVE_STOP_TYPE_FINISH);
+    expect(autoPlay.myState).toBe(GameEnum.HAND_CONTROL);
+    expect(entityMgr.getMainChar()!.getComponent(ComponentConst.AI)).toBeUndefined();
   });
 });
 

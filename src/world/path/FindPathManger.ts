@@ -31,6 +31,8 @@ export class FindPathManger extends Single {
     autoPlay.myState = GameEnum.HAND_CONTROL;
     drops.isDrop = false;
     const player = entityMgr.getMainChar();
+    // Or his tree would run on under hand control, where nothing can stop it.
+    player?.removeComponent(ComponentConst.AI);
     player?.getComponent(ComponentConst.MOVE)?.clearPath();
     const skill = player?.getComponent(ComponentConst.SKILL);
     if (skill) skill.skillEndFun = null;

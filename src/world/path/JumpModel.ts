@@ -28,7 +28,7 @@ export class JumpModel extends Single {
     return single(JumpModel);
   }
 
-  /** In the order of their table. */
+  /** In the order of their table. Of two with one start the later counts: no route may plan with the other. */
   jumps: readonly JumpVo[] = [];
   private readonly _byNode = new Map<string, JumpVo>();
   private readonly _byTarget = new Map<string, JumpVo>();
@@ -36,16 +36,24 @@ export class JumpModel extends Single {
   /** Takes over a map whose grid has loaded. */
   createJump(mapID: string) {
     const rows = Global.model.scene.mapCfgPointArray.filter(({ mapId }) => mapId === mapID);
-    this.jumps = rows.map(jumpOf);
     this._byNode.clear();
     this._byTarget.clear();
-    for (const jump of this.jumps) {
-      if (jump.nodeArea < 0) Trace.warn(`跳点起点没在可走区域中:${jump.node} mapID:${mapID}`);
-      if (jump.targetArea < 0) Trace.warn(`跳点落点没在可走区域中:${jump.target} mapID:${mapID}`);
-      if (this._byNode.has(jump.node)) Trace.warn(`重复起跳点:${jump.node}`);
+    for (const jump of rows.map(jumpOf)) {
+      this.warnOfFaults(jump, mapID);
       this._byNode.set(jump.node, jump);
       this._byTarget.set(jump.target, jump);
     }
+    this.jumps = [...this._byNode.values()];
+  }
+
+  /** A faulty row is used all the same. */
+  private warnOfFaults(jump: JumpVo, mapID: string) {
+    const { node, nodeX, nodeY, target, targetX, targetY } = jump;
+    if (jump.nodeArea < 0) Trace.warn(`跳点起点没在可走区域中:x${nodeX}y${nodeY} mapID:${mapID}`);
+    if (jump.targetArea < 0) Trace.warn(`跳点落点没在可走区域中:x${targetX}y${targetY} mapID:${mapID}`);
+    if (this._byNode.has(node)) Trace.warn(`重复起跳点:${node}`);
+    if (this._byNode.has(target) || this._byTarget.has(node))
+      Trace.warn(`跳点与目标点重合:node-${node} target:${target} mapID:${mapID}`);
   }
 
   isJump(tileX: number, tileY: number): boolean {

@@ -98,6 +98,7 @@ export class MapProxy extends Single {
   private order(mapId: string, tile: Place, isSwitch: boolean) {
     this._order++;
     timer.clear(this, this.uncover);
+    timer.clear(this, this.fight);
     this.changing = true;
     this.isNewMap = isSwitch && mapId !== this._mapId;
     this._tile = { x: tile.x, y: tile.y };
