@@ -101,7 +101,6 @@ export const EventEnum = names([
   'AUTO_RECYCLE',
   'AUTO_RECYCLE_SWITCHED',
   'DICE_PROPERTY_INFO',
-  'UPDATE_BUFF_COUNT',
   'HANDBOOK_UP',
   'BUY_GOODS',
   /** The shop's counts of purchases, the goods of one shop, the counts of the daily specials. */
@@ -250,7 +249,6 @@ export const EventEnum = names([
   'YABIAO_END',
   /** A window would open by itself; some wait for a normal map. */
   'TRY_AUTOSHOWPANEL',
-  'UPDATE_EXPAddRate',
   'SOUL_CHANGE',
   'LEGEND_EQUIP_SUIT_ACTIVE',
   /** A notice button is asked for, or taken away. */
@@ -277,8 +275,6 @@ export const EventEnum = names([
   /** The player has reached somebody who has something to say. */
   'SELECTED_NPC',
   'BOUNTY_TASK',
-  /** A guide asks to go on with the bounty. */
-  'BOUNTY_TASK_OPT',
   'RECYCLE_TASK',
   'LILIAN_TASK_INFO',
   'TARGET_SYSTEM_INFO',
@@ -306,7 +302,6 @@ export const EventEnum = names([
   // Dungeons and bosses
   'RareBossPushPanel',
   // Chat, friends, team and mail
-  'GET_CHAT_MSG',
   'CHAT_PUSH_MSG',
   'CHAT_RESULT',
   'CHAT_ADD_MESSAGE_MSG',

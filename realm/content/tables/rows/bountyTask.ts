@@ -1,7 +1,12 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { NoticeAction } from '../../../../src/core/tables/TbNoticeButton';
 import { TaskConditionType } from '../../../../src/core/tasks/TaskConditionType';
-import { BOUNTY_NOTICE, BOUNTY_SETTING, bountyTables, RECYCLE_SETTING } from '../../../../src/modules/bountyTask/tables';
+import {
+  BOUNTY_NOTICE,
+  BOUNTY_SETTING,
+  bountyTables,
+  RECYCLE_SETTING,
+} from '../../../../src/modules/bountyTask/tables';
 import { RECYCLER } from '../../../../src/modules/recycle/terms';
 import { userTables } from '../../../../src/modules/user/tables';
 import { UIEnum } from '../../../../src/ui/UIEnum';

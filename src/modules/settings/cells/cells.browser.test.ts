@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { Tools } from '../../../core/helpers/Tools';
 import { Lang } from '../../../core/Lang';
 import { SetType } from '../../../core/SetType';
 import { SetVo } from '../../../core/tables/SetVo';
@@ -37,6 +38,18 @@ test('refusing teams also sets how invitations are answered', () => {
   expect(values).toEqual({ [id]: '1', [TEAM_ACCEPT]: '1' });
   mouse.click({ x: 150, y: 25 });
   expect(values).toEqual({ [id]: '0', [TEAM_ACCEPT]: '2' });
+});
+
+test('a switch whose condition is not met shows its state and ignores clicks', () => {
+  const isMet = vi.spyOn(Tools, 'checkIsEnough').mockReturnValue(false);
+  values = { 1: '1' };
+  const cell = stage.addChild(new CommonSetItem());
+  cell.dataSource = row({ id: 1, condition: 'checkLevel' });
+  mouse.click({ x: 30, y: 25 });
+  expect([cell.btn_set.selected, saved]).toEqual([true, []]);
+  isMet.mockReturnValue(true);
+  mouse.click({ x: 30, y: 25 });
+  expect([cell.btn_set.selected, saved]).toEqual([false, [[1, '0']]]);
 });
 
 test('the switch of a kind keeps whether each name shows', () => {
