@@ -65,7 +65,8 @@ test('the corners tell who and where the player is, and lead to the PK mode, the
 
   command('@teleport 1002 30 40');
   await player.see('MainMapPhoneMediator > label_name', /^(?!西山镇)./);
-  await player.click(SHOP);
+  // Where there are monsters, the top menu starts folded.
+  await player.click(`btn${ID_ARROW}`, SHOP);
   await player.see(UIEnum.SHOP);
 });
 

@@ -7,6 +7,7 @@ import { provideModels } from '../../core/ModelFacade';
 import { PropsModel } from '../../modules/bag/PropsModel';
 import { TipManager } from '../../modules/tips/TipManager';
 import { type UserData, UserModel } from '../../modules/user/UserModel';
+import { LoginModel } from '../../net/login/LoginModel';
 import { DropManager } from '../../world/drops/DropManager';
 import { AutoPlay } from '../../world/auto/AutoPlay';
 import { EnmityManager } from '../../world/combat/enmity/EnmityManager';
@@ -26,6 +27,7 @@ export function bringSamplePlayer() {
     scene: SceneModel,
     skillConfig: SkillTemplates,
     entityMgr: EntityMgr,
+    login: LoginModel,
     enmity: EnmityManager,
     autoPlay: AutoPlay,
     drops: DropManager,

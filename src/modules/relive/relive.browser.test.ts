@@ -37,6 +37,7 @@ function die({ copyType = 0, reviveType = 0, free = 0, gold = 0, punishModel = 1
     },
     empyreal: { curReliveInfo: 'rule', curMapData: { punishModel }, getConfig: () => '50' },
     entityMgr: { mainCharKey: 'me' },
+    tips: { hidehptips() {} },
   });
   window.show();
   return window.getView();
