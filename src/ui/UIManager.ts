@@ -55,6 +55,11 @@ export class UIManager {
     return !!(this.allModuleInstance[name]?.isShow || UiModel.allMdr[name]?.isShow);
   }
 
+  /** It was asked for, and its code or its atlas is still on the way. */
+  static isLoading(name: string): boolean {
+    return this._waiting.has(name);
+  }
+
   static hideAllUI() {
     for (const name of new Set([...this._waiting.keys(), ...Object.keys(this.allModuleInstance)]))
       this.hide(name);

@@ -32,8 +32,9 @@ export class IdleState extends IState {
   }
 
   newHeadTask() {
-    // The pause may have begun while that screen was loading.
-    if (!UIManager.isShow(UIEnum.BEGIN_GAME)) Global.model.taskProxy.nextTask();
+    // That screen starts the first task itself. On a slow line it may take longer to load than the pause lasts.
+    if (UIManager.isLoading(UIEnum.BEGIN_GAME) || UIManager.isShow(UIEnum.BEGIN_GAME)) return;
+    Global.model.taskProxy.nextTask();
   }
 
   autoGuaJi() {
