@@ -208,6 +208,17 @@ export const EventEnum = names([
   'RUNE_LVUP',
   'TREASURE_MAP_CHANGE',
   'TRIAL_COPY_INFO',
+  'ENTER_COPY',
+  'COPY_INFO_NOTICE',
+  'MATERIAL_COPY_UPDATE',
+  'EXP_COPY_UPDATE',
+  'TRIAL_COPY_EXP_INFO',
+  'TRIAL_COPY_EXP_RESULT',
+  'TRIAL_COPY_RESULT',
+  'TRIAL_COPY_BOSS',
+  'VIP_TRIAL_INFO',
+  'EXP_LEVEL_PANEL',
+  'EXP_LEVEL_UPDATE',
   /** The server has new advice for the player. */
   'GameGuideUpdate',
   /** A ranking has come. */

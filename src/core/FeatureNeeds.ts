@@ -15,35 +15,6 @@ import type { TaskRow } from './tasks/TaskVo';
 
 type ById<T> = Record<string | number, T | undefined>;
 
-export interface CopyBaseNeeds {
-  onEnter(): void;
-  onExit(): void;
-  /** The player wants to leave. */
-  onCloseHandler?(): void;
-}
-
-export interface CopyNeeds {
-  readonly extraParam: string;
-  /** The map is that of a field boss or a rare boss. */
-  readonly isFiledOrRareCopy: boolean;
-  /** What a dungeon of that kind does while the player is in it. */
-  getCopyBaseByType(copyType: number): CopyBaseNeeds | undefined;
-  /** In percent. */
-  getExpCopyAddRate(): number;
-  /** Gains of soul that wait to be shown, and with how many particles each. */
-  readonly changeSoulValue: number[];
-  readonly changeSoulLen: number[];
-  /** Asks to enter the dungeon of a map. */
-  sendInCopyMap(mapId: string): void;
-  /** Whether a trial was passed with that grade (`TRIAL_CONDITION_A`). */
-  hasPassedTrial(trialId: number, grade: number): boolean;
-  /** The first trial that is not passed yet; 0 when all are. */
-  getTrialCopyFirstId(): number;
-  getVipTotalLv(): number;
-  getCurSoulNum(trialId: number): number;
-  getNeedSoulNum(trialId: number): number;
-}
-
 export interface TreasureNeeds {
   /** The noble level from which things can be taken out of its store. */
   readonly storeNeedNoble: number;

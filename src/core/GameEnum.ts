@@ -43,6 +43,9 @@ export const GameEnum = {
   MAP_COPY_TYPE_FAMILY_FENGMO: 18,
   MAP_COPY_TYPE_FAMILY_BOSS: 19,
   MAP_COPY_TYPE_EMPYREAL: 20,
+  MAP_COPY_TYPE_RARE_BOSS1: 21,
+  MAP_COPY_TYPE_RARE_BOSS3: 22,
+  MAP_COPY_TYPE_RARE_BOSS4: 23,
   /** Maps of the siege: the castle and its palace. */
   MAP_ID_SHOBAK: '3001',
   MAP_ID_SHOBAK_PALACE: '3002',
@@ -78,6 +81,13 @@ export const GameEnum = {
   /** Grades of a trial. */
   TRIAL_CONDITION_A: 1,
   TRIAL_CONDITION_S: 2,
+  /** How far a grade is. */
+  TRIAL_STATUS_NOT_START: 0,
+  TRIAL_STATUS_SUCCESS: 1,
+  TRIAL_STATUS_FAIL: 2,
+  /** Keys among the offers after a failure that go once they are taken. */
+  TRIAL_KEY_FIRST_TOP_UP: 'firstTopUp',
+  TRIAL_KEY_WEEK_CARD: 'weekCard',
 
   /** `DateUtils.gettimer` counts to a moment, not to an open-server day. */
   EQUIP_USERTIMER_TYPE: 0,

@@ -59,7 +59,6 @@ export interface ModelFacade {
   readonly buffSystem: BuffSystem;
   readonly buffConfig: BuffCfgMgr;
   readonly tips: TipManager;
-  readonly copy?: needs.CopyNeeds;
   readonly treasure?: needs.TreasureNeeds;
   readonly pet?: needs.PetNeeds;
   readonly petProxy?: needs.PetProxyNeeds;

@@ -55,7 +55,8 @@ export class SceneMap {
     const spawns = tableRows('monster_monsterRespawn_1', MonsterResPawnVo).filter(
       ({ mapid }) => mapid === facts.id,
     );
-    for (const { at, radius, count } of facts.monsters) {
+    for (const { at, radius, count, wave } of facts.monsters) {
+      if (wave !== undefined) continue;
       const tile = tileOf(at);
       const row = spawns.find(({ pos }) => Number(pos[0]) === tile.x && Number(pos[1]) === tile.y);
       for (let i = 0; row && i < count; i++)

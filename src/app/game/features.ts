@@ -30,6 +30,7 @@ export const gameWindows: Record<string, WindowLoader> = gather((feature) => fea
 export const gameMainScreen: Required<MainScreenAdditions> = {
   mainParts: [...features.values()].flatMap((feature) => feature.mainParts ?? []),
   trackers: [...features.values()].flatMap((feature) => feature.trackers ?? []),
+  copyKinds: gather((feature) => feature.copyKinds),
   menuButtons: gather((feature) => feature.menuButtons),
 };
 

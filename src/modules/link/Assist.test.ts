@@ -54,7 +54,7 @@ beforeEach(() => {
     assist,
     autoPlay,
     tips: spies('showTip'),
-    copy: spies('sendInCopyMap'),
+    copyProxy: spies('sendInCopyMap'),
     task: spies('transferHandel', 'transferMoveAndKill'),
     propsProxy: spies('usePropByBaseID'),
     props: {

@@ -45,7 +45,7 @@ function useItem(params: Params) {
 
 function enterCopy([mapId]: Params, [window]: Extras): boolean {
   if (mapId === model.scene.currentMapID) return false;
-  model.copy?.sendInCopyMap(mapId);
+  model.copyProxy.sendInCopyMap(mapId);
   if (window) UIManager.hide(String(window));
   return true;
 }

@@ -1,10 +1,8 @@
-import { CS160_InCopyMapSchema } from '#proto/common';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import type { TbMapEnterLgf } from '../../core/tables/simpleRecords';
 import { Trace } from '../../core/Trace';
 import { timer } from '../../kit/time/Timer';
-import { ClientSocket } from '../../net/ClientSocket';
 import { UIBase } from '../../ui/UIBase';
 import { MapLevelEnterTipUI } from './MapLevelEnterTipUI';
 
@@ -72,10 +70,7 @@ export class MapEnterLgfMediator extends UIBase<InstanceType<typeof MapLevelEnte
   }
 
   private enterHandler() {
-    const { mapId } = this._entry;
-    const { copy } = Global.model;
-    if (copy) copy.sendInCopyMap(mapId);
-    else ClientSocket.send(CS160_InCopyMapSchema, { mapId });
+    Global.model.copyProxy.sendInCopyMap(this._entry.mapId);
     this.hide();
   }
 }

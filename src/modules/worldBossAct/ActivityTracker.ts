@@ -2,7 +2,6 @@ import { Global } from '../../core/Global';
 import type { Node } from '../../kit/display/Node';
 import { UIBase } from '../../ui/UIBase';
 import type { CountDown } from '../../ui/widgets/CountDown';
-import { SceneProxy } from '../../world/scene/SceneProxy';
 
 type TrackerView = Node & { readonly lb_time: CountDown; readonly btn_exit: Node };
 type Host = readonly [box: Node];
@@ -19,7 +18,7 @@ export abstract class ActivityTracker<V extends TrackerView> extends UIBase<V, H
 
   protected override initMdr() {
     this._view = this.makeView();
-    this._view.btn_exit.on('click', this, () => SceneProxy.instance.sendOutCopyMap());
+    this._view.btn_exit.on('click', this, () => Global.model.copyProxy.sendOutCopyMap());
   }
 
   protected override opened() {

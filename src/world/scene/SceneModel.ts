@@ -2,7 +2,7 @@ import type { MonsterData, PlayerData } from '#proto/common';
 import { PkModeEnum } from '#proto/base';
 import { TaskStatusEnum } from '#proto/task';
 import { EventEnum } from '../../core/EventEnum';
-import type { CopyBaseNeeds } from '../../core/FeatureNeeds';
+import type { CopyBase } from '../../ui/copy/CopyBase';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import type { Place } from '../../core/helpers/tiles';
@@ -71,7 +71,7 @@ export class SceneModel extends readLater(sceneTables) {
   /** The map that was built last: while another one loads it is still the one before. */
   currentMap?: MapCfgClientVo;
   /** What the dungeon of the current map does. */
-  curCopy?: CopyBaseNeeds;
+  curCopy?: CopyBase;
   /** Set once the first map is there. */
   isEnterGame = false;
 

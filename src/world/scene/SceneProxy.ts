@@ -9,7 +9,6 @@ import {
   CS3_InitEyeShotSchema,
   CS19_NoticeOperateSchema,
   CS157_SwitchMapFreeSchema,
-  CS161_OutCopyMapSchema,
   SC23_ZeroRefreshTimeSchema,
 } from '#proto/common';
 import { CS1056_YeWaiBossOutMapSchema } from '#proto/copymap';
@@ -106,11 +105,6 @@ export class SceneProxy extends Single {
     if ((SceneModel.instace.currentMap?.copyType ?? 0) === GameEnum.MAP_COPY_TYPE_NORMAL) return false;
     ClientSocket.send(CS1056_YeWaiBossOutMapSchema);
     return true;
-  }
-
-  /** Leaves an instance for where it was entered. */
-  sendOutCopyMap() {
-    ClientSocket.send(CS161_OutCopyMapSchema, { mapId: SceneModel.instace.currentMapID });
   }
 
   /** To the main city. */

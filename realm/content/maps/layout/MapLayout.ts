@@ -137,6 +137,8 @@ export interface MonsterGround {
   count: number;
   at: Spot;
   radius: number;
+  /** In a dungeon: they come with this wave, counted from 1. With 0 they come only when the realm calls them. */
+  wave?: number;
   /** Columns that differ from the usual. */
   template?: Row<typeof MonsterTempVo>;
   respawn?: Row<typeof MonsterResPawnVo>;

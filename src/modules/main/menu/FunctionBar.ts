@@ -92,11 +92,9 @@ export class FunctionBar {
 
 function quit() {
   const { scene, copy } = Global.model;
-  // Without the dungeons' feature no map has a way of its own to be left.
-  if (!copy) return SceneProxy.instance.sendOutCopyMap();
   if (!scene.curCopy) return;
   if (copy.isFiledOrRareCopy) SceneProxy.instance.exitWorldBossMap();
-  else scene.curCopy.onCloseHandler?.();
+  else scene.curCopy.onCloseHandler();
 }
 
 function showRules() {

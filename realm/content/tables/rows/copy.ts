@@ -1,0 +1,32 @@
+import { groupBy } from '../../../../src/core/helpers/groupBy';
+import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
+import { rows, texts, tips } from '../rows';
+import { spawns, tile } from './maps';
+
+const waves = groupBy(
+  spawns.filter(({ ground }) => ground.wave),
+  ({ map, ground }) => `${map.id} ${ground.wave}`,
+);
+
+export default [
+  rows(
+    sharedTables.tbSingleCopyList,
+    [...waves.values()].flatMap((packs) =>
+      packs.map(({ id, map, ground }, index) => ({
+        mapId: map.id,
+        wave: ground.wave,
+        index,
+        monsterId: id,
+        refreshCount: ground.count,
+        bornPoints: tile(ground.at).join(),
+      })),
+    ),
+  ),
+  texts({ 2024: "剩余次数：<font color='{color}'>{num}</font>", 3613: '退出({num})' }),
+  tips({
+    512: '没有可以扫荡的副本',
+    749: '是否消耗{name}×{num}，增加一次挑战次数？',
+    894: '您已在该副本中',
+    20101: '请先离开当前副本',
+  }),
+];

@@ -1,0 +1,62 @@
+import { fastBuyId } from '../../../src/modules/shop/terms';
+import { tell } from '../amounts';
+import type { Player } from '../Player';
+import type { Deed } from '../rules/deeds';
+import { items, trade } from '../rules/trade';
+
+const TIP_NONE_LEFT = 33;
+
+export interface EntryTerms {
+  /** Entries a day that cost nothing. */
+  free: number;
+  /** The item that buys one more, and how many of it. The nobility limits its sale (`quickBuy`). */
+  itemId: string;
+  count?: number;
+}
+
+/** The day's entries of one dungeon. It holds nothing itself, and may be made whenever it is needed. */
+export class DailyEntries {
+  constructor(
+    private readonly _player: Player,
+    private readonly _key: string,
+    private readonly _terms: EntryTerms,
+  ) {}
+
+  get bought(): number {
+    return this.today.bought;
+  }
+
+  get left(): number {
+    return this._terms.free + this.today.bought - this.today.used;
+  }
+
+  /** Takes entries, or tells that there are too few. */
+  take(entries = 1): boolean {
+    const isEnough = entries > 0 && entries <= this.left;
+    if (isEnough) this.today.used += entries;
+    else tell(this._player, TIP_NONE_LEFT);
+    return isEnough;
+  }
+
+  /** For items from the bag. */
+  buy(entries = 1): boolean {
+    const { itemId, count = 1 } = this._terms;
+    const isPaid = trade(this._player, [items(itemId, count * entries)]);
+    if (isPaid) this.today.bought += entries;
+    return isPaid;
+  }
+
+  /**
+   * For `happened`. What is bought in quick buy counts at once: the purchase may have been the day's last, and then
+   * the plus button could not use the item any more.
+   */
+  credit(deed: Deed): boolean {
+    const { itemId, count = 1 } = this._terms;
+    if (deed.kind !== 'purchase' || deed.shopId !== fastBuyId(itemId) || deed.count < count) return false;
+    return this.buy(Math.floor(deed.count / count));
+  }
+
+  private get today() {
+    return this._player.daily(`entries ${this._key}`, () => ({ used: 0, bought: 0 }));
+  }
+}

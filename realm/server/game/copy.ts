@@ -1,0 +1,80 @@
+import { CS160_InCopyMapSchema, CS161_OutCopyMapSchema } from '#proto/common';
+import { CS1056_YeWaiBossOutMapSchema, SC1070_CopyChallengeResultSchema } from '#proto/copymap';
+import { sharedTables } from '../../../src/core/tables/TabBaseModel';
+import { maps } from '../../content/maps';
+import { tell } from '../amounts';
+import type { Fighter } from '../combat/Fighter';
+import { runOf } from '../copies/CopyRun';
+import { on } from '../feature';
+import type { Player } from '../Player';
+import { demand } from '../rules/conditions';
+import { sceneOf } from '../scene/Scene';
+import { rowsOf } from '../tables';
+
+/** The player lives and meets the terms of the map's public row. It takes him in, or tells him why not. */
+type Entrance = (player: Player, request: { mapId: string; param: string }) => void;
+
+declare module '../feature' {
+  interface Feature {
+    /** By map. */
+    entrances?: Record<string, Entrance>;
+    /** By `MAP_COPY_TYPE_…`, for the maps without an entrance of their own. */
+    copyEntrances?: Record<number, Entrance>;
+    /** The tip that keeps a player out of all dungeons for now: he escorts a cart. */
+    barsCopies?(player: Player): number | undefined;
+  }
+}
+
+const TIP_LEAVE_FIRST = 20101;
+
+const copyTypeOf = (mapId: string) => maps.find(({ id }) => id === mapId)?.config?.copyType ?? 0;
+/** The dungeon that he has asked to leave, until he has arrived outside. */
+const departure = (player: Player) => player.visit<{ from?: string }>('copyLeft', () => ({}));
+
+/** An open map that is offered with a count-down. */
+const walkIn: Entrance = (player, { mapId }) => void sceneOf(player).switchMap(player, mapId);
+
+function entranceOf({ game }: Player, mapId: string): Entrance | undefined {
+  if (!maps.some(({ id }) => id === mapId)) return undefined;
+  const isOffered = Object.values(rowsOf(sharedTables.mapEnterLgfVos)).some((row) => row.mapId === mapId);
+  const own = game.named('entrances', mapId) ?? game.named('copyEntrances', String(copyTypeOf(mapId)));
+  return own ?? (isOffered ? walkIn : undefined);
+}
+
+/** Who is there stays where he stands, unless his run is over: then he may go on to the next. */
+function enterCopy(player: Player, mapId: string, param: string) {
+  const run = runOf(player);
+  const entrance = entranceOf(player, mapId);
+  if (!entrance || player.common.death || (player.common.mapId === mapId && !run?.outcome)) return;
+  const bars = player.game.hooks('barsCopies').map((ask) => ask(player));
+  const refusal = run && !run.outcome ? TIP_LEAVE_FIRST : bars.find(Boolean);
+  if (refusal) return tell(player, refusal);
+  const { enterCheckFuncs, enterCheckParams } = rowsOf(sharedTables.tbMapPublicData)[mapId];
+  if (demand(player, enterCheckFuncs, enterCheckParams)) entrance(player, { mapId, param });
+}
+
+/** From an instance to where it was entered, from a dungeon that all share to the town. The dead revive on arrival. */
+function leaveCopy(player: Player) {
+  const scene = sceneOf(player);
+  const { mapId } = player.common;
+  if (scene.goBack(player) || (copyTypeOf(mapId) && scene.switchMap(player, maps[0].id)))
+    departure(player).from = mapId;
+}
+
+export const messages = [
+  on(CS160_InCopyMapSchema, (player, { mapId, param }) => enterCopy(player, mapId, param)),
+  on(CS161_OutCopyMapSchema, (player, { mapId }) => {
+    if (!mapId || mapId === player.common.mapId) leaveCopy(player);
+  }),
+  on(CS1056_YeWaiBossOutMapSchema, leaveCopy),
+];
+
+/** Only now: a window that opens while a map loads would not stay. */
+export function arrived(player: Player) {
+  const { from } = departure(player);
+  delete departure(player).from;
+  if (from && !copyTypeOf(player.common.mapId))
+    player.send(SC1070_CopyChallengeResultSchema, { status: true, mapId: from });
+}
+
+export const died = (victim: Fighter) => runOf(victim.map)?.mourn(victim);

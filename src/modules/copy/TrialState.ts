@@ -1,0 +1,153 @@
+import type { ShiLianBoss } from '#proto/copymap';
+import type { SC2382_XiangYaoBossLv } from '#proto/player';
+import type { SC489_VipShiLianBossChange, VipTrialData } from '#proto/vip';
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { DateUtils } from '../../core/helpers/DateUtils';
+import type { TbTrialCopy } from '../../core/tables/TbTrialCopy';
+import { hasToppedUp } from '../../ui/copy/failLinks';
+
+const SHOWN_TRIALS = 3;
+const FAIL_KEYS = 4;
+/** Stamps count the minutes since then. */
+const STAMP_EPOCH = 1_567_267_200_000;
+const MINUTE = 60_000;
+
+const trials = (): TbTrialCopy[] =>
+  Object.values(Global.model.tabBase.tbTrialCopyData).sort((a, b) => a.id - b.id);
+const trialOf = (id: number): TbTrialCopy | undefined => Global.model.tabBase.tbTrialCopyData[id];
+const isToday = (time: number) => DateUtils.curDayStartTime(time) === DateUtils.curDayStartTime();
+
+/** The part of `CopyModel` that knows the trial bosses and the floors of the VIP trial. */
+export class TrialState {
+  trialCopyInfoArr: readonly ShiLianBoss[] = [];
+  trialCopyInfoObj: Record<number, ShiLianBoss | undefined> = {};
+  /** Nothing until the server has told. */
+  trialCopySoul: number | undefined;
+  /** Gains of soul that wait to be shown, and with how many particles each. */
+  changeSoulValue: number[] = [];
+  changeSoulLen: number[] = [];
+  trialCopyBoss: SC489_VipShiLianBossChange | undefined;
+  trialCopyResult: SC2382_XiangYaoBossLv | undefined;
+  curTrialCopyId = 0;
+  /** The server time at which a trial's result windows close. */
+  trialCopyOverTime = 0;
+  hasShowGuidMain = false;
+  private readonly _floors = new Map<number, VipTrialData>();
+
+  clearChangeSoul() {
+    this.changeSoulValue = [];
+    this.changeSoulLen = [];
+  }
+
+  // ---------------------------------------------------------------- trial bosses
+
+  getTrialStatus(id: number, condition: number): number {
+    const entry = this.trialCopyInfoObj[id]?.lvStatus.find(({ key }) => key === condition);
+    return entry?.value ?? GameEnum.TRIAL_STATUS_NOT_START;
+  }
+
+  hasPassedTrial(id: number, condition: number): boolean {
+    return this.getTrialStatus(id, condition) === GameEnum.TRIAL_STATUS_SUCCESS;
+  }
+
+  /** The first few that lack their S. */
+  getTrialCopyData(): TbTrialCopy[] {
+    return trials()
+      .filter(({ id }) => !this.hasPassedTrial(id, GameEnum.TRIAL_CONDITION_S))
+      .slice(0, SHOWN_TRIALS);
+  }
+
+  /** 0 when all have their S. */
+  getTrialCopyFirstId(): number {
+    return this.getTrialCopyData()[0]?.id ?? 0;
+  }
+
+  getTrialDay(id: number): number {
+    return this.trialCopyInfoObj[id]?.leaveDay ?? 0;
+  }
+
+  getNeedSoulNum(id: number): number {
+    return trialOf(id)?.soulNum ?? 0;
+  }
+
+  /** What today's trials before this one leave of the soul. */
+  getCurSoulNum(id: number): number {
+    let left = this.trialCopySoul ?? 0;
+    for (const trial of this.getTodayChargeBoss()) {
+      if (trial.id === id) break;
+      left -= trial.soulNum;
+    }
+    return Math.max(left, 0);
+  }
+
+  /** Those that are open, or were passed today. */
+  getTodayChargeBoss(): TbTrialCopy[] {
+    return trials().filter(
+      ({ id, passCondition }) =>
+        !this.hasPassedTrial(id, passCondition) || isToday(this.trialCopyInfoObj[id]?.rewardTime ?? 0),
+    );
+  }
+
+  /** What is offered after a failure: one gift bag that the player lacks, and the other ways. */
+  getTrialCopyFailKey(id: number): string[] {
+    const { giftKey = [], otherKey = [] } = trialOf(id) ?? {};
+    const gifts = giftKey.filter((key) => !Global.model.user.skillGiftBagKeys.includes(key));
+    const others = otherKey.filter((key) =>
+      key === GameEnum.TRIAL_KEY_FIRST_TOP_UP ? !hasToppedUp() : key !== GameEnum.TRIAL_KEY_WEEK_CARD,
+    );
+    return [...gifts.slice(0, 1), ...others].slice(0, FAIL_KEYS);
+  }
+
+  // ---------------------------------------------------------------- floors
+
+  updateVipTrialInfo(list: readonly VipTrialData[]) {
+    for (const floor of list) this._floors.set(floor.ceng, floor);
+  }
+
+  getVipTrialInfo(ceng: number): VipTrialData | undefined {
+    return this._floors.get(ceng);
+  }
+
+  /** Stages cleared on all floors. */
+  getVipTotalLv(): number {
+    const { vipCopyCengs } = Global.model.tabBase;
+    return vipCopyCengs.reduce((sum, ceng) => sum + (this._floors.get(ceng)?.guanka ?? 0), 0);
+  }
+
+  // ---------------------------------------------------------------- what the player has looked at today
+
+  getSaveTime(): string {
+    return String(Math.floor((Global.serverTime - STAMP_EPOCH) / MINUTE));
+  }
+
+  parseTime(stamp: string): number {
+    return Number(stamp) * MINUTE + STAMP_EPOCH;
+  }
+
+  isShowMainVipGuid(): boolean {
+    const bosses = this.trialCopyBoss?.hunZhi ?? [];
+    if (!bosses.length) return false;
+    this.expire(GameEnum.ALREADY_CLICK_VIP, GameEnum.TIME_CLICK_VIP);
+    const seen = Global.model.gameSetting.getData(GameEnum.ALREADY_CLICK_VIP)?.split(',') ?? [];
+    return bosses.some((boss) => !seen.includes(String(boss)));
+  }
+
+  rewriteMainVipGuidSet() {
+    if (!this.trialCopyBoss) return;
+    const seen = this.trialCopyBoss.hunZhi.map((boss) => `,${boss}`).join('');
+    Global.model.gameSetting.setData(GameEnum.ALREADY_CLICK_VIP, seen);
+  }
+
+  /** The guides of the VIP page: no trial has one. */
+  getGuidId(): number[] {
+    this.expire(GameEnum.ALREADY_CLICK_BOSS_ID, GameEnum.TIME_CLICK_VIP_BOSS);
+    return [];
+  }
+
+  private expire(markKey: number, stampKey: number) {
+    const { gameSetting } = Global.model;
+    const stamp = gameSetting.getData(stampKey);
+    if (stamp && !isToday(this.parseTime(stamp))) gameSetting.setData(markKey, '');
+  }
+}

@@ -1,0 +1,28 @@
+import type { SC2895_JingyanCopyInfo, SC2896_JingyanCopyFinish } from '#proto/jingyancopy';
+import { GameEnum } from '../../core/GameEnum';
+import type { Instances } from '../../core/ModelFacade';
+import type { CopyKinds } from '../../ui/copy/CopyBase';
+import { CopyModel } from './CopyModel';
+import { CopyProxy } from './CopyProxy';
+import { GoldGodCopy, MaterialCopy, PersonalBossCopy } from './kinds';
+
+export const models = { copy: CopyModel, copyProxy: CopyProxy };
+
+export const copyKinds: CopyKinds = {
+  [GameEnum.MAP_COPY_TYPE_MATERIAL]: MaterialCopy,
+  [GameEnum.MAP_COPY_TYPE_PERSONAL_BOSS]: PersonalBossCopy,
+  [GameEnum.MAP_COPY_TYPE_GOLD_GOD]: GoldGodCopy,
+};
+
+export const start = () => CopyProxy.instance.init();
+
+declare module '../../core/ModelFacade' {
+  interface ModelFacade extends Instances<typeof models> {}
+}
+declare module '../../core/EventEnum' {
+  interface EventData {
+    TRIAL_COPY_EXP_INFO: [progress: SC2895_JingyanCopyInfo];
+    TRIAL_COPY_EXP_RESULT: [result: SC2896_JingyanCopyFinish];
+    VIP_TRIAL_INFO: [isSwitchTab: boolean];
+  }
+}

@@ -1,0 +1,38 @@
+import { EventEnum } from '../../core/EventEnum';
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
+import { CopyBase } from '../../ui/copy/CopyBase';
+
+export class GoldGodCopy extends CopyBase {
+  override onEnter() {
+    super.onEnter();
+    resetFight();
+  }
+}
+
+export class MaterialCopy extends CopyBase {
+  override onEnter() {
+    super.onEnter();
+    resetFight();
+    Global.model.copy.killNum = 0;
+  }
+}
+
+export class PersonalBossCopy extends MaterialCopy {
+  override onEnter() {
+    super.onEnter();
+    MessageManager.event(EventEnum.CHANGE_SYS_BTN_STATE, GameEnum.ID_BOSS, false);
+  }
+
+  override onExit() {
+    super.onExit();
+    MessageManager.event(EventEnum.CHANGE_SYS_BTN_STATE, GameEnum.ID_BOSS, true);
+  }
+}
+
+function resetFight() {
+  const { copy } = Global.model;
+  copy.isOpenFight = false;
+  copy.expViewState = copy.callNum = copy.explevelItemNum = 0;
+}

@@ -1,0 +1,52 @@
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
+import { timer } from '../../kit/time/Timer';
+import { UIBase } from '../UIBase';
+import { UIEnum } from '../UIEnum';
+import { UIManager } from '../UIManager';
+
+const TIP_LEAVE = 38;
+/** Milliseconds to see the last monster fall and to pick up what it drops. */
+const RESULT_DELAY = 3000;
+
+/** What a feature's door exports as `copyKinds`: classes by `MAP_COPY_TYPE_…` of `GameEnum`. */
+export type CopyKinds = Record<number, new () => CopyBase>;
+
+/** What a kind of dungeon does while the player is in it. It has no view, and is made anew for each stay. */
+export class CopyBase extends UIBase {
+  /** The player stands on its map, and no other is loading. */
+  get isCurrent(): boolean {
+    const { curCopy, isHideMainByUI } = Global.model.scene;
+    return curCopy === this && !isHideMainByUI;
+  }
+
+  onEnter() {
+    this.registerN();
+    MessageManager.event(EventEnum.ENTER_COPY);
+  }
+
+  /** The result shows also when the player has left in the meantime: it claims his reward. */
+  showResult() {
+    Global.model.autoPlay.stopAutoFight();
+    timer.once(RESULT_DELAY, this, this.onShowResult);
+  }
+
+  protected onShowResult() {
+    UIManager.show(UIEnum.COPY_SETTLE_SWEEP);
+  }
+
+  /** The player wants to leave, and is asked first. */
+  onCloseHandler() {
+    Global.model.tips.showTip(TIP_LEAVE, (yes) => yes && this.leave());
+  }
+
+  /** Only from its own map: a late request would throw the player out of the next dungeon. */
+  leave() {
+    if (this.isCurrent) Global.model.copyProxy.sendOutCopyMap();
+  }
+
+  onExit() {
+    this.unSubscribeAll();
+  }
+}

@@ -1,0 +1,57 @@
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import type { Node } from '../../kit/display/Node';
+import { UIBase } from '../UIBase';
+import { UiModel } from '../UiModel';
+import type { CountDown } from '../widgets/CountDown';
+
+/** A layout that begins with `trackerFrame`. */
+export type TrackerView = Node & { readonly lb_time: CountDown; readonly btn_back: Node };
+
+/** Base of a dungeon's tracker: it stands in the host's box, counts to the dungeon's end and offers the exit. */
+export abstract class CopyTracker<V extends TrackerView> extends UIBase<V, readonly [box: Node]> {
+  protected override _loadAssets = [`${UiModel.UI_PATH}ActivityTrack.atlas`];
+  private _isInformed = false;
+
+  protected abstract makeView(): V;
+
+  /** With each `COPY_INFO_NOTICE`, but not before message 180: until then the model tells of the last dungeon. */
+  protected refresh() {
+    this._view.lb_time.until(Global.model.copy.endTime);
+  }
+
+  /** The exit was pressed. */
+  protected onBack() {
+    Global.model.scene.curCopy?.onCloseHandler();
+  }
+
+  override get canBack() {
+    return false;
+  }
+
+  override show(params?: readonly [box: Node]) {
+    this.parent = params?.[0] ?? this.parent;
+    super.show(params);
+  }
+
+  protected override initMdr() {
+    this._view = this.makeView();
+    this._view.btn_back.on('click', this, this.onBack);
+  }
+
+  protected override registerN() {
+    this._isInformed = false;
+    this._view.lb_time.stop();
+    this.subscribe(EventEnum.COPY_INFO_NOTICE, this.informed);
+  }
+
+  protected override opened() {
+    this.informed();
+  }
+
+  private informed() {
+    // A refused request for another dungeon takes the model's flag back, but not what is known of this one.
+    this._isInformed ||= Global.model.copy.copyInfoFlag;
+    if (this._isInformed) this.refresh();
+  }
+}

@@ -1,0 +1,52 @@
+import { Global } from '../../core/Global';
+import { Lang } from '../../core/Lang';
+import type { Allowance } from '../../modules/noble/tables';
+
+const TIP_USE_ITEM = 749;
+const ALL_BOUGHT = '今日购买次数已用完';
+const RAISE_NOBILITY = '提升贵族等级可购买更多次数';
+
+/** How one more entry of a dungeon is had. */
+export interface EntryOffer {
+  readonly itemId: string;
+  /** Items for one entry. */
+  readonly count: number;
+  /** The nobility's column that limits the day's purchases. */
+  readonly allowance: Allowance | undefined;
+  /** For `showBuyCount`. */
+  readonly popupType?: number;
+  /** Asks the server to take the items from the bag. */
+  buy(): void;
+}
+
+type Limited = Pick<EntryOffer, 'itemId' | 'allowance'>;
+
+export const AddState = { OPEN: 0, NEEDS_NOBILITY: 1, SPENT: 2 } as const;
+export type AddState = (typeof AddState)[keyof typeof AddState];
+
+const boughtOf = ({ itemId }: Limited) => Global.model.shop.limitShopCount.get(`FASTBUY_${itemId}`) ?? 0;
+const allowedOf = ({ allowance }: Limited, lv?: number) =>
+  allowance ? Global.model.noble.getAllowance(allowance, lv) : 0;
+
+export function addStateOf(offer: Limited): AddState {
+  const allowed = allowedOf(offer);
+  if (boughtOf(offer) < allowed) return AddState.OPEN;
+  return allowedOf(offer, Global.model.noble.MaxLv) > allowed ? AddState.NEEDS_NOBILITY : AddState.SPENT;
+}
+
+/** The highest nobility could still buy one today. */
+export const isOpenAtTop = (offer: Limited) => boughtOf(offer) < allowedOf(offer, Global.model.noble.MaxLv);
+
+/** What the plus button does: asks before it takes the items, sells them when they are missing, or says why not. */
+export function offerEntry(offer: EntryOffer) {
+  const { props, tips } = Global.model;
+  const { itemId, count, popupType } = offer;
+  const state = addStateOf(offer);
+  if (state !== AddState.OPEN)
+    return tips.showCommonTip(state === AddState.SPENT ? ALL_BOUGHT : RAISE_NOBILITY);
+  if (props.getPropCount(itemId) < count) return tips.showBuyCount(itemId, popupType);
+  const question = tips.tipVos[TIP_USE_ITEM]?.content ?? '';
+  tips.showAlert(Lang.formatContent(question, [props.itemVos[itemId]?.name, count]), (yes) => {
+    if (yes) offer.buy();
+  });
+}
