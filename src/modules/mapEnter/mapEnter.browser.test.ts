@@ -4,18 +4,18 @@ import { Lang } from '../../core/Lang';
 import { giveModels } from '../../core/testModels';
 import { testStage } from '../../kit/testing/stage';
 import { timer } from '../../kit/time/Timer';
-import { ClientSocket } from '../../net/ClientSocket';
 import { MapEnterLgfMediator } from './MapEnterLgfMediator';
 
 await testStage();
 vi.spyOn(console, 'warn').mockReturnValue();
-const sent = vi.spyOn(ClientSocket, 'send').mockReturnValue();
+const sent = vi.fn<(mapId: string) => void>();
 const startAutoFight = vi.fn();
 const row = (mapId: string, countDown: number) => ({ mapId, countDown, titlePar: 'cave' });
 giveModels({
   tabBase: { mapEnterLgfVos: { 1: row('cave', 3), 2: row('cave', 0), 3: row('town', 3) } },
   scene: { currentMapID: 'town' },
   autoPlay: { startAutoFight },
+  copyProxy: { sendInCopyMap: sent },
 });
 Lang.all[3473] = '{num}';
 const window = new MapEnterLgfMediator();
@@ -25,7 +25,7 @@ timer.update(now);
 function pass(ms: number) {
   for (let passed = 0; passed < ms; passed += 50) timer.update((now += 50));
 }
-const entries = () => sent.mock.calls.map(([, fields]) => fields);
+const entries = () => sent.mock.calls.map(([mapId]) => ({ mapId }));
 
 beforeEach(() => void sent.mockClear());
 

@@ -19,7 +19,14 @@ export const trackerFrame = (title = '') =>
     image({ skin: 'ActivityTrack/head.png', left: 4, right: 4, y: 6, height: 36 }),
     label({ name: 'lb_title', ...text.heading, text: title, y: 12, width: TRACKER_WIDTH, align: 'center' }),
     image({ skin: 'Common/line.png', left: gap.item, right: gap.item, bottom: 52 }),
-    label({ name: 'lb_timeCaption', ...text.hint, color: color.caption, text: '剩余', x: gap.edge, bottom: 21 }),
+    label({
+      name: 'lb_timeCaption',
+      ...text.hint,
+      color: color.caption,
+      text: '剩余',
+      x: gap.edge,
+      bottom: 21,
+    }),
     countDown({ name: 'lb_time', fontSize: fontSize.heading, bold: true, x: 54, bottom: 18, height: 22 }),
     sideButton({
       name: 'btn_back',

@@ -12,4 +12,9 @@ export interface MainScreenAdditions {
 }
 
 /** Those of all features together; the start-up fills it. */
-export const mainScreen: Required<MainScreenAdditions> = { mainParts: [], trackers: [], copyKinds: {}, menuButtons: {} };
+export const mainScreen: Required<MainScreenAdditions> = {
+  mainParts: [],
+  trackers: [],
+  copyKinds: {},
+  menuButtons: {},
+};

@@ -8,7 +8,8 @@ import { MapModel } from '../../map/MapModel';
 /** Asks to be taken through a teleport. Who escorts a cart lets the cart lead through it, unless he `leavesCart`. */
 export function useTeleport({ id, targetMapId }: TbTeleport, { leavesCart = false } = {}) {
   const { tabBase, copyProxy, entityMgr } = Global.model;
-  if (tabBase.tbMapPublicData[targetMapId]?.type >= GameEnum.MAP_TYPE_COPY) copyProxy.sendInCopyMap(targetMapId);
+  if (tabBase.tbMapPublicData[targetMapId]?.type >= GameEnum.MAP_TYPE_COPY)
+    copyProxy.sendInCopyMap(targetMapId);
   else if (leavesCart || !entityMgr.getMainBiaoche()) {
     ClientSocket.send(CS163_SwitchMapSchema, { id, mapId: MapModel.instance.mapID });
   }
