@@ -253,6 +253,7 @@ export const GameEnum = {
   WING_EQUIP: '8',
   SWORD_EQUIP: '9',
   BAIHU_EQUIP: '10',
+  GUARD_EQUIP: '406',
   HANDBOOK_CARD: '400',
   FASHION_WUQI: '401',
   FASHION_YIFU: '402',

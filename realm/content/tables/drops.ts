@@ -1,6 +1,6 @@
 import { CERTAIN, dropTable } from '../../server/drops/DropVo';
 import { rows, type TableRows } from './rows';
-import { equipId } from './rows/equipment';
+import { equipId, tierAt } from './rows/equipment';
 
 /** One throw of the dice: an item, or one of several; how likely, from 0 to 1; how many, or from and to. */
 export type Throw = [
@@ -25,14 +25,12 @@ export function drops(monsterId: string, throws: readonly Throw[]): TableRows {
 }
 
 const COINS = 'I0102001';
-const LEVELS_PER_TIER = 10;
-const HIGHEST_TIER = 6;
 /** The places whose pieces differ by job: weapon and armour. */
 const BY_JOB = [1, 3];
 
 /** Every piece that is worn at a level. */
 export function gearOf(level: number): string[] {
-  const tier = Math.min(Math.floor(level / LEVELS_PER_TIER), HIGHEST_TIER);
+  const tier = tierAt(level);
   return Array.from({ length: 10 }, (_, i) => i + 1).flatMap((place) =>
     (BY_JOB.includes(place) ? [1, 2, 3] : [0]).map((job) => equipId(job, place, tier)),
   );

@@ -1,3 +1,4 @@
+import type { Attribute } from '../../core/attributes/AttributeModel';
 import type { EquipVo } from '../../core/tables/EquipVo';
 import type { SuitVo } from '../../core/tables/SuitVo';
 
@@ -52,9 +53,26 @@ export class Outfit {
 
   /** The active suits of the worn pieces, without those that a higher one supersedes. */
   get activeSuits(): SuitVo[] {
-    const named = new Set(Object.keys(this._worn).flatMap((slot) => suitsOf(this.pieceAt(Number(slot)))));
+    const named = new Set(this.pieces.flatMap(suitsOf));
     const active = [...named].filter((id) => this.isActive(id));
     return withoutCovered(active, this._tables).flatMap((id) => this._tables.suitVos[id] ?? []);
+  }
+
+  /** Only the pieces in a range of slots, both ends included: one set, such as the zodiac's. */
+  within(firstSlot: number, lastSlot: number): Outfit {
+    const isInside = (slot: number) => slot >= firstSlot && slot <= lastSlot;
+    const worn = Object.entries(this._worn).filter(([slot]) => isInside(Number(slot)));
+    return new Outfit(Object.fromEntries(worn), this._tables);
+  }
+
+  /** The templates of the worn pieces, in the order of their slots. */
+  get pieces(): EquipVo[] {
+    return Object.keys(this._worn).flatMap((slot) => this.pieceAt(Number(slot)) ?? []);
+  }
+
+  /** The plain attributes of the pieces and of their active suits, not yet added up. */
+  get propertys(): Attribute[] {
+    return [...this.pieces, ...this.activeSuits].flatMap(({ propertys }) => propertys);
   }
 
   /**

@@ -10,13 +10,15 @@ import { PropsView } from './PropsView';
  * holds a piece for it; a click then wears that piece.
  */
 export class PropsViewWithToBetter extends PropsView {
+  /** Told of each click that wears nothing; false keeps the tooltip closed. */
+  onPick: (() => boolean) | undefined;
   private _zsLv = 0;
   private _better: ItemInfo | undefined;
   private _add: Image | undefined;
 
   constructor(
-    readonly slot: number,
-    readonly kind?: string,
+    public slot: number,
+    public kind?: string,
   ) {
     super();
     this.hasName = false;
@@ -50,7 +52,7 @@ export class PropsViewWithToBetter extends PropsView {
   override tipHandler() {
     const better = this._better;
     if (!better) {
-      super.tipHandler();
+      if (this.onPick?.() ?? true) super.tipHandler();
       return;
     }
     this.findBetter(false);

@@ -13,7 +13,9 @@ import {
   tick,
 } from '../parts/marks';
 import { field, fill, scrollKnob, scrollTrack, spark, trough } from '../parts/bars';
+import { slotSigns } from '../../../../src/ui/widgets/slotSigns';
 import { row, selection, slot, veil } from '../parts/cells';
+import { slotSign } from '../parts/slotSign';
 import { digits } from '../parts/digits';
 import { emblem } from '../parts/emblems';
 import { innerPanel, paperPanel, titlePlate, windowFrame } from '../parts/frames';
@@ -78,6 +80,9 @@ const rankBadge = (place: number) =>
 /** Everything that more than one window shows. */
 export const pictures: Pictures = {
   'guangxiaohong.png': sized(44, 44, (g, w, h) => spark(g, w, h, '#ff6a2c')),
+  ...Object.fromEntries(
+    Object.entries(slotSigns).map(([name, [shape]]) => [`slot_${name}.png`, slotSign(shape)]),
+  ),
   'max.png': caption('满', 18, { material: 'ruby' }),
   // Answers that only rows of tips name.
   'Btnlabel81.png': caption('开通特权', 20),

@@ -21,6 +21,21 @@ const tiers = [
   { name: '赤炎', level: 60 },
 ];
 
+/** The tiers behind those, which are worn on the pages of the first rebirths. Suits are made only without one. */
+const rebornTiers = [
+  { name: '九霄', level: 100 },
+  { name: '太虚', level: 145 },
+];
+const allTiers = [...tiers, ...rebornTiers];
+const BEST_QUALITY = tiers.length - 1;
+
+/** The highest tier that a level allows. */
+export const tierAt = (level: number) =>
+  Math.max(
+    allTiers.findLastIndex((tier) => tier.level <= level),
+    0,
+  );
+
 /** What each of the ten places gives per point of a tier's worth. */
 interface Place {
   kind: EquipmentKind;
@@ -46,20 +61,23 @@ const places: Place[] = [
 const JOBS = [1, 2, 3];
 const { WUQI: WEAPON, YIFU: ARMOUR } = EquipPosEnum;
 
-/** "E", job (0 for any), place and tier: "E1010002" is the third blade. */
+/** "E", job (0 for any), place and tier: "E1010002" is the third blade; tiers 7 and 8 need a rebirth and two. */
 export function equipId(job: number, position: number, tier: number): string {
   return `E${job}${String(position).padStart(2, '0')}${String(tier).padStart(4, '0')}`;
 }
 
 function piece(job: number, position: number, tier: number): Row<typeof EquipVo> {
   const { kind, names, gives } = places[position - 1];
-  const { name, level } = tiers[tier];
+  const { name, level } = allTiers[tier];
+  const quality = Math.min(tier, BEST_QUALITY);
+  const rct = tier - quality;
   const worth = 3 + level * 0.9;
   const icon = `${equipmentIcon(kind, tier + 1)}.png`;
   return {
     id: equipId(job, position, tier),
     name: name + names[Math.max(job - 1, 0)],
-    quality: tier,
+    quality,
+    rct,
     lv: level,
     jobs: job,
     posStr: String(position),
@@ -70,10 +88,10 @@ function piece(job: number, position: number, tier: number): Row<typeof EquipVo>
     autoUseTip: 1,
     phase: tier + 1,
     avatarStr: lookOf(job, position, tier),
-    suitIdStr: job ? '' : String(suitId(tier)),
+    suitIdStr: job || rct ? '' : String(suitId(tier)),
     icon,
     dropicon: icon,
-    dropEffect: dropEffectOf(tier),
+    dropEffect: dropEffectOf(quality),
     des: `${name}系列的装备。`,
   };
 }
@@ -94,7 +112,7 @@ export default [
   rows(
     byKey('item_equip_1', EquipVo),
     places.flatMap(({ names }, i) =>
-      (names.length > 1 ? JOBS : [0]).flatMap((job) => tiers.map((_, tier) => piece(job, i + 1, tier))),
+      (names.length > 1 ? JOBS : [0]).flatMap((job) => allTiers.map((_, tier) => piece(job, i + 1, tier))),
     ),
   ),
   rows(

@@ -8,13 +8,35 @@ import { SuitVo } from '../../../../src/core/tables/SuitVo';
 import { equipmentIcon, type EquipmentKind } from '../../pictures/icons';
 import { rows } from '../rows';
 
+interface Phase {
+  /** Stands before the piece's name. */
+  prefix?: string;
+  quality?: number;
+  level?: number;
+  /** The rebirth on whose page it is worn. */
+  rct?: number;
+}
+
+interface Suit {
+  id: number;
+  name: string;
+  /** Of so many pieces (by default all) of that phase or a higher one (by default the first). */
+  count?: number;
+  phase?: number;
+  /** The suit that it takes the place of. */
+  covers?: number;
+}
+
 /** A set beside the ordinary clothes. Its pieces stand in the order of its slots, grouped by their look. */
 interface EquipmentSet {
   subType: string;
   firstSlot: number;
   level: number;
-  /** All its pieces together make this suit; they are offered when they come into the bag. */
-  suit?: { id: number; name: string };
+  /** One row for each phase, from the first; without them there is only that one. */
+  phases?: Phase[];
+  suits?: Suit[];
+  /** Its pieces are offered when they come into the bag. */
+  isOffered?: boolean;
   pieces: [look: EquipmentKind, ...names: string[]][];
 }
 
@@ -24,11 +46,26 @@ const QUALITY = 5;
 /** The richest of an icon's looks. */
 const BEST_LOOK = 8;
 
+/** What each phase gives more than the one before, in parts of the first. */
+const GROWTH = 0.35;
+export const DRAGON_PHASES = 10;
+
+const rebornPhases: Phase[] = [
+  {},
+  { prefix: '九霄·', quality: 6, level: 100, rct: 1 },
+  { prefix: '太虚·', quality: 6, level: 145, rct: 2 },
+];
+
 const sets: EquipmentSet[] = [
   {
     subType: GameEnum.SHENGXIAO_EQUIP,
     firstSlot: EquipPosEnum.SX_SHU,
     level: 20,
+    phases: [{ quality: 4 }, { prefix: '灵·' }, { prefix: '圣·', quality: 6 }],
+    suits: [
+      { id: 211, name: '六合同春', count: 6 },
+      { id: 212, name: '十二元辰', covers: 211 },
+    ],
     pieces: [
       ['charm', '子鼠符', '丑牛符', '寅虎符', '卯兔符', '辰龙符', '巳蛇符'],
       ['medal', '午马令', '未羊令', '申猴令', '酉鸡令', '戌狗令', '亥猪令'],
@@ -37,7 +74,9 @@ const sets: EquipmentSet[] = [
   {
     subType: GameEnum.SHEJI_EQUIP,
     firstSlot: EquipPosEnum.SJ_YUXI,
-    suit: { id: 201, name: '江山社稷' },
+    phases: rebornPhases,
+    suits: [{ id: 201, name: '江山社稷' }],
+    isOffered: true,
     level: 30,
     pieces: [
       ['medal', '传国玉玺', '调兵虎符'],
@@ -57,7 +96,9 @@ const sets: EquipmentSet[] = [
   {
     subType: GameEnum.ZHUXIAN_EQUIP,
     firstSlot: EquipPosEnum.ZX_ZXJ,
-    suit: { id: 202, name: '诛仙剑阵' },
+    phases: rebornPhases,
+    suits: [{ id: 202, name: '诛仙剑阵' }],
+    isOffered: true,
     level: 50,
     pieces: [['weapon', '诛仙剑', '戮仙剑', '绝仙剑', '陷仙剑']],
   },
@@ -65,6 +106,17 @@ const sets: EquipmentSet[] = [
     subType: GameEnum.DRAGON_EQUIP,
     firstSlot: EquipPosEnum.LZ_WUQI,
     level: 40,
+    phases: Array.from({ length: DRAGON_PHASES }, (_, i) => ({ quality: i + 1 < 8 ? QUALITY : 6 })),
+    suits: [
+      { id: 402010, name: '潜龙在渊', count: 3 },
+      { id: 402011, name: '见龙在田', count: 6 },
+      { id: 402012, name: '飞龙在天', count: 10 },
+      { id: 402013, name: '真·潜龙在渊', count: 3, phase: 4, covers: 402010 },
+      { id: 402014, name: '真·见龙在田', count: 6, phase: 4, covers: 402011 },
+      { id: 402015, name: '真·飞龙在天', count: 10, phase: 4, covers: 402012 },
+      { id: 402016, name: '神·见龙在田', count: 6, phase: 8, covers: 402014 },
+      { id: 402017, name: '神·飞龙在天', count: 10, phase: 8, covers: 402015 },
+    ],
     pieces: [
       ['weapon', '龙牙刃'],
       ['armour', '龙鳞甲'],
@@ -104,6 +156,11 @@ const sets: EquipmentSet[] = [
     subType: GameEnum.BAIHU_EQUIP,
     firstSlot: EquipPosEnum.BAIHU_WUQI,
     level: 50,
+    suits: [
+      { id: 403001, name: '虎啸山林', count: 4 },
+      { id: 403002, name: '虎踞龙盘', count: 8 },
+      { id: 403003, name: '白虎监兵', count: 12 },
+    ],
     pieces: [
       ['weapon', '白虎刃'],
       ['armour', '白虎甲'],
@@ -123,53 +180,73 @@ const sets: EquipmentSet[] = [
     level: 50,
     pieces: [['weapon', '天问', '渊虹', '太阿', '水寒', '秋骊', '干将']],
   },
+  {
+    subType: GameEnum.GUARD_EQUIP,
+    firstSlot: EquipPosEnum.GUARD,
+    level: 35,
+    pieces: [['shield', '玄武守护']],
+  },
 ];
 
-const pieceId = (slot: number) => `E9${slot}`;
+/** "E9" and the slot; behind the first phase, also the phase in two digits: "E9150", "E915002". */
+export const pieceId = (slot: number, phase = 1) =>
+  `E9${slot}${phase > 1 ? String(phase).padStart(2, '0') : ''}`;
 
-function suitOf({ suit, firstSlot, level, pieces }: EquipmentSet): Row<typeof SuitVo>[] {
-  if (!suit) return [];
-  const members = pieces.flatMap(([, ...names]) => names).map((_, i) => pieceId(firstSlot + i));
-  return [
-    {
-      ...suit,
-      suitInfo: `${suit.name}已激活`,
-      count: members.length,
-      attributeNames: Object.keys(gives),
-      attributeValues: Object.values(gives).map((rate) => String(Math.round(rate * level * 2))),
-      equipId: members.join(';'),
-      canCheckHigh: '0',
-      Mcount: 2,
-    },
-  ];
+const attributesOf = (worth: number) => ({
+  attributeNames: Object.keys(gives),
+  attributeValues: Object.values(gives).map((rate) => String(Math.round(rate * worth))),
+});
+const growthAt = (phase: number) => 1 + (phase - 1) * GROWTH;
+
+function suitRows({ suits = [], firstSlot, level, pieces, phases }: EquipmentSet): Row<typeof SuitVo>[] {
+  const slots = pieces.flatMap(([, ...names]) => names).map((_, i) => firstSlot + i);
+  return suits.map(({ id, name, count = slots.length, phase = 1, covers }) => ({
+    id,
+    name,
+    suitInfo: `${name}已激活`,
+    count,
+    ...attributesOf((level * count * growthAt(phase)) / 2),
+    equipId: slots.map((slot) => pieceId(slot, phase)).join(';'),
+    canCheckHigh: phases?.some(({ rct }, i) => i && !rct) ? '1' : '0',
+    coverID: covers ? String(covers) : '',
+    Mcount: slots.length > 4 ? 3 : 2,
+  }));
+}
+
+function pieceRows(set: EquipmentSet): Row<typeof EquipVo>[] {
+  const { subType, firstSlot, pieces, phases = [{}], suits = [], isOffered } = set;
+  const looks = pieces.flatMap(([look, ...names]) =>
+    names.map((name, i) => ({ name, icon: `${equipmentIcon(look, BEST_LOOK - i)}.png` })),
+  );
+  return phases.flatMap(({ prefix = '', quality = QUALITY, level = set.level, rct = 0 }, step) => {
+    const phase = step + 1;
+    const reached = rct ? [] : suits.filter((suit) => (suit.phase ?? 1) <= phase);
+    // A piece names the highest suits that it belongs to: a lower one is named by the lower pieces that make it.
+    const named = reached.filter(
+      (suit) => !reached.some((higher) => higher.covers === suit.id && higher.phase !== suit.phase),
+    );
+    return looks.map(({ name, icon }, i) => ({
+      id: pieceId(firstSlot + i, phase),
+      name: prefix + name,
+      quality,
+      lv: level,
+      rct,
+      posStr: String(firstSlot + i),
+      canEquip: 1,
+      ...attributesOf(rct ? level : level * growthAt(phase)),
+      subType,
+      phase,
+      tipEffect: '11027_1,3',
+      suitIdStr: named.map(({ id }) => id).join(';'),
+      autoUseTip: Number(!!isOffered),
+      icon,
+      dropicon: icon,
+      des: '世间罕有的珍宝。',
+    }));
+  });
 }
 
 export default [
-  rows(byKey('item_suit_1', SuitVo), sets.flatMap(suitOf)),
-  rows(
-    byKey('item_equip_1', EquipVo),
-    sets.flatMap(({ subType, firstSlot, level, pieces, suit }) =>
-      pieces
-        .flatMap(([look, ...names]) =>
-          names.map((name, i) => ({ name, icon: `${equipmentIcon(look, BEST_LOOK - i)}.png` })),
-        )
-        .map(({ name, icon }, i) => ({
-          id: pieceId(firstSlot + i),
-          name,
-          quality: QUALITY,
-          lv: level,
-          posStr: String(firstSlot + i),
-          canEquip: 1,
-          attributeNames: Object.keys(gives),
-          attributeValues: Object.values(gives).map((rate) => String(Math.round(rate * level))),
-          subType,
-          phase: 1,
-          tipEffect: '11027_1,3',
-          ...(suit && { suitIdStr: String(suit.id), autoUseTip: 1 }),
-          icon,
-          dropicon: icon,
-          des: '世间罕有的珍宝。',
-        })),
-    ),
-  ),
+  rows(byKey('item_suit_1', SuitVo), sets.flatMap(suitRows)),
+  rows(byKey('item_equip_1', EquipVo), sets.flatMap(pieceRows)),
 ];

@@ -1,0 +1,85 @@
+import type { ItemInfo } from '#proto/item';
+import { box, build, control, image } from '../../kit/display/layout';
+import { Node, type NodeProps } from '../../kit/display/Node';
+import { PropsViewWithToBetter } from '../cells/PropsViewWithToBetter';
+import { HongdianManager } from '../hongdian/HongdianManager';
+import { signOfSlot, type SlotSign } from './slotSigns';
+
+/** The side of a slot; give it a `scale` for a larger one. */
+export const SLOT = 62;
+const FRAME = 6;
+const DOT = { x: SLOT - 14, y: -6 };
+
+export interface EquipSlotProps extends NodeProps {
+  /** One of `EquipPosEnum`. */
+  slot: number;
+  /** What it shows while it is empty; by default, what is worn there. */
+  sign?: SlotSign;
+}
+
+/** The place of one worn piece, with a sign while it is empty. It stands in a `SlotGroup`. */
+export class EquipSlot extends Node {
+  private readonly _ground = this.addChild(
+    build(
+      box({ width: SLOT, height: SLOT }, [
+        image({ skin: 'GameMain/Cell_01.png', width: SLOT, height: SLOT }),
+        image({ name: 'img_sign', centerX: 0, centerY: 0, alpha: 0.35 }),
+      ]),
+    ),
+  );
+  readonly cell = this.addChild(new PropsViewWithToBetter(0));
+  private readonly _frame = this.addChild(
+    build(image({ name: 'img_chosen', skin: 'Common/xuanzhong.png', visible: false, mouseEnabled: false })),
+  );
+
+  constructor() {
+    super();
+    this.size(SLOT, SLOT);
+    this.cell.hasBg = false;
+    this._frame.pos(-FRAME, -FRAME).size(SLOT + 2 * FRAME, SLOT + 2 * FRAME);
+  }
+
+  get slot(): number {
+    return this.cell.slot;
+  }
+  set slot(value: number) {
+    this.cell.slot = value;
+    if (!this._ground.img_sign.skin) this.sign = signOfSlot(value);
+  }
+
+  set sign(value: SlotSign) {
+    this._ground.img_sign.skin = `Common/slot_${value}.png`;
+  }
+
+  get isEmpty(): boolean {
+    return this._ground.img_sign.visible;
+  }
+
+  /** It is empty, and the bag has a piece for it. */
+  get hasAddMark(): boolean {
+    return !this.cell.isadd;
+  }
+
+  get selected(): boolean {
+    return this._frame.visible;
+  }
+  set selected(value: boolean) {
+    this._frame.visible = value;
+  }
+
+  set red(value: boolean) {
+    if (value) HongdianManager.instance.showHongdian(this, '', DOT.x, DOT.y);
+    else HongdianManager.instance.removeHongdian(this);
+  }
+
+  /** With a kind of equipment, an empty slot offers the bag's best piece for that rebirth level. */
+  show(piece: ItemInfo | undefined, kind?: string, rebirthLevel = 0) {
+    const { cell } = this;
+    cell.kind = kind;
+    cell.zsLv = rebirthLevel;
+    cell.dataSource = piece;
+    this._ground.img_sign.visible = !piece;
+  }
+}
+
+export const equipSlot = control<EquipSlot, EquipSlotProps>(EquipSlot);

@@ -1,0 +1,53 @@
+import { Global } from '../../core/Global';
+import { control } from '../../kit/display/layout';
+import { Node, type NodeProps } from '../../kit/display/Node';
+import { EquipmentZSTabItemUI } from '../cells/EquipmentZSTabItemUI';
+import { HongdianManager } from '../hongdian/HongdianManager';
+import { gap } from '../theme';
+import { myself, type Wearer } from '../Wearer';
+
+/** As many as there are containers of worn pieces. */
+const LEVELS = 10;
+const DOT = { x: 68, y: -4 };
+
+export interface RebirthTabsProps extends NodeProps {
+  /** Side by side, 89 apart; else one below the other, 44 apart. */
+  sideways?: boolean;
+}
+
+export interface RebirthTabsState {
+  /** Whose levels have a tab; the player's own by default. */
+  wearer?: Wearer;
+  /** The levels with a red dot, and those with the mark "满". */
+  isRed?: (level: number) => boolean;
+  isMax?: (level: number) => boolean;
+}
+
+/** A tab for each rebirth level that somebody has reached. */
+export class RebirthTabs extends Node {
+  sideways = false;
+  /** A tab was clicked; the page then calls `show` with its level. */
+  onPick: ((level: number) => void) | undefined;
+  readonly tabs = Array.from({ length: LEVELS }, (_, level) => {
+    const tab = this.addChild(new EquipmentZSTabItemUI());
+    tab.visible = false;
+    tab.on('click', this, () => this.onPick?.(level));
+    return tab;
+  });
+
+  show(selected: number, { wearer = myself, isRed, isMax }: RebirthTabsState = {}) {
+    this.tabs.forEach((tab, level) => {
+      tab.visible = level <= wearer.zhuanshengLv;
+      if (!tab.visible) return;
+      if (this.sideways) tab.x = level * (tab.width + gap.tight);
+      else tab.y = level * gap.thumb;
+      tab.lbl_name.text = Global.model.zhuansheng.getZhuanshengVo(level)?.title ?? tab.lbl_name.text;
+      tab.btn.selected = level === selected;
+      tab.img_max.visible = !!isMax?.(level);
+      if (isRed?.(level)) HongdianManager.instance.showHongdian(tab, '', DOT.x, DOT.y);
+      else HongdianManager.instance.removeHongdian(tab);
+    });
+  }
+}
+
+export const rebirthTabs = control<RebirthTabs, RebirthTabsProps>(RebirthTabs);
