@@ -6,7 +6,7 @@ export interface SharedMap extends Partial<
 > {
   id: string;
   name: string;
-  /** The `resource` of a painted map: "xishan", "qingye", "youdong". */
+  /** The `resource` of a painted map: "xishan", "qingye", "youdong"; for a dungeon see `copyMap`. */
   ground: string;
 }
 
@@ -19,11 +19,11 @@ export interface Places {
 }
 
 /** The painted maps first, then those of the features, each with all who live on it. */
-export function settle(painted: readonly MapFacts[], additions: Places[]): MapFacts[] {
+export function settle(painted: readonly MapFacts[], additions: Places[], grounds = painted): MapFacts[] {
   const shared = additions
     .flatMap(({ maps = [] }) => maps)
     .map(({ ground, ...own }): MapFacts => {
-      const base = painted.find(({ resource }) => resource === ground);
+      const base = grounds.find(({ resource }) => resource === ground);
       if (!base) throw new Error(`Map ${own.id} lies on "${ground}", which nobody paints`);
       const { resource, width, height, spawn, safe, jumps } = base;
       return { resource, width, height, spawn, safe, jumps, gates: [], npcs: [], monsters: [], ...own };

@@ -3,14 +3,14 @@ import type { Job } from '../building/Job';
 import { workshop } from '../building/Workshop';
 import type { gridFile } from './grids';
 import { gridPath, maps } from './index';
-import { layouts } from './layout/layouts';
+import { grounds } from './layout/layouts';
 import type { MapLayout, Scenery } from './layout/MapLayout';
 import { triggerFile } from './triggerFile';
 
 const grids = new URL('./grids.ts', import.meta.url);
 
 export const jobs = (): Job[] => [
-  ...layouts.flatMap((layout) => [paintingJob(sceneryOf(layout)), gridJob(layout)]),
+  ...grounds.flatMap((layout) => [paintingJob(sceneryOf(layout)), gridJob(layout)]),
   {
     name: 'triggers',
     sources: [new URL(import.meta.url)],

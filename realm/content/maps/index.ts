@@ -4,7 +4,7 @@ import { join } from 'node:path';
 import { type MapConfig, readMapConfig } from '../../../src/world/map/MapConfigFile';
 import { contentFolder } from '../building/folders';
 import { modulesIn } from '../building/modulesIn';
-import { layouts } from './layout/layouts';
+import { grounds, layouts } from './layout/layouts';
 import type { MapFacts } from './layout/MapLayout';
 import { type Places, settle } from './Places';
 
@@ -15,6 +15,7 @@ const additions = await modulesIn<{ default: Places }>(new URL('./places/', impo
 export const maps: readonly MapFacts[] = settle(
   layouts,
   additions.map(({ exports }) => exports.default),
+  grounds,
 );
 
 export const gridPath = ({ resource }: MapFacts) => `res/scene/map/map_config/${resource}.config`;

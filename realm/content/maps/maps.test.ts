@@ -4,7 +4,7 @@ import type { Spot } from './ground/Field';
 import { gridOf } from './grids';
 import { Terrain } from './ground/Terrain';
 import { maps, walkGrid } from './index';
-import { layouts } from './layout/layouts';
+import { grounds, layouts } from './layout/layouts';
 import { settle } from './Places';
 import { kinds } from './props/kinds';
 import { TILE } from './WalkGrid';
@@ -87,7 +87,7 @@ describe.each(maps.map((map) => [map.name, map] as const))('%s', (_, map) => {
   });
 
   it('puts what its layout names on dry and open ground', () => {
-    const layout = layouts.find(({ resource }) => resource === map.resource)!;
+    const layout = grounds.find(({ resource }) => resource === map.resource)!;
     const terrain = new Terrain(layout);
     const lost = layout.things.filter(({ kind, x, y, z }) => {
       if (z !== undefined || !kinds[kind].foot) return false;

@@ -1,6 +1,11 @@
+import { copyGrounds } from './copyGrounds';
 import type { MapLayout } from './MapLayout';
 import { qingye } from './qingye';
 import { xishan } from './xishan';
 import { youdong } from './youdong';
 
+/** The open world. */
 export const layouts: MapLayout[] = [xishan, qingye, youdong];
+
+/** All that is painted: with the grounds that are no maps themselves. */
+export const grounds: MapLayout[] = [...layouts, ...copyGrounds];

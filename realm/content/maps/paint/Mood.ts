@@ -78,3 +78,31 @@ export const moods: Record<string, Mood> = {
     highlights: [0, 0, 0],
   },
 };
+
+// The dungeons' grounds are lit by their fires, like the cave. The altar has the moon, too.
+const cave = moods.youdong;
+moods.altar = {
+  ...cave,
+  sun: [0.5, 0.62, 0.9],
+  sky: [0.17, 0.23, 0.42],
+  mirror: [0.04, 0.09, 0.18],
+  lamps: 1.7,
+  exposure: 0.66,
+};
+moods.towerFloor = {
+  ...cave,
+  sun: [0.5, 0.42, 0.44],
+  sky: [0.2, 0.18, 0.28],
+  haze: [0.07, 0.05, 0.1],
+  lamps: 1.7,
+  exposure: 0.66,
+};
+moods.lair = {
+  ...cave,
+  sun: [0.66, 0.48, 0.42],
+  sky: [0.32, 0.22, 0.22],
+  bounce: [0.14, 0.07, 0.05],
+  haze: [0.14, 0.05, 0.03],
+  shadows: [0.03, 0.01, 0.012],
+  lamps: 2.4,
+};

@@ -1,7 +1,7 @@
 import { sceneTables } from '../../../../src/world/scene/tables';
 import { maps } from '../../maps';
 import { Terrain } from '../../maps/ground/Terrain';
-import { layouts } from '../../maps/layout/layouts';
+import { grounds } from '../../maps/layout/layouts';
 import type { MapLayout } from '../../maps/layout/MapLayout';
 import { spots } from '../../maps/layout/spots';
 import { rows } from '../rows';
@@ -28,6 +28,8 @@ const inTheAir: Record<string, Record<string, string> | undefined> = {
     mist: '3750,3500 4600,3750 4450,3200 1500,950 6850,1950 2800,5150 5600,2400',
     fireflies: '4180,3650 3350,4050 650,2650 2200,3100 4750,2200 2900,4750 1900,2450',
   },
+  altar: { mist: '200,1100 2360,1100 1280,1950', fireflies: '700,520 1860,520 1280,1700' },
+  lair: { caveMist: '1280,700 700,1500 1860,1500' },
   youdong: {
     caveMist: '3150,2750 3900,2800 2100,1150 4800,1100 4720,3350 3400,800 1500,2480',
     fireflies: '3500,2780 1000,3550',
@@ -47,7 +49,7 @@ function effectsOf(layout: MapLayout) {
   return [...atThings, ...free];
 }
 
-const byGround = new Map(layouts.map((layout) => [layout.resource, effectsOf(layout)]));
+const byGround = new Map(grounds.map((layout) => [layout.resource, effectsOf(layout)]));
 
 export default [
   rows(

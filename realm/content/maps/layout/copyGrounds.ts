@@ -1,0 +1,209 @@
+// The three small grounds that all dungeons share. Each is level and open within 600 pixels of its middle.
+import type { Shape, Spot } from '../ground/Field';
+import type { MapLayout, Thing } from './MapLayout';
+import { spots } from './spots';
+
+/** Open places, the same on all three. */
+export const copySpots = {
+  entrance: [1280, 1330],
+  middle: [1280, 1080],
+  left: [930, 1080],
+  right: [1630, 1080],
+  /** Where a boss waits. */
+  far: [1280, 860],
+} as const satisfies Record<string, Spot>;
+
+const [X, Y] = copySpots.middle;
+/** A circle on the ground is seen so much lower than wide. */
+const FLAT = 0.72;
+
+/** Degrees count from the right, against the clock. */
+function around(radius: number, degrees: number): [x: number, y: number] {
+  const angle = (degrees * Math.PI) / 180;
+  return [Math.round(X + Math.cos(angle) * radius), Math.round(Y - Math.sin(angle) * radius * FLAT)];
+}
+
+const corners = (radius: number, count: number) =>
+  Array.from({ length: count }, (_, i) => around(radius, ((i + 0.5) * 360) / count));
+const disc = (radius: number): Shape => ({ area: corners(radius, 16) });
+const octagon = (radius: number): Shape => ({ area: corners(radius, 8), sharp: true });
+const spokes = (from: number, to: number, width: number, degrees: number[]): Shape[] =>
+  degrees.map((angle) => ({ line: [around(from, angle), around(to, angle)], width, sharp: true }));
+
+const ring = (kind: string, radius: number, degrees: number[], looks = 1): Thing[] =>
+  degrees.map((angle, i) => {
+    const [x, y] = around(radius, angle);
+    return { kind, x, y, variant: i % looks };
+  });
+
+/** To the left and to the right of the middle line. */
+const pair = (kind: string, apart: number, y: number, variant = 0): Thing[] =>
+  [X - apart, X + apart].map((x) => ({ kind, x, y, variant }));
+
+const everywhere: Shape = { area: spots('-900,-900 3500,-900 3500,3200 -900,3200'), sharp: true };
+
+const ground = (resource: string, name: string, seed: number) =>
+  ({
+    id: resource,
+    resource,
+    name,
+    seed,
+    width: 2560,
+    height: 2048,
+    spawn: copySpots.entrance,
+    gates: [],
+    npcs: [],
+    monsters: [],
+    safe: [],
+    closed: [],
+    ramps: [],
+    waters: [],
+    clearings: [[X, Y, 640]],
+  }) satisfies Partial<MapLayout>;
+
+/** A round terrace in a mountain lake, under the moon. */
+const altar: MapLayout = {
+  ...ground('altar', '祭坛', 2001),
+  layers: [
+    { cover: 'moss' },
+    { cover: 'meadow', patches: { size: 300, share: 0.5 }, soft: 40 },
+    { cover: 'cobbles', shapes: [disc(1010)], soft: 4 },
+    { cover: 'paving', shapes: [disc(800)], soft: 3 },
+    { cover: 'cobbles', shapes: [disc(430), ...spokes(400, 800, 60, [45, 135, 225, 315])], soft: 3 },
+    { cover: 'flagstones', shapes: [disc(370)], soft: 3 },
+  ],
+  rises: [
+    { z: -70, edge: 1, shapes: [everywhere] },
+    {
+      z: 0,
+      edge: 6,
+      face: 'wall',
+      shapes: [disc(1010), { area: spots('820,60 1740,60 1740,520 820,520'), sharp: true }],
+    },
+  ],
+  waters: [
+    {
+      z: -90,
+      deep: 50,
+      bank: 70,
+      rough: 40,
+      kind: 'dark',
+      shapes: [disc(1420)],
+      islands: [disc(1030), { area: spots('790,-200 1770,-200 1770,520 790,520'), sharp: true }],
+    },
+  ],
+  things: [
+    { kind: 'paifang', x: X, y: 470 },
+    { kind: 'burner', x: X, y: 610 },
+    ...pair('guardian', 350, 470),
+    ...pair('lion', 190, 630),
+    ...pair('peach', 370, 210),
+    ...ring('brazier', 720, [45, 135, 225, 315, 0, 180]),
+    ...ring('standingStone', 900, [15, 35, 145, 165], 3),
+    ...ring('banner', 900, [55, 125, 195, 345]),
+    ...ring('stoneLamp', 920, [215, 240, 262, 278, 300, 325]),
+  ],
+  scatter: [
+    { kinds: ['lotus'], afloat: true, gap: 120, share: 0.55, groups: 300 },
+    { kinds: ['reeds'], shore: [-2, 18], gap: 70, share: 0.4, on: ['moss', 'meadow'] },
+    { kinds: ['pine', 'bamboo', 'rock'], on: ['moss', 'meadow'], gap: 170, share: 0.7, away: 120 },
+    { kinds: ['fern', 'tallGrass', 'flowers'], on: ['moss', 'meadow'], gap: 70, share: 0.6 },
+  ],
+  lights: [],
+  beams: [{ at: [X, Y], radius: 330, color: 0xd8e8ff, power: 0.9 }],
+  mists: [0, 180, 225, 315].map((angle) => ({
+    at: around(1230, angle),
+    z: -60,
+    radius: 340,
+    color: 0x6f8fb8,
+    thick: 0.2,
+  })),
+};
+
+/** An eight-sided hall, with a sealed gate to the floor above. */
+const towerFloor: MapLayout = {
+  ...ground('towerFloor', '塔层', 2002),
+  roof: 200,
+  layers: [
+    { cover: 'flagstones' },
+    { cover: 'cobbles', shapes: [octagon(900)], soft: 3 },
+    { cover: 'paving', shapes: [octagon(820)], soft: 3 },
+    { cover: 'cobbles', shapes: [octagon(400), ...spokes(360, 780, 70, [0, 90, 180, 270])], soft: 3 },
+    { cover: 'flagstones', shapes: [octagon(330)], soft: 3 },
+  ],
+  rises: [
+    { z: 340, edge: 1, face: 'wall', shapes: [everywhere] },
+    { z: 0, edge: 5, face: 'wall', shapes: [octagon(1120)] },
+  ],
+  things: [
+    { kind: 'sealedGate', x: X, y: 420 },
+    ...pair('guardian', 400, 500),
+    ...pair('lion', 240, 600),
+    ...ring('column', 900, [22, 42, 138, 158]),
+    ...ring('column', 900, [202, 338], 1),
+    ...ring('brazier', 760, [22, 62, 118, 158, 202, 248, 292, 338]),
+    ...ring('weaponRack', 950, [8, 172]),
+    ...ring('burner', 940, [225, 315]),
+    ...ring('banner', 990, [32, 52, 128, 148], 1),
+  ],
+  scatter: [],
+  lights: [],
+  beams: [{ at: [X, Y], radius: 260, color: 0xffe0b0, power: 1.1 }],
+};
+
+const hollow: Shape[] = [
+  {
+    area: spots(
+      '300,900 560,520 1000,440 1280,340 1620,450 2060,540 2280,960 2180,1440 1760,1720 1240,1780 720,1700 340,1380',
+    ),
+  },
+];
+
+/** A scorched hollow in the rock, with the fire of the deep in its clefts. */
+const lair: MapLayout = {
+  ...ground('lair', '巢穴', 2003),
+  roof: 200,
+  layers: [
+    { cover: 'cavefloor' },
+    { cover: 'gravel', patches: { size: 240, share: 0.36 }, soft: 30 },
+    { cover: 'ash', patches: { size: 300, share: 0.3 }, soft: 50 },
+    { cover: 'flagstones', shapes: [{ circle: [X, 800], radius: 300 }], soft: 30, rough: 50 },
+  ],
+  rises: [
+    { z: 380, edge: 1, face: 'cavewall', shapes: [everywhere] },
+    { z: 0, edge: 16, rough: 38, face: 'cavewall', shapes: hollow },
+    {
+      z: -300,
+      edge: 14,
+      rough: 26,
+      face: 'cavewall',
+      shapes: [
+        { line: spots('380,860 500,1120 470,1400'), width: 170 },
+        { line: spots('2160,820 2060,1100 2100,1380'), width: 170 },
+      ],
+    },
+  ],
+  things: [
+    { kind: 'stoneHead', x: X, y: 560 },
+    ...pair('brazier', 270, 700),
+    ...pair('brazier', 560, 1380),
+    { kind: 'bones', x: 800, y: 740 },
+    { kind: 'bones', x: 1700, y: 1560 },
+    { kind: 'column', x: 900, y: 600, variant: 1 },
+    { kind: 'column', x: 1690, y: 640, variant: 2 },
+    { kind: 'greatCrystal', x: 1900, y: 720 },
+    { kind: 'greatCrystal', x: 640, y: 660 },
+    { kind: 'campfire', x: 980, y: 1560 },
+  ],
+  scatter: [
+    { kinds: ['caveCrag', 'stalagmite'], cliff: 'foot', gap: 130, share: 0.6 },
+    { kinds: ['caveRock', 'stalagmite'], cliff: 'foot', gap: 90, share: 0.5, variants: [0, 3] },
+    { kinds: ['caveRock'], cliff: 'rim', gap: 80, share: 0.5, variants: [0, 2] },
+    { kinds: ['crystal'], shapes: hollow, gap: 300, share: 0.3, variants: [0, 1] },
+  ],
+  lights: [500, 2080].map((x) => ({ at: [x, 1100], z: -40, color: 0xff4a18, reach: 620, power: 2.2 })),
+  beams: [{ at: [X, 1000], radius: 280, color: 0xffd0a0, power: 1.2 }],
+  mists: [480, 2090].map((x) => ({ at: [x, 1120], z: -200, radius: 240, color: 0xc8481c, thick: 0.2 })),
+};
+
+export const copyGrounds = [altar, towerFloor, lair];
