@@ -19,6 +19,8 @@ export const EventEnum = names([
   'USER_DATA_COMPLETED',
   /** After `USER_DATA_COMPLETED` of a reconnect: drop what is not the player's own, and ask for the rest again. */
   'RECONNECTED',
+  /** The server has sent a tip, which is how it refuses a request. */
+  'SERVER_TIP',
   /** The stage stands: load the player's map. With the login reply. */
   'ENTER_MAP',
   'ENTER_GAME',
@@ -66,6 +68,8 @@ export const EventEnum = names([
   /** A result has hurt somebody; the second when the player dealt or took that. */
   'SCENE_OBJ_HURT',
   'HURT_OTHER_OR_ME',
+  /** Somebody has gone out of sight; with his id. */
+  'NOTICE_TO_LEAVE',
   /** The player has killed another; with that one's name. */
   'MY_KILL_OTHER',
   'NEW_DAY',
@@ -304,6 +308,19 @@ export const EventEnum = names([
   'PET_ELVES_UPDATE_STATE',
   'SHENQI_INFO',
   // Shops, market and trade
+  'MARKET_ALL_DATA',
+  'MARKET_MY_DATA',
+  'MARKET_RECORD',
+  'I_TRADE_ADD_ITEM',
+  'OTHER_TRADE_ADD_ITEM',
+  'LOCK_MY_TRADE',
+  'LOCK_OTHER_TRADE',
+  'ENTER_BEFORE_TRADE',
+  'I_CONFIRM_TRADE',
+  'TRADE_SUCCESS',
+  'TRADE_FAILED',
+  'MAGICBOX_UPDATE_LIST',
+  'MAGICBOX_UPDATE_START',
   // VIP, nobility and welfare
   'VIP_LEVEL_UPDATE',
   /** The blessing bag has changed, or what the VIP level grants of it. */

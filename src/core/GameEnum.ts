@@ -115,6 +115,9 @@ export const GameEnum = {
   ID_ARROW: 9,
   ID_FRIEND: 39,
   ID_TEAM: 40,
+  ID_MARKET: 47,
+  ID_TRADE: 48,
+  ID_TO_SALE_BUY: 49,
   /** No system: it stands for glory in the chat's log of gains. */
   ID_GOD_POWER: 'godPower',
   ID_GOLD_EQUIPMENT_1: 151,

@@ -44,6 +44,15 @@ export function tips(list: Record<number, string>): TableRows {
   );
 }
 
+/** Tips that ask yes or no, by number. */
+export function questions(list: Record<number, string>): TableRows {
+  const question = { type: 1, btnFlag: 3, yesLabel: '24', noLabel: '25' };
+  return rows(
+    byKey('tip_1', TipVo),
+    Object.entries(list).map(([id, content]) => ({ id: Number(id), content, ...question })),
+  );
+}
+
 /** Lines of the system for the chat, by number; `ChatTemplateVo` tells which placeholders become links. */
 export function chatLines(list: Record<number, string>): TableRows {
   return rows(

@@ -210,6 +210,18 @@ export class Inventory {
     return true;
   }
 
+  /** Takes so many of a cell out whole, to be stowed elsewhere: nothing is used up. */
+  takeOut(container: number, position: number, count: number): Held | undefined {
+    const held = this.at(container, position);
+    if (!held || !isCount(count) || held.count < count) return undefined;
+    if (held.count === count) {
+      this.set(container, position, undefined);
+      return { ...held };
+    }
+    held.count -= count;
+    return { ...held, realId: this.newId(), count };
+  }
+
   /** Uses up so many of a template from the bag: what expires first, then bound ones, then those with the fewest stars. */
   remove(id: string, count: number): boolean {
     const stacks = this.all([BACKPACK]).filter((cell) => cell.id === id);

@@ -137,6 +137,7 @@ export class UserProxy extends Single {
   private gameTipRspd({ id, msg }: SC8_GameTip) {
     const { tips } = Global.model;
     const offer = offers[id];
+    MessageManager.event(EventEnum.SERVER_TIP);
     if (msg) tips.showTip(id, null, msg.split(';'));
     else if (id !== BAG_FULL || !UIManager.isShow(UIEnum.EQUIPRECOVERY)) {
       tips.showTip(id, offer && ((yes) => (yes || id === RELOAD) && offer()));

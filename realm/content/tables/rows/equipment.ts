@@ -6,6 +6,7 @@ import type { Row } from '../../../../src/core/tables/record';
 import { SuitVo } from '../../../../src/core/tables/SuitVo';
 import { equipmentIcon, type EquipmentKind } from '../../pictures/icons';
 import { dropEffectOf } from '../../effects/dropEffectOf';
+import { equipmentCategory } from '../marketCategories';
 import { rows } from '../rows';
 
 const { HP, MIN_ATK, MAX_ATK, MIN_DEF, MAX_DEF } = PropertyType;
@@ -87,6 +88,8 @@ function piece(job: number, position: number, tier: number): Row<typeof EquipVo>
     subType: '0',
     autoUseTip: 1,
     phase: tier + 1,
+    marketInfo: equipmentCategory(position),
+    auctionDefaultPrice: 200 * (tier + 1) ** 2,
     avatarStr: lookOf(job, position, tier),
     suitIdStr: job || rct ? '' : String(suitId(tier)),
     icon,

@@ -5,6 +5,7 @@ import { ItemVo } from '../../../../src/core/tables/ItemVo';
 import type { Row } from '../../../../src/core/tables/record';
 import { dropEffectOf } from '../../effects/dropEffectOf';
 import { iconFile, type ItemIcon } from '../../pictures/icons';
+import { marketCategories as market } from '../marketCategories';
 import { rows } from '../rows';
 import { shopLinks } from '../shelves';
 
@@ -48,6 +49,7 @@ const effect = (useMagicProId: string, useMagicPropar = '') => ({ useMagicProId,
 /** The shops that sell it. */
 const ways = (...shops: (keyof typeof shopLinks)[]) => shops.map((shop) => String(shopLinks[shop]));
 const everywhere = { way: ways('mall', 'family', 'points') };
+const sundry = { marketInfo: market.sundries };
 
 export default [
   rows(byKey('item_item_1', ItemVo), [
@@ -79,7 +81,7 @@ export default [
           effect('M_Mp', '300'),
         ],
       ],
-      { mainType: 1, subType: MEDICINE, cdTime: '5000', maxNum: 99, ...usable },
+      { mainType: 1, subType: MEDICINE, marketInfo: market.medicine, cdTime: '5000', maxNum: 99, ...usable },
     ),
     ...items(
       [
@@ -136,12 +138,12 @@ export default [
         ['I0200002', '玄铁', 'ironOre', 1, '色黑而沉，铸造装备的材料。', { way: ways('mall', 'family') }],
         ['I0200003', '幸运石', 'luckStone', 3, '强化时加入，可提高成功率。', everywhere],
         ['I0200004', '星辰石', 'starStone', 4, '天外陨石所化，提升装备星级的材料。', everywhere],
-        ['I0200005', '野猪獠牙', 'fang', 0, '野猪身上的獠牙，可以出售。'],
-        ['I0200006', '狼皮', 'hide', 0, '灰狼的皮毛，布商会收购。'],
-        ['I0200007', '止血草', 'herb', 1, '药师常用的草药。'],
-        ['I0200008', '山寨令牌', 'guildToken', 2, '黑风寨的信物。'],
+        ['I0200005', '野猪獠牙', 'fang', 0, '野猪身上的獠牙，可以出售。', sundry],
+        ['I0200006', '狼皮', 'hide', 0, '灰狼的皮毛，布商会收购。', sundry],
+        ['I0200007', '止血草', 'herb', 1, '药师常用的草药。', sundry],
+        ['I0200008', '山寨令牌', 'guildToken', 2, '黑风寨的信物。', sundry],
       ],
-      { mainType: 3, subType: MATERIAL, useMenus: [String(DESTROY)] },
+      { mainType: 3, subType: MATERIAL, marketInfo: market.forging, useMenus: [String(DESTROY)] },
     ),
     ...items(
       [
@@ -171,14 +173,28 @@ export default [
           { ...effect('M_RandomItem', 'I0200003,2;I0200004,1;I0400002,1'), autoUseTip: 2 },
         ],
       ],
-      { mainType: 4, subType: BOX, batch: 1, autoUseTip: 1, maxNum: 999, ...usable },
+      {
+        mainType: 4,
+        subType: BOX,
+        marketInfo: market.boxes,
+        batch: 1,
+        autoUseTip: 1,
+        maxNum: 999,
+        ...usable,
+      },
     ),
     ...items(
       [
         ['I0400001', '武学残页', 'skillBook', 2, '残破的拳谱，提升技能所需。'],
         ['I0400002', '武学秘卷', 'rareSkillBook', 4, '失传的心法，领悟高阶技能所需。'],
       ],
-      { mainType: 5, subType: BOOK, way: ways('mall', 'family'), useMenus: [String(DESTROY)] },
+      {
+        mainType: 5,
+        subType: BOOK,
+        marketInfo: market.skills,
+        way: ways('mall', 'family'),
+        useMenus: [String(DESTROY)],
+      },
     ),
   ]),
 ];

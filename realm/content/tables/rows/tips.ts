@@ -1,11 +1,9 @@
 import { byKey } from '../../../../src/core/tables/readLater';
 import { TipVo } from '../../../../src/core/tables/TipVo';
-import { rows } from '../rows';
+import { questions, rows } from '../rows';
 
-const QUESTION = 1;
 const LINE = 2;
 const GAIN = 4;
-const BOTH_BUTTONS = 3;
 
 const lines: Record<number, string> = {
   1: '货币不足',
@@ -68,7 +66,7 @@ const gains: Record<number, string> = {
   5: '获得{equip}',
 };
 
-const questions: Record<number, string> = {
+const asked: Record<number, string> = {
   7: '背包空间不足，是否前往回收装备？',
   38: '确定要离开副本吗？',
   55: '确定要销毁{name}吗？销毁后无法找回。',
@@ -85,13 +83,6 @@ export default [
   rows(byKey('tip_1', TipVo), [
     ...Object.entries(lines).map(([id, content]) => ({ id: Number(id), type: LINE, content })),
     ...Object.entries(gains).map(([id, content]) => ({ id: Number(id), type: GAIN, content })),
-    ...Object.entries(questions).map(([id, content]) => ({
-      id: Number(id),
-      type: QUESTION,
-      content,
-      btnFlag: BOTH_BUTTONS,
-      yesLabel: '24',
-      noLabel: '25',
-    })),
   ]),
+  questions(asked),
 ];

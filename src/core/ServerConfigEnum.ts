@@ -1,0 +1,13 @@
+import { names } from './names';
+
+/** Keys of game settings (`getGameSetVo`). */
+export const ServerConfigEnum = names([
+  // The suggestion to sell
+  'salePhase',
+  'recommendLimiting',
+  'saleCD',
+  'toSaleCloseCD',
+  // So much money is had for so much gold, when a purchase on the market needs it
+  'TreasureRatio',
+  'DiamondRatio',
+]);
