@@ -303,6 +303,23 @@ export const EventEnum = names([
   'ZHUAN_SHENG_STEP',
   // Equipment and wings
   // Forging, runes and weapon spirits
+  'EQUIP_STRENG',
+  'STRENG_RESULT',
+  'CastingSoul_INFO',
+  'CastingSoul_RESULT',
+  'UPSTAR_INFO',
+  'UPSTAR_RESULT',
+  'UPSTAR_SUPER_RESULT',
+  'ADDSTART_INFO',
+  'LUCK_INIT',
+  'LUCK_RESULT',
+  'PROP_MIX',
+  'FUMO_INFO',
+  'FUMO_RESULT',
+  'GODCAST_RESULT',
+  'LINGMAI_RESULT',
+  'GODJEWELRY_INFO',
+  'UPGODJEWELRY_RESULT',
   // Pets, mounts and fashion
   'PET_UPDATE',
   'PET_ELVES_UPDATE_STATE',

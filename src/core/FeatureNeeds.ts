@@ -8,7 +8,7 @@ import type { ItemInfo } from '#proto/item';
 import type { PlayerInfo } from '#proto/player';
 import type { TeamMemberData } from '#proto/team';
 import type { Node } from '../kit/display/Node';
-import type { Attribute, ShownAttribute } from './attributes/AttributeModel';
+import type { Attribute } from './attributes/AttributeModel';
 import type { EquipVo } from './tables/EquipVo';
 import type { TbPetBase } from './tables/TbPetBase';
 import type { TaskRow } from './tasks/TaskVo';
@@ -99,15 +99,6 @@ export interface FuliNeeds {
 export interface EquipmentNeeds {
   /** Titles, with a picture for each job. */
   readonly fenghaoLvs: ById<{ readonly name: string; readonly titleStr: readonly string[] }>;
-}
-
-/** All by the rebirth level and the slot; 0 where the player has nothing. */
-export interface EquipStrengThenNeeds {
-  getStrengthenPosLvByZslv(rebirthLevel: number, slot: number): number;
-  getStrengthenPowByLv(rebirthLevel: number, slot: number): number;
-  getRunePowByLv(rebirthLevel: number, slot: number): number;
-  /** By slot and level, joined by "_". */
-  readonly roleEquipstrengthenVos: ById<{ readonly mergePropertys0: readonly ShownAttribute[] }>;
 }
 
 export interface LegendEquipNeeds {

@@ -72,7 +72,6 @@ export interface ModelFacade {
   readonly team?: needs.TeamNeeds;
   readonly fuli?: needs.FuliNeeds;
   readonly equipment?: needs.EquipmentNeeds;
-  readonly equipStrengThen?: needs.EquipStrengThenNeeds;
   readonly legendEquip?: needs.LegendEquipNeeds;
   readonly sword?: needs.SwordNeeds;
   readonly swordProxy?: needs.SwordProxyNeeds;

@@ -10,4 +10,6 @@ export const ServerConfigEnum = names([
   // So much money is had for so much gold, when a purchase on the market needs it
   'TreasureRatio',
   'DiamondRatio',
+  // The least quality of a piece that may bear stars of its own
+  'equipRisingStaColor',
 ]);

@@ -32,6 +32,8 @@ const windows = {
   DRAGONEQUIP: 'DragonEquip',
   DUAL_BLADES: 'DualBlades',
   FORGING: 'Forging',
+  FORGING_TIPS: 'Forging_tips',
+  FORGING_SUPER_STAR: 'Forging_superStar',
   RUNE: 'Rune',
   ROLE_SKILL: 'RoleSkill',
   SKILL_ACTIVATION: 'RoleSkill_activation',

@@ -43,14 +43,15 @@ export class MixtureItemVo extends record(
     consumeitemParArr: (row) => row.consumeiteminfo.filter((_, i) => isMaterial(row.consumeitem[i])),
   },
 ) {
-  /** How often the materials suffice, a worn piece among them; -1 when it takes none. */
+  /** How often money and materials suffice, a worn piece among them; -1 when it takes no materials. */
   get maxNum(): number {
-    const { props } = Global.model;
+    const { props, user } = Global.model;
     const times = this.consumeitemParArr.map((material) => {
       const [id, count] = material.split(',');
       return Math.floor((props.getEquiporItemcount(id) + props.isInwear(id)) / Number(count));
     });
-    return times.length ? Math.min(...times) : -1;
+    const paid = this.consumBindMoney ? Math.floor(Number(user.money) / this.consumBindMoney) : Infinity;
+    return times.length ? Math.min(...times, paid) : -1;
   }
 }
 

@@ -136,7 +136,7 @@ export default [
       [
         ['I0200001', '强化石', 'strengthStone', 2, '蕴含灵气的矿石，强化装备的材料。', everywhere],
         ['I0200002', '玄铁', 'ironOre', 1, '色黑而沉，铸造装备的材料。', { way: ways('mall', 'family') }],
-        ['I0200003', '幸运石', 'luckStone', 3, '强化时加入，可提高成功率。', everywhere],
+        ['I0200003', '幸运石', 'luckStone', 3, '凝聚福缘的灵石，淬炼装备幸运的材料。', everywhere],
         ['I0200004', '星辰石', 'starStone', 4, '天外陨石所化，提升装备星级的材料。', everywhere],
         ['I0200005', '野猪獠牙', 'fang', 0, '野猪身上的獠牙，可以出售。', sundry],
         ['I0200006', '狼皮', 'hide', 0, '灰狼的皮毛，布商会收购。', sundry],

@@ -12,6 +12,7 @@ import { rows, texts } from '../rows';
 import { shopLinks } from '../shelves';
 import { links, system } from '../systems';
 import { huntingGround, rewardColumns } from '../tasks/branch';
+import { castingSoulCaps, strengthenCaps } from './forging';
 
 const { HP, MIN_ATK, MAX_ATK, MIN_DEF, MAX_DEF } = PropertyType;
 const { KILL, SPEND, PURCHASE, SUBMIT_GOLD } = TaskConditionType;
@@ -84,6 +85,8 @@ export default [
       return {
         id,
         title: id ? rebirthTitle(id) : '凡身',
+        strengthenLimitLv: strengthenCaps(id).join(';'),
+        castingSoulLimitLv: castingSoulCaps(id).join(';'),
         attributeNames: [HP, MIN_ATK, MAX_ATK, MIN_DEF, MAX_DEF],
         attributeValues: [500, 25, 35, 10, 15].map((rate) => String(rate * worth)),
         desc: '九转功成，超脱轮回。天地之间，再无境界能困住你。',

@@ -47,14 +47,14 @@ export function pieceOf(template: EquipVo, record?: ItemInfo): Piece {
   const { equipStrengThen, props } = Global.model;
   const isOther = !!record && isOnAnother(record);
   const isWorn = !!record && !isOther && props.checkIsNormalEquipCont(record.itemContainerType);
-  const level = isWorn ? equipStrengThen?.getStrengthenPosLvByZslv(template.rct, template.poss[0]) : 0;
-  return { template, record, isOther, strengthened: level ?? 0 };
+  const level = isWorn ? equipStrengThen.getStrengthenPosLvByZslv(template.rct, template.poss[0]) : 0;
+  return { template, record, isOther, strengthened: level };
 }
 
 /** With the runes of its slot, wherever it lies, and the slot's strengthening while it is worn. */
 export function powerOf({ template: { fight, rct, poss }, isOther, strengthened }: Piece): number {
   const forge = Global.model.equipStrengThen;
-  if (!forge || isOther) return fight;
+  if (isOther) return fight;
   return (
     fight + forge.getRunePowByLv(rct, poss[0]) + (strengthened ? forge.getStrengthenPowByLv(rct, poss[0]) : 0)
   );
@@ -75,7 +75,7 @@ function slot({ subType, rct, poss, jobName, lvStr, needLv, lvColor }: EquipVo):
 
 /** Each bonus of the strengthening stands behind its attribute, or else in a line of its own. */
 function attributes({ template: { propertys, poss }, strengthened }: Piece): SectionText {
-  const rows = strengthened ? Global.model.equipStrengThen?.roleEquipstrengthenVos : undefined;
+  const rows = strengthened ? Global.model.equipStrengThen.roleEquipstrengthenVos : undefined;
   const bonuses = [...(rows?.[`${poss[0]}_${strengthened}`]?.mergePropertys0 ?? [])];
   const lines = AttributeModel.instance.mergeMaxMinPropertys(propertys).map((one) => {
     const place = bonuses.findIndex(({ key }) => key === one.key);

@@ -1,0 +1,202 @@
+import type { EquipPosLevelInfo } from '#proto/equippos';
+import { EquipPosEnum } from '../../core/EquipPosEnum';
+import { Global } from '../../core/Global';
+import { powerOf } from '../../core/tables/derived';
+import { NumbersBySlot } from './NumbersBySlot';
+import type { CastingSoulSuitVo, RoleCastingSoulVo, RoleEquipStrengVo, StrengSuitVo } from './tables';
+import { capOf, forgedSuits } from './terms';
+import { rebirthLevels, slotsOfKeys, wornAt } from './worn';
+
+export type LevelRow = RoleEquipStrengVo | RoleCastingSoulVo;
+export type SuitRow = StrengSuitVo | CastingSoulSuitVo;
+
+/** Whether a slot can go up, or why not; the lower, the nearer it is to it. */
+export const Readiness = { READY: 0, SHORT: 1, CAPPED: 2, TOP: 3 } as const;
+
+/** A rebirth level, a place in a list of slots, and its `Readiness`. */
+export type Suggestion = readonly [rebirths: number, index: number, readiness: number];
+
+/** The lowest level of a suit of which the server has named no slot. */
+export const NO_LOWEST = 999;
+
+export interface LevelSource {
+  /** By slot and level, joined by "_". */
+  rows(): Readonly<Record<string, LevelRow | undefined>>;
+  suits(): readonly SuitRow[];
+  /** The column of the rebirth rows. */
+  readonly caps: 'strengthenLimitLv' | 'castingSoulLimitLv';
+  /** Where no slot is ready, the highest rebirth level is suggested, and not the lowest. */
+  readonly prefersLatest: boolean;
+}
+
+interface Candidate {
+  readonly index: number;
+  readonly lv: number;
+  readonly readiness: number;
+}
+
+/** The first of those that rate lowest. */
+function lowest<T>(list: readonly T[], rate: (one: T) => number): T | undefined {
+  return list.reduce<T | undefined>((best, one) => (best && rate(best) <= rate(one) ? best : one), undefined);
+}
+
+/** The levels that strengthening, or casting souls, has given the slots of each rebirth level. */
+export class SlotLevels {
+  /** As the server has sent it: a record for each rebirth level, from 0. */
+  info: EquipPosLevelInfo[] = [];
+  private readonly _levels = new NumbersBySlot();
+  private _slots: number[] | undefined;
+
+  constructor(private readonly _source: LevelSource) {}
+
+  // ---------------------------------------------------------------- what the server tells
+
+  init(info: EquipPosLevelInfo[]) {
+    this.info = info;
+    info.forEach(({ equipPosMap }, rebirths) => {
+      this._levels.clear(rebirths);
+      for (const { key, value } of equipPosMap) this._levels.set(rebirths, key, value);
+    });
+  }
+
+  /** Answers whether the server had listed that slot. */
+  update(rebirths: number, slot: number, lv: number): boolean {
+    this._levels.set(rebirths, slot, lv);
+    const entry = this.recordOf(rebirths)?.equipPosMap.find(({ key }) => key === slot);
+    if (entry) entry.value = lv;
+    return !!entry;
+  }
+
+  // ---------------------------------------------------------------- slots
+
+  /** Those that have rows, in the table's order. */
+  get slots(): readonly number[] {
+    return this._slots?.length ? this._slots : (this._slots = slotsOfKeys(this._source.rows(), 0));
+  }
+
+  recordOf(rebirths: number): EquipPosLevelInfo | undefined {
+    return this.info.find(({ zhuanshengLv }) => zhuanshengLv === rebirths);
+  }
+
+  lvOf(rebirths: number, slot: number): number {
+    return this._levels.get(rebirths, slot);
+  }
+
+  row(slot: number, lv: number): LevelRow | undefined {
+    return this._source.rows()[`${slot}_${lv}`];
+  }
+
+  capOf(rebirths: number, slot: number): number {
+    return capOf(Global.model.zhuansheng.getZhuanshengVo(rebirths)?.[this._source.caps], slot);
+  }
+
+  /** Whether every slot stands at its cap. The server's entries are paired with the slots by their order. */
+  isAllCapped(rebirths: number): boolean {
+    const entries = this.info[rebirths]?.equipPosMap ?? [];
+    return this.slots.every((slot, i) => entries[i]?.value >= this.capOf(rebirths, slot));
+  }
+
+  /** Of the worn slots, and of all tiers that their suits have reached. */
+  powerAt(rebirths: number): number {
+    const ofSlots = this.slots.flatMap((slot) => {
+      const lv = wornAt(rebirths, slot) ? this.lvOf(rebirths, slot) : 0;
+      return (lv && this.row(slot, lv)) || [];
+    });
+    const ofSuits = this._source.suits().filter((tier) => this.hasReached(rebirths, tier));
+    return [...ofSlots, ...ofSuits].reduce((sum, row) => sum + powerOf(row.propertys0), 0);
+  }
+
+  // ---------------------------------------------------------------- suits
+
+  /** Of the suit that a slot belongs to. */
+  tiersOf(slot: number): SuitRow[] {
+    const suitType = EquipPosEnum.getEquipSuitType(slot);
+    return this._source.suits().filter((tier) => tier.suitType === suitType);
+  }
+
+  /** The lowest level in a suit; 0 unless all of it is worn. */
+  suitLv(rebirths: number, suitType: number): number {
+    const levels = this.suitEntries(rebirths, suitType)?.map(({ key, value }) =>
+      wornAt(rebirths, key) ? value : 0,
+    );
+    return levels ? Math.min(NO_LOWEST, ...levels) : 0;
+  }
+
+  /** How many slots of a suit are worn and have that level. */
+  suitCount(rebirths: number, lv: number, suitType: number): number {
+    const entries = this.suitEntries(rebirths, suitType) ?? [];
+    return entries.filter(({ key, value }) => value >= lv && wornAt(rebirths, key)).length;
+  }
+
+  hasReached(rebirths: number, { suitType, threshold }: SuitRow): boolean {
+    return !!EquipPosEnum.getEquipSuit(suitType) && threshold <= this.suitLv(rebirths, suitType);
+  }
+
+  /** The lowest level beside a slot, worn or not. Its suit is found by its place in the server's list. */
+  lowestBeside(rebirths: number, slot: number): number {
+    const [, others] = forgedSuits;
+    const suit = forgedSuits.find((slots) => slots.includes(slot)) ?? others;
+    const start = forgedSuits.slice(0, forgedSuits.indexOf(suit)).flat().length;
+    const entries = this.recordOf(rebirths)?.equipPosMap.slice(start, start + suit.length) ?? [];
+    return entries.length ? Math.min(...entries.map(({ value }) => value)) : 0;
+  }
+
+  private suitEntries(rebirths: number, suitType: number) {
+    return this.recordOf(rebirths)?.equipPosMap.filter(
+      ({ key }) => EquipPosEnum.getEquipSuitType(key) === suitType,
+    );
+  }
+
+  // ---------------------------------------------------------------- where to go on
+
+  /**
+   * The lowest slot that is ready, at the highest rebirth level that has one; or else the first of those that are
+   * nearest to it. Nothing while nothing is worn.
+   */
+  suggest(slots = this.slots): Suggestion | undefined {
+    for (const rebirths of rebirthLevels().reverse()) {
+      const index = this.readyIndex(rebirths, slots);
+      if (index >= 0) return [rebirths, index, Readiness.READY];
+    }
+    const order = this._source.prefersLatest ? rebirthLevels().reverse() : rebirthLevels();
+    const all = order.flatMap((rebirths) =>
+      this.candidates(rebirths, slots).map(({ index, readiness }): Suggestion => [
+        rebirths,
+        index,
+        readiness,
+      ]),
+    );
+    return lowest(all, ([, , readiness]) => readiness);
+  }
+
+  /** The place of the lowest slot that is ready; -1 for none. */
+  readyIndex(rebirths: number, slots = this.slots): number {
+    const ready = this.candidates(rebirths, slots).filter(({ readiness }) => readiness === Readiness.READY);
+    return lowest(ready, ({ lv }) => lv)?.index ?? -1;
+  }
+
+  /** The first worn slot of those that are nearest to being ready, all held to the base suit's cap; 0 for none. */
+  suggestSlot(rebirths: number): number {
+    const slots = Array.from({ length: EquipPosEnum.TJ_HMLZ - 1 }, (_, i) => i + 1);
+    const cap = this.capOf(rebirths, EquipPosEnum.WUQI);
+    const best = lowest(this.candidates(rebirths, slots, cap), ({ readiness }) => readiness);
+    return best ? slots[best.index] : 0;
+  }
+
+  private candidates(rebirths: number, slots: readonly number[], cap?: number): Candidate[] {
+    if (!Global.model.zhuansheng.getZhuanshengVo(rebirths)) return [];
+    return slots.flatMap((slot, index) => {
+      if (!wornAt(rebirths, slot)) return [];
+      const lv = this.lvOf(rebirths, slot);
+      return { index, lv, readiness: this.readiness(slot, lv, cap ?? this.capOf(rebirths, slot)) };
+    });
+  }
+
+  private readiness(slot: number, lv: number, cap: number): number {
+    const next = this.row(slot, lv + 1);
+    if (!next) return Readiness.TOP;
+    if (lv >= cap) return Readiness.CAPPED;
+    const isHeld = Global.model.props.checkConsumeAllByMagic(next.itemcost, next.needsl);
+    return isHeld ? Readiness.READY : Readiness.SHORT;
+  }
+}

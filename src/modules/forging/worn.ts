@@ -1,0 +1,24 @@
+// What every kind of forging asks of the player.
+import type { ItemInfo } from '#proto/item';
+import { Global } from '../../core/Global';
+import type { EquipVo } from '../../core/tables/EquipVo';
+
+export const ownRebirths = () => Global.model.user.userData!.zhuanshengLv;
+
+/** From 0 to the player's own. */
+export const rebirthLevels = () => Array.from({ length: ownRebirths() + 1 }, (_, rebirths) => rebirths);
+
+export const wornAt = (rebirths: number, slot: number): ItemInfo | undefined =>
+  Global.model.props.getEquipmentsByZslv(rebirths)?.[slot];
+
+export const templateAt = (rebirths: number, slot: number): EquipVo | undefined =>
+  Global.model.props.getEquipVoById(wornAt(rebirths, slot)?.id ?? '');
+
+/** Those of the slots that are worn, the lowest first. */
+export const wornSlots = (rebirths: number, slots: readonly number[]) =>
+  slots.filter((slot) => wornAt(rebirths, slot)).sort((a, b) => a - b);
+
+/** The slots that a table has rows for, in its order. `part` is the slot's place in the keys. */
+export const slotsOfKeys = (rows: object, part: number) => [
+  ...new Set(Object.keys(rows).map((key) => Number(key.split('_')[part]))),
+];
