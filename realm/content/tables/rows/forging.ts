@@ -105,10 +105,20 @@ function starRow(zsLv: number, equipPos: number, lv: number) {
   const [basicProperty, basicPropertyValue] = worth(ratesOf(equipPos), 4 * lv * growth);
   const [otherProperty, otherPropertyValue] = worth(own, (1 + lv / 2) * growth);
   return {
-    ...{ id: zsLv * 10_000 + equipPos * 100 + lv, zsLv, equipPos, lv },
-    ...{ consumeMagic, consumeParam, consumeEquip: pieces(Math.ceil(lv / 2)) },
-    ...{ basicProperty, basicPropertyValue, otherProperty, otherPropertyValue },
-    ...{ consumeMagicSuper, consumeParamSuper, consumeEquipSuper: pieces(lv) },
+    id: zsLv * 10_000 + equipPos * 100 + lv,
+    zsLv,
+    equipPos,
+    lv,
+    consumeMagic,
+    consumeParam,
+    consumeEquip: pieces(Math.ceil(lv / 2)),
+    basicProperty,
+    basicPropertyValue,
+    otherProperty,
+    otherPropertyValue,
+    consumeMagicSuper,
+    consumeParamSuper,
+    consumeEquipSuper: pieces(lv),
     basicPropertySuper: basicProperty,
     basicPropertyValueSuper: worth(ratesOf(equipPos), 3 * lv * growth)[1],
     otherPropertySuper: otherProperty,
@@ -134,8 +144,16 @@ const tabs = [
 ];
 
 const material = (id: string, name: string, icon: string, quality: number, des: string) => ({
-  ...{ id, name, quality, des, icon: `${icon}.png`, dropicon: `${icon}.png` },
-  ...{ mainType: 3, subType: 4, maxNum: 9999, way: [shopLinks.mall, forgingLinks.synthesis].map(String) },
+  id,
+  name,
+  quality,
+  des,
+  icon: `${icon}.png`,
+  dropicon: `${icon}.png`,
+  mainType: 3,
+  subType: 4,
+  maxNum: 9999,
+  way: [shopLinks.mall, forgingLinks.synthesis].map(String),
 });
 
 export default [
