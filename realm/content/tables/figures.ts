@@ -32,6 +32,17 @@ const figures: Record<string, readonly [model: string, size?: number]> = {
   bat: ['dongxuefu'],
   spider: ['jingbeizhu'],
   ghost: ['guihuo'],
+
+  // Bosses: dyed, horned or crowned, and with an aura.
+  boarKing: ['zhuwang', 1.6],
+  wolfKing: ['langwang', 1.6],
+  snakeQueen: ['shehou', 1.8],
+  spiderQueen: ['zhuhou', 1.6],
+  batKing: ['fuwang', 1.5],
+  corpseKing: ['shihuang', 1.35],
+  ghostKing: ['guidi', 1.45],
+  iceKing: ['bingmo', 1.4],
+  warlord: ['manwang', 1.35],
 };
 
 /** A model's own id stands for that model. */
@@ -52,6 +63,15 @@ const heads: Record<string, string | undefined> = {
   shanzeitou: 'shanzeitou',
   zhaizhu: 'shanzeitou',
   jingbeizhu: 'spider',
+  zhuwang: 'boarKing',
+  langwang: 'wolfKing',
+  shehou: 'snakeQueen',
+  zhuhou: 'spiderQueen',
+  fuwang: 'batKing',
+  shihuang: 'corpseKing',
+  guidi: 'ghostKing',
+  bingmo: 'iceKing',
+  manwang: 'warlord',
 };
 
 export const headOf = (model: string) => heads[model] ?? 'unknown';

@@ -4,10 +4,10 @@ import type { Place } from '../../../src/core/helpers/tiles';
 import type { MonsterTempVo } from '../../../src/core/tables/MonsterTempVo';
 import { MapConst } from '../../../src/world/map/MapConst';
 import { propertyInfo } from '../amounts';
-import type { Player } from '../Player';
 import type { SceneMap } from '../scene/SceneMap';
 import { Sprite, type SpriteInfo } from '../scene/Sprite';
 import { buffsOf, infosOf } from './carriedBuffs';
+import { DamageLedger } from './DamageLedger';
 import type { Fighter, Stats } from './Fighter';
 import { Skill } from './Skill';
 import { beforeTraps } from './Trap';
@@ -37,7 +37,7 @@ export class Monster extends Sprite implements Fighter {
   readonly cooldowns = new Map<string, number>();
   readonly skills: Skill[];
   /** What each player has taken from it since it was last unhurt. */
-  readonly ledger = new Map<Player, number>();
+  readonly ledger = new DamageLedger();
   maxHp: number;
   hp: number;
   mp = 0;

@@ -40,14 +40,14 @@ export function mourn(victim: Fighter, killer: Fighter) {
 function reward(monster: Monster) {
   const { map, ledger, template } = monster;
   const { game, players } = map;
-  const slayers = [...ledger].filter(([player]) => players.includes(player)).sort((a, b) => b[1] - a[1]);
-  const total = slayers.reduce((sum, [, damage]) => sum + damage, 0);
-  for (const [player, damage] of slayers) {
+  const slayers = ledger.ranking((player) => players.includes(player));
+  const total = slayers.reduce((sum, { damage }) => sum + damage, 0);
+  for (const { player, damage } of slayers) {
     trade(player, [], [{ of: 'exp', count: expFor(player, monster, damage / (total || 1)) }]);
     did(player, { kind: 'kill', monsterId: template.id, mapId: map.facts.id });
   }
   if (!slayers.length) return;
-  for (const slain of game.hooks('slain')) game.turn.safely(() => slain(monster, slayers[0][0]));
+  for (const slain of game.hooks('slain')) game.turn.safely(() => slain(monster, slayers[0].player));
 }
 
 function expFor(player: Player, { template, isBoss }: Monster, share: number): number {

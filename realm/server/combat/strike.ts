@@ -114,7 +114,7 @@ function land(caster: Fighter, target: Fighter, { skillId, buffId, trapId, ...bl
 
 function provoke(monster: Monster, { caster, lost }: Hit) {
   const { player } = caster;
-  if (player) monster.ledger.set(player, (monster.ledger.get(player) ?? 0) + lost);
+  if (player) monster.ledger.add(player, lost);
   if (!monster.isReturning) monster.foe ??= player ? fighterOf(player) : caster;
 }
 

@@ -9,6 +9,7 @@ import { userTables } from '../../../src/modules/user/tables';
 import { INSPIRE_SETTING, readInspireTerms } from '../../../src/modules/worldBossAct/terms';
 import { WORLD_BOSS_MAP } from '../../content/maps/places/worldBossAct';
 import { tell } from '../amounts';
+import { DamageLedger } from '../combat/DamageLedger';
 import type { Hit } from '../combat/hooks';
 import { Monster } from '../combat/Monster';
 import { type Feature, on } from '../feature';
@@ -44,7 +45,7 @@ const SHARES = [5, 3, 2];
 interface Fight {
   readonly start: number;
   readonly map: Instance;
-  readonly damage: Map<Player, number>;
+  readonly damage: DamageLedger;
   isRankingDue: boolean;
 }
 
@@ -73,9 +74,7 @@ function showInspiration(player: Player, fight: Fight) {
 }
 
 const rankingOf = ({ damage }: Fight) =>
-  [...damage]
-    .sort(([, a], [, b]) => b - a)
-    .map(([player, sum], i) => ({ player, rank: i + 1, name: player.common.name, damage: sum }));
+  damage.ranking().map((entry) => ({ ...entry, name: entry.player.common.name }));
 
 function showRanking(fight: Fight, to: Iterable<Player> = fight.map.players) {
   const ranking = rankingOf(fight);
@@ -95,7 +94,8 @@ export const entrances: Feature['entrances'] = {
     const map = scene.open(WORLD_BOSS_MAP, {
       key: String(section.start),
       lasts: section.end - game.now(),
-      opened: (map) => fights.set(map, { start: section.start, map, damage: new Map(), isRankingDue: false }),
+      opened: (map) =>
+        fights.set(map, { start: section.start, map, damage: new DamageLedger(), isRankingDue: false }),
       arrived(comer, map) {
         showInspiration(comer, fights.get(map)!);
         showRanking(fights.get(map)!, [comer]);
@@ -134,7 +134,7 @@ export function softens(hit: Hit) {
 export function struck(hit: Hit) {
   const [player, fight] = partiesOf(hit) ?? [];
   if (!player || !fight || hit.lost <= 0) return;
-  fight.damage.set(player, (fight.damage.get(player) ?? 0) + hit.lost);
+  fight.damage.add(player, hit.lost);
   if (fight.isRankingDue) return;
   fight.isRankingDue = true;
   fight.map.after(RANKING_PERIOD, () => {

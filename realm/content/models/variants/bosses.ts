@@ -1,4 +1,22 @@
+import { crown, horns } from '../beasts/regalia';
 import type { Variant } from '../Sculptor';
+
+const king = (
+  id: string,
+  of: string,
+  name: string,
+  aura: string,
+  dye: string,
+  adorn: Variant['adorn'],
+): Variant => ({
+  id,
+  of,
+  name,
+  dye,
+  dyeSkin: true,
+  adorn,
+  effect: `ef/monster/${aura}Aura`,
+});
 
 /** Bosses are known from afar by their aura. */
 export default [
@@ -12,4 +30,76 @@ export default [
     dyeSkin: true,
     effect: 'ef/monster/bloodAura',
   },
+  king(
+    'zhuwang',
+    'yezhu',
+    '猪王',
+    'fire',
+    'sepia(0.7) saturate(3.2) hue-rotate(-28deg)',
+    horns('#ffb24a', { size: 1.2 }),
+  ),
+  king(
+    'langwang',
+    'shuanglang',
+    '狼王',
+    'thunder',
+    'hue-rotate(55deg) saturate(1.8) brightness(0.72)',
+    horns('#c9a8ff', { size: 0.8 }),
+  ),
+  king(
+    'shehou',
+    'bilinshe',
+    '蛇后',
+    'blood',
+    'hue-rotate(215deg) saturate(1.6)',
+    crown('#ff4a5a', { size: 0.8, shift: [0, 0, -4] }),
+  ),
+  king(
+    'zhuhou',
+    'jingbeizhu',
+    '蛛后',
+    'gold',
+    'sepia(1) saturate(2.6) brightness(1.15)',
+    crown('#5affb0', { size: 1.1 }),
+  ),
+  king(
+    'fuwang',
+    'dongxuefu',
+    '蝠王',
+    'blood',
+    'sepia(1) saturate(4.5) hue-rotate(-50deg) brightness(0.9)',
+    horns('#ff5a3c', { size: 0.8 }),
+  ),
+  king(
+    'shihuang',
+    'jiangshi',
+    '尸皇',
+    'ghost',
+    'hue-rotate(150deg) saturate(1.4)',
+    crown('#6affc8', { size: 1.1, shift: [0, 0, 4] }),
+  ),
+  king(
+    'guidi',
+    'guihuo',
+    '鬼帝',
+    'thunder',
+    'hue-rotate(115deg) saturate(1.4)',
+    crown('#d88aff', { size: 1.2 }),
+  ),
+  king(
+    'bingmo',
+    'shimo',
+    '冰魔',
+    'ice',
+    'sepia(1) saturate(2.2) hue-rotate(168deg) brightness(1.25)',
+    horns('#aee8ff', { size: 1.7, shift: [0, -8, -8] }),
+  ),
+  king(
+    'manwang',
+    'shanzeitou',
+    '蛮王',
+    'gold',
+    'sepia(0.7) saturate(2.2) brightness(1.15)',
+    horns('#ffe08a', { size: 1.2 }),
+  ),
 ] satisfies Variant[];

@@ -3,7 +3,7 @@ import { emblems } from '../emblems';
 import { debris, embers, hues, UP, type Hue } from '../motifs';
 import { along, breathe, burst, card, fade, ground, line, model, tube, wake, type Effects } from '../recipes';
 
-const { blood, fire, ghost, gold, thunder } = hues;
+const { blood, fire, ghost, gold, ice, thunder } = hues;
 const lasting = { time: 1800, lasting: true, blend: 'cover' } as const;
 
 const aura = (hue: Hue) => [
@@ -96,6 +96,11 @@ const STAFF_HEAD = [0, -103, 0] as const;
 export default {
   'ef/monster/wisp': wisp,
   'ef/monster/bloodAura': aura(blood),
+  'ef/monster/fireAura': aura(fire),
+  'ef/monster/iceAura': aura(ice),
+  'ef/monster/ghostAura': aura(ghost),
+  'ef/monster/goldAura': aura(gold),
+  'ef/monster/thunderAura': aura(thunder),
   'ef/monster/stoneAura': [
     ...aura(thunder),
     debris(0, {

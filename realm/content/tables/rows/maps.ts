@@ -27,6 +27,8 @@ const IN_DUNGEON = '1;1;1;0;1;1;0;1;0;0';
 const IN_FIELD = '1;1;1;0;1;1;1;1;1;1';
 const BOSS = 3;
 const SPEED = 160;
+/** The column is one byte. */
+const LAST_PLACE = 127;
 
 /** Monsters of the same name and level are of one kind, wherever they live. */
 const kinds = new Map<string, MapFacts['monsters'][number] & { id: string }>();
@@ -66,7 +68,7 @@ export default [
     sharedTables.tbMapPublicData,
     maps.map((map, i) => ({
       id: map.id,
-      sortid: i + 1,
+      sortid: Math.min(i + 1, LAST_PLACE),
       functionNum: '0',
       showBeauty: 1,
       heroFight: '1',

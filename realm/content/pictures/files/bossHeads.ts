@@ -1,0 +1,14 @@
+import type { TintedIcons } from '../PictureList';
+
+/** By the bosses' kinds. */
+export const monsterHeads: TintedIcons = {
+  boarKing: { shape: 'boar', of: ['flame'], tint: '#a0401c' },
+  wolfKing: { shape: 'wolf-head', of: ['amethyst'], tint: '#4a2f8a' },
+  snakeQueen: { shape: 'cobra', of: ['ruby'], tint: '#8a1c2c' },
+  spiderQueen: { shape: 'spider-face', of: ['gold'], tint: '#8a6a1c' },
+  batKing: { shape: 'evil-bat', of: ['cinnabar'], tint: '#6a1420' },
+  corpseKing: { shape: 'mummy-head', of: ['jade'], tint: '#1f6a52' },
+  ghostKing: { shape: 'crowned-skull', of: ['amethyst'], tint: '#5a2f8a' },
+  iceKing: { shape: 'ice-golem', of: ['frost'], tint: '#2f6fa8' },
+  warlord: { shape: 'barbarian', of: ['gold'], tint: '#a0641c' },
+};
