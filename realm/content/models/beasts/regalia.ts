@@ -14,8 +14,11 @@ export interface Fit {
 
 type Point = readonly [x: number, y: number, z: number, radius: number];
 
+/** For a beast without a socket there. */
+const PLAIN_HEAD: { bone: string; offset: Vec } = { bone: 'head', offset: [0, -4, 14] };
+
 function headOf({ skeleton, sockets: own }: Figure, { size = 1, shift = [0, 0, 0] }: Fit) {
-  const { bone, offset } = own.find(({ name }) => name === sockets.head)!;
+  const { bone, offset } = own.find(({ name }) => name === sockets.head) ?? PLAIN_HEAD;
   const top = add(add(skeleton.head(bone), offset), shift);
   return (
     points: Point[],
