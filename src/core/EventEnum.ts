@@ -302,6 +302,10 @@ export const EventEnum = names([
   'ZHUAN_SHENG',
   'ZHUAN_SHENG_STEP',
   // Equipment and wings
+  'FENGHAO_INFO',
+  'FENGHAO_UP',
+  'EquipmentCollectInfo',
+  'EquipmentCollectActive',
   // Forging, runes and weapon spirits
   'EQUIP_STRENG',
   'STRENG_RESULT',

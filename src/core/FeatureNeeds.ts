@@ -96,9 +96,6 @@ export interface FuliNeeds {
   readonly everyWeekRewardArr: ById<{ readonly overBuyNum: number }>;
 }
 
-export interface EquipmentNeeds {
-  /** Titles, with a picture for each job. */
-  readonly fenghaoLvs: ById<{ readonly name: string; readonly titleStr: readonly string[] }>;
 }
 
 export interface LegendEquipNeeds {
@@ -347,6 +344,8 @@ export interface FashionNeeds {
   /** Models of the looks that replace a job's own, by the look's number. */
   readonly fashionIdToModel: ById<{ readonly value: string }>;
   isActive(id: string): boolean;
+  /** The row of a mount's or a footprint's look; its `id` is that of an item. */
+  getVoByModelId(modelId: number): { readonly id: string } | undefined;
   updateGuiseHongdian(): void;
   /** Activates an appearance of the bag, or leads to where it is raised. */
   use(template: EquipVo): void;

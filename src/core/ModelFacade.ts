@@ -71,7 +71,6 @@ export interface ModelFacade {
   readonly familyProxy?: needs.FamilyInviteNeeds;
   readonly team?: needs.TeamNeeds;
   readonly fuli?: needs.FuliNeeds;
-  readonly equipment?: needs.EquipmentNeeds;
   readonly legendEquip?: needs.LegendEquipNeeds;
   readonly sword?: needs.SwordNeeds;
   readonly swordProxy?: needs.SwordProxyNeeds;

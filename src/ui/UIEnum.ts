@@ -228,7 +228,7 @@ export const UIEnum = {
   uiScale: Browser.onDesktop ? 1.15 : 1.3,
 
   /** Windows without an atlas of their own: nothing is loaded for them but their code. */
-  ignoreLoad: new Set<string>(),
+  ignoreLoad: new Set<string>([windows.VIEW_PLAYER_INFO]),
 
   /** Windows whose opening by themselves waits for a normal map. */
   preventCopyAutoShowPanel: [windows.TargetGiftBag] as readonly string[],

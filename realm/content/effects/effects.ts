@@ -1,6 +1,7 @@
 import { beacon, burst, type Effect, halo, headSign, type Moment, orbit, sheen, tumble } from './looks';
 import { emblem } from '../pictures/parts/emblems';
 import { marchingWords } from './marchingWords';
+import { trigramRing } from './trigramRing';
 
 const icon = (tint: string): Effect => ({ w: 76, h: 76, frames: 16, interval: 60, paint: orbit(tint, 8) });
 const button = (tint: string): Effect => ({ w: 148, h: 64, frames: 20, interval: 55, paint: orbit(tint, 9) });
@@ -70,6 +71,11 @@ export const effects: Record<string, Effect> = {
   FirstRechargeEffect: round('#ff9a2e'),
   LuckyBox: round('#b98cff'),
   YinDaoTeXiao: round('#ffd36a'),
+
+  // In the zodiac's wheel; on the bar of a collection: a step that can be taken, and the last one taken
+  Bagua: { w: 240, h: 240, frames: 16, interval: 110, paint: trigramRing('#ffd36a') },
+  zhuangbshouji1: { ...round('#ffd36a'), w: 64, h: 64 },
+  zhuangbshouji2: flash(200, burst('#ffd36a', 16)),
 
   // On the advice panel
   AdviceAnvil: {

@@ -16,7 +16,7 @@ const GOLD_PAGE = 'GoldEquipmentMediator';
 const modules: Record<string, string | undefined> = {
   [SHEJI_EQUIP]: UIEnum.SUIT_ACTIVATE_TIP,
   [ZHUXIAN_EQUIP]: UIEnum.SUIT_ACTIVATE_TIP,
-  [SHENGXIAO_EQUIP]: `${UIEnum.EQUIPMENT},4`,
+  [SHENGXIAO_EQUIP]: `${UIEnum.EQUIPMENT},6`,
   [DRAGON_EQUIP]: `${UIEnum.DRAGONEQUIP},2`,
 };
 const ownPages: Record<string, string | undefined> = {

@@ -7,7 +7,7 @@ import { PropsView } from './PropsView';
 
 /**
  * A slot of the equipment page. Made with a kind of equipment, it shows an add mark while it is empty and the bag
- * holds a piece for it; a click then wears that piece.
+ * holds a piece for it; a click then wears that piece. It fires "change" when it is filled or emptied.
  */
 export class PropsViewWithToBetter extends PropsView {
   /** Told of each click that wears nothing; false keeps the tooltip closed. */
@@ -47,6 +47,7 @@ export class PropsViewWithToBetter extends PropsView {
     const { user } = Global.model;
     if (this.kind && user?.targetAutoUsePos === this.slot) return;
     super.dataSource = source;
+    this.event('change');
   }
 
   override tipHandler() {

@@ -134,7 +134,7 @@ export class CommonModule {
     if (!systems.length) return Array.from({ length: tabNum }, (_, page) => page);
     const { systemPrem } = Global.model;
     const isShown = (id: number) => systemPrem.checkBtnShowOnly(id) && systemPrem.checkIsShowBtn(id);
-    return systems.flatMap((id, page) => (isShown(id) ? [page] : []));
+    return systems.flatMap((id, page) => (isShown(id) && this._window.hasPage(page) ? [page] : []));
   }
 
   private isOpen(page: number, tell = false): boolean {

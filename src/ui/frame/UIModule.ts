@@ -41,6 +41,11 @@ export class UIModule<P = unknown> extends UIBase<InstanceType<typeof CommonModu
     return this.pages.length;
   }
 
+  /** False takes away a tab that the relevancy table lists. */
+  hasPage(_page: number): boolean {
+    return true;
+  }
+
   /** Shows a page; pages count from 0. */
   tabHandler(page: number): void {
     this._curPage = page + 1;

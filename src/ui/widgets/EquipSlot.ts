@@ -36,6 +36,7 @@ export class EquipSlot extends Node {
     super();
     this.size(SLOT, SLOT);
     this.cell.hasBg = false;
+    this.cell.on('change', this, () => (this._ground.img_sign.visible = !this.cell.template));
     this._frame.pos(-FRAME, -FRAME).size(SLOT + 2 * FRAME, SLOT + 2 * FRAME);
   }
 
@@ -78,7 +79,6 @@ export class EquipSlot extends Node {
     cell.kind = kind;
     cell.zsLv = rebirthLevel;
     cell.dataSource = piece;
-    this._ground.img_sign.visible = !piece;
   }
 }
 

@@ -33,7 +33,7 @@ export const slotSigns = {
     Pos.BAIHU_DIAOZHUI,
   ],
   cloak: ['cape', Pos.PIFENG],
-  ring: ['diamond-ring', Pos.JIEZHI2, Pos.LZ_JIEZHI1, Pos.LZ_JIEZHI2, Pos.NS_JIEZHI1, Pos.NS_JIEZHI2],
+  ring: ['diamond-ring', Pos.JIEZHI2, Pos.LZ_JIEZHI1, Pos.LZ_JIEZHI2, Pos.NS_JIEZHI1, Pos.NS_JIEZHI2, Pos.TJ_MABI, Pos.TJ_HUSHEN],
   boots: ['boots', Pos.XIEZI, Pos.LZ_XIEZI, Pos.NS_XIEZI],
   shoulder: ['shoulder-armor', Pos.BAIHU_HUJIAN],
   shield: ['round-shield', Pos.GUARD, Pos.BAIHU_HUXIN],

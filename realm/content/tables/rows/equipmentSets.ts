@@ -35,6 +35,8 @@ interface EquipmentSet {
   /** One row for each phase, from the first; without them there is only that one. */
   phases?: Phase[];
   suits?: Suit[];
+  /** Its pieces have icons of their own: this, and their number from 1. */
+  icons?: string;
   /** Its pieces are offered when they come into the bag. */
   isOffered?: boolean;
   pieces: [look: EquipmentKind, ...names: string[]][];
@@ -61,6 +63,7 @@ const sets: EquipmentSet[] = [
     subType: GameEnum.SHENGXIAO_EQUIP,
     firstSlot: EquipPosEnum.SX_SHU,
     level: 20,
+    icons: 'zodiac',
     phases: [{ quality: 4 }, { prefix: '灵·' }, { prefix: '圣·', quality: 6 }],
     suits: [
       { id: 211, name: '六合同春', count: 6 },
@@ -214,7 +217,7 @@ function suitRows({ suits = [], firstSlot, level, pieces, phases }: EquipmentSet
 }
 
 function pieceRows(set: EquipmentSet): Row<typeof EquipVo>[] {
-  const { subType, firstSlot, pieces, phases = [{}], suits = [], isOffered } = set;
+  const { subType, firstSlot, pieces, phases = [{}], suits = [], icons, isOffered } = set;
   const looks = pieces.flatMap(([look, ...names]) =>
     names.map((name, i) => ({ name, icon: `${equipmentIcon(look, BEST_LOOK - i)}.png` })),
   );
@@ -239,7 +242,7 @@ function pieceRows(set: EquipmentSet): Row<typeof EquipVo>[] {
       tipEffect: '11027_1,3',
       suitIdStr: named.map(({ id }) => id).join(';'),
       autoUseTip: Number(!!isOffered),
-      icon,
+      icon: icons ? `${icons}${i + 1}.png` : icon,
       dropicon: icon,
       des: '世间罕有的珍宝。',
     }));

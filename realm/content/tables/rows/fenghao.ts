@@ -1,13 +1,41 @@
+import { PropertyType } from '../../../../src/core/attributes/PropertyType';
+import { propsTables } from '../../../../src/modules/bag/tables';
+import { equipmentSystems, EquipmentPage, equipmentTables } from '../../../../src/modules/equipment/tables';
 import { fenghaoTables, TIP_TITLE_TOO_LOW } from '../../../../src/modules/fenghao/tables';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { sceneTables } from '../../../../src/world/scene/tables';
 import { maps } from '../../maps';
 import { GATE_LINK, grounds, townKeeper } from '../../maps/places/fenghao';
+import { titleNames, titlePicture } from '../../pictures/titleNames';
 import { commonLoot, drops } from '../drops';
-import { rows, tips } from '../rows';
+import { rows, texts, tips } from '../rows';
+import { sell, shopLinks } from '../shelves';
 import { links } from '../systems';
 import { equipId } from './equipment';
 import { tile } from './maps';
+
+const { HP, MIN_ATK, MAX_ATK, MIN_DEF, MAX_DEF, EFFECT_DROP_RATE } = PropertyType;
+const MERIT = 'I1510001';
+const TITLES_LINK = 15105;
+/** The level that the raise from each title needs. */
+const raiseLevels = [32, 40, 50, 60, 80, 100, 130, 170, 220, 280];
+
+const titles = titleNames.map((name, lv) => {
+  const worth = lv * (lv + 3);
+  return {
+    lv,
+    name,
+    titleStr: [1, 2, 3].map(() => titlePicture(lv)),
+    attributeNames: [MIN_ATK, MAX_ATK, MIN_DEF, MAX_DEF, HP, EFFECT_DROP_RATE].join(';'),
+    attributeValues: [...[4, 6, 2, 3, 60].map((rate) => rate * worth), (lv * 2) / 100].join(';'),
+    ...(lv < raiseLevels.length && {
+      _conditions: 'checkLevel',
+      _conditionPars: String(raiseLevels[lv]),
+      _consumes: 'consumHeavenlyCoin;consumItem',
+      _consumePars: `${100 * (lv + 1) ** 2};${MERIT},${1 + lv * 2}`,
+    }),
+  };
+});
 
 const hoard = [equipId(0, 4, 6), equipId(0, 8, 6), 'I0200002', 'I0200003', 'I0200004'];
 
@@ -21,6 +49,38 @@ const gates = [
 ];
 
 export default [
+  rows(equipmentTables.fenghaoLvs, titles),
+  rows(propsTables.itemVos, [
+    {
+      id: MERIT,
+      name: '功勋令',
+      des: '朝廷颁给有功之人的令牌，晋升爵位所需。',
+      quality: 3,
+      mainType: 3,
+      maxNum: 999,
+      icon: 'merit.png',
+      dropicon: 'merit.png',
+      way: [shopLinks.mall, GATE_LINK].map(String),
+    },
+  ]),
+  ...sell(MERIT, 15, { when: { checkLevel: raiseLevels[0] } }),
+  links({
+    [TITLES_LINK]: {
+      name: '晋升爵位',
+      icon: 'noble',
+      system: equipmentSystems.titles,
+      opens: [UIEnum.EQUIPMENT, EquipmentPage.TITLES + 1],
+    },
+  }),
+  texts({ 3056: '{name}：', 3572: '{lv}阶爵位', 3729: '当前：{lv}阶', 15101: '{name} · {title}' }),
+  tips({
+    137: [
+      '1. 达到所需等级后，消耗天币与功勋令即可晋升爵位。',
+      '2. 爵位越高，属性与爆率加成越高，并显示在角色头顶。',
+      '3. 爵位越高，可进入的爵位禁地越深。',
+      '4. 按住“晋升”可连续晋升。',
+    ].join('\\n'),
+  }),
   rows(fenghaoTables.enterRows, [
     { id: 'buttonNames', value: gates.map(({ name }) => name).join(';') },
     { id: 'mapTranfers', value: gates.map(({ transfer }) => transfer).join(';') },
@@ -36,7 +96,7 @@ export default [
     })),
   ),
   ...grounds.flatMap(({ id, level, title }) => [
-    drops(`${id}1`, commonLoot(level)),
+    drops(`${id}1`, [...commonLoot(level), [MERIT, 0.05]]),
     drops(
       `${id}2`,
       hoard.map((item) => [item, 0.3 + title * 0.1]),

@@ -1,4 +1,4 @@
-import { box, image, view } from '../../kit/display/layout';
+import { box, image, view } from '../../../kit/display/layout';
 
 const size = { width: 60, height: 60 } as const;
 

@@ -1,0 +1,122 @@
+import { expect, test } from 'vitest';
+import { ItemContainerTypeEnum } from '#proto/item';
+import { PropertyType } from '#proto/property';
+import { propertyOf } from '../realm/server/amounts';
+import { inventoryOf } from '../realm/server/items/Inventory';
+import { openRealm, playAs } from './playAs';
+
+const { HeroEquip1, Zhuansheng1 } = ItemContainerTypeEnum;
+const PANEL = 'EquipmentMediator';
+const slots = (first: number, count: number) => Array.from({ length: count }, (_, i) => first + i);
+
+const realm = await openRealm();
+
+test('the head leads to the worn pieces, the title and the zodiac; another player sees them all', async () => {
+  const { player, inRealm, command } = await playAs(realm, {
+    lv: 120,
+    zhuanshengLv: 1,
+    prepare(hero) {
+      const inventory = inventoryOf(hero);
+      const job = hero.data.vocation;
+      for (const slot of slots(1, 10)) {
+        const id = `E${slot === 1 || slot === 3 ? job : 0}${String(slot).padStart(2, '0')}000`;
+        inventory.wear(HeroEquip1, slot, `${id}6`);
+        if (slot < 9) inventory.wear(Zhuansheng1, slot, `${id}7`);
+      }
+      for (const slot of slots(150, 4)) inventory.wear(HeroEquip1, slot, `E9${slot}04`);
+      for (const slot of [21, 22, 11, ...slots(101, 10)]) inventory.wear(HeroEquip1, slot, `E9${slot}`);
+    },
+  });
+  const worn = (slot: number) => inventoryOf(inRealm).at(HeroEquip1, slot)?.id;
+
+  await player.click('img_role');
+  await player.see(`${PANEL} > box_lattice1 > txt_phase`, '8阶');
+  await player.shot('equipment-reborn');
+  await player.click(`${PANEL} > box_zsbtns[0]`);
+  await player.see(`${PANEL} > box_lattice1 > txt_phase`, '7阶');
+  await player.shot('equipment-panel');
+  await player.click('btn_changEquip');
+  await player.shot('equipment-other-slots');
+
+  for (const id of ['E9221', 'E9208']) command(`@item ${id} 1`);
+  await player.click('btn_special', 'box_protect');
+  await expect.poll(() => worn(208)).toBe('E9208');
+  await player.shot('equipment-dragon');
+  await player.click('btn_suit');
+  await player.see('NorSuitTipsMediator > "真·潜龙在渊"');
+  await player.shot('equipment-suits');
+  await player.page.mouse.click(1270, 700);
+  await player.click('box_suit2');
+  await player.shot('equipment-tiger');
+  await player.click('box_baihu1');
+  await expect.poll(() => worn(221)).toBe('E9221');
+
+  command('@money heavenlyCoin 1400');
+  command('@item I1510001 30');
+  await player.click('box_tabs[2]');
+  await player.see('lb_lv', '当前：0阶');
+  await player.click('btn_act');
+  await player.see('lb_lv', '当前：一阶');
+  await player.shot('equipment-titles');
+  command('@title 8');
+  command('@level 280');
+  command('@money heavenlyCoin 99999');
+  command('@item I1510001 30');
+  await player.see('lb_lv', '当前：八阶');
+  await player.page.mouse.down();
+  await player.see('lb_last');
+  await player.page.mouse.up();
+  expect(propertyOf(inRealm, PropertyType.fengHaoId)).toBe(10);
+
+  for (const id of ['E9111', 'E9112', 'E911202']) command(`@item ${id} 1`);
+  await player.click('box_tabs[3]');
+  await player.see('list[11] > mcAdd');
+  await player.shot('equipment-zodiac');
+  await player.click('list[10] > mcAdd', 'list[11] > mcAdd');
+  await player.see('btn_go');
+  expect(worn(112)).toBe('E911202');
+  // Eleven signs, a higher one, and the suit of twelve in place of that of six.
+  await player.see('lb_hp', String(11 * 240 + 324 + 1440));
+
+  const { player: onlooker } = await playAs(realm, { lv: 30 });
+  await onlooker.ask(({ viewPlayerProxy }, id) => viewPlayerProxy.viewPlayerInfo(id), inRealm.id);
+  await expect.poll(() => onlooker.ask(({ viewPlayer }) => viewPlayer.sourceData?.id)).toBe(inRealm.id);
+  await onlooker.show('ViewPlayerInfo');
+  await onlooker.see('OtherEquipMediator > box_lattice1 > txt_phase', '8阶');
+  await onlooker.see('AttributePlayerModule > "???"');
+  await onlooker.shot('viewed-equipment');
+  await onlooker.click('box_tabs[1]');
+  await onlooker.see('lb_hp', String(11 * 240 + 324 + 1440));
+  await onlooker.shot('viewed-zodiac');
+  await onlooker.click('box_tabs[2]');
+  await onlooker.see('lb_lastlv', '十阶爵位');
+  await onlooker.shot('viewed-title');
+  expect(await onlooker.ask(({ equipment }) => equipment.fenghaoLv)).toBe(-1);
+});
+
+test('a stage of the collection is activated at four, eight and ten pieces', async () => {
+  const { player, command } = await playAs(realm, { lv: 150 });
+  const give = (places: number[]) => {
+    for (const slot of places) command(`@item E${slot === 1 || slot === 3 ? 2 : 0}${String(slot).padStart(2, '0')}0001 1`);
+  };
+  await player.ask(({ assist }) => assist.toLink(15110));
+  await player.click('panle_list > "青锋套装"');
+  await player.shot('collection-empty');
+  give(slots(1, 9));
+  await player.see('lbl_collectionjindu', '9/10');
+  await player.shot('collection-due');
+  for (const progress of [4, 8]) {
+    await player.click('btn_active');
+    await expect
+      .poll(() => player.ask(({ equipment }) => equipment.getEquipmentCollectDataById(2)?.progress))
+      .toBe(progress);
+  }
+  give([10]);
+  await player.see('lbl_collectionjindu', '10/10');
+  await player.click('btn_active');
+  await player.see('EquipmentCollection_result > "强化石"');
+  await player.shot('collection-result');
+  await player.seeGone('EquipmentCollection_result');
+  await player.see('sp_gotall');
+  await player.shot('collection-complete');
+});

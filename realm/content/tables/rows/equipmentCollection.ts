@@ -1,0 +1,97 @@
+import { PropertyType } from '../../../../src/core/attributes/PropertyType';
+import { EquipPosEnum } from '../../../../src/core/EquipPosEnum';
+import {
+  equipmentDots,
+  equipmentSystems,
+  equipmentTables,
+  STAGES_PER_GROUP,
+} from '../../../../src/modules/equipment/tables';
+import { UIEnum } from '../../../../src/ui/UIEnum';
+import { GATE_LINK } from '../../maps/places/fenghao';
+import { collectionStages } from '../../pictures/collectionStages';
+import { rows, tips } from '../rows';
+import { shopLinks } from '../shelves';
+import { links, redDots, system } from '../systems';
+import { huntingGround } from '../tasks/branch';
+import { equipId } from './equipment';
+
+const { HP, MIN_ATK, MAX_ATK, MIN_DEF, MAX_DEF } = PropertyType;
+const { WUQI, YIFU, baseEquipPos } = EquipPosEnum;
+const STAGES_IN_GROUP = 3;
+
+const hunt = (name: string) => huntingGround(name).link;
+const picture = (tier: number) => ({ resType: '0', res: `ui/collection/stage${tier}` });
+const model = (res: string) => ({ resType: '2', res });
+
+/** One for each tier of equipment: from which level, where it is found, its reward and its showpiece. */
+const stages = [
+  { lv: 1, link: hunt('野猪'), reward: 'I0200001,5', ...picture(0) },
+  { lv: 10, link: hunt('黑风山贼'), reward: 'I0200001,10', ...model('500003') },
+  { lv: 20, link: hunt('晶背蛛'), reward: 'I1510001,3', ...picture(2) },
+  { lv: 28, link: hunt('镇洞石王'), reward: 'I0200003,3', ...model('500012;0;150') },
+  { lv: 40, link: shopLinks.mall, reward: 'I1510011,2', ...picture(4) },
+  { lv: 50, link: shopLinks.mall, reward: 'I0200004,5', resType: '4', res: 'effect_ui/Bagua' },
+  { lv: 60, link: GATE_LINK, reward: 'I1510014,1', resType: '1', res: '500011' },
+  { lv: 100, link: GATE_LINK, reward: 'I1510001,20', ...model('60002;0;220') },
+  { lv: 145, link: GATE_LINK, reward: 'I1510013,1', ...picture(8) },
+];
+
+function tierColumns(step: number, gives: Record<string, number>, worth: number) {
+  return {
+    [`attributeName${step}`]: Object.keys(gives).join(';'),
+    [`attributeValue${step}`]: Object.values(gives)
+      .map((rate) => Math.round(rate * worth))
+      .join(';'),
+  };
+}
+
+export default [
+  rows(
+    equipmentTables.equipmentCollectVos,
+    stages.map(({ lv, link, reward, ...showpiece }, tier) => {
+      const worth = 10 + lv;
+      // Monsters leave the weapons and armours of all jobs: the stages take turns.
+      const jobAt = (slot: number) => (slot === WUQI || slot === YIFU ? 1 + (tier % 3) : 0);
+      return {
+        id: Math.floor(tier / STAGES_IN_GROUP) * STAGES_PER_GROUP + (tier % STAGES_IN_GROUP) + 1,
+        jieName: `${collectionStages[tier].name}套装`,
+        lv,
+        requiredItems: baseEquipPos.map((slot) => equipId(jobAt(slot), slot, tier)),
+        links: baseEquipPos.map(() => String(link)),
+        ...tierColumns(0, { [HP]: 4, [MIN_DEF]: 0.2, [MAX_DEF]: 0.3 }, worth),
+        ...tierColumns(1, { [HP]: 6, [MIN_ATK]: 0.3, [MAX_ATK]: 0.5 }, worth),
+        ...tierColumns(2, { [HP]: 10, [MIN_ATK]: 0.5, [MAX_ATK]: 0.8, [MIN_DEF]: 0.3, [MAX_DEF]: 0.5 }, worth),
+        rewardType: 'e_AddItem',
+        rewardPar: reward,
+        adurl: `stage${tier}`,
+        ...showpiece,
+      };
+    }),
+  ),
+  ...system({
+    id: equipmentSystems.collection,
+    name: '装备收集',
+    level: 23,
+    icon: 'gearCollection',
+    window: UIEnum.EQUIPMENT_COLLECTION,
+    menu: { place: 'top' },
+    dots: [equipmentDots.collection],
+  }),
+  redDots([{ id: equipmentDots.collection }]),
+  links({
+    [equipmentSystems.collection]: {
+      name: '装备收集',
+      icon: 'gearCollection',
+      system: equipmentSystems.collection,
+      opens: [UIEnum.EQUIPMENT_COLLECTION],
+    },
+  }),
+  tips({
+    784: [
+      '1. 获得过的装备即计入收集，之后回收或出售也不影响。',
+      '2. 每套收集到4件、8件、10件时，可激活一档永久属性。',
+      '3. 激活最后一档时，还可获得集齐奖励。',
+      '4. 点击装备下方的文字，可前往获取。',
+    ].join('\\n'),
+  }),
+];

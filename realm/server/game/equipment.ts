@@ -1,0 +1,24 @@
+import { ItemContainerTypeEnum } from '#proto/item';
+import { GameEnum } from '../../../src/core/GameEnum';
+import { equipmentDots, equipmentSystems } from '../../../src/modules/equipment/tables';
+import { equipTemplate, inventoryOf } from '../items/Inventory';
+import type { Player } from '../Player';
+import { isOpen } from '../rules/systems';
+
+const { BACKPACK, HeroEquip1 } = ItemContainerTypeEnum;
+
+/** The bag has a piece of that kind which the player can put into an empty slot. */
+function canFillSlot(player: Player, kind: string): boolean {
+  const inventory = inventoryOf(player);
+  return inventory.cells(BACKPACK).some(([, { id }]) => {
+    const piece = equipTemplate(id);
+    const fits = piece?.subType === kind && piece.lv <= player.common.lv;
+    return fits && piece.poss.some((slot) => !inventory.at(HeroEquip1, slot));
+  });
+}
+
+export const redDots = (player: Player) => ({
+  [equipmentDots.baihu]: canFillSlot(player, GameEnum.BAIHU_EQUIP),
+  [equipmentDots.zodiac]:
+    isOpen(player, equipmentSystems.zodiac) && canFillSlot(player, GameEnum.SHENGXIAO_EQUIP),
+});

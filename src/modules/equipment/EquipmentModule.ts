@@ -1,0 +1,48 @@
+import { Global } from '../../core/Global';
+import { UIModule } from '../../ui/frame/UIModule';
+import { UiModel } from '../../ui/UiModel';
+import { lentPages } from '../../ui/windows';
+
+/** What the character wears, and what grows on it. Its pages stand in the order of `EquipmentPage`. */
+export class EquipmentModule extends UIModule<readonly unknown[] | undefined> {
+  protected override _loadAssets = ['Bag', 'RoleSkill'].map((name) => `${UiModel.UI_PATH}${name}.atlas`);
+  protected override readonly pages = [
+    async () => (await import('./panel/EquipmentMediator')).EquipmentMediator,
+    lentPages.get('RoleSkillActivationMediator'),
+    lentPages.get('LegendEquipMediator'),
+    lentPages.get('GemMediator'),
+    async () => (await import('./titles/FenghaoMediator')).FenghaoMediator,
+    async () => (await import('./zodiac/ZodiacSignsMediator')).ZodiacSignsMediator,
+  ];
+
+  /** Without a row of the relevancy table: the panel and the skills. */
+  override get tabNum() {
+    return 2;
+  }
+
+  override hasPage(page: number) {
+    return !!this.pages[page];
+  }
+
+  override tabHandler(page: number) {
+    if (page < 0) return;
+    if (this.hasPage(page)) super.tabHandler(page);
+    else this._curPage = page + 1;
+  }
+
+  /** It turns the page also while it is open, and shows the same page anew. */
+  override jump(page: number, params?: readonly unknown[]) {
+    const { props } = Global.model;
+    if (params) [props._paramtype = '', props._paramtype1 = ''] = params.map(String);
+    if (this.isShow) this.listIndex = page - 1;
+    else super.jump(page, params);
+  }
+
+  protected override get firstPage() {
+    return this.redPointIndex;
+  }
+
+  protected override pageParams(page: number) {
+    return page;
+  }
+}

@@ -1,0 +1,24 @@
+import { UIModule } from '../../ui/frame/UIModule';
+import { UiModel } from '../../ui/UiModel';
+
+/**
+ * The player whose record `viewPlayer` holds: who opens it asks for that first. It may be shown with "id;page", the
+ * page from 0.
+ */
+export class ViewPlayerInfoModule extends UIModule<string | undefined> {
+  protected override _loadAssets = ['Bag', 'Equipment'].map((name) => `${UiModel.UI_PATH}${name}.atlas`);
+  protected override readonly pages = [
+    async () => (await import('./panel/OtherEquipMediator')).OtherEquipMediator,
+    async () => (await import('./zodiac/OtherZodiacSignsMediator')).OtherZodiacSignsMediator,
+    async () => (await import('./titles/OtherFengHaoMediator')).OtherFengHaoMediator,
+  ];
+
+  protected override get firstPage() {
+    return parseInt(this._params?.split(';')[1] ?? '', 10) || 0;
+  }
+
+  /** Shown again, it is about another player. */
+  protected override opened() {
+    if (this.listIndex >= 0) this.listIndex = this.firstPage;
+  }
+}

@@ -1,0 +1,21 @@
+import { create } from '@bufbuild/protobuf';
+import { PlayerInfoSchema } from '#proto/player';
+import type { WindowSamples } from '../../app/gallery/windowSamples';
+import { Global } from '../../core/Global';
+import { UIEnum } from '../../ui/UIEnum';
+
+export const windowSamples: WindowSamples = {
+  EquipmentSpecial: { of: UIEnum.EQUIPMENT, clicks: ['btn_special'] },
+  [UIEnum.VIEW_PLAYER_INFO]: {
+    params() {
+      const record = { viewName: '沈青崖', lv: 86, vocation: 2, sex: 1, fenghaoLv: 3, zhandouli: 128_600 };
+      Global.model.viewPlayer.viewPlayerInfoResult(create(PlayerInfoSchema, record));
+    },
+  },
+  [UIEnum.GET_EQUIPMENTCOLLECTION_RESULT]: {
+    params() {
+      const { equipment } = Global.model;
+      [equipment.ecDataResult] = equipment.equipmentCollectVos;
+    },
+  },
+};

@@ -1,0 +1,29 @@
+import type { Instances } from '../../core/ModelFacade';
+import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import { EquipmentModel } from './EquipmentModel';
+import { EquipmentProxy } from './EquipmentProxy';
+
+export const models = { equipment: EquipmentModel, equipmentProxy: EquipmentProxy };
+
+export const windows = {
+  [UIEnum.EQUIPMENT]: async () => (await import('./EquipmentModule')).EquipmentModule,
+  [UIEnum.VIEW_PLAYER_INFO]: async () => (await import('./ViewPlayerInfoModule')).ViewPlayerInfoModule,
+  [UIEnum.EQUIPMENT_COLLECTION]: async () =>
+    (await import('./collection/EquipmentCollectionModule')).EquipmentCollectionModule,
+  [UIEnum.GET_EQUIPMENTCOLLECTION_RESULT]: async () =>
+    (await import('./collection/EquipmentCollectionResultMediator')).EquipmentCollectionResultMediator,
+};
+
+export const start = () => EquipmentProxy.instance.init();
+
+declare module '../../core/ModelFacade' {
+  interface ModelFacade extends Instances<typeof models> {}
+}
+declare module '../../ui/UIEnum' {
+  interface Windows extends WindowsOf<typeof windows> {}
+}
+declare module '../../core/EventEnum' {
+  interface EventData {
+    EquipmentCollectActive: [stageId: number];
+  }
+}

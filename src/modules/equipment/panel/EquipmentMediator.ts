@@ -1,0 +1,221 @@
+import { ItemContainerTypeEnum } from '#proto/item';
+import { PropertyType } from '#proto/property';
+import { EquipPosEnum } from '../../../core/EquipPosEnum';
+import { EventEnum } from '../../../core/EventEnum';
+import { GameEnum } from '../../../core/GameEnum';
+import { Global } from '../../../core/Global';
+import type { EquipVo } from '../../../core/tables/EquipVo';
+import type { Node } from '../../../kit/display/Node';
+import type { PropsView } from '../../../ui/cells/PropsView';
+import { HongdianManager } from '../../../ui/hongdian/HongdianManager';
+import { UIBase } from '../../../ui/UIBase';
+import { UIEnum } from '../../../ui/UIEnum';
+import { myself, type Wearer } from '../../../ui/Wearer';
+import type { EquipSlot } from '../../../ui/widgets/EquipSlot';
+import { PowerClip } from '../../../ui/widgets/PowerClip';
+import { equipmentDots } from '../tables';
+import { EquipmentUI, SUIT_MARK } from './EquipmentUI';
+import { specialSets, type SuitKind, suitList } from './suitList';
+
+const { DRAGON_EQUIP, BAIHU_EQUIP } = GameEnum;
+const TIP_SET_TO_COME = 15101;
+const SWITCH_DOT = { fromRight: 25, y: -5 };
+
+/** The least quality of a piece that shows its slot's stars, by the kind of the slot. */
+const starQuality: Record<number, number | undefined> = {
+  [EquipPosEnum.BASE_EQUIP_SUIT]: 4,
+  [EquipPosEnum.SHEJI_EQUIP_SUIT]: 3,
+  [EquipPosEnum.ZHUXIAN_EQUIP_SUIT]: 3,
+};
+
+export const checkShowStarTip = (slot: number, quality: number) =>
+  quality >= (starQuality[EquipPosEnum.getEquipSuitType(slot) ?? 0] ?? Infinity);
+
+/** The character amid what he wears at each rebirth level; behind a switch, his special sets. */
+export class EquipmentMediator extends UIBase<InstanceType<typeof EquipmentUI>> {
+  protected readonly wearer: Wearer = myself;
+  protected _suitType: SuitKind = DRAGON_EQUIP;
+  private _curSelectZsLv = 0;
+  private _power!: PowerClip;
+
+  override get mdrName() {
+    return 'EquipmentMediator';
+  }
+
+  /** The groups of which each rebirth level has its own. */
+  private get rebirthGroups() {
+    const { group_base, group_sheji, group_zhuxian } = this._view;
+    return [group_base, group_sheji, group_zhuxian];
+  }
+
+  protected override initMdr() {
+    const ui = (this._view = new EquipmentUI());
+    const { assist, tips } = Global.model;
+    this._power = new PowerClip(ui.box_power);
+    ui.prop_foot.hasName = ui.prop_horse.hasName = false;
+    ui.box_zsbtns.onPick = (level) => this.showEquipmentByZsIdx(level);
+    ui.btn_changEquip.on('click', this, () => this.showBasic(!ui.box_basic.visible));
+    ui.btn_special.on('click', this, () => this.showSpecial(ui.box_lattice.visible));
+    ui.btn_suit.on('click', this, () => tips.norTips(this.getsuitid(), this.wearer.isOther));
+    ui.btn_fortifiers.on('click', this, () => assist.exeLink(GameEnum.OPEN, [UIEnum.FORTIFIERS]));
+    ui.btn_changeguise.on('click', this, () => assist.exeLink(GameEnum.OPEN, [UIEnum.CHANGEGUISE]));
+    ui.box_suit1.on('click', this, () => this.showSet(DRAGON_EQUIP));
+    ui.box_suit2.on('click', this, () => this.showSet(BAIHU_EQUIP));
+    for (const selector of [ui.box_suit3, ui.box_suit4, ui.box_suit5])
+      selector.on('click', this, () => tips.showTip(TIP_SET_TO_COME));
+    if (this.wearer.isOther) return;
+    for (const group of [...this.rebirthGroups, ui.group_tejie]) group.receiveFlights(this.mdrName);
+    // Also a piece that lands after its flight gets its stars.
+    for (const place of this.rebirthGroups.flatMap((group) => group.slots))
+      place.cell.on('change', this, () => this.updateEquipStar(place));
+  }
+
+  protected override registerN() {
+    this.subscribe(EventEnum.UPDATE_POWER, this.updatePower);
+    this.subscribe(EventEnum.EQUIP_CHANGE, (container) => {
+      if (container === ItemContainerTypeEnum.HeroEquip1) this.updateView();
+    });
+    this.subscribe(EventEnum.BAG_CHANGE, this.updateView);
+    this.subscribe(EventEnum.EQUIPMEDIATOR_SHOW_HIDE_CHAR, (isShown) => {
+      this._view.box_player.visible = isShown;
+    });
+    if (this.wearer.isOther) return;
+    this.subscribe(EventEnum.UPDATE_MY_AVATAR, this.updateAvator);
+    this.subscribe(EventEnum.CHANGE_ROLE_NAME, this.changeName);
+    this.subscribe(EventEnum.UPDATE_LV, this.changeName);
+    this.subscribe(EventEnum.EQUIP_PUTON, this.equipPuton);
+    this.subscribe(EventEnum.NOTICE_OPERATE, this.redPoint);
+  }
+
+  protected override opened() {
+    this._curSelectZsLv = this.wearer.zhuanshengLv;
+    this._view.box_player.visible = true;
+    this.updatePower();
+    this.updateView();
+    this.showBasic(true);
+    this.showSpecial(false);
+    this.changePanel();
+  }
+
+  override hide() {
+    if (this.isShow) Global.model.attributePanels.hide();
+    super.hide();
+  }
+
+  // ---------------------------------------------------------------- what another player's page does otherwise
+
+  protected changePanel() {
+    void Global.model.attributePanels.showOwn(this._view.box_ui);
+  }
+
+  /** The suits that the tip lists. */
+  protected getsuitid(): readonly number[] {
+    return suitList(this._suitType, this.wearer.outfit);
+  }
+
+  /** The models of the mount and the footprints that get a cell; 0 for none. */
+  protected get looks(): { horse: number; foot: number } {
+    return { horse: 0, foot: Global.model.user.data.base[PropertyType.avatorFootstepId] ?? 0 };
+  }
+
+  // ---------------------------------------------------------------- drawing
+
+  private updateView() {
+    const { _view: ui, wearer } = this;
+    const { horse, foot } = this.looks;
+    this.updateAvator();
+    const hasHorse = showLook(ui.prop_horse, horse);
+    showLook(ui.prop_foot, foot);
+    ui.box_lattice12.visible = hasHorse;
+    ui.box_foot.visible = !!foot;
+    ui.lb_noLooks.visible = !hasHorse && !foot;
+    this.showEquipmentByZsIdx(this._curSelectZsLv);
+    for (const group of [ui.group_tejie, ui.group_dragon, ui.group_guard, ui.group_baihu]) group.show(wearer);
+    ui.img_protect.visible = !ui.box_protect.isEmpty;
+    ui.box_protect.visible = !ui.box_protect.isEmpty || ui.box_protect.hasAddMark;
+    this.changeName();
+  }
+
+  private showEquipmentByZsIdx(level: number) {
+    const { wearer } = this;
+    this._curSelectZsLv = level;
+    this._view.box_zsbtns.show(level, { wearer });
+    for (const group of this.rebirthGroups) group.show(wearer, level);
+  }
+
+  private updateEquipStar({ cell, slot }: EquipSlot) {
+    const { equipStrengThen: forging } = Global.model;
+    const level = this._curSelectZsLv;
+    const hasStars = !!forging && !!cell.template && checkShowStarTip(slot, cell.template.quality);
+    cell.star = hasStars ? forging.getUpstarLv(level, slot) : 0;
+    cell.superStar = hasStars && forging.getUpstarSuperLv(level, slot) > 0;
+  }
+
+  private updateAvator() {
+    this._view.box_player.show(this.wearer.look);
+  }
+
+  private updatePower() {
+    this._power.value = this.wearer.power;
+  }
+
+  private changeName() {
+    const { lv, name } = this.wearer;
+    this._view.lb_name.text = `${Global.model.user.getRoleLvStrByLv(lv)} ${name}`;
+  }
+
+  private equipPuton({ rct }: EquipVo) {
+    this.showEquipmentByZsIdx(rct);
+  }
+
+  // ---------------------------------------------------------------- switches
+
+  private showBasic(isBasic: boolean) {
+    const ui = this._view;
+    ui.box_basic.visible = isBasic;
+    ui.box_other.visible = !isBasic;
+    ui.btn_changEquip.index = Number(isBasic);
+  }
+
+  /** The power takes the place of the name. The special sets are the same at every rebirth level. */
+  private showSpecial(isSpecial: boolean) {
+    const ui = this._view;
+    ui.box_dragonequip.visible = ui.box_power.visible = ui.img_totem.visible = isSpecial;
+    ui.box_lattice.visible = ui.lb_name.visible = ui.box_zsbtns.visible = !isSpecial;
+    ui.img_special.skin = isSpecial ? 'Bag/zhanzhuang.png' : 'Bag/shenzhuang.png';
+    this.showSet(this._suitType);
+    this.redPoint();
+  }
+
+  private showSet(kind: SuitKind) {
+    const ui = this._view;
+    const isDragon = kind === DRAGON_EQUIP;
+    const selector: Node = isDragon ? ui.box_suit1 : ui.box_suit2;
+    this._suitType = kind;
+    ui.box_qinglong.visible = isDragon;
+    ui.group_baihu.visible = !isDragon;
+    ui.img_select.x = selector.x - SUIT_MARK;
+    ui.img_totem.skin = specialSets[kind].totem;
+  }
+
+  private redPoint() {
+    const { btn_special, box_lattice, box_suit2 } = this._view;
+    const dots = HongdianManager.instance;
+    const isRed = !this.wearer.isOther && dots.checkIsShowHongDian(equipmentDots.baihu);
+    for (const [node, isOn] of [
+      [btn_special, isRed && box_lattice.visible],
+      [box_suit2, isRed],
+    ] as const) {
+      if (isOn) dots.showHongdian(node, '', node.width - SWITCH_DOT.fromRight, SWITCH_DOT.y);
+      else dots.removeHongdian(node);
+    }
+  }
+}
+
+/** Shows the item of a look; without a row for it, the cell stays as it is. */
+function showLook(cell: PropsView, modelId: number): boolean {
+  const { fashion, props } = Global.model;
+  const row = modelId ? fashion?.getVoByModelId(modelId) : undefined;
+  if (row) cell.dataSource = props.getPropVoByID(row.id);
+  return !!row;
+}

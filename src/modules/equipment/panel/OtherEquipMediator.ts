@@ -1,0 +1,31 @@
+import { Global } from '../../../core/Global';
+import { viewedPlayer } from '../../../ui/Wearer';
+import { EquipmentMediator } from './EquipmentMediator';
+import { specialSets } from './suitList';
+
+/** What another player wears. His record tells no stars, so none are shown. */
+export class OtherEquipMediator extends EquipmentMediator {
+  protected override readonly wearer = viewedPlayer;
+
+  override get mdrName() {
+    return 'OtherEquipMediator';
+  }
+
+  protected override initMdr() {
+    super.initMdr();
+    this._view.btn_fortifiers.visible = false;
+  }
+
+  protected override changePanel() {
+    void Global.model.attributePanels.showViewed(this._view.box_ui);
+  }
+
+  protected override getsuitid() {
+    return specialSets[this._suitType].suits;
+  }
+
+  protected override get looks() {
+    const { avatorHorseId: horse = 0, avatorFootstepId: foot = 0 } = this.wearer.info ?? {};
+    return { horse, foot };
+  }
+}

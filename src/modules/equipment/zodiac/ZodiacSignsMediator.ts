@@ -1,0 +1,87 @@
+import { ItemContainerTypeEnum } from '#proto/item';
+import { EquipPosEnum } from '../../../core/EquipPosEnum';
+import { EventEnum } from '../../../core/EventEnum';
+import { GameEnum } from '../../../core/GameEnum';
+import { Global } from '../../../core/Global';
+import { AppModule } from '../../../ui/AppModule';
+import { UIBase } from '../../../ui/UIBase';
+import { UIEnum } from '../../../ui/UIEnum';
+import { UIManager } from '../../../ui/UIManager';
+import { UiModel } from '../../../ui/UiModel';
+import { myself, type Wearer } from '../../../ui/Wearer';
+import { PowerClip } from '../../../ui/widgets/PowerClip';
+import { setInviting } from '../../../ui/widgets/setInviting';
+import { EquipmentModel } from '../EquipmentModel';
+import { placeOnWheel } from './wheel';
+import { ZodiacSignsItemRender } from './ZodiacSignsItemRender';
+import { ZodiacSignsUI } from './ZodiacSignsUI';
+import { zodiacSums } from './zodiacSums';
+
+const TIP_ABOUT = 112;
+const CELL_SCALE = 1.2;
+/** Where signs are made, and where they are found: a window, its page, and what to choose there. */
+const synthesis = { opens: [UIEnum.FORGING, '5'], extras: ['9'] };
+const bosses = { opens: [UIEnum.BATTLE_BOSS, '3'], extras: [2] };
+
+/** The twelve signs, and what they give together. */
+export class ZodiacSignsMediator extends UIBase<InstanceType<typeof ZodiacSignsUI>> {
+  protected override _loadAssets = [`${UiModel.UI_PATH}EquipGrayIcon.atlas`];
+  protected readonly wearer: Wearer = myself;
+  private _cells: ZodiacSignsItemRender[] = [];
+  private _power!: PowerClip;
+
+  override get mdrName() {
+    return 'ZodiacSignsMediator';
+  }
+
+  protected override initMdr() {
+    const ui = (this._view = new ZodiacSignsUI());
+    this._power = new PowerClip(ui.box_power);
+    this._cells = Array.from({ length: EquipmentModel.shengxiaoNum }, (_, i) => {
+      const cell = ui.list.addChild(new ZodiacSignsItemRender(EquipPosEnum.SX_SHU + i));
+      return Object.assign(cell, { anchorX: 0.5, anchorY: 0.5, scale: CELL_SCALE, ...placeOnWheel(i) });
+    });
+    for (const [link, { opens, extras }] of [
+      [ui.lb_link1, synthesis],
+      [ui.lb_link2, bosses],
+      [ui.lb_link3, bosses],
+    ] as const)
+      link.on('click', this, () => Global.model.assist.exeLink(GameEnum.OPEN, opens, true, extras));
+    ui.btn_go.on('click', this, this.goHandler);
+    ui.box_ways.visible = !this.wearer.isOther;
+    const targets = Global.model.autoUse.getCommonEquipPropsViews(this.mdrName);
+    for (const { slot, prop } of this._cells) targets[slot] = prop;
+  }
+
+  protected override registerN() {
+    this.subscribe(EventEnum.EQUIP_CHANGE, (container) => {
+      if (container === ItemContainerTypeEnum.HeroEquip1) this.refreshdata();
+    });
+    // A sign that comes into the bag gets its add mark.
+    this.subscribe(EventEnum.BAG_CHANGE, this.refreshdata);
+  }
+
+  protected override opened() {
+    const ui = this._view;
+    ui.lb_text.text = Global.model.tips.getModuleFuncTip(TIP_ABOUT) ?? '';
+    this.refreshdata();
+    this.playEffect(ui.img_eff, 'Bagua', 0, 0, { blend: 'add' });
+  }
+
+  private refreshdata() {
+    const { _view: ui, wearer } = this;
+    const { attack, defense, hp, power } = zodiacSums(wearer.outfit);
+    for (const cell of this._cells) cell.show(wearer);
+    ui.lb_attack.text = attack;
+    ui.lb_defense.text = defense;
+    ui.lb_hp.text = hp;
+    this._power.value = power;
+    ui.box_go.visible = !wearer.isOther && this._cells.every(({ slot }) => wearer.worn()[slot]);
+    setInviting(ui.btn_go, ui.box_go.visible);
+  }
+
+  private goHandler() {
+    AppModule.getInstance().addOpenView(bosses.opens.join(), false, bosses.extras);
+    UIManager.hide(UIEnum.EQUIPMENT);
+  }
+}

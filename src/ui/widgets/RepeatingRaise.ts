@@ -1,0 +1,114 @@
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
+import type { Node } from '../../kit/display/Node';
+import { stage } from '../../kit/stage/Stage';
+import { timer } from '../../kit/time/Timer';
+
+// Milliseconds
+const USUAL_HOLD = 500;
+/** A request that stays unanswered for so long was refused in silence. */
+const PATIENCE = 5000;
+/** A tip of the server is a refusal, unless the answer follows it within this time. */
+const AFTER_TIP = 300;
+
+/** The setting "LongPress": until a hold begins to repeat and, where it has a second number, between two raises. */
+function delays() {
+  const setting = Global.model.user.getGameSetVo('LongPress')?.value || String(USUAL_HOLD);
+  const [hold, between = hold] = setting.split(';').map(Number);
+  return { hold, between };
+}
+
+/**
+ * A button that raises once for a click, and again and again while it is held or set to automatic. Only one request
+ * is under way at a time. The repeat ends with the release, the top, a shortage, a refusal, and when the button
+ * leaves the stage. Make it once, in `initMdr`, and tell it of each answer:
+ *
+ *     this._raise = new RepeatingRaise(ui.btn_up, () => this.checkAndSend());
+ *     this.subscribe(EventEnum.WING_UP, () => this._raise.answered(model.isTop));
+ */
+export class RepeatingRaise {
+  /** False: holding the button does no more than a click. */
+  repeatsWhenHeld = true;
+  /** The repeat has begun or ended: for the caption of an automatic button. */
+  onRepeat: ((isRepeating: boolean) => void) | undefined;
+  private _isRepeating = false;
+  private _isWaiting = false;
+  /** The press has raised already, so the click that ends it does not. */
+  private _wasHeld = false;
+
+  /** `_send` checks, tells what is missing, and answers whether it has sent the request. */
+  constructor(
+    button: Node,
+    private readonly _send: () => boolean,
+  ) {
+    button.on('down', this, this.press);
+    button.on('click', this, () => this._wasHeld || this.raise());
+    button.on('undisplay', this, this.giveUp);
+  }
+
+  get isRepeating(): boolean {
+    return this._isRepeating;
+  }
+
+  /** Repeats without a finger on the button, until `stop`. */
+  start() {
+    this.setRepeating(true);
+    this.raise();
+  }
+
+  /** A request that is under way is still waited for. */
+  stop() {
+    timer.clear(this, this.hold);
+    timer.clear(this, this.raise);
+    stage.off('up', this, this.stop);
+    this.setRepeating(false);
+  }
+
+  /** `isLast` ends the repeat: at the top, or wherever else the page wants a pause. */
+  answered(isLast = false) {
+    this.endWaiting();
+    if (isLast) this.stop();
+    else if (this._isRepeating) timer.once(delays().between, this, this.raise);
+  }
+
+  private press() {
+    this._wasHeld = false;
+    if (!this.repeatsWhenHeld) return;
+    timer.once(delays().hold, this, this.hold);
+    stage.on('up', this, this.stop);
+  }
+
+  private hold() {
+    this._wasHeld = true;
+    this.start();
+  }
+
+  private raise() {
+    if (this._isWaiting) return;
+    if (!this._send()) return this.stop();
+    this._isWaiting = true;
+    timer.once(PATIENCE, this, this.giveUp);
+    MessageManager.on(EventEnum.SERVER_TIP, this, this.told);
+  }
+
+  private told() {
+    timer.once(AFTER_TIP, this, this.giveUp);
+  }
+
+  private giveUp() {
+    this.answered(true);
+  }
+
+  private endWaiting() {
+    this._isWaiting = false;
+    timer.clear(this, this.giveUp);
+    MessageManager.off(EventEnum.SERVER_TIP, this, this.told);
+  }
+
+  private setRepeating(isRepeating: boolean) {
+    if (isRepeating === this._isRepeating) return;
+    this._isRepeating = isRepeating;
+    this.onRepeat?.(isRepeating);
+  }
+}
