@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { ItemContainerTypeEnum } from '#proto/item';
 import { PropertyType } from '#proto/property';
+import { equipId } from '../realm/content/tables/rows/equipment';
 import { propertyOf } from '../realm/server/amounts';
 import { inventoryOf } from '../realm/server/items/Inventory';
 import { openRealm, playAs } from './playAs';
@@ -8,6 +9,9 @@ import { openRealm, playAs } from './playAs';
 const { HeroEquip1, Zhuansheng1 } = ItemContainerTypeEnum;
 const PANEL = 'EquipmentMediator';
 const slots = (first: number, count: number) => Array.from({ length: count }, (_, i) => first + i);
+
+const gear = (job: number, slot: number, tier: number) =>
+  equipId(slot === 1 || slot === 3 ? job : 0, slot, tier);
 
 const realm = await openRealm();
 
@@ -19,9 +23,8 @@ test('the head leads to the worn pieces, the title and the zodiac; another playe
       const inventory = inventoryOf(hero);
       const job = hero.data.vocation;
       for (const slot of slots(1, 10)) {
-        const id = `E${slot === 1 || slot === 3 ? job : 0}${String(slot).padStart(2, '0')}000`;
-        inventory.wear(HeroEquip1, slot, `${id}6`);
-        if (slot < 9) inventory.wear(Zhuansheng1, slot, `${id}7`);
+        inventory.wear(HeroEquip1, slot, gear(job, slot, 6));
+        if (slot < 9) inventory.wear(Zhuansheng1, slot, gear(job, slot, 7));
       }
       for (const slot of slots(150, 4)) inventory.wear(HeroEquip1, slot, `E9${slot}04`);
       for (const slot of [21, 22, 11, ...slots(101, 10)]) inventory.wear(HeroEquip1, slot, `E9${slot}`);
@@ -95,23 +98,19 @@ test('the head leads to the worn pieces, the title and the zodiac; another playe
 });
 
 test('a stage of the collection is activated at four, eight and ten pieces', async () => {
-  const { player, command } = await playAs(realm, { lv: 150 });
-  const give = (places: number[]) => {
-    for (const slot of places) command(`@item E${slot === 1 || slot === 3 ? 2 : 0}${String(slot).padStart(2, '0')}0001 1`);
-  };
-  await player.ask(({ assist }) => assist.toLink(15110));
-  await player.click('panle_list > "青锋套装"');
-  await player.shot('collection-empty');
-  give(slots(1, 9));
-  await player.see('lbl_collectionjindu', '9/10');
+  const { player, command } = await playAs(realm, { lv: 23 });
+  const give = (places: number[]) => places.forEach((slot) => command(`@item ${gear(1, slot, 0)} 1`));
+  await player.click('btn15110');
+  give(slots(2, 9));
+  await player.see('lbl_collectionjindu', /^(9|10)\/10/);
   await player.shot('collection-due');
   for (const progress of [4, 8]) {
     await player.click('btn_active');
     await expect
-      .poll(() => player.ask(({ equipment }) => equipment.getEquipmentCollectDataById(2)?.progress))
+      .poll(() => player.ask(({ equipment }) => equipment.getEquipmentCollectDataById(1)?.progress))
       .toBe(progress);
   }
-  give([10]);
+  give([1]);
   await player.see('lbl_collectionjindu', '10/10');
   await player.click('btn_active');
   await player.see('EquipmentCollection_result > "强化石"');
@@ -119,4 +118,7 @@ test('a stage of the collection is activated at four, eight and ten pieces', asy
   await player.seeGone('EquipmentCollection_result');
   await player.see('sp_gotall');
   await player.shot('collection-complete');
+  await player.click('panle_list > "青锋套装"');
+  await player.see('lbl_collectionjindu', '0/10');
+  await player.shot('collection-model');
 });

@@ -96,8 +96,6 @@ export interface FuliNeeds {
   readonly everyWeekRewardArr: ById<{ readonly overBuyNum: number }>;
 }
 
-}
-
 export interface LegendEquipNeeds {
   /** By rebirth level and slot, joined by "_". */
   readonly legendEquipList: ById<object>;

@@ -45,7 +45,8 @@ export const attributes = (player: Player) => rowAt(titleOf(player))?.propertys 
 
 export function redDots(player: Player) {
   const step = isOpen(player, equipmentSystems.titles) && stepOf(player);
-  const canRaise = step && meets(player, step._conditions, step._conditionPars) && canPay(player, costOf(step));
+  const canRaise =
+    step && meets(player, step._conditions, step._conditionPars) && canPay(player, costOf(step));
   return { [equipmentDots.titles]: !!canRaise };
 }
 

@@ -19,5 +19,5 @@ export async function standWithoutGame() {
   }
   bringSamplePlayer();
   registerWindows({ ...startWindows, ...gameWindows });
-registerPages(gamePages);
+  registerPages(gamePages);
 }

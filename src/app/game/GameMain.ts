@@ -22,7 +22,7 @@ import { registerProto } from './registerProto';
 export class GameMain {
   constructor() {
     registerWindows(gameWindows);
-registerPages(gamePages);
+    registerPages(gamePages);
     Object.assign(mainScreen, gameMainScreen);
     UiModel.makeScene = () => new BaseStage3dSprite();
     registerProto();

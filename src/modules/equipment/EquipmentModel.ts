@@ -44,7 +44,8 @@ export class EquipmentModel extends readLater(equipmentTables) {
   /** Of all that is activated. */
   get collectionPower(): number {
     return this.equipmentCollectInfo.reduce(
-      (sum, { id, progress }) => sum + powerOf(this.getEquipmentCollectVoById(id)?.propertysAt(progress) ?? []),
+      (sum, { id, progress }) =>
+        sum + powerOf(this.getEquipmentCollectVoById(id)?.propertysAt(progress) ?? []),
       0,
     );
   }

@@ -51,7 +51,15 @@ export const pictures: Pictures = {
   'completeIcon.png': sized(24, 24, (g, w, h) => tick(g, w, h)),
   'get.png': sized(70, 20, (g, w, h) => {
     veil(g, w, h, '#14502e', 0.95);
-    engrave(g, { text: '已获得', x: w / 2, y: h / 2, size: 15, face: 'serif', weight: 0.6, material: 'bone' });
+    engrave(g, {
+      text: '已获得',
+      x: w / 2,
+      y: h / 2,
+      size: 15,
+      face: 'serif',
+      weight: 0.6,
+      material: 'bone',
+    });
   }),
   'mark.png': sized(40, 40, (g, w) => roundButton(g, w, 0, { face: 'dark' })),
   'gotAll.png': sized(124, 80, (g, w, h) => seal(g, w, h, '已集齐')),
@@ -66,8 +74,14 @@ export const pictures: Pictures = {
     engrave(g, { text: '收集完成', x: w / 2, y: 46, size: 64, spacing: 6, glow: colour.vermilionLight });
   }),
   ...Object.fromEntries([
-    ...collectionStages.map((stage, i) => [`bigImage/equipmentcollection/stage${i}.png`, stagePicture(stage)]),
-    ...Object.entries(showpieces).map(([i, look]) => [`assets/ui/collection/stage${i}.png`, crest(280, look)]),
+    ...collectionStages.map((stage, i) => [
+      `bigImage/equipmentcollection/stage${i}.png`,
+      stagePicture(stage),
+    ]),
+    ...Object.entries(showpieces).map(([i, look]) => [
+      `assets/ui/collection/stage${i}.png`,
+      crest(280, look),
+    ]),
   ]),
 };
 

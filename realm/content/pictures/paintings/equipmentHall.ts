@@ -56,7 +56,12 @@ function paintGate(g: Ctx) {
   circle(g, gate.radius);
   g.clip();
   g.translate(MIDDLE - gate.radius, gate.y - gate.radius);
-  banner(size, size, { colours: 'night', motif: ['stars', 'peaks', 'clouds'], edge: 'none' }).paint(g, size, size, 0);
+  banner(size, size, { colours: 'night', motif: ['stars', 'peaks', 'clouds'], edge: 'none' }).paint(
+    g,
+    size,
+    size,
+    0,
+  );
   glow(g, gate.radius, gate.radius * 0.8, gate.radius, '#9fd0ff', 0.45);
   g.restore();
   for (const [material, offset, width] of [
@@ -95,7 +100,9 @@ function paintFloor(g: Ctx) {
 
 function paintPillar(g: Ctx, x: number) {
   const left = x - PILLAR / 2;
-  raise(g, { material: 'cinnabar', bevel: 22, tone: -0.3, shadow: 8 }, (s) => s.fillRect(left, 40, PILLAR, dais));
+  raise(g, { material: 'cinnabar', bevel: 22, tone: -0.3, shadow: 8 }, (s) =>
+    s.fillRect(left, 40, PILLAR, dais),
+  );
   raise(g, { material: 'oldGold', bevel: 2, shadow: 2 }, (s) => {
     for (const y of [86, dais - 10]) s.fillRect(left - 3, y, PILLAR + 6, 7);
   });
@@ -122,6 +129,8 @@ function paintEaves(g: Ctx) {
 }
 
 function paintDais(g: Ctx) {
-  raise(g, { material: 'lacquer', bevel: 2, tone: -0.25, shadow: 8 }, (s) => s.fillRect(0, dais, W, H - dais));
+  raise(g, { material: 'lacquer', bevel: 2, tone: -0.25, shadow: 8 }, (s) =>
+    s.fillRect(0, dais, W, H - dais),
+  );
   raise(g, { material: 'oldGold', bevel: 1.4 }, (s) => s.fillRect(0, dais - 1, W, 4));
 }

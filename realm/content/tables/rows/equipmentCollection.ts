@@ -26,13 +26,13 @@ const model = (res: string) => ({ resType: '2', res });
 /** One for each tier of equipment: from which level, where it is found, its reward and its showpiece. */
 const stages = [
   { lv: 1, link: hunt('野猪'), reward: 'I0200001,5', ...picture(0) },
-  { lv: 10, link: hunt('黑风山贼'), reward: 'I0200001,10', ...model('500003') },
+  { lv: 10, link: hunt('黑风山贼'), reward: 'I0200001,10', ...model('ds_nan_1') },
   { lv: 20, link: hunt('晶背蛛'), reward: 'I1510001,3', ...picture(2) },
-  { lv: 28, link: hunt('镇洞石王'), reward: 'I0200003,3', ...model('500012;0;150') },
+  { lv: 28, link: hunt('镇洞石王'), reward: 'I0200003,3', ...model('fss_nv_1;0;160') },
   { lv: 40, link: shopLinks.mall, reward: 'I1510011,2', ...picture(4) },
   { lv: 50, link: shopLinks.mall, reward: 'I0200004,5', resType: '4', res: 'effect_ui/Bagua' },
   { lv: 60, link: GATE_LINK, reward: 'I1510014,1', resType: '1', res: '500011' },
-  { lv: 100, link: GATE_LINK, reward: 'I1510001,20', ...model('60002;0;220') },
+  { lv: 100, link: GATE_LINK, reward: 'I1510001,20', ...model('zs_taozhuang02_nan') },
   { lv: 145, link: GATE_LINK, reward: 'I1510013,1', ...picture(8) },
 ];
 
@@ -60,7 +60,11 @@ export default [
         links: baseEquipPos.map(() => String(link)),
         ...tierColumns(0, { [HP]: 4, [MIN_DEF]: 0.2, [MAX_DEF]: 0.3 }, worth),
         ...tierColumns(1, { [HP]: 6, [MIN_ATK]: 0.3, [MAX_ATK]: 0.5 }, worth),
-        ...tierColumns(2, { [HP]: 10, [MIN_ATK]: 0.5, [MAX_ATK]: 0.8, [MIN_DEF]: 0.3, [MAX_DEF]: 0.5 }, worth),
+        ...tierColumns(
+          2,
+          { [HP]: 10, [MIN_ATK]: 0.5, [MAX_ATK]: 0.8, [MIN_DEF]: 0.3, [MAX_DEF]: 0.5 },
+          worth,
+        ),
         rewardType: 'e_AddItem',
         rewardPar: reward,
         adurl: `stage${tier}`,

@@ -9,8 +9,19 @@ import { links, redDots, system } from '../systems';
 import { usableItem } from '../usableItem';
 import { pieceId } from './equipmentSets';
 
-const { SX_SHU, SX_ZHU, ZX_ZXJ, ZX_XXJ, SJ_YUXI, SJ_LONGZHU, TJ_MABI, TJ_HMLZ, BAIHU_WUQI, BAIHU_HUXI, GUARD } =
-  EquipPosEnum;
+const {
+  SX_SHU,
+  SX_ZHU,
+  ZX_ZXJ,
+  ZX_XXJ,
+  SJ_YUXI,
+  SJ_LONGZHU,
+  TJ_MABI,
+  TJ_HMLZ,
+  BAIHU_WUQI,
+  BAIHU_HUXI,
+  GUARD,
+} = EquipPosEnum;
 const BOX = 5;
 
 const set = (first: number, last: number, phase = 1) =>

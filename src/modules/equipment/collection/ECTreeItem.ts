@@ -19,7 +19,14 @@ const ECollectionTreeItemUI = view(
     ]),
     box({ name: 'sub', ...sub, visible: false }, [
       button({ name: 'subBg', skin: 'EquipmentCollection/stage.png', ...sub }),
-      label({ name: 'subLabel', ...text.body, ...sub, align: 'center', valign: 'middle', mouseEnabled: false }),
+      label({
+        name: 'subLabel',
+        ...text.body,
+        ...sub,
+        align: 'center',
+        valign: 'middle',
+        mouseEnabled: false,
+      }),
       image({ name: 'img_redpoints', ...dot }),
     ]),
     image({ name: 'sp_jiqi', skin: 'EquipmentCollection/completeIcon.png', x: 16, y: 8, visible: false }),

@@ -2,12 +2,12 @@ import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
 import { ConfigModel } from '../../../core/helpers/ConfigModel';
 import { powerOf } from '../../../core/tables/derived';
+import { ATTRIBUTE_LINE } from '../../../ui/cells/ECAttributeItemRender';
 import { readReward } from '../../../ui/cells/itemSource';
 import { CloseHandle } from '../../../ui/CloseHandle';
 import { HelpNotesHandle } from '../../../ui/HelpNotesHandle';
 import { layers } from '../../../ui/layers';
 import { LayoutManager } from '../../../ui/LayoutManager';
-import { gap } from '../../../ui/theme';
 import { UIBase } from '../../../ui/UIBase';
 import { setInviting } from '../../../ui/widgets/setInviting';
 import { UITree } from '../../../ui/widgets/UITree';
@@ -20,7 +20,6 @@ const TIP_RULES = 784;
 const STEP_EFFECT = 'zhuangbshouji1';
 const COMPLETE_EFFECT = 'zhuangbshouji2';
 const effectSize = { scaleX: 0.9, scaleY: 0.9 };
-const ATTRIBUTE_LINE = 28;
 
 /** The bar runs evenly from each mark to the next. */
 function barWidth(pieces: number): number {
@@ -51,7 +50,11 @@ export class EquipmentCollectionModule extends UIBase<InstanceType<typeof Equipm
       this.hide();
       ConfigModel.playGameSound('opt_6');
     });
-    ui.btn_active.on('click', this, () => this._ecVo && Global.model.equipmentProxy.sendActiveEC(this._ecVo.id));
+    ui.btn_active.on(
+      'click',
+      this,
+      () => this._ecVo && Global.model.equipmentProxy.sendActiveEC(this._ecVo.id),
+    );
   }
 
   protected override registerN() {
@@ -95,7 +98,8 @@ export class EquipmentCollectionModule extends UIBase<InstanceType<typeof Equipm
   private showCurJieInfo() {
     const { _view: ui, _ecVo: stage } = this;
     if (!stage) return;
-    const { progress = 0, equipIds = [] } = Global.model.equipment.getEquipmentCollectDataById(stage.id) ?? {};
+    const { progress = 0, equipIds = [] } =
+      Global.model.equipment.getEquipmentCollectDataById(stage.id) ?? {};
     ui.img_desc.skin = `bigImage/equipmentcollection/${stage.adurl}.png`;
     ui.fc_jie_power.value = powerOf(stage.propertysAt(COLLECTED));
     ui.list_items.array = stage.requiredItems.map((id, i) => ({
@@ -106,9 +110,10 @@ export class EquipmentCollectionModule extends UIBase<InstanceType<typeof Equipm
     ui.img_rewardbox.dataSource = readReward(stage.rewardPar);
     const lines = [stage.mergePropertys0, stage.mergePropertys1, stage.mergePropertys2];
     [ui.list_attr0, ui.list_attr1, ui.list_attr2].forEach((list, tier) => {
-      list.height = lines[tier].length * ATTRIBUTE_LINE - gap.tight;
-      list.array = lines[tier];
-      list.parent!.gray = progress < COLLECTION_STEPS[tier];
+      const isGrey = progress < COLLECTION_STEPS[tier];
+      list.height = lines[tier].length * ATTRIBUTE_LINE;
+      list.array = lines[tier].map((line) => [line, isGrey]);
+      list.parent!.getChildByName('img_tier')!.gray = isGrey;
     });
     ui.box_model.setInfo(Number(stage.resType), stage.res);
     this.showProgress(stage, progress, equipIds.length);
@@ -135,6 +140,9 @@ export class EquipmentCollectionModule extends UIBase<InstanceType<typeof Equipm
   private onActiveRspd(id: number) {
     this.showViewInfo();
     if (Global.model.equipment.getEquipmentCollectDataById(id)?.progress !== COLLECTED) return;
-    this.playEffect(this._view.box_progeffect, COMPLETE_EFFECT, BAR.width / 2, 0, { loop: false, ...effectSize });
+    this.playEffect(this._view.box_progeffect, COMPLETE_EFFECT, BAR.width / 2, 0, {
+      loop: false,
+      ...effectSize,
+    });
   }
 }

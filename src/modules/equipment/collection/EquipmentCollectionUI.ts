@@ -1,5 +1,5 @@
 import { box, button, embed, fontClip, image, label, list, panel, view } from '../../../kit/display/layout';
-import { AttributeCurRender } from '../../../ui/cells/AttributeRenders';
+import { ECAttributeItemRender } from '../../../ui/cells/ECAttributeItemRender';
 import { PropsView } from '../../../ui/cells/PropsView';
 import { dialogFrame, dialogInset } from '../../../ui/frame/dialogFrame';
 import { gap, text } from '../../../ui/theme';
@@ -25,8 +25,8 @@ const digits = { skin: 'Common/num_gold.png', sheet: '0123456789+-', value: 0 } 
 const tier = <const N extends string>(name: N, index: number) =>
   box({ ...tiers, y: top + index * tiers.height, height: tiers.height - gap.tight }, [
     image({ skin: 'Common/panel.png', left: 0, right: 0, top: 0, bottom: 0 }),
-    image({ skin: `EquipmentCollection/tier${index}.png`, x: gap.edge, centerY: 0 }),
-    list({ name, cell: AttributeCurRender, x: 116, centerY: 0, width: 225, height: 78, spaceY: 6 }),
+    image({ name: 'img_tier', skin: `EquipmentCollection/tier${index}.png`, x: gap.edge, centerY: 0 }),
+    list({ name, cell: ECAttributeItemRender, x: 124, centerY: 0, width: 200, height: 75, repeatX: 1 }),
   ]);
 
 const mark = (index: number) =>

@@ -83,6 +83,7 @@ export class EquipmentMediator extends UIBase<InstanceType<typeof EquipmentUI>> 
     this.subscribe(EventEnum.UPDATE_MY_AVATAR, this.updateAvator);
     this.subscribe(EventEnum.CHANGE_ROLE_NAME, this.changeName);
     this.subscribe(EventEnum.UPDATE_LV, this.changeName);
+    this.subscribe(EventEnum.UPSTAR_INFO, this.updateView);
     this.subscribe(EventEnum.EQUIP_PUTON, this.equipPuton);
     this.subscribe(EventEnum.NOTICE_OPERATE, this.redPoint);
   }
@@ -146,7 +147,7 @@ export class EquipmentMediator extends UIBase<InstanceType<typeof EquipmentUI>> 
   private updateEquipStar({ cell, slot }: EquipSlot) {
     const { equipStrengThen: forging } = Global.model;
     const level = this._curSelectZsLv;
-    const hasStars = !!forging && !!cell.template && checkShowStarTip(slot, cell.template.quality);
+    const hasStars = !!cell.template && checkShowStarTip(slot, cell.template.quality);
     cell.star = hasStars ? forging.getUpstarLv(level, slot) : 0;
     cell.superStar = hasStars && forging.getUpstarSuperLv(level, slot) > 0;
   }

@@ -63,7 +63,15 @@ const tool = <const N extends string>(name: N, skin: string, words: string, plac
 
 const SUIT = { x: 37, y: DAIS_Y, width: 116, height: SLOT, step: 130 } as const;
 const suitTab = <const N extends string>(name: N, place: number, skin: string, gray = false) =>
-  image({ name, skin, x: SUIT.x + place * SUIT.step, y: SUIT.y, width: SUIT.width, height: SUIT.height, gray });
+  image({
+    name,
+    skin,
+    x: SUIT.x + place * SUIT.step,
+    y: SUIT.y,
+    width: SUIT.width,
+    height: SUIT.height,
+    gray,
+  });
 
 /** By which the mark of the chosen set is larger than its selector, on each side. */
 export const SUIT_MARK = 6;

@@ -72,7 +72,9 @@ export class FenghaoMediator extends FenghaoPage {
     const { _view: ui, isMax } = this;
     const title = isMax ? ui.box_nowatt1 : ui.box_nowatt;
     this.updateView();
-    this.playEffect(ui, 'shengjie', title.x + title.width / 2, title.y + ui.box_title0.height, { loop: false });
+    this.playEffect(ui, 'shengjie', title.x + title.width / 2, title.y + ui.box_title0.height, {
+      loop: false,
+    });
     this._raise.answered(isMax);
   }
 

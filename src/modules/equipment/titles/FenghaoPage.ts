@@ -37,7 +37,7 @@ export abstract class FenghaoPage extends UIBase<InstanceType<typeof FenghaoUI>>
   }
 
   protected override initMdr() {
-    const { box_power, btn_detailed, list_level } = (this._view = new FenghaoUI());
+    const { box_power, btn_detailed } = (this._view = new FenghaoUI());
     this._power = new PowerClip(box_power);
     new HelpNotesHandle(btn_detailed, TIP_RULES);
   }
@@ -77,7 +77,8 @@ export abstract class FenghaoPage extends UIBase<InstanceType<typeof FenghaoUI>>
   private showRank() {
     const { list_level: list } = this._view;
     const titles = Object.values(Global.model.equipment.fenghaoLvs).filter(({ lv }) => lv > 0);
-    list.renderHandler = (cell, i) => cell.show(titles[i], this.wearer.vocation, titles[i].lv === this.fenghaoLv);
+    list.renderHandler = (cell, i) =>
+      cell.show(titles[i], this.wearer.vocation, titles[i].lv === this.fenghaoLv);
     list.array = titles;
   }
 }

@@ -13,6 +13,14 @@ export const FenghaoPreViewItemUI = view(
     label({ name: 'lb_num', text: '1.', ...text.value, ...line, width: 48, align: 'center' }),
     image({ name: 'img_position', centerX: -52, centerY: 0 }),
     label({ name: 'lb_att', text: '爆率加成：', ...text.caption, fontSize: fontSize.small, ...line, x: 220 }),
-    label({ name: 'lb_value', ...text.value, color: color.enough, ...line, x: 270, width: 68, align: 'right' }),
+    label({
+      name: 'lb_value',
+      ...text.value,
+      color: color.enough,
+      ...line,
+      x: 270,
+      width: 68,
+      align: 'right',
+    }),
   ]),
 );

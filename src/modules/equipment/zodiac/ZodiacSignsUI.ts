@@ -12,7 +12,14 @@ const ROW = 38;
 const heading = (caption: string, y: number) =>
   box({ ...inner, y, height: 36 }, [
     image({ skin: 'Common/band.png', width: inner.width, height: 36 }),
-    label({ text: caption, ...text.heading, width: inner.width, height: 36, align: 'center', valign: 'middle' }),
+    label({
+      text: caption,
+      ...text.heading,
+      width: inner.width,
+      height: 36,
+      align: 'center',
+      valign: 'middle',
+    }),
   ]);
 
 const line = { x: gap.edge, width: inner.width - 2 * gap.edge, height: ROW - 4, valign: 'middle' } as const;
