@@ -8,7 +8,7 @@ import { box, button, image, label, view } from '../../kit/display/layout';
 import { color, fontSize, text } from '../../ui/theme';
 import { UIHelper } from '../../ui/UIHelper';
 import { UIProgressBar } from '../../ui/UIProgressBar';
-import { progressBox } from './progressBox';
+import { progressBox } from '../../ui/frame/taskPage';
 
 const TEXT_ROUNDS = 3136;
 const TEXT_TIMES = 3385;
@@ -31,7 +31,7 @@ const ZhuanshengTaskRenderUI = view(
       align: 'center',
     }),
     label({ name: 'lb_desc', ...text.value, x: 108, y: 18 }),
-    progressBox({ x: 108, y: 50, width: 400 }),
+    progressBox({ name: 'box_progress', x: 108, y: 50, width: 400 }),
     button({ name: 'btn_link', skin: 'ZhuanSheng/btn_zhuizong.png', x: 556, y: 12, width: 144, height: 48 }),
     label({
       name: 'lb_round',

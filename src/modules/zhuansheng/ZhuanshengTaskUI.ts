@@ -4,7 +4,7 @@ import { pageSize } from '../../ui/frame/CommonModuleUI';
 import { color, gap, text } from '../../ui/theme';
 import { mainButton } from '../../ui/widgets/controls';
 import { emptyNote } from '../../ui/widgets/EmptyNote';
-import { progressBox } from './progressBox';
+import { progressBox } from '../../ui/frame/taskPage';
 import { ZhuanshengTaskRender } from './ZhuanshengTaskRender';
 
 const SIDE = 300;
@@ -61,7 +61,7 @@ export const ZhuanshengTaskUI = view(
       image({ skin: 'Common/line.png', x: 14, y: 468, width: 716 }),
       box({ name: 'box_taskStep', y: 482, width: WIDTH, height: 90 }, [
         label({ ...text.caption, text: '修为圆满，可领本重奖励', x: 30, y: 12 }),
-        progressBox({ x: 30, y: 44, width: 410 }),
+        progressBox({ name: 'box_progress', x: 30, y: 44, width: 410 }),
         box({ name: 'sp_prop', x: 460, y: 6, width: 74, height: 74 }, [
           embed(PropsView, { name: 'propsView', scale: 1.2 }),
         ]),
