@@ -37,6 +37,20 @@ const placed = (name: keyof typeof effects, frame: number, ahead = 0) =>
   ({ url: url(name), frame, hasSocket: false, pos: xyzw([0, 0, ahead]), rotation: xyzw(NOWHERE) }) as const;
 const skill = (number: number) => ({ skillname: `skill_0${number}`, action: `skill_0${number}`, blood: 0 });
 
+/** One effect before the caster. The preview of skills asks each file for the same six names. */
+const plain = (skillname: string, effect: keyof typeof effects): SkillRecord => ({
+  skillname,
+  action: skillname.replace('m_', ''),
+  blood: 0,
+  type: SkillType.FixEffect,
+  data: [placed(effect, 18, 130)],
+});
+const greater = [
+  plain('m_skill_01', 'ef/common/shockwave'),
+  plain('m_skill_02', 'ef/common/explosion'),
+  plain('m_skill_03', 'ef/common/ice'),
+];
+
 const files: Record<string, SkillRecord[]> = {
   jichu_1: [
     {
@@ -45,6 +59,8 @@ const files: Record<string, SkillRecord[]> = {
       data: [fiery, { ...fiery, frame: 30, beginType: BeginType.OFFSET, beginPos: { x: 0, y: 220, z: 30 } }],
     },
     { ...skill(2), type: SkillType.TrajectoryDynamicTarget, data: [{ ...fiery, multype: 1, speed: 0.5 }] },
+    plain('skill_03', 'ef/skill/fire_hit'),
+    ...greater,
   ],
   jichu_2: [
     {
@@ -52,6 +68,9 @@ const files: Record<string, SkillRecord[]> = {
       type: SkillType.TrajectoryDynamicPoint,
       data: [{ ...flight, url: url('ef/skill/flyingSword_flight') }],
     },
+    plain('skill_02', 'ef/skill/sword_hit'),
+    plain('skill_03', 'ef/common/explosion'),
+    ...greater,
   ],
   jichu_3: [
     {
@@ -76,6 +95,7 @@ const files: Record<string, SkillRecord[]> = {
       type: SkillType.FixEffect,
       data: [12, 22, 32].map((frame) => placed('ef/common/ice', frame)),
     },
+    ...greater,
   ],
 };
 

@@ -1,4 +1,5 @@
 import type { Context3D } from '../gl/Context3D';
+import type { CubeTexture } from '../gl/CubeTexture';
 import type { GpuTexture } from '../gl/GpuTexture';
 import { Matrix3D } from '../math/Matrix3D';
 import { Camera3D } from './Camera3D';
@@ -32,7 +33,8 @@ export const Scene_data = {
   camFar: 500,
   scaleLight: [1],
   pubLut: null as GpuTexture | null,
-  skyCubeMap: null as GpuTexture[] | null,
+  /** The sky as ever rougher surfaces mirror it: six pictures. */
+  skyCubeMap: null as CubeTexture[] | null,
 
   /** Files carry their pictures themselves; otherwise they name them and have "_base" in their own names. */
   supportBlob: false,

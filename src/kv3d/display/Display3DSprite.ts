@@ -6,6 +6,8 @@ import type { BindTarget } from '../effect/CombineParticle';
 import type { MaterialParam } from '../files/arrays';
 import { TexType } from '../files/MaterialFile';
 import type { Shader3D } from '../gl/Shader3D';
+import { defaultProbeLight } from '../base/defaultProbeLight';
+import { cornersOf, type Box } from '../math/Box';
 import { Matrix3D } from '../math/Matrix3D';
 import { Vector3D } from '../math/Vector3D';
 import type { Material } from '../res/Material';
@@ -34,11 +36,30 @@ export class Display3DSprite extends Display3D {
   lightMapTextureRes: TextureRes | null = null;
   bindTarget: BindTarget | null = null;
   bindSocket = '';
+  /** Its box in the world, which a scene's quadtree gives it. */
+  aabb: Box | null = null;
+  /** The light from all around, as nine coefficients; there once `lightProbe` has been switched on. */
+  resultSHVec: readonly Vector3D[] | null = null;
   protected _shader: Shader3D | null = null;
   private _bindMatrix = new Matrix3D();
   private _groupMatrix: Matrix3D | null = null;
   /** The turn alone, for materials that light normals. */
   private _rotationData: Float32Array | null = null;
+  private _lightProbe = false;
+  private _aabbVect: Vector3D[] | null = null;
+
+  get lightProbe() {
+    return this._lightProbe;
+  }
+  set lightProbe(on: boolean) {
+    this._lightProbe = on;
+    if (on) this.resultSHVec ??= defaultProbeLight();
+  }
+
+  /** The corners of its box; none while it has no box. */
+  get aabbVect(): readonly Vector3D[] {
+    return this.aabb ? (this._aabbVect ??= cornersOf(this.aabb)) : [];
+  }
 
   setObjUrl(url: string) {
     this.objurl = url;
@@ -171,6 +192,7 @@ export class Display3DSprite extends Display3D {
       else if (type === TexType.LIGHTMAP) context.setRenderTexture(shader, name, this.lightMapTexture, id);
       else if (type === TexType.LTUMAP) context.setRenderTexture(shader, name, Scene_data.pubLut, id);
       else if (type !== TexType.CUBEMAP) context.setRenderTexture(shader, name, item.texture, id);
+      else if (!material.useDynamicIBL) context.setRenderTextureCube(shader, name, skyFor(material), id);
     }
   }
 
@@ -229,3 +251,6 @@ export class Display3DSprite extends Display3D {
     this.bindTarget = this._groupMatrix = null;
   }
 }
+
+/** The rougher a surface, the more blurred the sky in it. */
+const skyFor = ({ roughness }: Material) => Scene_data.skyCubeMap?.[Math.floor(roughness * 5)] ?? null;

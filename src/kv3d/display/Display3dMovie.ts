@@ -402,7 +402,9 @@ export class Display3dMovie extends Display3DSprite {
     const y = m[1]! * p[12]! + m[5]! * p[13]! + m[9]! * p[14]! + m[13]!;
     // Room for wings, weapons and shadows around a figure that is as high as its hit box.
     const room = 200 + (this._skinMesh?.hitBox.y ?? 0) * this._scaleY * 3;
-    this.inView = Math.abs(x) < 1 + room / stageWidth && Math.abs(y) < 1 + room / stageHeight;
+    // 1 but for a camera with perspective.
+    const w = m[3]! * p[12]! + m[7]! * p[13]! + m[11]! * p[14]! + m[15]!;
+    this.inView = Math.abs(x) < w * (1 + room / stageWidth) && Math.abs(y) < w * (1 + room / stageHeight);
   }
 
   override update() {

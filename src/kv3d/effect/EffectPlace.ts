@@ -127,9 +127,11 @@ export class EffectPlace extends EventDispatcher {
     const x = place.x * scaleWorld.x;
     const y = place.y * scaleWorld.y;
     const z = place.z * scaleWorld.z;
+    // 1 but for a camera with perspective.
+    const w = m[3]! * x + m[7]! * y + m[11]! * z + m[15]!;
     return (
-      Math.abs(m[0]! * x + m[4]! * y + m[8]! * z + m[12]!) < 1 + (2 * reach) / stageWidth &&
-      Math.abs(m[1]! * x + m[5]! * y + m[9]! * z + m[13]!) < 1 + (2 * reach) / stageHeight
+      Math.abs(m[0]! * x + m[4]! * y + m[8]! * z + m[12]!) < w * (1 + (2 * reach) / stageWidth) &&
+      Math.abs(m[1]! * x + m[5]! * y + m[9]! * z + m[13]!) < w * (1 + (2 * reach) / stageHeight)
     );
   }
 }

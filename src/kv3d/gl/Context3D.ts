@@ -1,6 +1,7 @@
 import type { Matrix3D } from '../math/Matrix3D';
 import type { Host } from '../Host';
 import type { BufferState } from './BufferState';
+import type { CubeTexture } from './CubeTexture';
 import type { GpuProgram } from './GpuProgram';
 import type { GpuTexture } from './GpuTexture';
 import type { Shader3D } from './Shader3D';
@@ -169,15 +170,27 @@ export class Context3D {
 
   /** Gives a sampler its texture; without one it reads plain grey. */
   setRenderTexture(shader: Shader3D, name: string, texture: GpuTexture | null, unit: number) {
-    const { samplers } = shader.program!;
-    if (samplers.get(name) !== unit) {
-      samplers.set(name, unit);
-      this.renderContext.uniform1i(shader.getWebGLUniformLocation(name), unit);
-    }
+    this.setSampler(shader, name, unit);
     const handle = texture?.handle(this) ?? this.blank();
     if (this._textures[unit] === handle) return;
     this.activate(unit);
     this.bindTexture(handle);
+  }
+
+  /** Gives a sampler its cube picture, in every call anew; without one it reads black. */
+  setRenderTextureCube(shader: Shader3D, name: string, texture: CubeTexture | null, unit: number) {
+    const gl = this.renderContext;
+    this.setSampler(shader, name, unit);
+    this.activate(unit);
+    this.look = null;
+    gl.bindTexture(gl.TEXTURE_CUBE_MAP, texture?.handle(this) ?? null);
+  }
+
+  private setSampler(shader: Shader3D, name: string, unit: number) {
+    const { samplers } = shader.program!;
+    if (samplers.get(name) === unit) return;
+    samplers.set(name, unit);
+    this.renderContext.uniform1i(shader.getWebGLUniformLocation(name), unit);
   }
 
   /** Binds a texture to the active unit. */

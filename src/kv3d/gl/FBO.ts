@@ -16,8 +16,8 @@ export class FBO extends GpuTexture {
     super(null);
   }
 
-  /** Empties the picture; what is drawn until `end` goes into it. */
-  begin() {
+  /** Fills the picture with a grey from 0 to 1; what is drawn until `end` goes into it. */
+  begin(grey = 63 / 255) {
     const context = Scene_data.context3D;
     const gl = context.renderContext;
     this._outside = {
@@ -29,7 +29,7 @@ export class FBO extends GpuTexture {
     gl.viewport(0, 0, this.width, this.height);
     context.setDepthTest(true);
     context.setWriteDepth(true);
-    gl.clearColor(63 / 255, 63 / 255, 63 / 255, 1);
+    gl.clearColor(grey, grey, grey, 1);
     gl.clear(gl.COLOR_BUFFER_BIT | gl.DEPTH_BUFFER_BIT);
     context.setBlendParticleFactors(0);
     context.cullFaceBack(false);

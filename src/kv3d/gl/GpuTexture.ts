@@ -8,6 +8,8 @@ export interface TextureStyle {
   /** 0 repeats the picture, anything else stretches its edge. */
   wrap: number;
   mipmap: number;
+  /** Its texels are numbers, which must not be blended with their neighbours. */
+  nearest?: boolean;
 }
 
 const powerOfTwo = (size: number) => 2 ** Math.ceil(Math.log2(size));
@@ -86,8 +88,9 @@ export class GpuTexture {
     gl.texImage2D(gl.TEXTURE_2D, 0, gl.RGBA, gl.RGBA, gl.UNSIGNED_BYTE, source);
     const wrap = fits && this.style.wrap ? gl.CLAMP_TO_EDGE : gl.REPEAT;
     const mipmap = fits && this.style.mipmap;
-    gl.texParameteri(gl.TEXTURE_2D, gl.TEXTURE_MAG_FILTER, gl.LINEAR);
-    gl.texParameteri(gl.TEXTURE_2D, gl.TEXTURE_MIN_FILTER, mipmap ? gl.LINEAR_MIPMAP_LINEAR : gl.LINEAR);
+    const filter = this.style.nearest ? gl.NEAREST : gl.LINEAR;
+    gl.texParameteri(gl.TEXTURE_2D, gl.TEXTURE_MAG_FILTER, filter);
+    gl.texParameteri(gl.TEXTURE_2D, gl.TEXTURE_MIN_FILTER, mipmap ? gl.LINEAR_MIPMAP_LINEAR : filter);
     gl.texParameteri(gl.TEXTURE_2D, gl.TEXTURE_WRAP_S, wrap);
     gl.texParameteri(gl.TEXTURE_2D, gl.TEXTURE_WRAP_T, wrap);
     if (mipmap) gl.generateMipmap(gl.TEXTURE_2D);

@@ -36,32 +36,39 @@ export function updateVp() {
   Matrix3D.mul(vpMatrix.m, viewMatrx3D.m, cam3D.cameraMatrix.m);
 }
 
-/** Half the view's width and height at a distance from the camera. */
+const scratch = new Vector3D();
+const half = { width: 0.5, height: 0.5 };
+const turn = new Matrix3D();
+
+/** Half the view's width and height at a distance from the camera. The next call writes over the answer. */
 function halfView(distance: number) {
   const { viewMatrx3D, stageWidth, stageHeight, sceneViewHW } = Scene_data;
-  const u = viewMatrx3D.transformVector(new Vector3D(500, 0, 500));
+  scratch.setTo(500, 0, 500);
+  scratch.w = 1;
+  const u = viewMatrx3D.transformVector(scratch, scratch);
   const scale = distance / (sceneViewHW / 2) / (u.x / u.w);
-  return { width: (stageWidth / 2) * scale, height: (stageHeight / 2) * scale };
+  half.width = (stageWidth / 2) * scale;
+  half.height = (stageHeight / 2) * scale;
+  return half;
 }
 
 function cameraTurn() {
-  const turn = new Matrix3D();
+  turn.identity();
   turn.prependRotation(-Scene_data.cam3D.rotationY, Vector3D.Y_AXIS);
   turn.prependRotation(-Scene_data.cam3D.rotationX, Vector3D.X_AXIS);
   return turn;
 }
 
+/** Four fifths of the view: from its lower left corner round to the upper left one. */
 export function GetViewHitBoxDataCopy(distance: number) {
-  const turn = cameraTurn();
-  const width = halfView(distance).width * 0.8;
-  const height = halfView(distance).height * 0.8;
-  const corners = [
-    [-width, -height],
-    [width, -height],
-    [width, height],
-    [-width, height],
-  ] as const;
-  corners.forEach(([x, y], i) => (viewBoxVecItem[i] = gettempPos(new Vector3D(x, y, distance), turn)));
+  const { x, y, z } = Scene_data.cam3D;
+  const { width, height } = halfView(distance);
+  cameraTurn();
+  for (let i = 0; i < 4; i++) {
+    const corner = (viewBoxVecItem[i] ??= new Vector3D());
+    corner.setTo(width * (i === 1 || i === 2 ? 0.8 : -0.8), height * (i < 2 ? -0.8 : 0.8), distance);
+    turn.transformVector(corner, corner).addByNum(x, y, z);
+  }
 }
 
 /** A point seen from the camera, as a point of the world. */

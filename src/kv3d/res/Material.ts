@@ -83,15 +83,11 @@ export class Material extends ResCount {
 
   /** Fetches the pictures that are not there yet. */
   loadTextures() {
-    for (const item of this.texList) item.load();
+    for (let i = 0; i < this.texList.length; i++) this.texList[i]!.load();
   }
 
   private initFcData() {
     if (this.useKill) this.write(0, this.killNum);
-    if (this.fogMode) {
-      this.write(2, Scene_data.fogData[0]!);
-      this.write(3, Scene_data.fogData[1]!);
-    }
     this.writeScene();
     const { x, y, z } = Scene_data.cam3D;
     this.updateCam(x / 100, y / 100, z / 100);
@@ -112,7 +108,11 @@ export class Material extends ResCount {
 
   private writeScene() {
     const [red, green, blue] = Scene_data.fogColor as [number, number, number];
-    if (this.fogMode) this.writeSlot(this.fcIDAry[1], red, green, blue);
+    if (this.fogMode) {
+      this.write(2, Scene_data.fogData[0]!);
+      this.write(3, Scene_data.fogData[1]!);
+      this.writeSlot(this.fcIDAry[1], red, green, blue);
+    }
     if (this.scaleLightMap && this.fcIDAry[2] !== undefined) {
       this.write(this.fcIDAry[2] * 4, Scene_data.scaleLight[0]!);
     }

@@ -23,13 +23,13 @@ export class ObjData extends ResCount {
 
 /** A mesh out of a file. */
 export class ObjMesh extends ObjData {
-  constructor(private _file: ObjFile) {
+  constructor(readonly file: ObjFile) {
     super();
-    this._setBuffer(streams(_file), _file.indices);
+    this._setBuffer(streams(file), file.indices);
   }
 
   get collision() {
-    return this._file.collisions.map(readCollision);
+    return this.file.collisions.map(readCollision);
   }
 }
 

@@ -19,7 +19,11 @@ export class PictureSlot {
 
   /** Fetches the picture at an address below the engine root, unless it is there or on its way. */
   protected fetch(url: string, wrap = 0, mipmap = 0) {
-    if (this.textureRes || this._loading) return;
+    if (!this.textureRes && !this._loading) this.request(url, wrap, mipmap);
+  }
+
+  /** Apart from `fetch`, which is called often: a function with a closure takes memory even when it returns early. */
+  private request(url: string, wrap: number, mipmap: number) {
     this._loading = true;
     const take = (texture: TextureRes | null) => {
       this._loading = false;

@@ -93,6 +93,11 @@ export class SceneManager {
     this.sortCharacters();
   }
 
+  /** Empties the list of static displays, without telling them. */
+  clearDisplays() {
+    this._displayList.length = 0;
+  }
+
   /** Empties the list of characters, without telling them. */
   clearScene() {
     this._displayRoleList.length = 0;

@@ -39,7 +39,7 @@ export class MaterialParam {
 
   /** Fetches the pictures that are not there yet. */
   loadTextures() {
-    for (const item of this.dynamicTexList) item.load();
+    for (let i = 0; i < this.dynamicTexList.length; i++) this.dynamicTexList[i]!.load();
   }
 
   isTexReady() {
