@@ -5,6 +5,7 @@ import { gap } from '../theme';
 import { mainButton } from './controls';
 import { COST_CELL, CostCell } from './CostCell';
 import { type Hidable, watchHoldings } from './currency';
+import { RepeatingRaise } from './RepeatingRaise';
 import { setInviting } from './setInviting';
 
 export interface CostRowProps extends NodeProps {
@@ -32,7 +33,7 @@ export class CostRow extends Node {
 
   constructor() {
     super();
-    this.button.on('click', this, () => this.press());
+    this.button.on('click', this, this.press);
     watchHoldings(this, this.redraw);
   }
 
@@ -82,6 +83,12 @@ export class CostRow extends Node {
   /** What a click does; for a button that repeats while it is held. */
   press() {
     if (!this._isAllowed || this.check()) this.onPay?.();
+  }
+
+  /** In place of `onPay`: the button repeats while it is held. `send` answers whether it has sent its request. */
+  repeating(send: () => boolean): RepeatingRaise {
+    this.button.off('click', this, this.press);
+    return new RepeatingRaise(this.button, () => (!this._isAllowed || this.check()) && send());
   }
 
   private redraw() {
