@@ -12,7 +12,7 @@ const plate = box(size, [
 
 /** "战斗力" and its digits, in the middle of a band. */
 export class PowerPlate extends Node {
-  private readonly _clip = new PowerClip(this.addChild(build(plate)));
+  private readonly _digits = new PowerClip(this.addChild(build(plate)));
 
   constructor() {
     super();
@@ -21,10 +21,10 @@ export class PowerPlate extends Node {
   }
 
   get value(): number {
-    return Number(this._clip.value);
+    return Number(this._digits.value);
   }
   set value(power: number) {
-    this._clip.value = power;
+    this._digits.value = power;
   }
 }
 

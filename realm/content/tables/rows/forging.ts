@@ -7,6 +7,7 @@ import { forgedSlots, forgingSystems } from '../../../../src/modules/forging/ter
 import { userTables } from '../../../../src/modules/user/tables';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { rebirthNames } from '../../pictures/rebirthNames';
+import { type Rates, worth } from '../ladders';
 import { rows, texts, tips } from '../rows';
 import { sell, shopLinks } from '../shelves';
 import { links, system } from '../systems';
@@ -43,19 +44,12 @@ const luckSlots = [WUQI, TOUKUI, YIFU, XIANGLIAN, HUSHOU1, JIEZHI2];
 
 const range = (first: number, last: number) => Array.from({ length: last - first + 1 }, (_, i) => first + i);
 
-type Rates = Record<string, number>;
 const attack: Rates = { [MIN_ATK]: 2, [MAX_ATK]: 3 };
 const defence: Rates = { [MIN_DEF]: 1, [MAX_DEF]: 2 };
 const attackers = [WUQI, ...treasureSlots, ...zhuxianEquipPos];
 const isAttacker = (slot: number) => attackers.includes(slot);
 const ratesOf = (slot: number): Rates =>
   isAttacker(slot) ? { ...attack, [HP]: 8 } : { ...defence, [HP]: 24 };
-
-/** A column of names and one of values. */
-function worth(rates: Rates, times: number): [string[], string[]] {
-  const values = Object.values(rates).map((rate) => Number((rate * times).toFixed(rate < 1 ? 4 : 0)));
-  return [Object.keys(rates), values.map(String)];
-}
 
 function cost(stone: string, count: number, coins: number) {
   return {
