@@ -78,6 +78,9 @@ export const GameEnum = {
   TASK_TYPE_FAMILY: 1004,
   TASK_TYPE_ORDERWAR: 1005,
 
+  /** In place of a material dungeon's id: all of them. */
+  ALL_COPIES: 'all',
+
   /** Grades of a trial. */
   TRIAL_CONDITION_A: 1,
   TRIAL_CONDITION_S: 2,
@@ -99,6 +102,7 @@ export const GameEnum = {
   /** Shows what a used item gave. */
   LINK_ID_USE_ITEM_AWARD: 4,
   LINK_ID_NOBLE: 5,
+  LINK_ID_EXP_TRAIL: 20103,
   /** From quick buy, when the nobility's allowance is spent. */
   LINK_ID_MORE_PURCHASES: 593,
 

@@ -1,7 +1,11 @@
 // How a feature lays out a dungeon on one of the three grounds that all dungeons share.
+import { figureOf } from '../tables/figures';
+import { strengthOf } from '../tables/skills/strength';
+import { copySpots } from './layout/copyGrounds';
+import type { MonsterGround } from './layout/MapLayout';
 import type { SharedMap } from './Places';
 
-export { copySpots } from './layout/copyGrounds';
+export { copySpots };
 
 /** An altar under the night sky, a floor of a tower, a lair in the rock. */
 export type CopyGround = 'altar' | 'towerFloor' | 'lair';
@@ -21,4 +25,27 @@ export function copyMap({ copyType, level, config, rules, ...map }: CopyMap): Sh
     config: { copyType, canfly: 0, randomfly: 0, backcity: 0, autoMainTask: false, ...config },
     rules: { ...(level && { enterCheckFunc: 'checkLv', enterCheckParam: String(level) }), ...rules },
   };
+}
+
+/** Parts of the usual health and attack. */
+const IN_A_CROWD = { hp: 0.6, atk: 0.2 };
+const ALONE = { hp: 0.5, atk: 0.5 };
+const BOSS_SCALE = 1.4;
+
+function weakened(kind: string, level: number, isBoss: boolean) {
+  const { hp, atk } = strengthOf(level, figureOf(kind).model, isBoss);
+  const part = isBoss ? ALONE : IN_A_CROWD;
+  return { hp: String(Math.round(Number(hp) * part.hp)), atk: Math.round(atk * part.atk) };
+}
+
+/** Monsters that come at once, and so are each weaker than one of the open maps. */
+export function crowd(id: string, kind: string, name: string, level: number): MonsterGround {
+  const template = weakened(kind, level, false);
+  return { id, kind, name, level, count: 8, at: copySpots.middle, radius: 0, template };
+}
+
+/** A boss that one player of its level can fell. */
+export function loneBoss(id: string, kind: string, name: string, level: number): MonsterGround {
+  const template = { ...weakened(kind, level, true), monsterScale: BOSS_SCALE };
+  return { id, kind, name, level, count: 1, at: copySpots.far, radius: 0, template };
 }

@@ -258,8 +258,6 @@ export const captions: Record<string, string> = {
   'Family/gongGaoFont02': '宗门公告',
   'FamilyHelp/zwxz': '暂无协助',
   'FamilyHelp/xgn': '暂无请求',
-  'ExpTrailSettle/slsj': '试炼结束',
-  'ExpTrailSettle/resultTitle': '试炼结算',
   'EarnDiamond/BuyLevelFont01': '购买1级',
   'EarnDiamond/BuyLevelFont02': '购买5级',
   'EarnDiamond/BuyLevelFont03': '购买10级',

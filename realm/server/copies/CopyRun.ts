@@ -40,6 +40,8 @@ export interface CopyRules {
   losesOnDeath?: boolean;
   /** To last until its time is up wins it. */
   winsOnTime?: boolean;
+  /** The map that the deed `dungeon` names; by default its own. */
+  countsAs?: string;
 
   /** A player has been sent message 180: the time for the kind's own progress. */
   arrived?(run: CopyRun, player: Player): void;
@@ -132,7 +134,7 @@ export class CopyRun {
     this._limit = map.after((rules.overCd ?? OVER_CD) + GRACE, () => map.close());
     rules.ended(this, outcome);
     if (outcome === 'won')
-      for (const player of this.players) did(player, { kind: 'dungeon', mapId: map.facts.id });
+      for (const player of this.players) did(player, { kind: 'dungeon', mapId: rules.countsAs ?? map.facts.id });
   }
 
   /** Another run on the same map, at once and without loading it: the next floor of a tower. */

@@ -1,8 +1,10 @@
+import { type Allowance, nobleTables } from '../../../src/modules/noble/tables';
 import { fastBuyId } from '../../../src/modules/shop/terms';
 import { tell } from '../amounts';
 import type { Player } from '../Player';
 import type { Deed } from '../rules/deeds';
 import { items, trade } from '../rules/trade';
+import { rowsOf } from '../tables';
 
 const TIP_NONE_LEFT = 33;
 
@@ -12,6 +14,8 @@ export interface EntryTerms {
   /** The item that buys one more, and how many of it. The nobility limits its sale (`quickBuy`). */
   itemId: string;
   count?: number;
+  /** Only for `buyable`. */
+  allowance?: Allowance;
 }
 
 /** The day's entries of one dungeon. It holds nothing itself, and may be made whenever it is needed. */
@@ -28,6 +32,13 @@ export class DailyEntries {
 
   get left(): number {
     return this._terms.free + this.today.bought - this.today.used;
+  }
+
+  /** What his nobility still allows today. */
+  get buyable(): number {
+    const { allowance } = this._terms;
+    const nobility = rowsOf(nobleTables.NobleConfigObj)[this._player.data.nobleLv];
+    return allowance ? Math.max(nobility[allowance] - this.bought, 0) : 0;
   }
 
   /** Takes entries, or tells that there are too few. */

@@ -32,4 +32,10 @@ export class TbMaterialCopy extends record(
     rewardArr: (row) => nested(row.reward),
     buyArr: (row) => row.magicParam.split(','),
   },
-) {}
+) {
+  /** Milliseconds: both limits together. */
+  get timeLimit(): number {
+    const [first = 0, second = 0] = this.conditionTime.split(',').map((part) => parseInt(part) || 0);
+    return first + second;
+  }
+}

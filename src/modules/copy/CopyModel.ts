@@ -12,7 +12,7 @@ import type { TbSingleCopy } from '../../core/tables/TbSingleCopy';
 import { CopyBase } from '../../ui/copy/CopyBase';
 import { mainScreen } from '../../ui/main/mainScreen';
 import { CopyUIVo } from './CopyUIVo';
-import { currentLevel } from './terms';
+import { currentLevel, EXP_BONUS } from './terms';
 import { TrialState } from './TrialState';
 
 const TIP_LEVEL = 13;
@@ -78,7 +78,7 @@ export class CopyModel extends TrialState {
 
   settleSuccess = false;
   settleItemId = '';
-  /** A level's map, a material dungeon, or `ALL_COPIES`. */
+  /** A level's map, a material dungeon, or `GameEnum.ALL_COPIES`. */
   settleMapID = '';
   isSweepIng = false;
   curSweepID = '';
@@ -106,9 +106,9 @@ export class CopyModel extends TrialState {
   ischangeSet = false;
 
   readonly expBonuses = {
-    firstTopUp: { percent: 15, link: 621, isActive: () => hasBuff(BuffType.PLAYER_BUFF.SK_expRate2) },
-    goldCard: { percent: 30, link: 785, isActive: hasGoldCard },
-    weeklyGift: { percent: 50, link: 780, isActive: () => hasBuff(BuffType.PLAYER_BUFF.SK_expRate3) },
+    firstTopUp: { percent: EXP_BONUS.firstTopUp, link: 621, isActive: () => hasBuff(BuffType.PLAYER_BUFF.SK_expRate2) },
+    goldCard: { percent: EXP_BONUS.goldCard, link: 785, isActive: hasGoldCard },
+    weeklyGift: { percent: EXP_BONUS.weeklyGift, link: 780, isActive: () => hasBuff(BuffType.PLAYER_BUFF.SK_expRate3) },
   } satisfies Record<string, ExpBonus>;
 
   private readonly _records = new Map<string, CopyUIVo>();

@@ -9,20 +9,14 @@ export const copyWithNoble: Readonly<Record<string, Allowance | undefined>> = {
   F404: 'weaponGod1',
 };
 
-/** In place of a material dungeon's id: all of them. */
-export const ALL_COPIES = 'all';
-
 /** The last of a dungeon's levels up to which all are met. The first is always taken. */
 export function currentLevel<L>(levels: readonly L[], isMet: (level: L) => boolean): L | undefined {
   const closed = levels.findIndex((level, i) => i > 0 && !isMet(level));
   return levels.at(closed < 0 ? -1 : closed - 1);
 }
 
-/** Milliseconds: the two limits of a level together. */
-export function timeLimitOf({ conditionTime }: { conditionTime: string }): number {
-  const [first = 0, second = 0] = conditionTime.split(',').map((part) => parseInt(part) || 0);
-  return first + second;
-}
-
 /** Seconds by which a wave of the experience dungeon is announced. */
 export const WAVE_WARNING = 5;
+
+/** Percent more experience in the experience dungeon and the trial. */
+export const EXP_BONUS = { firstTopUp: 15, goldCard: 30, weeklyGift: 50 } as const;

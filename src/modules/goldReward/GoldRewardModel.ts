@@ -12,6 +12,8 @@ export interface BountyBoss {
 export class GoldRewardModel extends readLater(goldRewardTables) {
   GoldRewardInfo: YBRewardMsgVo[] = [];
   rewardCount = 0;
+  /** The level with which the player began the experience trial. */
+  preLv: number | undefined;
 
   /** The bosses of the current map, once for each bounty on them. */
   get monsterList(): BountyBoss[] {

@@ -1,3 +1,4 @@
+import type { SC1320_GetLevelCopyPanel, SC1321_SendLevelCopyInfo } from '#proto/copymap';
 import type { Instances } from '../../core/ModelFacade';
 import { GoldRewardModel } from './GoldRewardModel';
 import { GoldRewardProxy } from './GoldRewardProxy';
@@ -8,4 +9,10 @@ export const start = () => GoldRewardProxy.instance.init();
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}
+}
+declare module '../../core/EventEnum' {
+  interface EventData {
+    EXP_LEVEL_PANEL: [panel: SC1320_GetLevelCopyPanel];
+    EXP_LEVEL_UPDATE: [progress: SC1321_SendLevelCopyInfo];
+  }
 }

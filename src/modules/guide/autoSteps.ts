@@ -14,5 +14,5 @@ export const autoSteps = new Map<number, (value: string) => unknown>([
   [GameEnum.GUIDE_AUTO_RECOVERY, () => MessageManager.event(EventEnum.AUTO_RECYCLE)],
   [GameEnum.GUIDE_AUTO_INTENSIFY, () => MessageManager.event(EventEnum.AUTO_INTENSIFY)],
   [GameEnum.GUIDE_AUTO_PERSONBOSS, () => MessageManager.event(EventEnum.PERSONAL_AUTO)],
-  [GameEnum.GUIDE_AUTO_COPY, (value) => MessageManager.event(EventEnum.MATERIAL_COPY_AUTO, Number(value))],
+  [GameEnum.GUIDE_AUTO_COPY, (value) => MessageManager.event(EventEnum.MATERIAL_COPY_AUTO, String(value))],
 ]);

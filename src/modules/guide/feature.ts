@@ -14,6 +14,6 @@ declare module '../../core/EventEnum' {
     GUIDE_TO_TASK: [isOn: boolean];
     PET_ONE_KEY_UP: [value: number];
     BOUNTY_TASK_OPT: [value: number];
-    MATERIAL_COPY_AUTO: [value: number];
+    MATERIAL_COPY_AUTO: [copyId: string];
   }
 }

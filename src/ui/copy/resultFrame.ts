@@ -23,7 +23,6 @@ export const resultFrame = (look: keyof typeof resultLooks) =>
       color: color.urgent,
       x: resultSize.width / 2 + 52,
       bottom: gap.wide,
-      height: 18,
     }),
   ]);
 

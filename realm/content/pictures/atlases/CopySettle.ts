@@ -14,5 +14,5 @@ export const pictures: Pictures = {
   }),
   'bigImage/CopySettle/won.png': verdict('挑战成功'),
   'bigImage/CopySettle/lost.png': verdict('挑战失败', lost),
-  'bigImage/CopySettle/swept.png': verdict('扫荡完成'),
+  'swept.png': verdict('扫荡完成'),
 };

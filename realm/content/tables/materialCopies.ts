@@ -1,0 +1,69 @@
+// The five material dungeons. Their maps, their rows and their pictures are all made from this list.
+import type { CopyGround } from '../maps/copyMaps';
+
+export interface MaterialCopy {
+  id: string;
+  name: string;
+  /** That opens it. */
+  level: number;
+  ground: CopyGround;
+  /** Kinds of `figures.ts` or models, and names. */
+  crowd: [kind: string, name: string];
+  boss: [kind: string, name: string];
+  /** Of the first difficulty; each further one adds as much again. */
+  reward: [itemId: string, count: number][];
+}
+
+export const materialCopies: MaterialCopy[] = [
+  {
+    id: 'F400',
+    name: '灵石矿洞',
+    level: 32,
+    ground: 'lair',
+    crowd: ['spider', '噬矿蛛'],
+    boss: ['stoneKing', '矿脉石灵'],
+    reward: [['I0200001', 8], ['I0200002', 4]],
+  },
+  {
+    id: 'F403',
+    name: '聚宝密库',
+    level: 32,
+    ground: 'towerFloor',
+    crowd: ['bandit', '守库悍匪'],
+    boss: ['banditChief', '金算盘'],
+    reward: [['I0102004', 5]],
+  },
+  {
+    id: 'F402',
+    name: '玄铁熔窟',
+    level: 42,
+    ground: 'lair',
+    crowd: ['chiyanlang', '熔窟火狼'],
+    boss: ['yanmo', '炉心炎魔'],
+    reward: [['I0200002', 12], ['I0200003', 1]],
+  },
+  {
+    id: 'F404',
+    name: '藏经古阁',
+    level: 52,
+    ground: 'towerFloor',
+    crowd: ['ghost', '护经残魂'],
+    boss: ['stoneKing', '守阁金刚'],
+    reward: [['I0400001', 4], ['I0400002', 1]],
+  },
+  {
+    id: 'F401',
+    name: '摘星祭坛',
+    level: 62,
+    ground: 'altar',
+    crowd: ['wolf', '逐星狼'],
+    boss: ['shuanglang', '吞星天狼'],
+    reward: [['I0200004', 2], ['I0200001', 4]],
+  },
+];
+
+/** Levels beyond the first that open each difficulty. */
+const STEPS = [0, 35, 90, 160];
+
+export const difficultiesOf = ({ id, level }: MaterialCopy) =>
+  STEPS.map((step, i) => ({ index: i + 1, mapId: i ? `${id}_${i + 1}` : id, level: level + step }));

@@ -1,0 +1,20 @@
+import { GameEnum } from '../../../../src/core/GameEnum';
+import { UIEnum } from '../../../../src/ui/UIEnum';
+import { EXP_COPY_LEVEL } from '../../maps/places/expCopy';
+import { materialCopies } from '../materialCopies';
+import { system } from '../systems';
+
+const EXP_TAB = 2001;
+
+export default system({
+  id: GameEnum.ID_FUBEN,
+  name: '副本',
+  level: EXP_COPY_LEVEL,
+  icon: 'copy',
+  window: UIEnum.COPY_HALL,
+  menu: { place: 'top', sort: 206 },
+  tabs: [
+    { id: EXP_TAB, name: '经验副本' },
+    { id: GameEnum.ID_CAILIAOFUBEN, name: '材料副本', level: materialCopies[0].level },
+  ],
+});

@@ -1,0 +1,142 @@
+import { BuffType } from '../../../../src/core/BuffType';
+import { GameEnum } from '../../../../src/core/GameEnum';
+import { ItemVo } from '../../../../src/core/tables/ItemVo';
+import { byKey } from '../../../../src/core/tables/readLater';
+import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
+import { dailyTables, HuoYueDuTaskMainEnum } from '../../../../src/modules/daily/tables';
+import { color } from '../../../../src/ui/theme';
+import { UIEnum } from '../../../../src/ui/UIEnum';
+import { EXP_COPY_LEVEL, EXP_COPY_MAP, EXP_TRAIL_LEVEL, EXP_TRAIL_MAP } from '../../maps/places/expCopy';
+import { buffRows } from '../buffRows';
+import { entryTicket } from '../entryTicket';
+import { questions, rows, texts, tips } from '../rows';
+import { quickBuy } from '../shelves';
+import { links, system } from '../systems';
+import { spawns } from './maps';
+
+const TICKET = 'I2001001';
+const PAGE_LINK = 20101;
+const FREE = 2;
+const WEEK = 7 * 86_400_000;
+
+const tiersOf = (mapId: string) => spawns.filter(({ map }) => map.id === mapId);
+const constants = (list: Record<string, string | number>) =>
+  Object.entries(list).map(([id, content]) => ({ id, content: String(content) }));
+
+/** Only shown, in the panel of bonuses. */
+const bonus = (id: string, name: string, icon: string, percent: number) => ({
+  id,
+  name,
+  des: `经验副本与经验试炼的经验提高${percent}%。`,
+  quality: 4,
+  mainType: 3,
+  icon: `${icon}.png`,
+});
+
+export default [
+  rows(
+    sharedTables.ExpCopyBaseData,
+    tiersOf(EXP_COPY_MAP).map(({ id, ground }, i) => ({
+      id: i + 1,
+      checkmagic: 'checkLevel',
+      checklv: String(ground.level),
+      monsterId: id,
+    })),
+  ),
+  rows(
+    sharedTables.ExpCopyConstantData,
+    constants({ mapid: EXP_COPY_MAP, buyCost: `${TICKET},1`, buyVip: 0, bagNum: 5, successNum: 32 }),
+  ),
+  rows(sharedTables.tbExpCopyBaseData, constants({ fightCount: FREE })),
+  rows(
+    sharedTables.ExpTrailList,
+    tiersOf(EXP_TRAIL_MAP).map(({ id, ground }, i) => ({
+      id: i + 1,
+      name: ground.name,
+      consumPar: 'checkLevel',
+      consumVal: String(ground.level),
+      monsterId: id,
+    })),
+  ),
+  // No skill comes with the first top-up, so the page's button leads there.
+  rows(sharedTables.ExpTrailData, constants({ mapid: EXP_TRAIL_MAP, firemeteor: '' })),
+
+  rows(byKey('item_item_1', ItemVo), [
+    entryTicket(TICKET, '经验副本', 'expTicket'),
+    bonus('I27010005', '特权加成', 'expByCard', 30),
+    bonus('I27010006', '首充加成', 'expByTopUp', 15),
+    bonus('I27010007', '礼包加成', 'expByGift', 50),
+  ]),
+  quickBuy(TICKET, 30, { noble: 'expCopy', rise: 10 }),
+  buffRows([
+    { id: BuffType.PLAYER_BUFF.SK_expRate2, name: '首充加成', icon: 'expBonus', des: '经验副本与经验试炼的经验提高15%。' },
+    {
+      id: BuffType.PLAYER_BUFF.SK_expRate3,
+      name: '礼包加成',
+      icon: 'expBonus',
+      des: '经验副本与经验试炼的经验提高50%。',
+      lasts: WEEK,
+    },
+  ]),
+
+  ...system({ id: GameEnum.ID_DENGJISHILIAN, name: '经验试炼', level: EXP_TRAIL_LEVEL, icon: 'expTrail' }),
+  links({
+    [PAGE_LINK]: { name: '经验副本', icon: 'copy', system: GameEnum.ID_FUBEN, opens: [UIEnum.COPY_HALL, 1] },
+    [GameEnum.LINK_ID_EXP_TRAIL]: {
+      name: '经验试炼',
+      icon: 'expTrail',
+      system: GameEnum.ID_DENGJISHILIAN,
+      opens: [UIEnum.EXP_TRAIL],
+    },
+    621: { name: '首充', icon: 'firstCharge', opens: [UIEnum.FIRST_CHARGE] },
+    780: { name: '每周礼包', icon: 'welfare', opens: [UIEnum.FULI] },
+    785: { name: '特权', icon: 'title', system: GameEnum.ID_PRIVILEGE, opens: [UIEnum.PRIVILEGE] },
+  }),
+  rows(dailyTables.huoyueduTaskVos, [
+    {
+      id: 20,
+      name: '经验副本',
+      taskMainType: HuoYueDuTaskMainEnum.EXPCOPY,
+      taskType: 1,
+      task_trace: GameEnum.LINK,
+      task_trace_param: String(PAGE_LINK),
+      conditions: 'checkLv',
+      condition_params: String(EXP_COPY_LEVEL),
+      count: FREE,
+      add: 10,
+      sort: 20,
+      index: 20,
+      preTask: '经验副本',
+      icon: 'copy',
+      describe: '斩尽祭坛上的妖物。',
+    },
+  ]),
+
+  texts({
+    3726: `<font color='${color.short}'>达到{noble}可购买次数</font>`,
+    3728: `<font color='${color.short}'>今日次数已全部用完</font>`,
+    3920: '预计获得经验',
+    3921: '预计提升等级',
+  }),
+  tips({
+    531: '您已在经验副本中',
+    282: [
+      '1. 每日可免费进入2次，贵族等级越高，可购买的次数越多。',
+      '2. 妖物分四波涌来，5分钟内斩杀越多，经验越多。',
+      '3. 等级提升后自动进入更高的层数。',
+      '4. 首充、黄金特权与每周礼包的经验加成可以叠加。',
+      '5. 进入即扣除次数，中途退出不予返还。',
+    ].join('\\n'),
+    855: [
+      `1. 今日可用活跃度达到<font color='${color.enough}'>10点</font>即可进入。`,
+      '2. 试炼中每2秒将1点活跃度化为经验，斩妖另有经验。',
+      '3. 中途退出，余下的活跃度当日仍可使用。',
+      '4. 试炼不影响日常的活跃度宝箱与官职。',
+    ].join('\\n'),
+  }),
+  questions({
+    666: '背包空位不足，是否前往整理？',
+    796: '确定要结束试炼吗？余下的活跃度今日仍可使用。',
+    809: '活跃度不足，是否前往完成日常？',
+  }),
+];

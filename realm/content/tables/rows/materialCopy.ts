@@ -1,0 +1,95 @@
+import { GameEnum } from '../../../../src/core/GameEnum';
+import { ItemVo } from '../../../../src/core/tables/ItemVo';
+import { byKey } from '../../../../src/core/tables/readLater';
+import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
+import { copyWithNoble } from '../../../../src/modules/copy/terms';
+import { dailyTables, HuoYueDuTaskMainEnum } from '../../../../src/modules/daily/tables';
+import { UIEnum } from '../../../../src/ui/UIEnum';
+import { color } from '../../../../src/ui/theme';
+import { entryTicket } from '../entryTicket';
+import { difficultiesOf, materialCopies } from '../materialCopies';
+import { questions, rows, texts, tips } from '../rows';
+import { quickBuy } from '../shelves';
+import { type Link, links } from '../systems';
+
+const FREE = 2;
+/** The most that any nobility allows. */
+const MOST_BOUGHT = 9;
+const DOUBLE_GOLD = 20;
+const PAGE_LINK = 20102;
+/** The links to the cards count from here, by the last digit of their ids. */
+const CARD_LINKS = 20110;
+
+const digitOf = (id: string) => Number(id.at(-1));
+const ticketOf = (id: string) => `I200101${digitOf(id)}`;
+
+const toPage: Link = {
+  name: '材料副本',
+  icon: 'copy',
+  system: GameEnum.ID_CAILIAOFUBEN,
+  opens: [UIEnum.COPY_HALL, 2],
+};
+
+export default [
+  rows(
+    sharedTables.tbMaterialCopyData,
+    materialCopies.flatMap((copy, place) =>
+      difficultiesOf(copy).map(({ index, mapId, level }) => ({
+        id: copy.id,
+        childId: mapId,
+        index,
+        soft: place + 1,
+        condition: 'checkLevel',
+        conditionParam: String(level),
+        reward: copy.reward.map(([itemId, count]) => `${itemId},${count * index}`).join(';'),
+        intoCounts: FREE,
+        doubleCost: DOUBLE_GOLD * index,
+        buyCount: MOST_BOUGHT,
+        magicParam: `${ticketOf(copy.id)},1`,
+        conditionTime: '120000,60000',
+      })),
+    ),
+  ),
+  rows(
+    byKey('item_item_1', ItemVo),
+    materialCopies.map(({ id, name }) => entryTicket(ticketOf(id), name, 'materialTicket')),
+  ),
+  ...materialCopies.map(({ id }) => quickBuy(ticketOf(id), 20, { noble: copyWithNoble[id], rise: 10 })),
+  links({
+    [PAGE_LINK]: toPage,
+    ...Object.fromEntries(
+      materialCopies.map(({ id, name }) => [CARD_LINKS + digitOf(id), { ...toPage, name, extras: [id] }]),
+    ),
+  }),
+  rows(dailyTables.huoyueduTaskVos, [
+    {
+      id: 21,
+      name: '材料副本',
+      taskMainType: HuoYueDuTaskMainEnum.MATERIALCOPY,
+      taskType: 1,
+      task_trace: GameEnum.LINK,
+      task_trace_param: String(PAGE_LINK),
+      conditions: 'checkLv',
+      condition_params: String(materialCopies[0].level),
+      count: 4,
+      add: 5,
+      sort: 21,
+      index: 21,
+      preTask: '材料副本',
+      icon: 'copy',
+      describe: '通关或扫荡材料副本。',
+    },
+  ]),
+  texts({
+    2014: `剩余次数：<font color='${color.enough}'>{num}</font>`,
+    3831: `剩余次数：<font color='${color.short}'>{num}</font>`,
+    3713: '难度：{num}阶',
+    3718: '剩余次数：{num}',
+    3824: `当前难度：<font color='${color.gold}'>{num}阶</font>`,
+    3825: '{lv}级开启下一阶',
+    3826: `当前难度：<font color='${color.gold}'>{num}阶（最高）</font>`,
+    3850: '开启',
+  }),
+  tips({ 233: '押镖途中不能进行此操作', 603: '没有可以扫荡的副本', 20102: '时间已到，挑战失败', 20103: '扫荡需要青铜特权' }),
+  questions({ 761: '开通青铜特权即可扫荡副本，是否前往开通？' }),
+];

@@ -1,0 +1,190 @@
+import { describe, expect, test } from 'vitest';
+import { CS160_InCopyMapSchema, CS161_OutCopyMapSchema, CS3_InitEyeShotSchema } from '#proto/common';
+import * as copymap from '#proto/copymap';
+import { CS2897_JingyanCopyDataSchema, CS2899_JingyanCopyBuyCountSchema, SC2895_JingyanCopyInfoSchema, SC2896_JingyanCopyFinishSchema, SC2897_JingyanCopyDataSchema } from '#proto/jingyancopy';
+import { CS326_BuyGoodsSchema } from '#proto/item';
+import { EXP_COPY_MAP, EXP_TRAIL_MAP } from '../../content/maps/places/expCopy';
+import { fighterOf } from '../combat/PlayerFighter';
+import { strike } from '../combat/strike';
+import { runOf, startCopy } from '../copies/CopyRun';
+import { enterCopy, fellAll, fellWave } from '../copies/testRuns';
+import type { Deed } from '../rules/deeds';
+import { mailboxOf } from '../rules/post';
+import { trade } from '../rules/trade';
+import { DAY, MINUTE, type Seed, type TestClient, testRealm } from '../testRealm';
+
+const STONE = 'I0200001';
+const EXP_TICKET = 'I2001001';
+const TOWN = '1001';
+
+function play(seed: Seed = {}) {
+  const won: string[] = [];
+  const happened = (_: unknown, deed: Deed) => void (deed.kind === 'dungeon' && won.push(deed.mapId));
+  const realm = testRealm({ features: [{ happened }] });
+  const hero = realm.play({ lv: 45, ...seed });
+  const stones = hero.count(STONE);
+  return { realm, hero, won, gained: () => hero.count(STONE) - stones };
+}
+
+const mapOf = (hero: TestClient) => hero.player.common.mapId;
+const claim = (hero: TestClient, mapId: string, type = 0) =>
+  hero.ask(copymap.CS1994_MaterialCopyDoubleSchema, { mapId, type });
+const leftOf = (hero: TestClient, id: string) =>
+  hero
+    .ask(copymap.CS1990_MaterialCopyInfoSchema)
+    .last(copymap.SC1990_MaterialCopyInfoSchema)!
+    .info.find(({ mapId }) => mapId === id)!.leftChallengeCount;
+const prizesByMail = (hero: TestClient) =>
+  mailboxOf(hero.player).mails.filter(({ title }) => title === '材料副本奖励').length;
+
+describe('a run', () => {
+  test('is told on arrival, keeps the player from other dungeons, and is left only by its own name', () => {
+    const { realm, hero } = play();
+    expect(enterCopy(hero, 'F400').last(copymap.SC180_CopyInsideInfoSchema)).toMatchObject({
+      monsterCount: 12,
+      killCount: 0,
+      endTime: realm.game.now() + 3 * MINUTE,
+      overCd: 10_000,
+    });
+    expect(hero.ask(CS160_InCopyMapSchema, { mapId: 'F403' }).tips).toEqual([20101]);
+    expect(mapOf(hero.ask(CS161_OutCopyMapSchema, { mapId: 'F403' }))).toBe('F400');
+
+    strike(fighterOf(hero.player), [fighterOf(hero.player)], { skillId: '', amount: 1e9 });
+    hero.ask(CS161_OutCopyMapSchema, { mapId: 'F400' }).ask(CS3_InitEyeShotSchema);
+    expect(hero.last(copymap.SC1070_CopyChallengeResultSchema)).toMatchObject({ status: true, mapId: 'F400' });
+    expect([mapOf(hero), hero.player.common.death]).toEqual([TOWN, false]);
+    expect(hero.ask(copymap.CS1056_YeWaiBossOutMapSchema).order).toEqual([]);
+    expect(leftOf(hero, 'F400')).toBe(2);
+  });
+
+  test('is lost at its time limit, and puts out who stays; who logs out comes back outside', () => {
+    const { realm, hero, won, gained } = play();
+    enterCopy(hero, 'F400');
+    // Nothing comes to fight him.
+    runOf(hero.player)!.goOn({ ...runOf(hero.player)!.rules, waves: [] });
+    realm.pass(3 * MINUTE);
+    expect(hero.last(copymap.SC1992_MaterialCopySuccessOrFailSchema)?.isSuccess).toBe(false);
+    claim(hero, 'F400');
+    expect([mapOf(hero), won, gained()]).toEqual(['F400', [], 0]);
+    realm.pass(20_000);
+    expect(mapOf(hero)).toBe(TOWN);
+    expect(mapOf(enterCopy(hero, 'F400').logOut().logIn())).toBe(TOWN);
+  });
+
+  test('that is lost on death ends once, and takes its monsters away', () => {
+    const { realm, hero } = play();
+    const outcomes: string[] = [];
+    const run = startCopy(hero.player, 'F400', {
+      lasts: MINUTE,
+      losesOnDeath: true,
+      ended: (_, outcome) => outcomes.push(outcome),
+    });
+    hero.ask(CS3_InitEyeShotSchema);
+    realm.pass(1500);
+    const monsters = [...run.monsters];
+    strike(monsters[0], [fighterOf(hero.player)], { skillId: '', amount: 1e9 });
+    expect(monsters.filter(({ id }) => run.map.sprites.has(id))).toEqual([]);
+    realm.pass(2 * MINUTE);
+    expect(outcomes).toEqual(['lost']);
+  });
+});
+
+describe('a material dungeon', () => {
+  test('is fought at the level reached, and pays once, on the claim', () => {
+    const { hero, won, gained } = play({ lv: 70 });
+    fellAll(enterCopy(hero, 'F400'));
+    expect(hero.heard(copymap.SC1996_MaterialCopyInsideInfoSchema).map(({ wave }) => wave)).toEqual([0, 1, 2, 3]);
+    expect(hero.last(copymap.SC1992_MaterialCopySuccessOrFailSchema)).toMatchObject({ isSuccess: true, mapId: 'F400_2' });
+    expect([won, gained(), leftOf(hero, 'F400')]).toEqual([['F400'], 0, 1]);
+    for (const mapId of ['all', 'F400_2', 'F400_2']) claim(hero, mapId);
+    expect(gained()).toBe(16);
+  });
+
+  test('refuses who is too young, and who has no challenge left until he buys one', () => {
+    const { realm, hero } = play({ gold: 100 });
+    expect(hero.ask(CS160_InCopyMapSchema, { mapId: 'F401' }).tips).toEqual([13]);
+    hero.command('@privilege 1').ask(copymap.CS1993_MaterialCopySweepSchema, { mapId: 'F403' });
+    expect(hero.ask(CS160_InCopyMapSchema, { mapId: 'F403' }).tips).toEqual([33]);
+    hero.ask(copymap.CS1995_MaterialCopyBuyCountSchema, { mapId: 'F403' });
+    expect(leftOf(hero, 'F403')).toBe(0);
+    hero.ask(CS326_BuyGoodsSchema, { id: 'FASTBUY_I2001013', count: 1 });
+    expect([leftOf(hero, 'F403'), hero.count('I2001013')]).toEqual([1, 0]);
+    realm.pass(DAY);
+    expect(leftOf(hero, 'F403')).toBe(2);
+  });
+
+  test('is swept only with the privilege, without a result message; a double claim costs gold', () => {
+    const { hero, won, gained } = play({ gold: 50 });
+    const sweep = (mapId: string) => hero.ask(copymap.CS1993_MaterialCopySweepSchema, { mapId });
+    expect(sweep('F400').tips).toEqual([20103]);
+    hero.command('@privilege 1');
+    expect(sweep('F400').order).not.toContain(1992);
+    claim(hero, 'F400', 1);
+    expect([gained(), hero.state.gold]).toEqual([32, 10]);
+    sweep('all');
+    expect(won).toEqual(['F400', 'F400', 'F403', 'F403', 'F402', 'F402']);
+    expect(sweep('all').tips).toEqual([603]);
+  });
+
+  test('sends by mail what is not claimed', () => {
+    const { realm, hero, gained } = play();
+    hero.command('@privilege 1');
+    for (const mapId of ['F403', 'F400']) hero.ask(copymap.CS1993_MaterialCopySweepSchema, { mapId });
+    expect(prizesByMail(hero)).toBe(1);
+    realm.pass(MINUTE);
+    claim(hero, 'F400');
+    expect([prizesByMail(hero), gained()]).toEqual([2, 0]);
+  });
+});
+
+describe('the experience dungeon', () => {
+  const entries = (hero: TestClient) => hero.ask(CS2897_JingyanCopyDataSchema).last(SC2897_JingyanCopyDataSchema);
+
+  test('takes an entry at once, announces each wave before it counts it, and gives levels', () => {
+    const { hero, won } = play({ lv: 30 });
+    const { order } = enterCopy(hero, EXP_COPY_MAP);
+    expect(order.filter((id) => [180, 1067, 2895].includes(id))).toEqual([180, 2895, 1067]);
+    fellAll(hero);
+    expect(hero.last(SC2895_JingyanCopyInfoSchema)).toMatchObject({ killCount: 32, wave: 4, entryCount: 1 });
+    expect(hero.last(SC2896_JingyanCopyFinishSchema)?.stayTime).toBe(20_000);
+    expect([won, hero.player.common.lv > 30]).toEqual([[EXP_COPY_MAP], true]);
+  });
+
+  test('gives more with a bonus', () => {
+    const [plain, privileged] = [[], ['@privilege 3']].map((commands) => {
+      const { realm, hero } = play({ lv: 60 });
+      for (const text of commands) hero.command(text);
+      enterCopy(hero, EXP_COPY_MAP);
+      realm.pass(5000);
+      fellWave(hero.player);
+      return hero.last(SC2895_JingyanCopyInfoSchema)!.refreshTime;
+    });
+    expect(privileged / plain).toBeGreaterThan(1.22);
+  });
+
+  test('sells entries for its item, from the bag or in quick buy', () => {
+    const { hero } = play({ gold: 30, items: { [EXP_TICKET]: 1 } });
+    hero.ask(CS2899_JingyanCopyBuyCountSchema).ask(CS2899_JingyanCopyBuyCountSchema);
+    expect(entries(hero)).toMatchObject({ dayFightCount: 3, buyCount: 1 });
+    hero.ask(CS326_BuyGoodsSchema, { id: `FASTBUY_${EXP_TICKET}`, count: 1 });
+    expect(hero.last(SC2897_JingyanCopyDataSchema)).toMatchObject({ dayFightCount: 4, buyCount: 2 });
+  });
+});
+
+test('the trial needs activity points, spends them by the second, and keeps the rest for who leaves', () => {
+  const { realm, hero } = play({ lv: 99 });
+  const points = () => hero.ask(copymap.CS1320_GetLevelCopyPanelSchema).last(copymap.SC1320_GetLevelCopyPanelSchema)!.activity;
+  expect(mapOf(enterCopy(hero, EXP_TRAIL_MAP))).toBe(TOWN);
+  trade(hero.player, [], [{ of: 'activity', count: 12 }]);
+  enterCopy(hero, EXP_TRAIL_MAP);
+  realm.pass(4000);
+  expect(hero.last(copymap.SC1321_SendLevelCopyInfoSchema)).toMatchObject({ activity: 10, leftTime: 20, floor: 99 });
+  hero.ask(CS161_OutCopyMapSchema).ask(CS3_InitEyeShotSchema);
+  realm.pass(4000);
+  expect(points()).toBe(10);
+
+  enterCopy(hero, EXP_TRAIL_MAP);
+  realm.pass(20_000);
+  expect(hero.last(copymap.SC1322_SendLevelCopyResultSchema)).toMatchObject({ stayTime: 20_000, consumeActivity: 10 });
+  expect(points()).toBe(0);
+});

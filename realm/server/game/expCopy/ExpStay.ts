@@ -1,0 +1,53 @@
+import { BuffType } from '../../../../src/core/BuffType';
+import { EXP_BONUS } from '../../../../src/modules/copy/terms';
+import { levelTable } from '../../../../src/modules/user/LevelVo';
+import { giveBuff, hasBuff } from '../../combat/buffs';
+import { fighterOf } from '../../combat/PlayerFighter';
+import type { Player } from '../../Player';
+import { trade } from '../../rules/trade';
+import { rowsOf } from '../../tables';
+import { hasPrivilege } from '../privilege';
+
+const { SK_expRate2, SK_expRate3 } = BuffType.PLAYER_BUFF;
+/** What the gold card grants. */
+const LEVEL_EFFICIENCY = 11;
+
+const needExp = (lv: number) => rowsOf(levelTable)[lv]?.needExp ?? 0;
+const hasToppedUp = (player: Player) => player.state.allRecharge > 0;
+
+/** So much of the player's level as experience, with all his bonuses. */
+export function expWorth(player: Player, partOfLevel: number): number {
+  const percent =
+    (hasToppedUp(player) ? EXP_BONUS.firstTopUp : 0) +
+    (hasPrivilege(player, LEVEL_EFFICIENCY) ? EXP_BONUS.goldCard : 0) +
+    (hasBuff(fighterOf(player), SK_expRate3) ? EXP_BONUS.weeklyGift : 0);
+  return Math.ceil(needExp(player.common.lv) * partOfLevel * (1 + percent / 100));
+}
+
+/** The client knows of the first top-up's bonus by a buff. */
+export function showTopUpBonus(player: Player) {
+  const fighter = fighterOf(player);
+  if (hasToppedUp(player) && !hasBuff(fighter, SK_expRate2)) giveBuff(fighter, SK_expRate2);
+}
+
+/** What a player gains from his entry on, in whichever way. */
+export class ExpStay {
+  readonly firstLv: number;
+  private readonly _firstExp: number;
+
+  constructor(private readonly _player: Player) {
+    this.firstLv = _player.common.lv;
+    this._firstExp = _player.state.currentExp;
+  }
+
+  get gained(): number {
+    const { common, state } = this._player;
+    let sum = state.currentExp - this._firstExp;
+    for (let lv = this.firstLv; lv < common.lv; lv++) sum += needExp(lv);
+    return Math.max(sum, 0);
+  }
+
+  give(partOfLevel: number) {
+    trade(this._player, [], [{ of: 'exp', count: expWorth(this._player, partOfLevel) }]);
+  }
+}

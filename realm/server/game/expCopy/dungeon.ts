@@ -1,0 +1,74 @@
+import {
+  SC2895_JingyanCopyInfoSchema,
+  SC2896_JingyanCopyFinishSchema,
+  SC2897_JingyanCopyDataSchema,
+} from '#proto/jingyancopy';
+import { GameEnum } from '../../../../src/core/GameEnum';
+import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
+import { WAVE_WARNING } from '../../../../src/modules/copy/terms';
+import { type CopyRun, startCopy } from '../../copies/CopyRun';
+import { DailyEntries } from '../../copies/DailyEntries';
+import { packOf } from '../../copies/waves';
+import type { Player } from '../../Player';
+import { demandOpen } from '../../rules/systems';
+import { rowsOf } from '../../tables';
+import { showDaily } from '../daily';
+import { ExpStay, showTopUpBonus } from './ExpStay';
+
+const SECOND = 1000;
+const LASTS = 300 * SECOND;
+const WAVES = 4;
+/** What all its monsters are worth together, beside what any monster gives. */
+const LEVELS = 1;
+
+export const constant = (key: string) => rowsOf(sharedTables.ExpCopyConstantData)[key].content;
+
+export function entriesOf(player: Player): DailyEntries {
+  const [itemId, count] = constant('buyCost').split(',');
+  const free = Number(rowsOf(sharedTables.tbExpCopyBaseData).fightCount.content);
+  return new DailyEntries(player, 'expCopy', { free, itemId, count: Number(count), allowance: 'expCopy' });
+}
+
+const record = (player: Player) => player.keep('expCopy', () => ({ finishLayer: 0 }));
+
+export function showEntries(player: Player) {
+  const { left, bought } = entriesOf(player);
+  player.send(SC2897_JingyanCopyDataSchema, { dayFightCount: left, buyCount: bought, ...record(player) });
+}
+
+export function enterDungeon(player: Player, mapId: string) {
+  const tier = Object.values(rowsOf(sharedTables.ExpCopyBaseData)).findLast(
+    ({ checklv }) => Number(checklv) <= player.common.lv,
+  );
+  if (!tier || !demandOpen(player, GameEnum.ID_FUBEN) || !entriesOf(player).take()) return;
+  const target = Number(constant('successNum'));
+  const stay = new ExpStay(player);
+  const showProgress = (run: CopyRun) =>
+    run.send(SC2895_JingyanCopyInfoSchema, {
+      killCount: run.kills,
+      wave: run.wave,
+      unlockLayer: tier.id,
+      failTime: run.endTime,
+      refreshTime: stay.gained,
+      entryCount: entriesOf(player).left,
+    });
+
+  showDaily(player);
+  startCopy(player, mapId, {
+    lasts: LASTS,
+    waves: Array.from({ length: WAVES }, () => [packOf(tier.monsterId, Math.ceil(target / WAVES))]),
+    pause: WAVE_WARNING * SECOND,
+    arrived(run) {
+      showTopUpBonus(player);
+      showProgress(run);
+    },
+    killed(run) {
+      stay.give(LEVELS / target);
+      showProgress(run);
+    },
+    ended(run, outcome) {
+      if (outcome === 'won') record(player).finishLayer = Math.max(record(player).finishLayer, tier.id);
+      run.send(SC2896_JingyanCopyFinishSchema, { stayTime: run.elapsed });
+    },
+  });
+}

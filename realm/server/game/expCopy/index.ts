@@ -1,0 +1,62 @@
+// The two roads to experience: the dungeon with its waves, and the trial that spends activity points.
+import { CS1320_GetLevelCopyPanelSchema, CS1321_SendLevelCopyInfoSchema } from '#proto/copymap';
+import { CS2897_JingyanCopyDataSchema, CS2899_JingyanCopyBuyCountSchema } from '#proto/jingyancopy';
+import { GameEnum } from '../../../../src/core/GameEnum';
+import { standIns } from '../../../../src/core/helpers/goods';
+import { HuoYueDuTaskMainEnum } from '../../../../src/modules/daily/tables';
+import { runOf } from '../../copies/CopyRun';
+import { type Feature, on } from '../../feature';
+import type { Player } from '../../Player';
+import type { Deed } from '../../rules/deeds';
+import { demandOpen, isOpen } from '../../rules/systems';
+import { showDaily } from '../daily';
+import { constant, enterDungeon, entriesOf, showEntries } from './dungeon';
+import { showTopUpBonus } from './ExpStay';
+import { enterTrial, showPanel, showProgress, unspent } from './trial';
+
+function showChange(player: Player) {
+  showEntries(player);
+  showDaily(player);
+}
+
+export const copyEntrances: Feature['copyEntrances'] = {
+  [GameEnum.MAP_COPY_TYPE_EXP]: (player, { mapId }) => enterDungeon(player, mapId),
+  [GameEnum.MAP_COPY_TYPE_EXP_TRAIL]: (player, { mapId }) => enterTrial(player, mapId),
+};
+
+export const messages = [
+  on(CS2897_JingyanCopyDataSchema, showEntries),
+  on(CS2899_JingyanCopyBuyCountSchema, (player) => {
+    if (demandOpen(player, GameEnum.ID_FUBEN)) entriesOf(player).buy();
+    showChange(player);
+  }),
+  on(CS1320_GetLevelCopyPanelSchema, showPanel),
+  on(CS1321_SendLevelCopyInfoSchema, showProgress),
+];
+
+export function happened(player: Player, deed: Deed) {
+  if (deed.kind === 'gain' && deed.id === standIns.activity) unspent(player).points += deed.count;
+  else if (deed.kind === 'topUp' && runOf(player)) showTopUpBonus(player);
+  else if (deed.kind === 'purchase' && entriesOf(player).credit(deed)) showChange(player);
+}
+
+export const conditions: Feature['conditions'] = {
+  checkHuoYueDu: (player, least) => unspent(player).points >= Number(least),
+};
+
+export const newDay = showEntries;
+
+export const redDots = (player: Player) => ({
+  CopyHall_0: isOpen(player, GameEnum.ID_FUBEN) && entriesOf(player).left > 0,
+});
+
+export const dailyDeeds: Feature['dailyDeeds'] = {
+  [HuoYueDuTaskMainEnum.EXPCOPY]: (deed) => deed.kind === 'dungeon' && deed.mapId === constant('mapid'),
+};
+
+export const dailyEntries: Feature['dailyEntries'] = {
+  [HuoYueDuTaskMainEnum.EXPCOPY](player) {
+    const { left, buyable } = entriesOf(player);
+    return { left, buyable };
+  },
+};

@@ -1,0 +1,181 @@
+import {
+  CS1990_MaterialCopyInfoSchema,
+  CS1993_MaterialCopySweepSchema,
+  CS1994_MaterialCopyDoubleSchema,
+  CS1995_MaterialCopyBuyCountSchema,
+  SC1990_MaterialCopyInfoSchema,
+  SC1992_MaterialCopySuccessOrFailSchema,
+  SC1996_MaterialCopyInsideInfoSchema,
+} from '#proto/copymap';
+import { GameEnum } from '../../../src/core/GameEnum';
+import { sharedTables } from '../../../src/core/tables/TabBaseModel';
+import type { TbMaterialCopy } from '../../../src/core/tables/TbMaterialCopy';
+import { copyWithNoble, currentLevel } from '../../../src/modules/copy/terms';
+import { HuoYueDuTaskMainEnum } from '../../../src/modules/daily/tables';
+import { tell } from '../amounts';
+import { type CopyRun, runOf, startCopy } from '../copies/CopyRun';
+import { DailyEntries } from '../copies/DailyEntries';
+import { type Feature, on } from '../feature';
+import type { Player } from '../Player';
+import { meets } from '../rules/conditions';
+import { type Deed, did } from '../rules/deeds';
+import { award, post } from '../rules/post';
+import { demandOpen, isOpen } from '../rules/systems';
+import { items, type Terms, trade } from '../rules/trade';
+import { rowsOf } from '../tables';
+import { showDaily } from './daily';
+import { hasPrivilege } from './privilege';
+
+const { ID_CAILIAOFUBEN: SYSTEM, ALL_COPIES } = GameEnum;
+const TIP_NONE_LEFT = 33;
+const TIP_NOTHING_TO_SWEEP = 603;
+const TIP_LEAVE_FIRST = 20101;
+const TIP_TIME_UP = 20102;
+const TIP_NO_PRIVILEGE = 20103;
+const SWEEPING = 10;
+const DOUBLE = 1;
+/** Milliseconds after which a prize that nobody has claimed goes by mail. */
+const KEPT_FOR = 60_000;
+const letter = { title: '材料副本奖励', content: '这是您在材料副本中尚未领取的奖励。' };
+
+interface Prize {
+  /** What message 1994 names it by. */
+  mapId: string;
+  reward: Terms;
+  doubleCost: number;
+}
+
+const allLevels = () => rowsOf(sharedTables.tbMaterialCopyData);
+/** Each dungeon by its first level, which bears its id. */
+const copies = () => Object.values(allLevels()).filter(({ id, childId }) => id === childId);
+const isMetBy = (player: Player) => (level: TbMaterialCopy) => meets(player, level.condition, level.conditionParam);
+const openCopies = (player: Player) => (isOpen(player, SYSTEM) ? copies().filter(isMetBy(player)) : []);
+
+function levelOf(player: Player, id: string): TbMaterialCopy {
+  const levels = Object.values(allLevels()).filter((level) => level.id === id);
+  return currentLevel(levels, isMetBy(player))!;
+}
+
+const entriesOf = (player: Player, { id, intoCounts, buyArr: [itemId, count] }: TbMaterialCopy) =>
+  new DailyEntries(player, id, { free: intoCounts, itemId, count: Number(count), allowance: copyWithNoble[id] });
+
+/** `cleared` has the highest level won of each dungeon. */
+const kept = (player: Player) =>
+  player.keep<{ prize?: Prize; cleared: Record<string, number | undefined> }>('materialCopy', () => ({ cleared: {} }));
+
+function show(player: Player) {
+  const info = copies().map((copy) => {
+    const { left, bought } = entriesOf(player, copy);
+    const guanKa = kept(player).cleared[copy.id] ?? 0;
+    return { mapId: copy.id, leftChallengeCount: left, buyCount: bought, guanKa, areadyKill: guanKa > 0 };
+  });
+  player.send(SC1990_MaterialCopyInfoSchema, { info });
+}
+
+function showChange(player: Player) {
+  show(player);
+  showDaily(player);
+}
+
+function mailPrize(player: Player) {
+  const { prize } = kept(player);
+  delete kept(player).prize;
+  if (prize) post(player, { ...letter, reward: prize.reward });
+}
+
+/** Takes so many challenges of each level, and keeps their rewards until they are claimed. */
+function earn(player: Player, mapId: string, wins: readonly (readonly [TbMaterialCopy, number])[]) {
+  mailPrize(player);
+  const taken = wins.filter(([level, times]) => entriesOf(player, level).take(times));
+  if (!taken.length) return;
+  const reward = taken.flatMap(([{ rewardArr }, times]) => rewardArr.map(([id, count]) => items(id, Number(count) * times)));
+  const doubleCost = taken.reduce((sum, [level, times]) => sum + level.doubleCost * times, 0);
+  const prize = (kept(player).prize = { mapId, reward, doubleCost });
+  player.game.clock.after(KEPT_FOR, () => kept(player).prize === prize && mailPrize(player));
+}
+
+function claim(player: Player, mapId: string, type: number) {
+  const { prize } = kept(player);
+  if (prize?.mapId !== mapId) return;
+  const isDouble = type === DOUBLE;
+  if (isDouble && !trade(player, [{ of: 'gold', count: prize.doubleCost }])) return;
+  delete kept(player).prize;
+  award(player, isDouble ? [...prize.reward, ...prize.reward] : prize.reward, letter);
+}
+
+function sweep(player: Player, mapId: string) {
+  if (!demandOpen(player, SYSTEM)) return;
+  if (!hasPrivilege(player, SWEEPING)) return tell(player, TIP_NO_PRIVILEGE);
+  if (runOf(player)) return tell(player, TIP_LEAVE_FIRST);
+  const wins = openCopies(player)
+    .filter(({ id }) => mapId === ALL_COPIES || id === mapId)
+    .map((copy) => [levelOf(player, copy.id), entriesOf(player, copy).left] as const)
+    .filter(([, left]) => left > 0);
+  if (!wins.length) return tell(player, TIP_NOTHING_TO_SWEEP);
+  earn(player, mapId, wins);
+  for (const [{ id }, times] of wins) for (let i = 0; i < times; i++) did(player, { kind: 'dungeon', mapId: id });
+}
+
+function showProgress(run: CopyRun) {
+  const bossRefreshId = run.waves.at(-1)?.[0].spawnId;
+  run.send(SC1996_MaterialCopyInsideInfoSchema, { wave: run.wave, allWave: run.waves.length, bossRefreshId });
+}
+
+export const copyEntrances: Feature['copyEntrances'] = {
+  /** Whichever level he asks for, he fights the one that he has reached. Only a victory takes a challenge. */
+  [GameEnum.MAP_COPY_TYPE_MATERIAL](player, { mapId }) {
+    if (!demandOpen(player, SYSTEM)) return;
+    const level = levelOf(player, allLevels()[mapId].id);
+    if (entriesOf(player, level).left <= 0) return tell(player, TIP_NONE_LEFT);
+    const { id, childId, index } = level;
+    startCopy(player, childId, {
+      lasts: level.timeLimit,
+      countsAs: id,
+      arrived: showProgress,
+      announced: showProgress,
+      ended(run, outcome) {
+        if (outcome === 'lost') tell(player, TIP_TIME_UP);
+        if (outcome === 'won') {
+          // The result window shows the level that he has by now.
+          earn(player, childId, [[levelOf(player, id), 1]]);
+          kept(player).cleared[id] = Math.max(kept(player).cleared[id] ?? 0, index);
+          showChange(player);
+        }
+        run.send(SC1992_MaterialCopySuccessOrFailSchema, { isSuccess: outcome === 'won', mapId: childId });
+      },
+    });
+  },
+};
+
+export const messages = [
+  on(CS1990_MaterialCopyInfoSchema, show),
+  on(CS1993_MaterialCopySweepSchema, (player, { mapId }) => {
+    sweep(player, mapId);
+    showChange(player);
+  }),
+  on(CS1994_MaterialCopyDoubleSchema, (player, { mapId, type }) => claim(player, mapId, type)),
+  on(CS1995_MaterialCopyBuyCountSchema, (player, { mapId }) => {
+    const copy = openCopies(player).find(({ id }) => id === mapId);
+    if (copy && entriesOf(player, copy).bought < copy.buyCount) entriesOf(player, copy).buy();
+    showChange(player);
+  }),
+];
+
+export function happened(player: Player, deed: Deed) {
+  if (deed.kind === 'purchase' && copies().some((copy) => entriesOf(player, copy).credit(deed))) showChange(player);
+}
+
+const sumOf = (player: Player, what: 'left' | 'buyable') =>
+  openCopies(player).reduce((sum, copy) => sum + entriesOf(player, copy)[what], 0);
+
+export const enter = mailPrize;
+export const newDay = show;
+export const redDots = (player: Player) => ({ CopyHall_1: sumOf(player, 'left') > 0 });
+
+export const dailyDeeds: Feature['dailyDeeds'] = {
+  [HuoYueDuTaskMainEnum.MATERIALCOPY]: (deed) => deed.kind === 'dungeon' && deed.mapId in allLevels(),
+};
+
+export const dailyEntries: Feature['dailyEntries'] = {
+  [HuoYueDuTaskMainEnum.MATERIALCOPY]: (player) => ({ left: sumOf(player, 'left'), buyable: sumOf(player, 'buyable') }),
+};

@@ -1,0 +1,24 @@
+import { Global } from '../../core/Global';
+import { UIModule } from '../../ui/frame/UIModule';
+
+/** A link's list may begin with a material dungeon to point at. */
+export type HallParams = readonly unknown[] | string | undefined;
+
+/** The window from which dungeons are entered. */
+export class CopyHallModule extends UIModule<HallParams> {
+  protected override readonly pages = [
+    async () => (await import('./exp/NewExpCopyMediator')).NewExpCopyMediator,
+    async () => (await import('./material/MaterialCopyMediator')).MaterialCopyMediator,
+  ];
+
+  protected override get firstPage() {
+    return this.redPointIndex;
+  }
+
+  override show(params?: HallParams) {
+    Global.model.shopProxy.limitShopListRqst();
+    const wasShown = this.isShow;
+    super.show(params);
+    if (wasShown) this.listIndex = Math.max(this.firstPage, 0);
+  }
+}

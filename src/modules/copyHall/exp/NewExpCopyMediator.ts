@@ -1,0 +1,101 @@
+import { EventEnum } from '../../../core/EventEnum';
+import { GameEnum } from '../../../core/GameEnum';
+import { Global } from '../../../core/Global';
+import { Lang } from '../../../core/Lang';
+import { SetType } from '../../../core/SetType';
+import { type EntryOffer, isOpenAtTop, offerEntry } from '../../../ui/copy/EntryOffer';
+import { HelpNotesHandle } from '../../../ui/HelpNotesHandle';
+import { UIBase } from '../../../ui/UIBase';
+import { UIEnum } from '../../../ui/UIEnum';
+import { UIManager } from '../../../ui/UIManager';
+import { NewExpCopyUI } from './NewExpCopyUI';
+
+const TIP_RULES = 282;
+const TIP_NONE_LEFT = 33;
+const TIP_ALREADY_THERE = 531;
+const TIP_NO_ROOM = 666;
+const TEXT_NEEDS_NOBILITY = 3726;
+const TEXT_ALL_USED = 3728;
+const EXP_POPUP = 2;
+
+const constant = (key: string) => Global.model.copy.getexpConstantByKey(key);
+const tiers = () => Object.values(Global.model.tabBase.ExpCopyBaseData);
+/** Its place among the tiers; their number when all are open. */
+function nextTier(): number {
+  const closed = tiers().findIndex(({ checklv }) => Number(checklv) > Global.model.user.lv);
+  return closed < 0 ? tiers().length : closed;
+}
+
+function entryOffer(): EntryOffer {
+  const [itemId, count] = constant('buyCost').split(',');
+  const buy = () => Global.model.copyProxy.copyBuyCount();
+  return { itemId, count: Number(count), allowance: 'expCopy', popupType: EXP_POPUP, buy };
+}
+
+/** The hall's page of the experience dungeon. */
+export class NewExpCopyMediator extends UIBase<InstanceType<typeof NewExpCopyUI>> {
+  override get mdrName() {
+    return 'NewExpCopyMediator';
+  }
+
+  protected override initMdr() {
+    const ui = (this._view = new NewExpCopyUI());
+    Global.model.copy.expID = constant('mapid');
+    ui.list_level.renderHandler = (cell, index) => (cell.isCurrent = index === nextTier() - 1);
+    ui.btn_go.on('click', this, this.enter);
+    ui.btn_trail.on('click', this, () => Global.model.assist.toLink(GameEnum.LINK_ID_EXP_TRAIL));
+    new HelpNotesHandle(ui.btn_help, TIP_RULES);
+  }
+
+  protected override registerN() {
+    this.subscribe(EventEnum.EXP_COPY_UPDATE, this.refresh);
+    this.subscribe(EventEnum.LIMIT_SHOP_COUNT, this.refresh);
+    this.subscribe(EventEnum.BAG_CHANGE, this.refresh);
+  }
+
+  protected override opened() {
+    Global.model.copy.curCroessCell = -1;
+    Global.model.copyProxy.ExpCopyInfoRequst();
+    this.refresh();
+    this._view.list_level.scrollTo(nextTier() - 1);
+  }
+
+  private refresh() {
+    const ui = this._view;
+    const next = tiers().at(nextTier());
+    this.showEntries();
+    ui.lb_lv.visible = ui.lb_tip.visible = !!next;
+    ui.lb_max.visible = !next;
+    if (next) ui.lb_lv.text = Global.model.user.getRoleLvStrByLv(Number(next.checklv));
+    ui.list_level.array = tiers();
+  }
+
+  private showEntries() {
+    const { copy, noble } = Global.model;
+    const { entries } = this._view;
+    const offer = entryOffer();
+    const buyVip = Number(constant('buyVip'));
+    if (copy.expCount > 0) entries.show(copy.expCount, offer);
+    else if (!copy.buyCount && noble.NobleLv < buyVip)
+      entries.show(Lang.get(TEXT_NEEDS_NOBILITY, `贵族${buyVip}`), offer);
+    else if (isOpenAtTop(offer)) entries.show(copy.expCount, offer);
+    else entries.show(Lang.get(TEXT_ALL_USED));
+  }
+
+  private enter() {
+    const { copy, copyProxy, gameSetting, props, scene, settings, tips } = Global.model;
+    if (copy.expCount <= 0)
+      return isOpenAtTop(entryOffer()) ? offerEntry(entryOffer()) : tips.showTip(TIP_NONE_LEFT);
+    if (copy.expID === scene.currentMapID) return tips.showTip(TIP_ALREADY_THERE);
+    if (props.emptyCellNum < Number(constant('bagNum')))
+      return tips.showTip(TIP_NO_ROOM, (yes) => yes && UIManager.show(UIEnum.BAG));
+
+    const { AUTO_PICK_UP } = SetType.keys;
+    if (settings.getData(AUTO_PICK_UP) === SetType.state.off) {
+      gameSetting.setData(AUTO_PICK_UP, SetType.state.on, false);
+      copy.ischangeSet = true;
+    }
+    copyProxy.sendInCopyMap(copy.expID);
+    UIManager.hide(UIEnum.COPY_HALL);
+  }
+}

@@ -1,0 +1,59 @@
+import { EventEnum } from '../../../core/EventEnum';
+import { Global } from '../../../core/Global';
+import { CopyTracker } from '../../../ui/copy/CopyTracker';
+import { MaterialCopyTrackUI } from './MaterialCopyTrackUI';
+
+const record = () => Global.model.copy.getCopyUIDataByID(Global.model.scene.currentMapID);
+
+/** It counts the level's own time, and leaves when that is up. */
+export class MaterialCopyTrackMediator extends CopyTracker<InstanceType<typeof MaterialCopyTrackUI>> {
+  private _isStarted = false;
+
+  override get mdrName() {
+    return 'MaterialCopyTrackMediator';
+  }
+
+  protected override makeView() {
+    const ui = new MaterialCopyTrackUI();
+    ui.btn_back.visible = false;
+    return ui;
+  }
+
+  protected override registerN() {
+    super.registerN();
+    this.subscribe(EventEnum.TRIAL_COPY_RESULT, this.endHandler);
+    this._isStarted = false;
+  }
+
+  protected override opened() {
+    const { mapData, reward = [] } = record();
+    Global.model.copyProxy.sendMaterialCopyInfo();
+    this._view.lb_title.text = mapData?.name ?? '';
+    this._view.list.showItems(reward);
+    super.opened();
+  }
+
+  protected override refresh() {
+    const ui = this._view;
+    const { copy, scene } = Global.model;
+    if (copy.materialInfo) {
+      const { wave, allWave, bossRefreshId } = copy.materialInfo;
+      ui.lb_wave.text = `${wave}/${allWave}波`;
+      ui.lb_boss.text = copy.getSpawnName(bossRefreshId) ?? ui.lb_boss.text;
+    }
+    if (copy.killNum >= copy.monsterCount) this.endHandler();
+    const level = record().materialData;
+    if (this._isStarted || !level) return;
+    this._isStarted = true;
+    const { curCopy } = scene;
+    ui.lb_time.until(Global.serverTime + level.timeLimit, () => curCopy?.leave());
+  }
+
+  /** The time stays as it stands. */
+  private endHandler() {
+    const { lb_time } = this._view;
+    const { text } = lb_time;
+    lb_time.stop();
+    lb_time.text = text;
+  }
+}

@@ -1,0 +1,53 @@
+import { Global } from '../../../core/Global';
+import { itemInfo } from '../../../core/helpers/itemInfo';
+import { StringUtils } from '../../../core/helpers/StringUtils';
+import { Lang } from '../../../core/Lang';
+import type { TbMaterialCopy } from '../../../core/tables/TbMaterialCopy';
+import { color } from '../../../ui/theme';
+import { gateOf, leftOf, maySweep, nameSkin, offerOf, sweep } from './challenges';
+import { MaterialSweepListItemUI } from './MaterialSweepListItemUI';
+
+const TEXT_LEVEL = 3713;
+const TEXT_LEFT = 3718;
+const NOTHING_LEFT = '今日挑战与购买次数均已用完';
+
+/** A dungeon's row in the sweep window. */
+export class MaterialSweepItemRender extends MaterialSweepListItemUI {
+  private _level: TbMaterialCopy | undefined;
+
+  constructor() {
+    super();
+    this.mcIcon.hasName = true;
+    this.btn_sweep.on('click', this, this.onSweepHandler);
+  }
+
+  set dataSource(level: TbMaterialCopy | undefined) {
+    this._level = level;
+    if (!level) return;
+    const left = leftOf(level.id);
+    const gate = gateOf(level.id);
+    const [itemId, count = 1] = level.rewardArr[0];
+    this.mcIcon.dataSource = itemInfo(itemId, Number(count));
+    this.lb_name.skin = nameSkin(level.id);
+    this.lal_level.text = Lang.get(TEXT_LEVEL, level.index);
+    const line = StringUtils.color(Lang.get(TEXT_LEFT, left), left > 0 ? color.enough : color.short);
+    this.lal_count.show(line, gate ? undefined : offerOf(level));
+    this.btn_sweep.visible = !gate;
+    this.lb_lv.visible = !!gate;
+    this.lb_lv.text = gate;
+  }
+
+  private onSweepHandler() {
+    if (!this._level || !maySweep()) return;
+    const { copy, tips } = Global.model;
+    const { id, buyCount } = this._level;
+    const record = copy.getCopyUIDataByID(id);
+    if (leftOf(id) <= 0) {
+      if (record.buyCount >= buyCount) return tips.showCommonTip(NOTHING_LEFT);
+      this.lal_count.onAddHandler();
+    }
+    copy.curSweepID = id;
+    copy.isSweepIng = true;
+    if (leftOf(id) > 0 && record.isInSweep) sweep(id);
+  }
+}

@@ -1,0 +1,81 @@
+// What the cards, the sweep window and the result window of the material dungeons have in common.
+import { GameEnum } from '../../../core/GameEnum';
+import { Global } from '../../../core/Global';
+import { Lang } from '../../../core/Lang';
+import type { TbMaterialCopy } from '../../../core/tables/TbMaterialCopy';
+import type { EntryOffer } from '../../../ui/copy/EntryOffer';
+import { UIEnum } from '../../../ui/UIEnum';
+import { UIManager } from '../../../ui/UIManager';
+
+const TIP_ESCORTING = 233;
+const TIP_NO_PRIVILEGE = 761;
+const TEXT_OPENS = 3850;
+const SWEEPING = 10;
+const NONE_LEFT = '挑战次数不足';
+
+export type Reward = readonly [itemId: string, count: number];
+
+export const nameSkin = (id: string) => `assets/ui/module/MaterialCopy/CopyName${id}.png`;
+
+/** Of all dungeons, in their order as it is now. */
+export function currentLevels(): TbMaterialCopy[] {
+  const { copy } = Global.model;
+  return copy.getMaterialCopyInfos(copy.getMaterialCopyList(true).map(({ id }) => id));
+}
+
+export const leftOf = (id: string) => Global.model.copy.getCopyUIDataByID(id).leftChallengeCount ?? 0;
+
+/** "40级开启" while the player is too young for it, else empty. */
+export function gateOf(id: string): string {
+  const { copy, user } = Global.model;
+  const { limitLevel } = copy.getCopyUIDataByID(id);
+  return limitLevel > user.lv ? user.getRoleLvStrByLv(limitLevel) + Lang.get(TEXT_OPENS) : '';
+}
+
+export function offerOf({ id, buyArr: [itemId, count] }: TbMaterialCopy): EntryOffer {
+  const { copy, copyProxy } = Global.model;
+  const allowance = copy.getCopyUIDataByID(id).copyWithNoble[id];
+  return { itemId, count: Number(count), allowance, buy: () => copyProxy.materialBuyCount(id) };
+}
+
+export function challenge({ id, childId }: TbMaterialCopy) {
+  const { copyProxy, scene, tips } = Global.model;
+  if (leftOf(id) <= 0) return tips.showCommonTip(NONE_LEFT);
+  if (scene.isInYaBiao) return tips.showTip(TIP_ESCORTING);
+  copyProxy.sendInCopyMap(childId);
+  UIManager.hide(UIEnum.COPY_HALL);
+}
+
+/** Tells why not. */
+export function maySweep(): boolean {
+  const { rewardCard, scene, tips } = Global.model;
+  if (scene.isInYaBiao) tips.showTip(TIP_ESCORTING);
+  else if (rewardCard.isPrevilegeValid(SWEEPING)) return true;
+  else tips.showTip(TIP_NO_PRIVILEGE, (yes) => yes && UIManager.show(UIEnum.PRIVILEGE));
+  return false;
+}
+
+/**
+ * What `settleMapID` pays. A sweep pays for every challenge left; one victory pays once, also when it has taken the
+ * day's last challenge.
+ */
+export function settleRewards(isSweep: boolean): Reward[] {
+  const { copy, tabBase } = Global.model;
+  const isAll = copy.settleMapID === GameEnum.ALL_COPIES;
+  const ids = isAll
+    ? copy.getMaterialCopyList().map(({ id }) => id)
+    : [tabBase.tbMaterialCopyData[copy.settleMapID]?.id ?? ''];
+  return copy.getMaterialCopyInfos(ids).flatMap(({ id, rewardArr }) => {
+    const times = !isSweep && !isAll ? 1 : gateOf(id) ? 0 : leftOf(id);
+    return times > 0 ? rewardArr.map(([itemId, count = '1']): Reward => [itemId, Number(count) * times]) : [];
+  });
+}
+
+/** One dungeon, or all. The rewards are worked out now: by the time their window stands, the counts are gone. */
+export function sweep(id: string) {
+  const { copy, copyProxy } = Global.model;
+  copyProxy.sendSweepCopy(id);
+  copy.settleSuccess = true;
+  copy.settleMapID = id;
+  UIManager.show(UIEnum.COPY_SETTLE_SWEEP, { swept: settleRewards(true) });
+}

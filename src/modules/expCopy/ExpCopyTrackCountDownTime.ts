@@ -1,0 +1,32 @@
+import { BaseCountDownTime } from '../../ui/copy/BaseCountDownTime';
+import { layers } from '../../ui/layers';
+import { LayoutManager } from '../../ui/LayoutManager';
+import { ExpCopyCountdownUI } from './ExpCopyCountdownUI';
+
+const BELOW_TOP = 200;
+
+type Params = readonly [seconds: number];
+
+/** The seconds until the next wave. */
+export class ExpCopyTrackCountDownTime extends BaseCountDownTime<InstanceType<typeof ExpCopyCountdownUI>, Params> {
+  constructor() {
+    super(layers.layUiContainer);
+  }
+
+  protected override get fc() {
+    return this._view.fc_countdown;
+  }
+
+  override show(params?: Params) {
+    this.setTime(params?.[0] ?? 0);
+    super.show(params);
+  }
+
+  protected override initMdr() {
+    this._view = new ExpCopyCountdownUI();
+  }
+
+  protected override registerN() {
+    LayoutManager.add(this._view, 1, 0, 0, BELOW_TOP);
+  }
+}

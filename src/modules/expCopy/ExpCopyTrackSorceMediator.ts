@@ -1,0 +1,60 @@
+import type { SC2896_JingyanCopyFinish } from '#proto/jingyancopy';
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { SetType } from '../../core/SetType';
+import { CopyTracker } from '../../ui/copy/CopyTracker';
+import { UIEnum } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
+import { KillNumAndAwardUI } from './KillNumAndAwardUI';
+
+/** The tracker of the experience dungeon. It also opens the result. */
+export class ExpCopyTrackSorceMediator extends CopyTracker<InstanceType<typeof KillNumAndAwardUI>> {
+  private _firstLv = 0;
+
+  override get mdrName() {
+    return 'ExpCopyTrackSorceMediator';
+  }
+
+  private get levelsGained(): number {
+    return Global.model.user.lv - this._firstLv;
+  }
+
+  protected override makeView() {
+    return new KillNumAndAwardUI();
+  }
+
+  protected override registerN() {
+    super.registerN();
+    this._firstLv = Global.model.user.lv;
+    this.subscribe(EventEnum.TRIAL_COPY_EXP_INFO, this.progressed);
+    this.subscribe(EventEnum.TRIAL_COPY_EXP_RESULT, this.showResult);
+    this.subscribe(EventEnum.SWITCH_MAP, this.hide);
+    this.showCounters();
+  }
+
+  override hide() {
+    const { copy, gameSetting } = Global.model;
+    if (this.isShow) UIManager.hide(UIEnum.ExpBuffActive);
+    if (copy.ischangeSet) gameSetting.setData(SetType.keys.AUTO_PICK_UP, SetType.state.off, false);
+    copy.ischangeSet = false;
+    super.hide();
+  }
+
+  /** Message 2895 brings the end time, too. */
+  private progressed() {
+    this.showCounters();
+    this.refresh();
+  }
+
+  private showCounters() {
+    const ui = this._view;
+    const { copy } = Global.model;
+    ui.lb_count.text = `${copy.monsterkillNum}/${parseInt(copy.getexpConstantByKey('successNum'))}`;
+    ui.fc_getValue.text = String(copy.refreshTime);
+    ui.fc_addLv.text = String(this.levelsGained);
+  }
+
+  private showResult({ stayTime }: SC2896_JingyanCopyFinish) {
+    UIManager.show(UIEnum.EXP_COPY_VICTORY, [stayTime, Global.model.copy.refreshTime, this.levelsGained]);
+  }
+}

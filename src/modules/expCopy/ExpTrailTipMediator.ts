@@ -1,0 +1,42 @@
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { layers } from '../../ui/layers';
+import { LayoutManager } from '../../ui/LayoutManager';
+import { UIBase } from '../../ui/UIBase';
+import { ExpTrailTipsUI } from './ExpTrailTipsUI';
+
+const BELOW_TOP = 120;
+
+/** A strip that names the next bonus that the player lacks. The function bar shows and hides it. */
+export class ExpTrailTipMediator extends UIBase<InstanceType<typeof ExpTrailTipsUI>> {
+  private _link = 0;
+
+  constructor() {
+    super(layers.layUiContainer);
+  }
+
+  override get mdrName() {
+    return 'ExpTrailTipMediator';
+  }
+
+  protected override initMdr() {
+    this._view = new ExpTrailTipsUI();
+    this._view.btn_active.on('click', this, () => Global.model.assist.toLink(this._link));
+  }
+
+  protected override registerN() {
+    LayoutManager.add(this._view, 1, 0, 0, BELOW_TOP);
+    this.subscribe(EventEnum.UPDATE_MY_BUFF, this.opened);
+    this.subscribe(EventEnum.PRIVILEGE_INFO, this.opened);
+  }
+
+  protected override opened() {
+    const { img_tip1, img_tip2, img_tip3 } = this._view;
+    const { firstTopUp, weeklyGift, goldCard } = Global.model.copy.expBonuses;
+    const bonuses = [firstTopUp, weeklyGift, goldCard];
+    const hint = bonuses.findIndex((bonus) => !bonus.isActive());
+    if (hint < 0) return this.hide();
+    this._link = bonuses[hint].link;
+    [img_tip1, img_tip2, img_tip3].forEach((picture, i) => (picture.visible = i === hint));
+  }
+}

@@ -1,0 +1,83 @@
+import type { SC1320_GetLevelCopyPanel } from '#proto/copymap';
+import { EventEnum } from '../../../core/EventEnum';
+import { Global } from '../../../core/Global';
+import { StringUtils } from '../../../core/helpers/StringUtils';
+import { Lang } from '../../../core/Lang';
+import { paramOf } from '../../../core/tables/derived';
+import { UIBase } from '../../../ui/UIBase';
+import { UIEnum } from '../../../ui/UIEnum';
+import { UIHelper } from '../../../ui/UIHelper';
+import { UIManager } from '../../../ui/UIManager';
+import { SkillManager } from '../../../world/combat/skills/SkillManager';
+import { ExpSettlementUI } from './ExpSettlementUI';
+import { stageNumeral } from './stageNumeral';
+
+const TIP_RULES = 855;
+const TIP_TOO_FEW_POINTS = 809;
+const TEXT_GIVES_EXP = 3920;
+const TEXT_GIVES_LEVELS = 3921;
+const TEXT_LEVELS = 3;
+const TRIAL_PRIVILEGE = 20;
+
+function pointsNeeded(): number {
+  const map = Global.model.tabBase.tbMapPublicData[UIHelper.getExpMapId()];
+  return Number((map && paramOf(map.enterCheckFuncs, map.enterCheckParams, 'checkHuoYueDu')) ?? 1);
+}
+
+/** The entry of the experience trial, which turns activity points into experience. */
+export class ExpSettlementMediator extends UIBase<InstanceType<typeof ExpSettlementUI>> {
+  private _canEnter = false;
+
+  override get mdrName() {
+    return 'ExpSettlementMediator';
+  }
+
+  protected override initMdr() {
+    const ui = (this._view = new ExpSettlementUI());
+    ui.btn_enter.on('click', this, this.enter);
+    ui.btn_activate.on('click', this, this.activate);
+    ui.lal_get_active.on('click', this, this.earnPoints);
+    ui.btn_help.on('click', this, () => Global.model.tips.showModuleFuncHtmlTip(TIP_RULES));
+  }
+
+  protected override registerN() {
+    this.subscribe(EventEnum.EXP_LEVEL_PANEL, this.refresh);
+  }
+
+  protected override opened() {
+    this._view.fc_level.value = stageNumeral(UIHelper.getExpLayerLv());
+    this.refresh({ activity: 0, showExp: 0 });
+    this._canEnter = false;
+    Global.model.goldRewardProxy.sendLevelCopyPanel();
+  }
+
+  private refresh({ activity, showExp }: Pick<SC1320_GetLevelCopyPanel, 'activity' | 'showExp'>) {
+    const ui = this._view;
+    this._canEnter = activity >= pointsNeeded();
+    ui.btn_enter.gray = !this._canEnter;
+    ui.lal_active.text = String(activity);
+    ui.lal_next_con.visible = ui.lal_lv_title.visible = ui.lal_level.visible = !UIHelper.isExpMax();
+    ui.lal_level.text = `${UIHelper.getExpLv()}级`;
+    const levels = Global.model.roleLvUp.getCanUpLvCount(showExp);
+    ui.lbl_getexp.text = levels
+      ? `${Lang.get(TEXT_GIVES_LEVELS)}：${levels}${Lang.get(TEXT_LEVELS)}`
+      : `${Lang.get(TEXT_GIVES_EXP)}：${StringUtils.formatLongNum(showExp, 2)}`;
+  }
+
+  private enter() {
+    const { copyProxy, tips } = Global.model;
+    if (!this._canEnter) return tips.showTip(TIP_TOO_FEW_POINTS, (yes) => yes && this.earnPoints());
+    UIManager.hide(UIEnum.EXP_TRAIL);
+    copyProxy.sendInCopyMap(UIHelper.getExpMapId(), undefined, true);
+  }
+
+  private earnPoints() {
+    UIManager.hide(UIEnum.EXP_TRAIL);
+    UIManager.show(UIEnum.DAILY);
+  }
+
+  private activate() {
+    if (!SkillManager.getSkillVo(UIHelper.getExpSkillId())) UIManager.show(UIEnum.FIRST_CHARGE);
+    else if (!Global.model.rewardCard.isPrevilegeValid(TRIAL_PRIVILEGE)) UIManager.show(UIEnum.PRIVILEGE);
+  }
+}

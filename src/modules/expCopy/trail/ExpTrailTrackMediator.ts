@@ -1,0 +1,59 @@
+import type { SC1321_SendLevelCopyInfo } from '#proto/copymap';
+import { EventEnum } from '../../../core/EventEnum';
+import { Global } from '../../../core/Global';
+import { CopyTracker } from '../../../ui/copy/CopyTracker';
+import { UIEnum } from '../../../ui/UIEnum';
+import { UIManager } from '../../../ui/UIManager';
+import { ExpTrailTrackUI } from './ExpTrailTrackUI';
+
+const TIP_LEAVE = 796;
+
+/** All that it shows comes with message 1321. Where other trackers have their time, it has the activity points. */
+export class ExpTrailTrackMediator extends CopyTracker<InstanceType<typeof ExpTrailTrackUI>> {
+  override get mdrName() {
+    return 'ExpTrailTrackMediator';
+  }
+
+  protected override makeView() {
+    const ui = new ExpTrailTrackUI();
+    ui.lb_timeCaption.text = '活跃';
+    return ui;
+  }
+
+  protected override registerN() {
+    super.registerN();
+    this.subscribe(EventEnum.EXP_LEVEL_UPDATE, this.progressed);
+    this.subscribe(EventEnum.PRIVILEGE_INFO, this.refresh);
+  }
+
+  protected override opened() {
+    Global.model.goldRewardProxy.sendLevelCopyInfo();
+    this.refresh();
+  }
+
+  protected override refresh() {
+    this._view.box_rate.visible = Global.model.copy.expBonuses.goldCard.isActive();
+  }
+
+  protected override onBack() {
+    const { scene, tips } = Global.model;
+    const { curCopy } = scene;
+    tips.showTip(TIP_LEAVE, (yes) => yes && curCopy?.leave());
+  }
+
+  override hide() {
+    if (this.isShow) UIManager.hide(UIEnum.ExpBuffActive);
+    super.hide();
+  }
+
+  private progressed({ activity, leftTime, count, floor }: SC1321_SendLevelCopyInfo) {
+    const ui = this._view;
+    const { goldReward, user } = Global.model;
+    ui.lb_time.text = String(activity);
+    ui.lb_active.text = String(leftTime);
+    ui.fc_getValue.text = String(count);
+    ui.fc_addLv.text = String(user.lv - floor);
+    goldReward.preLv = floor;
+    this.refresh();
+  }
+}

@@ -1,0 +1,110 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { EventEnum } from '../../core/EventEnum';
+import { GameEnum } from '../../core/GameEnum';
+import { MessageManager } from '../../core/MessageManager';
+import { giveModels } from '../../core/testModels';
+import { dialogs } from '../../kit/display/DialogManager';
+import { Node } from '../../kit/display/Node';
+import { stage } from '../../kit/stage/Stage';
+import { testStage } from '../../kit/testing/stage';
+import { timer } from '../../kit/time/Timer';
+import { BossFailBaseMediator } from './BossFailBaseMediator';
+import { CopyBase } from './CopyBase';
+import { CopyTracker } from './CopyTracker';
+import { CopyTrackUI } from './CopyTrackUI';
+import { AddState, addStateOf } from './EntryOffer';
+import { openFailLinks, readFailLinks } from './failLinks';
+
+await testStage();
+vi.spyOn(console, 'warn').mockReturnValue();
+let now = timer.now();
+timer.update(now);
+function pass(ms: number) {
+  for (let passed = 0; passed < ms; passed += 50) timer.update((now += 50));
+}
+
+let done: string[] = [];
+let answer: (yes: boolean) => void;
+const scene = { curCopy: new CopyBase(), isHideMainByUI: false };
+const copy = { copyInfoFlag: false };
+giveModels({
+  scene,
+  copy,
+  copyProxy: { reviveOrLeave: () => done.push('leave'), sendOutCopyMap: () => done.push('leave') },
+  tips: { showTip: (_: number, callback: typeof answer) => (answer = callback) },
+  user: { skillGiftBagKeys: ['pet1'] },
+  weekMonthCard: { hasWeekCard: true },
+});
+
+class Result extends BossFailBaseMediator {
+  protected override settle() {
+    done.push('settle');
+  }
+}
+const result = new Result();
+
+beforeEach(() => {
+  done = [];
+  scene.curCopy = new CopyBase();
+});
+
+test.each<[string, () => void, string[]]>([
+  ['its button', () => result.getView().btn_drop.event('click'), ['settle', 'leave']],
+  ['its count-down', () => pass(10_100), ['settle', 'leave']],
+  ['the closing of all dialogs', () => dialogs.closeAll(), ['settle', 'leave']],
+  ['a change of the map', () => MessageManager.dispatcher.event(EventEnum.SWITCH_MAP), ['settle']],
+  ['its count-down in the next dungeon', () => void (scene.curCopy = new CopyBase()), ['settle']],
+])('a result closed by %s settles once, and leaves only its own map', (_, close, expected) => {
+  result.show();
+  close();
+  pass(11_000);
+  expect(result.isShow).toBe(false);
+  result.hide();
+  expect(done).toEqual(expected);
+});
+
+test('a yes to leaving counts only in the dungeon that asked', () => {
+  scene.curCopy.onCloseHandler();
+  answer(false);
+  answer(true);
+  scene.curCopy = new CopyBase();
+  answer(true);
+  expect(done).toEqual(['leave']);
+});
+
+test('a tracker waits for the news of its own dungeon, and a refused entry elsewhere does not stop it', () => {
+  class Tracker extends CopyTracker<InstanceType<typeof CopyTrackUI>> {
+    protected override _loadAssets = [];
+    protected override makeView = () => new CopyTrackUI();
+    protected override refresh = () => void done.push('refresh');
+  }
+  const tracker = new Tracker();
+  tracker.show([stage.addChild(new Node())]);
+  const counts = [false, true, false].map((flag) => {
+    copy.copyInfoFlag = flag;
+    MessageManager.event(EventEnum.COPY_INFO_NOTICE);
+    return done.length;
+  });
+  tracker.hide();
+  expect(counts).toEqual([0, 1, 2]);
+});
+
+test('a failure offers only what the player lacks', () => {
+  const keys = ['pet1,pet2', 'pet1', GameEnum.TRIAL_KEY_WEEK_CARD, 'forge'];
+  const links = openFailLinks(readFailLinks(keys, ['a', 'b', 'c', 'd'], ['1,2', '3', '4', '5']));
+  expect(links.map(({ linkID }) => linkID)).toEqual(['2', '5']);
+  expect(readFailLinks([''], [''], [''])).toEqual([]);
+});
+
+test.each([
+  [1, 0, AddState.OPEN],
+  [1, 1, AddState.NEEDS_NOBILITY],
+  [0, 0, AddState.NEEDS_NOBILITY],
+  [15, 15, AddState.SPENT],
+])('with nobility %i and %i bought, the plus button has state %i', (own, bought, state) => {
+  giveModels({
+    noble: { MaxLv: 15, getAllowance: (_: string, lv = own) => lv },
+    shop: { limitShopCount: new Map([['FASTBUY_key', bought]]) },
+  });
+  expect(addStateOf({ itemId: 'key', allowance: 'expCopy' })).toBe(state);
+});
