@@ -76,8 +76,8 @@ test('a material dungeon is fought through a death and claimed; then one is swep
   await waveStands(inRealm);
   const [killer] = runOf(inRealm)!.monsters;
   strike(killer, [fighterOf(inRealm)], { skillId: '', amount: 1e9 });
-  await player.see('Relive > lb_killerName', /噬矿蛛/);
-  await player.click('Relive > btn_1');
+  await player.see('Relive_normal > lb_killerName', /噬矿蛛/);
+  await player.click('Relive_normal > btn_1');
   await expect.poll(() => inRealm.common.death, patiently).toBe(false);
   await player.shot('copy-material-fight');
   const run = runOf(inRealm)!;
@@ -87,10 +87,12 @@ test('a material dungeon is fought through a death and claimed; then one is swep
   await player.shot('copy-material-result');
   await player.click('CopySettleSweepModule > btn_free');
   await player.see(`${mine} > htm_text`, '剩余次数：1');
-  expect(countOf(inRealm, STONE)).toBe(stones + 8);
+  // The monsters may have dropped some, too.
+  const claimed = countOf(inRealm, STONE);
+  expect(claimed).toBeGreaterThanOrEqual(stones + 8);
 
   // Who quits keeps his challenge.
-  await player.click(`${mine} > btn_go`, 'quit', 'Start_alert > btn_yes');
+  await player.click(`${mine} > btn_go`, 'quit', 'Start_alert > btn_y');
   await player.see(`${mine} > htm_text`, '剩余次数：1');
 
   command(inRealm, '@privilege 1');
@@ -99,7 +101,7 @@ test('a material dungeon is fought through a death and claimed; then one is swep
   await player.see('MaterialSweepMediator > list[0]');
   await player.shot('copy-sweep');
   await player.click('MaterialSweepMediator > list[0] > btn_sweep', 'CopySettleSweepModule > btn_free');
-  await expect.poll(() => countOf(inRealm, STONE), patiently).toBe(stones + 16);
+  await expect.poll(() => countOf(inRealm, STONE), patiently).toBe(claimed + 8);
   await player.click('MaterialSweepMediator > btn_allSweep');
   await player.see('CopySettleSweepModule > list1["铜钱袋"]', /15/);
   await player.shot('copy-sweep-result');

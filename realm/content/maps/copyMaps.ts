@@ -44,8 +44,8 @@ export function crowd(id: string, kind: string, name: string, level: number): Mo
   return { id, kind, name, level, count: 8, at: copySpots.middle, radius: 0, template };
 }
 
-/** A boss that one player of its level can fell. */
+/** A boss that one player of its level can fell. It leaves no hoard: the result comes too soon to pick that up. */
 export function loneBoss(id: string, kind: string, name: string, level: number): MonsterGround {
   const template = { ...weakened(kind, level, true), monsterScale: BOSS_SCALE };
-  return { id, kind, name, level, count: 1, at: copySpots.far, radius: 0, template };
+  return { id, kind: figureOf(kind).model, name, level, count: 1, at: copySpots.far, radius: 0, template };
 }

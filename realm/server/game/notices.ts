@@ -4,9 +4,11 @@ import type { Monster } from '../combat/Monster';
 import type { Feature } from '../feature';
 import type { Player } from '../Player';
 import { announce } from '../rules/notices';
+import { Instance } from '../scene/Instance';
 
 export function slain({ isBoss, template, map }: Monster, player: Player) {
-  if (isBoss) announce(player.game, Notice.BOSS_SLAIN, player.common.name, map.facts.name, template.name);
+  const isPrivate = map instanceof Instance && map.rules.key === undefined;
+  if (isBoss && !isPrivate) announce(player.game, Notice.BOSS_SLAIN, player.common.name, map.facts.name, template.name);
 }
 
 export const commands: Feature['commands'] = {

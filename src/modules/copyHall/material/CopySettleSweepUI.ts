@@ -1,4 +1,4 @@
-import { box, dialog, list } from '../../../kit/display/layout';
+import { box, dialog, image, list } from '../../../kit/display/layout';
 import { PropsView } from '../../../ui/cells/PropsView';
 import { resultFrame, resultHeading, resultInset, resultSize } from '../../../ui/copy/resultFrame';
 import { gap } from '../../../ui/theme';
@@ -9,6 +9,7 @@ export const CopySettleSweepUI = dialog(
   box(resultSize, [
     resultFrame('won'),
     resultHeading('获得奖励'),
+    image({ skin: 'Common/panel.png', centerX: 0, y: 224, width: 660, height: 126 }),
     list({
       name: 'list1',
       cell: PropsView,

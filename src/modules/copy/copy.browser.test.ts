@@ -26,12 +26,12 @@ CopyProxy.instance.init();
 const hear = <T extends DescMessage>(schema: T, fields: MessageInitShape<T>) =>
   Reflect.apply(handlers.get(schema)!, undefined, [create(schema, fields)]);
 
-const material = (id: string, soft: number) => ({ id, childId: id, soft, buyArr: ['key', '1'] });
+const material = (id: string, soft: number) => ({ id, childId: id, soft, magicParam: 'key,1' });
 const trial = (id: number, soul: number) => ({
   id,
   SCondition: 1,
-  enterCheckFuncs: ['checkHunZhi'],
-  enterCheckParams: [String(soul)],
+  condition: 'checkHunZhi',
+  conditionParam: String(soul),
 });
 
 let copy: CopyModel;
