@@ -16,7 +16,8 @@ const TOWN = '1001';
 const STONE = 'I0200001';
 const patiently = { timeout: 30_000 };
 
-const waveStands = (inRealm: Player) => expect.poll(() => runOf(inRealm)?.monsters.size, patiently).toBeGreaterThan(0);
+const waveStands = (inRealm: Player) =>
+  expect.poll(() => runOf(inRealm)?.monsters.size, patiently).toBeGreaterThan(0);
 const isBack = (inRealm: Player) => expect.poll(() => inRealm.common.mapId, patiently).toBe(TOWN);
 
 test('an entry is bought, and the experience dungeon and the trial are played to their results', async () => {
@@ -65,7 +66,12 @@ test('a material dungeon is fought through a death and claimed; then one is swep
   const { player, inRealm } = await playAs(realm, { lv: 45, gold: 100 });
   const stones = countOf(inRealm, STONE);
   const [mine, vault] = [0, 1].map((place) => `CopyHall > list_copy[${place}]`);
-  await player.click(HALL_BUTTON, 'CopyHall > box_tabs[1]', `${vault} > box_add`, 'BuyCountMediator > btn_buy');
+  await player.click(
+    HALL_BUTTON,
+    'CopyHall > box_tabs[1]',
+    `${vault} > box_add`,
+    'BuyCountMediator > btn_buy',
+  );
   await player.see(`${vault} > htm_text`, '剩余次数：3');
   await player.shot('copy-material-page');
 
@@ -96,7 +102,9 @@ test('a material dungeon is fought through a death and claimed; then one is swep
   await player.see(`${mine} > htm_text`, '剩余次数：1');
 
   command(inRealm, '@privilege 1');
-  await expect.poll(() => player.ask(({ rewardCard }) => rewardCard.isPrevilegeValid(10)), patiently).toBe(true);
+  await expect
+    .poll(() => player.ask(({ rewardCard }) => rewardCard.isPrevilegeValid(10)), patiently)
+    .toBe(true);
   await player.click('CopyHall > btn_sweep');
   await player.see('MaterialSweepMediator > list[0]');
   await player.shot('copy-sweep');

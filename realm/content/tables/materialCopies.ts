@@ -22,7 +22,10 @@ export const materialCopies: MaterialCopy[] = [
     ground: 'lair',
     crowd: ['spider', '噬矿蛛'],
     boss: ['stoneKing', '矿脉石灵'],
-    reward: [['I0200001', 8], ['I0200002', 4]],
+    reward: [
+      ['I0200001', 8],
+      ['I0200002', 4],
+    ],
   },
   {
     id: 'F403',
@@ -40,7 +43,10 @@ export const materialCopies: MaterialCopy[] = [
     ground: 'lair',
     crowd: ['chiyanlang', '熔窟火狼'],
     boss: ['yanmo', '炉心炎魔'],
-    reward: [['I0200002', 12], ['I0200003', 1]],
+    reward: [
+      ['I0200002', 12],
+      ['I0200003', 1],
+    ],
   },
   {
     id: 'F404',
@@ -49,7 +55,10 @@ export const materialCopies: MaterialCopy[] = [
     ground: 'towerFloor',
     crowd: ['ghost', '护经残魂'],
     boss: ['stoneKing', '守阁金刚'],
-    reward: [['I0400001', 4], ['I0400002', 1]],
+    reward: [
+      ['I0400001', 4],
+      ['I0400002', 1],
+    ],
   },
   {
     id: 'F401',
@@ -58,7 +67,10 @@ export const materialCopies: MaterialCopy[] = [
     ground: 'altar',
     crowd: ['wolf', '逐星狼'],
     boss: ['shuanglang', '吞星天狼'],
-    reward: [['I0200004', 2], ['I0200001', 4]],
+    reward: [
+      ['I0200004', 2],
+      ['I0200001', 4],
+    ],
   },
 ];
 

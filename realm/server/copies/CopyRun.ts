@@ -134,7 +134,8 @@ export class CopyRun {
     this._limit = map.after((rules.overCd ?? OVER_CD) + GRACE, () => map.close());
     rules.ended(this, outcome);
     if (outcome === 'won')
-      for (const player of this.players) did(player, { kind: 'dungeon', mapId: rules.countsAs ?? map.facts.id });
+      for (const player of this.players)
+        did(player, { kind: 'dungeon', mapId: rules.countsAs ?? map.facts.id });
   }
 
   /** Another run on the same map, at once and without loading it: the next floor of a tower. */

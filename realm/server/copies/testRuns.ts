@@ -11,7 +11,10 @@ export const enterCopy = (hero: TestClient, mapId: string, param = '') =>
 
 /** For tests: the player fells all that stand in his run. */
 export function fellWave(player: Player) {
-  strike(fighterOf(player), [...(runOf(player)?.monsters ?? [])], { skillId: '', amount: Number.MAX_SAFE_INTEGER });
+  strike(fighterOf(player), [...(runOf(player)?.monsters ?? [])], {
+    skillId: '',
+    amount: Number.MAX_SAFE_INTEGER,
+  });
 }
 
 /** For tests: waits for each wave and fells it. */

@@ -1,7 +1,13 @@
 import { describe, expect, test } from 'vitest';
 import { CS160_InCopyMapSchema, CS161_OutCopyMapSchema, CS3_InitEyeShotSchema } from '#proto/common';
 import * as copymap from '#proto/copymap';
-import { CS2897_JingyanCopyDataSchema, CS2899_JingyanCopyBuyCountSchema, SC2895_JingyanCopyInfoSchema, SC2896_JingyanCopyFinishSchema, SC2897_JingyanCopyDataSchema } from '#proto/jingyancopy';
+import {
+  CS2897_JingyanCopyDataSchema,
+  CS2899_JingyanCopyBuyCountSchema,
+  SC2895_JingyanCopyInfoSchema,
+  SC2896_JingyanCopyFinishSchema,
+  SC2897_JingyanCopyDataSchema,
+} from '#proto/jingyancopy';
 import { CS326_BuyGoodsSchema } from '#proto/item';
 import { EXP_COPY_MAP, EXP_TRAIL_MAP } from '../../content/maps/places/expCopy';
 import { fighterOf } from '../combat/PlayerFighter';
@@ -51,7 +57,10 @@ describe('a run', () => {
 
     strike(fighterOf(hero.player), [fighterOf(hero.player)], { skillId: '', amount: 1e9 });
     hero.ask(CS161_OutCopyMapSchema, { mapId: 'F400' }).ask(CS3_InitEyeShotSchema);
-    expect(hero.last(copymap.SC1070_CopyChallengeResultSchema)).toMatchObject({ status: true, mapId: 'F400' });
+    expect(hero.last(copymap.SC1070_CopyChallengeResultSchema)).toMatchObject({
+      status: true,
+      mapId: 'F400',
+    });
     expect([mapOf(hero), hero.player.common.death]).toEqual([TOWN, false]);
     expect(hero.ask(copymap.CS1056_YeWaiBossOutMapSchema).order).toEqual([]);
     expect(leftOf(hero, 'F400')).toBe(2);
@@ -93,8 +102,13 @@ describe('a material dungeon', () => {
   test('is fought at the level reached, and pays once, on the claim', () => {
     const { hero, won, gained } = play({ lv: 70 });
     fellAll(enterCopy(hero, 'F400'));
-    expect(hero.heard(copymap.SC1996_MaterialCopyInsideInfoSchema).map(({ wave }) => wave)).toEqual([0, 1, 2, 3]);
-    expect(hero.last(copymap.SC1992_MaterialCopySuccessOrFailSchema)).toMatchObject({ isSuccess: true, mapId: 'F400_2' });
+    expect(hero.heard(copymap.SC1996_MaterialCopyInsideInfoSchema).map(({ wave }) => wave)).toEqual([
+      0, 1, 2, 3,
+    ]);
+    expect(hero.last(copymap.SC1992_MaterialCopySuccessOrFailSchema)).toMatchObject({
+      isSuccess: true,
+      mapId: 'F400_2',
+    });
     expect([won, gained(), leftOf(hero, 'F400')]).toEqual([['F400'], 0, 1]);
     for (const mapId of ['all', 'F400_2', 'F400_2']) claim(hero, mapId);
     expect(gained()).toBe(16);
@@ -138,7 +152,8 @@ describe('a material dungeon', () => {
 });
 
 describe('the experience dungeon', () => {
-  const entries = (hero: TestClient) => hero.ask(CS2897_JingyanCopyDataSchema).last(SC2897_JingyanCopyDataSchema);
+  const entries = (hero: TestClient) =>
+    hero.ask(CS2897_JingyanCopyDataSchema).last(SC2897_JingyanCopyDataSchema);
 
   test('takes an entry at once, announces each wave before it counts it, and gives levels', () => {
     const { hero, won } = play({ lv: 30 });
@@ -173,18 +188,26 @@ describe('the experience dungeon', () => {
 
 test('the trial needs activity points, spends them by the second, and keeps the rest for who leaves', () => {
   const { realm, hero } = play({ lv: 99 });
-  const points = () => hero.ask(copymap.CS1320_GetLevelCopyPanelSchema).last(copymap.SC1320_GetLevelCopyPanelSchema)!.activity;
+  const points = () =>
+    hero.ask(copymap.CS1320_GetLevelCopyPanelSchema).last(copymap.SC1320_GetLevelCopyPanelSchema)!.activity;
   expect(mapOf(enterCopy(hero, EXP_TRAIL_MAP))).toBe(TOWN);
   trade(hero.player, [], [{ of: 'activity', count: 12 }]);
   enterCopy(hero, EXP_TRAIL_MAP);
   realm.pass(4000);
-  expect(hero.last(copymap.SC1321_SendLevelCopyInfoSchema)).toMatchObject({ activity: 10, leftTime: 20, floor: 99 });
+  expect(hero.last(copymap.SC1321_SendLevelCopyInfoSchema)).toMatchObject({
+    activity: 10,
+    leftTime: 20,
+    floor: 99,
+  });
   hero.ask(CS161_OutCopyMapSchema).ask(CS3_InitEyeShotSchema);
   realm.pass(4000);
   expect(points()).toBe(10);
 
   enterCopy(hero, EXP_TRAIL_MAP);
   realm.pass(20_000);
-  expect(hero.last(copymap.SC1322_SendLevelCopyResultSchema)).toMatchObject({ stayTime: 20_000, consumeActivity: 10 });
+  expect(hero.last(copymap.SC1322_SendLevelCopyResultSchema)).toMatchObject({
+    stayTime: 20_000,
+    consumeActivity: 10,
+  });
   expect(points()).toBe(0);
 });

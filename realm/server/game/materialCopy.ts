@@ -48,7 +48,8 @@ interface Prize {
 const allLevels = () => rowsOf(sharedTables.tbMaterialCopyData);
 /** Each dungeon by its first level, which bears its id. */
 const copies = () => Object.values(allLevels()).filter(({ id, childId }) => id === childId);
-const isMetBy = (player: Player) => (level: TbMaterialCopy) => meets(player, level.condition, level.conditionParam);
+const isMetBy = (player: Player) => (level: TbMaterialCopy) =>
+  meets(player, level.condition, level.conditionParam);
 const openCopies = (player: Player) => (isOpen(player, SYSTEM) ? copies().filter(isMetBy(player)) : []);
 
 function levelOf(player: Player, id: string): TbMaterialCopy {
@@ -57,11 +58,18 @@ function levelOf(player: Player, id: string): TbMaterialCopy {
 }
 
 const entriesOf = (player: Player, { id, intoCounts, buyArr: [itemId, count] }: TbMaterialCopy) =>
-  new DailyEntries(player, id, { free: intoCounts, itemId, count: Number(count), allowance: copyWithNoble[id] });
+  new DailyEntries(player, id, {
+    free: intoCounts,
+    itemId,
+    count: Number(count),
+    allowance: copyWithNoble[id],
+  });
 
 /** `cleared` has the highest level won of each dungeon. */
 const kept = (player: Player) =>
-  player.keep<{ prize?: Prize; cleared: Record<string, number | undefined> }>('materialCopy', () => ({ cleared: {} }));
+  player.keep<{ prize?: Prize; cleared: Record<string, number | undefined> }>('materialCopy', () => ({
+    cleared: {},
+  }));
 
 function show(player: Player) {
   const info = copies().map((copy) => {
@@ -88,7 +96,9 @@ function earn(player: Player, mapId: string, wins: readonly (readonly [TbMateria
   mailPrize(player);
   const taken = wins.filter(([level, times]) => entriesOf(player, level).take(times));
   if (!taken.length) return;
-  const reward = taken.flatMap(([{ rewardArr }, times]) => rewardArr.map(([id, count]) => items(id, Number(count) * times)));
+  const reward = taken.flatMap(([{ rewardArr }, times]) =>
+    rewardArr.map(([id, count]) => items(id, Number(count) * times)),
+  );
   const doubleCost = taken.reduce((sum, [level, times]) => sum + level.doubleCost * times, 0);
   const prize = (kept(player).prize = { mapId, reward, doubleCost });
   player.game.clock.after(KEPT_FOR, () => kept(player).prize === prize && mailPrize(player));
@@ -113,7 +123,8 @@ function sweep(player: Player, mapId: string) {
     .filter(([, left]) => left > 0);
   if (!wins.length) return tell(player, TIP_NOTHING_TO_SWEEP);
   earn(player, mapId, wins);
-  for (const [{ id }, times] of wins) for (let i = 0; i < times; i++) did(player, { kind: 'dungeon', mapId: id });
+  for (const [{ id }, times] of wins)
+    for (let i = 0; i < times; i++) did(player, { kind: 'dungeon', mapId: id });
 }
 
 function showProgress(run: CopyRun) {
@@ -162,7 +173,8 @@ export const messages = [
 ];
 
 export function happened(player: Player, deed: Deed) {
-  if (deed.kind === 'purchase' && copies().some((copy) => entriesOf(player, copy).credit(deed))) showChange(player);
+  if (deed.kind === 'purchase' && copies().some((copy) => entriesOf(player, copy).credit(deed)))
+    showChange(player);
 }
 
 const sumOf = (player: Player, what: 'left' | 'buyable') =>
@@ -177,5 +189,8 @@ export const dailyDeeds: Feature['dailyDeeds'] = {
 };
 
 export const dailyEntries: Feature['dailyEntries'] = {
-  [HuoYueDuTaskMainEnum.MATERIALCOPY]: (player) => ({ left: sumOf(player, 'left'), buyable: sumOf(player, 'buyable') }),
+  [HuoYueDuTaskMainEnum.MATERIALCOPY]: (player) => ({
+    left: sumOf(player, 'left'),
+    buyable: sumOf(player, 'buyable'),
+  }),
 };

@@ -8,7 +8,8 @@ import { Instance } from '../scene/Instance';
 
 export function slain({ isBoss, template, map }: Monster, player: Player) {
   const isPrivate = map instanceof Instance && map.rules.key === undefined;
-  if (isBoss && !isPrivate) announce(player.game, Notice.BOSS_SLAIN, player.common.name, map.facts.name, template.name);
+  if (isBoss && !isPrivate)
+    announce(player.game, Notice.BOSS_SLAIN, player.common.name, map.facts.name, template.name);
 }
 
 export const commands: Feature['commands'] = {

@@ -106,9 +106,17 @@ export class CopyModel extends TrialState {
   ischangeSet = false;
 
   readonly expBonuses = {
-    firstTopUp: { percent: EXP_BONUS.firstTopUp, link: 621, isActive: () => hasBuff(BuffType.PLAYER_BUFF.SK_expRate2) },
+    firstTopUp: {
+      percent: EXP_BONUS.firstTopUp,
+      link: 621,
+      isActive: () => hasBuff(BuffType.PLAYER_BUFF.SK_expRate2),
+    },
     goldCard: { percent: EXP_BONUS.goldCard, link: 785, isActive: hasGoldCard },
-    weeklyGift: { percent: EXP_BONUS.weeklyGift, link: 780, isActive: () => hasBuff(BuffType.PLAYER_BUFF.SK_expRate3) },
+    weeklyGift: {
+      percent: EXP_BONUS.weeklyGift,
+      link: 780,
+      isActive: () => hasBuff(BuffType.PLAYER_BUFF.SK_expRate3),
+    },
   } satisfies Record<string, ExpBonus>;
 
   private readonly _records = new Map<string, CopyUIVo>();

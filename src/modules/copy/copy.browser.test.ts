@@ -18,7 +18,9 @@ import { currentLevel } from './terms';
 const { MAP_COPY_TYPE_EXP: EXP, MAP_COPY_TYPE_MATERIAL: MATERIAL, MAP_COPY_TYPE_RARE_BOSS3: RARE } = GameEnum;
 
 const handlers = new Map<DescMessage, (message: never) => void>();
-vi.spyOn(ClientSocket, 'listen').mockImplementation((schema, caller, method) => void handlers.set(schema, method.bind(caller)));
+vi.spyOn(ClientSocket, 'listen').mockImplementation(
+  (schema, caller, method) => void handlers.set(schema, method.bind(caller)),
+);
 const shown = vi.spyOn(UIManager, 'show').mockReturnValue();
 const jumped = vi.spyOn(UIManager, 'jumpPage').mockReturnValue();
 CopyProxy.instance.init();
@@ -41,7 +43,12 @@ beforeEach(() => {
     copy: (copy = new CopyModel()),
     scene: {
       currentMap: { copyType: EXP },
-      mapCfgClient: { exp: { copyType: EXP }, rare: { copyType: RARE }, F400: { copyType: MATERIAL }, F401: { copyType: MATERIAL } },
+      mapCfgClient: {
+        exp: { copyType: EXP },
+        rare: { copyType: RARE },
+        F400: { copyType: MATERIAL },
+        F401: { copyType: MATERIAL },
+      },
     },
     tabBase: {
       tbSingleCopyList: [],
@@ -68,7 +75,8 @@ test('only gains of soul after the first value are queued', () => {
 });
 
 test('the window of entry opens again, but not when it is held back', () => {
-  const leave = (mapId: string, status = true) => hear(copymap.SC1070_CopyChallengeResultSchema, { mapId, status });
+  const leave = (mapId: string, status = true) =>
+    hear(copymap.SC1070_CopyChallengeResultSchema, { mapId, status });
   copy.isShowMaterialCopyForOutCopy = false;
   leave('rare', false);
   for (const mapId of ['F400', 'F400', 'exp', 'rare', 'unknown']) leave(mapId);
@@ -91,7 +99,9 @@ test('a material dungeon sinks to the end when it has no challenge and none can 
 
 test('the current level is the first at least, and none behind one that fails', () => {
   const reached = (...met: boolean[]) => currentLevel([0, 1, 2], (level) => met[level]);
-  expect([reached(false, false, true), reached(false, true, false), reached(true, true, true)]).toEqual([0, 1, 2]);
+  expect([reached(false, false, true), reached(false, true, false), reached(true, true, true)]).toEqual([
+    0, 1, 2,
+  ]);
 });
 
 test("the soul goes to today's trials in their order; one passed on an earlier day takes none", () => {
@@ -101,6 +111,9 @@ test("the soul goes to today's trials in their order; one passed on an earlier d
     return [2, 3].map((id) => copy.getCurSoulNum(id));
   };
   vi.spyOn(Global, 'serverTime', 'get').mockReturnValue(new Date(2027, 0, 6, 12).getTime());
-  expect([souls(Global.serverTime), souls(1)]).toEqual([[30, 0], [60, 20]]);
+  expect([souls(Global.serverTime), souls(1)]).toEqual([
+    [30, 0],
+    [60, 20],
+  ]);
   expect(copy.getTrialCopyFirstId()).toBe(2);
 });

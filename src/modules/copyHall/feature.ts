@@ -5,7 +5,8 @@ import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 
 export const windows = {
   [UIEnum.COPY_HALL]: async () => (await import('./CopyHallModule')).CopyHallModule,
-  [UIEnum.COPY_SETTLE_SWEEP]: async () => (await import('./material/CopySettleSweepModule')).CopySettleSweepModule,
+  [UIEnum.COPY_SETTLE_SWEEP]: async () =>
+    (await import('./material/CopySettleSweepModule')).CopySettleSweepModule,
 };
 
 export const trackers: Tracker[] = [

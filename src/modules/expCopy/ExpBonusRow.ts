@@ -14,7 +14,15 @@ const ExpBonusRowUI = view(
     embed(PropsView, { name: 'prop', x: 12, y: 11 }),
     label({ name: 'lb_name', ...text.heading, x: 90, y: gap.edge }),
     label({ name: 'lb_rate', ...text.body, color: color.enough, x: 90, y: 48 }),
-    mainButton({ name: 'btn', label: '激 活', labelSize: fontSize.body, width: 116, height: 46, right: 12, centerY: 0 }),
+    mainButton({
+      name: 'btn',
+      label: '激 活',
+      labelSize: fontSize.body,
+      width: 116,
+      height: 46,
+      right: 12,
+      centerY: 0,
+    }),
     image({ name: 'img_yijihuo', skin: 'ExpTrail/yijihuo.png', right: 18, centerY: 0 }),
   ]),
 );

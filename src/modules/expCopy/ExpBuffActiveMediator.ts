@@ -34,6 +34,8 @@ export class ExpBuffActiveMediator extends UIBase<InstanceType<typeof ExpBuffAct
       { bonus: goldCard, name: '激活王者特权', itemId: 'I27010005' },
       { bonus: weeklyGift, name: '购买每周礼包', itemId: 'I27010007' },
     ];
-    this._view.list_bonus.array = rows.sort((a, b) => Number(a.bonus.isActive()) - Number(b.bonus.isActive()));
+    this._view.list_bonus.array = rows.sort(
+      (a, b) => Number(a.bonus.isActive()) - Number(b.bonus.isActive()),
+    );
   }
 }

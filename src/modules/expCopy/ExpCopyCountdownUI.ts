@@ -5,6 +5,12 @@ export const ExpCopyCountdownUI = view(
   box({ width: 520, height: 84, mouseThrough: true }, [
     image({ skin: 'ExpCopyTrack/veil.png', width: 520, height: 84 }),
     image({ name: 'img_countdown', skin: 'ExpCopyTrack/nextWave.png', x: 84, centerY: 0 }),
-    fontClip({ name: 'fc_countdown', skin: 'ExpCopyTrack/seconds.png', sheet: '0123456789', x: 384, centerY: 0 }),
+    fontClip({
+      name: 'fc_countdown',
+      skin: 'ExpCopyTrack/seconds.png',
+      sheet: '0123456789',
+      x: 384,
+      centerY: 0,
+    }),
   ]),
 );

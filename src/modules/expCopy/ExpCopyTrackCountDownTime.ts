@@ -8,7 +8,10 @@ const BELOW_TOP = 200;
 type Params = readonly [seconds: number];
 
 /** The seconds until the next wave. */
-export class ExpCopyTrackCountDownTime extends BaseCountDownTime<InstanceType<typeof ExpCopyCountdownUI>, Params> {
+export class ExpCopyTrackCountDownTime extends BaseCountDownTime<
+  InstanceType<typeof ExpCopyCountdownUI>,
+  Params
+> {
   constructor() {
     super(layers.layUiContainer);
   }

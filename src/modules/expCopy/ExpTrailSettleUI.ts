@@ -13,7 +13,11 @@ const line = <const N extends string>(caption: string, name: N) =>
     label({ name, ...text.heading, ...words, color: color.enough, width: row.width - 70, align: 'right' }),
   ]);
 
-const at = (place: number) => ({ ...row, centerX: 0, y: resultInset.top + 6 + place * (row.height + gap.tight) });
+const at = (place: number) => ({
+  ...row,
+  centerX: 0,
+  y: resultInset.top + 6 + place * (row.height + gap.tight),
+});
 
 export const ExpTrailSettleUI = dialog(
   'ui.modules.ExpCopyTrack.ExpTrailSettleUI',

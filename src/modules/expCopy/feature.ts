@@ -5,7 +5,8 @@ import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { ExpCopy, ExpTrailCopy } from './kinds';
 
 export const windows = {
-  [UIEnum.EXP_COPY_COUNT_DOWN]: async () => (await import('./ExpCopyTrackCountDownTime')).ExpCopyTrackCountDownTime,
+  [UIEnum.EXP_COPY_COUNT_DOWN]: async () =>
+    (await import('./ExpCopyTrackCountDownTime')).ExpCopyTrackCountDownTime,
   [UIEnum.EXP_COPY_VICTORY]: async () => (await import('./ExpCopyVictoryModule')).ExpCopyVictoryModule,
   [UIEnum.ExpBuffActive]: async () => (await import('./ExpBuffActiveMediator')).ExpBuffActiveMediator,
   [UIEnum.ExpTrailTip]: async () => (await import('./ExpTrailTipMediator')).ExpTrailTipMediator,

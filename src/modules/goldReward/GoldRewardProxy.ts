@@ -41,8 +41,12 @@ export class GoldRewardProxy extends Single {
     ClientSocket.listen(SC2330_GetYBRewardInfoSchema, this, this.getinfo);
     ClientSocket.listen(SC2331_GetYBRewardSchema, this, this.result);
     ClientSocket.listen(SC2332_GetYBRewardTaskXYSchema, this, this.onGetYBRewardTaskXY);
-    ClientSocket.listen(SC1320_GetLevelCopyPanelSchema, this, (panel) => MessageManager.event(EventEnum.EXP_LEVEL_PANEL, panel));
-    ClientSocket.listen(SC1321_SendLevelCopyInfoSchema, this, (progress) => MessageManager.event(EventEnum.EXP_LEVEL_UPDATE, progress));
+    ClientSocket.listen(SC1320_GetLevelCopyPanelSchema, this, (panel) =>
+      MessageManager.event(EventEnum.EXP_LEVEL_PANEL, panel),
+    );
+    ClientSocket.listen(SC1321_SendLevelCopyInfoSchema, this, (progress) =>
+      MessageManager.event(EventEnum.EXP_LEVEL_UPDATE, progress),
+    );
     ClientSocket.listen(SC1322_SendLevelCopyResultSchema, this, this.onLevelCopyResult);
   }
 

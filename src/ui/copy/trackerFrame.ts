@@ -27,7 +27,15 @@ export const trackerFrame = (title = '') =>
       x: gap.edge,
       bottom: 21,
     }),
-    countDown({ name: 'lb_time', fontSize: fontSize.heading, bold: true, x: 54, bottom: 16, height: 28, valign: 'middle' }),
+    countDown({
+      name: 'lb_time',
+      fontSize: fontSize.heading,
+      bold: true,
+      x: 54,
+      bottom: 16,
+      height: 28,
+      valign: 'middle',
+    }),
     sideButton({
       name: 'btn_back',
       label: '退出',

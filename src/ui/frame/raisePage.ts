@@ -1,7 +1,7 @@
 // The two halves of a page on which something is raised. A page adds what is its own:
 //
 //     box(pageSize, [
-//       raiseStage('bigImage/Wing/stage.jpg'),
+//       raiseStage(stageSkin),
 //       figureBox({ name: 'figure', ...raiseAreas.figure }),
 //       raisePanel('进 阶'),
 //       box(raiseAreas.extra, [starRow({ name: 'stars', centerX: 0 }), skillSlots({ name: 'skills', centerX: 0, y: 44 })]),

@@ -45,7 +45,10 @@ export default {
       ground: 'towerFloor',
       copyType: GameEnum.MAP_COPY_TYPE_EXP_TRAIL,
       config: { autoTime: 1000 },
-      rules: { enterCheckFunc: 'checkLv;checkHuoYueDu', enterCheckParam: `${EXP_TRAIL_LEVEL};${LEAST_POINTS}` },
+      rules: {
+        enterCheckFunc: 'checkLv;checkHuoYueDu',
+        enterCheckParam: `${EXP_TRAIL_LEVEL};${LEAST_POINTS}`,
+      },
       monsters: monsters.slice(1),
     }),
   ],

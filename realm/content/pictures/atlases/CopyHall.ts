@@ -5,11 +5,36 @@ import type { Pictures } from '../Picture';
 import type { ItemIcons } from '../PictureList';
 
 const cards: Record<string, BannerLook> = {
-  F400: { emblem: { shape: 'crystal-cluster', of: ['frost', 'sapphire'] }, colours: 'frost', motif: 'peaks', setting: 'octagon' },
-  F401: { emblem: { shape: 'falling-star', of: ['gold', 'amethyst'] }, colours: 'violet', motif: 'stars', setting: 'moon' },
-  F402: { emblem: { shape: 'anvil-impact', of: ['steel', 'flame'] }, colours: 'ember', motif: 'flames', setting: 'lozenge' },
-  F403: { emblem: { shape: 'open-treasure-chest', of: ['gold', 'cinnabar', 'gold'] }, colours: 'gold', motif: 'brocade', setting: 'sun' },
-  F404: { emblem: { shape: 'scroll-unfurled', of: ['paper', 'silk'] }, colours: 'jade', motif: 'bamboo', setting: 'lotus' },
+  F400: {
+    emblem: { shape: 'crystal-cluster', of: ['frost', 'sapphire'] },
+    colours: 'frost',
+    motif: 'peaks',
+    setting: 'octagon',
+  },
+  F401: {
+    emblem: { shape: 'falling-star', of: ['gold', 'amethyst'] },
+    colours: 'violet',
+    motif: 'stars',
+    setting: 'moon',
+  },
+  F402: {
+    emblem: { shape: 'anvil-impact', of: ['steel', 'flame'] },
+    colours: 'ember',
+    motif: 'flames',
+    setting: 'lozenge',
+  },
+  F403: {
+    emblem: { shape: 'open-treasure-chest', of: ['gold', 'cinnabar', 'gold'] },
+    colours: 'gold',
+    motif: 'brocade',
+    setting: 'sun',
+  },
+  F404: {
+    emblem: { shape: 'scroll-unfurled', of: ['paper', 'silk'] },
+    colours: 'jade',
+    motif: 'bamboo',
+    setting: 'lotus',
+  },
 };
 
 const CARDS = 'assets/ui/module/MaterialCopy';

@@ -7,5 +7,12 @@ import { colour } from '../theme';
 export const pictures: Pictures = {
   'veil.png': sized(520, 84, (g, w, h) => veil(g, w, h, colour.ink, 0.75)),
   'nextWave.png': caption('下一波妖物来袭', 36),
-  'seconds.png': digits('0123456789', { size: 60, face: 'serif', slant: 0, step: 0.62, weight: 0.9, material: 'flame' }),
+  'seconds.png': digits('0123456789', {
+    size: 60,
+    face: 'serif',
+    slant: 0,
+    step: 0.62,
+    weight: 0.9,
+    material: 'flame',
+  }),
 };

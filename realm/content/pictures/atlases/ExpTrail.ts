@@ -25,7 +25,9 @@ export const pictures: Pictures = {
   'hintCard.png': caption('开通黄金特权，经验+30%', 22),
 };
 
-export const systemIcons: SystemIcons = { expTrail: { shape: 'hourglass', of: ['gold', 'jade'], text: '经验试炼' } };
+export const systemIcons: SystemIcons = {
+  expTrail: { shape: 'hourglass', of: ['gold', 'jade'], text: '经验试炼' },
+};
 
 export const itemIcons: ItemIcons = {
   expByCard: { shape: 'crown', of: ['gold', 'ruby'] },

@@ -69,7 +69,12 @@ export default [
   ]),
   quickBuy(TICKET, 30, { noble: 'expCopy', rise: 10 }),
   buffRows([
-    { id: BuffType.PLAYER_BUFF.SK_expRate2, name: '首充加成', icon: 'expBonus', des: '经验副本与经验试炼的经验提高15%。' },
+    {
+      id: BuffType.PLAYER_BUFF.SK_expRate2,
+      name: '首充加成',
+      icon: 'expBonus',
+      des: '经验副本与经验试炼的经验提高15%。',
+    },
     {
       id: BuffType.PLAYER_BUFF.SK_expRate3,
       name: '礼包加成',

@@ -32,7 +32,10 @@ export const unspent = (player: Player) => player.daily('expTrial', () => ({ poi
 
 export function showPanel(player: Player) {
   const { points } = unspent(player);
-  player.send(SC1320_GetLevelCopyPanelSchema, { activity: points, showExp: expWorth(player, points * POINT_WORTH) });
+  player.send(SC1320_GetLevelCopyPanelSchema, {
+    activity: points,
+    showExp: expWorth(player, points * POINT_WORTH),
+  });
 }
 
 export function showProgress(player: Player) {
@@ -62,7 +65,9 @@ function tick(player: Player, run: CopyRun, trial: Trial, second: number) {
 }
 
 export function enterTrial(player: Player, mapId: string) {
-  const stage = rowsOf(sharedTables.ExpTrailList).findLast(({ consumVal }) => Number(consumVal) <= player.common.lv);
+  const stage = rowsOf(sharedTables.ExpTrailList).findLast(
+    ({ consumVal }) => Number(consumVal) <= player.common.lv,
+  );
   if (!stage || !demandOpen(player, GameEnum.ID_DENGJISHILIAN)) return;
   const trial: Trial = { stay: new ExpStay(player), points: unspent(player).points, spent: 0 };
   const seconds = trial.points * SECONDS_A_POINT;
@@ -76,7 +81,11 @@ export function enterTrial(player: Player, mapId: string) {
     },
     ended() {
       const { stay, spent } = trial;
-      run.send(SC1322_SendLevelCopyResultSchema, { stayTime: run.elapsed, getExp: stay.gained, consumeActivity: spent });
+      run.send(SC1322_SendLevelCopyResultSchema, {
+        stayTime: run.elapsed,
+        getExp: stay.gained,
+        consumeActivity: spent,
+      });
     },
   });
   trials.set(run, trial);

@@ -43,7 +43,12 @@ export class MaterialCopyMediator extends UIBase<InstanceType<typeof MaterialCop
       copy.isShowMaterialCopyForOutCopy = false;
     copyProxy.sendMaterialCopyInfo();
     this.onUpdateList();
-    this._view.list_copy.scrollTo(Math.max(currentLevels().findIndex(({ id }) => id === this._wanted), 0));
+    this._view.list_copy.scrollTo(
+      Math.max(
+        currentLevels().findIndex(({ id }) => id === this._wanted),
+        0,
+      ),
+    );
   }
 
   override hide() {

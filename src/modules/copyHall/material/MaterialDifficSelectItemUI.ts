@@ -21,6 +21,13 @@ export const MaterialDifficSelectItemUI = view(
     box({ name: 'box_go', y: 446, width: card.width, height: 52 }, [
       mainButton({ name: 'btn_go', label: '挑 战', centerX: 0 }),
     ]),
-    label({ name: 'html_grade', ...text.heading, color: color.short, y: 460, width: card.width, align: 'center' }),
+    label({
+      name: 'html_grade',
+      ...text.heading,
+      color: color.short,
+      y: 460,
+      width: card.width,
+      align: 'center',
+    }),
   ]),
 );

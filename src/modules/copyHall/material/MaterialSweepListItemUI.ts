@@ -23,6 +23,14 @@ export const MaterialSweepListItemUI = view(
       right: gap.edge,
       centerY: 0,
     }),
-    label({ name: 'lb_lv', ...text.body, color: color.short, right: gap.edge, width: 124, y: 35, align: 'center' }),
+    label({
+      name: 'lb_lv',
+      ...text.body,
+      color: color.short,
+      right: gap.edge,
+      width: 124,
+      y: 35,
+      align: 'center',
+    }),
   ]),
 );

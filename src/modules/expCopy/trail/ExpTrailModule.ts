@@ -1,5 +1,7 @@
 import { UIModule } from '../../../ui/frame/UIModule';
 
 export class ExpTrailModule extends UIModule {
-  protected override readonly pages = [async () => (await import('./ExpSettlementMediator')).ExpSettlementMediator];
+  protected override readonly pages = [
+    async () => (await import('./ExpSettlementMediator')).ExpSettlementMediator,
+  ];
 }
