@@ -38,7 +38,7 @@ test('two players talk in the world and in private, with a face, an item and a p
 
   await bob.see('ChatBriefMediator > "阿青"');
   await bob.shot('chat-brief');
-  await bob.click('ChatBriefMediator', 'box_cells["阿青"] > box_head');
+  await bob.click('ChatBriefMediator', 'box_cells["阿青"] > box_head', 'list_main["私 聊"]');
   await bob.see('ChatSecretMediator > input_text');
   await bob.type('input_text', '没有称呼');
   await bob.click('btn_send');

@@ -4,7 +4,6 @@
 
 import type { ArenaFastChallengeData } from '#proto/arena';
 import type { SC1179_HorseSuitAttrInfo } from '#proto/horse';
-import type { ItemInfo } from '#proto/item';
 import type { PlayerInfo } from '#proto/player';
 import type { TeamMemberData } from '#proto/team';
 import type { Node } from '../kit/display/Node';
@@ -76,6 +75,15 @@ export interface FamilyInviteNeeds {
   familyInviteClickHandler(): void;
 }
 
+export interface FriendsProxyNeeds extends FamilyInviteNeeds {
+  /** `type` is a `RelationshipEnum`. */
+  addFriend(name: string, type: number): void;
+}
+
+export interface FamilyProxyNeeds extends FamilyInviteNeeds {
+  send873_familyInvite(playerId: string): void;
+}
+
 export interface FriendsNeeds {
   /** His entry, found by either. */
   isInMyBlacklist(id: string, name: string): object | undefined;
@@ -88,6 +96,7 @@ export interface TeamNeeds {
   /** Asks the server for the members; `UPDATE_TEAM_MEMBER` follows. */
   getTeamMember(): void;
   applyForTeam(teamId: string): void;
+  inviteToTeam(lv: string, id: string, name: string, teamId: string): void;
 }
 
 export interface FuliNeeds {
@@ -306,29 +315,6 @@ export interface LuckyBoomNeeds {
   readonly limit: number;
 }
 
-export interface MarketNeeds {
-  /** The player's own offers. */
-  readonly myData: readonly unknown[];
-  /** Opens the dialog that puts a record up for sale. */
-  showSale(record: ItemInfo): void;
-}
-
-export interface TradeNeeds {
-  /** The action that a record of the trade window has, if any. */
-  getOption(realId: string): number | undefined;
-  /** Its slot in the player's offer, from 1; 0 when it is not there. */
-  isInMyProps(realId: string): number;
-  /** Tells why not. */
-  check(condition: 'lessThanMaxTradeNum'): boolean;
-}
-
-export interface TradeProxyNeeds {
-  addItem(position: number): void;
-  removeItem(slot: number): void;
-  /** Asks the player about the first who wants to trade. */
-  tradeApplyClickHandler(): void;
-}
-
 /** Draughts that raise an attribute for good. */
 export interface FortifierNeeds {
   /** The server has told how many the player has used. */
@@ -347,18 +333,6 @@ export interface FashionNeeds {
   updateGuiseHongdian(): void;
   /** Activates an appearance of the bag, or leads to where it is raised. */
   use(template: EquipVo): void;
-}
-
-/** The menu at a player's head in the chat. */
-export interface CheckPlayerNeeds {
-  /** Answers its view, for the caller to place. A click beside it closes it. */
-  showFor(sender: { readonly senderId: string; readonly senderName: string; readonly lv: number }): Node;
-  hide(): void;
-}
-
-export interface ToSaleBuyNeeds {
-  /** Suggests to sell a piece that the player has no use for. */
-  toSale(item: ItemInfo, source: number): void;
 }
 
 export interface TreasureMapNeeds {

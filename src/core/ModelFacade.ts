@@ -67,8 +67,8 @@ export interface ModelFacade {
   readonly shenqi?: needs.ShenqiNeeds;
   readonly luckBox?: needs.LuckBoxNeeds;
   readonly teamProxy?: needs.TeamProxyNeeds;
-  readonly friendsProxy?: needs.FamilyInviteNeeds;
-  readonly familyProxy?: needs.FamilyInviteNeeds;
+  readonly friendsProxy?: needs.FriendsProxyNeeds;
+  readonly familyProxy?: needs.FamilyProxyNeeds;
   readonly team?: needs.TeamNeeds;
   readonly fuli?: needs.FuliNeeds;
   readonly legendEquip?: needs.LegendEquipNeeds;
@@ -96,14 +96,9 @@ export interface ModelFacade {
   readonly godPower?: needs.GodPowerNeeds;
   readonly playerOptions?: needs.PlayerOptionsNeeds;
   readonly luckyBoom?: needs.LuckyBoomNeeds;
-  readonly market?: needs.MarketNeeds;
-  readonly trade?: needs.TradeNeeds;
-  readonly tradeProxy?: needs.TradeProxyNeeds;
   readonly fortifiers?: needs.FortifierNeeds;
   readonly fashion?: needs.FashionNeeds;
-  readonly checkPlayer?: needs.CheckPlayerNeeds;
   readonly friends?: needs.FriendsNeeds;
-  readonly toSaleBuy?: needs.ToSaleBuyNeeds;
   readonly treasureMap?: needs.TreasureMapNeeds;
 }
 

@@ -161,6 +161,9 @@ const windows = {
   BUY_COUNT: 'Tipscommon_buyCount',
   FAST_EXCHANGE: 'Tipscommon_fastExchange',
   MARKET: 'Market',
+  MARKET_BUY: 'Market_buy',
+  MARKET_SALE: 'Market_sale',
+  TO_SALE_BUY: 'ToSaleBuy_tip',
   GOLD_RECOVERY: 'GoldRecovery',
   MAGIC_BOX: 'MagicBox',
 

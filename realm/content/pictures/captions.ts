@@ -279,7 +279,6 @@ export const captions: Record<string, string> = {
   'GodPower/Three': '第三',
   'GetAvatar/getTitle': '获得新形象',
   'MaterialCopy/RewardFont': '副本奖励',
-  'Market/shangjiawupin': '上架物品',
   'ActivityPush/title': '活动推荐',
   'ActivityPush/hdkq': '活动开启',
   'ActivityPush/hdjl': '活动奖励',

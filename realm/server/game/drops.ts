@@ -7,7 +7,7 @@ import { companionsOf } from '../companions/Companions';
 import { dropsOn, mayTake } from '../drops/Drops';
 import { rollLoot } from '../drops/rollLoot';
 import { onFleeting } from '../feature';
-import { isCount, templateOf } from '../items/Inventory';
+import { equipTemplate, isCount, templateOf } from '../items/Inventory';
 import type { Player } from '../Player';
 import type { Command } from '../rules/commands';
 import { items, trade } from '../rules/trade';
@@ -47,7 +47,9 @@ function pickUp(player: Player, ids: readonly string[]) {
   for (const id of ids.slice(0, MOST_AT_ONCE)) {
     const drop = drops.get(id);
     if (!drop || !mayTake(player, drop) || !isInReach(traveller, drop.tile)) continue;
-    if (!trade(player, [], [items(drop.itemId, drop.count)])) return;
+    // Equipment from the ground is what players have to sell and trade.
+    const bind = !equipTemplate(drop.itemId)?.marketInfo;
+    if (!trade(player, [], [{ ...items(drop.itemId, drop.count), bind }])) return;
     drops.remove(drop);
   }
 }

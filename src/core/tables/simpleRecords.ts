@@ -109,7 +109,15 @@ export class TbRuneItem extends record({ id: str, type: i32 }) {}
 export class TbSelectItem extends record({ id: str }) {}
 
 export class TbMagicBox extends record(
-  { id: str, costType: str, costValue: str },
+  {
+    id: str,
+    costType: str,
+    costValue: str,
+    /** Comes with any prize. */
+    bindMoney: i32,
+    /** Item, count and weight of each; at most eleven, and no item twice. */
+    prizes: lists(';', ','),
+  },
   { costValues: (row) => row.costValue.split(',') },
 ) {}
 

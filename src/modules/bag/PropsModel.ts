@@ -185,7 +185,7 @@ export class PropsModel extends EquipChoice {
     this.offerAppearance(record, template);
     const source = kind === NEW ? NULL : oldItemContainerType || BACKPACK;
     if (source === BACKPACK || !isRated(template)) return;
-    if (!this.isBetter(record, 1, -1, source)) Global.model.toSaleBuy?.toSale(record, source);
+    if (!this.isBetter(record, 1, -1, source)) Global.model.toSaleBuy.toSale(record, source);
   }
 
   private tellGain(tip: number, id: string, count: number) {

@@ -89,9 +89,8 @@ function turnPage(record: ItemInfo, step: number, noRoomTip: number) {
 }
 
 function sell(record: ItemInfo) {
-  const { market, tips, user } = Global.model;
-  if (!market) return;
-  if (market.myData.length >= Number(user.getGameSetVo('AuctionMaxCount')?.value))
+  const { market, tips } = Global.model;
+  if (market.myData.length >= market.terms.mostListings)
     tips.showTip(TIP_TOO_MANY_OFFERS);
   else market.showSale(record);
 }
@@ -137,13 +136,13 @@ function useAll(record: ItemInfo) {
 
 function offer({ position }: ItemInfo) {
   const { trade, tradeProxy } = Global.model;
-  if (trade?.check('lessThanMaxTradeNum')) tradeProxy?.addItem(position);
+  if (trade.checkEnough(['lessThanMaxTradeNum'])) tradeProxy.addItem(position);
 }
 
 function withdraw({ realId }: ItemInfo) {
   const { trade, tradeProxy } = Global.model;
-  const slot = trade?.isInMyProps(realId);
-  if (slot) tradeProxy?.removeItem(slot - 1);
+  const slot = trade.isInMyProps(realId);
+  if (slot) tradeProxy.removeItem(slot - 1);
 }
 
 function wear(record: ItemInfo) {

@@ -60,9 +60,10 @@ export class SpriteProxy extends Single {
   constructor() {
     super();
     ClientSocket.listen(SC4_BroadcastSpriteSchema, this, this.spriteViewMsgHandler);
-    ClientSocket.listen(SC159_NoticeToLeaveSchema, this, ({ id }: SC159_NoticeToLeave) =>
-      this.removeEntity(id),
-    );
+    ClientSocket.listen(SC159_NoticeToLeaveSchema, this, ({ id }: SC159_NoticeToLeave) => {
+      this.removeEntity(id);
+      MessageManager.event(EventEnum.NOTICE_TO_LEAVE, id);
+    });
     ClientSocket.listen(SC354_DeathSchema, this, this.onMonsterDeathRspd);
     ClientSocket.listen(SC49_BroadcastHpSchema, this, this.onBroadcastHp);
     ClientSocket.listen(SC392_UpdateBuffSchema, this, this.addBuff);

@@ -50,6 +50,6 @@ const storing = () => (UIManager.isShow('WarehouseMdiator') ? [GameEnum.ITEM_TIP
 function elsewhere({ itemContainerType: container, realId }: ItemInfo): number[] {
   if (container === WAREHOUSE || container === LotteryStore) return [GameEnum.ITEM_TIP_QUCHU];
   if (container === ForSale) return [GameEnum.ITEM_TIP_SALE];
-  const option = container === ForTrade && Global.model.trade?.getOption(realId);
+  const option = container === ForTrade && Global.model.trade.getOption(realId);
   return option ? [option] : [];
 }

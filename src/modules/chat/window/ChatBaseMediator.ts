@@ -18,7 +18,7 @@ import { ChatPanel } from './ChatPanel';
 import { followLink } from './followLink';
 import { SendCoolDown } from './SendCoolDown';
 
-const { CHANNEL, ITEM_TYPE, PARAM_TYPE } = ChatEnum;
+const { ITEM_TYPE, PARAM_TYPE } = ChatEnum;
 
 const TIP_TOO_SOON = 43;
 const TIP_EMPTY = 44;
@@ -85,7 +85,7 @@ export abstract class ChatBaseMediator extends UIBase<PageView> {
 
   override hide() {
     this._picker?.hide();
-    Global.model.checkPlayer?.hide();
+    Global.model.checkPlayer.hide();
     super.hide();
   }
 
@@ -148,15 +148,9 @@ export abstract class ChatBaseMediator extends UIBase<PageView> {
   }
 
   private onClickHead(_cell: Node, { sourceData }: ChatUIVo) {
-    const menu = Global.model.checkPlayer?.showFor(sourceData);
-    if (menu) {
+    const menu = Global.model.checkPlayer.showFor(sourceData);
       const { mouseX, mouseY, height } = stage;
       menu.pos(mouseX + MENU_OFFSET, mouseY + menu.height > height ? mouseY - menu.height : mouseY);
-    } else {
-      // Without a menu, its first row.
-      const target = { targetId: sourceData.senderId, targetName: sourceData.senderName };
-      UIManager.jumpPage(UIEnum.CHAT, CHANNEL.SECRET, target);
-    }
   }
 
   protected onClickLink(link: string, { itemType }: ChatUIVo) {

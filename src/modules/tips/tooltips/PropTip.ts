@@ -171,7 +171,7 @@ export abstract class PropTip<V extends TipView> extends UIBase<V> {
     const { itemContainerType: container } = record;
     if (container === WAREHOUSE || container === LotteryStore) return [TAKE_OUT];
     if (container === ForSale) return [GameEnum.ITEM_TIP_SALE];
-    const inTrade = container === ForTrade && Global.model.trade?.getOption(record.realId);
+    const inTrade = container === ForTrade && Global.model.trade.getOption(record.realId);
     if (inTrade) return [inTrade];
     if (container !== BACKPACK) return [];
     const store = UIManager.isShow('WarehouseMdiator') ? [STORE] : [];

@@ -1,0 +1,59 @@
+import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
+import { propsTables } from '../../../../src/modules/bag/tables';
+import { userTables } from '../../../../src/modules/user/tables';
+import { UIEnum } from '../../../../src/ui/UIEnum';
+import { marketCategories } from '../marketCategories';
+import { questions, rows, texts } from '../rows';
+import { sell } from '../shelves';
+import { links } from '../systems';
+import { usableItem } from '../usableItem';
+
+const BOX = 'I2510001';
+const KEY = 'I2510002';
+const OPEN_BOX = 2510;
+
+/** Item, count and weight; the first stands in the middle. They come unbound, so they can be sold. */
+const prizes: [string, number, number][] = [
+  ['I0400002', 1, 2],
+  ['I0200001', 5, 16],
+  ['I0200004', 1, 5],
+  ['I0100005', 15, 12],
+  ['I0300003', 1, 3],
+  ['I0200002', 12, 14],
+  ['I0200003', 2, 8],
+  ['I0100006', 15, 12],
+  ['E0080005', 1, 4],
+  ['I0400001', 2, 12],
+  ['I0300002', 2, 12],
+];
+
+const ware = { mainType: 4, quality: 4, marketInfo: marketCategories.boxes };
+
+export default [
+  rows(propsTables.itemVos, [
+    usableItem({
+      ...ware,
+      id: BOX,
+      name: '魔纹宝盒',
+      icon: 'magicBox',
+      des: '刻满魔纹的宝盒，用魔纹钥匙开启，可得十一件珍品之一。',
+      openLink: [String(OPEN_BOX)],
+    }),
+    usableItem({ ...ware, id: KEY, name: '魔纹钥匙', icon: 'magicKey', des: '用来开启魔纹宝盒。', use: 0, useMenus: [] }),
+  ]),
+  rows(sharedTables.tbMagicBoxData, [
+    {
+      id: BOX,
+      costType: 'consumItem',
+      costValue: `${KEY},1`,
+      bindMoney: 2000,
+      prizes: prizes.map(([id, count, weight]) => [`_${id}`, String(count), String(weight)]),
+    },
+  ]),
+  ...sell(BOX, 10),
+  ...sell(KEY, 25),
+  links({ [OPEN_BOX]: { name: '魔盒', opens: [UIEnum.MAGIC_BOX] } }),
+  rows(userTables.gameSet, [{ id: 'magicBoxSet', value: '2,4,4000,40' }]),
+  texts({ 2070: '宝盒已用完', 3279: '每次开启另得{num}绑定铜钱', 3283: '开 启', 3347: '再开一个' }),
+  questions({ 388: '宝盒还没有开完，确定要离开吗？' }),
+];

@@ -1,0 +1,190 @@
+import * as auction from '#proto/auction';
+import { ItemContainerTypeEnum } from '#proto/item';
+import { GameEnum } from '../../../../src/core/GameEnum';
+import { AuctionShowType, EVERYTHING, RecordType } from '../../../../src/modules/market/terms';
+import { refuse, tell } from '../../amounts';
+import { on } from '../../feature';
+import type { GameServer } from '../../GameServer';
+import { inventoryOf, isCount } from '../../items/Inventory';
+import { handTo, isTradable, TIP_NOT_TRADABLE } from '../../items/tradable';
+import type { Player } from '../../Player';
+import { demandOpen } from '../../rules/systems';
+import { trade } from '../../rules/trade';
+import {
+  addListing,
+  describe,
+  isIn,
+  isOnSale,
+  type Listing,
+  listingsOf,
+  marketOf,
+  removeListings,
+  terms,
+} from './listings';
+import { restock } from './stock';
+
+const { BACKPACK } = ItemContainerTypeEnum;
+const MOST_RECORDS = 50;
+/** The newest of a category. */
+const MOST_SHOWN = 500;
+
+const Tip = {
+  TOO_MANY: 135,
+  INVALID: 1103,
+  GONE: 25_111,
+  PRICE_CHANGED: 25_112,
+  OWN: 25_113,
+  LISTED: 25_114,
+  SOLD: 25_115,
+} as const;
+
+interface Deal {
+  type: number;
+  time: number;
+  itemId: string;
+  buyPlayerName: string;
+  params: string[];
+}
+
+// ---------------------------------------------------------------- what a player sees
+
+/** The newest first. */
+const recordsOf = (player: Player) => player.keep('marketRecords', (): Deal[] => []);
+const browsing = (player: Player) => player.visit('marketCategory', () => ({ category: EVERYTHING }));
+
+function showCategory(player: Player, category: string) {
+  const { game } = player;
+  const listings = marketOf(game).listings.filter((one) => isOnSale(game, one) && isIn(category, one));
+  const dataList = listings.slice(-MOST_SHOWN).map((one) => describe(game, one));
+  browsing(player).category = category;
+  player.send(auction.SC667_AuctionAllInfoSchema, { typeStr: category, dataList });
+}
+
+function showOwn(player: Player) {
+  const dataList = listingsOf(player).map((one) => describe(player.game, one));
+  player.send(auction.SC668_AuctionMyInfoSchema, { dataList });
+}
+
+const isAtLimit = (player: Player) => listingsOf(player).length >= terms.mostListings;
+
+// ---------------------------------------------------------------- buying
+
+function buy(buyer: Player, id: string, seenPrice: number) {
+  const { game } = buyer;
+  const listing = marketOf(game).listings.find((one) => one.id === id);
+  const seller = listing && game.character(listing.sellerId);
+  if (!demandOpen(buyer, GameEnum.ID_MARKET)) return;
+  if (!seller || !isOnSale(game, listing)) return tell(buyer, Tip.GONE);
+  if (seller === buyer) return tell(buyer, Tip.OWN);
+  if (listing.price !== seenPrice) return tell(buyer, Tip.PRICE_CHANGED);
+
+  const { id: itemId, count } = listing.held;
+  const total = listing.price * count;
+  const fee = terms.feeOf(total);
+  const isSold = inventoryOf(buyer).transaction(() => {
+    removeListings(game, (one) => one === listing);
+    return pay(buyer, total) && deliver(buyer, listing) && trade(seller, [], [{ of: 'money', count: total - fee }]);
+  });
+  if (!isSold) return;
+  const note = (player: Player, type: number, other: Player, ...params: number[]) => {
+    const deal = { type, time: game.now(), itemId, buyPlayerName: other.character.name };
+    recordsOf(player).unshift({ ...deal, params: params.map(String) });
+    recordsOf(player).splice(MOST_RECORDS);
+  };
+  note(buyer, RecordType.BOUGHT, seller, count, total);
+  note(seller, RecordType.SOLD, buyer, count, total - fee, fee);
+  tell(seller, Tip.SOLD, itemId);
+  showOwn(seller);
+}
+
+/** Gold makes up for what is missing: the client has asked the player. */
+function pay(buyer: Player, total: number): boolean {
+  const { gold, money } = terms.exchangeFor(Math.max(0, total - buyer.state.money));
+  return (
+    trade(buyer, [{ of: 'gold', count: gold }], [{ of: 'money', count: money }]) &&
+    trade(buyer, [{ of: 'money', count: total }])
+  );
+}
+
+function deliver(buyer: Player, { held, isStock }: Listing): boolean {
+  if (!isStock) return handTo(buyer, held);
+  return trade(buyer, [], [{ of: 'item', id: held.id, count: held.count, bind: false }]);
+}
+
+// ---------------------------------------------------------------- selling
+
+const isPrice = (price: number) => isCount(price) && price <= terms.highestPrice;
+
+function sell(player: Player, { indexX, indexY, count, price }: auction.CS671_AuctionSell) {
+  const inventory = inventoryOf(player);
+  if (!demandOpen(player, GameEnum.ID_MARKET)) return;
+  if (indexX !== BACKPACK || !isPrice(price)) return tell(player, Tip.INVALID);
+  if (!isTradable(inventory.at(BACKPACK, indexY))) return tell(player, TIP_NOT_TRADABLE);
+  if (isAtLimit(player)) return tell(player, Tip.TOO_MANY);
+  inventory.transaction(() => {
+    const held = inventory.takeOut(BACKPACK, indexY, count);
+    if (!held) return refuse(player, Tip.INVALID);
+    addListing(player.game, { sellerId: player.id, held, price });
+    tell(player, Tip.LISTED);
+    return true;
+  });
+}
+
+function changeOwn(player: Player, id: string, change: (listing: Listing) => void) {
+  const listing = listingsOf(player).find((one) => one.id === id);
+  if (listing) {
+    change(listing);
+    player.game.turn.mustSave();
+  } else tell(player, Tip.GONE);
+  showOwn(player);
+}
+
+function relist(player: Player, listing: Listing, price: number) {
+  if (!isPrice(price)) return tell(player, Tip.INVALID);
+  Object.assign(listing, { price, time: player.game.now(), isTakenOff: false });
+  tell(player, Tip.LISTED);
+}
+
+function takeBack(player: Player, listing: Listing) {
+  if (isOnSale(player.game, listing)) return tell(player, Tip.INVALID);
+  inventoryOf(player).transaction(() => {
+    removeListings(player.game, (one) => one === listing);
+    return handTo(player, listing.held);
+  });
+}
+
+// ---------------------------------------------------------------- what the realm calls
+
+export function start(game: GameServer) {
+  if (!marketOf(game).lastId) restock(game);
+}
+
+export const midnight = restock;
+
+export const messages = [
+  on(auction.CS666_AuctionShowSchema, (player, { type, param }) => {
+    if (type === AuctionShowType.CATEGORY) showCategory(player, param);
+    else if (type === AuctionShowType.MINE) showOwn(player);
+    else player.send(auction.SC669_AuctionRecordInfoSchema, { dataList: recordsOf(player) });
+  }),
+  on(auction.CS670_AuctionBuySchema, (player, { id, singleprice }) => {
+    buy(player, id, singleprice);
+    showCategory(player, browsing(player).category);
+  }),
+  on(auction.CS671_AuctionSellSchema, (player, request) => {
+    sell(player, request);
+    showOwn(player);
+  }),
+  on(auction.CS672_AuctionAgainSellSchema, (player, { id, price }) =>
+    changeOwn(player, id, (listing) => relist(player, listing, price)),
+  ),
+  on(auction.CS673_AuctionNoSellSchema, (player, { id }) =>
+    changeOwn(player, id, (listing) => (listing.isTakenOff = true)),
+  ),
+  on(auction.CS674_AuctionGetBackSchema, (player, { id }) =>
+    changeOwn(player, id, (listing) => takeBack(player, listing)),
+  ),
+  on(auction.CS677_AuctionIsMaxSchema, (player) =>
+    player.send(auction.SC677_AuctionIsMaxSchema, { isMax: isAtLimit(player) }),
+  ),
+];

@@ -1,0 +1,58 @@
+// What the residents have on sale, so that the market is never empty.
+import { equipId } from '../../../content/tables/rows/equipment';
+import type { GameServer } from '../../GameServer';
+import { equipTemplate } from '../../items/Inventory';
+import { chance } from '../../rules/draws';
+import { residentsOf } from '../../rules/residents';
+import { addListing, removeListings } from './listings';
+
+type Ware = readonly [id: string, count: number, price: number];
+
+/** No cheaper than the mall, at the rate at which gold becomes money. */
+const goods: Ware[] = [
+  ['I0100005', 10, 800],
+  ['I0100006', 10, 800],
+  ['I0200001', 5, 2500],
+  ['I0200002', 10, 1000],
+  ['I0200003', 2, 12_500],
+  ['I0200004', 1, 30_000],
+  ['I0200007', 20, 60],
+  ['I0300002', 2, 6000],
+  ['I0400001', 3, 7500],
+  ['I2510001', 1, 5000],
+];
+
+/** Job, slot and tier. */
+const pieces = [
+  [1, 1, 3],
+  [2, 1, 3],
+  [3, 1, 3],
+  [1, 3, 2],
+  [2, 3, 2],
+  [3, 3, 2],
+  [0, 2, 4],
+  [0, 4, 3],
+  [0, 8, 5],
+  [0, 10, 2],
+] as const;
+
+const PIECE_MARKUP = 4;
+/** A day's price lies up to this share above the least. */
+const SPREAD = 0.3;
+
+export function restock(game: GameServer) {
+  const sellers = residentsOf(game);
+  const gear = pieces.map(([job, slot, tier]): Ware => {
+    const id = equipId(job, slot, tier);
+    return [id, 1, (equipTemplate(id)?.auctionDefaultPrice ?? 1) * PIECE_MARKUP];
+  });
+  removeListings(game, ({ isStock }) => !!isStock);
+  [...goods, ...gear].forEach(([id, count, least], index) =>
+    addListing(game, {
+      sellerId: sellers[index % sellers.length].id,
+      held: { realId: '', id, count, bind: false },
+      price: Math.ceil((least * (1 + chance(game) * SPREAD)) / 10) * 10,
+      isStock: true,
+    }),
+  );
+}

@@ -1,0 +1,167 @@
+// Two players swap items face to face. What is on offer stays in its bag until both have confirmed.
+import * as common from '#proto/common';
+import { ItemContainerTypeEnum } from '#proto/item';
+import { GameEnum } from '../../../src/core/GameEnum';
+import { MAX_TRADE_NUM, TradeEnum } from '../../../src/modules/trade/TradeEnum';
+import { tell } from '../amounts';
+import { on } from '../feature';
+import { type Held, inventoryOf, itemTypeOf } from '../items/Inventory';
+import { handTo, isTradable, TIP_NOT_TRADABLE } from '../items/tradable';
+import type { Player } from '../Player';
+import { demandOpen, isOpen } from '../rules/systems';
+import { sceneOf } from '../scene/Scene';
+
+const { BACKPACK } = ItemContainerTypeEnum;
+const { CONFIRM, CANCEL } = TradeEnum.CONFIRM_TYPE;
+const { SUCCESS, FAILED } = TradeEnum.COMPLETE_STATUS;
+const STILL_OPEN = 0;
+const Tip = { OUT_OF_SIGHT: 309, FULL: 338, LOCKED: 342, BUSY: 25_120, NOT_OPEN: 25_121, LAPSED: 25_122 } as const;
+
+interface Side {
+  partner: Player;
+  /** By slot: the stacks as the partner was shown them. */
+  offer: (Held | undefined)[];
+  isLocked: boolean;
+  hasConfirmed: boolean;
+}
+
+const deskOf = (player: Player) =>
+  player.visit<{ invitedBy: Set<string>; side?: Side }>('trade', () => ({ invitedBy: new Set() }));
+
+const named = ({ id, character }: Player) => ({ playerId: id, playerName: character.name });
+
+// ---------------------------------------------------------------- pairing
+
+function sees(player: Player, other: Player): boolean {
+  const scene = sceneOf(player);
+  const [own, his] = [scene.travellerOf(player), scene.travellerOf(other)];
+  return !!own && !!his && own.seen.has(his);
+}
+
+/** The tip that says why not, if there is one. */
+function obstacleTo(player: Player, other: Player): number | undefined {
+  if (other === player || !other.isOnline || !sees(player, other)) return Tip.OUT_OF_SIGHT;
+  if (!isOpen(other, GameEnum.ID_TRADE)) return Tip.NOT_OPEN;
+  return deskOf(player).side || deskOf(other).side ? Tip.BUSY : undefined;
+}
+
+function invite(player: Player, otherId: string) {
+  if (!demandOpen(player, GameEnum.ID_TRADE)) return;
+  const other = player.game.character(otherId) ?? player;
+  const obstacle = obstacleTo(player, other);
+  if (obstacle) return tell(player, obstacle);
+  deskOf(other).invitedBy.add(player.id);
+  player.send(common.SC951_SendTradeCommandSchema);
+  other.send(common.SC952_SendTradeCommandRespondSchema, named(player));
+}
+
+function answer(player: Player, { playerId, type }: common.CS953_RespondTradeCommand) {
+  const other = deskOf(player).invitedBy.delete(playerId) && player.game.character(playerId);
+  if (!other) return tell(player, Tip.LAPSED);
+  if (type) {
+    const obstacle = obstacleTo(player, other);
+    if (obstacle) return tell(player, obstacle);
+    deskOf(player).side = { partner: other, offer: [], isLocked: false, hasConfirmed: false };
+    deskOf(other).side = { partner: player, offer: [], isLocked: false, hasConfirmed: false };
+  }
+  player.send(common.SC953_RespondTradeCommandSchema, { type, ...named(other) });
+  other.send(common.SC954_RespondTradeCommandRespondSchema, { type, ...named(player) });
+}
+
+// ---------------------------------------------------------------- offering
+
+/** His side, while he may change his offer. */
+function openSideOf(player: Player): Side | undefined {
+  const { side } = deskOf(player);
+  if (!side?.isLocked) return side;
+  tell(player, Tip.LOCKED);
+  return undefined;
+}
+
+function offer(player: Player, position: number) {
+  const side = openSideOf(player);
+  const held = inventoryOf(player).at(BACKPACK, position);
+  if (!side) return;
+  if (!isTradable(held)) return tell(player, TIP_NOT_TRADABLE);
+  if (side.offer.some((offered) => offered?.realId === held.realId)) return;
+  const indexY = Array.from({ length: MAX_TRADE_NUM }).findIndex((_, slot) => !side.offer[slot]);
+  if (indexY < 0) return tell(player, Tip.FULL, MAX_TRADE_NUM);
+  side.offer[indexY] = { ...held };
+  const itemInfo = { ...held, type: itemTypeOf(held.id), position };
+  player.send(common.SC955_TradeAddItemSchema, { indexY, currentIndexY: position });
+  side.partner.send(common.SC956_TradeAddItemRespondSchema, { indexY, itemInfo });
+}
+
+function withdraw(player: Player, slot: number) {
+  const side = openSideOf(player);
+  if (!side?.offer[slot]) return;
+  side.offer[slot] = undefined;
+  player.send(common.SC957_TradeRemoveItemSchema, { currentIndexY: slot });
+  side.partner.send(common.SC958_TradeRemoveItemRespondSchema, { currentIndexY: slot });
+}
+
+function lock(player: Player) {
+  const { side } = deskOf(player);
+  if (!side || side.isLocked) return;
+  side.isLocked = true;
+  player.send(common.SC959_TradeLockCommandSchema);
+  side.partner.send(common.SC960_TradeLockCommandRespondSchema);
+}
+
+// ---------------------------------------------------------------- the end
+
+/** Takes an offer out of its bag; nothing if any of it is no longer what was shown. */
+function collect(player: Player, { offer }: Side): Held[] | undefined {
+  const inventory = inventoryOf(player);
+  const taken: Held[] = [];
+  for (const shown of offer) {
+    if (!shown) continue;
+    const cell = inventory.all([BACKPACK]).find(({ realId }) => realId === shown.realId);
+    const isSame = cell && isTradable(cell) && cell.id === shown.id && cell.star === shown.star;
+    const held = isSame && inventory.takeOut(BACKPACK, cell.position, shown.count);
+    if (!held) return undefined;
+    taken.push(held);
+  }
+  return taken;
+}
+
+function swap(player: Player, own: Side, his: Side): boolean {
+  const { partner } = own;
+  const both = () => {
+    const [given, received] = [collect(player, own), collect(partner, his)];
+    if (!given || !received) return false;
+    return given.every((held) => handTo(partner, held)) && received.every((held) => handTo(player, held));
+  };
+  return sees(player, partner) && inventoryOf(player).transaction(() => inventoryOf(partner).transaction(both));
+}
+
+function report(player: Player, { partner }: Side, type: number, status: number) {
+  if (status !== STILL_OPEN) deskOf(player).side = deskOf(partner).side = undefined;
+  player.send(common.SC963_TradingCommandSchema, { type, status });
+  partner.send(common.SC964_TradingCommandRespondSchema, { type, status });
+}
+
+function confirm(player: Player) {
+  const own = deskOf(player).side;
+  const his = own && deskOf(own.partner).side;
+  if (!own?.isLocked || !his?.isLocked) return;
+  own.hasConfirmed = true;
+  if (!his.hasConfirmed) report(player, own, CONFIRM, STILL_OPEN);
+  else report(player, own, CONFIRM, swap(player, own, his) ? SUCCESS : FAILED);
+}
+
+function cancel(player: Player) {
+  const { side } = deskOf(player);
+  if (side) report(player, side, CANCEL, FAILED);
+}
+
+export const leave = cancel;
+
+export const messages = [
+  on(common.CS951_SendTradeCommandSchema, (player, { playerId }) => invite(player, playerId)),
+  on(common.CS953_RespondTradeCommandSchema, answer),
+  on(common.CS955_TradeAddItemSchema, (player, { currentIndexY }) => offer(player, currentIndexY)),
+  on(common.CS957_TradeRemoveItemSchema, (player, { currentIndexY }) => withdraw(player, currentIndexY)),
+  on(common.CS959_TradeLockCommandSchema, lock),
+  on(common.CS963_TradingCommandSchema, (player, { type }) => (type === CONFIRM ? confirm(player) : cancel(player))),
+];

@@ -1,0 +1,16 @@
+import { ItemContainerTypeEnum } from '#proto/item';
+import { refuse } from '../amounts';
+import type { Player } from '../Player';
+import { type Held, inventoryOf, templateOf } from './Inventory';
+
+const { BACKPACK } = ItemContainerTypeEnum;
+const TIP_BAG_FULL = 121;
+export const TIP_NOT_TRADABLE = 25_110;
+
+/** What lasts for a while only stays with its owner: the other side could not see how soon it ends. */
+export const isTradable = (held: Held | undefined): held is Held =>
+  !!held && !held.bind && !held.expires && !!templateOf(held.id)?.marketInfo;
+
+/** Inside a transaction: puts into the bag what was taken out somewhere, or tells that it is full. */
+export const handTo = (player: Player, held: Held): boolean =>
+  inventoryOf(player).stow(BACKPACK, { ...held }) || refuse(player, TIP_BAG_FULL);

@@ -1,0 +1,15 @@
+import { create } from '@bufbuild/protobuf';
+import { type ItemContainerTypeEnum, type ItemInfo, ItemInfoSchema } from '#proto/item';
+import { Global } from '../Global';
+
+/** What the bag holds that may change hands, on the market or in a trade. */
+export function tradableItems(): ItemInfo[] {
+  const { props } = Global.model;
+  return props.allBags.values.filter(({ id, bind }) => !bind && props.getPropVoByID(id)?.marketInfo);
+}
+
+/** A copy in a container that only the client knows; tooltips choose their actions by it. */
+export function copyFor(itemContainerType: ItemContainerTypeEnum, item: ItemInfo): ItemInfo {
+  const { realId, id, count, type, position } = item;
+  return create(ItemInfoSchema, { realId, id, count, type, position, itemContainerType });
+}

@@ -1,0 +1,15 @@
+import type { WindowSamples } from '../../app/gallery/windowSamples';
+import { Global } from '../../core/Global';
+import { UIEnum } from '../../ui/UIEnum';
+
+const BOX = 'I2510001';
+
+export const windowSamples: WindowSamples = {
+  [UIEnum.MAGIC_BOX]: {
+    commands: [`@item ${BOX} 2`],
+    params: () => {
+      const { props, user } = Global.model;
+      user.curLinkUsePropID = props.getItemByID(BOX)?.realId ?? '';
+    },
+  },
+};

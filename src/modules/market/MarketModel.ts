@@ -1,0 +1,119 @@
+import type { AuctionData, AuctionRecord } from '#proto/auction';
+import { ItemContainerTypeEnum, type ItemInfo } from '#proto/item';
+import { Global } from '../../core/Global';
+import { copyFor, tradableItems } from '../../core/helpers/tradable';
+import { Single, single } from '../../core/single';
+import type { PropGridVo } from '../../ui/cells/PropGridVo';
+import { UIEnum } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
+import { UIComboBoxVo } from '../../ui/widgets/UIComboBox';
+import { MarketTerms } from './terms';
+
+/** Its quality is the grade of a piece, or the level of an item. */
+export type Listing = AuctionData & { quality: number };
+
+const orders: Record<number, ((a: Listing, b: Listing) => number) | undefined> = {
+  1: (a, b) => a.singleprice - b.singleprice,
+  2: (a, b) => b.singleprice - a.singleprice,
+  3: (a, b) => a.quality - b.quality,
+  4: (a, b) => b.quality - a.quality,
+};
+
+/** What the server has told of the market, and the ways to look through it. */
+export class MarketModel extends Single {
+  static readonly LINK_TYPE_SALE = 1;
+
+  static get instance(): MarketModel {
+    return single(MarketModel);
+  }
+
+  /** For other features, which reach only the instance. */
+  readonly LINK_TYPE_SALE = MarketModel.LINK_TYPE_SALE;
+  readonly terms = new MarketTerms((key) => Global.model.user.getGameSetVo(key)?.value);
+  /** By category: its main type and sub-type, joined by ",". */
+  readonly allData: Record<string, Listing[] | undefined> = {};
+  myData: AuctionData[] = [];
+  recordInfo: AuctionRecord[] = [];
+  saleIsMax = false;
+  /** Where the window opens next; tabs count from 1. */
+  linkParam: readonly [kind: number, tab: number, subject: ItemInfo] | undefined;
+
+  private _types: { main: UIComboBoxVo[]; sub: Record<string, UIComboBoxVo[]> } | undefined;
+  private _sortInfo: UIComboBoxVo[] | undefined;
+
+  // ---------------------------------------------------------------- the drop-downs
+
+  get mainTypes(): readonly UIComboBoxVo[] {
+    return (this._types ??= this.onInitType()).main;
+  }
+
+  /** By main type. */
+  get subTypes(): Readonly<Record<string, readonly UIComboBoxVo[] | undefined>> {
+    return (this._types ??= this.onInitType()).sub;
+  }
+
+  get sortInfo(): readonly UIComboBoxVo[] {
+    return (this._sortInfo ??= Global.model.tabBase.tbMarketSortList.map(
+      ({ type, info, skin }, index) => new UIComboBoxVo(index, type, info, `Market/${skin}.png`),
+    ));
+  }
+
+  private onInitType() {
+    const main: UIComboBoxVo[] = [];
+    const sub: Record<string, UIComboBoxVo[]> = {};
+    for (const { mainType, mainName, subType, subName } of Global.model.tabBase.tbMarketTypeList) {
+      if (!sub[mainType]) main.push(new UIComboBoxVo(main.length, mainType, mainName));
+      const entries = (sub[mainType] ??= []);
+      entries.push(new UIComboBoxVo(entries.length, subType, subName));
+    }
+    return { main, sub };
+  }
+
+  /** The first entry stands in for a type that none has. */
+  getIndexBytype(entries: readonly UIComboBoxVo[], type: number): number {
+    return Math.max(0, entries.findIndex((entry) => entry.type === type));
+  }
+
+  getTypesByIndex(
+    mainEntries: readonly UIComboBoxVo[],
+    subEntries: readonly UIComboBoxVo[],
+    mainIndex: number,
+    subIndex: number,
+  ): string {
+    return `${mainEntries[mainIndex]?.type ?? 0},${subEntries[subIndex]?.type ?? 0}`;
+  }
+
+  // ---------------------------------------------------------------- listings
+
+  /** In place; an unknown code leaves the server's order. */
+  sortOnProps(list: Listing[], type: number): Listing[] {
+    const order = orders[type];
+    return order ? list.sort(order) : list;
+  }
+
+  searchOn(list: readonly Listing[], text: string): Listing[] {
+    return list.filter(({ itemid }) => Global.model.props.getPropVoByID(itemid)?.name.includes(text));
+  }
+
+  getIsOverdue({ auctiontime }: AuctionData): boolean {
+    return Global.serverTime - auctiontime >= this.terms.saleTime;
+  }
+
+  /** In whole seconds. */
+  getRemainingTime(auctiontime: number): number {
+    return Math.max(0, Math.floor((auctiontime + this.terms.saleTime - Global.serverTime) / 1000));
+  }
+
+  // ---------------------------------------------------------------- selling
+
+  /** So many cells: what the bag holds that can be sold, and then empty ones. */
+  getForSaleArr(allCount: number): PropGridVo[] {
+    const copies = tradableItems().map((item) => copyFor(ItemContainerTypeEnum.ForSale, item));
+    return Array.from({ length: allCount }, (_, index) => ({ data: copies[index], lock: false }));
+  }
+
+  /** Opens the sell dialog, on an item of the bag or on an own listing. */
+  showSale(subject: ItemInfo | AuctionData) {
+    UIManager.show(UIEnum.MARKET_SALE, subject);
+  }
+}

@@ -1,0 +1,49 @@
+import { box, button, image, label, list, textInput, view } from '../../../kit/display/layout';
+import { gap, text } from '../../../ui/theme';
+import { sideButton } from '../../../ui/widgets/controls';
+import { emptyNote } from '../../../ui/widgets/EmptyNote';
+import { price } from '../../../ui/widgets/Price';
+import { listingHeads, SWIPE_HINT } from '../listingRow';
+import { marketPage } from '../MarketMainUI';
+import { CHOICE_HEIGHT, choiceWidths } from './choiceRows';
+import { MarketBuyItemRender } from './MarketBuyItemRender';
+
+const bar = { height: gap.thumb, valign: 'middle' } as const;
+const rows = { y: 92, width: marketPage.width, height: 444 } as const;
+
+/** The box of a `UIComboBox` that shows so many rows. */
+const dropDown = <const N extends string>(name: N, x: number, width: number, repeatY: number) =>
+  box({ name, x, width, height: gap.thumb }, [
+    box({ name: 'head', width, height: gap.thumb }, [
+      image({ skin: 'Common/input.png', width, height: gap.thumb }),
+      label({ name: 'lb_name', ...text.value, ...bar, x: gap.edge }),
+      button({ name: 'btn', skin: 'Market/down.png', right: 10, centerY: 0, width: 24, height: 24 }),
+    ]),
+    list({
+      name: 'list',
+      y: gap.thumb,
+      width,
+      height: repeatY * CHOICE_HEIGHT,
+      repeatX: 1,
+      scrollBarSkin: 'Common/vscroll.png',
+    }),
+  ]);
+
+export const BuyUI = view(
+  'ui.modules.Market.BuyUI',
+  box(marketPage, [
+    image({ skin: 'Market/fenlei.png', y: 8 }),
+    image({ skin: 'Common/input.png', x: 534, width: 196, height: gap.thumb }),
+    textInput({ name: 'txt_search', ...text.value, ...bar, x: 548, width: 170, maxChars: 12 }),
+    sideButton({ name: 'btn_search', label: '搜索', right: 0, width: 100, height: gap.thumb }),
+    listingHeads(54),
+    label({ ...text.caption, text: '物品', x: 100, y: 60 }),
+    list({ name: 'list_0', cell: MarketBuyItemRender, ...rows, repeatX: 1, repeatY: 5, spaceY: 6, selectEnable: false }),
+    emptyNote({ name: 'img_empty', ...rows, text: '没有找到在售的物品' }),
+    price({ name: 'purse', caption: '您当前拥有: ', x: gap.edge, bottom: 4 }),
+    label({ name: 'lb_swipe', ...text.hint, text: SWIPE_HINT, right: gap.edge, bottom: 10 }),
+    dropDown('comboBox1', 60, choiceWidths.type, 4),
+    dropDown('comboBox2', 196, choiceWidths.type, 12),
+    dropDown('comboBox3', 332, choiceWidths.sort, 4),
+  ]),
+);

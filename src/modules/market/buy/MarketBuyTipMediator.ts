@@ -1,0 +1,67 @@
+import type { AuctionData } from '#proto/auction';
+import { GameEnum } from '../../../core/GameEnum';
+import { Global } from '../../../core/Global';
+import { standIns } from '../../../core/helpers/goods';
+import { Lang } from '../../../core/Lang';
+import { timer } from '../../../kit/time/Timer';
+import { CloseHandle } from '../../../ui/CloseHandle';
+import { UIBase } from '../../../ui/UIBase';
+import { BuyTipsUI } from './BuyTipsUI';
+
+const TIP_SHORT_OF_GOLD = 153;
+const TIP_EXCHANGE = 664;
+const TEXT_ASK = 3548;
+
+const totalOf = ({ singleprice, count }: AuctionData) => singleprice * count;
+const shortfallOf = (listing: AuctionData) => totalOf(listing) - (Global.model.user.userData?.money ?? 0);
+
+/** Asks before a listing is bought, and offers gold for the money that is missing. */
+export class MarketBuyTipMediator extends UIBase<InstanceType<typeof BuyTipsUI>, AuctionData> {
+  protected override initMdr() {
+    const ui = (this._view = new BuyTipsUI());
+    this.mobileScaleShow(ui);
+    ui.btn_sure.on('click', this, this.onClickHandler);
+    new CloseHandle(this, ui.btn_cancel);
+    new CloseHandle(this, ui.btn_close);
+  }
+
+  protected override opened(listing: AuctionData) {
+    const ui = this._view;
+    ui.box_icon.show(listing.itemid, listing.count);
+    ui.lb_num.show(standIns.money, totalOf(listing));
+    ui.htm_text.html = Lang.get(TEXT_ASK, totalOf(listing));
+  }
+
+  override hide() {
+    timer.clear(this, this.offerTopUp);
+    super.hide();
+  }
+
+  private onClickHandler() {
+    const { market, props, tips } = Global.model;
+    const listing = this._params;
+    if (!listing || !props.checkBagCellNum(1)) return;
+    if (shortfallOf(listing) <= 0) return this.buy(listing);
+    const { gold, money } = market.terms.exchangeFor(shortfallOf(listing));
+    tips.showTip(TIP_EXCHANGE, (yes) => yes && this.toBuyHandler(listing), gold, money);
+  }
+
+  /** The server does the exchange with the purchase. */
+  private toBuyHandler(listing: AuctionData) {
+    const { market, props, user } = Global.model;
+    const { gold } = market.terms.exchangeFor(shortfallOf(listing));
+    // The next question has to wait until this one has closed.
+    if (gold > (user.userData?.gold ?? 0)) timer.frameOnce(1, this, this.offerTopUp);
+    else if (props.checkBagCellNum(1)) this.buy(listing);
+  }
+
+  private offerTopUp() {
+    const { tips, assist } = Global.model;
+    tips.showTip(TIP_SHORT_OF_GOLD, (yes) => yes && assist.toLink(GameEnum.LINK_ID_TOP_UP));
+  }
+
+  private buy({ id, singleprice }: AuctionData) {
+    this.hide();
+    Global.model.marketProxy.sendAuctionBuy(id, singleprice);
+  }
+}

@@ -1,0 +1,32 @@
+import type { AuctionRecord } from '#proto/auction';
+import { Global } from '../../../core/Global';
+import { DateUtils } from '../../../core/helpers/DateUtils';
+import { playerText } from '../../../core/helpers/playerText';
+import { Lang } from '../../../core/Lang';
+import { RecordType } from '../terms';
+
+const Text = { MINUTES: 1072, HOURS: 1095, DATE_WORDS: 2006 } as const;
+const templates: Record<number, number | undefined> = { [RecordType.BOUGHT]: 3153, [RecordType.SOLD]: 3152 };
+
+/** A record as rich text; nothing for one of an unknown kind. */
+export function recordLine({ type, time, itemId, buyPlayerName, params }: AuctionRecord): string {
+  const template = templates[type];
+  if (!template) return '';
+  const values = {
+    ...(time > 0 && { time: timeText(time) }),
+    ...(itemId && { itemID: itemId, itemName: Global.model.props.getPropVoByID(itemId)?.colorName ?? '' }),
+    ...(buyPlayerName && { otherplayer: playerText(buyPlayerName) }),
+    ...Object.fromEntries(params.map((param, index) => [`param${index}`, param])),
+  };
+  // By a function, so that a "$" in a name stands for itself.
+  return Object.entries(values).reduce(
+    (line, [key, value]) => line.replace(`{${key}}`, () => value),
+    Lang.get(template),
+  );
+}
+
+function timeText(time: number): string {
+  const [year, month, day] = Lang.get(Text.DATE_WORDS).split(';');
+  const format = `Y${year}M${month}D${day}h${Lang.get(Text.HOURS)}m${Lang.get(Text.MINUTES)}`;
+  return DateUtils.dateFormat(format, time);
+}

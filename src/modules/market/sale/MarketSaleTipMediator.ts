@@ -1,0 +1,115 @@
+import type { AuctionData } from '#proto/auction';
+import type { ItemInfo } from '#proto/item';
+import { EventEnum } from '../../../core/EventEnum';
+import { Global } from '../../../core/Global';
+import { Lang } from '../../../core/Lang';
+import { CloseHandle } from '../../../ui/CloseHandle';
+import { HelpNotesHandle } from '../../../ui/HelpNotesHandle';
+import { UIBase } from '../../../ui/UIBase';
+import { UINumBar } from '../../../ui/widgets/UINumBar';
+import { AuctionShowType, OFF_SALE } from '../terms';
+import { NewSaleTipsUI } from './NewSaleTipsUI';
+
+const TIP_BAG_FULL = 121;
+const TIP_RULES = 662;
+const Text = { LIST: 3123, RELIST: 3124, TAKE_OFF: 3143, TAKE_BACK: 3144 } as const;
+/** How far the main button stands from the middle when it has the other beside it. */
+const BESIDE = 117;
+
+type Subject = ItemInfo | AuctionData;
+const isListing = (subject: Subject): subject is AuctionData => 'singleprice' in subject;
+
+/** Puts an item of the bag up for sale; of an own listing it changes the price, or takes it off sale and back. */
+export class MarketSaleTipMediator extends UIBase<InstanceType<typeof NewSaleTipsUI>, Subject> {
+  private _count!: UINumBar;
+  private _price!: UINumBar;
+  private _listing: AuctionData | undefined;
+  private _isOnSale = false;
+  private _itemId = '';
+  private _category = '';
+  /** The lowest price on the market, as far as one is known. */
+  private _reference = 1;
+
+  override get mdrName() {
+    return 'MarketSaleTipMediator';
+  }
+
+  protected override initMdr() {
+    const ui = (this._view = new NewSaleTipsUI());
+    const maxNum = Global.model.market.terms.highestPrice;
+    this.mobileScaleShow(ui);
+    this._count = new UINumBar(ui.box_num, () => this.onUpDateCost());
+    this._price = new UINumBar(ui.box_single_price, () => this.onUpDateCost(), { maxNum });
+    ui.btn_up.on('click', this, this.putUp);
+    ui.btn_down.on('click', this, this.takeDown);
+    new CloseHandle(this, ui.btn_close);
+    new HelpNotesHandle(ui.btn_help, TIP_RULES);
+  }
+
+  protected override registerN() {
+    this.subscribe(EventEnum.MARKET_ALL_DATA, this.onUpDatePrice);
+  }
+
+  protected override opened(subject: Subject) {
+    const { market, marketProxy, props } = Global.model;
+    const listing = (this._listing = isListing(subject) ? subject : undefined);
+    this._itemId = listing?.itemid ?? subject.id;
+    this._category = props.getPropVoByID(this._itemId)?.marketInfo ?? '';
+    this._isOnSale = !!listing && listing.state !== OFF_SALE && !market.getIsOverdue(listing);
+    this._reference = listing?.singleprice ?? (props.getEquipVoById(this._itemId)?.auctionDefaultPrice || 1);
+    this._count.maxNum = subject.count;
+    this._price.value = this._reference;
+    this._view.box_item.show(this._itemId, subject.count);
+    this.showMode();
+    marketProxy.sendAuctionShow(AuctionShowType.CATEGORY, this._category);
+    this.onUpDatePrice();
+  }
+
+  private showMode() {
+    const { _view: ui, _listing: listing } = this;
+    ui.box_num.visible = !listing;
+    ui.lb_count.text = listing?.count ?? '';
+    ui.btn_up.label = Lang.get(listing ? Text.RELIST : Text.LIST);
+    ui.btn_up.centerX = listing ? BESIDE : 0;
+    ui.btn_down.label = Lang.get(this._isOnSale ? Text.TAKE_OFF : Text.TAKE_BACK);
+    ui.btn_down.visible = !!listing;
+  }
+
+  private onUpDatePrice() {
+    const listed = Global.model.market.allData[this._category] ?? [];
+    const prices = listed.filter(({ itemid }) => itemid === this._itemId).map((one) => one.singleprice);
+    if (prices.length) this._reference = Math.min(...prices);
+    this._view.lb_min_price.text = this._reference;
+    this.onUpDateCost();
+  }
+
+  private onUpDateCost() {
+    const ui = this._view;
+    const price = this._price.value;
+    const total = price * (this._listing?.count ?? this._count.value);
+    ui.lb_all_price.text = total;
+    ui.lb_service_charge.text = Global.model.market.terms.feeOf(total);
+    if (this._reference > 0) ui.lb_num.text = `${Math.floor((price * 100) / this._reference)}%`;
+  }
+
+  private putUp() {
+    const { marketProxy } = Global.model;
+    const subject = this._params;
+    if (!subject) return;
+    if (isListing(subject)) marketProxy.sendAuctionAgainSell(subject.id, this._price.value);
+    else marketProxy.sendAuctionSell(subject.position, this._count.value, this._price.value);
+    this.hide();
+  }
+
+  private takeDown() {
+    const { marketProxy, props, tips, toSaleBuy } = Global.model;
+    if (!this._listing) return;
+    const { id, itemid } = this._listing;
+    if (this._isOnSale) {
+      marketProxy.sendAuctionNoSell(id);
+      toSaleBuy.ignoreSaleIds.add(itemid);
+    } else if (props.emptyCellNum <= 0) return tips.showTip(TIP_BAG_FULL);
+    else marketProxy.sendAuctionGetBack(id);
+    this.hide();
+  }
+}

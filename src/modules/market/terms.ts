@@ -1,0 +1,48 @@
+// The market's rules that client and realm must agree on.
+import { ServerConfigEnum } from '../../core/ServerConfigEnum';
+
+const MINUTE = 60_000;
+
+/** What a request 666 asks for. */
+export const AuctionShowType = { CATEGORY: 0, MINE: 1, RECORDS: 2 } as const;
+export const RecordType = { BOUGHT: 0, SOLD: 1 } as const;
+/** The `state` of a listing that is no longer on sale. */
+export const OFF_SALE = 1;
+/** The category that holds all others. A sub-type of 0 likewise holds all of its main type. */
+export const EVERYTHING = '0,0';
+
+export class MarketTerms {
+  constructor(private readonly _setting: (key: string) => string | undefined) {}
+
+  get defaultCategory(): string {
+    return this._setting('AuctionDefaultShow') ?? EVERYTHING;
+  }
+
+  /** Milliseconds that a listing stays on sale. */
+  get saleTime(): number {
+    return this.number('AuctionSellTime') * MINUTE;
+  }
+
+  get highestPrice(): number {
+    return this.number('AuctionSellPriceMax');
+  }
+
+  get mostListings(): number {
+    return this.number('AuctionMaxCount');
+  }
+
+  feeOf(total: number): number {
+    return Math.floor(total * this.number('AuctionPoundage')) || 1;
+  }
+
+  /** The gold that makes up for so much missing money, and the money that it brings. */
+  exchangeFor(shortfall: number): { gold: number; money: number } {
+    const unit = this.number(ServerConfigEnum.TreasureRatio);
+    const units = Math.ceil(shortfall / unit);
+    return { gold: units * this.number(ServerConfigEnum.DiamondRatio), money: units * unit };
+  }
+
+  private number(key: string): number {
+    return Number(this._setting(key));
+  }
+}

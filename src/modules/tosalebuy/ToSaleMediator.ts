@@ -1,0 +1,76 @@
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { Lang } from '../../core/Lang';
+import { ServerConfigEnum } from '../../core/ServerConfigEnum';
+import { timer } from '../../kit/time/Timer';
+import { CloseHandle } from '../../ui/CloseHandle';
+import { layers } from '../../ui/layers';
+import { LayoutManager } from '../../ui/LayoutManager';
+import { UIBase } from '../../ui/UIBase';
+import { SaleBuyUI } from './SaleBuyUI';
+
+const TEXT_WHY = 3529;
+const TEXT_GO = 3530;
+const LINK_MARKET = 39;
+const SELLING_TAB = 2;
+/** From the stage's lower right corner. */
+const PLACE = [-82, -422] as const;
+
+const millisecondsOf = (key: string) => Number(Global.model.user.getGameSetVo(key)?.value) * 1000;
+
+/** The popup of the main screen that suggests to sell `curSaleItem`. */
+export class ToSaleMediator extends UIBase<InstanceType<typeof SaleBuyUI>> {
+  constructor() {
+    super(layers.layHudContainer);
+  }
+
+  override get mdrName() {
+    return 'ToSaleMediator';
+  }
+
+  protected override initMdr() {
+    const ui = (this._view = new SaleBuyUI());
+    ui.zOrder = 1;
+    ui.lb_desc.text = Lang.get(TEXT_WHY);
+    ui.btn_go.label = Lang.get(TEXT_GO);
+    ui.btn_go.on('click', this, this.go);
+    new CloseHandle(this, ui.btn_close);
+    LayoutManager.add(ui, 2, 2, ...PLACE);
+  }
+
+  protected override registerN() {
+    this.subscribe(EventEnum.BAG_CHANGE, this.checkItem);
+  }
+
+  protected override opened() {
+    const { toSaleBuy, props } = Global.model;
+    const item = toSaleBuy.curSaleItem;
+    if (!item) return this.hide();
+    toSaleBuy.nextSaleTime = Global.serverTime + millisecondsOf(ServerConfigEnum.saleCD);
+    this._view.box_prop.show(item.id);
+    this._view.fc_num.value = props.getEquipVoById(item.id)?.starFight(item.star) ?? 0;
+    timer.once(millisecondsOf(ServerConfigEnum.toSaleCloseCD), this, this.hide);
+  }
+
+  override hide() {
+    const { toSaleBuy } = Global.model;
+    timer.clear(this, this.hide);
+    toSaleBuy.curSaleItem = undefined;
+    if (this.isShow) toSaleBuy.todayNotShowSale = this._view.check_not_show.selected;
+    super.hide();
+  }
+
+  private checkItem() {
+    const { toSaleBuy, props } = Global.model;
+    if (!toSaleBuy.curSaleItem || !props.getIsHasInBagByItemInfo(toSaleBuy.curSaleItem)) this.hide();
+  }
+
+  private go() {
+    const { toSaleBuy, market, props, assist } = Global.model;
+    // As it lies now: it is sold by its cell, and the bag may have been sorted since.
+    const item = props.getItem(toSaleBuy.curSaleItem?.realId ?? '');
+    if (item) market.linkParam = [market.LINK_TYPE_SALE, SELLING_TAB, item];
+    assist.toLink(LINK_MARKET);
+    this.hide();
+  }
+}

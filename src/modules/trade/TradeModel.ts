@@ -1,0 +1,185 @@
+import { ItemContainerTypeEnum, type ItemInfo } from '#proto/item';
+import { EventEnum } from '../../core/EventEnum';
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { checkIdEnoughByStr } from '../../core/helpers/requirements';
+import { copyFor, tradableItems } from '../../core/helpers/tradable';
+import { MessageManager } from '../../core/MessageManager';
+import { Single, single } from '../../core/single';
+import { MAX_TRADE_NUM, TradeEnum } from './TradeEnum';
+
+const { STATUS, CONTAINER_TYPE } = TradeEnum;
+const { ForTrade } = ItemContainerTypeEnum;
+const Tip = { BAG_FULL: 7, MY_LEVEL: 304, HIS_LEVEL: 305, OUT_OF_SIGHT: 309, FULL: 338, LOCKED: 342 } as const;
+
+export type TradeCheck =
+  'checkMyTradeOpen' | 'checkHisTradeOpen' | 'isInMyEye' | 'lessThanMaxTradeNum' | 'iNotLock' | 'myEnoughBag';
+
+export interface Trader {
+  readonly playerId: string;
+  readonly playerName: string;
+}
+
+export interface TradeBagEntry {
+  readonly propData: ItemInfo;
+  /** It is on offer already. */
+  readonly gray: boolean;
+}
+
+type Slots = (ItemInfo | undefined)[];
+
+const myEvents = new Map([
+  [STATUS.LOCK, EventEnum.LOCK_MY_TRADE],
+  [STATUS.BEFORE_TRADE, EventEnum.ENTER_BEFORE_TRADE],
+  [STATUS.TRADE, EventEnum.I_CONFIRM_TRADE],
+  [STATUS.TRADE_SUCCESS, EventEnum.TRADE_SUCCESS],
+] as const);
+
+const countOf = (slots: Slots) => slots.filter(Boolean).length;
+const placeIn = (slots: Slots, realId: string) => slots.findIndex((item) => item?.realId === realId) + 1;
+const allOf = (slots: Slots) => Array.from({ length: MAX_TRADE_NUM }, (_, slot) => slots[slot] ?? null);
+
+/** The running trade as the server tells it, and those who wait for an answer. */
+export class TradeModel extends Single {
+  static get instance(): TradeModel {
+    return single(TradeModel);
+  }
+
+  readonly maxTradeNum = MAX_TRADE_NUM;
+  curTradeTarget: Trader | null = null;
+  /** The oldest first. They outlast trades. */
+  readonly applyInfo: Trader[] = [];
+  myProps: Slots = [];
+  otherProps: Slots = [];
+  myStatus: number = STATUS.BEFORE_LOCK;
+  otherStatus: number = STATUS.BEFORE_LOCK;
+
+  isRepeatApply(id: string): boolean {
+    return this.applyInfo.some(({ playerId }) => playerId === id);
+  }
+
+  reset() {
+    this.myStatus = this.otherStatus = STATUS.BEFORE_LOCK;
+    this.myProps = [];
+    this.otherProps = [];
+    this.curTradeTarget = null;
+  }
+
+  // ---------------------------------------------------------------- checks
+
+  /** Whether all hold, or any. Each that is tried and fails shows its tip. */
+  checkEnough(codes: readonly TradeCheck[] = [], values: readonly string[] = [], isAnd = true): boolean {
+    const holds = (code: TradeCheck, index: number) => {
+      const [passes, tip, ...args] = this.check(code, values[index] ?? '');
+      if (!passes) Global.model.tips.showTip(tip, null, ...args);
+      return passes;
+    };
+    return isAnd || !codes.length ? codes.every(holds) : codes.some(holds);
+  }
+
+  private check(code: TradeCheck, value: string): [passes: boolean, tip: number, ...args: unknown[]] {
+    const { model } = Global;
+    const opening = () => model.tabBase.tbSysOpenData[GameEnum.ID_TRADE];
+    switch (code) {
+      case 'checkMyTradeOpen':
+        return [checkIdEnoughByStr(opening().termType, opening().termValue), Tip.MY_LEVEL, opening().termValue];
+      case 'checkHisTradeOpen':
+        return [Number(value) >= Number(opening().termValue), Tip.HIS_LEVEL, opening().termValue];
+      case 'isInMyEye':
+        return [!!model.entityMgr.getEntity(value), Tip.OUT_OF_SIGHT];
+      case 'lessThanMaxTradeNum':
+        return [countOf(this.myProps) < this.maxTradeNum, Tip.FULL, this.maxTradeNum];
+      case 'iNotLock':
+        return [this.myStatus < STATUS.LOCK, Tip.LOCKED];
+      case 'myEnoughBag':
+        return [countOf(this.otherProps) - countOf(this.myProps) <= model.props.emptyCellNum, Tip.BAG_FULL];
+    }
+  }
+
+  // ---------------------------------------------------------------- the items
+
+  /** Also what is on offer. */
+  getForSaleArr(): TradeBagEntry[] {
+    return tradableItems().map((item) => ({
+      propData: copyFor(ForTrade, item),
+      gray: this.isInMyProps(item.realId) > 0,
+    }));
+  }
+
+  /** What could still be offered. */
+  getMyBagProps(): ItemInfo[] {
+    return this.getForSaleArr().flatMap(({ propData, gray }) => (gray ? [] : [propData]));
+  }
+
+  getPropFromMyBag(position: number): ItemInfo | undefined {
+    return this.getMyBagProps().find((item) => item.position === position);
+  }
+
+  getMyProps() {
+    return allOf(this.myProps);
+  }
+
+  getOtherProps() {
+    return allOf(this.otherProps);
+  }
+
+  /** Its slot, counted from 1; 0 when it is not there. The next two likewise. */
+  isInMyProps(realId: string): number {
+    return placeIn(this.myProps, realId);
+  }
+
+  isInOtherProps(realId: string): number {
+    return placeIn(this.otherProps, realId);
+  }
+
+  isInMyBagProps(realId: string): number {
+    return placeIn(this.getMyBagProps(), realId);
+  }
+
+  /** A `CONTAINER_TYPE`, or 0. */
+  getContainTypeById(realId: string): number {
+    if (!realId) return 0;
+    if (this.isInMyProps(realId)) return CONTAINER_TYPE.MY;
+    if (this.isInMyBagProps(realId)) return CONTAINER_TYPE.BAG;
+    return this.isInOtherProps(realId) ? CONTAINER_TYPE.OTHER : 0;
+  }
+
+  /** The button of its tooltip, if it has one. */
+  getOption(realId: string): number | undefined {
+    if (this.myStatus >= STATUS.LOCK) return undefined;
+    const container = this.getContainTypeById(realId);
+    if (container === CONTAINER_TYPE.MY) return GameEnum.ITEM_TIP_TRADE_OUT;
+    return container === CONTAINER_TYPE.BAG ? GameEnum.ITEM_TIP_TRADE_IN : undefined;
+  }
+
+  // ---------------------------------------------------------------- changes
+
+  iAddItem(slot: number, position: number) {
+    this.myProps[slot] ??= this.getPropFromMyBag(position);
+  }
+
+  otherAddItem(slot: number, item: ItemInfo) {
+    this.otherProps[slot] = copyFor(ForTrade, item);
+  }
+
+  iRemoveItem(slot: number) {
+    delete this.myProps[slot];
+  }
+
+  otherRemoveItem(slot: number) {
+    delete this.otherProps[slot];
+  }
+
+  setMyStatus(status: (typeof STATUS)[keyof typeof STATUS]) {
+    if (status === this.myStatus) return;
+    this.myStatus = status;
+    const event = status === STATUS.BEFORE_LOCK ? undefined : myEvents.get(status);
+    if (event) MessageManager.event(event);
+  }
+
+  setOtherStatus(status: number) {
+    if (status === this.otherStatus) return;
+    this.otherStatus = status;
+    if (status === STATUS.LOCK) MessageManager.event(EventEnum.LOCK_OTHER_TRADE);
+  }
+}

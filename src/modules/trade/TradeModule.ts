@@ -1,0 +1,42 @@
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { UIModule } from '../../ui/frame/UIModule';
+import { TradeEnum } from './TradeEnum';
+
+const TIP_OUT_OF_SIGHT = 309;
+
+/** The window of a running trade. Closing it cancels the trade. */
+export class TradeModule extends UIModule {
+  protected override readonly pages = [async () => (await import('./TradeMediator')).TradeMediator];
+
+  protected override registerN() {
+    this.subscribe(EventEnum.TRADE_SUCCESS, this.ended);
+    this.subscribe(EventEnum.TRADE_FAILED, this.ended);
+    // The server has ended it with the connection.
+    this.subscribe(EventEnum.RECONNECTED, this.ended);
+    this.subscribe(EventEnum.NOTICE_TO_LEAVE, this.somebodyLeft);
+    this.subscribe(EventEnum.HURT_OTHER_OR_ME, () => this.hide());
+  }
+
+  /** The back button may lead here, and a trade may be over before its window has loaded. */
+  protected override opened() {
+    if (!Global.model.trade.curTradeTarget) this.ended();
+  }
+
+  override hide(notSend = false) {
+    const { trade, tradeProxy } = Global.model;
+    super.hide();
+    trade.reset();
+    if (!notSend) tradeProxy.confirmTrade(TradeEnum.CONFIRM_TYPE.CANCEL);
+  }
+
+  private ended() {
+    this.hide(true);
+  }
+
+  private somebodyLeft(id: string) {
+    if (id !== Global.model.trade.curTradeTarget?.playerId) return;
+    Global.model.tips.showTip(TIP_OUT_OF_SIGHT);
+    this.hide();
+  }
+}

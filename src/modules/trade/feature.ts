@@ -1,0 +1,21 @@
+import type { Instances } from '../../core/ModelFacade';
+import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import { TradeModel } from './TradeModel';
+import { TradeProxy } from './TradeProxy';
+
+export const models = { trade: TradeModel, tradeProxy: TradeProxy };
+export const windows = { [UIEnum.TRADE]: async () => (await import('./TradeModule')).TradeModule };
+
+export const start = () => TradeProxy.instance.init();
+
+declare module '../../core/ModelFacade' {
+  interface ModelFacade extends Instances<typeof models> {}
+}
+declare module '../../ui/UIEnum' {
+  interface Windows extends WindowsOf<typeof windows> {}
+}
+declare module '../../core/EventEnum' {
+  interface EventData {
+    NOTICE_TO_LEAVE: [id: string];
+  }
+}
