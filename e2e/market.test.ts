@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { countOf } from '../realm/server/rules/conditions';
+import { GameEnum } from '../src/core/GameEnum';
 import { openRealm, playAs } from './playAs';
 import type { Player } from './Player';
 
@@ -8,7 +9,8 @@ const realm = await openRealm();
 const STAR_STONE = 'I0200004';
 const HELMET = 'E0020002';
 const BOX = 'I2510001';
-const YES = 'Alert > btn_yes';
+const YES = 'Start_alert > btn_y';
+const action = (id: number) => `ItemTipMediator > ${id}`;
 
 async function doubleClick(player: Player, path: string) {
   const { x, y } = await player.see(path);
@@ -22,7 +24,7 @@ test('two players meet on the market, and then face to face', async () => {
 
   // She lists a part of her stack, changes its price, takes it off sale and back, and lists it for good.
   const list = async (count: string, price: string) => {
-    await ann.click(`MarketSaleMediator > ${STAR_STONE}`, 'list_btn[0]');
+    await ann.click(`MarketSaleMediator > ${STAR_STONE}`, action(GameEnum.ITEM_TIP_SALE));
     await ann.type('box_num > lb_value', count);
     await ann.type('box_single_price > lb_value', price);
     await ann.see('lb_all_price', String(Number(count) * Number(price)));
@@ -74,7 +76,7 @@ test('two players meet on the market, and then face to face', async () => {
   await buyer.command('@item E0020006 1');
   await bob.click('AutoUsePropModule > btn_use');
   await bob.seeText('装备已更换');
-  await buyer.command(`@drop ${HELMET}`);
+  await buyer.command(`@item _${HELMET} 1`);
   await bob.see('ToSaleMediator');
   await bob.shot('market-suggestion');
   await bob.click('ToSaleMediator > btn_go');
@@ -98,9 +100,9 @@ test('two players meet on the market, and then face to face', async () => {
   await ann.seeGone('Trade');
 
   await meet();
-  await ann.click('Trade > list_0[0]', 'list_btn[0]');
+  await ann.click(`Trade > list_0 > ${STAR_STONE}`, action(GameEnum.ITEM_TIP_TRADE_IN));
   await ann.see('list_my["星辰石"]');
-  await doubleClick(bob, 'Trade > list_0[1]');
+  await doubleClick(bob, `Trade > list_0 > ${HELMET}`);
   await ann.see('list_other["玄银头盔"]');
   await ann.click('btn_lock');
   await bob.see('img_lock_other');
@@ -123,12 +125,12 @@ test('two players meet on the market, and then face to face', async () => {
 test('a magic box is opened with a bought key, and the next is left in the middle of its run', async () => {
   const { player, inRealm, command } = await playAs(realm, { lv: 20, gold: 25, bindMoney: 0, commands: [`@item ${BOX} 2`] });
   await player.show('Bag');
-  await player.click(`Bag > ${BOX}`, 'list_btn["使用"]');
+  await player.click(`Bag > ${BOX}`, action(GameEnum.ITEM_TIP_SHIYONG));
   await player.see('lb_comsumenum', '0/1');
   await player.click('btn_open');
   await player.seeText('魔纹钥匙不足');
   await player.shot('magic-box-key');
-  await player.click('list_btn[0]');
+  await player.click(action(GameEnum.ITEM_TIP_GOUMAI));
   await player.see('lb_comsumenum', '1/1');
   await player.click('btn_open');
   await player.see('img_receive');
@@ -142,6 +144,6 @@ test('a magic box is opened with a bought key, and the next is left in the middl
   await player.see('lb_text', /2000/);
   await player.click('btn_open');
   await player.seeGone('box_consume');
-  await player.use('/src/ui/UIManager.ts', ({ UIManager }) => UIManager.hide('MagicBox'));
+  await player.click('MagicBox > btn_back');
   await expect.poll(() => inRealm.state.bindMoney).toBe(4000);
 });

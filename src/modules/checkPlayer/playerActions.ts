@@ -17,7 +17,7 @@ export function menuRows(): { type: string; name: string }[] {
   return [
     { type: 'whisper', name: Lang.get(TEXT_WHISPER) },
     ...chat.getCheckPlayerTypeArr(),
-    ...(user.data.familyId ? [{ type: 'family', name: Lang.get(TEXT_INVITE_TO_FAMILY) }] : []),
+    ...(user.data.commonData.familyId ? [{ type: 'family', name: Lang.get(TEXT_INVITE_TO_FAMILY) }] : []),
   ];
 }
 

@@ -68,7 +68,7 @@ export class ToSaleMediator extends UIBase<InstanceType<typeof SaleBuyUI>> {
   private go() {
     const { toSaleBuy, market, props, assist } = Global.model;
     // As it lies now: it is sold by its cell, and the bag may have been sorted since.
-    const item = props.getItem(toSaleBuy.curSaleItem?.realId ?? '');
+    const item = props.allBags.values.find(({ realId }) => realId === toSaleBuy.curSaleItem?.realId);
     if (item) market.linkParam = [market.LINK_TYPE_SALE, SELLING_TAB, item];
     assist.toLink(LINK_MARKET);
     this.hide();

@@ -30,6 +30,7 @@ export class TradePropItem extends View {
   set dataSource(entry: TradeBagEntry | undefined) {
     this._cell.dataSource = entry?.propData;
     this._item = entry?.gray ? undefined : entry?.propData;
+    this.name = entry?.propData.id ?? '';
     this.visible = !!entry;
     this.gray = !!entry?.gray;
   }

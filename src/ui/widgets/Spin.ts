@@ -1,6 +1,6 @@
 import { EventEnum } from '../../core/EventEnum';
 import { MessageManager } from '../../core/MessageManager';
-import type { Node } from '../../kit/display/Node';
+import type { EventDispatcher } from '../../kit/events/EventDispatcher';
 import { Ease, type Easing } from '../../kit/time/Ease';
 import { timer } from '../../kit/time/Timer';
 import { Tween } from '../../kit/time/Tween';
@@ -34,7 +34,7 @@ export class Spin {
 
   /** It ends its run when the node leaves the stage. */
   constructor(
-    private readonly _node: Node,
+    private readonly _node: EventDispatcher & { readonly onStage: boolean },
     private readonly _steps: SpinSteps,
   ) {
     _node.on('undisplay', this, this.settle);

@@ -1,0 +1,57 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { itemInfo } from '../../core/helpers/itemInfo';
+import { giveModels } from '../../core/testModels';
+import { ClientSocket } from '../../net/ClientSocket';
+import { TradeModel } from './TradeModel';
+import { TradeProxy } from './TradeProxy';
+
+vi.mock('../../ui/UIManager', () => ({ UIManager: {} }));
+
+const trade = TradeModel.instance;
+const proxy = TradeProxy.instance;
+const send = vi.spyOn(ClientSocket, 'send').mockReturnValue();
+const showTip = vi.fn<(id: number, answer?: ((yes: boolean) => void) | null) => void>();
+const scene = { isForbidden: false, hasNotice: false };
+
+giveModels({
+  trade,
+  tips: { showTip },
+  props: { emptyCellNum: 1 },
+  settings: { isOn: () => scene.isForbidden },
+  entityMgr: { getEntity: (id: string) => id === 'near' },
+  noticeButtons: { showNotice: () => (scene.hasNotice = true), hideNotice: () => (scene.hasNotice = false) },
+});
+beforeEach(() => void vi.clearAllMocks());
+
+const invite = (playerId: string) => proxy['receiveTradeApply']({ playerId, playerName: playerId });
+const replies = () => send.mock.calls.map(([, fields]) => fields);
+
+function agree() {
+  proxy.tradeApplyClickHandler();
+  showTip.mock.lastCall![1]!(true);
+}
+
+test('invitations wait once each, in order; who has gone out of sight is refused', () => {
+  ['far', 'near', 'far'].forEach(invite);
+  agree();
+  expect(scene.hasNotice).toBe(true);
+  agree();
+  expect(scene.hasNotice).toBe(false);
+  expect(replies()).toMatchObject([
+    { playerId: 'far', type: 0 },
+    { playerId: 'near', type: 1 },
+  ]);
+});
+
+test('the setting refuses at once', () => {
+  scene.isForbidden = true;
+  invite('near');
+  expect([replies(), trade.applyInfo, scene.hasNotice]).toMatchObject([[{ type: 0 }], [], false]);
+});
+
+test('room is needed for what is on offer now', () => {
+  for (const slot of [0, 1]) trade.otherAddItem(slot, itemInfo('I1'));
+  expect(trade.checkEnough(['myEnoughBag'])).toBe(false);
+  trade.otherRemoveItem(0);
+  expect(trade.checkEnough(['myEnoughBag'])).toBe(true);
+});
