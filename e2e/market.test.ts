@@ -86,7 +86,7 @@ test('two players meet on the market, and then face to face', async () => {
   // They trade it for the rest of her stones; the first time he thinks better of it.
   await ann.click('ChatBriefMediator', 'Chat > list_type["世界"]');
   await ann.type('input_text', '收头盔');
-  await ann.click('btn_send', 'Chat > btn_close');
+  await ann.click('btn_send', 'Chat > box_close');
   const meet = async () => {
     await bob.click('ChatBriefMediator', 'box_cells["收头盔"] > box_head');
     await bob.shot('trade-menu');

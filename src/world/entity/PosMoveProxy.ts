@@ -168,6 +168,7 @@ export class PosMoveProxy extends Single {
   private noticeMultipleLeaveRspd({ id: keys }: SC173_NoticeMultipleToLeave) {
     const { entityMgr, drops, enmity } = Global.model;
     for (const key of keys) {
+      MessageManager.event(EventEnum.NOTICE_TO_LEAVE, key);
       const entity = entityMgr.getEntity(key);
       if (!entity) {
         drops.removeDrop(key);
