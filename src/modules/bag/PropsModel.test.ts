@@ -82,6 +82,7 @@ beforeEach(() => {
   showTip.mockReset();
   vi.mocked(UIManager.show).mockReset();
   giveModels({
+    toSaleBuy: { toSale() {} },
     chat: { channelMessagePush() {} },
     quickBar: { addItemToShortCutar() {} },
     props: model,

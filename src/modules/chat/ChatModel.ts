@@ -12,8 +12,6 @@ import type { MapCfgClientVo } from '../../core/tables/MapCfgClientVo';
 import { readLater } from '../../core/tables/readLater';
 import type { Node } from '../../kit/display/Node';
 import { AppModule } from '../../ui/AppModule';
-import { UIEnum } from '../../ui/UIEnum';
-import { UIManager } from '../../ui/UIManager';
 import { ChatEnum } from './ChatEnum';
 import { type ChatLine, ChatUIVo } from './ChatUIVo';
 import { chatTables, type ChatVoA, gainTemplates } from './tables';
@@ -242,11 +240,6 @@ export class ChatModel extends readLater(chatTables) {
   /** The map that a link names. */
   getMap(id: string): MapCfgClientVo | undefined {
     return this.mapData[id] ?? Global.model.scene.mapCfgClient[id];
-  }
-
-  /** Opens the private channel with him. */
-  whisperTo(targetId: string, targetName: string) {
-    UIManager.jumpPage(UIEnum.CHAT, SECRET, { targetId, targetName });
   }
 
   getCheckPlayerTypeArr(): { type: string; name: string }[] {

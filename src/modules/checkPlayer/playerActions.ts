@@ -1,6 +1,9 @@
+import { ChatChannelEnum } from '#proto/chat';
 import { RelationshipEnum } from '#proto/friend';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
+import { UIEnum } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
 
 const TEXT_WHISPER = 25_101;
 const TEXT_INVITE_TO_FAMILY = 25_102;
@@ -22,7 +25,7 @@ export function menuRows(): { type: string; name: string }[] {
 }
 
 export const actions: Record<string, ((target: Target) => void) | undefined> = {
-  whisper: ({ id, name }) => Global.model.chat.whisperTo(id, name),
+  whisper: ({ id, name }) => UIManager.jumpPage(UIEnum.CHAT, ChatChannelEnum.SECRET, { targetId: id, targetName: name }),
   info: ({ id }) => Global.model.viewPlayerProxy.viewPlayerInfo(id),
   friend: ({ name }) => Global.model.friendsProxy?.addFriend(name, RelationshipEnum.FRIEND),
   blacklist: ({ name }) => Global.model.friendsProxy?.addFriend(name, RelationshipEnum.BLACKLIST),
