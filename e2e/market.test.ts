@@ -18,7 +18,12 @@ async function doubleClick(player: Player, path: string) {
 }
 
 test('two players meet on the market, and then face to face', async () => {
-  const seller = await playAs(realm, { name: '阿青', lv: 60, money: 0, commands: [`@item _${STAR_STONE} 9`] });
+  const seller = await playAs(realm, {
+    name: '阿青',
+    lv: 60,
+    money: 0,
+    commands: [`@item _${STAR_STONE} 9`],
+  });
   const buyer = await playAs(realm, { name: '白川', lv: 60, money: 100, gold: 50 });
   const [ann, bob] = [seller.player, buyer.player];
 
@@ -123,7 +128,12 @@ test('two players meet on the market, and then face to face', async () => {
 });
 
 test('a magic box is opened with a bought key, and the next is left in the middle of its run', async () => {
-  const { player, inRealm, command } = await playAs(realm, { lv: 20, gold: 25, bindMoney: 0, commands: [`@item ${BOX} 2`] });
+  const { player, inRealm, command } = await playAs(realm, {
+    lv: 20,
+    gold: 25,
+    bindMoney: 0,
+    commands: [`@item ${BOX} 2`],
+  });
   await player.show('Bag');
   await player.click(`Bag > ${BOX}`, action(GameEnum.ITEM_TIP_SHIYONG));
   await player.see('lb_comsumenum', '0/1');

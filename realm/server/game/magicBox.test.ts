@@ -14,7 +14,8 @@ function look(hero: TestClient) {
     .find(({ id }) => id === BOX)!;
   return hero.ask(item.CS2000_MagicBoxOpenSchema, { realId, position }).last(item.SC2000_MagicBoxOpenSchema)!;
 }
-const start = (hero: TestClient) => hero.ask(item.CS2001_MagicBoxStartSchema).last(item.SC2001_MagicBoxStartSchema);
+const start = (hero: TestClient) =>
+  hero.ask(item.CS2001_MagicBoxStartSchema).last(item.SC2001_MagicBoxStartSchema);
 const end = (hero: TestClient) => hero.ask(item.CS2002_MagicBoxEndSchema);
 
 test.for<[string, (hero: TestClient) => unknown]>([

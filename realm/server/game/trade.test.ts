@@ -17,7 +17,8 @@ const cellOf = (client: TestClient, id: string) =>
   bagOf(client)
     .all([BACKPACK])
     .find((cell) => cell.id === id);
-const confirm = (client: TestClient, type: number = CONFIRM) => client.ask(common.CS963_TradingCommandSchema, { type });
+const confirm = (client: TestClient, type: number = CONFIRM) =>
+  client.ask(common.CS963_TradingCommandSchema, { type });
 const accept = (client: TestClient, { player }: TestClient) =>
   client.ask(common.CS953_RespondTradeCommandSchema, { playerId: player.id, type: 1 });
 
@@ -65,8 +66,14 @@ test.for<[string, (bob: TestClient) => unknown]>([
   ['a cancel', (bob) => confirm(bob, CANCEL)],
   ['a lost connection', (bob) => bob.logOut()],
   ['a walk to another map', (bob) => confirm(bob.command('@teleport 1002'))],
-  ['a piece that has lost its stars', (bob) => (delete bagOf(bob).at(BACKPACK, cellOf(bob, HELMET)!.position)!.star, confirm(bob))],
-  ['a piece that is gone', (bob) => (bagOf(bob).transaction(() => bagOf(bob).remove(HELMET, 1)), confirm(bob))],
+  [
+    'a piece that has lost its stars',
+    (bob) => (delete bagOf(bob).at(BACKPACK, cellOf(bob, HELMET)!.position)!.star, confirm(bob)),
+  ],
+  [
+    'a piece that is gone',
+    (bob) => (bagOf(bob).transaction(() => bagOf(bob).remove(HELMET, 1)), confirm(bob)),
+  ],
   [
     'a full bag',
     (bob) => {
@@ -86,7 +93,13 @@ test.for<[string, (bob: TestClient) => unknown]>([
 test('an offer takes nothing twice, nothing bound and no fifth; a freed slot is used again', () => {
   const { ann } = paired();
   const slotOf = (gift: Gift) => offer(ann, gift).last(common.SC955_TradeAddItemSchema)?.indexY;
-  const gifts = [{ id: STONE }, { id: HELMET, bind: true }, { id: 'E0090003' }, { id: 'E0100003' }, { id: 'E0040003' }];
+  const gifts = [
+    { id: STONE },
+    { id: HELMET, bind: true },
+    { id: 'E0090003' },
+    { id: 'E0100003' },
+    { id: 'E0040003' },
+  ];
   expect(gifts.map(slotOf)).toEqual([undefined, undefined, 2, 3, undefined]);
   ann.ask(common.CS957_TradeRemoveItemSchema, { currentIndexY: 1 });
   expect(slotOf({ id: 'E0050003' })).toBe(1);

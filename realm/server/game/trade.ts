@@ -15,7 +15,14 @@ const { BACKPACK } = ItemContainerTypeEnum;
 const { CONFIRM, CANCEL } = TradeEnum.CONFIRM_TYPE;
 const { SUCCESS, FAILED } = TradeEnum.COMPLETE_STATUS;
 const STILL_OPEN = 0;
-const Tip = { OUT_OF_SIGHT: 309, FULL: 338, LOCKED: 342, BUSY: 25_120, NOT_OPEN: 25_121, LAPSED: 25_122 } as const;
+const Tip = {
+  OUT_OF_SIGHT: 309,
+  FULL: 338,
+  LOCKED: 342,
+  BUSY: 25_120,
+  NOT_OPEN: 25_121,
+  LAPSED: 25_122,
+} as const;
 
 interface Side {
   partner: Player;
@@ -132,7 +139,9 @@ function swap(player: Player, own: Side, his: Side): boolean {
     if (!given || !received) return false;
     return given.every((held) => handTo(partner, held)) && received.every((held) => handTo(player, held));
   };
-  return sees(player, partner) && inventoryOf(player).transaction(() => inventoryOf(partner).transaction(both));
+  return (
+    sees(player, partner) && inventoryOf(player).transaction(() => inventoryOf(partner).transaction(both))
+  );
 }
 
 function report(player: Player, { partner }: Side, type: number, status: number) {
@@ -163,5 +172,7 @@ export const messages = [
   on(common.CS955_TradeAddItemSchema, (player, { currentIndexY }) => offer(player, currentIndexY)),
   on(common.CS957_TradeRemoveItemSchema, (player, { currentIndexY }) => withdraw(player, currentIndexY)),
   on(common.CS959_TradeLockCommandSchema, lock),
-  on(common.CS963_TradingCommandSchema, (player, { type }) => (type === CONFIRM ? confirm(player) : cancel(player))),
+  on(common.CS963_TradingCommandSchema, (player, { type }) =>
+    type === CONFIRM ? confirm(player) : cancel(player),
+  ),
 ];

@@ -90,8 +90,7 @@ function turnPage(record: ItemInfo, step: number, noRoomTip: number) {
 
 function sell(record: ItemInfo) {
   const { market, tips } = Global.model;
-  if (market.myData.length >= market.terms.mostListings)
-    tips.showTip(TIP_TOO_MANY_OFFERS);
+  if (market.myData.length >= market.terms.mostListings) tips.showTip(TIP_TOO_MANY_OFFERS);
   else market.showSale(record);
 }
 

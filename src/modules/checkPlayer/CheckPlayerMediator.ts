@@ -28,7 +28,9 @@ export class CheckPlayerMediator extends UIBase<InstanceType<typeof CheckPlayerU
 
   /** Answers its view, for the caller to place. A click beside it closes it. */
   showFor(source: Source): Node {
-    this.show('senderId' in source ? { id: source.senderId, name: source.senderName, lv: source.lv } : source);
+    this.show(
+      'senderId' in source ? { id: source.senderId, name: source.senderName, lv: source.lv } : source,
+    );
     return this._view;
   }
 

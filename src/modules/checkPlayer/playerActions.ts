@@ -25,7 +25,8 @@ export function menuRows(): { type: string; name: string }[] {
 }
 
 export const actions: Record<string, ((target: Target) => void) | undefined> = {
-  whisper: ({ id, name }) => UIManager.jumpPage(UIEnum.CHAT, ChatChannelEnum.SECRET, { targetId: id, targetName: name }),
+  whisper: ({ id, name }) =>
+    UIManager.jumpPage(UIEnum.CHAT, ChatChannelEnum.SECRET, { targetId: id, targetName: name }),
   info: ({ id }) => Global.model.viewPlayerProxy.viewPlayerInfo(id),
   friend: ({ name }) => Global.model.friendsProxy?.addFriend(name, RelationshipEnum.FRIEND),
   blacklist: ({ name }) => Global.model.friendsProxy?.addFriend(name, RelationshipEnum.BLACKLIST),
@@ -34,6 +35,7 @@ export const actions: Record<string, ((target: Target) => void) | undefined> = {
   family: ({ id }) => Global.model.familyProxy?.send873_familyInvite(id),
   trade({ id, lv }) {
     const { trade, tradeProxy } = Global.model;
-    if (trade.checkEnough(['checkMyTradeOpen', 'checkHisTradeOpen'], ['', String(lv)])) tradeProxy.applyTrade(id);
+    if (trade.checkEnough(['checkMyTradeOpen', 'checkHisTradeOpen'], ['', String(lv)]))
+      tradeProxy.applyTrade(id);
   },
 };

@@ -41,7 +41,9 @@ export class MagicBoxMediator extends UIBase<InstanceType<typeof MagicBoxUI>> {
   protected override initMdr() {
     const { magicBoxProxy } = Global.model;
     const ui = (this._view = new MagicBoxUI());
-    this._slots = Array.from({ length: ring.slots + 1 }, (_, index) => ui.box_items.addChild(makeSlot(index)));
+    this._slots = Array.from({ length: ring.slots + 1 }, (_, index) =>
+      ui.box_items.addChild(makeSlot(index)),
+    );
     this._spin = new Spin(ui, {
       ask: () => magicBoxProxy.sendMagicBoxStart(),
       move: (value) => this.onUpDateHandler(value),
@@ -73,7 +75,9 @@ export class MagicBoxMediator extends UIBase<InstanceType<typeof MagicBoxUI>> {
   /** Begins with the box that was used, or with the next of its kind. */
   private onStart(isFirst = true) {
     const { magicBox, magicBoxProxy, props, tabBase, user } = Global.model;
-    const item = isFirst ? props.getItem(user.curLinkUsePropID ?? '') : props.getItemByID(this._box?.id ?? '');
+    const item = isFirst
+      ? props.getItem(user.curLinkUsePropID ?? '')
+      : props.getItemByID(this._box?.id ?? '');
     if (!item) return Trace.error(`curLinkUsePropID ==> ${user.curLinkUsePropID}`);
     this._box = tabBase.tbMagicBoxData[item.id];
     magicBox.curState = BoxState.ASKED;

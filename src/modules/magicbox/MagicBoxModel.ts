@@ -24,7 +24,9 @@ export class MagicBoxModel extends Single {
 
   /** The fewest and the most turns of the light; in milliseconds its run, and the least time between two moves. */
   get setData(): readonly number[] {
-    return (this._setData ??= (Global.model.user.getGameSetVo('magicBoxSet')?.value ?? '').split(',').map(Number));
+    return (this._setData ??= (Global.model.user.getGameSetVo('magicBoxSet')?.value ?? '')
+      .split(',')
+      .map(Number));
   }
 
   get randomTurns(): number {

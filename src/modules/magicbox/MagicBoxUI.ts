@@ -32,7 +32,14 @@ export const MagicBoxUI = view(
         align: 'center',
         leading: 12,
       }),
-      label({ name: 'lb_text', ...text.value, color: color.enough, y: 292, width: side.width, align: 'center' }),
+      label({
+        name: 'lb_text',
+        ...text.value,
+        color: color.enough,
+        y: 292,
+        width: side.width,
+        align: 'center',
+      }),
       image({ skin: 'Common/line.png', x: gap.wide, y: 336, width: side.width - 2 * gap.wide }),
       box({ x: gap.wide, y: 368, width: 407, height: 96 }, [
         image({ skin: 'Common/row.png', width: 407, height: 96 }),

@@ -5,7 +5,11 @@ const SIDE = 200;
 const tabButton = { width: SIDE, height: 62 } as const;
 
 /** What the tabs leave to a page. */
-export const marketPage = { x: SIDE + 14, width: pageSize.width - SIDE - 14, height: pageSize.height } as const;
+export const marketPage = {
+  x: SIDE + 14,
+  width: pageSize.width - SIDE - 14,
+  height: pageSize.height,
+} as const;
 
 export const MarketMainUI = view(
   'ui.modules.Market.MarketMainUI',

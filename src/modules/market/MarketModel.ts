@@ -71,7 +71,10 @@ export class MarketModel extends Single {
 
   /** The first entry stands in for a type that none has. */
   getIndexBytype(entries: readonly UIComboBoxVo[], type: number): number {
-    return Math.max(0, entries.findIndex((entry) => entry.type === type));
+    return Math.max(
+      0,
+      entries.findIndex((entry) => entry.type === type),
+    );
   }
 
   getTypesByIndex(

@@ -73,7 +73,10 @@ export class MarketProxy extends Single {
     const { market, props } = Global.model;
     market.allData[typeStr] = dataList.map((listing) => {
       const { itemid } = listing;
-      return { ...listing, quality: props.getEquipVoById(itemid)?.phase ?? props.getItemVoById(itemid)?.lv ?? 0 };
+      return {
+        ...listing,
+        quality: props.getEquipVoById(itemid)?.phase ?? props.getItemVoById(itemid)?.lv ?? 0,
+      };
     });
     MessageManager.event(EventEnum.MARKET_ALL_DATA, typeStr);
   }

@@ -14,7 +14,8 @@ export const SWIPE_HINT = '左右滑动翻页';
 const columns = { name: 100, unitPrice: 350, total: 520 } as const;
 const COIN = 28;
 const line = { height: rowSize.height, valign: 'middle' } as const;
-const coin = (x: number) => image({ skin: 'Common/Main_Money01.png', x, centerY: 0, width: COIN, height: COIN });
+const coin = (x: number) =>
+  image({ skin: 'Common/Main_Money01.png', x, centerY: 0, width: COIN, height: COIN });
 
 export const listingColumns = () =>
   box(rowSize, [

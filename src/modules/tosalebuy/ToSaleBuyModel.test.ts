@@ -31,7 +31,12 @@ test.for<[string, Partial<typeof usual>, boolean]>([
     systemPrem: { checkSysOpen: () => true },
     user: { lv: 50, getGameSetVo: (key: string) => ({ value: settings[key] }) },
     props: {
-      getEquipVoById: (id: string) => ({ ...template, id, phase: +id, starFight: (stars: number) => +id + stars }),
+      getEquipVoById: (id: string) => ({
+        ...template,
+        id,
+        phase: +id,
+        starFight: (stars: number) => +id + stars,
+      }),
       checkIsNormalEquipCont: (container: number) => container === WORN,
       getEquipContainerType: () => WORN,
       allEquips: { [WORN]: { 2: piece(worn) } },

@@ -11,7 +11,15 @@ const TradeItemUI = view(
   box(offerCell, [
     image({ skin: 'Common/row.png', ...offerCell }),
     box({ name: 'box_item', x: gap.edge, y: 17 }, [image({ skin: 'GameMain/Cell_01.png' })]),
-    label({ name: 'lb_name', ...text.value, x: 92, width: 164, height: offerCell.height, valign: 'middle', wordWrap: true }),
+    label({
+      name: 'lb_name',
+      ...text.value,
+      x: 92,
+      width: 164,
+      height: offerCell.height,
+      valign: 'middle',
+      wordWrap: true,
+    }),
   ]),
 );
 

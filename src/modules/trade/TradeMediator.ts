@@ -30,7 +30,8 @@ export class TradeMediator extends UIBase<InstanceType<typeof TradeUI>> {
   }
 
   protected override opened() {
-    this._view.lb_player.text = (Global.model.trade.curTradeTarget?.playerName ?? '') + Lang.get(TEXT_HIS_ITEMS);
+    this._view.lb_player.text =
+      (Global.model.trade.curTradeTarget?.playerName ?? '') + Lang.get(TEXT_HIS_ITEMS);
     this.showMine();
     this.showHis();
   }

@@ -10,10 +10,22 @@ import { MAX_TRADE_NUM, TradeEnum } from './TradeEnum';
 
 const { STATUS, CONTAINER_TYPE } = TradeEnum;
 const { ForTrade } = ItemContainerTypeEnum;
-const Tip = { BAG_FULL: 7, MY_LEVEL: 304, HIS_LEVEL: 305, OUT_OF_SIGHT: 309, FULL: 338, LOCKED: 342 } as const;
+const Tip = {
+  BAG_FULL: 7,
+  MY_LEVEL: 304,
+  HIS_LEVEL: 305,
+  OUT_OF_SIGHT: 309,
+  FULL: 338,
+  LOCKED: 342,
+} as const;
 
 export type TradeCheck =
-  'checkMyTradeOpen' | 'checkHisTradeOpen' | 'isInMyEye' | 'lessThanMaxTradeNum' | 'iNotLock' | 'myEnoughBag';
+  | 'checkMyTradeOpen'
+  | 'checkHisTradeOpen'
+  | 'isInMyEye'
+  | 'lessThanMaxTradeNum'
+  | 'iNotLock'
+  | 'myEnoughBag';
 
 export interface Trader {
   readonly playerId: string;
@@ -82,7 +94,11 @@ export class TradeModel extends Single {
     const opening = () => model.tabBase.tbSysOpenData[GameEnum.ID_TRADE];
     switch (code) {
       case 'checkMyTradeOpen':
-        return [checkIdEnoughByStr(opening().termType, opening().termValue), Tip.MY_LEVEL, opening().termValue];
+        return [
+          checkIdEnoughByStr(opening().termType, opening().termValue),
+          Tip.MY_LEVEL,
+          opening().termValue,
+        ];
       case 'checkHisTradeOpen':
         return [Number(value) >= Number(opening().termValue), Tip.HIS_LEVEL, opening().termValue];
       case 'isInMyEye':

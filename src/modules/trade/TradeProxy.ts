@@ -106,7 +106,8 @@ export class TradeProxy extends Single {
     const { trade, tips, settings } = Global.model;
     const { playerId, playerName } = applicant;
     tips.showTip(Tip.HE_INVITES, null, playerName);
-    if (settings.isOn(SetType.keys.FORBID_TRANSACTION)) return this.replyTradeApply(playerId, playerName, false);
+    if (settings.isOn(SetType.keys.FORBID_TRANSACTION))
+      return this.replyTradeApply(playerId, playerName, false);
     if (!trade.isRepeatApply(playerId)) trade.applyInfo.push(applicant);
     this.updateTradeApplyBtn();
   }
@@ -168,7 +169,8 @@ export class TradeProxy extends Single {
 
   private checkBothLocked() {
     const { trade } = Global.model;
-    if (trade.myStatus === STATUS.LOCK && trade.otherStatus === STATUS.LOCK) trade.setMyStatus(STATUS.BEFORE_TRADE);
+    if (trade.myStatus === STATUS.LOCK && trade.otherStatus === STATUS.LOCK)
+      trade.setMyStatus(STATUS.BEFORE_TRADE);
   }
 
   private rspdConfirmTrade({ type, status }: common.SC963_TradingCommand) {

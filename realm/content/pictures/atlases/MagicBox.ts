@@ -30,7 +30,12 @@ function ring(g: Ctx, w: number, h: number) {
   g.lineWidth = radius.outer - radius.inner;
   g.stroke();
   raise(g, { material: 'gold', bevel: 1.6 }, (s) => {
-    for (const [r, width] of [[radius.outer, 7], [radius.inner, 4], [radius.middle, 4], [radius.prizes, 1.5]]) {
+    for (const [r, width] of [
+      [radius.outer, 7],
+      [radius.inner, 4],
+      [radius.middle, 4],
+      [radius.prizes, 1.5],
+    ]) {
       circle(s, r);
       s.lineWidth = width;
       s.stroke();
@@ -50,9 +55,18 @@ function light(g: Ctx, w: number, h: number) {
 
 export const pictures: Pictures = {
   'bigImage/MagicBox/ring.png': sized(580, 580, ring),
-  'head.png': banner(455, 170, { emblem: box, colours: 'violet', motif: 'stars', title: '魔纹宝盒', motto: '一钥启奇珍' }),
+  'head.png': banner(455, 170, {
+    emblem: box,
+    colours: 'violet',
+    motif: 'stars',
+    title: '魔纹宝盒',
+    motto: '一钥启奇珍',
+  }),
   'Select.png': sized(88, 94, light),
   'HasReceive.png': sized(70, 46, (g, w, h) => seal(g, w, h, '已获得')),
 };
 
-export const itemIcons: ItemIcons = { magicBox: box, magicKey: { shape: 'boss-key', of: ['gold', 'amethyst'] } };
+export const itemIcons: ItemIcons = {
+  magicBox: box,
+  magicKey: { shape: 'boss-key', of: ['gold', 'amethyst'] },
+};

@@ -39,7 +39,15 @@ export default [
       des: '刻满魔纹的宝盒，用魔纹钥匙开启，可得十一件珍品之一。',
       openLink: [String(OPEN_BOX)],
     }),
-    usableItem({ ...ware, id: KEY, name: '魔纹钥匙', icon: 'magicKey', des: '用来开启魔纹宝盒。', use: 0, useMenus: [] }),
+    usableItem({
+      ...ware,
+      id: KEY,
+      name: '魔纹钥匙',
+      icon: 'magicKey',
+      des: '用来开启魔纹宝盒。',
+      use: 0,
+      useMenus: [],
+    }),
   ]),
   rows(sharedTables.tbMagicBoxData, [
     {

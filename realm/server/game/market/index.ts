@@ -83,7 +83,9 @@ function buy(buyer: Player, id: string, seenPrice: number) {
   const fee = terms.feeOf(total);
   const isSold = inventoryOf(buyer).transaction(() => {
     removeListings(game, (one) => one === listing);
-    return pay(buyer, total) && deliver(buyer, listing) && trade(seller, [], [{ of: 'money', count: total - fee }]);
+    return (
+      pay(buyer, total) && deliver(buyer, listing) && trade(seller, [], [{ of: 'money', count: total - fee }])
+    );
   });
   if (!isSold) return;
   const note = (player: Player, type: number, other: Player, ...params: number[]) => {

@@ -21,7 +21,8 @@ export interface Listing {
 export const terms = new MarketTerms((key) => rowsOf(userTables.gameSet)[key]?.value);
 
 /** The oldest listing first. */
-export const marketOf = (game: GameServer) => game.keep('market', () => ({ listings: [] as Listing[], lastId: 0 }));
+export const marketOf = (game: GameServer) =>
+  game.keep('market', () => ({ listings: [] as Listing[], lastId: 0 }));
 
 export const listingsOf = (player: Player) =>
   marketOf(player.game).listings.filter(({ sellerId }) => sellerId === player.id);

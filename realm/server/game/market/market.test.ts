@@ -44,7 +44,12 @@ test('a piece outlives a restart whole, sells once, and its seller is paid while
 
   const realm = testRealm({ file });
   const [first, second] = [realm.play({ lv: 40, money: 1000 }), realm.play({ lv: 40, money: 1000 })];
-  expect(['1,2', '1,0', '1,3', '2,0'].map((key) => browse(first, key).some((one) => one.id === id))).toEqual([true, true, false, false]);
+  expect(['1,2', '1,0', '1,3', '2,0'].map((key) => browse(first, key).some((one) => one.id === id))).toEqual([
+    true,
+    true,
+    false,
+    false,
+  ]);
   buy(first, id, 1000);
   expect(cellOf(first, HELMET)).toMatchObject({ star: 3, bind: false });
   expect(buy(second, id, 1000).tips).toEqual([25_111]);
@@ -67,7 +72,11 @@ test('gold makes up for missing money in whole units', () => {
 });
 
 test.for<[string, number, (buyer: TestClient, seller: TestClient, id: string) => unknown]>([
-  ['a changed price', 25_112, (_, seller, id) => seller.ask(auction.CS672_AuctionAgainSellSchema, { id, price: 900 })],
+  [
+    'a changed price',
+    25_112,
+    (_, seller, id) => seller.ask(auction.CS672_AuctionAgainSellSchema, { id, price: 900 }),
+  ],
   ['what was taken off', 25_111, (_, seller, id) => seller.ask(auction.CS673_AuctionNoSellSchema, { id })],
   ['what has run out', 25_111, ({ realm }) => realm.pass(48 * HOUR)],
   ['a full bag', 121, fillBag],
@@ -79,7 +88,12 @@ test.for<[string, number, (buyer: TestClient, seller: TestClient, id: string) =>
   spoil(buyer, seller, id);
   const { gold } = buyer.state;
   expect(buy(buyer, id, 1000).tips).toEqual([tip]);
-  expect([buyer.state.gold, buyer.state.money, buyer.count(HELMET), seller.state.money]).toEqual([gold, 0, 0, 0]);
+  expect([buyer.state.gold, buyer.state.money, buyer.count(HELMET), seller.state.money]).toEqual([
+    gold,
+    0,
+    0,
+    0,
+  ]);
   expect(own(seller.ask(auction.CS666_AuctionShowSchema, { type: 1 }))).toHaveLength(1);
 });
 
@@ -97,7 +111,8 @@ test.for<[string, Gift, number, number]>([
 test('only its seller takes a listing back: once, off sale, and into a free cell', () => {
   const realm = testRealm();
   const { seller, id } = offer(realm, { id: HELMET });
-  const takeBack = (client: TestClient) => client.ask(auction.CS674_AuctionGetBackSchema, { id }).count(HELMET);
+  const takeBack = (client: TestClient) =>
+    client.ask(auction.CS674_AuctionGetBackSchema, { id }).count(HELMET);
   expect(buy(seller, id, 1000).tips).toEqual([25_113]);
   expect(takeBack(seller)).toBe(0);
   expect(own(seller.ask(auction.CS673_AuctionNoSellSchema, { id }))).toMatchObject([{ state: 1 }]);
@@ -113,7 +128,9 @@ test('listings end at the limit', () => {
   const request = { indexX: BACKPACK, indexY: cellOf(seller, STAR_STONE)!.position, count: 1, price: 1 };
   for (let more = 0; more < 8; more++) seller.ask(auction.CS671_AuctionSellSchema, request);
   expect([seller.tips, seller.count(STAR_STONE)]).toEqual([[135], 12]);
-  expect(seller.ask(auction.CS677_AuctionIsMaxSchema).last(auction.SC677_AuctionIsMaxSchema)!.isMax).toBe(true);
+  expect(seller.ask(auction.CS677_AuctionIsMaxSchema).last(auction.SC677_AuctionIsMaxSchema)!.isMax).toBe(
+    true,
+  );
 });
 
 test("all of the residents' wares can be bought, and are there again the next day", () => {

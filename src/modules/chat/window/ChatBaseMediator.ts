@@ -149,8 +149,8 @@ export abstract class ChatBaseMediator extends UIBase<PageView> {
 
   private onClickHead(_cell: Node, { sourceData }: ChatUIVo) {
     const menu = Global.model.checkPlayer.showFor(sourceData);
-      const { mouseX, mouseY, height } = stage;
-      menu.pos(mouseX + MENU_OFFSET, mouseY + menu.height > height ? mouseY - menu.height : mouseY);
+    const { mouseX, mouseY, height } = stage;
+    menu.pos(mouseX + MENU_OFFSET, mouseY + menu.height > height ? mouseY - menu.height : mouseY);
   }
 
   protected onClickLink(link: string, { itemType }: ChatUIVo) {

@@ -14,7 +14,14 @@ const RecordUI = view(
   'ui.modules.Market.RecordUI',
   box(marketPage, [
     image({ skin: 'Common/panel.png', width, height }),
-    panel({ name: 'list', x: gap.wide, y: gap.edge, width: width - 2 * gap.wide, height: height - 2 * gap.edge, elastic: 80 }),
+    panel({
+      name: 'list',
+      x: gap.wide,
+      y: gap.edge,
+      width: width - 2 * gap.wide,
+      height: height - 2 * gap.edge,
+      elastic: 80,
+    }),
     emptyNote({ name: 'img_empty', text: '还没有买卖记录' }),
   ]),
 );

@@ -9,7 +9,8 @@ const CAPTION_X = 226;
 const VALUE_X = 312;
 
 const caption = (words: string, y: number) => label({ ...text.caption, text: words, x: CAPTION_X, y });
-const value = <const N extends string>(name: N, y: number) => label({ name, ...text.value, x: VALUE_X + 6, y });
+const value = <const N extends string>(name: N, y: number) =>
+  label({ name, ...text.value, x: VALUE_X + 6, y });
 
 export const NewSaleTipsUI = dialog(
   'ui.modules.Market.NewSaleTipsUI',

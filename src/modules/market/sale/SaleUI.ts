@@ -15,7 +15,15 @@ export const SaleUI = view(
     listingHeads(0),
     image({ skin: 'Market/shangjiawupin.png', x: gap.edge, y: 2 }),
     label({ name: 'lb_count', ...text.caption, x: 130, y: 6 }),
-    list({ name: 'list_0', cell: MarketSaleItemRender, ...rows, repeatX: 1, repeatY: 3, spaceY: 6, selectEnable: false }),
+    list({
+      name: 'list_0',
+      cell: MarketSaleItemRender,
+      ...rows,
+      repeatX: 1,
+      repeatY: 3,
+      spaceY: 6,
+      selectEnable: false,
+    }),
     emptyNote({ name: 'img_empty', ...rows, text: '还没有上架物品，从下方选一件吧' }),
     label({ name: 'lb_swipe', ...text.hint, text: SWIPE_HINT, right: gap.edge, y: 310 }),
     box({ y: 338, width, height: 242 }, [
