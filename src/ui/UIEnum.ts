@@ -85,6 +85,7 @@ const windows = {
   Talk: 'Talk',
   NPC_ENTER: 'NpcEnter',
   TRADE: 'Trade',
+  CHECK_PLAYER: 'Chat_player',
 
   FAMILY: 'Family',
   FAMILYNOIN: 'FamilyNoin',

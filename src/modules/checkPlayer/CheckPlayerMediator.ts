@@ -1,7 +1,6 @@
 import { EventEnum } from '../../core/EventEnum';
-import type { Node } from '../../kit/display/Node';
+import { stage } from '../../kit/stage/Stage';
 import { timer } from '../../kit/time/Timer';
-import { single } from '../../core/single';
 import { CheckPlayerUI, checkRow } from '../../ui/CheckPlayerUI';
 import { MediatorDisPlayManager } from '../../ui/effects/MediatorDisPlayManager';
 import { layers } from '../../ui/layers';
@@ -10,33 +9,26 @@ import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { actions, menuRows, type Target } from './playerActions';
 
+const FROM_POINTER = 30;
+
 /** A line of the chat, or a player's record. */
 type Source = { readonly senderId: string; readonly senderName: string; readonly lv: number } | Target;
 
-/** The menu at another player's head in the chat. */
-export class CheckPlayerMediator extends UIBase<InstanceType<typeof CheckPlayerUI>, Target> {
-  static get instance(): CheckPlayerMediator {
-    return single(CheckPlayerMediator);
-  }
-
+/** The menu at another player's head in the chat. It stands at the pointer; a click beside it closes it. */
+export class CheckPlayerMediator extends UIBase<InstanceType<typeof CheckPlayerUI>, Source> {
   showTime = 0;
   private _types: string[] = [];
+
+  constructor() {
+    super(layers.layTopContainer);
+  }
 
   override get mdrName() {
     return 'CheckPlayerMediator';
   }
 
-  /** Answers its view, for the caller to place. A click beside it closes it. */
-  showFor(source: Source): Node {
-    this.show(
-      'senderId' in source ? { id: source.senderId, name: source.senderName, lv: source.lv } : source,
-    );
-    return this._view;
-  }
-
   protected override initMdr() {
     const { list_main } = (this._view = new CheckPlayerUI());
-    this.parent = layers.layTopContainer;
     list_main.selectEnable = false;
     list_main.clickHandler = (_row, index) => this.choose(this._types[index]);
   }
@@ -50,12 +42,16 @@ export class CheckPlayerMediator extends UIBase<InstanceType<typeof CheckPlayerU
     ui.list_main.height = rows.length * checkRow.height;
     ui.list_main.array = this._types;
     ui.height = ui.list_main.height + 2 * ui.list_main.y;
+    const { mouseX, mouseY, height } = stage;
+    ui.pos(mouseX + FROM_POINTER, Math.max(0, mouseY + ui.height > height ? mouseY - ui.height : mouseY));
     MediatorDisPlayManager.addsuspensionMdr(ui, this);
   }
 
   private choose(type: string) {
-    const target = this._params;
-    if (!target) return;
+    const source = this._params;
+    if (!source) return;
+    const target =
+      'senderId' in source ? { id: source.senderId, name: source.senderName, lv: source.lv } : source;
     // His record has to come first; the menu stays and waits for it.
     if (type === 'info') this.subscribe(EventEnum.VIEW_PLAYER_INFO, this.showPlayer);
     else this.hide();

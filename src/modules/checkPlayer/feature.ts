@@ -1,8 +1,9 @@
-import type { Instances } from '../../core/ModelFacade';
-import { CheckPlayerMediator } from './CheckPlayerMediator';
+import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 
-export const models = { checkPlayer: CheckPlayerMediator };
+export const windows = {
+  [UIEnum.CHECK_PLAYER]: async () => (await import('./CheckPlayerMediator')).CheckPlayerMediator,
+};
 
-declare module '../../core/ModelFacade' {
-  interface ModelFacade extends Instances<typeof models> {}
+declare module '../../ui/UIEnum' {
+  interface Windows extends WindowsOf<typeof windows> {}
 }

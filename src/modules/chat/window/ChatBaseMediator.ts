@@ -2,7 +2,6 @@ import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
 import { Lang } from '../../../core/Lang';
 import type { Node, PointerInput } from '../../../kit/display/Node';
-import { stage } from '../../../kit/stage/Stage';
 import { UIBase } from '../../../ui/UIBase';
 import { UIEnum } from '../../../ui/UIEnum';
 import { UIManager } from '../../../ui/UIManager';
@@ -26,9 +25,6 @@ const TIP_TOO_LONG = 56;
 const TEXT_PROMPT = 2126;
 const TEXT_UNSEEN = 2132;
 const TEXT_PLACE = 2133;
-
-/** The menu of a head stands this far right of the pointer. */
-const MENU_OFFSET = 30;
 
 type PageView = InstanceType<typeof ChatChannelUI>;
 
@@ -85,7 +81,7 @@ export abstract class ChatBaseMediator extends UIBase<PageView> {
 
   override hide() {
     this._picker?.hide();
-    Global.model.checkPlayer.hide();
+    UIManager.hide(UIEnum.CHECK_PLAYER);
     super.hide();
   }
 
@@ -148,9 +144,7 @@ export abstract class ChatBaseMediator extends UIBase<PageView> {
   }
 
   private onClickHead(_cell: Node, { sourceData }: ChatUIVo) {
-    const menu = Global.model.checkPlayer.showFor(sourceData);
-    const { mouseX, mouseY, height } = stage;
-    menu.pos(mouseX + MENU_OFFSET, mouseY + menu.height > height ? mouseY - menu.height : mouseY);
+    UIManager.show(UIEnum.CHECK_PLAYER, sourceData);
   }
 
   protected onClickLink(link: string, { itemType }: ChatUIVo) {

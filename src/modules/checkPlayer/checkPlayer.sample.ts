@@ -1,0 +1,6 @@
+import type { WindowSamples } from '../../app/gallery/windowSamples';
+import { UIEnum } from '../../ui/UIEnum';
+
+export const windowSamples: WindowSamples = {
+  [UIEnum.CHECK_PLAYER]: { params: () => ({ id: 'resident1', name: '东方未明', lv: 40 }) },
+};
