@@ -35,7 +35,8 @@ export class EquipSlot extends Node {
   constructor() {
     super();
     this.size(SLOT, SLOT);
-    this.cell.hasBg = false;
+    // What is worn fits its wearer, whoever looks at it.
+    this.cell.hasBg = this.cell.showNotSp = false;
     this.cell.on('change', this, () => (this._ground.img_sign.visible = !this.cell.template));
     this._frame.pos(-FRAME, -FRAME).size(SLOT + 2 * FRAME, SLOT + 2 * FRAME);
   }

@@ -33,9 +33,16 @@ const selector = ([text, beast]: (typeof sets)[number]) =>
     engrave(g, { text, x: 82, y: h / 2, size: 24 });
   });
 
+/** From the gate's top to where the floor cuts it. */
+const OPEN = Math.PI * 0.91;
+
 /** A set's beast, shining in the gate behind the figure. */
 const totem = (shape: string, tint: string) =>
   sized(320, 320, (g, w, h) => {
+    g.fillStyle = fade(colour.night, 0.94);
+    g.beginPath();
+    g.arc(w / 2, h / 2, w / 2 - 2, -0.5 * Math.PI - OPEN, -0.5 * Math.PI + OPEN);
+    g.fill();
     glow(g, w / 2, h / 2, w / 2, tint, 0.55);
     g.fillStyle = fade(tint, 0.6);
     stamp(g, shape, w / 2, h / 2, 244);

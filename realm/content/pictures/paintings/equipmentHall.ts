@@ -15,13 +15,14 @@ const PILLAR = 84;
 const TURN = Math.PI * 2;
 const WALL = '#7a1c14';
 const LIGHT = '#ffc65a';
+const DAWN = { dark: '#2c4a52', main: '#d9a95c', light: '#fff0c4' };
 
 const circle = (g: Ctx, radius: number) => {
   g.beginPath();
   g.arc(MIDDLE, gate.y, radius, 0, TURN);
 };
 
-/** The hall in which the character stands: behind him a round gate opens on the night. */
+/** The hall in which the character stands: behind him a round gate opens on the mountains at dawn. */
 export const equipmentHall = picture(W, H, (g) => {
   g.save();
   rounded(g, 1, 1, W - 2, H - 2, 6);
@@ -56,13 +57,9 @@ function paintGate(g: Ctx) {
   circle(g, gate.radius);
   g.clip();
   g.translate(MIDDLE - gate.radius, gate.y - gate.radius);
-  banner(size, size, { colours: 'night', motif: ['stars', 'peaks', 'clouds'], edge: 'none' }).paint(
-    g,
-    size,
-    size,
-    0,
-  );
-  glow(g, gate.radius, gate.radius * 0.8, gate.radius, '#9fd0ff', 0.45);
+  // Pale, so that robes of any colour stand out against it.
+  banner(size, size, { colours: DAWN, motif: ['rays', 'peaks'], edge: 'none' }).paint(g, size, size, 0);
+  glow(g, gate.radius, gate.radius * 0.8, gate.radius * 1.15, colour.goldPale, 0.7);
   g.restore();
   for (const [material, offset, width] of [
     ['lacquer', 6, 14],

@@ -62,7 +62,9 @@ export default [
       { id: equipmentSystems.zodiac, name: '生肖', level: 26, dots: [equipmentDots.zodiac] },
     ],
   }),
-  redDots([{ id: equipmentDots.baihu }, { id: equipmentDots.titles }, { id: equipmentDots.zodiac }]),
+  redDots([{ id: equipmentDots.baihu }, { id: equipmentDots.titles }, { id: equipmentDots.zodiac },
+    { id: 'Equipment_head', children: [UIEnum.EQUIPMENT], MdrName: 'MainPlayerPhoneMediator', BtnInfo: 'img_role', pos: ['64', '4'] },
+]),
   links({
     ...page('角色', equipmentSystems.panel, EquipmentPage.PANEL),
     ...page('生肖', equipmentSystems.zodiac, EquipmentPage.ZODIAC),

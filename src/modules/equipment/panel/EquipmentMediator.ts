@@ -1,6 +1,5 @@
 import { ItemContainerTypeEnum } from '#proto/item';
 import { PropertyType } from '#proto/property';
-import { EquipPosEnum } from '../../../core/EquipPosEnum';
 import { EventEnum } from '../../../core/EventEnum';
 import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
@@ -14,22 +13,13 @@ import { myself, type Wearer } from '../../../ui/Wearer';
 import type { EquipSlot } from '../../../ui/widgets/EquipSlot';
 import { PowerClip } from '../../../ui/widgets/PowerClip';
 import { equipmentDots } from '../tables';
+import { checkShowStarTip } from './checkShowStarTip';
 import { EquipmentUI, SUIT_MARK } from './EquipmentUI';
 import { specialSets, type SuitKind, suitList } from './suitList';
 
 const { DRAGON_EQUIP, BAIHU_EQUIP } = GameEnum;
 const TIP_SET_TO_COME = 15101;
 const SWITCH_DOT = { fromRight: 25, y: -5 };
-
-/** The least quality of a piece that shows its slot's stars, by the kind of the slot. */
-const starQuality: Record<number, number | undefined> = {
-  [EquipPosEnum.BASE_EQUIP_SUIT]: 4,
-  [EquipPosEnum.SHEJI_EQUIP_SUIT]: 3,
-  [EquipPosEnum.ZHUXIAN_EQUIP_SUIT]: 3,
-};
-
-export const checkShowStarTip = (slot: number, quality: number) =>
-  quality >= (starQuality[EquipPosEnum.getEquipSuitType(slot) ?? 0] ?? Infinity);
 
 /** The character amid what he wears at each rebirth level; behind a switch, his special sets. */
 export class EquipmentMediator extends UIBase<InstanceType<typeof EquipmentUI>> {

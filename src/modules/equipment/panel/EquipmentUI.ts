@@ -162,7 +162,7 @@ export const EquipmentUI = view(
           equipSlot({ name: 'box_dragon10', slot: Pos.LZ_XIEZI, ...right(4) }),
         ]),
         slotGroup({ name: 'group_guard', kind: GameEnum.GUARD_EQUIP, ...area }, [
-          equipSlot({ name: 'box_protect', slot: Pos.GUARD, x: TOOL.x + 1, y: right(4).y + 4 }, [
+          equipSlot({ name: 'box_protect', slot: Pos.GUARD, x: gap.edge, y: left(2).y + gap.tight }, [
             image({ name: 'img_protect', skin: 'Equipment/guarding.png', centerX: 0, y: -24 }),
           ]),
         ]),

@@ -21,6 +21,8 @@ const TIP_RULES = 137;
 const TEXT_LEVEL = 3572;
 const TEXT_OWN_LEVEL = 3729;
 const LINE = 25;
+/** The held title stands no lower than so many rows down the list. */
+const ROWS_ABOVE = 7;
 
 const numeral = (lv: number) => (lv ? StringUtils.convertNumToCHN(lv) : 0);
 
@@ -80,5 +82,6 @@ export abstract class FenghaoPage extends UIBase<InstanceType<typeof FenghaoUI>>
     list.renderHandler = (cell, i) =>
       cell.show(titles[i], this.wearer.vocation, titles[i].lv === this.fenghaoLv);
     list.array = titles;
+    list.scrollTo(Math.max(this.fenghaoLv - ROWS_ABOVE, 0));
   }
 }
