@@ -85,6 +85,9 @@ test('the head leads to the worn pieces, the title and the zodiac; another playe
   // Eleven signs, a higher one, and the suit of twelve in place of that of six.
   await player.see('lb_hp', String(11 * 240 + 324 + 1440));
 
+  await player.click('Equipment > btn_close');
+  await player.shot('title-over-head');
+
   const { player: onlooker } = await playAs(realm, { lv: 30 });
   await onlooker.ask(({ viewPlayerProxy }, id) => viewPlayerProxy.viewPlayerInfo(id), inRealm.id);
   await expect.poll(() => onlooker.ask(({ viewPlayer }) => viewPlayer.sourceData?.id)).toBe(inRealm.id);
@@ -102,11 +105,16 @@ test('the head leads to the worn pieces, the title and the zodiac; another playe
 });
 
 test('a stage of the collection is activated at four, eight and ten pieces', async () => {
-  const { player, command } = await playAs(realm, { lv: 23 });
-  const give = (places: number[]) => places.forEach((slot) => command(`@item ${gear(1, slot, 0)} 1`));
+  const { player, command } = await playAs(realm, {
+    lv: 23,
+    prepare(hero) {
+      for (const slot of slots(1, 9)) inventoryOf(hero).wear(HeroEquip1, slot, gear(1, slot, 0));
+      // Better than the last piece, which then raises no prompt.
+      inventoryOf(hero).wear(HeroEquip1, 10, gear(1, 10, 1));
+    },
+  });
   await player.click('btn15110');
-  give(slots(2, 9));
-  await player.see('lbl_collectionjindu', /^(9|10)\/10/);
+  await player.see('lbl_collectionjindu', '9/10');
   await player.shot('collection-due');
   for (const progress of [4, 8]) {
     await player.click('btn_active');
@@ -114,7 +122,7 @@ test('a stage of the collection is activated at four, eight and ten pieces', asy
       .poll(() => player.ask(({ equipment }) => equipment.getEquipmentCollectDataById(1)?.progress))
       .toBe(progress);
   }
-  give([1]);
+  command(`@item ${gear(1, 10, 0)} 1`);
   await player.see('lbl_collectionjindu', '10/10');
   await player.click('btn_active');
   await player.see('EquipmentCollection_result > "强化石"');

@@ -27,7 +27,9 @@ const OPEN: Stage = [0, 1];
 
 /** Stages 1, 2 and 3, listed from the levels 10, 20 and 30. */
 function collection(states: Stage[]) {
-  const stages = states.map((_, i) => Object.assign(new EquipmentCollectionVo(), { id: i + 1, lv: 10 * (i + 1) }));
+  const stages = states.map((_, i) =>
+    Object.assign(new EquipmentCollectionVo(), { id: i + 1, lv: 10 * (i + 1) }),
+  );
   const model = Object.defineProperty(new EquipmentModel(), 'equipmentCollectVos', { value: stages });
   model.equipmentCollectInfo = states.map(([progress, count], i) =>
     create(EquipmentCollectDataSchema, { id: i + 1, progress, equipIds: pieces(count) }),

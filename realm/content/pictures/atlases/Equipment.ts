@@ -1,4 +1,4 @@
-import { banner } from '../banners/banner';
+import { banner, crest } from '../banners/banner';
 import type { Ctx } from '../paint/board';
 import { engrave } from '../paint/lettering';
 import type { MaterialName } from '../paint/materials';
@@ -109,6 +109,11 @@ export const pictures: Pictures = {
     }
   }),
   'bigImage/Equipment/sky.png': zodiacSky,
+  'bigImage/Equipment/zodiac.png': crest(240, {
+    emblem: { shape: 'sea-dragon', of: ['gold'] },
+    colours: 'violet',
+    setting: 'lotus',
+  }),
   'titles.png': banner(657, 168, {
     emblem: { shape: 'imperial-crown', of: ['gold', 'ruby'] },
     colours: 'vermilion',
@@ -133,7 +138,18 @@ export const titles = {
   ViewPlayerInfo: ['装备', '生肖', '爵位'],
 };
 
-const chests: MaterialName[] = ['amber', 'ruby', 'steel', 'bone', 'frost', 'silk', 'sapphire', 'amethyst'];
+const chests: MaterialName[] = [
+  'amber',
+  'ruby',
+  'steel',
+  'bone',
+  'frost',
+  'silk',
+  'sapphire',
+  'amethyst',
+  'jade',
+  'cinnabar',
+];
 
 export const itemIcons: ItemIcons = {
   merit: { shape: 'ribbon-medal', of: ['cinnabar', 'gold'] },

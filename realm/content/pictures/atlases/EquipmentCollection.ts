@@ -43,7 +43,7 @@ export const pictures: Pictures = {
     40,
     (g, w, h, state) => {
       g.translate(8, 2);
-      row(g, w - 16, h - 4, state ? { tint: colour.gold, strong: true } : {});
+      row(g, w - 16, h - 4, state ? { tint: colour.vermilion, strong: true } : {});
     },
     undefined,
     2,

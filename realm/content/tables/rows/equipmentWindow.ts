@@ -42,6 +42,8 @@ const chests = [
   { name: '太虚宝匣', of: '一件二转装备', level: 145, price: 168, holds: reborn(145, 3) },
   { name: '沧海宝匣', of: '一件沧海装备', level: 40, price: 28, holds: gearOf(40) },
   { name: '紫霄宝匣', of: '一件紫霄装备', level: 50, price: 38, holds: gearOf(50) },
+  { name: '灵肖宝匣', of: '一枚二阶生肖', level: 80, price: 100, holds: set(SX_SHU, SX_ZHU, 2) },
+  { name: '圣肖宝匣', of: '一枚三阶生肖', level: 150, price: 320, holds: set(SX_SHU, SX_ZHU, 3) },
 ].map((chest, i) => ({ ...chest, id: `I15100${11 + i}`, icon: `gearChest${i + 1}` }));
 
 const page = (name: string, id: number, index: number) => ({
@@ -62,9 +64,18 @@ export default [
       { id: equipmentSystems.zodiac, name: '生肖', level: 26, dots: [equipmentDots.zodiac] },
     ],
   }),
-  redDots([{ id: equipmentDots.baihu }, { id: equipmentDots.titles }, { id: equipmentDots.zodiac },
-    { id: 'Equipment_head', children: [UIEnum.EQUIPMENT], MdrName: 'MainPlayerPhoneMediator', BtnInfo: 'img_role', pos: ['64', '4'] },
-]),
+  redDots([
+    { id: equipmentDots.baihu },
+    { id: equipmentDots.titles },
+    { id: equipmentDots.zodiac },
+    {
+      id: 'Equipment_head',
+      children: [UIEnum.EQUIPMENT],
+      MdrName: 'MainPlayerPhoneMediator',
+      BtnInfo: 'img_role',
+      pos: ['64', '4'],
+    },
+  ]),
   links({
     ...page('角色', equipmentSystems.panel, EquipmentPage.PANEL),
     ...page('生肖', equipmentSystems.zodiac, EquipmentPage.ZODIAC),

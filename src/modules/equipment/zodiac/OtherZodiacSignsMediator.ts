@@ -8,4 +8,10 @@ export class OtherZodiacSignsMediator extends ZodiacSignsMediator {
   override get mdrName() {
     return 'OtherZodiacSignsMediator';
   }
+
+  protected override initMdr() {
+    super.initMdr();
+    this._view.box_ways.visible = false;
+    this._view.img_crest.skin = 'bigImage/Equipment/zodiac.png';
+  }
 }

@@ -48,7 +48,6 @@ export class ZodiacSignsMediator extends UIBase<InstanceType<typeof ZodiacSignsU
     ] as const)
       link.on('click', this, () => Global.model.assist.exeLink(GameEnum.OPEN, opens, true, extras));
     ui.btn_go.on('click', this, this.goHandler);
-    ui.box_ways.visible = !this.wearer.isOther;
     const targets = Global.model.autoUse.getCommonEquipPropsViews(this.mdrName);
     for (const { slot, prop } of this._cells) targets[slot] = prop;
   }

@@ -8,6 +8,7 @@ import { wheel } from './wheel';
 const side = { x: wheel.width + gap.item, width: pageSize.width - wheel.width - gap.item } as const;
 const inner = { x: side.x + gap.edge, width: side.width - 2 * gap.edge } as const;
 const ROW = 38;
+const CREST = 240;
 
 const heading = (caption: string, y: number) =>
   box({ ...inner, y, height: 36 }, [
@@ -69,6 +70,7 @@ export const ZodiacSignsUI = view(
       wordWrap: true,
       leading: gap.item,
     }),
+    image({ name: 'img_crest', x: side.x + (side.width - CREST) / 2, y: 310 }),
     box({ name: 'box_ways', mouseThrough: true }, [
       heading('获取途径', 330),
       way('lb_link1', '锻造：合成更高阶的生肖', 0),
