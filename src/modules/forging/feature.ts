@@ -2,17 +2,26 @@ import type { Instances } from '../../core/ModelFacade';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { EquipStrengThenModel } from './EquipStrengThenModel';
 import { EquipStrengThenProxy } from './EquipStrengThenProxy';
+import { SynthesisModel } from './synthesis/SynthesisModel';
+import { SynthesisProxy } from './synthesis/SynthesisProxy';
 
 export const models = {
   equipStrengThen: EquipStrengThenModel,
   equipStrengThenProxy: EquipStrengThenProxy,
+  synthesis: SynthesisModel,
 };
 
 export const windows = {
+  [UIEnum.FORGING]: async () => (await import('./ForgingModule')).ForgingModule,
+  [UIEnum.FORGING_SUPER_STAR]: async () => (await import('./stars/UpstarSuperMediator')).UpstarSuperMediator,
   [UIEnum.FORGING_TIPS]: async () => (await import('./ForgingTipsModule')).ForgingTipsModule,
 };
 
-export const start = () => EquipStrengThenProxy.instance.init();
+export function start() {
+  EquipStrengThenProxy.instance.init();
+  SynthesisProxy.instance.init();
+}
+
 /** Tooltips and the equipment's panel show the levels without asking. */
 export const enter = () => EquipStrengThenProxy.instance.askAll();
 

@@ -22,3 +22,13 @@ export const wornSlots = (rebirths: number, slots: readonly number[]) =>
 export const slotsOfKeys = (rows: object, part: number) => [
   ...new Set(Object.keys(rows).map((key) => Number(key.split('_')[part]))),
 ];
+
+/** The slot that a rebirth level is shown with where none is ready: the first that is worn. */
+export const firstWorn = (rebirths: number, slots: readonly number[]) =>
+  slots.find((slot) => wornAt(rebirths, slot)) ?? slots[0];
+
+/** Whether the player has the items and the bound money of a cost; `showTip` names the first that is short. */
+export function holdsAll(kinds: string, params: string, showTip = false): boolean {
+  const { props } = Global.model;
+  return props.formatConsumeItem(kinds, params).every(({ id, count }) => props.checkItemEnough(id, count, showTip));
+}

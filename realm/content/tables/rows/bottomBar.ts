@@ -1,6 +1,7 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { byKey } from '../../../../src/core/tables/readLater';
 import { TbValue } from '../../../../src/core/tables/simpleRecords';
+import { forgingSystems } from '../../../../src/modules/forging/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { rows, texts } from '../rows';
 import { links } from '../systems';
@@ -14,7 +15,7 @@ const SHOP = 205;
  * five places, and the skills take the third's. A system whose place is "bottom" needs one.
  */
 export const barRows = [
-  { withSkills: [BAG, SKILLS, SHOP], inMenu: [BAG] },
+  { withSkills: [BAG, SKILLS, SHOP], inMenu: [BAG, forgingSystems.window] },
   { withSkills: ['assist', 'pickUp', 'target', 'backHome'], inMenu: ['assist'] },
   { withSkills: [], inMenu: [SKILLS, SHOP] },
 ];

@@ -214,6 +214,7 @@ export default [
     level: 22,
     icon: 'forging',
     window: UIEnum.FORGING,
+    menu: { place: 'bottom' },
     tabs,
   }),
   links(
@@ -237,6 +238,7 @@ export default [
     3812: '白,绿,蓝,紫,橙,粉,红',
     3813: '色',
     3900: '全套铸魂',
+    16_100: '幸运 +{lv}',
   }),
   tips({
     387: [
@@ -267,5 +269,6 @@ export default [
     16_103: '装备品质不足，无法升星',
     16_104: '所选的装备不能作为升星材料',
     16_105: '该配方尚未开放',
+    16_106: '合成成功',
   }),
 ];

@@ -1,0 +1,73 @@
+import { CS2160_SynthesisSchema, ItemContainerTypeEnum, SC2160_SynthesisSchema } from '#proto/item';
+import { readEntries } from '../../../src/core/helpers/goods';
+import { GameEnum } from '../../../src/core/GameEnum';
+import type { MixtureItemVo } from '../../../src/modules/bag/MixtureVo';
+import { propsTables } from '../../../src/modules/bag/tables';
+import { isOffered } from '../../../src/modules/forging/synthesis/terms';
+import { forgingSystems } from '../../../src/modules/forging/terms';
+import { tell } from '../amounts';
+import { on } from '../feature';
+import { equipTemplate, inventoryOf } from '../items/Inventory';
+import type { Player } from '../Player';
+import { serverDay } from '../rules/calendar';
+import { did } from '../rules/deeds';
+import { demandOpen, isOpen } from '../rules/systems';
+import { canPay, items, trade } from '../rules/trade';
+import { rowsOf } from '../tables';
+
+const TIP_NOT_OFFERED = 16_105;
+const TIP_MADE = 16_106;
+
+declare module '../rules/deeds' {
+  interface Deeds {
+    synthesis: { id: string; count: number };
+  }
+}
+
+function offered({ common, game }: Player): MixtureItemVo[] {
+  const day = serverDay(game);
+  return Object.values(rowsOf(propsTables.mixturefunc))
+    .filter((group) => isOffered(group, common.lv, day))
+    .flatMap(({ itemIDS }) => itemIDS.flatMap((id) => rowsOf(propsTables.mixtureitem)[id] ?? []))
+    .filter((recipe) => isOffered(recipe, common.lv, day));
+}
+
+/** A worn piece counts as one of an ingredient, and goes last. */
+const costOf = ({ consumeitem, consumeiteminfo }: MixtureItemVo) =>
+  readEntries(
+    consumeitem.map((kind) => (kind === 'consumItem' ? 'consumItemWear' : kind)),
+    consumeiteminfo,
+  );
+
+/** The book leaves out a zodiac or zhuxian piece while as high a one is worn or lies in the bag. */
+function isOutdone(player: Player, { id }: MixtureItemVo): boolean {
+  const product = equipTemplate(id);
+  if (product?.subType !== GameEnum.SHENGXIAO_EQUIP && product?.subType !== GameEnum.ZHUXIAN_EQUIP) return false;
+  const inventory = inventoryOf(player);
+  return [...inventory.worn, ...inventory.all([ItemContainerTypeEnum.BACKPACK])].some((held) => {
+    const piece = equipTemplate(held.id);
+    return piece?.poss[0] === product.poss[0] && piece.phase >= product.phase;
+  });
+}
+
+function craft(player: Player, id: string, count: number) {
+  if (!demandOpen(player, forgingSystems.synthesis)) return;
+  const recipe = offered(player).find((one) => one.id === id);
+  if (!recipe) return tell(player, TIP_NOT_OFFERED);
+  if (!trade(player, costOf(recipe), [items(id)], { times: count })) return;
+  did(player, { kind: 'synthesis', id, count });
+  tell(player, TIP_MADE);
+}
+
+export const redDots = (player: Player) => ({
+  Forging_4:
+    isOpen(player, forgingSystems.synthesis) &&
+    offered(player).some((recipe) => canPay(player, costOf(recipe)) && !isOutdone(player, recipe)),
+});
+
+export const messages = [
+  on(CS2160_SynthesisSchema, (player, { id, num }) => {
+    craft(player, id, num);
+    player.send(SC2160_SynthesisSchema);
+  }),
+];

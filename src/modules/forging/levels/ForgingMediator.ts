@@ -1,0 +1,181 @@
+import { EquipPosEnum } from '../../../core/EquipPosEnum';
+import { EventEnum } from '../../../core/EventEnum';
+import { Global } from '../../../core/Global';
+import { Lang } from '../../../core/Lang';
+import { UIBase } from '../../../ui/UIBase';
+import { PowerClip } from '../../../ui/widgets/PowerClip';
+import type { Place } from '../SlotChooser';
+import { Readiness, type Suggestion } from '../SlotLevels';
+import { ownRebirths, wornAt } from '../worn';
+import { type LevelTab, levelTabs } from './levelTabs';
+import { StrengtheningUI } from './StrengtheningUI';
+import { SuitTierCell } from './SuitTierCell';
+
+const EFFECT = 'QiangHua';
+
+/** The page of strengthening and of casting souls. After a step it moves on to the slot that is next in turn. */
+export class ForgingMediator extends UIBase<InstanceType<typeof StrengtheningUI>, LevelTab> {
+  private _tab = levelTabs[0];
+  private _selected: Place = { rebirths: 0, slot: 0 };
+  /** The player has made a step since he last chose a slot. */
+  private _movesOn = false;
+  private _isRqst = false;
+  private _power!: PowerClip;
+  private readonly _tiers: SuitTierCell[] = [];
+
+  override get mdrName() {
+    return 'ForgingMediator';
+  }
+
+  private get levels() {
+    return this._tab.levels();
+  }
+
+  protected override initMdr() {
+    const ui = (this._view = new StrengtheningUI());
+    this._power = new PowerClip(ui.box_power);
+    ui.chooser.onRebirths = (rebirths) => this.chooseRebirths(rebirths);
+    ui.chooser.onSlot = (slot) => {
+      const { rebirths } = this._selected;
+      if (wornAt(rebirths, slot)) this.choose({ rebirths, slot });
+    };
+    ui.box_qianghua.onPay = () => this.strengthen();
+    ui.box_help.on('click', this, () => Global.model.tips.showModuleFuncTip(this._tab.rulesTip));
+  }
+
+  protected override registerN() {
+    this.subscribe(EventEnum.BAG_CHANGE, this.refresh);
+    this.subscribe(EventEnum.UPDATE_ROLE_ATTRI, this.redraw);
+    // A refusal is a tip, and a request that was on its way when the line broke is never answered.
+    this.subscribe(EventEnum.SERVER_TIP, this.unlock);
+    this.subscribe(EventEnum.RECONNECTED, this.unlock);
+  }
+
+  protected override opened(tab: LevelTab) {
+    this._tab = tab;
+    this.unlock();
+    this.subscribe(tab.result, this.updateSuccess);
+    if (tab.isGuided) this.subscribe(EventEnum.AUTO_INTENSIFY, this.strengthen);
+    this._view.img_rolebg.skin = tab.stage;
+    this._view.box_qianghua.label = tab.button;
+    this.choose(this.placeOf(this.levels.suggest() ?? [ownRebirths(), 0, Readiness.TOP]));
+  }
+
+  // ---------------------------------------------------------------- choosing
+
+  private placeOf([rebirths, index]: Suggestion): Place {
+    return { rebirths, slot: this.levels.slots[index] };
+  }
+
+  private findRed(): Place | undefined {
+    const suggestion = this.levels.suggest();
+    return suggestion?.[2] === Readiness.READY ? this.placeOf(suggestion) : undefined;
+  }
+
+  private chooseRebirths(rebirths: number) {
+    const { slots } = this.levels;
+    const red = this.findRed();
+    const slot = red?.rebirths === rebirths ? red.slot : this.levels.suggestSlot(rebirths);
+    this.choose({ rebirths, slot: slots.includes(slot) ? slot : slots[0] });
+  }
+
+  private choose(place: Place) {
+    this._selected = place;
+    this._movesOn = false;
+    this.redraw();
+  }
+
+  private refresh() {
+    const { rebirths } = this._selected;
+    const index = this._movesOn ? this.levels.readyIndex(rebirths) : -1;
+    if (index >= 0) this._selected = { rebirths, slot: this.levels.slots[index] };
+    this.redraw();
+  }
+
+  // ---------------------------------------------------------------- a step
+
+  /** Whether the slot is worn and below its cap is for the server to say. */
+  private strengthen() {
+    const { rebirths, slot } = this._selected;
+    const next = this.levels.row(slot, this.levels.lvOf(rebirths, slot) + 1);
+    if (this._isRqst || !next) return;
+    if (!Global.model.props.checkConsumeAllByMagic(next.itemcost, next.needsl, true)) return;
+    this._movesOn = true;
+    this._isRqst = this._tab.isGuided;
+    this._tab.send(rebirths, slot);
+  }
+
+  private unlock() {
+    this._isRqst = false;
+  }
+
+  private updateSuccess() {
+    const { box_selectitem: piece } = this._view;
+    const { prop } = piece;
+    this.refresh();
+    const middle = prop.displayWidth / 2;
+    this.playEffect(piece, EFFECT, prop.x + middle, prop.y + middle, { loop: false });
+    this.unlock();
+  }
+
+  // ---------------------------------------------------------------- drawing
+
+  private redraw() {
+    const { levels, _tab: tab, _selected: selected } = this;
+    const { rebirths } = selected;
+    this._view.chooser.show({
+      slots: levels.slots,
+      selected,
+      red: this.findRed(),
+      marks: (slot) => ({ note: tab.note(levels.lvOf(rebirths, slot)) }),
+      isMax: (level) => tab.marksMax && levels.isAllCapped(level),
+    });
+    this._power.value = levels.powerAt(rebirths);
+    this.drawDetails();
+    this.drawTiers();
+  }
+
+  private drawDetails() {
+    const { levels, _tab: tab, _view: ui } = this;
+    const { rebirths, slot } = this._selected;
+    const piece = wornAt(rebirths, slot);
+    const [lv, cap] = [levels.lvOf(rebirths, slot), levels.capOf(rebirths, slot)];
+    const next = lv < cap ? levels.row(slot, lv + 1) : undefined;
+    ui.box_noequip.showIf(!piece);
+    ui.box_details.visible = !!piece;
+    ui.box_qianghua.visible = !!piece && !!next;
+    ui.sp_maxlv.visible = !!piece && !next;
+    if (!piece) return;
+
+    const name = Lang.get(tab.levelText);
+    ui.box_selectitem.show(piece.id);
+    ui.box_selectitem.prop.dataSource = piece;
+    if (lv) ui.box_selectitem.lb_name.text += ` +${lv}`;
+    ui.lbl_curlv.text = `${name} +${lv}${tab.capNote(cap)}`;
+    ui.lbl_nextlv.text = next ? `${name} +${lv + 1}` : '';
+    const { propertys0: now = [] } = levels.row(slot, lv || 1) ?? {};
+    ui.list_attr.show(lv ? now : now.map(({ key }) => ({ key, value: 0 })), next?.propertys0);
+    if (next) ui.box_qianghua.show(next.itemcost, next.needsl);
+  }
+
+  /** Those that the cap allows. */
+  private drawTiers() {
+    const { levels, _tab: tab, _tiers: cells } = this;
+    const { rebirths, slot } = this._selected;
+    const { list_taozhuang: panel } = this._view;
+    const tiers = levels.tiersOf(slot).filter(({ threshold }) => threshold <= levels.capOf(rebirths, slot));
+    while (cells.length < tiers.length) cells.push(panel.addChild(new SuitTierCell()));
+    cells.forEach((cell, i) => (cell.visible = i < tiers.length));
+    let y = 0;
+    tiers.forEach(({ threshold, suitType, mergePropertys0 }, i) => {
+      cells[i].pos(0, y).updateInfo({
+        title: `◆${Lang.get(tab.tierText)}+${threshold}`,
+        attributes: mergePropertys0.slice(0, tab.tierLines),
+        count: levels.suitCount(rebirths, threshold, suitType),
+        needed: EquipPosEnum.getEquipSuit(suitType)?.length ?? Infinity,
+      });
+      y += cells[i].height;
+    });
+    panel.measure();
+  }
+}

@@ -1,0 +1,121 @@
+import type { ItemInfo } from '#proto/item';
+import type { Attribute } from '../../../core/attributes/AttributeModel';
+import { EquipPosEnum } from '../../../core/EquipPosEnum';
+import { Global } from '../../../core/Global';
+import { Lang } from '../../../core/Lang';
+import { powerOf } from '../../../core/tables/derived';
+import type { Place } from '../SlotChooser';
+import { starBase, starOwn, type StarPrice, starPrice, StarType, takesStars } from '../terms';
+import { holdsAll, rebirthLevels, slotsOfKeys, templateAt, wornAt, wornSlots } from '../worn';
+
+const TEXT = { rebirth: 2, material: 2138, qualities: 3812, colour: 3813 } as const;
+const TIP_TOO_FEW_PIECES = 821;
+
+const qualityName = (quality: number) => Lang.getByIndex(TEXT.qualities, ',', quality);
+
+export const starSlots = () => slotsOfKeys(Global.model.tabBase.forgingUpstar, 1);
+
+/** The stars of one slot as they are now. They count only while a piece is worn there. */
+export class StarSlot implements Place {
+  readonly piece: ItemInfo | undefined;
+  readonly star: number;
+  readonly superStar: number;
+
+  constructor(
+    readonly rebirths: number,
+    readonly slot: number,
+  ) {
+    const model = Global.model.equipStrengThen;
+    this.piece = wornAt(rebirths, slot);
+    this.star = this.piece ? model.getUpstarLv(rebirths, slot) : 0;
+    this.superStar = this.piece ? model.getUpstarSuperLv(rebirths, slot) : 0;
+  }
+
+  /** The worn slots of a rebirth level whose pieces are good enough, the lowest first. */
+  static qualifying(rebirths: number, slots: readonly number[]): StarSlot[] {
+    return wornSlots(rebirths, slots)
+      .map((slot) => new StarSlot(rebirths, slot))
+      .filter(({ qualifies }) => qualifies);
+  }
+
+  /**
+   * At the highest rebirth level that has one, the slot with the fewest stars of those that are ready for another;
+   * or else the first that is ready for a super star.
+   */
+  static findDot(slots: readonly number[]): StarSlot | undefined {
+    const all = rebirthLevels()
+      .reverse()
+      .flatMap((rebirths) => this.qualifying(rebirths, slots));
+    const ready = all.filter((one) => one.canRaise(StarType.NORMAL));
+    ready.sort((a, b) => b.rebirths - a.rebirths || a.star - b.star);
+    return ready[0] ?? all.find((one) => one.canRaise(StarType.SUPER));
+  }
+
+  get qualifies(): boolean {
+    return takesStars(templateAt(this.rebirths, this.slot));
+  }
+
+  row(star: number) {
+    return Global.model.equipStrengThen.getUpstarVo(this.rebirths, this.slot, star);
+  }
+
+  // ---------------------------------------------------------------- what they give
+
+  /** The basic attributes at a star, with what the present super star adds. */
+  baseAt(star: number): Attribute[] {
+    return starBase(this.row(star), this.row(this.superStar));
+  }
+
+  /** One for each star; the first `superStar` of them are raised. */
+  get ownAttributes(): Attribute[] {
+    return Array.from({ length: this.star }, (_, i) => starOwn(this.row(i + 1), i < this.superStar)).flat();
+  }
+
+  /** Without what the super stars add. */
+  get power(): number {
+    const own = Array.from({ length: this.star }, (_, i) => this.row(i + 1)?.propertys1);
+    const lists = this.piece ? [this.row(this.star)?.propertys0, ...own] : [];
+    return lists.reduce((sum, list) => sum + powerOf(list ?? []), 0);
+  }
+
+  // ---------------------------------------------------------------- the next one
+
+  /** Of the next star of a `StarType`; nothing at the top, and for a super star that would pass the normal one. */
+  price(type: number): StarPrice | undefined {
+    const isSuper = type === StarType.SUPER;
+    if (isSuper && this.superStar >= this.star) return undefined;
+    const row = this.row((isSuper ? this.superStar : this.star) + 1);
+    return row && starPrice(row, type);
+  }
+
+  /** The spare pieces that it would use up: fewer than it takes when the bag has no more. */
+  materials({ quality, count }: StarPrice): ItemInfo[] {
+    return Global.model.props.getLowerEquip({ rebirthLevel: this.rebirths, slot: this.slot, quality, most: count });
+  }
+
+  materialName({ quality }: StarPrice): string {
+    const [rebirth, colour, material] = [TEXT.rebirth, TEXT.colour, TEXT.material].map((id) => Lang.get(id));
+    return `${this.rebirths}${rebirth}${qualityName(quality)}${colour}${this.suitName}${material}`;
+  }
+
+  canRaise(type: number, showTip = false): boolean {
+    const price = this.price(type);
+    if (!price || !holdsAll(price.kinds, price.params, showTip)) return false;
+    if (this.materials(price).length >= price.count) return true;
+    const words = [price.count, this.rebirths, qualityName(price.quality), this.suitName];
+    if (showTip) Global.model.tips.showTip(TIP_TOO_FEW_PIECES, null, ...words);
+    return false;
+  }
+
+  /** Asks for the next star with the pieces that the bag has now, or tells what is missing. */
+  raise(type: number) {
+    const price = this.price(type);
+    if (!price || !this.canRaise(type, true)) return;
+    const pieces = this.materials(price).map(({ realId }) => realId);
+    Global.model.equipStrengThenProxy.send1252_RisingStar(this.rebirths, this.slot, pieces, type);
+  }
+
+  private get suitName(): string {
+    return EquipPosEnum.getEquipSuitName(EquipPosEnum.getEquipSuitType(this.slot) ?? 0);
+  }
+}

@@ -1,0 +1,150 @@
+import { EquipPosEnum } from '../../../core/EquipPosEnum';
+import { EventEnum } from '../../../core/EventEnum';
+import { Global } from '../../../core/Global';
+import { StringUtils } from '../../../core/helpers/StringUtils';
+import { Lang } from '../../../core/Lang';
+import { HelpNotesHandle } from '../../../ui/HelpNotesHandle';
+import { gap } from '../../../ui/theme';
+import { UIBase } from '../../../ui/UIBase';
+import { UIEnum } from '../../../ui/UIEnum';
+import { UIHelper } from '../../../ui/UIHelper';
+import { UIManager } from '../../../ui/UIManager';
+import { PowerClip } from '../../../ui/widgets/PowerClip';
+import { setInviting } from '../../../ui/widgets/setInviting';
+import type { Place } from '../SlotChooser';
+import { StarType } from '../terms';
+import { firstWorn, ownRebirths, rebirthLevels } from '../worn';
+import { showStars } from './showStars';
+import type { StarLineData } from './StarLine';
+import { StarSlot, starSlots } from './StarSlot';
+import { UpStarUI } from './UpStarUI';
+
+const TIP_RULES = 387;
+const TEXT_STAR = 3787;
+
+const starName = (star: number) => `${StringUtils.convertNumToCHN(star) ?? star}${Lang.get(TEXT_STAR)}`;
+
+/** Gives a slot its next star, and leads to the super stars. It chooses a slot when the server has told the stars. */
+export class UpstarMediator extends UIBase<InstanceType<typeof UpStarUI>> {
+  private _slots: readonly number[] = [];
+  private _selected: Place | undefined;
+  private _power!: PowerClip;
+
+  override get mdrName() {
+    return 'UpStarMediator';
+  }
+
+  private get current(): StarSlot | undefined {
+    return this._selected && new StarSlot(this._selected.rebirths, this._selected.slot);
+  }
+
+  protected override initMdr() {
+    const ui = (this._view = new UpStarUI());
+    this._power = new PowerClip(ui.box_power);
+    ui.chooser.onRebirths = (rebirths) => this.chooseRebirths(rebirths);
+    ui.chooser.onSlot = (slot) => this._selected && this.choose({ ...this._selected, slot });
+    ui.box_consume.watchClicks(ui);
+    ui.btn_upStar.on('click', this, () => this.current?.raise(StarType.NORMAL));
+    ui.btn_upstarSuper.on('click', this, () => {
+      if (this._selected) UIManager.show(UIEnum.FORGING_SUPER_STAR, this._selected);
+    });
+    new HelpNotesHandle(ui.box_help, TIP_RULES);
+  }
+
+  protected override registerN() {
+    this.subscribe(EventEnum.UPSTAR_INFO, this.moveOn);
+    this.subscribe(EventEnum.UPSTAR_RESULT, this.moveOn);
+    this.subscribe(EventEnum.UPSTAR_SUPER_RESULT, this.redraw);
+    this.subscribe(EventEnum.BAG_CHANGE, this.redraw);
+    this.subscribe(EventEnum.UPDATE_ROLE_ATTRI, this.redraw);
+  }
+
+  protected override opened() {
+    const ui = this._view;
+    this._slots = starSlots();
+    this._selected = undefined;
+    ui.box_canUpstar.visible = ui.box_noequip.visible = false;
+    ui.list_taozhuang.array = [];
+    ui.chooser.show({ slots: [], selected: { rebirths: -1, slot: 0 }, red: undefined, marks: () => ({}) });
+    Global.model.equipStrengThenProxy.send1251_RisingStarInfo();
+  }
+
+  // ---------------------------------------------------------------- choosing
+
+  private moveOn() {
+    const latest = rebirthLevels().findLast((rebirths) => StarSlot.qualifying(rebirths, this._slots).length);
+    this.chooseRebirths(StarSlot.findDot(this._slots)?.rebirths ?? latest ?? ownRebirths());
+  }
+
+  private chooseRebirths(rebirths: number) {
+    const red = StarSlot.findDot(this._slots);
+    this.choose({ rebirths, slot: red?.rebirths === rebirths ? red.slot : firstWorn(rebirths, this._slots) });
+  }
+
+  private choose(place: Place) {
+    this._selected = place;
+    this.redraw();
+  }
+
+  // ---------------------------------------------------------------- drawing
+
+  private redraw() {
+    const { current, _slots: slots, _view: ui } = this;
+    if (!current) return;
+    const at = (slot: number) => new StarSlot(current.rebirths, slot);
+    ui.chooser.show({
+      slots,
+      selected: current,
+      red: StarSlot.findDot(slots),
+      marks(slot) {
+        const { qualifies, star, superStar } = at(slot);
+        return qualifies ? { star, superStar: superStar > 0 } : {};
+      },
+    });
+    this._power.value = slots.reduce((sum, slot) => sum + at(slot).power, 0);
+    ui.box_canUpstar.visible = current.qualifies;
+    ui.box_noequip.visible = !current.qualifies;
+    if (current.qualifies) this.drawStars(current);
+    else this.drawRefusal(current);
+  }
+
+  private drawRefusal({ piece, slot }: StarSlot) {
+    const needs = EquipPosEnum.baseEquipPos.includes(slot) ? 'Forging/img_needCs.png' : 'Forging/img_needZs.png';
+    this._view.img_tip.skin = piece ? needs : 'Forging/img_noEquip.png';
+    this._view.list_taozhuang.array = [];
+  }
+
+  private drawStars(current: StarSlot) {
+    const ui = this._view;
+    const { star } = current;
+    const next = current.row(star + 1);
+    const price = current.price(StarType.NORMAL);
+    ui.box_upstarinfo.visible = ui.box_consume.visible = ui.btn_upStar.visible = !!next;
+    ui.sp_maxlv.visible = !next;
+    showStars(next ? ui.box_chooseProp1 : ui.box_maxitem, current, star);
+    if (price) {
+      showStars(ui.box_chooseProp2, current, star + 1);
+      ui.lbl_curlv.text = starName(star);
+      ui.lbl_nextlv.text = starName(star + 1);
+      ui.box_consume.show(current, price);
+    }
+    ui.list_attr.show(next && !star ? [] : current.baseAt(star), next && current.baseAt(star + 1));
+
+    const lines = [...current.ownAttributes, ...(next?.propertys1 ?? [])];
+    ui.list_taozhuang.array = lines.map((attribute, i): StarLineData => {
+      const isNew = !!next && i === lines.length - 1;
+      return { attribute, isGrey: isNew, mark: isNew ? 'Forging/new.png' : undefined };
+    });
+    this.drawButtons(current);
+  }
+
+  private drawButtons(current: StarSlot) {
+    const { btn_upStar, btn_upstarSuper, box_buttons } = this._view;
+    btn_upstarSuper.visible = current.star > 0 && !!current.row(current.superStar + 1);
+    const shown = [btn_upStar, btn_upstarSuper].filter(({ visible }) => visible);
+    const step = btn_upStar.width + gap.wide;
+    shown.forEach((one, i) => (one.x = (box_buttons.width - shown.length * step + gap.wide) / 2 + i * step));
+    setInviting(btn_upStar, current.canRaise(StarType.NORMAL));
+    UIHelper.showBtnRedPoint(btn_upstarSuper, current.canRaise(StarType.SUPER), btn_upstarSuper.width - gap.edge);
+  }
+}

@@ -1,0 +1,143 @@
+import { EventEnum } from '../../../core/EventEnum';
+import { Global } from '../../../core/Global';
+import { checkIsEnough } from '../../../core/helpers/requirements';
+import { UIBase } from '../../../ui/UIBase';
+import { UIHelper } from '../../../ui/UIHelper';
+import { setInviting } from '../../../ui/widgets/setInviting';
+import { UINumBar } from '../../../ui/widgets/UINumBar';
+import { UITree } from '../../../ui/widgets/UITree';
+import type { MixtureItemVo } from '../../bag/MixtureVo';
+import { MixtureUI, TAB } from './MixtureUI';
+import { SynthesisProxy } from './SynthesisProxy';
+import { SynthMenuPanel } from './SynthMenuPanel';
+
+const TIP_MONEY_SHORT = 1;
+const TIP_BAG_FULL = 121;
+const TIP_INGREDIENT_SHORT = 816;
+/** Of a recipe without ingredients, which nothing else bounds. */
+const MOST_CRAFTS = 999;
+const DOT_INSET = 20;
+
+/** The book of recipes. The number of crafts stays from product to product, as far as each allows it. */
+export class SynthesisMediator extends UIBase<InstanceType<typeof MixtureUI>> {
+  private _tree!: UITree<MixtureItemVo>;
+  private _number!: UINumBar;
+  private _recipe: MixtureItemVo | undefined;
+
+  override get mdrName() {
+    return 'SynthesisMediator';
+  }
+
+  private get pages(): string[] {
+    return [...Global.model.synthesis.mainData.keys()];
+  }
+
+  protected override initMdr() {
+    const ui = (this._view = new MixtureUI());
+    this._tree = new UITree(ui.panle_list, SynthMenuPanel, ({ value }) => value && this.select(value));
+    this._number = new UINumBar(ui.numberSp, () => this.drawProduct());
+    ui.tabList.selectHandler = (tab) => tab >= 0 && this.openTab(tab);
+    ui.tabList.renderHandler = (cell, tab) => {
+      const page = this.pages[tab];
+      cell.name = page;
+      cell.tabBtn.skin = `Forging/${page}.png`;
+      cell.tabBtn.selected = tab === ui.tabList.selectedIndex;
+      UIHelper.showBtnRedPoint(cell, Global.model.synthesis.getHongDIanByMainKey(page), TAB.width - DOT_INSET);
+    };
+    ui.list_get1.renderHandler = ({ lb_text1 }, i) => (lb_text1.text = String(ui.list_get1.getItem(i)));
+    ui.hecBtn.on('click', this, this.judge);
+  }
+
+  protected override registerN() {
+    this.subscribe(EventEnum.BAG_CHANGE, this.refresh);
+    this.subscribe(EventEnum.PROP_MIX, this.updateTree);
+  }
+
+  protected override opened() {
+    const { synthesis, props } = Global.model;
+    synthesis._isrefreshTab = true;
+    const target = synthesis.placeOf(props._paramtype);
+    props._paramtype = '';
+    const [tab, group, leaf] = target ?? synthesis.redPointPos;
+    this.showTabs(tab);
+    this._tree.setPos(group, leaf);
+  }
+
+  // ---------------------------------------------------------------- the book
+
+  private updateTree() {
+    Global.model.synthesis._isrefreshTab = true;
+    this.showTabs(this._view.tabList.selectedIndex);
+  }
+
+  /** What was made may have taken its page out of the book. */
+  private showTabs(tab: number) {
+    const { tabList, box_empty, box_detail } = this._view;
+    const { pages } = this;
+    tabList.array = [];
+    tabList.array = pages;
+    box_empty.showIf(!pages.length);
+    if (pages.length) tabList.selectedIndex = Math.max(0, Math.min(tab, pages.length - 1));
+    else {
+ this._tree.dataSource = {};
+ this._recipe = undefined;
+ box_detail.visible = false;
+}
+  }
+
+  private openTab(tab: number) {
+    const { synthesis } = Global.model;
+    this._tree.dataSource = synthesis.mainData.get(this.pages[tab]) ?? {};
+    this._tree.setPos(...synthesis.getSeconds(tab));
+  }
+
+  private refresh() {
+    this._tree.refresh();
+    // While all groups are folded the tree selects nothing, and the last product stays.
+    if (this._recipe && !this._tree.selected) this.select(this._recipe);
+    this._view.tabList.refresh();
+  }
+
+  // ---------------------------------------------------------------- the product
+
+  private select(recipe: MixtureItemVo) {
+    const most = recipe.maxNum < 0 ? MOST_CRAFTS : recipe.maxNum;
+    this._recipe = recipe;
+    if (most < this._number.value) this._number.value = 1;
+    this._number.maxNum = Math.max(1, most);
+    this.drawProduct();
+  }
+
+  private drawProduct() {
+    const { _recipe: recipe, _view: ui } = this;
+    const { props, user } = Global.model;
+    const product = recipe && props.getPropVoByID(recipe.id);
+    if (!product) return;
+    const times = this._number.value;
+    ui.box_detail.visible = true;
+    ui.ring.show(recipe, times);
+    ui.nameTxt.text = product.name;
+    ui.nameTxt.color = product.color;
+    ui.des.html = product.des.replace(/\r?\n|;/g, '<br>');
+    ui.list_get1.array = product.way.flatMap((link) => user.linkVos[link]?.label ?? []);
+    ui.getWaySp.visible = ui.list_get1.length > 0;
+    ui.priceSp.show(recipe.consumType, recipe.consumBindMoney * times);
+    setInviting(ui.hecBtn, recipe.maxNum !== 0);
+  }
+
+  private judge() {
+    const { props, user, tips, equipRecycle } = Global.model;
+    const { _recipe: recipe } = this;
+    const times = this._number.value;
+    if (!recipe) return;
+    if (props.emptyCellNum < times) {
+      if (!user.isautoRecycle) return tips.showTip(TIP_BAG_FULL);
+      equipRecycle.Recycle();
+    }
+    const kinds = recipe.consumeitemArr.map((kind, i) => (i ? kind : 'consumItemWear'));
+    if (!checkIsEnough(kinds, recipe.consumeitemParArr)) return tips.showTip(TIP_INGREDIENT_SHORT);
+    if (!checkIsEnough([recipe.consumType], [String(recipe.consumBindMoney * times)]))
+      return tips.showTip(TIP_MONEY_SHORT);
+    SynthesisProxy.instance.Synthesis(recipe.id, times);
+  }
+}

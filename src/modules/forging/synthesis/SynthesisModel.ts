@@ -1,0 +1,92 @@
+import { Global } from '../../../core/Global';
+import { DateUtils } from '../../../core/helpers/DateUtils';
+import { UITreeVo } from '../../../ui/widgets/UITreeVo';
+import type { MixtureItemVo } from '../../bag/MixtureVo';
+import { isForLevel, isOffered } from './terms';
+
+export type Leaf = UITreeVo<MixtureItemVo>;
+/** By the page's name and the group's, joined by "_". */
+export type Groups = Record<string, Leaf[]>;
+/** Indices of a tab, of a group of it, and of a product of that. */
+export type TreePlace = readonly [tab: number, group: number, leaf: number];
+
+export const canMake = ({ value }: Leaf) => !!value?.maxNum;
+
+/** The recipes that are offered to the player now, and which of them he can make. */
+export class SynthesisModel {
+  /** The next look at the tree builds it anew. */
+  _isrefreshTab = true;
+  private _mainData = new Map<string, Groups>();
+
+  /** By the names of the pages; a page or a group that offers nothing is left out. */
+  get mainData(): ReadonlyMap<string, Groups> {
+    if (this._isrefreshTab) this._mainData = this.build();
+    this._isrefreshTab = false;
+    return this._mainData;
+  }
+
+  getHongDIanByMainKey(page: string): boolean {
+    return Object.keys(this.mainData.get(page) ?? {}).some((group) => this.getHongDianByKey(page, group));
+  }
+
+  getHongDianByKey(page: string, group: string): boolean {
+    return !!this.mainData.get(page)?.[group]?.some(canMake);
+  }
+
+  /** The first product that can be made; else the first of all. */
+  get redPointPos(): TreePlace {
+    return this.find(canMake) ?? [0, 0, 0];
+  }
+
+  /** The same within a tab, as the indices of group and product. */
+  getSeconds(tab: number): readonly [group: number, leaf: number] {
+    const [, group = 0, leaf = 0] = this.find(canMake, tab) ?? [];
+    return [group, leaf];
+  }
+
+  /** Of a product, or of the first that is offered of a group. Of a list with "," the first counts. */
+  placeOf(target: string): TreePlace | undefined {
+    const [id] = target.split(',');
+    const products = Global.model.props.mixturefunc[id]?.itemIDS ?? [id];
+    return this.find(({ value }) => !!value && products.includes(value.id));
+  }
+
+  /** Whether any of those products, joined by ",", is for the player's level and would gain him something. */
+  isHasEquip(itemidlist: string): boolean {
+    const { props, user } = Global.model;
+    return itemidlist
+      .split(',')
+      .some((id) => props.mixtureitem[id] && isForLevel(props.mixtureitem[id], user.lv) && !props.synthesisIsBetter(id));
+  }
+
+  private find(isWanted: (leaf: Leaf) => boolean, onlyTab?: number): TreePlace | undefined {
+    for (const [tab, groups] of [...this.mainData.values()].entries()) {
+      if (tab !== (onlyTab ?? tab)) continue;
+      for (const [group, leaves] of Object.values(groups).entries()) {
+        const leaf = leaves.findIndex(isWanted);
+        if (leaf >= 0) return [tab, group, leaf];
+      }
+    }
+    return undefined;
+  }
+
+  private build(): Map<string, Groups> {
+    const { props, user } = Global.model;
+    const day = DateUtils.getOpenServerDay();
+    const tree = new Map<string, Groups>();
+    // Keys that are whole numbers come in their rising order.
+    for (const page of Object.values(props.mixturepage)) {
+      for (const group of page.subIDS.flatMap((id) => props.mixturefunc[id] ?? [])) {
+        if (!isOffered(group, user.lv, day) || !this.isHasEquip(group.itemidlist)) continue;
+        for (const recipe of group.itemIDS.flatMap((id) => props.mixtureitem[id] ?? [])) {
+          if (!isOffered(recipe, user.lv, day) || props.synthesisIsBetter(recipe.id)) continue;
+          const groups = tree.get(page.name) ?? {};
+          tree.set(page.name, groups);
+          const leaf = new UITreeVo(props.getPropVoByID(recipe.id)?.name ?? '', recipe);
+          (groups[`${page.name}_${group.name}`] ??= []).push(leaf);
+        }
+      }
+    }
+    return tree;
+  }
+}
