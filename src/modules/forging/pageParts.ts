@@ -3,7 +3,7 @@
 import { box, button, embed, image, label } from '../../kit/display/layout';
 import { pageSize } from '../../ui/frame/CommonModuleUI';
 import { gap, text } from '../../ui/theme';
-import { POWER_BOX, powerBox } from '../../ui/widgets/powerBox';
+import { powerPlate } from '../../ui/widgets/PowerPlate';
 import { CHOOSER_WIDTH, SlotChooser } from './SlotChooser';
 
 const LEFT = CHOOSER_WIDTH + gap.item;
@@ -19,7 +19,7 @@ export const chooser = embed(SlotChooser, { name: 'chooser' });
 export const stage = (skin: string, width: number, height: number) =>
   box({ width, height }, [
     image({ name: 'img_rolebg', skin, width, height }),
-    powerBox((width - POWER_BOX.width) / 2, gap.item),
+    powerPlate({ name: 'fc_1', centerX: 0, y: gap.item }),
   ]);
 
 export const helpButton = button({ name: 'box_help', skin: 'Common/btn_help.png', x: gap.item, y: gap.item });

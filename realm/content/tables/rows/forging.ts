@@ -1,15 +1,14 @@
 import { PropertyType } from '../../../../src/core/attributes/PropertyType';
 import { EquipPosEnum } from '../../../../src/core/EquipPosEnum';
+import { nested } from '../../../../src/core/tables/derived';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
-import { propsTables } from '../../../../src/modules/bag/tables';
 import { forgingTables } from '../../../../src/modules/forging/tables';
 import { forgedSlots, forgingSystems } from '../../../../src/modules/forging/terms';
 import { userTables } from '../../../../src/modules/user/tables';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { rebirthNames } from '../../pictures/rebirthNames';
-import { type Rates, worth } from '../ladders';
+import { itemCost, material, type Rates, worth } from '../ladders';
 import { rows, texts, tips } from '../rows';
-import { sell, shopLinks } from '../shelves';
 import { links, system } from '../systems';
 
 const { HP, MIN_ATK, MAX_ATK, MIN_DEF, MAX_DEF, APPEND_DAM, CRIT_DAM, CRIT_DEF, HURT_RATIO, RHURT_RATIO } =
@@ -52,16 +51,8 @@ const ratesOf = (slot: number): Rates =>
   isAttacker(slot) ? { ...attack, [HP]: 8 } : { ...defence, [HP]: 24 };
 
 function cost(stone: string, count: number, coins: number) {
-  return {
-    itemcost: ['consumItem', 'consumBindMoney'],
-    needsl: [[stone, String(count)], [String(coins)]],
-  };
-}
-
-/** The same as two texts. */
-function costTexts(stone: string, count: number, coins: number): [string, string] {
-  const { itemcost, needsl } = cost(stone, count, coins);
-  return [itemcost.join(';'), needsl.join(';')];
+  const [kinds, params] = itemCost(stone, count, coins);
+  return { itemcost: kinds.split(';'), needsl: nested(params) };
 }
 
 function levelRows<R>(caps: number[], make: (slot: number, lv: number) => R) {
@@ -80,9 +71,7 @@ function tierRows<R>(caps: number[], make: (suitType: number, tier: number) => R
   );
 }
 
-const tierRates: Rates[] = [{ [HP]: 300 }, attack, defence].map((rates, i) =>
-  i ? Object.fromEntries(Object.entries(rates).map(([key, rate]) => [key, rate * 10])) : rates,
-);
+const tierRates: Rates[] = [{ [HP]: 300 }, { [MIN_ATK]: 20, [MAX_ATK]: 30 }, { [MIN_DEF]: 10, [MAX_DEF]: 20 }];
 
 /** Whole numbers, all of them: the pages cut off fractions. */
 const ownRates: Rates[] = [{ [APPEND_DAM]: 6 }, { [HP]: 80 }, { [CRIT_DAM]: 8 }, { [CRIT_DEF]: 8 }];
@@ -94,8 +83,8 @@ function starRow(zsLv: number, equipPos: number, lv: number) {
   const quality = zsLv ? 6 : isBase ? 3 : 5;
   const pieces = (count: number) =>
     zsLv > LAST_SUITED ? '' : `${quality},${isBase ? count : Math.ceil(count / 4)}`;
-  const [consumeMagic, consumeParam] = costTexts(stones.star, lv + zsLv, 2000 * lv);
-  const [consumeMagicSuper, consumeParamSuper] = costTexts(stones.holyStar, lv + zsLv, 5000 * lv);
+  const [consumeMagic, consumeParam] = itemCost(stones.star, lv + zsLv, 2000 * lv);
+  const [consumeMagicSuper, consumeParamSuper] = itemCost(stones.holyStar, lv + zsLv, 5000 * lv);
   const [basicProperty, basicPropertyValue] = worth(ratesOf(equipPos), 4 * lv * growth);
   const [otherProperty, otherPropertyValue] = worth(own, (1 + lv / 2) * growth);
   return {
@@ -124,7 +113,7 @@ function luckRow(zsLv: number, equipPos: number, lv: number) {
   const rates: Rates = isAttacker(equipPos)
     ? { ...attack, [HURT_RATIO]: 0.0005 }
     : { [HP]: 30, [RHURT_RATIO]: 0.0005 };
-  const [parameterStr, materialsPar] = costTexts(stones.luck, lv + zsLv, 3000 * lv);
+  const [parameterStr, materialsPar] = itemCost(stones.luck, lv + zsLv, 3000 * lv);
   const [MagicPropertyId, MagicPropertyPar] = worth(rates, 3 * lv);
   return { zsLv, equipPos, lv, parameterStr, materialsPar, MagicPropertyId, MagicPropertyPar };
 }
@@ -136,19 +125,6 @@ const tabs = [
   { id: forgingSystems.luck, name: '幸运', level: 56 },
   { id: forgingSystems.synthesis, name: '合成', level: 28 },
 ];
-
-const material = (id: string, name: string, icon: string, quality: number, des: string) => ({
-  id,
-  name,
-  quality,
-  des,
-  icon: `${icon}.png`,
-  dropicon: `${icon}.png`,
-  mainType: 3,
-  subType: 4,
-  maxNum: 9999,
-  way: [shopLinks.mall, forgingLinks.synthesis].map(String),
-});
 
 export default [
   rows(
@@ -201,12 +177,8 @@ export default [
   ),
   rows(userTables.gameSet, [{ id: 'equipRisingStaColor', value: '4' }]),
 
-  rows(propsTables.itemVos, [
-    material(stones.soul, '铸魂石', 'soulStone', 3, '封存着古战场英魂的晶石，为装备铸魂的材料。'),
-    material(stones.holyStar, '圣星石', 'holyStarStone', 5, '星辰石百炼而得的精华，神话升星的材料。'),
-  ]),
-  ...sell(stones.soul, 15, { when: { checkSystemOpen: forgingSystems.castingSoul } }),
-  ...sell(stones.holyStar, 150, { when: { checkSystemOpen: forgingSystems.star } }),
+  ...material({ id: stones.soul, name: '铸魂石', icon: 'soulStone', quality: 3, des: '封存着古战场英魂的晶石，为装备铸魂的材料。', price: 15, system: forgingSystems.castingSoul, ways: [forgingLinks.synthesis] }),
+  ...material({ id: stones.holyStar, name: '圣星石', icon: 'holyStarStone', quality: 5, des: '星辰石百炼而得的精华，神话升星的材料。', price: 150, system: forgingSystems.star, ways: [forgingLinks.synthesis] }),
 
   ...system({
     id: forgingSystems.window,

@@ -3,7 +3,6 @@ import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
 import { Lang } from '../../../core/Lang';
 import { UIBase } from '../../../ui/UIBase';
-import { PowerClip } from '../../../ui/widgets/PowerClip';
 import type { Place } from '../SlotChooser';
 import { Readiness, type Suggestion } from '../SlotLevels';
 import { ownRebirths, wornAt } from '../worn';
@@ -20,7 +19,6 @@ export class ForgingMediator extends UIBase<InstanceType<typeof StrengtheningUI>
   /** The player has made a step since he last chose a slot. */
   private _movesOn = false;
   private _isRqst = false;
-  private _power!: PowerClip;
   private readonly _tiers: SuitTierCell[] = [];
 
   override get mdrName() {
@@ -33,7 +31,6 @@ export class ForgingMediator extends UIBase<InstanceType<typeof StrengtheningUI>
 
   protected override initMdr() {
     const ui = (this._view = new StrengtheningUI());
-    this._power = new PowerClip(ui.box_power);
     ui.chooser.onRebirths = (rebirths) => this.chooseRebirths(rebirths);
     ui.chooser.onSlot = (slot) => {
       const { rebirths } = this._selected;
@@ -130,7 +127,7 @@ export class ForgingMediator extends UIBase<InstanceType<typeof StrengtheningUI>
       marks: (slot) => ({ note: tab.note(levels.lvOf(rebirths, slot)) }),
       isMax: (level) => tab.marksMax && levels.isAllCapped(level),
     });
-    this._power.value = levels.powerAt(rebirths);
+    this._view.fc_1.value = levels.powerAt(rebirths);
     this.drawDetails();
     this.drawTiers();
   }

@@ -2,7 +2,6 @@ import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
 import { Lang } from '../../../core/Lang';
 import { UIBase } from '../../../ui/UIBase';
-import { PowerClip } from '../../../ui/widgets/PowerClip';
 import type { Place } from '../SlotChooser';
 import { firstWorn, ownRebirths, rebirthLevels, wornAt, wornSlots } from '../worn';
 import { canRaiseLuck, findLuckDot, luckOf, luckPower, luckRow, luckSlots } from './luckRules';
@@ -15,7 +14,6 @@ export class EquipLuckMediator extends UIBase<InstanceType<typeof LuckyUI>> {
   private _slots: readonly number[] = [];
   private _selected: Place = { rebirths: 0, slot: 0 };
   private _keepsSlot = false;
-  private _power!: PowerClip;
 
   override get mdrName() {
     return 'EquipLuckMediator';
@@ -23,7 +21,6 @@ export class EquipLuckMediator extends UIBase<InstanceType<typeof LuckyUI>> {
 
   protected override initMdr() {
     const ui = (this._view = new LuckyUI());
-    this._power = new PowerClip(ui.box_power);
     ui.chooser.onRebirths = (rebirths) => this.chooseRebirths(rebirths);
     ui.chooser.onSlot = (slot) => this.choose({ ...this._selected, slot });
     ui.box_cuilian.onPay = () => this.raise();
@@ -82,7 +79,7 @@ export class EquipLuckMediator extends UIBase<InstanceType<typeof LuckyUI>> {
       red: findLuckDot(slots),
       marks: (slot) => ({ isLucky: !!wornAt(rebirths, slot) && luckOf({ rebirths, slot }) > 0 }),
     });
-    this._power.value = luckPower(rebirths, slots);
+    this._view.fc_1.value = luckPower(rebirths, slots);
     if (selected.slot) this.drawDetails();
   }
 

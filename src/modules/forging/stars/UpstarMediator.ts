@@ -9,7 +9,6 @@ import { UIBase } from '../../../ui/UIBase';
 import { UIEnum } from '../../../ui/UIEnum';
 import { UIHelper } from '../../../ui/UIHelper';
 import { UIManager } from '../../../ui/UIManager';
-import { PowerClip } from '../../../ui/widgets/PowerClip';
 import { setInviting } from '../../../ui/widgets/setInviting';
 import type { Place } from '../SlotChooser';
 import { StarType } from '../terms';
@@ -28,7 +27,6 @@ const starName = (star: number) => `${StringUtils.convertNumToCHN(star) ?? star}
 export class UpstarMediator extends UIBase<InstanceType<typeof UpStarUI>> {
   private _slots: readonly number[] = [];
   private _selected: Place | undefined;
-  private _power!: PowerClip;
 
   override get mdrName() {
     return 'UpStarMediator';
@@ -40,7 +38,6 @@ export class UpstarMediator extends UIBase<InstanceType<typeof UpStarUI>> {
 
   protected override initMdr() {
     const ui = (this._view = new UpStarUI());
-    this._power = new PowerClip(ui.box_power);
     ui.chooser.onRebirths = (rebirths) => this.chooseRebirths(rebirths);
     ui.chooser.onSlot = (slot) => this._selected && this.choose({ ...this._selected, slot });
     ui.box_consume.watchClicks(ui);
@@ -101,7 +98,7 @@ export class UpstarMediator extends UIBase<InstanceType<typeof UpStarUI>> {
         return qualifies ? { star, superStar: superStar > 0 } : {};
       },
     });
-    this._power.value = slots.reduce((sum, slot) => sum + at(slot).power, 0);
+    this._view.fc_1.value = slots.reduce((sum, slot) => sum + at(slot).power, 0);
     ui.box_canUpstar.visible = current.qualifies;
     ui.box_noequip.visible = !current.qualifies;
     if (current.qualifies) this.drawStars(current);
