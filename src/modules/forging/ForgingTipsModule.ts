@@ -66,6 +66,6 @@ export class ForgingTipsModule extends UIBase<InstanceType<typeof ForgingTipsUI>
       list_attr1.height = Math.min(gains.length, MOST_LINES) * (ATTRIBUTE_LINE + gap.item) - gap.item;
       list_attr1.array = gains;
     }
-    box_selectitem.show(wornAt(rebirths, slot)?.id ?? '');
+    box_selectitem.showWorn(wornAt(rebirths, slot));
   }
 }

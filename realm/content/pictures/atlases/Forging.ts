@@ -32,7 +32,7 @@ export const pictures: Pictures = {
   }),
   'bigImage/Forging/bg_upstar.jpg': stage(300, { colours: 'night', motif: ['stars', 'clouds'] }),
   'bigImage/Forging/bg_luck01.jpg': stage(464, { colours: 'jade', motif: ['rays', 'blossoms', 'clouds'], beside: twice(clover) }),
-  'bigImage/Forging/bg_mixture.jpg': banner(481, 464, { colours: 'vermilion', motif: ['trigrams', 'flames'] }),
+  'bigImage/Forging/bg_mixture.jpg': banner(481, 464, { colours: 'vermilion', motif: ['brocade', 'trigrams'] }),
   'bigImage/Forging/bg_upstarSuper.jpg': banner(270, 290, { colours: 'rose', motif: ['rays', 'stars'] }),
   'bigImage/Forging/bg_success.png': banner(850, 320, { colours: 'ember', motif: ['rays', 'clouds'], edge: 'soft' }),
   'bigImage/Common/tzjh.png': caption('套装激活', 52),

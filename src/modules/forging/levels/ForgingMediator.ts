@@ -145,9 +145,7 @@ export class ForgingMediator extends UIBase<InstanceType<typeof StrengtheningUI>
     if (!piece) return;
 
     const name = Lang.get(tab.levelText);
-    ui.box_selectitem.show(piece.id);
-    ui.box_selectitem.prop.dataSource = piece;
-    if (lv) ui.box_selectitem.lb_name.text += ` +${lv}`;
+    ui.box_selectitem.showWorn(piece, { note: lv ? `+${lv}` : '' });
     ui.lbl_curlv.text = `${name} +${lv}${tab.capNote(cap)}`;
     ui.lbl_nextlv.text = next ? `${name} +${lv + 1}` : '';
     const { propertys0: now = [] } = levels.row(slot, lv || 1) ?? {};

@@ -1,10 +1,10 @@
 import { box, embed, image, label, panel, view } from '../../../kit/display/layout';
-import { Showpiece } from '../../../ui/cells/Showpiece';
 import { pageSize } from '../../../ui/frame/CommonModuleUI';
 import { color, gap, text } from '../../../ui/theme';
 import { attributeTable } from '../../../ui/widgets/AttributeTable';
 import { costRow } from '../../../ui/widgets/CostRow';
 import { emptyNote } from '../../../ui/widgets/EmptyNote';
+import { ForgedPiece } from '../ForgedPiece';
 import { chooser, column, HEADING, helpButton, SIDE_WIDTH, stage, STAGE_WIDTH, work } from '../pageParts';
 import { TIER_WIDTH } from './SuitTierCell';
 
@@ -23,7 +23,7 @@ export const StrengtheningUI = view(
       helpButton,
       image({ skin: 'Common/row.png', y: UPPER + gap.item, width: work.width, height: FOOT }),
       box({ name: 'box_details', width: STAGE_WIDTH, height: UPPER, mouseThrough: true }, [
-        embed(Showpiece, { name: 'box_selectitem', centerX: 0, y: 92 }),
+        embed(ForgedPiece, { name: 'box_selectitem', centerX: 0, y: 92 }),
         label({ name: 'lbl_curlv', ...caption, x: gap.edge, y: STAGE + gap.tight }),
         label({ name: 'lbl_nextlv', ...caption, color: color.enough, right: gap.edge, y: STAGE + gap.tight }),
         attributeTable({ name: 'list_attr', y: STAGE + 40, width: STAGE_WIDTH }),

@@ -4,15 +4,14 @@ import { color, fontSize, gap, text } from '../../../ui/theme';
 import { SIDE_WIDTH } from '../pageParts';
 
 export const TIER_WIDTH = SIDE_WIDTH - 2 * gap.edge;
-const LINE = fontSize.small + gap.item;
 const HEAD = 34;
 
 const SuitTierUI = view(
   'ui.modules.Forging.SuitTierUI',
-  box({ width: TIER_WIDTH, height: HEAD + LINE + gap.item }, [
+  box({ width: TIER_WIDTH, height: 2 * HEAD }, [
     label({ name: 'lbl_c', text: '◆全套强化+5', ...text.value, y: gap.item }),
     label({ name: 'lbl_count', ...text.hint, y: gap.item + 2, width: TIER_WIDTH - gap.edge, align: 'right' }),
-    label({ name: 'lbl_a', ...text.body, fontSize: fontSize.small, x: gap.edge, y: HEAD, leading: gap.item }),
+    label({ name: 'lbl_a', ...text.body, fontSize: fontSize.small, x: gap.edge, y: HEAD, leading: gap.tight }),
     image({ skin: 'Common/fenge.png', width: TIER_WIDTH, bottom: 0 }),
   ]),
 );
@@ -39,6 +38,6 @@ export class SuitTierCell extends SuitTierUI {
     this.lbl_a.text = attributes
       .map(({ key, value }) => `${model.getAttName(key)} +${model.getAttValueByType(key, value)}`)
       .join('\n');
-    this.height = HEAD + attributes.length * LINE + gap.tight;
+    this.height = HEAD + this.lbl_a.height + gap.edge;
   }
 }

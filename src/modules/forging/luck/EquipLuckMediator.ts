@@ -94,8 +94,7 @@ export class EquipLuckMediator extends UIBase<InstanceType<typeof LuckyUI>> {
     ui.box_noequip.showIf(!piece);
     ui.box_opt.visible = !!piece;
     if (!piece) return;
-    ui.box_selectitem.show(piece.id);
-    ui.box_selectitem.prop.dataSource = piece;
+    ui.box_selectitem.showWorn(piece);
     ui.lb_luck.text = Lang.get(TEXT_LUCK, lv);
     ui.sp_max.visible = !next;
     ui.box_cuilian.visible = !!next;

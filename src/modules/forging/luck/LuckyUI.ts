@@ -1,10 +1,10 @@
 import { box, embed, image, label, list, view } from '../../../kit/display/layout';
 import { ECAttributeItemRender } from '../../../ui/cells/ECAttributeItemRender';
-import { Showpiece } from '../../../ui/cells/Showpiece';
 import { pageSize } from '../../../ui/frame/CommonModuleUI';
 import { gap, text } from '../../../ui/theme';
 import { costRow } from '../../../ui/widgets/CostRow';
 import { emptyNote } from '../../../ui/widgets/EmptyNote';
+import { ForgedPiece } from '../ForgedPiece';
 import { chooser, column, HEADING, SIDE_WIDTH, stage, STAGE_WIDTH, work } from '../pageParts';
 
 const FOOT = 108;
@@ -41,7 +41,7 @@ export const LuckyUI = view(
       ]),
       emptyNote({ name: 'box_noequip', width: STAGE_WIDTH, height: UPPER, text: '该部位尚未穿戴装备' }),
       box({ name: 'box_opt', width: work.width, height: work.height, mouseThrough: true }, [
-        embed(Showpiece, { name: 'box_selectitem', x: (STAGE_WIDTH - 150) / 2, y: 168 }),
+        embed(ForgedPiece, { name: 'box_selectitem', x: (STAGE_WIDTH - 150) / 2, y: 168 }),
         label({ name: 'lb_luck', ...text.title, y: UPPER - 72, width: STAGE_WIDTH, align: 'center' }),
         costRow({ name: 'box_cuilian', label: '淬 炼', right: gap.wide, bottom: gap.item }),
         image({ name: 'sp_max', skin: 'Forging/luckiest.png', centerX: 0, bottom: 34 }),

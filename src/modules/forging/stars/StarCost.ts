@@ -87,7 +87,7 @@ export class StarCost extends StarCostUI {
     const goods = props.formatConsumeItem(price.kinds, price.params);
     const pieces = slot.materials(price);
     const all: PropGridVo[] = [
-      ...goods.map((data) => ({ data, showBagNum: true })),
+      ...goods.map((data) => ({ data: Object.assign(data, { bind: false }), showBagNum: true })),
       ...pieces.map((data) => ({ data })),
     ];
     const overflows = all.length > IN_ROW;

@@ -4,6 +4,7 @@ import { EquipPosEnum } from '../../../core/EquipPosEnum';
 import { Global } from '../../../core/Global';
 import { Lang } from '../../../core/Lang';
 import { powerOf } from '../../../core/tables/derived';
+import type { SlotMarks } from '../SlotCell';
 import type { Place } from '../SlotChooser';
 import { starBase, starOwn, type StarPrice, starPrice, StarType, takesStars } from '../terms';
 import { holdsAll, rebirthLevels, slotsOfKeys, templateAt, wornAt, wornSlots } from '../worn';
@@ -53,6 +54,11 @@ export class StarSlot implements Place {
 
   get qualifies(): boolean {
     return takesStars(templateAt(this.rebirths, this.slot));
+  }
+
+  /** For a cell; a piece that is not good enough shows none. */
+  get marks(): SlotMarks {
+    return this.qualifies ? { star: this.star, superStar: this.superStar > 0 } : {};
   }
 
   row(star: number) {

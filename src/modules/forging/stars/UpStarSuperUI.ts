@@ -1,7 +1,7 @@
 import { box, button, dialog, embed, image, list } from '../../../kit/display/layout';
-import { Showpiece } from '../../../ui/cells/Showpiece';
 import { closeButton, dialogGround, dialogInset } from '../../../ui/frame/dialogFrame';
 import { gap } from '../../../ui/theme';
+import { ForgedPiece } from '../ForgedPiece';
 import { StarCost } from './StarCost';
 import { StarLine } from './StarLine';
 import { SuperBaseLine } from './SuperBaseLine';
@@ -28,7 +28,7 @@ export const UpStarSuperUI = dialog(
     closeButton('btn_back'),
     box({ x: side, y: top, width: STAGE, height: UPPER }, [
       image({ skin: 'bigImage/Forging/bg_upstarSuper.jpg', width: STAGE, height: UPPER }),
-      embed(Showpiece, { name: 'box_chooseProp', centerX: 0, y: 82 }),
+      embed(ForgedPiece, { name: 'box_chooseProp', centerX: 0, y: 82 }),
       button({ name: 'box_help', skin: 'Common/btn_help.png', x: gap.item, y: gap.item }),
     ]),
     box(BASE, [

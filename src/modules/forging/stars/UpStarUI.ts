@@ -1,9 +1,9 @@
 import { box, embed, image, label, list, view } from '../../../kit/display/layout';
-import { Showpiece } from '../../../ui/cells/Showpiece';
 import { pageSize } from '../../../ui/frame/CommonModuleUI';
 import { color, gap, text } from '../../../ui/theme';
 import { attributeTable } from '../../../ui/widgets/AttributeTable';
 import { mainButton, sideButton } from '../../../ui/widgets/controls';
+import { ForgedPiece } from '../ForgedPiece';
 import { chooser, column, HEADING, helpButton, SIDE_WIDTH, stage, STAGE_WIDTH, work } from '../pageParts';
 import { StarCost } from './StarCost';
 import { StarLine } from './StarLine';
@@ -41,17 +41,18 @@ export const UpStarUI = view(
       box({ name: 'box_noequip', width: STAGE_WIDTH, height: STAGE, mouseEnabled: false }, [
         image({ skin: 'Common/band.png', centerY: 10, width: STAGE_WIDTH, height: 72 }),
         image({ name: 'img_tip', skin: 'Forging/img_noEquip.png', centerX: 0, centerY: 10 }),
+label({ text: '星级属于部位：换上品质足够的装备后，已有的星级依然有效。', ...text.caption, y: UPPER + gap.item, width: work.width, height: FOOT, align: 'center', valign: 'middle' }),
       ]),
       box({ name: 'box_canUpstar', width: work.width, height: work.height, mouseThrough: true }, [
         box({ name: 'box_upstarinfo' }, [
-          embed(Showpiece, { name: 'box_chooseProp1', x: BEFORE, y: PIECE.y }),
+          embed(ForgedPiece, { name: 'box_chooseProp1', x: BEFORE, y: PIECE.y }),
           image({ skin: 'Common/jiantou.png', x: MIDDLE - 17, y: PIECE.y + 50 }),
-          embed(Showpiece, { name: 'box_chooseProp2', x: AFTER, y: PIECE.y }),
+          embed(ForgedPiece, { name: 'box_chooseProp2', x: AFTER, y: PIECE.y }),
           label({ name: 'lbl_curlv', ...starName, x: BEFORE }),
           label({ name: 'lbl_nextlv', ...starName, color: color.enough, x: AFTER }),
         ]),
         box({ name: 'sp_maxlv' }, [
-          embed(Showpiece, { name: 'box_maxitem', x: MIDDLE - PIECE.width / 2, y: PIECE.y }),
+          embed(ForgedPiece, { name: 'box_maxitem', x: MIDDLE - PIECE.width / 2, y: PIECE.y }),
           image({ skin: 'Forging/topStar.png', anchorX: 0.5, x: work.width / 2, y: UPPER + 40 }),
         ]),
         attributeTable({ name: 'list_attr', y: STAGE + gap.item, width: STAGE_WIDTH }),

@@ -13,7 +13,6 @@ import { setInviting } from '../../../ui/widgets/setInviting';
 import type { Place } from '../SlotChooser';
 import { StarType } from '../terms';
 import { firstWorn, ownRebirths, rebirthLevels } from '../worn';
-import { showStars } from './showStars';
 import type { StarLineData } from './StarLine';
 import { StarSlot, starSlots } from './StarSlot';
 import { UpStarUI } from './UpStarUI';
@@ -93,10 +92,7 @@ export class UpstarMediator extends UIBase<InstanceType<typeof UpStarUI>> {
       slots,
       selected: current,
       red: StarSlot.findDot(slots),
-      marks(slot) {
-        const { qualifies, star, superStar } = at(slot);
-        return qualifies ? { star, superStar: superStar > 0 } : {};
-      },
+      marks: (slot) => at(slot).marks,
     });
     this._view.fc_1.value = slots.reduce((sum, slot) => sum + at(slot).power, 0);
     ui.box_canUpstar.visible = current.qualifies;
@@ -113,14 +109,14 @@ export class UpstarMediator extends UIBase<InstanceType<typeof UpStarUI>> {
 
   private drawStars(current: StarSlot) {
     const ui = this._view;
-    const { star } = current;
+    const { star, piece, marks } = current;
     const next = current.row(star + 1);
     const price = current.price(StarType.NORMAL);
     ui.box_upstarinfo.visible = ui.box_consume.visible = ui.btn_upStar.visible = !!next;
     ui.sp_maxlv.visible = !next;
-    showStars(next ? ui.box_chooseProp1 : ui.box_maxitem, current, star);
+    (next ? ui.box_chooseProp1 : ui.box_maxitem).showWorn(piece, marks);
     if (price) {
-      showStars(ui.box_chooseProp2, current, star + 1);
+      ui.box_chooseProp2.showWorn(piece, { ...marks, star: star + 1 });
       ui.lbl_curlv.text = starName(star);
       ui.lbl_nextlv.text = starName(star + 1);
       ui.box_consume.show(current, price);

@@ -6,7 +6,6 @@ import { UIBase } from '../../../ui/UIBase';
 import { setInviting } from '../../../ui/widgets/setInviting';
 import type { Place } from '../SlotChooser';
 import { StarType } from '../terms';
-import { showStars } from './showStars';
 import type { StarLineData } from './StarLine';
 import { StarSlot } from './StarSlot';
 import type { SuperBaseData } from './SuperBaseLine';
@@ -46,7 +45,7 @@ export class UpstarSuperMediator extends UIBase<InstanceType<typeof UpStarSuperU
   private updateView() {
     const { current, _view: ui } = this;
     const price = current.price(StarType.SUPER);
-    showStars(ui.box_chooseProp, current, current.star);
+    ui.box_chooseProp.showWorn(current.piece, current.marks);
     ui.box_upStar.visible = !!price;
     ui.img_noUpStar.visible = !price;
     ui.img_noUpStar.skin = current.row(current.superStar + 1) ? 'Forging/tipFont01.png' : 'Forging/tipFont02.png';

@@ -1,9 +1,9 @@
 import { itemInfo } from '../../../core/helpers/itemInfo';
 import { box, build, embed, image, view } from '../../../kit/display/layout';
 import { PropsViewWithNeedNum1 } from '../../../ui/cells/PropsViewWithNeedNum1';
-import { Showpiece } from '../../../ui/cells/Showpiece';
 import { SLOT } from '../../../ui/widgets/EquipSlot';
 import type { MixtureItemVo } from '../../bag/MixtureVo';
+import { ForgedPiece } from '../ForgedPiece';
 
 export const RING = { width: 481, height: 464 } as const;
 const RADIUS = 168;
@@ -14,12 +14,12 @@ const RecipeRingUI = view(
   'ui.modules.Forging.RecipeRingUI',
   box(RING, [
     image({ skin: 'bigImage/Forging/bg_mixture.jpg', ...RING }),
-    embed(Showpiece, { name: 'heItemBg', centerX: 0, centerY: 12 }),
+    embed(ForgedPiece, { name: 'heItemBg', centerX: 0, centerY: 12 }),
   ]),
 );
 
 const frame = box({ width: SLOT, height: SLOT, visible: false }, [
-  image({ skin: 'Common/row.png', x: -14, y: SLOT - 2, width: 90, height: 22 }),
+  image({ name: 'img_plate', skin: 'Common/row.png', x: -14, y: SLOT - 2, width: 90, height: 22 }),
   image({ skin: 'GameMain/Cell_01.png', width: SLOT, height: SLOT }),
   embed(PropsViewWithNeedNum1, { name: 'cell' }),
 ]);
@@ -42,6 +42,7 @@ export class RecipeRing extends RecipeRingUI {
       one.x = Math.round((RING.width - SLOT) / 2 - RADIUS * Math.sin(angle));
       one.y = Math.round((RING.height - SLOT) / 2 - RADIUS * Math.cos(angle));
       const [item, count] = ingredients[i]?.split(',') ?? [];
+      one.img_plate.visible = !!item;
       one.cell.dataSource = item ? Object.assign(itemInfo(item, Number(count) * times), { bind: false }) : undefined;
     });
   }

@@ -1,0 +1,41 @@
+import { expect, test } from 'vitest';
+import { CS2160_SynthesisSchema, SC2160_SynthesisSchema } from '#proto/item';
+import { EquipPosEnum } from '../../../src/core/EquipPosEnum';
+import { pieceId } from '../../content/tables/rows/equipmentSets';
+import { stones } from '../../content/tables/rows/forging';
+import { inventoryOf } from '../items/Inventory';
+import { dress } from '../items/looks';
+import { testRealm } from '../testRealm';
+
+const realm = testRealm();
+
+test('a craft is all or nothing, and is answered either way', () => {
+  const hero = realm.play({ lv: 30, bindMoney: 1000, items: { [stones.strength]: 6, [stones.iron]: 3 } });
+  const refused = [
+    { id: stones.soul, num: 3 },
+    { id: stones.soul, num: -1 },
+    { id: stones.holyStar, num: 1 },
+    { id: stones.iron, num: 1 },
+  ];
+  for (const wish of refused) {
+    expect(hero.ask(CS2160_SynthesisSchema, wish).heard(SC2160_SynthesisSchema)).toHaveLength(1);
+    expect([hero.tips.length, hero.count(stones.strength)]).toEqual([1, 6]);
+  }
+  expect(hero.redDots.Forging_4).toBe(1);
+  hero.ask(CS2160_SynthesisSchema, { id: stones.soul, num: 2 });
+  expect([hero.count(stones.soul), hero.count(stones.strength), hero.state.bindMoney]).toEqual([2, 2, 0]);
+  expect(hero.redDots.Forging_4).toBe(0);
+});
+
+test('a worn piece is an ingredient when the bag has none', () => {
+  const [lower, higher] = [1, 2].map((phase) => pieceId(EquipPosEnum.SX_SHU, phase));
+  const items = { [stones.soul]: 20, [stones.luck]: 8, [lower]: 1 };
+  const hero = realm.play({ lv: 60, bindMoney: 99_000, items });
+  const inventory = inventoryOf(hero.player);
+  inventory.transaction(() => (dress(hero.player, [[EquipPosEnum.SX_SHU, lower]]), true));
+  const isWorn = () => inventory.worn.some(({ id }) => id === lower);
+  hero.ask(CS2160_SynthesisSchema, { id: higher, num: 1 });
+  expect([hero.count(lower), isWorn()]).toEqual([0, true]);
+  hero.ask(CS2160_SynthesisSchema, { id: higher, num: 1 });
+  expect([hero.count(higher), isWorn()]).toEqual([2, false]);
+});

@@ -1,0 +1,130 @@
+import { create } from '@bufbuild/protobuf';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { ItemContainerTypeEnum } from '#proto/item';
+import { EquipPosLevelInfoSchema } from '#proto/equippos';
+import { standWithoutGame } from '../../app/gallery/standWithoutGame';
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { itemInfo } from '../../core/helpers/itemInfo';
+import { MessageManager } from '../../core/MessageManager';
+import { testStage } from '../../kit/testing/stage';
+import { ClientSocket } from '../../net/ClientSocket';
+import { AppModule } from '../../ui/AppModule';
+import { ForgingModule } from './ForgingModule';
+import { ForgingTipsModule } from './ForgingTipsModule';
+import { ForgingMediator } from './levels/ForgingMediator';
+import { levelTabs } from './levels/levelTabs';
+import { EquipLuckMediator } from './luck/EquipLuckMediator';
+import { StarSlot, starSlots } from './stars/StarSlot';
+import { UpstarSuperMediator } from './stars/UpstarSuperMediator';
+import { SuccessKind } from './Success';
+import { forgedSlots } from './terms';
+
+await testStage();
+await standWithoutGame();
+
+const { equipStrengThen: forge, props, user, synthesis } = Global.model;
+const send = vi.spyOn(ClientSocket, 'send').mockReturnValue();
+const app = AppModule.getInstance();
+const { BACKPACK, HeroEquip1 } = ItemContainerTypeEnum;
+const [STRENGTH, IRON, STAR, HOLY_STAR, SOUL] = ['I0200001', 'I0200002', 'I0200004', 'I1610002', 'I1610001'];
+const [SPARE, WEAPON, HELMET] = ['E0020003', 'E1010004', 'E0020004'];
+
+const record = (id: string, count: number, itemContainerType: number, position: number) =>
+  Object.assign(itemInfo(id, count), { itemContainerType, position, realId: `${itemContainerType}_${position}` });
+
+/** An orange weapon and helmet are worn; each spare piece takes a cell. */
+function hold(items: Record<string, number>, spares = 0) {
+  const stacks = [...Object.entries(items), ...Array.from({ length: spares }, () => [SPARE, 1] as const)];
+  props.init();
+  props.fill(HeroEquip1, [record(WEAPON, 1, HeroEquip1, 1), record(HELMET, 1, HeroEquip1, 2)]);
+  props.fill(BACKPACK, stacks.map(([id, count], i) => record(id, count, BACKPACK, i)));
+}
+
+function setStars(slot: number, star: number, superStar = 0) {
+  forge.updateUpstarInfo(0, slot, star);
+  forge.updateUpstarSuperInfo(0, slot, superStar);
+}
+
+beforeEach(() => {
+  send.mockClear();
+  const equipPosMap = forgedSlots.map((key) => ({ key, value: 0 }));
+  forge.strengthening.init([create(EquipPosLevelInfoSchema, { equipPosMap })]);
+});
+afterEach(() => app.hideAllView());
+
+test('the levels arrive late: they show their own tab, and no page over another', async () => {
+  vi.spyOn(Global.model.systemPrem, 'checkSysOpen').mockReturnValue(true);
+  const window = app.showView(ForgingModule)!;
+  expect([send.mock.calls.length, app.isShow(ForgingMediator)]).toEqual([1, false]);
+  window.listIndex = 3;
+  await expect.poll(() => app.isShow(EquipLuckMediator)).toBe(true);
+  MessageManager.event(EventEnum.EQUIP_STRENG);
+  expect([app.isShow(EquipLuckMediator), app.isShow(ForgingMediator)]).toEqual([true, false]);
+  window.listIndex = 1;
+  MessageManager.event(EventEnum.EQUIP_STRENG);
+  await expect.poll(() => app.isShow(ForgingMediator)).toBe(true);
+  expect(app.viewOf(ForgingMediator).getView().box_qianghua.label).toBe(levelTabs[1].button);
+});
+
+test('one strengthening is on its way at a time, until it is answered or refused', () => {
+  hold({ [STRENGTH]: 9 });
+  app.showView(ForgingMediator, levelTabs[0]);
+  const press = () => MessageManager.event(EventEnum.AUTO_INTENSIFY);
+  press();
+  press();
+  MessageManager.event(EventEnum.SERVER_TIP);
+  press();
+  forge.strengthening.update(0, 1, 1);
+  MessageManager.event(EventEnum.STRENG_RESULT);
+  press();
+  expect(send.mock.calls.map(([, fields]) => fields)).toMatchObject([{ pos: 1 }, { pos: 1 }, { pos: 2 }]);
+});
+
+test("the stars' dot goes to the fewest stars, and to a super star only when no other is ready", () => {
+  setStars(1, 2);
+  setStars(2, 1, 1);
+  hold({ [STAR]: 9, [HOLY_STAR]: 9 }, 2);
+  expect(StarSlot.findDot(starSlots())?.slot).toBe(2);
+  hold({ [HOLY_STAR]: 9 }, 2);
+  expect(StarSlot.findDot(starSlots())?.slot).toBe(1);
+  hold({ [STAR]: 9, [HOLY_STAR]: 9 });
+  expect(StarSlot.findDot(starSlots())).toBeUndefined();
+});
+
+test('the super dialog follows the bag, puts the seventh cell behind its button, and sends what is there now', () => {
+  setStars(1, 6, 4);
+  hold({ [HOLY_STAR]: 9 }, 4);
+  const { box_consume: cost, btn_upstar } = app.showView(UpstarSuperMediator, { rebirths: 0, slot: 1 })!.getView();
+  const cells = () => [cost.list_consume.length, cost.list_moreConsume.length, cost.box_moreConsume.visible];
+  expect(cells()).toEqual([6, 0, false]);
+  hold({ [IRON]: 1, [HOLY_STAR]: 9 }, 5);
+  MessageManager.dispatcher.event(EventEnum.BAG_CHANGE);
+  expect(cells()).toEqual([5, 2, true]);
+  btn_upstar.event('click');
+  const consumeItems = [2, 3, 4, 5, 6].map((cell) => `${BACKPACK}_${cell}`);
+  expect(send.mock.lastCall?.[1]).toMatchObject({ type: 1, consumeItems });
+});
+
+test("the popup lists the tier of the slot's own suit", () => {
+  const gains = (slot: number) =>
+    app.showView(ForgingTipsModule, [SuccessKind.STRENGTHEN, slot, 0, 5])!.getView().list_attr1.array;
+  const tierOf = (suitType: number) => forge.suitattributevos.find((tier) => tier.suitType === suitType);
+  expect([gains(1), gains(21), gains(11)]).toEqual([1, 2, 3].map((type) => tierOf(type)?.mergePropertys0));
+});
+
+test('the book offers what the level allows, and opens on what money and materials suffice for', () => {
+  const { commonData } = user.data;
+  const book = (lv: number) => {
+    commonData!.lv = lv;
+    synthesis._isrefreshTab = true;
+    return [...synthesis.mainData.values()].flatMap((groups) => Object.keys(groups));
+  };
+  expect(book(41)).toEqual(['道具_经验丹', '材料_锻造灵石']);
+  expect(book(42)).toContain('材料_升星胚料');
+  hold({ [STRENGTH]: 7, [IRON]: 9 });
+  expect([synthesis.redPointPos, props.mixtureitem[SOUL].maxNum]).toEqual([[1, 0, 0], 3]);
+  user.userData!.bindMoney = 499;
+  expect([synthesis.redPointPos, props.mixtureitem[SOUL].maxNum]).toEqual([[0, 0, 0], 0]);
+  expect(synthesis.placeOf(HOLY_STAR)).toEqual([1, 0, 3]);
+});
