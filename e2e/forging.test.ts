@@ -71,7 +71,9 @@ test('a smith strengthens, casts a soul, adds stars and luck, and makes what he 
   await give(stones.star, 1);
   await give(stones.holyStar, 3);
   await player.click(tab(2), cell(1));
-  await expect.poll(async () => (await player.find('Forging > img_tip'))?.skin).toBe('Forging/img_needCs.png');
+  await expect
+    .poll(async () => (await player.find('Forging > img_tip'))?.skin)
+    .toBe('Forging/img_needCs.png');
   await player.shot('forging-too-poor');
   await player.click(cell(0), 'Forging > btn_upStar');
   await player.seeText('需要1件闲置的0转紫色普通装备');
@@ -123,4 +125,6 @@ test('a smith strengthens, casts a soul, adds stars and luck, and makes what he 
       forge.getLuckLv(0, 1),
     ]);
   await expect.poll(kept).toEqual([30, 1, 1, 7]);
+  await player.click('img_role');
+  await player.see('EquipmentMediator > box_star');
 });

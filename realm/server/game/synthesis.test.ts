@@ -11,6 +11,8 @@ const realm = testRealm();
 
 test('a craft is all or nothing, and is answered either way', () => {
   const hero = realm.play({ lv: 30, bindMoney: 1000, items: { [stones.strength]: 6, [stones.iron]: 3 } });
+  // A newcomer has some of his own.
+  const held = hero.count(stones.strength);
   const refused = [
     { id: stones.soul, num: 3 },
     { id: stones.soul, num: -1 },
@@ -19,11 +21,15 @@ test('a craft is all or nothing, and is answered either way', () => {
   ];
   for (const wish of refused) {
     expect(hero.ask(CS2160_SynthesisSchema, wish).heard(SC2160_SynthesisSchema)).toHaveLength(1);
-    expect([hero.tips.length, hero.count(stones.strength)]).toEqual([1, 6]);
+    expect([hero.tips.length, hero.count(stones.strength)]).toEqual([1, held]);
   }
   expect(hero.redDots.Forging_4).toBe(1);
   hero.ask(CS2160_SynthesisSchema, { id: stones.soul, num: 2 });
-  expect([hero.count(stones.soul), hero.count(stones.strength), hero.state.bindMoney]).toEqual([2, 2, 0]);
+  expect([hero.count(stones.soul), hero.count(stones.strength), hero.state.bindMoney]).toEqual([
+    2,
+    held - 4,
+    0,
+  ]);
   expect(hero.redDots.Forging_4).toBe(0);
 });
 

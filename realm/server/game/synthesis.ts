@@ -42,7 +42,8 @@ const costOf = ({ consumeitem, consumeiteminfo }: MixtureItemVo) =>
 /** The book leaves out a zodiac or zhuxian piece while as high a one is worn or lies in the bag. */
 function isOutdone(player: Player, { id }: MixtureItemVo): boolean {
   const product = equipTemplate(id);
-  if (product?.subType !== GameEnum.SHENGXIAO_EQUIP && product?.subType !== GameEnum.ZHUXIAN_EQUIP) return false;
+  if (product?.subType !== GameEnum.SHENGXIAO_EQUIP && product?.subType !== GameEnum.ZHUXIAN_EQUIP)
+    return false;
   const inventory = inventoryOf(player);
   return [...inventory.worn, ...inventory.all([ItemContainerTypeEnum.BACKPACK])].some((held) => {
     const piece = equipTemplate(held.id);

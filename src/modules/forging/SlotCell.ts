@@ -26,7 +26,15 @@ const SlotCellUI = view(
   'ui.modules.Forging.SlotCellUI',
   box({ width: SLOT_CELL, height: SLOT_CELL + MARGIN }, [
     equipSlot({ name: 'place', slot: 1, x: MARGIN, y: MARGIN }),
-    label({ name: 'lb_item', ...text.overlay, color: color.gold, bold: true, y: SLOT - 11, width: SLOT + 4, align: 'right' }),
+    label({
+      name: 'lb_item',
+      ...text.overlay,
+      color: color.gold,
+      bold: true,
+      y: SLOT - 11,
+      width: SLOT + 4,
+      align: 'right',
+    }),
     image({ name: 'sp_luck', skin: 'Forging/luck.png', x: SLOT - 16, y: SLOT - 16, visible: false }),
   ]),
 );

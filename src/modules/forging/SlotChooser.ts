@@ -60,14 +60,12 @@ export class SlotChooser extends SlotChooserUI {
     const { rebirths } = selected;
     this._slots = slots;
     this.box_zsbtns.show(rebirths, { isRed: (level) => level === red?.rebirths, isMax });
-    this.list_equip.array = slots.map(
-      (slot): SlotCellData => ({
-        ...marks(slot),
-        slot,
-        piece: wornAt(rebirths, slot),
-        isRed: rebirths === red?.rebirths && slot === red.slot,
-        isSelected: slot === selected.slot,
-      }),
-    );
+    this.list_equip.array = slots.map((slot): SlotCellData => ({
+      ...marks(slot),
+      slot,
+      piece: wornAt(rebirths, slot),
+      isRed: rebirths === red?.rebirths && slot === red.slot,
+      isSelected: slot === selected.slot,
+    }));
   }
 }

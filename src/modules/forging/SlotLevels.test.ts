@@ -35,7 +35,12 @@ const rows = Object.fromEntries(
 
 function levelsOf(pieces: Worn, prefersLatest = false) {
   worn = pieces;
-  const levels = new SlotLevels({ rows: () => rows, suits: () => [], caps: 'strengthenLimitLv', prefersLatest });
+  const levels = new SlotLevels({
+    rows: () => rows,
+    suits: () => [],
+    caps: 'strengthenLimitLv',
+    prefersLatest,
+  });
   levels.init(
     pieces.map((levelBySlot, zhuanshengLv) =>
       create(EquipPosLevelInfoSchema, {

@@ -31,14 +31,21 @@ const [STRENGTH, IRON, STAR, HOLY_STAR, SOUL] = ['I0200001', 'I0200002', 'I02000
 const [SPARE, WEAPON, HELMET] = ['E0020003', 'E1010004', 'E0020004'];
 
 const record = (id: string, count: number, itemContainerType: number, position: number) =>
-  Object.assign(itemInfo(id, count), { itemContainerType, position, realId: `${itemContainerType}_${position}` });
+  Object.assign(itemInfo(id, count), {
+    itemContainerType,
+    position,
+    realId: `${itemContainerType}_${position}`,
+  });
 
 /** An orange weapon and helmet are worn; each spare piece takes a cell. */
 function hold(items: Record<string, number>, spares = 0) {
   const stacks = [...Object.entries(items), ...Array.from({ length: spares }, () => [SPARE, 1] as const)];
   props.init();
   props.fill(HeroEquip1, [record(WEAPON, 1, HeroEquip1, 1), record(HELMET, 1, HeroEquip1, 2)]);
-  props.fill(BACKPACK, stacks.map(([id, count], i) => record(id, count, BACKPACK, i)));
+  props.fill(
+    BACKPACK,
+    stacks.map(([id, count], i) => record(id, count, BACKPACK, i)),
+  );
 }
 
 function setStars(slot: number, star: number, superStar = 0) {
@@ -69,6 +76,7 @@ test('the levels arrive late: they show their own tab, and no page over another'
 
 test('one strengthening is on its way at a time, until it is answered or refused', () => {
   hold({ [STRENGTH]: 9 });
+  app.viewOf(ForgingMediator).parent = undefined;
   app.showView(ForgingMediator, levelTabs[0]);
   const press = () => MessageManager.event(EventEnum.AUTO_INTENSIFY);
   press();
@@ -95,7 +103,9 @@ test("the stars' dot goes to the fewest stars, and to a super star only when no 
 test('the super dialog follows the bag, puts the seventh cell behind its button, and sends what is there now', () => {
   setStars(1, 6, 4);
   hold({ [HOLY_STAR]: 9 }, 4);
-  const { box_consume: cost, btn_upstar } = app.showView(UpstarSuperMediator, { rebirths: 0, slot: 1 })!.getView();
+  const { box_consume: cost, btn_upstar } = app
+    .showView(UpstarSuperMediator, { rebirths: 0, slot: 1 })!
+    .getView();
   const cells = () => [cost.list_consume.length, cost.list_moreConsume.length, cost.box_moreConsume.visible];
   expect(cells()).toEqual([6, 0, false]);
   hold({ [IRON]: 1, [HOLY_STAR]: 9 }, 5);

@@ -29,5 +29,14 @@ export const column = (heading: string, width: number, height: number) =>
   box({ width, height }, [
     image({ skin: 'Common/panel.png', width, height }),
     image({ skin: 'Common/band.png', x: gap.item, y: gap.item, width: width - 2 * gap.item, height: 32 }),
-    label({ text: heading, ...text.value, bold: true, y: gap.item, width, height: 32, align: 'center', valign: 'middle' }),
+    label({
+      text: heading,
+      ...text.value,
+      bold: true,
+      y: gap.item,
+      width,
+      height: 32,
+      align: 'center',
+      valign: 'middle',
+    }),
   ]);

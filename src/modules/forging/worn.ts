@@ -30,5 +30,7 @@ export const firstWorn = (rebirths: number, slots: readonly number[]) =>
 /** Whether the player has the items and the bound money of a cost; `showTip` names the first that is short. */
 export function holdsAll(kinds: string, params: string, showTip = false): boolean {
   const { props } = Global.model;
-  return props.formatConsumeItem(kinds, params).every(({ id, count }) => props.checkItemEnough(id, count, showTip));
+  return props
+    .formatConsumeItem(kinds, params)
+    .every(({ id, count }) => props.checkItemEnough(id, count, showTip));
 }

@@ -71,7 +71,11 @@ function tierRows<R>(caps: number[], make: (suitType: number, tier: number) => R
   );
 }
 
-const tierRates: Rates[] = [{ [HP]: 300 }, { [MIN_ATK]: 20, [MAX_ATK]: 30 }, { [MIN_DEF]: 10, [MAX_DEF]: 20 }];
+const tierRates: Rates[] = [
+  { [HP]: 300 },
+  { [MIN_ATK]: 20, [MAX_ATK]: 30 },
+  { [MIN_DEF]: 10, [MAX_DEF]: 20 },
+];
 
 /** Whole numbers, all of them: the pages cut off fractions. */
 const ownRates: Rates[] = [{ [APPEND_DAM]: 6 }, { [HP]: 80 }, { [CRIT_DAM]: 8 }, { [CRIT_DEF]: 8 }];
@@ -177,8 +181,26 @@ export default [
   ),
   rows(userTables.gameSet, [{ id: 'equipRisingStaColor', value: '4' }]),
 
-  ...material({ id: stones.soul, name: '铸魂石', icon: 'soulStone', quality: 3, des: '封存着古战场英魂的晶石，为装备铸魂的材料。', price: 15, system: forgingSystems.castingSoul, ways: [forgingLinks.synthesis] }),
-  ...material({ id: stones.holyStar, name: '圣星石', icon: 'holyStarStone', quality: 5, des: '星辰石百炼而得的精华，神话升星的材料。', price: 150, system: forgingSystems.star, ways: [forgingLinks.synthesis] }),
+  ...material({
+    id: stones.soul,
+    name: '铸魂石',
+    icon: 'soulStone',
+    quality: 3,
+    des: '封存着古战场英魂的晶石，为装备铸魂的材料。',
+    price: 15,
+    system: forgingSystems.castingSoul,
+    ways: [forgingLinks.synthesis],
+  }),
+  ...material({
+    id: stones.holyStar,
+    name: '圣星石',
+    icon: 'holyStarStone',
+    quality: 5,
+    des: '星辰石百炼而得的精华，神话升星的材料。',
+    price: 150,
+    system: forgingSystems.star,
+    ways: [forgingLinks.synthesis],
+  }),
 
   ...system({
     id: forgingSystems.window,

@@ -38,7 +38,12 @@ const book: Record<string, Record<string, Recipe[]>> = {
       { id: soul, level: 1, coins: 500, of: { [strength]: 2, [iron]: 1 } },
       { id: luck, level: 1, coins: 1000, of: { [strength]: 3, [iron]: 2 } },
       { id: star, level: 1, coins: 2000, of: { [strength]: 3, [soul]: 1, [luck]: 1 } },
-      { id: holyStar, level: 42, coins: 10_000, of: { [star]: 2, [soul]: 1, [luck]: 1, [strength]: 2, [iron]: 2 } },
+      {
+        id: holyStar,
+        level: 42,
+        coins: 10_000,
+        of: { [star]: 2, [soul]: 1, [luck]: 1, [strength]: 2, [iron]: 2 },
+      },
     ],
     // Spare pieces, which stars use up.
     升星胚料: [3, 7, 8].map((tier, i) => ({

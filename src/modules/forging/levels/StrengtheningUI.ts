@@ -28,7 +28,13 @@ export const StrengtheningUI = view(
         label({ name: 'lbl_nextlv', ...caption, color: color.enough, right: gap.edge, y: STAGE + gap.tight }),
         attributeTable({ name: 'list_attr', y: STAGE + 40, width: STAGE_WIDTH }),
       ]),
-      emptyNote({ name: 'box_noequip', y: STAGE, width: STAGE_WIDTH, height: UPPER - STAGE, text: '尚未穿戴装备' }),
+      emptyNote({
+        name: 'box_noequip',
+        y: STAGE,
+        width: STAGE_WIDTH,
+        height: UPPER - STAGE,
+        text: '尚未穿戴装备',
+      }),
       box({ right: 0, width: SIDE_WIDTH, height: UPPER }, [
         column('套装属性', SIDE_WIDTH, UPPER),
         panel({

@@ -11,7 +11,14 @@ const SuitTierUI = view(
   box({ width: TIER_WIDTH, height: 2 * HEAD }, [
     label({ name: 'lbl_c', text: '◆全套强化+5', ...text.value, y: gap.item }),
     label({ name: 'lbl_count', ...text.hint, y: gap.item + 2, width: TIER_WIDTH - gap.edge, align: 'right' }),
-    label({ name: 'lbl_a', ...text.body, fontSize: fontSize.small, x: gap.edge, y: HEAD, leading: gap.tight }),
+    label({
+      name: 'lbl_a',
+      ...text.body,
+      fontSize: fontSize.small,
+      x: gap.edge,
+      y: HEAD,
+      leading: gap.tight,
+    }),
     image({ skin: 'Common/fenge.png', width: TIER_WIDTH, bottom: 0 }),
   ]),
 );

@@ -22,7 +22,15 @@ const cells = { cell: PropsViewWithBg, spaceX: gap.tight, selectEnable: false } 
 const StarCostUI = view(
   'ui.modules.Forging.StarCostUI',
   box({ ...STAR_COST, mouseThrough: true }, [
-    list({ name: 'list_consume', ...cells, y: gap.tight, width: ROW, height: 72, repeatX: IN_ROW, repeatY: 1 }),
+    list({
+      name: 'list_consume',
+      ...cells,
+      y: gap.tight,
+      width: ROW,
+      height: 72,
+      repeatX: IN_ROW,
+      repeatY: 1,
+    }),
     button({ name: 'box_moreConsume', skin: 'Forging/btnMore.png', x: ROW - STEP, y: gap.tight }),
     list({
       name: 'list_allConsume',
@@ -36,19 +44,29 @@ const StarCostUI = view(
       repeatX: 1,
       selectEnable: false,
     }),
-    box({ name: 'box_moreDetailConsume', x: ROW - more.width, y: -more.height, width: more.width, height: more.height, visible: false }, [
-      image({ skin: 'Forging/moreBg.png', width: more.width, height: more.height }),
-      image({ skin: 'Forging/moreFont.png', centerX: 0, y: gap.edge }),
-      list({
-        name: 'list_moreConsume',
-        ...cells,
-        x: gap.edge,
-        y: 52,
-        width: more.columns * STEP,
-        height: 216,
-        repeatX: more.columns,
-      }),
-    ]),
+    box(
+      {
+        name: 'box_moreDetailConsume',
+        x: ROW - more.width,
+        y: -more.height,
+        width: more.width,
+        height: more.height,
+        visible: false,
+      },
+      [
+        image({ skin: 'Forging/moreBg.png', width: more.width, height: more.height }),
+        image({ skin: 'Forging/moreFont.png', centerX: 0, y: gap.edge }),
+        list({
+          name: 'list_moreConsume',
+          ...cells,
+          x: gap.edge,
+          y: 52,
+          width: more.columns * STEP,
+          height: 216,
+          repeatX: more.columns,
+        }),
+      ],
+    ),
   ]),
 );
 
@@ -99,7 +117,11 @@ export class StarCost extends StarCostUI {
     this.box_moreConsume.visible = overflows;
     this.box_moreDetailConsume.visible &&= overflows;
     this.list_allConsume.array = this._lines = [
-      ...goods.map(({ id, count }) => ({ name: props.getItemNameById(id), held: props.getPropCount(id), cost: count })),
+      ...goods.map(({ id, count }) => ({
+        name: props.getItemNameById(id),
+        held: props.getPropCount(id),
+        cost: count,
+      })),
       ...(price.count ? [{ name: slot.materialName(price), held: pieces.length, cost: price.count }] : []),
     ];
   }

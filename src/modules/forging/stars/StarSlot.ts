@@ -96,7 +96,12 @@ export class StarSlot implements Place {
 
   /** The spare pieces that it would use up: fewer than it takes when the bag has no more. */
   materials({ quality, count }: StarPrice): ItemInfo[] {
-    return Global.model.props.getLowerEquip({ rebirthLevel: this.rebirths, slot: this.slot, quality, most: count });
+    return Global.model.props.getLowerEquip({
+      rebirthLevel: this.rebirths,
+      slot: this.slot,
+      quality,
+      most: count,
+    });
   }
 
   materialName({ quality }: StarPrice): string {

@@ -12,7 +12,12 @@ const UPPER = 290;
 const STAGE = 270;
 const BASE = { x: side + STAGE + gap.item, y: top, width: 282, height: UPPER } as const;
 const SPECIAL = { x: BASE.x + BASE.width + gap.item, y: top, width: 230, height: UPPER } as const;
-const foot = { x: side, y: top + UPPER + gap.item, width: WIDTH - 2 * side, height: 512 - top - UPPER - gap.item - bottom } as const;
+const foot = {
+  x: side,
+  y: top + UPPER + gap.item,
+  width: WIDTH - 2 * side,
+  height: 512 - top - UPPER - gap.item - bottom,
+} as const;
 const lines = { x: gap.wide, y: 52, repeatX: 1, spaceY: gap.item, selectEnable: false } as const;
 
 const headed = (heading: string, { width, height }: { width: number; height: number }) =>
@@ -37,7 +42,14 @@ export const UpStarSuperUI = dialog(
     ]),
     box(SPECIAL, [
       headed('Forging/subtitleFont02.png', SPECIAL),
-      list({ name: 'list_special', cell: StarLine, ...lines, width: 196, height: UPPER - 64, scrollBarSkin: 'Common/vscroll.png' }),
+      list({
+        name: 'list_special',
+        cell: StarLine,
+        ...lines,
+        width: 196,
+        height: UPPER - 64,
+        scrollBarSkin: 'Common/vscroll.png',
+      }),
     ]),
     box({ ...foot, mouseThrough: true }, [
       image({ skin: 'Common/row.png', width: foot.width, height: foot.height }),
@@ -45,9 +57,17 @@ export const UpStarSuperUI = dialog(
       box({ name: 'box_upStar', width: foot.width, height: foot.height, mouseThrough: true }, [
         image({ skin: 'Forging/titleFont02us.png', x: gap.edge, y: gap.item + gap.tight }),
         embed(StarCost, { name: 'box_consume', x: gap.edge, y: 46 }),
-        button({ name: 'btn_upstar', skin: 'ButtonTitle/btn_red01.png', right: gap.item, y: 56, width: 124, height: 52 }, [
-          image({ skin: 'ButtonTitle/btnFont_shsx.png', centerX: 0, centerY: 0 }),
-        ]),
+        button(
+          {
+            name: 'btn_upstar',
+            skin: 'ButtonTitle/btn_red01.png',
+            right: gap.item,
+            y: 56,
+            width: 124,
+            height: 52,
+          },
+          [image({ skin: 'ButtonTitle/btnFont_shsx.png', centerX: 0, centerY: 0 })],
+        ),
       ]),
     ]),
   ]),

@@ -41,7 +41,15 @@ export const UpStarUI = view(
       box({ name: 'box_noequip', width: STAGE_WIDTH, height: STAGE, mouseEnabled: false }, [
         image({ skin: 'Common/band.png', centerY: 10, width: STAGE_WIDTH, height: 72 }),
         image({ name: 'img_tip', skin: 'Forging/img_noEquip.png', centerX: 0, centerY: 10 }),
-label({ text: '星级属于部位：换上品质足够的装备后，已有的星级依然有效。', ...text.caption, y: UPPER + gap.item, width: work.width, height: FOOT, align: 'center', valign: 'middle' }),
+        label({
+          text: '星级属于部位：换上品质足够的装备后，已有的星级依然有效。',
+          ...text.caption,
+          y: UPPER + gap.item,
+          width: work.width,
+          height: FOOT,
+          align: 'center',
+          valign: 'middle',
+        }),
       ]),
       box({ name: 'box_canUpstar', width: work.width, height: work.height, mouseThrough: true }, [
         box({ name: 'box_upstarinfo' }, [

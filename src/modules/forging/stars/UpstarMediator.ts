@@ -102,7 +102,9 @@ export class UpstarMediator extends UIBase<InstanceType<typeof UpStarUI>> {
   }
 
   private drawRefusal({ piece, slot }: StarSlot) {
-    const needs = EquipPosEnum.baseEquipPos.includes(slot) ? 'Forging/img_needCs.png' : 'Forging/img_needZs.png';
+    const needs = EquipPosEnum.baseEquipPos.includes(slot)
+      ? 'Forging/img_needCs.png'
+      : 'Forging/img_needZs.png';
     this._view.img_tip.skin = piece ? needs : 'Forging/img_noEquip.png';
     this._view.list_taozhuang.array = [];
   }
@@ -138,6 +140,10 @@ export class UpstarMediator extends UIBase<InstanceType<typeof UpStarUI>> {
     const step = btn_upStar.width + gap.wide;
     shown.forEach((one, i) => (one.x = (box_buttons.width - shown.length * step + gap.wide) / 2 + i * step));
     setInviting(btn_upStar, current.canRaise(StarType.NORMAL));
-    UIHelper.showBtnRedPoint(btn_upstarSuper, current.canRaise(StarType.SUPER), btn_upstarSuper.width - gap.edge);
+    UIHelper.showBtnRedPoint(
+      btn_upstarSuper,
+      current.canRaise(StarType.SUPER),
+      btn_upstarSuper.width - gap.edge,
+    );
   }
 }

@@ -48,7 +48,9 @@ export class UpstarSuperMediator extends UIBase<InstanceType<typeof UpStarSuperU
     ui.box_chooseProp.showWorn(current.piece, current.marks);
     ui.box_upStar.visible = !!price;
     ui.img_noUpStar.visible = !price;
-    ui.img_noUpStar.skin = current.row(current.superStar + 1) ? 'Forging/tipFont01.png' : 'Forging/tipFont02.png';
+    ui.img_noUpStar.skin = current.row(current.superStar + 1)
+      ? 'Forging/tipFont01.png'
+      : 'Forging/tipFont02.png';
     if (price) ui.box_consume.show(current, price);
     setInviting(ui.btn_upstar, current.canRaise(StarType.SUPER));
     this.updateAttribute(current);
@@ -57,11 +59,15 @@ export class UpstarSuperMediator extends UIBase<InstanceType<typeof UpStarSuperU
   private updateAttribute(current: StarSlot) {
     const base = current.baseAt(current.star);
     const next = current.row(current.superStar + 1);
-    const added = base.map(({ key }) => ({ key, value: next?.getPropertyValue(next.propertysSuper0, key) ?? 0 }));
+    const added = base.map(({ key }) => ({
+      key,
+      value: next?.getPropertyValue(next.propertysSuper0, key) ?? 0,
+    }));
     const bonuses = merged(added.filter(({ value }) => value > 0));
-    this._view.list_base.array = merged(base).map(
-      (attribute): SuperBaseData => ({ attribute, bonus: bonuses.find(({ key }) => key === attribute.key) }),
-    );
+    this._view.list_base.array = merged(base).map((attribute): SuperBaseData => ({
+      attribute,
+      bonus: bonuses.find(({ key }) => key === attribute.key),
+    }));
     this._view.list_special.array = current.ownAttributes.map((attribute, i): StarLineData => {
       const isRaised = i < current.superStar;
       return { attribute, isGrey: !isRaised, mark: isRaised ? 'Forging/star.png' : undefined };

@@ -41,8 +41,26 @@ export const MixtureUI = view(
       embed(RecipeRing, { name: 'ring' }),
       box({ right: 0, width: SIDE, height: RING.height }, [
         column('', SIDE, RING.height),
-        label({ name: 'nameTxt', ...text.value, bold: true, y: gap.item, width: SIDE, height: 32, align: 'center', valign: 'middle' }),
-        richText({ name: 'des', ...text.body, fontSize: fontSize.small, x: gap.edge, y: HEADING + gap.edge, width: TEXT_WIDTH, leading: 5, wordWrap: true }),
+        label({
+          name: 'nameTxt',
+          ...text.value,
+          bold: true,
+          y: gap.item,
+          width: SIDE,
+          height: 32,
+          align: 'center',
+          valign: 'middle',
+        }),
+        richText({
+          name: 'des',
+          ...text.body,
+          fontSize: fontSize.small,
+          x: gap.edge,
+          y: HEADING + gap.edge,
+          width: TEXT_WIDTH,
+          leading: 5,
+          wordWrap: true,
+        }),
         box({ name: 'getWaySp', x: gap.edge, y: RING.height - 140 }, [
           label({ text: '【获得途径】', ...text.value }),
           list({

@@ -43,7 +43,9 @@ export class RecipeRing extends RecipeRingUI {
       one.y = Math.round((RING.height - SLOT) / 2 - RADIUS * Math.cos(angle));
       const [item, count] = ingredients[i]?.split(',') ?? [];
       one.img_plate.visible = !!item;
-      one.cell.dataSource = item ? Object.assign(itemInfo(item, Number(count) * times), { bind: false }) : undefined;
+      one.cell.dataSource = item
+        ? Object.assign(itemInfo(item, Number(count) * times), { bind: false })
+        : undefined;
     });
   }
 }

@@ -42,7 +42,11 @@ export class SynthesisMediator extends UIBase<InstanceType<typeof MixtureUI>> {
       cell.name = page;
       cell.tabBtn.skin = `Forging/${page}.png`;
       cell.tabBtn.selected = tab === ui.tabList.selectedIndex;
-      UIHelper.showBtnRedPoint(cell, Global.model.synthesis.getHongDIanByMainKey(page), TAB.width - DOT_INSET);
+      UIHelper.showBtnRedPoint(
+        cell,
+        Global.model.synthesis.getHongDIanByMainKey(page),
+        TAB.width - DOT_INSET,
+      );
     };
     ui.list_get1.renderHandler = ({ lb_text1 }, i) => (lb_text1.text = String(ui.list_get1.getItem(i)));
     ui.hecBtn.on('click', this, this.judge);
@@ -79,10 +83,10 @@ export class SynthesisMediator extends UIBase<InstanceType<typeof MixtureUI>> {
     box_empty.showIf(!pages.length);
     if (pages.length) tabList.selectedIndex = Math.max(0, Math.min(tab, pages.length - 1));
     else {
- this._tree.dataSource = {};
- this._recipe = undefined;
- box_detail.visible = false;
-}
+      this._tree.dataSource = {};
+      this._recipe = undefined;
+      box_detail.visible = false;
+    }
   }
 
   private openTab(tab: number) {

@@ -56,7 +56,10 @@ export class SynthesisModel {
     const { props, user } = Global.model;
     return itemidlist
       .split(',')
-      .some((id) => props.mixtureitem[id] && isForLevel(props.mixtureitem[id], user.lv) && !props.synthesisIsBetter(id));
+      .some(
+        (id) =>
+          props.mixtureitem[id] && isForLevel(props.mixtureitem[id], user.lv) && !props.synthesisIsBetter(id),
+      );
   }
 
   private find(isWanted: (leaf: Leaf) => boolean, onlyTab?: number): TreePlace | undefined {
