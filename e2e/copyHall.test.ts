@@ -77,7 +77,7 @@ test('a material dungeon is fought through a death and claimed; then one is swep
 
   const tracker = 'MaterialCopyTrackMediator';
   await player.click(`${mine} > btn_go`);
-  await player.see(`${tracker} > lb_boss`, '矿脉石灵');
+  await player.see(`${tracker} > lb_boss`, '噬矿蛛后');
   await player.see('quit');
   await waveStands(inRealm);
   const [killer] = runOf(inRealm)!.monsters;

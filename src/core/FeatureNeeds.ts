@@ -212,6 +212,9 @@ export interface ArenaNeeds {
 }
 
 export interface RuneTowerNeeds {
+  /** The layer that is next, and what each offers after a failure. */
+  readonly currentchallenge: number;
+  readonly runeinfo: ById<Record<'failgiftkey' | 'failgifticon' | 'failygiftlink', readonly string[]>>;
   readonly runecontent: ById<{ readonly content: string }>;
 }
 

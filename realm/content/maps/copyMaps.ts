@@ -30,7 +30,7 @@ export function copyMap({ copyType, level, config, rules, ...map }: CopyMap): Sh
 /** Parts of the usual health and attack. */
 const IN_A_CROWD = { hp: 0.6, atk: 0.2 };
 const ALONE = { hp: 0.5, atk: 0.5 };
-const BOSS_SCALE = 1.4;
+const LEAST_BOSS_SCALE = 1.4;
 
 function weakened(kind: string, level: number, isBoss: boolean) {
   const { hp, atk } = strengthOf(level, figureOf(kind).model, isBoss);
@@ -46,6 +46,9 @@ export function crowd(id: string, kind: string, name: string, level: number): Mo
 
 /** A boss that one player of its level can fell. It leaves no hoard: the result comes too soon to pick that up. */
 export function loneBoss(id: string, kind: string, name: string, level: number): MonsterGround {
-  const template = { ...weakened(kind, level, true), monsterScale: BOSS_SCALE };
+  const template = {
+    ...weakened(kind, level, true),
+    monsterScale: Math.max(figureOf(kind).size, LEAST_BOSS_SCALE),
+  };
   return { id, kind: figureOf(kind).model, name, level, count: 1, at: copySpots.far, radius: 0, template };
 }

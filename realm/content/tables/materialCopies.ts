@@ -21,7 +21,7 @@ export const materialCopies: MaterialCopy[] = [
     level: 32,
     ground: 'lair',
     crowd: ['spider', '噬矿蛛'],
-    boss: ['stoneKing', '矿脉石灵'],
+    boss: ['spiderQueen', '噬矿蛛后'],
     reward: [
       ['I0200001', 8],
       ['I0200002', 4],
@@ -33,7 +33,7 @@ export const materialCopies: MaterialCopy[] = [
     level: 32,
     ground: 'towerFloor',
     crowd: ['bandit', '守库悍匪'],
-    boss: ['banditChief', '金算盘'],
+    boss: ['warlord', '金算盘'],
     reward: [['I0102004', 5]],
   },
   {
@@ -54,7 +54,7 @@ export const materialCopies: MaterialCopy[] = [
     level: 52,
     ground: 'towerFloor',
     crowd: ['ghost', '护经残魂'],
-    boss: ['stoneKing', '守阁金刚'],
+    boss: ['ghostKing', '守阁鬼王'],
     reward: [
       ['I0400001', 4],
       ['I0400002', 1],
@@ -66,7 +66,7 @@ export const materialCopies: MaterialCopy[] = [
     level: 62,
     ground: 'altar',
     crowd: ['wolf', '逐星狼'],
-    boss: ['shuanglang', '吞星天狼'],
+    boss: ['wolfKing', '吞星天狼'],
     reward: [
       ['I0200004', 2],
       ['I0200001', 4],
@@ -79,3 +79,8 @@ const STEPS = [0, 35, 90, 160];
 
 export const difficultiesOf = ({ id, level }: MaterialCopy) =>
   STEPS.map((step, i) => ({ index: i + 1, mapId: i ? `${id}_${i + 1}` : id, level: level + step }));
+
+const CARD_LINKS = 20110;
+
+/** The link that opens the hall at a dungeon's card: for the `way` of what it gives. */
+export const cardLinkOf = (id: string) => CARD_LINKS + Number(id.at(-1));

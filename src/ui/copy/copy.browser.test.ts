@@ -10,6 +10,7 @@ import { testStage } from '../../kit/testing/stage';
 import { timer } from '../../kit/time/Timer';
 import { BossFailBaseMediator } from './BossFailBaseMediator';
 import { CopyBase } from './CopyBase';
+import { CopyFaileMediator } from './CopyFaileMediator';
 import { CopyTracker } from './CopyTracker';
 import { CopyTrackUI } from './CopyTrackUI';
 import { AddState, addStateOf } from './EntryOffer';
@@ -61,6 +62,19 @@ test.each<[string, () => void, string[]]>([
   expect(result.isShow).toBe(false);
   result.hide();
   expect(done).toEqual(expected);
+});
+
+test("a lost layer of the tower shows that layer's links, for the tower's own time", () => {
+  const layer = { failgiftkey: ['forge'], failgifticon: ['forging'], failygiftlink: ['7'] };
+  giveModels({
+    runeTower: { currentchallenge: 2, runeinfo: { 2: layer }, runecontent: { outTime: { content: '3000' } } },
+  });
+  const failure = new CopyFaileMediator();
+  failure.show();
+  pass(2900);
+  expect([failure.getView().list_method.length, failure.isShow]).toEqual([1, true]);
+  pass(200);
+  expect(done).toEqual(['leave']);
 });
 
 test('a yes to leaving counts only in the dungeon that asked', () => {

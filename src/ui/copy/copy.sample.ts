@@ -1,5 +1,6 @@
 import type { WindowSamples } from '../../app/gallery/windowSamples';
 import { BossFailBaseMediator } from './BossFailBaseMediator';
+import { CopyFaileMediator } from './CopyFaileMediator';
 import type { CopyTrackUI } from './CopyTrackUI';
 import { readFailLinks } from './failLinks';
 
@@ -13,7 +14,10 @@ class SampleFailure extends BossFailBaseMediator {
   }
 }
 
-export const windowSamples: WindowSamples = { CopyFailure: { type: SampleFailure } };
+export const windowSamples: WindowSamples = {
+  CopyFailure: { type: SampleFailure },
+  CopyFaileMediator: { type: CopyFaileMediator },
+};
 
 export const samples = {
   'ui.modules.Copy.CopyTrackUI'(ui: InstanceType<typeof CopyTrackUI>) {

@@ -6,6 +6,7 @@ import type { Row } from '../../../../src/core/tables/record';
 import { dropEffectOf } from '../../effects/dropEffectOf';
 import { iconFile, type ItemIcon } from '../../pictures/icons';
 import { marketCategories as market } from '../marketCategories';
+import { cardLinkOf } from '../materialCopies';
 import { rows } from '../rows';
 import { shopLinks } from '../shelves';
 
@@ -48,7 +49,10 @@ const effect = (useMagicProId: string, useMagicPropar = '') => ({ useMagicProId,
 
 /** The shops that sell it. */
 const ways = (...shops: (keyof typeof shopLinks)[]) => shops.map((shop) => String(shopLinks[shop]));
-const everywhere = { way: ways('mall', 'family', 'points') };
+/** All shops, and the card of the material dungeon that gives it. */
+const everywhere = (copyId: string) => ({
+  way: [...ways('mall', 'family', 'points'), String(cardLinkOf(copyId))],
+});
 const sundry = { marketInfo: market.sundries };
 
 export default [
@@ -134,10 +138,10 @@ export default [
     ),
     ...items(
       [
-        ['I0200001', '强化石', 'strengthStone', 2, '蕴含灵气的矿石，强化装备的材料。', everywhere],
+        ['I0200001', '强化石', 'strengthStone', 2, '蕴含灵气的矿石，强化装备的材料。', everywhere('F400')],
         ['I0200002', '玄铁', 'ironOre', 1, '色黑而沉，铸造装备的材料。', { way: ways('mall', 'family') }],
-        ['I0200003', '幸运石', 'luckStone', 3, '凝聚福缘的灵石，淬炼装备幸运的材料。', everywhere],
-        ['I0200004', '星辰石', 'starStone', 4, '天外陨石所化，提升装备星级的材料。', everywhere],
+        ['I0200003', '幸运石', 'luckStone', 3, '凝聚福缘的灵石，淬炼装备幸运的材料。', everywhere('F402')],
+        ['I0200004', '星辰石', 'starStone', 4, '天外陨石所化，提升装备星级的材料。', everywhere('F401')],
         ['I0200005', '野猪獠牙', 'fang', 0, '野猪身上的獠牙，可以出售。', sundry],
         ['I0200006', '狼皮', 'hide', 0, '灰狼的皮毛，布商会收购。', sundry],
         ['I0200007', '止血草', 'herb', 1, '药师常用的草药。', sundry],

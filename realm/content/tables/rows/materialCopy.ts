@@ -7,7 +7,7 @@ import { dailyTables, HuoYueDuTaskMainEnum } from '../../../../src/modules/daily
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { color } from '../../../../src/ui/theme';
 import { entryTicket } from '../entryTicket';
-import { difficultiesOf, materialCopies } from '../materialCopies';
+import { cardLinkOf, difficultiesOf, materialCopies } from '../materialCopies';
 import { questions, rows, texts, tips } from '../rows';
 import { quickBuy } from '../shelves';
 import { type Link, links } from '../systems';
@@ -17,11 +17,8 @@ const FREE = 2;
 const MOST_BOUGHT = 9;
 const DOUBLE_GOLD = 20;
 const PAGE_LINK = 20102;
-/** The links to the cards count from here, by the last digit of their ids. */
-const CARD_LINKS = 20110;
 
-const digitOf = (id: string) => Number(id.at(-1));
-const ticketOf = (id: string) => `I200101${digitOf(id)}`;
+const ticketOf = (id: string) => `I200101${id.at(-1)}`;
 
 const toPage: Link = {
   name: '材料副本',
@@ -58,7 +55,7 @@ export default [
   links({
     [PAGE_LINK]: toPage,
     ...Object.fromEntries(
-      materialCopies.map(({ id, name }) => [CARD_LINKS + digitOf(id), { ...toPage, name, extras: [id] }]),
+      materialCopies.map(({ id, name }) => [cardLinkOf(id), { ...toPage, name, extras: [id] }]),
     ),
   }),
   rows(dailyTables.huoyueduTaskVos, [

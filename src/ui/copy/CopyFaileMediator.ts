@@ -1,0 +1,33 @@
+import { Global } from '../../core/Global';
+import { Lang } from '../../core/Lang';
+import { BossFailBaseMediator } from './BossFailBaseMediator';
+import { readFailLinks } from './failLinks';
+
+const TEXT_LEAVE = 3613;
+const SECOND = 1000;
+
+/** A layer of the rune tower is lost. Its tracker shows this by class. */
+export class CopyFaileMediator extends BossFailBaseMediator {
+  override get mdrName() {
+    return 'CopyFaileMediator';
+  }
+
+  protected override get seconds() {
+    return Number(Global.model.runeTower?.runecontent.outTime?.content) / SECOND || super.seconds;
+  }
+
+  protected override upData() {
+    this._view.btn_seek.visible = false;
+  }
+
+  protected override getArray() {
+    const { runeTower } = Global.model;
+    const layer = runeTower?.runeinfo[runeTower.currentchallenge];
+    return layer && readFailLinks(layer.failgiftkey, layer.failgifticon, layer.failygiftlink);
+  }
+
+  protected override showSeconds(seconds: number) {
+    super.showSeconds(seconds);
+    this._view.btn_drop.label = Lang.get(TEXT_LEAVE, seconds);
+  }
+}
