@@ -3,6 +3,7 @@ import { ItemContainerTypeEnum } from '#proto/item';
 import { PropertyType } from '#proto/property';
 import { equipId } from '../realm/content/tables/rows/equipment';
 import { propertyOf } from '../realm/server/amounts';
+import { raise } from '../realm/server/game/forging/slots';
 import { inventoryOf } from '../realm/server/items/Inventory';
 import { openRealm, playAs } from './playAs';
 
@@ -22,6 +23,7 @@ test('the head leads to the worn pieces, the title and the zodiac; another playe
     prepare(hero) {
       const inventory = inventoryOf(hero);
       const job = hero.data.vocation;
+      for (let star = 0; star < 5; star++) raise(hero, 'star', { zhuanshengLv: 1, pos: 10 });
       for (const slot of slots(1, 10)) {
         inventory.wear(HeroEquip1, slot, gear(job, slot, 6));
         if (slot < 9) inventory.wear(Zhuansheng1, slot, gear(job, slot, 7));
@@ -39,6 +41,8 @@ test('the head leads to the worn pieces, the title and the zodiac; another playe
   await expect.poll(() => player.ask(({ props }) => !!props.getEquipByPos(10, '0', 3, 1))).toBe(true);
   await player.click('box_lattice10');
   await player.see(`${PANEL} > box_lattice10 > txt_phase`, '8阶');
+  await player.see(`${PANEL} > box_lattice10 > box_star`, '5');
+  await player.shot('equipment-stars');
   await player.click(`${PANEL} > box_zsbtns[0]`);
   await player.see(`${PANEL} > box_lattice1 > txt_phase`, '7阶');
   await player.shot('equipment-panel');
@@ -89,9 +93,11 @@ test('the head leads to the worn pieces, the title and the zodiac; another playe
   await player.shot('title-over-head');
 
   const { player: onlooker } = await playAs(realm, { lv: 30 });
-  await onlooker.ask(({ viewPlayerProxy }, id) => viewPlayerProxy.viewPlayerInfo(id), inRealm.id);
-  await expect.poll(() => onlooker.ask(({ viewPlayer }) => viewPlayer.sourceData?.id)).toBe(inRealm.id);
-  await onlooker.show('ViewPlayerInfo');
+  await player.click('ChatBriefMediator', 'Chat > list_type["世界"]');
+  await player.type('input_text', '看看我的装备');
+  await player.click('btn_send');
+  await onlooker.see('ChatBriefMediator > "看看我的装备"');
+  await onlooker.click('ChatBriefMediator', 'box_cells["看看我的装备"] > box_head', 'list_main["查看信息"]');
   await onlooker.see('OtherEquipMediator > box_lattice1 > txt_phase', '8阶');
   await onlooker.see('AttributePlayerModule > "???"');
   await onlooker.shot('viewed-equipment');

@@ -60,7 +60,7 @@ export class EquipChoice extends BagSpace {
    * A piece of the bag for a slot: the first one (mode 0), or the one of the best quality (1), the highest grade (2)
    * or the most power (3).
    */
-  getEquipByPos(slot: number, kind: string, mode = 0, rebirthLevel = 0): ItemInfo | undefined {
+  getEquipByPos(slot: number, kind: string, mode = 0, rebirthLevel = 0, isFit?: (template: EquipVo) => boolean): ItemInfo | undefined {
     const rate = [
       () => 0,
       ({ quality }: EquipVo) => quality,
@@ -72,6 +72,7 @@ export class EquipChoice extends BagSpace {
     for (const piece of this.getEquipsByPos(kind)) {
       const template = this.equipVos[piece.id];
       if (!template.poss.includes(slot) || template.rct !== rebirthLevel) continue;
+      if (isFit && !isFit(template)) continue;
       const value = rate?.(template, piece) ?? -Infinity;
       if (value <= best) continue;
       best = value;

@@ -1,9 +1,16 @@
 import { Global } from '../../core/Global';
+import type { EquipVo } from '../../core/tables/EquipVo';
 import { Image } from '../../kit/display/Image';
 import { ClientSocket } from '../../net/ClientSocket';
 import { CS304_EquipPutOnSchema, ItemContainerTypeEnum, type ItemInfo } from '#proto/item';
 import type { ItemSource } from './itemSource';
 import { PropsView } from './PropsView';
+
+/** A stronger piece that the server would refuse must not hide one that can be worn. */
+function canWear({ jobs, lv }: EquipVo): boolean {
+  const { user } = Global.model;
+  return lv <= user.lv && (!jobs || jobs === user.data.vocation);
+}
 
 /**
  * A slot of the equipment page. Made with a kind of equipment, it shows an add mark while it is empty and the bag
@@ -74,7 +81,7 @@ export class PropsViewWithToBetter extends PropsView {
   private findBetter(look: boolean) {
     const strongest = 3;
     this._better = look
-      ? Global.model.props?.getEquipByPos(this.slot, this.kind!, strongest, this._zsLv)
+      ? Global.model.props?.getEquipByPos(this.slot, this.kind!, strongest, this._zsLv, canWear)
       : undefined;
     if (this._better)
       this._add ??= this.addChild(Object.assign(new Image(), { skin: 'Common/Add.png', x: 11, y: 11 }));

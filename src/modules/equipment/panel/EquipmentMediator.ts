@@ -151,8 +151,9 @@ export class EquipmentMediator extends UIBase<InstanceType<typeof EquipmentUI>> 
   }
 
   private changeName() {
-    const { lv, name } = this.wearer;
-    this._view.lb_name.text = `${Global.model.user.getRoleLvStrByLv(lv)} ${name}`;
+    const { user } = Global.model;
+    const { isOther, lv, name } = this.wearer;
+    this._view.lb_name.text = `${isOther ? user.getRoleLvStrByLv(lv) : user.roleLvStr} ${name}`;
   }
 
   private equipPuton({ rct }: EquipVo) {

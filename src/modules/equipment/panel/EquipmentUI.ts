@@ -82,7 +82,7 @@ export const EquipmentUI = view(
   box(pageSize, [
     image({ name: 'bg', skin: 'Equipment/hall.png', width: hall.width, height: hall.height }),
     image({ name: 'img_totem', x: MIDDLE, y: hall.gate.y, anchorX: 0.5, anchorY: 0.5, visible: false }),
-    figureBox({ name: 'box_player', x: MIDDLE - 175, y: 112, width: 350, height: 380 }),
+    figureBox({ name: 'box_player', x: MIDDLE - 175, y: 136, width: 350, height: 354 }),
     label({
       name: 'lb_name',
       ...text.title,
