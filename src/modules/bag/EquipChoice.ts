@@ -60,7 +60,13 @@ export class EquipChoice extends BagSpace {
    * A piece of the bag for a slot: the first one (mode 0), or the one of the best quality (1), the highest grade (2)
    * or the most power (3).
    */
-  getEquipByPos(slot: number, kind: string, mode = 0, rebirthLevel = 0, isFit?: (template: EquipVo) => boolean): ItemInfo | undefined {
+  getEquipByPos(
+    slot: number,
+    kind: string,
+    mode = 0,
+    rebirthLevel = 0,
+    isFit?: (template: EquipVo) => boolean,
+  ): ItemInfo | undefined {
     const rate = [
       () => 0,
       ({ quality }: EquipVo) => quality,
