@@ -83,7 +83,9 @@ export class StarCost extends StarCostUI {
   constructor() {
     super();
     this.list_allConsume.renderHandler = ({ lb_name, lb_count }, index) => {
-      const { name, held, cost } = this._lines[index];
+      const line = this._lines.at(index);
+      if (!line) return;
+      const { name, held, cost } = line;
       lb_name.text = `${name}：`;
       lb_count.text = `x${cost}`;
       lb_count.color = cost > held ? color.short : color.gold;
