@@ -105,7 +105,7 @@ test('a pet follows and bites whom the player selects, and an elf fetches his lo
     commands: ['@pet', '@elf'],
     prepare: onTheWild(tileOf(qingye.spawn)),
   });
-  await player.seeText('金翅福蝠');
+  await player.seeText('碧玉龙灵');
   const { map, sprite } = fighterOf(inRealm);
   const { pet, elf } = companionsOf(inRealm);
   const goal = map.ground.nearest({ x: sprite.tile.x + 14, y: sprite.tile.y });

@@ -12,6 +12,7 @@ export const veteran: Role = {
   name: '上官云飞独步天下',
   lv: highestLevel(),
   vipLv: 10,
+  petId: 1,
   gold: 88_888,
   bindMoney: 123_456_789,
   money: 9_876_543,

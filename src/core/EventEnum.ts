@@ -327,6 +327,12 @@ export const EventEnum = names([
   // Pets, mounts and fashion
   'PET_UPDATE',
   'PET_ELVES_UPDATE_STATE',
+  'PET_CHANGE_ATTACK_MODE',
+  'PET_CHANGE_ATTACK_STATE',
+  'PET_NV_SHEN_UPDATE',
+  'PET_NV_SHEN_EQUIP',
+  'PET_NV_SHEN_SWITCH_GRADE',
+  'GET_NEW_AVATAR',
   'SHENQI_INFO',
   // Shops, market and trade
   'MARKET_ALL_DATA',

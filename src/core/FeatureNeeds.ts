@@ -9,7 +9,6 @@ import type { TeamMemberData } from '#proto/team';
 import type { Node } from '../kit/display/Node';
 import type { Attribute } from './attributes/AttributeModel';
 import type { EquipVo } from './tables/EquipVo';
-import type { TbPetBase } from './tables/TbPetBase';
 import type { TaskRow } from './tasks/TaskVo';
 
 type ById<T> = Record<string | number, T | undefined>;
@@ -23,20 +22,6 @@ export interface TreasureNeeds {
   readonly curID: number;
   /** All draws so far. */
   readonly myCount: number;
-}
-
-export interface PetNeeds {
-  isActivePet(petId: number): boolean;
-  /** Above 0 while an elf is on trial. */
-  readonly ElvesTrialTime: number;
-  readonly curPetVo: { readonly ID: number };
-  /** Pets by their kind. */
-  readonly petList: ById<{ readonly baseData?: TbPetBase }>;
-}
-
-export interface PetProxyNeeds {
-  /** Tells those around that the player's pet is out. */
-  petOutBroadcast(): void;
 }
 
 export interface HorseNeeds {

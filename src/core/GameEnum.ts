@@ -145,6 +145,8 @@ export const GameEnum = {
   ID_ZHONGMEN_HELP: 251,
   ID_RECHARGE: 291,
   ID_ELVES: 235,
+  /** The skill of the elves that runs out. */
+  SKILLID_ELVES_DROP: '400004',
   ID_HONGBAO: 265,
   ID_VIP_OFFICE: 266,
   ID_GOLD_RECOVERY: 700,

@@ -60,8 +60,6 @@ export interface ModelFacade {
   readonly buffConfig: BuffCfgMgr;
   readonly tips: TipManager;
   readonly treasure?: needs.TreasureNeeds;
-  readonly pet?: needs.PetNeeds;
-  readonly petProxy?: needs.PetProxyNeeds;
   readonly horse?: needs.HorseNeeds;
   readonly horseProxy?: needs.HorseProxyNeeds;
   readonly shenqi?: needs.ShenqiNeeds;

@@ -138,6 +138,7 @@ const windows = {
   NEW_ACTIVITY: 'NewActivity_open',
 
   PET: 'Pet',
+  PET_SKILL_TIP: 'Pet_skillTip',
   PET_INVALID: 'PetInvalid_popup',
   /** The red-dot keys of the timed pet offers begin with this name. */
   PET_LIMIT: 'PetLimit',

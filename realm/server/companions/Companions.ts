@@ -1,4 +1,5 @@
 import { SC159_NoticeToLeaveSchema } from '#proto/common';
+import { PropertyType } from '#proto/property';
 import { groundDistance } from '../combat/places';
 import type { Player } from '../Player';
 import { sceneOf } from '../scene/Scene';
@@ -25,20 +26,41 @@ export class Companions {
     return traveller?.isReady ? traveller : undefined;
   }
 
+  /** One of the client's `PetAttackMode`. */
+  get attackMode(): number {
+    return this._player.keep('petAttackMode', () => ({ mode: 0 })).mode;
+  }
+  set attackMode(mode: number) {
+    this._player.keep('petAttackMode', () => ({ mode })).mode = mode;
+    if (this.pet) this.pet.attackMode = mode;
+  }
+
+  get elfLook(): number {
+    return this.kept.elf;
+  }
+
   /** `kind`: a `petId` of the pets' table. */
   callPet(kind: number) {
     const { owner } = this;
     this.kept.pet = kind;
-    this._player.data.petOut = Number(kind > 0);
-    this.pet = this.replace(this.pet, owner && kind ? new Pet(owner, kind) : undefined);
+    this.tellOut('petOut', kind);
+    this.pet = this.replace(this.pet, owner && kind ? new Pet(owner, kind, this.attackMode) : undefined);
   }
 
   /** `look`: a row of the elves' table. */
   callElf(look: number) {
     const { owner } = this;
     this.kept.elf = look;
-    this._player.data.elfOut = Number(look > 0);
+    this.tellOut('elfOut', look);
     this.elf = this.replace(this.elf, owner && look ? new Elf(owner, look) : undefined);
+  }
+
+  private tellOut(field: 'petOut' | 'elfOut', who: number) {
+    const { _player: player } = this;
+    const isOut = Number(who > 0);
+    if (player.data[field] === isOut) return;
+    player.data[field] = isOut;
+    sceneOf(player).change(player, { [PropertyType[field]]: isOut });
   }
 
   /** They come to where he is now; while he is on no map, they only go. */

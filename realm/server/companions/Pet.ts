@@ -2,7 +2,7 @@ import { SpriteTypeEnum } from '#proto/base';
 import { PropertyType } from '#proto/property';
 import type { Place } from '../../../src/core/helpers/tiles';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
-import { propertyInfo } from '../amounts';
+import { propertyInfo, propertyOf } from '../amounts';
 import type { Fighter, Stats } from '../combat/Fighter';
 import { fighterOf } from '../combat/PlayerFighter';
 import { Skill } from '../combat/Skill';
@@ -29,6 +29,7 @@ export class Pet extends Companion implements Fighter {
   constructor(
     owner: Traveller,
     readonly kind: number,
+    public attackMode: number,
   ) {
     super(owner, { x: -2, y: 1 });
   }
@@ -53,11 +54,12 @@ export class Pet extends Companion implements Fighter {
   describe(): SpriteInfo {
     const { player, kind, speed, hp, maxHp } = this;
     // Its casts tell its health: news of that would give it a health bar.
-    const health = propertyInfo({ [PropertyType.nowHp]: hp, [PropertyType.maxHp]: maxHp });
-    const commonData = { ...this.commonData, propertyInfo: health };
+    const health = { [PropertyType.nowHp]: hp, [PropertyType.maxHp]: maxHp };
+    const frost = { [PropertyType.mbLevel]: propertyOf(player, PropertyType.mbLevel) };
+    const commonData = { ...this.commonData, propertyInfo: propertyInfo({ ...health, ...frost }) };
     return {
       type: SpriteTypeEnum.PET,
-      petData: { commonData, playerId: player.id, avatarPetId: kind, petMoveSpeed: speed, petAttackSpeed: 1 },
+      petData: { commonData, playerId: player.id, avatarPetId: kind, petMoveSpeed: speed, petAttackSpeed: 1, petAttackMode: this.attackMode },
     };
   }
 }

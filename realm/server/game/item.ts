@@ -163,6 +163,7 @@ function wear(player: Player, container: number, slot: number, realId: string) {
     return true;
   });
   player.send(SC304_EquipPutOnSchema, { position: slot, realId });
+  did(player, { kind: 'outfit', id: template.id });
   showLook(player, slot);
 }
 
@@ -174,7 +175,8 @@ function takeOff(player: Player, container: number, slot: number, realId: string
     inventory.set(container, slot, undefined);
     return inventory.stow(BACKPACK, held);
   });
-  if (!isOff) tell(player, TIP_BAG_FULL);
+  if (isOff) did(player, { kind: 'outfit', id: held.id });
+  else tell(player, TIP_BAG_FULL);
   player.send(SC305_EquipGetOffSchema);
   showLook(player, slot);
 }

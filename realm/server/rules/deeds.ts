@@ -15,6 +15,8 @@ export interface Deeds {
   spend: { id: string; count: number };
   /** Items of a template were used from the bag. */
   use: { id: string; count: number };
+  /** A piece of that template was put on or taken off. */
+  outfit: { id: string };
   /** `monsterId` is its template. */
   kill: { monsterId: string; mapId: string };
   /** `count` times a row of a shop. */

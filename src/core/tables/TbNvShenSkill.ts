@@ -14,6 +14,8 @@ export class TbNvShenSkill extends record({
   /** Where it is obtained. */
   linkID: i32,
 }) {
+  isActivation = false;
+
   get activiteTxt() {
     return Lang.get(3206);
   }

@@ -17,8 +17,15 @@ export class TbPetSkill extends record({
   /** Used instead by players with the second gift pack of skills. */
   qunSkill: str,
 }) {
-  /** The pet model tells whether the pet is active, or the skill by itself. */
-  isActivation = false;
+  private _isActivated = false;
+
+  /** An activated pet has all its skills. */
+  get isActivation(): boolean {
+    return this._isActivated || Global.model.pet.isActivePet(this.petId);
+  }
+  set isActivation(value: boolean) {
+    this._isActivated = value;
+  }
 
   get skillVO() {
     return Global.model.skillConfig.getSkillTemplate(this.skillID);

@@ -7,7 +7,7 @@ import { UIManager } from '../../ui/UIManager';
 /** What a guide does for a player who has not done it himself. */
 export const autoSteps = new Map<number, (value: string) => unknown>([
   [GameEnum.GUIDE_AUTO_LINK, (id) => Global.model.assist.toLink(id)],
-  [GameEnum.GUIDE_AUTO_UPPET, (value) => MessageManager.event(EventEnum.PET_ONE_KEY_UP, Number(value))],
+  [GameEnum.GUIDE_AUTO_UPPET, (value) => MessageManager.event(EventEnum.PET_ONE_KEY_UP, value)],
   [GameEnum.GUIDE_AUTO_CLOSEMD, (name) => UIManager.hide(name)],
   [GameEnum.GUIDE_AUTO_BOUNTY, (value) => MessageManager.event(EventEnum.BOUNTY_TASK_OPT, Number(value))],
   [GameEnum.GUIDE_AUTO_MAIN_TASK, () => Global.model.user.goOnTask(true)],

@@ -12,7 +12,8 @@ declare module '../../core/EventEnum' {
     GUIDE_HIDE: [guideId: number, showNext: boolean];
     GUIDE_TOOLBAR: [isShown: boolean];
     GUIDE_TO_TASK: [isOn: boolean];
-    PET_ONE_KEY_UP: [value: number];
+    /** A kind of pet and the row to raise it to, joined by ",". */
+    PET_ONE_KEY_UP: [target: string];
     BOUNTY_TASK_OPT: [value: number];
     MATERIAL_COPY_AUTO: [copyId: string];
   }

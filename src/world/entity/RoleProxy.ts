@@ -65,6 +65,7 @@ const ownFields: { [K in PropertyType]?: { field?: NumberField; event?: PlainEve
   [PropertyType.monthCardEndTime]: { field: 'monthCardEndTime' },
   [PropertyType.cangBaoTuUseCount]: { field: 'cangBaoTuUseCount' },
   [PropertyType.cangBaoTuExtCount]: { field: 'cangBaoTuExtCount' },
+  [PropertyType.petOut]: { event: EventEnum.PET_CHANGE_ATTACK_STATE },
   [PropertyType.lilian]: { event: EventEnum.LILIAN_VALUE },
   [PropertyType.isRideHorse]: { event: EventEnum.RIDE_STATE },
 };
@@ -73,7 +74,7 @@ type NumberField = {
   [K in keyof UserData]: UserData[K] extends number ? K : never;
 }[keyof UserData];
 
-/** Where the record of any player keeps a property as well: what shows beside his name, and what he rides. */
+/** Where the record of any player keeps a property as well: what shows beside his name, what he rides and who follows him. */
 const playerFields = {
   [PropertyType.vipLv]: 'vipLv',
   [PropertyType.nobleLv]: 'nobleLv',
@@ -81,6 +82,9 @@ const playerFields = {
   [PropertyType.courseId]: 'courseId',
   [PropertyType.avatorHorseId]: 'equippedHorse',
   [PropertyType.equippedSkin]: 'equippedSkin',
+  [PropertyType.petOut]: 'petOut',
+  [PropertyType.elfOut]: 'elfOut',
+  [PropertyType.pickItem]: 'pickItem',
 } as const;
 
 /** Properties that show on a figure. */

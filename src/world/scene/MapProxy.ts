@@ -189,7 +189,7 @@ export class MapProxy extends Single {
     showMainChar(player, this._tile);
     systems.checkViewSystem.setMap(this._mapId);
     systems.checkViewSystem.checkLoadRes(world.getViewRect());
-    if (Global.model.user.data.petOut) Global.model.petProxy?.petOutBroadcast();
+    if (Global.model.user.data.petOut) Global.model.petProxy.petOutBroadcast();
     this.sendElf();
     SceneProxy.instance.sendIniteyeshot();
     MessageManager.event(EventEnum.SHOW_OR_HIDE_MAIN);

@@ -28,4 +28,5 @@ export default [
   elf('qinglong', '碧玉龙灵', { hide: '#56d0a0', belly: '#fff6d8', fins: '#20b8c8', iris: '#e89a2a', pearl: '#ff8fb0' }),
   elf('jinlong', '赤金龙灵', { hide: '#ffbe3a', belly: '#fff6e0', fins: '#f04a28', iris: '#d8402c', pearl: '#5fd8ff' }),
   elf('zilong', '紫霄龙灵', { hide: '#b08cff', belly: '#fdf2ff', fins: '#ff6fc8', iris: '#30b8e8', pearl: '#ffd23a' }),
+  { id: 'xinmo', of: 'guihuo', name: '心魔', dye: 'hue-rotate(120deg) saturate(1.3)', effect: 'ef/monster/bloodAura' },
 ] satisfies Variant[];

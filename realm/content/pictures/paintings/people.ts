@@ -469,10 +469,14 @@ export function runeMaster(g: Ctx) {
   g.restore();
 }
 
+/** Colours in place of a dress's own: light, middle and dark. */
+export type Silks = [string, string, string];
+
 /** The rune mistress: white and vermilion silk, gold in her hair, ribbons on the wind, a lotus of light. */
-export function runeMistress(g: Ctx) {
+export function runeMistress(g: Ctx, silks?: Silks) {
+  const gauze = silks ? ['#fffdf8', '#f6f0f0', silks[0], silks[1]] : ['#fffdf8', '#f3ddd2', '#dc8f7c', '#c04c3a'];
   const ribbon = (d: string) =>
-    cloth(g, { d, tones: ['#ff9c7c', '#d8503c', '#a82a22'], foldWidth: 3, trim: '#ffd9a0', trimWidth: 0.6 });
+    cloth(g, { d, tones: silks ?? ['#ff9c7c', '#d8503c', '#a82a22'], foldWidth: 3, trim: '#ffd9a0', trimWidth: 0.6 });
   ribbon(
     'M150 180 C90 150 60 200 34 170 C24 158 18 150 12 156 C20 184 44 210 74 200 C104 190 126 186 150 204 Z',
   );
@@ -492,7 +496,7 @@ export function runeMistress(g: Ctx) {
   // Outer skirt
   cloth(g, {
     d: 'M166 232 C140 320 96 450 52 562 C80 558 100 576 130 580 C156 572 178 590 204 592 C232 588 254 574 280 582 C306 576 326 562 352 560 C306 450 260 320 236 232 Z',
-    tones: ['#e8604a', '#c03a2c', '#7d1a16'],
+    tones: silks ?? ['#e8604a', '#c03a2c', '#7d1a16'],
     clouds: '#f0bf6a',
     folds: [
       'M170 250 C146 350 112 470 84 566',
@@ -517,7 +521,7 @@ export function runeMistress(g: Ctx) {
   });
   cloth(g, {
     d: 'M192 256 C188 330 182 400 176 452 C190 462 212 462 226 452 C222 400 214 330 210 256 Z',
-    tones: ['#e05a44', '#b5352a', '#8a2018'],
+    tones: silks ?? ['#e05a44', '#b5352a', '#8a2018'],
     folds: ['M201 262 C200 330 200 400 201 456'],
     foldWidth: 4,
     trim: '#e6b85e',
@@ -533,19 +537,19 @@ export function runeMistress(g: Ctx) {
   skin(g, 'M184 120 C190 134 196 144 201 150 C206 144 212 134 218 120 Z', '#fff0e4', '#f4d0b8');
   cloth(g, {
     d: 'M214 118 L230 124 C224 144 214 164 206 180 L197 162 C206 148 211 132 214 118 Z',
-    tones: ['#f08a6c', '#c8402f'],
+    tones: silks ?? ['#f08a6c', '#c8402f'],
     trim: '#ffd98f',
     trimWidth: 0.9,
   });
   cloth(g, {
     d: 'M188 118 L172 124 C180 152 196 182 212 212 L226 208 C208 178 194 148 188 118 Z',
-    tones: ['#f08a6c', '#c8402f'],
+    tones: silks ?? ['#f08a6c', '#c8402f'],
     trim: '#ffd98f',
     trimWidth: 0.9,
   });
   cloth(g, {
     d: 'M174 206 C192 214 212 214 230 206 L232 256 C212 266 192 266 172 256 Z',
-    tones: ['#d4523e', '#a52c20', '#7a1a14'],
+    tones: silks ?? ['#d4523e', '#a52c20', '#7a1a14'],
     folds: ['M174 222 C192 230 212 230 230 222', 'M174 238 C192 246 212 246 230 238'],
     foldWidth: 3,
     trim: '#e6b85e',
@@ -555,7 +559,7 @@ export function runeMistress(g: Ctx) {
   // Sleeves: gauze that falls from both arms
   cloth(g, {
     d: 'M232 132 C250 138 262 160 272 186 C284 210 296 220 310 224 C314 236 314 246 308 256 C318 310 312 366 292 408 C272 396 258 360 250 320 C244 280 238 230 234 196 C232 170 230 150 232 132 Z',
-    tones: ['#fffdf8', '#f3ddd2', '#dc8f7c', '#c04c3a'],
+    tones: gauze,
     folds: [
       'M246 156 C262 210 284 270 288 396',
       'M242 190 C254 250 268 310 276 380',
@@ -567,7 +571,7 @@ export function runeMistress(g: Ctx) {
   });
   cloth(g, {
     d: 'M170 132 C152 138 142 160 134 188 C128 206 122 212 114 210 C108 218 108 228 112 236 C98 290 98 350 114 396 C136 386 150 350 158 310 C166 270 170 230 172 196 C174 170 172 150 170 132 Z',
-    tones: ['#fffdf8', '#f3ddd2', '#dc8f7c', '#c04c3a'],
+    tones: gauze,
     folds: [
       'M156 156 C144 210 124 270 122 386',
       'M160 190 C150 250 140 310 132 376',

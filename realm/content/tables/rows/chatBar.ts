@@ -9,7 +9,7 @@ export default [
     [GameEnum.NOTICE_BUTTON_5]: { icon: 'trade', mark: 'glow' },
     [GameEnum.NOTICE_BUTTON_6]: { icon: 'team', mark: 'glow' },
     [GameEnum.NOTICE_BUTTON_7]: { icon: 'family', mark: 'glow' },
-    [GameEnum.NOTICE_BUTTON_9]: { icon: 'elf', mark: 'dot' },
+    [GameEnum.NOTICE_BUTTON_9]: { icon: 'elf', mark: 'dot', linkID: 504 },
     [GameEnum.NOTICE_BUTTON_15]: {
       icon: 'privilege',
       mark: 'dot',

@@ -136,6 +136,7 @@ const sets: EquipmentSet[] = [
   {
     subType: GameEnum.NVSHEN_EQUIP,
     firstSlot: EquipPosEnum.NS_TOUKUI,
+    phases: [{}, { prefix: '瑶池·', quality: 6 }],
     level: 40,
     pieces: [
       ['helmet', '神女花冠'],

@@ -57,7 +57,7 @@ const settings: Record<string, string> = {
   MailDeleteTime: '30',
   HudNoticeSpeed: '3.5',
   // The road of a player
-  SysOpenDelay: '2200',
+  SysOpenDelay: '4000',
   /** Milliseconds until the begin-game screen starts by itself. */
   outotask: '15000',
   strategyLv: '20',

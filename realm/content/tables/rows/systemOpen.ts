@@ -15,7 +15,6 @@ export default [
     menu: { place: 'bottom' },
   }),
   ...system({ id: GameEnum.ID_FASHION, name: '时装', icon: 'fashion', level: 20, popup: 'avatar' }),
-  ...system({ id: GameEnum.ID_PET, name: '灵宠', icon: 'pet', level: 15, popup: 'pet' }),
   ...system({ id: GameEnum.ID_FRIEND, name: '好友', level: NOT_YET }),
   ...system({ id: GameEnum.ID_RANK, name: '排行榜', level: NOT_YET }),
 ];

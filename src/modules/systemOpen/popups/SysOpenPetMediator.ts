@@ -2,13 +2,10 @@ import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
 import { MessageManager } from '../../../core/MessageManager';
 import { timer } from '../../../kit/time/Timer';
-import { ClientSocket } from '../../../net/ClientSocket';
-import { CS531_PetOutSchema } from '#proto/pet';
 import { SysOpen3UI } from './SysOpen3UI';
 import { SysOpenPopup } from './SysOpenPopup';
 
 const SUMMONING = 1000;
-const FIRST_PET = 1;
 
 /** A bar fills for a second; then the first pet is called out. */
 export class SysOpenPetMediator extends SysOpenPopup<InstanceType<typeof SysOpen3UI>> {
@@ -40,6 +37,6 @@ export class SysOpenPetMediator extends SysOpenPopup<InstanceType<typeof SysOpen
 
   protected ended(systemId: number) {
     MessageManager.event(EventEnum.SYS_OPEN_PLAY_COMPLETE, systemId);
-    if (systemId) ClientSocket.send(CS531_PetOutSchema, { petId: FIRST_PET, petOut: true });
+    if (systemId) Global.model.petProxy.sendPetOut();
   }
 }

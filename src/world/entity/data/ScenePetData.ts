@@ -16,7 +16,7 @@ export class ScenePetData extends SceneEntityData<PetData> {
     const { pet, tabBase } = Global.model;
     const kind = this.data.avatarPetId;
     return (
-      pet?.petList[kind]?.baseData ?? Object.values(tabBase.tbPetBaseData).find(({ petId }) => petId === kind)
+      pet?.petList.get(kind)?.baseData ?? Object.values(tabBase.tbPetBaseData).find(({ petId }) => petId === kind)
     );
   }
 

@@ -1,0 +1,13 @@
+import { banner } from '../banners/banner';
+import { caption } from '../parts/makers';
+import type { Pictures } from '../Picture';
+
+export const pictures: Pictures = {
+  'title.png': caption('女神赐福', 28),
+  'head.png': banner(500, 164, {
+    emblem: { shape: 'lotus-flower', of: ['silk', 'gold'] },
+    setting: 'wings',
+    colours: 'violet',
+    motif: ['rays', 'blossoms'],
+  }),
+};

@@ -1,0 +1,25 @@
+// What the goddess's rows and the realm both know of her: her system, her bosses and their spoils.
+import { EquipPosEnum } from '../../../src/core/EquipPosEnum';
+import { pieceId } from './rows/equipmentSets';
+
+export const GODDESS = 2303;
+export const GODDESS_TEAR = 'I2310008';
+const COIN_BAG = 'I0102004';
+const SLOTS = 8;
+/** From this grade on her bosses leave pieces of the second set. */
+const FINE_GRADE = 3;
+
+export const goddessBossOf = (grade: number) => String(23100 + grade);
+
+/** Sets count from 1. */
+export const goddessPieces = (set: number) =>
+  Array.from({ length: SLOTS }, (_, i) => pieceId(EquipPosEnum.NS_TOUKUI + i, set));
+
+export function goddessSpoils(grade: number, withPiece: boolean) {
+  const piece = goddessPieces(grade < FINE_GRADE ? 1 : 2)[Math.floor(Math.random() * SLOTS)];
+  return [
+    ...(withPiece ? [{ key: piece, value: 1 }] : []),
+    { key: GODDESS_TEAR, value: 1 + grade },
+    { key: COIN_BAG, value: 1 },
+  ];
+}

@@ -1,0 +1,219 @@
+import * as msg from '#proto/elf';
+import { PropertyType } from '#proto/property';
+import { PropertyType as A } from '../../../../src/core/attributes/PropertyType';
+import { GameEnum } from '../../../../src/core/GameEnum';
+import { readEntries } from '../../../../src/core/helpers/goods';
+import { attributes as attributesIn, numbers } from '../../../../src/core/tables/derived';
+import { TbValue } from '../../../../src/core/tables/simpleRecords';
+import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
+import type { TbElvesBase } from '../../../../src/core/tables/TbElvesBase';
+import { readPetGrade } from '../../../../src/modules/pet/terms';
+import { refuse, setProperties } from '../../amounts';
+import { giveBuff } from '../../combat/buffs';
+import type { Hit } from '../../combat/hooks';
+import { Monster } from '../../combat/Monster';
+import { PlayerFighter } from '../../combat/PlayerFighter';
+import { companionsOf } from '../../companions/Companions';
+import { on } from '../../feature';
+import type { Use } from '../../items/uses';
+import type { Player } from '../../Player';
+import { DateUtils } from '../../../../src/core/helpers/DateUtils';
+import type { Timer } from '../../rules/Clock';
+import type { Command } from '../../rules/commands';
+import { demand, meets } from '../../rules/conditions';
+import { demandOpen } from '../../rules/systems';
+import { canPay, trade } from '../../rules/trade';
+import { rowsOf, table } from '../../tables';
+
+/** Rows of their skills. The first is theirs from the start; the last runs out. */
+const Skill = { FETCH: 1, BATCH: 2, DROP: 3 } as const;
+const FOR_GOOD = 1;
+/** Values of `pickItem`. */
+const Picks = { ELF: 1, BOTH: 2 } as const;
+/** Milliseconds after an end at which it is told: the client must find it past by its own clock. */
+const GRACE = 1500;
+const TIP_NOT_OWNED = 23101;
+const TIP_OWNED = 23102;
+const TIP_SKILL_ACTIVE = 23103;
+
+/** Their row is `state.elfId`, 0 until they are owned. `skills`: `FOR_GOOD` or an end, by the skill's row. */
+const kept = (player: Player) =>
+  player.keep('elves', () => ({
+    trialEnd: 0,
+    levels: false,
+    noPick: false,
+    skills: {} as Record<number, number | undefined>,
+  }));
+
+const rows = () => rowsOf(sharedTables.tbElvesBaseData);
+const skillRows = () => rowsOf(sharedTables.tbElvesSkillData);
+const rowOf = (player: Player): TbElvesBase | undefined => rows()[player.state.elfId];
+const costOf = (row: TbElvesBase) => readEntries(row.costType, row.costValue);
+const levellingTerms = () => readPetGrade(rowsOf(sharedTables.tbElvesConfigData).petGrade.content);
+
+/** The row that they show; 0 while he has none, not even on trial. */
+const lookOf = (player: Player) => player.state.elfId || Number(kept(player).trialEnd > player.game.now());
+
+function skillValue(player: Player, id: number): number {
+  if (id === Skill.FETCH) return lookOf(player) && FOR_GOOD;
+  const value = kept(player).skills[id] ?? 0;
+  return value === FOR_GOOD || value > player.game.now() ? value : 0;
+}
+
+const powerOf = (row?: TbElvesBase) =>
+  row ? numbers(row.power, ';').reduce((sum, part) => sum + part, row.otherPower) : 0;
+
+function show(player: Player) {
+  const { levels, noPick } = kept(player);
+  player.send(msg.SC1670_ElfInfoSchema, {
+    id: player.state.elfId,
+    playerNoPickItem: noPick,
+    isActivateLevelUp: levels,
+    zhanDouLi: powerOf(rowOf(player)),
+    skillInfo: Object.values(skillRows()).map(({ id, skillID }) => ({ key: skillID, value: skillValue(player, id) })),
+  });
+}
+
+const showTrial = (player: Player) =>
+  player.send(msg.SC1673_ElfTrialTimeSchema, { time: player.state.elfId ? 0 : kept(player).trialEnd });
+
+const alarmsOf = (player: Player) => player.visit('elvesAlarms', (): Timer[] => []);
+
+export function leave(player: Player) {
+  for (const alarm of alarmsOf(player).splice(0)) alarm.cancel();
+}
+
+/** Makes the map and the player's properties agree with what is kept, and waits for what will run out. */
+function settle(player: Player) {
+  const { data, game, state } = player;
+  const look = lookOf(player);
+  const companions = companionsOf(player);
+  if (companions.elfLook !== look) companions.callElf(look);
+  data.pickItem = look && kept(player).noPick ? Picks.ELF : Picks.BOTH;
+  data.elfOneKeyPickItem = skillValue(player, Skill.BATCH);
+  setProperties(player, {
+    [PropertyType.pickItem]: data.pickItem,
+    [PropertyType.elfOneKeyPickItem]: data.elfOneKeyPickItem,
+  });
+
+  leave(player);
+  const atEnd = (end: number, tell?: (player: Player) => void) => {
+    if (end + GRACE <= game.now()) return;
+    const over = () => {
+      refresh(player);
+      tell?.(player);
+      player.changed();
+    };
+    alarmsOf(player).push(game.clock.at(end + GRACE, over));
+  };
+  if (!state.elfId) atEnd(kept(player).trialEnd, showTrial);
+  atEnd(kept(player).skills[Skill.DROP] ?? 0);
+}
+
+function refresh(player: Player) {
+  settle(player);
+  show(player);
+}
+
+export const enter = settle;
+
+export function ready(player: Player) {
+  if (player.state.elfId || !kept(player).trialEnd) return;
+  // The trial's page asks for nothing.
+  show(player);
+  showTrial(player);
+}
+
+function lend(player: Player, minutes: number) {
+  kept(player).trialEnd = player.game.now() + minutes * DateUtils.ONE_MINUTE_MILLISECONDS;
+  refresh(player);
+  showTrial(player);
+}
+
+function give(player: Player, elfId: number) {
+  player.game.turn.guard(player.state);
+  player.state.elfId = elfId;
+  refresh(player);
+  showTrial(player);
+}
+
+export const messages = [
+  on(msg.CS1670_ElfInfoSchema, show),
+  on(msg.CS1671_ElfLevelUpSchema, (player) => {
+    const row = rowOf(player);
+    const next = row && rows()[row.id + 1];
+    if (!next || !kept(player).levels || !trade(player, costOf(row))) return;
+    player.state.elfId = next.id;
+    if (next.act !== row.act) settle(player);
+    player.send(msg.SC1671_ElfLevelUpSchema, { id: next.id, zhanDouLi: powerOf(next) });
+  }),
+  on(msg.CS1672_ElfClickPickSchema, (player, { playerNoPick }) => {
+    kept(player).noPick = playerNoPick;
+    refresh(player);
+  }),
+  on(msg.CS1674_ElfActivateLevelUpSchema, (player) => {
+    if (!rowOf(player)) return void refuse(player, TIP_NOT_OWNED);
+    if (!demand(player, ...levellingTerms())) return;
+    kept(player).levels = true;
+    show(player);
+  }),
+  on(msg.CS1675_ElfShowOutSchema, (player) => {
+    if (rowOf(player) || kept(player).trialEnd || !demandOpen(player, GameEnum.ID_ELVES)) return;
+    lend(player, Number(table('unlike_serverConfig_1', TbValue).ElvesExperience.value));
+  }),
+];
+
+export const uses: Record<string, Use> = {
+  M_Elves(player) {
+    if (rowOf(player)) return TIP_OWNED;
+    give(player, 1);
+    return 0;
+  },
+
+  /** "2" activates that skill for good; "3,7" for seven days, or for seven more. */
+  M_ElvesSkill(player, parameter, count) {
+    const [id, days] = numbers(parameter);
+    const now = skillValue(player, id);
+    if (!rowOf(player)) return TIP_NOT_OWNED;
+    if (now === FOR_GOOD) return TIP_SKILL_ACTIVE;
+    kept(player).skills[id] = days ? (now || player.game.now()) + days * count * DateUtils.ONE_DAY_MILLISECONDS : FOR_GOOD;
+    refresh(player);
+    return 0;
+  },
+};
+
+/** Of their own two attributes the first is damage that they add to his blows; the second is the chance to freeze. */
+export function attributes(player: Player) {
+  const row = rowOf(player);
+  return row ? [...attributesIn(row.magicName1, row.magicPar1), row.propertys[0]] : [];
+}
+
+export const boosts = (player: Player) =>
+  skillValue(player, Skill.DROP) ? [{ key: A.EFFECT_DROP_RATE, value: Number(skillRows()[Skill.DROP].effect) }] : [];
+
+export function struck({ caster, target, buffId, lost }: Hit) {
+  if (!(caster instanceof PlayerFighter && target instanceof Monster) || buffId || lost <= 0 || target.isDead) return;
+  const chance = rowOf(caster.player)?.propertys[1].value;
+  if (chance && Math.random() < chance) giveBuff(target, 'frozen', { caster });
+}
+
+export function canRaise(player: Player): boolean {
+  const row = rowOf(player);
+  if (!row) return false;
+  return kept(player).levels ? !!rows()[row.id + 1] && canPay(player, costOf(row)) : meets(player, ...levellingTerms());
+}
+
+export const commands: Record<string, Command> = {
+  /** "@elf 12" gives them at that row, "@elf 0" takes them away. */
+  elf(player, word = '1') {
+    const isKnown = word === '0' || !!rows()[Number(word)];
+    if (isKnown) give(player, Number(word));
+    return isKnown;
+  },
+  /** "@elftrial 0.5": a trial that ends in so many minutes. */
+  elftrial(player, minutes = '1') {
+    const isValid = Number(minutes) >= 0 && Number.isFinite(Number(minutes));
+    if (isValid) lend(player, Number(minutes));
+    return isValid;
+  },
+};

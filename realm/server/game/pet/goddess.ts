@@ -1,0 +1,159 @@
+import { ItemContainerTypeEnum } from '#proto/item';
+import * as msg from '#proto/nvshen';
+import { readEntries } from '../../../../src/core/helpers/goods';
+import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
+import type { TbNvShenBase } from '../../../../src/core/tables/TbNvShenBase';
+import { GoddessSkill, isFilled } from '../../../../src/modules/pet/terms';
+import { GODDESS, goddessBossOf, goddessSpoils } from '../../../content/tables/goddess';
+import { tell } from '../../amounts';
+import type { Monster } from '../../combat/Monster';
+import { on } from '../../feature';
+import { inventoryOf } from '../../items/Inventory';
+import type { Use } from '../../items/uses';
+import type { Player } from '../../Player';
+import { DateUtils } from '../../../../src/core/helpers/DateUtils';
+import type { Command } from '../../rules/commands';
+import { did } from '../../rules/deeds';
+import { award } from '../../rules/post';
+import { demandOpen, isOpen } from '../../rules/systems';
+import { canPay, items, trade } from '../../rules/trade';
+import { Instance } from '../../scene/Instance';
+import { rowsOf } from '../../tables';
+
+/** A boss that nobody kills goes again. */
+const BOSS_STAYS = 5 * DateUtils.ONE_MINUTE_MILLISECONDS;
+const PERCENT = 100;
+const TIP_SKILL_ACTIVE = 23103;
+const TIP_SUMMONED = 23104;
+const TIP_SET_COMPLETE = 23105;
+
+/** `paid`: the sets whose reward he has had. */
+const kept = (player: Player) => player.keep('goddess', () => ({ id: 1, skills: [] as number[], paid: [] as number[] }));
+const today = (player: Player) => player.daily('goddessSummons', () => ({ count: 0 }));
+
+const rows = () => rowsOf(sharedTables.tbNvShenBaseData);
+const sets = () => Object.values(rowsOf(sharedTables.tbNvShenEquipData));
+const rowOf = (player: Player) => rows()[kept(player).id];
+const costOf = (row: TbNvShenBase) => readEntries(row.costType, row.costValue);
+
+const effectOf = (player: Player, skill: number) =>
+  kept(player).skills.includes(skill) ? Number(rowsOf(sharedTables.tbNvShenSkillData)[skill].effect) : 0;
+
+const summonsLeft = (player: Player) =>
+  Math.max(rowOf(player).callCount + effectOf(player, GoddessSkill.SUMMON_COUNT) - today(player).count, 0);
+
+function show(player: Player) {
+  const { id, skills } = kept(player);
+  player.send(msg.SC1935_NvShenInfoSchema, { id, skillInfo: skills, count: summonsLeft(player) });
+}
+
+export const newDay = show;
+
+// ---------------------------------------------------------------- her sets
+
+function wornOf(player: Player, equipList: readonly string[]): string[] {
+  const worn = inventoryOf(player).cells(ItemContainerTypeEnum.HeroEquip1);
+  return equipList.map((piece) => (worn.some(([, { id }]) => id === piece) ? piece : ''));
+}
+
+function showSets(player: Player) {
+  const equipData = sets().map(({ id, equipList }) => ({ type: id, itemId: wornOf(player, equipList) }));
+  player.send(msg.SC1937_NvShenEquipSchema, { equipData });
+}
+
+export function outfitChanged(player: Player, pieceId: string) {
+  const set = sets().find(({ equipList }) => equipList.includes(pieceId));
+  if (!set) return;
+  showSets(player);
+  const { paid } = kept(player);
+  if (paid.includes(set.id) || !wornOf(player, set.equipList).every(isFilled)) return;
+  paid.push(set.id);
+  const [id, count] = set.rewardParam.split(',');
+  award(player, [items(id, Number(count))], { title: set.title, content: '集齐神饰的奖励，请查收。' });
+  tell(player, TIP_SET_COMPLETE, set.title);
+}
+
+// ---------------------------------------------------------------- her boss
+
+const summoners = new WeakMap<Monster, Player>();
+const visitOf = (player: Player) => player.visit('goddess', (): { boss?: Monster } => ({}));
+
+function summon(player: Player, { map, tile }: Monster) {
+  const boss = (visitOf(player).boss = map.spawn(goddessBossOf(rowOf(player).grade), tile, 0, { sight: 0 }));
+  summoners.set(boss, player);
+  today(player).count++;
+  player.game.clock.after(BOSS_STAYS, () => {
+    if (!boss.isDead) map.remove(boss);
+  });
+  tell(player, TIP_SUMMONED, boss.template.name);
+  show(player);
+}
+
+/** The spoils are the summoner's, whoever has struck the blows. */
+function payOut(player: Player, { template }: Monster) {
+  const { grade, drop } = rowOf(player);
+  const spoils = goddessSpoils(grade, Math.random() * PERCENT < drop);
+  award(player, spoils.map(({ key, value }) => items(key, value)), { title: template.name, content: '女神为你收起了战利品。' });
+  player.send(msg.SC1938_SendNvShenRewardSchema, { items: spoils, templateId: template.id });
+}
+
+/** A kill in the open may summon her boss: one at a time. */
+export function slain(monster: Monster, player: Player) {
+  const summoner = summoners.get(monster);
+  if (summoner) return payOut(summoner, monster);
+  const { boss } = visitOf(player);
+  const isWaiting = boss && !boss.isDead && monster.map.sprites.has(boss.id);
+  if (isWaiting || monster.map instanceof Instance || !summonsLeft(player)) return;
+  const chance = rowOf(player).summon * (1 + effectOf(player, GoddessSkill.SUMMON_RATE));
+  if (chance && Math.random() * PERCENT < chance) summon(player, monster);
+}
+
+// ---------------------------------------------------------------- her growth
+
+export const messages = [
+  on(msg.CS1935_NvShenInfoSchema, show),
+  on(msg.CS1937_NvShenEquipSchema, showSets),
+  on(msg.CS1936_NvShenLevelUpSchema, (player) => {
+    const row = rowOf(player);
+    const next = rows()[row.id + 1];
+    if (!next || !demandOpen(player, GODDESS) || !trade(player, costOf(row))) return;
+    const { id, grade, star } = next;
+    kept(player).id = id;
+    did(player, { kind: 'goddess', id, grade, star });
+    if (next.callCount !== row.callCount) show(player);
+    player.send(msg.SC1936_NvShenLevelUpSchema, { id });
+  }),
+];
+
+export const uses: Record<string, Use> = {
+  M_NvShenSkill(player, skill) {
+    const { skills } = kept(player);
+    if (skills.includes(Number(skill))) return TIP_SKILL_ACTIVE;
+    skills.push(Number(skill));
+    show(player);
+    return 0;
+  },
+};
+
+export const attributes = (player: Player) => rowOf(player).propertys;
+
+export function canRaise(player: Player): boolean {
+  const row = rowOf(player);
+  return isOpen(player, GODDESS) && !!rows()[row.id + 1] && canPay(player, costOf(row));
+}
+
+export const commands: Record<string, Command> = {
+  /** "@goddess 21" puts her at that row. */
+  goddess(player, id = '') {
+    if (!rows()[Number(id)]) return false;
+    kept(player).id = Number(id);
+    show(player);
+    return true;
+  },
+};
+
+declare module '../../rules/deeds' {
+  interface Deeds {
+    goddess: { id: number; grade: number; star: number };
+  }
+}

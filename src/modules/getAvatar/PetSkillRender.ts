@@ -1,0 +1,22 @@
+import type { TbPetSkill } from '../../core/tables/TbPetSkill';
+import { PropsBaseUI } from '../../ui/cells/PropsBaseUI';
+import { skillPicture } from '../../ui/cells/SkillIcon';
+import { UIEnum } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
+
+/** A pet's skill in an item's cell. A click opens its tip. */
+export class PetSkillRender extends PropsBaseUI {
+  private _skill: TbPetSkill | undefined;
+
+  constructor() {
+    super();
+    this.lb_name.visible = false;
+    this.on('click', this, () => this._skill && UIManager.show(UIEnum.PET_SKILL_TIP, this._skill));
+  }
+
+  set dataSource(skill: TbPetSkill | undefined) {
+    this._skill = skill;
+    this.img_icon.skin = skillPicture(skill?.skillVO);
+    this.img_icon.gray = !skill?.isActivation;
+  }
+}

@@ -1,0 +1,7 @@
+import type { WindowSamples } from '../../app/gallery/windowSamples';
+import { Global } from '../../core/Global';
+import { UIEnum } from '../../ui/UIEnum';
+
+export const windowSamples: WindowSamples = {
+  [UIEnum.GET_AVATAR]: { params: () => ['pet', Global.model.pet.petList.values[1]] },
+};

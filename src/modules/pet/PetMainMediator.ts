@@ -1,0 +1,173 @@
+import { PropertyType } from '../../core/attributes/PropertyType';
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { Lang } from '../../core/Lang';
+import { AppModule } from '../../ui/AppModule';
+import { HelpNotesHandle } from '../../ui/HelpNotesHandle';
+import { UIBase } from '../../ui/UIBase';
+import { UIEnum } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
+import { RepeatingRaise } from '../../ui/widgets/RepeatingRaise';
+import { setInviting } from '../../ui/widgets/setInviting';
+import { PetMainUI } from './PetMainUI';
+import type { PetPlace } from './PetModule';
+import type { PetVo } from './PetVo';
+import { UpdateKind } from './terms';
+import { PetMbSkillTipMediator } from './tips/PetMbSkillTipMediator';
+import { PetSkillTipModule } from './tips/PetSkillTipModule';
+
+const TEXT_LEVEL = 3;
+const TIP_CANNOT_ACTIVATE = 400;
+const TIP_CANNOT_RISE = 799;
+const TIP_RULES = 895;
+const TIP_NOT_ACTIVATED = 918;
+
+/** The page on which pets are activated, raised and sent out. */
+export class PetMainMediator extends UIBase<InstanceType<typeof PetMainUI>, PetPlace> {
+  private _index = 0;
+  /** Nobody has chosen yet: the server's answer may still point at another pet. */
+  private _isDefault = true;
+  private _raise!: RepeatingRaise;
+
+  override get mdrName() {
+    return 'PetMainMediator';
+  }
+
+  private get pet(): PetVo {
+    return Global.model.pet.petList.values[this._index];
+  }
+
+  private get isOut(): boolean {
+    const { user, pet } = Global.model;
+    return !!user.data.petOut && pet.curPetVo.ID === this.pet.petId;
+  }
+
+  protected override initMdr() {
+    const ui = (this._view = new PetMainUI());
+    const app = AppModule.getInstance();
+    const raise = (this._raise = new RepeatingRaise(ui.btn_Rise, () => this.rise()));
+    raise.repeatsWhenHeld = false;
+    raise.onRepeat = (isOn) => (ui.btn_OneRise.label = isOn ? '取消进阶' : '一键进阶');
+    raise.onRepeat(false);
+    ui.btn_OneRise.on('click', this, () => (raise.isRepeating ? raise.stop() : raise.start()));
+    ui.petList.renderHandler = (cell, index) => (cell.select.visible = index === this._index);
+    ui.petList.clickHandler = (_, index) => this.choose(index);
+    ui.activityBtn.on('click', this, this.activate);
+    ui.btnFight.on('click', this, this.sendOut);
+    ui.img_bingdong.on('click', this, () => app.showView(PetMbSkillTipMediator, Global.model.pet.calcTotalMb()));
+    ui.btn_skill.on('click', this, () => app.showView(PetSkillTipModule, this.pet));
+    new HelpNotesHandle(ui.box_help, TIP_RULES);
+  }
+
+  protected override registerN() {
+    this.subscribe(EventEnum.PET_UPDATE, this.updated);
+    this.subscribe(EventEnum.PET_CHANGE_ATTACK_MODE, this.updated);
+    this.subscribe(EventEnum.PET_CHANGE_ATTACK_STATE, this.redraw);
+    this.subscribe(EventEnum.UPDATE_BINDMONEY, this.redraw);
+    this.subscribe(EventEnum.BAG_CHANGE, this.redraw);
+    this.subscribe(EventEnum.UPDATE_LV, this.redraw);
+    this.subscribe(EventEnum.PET_ONE_KEY_UP, this.riseTo);
+  }
+
+  protected override opened(params: PetPlace) {
+    const { pet, petProxy } = Global.model;
+    const wanted = Number([params].flat()[0]);
+    this._isDefault = !(wanted > 0 && pet.petList.values[wanted]);
+    this._index = this._isDefault ? Math.max(pet.petRedPointIndex, 0) : wanted;
+    this._raise.stop();
+    this.onUpDateInfo(UpdateKind.INFO);
+    petProxy.sendPetUpDate();
+  }
+
+  override hide() {
+    super.hide();
+    UIManager.hide(UIEnum.PET_SKILL_TIP);
+    AppModule.getInstance().hideView(PetMbSkillTipMediator);
+  }
+
+  private choose(index: number) {
+    this._index = index;
+    this._isDefault = false;
+    this._raise.stop();
+    this.onUpDateInfo(UpdateKind.INFO);
+  }
+
+  private updated(kind: number = UpdateKind.INFO) {
+    if (this._isDefault) this._index = Math.max(Global.model.pet.petRedPointIndex, 0);
+    this._isDefault = false;
+    // At a level lock the buttons go, and with them the way to stop.
+    if (kind === UpdateKind.LEVEL_UP) this._raise.answered(!this.pet.nextData || !this.pet.limit);
+    this.onUpDateInfo(kind);
+  }
+
+  private onUpDateInfo(kind: number) {
+    const { box_player, list_xing } = this._view;
+    const { star } = this.pet.baseData;
+    this.redraw();
+    if (kind === UpdateKind.LEVEL_UP) list_xing.kindle(star);
+    if (kind !== UpdateKind.INFO) return;
+    list_xing.show(star);
+    box_player.playOnce('dance');
+  }
+
+  /** All but the stars. */
+  private redraw() {
+    const ui = this._view;
+    const { pet: model } = Global.model;
+    const { petId, baseData: row, nextData, isActivity, isCanUp, limit, curPower } = this.pet;
+    ui.petList.array = [...model.petList.values];
+    ui.lb_bingdongLv.text = `${model.calcTotalMb()}${Lang.get(TEXT_LEVEL)}`;
+    ui.box_player.showRole(row.act);
+    ui.img_bg.skin = `${Global.petUIPath}${petId}.png`;
+    ui.img_desc.skin = `${Global.petUIPath}img_desc0${petId}.png`;
+    ui.fc_allcombatnum.value = curPower;
+    ui.nowList.showOnly(
+      row.propertys.map(({ key, value }) => ({ key, value: key === PropertyType.MB_LEVEL ? model.hexLv : value })),
+    );
+
+    ui.itemList.visible = !!nextData;
+    ui.itemList.show(row.costTypeArr, row.costValueArr);
+    ui.lb_last.visible = !nextData;
+    ui.jinJieSp.visible = !!nextData && isActivity;
+    ui.fc_2.value = row.grade;
+    ui.btnSp.visible = limit;
+    ui.lvSp.visible = !limit;
+    ui.lvSp.text = `角色${row.lv}级可继续进阶`;
+    ui.activitySp.visible = !isActivity;
+    ui.btnFight.visible = isActivity;
+    ui.img_fight.skin = this.isOut ? 'ButtonTitle/btnFont_zh.png' : 'ButtonTitle/btnFont_cz02.png';
+    for (const button of [ui.btn_Rise, ui.btn_OneRise]) setInviting(button, isCanUp && isActivity);
+    setInviting(ui.activityBtn, isCanUp && !isActivity);
+  }
+
+  private activate() {
+    if (this.mayStep(TIP_CANNOT_ACTIVATE)) Global.model.petProxy.sendPetAddOther(this.pet.petId);
+  }
+
+  private rise(): boolean {
+    const may = this.mayStep(TIP_CANNOT_RISE);
+    if (may) Global.model.petProxy.sendPetUpLevel(this.pet.petId);
+    return may;
+  }
+
+  private riseTo(target: string) {
+    const [petId, targetId] = target.split(',').map(Number);
+    Global.model.petProxy.sendPetUpLevel(petId, targetId);
+  }
+
+  /** If not, it offers what is missing. */
+  private mayStep(tip: number): boolean {
+    const { props, tips } = Global.model;
+    const { isCanUp, baseData: row } = this.pet;
+    if (isCanUp) return true;
+    tips.showFastBuy(row.costType === 'consumItem' ? row.costValue.split(',')[0] : props.fast_coin_id);
+    tips.showTip(tip);
+    return false;
+  }
+
+  private sendOut() {
+    const { petProxy, tips } = Global.model;
+    if (this.pet.isActivity) petProxy.sendPetOut(this.pet.petId, !this.isOut);
+    else tips.showTip(TIP_NOT_ACTIVATED);
+  }
+}

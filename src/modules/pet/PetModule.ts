@@ -1,0 +1,51 @@
+import { Global } from '../../core/Global';
+import { UIModule } from '../../ui/frame/UIModule';
+import { HongdianManager } from '../../ui/hongdian/HongdianManager';
+import type { WindowLoader } from '../../ui/windows';
+
+const ELVES_TAB = 1;
+
+const elvesPage = async () => (await import('./elves/PetElvesMediator')).PetElvesMediator;
+const trialPage = async () => (await import('./elves/PetElvesActivationMediator')).PetElvesActivationMediator;
+
+/** The place of a pet in its list: alone, or first in a link's list. */
+export type PetPlace = number | string | readonly unknown[] | undefined;
+
+/** Pets, elves and goddess. */
+export class PetModule extends UIModule<PetPlace> {
+  protected override readonly pages: WindowLoader[] = [
+    async () => (await import('./PetMainMediator')).PetMainMediator,
+    elvesPage,
+    async () => (await import('./goddess/PetNvShenMediator')).PetNvShenMediator,
+  ];
+
+  /** Its own links lead from tab to tab, so it turns the page also while it is open. */
+  override jump(page: number, params?: PetPlace) {
+    if (!this.isShow) return super.jump(page, params);
+    this._params = params;
+    this.listIndex = page > 0 ? page - 1 : this.firstPage;
+  }
+
+  override show(params?: PetPlace) {
+    const wasOpen = this.isShow;
+    super.show(params);
+    if (wasOpen) this.listIndex = this.firstPage;
+  }
+
+  override tabHandler(page: number) {
+    this.pages[ELVES_TAB] = Global.model.pet.ElvesTrialTime > 0 ? trialPage : elvesPage;
+    super.tabHandler(page);
+  }
+
+  protected override get firstPage(): number {
+    const { redPointIndex } = this;
+    return redPointIndex >= 0 ? redPointIndex : HongdianManager.instance.getMdrHongDianIndexByName(this.name);
+  }
+
+  /** Only the first page that shows gets them. */
+  protected override pageParams(): PetPlace {
+    const params = this._params;
+    this._params = undefined;
+    return params;
+  }
+}

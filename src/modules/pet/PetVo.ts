@@ -1,0 +1,62 @@
+import { AttributeModel } from '../../core/attributes/AttributeModel';
+import { Dictionary } from '../../core/Dictionary';
+import { checkIsEnough } from '../../core/helpers/requirements';
+import type { TbPetBase } from '../../core/tables/TbPetBase';
+import type { TbPetSkill } from '../../core/tables/TbPetSkill';
+
+const SUBTRACT = -1;
+
+/** One kind of pet, and how far the player has raised it. */
+export class PetVo {
+  readonly petId: number;
+  /** Its current row. */
+  curId: number;
+  readonly petDic = new Dictionary<number, TbPetBase>();
+  petMainSkill: TbPetSkill | undefined;
+  /** By `skillID`. */
+  readonly petPassiveSkill = new Dictionary<string, TbPetSkill>();
+
+  constructor(private readonly _first: TbPetBase) {
+    this.petId = _first.petId;
+    this.curId = _first.id;
+  }
+
+  getDataById(id: number): TbPetBase | undefined {
+    return this.petDic.get(id);
+  }
+
+  get baseData(): TbPetBase {
+    return this.getDataById(this.curId) ?? this._first;
+  }
+
+  get nextData(): TbPetBase | undefined {
+    return this.getDataById(this.curId + 1);
+  }
+
+  get isActivity(): boolean {
+    return this.baseData.star !== 0;
+  }
+
+  /** The player's level allows the next step. */
+  get limit(): boolean {
+    return checkIsEnough(['checkLevel'], [this.baseData.lv]);
+  }
+
+  /** It can be raised, or activated. */
+  get isCanUp(): boolean {
+    const { costTypeArr, costValueArr } = this.baseData;
+    return !!this.nextData && checkIsEnough(costTypeArr, costValueArr) && this.limit;
+  }
+
+  get curPower(): number {
+    return AttributeModel.instance.getPowerByAttarr(this.baseData.propertys);
+  }
+
+  /** What the next step adds to each attribute that panels show: "+12". */
+  get nextAttPoor(): string[] {
+    const model = AttributeModel.instance;
+    const gains = (this.nextData ?? this.baseData).propertys;
+    model.calcProperty(gains, this.baseData.propertys, SUBTRACT);
+    return model.filterShowInPanel(model.mergeMaxMinPropertys(gains)).map(({ value }) => `+${value}`);
+  }
+}

@@ -1,0 +1,30 @@
+import { Global } from '../../../core/Global';
+import { UIBase } from '../../../ui/UIBase';
+import { petLinks } from '../terms';
+import { GeniusActivationUI } from './elvesLayouts';
+import { elvesSkills, showElves, showSkillTip } from './showElves';
+
+/** The elves' page during their trial, and after it until they are owned. */
+export class PetElvesActivationMediator extends UIBase<InstanceType<typeof GeniusActivationUI>> {
+  override get mdrName() {
+    return 'PetElvesActivationMediator';
+  }
+
+  protected override initMdr() {
+    const ui = (this._view = new GeniusActivationUI());
+    ui.list_skill.clickHandler = showSkillTip;
+    ui.btn_firstcharge.on('click', this, () => Global.model.assist.toLink(petLinks.ownElves));
+    ui.btn_pet.on('click', this, () => Global.model.assist.toLink(petLinks.raisePet));
+  }
+
+  protected override opened() {
+    const ui = this._view;
+    const { ElvesTrialTime, curElves } = Global.model.pet;
+    ui.box_time.visible = ElvesTrialTime > Global.serverTime;
+    if (ui.box_time.visible) ui.lb_time.until(ElvesTrialTime, () => this.opened());
+    showElves(ui.box_pet, ui.img_name);
+    ui.box_pet.y = curElves.baseData.scay;
+    ui.box_pet.playOnce('dance');
+    ui.list_skill.array = elvesSkills();
+  }
+}

@@ -1,0 +1,68 @@
+import { GameEnum } from '../../../core/GameEnum';
+import { Global } from '../../../core/Global';
+import { DateUtils } from '../../../core/helpers/DateUtils';
+import { timer } from '../../../kit/time/Timer';
+import { CloseHandle } from '../../../ui/CloseHandle';
+import { UIBase } from '../../../ui/UIBase';
+import { petLinks } from '../terms';
+import { PetInvalidUI } from './PetInvalidUI';
+import { showElves } from './showElves';
+
+const settingOf = (key: string) => parseInt(Global.model.user.getGameSetVo(key)?.value ?? '', 10);
+
+/** Opened at the page `ID_ELVES` it offers the elves' trial, and starts it however it closes; else it tells how the trial stands. */
+export class PetInvalidModule extends UIBase<InstanceType<typeof PetInvalidUI>> {
+  protected override _needHideMain = true;
+  private _owesTrial = false;
+
+  override get mdrName() {
+    return 'PetInvalidModule';
+  }
+
+  protected override initMdr() {
+    const ui = (this._view = new PetInvalidUI());
+    new CloseHandle(this, ui.btn_close);
+    new CloseHandle(this, ui.btnTry);
+    ui.btn_go.on('click', this, () => {
+      this.hide();
+      Global.model.assist.toLink(petLinks.ownElves);
+    });
+  }
+
+  protected override opened() {
+    const ui = this._view;
+    const offers = (this._owesTrial = this._jumpPage === GameEnum.ID_ELVES);
+    ui.btnTry.visible = offers;
+    ui.btn_go.visible = !offers;
+    ui.box_exp.visible = ui.box_pet.visible = offers || Global.model.pet.ElvesTrialTime > 0;
+    if (offers) this.offer();
+    else this.showState();
+    if (!ui.box_pet.visible) return ui.box_pet.clear();
+    showElves(ui.box_pet);
+    ui.box_pet.playOnce('dance');
+  }
+
+  override hide() {
+    timer.clear(this, this.hide);
+    if (this._owesTrial) Global.model.petProxy.sendElvesShowOut();
+    this._owesTrial = false;
+    super.hide();
+  }
+
+  private offer() {
+    const ui = this._view;
+    ui.box_geniusexp.visible = true;
+    ui.box_expinvalid.visible = false;
+    ui.lb_time.text = DateUtils.secondsFormat('h:m:s', settingOf('ElvesExperience') * 60);
+    timer.once(settingOf('SysOpenDelay'), this, this.hide);
+  }
+
+  private showState() {
+    const ui = this._view;
+    const { ElvesTrialTime } = Global.model.pet;
+    const runs = ElvesTrialTime > Global.serverTime;
+    ui.box_geniusexp.visible = runs;
+    ui.box_expinvalid.visible = !runs;
+    if (runs) ui.lb_time.until(ElvesTrialTime, () => this.showState());
+  }
+}

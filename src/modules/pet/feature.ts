@@ -1,0 +1,31 @@
+import type { Instances } from '../../core/ModelFacade';
+import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import { PetModel } from './PetModel';
+import { PetProxy } from './PetProxy';
+
+export const models = { pet: PetModel, petProxy: PetProxy };
+
+export const windows = {
+  [UIEnum.PET]: async () => (await import('./PetModule')).PetModule,
+  [UIEnum.PET_SKILL_TIP]: async () => (await import('./tips/PetSkillTipMediator')).PetSkillTipMediator,
+  [UIEnum.PET_INVALID]: async () => (await import('./elves/PetInvalidModule')).PetInvalidModule,
+  [UIEnum.RED_PACKET_DROP]: async () => (await import('./goddess/RedPacketDropModule')).RedPacketDropModule,
+};
+
+export const start = () => PetProxy.instance.init();
+export const enter = () => PetProxy.instance.sendPetUpDate();
+
+declare module '../../core/ModelFacade' {
+  interface ModelFacade extends Instances<typeof models> {}
+}
+declare module '../../ui/UIEnum' {
+  interface Windows extends WindowsOf<typeof windows> {}
+}
+declare module '../../core/EventEnum' {
+  interface EventData {
+    /** One of `UpdateKind`; none for news of a single pet. The elves fire it too. */
+    PET_UPDATE: [kind?: number];
+    PET_NV_SHEN_UPDATE: [kind: number];
+    PET_ELVES_UPDATE_STATE: [page: number];
+  }
+}

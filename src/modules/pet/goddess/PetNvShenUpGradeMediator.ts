@@ -1,0 +1,151 @@
+import { EventEnum } from '../../../core/EventEnum';
+import { Global } from '../../../core/Global';
+import { addDecimals } from '../../../core/helpers/lists';
+import { Lang } from '../../../core/Lang';
+import { MessageManager } from '../../../core/MessageManager';
+import type { TbNvShenBase } from '../../../core/tables/TbNvShenBase';
+import type { TbNvShenSkill } from '../../../core/tables/TbNvShenSkill';
+import type { Node } from '../../../kit/display/Node';
+import { HelpNotesHandle } from '../../../ui/HelpNotesHandle';
+import { gap } from '../../../ui/theme';
+import { UIBase } from '../../../ui/UIBase';
+import { UIEnum } from '../../../ui/UIEnum';
+import { UIHelper } from '../../../ui/UIHelper';
+import { UIManager } from '../../../ui/UIManager';
+import { RepeatingRaise } from '../../../ui/widgets/RepeatingRaise';
+import { setInviting } from '../../../ui/widgets/setInviting';
+import { GoddessSkill, UpdateKind } from '../terms';
+import { GoddessAttributesUI } from './goddessLayouts';
+
+const TIP_RULES = 257;
+const TEXT_NEXT_GRADE = 3067;
+const TEXT_NEXT_STAR = 3105;
+const COINS = 'consumHeavenlyCoin';
+const UNSEEN = 'ZuoBianTeXiao';
+const LAST_DIGIT = 9;
+
+/** Her skills' rows, each flagged as active or not. */
+function goddessSkills(): TbNvShenSkill[] {
+  const { pet, tabBase } = Global.model;
+  const skills = pet.nvShenSkillIDS.map((id) => tabBase.tbNvShenSkillData[id]);
+  for (const skill of skills) skill.isActivation = pet.curNvShen.addList.includes(skill.id);
+  return skills;
+}
+
+/** Raises the goddess, and browses the grades that she has passed. It is shown with its container. */
+export class PetNvShenUpGradeMediator extends UIBase<InstanceType<typeof GoddessAttributesUI>, [Node]> {
+  private _raise!: RepeatingRaise;
+  private _skills: TbNvShenSkill[] = [];
+
+  override get mdrName() {
+    return 'PetNvShenUpGradeMediator';
+  }
+
+  override show(params?: [Node]) {
+    this.parent = params?.[0];
+    super.show(params);
+  }
+
+  protected override initMdr() {
+    const ui = (this._view = new GoddessAttributesUI());
+    this._raise = new RepeatingRaise(ui.btn_Rise, () => this.rise());
+    ui.btn_left.on('click', this, () => this.browse(-1));
+    ui.btn_right.on('click', this, () => this.browse(1));
+    ui.list_skill.clickHandler = (_, index) => UIManager.show(UIEnum.PET_SKILL_TIP, this._skills[index]);
+    ui.list_skill.renderHandler = ({ btnAtt }, index) => this.markUnseen(btnAtt, this._skills[index]);
+    ui.fc_num.on('resize', this, () => (ui.lb_num.x = ui.fc_num.x + ui.fc_num.width + gap.tight));
+    new HelpNotesHandle(ui.box_help, TIP_RULES);
+  }
+
+  protected override registerN() {
+    this.subscribe(EventEnum.PET_NV_SHEN_UPDATE, this.updated);
+    this.subscribe(EventEnum.UPDATE_HEAVENLYCOIN, this.redraw);
+    this.subscribe(EventEnum.BAG_CHANGE, this.redraw);
+  }
+
+  protected override opened() {
+    this.updated(UpdateKind.INFO);
+  }
+
+  override hide() {
+    super.hide();
+    UIManager.hide(UIEnum.PET_SKILL_TIP);
+  }
+
+  private updated(kind: number) {
+    const { list_xing, btn_Rise } = this._view;
+    const { baseData, nextData } = Global.model.pet.curNvShen;
+    this.redraw();
+    if (kind === UpdateKind.INFO) list_xing.show(baseData.star);
+    if (kind !== UpdateKind.LEVEL_UP) return;
+    list_xing.kindle(baseData.star, { from: btn_Rise });
+    this._raise.answered(!nextData);
+  }
+
+  /** All but the stars. */
+  private redraw() {
+    const ui = this._view;
+    const { baseData: row, nextData: next, remainCount, isCanUp } = Global.model.pet.curNvShen;
+    ui.list_skill.array = this._skills = goddessSkills();
+    this.showGrade();
+    const moreSummons = this.effectOf(GoddessSkill.SUMMON_COUNT);
+    ui.fc_num.value = row.callCount;
+    ui.lb_num.text = moreSummons > 0 ? `+${moreSummons}` : '';
+    ui.lb_callnum.text = String(remainCount);
+
+    const [now, later] = [this.valuesOf(row), next && this.valuesOf(next)];
+    [ui.row_attack, ui.row_summon, ui.row_drop].forEach((line, i) => line.show(now[i], later?.[i]));
+    ui.lb_max.visible = !next;
+    ui.box_rise.visible = !!next;
+    const [itemId, count] = row.costValue.split(',');
+    ui.lb_copper1.withHeld = row.costType !== COINS;
+    if (row.costType === COINS) ui.lb_copper1.show(COINS, Number(row.costValue));
+    else ui.lb_copper1.show(itemId, Number(count));
+    const reachesGrade = !!next && next.grade > row.grade && isCanUp;
+    ui.btn_Rise.label = Lang.get(reachesGrade ? TEXT_NEXT_GRADE : TEXT_NEXT_STAR);
+    setInviting(ui.btn_Rise, reachesGrade);
+  }
+
+  private valuesOf({ propertys: [least, most], summon, drop }: TbNvShenBase): string[] {
+    const factor = this.effectOf(GoddessSkill.SUMMON_RATE);
+    const bonus = factor > 0 ? `+${addDecimals(summon * factor, 0)}%` : '';
+    return [`${least.value}-${most.value}`, `${summon}%${bonus}`, `${drop}%`];
+  }
+
+  /** 0 while that skill is not active. */
+  private effectOf(skillId: number): number {
+    return Number(this._skills.find(({ id, isActivation }) => id === skillId && isActivation)?.effect ?? 0);
+  }
+
+  private markUnseen(icon: Node, skill: TbNvShenSkill | undefined) {
+    const isUnseen = !!skill && !skill.isActivation && !Global.model.systemPrem.checkIsClickTarget(UIEnum.PET + skill.skillID);
+    // Beside the icon, whose grey would take its colour.
+    const place = { x: icon.x + icon.width / 2, y: icon.height / 2, scaleX: 0.8, scaleY: 0.8 };
+    if (icon.parent) UIHelper.showBtnEffectWithoutRedDot(icon.parent, isUnseen, UNSEEN, place);
+  }
+
+  private browse(step: number) {
+    const { curNvShen } = Global.model.pet;
+    curNvShen.curSelID = curNvShen.petGradeIds[curNvShen.curSelData.grade - 1 + step];
+    this.showGrade();
+  }
+
+  private showGrade() {
+    const ui = this._view;
+    const { baseData, curSelData } = Global.model.pet.curNvShen;
+    const { grade, act } = curSelData;
+    ui.btn_left.disabled = grade <= 1;
+    ui.btn_right.disabled = grade >= baseData.grade;
+    ui.fc_2.value = grade > LAST_DIGIT ? 'S' : grade;
+    ui.img_name.skin = `${Global.petUIPath}${act}.png`;
+    MessageManager.event(EventEnum.PET_NV_SHEN_SWITCH_GRADE);
+  }
+
+  private rise(): boolean {
+    const { pet, petProxy, props, tips } = Global.model;
+    const { isCanUp, baseData: row } = pet.curNvShen;
+    if (isCanUp) petProxy.sendNvShenUpLevel();
+    else tips.showFastBuy(row.costType === COINS ? props.fastTdb_id : row.costValue.split(',')[0]);
+    return isCanUp;
+  }
+}

@@ -1,0 +1,30 @@
+// What the pages of the pet window have in common: a stage at the left, and a sheet at the right.
+import { box, button, fontClip, image, label } from '../../kit/display/layout';
+import { pageSize } from '../../ui/frame/CommonModuleUI';
+import { gap, text } from '../../ui/theme';
+
+export const stageSize = { width: 640, height: pageSize.height } as const;
+export const sheet = { x: 648, width: 403, height: pageSize.height } as const;
+export const inSheet = { x: gap.edge, width: sheet.width - 2 * gap.edge } as const;
+export const digits = { skin: 'Common/num_gold.png', sheet: '0123456789+-' } as const;
+
+export const sheetGround = () => image({ skin: 'Common/panel.png', width: sheet.width, height: sheet.height });
+
+export const heading = (words: string, y: number) =>
+  box({ ...inSheet, y, height: 32 }, [
+    image({ skin: 'Common/band.png', left: 0, right: 0, height: 32 }),
+    label({ ...text.heading, text: words, left: 0, right: 0, height: 32, align: 'center', valign: 'middle' }),
+  ]);
+
+export const helpButton = () =>
+  button({ name: 'box_help', skin: 'Common/btn_help.png', x: stageSize.width - 50, y: 12 });
+
+/** The lettering on a button. */
+export const lettering = <const N extends string>(name: N, skin: string) => image({ name, skin, centerX: 0, centerY: 0 });
+
+export const powerPlate = <const N extends string>(name: N) =>
+  box({ name: 'box_combat', centerX: 0, bottom: gap.item, width: 280, height: 44 }, [
+    image({ skin: 'Common/band.png', width: 280, height: 44 }),
+    image({ skin: 'Pet/power.png', x: 60, centerY: 0 }),
+    fontClip({ name, ...digits, x: 126, centerY: 0 }),
+  ]);

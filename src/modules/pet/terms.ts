@@ -1,0 +1,18 @@
+// Rules of pets, elves and goddess that client and realm must agree on.
+
+/** What has changed, as `PET_UPDATE` and `PET_NV_SHEN_UPDATE` tell it; a page redraws its stars by it. */
+export const UpdateKind = { OTHER: 0, INFO: 1, LEVEL_UP: 2, AVATAR: 3 } as const;
+
+/** Ids of the goddess's skill rows, by what their `effect` adds. */
+export const GoddessSkill = { SUMMON_RATE: 1, SUMMON_COUNT: 2 } as const;
+
+export const petLinks = { raisePet: 49, ownElves: 202, trialOver: 504 } as const;
+
+/** The setting "petGrade", which switches on the elves' levelling: "code;code,value;value". */
+export function readPetGrade(text: string): [codes: string, values: string] {
+  const [codes, values = ''] = text.split(',');
+  return [codes, values];
+}
+
+/** A slot of a set of the goddess, as the server tells it. */
+export const isFilled = (itemId: string | undefined) => !!itemId && itemId !== '0';
