@@ -135,7 +135,7 @@ export class PetMainMediator extends UIBase<InstanceType<typeof PetMainUI>, PetP
     ui.lvSp.text = `角色${row.lv}级可继续进阶`;
     ui.activitySp.visible = !isActivity;
     ui.btnFight.visible = isActivity;
-    ui.img_fight.skin = this.isOut ? 'ButtonTitle/btnFont_zh.png' : 'ButtonTitle/btnFont_cz02.png';
+    ui.btnFight.label = this.isOut ? '召 回' : '出 战';
     for (const button of [ui.btn_Rise, ui.btn_OneRise]) setInviting(button, isCanUp && isActivity);
     setInviting(ui.activityBtn, isCanUp && !isActivity);
   }

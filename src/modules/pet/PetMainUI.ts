@@ -4,9 +4,10 @@ import { color, gap, text } from '../../ui/theme';
 import { attributeTable } from '../../ui/widgets/AttributeTable';
 import { mainButton, sideButton } from '../../ui/widgets/controls';
 import { figureBox } from '../../ui/widgets/FigureBox';
+import { powerPlate } from '../../ui/widgets/PowerPlate';
 import { starRow } from '../../ui/widgets/StarRow';
 import { costCells } from './CostCells';
-import { digits, heading, helpButton, inSheet, lettering, powerPlate, sheet, sheetGround, stageSize } from './layoutParts';
+import { digits, heading, helpButton, inSheet, sheet, sheetGround, stageSize } from './layoutParts';
 import { PetIconRender } from './PetIconRender';
 
 const LIST_WIDTH = 112;
@@ -23,16 +24,14 @@ export const PetMainUI = view(
       image({ name: 'img_bg', centerX: 0, y: gap.item }),
       image({ name: 'img_desc', centerX: 0, y: 84 }),
       figureBox({ name: 'box_player', centerX: 0, y: 120, width: 420, height: 410, turn: -22 }),
-      powerPlate('fc_allcombatnum'),
+      powerPlate({ name: 'fc_allcombatnum', centerX: 0, bottom: gap.item }),
     ]),
     helpButton(),
     button({ name: 'img_bingdong', skin: 'Pet/iconFrozen.png', x: 560, y: 80 }),
     label({ name: 'lb_bingdongLv', ...signLine, y: 146 }),
     button({ name: 'btn_skill', skin: 'Pet/iconjineng.png', x: 560, y: 180 }),
     label({ text: '技能', ...signLine, y: 246 }),
-    button({ name: 'btnFight', skin: 'Common/btn_yellow.png', x: 510, y: 524, width: 120, height: 48 }, [
-      lettering('img_fight', 'ButtonTitle/btnFont_cz02.png'),
-    ]),
+    sideButton({ name: 'btnFight', x: 510, y: 524, width: 120, height: 48 }),
 
     box(sheet, [
       sheetGround(),

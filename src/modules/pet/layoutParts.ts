@@ -1,5 +1,5 @@
 // What the pages of the pet window have in common: a stage at the left, and a sheet at the right.
-import { box, button, fontClip, image, label } from '../../kit/display/layout';
+import { box, button, image, label } from '../../kit/display/layout';
 import { pageSize } from '../../ui/frame/CommonModuleUI';
 import { gap, text } from '../../ui/theme';
 
@@ -21,10 +21,3 @@ export const helpButton = () =>
 
 /** The lettering on a button. */
 export const lettering = <const N extends string>(name: N, skin: string) => image({ name, skin, centerX: 0, centerY: 0 });
-
-export const powerPlate = <const N extends string>(name: N) =>
-  box({ name: 'box_combat', centerX: 0, bottom: gap.item, width: 280, height: 44 }, [
-    image({ skin: 'Common/band.png', width: 280, height: 44 }),
-    image({ skin: 'Pet/power.png', x: 60, centerY: 0 }),
-    fontClip({ name, ...digits, x: 126, centerY: 0 }),
-  ]);

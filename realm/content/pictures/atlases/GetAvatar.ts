@@ -28,5 +28,4 @@ function glory(g: Ctx, w: number, h: number) {
 export const pictures: Pictures = {
   'bigImage/GetAvatar/189-03.png': sized(590, 590, glory),
   'getTitle.png': caption('恭喜获得', 34, { material: 'silver', glow: '#ffb040', spacing: 10 }),
-  'power.png': caption('战力', 26),
 };

@@ -75,7 +75,6 @@ export const pictures: Pictures = {
   'notActive.png': sized(72, 22, (g, w, h) => ribbon(g, w, h, '未激活', '#5a5148')),
   'djjs.png': sized(72, 22, (g, w, h) => ribbon(g, w, h, '未激活')),
   'activated.png': sized(90, 60, (g, w, h) => seal(g, w, h, '已激活', '#3fbf7a')),
-  'power.png': caption('战力', 26),
   'jie.png': caption('阶', 28),
   'grade.png': digits('0123456789S', { size: 26 }),
   'kaiqishengji.png': caption('开启升级', 22),

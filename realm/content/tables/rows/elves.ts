@@ -18,6 +18,7 @@ const BATCH_SCROLL = 'I2310005';
 const LUCK_CHARM = 'I2310006';
 const STARS = 10;
 const LEVELLING_FROM = 45;
+const onceOpen = { when: { checkSystemOpen: GameEnum.ID_ELVES } };
 
 const grades = [
   { name: '碧玉龙灵', act: 'qinglong' },
@@ -109,9 +110,9 @@ export default [
       useMagicPropar: '3,7',
     }),
   ]),
-  shelve('mall', PACT, 188, { limit: { ever: 1 } }),
-  ...sell(BATCH_SCROLL, 128),
-  ...sell(LUCK_CHARM, 60),
+  shelve('mall', PACT, 188, { limit: { ever: 1 }, ...onceOpen }),
+  ...sell(BATCH_SCROLL, 128, onceOpen),
+  ...sell(LUCK_CHARM, 60, onceOpen),
 
   links({
     [petLinks.ownElves]: { name: '获得精灵', icon: 'shop', system: shopSystems.mall, opens: [UIEnum.SHOP, 1], extras: [PACT] },

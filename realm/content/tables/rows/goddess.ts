@@ -7,6 +7,7 @@ import { GoddessSkill } from '../../../../src/modules/pet/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { headOf } from '../figures';
 import { GODDESS, GODDESS_TEAR, goddessBossOf, goddessPieces } from '../goddess';
+import { material } from '../ladders';
 import { rows, texts, tips } from '../rows';
 import { sell, shopSystems } from '../shelves';
 import { passiveSkills } from '../skills/passiveSkills';
@@ -16,9 +17,9 @@ import { usableItem } from '../usableItem';
 
 const CASKET = 'I2310009';
 const GOLD_BOX = 'I0300003';
-const TO_GODDESS = 23103;
 const STARS = 10;
 const BOSS = 3;
+const onceOpen = { when: { checkSystemOpen: GODDESS } };
 
 /** Her name at each grade, and that of her boss. */
 const grades = [
@@ -74,7 +75,7 @@ export default [
           useMagicPropar: String(id),
         }),
       ]),
-      ...sell(itemId, 300),
+      ...sell(itemId, 300, onceOpen),
       links({ [linkID]: { name: '商城', icon: 'shop', system: shopSystems.mall, opens: [UIEnum.SHOP, 1], extras: [itemId] } }),
     ];
   }),
@@ -110,7 +111,6 @@ export default [
   ),
 
   rows(byKey('item_item_1', ItemVo), [
-    usableItem({ id: GODDESS_TEAR, name: '神女泪', icon: 'goddessTear', quality: 4, des: '用于提升女神。击败心魔可以获得。', openLink: [String(TO_GODDESS)] }),
     usableItem({
       id: CASKET,
       name: '神饰宝匣',
@@ -121,10 +121,9 @@ export default [
       useMagicPropar: goddessPieces(1).map((id) => `${id},1`).join(';'),
     }),
   ]),
-  ...sell(GODDESS_TEAR, 6),
-  ...sell(CASKET, 80),
+  ...material({ id: GODDESS_TEAR, name: '神女泪', icon: 'goddessTear', quality: 4, price: 6, system: GODDESS, des: '用于提升女神。击败心魔可以获得。' }),
+  ...sell(CASKET, 80, onceOpen),
 
-  links({ [TO_GODDESS]: { name: '女神', icon: 'pet', system: GODDESS, opens: [UIEnum.PET, 3] } }),
   texts({ 3067: '进 阶', 3105: '升 星', 3238: '佩戴一套{title}可获得', 3431: '确定({seconds})', 3634: '成功击败{name}' }),
   tips({
     235: '女神提升成功',

@@ -1,23 +1,19 @@
 import { PropertyType as P } from '../../../../src/core/attributes/PropertyType';
 import { GameEnum } from '../../../../src/core/GameEnum';
-import { ItemVo } from '../../../../src/core/tables/ItemVo';
-import { byKey } from '../../../../src/core/tables/readLater';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import { petLinks } from '../../../../src/modules/pet/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { GODDESS } from '../goddess';
+import { material } from '../ladders';
 import { rows, texts, tips } from '../rows';
-import { sell } from '../shelves';
 import { type PassiveSkill, passiveSkills } from '../skills/passiveSkills';
 import { circleAtAim, skillRows } from '../skills/skillRows';
 import { atAim, atCaster, blow, clip } from '../skills/timeline';
 import { links, system } from '../systems';
-import { usableItem } from '../usableItem';
 
 const FOOD = 'I2310001';
 const QILIN_EGG = 'I2310002';
 const PANDA_CHARM = 'I2310003';
-const TO_PETS = 23100;
 
 /** The `type`s of a pet's skills: upon one enemy, and upon a group. */
 const PetSkill = { single: 8, group: 14 } as const;
@@ -146,9 +142,6 @@ function rowsOfKind(kind: Kind, index: number) {
   ];
 }
 
-const material = (id: string, name: string, icon: string, quality: number, des: string) =>
-  usableItem({ id, name, icon, quality, des, openLink: [String(TO_PETS)] });
-
 export default [
   ...system({
     id: GameEnum.ID_PET,
@@ -166,19 +159,15 @@ export default [
   }),
   links({
     [petLinks.raisePet]: { name: '培养灵宠', icon: 'pet', system: GameEnum.ID_PET, opens: [UIEnum.PET, 1] },
-    [TO_PETS]: { name: '灵宠', icon: 'pet', system: GameEnum.ID_PET, opens: [UIEnum.PET, 1] },
   }),
   ...kinds.flatMap(rowsOfKind),
   ...passiveSkills([{ id: 400001, name: '冰冻', icon: 'freeze', desc: '所有已激活灵宠的冰冻等级之和。' }]),
 
-  rows(byKey('item_item_1', ItemVo), [
-    material(FOOD, '灵兽仙果', 'petFood', 3, '灵宠最爱吃的仙果，用于灵宠进阶。'),
-    material(QILIN_EGG, '麒麟冰卵', 'qilinEgg', 4, '寒气逼人的卵，用于激活灵宠霜角麒麟。'),
-    material(PANDA_CHARM, '翠玉竹笋', 'pandaShoot', 5, '香气传得很远，用于激活灵宠翠竹熊猫。'),
-  ]),
-  ...sell(FOOD, 4),
-  ...sell(QILIN_EGG, 680),
-  ...sell(PANDA_CHARM, 1280),
+  ...[
+    { id: FOOD, name: '灵兽仙果', icon: 'petFood', quality: 3, price: 4, des: '灵宠最爱吃的仙果，用于灵宠进阶。' },
+    { id: QILIN_EGG, name: '麒麟冰卵', icon: 'qilinEgg', quality: 4, price: 680, des: '寒气逼人的卵，用于激活灵宠霜角麒麟。' },
+    { id: PANDA_CHARM, name: '翠玉竹笋', icon: 'pandaShoot', quality: 5, price: 1280, des: '香气传得很远，用于激活灵宠翠竹熊猫。' },
+  ].flatMap((item) => material({ ...item, system: GameEnum.ID_PET })),
 
   texts({ 3772: '主动技能', 3773: '被动技能' }),
   tips({

@@ -21,6 +21,7 @@ import { DateUtils } from '../../../../src/core/helpers/DateUtils';
 import type { Timer } from '../../rules/Clock';
 import type { Command } from '../../rules/commands';
 import { demand, meets } from '../../rules/conditions';
+import { chance } from '../../rules/draws';
 import { demandOpen } from '../../rules/systems';
 import { canPay, trade } from '../../rules/trade';
 import { rowsOf, table } from '../../tables';
@@ -193,8 +194,8 @@ export const boosts = (player: Player) =>
 
 export function struck({ caster, target, buffId, lost }: Hit) {
   if (!(caster instanceof PlayerFighter && target instanceof Monster) || buffId || lost <= 0 || target.isDead) return;
-  const chance = rowOf(caster.player)?.propertys[1].value;
-  if (chance && Math.random() < chance) giveBuff(target, 'frozen', { caster });
+  const rate = rowOf(caster.player)?.propertys[1].value;
+  if (rate && chance(caster.player.game) < rate) giveBuff(target, 'frozen', { caster });
 }
 
 export function canRaise(player: Player): boolean {

@@ -13,11 +13,13 @@ import type { Use } from '../../items/uses';
 import type { Player } from '../../Player';
 import { DateUtils } from '../../../../src/core/helpers/DateUtils';
 import type { Command } from '../../rules/commands';
-import { did } from '../../rules/deeds';
+import { Ladder } from '../../rules/Ladder';
+import { chance } from '../../rules/draws';
 import { award } from '../../rules/post';
-import { demandOpen, isOpen } from '../../rules/systems';
-import { canPay, items, trade } from '../../rules/trade';
+import { items } from '../../rules/trade';
 import { Instance } from '../../scene/Instance';
+import { sceneOf } from '../../scene/Scene';
+import type { Traveller } from '../../scene/Traveller';
 import { rowsOf } from '../../tables';
 
 /** A boss that nobody kills goes again. */
@@ -28,13 +30,19 @@ const TIP_SUMMONED = 23104;
 const TIP_SET_COMPLETE = 23105;
 
 /** `paid`: the sets whose reward he has had. */
-const kept = (player: Player) => player.keep('goddess', () => ({ id: 1, skills: [] as number[], paid: [] as number[] }));
+const kept = (player: Player) => player.keep('goddess', () => ({ skills: [] as number[], paid: [] as number[] }));
 const today = (player: Player) => player.daily('goddessSummons', () => ({ count: 0 }));
 
-const rows = () => rowsOf(sharedTables.tbNvShenBaseData);
+const ladder = new Ladder<TbNvShenBase>({
+  name: 'goddess',
+  system: GODDESS,
+  steps: () => Object.values(rowsOf(sharedTables.tbNvShenBaseData)),
+  cost: (row) => readEntries(row.costType, row.costValue),
+  attributes: (row) => row.propertys,
+});
+
 const sets = () => Object.values(rowsOf(sharedTables.tbNvShenEquipData));
-const rowOf = (player: Player) => rows()[kept(player).id];
-const costOf = (row: TbNvShenBase) => readEntries(row.costType, row.costValue);
+const rowOf = (player: Player) => ladder.steps[ladder.step(player)];
 
 const effectOf = (player: Player, skill: number) =>
   kept(player).skills.includes(skill) ? Number(rowsOf(sharedTables.tbNvShenSkillData)[skill].effect) : 0;
@@ -43,8 +51,8 @@ const summonsLeft = (player: Player) =>
   Math.max(rowOf(player).callCount + effectOf(player, GoddessSkill.SUMMON_COUNT) - today(player).count, 0);
 
 function show(player: Player) {
-  const { id, skills } = kept(player);
-  player.send(msg.SC1935_NvShenInfoSchema, { id, skillInfo: skills, count: summonsLeft(player) });
+  const { skills } = kept(player);
+  player.send(msg.SC1935_NvShenInfoSchema, { id: rowOf(player).id, skillInfo: skills, count: summonsLeft(player) });
 }
 
 export const newDay = show;
@@ -78,7 +86,7 @@ export function outfitChanged(player: Player, pieceId: string) {
 const summoners = new WeakMap<Monster, Player>();
 const visitOf = (player: Player) => player.visit('goddess', (): { boss?: Monster } => ({}));
 
-function summon(player: Player, { map, tile }: Monster) {
+function summon(player: Player, { map, tile }: Monster | Traveller) {
   const boss = (visitOf(player).boss = map.spawn(goddessBossOf(rowOf(player).grade), tile, 0, { sight: 0 }));
   summoners.set(boss, player);
   today(player).count++;
@@ -92,7 +100,7 @@ function summon(player: Player, { map, tile }: Monster) {
 /** The spoils are the summoner's, whoever has struck the blows. */
 function payOut(player: Player, { template }: Monster) {
   const { grade, drop } = rowOf(player);
-  const spoils = goddessSpoils(grade, Math.random() * PERCENT < drop);
+  const spoils = goddessSpoils(grade, chance(player.game) * PERCENT < drop);
   award(player, spoils.map(({ key, value }) => items(key, value)), { title: template.name, content: '女神为你收起了战利品。' });
   player.send(msg.SC1938_SendNvShenRewardSchema, { items: spoils, templateId: template.id });
 }
@@ -104,8 +112,8 @@ export function slain(monster: Monster, player: Player) {
   const { boss } = visitOf(player);
   const isWaiting = boss && !boss.isDead && monster.map.sprites.has(boss.id);
   if (isWaiting || monster.map instanceof Instance || !summonsLeft(player)) return;
-  const chance = rowOf(player).summon * (1 + effectOf(player, GoddessSkill.SUMMON_RATE));
-  if (chance && Math.random() * PERCENT < chance) summon(player, monster);
+  const rate = rowOf(player).summon * (1 + effectOf(player, GoddessSkill.SUMMON_RATE));
+  if (rate && chance(player.game) * PERCENT < rate) summon(player, monster);
 }
 
 // ---------------------------------------------------------------- her growth
@@ -114,13 +122,10 @@ export const messages = [
   on(msg.CS1935_NvShenInfoSchema, show),
   on(msg.CS1937_NvShenEquipSchema, showSets),
   on(msg.CS1936_NvShenLevelUpSchema, (player) => {
-    const row = rowOf(player);
-    const next = rows()[row.id + 1];
-    if (!next || !demandOpen(player, GODDESS) || !trade(player, costOf(row))) return;
-    const { id, grade, star } = next;
-    kept(player).id = id;
-    did(player, { kind: 'goddess', id, grade, star });
-    if (next.callCount !== row.callCount) show(player);
+    const before = rowOf(player);
+    if (!ladder.raise(player)) return;
+    const { id, callCount } = rowOf(player);
+    if (callCount !== before.callCount) show(player);
     player.send(msg.SC1936_NvShenLevelUpSchema, { id });
   }),
 ];
@@ -135,25 +140,22 @@ export const uses: Record<string, Use> = {
   },
 };
 
-export const attributes = (player: Player) => rowOf(player).propertys;
-
-export function canRaise(player: Player): boolean {
-  const row = rowOf(player);
-  return isOpen(player, GODDESS) && !!rows()[row.id + 1] && canPay(player, costOf(row));
-}
+export const attributes = (player: Player) => ladder.attributes(player);
+export const canRaise = (player: Player) => ladder.canRaise(player);
 
 export const commands: Record<string, Command> = {
+  /** "@summon" brings her boss to where he stands. */
+  summon(player) {
+    const traveller = sceneOf(player).travellerOf(player);
+    if (traveller) summon(player, traveller);
+    return !!traveller;
+  },
   /** "@goddess 21" puts her at that row. */
   goddess(player, id = '') {
-    if (!rows()[Number(id)]) return false;
-    kept(player).id = Number(id);
+    const step = ladder.steps.findIndex((row) => row.id === Number(id));
+    if (step < 0) return false;
+    ladder.moveTo(player, step);
     show(player);
     return true;
   },
 };
-
-declare module '../../rules/deeds' {
-  interface Deeds {
-    goddess: { id: number; grade: number; star: number };
-  }
-}

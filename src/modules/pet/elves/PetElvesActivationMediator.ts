@@ -12,7 +12,7 @@ export class PetElvesActivationMediator extends UIBase<InstanceType<typeof Geniu
 
   protected override initMdr() {
     const ui = (this._view = new GeniusActivationUI());
-    ui.list_skill.clickHandler = showSkillTip;
+    ui.list_skill.clickHandler = (_, index) => showSkillTip(index);
     ui.btn_firstcharge.on('click', this, () => Global.model.assist.toLink(petLinks.ownElves));
     ui.btn_pet.on('click', this, () => Global.model.assist.toLink(petLinks.raisePet));
   }

@@ -34,7 +34,8 @@ export class PetElvesMediator extends UIBase<InstanceType<typeof GeniusUI>> {
   protected override initMdr() {
     const ui = (this._view = new GeniusUI());
     this._raise = new RepeatingRaise(ui.btn_Rise, () => this.rise());
-    ui.list_skill.clickHandler = ui.list_disc.clickHandler = showSkillTip;
+    ui.list_skill.clickHandler = (_, index) => showSkillTip(index);
+    ui.slots.onPick = showSkillTip;
     // It shows what the server has told, not what was asked for.
     ui.check_withdraw.toggle = false;
     ui.check_withdraw.on('click', this, this.switchPicking);
@@ -74,7 +75,8 @@ export class PetElvesMediator extends UIBase<InstanceType<typeof GeniusUI>> {
   private redraw() {
     const ui = this._view;
     const { baseData: row, nextData: next, isActivation, isActivateLevelUp: levels, isCanUp, playerNoPickItem } = Global.model.pet.curElves;
-    ui.list_skill.array = ui.list_disc.array = elvesSkills();
+    const skills = (ui.list_skill.array = elvesSkills());
+    ui.slots.show(skills.map(({ skillID, isActivation }) => ({ skillId: skillID, isActive: isActivation })));
     showElves(ui.box_pet, ui.img_name);
     ui.box_pet.y = row.scay;
     ui.img_lock.visible = !levels;

@@ -5,9 +5,9 @@ import { mainButton, sideButton } from '../../../ui/widgets/controls';
 import { countDown } from '../../../ui/widgets/CountDown';
 import { figureBox } from '../../../ui/widgets/FigureBox';
 import { price } from '../../../ui/widgets/Price';
+import { skillSlots } from '../../../ui/widgets/SkillSlots';
 import { starRow } from '../../../ui/widgets/StarRow';
 import { heading, helpButton, inSheet, lettering, sheet, sheetGround, stageSize } from '../layoutParts';
-import { SkillDisc } from '../SkillDisc';
 import { valueRow } from '../ValueRow';
 import { SkillCard } from './SkillCard';
 import { trialClock } from './showElves';
@@ -39,7 +39,7 @@ export const GeniusUI = view(
         valueRow('row_damage', '伙伴伤害：', 60),
         valueRow('row_freeze', '冰冻概率：', 100),
         heading('精灵技能', 160),
-        list({ name: 'list_disc', cell: SkillDisc, x: 46, y: 208, width: 312, height: 88, repeatY: 1, spaceX: gap.wide, selectEnable: false }),
+        skillSlots({ name: 'slots', centerX: 0, y: 206 }),
       ]),
       box({ name: 'box_cost', y: 320, width: sheet.width, height: 170 }, [
         heading('精灵升级', 0),

@@ -27,4 +27,4 @@ export function elvesSkills(): TbElvesSkill[] {
   return skills;
 }
 
-export const showSkillTip = (_cell: unknown, index: number) => UIManager.show(UIEnum.PET_SKILL_TIP, elvesSkills()[index]);
+export const showSkillTip = (index: number) => UIManager.show(UIEnum.PET_SKILL_TIP, elvesSkills()[index]);

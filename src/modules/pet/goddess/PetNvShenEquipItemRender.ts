@@ -34,7 +34,7 @@ export class PetNvShenEquipItemRender extends GoddessItem1UI {
     const isWorn = pet.getIsHasEquip(Number(set), Number(index));
     this._pieceId = pieceId;
     this._side = Number(index) % 2;
-    this.img_gray.skin = template?.iconUrl ?? '';
+    this.img_gray.skin = template ? Global.iconPath + template.icon : '';
     this.img_gray.visible = !isWorn;
     this.box_equip.visible = isWorn;
     this.box_equip.dataSource = isWorn ? template : undefined;

@@ -21,7 +21,7 @@ const TIP_RULES = 257;
 const TEXT_NEXT_GRADE = 3067;
 const TEXT_NEXT_STAR = 3105;
 const COINS = 'consumHeavenlyCoin';
-const UNSEEN = 'ZuoBianTeXiao';
+const UNSEEN = { effect: 'ZuoBianTeXiao', place: { y: 35, scaleX: 0.8, scaleY: 0.8 } };
 const LAST_DIGIT = 9;
 
 /** Her skills' rows, each flagged as active or not. */
@@ -51,8 +51,7 @@ export class PetNvShenUpGradeMediator extends UIBase<InstanceType<typeof Goddess
     this._raise = new RepeatingRaise(ui.btn_Rise, () => this.rise());
     ui.btn_left.on('click', this, () => this.browse(-1));
     ui.btn_right.on('click', this, () => this.browse(1));
-    ui.list_skill.clickHandler = (_, index) => UIManager.show(UIEnum.PET_SKILL_TIP, this._skills[index]);
-    ui.list_skill.renderHandler = ({ btnAtt }, index) => this.markUnseen(btnAtt, this._skills[index]);
+    ui.list_skill.onPick = (index) => UIManager.show(UIEnum.PET_SKILL_TIP, this._skills[index]);
     ui.fc_num.on('resize', this, () => (ui.lb_num.x = ui.fc_num.x + ui.fc_num.width + gap.tight));
     new HelpNotesHandle(ui.box_help, TIP_RULES);
   }
@@ -86,7 +85,7 @@ export class PetNvShenUpGradeMediator extends UIBase<InstanceType<typeof Goddess
   private redraw() {
     const ui = this._view;
     const { baseData: row, nextData: next, remainCount, isCanUp } = Global.model.pet.curNvShen;
-    ui.list_skill.array = this._skills = goddessSkills();
+    this.showSkills();
     this.showGrade();
     const moreSummons = this.effectOf(GoddessSkill.SUMMON_COUNT);
     ui.fc_num.value = row.callCount;
@@ -117,11 +116,15 @@ export class PetNvShenUpGradeMediator extends UIBase<InstanceType<typeof Goddess
     return Number(this._skills.find(({ id, isActivation }) => id === skillId && isActivation)?.effect ?? 0);
   }
 
-  private markUnseen(icon: Node, skill: TbNvShenSkill | undefined) {
-    const isUnseen = !!skill && !skill.isActivation && !Global.model.systemPrem.checkIsClickTarget(UIEnum.PET + skill.skillID);
-    // Beside the icon, whose grey would take its colour.
-    const place = { x: icon.x + icon.width / 2, y: icon.height / 2, scaleX: 0.8, scaleY: 0.8 };
-    if (icon.parent) UIHelper.showBtnEffectWithoutRedDot(icon.parent, isUnseen, UNSEEN, place);
+  /** A skill that is not active shines until its tip was opened. */
+  private showSkills() {
+    const { list_skill: slots } = this._view;
+    const skills = (this._skills = goddessSkills());
+    slots.show(skills.map(({ skillID, isActivation }) => ({ skillId: skillID, isActive: isActivation })));
+    skills.forEach(({ skillID, isActivation }, i) => {
+      const isUnseen = !isActivation && !Global.model.systemPrem.checkIsClickTarget(UIEnum.PET + skillID);
+      UIHelper.showBtnEffectWithoutRedDot(slots.at(i)!, isUnseen, UNSEEN.effect, UNSEEN.place);
+    });
   }
 
   private browse(step: number) {

@@ -3,9 +3,10 @@ import { pageSize } from '../../../ui/frame/CommonModuleUI';
 import { color, fontSize, gap, text } from '../../../ui/theme';
 import { mainButton } from '../../../ui/widgets/controls';
 import { price } from '../../../ui/widgets/Price';
+import { powerPlate } from '../../../ui/widgets/PowerPlate';
+import { skillSlots } from '../../../ui/widgets/SkillSlots';
 import { starRow } from '../../../ui/widgets/StarRow';
-import { digits, heading, helpButton, inSheet, powerPlate, sheet, sheetGround, stageSize } from '../layoutParts';
-import { SkillDisc } from '../SkillDisc';
+import { digits, heading, helpButton, inSheet, sheet, sheetGround, stageSize } from '../layoutParts';
 import { valueRow } from '../ValueRow';
 import { PetNvShenEquipItemRender } from './PetNvShenEquipItemRender';
 import { PetNvShenEquipListRender } from './PetNvShenEquipListRender';
@@ -20,7 +21,7 @@ export const goddessUI = view(
     box(stageSize, [
       image({ skin: 'bigImage/Pet/heaven.jpg', ...stageSize }),
       image({ name: 'box_beauty', centerX: 0, y: 56, width: 480, height: 480 }),
-      powerPlate('fc_1'),
+      powerPlate({ name: 'fc_1', centerX: 0, bottom: gap.item }),
     ]),
     button({ name: 'btn_attribute', label: '培养', ...switchButton, x: gap.wide }),
     button({ name: 'btn_cloth', label: '神饰', ...switchButton, x: 496 }),
@@ -52,7 +53,7 @@ export const GoddessAttributesUI = view(
       label({ ...text.caption, text: '今日剩余：', x: 250, y: 184 }),
       label({ name: 'lb_callnum', ...text.value, x: 344, y: 184 }),
       heading('女神技能', 222),
-      list({ name: 'list_skill', cell: SkillDisc, x: 94, y: 268, width: 216, height: 88, repeatY: 1, spaceX: 40, selectEnable: false }),
+      skillSlots({ name: 'list_skill', centerX: 0, y: 266 }),
       box({ name: 'box_rise', y: 370, width: sheet.width, height: 210 }, [
         image({ skin: 'Common/line.png', ...inSheet, height: 12 }),
         starRow({ name: 'list_xing', centerX: 0, y: 34 }),
