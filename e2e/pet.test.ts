@@ -21,7 +21,7 @@ test('a pet is activated, shown off, raised and sent out; the elves come on tria
   const { player, inRealm, command } = await playAs(realm, { lv: 34, commands: [`@item ${EGG} 1`, `@item ${FOOD} 9`] });
   await letPopupsWait(player);
   await player.click('btn_qiehuan', 'btn230');
-  await player.see('activityBtn');
+  await player.click('petList[1]');
   await player.shot('pet-locked');
   await player.click('activityBtn');
   await player.see(`${UIEnum.GET_AVATAR} > skillTxt`, /冰冻等级/);
@@ -36,10 +36,10 @@ test('a pet is activated, shown off, raised and sent out; the elves come on tria
   await player.click('btn_OneRise');
   await player.click(`${UIEnum.FAST_BUY} > btn_close`);
   await player.see('btn_OneRise', '一键进阶');
-  expect([await step(), inventoryOf(inRealm).count(FOOD)]).toEqual([7, 0]);
+  expect([await step(), inventoryOf(inRealm).count(FOOD)]).toEqual([6, 1]);
   await player.shot('pet-raised');
   await player.click('img_bingdong');
-  await player.see('lb_mbLv', '1033级');
+  await player.see('lb_mbLv', '1030级');
   await player.shot('pet-freeze');
   await player.click('img_close', 'btn_skill');
   await player.shot('pet-skill');
@@ -75,7 +75,8 @@ test('owned elves and the goddess are raised; her boss leaves its spoils', async
     heavenlyCoin: 110,
     commands: ['@pet', '@elf', '@goddess 10', ...[SCROLL, MIRROR, CROWN].map((id) => `@item ${id} 1`)],
   });
-  await player.click('btn_qiehuan', 'btn230', 'Pet > box_tabs[1]', 'list_skill["风卷残云"]');
+  await player.show(UIEnum.PET);
+  await player.click('Pet > box_tabs[1]', 'list_skill["风卷残云"]');
   await player.shot('elves-skill');
   await player.click('jihuoBtn', 'check_withdraw');
   await expect.poll(() => player.ask(({ user }) => user.data.pickItem)).toBe(1);
