@@ -20,10 +20,17 @@ const letPopupsWait = (player: Player) =>
 test('a pet is activated, shown off, raised and sent out; the elves come on trial', async () => {
   const { player, inRealm, command } = await playAs(realm, { lv: 34, commands: [`@item ${EGG} 1`, `@item ${FOOD} 9`] });
   await letPopupsWait(player);
-  await player.click('btn_qiehuan', 'btn230');
-  await player.click('petList[1]');
+  // The bar slides out and in again, and its buttons are hit only when it is back.
+  const barPlace = async () => (await player.find('btn_qiehuan'))?.x;
+  await player.see('btn_qiehuan');
+  const atRest = await barPlace();
+  await player.click('btn_qiehuan');
+  await player.see('btn230');
+  await expect.poll(barPlace).toBe(atRest);
+  await player.click('btn230');
+  await player.click('petList[2]');
   await player.shot('pet-locked');
-  await player.click('activityBtn');
+  await player.click('petList[1]', 'activityBtn');
   await player.see(`${UIEnum.GET_AVATAR} > skillTxt`, /冰冻等级/);
   await player.seeGone('PetMainMediator');
   await player.shot('pet-showcase');

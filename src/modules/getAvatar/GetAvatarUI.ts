@@ -11,8 +11,8 @@ export const GetAvatarUI = dialog(
   box({ width: 590, height: 705 }, [
     image({ skin: 'bigImage/GetAvatar/189-03.png', centerX: 0, y: 20 }),
     image({ skin: 'GetAvatar/getTitle.png', centerX: 0 }),
-    figureBox({ name: 'box_player', centerX: 0, y: 110, width: 440, height: 390 }),
-    image({ name: 'img_name', centerX: 0, y: 70 }),
+    figureBox({ name: 'box_player', centerX: 0, y: 130, width: 440, height: 350, zoom: 0.92 }),
+    image({ name: 'img_name', centerX: 0, y: 52 }),
     box({ name: 'skillSp', x: 130, y: 474, width: 340, height: 62 }, [
       embed(PetSkillRender, { name: 'skillBg' }),
       richText({ name: 'skillTxt', ...text.body, x: 74, centerY: 0, width: 270, wordWrap: true }),

@@ -23,7 +23,7 @@ export const PetMainUI = view(
     box({ x: LIST_WIDTH, width: stageSize.width - LIST_WIDTH - 40, height: stageSize.height }, [
       image({ name: 'img_bg', centerX: 0, y: gap.item }),
       image({ name: 'img_desc', centerX: 0, y: 84 }),
-      figureBox({ name: 'box_player', centerX: 0, y: 120, width: 420, height: 410, turn: -22 }),
+      figureBox({ name: 'box_player', centerX: 0, y: 120, width: 420, height: 410, turn: -22, zoom: 0.92 }),
       powerPlate({ name: 'fc_allcombatnum', centerX: 0, bottom: gap.item }),
     ]),
     helpButton(),

@@ -5,7 +5,7 @@ import type { Pictures } from '../Picture';
 export const pictures: Pictures = {
   'title.png': caption('女神赐福', 28),
   'head.png': banner(500, 164, {
-    emblem: { shape: 'lotus-flower', of: ['silk', 'gold'] },
+    emblem: { shape: 'lotus', of: ['bone', 'gold'] },
     setting: 'wings',
     colours: 'violet',
     motif: ['rays', 'blossoms'],

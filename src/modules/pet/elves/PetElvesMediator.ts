@@ -1,6 +1,6 @@
 import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
-import { addDecimals } from '../../../core/helpers/lists';
+import { NumberUtils } from '../../../core/helpers/NumberUtils';
 import { checkIdEnoughByStr } from '../../../core/helpers/requirements';
 import { Lang } from '../../../core/Lang';
 import type { TbElvesBase } from '../../../core/tables/TbElvesBase';
@@ -21,7 +21,7 @@ const TEXT_NOT_YET = 3731;
 
 const mayUnlock = () => checkIdEnoughByStr(...readPetGrade(Global.model.pet.getElvesConfig('petGrade')));
 const damageOf = ({ propertys }: TbElvesBase) => String(propertys[0].value);
-const freezeOf = ({ propertys }: TbElvesBase) => `${addDecimals(propertys[1].value * 100, 0)}%`;
+const freezeOf = ({ propertys }: TbElvesBase) => `${NumberUtils.keepDecimal(propertys[1].value * 100, 4)}%`;
 
 /** The elves' page outside a trial: its button first unlocks their levelling, and then raises them. */
 export class PetElvesMediator extends UIBase<InstanceType<typeof GeniusUI>> {

@@ -1,6 +1,6 @@
 import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
-import { addDecimals } from '../../../core/helpers/lists';
+import { NumberUtils } from '../../../core/helpers/NumberUtils';
 import { Lang } from '../../../core/Lang';
 import { MessageManager } from '../../../core/MessageManager';
 import type { TbNvShenBase } from '../../../core/tables/TbNvShenBase';
@@ -107,7 +107,7 @@ export class PetNvShenUpGradeMediator extends UIBase<InstanceType<typeof Goddess
 
   private valuesOf({ propertys: [least, most], summon, drop }: TbNvShenBase): string[] {
     const factor = this.effectOf(GoddessSkill.SUMMON_RATE);
-    const bonus = factor > 0 ? `+${addDecimals(summon * factor, 0)}%` : '';
+    const bonus = factor > 0 ? `+${NumberUtils.keepDecimal(summon * factor, 4)}%` : '';
     return [`${least.value}-${most.value}`, `${summon}%${bonus}`, `${drop}%`];
   }
 

@@ -1,0 +1,117 @@
+import { describe, expect, test } from 'vitest';
+import * as elf from '#proto/elf';
+import { CS303_ItemsUseSchema, CS304_EquipPutOnSchema, ItemContainerTypeEnum } from '#proto/item';
+import * as nvshen from '#proto/nvshen';
+import * as pet from '#proto/pet';
+import { PropertyType } from '#proto/property';
+import { goddessPieces } from '../../../content/tables/goddess';
+import { propertyOf } from '../../amounts';
+import { Monster } from '../../combat/Monster';
+import { fighterOf } from '../../combat/PlayerFighter';
+import { companionsOf } from '../../companions/Companions';
+import { equipTemplate, inventoryOf } from '../../items/Inventory';
+import { DAY, MINUTE, type TestClient, testRealm } from '../../testRealm';
+import { slain } from './goddess';
+
+const { BACKPACK, HeroEquip1 } = ItemContainerTypeEnum;
+const [FOOD, EGG, PACT, CHARM, GOLD_BOX] = ['I2310001', 'I2310002', 'I2310004', 'I2310006', 'I0300003'];
+
+function held({ player }: TestClient, itemId: string) {
+  const [position, { realId }] = inventoryOf(player).cells(BACKPACK).find(([, { id }]) => id === itemId)!;
+  return { itemContainerType: BACKPACK, position, realId };
+}
+
+describe('pets', () => {
+  test('only the first is a gift; another is activated once, for its item', () => {
+    const hero = testRealm().play({ lv: 20, items: { [EGG]: 2 } });
+    expect(hero.ask(pet.CS531_PetOutSchema, { petId: 2, petOut: true }).tips).toEqual([918]);
+    expect(hero.ask(pet.CS522_PetLevelUpSchema, { petId: 2 }).tips).toEqual([918]);
+    hero.ask(pet.CS524_PetActivateSchema, { petId: 2 }).ask(pet.CS524_PetActivateSchema, { petId: 2 });
+    expect(inventoryOf(hero.player).count(EGG)).toBe(1);
+    expect(propertyOf(hero.player, PropertyType.mbLevel)).toBe(1015);
+
+    const info = hero.ask(pet.CS531_PetOutSchema, { petId: 1, petOut: true }).last(pet.SC521_PetInfoSchema)!;
+    expect([info.fightPetId, ...info.petInfos.map(({ id }) => id)]).toEqual([1, 101, 201, 300]);
+    const { state, data } = hero.logOut().logIn().player;
+    expect([state.petId, data.petOut]).toEqual([1, 1]);
+  });
+
+  test('a target is approached as far as the level allows, and a new skill is told', () => {
+    const hero = testRealm().play({ lv: 29, bindMoney: 100_000, items: { [FOOD]: 99 } });
+    const raise = () => hero.ask(pet.CS522_PetLevelUpSchema, { petId: 1, targetId: 112 });
+    hero.command('@pet');
+    expect(raise().last(pet.SC522_PetLevelUpSchema)?.petInfoData?.id).toBe(110);
+    hero.command('@level 30');
+    expect(raise().last(pet.SC526_UpatePetInfoSchema)?.PetInfoData).toMatchObject({ id: 112, skillIds: ['400010', '400011'] });
+    expect(inventoryOf(hero.player).count(FOOD)).toBe(93);
+  });
+});
+
+describe('elves', () => {
+  test('their trial runs once, ends by itself, and is forgotten once they are owned', () => {
+    const realm = testRealm();
+    const hero = realm.play({ lv: 50, items: { [PACT]: 1 } });
+    hero.command('@pet');
+    const end = hero.ask(elf.CS1675_ElfShowOutSchema).last(elf.SC1673_ElfTrialTimeSchema)!.time;
+    hero.ask(elf.CS1672_ElfClickPickSchema, { playerNoPick: true });
+    expect([hero.player.data.elfOut, hero.player.data.pickItem]).toEqual([1, 1]);
+    expect(hero.ask(elf.CS1674_ElfActivateLevelUpSchema).tips).toEqual([23101]);
+
+    realm.pass(31 * MINUTE);
+    expect(hero.last(elf.SC1673_ElfTrialTimeSchema)?.time).toBe(end);
+    // Without them he must pick up himself again.
+    expect([companionsOf(hero.player).elfLook, hero.player.data.pickItem]).toEqual([0, 2]);
+    expect(hero.ask(elf.CS1675_ElfShowOutSchema).heard(elf.SC1673_ElfTrialTimeSchema)).toEqual([]);
+    expect(hero.ask(CS303_ItemsUseSchema, held(hero, PACT)).last(elf.SC1673_ElfTrialTimeSchema)?.time).toBe(0);
+    expect(hero.player.data.elfOut).toBe(1);
+  });
+
+  test('they rise only once that is unlocked, and their luck runs out', () => {
+    const realm = testRealm();
+    const hero = realm.play({ lv: 50, bindMoney: 5000, items: { [CHARM]: 1 } });
+    const raised = () => hero.ask(elf.CS1671_ElfLevelUpSchema).last(elf.SC1671_ElfLevelUpSchema)?.id;
+    hero.command('@elf');
+    expect(raised()).toBeUndefined();
+    hero.ask(elf.CS1674_ElfActivateLevelUpSchema);
+    expect([raised(), raised()]).toEqual([2, undefined]);
+
+    hero.ask(CS303_ItemsUseSchema, held(hero, CHARM));
+    expect(propertyOf(hero.player, PropertyType.dropRate)).toBe(0.2);
+    realm.pass(7 * DAY + MINUTE);
+    expect(propertyOf(hero.player, PropertyType.dropRate)).toBe(0);
+  });
+});
+
+describe('the goddess', () => {
+  test('a full set is paid once', () => {
+    const pieces = goddessPieces(1);
+    const hero = testRealm().play({ lv: 60 });
+    const boxes = () => inventoryOf(hero.player).count(GOLD_BOX);
+    const before = boxes();
+    for (const id of [...pieces, pieces[0]]) {
+      hero.command(`@item ${id} 1`);
+      const { realId } = held(hero, id);
+      hero.ask(CS304_EquipPutOnSchema, { heroIndex: HeroEquip1, position: equipTemplate(id)!.poss[0], realId });
+    }
+    expect(hero.last(nvshen.SC1937_NvShenEquipSchema)?.equipData[0].itemId).toEqual(pieces);
+    expect(boxes() - before).toBe(2);
+  });
+
+  test('kills summon one boss at a time, as often as her row allows in a day', () => {
+    const realm = testRealm();
+    const hero = realm.play({ lv: 60 });
+    const { map, sprite } = fighterOf(hero.player);
+    const victim = map.spawn('20001', sprite.tile);
+    const summonedByManyKills = () => {
+      realm.game.turn.run(() => {
+        for (let kill = 0; kill < 2000; kill++) slain(victim, hero.player);
+      });
+      const bosses = [...map.sprites.values()].filter((one) => one instanceof Monster && one.template.id === '23101');
+      for (const boss of bosses) map.remove(boss);
+      return bosses.length;
+    };
+    expect(summonedByManyKills()).toBe(0);
+    hero.command('@goddess 2');
+    expect([summonedByManyKills(), summonedByManyKills(), summonedByManyKills()]).toEqual([1, 1, 0]);
+  });
+});
