@@ -67,7 +67,7 @@ test('a pet is activated, shown off, raised and sent out; the elves come on tria
   await player.click('btn230', 'Pet > box_tabs[1]');
   await player.see('PetElvesActivationMediator > lb_time', /00:29:\d\d/);
   await player.shot('elves-trial');
-  command('@time 31');
+  command('@elftrial 0.02');
   await player.see(`${UIEnum.PET_INVALID} > box_expinvalid`);
   expect(companionsOf(inRealm).elf).toBeUndefined();
   await player.shot('elves-expired');

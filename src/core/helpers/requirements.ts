@@ -27,7 +27,7 @@ const boughtOnce = (gift: { readonly overBuyNum: number } | undefined) => (gift?
 
 const tests: Record<string, StandingTest | undefined> = {
   ...standingTests,
-  checkPetLevel: atLeast(() => model.pet?.curPetVo.ID),
+  checkPetLevel: atLeast(() => model.pet.curPetVo.ID),
   consumLotteryScore: atLeast(() => model.treasure?.integral),
   checkHasTeam: () => !!model.team?.myTeamList.length,
   // Any text asks for being there, also "0"; the empty one for not being there.

@@ -37,7 +37,7 @@ export function commonUseItem(record: ItemInfo) {
     tips.showTip(TIP_ENERGY_WASTED, useIf);
   else if (useMagicProId === 'M_AddLuckyBoomEnergy') propsProxy.useProp(record);
   else if (subType === REWARDCARD) showRewardCard(template, 1);
-  else if (id === ELF_TRIAL && (pet?.ElvesTrialTime ?? 0) > 0) tips.showTip(TIP_ELF_TRIAL_RUNS);
+  else if (id === ELF_TRIAL && pet.ElvesTrialTime > 0) tips.showTip(TIP_ELF_TRIAL_RUNS);
   else if (id !== ELF_TRIAL && template.consumePropertyId === 'consumGold')
     tips.showTip(TIP_COSTS_GOLD, useIf, template.consumePropertyPar[0]);
   else propsProxy.useProp(record);

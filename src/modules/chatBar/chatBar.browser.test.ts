@@ -41,6 +41,7 @@ beforeAll(async () => {
   addLayers();
   vi.spyOn(console, 'warn').mockReturnValue();
   giveModels({
+  pet: { ElvesTrialTime: 0 },
     user,
     scene,
     noticeButtons: notices,

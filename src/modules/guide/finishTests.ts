@@ -9,7 +9,7 @@ const byItsEvent: FinishTest = (_, fromEvent) => fromEvent;
 
 /** Whether the player has done what a guide asks of him. Of a feature that is not there, nothing is ever done. */
 export const finishTests = new Map<number, FinishTest>([
-  [GameEnum.GUIDE_FUN_TYPE_PET, (id) => model.pet && model.pet.curPetVo.ID >= id],
+  [GameEnum.GUIDE_FUN_TYPE_PET, (id) => model.pet.curPetVo.ID >= id],
   [GameEnum.GUIDE_FUN_TYPE_BOUNTY, (status) => model.bountyTask.curBountyTask?.status !== status],
   [
     GameEnum.GUIDE_FUN_TYPE_REDPACKET_BOSS_TYPE,

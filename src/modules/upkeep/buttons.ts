@@ -15,6 +15,6 @@ export function UpdateChargeBtnState(activityId: string) {
 
 export function onUpDateElves() {
   const { noticeButtons, pet } = Global.model;
-  if ((pet?.ElvesTrialTime ?? 0) > 0) noticeButtons.showNotice(GameEnum.NOTICE_BUTTON_9);
+  if (pet.ElvesTrialTime > 0) noticeButtons.showNotice(GameEnum.NOTICE_BUTTON_9);
   else noticeButtons.hideNotice(GameEnum.NOTICE_BUTTON_9);
 }

@@ -93,12 +93,16 @@ export function testField(models: Parameters<typeof giveModels>[0] = {}) {
       skillGiftBagKeys: [],
       getGameSetVo: (key: string) => (key === 'EnmityInfo' ? { value: '0,0,0,20' } : undefined),
     },
+    pet: {
+      petList: new Map([[1, { baseData: { act: 'wolf', scale: 1 } }]]),
+      getElvesConfig: () => '100',
+      petPickMaxCount: 3,
+      petPickPropIDS: ['Icoin'],
+    },
     tabBase: {
       tbMapPublicData: { m: { isElvesCanDrop: true, avatarDisplayStateArr: [] } },
-      tbPetBaseData: { 1: { petId: 1, act: 'wolf', scale: 1 } },
       tbPetSkillData: { 1: { petId: 1, skillType: 1, skillID: '300000' } },
       tbElvesBaseData: { 1: { act: 'bat', scaling: 100 } },
-      tbElvesConfigData: { MobileDistance: { content: '100' }, pickItem: { content: '1;3;Icoin' } },
       tbSoundVoData: {},
     },
     ...models,

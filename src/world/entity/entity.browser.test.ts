@@ -104,8 +104,8 @@ beforeEach(() => {
       tbMapPublicData: {},
       tbHorseSkinData: {},
       tbTeleportData: {},
-      tbPetBaseData: { 301: { petId: 3, name: '小狼', act: 'wolf', scale: 1 } },
     },
+    pet: { petList: new Map([[3, { baseData: { name: '小狼', act: 'wolf', scale: 1 } }]]) },
   });
   MapModel.instance.mapID = 'm';
   const lines = Array.from({ length: 40 }, () => '.'.repeat(80));

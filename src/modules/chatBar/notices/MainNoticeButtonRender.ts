@@ -32,7 +32,7 @@ const TEXT_READY = 3064;
 const centred = { align: 'center', valign: 'middle' } as const;
 const timeBand = { x: -2, y: noticeSize - 2, width: noticeSize + 4, height: 18 };
 
-export const elfTrialLeft = () => (Global.model.pet?.ElvesTrialTime ?? 0) - Global.serverTime;
+export const elfTrialLeft = () => Global.model.pet.ElvesTrialTime - Global.serverTime;
 
 /** A notice button, from a pool: its picture, its mark, and the count-down of the two kinds that have one. */
 export class MainNoticeButtonRender extends IconButton {

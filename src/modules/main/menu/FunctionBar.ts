@@ -22,7 +22,7 @@ const withoutPet = { tip: 853, link: 207 };
 const copyType = () => Global.model.scene.currentMap?.copyType;
 const isForExperience = () => copyType() === MAP_COPY_TYPE_EXP || copyType() === MAP_COPY_TYPE_EXP_TRAIL;
 const isTrial = () => copyType() === MAP_COPY_TYPE_TRIAL;
-const hasShieldPet = () => !!Global.model.pet?.isActivePet(SHIELD_PET);
+const hasShieldPet = () => Global.model.pet.isActivePet(SHIELD_PET);
 
 /** From the right. */
 const functions = [

@@ -42,8 +42,6 @@ function rest(elf: GameEntity, status: Status): Status {
   return status;
 }
 
-const configOf = (key: string) => Global.model.tabBase.tbElvesConfigData[key]?.content ?? '';
-
 export const IsElvesNeedPickup: BehaviorNode = ({ target }) => {
   const pickups = PickupManager.instace;
   pickups.release(Picker.ELF);
@@ -80,9 +78,7 @@ export const ElvesPickupEnd: BehaviorNode = ({ target }) =>
 
 /** Two nodes that share a batch: many drops of the common kinds fly to the player at once. */
 export function batchPickup() {
-  const [, least, kinds = ''] = configOf('pickItem').split(';');
-  const petPickMaxCount = Number(least);
-  const petPickPropIDS = kinds.split(',');
+  const { petPickMaxCount, petPickPropIDS } = Global.model.pet;
   let batch: DropItemData[] = [];
   let nextBatchPickDropTime = 0;
 
@@ -118,7 +114,7 @@ export const IsElvesNeedMove: BehaviorNode = ({ target }) => {
   if (!player?.getComponent(ComponentConst.MOVE)?.target) return FAILURE;
   const [own, his] = [target.positionComponent, player.positionComponent];
   const distance = getDis(own.x, own.y, his.x, his.y);
-  const leeway = Number(configOf('MobileDistance'));
+  const leeway = Number(Global.model.pet.getElvesConfig('MobileDistance'));
   if (distance <= leeway) return FAILURE;
   setState(target, distance > 2 * leeway ? ElvesState.back : ElvesState.follow);
   const tile = PointUtils.getElvesPoint(his.tile_x, his.tile_y, headingOf(player));

@@ -13,11 +13,7 @@ export const PetAttackMode = { HELPS: 0, HUNTS: 1 } as const;
 export class ScenePetData extends SceneEntityData<PetData> {
   /** How its kind looks and is called: at the step that the player has raised it to, or at its first. */
   get baseData(): TbPetBase | undefined {
-    const { pet, tabBase } = Global.model;
-    const kind = this.data.avatarPetId;
-    return (
-      pet?.petList.get(kind)?.baseData ?? Object.values(tabBase.tbPetBaseData).find(({ petId }) => petId === kind)
-    );
+    return Global.model.pet.petList.get(this.data.avatarPetId)?.baseData;
   }
 
   /** The pet that is leased in its place. */

@@ -1,0 +1,64 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { SC1670_ElfInfoSchema, SC1673_ElfTrialTimeSchema } from '#proto/elf';
+import { SC1937_NvShenEquipSchema, SC1938_SendNvShenRewardSchema } from '#proto/nvshen';
+import { SC521_PetInfoSchema } from '#proto/pet';
+import { create, type DescMessage, type MessageInitShape } from '@bufbuild/protobuf';
+import { Global } from '../../core/Global';
+import { giveModels } from '../../core/testModels';
+import { ClientSocket } from '../../net/ClientSocket';
+import { PetModel } from './PetModel';
+import { PetProxy } from './PetProxy';
+
+vi.mock('../../ui/UIManager', () => ({ UIManager: { show() {} } }));
+
+const handlers = new Map<DescMessage, (message: never) => void>();
+vi.spyOn(ClientSocket, 'listen').mockImplementation((schema, caller, handler) => {
+  handlers.set(schema, handler.bind(caller));
+});
+const hear = <T extends DescMessage>(schema: T, fields: MessageInitShape<T>) =>
+  handlers.get(schema)!(create(schema, fields) as never);
+
+const pet = PetModel.instance;
+const toLink = vi.fn();
+const row = (id: number, petId: number, star: number) => ({ id, petId, star, propertyObj: { mbLevel_zl_a: 7 } });
+giveModels({
+  pet,
+  assist: { toLink },
+  user: { userData: { petId: 0, elfId: 4 } },
+  tabBase: {
+    tbPetBaseData: { 10: row(10, 1, 0), 11: row(11, 1, 1), 12: row(12, 2, 0), 13: row(13, 2, 1) },
+    tbPetSkillData: {},
+  },
+});
+PetProxy.instance.init();
+beforeEach(() => void toLink.mockClear());
+
+test('the fighting pet follows the server, and a ladder ends with its kind', () => {
+  expect([pet.curPetVo.ID, pet.calcTotalMb()]).toEqual([0, 0]);
+  hear(SC521_PetInfoSchema, { fightPetId: 2, petInfos: [{ petId: 1, id: 11 }, { petId: 2, id: 13 }, { petId: 9, id: 1 }] });
+  expect([pet.curPetVo.ID, pet.calcTotalMb(), pet.petList.get(1)!.nextData]).toEqual([2, 1014, undefined]);
+});
+
+test('elves of row 0 keep their row, but take the rest', () => {
+  hear(SC1670_ElfInfoSchema, { id: 0, playerNoPickItem: true, skillInfo: [{ key: '7', value: 1 }] });
+  expect(pet.curElves).toMatchObject({ ID: 4, isActivation: true, playerNoPickItem: true, skillData: { 7: 1 } });
+});
+
+test.each([
+  [0, 0],
+  [9000, 0],
+  [1000, 1],
+])('at 5000, a trial that ends at %i opens its popup %i times', (time, times) => {
+  vi.spyOn(Global, 'serverTime', 'get').mockReturnValue(5000);
+  hear(SC1673_ElfTrialTimeSchema, { time });
+  expect(toLink).toHaveBeenCalledTimes(times);
+});
+
+test('the goddess counts only filled slots, and names each of her spoils once', () => {
+  hear(SC1937_NvShenEquipSchema, { equipData: [{ type: 1, itemId: ['', 'E1', '0'] }] });
+  expect([0, 1, 2, 3].map((slot) => pet.getIsHasEquip(1, slot))).toEqual([false, true, false, false]);
+  expect(pet.nvShenEquipCount[1]).toBe(1);
+  const items = [{ key: 'A', value: 2 }, { key: 'B', value: 1 }, { key: 'A', value: 3 }];
+  hear(SC1938_SendNvShenRewardSchema, { items });
+  expect(pet.nvShenDrop).toEqual(['A,5', 'B,1']);
+});
