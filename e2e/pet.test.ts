@@ -18,7 +18,10 @@ const letPopupsWait = (player: Player) =>
   player.ask(({ user }) => void Object.assign(user.getGameSetVo('SysOpenDelay'), { value: '600000' }));
 
 test('a pet is activated, shown off, raised and sent out; the elves come on trial', async () => {
-  const { player, inRealm, command } = await playAs(realm, { lv: 34, commands: [`@item ${EGG} 1`, `@item ${FOOD} 9`] });
+  const { player, inRealm, command } = await playAs(realm, {
+    lv: 34,
+    commands: [`@item ${EGG} 1`, `@item ${FOOD} 9`],
+  });
   await letPopupsWait(player);
   // The bar slides out and in again, and its buttons are hit only when it is back.
   const barPlace = async () => (await player.find('btn_qiehuan'))?.x;

@@ -59,7 +59,14 @@ export class Pet extends Companion implements Fighter {
     const commonData = { ...this.commonData, propertyInfo: propertyInfo({ ...health, ...frost }) };
     return {
       type: SpriteTypeEnum.PET,
-      petData: { commonData, playerId: player.id, avatarPetId: kind, petMoveSpeed: speed, petAttackSpeed: 1, petAttackMode: this.attackMode },
+      petData: {
+        commonData,
+        playerId: player.id,
+        avatarPetId: kind,
+        petMoveSpeed: speed,
+        petAttackSpeed: 1,
+        petAttackMode: this.attackMode,
+      },
     };
   }
 }

@@ -41,7 +41,7 @@ beforeAll(async () => {
   addLayers();
   vi.spyOn(console, 'warn').mockReturnValue();
   giveModels({
-  pet: { ElvesTrialTime: 0 },
+    pet: { ElvesTrialTime: 0 },
     user,
     scene,
     noticeButtons: notices,

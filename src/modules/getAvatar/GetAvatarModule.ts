@@ -14,7 +14,13 @@ const MASK_ALPHA = 0.9;
 const TURN = { pet: -16, horse: -70 };
 
 /** The places of a mount's skills: the middle, then outwards and upwards. An even number leaves the middle free. */
-const skillPlaces = [[204, 47], [102, 32], [306, 32], [9, 0], [398, 0]] as const;
+const skillPlaces = [
+  [204, 47],
+  [102, 32],
+  [306, 32],
+  [9, 0],
+  [398, 0],
+] as const;
 
 /** Presents a pet or a mount that the player has just gained, with all other windows out of sight. */
 export class GetAvatarModule extends UIBase<InstanceType<typeof GetAvatarUI>, NewAvatar> {

@@ -19,7 +19,17 @@ export const GetAvatarUI = dialog(
     ]),
     box({ name: 'skillListSp', x: 63, y: 428, width: 460, height: 110, mouseThrough: true }),
     powerPlate({ name: 'fc_allcombatnum', centerX: 0, y: 540 }),
-    list({ name: 'nowList', cell: AttributeCurRender, x: 120, y: 590, width: 440, height: 56, repeatX: 2, spaceY: gap.tight, selectEnable: false }),
+    list({
+      name: 'nowList',
+      cell: AttributeCurRender,
+      x: 120,
+      y: 590,
+      width: 440,
+      height: 56,
+      repeatX: 2,
+      spaceY: gap.tight,
+      selectEnable: false,
+    }),
     mainButton({ name: 'sureBtn', label: '确 定', centerX: 0, bottom: 0 }),
   ]),
 );

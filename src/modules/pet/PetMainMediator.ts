@@ -54,7 +54,9 @@ export class PetMainMediator extends UIBase<InstanceType<typeof PetMainUI>, PetP
     ui.petList.clickHandler = (_, index) => this.choose(index);
     ui.activityBtn.on('click', this, this.activate);
     ui.btnFight.on('click', this, this.sendOut);
-    ui.img_bingdong.on('click', this, () => app.showView(PetMbSkillTipMediator, Global.model.pet.calcTotalMb()));
+    ui.img_bingdong.on('click', this, () =>
+      app.showView(PetMbSkillTipMediator, Global.model.pet.calcTotalMb()),
+    );
     ui.btn_skill.on('click', this, () => app.showView(PetSkillTipModule, this.pet));
     new HelpNotesHandle(ui.box_help, TIP_RULES);
   }
@@ -122,7 +124,10 @@ export class PetMainMediator extends UIBase<InstanceType<typeof PetMainUI>, PetP
     ui.img_desc.skin = `${Global.petUIPath}img_desc0${petId}.png`;
     ui.fc_allcombatnum.value = curPower;
     ui.nowList.showOnly(
-      row.propertys.map(({ key, value }) => ({ key, value: key === PropertyType.MB_LEVEL ? model.hexLv : value })),
+      row.propertys.map(({ key, value }) => ({
+        key,
+        value: key === PropertyType.MB_LEVEL ? model.hexLv : value,
+      })),
     );
 
     ui.itemList.visible = !!nextData;

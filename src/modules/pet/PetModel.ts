@@ -84,7 +84,9 @@ export class PetModel extends Single {
 
   /** The same by their attributes. */
   calcTotalMb(): number {
-    const levels = this.activePets.map(({ baseData }) => Math.trunc(baseData.propertyObj[PropertyType.MB_LEVEL]) || 0);
+    const levels = this.activePets.map(
+      ({ baseData }) => Math.trunc(baseData.propertyObj[PropertyType.MB_LEVEL]) || 0,
+    );
     return sum(levels) + (this.isActivePet(FROST_PET.petId) ? FROST_PET.level : 0);
   }
 
@@ -150,7 +152,10 @@ export class PetModel extends Single {
   }
 
   get firstCanEquip(): number {
-    return Math.max(this.nvShenEquipList.findIndex((set) => set.isCanUp), 0);
+    return Math.max(
+      this.nvShenEquipList.findIndex((set) => set.isCanUp),
+      0,
+    );
   }
 
   getIsHasEquip(type: number, index: number): boolean {

@@ -20,7 +20,12 @@ const hear = <T extends DescMessage>(schema: T, fields: MessageInitShape<T>) =>
 
 const pet = PetModel.instance;
 const toLink = vi.fn();
-const row = (id: number, petId: number, star: number) => ({ id, petId, star, propertyObj: { mbLevel_zl_a: 7 } });
+const row = (id: number, petId: number, star: number) => ({
+  id,
+  petId,
+  star,
+  propertyObj: { mbLevel_zl_a: 7 },
+});
 giveModels({
   pet,
   assist: { toLink },
@@ -35,13 +40,25 @@ beforeEach(() => void toLink.mockClear());
 
 test('the fighting pet follows the server, and a ladder ends with its kind', () => {
   expect([pet.curPetVo.ID, pet.calcTotalMb()]).toEqual([0, 0]);
-  hear(SC521_PetInfoSchema, { fightPetId: 2, petInfos: [{ petId: 1, id: 11 }, { petId: 2, id: 13 }, { petId: 9, id: 1 }] });
+  hear(SC521_PetInfoSchema, {
+    fightPetId: 2,
+    petInfos: [
+      { petId: 1, id: 11 },
+      { petId: 2, id: 13 },
+      { petId: 9, id: 1 },
+    ],
+  });
   expect([pet.curPetVo.ID, pet.calcTotalMb(), pet.petList.get(1)!.nextData]).toEqual([2, 1014, undefined]);
 });
 
 test('elves of row 0 keep their row, but take the rest', () => {
   hear(SC1670_ElfInfoSchema, { id: 0, playerNoPickItem: true, skillInfo: [{ key: '7', value: 1 }] });
-  expect(pet.curElves).toMatchObject({ ID: 4, isActivation: true, playerNoPickItem: true, skillData: { 7: 1 } });
+  expect(pet.curElves).toMatchObject({
+    ID: 4,
+    isActivation: true,
+    playerNoPickItem: true,
+    skillData: { 7: 1 },
+  });
 });
 
 test.each([
@@ -58,7 +75,11 @@ test('the goddess counts only filled slots, and names each of her spoils once', 
   hear(SC1937_NvShenEquipSchema, { equipData: [{ type: 1, itemId: ['', 'E1', '0'] }] });
   expect([0, 1, 2, 3].map((slot) => pet.getIsHasEquip(1, slot))).toEqual([false, true, false, false]);
   expect(pet.nvShenEquipCount[1]).toBe(1);
-  const items = [{ key: 'A', value: 2 }, { key: 'B', value: 1 }, { key: 'A', value: 3 }];
+  const items = [
+    { key: 'A', value: 2 },
+    { key: 'B', value: 1 },
+    { key: 'A', value: 3 },
+  ];
   hear(SC1938_SendNvShenRewardSchema, { items });
   expect(pet.nvShenDrop).toEqual(['A,5', 'B,1']);
 });

@@ -66,7 +66,9 @@ export class PetProxy extends Single {
 
   /** Asks for the other mode. */
   sendPetAttackMode() {
-    ClientSocket.send(pet.CS532_PetAttackModeSchema, { attackMode: Number(!Global.model.pet.curPetVo.attackMode) });
+    ClientSocket.send(pet.CS532_PetAttackModeSchema, {
+      attackMode: Number(!Global.model.pet.curPetVo.attackMode),
+    });
   }
 
   /** Tells the server where the pet stands on a new map. */

@@ -11,7 +11,15 @@ const ValueRowUI = view(
     label({ name: 'lb_name', ...text.caption, ...line, x: 12 }),
     label({ name: 'lb_now', ...text.value, ...line, x: 96, width: 114, align: 'right' }),
     image({ name: 'img_arrow', skin: 'Common/jiantou.png', x: 218, width: 22, height: 18, centerY: 0 }),
-    label({ name: 'lb_next', ...text.value, ...line, color: color.enough, right: gap.item, width: 120, align: 'right' }),
+    label({
+      name: 'lb_next',
+      ...text.value,
+      ...line,
+      color: color.enough,
+      right: gap.item,
+      width: 120,
+      align: 'right',
+    }),
   ]),
 );
 

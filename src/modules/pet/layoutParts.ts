@@ -8,7 +8,8 @@ export const sheet = { x: 648, width: 403, height: pageSize.height } as const;
 export const inSheet = { x: gap.edge, width: sheet.width - 2 * gap.edge } as const;
 export const digits = { skin: 'Common/num_gold.png', sheet: '0123456789+-' } as const;
 
-export const sheetGround = () => image({ skin: 'Common/panel.png', width: sheet.width, height: sheet.height });
+export const sheetGround = () =>
+  image({ skin: 'Common/panel.png', width: sheet.width, height: sheet.height });
 
 export const heading = (words: string, y: number) =>
   box({ ...inSheet, y, height: 32 }, [
@@ -20,4 +21,5 @@ export const helpButton = () =>
   button({ name: 'box_help', skin: 'Common/btn_help.png', x: stageSize.width - 50, y: 12 });
 
 /** The lettering on a button. */
-export const lettering = <const N extends string>(name: N, skin: string) => image({ name, skin, centerX: 0, centerY: 0 });
+export const lettering = <const N extends string>(name: N, skin: string) =>
+  image({ name, skin, centerX: 0, centerY: 0 });

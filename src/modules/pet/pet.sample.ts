@@ -9,6 +9,10 @@ export const windowSamples: WindowSamples = {
   PetFreezeTip: { type: PetMbSkillTipMediator, params: () => 1024 },
   PetSkillDescription: { type: PetSkillTipModule, params: () => Global.model.pet.petList.values[0] },
   [UIEnum.RED_PACKET_DROP]: {
-    params: () => void Object.assign(Global.model.pet, { nvShenDrop: ['I2310008,3', 'I0102004,1'], curNvShenBossID: '23101' }),
+    params: () =>
+      void Object.assign(Global.model.pet, {
+        nvShenDrop: ['I2310008,3', 'I0102004,1'],
+        curNvShenBossID: '23101',
+      }),
   },
 };

@@ -39,7 +39,19 @@ export class Cub {
     ];
     const limb = [6.5, 7, 6, 5, 4.8, 5.8, 5].map((radius) => radius * girth);
     return [
-      barrel([section(-30, 35, 1), section(-25, 34, 11), section(-13, 33, 15), section(2, 32, 14), section(16, 32, 14.5), section(26, 33, 10), section(30, 34, 1)], coat, 12),
+      barrel(
+        [
+          section(-30, 35, 1),
+          section(-25, 34, 11),
+          section(-13, 33, 15),
+          section(2, 32, 14),
+          section(16, 32, 14.5),
+          section(26, 33, 10),
+          section(30, 34, 1),
+        ],
+        coat,
+        12,
+      ),
       leg(this._beast, 'Fore', limb, legs),
       leg(this._beast, 'Hind', limb, legs),
     ];
@@ -51,7 +63,11 @@ export class Cub {
       p.base(colour, { gloss: 0.5, glow: 0.2 });
       for (const y of [0, p.h - 1]) p.band(y, 1, '#f0b93a', { metal: 0.7, gloss: 0.7 });
     };
-    const rings: Vec[] = [[0, -21, 46], [0, -20, 43], [0, -19, 39]];
+    const rings: Vec[] = [
+      [0, -21, 46],
+      [0, -20, 43],
+      [0, -19, 39],
+    ];
     return [
       tube(rings, [12, 15.5, 14], ['neck'], band, { cols: 12 }),
       ball([0, -36, 35], [4.6, 4.6, 4.6], ['neck'], gilded, { lit: 0.7 }),
@@ -68,7 +84,10 @@ export class Cub {
     const trot = { contact: 0.5, lift: 6, bounce: 1.5, rock: 2 };
     const gallop = { contact: 0.24, lift: 10, bounce: 5, rock: 9, flex: 8, crouch: 1 };
     const clips = {
-      stand: beast.stand((time) => ({ lean: [0, 0, wave(time * 2) * 3], head: [-4, wave(time, 0.2) * 8, 0] })),
+      stand: beast.stand((time) => ({
+        lean: [0, 0, wave(time * 2) * 3],
+        head: [-4, wave(time, 0.2) * 8, 0],
+      })),
       walk: beast.gait({ seconds: 0.5, speed: 110, beats: [0, 0.5, 0.5, 0], ...trot }),
       run: beast.gait({ seconds: 0.4, speed: 320, beats: [0, 0.08, 0.48, 0.56], ...gallop }),
       injured: beast.act(0.4, [[0.3, { body: [0, 5, -4], head: [-12, 10, 0] }]]),
@@ -82,8 +101,26 @@ export class Cub {
     const feet = (fore: Vec, hind: Vec) => ({ ForeL: fore, ForeR: fore, HindL: hind, HindR: hind });
     return this._beast.act(0.8, [
       [0.26, { body: [0, 6, -8], lean: [10, 0, 0], head: [-14, 0, 0], ...feet([0, 0, 0], [0, 0, 0]) }],
-      [0.46, { body: [0, -30, 20], lean: [-22, 0, 0], head: [10, 0, 0], jaw: [22, 0, 0], ...feet([2, -46, 38], [0, -22, 16]) }],
-      [0.6, { body: [0, -38, -4], lean: [12, 0, 0], head: [12, 0, 0], jaw: [0, 0, 0], ...feet([2, -40, 0], [0, -36, 2]) }],
+      [
+        0.46,
+        {
+          body: [0, -30, 20],
+          lean: [-22, 0, 0],
+          head: [10, 0, 0],
+          jaw: [22, 0, 0],
+          ...feet([2, -46, 38], [0, -22, 16]),
+        },
+      ],
+      [
+        0.6,
+        {
+          body: [0, -38, -4],
+          lean: [12, 0, 0],
+          head: [12, 0, 0],
+          jaw: [0, 0, 0],
+          ...feet([2, -40, 0], [0, -36, 2]),
+        },
+      ],
       [0.8, { body: [0, -16, 6], lean: [0, 0, 0], head: [0, 0, 0], ...feet([0, -16, 7], [0, -16, 7]) }],
     ]);
   }

@@ -19,7 +19,13 @@ const plush =
 
 /** A lock of hair, an ear: on both sides of a head, unless it begins in its middle. */
 const tuft = (head: Head, points: Vec[], radii: Parameters<typeof tube>[1], paint: Painter) =>
-  tube(points.map((point) => head.at(...point)), radii, ['head'], paint, { cols: 8, rows: 2, mirror: points[0]![0] > 0 });
+  tube(
+    points.map((point) => head.at(...point)),
+    radii,
+    ['head'],
+    paint,
+    { cols: 8, rows: 2, mirror: points[0]![0] > 0 },
+  );
 
 /** A fox kit with five tails that end in fire. */
 export function fox(): Figure {
@@ -34,7 +40,10 @@ export function fox(): Figure {
   };
   const ear: Painter = (p) => {
     plush(coat, socks, 0.62)(p);
-    p.fill((c) => c.ellipse(p.middle, p.h * 0.36, 4.6, p.h * 0.34, 0, 0, 7), '#ffd9c4', { glow: 0.3, raise: -0.5 });
+    p.fill((c) => c.ellipse(p.middle, p.h * 0.36, 4.6, p.h * 0.34, 0, 0, 7), '#ffd9c4', {
+      glow: 0.3,
+      raise: -0.5,
+    });
   };
   const brush = [8, 10.5, 7, 0.3];
   return cub.figure([
@@ -47,14 +56,67 @@ export function fox(): Figure {
     }),
     ...head.eyes('#e8952a'),
     ...head.muzzle(CREAM, '#2a1614', 7),
-    tuft(head, [[12, 1, 11], [17, 1, 23], [21, 1, 33], [23, 1, 42]], [[9, 4], [10, 4], [6, 2.6], [0.3, 0.3]], ear),
-    tuft(head, [[17, -5, -6], [25, -3, -8], [33, 1, -6]], [7, 5, 0.3], plush(CREAM)),
+    tuft(
+      head,
+      [
+        [12, 1, 11],
+        [17, 1, 23],
+        [21, 1, 33],
+        [23, 1, 42],
+      ],
+      [
+        [9, 4],
+        [10, 4],
+        [6, 2.6],
+        [0.3, 0.3],
+      ],
+      ear,
+    ),
+    tuft(
+      head,
+      [
+        [17, -5, -6],
+        [25, -3, -8],
+        [33, 1, -6],
+      ],
+      [7, 5, 0.3],
+      plush(CREAM),
+    ),
     ...cub.trunk(plush(coat), plush(coat, socks, 0.55)),
     ball([0, -25, 31], [10, 8, 11], ['chest'], plush(CREAM), { lit: 0.6 }),
     ...cub.collar('#c8201c'),
-    cub.tail([[0, 38, 52], [0, 43, 72], [0, 39, 90], [0, 44, 106]], brush, burning),
-    cub.tail([[12, 37, 49], [24, 41, 66], [31, 37, 82], [41, 40, 94]], brush, burning, true),
-    cub.tail([[17, 34, 40], [34, 37, 47], [46, 34, 58], [59, 36, 63]], brush, burning, true),
+    cub.tail(
+      [
+        [0, 38, 52],
+        [0, 43, 72],
+        [0, 39, 90],
+        [0, 44, 106],
+      ],
+      brush,
+      burning,
+    ),
+    cub.tail(
+      [
+        [12, 37, 49],
+        [24, 41, 66],
+        [31, 37, 82],
+        [41, 40, 94],
+      ],
+      brush,
+      burning,
+      true,
+    ),
+    cub.tail(
+      [
+        [17, 34, 40],
+        [34, 37, 47],
+        [46, 34, 58],
+        [59, 36, 63],
+      ],
+      brush,
+      burning,
+      true,
+    ),
   ]);
 }
 
@@ -71,7 +133,17 @@ export function qilin(): Figure {
   const mist = shining(pale, '#8fe6ff', 0.55);
   const ice = shining('#3f8cf0', '#e6ffff', 0.85);
   const crystal = (y: number, height: number) =>
-    tube([[0, y, 43], [0, y + 2, 47 + height * 0.4], [0, y + 5, 47 + height]], [3, 4, 0.2], ['hips', 'chest'], ice, { cols: 4 });
+    tube(
+      [
+        [0, y, 43],
+        [0, y + 2, 47 + height * 0.4],
+        [0, y + 5, 47 + height],
+      ],
+      [3, 4, 0.2],
+      ['hips', 'chest'],
+      ice,
+      { cols: 4 },
+    );
   return cub.figure([
     head.skull((p) => {
       plush('#a9defa')(p);
@@ -83,19 +155,96 @@ export function qilin(): Figure {
     ...head.muzzle(pale, '#3a66a8', 9),
     ...head.antlers(ice),
     ball(head.at(0, -17, 11), [2.6, 2, 3.8], ['head'], ice, { cols: 6 }),
-    tuft(head, [[20, 1, 6], [29, 1, 9], [38, 2, 9]], [[4, 2.4], [6, 2.4], [0.3, 0.3]], plush(hide, pale)),
-    tuft(head, [[0, -4, 16], [0, -9, 24], [0, -7, 31]], [7, 5, 0.3], mist),
-    tuft(head, [[0, 6, 14], [0, 15, 22], [0, 25, 24]], [9, 7, 0.3], mist),
-    tuft(head, [[0, 13, 2], [0, 24, 6], [0, 34, 9]], [10, 7, 0.3], mist),
-    tuft(head, [[16, 3, -4], [27, 6, -5], [35, 10, 0]], [8, 6, 0.3], mist),
-    tuft(head, [[13, 2, -11], [23, 5, -16], [32, 9, -14]], [7, 5.5, 0.3], mist),
+    tuft(
+      head,
+      [
+        [20, 1, 6],
+        [29, 1, 9],
+        [38, 2, 9],
+      ],
+      [
+        [4, 2.4],
+        [6, 2.4],
+        [0.3, 0.3],
+      ],
+      plush(hide, pale),
+    ),
+    tuft(
+      head,
+      [
+        [0, -4, 16],
+        [0, -9, 24],
+        [0, -7, 31],
+      ],
+      [7, 5, 0.3],
+      mist,
+    ),
+    tuft(
+      head,
+      [
+        [0, 6, 14],
+        [0, 15, 22],
+        [0, 25, 24],
+      ],
+      [9, 7, 0.3],
+      mist,
+    ),
+    tuft(
+      head,
+      [
+        [0, 13, 2],
+        [0, 24, 6],
+        [0, 34, 9],
+      ],
+      [10, 7, 0.3],
+      mist,
+    ),
+    tuft(
+      head,
+      [
+        [16, 3, -4],
+        [27, 6, -5],
+        [35, 10, 0],
+      ],
+      [8, 6, 0.3],
+      mist,
+    ),
+    tuft(
+      head,
+      [
+        [13, 2, -11],
+        [23, 5, -16],
+        [32, 9, -14],
+      ],
+      [7, 5.5, 0.3],
+      mist,
+    ),
     ...cub.trunk(scaled, hoofed),
     ...cub.collar('#2848b8'),
     crystal(4, 12),
     crystal(13, 10),
     crystal(21, 5),
-    cub.tail([[0, 36, 44], [0, 44, 56], [0, 42, 71], [0, 50, 86]], [3, 9.5, 8, 0.3], mist),
-    cub.tail([[2, 36, 44], [10, 44, 53], [18, 46, 63], [20, 54, 72]], [2, 6.5, 5, 0.3], mist, true),
+    cub.tail(
+      [
+        [0, 36, 44],
+        [0, 44, 56],
+        [0, 42, 71],
+        [0, 50, 86],
+      ],
+      [3, 9.5, 8, 0.3],
+      mist,
+    ),
+    cub.tail(
+      [
+        [2, 36, 44],
+        [10, 44, 53],
+        [18, 46, 63],
+        [20, 54, 72],
+      ],
+      [2, 6.5, 5, 0.3],
+      mist,
+      true,
+    ),
   ]);
 }
 
@@ -106,7 +255,8 @@ export function panda(): Figure {
   const [white, black] = ['#faf6ee', '#2b2930'];
   const straw: Painter = (p) => {
     p.base('#e2b766', { glow: 0.3 });
-    for (let x = 0; x < p.w; x += 4) p.fill((c) => c.rect(x, 0, 0.7, p.h), '#a87a34', { raise: -0.4, glow: 0.2 });
+    for (let x = 0; x < p.w; x += 4)
+      p.fill((c) => c.rect(x, 0, 0.7, p.h), '#a87a34', { raise: -0.4, glow: 0.2 });
     p.band(p.h * 0.72, 2.6, '#c8201c', { glow: 0.3 });
   };
   const cane: Painter = (p) => {
@@ -114,7 +264,13 @@ export function panda(): Figure {
     for (let y = 6; y < p.h; y += 13) p.band(y, 1.4, '#1f6e3a', { raise: 0.6 });
   };
   const leaf = (tip: Vec) =>
-    tube([[30, 10, 72], [(30 + tip[0]) / 2, 10, (76 + tip[2]) / 2], tip], [0.4, [3.6, 0.5], 0.2], ['hips'], shining('#2f9e4e', '#b6f58a'), { cols: 4, rows: 2 });
+    tube(
+      [[30, 10, 72], [(30 + tip[0]) / 2, 10, (76 + tip[2]) / 2], tip],
+      [0.4, [3.6, 0.5], 0.2],
+      ['hips'],
+      shining('#2f9e4e', '#b6f58a'),
+      { cols: 4, rows: 2 },
+    );
   return cub.figure([
     head.skull((p) => {
       plush(white)(p);
@@ -124,7 +280,9 @@ export function panda(): Figure {
     ...head.eyes('#b98a4a', 5),
     ...head.muzzle(white, black, 8.5),
     ball(head.at(19, 1, 15), [7.5, 4.4, 7.5], ['head'], plush(black), { mirror: true }),
-    tube([head.at(0, 3, 31), head.at(0, 2, 25), head.at(0, 0, 18.5)], [0.3, 8, 17], ['head'], straw, { cols: 14 }),
+    tube([head.at(0, 3, 31), head.at(0, 2, 25), head.at(0, 0, 18.5)], [0.3, 8, 17], ['head'], straw, {
+      cols: 14,
+    }),
     ball(head.at(0, 3, 32), [2.2, 2.2, 2.2], ['head'], gilded, { cols: 6 }),
     ...cub.trunk(
       (p) => {
@@ -135,7 +293,17 @@ export function panda(): Figure {
       1.22,
     ),
     ...cub.collar('#1f9a62'),
-    tube([[-20, 10, 38], [5, 10, 54], [31, 10, 73]], [2.6, 2.6, 2.4], ['hips'], cane, { cols: 6 }),
+    tube(
+      [
+        [-20, 10, 38],
+        [5, 10, 54],
+        [31, 10, 73],
+      ],
+      [2.6, 2.6, 2.4],
+      ['hips'],
+      cane,
+      { cols: 6 },
+    ),
     leaf([52, 10, 76]),
     leaf([43, 10, 92]),
     leaf([47, 10, 62]),

@@ -17,14 +17,23 @@ interface BallOptions extends Pick<Shell, 'mirror' | 'detail' | 'airy' | 'lit'> 
 
 const steps = (count: number) => Array.from({ length: count + 1 }, (_, i) => i / count);
 
-export function ball(centre: Vec, radii: Vec, bones: string[], paint: Painter, more: BallOptions = {}): Shell {
+export function ball(
+  centre: Vec,
+  radii: Vec,
+  bones: string[],
+  paint: Painter,
+  more: BallOptions = {},
+): Shell {
   const { pole = [0, 0, 1], cols = 10, ...rest } = more;
   const tilt = between([0, 0, 1], normalize(pole));
   const at = (u: number, v: number) => {
     const [around, down] = [u * 2 * Math.PI, v * Math.PI];
     const ring = Math.sin(down);
     const [x, y, z] = radii;
-    return add(centre, rotate(tilt, [-Math.sin(around) * ring * x, Math.cos(around) * ring * y, Math.cos(down) * z]));
+    return add(
+      centre,
+      rotate(tilt, [-Math.sin(around) * ring * x, Math.cos(around) * ring * y, Math.cos(down) * z]),
+    );
   };
   return { at, us: steps(cols), vs: steps(Math.round(cols * 0.7)), bones, paint, ...rest };
 }
@@ -77,7 +86,10 @@ export class Head {
     const small = { pole, mirror: true, airy: true };
     return [
       ball(centre, [size * 0.9, size * 1.12, 2.8], ['head'], rings, { ...small, cols: 12, detail: 2.5 }),
-      ball(spark, [size * 0.28, size * 0.3, 0.8], ['head'], (p) => p.base('#ffffff', { glow: 1 }), { ...small, cols: 7 }),
+      ball(spark, [size * 0.28, size * 0.3, 0.8], ['head'], (p) => p.base('#ffffff', { glow: 1 }), {
+        ...small,
+        cols: 7,
+      }),
     ];
   }
 
@@ -87,25 +99,63 @@ export class Head {
     const soft: Painter = (p) => p.base(colour, { glow: 0.3 });
     return [
       ball(this.at(0, front + 2.5, -7), [width, 7.5, 5], ['head'], soft, { lit: 0.7 }),
-      ball(this.at(0, front - 4.4, -5), [2.4, 1.7, 1.7], ['head'], (p) => p.base(nose, { gloss: 0.9 }), { cols: 7 }),
-      ball(this.at(0, front + 2, -11.4), [3.4, 4.4, 2.4], ['jaw'], (p) => p.base('#e8636f', { glow: 0.4 }), { cols: 7 }),
+      ball(this.at(0, front - 4.4, -5), [2.4, 1.7, 1.7], ['head'], (p) => p.base(nose, { gloss: 0.9 }), {
+        cols: 7,
+      }),
+      ball(this.at(0, front + 2, -11.4), [3.4, 4.4, 2.4], ['jaw'], (p) => p.base('#e8636f', { glow: 0.4 }), {
+        cols: 7,
+      }),
     ];
   }
 
   /** Two antlers, each with a tine. */
   antlers(paint: Painter): Shell[] {
     const horn = (points: Vec[], radii: number[]) =>
-      tube(points.map((point) => this.at(...point)), radii, ['head'], paint, { cols: 6, mirror: true, rows: 2 });
+      tube(
+        points.map((point) => this.at(...point)),
+        radii,
+        ['head'],
+        paint,
+        { cols: 6, mirror: true, rows: 2 },
+      );
     return [
-      horn([[8, -3, 16], [11, -1, 26], [17, 3, 35], [18, 8, 44]], [3, 2.6, 2, 0.3]),
-      horn([[11, -1, 25], [7, -5, 32], [6, -6, 38]], [2, 1.6, 0.3]),
-      horn([[15, 2, 32], [22, 1, 34], [26, 1, 39]], [1.8, 1.4, 0.3]),
+      horn(
+        [
+          [8, -3, 16],
+          [11, -1, 26],
+          [17, 3, 35],
+          [18, 8, 44],
+        ],
+        [3, 2.6, 2, 0.3],
+      ),
+      horn(
+        [
+          [11, -1, 25],
+          [7, -5, 32],
+          [6, -6, 38],
+        ],
+        [2, 1.6, 0.3],
+      ),
+      horn(
+        [
+          [15, 2, 32],
+          [22, 1, 34],
+          [26, 1, 39],
+        ],
+        [1.8, 1.4, 0.3],
+      ),
     ];
   }
 }
 
 /** A soft spot of colour on both sides of a skull; `across` and `down` are parts of the piece, from its front and top. */
-export function spots(p: Paint, colour: string, [across, down]: [number, number], radii: [number, number], tilt = 0) {
+export function spots(
+  p: Paint,
+  colour: string,
+  [across, down]: [number, number],
+  radii: [number, number],
+  tilt = 0,
+) {
   for (const side of [-1, 1]) {
     const x = p.middle + side * across * p.w;
     p.fill((c) => c.ellipse(x, down * p.h, ...radii, side * tilt, 0, 7), colour, { glow: 0.2 });
@@ -113,7 +163,11 @@ export function spots(p: Paint, colour: string, [across, down]: [number, number]
 }
 
 /** The same clip while the whole figure turns about its upright and leaves the ground; time runs from 0 to 1. */
-export function whirled(skeleton: Skeleton, clip: Clip, move: (time: number) => { yaw: number; lift: number }): Clip {
+export function whirled(
+  skeleton: Skeleton,
+  clip: Clip,
+  move: (time: number) => { yaw: number; lift: number },
+): Clip {
   const root = skeleton.bones[0]!.head;
   const poses = clip.poses.map(({ turns, shifts }, i) => {
     const { yaw, lift } = move(i / (clip.poses.length - 1));

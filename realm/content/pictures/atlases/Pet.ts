@@ -16,9 +16,24 @@ import { fade } from '../theme';
 const FOLDER = 'assets/ui/module/pet';
 
 const pets: { name: string; motto: string; tint: string; head: Emblem }[] = [
-  { name: '赤焰灵狐', motto: '青丘之火 · 五尾流光', tint: '#d8602a', head: { shape: 'fox-head', of: ['amber', 'bone'] } },
-  { name: '霜角麒麟', motto: '踏雪而来 · 千里冰封', tint: '#2f7fd0', head: { shape: 'deer-head', of: ['frost', 'silver'] } },
-  { name: '翠竹熊猫', motto: '憨态可掬 · 力拔千钧', tint: '#2f9f5a', head: { shape: 'panda', of: ['bone', 'night'] } },
+  {
+    name: '赤焰灵狐',
+    motto: '青丘之火 · 五尾流光',
+    tint: '#d8602a',
+    head: { shape: 'fox-head', of: ['amber', 'bone'] },
+  },
+  {
+    name: '霜角麒麟',
+    motto: '踏雪而来 · 千里冰封',
+    tint: '#2f7fd0',
+    head: { shape: 'deer-head', of: ['frost', 'silver'] },
+  },
+  {
+    name: '翠竹熊猫',
+    motto: '憨态可掬 · 力拔千钧',
+    tint: '#2f9f5a',
+    head: { shape: 'panda', of: ['bone', 'night'] },
+  },
 ];
 
 const elves = { qinglong: '碧玉龙灵', jinlong: '赤金龙灵', zilong: '紫霄龙灵' };
@@ -41,20 +56,30 @@ const named = (text: string) => caption(text, 40, { glow: '#ffb040' });
 const file = (name: string, look: Picture) => [`${FOLDER}/${name}.png`, look] as const;
 
 const portrait = (head: Emblem, tint: string, seed: number) =>
-  picture(80, 80, (g, w, h) => {
-    rounded(g, 2, 2, w - 4, h - 4, 8);
-    g.clip();
-    turbulence(g, w, h, tint, seed);
-    emblem(g, head, w / 2, h / 2, 62);
-  }, { density: 2 });
+  picture(
+    80,
+    80,
+    (g, w, h) => {
+      rounded(g, 2, 2, w - 4, h - 4, 8);
+      g.clip();
+      turbulence(g, w, h, tint, seed);
+      emblem(g, head, w / 2, h / 2, 62);
+    },
+    { density: 2 },
+  );
 
 const frame = (material: MaterialName) =>
-  picture(80, 80, (g, w, h) =>
-    raise(g, { material, bevel: 1.6, tone: 0.2 }, (s) => {
-      s.lineWidth = 4;
-      rounded(s, 3, 3, w - 6, h - 6, 8);
-      s.stroke();
-    }), { density: 2 });
+  picture(
+    80,
+    80,
+    (g, w, h) =>
+      raise(g, { material, bevel: 1.6, tone: 0.2 }, (s) => {
+        s.lineWidth = 4;
+        rounded(s, 3, 3, w - 6, h - 6, 8);
+        s.stroke();
+      }),
+    { density: 2 },
+  );
 
 const backdrop = (tint: string) => (g: Ctx, w: number, h: number) => {
   const light = g.createLinearGradient(0, 0, w, 0);
@@ -64,7 +89,8 @@ const backdrop = (tint: string) => (g: Ctx, w: number, h: number) => {
   g.fillRect(0, 0, w, h);
 };
 
-const roundButton = (look: Emblem) => picture(64, 64, (g, w, _h, state) => enamelled(g, look, 0, w, state), { states: 3 });
+const roundButton = (look: Emblem) =>
+  picture(64, 64, (g, w, _h, state) => enamelled(g, look, 0, w, state), { states: 3 });
 
 export const pictures: Pictures = {
   'bigImage/Pet/garden.jpg': banner(640, 580, { colours: 'moss', motif: ['peaks', 'bamboo'] }),
@@ -94,7 +120,10 @@ export const pictures: Pictures = {
     ...Object.entries(elves).map(([act, name]) => file(act, named(name))),
     ...goddesses.flatMap(({ name, ...look }, i) => [
       file(`nvshen${i + 1}`, named(name)),
-      file(`nvShen/nvshen${i + 1}`, picture(GODDESS_SIZE, GODDESS_SIZE, (g) => goddess(g, { ...look, grade: i + 1 }), { density: 2 })),
+      file(
+        `nvShen/nvshen${i + 1}`,
+        picture(GODDESS_SIZE, GODDESS_SIZE, (g) => goddess(g, { ...look, grade: i + 1 }), { density: 2 }),
+      ),
     ]),
   ]),
 };

@@ -79,10 +79,15 @@ export function goddess(g: Ctx, look: GoddessLook) {
   });
   for (const across of [-104, 104, -56, 56, 0]) {
     const size = 84 - Math.abs(across) * 0.16;
-    raise(g, { material: look.throne, bevel: 4, tone: 0.3 }, (s) => stamp(s, 'lotus', MIDDLE + across, 444 - Math.abs(across) * 0.08, size));
+    raise(g, { material: look.throne, bevel: 4, tone: 0.3 }, (s) =>
+      stamp(s, 'lotus', MIDDLE + across, 444 - Math.abs(across) * 0.08, size),
+    );
   }
   g.fillStyle = fade('#ffffff', 0.7);
-  for (const [x, y, size] of [[40, 452, 34], [20, 380, 22]]) {
+  for (const [x, y, size] of [
+    [40, 452, 34],
+    [20, 380, 22],
+  ]) {
     cloud(g, x, y, size);
     cloud(g, GODDESS_SIZE - x, y, size, true);
   }

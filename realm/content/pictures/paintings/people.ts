@@ -474,9 +474,17 @@ export type Silks = [string, string, string];
 
 /** The rune mistress: white and vermilion silk, gold in her hair, ribbons on the wind, a lotus of light. */
 export function runeMistress(g: Ctx, silks?: Silks) {
-  const gauze = silks ? ['#fffdf8', '#f6f0f0', silks[0], silks[1]] : ['#fffdf8', '#f3ddd2', '#dc8f7c', '#c04c3a'];
+  const gauze = silks
+    ? ['#fffdf8', '#f6f0f0', silks[0], silks[1]]
+    : ['#fffdf8', '#f3ddd2', '#dc8f7c', '#c04c3a'];
   const ribbon = (d: string) =>
-    cloth(g, { d, tones: silks ?? ['#ff9c7c', '#d8503c', '#a82a22'], foldWidth: 3, trim: '#ffd9a0', trimWidth: 0.6 });
+    cloth(g, {
+      d,
+      tones: silks ?? ['#ff9c7c', '#d8503c', '#a82a22'],
+      foldWidth: 3,
+      trim: '#ffd9a0',
+      trimWidth: 0.6,
+    });
   ribbon(
     'M150 180 C90 150 60 200 34 170 C24 158 18 150 12 156 C20 184 44 210 74 200 C104 190 126 186 150 204 Z',
   );

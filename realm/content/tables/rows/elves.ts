@@ -55,14 +55,22 @@ const skills = [
     ...byItem(BATCH_SCROLL),
   },
   {
-    skill: { id: GameEnum.SKILLID_ELVES_DROP, name: '招财进宝', icon: 'elfLuck', desc: '掉宝率提高20%，每枚灵符生效7天。' },
+    skill: {
+      id: GameEnum.SKILLID_ELVES_DROP,
+      name: '招财进宝',
+      icon: 'elfLuck',
+      desc: '掉宝率提高20%，每枚灵符生效7天。',
+    },
     ...byItem(LUCK_CHARM),
     effect: '0.2',
   },
 ];
 
 export default [
-  rows(sharedTables.tbElvesBaseData, Array.from({ length: grades.length * STARS + 1 }, (_, step) => stepRow(step))),
+  rows(
+    sharedTables.tbElvesBaseData,
+    Array.from({ length: grades.length * STARS + 1 }, (_, step) => stepRow(step)),
+  ),
   rows(
     sharedTables.tbElvesSkillData,
     skills.map(({ skill, ...columns }, i) => ({ id: i + 1, skillID: String(skill.id), ...columns })),
@@ -90,7 +98,14 @@ export default [
   ]),
 
   rows(byKey('item_item_1', ItemVo), [
-    usableItem({ id: PACT, name: '龙灵契约', icon: 'elfPact', quality: 5, des: '使用后永久拥有精灵。', useMagicProId: 'M_Elves' }),
+    usableItem({
+      id: PACT,
+      name: '龙灵契约',
+      icon: 'elfPact',
+      quality: 5,
+      des: '使用后永久拥有精灵。',
+      useMagicProId: 'M_Elves',
+    }),
     usableItem({
       id: BATCH_SCROLL,
       name: '风卷残云秘卷',
@@ -115,7 +130,13 @@ export default [
   ...sell(LUCK_CHARM, 60, onceOpen),
 
   links({
-    [petLinks.ownElves]: { name: '获得精灵', icon: 'shop', system: shopSystems.mall, opens: [UIEnum.SHOP, 1], extras: [PACT] },
+    [petLinks.ownElves]: {
+      name: '获得精灵',
+      icon: 'shop',
+      system: shopSystems.mall,
+      opens: [UIEnum.SHOP, 1],
+      extras: [PACT],
+    },
     [petLinks.trialOver]: { name: '精灵体验', icon: 'pet', opens: [UIEnum.PET_INVALID] },
   }),
   texts({ 3731: `角色达到${LEVELLING_FROM}级才能培养精灵，先去培养灵宠吧` }),

@@ -52,16 +52,35 @@ function stepRow(step: number) {
 }
 
 const skills = [
-  { id: GoddessSkill.SUMMON_RATE, itemId: 'I2310010', name: '引魔香', icon: 'goddessLure', effect: '0.5', desc: '心魔现身的几率提高一半。' },
-  { id: GoddessSkill.SUMMON_COUNT, itemId: 'I2310011', name: '照妖镜', icon: 'goddessMirror', effect: '2', desc: '每天可以多召唤2次心魔。' },
+  {
+    id: GoddessSkill.SUMMON_RATE,
+    itemId: 'I2310010',
+    name: '引魔香',
+    icon: 'goddessLure',
+    effect: '0.5',
+    desc: '心魔现身的几率提高一半。',
+  },
+  {
+    id: GoddessSkill.SUMMON_COUNT,
+    itemId: 'I2310011',
+    name: '照妖镜',
+    icon: 'goddessMirror',
+    effect: '2',
+    desc: '每天可以多召唤2次心魔。',
+  },
 ];
 
 export default [
-  rows(sharedTables.tbNvShenBaseData, Array.from({ length: grades.length * STARS + 1 }, (_, step) => stepRow(step))),
+  rows(
+    sharedTables.tbNvShenBaseData,
+    Array.from({ length: grades.length * STARS + 1 }, (_, step) => stepRow(step)),
+  ),
   ...skills.flatMap(({ id, itemId, name, icon, effect, desc }) => {
     const [skillID, linkID] = [String(400004 + id), 23100 + id];
     return [
-      rows(sharedTables.tbNvShenSkillData, [{ id, costType: 'consumItem', costValue: `${itemId},1`, effect, skillID, linkID }]),
+      rows(sharedTables.tbNvShenSkillData, [
+        { id, costType: 'consumItem', costValue: `${itemId},1`, effect, skillID, linkID },
+      ]),
       ...passiveSkills([{ id: skillID, name, icon, desc }]),
       rows(byKey('item_item_1', ItemVo), [
         usableItem({
@@ -76,7 +95,15 @@ export default [
         }),
       ]),
       ...sell(itemId, 300, onceOpen),
-      links({ [linkID]: { name: '商城', icon: 'shop', system: shopSystems.mall, opens: [UIEnum.SHOP, 1], extras: [itemId] } }),
+      links({
+        [linkID]: {
+          name: '商城',
+          icon: 'shop',
+          system: shopSystems.mall,
+          opens: [UIEnum.SHOP, 1],
+          extras: [itemId],
+        },
+      }),
     ];
   }),
   rows(
@@ -118,13 +145,29 @@ export default [
       quality: 5,
       des: '随机开出一件神女神饰。',
       useMagicProId: 'M_RandomItem',
-      useMagicPropar: goddessPieces(1).map((id) => `${id},1`).join(';'),
+      useMagicPropar: goddessPieces(1)
+        .map((id) => `${id},1`)
+        .join(';'),
     }),
   ]),
-  ...material({ id: GODDESS_TEAR, name: '神女泪', icon: 'goddessTear', quality: 4, price: 6, system: GODDESS, des: '用于提升女神。击败心魔可以获得。' }),
+  ...material({
+    id: GODDESS_TEAR,
+    name: '神女泪',
+    icon: 'goddessTear',
+    quality: 4,
+    price: 6,
+    system: GODDESS,
+    des: '用于提升女神。击败心魔可以获得。',
+  }),
   ...sell(CASKET, 80, onceOpen),
 
-  texts({ 3067: '进 阶', 3105: '升 星', 3238: '佩戴一套{title}可获得', 3431: '确定({seconds})', 3634: '成功击败{name}' }),
+  texts({
+    3067: '进 阶',
+    3105: '升 星',
+    3238: '佩戴一套{title}可获得',
+    3431: '确定({seconds})',
+    3634: '成功击败{name}',
+  }),
   tips({
     235: '女神提升成功',
     257: [

@@ -54,7 +54,9 @@ const kinds: Kind[] = [
     token: QILIN_EGG,
     strike: { name: '霜角冲撞', icon: 'frostHorn', hurt: 130, desc: '用寒冰双角撞向' },
     // The pet page counts on this level for the second kind.
-    passives: [{ step: 1, name: '玄冰之息', icon: 'freeze', desc: '冰冻等级提高1000级。', gives: [P.MB_LEVEL, 1000] }],
+    passives: [
+      { step: 1, name: '玄冰之息', icon: 'freeze', desc: '冰冻等级提高1000级。', gives: [P.MB_LEVEL, 1000] },
+    ],
   },
   {
     name: '翠竹熊猫',
@@ -63,7 +65,15 @@ const kinds: Kind[] = [
     worth: 2,
     token: PANDA_CHARM,
     strike: { name: '泰山压顶', icon: 'pandaPaw', hurt: 160, desc: '圆滚滚地压向' },
-    passives: [{ step: 1, name: '竹报平安', icon: 'bambooWard', desc: '主人的生命提高3%。', gives: [P.HP_RATIO, 0.03] }],
+    passives: [
+      {
+        step: 1,
+        name: '竹报平安',
+        icon: 'bambooWard',
+        desc: '主人的生命提高3%。',
+        gives: [P.HP_RATIO, 0.03],
+      },
+    ],
   },
 ];
 
@@ -81,7 +91,14 @@ function stepRow(kind: Kind, petId: number, step: number) {
   const reached = Math.max(step, 1);
   const grade = Math.ceil(reached / STARS);
   const strength = worth * (4 + reached + (grade - 1) * 4);
-  const gives = { [P.HP]: 24, [P.MIN_ATK]: 1.6, [P.MAX_ATK]: 2.4, [P.MIN_DEF]: 0.8, [P.MAX_DEF]: 1.2, [P.MB_LEVEL]: 2 };
+  const gives = {
+    [P.HP]: 24,
+    [P.MIN_ATK]: 1.6,
+    [P.MAX_ATK]: 2.4,
+    [P.MIN_DEF]: 0.8,
+    [P.MAX_DEF]: 1.2,
+    [P.MB_LEVEL]: 2,
+  };
   return {
     id: rowId(petId, step),
     petId,
@@ -92,7 +109,9 @@ function stepRow(kind: Kind, petId: number, step: number) {
     ...costAt(kind, step),
     // With the closing ";" the freeze level is the last but one, where `damage` reads it.
     magicName1: `${Object.keys(gives).join(';')};`,
-    magicPar1: `${Object.values(gives).map((rate) => Math.round(rate * strength)).join(';')};`,
+    magicPar1: `${Object.values(gives)
+      .map((rate) => Math.round(rate * strength))
+      .join(';')};`,
     name,
     act,
     scale: 0.72,
@@ -164,9 +183,30 @@ export default [
   ...passiveSkills([{ id: 400001, name: '冰冻', icon: 'freeze', desc: '所有已激活灵宠的冰冻等级之和。' }]),
 
   ...[
-    { id: FOOD, name: '灵兽仙果', icon: 'petFood', quality: 3, price: 4, des: '灵宠最爱吃的仙果，用于灵宠进阶。' },
-    { id: QILIN_EGG, name: '麒麟冰卵', icon: 'qilinEgg', quality: 4, price: 680, des: '寒气逼人的卵，用于激活灵宠霜角麒麟。' },
-    { id: PANDA_CHARM, name: '翠玉竹笋', icon: 'pandaShoot', quality: 5, price: 1280, des: '香气传得很远，用于激活灵宠翠竹熊猫。' },
+    {
+      id: FOOD,
+      name: '灵兽仙果',
+      icon: 'petFood',
+      quality: 3,
+      price: 4,
+      des: '灵宠最爱吃的仙果，用于灵宠进阶。',
+    },
+    {
+      id: QILIN_EGG,
+      name: '麒麟冰卵',
+      icon: 'qilinEgg',
+      quality: 4,
+      price: 680,
+      des: '寒气逼人的卵，用于激活灵宠霜角麒麟。',
+    },
+    {
+      id: PANDA_CHARM,
+      name: '翠玉竹笋',
+      icon: 'pandaShoot',
+      quality: 5,
+      price: 1280,
+      des: '香气传得很远，用于激活灵宠翠竹熊猫。',
+    },
   ].flatMap((item) => material({ ...item, system: GameEnum.ID_PET })),
 
   texts({ 3772: '主动技能', 3773: '被动技能' }),

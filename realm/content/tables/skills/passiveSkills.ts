@@ -18,10 +18,22 @@ export interface PassiveSkill {
 export const passiveSkills = (skills: readonly PassiveSkill[]): TableRows[] => [
   rows(
     sharedTables.tbSkillData,
-    skills.map(({ id, name, icon, desc }) => ({ id: Number(id), name, icon, desc1: desc, maxLv: 1, type: PASSIVE })),
+    skills.map(({ id, name, icon, desc }) => ({
+      id: Number(id),
+      name,
+      icon,
+      desc1: desc,
+      maxLv: 1,
+      type: PASSIVE,
+    })),
   ),
   rows(
     skillLevels,
-    skills.map(({ id, gives }) => ({ id: String(id), lv: 1, mainMagicId: gives?.[0], mainMagicPar: gives && String(gives[1]) })),
+    skills.map(({ id, gives }) => ({
+      id: String(id),
+      lv: 1,
+      mainMagicId: gives?.[0],
+      mainMagicPar: gives && String(gives[1]),
+    })),
   ),
 ];

@@ -71,7 +71,10 @@ function show(player: Player) {
     playerNoPickItem: noPick,
     isActivateLevelUp: levels,
     zhanDouLi: powerOf(rowOf(player)),
-    skillInfo: Object.values(skillRows()).map(({ id, skillID }) => ({ key: skillID, value: skillValue(player, id) })),
+    skillInfo: Object.values(skillRows()).map(({ id, skillID }) => ({
+      key: skillID,
+      value: skillValue(player, id),
+    })),
   });
 }
 
@@ -177,7 +180,9 @@ export const uses: Record<string, Use> = {
     const now = skillValue(player, id);
     if (!rowOf(player)) return TIP_NOT_OWNED;
     if (now === FOR_GOOD) return TIP_SKILL_ACTIVE;
-    kept(player).skills[id] = days ? (now || player.game.now()) + days * count * DateUtils.ONE_DAY_MILLISECONDS : FOR_GOOD;
+    kept(player).skills[id] = days
+      ? (now || player.game.now()) + days * count * DateUtils.ONE_DAY_MILLISECONDS
+      : FOR_GOOD;
     refresh(player);
     return 0;
   },
@@ -190,10 +195,13 @@ export function attributes(player: Player) {
 }
 
 export const boosts = (player: Player) =>
-  skillValue(player, Skill.DROP) ? [{ key: A.EFFECT_DROP_RATE, value: Number(skillRows()[Skill.DROP].effect) }] : [];
+  skillValue(player, Skill.DROP)
+    ? [{ key: A.EFFECT_DROP_RATE, value: Number(skillRows()[Skill.DROP].effect) }]
+    : [];
 
 export function struck({ caster, target, buffId, lost }: Hit) {
-  if (!(caster instanceof PlayerFighter && target instanceof Monster) || buffId || lost <= 0 || target.isDead) return;
+  if (!(caster instanceof PlayerFighter && target instanceof Monster) || buffId || lost <= 0 || target.isDead)
+    return;
   const rate = rowOf(caster.player)?.propertys[1].value;
   if (rate && chance(caster.player.game) < rate) giveBuff(target, 'frozen', { caster });
 }
@@ -201,7 +209,9 @@ export function struck({ caster, target, buffId, lost }: Hit) {
 export function canRaise(player: Player): boolean {
   const row = rowOf(player);
   if (!row) return false;
-  return kept(player).levels ? !!rows()[row.id + 1] && canPay(player, costOf(row)) : meets(player, ...levellingTerms());
+  return kept(player).levels
+    ? !!rows()[row.id + 1] && canPay(player, costOf(row))
+    : meets(player, ...levellingTerms());
 }
 
 export const commands: Record<string, Command> = {

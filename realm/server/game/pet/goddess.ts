@@ -30,7 +30,8 @@ const TIP_SUMMONED = 23104;
 const TIP_SET_COMPLETE = 23105;
 
 /** `paid`: the sets whose reward he has had. */
-const kept = (player: Player) => player.keep('goddess', () => ({ skills: [] as number[], paid: [] as number[] }));
+const kept = (player: Player) =>
+  player.keep('goddess', () => ({ skills: [] as number[], paid: [] as number[] }));
 const today = (player: Player) => player.daily('goddessSummons', () => ({ count: 0 }));
 
 const ladder = new Ladder<TbNvShenBase>({
@@ -52,7 +53,11 @@ const summonsLeft = (player: Player) =>
 
 function show(player: Player) {
   const { skills } = kept(player);
-  player.send(msg.SC1935_NvShenInfoSchema, { id: rowOf(player).id, skillInfo: skills, count: summonsLeft(player) });
+  player.send(msg.SC1935_NvShenInfoSchema, {
+    id: rowOf(player).id,
+    skillInfo: skills,
+    count: summonsLeft(player),
+  });
 }
 
 export const newDay = show;
@@ -101,7 +106,11 @@ function summon(player: Player, { map, tile }: Monster | Traveller) {
 function payOut(player: Player, { template }: Monster) {
   const { grade, drop } = rowOf(player);
   const spoils = goddessSpoils(grade, chance(player.game) * PERCENT < drop);
-  award(player, spoils.map(({ key, value }) => items(key, value)), { title: template.name, content: '女神为你收起了战利品。' });
+  award(
+    player,
+    spoils.map(({ key, value }) => items(key, value)),
+    { title: template.name, content: '女神为你收起了战利品。' },
+  );
   player.send(msg.SC1938_SendNvShenRewardSchema, { items: spoils, templateId: template.id });
 }
 

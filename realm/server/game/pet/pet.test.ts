@@ -17,7 +17,9 @@ const { BACKPACK, HeroEquip1 } = ItemContainerTypeEnum;
 const [FOOD, EGG, PACT, CHARM, GOLD_BOX] = ['I2310001', 'I2310002', 'I2310004', 'I2310006', 'I0300003'];
 
 function held({ player }: TestClient, itemId: string) {
-  const [position, { realId }] = inventoryOf(player).cells(BACKPACK).find(([, { id }]) => id === itemId)!;
+  const [position, { realId }] = inventoryOf(player)
+    .cells(BACKPACK)
+    .find(([, { id }]) => id === itemId)!;
   return { itemContainerType: BACKPACK, position, realId };
 }
 
@@ -42,7 +44,10 @@ describe('pets', () => {
     hero.command('@pet');
     expect(raise().last(pet.SC522_PetLevelUpSchema)?.petInfoData?.id).toBe(110);
     hero.command('@level 30');
-    expect(raise().last(pet.SC526_UpatePetInfoSchema)?.PetInfoData).toMatchObject({ id: 112, skillIds: ['400010', '400011'] });
+    expect(raise().last(pet.SC526_UpatePetInfoSchema)?.PetInfoData).toMatchObject({
+      id: 112,
+      skillIds: ['400010', '400011'],
+    });
     expect(inventoryOf(hero.player).count(FOOD)).toBe(93);
   });
 });
@@ -62,7 +67,9 @@ describe('elves', () => {
     // Without them he must pick up himself again.
     expect([companionsOf(hero.player).elfLook, hero.player.data.pickItem]).toEqual([0, 2]);
     expect(hero.ask(elf.CS1675_ElfShowOutSchema).heard(elf.SC1673_ElfTrialTimeSchema)).toEqual([]);
-    expect(hero.ask(CS303_ItemsUseSchema, held(hero, PACT)).last(elf.SC1673_ElfTrialTimeSchema)?.time).toBe(0);
+    expect(hero.ask(CS303_ItemsUseSchema, held(hero, PACT)).last(elf.SC1673_ElfTrialTimeSchema)?.time).toBe(
+      0,
+    );
     expect(hero.player.data.elfOut).toBe(1);
   });
 
@@ -91,7 +98,11 @@ describe('the goddess', () => {
     for (const id of [...pieces, pieces[0]]) {
       hero.command(`@item ${id} 1`);
       const { realId } = held(hero, id);
-      hero.ask(CS304_EquipPutOnSchema, { heroIndex: HeroEquip1, position: equipTemplate(id)!.poss[0], realId });
+      hero.ask(CS304_EquipPutOnSchema, {
+        heroIndex: HeroEquip1,
+        position: equipTemplate(id)!.poss[0],
+        realId,
+      });
     }
     expect(hero.last(nvshen.SC1937_NvShenEquipSchema)?.equipData[0].itemId).toEqual(pieces);
     expect(boxes() - before).toBe(2);
@@ -106,7 +117,9 @@ describe('the goddess', () => {
       realm.game.turn.run(() => {
         for (let kill = 0; kill < 2000; kill++) slain(victim, hero.player);
       });
-      const bosses = [...map.sprites.values()].filter((one) => one instanceof Monster && one.template.id === '23101');
+      const bosses = [...map.sprites.values()].filter(
+        (one) => one instanceof Monster && one.template.id === '23101',
+      );
       for (const boss of bosses) map.remove(boss);
       return bosses.length;
     };

@@ -21,13 +21,15 @@ const FIRST_PET = 1;
 const TIP_NOT_ACTIVATED = 918;
 
 /** `rows`: the current row of each kind that he has. */
-const kept = (player: Player) => player.keep('pets', () => ({ rows: {} as Record<number, number | undefined> }));
+const kept = (player: Player) =>
+  player.keep('pets', () => ({ rows: {} as Record<number, number | undefined> }));
 const table = () => rowsOf(sharedTables.tbPetBaseData);
 
 let firstRows: TbPetBase[] | undefined;
 /** Each kind's row before it is activated. */
 const kinds = () => (firstRows ??= Object.values(table()).filter(({ star }) => !star));
-const currentRows = (player: Player) => kinds().map((first) => table()[kept(player).rows[first.petId] ?? first.id]);
+const currentRows = (player: Player) =>
+  kinds().map((first) => table()[kept(player).rows[first.petId] ?? first.id]);
 const rowOf = (player: Player, kind: number) => currentRows(player).find(({ petId }) => petId === kind);
 const nextOf = ({ id, petId }: TbPetBase) => (table()[id + 1]?.petId === petId ? table()[id + 1] : undefined);
 const costOf = (row: TbPetBase) => readEntries(row.costType, row.costValue);
@@ -72,7 +74,8 @@ function raise(player: Player, { petId, targetId }: msg.CS522_PetLevelUp) {
   }
   if (row === from) return;
   // The skill first: it redraws the stars at once, and would cut short their celebration.
-  if (skillsAt(row).length > skillsAt(from).length) player.send(msg.SC526_UpatePetInfoSchema, { PetInfoData: infoOf(row) });
+  if (skillsAt(row).length > skillsAt(from).length)
+    player.send(msg.SC526_UpatePetInfoSchema, { PetInfoData: infoOf(row) });
   player.send(msg.SC522_PetLevelUpSchema, { petInfoData: infoOf(row) });
 }
 

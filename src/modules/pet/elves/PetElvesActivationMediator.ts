@@ -1,3 +1,4 @@
+import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
 import { UIBase } from '../../../ui/UIBase';
 import { petLinks } from '../terms';
@@ -15,6 +16,10 @@ export class PetElvesActivationMediator extends UIBase<InstanceType<typeof Geniu
     ui.list_skill.clickHandler = (_, index) => showSkillTip(index);
     ui.btn_firstcharge.on('click', this, () => Global.model.assist.toLink(petLinks.ownElves));
     ui.btn_pet.on('click', this, () => Global.model.assist.toLink(petLinks.raisePet));
+  }
+
+  protected override registerN() {
+    this.subscribe(EventEnum.PET_ELVES_UPDATE_STATE, this.opened);
   }
 
   protected override opened() {

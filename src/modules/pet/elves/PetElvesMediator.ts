@@ -74,7 +74,14 @@ export class PetElvesMediator extends UIBase<InstanceType<typeof GeniusUI>> {
   /** All but the stars. */
   private redraw() {
     const ui = this._view;
-    const { baseData: row, nextData: next, isActivation, isActivateLevelUp: levels, isCanUp, playerNoPickItem } = Global.model.pet.curElves;
+    const {
+      baseData: row,
+      nextData: next,
+      isActivation,
+      isActivateLevelUp: levels,
+      isCanUp,
+      playerNoPickItem,
+    } = Global.model.pet.curElves;
     const skills = (ui.list_skill.array = elvesSkills());
     ui.slots.show(skills.map(({ skillID, isActivation }) => ({ skillId: skillID, isActive: isActivation })));
     showElves(ui.box_pet, ui.img_name);

@@ -16,7 +16,16 @@ export const PetInvalidUI = dialog(
     figureBox({ name: 'box_pet', x: 30, y: 30, width: 400, height: 410, turn: -16 }),
     box({ ...side, y: 50, height: 200 }, [
       image({ skin: 'PetInvalid/font.png', centerX: 0 }),
-      label({ ...text.overlay, fontSize: fontSize.heading, color: color.bright, text: '寸步不离，如影随形\n满地宝物，替你拾取', y: 106, width: side.width, align: 'center', leading: gap.edge }),
+      label({
+        ...text.overlay,
+        fontSize: fontSize.heading,
+        color: color.bright,
+        text: '寸步不离，如影随形\n满地宝物，替你拾取',
+        y: 106,
+        width: side.width,
+        align: 'center',
+        leading: gap.edge,
+      }),
     ]),
     box({ name: 'box_exp', ...side, y: 272, height: 140 }, [
       image({ skin: 'Common/band.png', ...line }),
@@ -24,7 +33,9 @@ export const PetInvalidUI = dialog(
         image({ name: 'img_time', skin: 'PetInvalid/tiyandaojishi.png', x: 50, centerY: 0 }),
         countDown({ name: 'lb_time', format: trialClock, fontSize: fontSize.heading, x: 190, centerY: 0 }),
       ]),
-      box({ name: 'box_expinvalid', ...line }, [image({ skin: 'PetInvalid/tiyanguoqi.png', centerX: 0, centerY: 0 })]),
+      box({ name: 'box_expinvalid', ...line }, [
+        image({ skin: 'PetInvalid/tiyanguoqi.png', centerX: 0, centerY: 0 }),
+      ]),
       mainButton({ name: 'btnTry', label: '立即体验', centerX: 0, bottom: 0 }),
       mainButton({ name: 'btn_go', label: '永久拥有', centerX: 0, bottom: 0 }),
     ]),

@@ -11,7 +11,15 @@ const SkillCardUI = view(
     image({ name: 'btnAtt', x: 12, y: 12, width: 64, height: 64 }),
     image({ name: 'jhImg', skin: 'Pet/djjs.png', right: 12, y: 12 }),
     label({ name: 'lb_name', ...text.value, x: 88, y: 14 }),
-    richText({ name: 'desc', ...text.caption, fontSize: fontSize.small, x: 88, y: 42, width: 274, wordWrap: true }),
+    richText({
+      name: 'desc',
+      ...text.caption,
+      fontSize: fontSize.small,
+      x: 88,
+      y: 42,
+      width: 274,
+      wordWrap: true,
+    }),
   ]),
 );
 

@@ -22,7 +22,16 @@ const elvesStage = () =>
 const skillPanel = () =>
   box({ name: 'img_lock', width: sheet.width, height: 360 }, [
     heading('精灵技能', gap.edge),
-    list({ name: 'list_skill', cell: SkillCard, ...inSheet, y: 60, height: 288, repeatX: 1, spaceY: gap.item, selectEnable: false }),
+    list({
+      name: 'list_skill',
+      cell: SkillCard,
+      ...inSheet,
+      y: 60,
+      height: 288,
+      repeatX: 1,
+      spaceY: gap.item,
+      selectEnable: false,
+    }),
   ]);
 
 export const GeniusUI = view(
@@ -30,7 +39,15 @@ export const GeniusUI = view(
   box(pageSize, [
     elvesStage(),
     helpButton(),
-    checkBox({ name: 'check_withdraw', skin: 'Common/checkbox.png', label: '只由精灵拾取', labelSize: text.body.fontSize, labelColors: text.value.color, x: 240, y: 536 }),
+    checkBox({
+      name: 'check_withdraw',
+      skin: 'Common/checkbox.png',
+      label: '只由精灵拾取',
+      labelSize: text.body.fontSize,
+      labelColors: text.value.color,
+      x: 240,
+      y: 536,
+    }),
     box(sheet, [
       sheetGround(),
       skillPanel(),
@@ -47,9 +64,17 @@ export const GeniusUI = view(
         price({ name: 'lb_copper1', caption: '消 耗：', centerX: 0, y: 130 }),
       ]),
       image({ name: 'lb_last', skin: 'Common/Maxed.png', centerX: 0, y: 400 }),
-      button({ name: 'btn_Rise', skin: 'Common/btn_red.png', width: 176, height: 52, centerX: 0, bottom: gap.edge }, [
-        lettering('img_rise', 'Common/shengji01.png'),
-      ]),
+      button(
+        {
+          name: 'btn_Rise',
+          skin: 'Common/btn_red.png',
+          width: 176,
+          height: 52,
+          centerX: 0,
+          bottom: gap.edge,
+        },
+        [lettering('img_rise', 'Common/shengji01.png')],
+      ),
     ]),
   ]),
 );
@@ -60,12 +85,26 @@ export const GeniusActivationUI = view(
     elvesStage(),
     box({ name: 'box_time', x: 170, y: 528, width: 300, height: 44 }, [
       image({ skin: 'Common/band.png', width: 300, height: 44 }),
-      countDown({ name: 'lb_time', format: trialClock, pattern: '体验倒计时 {time}', fontSize: text.heading.fontSize, centerX: 0, centerY: 0 }),
+      countDown({
+        name: 'lb_time',
+        format: trialClock,
+        pattern: '体验倒计时 {time}',
+        fontSize: text.heading.fontSize,
+        centerX: 0,
+        centerY: 0,
+      }),
     ]),
     box(sheet, [
       sheetGround(),
       skillPanel(),
-      label({ ...text.caption, text: '与精灵结下契约，它便永远相随，\n还能升级，蜕变为新的模样。', ...inSheet, y: 400, align: 'center', leading: gap.item }),
+      label({
+        ...text.caption,
+        text: '与精灵结下契约，它便永远相随，\n还能升级，蜕变为新的模样。',
+        ...inSheet,
+        y: 400,
+        align: 'center',
+        leading: gap.item,
+      }),
       sideButton({ name: 'btn_pet', label: '培养灵宠', x: 32, bottom: gap.edge }),
       mainButton({ name: 'btn_firstcharge', label: '永久拥有', right: 32, bottom: gap.edge }),
     ]),

@@ -11,7 +11,14 @@ import { valueRow } from '../ValueRow';
 import { PetNvShenEquipItemRender } from './PetNvShenEquipItemRender';
 import { PetNvShenEquipListRender } from './PetNvShenEquipListRender';
 
-const switchButton = { skin: 'Common/tab.png', y: 526, width: 120, height: gap.thumb, labelSize: fontSize.heading, labelColors: color.bright } as const;
+const switchButton = {
+  skin: 'Common/tab.png',
+  y: 526,
+  width: 120,
+  height: gap.thumb,
+  labelSize: fontSize.heading,
+  labelColors: color.bright,
+} as const;
 /** Lies over the host's view, whose buttons stay in reach. */
 const overlay = { ...pageSize, mouseThrough: true } as const;
 
@@ -68,10 +75,33 @@ export const GoddessAttributesUI = view(
 export const GoddessClothUI = view(
   'ui.modules.Pet.GoddessClothUI',
   box(overlay, [
-    list({ name: 'list_0', cell: PetNvShenEquipItemRender, x: 48, y: 90, width: 544, height: 380, repeatX: 2, spaceX: 420, spaceY: 40, selectEnable: false, mouseThrough: true }),
+    list({
+      name: 'list_0',
+      cell: PetNvShenEquipItemRender,
+      x: 48,
+      y: 90,
+      width: 544,
+      height: 380,
+      repeatX: 2,
+      spaceX: 420,
+      spaceY: 40,
+      selectEnable: false,
+      mouseThrough: true,
+    }),
     box(sheet, [
       heading('神饰套装', gap.edge),
-      list({ name: 'list_item', cell: PetNvShenEquipListRender, ...inSheet, y: 60, height: 330, repeatX: 3, spaceX: gap.tight, spaceY: gap.item, scrollBarSkin: 'Common/vscroll.png', selectEnable: true }),
+      list({
+        name: 'list_item',
+        cell: PetNvShenEquipListRender,
+        ...inSheet,
+        y: 60,
+        height: 330,
+        repeatX: 3,
+        spaceX: gap.tight,
+        spaceY: gap.item,
+        scrollBarSkin: 'Common/vscroll.png',
+        selectEnable: true,
+      }),
       heading('套装奖励', 410),
       label({ name: 'lb_text1', ...text.caption, x: 28, y: 466 }),
       label({ name: 'lb_text2', ...text.value, color: color.enough, y: 466 }),

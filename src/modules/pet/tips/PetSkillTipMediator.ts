@@ -66,7 +66,11 @@ export class PetSkillTipMediator extends UIBase<InstanceType<typeof PetNewSkillT
     const toGet = record instanceof TbPetSkill ? 'Pet/btnFont07.png' : 'Common/goumai.png';
     ui.img_buy.skin = this.isPayable ? 'Common/jihuo.png' : toGet;
     ui.lb_buy.color = isActivation ? color.enough : color.short;
-    ui.lb_buy.text = isActivation ? timeLeftOf(skillID) : asksItem ? '' : record.activiteTxt.replaceAll('\n', '');
+    ui.lb_buy.text = isActivation
+      ? timeLeftOf(skillID)
+      : asksItem
+        ? ''
+        : record.activiteTxt.replaceAll('\n', '');
     this.arrange();
   }
 
@@ -74,7 +78,11 @@ export class PetSkillTipMediator extends UIBase<InstanceType<typeof PetNewSkillT
     const ui = this._view;
     const hasButton = ui.btn_buy.visible || ui.jihuoBtn.visible;
     ui.lb_buy.y = ui.txtInfo.y + Math.max(ui.txtInfo.height, ROOM.leastText) + gap.item;
-    const below = [ui.lb_buy.text && ROOM.line, ui.jiHuoItemList.visible && ROOM.cost, hasButton && ROOM.button];
+    const below = [
+      ui.lb_buy.text && ROOM.line,
+      ui.jiHuoItemList.visible && ROOM.cost,
+      hasButton && ROOM.button,
+    ];
     ui.height = below.reduce<number>((height, part) => height + Number(part), ui.lb_buy.y + ROOM.edge);
     LayoutManager.center(ui);
   }
@@ -112,6 +120,9 @@ function timeLeftOf(skillID: string): string {
   const end = Global.model.pet.curElves.skillData[skillID] ?? 0;
   const seconds = Math.max(Math.floor((end - Global.serverTime) / 1000), 0);
   const hours = `h${Lang.get(TEXT.hours)}`;
-  const format = seconds >= DateUtils.ONE_DAY_SECONDS ? `d${Lang.get(TEXT.days)}${hours}` : `${hours}m${Lang.get(TEXT.minutes)}`;
+  const format =
+    seconds >= DateUtils.ONE_DAY_SECONDS
+      ? `d${Lang.get(TEXT.days)}${hours}`
+      : `${hours}m${Lang.get(TEXT.minutes)}`;
   return `剩余${DateUtils.secondsDateFormat(format, seconds, '')}`;
 }

@@ -8,7 +8,8 @@ const WIDTH = 400;
 const column = { x: 30, width: WIDTH - 60 } as const;
 const icon = { x: 30, y: 30, width: 72, height: 72 } as const;
 
-const ground = () => image({ name: 'img_bg_con', skin: 'Common/window.png', left: 0, right: 0, top: 0, bottom: 0 });
+const ground = () =>
+  image({ name: 'img_bg_con', skin: 'Common/window.png', left: 0, right: 0, top: 0, bottom: 0 });
 const closer = () => button({ name: 'img_close', skin: 'Common/btn_close.png', right: -6, y: -6 });
 const rule = () => image({ skin: 'Common/line.png', ...column, y: 110, height: 12 });
 const description = <const N extends string>(name: N) =>
