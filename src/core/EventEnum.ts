@@ -145,6 +145,13 @@ export const EventEnum = names([
   'POWER_CHANGED',
   'UPDATE_SKILL_GIFTBAG_ICON',
   'VIEW_PLAYER_INFO',
+  'GET_SHENBING_INFO',
+  'ACTIVATE_SHENBING_INFO',
+  'SHENBING_GIFT',
+  'GET_DUALBLADES_INFO',
+  'DUALBLADES_RESULT',
+  'KNIFESOUL_INFO',
+  'UP_KNIFESOUL_INFO',
   /** Any of the player's properties changed. */
   'UPDATE_ROLE_ATTRI',
   'LILIAN_VALUE',

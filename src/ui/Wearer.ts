@@ -90,3 +90,10 @@ export const viewedPlayer: Wearer = {
     return viewPlayer.getEquipsByZs(props.getEquipContainerType({ rct }));
   },
 };
+
+/** With this parameter, a window that can show both shows the viewed player's things. */
+export const OF_VIEWED_PLAYER = ';1';
+
+/** By a window's parameter, which may be the list of a link's extras. */
+export const wearerOf = (params: unknown): Wearer =>
+  [params].flat().join(';').split(';')[1] === '1' ? viewedPlayer : myself;

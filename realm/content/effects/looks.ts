@@ -20,7 +20,7 @@ export interface Effect {
 
 const TURN = Math.PI * 2;
 
-function light(g: Ctx, x: number, y: number, radius: number, tint: string, alpha = 1) {
+export function light(g: Ctx, x: number, y: number, radius: number, tint: string, alpha = 1) {
   const shade = g.createRadialGradient(x, y, 0, x, y, radius);
   shade.addColorStop(0, fade('#ffffff', alpha));
   shade.addColorStop(0.25, fade(tint, alpha * 0.85));

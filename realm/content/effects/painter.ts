@@ -3,9 +3,11 @@ import type { Output } from '../building/Job';
 import { encode } from '../pictures/encode';
 import { pack } from '../pictures/pack';
 import { picture } from '../pictures/Picture';
-import { effects } from './effects';
+import type { Effect } from './looks';
 
-export async function work(): Promise<Output[]> {
+/** Paints the effects of one list, by its file's address. */
+export async function work(list: string): Promise<Output[]> {
+  const { effects }: { effects: Record<string, Effect> } = await import(list);
   const outputs: Output[] = [];
   for (const [name, { w, h, frames, interval, paint, isOnMap, folder: own }] of Object.entries(effects)) {
     const pictures = Object.fromEntries(

@@ -13,6 +13,8 @@ export interface Stats {
   bonus?: number;
   reduction?: number;
   critChance?: number;
+  /** The share of the other's defence that it ignores. */
+  piercing?: number;
   /** Points: added to every blow, added to a critical one, and taken off a critical one. */
   extraDamage?: number;
   critDamage?: number;

@@ -94,6 +94,7 @@ export class PlayerFighter implements Fighter {
       reduction:
         of(PropertyType.reduceHurtRatio) + duel(PropertyType.pkJianShang) + (boss[A.SK_BOSSMIANSHANG] ?? 0),
       critChance: CRIT_CHANCE + (boss[A.SK_BOSSBAOJI] ?? 0),
+      piercing: of(PropertyType.wuShiFangYu),
       extraDamage: of(PropertyType.appendDamage),
       critDamage: of(PropertyType.critDamage),
       critDefense: of(PropertyType.critDefense),

@@ -14,7 +14,8 @@ const between = (least: number, most: number) => least + Math.random() * Math.ma
 export function rollDamage(caster: Fighter, target: Fighter, ratio: number) {
   const [own, other] = [caster.statsAgainst(target), target.statsAgainst(caster)];
   const attack = between(own.minAttack, own.maxAttack);
-  const through = Math.max(attack - between(other.minDefense, other.maxDefense), attack * LEAST_SHARE);
+  const defense = between(other.minDefense, other.maxDefense) * (1 - (own.piercing ?? 0));
+  const through = Math.max(attack - defense, attack * LEAST_SHARE);
   let amount = (through * ratio) / 100;
   const isCrit = Math.random() < (own.critChance ?? 0);
   if (isCrit) {

@@ -30,6 +30,10 @@ const plain: Record<string, PropertyType> = {
   [A.EXP_RATE]: PropertyType.expRate,
   [A.MB_LEVEL]: PropertyType.mbLevel,
   [A.ADD_RHAND_ATTRPER]: PropertyType.addRhandAttrPer,
+  [A.IGNORE_DEFENSE]: PropertyType.wuShiFangYu,
+  [A.CUT_CHANCE]: PropertyType.cutChance,
+  [A.CUT_MULTIPLE]: PropertyType.cuttingMultiple,
+  [A.CUT_BONUS]: PropertyType.cutJiaCheng,
   [A.SK_PkZengshang]: PropertyType.pkZengShang,
 };
 

@@ -43,8 +43,13 @@ export class AttributeTable extends Node {
 
   /** Without a next level it is at the top. */
   show(now: readonly Attribute[], next: readonly Attribute[] | undefined) {
-    this.draw(attributeLines(now, next), true);
-    this._top.visible = !next;
+    this.showLines(attributeLines(now, next), !next);
+  }
+
+  /** For values that a page writes in its own way. */
+  showLines(lines: readonly AttributeLine[], isTop: boolean) {
+    this.draw(lines, true);
+    this._top.visible = isTop;
   }
 
   /** For what has no levels: one column. */

@@ -86,9 +86,13 @@ export class CostRow extends Node {
   }
 
   /** In place of `onPay`: the button repeats while it is held. `send` answers whether it has sent its request. */
-  repeating(send: () => boolean): RepeatingRaise {
+  repeating(send: () => boolean, tellShort: () => void = () => this.check()): RepeatingRaise {
     this.button.off('click', this, this.press);
-    return new RepeatingRaise(this.button, () => (!this._isAllowed || this.check()) && send());
+    return new RepeatingRaise(this.button, () => {
+      if (!this._isAllowed || this.isEnough) return send();
+      tellShort();
+      return false;
+    });
   }
 
   private redraw() {

@@ -23,6 +23,10 @@ const attributes: [key: string, name: string, power: number, show: number, inRol
   [P.MOVESPEED, '移动速度', 2, NUMBER, true],
   [P.ATTRIBUTEALL, '全属性提升', 20000, PERCENT],
   [P.ADD_RHAND_ATTRPER, '武器属性提升', 3000, PERCENT],
+  [P.IGNORE_DEFENSE, '无视防御', 4000, PERCENT],
+  [P.CUT_CHANCE, '切割几率', 3000, PERCENT],
+  [P.CUT_MULTIPLE, '切割倍数', 200, NUMBER],
+  [P.CUT_BONUS, '切割伤害', 1000, PERCENT],
   [P.HURT_RATIO, '伤害加深', 9000, PERCENT, true],
   [P.RHURT_RATIO, '伤害减免', 9000, PERCENT, true],
   [P.APPEND_DAM, '追加伤害', 3, NUMBER, true],
@@ -38,6 +42,9 @@ const attributes: [key: string, name: string, power: number, show: number, inRol
   [P.SK_PkZengshang, '对人增伤', 4000, PERCENT],
   [P.SK_PkMianshang, '对人免伤', 4000, PERCENT],
 ];
+
+/** Combat power per point. */
+export const powerRateOf = (key: string) => attributes.find(([one]) => one === key)?.[2] ?? 0;
 
 export default [
   rows(

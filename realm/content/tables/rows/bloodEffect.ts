@@ -68,6 +68,10 @@ export default [
     style(AttackResultEnum.UNDERATTACK, drop, { digits: 'red', sign: Sign.MINUS }),
     style(AttackResultEnum.CRIT, slam, { word: 'critical', digits: 'yellow' }),
     style(AttackResultEnum.ZHONGJI, slam, { word: 'deadly', digits: 'red' }),
+    {
+      ...style(AttackResultEnum.CUTHURT, slam, { word: 'cut', digits: 'red' }),
+      headNum_url: 'CombatText/num_yellow.png',
+    },
     style(AttackResultEnum.AVOID, rise, { word: 'miss' }),
     style(AttackResultEnum.LEGENDEQUIPHUTI, rise, { word: 'absorb' }),
     style(AttackResultEnum.REFLEXVALUE, burst, { word: 'reflect', digits: 'violet' }),

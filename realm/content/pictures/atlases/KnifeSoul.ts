@@ -1,0 +1,31 @@
+import { souls } from '../../tables/bladeLooks';
+import { banner, crest } from '../banners/banner';
+import { systemIcon } from '../parts/icons';
+import { caption, sized } from '../parts/makers';
+import type { Pictures } from '../Picture';
+import type { ItemIcons } from '../PictureList';
+
+const colours = ['ember', 'frost', 'violet'] as const;
+const suit = systemIcon({ shape: 'triquetra', of: ['gold'], text: '套装' });
+
+export const pictures: Pictures = {
+  'bigImage/KnifeSoul/bg.jpg': banner(591, 580, { colours: 'night', motif: ['stars', 'trigrams', 'clouds'] }),
+  'LevelFont01.png': caption('重', 26),
+  'LevelFont02.png': caption('阶', 26),
+  'suit.png': sized(80, 80, (g, w, h) => {
+    g.scale(w / suit.w, h / suit.h);
+    suit.paint(g);
+  }),
+  'suitTitle.png': caption('刀魂套装', 28),
+  ...Object.fromEntries(
+    souls.flatMap((soul, i) => [
+      [`SoulName0${i + 1}.png`, caption(soul.name, 22)],
+      [`SoulTitle0${i + 1}.png`, caption(soul.name, 40, { glow: soul.tint, spacing: 8 })],
+      [`assets/ui/module/shuangRen/lingren00${i + 1}.png`, crest(160, { emblem: soul, colours: colours[i] })],
+    ]),
+  ),
+};
+
+export const titles = { KnifeSoul: ['刀魂'] };
+
+export const itemIcons: ItemIcons = { bladeSoul: { shape: 'soul-vessel', of: ['amethyst', 'gold'] } };

@@ -1,0 +1,20 @@
+import type { Instances } from '../../core/ModelFacade';
+import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import { DualBladesModel } from './DualBladesModel';
+import { DualBladesProxy } from './DualBladesProxy';
+
+export const models = { dualBlades: DualBladesModel, dualBladesProxy: DualBladesProxy };
+
+export const windows = {
+  [UIEnum.DUAL_BLADES]: async () => (await import('./DualBladesModule')).DualBladesModule,
+};
+
+export const start = () => DualBladesProxy.instance.init();
+
+declare module '../../core/ModelFacade' {
+  interface ModelFacade extends Instances<typeof models> {}
+}
+declare module '../../ui/UIEnum' {
+  interface Windows extends WindowsOf<typeof windows> {}
+}
+
