@@ -20,7 +20,7 @@ export const KnifeSoulUI = view(
         fontClip({ name: 'fc_lv', ...digits }),
         image({ skin: 'KnifeSoul/LevelFont01.png' }),
       ]),
-      button({ name: 'btn_suit', skin: 'KnifeSoul/suit.png', stateNum: 1, right: gap.edge, y: gap.edge }),
+      button({ name: 'btn_suit', skin: 'KnifeSoul/suit.png', stateNum: 1, width: 80, height: 80, right: gap.edge, y: gap.edge }),
     ]),
     raiseHelp(),
     raisePanel('升 级'),

@@ -25,6 +25,7 @@ import { amountText, currencyOf } from './currency';
 import { price } from './Price';
 import { rankList } from './RankList';
 import { rewardRow } from './RewardRow';
+import { starRow } from './StarRow';
 
 let stage: Stage;
 let time = 1e9;
@@ -225,4 +226,21 @@ test('a ranking has vacancies that cannot be picked, the own line, and a note wh
 test("a player's name brings no markup into a text", () => {
   Lang.all[1] = "<a href='x'>{name}</a>{lv}";
   expect(Lang.getSafe(1, '<img src=a>&lt;{lv}', 3)).toBe("<a href='x'>img src=alt;{lv}</a>3");
+});
+
+test('a spark that arrives late undoes no newer count, and one that never arrives is not lost', () => {
+  const stars = stage.addChild(build(starRow({})));
+  const from = stage.addChild(new Node());
+  const letFly = () => Array.from({ length: 60 }, () => pass(20));
+  stars.kindle(3, { from });
+  expect(stars.count).toBe(0);
+  letFly();
+  expect(stars.count).toBe(3);
+  stars.kindle(10, { from });
+  stars.show(1);
+  letFly();
+  expect(stars.count).toBe(1);
+  stars.kindle(2, { from });
+  stars.removeSelf();
+  expect(stars.count).toBe(2);
 });

@@ -19,6 +19,7 @@ export const pictures: Pictures = {
   'immune.png': caption('免疫', 36, { material: 'amber' }),
   'absorb.png': caption('吸收', 36, { material: 'frost' }),
   'cut.png': caption('倍切割', 46, { material: 'ruby', glow: '#ff3a1c' }),
+  'num_multiple.png': digits('0123456789.', { size: 46, material: 'amber' }),
   'deadly.png': caption('会心一击', 46, { material: 'ruby', glow: '#ff3a1c' }),
   'reflect.png': caption('反弹', 36, { material: 'amethyst' }),
   'experience.png': caption('经验', 30, { material: 'jade' }),

@@ -1,21 +1,17 @@
 import { souls } from '../../tables/bladeLooks';
 import { banner, crest } from '../banners/banner';
 import { systemIcon } from '../parts/icons';
-import { caption, sized } from '../parts/makers';
+import { caption } from '../parts/makers';
 import type { Pictures } from '../Picture';
 import type { ItemIcons } from '../PictureList';
 
 const colours = ['ember', 'frost', 'violet'] as const;
-const suit = systemIcon({ shape: 'triquetra', of: ['gold'], text: '套装' });
 
 export const pictures: Pictures = {
   'bigImage/KnifeSoul/bg.jpg': banner(591, 580, { colours: 'night', motif: ['stars', 'trigrams', 'clouds'] }),
   'LevelFont01.png': caption('重', 26),
   'LevelFont02.png': caption('阶', 26),
-  'suit.png': sized(80, 80, (g, w, h) => {
-    g.scale(w / suit.w, h / suit.h);
-    suit.paint(g);
-  }),
+  'suit.png': systemIcon({ shape: 'triquetra', of: ['gold'], text: '套装' }),
   'suitTitle.png': caption('刀魂套装', 28),
   ...Object.fromEntries(
     souls.flatMap((soul, i) => [

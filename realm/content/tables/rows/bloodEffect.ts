@@ -70,7 +70,7 @@ export default [
     style(AttackResultEnum.ZHONGJI, slam, { word: 'deadly', digits: 'red' }),
     {
       ...style(AttackResultEnum.CUTHURT, slam, { word: 'cut', digits: 'red' }),
-      headNum_url: 'CombatText/num_yellow.png',
+      headNum_url: 'CombatText/num_multiple.png',
     },
     style(AttackResultEnum.AVOID, rise, { word: 'miss' }),
     style(AttackResultEnum.LEGENDEQUIPHUTI, rise, { word: 'absorb' }),

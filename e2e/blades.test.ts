@@ -1,0 +1,98 @@
+import { expect, test } from 'vitest';
+import { blades } from '../realm/server/game/dualBlades';
+import { souls } from '../realm/server/game/knifeSoul';
+import { bone, cutting } from '../realm/server/game/weaponCut';
+import { countOf } from '../realm/server/rules/conditions';
+import { items, trade } from '../realm/server/rules/trade';
+import type { Player } from './Player';
+import { openRealm, playAs } from './playAs';
+
+const realm = await openRealm();
+
+const [WHETSTONE, MARROW, STEEL, ESSENCE] = ['I1515001', 'I1515002', 'I1515003', 'I1515004'];
+const LINKS = { blades: 15_171, viewedBlades: 15_172 };
+
+const follow = (player: Player, link: number) => player.ask((model, id) => model.assist.toLink(id), link);
+
+/** A button of the top menu, which may stand behind "更多". */
+async function openMenu(player: Player, button: string) {
+  await expect.poll(async () => (await player.find(button)) ?? player.find('btn_more1')).toBeTruthy();
+  if (!(await player.find(button))) await player.click('btn_more1');
+  await player.click(button);
+}
+
+async function hold(player: Player, button: string, until: () => Promise<unknown>) {
+  const { x, y } = await player.see(button);
+  await player.page.mouse.move(x, y);
+  await player.page.mouse.down();
+  await until();
+  await player.page.mouse.up();
+}
+
+test('weapon, bone, blades and souls are raised, and another player’s blades are only looked at', async () => {
+  const { player, inRealm } = await playAs(realm, {
+    lv: 80,
+    prepare(hero) {
+      trade(hero, [], [items(WHETSTONE, 9), items(MARROW, 40), items(STEEL, 8), items(ESSENCE, 9)]);
+      cutting.moveTo(hero, 9);
+      bone.moveTo(hero, bone.steps.length - 3);
+      blades.moveTo(hero, 9);
+      souls.forEach((soul, i) => soul.moveTo(hero, i ? 6 : 4));
+    },
+  });
+
+  await openMenu(player, 'btn15150');
+  await player.see('WeaponCutMediator > fc_jie', '0');
+  await player.click('WeaponCutMediator > btn_pay');
+  await player.see('WeaponCutMediator > cost', /7\/3/);
+  await player.click('WeaponCutMediator > btn_pay');
+  await player.see('WeaponCutMediator > fc_jie', '1');
+  await player.see('WeaponCutMediator > fc_2', '3');
+  await player.shot('blades-cutting');
+  await player.click('WeaponCutMediator > skills[1]');
+  await player.see('lbl_name', '七杀');
+  await player.shot('blades-skill');
+  await player.click('but_close');
+
+  // The top ends a held raise, though the top row has a cost that he could pay.
+  await player.click('WeaponCut > box_tabs[1]');
+  await player.see('BoneMediator > fc_jie', '5');
+  await player.shot('blades-bone');
+  await hold(player, 'BoneMediator > btn_pay', () => player.see('BoneMediator > lb_full'));
+  expect(countOf(inRealm, MARROW)).toBe(16);
+  await player.shot('blades-bone-top');
+
+  await player.click('WeaponCut > btn_close');
+  await openMenu(player, 'btn15171');
+  await player.see('list_blade[1] > lb_text', '寒铁双匕 10 重可进阶');
+  await hold(player, 'DualBladesMediator > btn_pay', () => player.seeText('寒星铁不足'));
+  await player.see('DualBladesMediator > fc_lv', '1');
+  await player.see('DualBladesMediator > fc_lvnum', '2');
+  await player.shot('blades-dual');
+
+  await player.click('btn_soul', 'btn_suit');
+  await player.see('KnifeSoulSuitMediator > list[0] > lb_num', '2/3 (未激活)');
+  await player.click('KnifeSoulSuitMediator > btn_close', 'KnifeSoulMediator > btn_pay');
+  await player.see('KnifeSoulMediator > fc_lv', '5');
+  await player.click('KnifeSoulMediator > btn_pay');
+  await player.see('KnifeSoulMediator > lb_probability', '90%');
+  await player.shot('blades-souls');
+  await player.click('btn_suit');
+  await player.see('KnifeSoulSuitMediator > list[0] > lb_num', '3/3 (已激活)');
+  await player.shot('blades-suit');
+
+  const other = inRealm.game.characters.find((one) => one !== inRealm)!;
+  inRealm.game.turn.run(() => blades.moveTo(other, 47));
+  await player.reload();
+  await player.ask((model, id) => model.viewPlayerProxy.viewPlayerInfo(id), other.id);
+  await expect.poll(() => player.ask((model) => model.viewPlayer.sourceData?.id)).toBe(other.id);
+  await follow(player, LINKS.viewedBlades);
+  await player.see('OtherDualBladesMediator > fc_lvnum', '7');
+  await player.seeGone('btn_pay');
+  await player.shot('blades-viewed');
+  await player.click('btn_soul');
+  await player.see('OtherKnifeSoulMediator > fc_lvnum', '1');
+  await player.seeGone('btn_pay');
+  await follow(player, LINKS.blades);
+  await player.see('DualBladesMediator > fc_lvnum', '2');
+});
