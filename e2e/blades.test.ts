@@ -87,11 +87,11 @@ test('weapon, bone, blades and souls are raised, and another player’s blades a
   await player.ask((model, id) => model.viewPlayerProxy.viewPlayerInfo(id), other.id);
   await expect.poll(() => player.ask((model) => model.viewPlayer.sourceData?.id)).toBe(other.id);
   await follow(player, LINKS.viewedBlades);
-  await player.see('OtherDualBladesMediator > fc_lvnum', '7');
+  await player.see('DualBlades > fc_lvnum', '7');
   await player.seeGone('btn_pay');
   await player.shot('blades-viewed');
   await player.click('btn_soul');
-  await player.see('OtherKnifeSoulMediator > fc_lvnum', '1');
+  await player.see('KnifeSoul > fc_lvnum', '1');
   await player.seeGone('btn_pay');
   await follow(player, LINKS.blades);
   await player.see('DualBladesMediator > fc_lvnum', '2');

@@ -40,27 +40,31 @@ const ladders = [
   },
 ];
 
-test.each(ladders)('$dot is paid step by step, enters a level at star 1, and ends', ({ ladder, item, dot, raise }) => {
-  const realm = testRealm();
-  for (const refused of [realm.play({ lv: 20, items: { [item]: 99 } }), realm.play({ lv: 80 })]) {
-    expect(raise(refused)).toBeUndefined();
-    expect(refused.tips).toHaveLength(1);
-    expect(refused.redDots[dot]).toBeFalsy();
-  }
+test.each(ladders)(
+  '$dot is paid step by step, enters a level at star 1, and ends',
+  ({ ladder, item, dot, raise }) => {
+    const realm = testRealm();
+    for (const refused of [realm.play({ lv: 20, items: { [item]: 99 } }), realm.play({ lv: 80 })]) {
+      expect(raise(refused)).toBeUndefined();
+      expect(refused.tips).toHaveLength(1);
+      expect(refused.redDots[dot]).toBeFalsy();
+    }
 
-  const hero = realm.play({ lv: 80, items: { [item]: 99 } });
-  const { power } = hero.state;
-  expect(hero.logOut().logIn().redDots[dot]).toBe(1);
-  for (let star = 1; star <= 10; star++) expect(raise(hero)?.shenBingData).toMatchObject({ level: 1, star });
-  expect(raise(hero.logOut().logIn())?.shenBingData).toMatchObject({ level: 2, star: 1 });
-  expect(hero.state.power).toBeGreaterThan(power);
+    const hero = realm.play({ lv: 80, items: { [item]: 99 } });
+    const { power } = hero.state;
+    expect(hero.logOut().logIn().redDots[dot]).toBe(1);
+    for (let star = 1; star <= 10; star++)
+      expect(raise(hero)?.shenBingData).toMatchObject({ level: 1, star });
+    expect(raise(hero.logOut().logIn())?.shenBingData).toMatchObject({ level: 2, star: 1 });
+    expect(hero.state.power).toBeGreaterThan(power);
 
-  const left = hero.count(item);
-  expect(left).toBeLessThan(99);
-  ladder.moveTo(hero.player, ladder.steps.length - 1);
-  expect(raise(hero)).toBeUndefined();
-  expect([hero.tips, hero.count(item)]).toEqual([[TIP_LADDER_TOP], left]);
-});
+    const left = hero.count(item);
+    expect(left).toBeLessThan(99);
+    ladder.moveTo(hero.player, ladder.steps.length - 1);
+    expect(raise(hero)).toBeUndefined();
+    expect([hero.tips, hero.count(item)]).toEqual([[TIP_LADDER_TOP], left]);
+  },
+);
 
 test.each([
   [{}, 1],
@@ -68,7 +72,13 @@ test.each([
   [{ startsBelow: true }, 1],
 ] as const)('a ladder with %o takes %i for its first raise', (rules, cost) => {
   const hero = testRealm().play({ items: { [STEEL]: 9 } });
-  const ladder = new Ladder({ name: 'test', steps: () => [1, 2], cost: (n) => [items(STEEL, n)], attributes: () => [], ...rules });
+  const ladder = new Ladder({
+    name: 'test',
+    steps: () => [1, 2],
+    cost: (n) => [items(STEEL, n)],
+    attributes: () => [],
+    ...rules,
+  });
   expect(hero.player.game.turn.run(() => ladder.raise(hero.player))).toBe('raised');
   expect([hero.count(STEEL), ladder.at(hero.player)]).toEqual([9 - cost, 'startsBelow' in rules ? 1 : 2]);
 });

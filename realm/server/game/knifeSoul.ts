@@ -26,7 +26,8 @@ export const souls = Array.from(
     new Ladder({
       name: `knifeSoul${i + 1}`,
       system: GameEnum.ID_DUAL_BLADES,
-      steps: () => Object.values(rowsOf(knifeSoulTables.KnifeSoulVos)).filter(({ type }) => Number(type) === i + 1),
+      steps: () =>
+        Object.values(rowsOf(knifeSoulTables.KnifeSoulVos)).filter(({ type }) => Number(type) === i + 1),
       cost: (row) => readEntries(row.costmagic, row.costvalue),
       chance: (row) => row.propbability,
       attributes: (row) => row.propertys,
@@ -34,16 +35,24 @@ export const souls = Array.from(
 );
 
 const soulsOf = (player: Player) =>
-  souls.map((soul, i) => ({ type: i + 1, level: soul.at(player)?.Multiplicity ?? 0, star: soul.at(player)?.lv }));
+  souls.map((soul, i) => ({
+    type: i + 1,
+    level: soul.at(player)?.Multiplicity ?? 0,
+    star: soul.at(player)?.lv,
+  }));
 
 /** The highest that all three have reached. */
 function suitOf(player: Player) {
   const least = Math.min(...soulsOf(player).map(({ level }) => level));
-  return Object.values(rowsOf(knifeSoulTables.KnifeSoultSuit)).findLast(({ strengnum }) => strengnum <= least);
+  return Object.values(rowsOf(knifeSoulTables.KnifeSoultSuit)).findLast(
+    ({ strengnum }) => strengnum <= least,
+  );
 }
 
 export const messages = [
-  on(CS2344_DaoPoInfoSchema, (player) => player.send(SC2344_DaoPoInfoSchema, { shenBingData: soulsOf(player) })),
+  on(CS2344_DaoPoInfoSchema, (player) =>
+    player.send(SC2344_DaoPoInfoSchema, { shenBingData: soulsOf(player) }),
+  ),
   on(CS2345_DaoPoUpSchema, (player, { type }) => {
     const soul = souls[type - 1];
     if (!soul) return tell(player, TIP_INVALID);

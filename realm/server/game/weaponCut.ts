@@ -65,7 +65,8 @@ export const messages = [
     }),
   ),
   on(CS2341_GetWeaponCutUpSchema, (player) => {
-    if (cutting.raise(player)) player.send(SC2341_GetWeaponCutUpSchema, { shenBingData: positionOn(cutting, player) });
+    if (cutting.raise(player))
+      player.send(SC2341_GetWeaponCutUpSchema, { shenBingData: positionOn(cutting, player) });
   }),
   on(CS2350_RemoveBoneInfoSchema, (player) =>
     player.send(SC2350_RemoveBoneInfoSchema, { shenBingData: [boneOf(player)] }),

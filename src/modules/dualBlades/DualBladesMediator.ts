@@ -113,7 +113,10 @@ export class DualBladesMediator extends UIBase<InstanceType<typeof DualBladesUI>
   private draw() {
     const { _view: ui, position } = this;
     const model = Global.model.dualBlades;
-    ui.list_blade.array = Object.values(model.dualbladescontent).map((row): BladeEntry => ({ row, position }));
+    ui.list_blade.array = Object.values(model.dualbladescontent).map((row): BladeEntry => ({
+      row,
+      position,
+    }));
     ui.list_blade.selectedIndex = (position?.level ?? 1) - 1;
     this.selecthandler(ui.list_blade.selectedIndex);
 

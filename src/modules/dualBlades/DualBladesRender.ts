@@ -45,6 +45,8 @@ export class DualBladesRender extends DualBladesItemUI {
     const stars = reached && starsOf(row.lv, position, reached);
     this.list_promote.visible = !!stars;
     if (!stars) return;
-    this._stars.forEach((star, i) => (star.skin = `UpgradeCommon/${stars.prefix}0${i < stars.lit ? 2 : 1}.png`));
+    this._stars.forEach(
+      (star, i) => (star.skin = `UpgradeCommon/${stars.prefix}0${i < stars.lit ? 2 : 1}.png`),
+    );
   }
 }

@@ -75,9 +75,10 @@ export class KnifeSoulMediator extends UIBase<InstanceType<typeof KnifeSoulUI>, 
   private draw() {
     const { _view: ui, souls } = this;
     const model = Global.model.knifeSoul;
-    ui.list_skill.array = souls.map(
-      (soul): SoulEntry => ({ id: soul.type, canRaise: !this.isOther && model.canRaise(soul) }),
-    );
+    ui.list_skill.array = souls.map((soul): SoulEntry => ({
+      id: soul.type,
+      canRaise: !this.isOther && model.canRaise(soul),
+    }));
     if (ui.list_skill.selectedIndex < 0) ui.list_skill.selectedIndex = 0;
     ui.power.value = powerOf(model.totalOf(souls));
     this.drawChosen();

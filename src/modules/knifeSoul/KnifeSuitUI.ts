@@ -9,6 +9,14 @@ export const KnifeSuitUI = dialog(
   'ui.tips.KnifeSuitUI',
   box({ width: SUIT_ROW.width + 2 * side, height: 460 }, [
     dialogFrame('KnifeSoul/suitTitle.png'),
-    list({ name: 'list', cell: KnifeSuitRow, x: side, y: top, ...SUIT_ROW, spaceY: gap.item, selectEnable: false }),
+    list({
+      name: 'list',
+      cell: KnifeSuitRow,
+      x: side,
+      y: top,
+      ...SUIT_ROW,
+      spaceY: gap.item,
+      selectEnable: false,
+    }),
   ]),
 );

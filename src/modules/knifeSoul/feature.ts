@@ -17,4 +17,3 @@ declare module '../../core/ModelFacade' {
 declare module '../../ui/UIEnum' {
   interface Windows extends WindowsOf<typeof windows> {}
 }
-

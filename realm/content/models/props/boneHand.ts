@@ -17,16 +17,20 @@ function bone(from: Vec, to: Vec, radius: number, profile = KNUCKLED): Shell {
 
 /** From the wrist over the knuckle to the tip, which curls to the front. */
 function finger(spread: number, length: number, rise = 1): Shell[] {
-  const joints = [0, 0.42, 0.66, 0.84, 1.04].map(
-    (t): Vec => [spread * (0.2 + t), -26 * t ** 3, 50 + length * rise * Math.sin(t * 1.25)],
-  );
+  const joints = [0, 0.42, 0.66, 0.84, 1.04].map((t): Vec => [
+    spread * (0.2 + t),
+    -26 * t ** 3,
+    50 + length * rise * Math.sin(t * 1.25),
+  ]);
   return joints.slice(1).map((to, i) => bone(joints[i], to, 3.7 - i * 0.35, i === 3 ? POINTED : KNUCKLED));
 }
 
 /** A skeleton's forearm in a bracer, with its claw open about a pearl. It is 120 high. */
 export function boneHand(): Shell[] {
   const ring = (z: number, radius: number, y = 0): Ring => [0, y, z, radius, radius];
-  const pearl = [0.2, 5.6, 8, 5.6, 0.2].map((radius, i) => ring(84 - 8 * Math.cos((i * Math.PI) / 4), radius, -17));
+  const pearl = [0.2, 5.6, 8, 5.6, 0.2].map((radius, i) =>
+    ring(84 - 8 * Math.cos((i * Math.PI) / 4), radius, -17),
+  );
   return [
     bone([-5, 0, 0], [-4, 0, 46], 5),
     bone([5, 0, 2], [4, 0, 46], 4.2),

@@ -8,7 +8,7 @@ import type { ItemIcons } from '../PictureList';
 const colours = ['ember', 'frost', 'violet'] as const;
 
 export const pictures: Pictures = {
-  'bigImage/KnifeSoul/bg.jpg': banner(591, 580, { colours: 'night', motif: ['stars', 'trigrams', 'clouds'] }),
+  'bigImage/KnifeSoul/bg.jpg': banner(591, 580, { colours: 'night', motif: ['stars', 'clouds'] }),
   'LevelFont01.png': caption('重', 26),
   'LevelFont02.png': caption('阶', 26),
   'suit.png': systemIcon({ shape: 'triquetra', of: ['gold'], text: '套装' }),

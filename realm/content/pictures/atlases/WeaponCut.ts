@@ -6,11 +6,14 @@ import type { Pictures } from '../Picture';
 import type { ItemIcons, SystemIcons, TintedIcons } from '../PictureList';
 
 const names = (prefix: string, list: string[], glow: string) =>
-  list.map((name, i) => [`assets/ui/module/shenbing/${prefix}${i + 1}.png`, caption(name, 40, { glow, spacing: 8 })]);
+  list.map((name, i) => [
+    `assets/ui/module/shenbing/${prefix}${i + 1}.png`,
+    caption(name, 40, { glow, spacing: 8 }),
+  ]);
 
 export const pictures: Pictures = {
   'bigImage/WeaponCut/bg.jpg': banner(591, 580, { colours: 'ember', motif: ['rays', 'war'] }),
-  'bigImage/WeaponCut/boneBg.jpg': banner(591, 580, { colours: 'ink', motif: ['trigrams', 'peaks'] }),
+  'bigImage/WeaponCut/boneBg.jpg': banner(591, 580, { colours: 'ink', motif: ['rays', 'peaks'] }),
   'bigImage/WeaponCut/adFont01.png': caption('剔尽凡骨方成仙', 30, { vertical: true }),
   'bigImage/WeaponCut/adFont02.png': caption('剑气所至血见底', 30, { vertical: true }),
   'boneMotto.png': banner(420, 130, {

@@ -58,7 +58,13 @@ export default [
   ),
   rows(
     propsTables.itemVos,
-    blades.map(({ name }, i) => ({ id: signOf(i + 1), name, quality: i + 1, icon: `dualBlades${i + 1}.png`, maxNum: 1 })),
+    blades.map(({ name }, i) => ({
+      id: signOf(i + 1),
+      name,
+      quality: i + 1,
+      icon: `dualBlades${i + 1}.png`,
+      maxNum: 1,
+    })),
   ),
   ...material({
     id: STEEL,

@@ -37,7 +37,10 @@ export default [
   rows(
     knifeSoulTables.KnifeSoultSuit,
     [2, 3, 4, 5, 6].map((strengnum, i) => {
-      const [magicname, magiccount] = worth({ [ATTACK_ZL_P]: 0.01, [DEFENSE_ZL_P]: 0.01, [HP_ZL_P]: 0.02 }, i + 1);
+      const [magicname, magiccount] = worth(
+        { [ATTACK_ZL_P]: 0.01, [DEFENSE_ZL_P]: 0.01, [HP_ZL_P]: 0.02 },
+        i + 1,
+      );
       const effectvalue = [0.1, (i + 2) / 10].map(String);
       return { id: i + 1, strengnum, magicname, magiccount, effect: 'strongerBlow', effectvalue };
     }),
@@ -52,7 +55,9 @@ export default [
     system: SYSTEM,
   }),
 
-  redDots([{ id: UIEnum.KNIFE_SOUL, MdrName: 'DualBladesMediator', BtnInfo: 'btn_soul' }]),
+  redDots([
+    { id: UIEnum.KNIFE_SOUL, MdrName: 'DualBladesMediator', BtnInfo: 'btn_soul', pos: ['138', '-4'] },
+  ]),
   links({
     [LINK]: { name: '刀魂', icon: 'dualBlades', system: SYSTEM, opens: [UIEnum.KNIFE_SOUL] },
     [LINK_OF_VIEWED_PLAYER]: { name: '查看刀魂', opens: [UIEnum.KNIFE_SOUL], extras: [';1'] },

@@ -2,14 +2,19 @@ import { PropertyType } from '../../../../src/core/attributes/PropertyType';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import { userTables } from '../../../../src/modules/user/tables';
-import { LINK_WEAPON_GIFT, weaponCutSystems, weaponCutTables } from '../../../../src/modules/weaponCut/tables';
+import {
+  LINK_WEAPON_GIFT,
+  weaponCutSystems,
+  weaponCutTables,
+} from '../../../../src/modules/weaponCut/tables';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { boneNames, cuttingNames } from '../bladeLooks';
 import { itemCost, type LadderStep, ladderSteps, material, worth } from '../ladders';
 import { rows } from '../rows';
 import { links, system } from '../systems';
 
-const { HP, MIN_ATK, MAX_ATK, MIN_DEF, MAX_DEF, APPEND_DAM, ATTACK_ZL_P, CUT_BONUS, CUT_CHANCE } = PropertyType;
+const { HP, MIN_ATK, MAX_ATK, MIN_DEF, MAX_DEF, APPEND_DAM, ATTACK_ZL_P, CUT_BONUS, CUT_CHANCE } =
+  PropertyType;
 const { window, cutting, bone } = weaponCutSystems;
 
 const WHETSTONE = 'I1515001';
@@ -32,7 +37,10 @@ export default [
     weaponCutTables.weaponcutvos,
     ladderSteps({ levels: cuttingNames.length }).map((at) => {
       const { id, lv, star, step } = at;
-      const [propertyNames, propertyValues] = worth({ [MIN_ATK]: 4, [MAX_ATK]: 6, [APPEND_DAM]: 2 }, growth(at));
+      const [propertyNames, propertyValues] = worth(
+        { [MIN_ATK]: 4, [MAX_ATK]: 6, [APPEND_DAM]: 2 },
+        growth(at),
+      );
       const [kind, cost] = itemCost(WHETSTONE, countAt(at));
       return {
         id,
@@ -54,7 +62,16 @@ export default [
       const [attributeNames, attributeValues] = worth({ [HP]: 60, [MIN_DEF]: 2, [MAX_DEF]: 4 }, growth(at));
       const [magiccost, costvalue] = itemCost(MARROW, countAt(at));
       const { id, lv, star } = at;
-      return { id, lv, start: star, attributeNames, attributeValues, magiccost, costvalue, image: `tigu${lv}` };
+      return {
+        id,
+        lv,
+        start: star,
+        attributeNames,
+        attributeValues,
+        magiccost,
+        costvalue,
+        image: `tigu${lv}`,
+      };
     }),
   ),
   rows(
