@@ -1,43 +1,30 @@
 import { expect, test } from 'vitest';
-import type * as tools from '../src/core/helpers/shortcuts';
-import { GameEnum } from '../src/core/GameEnum';
+import { inventoryOf } from '../realm/server/items/Inventory';
 import { openRealm, playAs } from './playAs';
 
 const realm = await openRealm();
-const patience = { timeout: 30_000 };
-/** Goods: 300 gold for 30 vouchers, 3280 for 328, and the copper card for 30. */
-const [SMALL, LARGE, COPPER_CARD] = [2, 6, 21];
-const SWEEPING = 10;
 
-test('a top-up costs vouchers, brings gold and raises the nobility; another buys a privilege', async () => {
-  const { player } = await playAs(realm, { gold: 0 });
-  const pay = (good: number) =>
-    player.use(
-      '/src/core/helpers/shortcuts.ts',
-      ({ doPay }: typeof tools, index: number) => doPay(index),
-      good,
-    );
-  const standing = () =>
-    player.ask(
-      ({ props, user, noble, systemPrem }, firstCharge: number) => ({
-        vouchers: props.getPropCount(props.TOPUP_ITEM),
-        gold: user.gold,
-        nobleLv: noble.NobleLv,
-        isFirst: systemPrem.checkIsShowBtn(firstCharge),
-      }),
-      GameEnum.ID_FIRST_CHARGE,
-    );
-  await expect.poll(standing, patience).toEqual({ vouchers: 100, gold: '0', nobleLv: 0, isFirst: true });
+test('a top-up raises the nobility; privilege and week card are bought where they are missed', async () => {
+  const { player, inRealm } = await playAs(realm, { lv: 30, gold: 0 });
 
-  await pay(LARGE);
+  await player.click('img_state');
+  await player.see('NobleMediator > lb_level', '贵族 0');
+  await player.click('btn_topUp', 'list_topUp[5] > btn_pay');
   await player.seeText('充值券不足');
-  await pay(SMALL);
-  await expect.poll(standing, patience).toEqual({ vouchers: 70, gold: '300', nobleLv: 2, isFirst: false });
-  await player.shot('noble-after-top-up');
+  await player.click('list_topUp[1] > btn_pay');
+  await player.see('TopUpMediator > lb_level', '贵族 2');
+  await player.see('vouchers', /70/);
+  expect(inRealm.state.gold).toBe(300);
+  await player.click('Noble > btn_close');
 
-  const maySweep = () =>
-    player.ask(({ rewardCard }, id: number) => rewardCard.isPrevilegeValid(id), SWEEPING);
-  expect(await maySweep()).toBe(false);
-  await pay(COPPER_CARD);
-  await expect.poll(maySweep, patience).toBe(true);
+  await player.click('btn2', 'box_recovery');
+  await player.seeText('回收商人');
+  await player.click('img_y', 'pay1 > btn_pay');
+  await player.see('card1 > lb_time', /剩余/);
+  await player.click('card1 > btn_claim');
+  await expect.poll(() => inventoryOf(inRealm).count('I2600001')).toBe(1);
+  await player.shot('privilege-bought');
+  await player.click('Privilege > btn_close');
+  await player.click('btn2', 'box_recovery');
+  await player.see('EquipRecoveryModule > btn_recover');
 });

@@ -361,6 +361,23 @@ export const EventEnum = names([
   'GetGoldBlessingBagInfo',
   'NOBLE_INFO',
   'PRIVILEGE_INFO',
+  'WEEK_MONTH_CARD_INFO',
+  'XIANG_YAO_INFO',
+  'HANDBOOK_INFO',
+  'OFFICIAL_RED_PACKET_INFO',
+
+  // Welfare and gold recovery
+  'FULI_PACK_INFO',
+  'BLESS_INFO',
+  'MONEY_BLESSED',
+  'OFFLINE_REVENUE_INFO',
+  'ZSRECYCLE_EQUIP_COLLECT_INFO',
+  'ZSRECYCLE_EQUIP_COLLECT_RECEIVE',
+  'ZSRECYCLE_BOSS_KILL_INFO',
+  'ZSRECYCLE_HONGBAO_INFO',
+  'ZSRECYCLE_GOLD_RANK_INFO',
+  /** The guide beside the gold recovery has opened, or closed. */
+  'RED_PACK',
   // Dungeons and bosses
   'RareBossPushPanel',
   // Chat, friends, team and mail

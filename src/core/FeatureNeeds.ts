@@ -84,12 +84,6 @@ export interface TeamNeeds {
   inviteToTeam(lv: string, id: string, name: string, teamId: string): void;
 }
 
-export interface FuliNeeds {
-  resetEveryDayFreeBuyNum(): void;
-  readonly everyDayRewardArr: ById<{ readonly overBuyNum: number }>;
-  readonly everyWeekRewardArr: ById<{ readonly overBuyNum: number }>;
-}
-
 export interface LegendEquipNeeds {
   /** By rebirth level and slot, joined by "_". */
   readonly legendEquipList: ById<object>;
@@ -129,18 +123,6 @@ export interface WingNeeds {
 
 export interface GemNeeds {
   getitem(gemId: string, count: number, withInset: boolean): { readonly boo: boolean };
-}
-
-export interface RedPacketNeeds {
-  /** The first kind of monster of which the rank's packet still asks for kills; 0 for none. */
-  getNotCompleteBossType(): number;
-  isComplete(): boolean;
-  /** Official ranks by id. */
-  readonly redPacketVo: ById<{ readonly name: string }>;
-}
-
-export interface RedPacketProxyNeeds {
-  getRedPacketInfo(): void;
 }
 
 export interface PositionRedpacketNeeds {
@@ -208,14 +190,10 @@ export interface HandBookCard {
   readonly propertys: readonly Attribute[];
 }
 
-export interface HandBookNeeds {
-  getCard(id: number, kind: number): HandBookCard | undefined;
-  /** The player's cards by the item that raises them; nothing until the server has told. */
-  readonly _handbookInfo?: ById<{ readonly key: string; readonly value: number }>;
-  /** The levels of the cards, by card and level. */
-  readonly HandBookVos1: ById<object>;
-  readonly HandBookListVos1: ById<{ readonly listid: readonly (string | number)[] }>;
-  readonly HandBookListVos2: ById<{ readonly typeitemid: string }>;
+export interface FirstTopUpNeeds {
+  /** The revenue of the time away has been looked at. */
+  is2600: boolean;
+  showFirstTopUp(): void;
 }
 
 export interface EmpyrealNeeds {

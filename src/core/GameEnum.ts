@@ -103,6 +103,8 @@ export const GameEnum = {
   LINK_ID_USE_ITEM_AWARD: 4,
   LINK_ID_NOBLE: 5,
   LINK_ID_EXP_TRAIL: 20103,
+  LINK_ID_OFFICIAL: 26_001,
+  LINK_ID_DAILY_PACKS: 777,
   /** From quick buy, when the nobility's allowance is spent. */
   LINK_ID_MORE_PURCHASES: 593,
 

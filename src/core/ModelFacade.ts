@@ -68,14 +68,12 @@ export interface ModelFacade {
   readonly friendsProxy?: needs.FriendsProxyNeeds;
   readonly familyProxy?: needs.FamilyProxyNeeds;
   readonly team?: needs.TeamNeeds;
-  readonly fuli?: needs.FuliNeeds;
+  readonly firstTopUp?: needs.FirstTopUpNeeds;
   readonly legendEquip?: needs.LegendEquipNeeds;
   readonly sword?: needs.SwordNeeds;
   readonly swordProxy?: needs.SwordProxyNeeds;
   readonly wing?: needs.WingNeeds;
   readonly gem?: needs.GemNeeds;
-  readonly redPacket?: needs.RedPacketNeeds;
-  readonly redPacketProxy?: needs.RedPacketProxyNeeds;
   readonly positionRedpacket?: needs.PositionRedpacketNeeds;
   readonly openActivity?: needs.OpenActivityNeeds;
   readonly shobak?: needs.ShobakNeeds;
@@ -85,7 +83,6 @@ export interface ModelFacade {
   readonly dailyPreferentialProxy?: needs.DailyPreferentialProxyNeeds;
   readonly arena?: needs.ArenaNeeds;
   readonly runeTower?: needs.RuneTowerNeeds;
-  readonly handBook?: needs.HandBookNeeds;
   readonly empyreal?: needs.EmpyrealNeeds;
   readonly yabiao?: needs.YabiaoNeeds;
   readonly family?: needs.FamilyNeeds;

@@ -73,3 +73,7 @@ export const messages = [
     });
   }),
 ];
+
+export const redDots = (player: Player) => ({
+  GoldReward_0: bountiesOf(player).some((bounty) => statusOf(player, bounty) === RewardStatusEnum.NORECEIVE),
+});

@@ -1,24 +1,5 @@
-import {
-  CS303_ItemsUseSchema,
-  CS304_EquipPutOnSchema,
-  CS305_EquipGetOffSchema,
-  CS307_BatchItemsUseSchema,
-  CS314_InitItemsSchema,
-  CS316_ItemsMoveSchema,
-  CS317_ItemsDropSchema,
-  CS318_ItemsClearUpSchema,
-  CS320_OneKeyBatchUseSchema,
-  CS321_ItemsDeleteSchema,
-  CS2890_ItemExtendGridSchema,
-  ItemChangeSource,
-  ItemContainerTypeEnum,
-  ItemInfoSchema,
-  SC303_ItemsUseSchema,
-  SC304_EquipPutOnSchema,
-  SC305_EquipGetOffSchema,
-  SC314_InitItemsSchema,
-} from '#proto/item';
 import { create } from '@bufbuild/protobuf';
+import { CS2890_ItemExtendGridSchema, CS303_ItemsUseSchema, CS304_EquipPutOnSchema, CS305_EquipGetOffSchema, CS307_BatchItemsUseSchema, CS314_InitItemsSchema, CS316_ItemsMoveSchema, CS317_ItemsDropSchema, CS318_ItemsClearUpSchema, CS320_OneKeyBatchUseSchema, CS321_ItemsDeleteSchema, ItemChangeSource, ItemContainerTypeEnum, ItemInfoSchema, SC303_ItemsUseSchema, SC304_EquipPutOnSchema, SC305_EquipGetOffSchema, SC314_InitItemsSchema } from '#proto/item';
 import { CS46_UseHuiChengFuSchema, CS47_UseRandomFuSchema } from '#proto/map';
 import { TbValue } from '../../../src/core/tables/simpleRecords';
 import { ItemContainControl } from '../../../src/modules/bag/ItemContainControl';
@@ -35,6 +16,7 @@ import { did } from '../rules/deeds';
 import { trade } from '../rules/trade';
 import { sceneOf } from '../scene/Scene';
 import { rowsOf, table } from '../tables';
+import { withheldCells } from './weekMonthCard';
 
 export { uses } from '../items/uses';
 
@@ -132,7 +114,7 @@ function destroy(player: Player, { itemContainerType: container, position, realI
 /** Buys bag cells, up to a number of them. */
 function extend(player: Player, cells: number) {
   const { packIndex } = player.state;
-  const most = Number(table('unlike_serverConfig_1', TbValue).bagNumMax?.value);
+  const most = Number(table('unlike_serverConfig_1', TbValue).bagNumMax?.value) - withheldCells(player);
   const prices = table('beibaokuochong_1', BagExtendsVo);
   if (!(cells > packIndex && cells <= most)) return;
   let cost = 0;

@@ -1,5 +1,6 @@
-import { CS3059_PrivilegeCardSchema, SC3059_PrivilegeCardSchema } from '#proto/activity';
+import { CS3059_PrivilegeCardSchema, CS3060_BuyPrivilegeCardSchema, CS3061_PrivilegesRewardSchema, SC3059_PrivilegeCardSchema } from '#proto/activity';
 import { PropertyType } from '../../../src/core/attributes/PropertyType';
+import { readEntries } from '../../../src/core/helpers/goods';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import { cardOf, VIPEnum } from '../../../src/modules/privilege/VIPEnum';
 import { refuse } from '../amounts';
@@ -7,6 +8,7 @@ import { type Feature, on } from '../feature';
 import type { Player } from '../Player';
 import { trade } from '../rules/trade';
 import { rowsOf } from '../tables';
+import { topUp } from './topUp';
 
 const { ALL, COPPER, SILVER, GOLD } = VIPEnum.PRIVILEGE_TYPE;
 const TYPES = [COPPER, SILVER, GOLD];
@@ -19,6 +21,8 @@ const TIP_INVALID = 1103;
 const cards = () => rowsOf(sharedTables.tbPrivilegeList);
 /** When the player's cards end, by their types. */
 const endsOf = (player: Player) => player.keep<Record<number, number | undefined>>('privileges', () => ({}));
+/** The cards whose gift he has taken today. */
+const claimed = (player: Player) => player.daily('privilegeGifts', (): number[] => []);
 const runs = (player: Player, type: number) => (endsOf(player)[type] ?? 0) > player.game.now();
 
 /** By the numbers that the client's `isPrevilegeValid` takes. */
@@ -37,13 +41,32 @@ function show(player: Player) {
   const privilegeCardData = Object.entries(endsOf(player)).map(([id, endTime = 0]) => ({
     id: Number(id),
     isActive: true,
+    isGet: claimed(player).includes(Number(id)),
     endTime,
     lessDay: Math.max(0, Math.ceil((endTime - player.game.now()) / DAY)),
   }));
   player.send(SC3059_PrivilegeCardSchema, { privilegeCardData });
 }
 
-export const messages = [on(CS3059_PrivilegeCardSchema, show)];
+const giftWaits = (player: Player, type: number) => runs(player, type) && !claimed(player).includes(type);
+
+export const messages = [
+  on(CS3059_PrivilegeCardSchema, show),
+  on(CS3060_BuyPrivilegeCardSchema, (player, { id }) => {
+    const card = cards()[id];
+    if (card) topUp(player, String(card.rechargeId));
+  }),
+  on(CS3061_PrivilegesRewardSchema, (player, { id }) => {
+    if (!giftWaits(player, id)) return;
+    const { dayRewardMagic, dayReward } = cards()[id];
+    if (!trade(player, [], readEntries(dayRewardMagic, dayReward))) return;
+    claimed(player).push(id);
+    show(player);
+  }),
+];
+
+export const redDots = (player: Player) => ({ Privilege: TYPES.some((type) => giftWaits(player, type)) });
+export const newDay = show;
 
 export function enter(player: Player) {
   if (!endsOf(player)[SILVER]) extend(player, SILVER, TRIAL_DAYS);

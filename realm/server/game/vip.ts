@@ -1,14 +1,10 @@
 import { PropertyType } from '#proto/property';
-import {
-  CS481_OpenVipPanelSchema,
-  CS493_GetGoldBlessingBagInfoSchema,
-  SC481_OpenVipPanelSchema,
-  SC493_GetGoldBlessingBagInfoSchema,
-} from '#proto/vip';
+import { CS481_OpenVipPanelSchema, CS493_GetGoldBlessingBagInfoSchema, CS494_ReceiveGoldBlessingBagSchema, SC481_OpenVipPanelSchema, SC493_GetGoldBlessingBagInfoSchema } from '#proto/vip';
 import { vipTables } from '../../../src/modules/vip/tables';
 import { propertyOf } from '../amounts';
 import { type Feature, on } from '../feature';
 import type { Player } from '../Player';
+import { trade } from '../rules/trade';
 import { sceneOf } from '../scene/Scene';
 import { rowsOf } from '../tables';
 
@@ -19,21 +15,44 @@ const show = (player: Player) =>
     vipExp: propertyOf(player, PropertyType.lilian),
   });
 
+/** How long a blessing bag takes to fill, and the gold in it. */
+const BAG_TIME = 20 * 60_000;
+const BAG_GOLD = 10;
+
+const bags = (player: Player) => player.daily('blessingBags', () => ({ taken: 0, endTime: 0 }));
+
+/** The next bag begins to fill when the player is first told of it. */
+function showBag(player: Player) {
+  const bag = bags(player);
+  const isComing = bag.taken < (levels()[player.data.vipLv]?.blessingBags ?? 0);
+  bag.endTime = isComing ? bag.endTime || player.game.now() + BAG_TIME : 0;
+  player.send(SC493_GetGoldBlessingBagInfoSchema, { status: bag.taken, endTime: bag.endTime });
+}
+
 /** False for a level that the table lacks. */
 export function setVipLevel(player: Player, lv: number): boolean {
   if (!levels()[lv]) return false;
   player.data.vipLv = lv;
   sceneOf(player).change(player, { [PropertyType.vipLv]: lv });
   show(player);
+  showBag(player);
   player.changed();
   return true;
 }
 
 export const messages = [
   on(CS481_OpenVipPanelSchema, show),
-  // The realm hands out no blessing bags.
-  on(CS493_GetGoldBlessingBagInfoSchema, (player) => player.send(SC493_GetGoldBlessingBagInfoSchema)),
+  on(CS493_GetGoldBlessingBagInfoSchema, showBag),
+  on(CS494_ReceiveGoldBlessingBagSchema, (player) => {
+    const { taken, endTime } = bags(player);
+    if (!endTime || player.game.now() < endTime) return;
+    if (!trade(player, [], [{ of: 'gold', count: BAG_GOLD }])) return;
+    Object.assign(bags(player), { taken: taken + 1, endTime: 0 });
+    showBag(player);
+  }),
 ];
+
+export const newDay = showBag;
 
 export const attributes = (player: Player) => levels()[player.data.vipLv]?.propertys ?? [];
 

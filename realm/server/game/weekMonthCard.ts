@@ -1,4 +1,56 @@
-import type { Feature } from '../feature';
+import { CS2632_WeekMonthCardInfoSchema, CS2633_BuyWeekMonthCardSchema, CS2634_WeekMonthCardRewardSchema, SC2632_WeekMonthCardInfoSchema } from '#proto/vip';
+import { readEntries } from '../../../src/core/helpers/goods';
+import { sharedTables } from '../../../src/core/tables/TabBaseModel';
+import { WeekMonthCardModel } from '../../../src/modules/weekMonthCard/WeekMonthCardModel';
+import { setAmounts } from '../amounts';
+import { type Feature, on } from '../feature';
+import type { Player } from '../Player';
+import { trade } from '../rules/trade';
+import { rowsOf } from '../tables';
+
+const { TYPE_WEEK, TYPE_MONTH } = WeekMonthCardModel;
+const DAY = 86_400_000;
+
+/** Where the login reply holds the end of each card. */
+const ends = new Map<number, 'weekCardEndTime' | 'monthCardEndTime'>([
+  [TYPE_WEEK, 'weekCardEndTime'],
+  [TYPE_MONTH, 'monthCardEndTime'],
+]);
+
+const cards = () => rowsOf(sharedTables.tbWeekMonthCardData);
+const claimed = (player: Player) => player.daily('cardGifts', (): number[] => []);
+const show = (player: Player) => player.send(SC2632_WeekMonthCardInfoSchema, { receiveIds: claimed(player) });
+
+/** The rows of the cards that run. */
+export const cardsOf = ({ game, state }: Player) =>
+  [...ends].filter(([, end]) => game.now() < state[end]).map(([id]) => cards()[id]);
+
+/** The last cells of the bag can be bought only while the week card runs. */
+export const withheldCells = ({ game, state }: Player) =>
+  game.now() < state.weekCardEndTime ? 0 : cards()[TYPE_WEEK].bagExtend;
+
+const withGifts = (player: Player) => cardsOf(player).filter(({ id }) => !claimed(player).includes(id));
+
+export const messages = [
+  on(CS2632_WeekMonthCardInfoSchema, show),
+
+  on(CS2633_BuyWeekMonthCardSchema, (player, { id }) => {
+    const end = ends.get(id);
+    if (!end || !trade(player, [{ of: 'gold', count: cards()[id].costGold }])) return;
+    setAmounts(player, { [end]: Math.max(player.state[end], player.game.now()) + cards()[id].day * DAY });
+    show(player);
+  }),
+
+  on(CS2634_WeekMonthCardRewardSchema, (player, { id }) => {
+    const card = withGifts(player).find((one) => one.id === id);
+    if (!card || !trade(player, [], readEntries(card.dayRewardMagic, card.dayReward))) return;
+    claimed(player).push(id);
+    show(player);
+  }),
+];
+
+export const redDots = (player: Player) => ({ WeekMonthCard: withGifts(player).length > 0 });
+export const newDay = show;
 
 export const conditions: Feature['conditions'] = {
   checkMonthCard: ({ game, state }) => game.now() < state.monthCardEndTime,

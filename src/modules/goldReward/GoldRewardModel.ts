@@ -12,6 +12,10 @@ export interface BountyBoss {
 export class GoldRewardModel extends readLater(goldRewardTables) {
   GoldRewardInfo: YBRewardMsgVo[] = [];
   rewardCount = 0;
+  /** The place, from 0, that the next page to open selects; that page sets it back to -1. Several windows share it. */
+  curSubType = -1;
+  /** The pack that was last selected among the discount gifts; -1 for none. */
+  curTrySubIndex = -1;
   /** The level with which the player began the experience trial. */
   preLv: number | undefined;
 

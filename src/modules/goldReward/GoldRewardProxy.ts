@@ -1,27 +1,11 @@
 import { RewardStatusEnum } from '#proto/base';
-import {
-  CS2330_GetYBRewardInfoSchema,
-  CS2332_GetYBRewardTaskXYSchema,
-  type SC2330_GetYBRewardInfo,
-  SC2330_GetYBRewardInfoSchema,
-  type SC2331_GetYBReward,
-  SC2331_GetYBRewardSchema,
-  type SC2332_GetYBRewardTaskXY,
-  SC2332_GetYBRewardTaskXYSchema,
-} from '#proto/common';
-import {
-  CS1320_GetLevelCopyPanelSchema,
-  CS1321_SendLevelCopyInfoSchema,
-  SC1320_GetLevelCopyPanelSchema,
-  SC1321_SendLevelCopyInfoSchema,
-  type SC1322_SendLevelCopyResult,
-  SC1322_SendLevelCopyResultSchema,
-} from '#proto/copymap';
+import { CS2330_GetYBRewardInfoSchema, CS2331_GetYBRewardSchema, CS2332_GetYBRewardTaskXYSchema, type SC2330_GetYBRewardInfo, SC2330_GetYBRewardInfoSchema, type SC2331_GetYBReward, SC2331_GetYBRewardSchema, type SC2332_GetYBRewardTaskXY, SC2332_GetYBRewardTaskXYSchema } from '#proto/common';
+import { CS1320_GetLevelCopyPanelSchema, CS1321_SendLevelCopyInfoSchema, SC1320_GetLevelCopyPanelSchema, SC1321_SendLevelCopyInfoSchema, type SC1322_SendLevelCopyResult, SC1322_SendLevelCopyResultSchema } from '#proto/copymap';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
-import { Single, single } from '../../core/single';
+import { single, Single } from '../../core/single';
 import { ClientSocket } from '../../net/ClientSocket';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
@@ -61,6 +45,10 @@ export class GoldRewardProxy extends Single {
 
   GoldRewardinit() {
     ClientSocket.send(CS2330_GetYBRewardInfoSchema);
+  }
+
+  claim(id: number) {
+    ClientSocket.send(CS2331_GetYBRewardSchema, { id });
   }
 
   /** Asks where a boss is; the answer sets the player on his way. */

@@ -8,6 +8,8 @@ export class GoldRewardVo extends record({
   /** Monster templates, and for each the link that is followed when there is none left to kill. */
   bossid: list(';'),
   linkid: list(';'),
+  /** For each, the link that leads to him. */
+  golink: list(';'),
   rewardKinds: list(';'),
   rewardParams: list(';'),
 }) {}

@@ -44,7 +44,8 @@ export function checkOpenApi(params: Params, extras: Extras): Params | undefined
   if (name === UIEnum.BOUNTY_TASK && !mayTakeTask(page)) return undefined;
   if (name === UIEnum.OPERATION_ACTIVITY && !reachesActivity(extras)) return undefined;
   const isTopUp = name === UIEnum.NOBLE && page === TOP_UP_PAGE;
-  return isTopUp && systemPrem.checkIsShowBtn(GameEnum.ID_FIRST_CHARGE) ? [UIEnum.FIRST_CHARGE] : params;
+  const offersFirst = isTopUp && windows.has(UIEnum.FIRST_CHARGE) && systemPrem.checkIsShowBtn(GameEnum.ID_FIRST_CHARGE);
+  return offersFirst ? [UIEnum.FIRST_CHARGE] : params;
 }
 
 /** Page 1 has the bounties, page 2 the tasks to recycle. */

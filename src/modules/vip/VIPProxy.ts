@@ -1,16 +1,5 @@
-import {
-  CS3059_PrivilegeCardSchema,
-  type SC3059_PrivilegeCard,
-  SC3059_PrivilegeCardSchema,
-} from '#proto/activity';
-import {
-  CS481_OpenVipPanelSchema,
-  CS493_GetGoldBlessingBagInfoSchema,
-  type SC481_OpenVipPanel,
-  SC481_OpenVipPanelSchema,
-  type SC493_GetGoldBlessingBagInfo,
-  SC493_GetGoldBlessingBagInfoSchema,
-} from '#proto/vip';
+import { CS3059_PrivilegeCardSchema, CS3061_PrivilegesRewardSchema, type SC3059_PrivilegeCard, SC3059_PrivilegeCardSchema } from '#proto/activity';
+import { CS481_OpenVipPanelSchema, CS493_GetGoldBlessingBagInfoSchema, CS494_ReceiveGoldBlessingBagSchema, type SC481_OpenVipPanel, SC481_OpenVipPanelSchema, type SC493_GetGoldBlessingBagInfo, SC493_GetGoldBlessingBagInfoSchema } from '#proto/vip';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
@@ -44,8 +33,17 @@ export class VIPProxy extends Single {
     ClientSocket.send(CS493_GetGoldBlessingBagInfoSchema);
   }
 
+  claimGoldBlessingBag() {
+    ClientSocket.send(CS494_ReceiveGoldBlessingBagSchema);
+  }
+
   getPrivilegeInfo() {
     ClientSocket.send(CS3059_PrivilegeCardSchema);
+  }
+
+  /** The day's gift of a card. */
+  claimPrivilegeReward(id: number) {
+    ClientSocket.send(CS3061_PrivilegesRewardSchema, { id });
   }
 
   private vipInfoRspd({ vipLv, vipExp, receiveId }: SC481_OpenVipPanel) {

@@ -1,10 +1,21 @@
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
+import type { MenuButtonKind } from '../../ui/main/MenuButtonKind';
+import { UIEnum } from '../../ui/UIEnum';
+import { MainBtnYuanbaofudai } from './MainBtnYuanbaofudai';
+import { BLESSING_BAG } from './tables';
+import { VessmarProxy } from './VessmarProxy';
 import { VIPModel } from './VIPModel';
 import { VIPProxy } from './VIPProxy';
 
-export const models = { vip: VIPModel, vipProxy: VIPProxy };
+export const models = { vip: VIPModel, vipProxy: VIPProxy, vessmarProxy: VessmarProxy };
+
+export const windows = { [UIEnum.VIP]: async () => (await import('./VIPModule')).VIPModule };
+
+export const menuButtons: Record<string, MenuButtonKind> = {
+  [BLESSING_BAG]: { make: (row) => new MainBtnYuanbaofudai(row) },
+};
 
 export const start = () => Global.model.vipProxy.init();
 
@@ -16,6 +27,9 @@ export function enter() {
   if (systemPrem.checkSysOpen(GameEnum.ID_PRIVILEGE)) vipProxy.getPrivilegeInfo();
 }
 
+declare module '../../ui/UIEnum' {
+  interface Windows extends WindowsOf<typeof windows> {}
+}
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}
 }

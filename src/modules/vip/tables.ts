@@ -43,3 +43,6 @@ export const vipTables = {
   VIPMainVo: byKey('vip_vipConfig_1', VIPVo, 'lv'),
   topUpVo: byKey('recharge_1', TopUpVo, 'index'),
 };
+
+/** Stands in the blessing bag's menu row in place of a window. */
+export const BLESSING_BAG = 'Yuanbaofudai';

@@ -11,6 +11,9 @@ export class WeekMonthCardModel extends Single {
   static readonly TYPE_WEEK = 1;
   static readonly TYPE_MONTH = 2;
 
+  /** The cards whose gift was taken today. */
+  receiveIds: readonly number[] = [];
+
   get hasWeekCard(): boolean {
     return Global.serverTime < (Global.model.user.userData?.weekCardEndTime ?? 0);
   }

@@ -1,17 +1,13 @@
 import type { Ctx } from '../paint/board';
-import { corners, fret, notched } from '../paint/ornaments';
-import { raise } from '../paint/relief';
-import { veil } from '../parts/cells';
+import { card } from '../parts/card';
 import { digits } from '../parts/digits';
 import { type Emblem, emblem } from '../parts/emblems';
 import { ingot } from '../parts/hall';
 import { hallFront } from '../parts/hallFront';
 import { caption, sized } from '../parts/makers';
 import { seal } from '../parts/marks';
-import { glow, lacquer } from '../parts/surfaces';
 import type { Pictures } from '../Picture';
 import type { SystemIcons } from '../PictureList';
-import { colour, fade } from '../theme';
 
 /** A heap of ingots, from the back to the front: across, down, width. */
 const heap = [
@@ -31,29 +27,6 @@ const stillLife = (left: Emblem, right: Emblem, middle: Emblem) => (g: Ctx, x: n
   emblem(g, right, x + 76, y - 26, 68);
   emblem(g, middle, x, y - 22, 74);
 };
-
-/** The card of a good: a board for the name, and a lit niche for the item. */
-function card(g: Ctx, w: number, h: number) {
-  const outline = (s: Ctx) => notched(s, 2, 2, w - 4, h - 4, 8);
-  g.save();
-  outline(g);
-  g.clip();
-  lacquer(g, w, h, { red: 0.12, pattern: false });
-  glow(g, w / 2, 88, 120, colour.parchmentDark, 0.42);
-  g.fillStyle = fade(colour.ink, 0.4);
-  g.fillRect(0, 160, w, h);
-  g.translate(0, 8);
-  veil(g, w, 30, colour.ink, 0.7);
-  g.restore();
-  g.strokeStyle = fade(colour.gold, 0.4);
-  g.lineWidth = 1;
-  corners(g, w, h, (t) => fret(t, 9, 9, 9));
-  raise(g, { material: 'oldGold', bevel: 1.1, tone: -0.08 }, (s) => {
-    s.lineWidth = 2;
-    outline(s);
-    s.stroke();
-  });
-}
 
 export const pictures: Pictures = {
   'bannerMall.png': hallFront({

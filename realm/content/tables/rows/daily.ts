@@ -43,7 +43,7 @@ const everyHalfHour = Array.from({ length: 24 }, (_, hour) => String(hour).padSt
   (hour) => [`${hour}:00-${hour}:15`, `${hour}:30-${hour}:45`],
 );
 
-const offices = ['布衣', '亭长', '县尉', '县令', '郡丞', '太守', '刺史', '尚书', '太尉', '丞相'];
+export const offices = ['布衣', '亭长', '县尉', '县令', '郡丞', '太守', '刺史', '尚书', '太尉', '丞相'];
 
 const task = (id: number, name: string, taskMainType: number, link: number) => ({
   id,

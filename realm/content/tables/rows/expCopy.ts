@@ -94,7 +94,6 @@ export default [
       opens: [UIEnum.EXP_TRAIL],
     },
     621: { name: '首充', icon: 'firstCharge', opens: [UIEnum.FIRST_CHARGE] },
-    780: { name: '每周礼包', icon: 'welfare', opens: [UIEnum.FULI] },
     785: { name: '特权', icon: 'title', system: GameEnum.ID_PRIVILEGE, opens: [UIEnum.PRIVILEGE] },
   }),
   rows(dailyTables.huoyueduTaskVos, [

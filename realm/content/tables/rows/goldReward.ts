@@ -2,6 +2,7 @@ import { goldRewardTables, ID_GOLD_REWARD } from '../../../../src/modules/goldRe
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { rows, texts, tips } from '../rows';
 import { links, system } from '../systems';
+import { huntingGround } from '../tasks/branch';
 import { mainTask } from '../tasks/story';
 import { monsterKinds } from './maps';
 
@@ -9,13 +10,15 @@ const LINK_REWARDS = 702;
 const bosses = ['黑风寨主', '镇洞石王'].map((name) => monsterKinds.find((kind) => kind.name === name)!);
 
 export default [
-  ...system({ id: ID_GOLD_REWARD, name: '首领悬赏', task: mainTask('夜闯黑风寨') }),
+  ...system({ id: ID_GOLD_REWARD, name: '首领悬赏', task: mainTask('夜闯黑风寨'), icon: 'goldReward', window: UIEnum.GOLD_REWARD,
+    menu: { place: 'top', sort: 903 }, popup: 'none', tabs: [{ id: 27_005, name: '首领悬赏' }] }),
   rows(
     goldRewardTables.bounties,
-    bosses.map(({ id, level }, i) => ({
+    bosses.map(({ id, name, level }, i) => ({
       id: i + 1,
       bossid: [id],
       linkid: [String(LINK_REWARDS)],
+      golink: [String(huntingGround(name).link)],
       rewardKinds: ['e_AddGold'],
       rewardParams: [String(level * 2)],
     })),

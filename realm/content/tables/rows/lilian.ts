@@ -2,7 +2,7 @@ import { GameEnum } from '../../../../src/core/GameEnum';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { rows, texts } from '../rows';
-import { links, redDots, system } from '../systems';
+import { links, system } from '../systems';
 import { aims } from '../tasks/aims';
 import { POINTS_PER_LEVEL, TOP_VIP_LEVEL, TRIALS_PER_LEVEL, trialsOf } from '../tasks/trials';
 
@@ -38,7 +38,6 @@ export default [
     window: UIEnum.LI_LIAN,
     tabs: [{ id: 1741, name: '历练' }],
   }),
-  redDots([{ id: 'VIP', children: [UIEnum.LI_LIAN] }]),
   links({ 624: { name: '贵宾历练', icon: 'lilian', system: GameEnum.ID_LIlian, opens: [UIEnum.LI_LIAN] } }),
   texts({ 3896: '完成历练 · 晋升{vip}' }),
 ];

@@ -1,16 +1,22 @@
 import { PropertyType as P } from '../../../../src/core/attributes/PropertyType';
 import { GameEnum } from '../../../../src/core/GameEnum';
+import { PropTypeEnum } from '../../../../src/core/PropTypeEnum';
 import type { Row } from '../../../../src/core/tables/record';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import type { TbPrivilege } from '../../../../src/core/tables/TbPrivilege';
+import { propsTables } from '../../../../src/modules/bag/tables';
 import { VIPEnum } from '../../../../src/modules/privilege/VIPEnum';
 import { vipTables } from '../../../../src/modules/vip/tables';
+import { UIEnum } from '../../../../src/ui/UIEnum';
 import { rows } from '../rows';
 import { system } from '../systems';
+import { usableItem } from '../usableItem';
 
 const { ALL, COPPER, SILVER, GOLD } = VIPEnum.PRIVILEGE_TYPE;
 /** The goods of the top-up that buy the cards count from here. */
 const FIRST_GOOD = 20;
+
+const REWARD_CARD = 'I2600001';
 
 /** The price is in vouchers. */
 const card = (type: number, name: string, price: number, grants: Row<typeof TbPrivilege> = {}) => ({
@@ -27,14 +33,18 @@ const cards = [
   card(COPPER, '青铜特权', 30, {
     magicName1: P.HP,
     magicPar1: '300',
+    dayRewardMagic: 'e_AddItem;e_AddItem',
+    dayReward: `${REWARD_CARD},1;I0200001,2`,
     farRecycle: 1,
     autoRecycle: 1,
     oneClickSweep: 1,
   }),
-  card(SILVER, '白银特权', 68, { farBag: 1, autoVipTask: 1, oneKeyBountyTask: 1 }),
+  card(SILVER, '白银特权', 68, { dayRewardMagic: 'e_AddGold;e_AddItem', dayReward: `10;${REWARD_CARD},2`, farBag: 1, autoVipTask: 1, oneKeyBountyTask: 1 }),
   card(GOLD, '黄金特权', 98, {
     magicName1: [P.MIN_ATK, P.MAX_ATK].join(';'),
     magicPar1: '20;30',
+    dayRewardMagic: 'e_AddGold;e_AddItem',
+    dayReward: '30;I0200004,1',
     levelEfficiency: 1,
     addLuckyBoom: 1,
     privilegeBoss: 1,
@@ -53,5 +63,20 @@ export default [
       doSomethingMagicParam: String(type),
     })),
   ),
-  ...system({ id: GameEnum.ID_PRIVILEGE, name: '特权', icon: 'title' }),
+  ...system({ id: GameEnum.ID_PRIVILEGE, name: '特权', icon: 'privilege', window: UIEnum.PRIVILEGE, menu: { place: 'top', lines: 2, sort: 901 }, popup: 'none' }),
+  rows(propsTables.itemVos, [
+    usableItem({
+      id: REWARD_CARD,
+      name: '赏金卡',
+      icon: 'rewardCard',
+      quality: 2,
+      mainType: 1,
+      subType: PropTypeEnum.REWARDCARD,
+      des: '钱庄见卡即付，每张可兑 2000 铜钱。',
+      useMagicProId: 'M_Money',
+      useMagicPropar: '2000',
+      way: [],
+      useMenus: [GameEnum.ITEM_TIP_SHIYONG, GameEnum.ITEM_TIP_PLSHIYONG, GameEnum.ITEM_TIP_XIAOHUI].map(String),
+    }),
+  ]),
 ];

@@ -1,7 +1,8 @@
 import { PropertyType as P } from '../../../../src/core/attributes/PropertyType';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { ShowType } from '../../../../src/core/tables/TbSysOpen';
-import { vipTables } from '../../../../src/modules/vip/tables';
+import { BLESSING_BAG, vipTables } from '../../../../src/modules/vip/tables';
+import { UIEnum } from '../../../../src/ui/UIEnum';
 import { rows } from '../rows';
 import { system } from '../systems';
 import { POINTS_PER_LEVEL, TOP_VIP_LEVEL, trialsOf } from '../tasks/trials';
@@ -33,6 +34,8 @@ export default [
     vipTables.topUpVo,
     prices.map((id, i) => ({ index: i + 1, id, diamondNum: id * GOLD_PER_VOUCHER })),
   ),
-  ...system({ id: GameEnum.ID_VIP, name: '贵宾', icon: 'vip', level: 10 }),
-  ...system({ id: GameEnum.ID_YUANBAOFUDAI, name: '元宝福袋', icon: 'luck', show: ShowType.WHEN_TOLD }),
+  ...system({ id: GameEnum.ID_VIP, name: '贵宾', icon: 'vip', level: 10, window: UIEnum.VIP, dots: [UIEnum.LI_LIAN], menu: { place: 'top', sort: 905 }, popup: 'none',
+    tabs: [{ id: 26_003, name: '贵宾' }, { id: GameEnum.ID_VIP_OFFICE, name: '官职', level: 26 }] }),
+  ...system({ id: GameEnum.ID_YUANBAOFUDAI, name: '元宝福袋', icon: 'luck', show: ShowType.WHEN_TOLD, popup: 'none',
+    menu: { place: 'left', lines: 3, modName: BLESSING_BAG, fType: GameEnum.MAIN_BTN_TYPE_FUDAI } }),
 ];

@@ -3,7 +3,7 @@ import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import { WeekMonthCardModel } from '../../../../src/modules/weekMonthCard/WeekMonthCardModel';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { rows } from '../rows';
-import { links } from '../systems';
+import { links, system } from '../systems';
 
 const { TYPE_WEEK, TYPE_MONTH } = WeekMonthCardModel;
 
@@ -31,5 +31,13 @@ export default [
       offlineAdd: '0.2',
     },
   ]),
-  links({ [GameEnum.LINK_ID_WEEK_CARD]: { name: '周卡', icon: 'daily', opens: [UIEnum.WEEK_MONTH_CARD] } }),
+  ...system({
+    id: 26_002,
+    name: '周卡月卡',
+    level: 38,
+    icon: 'weekCard',
+    window: UIEnum.WEEK_MONTH_CARD,
+    menu: { place: 'top', lines: 2, sort: 902 },
+  }),
+  links({ [GameEnum.LINK_ID_WEEK_CARD]: { name: '周卡', icon: 'weekCard', opens: [UIEnum.WEEK_MONTH_CARD] } }),
 ];

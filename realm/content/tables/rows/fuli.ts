@@ -1,0 +1,76 @@
+import { BuffType } from '../../../../src/core/BuffType';
+import { GameEnum } from '../../../../src/core/GameEnum';
+import { TOPUP_ITEM } from '../../../../src/core/helpers/goods';
+import { ID_BLESS } from '../../../../src/modules/bless/tables';
+import { fuliTables, ID_FULI } from '../../../../src/modules/fuli/tables';
+import { ID_OFFLINE_REVENUE } from '../../../../src/modules/offlineRevenue/terms';
+import { UIEnum } from '../../../../src/ui/UIEnum';
+import { handBookCards } from '../handBookCards';
+import { redPackets } from '../redPackets';
+import { rows } from '../rows';
+import { links, system } from '../systems';
+
+type Content = [itemId: string, count: number];
+
+const pack = (name: string, [price, oldPrice]: number[], buyNum: number, ...content: Content[]) => ({
+  name,
+  price,
+  oldPrice,
+  buyNum,
+  rewardMagic: content.map(() => 'e_AddItem').join(';'),
+  rewardParam: content.join(';'),
+});
+
+const FREE = [0, 0];
+const [STONE, IRON, LUCK_STONE, STAR_STONE] = ['I0200001', 'I0200002', 'I0200003', 'I0200004'];
+const [SMALL_PACKET, PACKET] = redPackets.map(({ id }) => id);
+const numbered = (list: ReturnType<typeof pack>[]) => list.map((row, i) => ({ id: i + 1, ...row }));
+const practice = pack('修行周礼', [188, 470], 1, [LUCK_STONE, 3], [STONE, 20]);
+
+export default [
+  ...system({
+    id: ID_FULI,
+    name: '福利',
+    level: 12,
+    icon: 'welfare',
+    window: UIEnum.FULI,
+    menu: { place: 'top', lines: 2, sort: 900 },
+    popup: 'none',
+    tabs: [
+      { id: 27_001, name: '每日礼包' },
+      { id: 27_002, name: '每周礼包' },
+      { id: ID_BLESS, name: '祈福', level: 34 },
+      { id: ID_OFFLINE_REVENUE, name: '离线收益', level: 42 },
+    ],
+  }),
+  links({
+    [GameEnum.LINK_ID_DAILY_PACKS]: { name: '每日礼包', icon: 'welfare', system: ID_FULI, opens: [UIEnum.FULI, 1] },
+    780: { name: '每周礼包', icon: 'welfare', system: ID_FULI, opens: [UIEnum.FULI, 2] },
+    [ID_BLESS]: { name: '祈福', icon: 'welfare', system: ID_BLESS, opens: [UIEnum.FULI, 3] },
+    [ID_OFFLINE_REVENUE]: { name: '离线收益', icon: 'welfare', system: ID_OFFLINE_REVENUE, opens: [UIEnum.FULI, 4] },
+  }),
+  rows(
+    fuliTables.dayPacks,
+    numbered([
+      pack('每日充值券', FREE, 1, [TOPUP_ITEM, 30]),
+      pack('每日红包', FREE, 1, [SMALL_PACKET, 2]),
+      pack('强化礼包', [30, 60], 3, [STONE, 5], [IRON, 5]),
+      pack('幸运礼包', [68, 170], 2, [LUCK_STONE, 2], [STONE, 5]),
+      pack('星辰礼包', [128, 320], 1, [STAR_STONE, 3], [LUCK_STONE, 1], [STONE, 10], [IRON, 10]),
+    ]),
+  ),
+  rows(
+    fuliTables.weekPacks,
+    numbered([
+      pack('每周心意', FREE, 1, [TOPUP_ITEM, 68], [PACKET, 1]),
+      {
+        ...practice,
+        rewardMagic: `${practice.rewardMagic};e_AddBuff`,
+        rewardParam: `${practice.rewardParam};${BuffType.PLAYER_BUFF.SK_expRate3}`,
+      },
+      pack('图鉴周礼', [48, 80], 2, ...handBookCards.slice(0, 4).map(({ itemId }): Content => [itemId, 1])),
+      pack('锻造周礼', [288, 720], 2, [STONE, 50], [IRON, 50], [LUCK_STONE, 3]),
+      pack('星辰周礼', [450, 900], 1, [STAR_STONE, 15]),
+    ]),
+  ),
+];

@@ -1,0 +1,121 @@
+import { GameEnum } from '../../../../src/core/GameEnum';
+import { propsTables } from '../../../../src/modules/bag/tables';
+import { ID_BLESS } from '../../../../src/modules/bless/tables';
+import { Collect, goldRecoveryTables, LogKind } from '../../../../src/modules/goldRecovery/tables';
+import { ID_HANDBOOK } from '../../../../src/modules/handBook/tables';
+import { color } from '../../../../src/ui/theme';
+import { UIEnum } from '../../../../src/ui/UIEnum';
+import { firstKillBosses, firstKillTypes } from '../firstKillBosses';
+import { redPackets } from '../redPackets';
+import { rows, texts } from '../rows';
+import { shopLinks } from '../shelves';
+import { links, system } from '../systems';
+import { huntingGround } from '../tasks/branch';
+import { usableItem } from '../usableItem';
+
+const LINK = { recovery: GameEnum.ID_GOLD_RECOVERY, strengthen: 16_101, bounties: 702, noble: GameEnum.LINK_ID_NOBLE, stars: 16_103 };
+const TEXT_LOG = 25_200;
+/** The levels of rebirth that have equipment of their own. */
+const REBIRTHS = [0, 1, 2];
+
+const packets = (size: number, count: number) => `${redPackets[Math.min(size, redPackets.length - 1)].id},${count}`;
+const marked = (words: string, tone: string = color.gold) => `<font color='${tone}'>${words}</font>`;
+const logLine = (deed: string) => `${marked('{time}', color.faint)} ${marked('{name}', color.link)} ${deed}，获得 ${marked('{gold}')} 元宝`;
+
+const chains = [
+  { conditions: Collect.PIECES, counts: [2, 5, 8], linkId: shopLinks.mall, words: (n: number, gear: string) => `穿戴 ${marked(`${n}`)} 件${gear}` },
+  { conditions: Collect.STARS, counts: [3, 10, 30], linkId: LINK.stars, words: (n: number, gear: string) => `${gear}共升至 ${marked(`${n}`)} 星` },
+];
+
+const tasks = REBIRTHS.flatMap((zsLevel) =>
+  chains.flatMap(({ conditions, counts, linkId, words }, group) =>
+    counts.map((count, step) => ({
+      id: zsLevel * 100 + group * 10 + step + 1,
+      zsLevel,
+      accepttask: words(count, zsLevel ? `${zsLevel}转装备` : '装备'),
+      group,
+      conditions,
+      extraParam: String(count),
+      rewards: 'e_AddGold',
+      rewardParams: String(10 * (step + 1) * (zsLevel + 1)),
+      linkId,
+      sort: group * 10 + step,
+    })),
+  ),
+);
+
+const ways = (type: number) =>
+  [
+    { subType: 1, icon: 'forging', linkIds: [LINK.strengthen, LINK.stars] },
+    { subType: 1, icon: 'noble', linkIds: [LINK.noble, GameEnum.LINK_ID_WEEK_CARD] },
+    { subType: 1, icon: 'shop', linkIds: [shopLinks.mall, ID_HANDBOOK] },
+    { subType: 2, icon: 'boss', linkIds: [LINK.bounties, GameEnum.LINK_ID_OFFICIAL] },
+    { subType: 2, icon: 'welfare', linkIds: [GameEnum.LINK_ID_DAILY_PACKS, ID_BLESS] },
+  ].map((way) => ({ ...way, type, linkIds: way.linkIds.map(String) }));
+
+export default [
+  ...system({
+    id: GameEnum.ID_GOLD_RECOVERY,
+    name: '元宝回收',
+    level: 44,
+    icon: 'recycle',
+    window: UIEnum.GOLD_RECOVERY,
+    tabs: ['装备收集', '首领首杀', '红包回收', '回收排行'].map((name, i) => ({ id: 25_201 + i, name })),
+  }),
+  links({
+    [LINK.recovery]: { name: '红包回收', icon: 'recycle', system: GameEnum.ID_GOLD_RECOVERY, opens: [UIEnum.GOLD_RECOVERY, 3] },
+  }),
+  rows(goldRecoveryTables.equipCollectionTask, tasks),
+  rows(
+    goldRecoveryTables.fistKillAward,
+    firstKillBosses.map(({ name, type }, i) => ({
+      id: i + 1,
+      type,
+      monsterID: huntingGround(name).id,
+      awardMagic1: 'e_AddGold;e_AddItem',
+      awardMagicPar1: `${100 * type};${packets(type + 1, 1)}`,
+      awardMagic2: 'e_AddItem',
+      awardMagicPar2: packets(0, type * 2),
+      awardMagic3: 'e_AddGold;e_AddItem',
+      awardMagicPar3: `${20 * type};${packets(type, 2)}`,
+      linkId: huntingGround(name).link,
+      bossName: `firstKill${i + 1}`,
+      scale: 1,
+    })),
+  ),
+  rows(
+    goldRecoveryTables.redpackRecovery,
+    redPackets.map(({ id, gold }) => ({ itemId: id, awardMagicPar: String(gold) })),
+  ),
+  rows(
+    propsTables.itemVos,
+    redPackets.map(({ id, name, gold, quality, icon }) =>
+      usableItem({ id, name, quality, icon, mainType: 1, des: `可在元宝回收中换取 ${gold} 元宝。`, openLink: [String(LINK.recovery)], way: [String(GameEnum.LINK_ID_DAILY_PACKS)] }),
+    ),
+  ),
+  rows(goldRecoveryTables.guideRows, [...ways(1), ...ways(2)]),
+  rows(
+    goldRecoveryTables.recoveryRank,
+    ['1,1', '2,2', '3,3', '4,10'].map((type, i) => ({
+      type,
+      awardMagic: 'e_AddItem;e_AddItem;e_AddMoney',
+      awardMagicPar: `${packets(4 - i, 1)};I0200004,${8 - 2 * i};${(4 - i) * 20_000}`,
+    })),
+  ),
+  rows(
+    goldRecoveryTables.recordRows,
+    [LogKind.TASK, LogKind.RED_PACKET, LogKind.BOSS].map((type) => ({ type, languageId: TEXT_LOG + type })),
+  ),
+  rows(goldRecoveryTables.settings, [{ key: 'bossType', value: firstKillTypes.map(({ name }) => name).join(',') }]),
+  texts({
+    1052: '首杀玩家',
+    3652: '暂无',
+    3880: '首杀时间',
+    3883: '复活倒计时',
+    3884: '获得',
+    3888: '红包攻略,打金攻略',
+    [TEXT_LOG + LogKind.TASK]: logLine('完成「{task}」'),
+    [TEXT_LOG + LogKind.RED_PACKET]: logLine('回收{item}×{count}'),
+    [TEXT_LOG + LogKind.BOSS]: logLine('击败{level}级首领{boss}'),
+  }),
+];

@@ -1,0 +1,59 @@
+import { CS2630_FuliPackInfoSchema, CS2631_BuyFuliPackSchema, SC2630_FuliPackInfoSchema } from '#proto/welfare';
+import { readEntries } from '../../../src/core/helpers/goods';
+import { fuliTables, ID_FULI, PackVo } from '../../../src/modules/fuli/tables';
+import { tell } from '../amounts';
+import { giveBuff } from '../combat/buffs';
+import { fighterOf } from '../combat/PlayerFighter';
+import { type Feature, on } from '../feature';
+import type { Player } from '../Player';
+import { demandOpen, isOpen } from '../rules/systems';
+import { type Terms, trade } from '../rules/trade';
+import { rowsOf } from '../tables';
+
+type Bought = Record<string, number>;
+
+const none = (): Bought => ({});
+const boughtBy = (player: Player, isWeekly: boolean) =>
+  isWeekly ? player.weekly('weekPacks', none) : player.daily('dayPacks', none);
+const packs = (isWeekly: boolean) => rowsOf(isWeekly ? fuliTables.weekPacks : fuliTables.dayPacks);
+const isLeft = (player: Player, isWeekly: boolean, { id, buyNum }: PackVo) =>
+  (boughtBy(player, isWeekly)[id] ?? 0) < buyNum;
+
+const TIP_SOLD_OUT = 139;
+
+function show(player: Player) {
+  const told = (isWeekly: boolean) =>
+    Object.entries(boughtBy(player, isWeekly)).map(([key, value]) => ({ key, value }));
+  player.send(SC2630_FuliPackInfoSchema, { day: told(false), week: told(true) });
+}
+
+export const messages = [
+  on(CS2630_FuliPackInfoSchema, show),
+  on(CS2631_BuyFuliPackSchema, (player, { id, isWeekly }) => {
+    const pack: PackVo | undefined = packs(isWeekly)[id];
+    if (!pack || !demandOpen(player, ID_FULI)) return;
+    if (!isLeft(player, isWeekly, pack)) return tell(player, TIP_SOLD_OUT);
+    const cost: Terms = pack.price ? [{ of: 'gold', count: pack.price }] : [];
+    if (!trade(player, cost, readEntries(pack.rewardMagic, pack.rewardParam))) return;
+    const bought = boughtBy(player, isWeekly);
+    bought[id] = (bought[id] ?? 0) + 1;
+    show(player);
+  }),
+];
+
+export const rewards: Feature['rewards'] = {
+  /** A buff by its id. */
+  e_AddBuff(player, [id]) {
+    player.game.turn.later(() => giveBuff(fighterOf(player), id));
+    return true;
+  },
+};
+
+export function redDots(player: Player) {
+  const hasGift = (isWeekly: boolean) =>
+    isOpen(player, ID_FULI) &&
+    Object.values(packs(isWeekly)).some((pack) => !pack.price && isLeft(player, isWeekly, pack));
+  return { Fuli_0: hasGift(false), Fuli_1: hasGift(true) };
+}
+
+export const newDay = show;

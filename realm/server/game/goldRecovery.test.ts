@@ -1,0 +1,44 @@
+import { expect, test } from 'vitest';
+import { CS2103_ZsRecycleBossKillReceiveSchema, CS2105_ZsRecycleHongbaoRecycleSchema, CS2106_ZsRecycleGoldRankInfoSchema, SC2102_ZsRecycleBossKillInfoSchema, SC2106_ZsRecycleGoldRankInfoSchema } from '#proto/zsrecycle';
+import { TOPUP_ITEM } from '../../../src/core/helpers/goods';
+import { fighterOf } from '../combat/PlayerFighter';
+import { strike } from '../combat/strike';
+import { field, kindOf } from '../combat/testField';
+import { mailboxOf } from '../rules/post';
+import { DAY, testRealm } from '../testRealm';
+
+test('a boss pays his killer once, his first killer by mail, and all who took part', () => {
+  const { join, spawn } = field();
+  const [first, helper] = [join({ lv: 50 }), join({ lv: 50 })];
+  const monsterId = kindOf('黑风寨主');
+  const kill = (hero: typeof first) => {
+    const boss = spawn('黑风寨主', 4);
+    strike(fighterOf(helper.player), [boss], { skillId: '110000', amount: 1 });
+    strike(fighterOf(hero.player), [boss], { skillId: '110000', amount: boss.hp });
+  };
+  const claim = (hero: typeof first, type: number) => {
+    const before = hero.state.gold + hero.count('I2511401');
+    hero.ask(CS2103_ZsRecycleBossKillReceiveSchema, { monsterId, type });
+    return hero.state.gold + hero.count('I2511401') - before;
+  };
+  kill(first);
+  expect([claim(first, 1), claim(first, 1), claim(helper, 1), claim(helper, 0), claim(helper, 0)]).toEqual([20, 0, 0, 2, 0]);
+  kill(helper);
+  expect(helper.last(SC2102_ZsRecycleBossKillInfoSchema)?.dataList[0]).toMatchObject({
+    bossKillPlayerName: first.player.common.name,
+    personBossKillStatus: 1,
+  });
+  const letters = ({ player }: typeof first) => mailboxOf(player).mails.filter(({ title }) => title.includes('首杀')).length;
+  expect([first, helper].map(letters)).toEqual([1, 0]);
+});
+
+test('red packets bring gold and a rank, which is paid once when the round ends', () => {
+  const realm = testRealm();
+  const hero = realm.play({ lv: 50, gold: 0, items: { I2511404: 2 } });
+  for (const itemId of ['I2511404', 'I2511404', TOPUP_ITEM]) hero.ask(CS2105_ZsRecycleHongbaoRecycleSchema, { itemId });
+  const ranking = () => hero.ask(CS2106_ZsRecycleGoldRankInfoSchema).last(SC2106_ZsRecycleGoldRankInfoSchema);
+  expect([hero.state.gold, ranking()?.myRank]).toEqual([176, 1]);
+  realm.pass(8 * DAY);
+  expect(mailboxOf(hero.player).mails.filter(({ title }) => title === '打金排行奖励')).toHaveLength(1);
+  expect(ranking()?.myRank).toBe(0);
+});

@@ -1,0 +1,45 @@
+import { CS2380_XiangYaoInfoSchema, CS2381_XiangYaoRewardSchema, SC2380_XiangYaoInfoSchema, SC2381_XiangYaoRewardSchema } from '#proto/player';
+import { GameEnum } from '../../../src/core/GameEnum';
+import { readEntries } from '../../../src/core/helpers/goods';
+import { FIRST_RANK, KillType, officialTables } from '../../../src/modules/official/tables';
+import type { Monster } from '../combat/Monster';
+import { on } from '../feature';
+import type { Player } from '../Player';
+import { isOpen } from '../rules/systems';
+import { trade } from '../rules/trade';
+import { rowsOf } from '../tables';
+
+const ranks = () => rowsOf(officialTables.redPacketVo);
+const rankOf = (player: Player) => ranks()[player.state.xiangYaoId || FIRST_RANK];
+/** Since the rank was reached, by type of monster. */
+const record = (player: Player) => player.keep('official', (): { kills: Record<string, number> } => ({ kills: {} }));
+const lacks = (player: Player) =>
+  rankOf(player).needs.filter(({ type, count }) => (record(player).kills[type] ?? 0) < count);
+const mayRise = (player: Player) =>
+  isOpen(player, GameEnum.ID_VIP_OFFICE) && !!ranks()[rankOf(player).id + 1] && !lacks(player).length;
+
+function show(player: Player) {
+  const kills = Object.entries(record(player).kills).map(([key, value]) => ({ key, value }));
+  player.send(SC2380_XiangYaoInfoSchema, { xiangYaoId: player.state.xiangYaoId, kills });
+}
+
+export function slain(monster: Monster, player: Player) {
+  const type = monster.isBoss ? KillType.BOSS : KillType.MONSTER;
+  if (!isOpen(player, GameEnum.ID_VIP_OFFICE) || !lacks(player).some((need) => need.type === type)) return;
+  const { kills } = record(player);
+  kills[type] = (kills[type] ?? 0) + 1;
+  show(player);
+}
+
+export const messages = [
+  on(CS2380_XiangYaoInfoSchema, show),
+  on(CS2381_XiangYaoRewardSchema, (player) => {
+    const { id, rewardMagic, rewardParam } = rankOf(player);
+    if (!mayRise(player) || !trade(player, [], readEntries(rewardMagic, rewardParam))) return;
+    player.state.xiangYaoId = id + 1;
+    record(player).kills = {};
+    player.send(SC2381_XiangYaoRewardSchema, { xiangYaoId: id + 1 });
+  }),
+];
+
+export const redDots = (player: Player) => ({ VIP_1: mayRise(player) });

@@ -1,0 +1,57 @@
+import { ResultTypeEnum } from '#proto/base';
+import { CS2600_OfflineRevenueInfoSchema, CS2601_OfflineRevenueRewardSchema, SC2600_OfflineRevenueInfoSchema, SC2601_OfflineRevenueRewardSchema } from '#proto/welfare';
+import { type Amount, idOf } from '../../../src/core/helpers/goods';
+import { ID_OFFLINE_REVENUE, MOST_HOURS } from '../../../src/modules/offlineRevenue/terms';
+import { on } from '../feature';
+import type { Player } from '../Player';
+import { isOpen } from '../rules/systems';
+import { trade } from '../rules/trade';
+import { cardsOf } from './weekMonthCard';
+
+const MINUTE = 60_000;
+/** A shorter absence is a lost connection, and doesn't count. */
+const LEAST = 10 * MINUTE;
+const MOST = MOST_HOURS * 60 * MINUTE;
+/** For each minute and level. */
+const yields = [
+  ['exp', 4],
+  ['bindMoney', 1],
+] as const;
+
+const absence = (player: Player) => player.keep('offlineRevenue', () => ({ since: 0 }));
+
+function revenueOf(player: Player): Amount[] {
+  const minutes = Math.floor(player.state.offlineRevenueTotalTime / MINUTE);
+  const rate = cardsOf(player).reduce((sum, { offlineAdd }) => sum + Number(offlineAdd), 1);
+  return minutes ? yields.map(([of, each]) => ({ of, count: Math.round(each * minutes * player.common.lv * rate) })) : [];
+}
+
+export function leave(player: Player) {
+  absence(player).since = isOpen(player, ID_OFFLINE_REVENUE) ? player.game.now() : 0;
+}
+
+export function enter(player: Player) {
+  const { game, state } = player;
+  const { since } = absence(player);
+  const away = since && game.now() - since;
+  absence(player).since = 0;
+  if (away >= LEAST) state.offlineRevenueTotalTime = Math.min(state.offlineRevenueTotalTime + away, MOST);
+}
+
+export const messages = [
+  on(CS2600_OfflineRevenueInfoSchema, (player) =>
+    player.send(SC2600_OfflineRevenueInfoSchema, {
+      totalTime: player.state.offlineRevenueTotalTime,
+      items: revenueOf(player).map((goods) => ({ key: idOf(goods), value: goods.count })),
+    }),
+  ),
+
+  on(CS2601_OfflineRevenueRewardSchema, (player) => {
+    const revenue = revenueOf(player);
+    const isPaid = revenue.length > 0 && trade(player, [], revenue);
+    if (isPaid) player.state.offlineRevenueTotalTime = 0;
+    player.send(SC2601_OfflineRevenueRewardSchema, { result: isPaid ? ResultTypeEnum.SUCCESS : ResultTypeEnum.FAILURE });
+  }),
+];
+
+export const redDots = (player: Player) => ({ Fuli_3: player.state.offlineRevenueTotalTime > 0 });

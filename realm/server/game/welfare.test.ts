@@ -1,0 +1,73 @@
+import { expect, test } from 'vitest';
+import { CS3061_PrivilegesRewardSchema } from '#proto/activity';
+import { CS2381_XiangYaoRewardSchema } from '#proto/player';
+import { CS2633_BuyWeekMonthCardSchema, CS2634_WeekMonthCardRewardSchema, CS494_ReceiveGoldBlessingBagSchema } from '#proto/vip';
+import { CS2601_OfflineRevenueRewardSchema, CS2631_BuyFuliPackSchema } from '#proto/welfare';
+import { TOPUP_ITEM } from '../../../src/core/helpers/goods';
+import { huntingGrounds } from '../../content/tables/tasks/branch';
+import { field } from '../combat/testField';
+import { DAY, HOUR, MINUTE, testRealm } from '../testRealm';
+import { slain } from './official';
+import { withheldCells } from './weekMonthCard';
+
+test('a pack is sold up to its limit, and again the next day', () => {
+  const realm = testRealm();
+  const hero = realm.play({ lv: 50, gold: 1000 });
+  const buy = (id: number) => hero.ask(CS2631_BuyFuliPackSchema, { id });
+  const vouchers = hero.count(TOPUP_ITEM);
+  for (const id of [1, 1, 5, 5, 99]) buy(id);
+  expect([hero.count(TOPUP_ITEM) - vouchers, hero.state.gold]).toEqual([30, 872]);
+  realm.pass(DAY);
+  expect(buy(1).count(TOPUP_ITEM) - vouchers).toBe(60);
+});
+
+test('the week card adds up, gives its gift once a day, and frees the last cells', () => {
+  const realm = testRealm();
+  const hero = realm.play({ gold: 560, bindMoney: 0 });
+  const claim = () => hero.ask(CS2634_WeekMonthCardRewardSchema, { id: 1 }).state.bindMoney;
+  expect([claim(), withheldCells(hero.player)]).toEqual([0, 20]);
+  for (let i = 0; i < 3; i++) hero.ask(CS2633_BuyWeekMonthCardSchema, { id: 1 });
+  expect(hero.state.weekCardEndTime - hero.player.game.now()).toBe(14 * DAY);
+  expect([claim(), claim(), withheldCells(hero.player)]).toEqual([5000, 5000, 0]);
+  realm.pass(DAY);
+  expect(claim()).toBe(10_000);
+});
+
+test('only a privilege that runs gives its gift, once a day', () => {
+  const hero = testRealm().play({ gold: 0 });
+  const claim = (id: number) => hero.ask(CS3061_PrivilegesRewardSchema, { id }).state.gold;
+  expect([claim(3), claim(2), claim(2)]).toEqual([0, 10, 10]);
+});
+
+test('a blessing bag pays when it is full, as often as the VIP level allows', () => {
+  const realm = testRealm();
+  const hero = realm.play({ gold: 0 }).command('@vip 1');
+  const claimAfter = (time: number) => {
+    realm.pass(time);
+    return hero.ask(CS494_ReceiveGoldBlessingBagSchema).state.gold;
+  };
+  expect([claimAfter(MINUTE), claimAfter(20 * MINUTE), claimAfter(HOUR)]).toEqual([0, 10, 10]);
+});
+
+test('time away yields up to twelve hours, and is paid once', () => {
+  const realm = testRealm();
+  const hero = realm.play({ lv: 50, bindMoney: 0 });
+  const awayFor = (time: number) => {
+    hero.logOut();
+    realm.pass(time);
+    return hero.logIn().state.offlineRevenueTotalTime;
+  };
+  const claim = () => hero.ask(CS2601_OfflineRevenueRewardSchema).state.bindMoney;
+  expect([awayFor(MINUTE), awayFor(HOUR), awayFor(DAY)]).toEqual([0, HOUR, 12 * HOUR]);
+  expect([claim(), claim()]).toEqual([36_000, 36_000]);
+});
+
+test('an official rises by his kills', () => {
+  const { join, spawn } = field();
+  const hero = join({ lv: 50 });
+  const rise = () => hero.ask(CS2381_XiangYaoRewardSchema).state.xiangYaoId;
+  expect(rise()).toBe(0);
+  const prey = spawn(huntingGrounds[0].name, 4);
+  for (let i = 0; i < 30; i++) slain(prey, hero.player);
+  expect([rise(), rise()]).toEqual([2, 2]);
+});

@@ -1,0 +1,33 @@
+import type { StringIntKeyValue } from '#proto/base';
+import { CS2630_FuliPackInfoSchema, CS2631_BuyFuliPackSchema, type SC2630_FuliPackInfo, SC2630_FuliPackInfoSchema } from '#proto/welfare';
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
+import { Single } from '../../core/single';
+import { ClientSocket } from '../../net/ClientSocket';
+import { Pack } from './FuliModel';
+
+function count(packs: readonly Pack[], bought: readonly StringIntKeyValue[]) {
+  for (const pack of packs) pack.overBuyNum = bought.find(({ key }) => Number(key) === pack.row.id)?.value ?? 0;
+}
+
+export class FuliProxy extends Single {
+  init() {
+    ClientSocket.listen(SC2630_FuliPackInfoSchema, this, this.packInfoRspd);
+  }
+
+  getPackInfo() {
+    ClientSocket.send(CS2630_FuliPackInfoSchema);
+  }
+
+  buyPack(id: number, isWeekly: boolean) {
+    ClientSocket.send(CS2631_BuyFuliPackSchema, { id, isWeekly });
+  }
+
+  private packInfoRspd({ day, week }: SC2630_FuliPackInfo) {
+    const { fuli } = Global.model;
+    count(fuli.everyDayArr, day);
+    count(fuli.everyWeekArr, week);
+    MessageManager.event(EventEnum.FULI_PACK_INFO);
+  }
+}

@@ -1,0 +1,50 @@
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { UIBase } from '../../ui/UIBase';
+import type { Good } from '../../ui/widgets/GoodsCell';
+import { Pack } from './FuliModel';
+import { PackUI } from './PackUI';
+
+const GOLD = 1;
+
+type Period = 'day' | 'week';
+
+/** The packs of the day, or of the week. What sells out keeps its place until the tab is chosen again. */
+export class PackMediator extends UIBase<InstanceType<typeof PackUI>, Period> {
+  private _packs: Pack[] = [];
+
+  override get mdrName() {
+    return 'PackMediator';
+  }
+
+  protected override initMdr() {
+    this._view = new PackUI();
+  }
+
+  protected override registerN() {
+    this.subscribe(EventEnum.FULI_PACK_INFO, this.refresh);
+  }
+
+  protected override opened(period: Period) {
+    const ui = this._view;
+    const { fuli, fuliProxy } = Global.model;
+    this._packs = period === 'week' ? fuli.everyWeekArr : fuli.everyDayArr;
+    ui.img_banner.skin = `bigImage/Fuli/${period}.jpg`;
+    ui.lb_reset.text = period === 'week' ? '每周重置限购次数' : '每日零点重置限购次数';
+    ui.purse.showHeld(GOLD);
+    this.refresh();
+    fuliProxy.getPackInfo();
+  }
+
+  private refresh() {
+    const period = this._params ?? 'day';
+    this._view.list_pack.array = this._packs.map(
+      ({ row: { id, name, price, oldPrice, buyNum, rewardMagic, rewardParam }, overBuyNum }): Good => ({
+        name,
+        rewards: [rewardMagic, rewardParam],
+        cost: { currency: GOLD, price, oldPrice, buy: () => Global.model.fuliProxy.buyPack(id, period === 'week') },
+        limit: { period, most: buyNum, left: buyNum - overBuyNum },
+      }),
+    );
+  }
+}

@@ -1,0 +1,21 @@
+import { Global } from '../../core/Global';
+import { UIEnum } from '../../ui/UIEnum';
+import { HandBookModel } from './HandBookModel';
+import { HandBookProxy } from './HandBookProxy';
+
+export const models = { handBook: HandBookModel, handBookProxy: HandBookProxy };
+
+export const windows = {
+  [UIEnum.HANDBOOK]: async () => (await import('./HandBookModule')).HandBookModule,
+};
+
+export const start = () => Global.model.handBookProxy.init();
+/** The bag offers a new card only when it knows the levels. */
+export const enter = () => Global.model.handBookProxy.inforqst();
+
+declare module '../../core/ModelFacade' {
+  interface ModelFacade extends Instances<typeof models> {}
+}
+declare module '../../ui/UIEnum' {
+  interface Windows extends WindowsOf<typeof windows> {}
+}

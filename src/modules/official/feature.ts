@@ -1,0 +1,15 @@
+import { Global } from '../../core/Global';
+import { lendPage } from '../../ui/frame/sharedPages';
+import { RedPacketModel } from './RedPacketModel';
+import { RedPacketProxy } from './RedPacketProxy';
+
+export const models = { redPacket: RedPacketModel, redPacketProxy: RedPacketProxy };
+
+lendPage('OfficialMediator', async () => (await import('./OfficialMediator')).OfficialMediator);
+
+export const start = () => Global.model.redPacketProxy.init();
+
+
+declare module '../../core/ModelFacade' {
+  interface ModelFacade extends Instances<typeof models> {}
+}

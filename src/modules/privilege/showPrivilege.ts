@@ -1,0 +1,40 @@
+import { Global } from '../../core/Global';
+import type { TbPrivilege } from '../../core/tables/TbPrivilege';
+import { attributeLines } from '../../ui/widgets/attributeLines';
+import { PassCard } from '../../ui/widgets/PassCard';
+import { PayButton } from '../../ui/widgets/PayButton';
+
+const comforts = [
+  ['farRecycle', '随时随地回收装备'],
+  ['autoRecycle', '背包将满时自动回收'],
+  ['oneClickSweep', '副本一键扫荡'],
+  ['farBag', '随时随地打开仓库'],
+  ['autoVipTask', '自动进行贵宾任务'],
+  ['oneKeyBountyTask', '悬赏任务一键完成'],
+  ['levelEfficiency', '等级试炼效率提升'],
+  ['privilegeBoss', '可挑战特权首领'],
+] as const;
+
+/** Fills a card and its button with a privilege, as the player holds it now. */
+export function showPrivilege(card: PassCard, pay: PayButton, type: number) {
+  const { tabBase, privilege, vipProxy } = Global.model;
+  const row: TbPrivilege | undefined = tabBase.tbPrivilegeList[type];
+  card.visible = pay.visible = !!row;
+  if (!row) return;
+  const held = privilege.cards.find(({ id }) => id === type);
+  card.show({
+    banner: `Privilege/card${type}.png`,
+    grants: [
+      ...comforts.filter(([column]) => row[column]).map(([, words]) => words),
+      ...(row.addExp ? [`经验获得 +${row.addExp / 100}%`] : []),
+      ...attributeLines(row.propertys).map(({ name, now }) => `${name} ${now}`),
+    ],
+    days: row.day,
+    endTime: held?.endTime ?? 0,
+    daily: [row.dayRewardMagic, row.dayReward],
+    isClaimed: !!held?.isGet,
+    claim: () => vipProxy.claimPrivilegeReward(type),
+    ended: () => vipProxy.getPrivilegeInfo(),
+  });
+  pay.show(row.rechargeId, held ? '续费' : '开通');
+}

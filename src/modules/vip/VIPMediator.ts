@@ -1,0 +1,100 @@
+import { EventEnum } from '../../core/EventEnum';
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { TbTrialCopy } from '../../core/tables/TbTrialCopy';
+import { color } from '../../ui/theme';
+import { UIBase } from '../../ui/UIBase';
+import { UIEnum } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
+import { UIProgressBar } from '../../ui/UIProgressBar';
+import { amountText } from '../../ui/widgets/currency';
+import { VIPVo } from './tables';
+import { VIPUI } from './VIPUI';
+
+const LINK_LILIAN = 624;
+
+/** The VIP level with what it grants, and the next trial boss. */
+export class VIPMediator extends UIBase<InstanceType<typeof VIPUI>> {
+  private _bar!: UIProgressBar;
+  private _trial: TbTrialCopy | undefined;
+
+  override get mdrName() {
+    return 'VIPMediator';
+  }
+
+  protected override initMdr() {
+    const ui = (this._view = new VIPUI());
+    this._bar = new UIProgressBar(ui.box_progress);
+    ui.btn_lilian.on('click', this, () => Global.model.assist.toLink(LINK_LILIAN));
+    ui.btn_enter.on('click', this, this.enter);
+  }
+
+  protected override registerN() {
+    this.subscribe(EventEnum.GetGoldBlessingBagInfo, this.showLevel);
+    this.subscribe(EventEnum.TRIAL_COPY_INFO, this.trialsArrived);
+    this.subscribe(EventEnum.SOUL_CHANGE, this.showTrial);
+  }
+
+  protected override opened() {
+    const { copy, copyProxy, vipProxy, gameSetting } = Global.model;
+    this.showLevel();
+    this.showTrial();
+    vipProxy.getVIPInfo();
+    copyProxy.getTrialCopyInfo();
+    if (!copy.hasShowGuidMain) return;
+    copy.hasShowGuidMain = false;
+    copy.rewriteMainVipGuidSet();
+    gameSetting.setData(GameEnum.TIME_CLICK_VIP, copy.getSaveTime());
+  }
+
+  private showLevel() {
+    const ui = this._view;
+    const { vipLv, vipExp, curVipVo: now, VIPMainVo } = Global.model.vip;
+    const next: VIPVo | undefined = VIPMainVo[vipLv + 1];
+    const grant = (read: (row?: VIPVo) => string) =>
+      next && read(next) !== read(now) ? `${read(now)}（下级 ${read(next)}）` : read(now);
+    ui.lb_level.text = `贵宾 ${vipLv}`;
+    this._bar.changeValue(vipExp, (next ?? now)?.needExp ?? 0);
+    ui.attributes.show(now?.propertys ?? [], next?.propertys);
+    ui.lb_grants.text = [
+      `回收收益：${grant((row) => `+${Math.round(Number(row?.recycleEquip ?? 0) * 100)}%`)}`,
+      `每日元宝福袋：${grant((row) => `${row?.blessingBags ?? 0} 个`)}`,
+      ...(next ? [`晋级需要角色 ${next.openPar} 级`] : []),
+    ].join('\n');
+  }
+
+  private trialsArrived() {
+    const { copy, guideManager } = Global.model;
+    this.showTrial();
+    for (const id of copy.getGuidId()) guideManager.onTryShowGuide(id);
+  }
+
+  private showTrial() {
+    const ui = this._view;
+    const { copy, vip, scene } = Global.model;
+    const trial = (this._trial = copy.getTrialCopyData().at(0));
+    ui.note.showIf(!trial);
+    ui.box_trial.visible = !!trial;
+    if (!trial) return ui.figure.clear();
+    const first = vip.getTrialCopyAReward(trial);
+    const [soul, needed] = [Math.max(copy.getCurSoulNum(trial.id), 0), copy.getNeedSoulNum(trial.id)];
+    ui.lb_boss.text = scene.monsterTemps[trial.BossId]?.name ?? '';
+    ui.figure.showMonster(trial.BossId);
+    ui.list_a.showItems(first.map(({ data }) => data));
+    ui.list_a.received = first.some(({ received }) => received);
+    ui.list_s.showItems(vip.getTrialCopySReward(trial));
+    ui.lb_power.text = `推荐战力：${amountText(trial.needPower)}`;
+    ui.lb_soul.text = `魂力：${soul}/${needed}`;
+    ui.lb_soul.color = soul < needed ? color.short : color.enough;
+  }
+
+  private enter() {
+    const { copy, copyProxy, tabBase } = Global.model;
+    const trial = this._trial;
+    const close = () => UIManager.hide(UIEnum.VIP);
+    if (!trial?.checkSoulEnough(true, close) || !trial.checkCanEnter(true)) return;
+    copy.curTrialCopyId = trial.id;
+    copyProxy.sendInCopyMap(tabBase.tbTrialConfigData.mapId?.param ?? '', String(trial.id));
+    close();
+  }
+}

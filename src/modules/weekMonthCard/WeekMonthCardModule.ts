@@ -1,0 +1,78 @@
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { TbWeekMonthCard } from '../../core/tables/TbWeekMonthCard';
+import { CloseHandle } from '../../ui/CloseHandle';
+import { layers } from '../../ui/layers';
+import { LayoutManager } from '../../ui/LayoutManager';
+import { UIBase } from '../../ui/UIBase';
+import { currencyOf } from '../../ui/widgets/currency';
+import type { Pass } from '../../ui/widgets/PassCard';
+import { WeekMonthCardUI } from './WeekMonthCardUI';
+
+const GOLD = 1;
+
+const grantsOf = (row: TbWeekMonthCard) => [
+  '每日登录可领专属礼包',
+  ...(row.bagExtend ? [`可再开启 ${row.bagExtend} 个背包格`] : []),
+  ...(row.offlineAddStr ? [`离线收益 +${row.offlineAddStr}%`] : []),
+  '续费时长可以叠加',
+];
+
+/** The week card and the month card, which are bought with gold. */
+export class WeekMonthCardModule extends UIBase<InstanceType<typeof WeekMonthCardUI>> {
+  constructor() {
+    super(layers.layTopContainer);
+  }
+
+  /** It opens over the bag, whose last cells lead here. */
+  override get canBack() {
+    return false;
+  }
+
+  protected override initMdr() {
+    const ui = (this._view = new WeekMonthCardUI());
+    ui.btn_week.on('click', this, () => this.buy(Global.model.weekMonthCard.weekVo));
+    ui.btn_month.on('click', this, () => this.buy(Global.model.weekMonthCard.monthVo));
+    new CloseHandle(this, ui.btn_close);
+  }
+
+  protected override registerN() {
+    LayoutManager.center(this._view);
+    this.subscribe(EventEnum.WEEK_MONTH_CARD_INFO, this.refresh);
+  }
+
+  protected override opened() {
+    this.refresh();
+    Global.model.weekMonthCardProxy.getInfo();
+  }
+
+  private refresh() {
+    const ui = this._view;
+    const { weekVo, monthVo, hasWeekCard, hasMonthCard } = Global.model.weekMonthCard;
+    const { weekCardEndTime = 0, monthCardEndTime = 0 } = Global.model.user.userData ?? {};
+    ui.week.show(this.passOf(weekVo, 'WeekMonthCard/week.png', weekCardEndTime));
+    ui.weekPrice.show(GOLD, weekVo.costGold);
+    ui.btn_week.label = hasWeekCard ? '续 费' : '开 通';
+    ui.month.show(this.passOf(monthVo, 'WeekMonthCard/month.png', monthCardEndTime));
+    ui.monthPrice.show(GOLD, monthVo.costGold);
+    ui.btn_month.label = hasMonthCard ? '续 费' : '开 通';
+  }
+
+  private passOf(row: TbWeekMonthCard, banner: string, endTime: number): Pass {
+    const { weekMonthCard, weekMonthCardProxy } = Global.model;
+    return {
+      banner,
+      grants: grantsOf(row),
+      days: row.day,
+      endTime,
+      daily: [row.dayRewardMagic, row.dayReward],
+      isClaimed: weekMonthCard.receiveIds.includes(row.id),
+      claim: () => weekMonthCardProxy.claim(row.id),
+      ended: () => weekMonthCardProxy.getInfo(),
+    };
+  }
+
+  private buy({ id, costGold }: TbWeekMonthCard) {
+    if (currencyOf(GOLD).check(costGold, this)) Global.model.weekMonthCardProxy.buy(id);
+  }
+}

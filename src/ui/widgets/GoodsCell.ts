@@ -1,0 +1,129 @@
+import { Global } from '../../core/Global';
+import { type Kinds, type Params, readRewards } from '../../core/helpers/goods';
+import { box, embed, image, label, view } from '../../kit/display/layout';
+import type { Limit } from '../../modules/shop/terms';
+import { Showpiece } from '../cells/Showpiece';
+import { color, fontSize, gap, text } from '../theme';
+import { UIHelper } from '../UIHelper';
+import { mainButton } from './controls';
+import type { CurrencyKind } from './currency';
+import { showLimit } from './limitLine';
+import { payButton } from './PayButton';
+import { price } from './Price';
+import { rewardRow } from './RewardRow';
+
+/** An offer of any window, as a `GoodsCell` shows it. */
+export interface Good {
+  /** The first item's, when absent. */
+  readonly name?: string;
+  /** A table's two columns. One item is shown large; of several, four are seen at once. */
+  readonly rewards: readonly [kinds: Kinds, params: Params];
+  /** What it costs and how it is bought; `buy` runs only with money and room. Or a row of the top-up table. */
+  readonly cost:
+    | { readonly currency: CurrencyKind; readonly price: number; readonly oldPrice?: number; buy(): void }
+    | { readonly topUp: number };
+  /** In tenths of the old price; worked out from the two prices when absent. */
+  readonly discount?: number;
+  readonly limit?: Limit & { readonly left: number };
+}
+
+export const goodsCellSize = { width: 186, height: 284 } as const;
+
+const { width } = goodsCellSize;
+const small = { ...text.caption, fontSize: fontSize.small, height: 24, valign: 'middle' } as const;
+const foot = { x: 23, y: 228, width: 140, height: gap.thumb } as const;
+
+const GoodsCellUI = view(
+  'ui.common.GoodsCellUI',
+  box(goodsCellSize, [
+    image({ skin: 'bigImage/Offer/card.png', ...goodsCellSize }),
+    label({ name: 'lb_name', ...text.value, bold: true, y: 13, width, align: 'center' }),
+    embed(Showpiece, { name: 'item', x: 18, y: 36 }),
+    rewardRow({ name: 'list_reward', x: 0, centerY: -38, width, columns: 2 }),
+    box({ name: 'box_discount', x: 2, y: 42 }, [
+      image({ skin: 'Common/DiscountBg.png', width: 58, height: 26 }),
+      label({ name: 'lb_discount', ...text.overlay, x: 6, height: 26, valign: 'middle' }),
+    ]),
+    box({ name: 'box_limit', y: 173 }, [
+      label({ name: 'lb_limitName', ...small, width: 108, align: 'right' }),
+      label({ name: 'lb_limit', ...small, x: 108 + gap.tight }),
+    ]),
+    price({ name: 'price', y: 196 }),
+    label({ name: 'lb_oldPrice', ...small, color: color.faint, y: 199 }),
+    image({ name: 'img_struck', skin: 'Common/barRed.png', y: 210, height: 2 }),
+    mainButton({ name: 'btn_buy', labelSize: fontSize.body, ...foot }),
+    payButton({ name: 'pay', ...foot }),
+  ]),
+);
+
+/** A list's cell for an offer: its goods, old and new price, discount, what is left of its limit, and the button. */
+export class GoodsCell extends GoodsCellUI {
+  private _good: Good | undefined;
+
+  constructor() {
+    super();
+    this.item.lb_name.visible = false;
+    this.pay.isAllowed = () => this.hasRoom();
+    this.btn_buy.on('click', this, this.buy);
+  }
+
+  get dataSource(): Good | undefined {
+    return this._good;
+  }
+  set dataSource(good: Good | undefined) {
+    this._good = good;
+    this.visible = !!good;
+    if (!good) return;
+    const { limit } = good;
+    this.showGoods(good);
+    this.showCost(good, !!limit && limit.left <= 0);
+    this.box_limit.visible = !!limit;
+    if (limit) showLimit(this, limit, Math.max(limit.left, 0));
+  }
+
+  private showGoods({ name, rewards }: Good) {
+    const { item, list_reward: row } = this;
+    row.show(...rewards);
+    const [first] = row.items;
+    item.show(first?.id ?? '', first?.count);
+    item.visible = row.items.length === 1;
+    row.visible = !item.visible;
+    row.height = row.items.length > 2 ? 132 : 62;
+    this.lb_name.text = name ?? item.lb_name.text;
+  }
+
+  private showCost({ cost, discount }: Good, isSoldOut: boolean) {
+    const { price, lb_oldPrice: old, btn_buy: button, pay } = this;
+    const plain = 'price' in cost ? cost : undefined;
+    const { price: amount = 0, oldPrice = 0 } = plain ?? {};
+    const isCheaper = amount > 0 && oldPrice > amount;
+    const tenths = discount ?? (isCheaper ? Math.round((amount / oldPrice) * 100) / 10 : 0);
+    this.box_discount.visible = tenths > 0;
+    this.lb_discount.text = `${tenths}折`;
+
+    price.visible = amount > 0;
+    if (plain) price.show(plain.currency, amount);
+    old.text = isCheaper ? String(oldPrice) : '';
+    price.x = Math.round((width - price.width - (isCheaper ? gap.item + old.width : 0)) / 2);
+    old.x = price.x + price.width + gap.item;
+    Object.assign(this.img_struck, { visible: isCheaper, x: old.x, width: old.width });
+
+    button.visible = !!plain;
+    button.disabled = isSoldOut;
+    button.label = amount ? (isSoldOut ? '已售罄' : '购 买') : isSoldOut ? '已领取' : '免费领取';
+    UIHelper.showBtnRedPoint(button, !!plain && !amount && !isSoldOut);
+    pay.visible = !plain;
+    if (isSoldOut) pay.close('已售罄');
+    else if ('topUp' in cost) pay.show(cost.topUp);
+  }
+
+  private hasRoom(): boolean {
+    const cells = this._good ? readRewards(...this._good.rewards).filter(({ of }) => of === 'item').length : 0;
+    return !cells || Global.model.props.checkBagCellNum(cells);
+  }
+
+  private buy() {
+    const cost = this._good?.cost;
+    if (cost && 'price' in cost && this.hasRoom() && this.price.check()) cost.buy();
+  }
+}

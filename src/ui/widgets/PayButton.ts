@@ -1,0 +1,50 @@
+import { Global } from '../../core/Global';
+import { doPay } from '../../core/helpers/shortcuts';
+import { Lang } from '../../core/Lang';
+import { build, control } from '../../kit/display/layout';
+import { Node, type NodeProps } from '../../kit/display/Node';
+import { TopUpVo } from '../../modules/vip/tables';
+import { fontSize } from '../theme';
+import { mainButton } from './controls';
+import { BUTTON } from './setInviting';
+
+const TEXT_CURRENCY = 3421;
+
+/** Buys a row of the top-up table, and says its price. */
+export class PayButton extends Node {
+  readonly button = this.addChild(build(mainButton({ name: 'btn_pay', labelSize: fontSize.body })));
+  /** Asked before anything is paid: room in the bag, for example. */
+  isAllowed: (() => boolean) | undefined;
+  private _index = 0;
+
+  constructor() {
+    super();
+    this.size(BUTTON.width, BUTTON.height);
+    this.button.on('click', this, this.pay);
+  }
+
+  /** `index` is the row's; `verb` stands behind the price: "30元 续费". */
+  show(index: number, verb = '') {
+    const row: TopUpVo | undefined = Global.model.vip.topUpVo[index];
+    this._index = index;
+    this.button.disabled = !row;
+    this.button.label = `${row?.id ?? '--'}${Lang.get(TEXT_CURRENCY)} ${verb}`.trim();
+  }
+
+  /** Grey, with a word in place of the price: "已购买". */
+  close(word: string) {
+    this.button.disabled = true;
+    this.button.label = word;
+  }
+
+  protected override sizeChanged() {
+    this.button.size(this.width, this.height);
+    super.sizeChanged();
+  }
+
+  private pay() {
+    if (this.isAllowed?.() ?? true) doPay(this._index);
+  }
+}
+
+export const payButton = control<PayButton, NodeProps>(PayButton);
