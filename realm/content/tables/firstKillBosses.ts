@@ -4,4 +4,6 @@ export const firstKillTypes = [
   { name: '洞窟首领', bosses: ['镇洞石王'] },
 ];
 
-export const firstKillBosses = firstKillTypes.flatMap(({ bosses }, i) => bosses.map((name) => ({ name, type: i + 1 })));
+export const firstKillBosses = firstKillTypes.flatMap(({ bosses }, i) =>
+  bosses.map((name) => ({ name, type: i + 1 })),
+);

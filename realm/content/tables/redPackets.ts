@@ -7,4 +7,11 @@ export const redPackets = (
     ['富贵红包', 88, 'amethyst'],
     ['至尊红包', 288, 'gold'],
   ] as const
-).map(([name, gold, trim], i) => ({ id: `I251140${i + 1}`, name, gold, trim, quality: i + 1, icon: `redPacket${i + 1}` }));
+).map(([name, gold, trim], i) => ({
+  id: `I251140${i + 1}`,
+  name,
+  gold,
+  trim,
+  quality: i + 1,
+  icon: `redPacket${i + 1}`,
+}));

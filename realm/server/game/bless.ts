@@ -1,4 +1,13 @@
-import { CS2860_BlessInfoSchema, CS2861_BlessOnceSchema, CS2862_LvBlessInfoSchema, CS2863_LvBlessOnceSchema, SC2860_BlessInfoSchema, SC2861_BlessOnceSchema, SC2862_LvBlessInfoSchema, SC2863_LvBlessOnceSchema } from '#proto/bless';
+import {
+  CS2860_BlessInfoSchema,
+  CS2861_BlessOnceSchema,
+  CS2862_LvBlessInfoSchema,
+  CS2863_LvBlessOnceSchema,
+  SC2860_BlessInfoSchema,
+  SC2861_BlessOnceSchema,
+  SC2862_LvBlessInfoSchema,
+  SC2863_LvBlessOnceSchema,
+} from '#proto/bless';
 import type { Amount } from '../../../src/core/helpers/goods';
 import { blessTables, BlessVo, ID_BLESS } from '../../../src/modules/bless/tables';
 import { on } from '../feature';
@@ -18,7 +27,8 @@ const multipliers = [
 const today = (player: Player) => player.daily('bless', () => ({ money: 0, exp: 0 }));
 const moneyLeft = (player: Player) => Object.values(rowsOf(blessTables.moneyRows)).slice(today(player).money);
 const expLeft = (player: Player) => Object.values(rowsOf(blessTables.expRows)).slice(today(player).exp);
-const showMoney = (player: Player) => player.send(SC2860_BlessInfoSchema, { ids: moneyLeft(player).map(({ id }) => id) });
+const showMoney = (player: Player) =>
+  player.send(SC2860_BlessInfoSchema, { ids: moneyLeft(player).map(({ id }) => id) });
 const showExp = (player: Player) => player.send(SC2862_LvBlessInfoSchema, { count: today(player).exp });
 
 const pay = (player: Player, { cost }: BlessVo, reward: Amount) =>

@@ -1,4 +1,8 @@
-import { CS2630_FuliPackInfoSchema, CS2631_BuyFuliPackSchema, SC2630_FuliPackInfoSchema } from '#proto/welfare';
+import {
+  CS2630_FuliPackInfoSchema,
+  CS2631_BuyFuliPackSchema,
+  SC2630_FuliPackInfoSchema,
+} from '#proto/welfare';
 import { readEntries } from '../../../src/core/helpers/goods';
 import { fuliTables, ID_FULI, PackVo } from '../../../src/modules/fuli/tables';
 import { tell } from '../amounts';

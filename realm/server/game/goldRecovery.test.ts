@@ -1,5 +1,11 @@
 import { expect, test } from 'vitest';
-import { CS2103_ZsRecycleBossKillReceiveSchema, CS2105_ZsRecycleHongbaoRecycleSchema, CS2106_ZsRecycleGoldRankInfoSchema, SC2102_ZsRecycleBossKillInfoSchema, SC2106_ZsRecycleGoldRankInfoSchema } from '#proto/zsrecycle';
+import {
+  CS2103_ZsRecycleBossKillReceiveSchema,
+  CS2105_ZsRecycleHongbaoRecycleSchema,
+  CS2106_ZsRecycleGoldRankInfoSchema,
+  SC2102_ZsRecycleBossKillInfoSchema,
+  SC2106_ZsRecycleGoldRankInfoSchema,
+} from '#proto/zsrecycle';
 import { TOPUP_ITEM } from '../../../src/core/helpers/goods';
 import { fighterOf } from '../combat/PlayerFighter';
 import { strike } from '../combat/strike';
@@ -22,23 +28,29 @@ test('a boss pays his killer once, his first killer by mail, and all who took pa
     return hero.state.gold + hero.count('I2511401') - before;
   };
   kill(first);
-  expect([claim(first, 1), claim(first, 1), claim(helper, 1), claim(helper, 0), claim(helper, 0)]).toEqual([20, 0, 0, 2, 0]);
+  expect([claim(first, 1), claim(first, 1), claim(helper, 1), claim(helper, 0), claim(helper, 0)]).toEqual([
+    20, 0, 0, 2, 0,
+  ]);
   kill(helper);
   expect(helper.last(SC2102_ZsRecycleBossKillInfoSchema)?.dataList[0]).toMatchObject({
     bossKillPlayerName: first.player.common.name,
     personBossKillStatus: 1,
   });
-  const letters = ({ player }: typeof first) => mailboxOf(player).mails.filter(({ title }) => title.includes('首杀')).length;
+  const letters = ({ player }: typeof first) =>
+    mailboxOf(player).mails.filter(({ title }) => title.includes('首杀')).length;
   expect([first, helper].map(letters)).toEqual([1, 0]);
 });
 
 test('red packets bring gold and a rank, which is paid once when the round ends', () => {
   const realm = testRealm();
   const hero = realm.play({ lv: 50, gold: 0, items: { I2511404: 2 } });
-  for (const itemId of ['I2511404', 'I2511404', TOPUP_ITEM]) hero.ask(CS2105_ZsRecycleHongbaoRecycleSchema, { itemId });
+  for (const itemId of ['I2511404', 'I2511404', TOPUP_ITEM])
+    hero.ask(CS2105_ZsRecycleHongbaoRecycleSchema, { itemId });
   const ranking = () => hero.ask(CS2106_ZsRecycleGoldRankInfoSchema).last(SC2106_ZsRecycleGoldRankInfoSchema);
   expect([hero.state.gold, ranking()?.myRank]).toEqual([176, 1]);
+  hero.logOut();
   realm.pass(8 * DAY);
+  hero.logIn();
   expect(mailboxOf(hero.player).mails.filter(({ title }) => title === '打金排行奖励')).toHaveLength(1);
   expect(ranking()?.myRank).toBe(0);
 });

@@ -1,5 +1,15 @@
-import { CS2370_HandBookInfoSchema, CS2371_HandBookUpSchema, SC2370_HandBookInfoSchema, SC2371_HandBookUpSchema } from '#proto/handbook';
-import { HandBookEntryVo, handBookTables, HandBookVo, ID_HANDBOOK } from '../../../src/modules/handBook/tables';
+import {
+  CS2370_HandBookInfoSchema,
+  CS2371_HandBookUpSchema,
+  SC2370_HandBookInfoSchema,
+  SC2371_HandBookUpSchema,
+} from '#proto/handbook';
+import {
+  HandBookEntryVo,
+  handBookTables,
+  HandBookVo,
+  ID_HANDBOOK,
+} from '../../../src/modules/handBook/tables';
 import { on } from '../feature';
 import { inventoryOf } from '../items/Inventory';
 import type { Player } from '../Player';
@@ -23,7 +33,8 @@ export const messages = [
   on(CS2371_HandBookUpSchema, (player, { key }) => {
     const entry = entries().find(({ id }) => id === key);
     const next = entry && nextOf(player, entry);
-    if (!next || !demandOpen(player, ID_HANDBOOK) || !trade(player, [items(entry.typeitemid, next.cost)])) return;
+    if (!next || !demandOpen(player, ID_HANDBOOK) || !trade(player, [items(entry.typeitemid, next.cost)]))
+      return;
     levelsOf(player)[key] = next.level;
     player.send(SC2371_HandBookUpSchema, { key, level: next.level });
   }),
@@ -35,5 +46,7 @@ export const attributes = (player: Player) =>
 export const redDots = (player: Player) => ({
   HandBook_0:
     isOpen(player, ID_HANDBOOK) &&
-    entries().some((entry) => inventoryOf(player).count(entry.typeitemid) >= (nextOf(player, entry)?.cost ?? Infinity)),
+    entries().some(
+      (entry) => inventoryOf(player).count(entry.typeitemid) >= (nextOf(player, entry)?.cost ?? Infinity),
+    ),
 });

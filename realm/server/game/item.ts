@@ -1,5 +1,24 @@
 import { create } from '@bufbuild/protobuf';
-import { CS2890_ItemExtendGridSchema, CS303_ItemsUseSchema, CS304_EquipPutOnSchema, CS305_EquipGetOffSchema, CS307_BatchItemsUseSchema, CS314_InitItemsSchema, CS316_ItemsMoveSchema, CS317_ItemsDropSchema, CS318_ItemsClearUpSchema, CS320_OneKeyBatchUseSchema, CS321_ItemsDeleteSchema, ItemChangeSource, ItemContainerTypeEnum, ItemInfoSchema, SC303_ItemsUseSchema, SC304_EquipPutOnSchema, SC305_EquipGetOffSchema, SC314_InitItemsSchema } from '#proto/item';
+import {
+  CS2890_ItemExtendGridSchema,
+  CS303_ItemsUseSchema,
+  CS304_EquipPutOnSchema,
+  CS305_EquipGetOffSchema,
+  CS307_BatchItemsUseSchema,
+  CS314_InitItemsSchema,
+  CS316_ItemsMoveSchema,
+  CS317_ItemsDropSchema,
+  CS318_ItemsClearUpSchema,
+  CS320_OneKeyBatchUseSchema,
+  CS321_ItemsDeleteSchema,
+  ItemChangeSource,
+  ItemContainerTypeEnum,
+  ItemInfoSchema,
+  SC303_ItemsUseSchema,
+  SC304_EquipPutOnSchema,
+  SC305_EquipGetOffSchema,
+  SC314_InitItemsSchema,
+} from '#proto/item';
 import { CS46_UseHuiChengFuSchema, CS47_UseRandomFuSchema } from '#proto/map';
 import { TbValue } from '../../../src/core/tables/simpleRecords';
 import { ItemContainControl } from '../../../src/modules/bag/ItemContainControl';

@@ -1,4 +1,9 @@
-import { CS2380_XiangYaoInfoSchema, CS2381_XiangYaoRewardSchema, SC2380_XiangYaoInfoSchema, SC2381_XiangYaoRewardSchema } from '#proto/player';
+import {
+  CS2380_XiangYaoInfoSchema,
+  CS2381_XiangYaoRewardSchema,
+  SC2380_XiangYaoInfoSchema,
+  SC2381_XiangYaoRewardSchema,
+} from '#proto/player';
 import { GameEnum } from '../../../src/core/GameEnum';
 import { readEntries } from '../../../src/core/helpers/goods';
 import { FIRST_RANK, KillType, officialTables } from '../../../src/modules/official/tables';
@@ -12,7 +17,8 @@ import { rowsOf } from '../tables';
 const ranks = () => rowsOf(officialTables.redPacketVo);
 const rankOf = (player: Player) => ranks()[player.state.xiangYaoId || FIRST_RANK];
 /** Since the rank was reached, by type of monster. */
-const record = (player: Player) => player.keep('official', (): { kills: Record<string, number> } => ({ kills: {} }));
+const record = (player: Player) =>
+  player.keep('official', (): { kills: Record<string, number> } => ({ kills: {} }));
 const lacks = (player: Player) =>
   rankOf(player).needs.filter(({ type, count }) => (record(player).kills[type] ?? 0) < count);
 const mayRise = (player: Player) =>

@@ -1,5 +1,10 @@
 import { ResultTypeEnum } from '#proto/base';
-import { CS2600_OfflineRevenueInfoSchema, CS2601_OfflineRevenueRewardSchema, SC2600_OfflineRevenueInfoSchema, SC2601_OfflineRevenueRewardSchema } from '#proto/welfare';
+import {
+  CS2600_OfflineRevenueInfoSchema,
+  CS2601_OfflineRevenueRewardSchema,
+  SC2600_OfflineRevenueInfoSchema,
+  SC2601_OfflineRevenueRewardSchema,
+} from '#proto/welfare';
 import { type Amount, idOf } from '../../../src/core/helpers/goods';
 import { ID_OFFLINE_REVENUE, MOST_HOURS } from '../../../src/modules/offlineRevenue/terms';
 import { on } from '../feature';
@@ -23,7 +28,9 @@ const absence = (player: Player) => player.keep('offlineRevenue', () => ({ since
 function revenueOf(player: Player): Amount[] {
   const minutes = Math.floor(player.state.offlineRevenueTotalTime / MINUTE);
   const rate = cardsOf(player).reduce((sum, { offlineAdd }) => sum + Number(offlineAdd), 1);
-  return minutes ? yields.map(([of, each]) => ({ of, count: Math.round(each * minutes * player.common.lv * rate) })) : [];
+  return minutes
+    ? yields.map(([of, each]) => ({ of, count: Math.round(each * minutes * player.common.lv * rate) }))
+    : [];
 }
 
 export function leave(player: Player) {
@@ -50,7 +57,9 @@ export const messages = [
     const revenue = revenueOf(player);
     const isPaid = revenue.length > 0 && trade(player, [], revenue);
     if (isPaid) player.state.offlineRevenueTotalTime = 0;
-    player.send(SC2601_OfflineRevenueRewardSchema, { result: isPaid ? ResultTypeEnum.SUCCESS : ResultTypeEnum.FAILURE });
+    player.send(SC2601_OfflineRevenueRewardSchema, {
+      result: isPaid ? ResultTypeEnum.SUCCESS : ResultTypeEnum.FAILURE,
+    });
   }),
 ];
 

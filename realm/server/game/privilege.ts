@@ -1,4 +1,9 @@
-import { CS3059_PrivilegeCardSchema, CS3060_BuyPrivilegeCardSchema, CS3061_PrivilegesRewardSchema, SC3059_PrivilegeCardSchema } from '#proto/activity';
+import {
+  CS3059_PrivilegeCardSchema,
+  CS3060_BuyPrivilegeCardSchema,
+  CS3061_PrivilegesRewardSchema,
+  SC3059_PrivilegeCardSchema,
+} from '#proto/activity';
 import { PropertyType } from '../../../src/core/attributes/PropertyType';
 import { readEntries } from '../../../src/core/helpers/goods';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';

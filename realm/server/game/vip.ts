@@ -1,5 +1,11 @@
 import { PropertyType } from '#proto/property';
-import { CS481_OpenVipPanelSchema, CS493_GetGoldBlessingBagInfoSchema, CS494_ReceiveGoldBlessingBagSchema, SC481_OpenVipPanelSchema, SC493_GetGoldBlessingBagInfoSchema } from '#proto/vip';
+import {
+  CS481_OpenVipPanelSchema,
+  CS493_GetGoldBlessingBagInfoSchema,
+  CS494_ReceiveGoldBlessingBagSchema,
+  SC481_OpenVipPanelSchema,
+  SC493_GetGoldBlessingBagInfoSchema,
+} from '#proto/vip';
 import { vipTables } from '../../../src/modules/vip/tables';
 import { propertyOf } from '../amounts';
 import { type Feature, on } from '../feature';

@@ -1,4 +1,9 @@
-import { CS2632_WeekMonthCardInfoSchema, CS2633_BuyWeekMonthCardSchema, CS2634_WeekMonthCardRewardSchema, SC2632_WeekMonthCardInfoSchema } from '#proto/vip';
+import {
+  CS2632_WeekMonthCardInfoSchema,
+  CS2633_BuyWeekMonthCardSchema,
+  CS2634_WeekMonthCardRewardSchema,
+  SC2632_WeekMonthCardInfoSchema,
+} from '#proto/vip';
 import { readEntries } from '../../../src/core/helpers/goods';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import { WeekMonthCardModel } from '../../../src/modules/weekMonthCard/WeekMonthCardModel';

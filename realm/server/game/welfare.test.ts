@@ -1,7 +1,11 @@
 import { expect, test } from 'vitest';
 import { CS3061_PrivilegesRewardSchema } from '#proto/activity';
 import { CS2381_XiangYaoRewardSchema } from '#proto/player';
-import { CS2633_BuyWeekMonthCardSchema, CS2634_WeekMonthCardRewardSchema, CS494_ReceiveGoldBlessingBagSchema } from '#proto/vip';
+import {
+  CS2633_BuyWeekMonthCardSchema,
+  CS2634_WeekMonthCardRewardSchema,
+  CS494_ReceiveGoldBlessingBagSchema,
+} from '#proto/vip';
 import { CS2601_OfflineRevenueRewardSchema, CS2631_BuyFuliPackSchema } from '#proto/welfare';
 import { TOPUP_ITEM } from '../../../src/core/helpers/goods';
 import { huntingGrounds } from '../../content/tables/tasks/branch';

@@ -44,7 +44,11 @@ export class BlessMediator extends UIBase<InstanceType<typeof BlessUI>> {
     this.draw(this._view.exp, bless.expLeft, (amount) => `经验 +${amountText(amount * user.lv)}`);
   }
 
-  private draw(altar: InstanceType<typeof AltarUI>, left: readonly BlessVo[], words: (amount: number) => string) {
+  private draw(
+    altar: InstanceType<typeof AltarUI>,
+    left: readonly BlessVo[],
+    words: (amount: number) => string,
+  ) {
     const next = left.at(0);
     altar.lb_yield.text = next ? words(next.amount) : '今日福缘已满';
     altar.lb_left.text = `今日剩余次数：${left.length}`;
@@ -56,6 +60,7 @@ export class BlessMediator extends UIBase<InstanceType<typeof BlessUI>> {
   }
 
   private showLuck({ beiShu }: SC2861_BlessOnce) {
-    if (beiShu > 1) playRiseTxtAnimation(this._view.money.lb_yield, `${beiShu} 倍！`, { fontSize: fontSize.huge });
+    if (beiShu > 1)
+      playRiseTxtAnimation(this._view.money.lb_yield, `${beiShu} 倍！`, { fontSize: fontSize.huge });
   }
 }

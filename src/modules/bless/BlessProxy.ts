@@ -1,4 +1,15 @@
-import { CS2860_BlessInfoSchema, CS2861_BlessOnceSchema, CS2862_LvBlessInfoSchema, CS2863_LvBlessOnceSchema, type SC2860_BlessInfo, SC2860_BlessInfoSchema, type SC2861_BlessOnce, SC2861_BlessOnceSchema, SC2862_LvBlessInfoSchema, SC2863_LvBlessOnceSchema } from '#proto/bless';
+import {
+  CS2860_BlessInfoSchema,
+  CS2861_BlessOnceSchema,
+  CS2862_LvBlessInfoSchema,
+  CS2863_LvBlessOnceSchema,
+  type SC2860_BlessInfo,
+  SC2860_BlessInfoSchema,
+  type SC2861_BlessOnce,
+  SC2861_BlessOnceSchema,
+  SC2862_LvBlessInfoSchema,
+  SC2863_LvBlessOnceSchema,
+} from '#proto/bless';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';

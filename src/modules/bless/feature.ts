@@ -10,12 +10,11 @@ lendPage('BlessMediator', async () => (await import('./BlessMediator')).BlessMed
 
 export const start = () => Global.model.blessProxy.init();
 
-
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}
 }
 declare module '../../core/EventEnum' {
   interface EventData {
-MONEY_BLESSED: [blessing: SC2861_BlessOnce];
+    MONEY_BLESSED: [blessing: SC2861_BlessOnce];
   }
 }

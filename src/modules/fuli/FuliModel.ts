@@ -74,7 +74,8 @@ export class FuliModel extends readLater(fuliTables) {
   get recycleresourceArr(): Resource[] {
     if (this._resources) return this._resources;
     const merged: Resource[] = [];
-    for (const { id } of this.resources) merged[id - 1] ??= mergeBands(this.resources.filter((row) => row.id === id));
+    for (const { id } of this.resources)
+      merged[id - 1] ??= mergeBands(this.resources.filter((row) => row.id === id));
     return (this._resources = merged);
   }
 

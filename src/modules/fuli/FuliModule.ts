@@ -8,7 +8,12 @@ const packs = async () => (await import('./PackMediator')).PackMediator;
 
 /** Welfare: the packs of the day and of the week, blessings, and the revenue of the time away. */
 export class FuliModule extends UIModule {
-  protected override readonly pages = [packs, packs, borrowPage('BlessMediator'), borrowPage('OfflineRevenueMediator')];
+  protected override readonly pages = [
+    packs,
+    packs,
+    borrowPage('BlessMediator'),
+    borrowPage('OfflineRevenueMediator'),
+  ];
 
   protected override get firstPage() {
     return this.redPointIndex;

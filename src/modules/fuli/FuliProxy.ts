@@ -1,5 +1,10 @@
 import type { StringIntKeyValue } from '#proto/base';
-import { CS2630_FuliPackInfoSchema, CS2631_BuyFuliPackSchema, type SC2630_FuliPackInfo, SC2630_FuliPackInfoSchema } from '#proto/welfare';
+import {
+  CS2630_FuliPackInfoSchema,
+  CS2631_BuyFuliPackSchema,
+  type SC2630_FuliPackInfo,
+  SC2630_FuliPackInfoSchema,
+} from '#proto/welfare';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
@@ -8,7 +13,8 @@ import { ClientSocket } from '../../net/ClientSocket';
 import { Pack } from './FuliModel';
 
 function count(packs: readonly Pack[], bought: readonly StringIntKeyValue[]) {
-  for (const pack of packs) pack.overBuyNum = bought.find(({ key }) => Number(key) === pack.row.id)?.value ?? 0;
+  for (const pack of packs)
+    pack.overBuyNum = bought.find(({ key }) => Number(key) === pack.row.id)?.value ?? 0;
 }
 
 export class FuliProxy extends Single {

@@ -42,7 +42,12 @@ export class PackMediator extends UIBase<InstanceType<typeof PackUI>, Period> {
       ({ row: { id, name, price, oldPrice, buyNum, rewardMagic, rewardParam }, overBuyNum }): Good => ({
         name,
         rewards: [rewardMagic, rewardParam],
-        cost: { currency: GOLD, price, oldPrice, buy: () => Global.model.fuliProxy.buyPack(id, period === 'week') },
+        cost: {
+          currency: GOLD,
+          price,
+          oldPrice,
+          buy: () => Global.model.fuliProxy.buyPack(id, period === 'week'),
+        },
         limit: { period, most: buyNum, left: buyNum - overBuyNum },
       }),
     );

@@ -100,7 +100,10 @@ export class BossFirstKillMediator extends UIBase<InstanceType<typeof BossFirstK
     types.refresh();
     bosses.selectedIndex = -1;
     bosses.array = this._bosses = goldRecovery.getBossListByType(this._types[types.selectedIndex]) ?? [];
-    bosses.selectedIndex = Math.max(this._bosses.findIndex((boss) => goldRecovery.hasBossReward(boss)), 0);
+    bosses.selectedIndex = Math.max(
+      this._bosses.findIndex((boss) => goldRecovery.hasBossReward(boss)),
+      0,
+    );
     bosses.scrollTo(bosses.selectedIndex);
   }
 
@@ -131,7 +134,11 @@ export class BossFirstKillMediator extends UIBase<InstanceType<typeof BossFirstK
     const { _view: ui, boss, state } = this;
     Tween.stopAll(ui.img_statusCanyu);
     if (!boss) return;
-    const { bossKillPlayerName: killer = '', bossKillTime = 0, personBossKillStatus: status = NONE } = state ?? {};
+    const {
+      bossKillPlayerName: killer = '',
+      bossKillTime = 0,
+      personBossKillStatus: status = NONE,
+    } = state ?? {};
     const nobody = Lang.get(TEXT_NOBODY);
     const time = killer ? DateUtils.dateFormat('Y-M-D h:m:s', bossKillTime) : nobody;
     ui.lb_firstKillName.text = `${Lang.get(TEXT_KILLER)}：${killer || nobody}`;
@@ -141,7 +148,8 @@ export class BossFirstKillMediator extends UIBase<InstanceType<typeof BossFirstK
 
     ui.btn_opt.visible = status === NONE || status === CLAIMABLE;
     ui.img_receive.visible = !ui.btn_opt.visible;
-    ui.img_opt.skin = status === NONE ? 'ButtonTitle/btnFont_ljqw01.png' : 'ButtonTitle/btnFont_lingqujiangli.png';
+    ui.img_opt.skin =
+      status === NONE ? 'ButtonTitle/btnFont_ljqw01.png' : 'ButtonTitle/btnFont_lingqujiangli.png';
     UIHelper.showBtnRedPoint(ui.btn_opt, status === CLAIMABLE);
     this.drawJoin(state?.isReceiveJoinReward ?? NONE);
   }
@@ -160,7 +168,8 @@ export class BossFirstKillMediator extends UIBase<InstanceType<typeof BossFirstK
     const { assist, goldRecovery, goldRecoveryProxy } = Global.model;
     const { boss, state } = this;
     if (!boss || !goldRecovery.bossServerInfo) return;
-    if (state?.personBossKillStatus) goldRecoveryProxy.send2103_ZsRecycleBossKillReceive(boss.monsterID, BossClaim.KILL);
+    if (state?.personBossKillStatus)
+      goldRecoveryProxy.send2103_ZsRecycleBossKillReceive(boss.monsterID, BossClaim.KILL);
     else assist.toLink(boss.linkId);
   }
 
@@ -174,6 +183,8 @@ export class BossFirstKillMediator extends UIBase<InstanceType<typeof BossFirstK
     const { scrollBar: bar } = this._view.list_boss;
     const room = direction > 0 ? bar.max - bar.value : bar.value;
     if (room <= NEAR) return;
-    Tween.to(bar, { value: bar.value + direction * Math.min(room, BOSS_LIST_HEIGHT) }, PAGE_TIME, { replace: true });
+    Tween.to(bar, { value: bar.value + direction * Math.min(room, BOSS_LIST_HEIGHT) }, PAGE_TIME, {
+      replace: true,
+    });
   }
 }

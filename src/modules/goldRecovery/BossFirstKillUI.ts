@@ -41,9 +41,25 @@ export const BossFirstKillUI = view(
   'ui.modules.GoldRecovery.BossFirstKillUI',
   box(pageSize, [
     image({ skin: 'bigImage/GoldRecovery/bg_bossKill.jpg', ...pageSize }),
-    list({ name: 'list_bossType', cell: TypeUI, x: gap.edge, y: 88, width: type.width, height: 174, spaceY: 6 }),
+    list({
+      name: 'list_bossType',
+      cell: TypeUI,
+      x: gap.edge,
+      y: 88,
+      width: type.width,
+      height: 174,
+      spaceY: 6,
+    }),
     button({ name: 'btn_prev', skin: 'Common/btn_left.png', x: 197, y: 40, rotation: 90 }),
-    list({ name: 'list_boss', cell: BossCellUI, x: 132, y: 88, width: 82, height: BOSS_LIST_HEIGHT, spaceY: 5 }),
+    list({
+      name: 'list_boss',
+      cell: BossCellUI,
+      x: 132,
+      y: 88,
+      width: 82,
+      height: BOSS_LIST_HEIGHT,
+      spaceY: 5,
+    }),
     button({ name: 'btn_next', skin: 'Common/btn_right.png', x: 197, y: 500, rotation: 90 }),
 
     figureBox({ name: 'box_boss', x: 240, y: 90, width: 460, height: 440 }),

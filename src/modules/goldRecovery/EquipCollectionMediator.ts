@@ -13,7 +13,8 @@ const CHOSEN = '#7a3a1a';
 const NOT_CHOSEN = '#d2b283';
 const { COMPLETED, SUBMIT } = TaskStatusEnum;
 
-const statusOf = ({ id }: EquipCollectionTaskVo) => Global.model.goldRecovery.equipCollectionInfos?.[id]?.status;
+const statusOf = ({ id }: EquipCollectionTaskVo) =>
+  Global.model.goldRecovery.equipCollectionInfos?.[id]?.status;
 const ownLevel = () => Global.model.user.userData?.zhuanshengLv ?? 0;
 
 /** Claimable, in progress, claimed; and within each by `sort`. */
@@ -84,7 +85,8 @@ export class EquipCollectionMediator extends UIBase<InstanceType<typeof EquipCol
   }
 
   private drawTask(row: InstanceType<typeof CollectionTaskUI>, task: EquipCollectionTaskVo) {
-    const { status = SUBMIT, completedCount = 0 } = Global.model.goldRecovery.equipCollectionInfos?.[task.id] ?? {};
+    const { status = SUBMIT, completedCount = 0 } =
+      Global.model.goldRecovery.equipCollectionInfos?.[task.id] ?? {};
     row.html_desc.html = `${task.accepttask}(${status >= COMPLETED ? task.target : completedCount}/${task.target})`;
     row.lb_count.text = task.rewardParams;
     row.img_reward.skin = captionOf(task);

@@ -21,12 +21,22 @@ export const CollectionTaskUI = view(
   'ui.modules.GoldRecovery.CollectionTaskUI',
   box({ width, height: 80 }, [
     image({ skin: 'Common/row.png', width, height: 80 }),
-    richText({ name: 'html_desc', ...text.body, color: '#ebe4ca', stroke: 1, leading: 8, x: gap.wide, y: 29, width: 540 }),
+    richText({
+      name: 'html_desc',
+      ...text.body,
+      color: '#ebe4ca',
+      stroke: 1,
+      leading: 8,
+      x: gap.wide,
+      y: 29,
+      width: 540,
+    }),
     image({ skin: 'Common/Main_Money02.png', x: 600, y: 25 }),
     label({ name: 'lb_count', ...text.heading, x: 636, height: 80, valign: 'middle' }),
-    button({ name: 'btn_reward', skin: 'Common/btn_red.png', right: gap.wide, y: 16, width: 146, height: 48 }, [
-      image({ name: 'img_reward', centerX: 0, centerY: 0 }),
-    ]),
+    button(
+      { name: 'btn_reward', skin: 'Common/btn_red.png', right: gap.wide, y: 16, width: 146, height: 48 },
+      [image({ name: 'img_reward', centerX: 0, centerY: 0 })],
+    ),
     image({ name: 'img_receive', skin: 'Common/labelReceived.png', right: 56, centerY: 0 }),
   ]),
 );

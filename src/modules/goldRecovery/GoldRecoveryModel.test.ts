@@ -12,7 +12,9 @@ test.each([
   ['what follows a task that the server has not named', { 2: SUBMIT, 3: SUBMIT }, [2, 3]],
 ])('a group of tasks shows %s', (_case, statuses, shown) => {
   const model = new GoldRecoveryModel();
-  const value = Object.fromEntries([1, 2, 3, 4].map((id) => [id, { id, zsLevel: 0, group: id > 3 ? 2 : 1, sort: id }]));
+  const value = Object.fromEntries(
+    [1, 2, 3, 4].map((id) => [id, { id, zsLevel: 0, group: id > 3 ? 2 : 1, sort: id }]),
+  );
   Object.defineProperty(model, 'equipCollectionTask', { value });
   model.equipCollectionInfos =
     statuses &&

@@ -1,8 +1,20 @@
 import { TaskStatusEnum } from '#proto/task';
-import type { ZsRecycleBossKillData, ZsRecycleLogData, ZsRecycleRankData, ZsRecycleTaskData } from '#proto/zsrecycle';
+import type {
+  ZsRecycleBossKillData,
+  ZsRecycleLogData,
+  ZsRecycleRankData,
+  ZsRecycleTaskData,
+} from '#proto/zsrecycle';
 import { Global } from '../../core/Global';
 import { readLater } from '../../core/tables/readLater';
-import { BossFirstKillVo, BossReward, EquipCollectionTaskVo, goldRecoveryTables, ID_RECOVERY_END, RecoveryGonglueVo } from './tables';
+import {
+  BossFirstKillVo,
+  BossReward,
+  EquipCollectionTaskVo,
+  goldRecoveryTables,
+  ID_RECOVERY_END,
+  RecoveryGonglueVo,
+} from './tables';
 
 type Lists<T> = Record<number, T[] | undefined>;
 

@@ -45,7 +45,9 @@ export class GoldRecoveryProxy extends Single {
   }
 
   private tasksRspd({ taskList }: zs.SC2100_ZsRecycleEquipCollectInfo) {
-    Global.model.goldRecovery.equipCollectionInfos = Object.fromEntries(taskList.map((task) => [task.id, task]));
+    Global.model.goldRecovery.equipCollectionInfos = Object.fromEntries(
+      taskList.map((task) => [task.id, task]),
+    );
     MessageManager.event(EventEnum.ZSRECYCLE_EQUIP_COLLECT_INFO);
   }
 

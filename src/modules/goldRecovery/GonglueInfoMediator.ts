@@ -61,7 +61,8 @@ export class GonglueInfoMediator extends UIBase<InstanceType<typeof GonglueInfoU
 
   private drawWay({ img_icon, list_link }: InstanceType<typeof WayUI>, { icon, linkIds }: RecoveryGonglueVo) {
     img_icon.skin = `${Global.sysIcon}${icon}.png`;
-    list_link.renderHandler = (cell, index) => (cell.lb_link.text = Global.model.user.linkVos[linkIds[index]]?.name ?? '');
+    list_link.renderHandler = (cell, index) =>
+      (cell.lb_link.text = Global.model.user.linkVos[linkIds[index]]?.name ?? '');
     list_link.clickHandler = (_cell, index) => {
       Global.model.assist.toLink(parseInt(linkIds[index], 10));
       this.hide();

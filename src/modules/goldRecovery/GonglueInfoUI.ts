@@ -5,12 +5,21 @@ import { fontSize, gap, text } from '../../ui/theme';
 const WIDTH = 300;
 const way = { width: WIDTH - 48, height: 82 } as const;
 const link = { width: 88, height: 38 } as const;
-const heading = (words: string, y: number) => label({ ...text.heading, text: words, y, width: WIDTH, align: 'center' });
+const heading = (words: string, y: number) =>
+  label({ ...text.heading, text: words, y, width: WIDTH, align: 'center' });
 
 const LinkUI = view(
   'ui.modules.GoldRecovery.GonglueLinkUI',
   box(link, [
-    label({ name: 'lb_link', ...text.body, fontSize: fontSize.small, color: '#28f500', underline: true, ...link, valign: 'middle' }),
+    label({
+      name: 'lb_link',
+      ...text.body,
+      fontSize: fontSize.small,
+      color: '#28f500',
+      underline: true,
+      ...link,
+      valign: 'middle',
+    }),
   ]),
 );
 
@@ -19,7 +28,16 @@ export const WayUI = view(
   box(way, [
     image({ skin: 'Common/row.png', ...way }),
     image({ name: 'img_icon', x: 6, y: 9, width: 64, height: 64 }),
-    list({ name: 'list_link', cell: LinkUI, x: 74, y: 3, width: 176, height: 76, repeatX: 2, selectEnable: false }),
+    list({
+      name: 'list_link',
+      cell: LinkUI,
+      x: 74,
+      y: 3,
+      width: 176,
+      height: 76,
+      repeatX: 2,
+      selectEnable: false,
+    }),
   ]),
 );
 

@@ -13,7 +13,8 @@ const { height } = pageSize;
 const centred = { width: LEFT, align: 'center' } as const;
 
 const band = (place: number) => 62 + place * 128;
-const title = (words: string, place: number) => label({ ...text.heading, ...centred, text: words, y: band(place) });
+const title = (words: string, place: number) =>
+  label({ ...text.heading, ...centred, text: words, y: band(place) });
 const prizes = (place: number) => ({ x: 20, y: band(place) + 36, width: LEFT - 40 });
 
 export const RecoveryRankUI = view(

@@ -30,7 +30,8 @@ export class RedpackRecoveryMediator extends UIBase<InstanceType<typeof RedpackR
 
   protected override initMdr() {
     const ui = (this._view = new RedpackRecoveryUI());
-    ui.list_redpack.renderHandler = (row, index) => this.drawRow(row, Global.model.goldRecovery.redpackRecovery[index]);
+    ui.list_redpack.renderHandler = (row, index) =>
+      this.drawRow(row, Global.model.goldRecovery.redpackRecovery[index]);
     ui.btn_gonglue.on('click', this, () => GonglueInfoMediator.open(Guide.RED_PACKETS));
   }
 
@@ -61,7 +62,8 @@ export class RedpackRecoveryMediator extends UIBase<InstanceType<typeof RedpackR
     const asked = this._asked;
     this._asked = undefined;
     this.refresh();
-    if (asked && Global.model.goldRecovery.curDayValue !== asked.before) this.fly(asked.row.btn_opt, asked.gain);
+    if (asked && Global.model.goldRecovery.curDayValue !== asked.before)
+      this.fly(asked.row.btn_opt, asked.gain);
   }
 
   private drawRow(row: Row, packet: RedpackRecoveryVo) {
@@ -90,7 +92,9 @@ export class RedpackRecoveryMediator extends UIBase<InstanceType<typeof RedpackR
     const start = from.localToGlobal(from.width / 2, 0);
     const { x, y } = this._view.globalToLocal(start.x, start.y);
     const words = `${Lang.get(TEXT_GAINED)}${Lang.get(TEXT_GOLD)}:${gain}`;
-    const note = build(label({ ...text.overlay, color: ColorUtils.yellowStr, text: words, anchorX: 0.5, x, y }));
+    const note = build(
+      label({ ...text.overlay, color: ColorUtils.yellowStr, text: words, anchorX: 0.5, x, y }),
+    );
     this._view.addChild(note);
     Tween.to(note, { y: y - flight.rise, alpha: 0 }, flight.time, { onComplete: () => note.destroy() });
   }

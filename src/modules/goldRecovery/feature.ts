@@ -11,7 +11,6 @@ export const windows = {
 
 export const start = () => Global.model.goldRecoveryProxy.init();
 
-
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}
 }
@@ -20,6 +19,6 @@ declare module '../../ui/UIEnum' {
 }
 declare module '../../core/EventEnum' {
   interface EventData {
-RED_PACK: [isGuideOpen: boolean];
+    RED_PACK: [isGuideOpen: boolean];
   }
 }

@@ -11,7 +11,9 @@ function valuesOf({ type, params: [first = '', second = ''] }: ZsRecycleLogData)
   const { goldRecovery, props } = Global.model;
   if (type === LogKind.TASK) return [goldRecovery.equipCollectionTask[first]?.accepttask ?? ''];
   if (type === LogKind.RED_PACKET) return [props.itemVos[first]?.name ?? '', playerText(second)];
-  return type === LogKind.BOSS || type === LogKind.OTHER ? [playerText(first), playerText(second)] : undefined;
+  return type === LogKind.BOSS || type === LogKind.OTHER
+    ? [playerText(first), playerText(second)]
+    : undefined;
 }
 
 /** An entry of the log as markup; empty for a kind that is not known. */

@@ -1,6 +1,23 @@
 import { RewardStatusEnum } from '#proto/base';
-import { CS2330_GetYBRewardInfoSchema, CS2331_GetYBRewardSchema, CS2332_GetYBRewardTaskXYSchema, type SC2330_GetYBRewardInfo, SC2330_GetYBRewardInfoSchema, type SC2331_GetYBReward, SC2331_GetYBRewardSchema, type SC2332_GetYBRewardTaskXY, SC2332_GetYBRewardTaskXYSchema } from '#proto/common';
-import { CS1320_GetLevelCopyPanelSchema, CS1321_SendLevelCopyInfoSchema, SC1320_GetLevelCopyPanelSchema, SC1321_SendLevelCopyInfoSchema, type SC1322_SendLevelCopyResult, SC1322_SendLevelCopyResultSchema } from '#proto/copymap';
+import {
+  CS2330_GetYBRewardInfoSchema,
+  CS2331_GetYBRewardSchema,
+  CS2332_GetYBRewardTaskXYSchema,
+  type SC2330_GetYBRewardInfo,
+  SC2330_GetYBRewardInfoSchema,
+  type SC2331_GetYBReward,
+  SC2331_GetYBRewardSchema,
+  type SC2332_GetYBRewardTaskXY,
+  SC2332_GetYBRewardTaskXYSchema,
+} from '#proto/common';
+import {
+  CS1320_GetLevelCopyPanelSchema,
+  CS1321_SendLevelCopyInfoSchema,
+  SC1320_GetLevelCopyPanelSchema,
+  SC1321_SendLevelCopyInfoSchema,
+  type SC1322_SendLevelCopyResult,
+  SC1322_SendLevelCopyResultSchema,
+} from '#proto/copymap';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';

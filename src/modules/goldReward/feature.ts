@@ -6,7 +6,9 @@ import { GoldRewardProxy } from './GoldRewardProxy';
 
 export const models = { goldReward: GoldRewardModel, goldRewardProxy: GoldRewardProxy };
 
-export const windows = { [UIEnum.GOLD_REWARD]: async () => (await import('./GoldRewardModule')).GoldRewardModule };
+export const windows = {
+  [UIEnum.GOLD_REWARD]: async () => (await import('./GoldRewardModule')).GoldRewardModule,
+};
 
 export const start = () => GoldRewardProxy.instance.init();
 

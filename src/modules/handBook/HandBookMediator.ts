@@ -37,7 +37,8 @@ export class HandBookMediator extends UIBase<InstanceType<typeof HandBookUI>> {
     const { list_card: cards } = this._view;
     const [item] = [params].flat();
     const entries = (cards.array = this._entries = handBook.entries);
-    const wanted = entries.find(({ typeitemid }) => typeitemid === item) ?? entries.find((one) => handBook.canRaise(one));
+    const wanted =
+      entries.find(({ typeitemid }) => typeitemid === item) ?? entries.find((one) => handBook.canRaise(one));
     cards.selectedIndex = wanted ? entries.indexOf(wanted) : 0;
     cards.scrollTo(cards.selectedIndex);
     this.refresh();
@@ -51,7 +52,7 @@ export class HandBookMediator extends UIBase<InstanceType<typeof HandBookUI>> {
     cell.img_card.gray = !level;
     cell.lb_name.text = entry.name;
     cell.lb_level.text = level ? `${level} 级` : '未激活';
-    cell.lb_level.color = level ? color.inkGreen : color.inkRed;
+    cell.lb_level.color = level ? color.enough : color.caption;
     cell.img_select.visible = entry === this.chosen;
     UIHelper.showBtnRedPoint(cell, handBook.canRaise(entry));
   }

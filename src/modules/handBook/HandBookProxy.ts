@@ -1,4 +1,11 @@
-import { CS2370_HandBookInfoSchema, CS2371_HandBookUpSchema, type SC2370_HandBookInfo, SC2370_HandBookInfoSchema, type SC2371_HandBookUp, SC2371_HandBookUpSchema } from '#proto/handbook';
+import {
+  CS2370_HandBookInfoSchema,
+  CS2371_HandBookUpSchema,
+  type SC2370_HandBookInfo,
+  SC2370_HandBookInfoSchema,
+  type SC2371_HandBookUp,
+  SC2371_HandBookUpSchema,
+} from '#proto/handbook';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';

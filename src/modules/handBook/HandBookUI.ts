@@ -14,8 +14,15 @@ export const HandBookItemUI = view(
   box(card, [
     image({ skin: 'Common/paperDark.png', ...card }),
     image({ name: 'img_card', x: 18, y: 14, width: 110, height: 110 }),
-    label({ name: 'lb_name', ...text.ink, bold: true, y: 128, width: card.width, align: 'center' }),
-    label({ name: 'lb_level', ...text.ink, fontSize: fontSize.small, y: 154, width: card.width, align: 'center' }),
+    label({ name: 'lb_name', ...text.value, bold: true, y: 128, width: card.width, align: 'center' }),
+    label({
+      name: 'lb_level',
+      ...text.value,
+      fontSize: fontSize.small,
+      y: 154,
+      width: card.width,
+      align: 'center',
+    }),
     image({ name: 'img_select', skin: 'Common/xuanzhong.png', ...card }),
   ]),
 );

@@ -44,7 +44,8 @@ export function checkOpenApi(params: Params, extras: Extras): Params | undefined
   if (name === UIEnum.BOUNTY_TASK && !mayTakeTask(page)) return undefined;
   if (name === UIEnum.OPERATION_ACTIVITY && !reachesActivity(extras)) return undefined;
   const isTopUp = name === UIEnum.NOBLE && page === TOP_UP_PAGE;
-  const offersFirst = isTopUp && windows.has(UIEnum.FIRST_CHARGE) && systemPrem.checkIsShowBtn(GameEnum.ID_FIRST_CHARGE);
+  const offersFirst =
+    isTopUp && windows.has(UIEnum.FIRST_CHARGE) && systemPrem.checkIsShowBtn(GameEnum.ID_FIRST_CHARGE);
   return offersFirst ? [UIEnum.FIRST_CHARGE] : params;
 }
 

@@ -48,7 +48,10 @@ export class OfficialMediator extends UIBase<InstanceType<typeof OfficialUI>> {
     const isOwn = id === redPacket.rank;
     const own = redPacket.isComplete() ? TaskStatusEnum.COMPLETED : TaskStatusEnum.ACCEPTED;
     const other = id < redPacket.rank ? TaskStatusEnum.SUBMIT : TaskStatusEnum.NONE;
-    const killed = needs.reduce((sum, { type, count }) => sum + Math.min(redPacket.kills[type] ?? 0, count), 0);
+    const killed = needs.reduce(
+      (sum, { type, count }) => sum + Math.min(redPacket.kills[type] ?? 0, count),
+      0,
+    );
     return {
       title: `晋升 ${next.name}`,
       status: isOwn ? own : other,

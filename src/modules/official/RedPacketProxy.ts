@@ -1,5 +1,12 @@
 import type { StringIntKeyValue } from '#proto/base';
-import { CS2380_XiangYaoInfoSchema, CS2381_XiangYaoRewardSchema, type SC2380_XiangYaoInfo, SC2380_XiangYaoInfoSchema, type SC2381_XiangYaoReward, SC2381_XiangYaoRewardSchema } from '#proto/player';
+import {
+  CS2380_XiangYaoInfoSchema,
+  CS2381_XiangYaoRewardSchema,
+  type SC2380_XiangYaoInfo,
+  SC2380_XiangYaoInfoSchema,
+  type SC2381_XiangYaoReward,
+  SC2381_XiangYaoRewardSchema,
+} from '#proto/player';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';

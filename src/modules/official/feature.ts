@@ -9,7 +9,6 @@ lendPage('OfficialMediator', async () => (await import('./OfficialMediator')).Of
 
 export const start = () => Global.model.redPacketProxy.init();
 
-
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}
 }

@@ -18,7 +18,12 @@ export class RedPacketVo extends record(
     rewardMagic: str,
     rewardParam: str,
   },
-  { needs: (row) => (row.kills ? nested(row.kills).map(([type, count]) => ({ type: Number(type), count: Number(count) })) : []) },
+  {
+    needs: (row) =>
+      row.kills
+        ? nested(row.kills).map(([type, count]) => ({ type: Number(type), count: Number(count) }))
+        : [],
+  },
 ) {}
 
 /** Everybody's, also while the server names none. */

@@ -1,4 +1,10 @@
-import { CS2600_OfflineRevenueInfoSchema, CS2601_OfflineRevenueRewardSchema, type SC2600_OfflineRevenueInfo, SC2600_OfflineRevenueInfoSchema, SC2601_OfflineRevenueRewardSchema } from '#proto/welfare';
+import {
+  CS2600_OfflineRevenueInfoSchema,
+  CS2601_OfflineRevenueRewardSchema,
+  type SC2600_OfflineRevenueInfo,
+  SC2600_OfflineRevenueInfoSchema,
+  SC2601_OfflineRevenueRewardSchema,
+} from '#proto/welfare';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';

@@ -5,10 +5,12 @@ import { OfflineRevenueProxy } from './OfflineRevenueProxy';
 
 export const models = { offlineRevenue: OfflineRevenueModel, offlineRevenueProxy: OfflineRevenueProxy };
 
-lendPage('OfflineRevenueMediator', async () => (await import('./OfflineRevenueMediator')).OfflineRevenueMediator);
+lendPage(
+  'OfflineRevenueMediator',
+  async () => (await import('./OfflineRevenueMediator')).OfflineRevenueMediator,
+);
 
 export const start = () => Global.model.offlineRevenueProxy.init();
-
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}

@@ -10,7 +10,11 @@ const { width, height } = passCardSize;
 
 const column = (place: number) => side + place * (width + gap.item);
 const card = (place: number) => ({ x: column(place), y: top });
-const foot = (place: number) => ({ ...passCardFoot, x: column(place) + passCardFoot.x, y: top + passCardFoot.y });
+const foot = (place: number) => ({
+  ...passCardFoot,
+  x: column(place) + passCardFoot.x,
+  y: top + passCardFoot.y,
+});
 const footLine = top + height + gap.item;
 
 export const PrivilegeUI = view(

@@ -1,5 +1,18 @@
-import { CS3059_PrivilegeCardSchema, CS3061_PrivilegesRewardSchema, type SC3059_PrivilegeCard, SC3059_PrivilegeCardSchema } from '#proto/activity';
-import { CS481_OpenVipPanelSchema, CS493_GetGoldBlessingBagInfoSchema, CS494_ReceiveGoldBlessingBagSchema, type SC481_OpenVipPanel, SC481_OpenVipPanelSchema, type SC493_GetGoldBlessingBagInfo, SC493_GetGoldBlessingBagInfoSchema } from '#proto/vip';
+import {
+  CS3059_PrivilegeCardSchema,
+  CS3061_PrivilegesRewardSchema,
+  type SC3059_PrivilegeCard,
+  SC3059_PrivilegeCardSchema,
+} from '#proto/activity';
+import {
+  CS481_OpenVipPanelSchema,
+  CS493_GetGoldBlessingBagInfoSchema,
+  CS494_ReceiveGoldBlessingBagSchema,
+  type SC481_OpenVipPanel,
+  SC481_OpenVipPanelSchema,
+  type SC493_GetGoldBlessingBagInfo,
+  SC493_GetGoldBlessingBagInfoSchema,
+} from '#proto/vip';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';

@@ -9,7 +9,11 @@ import { figureBox } from '../../ui/widgets/FigureBox';
 import { rewardRow } from '../../ui/widgets/RewardRow';
 
 const LEFT = 440;
-const trial = { x: LEFT + gap.item, width: pageSize.width - LEFT - gap.item, height: pageSize.height } as const;
+const trial = {
+  x: LEFT + gap.item,
+  width: pageSize.width - LEFT - gap.item,
+  height: pageSize.height,
+} as const;
 const centred = { width: LEFT, align: 'center' } as const;
 const SIDE = 350;
 

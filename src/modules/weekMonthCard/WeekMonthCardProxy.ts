@@ -1,4 +1,10 @@
-import { CS2632_WeekMonthCardInfoSchema, CS2633_BuyWeekMonthCardSchema, CS2634_WeekMonthCardRewardSchema, type SC2632_WeekMonthCardInfo, SC2632_WeekMonthCardInfoSchema } from '#proto/vip';
+import {
+  CS2632_WeekMonthCardInfoSchema,
+  CS2633_BuyWeekMonthCardSchema,
+  CS2634_WeekMonthCardRewardSchema,
+  type SC2632_WeekMonthCardInfo,
+  SC2632_WeekMonthCardInfoSchema,
+} from '#proto/vip';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';

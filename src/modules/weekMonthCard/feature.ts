@@ -11,7 +11,6 @@ export const windows = {
 
 export const start = () => Global.model.weekMonthCardProxy.init();
 
-
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}
 }

@@ -40,9 +40,9 @@ const GoodsCellUI = view(
     label({ name: 'lb_name', ...text.value, bold: true, y: 13, width, align: 'center' }),
     embed(Showpiece, { name: 'item', x: 18, y: 36 }),
     rewardRow({ name: 'list_reward', x: 0, centerY: -38, width, columns: 2 }),
-    box({ name: 'box_discount', x: 2, y: 42 }, [
-      image({ skin: 'Common/DiscountBg.png', width: 58, height: 26 }),
-      label({ name: 'lb_discount', ...text.overlay, x: 6, height: 26, valign: 'middle' }),
+    box({ name: 'box_discount', x: 2, y: 9 }, [
+      image({ skin: 'Common/DiscountBg.png', width: 50, height: 26 }),
+      label({ name: 'lb_discount', ...text.overlay, x: 3, height: 26, valign: 'middle' }),
     ]),
     box({ name: 'box_limit', y: 173 }, [
       label({ name: 'lb_limitName', ...small, width: 108, align: 'right' }),
@@ -118,7 +118,9 @@ export class GoodsCell extends GoodsCellUI {
   }
 
   private hasRoom(): boolean {
-    const cells = this._good ? readRewards(...this._good.rewards).filter(({ of }) => of === 'item').length : 0;
+    const cells = this._good
+      ? readRewards(...this._good.rewards).filter(({ of }) => of === 'item').length
+      : 0;
     return !cells || Global.model.props.checkBagCellNum(cells);
   }
 

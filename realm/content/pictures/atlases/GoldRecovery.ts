@@ -13,7 +13,7 @@ export const pictures: Pictures = {
     colours: 'gold',
     motif: 'war',
   }),
-  'bigImage/GoldRecovery/bg_bossKill.jpg': banner(1051, 580, { colours: 'ember', motif: ['peaks', 'flames'] }),
+  'bigImage/GoldRecovery/bg_bossKill.jpg': banner(1051, 580, { colours: 'ink', motif: ['storm', 'peaks'] }),
   'bigImage/GoldRecovery/redPackets.jpg': banner(360, 340, {
     title: '红包换元宝',
     emblem: { shape: 'envelope', of: ['cinnabar', 'gold'] },
@@ -24,7 +24,10 @@ export const pictures: Pictures = {
   'bigImage/GoldRecovery/bg_dajinpaihang.jpg': banner(250, 580, { colours: 'night', motif: 'palace' }),
   'yijisha.png': caption('已击杀', 20),
   ...Object.fromEntries(
-    firstKillBosses.map(({ name }, i) => [`assets/ui/module/battleboss/firstKill${i + 1}.png`, caption(name, 28)]),
+    firstKillBosses.map(({ name }, i) => [
+      `assets/ui/module/battleboss/firstKill${i + 1}.png`,
+      caption(name, 28),
+    ]),
   ),
 };
 

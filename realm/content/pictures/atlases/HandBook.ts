@@ -7,7 +7,9 @@ export const pictures: Pictures = {
 };
 
 export const titles = { HandBook: ['图鉴'] };
-export const systemIcons: SystemIcons = { handBook: { shape: 'spell-book', of: ['indigo', 'gold'], text: '图鉴' } };
+export const systemIcons: SystemIcons = {
+  handBook: { shape: 'spell-book', of: ['indigo', 'gold'], text: '图鉴' },
+};
 
 export const itemIcons: ItemIcons = {
   handBookCard1: { shape: 'tied-scroll', of: ['paper', 'jade'] },

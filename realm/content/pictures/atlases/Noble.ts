@@ -45,7 +45,10 @@ const badges: Pictures = Object.fromEntries(
 export const pictures: Pictures = {
   ...badges,
   ...Object.fromEntries(
-    crowns.map((crown, i) => [`crown${i + 1}.png`, crest(200, { emblem: crown, colours: 'gold', setting: 'sun' })]),
+    crowns.map((crown, i) => [
+      `crown${i + 1}.png`,
+      crest(200, { emblem: crown, colours: 'gold', setting: 'sun' }),
+    ]),
   ),
   ...Object.fromEntries(ingots.map((_, i) => [`heap${i + 1}.png`, heap(i + 1)])),
   'bigImage/Noble/head.jpg': banner(1051, 120, { colours: 'vermilion', motif: ['brocade', 'clouds'] }),

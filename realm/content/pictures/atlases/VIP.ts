@@ -2,7 +2,11 @@ import { banner, crest } from '../banners/banner';
 import type { Pictures } from '../Picture';
 
 export const pictures: Pictures = {
-  'crest.png': crest(180, { emblem: { shape: 'cut-diamond', of: ['amethyst', 'gold'] }, colours: 'violet', setting: 'wings' }),
+  'crest.png': crest(180, {
+    emblem: { shape: 'cut-diamond', of: ['amethyst', 'gold'] },
+    colours: 'violet',
+    setting: 'wings',
+  }),
   'bigImage/VIP/stage.jpg': banner(595, 580, { colours: 'violet', motif: ['storm', 'peaks'] }),
   'bigImage/VIP/official.jpg': banner(264, 580, {
     title: '加官晋爵',

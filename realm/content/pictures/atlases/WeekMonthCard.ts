@@ -19,4 +19,6 @@ export const pictures: Pictures = {
   'title.png': caption('周卡月卡', 28),
 };
 
-export const systemIcons: SystemIcons = { weekCard: { shape: 'calendar', of: ['jade', 'gold'], text: '周卡' } };
+export const systemIcons: SystemIcons = {
+  weekCard: { shape: 'calendar', of: ['jade', 'gold'], text: '周卡' },
+};

@@ -44,10 +44,20 @@ export default [
     ],
   }),
   links({
-    [GameEnum.LINK_ID_DAILY_PACKS]: { name: '每日礼包', icon: 'welfare', system: ID_FULI, opens: [UIEnum.FULI, 1] },
+    [GameEnum.LINK_ID_DAILY_PACKS]: {
+      name: '每日礼包',
+      icon: 'welfare',
+      system: ID_FULI,
+      opens: [UIEnum.FULI, 1],
+    },
     780: { name: '每周礼包', icon: 'welfare', system: ID_FULI, opens: [UIEnum.FULI, 2] },
     [ID_BLESS]: { name: '祈福', icon: 'welfare', system: ID_BLESS, opens: [UIEnum.FULI, 3] },
-    [ID_OFFLINE_REVENUE]: { name: '离线收益', icon: 'welfare', system: ID_OFFLINE_REVENUE, opens: [UIEnum.FULI, 4] },
+    [ID_OFFLINE_REVENUE]: {
+      name: '离线收益',
+      icon: 'welfare',
+      system: ID_OFFLINE_REVENUE,
+      opens: [UIEnum.FULI, 4],
+    },
   }),
   rows(
     fuliTables.dayPacks,

@@ -13,18 +13,36 @@ import { links, system } from '../systems';
 import { huntingGround } from '../tasks/branch';
 import { usableItem } from '../usableItem';
 
-const LINK = { recovery: GameEnum.ID_GOLD_RECOVERY, strengthen: 16_101, bounties: 702, noble: GameEnum.LINK_ID_NOBLE, stars: 16_103 };
+const LINK = {
+  recovery: GameEnum.ID_GOLD_RECOVERY,
+  strengthen: 16_101,
+  bounties: 702,
+  noble: GameEnum.LINK_ID_NOBLE,
+  stars: 16_103,
+};
 const TEXT_LOG = 25_200;
 /** The levels of rebirth that have equipment of their own. */
 const REBIRTHS = [0, 1, 2];
 
-const packets = (size: number, count: number) => `${redPackets[Math.min(size, redPackets.length - 1)].id},${count}`;
+const packets = (size: number, count: number) =>
+  `${redPackets[Math.min(size, redPackets.length - 1)].id},${count}`;
 const marked = (words: string, tone: string = color.gold) => `<font color='${tone}'>${words}</font>`;
-const logLine = (deed: string) => `${marked('{time}', color.faint)} ${marked('{name}', color.link)} ${deed}，获得 ${marked('{gold}')} 元宝`;
+const logLine = (deed: string) =>
+  `${marked('{time}', color.faint)} ${marked('{name}', color.link)} ${deed}，获得 ${marked('{gold}')} 元宝`;
 
 const chains = [
-  { conditions: Collect.PIECES, counts: [2, 5, 8], linkId: shopLinks.mall, words: (n: number, gear: string) => `穿戴 ${marked(`${n}`)} 件${gear}` },
-  { conditions: Collect.STARS, counts: [3, 10, 30], linkId: LINK.stars, words: (n: number, gear: string) => `${gear}共升至 ${marked(`${n}`)} 星` },
+  {
+    conditions: Collect.PIECES,
+    counts: [2, 5, 8],
+    linkId: shopLinks.mall,
+    words: (n: number, gear: string) => `穿戴 ${marked(`${n}`)} 件${gear}`,
+  },
+  {
+    conditions: Collect.STARS,
+    counts: [3, 10, 30],
+    linkId: LINK.stars,
+    words: (n: number, gear: string) => `${gear}共升至 ${marked(`${n}`)} 星`,
+  },
 ];
 
 const tasks = REBIRTHS.flatMap((zsLevel) =>
@@ -63,7 +81,12 @@ export default [
     tabs: ['装备收集', '首领首杀', '红包回收', '回收排行'].map((name, i) => ({ id: 25_201 + i, name })),
   }),
   links({
-    [LINK.recovery]: { name: '红包回收', icon: 'recycle', system: GameEnum.ID_GOLD_RECOVERY, opens: [UIEnum.GOLD_RECOVERY, 3] },
+    [LINK.recovery]: {
+      name: '红包回收',
+      icon: 'recycle',
+      system: GameEnum.ID_GOLD_RECOVERY,
+      opens: [UIEnum.GOLD_RECOVERY, 3],
+    },
   }),
   rows(goldRecoveryTables.equipCollectionTask, tasks),
   rows(
@@ -90,7 +113,16 @@ export default [
   rows(
     propsTables.itemVos,
     redPackets.map(({ id, name, gold, quality, icon }) =>
-      usableItem({ id, name, quality, icon, mainType: 1, des: `可在元宝回收中换取 ${gold} 元宝。`, openLink: [String(LINK.recovery)], way: [String(GameEnum.LINK_ID_DAILY_PACKS)] }),
+      usableItem({
+        id,
+        name,
+        quality,
+        icon,
+        mainType: 1,
+        des: `可在元宝回收中换取 ${gold} 元宝。`,
+        openLink: [String(LINK.recovery)],
+        way: [String(GameEnum.LINK_ID_DAILY_PACKS)],
+      }),
     ),
   ),
   rows(goldRecoveryTables.guideRows, [...ways(1), ...ways(2)]),
@@ -106,7 +138,9 @@ export default [
     goldRecoveryTables.recordRows,
     [LogKind.TASK, LogKind.RED_PACKET, LogKind.BOSS].map((type) => ({ type, languageId: TEXT_LOG + type })),
   ),
-  rows(goldRecoveryTables.settings, [{ key: 'bossType', value: firstKillTypes.map(({ name }) => name).join(',') }]),
+  rows(goldRecoveryTables.settings, [
+    { key: 'bossType', value: firstKillTypes.map(({ name }) => name).join(',') },
+  ]),
   texts({
     1052: '首杀玩家',
     3652: '暂无',

@@ -10,8 +10,16 @@ const LINK_REWARDS = 702;
 const bosses = ['黑风寨主', '镇洞石王'].map((name) => monsterKinds.find((kind) => kind.name === name)!);
 
 export default [
-  ...system({ id: ID_GOLD_REWARD, name: '首领悬赏', task: mainTask('夜闯黑风寨'), icon: 'goldReward', window: UIEnum.GOLD_REWARD,
-    menu: { place: 'top', sort: 903 }, popup: 'none', tabs: [{ id: 27_005, name: '首领悬赏' }] }),
+  ...system({
+    id: ID_GOLD_REWARD,
+    name: '首领悬赏',
+    task: mainTask('夜闯黑风寨'),
+    icon: 'goldReward',
+    window: UIEnum.GOLD_REWARD,
+    menu: { place: 'top', sort: 903 },
+    popup: 'none',
+    tabs: [{ id: 27_005, name: '首领悬赏' }],
+  }),
   rows(
     goldRewardTables.bounties,
     bosses.map(({ id, name, level }, i) => ({

@@ -33,7 +33,12 @@ export default [
   ),
   rows(
     handBookTables.HandBookListVos2,
-    handBookCards.map(({ key, name, itemId, monsterId }) => ({ id: key, name, typeitemid: itemId, monsterId })),
+    handBookCards.map(({ key, name, itemId, monsterId }) => ({
+      id: key,
+      name,
+      typeitemid: itemId,
+      monsterId,
+    })),
   ),
   rows(
     handBookTables.HandBookVos1,

@@ -15,13 +15,20 @@ export default [
       name: i ? `${grades[i - 1]}品·${office}` : office,
       level: i,
       ...(i < offices.length - 1 && {
-        kills: [`${KillType.MONSTER},${30 * (i + 1) ** 2}`, ...(i ? [`${KillType.BOSS},${i * 2}`] : [])].join(';'),
+        kills: [`${KillType.MONSTER},${30 * (i + 1) ** 2}`, ...(i ? [`${KillType.BOSS},${i * 2}`] : [])].join(
+          ';',
+        ),
         rewardMagic: 'e_AddGold;e_AddMoney',
         rewardParam: `${20 * (i + 1)};${5000 * (i + 1)}`,
       }),
     })),
   ),
   links({
-    [GameEnum.LINK_ID_OFFICIAL]: { name: '官职', icon: 'vip', system: GameEnum.ID_VIP_OFFICE, opens: [UIEnum.VIP, 2] },
+    [GameEnum.LINK_ID_OFFICIAL]: {
+      name: '官职',
+      icon: 'vip',
+      system: GameEnum.ID_VIP_OFFICE,
+      opens: [UIEnum.VIP, 2],
+    },
   }),
 ];

@@ -39,7 +39,13 @@ const cards = [
     autoRecycle: 1,
     oneClickSweep: 1,
   }),
-  card(SILVER, '白银特权', 68, { dayRewardMagic: 'e_AddGold;e_AddItem', dayReward: `10;${REWARD_CARD},2`, farBag: 1, autoVipTask: 1, oneKeyBountyTask: 1 }),
+  card(SILVER, '白银特权', 68, {
+    dayRewardMagic: 'e_AddGold;e_AddItem',
+    dayReward: `10;${REWARD_CARD},2`,
+    farBag: 1,
+    autoVipTask: 1,
+    oneKeyBountyTask: 1,
+  }),
   card(GOLD, '黄金特权', 98, {
     magicName1: [P.MIN_ATK, P.MAX_ATK].join(';'),
     magicPar1: '20;30',
@@ -63,7 +69,14 @@ export default [
       doSomethingMagicParam: String(type),
     })),
   ),
-  ...system({ id: GameEnum.ID_PRIVILEGE, name: '特权', icon: 'privilege', window: UIEnum.PRIVILEGE, menu: { place: 'top', lines: 2, sort: 901 }, popup: 'none' }),
+  ...system({
+    id: GameEnum.ID_PRIVILEGE,
+    name: '特权',
+    icon: 'privilege',
+    window: UIEnum.PRIVILEGE,
+    menu: { place: 'top', lines: 2, sort: 901 },
+    popup: 'none',
+  }),
   rows(propsTables.itemVos, [
     usableItem({
       id: REWARD_CARD,
@@ -76,7 +89,9 @@ export default [
       useMagicProId: 'M_Money',
       useMagicPropar: '2000',
       way: [],
-      useMenus: [GameEnum.ITEM_TIP_SHIYONG, GameEnum.ITEM_TIP_PLSHIYONG, GameEnum.ITEM_TIP_XIAOHUI].map(String),
+      useMenus: [GameEnum.ITEM_TIP_SHIYONG, GameEnum.ITEM_TIP_PLSHIYONG, GameEnum.ITEM_TIP_XIAOHUI].map(
+        String,
+      ),
     }),
   ]),
 ];

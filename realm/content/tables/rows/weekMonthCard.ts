@@ -39,5 +39,7 @@ export default [
     window: UIEnum.WEEK_MONTH_CARD,
     menu: { place: 'top', lines: 2, sort: 902 },
   }),
-  links({ [GameEnum.LINK_ID_WEEK_CARD]: { name: '周卡', icon: 'weekCard', opens: [UIEnum.WEEK_MONTH_CARD] } }),
+  links({
+    [GameEnum.LINK_ID_WEEK_CARD]: { name: '周卡', icon: 'weekCard', opens: [UIEnum.WEEK_MONTH_CARD] },
+  }),
 ];

@@ -1,9 +1,19 @@
 // The tasks that count the pieces a player wears, and their stars.
 import { TaskStatusEnum } from '#proto/task';
-import { CS2100_ZsRecycleEquipCollectInfoSchema, CS2101_ZsRecycleEquipCollectReceiveSchema, SC2100_ZsRecycleEquipCollectInfoSchema, SC2101_ZsRecycleEquipCollectReceiveSchema } from '#proto/zsrecycle';
+import {
+  CS2100_ZsRecycleEquipCollectInfoSchema,
+  CS2101_ZsRecycleEquipCollectReceiveSchema,
+  SC2100_ZsRecycleEquipCollectInfoSchema,
+  SC2101_ZsRecycleEquipCollectReceiveSchema,
+} from '#proto/zsrecycle';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { readEntries } from '../../../../src/core/helpers/goods';
-import { Collect, EquipCollectionTaskVo, goldRecoveryTables, LogKind } from '../../../../src/modules/goldRecovery/tables';
+import {
+  Collect,
+  EquipCollectionTaskVo,
+  goldRecoveryTables,
+  LogKind,
+} from '../../../../src/modules/goldRecovery/tables';
 import { on } from '../../feature';
 import type { Player } from '../../Player';
 import { demandOpen } from '../../rules/systems';
@@ -22,7 +32,11 @@ function stateOf(player: Player, task: EquipCollectionTaskVo, worn: readonly Pla
       ? places.reduce((sum, place) => sum + levelAt(player, 'star', place), 0)
       : places.length;
   const unclaimed = completedCount >= task.target ? TaskStatusEnum.COMPLETED : TaskStatusEnum.ACCEPTED;
-  return { id: task.id, completedCount, status: claimed(player).includes(task.id) ? TaskStatusEnum.SUBMIT : unclaimed };
+  return {
+    id: task.id,
+    completedCount,
+    status: claimed(player).includes(task.id) ? TaskStatusEnum.SUBMIT : unclaimed,
+  };
 }
 
 function statesOf(player: Player) {
@@ -39,7 +53,11 @@ export const collectionMessages = [
   ),
 
   on(CS2101_ZsRecycleEquipCollectReceiveSchema, (player, { taskId }) => {
-    if (!demandOpen(player, GameEnum.ID_GOLD_RECOVERY) || !claimableTasks(player).some(({ id }) => id === taskId)) return;
+    if (
+      !demandOpen(player, GameEnum.ID_GOLD_RECOVERY) ||
+      !claimableTasks(player).some(({ id }) => id === taskId)
+    )
+      return;
     const task = tasks()[taskId];
     if (!trade(player, [], readEntries(task.rewards, task.rewardParams))) return;
     claimed(player).push(taskId);

@@ -1,9 +1,18 @@
 // Bosses pay once for a kill and once for taking part, and their first killer on the server by mail.
-import { CS2102_ZsRecycleBossKillInfoSchema, CS2103_ZsRecycleBossKillReceiveSchema, SC2102_ZsRecycleBossKillInfoSchema } from '#proto/zsrecycle';
+import {
+  CS2102_ZsRecycleBossKillInfoSchema,
+  CS2103_ZsRecycleBossKillReceiveSchema,
+  SC2102_ZsRecycleBossKillInfoSchema,
+} from '#proto/zsrecycle';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { readEntries, readRewards } from '../../../../src/core/helpers/goods';
 import { MonsterTempVo } from '../../../../src/core/tables/MonsterTempVo';
-import { BossClaim, BossReward, goldRecoveryTables, LogKind } from '../../../../src/modules/goldRecovery/tables';
+import {
+  BossClaim,
+  BossReward,
+  goldRecoveryTables,
+  LogKind,
+} from '../../../../src/modules/goldRecovery/tables';
 import type { Monster } from '../../combat/Monster';
 import { on } from '../../feature';
 import type { GameServer } from '../../GameServer';
@@ -34,7 +43,11 @@ const shareIn = (player: Player, id: string) =>
   (shares(player)[id] ??= { personBossKillStatus: NONE, isReceiveJoinReward: NONE });
 
 function show(player: Player) {
-  const dataList = bosses().map(({ monsterID: id }) => ({ monsterId: id, ...fates(player.game)[id], ...shares(player)[id] }));
+  const dataList = bosses().map(({ monsterID: id }) => ({
+    monsterId: id,
+    ...fates(player.game)[id],
+    ...shares(player)[id],
+  }));
   player.send(SC2102_ZsRecycleBossKillInfoSchema, { dataList });
 }
 
@@ -74,7 +87,8 @@ export const firstKillMessages = [
       type === BossClaim.KILL
         ? (['personBossKillStatus', boss.awardMagic3, boss.awardMagicPar3] as const)
         : (['isReceiveJoinReward', boss.awardMagic2, boss.awardMagicPar2] as const);
-    if (shareIn(player, monsterId)[status] !== CLAIMABLE || !trade(player, [], readEntries(kinds, params))) return;
+    if (shareIn(player, monsterId)[status] !== CLAIMABLE || !trade(player, [], readEntries(kinds, params)))
+      return;
     shareIn(player, monsterId)[status] = CLAIMED;
     const gold = readRewards(kinds, params).find(({ of }) => of === 'gold')?.count;
     const { lv, name } = table('monster_monsterTemplate_1', MonsterTempVo)[monsterId];

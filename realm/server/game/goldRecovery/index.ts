@@ -1,4 +1,9 @@
-import { CS2104_ZsRecycleHongbaoInfoSchema, CS2105_ZsRecycleHongbaoRecycleSchema, CS2106_ZsRecycleGoldRankInfoSchema, SC2104_ZsRecycleHongbaoInfoSchema } from '#proto/zsrecycle';
+import {
+  CS2104_ZsRecycleHongbaoInfoSchema,
+  CS2105_ZsRecycleHongbaoRecycleSchema,
+  CS2106_ZsRecycleGoldRankInfoSchema,
+  SC2104_ZsRecycleHongbaoInfoSchema,
+} from '#proto/zsrecycle';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { goldRecoveryTables, LogKind } from '../../../../src/modules/goldRecovery/tables';
 import { on } from '../../feature';

@@ -78,7 +78,8 @@ export function settle(game: GameServer, days: number) {
     const [first, last] = numbers(type);
     for (const [i, { player }] of ranks.slice(first - 1, last).entries()) {
       const content = `您在本轮打金排行中名列第 ${first + i}，请收下奖励。`;
-      if (!isResident(player)) post(player, { title: '打金排行奖励', content, reward: readEntries(awardMagic, awardMagicPar) });
+      if (!isResident(player))
+        post(player, { title: '打金排行奖励', content, reward: readEntries(awardMagic, awardMagicPar) });
     }
   }
   ledgerOf(game).gold = {};
