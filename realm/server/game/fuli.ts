@@ -4,7 +4,8 @@ import {
   SC2630_FuliPackInfoSchema,
 } from '#proto/welfare';
 import { readEntries } from '../../../src/core/helpers/goods';
-import { fuliTables, ID_FULI, PackVo } from '../../../src/modules/fuli/tables';
+import type { PackVo } from '../../../src/modules/fuli/tables';
+import { fuliTables, ID_FULI } from '../../../src/modules/fuli/tables';
 import { tell } from '../amounts';
 import { giveBuff } from '../combat/buffs';
 import { fighterOf } from '../combat/PlayerFighter';

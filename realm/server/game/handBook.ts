@@ -4,12 +4,8 @@ import {
   SC2370_HandBookInfoSchema,
   SC2371_HandBookUpSchema,
 } from '#proto/handbook';
-import {
-  HandBookEntryVo,
-  handBookTables,
-  HandBookVo,
-  ID_HANDBOOK,
-} from '../../../src/modules/handBook/tables';
+import type { HandBookEntryVo, HandBookVo } from '../../../src/modules/handBook/tables';
+import { handBookTables, ID_HANDBOOK } from '../../../src/modules/handBook/tables';
 import { on } from '../feature';
 import { inventoryOf } from '../items/Inventory';
 import type { Player } from '../Player';

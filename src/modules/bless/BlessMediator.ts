@@ -6,8 +6,9 @@ import { fontSize } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
 import { UIHelper } from '../../ui/UIHelper';
 import { amountText } from '../../ui/widgets/currency';
-import { AltarUI, BlessUI } from './BlessUI';
-import { BlessVo } from './tables';
+import type { AltarUI } from './BlessUI';
+import { BlessUI } from './BlessUI';
+import type { BlessVo } from './tables';
 
 const GOLD = 1;
 

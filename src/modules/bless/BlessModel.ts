@@ -1,5 +1,6 @@
 import { readLater } from '../../core/tables/readLater';
-import { blessTables, BlessVo } from './tables';
+import type { BlessVo } from './tables';
+import { blessTables } from './tables';
 
 /** Today's blessings for money and for experience. */
 export class BlessModel extends readLater(blessTables) {

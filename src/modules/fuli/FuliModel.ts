@@ -1,5 +1,6 @@
 import { readLater } from '../../core/tables/readLater';
-import { fuliTables, PackVo, ResourceVo } from './tables';
+import type { PackVo, ResourceVo } from './tables';
+import { fuliTables } from './tables';
 
 /** A pack, and how often it was bought in this day or week. */
 export class Pack {

@@ -10,7 +10,7 @@ import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { Single } from '../../core/single';
 import { ClientSocket } from '../../net/ClientSocket';
-import { Pack } from './FuliModel';
+import type { Pack } from './FuliModel';
 
 function count(packs: readonly Pack[], bought: readonly StringIntKeyValue[]) {
   for (const pack of packs)

@@ -2,7 +2,7 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { UIBase } from '../../ui/UIBase';
 import type { Good } from '../../ui/widgets/GoodsCell';
-import { Pack } from './FuliModel';
+import type { Pack } from './FuliModel';
 import { PackUI } from './PackUI';
 
 const GOLD = 1;

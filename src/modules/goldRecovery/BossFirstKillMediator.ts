@@ -8,8 +8,10 @@ import { Tween } from '../../kit/time/Tween';
 import { UIBase } from '../../ui/UIBase';
 import { UIHelper } from '../../ui/UIHelper';
 import { showActivityTime } from './activityTime';
-import { BOSS_LIST_HEIGHT, BossCellUI, BossFirstKillUI, JOIN_SIGN_Y } from './BossFirstKillUI';
-import { BossClaim, BossFirstKillVo, BossReward } from './tables';
+import type { BossCellUI } from './BossFirstKillUI';
+import { BOSS_LIST_HEIGHT, BossFirstKillUI, JOIN_SIGN_Y } from './BossFirstKillUI';
+import type { BossFirstKillVo } from './tables';
+import { BossClaim, BossReward } from './tables';
 
 const TEXT_KILLER = 1052;
 const TEXT_NOBODY = 3652;

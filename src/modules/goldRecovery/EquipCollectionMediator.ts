@@ -5,8 +5,10 @@ import { Lang } from '../../core/Lang';
 import { timer } from '../../kit/time/Timer';
 import { UIBase } from '../../ui/UIBase';
 import { UIHelper } from '../../ui/UIHelper';
-import { CollectionTaskUI, EquipCollectionUI } from './EquipCollectionUI';
-import { Collect, EquipCollectionTaskVo } from './tables';
+import type { CollectionTaskUI } from './EquipCollectionUI';
+import { EquipCollectionUI } from './EquipCollectionUI';
+import type { EquipCollectionTaskVo } from './tables';
+import { Collect } from './tables';
 
 const TEXT_REBIRTH = 2;
 const CHOSEN = '#7a3a1a';

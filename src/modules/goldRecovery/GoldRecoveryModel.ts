@@ -7,14 +7,8 @@ import type {
 } from '#proto/zsrecycle';
 import { Global } from '../../core/Global';
 import { readLater } from '../../core/tables/readLater';
-import {
-  BossFirstKillVo,
-  BossReward,
-  EquipCollectionTaskVo,
-  goldRecoveryTables,
-  ID_RECOVERY_END,
-  RecoveryGonglueVo,
-} from './tables';
+import type { BossFirstKillVo, EquipCollectionTaskVo, RecoveryGonglueVo } from './tables';
+import { BossReward, goldRecoveryTables, ID_RECOVERY_END } from './tables';
 
 type Lists<T> = Record<number, T[] | undefined>;
 

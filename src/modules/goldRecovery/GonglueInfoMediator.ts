@@ -9,8 +9,9 @@ import { LayoutManager } from '../../ui/LayoutManager';
 import { gap } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
 import { stage } from '../../kit/stage/Stage';
-import { GonglueInfoUI, WayUI } from './GonglueInfoUI';
-import { RecoveryGonglueVo } from './tables';
+import type { WayUI } from './GonglueInfoUI';
+import { GonglueInfoUI } from './GonglueInfoUI';
+import type { RecoveryGonglueVo } from './tables';
 
 const TEXT_TITLES = 3888;
 /** From the middle of the stage. */

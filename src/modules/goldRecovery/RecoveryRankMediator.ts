@@ -2,7 +2,7 @@ import type { ZsRecycleLogData, ZsRecycleRankData } from '#proto/zsrecycle';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { build, richText } from '../../kit/display/layout';
-import { RichText } from '../../kit/display/RichText';
+import type { RichText } from '../../kit/display/RichText';
 import { AppModule } from '../../ui/AppModule';
 import { fontSize, text } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';

@@ -10,8 +10,9 @@ import { color, text } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
 import { UIHelper } from '../../ui/UIHelper';
 import { GonglueInfoMediator, Guide } from './GonglueInfoMediator';
-import { RedpackRecoveryUI, RedpackRowUI } from './RedpackRecoveryUI';
-import { RedpackRecoveryVo } from './tables';
+import type { RedpackRowUI } from './RedpackRecoveryUI';
+import { RedpackRecoveryUI } from './RedpackRecoveryUI';
+import type { RedpackRecoveryVo } from './tables';
 
 const TEXT_GAINED = 3884;
 const TEXT_GOLD = 1056;

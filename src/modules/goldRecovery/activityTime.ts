@@ -1,7 +1,7 @@
 import { Global } from '../../core/Global';
 import { DateUtils } from '../../core/helpers/DateUtils';
 import type { Node } from '../../kit/display/Node';
-import { CountDown } from '../../ui/widgets/CountDown';
+import type { CountDown } from '../../ui/widgets/CountDown';
 
 /** Hours, minutes and seconds, however many the hours. */
 export const hoursFormat = (seconds: number) => DateUtils.countDownFormat1(seconds);

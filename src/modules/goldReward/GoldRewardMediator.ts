@@ -7,7 +7,7 @@ import { UIBase } from '../../ui/UIBase';
 import { UIEnum } from '../../ui/UIEnum';
 import { goFrom, type TaskEntry } from '../../ui/widgets/TaskRow';
 import { GoldRewardUI } from './GoldRewardUI';
-import { GoldRewardVo } from './tables';
+import type { GoldRewardVo } from './tables';
 
 const statuses: Record<number, TaskStatusEnum | undefined> = {
   [RewardStatusEnum.NORECEIVE]: TaskStatusEnum.COMPLETED,

@@ -3,8 +3,9 @@ import { Global } from '../../core/Global';
 import { color } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
 import { UIHelper } from '../../ui/UIHelper';
-import { HandBookItemUI, HandBookUI } from './HandBookUI';
-import { HandBookEntryVo } from './tables';
+import type { HandBookItemUI } from './HandBookUI';
+import { HandBookUI } from './HandBookUI';
+import type { HandBookEntryVo } from './tables';
 
 /** The cards, and the chosen one with its monster, its attributes and the button that raises it. */
 export class HandBookMediator extends UIBase<InstanceType<typeof HandBookUI>> {

@@ -1,7 +1,8 @@
 import type { HandBookCard } from '../../core/FeatureNeeds';
 import { Global } from '../../core/Global';
 import { readLater } from '../../core/tables/readLater';
-import { HandBookEntryVo, handBookTables, HandBookVo } from './tables';
+import type { HandBookEntryVo, HandBookVo } from './tables';
+import { handBookTables } from './tables';
 
 /** The cards that the player has collected. */
 export class HandBookModel extends readLater(handBookTables) {

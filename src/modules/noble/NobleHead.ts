@@ -4,7 +4,7 @@ import { pageSize } from '../../ui/frame/CommonModuleUI';
 import { progressBox } from '../../ui/frame/taskPage';
 import { fontSize, gap, text } from '../../ui/theme';
 import { UIProgressBar } from '../../ui/UIProgressBar';
-import { NobleVo } from './tables';
+import type { NobleVo } from './tables';
 
 const HEIGHT = 120;
 const LEVELS_PER_CROWN = 3;

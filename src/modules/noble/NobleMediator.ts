@@ -6,7 +6,8 @@ import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { crownOf } from './NobleHead';
 import { NobleUI } from './NobleUI';
-import { type Allowance, NobleVo } from './tables';
+import type { NobleVo } from './tables';
+import { type Allowance } from './tables';
 
 const TOP_UP_PAGE = 2;
 

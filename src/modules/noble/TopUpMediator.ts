@@ -3,7 +3,7 @@ import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { TOPUP_ITEM } from '../../core/helpers/goods';
 import { UIBase } from '../../ui/UIBase';
-import { TopUpVo } from '../vip/tables';
+import type { TopUpVo } from '../vip/tables';
 import { TopUpUI } from './TopUpUI';
 
 /** Pictures of ever larger heaps. */

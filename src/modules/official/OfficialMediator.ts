@@ -4,7 +4,8 @@ import { Global } from '../../core/Global';
 import { UIBase } from '../../ui/UIBase';
 import type { TaskEntry } from '../../ui/widgets/TaskRow';
 import { OfficialUI } from './OfficialUI';
-import { KillType, RedPacketVo } from './tables';
+import type { RedPacketVo } from './tables';
+import { KillType } from './tables';
 
 const typeNames: Record<number, string | undefined> = { [KillType.MONSTER]: '怪物', [KillType.BOSS]: '首领' };
 

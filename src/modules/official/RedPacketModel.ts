@@ -1,6 +1,7 @@
 import { Global } from '../../core/Global';
 import { readLater } from '../../core/tables/readLater';
-import { FIRST_RANK, officialTables, RedPacketVo } from './tables';
+import type { RedPacketVo } from './tables';
+import { FIRST_RANK, officialTables } from './tables';
 
 /** The ladder of official ranks, and the player's kills towards the next. */
 export class RedPacketModel extends readLater(officialTables) {

@@ -1,14 +1,14 @@
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
-import { TbTrialCopy } from '../../core/tables/TbTrialCopy';
+import type { TbTrialCopy } from '../../core/tables/TbTrialCopy';
 import { color } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { UIProgressBar } from '../../ui/UIProgressBar';
 import { amountText } from '../../ui/widgets/currency';
-import { VIPVo } from './tables';
+import type { VIPVo } from './tables';
 import { VIPUI } from './VIPUI';
 
 const LINK_LILIAN = 624;

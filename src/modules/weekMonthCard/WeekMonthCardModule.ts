@@ -1,6 +1,6 @@
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
-import { TbWeekMonthCard } from '../../core/tables/TbWeekMonthCard';
+import type { TbWeekMonthCard } from '../../core/tables/TbWeekMonthCard';
 import { CloseHandle } from '../../ui/CloseHandle';
 import { layers } from '../../ui/layers';
 import { LayoutManager } from '../../ui/LayoutManager';

@@ -3,7 +3,7 @@ import { doPay } from '../../core/helpers/shortcuts';
 import { Lang } from '../../core/Lang';
 import { build, control } from '../../kit/display/layout';
 import { Node, type NodeProps } from '../../kit/display/Node';
-import { TopUpVo } from '../../modules/vip/tables';
+import type { TopUpVo } from '../../modules/vip/tables';
 import { fontSize } from '../theme';
 import { mainButton } from './controls';
 import { BUTTON } from './setInviting';
