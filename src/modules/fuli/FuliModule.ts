@@ -1,5 +1,4 @@
 import { Global } from '../../core/Global';
-import { borrowPage } from '../../ui/frame/sharedPages';
 import { UIModule } from '../../ui/frame/UIModule';
 
 const WEEKLY_PAGE = 1;
@@ -11,8 +10,8 @@ export class FuliModule extends UIModule {
   protected override readonly pages = [
     packs,
     packs,
-    borrowPage('BlessMediator'),
-    borrowPage('OfflineRevenueMediator'),
+    async () => (await import('../bless/BlessMediator')).BlessMediator,
+    async () => (await import('../offlineRevenue/OfflineRevenueMediator')).OfflineRevenueMediator,
   ];
 
   protected override get firstPage() {

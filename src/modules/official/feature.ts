@@ -1,11 +1,8 @@
 import { Global } from '../../core/Global';
-import { lendPage } from '../../ui/frame/sharedPages';
 import { RedPacketModel } from './RedPacketModel';
 import { RedPacketProxy } from './RedPacketProxy';
 
 export const models = { redPacket: RedPacketModel, redPacketProxy: RedPacketProxy };
-
-lendPage('OfficialMediator', async () => (await import('./OfficialMediator')).OfficialMediator);
 
 export const start = () => Global.model.redPacketProxy.init();
 
