@@ -386,6 +386,18 @@ export const EventEnum = names([
   'CHAT_ADD_MESSAGE_MSG',
   'CHAT_CLICK_HEAD',
   'CHAT_CLICK_LINK',
+  'FRIEND_LSIT_INIT',
+  'GET_FRIEND_APPLY',
+  'SHOW_FRIEND_CHAT',
+  'SHOW_FRIEND_OPEION',
+  'UPDATE_FRIEND_CHAT_HONGDIAN',
+  'DELETE_FRIEND',
+  'CREATE_TEAM',
+  'LEAVE_TEAM',
+  'TEAM_RESET',
+  'UPDATE_APPLY_TEAM',
+  'NEARBY_TEAMS',
+  'EMAIL_INIT',
   // The guild
   // Daily activities, arena and rankings
   'HUOYUEDU_INFO',

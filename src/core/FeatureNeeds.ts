@@ -5,8 +5,6 @@
 import type { ArenaFastChallengeData } from '#proto/arena';
 import type { SC1179_HorseSuitAttrInfo } from '#proto/horse';
 import type { PlayerInfo } from '#proto/player';
-import type { TeamMemberData } from '#proto/team';
-import type { Node } from '../kit/display/Node';
 import type { Attribute } from './attributes/AttributeModel';
 import type { EquipVo } from './tables/EquipVo';
 import type { TaskRow } from './tasks/TaskVo';
@@ -50,38 +48,12 @@ export interface LuckBoxNeeds {
   showBox(id: string | number): void;
 }
 
-export interface TeamProxyNeeds {
-  /** Asks the player about the first invitation. */
-  teamInviteClickHandler(): void;
-}
-
-export interface FamilyInviteNeeds {
+export interface FamilyProxyNeeds {
   /** Asks the player about the first invitation to a guild. */
   familyInviteClickHandler(): void;
-}
-
-export interface FriendsProxyNeeds extends FamilyInviteNeeds {
-  /** `type` is a `RelationshipEnum`. */
-  addFriend(name: string, type: number): void;
-}
-
-export interface FamilyProxyNeeds extends FamilyInviteNeeds {
+  send852_familyApplyOrCancel(familyId: string): void;
+  send860_familyExpel(playerIds: string[]): void;
   send873_familyInvite(playerId: string): void;
-}
-
-export interface FriendsNeeds {
-  /** His entry, found by either. */
-  isInMyBlacklist(id: string, name: string): object | undefined;
-  /** A private line of his is unread. */
-  setHasNewMsg(id: string, value: boolean): void;
-}
-
-export interface TeamNeeds {
-  readonly myTeamList: readonly TeamMemberData[];
-  /** Asks the server for the members; `UPDATE_TEAM_MEMBER` follows. */
-  getTeamMember(): void;
-  applyForTeam(teamId: string): void;
-  inviteToTeam(lv: string, id: string, name: string, teamId: string): void;
 }
 
 export interface LegendEquipNeeds {
@@ -230,6 +202,8 @@ export interface FamilyNeeds {
   readonly helpPlayerId: string;
   readonly helpLeaderInMap: boolean;
   checkIsHelpMember(playerId: string): boolean;
+  /** Gives a member a position, or hands over the player's own. True: the menu may close. */
+  optFamilyPosition(id: string, name: string, position: number, chosen: number): boolean;
   /** The windows that the links "FamilyWelcome" and "FamilyNotice" open. */
   showWelcome(): void;
   editNotice(param: string): void;
@@ -245,31 +219,6 @@ export interface GodPowerNeeds {
   /** Whose record it has asked for, and that record. */
   readonly curPlayerId: string;
   curPlayerInfo: PlayerInfo | undefined;
-}
-
-export type PlayerOption = 'VIEW_EQUIP' | 'ADD_FRIEND' | 'ADD_BLACKLIST' | 'INVITE_TEAM' | 'INVITE_FAMILY';
-
-/** The menu of what can be done with another player. */
-export interface PlayerOptionsNeeds {
-  /** At the pointer; a tap beside it and beside the anchor closes it. */
-  show(player: OptPlayerData, options: readonly PlayerOption[], anchor: Node): void;
-  hide(): void;
-}
-
-export interface OptPlayerData {
-  id: string;
-  name: string;
-  lv: number;
-  vocation: number;
-  sex: number;
-  online: boolean;
-  vipLv: number;
-  power: number;
-  teamId: string;
-  familyId: string;
-  familyname: string;
-  familyPosition: number;
-  canOptPositions: number[];
 }
 
 export interface LuckyBoomNeeds {

@@ -64,10 +64,7 @@ export interface ModelFacade {
   readonly horseProxy?: needs.HorseProxyNeeds;
   readonly shenqi?: needs.ShenqiNeeds;
   readonly luckBox?: needs.LuckBoxNeeds;
-  readonly teamProxy?: needs.TeamProxyNeeds;
-  readonly friendsProxy?: needs.FriendsProxyNeeds;
   readonly familyProxy?: needs.FamilyProxyNeeds;
-  readonly team?: needs.TeamNeeds;
   readonly firstTopUp?: needs.FirstTopUpNeeds;
   readonly legendEquip?: needs.LegendEquipNeeds;
   readonly sword?: needs.SwordNeeds;
@@ -89,11 +86,9 @@ export interface ModelFacade {
   readonly battleBoss?: needs.BattleBossNeeds;
   readonly orderWar?: needs.OrderWarNeeds;
   readonly godPower?: needs.GodPowerNeeds;
-  readonly playerOptions?: needs.PlayerOptionsNeeds;
   readonly luckyBoom?: needs.LuckyBoomNeeds;
   readonly fortifiers?: needs.FortifierNeeds;
   readonly fashion?: needs.FashionNeeds;
-  readonly friends?: needs.FriendsNeeds;
   readonly treasureMap?: needs.TreasureMapNeeds;
 }
 

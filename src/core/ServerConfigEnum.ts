@@ -12,4 +12,10 @@ export const ServerConfigEnum = names([
   'DiamondRatio',
   // The least quality of a piece that may bear stars of its own
   'equipRisingStaColor',
+  // The least level for a team, its most members, and the milliseconds between two calls for more
+  'teamlv',
+  'teamPM',
+  'teamRecruitCD',
+  // Days after which a mail with nothing in it goes
+  'MailDeleteTime',
 ]);

@@ -80,6 +80,8 @@ const windows = {
 
   FRIEND: 'Friend',
   FRIEND_APPLICATION: 'Friend_application',
+  FRIEND_CHAT: 'Chat_friend',
+  PLAYER_OPTIONS: 'Friend_options',
   CHAT: 'Chat',
   EMAIL: 'Email',
   Talk: 'Talk',

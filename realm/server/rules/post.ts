@@ -1,6 +1,8 @@
 import type { MessageInitShape } from '@bufbuild/protobuf';
 import { type MailDataSchema, SC807_NewMailSchema } from '#proto/mail';
-import { idOf } from '../../../src/core/helpers/goods';
+import { idOf, readEntries } from '../../../src/core/helpers/goods';
+import { type EmailVo, mailTables } from '../../../src/modules/mail/tables';
+import { rowsOf } from '../tables';
 import { inventoryOf, itemTypeOf } from '../items/Inventory';
 import type { Player } from '../Player';
 import { goodsOf, type Terms, trade } from './trade';
@@ -19,6 +21,12 @@ export interface Mail extends Letter {
   isRead: boolean;
   /** The reward was taken. */
   isReceive: boolean;
+}
+
+/** A row of the table "email_1", to be sent by `post` or `award`. */
+export function letterOf(id: number): Letter | undefined {
+  const row: EmailVo | undefined = rowsOf(mailTables.emailVo)[id];
+  return row && { title: row.title, content: row.content, reward: readEntries(row.rewardType, row.reward) };
 }
 
 /** A player's mails, the oldest first. */

@@ -29,7 +29,7 @@ const tests: Record<string, StandingTest | undefined> = {
   ...standingTests,
   checkPetLevel: atLeast(() => model.pet.curPetVo.ID),
   consumLotteryScore: atLeast(() => model.treasure?.integral),
-  checkHasTeam: () => !!model.team?.myTeamList.length,
+  checkHasTeam: () => model.team.myTeamList.length > 0,
   // Any text asks for being there, also "0"; the empty one for not being there.
   checkIsInCrossServer: (_, param) => model.login.isInCrossServer === !!param,
   checkPlatform: (_, param) => checkPlatformAct(param),

@@ -106,7 +106,7 @@ export class ChatModel extends readLater(chatTables) {
     }
     if (channel === SECRET && !this.targetId) return Lang.get(TEXT_NO_TARGET);
     if (channel === FAMILY && !user.data.commonData.familyId) return Lang.get(TEXT_NO_FAMILY);
-    if (channel === TEAM && !team?.myTeamList.length) return Lang.get(TEXT_NO_TEAM);
+    if (channel === TEAM && !team.myTeamList.length) return Lang.get(TEXT_NO_TEAM);
     return undefined;
   }
 
@@ -146,7 +146,7 @@ export class ChatModel extends readLater(chatTables) {
 
   private isWanted({ chatId, content, senderId, senderName }: ChatLine): boolean {
     if (!chatId && !content) return false;
-    return !senderId || !Global.model.friends?.isInMyBlacklist(senderId, senderName);
+    return !senderId || !Global.model.friends.isInMyBlacklist(senderId, senderName);
   }
 
   private listsFor({ channel }: ChatLine): ChatUIVo[][] {
@@ -176,7 +176,7 @@ export class ChatModel extends readLater(chatTables) {
     if (isMine) return;
     this.targetId = line.senderId;
     this.targetName = line.senderName;
-    Global.model.friends?.setHasNewMsg(partner, true);
+    Global.model.friends.setHasNewMsg(partner, true);
   }
 
   getSecretMsgById(partnerId: string): ChatUIVo[] {

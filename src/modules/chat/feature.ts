@@ -9,6 +9,7 @@ export const models = { chat: ChatModel, chatProxy: ChatProxy };
 
 export const windows = {
   [UIEnum.CHAT]: async () => (await import('./window/ChatModule')).ChatModule,
+  [UIEnum.FRIEND_CHAT]: async () => (await import('./window/FriendsChatNewMediator')).FriendsChatNewMediator,
 };
 
 export const start = () => ChatProxy.instance.init();

@@ -28,10 +28,10 @@ export const actions: Record<string, ((target: Target) => void) | undefined> = {
   whisper: ({ id, name }) =>
     UIManager.jumpPage(UIEnum.CHAT, ChatChannelEnum.SECRET, { targetId: id, targetName: name }),
   info: ({ id }) => Global.model.viewPlayerProxy.viewPlayerInfo(id),
-  friend: ({ name }) => Global.model.friendsProxy?.addFriend(name, RelationshipEnum.FRIEND),
-  blacklist: ({ name }) => Global.model.friendsProxy?.addFriend(name, RelationshipEnum.BLACKLIST),
+  friend: ({ name }) => Global.model.friendsProxy.addFriend(name, RelationshipEnum.FRIEND),
+  blacklist: ({ name }) => Global.model.friendsProxy.addFriend(name, RelationshipEnum.BLACKLIST),
   // A line of the chat does not tell his team; the server knows.
-  team: ({ id, name, lv }) => Global.model.team?.inviteToTeam(String(lv), id, name, ''),
+  team: ({ id, name, lv }) => Global.model.team.inviteToTeam(String(lv), id, name, ''),
   family: ({ id }) => Global.model.familyProxy?.send873_familyInvite(id),
   trade({ id, lv }) {
     const { trade, tradeProxy } = Global.model;

@@ -129,7 +129,7 @@ export class LittleMapMediator extends UIBase<InstanceType<typeof LittleMapUI>> 
   }
 
   private askForTeam() {
-    Global.model.team?.getTeamMember();
+    Global.model.teamProxy.getTeamMember();
   }
 
   // ---------------------------------------------------------------- the player

@@ -58,7 +58,7 @@ function people(): Marker[] {
 /** The others of the player's team who are on his map. */
 export function teamMarkers(): Marker[] {
   const { team, user, scene } = Global.model;
-  return (team?.myTeamList ?? []).flatMap(({ id, name, mapId, spritePoint }) =>
+  return team.myTeamList.flatMap(({ id, name, mapId, spritePoint }) =>
     spritePoint && mapId === scene.currentMapID && id !== user.id
       ? { icon: 'MapIcon06', name, color: BLUE_TEXT, at: tile2world(spritePoint.x, spritePoint.y) }
       : [],

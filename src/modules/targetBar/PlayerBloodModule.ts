@@ -1,12 +1,14 @@
 import type { PlayerData } from '#proto/common';
 import { EventEnum } from '../../core/EventEnum';
-import type { PlayerOption } from '../../core/FeatureNeeds';
+import type { PlayerOption } from '../../core/FriendsEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { getPlatformIcon } from '../../core/helpers/shortcuts';
 import { ViewTools } from '../../core/helpers/ViewTools';
 import { Lang } from '../../core/Lang';
 import { percentOf, shareOf } from './health';
+import { UIEnum } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
 import { PlayerBloodUI } from './PlayerBloodUI';
 import { fillBar, TargetBar, type TargetData } from './TargetBar';
 
@@ -54,7 +56,7 @@ export class PlayerBloodModule extends TargetBar<InstanceType<typeof PlayerBlood
   }
 
   private onCheckPlayer() {
-    const { scene, systemPrem, playerOptions } = Global.model;
+    const { scene, systemPrem } = Global.model;
     const target = this.target?.dataInfo;
     if (!target?.player || scene.isInJJC || scene.isInWorldFirst) return;
     const { vocation, sex, vipLv, teamId } = target.player;
@@ -69,16 +71,13 @@ export class PlayerBloodModule extends TargetBar<InstanceType<typeof PlayerBlood
     const options: PlayerOption[] = ['VIEW_EQUIP', 'ADD_FRIEND', 'ADD_BLACKLIST'];
     if (systemPrem.checkSysOpen(GameEnum.ID_TEAM)) options.push('INVITE_TEAM');
     options.push('INVITE_FAMILY');
-    const family = { familyId, familyname, familyPosition, canOptPositions: [] };
-    playerOptions?.show(
-      { id, name, lv, vocation, sex, vipLv, teamId, online: true, power: target.power ?? 0, ...family },
-      options,
-      this._view.img_head,
-    );
+    const family = { familyId, familyname, familyPosition };
+    const player = { id, name, lv, vocation, sex, vipLv, teamId, online: true, power: target.power ?? 0, ...family };
+    UIManager.show(UIEnum.PLAYER_OPTIONS, { player, options, anchor: this._view.img_head });
   }
 
   override hide() {
-    if (this.isShow) Global.model.playerOptions?.hide();
+    if (this.isShow) UIManager.hide(UIEnum.PLAYER_OPTIONS);
     super.hide();
   }
 }

@@ -1,11 +1,10 @@
 import { ChatEnum } from '../../../../src/modules/chat/ChatEnum';
 import type { Ctx } from '../paint/board';
 import { write } from '../paint/lettering';
-import { notched, rounded } from '../paint/ornaments';
-import { raise } from '../paint/relief';
+import { rounded } from '../paint/ornaments';
+import { lacquerBoard } from '../parts/frames';
 import { medal, sized, tab } from '../parts/makers';
 import { arrow, sign } from '../parts/marks';
-import { lacquer } from '../parts/surfaces';
 import type { Pictures } from '../Picture';
 import { colour, fade } from '../theme';
 
@@ -31,27 +30,12 @@ function plaque(g: Ctx, w: number, h: number, fill: string, rim: string, radius:
   g.stroke();
 }
 
-/** Lacquer in a slim gilded frame. */
-function board(g: Ctx, w: number, h: number, red = 0) {
-  const outline = (s: Ctx) => notched(s, 1.5, 1.5, w - 3, h - 3, 7);
-  g.save();
-  outline(g);
-  g.clip();
-  lacquer(g, w, h, { red, pattern: false });
-  g.restore();
-  raise(g, { material: 'oldGold', bevel: 1.1 }, (s) => {
-    s.lineWidth = 2;
-    outline(s);
-    s.stroke();
-  });
-}
-
 const bubble = (fill: string, rim: string) =>
   sized(48, 36, (g, w, h) => plaque(g, w, h, fill, fade(rim, 0.5), 8), [12, 12, 12, 12]);
 
 export const pictures: Pictures = {
-  'ground.png': sized(240, 240, (g, w, h) => board(g, w, h, 0.08), [16, 16, 16, 16]),
-  'picker.png': sized(160, 160, (g, w, h) => board(g, w, h, 0.2), [16, 16, 16, 16]),
+  'ground.png': sized(240, 240, (g, w, h) => lacquerBoard(g, w, h, 0.08), [16, 16, 16, 16]),
+  'picker.png': sized(160, 160, (g, w, h) => lacquerBoard(g, w, h, 0.2), [16, 16, 16, 16]),
   'crest.png': medal(80, 'scroll-quill', { face: 'red', states: 1, scale: 0.62 }),
   'tab.png': tab(88, 60),
   'tabSmall.png': tab(87, 44),
@@ -59,14 +43,6 @@ export const pictures: Pictures = {
   'btn_place.png': medal(48, 'position-marker', { scale: 0.6 }),
   'bubble.png': bubble('#3a2a20', colour.gold),
   'bubbleOwn.png': bubble('#1d3a31', colour.jade),
-  'headRing.png': sized(64, 64, (g, w, h) =>
-    raise(g, { material: 'oldGold', bevel: 1.4 }, (s) => {
-      s.lineWidth = 3.5;
-      s.beginPath();
-      s.arc(w / 2, h / 2, w / 2 - 3, 0, 2 * Math.PI);
-      s.stroke();
-    }),
-  ),
   'marquee.png': sized(480, 36, (g, w, h) => {
     plaque(g, w, h, fade(colour.ink, 0.7), fade(colour.gold, 0.45), 6);
     sign(g, 'ringing-bell', { x: 26, y: h / 2, size: 26 });
@@ -74,7 +50,7 @@ export const pictures: Pictures = {
     write(g, { text: '公告', x: 72, y: h / 2, size: 20, face: 'serif', weight: 0.5 });
   }),
   'fold.png': sized(44, 120, (g, w, h) => {
-    board(g, w - 6, h, 0.5);
+    lacquerBoard(g, w - 6, h, 0.5);
     g.translate(7, h / 2 - 16);
     arrow(g, 24, 32, 'left');
   }),

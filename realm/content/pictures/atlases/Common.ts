@@ -26,6 +26,7 @@ import { rays } from '../parts/hall';
 import { moduleTab, moduleTitle, tabRail } from '../parts/moduleFrame';
 import type { Pictures } from '../Picture';
 import { rounded } from '../paint/ornaments';
+import { raise } from '../paint/relief';
 import { glow } from '../parts/surfaces';
 import { engrave } from '../paint/lettering';
 import type { Ctx } from '../paint/board';
@@ -79,6 +80,14 @@ const rankBadge = (place: number) =>
 
 /** Everything that more than one window shows. */
 export const pictures: Pictures = {
+  'headRing.png': sized(64, 64, (g, w, h) =>
+    raise(g, { material: 'oldGold', bevel: 1.4 }, (s) => {
+      s.lineWidth = 3.5;
+      s.beginPath();
+      s.arc(w / 2, h / 2, w / 2 - 3, 0, 2 * Math.PI);
+      s.stroke();
+    }),
+  ),
   'guangxiaohong.png': sized(44, 44, (g, w, h) => spark(g, w, h, '#ff6a2c')),
   ...Object.fromEntries(
     Object.entries(slotSigns).map(([name, [shape]]) => [`slot_${name}.png`, slotSign(shape)]),

@@ -207,3 +207,18 @@ export function watermark(g: Ctx, name: string, x: number, y: number, size: numb
   stamp(g, name, x, y, size);
   g.restore();
 }
+
+/** Lacquer in a slim gilded frame. */
+export function lacquerBoard(g: Ctx, w: number, h: number, red = 0) {
+  const outline = (s: Ctx) => notched(s, 1.5, 1.5, w - 3, h - 3, 7);
+  g.save();
+  outline(g);
+  g.clip();
+  lacquer(g, w, h, { red, pattern: false });
+  g.restore();
+  raise(g, { material: 'oldGold', bevel: 1.1 }, (s) => {
+    s.lineWidth = 2;
+    outline(s);
+    s.stroke();
+  });
+}

@@ -54,6 +54,8 @@ const settings: Record<string, string> = {
   TeamChatLv: '1',
   TeamChatCd: '3',
   teamlv: '10',
+  teamPM: '6',
+  teamRecruitCD: '30000',
   MailDeleteTime: '30',
   HudNoticeSpeed: '3.5',
   // The road of a player

@@ -15,6 +15,5 @@ export default [
     menu: { place: 'bottom' },
   }),
   ...system({ id: GameEnum.ID_FASHION, name: '时装', icon: 'fashion', level: 20, popup: 'avatar' }),
-  ...system({ id: GameEnum.ID_FRIEND, name: '好友', level: NOT_YET }),
   ...system({ id: GameEnum.ID_RANK, name: '排行榜', level: NOT_YET }),
 ];

@@ -24,6 +24,7 @@ import type { GameServer } from '../../GameServer';
 import type { Player } from '../../Player';
 import { histories, historyOf, roomOf, say, sayTo, spokenBy } from '../../rules/chat';
 import { meets } from '../../rules/conditions';
+import { isAbout, shuns } from '../../rules/friends';
 import { isResident } from '../../rules/residents';
 import { rowsOf } from '../../tables';
 import { answerWhisper, greet } from './smallTalk';
@@ -69,9 +70,10 @@ function mayWrite(player: Player, channel: ChatChannelEnum): boolean {
 
 function whisper(player: Player, targetId: string, content: string): boolean {
   const target = player.game.character(targetId);
-  if (!target || target === player || !(target.isOnline || isResident(target)))
+  if (!target || target === player || !isAbout(target))
     return refuse(player, TIP_NOBODY);
-  sayTo([player, target], { ...spokenBy(player, content), channel: SECRET, targetId });
+  // Who is shunned is not told so.
+  sayTo(shuns(target, player) ? [player] : [player, target], { ...spokenBy(player, content), channel: SECRET, targetId });
   if (isResident(target)) answerWhisper(target, player);
   return true;
 }

@@ -29,11 +29,13 @@ const TEXT_PLACE = 2133;
 type PageView = InstanceType<typeof ChatChannelUI>;
 
 /** A page of one channel: its lines, and the input that writes into it. */
-export abstract class ChatBaseMediator extends UIBase<PageView> {
+export abstract class ChatBaseMediator<P = unknown> extends UIBase<PageView, P> {
   protected abstract readonly channel: number;
   /** Where the picker goes; without it, it stays at its own place. */
   protected readonly pickerY: number | undefined = 170;
 
+  /** New lines scroll the list to its end, also when the player has scrolled back. */
+  protected readonly alwaysFollows: boolean = false;
   protected _panel!: ChatPanel;
   private _coolDown!: SendCoolDown;
   private _picker: ChatFaceMediator | undefined;
@@ -120,7 +122,7 @@ export abstract class ChatBaseMediator extends UIBase<PageView> {
   }
 
   private addChatMsg() {
-    if (this._canScrollToNew) return this.scrollToNew();
+    if (this._canScrollToNew || this.alwaysFollows) return this.scrollToNew();
     this._unseen = Math.min(this._unseen + 1, KEPT_LINES);
     this._view.lb_new_tip.text = Lang.get(TEXT_UNSEEN, this._unseen);
     this._view.box_new_tip.visible = true;

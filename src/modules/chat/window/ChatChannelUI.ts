@@ -5,16 +5,16 @@ import { emptyNote } from '../../../ui/widgets/EmptyNote';
 import { chatPageSize } from './ChatUI';
 
 const { width } = chatPageSize;
-const lines = { y: 56, width, height: 590 } as const;
-const foot = { y: 656, width, height: 52 } as const;
 
-export const ChatChannelUI = view(
-  'ui.modules.Chat.ChatChannelUI',
-  box(chatPageSize, [
+/** Lines and input, below a head of 56. */
+function chatPage(height: number, inputX: number) {
+  const lines = { y: 56, width, height: height - 130 };
+  const foot = { y: height - 64, width, height: 52 };
+  return   box({ width, height }, [
     image({ skin: 'Common/panel.png', ...lines }),
     box({ name: 'box_panel', x: 12, y: lines.y + 10, width: width - 24, height: lines.height - 20 }),
     emptyNote({ name: 'note', text: '这里还没有消息', ...lines }),
-    box({ name: 'box_new_tip', centerX: 0, y: 596, width: 240, height: gap.thumb, mouseEnabled: true }, [
+    box({ name: 'box_new_tip', centerX: 0, y: foot.y - 60, width: 240, height: gap.thumb, mouseEnabled: true }, [
       image({ skin: 'Chat/bubbleOwn.png', width: 240, height: gap.thumb }),
       label({ name: 'lb_new_tip', ...text.value, centerX: 0, centerY: 0 }),
     ]),
@@ -23,14 +23,14 @@ export const ChatChannelUI = view(
       label({ name: 'lb_limit', ...text.caption, centerX: 0, centerY: 0 }),
     ]),
     box({ name: 'box_input', ...foot }, [
-      image({ skin: 'Common/input.png', x: 52, y: 2, width: 276, height: 48 }),
+      image({ skin: 'Common/input.png', x: inputX, y: 2, width: 328 - inputX, height: 48 }),
       textInput({
         name: 'input_text',
         ...text.body,
         promptColor: color.faint,
-        x: 62,
+        x: inputX + 10,
         y: 2,
-        width: 256,
+        width: 308 - inputX,
         height: 48,
         valign: 'middle',
       }),
@@ -46,5 +46,19 @@ export const ChatChannelUI = view(
       }),
     ]),
     button({ name: 'btn_location', skin: 'Chat/btn_place.png', y: foot.y + 2 }),
+  ]);
+}
+
+export const ChatChannelUI = view('ui.modules.Chat.ChatChannelUI', chatPage(chatPageSize.height, 52));
+
+/** Its foot is level with that of the friends page. */
+const FRIEND_HEIGHT = 590;
+
+export const FriendChatUI = view(
+  'ui.modules.Friend.FriendChatUI',
+  box({ width, height: FRIEND_HEIGHT }, [
+    chatPage(FRIEND_HEIGHT, 0),
+    label({ name: 'lb_name', ...text.heading, x: gap.item, y: 18 }),
+    label({ name: 'lb_chat', text: '· 私聊', ...text.caption, y: 21 }),
   ]),
 );

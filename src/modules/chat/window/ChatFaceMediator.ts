@@ -9,8 +9,8 @@ import { FACE_COUNT, faceToken, linkToken } from '../tokens';
 import { ChatFaceUI } from './ChatFaceUI';
 
 const OWN_PLACE = 400;
-/** Where the input line begins: the picker reaches down to it from wherever it stands. */
-const FOOT = 646;
+/** The input line's part of the page: the picker reaches down to it from wherever it stands. */
+const FOOT = 74;
 
 const filled = (cells: readonly { data?: ItemSource | null }[]) => cells.flatMap(({ data }) => data ?? []);
 
@@ -42,7 +42,7 @@ export class ChatFaceMediator extends UIBase<InstanceType<typeof ChatFaceUI>> {
   }
 
   moveTo(y: number) {
-    this._view.pos(0, y).height = FOOT - y;
+    this._view.pos(0, y).height = this.parent!.height - FOOT - y;
   }
 
   protected override initMdr() {

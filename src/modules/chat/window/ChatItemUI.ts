@@ -19,7 +19,7 @@ export const ChatMainItemBUI = view(
   box({ width: WIDTH }, [
     box({ name: 'box_head', width: 64, height: 64, mouseEnabled: true }, [
       image({ name: 'img_head', x: 4, y: 4, width: 56, height: 56 }),
-      image({ skin: 'Chat/headRing.png' }),
+      image({ skin: 'Common/headRing.png' }),
     ]),
     image(channel),
     richText({ name: 'lb_name', ...text.body, fontSize: fontSize.small, y: 1 }),

@@ -117,7 +117,7 @@ class ChatSecretMediator extends ChatBaseMediator {
     const { chat, friends, tips } = Global.model;
     const content = chat.parseSecretFormat(text);
     if (!content) tips.showTip(TIP_NO_PREFIX);
-    else if (friends?.isInMyBlacklist(chat.targetId, chat.targetName)) tips.showTip(TIP_BLACKLISTED);
+    else if (friends.isInMyBlacklist(chat.targetId, chat.targetName)) tips.showTip(TIP_BLACKLISTED);
     else return this.sendTo(SECRET, content, chat.targetId, chat.targetName);
     return false;
   }

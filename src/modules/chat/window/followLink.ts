@@ -34,6 +34,6 @@ export function followLink(text: string, isPlayerInput: boolean, viewPlayer: (id
       if (user.linkVos[first]) assist.toLink(first);
       break;
     case TEAM:
-      team?.applyForTeam(first);
+      team.applyForTeam(first);
   }
 }

@@ -14,8 +14,8 @@ const TIP_NOT_IN_TRIAL = 727;
 /** Of the kinds whose rows have no link. */
 const alerts: Record<number, (() => void) | undefined> = {
   [GameEnum.NOTICE_BUTTON_5]: () => Global.model.tradeProxy.tradeApplyClickHandler(),
-  [GameEnum.NOTICE_BUTTON_6]: () => Global.model.teamProxy?.teamInviteClickHandler(),
-  [GameEnum.NOTICE_BUTTON_7]: () => Global.model.friendsProxy?.familyInviteClickHandler(),
+  [GameEnum.NOTICE_BUTTON_6]: () => Global.model.teamProxy.teamInviteClickHandler(),
+  [GameEnum.NOTICE_BUTTON_7]: () => Global.model.friendsProxy.familyInviteClickHandler(),
   [GameEnum.NOTICE_BUTTON_21]: () => Global.model.familyProxy?.familyInviteClickHandler(),
 };
 

@@ -1,0 +1,74 @@
+// The mailbox. Others write into it by `post` (rules/post.ts); what still holds something is never deleted.
+import { ResultTypeEnum } from '#proto/base';
+import * as msg from '#proto/mail';
+import { ServerConfigEnum } from '../../../src/core/ServerConfigEnum';
+import { MAIL_DOT } from '../../../src/modules/mail/tables';
+import { userTables } from '../../../src/modules/user/tables';
+import { rowsOf } from '../tables';
+import { type Feature, on } from '../feature';
+import type { Player } from '../Player';
+import { collect, describeMail, letterOf, type Mail, mailboxOf, post } from '../rules/post';
+
+const { SUCCESS, FAILURE } = ResultTypeEnum;
+const DAY = 24 * 60 * 60_000;
+const LONGEST_PAGE = 300;
+
+const holdsReward = (mail: Mail) => !!mail.reward?.length && !mail.isReceive;
+
+/** Answers the ids of those that went. */
+function discard(player: Player, isOver: (mail: Mail) => boolean): string[] {
+  const mailbox = mailboxOf(player);
+  const gone = mailbox.mails.filter((mail) => !holdsReward(mail) && isOver(mail));
+  mailbox.mails = mailbox.mails.filter((mail) => !gone.includes(mail));
+  return gone.map(({ id }) => id);
+}
+
+export const messages = [
+  on(msg.CS803_GetPageMailSchema, (player, request) => {
+    const all = mailboxOf(player).mails.toReversed();
+    const page = Math.max(1, request.page);
+    const count = Math.min(Math.max(1, request.count), LONGEST_PAGE);
+    const mails = all.slice((page - 1) * count, page * count).map(describeMail);
+    player.send(msg.SC803_GetPageMailSchema, { page, pageCount: Math.ceil(all.length / count), mails });
+  }),
+
+  on(msg.CS804_ReadMailSchema, (player, { id }) => {
+    const mail = mailboxOf(player).mails.find((one) => one.id === id);
+    if (mail) mail.isRead = true;
+  }),
+
+  on(msg.CS805_ReceiveMailSchema, (player, { id: wanted }) => {
+    const taken: string[] = [];
+    const waiting = mailboxOf(player).mails.filter((mail) => holdsReward(mail) && wanted.includes(mail.id));
+    for (const { id } of waiting) {
+      // A full bag is told once.
+      if (!collect(player, id)) break;
+      taken.push(id);
+    }
+    player.send(msg.SC805_ReceiveMailSchema, { result: taken.length ? SUCCESS : FAILURE, id: taken });
+  }),
+
+  on(msg.CS806_DeleteMailSchema, (player, { id: wanted }) => {
+    const id = discard(player, (mail) => wanted.includes(mail.id));
+    player.send(msg.SC806_DeleteMailSchema, { result: id.length ? SUCCESS : FAILURE, id });
+  }),
+];
+
+export const redDots = (player: Player) => ({
+  [MAIL_DOT]: mailboxOf(player).mails.some((mail) => !mail.isRead || holdsReward(mail)),
+});
+
+export function newDay(player: Player) {
+  const days = Number(rowsOf(userTables.gameSet)[ServerConfigEnum.MailDeleteTime]?.value);
+  const id = discard(player, ({ time }) => time < player.game.now() - days * DAY);
+  if (id.length) player.send(msg.SC806_DeleteMailSchema, { result: SUCCESS, id });
+}
+
+export const commands: Feature['commands'] = {
+  /** "@mail 1" sends him that row of the table. */
+  mail(player, id = '1') {
+    const letter = letterOf(Number(id));
+    if (letter) post(player, letter);
+    return !!letter;
+  },
+};

@@ -1,0 +1,124 @@
+import { describe, expect, test } from 'vitest';
+import { ResultTypeEnum } from '#proto/base';
+import { ChatChannelEnum, CS202_ChatSchema, SC203_PushMessageSchema } from '#proto/chat';
+import * as friend from '#proto/friend';
+import * as mail from '#proto/mail';
+import * as team from '#proto/team';
+import { MAIL_DOT } from '../../../src/modules/mail/tables';
+import { TeamTip } from '../../../src/modules/team/TeamEnum';
+import { inventoryOf } from '../items/Inventory';
+import { mailboxOf, post } from '../rules/post';
+import { residentsOf } from '../rules/residents';
+import { teamOf } from '../rules/teams';
+import { DAY, type TestClient, testRealm } from '../testRealm';
+import { AWAY_LIMIT } from './team';
+
+const { FRIEND, BLACKLIST } = friend.RelationshipEnum;
+
+function three() {
+  const realm = testRealm();
+  const [ann, bob, cy] = [1, 2, 3].map(() => realm.play({ lv: 20 }));
+  return { realm, ann, bob, cy };
+}
+const idOf = ({ player }: TestClient) => player.id;
+
+describe('friends', () => {
+  const add = (who: TestClient, whom: TestClient, type = FRIEND) =>
+    who.ask(friend.CS601_AddRelationSchema, { name: whom.player.common.name, type }).last(friend.SC601_AddRelationSchema)?.result;
+  const agree = (who: TestClient, ...others: TestClient[]) =>
+    who.ask(friend.CS608_FriendRequestSchema, { type: 1, id: others.map(idOf) });
+  const friendsOf = (who: TestClient) => who.ask(friend.CS610_FriendListSchema).last(friend.SC610_FriendListSchema)!.friendList;
+
+  test('an application waits for who is away, and only those who applied can be agreed to', () => {
+    const { ann, bob, cy } = three();
+    add(ann, bob.logOut());
+    agree(bob.logIn(), ann, cy);
+    expect(ann.last(friend.SC619_NoticeFriendResultSchema)?.type).toBe(1);
+    expect(friendsOf(bob)).toMatchObject([{ id: idOf(ann), online: true }]);
+    bob.logOut();
+    expect(ann.last(friend.SC616_NoticeFriendOnlineSchema)).toMatchObject({ id: idOf(bob), online: false });
+    expect(friendsOf(ann)).toMatchObject([{ online: false, offlineTime: ann.realm.game.now() }]);
+  });
+
+  test('the blacklist ends a friendship on both sides, and keeps out applications and private lines', () => {
+    const { ann, bob } = three();
+    add(ann, bob);
+    agree(bob, ann);
+    add(bob, ann, BLACKLIST);
+    expect([friendsOf(ann), friendsOf(bob)]).toEqual([[], []]);
+    expect(add(ann, bob)).toBe(ResultTypeEnum.FAILURE);
+    ann.ask(CS202_ChatSchema, { channel: ChatChannelEnum.SECRET, content: '喂', targetId: idOf(bob) });
+    expect([ann, bob].map((one) => one.heard(SC203_PushMessageSchema).length)).toEqual([1, 0]);
+  });
+});
+
+describe('teams', () => {
+  const members = (who: TestClient) => teamOf(who.player)?.members;
+  const accept = (who: TestClient, captain: TestClient) => who.ask(team.CS561_ResInviteTeamSchema, { chrId: idOf(captain), type: 1 });
+
+  function teamOfTwo() {
+    const all = three();
+    all.ann.ask(team.CS552_CreateTeamSchema).ask(team.CS557_InviteTeamSchema, { id: idOf(all.bob) });
+    accept(all.bob, all.ann);
+    return all;
+  }
+
+  test('nobody joins unasked or is pulled in, and only the captain rules', () => {
+    const { ann, bob, cy } = teamOfTwo();
+    expect(accept(cy, ann).last(team.SC561_ResInviteTeamSchema)?.result).toBe(ResultTypeEnum.FAILURE);
+    ann.ask(team.CS560_ResApplyForTeamSchema, { id: idOf(cy), type: 1 });
+    expect(bob.ask(team.CS558_KickTeamMemberSchema, { id: idOf(ann) }).tips).toEqual([TeamTip.NOT_CAPTAIN]);
+    bob.ask(team.CS553_DissolveTeamSchema).ask(team.CS554_EntrustTeamLeaderSchema, { id: idOf(bob) });
+    expect(members(ann)).toEqual([ann, bob].map(idOf));
+  });
+
+  test('an invitation does not hold a seat', () => {
+    const { realm, ann, cy } = teamOfTwo();
+    ann.ask(team.CS557_InviteTeamSchema, { id: idOf(cy) });
+    for (const { id } of residentsOf(realm.game)) ann.ask(team.CS557_InviteTeamSchema, { id });
+    accept(cy, ann);
+    expect([members(ann)?.length, members(cy)]).toEqual([6, undefined]);
+  });
+
+  test('a short absence is forgiven; after a longer one the next member leads', () => {
+    const { realm, ann, bob } = teamOfTwo();
+    ann.logOut();
+    realm.pass(AWAY_LIMIT - 1000);
+    ann.logIn().logOut();
+    realm.pass(2000);
+    expect(members(bob)).toHaveLength(2);
+    realm.pass(AWAY_LIMIT);
+    expect(bob.last(team.SC556_UpdateTeamMemberMsgSchema)?.teamlist).toMatchObject([{ id: idOf(bob) }]);
+    expect(ann.logIn().player.data.teamId).toBe('');
+  });
+
+  test('a call for members reaches the world with its link, and a new team does not shorten the wait', () => {
+    const { ann, cy } = teamOfTwo();
+    ann.ask(team.CS566_RecruitTeamSchema);
+    expect(cy.last(SC203_PushMessageSchema)?.chatIdParams).toContain(ann.player.data.teamId);
+    ann.ask(team.CS559_LeaveTeamSchema).ask(team.CS552_CreateTeamSchema);
+    expect(ann.ask(team.CS566_RecruitTeamSchema).tips).toEqual([TeamTip.RECRUIT_WAIT]);
+  });
+});
+
+test('a mail keeps its attachment through a full bag, deleting and old age, and pays once', () => {
+  const { realm, ann } = three();
+  const bag = inventoryOf(ann.player);
+  const piece = 'E1101';
+  const id = ['1', '2'];
+  post(ann.player, { title: '赏', content: '', reward: [{ of: 'item', id: piece, count: 1 }] });
+  post(ann.player, { title: '闲话', content: '' });
+  while (bag.give({ id: piece, count: 1 }));
+  const held = ann.count(piece);
+
+  expect(ann.ask(mail.CS805_ReceiveMailSchema, { id }).last(mail.SC805_ReceiveMailSchema)?.id).toEqual([]);
+  ann.ask(mail.CS806_DeleteMailSchema, { id: ['1'] });
+  ann.logOut();
+  realm.pass(31 * DAY);
+  expect(ann.logIn().redDots[MAIL_DOT]).toBe(1);
+  expect(mailboxOf(ann.player).mails).toMatchObject([{ title: '赏' }]);
+
+  bag.take({ id: piece, count: 2 });
+  ann.ask(mail.CS805_ReceiveMailSchema, { id }).ask(mail.CS805_ReceiveMailSchema, { id });
+  expect([ann.count(piece), ann.redDots[MAIL_DOT]]).toEqual([held - 1, 0]);
+});

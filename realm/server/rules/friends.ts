@@ -1,0 +1,19 @@
+import type { Player } from '../Player';
+import { isResident } from './residents';
+
+/** Whom a player knows, by their ids. */
+export const relationsOf = (player: Player) =>
+  player.keep('friends', () => ({
+    friends: [] as string[],
+    blacklist: [] as string[],
+    /** Who asks to be his friend. */
+    applicants: [] as string[],
+    /** When he left last. */
+    leftAt: 0,
+  }));
+
+/** He has the other on his blacklist. */
+export const shuns = (player: Player, other: Player) => relationsOf(player).blacklist.includes(other.id);
+
+/** The realm's own people never log in, and are always about. */
+export const isAbout = (player: Player) => player.isOnline || isResident(player);

@@ -1,0 +1,27 @@
+import type { GameServer } from '../GameServer';
+import type { Player } from '../Player';
+
+export interface Team {
+  readonly id: string;
+  /** The captain first. */
+  members: string[];
+  /** Who has asked to join, and whom the captain has asked. */
+  applicants: string[];
+  invited: string[];
+  recruitedAt: number;
+  /** One of the realm's own people, which stays when no player is in it. */
+  readonly isStanding?: boolean;
+}
+
+/** Ids count on over restarts, so that an old link in the chat leads to no stranger's team. */
+export const teamsOf = (game: GameServer) =>
+  game.keep('teams', () => ({ byId: {} as Record<string, Team | undefined>, lastId: 0 }));
+
+export function teamById(game: GameServer, id: string): Team | undefined {
+  const { byId } = teamsOf(game);
+  return Object.hasOwn(byId, id) ? byId[id] : undefined;
+}
+
+export const teamOf = ({ game, data }: Player) => (data.teamId ? teamById(game, data.teamId) : undefined);
+
+export const membersOf = (game: GameServer, team: Team): Player[] => team.members.map((id) => game.character(id)!);

@@ -1,0 +1,48 @@
+import { Global } from '../Global';
+
+export interface InvitationKind<T> {
+  /** The kind of the notice button that shows while some wait. */
+  readonly notice: number;
+  /** Of the invitations with one key only the first is kept. */
+  keyOf(invitation: T): string;
+  /** The tip that asks, and what fills it. */
+  question(invitation: T): [tip: number, ...values: string[]];
+  /** Sends the answer. True when the player is now spoken for, which drops all others. */
+  answer(invitation: T, yes: boolean): boolean;
+}
+
+/** Invitations that wait behind a notice button, and are asked one after another. They never expire. */
+export class InvitationQueue<T> {
+  private _waiting: T[] = [];
+
+  constructor(private readonly kind: InvitationKind<T>) {}
+
+  get waiting(): readonly T[] {
+    return this._waiting;
+  }
+
+  add(invitation: T) {
+    const key = this.kind.keyOf(invitation);
+    if (!this._waiting.some((other) => this.kind.keyOf(other) === key)) this._waiting.push(invitation);
+    this.updateButton();
+  }
+
+  ask() {
+    const [first] = this._waiting;
+    if (!first) return;
+    const [tip, ...values] = this.kind.question(first);
+    Global.model.tips.showTip(tip, (yes) => this.answered(first, yes), ...values);
+  }
+
+  updateButton() {
+    const { noticeButtons } = Global.model;
+    if (this._waiting.length) noticeButtons.showNotice(this.kind.notice);
+    else noticeButtons.hideNotice(this.kind.notice);
+  }
+
+  private answered(invitation: T, yes: boolean) {
+    this._waiting = this.kind.answer(invitation, yes) ? [] : this._waiting.filter((one) => one !== invitation);
+    this.updateButton();
+    this.ask();
+  }
+}

@@ -1,0 +1,83 @@
+import { Global } from '../../../core/Global';
+import { Lang } from '../../../core/Lang';
+import type { Node } from '../../../kit/display/Node';
+import { layers } from '../../../ui/layers';
+import { ChatEnum } from '../ChatEnum';
+import type { ChatLine } from '../ChatUIVo';
+import { levelsOf } from '../terms';
+import { ChatBaseMediator } from './ChatBaseMediator';
+import { FriendChatUI } from './ChatChannelUI';
+
+const { SECRET } = ChatEnum.CHANNEL;
+const TIP_BLACKLISTED = 265;
+const TEXT_MY_LEVEL = 3721;
+const AFTER_NAME = 3;
+
+export interface FriendChat {
+  readonly host: Node;
+  readonly friend: { readonly id: string; readonly name: string };
+}
+
+/** The conversation with one friend, inside the friends page. */
+export class FriendsChatNewMediator extends ChatBaseMediator<FriendChat | undefined> {
+  declare protected _view: InstanceType<typeof FriendChatUI>;
+  protected readonly channel = SECRET;
+  protected override readonly alwaysFollows = true;
+  private _friendId = '';
+  private _friendName = '';
+
+  constructor() {
+    super(layers.layUiContainer, FriendChatUI);
+  }
+
+  override get mdrName() {
+    return 'FriendsChatNewMediator';
+  }
+
+  /** Without a partner, with the last one. */
+  override show(chat?: FriendChat) {
+    if (chat) {
+      this.parent = chat.host;
+      ({ id: this._friendId, name: this._friendName } = chat.friend);
+    }
+    super.show(chat);
+  }
+
+  protected override opened() {
+    const { lb_name, lb_chat } = this._view;
+    super.opened();
+    lb_name.text = this._friendName;
+    lb_chat.x = lb_name.x + lb_name.width + AFTER_NAME;
+  }
+
+  override hide() {
+    if (this.isShow) {
+      this._panel.removeCells();
+      Global.model.friends.setHasNewMsg(this._friendId, false);
+    }
+    super.hide();
+  }
+
+  protected override get entries() {
+    return Global.model.chat.getSecretMsgById(this._friendId);
+  }
+
+  protected override onPushMsg({ channel, senderId, targetId }: ChatLine) {
+    const partner = senderId === Global.model.user.id ? targetId : senderId;
+    if (channel === SECRET && partner === this._friendId) this.addNewest();
+  }
+
+  /** The input is always there; sending tells what is missing. */
+  protected override updateLimit() {
+    this._view.box_limit.visible = this._view.btn_location.visible = false;
+  }
+
+  protected override send(content: string): boolean {
+    const { friends, tips, user } = Global.model;
+    const [lv] = levelsOf(SECRET, (key) => user.getGameSetVo(key)?.value);
+    if (user.lv < lv) tips.showCommonTip(Lang.get(TEXT_MY_LEVEL, lv));
+    else if (friends.isInMyBlacklist(this._friendId, this._friendName)) tips.showTip(TIP_BLACKLISTED);
+    else return this.sendTo(SECRET, content, this._friendId, this._friendName);
+    return false;
+  }
+}

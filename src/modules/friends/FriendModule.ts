@@ -1,0 +1,23 @@
+import { UIModule } from '../../ui/frame/UIModule';
+import { lentPages } from '../../ui/windows';
+
+const FRIENDS_PAGE = 2;
+
+/** The social window: mail, team and friends. */
+export class FriendModule extends UIModule {
+  protected override readonly pages = [
+    lentPages.get('EmailMediator'),
+    lentPages.get('TeamsMediator'),
+    async () => (await import('./FriendsMediator')).FriendsMediator,
+  ];
+
+  protected override get firstPage() {
+    return this.redPointIndex < 0 ? FRIENDS_PAGE : this.redPointIndex;
+  }
+
+  /** It turns the page also while it is open. */
+  override jump(page: number) {
+    if (this.isShow) this.listIndex = page - 1;
+    else super.jump(page);
+  }
+}

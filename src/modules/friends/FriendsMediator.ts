@@ -1,0 +1,129 @@
+import { type FriendInfo, RelationshipEnum } from '#proto/friend';
+import { EventEnum } from '../../core/EventEnum';
+import { FriendsEnum, type OptPlayerData } from '../../core/FriendsEnum';
+import { Global } from '../../core/Global';
+import { Lang } from '../../core/Lang';
+import type { Node } from '../../kit/display/Node';
+import { stage } from '../../kit/stage/Stage';
+import { AppModule } from '../../ui/AppModule';
+import { UIBase } from '../../ui/UIBase';
+import { UIEnum } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
+import { FriendsSearchMediator } from './FriendsSearchMediator';
+import { FriendUI } from './FriendUI';
+
+const { RECENT, FRIEND, BLACKLIST } = FriendsEnum.SELECT_TYPE;
+/** Why a tab is empty: the texts follow it, by `SELECT_TYPE`. */
+const TEXT_EMPTY = 18_200;
+const TEXT_ONLINE_COUNT = 18_204;
+
+/** The friends page: recent contacts, friends and blacklist, and beside them the private chat. */
+export class FriendsMediator extends UIBase<InstanceType<typeof FriendUI>> {
+  /** With whom the chat is. It outlasts the blacklist tab and the page. */
+  private _partner: OptPlayerData | undefined;
+
+  override get mdrName() {
+    return 'FriendsMediator';
+  }
+
+  protected override initMdr() {
+    const ui = (this._view = new FriendUI());
+    ui.tab_friend.selectHandler = (index) => this.tabHandler(index);
+    ui.btn_application.on('click', this, () => UIManager.show(UIEnum.FRIEND_APPLICATION));
+    ui.btn_add.on('click', this, () => {
+      const relation = this.isBlacklist ? RelationshipEnum.BLACKLIST : RelationshipEnum.FRIEND;
+      AppModule.getInstance().showView(FriendsSearchMediator, relation);
+    });
+  }
+
+  protected override registerN() {
+    this.subscribe(EventEnum.FRIEND_LSIT_INIT, this.listArrived);
+    this.subscribe(EventEnum.SHOW_FRIEND_CHAT, this.openChat);
+    this.subscribe(EventEnum.SHOW_FRIEND_OPEION, this.openOptions);
+    this.subscribe(EventEnum.UPDATE_FRIEND_CHAT_HONGDIAN, this.fill);
+    this.subscribe(EventEnum.DELETE_FRIEND, this.friendDeleted);
+  }
+
+  protected override opened() {
+    const { friendsProxy } = Global.model;
+    this._view.list_people.array = [];
+    this._view.note.showIf(false);
+    friendsProxy.getFriendList();
+    friendsProxy.getFriendApplyList();
+  }
+
+  override hide() {
+    if (this.isShow) {
+      this.hideChat();
+      AppModule.getInstance().hideView(FriendsSearchMediator);
+      UIManager.hide(UIEnum.PLAYER_OPTIONS);
+    }
+    super.hide();
+  }
+
+  private get isBlacklist(): boolean {
+    return Global.model.friends.curType >= BLACKLIST;
+  }
+
+  private listArrived() {
+    const { tab_friend } = this._view;
+    const index = Global.model.friends.curType - 1;
+    if (tab_friend.selectedIndex === index) this.tabHandler(index);
+    else tab_friend.selectedIndex = index;
+  }
+
+  private tabHandler(index: number) {
+    if (index < 0) return;
+    Global.model.friends.curType = index + 1;
+    this._view.img_type.skin = this.isBlacklist
+      ? 'ButtonTitle/btnFont_tianjia.png'
+      : 'ButtonTitle/btnFont_tianjiahaoyou.png';
+    if (this.isBlacklist) this.hideChat();
+    // One that stands keeps what is being typed.
+    else if (this._partner && !Global.model.friends._checkId) this.showChat(this._partner);
+    this.fill();
+  }
+
+  private fill() {
+    const { friends } = Global.model;
+    const { curType, friendList, blackList } = friends;
+    const { list_people, note, lb_count } = this._view;
+    const rows = curType === RECENT ? friends.getFriendChatRecent() : curType === FRIEND ? friendList : blackList;
+    list_people.array = rows;
+    note.showIf(!rows.length, Lang.get(TEXT_EMPTY + curType));
+    lb_count.text = Lang.get(TEXT_ONLINE_COUNT, friendList.filter(({ online }) => online).length, friendList.length);
+  }
+
+  private openChat(friend: OptPlayerData) {
+    this.hideChat();
+    this.showChat(friend);
+    this._view.list_people.refresh();
+  }
+
+  private showChat(friend: OptPlayerData) {
+    this._partner = friend;
+    this._view.img_idle.visible = false;
+    Global.model.friends._checkId = friend.id;
+    Global.model.friends.setHasNewMsg(friend.id, false);
+    UIManager.show(UIEnum.FRIEND_CHAT, { host: this._view.box_ui, friend });
+  }
+
+  private hideChat() {
+    UIManager.hide(UIEnum.FRIEND_CHAT);
+    this._view.img_idle.visible = true;
+    Global.model.friends._checkId = '';
+  }
+
+  private friendDeleted(id: string) {
+    if (id !== this._partner?.id) return;
+    this.hideChat();
+    this._partner = undefined;
+  }
+
+  private openOptions(anchor: Node, player: FriendInfo) {
+    const { list_people } = this._view;
+    const isLow = list_people.globalToLocal(stage.mouseX, stage.mouseY).y > list_people.height / 2;
+    const options = Global.model.friends.getFriendOptions(player);
+    UIManager.show(UIEnum.PLAYER_OPTIONS, { player, options, anchor, direction: [0, isLow ? -1 : 0] });
+  }
+}

@@ -1,0 +1,43 @@
+import { create } from '@bufbuild/protobuf';
+import { expect, test, vi } from 'vitest';
+import { FriendInfoSchema } from '#proto/friend';
+import { Global } from '../../core/Global';
+import { giveModels } from '../../core/testModels';
+import { timer } from '../../kit/time/Timer';
+import { FriendsModel } from './FriendsModel';
+import { friendDots } from './terms';
+
+const dots = vi.hoisted((): Record<string, boolean> => ({}));
+vi.mock('../../ui/hongdian/HongdianManager', () => ({
+  HongdianManager: { instance: { changeHongDian: (key: string, isLit: boolean) => (dots[key] = isLit) } },
+}));
+vi.mock('../../core/Lang', () => ({ Lang: { get: (id: number) => ({ 1070: 'd', 1071: 'h', 1072: 'm' })[id] ?? '' } }));
+
+const friends = FriendsModel.instance;
+const getFriendApplyList = vi.fn<() => void>();
+giveModels({ systemPrem: { checkSysOpen: () => true }, friendsProxy: { getFriendApplyList } });
+
+test('the list of applications is asked for again only for a moment still to come', () => {
+  const once = vi.spyOn(timer, 'once').mockReturnValue();
+  const at = (offlineTime: number) => [create(FriendInfoSchema, { offlineTime })];
+  friends.setApplications(at(Global.serverTime - 1));
+  expect([once.mock.calls, getFriendApplyList.mock.calls]).toEqual([[], []]);
+  friends.setApplications(at(Global.serverTime + 60_000));
+  expect(once).toHaveBeenCalledOnce();
+});
+
+test('the dot is lit by applications and unread lines, but not by the open chat', () => {
+  friends.setApplications([]);
+  friends._checkId = 'open';
+  friends.setHasNewMsg('open', true);
+  expect(dots[friendDots.messages]).toBe(false);
+  friends.setHasNewMsg('other', true);
+  expect(dots[friendDots.messages]).toBe(true);
+  friends.setApplications([create(FriendInfoSchema)]);
+  friends.setHasNewMsg('other', false);
+  expect(dots[friendDots.messages]).toBe(true);
+});
+
+test('time away is told in its largest whole unit, and minutes are rounded up', () => {
+  expect([0, 1, 3_599_999, 7_199_999, 86_400_000].map((ms) => friends.formatOfflineDate(ms))).toEqual(['', '1m', '60m', '1h', '1d']);
+});

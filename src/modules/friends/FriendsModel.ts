@@ -1,0 +1,161 @@
+import type { ChatChannelMessage } from '#proto/chat';
+import { type FriendInfo, RelationshipEnum, type SC610_FriendList } from '#proto/friend';
+import { EventEnum } from '../../core/EventEnum';
+import { FriendsEnum, type PlayerOption } from '../../core/FriendsEnum';
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { type Check, refuse, runChecks } from '../../core/helpers/checks';
+import { DateUtils } from '../../core/helpers/DateUtils';
+import { Lang } from '../../core/Lang';
+import { MessageManager } from '../../core/MessageManager';
+import { Single, single } from '../../core/single';
+import { timer } from '../../kit/time/Timer';
+import { HongdianManager } from '../../ui/hongdian/HongdianManager';
+import { FriendTip, friendDots } from './terms';
+
+const TEXT_OFFLINE = 3127;
+const TEXT_DAYS = 1070;
+const TEXT_HOURS = 1071;
+const TEXT_MINUTES = 1072;
+const TEXT_HIS_CHAT_LEVEL = 3722;
+/** After an application's time, until the list is asked for again. */
+const ASK_AFTER = 1000;
+
+const ofTeam =
+  (name: Parameters<typeof Global.model.team.checkEnough>[0][number]): Check =>
+  (value) =>
+    Global.model.team.checkEnough([name], [value]);
+
+const checks = {
+  checkMyFriendOpen: () =>
+    Global.model.systemPrem.isSatisfyTerm(GameEnum.ID_FRIEND) || refuse(FriendTip.MINE_CLOSED),
+  checkHisFriendOpen(lv) {
+    const needed = Number.parseInt(Global.model.tabBase.tbSysOpenData[GameEnum.ID_FRIEND].termValue) || 0;
+    return Number(lv) >= needed || refuse(FriendTip.HIS_CLOSED);
+  },
+  checkMyTeamLevel: ofTeam('checkMyTeamLevel'),
+  checkHisTeamLevel: ofTeam('checkHisTeamLevel'),
+  checkHimNotHasTeam: ofTeam('checkHimNotHasTeam'),
+  checkINotHasTeam: ofTeam('checkINotHasTeam'),
+  checkIIsCaptain: ofTeam('checkCaptain'),
+  checkHimHasTeam: (teamId) => !!teamId || refuse(FriendTip.HE_HAS_NO_TEAM),
+  checkHimIsCaptain: (isLeader) => isLeader === 'true' || refuse(FriendTip.HE_IS_NO_CAPTAIN),
+  checkMyTeamHasSeat: () => Global.model.team.freeSeats > 0 || refuse(FriendTip.TEAM_FULL),
+  checkINotHasFamily: () => !Global.model.user.data.commonData.familyId || refuse(FriendTip.IN_FAMILY),
+  /** Takes "level;VIP level", of which only the first counts. */
+  checkSecretChatLv(levels) {
+    const { tips, user } = Global.model;
+    const needed = Number.parseInt(user.getGameSetVo('SecretChatLv')?.value ?? '') || 0;
+    if (Number.parseInt(levels) >= needed) return true;
+    tips.showCommonTip(Lang.get(TEXT_HIS_CHAT_LEVEL, needed));
+    return false;
+  },
+} satisfies Record<string, Check>;
+
+const onlineFirst = (list: readonly FriendInfo[]) =>
+  list.toSorted((a, b) => Number(b.online) - Number(a.online));
+
+const find = (list: readonly FriendInfo[], id: string, name?: string) =>
+  list.find((one) => one.id === id || one.name === name);
+
+/** The player's friends, his blacklist, who asks to be a friend, and whose lines are unread. */
+export class FriendsModel extends Single {
+  static get instance(): FriendsModel {
+    return single(FriendsModel);
+  }
+
+  friendList: readonly FriendInfo[] = [];
+  enemyList: readonly FriendInfo[] = [];
+  blackList: readonly FriendInfo[] = [];
+  offlineMsg: readonly ChatChannelMessage[] = [];
+  /** The oldest first. */
+  friendApply: readonly FriendInfo[] = [];
+  /** The friends page's tab, a `SELECT_TYPE`. */
+  curType: number = FriendsEnum.SELECT_TYPE.RECENT;
+  /** Whose private chat stands open; his lines count as read. */
+  _checkId = '';
+  readonly hasNewMsgById: Record<string, true | undefined> = {};
+
+  setLists({ friendList, enemyList, blackList, offlineMsg }: SC610_FriendList) {
+    this.friendList = onlineFirst(friendList);
+    this.enemyList = onlineFirst(enemyList);
+    this.blackList = onlineFirst(blackList);
+    this.offlineMsg = offlineMsg;
+  }
+
+  setApplications(list: readonly FriendInfo[]) {
+    this.friendApply = list.toSorted((a, b) => a.offlineTime - b.offlineTime);
+    this.updataTimeLoopFriend();
+    HongdianManager.instance.changeHongDian(friendDots.applications, list.length > 0);
+    this.updateMessageDot();
+  }
+
+  /** Only for a moment still to come: one that has passed would have the list asked for without end. */
+  private updataTimeLoopFriend() {
+    const wait = (this.friendApply.at(-1)?.offlineTime ?? 0) - Global.serverTime;
+    timer.clear(this, this.askAgain);
+    if (wait > 0) timer.once(wait + ASK_AFTER, this, this.askAgain);
+  }
+
+  private askAgain() {
+    Global.model.friendsProxy.getFriendApplyList();
+  }
+
+  // ---------------------------------------------------------------- relations
+
+  isMyFriend(id: string, name?: string): FriendInfo | undefined {
+    return find(this.friendList, id, name);
+  }
+
+  isInMyBlacklist(id: string, name?: string): FriendInfo | undefined {
+    return find(this.blackList, id, name);
+  }
+
+  /** A `RelationshipEnum`; -1 for a stranger or an enemy. */
+  getRelation(id: string): number {
+    if (this.isMyFriend(id)) return RelationshipEnum.FRIEND;
+    return this.isInMyBlacklist(id) ? RelationshipEnum.BLACKLIST : -1;
+  }
+
+  getFriendOptions({ id, familyname, teamId }: FriendInfo): PlayerOption[] {
+    if (this.isInMyBlacklist(id)) return ['VIEW_EQUIP', 'REMOVE_BLACKLIST'];
+    const options: PlayerOption[] = ['VIEW_EQUIP', 'DELETE_FRIEND', 'ADD_BLACKLIST'];
+    options.push(familyname ? 'APPLY_FAMILY' : 'INVITE_FAMILY');
+    if (Global.model.systemPrem.checkSysOpen(GameEnum.ID_TEAM)) options.push(teamId ? 'APPLY_TEAM' : 'INVITE_TEAM');
+    return options;
+  }
+
+  checkEnough(names: readonly (keyof typeof checks)[], values: readonly string[] = [], isAnd = true): boolean {
+    return runChecks(checks, names, values, isAnd);
+  }
+
+  /** "离线3天", for so many milliseconds; empty for none. */
+  formatOfflineDate(duration: number): string {
+    if (duration <= 0) return '';
+    const days = Math.floor(duration / DateUtils.ONE_DAY_MILLISECONDS);
+    const hours = Math.floor(duration / DateUtils.ONE_HOUR_MILLISECONDS);
+    const minutes = Math.ceil(duration / DateUtils.ONE_MINUTE_MILLISECONDS);
+    const unit = days ? TEXT_DAYS : hours ? TEXT_HOURS : TEXT_MINUTES;
+    return Lang.get(TEXT_OFFLINE) + (days || hours || minutes) + Lang.get(unit);
+  }
+
+  // ---------------------------------------------------------------- private lines
+
+  getFriendChatRecent(): FriendInfo[] {
+    return this.friendList.filter(({ id }) => Global.model.chat.secretMsg.has(id));
+  }
+
+  setHasNewMsg(id: string, value: boolean) {
+    if (value === !!this.hasNewMsgById[id]) return;
+    if (!value) delete this.hasNewMsgById[id];
+    else if (id !== this._checkId) this.hasNewMsgById[id] = true;
+    this.updateMessageDot();
+    MessageManager.event(EventEnum.UPDATE_FRIEND_CHAT_HONGDIAN);
+  }
+
+  private updateMessageDot() {
+    if (!Global.model.systemPrem.checkSysOpen(GameEnum.ID_FRIEND)) return;
+    const isLit = this.friendApply.length > 0 || Object.keys(this.hasNewMsgById).length > 0;
+    HongdianManager.instance.changeHongDian(friendDots.messages, isLit);
+  }
+}

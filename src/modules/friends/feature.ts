@@ -1,0 +1,38 @@
+import type { OptPlayerData } from '../../core/FriendsEnum';
+import type { Instances } from '../../core/ModelFacade';
+import type { Node } from '../../kit/display/Node';
+import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import { FriendsModel } from './FriendsModel';
+import { FriendsProxy } from './FriendsProxy';
+import type { FriendInfo } from '#proto/friend';
+
+export const models = { friends: FriendsModel, friendsProxy: FriendsProxy };
+
+export const windows = {
+  [UIEnum.FRIEND]: async () => (await import('./FriendModule')).FriendModule,
+  [UIEnum.FRIEND_APPLICATION]: async () =>
+    (await import('./applications/FriendApplicationModule')).FriendApplicationModule,
+  [UIEnum.PLAYER_OPTIONS]: async () => (await import('./options/OptionsMediator')).OptionsMediator,
+};
+
+export const start = () => FriendsProxy.instance.init();
+
+/** The chat needs the blacklist at once, and the main screen the applications. */
+export function enter() {
+  FriendsProxy.instance.getFriendList();
+  FriendsProxy.instance.getFriendApplyList();
+}
+
+declare module '../../core/ModelFacade' {
+  interface ModelFacade extends Instances<typeof models> {}
+}
+declare module '../../ui/UIEnum' {
+  interface Windows extends WindowsOf<typeof windows> {}
+}
+declare module '../../core/EventEnum' {
+  interface EventData {
+    SHOW_FRIEND_CHAT: [friend: OptPlayerData];
+    SHOW_FRIEND_OPEION: [row: Node, friend: FriendInfo];
+    DELETE_FRIEND: [id: string];
+  }
+}

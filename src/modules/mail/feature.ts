@@ -1,0 +1,19 @@
+import type { Instances } from '../../core/ModelFacade';
+import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import { EmailModel } from './EmailModel';
+import { EmailProxy } from './EmailProxy';
+
+export const models = { email: EmailModel, emailProxy: EmailProxy };
+
+export const windows = { [UIEnum.EMAIL]: async () => (await import('./EmailModule')).EmailModule };
+
+export const pages = { EmailMediator: async () => (await import('./EmailMediator')).EmailMediator };
+
+export const start = () => EmailProxy.instance.init();
+
+declare module '../../core/ModelFacade' {
+  interface ModelFacade extends Instances<typeof models> {}
+}
+declare module '../../ui/UIEnum' {
+  interface Windows extends WindowsOf<typeof windows> {}
+}

@@ -1,0 +1,18 @@
+import type { Instances } from '../../core/ModelFacade';
+import { TeamModel } from './TeamModel';
+import { TeamProxy } from './TeamProxy';
+
+export const models = { team: TeamModel, teamProxy: TeamProxy };
+
+export const pages = { TeamsMediator: async () => (await import('./TeamsMediator')).TeamsMediator };
+
+export const start = () => TeamProxy.instance.init();
+
+/** A team outlasts a short absence, and may have ended during it. */
+export function enter() {
+  TeamProxy.instance.getTeamMember();
+}
+
+declare module '../../core/ModelFacade' {
+  interface ModelFacade extends Instances<typeof models> {}
+}

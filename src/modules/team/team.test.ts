@@ -1,0 +1,96 @@
+import { create, type MessageInitShape } from '@bufbuild/protobuf';
+import { beforeEach, expect, test, vi } from 'vitest';
+import * as msg from '#proto/team';
+import { giveModels } from '../../core/testModels';
+import { ClientSocket } from '../../net/ClientSocket';
+import { TeamEnum, TeamTip as Tip } from './TeamEnum';
+import { TeamModel } from './TeamModel';
+import { TeamProxy } from './TeamProxy';
+
+vi.mock('../../ui/hongdian/HongdianManager', () => ({ HongdianManager: { instance: { changeHongDian() {} } } }));
+
+const { REFUSE, MANUAL, AUTO } = TeamEnum.MODE;
+const team = TeamModel.instance;
+const teamProxy = TeamProxy.instance;
+const send = vi.spyOn(ClientSocket, 'send').mockReturnValue();
+const showTip = vi.fn<(id: number, answer?: ((yes: boolean) => void) | null) => void>();
+const near = { teamId: '' };
+const state = { mode: MANUAL as string, hasNotice: false };
+const gameSet: Record<string, string> = { teamlv: '10', teamPM: '5' };
+
+giveModels({
+  team,
+  teamProxy,
+  tips: { showTip },
+  user: { id: 'me', lv: 20, data: {}, getGameSetVo: (key: string) => ({ value: gameSet[key] }) },
+  scene: {},
+  settings: { getData: () => state.mode, isOn: () => false },
+  friends: { isInMyBlacklist: (id: string) => id === 'foe' },
+  entityMgr: {
+    hasEntity: (id: string) => id !== 'far',
+    getEntity: (id: string) => id === 'near' && { dataInfo: { player: near } },
+  },
+  noticeButtons: { showNotice: () => (state.hasNotice = true), hideNotice: () => (state.hasNotice = false) },
+});
+
+const update = (fields: MessageInitShape<typeof msg.SC556_UpdateTeamMemberMsgSchema>) =>
+  teamProxy['onMembers'](create(msg.SC556_UpdateTeamMemberMsgSchema, fields));
+const members = (...ids: string[]) => update({ teamId: 't', teamlist: ids.map((id) => ({ id })) });
+const invite = (chrId: string) => teamProxy['onInvitation'](create(msg.SC557_InviteTeamSchema, { chrId }));
+const apply = (chrId: string) => teamProxy['onApplication'](create(msg.SC551_ApplyForTeamSchema, { chrId }));
+const sent = () => send.mock.calls.map(([, fields]) => fields);
+const told = () => showTip.mock.calls.map(([id]) => id);
+
+beforeEach(() => {
+  team.reset();
+  state.mode = MANUAL;
+  vi.clearAllMocks();
+});
+
+test.for([
+  [REFUSE, 'near', 0],
+  [AUTO, 'near', 1],
+  [AUTO, 'foe', 0],
+] as const)('in the mode %s, the invitation of %s is answered at once with %i', ([mode, chrId, type]) => {
+  state.mode = mode;
+  invite(chrId);
+  expect([sent(), state.hasNotice]).toMatchObject([[{ chrId, type }], false]);
+});
+
+test('waiting invitations are asked once each, until one is accepted', () => {
+  ['a', 'b', 'a', 'c'].forEach(invite);
+  expect(state.hasNotice).toBe(true);
+  teamProxy.teamInviteClickHandler();
+  for (const yes of [false, true]) showTip.mock.lastCall![1]!(yes);
+  expect(sent()).toMatchObject([{ chrId: 'a', type: 0 }, { chrId: 'b', type: 1 }]);
+  expect(state.hasNotice).toBe(false);
+});
+
+test('members in sight carry the team until they leave it; seats fill their row', () => {
+  members('me');
+  members('me', 'near', 'b', 'c');
+  expect([told(), near.teamId]).toEqual([[Tip.I_JOINED, Tip.HE_JOINED, Tip.HE_JOINED, Tip.HE_JOINED], 't']);
+  expect(team.getMyTeamData()).toHaveLength(6);
+  update({ removeList: ['near'] });
+  expect([team.myTeamId, team.getMyTeamData().length, near.teamId]).toEqual(['t', 3, '']);
+});
+
+test('applications wait once each and only for the captain; the oldest get the free seats', () => {
+  members('me', 'a', 'b');
+  ['x', 'y', 'x', 'z'].forEach(apply);
+  team.answerApplications(team.getAgreeApplyMax(), true);
+  expect([sent(), team.applyInfoArr]).toMatchObject([[{ id: 'x' }, { id: 'y' }], [{ chrId: 'z' }]]);
+  members('a', 'me', 'b');
+  apply('w');
+  expect(team.applyInfoArr).toEqual([]);
+});
+
+test.for([
+  ['far', '1', 't2', Tip.NOT_NEARBY],
+  ['near', '9', 't2', Tip.HE_IS_TOO_LOW],
+  ['foe', '10', 't2', Tip.HE_IS_IN_TEAM],
+  ['foe', '10', '', Tip.BLACKLISTED],
+] as const)('inviting %s of level %s in the team "%s" ends with tip %i alone', ([id, lv, teamId, tip]) => {
+  team.inviteToTeam(lv, id, id, teamId);
+  expect([told(), sent()]).toEqual([[tip], []]);
+});
