@@ -5,8 +5,8 @@ import { teamOf } from '../realm/server/rules/teams';
 import { openRealm, playAs } from './playAs';
 
 const realm = await openRealm();
-const YES = 'Alert > "确定"';
-const page = (index: number) => `Friend > list_tab[${index}]`;
+const YES = 'Start_alert > btn_y';
+const page = (index: number) => `Friend > box_tabs[${index}]`;
 
 test('two players become friends, talk, team up and part', async () => {
   const { player: ann, inRealm: captain } = await playAs(realm, { name: '阿青', lv: 20 });

@@ -6,10 +6,12 @@ import * as mail from '#proto/mail';
 import * as team from '#proto/team';
 import { MAIL_DOT } from '../../../src/modules/mail/tables';
 import { TeamTip } from '../../../src/modules/team/TeamEnum';
+import { equipId } from '../../content/tables/rows/equipment';
 import { inventoryOf } from '../items/Inventory';
 import { mailboxOf, post } from '../rules/post';
 import { residentsOf } from '../rules/residents';
 import { teamOf } from '../rules/teams';
+import { items } from '../rules/trade';
 import { DAY, type TestClient, testRealm } from '../testRealm';
 import { AWAY_LIMIT } from './team';
 
@@ -104,9 +106,9 @@ describe('teams', () => {
 test('a mail keeps its attachment through a full bag, deleting and old age, and pays once', () => {
   const { realm, ann } = three();
   const bag = inventoryOf(ann.player);
-  const piece = 'E1101';
+  const piece = equipId(1, 1, 1);
   const id = ['1', '2'];
-  post(ann.player, { title: '赏', content: '', reward: [{ of: 'item', id: piece, count: 1 }] });
+  post(ann.player, { title: '赏', content: '', reward: [items(piece)] });
   post(ann.player, { title: '闲话', content: '' });
   while (bag.give({ id: piece, count: 1 }));
   const held = ann.count(piece);
@@ -118,7 +120,7 @@ test('a mail keeps its attachment through a full bag, deleting and old age, and 
   expect(ann.logIn().redDots[MAIL_DOT]).toBe(1);
   expect(mailboxOf(ann.player).mails).toMatchObject([{ title: '赏' }]);
 
-  bag.take({ id: piece, count: 2 });
+  bag.remove(piece, 2);
   ann.ask(mail.CS805_ReceiveMailSchema, { id }).ask(mail.CS805_ReceiveMailSchema, { id });
   expect([ann.count(piece), ann.redDots[MAIL_DOT]]).toEqual([held - 1, 0]);
 });

@@ -60,6 +60,7 @@ beforeEach(() => {
     user,
     props: { getPropVoByID: (id: string) => items[id] },
     scene: { mapCfgClient: { 1001: { id: '1001', chatId: 't', name: 'town' } } },
+    team: { myTeamList: [] },
     friends: { isInMyBlacklist: (id: string) => (id === 'foe' ? {} : undefined), setHasNewMsg },
   });
 });

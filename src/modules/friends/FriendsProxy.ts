@@ -84,7 +84,7 @@ export class FriendsProxy extends Single {
   }
 
   private onAdded({ result, type, name }: friend.SC601_AddRelation) {
-    if (type === FRIEND) return tell(result === SUCCESS ? Tip.ASKED : Tip.NOT_ASKED, name);
+    if (type === FRIEND) return tell(result === SUCCESS ? Tip.ASKED : Tip.NOT_ASKED);
     if (result !== SUCCESS) return;
     tell(Tip.BLACKLISTED, name);
     this.getFriendList();

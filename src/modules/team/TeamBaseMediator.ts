@@ -69,21 +69,21 @@ export abstract class TeamBaseMediator<V extends SubPage> extends UIBase<V> {
       case 'RECRUIT':
         return this.recruit();
       case 'BREAK_TEAM':
-        return this.confirm(Tip.ASK_DISSOLVE, name, () => teamProxy.breakTeam());
+        return this.confirm(Tip.ASK_DISSOLVE, [], () => teamProxy.breakTeam());
       case 'KICK_OUT':
-        return this.confirm(Tip.ASK_KICK, name, () => teamProxy.kickOutMember(id, name));
+        return this.confirm(Tip.ASK_KICK, [name], () => teamProxy.kickOutMember(id, name));
       case 'TRANSFER_CAPTAIN':
-        return this.confirm(Tip.ASK_TRANSFER, name, () => teamProxy.transferCaptain(id, name));
+        return this.confirm(Tip.ASK_TRANSFER, [name], () => teamProxy.transferCaptain(id, name));
     }
   }
 
-  private confirm(question: number, name: string, then: () => void) {
+  private confirm(question: number, values: string[], then: () => void) {
     const answered = (yes: boolean) => {
       if (!yes) return;
       then();
       this.showActions();
     };
-    Global.model.tips.showTip(question, answered, name);
+    Global.model.tips.showTip(question, answered, ...values);
   }
 
   private recruit() {

@@ -149,7 +149,9 @@ export class TeamProxy extends Single {
   }
 
   private onNewCaptain({ result, id, name }: msg.SC554_EntrustTeamLeader) {
-    if (result === SUCCESS) tell(id === Global.model.user.id ? Tip.I_LEAD : Tip.HE_LEADS, name);
+    if (result !== SUCCESS) return;
+    if (id === Global.model.user.id) tell(Tip.I_LEAD);
+    else tell(Tip.HE_LEADS, name);
   }
 
   private onNearbyTeams({ list }: msg.SC562_TeamPanelRef) {
@@ -184,7 +186,8 @@ export class TeamProxy extends Single {
     const { friends, settings } = Global.model;
     const { chrId, name } = invitation;
     const isUnwanted = !!friends.isInMyBlacklist(chrId, name);
-    tell(isUnwanted ? Tip.BLACKLISTED : Tip.HE_INVITES, name);
+    if (isUnwanted) tell(Tip.BLACKLISTED);
+    else tell(Tip.HE_INVITES, name);
     if (isUnwanted || settings.isOn(SetType.keys.FORBID_INVITED_TO_TEAM) || mode() === REFUSE)
       this.rspdInviteTeam(false, chrId, name);
     else if (mode() === AUTO) this.rspdInviteTeam(true, chrId, name);

@@ -38,7 +38,7 @@ export default [
       id: 1,
       title: '江湖补给',
       content: '少侠安好：\n江湖路远，风高浪急。特备薄礼一份，聊助行程，望乞笑纳。',
-      rewardType: 'e_item',
+      rewardType: 'e_AddItem',
       reward: 'I0100001,10',
     },
   ]),
