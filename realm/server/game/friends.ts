@@ -44,10 +44,14 @@ function describe(player: Player) {
   };
 }
 
-const charactersOf = ({ game }: Player, ids: readonly string[]) => ids.flatMap((id) => game.character(id) ?? []);
+const charactersOf = ({ game }: Player, ids: readonly string[]) =>
+  ids.flatMap((id) => game.character(id) ?? []);
 
 function befriend(a: Player, b: Player) {
-  for (const [one, other] of [[a, b], [b, a]]) {
+  for (const [one, other] of [
+    [a, b],
+    [b, a],
+  ]) {
     const { friends, applicants, blacklist } = relationsOf(one);
     drop(applicants, other.id);
     drop(blacklist, other.id);
@@ -64,7 +68,11 @@ function unfriend(player: Player, other: Player): boolean {
 
 /** The tip that says whose list is full, or 0. */
 const fullList = (player: Player, other: Player) =>
-  relationsOf(player).friends.length >= MOST ? Tip.MY_LIST_FULL : relationsOf(other).friends.length >= MOST ? Tip.HIS_LIST_FULL : 0;
+  relationsOf(player).friends.length >= MOST
+    ? Tip.MY_LIST_FULL
+    : relationsOf(other).friends.length >= MOST
+      ? Tip.HIS_LIST_FULL
+      : 0;
 
 function apply(player: Player, other: Player): boolean {
   if (!demandOpen(player, GameEnum.ID_FRIEND)) return false;
@@ -106,7 +114,12 @@ function answer(player: Player, type: number, ids: readonly string[]) {
     other.send(msg.SC619_NoticeFriendResultSchema, { type, name: player.common.name });
     showApplications(other);
   }
-  player.send(msg.SC608_FriendRequestSchema, { result: names.length || !tipId ? SUCCESS : FAILURE, type, name: names, tipId });
+  player.send(msg.SC608_FriendRequestSchema, {
+    result: names.length || !tipId ? SUCCESS : FAILURE,
+    type,
+    name: names,
+    tipId,
+  });
 }
 
 function showApplications(player: Player) {
@@ -128,18 +141,35 @@ export const messages = [
 
   on(msg.CS601_AddRelationSchema, (player, { name, type }) => {
     const other = player.game.characters.find((one) => one !== player && one.common.name === name);
-    const isDone = other ? (type === FRIEND && apply(player, other)) || (type === BLACKLIST && shun(player, other)) : refuse(player, Tip.NOBODY);
-    player.send(msg.SC601_AddRelationSchema, { result: isDone ? SUCCESS : FAILURE, type, name: other?.common.name });
+    const isDone = other
+      ? (type === FRIEND && apply(player, other)) || (type === BLACKLIST && shun(player, other))
+      : refuse(player, Tip.NOBODY);
+    player.send(msg.SC601_AddRelationSchema, {
+      result: isDone ? SUCCESS : FAILURE,
+      type,
+      name: other?.common.name,
+    });
     if (isDone && other && type === FRIEND && isResident(other)) answer(other, AGREE, [player.id]);
   }),
 
   on(msg.CS603_DeleteRelationSchema, (player, { id, type }) => {
     const other = player.game.character(id);
-    const isDone = !!other && (type === FRIEND ? unfriend(player, other) : type === BLACKLIST && drop(relationsOf(player).blacklist, id));
-    player.send(msg.SC603_DeleteRelationSchema, { result: isDone ? SUCCESS : FAILURE, type, id: other?.id, name: other?.common.name });
+    const isDone =
+      !!other &&
+      (type === FRIEND
+        ? unfriend(player, other)
+        : type === BLACKLIST && drop(relationsOf(player).blacklist, id));
+    player.send(msg.SC603_DeleteRelationSchema, {
+      result: isDone ? SUCCESS : FAILURE,
+      type,
+      id: other?.id,
+      name: other?.common.name,
+    });
   }),
 
-  on(msg.CS608_FriendRequestSchema, (player, { type, id }) => answer(player, type === AGREE ? AGREE : REFUSE, id)),
+  on(msg.CS608_FriendRequestSchema, (player, { type, id }) =>
+    answer(player, type === AGREE ? AGREE : REFUSE, id),
+  ),
 ];
 
 function tellFriends(player: Player, online: boolean) {

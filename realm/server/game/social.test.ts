@@ -26,10 +26,13 @@ const idOf = ({ player }: TestClient) => player.id;
 
 describe('friends', () => {
   const add = (who: TestClient, whom: TestClient, type = FRIEND) =>
-    who.ask(friend.CS601_AddRelationSchema, { name: whom.player.common.name, type }).last(friend.SC601_AddRelationSchema)?.result;
+    who
+      .ask(friend.CS601_AddRelationSchema, { name: whom.player.common.name, type })
+      .last(friend.SC601_AddRelationSchema)?.result;
   const agree = (who: TestClient, ...others: TestClient[]) =>
     who.ask(friend.CS608_FriendRequestSchema, { type: 1, id: others.map(idOf) });
-  const friendsOf = (who: TestClient) => who.ask(friend.CS610_FriendListSchema).last(friend.SC610_FriendListSchema)!.friendList;
+  const friendsOf = (who: TestClient) =>
+    who.ask(friend.CS610_FriendListSchema).last(friend.SC610_FriendListSchema)!.friendList;
 
   test('an application waits for who is away, and only those who applied can be agreed to', () => {
     const { ann, bob, cy } = three();
@@ -56,7 +59,8 @@ describe('friends', () => {
 
 describe('teams', () => {
   const members = (who: TestClient) => teamOf(who.player)?.members;
-  const accept = (who: TestClient, captain: TestClient) => who.ask(team.CS561_ResInviteTeamSchema, { chrId: idOf(captain), type: 1 });
+  const accept = (who: TestClient, captain: TestClient) =>
+    who.ask(team.CS561_ResInviteTeamSchema, { chrId: idOf(captain), type: 1 });
 
   function teamOfTwo() {
     const all = three();

@@ -75,7 +75,14 @@ function found(captain: Player, isStanding = false): Team {
   const teams = teamsOf(captain.game);
   const id = `team${++teams.lastId}`;
   captain.data.teamId = id;
-  return (teams.byId[id] = { id, members: [captain.id], applicants: [], invited: [], recruitedAt: 0, isStanding });
+  return (teams.byId[id] = {
+    id,
+    members: [captain.id],
+    applicants: [],
+    invited: [],
+    recruitedAt: 0,
+    isStanding,
+  });
 }
 
 function join(player: Player, team: Team) {
@@ -99,7 +106,8 @@ function remove(player: Player, team: Team) {
   const left = membersOf(game, team);
   if (!team.isStanding && left.every(isResident)) return dissolve(game, team);
   // A player leads before one of the realm's people, but for their own teams.
-  if (!team.isStanding) team.members = left.toSorted((a, b) => Number(isResident(a)) - Number(isResident(b))).map(({ id }) => id);
+  if (!team.isStanding)
+    team.members = left.toSorted((a, b) => Number(isResident(a)) - Number(isResident(b))).map(({ id }) => id);
   showAll(game, team);
 }
 
@@ -135,7 +143,8 @@ function recruit(player: Player): boolean {
   const { game } = player;
   const team = teamOf(player);
   if (!team || isFull(team)) return false;
-  const wait = Math.max(team.recruitedAt, calls(player).at) + setting(ServerConfigEnum.teamRecruitCD) - game.now();
+  const wait =
+    Math.max(team.recruitedAt, calls(player).at) + setting(ServerConfigEnum.teamRecruitCD) - game.now();
   if (wait > 0) return refuse(player, Tip.RECRUIT_WAIT, Math.ceil(wait / 1000));
   team.recruitedAt = calls(player).at = game.now();
   systemLine(game, { channel: ChatChannelEnum.WORD }, RECRUIT_LINE, nameLink(player), team.id);
@@ -168,7 +177,8 @@ export const messages = [
   on(msg.CS553_DissolveTeamSchema, (player) => {
     const team = ledBy(player);
     if (!team) return;
-    for (const member of membersOf(player.game, team)) member.send(msg.SC553_DissolveTeamSchema, { result: SUCCESS });
+    for (const member of membersOf(player.game, team))
+      member.send(msg.SC553_DissolveTeamSchema, { result: SUCCESS });
     dissolve(player.game, team);
   }),
 
@@ -224,7 +234,8 @@ export const messages = [
     const isInvited = !!team?.invited.includes(player.id);
     if (team) team.invited = without(team.invited, player.id);
     if (!type) {
-      if (isInvited) inviter?.send(msg.SC561_ResInviteTeamSchema, { result: SUCCESS, name: player.common.name });
+      if (isInvited)
+        inviter?.send(msg.SC561_ResInviteTeamSchema, { result: SUCCESS, name: player.common.name });
     } else if (team && isInvited && !whyNot(player, team)) join(player, team);
     else player.send(msg.SC561_ResInviteTeamSchema, { result: FAILURE, type: 1 });
   }),

@@ -41,7 +41,9 @@ export class InvitationQueue<T> {
   }
 
   private answered(invitation: T, yes: boolean) {
-    this._waiting = this.kind.answer(invitation, yes) ? [] : this._waiting.filter((one) => one !== invitation);
+    this._waiting = this.kind.answer(invitation, yes)
+      ? []
+      : this._waiting.filter((one) => one !== invitation);
     this.updateButton();
     this.ask();
   }

@@ -88,10 +88,15 @@ export class FriendsMediator extends UIBase<InstanceType<typeof FriendUI>> {
     const { friends } = Global.model;
     const { curType, friendList, blackList } = friends;
     const { list_people, note, lb_count } = this._view;
-    const rows = curType === RECENT ? friends.getFriendChatRecent() : curType === FRIEND ? friendList : blackList;
+    const rows =
+      curType === RECENT ? friends.getFriendChatRecent() : curType === FRIEND ? friendList : blackList;
     list_people.array = rows;
     note.showIf(!rows.length, Lang.get(TEXT_EMPTY + curType));
-    lb_count.text = Lang.get(TEXT_ONLINE_COUNT, friendList.filter(({ online }) => online).length, friendList.length);
+    lb_count.text = Lang.get(
+      TEXT_ONLINE_COUNT,
+      friendList.filter(({ online }) => online).length,
+      friendList.length,
+    );
   }
 
   private openChat(friend: OptPlayerData) {

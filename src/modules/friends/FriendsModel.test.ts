@@ -11,7 +11,9 @@ const dots = vi.hoisted((): Record<string, boolean> => ({}));
 vi.mock('../../ui/hongdian/HongdianManager', () => ({
   HongdianManager: { instance: { changeHongDian: (key: string, isLit: boolean) => (dots[key] = isLit) } },
 }));
-vi.mock('../../core/Lang', () => ({ Lang: { get: (id: number) => ({ 1070: 'd', 1071: 'h', 1072: 'm' })[id] ?? '' } }));
+vi.mock('../../core/Lang', () => ({
+  Lang: { get: (id: number) => ({ 1070: 'd', 1071: 'h', 1072: 'm' })[id] ?? '' },
+}));
 
 const friends = FriendsModel.instance;
 const getFriendApplyList = vi.fn<() => void>();
@@ -39,5 +41,11 @@ test('the dot is lit by applications and unread lines, but not by the open chat'
 });
 
 test('time away is told in its largest whole unit, and minutes are rounded up', () => {
-  expect([0, 1, 3_599_999, 7_199_999, 86_400_000].map((ms) => friends.formatOfflineDate(ms))).toEqual(['', '1m', '60m', '1h', '1d']);
+  expect([0, 1, 3_599_999, 7_199_999, 86_400_000].map((ms) => friends.formatOfflineDate(ms))).toEqual([
+    '',
+    '1m',
+    '60m',
+    '1h',
+    '1d',
+  ]);
 });

@@ -121,11 +121,16 @@ export class FriendsModel extends Single {
     if (this.isInMyBlacklist(id)) return ['VIEW_EQUIP', 'REMOVE_BLACKLIST'];
     const options: PlayerOption[] = ['VIEW_EQUIP', 'DELETE_FRIEND', 'ADD_BLACKLIST'];
     options.push(familyname ? 'APPLY_FAMILY' : 'INVITE_FAMILY');
-    if (Global.model.systemPrem.checkSysOpen(GameEnum.ID_TEAM)) options.push(teamId ? 'APPLY_TEAM' : 'INVITE_TEAM');
+    if (Global.model.systemPrem.checkSysOpen(GameEnum.ID_TEAM))
+      options.push(teamId ? 'APPLY_TEAM' : 'INVITE_TEAM');
     return options;
   }
 
-  checkEnough(names: readonly (keyof typeof checks)[], values: readonly string[] = [], isAnd = true): boolean {
+  checkEnough(
+    names: readonly (keyof typeof checks)[],
+    values: readonly string[] = [],
+    isAnd = true,
+  ): boolean {
     return runChecks(checks, names, values, isAnd);
   }
 

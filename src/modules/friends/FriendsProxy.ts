@@ -161,7 +161,10 @@ export class FriendsProxy extends Single {
   }
 
   /** True when the player has a guild, or has now applied to one. */
-  private rspdInviteFamilyTipHandler({ id, familyId }: friend.SC621_NoticeInviteFamily, yes: boolean): boolean {
+  private rspdInviteFamilyTipHandler(
+    { id, familyId }: friend.SC621_NoticeInviteFamily,
+    yes: boolean,
+  ): boolean {
     const { familyProxy, user } = Global.model;
     const hasFamily = !!user.data.commonData.familyId;
     const accepts = yes && (!hasFamily || refuse(Tip.IN_FAMILY));

@@ -16,7 +16,7 @@ const TIP_NOTHING_TO_DELETE = 18_221;
 const TEXT_SYSTEM = 18_220;
 const TEXT_SIGNED = 18_221;
 
-const timeOf = ({ time }: MailData) => DateUtils.dateFormat('yyyy-MM-dd hh:mm', time);
+const timeOf = ({ time }: MailData) => DateUtils.dateFormat('Y-M-D h:m', time);
 const signOf = (mail: MailData) =>
   holdsItems(mail) ? 'Email/parcel.png' : mail.isRead ? 'Email/read.png' : 'Email/unread.png';
 

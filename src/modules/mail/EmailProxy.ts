@@ -56,7 +56,8 @@ export class EmailProxy extends Single {
   }
 
   private onDeleted({ result, id }: msg.SC806_DeleteMail) {
-    if (result === ResultTypeEnum.SUCCESS) this.store(Global.model.email.list.filter((mail) => !id.includes(mail.id)));
+    if (result === ResultTypeEnum.SUCCESS)
+      this.store(Global.model.email.list.filter((mail) => !id.includes(mail.id)));
   }
 
   private store(list: readonly msg.MailData[]) {

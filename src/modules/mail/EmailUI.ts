@@ -43,7 +43,14 @@ export const EmailUI = view(
       panel({ name: 'panel_content', x: MARGIN, y: 94, width: TEXT_WIDTH, height: 250 }, [
         label({ name: 'lb_content', ...text.ink, width: TEXT_WIDTH, wordWrap: true, leading: 10 }),
       ]),
-      label({ name: 'lb_sender', ...text.ink, color: color.inkFaint, fontSize: fontSize.small, right: MARGIN, y: 352 }),
+      label({
+        name: 'lb_sender',
+        ...text.ink,
+        color: color.inkFaint,
+        fontSize: fontSize.small,
+        right: MARGIN,
+        y: 352,
+      }),
       box({ name: 'box_items', x: MARGIN, y: 384, width: TEXT_WIDTH, height: 104 }, [
         image({ skin: 'Common/row.png', width: TEXT_WIDTH, height: 104 }),
         rewardRow({ name: 'items', x: gap.edge, y: 20, width: TEXT_WIDTH - 2 * gap.edge }),

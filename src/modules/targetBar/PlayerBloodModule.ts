@@ -72,7 +72,18 @@ export class PlayerBloodModule extends TargetBar<InstanceType<typeof PlayerBlood
     if (systemPrem.checkSysOpen(GameEnum.ID_TEAM)) options.push('INVITE_TEAM');
     options.push('INVITE_FAMILY');
     const family = { familyId, familyname, familyPosition };
-    const player = { id, name, lv, vocation, sex, vipLv, teamId, online: true, power: target.power ?? 0, ...family };
+    const player = {
+      id,
+      name,
+      lv,
+      vocation,
+      sex,
+      vipLv,
+      teamId,
+      online: true,
+      power: target.power ?? 0,
+      ...family,
+    };
     UIManager.show(UIEnum.PLAYER_OPTIONS, { player, options, anchor: this._view.img_head });
   }
 

@@ -56,7 +56,10 @@ export class MyTeamMediator extends TeamBaseMediator<InstanceType<typeof MyTeamU
     list_team.array = this._seats = seats;
     list_team.visible = length > 0;
     if (length) {
-      list_team.spaceX = Math.min(WIDEST_GAP, Math.floor((width - gap.edge - length * seat.width) / (length - 1)));
+      list_team.spaceX = Math.min(
+        WIDEST_GAP,
+        Math.floor((width - gap.edge - length * seat.width) / (length - 1)),
+      );
       list_team.repeatX = length;
       list_team.width = length * (seat.width + list_team.spaceX) - list_team.spaceX;
     }

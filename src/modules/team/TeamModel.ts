@@ -31,7 +31,8 @@ const checks = {
   checkCanCreateMap: (): boolean => !Global.model.scene.isInShobak || refuse(Tip.NOT_HERE),
 } satisfies Record<string, Check>;
 
-const actions = (...types: TeamAuthorityData['_type'][]): TeamAuthorityData[] => types.map((_type) => ({ _type }));
+const actions = (...types: TeamAuthorityData['_type'][]): TeamAuthorityData[] =>
+  types.map((_type) => ({ _type }));
 
 /** The player's team, who asks to join it, and the teams around. */
 export class TeamModel extends Single {
@@ -131,7 +132,10 @@ export class TeamModel extends Single {
   /** The members, and empty seats to the end of their row. */
   getMyTeamData(): Seat[] {
     const count = Math.ceil(this.myTeamList.length / SEATS_IN_A_ROW) * SEATS_IN_A_ROW;
-    return Array.from({ length: count }, (_, i) => this.myTeamList[i] ?? { _type: TeamEnum.TRACK_TYPE.INVITE_TEAM });
+    return Array.from(
+      { length: count },
+      (_, i) => this.myTeamList[i] ?? { _type: TeamEnum.TRACK_TYPE.INVITE_TEAM },
+    );
   }
 
   getNearbyTeams(): NearbyTeamData[] {
@@ -168,7 +172,11 @@ export class TeamModel extends Single {
 
   // ---------------------------------------------------------------- asking
 
-  checkEnough(names: readonly (keyof typeof checks)[], values: readonly string[] = [], isAnd = true): boolean {
+  checkEnough(
+    names: readonly (keyof typeof checks)[],
+    values: readonly string[] = [],
+    isAnd = true,
+  ): boolean {
     return runChecks(checks, names, values, isAnd);
   }
 
@@ -176,7 +184,14 @@ export class TeamModel extends Single {
   inviteToTeam(lv: string, id: string, name: string, teamId: string) {
     const { teamProxy } = Global.model;
     const mayInvite = this.checkEnough(
-      ['checkNearby', 'checkHisTeamLevel', 'checkMyTeamLevel', 'checkHimNotHasTeam', 'checkCanCreateMap', 'notInBlacklist'],
+      [
+        'checkNearby',
+        'checkHisTeamLevel',
+        'checkMyTeamLevel',
+        'checkHimNotHasTeam',
+        'checkCanCreateMap',
+        'notInBlacklist',
+      ],
       [id, lv, '', teamId, '', id],
     );
     if (!mayInvite) return;
@@ -186,11 +201,14 @@ export class TeamModel extends Single {
   }
 
   applyForTeam(teamId: string) {
-    if (this.checkEnough(['checkMyTeamLevel', 'checkINotHasTeam'])) Global.model.teamProxy.applyForTeam(teamId);
+    if (this.checkEnough(['checkMyTeamLevel', 'checkINotHasTeam']))
+      Global.model.teamProxy.applyForTeam(teamId);
   }
 }
 
 function othersInSight(): PlayerData[] {
   const { entityMgr } = Global.model;
-  return entityMgr.list.flatMap((entity) => (entityMgr.isMainChar(entity) ? [] : (entity.dataInfo?.player ?? [])));
+  return entityMgr.list.flatMap((entity) =>
+    entityMgr.isMainChar(entity) ? [] : (entity.dataInfo?.player ?? []),
+  );
 }

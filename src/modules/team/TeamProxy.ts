@@ -108,7 +108,10 @@ export class TeamProxy extends Single {
     team.recruitCD = cdTime;
     team.myRecruitCD = playerCdTime;
     if (removeList.length) {
-      team.setTeam(team.myTeamId, team.myTeamList.filter(({ id }) => !removeList.includes(id)));
+      team.setTeam(
+        team.myTeamId,
+        team.myTeamList.filter(({ id }) => !removeList.includes(id)),
+      );
     } else {
       const joined = teamlist.filter(({ id }) => !team.isMember(id));
       if (joined.some(({ id }) => id === user.id)) tell(Tip.I_JOINED);

@@ -16,9 +16,9 @@ export class TeammateItem extends TeammateItemUI {
     this.box_teammate.visible = !!member;
     this.box_add.visible = !member;
     if (!member) {
- this.figure.clear();
- return;
- }
+      this.figure.clear();
+      return;
+    }
     const { vocation, sex, avatarBodyId: avatorBodyId, avatarWeaponId: avatorWeaponId } = member;
     this.figure.showPlayer({ vocation, sex, avatorBodyId, avatorWeaponId });
     this.lb_name.text = member.name;

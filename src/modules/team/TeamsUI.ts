@@ -48,7 +48,14 @@ const actionRow = () =>
       image({ name: 'img_authority', centerX: 0, centerY: 0 }),
       box({ name: 'box_tip', right: 2, width: 26, height: 26 }, [
         image({ skin: 'GameMain/RedPoint.png', width: 26, height: 26 }),
-        label({ name: 'lb_count', ...text.overlay, color: color.white, fontSize: fontSize.tiny, centerX: 0, centerY: 0 }),
+        label({
+          name: 'lb_count',
+          ...text.overlay,
+          color: color.white,
+          fontSize: fontSize.tiny,
+          centerX: 0,
+          centerY: 0,
+        }),
       ]),
     ]),
   });

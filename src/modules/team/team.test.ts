@@ -7,7 +7,9 @@ import { TeamEnum, TeamTip as Tip } from './TeamEnum';
 import { TeamModel } from './TeamModel';
 import { TeamProxy } from './TeamProxy';
 
-vi.mock('../../ui/hongdian/HongdianManager', () => ({ HongdianManager: { instance: { changeHongDian() {} } } }));
+vi.mock('../../ui/hongdian/HongdianManager', () => ({
+  HongdianManager: { instance: { changeHongDian() {} } },
+}));
 
 const { REFUSE, MANUAL, AUTO } = TeamEnum.MODE;
 const team = TeamModel.instance;
@@ -62,7 +64,10 @@ test('waiting invitations are asked once each, until one is accepted', () => {
   expect(state.hasNotice).toBe(true);
   teamProxy.teamInviteClickHandler();
   for (const yes of [false, true]) showTip.mock.lastCall![1]!(yes);
-  expect(sent()).toMatchObject([{ chrId: 'a', type: 0 }, { chrId: 'b', type: 1 }]);
+  expect(sent()).toMatchObject([
+    { chrId: 'a', type: 0 },
+    { chrId: 'b', type: 1 },
+  ]);
   expect(state.hasNotice).toBe(false);
 });
 

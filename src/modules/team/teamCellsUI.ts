@@ -18,7 +18,15 @@ export const TeammateItemUI = view(
       image({ name: 'img_captain', skin: 'Team/captain.png', centerX: 0, y: 10 }),
       figureBox({ name: 'figure', x: -16, y: 92, width: 200, height: 280, mouseEnabled: false }),
       label({ text: '战力', ...text.hint, ...centred, y: 372 }),
-      fontClip({ name: 'fc_attack', skin: 'Common/num_gold.png', sheet: '0123456789+-', centerX: 0, y: 394, scale: 0.7, spaceX: -3 }),
+      fontClip({
+        name: 'fc_attack',
+        skin: 'Common/num_gold.png',
+        sheet: '0123456789+-',
+        centerX: 0,
+        y: 394,
+        scale: 0.9,
+        spaceX: -3,
+      }),
     ]),
     box({ name: 'box_add', ...seat }, [
       image({ skin: 'Common/Add.png', centerX: 0, y: 176, width: 56, height: 56 }),
@@ -35,6 +43,14 @@ export const TeamItemUI = view(
     image({ skin: 'Common/row.png', ...card }),
     playerLine({ name: 'captain', levelPrefix: 'LV.', x: 12, y: 11, width: 300 }),
     label({ name: 'lb_career', ...text.value, right: 146, centerY: 0 }),
-    mainButton({ name: 'btn_join', label: '申请入队', labelSize: fontSize.body, right: 14, centerY: 0, width: 116, height: gap.thumb }),
+    mainButton({
+      name: 'btn_join',
+      label: '申请入队',
+      labelSize: fontSize.body,
+      right: 14,
+      centerY: 0,
+      width: 116,
+      height: gap.thumb,
+    }),
   ]),
 );

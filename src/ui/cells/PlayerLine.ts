@@ -51,7 +51,10 @@ export class PlayerLine extends Node {
   }
 
   /** `hasNews` puts a dot on the head of one who is there. */
-  show({ name, sex, lv, familyname = '', online, offlineTime = 0, platformInfo }: LinePlayer, hasNews = false) {
+  show(
+    { name, sex, lv, familyname = '', online, offlineTime = 0, platformInfo }: LinePlayer,
+    hasNews = false,
+  ) {
     const { friends, user } = Global.model;
     const { _ui: ui } = this;
     ui.img_head.skin = user.getroleicon(sex, HEAD_JOB);
@@ -66,9 +69,12 @@ export class PlayerLine extends Node {
     ui.lb_online.color = online ? color.enough : color.caption;
     if (online) ui.lb_online.text = Lang.get(TEXT_ONLINE);
     else if (ui.gray) ui.lb_online.text = friends.formatOfflineDate(Global.serverTime - offlineTime);
-    if (online && hasNews) HongdianManager.instance.showHongdian(ui.box_head, 'GameMain/RedPoint02.png', 46, -2);
+    if (online && hasNews)
+      HongdianManager.instance.showHongdian(ui.box_head, 'GameMain/RedPoint02.png', 46, -2);
     else HongdianManager.instance.removeHongdian(ui.box_head);
   }
 }
 
-export const playerLine = control<PlayerLine, NodeProps & { width: number; levelPrefix?: string }>(PlayerLine);
+export const playerLine = control<PlayerLine, NodeProps & { width: number; levelPrefix?: string }>(
+  PlayerLine,
+);

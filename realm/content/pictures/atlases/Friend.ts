@@ -14,7 +14,10 @@ export const pictures: Pictures = {
   }),
   'menu.png': sized(160, 160, (g, w, h) => lacquerBoard(g, w, h, 0.2), [16, 16, 16, 16]),
   'btn_options.png': medal(52, 'hamburger-menu', { scale: 0.5 }),
-  'assets/ui/module/noticeButton/friend_mobile.png': noticeIcon({ shape: 'shaking-hands', of: ['gold', 'jade'] }, '好友'),
+  'assets/ui/module/noticeButton/friend_mobile.png': noticeIcon(
+    { shape: 'shaking-hands', of: ['gold', 'jade'] },
+    '好友',
+  ),
 };
 
 export const captions = { tianjiahaoyou: '添加好友', applicationsTitle: '好友申请' };

@@ -23,11 +23,22 @@ export default [
     ],
   }),
   redDots([
-    { id: 'Friend_Button', children: [UIEnum.FRIEND], MdrName: 'MainMapPhoneMediator', BtnInfo: 'btn_friend', pos: ['32', '0'] },
+    {
+      id: 'Friend_Button',
+      children: [UIEnum.FRIEND],
+      MdrName: 'MainMapPhoneMediator',
+      BtnInfo: 'btn_friend',
+      pos: ['32', '0'],
+    },
     { id: MAIL_DOT },
     { id: TEAM_DOT },
     { id: friendDots.messages },
-    { id: friendDots.applications, MdrName: 'FriendsMediator', BtnInfo: 'btn_application', pos: ['136', '0'] },
+    {
+      id: friendDots.applications,
+      MdrName: 'FriendsMediator',
+      BtnInfo: 'btn_application',
+      pos: ['136', '0'],
+    },
   ]),
   links({
     [LINK_APPLICATIONS]: { name: '好友申请', system: GameEnum.ID_FRIEND, opens: [UIEnum.FRIEND_APPLICATION] },

@@ -70,10 +70,13 @@ function mayWrite(player: Player, channel: ChatChannelEnum): boolean {
 
 function whisper(player: Player, targetId: string, content: string): boolean {
   const target = player.game.character(targetId);
-  if (!target || target === player || !isAbout(target))
-    return refuse(player, TIP_NOBODY);
+  if (!target || target === player || !isAbout(target)) return refuse(player, TIP_NOBODY);
   // Who is shunned is not told so.
-  sayTo(shuns(target, player) ? [player] : [player, target], { ...spokenBy(player, content), channel: SECRET, targetId });
+  sayTo(shuns(target, player) ? [player] : [player, target], {
+    ...spokenBy(player, content),
+    channel: SECRET,
+    targetId,
+  });
   if (isResident(target)) answerWhisper(target, player);
   return true;
 }

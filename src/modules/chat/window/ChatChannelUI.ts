@@ -10,14 +10,17 @@ const { width } = chatPageSize;
 function chatPage(height: number, inputX: number) {
   const lines = { y: 56, width, height: height - 130 };
   const foot = { y: height - 64, width, height: 52 };
-  return   box({ width, height }, [
+  return box({ width, height }, [
     image({ skin: 'Common/panel.png', ...lines }),
     box({ name: 'box_panel', x: 12, y: lines.y + 10, width: width - 24, height: lines.height - 20 }),
     emptyNote({ name: 'note', text: '这里还没有消息', ...lines }),
-    box({ name: 'box_new_tip', centerX: 0, y: foot.y - 60, width: 240, height: gap.thumb, mouseEnabled: true }, [
-      image({ skin: 'Chat/bubbleOwn.png', width: 240, height: gap.thumb }),
-      label({ name: 'lb_new_tip', ...text.value, centerX: 0, centerY: 0 }),
-    ]),
+    box(
+      { name: 'box_new_tip', centerX: 0, y: foot.y - 60, width: 240, height: gap.thumb, mouseEnabled: true },
+      [
+        image({ skin: 'Chat/bubbleOwn.png', width: 240, height: gap.thumb }),
+        label({ name: 'lb_new_tip', ...text.value, centerX: 0, centerY: 0 }),
+      ],
+    ),
     box({ name: 'box_limit', ...foot }, [
       image({ skin: 'Common/row.png', width, height: foot.height }),
       label({ name: 'lb_limit', ...text.caption, centerX: 0, centerY: 0 }),

@@ -13,7 +13,15 @@ export const FriendApplicationUI = dialog(
   box({ width: 700, height: 526 }, [
     dialogFrame('Friend/applicationsTitle.png'),
     image({ name: 'bg', skin: 'Common/panel.png', ...rows }),
-    list({ name: 'list_block', cell: FriendApplicationItem, x: side + 10, y: top + 10, width: 620, height: 356, spaceY: gap.tight }),
+    list({
+      name: 'list_block',
+      cell: FriendApplicationItem,
+      x: side + 10,
+      y: top + 10,
+      width: 620,
+      height: 356,
+      spaceY: gap.tight,
+    }),
     emptyNote({ name: 'noApply', text: '暂时没有人申请成为您的好友', ...rows }),
     sideButton({ name: 'btn_allrefuse', label: '全部拒绝', x: 160, bottom }),
     mainButton({ name: 'btn_allagree', label: '全部同意', right: 160, bottom }),

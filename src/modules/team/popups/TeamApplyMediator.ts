@@ -25,10 +25,12 @@ export class TeamApplyMediator extends UIBase<InstanceType<typeof TeamRequestUI>
     ui.list_people.clickHandler = ({ btn_agree, btn_refuse }, index, { target }) => {
       const one = [team.applyInfoArr[index]];
       if (target === btn_refuse) team.answerApplications(one, false);
-      else if (target === btn_agree && team.checkEnough(['checkMyTeamHasSeat'])) team.answerApplications(one, true);
+      else if (target === btn_agree && team.checkEnough(['checkMyTeamHasSeat']))
+        team.answerApplications(one, true);
     };
     ui.btn_allagree.on('click', this, () => {
-      if (team.checkEnough(['checkHasApply', 'checkMyTeamHasSeat'])) team.answerApplications(team.getAgreeApplyMax(), true);
+      if (team.checkEnough(['checkHasApply', 'checkMyTeamHasSeat']))
+        team.answerApplications(team.getAgreeApplyMax(), true);
     });
     ui.btn_allrefuse.on('click', this, () => {
       if (team.checkEnough(['checkHasApply'])) team.answerApplications(team.applyInfoArr, false);

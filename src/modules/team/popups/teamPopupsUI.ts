@@ -11,7 +11,14 @@ const size = { width: 700, height: 526 } as const;
 const row = { width: 620, height: 86 } as const;
 const ground = (y: number) => ({ x: side, y, width: row.width + 20, height: 376 }) as const;
 const rows = (y: number) =>
-  ({ x: side + 10, y: y + 10, width: row.width, height: 356, spaceY: gap.tight, selectEnable: false }) as const;
+  ({
+    x: side + 10,
+    y: y + 10,
+    width: row.width,
+    height: 356,
+    spaceY: gap.tight,
+    selectEnable: false,
+  }) as const;
 const BELOW_TABS = top + 56;
 
 export const TeamInviteUI = dialog(
@@ -35,7 +42,15 @@ export const TeamInviteUI = dialog(
       cell: box(row, [
         image({ skin: 'Common/row.png', ...row }),
         playerLine({ name: 'player', levelPrefix: 'LV.', x: 12, y: 11, width: 470 }),
-        mainButton({ name: 'btn_invite', label: '邀 请', labelSize: fontSize.body, right: 14, centerY: 0, width: 108, height: gap.thumb }),
+        mainButton({
+          name: 'btn_invite',
+          label: '邀 请',
+          labelSize: fontSize.body,
+          right: 14,
+          centerY: 0,
+          width: 108,
+          height: gap.thumb,
+        }),
       ]),
     }),
     emptyNote({ name: 'lb_tip', text: '', ...ground(BELOW_TABS) }),
