@@ -98,7 +98,12 @@ test('owned elves and the goddess are raised; her boss leaves its spoils', async
   await player.page.mouse.up();
   expect(inRealm.state.elfId).toBe(6);
   await player.click(`${UIEnum.FAST_BUY} > btn_close`);
+  command('@elf 15');
+  await expect.poll(async () => (await player.find('PetElvesMediator > img_name'))?.skin).toMatch(/jinlong/);
   await player.shot('elves-raised');
+  command('@elf 31');
+  await player.see('lb_last');
+  await player.shot('elves-top');
 
   await player.click('Pet > box_tabs[2]');
   await player.see('lb_callnum', '2');
@@ -121,6 +126,8 @@ test('owned elves and the goddess are raised; her boss leaves its spoils', async
   command('@summon');
   const hero = fighterOf(inRealm);
   const boss = [...hero.map.sprites.values()].find((one) => one instanceof Monster && one.isBoss) as Monster;
+  await player.seeText('无相心魔');
+  await player.shot('goddess-boss');
   inRealm.game.turn.run(() => strike(hero, [boss], { skillId: '', amount: boss.hp }));
   await player.see('lb_kill', '成功击败无相心魔');
   await player.see('btn_sure', /确定\(\d+\)/);

@@ -1,4 +1,5 @@
 import { describe, expect, test } from 'vitest';
+import { CS3_InitEyeShotSchema, SC4_BroadcastSpriteSchema } from '#proto/common';
 import * as elf from '#proto/elf';
 import { CS303_ItemsUseSchema, CS304_EquipPutOnSchema, ItemContainerTypeEnum } from '#proto/item';
 import * as nvshen from '#proto/nvshen';
@@ -9,6 +10,7 @@ import { propertyOf } from '../../amounts';
 import { Monster } from '../../combat/Monster';
 import { fighterOf } from '../../combat/PlayerFighter';
 import { companionsOf } from '../../companions/Companions';
+import { Pet } from '../../companions/Pet';
 import { equipTemplate, inventoryOf } from '../../items/Inventory';
 import { DAY, MINUTE, type TestClient, testRealm } from '../../testRealm';
 import { slain } from './goddess';
@@ -36,6 +38,19 @@ describe('pets', () => {
     expect([info.fightPetId, ...info.petInfos.map(({ id }) => id)]).toEqual([1, 101, 201, 300]);
     const { state, data } = hero.logOut().logIn().player;
     expect([state.petId, data.petOut]).toEqual([1, 1]);
+  });
+
+  test('the one that is out follows to another map, where a second player sees it until it is called back', () => {
+    const realm = testRealm();
+    const [hero, other] = [realm.play({ lv: 20 }), realm.play()];
+    hero.ask(pet.CS531_PetOutSchema, { petId: 1, petOut: true }).ask(pet.CS532_PetAttackModeSchema, { attackMode: 1 });
+    for (const one of [hero, other]) one.command('@teleport 1002').ask(CS3_InitEyeShotSchema);
+    realm.pass(400);
+    const seen = other.heard(SC4_BroadcastSpriteSchema).flatMap(({ list }) => list.flatMap(({ petData }) => petData ?? []));
+    expect(seen.at(-1)).toMatchObject({ playerId: hero.player.id, avatarPetId: 1, petAttackMode: 1, commonData: { mapId: '1002' } });
+    hero.ask(pet.CS531_PetOutSchema, { petId: 1, petOut: false });
+    realm.pass(400);
+    expect([...fighterOf(other.player).sprite.seen].some((one) => one instanceof Pet)).toBe(false);
   });
 
   test('a target is approached as far as the level allows, and a new skill is told', () => {

@@ -16,7 +16,7 @@ const elvesStage = () =>
   box(stageSize, [
     image({ name: 'img_bg', skin: 'bigImage/Pet/lcbg.jpg', ...stageSize }),
     image({ name: 'img_name', centerX: 0, y: gap.item }),
-    figureBox({ name: 'box_pet', centerX: 0, y: 70, width: 460, height: 450, turn: -16 }),
+    figureBox({ name: 'box_pet', centerX: 0, y: 70, width: 460, height: 450, turn: -16, zoom: 0.9 }),
   ]);
 
 const skillPanel = () =>
