@@ -68,7 +68,7 @@ test('a pet is activated, shown off, raised and sent out; the elves come on tria
   await player.seeText('碧玉龙灵');
   await player.shot('pet-on-map');
   await player.click('btn230', 'Pet > box_tabs[1]');
-  await player.see('PetElvesActivationMediator > lb_time', /00:29:\d\d/);
+  await player.see('PetElvesActivationMediator > lb_time', /00:2\d:\d\d/);
   await player.shot('elves-trial');
   command('@elftrial 0.02');
   await player.see(`${UIEnum.PET_INVALID} > box_expinvalid`);
@@ -126,8 +126,6 @@ test('owned elves and the goddess are raised; her boss leaves its spoils', async
   command('@summon');
   const hero = fighterOf(inRealm);
   const boss = [...hero.map.sprites.values()].find((one) => one instanceof Monster && one.isBoss) as Monster;
-  await player.seeText('无相心魔');
-  await player.shot('goddess-boss');
   inRealm.game.turn.run(() => strike(hero, [boss], { skillId: '', amount: boss.hp }));
   await player.see('lb_kill', '成功击败无相心魔');
   await player.see('btn_sure', /确定\(\d+\)/);

@@ -43,11 +43,20 @@ describe('pets', () => {
   test('the one that is out follows to another map, where a second player sees it until it is called back', () => {
     const realm = testRealm();
     const [hero, other] = [realm.play({ lv: 20 }), realm.play()];
-    hero.ask(pet.CS531_PetOutSchema, { petId: 1, petOut: true }).ask(pet.CS532_PetAttackModeSchema, { attackMode: 1 });
+    hero
+      .ask(pet.CS531_PetOutSchema, { petId: 1, petOut: true })
+      .ask(pet.CS532_PetAttackModeSchema, { attackMode: 1 });
     for (const one of [hero, other]) one.command('@teleport 1002').ask(CS3_InitEyeShotSchema);
     realm.pass(400);
-    const seen = other.heard(SC4_BroadcastSpriteSchema).flatMap(({ list }) => list.flatMap(({ petData }) => petData ?? []));
-    expect(seen.at(-1)).toMatchObject({ playerId: hero.player.id, avatarPetId: 1, petAttackMode: 1, commonData: { mapId: '1002' } });
+    const seen = other
+      .heard(SC4_BroadcastSpriteSchema)
+      .flatMap(({ list }) => list.flatMap(({ petData }) => petData ?? []));
+    expect(seen.at(-1)).toMatchObject({
+      playerId: hero.player.id,
+      avatarPetId: 1,
+      petAttackMode: 1,
+      commonData: { mapId: '1002' },
+    });
     hero.ask(pet.CS531_PetOutSchema, { petId: 1, petOut: false });
     realm.pass(400);
     expect([...fighterOf(other.player).sprite.seen].some((one) => one instanceof Pet)).toBe(false);
