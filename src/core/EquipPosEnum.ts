@@ -129,6 +129,11 @@ export const EquipPosEnum = {
     return kind || undefined;
   },
 
+  /** Whether a piece of that quality is good enough for the slot's stars. */
+  checkShowStarTip(slot: number, quality: number): boolean {
+    return quality >= (leastForStars[suits.findIndex((slots) => slots.includes(slot))] ?? Infinity);
+  },
+
   getEquipSuit(kind: number): readonly number[] | undefined {
     return suits[kind - 1];
   },
@@ -145,3 +150,5 @@ export const EquipPosEnum = {
 } as const;
 
 const suits: readonly (readonly number[])[] = [base, sheji, zhuxian];
+/** The least quality for stars, in the order of the suits. */
+const leastForStars = [4, 3, 3];

@@ -21,7 +21,8 @@ const BATCH_REACH = 44;
 const MOST_AT_ONCE = 50;
 
 export function slain(monster: Monster, player: Player) {
-  dropsOn(monster.map).scatter(rollLoot(monster.template.id), monster.tile, player);
+  const loot = rollLoot(monster.template.id, propertyOf(player, PropertyType.dropRate));
+  dropsOn(monster.map).scatter(loot, monster.tile, player);
 }
 
 export function arrived(player: Player, map: SceneMap) {

@@ -2,7 +2,7 @@ import { create } from '@bufbuild/protobuf';
 import { expect, test } from 'vitest';
 import { EquipmentCollectDataSchema } from '#proto/item';
 import { EquipmentModel } from './EquipmentModel';
-import { checkShowStarTip } from './panel/checkShowStarTip';
+import { EquipPosEnum } from '../../core/EquipPosEnum';
 import { EquipmentCollectionVo, nextStep } from './tables';
 
 const pieces = (count: number) => Array.from({ length: count }, (_, i) => `E${i}`);
@@ -63,5 +63,5 @@ test.each([
   [11, 2, false],
   [150, 6, false],
 ])('slot %i with a piece of quality %i shows its stars: %s', (slot, quality, shows) => {
-  expect(checkShowStarTip(slot, quality)).toBe(shows);
+  expect(EquipPosEnum.checkShowStarTip(slot, quality)).toBe(shows);
 });

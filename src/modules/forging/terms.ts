@@ -28,15 +28,9 @@ export function capOf(caps: string | undefined, slot: number): number {
   return parseInt(caps?.split(';')[suitType - 1] ?? '', 10) || 0;
 }
 
-const LEAST_BASE_QUALITY = 4;
-const LEAST_OTHER_QUALITY = 3;
-
 /** Whether a worn piece is good enough for stars. */
 export function takesStars(template?: { readonly poss: readonly number[]; readonly quality: number }) {
-  const suitType = template && EquipPosEnum.getEquipSuitType(template.poss[0]);
-  if (!suitType) return false;
-  const least = suitType === EquipPosEnum.BASE_EQUIP_SUIT ? LEAST_BASE_QUALITY : LEAST_OTHER_QUALITY;
-  return template.quality >= least;
+  return !!template && EquipPosEnum.checkShowStarTip(template.poss[0], template.quality);
 }
 
 /** What reaching a star takes: goods, and `count` spare pieces of exactly that quality. */

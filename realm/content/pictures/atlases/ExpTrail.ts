@@ -22,7 +22,7 @@ export const pictures: Pictures = {
   'veil.png': sized(520, 52, (g, w, h) => veil(g, w, h, colour.ink, 0.8)),
   'hintTopUp.png': caption('完成首充，经验+15%', 22),
   'hintGift.png': caption('购买每周礼包，经验+50%', 22),
-  'hintCard.png': caption('开通黄金特权，经验+30%', 22),
+  'hintCard.png': caption('开通王者特权，经验+30%', 22),
 };
 
 export const systemIcons: SystemIcons = {

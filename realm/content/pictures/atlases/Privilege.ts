@@ -17,7 +17,7 @@ export const pictures: Pictures = {
     motif: 'clouds',
   }),
   'card3.png': banner(300, 170, {
-    title: '黄金特权',
+    title: '王者特权',
     emblem: { shape: 'dragon-shield', of: ['gold', 'ruby'] },
     colours: 'gold',
     motif: 'rays',

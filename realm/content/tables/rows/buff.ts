@@ -17,7 +17,7 @@ const bad = (text: string) => `<font color='${color.short}'>${text}</font>`;
 const sources = [
   [PLAYER_BUFF.VIP, 'VIP{lv}加成', 'vip'],
   [PLAYER_BUFF.NOBLE, '贵族{lv}加成', 'noble'],
-  [PLAYER_BUFF.GOLD, '黄金特权', 'goldCard'],
+  [PLAYER_BUFF.GOLD, '王者特权', 'goldCard'],
   [PLAYER_BUFF.SILVER, '白银特权', 'silverCard'],
   [PLAYER_BUFF.COPPER, '青铜特权', 'copperCard'],
   [PLAYER_BUFF.DICE, '骰子加成', 'dice'],

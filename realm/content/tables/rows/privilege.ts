@@ -46,7 +46,7 @@ const cards = [
     autoVipTask: 1,
     oneKeyBountyTask: 1,
   }),
-  card(GOLD, '黄金特权', 98, {
+  card(GOLD, '王者特权', 98, {
     magicName1: [P.MIN_ATK, P.MAX_ATK].join(';'),
     magicPar1: '20;30',
     dayRewardMagic: 'e_AddGold;e_AddItem',

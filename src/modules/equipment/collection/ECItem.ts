@@ -43,7 +43,9 @@ export class ECItem extends EquipmentCollectionItemUI {
     this.lb_link.on('click', this, () => Global.model.assist.toLink(this._link));
   }
 
-  set dataSource({ id, link, isCollected }: WantedPiece) {
+  set dataSource(piece: WantedPiece | undefined) {
+    if (!piece) return;
+    const { id, link, isCollected } = piece;
     this._link = link;
     this.itembox.dataSource = readReward(id);
     this.img_yihuode.visible = isCollected;

@@ -1,5 +1,6 @@
 import { ItemContainerTypeEnum } from '#proto/item';
 import { PropertyType } from '#proto/property';
+import { EquipPosEnum } from '../../../core/EquipPosEnum';
 import { EventEnum } from '../../../core/EventEnum';
 import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
@@ -13,7 +14,6 @@ import { myself, type Wearer } from '../../../ui/Wearer';
 import type { EquipSlot } from '../../../ui/widgets/EquipSlot';
 import { PowerClip } from '../../../ui/widgets/PowerClip';
 import { equipmentDots } from '../tables';
-import { checkShowStarTip } from './checkShowStarTip';
 import { EquipmentUI, SUIT_MARK } from './EquipmentUI';
 import { specialSets, type SuitKind, suitList } from './suitList';
 
@@ -137,7 +137,7 @@ export class EquipmentMediator extends UIBase<InstanceType<typeof EquipmentUI>> 
   private updateEquipStar({ cell, slot }: EquipSlot) {
     const { equipStrengThen: forging } = Global.model;
     const level = this._curSelectZsLv;
-    const hasStars = !!cell.template && checkShowStarTip(slot, cell.template.quality);
+    const hasStars = !!cell.template && EquipPosEnum.checkShowStarTip(slot, cell.template.quality);
     cell.star = hasStars ? forging.getUpstarLv(level, slot) : 0;
     cell.superStar = hasStars && forging.getUpstarSuperLv(level, slot) > 0;
   }
