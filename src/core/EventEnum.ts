@@ -165,6 +165,9 @@ export const EventEnum = names([
   'FAMILY_ATTRIBUTE',
   'FAMILY_EXIT',
   'FAMILY_Change',
+  'FAMILY_GetFamilyHelpInfo',
+  'FAMILY_FamilyHelpJoinOrOutHelp',
+  'FAMILY_UpdateFamilyHelpInfo',
   // Windows and stage
   /** The player clicked something; with the name of the node. */
   'CLICK_TARGET',
@@ -380,6 +383,22 @@ export const EventEnum = names([
   'RED_PACK',
   // Dungeons and bosses
   'RareBossPushPanel',
+
+  // Bosses
+  'WORLDBOSS_INFO',
+  'WORLDBOSS_TYPE_INDEX',
+  'BOSS_DROP_RECORD',
+  'PERSONAL_BOSS_INFO',
+  'RARE_BOSS_INFO',
+  'FIELD_BOSS_INFO',
+  'FIELD_BOSS_REMIND_INFO',
+  'FIELD_BOSS_ShowInfo',
+  'FIELD_BOSS_CHANGE_WUDI',
+  'FIELD_BOSS_CHANGE_OWN',
+  'OptBossFollowList',
+  'BossFollowTipsInfo',
+  'BossTipRefresh',
+
   // Chat, friends, team and mail
   'CHAT_PUSH_MSG',
   'CHAT_RESULT',

@@ -54,6 +54,8 @@ export interface FamilyProxyNeeds {
   send852_familyApplyOrCancel(familyId: string): void;
   send860_familyExpel(playerIds: string[]): void;
   send873_familyInvite(playerId: string): void;
+  /** Asks the guild for help against the boss of this map. */
+  send945_FamilyHelpRequestHelp(): void;
 }
 
 export interface LegendEquipNeeds {
@@ -200,19 +202,18 @@ export interface FamilyNeeds {
   readonly helpPlayerBossid: string;
   /** Who is being helped; empty for nobody. */
   readonly helpPlayerId: string;
-  readonly helpLeaderInMap: boolean;
+  /** The boss of the player's own open request; empty for none. */
+  readonly helpBossid: string;
+  /** The damage ranking sets these two: whether who is helped is on the map; he, and then his helpers. */
+  helpLeaderInMap: boolean;
+  helpMemebers: string[];
+  getHelpDataByPlayerId(playerId: string): { readonly name: string } | undefined;
   checkIsHelpMember(playerId: string): boolean;
   /** Gives a member a position, or hands over the player's own. True: the menu may close. */
   optFamilyPosition(id: string, name: string, position: number, chosen: number): boolean;
   /** The windows that the links "FamilyWelcome" and "FamilyNotice" open. */
   showWelcome(): void;
   editNotice(param: string): void;
-}
-
-export interface BattleBossNeeds {
-  getFieldBossVo(mapId: string): { readonly id: string } | undefined;
-  /** The player whom the spoils belong to. */
-  readonly curOwnID: string;
 }
 
 export interface GodPowerNeeds {

@@ -81,6 +81,14 @@ export const GameEnum = {
   /** In place of a material dungeon's id: all of them. */
   ALL_COPIES: 'all',
 
+  /** Types of shared bosses; less 1, their places in the lists of their settings. */
+  BATTLE_RARE_BOSS1: 1,
+  BATTLE_RARE_BOSS2: 2,
+  BATTLE_RARE_BOSS3: 3,
+  BATTLE_RARE_BOSS4: 4,
+  BATTLE_SHENYUAN_BOSS: 5,
+  BATTLE_VIP_BOSS: 6,
+
   /** Grades of a trial. */
   TRIAL_CONDITION_A: 1,
   TRIAL_CONDITION_S: 2,
@@ -137,6 +145,8 @@ export const GameEnum = {
   ID_DENGJISHILIAN: 202,
   ID_CAILIAOFUBEN: 204,
   ID_BOSS: 210,
+  ID_RARE_BOSS: 2103,
+  ID_FIELD_BOSS: 2104,
   ID_BOUNTY: 171,
   ID_COURSE: 173,
   ID_LIlian: 174,

@@ -83,7 +83,6 @@ export interface ModelFacade {
   readonly empyreal?: needs.EmpyrealNeeds;
   readonly yabiao?: needs.YabiaoNeeds;
   readonly family?: needs.FamilyNeeds;
-  readonly battleBoss?: needs.BattleBossNeeds;
   readonly orderWar?: needs.OrderWarNeeds;
   readonly godPower?: needs.GodPowerNeeds;
   readonly luckyBoom?: needs.LuckyBoomNeeds;

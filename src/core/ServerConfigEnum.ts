@@ -2,6 +2,10 @@ import { names } from './names';
 
 /** Keys of game settings (`getGameSetVo`). */
 export const ServerConfigEnum = names([
+  // Bosses: the seconds of a result; from which level, and how many seconds ahead, a followed one is announced
+  'personalBoss',
+  'BossFollowListTipsOpenLv',
+  'BossFollowListTipsTime',
   // The suggestion to sell
   'salePhase',
   'recommendLimiting',

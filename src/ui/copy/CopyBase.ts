@@ -15,6 +15,9 @@ export type CopyKinds = Record<number, new () => CopyBase>;
 
 /** What a kind of dungeon does while the player is in it. It has no view, and is made anew for each stay. */
 export class CopyBase extends UIBase {
+  /** What opens when the player dies here. */
+  readonly reviveWindow: typeof UIEnum.RELIVE | typeof UIEnum.FIELD_BOSS_REVIVE = UIEnum.RELIVE;
+
   /** The player stands on its map, and no other is loading. */
   get isCurrent(): boolean {
     const { curCopy, isHideMainByUI } = Global.model.scene;

@@ -1,0 +1,257 @@
+import type * as copymap from '#proto/copymap';
+import type { SpriteSexEnum } from '#proto/base';
+import { Global } from '../../core/Global';
+import { groupBy } from '../../core/helpers/groupBy';
+import { itemInfo } from '../../core/helpers/itemInfo';
+import { checkIsEnough } from '../../core/helpers/requirements';
+import { single } from '../../core/single';
+import { readLater } from '../../core/tables/readLater';
+import type { TbBossDiamond } from '../../core/tables/TbBossDiamond';
+import type { TbFieldBoss } from '../../core/tables/TbFieldBoss';
+import type { PropWithAffiliationVo } from '../../ui/cells/PropsViewWithAffiliation';
+import { HongdianManager } from '../../ui/hongdian/HongdianManager';
+import { UIEnum } from '../../ui/UIEnum';
+import { ComponentConst } from '../../world/entity/ComponentConst';
+import { SceneProxy } from '../../world/scene/SceneProxy';
+import { canEnterExceptLevel, getLimitStrExceptLevel } from './conditions';
+import { BossFollows } from './follow/BossFollows';
+import { bossTables, type WorldBossDataVo } from './tables';
+import { allowanceOf, FirstChallenge, valueForType } from './terms';
+
+const TIP_ESCORTING = 233;
+const TIP_LEAVE_FIRST = 591;
+const TIP_COOLING = 597;
+const TIP_NONE_LEFT = 603;
+const MARKED_BOSSES = 2;
+
+export const RareStatus = { IDLE: 1, READY: 2 } as const;
+
+export interface RareBossTypeVo {
+  readonly type: number;
+  /** Ready while a count is left and one of its bosses can be fought. */
+  readonly status: number;
+}
+
+type ById<T> = Record<string | number, T | undefined>;
+
+/** All bosses as the server has told of them, and the fight against the shared one on this map. */
+export class BattleBossModel extends readLater(bossTables) {
+  static get instance(): BattleBossModel {
+    return single(BattleBossModel);
+  }
+
+  readonly follows = new BossFollows((type) => this.getCanBuyBossTimesByType(type));
+
+  /** By type; the entries then by boss. */
+  readonly serverFieldBossInfos: ById<copymap.SC1048_YeWaiBossInfo> = {};
+  readonly serverFieldBossDatas: ById<ById<copymap.YeWaiBossData>> = {};
+  fieldBossRemindInfo: readonly string[] = [];
+  rareBossTypeInfos: readonly RareBossTypeVo[] = [];
+  showHongdianBossIds: string[] = [];
+  /** The two best maps of the world page's last list. */
+  recommendMap: readonly string[] = [];
+  personalBossInfo: readonly copymap.PersonBossData[] = [];
+  /** "item,count" of the last victory. */
+  personalBossReward: readonly string[] = [];
+
+  totalDamageRank: readonly copymap.BossDamageData[] = [];
+  helperDamageRank: readonly copymap.BossDamageData[] = [];
+  bossMyRank: copymap.BossDamageData | undefined;
+  /** The player whom the spoils belong to. */
+  curOwnID = '';
+  curOwnName = '';
+  curOwnSex: SpriteSexEnum | undefined;
+  bossIsWuDi = false;
+  fieldBossEndInfo: copymap.SC1050_YeWaiBossSettlePanel | undefined;
+
+  readonly canEnterExceptLevel = canEnterExceptLevel;
+  readonly getLimitStrExceptLevel = getLimitStrExceptLevel;
+
+  private _tryEnterWorldBossData: TbFieldBoss | undefined;
+  private _fieldBossDatas: Map<number, TbFieldBoss[]> | undefined;
+
+  // ---------------------------------------------------------------- types of world bosses
+
+  get worldBossArr(): WorldBossDataVo[] {
+    return this.worldBossRows.filter(({ isShow }) => isShow === 1);
+  }
+
+  get worldBossVos(): ById<WorldBossDataVo> {
+    return Object.fromEntries(this.worldBossArr.map((row) => [row.bossType, row]));
+  }
+
+  get worldBossIndexByLv(): number {
+    const { lv } = Global.model.user;
+    return Math.max(this.worldBossArr.findIndex(({ minLv, maxLv }) => minLv <= lv && lv <= maxLv), 0);
+  }
+
+  /** Also of a type without a tab. */
+  getBossTypeName(bossType: number): string | undefined {
+    return this.worldBossRows.find((row) => row.bossType === bossType)?.name;
+  }
+
+  battleBossSubTypeStr(subType: number): string {
+    return this.worldBossVos[subType]?.name ?? '';
+  }
+
+  battleBossSubTypeIndex(subType: number): number {
+    return this.worldBossArr.findIndex(({ bossType }) => bossType === subType);
+  }
+
+  // ---------------------------------------------------------------- personal bosses
+
+  getPersonalBossByType(type: number): copymap.PersonBossData[] {
+    return this.personalBossInfo.filter(({ id }) => {
+      const row = this.personalBossDic[id];
+      return row?.type === type && checkIsEnough(row.checkFun, row.checkParam);
+    });
+  }
+
+  canChallenge({ id, time, leftCount }: copymap.PersonBossData): boolean {
+    const map = Global.model.tabBase.tbMapPublicData[id];
+    return leftCount > 0 && time <= Global.serverTime && !!map?.checkCanEnter(false);
+  }
+
+  /** The map of the first that can be fought now. */
+  get getNextPersonak(): string | undefined {
+    return this.personalBossInfo.find((entry) => this.canChallenge(entry))?.id;
+  }
+
+  get bossDiamondRecoverArr(): TbBossDiamond[] {
+    return Object.values(Global.model.tabBase.tbBossDiamondData);
+  }
+
+  // ---------------------------------------------------------------- shared bosses
+
+  getConfig(key: string): string {
+    return Global.model.tabBase.tbFieldBossConfigData[key]?.value ?? '';
+  }
+
+  getLimit(type: number): number {
+    return Number(valueForType(this.getConfig('NumberLimit'), type));
+  }
+
+  /** The item that adds a challenge. */
+  getItemId(type: number): string {
+    return valueForType(this.getConfig('itemId'), type);
+  }
+
+  get rareBossTypeNames(): string[] {
+    return this.getConfig('RareBossTypeName').split(',');
+  }
+
+  get fieldBossDatas(): ReadonlyMap<number, readonly TbFieldBoss[]> {
+    return (this._fieldBossDatas ??= groupBy(fieldRows().sort((a, b) => a.index - b.index), ({ type }) => type));
+  }
+
+  getFieldBosssByType(type: number): readonly TbFieldBoss[] {
+    return this.fieldBossDatas.get(type) ?? [];
+  }
+
+  getFieldBossVo(mapId: string): TbFieldBoss | undefined {
+    return fieldRows().find((row) => row.mapId === mapId);
+  }
+
+  getFieldBossVoById(id: string): TbFieldBoss | undefined {
+    return Global.model.tabBase.tbFieldBossData[id];
+  }
+
+  /** The strongest that the player may visit, unless it is that one. */
+  getBetterFieldBoss(id: string, type: number): TbFieldBoss | undefined {
+    const best = this.getFieldBosssByType(type).findLast((row) => row.checkCanEnter());
+    return best?.id === id ? undefined : best;
+  }
+
+  getRemindStatus(id: string): boolean {
+    return this.fieldBossRemindInfo.includes(id);
+  }
+
+  checkFieldBossCaneEnter({ id, time }: copymap.YeWaiBossData): boolean {
+    return time <= Global.serverTime && !!this.getFieldBossVoById(id)?.checkCanEnter();
+  }
+
+  /** It lives, and the player's first challenge of it is still open. */
+  isFree({ type, id }: TbFieldBoss): boolean {
+    const entry = this.serverFieldBossDatas[type]?.[id];
+    return entry?.firstChallenge === FirstChallenge.OPEN && entry.time <= Global.serverTime;
+  }
+
+  updateRareBossTypeInfos(type: number) {
+    const info = this.serverFieldBossInfos[type];
+    const isReady = !!info && info.leftCount > 0 && info.list.some((one) => this.checkFieldBossCaneEnter(one));
+    const others = this.rareBossTypeInfos.filter((one) => one.type !== type);
+    const status = isReady ? RareStatus.READY : RareStatus.IDLE;
+    this.rareBossTypeInfos = [...others, { type, status }].sort((a, b) => a.type - b.type);
+  }
+
+  getRareBossTypeByType(type: number): RareBossTypeVo | undefined {
+    return this.rareBossTypeInfos.find((one) => one.type === type);
+  }
+
+  /** At the player's own nobility, unless another level is named. */
+  getCanBuyBossTimesByType(type: number, nobleLv?: number): boolean {
+    const { noble, shop } = Global.model;
+    const bought = shop.limitShopCount.get(`FASTBUY_${this.getItemId(type)}`) ?? 0;
+    return bought < noble.getAllowance(allowanceOf(type), nobleLv);
+  }
+
+  resetCountDownVisible(type: number): boolean {
+    const info = this.serverFieldBossInfos[type];
+    return !!info && !info.isResetCountMax && info.resetCd > Global.serverTime && info.leftCount < this.getLimit(type);
+  }
+
+  /** Goes to a shared boss, or tells why not. Who goes to help another needs no count. */
+  challengeWorldBossHandler(row: TbFieldBoss | undefined, enterNow = true, forMySelf = true): boolean {
+    if (!row?.checkCanEnter(true)) return false;
+    this._tryEnterWorldBossData = row;
+    const { scene, tips } = Global.model;
+    const info = this.serverFieldBossInfos[row.type];
+    if (!info) return false;
+    const hasFought = info.list.find(({ id }) => id === row.id)?.firstChallenge === FirstChallenge.USED;
+    if (info.enterCd > Global.serverTime) tips.showTip(TIP_COOLING, null, this.getConfig('CoolingTime'));
+    else if (forMySelf && info.leftCount <= 0 && hasFought) tips.showTip(TIP_NONE_LEFT);
+    else if (!scene.checkShow()) tips.showTip(TIP_LEAVE_FIRST);
+    else if (scene.isInYaBiao) tips.showTip(TIP_ESCORTING);
+    else {
+      this.enterHandler(enterNow);
+      return true;
+    }
+    return false;
+  }
+
+  enterHandler(yes: boolean) {
+    const row = this._tryEnterWorldBossData;
+    if (yes && row) SceneProxy.instance.sendSwitchMapFree(row.transferId, UIEnum.BATTLE_BOSS);
+  }
+
+  // ---------------------------------------------------------------- the fight
+
+  /** The mark over the owner's head moves with it. */
+  changeCurOwnerID(id: string) {
+    const old = this.curOwnID;
+    if (id === old) return;
+    this.curOwnID = id;
+    for (const key of [old, id].filter(Boolean))
+      Global.model.entityMgr.getEntity(key)?.getComponent(ComponentConst.HEAD)?.updateBossOwnerImg();
+  }
+
+  /** The rewards of the last result; for the owner, the first is marked as his. */
+  forMatMyAwards(isAffiliation: boolean): PropWithAffiliationVo[] {
+    return (this.fieldBossEndInfo?.showRewardList ?? []).map(({ id, result }, i) => ({
+      data: itemInfo(id, result),
+      affiliation: isAffiliation && i === 0,
+    }));
+  }
+
+  // ---------------------------------------------------------------- red dots
+
+  updateHongdianBossId(id: string) {
+    this.showHongdianBossIds = [...this.showHongdianBossIds, id].slice(-MARKED_BOSSES);
+  }
+
+  getBossSubHongdianValue(tab = 0): number {
+    return HongdianManager.instance.getHongdianNum(`${UIEnum.BATTLE_BOSS}_${tab}`);
+  }
+}
+
+const fieldRows = () => Object.values(Global.model.tabBase.tbFieldBossData);

@@ -1,0 +1,44 @@
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { UIModule } from '../../ui/frame/UIModule';
+
+/** Without a row of systems, the drop records have no tab. */
+const PLAIN_TABS = 5;
+/** The pages that a red dot leads to, by preference. */
+const urgent = [
+  { page: 2, system: GameEnum.ID_RARE_BOSS },
+  { page: 3, system: GameEnum.ID_FIELD_BOSS },
+];
+
+/** The boss window. What it is opened with goes to the first page that it shows, and to no other. */
+export class BattleBossModule extends UIModule {
+  protected override readonly pages = [
+    async () => (await import('./world/WorldBossMediator')).WorldBossMediator,
+    async () => (await import('./personal/PersonalBossMediator')).PersonalBossMediator,
+    async () => (await import('./field/pages')).RareBossMediator,
+    async () => (await import('./field/pages')).ShenyuanBossMediator,
+    async () => (await import('./personal/FuliBossMediator')).FuliBossMediator,
+    async () => (await import('./world/BossDropMediator')).BossDropMediator,
+  ];
+
+  override get tabNum() {
+    return PLAIN_TABS;
+  }
+
+  protected override get firstPage() {
+    const { battleBoss, systemPrem } = Global.model;
+    const isLit = ({ page, system }: (typeof urgent)[number]) =>
+      battleBoss.getBossSubHongdianValue(page) > 0 && systemPrem.checkSysOpen(system);
+    return urgent.find(isLit)?.page ?? 0;
+  }
+
+  protected override opened() {
+    Global.model.shopProxy.limitShopListRqst();
+  }
+
+  protected override pageParams() {
+    const params = this._params;
+    this._params = undefined;
+    return params;
+  }
+}

@@ -1,0 +1,44 @@
+import type { SC1045_RareBossInfo } from '#proto/copymap';
+import type { SC178_JiZhanBossInfo, SC179_JiZhanBossDropRecord } from '#proto/monster';
+import { GameEnum } from '../../core/GameEnum';
+import type { Instances } from '../../core/ModelFacade';
+import type { Tracker } from '../../ui/main/MainPart';
+import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import { BattleBossModel } from './BattleBossModel';
+import { BattleBossProxy } from './BattleBossProxy';
+
+export const models = { battleBoss: BattleBossModel, battleBossProxy: BattleBossProxy };
+
+export const windows = {
+  [UIEnum.BATTLE_BOSS]: async () => (await import('./BattleBossModule')).BattleBossModule,
+  [UIEnum.BOSSBATTLETIP]: async () => (await import('./follow/BossBattleTipModule')).BossBattleTipModule,
+  [UIEnum.BOSS_DIAMOND]: async () => (await import('./diamond/DiamondResourceMediator')).DiamondResourceMediator,
+  [UIEnum.PERSONAL_BOSS_REWARD]: async () => (await import('./personal/PersonalRewardMediator')).PersonalRewardMediator,
+  [UIEnum.PERSONAL_BOSS_FAIL]: async () => (await import('./personal/PersonalFailMediator')).PersonalFailMediator,
+};
+
+export const trackers: Tracker[] = [
+  {
+    copyType: GameEnum.MAP_COPY_TYPE_PERSONAL_BOSS,
+    load: async () => (await import('./personal/PersonalBossCopyTrackMediator')).PersonalBossCopyTrackMediator,
+  },
+];
+
+export const start = () => BattleBossProxy.instance.init();
+export const enter = () => BattleBossProxy.instance.sendBossFollowTipsInfo();
+
+declare module '../../core/ModelFacade' {
+  interface ModelFacade extends Instances<typeof models> {}
+}
+declare module '../../ui/UIEnum' {
+  interface Windows extends WindowsOf<typeof windows> {}
+}
+declare module '../../core/EventEnum' {
+  interface EventData {
+    WORLDBOSS_INFO: [reply: SC178_JiZhanBossInfo];
+    WORLDBOSS_TYPE_INDEX: [subType: number];
+    BOSS_DROP_RECORD: [reply: SC179_JiZhanBossDropRecord];
+    RARE_BOSS_INFO: [reply: SC1045_RareBossInfo];
+    FIELD_BOSS_INFO: [type: number];
+  }
+}

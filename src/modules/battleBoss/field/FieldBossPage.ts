@@ -1,0 +1,142 @@
+import { EventEnum } from '../../../core/EventEnum';
+import { Global } from '../../../core/Global';
+import { Lang } from '../../../core/Lang';
+import type { TbFieldBoss } from '../../../core/tables/TbFieldBoss';
+import { UIBase } from '../../../ui/UIBase';
+import { firstOf, namePicture, stateColor } from '../pageParts';
+import { type FieldKind, FirstChallenge } from '../terms';
+import { RareBossNewUI } from './RareBossNewUI';
+
+const TEXT_USE_ITEM = 3455;
+const TEXT_COOLING = 3456;
+const TEXT_PLAYERS = 3465;
+/** The `status` of a map's condition. */
+const UNMET = 1;
+
+/** The shared bosses of one kind. It may be opened with a boss's id, in a list. All news choose a boss anew. */
+export abstract class FieldBossPage extends UIBase<InstanceType<typeof RareBossNewUI>> {
+  protected abstract readonly kind: FieldKind;
+  private _rows: readonly TbFieldBoss[] = [];
+  private _wanted = '';
+  /** Of its own kind, since it was opened. */
+  private _isInformed = false;
+
+  override get mdrName() {
+    return 'RareBossMediator';
+  }
+
+  private get selected(): TbFieldBoss | undefined {
+    return this._rows[this._view.boss_list.selectedIndex];
+  }
+
+  protected override initMdr() {
+    const ui = (this._view = new RareBossNewUI());
+    ui.boss_list.renderHandler = (cell, index) => (cell.chosen = index === ui.boss_list.selectedIndex);
+    ui.boss_list.selectHandler = () => this.showDetails();
+    ui.list_bossitem.clickHandler = () => this.rebuild();
+    ui.lb_changeCd.format = (seconds) => Lang.get(TEXT_COOLING, seconds);
+    ui.btn_challenge.on('click', this, () => Global.model.battleBoss.challengeWorldBossHandler(this.selected));
+    ui.btn_add.on('click', this, this.addHandler);
+    ui.check_remind.on('click', this, () => {
+      if (this.selected) Global.model.battleBossProxy.toggleFollow(this.kind.follow, this.selected.id);
+    });
+  }
+
+  protected override registerN() {
+    this.subscribe(EventEnum.FIELD_BOSS_INFO, this.onRareBossInfo);
+    this.subscribe(EventEnum.LIMIT_SHOP_COUNT, () => this.onRareBossInfo());
+    this.subscribe(EventEnum.RareBossPushPanel, this.rebuild);
+  }
+
+  protected override opened(params: unknown) {
+    const ui = this._view;
+    this._wanted = firstOf(params);
+    this._isInformed = ui.box_countdown.visible = false;
+    ui.list_bossitem.array = ui.boss_list.array = this._rows = [];
+    Global.model.battleBossProxy.getFieldBossInfo(this.kind.type);
+  }
+
+  private onRareBossInfo(type?: number) {
+    this._isInformed ||= type === this.kind.type;
+    if (this._isInformed) this.rebuild();
+  }
+
+  private rebuild() {
+    const { battleBoss, noble, user } = Global.model;
+    const { _view: ui } = this;
+    const { type } = this.kind;
+    const info = battleBoss.serverFieldBossInfos[type];
+    if (!info) return;
+    ui.list_bossitem.array = [battleBoss.getRareBossTypeByType(type)];
+    ui.lb_leftTime.text = `${info.leftCount}/${battleBoss.getLimit(type)}`;
+    ui.lb_leftTime.color = stateColor(info.leftCount > 0);
+    ui.btn_add.visible = battleBoss.getCanBuyBossTimesByType(type, noble.MaxLv);
+    ui.box_countdown.visible = battleBoss.resetCountDownVisible(type);
+    if (ui.box_countdown.visible) ui.lb_countdown.until(info.resetCd);
+    else ui.lb_countdown.stop();
+
+    ui.boss_list.array = this._rows = battleBoss.getFieldBosssByType(type).filter(({ level }) => level <= user.lv);
+    const choice = this.choose();
+    ui.boss_list.scrollTo(Math.max(choice - 1, 0));
+    if (ui.boss_list.selectedIndex === choice) this.showDetails();
+    else ui.boss_list.selectedIndex = choice;
+  }
+
+  /** The one asked for, else the first that is free, else the strongest that may be visited. */
+  private choose(): number {
+    const wanted = this._rows.findIndex(({ id }) => id === this._wanted);
+    if (wanted >= 0) this._wanted = '';
+    const free = this._rows.findIndex((row) => Global.model.battleBoss.isFree(row));
+    const strongest = this._rows.findLastIndex((row) => row.checkCanEnter());
+    return [wanted, free, strongest].find((place) => place >= 0) ?? 0;
+  }
+
+  private showDetails() {
+    const { battleBoss, tabBase } = Global.model;
+    const { _view: ui, selected: row } = this;
+    if (!row) return;
+    const entry = battleBoss.serverFieldBossDatas[row.type]?.[row.id];
+    ui.lb_name.skin = namePicture(row.bossNameImg);
+    ui.img_category.skin = row.levelPicture && `BattleBoss/${row.levelPicture}`;
+    ui.fc_level.value = row.level;
+    ui.fc_level.visible = ui.img_lvbg.visible = row.level !== 0;
+    ui.lb_people_num.text = `${entry?.playerCount ?? 0}${Lang.get(TEXT_PLAYERS)}`;
+    ui.img_sctz.visible = entry?.firstChallenge === FirstChallenge.OPEN;
+    ui.list_0.array = row.affiliateAwardArr;
+    ui.list_1.array = row.otherAwardArr;
+    ui.check_remind.selected = battleBoss.follows.isFollowed(this.kind.follow, row.id);
+    ui.img_head.zoom = row.scale || 1;
+    ui.img_head.showMonster(row.id);
+
+    const conditions = tabBase.tbMapPublicData[row.mapId ?? '']?.conditionStatus ?? [];
+    [ui.lb_condition1, ui.lb_condition2].forEach((line, i) => {
+      line.text = conditions[i]?.desc ?? '';
+      line.color = stateColor(conditions[i]?.status !== UNMET);
+    });
+    this.showChallenge(row, entry?.time ?? 0);
+  }
+
+  /** The button, with the wait for the next entry on it; or the wait for the boss in its place. */
+  private showChallenge(row: TbFieldBoss, revival: number) {
+    const ui = this._view;
+    const again = () => this.showChallenge(row, revival);
+    const enterCd = Global.model.battleBoss.serverFieldBossInfos[row.type]?.enterCd ?? 0;
+    const mayEnter = row.checkCanEnter();
+    const isAlive = revival <= Global.serverTime;
+    const isCooling = mayEnter && enterCd > Global.serverTime;
+    ui.box_challenge.visible = isAlive;
+    ui.box_revive.visible = mayEnter && !isAlive;
+    ui.img_challenge.visible = !isCooling;
+    if (ui.box_revive.visible) ui.lb_time.until(revival, again);
+    else ui.lb_time.stop();
+    if (isCooling) ui.lb_changeCd.until(enterCd, again);
+    else ui.lb_changeCd.stop();
+  }
+
+  private addHandler() {
+    const { battleBoss, props, tips } = Global.model;
+    const itemId = battleBoss.getItemId(this.kind.type);
+    if (props.getPropCount(itemId) > 0) tips.showUserItemTip(itemId, Lang.get(TEXT_USE_ITEM));
+    else tips.showFastBuy(itemId);
+  }
+}

@@ -1,0 +1,117 @@
+import { BossFollowEnum } from '#proto/copymap';
+import { EventEnum } from '../../../core/EventEnum';
+import { Global } from '../../../core/Global';
+import { Lang } from '../../../core/Lang';
+import { layers } from '../../../ui/layers';
+import { LayoutManager } from '../../../ui/LayoutManager';
+import { color } from '../../../ui/theme';
+import { UIBase } from '../../../ui/UIBase';
+import { UIEnum } from '../../../ui/UIEnum';
+import { UIManager } from '../../../ui/UIManager';
+import { personalBossOf } from '../personal/personalBossOf';
+import { FirstChallenge } from '../terms';
+import { BossBattleTipUI } from './BossBattleTipUI';
+import { type BossBattleTipVo, tipKey } from './BossFollows';
+
+const Text = { DAYS: 1070, SECONDS: 1073, HOURS: 1095, MINUTES: 3333, SOON: 2075, ALIVE: 3877, FIRST: 3878 };
+const PLACE = { x: -150, y: -120 };
+const Z_ORDER = 1000;
+
+/** With the page of the boss window, from 1. */
+const kinds = {
+  [BossFollowEnum.PERSON]: { title: 'Common/grbs.png', page: 2 },
+  [BossFollowEnum.WORLD]: { title: 'Common/sjbs.png', page: 3 },
+  [BossFollowEnum.ABYSS]: { title: 'Common/sybs.png', page: 4 },
+};
+
+function getLeftTimeStr(seconds: number): string {
+  const minutes = Math.floor(seconds / 60);
+  const hours = Math.floor(minutes / 60);
+  if (hours >= 24) return `${Math.floor(hours / 24)}${Lang.get(Text.DAYS)}${hours % 24}${Lang.get(Text.HOURS)}`;
+  if (minutes) return `${hours}${Lang.get(Text.HOURS)}${minutes % 60}${Lang.get(Text.MINUTES)}`;
+  return `${seconds}${Lang.get(Text.SECONDS)}`;
+}
+
+function faceOf({ type, bossid }: BossBattleTipVo): { name: string; head?: string } {
+  if (type === BossFollowEnum.PERSON) {
+    const { name, head } = personalBossOf(bossid);
+    return { name, head: head && `${Global.iconBossHeadPath}${head}.png` };
+  }
+  const row = Global.model.battleBoss.getFieldBossVoById(bossid);
+  return { name: row?.bossName ?? '', head: row && `${Global.monsterHeadPath}${row.bossIcon}.png` };
+}
+
+/** A followed boss is about to revive. Of several, it shows one after the other. */
+export class BossBattleTipModule extends UIBase<InstanceType<typeof BossBattleTipUI>> {
+  private _shown: BossBattleTipVo | undefined;
+
+  constructor() {
+    super(layers.layUiLimitContainer);
+  }
+
+  override get mdrName() {
+    return 'BossBattleTipModule';
+  }
+
+  protected override initMdr() {
+    const ui = (this._view = new BossBattleTipUI());
+    ui.zOrder = Z_ORDER;
+    ui.lb_state.format = (seconds) => Lang.get(Text.SOON, getLeftTimeStr(seconds));
+    ui.but_close.on('click', this, this.dismiss);
+    ui.btn_use.on('click', this, this.go);
+  }
+
+  protected override registerN() {
+    this.mobileScaleShow(this._view);
+    LayoutManager.add(this._view, 2, 1, PLACE.x, PLACE.y);
+    this.subscribe(EventEnum.BossTipRefresh, this.refresh);
+  }
+
+  protected override opened() {
+    this.showNextBossVo();
+  }
+
+  private showNextBossVo() {
+    this._shown = Global.model.battleBoss.follows.firstDue;
+    if (this._shown) this.updateBossByVo(this._shown);
+    else this.hide();
+  }
+
+  private refresh() {
+    if (!this._shown) return;
+    const tip = Global.model.battleBoss.follows.followTipVoDic.get(tipKey(this._shown.type, this._shown.bossid));
+    if (tip?.state === 'Tiped') this.updateBossByVo(tip);
+    else this.showNextBossVo();
+  }
+
+  private updateBossByVo(tip: BossBattleTipVo) {
+    const { title, img_head, lb_name, lb_state } = this._view;
+    const { name, head } = faceOf(tip);
+    const entry = Global.model.battleBoss.follows.entryOf(tip);
+    const isFirst = !!entry && entry.firstChallenge !== FirstChallenge.USED;
+    this._shown = tip;
+    title.skin = kinds[tip.type].title;
+    lb_name.text = name;
+    if (head) img_head.skin = head;
+    if (entry && !isFirst && entry.time > Global.serverTime) {
+      lb_state.color = color.short;
+      return lb_state.until(entry.time, () => this.updateBossByVo(tip));
+    }
+    lb_state.stop();
+    lb_state.text = Lang.get(isFirst ? Text.FIRST : Text.ALIVE);
+    lb_state.color = isFirst ? color.urgent : color.enough;
+  }
+
+  private go() {
+    if (this._shown) {
+      UIManager.hide(UIEnum.BATTLE_BOSS);
+      UIManager.jumpPage(UIEnum.BATTLE_BOSS, kinds[this._shown.type].page, [this._shown.bossid]);
+    }
+    this.dismiss();
+  }
+
+  private dismiss() {
+    if (this._shown) this._shown.state = 'NoTip';
+    this.showNextBossVo();
+  }
+}

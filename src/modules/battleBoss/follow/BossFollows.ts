@@ -1,0 +1,143 @@
+import {
+  type BossFollowData,
+  BossFollowEnum,
+  type PersonBossData,
+  type YeWaiBossData,
+  type YeWaiBossFollowTipsData,
+} from '#proto/copymap';
+import { EventEnum } from '../../../core/EventEnum';
+import { Global } from '../../../core/Global';
+import { MessageManager } from '../../../core/MessageManager';
+import { ServerConfigEnum } from '../../../core/ServerConfigEnum';
+import { timer } from '../../../kit/time/Timer';
+import { UIEnum } from '../../../ui/UIEnum';
+import { UIManager } from '../../../ui/UIManager';
+import { type FieldKind, fieldKinds, FirstChallenge } from '../terms';
+
+const SECOND = 1000;
+
+/** Watched; due, so that the tip shows it; dismissed until the server tells of that boss again. */
+export type TipState = 'KeepCheck' | 'Tiped' | 'NoTip';
+
+export interface BossBattleTipVo {
+  readonly type: BossFollowEnum;
+  readonly bossid: string;
+  state: TipState;
+}
+
+type Entry = PersonBossData | YeWaiBossData;
+
+export const tipKey = (type: BossFollowEnum, bossId: string) => `${type}_${bossId}`;
+
+const setting = (key: string) => Number(Global.model.user.getGameSetVo(key)?.value) || 0;
+const kindOf = (type: BossFollowEnum) => fieldKinds.find(({ follow }) => follow === type);
+const withEntry = <T extends Entry>(list: readonly T[], entry: T): T[] =>
+  list.some(({ id }) => id === entry.id) ? list.map((one) => (one.id === entry.id ? entry : one)) : [...list, entry];
+
+/** The bosses that the player follows. It opens their tip shortly before one revives. */
+export class BossFollows {
+  followList: readonly BossFollowData[] = [];
+  personBoss: readonly PersonBossData[] = [];
+  worldBoss: YeWaiBossFollowTipsData | undefined;
+  abyssBoss: YeWaiBossFollowTipsData | undefined;
+  /** By `tipKey`, the oldest first. */
+  readonly followTipVoDic = new Map<string, BossBattleTipVo>();
+
+  constructor(private readonly _canBuy: (type: number) => boolean) {}
+
+  /** Milliseconds before a revival at which its tip comes. */
+  get reliveTime(): number {
+    return setting(ServerConfigEnum.BossFollowListTipsTime) * SECOND;
+  }
+
+  get bossTipLv(): number {
+    return setting(ServerConfigEnum.BossFollowListTipsOpenLv);
+  }
+
+  get firstDue(): BossBattleTipVo | undefined {
+    return [...this.followTipVoDic.values()].find(({ state }) => state === 'Tiped');
+  }
+
+  isFollowed(type: BossFollowEnum, id: string): boolean {
+    return this.followList.some(({ bossFollowType, bossId }) => bossFollowType === type && bossId.includes(id));
+  }
+
+  entryOf({ type, bossid }: BossBattleTipVo): Entry | undefined {
+    return this.entriesOf(type).find(({ id }) => id === bossid);
+  }
+
+  mergePerson(entry: PersonBossData) {
+    this.personBoss = withEntry(this.personBoss, entry);
+  }
+
+  /** The kind's counts, and its one boss that has changed. */
+  mergeField({ field }: FieldKind, news: YeWaiBossFollowTipsData) {
+    const known = this[field]?.yeWaiBossData;
+    const [entry] = news.yeWaiBossData;
+    this[field] = known ? { ...news, yeWaiBossData: entry ? withEntry(known, entry) : known } : news;
+  }
+
+  /** Also a dismissed tip may come again. */
+  watchAgain(type: BossFollowEnum, bossId: string) {
+    const tip = this.followTipVoDic.get(tipKey(type, bossId));
+    if (tip) tip.state = 'KeepCheck';
+  }
+
+  /** Looks now, and again when the next boss will be due. */
+  loopCheckBossTip() {
+    if (Global.model.user.lv < this.bossTipLv) return;
+    this.checkBossTip();
+    timer.clear(this, this.loopCheckBossTip);
+    const waits = this.waits();
+    if (waits.length) timer.once(Math.max(SECOND, Math.min(...waits)), this, this.loopCheckBossTip);
+  }
+
+  checkBossTip() {
+    for (const [key, { type, bossid }] of this.followTipVoDic)
+      if (!this.isFollowed(type, bossid)) this.followTipVoDic.delete(key);
+    for (const type of [BossFollowEnum.PERSON, BossFollowEnum.WORLD, BossFollowEnum.ABYSS]) this.checkKind(type);
+
+    if (!this.firstDue) UIManager.hide(UIEnum.BOSSBATTLETIP);
+    else if (UIManager.isShow(UIEnum.BOSSBATTLETIP)) MessageManager.event(EventEnum.BossTipRefresh);
+    else UIManager.show(UIEnum.BOSSBATTLETIP);
+  }
+
+  private checkKind(type: BossFollowEnum) {
+    const kind = kindOf(type);
+    for (const entry of this.entriesOf(type)) {
+      if (!this.isFollowed(type, entry.id)) continue;
+      const key = tipKey(type, entry.id);
+      const tip = this.followTipVoDic.get(key) ?? { type, bossid: entry.id, state: 'KeepCheck' };
+      this.followTipVoDic.set(key, tip);
+      if (tip.state === 'NoTip') continue;
+      const hasCount = kind ? this.hasCount(kind) : 'leftCount' in entry && entry.leftCount > 0;
+      const canFight = hasCount || entry.firstChallenge !== FirstChallenge.USED;
+      const left = entry.time - Global.serverTime;
+      tip.state = canFight && left > 0 && left < this.reliveTime ? 'Tiped' : 'KeepCheck';
+    }
+  }
+
+  /** Milliseconds until each thing that may make a tip due. A kind without counts waits for one. */
+  private waits(): number[] {
+    const now = Global.serverTime;
+    const spent = fieldKinds.filter((kind) => this[kind.field] && !this.hasCount(kind));
+    const counts = spent.flatMap(({ field }) => {
+      const state = this[field];
+      return !state || state.isResetCountMax ? [] : Math.max(state.resetCd - now, 0);
+    });
+    const bosses = [...this.followTipVoDic.values()]
+      .filter(({ type, state }) => state === 'KeepCheck' && !spent.some(({ follow }) => follow === type))
+      .map((tip) => (this.entryOf(tip)?.time ?? 0) - this.reliveTime - now);
+    // At 0 it is due in the next millisecond.
+    return [...counts, ...bosses.filter((wait) => wait >= 0)];
+  }
+
+  private hasCount({ field, type }: FieldKind): boolean {
+    return (this[field]?.leftCount ?? 0) > 0 || this._canBuy(type);
+  }
+
+  private entriesOf(type: BossFollowEnum): readonly Entry[] {
+    const kind = kindOf(type);
+    return kind ? (this[kind.field]?.yeWaiBossData ?? []) : this.personBoss;
+  }
+}

@@ -1,0 +1,60 @@
+import { BossFollowEnum, type PersonBossData } from '#proto/copymap';
+import { EventEnum } from '../../../core/EventEnum';
+import { Global } from '../../../core/Global';
+import { ConfigModel } from '../../../core/helpers/ConfigModel';
+import { Lang } from '../../../core/Lang';
+import type { TbMapPublic } from '../../../core/tables/TbMapPublic';
+import { firstOf, stateColor } from '../pageParts';
+import { FirstChallenge, PersonalBossType } from '../terms';
+import { SoloBossPage } from './SoloBossPage';
+
+const TEXT_WAIT = 3811;
+
+/** It may be opened with a boss's id, in a list; else it shows the strongest that can be fought. */
+export class PersonalBossMediator extends SoloBossPage {
+  protected readonly type = PersonalBossType.PERSONAL;
+  private _wanted = '';
+
+  protected override initMdr() {
+    super.initMdr();
+    this._view.check_remind.on('click', this, () => {
+      if (this.selected) Global.model.battleBossProxy.toggleFollow(BossFollowEnum.PERSON, this.selected.id);
+    });
+  }
+
+  protected override registerN() {
+    super.registerN();
+    this.subscribe(EventEnum.PERSONAL_AUTO, this.challenge);
+  }
+
+  protected override opened(params: unknown) {
+    this._wanted = firstOf(params);
+    super.opened(params);
+  }
+
+  protected choose() {
+    const wanted = this._entries.findIndex(({ id }) => id === this._wanted);
+    if (wanted >= 0) {
+      this._wanted = '';
+      return wanted;
+    }
+    if (this.selected) return this._view.boss_list.selectedIndex;
+    return this._entries.findLastIndex((entry) => Global.model.battleBoss.canChallenge(entry));
+  }
+
+  protected isExhausted({ leftCount, firstChallenge }: PersonBossData) {
+    return leftCount <= 0 && firstChallenge !== FirstChallenge.OPEN;
+  }
+
+  protected waitText(time: string) {
+    return `${Lang.get(TEXT_WAIT)}:${time}`;
+  }
+
+  protected showTerms({ id }: PersonBossData, map: TbMapPublic) {
+    const ui = this._view;
+    ui.lb_condition.text = ConfigModel.getLimitStr(map.enterCheckFuncs, map.enterCheckParams);
+    ui.lb_condition.color = stateColor(map.checkCanEnter(false));
+    ui.conditionsSp.visible = !ui.img_sctz.visible;
+    ui.check_remind.selected = Global.model.battleBoss.follows.isFollowed(BossFollowEnum.PERSON, id);
+  }
+}

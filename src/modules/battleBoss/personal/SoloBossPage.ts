@@ -1,0 +1,130 @@
+import type { PersonBossData } from '#proto/copymap';
+import { EventEnum } from '../../../core/EventEnum';
+import { GameEnum } from '../../../core/GameEnum';
+import { Global } from '../../../core/Global';
+import { DateUtils } from '../../../core/helpers/DateUtils';
+import type { TbMapPublic } from '../../../core/tables/TbMapPublic';
+import { UIBase } from '../../../ui/UIBase';
+import { UIEnum } from '../../../ui/UIEnum';
+import { UIManager } from '../../../ui/UIManager';
+import { figure, namePicture, stateColor } from '../pageParts';
+import { EntryPrice, FirstChallenge } from '../terms';
+import { NewPersonalBossUI } from './NewPersonalBossUI';
+import { personalBossOf } from './personalBossOf';
+
+const TIP_ESCORTING = 233;
+
+/** Bosses of one type that a player fights alone: what the personal and the welfare page have in common. */
+export abstract class SoloBossPage extends UIBase<InstanceType<typeof NewPersonalBossUI>> {
+  /** One of `PersonalBossType`. */
+  protected abstract readonly type: number;
+  protected _entries: readonly PersonBossData[] = [];
+
+  /** The server has told of them: the place of the boss to show. */
+  protected abstract choose(): number;
+  protected abstract isExhausted(entry: PersonBossData): boolean;
+  protected abstract waitText(time: string): string;
+  /** Last of the details: the conditions, and what else only this page has. */
+  protected abstract showTerms(entry: PersonBossData, map: TbMapPublic): void;
+
+  override get mdrName() {
+    return 'PersonalBossMediator';
+  }
+
+  protected get selected(): PersonBossData | undefined {
+    return this._entries[this._view.boss_list.selectedIndex];
+  }
+
+  protected override initMdr() {
+    const ui = (this._view = new NewPersonalBossUI());
+    ui.boss_list.renderHandler = (cell, index) => (cell.Button_Name.selected = index === ui.boss_list.selectedIndex);
+    ui.boss_list.selectHandler = () => this.showDetails();
+    ui.lb_time.format = (seconds) => this.waitText(DateUtils.countDownFormat(seconds));
+    ui.challenge_btn.on('click', this, this.challenge);
+    ui.btn_recovery.on('click', this, () => UIManager.show(UIEnum.BOSS_DIAMOND));
+  }
+
+  protected override registerN() {
+    this.subscribe(EventEnum.PERSONAL_BOSS_INFO, this.informed);
+    this.subscribe(EventEnum.BAG_CHANGE, this.refresh);
+  }
+
+  protected override opened(_params: unknown) {
+    this._view.boss_list.array = [];
+    this.fill();
+    Global.model.battleBossProxy.getPersonalBossInfo();
+  }
+
+  /** Also the one that is selected is drawn anew. */
+  protected select(index: number) {
+    const { boss_list } = this._view;
+    if (!this._entries.length) return;
+    const place = index >= 0 && index < this._entries.length ? index : 0;
+    if (place === boss_list.selectedIndex) return this.showDetails();
+    boss_list.selectedIndex = place;
+    boss_list.scrollTo(Math.max(place - 1, 0));
+  }
+
+  protected challenge() {
+    const { scene, tabBase, tips } = Global.model;
+    const map = this.selected && tabBase.tbMapPublicData[this.selected.id];
+    if (!map) return;
+    if (!map.checkCanEnter(true)) map.enterCheckFuncs.some((kind, i) => this.offerMissing(kind, map.enterCheckParams[i]));
+    else if (scene.isInYaBiao) tips.showTip(TIP_ESCORTING);
+    else this.enter(map);
+  }
+
+  protected enter({ id }: TbMapPublic) {
+    Global.model.copyProxy.sendInCopyMap(id);
+    UIManager.hide(UIEnum.BATTLE_BOSS);
+  }
+
+  /** Leads to what a condition asks for, if that is short. Answers whether it has. */
+  protected offerMissing(kind: string, param: string): boolean {
+    if (kind !== EntryPrice.ITEM) return false;
+    const { props, shop, tips } = Global.model;
+    const [itemId, count] = param.split(',');
+    const short = Number(count) - props.getPropCount(itemId);
+    if (short > 0) void tips.propsTip(itemId, shop.fastShopVosByPropId[itemId]?.shopId, GameEnum.SHOP_FASTBUY, short);
+    return short > 0;
+  }
+
+  private fill() {
+    this._view.boss_list.array = this._entries = Global.model.battleBoss.getPersonalBossByType(this.type);
+  }
+
+  private informed() {
+    this.fill();
+    this.select(this.choose());
+  }
+
+  private refresh() {
+    this._view.boss_list.refresh();
+    this.select(this._view.boss_list.selectedIndex);
+  }
+
+  private showDetails() {
+    const { _view: ui, selected: entry } = this;
+    if (!entry) return;
+    const { row, name } = personalBossOf(entry.id);
+    if (!row) return;
+    ui.lb_name.text = name;
+    ui.Sprite_name.skin = namePicture(`${row.iconBoss}name`);
+    ui.lb_leftTime.text = `${entry.leftCount}/${row.bossNum}`;
+    ui.lb_leftTime.color = stateColor(entry.leftCount > 0);
+    ui.img_sctz.visible = entry.firstChallenge === FirstChallenge.OPEN;
+    ui.reward_list.array = row.rewardStr.split(';');
+
+    ui.img_not.visible = this.isExhausted(entry);
+    const waits = !ui.img_not.visible && entry.time > Global.serverTime;
+    ui.challenge_btn.visible = !ui.img_not.visible && !waits;
+    if (waits) ui.lb_time.until(entry.time, () => this.refresh());
+    else ui.lb_time.stop();
+
+    const [x, , scale] = row.model_param.map(Number);
+    ui.box_boss.x = figure.x + x;
+    ui.box_boss.zoom = scale || 1;
+    ui.box_boss.showMonster(row.monsterId);
+    this.showTerms(entry, Global.model.tabBase.tbMapPublicData[entry.id]);
+  }
+}

@@ -1,0 +1,55 @@
+import type { SC178_JiZhanBossInfo } from '#proto/monster';
+import { EventEnum } from '../../../core/EventEnum';
+import { Global } from '../../../core/Global';
+import { UIBase } from '../../../ui/UIBase';
+import { firstOf } from '../pageParts';
+import { orderMaps } from './mapOrder';
+import { WorldBossUI } from './WorldBossUI';
+
+/** The open maps on which bosses of one type live. It may be opened with a type, in a list. */
+export class WorldBossMediator extends UIBase<InstanceType<typeof WorldBossUI>> {
+  private _curSubtype: number | undefined;
+
+  override get mdrName() {
+    return 'WorldBossMediator';
+  }
+
+  protected override initMdr() {
+    const { list_1 } = (this._view = new WorldBossUI());
+    list_1.renderHandler = (cell, index) => (cell.button_name.selected = index === list_1.selectedIndex);
+    list_1.selectHandler = (index) => this.ask(index);
+  }
+
+  protected override registerN() {
+    this.subscribe(EventEnum.WORLDBOSS_INFO, this.showMaps);
+    this.subscribe(EventEnum.WORLDBOSS_TYPE_INDEX, this.selectType);
+  }
+
+  protected override opened(params: unknown) {
+    const { battleBoss, battleBossProxy } = Global.model;
+    this._view.list_1.selectedIndex = -1;
+    this._view.list_1.array = battleBoss.worldBossArr;
+    if (firstOf(params)) this.selectType(Number(firstOf(params)));
+    else battleBossProxy.sendGetBossTypeIndex();
+  }
+
+  private selectType(subType: number) {
+    const index = Math.max(Global.model.battleBoss.battleBossSubTypeIndex(subType), 0);
+    this._view.list_1.scrollTo(index);
+    this._view.list_1.selectedIndex = index;
+  }
+
+  private ask(index: number) {
+    const { battleBoss, battleBossProxy } = Global.model;
+    this._curSubtype = battleBoss.worldBossArr[index]?.bossType;
+    if (this._curSubtype !== undefined) battleBossProxy.sendJiZhanBossInfo(this._curSubtype);
+  }
+
+  private showMaps({ bossSubType, info }: SC178_JiZhanBossInfo) {
+    if (bossSubType !== this._curSubtype) return;
+    const { shown, recommended } = orderMaps(info);
+    Global.model.battleBoss.recommendMap = recommended;
+    this._view.list_2.array = shown;
+    this._view.list_2.scrollTo(0);
+  }
+}

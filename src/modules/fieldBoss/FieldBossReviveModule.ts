@@ -1,0 +1,55 @@
+import { Global } from '../../core/Global';
+import { ViewTools } from '../../core/helpers/ViewTools';
+import { Lang } from '../../core/Lang';
+import { UIBase } from '../../ui/UIBase';
+import { CountDownTimer } from '../../ui/widgets/CountDownTimer';
+import { SceneProxy } from '../../world/scene/SceneProxy';
+import { FieldBossReviveUI } from './FieldBossReviveUI';
+
+const TEXT_KILLER = 3474;
+const Revive = { NORMAL: 0, AT_ONCE: 1 } as const;
+
+const setting = (key: string) => Number(Global.model.battleBoss.getConfig(key));
+const revive = (type: number) => SceneProxy.instance.myReliveRqst(Global.model.user.data.commonData.id, type);
+
+/** Death at a shared boss: the player waits to stand up at the map's entrance, or pays to stand up at once. */
+export class FieldBossReviveModule extends UIBase<InstanceType<typeof FieldBossReviveUI>, undefined> {
+  private _count!: CountDownTimer;
+  private _isDue = false;
+
+  override get mdrName() {
+    return 'FieldBossReviveModule';
+  }
+
+  protected override initMdr() {
+    const ui = (this._view = new FieldBossReviveUI());
+    this._count = new CountDownTimer(ui, (seconds) => (ui.fc_num.value = seconds));
+    ui.btn_revive.on('click', this, this.reviveAtOnce);
+  }
+
+  protected override opened() {
+    const { killerName = '', monsterTemps } = Global.model.scene;
+    const ui = this._view;
+    const monster = Object.hasOwn(monsterTemps, killerName) ? monsterTemps[killerName] : undefined;
+    this._isDue = true;
+    this.mobileScaleShow(ui);
+    ViewTools.setShieldDialogOnSide(ui, true);
+    ui.htn_kill.html = Lang.getSafe(TEXT_KILLER, monster ? monster.name + monster.monstertag[0] : killerName);
+    ui.box_money.show('consumGold', setting('FastConsume'));
+    this._count.start(setting('ResurrectionTime'), () => this.hide());
+  }
+
+  private reviveAtOnce() {
+    const { user } = Global.model;
+    if (user.checkGoldEnough(setting('FastConsume'))) revive(Revive.AT_ONCE);
+    else user.diamondNotEnoughTip();
+  }
+
+  override hide() {
+    super.hide();
+    if (!this._isDue) return;
+    this._isDue = false;
+    ViewTools.setShieldDialogOnSide(this._view, false);
+    if (Global.model.user.death) revive(Revive.NORMAL);
+  }
+}

@@ -1,0 +1,106 @@
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { timer } from '../../kit/time/Timer';
+import { AppModule } from '../../ui/AppModule';
+import { layers } from '../../ui/layers';
+import { UIBase } from '../../ui/UIBase';
+import { FieldAwardViewMediator } from './FieldAwardViewMediator';
+import { FieldBossTrackUI } from './FieldBossTrackUI';
+import { MyKillTipMediator } from './MyKillTipMediator';
+
+const TIP_NO_GUILD = 146;
+const TIP_ASKED = 904;
+const TIP_ASKED_ALREADY = 905;
+/** Milliseconds between two requests for the ranking, and at least between two redraws for blows. */
+const POLL = 2000;
+const THROTTLE = 200;
+
+const bossHere = () => Global.model.battleBoss.getFieldBossVo(Global.model.scene.currentMapID);
+
+/** Who has hurt the shared boss how much, and the guild's help against it. */
+export class FieldBossTrackModule extends UIBase<InstanceType<typeof FieldBossTrackUI>> {
+  private _hurtAt = -Infinity;
+
+  constructor() {
+    super(layers.layHudContainer);
+  }
+
+  override get mdrName() {
+    return 'FieldBossTrackModule';
+  }
+
+  protected override initMdr() {
+    const ui = (this._view = new FieldBossTrackUI());
+    ui.btn_qqxz.on('click', this, this.askForHelp);
+    ui.btn_guishujiangli.on('click', this, () => AppModule.getInstance().showView(FieldAwardViewMediator));
+  }
+
+  protected override registerN() {
+    this.subscribe(EventEnum.FIELD_BOSS_CHANGE_OWN, this.refresh);
+    this.subscribe(EventEnum.FIELD_BOSS_ShowInfo, this.refresh);
+    this.subscribe(EventEnum.CHANGE_HURT_ME_ID, this.refresh);
+    this.subscribe(EventEnum.CHANGE_SELECT, this.refresh);
+    this.subscribe(EventEnum.SCENE_OBJ_HURT, this.onHurt);
+    this.subscribe(EventEnum.MY_KILL_OTHER, (name) => AppModule.getInstance().showView(MyKillTipMediator, name));
+    this.subscribe(EventEnum.FAMILY_GetFamilyHelpInfo, this.updateView);
+    this.subscribe(EventEnum.FAMILY_FamilyHelpJoinOrOutHelp, this.updateView);
+    this.subscribe(EventEnum.FAMILY_UpdateFamilyHelpInfo, this.updateView);
+  }
+
+  protected override opened() {
+    this._view.lb_boss.text = bossHere()?.bossName ?? '伤害排行';
+    this.refresh();
+    this.updateView();
+    this.poll();
+    timer.loop(POLL, this, this.poll);
+  }
+
+  override hide() {
+    timer.clear(this, this.poll);
+    timer.clear(this, this.refresh);
+    super.hide();
+    Global.model.battleBoss.changeCurOwnerID('');
+  }
+
+  private poll() {
+    Global.model.battleBossProxy.rqstYeWaiBossShowInfo();
+  }
+
+  private refresh() {
+    const { battleBoss, family, user } = Global.model;
+    const { totalDamageRank, helperDamageRank, bossMyRank } = battleBoss;
+    const ui = this._view;
+    ui.list_competion.array = totalDamageRank;
+    ui.list_xiezhu.array = helperDamageRank;
+    const asHelper = helperDamageRank.find(({ id }) => id === user.data.commonData.id);
+    ui.lb_mydamage.text = String(family?.helpPlayerId ? (asHelper?.damage ?? '') : (bossMyRank?.damage ?? 0));
+  }
+
+  private onHurt() {
+    timer.clear(this, this.refresh);
+    if (timer.now() - this._hurtAt < THROTTLE) return timer.once(THROTTLE, this, this.refresh);
+    this._hurtAt = timer.now();
+    this.refresh();
+  }
+
+  private updateView() {
+    const { helpBossid, helpPlayerId } = Global.model.family ?? {};
+    const ui = this._view;
+    ui.box_xiezhu.visible = !!helpBossid && helpBossid === bossHere()?.id;
+    ui.btn_qqxz.disabled = !!helpPlayerId;
+    ui.img_optbtnlabel.skin = helpPlayerId
+      ? 'ButtonTitle/btnFont_zzxz.png'
+      : helpBossid
+        ? 'ButtonTitle/btnFont_yqq.png'
+        : 'ButtonTitle/btnFont_qqxz.png';
+  }
+
+  private askForHelp() {
+    const { family, familyProxy, tips, user } = Global.model;
+    if (!user.data.commonData.familyId) return tips.showTip(TIP_NO_GUILD);
+    if (family?.helpBossid) return tips.showTip(TIP_ASKED_ALREADY);
+    if (family?.helpPlayerId) return;
+    familyProxy?.send945_FamilyHelpRequestHelp();
+    tips.showTip(TIP_ASKED);
+  }
+}

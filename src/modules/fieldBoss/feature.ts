@@ -1,0 +1,23 @@
+import { GameEnum } from '../../core/GameEnum';
+import type { CopyKinds } from '../../ui/copy/CopyBase';
+import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import { FieldBossCopy } from './FieldBossCopy';
+
+export const windows = {
+  [UIEnum.FIELD_BOSS_TRACK]: async () => (await import('./FieldBossTrackModule')).FieldBossTrackModule,
+  [UIEnum.FIELD_BOSS_REVIVE]: async () => (await import('./FieldBossReviveModule')).FieldBossReviveModule,
+  [UIEnum.FIELD_BOSS_END]: async () => (await import('./FieldBossEndMediator')).FieldBossEndMediator,
+  [UIEnum.FIELD_BOSS_HELP_SUCCESS]: async () => (await import('./FieldBossHelpSuccessMediator')).FieldBossHelpSuccessMediator,
+};
+
+export const copyKinds: CopyKinds = {
+  [GameEnum.MAP_COPY_TYPE_FIELD_BOSS]: FieldBossCopy,
+  [GameEnum.MAP_COPY_TYPE_RARE_BOSS1]: FieldBossCopy,
+  [GameEnum.MAP_COPY_TYPE_RARE_BOSS2]: FieldBossCopy,
+  [GameEnum.MAP_COPY_TYPE_RARE_BOSS3]: FieldBossCopy,
+  [GameEnum.MAP_COPY_TYPE_RARE_BOSS4]: FieldBossCopy,
+};
+
+declare module '../../ui/UIEnum' {
+  interface Windows extends WindowsOf<typeof windows> {}
+}

@@ -1,0 +1,23 @@
+import { create } from '@bufbuild/protobuf';
+import { SC1050_YeWaiBossSettlePanelSchema } from '#proto/copymap';
+import type { WindowSamples } from '../../app/gallery/windowSamples';
+import { Global } from '../../core/Global';
+import { UIEnum } from '../../ui/UIEnum';
+import { FieldAwardViewMediator } from './FieldAwardViewMediator';
+import { MyKillTipMediator } from './MyKillTipMediator';
+
+const RIVAL = '独孤求一败';
+
+function settle() {
+  const showRewardList = ['I0200004', 'I0200003', 'I0200001'].map((id, i) => ({ id, result: i + 1 }));
+  const result = { name: RIVAL, sex: 1, vocation: 1, showRewardList };
+  Global.model.battleBoss.fieldBossEndInfo = create(SC1050_YeWaiBossSettlePanelSchema, result);
+  return [RIVAL];
+}
+
+export const windowSamples: WindowSamples = {
+  [UIEnum.FIELD_BOSS_END]: { params: settle },
+  [UIEnum.FIELD_BOSS_HELP_SUCCESS]: { params: settle },
+  FieldAwardView: { type: FieldAwardViewMediator },
+  MyKillTip: { type: MyKillTipMediator, params: () => RIVAL },
+};
