@@ -114,5 +114,5 @@ test('a material dungeon is fought through a death and claimed; then one is swep
   await player.see('CopySettleSweepModule > list1["铜钱袋"]', /15/);
   await player.shot('copy-sweep-result');
   await player.click('CopySettleSweepModule > btn_free', 'MaterialSweepMediator > btn_allSweep');
-  await player.seeText('没有可以扫荡的副本');
+  await player.seeText('剩余次数不足');
 }, 180_000);

@@ -43,7 +43,7 @@ test('the corners tell who and where the player is, and lead to the PK mode, the
   await player.seeText('敬请期待');
 
   await player.click('vipMarkBtn', 'box_state2');
-  await player.seeText('加入宗门后才能使用宗门模式');
+  await player.seeText('请先加入一个宗门');
   await player.shot('main-pk');
   await player.click('box_state3');
   await expect.poll(async () => (await player.find('img_pk'))?.skin).toBe('NewGameMain/PkStateBtn04.png');

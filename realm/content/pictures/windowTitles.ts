@@ -5,7 +5,6 @@
 export const windowTitles: Record<string, string[]> = {
   ArenaRank: ['竞技排行'],
   Attribute: ['属性'],
-  BattleBoss: ['世界首领', '个人首领', '稀有首领', '深渊首领', '福利首领', '掉落记录'],
   Bless: ['祈福'],
   ChangeGuise: ['外形'],
   CopyHall: ['经验副本', '材料副本', '符文塔'],

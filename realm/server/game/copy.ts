@@ -54,7 +54,7 @@ function enterCopy(player: Player, mapId: string, param: string) {
 }
 
 /** From an instance to where it was entered, from a dungeon that all share to the town. The dead revive on arrival. */
-function leaveCopy(player: Player) {
+export function leaveCopy(player: Player) {
   const scene = sceneOf(player);
   const { mapId } = player.common;
   if (scene.goBack(player) || (copyTypeOf(mapId) && scene.switchMap(player, maps[0].id)))

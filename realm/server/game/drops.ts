@@ -10,6 +10,7 @@ import { onFleeting } from '../feature';
 import { equipTemplate, isCount, templateOf } from '../items/Inventory';
 import type { Player } from '../Player';
 import type { Command } from '../rules/commands';
+import { did } from '../rules/deeds';
 import { items, trade } from '../rules/trade';
 import { sceneOf } from '../scene/Scene';
 import type { SceneMap } from '../scene/SceneMap';
@@ -21,8 +22,10 @@ const BATCH_REACH = 44;
 const MOST_AT_ONCE = 50;
 
 export function slain(monster: Monster, player: Player) {
-  const loot = rollLoot(monster.template.id, propertyOf(player, PropertyType.dropRate));
+  const monsterId = monster.template.id;
+  const loot = rollLoot(monsterId, propertyOf(player, PropertyType.dropRate));
   dropsOn(monster.map).scatter(loot, monster.tile, player);
+  if (monster.isBoss) did(player, { kind: 'loot', monsterId, itemIds: loot.map(({ itemId }) => itemId) });
 }
 
 export function arrived(player: Player, map: SceneMap) {

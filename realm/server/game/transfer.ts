@@ -11,6 +11,8 @@ declare module '../feature' {
   interface Feature {
     /** False refuses a transfer, and tells why. */
     mayTransfer?(player: Player, transferId: string): boolean;
+    /** True for a map that has a door of its own, which has taken the player in or told him why not. */
+    takesTransfer?(player: Player, mapId: string): boolean;
   }
 }
 
@@ -23,6 +25,7 @@ export const messages = [
     if (!player.game.hooks('mayTransfer').every((may) => may(player, id))) return;
     const { enterCheckFuncs, enterCheckParams } = rowsOf(sharedTables.tbMapPublicData)[transfer.mapID];
     const [[x, y]] = transfer.poss;
-    if (demand(player, enterCheckFuncs, enterCheckParams)) scene.switchMap(player, transfer.mapID, { x, y });
+    if (!demand(player, enterCheckFuncs, enterCheckParams)) return;
+    if (!player.game.hooks('takesTransfer').some((takes) => takes(player, transfer.mapID))) scene.switchMap(player, transfer.mapID, { x, y });
   }),
 ];

@@ -19,6 +19,8 @@ export interface Deeds {
   outfit: { id: string };
   /** `monsterId` is its template. */
   kill: { monsterId: string; mapId: string };
+  /** A boss has left these for him, on the ground or as a reward. */
+  loot: { monsterId: string; itemIds: string[] };
   /** `count` times a row of a shop. */
   purchase: { shopId: string; count: number };
   /** A row of the top-up table, and the gold that it counts for. */

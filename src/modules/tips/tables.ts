@@ -15,7 +15,7 @@ export class RewardPromptVo extends record({
 }) {}
 
 /** Ids of the server's notices. */
-export const Notice = { OPERATOR: 2018, BOSS_SLAIN: 2101 } as const;
+export const Notice = { OPERATOR: 2018, BOSS_REVIVED: 2022, BOSS_SLAIN: 2101 } as const;
 
 /** The `type` of a notice that interrupts the one that scrolls. */
 export const URGENT_NOTICE = 1;

@@ -19,9 +19,9 @@ const Z_ORDER = 1000;
 
 /** With the page of the boss window, from 1. */
 const kinds = {
-  [BossFollowEnum.PERSON]: { title: 'Common/grbs.png', page: 2 },
-  [BossFollowEnum.WORLD]: { title: 'Common/sjbs.png', page: 3 },
-  [BossFollowEnum.ABYSS]: { title: 'Common/sybs.png', page: 4 },
+  [BossFollowEnum.PERSON]: { title: 'BossBattleTip/grbs.png', page: 2 },
+  [BossFollowEnum.WORLD]: { title: 'BossBattleTip/sjbs.png', page: 3 },
+  [BossFollowEnum.ABYSS]: { title: 'BossBattleTip/sybs.png', page: 4 },
 };
 
 function getLeftTimeStr(seconds: number): string {

@@ -9,7 +9,7 @@ export const BossBattleTipUI = view(
   'ui.modules.BattleBoss.BossBattleTipUI',
   box({ ...size, mouseEnabled: true }, [
     image({ skin: 'BossBattleTip/bg.png', ...size }),
-    box({ name: 'box_title', y: 14, width: size.width }, [image({ name: 'title', skin: 'Common/grbs.png', centerX: 0 })]),
+    box({ name: 'box_title', y: 14, width: size.width }, [image({ name: 'title', skin: 'BossBattleTip/grbs.png', centerX: 0 })]),
     image({ name: 'img_head', centerX: 0, y: 52, width: 84, height: 84 }),
     label({ name: 'lb_name', ...text.heading, ...centred, y: 142 }),
     countDown({ name: 'lb_state', ...text.hint, ...centred, y: 172 }),

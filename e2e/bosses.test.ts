@@ -1,0 +1,136 @@
+import { expect, test } from 'vitest';
+import { abyssBosses, personalBosses, rareBosses, welfareBosses, worldTypes } from '../realm/content/bosses';
+import { careerOf } from '../realm/server/bosses/bossStates';
+import { Monster } from '../realm/server/combat/Monster';
+import { fighterOf } from '../realm/server/combat/PlayerFighter';
+import { strike } from '../realm/server/combat/strike';
+import { hurtBoss } from '../realm/server/combat/testBoss';
+import type { Player } from '../realm/server/Player';
+import { sceneOf } from '../realm/server/scene/Scene';
+import { openRealm, playAs } from './playAs';
+
+const realm = await openRealm();
+
+const DEADLY = 1e9;
+const tab = (page: number) => `BattleBoss > box_tabs[${page}]`;
+
+/** The boss of his map, once it stands. It strikes only when the story says so. */
+async function tameBoss(player: Player): Promise<Monster> {
+  const find = () => [...(sceneOf(player).instanceOf(player)?.sprites.values() ?? [])].find((one) => one instanceof Monster);
+  await expect.poll(() => !!find()).toBe(true);
+  find()!.busyUntil = Infinity;
+  return find()!;
+}
+
+test('personal and welfare bosses, trophies, drop records, a followed boss, and the way to a world boss', async () => {
+  const [boar, wolf] = personalBosses;
+  const { player, inRealm, command } = await playAs(realm, { lv: 56, gold: 100, commands: ['@item I2110015 6'] });
+  const isOn = (mapId: string) => expect.poll(() => inRealm.common.mapId).toBe(mapId);
+  const home = inRealm.common.mapId;
+
+  await player.click('btn210', tab(1));
+  await player.see('PersonalBossMediator > lb_name', wolf.name);
+  await player.shot('bosses-personal');
+  await player.click('challenge_btn');
+  await player.see('MainTrackMediator > lb_text2', `击败${wolf.name}（0/1）`);
+  await tameBoss(inRealm);
+  await player.shot('bosses-personal-fight');
+  hurtBoss(inRealm, DEADLY);
+  await player.see('PersonalRewardMediator > lb_text', new RegExp(wolf.name));
+  await player.shot('bosses-personal-won');
+  await player.click('PersonalRewardMediator > btn_sure');
+  await isOn(home);
+
+  await player.click('btn210', tab(1));
+  await player.see('PersonalBossMediator > lb_name', boar.name);
+  await player.click('btn_recovery');
+  await player.see('list_icon1[0] > lb_money', '10');
+  await player.shot('bosses-diamond');
+  await player.click('list_icon1[0] > btn_resource');
+  await player.see('list_icon1[0] > lb_num', '(0/3)');
+  await player.click('DiamondResourceMediator > btn_close', tab(5));
+  await player.see('BossDropMediator > list[0] > lb_desc', new RegExp(wolf.name));
+  await player.shot('bosses-drops');
+
+  await player.click(tab(4));
+  await player.see('lb_condition1', '20元宝');
+  await player.shot('bosses-welfare');
+  await player.click('challenge_btn', '"确定"');
+  await player.see('MainTrackMediator > lb_text2', new RegExp(welfareBosses[0].name));
+  expect(inRealm.state.gold).toBe(90);
+  strike(await tameBoss(inRealm), [fighterOf(inRealm)], { skillId: '', amount: DEADLY });
+  await player.see('PersonalFailMediator > list_method[0]');
+  await player.shot('bosses-personal-lost');
+  await player.click('PersonalFailMediator > btn_drop');
+  await isOn(home);
+
+  await player.click('btn210', tab(1), 'boss_list[1]');
+  await player.see('PersonalBossMediator > lb_time', /刷新倒计时:\d\d:\d\d/);
+  // To the last minute before it returns.
+  const { backAt } = careerOf(inRealm);
+  await command(`@time ${Math.ceil((backAt[wolf.mapId]! - realm.game.now() - 90_000) / 60_000)}`);
+  await player.click('check_remind', tab(0));
+  await player.see('BossBattleTipModule > lb_name', wolf.name);
+  await player.shot('bosses-world');
+  await player.click('BossBattleTipModule > btn_use');
+  await player.see('PersonalBossMediator > lb_name', wolf.name);
+  await player.seeGone('BossBattleTipModule');
+
+  await player.click(tab(0), 'list_2[0] > btn_operation');
+  await isOn(worldTypes[0].bosses[0].mapId);
+  await player.seeGone('WorldBossMediator');
+  await player.shot('bosses-world-map');
+});
+
+test('two players fight for a rare boss', async () => {
+  const [boss] = rareBosses;
+  const { player, inRealm } = await playAs(realm, { lv: 75, gold: 200 });
+  await player.click('btn210', tab(3));
+  await player.see('RareBossMediator > boss_list[0]', new RegExp(abyssBosses[0].name));
+  await player.shot('bosses-abyss');
+  await player.click(tab(2));
+  await player.see('RareBossMediator > lb_leftTime', '3/3');
+  await player.shot('bosses-rare');
+  await player.click('RareBossMediator > btn_add', 'BuyItemTipMediator > btn_buy');
+  await player.see('RareBossMediator > lb_leftTime', '4/3');
+  await player.click('btn_challenge');
+  await player.see('FieldBossTrackModule > lb_boss', boss.name);
+  const monster = await tameBoss(inRealm);
+
+  const rival = await playAs(realm, { lv: 75, name: '夺宝客' });
+  await rival.player.click('btn210', 'btn_challenge');
+  await rival.player.see('FieldBossTrackModule > lb_boss', boss.name);
+  hurtBoss(inRealm, 100);
+  hurtBoss(rival.inRealm, 300);
+  await player.see('list_competion[0] > lb_name', '夺宝客');
+  await player.see('lb_mydamage');
+  expect(await player.ask((model) => model.battleBoss.curOwnID)).toBe(rival.inRealm.id);
+  await player.click('btn_guishujiangli');
+  await player.see('FieldAwardViewMediator > list_award[0]');
+  await player.shot('bosses-field-award');
+  await player.click('FieldAwardViewMediator > btn_close', 'btn_qqxz');
+  await player.seeText('请先加入一个宗门');
+
+  strike(monster, [fighterOf(inRealm)], { skillId: '', amount: DEADLY });
+  await player.see('FieldBossReviveModule > htn_kill', `你被${boss.name}击败了`);
+  await player.shot('bosses-field-revive');
+  await player.click('FieldBossReviveModule > btn_revive');
+  await player.seeGone('FieldBossReviveModule');
+  expect(inRealm.common.death).toBe(false);
+
+  await player.click('list_competion[0] > btn_fight');
+  await player.see('PlayerBloodModule', /夺宝客/);
+  strike(fighterOf(inRealm), [fighterOf(rival.inRealm)], { skillId: '', amount: DEADLY });
+  await player.see('MyKillTipMediator > lb_boss', '你击败了夺宝客');
+  await player.shot('bosses-field-kill');
+  await expect.poll(() => rival.inRealm.common.death).toBe(false);
+
+  hurtBoss(inRealm, DEADLY);
+  await rival.player.see('FieldBossEndMediator > lb_name', inRealm.common.name);
+  await player.shot('bosses-field-end');
+  await player.click('FieldBossEndMediator > btn_confirm');
+  await player.see('RareBossMediator > lb_leftTime', '4/3');
+  await player.click('boss_list[0]');
+  await player.see('RareBossMediator > lb_time', /后复活/);
+  await player.seeGone('FieldBossTrackModule');
+});

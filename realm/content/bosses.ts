@@ -1,0 +1,104 @@
+// The bosses of the boss window. Their maps, rows and name pictures are all made from these lists.
+import { GameEnum } from '../../src/core/GameEnum';
+import type { CopyGround } from './maps/copyMaps';
+
+/** The `subType` of their monsters, beside those of `worldTypes`. */
+export const BossType = { PERSONAL: 11, WELFARE: 12, RARE: 13, ABYSS: 14 } as const;
+
+export interface Boss {
+  mapId: string;
+  /** Of its monster, and of the place where that appears. */
+  id: string;
+  name: string;
+  /** One of the bosses in tables/figures.ts. */
+  kind: string;
+  level: number;
+  mapName: string;
+  ground: CopyGround;
+}
+
+type Facts = [name: string, kind: string, level: number, mapName: string, ground: CopyGround];
+
+const bossesFrom = (firstMap: number, list: Facts[]): Boss[] =>
+  list.map(([name, kind, level, mapName, ground], i) => {
+    const mapId = String(firstMap + i);
+    return { mapId, id: `${mapId}01`, name, kind, level, mapName, ground };
+  });
+
+export const personalBosses = bossesFrom(21110, [
+  ['赤鬃猪王', 'boarKing', 35, '獠牙窟', 'lair'],
+  ['啸月狼王', 'wolfKing', 45, '啸月台', 'altar'],
+  ['赤练蛇后', 'snakeQueen', 60, '赤练洞', 'lair'],
+  ['千年尸皇', 'corpseKing', 80, '古墓地宫', 'towerFloor'],
+  ['金甲蛮王', 'warlord', 100, '蛮王大殿', 'towerFloor'],
+  ['玄冰魔像', 'iceKing', 145, '玄冰祭坛', 'altar'],
+]);
+
+export const welfareBosses = bossesFrom(21120, [
+  ['聚宝金蛛', 'spiderQueen', 55, '聚宝洞', 'lair'],
+  ['镇库金刚', 'warlord', 80, '藏金阁', 'towerFloor'],
+  ['招财鬼帝', 'ghostKing', 120, '冥财殿', 'altar'],
+]);
+
+export const rareBosses = bossesFrom(21130, [
+  ['紫电天狼', 'wolfKing', 45, '天狼坛', 'altar'],
+  ['血翼蝠王', 'batKing', 60, '血蝠巢', 'lair'],
+  ['鎏金蛛后', 'spiderQueen', 75, '盘丝洞', 'lair'],
+  ['幽冥鬼帝', 'ghostKing', 90, '幽冥殿', 'towerFloor'],
+  ['朔北冰魔', 'iceKing', 110, '寒渊台', 'altar'],
+  ['撼山蛮尊', 'warlord', 150, '撼山殿', 'towerFloor'],
+]);
+
+export const abyssBosses = bossesFrom(21140, [
+  ['噬魂蝠魔', 'batKing', 70, '深渊一层', 'lair'],
+  ['吞天蛇母', 'snakeQueen', 90, '深渊二层', 'lair'],
+  ['不化骨王', 'corpseKing', 110, '深渊三层', 'towerFloor'],
+  ['九幽冥主', 'ghostKing', 150, '深渊四层', 'altar'],
+]);
+
+export const fieldBosses = [
+  { type: GameEnum.BATTLE_RARE_BOSS1, copyType: GameEnum.MAP_COPY_TYPE_RARE_BOSS1, subType: BossType.RARE, bosses: rareBosses },
+  { type: GameEnum.BATTLE_SHENYUAN_BOSS, copyType: GameEnum.MAP_COPY_TYPE_FIELD_BOSS, subType: BossType.ABYSS, bosses: abyssBosses },
+];
+
+/** On open maps, two to each. */
+export const worldTypes = [
+  {
+    bossType: 1,
+    name: '荒野首领',
+    levels: [1, 59],
+    bosses: bossesFrom(21150, [
+      ['裂地猪妖', 'boarKing', 35, '乱石岗', 'lair'],
+      ['夜行狼妖', 'wolfKing', 42, '望月坛', 'altar'],
+      ['丹顶蛇妖', 'snakeQueen', 50, '蛇盘谷', 'lair'],
+    ]),
+  },
+  {
+    bossType: 2,
+    name: '幽窟首领',
+    levels: [60, 99],
+    bosses: bossesFrom(21153, [
+      ['嗜血蝠将', 'batKing', 60, '倒悬窟', 'lair'],
+      ['金丝蛛母', 'spiderQueen', 72, '千丝殿', 'towerFloor'],
+      ['铜甲尸将', 'corpseKing', 85, '将军冢', 'towerFloor'],
+    ]),
+  },
+  {
+    bossType: 3,
+    name: '上古首领',
+    levels: [100, 9999],
+    bosses: bossesFrom(21156, [
+      ['蛮荒战将', 'warlord', 100, '点将台', 'altar'],
+      ['勾魂鬼王', 'ghostKing', 125, '森罗殿', 'towerFloor'],
+      ['万载冰灵', 'iceKing', 150, '不化天池', 'altar'],
+    ]),
+  },
+];
+
+export const bossItems = { ticket: 'I2110001', rare: 'I2110002', abyss: 'I2110003' } as const;
+
+/** The first so many personal bosses need no ticket. */
+export const TICKETLESS = 3;
+/** For the welfare boss at a place. */
+export const welfareGold = (place: number) => 20 * (place + 1);
+export const LINK_HOME = 21110;

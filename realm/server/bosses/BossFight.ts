@@ -1,0 +1,203 @@
+import type { DescMessage, MessageInitShape } from '@bufbuild/protobuf';
+import {
+  SC1050_YeWaiBossSettlePanelSchema,
+  SC1053_YeWaiBossBroadCastBossWuDiSchema,
+  SC1054_YeWaiBossBroadCastBelongerSchema,
+  SC1055_YeWaiBossShowInfoSchema,
+} from '#proto/copymap';
+import type { Items } from '../../../src/core/helpers/goods';
+import type { TbFieldBoss } from '../../../src/core/tables/TbFieldBoss';
+import { Notice } from '../../../src/modules/tips/tables';
+import { DamageLedger, type PlayerDamage } from '../combat/DamageLedger';
+import type { Monster } from '../combat/Monster';
+import { packOf } from '../copies/waves';
+import type { GameServer } from '../GameServer';
+import type { Player } from '../Player';
+import type { Timer } from '../rules/Clock';
+import { did } from '../rules/deeds';
+import { announce } from '../rules/notices';
+import type { Instance } from '../scene/Instance';
+import { sceneOf } from '../scene/Scene';
+import { mapOf, revivalsOf, tellFollowers, useFirstChallenge } from './bossStates';
+import { Challenges, fieldSetting } from './Challenges';
+import { giveSpoils, readSpoils } from './spoils';
+
+// Milliseconds.
+export const REVIVAL = 5 * 60_000;
+/** A boss that revives among players can't be hurt at once: nobody is to get a start on the others. */
+export const SHIELD = 3000;
+/** Beyond the time of the result, after which who stays is put out. */
+const GRACE = 8000;
+/** Map pixels: it leaves the entrance, where the dead stand up, in peace. */
+const SIGHT = 260;
+/** For a helper: merit. */
+const THANKS = 'I1510001,2';
+
+declare module '../feature' {
+  interface Feature {
+    /** The guild member whom a player helps against a shared boss. A helper needs no count, and fights for the other. */
+    helps?(player: Player, bossId: string): Player | undefined;
+  }
+}
+
+declare module '../rules/deeds' {
+  interface Deeds {
+    /** A shared boss has fallen, and the player has spent a challenge on it. `type` is that of its row. */
+    fieldBoss: { bossId: string; type: number; isOwner: boolean };
+    bossHelp: { bossId: string; helpedId: string };
+  }
+}
+
+const all = new WeakMap<GameServer, Set<BossFight>>();
+
+/** Those with somebody on their map. */
+export function fightsOf(game: GameServer): Set<BossFight> {
+  if (!all.has(game)) all.set(game, new Set());
+  return all.get(game)!;
+}
+
+export const helpedBy = (player: Player, bossId: string) =>
+  player.game.hooks('helps').map((ask) => ask(player, bossId)).find(Boolean);
+
+const describe = ({ player, damage, rank }: PlayerDamage) => ({ id: player.id, desc: player.common.name, damage, rank: rank - 1 });
+
+/** A rare or an abyss boss on its map. Who has hurt it most owns it; who leaves gives up his damage. */
+export class BossFight {
+  boss: Monster | undefined;
+  isShielded = false;
+  private _owner: Player | undefined;
+  private readonly _evictions = new Map<Player, Timer>();
+
+  /** Takes a player to a boss, and to all who are there. */
+  static join(player: Player, row: TbFieldBoss) {
+    const scene = sceneOf(player);
+    const fights = fightsOf(player.game);
+    let fight: BossFight;
+    const map = scene.open(mapOf(row), {
+      key: row.id,
+      opened: (map) => fights.add((fight = new BossFight(map, row))),
+      arrived: (comer) => fight.welcome(comer),
+      left: (goer) => fight.dismiss(goer),
+      closed: () => fights.delete(fight),
+    });
+    scene.send(player, map);
+  }
+
+  private constructor(
+    readonly map: Instance,
+    readonly row: TbFieldBoss,
+  ) {
+    const wait = (revivalsOf(map.game)[row.id] ?? 0) - map.game.now();
+    if (wait > 0) map.after(wait, () => this.revive());
+    else this.spawn();
+  }
+
+  showRanking(player: Player) {
+    const leader = this.leaderOf(player);
+    player.send(SC1055_YeWaiBossShowInfoSchema, {
+      totalDamageRank: this.ranking.map(describe),
+      helperDamageRank: this.ledger.ranking((one) => helpedBy(one, this.row.id) === leader).map(describe),
+      inRequestHelpMap: Number(this.map.players.includes(leader)),
+    });
+  }
+
+  /** After each blow. */
+  findOwner() {
+    const owner: Player | undefined = this.ranking.at(0)?.player;
+    if (owner === this._owner) return;
+    this._owner = owner;
+    this.tellOwner(this.map.players);
+  }
+
+  /** It has fallen. */
+  settle() {
+    const { map, row, ranking, ledger, boss } = this;
+    const { game } = map;
+    this.boss = this._owner = undefined;
+    revivalsOf(game)[row.id] = game.now() + REVIVAL;
+    map.after(REVIVAL, () => this.revive());
+    game.clock.after(REVIVAL, () => announce(game, Notice.BOSS_REVIVED, boss?.template.name ?? '', map.facts.name));
+
+    const owner = ranking.at(0)?.player;
+    for (const player of owner ? map.players : []) {
+      const hasFought = ledger.has(player) || ranking.some((entry) => entry.player === player);
+      const spoils = hasFought ? this.reward(player, player === owner) : [];
+      player.send(SC1050_YeWaiBossSettlePanelSchema, {
+        bossId: row.id,
+        name: owner?.common.name,
+        sex: owner?.data.sex,
+        vocation: owner?.data.vocation,
+        showRewardList: spoils.map(({ id, count }) => ({ id, result: count })),
+      });
+      const stay = Number(fieldSetting('OverTime')) * 1000 + GRACE;
+      this._evictions.set(player, map.after(stay, () => sceneOf(game).goBack(player)));
+    }
+    tellFollowers(game, row);
+  }
+
+  private get ledger(): DamageLedger {
+    return this.boss?.ledger ?? new DamageLedger();
+  }
+
+  /** With the helpers' damage added to that of whom they help. Only who is here can own the boss. */
+  private get ranking(): PlayerDamage[] {
+    const { players } = this.map;
+    return this.ledger.creditedTo((player) => this.leaderOf(player)).ranking((player) => players.includes(player));
+  }
+
+  private leaderOf(player: Player): Player {
+    return helpedBy(player, this.row.id) ?? player;
+  }
+
+  /** A challenge is spent only on a reward. */
+  private reward(player: Player, isOwner: boolean): Items[] {
+    const { id: bossId, type, bestAward, otherAward } = this.row;
+    const helped = helpedBy(player, bossId);
+    const spoils = readSpoils(helped ? THANKS : isOwner ? bestAward : otherAward);
+    if (!spoils.length) return [];
+    if (helped) did(player, { kind: 'bossHelp', bossId, helpedId: helped.id });
+    else if (useFirstChallenge(player, bossId) || new Challenges(player, type).take())
+      did(player, { kind: 'fieldBoss', bossId, type, isOwner });
+    else return [];
+    giveSpoils(player, bossId, spoils);
+    return spoils;
+  }
+
+  private spawn() {
+    const { templateId, tile } = packOf(this.row.id);
+    this.boss = this.map.spawn(templateId, tile, 0, { sight: SIGHT });
+  }
+
+  private revive() {
+    this.spawn();
+    this.shield(true);
+    this.map.after(SHIELD, () => this.shield(false));
+  }
+
+  private shield(isWuDi: boolean) {
+    this.isShielded = isWuDi;
+    send(this.map.players, SC1053_YeWaiBossBroadCastBossWuDiSchema, { isWuDi });
+  }
+
+  private welcome(player: Player) {
+    player.send(SC1053_YeWaiBossBroadCastBossWuDiSchema, { isWuDi: this.isShielded });
+    this.tellOwner([player]);
+  }
+
+  private dismiss(player: Player) {
+    this._evictions.get(player)?.cancel();
+    this._evictions.delete(player);
+    new Challenges(player, this.row.type).coolDown();
+    this.ledger.delete(player);
+    this.findOwner();
+  }
+
+  private tellOwner(to: readonly Player[]) {
+    const owner = this._owner;
+    send(to, SC1054_YeWaiBossBroadCastBelongerSchema, { playerId: owner?.id, name: owner?.common.name, sex: owner?.data.sex });
+  }
+}
+
+function send<T extends DescMessage>(to: readonly Player[], schema: T, fields: MessageInitShape<T>) {
+  for (const player of to) player.send(schema, fields);
+}

@@ -1,0 +1,145 @@
+import * as copymap from '#proto/copymap';
+import { GameEnum } from '../../../src/core/GameEnum';
+import type { TbFieldBoss } from '../../../src/core/tables/TbFieldBoss';
+import { abyssKind, allowanceOf, fieldKinds, rareKind } from '../../../src/modules/battleBoss/terms';
+import { HuoYueDuTaskMainEnum as Daily } from '../../../src/modules/daily/tables';
+import { nobleTables } from '../../../src/modules/noble/tables';
+import { fastBuyId } from '../../../src/modules/shop/terms';
+import { UIEnum } from '../../../src/ui/UIEnum';
+import { tell } from '../amounts';
+import { BossFight, fightsOf, helpedBy } from '../bosses/BossFight';
+import { fieldEntry, fieldRows, isFirst, mapOf, mayEnter, revivalsOf } from '../bosses/bossStates';
+import { Challenges, fieldSetting } from '../bosses/Challenges';
+import type { Fighter } from '../combat/Fighter';
+import type { Hit } from '../combat/hooks';
+import { type Feature, on } from '../feature';
+import type { Player } from '../Player';
+import type { Timer } from '../rules/Clock';
+import type { Deed } from '../rules/deeds';
+import { demandOpen, isOpen } from '../rules/systems';
+import { items, trade } from '../rules/trade';
+import { rowsOf } from '../tables';
+import { showFollows } from './bossFollows';
+import { leaveCopy } from './copy';
+
+const TIP_COOLING = 597;
+const TIP_NONE_LEFT = 603;
+
+const kinds = [
+  { type: rareKind.type, system: GameEnum.ID_RARE_BOSS, page: 2, daily: Daily.WORLDBOSS },
+  { type: abyssKind.type, system: GameEnum.ID_FIELD_BOSS, page: 3, daily: Daily.ABYSSBOSS },
+];
+
+const fightOf = (player: Player) => [...fightsOf(player.game)].find(({ map }) => map.players.includes(player));
+const fightAgainst = (target: Fighter) => (target.isBoss ? [...fightsOf(target.map.game)].find(({ boss }) => boss === target) : undefined);
+const reminders = (player: Player) => player.keep('boss reminders', () => ({ ids: [] as string[] }));
+const boughtToday = (player: Player) => player.daily('boss purchases', (): Record<number, number | undefined> => ({}));
+const hasChallenge = (player: Player, { id, type }: TbFieldBoss) => isFirst(player, id) || new Challenges(player, type).left > 0;
+
+function show(player: Player, type: number) {
+  const fights = [...fightsOf(player.game)];
+  const list = fieldRows(type).map((row) => ({
+    ...fieldEntry(player, row),
+    playerCount: fights.find((fight) => fight.row === row)?.map.travellers.size,
+  }));
+  const counts = list.length ? new Challenges(player, type).state : {};
+  player.send(copymap.SC1048_YeWaiBossInfoSchema, { type, list, remindList: reminders(player).ids, ...counts });
+}
+
+/** His counts have changed: for the page, and for the tips of followed bosses. */
+function showCounts(player: Player, type: number) {
+  show(player, type);
+  showFollows(player);
+  awaitRecoveries(player);
+}
+
+function awaitRecoveries(player: Player) {
+  const waits = player.visit('boss recoveries', () => new Map<number, Timer>());
+  for (const { type } of fieldKinds) {
+    const { resetCd } = new Challenges(player, type).state;
+    waits.get(type)?.cancel();
+    if (resetCd) waits.set(type, player.game.clock.at(resetCd, () => player.isOnline && showCounts(player, type)));
+  }
+}
+
+function enterFight(player: Player, row: TbFieldBoss) {
+  const { system } = kinds.find(({ type }) => type === row.type)!;
+  if (!demandOpen(player, system)) return;
+  if (new Challenges(player, row.type).state.enterCd > player.game.now()) tell(player, TIP_COOLING, fieldSetting('CoolingTime'));
+  else if (!hasChallenge(player, row) && !helpedBy(player, row.id)) tell(player, TIP_NONE_LEFT);
+  else BossFight.join(player, row);
+}
+
+export function takesTransfer(player: Player, mapId: string): boolean {
+  const row = fieldRows().find((one) => mapOf(one) === mapId);
+  if (row) enterFight(player, row);
+  return !!row;
+}
+
+export const messages = [
+  on(copymap.CS1048_YeWaiBossInfoSchema, (player, { type }) => show(player, type)),
+  on(copymap.CS1049_YeWaiBossClickRemindSchema, (player, { id, isClick }) => {
+    const kept = reminders(player);
+    kept.ids = kept.ids.filter((one) => one !== id);
+    if (isClick && fieldRows().some((row) => row.id === id)) kept.ids.push(id);
+    player.send(copymap.SC1049_YeWaiBossClickRemindSchema, { remindList: kept.ids });
+  }),
+  on(copymap.CS1051_OutYeWaiBossMapSchema, (player) => fightOf(player) && leaveCopy(player)),
+  on(copymap.CS1055_YeWaiBossShowInfoSchema, (player) => fightOf(player)?.showRanking(player)),
+];
+
+export const ready = awaitRecoveries;
+export const newDay = (player: Player) => fieldKinds.forEach(({ type }) => showCounts(player, type));
+
+// ---------------------------------------------------------------- the fight
+
+export const mayAttack = (_attacker: Fighter, target: Fighter) => (fightAgainst(target)?.isShielded ? false : undefined);
+export const struck = ({ target }: Hit) => fightAgainst(target)?.findOwner();
+export const died = (victim: Fighter) => fightAgainst(victim)?.settle();
+
+export const revival: Feature['revival'] = (player) => fightOf(player) && { cost: [{ of: 'gold', count: Number(fieldSetting('FastConsume')) }] };
+
+// ---------------------------------------------------------------- counts
+
+export const uses: Feature['uses'] = {
+  M_BossCount(player, type, count) {
+    new Challenges(player, Number(type)).add(count);
+    player.game.turn.later(() => showCounts(player, Number(type)));
+    return 0;
+  },
+};
+
+/** What is bought counts at once: after the day's last purchase the page has no button left to use it. */
+export function happened(player: Player, deed: Deed) {
+  if (deed.kind === 'fieldBoss') showCounts(player, deed.type);
+  if (deed.kind !== 'purchase') return;
+  for (const { type } of fieldKinds) {
+    const challenges = new Challenges(player, type);
+    if (deed.shopId !== fastBuyId(challenges.itemId) || !trade(player, [items(challenges.itemId, deed.count)])) continue;
+    challenges.add(deed.count);
+    boughtToday(player)[type] = (boughtToday(player)[type] ?? 0) + deed.count;
+    showCounts(player, type);
+  }
+}
+
+export function redDots(player: Player) {
+  const isWaiting = (row: TbFieldBoss) =>
+    (revivalsOf(player.game)[row.id] ?? 0) <= player.game.now() && hasChallenge(player, row) && mayEnter(player, mapOf(row));
+  return Object.fromEntries(
+    kinds.map(({ type, system, page }) => [`${UIEnum.BATTLE_BOSS}_${page}`, isOpen(player, system) && fieldRows(type).some(isWaiting)]),
+  );
+}
+
+export const dailyDeeds: Feature['dailyDeeds'] = Object.fromEntries(
+  kinds.map(({ type, daily }) => [daily, (deed: Deed) => deed.kind === 'fieldBoss' && deed.type === type]),
+);
+
+export const dailyEntries: Feature['dailyEntries'] = Object.fromEntries(
+  kinds.map(({ type, daily }) => [
+    daily,
+    (player: Player) => ({
+      left: new Challenges(player, type).left,
+      buyable: rowsOf(nobleTables.NobleConfigObj)[player.data.nobleLv][allowanceOf(type)] - (boughtToday(player)[type] ?? 0),
+    }),
+  ]),
+);

@@ -1,0 +1,124 @@
+import {
+  CS1041_PersonBossRecycleSchema,
+  CS1044_PersonBossInfoSchema,
+  SC1040_GetPersonBossRewardSchema,
+  SC1044_PersonBossInfoSchema,
+} from '#proto/copymap';
+import { GameEnum } from '../../../src/core/GameEnum';
+import { readEntries } from '../../../src/core/helpers/goods';
+import { paramOf } from '../../../src/core/tables/derived';
+import { sharedTables } from '../../../src/core/tables/TabBaseModel';
+import { bossTables, type PersonalBossBaseVo } from '../../../src/modules/battleBoss/tables';
+import { EntryPrice, PersonalBossType } from '../../../src/modules/battleBoss/terms';
+import { HuoYueDuTaskMainEnum as Daily } from '../../../src/modules/daily/tables';
+import { UIEnum } from '../../../src/ui/UIEnum';
+import { tell } from '../amounts';
+import { careerOf, isFirst, mayEnter, personalEntry, personalRows, tellOfPersonal, useFirstChallenge, winsToday } from '../bosses/bossStates';
+import { giveSpoils, readSpoils } from '../bosses/spoils';
+import { runOf, startCopy } from '../copies/CopyRun';
+import { type Feature, on } from '../feature';
+import type { Player } from '../Player';
+import { countOf, meets } from '../rules/conditions';
+import type { Deed } from '../rules/deeds';
+import { type Terms, trade } from '../rules/trade';
+import { rowsOf } from '../tables';
+import { leaveCopy } from './copy';
+
+const TIP_NONE_LEFT = 603;
+const TIP_NOT_BACK = 21101;
+// Milliseconds: of a fight, and until a beaten boss is back.
+const LASTS = 3 * 60_000;
+const RETURN = 10 * 60_000;
+
+const pages = [
+  { type: PersonalBossType.PERSONAL, page: 1, daily: Daily.PERSIONBOSS },
+  { type: PersonalBossType.WELFARE, page: 4, daily: Daily.WELFAREBOSS },
+];
+
+const rowOf = (mapId: string): PersonalBossBaseVo | undefined => rowsOf(bossTables.personalBossDic)[mapId];
+const show = (player: Player) => player.send(SC1044_PersonBossInfoSchema, { data: personalRows().map((row) => personalEntry(player, row)) });
+
+function refusalOf(player: Player, row: PersonalBossBaseVo): number | undefined {
+  const { leftCount, time } = personalEntry(player, row);
+  if (leftCount <= 0) return TIP_NONE_LEFT;
+  return time > player.game.now() ? TIP_NOT_BACK : undefined;
+}
+
+/** What the map's conditions ask for is taken at its door; a first challenge keeps its ticket. */
+function priceOf(player: Player, mapId: string): Terms {
+  const { enterCheckFuncs: kinds, enterCheckParams: params } = rowsOf(sharedTables.tbMapPublicData)[mapId];
+  const gold = paramOf(kinds, params, EntryPrice.GOLD);
+  const ticket = isFirst(player, mapId) ? undefined : paramOf(kinds, params, EntryPrice.ITEM);
+  return [...readSpoils(ticket ?? ''), ...(gold ? [{ of: 'gold', count: Number(gold) } as const] : [])];
+}
+
+/** Only a victory takes a count. */
+function win(player: Player, row: PersonalBossBaseVo) {
+  const { id, type, monsterId, rewardStr } = row;
+  const isFree = useFirstChallenge(player, id) && type === PersonalBossType.PERSONAL;
+  if (!isFree) winsToday(player)[id] = (winsToday(player)[id] ?? 0) + 1;
+  careerOf(player).backAt[id] = player.game.now() + RETURN;
+  const spoils = readSpoils(rewardStr);
+  giveSpoils(player, monsterId, spoils);
+  player.send(SC1040_GetPersonBossRewardSchema, { success: true, items: spoils.map(({ id, count }) => ({ key: id, value: count })) });
+  show(player);
+  tellOfPersonal(player, row);
+}
+
+export const copyEntrances: Feature['copyEntrances'] = {
+  [GameEnum.MAP_COPY_TYPE_PERSONAL_BOSS](player, { mapId }) {
+    const row = rowOf(mapId);
+    if (!row) return;
+    const refusal = refusalOf(player, row);
+    if (refusal) return tell(player, refusal);
+    if (!trade(player, priceOf(player, mapId))) return;
+    startCopy(player, mapId, {
+      lasts: LASTS,
+      losesOnDeath: true,
+      ended(run, outcome) {
+        if (outcome === 'won') win(player, row);
+        else run.send(SC1040_GetPersonBossRewardSchema, { success: false });
+      },
+    });
+  },
+};
+
+/** The failure window asks only for the revival of who has died. */
+export function revived(player: Player) {
+  if (rowOf(player.common.mapId) && runOf(player)?.outcome === 'lost') leaveCopy(player);
+}
+
+export const messages = [
+  on(CS1044_PersonBossInfoSchema, show),
+  /** As many trades as he can make; with too few for one, he is told so. */
+  on(CS1041_PersonBossRecycleSchema, (player, { id }) => {
+    const row = rowsOf(sharedTables.tbBossDiamondData)[id];
+    if (!row) return;
+    const [itemId, needed] = row.counsumePars;
+    const times = Math.max(Math.floor(countOf(player, itemId) / Number(needed)), 1);
+    trade(player, readEntries(row.cost, row.costPar), readEntries(row.award, row.awardPar), { times });
+  }),
+];
+
+export const newDay = show;
+
+const ofType = (type: number) => personalRows().filter((row) => row.type === type);
+
+export const redDots = (player: Player) =>
+  Object.fromEntries(
+    pages.map(({ type, page }) => [`${UIEnum.BATTLE_BOSS}_${page}`, ofType(type).some((row) => mayEnter(player, row.id) && !refusalOf(player, row))]),
+  );
+
+export const dailyDeeds: Feature['dailyDeeds'] = Object.fromEntries(
+  pages.map(({ type, daily }) => [daily, (deed: Deed) => deed.kind === 'dungeon' && rowOf(deed.mapId)?.type === type]),
+);
+
+export const dailyEntries: Feature['dailyEntries'] = Object.fromEntries(
+  pages.map(({ type, daily }) => [
+    daily,
+    (player: Player) => {
+      const listed = ofType(type).filter(({ checkFun, checkParam }) => meets(player, checkFun, checkParam));
+      return { left: listed.reduce((sum, row) => sum + personalEntry(player, row).leftCount, 0), buyable: 0 };
+    },
+  ]),
+);
