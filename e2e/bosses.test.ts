@@ -55,7 +55,7 @@ test('personal and welfare bosses, trophies, drop records, a followed boss, and 
   await player.click(tab(4));
   await player.see('lb_condition1', '20元宝');
   await player.shot('bosses-welfare');
-  await player.click('challenge_btn', '"确定"');
+  await player.click('challenge_btn', 'Start_alert > btn_y');
   await player.see('MainTrackMediator > lb_text2', new RegExp(welfareBosses[0].name));
   expect(inRealm.state.gold).toBe(90);
   strike(await tameBoss(inRealm), [fighterOf(inRealm)], { skillId: '', amount: DEADLY });
@@ -66,17 +66,20 @@ test('personal and welfare bosses, trophies, drop records, a followed boss, and 
 
   await player.click('btn210', tab(1), 'boss_list[1]');
   await player.see('PersonalBossMediator > lb_time', /刷新倒计时:\d\d:\d\d/);
-  // To the last minute before it returns.
+  // Into the last two minutes before it returns.
   const { backAt } = careerOf(inRealm);
-  await command(`@time ${Math.ceil((backAt[wolf.mapId]! - realm.game.now() - 90_000) / 60_000)}`);
-  await player.click('check_remind', tab(0));
+  await command(`@time ${Math.ceil((backAt[wolf.mapId]! - realm.game.now() - 120_000) / 60_000)}`);
+  await player.click('check_remind', 'BattleBoss > btn_close');
   await player.see('BossBattleTipModule > lb_name', wolf.name);
-  await player.shot('bosses-world');
+  await player.shot('bosses-tip');
   await player.click('BossBattleTipModule > btn_use');
   await player.see('PersonalBossMediator > lb_name', wolf.name);
   await player.seeGone('BossBattleTipModule');
 
-  await player.click(tab(0), 'list_2[0] > btn_operation');
+  await player.click(tab(0));
+  await player.see('list_2[0] > lb_num', '2');
+  await player.shot('bosses-world');
+  await player.click('list_2[0] > btn_operation');
   await isOn(worldTypes[0].bosses[0].mapId);
   await player.seeGone('WorldBossMediator');
   await player.shot('bosses-world-map');
@@ -103,7 +106,7 @@ test('two players fight for a rare boss', async () => {
   hurtBoss(inRealm, 100);
   hurtBoss(rival.inRealm, 300);
   await player.see('list_competion[0] > lb_name', '夺宝客');
-  await player.see('lb_mydamage');
+  await player.see('lb_mydamage', '100');
   expect(await player.ask((model) => model.battleBoss.curOwnID)).toBe(rival.inRealm.id);
   await player.click('btn_guishujiangli');
   await player.see('FieldAwardViewMediator > list_award[0]');
@@ -118,12 +121,16 @@ test('two players fight for a rare boss', async () => {
   await player.seeGone('FieldBossReviveModule');
   expect(inRealm.common.death).toBe(false);
 
-  await player.click('list_competion[0] > btn_fight');
-  await player.see('PlayerBloodModule', /夺宝客/);
-  strike(fighterOf(inRealm), [fighterOf(rival.inRealm)], { skillId: '', amount: DEADLY });
-  await player.see('MyKillTipMediator > lb_boss', '你击败了夺宝客');
+  // He is kept at his last breath, so that the first blow decides.
+  const victim = fighterOf(rival.inRealm);
+  await player.click('vipMarkBtn', 'box_state3', 'list_competion[0] > btn_fight');
+  await Promise.all([
+    player.see('MyKillTipMediator > lb_boss', '你击败了夺宝客'),
+    expect.poll(() => (victim.hp = Math.min(victim.hp, 1))).toBe(0),
+  ]);
   await player.shot('bosses-field-kill');
-  await expect.poll(() => rival.inRealm.common.death).toBe(false);
+  await player.ask(({ autoPlay }) => autoPlay.stopAutoFight());
+  await expect.poll(() => victim.isDead).toBe(false);
 
   hurtBoss(inRealm, DEADLY);
   await rival.player.see('FieldBossEndMediator > lb_name', inRealm.common.name);

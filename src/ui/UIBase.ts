@@ -165,6 +165,8 @@ export class UIBase<V extends Node = Node, P = unknown> {
       this._view.on('undisplay', this, this.left);
       if (this._view instanceof Dialog) this._view.on('close', this, this.closed);
     }
+    // Twin pages share a name, which stands for the one that shows.
+    if (this.mdrName) UiModel.allMdr[this.mdrName] = this;
     this._view.visible = true;
     this._open = true;
     this.addToParent();

@@ -1,3 +1,4 @@
+import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { UIModule } from '../../ui/frame/UIModule';
@@ -30,6 +31,11 @@ export class BattleBossModule extends UIModule {
     const isLit = ({ page, system }: (typeof urgent)[number]) =>
       battleBoss.getBossSubHongdianValue(page) > 0 && systemPrem.checkSysOpen(system);
     return urgent.find(isLit)?.page ?? 0;
+  }
+
+  /** It must not hide the fight that it has led to. */
+  protected override registerN() {
+    this.subscribe(EventEnum.SWITCH_MAP, this.hide);
   }
 
   protected override opened() {

@@ -9,7 +9,10 @@ export const mainParts: MainPart[] = [
   {
     load: async () => (await import('./GameActionGuideMediator')).GameActionGuideMediator,
     // A tracker reaches down into its place.
-    when: () => !!Global.model.gameAction.curObj && !Global.model.scene.isShowMapTrack,
+    when() {
+ const { copy, gameAction, scene } = Global.model;
+ return !!gameAction.curObj && !scene.isShowMapTrack && !copy.isFiledOrRareCopy;
+ },
   },
 ];
 

@@ -12,7 +12,7 @@ const SHARED_HEALTH = 2;
 const LIST_COLOURS = '1;bossMapOpen,bossMapShut;bossTermsMet,bossTermsUnmet';
 
 const monsterOf = ({ id, kind, name, level }: Boss, template: MonsterGround['template']): MonsterGround => ({
-  id, kind, name, level, template, count: 1, at: copySpots.far, radius: 0,
+  id, kind, name, level, template, count: 1, at: copySpots.middle, radius: 0,
 });
 
 function solo(boss: Boss, subType: number, price?: [kind: string, param: string | number]): SharedMap {

@@ -194,7 +194,7 @@ export default [
     values({
       [ServerConfigEnum.personalBoss]: 10,
       [ServerConfigEnum.BossFollowListTipsOpenLv]: personalBosses[0].level,
-      [ServerConfigEnum.BossFollowListTipsTime]: 90,
+      [ServerConfigEnum.BossFollowListTipsTime]: 120,
     }),
   ),
 
