@@ -16,7 +16,8 @@ const tab = (page: number) => `BattleBoss > box_tabs[${page}]`;
 
 /** The boss of his map, once it stands. It strikes only when the story says so. */
 async function tameBoss(player: Player): Promise<Monster> {
-  const find = () => [...(sceneOf(player).instanceOf(player)?.sprites.values() ?? [])].find((one) => one instanceof Monster);
+  const find = () =>
+    [...(sceneOf(player).instanceOf(player)?.sprites.values() ?? [])].find((one) => one instanceof Monster);
   await expect.poll(() => !!find()).toBe(true);
   find()!.busyUntil = Infinity;
   return find()!;
@@ -24,7 +25,11 @@ async function tameBoss(player: Player): Promise<Monster> {
 
 test('personal and welfare bosses, trophies, drop records, a followed boss, and the way to a world boss', async () => {
   const [boar, wolf] = personalBosses;
-  const { player, inRealm, command } = await playAs(realm, { lv: 56, gold: 100, commands: ['@item I2110015 6'] });
+  const { player, inRealm, command } = await playAs(realm, {
+    lv: 56,
+    gold: 100,
+    commands: ['@item I2110015 6'],
+  });
   const isOn = (mapId: string) => expect.poll(() => inRealm.common.mapId).toBe(mapId);
   const home = inRealm.common.mapId;
 

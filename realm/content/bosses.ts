@@ -57,8 +57,18 @@ export const abyssBosses = bossesFrom(21140, [
 ]);
 
 export const fieldBosses = [
-  { type: GameEnum.BATTLE_RARE_BOSS1, copyType: GameEnum.MAP_COPY_TYPE_RARE_BOSS1, subType: BossType.RARE, bosses: rareBosses },
-  { type: GameEnum.BATTLE_SHENYUAN_BOSS, copyType: GameEnum.MAP_COPY_TYPE_FIELD_BOSS, subType: BossType.ABYSS, bosses: abyssBosses },
+  {
+    type: GameEnum.BATTLE_RARE_BOSS1,
+    copyType: GameEnum.MAP_COPY_TYPE_RARE_BOSS1,
+    subType: BossType.RARE,
+    bosses: rareBosses,
+  },
+  {
+    type: GameEnum.BATTLE_SHENYUAN_BOSS,
+    copyType: GameEnum.MAP_COPY_TYPE_FIELD_BOSS,
+    subType: BossType.ABYSS,
+    bosses: abyssBosses,
+  },
 ];
 
 /** On open maps, two to each. */

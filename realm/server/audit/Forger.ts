@@ -57,10 +57,12 @@ export class Forger {
       (a, b) => likeness(b) - likeness(a),
     );
     const [key, row] = this.pick(Object.entries(this.pick([...this.tables]) ?? {})) ?? [];
+    // Without the record's getters, which may ask the client's models.
+    const columns = { ...row };
     const hints = [key, key, key, this.pick(Object.values(row ?? {})), this.pick(Object.values(model))];
     const valueOf = (field: DescField): unknown => {
       if (field.message) return depth < 2 ? this.forge(field.message, depth + 1) : {};
-      const same = model[field.localName] ?? row?.[field.localName];
+      const same = model[field.localName] ?? columns[field.localName];
       const isCopied = same !== undefined && this._random() < 0.85;
       const guess = field.scalar === ScalarType.STRING || this._random() < 0.5 ? this.pick(hints) : undefined;
       return this.scalar(field, isCopied ? same : guess, field === twisted);

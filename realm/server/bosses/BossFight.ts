@@ -57,9 +57,17 @@ export function fightsOf(game: GameServer): Set<BossFight> {
 }
 
 export const helpedBy = (player: Player, bossId: string) =>
-  player.game.hooks('helps').map((ask) => ask(player, bossId)).find(Boolean);
+  player.game
+    .hooks('helps')
+    .map((ask) => ask(player, bossId))
+    .find(Boolean);
 
-const describe = ({ player, damage, rank }: PlayerDamage) => ({ id: player.id, desc: player.common.name, damage, rank: rank - 1 });
+const describe = ({ player, damage, rank }: PlayerDamage) => ({
+  id: player.id,
+  desc: player.common.name,
+  damage,
+  rank: rank - 1,
+});
 
 /** A rare or an abyss boss on its map. Who has hurt it most owns it; who leaves gives up his damage. */
 export class BossFight {
@@ -116,7 +124,9 @@ export class BossFight {
     this.boss = this._owner = undefined;
     revivalsOf(game)[row.id] = game.now() + REVIVAL;
     map.after(REVIVAL, () => this.revive());
-    game.clock.after(REVIVAL, () => announce(game, Notice.BOSS_REVIVED, boss?.template.name ?? '', map.facts.name));
+    game.clock.after(REVIVAL, () =>
+      announce(game, Notice.BOSS_REVIVED, boss?.template.name ?? '', map.facts.name),
+    );
 
     const owner = ranking.at(0)?.player;
     for (const player of owner ? map.players : []) {
@@ -130,7 +140,10 @@ export class BossFight {
         showRewardList: spoils.map(({ id, count }) => ({ id, result: count })),
       });
       const stay = Number(fieldSetting('OverTime')) * 1000 + GRACE;
-      this._evictions.set(player, map.after(stay, () => sceneOf(game).goBack(player)));
+      this._evictions.set(
+        player,
+        map.after(stay, () => sceneOf(game).goBack(player)),
+      );
     }
     tellFollowers(game, row);
   }
@@ -142,7 +155,9 @@ export class BossFight {
   /** With the helpers' damage added to that of whom they help. Only who is here can own the boss. */
   private get ranking(): PlayerDamage[] {
     const { players } = this.map;
-    return this.ledger.creditedTo((player) => this.leaderOf(player)).ranking((player) => players.includes(player));
+    return this.ledger
+      .creditedTo((player) => this.leaderOf(player))
+      .ranking((player) => players.includes(player));
   }
 
   private leaderOf(player: Player): Player {
@@ -194,7 +209,11 @@ export class BossFight {
 
   private tellOwner(to: readonly Player[]) {
     const owner = this._owner;
-    send(to, SC1054_YeWaiBossBroadCastBelongerSchema, { playerId: owner?.id, name: owner?.common.name, sex: owner?.data.sex });
+    send(to, SC1054_YeWaiBossBroadCastBelongerSchema, {
+      playerId: owner?.id,
+      name: owner?.common.name,
+      sex: owner?.data.sex,
+    });
   }
 }
 

@@ -50,7 +50,12 @@ export class Challenges {
   /** With all that has come back by now. */
   private get today() {
     const limit = Number(valueForType(fieldSetting('NumberLimit'), this.type));
-    const today = this._player.daily(`boss challenges ${this.type}`, () => ({ left: limit, recovered: 0, nextAt: 0, enterAt: 0 }));
+    const today = this._player.daily(`boss challenges ${this.type}`, () => ({
+      left: limit,
+      recovered: 0,
+      nextAt: 0,
+      enterAt: 0,
+    }));
     const recovers = () => today.left < limit && today.recovered < RECOVERIES;
     while (recovers() && today.nextAt <= this._player.game.now()) {
       today.left++;

@@ -15,10 +15,15 @@ type ByBoss = Record<string, number | undefined>;
 
 /** `beaten` has the bosses whose first challenge he has used; `follows` their ids by `BossFollowEnum`. */
 export const careerOf = (player: Player) =>
-  player.keep('bosses', () => ({ beaten: [] as string[], backAt: {} as ByBoss, follows: [[], [], []] as string[][] }));
+  player.keep('bosses', () => ({
+    beaten: [] as string[],
+    backAt: {} as ByBoss,
+    follows: [[], [], []] as string[][],
+  }));
 
 export const isFirst = (player: Player, bossId: string) => !careerOf(player).beaten.includes(bossId);
-const firstChallenge = (player: Player, bossId: string) => (isFirst(player, bossId) ? FirstChallenge.OPEN : FirstChallenge.USED);
+const firstChallenge = (player: Player, bossId: string) =>
+  isFirst(player, bossId) ? FirstChallenge.OPEN : FirstChallenge.USED;
 
 /** Answers whether it was still open. */
 export function useFirstChallenge(player: Player, bossId: string): boolean {
@@ -52,7 +57,9 @@ export function tellOfPersonal(player: Player, row: PersonalBossBaseVo) {
 // ---------------------------------------------------------------- shared bosses
 
 export const fieldRows = (type?: number) =>
-  Object.values(rowsOf(sharedTables.tbFieldBossData)).filter((row) => type === undefined || row.type === type);
+  Object.values(rowsOf(sharedTables.tbFieldBossData)).filter(
+    (row) => type === undefined || row.type === type,
+  );
 
 export const mapOf = ({ id }: TbFieldBoss) => table('monster_monsterRespawn_1', MonsterResPawnVo)[id].mapid;
 
@@ -74,5 +81,7 @@ export function tellFollowers(game: GameServer, row: TbFieldBoss) {
   const kind = fieldKinds.find(({ type }) => type === row.type);
   for (const player of game.players.values())
     if (kind && careerOf(player).follows[kind.follow].includes(row.id))
-      player.send(SC3107_UpdateBossFollowTipsSingleInfoSchema, { [kind.field]: kindState(player, row.type, [row]) });
+      player.send(SC3107_UpdateBossFollowTipsSingleInfoSchema, {
+        [kind.field]: kindState(player, row.type, [row]),
+      });
 }

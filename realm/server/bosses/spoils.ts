@@ -5,10 +5,13 @@ import { award } from '../rules/post';
 
 /** From "item,count;…"; one, where it names no count. */
 export const readSpoils = (text: string): Items[] =>
-  text.split(';').filter(Boolean).map((pair) => {
-    const [id, count = 1] = pair.split(',');
-    return readItems(id, count);
-  });
+  text
+    .split(';')
+    .filter(Boolean)
+    .map((pair) => {
+      const [id, count = 1] = pair.split(',');
+      return readItems(id, count);
+    });
 
 /** Into the bag, or by mail when that is full. */
 export function giveSpoils(player: Player, monsterId: string, spoils: readonly Items[]) {

@@ -11,7 +11,9 @@ import { on } from '../feature';
 import type { Player } from '../Player';
 
 const listOf = (player: Player) =>
-  careerOf(player).follows.flatMap((bossId, bossFollowType) => (bossId.length ? { bossFollowType, bossId } : []));
+  careerOf(player).follows.flatMap((bossId, bossFollowType) =>
+    bossId.length ? { bossFollowType, bossId } : [],
+  );
 
 export function showFollows(player: Player) {
   player.send(SC3106_BossFollowTipsInfoSchema, {

@@ -1,11 +1,25 @@
 import { describe, expect, test } from 'vitest';
-import { CS3_InitEyeShotSchema, CS157_SwitchMapFreeSchema, CS160_InCopyMapSchema, CS161_OutCopyMapSchema } from '#proto/common';
+import {
+  CS3_InitEyeShotSchema,
+  CS157_SwitchMapFreeSchema,
+  CS160_InCopyMapSchema,
+  CS161_OutCopyMapSchema,
+} from '#proto/common';
 import * as copymap from '#proto/copymap';
 import { CS326_BuyGoodsSchema } from '#proto/item';
 import * as monster from '#proto/monster';
 import { CS359_PlayerRebirthSchema } from '#proto/skill';
 import { abyssKind, rareKind } from '../../../src/modules/battleBoss/terms';
-import { abyssBosses, type Boss, bossItems, personalBosses, rareBosses, TICKETLESS, welfareBosses, worldTypes } from '../../content/bosses';
+import {
+  abyssBosses,
+  type Boss,
+  bossItems,
+  personalBosses,
+  rareBosses,
+  TICKETLESS,
+  welfareBosses,
+  worldTypes,
+} from '../../content/bosses';
 import { fightsOf, REVIVAL, SHIELD } from '../bosses/BossFight';
 import { RECOVERY } from '../bosses/Challenges';
 import { Monster } from '../combat/Monster';
@@ -21,7 +35,8 @@ const [TUSK, MERIT] = ['I2110015', 'I1510001'];
 
 const arrive = (hero: TestClient) => hero.ask(CS3_InitEyeShotSchema);
 const leave = (hero: TestClient) => arrive(hero.ask(CS161_OutCopyMapSchema));
-const kill = ({ player }: TestClient) => strike(fighterOf(player), [fighterOf(player)], { skillId: '', amount: DEADLY });
+const kill = ({ player }: TestClient) =>
+  strike(fighterOf(player), [fighterOf(player)], { skillId: '', amount: DEADLY });
 
 describe('alone', () => {
   function enter(hero: TestClient, { mapId }: Boss) {
@@ -50,8 +65,13 @@ describe('alone', () => {
     }
     realm.pass(10 * MINUTE);
     expect([refusal(), hero.count(bossItems.ticket)]).toEqual([[603], 1]);
-    const records = hero.ask(monster.CS179_JiZhanBossDropRecordSchema).last(monster.SC179_JiZhanBossDropRecordSchema);
-    expect(records?.list[0]).toMatchObject({ monsterTemplateId: boss.id, playerName: hero.player.common.name });
+    const records = hero
+      .ask(monster.CS179_JiZhanBossDropRecordSchema)
+      .last(monster.SC179_JiZhanBossDropRecordSchema);
+    expect(records?.list[0]).toMatchObject({
+      monsterTemplateId: boss.id,
+      playerName: hero.player.common.name,
+    });
   });
 
   test('a lost welfare boss costs its gold but no count, and the revival leads out', () => {
@@ -79,29 +99,48 @@ describe('together', () => {
   const go = (hero: TestClient, { id }: Boss) => hero.ask(CS157_SwitchMapFreeSchema, { id });
   const info = (hero: TestClient, type: number = rareKind.type) =>
     hero.ask(copymap.CS1048_YeWaiBossInfoSchema, { type }).last(copymap.SC1048_YeWaiBossInfoSchema)!;
-  const ranking = (hero: TestClient) => hero.ask(copymap.CS1055_YeWaiBossShowInfoSchema).last(copymap.SC1055_YeWaiBossShowInfoSchema)!;
+  const ranking = (hero: TestClient) =>
+    hero.ask(copymap.CS1055_YeWaiBossShowInfoSchema).last(copymap.SC1055_YeWaiBossShowInfoSchema)!;
   const result = (hero: TestClient) => hero.last(copymap.SC1050_YeWaiBossSettlePanelSchema);
 
   test('a helper fights for the other, who owns the boss; followers hear of its death, and all are put out', () => {
-    const realm = testRealm({ features: [{ helps: (player) => (player === helper.player ? owner.player : undefined) }] });
+    const realm = testRealm({
+      features: [{ helps: (player) => (player === helper.player ? owner.player : undefined) }],
+    });
     const [owner, rival, quitter, fan] = [1, 2, 3, 4].map(() => realm.play({ lv: 60 }));
     const helper: TestClient = realm.play({ lv: 60 });
-    fan.ask(copymap.CS3105_OptBossFollowListSchema, { optType: 1, bossFollowType: rareKind.follow, bossId: rare.id });
-    [owner, rival, helper, quitter].forEach((hero, i) => hurtBoss(arrive(go(hero, rare)).player, [100, 150, 80, 900][i]));
+    fan.ask(copymap.CS3105_OptBossFollowListSchema, {
+      optType: 1,
+      bossFollowType: rareKind.follow,
+      bossId: rare.id,
+    });
+    [owner, rival, helper, quitter].forEach((hero, i) =>
+      hurtBoss(arrive(go(hero, rare)).player, [100, 150, 80, 900][i]),
+    );
     expect(info(fan).list[0]).toMatchObject({ playerCount: 4, firstChallenge: 0 });
     leave(quitter);
     expect(rival.last(copymap.SC1054_YeWaiBossBroadCastBelongerSchema)?.playerId).toBe(owner.player.id);
     expect(go(quitter, rare).tips).toEqual([597]);
     expect(ranking(owner)).toMatchObject({
-      totalDamageRank: [{ id: owner.player.id, damage: 180, rank: 0 }, { id: rival.player.id, rank: 1 }],
+      totalDamageRank: [
+        { id: owner.player.id, damage: 180, rank: 0 },
+        { id: rival.player.id, rank: 1 },
+      ],
       helperDamageRank: [{ id: helper.player.id, damage: 80 }],
     });
     expect(ranking(rival).helperDamageRank).toEqual([]);
 
     hurtBoss(helper.player, DEADLY);
-    expect([owner, rival, helper].map((hero) => [result(hero)?.name, hero.count(MERIT)])).toEqual([2, 1, 2].map((merit) => [owner.player.common.name, merit]));
-    expect(fan.last(copymap.SC3107_UpdateBossFollowTipsSingleInfoSchema)?.worldBoss?.yeWaiBossData).toMatchObject([{ id: rare.id, time: realm.game.now() + REVIVAL }]);
-    expect([owner, helper].map((hero) => [info(hero).leftCount, info(hero).list[0].firstChallenge])).toEqual([[3, 1], [3, 0]]);
+    expect([owner, rival, helper].map((hero) => [result(hero)?.name, hero.count(MERIT)])).toEqual(
+      [2, 1, 2].map((merit) => [owner.player.common.name, merit]),
+    );
+    expect(
+      fan.last(copymap.SC3107_UpdateBossFollowTipsSingleInfoSchema)?.worldBoss?.yeWaiBossData,
+    ).toMatchObject([{ id: rare.id, time: realm.game.now() + REVIVAL }]);
+    expect([owner, helper].map((hero) => [info(hero).leftCount, info(hero).list[0].firstChallenge])).toEqual([
+      [3, 1],
+      [3, 0],
+    ]);
     realm.pass(20_000);
     expect(fightsOf(realm.game).size).toBe(0);
   });
@@ -116,10 +155,16 @@ describe('together', () => {
     }
     expect([go(hero, abyss).tips, info(hero, abyssKind.type).leftCount]).toEqual([[603], 0]);
     realm.pass(RECOVERY);
-    expect(hero.last(copymap.SC1048_YeWaiBossInfoSchema)).toMatchObject({ leftCount: 1, isResetCountMax: false });
+    expect(hero.last(copymap.SC1048_YeWaiBossInfoSchema)).toMatchObject({
+      leftCount: 1,
+      isResetCountMax: false,
+    });
     realm.pass(2 * RECOVERY);
     hero.ask(CS326_BuyGoodsSchema, { id: `FASTBUY_${bossItems.abyss}`, count: 1 });
-    expect(hero.last(copymap.SC1048_YeWaiBossInfoSchema)).toMatchObject({ leftCount: 3, isResetCountMax: true });
+    expect(hero.last(copymap.SC1048_YeWaiBossInfoSchema)).toMatchObject({
+      leftCount: 3,
+      isResetCountMax: true,
+    });
     expect(hero.count(bossItems.abyss)).toBe(0);
   });
 
@@ -131,7 +176,10 @@ describe('together', () => {
     arrive(go(second, rare));
     realm.pass(1000);
     const canHurt = () => mayAttack(fighterOf(second.player), [...fightsOf(realm.game)][0].boss!);
-    expect([second.last(copymap.SC1053_YeWaiBossBroadCastBossWuDiSchema)?.isWuDi, canHurt()]).toEqual([true, false]);
+    expect([second.last(copymap.SC1053_YeWaiBossBroadCastBossWuDiSchema)?.isWuDi, canHurt()]).toEqual([
+      true,
+      false,
+    ]);
     realm.pass(SHIELD);
     expect(canHurt()).toBe(true);
     kill(second);
@@ -144,9 +192,16 @@ test('the world page counts the living bosses of each map', () => {
   const { bossType, bosses } = worldTypes[1];
   const hero = realm.play({ lv: 60 });
   const counts = () =>
-    hero.ask(monster.CS178_JiZhanBossInfoSchema, { bossSubType: bossType }).last(monster.SC178_JiZhanBossInfoSchema)?.info.map(({ count }) => count);
-  expect(hero.ask(monster.CS187_GetYeWaiMapSubTypeSchema).last(monster.SC187_GetYeWaiMapSubTypeSchema)?.subType).toBe(bossType);
-  const boss = [...sceneOf(realm.game).map(bosses[0].mapId)!.sprites.values()].find((one) => one instanceof Monster)!;
+    hero
+      .ask(monster.CS178_JiZhanBossInfoSchema, { bossSubType: bossType })
+      .last(monster.SC178_JiZhanBossInfoSchema)
+      ?.info.map(({ count }) => count);
+  expect(
+    hero.ask(monster.CS187_GetYeWaiMapSubTypeSchema).last(monster.SC187_GetYeWaiMapSubTypeSchema)?.subType,
+  ).toBe(bossType);
+  const boss = [...sceneOf(realm.game).map(bosses[0].mapId)!.sprites.values()].find(
+    (one) => one instanceof Monster,
+  )!;
   strike(boss, [boss], { skillId: '', amount: DEADLY });
   expect(counts()).toEqual([1, 2, 2]);
   realm.pass(5 * MINUTE);

@@ -30,11 +30,15 @@ const kinds = [
   { type: abyssKind.type, system: GameEnum.ID_FIELD_BOSS, page: 3, daily: Daily.ABYSSBOSS },
 ];
 
-const fightOf = (player: Player) => [...fightsOf(player.game)].find(({ map }) => map.players.includes(player));
-const fightAgainst = (target: Fighter) => (target.isBoss ? [...fightsOf(target.map.game)].find(({ boss }) => boss === target) : undefined);
+const fightOf = (player: Player) =>
+  [...fightsOf(player.game)].find(({ map }) => map.players.includes(player));
+const fightAgainst = (target: Fighter) =>
+  target.isBoss ? [...fightsOf(target.map.game)].find(({ boss }) => boss === target) : undefined;
 const reminders = (player: Player) => player.keep('boss reminders', () => ({ ids: [] as string[] }));
-const boughtToday = (player: Player) => player.daily('boss purchases', (): Record<number, number | undefined> => ({}));
-const hasChallenge = (player: Player, { id, type }: TbFieldBoss) => isFirst(player, id) || new Challenges(player, type).left > 0;
+const boughtToday = (player: Player) =>
+  player.daily('boss purchases', (): Record<number, number | undefined> => ({}));
+const hasChallenge = (player: Player, { id, type }: TbFieldBoss) =>
+  isFirst(player, id) || new Challenges(player, type).left > 0;
 
 function show(player: Player, type: number) {
   const fights = [...fightsOf(player.game)];
@@ -43,7 +47,12 @@ function show(player: Player, type: number) {
     playerCount: fights.find((fight) => fight.row === row)?.map.travellers.size,
   }));
   const counts = list.length ? new Challenges(player, type).state : {};
-  player.send(copymap.SC1048_YeWaiBossInfoSchema, { type, list, remindList: reminders(player).ids, ...counts });
+  player.send(copymap.SC1048_YeWaiBossInfoSchema, {
+    type,
+    list,
+    remindList: reminders(player).ids,
+    ...counts,
+  });
 }
 
 /** His counts have changed: for the page, and for the tips of followed bosses. */
@@ -58,14 +67,19 @@ function awaitRecoveries(player: Player) {
   for (const { type } of fieldKinds) {
     const { resetCd } = new Challenges(player, type).state;
     waits.get(type)?.cancel();
-    if (resetCd) waits.set(type, player.game.clock.at(resetCd, () => player.isOnline && showCounts(player, type)));
+    if (resetCd)
+      waits.set(
+        type,
+        player.game.clock.at(resetCd, () => player.isOnline && showCounts(player, type)),
+      );
   }
 }
 
 function enterFight(player: Player, row: TbFieldBoss) {
   const { system } = kinds.find(({ type }) => type === row.type)!;
   if (!demandOpen(player, system)) return;
-  if (new Challenges(player, row.type).state.enterCd > player.game.now()) tell(player, TIP_COOLING, fieldSetting('CoolingTime'));
+  if (new Challenges(player, row.type).state.enterCd > player.game.now())
+    tell(player, TIP_COOLING, fieldSetting('CoolingTime'));
   else if (!hasChallenge(player, row) && !helpedBy(player, row.id)) tell(player, TIP_NONE_LEFT);
   else BossFight.join(player, row);
 }
@@ -93,11 +107,13 @@ export const newDay = (player: Player) => fieldKinds.forEach(({ type }) => showC
 
 // ---------------------------------------------------------------- the fight
 
-export const mayAttack = (_attacker: Fighter, target: Fighter) => (fightAgainst(target)?.isShielded ? false : undefined);
+export const mayAttack = (_attacker: Fighter, target: Fighter) =>
+  fightAgainst(target)?.isShielded ? false : undefined;
 export const struck = ({ target }: Hit) => fightAgainst(target)?.findOwner();
 export const died = (victim: Fighter) => fightAgainst(victim)?.settle();
 
-export const revival: Feature['revival'] = (player) => fightOf(player) && { cost: [{ of: 'gold', count: Number(fieldSetting('FastConsume')) }] };
+export const revival: Feature['revival'] = (player) =>
+  fightOf(player) && { cost: [{ of: 'gold', count: Number(fieldSetting('FastConsume')) }] };
 
 // ---------------------------------------------------------------- counts
 
@@ -115,7 +131,11 @@ export function happened(player: Player, deed: Deed) {
   if (deed.kind !== 'purchase') return;
   for (const { type } of fieldKinds) {
     const challenges = new Challenges(player, type);
-    if (deed.shopId !== fastBuyId(challenges.itemId) || !trade(player, [items(challenges.itemId, deed.count)])) continue;
+    if (
+      deed.shopId !== fastBuyId(challenges.itemId) ||
+      !trade(player, [items(challenges.itemId, deed.count)])
+    )
+      continue;
     challenges.add(deed.count);
     boughtToday(player)[type] = (boughtToday(player)[type] ?? 0) + deed.count;
     showCounts(player, type);
@@ -124,9 +144,14 @@ export function happened(player: Player, deed: Deed) {
 
 export function redDots(player: Player) {
   const isWaiting = (row: TbFieldBoss) =>
-    (revivalsOf(player.game)[row.id] ?? 0) <= player.game.now() && hasChallenge(player, row) && mayEnter(player, mapOf(row));
+    (revivalsOf(player.game)[row.id] ?? 0) <= player.game.now() &&
+    hasChallenge(player, row) &&
+    mayEnter(player, mapOf(row));
   return Object.fromEntries(
-    kinds.map(({ type, system, page }) => [`${UIEnum.BATTLE_BOSS}_${page}`, isOpen(player, system) && fieldRows(type).some(isWaiting)]),
+    kinds.map(({ type, system, page }) => [
+      `${UIEnum.BATTLE_BOSS}_${page}`,
+      isOpen(player, system) && fieldRows(type).some(isWaiting),
+    ]),
   );
 }
 
@@ -139,7 +164,9 @@ export const dailyEntries: Feature['dailyEntries'] = Object.fromEntries(
     daily,
     (player: Player) => ({
       left: new Challenges(player, type).left,
-      buyable: rowsOf(nobleTables.NobleConfigObj)[player.data.nobleLv][allowanceOf(type)] - (boughtToday(player)[type] ?? 0),
+      buyable:
+        rowsOf(nobleTables.NobleConfigObj)[player.data.nobleLv][allowanceOf(type)] -
+        (boughtToday(player)[type] ?? 0),
     }),
   ]),
 );

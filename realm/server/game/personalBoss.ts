@@ -13,7 +13,16 @@ import { EntryPrice, PersonalBossType } from '../../../src/modules/battleBoss/te
 import { HuoYueDuTaskMainEnum as Daily } from '../../../src/modules/daily/tables';
 import { UIEnum } from '../../../src/ui/UIEnum';
 import { tell } from '../amounts';
-import { careerOf, isFirst, mayEnter, personalEntry, personalRows, tellOfPersonal, useFirstChallenge, winsToday } from '../bosses/bossStates';
+import {
+  careerOf,
+  isFirst,
+  mayEnter,
+  personalEntry,
+  personalRows,
+  tellOfPersonal,
+  useFirstChallenge,
+  winsToday,
+} from '../bosses/bossStates';
 import { giveSpoils, readSpoils } from '../bosses/spoils';
 import { runOf, startCopy } from '../copies/CopyRun';
 import { type Feature, on } from '../feature';
@@ -36,7 +45,8 @@ const pages = [
 ];
 
 const rowOf = (mapId: string): PersonalBossBaseVo | undefined => rowsOf(bossTables.personalBossDic)[mapId];
-const show = (player: Player) => player.send(SC1044_PersonBossInfoSchema, { data: personalRows().map((row) => personalEntry(player, row)) });
+const show = (player: Player) =>
+  player.send(SC1044_PersonBossInfoSchema, { data: personalRows().map((row) => personalEntry(player, row)) });
 
 function refusalOf(player: Player, row: PersonalBossBaseVo): number | undefined {
   const { leftCount, time } = personalEntry(player, row);
@@ -60,7 +70,10 @@ function win(player: Player, row: PersonalBossBaseVo) {
   careerOf(player).backAt[id] = player.game.now() + RETURN;
   const spoils = readSpoils(rewardStr);
   giveSpoils(player, monsterId, spoils);
-  player.send(SC1040_GetPersonBossRewardSchema, { success: true, items: spoils.map(({ id, count }) => ({ key: id, value: count })) });
+  player.send(SC1040_GetPersonBossRewardSchema, {
+    success: true,
+    items: spoils.map(({ id, count }) => ({ key: id, value: count })),
+  });
   show(player);
   tellOfPersonal(player, row);
 }
@@ -106,11 +119,17 @@ const ofType = (type: number) => personalRows().filter((row) => row.type === typ
 
 export const redDots = (player: Player) =>
   Object.fromEntries(
-    pages.map(({ type, page }) => [`${UIEnum.BATTLE_BOSS}_${page}`, ofType(type).some((row) => mayEnter(player, row.id) && !refusalOf(player, row))]),
+    pages.map(({ type, page }) => [
+      `${UIEnum.BATTLE_BOSS}_${page}`,
+      ofType(type).some((row) => mayEnter(player, row.id) && !refusalOf(player, row)),
+    ]),
   );
 
 export const dailyDeeds: Feature['dailyDeeds'] = Object.fromEntries(
-  pages.map(({ type, daily }) => [daily, (deed: Deed) => deed.kind === 'dungeon' && rowOf(deed.mapId)?.type === type]),
+  pages.map(({ type, daily }) => [
+    daily,
+    (deed: Deed) => deed.kind === 'dungeon' && rowOf(deed.mapId)?.type === type,
+  ]),
 );
 
 export const dailyEntries: Feature['dailyEntries'] = Object.fromEntries(

@@ -26,6 +26,7 @@ export const messages = [
     const { enterCheckFuncs, enterCheckParams } = rowsOf(sharedTables.tbMapPublicData)[transfer.mapID];
     const [[x, y]] = transfer.poss;
     if (!demand(player, enterCheckFuncs, enterCheckParams)) return;
-    if (!player.game.hooks('takesTransfer').some((takes) => takes(player, transfer.mapID))) scene.switchMap(player, transfer.mapID, { x, y });
+    if (!player.game.hooks('takesTransfer').some((takes) => takes(player, transfer.mapID)))
+      scene.switchMap(player, transfer.mapID, { x, y });
   }),
 ];

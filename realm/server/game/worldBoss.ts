@@ -32,31 +32,46 @@ function countBosses(game: GameServer, mapId: string, subType: number): number {
   return [...sceneOf(game).map(mapId)!.sprites.values()]
     .filter((sprite) => sprite instanceof Monster)
     .filter(({ template }) => template.subType === subType)
-    .filter(({ isDead, diedAt, options }) => !isDead || diedAt + (options.respawn ?? Infinity) <= game.now()).length;
+    .filter(({ isDead, diedAt, options }) => !isDead || diedAt + (options.respawn ?? Infinity) <= game.now())
+    .length;
 }
 
 export const messages = [
   on(monster.CS187_GetYeWaiMapSubTypeSchema, (player) => {
     const { lv } = player.common;
-    const suited = rowsOf(bossTables.worldBossRows).find(({ isShow, minLv, maxLv }) => isShow && minLv <= lv && lv <= maxLv);
+    const suited = rowsOf(bossTables.worldBossRows).find(
+      ({ isShow, minLv, maxLv }) => isShow && minLv <= lv && lv <= maxLv,
+    );
     player.send(monster.SC187_GetYeWaiMapSubTypeSchema, { subType: suited?.bossType });
   }),
   on(monster.CS178_JiZhanBossInfoSchema, (player, { bossSubType }) => {
     const info = maps
-      .filter(({ config, monsters }) => !config?.copyType && monsters.some(({ template }) => template?.subType === bossSubType))
+      .filter(
+        ({ config, monsters }) =>
+          !config?.copyType && monsters.some(({ template }) => template?.subType === bossSubType),
+      )
       .map(({ id }) => ({ mapId: id, count: countBosses(player.game, id, bossSubType) }));
     player.send(monster.SC178_JiZhanBossInfoSchema, { bossSubType, info });
   }),
-  on(monster.CS179_JiZhanBossDropRecordSchema, (player) => player.send(monster.SC179_JiZhanBossDropRecordSchema, recordsOf(player.game))),
+  on(monster.CS179_JiZhanBossDropRecordSchema, (player) =>
+    player.send(monster.SC179_JiZhanBossDropRecordSchema, recordsOf(player.game)),
+  ),
 ];
 
 /** Only bosses with a type are recorded. */
 export function happened({ game, common }: Player, deed: Deed) {
-  if (deed.kind !== 'loot' || !table('monster_monsterTemplate_1', MonsterTempVo)[deed.monsterId]?.subType) return;
+  if (deed.kind !== 'loot' || !table('monster_monsterTemplate_1', MonsterTempVo)[deed.monsterId]?.subType)
+    return;
   const news = deed.itemIds.flatMap((itemId) => {
     const quality = templateOf(itemId)?.quality ?? 0;
     if (quality < NOTABLE) return [];
-    return { monsterTemplateId: deed.monsterId, itemId, isTop: quality >= TOP, time: game.now(), playerName: common.name };
+    return {
+      monsterTemplateId: deed.monsterId,
+      itemId,
+      isTop: quality >= TOP,
+      time: game.now(),
+      playerName: common.name,
+    };
   });
   const records = recordsOf(game);
   records.list = [...news, ...records.list].slice(0, KEPT);

@@ -82,7 +82,10 @@ export class BattleBossModel extends readLater(bossTables) {
 
   get worldBossIndexByLv(): number {
     const { lv } = Global.model.user;
-    return Math.max(this.worldBossArr.findIndex(({ minLv, maxLv }) => minLv <= lv && lv <= maxLv), 0);
+    return Math.max(
+      this.worldBossArr.findIndex(({ minLv, maxLv }) => minLv <= lv && lv <= maxLv),
+      0,
+    );
   }
 
   /** Also of a type without a tab. */
@@ -141,7 +144,10 @@ export class BattleBossModel extends readLater(bossTables) {
   }
 
   get fieldBossDatas(): ReadonlyMap<number, readonly TbFieldBoss[]> {
-    return (this._fieldBossDatas ??= groupBy(fieldRows().sort((a, b) => a.index - b.index), ({ type }) => type));
+    return (this._fieldBossDatas ??= groupBy(
+      fieldRows().sort((a, b) => a.index - b.index),
+      ({ type }) => type,
+    ));
   }
 
   getFieldBosssByType(type: number): readonly TbFieldBoss[] {
@@ -178,7 +184,8 @@ export class BattleBossModel extends readLater(bossTables) {
 
   updateRareBossTypeInfos(type: number) {
     const info = this.serverFieldBossInfos[type];
-    const isReady = !!info && info.leftCount > 0 && info.list.some((one) => this.checkFieldBossCaneEnter(one));
+    const isReady =
+      !!info && info.leftCount > 0 && info.list.some((one) => this.checkFieldBossCaneEnter(one));
     const others = this.rareBossTypeInfos.filter((one) => one.type !== type);
     const status = isReady ? RareStatus.READY : RareStatus.IDLE;
     this.rareBossTypeInfos = [...others, { type, status }].sort((a, b) => a.type - b.type);
@@ -197,7 +204,12 @@ export class BattleBossModel extends readLater(bossTables) {
 
   resetCountDownVisible(type: number): boolean {
     const info = this.serverFieldBossInfos[type];
-    return !!info && !info.isResetCountMax && info.resetCd > Global.serverTime && info.leftCount < this.getLimit(type);
+    return (
+      !!info &&
+      !info.isResetCountMax &&
+      info.resetCd > Global.serverTime &&
+      info.leftCount < this.getLimit(type)
+    );
   }
 
   /** Goes to a shared boss, or tells why not. Who goes to help another needs no count. */

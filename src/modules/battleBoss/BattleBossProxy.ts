@@ -23,23 +23,39 @@ export class BattleBossProxy extends Single {
   }
 
   init() {
-    ClientSocket.listen(monster.SC178_JiZhanBossInfoSchema, this, (reply) => MessageManager.event(EventEnum.WORLDBOSS_INFO, reply));
-    ClientSocket.listen(monster.SC179_JiZhanBossDropRecordSchema, this, (reply) => MessageManager.event(EventEnum.BOSS_DROP_RECORD, reply));
-    ClientSocket.listen(monster.SC187_GetYeWaiMapSubTypeSchema, this, ({ subType }) => MessageManager.event(EventEnum.WORLDBOSS_TYPE_INDEX, subType));
+    ClientSocket.listen(monster.SC178_JiZhanBossInfoSchema, this, (reply) =>
+      MessageManager.event(EventEnum.WORLDBOSS_INFO, reply),
+    );
+    ClientSocket.listen(monster.SC179_JiZhanBossDropRecordSchema, this, (reply) =>
+      MessageManager.event(EventEnum.BOSS_DROP_RECORD, reply),
+    );
+    ClientSocket.listen(monster.SC187_GetYeWaiMapSubTypeSchema, this, ({ subType }) =>
+      MessageManager.event(EventEnum.WORLDBOSS_TYPE_INDEX, subType),
+    );
     ClientSocket.listen(copymap.SC1040_GetPersonBossRewardSchema, this, this.onPersonalBossReward);
     ClientSocket.listen(copymap.SC1044_PersonBossInfoSchema, this, this.onPersonalBossInfo);
-    ClientSocket.listen(copymap.SC1045_RareBossInfoSchema, this, (reply) => MessageManager.event(EventEnum.RARE_BOSS_INFO, reply));
+    ClientSocket.listen(copymap.SC1045_RareBossInfoSchema, this, (reply) =>
+      MessageManager.event(EventEnum.RARE_BOSS_INFO, reply),
+    );
     ClientSocket.listen(copymap.SC1048_YeWaiBossInfoSchema, this, this.fieldBossInfo);
     ClientSocket.listen(copymap.SC1049_YeWaiBossClickRemindSchema, this, this.fieldBossRemindInfo);
     ClientSocket.listen(copymap.SC1050_YeWaiBossSettlePanelSchema, this, this.fieldBossResult);
     // It carries nothing.
     ClientSocket.listen(copymap.SC1052_YeWaiBossGetPointSchema, this, () => {});
     ClientSocket.listen(copymap.SC1053_YeWaiBossBroadCastBossWuDiSchema, this, this.onBossWuDiRspd);
-    ClientSocket.listen(copymap.SC1054_YeWaiBossBroadCastBelongerSchema, this, this.onBossBroadCastBelongerRspd);
+    ClientSocket.listen(
+      copymap.SC1054_YeWaiBossBroadCastBelongerSchema,
+      this,
+      this.onBossBroadCastBelongerRspd,
+    );
     ClientSocket.listen(copymap.SC1055_YeWaiBossShowInfoSchema, this, this.onYeWaiBossShowInfoRspd);
     ClientSocket.listen(copymap.SC3105_OptBossFollowListSchema, this, this.onOptBossFollowList);
     ClientSocket.listen(copymap.SC3106_BossFollowTipsInfoSchema, this, this.onBossFollowTipsInfo);
-    ClientSocket.listen(copymap.SC3107_UpdateBossFollowTipsSingleInfoSchema, this, this.onUpdateBossFollowTipsSingleInfo);
+    ClientSocket.listen(
+      copymap.SC3107_UpdateBossFollowTipsSingleInfoSchema,
+      this,
+      this.onUpdateBossFollowTipsSingleInfo,
+    );
   }
 
   // ---------------------------------------------------------------- requests
@@ -84,7 +100,10 @@ export class BattleBossProxy extends Single {
   }
 
   sendGetPoint(isPlayer: boolean) {
-    ClientSocket.send(copymap.CS1052_YeWaiBossGetPointSchema, { mapId: Global.model.scene.currentMapID, isPlayer });
+    ClientSocket.send(copymap.CS1052_YeWaiBossGetPointSchema, {
+      mapId: Global.model.scene.currentMapID,
+      isPlayer,
+    });
   }
 
   rqstYeWaiBossShowInfo() {
@@ -140,7 +159,9 @@ export class BattleBossProxy extends Single {
     const { battleBoss, family } = Global.model;
     battleBoss.fieldBossEndInfo = result;
     if (!family?.helpPlayerId) return UIManager.show(UIEnum.FIELD_BOSS_END);
-    UIManager.show(UIEnum.FIELD_BOSS_HELP_SUCCESS, [family.getHelpDataByPlayerId(family.helpPlayerId)?.name ?? NO_NAME]);
+    UIManager.show(UIEnum.FIELD_BOSS_HELP_SUCCESS, [
+      family.getHelpDataByPlayerId(family.helpPlayerId)?.name ?? NO_NAME,
+    ]);
   }
 
   private onBossWuDiRspd({ isWuDi }: copymap.SC1053_YeWaiBossBroadCastBossWuDi) {
@@ -157,9 +178,15 @@ export class BattleBossProxy extends Single {
     MessageManager.event(EventEnum.FIELD_BOSS_CHANGE_OWN);
   }
 
-  private onYeWaiBossShowInfoRspd({ totalDamageRank, helperDamageRank, inRequestHelpMap }: copymap.SC1055_YeWaiBossShowInfo) {
+  private onYeWaiBossShowInfoRspd({
+    totalDamageRank,
+    helperDamageRank,
+    inRequestHelpMap,
+  }: copymap.SC1055_YeWaiBossShowInfo) {
     const { battleBoss, family, user } = Global.model;
-    const helpers = helperDamageRank.toSorted((a, b) => b.damage - a.damage).map((one, rank) => ({ ...one, rank }));
+    const helpers = helperDamageRank
+      .toSorted((a, b) => b.damage - a.damage)
+      .map((one, rank) => ({ ...one, rank }));
     battleBoss.totalDamageRank = totalDamageRank;
     battleBoss.helperDamageRank = helpers;
     battleBoss.bossMyRank = totalDamageRank.find(({ id }) => id === user.data.commonData.id);
@@ -173,7 +200,12 @@ export class BattleBossProxy extends Single {
 
   // ---------------------------------------------------------------- followed bosses
 
-  private onBossFollowTipsInfo({ bossFollowList, personBoss, worldBoss, abyssBoss }: copymap.SC3106_BossFollowTipsInfo) {
+  private onBossFollowTipsInfo({
+    bossFollowList,
+    personBoss,
+    worldBoss,
+    abyssBoss,
+  }: copymap.SC3106_BossFollowTipsInfo) {
     const { follows } = Global.model.battleBoss;
     Object.assign(follows, { followList: bossFollowList, personBoss, worldBoss, abyssBoss });
     follows.loopCheckBossTip();
@@ -181,12 +213,18 @@ export class BattleBossProxy extends Single {
     MessageManager.event(EventEnum.BossFollowTipsInfo);
   }
 
-  private onOptBossFollowList({ followList, bossFollowType, persionBoss, yeWaiBoss }: copymap.SC3105_OptBossFollowList) {
+  private onOptBossFollowList({
+    followList,
+    bossFollowType,
+    persionBoss,
+    yeWaiBoss,
+  }: copymap.SC3105_OptBossFollowList) {
     const { follows } = Global.model.battleBoss;
     follows.followList = followList;
     traceFollows(3105, followList);
     if (bossFollowType === PERSON && persionBoss) follows.mergePerson(persionBoss);
-    if (bossFollowType !== PERSON && yeWaiBoss) follows.mergeField(bossFollowType === WORLD ? rareKind : abyssKind, yeWaiBoss);
+    if (bossFollowType !== PERSON && yeWaiBoss)
+      follows.mergeField(bossFollowType === WORLD ? rareKind : abyssKind, yeWaiBoss);
     follows.loopCheckBossTip();
     MessageManager.event(EventEnum.OptBossFollowList);
   }

@@ -11,7 +11,11 @@ export const windowSamples: WindowSamples = {
   },
   [UIEnum.BOSSBATTLETIP]: {
     params() {
-      Global.model.battleBoss.follows.followTipVoDic.set('1_2113001', { type: 1, bossid: '2113001', state: 'Tiped' });
+      Global.model.battleBoss.follows.followTipVoDic.set('1_2113001', {
+        type: 1,
+        bossid: '2113001',
+        state: 'Tiped',
+      });
     },
   },
 };

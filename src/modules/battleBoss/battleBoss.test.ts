@@ -16,7 +16,10 @@ const { handlers, shown, transfer } = vi.hoisted(() => ({
   transfer: vi.fn(),
 }));
 vi.mock('../../net/ClientSocket', () => ({
-  ClientSocket: { listen: (schema: unknown, caller: unknown, handle: () => void) => handlers.set(schema, handle.bind(caller)) },
+  ClientSocket: {
+    listen: (schema: unknown, caller: unknown, handle: () => void) =>
+      handlers.set(schema, handle.bind(caller)),
+  },
 }));
 vi.mock('../../ui/UIManager', () => ({
   UIManager: {
@@ -26,15 +29,22 @@ vi.mock('../../ui/UIManager', () => ({
   },
 }));
 vi.mock('../../ui/hongdian/HongdianManager', () => ({}));
-vi.mock('../../world/scene/SceneProxy', () => ({ SceneProxy: { instance: { sendSwitchMapFree: transfer } } }));
+vi.mock('../../world/scene/SceneProxy', () => ({
+  SceneProxy: { instance: { sendSwitchMapFree: transfer } },
+}));
 
 const NOW = 1_000_000;
 const { WORLD } = copymap.BossFollowEnum;
 const model = BattleBossModel.instance;
 const showTip = vi.fn();
-const hear = <T extends DescMessage>(schema: T, fields: MessageInitShape<T>) => handlers.get(schema)!(create(schema, fields));
+const hear = <T extends DescMessage>(schema: T, fields: MessageInitShape<T>) =>
+  handlers.get(schema)!(create(schema, fields));
 const setNow = (time: number) => vi.spyOn(Global, 'serverTime', 'get').mockReturnValue(time);
-const map = (sortIndex: number, isOpen = true, more = {}) => ({ sortIndex, checkCanEnter: () => isOpen, ...more });
+const map = (sortIndex: number, isOpen = true, more = {}) => ({
+  sortIndex,
+  checkCanEnter: () => isOpen,
+  ...more,
+});
 
 BattleBossProxy.instance.init();
 beforeEach(() => {
@@ -48,10 +58,20 @@ beforeEach(() => {
     noble: { getAllowance: () => 0 },
     shop: { limitShopCount: new Map() },
     scene: { checkShow: () => true, mosterresPawn: { a: { mapid: 'a' } } },
-    user: { lv: 50, data: { commonData: { id: 'me' } }, getGameSetVo: (key: string) => ({ value: key.endsWith('Time') ? 300 : 40 }) },
+    user: {
+      lv: 50,
+      data: { commonData: { id: 'me' } },
+      getGameSetVo: (key: string) => ({ value: key.endsWith('Time') ? 300 : 40 }),
+    },
     tabBase: {
       tbFieldBossConfigData: {},
-      tbMapPublicData: { a: map(1), b: map(2), c: map(3, false, { ignoreCondition: true }), shut: map(0, false), odd: map(4, true, { groupType: 8 }) },
+      tbMapPublicData: {
+        a: map(1),
+        b: map(2),
+        c: map(3, false, { ignoreCondition: true }),
+        shut: map(0, false),
+        odd: map(4, true, { groupType: 8 }),
+      },
     },
   });
 });
@@ -62,7 +82,11 @@ test.each([
   ['but not for a helper', {}, 1, false, undefined],
   ['the wait after leaving comes first', { leftCount: 2, enterCd: NOW + 1 }, 1, true, 597],
 ])('%s', (_, info, firstChallenge, forMySelf, tip) => {
-  hear(copymap.SC1048_YeWaiBossInfoSchema, { type: 1, list: [{ id: 'a', time: NOW + 1, firstChallenge }], ...info });
+  hear(copymap.SC1048_YeWaiBossInfoSchema, {
+    type: 1,
+    list: [{ id: 'a', time: NOW + 1, firstChallenge }],
+    ...info,
+  });
   const row = Object.assign(new TbFieldBoss(), { id: 'a', type: 1 });
   expect(model.challengeWorldBossHandler(row, true, forMySelf)).toBe(!tip);
   expect([showTip.mock.calls[0]?.[0], transfer.mock.calls.length]).toEqual([tip, tip ? 0 : 1]);
@@ -72,7 +96,12 @@ test('rewards are merged, and an unbound piece is equipment', () => {
   const items = ['A', 'B', 'A'].map((key, i) => ({ key, value: i + 1 }));
   hear(copymap.SC1040_GetPersonBossRewardSchema, { success: true, items });
   expect(model.personalBossReward).toEqual(['A,4', 'B,2']);
-  hear(copymap.SC1050_YeWaiBossSettlePanelSchema, { showRewardList: [{ id: '_E1', result: 1 }, { id: 'I1', result: 3 }] });
+  hear(copymap.SC1050_YeWaiBossSettlePanelSchema, {
+    showRewardList: [
+      { id: '_E1', result: 1 },
+      { id: 'I1', result: 3 },
+    ],
+  });
   expect(shown.has(UIEnum.FIELD_BOSS_END)).toBe(true);
   expect(model.forMatMyAwards(true)).toMatchObject([
     { affiliation: true, data: { id: 'E1', type: 2 } },
@@ -97,7 +126,10 @@ test('a tip comes in its time, stays dismissed until news of its boss, and goes 
   const { follows } = model;
   const worldBoss = { leftCount: 1, yeWaiBossData: [{ id: 'a', time: NOW + 400_000, firstChallenge: 1 }] };
   const isShown = () => shown.has(UIEnum.BOSSBATTLETIP);
-  hear(copymap.SC3106_BossFollowTipsInfoSchema, { bossFollowList: [{ bossFollowType: WORLD, bossId: ['a'] }], worldBoss });
+  hear(copymap.SC3106_BossFollowTipsInfoSchema, {
+    bossFollowList: [{ bossFollowType: WORLD, bossId: ['a'] }],
+    worldBoss,
+  });
   expect([isShown(), wake.mock.lastCall?.[0]]).toEqual([false, 100_000]);
   setNow(NOW + 100_001);
   follows.loopCheckBossTip();
@@ -106,7 +138,9 @@ test('a tip comes in its time, stays dismissed until news of its boss, and goes 
   follows.firstDue!.state = 'NoTip';
   follows.loopCheckBossTip();
   expect(isShown()).toBe(false);
-  hear(copymap.SC3107_UpdateBossFollowTipsSingleInfoSchema, { worldBoss: { ...worldBoss, leftCount: 0, resetCd: NOW + 150_001 } });
+  hear(copymap.SC3107_UpdateBossFollowTipsSingleInfoSchema, {
+    worldBoss: { ...worldBoss, leftCount: 0, resetCd: NOW + 150_001 },
+  });
   expect([isShown(), wake.mock.lastCall?.[0]]).toEqual([false, 50_000]);
   hear(copymap.SC3107_UpdateBossFollowTipsSingleInfoSchema, { worldBoss });
   expect(isShown()).toBe(true);
@@ -116,8 +150,12 @@ test('a tip comes in its time, stays dismissed until news of its boss, and goes 
 });
 
 test('maps that can be entered come first, and the later of those with most bosses are recommended', () => {
-  const order = (counts: Record<string, number>) => orderMaps(Object.entries(counts).map(([mapId, count]) => ({ mapId, count })));
+  const order = (counts: Record<string, number>) =>
+    orderMaps(Object.entries(counts).map(([mapId, count]) => ({ mapId, count })));
   const { shown: maps, recommended } = order({ shut: 9, odd: 9, c: 5, b: 5, a: 2 });
-  expect([maps.map(({ mapId }) => mapId), recommended]).toEqual([['a', 'b', 'c', 'odd', 'shut'], ['c', 'b']]);
+  expect([maps.map(({ mapId }) => mapId), recommended]).toEqual([
+    ['a', 'b', 'c', 'odd', 'shut'],
+    ['c', 'b'],
+  ]);
   expect(order({ shut: 1, odd: 1 }).recommended).toEqual(['odd']);
 });

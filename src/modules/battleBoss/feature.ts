@@ -12,15 +12,19 @@ export const models = { battleBoss: BattleBossModel, battleBossProxy: BattleBoss
 export const windows = {
   [UIEnum.BATTLE_BOSS]: async () => (await import('./BattleBossModule')).BattleBossModule,
   [UIEnum.BOSSBATTLETIP]: async () => (await import('./follow/BossBattleTipModule')).BossBattleTipModule,
-  [UIEnum.BOSS_DIAMOND]: async () => (await import('./diamond/DiamondResourceMediator')).DiamondResourceMediator,
-  [UIEnum.PERSONAL_BOSS_REWARD]: async () => (await import('./personal/PersonalRewardMediator')).PersonalRewardMediator,
-  [UIEnum.PERSONAL_BOSS_FAIL]: async () => (await import('./personal/PersonalFailMediator')).PersonalFailMediator,
+  [UIEnum.BOSS_DIAMOND]: async () =>
+    (await import('./diamond/DiamondResourceMediator')).DiamondResourceMediator,
+  [UIEnum.PERSONAL_BOSS_REWARD]: async () =>
+    (await import('./personal/PersonalRewardMediator')).PersonalRewardMediator,
+  [UIEnum.PERSONAL_BOSS_FAIL]: async () =>
+    (await import('./personal/PersonalFailMediator')).PersonalFailMediator,
 };
 
 export const trackers: Tracker[] = [
   {
     copyType: GameEnum.MAP_COPY_TYPE_PERSONAL_BOSS,
-    load: async () => (await import('./personal/PersonalBossCopyTrackMediator')).PersonalBossCopyTrackMediator,
+    load: async () =>
+      (await import('./personal/PersonalBossCopyTrackMediator')).PersonalBossCopyTrackMediator,
   },
 ];
 

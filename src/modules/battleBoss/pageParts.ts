@@ -7,34 +7,65 @@ import { color, fontSize, gap, text } from '../../ui/theme';
 const { height } = pageSize;
 
 export const nameTab = { width: 174, height: 56 } as const;
-export const names = { x: gap.item, y: gap.item, width: nameTab.width, height: height - 2 * gap.item, spaceY: gap.tight } as const;
+export const names = {
+  x: gap.item,
+  y: gap.item,
+  width: nameTab.width,
+  height: height - 2 * gap.item,
+  spaceY: gap.tight,
+} as const;
 export const lair = { x: 198, width: 516, height } as const;
 export const side = { x: 722, width: 329, height } as const;
 export const figure = { x: 38, y: 96, width: 440, height: 420 } as const;
 /** Four cells to a line. */
-export const rewards = { x: 22, width: 284, repeatX: 4, spaceX: 12, spaceY: gap.item, selectEnable: false } as const;
+export const rewards = {
+  x: 22,
+  width: 284,
+  repeatX: 4,
+  spaceX: 12,
+  spaceY: gap.item,
+  selectEnable: false,
+} as const;
 export const challenge = { x: 74, y: 508, width: 180, height: 56 } as const;
 export const centred = { width: side.width, align: 'center' } as const;
 export const countLine = { y: 452, height: gap.thumb, valign: 'middle' } as const;
 
-export const namesGround = () => image({ skin: 'Common/panel.png', width: nameTab.width + 2 * gap.item, height });
+export const namesGround = () =>
+  image({ skin: 'Common/panel.png', width: nameTab.width + 2 * gap.item, height });
 
 export const nameButton = <const N extends string>(name: N) =>
-  button({ name, skin: 'ButtonTitle/btn_biaoqian02.png', ...nameTab, labelSize: fontSize.body, labelColors: `${color.caption},${color.bright},${color.bright}` });
+  button({
+    name,
+    skin: 'ButtonTitle/btn_biaoqian02.png',
+    ...nameTab,
+    labelSize: fontSize.body,
+    labelColors: `${color.caption},${color.bright},${color.bright}`,
+  });
 
-export const headingBand = (y: number) => image({ skin: 'Common/band.png', x: gap.item, y, width: side.width - 2 * gap.item, height: 32 });
+export const headingBand = (y: number) =>
+  image({ skin: 'Common/band.png', x: gap.item, y, width: side.width - 2 * gap.item, height: 32 });
 
 export const heading = (words: string, y: number) =>
   box({ y }, [headingBand(0), label({ ...text.value, ...centred, text: words, y: 7 })]);
 
-export const firstMark = () => image({ name: 'img_sctz', skin: 'BattleBoss/sctz.png', right: gap.edge, y: 84 });
+export const firstMark = () =>
+  image({ name: 'img_sctz', skin: 'BattleBoss/sctz.png', right: gap.edge, y: 84 });
 
 export const followBox = () =>
-  checkBox({ name: 'check_remind', skin: 'Common/checkbox.png', label: '刷新提醒', labelSize: fontSize.body, labelColors: color.text, x: gap.wide, y: height - 48 });
+  checkBox({
+    name: 'check_remind',
+    skin: 'Common/checkbox.png',
+    label: '刷新提醒',
+    labelSize: fontSize.body,
+    labelColors: color.text,
+    x: gap.wide,
+    y: height - 48,
+  });
 
 export const namePicture = (file: string) => `${Global.uiModulesPath}battleboss/${file}.png`;
 
 export const stateColor = (isMet: boolean) => (isMet ? color.enough : color.short);
 
 /** The first value of a list; a page is also opened with other things, which name nothing. */
-export const firstOf = (params: unknown): string => (Array.isArray(params) && params.length ? String(params[0]) : '');
+export const firstOf = (params: unknown): string =>
+  Array.isArray(params) && params.length ? String(params[0]) : '';

@@ -20,8 +20,16 @@ export interface FieldKind {
 }
 
 /** The follow kind "world" means the rare page, not the world page. */
-export const rareKind: FieldKind = { type: GameEnum.BATTLE_RARE_BOSS1, follow: BossFollowEnum.WORLD, field: 'worldBoss' };
-export const abyssKind: FieldKind = { type: GameEnum.BATTLE_SHENYUAN_BOSS, follow: BossFollowEnum.ABYSS, field: 'abyssBoss' };
+export const rareKind: FieldKind = {
+  type: GameEnum.BATTLE_RARE_BOSS1,
+  follow: BossFollowEnum.WORLD,
+  field: 'worldBoss',
+};
+export const abyssKind: FieldKind = {
+  type: GameEnum.BATTLE_SHENYUAN_BOSS,
+  follow: BossFollowEnum.ABYSS,
+  field: 'abyssBoss',
+};
 export const fieldKinds = [rareKind, abyssKind] as const;
 
 export const allowanceOf = (type: number): Allowance => (type === rareKind.type ? 'worldBuy' : 'abyssBuy');

@@ -16,9 +16,25 @@ export const FieldAwardViewUI = dialog(
   'ui.modules.FieldBoss.FieldAwardViewUI',
   box({ width: WIDTH, height: 270 }, [
     dialogFrame('FieldBossTrack/awardTitle.png'),
-    image({ skin: 'Common/panel.png', left: dialogInset.side, right: dialogInset.side, top: dialogInset.top, bottom: dialogInset.bottom }),
+    image({
+      skin: 'Common/panel.png',
+      left: dialogInset.side,
+      right: dialogInset.side,
+      top: dialogInset.top,
+      bottom: dialogInset.bottom,
+    }),
     label({ ...text.heading, ...centred, text: '归属奖励', y: 76 }),
-    list({ name: 'list_award', cell: PropsViewWithAffiliation, centerX: 0, y: 118, height: 66, sideways: true, repeatY: 1, spaceX: gap.item, selectEnable: false }),
+    list({
+      name: 'list_award',
+      cell: PropsViewWithAffiliation,
+      centerX: 0,
+      y: 118,
+      height: 66,
+      sideways: true,
+      repeatY: 1,
+      spaceX: gap.item,
+      selectEnable: false,
+    }),
     label({ ...text.hint, color: color.gold, ...centred, text: OWNER_RULE, y: 202 }),
   ]),
 );

@@ -9,7 +9,10 @@ const TEXT_HELPED = 3922;
 type Params = readonly [helpedName: string];
 
 /** The boss has fallen at which the player has helped a guild member. */
-export class FieldBossHelpSuccessMediator extends CopyResultWindow<InstanceType<typeof VipCopyResultUI>, Params> {
+export class FieldBossHelpSuccessMediator extends CopyResultWindow<
+  InstanceType<typeof VipCopyResultUI>,
+  Params
+> {
   protected override readonly isShielded = false;
 
   override get mdrName() {

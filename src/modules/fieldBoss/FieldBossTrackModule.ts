@@ -41,7 +41,9 @@ export class FieldBossTrackModule extends UIBase<InstanceType<typeof FieldBossTr
     this.subscribe(EventEnum.CHANGE_HURT_ME_ID, this.refresh);
     this.subscribe(EventEnum.CHANGE_SELECT, this.refresh);
     this.subscribe(EventEnum.SCENE_OBJ_HURT, this.onHurt);
-    this.subscribe(EventEnum.MY_KILL_OTHER, (name) => AppModule.getInstance().showView(MyKillTipMediator, name));
+    this.subscribe(EventEnum.MY_KILL_OTHER, (name) =>
+      AppModule.getInstance().showView(MyKillTipMediator, name),
+    );
     this.subscribe(EventEnum.FAMILY_GetFamilyHelpInfo, this.updateView);
     this.subscribe(EventEnum.FAMILY_FamilyHelpJoinOrOutHelp, this.updateView);
     this.subscribe(EventEnum.FAMILY_UpdateFamilyHelpInfo, this.updateView);

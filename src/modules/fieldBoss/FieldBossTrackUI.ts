@@ -9,7 +9,13 @@ const { width, top } = mainPlaces.tracker;
 const HEIGHT = 312;
 const HELPERS_HEIGHT = 190;
 const centred = { width, align: 'center' } as const;
-const rows = { x: 6, y: 46, width: damageRow.width, height: 3 * damageRow.height, selectEnable: false } as const;
+const rows = {
+  x: 6,
+  y: 46,
+  width: damageRow.width,
+  height: 3 * damageRow.height,
+  selectEnable: false,
+} as const;
 const action = { bottom: 10, width: 122, height: gap.thumb } as const;
 
 const ground = (height: number) =>
@@ -27,7 +33,15 @@ export const FieldBossTrackUI = view(
       list({ name: 'list_competion', cell: FieldBossTrackCompetitorsRender, ...rows }),
       image({ skin: 'Common/line.png', left: gap.item, right: gap.item, y: 180 }),
       label({ ...text.caption, text: '我的伤害', x: gap.edge, y: 198 }),
-      label({ name: 'lb_mydamage', ...text.body, color: color.enough, right: gap.edge, y: 198, width: 150, align: 'right' }),
+      label({
+        name: 'lb_mydamage',
+        ...text.body,
+        color: color.enough,
+        right: gap.edge,
+        y: 198,
+        width: 150,
+        align: 'right',
+      }),
       label({ ...text.hint, color: color.gold, ...centred, text: OWNER_RULE, y: 228 }),
       button({ name: 'btn_qqxz', skin: 'ButtonTitle/btn_blue01.png', left: 10, ...action }, [
         image({ name: 'img_optbtnlabel', skin: 'ButtonTitle/btnFont_qqxz.png', centerX: 0, centerY: 0 }),

@@ -14,8 +14,22 @@ export const MyKillTipUI = view(
   'ui.modules.FieldBoss.MyKillTipUI',
   box({ ...size, centerX: 0, bottom: 500, mouseThrough: true }, [
     image({ name: 'img_kill', skin: 'bigImage/MyKillTip/BulletFrameBg.png', ...size }),
-    richText({ name: 'lb_boss', ...text.overlay, fontSize: fontSize.heading, y: 24, width: size.width, align: 'center' }),
-    button({ name: 'btn_close', skin: 'Common/btn_close.png', right: gap.edge, centerY: 0, width: gap.thumb, height: gap.thumb }),
+    richText({
+      name: 'lb_boss',
+      ...text.overlay,
+      fontSize: fontSize.heading,
+      y: 24,
+      width: size.width,
+      align: 'center',
+    }),
+    button({
+      name: 'btn_close',
+      skin: 'Common/btn_close.png',
+      right: gap.edge,
+      centerY: 0,
+      width: gap.thumb,
+      height: gap.thumb,
+    }),
   ]),
 );
 

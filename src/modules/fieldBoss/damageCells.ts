@@ -18,12 +18,21 @@ const place = (damageRight: number) =>
 
 export const FieldBossTrackItemUI = view(
   'ui.modules.FieldBoss.FieldBossTrackItemUI',
-  box(damageRow, [place(gap.thumb + 2), image({ name: 'btn_fight', skin: 'Common/gj2.png', right: 1, y: 1, width: 42, height: 42 })]),
+  box(damageRow, [
+    place(gap.thumb + 2),
+    image({ name: 'btn_fight', skin: 'Common/gj2.png', right: 1, y: 1, width: 42, height: 42 }),
+  ]),
 );
 
-export const FieldBossTrackRightItemUI = view('ui.modules.FieldBoss.FieldBossTrackRightItemUI', box(damageRow, [place(gap.item)]));
+export const FieldBossTrackRightItemUI = view(
+  'ui.modules.FieldBoss.FieldBossTrackRightItemUI',
+  box(damageRow, [place(gap.item)]),
+);
 
-function showPlace(cell: InstanceType<typeof FieldBossTrackRightItemUI>, { desc, damage, rank }: BossDamageData) {
+function showPlace(
+  cell: InstanceType<typeof FieldBossTrackRightItemUI>,
+  { desc, damage, rank }: BossDamageData,
+) {
   const hasMedal = rank < MEDALS;
   cell.img_rank.skin = hasMedal ? `Common/rankIcon0${rank + 1}.png` : '';
   cell.lb_rank.text = hasMedal ? '' : String(rank + 1);

@@ -7,7 +7,8 @@ export const windows = {
   [UIEnum.FIELD_BOSS_TRACK]: async () => (await import('./FieldBossTrackModule')).FieldBossTrackModule,
   [UIEnum.FIELD_BOSS_REVIVE]: async () => (await import('./FieldBossReviveModule')).FieldBossReviveModule,
   [UIEnum.FIELD_BOSS_END]: async () => (await import('./FieldBossEndMediator')).FieldBossEndMediator,
-  [UIEnum.FIELD_BOSS_HELP_SUCCESS]: async () => (await import('./FieldBossHelpSuccessMediator')).FieldBossHelpSuccessMediator,
+  [UIEnum.FIELD_BOSS_HELP_SUCCESS]: async () =>
+    (await import('./FieldBossHelpSuccessMediator')).FieldBossHelpSuccessMediator,
 };
 
 export const copyKinds: CopyKinds = {

@@ -10,9 +10,9 @@ export const mainParts: MainPart[] = [
     load: async () => (await import('./GameActionGuideMediator')).GameActionGuideMediator,
     // A tracker reaches down into its place.
     when() {
- const { copy, gameAction, scene } = Global.model;
- return !!gameAction.curObj && !scene.isShowMapTrack && !copy.isFiledOrRareCopy;
- },
+      const { copy, gameAction, scene } = Global.model;
+      return !!gameAction.curObj && !scene.isShowMapTrack && !copy.isFiledOrRareCopy;
+    },
   },
 ];
 

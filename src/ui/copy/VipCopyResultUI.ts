@@ -13,10 +13,25 @@ export const VipCopyResultUI = dialog(
   'ui.modules.Copy.VipCopyResultUI',
   box(resultSize, [
     resultFrame('won'),
-    richText({ name: 'lb_name', ...text.body, fontSize: fontSize.heading, ...inner, y: top + 12, align: 'center' }),
+    richText({
+      name: 'lb_name',
+      ...text.body,
+      fontSize: fontSize.heading,
+      ...inner,
+      y: top + 12,
+      align: 'center',
+    }),
     box({ name: 'box_award', ...inner, y: top + 72, height: FAIL_LINK_SIZE }, [
       rewardRow({ name: 'list_award', width: inner.width, names: true }),
-      list({ name: 'list_link', cell: FailLinkCell, centerX: 0, height: FAIL_LINK_SIZE, repeatY: 1, sideways: true, spaceX: gap.wide }),
+      list({
+        name: 'list_link',
+        cell: FailLinkCell,
+        centerX: 0,
+        height: FAIL_LINK_SIZE,
+        repeatY: 1,
+        sideways: true,
+        spaceX: gap.wide,
+      }),
     ]),
     sideButton({ name: 'btn_close', label: '退出', centerX: -100, bottom }),
     mainButton({ name: 'btn_next', label: '下一关', centerX: 100, bottom }),

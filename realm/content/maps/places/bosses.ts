@@ -1,6 +1,17 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { EntryPrice } from '../../../../src/modules/battleBoss/terms';
-import { type Boss, bossItems, BossType, fieldBosses, LINK_HOME, personalBosses, TICKETLESS, welfareBosses, welfareGold, worldTypes } from '../../bosses';
+import {
+  type Boss,
+  bossItems,
+  BossType,
+  fieldBosses,
+  LINK_HOME,
+  personalBosses,
+  TICKETLESS,
+  welfareBosses,
+  welfareGold,
+  worldTypes,
+} from '../../bosses';
 import { strengthOf } from '../../tables/skills/strength';
 import { copyMap, copySpots } from '../copyMaps';
 import type { MonsterGround } from '../layout/MapLayout';
@@ -12,13 +23,23 @@ const SHARED_HEALTH = 2;
 const LIST_COLOURS = '1;bossMapOpen,bossMapShut;bossTermsMet,bossTermsUnmet';
 
 const monsterOf = ({ id, kind, name, level }: Boss, template: MonsterGround['template']): MonsterGround => ({
-  id, kind, name, level, template, count: 1, at: copySpots.middle, radius: 0,
+  id,
+  kind,
+  name,
+  level,
+  template,
+  count: 1,
+  at: copySpots.middle,
+  radius: 0,
 });
 
 function solo(boss: Boss, subType: number, price?: [kind: string, param: string | number]): SharedMap {
   const { mapId: id, mapName: name, ground, level } = boss;
   return copyMap({
-    id, name, ground, level,
+    id,
+    name,
+    ground,
+    level,
     copyType: GameEnum.MAP_COPY_TYPE_PERSONAL_BOSS,
     rules: price && { enterCheckFunc: `checkLv;${price[0]}`, enterCheckParam: `${level};${price[1]}` },
     monsters: [{ ...monsterOf(boss, { subType }), wave: 1 }],
@@ -28,26 +49,57 @@ function solo(boss: Boss, subType: number, price?: [kind: string, param: string 
 function shared(boss: Boss, subType: number, copyType: number): SharedMap {
   const { mapId: id, mapName: name, ground, level, kind } = boss;
   const hp = String(Number(strengthOf(level, kind, true).hp) * SHARED_HEALTH);
-  return copyMap({ id, name, ground, level, copyType, monsters: [{ ...monsterOf(boss, { subType, hp, hpPbCount: 10 }), wave: 0 }] });
+  return copyMap({
+    id,
+    name,
+    ground,
+    level,
+    copyType,
+    monsters: [{ ...monsterOf(boss, { subType, hp, hpPbCount: 10 }), wave: 0 }],
+  });
 }
 
 function open(boss: Boss, subType: number): SharedMap {
   const { mapId: id, mapName: name, ground, level } = boss;
   const [x, y] = copySpots.entrance;
   return {
-    id, name, ground,
+    id,
+    name,
+    ground,
     config: { autoMainTask: false },
-    rules: { enterCheckFunc: 'checkLv', enterCheckParam: String(level), sortid: Number(id) % 100, otherParam: LIST_COLOURS },
-    npcs: [{ id: Number(id), name: '引路人', role: 'scout', at: [x + 140, y + 60], dir: 4, row: { title: '返回镇上', link: `link,${LINK_HOME}` } }],
-    monsters: [copySpots.left, copySpots.right].map((at) => ({ ...monsterOf(boss, { subType }), at, radius: 60 })),
+    rules: {
+      enterCheckFunc: 'checkLv',
+      enterCheckParam: String(level),
+      sortid: Number(id) % 100,
+      otherParam: LIST_COLOURS,
+    },
+    npcs: [
+      {
+        id: Number(id),
+        name: '引路人',
+        role: 'scout',
+        at: [x + 140, y + 60],
+        dir: 4,
+        row: { title: '返回镇上', link: `link,${LINK_HOME}` },
+      },
+    ],
+    monsters: [copySpots.left, copySpots.right].map((at) => ({
+      ...monsterOf(boss, { subType }),
+      at,
+      radius: 60,
+    })),
   };
 }
 
 export default {
   maps: [
-    ...personalBosses.map((boss, i) => solo(boss, BossType.PERSONAL, i < TICKETLESS ? undefined : [EntryPrice.ITEM, `${bossItems.ticket},1`])),
+    ...personalBosses.map((boss, i) =>
+      solo(boss, BossType.PERSONAL, i < TICKETLESS ? undefined : [EntryPrice.ITEM, `${bossItems.ticket},1`]),
+    ),
     ...welfareBosses.map((boss, i) => solo(boss, BossType.WELFARE, [EntryPrice.GOLD, welfareGold(i)])),
-    ...fieldBosses.flatMap(({ bosses, subType, copyType }) => bosses.map((boss) => shared(boss, subType, copyType))),
+    ...fieldBosses.flatMap(({ bosses, subType, copyType }) =>
+      bosses.map((boss) => shared(boss, subType, copyType)),
+    ),
     ...worldTypes.flatMap(({ bosses, bossType }) => bosses.map((boss) => open(boss, bossType))),
   ],
 } satisfies Places;

@@ -5,5 +5,10 @@ import type { Pictures } from '../Picture';
 export const pictures: Pictures = {
   'title.png': caption('首领回收', 30, { spacing: 6 }),
   'btnFont.png': caption('回 收', 22),
-  'hoard.png': banner(356, 262, { emblem: { shape: 'open-treasure-chest', of: ['gold', 'cinnabar'] }, colours: 'gold', motif: 'rays', setting: 'sun' }),
+  'hoard.png': banner(356, 262, {
+    emblem: { shape: 'open-treasure-chest', of: ['gold', 'cinnabar'] },
+    colours: 'gold',
+    motif: 'rays',
+    setting: 'sun',
+  }),
 };

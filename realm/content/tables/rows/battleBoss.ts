@@ -9,7 +9,18 @@ import { userTables } from '../../../../src/modules/user/tables';
 import { color } from '../../../../src/ui/theme';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { sceneTables } from '../../../../src/world/scene/tables';
-import { abyssBosses, type Boss, bossItems, BossType, fieldBosses, LINK_HOME, personalBosses, rareBosses, welfareBosses, worldTypes } from '../../bosses';
+import {
+  abyssBosses,
+  type Boss,
+  bossItems,
+  BossType,
+  fieldBosses,
+  LINK_HOME,
+  personalBosses,
+  rareBosses,
+  welfareBosses,
+  worldTypes,
+} from '../../bosses';
 import { dropEffectOf } from '../../effects/dropEffectOf';
 import { copySpots } from '../../maps/copyMaps';
 import { townKeeper } from '../../maps/places/fenghao';
@@ -80,13 +91,31 @@ function solo(boss: Boss, type: number, reward: [id: string, count: number][]) {
 
 const ownerRewards: Record<number, (boss: Boss, i: number) => string> = {
   [BossType.RARE]: (boss, i) =>
-    pairs([[pieceOf(boss, i + 3), 1], [`E${FIRST_ZODIAC + 2 * i}`, 1], [`E${FIRST_ZODIAC + 2 * i + 1}`, 1], [HEAVENLY_COIN, 50 * (i + 1)], [MERIT, 2 + i], [STAR_STONE, 1 + i]]),
+    pairs([
+      [pieceOf(boss, i + 3), 1],
+      [`E${FIRST_ZODIAC + 2 * i}`, 1],
+      [`E${FIRST_ZODIAC + 2 * i + 1}`, 1],
+      [HEAVENLY_COIN, 50 * (i + 1)],
+      [MERIT, 2 + i],
+      [STAR_STONE, 1 + i],
+    ]),
   [BossType.ABYSS]: (boss, i) =>
-    pairs([[trophies[i].id, 1], [pieceOf(boss, i), 1], [pieceOf(boss, i + 4), 1], [STAR_STONE, 3 + i], [LUCKY_STONE, 2 + i], [SCROLL, 1], [bossItems.ticket, 1]]),
+    pairs([
+      [trophies[i].id, 1],
+      [pieceOf(boss, i), 1],
+      [pieceOf(boss, i + 4), 1],
+      [STAR_STONE, 3 + i],
+      [LUCKY_STONE, 2 + i],
+      [SCROLL, 1],
+      [bossItems.ticket, 1],
+    ]),
 };
 
 const item = (id: string, name: string, icon: string, quality: number, des: string) => ({
-  id, name, quality, des,
+  id,
+  name,
+  quality,
+  des,
   icon: `${icon}.png`,
   dropicon: `${icon}.png`,
   dropEffect: dropEffectOf(quality),
@@ -104,7 +133,8 @@ const addsChallenge = (type: number) => ({
 
 const worldBosses = worldTypes.flatMap(({ bosses }) => bosses);
 const transfer = (id: string, mapID: string) => ({ id, mapID, places: tile(copySpots.entrance).join() });
-const values = (list: Record<string, string | number>) => Object.entries(list).map(([id, value]) => ({ id, value: String(value) }));
+const values = (list: Record<string, string | number>) =>
+  Object.entries(list).map(([id, value]) => ({ id, value: String(value) }));
 const bright = (words: string) => `<font color='${color.gold}'>${words}</font>`;
 
 export default [
@@ -119,19 +149,41 @@ export default [
   }),
   links({
     ...Object.fromEntries(
-      pageLinks.map((id, page) => [id, { name: tabs[page].name, icon: 'bossHall', system: tabs[page].id, opens: [UIEnum.BATTLE_BOSS, page + 1] }]),
+      pageLinks.map((id, page) => [
+        id,
+        {
+          name: tabs[page].name,
+          icon: 'bossHall',
+          system: tabs[page].id,
+          opens: [UIEnum.BATTLE_BOSS, page + 1],
+        },
+      ]),
     ),
     [LINK_HOME]: { name: '返回镇上', does: [GameEnum.TRANSFER, townKeeper.id] },
   }),
 
   rows(bossTables.worldBossRows, [
-    ...worldTypes.map(({ bossType, name, levels }, sort) => ({ bossType, name, levels: levels.map(String), isShow: 1, sort })),
+    ...worldTypes.map(({ bossType, name, levels }, sort) => ({
+      bossType,
+      name,
+      levels: levels.map(String),
+      isShow: 1,
+      sort,
+    })),
     { bossType: BossType.PERSONAL, name: '个人首领' },
     { bossType: BossType.WELFARE, name: '福利首领' },
     { bossType: BossType.RARE, name: '稀有首领' },
     { bossType: BossType.ABYSS, name: '深渊首领' },
   ]),
-  rows(sharedTables.colorConfigVos, values({ bossMapOpen: color.bright, bossMapShut: color.faint, bossTermsMet: color.enough, bossTermsUnmet: color.short })),
+  rows(
+    sharedTables.colorConfigVos,
+    values({
+      bossMapOpen: color.bright,
+      bossMapShut: color.faint,
+      bossTermsMet: color.enough,
+      bossTermsUnmet: color.short,
+    }),
+  ),
   ...worldBosses.map(({ id, level }, i) =>
     drops(id, [
       coins(level * 5, 1),
@@ -145,10 +197,23 @@ export default [
 
   rows(bossTables.personalBossDic, [
     ...personalBosses.map((boss, i) =>
-      solo(boss, PersonalBossType.PERSONAL, [[pieceOf(boss, i), 1], [lesserTrophies[i].id, 1], [LUCKY_STONE, 1], [STONE, 3 + 2 * i], [IRON, 3 + 2 * i]]),
+      solo(boss, PersonalBossType.PERSONAL, [
+        [pieceOf(boss, i), 1],
+        [lesserTrophies[i].id, 1],
+        [LUCKY_STONE, 1],
+        [STONE, 3 + 2 * i],
+        [IRON, 3 + 2 * i],
+      ]),
     ),
     ...welfareBosses.map((boss, i) =>
-      solo(boss, PersonalBossType.WELFARE, [[STAR_STONE, 2 * (i + 1)], [SCROLL, i + 1], [pieceOf(boss, i + 5), 1], [LUCKY_STONE, 3 * (i + 1)], [STONE, 10 * (i + 1)], [HEAVENLY_COIN, 100 * (i + 1)]]),
+      solo(boss, PersonalBossType.WELFARE, [
+        [STAR_STONE, 2 * (i + 1)],
+        [SCROLL, i + 1],
+        [pieceOf(boss, i + 5), 1],
+        [LUCKY_STONE, 3 * (i + 1)],
+        [STONE, 10 * (i + 1)],
+        [HEAVENLY_COIN, 100 * (i + 1)],
+      ]),
     ),
   ]),
 
@@ -161,7 +226,14 @@ export default [
         index,
         level: boss.level,
         bestAward: ownerRewards[subType](boss, index),
-        otherAward: subType === BossType.RARE ? pairs([[HEAVENLY_COIN, 20 * (index + 1)], [MERIT, 1], [STONE, 2 + index]]) : '',
+        otherAward:
+          subType === BossType.RARE
+            ? pairs([
+                [HEAVENLY_COIN, 20 * (index + 1)],
+                [MERIT, 1],
+                [STONE, 2 + index],
+              ])
+            : '',
         bossIcon: boss.kind,
         transferId: boss.id,
         bossNameImg: `${boss.id}name`,
@@ -199,9 +271,18 @@ export default [
   ),
 
   rows(propsTables.itemVos, [
-    { ...item(bossItems.ticket, '首领挑战令', 'bossTicket', 2, '挑战高阶个人首领的凭证。'), way: [shopLinks.mall, pageLinks[0]].map(String) },
-    { ...item(bossItems.rare, '稀有首领令', 'bossRareOrder', 3, '使用后增加一次稀有首领的挑战次数。'), ...addsChallenge(GameEnum.BATTLE_RARE_BOSS1) },
-    { ...item(bossItems.abyss, '深渊首领令', 'bossAbyssOrder', 4, '使用后增加一次深渊首领的挑战次数。'), ...addsChallenge(GameEnum.BATTLE_SHENYUAN_BOSS) },
+    {
+      ...item(bossItems.ticket, '首领挑战令', 'bossTicket', 2, '挑战高阶个人首领的凭证。'),
+      way: [shopLinks.mall, pageLinks[0]].map(String),
+    },
+    {
+      ...item(bossItems.rare, '稀有首领令', 'bossRareOrder', 3, '使用后增加一次稀有首领的挑战次数。'),
+      ...addsChallenge(GameEnum.BATTLE_RARE_BOSS1),
+    },
+    {
+      ...item(bossItems.abyss, '深渊首领令', 'bossAbyssOrder', 4, '使用后增加一次深渊首领的挑战次数。'),
+      ...addsChallenge(GameEnum.BATTLE_SHENYUAN_BOSS),
+    },
     ...trophies.map(({ id, name, icon, needed }) => ({
       ...item(id, name, icon, needed > 1 ? 2 : 4, '首领留下的战利品，可在“首领回收”中换取元宝。'),
       marketInfo: marketCategories.sundries,
@@ -213,10 +294,19 @@ export default [
   quickBuy(bossItems.abyss, 80, { noble: 'abyssBuy', rise: 20 }),
   rows(
     sharedTables.tbBossDiamondData,
-    trophies.map(({ id, icon, needed, gold }, i) => ({ id: i + 1, cost: 'consumItem', costPar: `${id},${needed}`, award: 'e_AddItem', awardPar: `${GOLD},${gold}`, icon })),
+    trophies.map(({ id, icon, needed, gold }, i) => ({
+      id: i + 1,
+      cost: 'consumItem',
+      costPar: `${id},${needed}`,
+      award: 'e_AddItem',
+      awardPar: `${GOLD},${gold}`,
+      icon,
+    })),
   ),
 
-  rows(tipTableUses.notices, [{ id: Notice.BOSS_REVIVED, type: SCROLLING, content: `${bright('{boss}')}重现{map}，诸位侠士速去讨伐！` }]),
+  rows(tipTableUses.notices, [
+    { id: Notice.BOSS_REVIVED, type: SCROLLING, content: `${bright('{boss}')}重现{map}，诸位侠士速去讨伐！` },
+  ]),
   texts({
     2022: `${bright('{player}')}击败${bright('{boss}')}，获得<a href='event:{id}'>{item}</a>`,
     2028: '{time} 后可挑战',
@@ -240,7 +330,11 @@ export default [
   questions({ 919: '是否花费{gold}元宝挑战福利首领？' }),
   tips({
     597: '离开首领{seconds}秒后才能再次进入',
-    752: ['1. 击败世界、个人与深渊首领，可获得它们的战利品。', '2. 集齐所需数量即可回收为元宝。', '3. 每次回收会换掉背包中所有凑得成整份的战利品。'].join('<br/>'),
+    752: [
+      '1. 击败世界、个人与深渊首领，可获得它们的战利品。',
+      '2. 集齐所需数量即可回收为元宝。',
+      '3. 每次回收会换掉背包中所有凑得成整份的战利品。',
+    ].join('<br/>'),
     904: '已向宗门发出协助请求',
     905: '已经请求过协助，请等待同门赶来',
     21101: '首领尚未刷新',

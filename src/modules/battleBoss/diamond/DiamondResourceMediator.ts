@@ -12,7 +12,15 @@ const LOWER = 6;
 const SPACE = 16;
 
 const line = (cells: number) =>
-  ({ cell: DiamondResourceRender, right: 32, width: cells * (tradeCell.width + SPACE) - SPACE, height: tradeCell.height, repeatX: cells, spaceX: SPACE, selectEnable: false }) as const;
+  ({
+    cell: DiamondResourceRender,
+    right: 32,
+    width: cells * (tradeCell.width + SPACE) - SPACE,
+    height: tradeCell.height,
+    repeatX: cells,
+    spaceX: SPACE,
+    selectEnable: false,
+  }) as const;
 
 export const DiamondResourceUI = dialog(
   'ui.modules.BattleBoss.DiamondResourceUI',

@@ -35,7 +35,9 @@ export abstract class FieldBossPage extends UIBase<InstanceType<typeof RareBossN
     ui.boss_list.selectHandler = () => this.showDetails();
     ui.list_bossitem.clickHandler = () => this.rebuild();
     ui.lb_changeCd.format = (seconds) => Lang.get(TEXT_COOLING, seconds);
-    ui.btn_challenge.on('click', this, () => Global.model.battleBoss.challengeWorldBossHandler(this.selected));
+    ui.btn_challenge.on('click', this, () =>
+      Global.model.battleBoss.challengeWorldBossHandler(this.selected),
+    );
     ui.btn_add.on('click', this, this.addHandler);
     ui.check_remind.on('click', this, () => {
       if (this.selected) Global.model.battleBossProxy.toggleFollow(this.kind.follow, this.selected.id);
@@ -75,7 +77,9 @@ export abstract class FieldBossPage extends UIBase<InstanceType<typeof RareBossN
     if (ui.box_countdown.visible) ui.lb_countdown.until(info.resetCd);
     else ui.lb_countdown.stop();
 
-    ui.boss_list.array = this._rows = battleBoss.getFieldBosssByType(type).filter(({ level }) => level <= user.lv);
+    ui.boss_list.array = this._rows = battleBoss
+      .getFieldBosssByType(type)
+      .filter(({ level }) => level <= user.lv);
     const choice = this.choose();
     ui.boss_list.scrollTo(Math.max(choice - 1, 0));
     if (ui.boss_list.selectedIndex === choice) this.showDetails();

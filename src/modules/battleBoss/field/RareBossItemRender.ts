@@ -9,7 +9,13 @@ export const kindStrip = { width: nameTab.width, height: 36 } as const;
 export const RareBossItemUI = view(
   'ui.modules.BattleBoss.RareBossItemUI',
   box(kindStrip, [
-    button({ name: 'btn_name', skin: 'BattleBoss/btnboss4.png', ...kindStrip, labelSize: fontSize.body, labelColors: color.gold }),
+    button({
+      name: 'btn_name',
+      skin: 'BattleBoss/btnboss4.png',
+      ...kindStrip,
+      labelSize: fontSize.body,
+      labelColors: color.gold,
+    }),
     image({ name: 'img_red', skin: 'GameMain/RedPoint.png', right: 2, y: 0 }),
   ]),
 );

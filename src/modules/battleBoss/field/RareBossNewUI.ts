@@ -4,7 +4,21 @@ import { pageSize } from '../../../ui/frame/CommonModuleUI';
 import { color, fontSize, gap, text } from '../../../ui/theme';
 import { countDown } from '../../../ui/widgets/CountDown';
 import { figureBox } from '../../../ui/widgets/FigureBox';
-import { centred, challenge, countLine, figure, firstMark, followBox, heading, headingBand, lair, names, namesGround, rewards, side } from '../pageParts';
+import {
+  centred,
+  challenge,
+  countLine,
+  figure,
+  firstMark,
+  followBox,
+  heading,
+  headingBand,
+  lair,
+  names,
+  namesGround,
+  rewards,
+  side,
+} from '../pageParts';
 import { FieldBossItem } from './FieldBossItem';
 import { kindStrip, RareBossItemRender } from './RareBossItemRender';
 
@@ -18,23 +32,57 @@ export const RareBossNewUI = view(
   'ui.modules.BattleBoss.RareBossNewUI',
   box(pageSize, [
     namesGround(),
-    list({ name: 'list_bossitem', cell: RareBossItemRender, ...names, height: kindStrip.height, selectEnable: false }),
-    list({ name: 'boss_list', cell: FieldBossItem, ...names, y: names.y + BELOW_STRIP, height: names.height - BELOW_STRIP }),
+    list({
+      name: 'list_bossitem',
+      cell: RareBossItemRender,
+      ...names,
+      height: kindStrip.height,
+      selectEnable: false,
+    }),
+    list({
+      name: 'boss_list',
+      cell: FieldBossItem,
+      ...names,
+      y: names.y + BELOW_STRIP,
+      height: names.height - BELOW_STRIP,
+    }),
     box(lair, [
       image({ name: 'img_lair', skin: 'bigImage/BattleBoss/rare.png' }),
       figureBox({ name: 'img_head', ...figure, turn: -25 }),
       image({ name: 'lb_name', centerX: 0, y: gap.item, width: 320, height: 76 }),
       image({ name: 'img_lvbg', skin: 'BattleBoss/levelBg.png', x: gap.edge, y: gap.edge }),
-      fontClip({ name: 'fc_level', skin: 'BattleBoss/level.png', sheet: '0123456789', x: gap.edge, y: 38, width: 80, align: 'center', spaceX: -3 }),
+      fontClip({
+        name: 'fc_level',
+        skin: 'BattleBoss/level.png',
+        sheet: '0123456789',
+        x: gap.edge,
+        y: 38,
+        width: 80,
+        align: 'center',
+        spaceX: -3,
+      }),
       image({ name: 'img_category', x: 24, y: 98 }),
       firstMark(),
       followBox(),
-      label({ name: 'lb_people_num', ...text.body, right: gap.wide, y: lair.height - 43, width: 200, align: 'right' }),
+      label({
+        name: 'lb_people_num',
+        ...text.body,
+        right: gap.wide,
+        y: lair.height - 43,
+        width: 200,
+        align: 'right',
+      }),
     ]),
     box(side, [
       image({ skin: 'Common/panel.png', width: side.width, height: side.height }),
       heading('归属奖励', 12),
-      list({ name: 'list_0', cell: PropsViewWithAffiliation, ...rewards, y: 54, height: ownerListHeight.shared }),
+      list({
+        name: 'list_0',
+        cell: PropsViewWithAffiliation,
+        ...rewards,
+        y: 54,
+        height: ownerListHeight.shared,
+      }),
       box({ name: 'box_others', y: 198 }, [
         headingBand(0),
         label({ name: 'img_title_name', ...text.value, ...centred, text: '参与奖励', y: 7 }),
@@ -48,15 +96,35 @@ export const RareBossNewUI = view(
       box({ y: -24 }, [
         label({ ...text.caption, ...countLine, text: '剩余次数：', x: 76 }),
         label({ name: 'lb_leftTime', ...text.body, ...countLine, x: 170 }),
-        button({ name: 'btn_add', skin: 'Common/btn_more.png', x: 218, y: countLine.y, width: gap.thumb, height: gap.thumb }),
+        button({
+          name: 'btn_add',
+          skin: 'Common/btn_more.png',
+          x: 218,
+          y: countLine.y,
+          width: gap.thumb,
+          height: gap.thumb,
+        }),
       ]),
       box({ name: 'box_countdown', y: 476 }, [
-        countDown({ name: 'lb_countdown', pattern: '{time} 后恢复一次', ...text.hint, color: color.caption, ...centred }),
+        countDown({
+          name: 'lb_countdown',
+          pattern: '{time} 后恢复一次',
+          ...text.hint,
+          color: color.caption,
+          ...centred,
+        }),
       ]),
       box({ name: 'box_challenge', ...challenge }, [
         button({ name: 'btn_challenge', skin: 'ButtonTitle/btn_red01.png', ...inButton }, [
           image({ name: 'img_challenge', skin: 'Common/GoToTheChallenge.png', centerX: 0, centerY: 0 }),
-          countDown({ name: 'lb_changeCd', ...text.overlay, fontSize: fontSize.body, ...inButton, align: 'center', valign: 'middle' }),
+          countDown({
+            name: 'lb_changeCd',
+            ...text.overlay,
+            fontSize: fontSize.body,
+            ...inButton,
+            align: 'center',
+            valign: 'middle',
+          }),
         ]),
       ]),
       box({ name: 'box_revive', y: challenge.y + 14, visible: false }, [

@@ -27,7 +27,8 @@ const kinds = {
 function getLeftTimeStr(seconds: number): string {
   const minutes = Math.floor(seconds / 60);
   const hours = Math.floor(minutes / 60);
-  if (hours >= 24) return `${Math.floor(hours / 24)}${Lang.get(Text.DAYS)}${hours % 24}${Lang.get(Text.HOURS)}`;
+  if (hours >= 24)
+    return `${Math.floor(hours / 24)}${Lang.get(Text.DAYS)}${hours % 24}${Lang.get(Text.HOURS)}`;
   if (minutes) return `${hours}${Lang.get(Text.HOURS)}${minutes % 60}${Lang.get(Text.MINUTES)}`;
   return `${seconds}${Lang.get(Text.SECONDS)}`;
 }
@@ -79,7 +80,9 @@ export class BossBattleTipModule extends UIBase<InstanceType<typeof BossBattleTi
 
   private refresh() {
     if (!this._shown) return;
-    const tip = Global.model.battleBoss.follows.followTipVoDic.get(tipKey(this._shown.type, this._shown.bossid));
+    const tip = Global.model.battleBoss.follows.followTipVoDic.get(
+      tipKey(this._shown.type, this._shown.bossid),
+    );
     if (tip?.state === 'Tiped') this.updateBossByVo(tip);
     else this.showNextBossVo();
   }

@@ -9,7 +9,9 @@ export const BossBattleTipUI = view(
   'ui.modules.BattleBoss.BossBattleTipUI',
   box({ ...size, mouseEnabled: true }, [
     image({ skin: 'BossBattleTip/bg.png', ...size }),
-    box({ name: 'box_title', y: 14, width: size.width }, [image({ name: 'title', skin: 'BossBattleTip/grbs.png', centerX: 0 })]),
+    box({ name: 'box_title', y: 14, width: size.width }, [
+      image({ name: 'title', skin: 'BossBattleTip/grbs.png', centerX: 0 }),
+    ]),
     image({ name: 'img_head', centerX: 0, y: 52, width: 84, height: 84 }),
     label({ name: 'lb_name', ...text.heading, ...centred, y: 142 }),
     countDown({ name: 'lb_state', ...text.hint, ...centred, y: 172 }),
@@ -18,6 +20,13 @@ export const BossBattleTipUI = view(
         image({ name: 'useBtn', skin: 'ButtonTitle/btnFont_qw03.png', centerX: 0, centerY: 0 }),
       ]),
     ]),
-    button({ name: 'but_close', skin: 'Common/guanbi.png', right: -10, y: -10, width: gap.thumb, height: gap.thumb }),
+    button({
+      name: 'but_close',
+      skin: 'Common/guanbi.png',
+      right: -10,
+      y: -10,
+      width: gap.thumb,
+      height: gap.thumb,
+    }),
   ]),
 );

@@ -32,7 +32,9 @@ export const tipKey = (type: BossFollowEnum, bossId: string) => `${type}_${bossI
 const setting = (key: string) => Number(Global.model.user.getGameSetVo(key)?.value) || 0;
 const kindOf = (type: BossFollowEnum) => fieldKinds.find(({ follow }) => follow === type);
 const withEntry = <T extends Entry>(list: readonly T[], entry: T): T[] =>
-  list.some(({ id }) => id === entry.id) ? list.map((one) => (one.id === entry.id ? entry : one)) : [...list, entry];
+  list.some(({ id }) => id === entry.id)
+    ? list.map((one) => (one.id === entry.id ? entry : one))
+    : [...list, entry];
 
 /** The bosses that the player follows. It opens their tip shortly before one revives. */
 export class BossFollows {
@@ -59,7 +61,9 @@ export class BossFollows {
   }
 
   isFollowed(type: BossFollowEnum, id: string): boolean {
-    return this.followList.some(({ bossFollowType, bossId }) => bossFollowType === type && bossId.includes(id));
+    return this.followList.some(
+      ({ bossFollowType, bossId }) => bossFollowType === type && bossId.includes(id),
+    );
   }
 
   entryOf({ type, bossid }: BossBattleTipVo): Entry | undefined {
@@ -95,7 +99,8 @@ export class BossFollows {
   checkBossTip() {
     for (const [key, { type, bossid }] of this.followTipVoDic)
       if (!this.isFollowed(type, bossid)) this.followTipVoDic.delete(key);
-    for (const type of [BossFollowEnum.PERSON, BossFollowEnum.WORLD, BossFollowEnum.ABYSS]) this.checkKind(type);
+    for (const type of [BossFollowEnum.PERSON, BossFollowEnum.WORLD, BossFollowEnum.ABYSS])
+      this.checkKind(type);
 
     if (!this.firstDue) UIManager.hide(UIEnum.BOSSBATTLETIP);
     else if (UIManager.isShow(UIEnum.BOSSBATTLETIP)) MessageManager.event(EventEnum.BossTipRefresh);

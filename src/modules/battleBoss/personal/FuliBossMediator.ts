@@ -49,7 +49,9 @@ export class FuliBossMediator extends SoloBossPage {
   protected showTerms(entry: PersonBossData, map: TbMapPublic) {
     const ui = this._view;
     const gold = goldOf(map);
-    ui.lb_condition.text = ConfigModel.getLimitStr(map.enterCheckFuncs, map.enterCheckParams, '', [EntryPrice.GOLD]);
+    ui.lb_condition.text = ConfigModel.getLimitStr(map.enterCheckFuncs, map.enterCheckParams, '', [
+      EntryPrice.GOLD,
+    ]);
     ui.lb_condition.color = stateColor(map.checkCanEnter(false));
     ui.lb_condition1.text = gold ? ConfigModel.getLimitStr([EntryPrice.GOLD], [gold]) : '';
     ui.lb_condition1.color = stateColor(!gold || canPay(gold));

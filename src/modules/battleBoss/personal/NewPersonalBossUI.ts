@@ -5,7 +5,20 @@ import { fontSize, gap, text } from '../../../ui/theme';
 import { sideButton } from '../../../ui/widgets/controls';
 import { countDown } from '../../../ui/widgets/CountDown';
 import { figureBox } from '../../../ui/widgets/FigureBox';
-import { centred, challenge, countLine, figure, firstMark, followBox, heading, lair, names, namesGround, rewards, side } from '../pageParts';
+import {
+  centred,
+  challenge,
+  countLine,
+  figure,
+  firstMark,
+  followBox,
+  heading,
+  lair,
+  names,
+  namesGround,
+  rewards,
+  side,
+} from '../pageParts';
 import { PersonalBossItemRender } from './PersonalBossItemRender';
 
 export const NewPersonalBossUI = view(
@@ -19,7 +32,15 @@ export const NewPersonalBossUI = view(
       image({ name: 'Sprite_name', centerX: 0, y: gap.item, width: 320, height: 76 }),
       firstMark(),
       followBox(),
-      sideButton({ name: 'btn_recovery', label: '首领回收', labelSize: fontSize.body, width: 132, height: gap.thumb, right: gap.edge, bottom: gap.edge }),
+      sideButton({
+        name: 'btn_recovery',
+        label: '首领回收',
+        labelSize: fontSize.body,
+        width: 132,
+        height: gap.thumb,
+        right: gap.edge,
+        bottom: gap.edge,
+      }),
     ]),
     box(side, [
       image({ skin: 'Common/panel.png', width: side.width, height: side.height }),
@@ -37,7 +58,13 @@ export const NewPersonalBossUI = view(
         image({ name: 'img_btn', skin: 'ButtonTitle/btnFont_tz.png', centerX: 0, centerY: 0 }),
       ]),
       countDown({ name: 'lb_time', fontSize: fontSize.heading, ...centred, y: challenge.y + 14 }),
-      image({ name: 'img_not', skin: 'BattleBoss/noneLeft.png', centerX: 0, y: challenge.y + 6, visible: false }),
+      image({
+        name: 'img_not',
+        skin: 'BattleBoss/noneLeft.png',
+        centerX: 0,
+        y: challenge.y + 6,
+        visible: false,
+      }),
     ]),
   ]),
 );

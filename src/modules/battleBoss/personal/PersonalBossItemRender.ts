@@ -6,7 +6,10 @@ import { nameButton, nameTab } from '../pageParts';
 import { PersonalBossType } from '../terms';
 import { personalBossOf } from './personalBossOf';
 
-export const NewPersonalBossTabUI = view('ui.modules.BattleBoss.NewPersonalBossTabUI', box(nameTab, [nameButton('Button_Name')]));
+export const NewPersonalBossTabUI = view(
+  'ui.modules.BattleBoss.NewPersonalBossTabUI',
+  box(nameTab, [nameButton('Button_Name')]),
+);
 
 export class PersonalBossItemRender extends NewPersonalBossTabUI {
   set dataSource(entry: PersonBossData | undefined) {

@@ -37,7 +37,8 @@ export abstract class SoloBossPage extends UIBase<InstanceType<typeof NewPersona
 
   protected override initMdr() {
     const ui = (this._view = new NewPersonalBossUI());
-    ui.boss_list.renderHandler = (cell, index) => (cell.Button_Name.selected = index === ui.boss_list.selectedIndex);
+    ui.boss_list.renderHandler = (cell, index) =>
+      (cell.Button_Name.selected = index === ui.boss_list.selectedIndex);
     ui.boss_list.selectHandler = () => this.showDetails();
     ui.lb_time.format = (seconds) => this.waitText(DateUtils.countDownFormat(seconds));
     ui.challenge_btn.on('click', this, this.challenge);
@@ -69,7 +70,8 @@ export abstract class SoloBossPage extends UIBase<InstanceType<typeof NewPersona
     const { scene, tabBase, tips } = Global.model;
     const map = this.selected && tabBase.tbMapPublicData[this.selected.id];
     if (!map) return;
-    if (!map.checkCanEnter(true)) map.enterCheckFuncs.some((kind, i) => this.offerMissing(kind, map.enterCheckParams[i]));
+    if (!map.checkCanEnter(true))
+      map.enterCheckFuncs.some((kind, i) => this.offerMissing(kind, map.enterCheckParams[i]));
     else if (scene.isInYaBiao) tips.showTip(TIP_ESCORTING);
     else this.enter(map);
   }
@@ -85,7 +87,8 @@ export abstract class SoloBossPage extends UIBase<InstanceType<typeof NewPersona
     const { props, shop, tips } = Global.model;
     const [itemId, count] = param.split(',');
     const short = Number(count) - props.getPropCount(itemId);
-    if (short > 0) void tips.propsTip(itemId, shop.fastShopVosByPropId[itemId]?.shopId, GameEnum.SHOP_FASTBUY, short);
+    if (short > 0)
+      void tips.propsTip(itemId, shop.fastShopVosByPropId[itemId]?.shopId, GameEnum.SHOP_FASTBUY, short);
     return short > 0;
   }
 

@@ -5,10 +5,13 @@ import type { PersonalBossBaseVo } from '../tables';
 /** What the tables say of the boss of a map; by default of the one that the player is on. */
 export function personalBossOf(mapId = Global.model.scene.currentMapID) {
   const { battleBoss, scene } = Global.model;
-  const row: PersonalBossBaseVo | undefined = Object.hasOwn(battleBoss.personalBossDic, mapId) ? battleBoss.personalBossDic[mapId] : undefined;
+  const row: PersonalBossBaseVo | undefined = Object.hasOwn(battleBoss.personalBossDic, mapId)
+    ? battleBoss.personalBossDic[mapId]
+    : undefined;
   const monster = row && scene.monsterTemps[row.monsterId];
   return { row, name: monster?.name ?? '', head: monster?.bossHead };
 }
 
 /** For which a result shows. */
-export const resultSeconds = () => Number(Global.model.user.getGameSetVo(ServerConfigEnum.personalBoss)?.value) || 0;
+export const resultSeconds = () =>
+  Number(Global.model.user.getGameSetVo(ServerConfigEnum.personalBoss)?.value) || 0;

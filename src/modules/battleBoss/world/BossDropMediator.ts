@@ -17,7 +17,16 @@ export const BossDropUI = view(
     label({ ...title, ...dropColumns.type, text: '等级' }),
     label({ ...title, ...dropColumns.time, text: '时间' }),
     label({ ...title, ...dropColumns.record, text: '记录' }),
-    list({ name: 'list', cell: BossDropRender, y: 44, width: pageSize.width, height: 531, spaceY: 5, scrollBarSkin: 'Common/vscroll.png', selectEnable: false }),
+    list({
+      name: 'list',
+      cell: BossDropRender,
+      y: 44,
+      width: pageSize.width,
+      height: 531,
+      spaceY: 5,
+      scrollBarSkin: 'Common/vscroll.png',
+      selectEnable: false,
+    }),
     emptyNote({ name: 'box_empty', text: '还没有人夺得珍宝，去击败首领吧' }),
   ]),
 );

@@ -44,6 +44,12 @@ export class BossDropRender extends BossDropItemUI {
     this.top_img.visible = drop.isTop;
     this.lb_bossType.text = typeName ? `【${typeName}】` : '';
     this.lb_time.text = DateUtils.dateFormat('Y-M-D h:m:s', drop.time);
-    this.lb_desc.html = Lang.get(TEXT_RECORD, playerText(drop.playerName), boss?.name ?? '', item.id, item.colorName);
+    this.lb_desc.html = Lang.get(
+      TEXT_RECORD,
+      playerText(drop.playerName),
+      boss?.name ?? '',
+      item.id,
+      item.colorName,
+    );
   }
 }

@@ -26,9 +26,10 @@ export const WorldBossItemUI = view(
     label({ name: 'lb_map', ...text.heading, ...line, ...columns.map }),
     label({ name: 'lb_level', ...text.body, ...line, ...columns.terms }),
     label({ name: 'lb_num', ...text.heading, color: color.enough, ...line, ...columns.count }),
-    button({ name: 'btn_operation', skin: 'ButtonTitle/btn_blue01.png', ...columns.enter, y: 17, height: 50 }, [
-      image({ skin: 'ButtonTitle/btnFont_jinru.png', centerX: 0, centerY: 0 }),
-    ]),
+    button(
+      { name: 'btn_operation', skin: 'ButtonTitle/btn_blue01.png', ...columns.enter, y: 17, height: 50 },
+      [image({ skin: 'ButtonTitle/btnFont_jinru.png', centerX: 0, centerY: 0 })],
+    ),
   ]),
 );
 

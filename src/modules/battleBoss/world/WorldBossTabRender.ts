@@ -2,7 +2,10 @@ import { box, view } from '../../../kit/display/layout';
 import { nameButton, nameTab } from '../pageParts';
 import type { WorldBossDataVo } from '../tables';
 
-export const WorldBossTabUI = view('ui.modules.BattleBoss.WorldBossTabUI', box(nameTab, [nameButton('button_name')]));
+export const WorldBossTabUI = view(
+  'ui.modules.BattleBoss.WorldBossTabUI',
+  box(nameTab, [nameButton('button_name')]),
+);
 
 export class WorldBossTabRender extends WorldBossTabUI {
   set dataSource(type: WorldBossDataVo | undefined) {

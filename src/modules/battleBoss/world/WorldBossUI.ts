@@ -21,6 +21,15 @@ export const WorldBossUI = view(
       title('BOSS数量', columns.count),
       title('进入地图', columns.enter),
     ]),
-    list({ name: 'list_2', cell: WorldBossItemRender, x: lair.x, y: 220, width: ROW_WIDTH, height: 360, spaceY: gap.tight, selectEnable: false }),
+    list({
+      name: 'list_2',
+      cell: WorldBossItemRender,
+      x: lair.x,
+      y: 220,
+      width: ROW_WIDTH,
+      height: 360,
+      spaceY: gap.tight,
+      selectEnable: false,
+    }),
   ]),
 );

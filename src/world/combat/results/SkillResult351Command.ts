@@ -122,7 +122,8 @@ export class SkillResult351Command {
     const wasAlive = !victim?.death;
     CommandManager.call(BattleCommandKeys.DEATH, { targetId, sourceId });
     if (entity === this._player) {
-      if (scene.currentMap?.copyType !== GameEnum.MAP_COPY_TYPE_FAMILY_FENGMO) UIManager.show(scene.curCopy?.reviveWindow ?? UIEnum.RELIVE);
+      if (scene.currentMap?.copyType !== GameEnum.MAP_COPY_TYPE_FAMILY_FENGMO)
+        UIManager.show(scene.curCopy?.reviveWindow ?? UIEnum.RELIVE);
     } else if (victim && wasAlive && entityMgr.isMy(sourceId)) {
       MessageManager.event(EventEnum.MY_KILL_OTHER, victim.name);
     }
