@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest';
 import { command } from '../realm/server/rules/commands';
 import { countOf } from '../realm/server/rules/conditions';
+import { trade } from '../realm/server/rules/trade';
 import { GameEnum } from '../src/core/GameEnum';
+import { UIEnum } from '../src/ui/UIEnum';
 import { openRealm, playAs } from './playAs';
 
 const realm = await openRealm();
@@ -83,8 +85,17 @@ test('what is missing is bought on the spot, in a tooltip, or by one of its ways
 });
 
 test('heavenly coins are exchanged until none are left for the day, and then bought', async () => {
-  const { player, inRealm } = await playAs(realm, { gold: 30, bindMoney: 40_000, heavenlyCoin: 0 });
-  const miss = () => player.ask((model) => model.tips.showFastBuy(model.props.fastTdb_id));
+  const { player, inRealm } = await playAs(realm, {
+    lv: 90,
+    gold: 30,
+    bindMoney: 40_000,
+    heavenlyCoin: 0,
+    commands: ['@pet', '@goddess 10'],
+  });
+  // The goddess is raised with them.
+  const miss = () => player.click('PetNvShenUpGradeMediator > btn_Rise');
+  await player.show(UIEnum.PET);
+  await player.click('Pet > box_tabs[2]');
 
   await miss();
   await player.click('btn_doubleexchange');
@@ -95,7 +106,9 @@ test('heavenly coins are exchanged until none are left for the day, and then bou
   await player.seeGone('FastExchangeMediator');
   expect(inRealm.state).toMatchObject({ heavenlyCoin: 400, bindMoney: 10_000, gold: 20 });
 
+  trade(inRealm, [{ of: 'heavenlyCoin', count: 400 }]);
+  await expect.poll(() => player.ask(({ user }) => Number(user.heavenlyCoin))).toBe(0);
   await miss();
   await player.click('BuyItemTipMediator > btn_buy');
-  await expect.poll(() => inRealm.state.heavenlyCoin).toBe(500);
+  await expect.poll(() => inRealm.state.heavenlyCoin).toBe(100);
 });

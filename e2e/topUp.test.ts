@@ -5,7 +5,7 @@ import { openRealm, playAs } from './playAs';
 const realm = await openRealm();
 
 test('a top-up raises the nobility; privilege and week card are bought where they are missed', async () => {
-  const { player, inRealm } = await playAs(realm, { lv: 30, gold: 0 });
+  const { player, inRealm } = await playAs(realm, { lv: 30, gold: 0, packIndex: 280 });
 
   await player.click('img_state');
   await player.see('NobleMediator > lb_level', '贵族 0');
@@ -25,6 +25,10 @@ test('a top-up raises the nobility; privilege and week card are bought where the
   await expect.poll(() => inventoryOf(inRealm).count('I2600001')).toBe(1);
   await player.shot('privilege-bought');
   await player.click('Privilege > btn_close');
-  await player.click('btn2', 'box_recovery');
+  await player.click('btn2', 'BagMediator > btn_add', 'btn_week');
+  await player.see('week > lb_time', /剩余/);
+  await player.shot('week-card');
+  await player.click('WeekMonthCard > btn_close', 'BagMediator > btn_add');
+  await player.click('BagExtendTipMediator > btn_close', 'box_recovery');
   await player.see('EquipRecoveryModule > btn_recover');
 });

@@ -1,5 +1,10 @@
 import { expect, test } from 'vitest';
+import { huntingGround } from '../realm/content/tables/tasks/branch';
+import { mainTask } from '../realm/content/tables/tasks/story';
+import { fighterOf } from '../realm/server/combat/PlayerFighter';
+import { strike } from '../realm/server/combat/strike';
 import { inventoryOf } from '../realm/server/items/Inventory';
+import { sceneOf } from '../realm/server/scene/Scene';
 import { openRealm, playAs } from './playAs';
 
 const realm = await openRealm();
@@ -33,4 +38,32 @@ test('packs, blessings and the handbook; then the gold recovery', async () => {
   await player.see('row_own', /14/);
   await player.see('panel_record', /回收小红包×2/);
   await player.shot('recovery-rank');
+});
+
+test("a slain boss pays his bounty and the gold recovery's two rewards; a blessing bag is not claimed early", async () => {
+  const { player, inRealm } = await playAs(realm, {
+    lv: 60,
+    gold: 0,
+    commands: [`@task ${mainTask('寨主伏诛')}`, '@vip 1'],
+  });
+  await player.click('MainBtnYuanbaofudai');
+  await player.seeText('福袋还在积攒');
+
+  inRealm.game.turn.run(() => {
+    const { map, tile } = sceneOf(inRealm).travellerOf(inRealm)!;
+    const boss = map.spawn(huntingGround('黑风寨主').id, tile);
+    strike(fighterOf(inRealm), [boss], { skillId: '110000', amount: boss.hp });
+  });
+  await player.click('btn_goldRecovery', 'GoldRecovery > box_tabs[1]');
+  await player.see('lb_firstKillName', `首杀玩家：${inRealm.common.name}`);
+  await player.shot('recovery-boss');
+  await player.click('box_canyu', 'BossFirstKillMediator > btn_opt');
+  await player.see('BossFirstKillMediator > img_receive');
+  expect([inRealm.state.gold, inventoryOf(inRealm).count('I2511401')]).toEqual([20, 2]);
+  await player.click('GoldRecovery > btn_close');
+
+  await player.ask(({ assist }) => assist.toLink(702));
+  await player.click('GoldRewardMediator > list_task[0] > btn_claim');
+  await player.see('lb_claimed', /1\/2/);
+  expect(inRealm.state.gold).toBe(50);
 });

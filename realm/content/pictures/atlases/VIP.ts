@@ -1,5 +1,6 @@
 import { banner, crest } from '../banners/banner';
 import type { Pictures } from '../Picture';
+import type { SystemIcons } from '../PictureList';
 
 export const pictures: Pictures = {
   'crest.png': crest(180, {
@@ -17,3 +18,4 @@ export const pictures: Pictures = {
 };
 
 export const titles = { VIP: ['贵宾', '官职'] };
+export const systemIcons: SystemIcons = { blessingBag: { shape: 'swap-bag', of: ['cinnabar', 'gold'], text: '福袋' } };

@@ -51,7 +51,7 @@ export default [
   ...system({
     id: GameEnum.ID_YUANBAOFUDAI,
     name: '元宝福袋',
-    icon: 'luck',
+    icon: 'blessingBag',
     show: ShowType.WHEN_TOLD,
     popup: 'none',
     menu: { place: 'left', lines: 3, modName: BLESSING_BAG, fType: GameEnum.MAIN_BTN_TYPE_FUDAI },
