@@ -42,7 +42,8 @@ export class UIRiseAnimationVo {
     );
     const way = { share: 0 };
     Tween.seconds(way, { share: 1 }, duration, {
-      onUpdate: () => placeOn(curve, way.share, label),
+      // Its window may close while it rises.
+      onUpdate: () => (this._labels.has(label) ? placeOn(curve, way.share, label) : Tween.stopAll(way)),
       onComplete: () => this.fade(label),
     });
     if (useZoom) Tween.seconds(label, { scale: 1.5 }, 0.125, { repeat: 1, yoyo: true });
