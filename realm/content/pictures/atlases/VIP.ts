@@ -18,4 +18,6 @@ export const pictures: Pictures = {
 };
 
 export const titles = { VIP: ['贵宾', '官职'] };
-export const systemIcons: SystemIcons = { blessingBag: { shape: 'swap-bag', of: ['cinnabar', 'gold'], text: '福袋' } };
+export const systemIcons: SystemIcons = {
+  blessingBag: { shape: 'swap-bag', of: ['cinnabar', 'gold'], text: '福袋' },
+};
