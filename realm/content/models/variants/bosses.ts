@@ -51,7 +51,7 @@ export default [
     'bilinshe',
     '蛇后',
     'blood',
-    'hue-rotate(215deg) saturate(1.6)',
+    'hue-rotate(215deg) saturate(1.5) brightness(1.6)',
     crown('#ff4a5a', { size: 0.8, shift: [0, 0, -4] }),
   ),
   king(
