@@ -4,6 +4,7 @@ import { souls } from '../realm/server/game/knifeSoul';
 import { bone, cutting } from '../realm/server/game/weaponCut';
 import { countOf } from '../realm/server/rules/conditions';
 import { items, trade } from '../realm/server/rules/trade';
+import { openMenu } from './openMenu';
 import type { Player } from './Player';
 import { openRealm, playAs } from './playAs';
 
@@ -13,13 +14,6 @@ const [WHETSTONE, MARROW, STEEL, ESSENCE] = ['I1515001', 'I1515002', 'I1515003',
 const LINKS = { blades: 15_171, viewedBlades: 15_172 };
 
 const follow = (player: Player, link: number) => player.ask((model, id) => model.assist.toLink(id), link);
-
-/** A button of the top menu, which may stand behind "更多". */
-async function openMenu(player: Player, button: string) {
-  await expect.poll(async () => (await player.find(button)) ?? player.find('btn_more1')).toBeTruthy();
-  if (!(await player.find(button))) await player.click('btn_more1');
-  await player.click(button);
-}
 
 async function hold(player: Player, button: string, until: () => Promise<unknown>) {
   const { x, y } = await player.see(button);

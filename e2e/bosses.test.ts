@@ -7,6 +7,7 @@ import { strike } from '../realm/server/combat/strike';
 import { hurtBoss } from '../realm/server/combat/testBoss';
 import type { Player } from '../realm/server/Player';
 import { sceneOf } from '../realm/server/scene/Scene';
+import { openMenu } from './openMenu';
 import { openRealm, playAs } from './playAs';
 
 const realm = await openRealm();
@@ -33,7 +34,8 @@ test('personal and welfare bosses, trophies, drop records, a followed boss, and 
   const isOn = (mapId: string) => expect.poll(() => inRealm.common.mapId).toBe(mapId);
   const home = inRealm.common.mapId;
 
-  await player.click('btn210', tab(1));
+  await openMenu(player, 'btn210');
+  await player.click(tab(1));
   await player.see('PersonalBossMediator > lb_name', wolf.name);
   await player.shot('bosses-personal');
   await player.click('challenge_btn');
@@ -46,7 +48,8 @@ test('personal and welfare bosses, trophies, drop records, a followed boss, and 
   await player.click('PersonalRewardMediator > btn_sure');
   await isOn(home);
 
-  await player.click('btn210', tab(1));
+  await openMenu(player, 'btn210');
+  await player.click(tab(1));
   await player.see('PersonalBossMediator > lb_name', boar.name);
   await player.click('btn_recovery');
   await player.see('list_icon1[0] > lb_money', '10');
@@ -69,7 +72,8 @@ test('personal and welfare bosses, trophies, drop records, a followed boss, and 
   await player.click('PersonalFailMediator > btn_drop');
   await isOn(home);
 
-  await player.click('btn210', tab(1), 'boss_list[1]');
+  await openMenu(player, 'btn210');
+  await player.click(tab(1), 'boss_list[1]');
   await player.see('PersonalBossMediator > lb_time', /刷新倒计时:\d\d:\d\d/);
   // Into the last two minutes before it returns.
   const { backAt } = careerOf(inRealm);
@@ -93,7 +97,8 @@ test('personal and welfare bosses, trophies, drop records, a followed boss, and 
 test('two players fight for a rare boss', async () => {
   const [boss] = rareBosses;
   const { player, inRealm } = await playAs(realm, { lv: 75, gold: 200 });
-  await player.click('btn210', tab(3));
+  await openMenu(player, 'btn210');
+  await player.click(tab(3));
   await player.see('RareBossMediator > boss_list[0]', new RegExp(abyssBosses[0].name));
   await player.shot('bosses-abyss');
   await player.click(tab(2));
@@ -106,7 +111,8 @@ test('two players fight for a rare boss', async () => {
   const monster = await tameBoss(inRealm);
 
   const rival = await playAs(realm, { lv: 75, name: '夺宝客' });
-  await rival.player.click('btn210', 'btn_challenge');
+  await openMenu(rival.player, 'btn210');
+  await rival.player.click('btn_challenge');
   await rival.player.see('FieldBossTrackModule > lb_boss', boss.name);
   hurtBoss(inRealm, 100);
   hurtBoss(rival.inRealm, 300);
