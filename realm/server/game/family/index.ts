@@ -1,0 +1,134 @@
+// The guild as its windows play it. Membership itself is in `rules/guilds.ts`, where other features find it too.
+import { standIns } from '../../../../src/core/helpers/goods';
+import { FamilyDot, FamilyQuanxian, FamilyTip, MemberChange } from '../../../../src/modules/family/terms';
+import type { Feature } from '../../feature';
+import type { GameServer } from '../../GameServer';
+import { isCount } from '../../items/Inventory';
+import type { Player } from '../../Player';
+import type { Deed } from '../../rules/deeds';
+import {
+  addFunds, foundGuild, guildById, guildOf, guildsOf, hasRight, joinGuild, leaveGuild, membershipOf, showMember,
+} from '../../rules/guilds';
+import { trade } from '../../rules/trade';
+import { isName } from '../../web/names';
+import { awaitResidents, joiningMessages } from './joining';
+import { forgetPackets, givePacket, hasPacketFor, packetMessages } from './packets';
+import { giveDailyPackets, seedGuilds } from './residentGuilds';
+import { hasFundsToRise, isAtTop, runningMessages } from './running';
+import { isSalaryDue, salaryMessages } from './salary';
+import { hasShareReward, share, shareKill, sharingMessages } from './sharing';
+import { countForTask, dropTask, isTaskDone, showTasks, taskMessages } from './tasks';
+import { showXinfa, xinfa, xinfaMessages } from './xinfa';
+
+/** What a world boss brings its slayer's guild; the packet only once a day for each member. */
+const BOSS_FUNDS = 20;
+const BOSS_PACKET = 20;
+/** A top-up gives the guild a red packet with this share of its gold. */
+const TOP_UP_PACKET = 0.1;
+
+export const messages = [
+  ...joiningMessages,
+  ...runningMessages,
+  ...salaryMessages,
+  ...packetMessages,
+  ...sharingMessages,
+  ...xinfaMessages,
+  ...taskMessages,
+];
+
+export function start(game: GameServer) {
+  seedGuilds(game);
+  for (const guild of guildsOf(game)) if (guild.applicants.length) awaitResidents(game, guild);
+}
+
+export const midnight = giveDailyPackets;
+
+export function newDay(player: Player) {
+  if (guildOf(player)) showTasks(player);
+}
+
+export function ready(player: Player) {
+  const guild = guildOf(player);
+  if (guild) showMember(guild, player, MemberChange.CHANGED);
+}
+
+export function leave(player: Player) {
+  membershipOf(player).lastSeen = player.game.now();
+  ready(player);
+}
+
+export function happened(player: Player, deed: Deed) {
+  const { game } = player;
+  if (deed.kind === 'leaveGuild') {
+    dropTask(player);
+    if (!guildById(game, deed.guildId)) forgetPackets(game, deed.guildId);
+  }
+  const guild = guildOf(player);
+  if (!guild) return;
+  countForTask(player, deed);
+  if (deed.kind === 'gain' && deed.id === standIns.familyMoney) {
+    membershipOf(player).contribution += deed.count;
+    // The page shows the money as this message tells it, and may have just bought more.
+    showXinfa(player);
+  } else if (deed.kind === 'topUp') givePacket(player, Math.floor(deed.gold * TOP_UP_PACKET));
+  else if (deed.kind === 'kill' && shareKill(player, deed.monsterId)) {
+    addFunds(game, guild, BOSS_FUNDS);
+    const today = player.daily('guildBosses', () => ({ slain: 0 }));
+    if (++today.slain === 1) givePacket(player, BOSS_PACKET);
+  }
+}
+
+export const attributes = (player: Player) => xinfa.attributes(player);
+
+export function redDots(player: Player) {
+  const guild = guildOf(player);
+  return {
+    [FamilyDot.APPLICATIONS]: !!guild?.applicants.length && hasRight(player, FamilyQuanxian.SAW_APPLY),
+    [FamilyDot.UPGRADE]: !!guild && hasRight(player, FamilyQuanxian.UPGRADE) && !isAtTop(guild) && hasFundsToRise(guild),
+    [FamilyDot.SALARY]: !!guild && isSalaryDue(player),
+    [FamilyDot.PACKETS]: !!guild && hasPacketFor(player, guild),
+    [FamilyDot.SHARE]: !!guild && hasShareReward(player),
+    [FamilyDot.XINFA]: !!guild && xinfa.canRaise(player),
+    [FamilyDot.TASK]: !!guild && isTaskDone(player),
+  };
+}
+
+export const purses: Feature['purses'] = {
+  familyFunds: {
+    // The guild's funds are never a player's price. Without a guild, what he earns for one is lost.
+    held: () => 0,
+    add(player, count) {
+      const guild = guildOf(player);
+      if (guild) addFunds(player.game, guild, count);
+    },
+  },
+};
+
+export const uses: Feature['uses'] = {
+  M_FamilyMoney: (player, amount, times) =>
+    guildOf(player) && trade(player, [], [{ of: 'familyMoney', count: Number(amount) }], { times }) ? 0 : FamilyTip.NO_FAMILY,
+};
+
+/** "@guildFunds 500" */
+const withAmount = (work: (player: Player, amount: number) => void) => (player: Player, amount: string) => {
+  if (!guildOf(player) || !isCount(Number(amount))) return false;
+  work(player, Number(amount));
+  return true;
+};
+
+export const commands: Feature['commands'] = {
+  /** Joins the guild of that name, or founds it; without a name he leaves his own. No penalty follows. */
+  guild(player, name) {
+    const own = guildOf(player);
+    if (name && !isName(name)) return false;
+    if (name && own?.name === name) return true;
+    if (own) leaveGuild(player, own);
+    const named = guildsOf(player.game).find((guild) => guild.name === name);
+    if (named) joinGuild(player, named);
+    else if (name) foundGuild(player, name);
+    return true;
+  },
+  guildFunds: withAmount((player, count) => trade(player, [], [{ of: 'familyFunds', count }])),
+  guildPacket: withAmount(givePacket),
+  guildShare: withAmount(share),
+};

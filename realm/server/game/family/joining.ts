@@ -1,0 +1,184 @@
+import { ResultTypeEnum } from '#proto/base';
+import * as family from '#proto/family';
+import { GameEnum } from '../../../../src/core/GameEnum';
+import {
+  ApplicationAnswer, APPLY, type Demand, FamilyQuanxian, FamilyTip, InvitationAnswer, readCreateOptions, REFUSED_AS_FULL,
+} from '../../../../src/modules/family/terms';
+import { TIP_NAME_TAKEN, TIP_NO_NAME } from '../../../../src/modules/rename/terms';
+import { refuse, tell } from '../../amounts';
+import { on } from '../../feature';
+import type { GameServer } from '../../GameServer';
+import type { Player } from '../../Player';
+import {
+  demandGuild, demandRight, describeGuild, describeMember, foundGuild, type Guild, guildById, guildChanged, guildOf, guildSetting,
+  guildsOf, hasRight, isFull, joinGuild, leaderOf, leaveGuild, membershipOf, successorOf,
+} from '../../rules/guilds';
+import { isResident } from '../../rules/residents';
+import { demandOpen, isOpen } from '../../rules/systems';
+import { trade } from '../../rules/trade';
+import { isName } from '../../web/names';
+
+const { SUCCESS, FAILURE } = ResultTypeEnum;
+const TIP_VIP = 150;
+/** After leaving of his own will, a player joins no guild for so long. */
+export const PENALTY = 30 * 60_000;
+/** The realm's own people take so long to read an application. */
+export const RESIDENTS_REVIEW = 2 * 60_000;
+
+/** Those that he has not answered: who invites, and to which guild. */
+const invitationsOf = (player: Player) => player.visit('guildInvitations', () => new Set<string>());
+
+/** A cost or a condition of the guild's settings. */
+export function meetDemand(player: Player, { kind, amount }: Demand): boolean {
+  if (kind === 'checkVipLv') return player.data.vipLv >= amount || refuse(player, TIP_VIP, amount);
+  return trade(player, [{ kind, parts: [String(amount)] }]);
+}
+
+export function demandFreeName(player: Player, name: string): boolean {
+  if (!isName(name)) return refuse(player, TIP_NO_NAME);
+  return guildsOf(player.game).every((guild) => guild.name !== name) || refuse(player, TIP_NAME_TAKEN);
+}
+
+/** The tip that says why he cannot join; 0 if he can. */
+function obstacle(player: Player, guild: Guild): number {
+  if (guildOf(player)) return FamilyTip.IN_FAMILY;
+  if (membershipOf(player).barredUntil > player.game.now()) return FamilyTip.PENALTY;
+  return isFull(guild) ? FamilyTip.FULL : 0;
+}
+
+function obstacleToApplying(player: Player, guild: Guild): number {
+  const isFit = player.common.lv >= guild.applyLevel && player.state.power >= guild.applyZhandouli;
+  return obstacle(player, guild) || (isFit ? 0 : FamilyTip.BELOW_CONDITIONS);
+}
+
+function apply(player: Player, guild: Guild) {
+  const { game, id } = player;
+  if (guild.autoJoin) return joinGuild(player, guild);
+  if (guild.applicants.includes(id)) return;
+  guild.applicants.push(id);
+  guildChanged(game, guild);
+  awaitResidents(game, guild);
+}
+
+/** One of the realm's own people who leads a guild agrees to all, after a while. */
+export function awaitResidents(game: GameServer, guild: Guild) {
+  game.clock.after(RESIDENTS_REVIEW, () => {
+    const leader = leaderOf(game, guild);
+    if (leader && isResident(leader)) for (const id of guild.applicants.slice()) review(leader, guild, id, true);
+  });
+}
+
+function review(officer: Player, guild: Guild, id: string, agrees: boolean) {
+  const applicant = guild.applicants.includes(id) && officer.game.character(id);
+  if (!applicant) return;
+  if (agrees && isFull(guild)) return tell(officer, FamilyTip.FULL);
+  guild.applicants = guild.applicants.filter((one) => one !== id);
+  guildChanged(officer.game, guild);
+  if (!agrees) tell(applicant, FamilyTip.APPLICATION_REFUSED, guild.name);
+  else if (obstacle(applicant, guild)) tell(officer, FamilyTip.HE_MAY_NOT_JOIN);
+  else joinGuild(applicant, guild);
+}
+
+function showList(player: Player, page = 0) {
+  const { game, id } = player;
+  const guilds = page ? [] : guildsOf(game);
+  player.send(family.SC871_FamilyListSchema, {
+    familyInfo: guilds.map((guild) => ({ ...describeGuild(game, guild), apply: guild.applicants.includes(id) })),
+    backFamilyTime: membershipOf(player).barredUntil,
+  });
+}
+
+function showApplicants(player: Player, { applicants }: Guild) {
+  const familyList = applicants.flatMap((id) => player.game.character(id) ?? []).map(describeMember);
+  player.send(family.SC867_FamilyApplyListSchema, { familyList });
+}
+
+const demandReviewer = (player: Player) => demandRight(player, FamilyQuanxian.SAW_APPLY, FamilyTip.MAY_NOT_REVIEW);
+
+export const joiningMessages = [
+  on(family.CS871_FamilyListSchema, (player, { page }) => showList(player, page)),
+  on(family.CS851_FamilyCreateSchema, (player, { name, type }) => {
+    const option = readCreateOptions(guildSetting('create'))[type];
+    if (!option || !demandOpen(player, GameEnum.ID_ZHONGMEN)) return;
+    if (guildOf(player)) return tell(player, FamilyTip.IN_FAMILY);
+    if (!demandFreeName(player, name) || !meetDemand(player, option.condition) || !meetDemand(player, option.cost)) return;
+    player.send(family.SC851_FamilyCreateSchema, { result: SUCCESS });
+    foundGuild(player, name, option.lv);
+  }),
+  on(family.CS852_FamilyApplyOrCancelSchema, (player, { id, type }) => {
+    if (!demandOpen(player, GameEnum.ID_ZHONGMEN)) return;
+    const guild = guildById(player.game, id);
+    if (!guild) return tell(player, FamilyTip.GONE);
+    if (type !== APPLY) {
+      guild.applicants = guild.applicants.filter((one) => one !== player.id);
+      return guildChanged(player.game, guild);
+    }
+    const tip = obstacleToApplying(player, guild);
+    if (tip === FamilyTip.FULL) return player.send(family.SC852_FamilyApplyOrCancelSchema, { result: FAILURE, id, msg: REFUSED_AS_FULL });
+    if (tip) return tell(player, tip);
+    if (!guild.autoJoin) player.send(family.SC852_FamilyApplyOrCancelSchema, { result: SUCCESS, id });
+    apply(player, guild);
+  }),
+  on(family.CS870_FamilyOneKeyApplySchema, (player) => {
+    if (!demandOpen(player, GameEnum.ID_ZHONGMEN)) return;
+    if (membershipOf(player).barredUntil > player.game.now()) return tell(player, FamilyTip.PENALTY);
+    const open = guildsOf(player.game).filter((guild) => !obstacleToApplying(player, guild));
+    if (!open.length) return tell(player, FamilyTip.NONE_TO_APPLY);
+    const welcoming = open.find(({ autoJoin }) => autoJoin);
+    if (welcoming) return joinGuild(player, welcoming);
+    for (const guild of open) apply(player, guild);
+    tell(player, FamilyTip.APPLIED);
+    showList(player);
+  }),
+
+  on(family.CS867_FamilyApplyListSchema, (player) => {
+    const guild = demandReviewer(player);
+    if (guild) showApplicants(player, guild);
+  }),
+  on(family.CS868_FamilyAgreeOrRefuseSchema, (player, { type, id: ids }) => {
+    const guild = demandReviewer(player);
+    if (!guild) return;
+    for (const id of ids) review(player, guild, id, type === ApplicationAnswer.AGREE);
+    showApplicants(player, guild);
+  }),
+
+  on(family.CS873_FamilyInviteSchema, (player, { id }) => {
+    const guild = demandGuild(player);
+    const guest = player.game.players.get(id);
+    if (!guild) return;
+    if (!guest) return tell(player, FamilyTip.OFFLINE);
+    if (guildOf(guest)) return tell(player, FamilyTip.HE_IS_IN_FAMILY);
+    if (!isOpen(guest, GameEnum.ID_ZHONGMEN)) return tell(player, FamilyTip.HE_IS_LOCKED);
+    if (isFull(guild)) return tell(player, FamilyTip.FULL);
+    tell(player, FamilyTip.INVITATION_SENT);
+    invitationsOf(guest).add(`${player.id} ${guild.id}`);
+    guest.send(family.SC874_NoticebeInviteSchema, { id: guild.id, realId: player.id, name: player.common.name, familyname: guild.name });
+  }),
+  on(family.CS875_FamilyInviteResultSchema, (player, { type, id, realId }) => {
+    const inviter = invitationsOf(player).delete(`${realId} ${id}`) ? player.game.character(realId) : undefined;
+    if (type !== InvitationAnswer.ACCEPT) return inviter && tell(inviter, FamilyTip.INVITATION_REFUSED, player.common.name);
+    const guild = inviter && guildOf(inviter);
+    if (!inviter || guild?.id !== id) return tell(player, FamilyTip.GONE);
+    // Who may not agree to an application cannot let anybody in by inviting him either.
+    const isAdmitted = hasRight(inviter, FamilyQuanxian.SAW_APPLY);
+    const tip = isAdmitted ? obstacle(player, guild) : obstacleToApplying(player, guild);
+    if (tip) return tell(player, tip);
+    if (isAdmitted) return joinGuild(player, guild);
+    if (!guild.autoJoin) tell(player, FamilyTip.APPLIED);
+    apply(player, guild);
+  }),
+
+  on(family.CS886_GetFamilySecondLeaderSchema, (player) => {
+    const guild = demandRight(player, FamilyQuanxian.TRANSFER_POSITION, FamilyTip.MAY_NOT_TRANSFER);
+    if (!guild) return;
+    // The last of the others may have left a moment ago.
+    const { familyOffice, name } = (successorOf(player.game, guild) ?? player).common;
+    tell(player, GameEnum.GAMEENUM_TIP_ID783, familyOffice, name);
+  }),
+  on(family.CS865_FamilyLeaveSchema, (player) => {
+    const guild = demandGuild(player);
+    if (!guild) return;
+    membershipOf(player).barredUntil = player.game.now() + PENALTY;
+    leaveGuild(player, guild);
+  }),
+];

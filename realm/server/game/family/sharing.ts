@@ -1,0 +1,71 @@
+import { RewardStatusEnum } from '#proto/base';
+import * as family from '#proto/family';
+import { readEntries } from '../../../../src/core/helpers/goods';
+import { familyTables, type TbFamilyShare } from '../../../../src/modules/family/tables';
+import { FamilyTip } from '../../../../src/modules/family/terms';
+import { sceneTables } from '../../../../src/world/scene/tables';
+import { tell } from '../../amounts';
+import { on } from '../../feature';
+import type { Player } from '../../Player';
+import { demandGuild, guildChanged, guildOf, membersOf } from '../../rules/guilds';
+import { trade } from '../../rules/trade';
+import { rowsOf } from '../../tables';
+
+const { UNDERWAY, NORECEIVE, RECEIVE } = RewardStatusEnum;
+/** The share value of a world boss. */
+const BOSS_SHARE = 10;
+
+/** `value` has come to him from any member; `given` from him to all. */
+const today = (player: Player) => player.daily('guildShare', () => ({ value: 0, given: 0, claimed: [] as number[] }));
+const rewards = () => Object.values(rowsOf(familyTables.familyShare));
+const rules = () => Object.values(rowsOf(familyTables.familyShareRule));
+
+function statusOf(player: Player, { id, shareValue }: TbFamilyShare): RewardStatusEnum {
+  const { value, claimed } = today(player);
+  if (claimed.includes(id)) return RECEIVE;
+  return value >= shareValue ? NORECEIVE : UNDERWAY;
+}
+
+export const hasShareReward = (player: Player) => rewards().some((row) => statusOf(player, row) === NORECEIVE);
+
+/** Gives share value to a player's whole guild, or to those of it who pass a test; also to who is away. */
+export function share(player: Player, value: number, isFor: (member: Player) => boolean = () => true) {
+  const guild = guildOf(player);
+  if (!guild) return;
+  today(player).given += value;
+  for (const member of membersOf(player.game, guild).filter(isFor)) today(member).value += value;
+  guildChanged(player.game, guild);
+}
+
+/** A world boss counts for those whose band of levels has its type, or a lower one. Answers whether it was one. */
+export function shareKill(player: Player, monsterId: string): boolean {
+  const type = rowsOf(sceneTables.monsterTemps)[monsterId]?.subType;
+  const place = rules().findIndex(({ monsterType }) => monsterType === type);
+  if (place < 0) return false;
+  share(player, BOSS_SHARE, ({ common }) => rules().slice(0, place + 1).some((rule) => rule.holds(common.lv)));
+  return true;
+}
+
+const rankOf = (player: Player) => ({ id: player.id, name: player.common.name, counter: today(player).given });
+
+export const sharingMessages = [
+  on(family.CS910_FamilyGongXiangPrizeListSchema, (player) => {
+    const rewardVo = rewards().map((row) => ({ id: row.id, status: statusOf(player, row) }));
+    player.send(family.SC910_FamilyGongXiangPrizeListSchema, { myVal: today(player).value, rewardVo });
+  }),
+  on(family.CS911_FamilyGongXiangRankSchema, (player) => {
+    const guild = demandGuild(player);
+    if (!guild) return;
+    const ranks = membersOf(player.game, guild).map(rankOf);
+    const rankList = ranks.filter(({ counter }) => counter > 0).sort((a, b) => b.counter - a.counter);
+    player.send(family.SC911_FamilyGongXiangRankSchema, { myRank: rankOf(player), rankList });
+  }),
+  on(family.CS912_FamilyGongXiangPrizeGetSchema, (player, { id }) => {
+    const row = rowsOf(familyTables.familyShare)[id];
+    if (!row || !demandGuild(player)) return;
+    const status = statusOf(player, row);
+    if (status !== NORECEIVE) tell(player, status === RECEIVE ? FamilyTip.TAKEN_ALREADY : FamilyTip.NOT_REACHED);
+    else if (trade(player, [], readEntries(row.rewardMagic, row.rewardPar))) today(player).claimed.push(id);
+    player.send(family.SC912_FamilyGongXiangPrizeGetSchema, { myVal: today(player).value, rewardVo: { id, status: statusOf(player, row) } });
+  }),
+];

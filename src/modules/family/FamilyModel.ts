@@ -1,0 +1,351 @@
+import type { StringIntKeyValue } from '#proto/base';
+import type * as family from '#proto/family';
+import type { RankInfo } from '#proto/rank';
+import type { TaskData } from '#proto/task';
+import type { PlayerOption } from '../../core/FriendsEnum';
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { refuse } from '../../core/helpers/checks';
+import { Tools } from '../../core/helpers/Tools';
+import { Lang } from '../../core/Lang';
+import { single } from '../../core/single';
+import { readLater } from '../../core/tables/readLater';
+import { HongdianManager } from '../../ui/hongdian/HongdianManager';
+import { type FamilyFengmoVo, type FamilyLvVo, familyTables, settingsOf, type TbFamilyShare } from './tables';
+import { FamilyApplyStatus, FamilyPosition, FamilyQuanxian, FamilyTip } from './terms';
+
+const TEXT_TEN_THOUSAND = 3331;
+const TEXT_HUNDRED_MILLION = 3527;
+const UNRANKED = -1;
+
+/** What `checkChallengeFengmo` answers. */
+export const FengmoChallenge = { OPEN: 0, FAMILY_TOO_LOW: 1, CONDITIONS_UNMET: 2, ALL_PASSED: 3 } as const;
+
+export type MyFamily = family.FamilyInfo & {
+  /** The player's position. */
+  myOffice: number;
+  /** His own guild money. */
+  myMoney: number;
+};
+
+export interface FamilyShareRankVo {
+  readonly id: string;
+  /** The place, from 1; -1 for the player while he has none. */
+  index: number;
+  readonly RankInfo: RankInfo;
+}
+
+/** The player's guild, what he does in it, and the rules. Whether he has one at all is told by `UserModel`. */
+export class FamilyModel extends readLater(familyTables) {
+  static get instance(): FamilyModel {
+    return single(FamilyModel);
+  }
+
+  static sortMember(a: family.FamilyData, b: family.FamilyData): number {
+    return Number(!!a.status) - Number(!!b.status) || a.rank - b.rank || b.power - a.power || b.count - a.count;
+  }
+
+  static sortFamily(a: family.FamilyInfo, b: family.FamilyInfo): number {
+    return b.zhandouli - a.zhandouli || b.lv - a.lv || b.count - a.count;
+  }
+
+  static sortEvent(a: family.FamilyItemData, b: family.FamilyItemData): number {
+    return b.time - a.time;
+  }
+
+  // Keys of red dots.
+  readonly Family_Invite = 'Family_Invite';
+  readonly Family_Help_Boss = 'Family_Help_Boss';
+  readonly Family_Thanks = 'Family_Thanks';
+  readonly Family_ThanksReceive = 'Family_ThanksReceive';
+
+  myFamily: MyFamily | undefined;
+  memberDatas: family.FamilyData[] | undefined;
+  applyDatas: family.FamilyData[] | undefined;
+  familyEventList: family.FamilyItemData[] | undefined;
+  familyWelcomeInfo: family.SC884_FamilyWelcome | undefined;
+
+  familyDatas: family.FamilyInfo[] | undefined;
+  /** The server time before which the player may join no guild. */
+  backFamilyTime: number | undefined;
+  lastOneKeyApplyTime = 0;
+  /** The oldest first. */
+  inviteFamilyInfo: family.SC874_NoticebeInvite[] = [];
+
+  /** Not 0 once the day's salary is taken. */
+  isAwardSalary: number | undefined;
+  hongbaoList: family.FamilyHongbaoData[] | undefined;
+  hongbaoRecordList: family.FamilyHongbaoRecordData[] | undefined;
+  /** What the player has taken from red packets today, and the extra that waits for him. */
+  hasRewardHongbao: number | undefined;
+  exRewardHongbao: number | undefined;
+
+  taskIds: string[] | undefined;
+  /** The place in `taskIds` of the task that is taken; -1 for none. */
+  curTaskIndex: number | undefined;
+  curTaskData: TaskData | undefined;
+  familyTaskCount: number | undefined;
+  familyTaskRefreshCount: number | undefined;
+  isCompleteOnceTask: boolean | undefined;
+
+  fengmoGrade = 1;
+  fengmoPassCount = 3;
+  bossInfo: family.SC889_FamilyBossInfo | undefined;
+  /** The player's inspires, by their type. */
+  bossGuwu = [0, 0];
+  bossGuwuAttri: StringIntKeyValue[] | undefined;
+
+  personalFamilyMoney: number | undefined;
+  xinfaLevel: number | undefined;
+
+  curfamilyShareValue = 0;
+  myFamilyShareRank: FamilyShareRankVo | undefined;
+  familyShareList: FamilyShareRankVo[] | undefined;
+
+  helpList: family.FamilyHelpBossData[] = [];
+  /** The contribution that helping has earned. */
+  helpValue = 0;
+  /** Whom the player helps; empty for nobody. */
+  helpPlayerId = '';
+  /** The boss of his own request, and that of the fight he is in as asker or helper. */
+  helpBossid = '';
+  helpPlayerBossid = '';
+  /** The damage ranking sets these two: who is helped, and then his helpers; whether he is on the map. */
+  helpMemebers: string[] = [];
+  helpLeaderInMap = false;
+  /** He helps without the warning that it earns nothing more. */
+  isSelectHelpNotip = false;
+  /** The requests that he has seen, by who asks. */
+  familyHelpOldHongdian: Record<string, 1 | undefined> = {};
+
+  private _config: Record<string, string> | undefined;
+  private _bossConst: Record<string, string> | undefined;
+
+  /** Forgets what belongs to the guild that the player was in. */
+  clear() {
+    this.myFamily = this.memberDatas = this.applyDatas = this.familyEventList = this.familyWelcomeInfo = undefined;
+    this.hongbaoList = this.hongbaoRecordList = this.bossInfo = this.bossGuwuAttri = undefined;
+    this.taskIds = this.curTaskIndex = this.curTaskData = undefined;
+    this.myFamilyShareRank = this.familyShareList = undefined;
+    this.bossGuwu = [0, 0];
+    this.helpList = [];
+    this.helpMemebers = [];
+    this.helpPlayerId = this.helpBossid = this.helpPlayerBossid = '';
+    this.helpLeaderInMap = false;
+    this.familyHelpOldHongdian = {};
+    this.checkFamilyHelpHongdian();
+  }
+
+  // ---------------------------------------------------------------- tables
+
+  get familyConfig(): Record<string, string> {
+    return (this._config ??= settingsOf(this.configRows));
+  }
+
+  get familyBossConst(): Record<string, string> {
+    return (this._bossConst ??= settingsOf(this.bossConstRows));
+  }
+
+  get familyLvArr(): FamilyLvVo[] {
+    return Object.values(this.familyLvs).sort((a, b) => a.lv - b.lv);
+  }
+
+  /** Of the player's guild. */
+  get myLvVo(): FamilyLvVo | undefined {
+    return this.myFamily && this.familyLvs[this.myFamily.lv];
+  }
+
+  get curFengmoVo(): FamilyFengmoVo | undefined {
+    return this.familyFengmoVos[this.fengmoGrade];
+  }
+
+  getPositionName(position: number | string): string {
+    return this.familyPosition[position]?.name ?? '';
+  }
+
+  // ---------------------------------------------------------------- texts
+
+  getFamilyNotice(notice: string): string {
+    return notice || this.familyConfig.defaultNotice;
+  }
+
+  convertPower(power: number): string {
+    if (power > 100_000_000) return Math.floor(power / 1_000_000) / 100 + Lang.get(TEXT_HUNDRED_MILLION);
+    return power >= 10_000 ? Math.floor(power / 100) / 100 + Lang.get(TEXT_TEN_THOUSAND) : String(power);
+  }
+
+  /** "12/20" */
+  getCountText({ count, lv }: family.FamilyInfo): string {
+    return `${count}/${this.familyLvs[lv]?.totalNum ?? 0}`;
+  }
+
+  // ---------------------------------------------------------------- joining
+
+  getApplyStatus(guild: family.FamilyInfo): FamilyApplyStatus {
+    if ((this.backFamilyTime ?? 0) > Global.serverTime) return FamilyApplyStatus.PUNISH;
+    if (guild.count >= (this.familyLvs[guild.lv]?.totalNum ?? 0)) return FamilyApplyStatus.FULL;
+    if (!this.checkFamilyCondition(guild.applyLevel, guild.applyZhandouli)) return FamilyApplyStatus.CAN_NOT;
+    return guild.apply ? FamilyApplyStatus.IS_APPLY : FamilyApplyStatus.NONE;
+  }
+
+  checkFamilyCondition(level: number, power: number): boolean {
+    const { user } = Global.model;
+    return user.lv >= level && (user.userData?.power ?? 0) >= power;
+  }
+
+  isRepeatInviteFamily(inviterId: string, familyId: string): boolean {
+    return this.inviteFamilyInfo.some(({ realId, id }) => realId === inviterId && id === familyId);
+  }
+
+  // ---------------------------------------------------------------- positions
+
+  /** 0, which has no rights, until the guild's record has come. */
+  get myOffice(): number {
+    return this.myFamily?.myOffice ?? 0;
+  }
+
+  checkQuanxian(position: number, right: number): boolean {
+    return this.familyPosition[position]?.grants(right) ?? false;
+  }
+
+  /** Of the player's own position. */
+  hasRight(right: number): boolean {
+    return this.checkQuanxian(this.myOffice, right);
+  }
+
+  getMemberOptions(): PlayerOption[] {
+    const options: PlayerOption[] = ['VIEW_EQUIP', 'ADD_FRIEND', 'ADD_BLACKLIST'];
+    if (Global.model.systemPrem.checkSysOpen(GameEnum.ID_TEAM)) options.push('INVITE_TEAM');
+    if (this.hasRight(FamilyQuanxian.KICK_MEMBER)) options.push('EXPEL_FAMILY');
+    return options;
+  }
+
+  /** What the player may give a member in that position. His own stands first, and means handing it over. */
+  getMemberPositionOptions(position: number): number[] {
+    const { myOffice } = this;
+    if (position <= myOffice) return [];
+    const lower = Object.values(FamilyPosition).filter((one) => one > myOffice && one !== position);
+    return [
+      ...(this.hasRight(FamilyQuanxian.TRANSFER_POSITION) ? [myOffice] : []),
+      ...(this.hasRight(FamilyQuanxian.EDIT_POSITION) ? lower : []),
+    ];
+  }
+
+  /** True when the menu may close. */
+  optFamilyPosition(id: string, name: string, position: number, chosen: number): boolean {
+    return chosen === this.myOffice
+      ? this.transferFamilyPosition(id, name, position)
+      : this.editFamilyPosition(id, position, chosen);
+  }
+
+  editFamilyPosition(id: string, position: number, chosen: number): boolean {
+    if (!this.hasRight(FamilyQuanxian.EDIT_POSITION) || chosen < this.myOffice) return refuse(FamilyTip.MAY_NOT_APPOINT);
+    if (position < this.myOffice) return refuse(FamilyTip.ABOVE_APPOINTING);
+    Global.model.familyProxy.send858_familyAppointPosition(id, chosen);
+    return true;
+  }
+
+  transferFamilyPosition(id: string, name: string, position: number): boolean {
+    if (!this.hasRight(FamilyQuanxian.TRANSFER_POSITION)) return refuse(FamilyTip.MAY_NOT_TRANSFER);
+    if (position < this.myOffice) return refuse(FamilyTip.ABOVE_TRANSFER);
+    const { familyProxy, tips } = Global.model;
+    const answered = (yes: boolean) => yes && familyProxy.send862_familyLeaderChange(id);
+    tips.showTip(FamilyTip.ASK_TRANSFER, answered, this.getPositionName(this.myOffice), name);
+    return true;
+  }
+
+  // ---------------------------------------------------------------- activities
+
+  /** One of `FengmoChallenge`. */
+  checkChallengeFengmo(layer: number): number {
+    if (layer > (this.myLvVo?.fengmoLimit ?? 0)) return FengmoChallenge.FAMILY_TOO_LOW;
+    const row = this.familyFengmoVos[layer];
+    if (!row) return FengmoChallenge.ALL_PASSED;
+    return Tools.checkIsEnough(row.conditionPars, row.conditionValues) ? FengmoChallenge.OPEN : FengmoChallenge.CONDITIONS_UNMET;
+  }
+
+  /** Today's. */
+  get tasksLeft(): number {
+    return Number(this.familyConfig.familyTaskCount) - (this.familyTaskCount ?? 0);
+  }
+
+  /** Whether a guild task is due on the main screen. */
+  isShowOnMain(): boolean {
+    if (!Global.model.user.data.commonData.familyId) return false;
+    return !!this.curTaskData || (!!this.isCompleteOnceTask && this.tasksLeft > 0);
+  }
+
+  isHongbaoMax(): boolean {
+    return (this.hasRewardHongbao ?? 0) >= Number(this.familyConfig.dayHongbaoMax);
+  }
+
+  get hongbaoMoneyName(): string {
+    return Global.model.props.getMoneyNameByType(this.familyConfig.hongbaoMoneyType);
+  }
+
+  // ---------------------------------------------------------------- sharing
+
+  /** Those that are claimed come last. */
+  get familyShareArr(): TbFamilyShare[] {
+    return Object.values(this.familyShare).sort((a, b) => a.sort - b.sort);
+  }
+
+  setShareRewardState({ id, status }: Pick<family.FamilyShareRewardVo, 'id' | 'status'>) {
+    const row = this.familyShare[id];
+    if (row) row.status = status;
+  }
+
+  setListShareRewardState(states: readonly Pick<family.FamilyShareRewardVo, 'id' | 'status'>[]) {
+    for (const state of states) this.setShareRewardState(state);
+  }
+
+  setFamilyShareList(ranks: readonly RankInfo[]) {
+    this.familyShareList = ranks.map((rank, i) => ({ id: rank.id, index: i + 1, RankInfo: rank }));
+    const own = this.familyShareList.find(({ id }) => id === Global.model.user.id);
+    if (this.myFamilyShareRank) this.myFamilyShareRank.index = own?.index ?? UNRANKED;
+  }
+
+  get curFamilyShareBossName(): string | undefined {
+    const { battleBoss, user } = Global.model;
+    const rule = Object.values(this.familyShareRule).find((one) => one.holds(user.lv));
+    return rule && battleBoss.worldBossVos[rule.monsterType]?.name;
+  }
+
+  // ---------------------------------------------------------------- help at bosses
+
+  /** The player asks for help, or gives it. */
+  get isInHelp(): boolean {
+    return !!(this.helpPlayerId || this.helpBossid);
+  }
+
+  checkIsHelpMember(playerId: string): boolean {
+    return this.helpMemebers.includes(playerId);
+  }
+
+  getHelpValueByKey(key: string): string {
+    return this.helpSet[key]?.value ?? '';
+  }
+
+  /** What one more help earns, at most 0 for nothing. `kind` is 0 for field bosses of type 1, and 1 for all others. */
+  getHelpLeftValue(kind: number): number {
+    const reward = Number(this.getHelpValueByKey('helperreward').split('#')[kind]);
+    return Math.min(reward, Number(this.getHelpValueByKey('maxValue')) - this.helpValue);
+  }
+
+  getHelpDataByPlayerId(id: string): family.FamilyHelpBossData | undefined {
+    return this.helpList.find(({ playerId }) => playerId === id);
+  }
+
+  refreshHelpInfo() {
+    this.helpBossid = this.helpPlayerBossid = '';
+    for (const { playerId, bossId } of this.helpList) {
+      if (playerId === Global.model.user.id) this.helpBossid = this.helpPlayerBossid = bossId;
+      if (this.helpPlayerId && playerId === this.helpPlayerId) this.helpPlayerBossid = bossId;
+    }
+  }
+
+  checkFamilyHelpHongdian() {
+    const hasNews = !this.isInHelp && this.helpList.some(({ playerId }) => !this.familyHelpOldHongdian[playerId]);
+    HongdianManager.instance.changeHongDianValue(this.Family_Help_Boss, Number(hasNews));
+  }
+}
