@@ -48,16 +48,6 @@ export interface LuckBoxNeeds {
   showBox(id: string | number): void;
 }
 
-export interface FamilyProxyNeeds {
-  /** Asks the player about the first invitation to a guild. */
-  familyInviteClickHandler(): void;
-  send852_familyApplyOrCancel(familyId: string): void;
-  send860_familyExpel(playerIds: string[]): void;
-  send873_familyInvite(playerId: string): void;
-  /** Asks the guild for help against the boss of this map. */
-  send945_FamilyHelpRequestHelp(): void;
-}
-
 export interface LegendEquipNeeds {
   /** By rebirth level and slot, joined by "_". */
   readonly legendEquipList: ById<object>;
@@ -193,27 +183,9 @@ export interface OrderWarNeeds {
   readonly datasTask: ById<TaskRow>;
 }
 
-export interface FamilyNeeds {
-  readonly familyTask: ById<TaskRow>;
-  /** The layers of the sealing of demons. */
-  readonly familyFengmoVos: ById<{ readonly buff: string }>;
-  /** The player asks the guild for help at a boss, or gives it. */
-  readonly isInHelp: boolean;
-  readonly helpPlayerBossid: string;
-  /** Who is being helped; empty for nobody. */
-  readonly helpPlayerId: string;
-  /** The boss of the player's own open request; empty for none. */
-  readonly helpBossid: string;
-  /** The damage ranking sets these two: whether who is helped is on the map; he, and then his helpers. */
-  helpLeaderInMap: boolean;
-  helpMemebers: string[];
-  getHelpDataByPlayerId(playerId: string): { readonly name: string } | undefined;
-  checkIsHelpMember(playerId: string): boolean;
-  /** Gives a member a position, or hands over the player's own. True: the menu may close. */
-  optFamilyPosition(id: string, name: string, position: number, chosen: number): boolean;
-  /** The windows that the links "FamilyWelcome" and "FamilyNotice" open. */
-  showWelcome(): void;
-  editNotice(param: string): void;
+export interface PostStationNeeds {
+  /** Drops a record of thanks that is dealt with, and counts the red dots again. `kind` is a `PostStationEnum`. */
+  removeRecord(kind: number, id: string): void;
 }
 
 export interface GodPowerNeeds {

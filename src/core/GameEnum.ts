@@ -248,6 +248,9 @@ export const GameEnum = {
   /** There while the player has a guild. */
   NOTICE_BUTTON_25: 25,
 
+  /** The server asks a guild's leader whether he leaves, and names who follows him. */
+  GAMEENUM_TIP_ID783: 783,
+
   /** Whom a changed setting of the display concerns. */
   SPRITE_ALL_PLAYER: 1,
   SPRITE_OTHER_PLAYER: 2,

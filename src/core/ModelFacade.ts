@@ -64,7 +64,6 @@ export interface ModelFacade {
   readonly horseProxy?: needs.HorseProxyNeeds;
   readonly shenqi?: needs.ShenqiNeeds;
   readonly luckBox?: needs.LuckBoxNeeds;
-  readonly familyProxy?: needs.FamilyProxyNeeds;
   readonly firstTopUp?: needs.FirstTopUpNeeds;
   readonly legendEquip?: needs.LegendEquipNeeds;
   readonly sword?: needs.SwordNeeds;
@@ -82,7 +81,7 @@ export interface ModelFacade {
   readonly runeTower?: needs.RuneTowerNeeds;
   readonly empyreal?: needs.EmpyrealNeeds;
   readonly yabiao?: needs.YabiaoNeeds;
-  readonly family?: needs.FamilyNeeds;
+  readonly postStation?: needs.PostStationNeeds;
   readonly orderWar?: needs.OrderWarNeeds;
   readonly godPower?: needs.GodPowerNeeds;
   readonly luckyBoom?: needs.LuckyBoomNeeds;

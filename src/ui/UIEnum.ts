@@ -91,6 +91,10 @@ const windows = {
 
   FAMILY: 'Family',
   FAMILYNOIN: 'FamilyNoin',
+  FAMILY_WELCOME: 'Family_welcome',
+  FAMILY_NOTICE: 'Family_notice',
+  FAMILY_HONGBAO_DETAIL: 'Family_hongbaoDetail',
+  FAMILY_FENGMO_RESULT: 'Family_fengmoResult',
   FamilyHelp: 'FamilyHelp',
   FamilyHelpSend: 'FamilyHelp_send',
   FamilyHelpThanksReceive: 'FamilyHelp_thanks',

@@ -38,6 +38,8 @@ const today = (player: Player) =>
     claimed: [] as number[],
   }));
 
+export const activityToday = (player: Player) => today(player).points;
+
 const tasks = () => Object.values(rowsOf(dailyTables.huoyueduTaskVos));
 const officeId = ({ data }: Player) => Math.max(data.huoyueduId, 1);
 /** Such a task pays its points each time; any other all at once, when it is claimed. */

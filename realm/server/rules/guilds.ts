@@ -10,6 +10,7 @@ import { sceneOf } from '../scene/Scene';
 import { rowsOf } from '../tables';
 import { did } from './deeds';
 import { isResident } from './residents';
+import { teamOf } from './teams';
 
 const KEPT_EVENTS = 50;
 const MINUTE = 60_000;
@@ -125,6 +126,7 @@ export function describeMember(player: Player): MessageInitShape<typeof family.F
     familyId: common.familyId,
     familyName: common.familyName,
     teamId: data.teamId,
+    teamIsLeader: teamOf(player)?.members[0] === id,
   };
 }
 

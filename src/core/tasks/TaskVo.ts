@@ -132,7 +132,7 @@ function rowOf(type: number, id: string): TaskRow | undefined {
     case GameEnum.TASK_TYPE_BOUNTY:
       return model.bountyTask.getTaskRow(id);
     case GameEnum.TASK_TYPE_FAMILY:
-      return model.family?.familyTask[id];
+      return model.family.familyTask[id];
     case GameEnum.TASK_TYPE_ORDERWAR:
       return model.orderWar?.datasTask[id];
     default:

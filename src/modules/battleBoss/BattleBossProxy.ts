@@ -158,7 +158,7 @@ export class BattleBossProxy extends Single {
   private fieldBossResult(result: copymap.SC1050_YeWaiBossSettlePanel) {
     const { battleBoss, family } = Global.model;
     battleBoss.fieldBossEndInfo = result;
-    if (!family?.helpPlayerId) return UIManager.show(UIEnum.FIELD_BOSS_END);
+    if (!family.helpPlayerId) return UIManager.show(UIEnum.FIELD_BOSS_END);
     UIManager.show(UIEnum.FIELD_BOSS_HELP_SUCCESS, [
       family.getHelpDataByPlayerId(family.helpPlayerId)?.name ?? NO_NAME,
     ]);
@@ -191,10 +191,8 @@ export class BattleBossProxy extends Single {
     battleBoss.helperDamageRank = helpers;
     battleBoss.bossMyRank = totalDamageRank.find(({ id }) => id === user.data.commonData.id);
     if (UIManager.isShow(UIEnum.FIELD_BOSS_TRACK)) battleBoss.changeCurOwnerID(totalDamageRank[0]?.id ?? '');
-    if (family) {
       family.helpLeaderInMap = inRequestHelpMap === 1;
       family.helpMemebers = [family.helpPlayerId, ...helpers.map(({ id }) => id)].filter(Boolean);
-    }
     MessageManager.event(EventEnum.FIELD_BOSS_ShowInfo);
   }
 

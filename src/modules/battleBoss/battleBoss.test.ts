@@ -53,7 +53,7 @@ beforeEach(() => {
   setNow(NOW);
   giveModels({
     battleBoss: model,
-    family: undefined,
+    family: { helpPlayerId: '' },
     tips: { showTip },
     noble: { getAllowance: () => 0 },
     shop: { limitShopCount: new Map() },

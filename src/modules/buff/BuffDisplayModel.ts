@@ -82,7 +82,7 @@ export class BuffDisplayModel extends readLater(worldLevelTables) {
   getPlayerBuffEx(): TbBuffDisplayType[] {
     const { scene, family, copy } = Global.model;
     if (scene.currentMap?.copyType !== GameEnum.MAP_COPY_TYPE_FAMILY_FENGMO) return [];
-    const event = copy && family?.familyFengmoVos[copy.extraParam];
+    const event = copy && family.familyFengmoVos[copy.extraParam];
     return event ? [Object.assign(new TbBuffDisplayType(), { id: event.buff, exType: OF_A_BUFF })] : [];
   }
 

@@ -105,6 +105,7 @@ export class MainChatPhoneMediator extends UIBase<InstanceType<typeof MainChatUI
   private showFamilyButtons() {
     const { btn_xiezhu, btn_zhanmeng } = this._view;
     btn_zhanmeng.visible = Global.model.systemPrem.checkSysOpen(GameEnum.ID_ZHONGMEN);
+    HongdianManager.instance.addHongdianBind(UIEnum.FAMILY, btn_zhanmeng);
     btn_xiezhu.visible = hasFamily();
     if (hasFamily()) HongdianManager.instance.addHongdianBind(HELP_DOT, btn_xiezhu);
     else HongdianManager.instance.removeHongdianBind(HELP_DOT);

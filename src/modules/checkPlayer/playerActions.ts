@@ -32,7 +32,7 @@ export const actions: Record<string, ((target: Target) => void) | undefined> = {
   blacklist: ({ name }) => Global.model.friendsProxy.addFriend(name, RelationshipEnum.BLACKLIST),
   // A line of the chat does not tell his team; the server knows.
   team: ({ id, name, lv }) => Global.model.team.inviteToTeam(String(lv), id, name, ''),
-  family: ({ id }) => Global.model.familyProxy?.send873_familyInvite(id),
+  family: ({ id }) => Global.model.familyProxy.send873_familyInvite(id),
   trade({ id, lv }) {
     const { trade, tradeProxy } = Global.model;
     if (trade.checkEnough(['checkMyTradeOpen', 'checkHisTradeOpen'], ['', String(lv)]))

@@ -214,7 +214,7 @@ export class FamilyProxy extends FamilyRequests {
     }
     this._model.memberDatas = members.sort(FamilyModel.sortMember);
     MessageManager.event(EventEnum.FAMILY_MEMBER_CHANGE);
-    MessageManager.event(EventEnum.SPRITE_CHANGE_BLOCK, GameEnum.SPRITE_OTHER_PLAYER);
+    MessageManager.event(EventEnum.SPRITE_CHANGE_BLOCK);
   }
 
   private takeOwn({ id, rank, count }: family.FamilyData) {

@@ -9,7 +9,6 @@ import { FieldBossTrackUI } from './FieldBossTrackUI';
 import { MyKillTipMediator } from './MyKillTipMediator';
 
 const TIP_NO_GUILD = 146;
-const TIP_ASKED = 904;
 const TIP_ASKED_ALREADY = 905;
 /** Milliseconds between two requests for the ranking, and at least between two redraws for blows. */
 const POLL = 2000;
@@ -75,7 +74,7 @@ export class FieldBossTrackModule extends UIBase<InstanceType<typeof FieldBossTr
     ui.list_competion.array = totalDamageRank;
     ui.list_xiezhu.array = helperDamageRank;
     const asHelper = helperDamageRank.find(({ id }) => id === user.data.commonData.id);
-    ui.lb_mydamage.text = String(family?.helpPlayerId ? (asHelper?.damage ?? '') : (bossMyRank?.damage ?? 0));
+    ui.lb_mydamage.text = String(family.helpPlayerId ? (asHelper?.damage ?? '') : (bossMyRank?.damage ?? 0));
   }
 
   private onHurt() {
@@ -86,7 +85,7 @@ export class FieldBossTrackModule extends UIBase<InstanceType<typeof FieldBossTr
   }
 
   private updateView() {
-    const { helpBossid, helpPlayerId } = Global.model.family ?? {};
+    const { helpBossid, helpPlayerId } = Global.model.family;
     const ui = this._view;
     ui.box_xiezhu.visible = !!helpBossid && helpBossid === bossHere()?.id;
     ui.btn_qqxz.disabled = !!helpPlayerId;
@@ -100,9 +99,8 @@ export class FieldBossTrackModule extends UIBase<InstanceType<typeof FieldBossTr
   private askForHelp() {
     const { family, familyProxy, tips, user } = Global.model;
     if (!user.data.commonData.familyId) return tips.showTip(TIP_NO_GUILD);
-    if (family?.helpBossid) return tips.showTip(TIP_ASKED_ALREADY);
-    if (family?.helpPlayerId) return;
-    familyProxy?.send945_FamilyHelpRequestHelp();
-    tips.showTip(TIP_ASKED);
+    if (family.helpBossid) return tips.showTip(TIP_ASKED_ALREADY);
+    if (family.helpPlayerId) return;
+    familyProxy.send945_FamilyHelpRequestHelp();
   }
 }

@@ -57,7 +57,7 @@ export class FieldBossTrackCompetitorsRender extends FieldBossTrackItemUI {
     this._playerId = id;
     showPlace(this, entry);
     this.btn_fight.skin = scene.hurtMeIDs.includes(id) ? 'Common/gj1.png' : 'Common/gj2.png';
-    this.btn_fight.visible = id !== user.data.commonData.id && id !== family?.helpPlayerId;
+    this.btn_fight.visible = id !== user.data.commonData.id && id !== family.helpPlayerId;
   }
 }
 

@@ -168,7 +168,7 @@ export class FriendsProxy extends Single {
     const { familyProxy, user } = Global.model;
     const hasFamily = !!user.data.commonData.familyId;
     const accepts = yes && (!hasFamily || refuse(Tip.IN_FAMILY));
-    if (accepts) familyProxy?.send852_familyApplyOrCancel(familyId);
+    if (accepts) familyProxy.send852_familyApplyOrCancel(familyId);
     ClientSocket.send(friend.CS622_ResInviteFamilySchema, { id, type: accepts ? AGREE : REFUSE });
     return accepts || hasFamily;
   }

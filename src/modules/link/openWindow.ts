@@ -18,12 +18,12 @@ export function openWindow(params: Params, extras: Extras): boolean {
   const allowed = checkOpenApi(params, extras);
   if (!allowed) return false;
   const [name, page] = allowed;
-  const { user, family } = Global.model;
+  const { user } = Global.model;
   if (name === UIEnum.FAMILY && !user.data.commonData.familyId) UIManager.show(orTell(UIEnum.FAMILYNOIN));
   else if (page === undefined) {
-    if (name === 'FamilyWelcome') family?.showWelcome();
+    if (name === 'FamilyWelcome') UIManager.show(UIEnum.FAMILY_WELCOME);
     else UIManager.show(orTell(name), extras[0]);
-  } else if (name === 'FamilyNotice') family?.editNotice(page);
+  } else if (name === 'FamilyNotice') UIManager.show(UIEnum.FAMILY_NOTICE, page);
   else if (windows.has(`${name}_${page}`)) UIManager.show(`${name}_${page}`, extras[0]);
   else if (name === UIEnum.SDKMAIN) UIManager.show(orTell(name), page);
   else UIManager.jumpPage(orTell(name), parseInt(page, 10), extras.length ? extras : undefined);

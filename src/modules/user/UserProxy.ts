@@ -138,7 +138,8 @@ export class UserProxy extends Single {
     const { tips } = Global.model;
     const offer = offers[id];
     MessageManager.event(EventEnum.SERVER_TIP);
-    if (msg) tips.showTip(id, null, msg.split(';'));
+    if (msg && id === GameEnum.GAMEENUM_TIP_ID783) Global.model.familyProxy.askToLeaveTo(msg.split(';'));
+    else if (msg) tips.showTip(id, null, msg.split(';'));
     else if (id !== BAG_FULL || !UIManager.isShow(UIEnum.EQUIPRECOVERY)) {
       tips.showTip(id, offer && ((yes) => (yes || id === RELOAD) && offer()));
     }

@@ -225,9 +225,10 @@ export class RoleProxy extends Single {
       return;
     }
     const hasChanged = common.familyId !== familyId;
+    const isRenamed = common.familyName !== familyName;
     Object.assign(common, { familyId, familyName, familyOffice: office });
     const head = entity?.getComponent(ComponentConst.HEAD);
-    if (hasChanged && familyId) head?.updateFamilyName(familyName);
+    if ((hasChanged || isRenamed) && familyId) head?.updateFamilyName(familyName);
     else if (hasChanged) head?.removeFamilyName();
     if (hasChanged && isOwn) {
       MessageManager.event(EventEnum.FAMILY_ATTRIBUTE);

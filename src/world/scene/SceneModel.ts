@@ -280,7 +280,7 @@ export class SceneModel extends readLater(sceneTables) {
   /** Whoever helps a guild member at a boss must not attack the other helpers, nor fight on his own there. */
   checkCanAttack(entity: { readonly dataInfo?: { readonly id: string } }, tip = true): boolean {
     const { user, family, battleBoss, tips } = Global.model;
-    if (user.data.attackMode !== PkModeEnum.NOLIMIT || !family?.isInHelp) return true;
+    if (user.data.attackMode !== PkModeEnum.NOLIMIT || !family.isInHelp) return true;
     const boss = battleBoss?.getFieldBossVo(this.currentMapID);
     if (!boss || boss.id !== family.helpPlayerBossid) return true;
     if (entity.dataInfo && family.checkIsHelpMember(entity.dataInfo.id)) {

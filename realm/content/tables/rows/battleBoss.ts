@@ -320,7 +320,7 @@ export default [
     3134: '{gold}元宝',
     3189: '特权',
     3456: '{seconds}秒后可进入',
-    3465: '人正在挑战',
+    3465: '人',
     3474: `你被<font color='${color.short}'>{name}</font>击败了`,
     3475: `你击败了${bright('{name}')}`,
     3608: '成功击败{name}，获得以下奖励',

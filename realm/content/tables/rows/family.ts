@@ -1,3 +1,4 @@
+import { PropertyType } from '../../../../src/core/attributes/PropertyType';
 import { CommonLan } from '../../../../src/core/CommonLan';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { PropTypeEnum } from '../../../../src/core/PropTypeEnum';
@@ -20,6 +21,8 @@ import { needExp } from './levels';
 export const FAMILY_LEVEL = 30;
 const TOP_LEVEL = 10;
 const XINFA_LEVELS = 100;
+const { HP, MIN_ATK, MAX_ATK, MIN_DEF, MAX_DEF } = PropertyType;
+const XINFA_RATES = { [HP]: 60, [MIN_ATK]: 2, [MAX_ATK]: 4, [MIN_DEF]: 1, [MAX_DEF]: 2 };
 
 const [TOKEN, RENAME_CARD] = ['I1910001', 'I1910002'];
 const TOKEN_WORTH = 100;
@@ -275,7 +278,6 @@ export default [
     [CommonLan.ID_5]: '该宗门人数已满',
     3128: '{hours}小时前',
     3137: '{lv}级',
-    3465: '人',
     3606: '{minutes}分钟前',
     3734: '后可加入宗门',
     3735: `${date} ${bright('{name}')}加入了宗门`,

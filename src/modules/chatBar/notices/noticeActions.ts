@@ -16,7 +16,7 @@ const alerts: Record<number, (() => void) | undefined> = {
   [GameEnum.NOTICE_BUTTON_5]: () => Global.model.tradeProxy.tradeApplyClickHandler(),
   [GameEnum.NOTICE_BUTTON_6]: () => Global.model.teamProxy.teamInviteClickHandler(),
   [GameEnum.NOTICE_BUTTON_7]: () => Global.model.friendsProxy.familyInviteClickHandler(),
-  [GameEnum.NOTICE_BUTTON_21]: () => Global.model.familyProxy?.familyInviteClickHandler(),
+  [GameEnum.NOTICE_BUTTON_21]: () => Global.model.familyProxy.familyInviteClickHandler(),
 };
 
 const actions: Record<number, ((button: Node) => void) | undefined> = {

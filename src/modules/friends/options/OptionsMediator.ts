@@ -1,6 +1,7 @@
 import { EventEnum } from '../../../core/EventEnum';
 import type { OptPlayerData, PlayerOption } from '../../../core/FriendsEnum';
 import { Global } from '../../../core/Global';
+import { Button } from '../../../kit/display/Button';
 import type { Node } from '../../../kit/display/Node';
 import { stage } from '../../../kit/stage/Stage';
 import { MediatorDisPlayManager } from '../../../ui/effects/MediatorDisPlayManager';
@@ -45,9 +46,11 @@ export class OptionsMediator extends UIBase<InstanceType<typeof OptionsUI>, Opti
       cell.img_option.skin = playerOptions[this._options[index]].caption;
     };
     list_option.clickHandler = (_, index) => this.choose(this._options[index]);
-    this._positions = POSITIONS.map((_, i) =>
-      box_family.getChildByName(`btn_position${i + 1}`)!.on('click', this, () => this.appoint(i + 1)),
-    );
+    this._positions = POSITIONS.map((position) => {
+      const button = box_family.getChildByName(`btn_position${position}`)!;
+      if (button instanceof Button) button.label = Global.model.family.getPositionName(position);
+      return button.on('click', this, () => this.appoint(position));
+    });
   }
 
   protected override registerN() {
@@ -111,6 +114,6 @@ export class OptionsMediator extends UIBase<InstanceType<typeof OptionsUI>, Opti
 
   private appoint(position: number) {
     const { id, name, familyPosition = 0 } = this._params!.player;
-    if (Global.model.family?.optFamilyPosition(id, name, familyPosition, position)) this.hide();
+    if (Global.model.family.optFamilyPosition(id, name, familyPosition, position)) this.hide();
   }
 }

@@ -5,13 +5,13 @@ import { color, fontSize, text } from '../../../ui/theme';
 export const MENU_WIDTH = 316;
 export const option = { width: 140, height: 44 } as const;
 export const POSITION_STEP = 46;
-export const POSITIONS = ['宗主', '副宗主', '长老', '护法', '精英', '成员'];
+/** The positions of a guild, from the leader's. */
+export const POSITIONS = [1, 2, 3, 4, 5, 6];
 
 const position = (number: number) =>
   button({
     name: `btn_position${number}`,
     skin: 'Common/btn_yellow.png',
-    label: POSITIONS[number - 1],
     labelSize: fontSize.body,
     labelColors: color.bright,
     labelStroke: 3,
@@ -49,7 +49,7 @@ export const OptionsUI = view(
     }),
     box({ name: 'box_family', x: MENU_WIDTH, width: 132, visible: false, mouseEnabled: true }, [
       image({ skin: 'Friend/menu.png', left: 0, right: 0, top: 0, bottom: 0 }),
-      ...POSITIONS.map((_, i) => position(i + 1)),
+      ...POSITIONS.map(position),
     ]),
   ]),
 );

@@ -76,7 +76,7 @@ export const playerOptions: Record<PlayerOption, Option> = {
       const { familyProxy, tips, user } = Global.model;
       if (!user.data.commonData.familyId) tips.showTip(Tip.NO_FAMILY);
       else if (familyname) tips.showTip(Tip.HE_IS_IN_FAMILY);
-      else familyProxy?.send873_familyInvite(id);
+      else familyProxy.send873_familyInvite(id);
     },
   },
   APPLY_FAMILY: {
@@ -84,13 +84,13 @@ export const playerOptions: Record<PlayerOption, Option> = {
     ifOffline: Tip.OFFLINE_FOR_FAMILY,
     run({ familyId }) {
       const { familyProxy, friends } = Global.model;
-      if (friends.checkEnough(['checkINotHasFamily'])) familyProxy?.send852_familyApplyOrCancel(familyId);
+      if (friends.checkEnough(['checkINotHasFamily'])) familyProxy.send852_familyApplyOrCancel(familyId);
     },
   },
   EXPEL_FAMILY: {
     caption: 'ButtonTitle/btnFont_zczm.png',
     ask: Tip.ASK_EXPEL,
-    run: ({ id }) => Global.model.familyProxy?.send860_familyExpel([id]),
+    run: ({ id }) => Global.model.familyProxy.send860_familyExpel([id]),
   },
 };
 
