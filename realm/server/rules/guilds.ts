@@ -52,10 +52,12 @@ export const guildsOf = (game: GameServer): readonly Guild[] => registry(game).a
 
 export const guildById = (game: GameServer, id: string) => guildsOf(game).find((guild) => guild.id === id);
 
-export const guildOf = ({ game, common }: Player) => (common.familyId ? guildById(game, common.familyId) : undefined);
+export const guildOf = ({ game, common }: Player) =>
+  common.familyId ? guildById(game, common.familyId) : undefined;
 
 /** Also those who are away. */
-export const membersOf = (game: GameServer, { members }: Guild): Player[] => members.flatMap((id) => game.character(id) ?? []);
+export const membersOf = (game: GameServer, { members }: Guild): Player[] =>
+  members.flatMap((id) => game.character(id) ?? []);
 
 export const leaderOf = (game: GameServer, guild: Guild) =>
   membersOf(game, guild).find(({ common }) => common.familyOffice === FamilyPosition.LEADER);
@@ -84,7 +86,12 @@ export function demandRight(player: Player, right: number, tip: number): Guild |
 
 // ---------------------------------------------------------------- telling
 
-export function sendToGuild<T extends DescMessage>(game: GameServer, guild: Guild, schema: T, fields?: MessageInitShape<T>) {
+export function sendToGuild<T extends DescMessage>(
+  game: GameServer,
+  guild: Guild,
+  schema: T,
+  fields?: MessageInitShape<T>,
+) {
   for (const id of guild.members) game.players.get(id)?.send(schema, fields);
 }
 
@@ -94,7 +101,10 @@ export function guildChanged(game: GameServer, guild: Guild) {
   game.turn.mustSave();
 }
 
-export function describeGuild(game: GameServer, guild: Guild): MessageInitShape<typeof family.FamilyInfoSchema> {
+export function describeGuild(
+  game: GameServer,
+  guild: Guild,
+): MessageInitShape<typeof family.FamilyInfoSchema> {
   const { id, name, lv, funds, notice, applyLevel, applyZhandouli, autoJoin, members } = guild;
   return {
     familyId: id,
@@ -103,7 +113,11 @@ export function describeGuild(game: GameServer, guild: Guild): MessageInitShape<
     count: members.length,
     familyMoney: funds,
     zhandouli: membersOf(game, guild).reduce((sum, { state }) => sum + state.power, 0),
-    lv, notice, applyLevel, applyZhandouli, autoJoin,
+    lv,
+    notice,
+    applyLevel,
+    applyZhandouli,
+    autoJoin,
   };
 }
 
@@ -137,7 +151,10 @@ export function showGuild(player: Player) {
 
 /** `type` is a `MemberChange`. */
 export function showMember(guild: Guild, member: Player, type: number) {
-  sendToGuild(member.game, guild, family.SC904_NoticeMemberInfoChangeSchema, { type, familyData: describeMember(member) });
+  sendToGuild(member.game, guild, family.SC904_NoticeMemberInfoChangeSchema, {
+    type,
+    familyData: describeMember(member),
+  });
 }
 
 export function logEvent(game: GameServer, guild: Guild, type: number, ...pars: (string | number)[]) {
@@ -191,7 +208,11 @@ export function joinGuild(player: Player, guild: Guild, office: number = FamilyP
   logEvent(game, guild, FamilyEventType.JOIN, common.name);
   showGuild(player);
   const familyLeaderName = leaderOf(game, guild)?.common.name;
-  player.send(family.SC884_FamilyWelcomeSchema, { familyName: guild.name, familyLeaderName, time: game.now() });
+  player.send(family.SC884_FamilyWelcomeSchema, {
+    familyName: guild.name,
+    familyLeaderName,
+    time: game.now(),
+  });
   guildChanged(game, guild);
   did(player, { kind: 'joinGuild', guildId: guild.id });
 }

@@ -191,8 +191,8 @@ export class BattleBossProxy extends Single {
     battleBoss.helperDamageRank = helpers;
     battleBoss.bossMyRank = totalDamageRank.find(({ id }) => id === user.data.commonData.id);
     if (UIManager.isShow(UIEnum.FIELD_BOSS_TRACK)) battleBoss.changeCurOwnerID(totalDamageRank[0]?.id ?? '');
-      family.helpLeaderInMap = inRequestHelpMap === 1;
-      family.helpMemebers = [family.helpPlayerId, ...helpers.map(({ id }) => id)].filter(Boolean);
+    family.helpLeaderInMap = inRequestHelpMap === 1;
+    family.helpMemebers = [family.helpPlayerId, ...helpers.map(({ id }) => id)].filter(Boolean);
     MessageManager.event(EventEnum.FIELD_BOSS_ShowInfo);
   }
 

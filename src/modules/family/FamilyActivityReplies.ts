@@ -51,7 +51,9 @@ export class FamilyActivityReplies {
 
   private receive894_redPackets(reply: family.SC894_FamilyRedPacketInfo) {
     const { _model: model } = this;
-    model.hongbaoList = reply.hongbaoDataList.sort((a, b) => Number(!a.value) - Number(!b.value) || newestFirst(a, b));
+    model.hongbaoList = reply.hongbaoDataList.sort(
+      (a, b) => Number(!a.value) - Number(!b.value) || newestFirst(a, b),
+    );
     model.hongbaoRecordList = reply.recordList.sort(newestFirst);
     model.hasRewardHongbao = reply.hongbaoDayNum;
     model.exRewardHongbao = reply.extraNumPool;
@@ -75,7 +77,10 @@ export class FamilyActivityReplies {
     MessageManager.event(EventEnum.FAMILY_SHARE_REWARD);
   }
 
-  private receive911_shareRank({ myRank = create(RankInfoSchema), rankList }: family.SC911_FamilyGongXiangRank) {
+  private receive911_shareRank({
+    myRank = create(RankInfoSchema),
+    rankList,
+  }: family.SC911_FamilyGongXiangRank) {
     this._model.myFamilyShareRank = { id: myRank.id, index: -1, RankInfo: myRank };
     this._model.setFamilyShareList(rankList);
     MessageManager.event(EventEnum.FAMILY_SHARE_RANK);

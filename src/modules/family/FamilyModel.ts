@@ -42,7 +42,9 @@ export class FamilyModel extends readLater(familyTables) {
   }
 
   static sortMember(a: family.FamilyData, b: family.FamilyData): number {
-    return Number(!!a.status) - Number(!!b.status) || a.rank - b.rank || b.power - a.power || b.count - a.count;
+    return (
+      Number(!!a.status) - Number(!!b.status) || a.rank - b.rank || b.power - a.power || b.count - a.count
+    );
   }
 
   static sortFamily(a: family.FamilyInfo, b: family.FamilyInfo): number {
@@ -123,7 +125,12 @@ export class FamilyModel extends readLater(familyTables) {
 
   /** Forgets what belongs to the guild that the player was in. */
   clear() {
-    this.myFamily = this.memberDatas = this.applyDatas = this.familyEventList = this.familyWelcomeInfo = undefined;
+    this.myFamily =
+      this.memberDatas =
+      this.applyDatas =
+      this.familyEventList =
+      this.familyWelcomeInfo =
+        undefined;
     this.hongbaoList = this.hongbaoRecordList = this.bossInfo = this.bossGuwuAttri = undefined;
     this.taskIds = this.curTaskIndex = this.curTaskData = undefined;
     this.myFamilyShareRank = this.familyShareList = undefined;
@@ -239,7 +246,8 @@ export class FamilyModel extends readLater(familyTables) {
   }
 
   editFamilyPosition(id: string, position: number, chosen: number): boolean {
-    if (!this.hasRight(FamilyQuanxian.EDIT_POSITION) || chosen < this.myOffice) return refuse(FamilyTip.MAY_NOT_APPOINT);
+    if (!this.hasRight(FamilyQuanxian.EDIT_POSITION) || chosen < this.myOffice)
+      return refuse(FamilyTip.MAY_NOT_APPOINT);
     if (position < this.myOffice) return refuse(FamilyTip.ABOVE_APPOINTING);
     Global.model.familyProxy.send858_familyAppointPosition(id, chosen);
     return true;
@@ -261,7 +269,9 @@ export class FamilyModel extends readLater(familyTables) {
     if (layer > (this.myLvVo?.fengmoLimit ?? 0)) return FengmoChallenge.FAMILY_TOO_LOW;
     const row = this.familyFengmoVos[layer];
     if (!row) return FengmoChallenge.ALL_PASSED;
-    return Tools.checkIsEnough(row.conditionPars, row.conditionValues) ? FengmoChallenge.OPEN : FengmoChallenge.CONDITIONS_UNMET;
+    return Tools.checkIsEnough(row.conditionPars, row.conditionValues)
+      ? FengmoChallenge.OPEN
+      : FengmoChallenge.CONDITIONS_UNMET;
   }
 
   /** Today's. */
@@ -345,7 +355,8 @@ export class FamilyModel extends readLater(familyTables) {
   }
 
   checkFamilyHelpHongdian() {
-    const hasNews = !this.isInHelp && this.helpList.some(({ playerId }) => !this.familyHelpOldHongdian[playerId]);
+    const hasNews =
+      !this.isInHelp && this.helpList.some(({ playerId }) => !this.familyHelpOldHongdian[playerId]);
     HongdianManager.instance.changeHongDianValue(this.Family_Help_Boss, Number(hasNews));
   }
 }

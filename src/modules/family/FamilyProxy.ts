@@ -97,14 +97,20 @@ export class FamilyProxy extends FamilyRequests {
 
   private receive884_familyWelcome(welcome: family.SC884_FamilyWelcome) {
     this._model.familyWelcomeInfo = welcome;
-    if (UIManager.isShow(UIEnum.FAMILYNOIN) || UIManager.isShow(UIEnum.FAMILY)) UIManager.show(UIEnum.FAMILY_WELCOME);
+    if (UIManager.isShow(UIEnum.FAMILYNOIN) || UIManager.isShow(UIEnum.FAMILY))
+      UIManager.show(UIEnum.FAMILY_WELCOME);
     else Global.model.noticeButtons.showNotice(GameEnum.NOTICE_BUTTON_20);
   }
 
   /** The server's question to a leader who wants to leave: his successor's position, and the tip's other values. */
   askToLeaveTo([position, ...values]: string[]) {
     const answered = (yes: boolean) => yes && this.send865_familyLeave();
-    Global.model.tips.showTip(GameEnum.GAMEENUM_TIP_ID783, answered, this._model.getPositionName(position), ...values);
+    Global.model.tips.showTip(
+      GameEnum.GAMEENUM_TIP_ID783,
+      answered,
+      this._model.getPositionName(position),
+      ...values,
+    );
   }
 
   // ---------------------------------------------------------------- invitations
@@ -112,7 +118,8 @@ export class FamilyProxy extends FamilyRequests {
   private receive874_invitation(invitation: family.SC874_NoticebeInvite) {
     const { _model: model } = this;
     Global.model.tips.showTip(FamilyTip.INVITED, null, invitation.name, invitation.familyname);
-    if (!model.isRepeatInviteFamily(invitation.realId, invitation.id)) model.inviteFamilyInfo.push(invitation);
+    if (!model.isRepeatInviteFamily(invitation.realId, invitation.id))
+      model.inviteFamilyInfo.push(invitation);
     this.onUpdateFamilyInviteBtn();
   }
 
@@ -128,7 +135,11 @@ export class FamilyProxy extends FamilyRequests {
     const { _model: model } = this;
     const hasFamily = !!Global.model.user.data.commonData.familyId;
     const accepts = yes && (!hasFamily || refuse(FamilyTip.IN_FAMILY));
-    this.send875_familyInviteResult(accepts ? InvitationAnswer.ACCEPT : InvitationAnswer.REFUSE, familyId, inviterId);
+    this.send875_familyInviteResult(
+      accepts ? InvitationAnswer.ACCEPT : InvitationAnswer.REFUSE,
+      familyId,
+      inviterId,
+    );
     model.inviteFamilyInfo = accepts || hasFamily ? [] : model.inviteFamilyInfo.slice(1);
     this.onUpdateFamilyInviteBtn();
   }

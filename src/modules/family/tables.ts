@@ -140,7 +140,8 @@ export class TbFamilyShare extends record(
 
   /** A reward that is reached can be claimed before the server has said so. */
   rewardState(shareValue: number): RewardStatusEnum {
-    if (this.status === RewardStatusEnum.NORECEIVE || this.status === RewardStatusEnum.RECEIVE) return this.status;
+    if (this.status === RewardStatusEnum.NORECEIVE || this.status === RewardStatusEnum.RECEIVE)
+      return this.status;
     return this.shareValue <= shareValue ? RewardStatusEnum.NORECEIVE : RewardStatusEnum.UNDERWAY;
   }
 

@@ -2,7 +2,14 @@
 import { names } from '../../core/names';
 
 /** A smaller number is a higher position. */
-export const FamilyPosition = { LEADER: 1, VICE_LEADER: 2, ELDER: 3, HALL_MASTER: 4, ELITE: 5, NORMAL: 6 } as const;
+export const FamilyPosition = {
+  LEADER: 1,
+  VICE_LEADER: 2,
+  ELDER: 3,
+  HALL_MASTER: 4,
+  ELITE: 5,
+  NORMAL: 6,
+} as const;
 
 /** The rights that positions have. */
 export const FamilyQuanxian = {

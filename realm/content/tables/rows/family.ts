@@ -5,7 +5,12 @@ import { PropTypeEnum } from '../../../../src/core/PropTypeEnum';
 import { TaskConditionType } from '../../../../src/core/tasks/TaskConditionType';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { familyTables } from '../../../../src/modules/family/tables';
-import { FamilyDot, FamilyQuanxian, FamilyTip as Tip, TASKS_PER_LEVEL } from '../../../../src/modules/family/terms';
+import {
+  FamilyDot,
+  FamilyQuanxian,
+  FamilyTip as Tip,
+  TASKS_PER_LEVEL,
+} from '../../../../src/modules/family/terms';
 import { color } from '../../../../src/ui/theme';
 import { MdrEnum, UIEnum } from '../../../../src/ui/UIEnum';
 import { worldTypes } from '../../bosses';
@@ -26,9 +31,24 @@ const XINFA_RATES = { [HP]: 60, [MIN_ATK]: 2, [MAX_ATK]: 4, [MIN_DEF]: 1, [MAX_D
 
 const [TOKEN, RENAME_CARD] = ['I1910001', 'I1910002'];
 const TOKEN_WORTH = 100;
-const [STONE, LUCKY_STONE, STAR_STONE, SKILL_PAGE, BRONZE_BOX, GOLD_BOX] = ['I0200001', 'I0200003', 'I0200004', 'I0400001', 'I0300002', 'I0300003'];
+const [STONE, LUCKY_STONE, STAR_STONE, SKILL_PAGE, BRONZE_BOX, GOLD_BOX] = [
+  'I0200001',
+  'I0200003',
+  'I0200004',
+  'I0400001',
+  'I0300002',
+  'I0300003',
+];
 
-export const familyLinks = { shop: 597, welcome: 19_100, notice: 19_101, tasks: 19_102, xinfa: 19_103, salary: 19_104, packets: 19_105 } as const;
+export const familyLinks = {
+  shop: 597,
+  welcome: 19_100,
+  notice: 19_101,
+  tasks: 19_102,
+  xinfa: 19_103,
+  salary: 19_104,
+  packets: 19_105,
+} as const;
 
 const { UPGRADE, SAW_APPLY, KICK_MEMBER, EDIT_NOTICE, EDIT_POSITION } = FamilyQuanxian;
 const positions: [name: string, rights: number[]][] = [
@@ -75,7 +95,11 @@ const tasks = bands.flatMap((level) =>
   errands.flatMap(({ title, kills, why }, i) => {
     const prey = groundsFor(level).at(i - errands.length)!;
     const quality = i + 1;
-    const plain = [Math.round((needExp(level) * kills) / KILLS_PER_LEVEL), 20 + 10 * quality, 10 + 10 * quality];
+    const plain = [
+      Math.round((needExp(level) * kills) / KILLS_PER_LEVEL),
+      20 + 10 * quality,
+      10 + 10 * quality,
+    ];
     return multiples.map((multiple) => ({
       id: String(level * TASKS_PER_LEVEL + quality * 10 + multiple),
       task_type: TaskConditionType.KILL,
@@ -84,7 +108,9 @@ const tasks = bands.flatMap((level) =>
       MagicParam: String(prey.link),
       reward: 'e_TaskExp;e_AddFamilyContribute;e_FamilyAddMoney',
       r_EwardParam: plain.map((amount) => amount * multiple).join(';'),
-      title, quality, multiple,
+      title,
+      quality,
+      multiple,
     }));
   }),
 );
@@ -101,8 +127,18 @@ const shareRewards: [value: number, contribution: number, item: string, count: n
 const bright = (words: string) => `<font color='${color.gold}'>${words}</font>`;
 const date = `<font color='${color.faint}'>{time}</font>`;
 const lines = (...list: string[]) => list.join('\\n');
-const dot = (id: string, BtnInfo: string, x: number, y: number) => ({ id, MdrName: 'FamilyInfoMediator', BtnInfo, pos: [String(x), String(y)] });
-const page = (name: string, number: number) => ({ name, icon: 'family', system: GameEnum.ID_ZHONGMEN, opens: [UIEnum.FAMILY, number] satisfies [string, number] });
+const dot = (id: string, BtnInfo: string, x: number, y: number) => ({
+  id,
+  MdrName: 'FamilyInfoMediator',
+  BtnInfo,
+  pos: [String(x), String(y)],
+});
+const page = (name: string, number: number) => ({
+  name,
+  icon: 'family',
+  system: GameEnum.ID_ZHONGMEN,
+  opens: [UIEnum.FAMILY, number] satisfies [string, number],
+});
 
 export default [
   ...system({
@@ -112,7 +148,17 @@ export default [
     icon: 'family',
     window: UIEnum.FAMILY,
     tabs: [
-      { id: 19_101, name: '宗门', dots: [FamilyDot.APPLICATIONS, FamilyDot.UPGRADE, FamilyDot.SALARY, FamilyDot.PACKETS, FamilyDot.SHARE] },
+      {
+        id: 19_101,
+        name: '宗门',
+        dots: [
+          FamilyDot.APPLICATIONS,
+          FamilyDot.UPGRADE,
+          FamilyDot.SALARY,
+          FamilyDot.PACKETS,
+          FamilyDot.SHARE,
+        ],
+      },
       { id: 19_102, name: '心法', dots: [FamilyDot.XINFA] },
       { id: 19_103, name: '活动' },
       { id: 19_104, name: '任务', dots: [FamilyDot.TASK] },
@@ -128,20 +174,43 @@ export default [
     { id: FamilyDot.TASK },
   ]),
   links({
-    [familyLinks.shop]: { name: '宗门商店', icon: 'familyShop', system: shopSystems.family, opens: [UIEnum.SHOP, 2] },
+    [familyLinks.shop]: {
+      name: '宗门商店',
+      icon: 'familyShop',
+      system: shopSystems.family,
+      opens: [UIEnum.SHOP, 2],
+    },
     [familyLinks.welcome]: { name: '入宗', opens: ['FamilyWelcome'] },
     [familyLinks.notice]: { name: '宗门公告', opens: ['FamilyNotice', 1] },
     [familyLinks.tasks]: page('宗门任务', 4),
     [familyLinks.xinfa]: page('宗门心法', 2),
     [familyLinks.salary]: { ...page('宗门俸禄', 1), extras: [1, 'salary'] },
-    [familyLinks.packets]: { name: '宗门红包', icon: 'family', system: GameEnum.ID_ZHONGMEN, does: [GameEnum.OPEN_MDR, MdrEnum.FamilyHongbaoMediator] },
+    [familyLinks.packets]: {
+      name: '宗门红包',
+      icon: 'family',
+      system: GameEnum.ID_ZHONGMEN,
+      does: [GameEnum.OPEN_MDR, MdrEnum.FamilyHongbaoMediator],
+    },
   }),
   noticeButtons({
-    [GameEnum.NOTICE_BUTTON_20]: { icon: 'familyWelcome', mark: 'glow', clickHide: 1, linkID: familyLinks.welcome },
-    [GameEnum.NOTICE_BUTTON_22]: { icon: 'familyNotice', mark: 'dot', clickHide: 1, linkID: familyLinks.notice },
+    [GameEnum.NOTICE_BUTTON_20]: {
+      icon: 'familyWelcome',
+      mark: 'glow',
+      clickHide: 1,
+      linkID: familyLinks.welcome,
+    },
+    [GameEnum.NOTICE_BUTTON_22]: {
+      icon: 'familyNotice',
+      mark: 'dot',
+      clickHide: 1,
+      linkID: familyLinks.notice,
+    },
   }),
 
-  rows(familyTables.familyPosition, positions.map(([name, rights], i) => ({ id: i + 1, name, content: rights.join(';') }))),
+  rows(
+    familyTables.familyPosition,
+    positions.map(([name, rights], i) => ({ id: i + 1, name, content: rights.join(';') })),
+  ),
   rows(
     familyTables.familyLvs,
     Array.from({ length: TOP_LEVEL }, (_, i) => i + 1).map((lv) => ({
@@ -158,14 +227,19 @@ export default [
       rewardValues: [[String(80 + 20 * lv)], [String(10_000 * lv)], [STONE, String(1 + lv)]],
     })),
   ),
-  rows(familyTables.configRows, Object.entries(config).map(([id, value]) => ({ id, value: String(value) }))),
+  rows(
+    familyTables.configRows,
+    Object.entries(config).map(([id, value]) => ({ id, value: String(value) })),
+  ),
   rows(familyTables.familyTask, tasks),
   rows(
     familyTables.familyXinfas,
     Array.from({ length: XINFA_LEVELS + 1 }, (_, id) => {
       const [names, values] = id ? worth(XINFA_RATES, id) : [[], []];
       return {
-        id, names, values,
+        id,
+        names,
+        values,
         conditionType: ['checkLevel'],
         conditionPars: [String(FAMILY_LEVEL + 10 * Math.floor(id / 5))],
         consumeType: ['consumFamilyMoney'],
@@ -184,7 +258,11 @@ export default [
   ),
   rows(
     familyTables.familyShareRule,
-    worldTypes.map(({ bossType, levels }, i) => ({ id: i + 1, lvInterval: levels.map(String), monsterType: bossType })),
+    worldTypes.map(({ bossType, levels }, i) => ({
+      id: i + 1,
+      lvInterval: levels.map(String),
+      monsterType: bossType,
+    })),
   ),
 
   rows(propsTables.itemVos, [

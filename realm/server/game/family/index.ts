@@ -7,7 +7,16 @@ import { isCount } from '../../items/Inventory';
 import type { Player } from '../../Player';
 import type { Deed } from '../../rules/deeds';
 import {
-  addFunds, foundGuild, guildById, guildOf, guildsOf, hasRight, joinGuild, leaveGuild, membershipOf, showMember,
+  addFunds,
+  foundGuild,
+  guildById,
+  guildOf,
+  guildsOf,
+  hasRight,
+  joinGuild,
+  leaveGuild,
+  membershipOf,
+  showMember,
 } from '../../rules/guilds';
 import { trade } from '../../rules/trade';
 import { isName } from '../../web/names';
@@ -84,7 +93,8 @@ export function redDots(player: Player) {
   const guild = guildOf(player);
   return {
     [FamilyDot.APPLICATIONS]: !!guild?.applicants.length && hasRight(player, FamilyQuanxian.SAW_APPLY),
-    [FamilyDot.UPGRADE]: !!guild && hasRight(player, FamilyQuanxian.UPGRADE) && !isAtTop(guild) && hasFundsToRise(guild),
+    [FamilyDot.UPGRADE]:
+      !!guild && hasRight(player, FamilyQuanxian.UPGRADE) && !isAtTop(guild) && hasFundsToRise(guild),
     [FamilyDot.SALARY]: !!guild && isSalaryDue(player),
     [FamilyDot.PACKETS]: !!guild && hasPacketFor(player, guild),
     [FamilyDot.SHARE]: !!guild && hasShareReward(player),
@@ -106,7 +116,9 @@ export const purses: Feature['purses'] = {
 
 export const uses: Feature['uses'] = {
   M_FamilyMoney: (player, amount, times) =>
-    guildOf(player) && trade(player, [], [{ of: 'familyMoney', count: Number(amount) }], { times }) ? 0 : FamilyTip.NO_FAMILY,
+    guildOf(player) && trade(player, [], [{ of: 'familyMoney', count: Number(amount) }], { times })
+      ? 0
+      : FamilyTip.NO_FAMILY,
 };
 
 /** "@guildFunds 500" */

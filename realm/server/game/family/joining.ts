@@ -2,7 +2,14 @@ import { ResultTypeEnum } from '#proto/base';
 import * as family from '#proto/family';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import {
-  ApplicationAnswer, APPLY, type Demand, FamilyQuanxian, FamilyTip, InvitationAnswer, readCreateOptions, REFUSED_AS_FULL,
+  ApplicationAnswer,
+  APPLY,
+  type Demand,
+  FamilyQuanxian,
+  FamilyTip,
+  InvitationAnswer,
+  readCreateOptions,
+  REFUSED_AS_FULL,
 } from '../../../../src/modules/family/terms';
 import { TIP_NAME_TAKEN, TIP_NO_NAME } from '../../../../src/modules/rename/terms';
 import { refuse, tell } from '../../amounts';
@@ -10,8 +17,24 @@ import { on } from '../../feature';
 import type { GameServer } from '../../GameServer';
 import type { Player } from '../../Player';
 import {
-  demandGuild, demandRight, describeGuild, describeMember, foundGuild, type Guild, guildById, guildChanged, guildOf, guildSetting,
-  guildsOf, hasRight, isFull, joinGuild, leaderOf, leaveGuild, membershipOf, successorOf,
+  demandGuild,
+  demandRight,
+  describeGuild,
+  describeMember,
+  foundGuild,
+  type Guild,
+  guildById,
+  guildChanged,
+  guildOf,
+  guildSetting,
+  guildsOf,
+  hasRight,
+  isFull,
+  joinGuild,
+  leaderOf,
+  leaveGuild,
+  membershipOf,
+  successorOf,
 } from '../../rules/guilds';
 import { isResident } from '../../rules/residents';
 import { demandOpen, isOpen } from '../../rules/systems';
@@ -64,7 +87,8 @@ function apply(player: Player, guild: Guild) {
 export function awaitResidents(game: GameServer, guild: Guild) {
   game.clock.after(RESIDENTS_REVIEW, () => {
     const leader = leaderOf(game, guild);
-    if (leader && isResident(leader)) for (const id of guild.applicants.slice()) review(leader, guild, id, true);
+    if (leader && isResident(leader))
+      for (const id of guild.applicants.slice()) review(leader, guild, id, true);
   });
 }
 
@@ -83,7 +107,10 @@ function showList(player: Player, page = 0) {
   const { game, id } = player;
   const guilds = page ? [] : guildsOf(game);
   player.send(family.SC871_FamilyListSchema, {
-    familyInfo: guilds.map((guild) => ({ ...describeGuild(game, guild), apply: guild.applicants.includes(id) })),
+    familyInfo: guilds.map((guild) => ({
+      ...describeGuild(game, guild),
+      apply: guild.applicants.includes(id),
+    })),
     backFamilyTime: membershipOf(player).barredUntil,
   });
 }
@@ -93,7 +120,8 @@ function showApplicants(player: Player, { applicants }: Guild) {
   player.send(family.SC867_FamilyApplyListSchema, { familyList });
 }
 
-const demandReviewer = (player: Player) => demandRight(player, FamilyQuanxian.SAW_APPLY, FamilyTip.MAY_NOT_REVIEW);
+const demandReviewer = (player: Player) =>
+  demandRight(player, FamilyQuanxian.SAW_APPLY, FamilyTip.MAY_NOT_REVIEW);
 
 export const joiningMessages = [
   on(family.CS871_FamilyListSchema, (player, { page }) => showList(player, page)),
@@ -101,7 +129,12 @@ export const joiningMessages = [
     const option = readCreateOptions(guildSetting('create'))[type];
     if (!option || !demandOpen(player, GameEnum.ID_ZHONGMEN)) return;
     if (guildOf(player)) return tell(player, FamilyTip.IN_FAMILY);
-    if (!demandFreeName(player, name) || !meetDemand(player, option.condition) || !meetDemand(player, option.cost)) return;
+    if (
+      !demandFreeName(player, name) ||
+      !meetDemand(player, option.condition) ||
+      !meetDemand(player, option.cost)
+    )
+      return;
     player.send(family.SC851_FamilyCreateSchema, { result: SUCCESS });
     foundGuild(player, name, option.lv);
   }),
@@ -114,7 +147,12 @@ export const joiningMessages = [
       return guildChanged(player.game, guild);
     }
     const tip = obstacleToApplying(player, guild);
-    if (tip === FamilyTip.FULL) return player.send(family.SC852_FamilyApplyOrCancelSchema, { result: FAILURE, id, msg: REFUSED_AS_FULL });
+    if (tip === FamilyTip.FULL)
+      return player.send(family.SC852_FamilyApplyOrCancelSchema, {
+        result: FAILURE,
+        id,
+        msg: REFUSED_AS_FULL,
+      });
     if (tip) return tell(player, tip);
     if (!guild.autoJoin) player.send(family.SC852_FamilyApplyOrCancelSchema, { result: SUCCESS, id });
     apply(player, guild);
@@ -152,11 +190,19 @@ export const joiningMessages = [
     if (isFull(guild)) return tell(player, FamilyTip.FULL);
     tell(player, FamilyTip.INVITATION_SENT);
     invitationsOf(guest).add(`${player.id} ${guild.id}`);
-    guest.send(family.SC874_NoticebeInviteSchema, { id: guild.id, realId: player.id, name: player.common.name, familyname: guild.name });
+    guest.send(family.SC874_NoticebeInviteSchema, {
+      id: guild.id,
+      realId: player.id,
+      name: player.common.name,
+      familyname: guild.name,
+    });
   }),
   on(family.CS875_FamilyInviteResultSchema, (player, { type, id, realId }) => {
-    const inviter = invitationsOf(player).delete(`${realId} ${id}`) ? player.game.character(realId) : undefined;
-    if (type !== InvitationAnswer.ACCEPT) return inviter && tell(inviter, FamilyTip.INVITATION_REFUSED, player.common.name);
+    const inviter = invitationsOf(player).delete(`${realId} ${id}`)
+      ? player.game.character(realId)
+      : undefined;
+    if (type !== InvitationAnswer.ACCEPT)
+      return inviter && tell(inviter, FamilyTip.INVITATION_REFUSED, player.common.name);
     const guild = inviter && guildOf(inviter);
     if (!inviter || guild?.id !== id) return tell(player, FamilyTip.GONE);
     // Who may not agree to an application cannot let anybody in by inviting him either.

@@ -32,13 +32,15 @@ interface Table {
 }
 
 const tables = (game: GameServer) => game.keep<Record<string, Table | undefined>>('guildPackets', () => ({}));
-const tableOf = (game: GameServer, { id }: Guild) => (tables(game)[id] ??= { lastId: 0, packets: [], records: [] });
+const tableOf = (game: GameServer, { id }: Guild) =>
+  (tables(game)[id] ??= { lastId: 0, packets: [], records: [] });
 
 /** As much as he takes goes into `extra`, for the day on which he tops up. */
 const today = (player: Player) => player.daily('guildPackets', () => ({ taken: 0, extra: 0 }));
 const roomToday = (player: Player) => Number(guildSetting('dayHongbaoMax')) - today(player).taken;
 const isGold = () => guildSetting('hongbaoMoneyType') === '1';
-const pay = (player: Player, count: number) => trade(player, [], [{ of: isGold() ? 'gold' : 'bindMoney', count }]);
+const pay = (player: Player, count: number) =>
+  trade(player, [], [{ of: isGold() ? 'gold' : 'bindMoney', count }]);
 const waitsFor = ({ id, game }: Player, packet: Packet) => (packet.nextTimes[id] ?? 0) > game.now();
 
 export function forgetPackets(game: GameServer, guildId: string) {
@@ -46,7 +48,9 @@ export function forgetPackets(game: GameServer, guildId: string) {
 }
 
 function note({ game, common }: Player, table: Table, type: number, money: number) {
-  table.records = [...table.records, { time: game.now(), type, name: common.name, money }].slice(-KEPT_RECORDS);
+  table.records = [...table.records, { time: game.now(), type, name: common.name, money }].slice(
+    -KEPT_RECORDS,
+  );
 }
 
 /** In a member's name; it costs him nothing. */
@@ -57,15 +61,30 @@ export function givePacket(giver: Player, amount: number) {
   const table = tableOf(game, guild);
   const { packets } = table;
   const shares = splitPacket(game, amount, SHARES);
-  packets.push({ id: String(++table.lastId), name: common.name, allValue: amount, time: game.now(), shares, nextTimes: {} });
+  packets.push({
+    id: String(++table.lastId),
+    name: common.name,
+    allValue: amount,
+    time: game.now(),
+    shares,
+    nextTimes: {},
+  });
   // The oldest of the empty ones makes room, or else the oldest.
-  if (packets.length > KEPT_PACKETS) packets.splice(Math.max(0, packets.findIndex((one) => !one.shares.length)), 1);
+  if (packets.length > KEPT_PACKETS)
+    packets.splice(
+      Math.max(
+        0,
+        packets.findIndex((one) => !one.shares.length),
+      ),
+      1,
+    );
   note(giver, table, HongbaoRecordType.GIVEN, amount);
   guildChanged(game, guild);
 }
 
 export const hasPacketFor = (player: Player, guild: Guild) =>
-  roomToday(player) > 0 && tableOf(player.game, guild).packets.some((one) => one.shares.length && !waitsFor(player, one));
+  roomToday(player) > 0 &&
+  tableOf(player.game, guild).packets.some((one) => one.shares.length && !waitsFor(player, one));
 
 function showPackets(player: Player, guild: Guild) {
   const { packets, records } = tableOf(player.game, guild);
@@ -96,7 +115,10 @@ function take(player: Player, guild: Guild, id: string) {
   today(player).taken += amount;
   today(player).extra += amount;
   note(player, table, HongbaoRecordType.TAKEN, amount);
-  player.send(family.SC897_FamilyRedPacketReceiveSchema, { robValue: amount, additional: today(player).extra });
+  player.send(family.SC897_FamilyRedPacketReceiveSchema, {
+    robValue: amount,
+    additional: today(player).extra,
+  });
   guildChanged(game, guild);
   game.clock.after(PACKET_WAIT, () => player.changed());
 }
@@ -118,6 +140,8 @@ function answer(player: Player, work?: (guild: Guild) => void) {
 
 export const packetMessages = [
   on(family.CS894_FamilyRedPacketInfoSchema, (player) => answer(player)),
-  on(family.CS897_FamilyRedPacketReceiveSchema, (player, { id }) => answer(player, (guild) => take(player, guild, id))),
+  on(family.CS897_FamilyRedPacketReceiveSchema, (player, { id }) =>
+    answer(player, (guild) => take(player, guild, id)),
+  ),
   on(family.CS896_FamilyRedPacketReceiveExtraSchema, (player) => answer(player, () => takeExtra(player))),
 ];

@@ -7,8 +7,20 @@ import { givePacket } from './packets';
 const { VICE_LEADER, ELDER, HALL_MASTER, ELITE } = FamilyPosition;
 
 const seeds = [
-  { name: '凌霄阁', lv: 4, funds: 9200, applyLevel: 60, notice: '凌霄之上，唯剑而已。每晚九点共讨宗门首领，望诸位准时。' },
-  { name: '青云门', lv: 3, funds: 3600, autoJoin: true, notice: '青云门广纳四方侠士，来者不拒。\n每日做完宗门任务，莫忘领取俸禄与红包。' },
+  {
+    name: '凌霄阁',
+    lv: 4,
+    funds: 9200,
+    applyLevel: 60,
+    notice: '凌霄之上，唯剑而已。每晚九点共讨宗门首领，望诸位准时。',
+  },
+  {
+    name: '青云门',
+    lv: 3,
+    funds: 3600,
+    autoJoin: true,
+    notice: '青云门广纳四方侠士，来者不拒。\n每日做完宗门任务，莫忘领取俸禄与红包。',
+  },
   { name: '听雨楼', lv: 2, funds: 1500, notice: '小楼一夜听春雨。楼主稍后便会批阅申请。' },
   { name: '铁血盟', lv: 1, funds: 400, applyLevel: 40 },
 ];
@@ -25,12 +37,15 @@ export function seedGuilds(game: GameServer) {
   const seeding = game.keep('guildSeeding', () => ({ isDone: false }));
   if (seeding.isDone) return;
   seeding.isDone = true;
-  const people = residentsOf(game).sort((a, b) => b.common.lv - a.common.lv).slice(0, -LONERS);
+  const people = residentsOf(game)
+    .sort((a, b) => b.common.lv - a.common.lv)
+    .slice(0, -LONERS);
   seeds.forEach((seed, place) => {
     const [leader, ...others] = people.filter((_, i) => i % seeds.length === place);
     const guild = Object.assign(foundGuild(leader, seed.name), seed);
     others.forEach((member, i) => joinGuild(member, guild, offices[i]));
-    for (const member of [leader, ...others]) membershipOf(member).contribution = member.common.lv * CONTRIBUTION_PER_LEVEL;
+    for (const member of [leader, ...others])
+      membershipOf(member).contribution = member.common.lv * CONTRIBUTION_PER_LEVEL;
   });
   giveDailyPackets(game);
 }

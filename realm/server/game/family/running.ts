@@ -5,7 +5,12 @@ import { PropTypeEnum } from '../../../../src/core/PropTypeEnum';
 import { numbers } from '../../../../src/core/tables/derived';
 import { familyTables } from '../../../../src/modules/family/tables';
 import {
-  FamilyEventType, FamilyPosition, FamilyQuanxian as Right, FamilyTip, LONGEST_NOTICE, readDemand,
+  FamilyEventType,
+  FamilyPosition,
+  FamilyQuanxian as Right,
+  FamilyTip,
+  LONGEST_NOTICE,
+  readDemand,
 } from '../../../../src/modules/family/terms';
 import { TIP_RENAMED } from '../../../../src/modules/rename/terms';
 import { tell } from '../../amounts';
@@ -13,8 +18,20 @@ import { on } from '../../feature';
 import { inventoryOf, itemTemplate } from '../../items/Inventory';
 import type { Player } from '../../Player';
 import {
-  appoint, demandGuild, demandRight, describeMember, type Guild, guildChanged, guildSetting, leaveGuild, levelOf, logEvent,
-  membersOf, renameGuild, sendToGuild, showGuild,
+  appoint,
+  demandGuild,
+  demandRight,
+  describeMember,
+  type Guild,
+  guildChanged,
+  guildSetting,
+  leaveGuild,
+  levelOf,
+  logEvent,
+  membersOf,
+  renameGuild,
+  sendToGuild,
+  showGuild,
 } from '../../rules/guilds';
 import { rowsOf } from '../../tables';
 import { demandFreeName, meetDemand } from './joining';
@@ -29,7 +46,9 @@ export const hasFundsToRise = (guild: Guild) => guild.funds >= Number(levelOf(gu
 
 /** The member of that id, if he stands below the player. */
 function subordinate(player: Player, guild: Guild, id: string): Player | undefined {
-  return membersOf(player.game, guild).find((one) => one.id === id && one.common.familyOffice > player.common.familyOffice);
+  return membersOf(player.game, guild).find(
+    (one) => one.id === id && one.common.familyOffice > player.common.familyOffice,
+  );
 }
 
 function hasSeat({ game }: Player, guild: Guild, office: number): boolean {
@@ -49,7 +68,10 @@ export const runningMessages = [
   on(family.CS853_FamilyInfoSchema, showGuild),
   on(family.CS857_FamilyMemberSchema, (player) => {
     const guild = demandGuild(player);
-    if (guild) player.send(family.SC857_FamilyMemberSchema, { familyData: membersOf(player.game, guild).map(describeMember) });
+    if (guild)
+      player.send(family.SC857_FamilyMemberSchema, {
+        familyData: membersOf(player.game, guild).map(describeMember),
+      });
   }),
   on(family.CS888_FamilyEventListSchema, (player) => {
     const guild = demandGuild(player);
@@ -61,7 +83,8 @@ export const runningMessages = [
     if (!guild) return;
     const member = subordinate(player, guild, id);
     if (!member) return tell(player, FamilyTip.ABOVE_APPOINTING);
-    if (office <= player.common.familyOffice || office > FamilyPosition.NORMAL) return tell(player, FamilyTip.MAY_NOT_APPOINT);
+    if (office <= player.common.familyOffice || office > FamilyPosition.NORMAL)
+      return tell(player, FamilyTip.MAY_NOT_APPOINT);
     if (office === member.common.familyOffice) return;
     if (!hasSeat(player, guild, office)) return tell(player, FamilyTip.NO_SEAT);
     appoint(guild, member, office, player);
@@ -112,7 +135,9 @@ export const runningMessages = [
   on(family.CS925_FamilyModifyNameSchema, (player, { name, realId, position }) => {
     const guild = demandRight(player, Right.EDIT_NAME, FamilyTip.MAY_NOT_RENAME);
     if (!guild || !demandFreeName(player, name)) return;
-    const isPaid = realId ? useRenameCard(player, realId, position) : meetDemand(player, readDemand(guildSetting('familyModifyName')));
+    const isPaid = realId
+      ? useRenameCard(player, realId, position)
+      : meetDemand(player, readDemand(guildSetting('familyModifyName')));
     if (!isPaid) return;
     renameGuild(player.game, guild, name);
     tell(player, TIP_RENAMED);

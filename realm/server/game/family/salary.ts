@@ -1,4 +1,8 @@
-import { CS855_FamilyReceiveSalarySchema, CS856_FamilySalaryInfoSchema, SC856_FamilySalaryInfoSchema } from '#proto/family';
+import {
+  CS855_FamilyReceiveSalarySchema,
+  CS856_FamilySalaryInfoSchema,
+  SC856_FamilySalaryInfoSchema,
+} from '#proto/family';
 import { readEntries } from '../../../../src/core/helpers/goods';
 import { FamilyTip } from '../../../../src/modules/family/terms';
 import { tell } from '../../amounts';
@@ -14,7 +18,10 @@ export const isSalaryDue = (player: Player) =>
   !today(player).isTaken && activityToday(player) >= Number(guildSetting('salaryHuoyuedu'));
 
 function showSalary(player: Player) {
-  player.send(SC856_FamilySalaryInfoSchema, { huoyuedu: activityToday(player), status: Number(today(player).isTaken) });
+  player.send(SC856_FamilySalaryInfoSchema, {
+    huoyuedu: activityToday(player),
+    status: Number(today(player).isTaken),
+  });
 }
 
 export const salaryMessages = [
@@ -23,7 +30,8 @@ export const salaryMessages = [
     const guild = demandGuild(player);
     if (!guild) return;
     const { rewardPars, rewardValues } = levelOf(guild);
-    if (!isSalaryDue(player)) tell(player, today(player).isTaken ? FamilyTip.TAKEN_ALREADY : FamilyTip.SHORT_OF_ACTIVITY);
+    if (!isSalaryDue(player))
+      tell(player, today(player).isTaken ? FamilyTip.TAKEN_ALREADY : FamilyTip.SHORT_OF_ACTIVITY);
     else if (trade(player, [], readEntries(rewardPars, rewardValues))) today(player).isTaken = true;
     showSalary(player);
   }),

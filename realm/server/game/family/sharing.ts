@@ -16,7 +16,8 @@ const { UNDERWAY, NORECEIVE, RECEIVE } = RewardStatusEnum;
 const BOSS_SHARE = 10;
 
 /** `value` has come to him from any member; `given` from him to all. */
-const today = (player: Player) => player.daily('guildShare', () => ({ value: 0, given: 0, claimed: [] as number[] }));
+const today = (player: Player) =>
+  player.daily('guildShare', () => ({ value: 0, given: 0, claimed: [] as number[] }));
 const rewards = () => Object.values(rowsOf(familyTables.familyShare));
 const rules = () => Object.values(rowsOf(familyTables.familyShareRule));
 
@@ -26,7 +27,8 @@ function statusOf(player: Player, { id, shareValue }: TbFamilyShare): RewardStat
   return value >= shareValue ? NORECEIVE : UNDERWAY;
 }
 
-export const hasShareReward = (player: Player) => rewards().some((row) => statusOf(player, row) === NORECEIVE);
+export const hasShareReward = (player: Player) =>
+  rewards().some((row) => statusOf(player, row) === NORECEIVE);
 
 /** Gives share value to a player's whole guild, or to those of it who pass a test; also to who is away. */
 export function share(player: Player, value: number, isFor: (member: Player) => boolean = () => true) {
@@ -42,11 +44,19 @@ export function shareKill(player: Player, monsterId: string): boolean {
   const type = rowsOf(sceneTables.monsterTemps)[monsterId]?.subType;
   const place = rules().findIndex(({ monsterType }) => monsterType === type);
   if (place < 0) return false;
-  share(player, BOSS_SHARE, ({ common }) => rules().slice(0, place + 1).some((rule) => rule.holds(common.lv)));
+  share(player, BOSS_SHARE, ({ common }) =>
+    rules()
+      .slice(0, place + 1)
+      .some((rule) => rule.holds(common.lv)),
+  );
   return true;
 }
 
-const rankOf = (player: Player) => ({ id: player.id, name: player.common.name, counter: today(player).given });
+const rankOf = (player: Player) => ({
+  id: player.id,
+  name: player.common.name,
+  counter: today(player).given,
+});
 
 export const sharingMessages = [
   on(family.CS910_FamilyGongXiangPrizeListSchema, (player) => {
@@ -64,8 +74,12 @@ export const sharingMessages = [
     const row = rowsOf(familyTables.familyShare)[id];
     if (!row || !demandGuild(player)) return;
     const status = statusOf(player, row);
-    if (status !== NORECEIVE) tell(player, status === RECEIVE ? FamilyTip.TAKEN_ALREADY : FamilyTip.NOT_REACHED);
+    if (status !== NORECEIVE)
+      tell(player, status === RECEIVE ? FamilyTip.TAKEN_ALREADY : FamilyTip.NOT_REACHED);
     else if (trade(player, [], readEntries(row.rewardMagic, row.rewardPar))) today(player).claimed.push(id);
-    player.send(family.SC912_FamilyGongXiangPrizeGetSchema, { myVal: today(player).value, rewardVo: { id, status: statusOf(player, row) } });
+    player.send(family.SC912_FamilyGongXiangPrizeGetSchema, {
+      myVal: today(player).value,
+      rewardVo: { id, status: statusOf(player, row) },
+    });
   }),
 ];

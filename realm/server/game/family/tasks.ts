@@ -20,7 +20,8 @@ const OFFERS = 5;
 const TASK_SHARE = 2;
 
 /** A task that was taken outlasts midnight. */
-const board = (player: Player) => player.keep<{ offers: string[]; task?: Task }>('guildTasks', () => ({ offers: [] }));
+const board = (player: Player) =>
+  player.keep<{ offers: string[]; task?: Task }>('guildTasks', () => ({ offers: [] }));
 const today = (player: Player) => player.daily('guildTasks', () => ({ done: 0, refreshes: 0 }));
 
 const rowOf = (id = ''): FamilyTaskVo | undefined => rowsOf(familyTables.familyTask)[id];
@@ -33,7 +34,9 @@ export const isTaskDone = (player: Player) => board(player).task?.status === Tas
 function drawOffers(player: Player) {
   const all = Object.values(rowsOf(familyTables.familyTask));
   const band = Math.max(levelOf(all[0]), ...all.map(levelOf).filter((level) => level <= player.common.lv));
-  let pool = all.filter((row) => levelOf(row) === band).map(({ id, quality, multiple }) => ({ id, weight: 1 / (quality * multiple ** 2) }));
+  let pool = all
+    .filter((row) => levelOf(row) === band)
+    .map(({ id, quality, multiple }) => ({ id, weight: 1 / (quality * multiple ** 2) }));
   const offers: string[] = [];
   while (offers.length < OFFERS && pool.length) {
     const drawn = drawByWeight(player.game, pool) ?? pool[0];

@@ -1,4 +1,8 @@
-import { CS980_FamilyXinfaInfoSchema, CS981_FamilyXinfaLevelUpSchema, SC980_FamilyXinfaInfoSchema } from '#proto/family';
+import {
+  CS980_FamilyXinfaInfoSchema,
+  CS981_FamilyXinfaLevelUpSchema,
+  SC980_FamilyXinfaInfoSchema,
+} from '#proto/family';
 import { readEntries } from '../../../../src/core/helpers/goods';
 import { familyTables } from '../../../../src/modules/family/tables';
 import { on } from '../../feature';
@@ -11,12 +15,18 @@ import { rowsOf } from '../../tables';
 export const xinfa = new Ladder({
   name: 'xinfa',
   steps: () => Object.values(rowsOf(familyTables.familyXinfas)),
-  cost: (row) => [...readEntries(row.conditionType, row.conditionPars), { of: 'familyMoney', count: row.cost }],
+  cost: (row) => [
+    ...readEntries(row.conditionType, row.conditionPars),
+    { of: 'familyMoney', count: row.cost },
+  ],
   attributes: (row) => row.propertys,
 });
 
 export function showXinfa(player: Player) {
-  player.send(SC980_FamilyXinfaInfoSchema, { familyMoney: player.state.familyMoney, level: xinfa.at(player)?.id });
+  player.send(SC980_FamilyXinfaInfoSchema, {
+    familyMoney: player.state.familyMoney,
+    level: xinfa.at(player)?.id,
+  });
 }
 
 export const xinfaMessages = [

@@ -104,7 +104,7 @@ export abstract class FieldBossPage extends UIBase<InstanceType<typeof RareBossN
     ui.img_category.skin = row.levelPicture && `BattleBoss/${row.levelPicture}`;
     ui.fc_level.value = row.level;
     ui.fc_level.visible = ui.img_lvbg.visible = row.level !== 0;
-    ui.lb_people_num.text = `${entry?.playerCount ?? 0}${Lang.get(TEXT_PLAYERS)}`;
+    ui.lb_people_num.text = `${entry?.playerCount ?? 0}${Lang.get(TEXT_PLAYERS)}正在挑战`;
     ui.img_sctz.visible = entry?.firstChallenge === FirstChallenge.OPEN;
     ui.list_0.array = row.affiliateAwardArr;
     ui.list_1.array = row.otherAwardArr;
