@@ -5,6 +5,7 @@ import { fighterOf } from '../realm/server/combat/PlayerFighter';
 import { strike } from '../realm/server/combat/strike';
 import { inventoryOf } from '../realm/server/items/Inventory';
 import { sceneOf } from '../realm/server/scene/Scene';
+import { UIEnum } from '../src/ui/UIEnum';
 import { openRealm, playAs } from './playAs';
 
 const realm = await openRealm();
@@ -13,13 +14,14 @@ test('packs, blessings and the handbook; then the gold recovery', async () => {
   const { player, inRealm } = await playAs(realm, { lv: 60, gold: 1000 });
   const held = (id: string) => inventoryOf(inRealm).count(id);
 
-  await player.click('btn27000', 'list_pack["每日红包"] > btn_buy');
+  await player.click('img_state', 'btn_topUp', 'btn_vouchers', 'list_pack["每日红包"] > btn_buy');
   await player.see('list_pack["每日红包"] > btn_buy', '已领取');
   await player.click('Fuli > box_tabs[2]', 'money > btn_bless');
   await player.see('money > lb_left', /7/);
   await player.click('Fuli > btn_close');
 
-  await player.click('btn26004', 'HandBookMediator > btn_pay', 'BuyItemTipMediator > btn_buy');
+  await player.show(UIEnum.HANDBOOK);
+  await player.click('HandBookMediator > btn_pay', 'BuyItemTipMediator > btn_buy');
   await expect.poll(() => held('E9401')).toBe(1);
   await player.click('HandBookMediator > btn_pay');
   await player.see('list_card[0] > lb_level', '1 级');
@@ -28,7 +30,7 @@ test('packs, blessings and the handbook; then the gold recovery', async () => {
   await player.click('btn_goldRecovery', 'list_task[0] > btn_reward');
   await player.see('list_task > img_receive');
   await player.click('GoldRecovery > box_tabs[2]', 'list_redpack[0] > btn_opt');
-  await player.seeText('获得元宝:4');
+  await player.see('list_redpack[0] > lb_count', '0');
   const { x } = await player.see('fc_total');
   await player.click('btn_gonglue');
   await player.see('GonglueInfoMediator > lb_name', '红包攻略');
