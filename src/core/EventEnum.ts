@@ -92,6 +92,11 @@ export const EventEnum = names([
   'BAG_CHANGE',
   /** Worn equipment changed; with the number of its container. */
   'EQUIP_CHANGE',
+  'WING_UPDATE',
+  'WING_ADD',
+  'WING_PUT',
+  'WING_UNLOAD',
+  'WING_EATDAN',
   /** The player put on a piece; with its template. */
   'EQUIP_PUTON',
   /** The same for the window that celebrates new pieces; with the template's id. */

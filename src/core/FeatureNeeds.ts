@@ -78,13 +78,6 @@ export interface SwordProxyNeeds {
   sendUnlock(position: number): void;
 }
 
-export interface WingNeeds {
-  /** What so many of a pill give. */
-  getDanYaoAtt(itemId: string, count: number): readonly Attribute[];
-  readonly role1Winginfo?: { readonly ID: number };
-  readonly wingBaseData: ById<{ readonly grade: number }>;
-}
-
 export interface GemNeeds {
   getitem(gemId: string, count: number, withInset: boolean): { readonly boo: boolean };
 }

@@ -68,7 +68,6 @@ export interface ModelFacade {
   readonly legendEquip?: needs.LegendEquipNeeds;
   readonly sword?: needs.SwordNeeds;
   readonly swordProxy?: needs.SwordProxyNeeds;
-  readonly wing?: needs.WingNeeds;
   readonly gem?: needs.GemNeeds;
   readonly positionRedpacket?: needs.PositionRedpacketNeeds;
   readonly openActivity?: needs.OpenActivityNeeds;

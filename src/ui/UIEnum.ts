@@ -57,6 +57,7 @@ const windows = {
   LOW_HEALTH: 'Tipscommon_lowHealth',
   GOLD_REWARD_TIP: 'Tipscommon_bounty',
   SUIT_TIPS: 'Tipscommon_suits',
+  WING_SUIT_TIPS: 'Tipscommon_wingSuits',
   SKILL_TIP: 'Tipscommon_skill',
   USE_ITEM_TIP: 'Tipscommon_useItem',
   SWORD_RATE_UP: 'Tipscommon_swordRateUp',

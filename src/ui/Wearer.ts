@@ -11,7 +11,7 @@ export type Worn = Readonly<Record<number, ItemInfo | undefined>>;
  * Whose things a page shows: `myself` or `viewedPlayer`. A page takes it as a parameter and reads through it, so what
  * belongs to another player is never written into the player's own models:
  *
- *     const wingId = wearer.isOther ? wearer.info?.avatorWingId : Global.model.wing.lookId;
+ *     const levelId = wearer.isOther ? wearer.info?.wingLv : Global.model.wing.role1Winginfo.ID;
  */
 export interface Wearer {
   /** The page then has no costs, no buttons and no requests. */

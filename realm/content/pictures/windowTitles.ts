@@ -10,7 +10,6 @@ export const windowTitles: Record<string, string[]> = {
   CopyHall: ['经验副本', '材料副本', '符文塔'],
   CrossHall: ['跨服大厅'],
   Daily: ['日常', '限时活动', '竞技场', '资源找回', '离线收益'],
-  DragonEquip: ['龙装', '龙魂', '兑换'],
   Email: ['邮件'],
   EquipRecovery: ['装备回收'],
   ExpTrail: ['经验试炼'],

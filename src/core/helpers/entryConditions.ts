@@ -71,8 +71,8 @@ export const entryConditions: Record<string, EntryCondition | undefined> = {
     viewArgs: (param) => [itemName(param)],
   },
   checkWingLv: {
-    ...atLeast(() => model.wing?.role1Winginfo?.ID),
-    viewArgs: (param) => [String(model.wing?.wingBaseData[param]?.grade ?? '')],
+    ...atLeast(() => model.wing.role1Winginfo.ID),
+    viewArgs: (param) => [String(model.wing.wingBaseData[param]?.grade ?? '')],
     tipArgs: (param) => [param],
   },
   checkGoldIntoRule: {

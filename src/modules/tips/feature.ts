@@ -3,6 +3,7 @@ import { NoticeProxy } from './NoticeProxy';
 
 // `TipManager` and the alert are needed before the login: the start-up registers them.
 export const windows = {
+  [UIEnum.WING_SUIT_TIPS]: async () => (await import('./suits/WingEquioTipMediator')).WingEquioTipMediator,
   [UIEnum.SUIT_TIPS]: async () => (await import('./suits/NorSuitTipsMediator')).NorSuitTipsMediator,
   [UIEnum.SUIT_ACTIVATE_TIP]: async () =>
     (await import('./suits/SuitActivateTipModule')).SuitActivateTipModule,

@@ -25,7 +25,7 @@ function delays() {
  * leaves the stage. Make it once, in `initMdr`, and tell it of each answer:
  *
  *     this._raise = new RepeatingRaise(ui.btn_up, () => this.checkAndSend());
- *     this.subscribe(EventEnum.WING_UP, () => this._raise.answered(model.isTop));
+ *     this.subscribe(EventEnum.WING_ADD, () => this._raise.answered(model.isTop));
  */
 export class RepeatingRaise {
   /** False: holding the button does no more than a click. */

@@ -114,8 +114,36 @@ function row(options: {
   };
 }
 
+export interface Plumage {
+  /** The longest feathers, from root to tip. Those above them are paler. */
+  colors: [string, string, string];
+  /** Of the feathers, in parts of a phoenix's. */
+  length: number;
+  /** Each further pair is smaller, and hangs lower. */
+  pairs: number;
+}
+
+/** Degrees from one pair to the next, and its size in parts of the one above. */
+const PAIR = { droop: 38, size: 0.8 };
+
+function lowered(shell: Shell, pair: number): Shell {
+  const size = PAIR.size ** pair;
+  const [cos, sin] = [Math.cos, Math.sin].map((of) => of(radians(PAIR.droop * pair)) * size);
+  return {
+    ...shell,
+    at: (u, v) => {
+      const [x, y, z] = shell.at(u, v);
+      return [Math.max(x * cos + z * sin, x * 0.2), y * size - 3 * pair, z * cos - x * sin];
+    },
+  };
+}
+
 /** A phoenix's wings: white at the root, gold and scarlet at the tips. */
-export function phoenixWings(): Figure {
+export const phoenixWings = () => featheredWings({ colors: ['#fff3d8', '#f7b548', '#d8342a'], length: 1, pairs: 1 });
+
+export function featheredWings({ colors, length, pairs }: Plumage): Figure {
+  const [root, middle] = colors;
+  const pale = shadeOf(middle, 0.55);
   const bone: Shell = {
     at: (u, v) => {
       const p = v * 3;
@@ -136,10 +164,10 @@ export function phoenixWings(): Figure {
     mirror: true,
     lit: 0.6,
     paint: (p) => {
-      p.base('#f6e9cf', { gloss: 0.3 });
+      p.base(root, { gloss: 0.3 });
       for (let i = 0; i < 80; i++) {
         const [x, y] = [((i * 0.618) % 1) * p.w, ((i * 0.755) % 1) * p.h];
-        p.fill((c) => c.ellipse(x, y, 2, 2.6, 0, 0, Math.PI), i % 3 ? '#fff8ea' : '#eac27a', {
+        p.fill((c) => c.ellipse(x, y, 2, 2.6, 0, 0, Math.PI), i % 3 ? shadeOf(root, 0.4) : pale, {
           raise: 0.25,
           gloss: 0.3,
         });
@@ -163,14 +191,16 @@ export function phoenixWings(): Figure {
       }
       return { turns, shifts: skeleton.bones.map((): Vec => [0, 0, 0]) };
     });
+  const wing = [
+    row({ length: [44 * length, 86 * length], count: 11, lift: 0, colors }),
+    row({ length: [30 * length, 52 * length], count: 9, lift: 2.6, colors: [root, pale, middle], to: 0.94 }),
+    row({ length: [17, 26], count: 8, lift: 5, colors: [shadeOf(root, 0.6), root, pale], to: 0.9 }),
+    bone,
+  ];
+  const lower = Array.from({ length: pairs - 1 }, (_, i) => wing.map((shell) => lowered(shell, i + 1)));
   return {
     skeleton,
-    shells: [
-      row({ length: [44, 86], count: 11, lift: 0, colors: ['#fff3d8', '#f7b548', '#d8342a'] }),
-      row({ length: [30, 52], count: 9, lift: 2.6, colors: ['#fffaf0', '#ffe2a0', '#f2a23a'], to: 0.94 }),
-      row({ length: [17, 26], count: 8, lift: 5, colors: ['#ffffff', '#fff6e0', '#ffd98a'], to: 0.9 }),
-      bone,
-    ],
+    shells: [...wing, ...lower.flat()],
     clips: {
       stand: beat(2.4, 20, 16),
       walk: beat(1.6, 26, 20),

@@ -5,6 +5,7 @@ import { EquipVo } from '../../../../src/core/tables/EquipVo';
 import { byKey } from '../../../../src/core/tables/readLater';
 import type { Row } from '../../../../src/core/tables/record';
 import { SuitVo } from '../../../../src/core/tables/SuitVo';
+import { ACTIVATION_PHASE } from '../../../../src/modules/wing/tables';
 import { equipmentIcon, type EquipmentKind } from '../../pictures/icons';
 import { rows } from '../rows';
 
@@ -25,6 +26,8 @@ interface Suit {
   phase?: number;
   /** The suit that it takes the place of. */
   covers?: number;
+  /** Shares that it gives beside its amounts. */
+  rates?: Record<string, number>;
 }
 
 /** A set beside the ordinary clothes. Its pieces stand in the order of its slots, grouped by their look. */
@@ -34,6 +37,8 @@ interface EquipmentSet {
   level: number;
   /** One row for each phase, from the first; without them there is only that one. */
   phases?: Phase[];
+  /** The number of the first phase, where it is not 1. */
+  firstPhase?: number;
   suits?: Suit[];
   /** Its pieces have icons of their own: this, and their number from 1. */
   icons?: string;
@@ -42,7 +47,7 @@ interface EquipmentSet {
   pieces: [look: EquipmentKind, ...names: string[]][];
 }
 
-const { HP, MIN_ATK, MAX_ATK, MIN_DEF, MAX_DEF } = PropertyType;
+const { HP, MIN_ATK, MAX_ATK, MIN_DEF, MAX_DEF, HP_RATIO, RHURT_RATIO } = PropertyType;
 const gives = { [MIN_ATK]: 1, [MAX_ATK]: 1.5, [MIN_DEF]: 0.6, [MAX_DEF]: 0.9, [HP]: 12 };
 const QUALITY = 5;
 /** The richest of an icon's looks. */
@@ -51,6 +56,7 @@ const BEST_LOOK = 8;
 /** What each phase gives more than the one before, in parts of the first. */
 const GROWTH = 0.35;
 export const DRAGON_PHASES = 10;
+export const WING_PHASES = 6;
 
 const rebornPhases: Phase[] = [
   {},
@@ -151,6 +157,18 @@ const sets: EquipmentSet[] = [
     subType: GameEnum.WING_EQUIP,
     firstSlot: EquipPosEnum.WING_JIFAN,
     level: 40,
+    icons: 'wingPiece',
+    firstPhase: ACTIVATION_PHASE,
+    phases: Array.from({ length: WING_PHASES }, (_, i) => ({ quality: 4 + Math.floor(i / 2) })),
+    // In pairs, which the suit tip shows: an even id and the next.
+    suits: ['流云', '凌霄', '九天'].flatMap((name, i) => {
+      const id = 403050 + 2 * i;
+      const tier = (id: number) => ({ id, phase: ACTIVATION_PHASE + 2 * i, covers: i ? id - 2 : 0 });
+      return [
+        { ...tier(id), name: `${name}·振翅`, count: 5, rates: { [HP_RATIO]: (i + 1) / 100 } },
+        { ...tier(id + 1), name: `${name}·翱翔`, rates: { [RHURT_RATIO]: (i + 1) / 100 } },
+      ];
+    }),
     pieces: [
       ['cloak', '流云翼帆', '流云翼骨', '流云翼魂', '流云翼晶', '流云翼枢'],
       ['charm', '流云翼图', '流云翼印', '流云翼羽', '流云翼珠', '流云圣翎'],
@@ -196,20 +214,22 @@ const sets: EquipmentSet[] = [
 export const pieceId = (slot: number, phase = 1) =>
   `E9${slot}${phase > 1 ? String(phase).padStart(2, '0') : ''}`;
 
-const attributesOf = (worth: number) => ({
-  attributeNames: Object.keys(gives),
-  attributeValues: Object.values(gives).map((rate) => String(Math.round(rate * worth))),
+const attributesOf = (worth: number, rates: Record<string, number> = {}) => ({
+  attributeNames: Object.keys({ ...gives, ...rates }),
+  attributeValues: [...Object.values(gives).map((rate) => Math.round(rate * worth)), ...Object.values(rates)].map(String),
 });
-const growthAt = (phase: number) => 1 + (phase - 1) * GROWTH;
+/** `step` counts a set's phases from 0. */
+const growthAt = (step: number) => 1 + step * GROWTH;
 
-function suitRows({ suits = [], firstSlot, level, pieces, phases }: EquipmentSet): Row<typeof SuitVo>[] {
+function suitRows(set: EquipmentSet): Row<typeof SuitVo>[] {
+  const { suits = [], firstSlot, level, pieces, phases, firstPhase = 1 } = set;
   const slots = pieces.flatMap(([, ...names]) => names).map((_, i) => firstSlot + i);
-  return suits.map(({ id, name, count = slots.length, phase = 1, covers }) => ({
+  return suits.map(({ id, name, count = slots.length, phase = firstPhase, covers, rates }) => ({
     id,
     name,
     suitInfo: `${name}已激活`,
     count,
-    ...attributesOf((level * count * growthAt(phase)) / 2),
+    ...attributesOf((level * count * growthAt(phase - firstPhase)) / 2, rates),
     equipId: slots.map((slot) => pieceId(slot, phase)).join(';'),
     canCheckHigh: phases?.some(({ rct }, i) => i && !rct) ? '1' : '0',
     coverID: covers ? String(covers) : '',
@@ -218,12 +238,12 @@ function suitRows({ suits = [], firstSlot, level, pieces, phases }: EquipmentSet
 }
 
 function pieceRows(set: EquipmentSet): Row<typeof EquipVo>[] {
-  const { subType, firstSlot, pieces, phases = [{}], suits = [], icons, isOffered } = set;
+  const { subType, firstSlot, pieces, phases = [{}], firstPhase = 1, suits = [], icons, isOffered } = set;
   const looks = pieces.flatMap(([look, ...names]) =>
     names.map((name, i) => ({ name, icon: `${equipmentIcon(look, BEST_LOOK - i)}.png` })),
   );
   return phases.flatMap(({ prefix = '', quality = QUALITY, level = set.level, rct = 0 }, step) => {
-    const phase = step + 1;
+    const phase = step + firstPhase;
     const reached = rct ? [] : suits.filter((suit) => (suit.phase ?? 1) <= phase);
     // A piece names the highest suits that it belongs to: a lower one is named by the lower pieces that make it.
     const named = reached.filter(
@@ -237,7 +257,7 @@ function pieceRows(set: EquipmentSet): Row<typeof EquipVo>[] {
       rct,
       posStr: String(firstSlot + i),
       canEquip: 1,
-      ...attributesOf(rct ? level : level * growthAt(phase)),
+      ...attributesOf(rct ? level : level * growthAt(step)),
       subType,
       phase,
       tipEffect: '11027_1,3',

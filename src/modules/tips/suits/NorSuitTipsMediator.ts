@@ -1,7 +1,8 @@
 import { Global } from '../../../core/Global';
+import type { SuitVo } from '../../../core/tables/SuitVo';
 import { TipDialog } from '../TipDialog';
 import { SUIT_ROW } from './SuitRow';
-import { suitState } from './suitState';
+import { type SuitState, suitState } from './suitState';
 import { SUITS_APART, SUITS_RIM, SuitTipsUI } from './SuitTipsUI';
 
 /** More suits than these scroll. */
@@ -19,11 +20,15 @@ export class NorSuitTipsMediator extends TipDialog<InstanceType<typeof SuitTipsU
     this._view = new SuitTipsUI();
   }
 
+  protected stateOf(suit: SuitVo, isOther: boolean, _place: number): SuitState {
+    return suitState(suit, isOther);
+  }
+
   protected fill([suitIds, isOther]: Params) {
     const { list } = this._view;
     const suits = suitIds
       .flatMap((id) => Global.model.props.getSuitvoById(id) ?? [])
-      .map((suit) => suitState(suit, isOther));
+      .map((suit, place) => this.stateOf(suit, isOther, place));
     const seen = Math.min(suits.length, MOST_SEEN);
     list.height = Math.max(seen * (SUIT_ROW.height + SUITS_APART) - SUITS_APART, 0);
     list.scrollBarSkin = suits.length > MOST_SEEN ? 'Common/vscroll.png' : '';

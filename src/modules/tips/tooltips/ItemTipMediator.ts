@@ -75,7 +75,7 @@ function uses({ subType, id, useCountLife }: ItemVo): SectionText | undefined {
 
 function wingPill({ subType, id }: ItemVo): SectionText | undefined {
   if (subType !== PropTypeEnum.WING_DRUGS) return undefined;
-  const gives = Global.model.wing?.getDanYaoAtt(id, 1) ?? [];
+  const gives = Global.model.wing.getDanYaoAtt(id, 1);
   const lines = AttributeModel.instance.mergeMaxMinPropertys(gives).map(attributeText);
   return { title: Lang.get(TEXT.attributes), lines };
 }

@@ -1,0 +1,170 @@
+import { PropertyType } from '#proto/property';
+import {
+  CS1680_WingEquipUpSchema,
+  CS1681_WingsAdvanceSchema,
+  CS1684_UnRideWingsSchema,
+  CS1685_ViewWingsInfoSchema,
+  CS1686_WingsEatSomethingSchema,
+  CS1688_WingsEquipPutOnSchema,
+  SC1681_WingsAdvanceSchema,
+  SC1684_UnRideWingsSchema,
+  SC1685_ViewWingsInfoSchema,
+  SC1686_WingsEatSomethingSchema,
+  SC1688_WingsEquipPutOnSchema,
+} from '#proto/wings';
+import { PropertyType as Attributes } from '../../../src/core/attributes/PropertyType';
+import { readItems } from '../../../src/core/helpers/goods';
+import {
+  ACTIVATION_PHASE,
+  PILLS,
+  TIP_GRADE_TOO_LOW,
+  TIP_PILLS_FULL,
+  WING_SLOTS,
+  wingSystems,
+  wingTables,
+} from '../../../src/modules/wing/tables';
+import { lookOfGrade, pillAttributes, pillBonus, slotStep, valueOf } from '../../../src/modules/wing/terms';
+import { UIEnum } from '../../../src/ui/UIEnum';
+import { tell } from '../amounts';
+import { type Feature, on } from '../feature';
+import { inventoryOf } from '../items/Inventory';
+import { raiseWorn, sparePieces, wornAt } from '../items/raiseWorn';
+import type { Player } from '../Player';
+import { Ladder, TIP_LADDER_TOP } from '../rules/Ladder';
+import { demandOpen, isOpen } from '../rules/systems';
+import { canPay, items, trade } from '../rules/trade';
+import { sceneOf } from '../scene/Scene';
+import { rowsOf } from '../tables';
+
+export const wing = new Ladder({
+  name: 'wing',
+  system: wingSystems.wing,
+  steps: () => Object.values(rowsOf(wingTables.wingBaseData)),
+  cost: (row) => [readItems(row.consumPar)],
+  attributes: (row) => row.propertys,
+});
+
+/** The grade whose look is worn, and the pills that were eaten. */
+const kept = (player: Player) =>
+  player.keep<{ putOn: number; pills: Record<string, number> }>('wing', () => ({ putOn: 0, pills: {} }));
+
+const levelOf = (player: Player) => wing.at(player)!;
+const pillsOf = (player: Player) => Object.entries(kept(player).pills).map(([key, value]) => ({ key, value }));
+
+/** A player has one role: which of them a request names makes no difference. */
+function wingDataOf(player: Player) {
+  const { id, grade, star } = levelOf(player);
+  return { orderBy: 1, id, level: grade, star, putOn: kept(player).putOn };
+}
+
+const show = (player: Player) =>
+  player.send(SC1685_ViewWingsInfoSchema, { wingData: [wingDataOf(player)], danYaoData: pillsOf(player) });
+
+// ---------------------------------------------------------------- looks
+
+/** The number of the look that he has chosen; 0 for none. */
+export const wingLookOf = (player: Player) => kept(player).putOn && lookOfGrade(kept(player).putOn);
+
+function wearLook(player: Player, grade: number) {
+  kept(player).putOn = grade;
+  sceneOf(player).change(player, { [PropertyType.avatorWingId]: wingLookOf(player) });
+}
+
+function putOn(player: Player, grade: number) {
+  if (!demandOpen(player, wingSystems.wing)) return;
+  if (grade < 1 || grade > levelOf(player).grade) return tell(player, TIP_GRADE_TOO_LOW);
+  wearLook(player, grade);
+  player.send(SC1688_WingsEquipPutOnSchema, { data: wingDataOf(player) });
+}
+
+function takeOff(player: Player, grade: number) {
+  if (grade && grade === kept(player).putOn) wearLook(player, 0);
+  player.send(SC1684_UnRideWingsSchema, { wingData: wingDataOf(player) });
+}
+
+// ---------------------------------------------------------------- pills
+
+const eatenOf = (player: Player, id: string) => valueOf(id, pillsOf(player));
+const hasRoomFor = (player: Player, id: string) => eatenOf(player, id) < valueOf(id, levelOf(player).danYaoPropertys);
+
+function eat(player: Player, id: string) {
+  if (!demandOpen(player, wingSystems.wing)) return;
+  if (!hasRoomFor(player, id)) return tell(player, TIP_PILLS_FULL);
+  if (!trade(player, [items(id)])) return;
+  const count = (kept(player).pills[id] = eatenOf(player, id) + 1);
+  player.send(SC1686_WingsEatSomethingSchema, { templateId: id, count });
+}
+
+// ---------------------------------------------------------------- equipment
+
+const stepAt = (player: Player, slot: number) =>
+  slotStep(rowsOf(wingTables.wingequipvos), slot, wornAt(player, slot)?.phase);
+
+function raiseSlot(player: Player, slot: number) {
+  if (!demandOpen(player, wingSystems.equipment)) return;
+  const step = stepAt(player, slot);
+  if (!step) tell(player, TIP_LADDER_TOP);
+  else if (levelOf(player).grade < step.grade) tell(player, TIP_GRADE_TOO_LOW);
+  else raiseWorn(player, slot, step.pieceId, step.cost);
+}
+
+function hasSlotToTend(player: Player): boolean {
+  const spares = sparePieces(player);
+  return WING_SLOTS.some((slot) => {
+    const worn = wornAt(player, slot)?.phase ?? ACTIVATION_PHASE;
+    if (spares.some(({ poss, phase }) => poss.includes(slot) && phase > worn)) return true;
+    const step = stepAt(player, slot);
+    return !!step && levelOf(player).grade >= step.grade && canPay(player, step.cost);
+  });
+}
+
+// ---------------------------------------------------------------- hooks
+
+export const messages = [
+  on(CS1685_ViewWingsInfoSchema, show),
+  on(CS1681_WingsAdvanceSchema, (player) => {
+    if (wing.raise(player)) player.send(SC1681_WingsAdvanceSchema, { wingData: wingDataOf(player) });
+  }),
+  on(CS1688_WingsEquipPutOnSchema, (player, { level }) => putOn(player, level)),
+  on(CS1684_UnRideWingsSchema, (player, { level }) => takeOff(player, level)),
+  on(CS1686_WingsEatSomethingSchema, (player, { templateId }) => eat(player, templateId)),
+  on(CS1680_WingEquipUpSchema, (player, { pos }) => raiseSlot(player, pos)),
+];
+
+/** The pills' bonus on all attributes raises only the wing's own. Worn pieces count as all equipment does. */
+export function attributes(player: Player) {
+  const pills = rowsOf(wingTables.wingDanYaoVos);
+  const ofPills = pillsOf(player).flatMap(({ key, value }) => pillAttributes(pills[key], value));
+  const bonus = pillBonus(levelOf(player), ofPills).filter(({ key }) => key !== Attributes.ATTRIBUTEALL);
+  return [...wing.attributes(player), ...bonus];
+}
+
+export function redDots(player: Player) {
+  const canEat = (id: string) => hasRoomFor(player, id) && inventoryOf(player).count(id) > 0;
+  return {
+    [`${UIEnum.WING}_0`]: wing.canRaise(player) || (isOpen(player, wingSystems.wing) && PILLS.some(canEat)),
+    [`${UIEnum.WING}_1`]: isOpen(player, wingSystems.equipment) && hasSlotToTend(player),
+  };
+}
+
+export const conditions = {
+  checkWingLv: (player: Player, id: string) => levelOf(player).id >= Number(id),
+};
+
+export const viewed: Feature['viewed'] = (player) => ({
+  wingLv: levelOf(player).id,
+  putOnWingId: kept(player).putOn,
+  danYaoData: pillsOf(player),
+});
+
+export const commands: Feature['commands'] = {
+  /** "@wing 3" enters that grade and wears its look. */
+  wing(player, grade) {
+    const step = wing.steps.findIndex((row) => row.grade === Number(grade));
+    if (step < 0) return false;
+    wing.moveTo(player, step);
+    wearLook(player, Number(grade));
+    show(player);
+    return true;
+  },
+};

@@ -1,0 +1,89 @@
+import { EquipPosEnum } from '../../core/EquipPosEnum';
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { readItems } from '../../core/helpers/goods';
+import { Lang } from '../../core/Lang';
+import { color } from '../../ui/theme';
+import { UIBase } from '../../ui/UIBase';
+import { UIEnum } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
+import { DragonEquipUI } from './DragonEquipUI';
+
+const SUITS = [402010, 402011, 402012, 402013, 402014, 402015, 402016, 402017];
+const TEXT_NEEDS = 3116;
+const EXCHANGE_PAGE = 1;
+
+const captions = { wear: '穿 戴', get: '获 取', raise: '进 阶' } as const;
+
+/** The ten dragon slots. The chosen one is filled from the bag, or its piece is raised. */
+export class DragonEquipMediator extends UIBase<InstanceType<typeof DragonEquipUI>> {
+  private _btnway: keyof typeof captions = 'get';
+
+  override get mdrName() {
+    return 'DragonEquipMediator';
+  }
+
+  protected override initMdr() {
+    const ui = (this._view = new DragonEquipUI());
+    ui.slots.onPick = () => this.showChosen();
+    ui.cost.onPay = () => this.btnevent();
+    ui.btn_suit.on('click', this, () => Global.model.tips.norTips(SUITS));
+  }
+
+  protected override registerN() {
+    this.subscribe(EventEnum.EQUIP_CHANGE, this.updateView);
+    this.subscribe(EventEnum.BAG_CHANGE, this.updateView);
+  }
+
+  protected override opened() {
+    this._view.slots.selected = EquipPosEnum.LZ_WUQI;
+    this._view.figure.showMe();
+    this.updateView();
+  }
+
+  private updateView() {
+    const { slots, power } = this._view;
+    const model = Global.model.dragonEquip;
+    slots.show();
+    slots.showDots((slot) => model.isRed(slot));
+    power.value = model.currentbattle;
+    this.showChosen();
+  }
+
+  private showChosen() {
+    const { dragonEquip: model, props } = Global.model;
+    const ui = this._view;
+    const slot = ui.slots.selected;
+    const worn = model.wornAt(slot);
+    const step = model.nextStep(slot);
+    const next = step && props.equipVos[step.currentequipid];
+    ui.attributes.show(worn?.propertys ?? [], next?.propertys);
+    ui.now.visible = !!worn;
+    ui.lb_empty.visible = !worn;
+    if (worn) ui.now.show(worn.id);
+    ui.cost.visible = ui.box_next.visible = !!next;
+    ui.img_full.visible = ui.lb_full.visible = !next;
+    ui.lb_up.visible = false;
+    if (!next) return;
+    ui.next.show(next.id);
+
+    const cost = readItems(step.propertyValues);
+    const isPiece = cost.id in props.equipVos;
+    this._btnway = worn || !isPiece ? 'raise' : model.spareFor(slot) ? 'wear' : 'get';
+    ui.cost.label = captions[this._btnway];
+    ui.cost.showGoods(this._btnway === 'raise' ? [cost] : []);
+    ui.cost.isAllowed = this._btnway !== 'get';
+    ui.lb_up.visible = !worn && isPiece;
+    ui.lb_up.text = `${Lang.get(TEXT_NEEDS)}${next.name}X${cost.count}`;
+    ui.lb_up.color = props.getEquipCount(cost.id) ? color.enough : color.short;
+  }
+
+  private btnevent() {
+    const { dragonEquip, dragonEquipProxy } = Global.model;
+    const slot = this._view.slots.selected;
+    const spare = dragonEquip.spareFor(slot);
+    if (this._btnway === 'raise') dragonEquipProxy.DragonUp(slot);
+    else if (spare) dragonEquipProxy.DragonPuton(slot, spare.realId, 0);
+    else UIManager.jumpPage(UIEnum.DRAGONEQUIP, EXCHANGE_PAGE);
+  }
+}

@@ -1,0 +1,54 @@
+import { EquipPosEnum } from '../../core/EquipPosEnum';
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { readItems } from '../../core/helpers/goods';
+import { powerOf } from '../../core/tables/derived';
+import type { EquipVo } from '../../core/tables/EquipVo';
+import { readLater } from '../../core/tables/readLater';
+import { type DragonEquipVo, dragonTables, ENDLESS_OFFERS, nextStepKey } from './tables';
+
+const BY_QUALITY = 1;
+
+/** The tables of the dragon set, and what they say of the player's pieces. */
+export class DragonEquipModel extends readLater(dragonTables) {
+  /** Of the worn pieces and of their active suits. */
+  get currentbattle(): number {
+    const { pieces, activeSuits } = Global.model.props
+      .getOutfit()
+      .within(EquipPosEnum.LZ_WUQI, EquipPosEnum.LZ_XIEZI);
+    return [...pieces, ...activeSuits].reduce((sum, { propertys }) => sum + powerOf(propertys), 0);
+  }
+
+  wornAt(slot: number): EquipVo | undefined {
+    const { props } = Global.model;
+    return props.equipVos[props.getIsWear(-1, slot)?.id ?? ''];
+  }
+
+  /** The bag's best piece for a slot. */
+  spareFor(slot: number) {
+    return Global.model.props.getEquipByPos(slot, GameEnum.DRAGON_EQUIP, BY_QUALITY);
+  }
+
+  /** Nothing at the top. */
+  nextStep(slot: number): DragonEquipVo | undefined {
+    return this.dragonequipvos[nextStepKey(slot, this.wornAt(slot)?.phase ?? 0)];
+  }
+
+  /** An empty slot can be filled, or a worn piece raised. */
+  isRed(slot: number): boolean {
+    if (!this.wornAt(slot)) return !!this.spareFor(slot);
+    const step = this.nextStep(slot);
+    if (!step) return false;
+    const { id, count } = readItems(step.propertyValues);
+    return Global.model.props.getEquiporItemcount(id) >= count;
+  }
+
+  /** Whether the player needs no more of the offer at that place: any worn piece fills a slot. */
+  isOwned(piece: EquipVo, place: number): boolean {
+    if (place < ENDLESS_OFFERS) return false;
+    const { props } = Global.model;
+    const container = props.getEquipContainerType(piece);
+    const filled = piece.poss.filter((slot) => props.getIsWear(-1, slot, container)).length;
+    return filled + props.getEquipCount(piece.id) >= piece.poss.length;
+  }
+}

@@ -1,0 +1,35 @@
+import { box, image, label, list, view } from '../../kit/display/layout';
+import { pageSize } from '../../ui/frame/CommonModuleUI';
+import { color, gap, text } from '../../ui/theme';
+import { figureBox } from '../../ui/widgets/FigureBox';
+import { price } from '../../ui/widgets/Price';
+import { DragonOffer } from './DragonOffer';
+
+const stage = { width: 480, height: pageSize.height } as const;
+const offers = { x: stage.width + gap.item, width: 563 } as const;
+const link = { ...text.overlay, color: color.link, underline: true, y: 524, height: gap.thumb, valign: 'middle' } as const;
+
+export const ExchangeDragonUI = view(
+  'ui.modules.Equipment.ExchangeDragonUI',
+  box(pageSize, [
+    image({ skin: 'bigImage/DragonEquip/exchange.jpg', ...stage }),
+    figureBox({ name: 'figure', x: 60, y: 90, width: 360, height: 440 }),
+    box({ width: stage.width }, [image({ name: 'lb_name', centerX: 0, y: gap.wide })]),
+    label({ name: 'lb_text1', text: '前往寻宝秘境一层', ...link, x: 70 }),
+    label({ name: 'lb_text2', text: '前往寻宝秘境二层', ...link, x: 280 }),
+    list({
+      name: 'list_1',
+      cell: DragonOffer,
+      ...offers,
+      height: 516,
+      spaceY: 6,
+      scrollBarSkin: 'Common/vscroll.png',
+      elastic: 80,
+    }),
+    box({ ...offers, y: 522, height: 58 }, [
+      image({ skin: 'Common/row.png', width: offers.width, height: 58 }),
+      price({ name: 'lb_count', caption: '拥有龙魂：', x: gap.wide, centerY: 0 }),
+      label({ text: '分解多余的龙装可得龙魂', ...text.hint, right: gap.wide, centerY: 0 }),
+    ]),
+  ]),
+);

@@ -1,0 +1,22 @@
+import { EquipPosEnum } from '../../../core/EquipPosEnum';
+import { Global } from '../../../core/Global';
+import type { SuitVo } from '../../../core/tables/SuitVo';
+import { NorSuitTipsMediator } from './NorSuitTipsMediator';
+import { type SuitState, suitState } from './suitState';
+
+const OR_HIGHER = '1';
+
+/** A pair of wing suits. Their members stand in the order of the slots, and a higher phase always counts. */
+export class WingEquioTipMediator extends NorSuitTipsMediator {
+  override get mdrName() {
+    return 'WingEquioTipMediator';
+  }
+
+  protected override stateOf(suit: SuitVo, isOther: boolean, place: number): SuitState {
+    const worn = suit.equipIds.filter((id, i) =>
+      Global.model.props.isWearInPos(id, [EquipPosEnum.WING_JIFAN + i], OR_HIGHER, isOther),
+    ).length;
+    const isActive = worn >= suit.count;
+    return { ...suitState(suit, isOther), worn, isActive, isPlain: isActive || !place };
+  }
+}

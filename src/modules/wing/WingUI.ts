@@ -1,0 +1,35 @@
+import { box, button, fontClip, image, view } from '../../kit/display/layout';
+import { pageSize } from '../../ui/frame/CommonModuleUI';
+import { raiseAreas, raiseHeading, raisePanel, raiseStage } from '../../ui/frame/raisePage';
+import { gap } from '../../ui/theme';
+import { sideButton } from '../../ui/widgets/controls';
+import { figureBox } from '../../ui/widgets/FigureBox';
+import { lineup } from '../../ui/widgets/Lineup';
+import { starRow } from '../../ui/widgets/StarRow';
+
+const { stage, extra } = raiseAreas;
+const arrow = { y: 250, width: 48, height: 58 } as const;
+
+export const WingUI = view(
+  'ui.modules.Equipment.WingUI',
+  box(pageSize, [
+    raiseStage('bigImage/Wing/stage.jpg'),
+    figureBox({ name: 'figure', x: 60, y: 96, width: stage.width - 120, height: 390, pedestal: false }),
+    lineup({ name: 'box_jie', x: 490, y: gap.wide }, [
+      fontClip({ name: 'fc_2', skin: 'Wing/shuzi.png', sheet: '0123456789', value: 1 }),
+      image({ skin: 'Common/jie.png' }),
+    ]),
+    raisePanel('升 级'),
+    box({ ...extra, name: 'box_stars', y: 362, height: 90 }, [
+      raiseHeading('星级提升'),
+      starRow({ name: 'stars', centerX: 0, y: 48 }),
+    ]),
+    image({ skin: 'Wing/pills.png', x: extra.x, y: 212 }),
+    box({ name: 'box_own', ...pageSize, mouseThrough: true }, [
+      button({ name: 'btn_arter', skin: 'Common/btn_left.png', x: gap.edge, ...arrow }),
+      button({ name: 'btn_front', skin: 'Common/btn_right.png', x: stage.width - gap.edge - arrow.width, ...arrow }),
+      sideButton({ name: 'btn_equip', label: '穿 戴', x: 230, y: 456, width: 130, height: 46 }),
+      button({ name: 'btn_danyao', skin: 'Wing/btn_pills.png', x: extra.x + 310, y: 230 }),
+    ]),
+  ]),
+);

@@ -1,0 +1,21 @@
+import type { Instances } from '../../core/ModelFacade';
+import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import { WingModel } from './WingModel';
+import { WingProxy } from './WingProxy';
+
+export const models = { wing: WingModel, wingProxy: WingProxy };
+
+export const windows = {
+  [UIEnum.WING]: async () => (await import('./WingModule')).WingModule,
+  [UIEnum.OTHERWING]: async () => (await import('./OtherWingModule')).OtherWingModule,
+};
+
+export const start = () => WingProxy.instance.init();
+export const enter = () => WingProxy.instance.sendWingInfo();
+
+declare module '../../core/ModelFacade' {
+  interface ModelFacade extends Instances<typeof models> {}
+}
+declare module '../../ui/UIEnum' {
+  interface Windows extends WindowsOf<typeof windows> {}
+}
