@@ -4,6 +4,7 @@ import { souls } from '../realm/server/game/knifeSoul';
 import { bone, cutting } from '../realm/server/game/weaponCut';
 import { countOf } from '../realm/server/rules/conditions';
 import { items, trade } from '../realm/server/rules/trade';
+import { hold } from './hold';
 import { openMenu } from './openMenu';
 import type { Player } from './Player';
 import { openRealm, playAs } from './playAs';
@@ -14,14 +15,6 @@ const [WHETSTONE, MARROW, STEEL, ESSENCE] = ['I1515001', 'I1515002', 'I1515003',
 const LINKS = { blades: 15_171, viewedBlades: 15_172 };
 
 const follow = (player: Player, link: number) => player.ask((model, id) => model.assist.toLink(id), link);
-
-async function hold(player: Player, button: string, until: () => Promise<unknown>) {
-  const { x, y } = await player.see(button);
-  await player.page.mouse.move(x, y);
-  await player.page.mouse.down();
-  await until();
-  await player.page.mouse.up();
-}
 
 test('weapon, bone, blades and souls are raised, and another player’s blades are only looked at', async () => {
   const { player, inRealm } = await playAs(realm, {

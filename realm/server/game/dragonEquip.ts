@@ -1,6 +1,6 @@
 import { CS327_DragonEquipUpSchema, CS328_DragonChangeSchema } from '#proto/item';
 import { GameEnum } from '../../../src/core/GameEnum';
-import { readItems } from '../../../src/core/helpers/goods';
+import { readItemPair } from '../../../src/core/helpers/goods';
 import {
   type DragonEquipChangVo,
   type DragonEquipVo,
@@ -31,14 +31,14 @@ const pricedOffers = () => Object.values(rowsOf(dragonTables.dragonexchangvos)).
 function raise(player: Player, slot: number) {
   if (!demandOpen(player, dragonSystems.raise)) return;
   const step = nextStep(player, slot);
-  if (step) raiseWorn(player, slot, step.currentequipid, [readItems(step.propertyValues)]);
+  if (step) raiseWorn(player, slot, step.currentequipid, [readItemPair(step.propertyValues)]);
   else tell(player, TIP_LADDER_TOP);
 }
 
 function exchange(player: Player, id: string) {
   const offer = pricedOffers().find((one) => one.id === id);
   if (offer && demandOpen(player, dragonSystems.exchange))
-    trade(player, [readItems(offer.costValue)], [items(id)]);
+    trade(player, [readItemPair(offer.costValue)], [items(id)]);
 }
 
 export const messages = [
@@ -54,11 +54,11 @@ export function redDots(player: Player) {
   const isWanted = ({ id, costValue }: DragonEquipChangVo) =>
     !inventoryOf(player).count(id) &&
     !!equipTemplate(id)?.poss.some((slot) => !wornAt(player, slot)) &&
-    canPay(player, [readItems(costValue)]);
+    canPay(player, [readItemPair(costValue)]);
   const callsForAction = (slot: number) => {
     if (!wornAt(player, slot)) return spares.some(({ poss }) => poss.includes(slot));
     const step = nextStep(player, slot);
-    return !!step && canPay(player, [readItems(step.propertyValues)]);
+    return !!step && canPay(player, [readItemPair(step.propertyValues)]);
   };
   return {
     [`${UIEnum.DRAGONEQUIP}_0`]: open && pricedOffers().some(isWanted),

@@ -13,7 +13,7 @@ import {
   SC1688_WingsEquipPutOnSchema,
 } from '#proto/wings';
 import { PropertyType as Attributes } from '../../../src/core/attributes/PropertyType';
-import { readItems } from '../../../src/core/helpers/goods';
+import { readItemPair } from '../../../src/core/helpers/goods';
 import {
   ACTIVATION_PHASE,
   PILLS,
@@ -40,7 +40,7 @@ export const wing = new Ladder({
   name: 'wing',
   system: wingSystems.wing,
   steps: () => Object.values(rowsOf(wingTables.wingBaseData)),
-  cost: (row) => [readItems(row.consumPar)],
+  cost: (row) => [readItemPair(row.consumPar)],
   attributes: (row) => row.propertys,
 });
 

@@ -115,6 +115,12 @@ export function readItems(tableId: string, count: string | number = 0): Items {
   return { of: 'item', id: bind ? tableId : tableId.slice(1), count: readCount(count), bind };
 }
 
+/** A column that holds an id and a count: "I0100001,5". */
+export function readItemPair(text: string): Items {
+  const [id, count] = text.split(',');
+  return readItems(id, count);
+}
+
 /** Nothing for a kind that the meanings lack. */
 export function readGoods({ kind, parts: [first, second] }: Entry, meanings: Meanings): Goods | undefined {
   const of = meanings[kind];

@@ -1,7 +1,7 @@
 import { EquipPosEnum } from '../../core/EquipPosEnum';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
-import { readItems } from '../../core/helpers/goods';
+import { readItemPair } from '../../core/helpers/goods';
 import { Lang } from '../../core/Lang';
 import { color } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
@@ -67,7 +67,7 @@ export class DragonEquipMediator extends UIBase<InstanceType<typeof DragonEquipU
     if (!next) return;
     ui.next.show(next.id);
 
-    const cost = readItems(step.propertyValues);
+    const cost = readItemPair(step.propertyValues);
     const isPiece = cost.id in props.equipVos;
     this._btnway = worn || !isPiece ? 'raise' : model.spareFor(slot) ? 'wear' : 'get';
     ui.cost.label = captions[this._btnway];

@@ -1,7 +1,7 @@
 import { EquipPosEnum } from '../../core/EquipPosEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
-import { readItems } from '../../core/helpers/goods';
+import { readItemPair } from '../../core/helpers/goods';
 import { powerOf } from '../../core/tables/derived';
 import type { EquipVo } from '../../core/tables/EquipVo';
 import { readLater } from '../../core/tables/readLater';
@@ -39,7 +39,7 @@ export class DragonEquipModel extends readLater(dragonTables) {
     if (!this.wornAt(slot)) return !!this.spareFor(slot);
     const step = this.nextStep(slot);
     if (!step) return false;
-    const { id, count } = readItems(step.propertyValues);
+    const { id, count } = readItemPair(step.propertyValues);
     return Global.model.props.getEquiporItemcount(id) >= count;
   }
 

@@ -1,5 +1,5 @@
 import { Global } from '../../core/Global';
-import { readItems } from '../../core/helpers/goods';
+import { readItemPair } from '../../core/helpers/goods';
 import { Lang } from '../../core/Lang';
 import type { EquipVo } from '../../core/tables/EquipVo';
 import { box, embed, image, label, view } from '../../kit/display/layout';
@@ -66,7 +66,7 @@ export class DragonOffer extends DragonOfferUI {
   }
 
   private get cost() {
-    return this._offer?.costValue ? readItems(this._offer.costValue) : undefined;
+    return this._offer?.costValue ? readItemPair(this._offer.costValue) : undefined;
   }
 
   private exchang() {

@@ -4,7 +4,7 @@ import { RoleLvUpModel } from './RoleLvUpModel';
 import { UserModel } from './UserModel';
 import { UserProxy } from './UserProxy';
 
-export const models = { user: UserModel, roleLvUp: RoleLvUpModel };
+export const models = { user: UserModel, userProxy: UserProxy, roleLvUp: RoleLvUpModel };
 
 export function enter() {
   UserProxy.instace.sendIconShowInfo();

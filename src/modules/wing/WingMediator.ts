@@ -1,6 +1,6 @@
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
-import { readItems } from '../../core/helpers/goods';
+import { readItemPair } from '../../core/helpers/goods';
 import { AppModule } from '../../ui/AppModule';
 import { UIHelper } from '../../ui/UIHelper';
 import type { RepeatingRaise } from '../../ui/widgets/RepeatingRaise';
@@ -100,7 +100,7 @@ export class WingMediator extends WingPage {
     // The step to a new grade shows no cost, whatever it takes.
     const isGradeNext = baseData.star === STARS;
     cost.label = isGradeNext ? '进 阶' : '升 级';
-    cost.showGoods(isGradeNext ? [] : [readItems(baseData.consumPar)]);
+    cost.showGoods(isGradeNext ? [] : [readItemPair(baseData.consumPar)]);
     cost.isAllowed = isCanUp;
   }
 
@@ -108,7 +108,7 @@ export class WingMediator extends WingPage {
     const { wingProxy, tips } = Global.model;
     const { baseData, nextData, isCanUp } = this._cur;
     if (isCanUp) wingProxy.sendWingUpLevel();
-    else if (baseData && nextData) tips.showFastBuy(readItems(baseData.consumPar).id);
+    else if (baseData && nextData) tips.showFastBuy(readItemPair(baseData.consumPar).id);
     return isCanUp;
   }
 

@@ -1,5 +1,5 @@
 import { Global } from '../../core/Global';
-import { readItems } from '../../core/helpers/goods';
+import { readItemPair } from '../../core/helpers/goods';
 import type { WingBaseVo } from './tables';
 
 export interface PillCount {
@@ -37,7 +37,7 @@ export class WingUIVo {
 
   get isCanUp(): boolean {
     if (!this.baseData || !this.nextData) return false;
-    const { id, count } = readItems(this.baseData.consumPar);
+    const { id, count } = readItemPair(this.baseData.consumPar);
     return Global.model.props.getPropCount(id) >= count;
   }
 

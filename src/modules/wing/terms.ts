@@ -1,7 +1,7 @@
 // What client and realm must agree on.
 import { type Attribute, AttributeModel } from '../../core/attributes/AttributeModel';
 import { PropertyType } from '../../core/attributes/PropertyType';
-import { type Amount, type Items, readItems } from '../../core/helpers/goods';
+import { type Amount, type Items, readItemPair } from '../../core/helpers/goods';
 import { ACTIVATION_PHASE, type WingBaseVo, type WingDanYaoVo, type WingEquioVo } from './tables';
 
 const { ATTRIBUTEALL, RHURT_RATIO } = PropertyType;
@@ -52,7 +52,7 @@ export function slotStep(
   const [coins, material] = row.propertyValues.slice(2 * column);
   return {
     grade: Number(row.conditionPars[column]),
-    cost: [{ of: 'bindMoney', count: Number(coins) }, readItems(material)],
+    cost: [{ of: 'bindMoney', count: Number(coins) }, readItemPair(material)],
     pieceId: column ? row.currentequipid : row.nextequipid,
   };
 }

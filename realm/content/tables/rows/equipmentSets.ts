@@ -161,7 +161,7 @@ const sets: EquipmentSet[] = [
     firstPhase: ACTIVATION_PHASE,
     phases: Array.from({ length: WING_PHASES }, (_, i) => ({ quality: 4 + Math.floor(i / 2) })),
     // In pairs, which the suit tip shows: an even id and the next.
-    suits: ['流云', '凌霄', '九天'].flatMap((name, i) => {
+    suits: ['流云', '凌霄', '九天'].flatMap((name, i): Suit[] => {
       const id = 403050 + 2 * i;
       const tier = (id: number) => ({ id, phase: ACTIVATION_PHASE + 2 * i, covers: i ? id - 2 : 0 });
       return [

@@ -27,7 +27,8 @@ export const WingEquipUI = view(
     slotGroup({ name: 'slots', selectable: true, ...stage }, slots),
     raisePanel('激 活'),
     image({ skin: 'Wing/suits.png', x: extra.x, y: 172 }),
-    button({ name: 'btn_suit', skin: 'Wing/btn_suit.png', x: extra.x + 320, y: 180 }),
+    button({ name: 'btn_suit', skin: 'Wing/btn_suit.png', x: extra.x + 320, y: 176 }),
+    label({ text: '套 装', ...text.overlay, x: extra.x + 320, y: 246, width: 84, align: 'center', mouseEnabled: false }),
     box({ ...extra, y: 282, height: 176 }, [
       raiseHeading('当前羽装'),
       embed(Showpiece, { name: 'box_cur', x: 20, y: 30 }),

@@ -1,0 +1,32 @@
+import { expect, test } from 'vitest';
+import { CS350_ResolveSchema } from '#proto/common';
+import { CS327_DragonEquipUpSchema, CS328_DragonChangeSchema } from '#proto/item';
+import { DRAGON_SOUL } from '../../../src/modules/dragonEquip/tables';
+import { wornAt } from '../items/raiseWorn';
+import { testRealm } from '../testRealm';
+
+const [BLADE, RING] = ['E9150', 'E9153'];
+
+test('only priced offers are exchanged, and a worn piece is raised for its cost', () => {
+  const hero = testRealm().play({ lv: 80, items: { [DRAGON_SOUL]: 75 } });
+  expect(hero.redDots.DragonEquip_0).toBe(1);
+  for (const itemId of ['E915004', 'E915002', BLADE, BLADE]) hero.ask(CS328_DragonChangeSchema, { itemId });
+  expect(['E915004', 'E915002', BLADE, DRAGON_SOUL].map((id) => hero.count(id))).toEqual([0, 0, 1, 15]);
+
+  const raise = () => (hero.ask(CS327_DragonEquipUpSchema, { pos: 150 }), wornAt(hero.player, 150)?.phase);
+  expect([raise(), raise(), raise()]).toEqual([1, 2, 2]);
+  expect([hero.count(BLADE), hero.count(DRAGON_SOUL)]).toEqual([0, 5]);
+});
+
+test.each([
+  { told: 'one piece of a set', itemId: [RING, RING], itemCount: [], left: 2, souls: 18 },
+  { told: 'as many as it names', itemId: [RING], itemCount: [3], left: 0, souls: 54 },
+  { told: 'nothing for a count below 0', itemId: [RING], itemCount: [-1], left: 3, souls: 0 },
+  { told: 'nothing when one of its pieces is not held', itemId: [RING, BLADE], itemCount: [], left: 3, souls: 0 },
+  { told: 'nothing when one has no rule', itemId: [RING, 'I0100001'], itemCount: [], left: 3, souls: 0 },
+])('a request to resolve takes $told', ({ itemId, itemCount, left, souls }) => {
+  const hero = testRealm().play({ lv: 80, items: { [RING]: 3 } });
+  hero.ask(CS350_ResolveSchema, { itemId, itemCount });
+  expect([hero.count(RING), hero.count(DRAGON_SOUL)]).toEqual([left, souls]);
+  expect(hero.tips).toHaveLength(souls ? 0 : 1);
+});

@@ -1,0 +1,71 @@
+import { expect, test } from 'vitest';
+import { PropertyType } from '#proto/property';
+import {
+  CS1680_WingEquipUpSchema,
+  CS1681_WingsAdvanceSchema,
+  CS1684_UnRideWingsSchema,
+  CS1685_ViewWingsInfoSchema,
+  CS1686_WingsEatSomethingSchema,
+  CS1688_WingsEquipPutOnSchema,
+  SC1681_WingsAdvanceSchema,
+  SC1685_ViewWingsInfoSchema,
+} from '#proto/wings';
+import { PropertyType as Attributes } from '../../../src/core/attributes/PropertyType';
+import { PILLS, TIP_GRADE_TOO_LOW, TIP_PILLS_FULL } from '../../../src/modules/wing/tables';
+import { propertyOf } from '../amounts';
+import { wornAt } from '../items/raiseWorn';
+import { attributesOf } from '../rules/attributes';
+import { meets } from '../rules/conditions';
+import { TIP_LADDER_TOP } from '../rules/Ladder';
+import { testRealm } from '../testRealm';
+import { wing } from './wing';
+
+const [FEATHER, SILK] = ['I1518001', 'I1518002'];
+const TIP_SHORT = 58;
+
+test('a grade is entered at star 0, and only looks that were reached can be worn', () => {
+  const hero = testRealm().play({ lv: 80, items: { [FEATHER]: 2 } });
+  const look = () => propertyOf(hero.player, PropertyType.avatorWingId);
+  const advance = () => hero.ask(CS1681_WingsAdvanceSchema).last(SC1681_WingsAdvanceSchema)?.wingData;
+  wing.moveTo(hero.player, 9);
+  expect(hero.ask(CS1688_WingsEquipPutOnSchema, { level: 2 }).tips).toEqual([TIP_GRADE_TOO_LOW]);
+  expect(advance()).toMatchObject({ id: 11, level: 1, star: 10 });
+  expect(advance()).toMatchObject({ id: 12, level: 2, star: 0 });
+  expect([advance(), hero.tips]).toEqual([undefined, [TIP_SHORT]]);
+  expect(['12', '13'].map((id) => meets(hero.player, 'checkWingLv', id))).toEqual([true, false]);
+
+  hero.ask(CS1688_WingsEquipPutOnSchema, { level: 2 }).ask(CS1684_UnRideWingsSchema, { level: 1 });
+  hero.logOut().logIn();
+  expect(look()).toBe(600_002);
+  hero.ask(CS1684_UnRideWingsSchema, { level: 2 });
+  expect(look()).toBe(0);
+});
+
+test('pills are eaten up to the cap of the level, and their bonus on all raises only the wing', () => {
+  const hero = testRealm().play({ lv: 80, items: { [PILLS[2]]: 3 } });
+  const eat = (templateId: string = PILLS[2]) => hero.ask(CS1686_WingsEatSomethingSchema, { templateId }).tips;
+  expect([eat(), eat('constructor')]).toEqual([[TIP_PILLS_FULL], [TIP_PILLS_FULL]]);
+  hero.command('@wing 3');
+  expect(hero.redDots.Wing_0).toBe(1);
+  const before = attributesOf(hero.player)[Attributes.HP]!;
+  expect([eat(), eat(), eat()]).toEqual([[], [], [TIP_PILLS_FULL]]);
+  expect(hero.redDots.Wing_0).toBe(0);
+  const sums = attributesOf(hero.player);
+  expect(sums[Attributes.HP]).toBe(before + 800 + Math.floor(wing.at(hero.player)!.propertyObj[Attributes.HP] * 0.02));
+  expect(sums[Attributes.ATTRIBUTEALL]).toBeFalsy();
+  const { danYaoData } = hero.ask(CS1685_ViewWingsInfoSchema).last(SC1685_ViewWingsInfoSchema)!;
+  expect(danYaoData).toMatchObject([{ key: PILLS[2], value: 2 }]);
+});
+
+test('a slot is activated, and raised to the last phase as the wing’s grade allows', () => {
+  const hero = testRealm().play({ lv: 80, bindMoney: 310_000, items: { [SILK]: 61, E919010: 1 } });
+  const raise = (pos: number) => hero.ask(CS1680_WingEquipUpSchema, { pos }).tips;
+  expect([raise(181), raise(181), raise(190), raise(1)]).toEqual([[], [TIP_GRADE_TOO_LOW], [TIP_GRADE_TOO_LOW], [TIP_LADDER_TOP]]);
+  expect(wornAt(hero.player, 181)?.phase).toBe(10);
+  hero.command('@wing 8');
+  expect(Array.from({ length: 6 }, () => raise(181)).flat()).toEqual([TIP_LADDER_TOP]);
+  expect([wornAt(hero.player, 181)?.phase, hero.count(SILK), hero.state.bindMoney]).toEqual([15, 0, 0]);
+  // Without the coins, the piece that activates stays in the bag.
+  expect(raise(190)).toHaveLength(1);
+  expect([wornAt(hero.player, 190), hero.count('E919010')]).toEqual([undefined, 1]);
+});
