@@ -8,4 +8,3 @@ export async function hold(player: Player, button: string, until: () => Promise<
   await until();
   await player.page.mouse.up();
 }
-

@@ -1,6 +1,17 @@
 import { EquipPosEnum } from '../../../src/core/EquipPosEnum';
 
-const names = ['龙牙刃', '龙鳞甲', '龙筋护腕', '龙目戒', '龙脊带', '龙角盔', '龙心坠', '龙爪护腕', '龙血戒', '龙行靴'];
+const names = [
+  '龙牙刃',
+  '龙鳞甲',
+  '龙筋护腕',
+  '龙目戒',
+  '龙脊带',
+  '龙角盔',
+  '龙心坠',
+  '龙爪护腕',
+  '龙血戒',
+  '龙行靴',
+];
 
 /** The pieces of the dragon set in the order of their slots, with what the first phase costs in dragon souls. */
 export const dragonPieces = names.map((name, i) => ({

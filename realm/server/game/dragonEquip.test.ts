@@ -22,7 +22,13 @@ test.each([
   { told: 'one piece of a set', itemId: [RING, RING], itemCount: [], left: 2, souls: 18 },
   { told: 'as many as it names', itemId: [RING], itemCount: [3], left: 0, souls: 54 },
   { told: 'nothing for a count below 0', itemId: [RING], itemCount: [-1], left: 3, souls: 0 },
-  { told: 'nothing when one of its pieces is not held', itemId: [RING, BLADE], itemCount: [], left: 3, souls: 0 },
+  {
+    told: 'nothing when one of its pieces is not held',
+    itemId: [RING, BLADE],
+    itemCount: [],
+    left: 3,
+    souls: 0,
+  },
   { told: 'nothing when one has no rule', itemId: [RING, 'I0100001'], itemCount: [], left: 3, souls: 0 },
 ])('a request to resolve takes $told', ({ itemId, itemCount, left, souls }) => {
   const hero = testRealm().play({ lv: 80, items: { [RING]: 3 } });

@@ -26,7 +26,8 @@ const slots = Array.from({ length: LAST - FIRST + 1 }, (_, i) => FIRST + i);
 const nextStep = (player: Player, slot: number): DragonEquipVo | undefined =>
   rowsOf(dragonTables.dragonequipvos)[nextStepKey(slot, wornAt(player, slot)?.phase ?? 0)];
 
-const pricedOffers = () => Object.values(rowsOf(dragonTables.dragonexchangvos)).filter((one) => one.costValue);
+const pricedOffers = () =>
+  Object.values(rowsOf(dragonTables.dragonexchangvos)).filter((one) => one.costValue);
 
 function raise(player: Player, slot: number) {
   if (!demandOpen(player, dragonSystems.raise)) return;

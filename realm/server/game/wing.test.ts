@@ -43,7 +43,8 @@ test('a grade is entered at star 0, and only looks that were reached can be worn
 
 test('pills are eaten up to the cap of the level, and their bonus on all raises only the wing', () => {
   const hero = testRealm().play({ lv: 80, items: { [PILLS[2]]: 3 } });
-  const eat = (templateId: string = PILLS[2]) => hero.ask(CS1686_WingsEatSomethingSchema, { templateId }).tips;
+  const eat = (templateId: string = PILLS[2]) =>
+    hero.ask(CS1686_WingsEatSomethingSchema, { templateId }).tips;
   expect([eat(), eat('constructor')]).toEqual([[TIP_PILLS_FULL], [TIP_PILLS_FULL]]);
   hero.command('@wing 3');
   expect(hero.redDots.Wing_0).toBe(1);
@@ -51,7 +52,9 @@ test('pills are eaten up to the cap of the level, and their bonus on all raises 
   expect([eat(), eat(), eat()]).toEqual([[], [], [TIP_PILLS_FULL]]);
   expect(hero.redDots.Wing_0).toBe(0);
   const sums = attributesOf(hero.player);
-  expect(sums[Attributes.HP]).toBe(before + 800 + Math.floor(wing.at(hero.player)!.propertyObj[Attributes.HP] * 0.02));
+  expect(sums[Attributes.HP]).toBe(
+    before + 800 + Math.floor(wing.at(hero.player)!.propertyObj[Attributes.HP] * 0.02),
+  );
   expect(sums[Attributes.ATTRIBUTEALL]).toBeFalsy();
   const { danYaoData } = hero.ask(CS1685_ViewWingsInfoSchema).last(SC1685_ViewWingsInfoSchema)!;
   expect(danYaoData).toMatchObject([{ key: PILLS[2], value: 2 }]);
@@ -60,7 +63,12 @@ test('pills are eaten up to the cap of the level, and their bonus on all raises 
 test('a slot is activated, and raised to the last phase as the wing’s grade allows', () => {
   const hero = testRealm().play({ lv: 80, bindMoney: 310_000, items: { [SILK]: 61, E919010: 1 } });
   const raise = (pos: number) => hero.ask(CS1680_WingEquipUpSchema, { pos }).tips;
-  expect([raise(181), raise(181), raise(190), raise(1)]).toEqual([[], [TIP_GRADE_TOO_LOW], [TIP_GRADE_TOO_LOW], [TIP_LADDER_TOP]]);
+  expect([raise(181), raise(181), raise(190), raise(1)]).toEqual([
+    [],
+    [TIP_GRADE_TOO_LOW],
+    [TIP_GRADE_TOO_LOW],
+    [TIP_LADDER_TOP],
+  ]);
   expect(wornAt(hero.player, 181)?.phase).toBe(10);
   hero.command('@wing 8');
   expect(Array.from({ length: 6 }, () => raise(181)).flat()).toEqual([TIP_LADDER_TOP]);

@@ -49,7 +49,8 @@ const kept = (player: Player) =>
   player.keep<{ putOn: number; pills: Record<string, number> }>('wing', () => ({ putOn: 0, pills: {} }));
 
 const levelOf = (player: Player) => wing.at(player)!;
-const pillsOf = (player: Player) => Object.entries(kept(player).pills).map(([key, value]) => ({ key, value }));
+const pillsOf = (player: Player) =>
+  Object.entries(kept(player).pills).map(([key, value]) => ({ key, value }));
 
 /** A player has one role: which of them a request names makes no difference. */
 function wingDataOf(player: Player) {
@@ -85,7 +86,8 @@ function takeOff(player: Player, grade: number) {
 // ---------------------------------------------------------------- pills
 
 const eatenOf = (player: Player, id: string) => valueOf(id, pillsOf(player));
-const hasRoomFor = (player: Player, id: string) => eatenOf(player, id) < valueOf(id, levelOf(player).danYaoPropertys);
+const hasRoomFor = (player: Player, id: string) =>
+  eatenOf(player, id) < valueOf(id, levelOf(player).danYaoPropertys);
 
 function eat(player: Player, id: string) {
   if (!demandOpen(player, wingSystems.wing)) return;

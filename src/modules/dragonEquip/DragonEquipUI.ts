@@ -35,7 +35,15 @@ export const DragonEquipUI = view(
     box({ ...raiseAreas.extra, y: 186, height: 270 }, [
       raiseHeading('龙装进阶'),
       embed(Showpiece, { name: 'now', x: 20, y: 60 }),
-      label({ name: 'lb_empty', text: '尚未穿戴', ...text.caption, x: 20, y: 112, width: 150, align: 'center' }),
+      label({
+        name: 'lb_empty',
+        text: '尚未穿戴',
+        ...text.caption,
+        x: 20,
+        y: 112,
+        width: 150,
+        align: 'center',
+      }),
       box({ name: 'box_next', x: 190, y: 60 }, [
         image({ skin: 'Common/jiantou.png', y: 46, width: 40, height: 32 }),
         embed(Showpiece, { name: 'next', x: 60 }),

@@ -33,7 +33,14 @@ const DragonOfferUI = view(
     price({ name: 'lb_num', x, y: 46 }),
     label({ name: 'lb_way', text: '寻宝获得', ...text.caption, x, y: 50 }),
     mainButton({ name: 'btn_mix', right: gap.edge, centerY: 0, width: 130, height: 46 }),
-    label({ name: 'img_has', text: '已拥有', ...text.heading, color: text.hint.color, right: 48, centerY: 0 }),
+    label({
+      name: 'img_has',
+      text: '已拥有',
+      ...text.heading,
+      color: text.hint.color,
+      right: 48,
+      centerY: 0,
+    }),
   ]),
 );
 

@@ -7,7 +7,14 @@ import { DragonOffer } from './DragonOffer';
 
 const stage = { width: 480, height: pageSize.height } as const;
 const offers = { x: stage.width + gap.item, width: 563 } as const;
-const link = { ...text.overlay, color: color.link, underline: true, y: 524, height: gap.thumb, valign: 'middle' } as const;
+const link = {
+  ...text.overlay,
+  color: color.link,
+  underline: true,
+  y: 524,
+  height: gap.thumb,
+  valign: 'middle',
+} as const;
 
 export const ExchangeDragonUI = view(
   'ui.modules.Equipment.ExchangeDragonUI',

@@ -30,7 +30,8 @@ export interface WingSlot {
 }
 
 const pillPlace = (key: string) => PILLS.findIndex((id) => id === key);
-const wingSet = (isOther: boolean) => Global.model.props.getOutfit(isOther).within(WING_SLOTS[0], WING_SLOTS.at(-1)!);
+const wingSet = (isOther: boolean) =>
+  Global.model.props.getOutfit(isOther).within(WING_SLOTS[0], WING_SLOTS.at(-1)!);
 
 /** The player's wing. Another player's is read from his record, and never stored here. */
 export class WingModel extends readLater(wingTables) {
@@ -71,7 +72,9 @@ export class WingModel extends readLater(wingTables) {
     const level = (isOther ? this.viewedWinginfo() : this.role1Winginfo).baseData;
     if (!level) return undefined;
     const added = summed([...wingSet(isOther).propertys, ...this.ofPills(isOther)]);
-    return Math.floor(powerOf(level.propertys) * (1 + valueOf(PropertyType.ATTRIBUTEALL, added)) + powerOf(added));
+    return Math.floor(
+      powerOf(level.propertys) * (1 + valueOf(PropertyType.ATTRIBUTEALL, added)) + powerOf(added),
+    );
   }
 
   // ---------------------------------------------------------------- pills
@@ -120,7 +123,8 @@ export class WingModel extends readLater(wingTables) {
     const worn: EquipVo | undefined = props.equipVos[props.getIsWear(-1, pos)?.id ?? ''];
     const best = props.getEquipByPos(pos, GameEnum.WING_EQUIP, BY_PHASE);
     const better = best && !props.isWingBetter(best.id, pos) ? props.equipVos[best.id] : undefined;
-    const equip = better ?? worn ?? props.equipVos[this.wingequipvos[`${pos}_${ACTIVATION_PHASE}`]?.currentequipid];
+    const equip =
+      better ?? worn ?? props.equipVos[this.wingequipvos[`${pos}_${ACTIVATION_PHASE}`]?.currentequipid];
     // A piece of the first phase is only the material of an activation.
     const spareId = better && better.phase !== ACTIVATION_PHASE ? best?.realId : undefined;
     const istrue = !!worn && !better;
@@ -138,6 +142,10 @@ export class WingModel extends readLater(wingTables) {
 
   private canTake({ grade, cost: [coins, material] }: SlotStep): boolean {
     const { user, props } = Global.model;
-    return this.grade >= grade && Number(user.money) >= coins.count && props.getPropCount(material.id) >= material.count;
+    return (
+      this.grade >= grade &&
+      Number(user.money) >= coins.count &&
+      props.getPropCount(material.id) >= material.count
+    );
   }
 }

@@ -66,7 +66,10 @@ export class WingProxy extends Single {
 
   private informed({ wingData, danYaoData }: SC1685_ViewWingsInfo) {
     const { role1Winginfo, wingDanYaoVos } = this._model;
-    role1Winginfo.danYaoData = Object.keys(wingDanYaoVos).map((key) => ({ key, value: valueOf(key, danYaoData) }));
+    role1Winginfo.danYaoData = Object.keys(wingDanYaoVos).map((key) => ({
+      key,
+      value: valueOf(key, danYaoData),
+    }));
     for (const entry of wingData) {
       this.takeLevel(entry);
       this.takeLook(entry);

@@ -14,7 +14,16 @@ export const WingUI = view(
   'ui.modules.Equipment.WingUI',
   box(pageSize, [
     raiseStage('bigImage/Wing/stage.jpg'),
-    figureBox({ name: 'figure', x: 60, y: 96, width: stage.width - 120, height: 390, pedestal: false, zoom: 1.2, turn: 180 }),
+    figureBox({
+      name: 'figure',
+      x: 60,
+      y: 96,
+      width: stage.width - 120,
+      height: 390,
+      pedestal: false,
+      zoom: 1.2,
+      turn: 180,
+    }),
     lineup({ name: 'box_jie', x: 490, y: gap.wide }, [
       fontClip({ name: 'fc_2', skin: 'Wing/shuzi.png', sheet: '0123456789', value: 1 }),
       image({ skin: 'Common/jie.png' }),
@@ -27,7 +36,12 @@ export const WingUI = view(
     image({ skin: 'Wing/pills.png', x: extra.x, y: 212 }),
     box({ name: 'box_own', ...pageSize, mouseThrough: true }, [
       button({ name: 'btn_arter', skin: 'Common/btn_left.png', x: gap.edge, ...arrow }),
-      button({ name: 'btn_front', skin: 'Common/btn_right.png', x: stage.width - gap.edge - arrow.width, ...arrow }),
+      button({
+        name: 'btn_front',
+        skin: 'Common/btn_right.png',
+        x: stage.width - gap.edge - arrow.width,
+        ...arrow,
+      }),
       sideButton({ name: 'btn_equip', label: '穿 戴', x: 230, y: 456, width: 130, height: 46 }),
       button({ name: 'btn_danyao', skin: 'Wing/btn_pills.png', x: extra.x + 310, y: 220 }),
       label({ text: '丹 药', ...text.overlay, x: extra.x + 310, y: 312, width: 92, align: 'center' }),

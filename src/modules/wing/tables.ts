@@ -62,7 +62,13 @@ export class WingEquioVo extends record({
 
 /** What one pill gives; `id` is its item. */
 export class WingDanYaoVo extends record(
-  { id: str, attributeNames: list(';'), attributeValues: list(';'), otherNames: list(';'), otherValues: list(';') },
+  {
+    id: str,
+    attributeNames: list(';'),
+    attributeValues: list(';'),
+    otherNames: list(';'),
+    otherValues: list(';'),
+  },
   {
     propertys: (row) => attributes(row.attributeNames, row.attributeValues),
     propertyObj: (row) => attributeMap(row.attributeNames, row.attributeValues),

@@ -9,7 +9,8 @@ const { ATTRIBUTEALL, RHURT_RATIO } = PropertyType;
 /** The number of a grade's look, which is also the name of its model. */
 export const lookOfGrade = (grade: number) => 600_000 + grade;
 
-export const valueOf = (key: string, list: readonly Attribute[]) => list.find((one) => one.key === key)?.value ?? 0;
+export const valueOf = (key: string, list: readonly Attribute[]) =>
+  list.find((one) => one.key === key)?.value ?? 0;
 
 /** One entry for each key. */
 export function summed(list: readonly Attribute[]): Attribute[] {

@@ -139,7 +139,8 @@ function lowered(shell: Shell, pair: number): Shell {
 }
 
 /** A phoenix's wings: white at the root, gold and scarlet at the tips. */
-export const phoenixWings = () => featheredWings({ colors: ['#fff3d8', '#f7b548', '#d8342a'], length: 1, pairs: 1 });
+export const phoenixWings = () =>
+  featheredWings({ colors: ['#fff3d8', '#f7b548', '#d8342a'], length: 1, pairs: 1 });
 
 export function featheredWings({ colors, length, pairs }: Plumage): Figure {
   const [root, middle] = colors;

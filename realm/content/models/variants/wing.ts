@@ -9,5 +9,10 @@ export default wingLooks.map(({ name, colors }, i): Variant => ({
   id: String(600_001 + i),
   of: '70001',
   name,
-  sculpt: () => featheredWings({ colors, length: 0.7 + 0.15 * (i % GRADES_A_PAIR), pairs: 1 + Math.floor(i / GRADES_A_PAIR) }),
+  sculpt: () =>
+    featheredWings({
+      colors,
+      length: 0.7 + 0.15 * (i % GRADES_A_PAIR),
+      pairs: 1 + Math.floor(i / GRADES_A_PAIR),
+    }),
 }));

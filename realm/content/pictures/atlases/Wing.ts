@@ -22,8 +22,20 @@ export const pictures: Pictures = {
   'bigImage/Wing/FontBg02.png': streak('#173a6a'),
   'bigImage/Wing/FontBg03.png': streak('#6a4410'),
   'crest.png': crest(320, { emblem: { shape: 'feather', of: ['gold'] }, colours: 'frost', setting: 'wings' }),
-  'pills.png': banner(420, 130, { colours: 'jade', motif: 'clouds', title: '灵丹淬羽', motto: '服食仙丹，羽翼更丰', place: 'right' }),
-  'suits.png': banner(420, 100, { colours: 'violet', motif: 'clouds', title: '羽装成套', motto: '五件振翅，十件翱翔', place: 'right' }),
+  'pills.png': banner(420, 130, {
+    colours: 'jade',
+    motif: 'clouds',
+    title: '灵丹淬羽',
+    motto: '服食仙丹，羽翼更丰',
+    place: 'right',
+  }),
+  'suits.png': banner(420, 100, {
+    colours: 'violet',
+    motif: 'clouds',
+    title: '羽装成套',
+    motto: '五件振翅，十件翱翔',
+    place: 'right',
+  }),
   'btn_pills.png': medal(92, 'dragon-balls', { face: 'red' }),
   'btn_suit.png': medal(84, 'angel-wings', { face: 'red' }),
   'shuzi.png': digits('0123456789', { size: 32, material: 'amber' }),
@@ -36,12 +48,25 @@ export const pictures: Pictures = {
 };
 
 /** In the order of the slots. */
-const pieceShapes = ['wing-cloak', 'bat-wing', 'fairy-wings', 'crystal-shine', 'winged-emblem', 'scroll-unfurled', 'winged-shield', 'two-feathers', 'winged-scepter', 'angel-wings'];
+const pieceShapes = [
+  'wing-cloak',
+  'bat-wing',
+  'fairy-wings',
+  'crystal-shine',
+  'winged-emblem',
+  'scroll-unfurled',
+  'winged-shield',
+  'two-feathers',
+  'winged-scepter',
+  'angel-wings',
+];
 
 export const itemIcons: ItemIcons = {
   wingSilk: { shape: 'wool', of: ['silver', 'frost'] },
   wingPill1: { shape: 'dragon-balls', of: ['jade', 'silver'] },
   wingPill2: { shape: 'dragon-balls', of: ['frost', 'silver'], aura: '#b5f0ff' },
   wingPill3: { shape: 'dragon-balls', of: ['gold', 'ruby'], aura: '#ffcf5a' },
-  ...Object.fromEntries(pieceShapes.map((shape, i) => [`wingPiece${i + 1}`, { shape, of: ['frost', 'gold'] }])),
+  ...Object.fromEntries(
+    pieceShapes.map((shape, i) => [`wingPiece${i + 1}`, { shape, of: ['frost', 'gold'] }]),
+  ),
 };

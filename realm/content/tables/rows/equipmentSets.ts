@@ -216,7 +216,10 @@ export const pieceId = (slot: number, phase = 1) =>
 
 const attributesOf = (worth: number, rates: Record<string, number> = {}) => ({
   attributeNames: Object.keys({ ...gives, ...rates }),
-  attributeValues: [...Object.values(gives).map((rate) => Math.round(rate * worth)), ...Object.values(rates)].map(String),
+  attributeValues: [
+    ...Object.values(gives).map((rate) => Math.round(rate * worth)),
+    ...Object.values(rates),
+  ].map(String),
 });
 /** `step` counts a set's phases from 0. */
 const growthAt = (step: number) => 1 + step * GROWTH;

@@ -42,8 +42,22 @@ const amounts = (hp: number, attack: number, defence: number): Rates => ({
 /** So many can be eaten for each grade, from the grade `from` on. */
 const pills = [
   { name: '飞羽丹', price: 30, from: 1, each: 5, gives: amounts(120, 8, 4), extra: {} },
-  { name: '灵羽丹', price: 80, from: 2, each: 3, gives: amounts(240, 16, 8), extra: { [RHURT_RATIO]: 0.0005 } },
-  { name: '神羽丹', price: 200, from: 3, each: 2, gives: amounts(400, 28, 14), extra: { [ATTRIBUTEALL]: 0.01 } },
+  {
+    name: '灵羽丹',
+    price: 80,
+    from: 2,
+    each: 3,
+    gives: amounts(240, 16, 8),
+    extra: { [RHURT_RATIO]: 0.0005 },
+  },
+  {
+    name: '神羽丹',
+    price: 200,
+    from: 3,
+    each: 2,
+    gives: amounts(400, 28, 14),
+    extra: { [ATTRIBUTEALL]: 0.01 },
+  },
 ].map((pill, i) => ({ ...pill, id: PILLS[i], icon: `wingPill${i + 1}.png`, quality: [2, 3, 5][i] }));
 
 function slotRow(slot: number, phase: number, place: number) {
@@ -90,7 +104,13 @@ export default [
     wingTables.wingDanYaoVos,
     pills.map(({ id, gives, extra }) => {
       const [attributeNames, attributeValues] = worth(gives, 1);
-      return { id, attributeNames, attributeValues, otherNames: Object.keys(extra), otherValues: Object.values(extra).map(String) };
+      return {
+        id,
+        attributeNames,
+        attributeValues,
+        otherNames: Object.keys(extra),
+        otherValues: Object.values(extra).map(String),
+      };
     }),
   ),
 
@@ -111,10 +131,28 @@ export default [
     })),
   ),
   ...pills.flatMap(({ id, price }) => sell(id, price, whenOpen(wing))),
-  ...material({ id: FEATHER, name: '仙羽', icon: 'wingFeather', quality: 3, des: '仙禽褪下的翎羽，提升羽翼的材料。', price: 10, system: wing }),
-  ...material({ id: SILK, name: '天蚕丝', icon: 'wingSilk', quality: 4, des: '轻若流云的丝线，激活与进阶羽装的材料。', price: 20, system: equipment }),
+  ...material({
+    id: FEATHER,
+    name: '仙羽',
+    icon: 'wingFeather',
+    quality: 3,
+    des: '仙禽褪下的翎羽，提升羽翼的材料。',
+    price: 10,
+    system: wing,
+  }),
+  ...material({
+    id: SILK,
+    name: '天蚕丝',
+    icon: 'wingSilk',
+    quality: 4,
+    des: '轻若流云的丝线，激活与进阶羽装的材料。',
+    price: 20,
+    system: equipment,
+  }),
   ...sell(pieceId(LAST_SLOT, ACTIVATION_PHASE), 300, whenOpen(equipment)),
-  ...WING_SLOTS.map((slot) => shelve('points', pieceId(slot, SOLD_PHASE), 1200, { limit: { ever: 1 }, ...whenOpen(equipment) })),
+  ...WING_SLOTS.map((slot) =>
+    shelve('points', pieceId(slot, SOLD_PHASE), 1200, { limit: { ever: 1 }, ...whenOpen(equipment) }),
+  ),
 
   ...system({
     id: window,

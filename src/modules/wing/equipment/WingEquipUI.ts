@@ -28,7 +28,15 @@ export const WingEquipUI = view(
     raisePanel('激 活'),
     image({ skin: 'Wing/suits.png', x: extra.x, y: 172 }),
     button({ name: 'btn_suit', skin: 'Wing/btn_suit.png', x: extra.x + 320, y: 176 }),
-    label({ text: '套 装', ...text.overlay, x: extra.x + 320, y: 246, width: 84, align: 'center', mouseEnabled: false }),
+    label({
+      text: '套 装',
+      ...text.overlay,
+      x: extra.x + 320,
+      y: 246,
+      width: 84,
+      align: 'center',
+      mouseEnabled: false,
+    }),
     box({ ...extra, y: 282, height: 176 }, [
       raiseHeading('当前羽装'),
       embed(Showpiece, { name: 'box_cur', x: 20, y: 30 }),
