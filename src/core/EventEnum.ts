@@ -457,6 +457,11 @@ export const EventEnum = names([
   // Server events, offers and draws
   'ACTIVITY_INFO',
   'ACTIVITY_REWARDSTATE',
+  'ACTIVITY_HONGDIAN',
+  'SECRET_SHOP_INFO',
+  'TURNPLATE_ACTIVITY_UPDATE',
+  'TURNPLATE_ACTIVITY_OPT',
+  'PUSH_ACT_AWARD_RESULT',
   // Siege and cross server
 ]);
 

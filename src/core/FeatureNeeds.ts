@@ -87,14 +87,6 @@ export interface PositionRedpacketNeeds {
   readonly allRedPacketkey: { readonly keys: readonly unknown[] };
 }
 
-export interface OpenActivityNeeds {
-  openChargePanel(): void;
-  /** A `status` of 2: that reward has been taken. */
-  getActivityPanelInfoByMainId(
-    id: string,
-  ): { readonly subActivities: readonly { readonly status: number }[] } | undefined;
-}
-
 export interface ShobakNeeds {
   /** The guild that holds the castle. */
   readonly familyId: string;
@@ -151,6 +143,8 @@ export interface FirstTopUpNeeds {
   /** The revenue of the time away has been looked at. */
   is2600: boolean;
   showFirstTopUp(): void;
+  /** Today's first top-up is still to be paid. */
+  checkPayStatus(): boolean;
 }
 
 export interface EmpyrealNeeds {

@@ -103,6 +103,15 @@ export const GameEnum = {
   /** `DateUtils.gettimer` counts to a moment, not to an open-server day. */
   EQUIP_USERTIMER_TYPE: 0,
 
+  /** The `panelType` of timed events: the window that shows them. From 21 on, the buttons of the operation window. */
+  OPEN_ACTIVITY: 3,
+  OPEN_CARNIVAL_TARGET: 4,
+  OPEN_NEW_TEHUI: 5,
+  HEFU_ACTIVITY: 6,
+  DOUBLE_EDGED: 7,
+  /** The `tabType` of the special-offer window's gift packs. */
+  OPEN_NEW_TEHUI_0: 1,
+
   /** Links (table "Link_1"). */
   LINK_ID_TOP_UP: 1,
   LINK_ID_YEWAI_BOSS: 2,
@@ -113,6 +122,7 @@ export const GameEnum = {
   LINK_ID_EXP_TRAIL: 20103,
   LINK_ID_OFFICIAL: 26_001,
   LINK_ID_DAILY_PACKS: 777,
+  LINK_ID_WEEKLY_PACKS: 780,
   /** From quick buy, when the nobility's allowance is spent. */
   LINK_ID_MORE_PURCHASES: 593,
 
@@ -139,6 +149,10 @@ export const GameEnum = {
   ID_GOLD_EQUIPMENT_3: 153,
   ID_GOLD_EQUIPMENT_4: 154,
   ID_ShenbingGiftBag: 15_153,
+  ID_SKILLS_GIFT_BAG: 28_121,
+  PET_LEASE: 28_122,
+  GENIUS_LEASE: 28_123,
+  ID_PUSH_ACTIVITY: 28_170,
   ID_DUAL_BLADES: 15_171,
   ID_FUBEN: 200,
   ID_VIP_SHILIAN: 201,

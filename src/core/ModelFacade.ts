@@ -70,7 +70,6 @@ export interface ModelFacade {
   readonly swordProxy?: needs.SwordProxyNeeds;
   readonly gem?: needs.GemNeeds;
   readonly positionRedpacket?: needs.PositionRedpacketNeeds;
-  readonly openActivity?: needs.OpenActivityNeeds;
   readonly shobak?: needs.ShobakNeeds;
   readonly npcEnter?: needs.NpcEnterNeeds;
   readonly limitGift?: needs.LimitGiftNeeds;

@@ -20,7 +20,7 @@ export class TbMainActivity extends record({
   showtime: i32,
   /** A number of days, or "year-month-day". */
   startTimeInfo: str,
-  /** Week of an event that repeats, from 1. */
+  /** First weekday of a weekly event, 1 for Monday; else 0. */
   cyclenumber: i32,
   /** Hours; it ends then and closes at `closetime`. */
   endtime: i32,
@@ -41,24 +41,27 @@ export class TbMainActivity extends record({
   }
 
   get startDate(): number {
-    if (this.activityType !== '3') return this.base + this.openDay * DateUtils.ONE_DAY_MILLISECONDS;
-    const [year, month, day] = numbers(this.startTimeInfo, '-');
-    return DateUtils.getTimerByData(year, month, day);
+    return this.datesOn(Global.model.user.userData).start;
   }
 
   get endDate(): number {
-    return this.base + this.endtime * DateUtils.ONE_HOUR_MILLISECONDS;
+    return this.datesOn(Global.model.user.userData).end;
   }
 
   get closeDate(): number {
-    return this.base + this.closetime * DateUtils.ONE_HOUR_MILLISECONDS;
+    return this.datesOn(Global.model.user.userData).close;
   }
 
-  /** Where the hours count from. */
-  private get base(): number {
-    const server = Global.model.user.userData;
-    if (this.activityType === '1') return server?.serverOpenTime ?? NaN;
-    if (this.activityType === '2') return server?.hefuTime ?? NaN;
-    return this.activityType === '3' ? this.startDate : NaN;
+  /** No number, when its type is unknown. */
+  datesOn(server: { readonly serverOpenTime: number; readonly hefuTime: number } | undefined) {
+    const [year, month, day] = numbers(this.startTimeInfo, '-');
+    const isDated = this.activityType === '3';
+    const counted = { 1: server?.serverOpenTime, 2: server?.hefuTime }[this.activityType];
+    const base = isDated ? DateUtils.getTimerByData(year, month, day) : (counted ?? NaN);
+    return {
+      start: isDated ? base : base + this.openDay * DateUtils.ONE_DAY_MILLISECONDS,
+      end: base + this.endtime * DateUtils.ONE_HOUR_MILLISECONDS,
+      close: base + this.closetime * DateUtils.ONE_HOUR_MILLISECONDS,
+    };
   }
 }

@@ -6,10 +6,10 @@ const FIRST_TOP_UP = 'kfhd19';
 const REWARD_TAKEN = 2;
 
 /** The button of the first top-up goes with the first reward that is taken. */
-export function UpdateChargeBtnState(activityId: string) {
+export function UpdateChargeBtnState(activityId?: string) {
   if (activityId !== FIRST_TOP_UP) return;
   const { openActivity, systemPrem } = Global.model;
-  const tiers = openActivity?.getActivityPanelInfoByMainId(activityId)?.subActivities ?? [];
+  const tiers = openActivity.getActivityPanelInfoByMainId(activityId).subActivityInfo;
   systemPrem.switchSysBtn(GameEnum.ID_RECHARGE, !tiers.some(({ status }) => status === REWARD_TAKEN));
 }
 

@@ -34,7 +34,5 @@ declare module '../../core/EventEnum' {
   interface EventData {
     /** One of `SPRITE_…` in `GameEnum`; anybody when absent. */
     SPRITE_CHANGE_BLOCK: [whom?: number];
-    ACTIVITY_INFO: [activityId: string];
-    ACTIVITY_REWARDSTATE: [activityId: string];
   }
 }

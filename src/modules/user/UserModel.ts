@@ -266,9 +266,7 @@ export class UserModel extends readLater(userTables) {
   }
 
   showChargeWindow() {
-    const { assist, openActivity } = Global.model;
-    if (openActivity) openActivity.openChargePanel();
-    else assist.toLink(GameEnum.LINK_ID_TOP_UP);
+    Global.model.openActivity.openChargePanel();
   }
 
   // Settings, bag and warehouse.

@@ -1,0 +1,187 @@
+import type { MessageInitShape } from '@bufbuild/protobuf';
+import { ActivityRewardStatusEnum, SC816_OpenPanelSchema } from '#proto/activity';
+import { type Entry, readEntries } from '../../../src/core/helpers/goods';
+import type { TbMainActivity } from '../../../src/core/tables/TbMainActivity';
+import type { TbSubActivity } from '../../../src/core/tables/TbSubActivity';
+import { refuse } from '../amounts';
+import type { Player } from '../Player';
+import { canPay, type Terms, trade } from '../rules/trade';
+import { mainRow, runningRounds, subRows } from './schedule';
+
+const { UNDERWAY, NORECEIVE, RECEIVE } = ActivityRewardStatusEnum;
+
+const TIP_NOT_MET = 1102;
+const TIP_TAKEN = 28_101;
+
+/** What a player has done in one round of an event. */
+export interface Tally {
+  round: number;
+  /** Days on which he has played, and the midnight of the last. */
+  logins: number;
+  lastDay: number;
+  /** Gold topped up: in all, and by the midnight of its day. */
+  recharge: number;
+  dayRecharge: Record<number, number>;
+  /** Gold spent. */
+  consume: number;
+  kills: number;
+  /** How often each reward was taken. */
+  taken: Record<string, number>;
+  /** Whatever else its kind counts. */
+  own: Record<string, number>;
+}
+
+export type Progress = readonly [count: number, target: number];
+/** A code of `completeCondition` that is reached rather than paid. */
+export type Goal = (activity: Activity, parts: readonly string[]) => Progress;
+export type PanelFields = MessageInitShape<typeof SC816_OpenPanelSchema>;
+
+/** In what an event differs from a plain ladder of goals. Its main row names it in `completeCondition`. */
+export interface ActivityKind {
+  /** Fields of message 816, in place of the usual. */
+  panel?(activity: Activity): Omit<PanelFields, '$typeName'>;
+  /** The two numbers of a reward, in place of the usual. */
+  sub?(activity: Activity, sub: TbSubActivity): { count?: number; conditionValue?: number };
+  /** A further test; without it a reward is only shown as running. */
+  allows?(activity: Activity, sub: TbSubActivity): boolean;
+  /** How many times over a claim pays. */
+  times?(activity: Activity, sub: TbSubActivity): number;
+  claimed?(activity: Activity, sub: TbSubActivity): void;
+  /** The client has asked for its state, and has been answered. */
+  opened?(activity: Activity): void;
+}
+
+declare module '../feature' {
+  interface Feature {
+    activityGoals?: Record<string, Goal>;
+    activityKinds?: Record<string, ActivityKind>;
+  }
+}
+
+const conditions = new WeakMap<TbSubActivity, Entry[]>();
+
+function conditionsOf(sub: TbSubActivity): Entry[] {
+  let entries = conditions.get(sub);
+  if (!entries) conditions.set(sub, (entries = readEntries(sub.completeCondition, sub.completeConditionPar)));
+  return entries;
+}
+
+export const talliesOf = (player: Player) =>
+  player.keep<Record<string, Tally | undefined>>('activities', () => ({}));
+
+/** An event that runs, as it stands for one player. */
+export class Activity {
+  /** Nothing while it does not run. */
+  static of(player: Player, mainId: string): Activity | undefined {
+    const row = mainRow(mainId);
+    const round = row && runningRounds(player.game).get(row);
+    return row && round !== undefined ? new Activity(player, row, round) : undefined;
+  }
+
+  static allOf(player: Player): Activity[] {
+    return Array.from(runningRounds(player.game), ([row, round]) => new Activity(player, row, round));
+  }
+
+  private constructor(
+    readonly player: Player,
+    readonly row: TbMainActivity,
+    readonly round: number,
+  ) {}
+
+  get subs(): readonly TbSubActivity[] {
+    return subRows(this.row.id);
+  }
+
+  get kind(): ActivityKind {
+    return this.player.game.named('activityKinds', this.row.completeCondition) ?? {};
+  }
+
+  /** Begins anew with each round. */
+  get tally(): Tally {
+    const { round } = this;
+    const tallies = talliesOf(this.player);
+    const kept = tallies[this.row.id];
+    if (kept?.round === round) return kept;
+    const counts = { logins: 0, lastDay: 0, recharge: 0, consume: 0, kills: 0 };
+    return (tallies[this.row.id] = { round, ...counts, dayRecharge: {}, taken: {}, own: {} });
+  }
+
+  taken(sub: TbSubActivity): number {
+    return this.tally.taken[sub.id] ?? 0;
+  }
+
+  /** Of each of its goals. */
+  progress(sub: TbSubActivity): Progress[] {
+    const { game } = this.player;
+    return conditionsOf(sub).flatMap(({ kind, parts }) => {
+      const goal = game.named('activityGoals', kind);
+      return goal ? [goal(this, parts)] : [];
+    });
+  }
+
+  isReached(sub: TbSubActivity): boolean {
+    return this.progress(sub).every(([count, target]) => count >= target);
+  }
+
+  /** All that is no goal. The client shows only "consumItemCondition" as an item, so here it is one to pay. */
+  costOf(sub: TbSubActivity): Entry[] {
+    return conditionsOf(sub)
+      .filter(({ kind }) => !this.player.game.named('activityGoals', kind))
+      .map((entry) => (entry.kind === 'consumItemCondition' ? { ...entry, kind: 'consumItem' } : entry));
+  }
+
+  /** What is sold for gold is on offer also to who is short of it: he is shown the way to more. */
+  status(sub: TbSubActivity): ActivityRewardStatusEnum {
+    if (sub.receiveCount > 0 && this.taken(sub) >= sub.receiveCount) return RECEIVE;
+    if (!this.isReached(sub) || this.kind.allows?.(this, sub) === false) return UNDERWAY;
+    const cost = this.costOf(sub).filter(({ kind }) => kind !== 'consumGold');
+    return canPay(this.player, cost) ? NORECEIVE : UNDERWAY;
+  }
+
+  /** The rewards that have been earned and not taken. What is only for sale lights no red dot. */
+  waiting(): string[] {
+    const isEarned = (sub: TbSubActivity) =>
+      !conditionsOf(sub).some(({ kind }) => kind.startsWith('consum')) && this.status(sub) === NORECEIVE;
+    return this.subs.filter(isEarned).map(({ id }) => id);
+  }
+
+  /** Takes the cost and pays the reward, or tells why not. */
+  claim(sub: TbSubActivity): boolean {
+    const status = this.status(sub);
+    if (status !== NORECEIVE) return refuse(this.player, status === RECEIVE ? TIP_TAKEN : TIP_NOT_MET);
+    return this.pay(sub, this.costOf(sub));
+  }
+
+  /** Pays a reward whatever its goals, as a top-up does; never beyond its limit. */
+  grant(sub: TbSubActivity): boolean {
+    return this.status(sub) === RECEIVE ? refuse(this.player, TIP_TAKEN) : this.pay(sub, []);
+  }
+
+  private pay(sub: TbSubActivity, cost: Terms): boolean {
+    const times = this.kind.times?.(this, sub) ?? 1;
+    if (!trade(this.player, cost, readEntries(sub.award, sub.awardPar), { times })) return false;
+    this.tally.taken[sub.id] = this.taken(sub) + times;
+    this.kind.claimed?.(this, sub);
+    this.player.game.turn.mustSave();
+    return true;
+  }
+
+  /** Message 816. A reward's `count` is the progress of its first goal; without one, how often it was taken. */
+  show() {
+    const { tally, kind, subs } = this;
+    const activityInfo = subs.map((sub) => {
+      const progress = this.progress(sub)[0]?.[0];
+      const numbers = { count: progress ?? this.taken(sub), conditionValue: progress };
+      return { id: sub.id, rewardStatus: this.status(sub), ...numbers, ...kind.sub?.(this, sub) };
+    });
+    this.player.send(SC816_OpenPanelSchema, {
+      id: this.row.id,
+      subId: subs.map(({ id }) => id).join(),
+      activityInfo,
+      count: tally.logins,
+      totalRecharge: tally.recharge,
+      totalConsumeGold: tally.consume,
+      ...kind.panel?.(this),
+    });
+  }
+}

@@ -1,0 +1,62 @@
+import { daysBetween, midnightOf, mondayOf } from '../../../src/core/helpers/days';
+import { groupBy } from '../../../src/core/helpers/groupBy';
+import { sharedTables } from '../../../src/core/tables/TabBaseModel';
+import type { TbMainActivity } from '../../../src/core/tables/TbMainActivity';
+import type { TbSubActivity } from '../../../src/core/tables/TbSubActivity';
+import type { GameServer } from '../GameServer';
+import { calendarOf } from '../rules/calendar';
+import { rowsOf } from '../tables';
+
+const HOUR = 3_600_000;
+
+export const mainRow = (id: string): TbMainActivity | undefined =>
+  rowsOf(sharedTables.tbMainActivityData)[id];
+export const mainRows = () => Object.values(rowsOf(sharedTables.tbMainActivityData));
+
+let subsByMain: Map<string, TbSubActivity[]> | undefined;
+
+export function subRows(mainId: string): readonly TbSubActivity[] {
+  subsByMain ??= groupBy(
+    Object.values(rowsOf(sharedTables.tbSubActivityData)).sort((a, b) => a.sort - b.sort),
+    (row) => row.mainId,
+  );
+  return subsByMain.get(mainId) ?? [];
+}
+
+/** When the round of an event began that runs at a moment; nothing while none does. */
+export function roundOf(game: GameServer, row: TbMainActivity, now = game.now()): number | undefined {
+  const { start, end } = row.datesOn(calendarOf(game));
+  if (row.disable || !(start <= now)) return undefined;
+  if (row.cyclenumber > 0) {
+    const thisWeek = midnightOf(mondayOf(now), row.cyclenumber - 1);
+    const began = thisWeek <= now ? thisWeek : midnightOf(thisWeek, -7);
+    return now < midnightOf(began, Math.ceil(row.endtime / 24)) ? began : undefined;
+  }
+  if (now >= end) return undefined;
+  if (!row.isLoop) return start;
+  const days = Math.ceil(row.loopTime / 24);
+  return midnightOf(start, Math.floor(daysBetween(start, now) / days) * days);
+}
+
+interface Running {
+  readonly key: string;
+  readonly rounds: ReadonlyMap<TbMainActivity, number>;
+}
+
+const known = new WeakMap<GameServer, Running>();
+
+/** The events that run, each with its round. Every kill asks, and they change only with the hour. */
+export function runningRounds(game: GameServer): Running['rounds'] {
+  const { serverOpenTime, hefuTime } = calendarOf(game);
+  const key = `${serverOpenTime} ${hefuTime} ${Math.floor((game.now() - serverOpenTime) / HOUR)}`;
+  let running = known.get(game);
+  if (running?.key !== key) {
+    const rounds = new Map<TbMainActivity, number>();
+    for (const row of mainRows()) {
+      const round = roundOf(game, row);
+      if (round !== undefined) rounds.set(row, round);
+    }
+    known.set(game, (running = { key, rounds }));
+  }
+  return running.rounds;
+}

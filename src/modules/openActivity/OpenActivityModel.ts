@@ -1,0 +1,172 @@
+import {
+  type ActivityCanRewardInfo,
+  ActivityRewardStatusEnum,
+  type ActivityStatusEnum,
+  type SC824_MysteryShopInfo,
+} from '#proto/activity';
+import type { StringIntKeyValue } from '#proto/base';
+import { EventEnum } from '../../core/EventEnum';
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { groupBy } from '../../core/helpers/groupBy';
+import { MessageManager } from '../../core/MessageManager';
+import type { TbMainActivity } from '../../core/tables/TbMainActivity';
+import type { TbSubActivity } from '../../core/tables/TbSubActivity';
+import { timer } from '../../kit/time/Timer';
+import { HongdianManager } from '../../ui/hongdian/HongdianManager';
+import { UIEnum } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
+import { ActivityPanelVo } from './ActivityPanelVo';
+import { DAILY_SPECIAL, GiftPack, MainId, SIEGE_LIST_TYPE, SKILLS_GIFT_BAG_BUY } from './terms';
+
+const PET_LIMIT_DELAY = 2000;
+
+const bySort = (a: { sort: number }, b: { sort: number }) => a.sort - b.sort;
+
+/** All that the server says of its timed events, and which of the table's events run. */
+export class OpenActivityModel {
+  readonly meiritehuiType = DAILY_SPECIAL;
+  readonly e_SkillsGiftBagBuy = SKILLS_GIFT_BAG_BUY;
+  readonly MainActivityTypeGCZB = SIEGE_LIST_TYPE;
+
+  readonly ActivityInfoDic = new Map<string, ActivityPanelVo>();
+  /** What can be claimed in the events of the window that has asked last. */
+  canRewardMainids: Map<string, string[]> | undefined;
+  readonly activityStateObj = new Map<string, ActivityStatusEnum>();
+  scretShopInfo: SC824_MysteryShopInfo | undefined;
+
+  // The turntable.
+  rechargeGold = 0;
+  turnplateID = 0;
+  leftCount = 0;
+  needRecharge = 0;
+  turnplateIndex = 0;
+  recordList: readonly StringIntKeyValue[] | undefined;
+
+  private _byTab: Map<string, TbMainActivity[]> | undefined;
+  private _byMain: Map<string, TbSubActivity[]> | undefined;
+  private _isPetLimitChecked = false;
+
+  // ---------------------------------------------------------------- rows
+
+  getSubDataByMainid(mainId: string): readonly TbSubActivity[] | undefined {
+    this._byMain ??= groupBy(
+      Object.values(Global.model.tabBase.tbSubActivityData).sort(bySort),
+      (row) => row.mainId,
+    );
+    return this._byMain.get(mainId);
+  }
+
+  checkMainCondition(row: TbMainActivity): boolean {
+    return row.startDate <= Global.currentTime && Global.currentTime <= row.endDate;
+  }
+
+  checkMainConditionCloseDate(row: TbMainActivity): boolean {
+    return row.startDate <= Global.currentTime && Global.currentTime <= row.closeDate;
+  }
+
+  /** The events of a window's tab that run. Those with a kind of page are listed whatever their dates. */
+  getMainDataByTabAndView(tabType: number, panelType: number): TbMainActivity[] {
+    return this.rowsOf(tabType, panelType, (row) => this.checkMainCondition(row));
+  }
+
+  /** For rankings, which stay until they close: the daily special, what runs, the siege, what has ended. */
+  getMainDataByTabAndViewForCloseTime(tabType: number, panelType: number): TbMainActivity[] {
+    const rows = this.rowsOf(tabType, panelType, (row) => this.checkMainConditionCloseDate(row));
+    const [specials, running, sieges, ended]: TbMainActivity[][] = [[], [], [], []];
+    for (let row = rows.shift(); row; row = rows.shift()) {
+      if (row.completeCondition === DAILY_SPECIAL) specials.push(row);
+      else if (row.listType === SIEGE_LIST_TYPE) sieges.push(row);
+      else {
+        const pair = [row, ...rows.splice(0, rows[0]?.titleName === row.titleName ? 1 : 0)];
+        (pair.every((one) => this.checkMainCondition(one)) ? running : ended).push(...pair);
+      }
+    }
+    return [...specials, ...running, ...sieges, ...ended];
+  }
+
+  private rowsOf(tabType: number, panelType: number, isDue: (row: TbMainActivity) => boolean) {
+    const { tabBase, shop } = Global.model;
+    this._byTab ??= groupBy(
+      Object.values(tabBase.tbMainActivityData).sort(bySort),
+      (row) => `${row.panelType}_${row.tabType}`,
+    );
+    return (this._byTab.get(`${panelType}_${tabType}`) ?? [])
+      .filter((row) => row.viewType > 0 || isDue(row))
+      .filter((row) => row.completeCondition !== DAILY_SPECIAL || shop.getTodayMeiritehuiShopVos().length);
+  }
+
+  // ---------------------------------------------------------------- states
+
+  /** An id that the tables lack has a state without rewards. */
+  getActivityPanelInfoByMainId(mainId: string): ActivityPanelVo {
+    let panel = this.ActivityInfoDic.get(mainId);
+    if (!panel) {
+      panel = new ActivityPanelVo(mainId, this.getSubDataByMainid(mainId) ?? []);
+      this.ActivityInfoDic.set(mainId, panel);
+    }
+    return panel;
+  }
+
+  initOpenActivityHongdian(list: readonly Pick<ActivityCanRewardInfo, 'id' | 'index'>[]) {
+    this.canRewardMainids = new Map(list.map(({ id, index }) => [id, [...index]]));
+    MessageManager.event(EventEnum.ACTIVITY_HONGDIAN);
+  }
+
+  removeOpenActivityHongdian(mainId: string, subId: string) {
+    const left = this.canRewardMainids?.get(mainId)?.filter((id) => id !== subId);
+    if (!left) return;
+    if (left.length) return void this.canRewardMainids?.set(mainId, left);
+    this.canRewardMainids?.delete(mainId);
+    MessageManager.event(EventEnum.ACTIVITY_HONGDIAN);
+  }
+
+  // ---------------------------------------------------------------- offers
+
+  /** Opens the best offer for who wants to top up. */
+  openChargePanel() {
+    const { firstTopUp, fuli, assist } = Global.model;
+    if (firstTopUp?.checkPayStatus()) return UIManager.show(UIEnum.FIRST_CHARGE);
+    // Who is too young for the packs is not turned away with a tip.
+    const offers = (packs: typeof fuli.everyDayArr, link: number) =>
+      packs.some((pack) => !pack.overBuyMax) && assist.toLink(link, false);
+    if (offers(fuli.everyDayArr, GameEnum.LINK_ID_DAILY_PACKS)) return;
+    if (!offers(fuli.everyWeekArr, GameEnum.LINK_ID_WEEKLY_PACKS)) assist.toLink(GameEnum.LINK_ID_TOP_UP);
+  }
+
+  /** The elves' gift has been bought. */
+  get hasGeniusLease(): boolean {
+    const [gift] = this.getActivityPanelInfoByMainId(MainId.GENIUS_LEASE).subActivityInfo;
+    return gift?.status === ActivityRewardStatusEnum.RECEIVE;
+  }
+
+  get hasPetLease(): boolean {
+    return this.getActivityPanelInfoByMainId(MainId.PET_LEASE).count > 0;
+  }
+
+  /** Once in a visit, the tabs of the pet offers that are still to be had get a red dot. */
+  checkPetLimitHongdian() {
+    if (this._isPetLimitChecked) return;
+    this._isPetLimitChecked = true;
+    const { systemPrem, tabBase, user } = Global.model;
+    const lacks = (pack: number) => {
+      const row = tabBase.tbPetSkillsGiftBagBuyData[tabBase.tbPetSkillsGiftBagBaseData[pack]?.buyID];
+      return !!row && !user.skillGiftBagKeys.includes(String(row.id));
+    };
+    const offers = [
+      { tab: 3, system: GameEnum.ID_ShenbingGiftBag, isLeft: lacks(GiftPack.WEAPON) },
+      { tab: 0, system: GameEnum.ID_SKILLS_GIFT_BAG, isLeft: lacks(GiftPack.SKILLS) },
+      { tab: 2, system: GameEnum.GENIUS_LEASE, isLeft: !this.hasGeniusLease },
+      { tab: 1, system: GameEnum.PET_LEASE, isLeft: !this.hasPetLease },
+    ];
+    const dots = offers
+      .filter(({ system, isLeft }) => isLeft && systemPrem.checkSysOpen(system))
+      .map(({ tab }) => ({ key: `${UIEnum.PET_LIMIT}_${tab}`, value: 1 }));
+    HongdianManager.instance.updateHongdianList(dots, false, GameEnum.ONCE_HONGDIAN);
+  }
+
+  /** A burst of replies ends in one check. */
+  delayCheckPetLimitHongdian() {
+    if (!this._isPetLimitChecked) timer.once(PET_LIMIT_DELAY, this, this.checkPetLimitHongdian);
+  }
+}

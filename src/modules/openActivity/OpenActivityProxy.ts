@@ -1,0 +1,125 @@
+import {
+  ActivityRewardStatusEnum,
+  CS816_OpenPanelSchema,
+  CS817_ReciveRewardSchema,
+  CS818_CanRewardIdsSchema,
+  CS819_MysteryShopOptSchema,
+  CS841_ActivityZhuanPanInfoSchema,
+  CS842_ActivityZhuanPanOptSchema,
+  type SC1002_HuodongOpenOrClose,
+  SC1002_HuodongOpenOrCloseSchema,
+  type SC816_OpenPanel,
+  SC816_OpenPanelSchema,
+  type SC817_ReciveReward,
+  SC817_ReciveRewardSchema,
+  type SC818_CanRewardIds,
+  SC818_CanRewardIdsSchema,
+  type SC822_NoticeCanReward,
+  SC822_NoticeCanRewardSchema,
+  type SC824_MysteryShopInfo,
+  SC824_MysteryShopInfoSchema,
+  type SC841_ActivityZhuanPanInfo,
+  SC841_ActivityZhuanPanInfoSchema,
+  type SC842_ActivityZhuanPanOpt,
+  SC842_ActivityZhuanPanOptSchema,
+} from '#proto/activity';
+import { ResultTypeEnum } from '#proto/base';
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
+import { Trace } from '../../core/Trace';
+import { ClientSocket } from '../../net/ClientSocket';
+
+/** Events whose rewards can be taken again and again: only their next state tells how they stand. */
+const REPEATING = ['hfhd008', 'srzs02', 'gehd004', 'cjhd003', 'cjhd008'];
+
+const panelOf = (mainId: string) => Global.model.openActivity.getActivityPanelInfoByMainId(mainId);
+
+/** Asks about timed events and claims their rewards; keeps `OpenActivityModel` as the server tells it. */
+export class OpenActivityProxy {
+  init() {
+    ClientSocket.listen(SC816_OpenPanelSchema, this, this.onPanel);
+    ClientSocket.listen(SC817_ReciveRewardSchema, this, this.onReward);
+    ClientSocket.listen(SC818_CanRewardIdsSchema, this, this.onCanRewardIds);
+    ClientSocket.listen(SC822_NoticeCanRewardSchema, this, this.onCanReward);
+    ClientSocket.listen(SC824_MysteryShopInfoSchema, this, this.onMysteryShop);
+    ClientSocket.listen(SC841_ActivityZhuanPanInfoSchema, this, this.onTurnplate);
+    ClientSocket.listen(SC842_ActivityZhuanPanOptSchema, this, this.onSpin);
+    ClientSocket.listen(SC1002_HuodongOpenOrCloseSchema, this, this.onOpenOrClose);
+  }
+
+  // ---------------------------------------------------------------- requests
+
+  activityRqst(mainId: string) {
+    ClientSocket.send(CS816_OpenPanelSchema, { id: mainId });
+  }
+
+  /** Claims or buys, if the bag has `rewardNum` free cells. */
+  rewardActivity(mainId: string, subId: string, rewardNum: number) {
+    if (Global.model.props.checkBagCellNum(rewardNum))
+      ClientSocket.send(CS817_ReciveRewardSchema, { id: mainId, index: subId });
+  }
+
+  /** `viewType` is the panel type of the window that asks. */
+  canRewardIdsRqst(viewType: number) {
+    ClientSocket.send(CS818_CanRewardIdsSchema, { viewType });
+  }
+
+  refreshSecretShop(activityId: string) {
+    ClientSocket.send(CS819_MysteryShopOptSchema, { activityId });
+  }
+
+  sendTurnplateActivityInfo() {
+    ClientSocket.send(CS841_ActivityZhuanPanInfoSchema);
+  }
+
+  /** Type 0 asks for a spin, 1 tells that it has been shown. */
+  sendTurnplateActivityOpt(isJumpAni: boolean, type: number) {
+    ClientSocket.send(CS842_ActivityZhuanPanOptSchema, { isJumpAni, type });
+  }
+
+  // ---------------------------------------------------------------- what the server tells
+
+  private onPanel(reply: SC816_OpenPanel) {
+    panelOf(reply.id).update(reply);
+    MessageManager.event(EventEnum.ACTIVITY_INFO, reply.id);
+  }
+
+  private onReward({ result, id, index, msg }: SC817_ReciveReward) {
+    if (result !== ResultTypeEnum.SUCCESS) return Trace.log('SC817_ReciveReward Fail==> ', id, msg, result);
+    if (REPEATING.includes(id)) return;
+    panelOf(id).updateSubActivity(index, ActivityRewardStatusEnum.RECEIVE);
+    Global.model.openActivity.removeOpenActivityHongdian(id, index);
+    MessageManager.event(EventEnum.ACTIVITY_REWARDSTATE, id);
+  }
+
+  private onCanRewardIds({ result, activityCanRewardInfo }: SC818_CanRewardIds) {
+    if (result === ResultTypeEnum.SUCCESS)
+      Global.model.openActivity.initOpenActivityHongdian(activityCanRewardInfo);
+  }
+
+  private onCanReward({ id, index }: SC822_NoticeCanReward) {
+    panelOf(id).updateSubActivity(index, ActivityRewardStatusEnum.NORECEIVE);
+    MessageManager.event(EventEnum.ACTIVITY_REWARDSTATE);
+  }
+
+  private onMysteryShop(report: SC824_MysteryShopInfo) {
+    Global.model.openActivity.scretShopInfo = report;
+    MessageManager.event(EventEnum.SECRET_SHOP_INFO);
+  }
+
+  private onTurnplate({ id, rechargeGold, leftCount, needRecharge, recordList }: SC841_ActivityZhuanPanInfo) {
+    const state = { turnplateID: id, rechargeGold, leftCount, needRecharge, recordList };
+    Object.assign(Global.model.openActivity, state);
+    MessageManager.event(EventEnum.TURNPLATE_ACTIVITY_UPDATE);
+  }
+
+  private onSpin({ index }: SC842_ActivityZhuanPanOpt) {
+    Global.model.openActivity.turnplateIndex = index;
+    MessageManager.event(EventEnum.TURNPLATE_ACTIVITY_OPT);
+  }
+
+  private onOpenOrClose({ otherStatusInfo }: SC1002_HuodongOpenOrClose) {
+    for (const { id, status } of otherStatusInfo) Global.model.openActivity.activityStateObj.set(id, status);
+  }
+}

@@ -1,0 +1,32 @@
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
+import type { Instances } from '../../core/ModelFacade';
+import { OpenActivityModel } from './OpenActivityModel';
+import { OpenActivityProxy } from './OpenActivityProxy';
+import { MainId } from './terms';
+
+export const models = { openActivity: OpenActivityModel, openActivityProxy: OpenActivityProxy };
+
+export function start() {
+  const { openActivity, openActivityProxy } = Global.model;
+  openActivityProxy.init();
+  MessageManager.on(EventEnum.ACTIVITY_INFO, openActivity, openActivity.delayCheckPetLimitHongdian);
+}
+
+/** Buttons and red dots of the main screen follow these three. */
+export function enter() {
+  for (const id of [MainId.FIRST_TOP_UP, MainId.PET_LEASE, MainId.GENIUS_LEASE])
+    Global.model.openActivityProxy.activityRqst(id);
+}
+
+declare module '../../core/ModelFacade' {
+  interface ModelFacade extends Instances<typeof models> {}
+}
+declare module '../../core/EventEnum' {
+  interface EventData {
+    ACTIVITY_INFO: [mainId: string];
+    /** Without an id, when a reward has become claimable. */
+    ACTIVITY_REWARDSTATE: [mainId?: string];
+  }
+}

@@ -1,0 +1,71 @@
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import type { TbMainActivity } from '../../core/tables/TbMainActivity';
+import type { Label } from '../../kit/display/Label';
+import type { Node } from '../../kit/display/Node';
+import { UIBase } from '../UIBase';
+import { activityTime } from './activityTexts';
+import type { PanelState, SubState } from './claims';
+
+/** An event by its id; or a window's tab, which stands for the first event that it lists. A main row is such a tab. */
+export type ActivityChoice = string | Pick<TbMainActivity, 'tabType' | 'panelType'> | undefined;
+
+/**
+ * A page that shows one timed event: it finds the row, asks the server, writes `lb_time` and `lb_text` where its view
+ * has them, and redraws. Windows share pages, so it takes its event anew each time it is shown.
+ */
+export abstract class ActivityPage<V extends Node = Node> extends UIBase<V, ActivityChoice> {
+  /** Has no rewards when there is no such event. */
+  protected _panelVo!: PanelState;
+  /** All that its tab lists. */
+  protected _activityDatas: readonly TbMainActivity[] = [];
+  /** It does not redraw for news of other events, nor for the notice that something has become claimable. */
+  protected readonly hearsOnlyOwn: boolean = false;
+
+  /** Draws the state: when it is shown, and with each piece of news. */
+  protected abstract onUpDateInfo(mainId?: string): void;
+
+  protected get subs(): readonly SubState[] {
+    return this._panelVo.subActivityInfo;
+  }
+
+  protected get firstSub(): SubState | undefined {
+    return this.subs[0];
+  }
+
+  protected override registerN() {
+    this.subscribe(EventEnum.ACTIVITY_INFO, this.heard);
+    this.subscribe(EventEnum.ACTIVITY_REWARDSTATE, this.heard);
+  }
+
+  protected override opened(choice: ActivityChoice) {
+    this.initData(choice);
+    this.showHeading();
+    this.onUpDateInfo();
+  }
+
+  protected initData(choice: ActivityChoice) {
+    const { openActivity } = Global.model;
+    const isTab = typeof choice === 'object';
+    this._activityDatas = isTab ? openActivity.getMainDataByTabAndView(choice.tabType, choice.panelType) : [];
+    this.turnTo(isTab ? this._activityDatas[0]?.id : choice);
+  }
+
+  /** Makes an event the page's own, and asks how it stands. */
+  protected turnTo(mainId = '') {
+    const { openActivity, openActivityProxy } = Global.model;
+    this._panelVo = openActivity.getActivityPanelInfoByMainId(mainId);
+    if (mainId) openActivityProxy.activityRqst(mainId);
+  }
+
+  protected showHeading() {
+    const { lb_time, lb_text }: V & { lb_time?: Label; lb_text?: Label } = this._view;
+    const row = this._panelVo.mainData;
+    if (lb_time) lb_time.text = row ? activityTime(row) : '';
+    if (lb_text) lb_text.text = row?.activityDesc ?? '';
+  }
+
+  private heard(mainId?: string) {
+    if (!this.hearsOnlyOwn || mainId === this._panelVo.mainId) this.onUpDateInfo(mainId);
+  }
+}
