@@ -1,0 +1,40 @@
+import { Global } from '../../core/Global';
+import { getRideStatus } from '../../core/helpers/shortcuts';
+import { Single, single } from '../../core/single';
+import { timer } from '../../kit/time/Timer';
+
+const CHECK_EVERY = 1000;
+const NOT_DUE = -1;
+
+/** Takes the player off his mount in a fight, and puts him back on when it has been quiet for a while. */
+export class HorseManager extends Single {
+  static get instance(): HorseManager {
+    return single(HorseManager);
+  }
+
+  /** By the local clock. At first it is due: who owns a mount enters the game riding. */
+  autoRideTime = 0;
+  private readonly _autoCD = Number(Global.model.user.getGameSetVo('AutoMountCD')?.value ?? 0);
+
+  start() {
+    timer.loop(CHECK_EVERY, this, this.check);
+  }
+
+  /** With true he gets off, and the wait begins anew; with false he tries to mount. */
+  swapRide(dismount: boolean) {
+    const { user, horseProxy } = Global.model;
+    if (dismount) this.autoRideTime = Date.now() + this._autoCD;
+    const { can, isRide } = getRideStatus();
+    if (!can) return;
+    if (!dismount) {
+      if (user.data.pkCombat) return;
+      this.autoRideTime = NOT_DUE;
+    }
+    if (isRide === dismount) horseProxy.send_1157(isRide);
+  }
+
+  check() {
+    const isDue = this.autoRideTime !== NOT_DUE && this.autoRideTime < Date.now();
+    if (isDue && !Global.model.user.data.commonData.death) this.swapRide(false);
+  }
+}

@@ -1,0 +1,44 @@
+import type { SC1179_HorseSuitAttrInfo } from '#proto/horse';
+import { EventEnum } from '../../core/EventEnum';
+import { MessageManager } from '../../core/MessageManager';
+import type { Instances } from '../../core/ModelFacade';
+import { AppModule } from '../../ui/AppModule';
+import { loadCode } from '../../ui/loadAtlases';
+import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import { HorseManager } from './HorseManager';
+import { HorseModel } from './HorseModel';
+import { HorseProxy } from './HorseProxy';
+
+export const models = { horse: HorseModel, horseProxy: HorseProxy, horseManager: HorseManager };
+
+export const windows = {
+  [UIEnum.HORSE_MODULE]: async () => (await import('./HorseModule')).HorseModule,
+  [UIEnum.HORSE_SUIT]: async () => (await import('./suit/HorseSuitModule')).HorseSuitModule,
+};
+
+export function start() {
+  HorseProxy.instance.init();
+  MessageManager.on(EventEnum.HORSE_SUIT_GAINED, models, (suit) => void showGains(suit));
+}
+
+export const enter = () => HorseManager.instance.start();
+
+async function showGains(suit: SC1179_HorseSuitAttrInfo) {
+  const load = async () => (await import('./suit/HorseAttrFlutterSp')).HorseAttrFlutterSp;
+  const type = await loadCode(load, 'the gains of a mount suit');
+  if (type) AppModule.getInstance().showView(type, suit);
+}
+
+declare module '../../core/ModelFacade' {
+  interface ModelFacade extends Instances<typeof models> {}
+}
+declare module '../../ui/UIEnum' {
+  interface Windows extends WindowsOf<typeof windows> {}
+}
+declare module '../../core/EventEnum' {
+  interface EventData {
+    /** The gain is 0 when a new row has begun below the old progress. */
+    HORSE_UP: [gain: number, starChange: number, gradeChange: number];
+    HORSE_SUIT_GAINED: [suit: SC1179_HorseSuitAttrInfo];
+  }
+}
