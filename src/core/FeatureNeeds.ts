@@ -3,10 +3,8 @@
 // class has all that is asked of it.
 
 import type { ArenaFastChallengeData } from '#proto/arena';
-import type { SC1179_HorseSuitAttrInfo } from '#proto/horse';
 import type { PlayerInfo } from '#proto/player';
 import type { Attribute } from './attributes/AttributeModel';
-import type { EquipVo } from './tables/EquipVo';
 import type { TaskRow } from './tasks/TaskVo';
 
 type ById<T> = Record<string | number, T | undefined>;
@@ -20,20 +18,6 @@ export interface TreasureNeeds {
   readonly curID: number;
   /** All draws so far. */
   readonly myCount: number;
-}
-
-export interface HorseNeeds {
-  /** With true the player gets off, and doesn't mount by himself for a while. */
-  swapRide(isFight: boolean): void;
-  /** Shows `HorseAttrFlutterSp`: what a completed suit of the mount gives. */
-  showSuitAttributes(suit: SC1179_HorseSuitAttrInfo): void;
-  readonly curSkinId: number;
-  readonly horseList: ById<{ readonly curId: number; readonly baseData?: { readonly act: string } }>;
-}
-
-export interface HorseProxyNeeds {
-  /** Asks for the opposite: to get off, or to mount. */
-  send_1157(isRiding: boolean): void;
 }
 
 export interface ShenqiNeeds {
@@ -197,17 +181,6 @@ export interface FortifierNeeds {
   sendFortifiersInfo(): void;
   getValue(itemId: string): number;
   getMaxNum(itemId: string): number;
-}
-
-export interface FashionNeeds {
-  /** Models of the looks that replace a job's own, by the look's number. */
-  readonly fashionIdToModel: ById<{ readonly value: string }>;
-  isActive(id: string): boolean;
-  /** The row of a mount's or a footprint's look; its `id` is that of an item. */
-  getVoByModelId(modelId: number): { readonly id: string } | undefined;
-  updateGuiseHongdian(): void;
-  /** Activates an appearance of the bag, or leads to where it is raised. */
-  use(template: EquipVo): void;
 }
 
 export interface TreasureMapNeeds {

@@ -60,8 +60,6 @@ export interface ModelFacade {
   readonly buffConfig: BuffCfgMgr;
   readonly tips: TipManager;
   readonly treasure?: needs.TreasureNeeds;
-  readonly horse?: needs.HorseNeeds;
-  readonly horseProxy?: needs.HorseProxyNeeds;
   readonly shenqi?: needs.ShenqiNeeds;
   readonly luckBox?: needs.LuckBoxNeeds;
   readonly firstTopUp?: needs.FirstTopUpNeeds;
@@ -84,7 +82,6 @@ export interface ModelFacade {
   readonly godPower?: needs.GodPowerNeeds;
   readonly luckyBoom?: needs.LuckyBoomNeeds;
   readonly fortifiers?: needs.FortifierNeeds;
-  readonly fashion?: needs.FashionNeeds;
   readonly treasureMap?: needs.TreasureMapNeeds;
 }
 

@@ -289,7 +289,6 @@ export const captions: Record<string, string> = {
   'GoldEquipmentActivation/qianwangchakan': '前往查看',
   'GoldEquipmentActivation/Title2': '获得神装',
   'LuckBox/burst': '大爆',
-  'HorseSuit/djjh': '点击激活',
   'TreasureMapPoint/compassFont': '寻宝罗盘',
   'VipCopy/vip': '贵宾等级达到',
   'VipCopy/vip2': '级',

@@ -13,7 +13,18 @@ export const looks: Record<number, PropertyType | undefined> = {
   [EquipPosEnum.YIFU]: PropertyType.avatorBodyId,
 };
 
+declare module '../feature' {
+  interface Feature {
+    /** The look that the player has chosen for the weapon's or the armour's slot, in place of what he wears there. */
+    chosenLook?(player: Player, slot: number): number | undefined;
+  }
+}
+
 export function lookOf(player: Player, slot: number): number {
+  for (const chosenLook of player.game.hooks('chosenLook')) {
+    const look = chosenLook(player, slot);
+    if (look !== undefined) return look;
+  }
   const piece = inventoryOf(player).at(HeroEquip1, slot);
   return Number((piece && equipTemplate(piece.id)?.avatars[0]) || 0);
 }

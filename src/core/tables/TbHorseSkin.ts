@@ -43,7 +43,7 @@ export class TbHorseSkin extends record(
 
   /** The mount wears it. */
   get isZb() {
-    return Global.model.horse?.curSkinId === this.id;
+    return Global.model.horse.curSkinId === this.id;
   }
 
   get isCanJiHuo() {

@@ -19,7 +19,7 @@ export class TbhorseSkill extends record({
   get isActivite(): boolean {
     const { tabBase, horse } = Global.model;
     const step = tabBase.tbHorseBaseData[this.costValue];
-    const mount = step && horse?.horseList[step.horseId];
+    const mount = step && horse.horseList.get(step.horseId);
     return !!mount && mount.curId >= Number(this.costValue);
   }
 }

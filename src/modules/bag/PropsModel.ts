@@ -164,7 +164,7 @@ export class PropsModel extends EquipChoice {
       MessageManager.event(EventEnum.EQUIP_CHANGE, container);
       if (showTip) Global.model.tips.showTip(TIP_EQUIPMENT_CHANGED);
     }
-    Global.model.fashion?.updateGuiseHongdian();
+    Global.model.fashion.updateGuiseHongdian();
   }
 
   // ---------------------------------------------------------------- gains
@@ -238,7 +238,7 @@ export class PropsModel extends EquipChoice {
   private offerAppearance(record: ItemInfo, { id, typeFlg, subType }: EquipVo) {
     const { fashion, systemPrem, handBook } = Global.model;
     const isOpen = systemPrem.checkSysOpen(GameEnum.ID_FASHION);
-    if (typeFlg === 1 && isOpen && fashion && !fashion.isActive(id)) offer(ACTIVATE_FASHION, record);
+    if (typeFlg === 1 && isOpen && !fashion.isActive(id)) offer(ACTIVATE_FASHION, record);
     const cards = handBook?._handbookInfo;
     if (subType !== GameEnum.HANDBOOK_CARD || !handBook || !cards) return;
     const card = cards[id];

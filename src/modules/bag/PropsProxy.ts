@@ -240,7 +240,7 @@ export class PropsProxy extends Single {
     items.forEach(toMoment);
     model.fill(itemContainerType, items);
     if (itemContainerType === BACKPACK) model.showBagNotEnoughTip(true);
-    else if (ItemContainControl.isWorn(itemContainerType)) Global.model.fashion?.updateGuiseHongdian();
+    else if (ItemContainControl.isWorn(itemContainerType)) Global.model.fashion.updateGuiseHongdian();
     MessageManager.event(EventEnum.BAG_INIT);
     this.checkHongdian();
   }

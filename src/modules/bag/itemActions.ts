@@ -119,8 +119,8 @@ function use(record: ItemInfo) {
 
 /** Appearances and cards are used, not worn. */
 function activate(piece: EquipVo) {
-  const { fashion, systemPrem, user, assist } = Global.model;
-  if (piece.typeFlg === 1 && systemPrem.checkSysOpen(GameEnum.ID_FASHION)) return fashion?.use(piece);
+  const { fashionProxy, systemPrem, user, assist } = Global.model;
+  if (piece.typeFlg === 1 && systemPrem.checkSysOpen(GameEnum.ID_FASHION)) return fashionProxy.useItem(piece);
   user.curLinkUsePropID = piece.id;
   assist.toLink(Number(piece.opentype));
 }

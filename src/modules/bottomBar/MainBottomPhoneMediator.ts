@@ -113,5 +113,5 @@ function ride() {
     tips.showCommonTip('请先激活坐骑');
     if (systemPrem.checkSysOpen(GameEnum.ID_Horse, true)) UIManager.show(UIEnum.HORSE_MODULE);
   } else if (user.data.pkCombat) tips.showCommonTip(Lang.get(TEXT_NO_RIDING_IN_PK));
-  else horseProxy?.send_1157(isRide);
+  else horseProxy.send_1157(isRide);
 }

@@ -2,9 +2,11 @@ import { Global } from '../../core/Global';
 import { AppModule } from '../../ui/AppModule';
 import { ModuleTemplate } from '../../ui/frame/ModuleTemplate';
 import { UIModule } from '../../ui/frame/UIModule';
+import type { WindowClass } from '../../ui/UIBase';
+import type { FashionBaseMediator } from './FashionBaseMediator';
 import { FashionMediator, FashionTitleMediator, FashionWeaponMediator } from './fashionPages';
 
-const pageTypes = [FashionMediator, FashionWeaponMediator, FashionTitleMediator];
+const pageTypes: WindowClass<FashionBaseMediator>[] = [FashionMediator, FashionWeaponMediator, FashionTitleMediator];
 
 /** A tab, or from a link the appearance to select. */
 type Params = number | readonly string[] | undefined;

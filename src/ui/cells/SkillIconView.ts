@@ -1,4 +1,4 @@
-import type { PointerInput } from '../../kit/display/Node';
+import type { Node, PointerInput } from '../../kit/display/Node';
 import { AppModule } from '../AppModule';
 import type { UIBase, WindowClass } from '../UIBase';
 import { PropsBaseUI } from './PropsBaseUI';
@@ -17,9 +17,7 @@ export class SkillIconView extends PropsBaseUI {
   constructor() {
     super();
     this.lb_name.visible = false;
-    this.on('move', this, this.showTip);
-    this.on('out', this, this.hideTip);
-    this.on('undisplay', this, this.hideTip);
+    SkillIconView.describe(this, () => this._skill?.id);
   }
 
   get dataSource(): Skill {
@@ -30,12 +28,14 @@ export class SkillIconView extends PropsBaseUI {
     this.img_icon.skin = skillPicture(skill);
   }
 
-  private showTip({ stageX, stageY }: PointerInput) {
-    const { tipType } = SkillIconView;
-    if (tipType && this._skill) AppModule.getInstance().showView(tipType, [stageX, stageY, this._skill.id]);
-  }
-
-  private hideTip() {
-    if (SkillIconView.tipType) AppModule.getInstance().hideView(SkillIconView.tipType);
+  /** Makes any node show a skill's description while the pointer rests on it. */
+  static describe(node: Node, skillId: () => string | number | undefined) {
+    const hide = () => this.tipType && AppModule.getInstance().hideView(this.tipType);
+    node.on('move', this, ({ stageX, stageY }: PointerInput) => {
+      const id = skillId();
+      if (this.tipType && id) AppModule.getInstance().showView(this.tipType, [stageX, stageY, id]);
+    });
+    node.on('out', this, hide);
+    node.on('undisplay', this, hide);
   }
 }

@@ -131,6 +131,12 @@ export class HongdianManager extends Single {
     addRedDot(node, skin || usualSkin, x, y);
   }
 
+  /** Shows or removes a dot; in the node's upper right corner unless told. */
+  setHongdian(node: Node, isLit: boolean, x = node.width - 22, y = 0) {
+    if (isLit) this.showHongdian(node, '', x, y);
+    else this.removeHongdian(node);
+  }
+
   removeHongdian(node: Node) {
     removeRedDot(node);
   }

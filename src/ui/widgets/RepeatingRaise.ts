@@ -30,6 +30,8 @@ function delays() {
 export class RepeatingRaise {
   /** False: holding the button does no more than a click. */
   repeatsWhenHeld = true;
+  /** Milliseconds between two raises, in place of the setting's. */
+  pause: number | undefined;
   /** The repeat has begun or ended: for the caption of an automatic button. */
   onRepeat: ((isRepeating: boolean) => void) | undefined;
   private _isRepeating = false;
@@ -69,7 +71,7 @@ export class RepeatingRaise {
   answered(isLast = false) {
     this.endWaiting();
     if (isLast) this.stop();
-    else if (this._isRepeating) timer.once(delays().between, this, this.raise);
+    else if (this._isRepeating) timer.once(this.pause ?? delays().between, this, this.raise);
   }
 
   private press() {

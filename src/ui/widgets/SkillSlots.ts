@@ -1,6 +1,7 @@
 import { box, build, control, image, label } from '../../kit/display/layout';
 import { Node, type NodeProps } from '../../kit/display/Node';
 import { skillPicture, skillTemplate } from '../cells/SkillIcon';
+import { SkillIconView } from '../cells/SkillIconView';
 import { color, text } from '../theme';
 import { fitText } from './fitText';
 
@@ -26,10 +27,14 @@ const makeSlot = () => build(slot);
 /** Skills side by side, grey and locked until they are active. It is as wide as they are: place it with `centerX`. */
 export class SkillSlots extends Node {
   onPick: ((index: number) => void) | undefined;
+  /** A skill's description shows while the pointer rests on it. */
+  hasTips = false;
+  private _skills: readonly SkillSlot[] = [];
   private readonly _slots: ReturnType<typeof makeSlot>[] = [];
 
   show(skills: readonly SkillSlot[]) {
     const { _slots: slots } = this;
+    this._skills = skills;
     while (slots.length < skills.length) slots.push(this.addSlot(slots.length));
     slots.forEach((one, i) => (one.visible = i < skills.length));
     skills.forEach(({ skillId, isActive, lockText }, i) => {
@@ -51,8 +56,9 @@ export class SkillSlots extends Node {
   private addSlot(index: number) {
     const one = this.addChild(makeSlot().pos(index * SLOT.width, 0));
     one.on('click', this, () => this.onPick?.(index));
+    if (this.hasTips) SkillIconView.describe(one, () => this._skills[index]?.skillId);
     return one;
   }
 }
 
-export const skillSlots = control<SkillSlots, NodeProps>(SkillSlots);
+export const skillSlots = control<SkillSlots, NodeProps & { hasTips?: boolean }>(SkillSlots);

@@ -32,7 +32,7 @@ export class SceneCharUtil {
     const mount = others?.equippedHorse ?? base[PropertyType.avatorHorseId] ?? 0;
     const skin = others?.equippedSkin ?? base[PropertyType.equippedSkin] ?? 0;
     const shown = mount
-      ? (horse?.horseList[mount]?.baseData?.act ?? mount)
+      ? (horse.horseList.get(mount)?.baseData.act ?? mount)
       : (tabBase.tbHorseSkinData[skin]?.act ?? skin);
     const isHidden = MapModel.instance.getMapRes()?.showHorse === 1;
     entity.renderComponent.char.setMount(isHidden ? 0 : Number(shown));

@@ -92,7 +92,7 @@ export class MapProxy extends Single {
   }
 
   private onHorseSuit(suit: SC1179_HorseSuitAttrInfo) {
-    timer.once(BEFORE_SUIT_TEXT, this, () => Global.model.horse?.showSuitAttributes(suit));
+    timer.once(BEFORE_SUIT_TEXT, this, () => MessageManager.event(EventEnum.HORSE_SUIT_GAINED, suit));
   }
 
   private order(mapId: string, tile: Place, isSwitch: boolean) {

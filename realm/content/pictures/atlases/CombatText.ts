@@ -25,6 +25,5 @@ export const pictures: Pictures = {
   'experience.png': caption('经验', 30, { material: 'jade' }),
   'shuzi.png': digits(glyphs, { size: 28 }),
   'horseSuitAttNum.png': digits('+-0123456789.%', { size: 24, material: 'jade' }),
-  'horseSuit.png': caption('坐骑套装', 26),
-  'attack_nozl_a.png': caption('攻击', 24, { material: 'jade' }),
+  'horseSuit.png': caption('级坐骑套装', 26),
 };

@@ -14,6 +14,5 @@ export default [
     window: UIEnum.BAG,
     menu: { place: 'bottom' },
   }),
-  ...system({ id: GameEnum.ID_FASHION, name: '时装', icon: 'fashion', level: 20, popup: 'avatar' }),
   ...system({ id: GameEnum.ID_RANK, name: '排行榜', level: NOT_YET }),
 ];

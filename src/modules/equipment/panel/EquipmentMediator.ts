@@ -207,7 +207,7 @@ export class EquipmentMediator extends UIBase<InstanceType<typeof EquipmentUI>> 
 /** Shows the item of a look; without a row for it, the cell stays as it is. */
 function showLook(cell: PropsView, modelId: number): boolean {
   const { fashion, props } = Global.model;
-  const row = modelId ? fashion?.getVoByModelId(modelId) : undefined;
+  const row = modelId ? fashion.getVoByModelId(modelId) : undefined;
   if (row) cell.dataSource = props.getPropVoByID(row.id);
   return !!row;
 }

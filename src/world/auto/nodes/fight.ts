@@ -46,11 +46,11 @@ export function MainCharAttackMountOff(): BehaviorNode {
   let lastSendTime = 0;
   return ({ target, time }) => {
     if (isMoving(target)) return RUNNING;
-    const { user, horse } = Global.model;
-    if (!user.isRiseIng || !horse) return SUCCESS;
+    const { user, horseManager } = Global.model;
+    if (!user.isRiseIng) return SUCCESS;
     if (time - lastSendTime > DISMOUNT_PERIOD) {
       lastSendTime = time;
-      horse.swapRide(true);
+      horseManager.swapRide(true);
     }
     return RUNNING;
   };

@@ -41,11 +41,11 @@ export class SkillResult351Command {
   private _isPlayerInFight = false;
 
   execute(message: SC351_UseSkill) {
-    const { entityMgr, systems, horse } = Global.model;
+    const { entityMgr, systems, horseManager } = Global.model;
     const { id, mapId, skillId, attackResultData: elements } = message;
     if (mapId && mapId !== MapModel.instance.mapID) return;
     const isPlayers = id === entityMgr.mainCharKey;
-    if (isPlayers) horse?.swapRide(true);
+    if (isPlayers) horseManager.swapRide(true);
     if (!elements.length)
       Trace.log(`服务器返回的空的伤害列表，使用技能id为：-----------------------${skillId}`);
     const player = entityMgr.getMainChar();
@@ -71,12 +71,12 @@ export class SkillResult351Command {
   }
 
   private apply(element: AttackResultData): FightResultVO {
-    const { entityMgr, scene, horse } = Global.model;
+    const { entityMgr, scene, horseManager } = Global.model;
     const { _caster: caster, _player: player, _message: message } = this;
     const entity = entityMgr.getEntity(element.id);
     if (entity === player && caster !== player) {
       if (caster?.entityType === EntityType.PLAYER) scene.setHurtMeID(caster.key);
-      horse?.swapRide(true);
+      horseManager.swapRide(true);
     }
     const own = entity === player && caster === player && player.dataInfo?.player;
     if (own && element.nuqi && message.type === Source.CAST) own.nuqi = element.nuqi;

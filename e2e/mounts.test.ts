@@ -1,0 +1,100 @@
+import { expect, test } from 'vitest';
+import { PropertyType } from '#proto/property';
+import { stableOf } from '../realm/server/game/horse/stable';
+import { items, trade } from '../realm/server/rules/trade';
+import type { Player } from './Player';
+import { openRealm, playAs } from './playAs';
+
+const realm = await openRealm();
+
+const [FODDER, WHITE_REINS, RED_REINS, SOUL] = ['I2312000', 'I2312001', 'I2312003', 'I2312011'];
+const [BROCADE, SWORD, NEWCOMER] = ['E2313001', 'E2313011', 'E2313021'];
+
+const mountOf = (watcher: Player, id: string) =>
+  watcher.ask(({ entityMgr }, key) => Number(entityMgr.getEntity(key)?.renderComponent.char.mountid), id);
+
+const propertyOn = (watcher: Player, id: string, type: PropertyType) =>
+  watcher.ask(({ entityMgr }, of) => entityMgr.getEntity(of.id)?.dataInfo?.base[of.type], { id, type });
+
+test('mounts are activated, promoted and ridden, appearances chosen, and another player sees it all', async () => {
+  const { player, inRealm } = await playAs(realm, {
+    lv: 60,
+    prepare(hero) {
+      trade(hero, [], [items(FODDER, 500), items(WHITE_REINS), items(RED_REINS), items(SOUL)]);
+      trade(hero, [], [items(BROCADE, 2), items(SWORD), items(NEWCOMER)]);
+    },
+  });
+  const { id, game } = inRealm;
+
+  // Without a mount, the ride button leads to the window.
+  await player.click('btn_chengqi');
+  await player.see('horseList[0] > jh');
+  await player.shot('mounts-locked');
+  await player.click('HorseMediator > cost > btn_pay');
+  await player.see('GetAvatar');
+  await player.shot('mounts-showcase');
+  await player.seeGone('GetAvatar');
+
+  // The list is sorted anew, and the selection stays with its mount.
+  await player.see('horseList[1] > selectBox');
+  game.turn.run(() => (stableOf(inRealm).mounts[1] = { rowId: 105, progress: 60 }));
+  await player.click('promotion > btn_pay');
+  await player.see('box_blood', /\/80/);
+  await player.shot('mounts-page');
+  await player.click('autoTiShengBtn');
+  await player.see('jieNum', '2');
+  await player.see('autoTiShengBtn', '自动提升');
+
+  await player.click('horseSuitBtn', 'HorseSuit > qiuSp[0]');
+  await player.see('HorseAttrFlutter > attrNum');
+  await player.shot('mounts-suit');
+  await player.click('HorseSuit > btn_close', 'horseList[0]');
+  await player.shot('mounts-red');
+
+  await player.click('Horse > box_tabs[1]');
+  await player.click('HorseSkinMediator > btn_pay');
+  await player.see('yiJiHuo');
+  await player.click('HorseSkinMediator > useBtn');
+  await player.see('horseList[0] > zb');
+  await player.shot('mounts-skin');
+  await player.click('Horse > btn_close');
+
+  const { player: watcher } = await playAs(realm, { lv: 60 });
+  await expect.poll(() => mountOf(watcher, id)).toBe(60_011);
+  await player.click('btn_chengqi');
+  await expect.poll(() => mountOf(watcher, id)).toBe(0);
+
+  await player.click('btn_qiehuan');
+  await player.click('btn1');
+  await player.see('FashionMediator > lb_name', '锦绣华裳');
+  await player.click('btn_active', 'btn_promote');
+  await player.see('lb_consume', '锦绣华裳 0/1');
+  await player.shot('fashion-clothes');
+  await player.click('Fashion > box_tabs[1]', 'FashionWeaponMediator > btn_active');
+  await player.see('btn_change_guise');
+  await player.shot('fashion-weapon');
+  await player.click('Fashion > box_tabs[2]', 'FashionTitleMediator > btn_active', 'btn_wear');
+  await player.see('btn_take_off');
+  await player.see('lb_time', /2天 23:5/);
+  await player.shot('fashion-title');
+  await expect.poll(() => propertyOn(watcher, id, PropertyType.titleId)).toBe(23_131);
+
+  await player.click('Fashion > box_tabs[0]', 'btn_change_guise');
+  await player.see('list_guise[0] > img_look');
+  await player.shot('fashion-guise');
+  await player.click('btn_save');
+  await player.see('list_guise[0] > img_state');
+  await expect.poll(() => propertyOn(watcher, id, PropertyType.avatorBodyId)).toBeGreaterThan(100);
+
+  // An unsaved look is asked about.
+  await player.click('btn_weapon', 'list_guise[0]', 'btn_back');
+  await player.seeText('尚未保存');
+  await player.click('"确定"');
+  await player.seeGone('ChangeGuise');
+  await expect.poll(() => propertyOn(watcher, id, PropertyType.avatorWeaponId)).toBe(21);
+
+  // Who owns a mount comes into the world riding.
+  await player.reload();
+  await expect.poll(() => mountOf(watcher, id)).toBe(60_011);
+  await player.shot('mounts-riding');
+});

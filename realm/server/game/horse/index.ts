@@ -1,0 +1,168 @@
+import { CS1157_RideHorseSchema } from '#proto/fashion';
+import * as m from '#proto/horse';
+import type { Attribute } from '../../../../src/core/attributes/AttributeModel';
+import { PropertyType } from '../../../../src/core/attributes/PropertyType';
+import { readEntries } from '../../../../src/core/helpers/goods';
+import { attributes as attributesIn } from '../../../../src/core/tables/derived';
+import { skillLevels } from '../../../../src/core/tables/SkillLvVo';
+import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
+import type { TbHorse } from '../../../../src/core/tables/TbHorse';
+import { horseDots, horseSystems, NONE_WORN } from '../../../../src/modules/horse/terms';
+import { tell } from '../../amounts';
+import type { Fighter } from '../../combat/Fighter';
+import { PlayerFighter } from '../../combat/PlayerFighter';
+import { on } from '../../feature';
+import type { Player } from '../../Player';
+import { did } from '../../rules/deeds';
+import { drawByWeight } from '../../rules/draws';
+import { TIP_LADDER_TOP } from '../../rules/Ladder';
+import { demandOpen, isOpen } from '../../rules/systems';
+import { canPay, trade } from '../../rules/trade';
+import { rowsOf } from '../../tables';
+import { firstRows, levelOf, levelRow, type Mount, mountsOf, rowAfter, showRider, skinRow, stableOf, TIP_ACTIVATED, TIP_NOT_ACTIVATED } from './stable';
+import { hasReachedNode, suitAttributes, suitMessages } from './suit';
+
+const costOf = (row: Pick<TbHorse, 'costType' | 'costValue'>) => readEntries(row.costType, row.costValue);
+const givenBy = (row: TbHorse) => [...row.propertys, ...row.propertys2];
+const isAtTop = (mount: Mount, row: TbHorse) => !rowAfter(row) && mount.progress >= row.totalValue;
+const skinsOf = (player: Player) => stableOf(player).skins.flatMap((id) => skinRow(id) ?? []);
+
+const infoOf = (row: TbHorse, progress: number) => ({ horseId: row.id, progress, attributeInfos: givenBy(row) });
+
+function wear(player: Player, { type = 0, skin = 0 }) {
+  stableOf(player).worn = { type, skin };
+  showRider(player);
+  if (type) player.send(m.SC1172_HorseChangeSchema, { horseType: type });
+  else player.send(m.SC1176_SkinChangeSchema, { skinId: skin });
+}
+
+/** His first mount or skin is worn at once. */
+function gained(player: Player, what: Parameters<typeof wear>[1]) {
+  if (player.state.existActivatedHorse) return;
+  player.state.existActivatedHorse = 1;
+  wear(player, what);
+}
+
+function activate(player: Player, rowId: number) {
+  const { mounts } = stableOf(player);
+  const first = firstRows().find(({ id }) => id === rowId);
+  if (!first || !demandOpen(player, horseSystems.mounts)) return;
+  if (mounts[first.horseId]) return tell(player, TIP_ACTIVATED);
+  if (!trade(player, costOf(first))) return;
+  const row = rowAfter(first) ?? first;
+  mounts[row.horseId] = { rowId: row.id, progress: 0 };
+  player.send(m.SC1171_HorseActivateSchema, { horseInfo: infoOf(row, 0) });
+  gained(player, { type: row.horseId });
+  did(player, { kind: 'raise', ladder: `horse${row.horseId}`, step: levelOf(row) });
+}
+
+/** What a lucky gain has beyond the bar goes on into the next row. */
+function promote(player: Player, type: number) {
+  const found = mountsOf(player).find(({ row }) => row.horseId === type);
+  if (!found) return tell(player, TIP_NOT_ACTIVATED);
+  const { mount, row: from } = found;
+  if (isAtTop(mount, from)) return tell(player, TIP_LADDER_TOP);
+  if (!trade(player, costOf(from))) return;
+  const luck = from.probabilityArr.map(([gain, weight]) => ({ gain: Number(gain), weight: Number(weight) }));
+  let progress = mount.progress + (drawByWeight(player.game, luck)?.gain ?? 0);
+  let row = from;
+  for (let next = rowAfter(row); next && progress >= row.totalValue; next = rowAfter(row)) {
+    progress -= row.totalValue;
+    row = next;
+  }
+  progress = Math.min(progress, row.totalValue);
+  stableOf(player).mounts[type] = { rowId: row.id, progress };
+  player.send(m.SC1173_HorseLevelUpSchema, { horseInfo: infoOf(row, progress) });
+  if (row !== from) did(player, { kind: 'raise', ladder: `horse${type}`, step: levelOf(row) });
+}
+
+function activateSkin(player: Player, skinId: number) {
+  const row = skinRow(skinId);
+  if (!row || !demandOpen(player, horseSystems.skins)) return;
+  if (stableOf(player).skins.includes(skinId)) return tell(player, TIP_ACTIVATED);
+  if (!trade(player, costOf(row))) return;
+  stableOf(player).skins.push(skinId);
+  player.send(m.SC1175_SkinActivateSchema, { skinId });
+  gained(player, { skin: skinId });
+}
+
+function ride(player: Player, isRiding: boolean) {
+  const stable = stableOf(player);
+  const mayRide = player.state.existActivatedHorse && !player.common.death;
+  if (stable.isRiding === isRiding || (isRiding && !mayRide)) return;
+  stable.isRiding = isRiding;
+  showRider(player);
+}
+
+export const messages = [
+  on(CS1157_RideHorseSchema, (player, wish) => ride(player, wish.ride)),
+  on(m.CS1171_HorseActivateSchema, (player, { horseId }) => activate(player, horseId)),
+  on(m.CS1172_HorseChangeSchema, (player, { horseType: type }) =>
+    stableOf(player).mounts[type] ? wear(player, { type }) : tell(player, TIP_NOT_ACTIVATED),
+  ),
+  on(m.CS1173_HorseLevelUpSchema, (player, { horseId }) => promote(player, horseId)),
+  on(m.CS1174_HorsePanelInfoSchema, (player) =>
+    player.send(m.SC1174_HorsePanelInfoSchema, {
+      equippedHorseType: stableOf(player).worn.type || NONE_WORN,
+      activatedHorseInfos: mountsOf(player).map(({ mount, row }) => infoOf(row, mount.progress)),
+    }),
+  ),
+  on(m.CS1175_SkinActivateSchema, (player, { skinId }) => activateSkin(player, skinId)),
+  on(m.CS1176_SkinChangeSchema, (player, { skinId: skin }) =>
+    stableOf(player).skins.includes(skin) ? wear(player, { skin }) : tell(player, TIP_NOT_ACTIVATED),
+  ),
+  on(m.CS1177_SkinPanelInfoSchema, (player) => {
+    const { worn, skins } = stableOf(player);
+    player.send(m.SC1177_SkinPanelInfoSchema, { equippedSkinId: worn.skin || NONE_WORN, activatedSkinIds: skins });
+  }),
+  ...suitMessages,
+];
+
+export function died(victim: Fighter) {
+  if (victim instanceof PlayerFighter) ride(victim.player, false);
+}
+
+const isSpeed = ({ key }: Attribute) => key === PropertyType.MOVESPEED;
+
+/** All that he owns counts, but for its speed. */
+export function attributes(player: Player): Attribute[] {
+  const rows = mountsOf(player).map(({ row }) => row);
+  const skins = skinsOf(player);
+  const skills = Object.values(rowsOf(sharedTables.tbHorseSkillData))
+    .filter(({ type, costValue }) => rows.some(({ id, horseId }) => horseId === type && id >= Number(costValue)))
+    .map(({ skillID }) => skillID);
+  return [
+    ...rows.flatMap(givenBy),
+    ...skins.flatMap((skin) => skin.propertys),
+    ...[...skills, ...skins.flatMap((skin) => skin.skillArr)].flatMap((id) => {
+      const { mainMagicId, mainMagicPar } = rowsOf(skillLevels)[`${id}_1`];
+      return attributesIn(mainMagicId, mainMagicPar);
+    }),
+    ...suitAttributes(player),
+  ].filter((attribute) => !isSpeed(attribute));
+}
+
+/** The speed of what he rides. */
+export function boosts(player: Player): Attribute[] {
+  const { isRiding, worn, mounts } = stableOf(player);
+  if (!isRiding) return [];
+  const row = levelRow(mounts[worn.type]?.rowId ?? 0);
+  return (row ? givenBy(row) : (skinRow(worn.skin)?.propertys ?? [])).filter(isSpeed);
+}
+
+export function redDots(player: Player) {
+  const { mounts, skins } = stableOf(player);
+  const mayBuy = (system: number, rows: Parameters<typeof costOf>[0][]) =>
+    isOpen(player, system) && rows.some((row) => canPay(player, costOf(row)));
+  return {
+    [horseDots.up]: mayBuy(horseSystems.mounts, [
+      ...firstRows().filter(({ horseId }) => !mounts[horseId]),
+      ...mountsOf(player).flatMap(({ mount, row }) => (isAtTop(mount, row) ? [] : row)),
+    ]),
+    [horseDots.suit]: hasReachedNode(player),
+    [horseDots.skins]: mayBuy(
+      horseSystems.skins,
+      Object.values(rowsOf(sharedTables.tbHorseSkinData)).filter(({ id }) => !skins.includes(id)),
+    ),
+  };
+}

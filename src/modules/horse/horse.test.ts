@@ -1,0 +1,59 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { giveModels } from '../../core/testModels';
+import { HorseManager } from './HorseManager';
+import { HorseModel, SuitPart } from './HorseModel';
+
+const user = {
+  userData: { existActivatedHorse: 0 },
+  data: { pkCombat: false, commonData: { death: false } },
+  isRiseIng: false,
+  getGameSetVo: () => ({ value: '3000' }),
+};
+const node = (id: number, page: number) => ({ id, page, position: id });
+giveModels({
+  user,
+  horseProxy: { send_1157: (isRiding: boolean) => (user.isRiseIng = !isRiding) },
+  tabBase: { tbHorseSuitData: { 1: node(1, 1), 2: node(2, 1), 3: node(3, 2), 4: node(4, 2) } },
+});
+afterEach(() => void vi.useRealTimers());
+
+test('the rider is put back on after a quiet while, but not dead, in PK, or when he got off by hand', () => {
+  vi.useFakeTimers();
+  const manager = HorseManager.instance;
+  const ridesAfter = (ms: number) => {
+    vi.advanceTimersByTime(ms);
+    manager.check();
+    return user.isRiseIng;
+  };
+  expect(ridesAfter(1000)).toBe(false);
+  user.userData.existActivatedHorse = 1;
+  expect(ridesAfter(1000)).toBe(true);
+
+  manager.swapRide(true);
+  expect(ridesAfter(2000)).toBe(false);
+  manager.swapRide(true);
+  expect(ridesAfter(2000)).toBe(false);
+  user.data.pkCombat = true;
+  expect(ridesAfter(2000)).toBe(false);
+  Object.assign(user.data, { pkCombat: false, commonData: { death: true } });
+  expect(ridesAfter(1000)).toBe(false);
+  user.data.commonData.death = false;
+  expect(ridesAfter(1000)).toBe(true);
+
+  user.isRiseIng = false;
+  expect(ridesAfter(60_000)).toBe(false);
+});
+
+test.each([
+  [0, 1, [], [1, 2]],
+  [1, 1, [1], [1, 2]],
+  [2, 3, [], [3, 4]],
+  [4, 4, [3, 4], [4]],
+  [9, 4, [3, 4], []],
+])('with node %i activated, the suit window shows node %i', (activated, shown, lit, rest) => {
+  const model = HorseModel.ins;
+  model.curSuitId = activated;
+  const { id, page } = model.shownSuit!;
+  const parts = [SuitPart.ACTIVATED, SuitPart.REST].map((part) => model.getPointsBySuit(page, part));
+  expect([id, ...parts]).toEqual([shown, lit, rest]);
+});
