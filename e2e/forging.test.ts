@@ -7,6 +7,7 @@ import { inventoryOf } from '../realm/server/items/Inventory';
 import { dress } from '../realm/server/items/looks';
 import type { Player } from '../realm/server/Player';
 import { countOf } from '../realm/server/rules/conditions';
+import { openFromBar } from './openFromBar';
 import { openRealm, playAs } from './playAs';
 
 const realm = await openRealm();
@@ -41,13 +42,7 @@ test('a smith strengthens, casts a soul, adds stars and luck, and makes what he 
   const { player, inRealm, command } = await playAs(realm, { lv: 80, bindMoney: 900_000, prepare });
   const give = (id: string, count: number) => command(`@item ${id} ${count}`);
   await give(stones.strength, 12);
-  // The bar slides out and in again; on a slow machine it seems to stand between two frames.
-  const barAt = async () => (await player.find('MainBottomPhoneMediator > box_content'))?.x;
-  const atRest = await barAt();
-  await player.click('btn_qiehuan');
-  await player.see('btn16100');
-  await expect.poll(barAt).toBe(atRest);
-  await player.click('btn16100');
+  await openFromBar(player, 'btn16100');
 
   // It opens on the lowest slot, whose step completes a suit.
   await player.see('Forging > box_selectitem', /社稷玉佩 \+4/);

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { PropertyType } from '#proto/property';
 import { stableOf } from '../realm/server/game/horse/stable';
 import { items, trade } from '../realm/server/rules/trade';
+import { openFromBar } from './openFromBar';
 import type { Player } from './Player';
 import { openRealm, playAs } from './playAs';
 
@@ -27,7 +28,7 @@ test('mounts are activated, promoted and ridden, appearances chosen, and another
   const { id, game } = inRealm;
 
   // Without a mount, the ride button leads to the window.
-  await player.click('btn_chengqi');
+  await player.click('btn_ride');
   await player.see('horseList[0] > jh');
   await player.shot('mounts-locked');
   await player.click('HorseMediator > cost > btn_pay');
@@ -61,11 +62,10 @@ test('mounts are activated, promoted and ridden, appearances chosen, and another
 
   const { player: watcher } = await playAs(realm, { lv: 60 });
   await expect.poll(() => mountOf(watcher, id)).toBe(60_011);
-  await player.click('btn_chengqi');
+  await player.click('btn_ride');
   await expect.poll(() => mountOf(watcher, id)).toBe(0);
 
-  await player.click('btn_qiehuan');
-  await player.click('btn1');
+  await openFromBar(player, 'btn1');
   await player.see('FashionMediator > lb_name', '锦绣华裳');
   await player.click('btn_active', 'btn_promote');
   await player.see('lb_consume', '锦绣华裳 0/1');

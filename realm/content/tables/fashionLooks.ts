@@ -15,16 +15,54 @@ export interface FashionLook extends Emblem {
 }
 
 export const clothes: FashionLook[] = [
-  { id: 'E2313001', name: '锦绣华裳', models: [101, 102], price: 288, levels: 30, shape: 'kimono', of: ['cinnabar', 'gold'] },
-  { id: 'E2313002', name: '霜华羽衣', models: [103, 104], price: 68, levels: 1, days: 7, shape: 'robe', of: ['frost', 'silver'] },
+  {
+    id: 'E2313001',
+    name: '锦绣华裳',
+    models: [101, 102],
+    price: 288,
+    levels: 30,
+    shape: 'kimono',
+    of: ['cinnabar', 'gold'],
+  },
+  {
+    id: 'E2313002',
+    name: '霜华羽衣',
+    models: [103, 104],
+    price: 68,
+    levels: 1,
+    days: 7,
+    shape: 'robe',
+    of: ['frost', 'silver'],
+  },
 ];
 
 export const weapons: FashionLook[] = [
-  { id: 'E2313011', name: '寒渊剑', models: [21], price: 188, levels: 30, shape: 'broadsword', of: ['frost', 'sapphire'] },
-  { id: 'E2313012', name: '焚天刀', models: [22], price: 388, levels: 1, shape: 'machete', of: ['flame', 'gold'] },
+  {
+    id: 'E2313011',
+    name: '寒渊剑',
+    models: [21],
+    price: 188,
+    levels: 30,
+    shape: 'broadsword',
+    of: ['frost', 'sapphire'],
+  },
+  {
+    id: 'E2313012',
+    name: '焚天刀',
+    models: [22],
+    price: 388,
+    levels: 1,
+    shape: 'machete',
+    of: ['flame', 'gold'],
+  },
 ];
 
-const title = (n: number, name: string, tint: string, more: Omit<FashionLook, 'id' | 'name' | 'models' | 'shape'>) => ({
+const title = (
+  n: number,
+  name: string,
+  tint: string,
+  more: Omit<FashionLook, 'id' | 'name' | 'models' | 'shape'>,
+) => ({
   id: `E231302${n}`,
   name,
   tint,

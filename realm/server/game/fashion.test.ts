@@ -16,7 +16,8 @@ const { SUCCESS, FAILURE } = ResultTypeEnum;
 const { HeroEquip1 } = ItemContainerTypeEnum;
 
 const raise = (hero: TestClient, fashionId: string, active: boolean) =>
-  hero.ask(m.CS1155_FashionActiveOrUpSchema, { fashionId, active }).last(m.SC1155_FashionActiveOrUpSchema)?.result;
+  hero.ask(m.CS1155_FashionActiveOrUpSchema, { fashionId, active }).last(m.SC1155_FashionActiveOrUpSchema)
+    ?.result;
 const wear = (hero: TestClient, fashionId: string, fashionType: number = GuiseType.FASHION) =>
   hero
     .ask(m.CS1151_FashionChangeSchema, { fashionId, type: FashionTypes.WEAR_TYPE.WEAR, fashionType })
@@ -25,9 +26,18 @@ const wear = (hero: TestClient, fashionId: string, fashionType: number = GuiseTy
 test('an appearance is activated once, and only one with stars is raised', () => {
   const hero = testRealm().play({ lv: 30, items: { [SWORD]: 2, [SABRE]: 2 } });
   const { power } = hero.state;
-  expect([false, true, true, false].map((active) => raise(hero, SWORD, active))).toEqual([FAILURE, SUCCESS, FAILURE, SUCCESS]);
+  expect([false, true, true, false].map((active) => raise(hero, SWORD, active))).toEqual([
+    FAILURE,
+    SUCCESS,
+    FAILURE,
+    SUCCESS,
+  ]);
   expect(hero.last(m.SC1150_FashionInfoSchema)?.data).toMatchObject([{ id: SWORD, lv: 2 }]);
-  expect([raise(hero, SWORD, false), raise(hero, SABRE, true), raise(hero, SABRE, false)]).toEqual([FAILURE, SUCCESS, FAILURE]);
+  expect([raise(hero, SWORD, false), raise(hero, SABRE, true), raise(hero, SABRE, false)]).toEqual([
+    FAILURE,
+    SUCCESS,
+    FAILURE,
+  ]);
   expect([hero.count(SWORD), hero.count(SABRE), hero.redDots.Fashion_1 ?? 0]).toEqual([0, 1, 0]);
   expect(hero.state.power).toBeGreaterThan(power);
 });
@@ -36,12 +46,19 @@ test('a chosen look outlasts the equipment, and hides with its switch', () => {
   const hero = testRealm().play({ lv: 30, items: { [SWORD]: 1 } });
   const look = () => propertyOf(hero.player, PropertyType.avatorWeaponId);
   const show = (value: string) =>
-    hero.ask(CS36_CommonSettingUpdateSchema, { setting: [{ key: String(SetType.keys.FASHION_WEAPON_VISIBLE), value }] });
+    hero.ask(CS36_CommonSettingUpdateSchema, {
+      setting: [{ key: String(SetType.keys.FASHION_WEAPON_VISIBLE), value }],
+    });
   const { id, realId } = inventoryOf(hero.player).at(HeroEquip1, EquipPosEnum.WUQI)!;
   const own = look();
   expect([wear(hero, SWORD), wear(hero, SWORD, GuiseType.ZS_EQUIP), look()]).toEqual([FAILURE, FAILURE, own]);
   raise(hero, SWORD, true);
-  expect([wear(hero, SWORD), look(), wear(hero, id, GuiseType.ZS_EQUIP), look()]).toEqual([SUCCESS, 21, SUCCESS, own]);
+  expect([wear(hero, SWORD), look(), wear(hero, id, GuiseType.ZS_EQUIP), look()]).toEqual([
+    SUCCESS,
+    21,
+    SUCCESS,
+    own,
+  ]);
   expect(hero.last(m.SC1150_FashionInfoSchema)?.used).toEqual([]);
   wear(hero, SWORD);
   show(SetType.state.off);
@@ -66,5 +83,8 @@ test.each(['here', 'away'])('a limited title is lost with all that it gave, whil
     expect(hero.heard(m.SC1154_FashionLoseSchema)).toHaveLength(1);
   }
   expect([propertyOf(hero.player, PropertyType.titleId), hero.state.power]).toEqual([0, power]);
-  expect(hero.ask(m.CS1150_FashionInfoSchema).last(m.SC1150_FashionInfoSchema)).toMatchObject({ data: [], used: [] });
+  expect(hero.ask(m.CS1150_FashionInfoSchema).last(m.SC1150_FashionInfoSchema)).toMatchObject({
+    data: [],
+    used: [],
+  });
 });

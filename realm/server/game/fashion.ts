@@ -7,7 +7,12 @@ import { SetType } from '../../../src/core/SetType';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import type { TbFanshionType } from '../../../src/core/tables/TbFanshionType';
 import type { TbFashionStrength } from '../../../src/core/tables/TbFashionStrength';
-import { FASHION_SYSTEM, fashionTabs, FashionTypes, GuiseType } from '../../../src/modules/fashion/FashionTypes';
+import {
+  FASHION_SYSTEM,
+  fashionTabs,
+  FashionTypes,
+  GuiseType,
+} from '../../../src/modules/fashion/FashionTypes';
 import { UIEnum } from '../../../src/ui/UIEnum';
 import { refuse, tell } from '../amounts';
 import { on } from '../feature';
@@ -48,18 +53,25 @@ interface Wardrobe {
   seen: string[];
 }
 
-const wardrobeOf = (player: Player) => player.keep<Wardrobe>('wardrobe', () => ({ owned: [], chosen: {}, seen: [] }));
+const wardrobeOf = (player: Player) =>
+  player.keep<Wardrobe>('wardrobe', () => ({ owned: [], chosen: {}, seen: [] }));
 const ownedOf = (player: Player, id: string) => wardrobeOf(player).owned.find((one) => one.id === id);
 
 let levels: Map<string, TbFashionStrength> | undefined;
 
 function levelRow(id: string, lv: number) {
-  levels ??= new Map(Object.values(rowsOf(sharedTables.tbFashionStrengthData)).map((row) => [`${row.itemId}_${row.level}`, row]));
+  levels ??= new Map(
+    Object.values(rowsOf(sharedTables.tbFashionStrengthData)).map((row) => [
+      `${row.itemId}_${row.level}`,
+      row,
+    ]),
+  );
   return levels.get(`${id}_${lv}`);
 }
 
 const appearances = () => Object.values(rowsOf(sharedTables.tbFanshionTypeData));
-const rowOf = (id: string | undefined): TbFanshionType | undefined => appearances().find((row) => row.id === id);
+const rowOf = (id: string | undefined): TbFanshionType | undefined =>
+  appearances().find((row) => row.id === id);
 
 /** The cost of the activation or of the next star; nothing at the top. */
 function nextCost(player: Player, id: string) {
@@ -83,7 +95,9 @@ export function chosenLook(player: Player, slot: number): number | undefined {
   const id = place && wardrobeOf(player).chosen[place.kind];
   if (!id) return undefined;
   const row = rowOf(id);
-  const isOff = player.state.setting.some(({ key, value }) => key === place.switchKey && value === SetType.state.off);
+  const isOff = player.state.setting.some(
+    ({ key, value }) => key === place.switchKey && value === SetType.state.off,
+  );
   if (row && isOff) return undefined;
   const models = row?.modelId.split(';') ?? equipTemplate(id)?.avatars ?? [];
   return Number(models[player.data.sex] ?? models[0] ?? 0);
@@ -132,7 +146,13 @@ function raise(player: Player, { fashionId: id, active }: m.CS1155_FashionActive
   if (!trade(player, cost)) return false;
   const owned = ownedOf(player, id);
   if (owned) owned.lv++;
-  else wardrobeOf(player).owned.push({ id, lv: 1, activeTime: player.game.now(), continueTime: row.LimitTime * SECOND });
+  else
+    wardrobeOf(player).owned.push({
+      id,
+      lv: 1,
+      activeTime: player.game.now(),
+      continueTime: row.LimitTime * SECOND,
+    });
   watchExpiry(player);
   return true;
 }
@@ -199,7 +219,9 @@ export function attributes(player: Player): ShownAttribute[] {
   return wardrobeOf(player).owned.flatMap(({ id, lv }) => {
     const row = levelRow(id, lv);
     const all = row ? [row.basePropertysObj, row.specialMagicPropertys, row.highMagicPropertys] : [];
-    return all.flatMap((list) => Object.entries<string | number>(list).map(([key, value]) => ({ key, value })));
+    return all.flatMap((list) =>
+      Object.entries<string | number>(list).map(([key, value]) => ({ key, value })),
+    );
   });
 }
 
@@ -210,6 +232,9 @@ export function redDots(player: Player) {
     return !!cost && canPay(player, cost);
   };
   return Object.fromEntries(
-    fashionTabs.map(({ kind }, tab) => [`${UIEnum.FASHION}_${tab}`, rows.some((row) => row.mainType === kind && canRaise(row))]),
+    fashionTabs.map(({ kind }, tab) => [
+      `${UIEnum.FASHION}_${tab}`,
+      rows.some((row) => row.mainType === kind && canRaise(row)),
+    ]),
   );
 }

@@ -82,6 +82,7 @@ beforeEach(() => {
   showTip.mockReset();
   vi.mocked(UIManager.show).mockReset();
   giveModels({
+    fashion: { updateGuiseHongdian() {} },
     toSaleBuy: { toSale() {} },
     chat: { channelMessagePush() {} },
     quickBar: { addItemToShortCutar() {} },

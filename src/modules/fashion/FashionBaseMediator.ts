@@ -48,7 +48,11 @@ export abstract class FashionBaseMediator extends UIBase<InstanceType<typeof Fas
       [ui.btn_change_guise, ({ id, mainType }) => UIManager.show(UIEnum.CHANGEGUISE, `${mainType}_${id}`)],
     ];
     for (const [button, act] of actions) button.on('click', this, () => this.curData && act(this.curData));
-    ui.lb_consume.on('over', this, () => this.curData && void tips.propsTip(fashion.getConsumeInfo(this.curData).id));
+    ui.lb_consume.on(
+      'over',
+      this,
+      () => this.curData && void tips.propsTip(fashion.getConsumeInfo(this.curData).id),
+    );
     ui.lb_consume.on('out', this, () => tips.hideTips(EQUIPMENT_TOOLTIP));
     ui.img_up.on('click', this, () => this.imgDirect(1));
     ui.img_down.on('click', this, () => this.imgDirect(-1));
@@ -120,7 +124,9 @@ export abstract class FashionBaseMediator extends UIBase<InstanceType<typeof Fas
     const { fashion, figures, user } = Global.model;
     const { vocation, sex, base } = user.data;
     const avatorBodyId = body ? Number(body) : base[PropertyType.avatorBodyId];
-    this._view.figure.show(figures.ofPlayer({ vocation, sex, avatorBodyId, avatorWeaponId: Number(fashion.lastArm) }));
+    this._view.figure.show(
+      figures.ofPlayer({ vocation, sex, avatorBodyId, avatorWeaponId: Number(fashion.lastArm) }),
+    );
     this._title.show(title);
   }
 

@@ -48,7 +48,8 @@ export class FashionItem extends FashionItemUI {
     const isOwned = status > STATUS.NOT_ACTIVE;
     fitText(this.lb_name, template?.name ?? '');
     this.img_status.visible = status === STATUS.WEAR;
-    this.lb_status.visible = !isOwned || (status === STATUS.NOT_WEAR && row.strength !== PROMOTE_TYPE.CAN_PROMOTE);
+    this.lb_status.visible =
+      !isOwned || (status === STATUS.NOT_WEAR && row.strength !== PROMOTE_TYPE.CAN_PROMOTE);
     this.lb_status.text = Lang.get(isOwned ? TEXT_ACTIVE : TEXT_INACTIVE);
     this.lb_status.color = isOwned ? color.enough : color.short;
     this.img_limit.visible = row.LimitTime > 0;

@@ -4,7 +4,9 @@ import { giveModels } from '../../core/testModels';
 import { FashionModel } from './FashionModel';
 import { FashionTypes } from './FashionTypes';
 
-vi.mock('../../ui/hongdian/HongdianManager', () => ({ HongdianManager: { instance: { updateHongdianList() {} } } }));
+vi.mock('../../ui/hongdian/HongdianManager', () => ({
+  HongdianManager: { instance: { updateHongdianList() {} } },
+}));
 
 const { MAIN_TYPE, STATUS } = FashionTypes;
 const fashion = FashionModel.instance;
@@ -22,7 +24,8 @@ giveModels({
   props: {
     getEquipCount: (id: string) => held[id] ?? 0,
     getEquipVoById: () => ({ avatarStr: '7' }),
-    getEquipmentsByZslv: (rebirth: number) => (rebirth === 3 ? { [EquipPosEnum.WUQI]: { id: 'E3' } } : undefined),
+    getEquipmentsByZslv: (rebirth: number) =>
+      rebirth === 3 ? { [EquipPosEnum.WUQI]: { id: 'E3' } } : undefined,
   },
 });
 
@@ -30,12 +33,24 @@ test('what can be paid comes first, then what is owned', () => {
   own(['B', 2]);
   Object.assign(held, { B: 9, C: 1 });
   const sorted = fashion.sortFashion(MAIN_TYPE.WEAPON).map(({ id }) => [id, fashion.getStatusById(id)]);
-  expect(sorted).toEqual([['C', STATUS.NOT_ACTIVE], ['B', STATUS.NOT_WEAR], ['A', STATUS.NOT_HAVE]]);
+  expect(sorted).toEqual([
+    ['C', STATUS.NOT_ACTIVE],
+    ['B', STATUS.NOT_WEAR],
+    ['A', STATUS.NOT_HAVE],
+  ]);
 });
 
-test.each([[0, 0, 0], [1, 1, 1], [10, 1, 10], [11, 2, 1], [21, 3, 1]])('level %i is tier %i with %i stars', (lv, tier, lit) => {
+test.each([
+  [0, 0, 0],
+  [1, 1, 1],
+  [10, 1, 10],
+  [11, 2, 1],
+  [21, 3, 1],
+])('level %i is tier %i with %i stars', (lv, tier, lit) => {
   own(['A', lv]);
-  expect(fashion.getStarData('A')).toEqual(Array.from({ length: 10 }, (_, i) => `${tier}_${Number(i < lit)}`));
+  expect(fashion.getStarData('A')).toEqual(
+    Array.from({ length: 10 }, (_, i) => `${tier}_${Number(i < lit)}`),
+  );
 });
 
 test('a look is seen under any id of its own source', () => {

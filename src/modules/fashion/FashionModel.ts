@@ -38,7 +38,9 @@ export class FashionModel extends readLater(fashionTables) {
   lastArm = '';
   lastTitle = '';
   private _vosByType: Record<number, TbFanshionType[] | undefined> | undefined;
-  private _strengthenVo: Record<string, Record<number, TbFashionStrength | undefined> | undefined> | undefined;
+  private _strengthenVo:
+    | Record<string, Record<number, TbFashionStrength | undefined> | undefined>
+    | undefined;
 
   get vosByType() {
     if (this._vosByType) return this._vosByType;

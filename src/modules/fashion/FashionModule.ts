@@ -6,7 +6,11 @@ import type { WindowClass } from '../../ui/UIBase';
 import type { FashionBaseMediator } from './FashionBaseMediator';
 import { FashionMediator, FashionTitleMediator, FashionWeaponMediator } from './fashionPages';
 
-const pageTypes: WindowClass<FashionBaseMediator>[] = [FashionMediator, FashionWeaponMediator, FashionTitleMediator];
+const pageTypes: WindowClass<FashionBaseMediator>[] = [
+  FashionMediator,
+  FashionWeaponMediator,
+  FashionTitleMediator,
+];
 
 /** A tab, or from a link the appearance to select. */
 type Params = number | readonly string[] | undefined;

@@ -22,7 +22,11 @@ export class FashionProxy extends Single {
     ClientSocket.listen(m.SC1154_FashionLoseSchema, this, this.onFashioLose);
     ClientSocket.listen(m.SC1155_FashionActiveOrUpSchema, this, this.onFashionActive);
     ClientSocket.listen(m.SC1158_AppearanceSetHistorySchema, this, this.reveive1158_AppearanceSetHistory);
-    ClientSocket.listen(m.SC1159_AppearanceSetHistoryAddSchema, this, this.reveive1159_AppearanceSetHistoryAdd);
+    ClientSocket.listen(
+      m.SC1159_AppearanceSetHistoryAddSchema,
+      this,
+      this.reveive1159_AppearanceSetHistoryAdd,
+    );
   }
 
   getFashionInfo() {
@@ -72,7 +76,8 @@ export class FashionProxy extends Single {
   /** A new one counts as owned at once; levels and times come with the next list. */
   private onFashionActive({ result, fashionId: id }: m.SC1155_FashionActiveOrUp) {
     if (result !== ResultTypeEnum.SUCCESS) return;
-    if (!this._model.isActive(id)) this._model.fashionInfo.set(id, { id, lv: 1, activeTime: 0, continueTime: 0 });
+    if (!this._model.isActive(id))
+      this._model.fashionInfo.set(id, { id, lv: 1, activeTime: 0, continueTime: 0 });
     MessageManager.event(EventEnum.FASHION_ACTIVE);
   }
 

@@ -18,7 +18,8 @@ function tierOf({ isCanJiHuo, isActivity, isCanUp }: Entry): number {
   return isCanUp ? 1 : 2;
 }
 
-const inDisplayOrder = <E extends Entry>(list: readonly E[]) => [...list].sort((a, b) => tierOf(a) - tierOf(b));
+const inDisplayOrder = <E extends Entry>(list: readonly E[]) =>
+  [...list].sort((a, b) => tierOf(a) - tierOf(b));
 
 /** Mounts, skins and the suit. Nothing is asked at login: it is known once a page has asked. */
 export class HorseModel extends Single {

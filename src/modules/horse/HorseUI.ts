@@ -45,7 +45,15 @@ export const HorseUI = view(
     page('bigImage/Horse/bg.jpg'),
     box({ x: extra.x, y: 202, width: extra.width, height: 140 }, [
       raiseHeading('坐骑套装'),
-      richText({ name: 'dec', ...text.body, fontSize: fontSize.small, y: 44, width: 330, wordWrap: true, leading: 6 }),
+      richText({
+        name: 'dec',
+        ...text.body,
+        fontSize: fontSize.small,
+        y: 44,
+        width: 330,
+        wordWrap: true,
+        leading: 6,
+      }),
       button({ name: 'horseSuitBtn', skin: 'Horse/suit.png', right: 0, y: 42 }),
     ]),
     box({ name: 'shengjiSp', ...pageSize, mouseThrough: true }, [
@@ -57,7 +65,14 @@ export const HorseUI = view(
         starRow({ name: 'stars', stars: HORSE_STARS, x: 170, y: 2 }),
         box({ name: 'box_blood', centerX: 0, y: 52, ...BAR }, [
           image({ skin: 'Common/barBg.png', ...BAR }),
-          image({ name: 'progress', skin: 'Common/barGold.png', x: 3, y: 3, width: BAR.width - 6, height: BAR.height - 6 }),
+          image({
+            name: 'progress',
+            skin: 'Common/barGold.png',
+            x: 3,
+            y: 3,
+            width: BAR.width - 6,
+            height: BAR.height - 6,
+          }),
           label({ name: 'label', ...text.overlay, ...BAR, align: 'center', valign: 'middle' }),
         ]),
       ]),

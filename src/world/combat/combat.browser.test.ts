@@ -147,6 +147,9 @@ beforeEach(async () => {
     sceneCharUtil: new SceneCharUtil(),
     skill: { getAttackSkillid: () => SKILL },
     user: { id: 'me', data, getGameSetVo: () => undefined },
+    fashion: { fashionIdToModel: {} },
+    horse: { horseList: new Map() },
+    horseManager: { swapRide() {} },
     tabBase: {
       tbMapPublicData: {},
       tbHorseSkinData: {},

@@ -100,6 +100,8 @@ beforeEach(() => {
       getGameSetVo: () => undefined,
       bikeAction: {},
     },
+    fashion: { fashionIdToModel: {} },
+    horse: { horseList: new Map() },
     tabBase: {
       tbMapPublicData: {},
       tbHorseSkinData: {},

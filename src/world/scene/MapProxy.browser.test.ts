@@ -66,6 +66,7 @@ giveModels({
   },
   skill: { skillLvs: {}, getAttackSkillid() {} },
   user: { userData: {}, data, getGameSetVo: () => undefined },
+  fashion: { fashionIdToModel: {} },
   tabBase: { tbSkillData: {}, tbMapPublicData: {}, tbSoundVoData: {}, ExpTrailData: {}, tbHorseSkinData: {} },
 });
 PointUtils.ground = MapModel.instance;

@@ -32,7 +32,14 @@ function title({ name, tint, of: [material] }: (typeof titles)[number]): Effect 
     g.globalCompositeOperation = 'lighter';
     for (let i = 0; i < SPARKS; i++) {
       const rise = (t + i * 0.37) % 1;
-      light(g, w * (0.15 + (0.7 * i) / (SPARKS - 1)), h * (0.8 - 0.6 * rise), 6, tint, Math.sin(rise * Math.PI));
+      light(
+        g,
+        w * (0.15 + (0.7 * i) / (SPARKS - 1)),
+        h * (0.8 - 0.6 * rise),
+        6,
+        tint,
+        Math.sin(rise * Math.PI),
+      );
     }
   };
   return { w: 220, h: 60, frames: 10, interval: 120, paint, folder: 'assets/title' };

@@ -14,7 +14,12 @@ const body = ({ models, name }: (typeof clothes)[number], sex: number, of: strin
   dye,
 });
 
-const weapon = ({ models, name }: (typeof weapons)[number], of: number, dye: string, effect: string): Variant => ({
+const weapon = (
+  { models, name }: (typeof weapons)[number],
+  of: number,
+  dye: string,
+  effect: string,
+): Variant => ({
   id: WEAPON_MODELS + models[0],
   of,
   name,

@@ -5,7 +5,8 @@ import type { Pictures } from '../Picture';
 
 const TURN = Math.PI * 2;
 
-const halo = (tint: string, alpha: number) => sized(110, 110, (g, w, h) => glow(g, w / 2, h / 2, w / 2, tint, alpha));
+const halo = (tint: string, alpha: number) =>
+  sized(110, 110, (g, w, h) => glow(g, w / 2, h / 2, w / 2, tint, alpha));
 
 const orb = (light: string, dark: string) =>
   sized(56, 56, (g, w, h) => {

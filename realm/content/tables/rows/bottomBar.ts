@@ -16,7 +16,10 @@ const SHOP = 205;
  */
 export const barRows = [
   { withSkills: [BAG, SKILLS, SHOP], inMenu: [BAG, forgingSystems.window] },
-  { withSkills: ['assist', 'pickUp', 'target', 'backHome'], inMenu: ['assist', GameEnum.ID_PET, GameEnum.ID_Horse, GameEnum.ID_FASHION] },
+  {
+    withSkills: ['assist', 'pickUp', 'target', 'backHome'],
+    inMenu: ['assist', GameEnum.ID_PET, GameEnum.ID_Horse, GameEnum.ID_FASHION],
+  },
   { withSkills: [], inMenu: [SKILLS, SHOP] },
 ];
 

@@ -4,7 +4,12 @@ import { GameEnum } from '../../../../src/core/GameEnum';
 import { DateUtils } from '../../../../src/core/helpers/DateUtils';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import { propsTables } from '../../../../src/modules/bag/tables';
-import { FASHION_SYSTEM, fashionTabs, FashionTypes, GUISE_DOT } from '../../../../src/modules/fashion/FashionTypes';
+import {
+  FASHION_SYSTEM,
+  fashionTabs,
+  FashionTypes,
+  GUISE_DOT,
+} from '../../../../src/modules/fashion/FashionTypes';
 import { fashionTables } from '../../../../src/modules/fashion/tables';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { bodyRole, clothes, type FashionLook, titles, weapons } from '../fashionLooks';
@@ -57,7 +62,9 @@ const kinds: Kind[] = [
 /** What passes makes up for it. */
 const LIMITED_EXP = 0.05;
 
-const all = kinds.flatMap((kind, tab) => kind.looks.map((look) => ({ ...look, kind, tab: fashionTabs[tab] })));
+const all = kinds.flatMap((kind, tab) =>
+  kind.looks.map((look) => ({ ...look, kind, tab: fashionTabs[tab] })),
+);
 
 function levelRow({ id, price, days, kind }: (typeof all)[number], level: number) {
   const [names, values] = worth(kind.rates, (price / 100) * (1 + (level - 1) * 0.6));

@@ -1,6 +1,12 @@
 import { PropertyType } from '../../../../src/core/attributes/PropertyType';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
-import { HORSE_STARS, horseDots, horseSystems, suitBuffs, TIP_HORSE_RULES } from '../../../../src/modules/horse/terms';
+import {
+  HORSE_STARS,
+  horseDots,
+  horseSystems,
+  suitBuffs,
+  TIP_HORSE_RULES,
+} from '../../../../src/modules/horse/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { buffRows } from '../buffRows';
 import { itemCost, ladderSteps, material, type Rates, worth } from '../ladders';
@@ -9,7 +15,8 @@ import { rows, texts, tips } from '../rows';
 import { type PassiveSkill, passiveSkills } from '../skills/passiveSkills';
 import { links, redDots, system } from '../systems';
 
-const { HP, MIN_ATK, MAX_ATK, MIN_DEF, MAX_DEF, MOVESPEED, HP_ZL_P, ATTACK_ZL_P, DEFENSE_ZL_P } = PropertyType;
+const { HP, MIN_ATK, MAX_ATK, MIN_DEF, MAX_DEF, MOVESPEED, HP_ZL_P, ATTACK_ZL_P, DEFENSE_ZL_P } =
+  PropertyType;
 const { window, mounts, skins } = horseSystems;
 
 const FODDER = 'I2312000';
@@ -138,7 +145,13 @@ export default [
   rows(sharedTables.tbHorseSuitData, suitRows),
   ...passiveSkills([...mountSkills, ...skinSkills].flat()),
   buffRows([
-    { id: suitBuffs.damage, name: '铁骑', icon: 'attackUp', des: '铁骑 {lv}级：伤害加深 {share}', row: { needShow: 0 } },
+    {
+      id: suitBuffs.damage,
+      name: '铁骑',
+      icon: 'attackUp',
+      des: '铁骑 {lv}级：伤害加深 {share}',
+      row: { needShow: 0 },
+    },
     {
       id: suitBuffs.attributes,
       name: '人马合一',
@@ -148,7 +161,15 @@ export default [
     },
   ]),
 
-  ...material({ id: FODDER, name: '灵草料', icon: 'horseFodder', quality: 2, des: '仙山灵草拌成的草料，提升坐骑的材料。', price: 4, system: mounts }),
+  ...material({
+    id: FODDER,
+    name: '灵草料',
+    icon: 'horseFodder',
+    quality: 2,
+    des: '仙山灵草拌成的草料，提升坐骑的材料。',
+    price: 4,
+    system: mounts,
+  }),
   ...mountTypes.flatMap((type, i) =>
     material({
       id: tokenOf(i),

@@ -10,17 +10,23 @@ import { stableOf, TIP_ACTIVATED, TIP_NOT_ACTIVATED } from './stable';
 const [FODDER, REINS, SOUL] = ['I2312000', 'I2312001', 'I2312011'];
 const [FIRST_ROW, LAST_ROW] = [100, 130];
 
-const activate = (hero: TestClient, horseId = FIRST_ROW) => hero.ask(m.CS1171_HorseActivateSchema, { horseId });
+const activate = (hero: TestClient, horseId = FIRST_ROW) =>
+  hero.ask(m.CS1171_HorseActivateSchema, { horseId });
 const promote = (hero: TestClient) => hero.ask(m.CS1173_HorseLevelUpSchema, { horseId: 1 });
 const seat = ({ player }: TestClient) =>
-  [PropertyType.avatorHorseId, PropertyType.equippedSkin, PropertyType.isRideHorse].map((type) => propertyOf(player, type));
+  [PropertyType.avatorHorseId, PropertyType.equippedSkin, PropertyType.isRideHorse].map((type) =>
+    propertyOf(player, type),
+  );
 
 test('a mount is activated once and only by its first row, then promoted to a full last bar', () => {
   const hero = testRealm().play({ lv: 60, items: { [REINS]: 2, [FODDER]: 99 } });
   const { power } = hero.state;
   expect(promote(hero).tips).toEqual([TIP_NOT_ACTIVATED]);
   expect(activate(hero, LAST_ROW).last(m.SC1171_HorseActivateSchema)).toBeUndefined();
-  expect(activate(hero).last(m.SC1171_HorseActivateSchema)?.horseInfo).toMatchObject({ horseId: 101, progress: 0 });
+  expect(activate(hero).last(m.SC1171_HorseActivateSchema)?.horseInfo).toMatchObject({
+    horseId: 101,
+    progress: 0,
+  });
   expect(activate(hero).tips).toEqual([TIP_ACTIVATED]);
   expect([hero.count(REINS), hero.state.existActivatedHorse]).toEqual([1, 1]);
   expect(hero.state.power).toBeGreaterThan(power);
@@ -30,7 +36,10 @@ test('a mount is activated once and only by its first row, then promoted to a fu
   expect([raised?.horseId, hero.count(FODDER)]).toEqual([expect.toSatisfy((id) => id > 101), 98]);
 
   stableOf(hero.player).mounts[1] = { rowId: LAST_ROW, progress: 319 };
-  expect(promote(hero).last(m.SC1173_HorseLevelUpSchema)?.horseInfo).toMatchObject({ horseId: LAST_ROW, progress: 320 });
+  expect(promote(hero).last(m.SC1173_HorseLevelUpSchema)?.horseInfo).toMatchObject({
+    horseId: LAST_ROW,
+    progress: 320,
+  });
   expect(promote(hero).tips).toEqual([TIP_LADDER_TOP]);
 });
 
@@ -44,9 +53,18 @@ test('only what is owned is worn and ridden; riding is faster, and adds no power
   expect(hero.ask(m.CS1176_SkinChangeSchema, { skinId: 1 }).tips).toEqual([TIP_NOT_ACTIVATED]);
 
   const { power } = activate(hero).state;
-  expect([speed(), seat(ride(true)), speed(), hero.state.power]).toEqual([onFoot, [1, 0, 1], onFoot + 80, power]);
+  expect([speed(), seat(ride(true)), speed(), hero.state.power]).toEqual([
+    onFoot,
+    [1, 0, 1],
+    onFoot + 80,
+    power,
+  ]);
   hero.ask(m.CS1175_SkinActivateSchema, { skinId: 1 }).ask(m.CS1176_SkinChangeSchema, { skinId: 1 });
-  expect([seat(hero.logOut().logIn()), hero.player.data.equippedSkin, speed()]).toEqual([[0, 1, 1], 1, onFoot + 120]);
+  expect([seat(hero.logOut().logIn()), hero.player.data.equippedSkin, speed()]).toEqual([
+    [0, 1, 1],
+    1,
+    onFoot + 120,
+  ]);
   expect([seat(ride(false)), speed()]).toEqual([[0, 0, 0], onFoot]);
 });
 
@@ -56,7 +74,10 @@ test('suit nodes are activated in order, once reached', () => {
   stableOf(hero.player).mounts[1] = { rowId: 105, progress: 0 };
   expect([light(2).tips.length, stableOf(hero.player).suitId]).toEqual([1, 0]);
   const { power } = hero.state;
-  expect(light(1).last(m.SC1179_HorseSuitAttrInfoSchema)).toMatchObject({ level: 1, params: [0.004, 0.002, 0.003] });
+  expect(light(1).last(m.SC1179_HorseSuitAttrInfoSchema)).toMatchObject({
+    level: 1,
+    params: [0.004, 0.002, 0.003],
+  });
   expect(hero.state.power).toBeGreaterThan(power);
   expect(light(2).last(m.SC1178_HorseSuitInfoSchema)).toMatchObject({ activatedId: 2, totalLv: 5 });
   expect([light(3).tips.length, light(2).tips.length, stableOf(hero.player).suitId]).toEqual([1, 1, 2]);

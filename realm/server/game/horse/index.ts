@@ -19,7 +19,19 @@ import { TIP_LADDER_TOP } from '../../rules/Ladder';
 import { demandOpen, isOpen } from '../../rules/systems';
 import { canPay, trade } from '../../rules/trade';
 import { rowsOf } from '../../tables';
-import { firstRows, levelOf, levelRow, type Mount, mountsOf, rowAfter, showRider, skinRow, stableOf, TIP_ACTIVATED, TIP_NOT_ACTIVATED } from './stable';
+import {
+  firstRows,
+  levelOf,
+  levelRow,
+  type Mount,
+  mountsOf,
+  rowAfter,
+  showRider,
+  skinRow,
+  stableOf,
+  TIP_ACTIVATED,
+  TIP_NOT_ACTIVATED,
+} from './stable';
 import { hasReachedNode, suitAttributes, suitMessages } from './suit';
 
 const costOf = (row: Pick<TbHorse, 'costType' | 'costValue'>) => readEntries(row.costType, row.costValue);
@@ -27,7 +39,11 @@ const givenBy = (row: TbHorse) => [...row.propertys, ...row.propertys2];
 const isAtTop = (mount: Mount, row: TbHorse) => !rowAfter(row) && mount.progress >= row.totalValue;
 const skinsOf = (player: Player) => stableOf(player).skins.flatMap((id) => skinRow(id) ?? []);
 
-const infoOf = (row: TbHorse, progress: number) => ({ horseId: row.id, progress, attributeInfos: givenBy(row) });
+const infoOf = (row: TbHorse, progress: number) => ({
+  horseId: row.id,
+  progress,
+  attributeInfos: givenBy(row),
+});
 
 function wear(player: Player, { type = 0, skin = 0 }) {
   stableOf(player).worn = { type, skin };
@@ -113,7 +129,10 @@ export const messages = [
   ),
   on(m.CS1177_SkinPanelInfoSchema, (player) => {
     const { worn, skins } = stableOf(player);
-    player.send(m.SC1177_SkinPanelInfoSchema, { equippedSkinId: worn.skin || NONE_WORN, activatedSkinIds: skins });
+    player.send(m.SC1177_SkinPanelInfoSchema, {
+      equippedSkinId: worn.skin || NONE_WORN,
+      activatedSkinIds: skins,
+    });
   }),
   ...suitMessages,
 ];
@@ -129,7 +148,9 @@ export function attributes(player: Player): Attribute[] {
   const rows = mountsOf(player).map(({ row }) => row);
   const skins = skinsOf(player);
   const skills = Object.values(rowsOf(sharedTables.tbHorseSkillData))
-    .filter(({ type, costValue }) => rows.some(({ id, horseId }) => horseId === type && id >= Number(costValue)))
+    .filter(({ type, costValue }) =>
+      rows.some(({ id, horseId }) => horseId === type && id >= Number(costValue)),
+    )
     .map(({ skillID }) => skillID);
   return [
     ...rows.flatMap(givenBy),

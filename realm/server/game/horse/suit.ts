@@ -1,4 +1,9 @@
-import { CS1178_HorseSuitInfoSchema, CS1179_HorseSuitActivateSchema, SC1178_HorseSuitInfoSchema, SC1179_HorseSuitAttrInfoSchema } from '#proto/horse';
+import {
+  CS1178_HorseSuitInfoSchema,
+  CS1179_HorseSuitActivateSchema,
+  SC1178_HorseSuitInfoSchema,
+  SC1179_HorseSuitAttrInfoSchema,
+} from '#proto/horse';
 import type { Attribute } from '../../../../src/core/attributes/AttributeModel';
 import { PropertyType } from '../../../../src/core/attributes/PropertyType';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
@@ -31,7 +36,10 @@ export function suitAttributes(player: Player): Attribute[] {
   const keys = rowsOf(buffTable)[suitBuffs.attributes].effectFirstMagicParam.split(';');
   return [
     ...node.propertys,
-    ...valuesOf(node, suitBuffs.damage).map((value) => ({ key: PropertyType.HURT_RATIO, value: value / WHOLE })),
+    ...valuesOf(node, suitBuffs.damage).map((value) => ({
+      key: PropertyType.HURT_RATIO,
+      value: value / WHOLE,
+    })),
     ...valuesOf(node, suitBuffs.attributes).map((value, i) => ({ key: keys[i], value })),
   ];
 }
@@ -42,7 +50,10 @@ export function hasReachedNode(player: Player): boolean {
 }
 
 const show = (player: Player) =>
-  player.send(SC1178_HorseSuitInfoSchema, { activatedId: stableOf(player).suitId, totalLv: totalLevel(player) });
+  player.send(SC1178_HorseSuitInfoSchema, {
+    activatedId: stableOf(player).suitId,
+    totalLv: totalLevel(player),
+  });
 
 export const suitMessages = [
   on(CS1178_HorseSuitInfoSchema, show),
@@ -54,7 +65,10 @@ export const suitMessages = [
     if (node.grade > totalLevel(player)) return tell(player, TIP_TOTAL_LEVEL, node.grade);
     if (suitId !== stable.suitId + 1) return tell(player, TIP_IN_ORDER);
     stable.suitId = suitId;
-    player.send(SC1179_HorseSuitAttrInfoSchema, { level: suitId, params: valuesOf(node, suitBuffs.attributes) });
+    player.send(SC1179_HorseSuitAttrInfoSchema, {
+      level: suitId,
+      params: valuesOf(node, suitBuffs.attributes),
+    });
     show(player);
   }),
 ];

@@ -99,7 +99,8 @@ export class ChangeGuiseModule extends UIBase<InstanceType<typeof ChangeGuiseUI>
     if (!guise) return;
     this._preview[guise.property] = guise.look;
     this.updateAvator();
-    if (!fashion.hasClickIdList.has(guise.equipId)) fashionProxy.send1159_AppearanceSetHistoryAdd(guise.equipId);
+    if (!fashion.hasClickIdList.has(guise.equipId))
+      fashionProxy.send1159_AppearanceSetHistoryAdd(guise.equipId);
   }
 
   private updateAvator() {
@@ -117,7 +118,8 @@ export class ChangeGuiseModule extends UIBase<InstanceType<typeof ChangeGuiseUI>
   }
 
   private sendWear(guise: GuiseVo | undefined) {
-    if (guise) Global.model.fashionProxy.changeFashion(guise.equipId, FashionTypes.WEAR_TYPE.WEAR, guise.type);
+    if (guise)
+      Global.model.fashionProxy.changeFashion(guise.equipId, FashionTypes.WEAR_TYPE.WEAR, guise.type);
   }
 
   private onWearSuccess() {

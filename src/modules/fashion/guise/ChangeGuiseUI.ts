@@ -24,19 +24,39 @@ const tab = {
 
 export const ChangeGuiseUI = view(
   'ui.modules.Equipment.ChangeGuiseUI',
-  box({ width: STAGE.width + gap.item + SHEET.width + 2 * side, height: top + STAGE.height + bottom, mouseEnabled: true }, [
-    dialogGround('ChangeGuise/heading.png'),
-    closeButton('btn_back'),
-    image({ name: 'bg', skin: 'bigImage/ChangeGuise/bg.jpg', x: side, y: top, ...STAGE }),
-    figureBox({ name: 'figure', x: side, y: top + gap.wide, width: STAGE.width, height: STAGE.height - 40 }),
-    box({ x: side + STAGE.width + gap.item, y: top, ...SHEET }, [
-      image({ skin: 'Common/panel.png', ...SHEET }),
-      button({ name: 'btn_weapon', label: '武 器', ...tab, x: gap.edge }),
-      button({ name: 'btn_clothes', label: '衣 服', ...tab, x: gap.edge + tab.width + gap.item }),
-      list({ name: 'list_guise', cell: GuisePropSelectRender, ...looks, repeatX: COLUMNS, spaceX: gap.item, spaceY: gap.item }),
-      emptyNote({ name: 'lb_noData', text: '穿上装备或激活时装后，即可在此更换外形', ...looks }),
-      image({ name: 'sp_line', skin: 'Common/line.png', ...inner, y: 412 }),
-      mainButton({ name: 'btn_save', label: '保 存', right: gap.wide, bottom: gap.edge }),
-    ]),
-  ]),
+  box(
+    {
+      width: STAGE.width + gap.item + SHEET.width + 2 * side,
+      height: top + STAGE.height + bottom,
+      mouseEnabled: true,
+    },
+    [
+      dialogGround('ChangeGuise/heading.png'),
+      closeButton('btn_back'),
+      image({ name: 'bg', skin: 'bigImage/ChangeGuise/bg.jpg', x: side, y: top, ...STAGE }),
+      figureBox({
+        name: 'figure',
+        x: side,
+        y: top + gap.wide,
+        width: STAGE.width,
+        height: STAGE.height - 40,
+      }),
+      box({ x: side + STAGE.width + gap.item, y: top, ...SHEET }, [
+        image({ skin: 'Common/panel.png', ...SHEET }),
+        button({ name: 'btn_weapon', label: '武 器', ...tab, x: gap.edge }),
+        button({ name: 'btn_clothes', label: '衣 服', ...tab, x: gap.edge + tab.width + gap.item }),
+        list({
+          name: 'list_guise',
+          cell: GuisePropSelectRender,
+          ...looks,
+          repeatX: COLUMNS,
+          spaceX: gap.item,
+          spaceY: gap.item,
+        }),
+        emptyNote({ name: 'lb_noData', text: '穿上装备或激活时装后，即可在此更换外形', ...looks }),
+        image({ name: 'sp_line', skin: 'Common/line.png', ...inner, y: 412 }),
+        mainButton({ name: 'btn_save', label: '保 存', right: gap.wide, bottom: gap.edge }),
+      ]),
+    ],
+  ),
 );

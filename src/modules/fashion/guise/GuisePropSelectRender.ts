@@ -14,7 +14,14 @@ const ChangeGuiseSelectItemUI = view(
   box(GUISE_CELL, [
     image({ skin: 'Common/row.png', ...GUISE_CELL }),
     embed(PropsView, { name: 'icon', x: 18, y: 8, scale: 1.2 }),
-    label({ name: 'label_ItemName', ...text.overlay, x: 4, y: 85, width: GUISE_CELL.width - 8, align: 'center' }),
+    label({
+      name: 'label_ItemName',
+      ...text.overlay,
+      x: 4,
+      y: 85,
+      width: GUISE_CELL.width - 8,
+      align: 'center',
+    }),
     box({ name: 'selectBox', ...GUISE_CELL }, [
       image({ skin: 'Common/xuanzhong.png', ...GUISE_CELL }),
       image({ name: 'img_look', skin: 'ChangeGuise/yl.png', y: 4 }),
