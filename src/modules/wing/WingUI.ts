@@ -22,7 +22,6 @@ export const WingUI = view(
       height: 390,
       pedestal: false,
       zoom: 1.2,
-      turn: 180,
     }),
     lineup({ name: 'box_jie', x: 490, y: gap.wide }, [
       fontClip({ name: 'fc_2', skin: 'Wing/shuzi.png', sheet: '0123456789', value: 1 }),
