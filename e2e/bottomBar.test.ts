@@ -67,6 +67,7 @@ test('level 150 brings the extra buttons; the bag warns at five free cells, and 
   await player.seeGone(UIEnum.TARGET);
   await player.click('btn_extend', 'btn_ride');
   await player.seeText('请先激活坐骑');
+  await player.click(`${UIEnum.HORSE_MODULE} > btn_close`);
 
   await player.seeGone('badge');
   const free = inRealm.state.packIndex - inventory.cells(ItemContainerTypeEnum.BACKPACK).length;

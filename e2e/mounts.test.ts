@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { PropertyType } from '#proto/property';
 import { stableOf } from '../realm/server/game/horse/stable';
 import { items, trade } from '../realm/server/rules/trade';
+import { UIEnum } from '../src/ui/UIEnum';
 import { openFromBar } from './openFromBar';
 import type { Player } from './Player';
 import { openRealm, playAs } from './playAs';
@@ -17,9 +18,15 @@ const mountOf = (watcher: Player, id: string) =>
 const propertyOn = (watcher: Player, id: string, type: PropertyType) =>
   watcher.ask(({ entityMgr }, of) => entityMgr.getEntity(of.id)?.dataInfo?.base[of.type], { id, type });
 
+async function pressRide(player: Player) {
+  await player.see('btn_extend');
+  if (!(await player.find('btn_ride'))) await player.click('btn_extend');
+  await player.click('btn_ride');
+}
+
 test('mounts are activated, promoted and ridden, appearances chosen, and another player sees it all', async () => {
   const { player, inRealm } = await playAs(realm, {
-    lv: 60,
+    lv: 150,
     prepare(hero) {
       trade(hero, [], [items(FODDER, 500), items(WHITE_REINS), items(RED_REINS), items(SOUL)]);
       trade(hero, [], [items(BROCADE, 2), items(SWORD), items(NEWCOMER)]);
@@ -28,13 +35,13 @@ test('mounts are activated, promoted and ridden, appearances chosen, and another
   const { id, game } = inRealm;
 
   // Without a mount, the ride button leads to the window.
-  await player.click('btn_ride');
+  await pressRide(player);
   await player.see('horseList[0] > jh');
   await player.shot('mounts-locked');
   await player.click('HorseMediator > cost > btn_pay');
-  await player.see('GetAvatar');
+  await player.see(UIEnum.GET_AVATAR);
   await player.shot('mounts-showcase');
-  await player.seeGone('GetAvatar');
+  await player.seeGone(UIEnum.GET_AVATAR);
 
   // The list is sorted anew, and the selection stays with its mount.
   await player.see('horseList[1] > selectBox');
@@ -62,7 +69,7 @@ test('mounts are activated, promoted and ridden, appearances chosen, and another
 
   const { player: watcher } = await playAs(realm, { lv: 60 });
   await expect.poll(() => mountOf(watcher, id)).toBe(60_011);
-  await player.click('btn_ride');
+  await pressRide(player);
   await expect.poll(() => mountOf(watcher, id)).toBe(0);
 
   await openFromBar(player, 'btn1');

@@ -7,6 +7,7 @@ import {
   suitBuffs,
   TIP_HORSE_RULES,
 } from '../../../../src/modules/horse/terms';
+import { userTables } from '../../../../src/modules/user/tables';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { buffRows } from '../buffRows';
 import { itemCost, ladderSteps, material, type Rates, worth } from '../ladders';
@@ -143,6 +144,13 @@ export default [
     }),
   ),
   rows(sharedTables.tbHorseSuitData, suitRows),
+  rows(
+    userTables.bikeAction,
+    [...mountTypes, ...mountSkins].map(({ model }) => ({
+      id: String(model),
+      action: ['stand_ride', 'run_ride'],
+    })),
+  ),
   ...passiveSkills([...mountSkills, ...skinSkills].flat()),
   buffRows([
     {
