@@ -1,0 +1,67 @@
+import { Global } from '../../core/Global';
+import { checkIsEnough } from '../../core/helpers/requirements';
+import { powerOf } from '../../core/tables/derived';
+import type { TbLegendEquip } from '../../core/tables/TbLegendEquip';
+import { FIRST_STEP } from './terms';
+
+export interface LegendAttribute {
+  readonly key: string;
+  readonly value: number;
+  /** What the next action adds; nothing at the top. */
+  readonly add?: number;
+}
+
+/** The legend piece of a rebirth level and slot. */
+export class LegendEquipVo {
+  quality: number = FIRST_STEP;
+  /** The server has reported it. */
+  isAcitive = false;
+  /** Its rows by quality step. */
+  readonly equipDic = new Map<number, TbLegendEquip>();
+
+  constructor(
+    readonly zsLv: number,
+    readonly equipPos: number,
+  ) {}
+
+  get baseData(): TbLegendEquip {
+    return this.equipDic.get(this.quality)!;
+  }
+
+  get nextData(): TbLegendEquip | undefined {
+    return this.equipDic.get(this.quality + 1);
+  }
+
+  get isMax(): boolean {
+    return !this.nextData;
+  }
+
+  /** The row that the next action reaches, and whose cost it takes; at the top, its own. */
+  get targetData(): TbLegendEquip {
+    return (this.isAcitive && this.nextData) || this.baseData;
+  }
+
+  get curPower(): number {
+    return powerOf(this.baseData.propertys);
+  }
+
+  get isEnough(): boolean {
+    return checkIsEnough(this.targetData.costTypeArr, this.targetData.costValueArr);
+  }
+
+  get isCan(): boolean {
+    return !this.isMax && this.isEnough;
+  }
+
+  get mergePropertys(): LegendAttribute[] {
+    const { isAcitive, isMax, baseData } = this;
+    return this.targetData.propertys.map(({ key, value: later }) => {
+      const value = isAcitive ? (baseData.propertyObj[key] ?? 0) : 0;
+      return isAcitive && isMax ? { key, value } : { key, value, add: later - value };
+    });
+  }
+
+  get suitType(): number {
+    return Global.model.legendEquip.getSuitTypeByEquiPos(this.equipPos);
+  }
+}

@@ -1,0 +1,35 @@
+import type { Instances } from '../../core/ModelFacade';
+import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import { LegendEquipModel } from './LegendEquipModel';
+import { LegendProxy } from './LegendProxy';
+import type { LegendSuitVo } from './LegendSuitVo';
+
+export const models = { legendEquip: LegendEquipModel };
+
+export const pages = {
+  LegendEquipMediator: async () => (await import('./LegendEquipMediator')).LegendEquipMediator,
+};
+
+export const windows = {
+  [UIEnum.LEGEND_TIP]: async () => (await import('./tips/LegendEquipTipMediator')).LegendEquipTipMediator,
+  [UIEnum.LEGEND_SUIT_TIP]: async () =>
+    (await import('./tips/LegendEquipSuitTipMediator')).LegendEquipSuitTipMediator,
+  [UIEnum.LegendSuitActiveTip]: async () => (await import('./tips/LegendSuitActiveTip')).LegendSuitActiveTip,
+};
+
+export const start = () => LegendProxy.ins.init();
+
+/** Tooltips show the pieces without asking. */
+export const enter = () => LegendProxy.ins.send1950();
+
+declare module '../../core/ModelFacade' {
+  interface ModelFacade extends Instances<typeof models> {}
+}
+declare module '../../ui/UIEnum' {
+  interface Windows extends WindowsOf<typeof windows> {}
+}
+declare module '../../core/EventEnum' {
+  interface EventData {
+    LEGEND_EQUIP_SUIT_ACTIVE: [suit: LegendSuitVo];
+  }
+}

@@ -1,0 +1,56 @@
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { CloseHandle } from '../../ui/CloseHandle';
+import { UIBase } from '../../ui/UIBase';
+import { FortifiersProxy } from './FortifiersProxy';
+import { FortifiersUI } from './FortifiersUI';
+
+const model = () => Global.model.fortifiers;
+
+/** The potions, by their types. It may be shown with the number of a tab, from 1. */
+export class FortifiersModule extends UIBase<InstanceType<typeof FortifiersUI>, number | string | undefined> {
+  /** The tab to open when the server has answered. */
+  private _select = 0;
+
+  override get mdrName() {
+    return 'FortifiersModule';
+  }
+
+  protected override initMdr() {
+    const ui = (this._view = new FortifiersUI());
+    ui.isShowEffect = false;
+    ui.list_type.selectHandler = () => this.refresh();
+    ui.list_type.renderHandler = ({ btn_bottom, img_point }, index) => {
+      btn_bottom.skin = `Fortifiers/table0${index + 1}.png`;
+      img_point.visible = model().getHongdian(model().getType()[index]);
+    };
+    new CloseHandle(this, ui.btn_close);
+    this.mobileScaleShow(ui);
+  }
+
+  protected override registerN() {
+    this.subscribe(EventEnum.YAOSHUI_INFO, this.init);
+    this.subscribe(EventEnum.USE_YAOSHUI, this.refresh);
+    this.subscribe(EventEnum.BAG_CHANGE, this.refresh);
+  }
+
+  protected override opened(tab: number | string | undefined) {
+    const wanted = tab === undefined ? model().redPointIndex : Number(tab) - 1;
+    this._select = wanted in model().getType() ? wanted : 0;
+    this._view.list_type.array = this._view.list_info.array = [];
+    FortifiersProxy.instance.sendFortifiersInfo();
+  }
+
+  private init() {
+    const { list_type } = this._view;
+    list_type.array = model().getType();
+    if (list_type.selectedIndex < 0) list_type.selectedIndex = this._select;
+    else this.refresh();
+  }
+
+  private refresh() {
+    const { list_type, list_info } = this._view;
+    list_type.refresh();
+    list_info.array = model().getDataByType(model().getType()[list_type.selectedIndex]);
+  }
+}

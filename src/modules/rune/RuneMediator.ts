@@ -1,0 +1,157 @@
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { AppModule } from '../../ui/AppModule';
+import { color } from '../../ui/theme';
+import { UIBase } from '../../ui/UIBase';
+import { UIEnum } from '../../ui/UIEnum';
+import { UIHelper } from '../../ui/UIHelper';
+import { UIManager } from '../../ui/UIManager';
+import { setInviting } from '../../ui/widgets/setInviting';
+import { ringPlace } from './ring';
+import { RuneDetailMediator } from './RuneDetailMediator';
+import { RuneItemListMediator } from './RuneItemListMediator';
+import { percent } from './runeLines';
+import { RUNE_CELL, RunePositemRender } from './RunePositemRender';
+import { RuneProxy } from './RuneProxy';
+import { RuneResolveMediator } from './RuneResolveMediator';
+import { RuneUI } from './RuneUI';
+import type { RuneVo } from './RuneVo';
+import { LINK_RUNE_TOWER, TIP_SLOT_CLOSED } from './terms';
+
+const TIP_NO_RUNE_SET = 711;
+
+const model = () => Global.model.rune;
+
+/** The slots around the rune heart, and what can be done with the chosen one. */
+export class RuneMediator extends UIBase<InstanceType<typeof RuneUI>> {
+  private _cells: readonly RunePositemRender[] = [];
+  /** No slot has been chosen since the page was shown. */
+  private _isFirst = false;
+
+  override get mdrName() {
+    return 'RuneMediator';
+  }
+
+  protected override initMdr() {
+    const ui = (this._view = new RuneUI());
+    this._cells = model().slots.map((slot, index, all) => {
+      const cell = ui.box_stage.addChild(new RunePositemRender(slot));
+      const [x, y] = ringPlace(index, all.length);
+      cell.name = `box_icon${slot.id}`;
+      cell.pos(x - RUNE_CELL.width / 2, y - RUNE_CELL.height / 2);
+      cell.on('click', this, () => this.select(slot));
+      cell.mcAdd.on('click', this, () => {
+        model().curSelVo = slot;
+        this.exchange();
+      });
+      return cell;
+    });
+    ui.box_upgrade.onPay = () => this.onUpLevelHandler();
+    ui.box_none.onGo = () => this.gotoRuneTower();
+    ui.btn_exchange.on('click', this, this.exchange);
+    ui.btn_putOn.on('click', this, this.exchange);
+    ui.btn_resolve.on('click', this, this.resolve);
+    ui.btn_detailed.on('click', this, () => AppModule.getInstance().showView(RuneDetailMediator));
+    ui.btn_tip.on('click', this, () => Global.model.tips.propsTip(model().getConfig('runeheart')));
+  }
+
+  protected override registerN() {
+    this.subscribe(EventEnum.RUNE_UPDATE, this.onUpDateList);
+    this.subscribe(EventEnum.BAG_CHANGE, this.onUpDateList);
+    this.subscribe(EventEnum.TIANGUAN_INFO, this.updateinfo);
+    this.subscribe(EventEnum.RUNE_PUTON, this.celebrate);
+    this.subscribe(EventEnum.RUNE_LVUP, this.celebrate);
+  }
+
+  protected override opened() {
+    this._isFirst = true;
+    this.onUpDateList();
+    Global.model.runeTowerProxy?.getinfo();
+    RuneProxy.instance.sendRuneInfo();
+  }
+
+  private updateinfo() {
+    for (const cell of this._cells) cell.onUpDate();
+  }
+
+  private onUpDateList() {
+    const { _view: ui } = this;
+    const rune = model();
+    if (this._isFirst && rune.isInitData) {
+      rune.curSelVo = rune.newFirstData;
+      this._isFirst = false;
+    }
+    this.updateinfo();
+    ui.fc_1.value = rune.allPower;
+    ui.fc_num.text = `属性 +${percent(rune.heartBonus)}%`;
+    ui.box_none.showIf(!rune.hasRune);
+    ui.box_att.visible = rune.hasRune;
+    this.onUpDateInfo(rune.curSelVo);
+    this.updateGuides(rune.curSelVo);
+  }
+
+  private onUpDateInfo(slot: RuneVo | undefined) {
+    const { _view: ui } = this;
+    const template = slot?.levelData && slot.propVo;
+    const hasCandidate = model().candidates.length > 0;
+    ui.box_now.visible = !!template;
+    ui.btn_putOn.visible = !template;
+    ui.box_exchange.visible = !!template && hasCandidate;
+    ui.box_upgrade.visible = !!template && !!slot.nextData;
+    ui.img_max.visible = !!template && !slot.nextData && !hasCandidate;
+    ui.box_icon.skin = template ? Global.iconPath + template.icon : '';
+    ui.lb_now.text = template ? `${template.name}Lv${slot.level}` : '此孔位尚未镶嵌';
+    ui.lb_now.color = template?.color ?? color.caption;
+    setInviting(ui.btn_exchange, ui.box_exchange.visible);
+    setInviting(ui.btn_putOn, !template && hasCandidate);
+    if (!template) return;
+    const { level, levelData, nextData, costValue = [] } = slot;
+    ui.lb_levels.text = nextData ? `${level} 级  →  ${level + 1} 级` : `${level} 级`;
+    ui.attributes.show(slot.propertys, nextData && slot.nextPropertys);
+    if (nextData) ui.box_upgrade.show(levelData?.costMagic ?? '', [costValue]);
+  }
+
+  /** The guide's steps on this page go by the chosen slot: empty, or to be raised, with or without a rival in the bag. */
+  private updateGuides(slot: RuneVo | undefined) {
+    const { guide, guideManager } = Global.model;
+    if (!slot || (slot.propID && !slot.nextData)) return;
+    const params = slot.propID ? ['2', model().candidates.length ? '2' : '1'] : ['1'];
+    for (const id of guide.getIsActByMdr(this.mdrName) ?? []) {
+      if (guide.checkGuideNeedShow(id, params)) guideManager.onShowGuide(id);
+      else {
+        guideManager.onHideGuide(id);
+        guide.clearActByMdr(this.mdrName, id);
+      }
+    }
+  }
+
+  private select(slot: RuneVo) {
+    if (!slot.isOpen) return Global.model.tips.showTip(TIP_SLOT_CLOSED, null, slot.baseData.addExp);
+    model().curSelVo = slot;
+    this._isFirst = false;
+    this.onUpDateList();
+  }
+
+  private celebrate() {
+    const cell = this._cells.find(({ data }) => data === model().curSelVo);
+    if (cell) UIHelper.showEffectStar(cell, 0);
+  }
+
+  private onUpLevelHandler() {
+    const slot = model().curSelVo;
+    if (slot?.nextData) RuneProxy.instance.sendRuneUpLevel(slot.id);
+  }
+
+  private exchange() {
+    AppModule.getInstance().showView(RuneItemListMediator);
+  }
+
+  private resolve() {
+    if (model().hasRune) AppModule.getInstance().showView(RuneResolveMediator);
+    else Global.model.tips.showTip(TIP_NO_RUNE_SET);
+  }
+
+  private gotoRuneTower() {
+    if (Global.model.assist.toLink(LINK_RUNE_TOWER)) UIManager.hide(UIEnum.RUNE);
+  }
+}

@@ -1,0 +1,105 @@
+import type { FuWenSelectData } from '#proto/fuwen';
+import type { Attribute } from '../../core/attributes/AttributeModel';
+import { Global } from '../../core/Global';
+import { RuneVo } from './RuneVo';
+import { attributesAt, heartBonus, levelId, runeTotals } from './terms';
+
+/** A stack of runes in the bag. */
+export interface BagRune {
+  readonly realId: string;
+  readonly id: string;
+  readonly count: number;
+  readonly type: number;
+  readonly quality: number;
+}
+
+export class RuneModel {
+  /** The slot that is chosen in the window. */
+  curSelVo: RuneVo | undefined;
+  /** The server has told of the slots. */
+  isInitData = false;
+  heartLv = 0;
+  /** The ticks of the resolve dialog, as the server keeps them. */
+  ckArr: readonly FuWenSelectData[] = [];
+  private _posData: Map<number, RuneVo> | undefined;
+
+  /** The slots by their ids, the lowest first. */
+  get posData(): ReadonlyMap<number, RuneVo> {
+    return (this._posData ??= new Map(
+      Object.values(Global.model.tabBase.tbRunePosData).map(({ id }) => [id, new RuneVo(id)]),
+    ));
+  }
+
+  get slots(): RuneVo[] {
+    return [...this.posData.values()];
+  }
+
+  /** The types of the runes that are set. */
+  get curPropTypeList(): number[] {
+    return this.slots.flatMap(({ itemVo }) => itemVo?.type ?? []);
+  }
+
+  get hasRune(): boolean {
+    return this.slots.some(({ propID }) => propID);
+  }
+
+  /** In the bag's order. */
+  get bagRunes(): BagRune[] {
+    const { props, tabBase } = Global.model;
+    return props.allBags.values.flatMap(({ realId, id, count }) => {
+      const row = tabBase.tbRuneItemData[id];
+      return row ? { realId, id, count, type: row.type, quality: props.itemVos[id].quality } : [];
+    });
+  }
+
+  /** Without the heart's bonus. */
+  get allPower(): number {
+    return this.slots.reduce((sum, { curPower }) => sum + curPower, 0);
+  }
+
+  get heartBonus(): number {
+    return heartBonus(this.getConfig('addhurt'), this.heartLv);
+  }
+
+  /** What all runes give, with the heart's bonus. */
+  get totals(): Attribute[] {
+    return runeTotals(
+      this.slots.flatMap(({ propertys }) => propertys),
+      this.heartBonus,
+    );
+  }
+
+  /** The bag's stacks that the chosen slot takes. */
+  get candidates(): BagRune[] {
+    const { curSelVo: slot, curPropTypeList: set } = this;
+    return this.bagRunes.filter((rune) => (slot ? slot.takes(rune) : !set.includes(rune.type)));
+  }
+
+  get newCanBattleItems(): string[] {
+    return this.candidates.map(({ realId }) => realId);
+  }
+
+  /** The slot that the window opens with. */
+  get newFirstData(): RuneVo | undefined {
+    return this.slots.find((slot) => slot.isNewHasHongDian) ?? this.posData.get(1);
+  }
+
+  getConfig(key: string): string {
+    return Global.model.tabBase.tbRuneConfigData[key]?.value ?? '';
+  }
+
+  /** Where the level rows hold what belongs to a quality. */
+  columnOf(quality: number): number {
+    return quality - Number(this.getConfig('distinguish'));
+  }
+
+  /** What a rune gives when it is newly set. */
+  firstAttributes({ type, quality }: BagRune): Attribute[] {
+    return attributesAt(Global.model.tabBase.tbRuneUpLevelData[levelId(type, 1)], this.columnOf(quality));
+  }
+
+  /** It is better than a set rune whose place it could take. */
+  isAGain(rune: BagRune): boolean {
+    return this.slots.some((slot) => slot.isOpen && !!slot.propID && slot.takes(rune) && rune.quality > slot.quality);
+  }
+}

@@ -1,0 +1,97 @@
+import type { Attribute } from '../../core/attributes/AttributeModel';
+import { Global } from '../../core/Global';
+import { checkIdEnoughByStr } from '../../core/helpers/requirements';
+import { powerOf } from '../../core/tables/derived';
+import type { ItemVo } from '../../core/tables/ItemVo';
+import type { TbPlace, TbRuneItem } from '../../core/tables/simpleRecords';
+import type { TbRuneUpLevel } from '../../core/tables/TbRuneUpLevel';
+import { attributesAt, costAt, levelId } from './terms';
+
+/** A rune slot. */
+export class RuneVo {
+  level = 1;
+  /** The rune in it. */
+  propID: string | undefined = undefined;
+
+  constructor(readonly id: number) {}
+
+  get baseData(): TbPlace {
+    return Global.model.tabBase.tbRunePosData[this.id];
+  }
+
+  get itemVo(): TbRuneItem | undefined {
+    return this.propID ? Global.model.tabBase.tbRuneItemData[this.propID] : undefined;
+  }
+
+  get propVo(): ItemVo | undefined {
+    return this.propID ? Global.model.props.itemVos[this.propID] : undefined;
+  }
+
+  get lvID(): number {
+    return this.itemVo ? levelId(this.itemVo.type, this.level) : 0;
+  }
+
+  get levelData(): TbRuneUpLevel | undefined {
+    return this.itemVo && Global.model.tabBase.tbRuneUpLevelData[this.lvID];
+  }
+
+  get nextData(): TbRuneUpLevel | undefined {
+    return this.itemVo && Global.model.tabBase.tbRuneUpLevelData[this.lvID + 1];
+  }
+
+  get propertys(): Attribute[] {
+    return attributesAt(this.levelData, this.column);
+  }
+
+  get nextPropertys(): Attribute[] {
+    return attributesAt(this.nextData, this.column);
+  }
+
+  /** The item and the count that the next level takes. */
+  get costValue(): string[] | undefined {
+    return costAt(this.levelData, this.column);
+  }
+
+  get curPower(): number {
+    return powerOf(this.propertys);
+  }
+
+  get isOpen(): boolean {
+    return checkIdEnoughByStr(this.baseData.needGod, this.baseData.addExp);
+  }
+
+  get isNewCanAdd(): boolean {
+    return this.isOpen && !this.propID;
+  }
+
+  /** The bag's stacks of a type that is set nowhere, and no worse than its own rune. */
+  get ishasPutItem(): string[] {
+    const { rune } = Global.model;
+    return rune.bagRunes.filter((one) => this.takesAsNew(one)).map(({ realId }) => realId);
+  }
+
+  get isNewHasHongDian(): boolean {
+    if (!this.isOpen) return false;
+    if (!this.propID) return this.ishasPutItem.length > 0;
+    const [itemId, count] = this.costValue ?? [];
+    return !!this.nextData && Global.model.props.getPropCount(itemId) >= Number(count);
+  }
+
+  /** Whether a rune may take the place of its own. */
+  takes(rune: { type: number; quality: number }): boolean {
+    return rune.type === this.itemVo?.type ? rune.quality > this.quality : this.takesAsNew(rune);
+  }
+
+  /** Its rune's; below all others while it is empty. */
+  get quality(): number {
+    return this.propVo?.quality ?? -1;
+  }
+
+  private takesAsNew({ type, quality }: { type: number; quality: number }): boolean {
+    return !Global.model.rune.curPropTypeList.includes(type) && quality >= this.quality;
+  }
+
+  private get column(): number {
+    return Global.model.rune.columnOf(this.quality);
+  }
+}

@@ -1,0 +1,41 @@
+// What client and realm agree on.
+import type { Attribute } from '../../core/attributes/AttributeModel';
+import { attributes, nested } from '../../core/tables/derived';
+import type { TbRuneUpLevel } from '../../core/tables/TbRuneUpLevel';
+
+export const RUNE_SYSTEM = 16110;
+export const RUNE_DOT = 'Rune_slots';
+export const LINK_RUNE_TOWER = 374;
+/** What resolving yields. */
+export const RUNE_ESSENCE = 'I38020010';
+/** A further slot opens with so many floors of the rune tower. */
+export const FLOORS_PER_SLOT = 5;
+
+export const TIP_SLOT_CLOSED = 443;
+
+const LEVELS_PER_TYPE = 1000;
+
+export const levelId = (type: number, level: number) => type * LEVELS_PER_TYPE + level;
+
+/** `column` is the rune's quality less the setting "distinguish". */
+export const attributesAt = (row: TbRuneUpLevel | undefined, column: number): Attribute[] =>
+  attributes(row?.getMagics[column] ?? '', row?.getValues[column] ?? '');
+
+/** The item and the count that lead from that level to the next. */
+export const costAt = (row: TbRuneUpLevel | undefined, column: number): string[] | undefined =>
+  row && nested(row.costValue, '#')[column];
+
+/** The share that a level of the rune heart adds, from the setting "addhurt". */
+export const heartBonus = (addhurt: string, heartLv: number) =>
+  heartLv > 0 ? Number(addhurt.split(';')[heartLv - 1] ?? 0) : 0;
+
+/** Sums by key, raised by the heart's bonus. Whole numbers stay whole; a rate keeps four places. */
+export function runeTotals(all: readonly Attribute[], bonus: number): Attribute[] {
+  const sums = new Map<string, number>();
+  for (const { key, value } of all) sums.set(key, (sums.get(key) ?? 0) + value);
+  return [...sums].map(([key, sum]) => ({ key, value: cut(sum * (1 + bonus), Number.isInteger(sum) ? 0 : 4) }));
+}
+
+/** Drops the further places. 0.07 × 10000 is a little more than 700, and 0.57 × 10000 a little less than 5700. */
+export const cut = (value: number, places: number) =>
+  Math.floor(Number((value * 10 ** places).toFixed(6))) / 10 ** places;
