@@ -319,6 +319,8 @@ export const EventEnum = names([
   // Equipment and wings
   'FENGHAO_INFO',
   'FENGHAO_UP',
+  'LEGEND_EQUIP',
+  'GEM_INFO',
   'EquipmentCollectInfo',
   'EquipmentCollectActive',
   // Forging, runes and weapon spirits
@@ -332,6 +334,11 @@ export const EventEnum = names([
   'ADDSTART_INFO',
   'LUCK_INIT',
   'LUCK_RESULT',
+  'RUNE_UPDATE',
+  'RUNE_RESOLVE_SELECT',
+  'TIANGUAN_INFO',
+  'YAOSHUI_INFO',
+  'USE_YAOSHUI',
   'PROP_MIX',
   'FUMO_INFO',
   'FUMO_RESULT',

@@ -32,14 +32,6 @@ export interface LuckBoxNeeds {
   showBox(id: string | number): void;
 }
 
-export interface LegendEquipNeeds {
-  /** By rebirth level and slot, joined by "_". */
-  readonly legendEquipList: ById<object>;
-  /** Open its own tooltips. */
-  showTip(record: object): void;
-  showSuitTip(rebirthLevel: number, kind: number): void;
-}
-
 export interface SwordLevel {
   /** The kind and the amount that a sure success costs. */
   readonly addSuccessMagic: string;
@@ -60,10 +52,6 @@ export interface SwordNeeds {
 export interface SwordProxyNeeds {
   sendSwordOdds(equipPos: number, pos: number): void;
   sendUnlock(position: number): void;
-}
-
-export interface GemNeeds {
-  getitem(gemId: string, count: number, withInset: boolean): { readonly boo: boolean };
 }
 
 export interface PositionRedpacketNeeds {
@@ -109,6 +97,11 @@ export interface ArenaNeeds {
   alreadyRewardReward: readonly number[];
   /** Shows `ArenaEndMediator`. */
   showResult(): void;
+}
+
+export interface RuneTowerProxyNeeds {
+  /** Asks for the floor and the ranks; `TIANGUAN_INFO` follows. */
+  getinfo(): void;
 }
 
 export interface RuneTowerNeeds {
@@ -172,15 +165,6 @@ export interface LuckyBoomNeeds {
   /** Rings filled today, and the most. */
   readonly iconcount: number;
   readonly limit: number;
-}
-
-/** Draughts that raise an attribute for good. */
-export interface FortifierNeeds {
-  /** The server has told how many the player has used. */
-  readonly hasData: boolean;
-  sendFortifiersInfo(): void;
-  getValue(itemId: string): number;
-  getMaxNum(itemId: string): number;
 }
 
 export interface TreasureMapNeeds {

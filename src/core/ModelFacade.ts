@@ -63,10 +63,8 @@ export interface ModelFacade {
   readonly shenqi?: needs.ShenqiNeeds;
   readonly luckBox?: needs.LuckBoxNeeds;
   readonly firstTopUp?: needs.FirstTopUpNeeds;
-  readonly legendEquip?: needs.LegendEquipNeeds;
   readonly sword?: needs.SwordNeeds;
   readonly swordProxy?: needs.SwordProxyNeeds;
-  readonly gem?: needs.GemNeeds;
   readonly positionRedpacket?: needs.PositionRedpacketNeeds;
   readonly shobak?: needs.ShobakNeeds;
   readonly npcEnter?: needs.NpcEnterNeeds;
@@ -75,13 +73,13 @@ export interface ModelFacade {
   readonly dailyPreferentialProxy?: needs.DailyPreferentialProxyNeeds;
   readonly arena?: needs.ArenaNeeds;
   readonly runeTower?: needs.RuneTowerNeeds;
+  readonly runeTowerProxy?: needs.RuneTowerProxyNeeds;
   readonly empyreal?: needs.EmpyrealNeeds;
   readonly yabiao?: needs.YabiaoNeeds;
   readonly postStation?: needs.PostStationNeeds;
   readonly orderWar?: needs.OrderWarNeeds;
   readonly godPower?: needs.GodPowerNeeds;
   readonly luckyBoom?: needs.LuckyBoomNeeds;
-  readonly fortifiers?: needs.FortifierNeeds;
   readonly treasureMap?: needs.TreasureMapNeeds;
 }
 

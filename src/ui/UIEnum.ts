@@ -58,6 +58,8 @@ const windows = {
   GOLD_REWARD_TIP: 'Tipscommon_bounty',
   SUIT_TIPS: 'Tipscommon_suits',
   WING_SUIT_TIPS: 'Tipscommon_wingSuits',
+  LEGEND_TIP: 'Tipscommon_legend',
+  LEGEND_SUIT_TIP: 'Tipscommon_legendSuits',
   SKILL_TIP: 'Tipscommon_skill',
   USE_ITEM_TIP: 'Tipscommon_useItem',
   SWORD_RATE_UP: 'Tipscommon_swordRateUp',

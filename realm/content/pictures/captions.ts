@@ -227,8 +227,6 @@ export const captions: Record<string, string> = {
   'OfficialCopyTrack/subhead_02': '提升途径',
   'NpcEnter/enter': '进入',
   'FirstCharge/name0': '首充豪礼',
-  'Rune/title01': '符文背包',
-  'Rune/AttFont': '符文属性',
   'Wing/AttTitle': '丹药属性',
   'Rank/RankTitle02': '等级',
   'Rank/RankTitle03': '战斗力',

@@ -36,13 +36,15 @@ export class TbGem extends record({
 
   /** There is enough in the bag to mix the gem into the next one. */
   get isCanUp(): boolean {
-    return this.isOpen && !!this.insetItem && !!Global.model.gem?.getitem(this.insetItem, 1, true).boo;
+    const { gem } = Global.model;
+    const next = this.insetItem && gem.gemUpgrade.get(this.insetItem);
+    return this.isOpen && !!next && gem.getitem(next, 1, 1).boo;
   }
 
   /** The bag holds a better gem. */
   get isCanReplace(): boolean {
     const { insetItem } = this;
-    return !!insetItem && this.canInsetitemList.some(({ id }) => worth(id) > worth(insetItem));
+    return !!insetItem && this.canInsetitemList.some(({ id }) => gemLevel(id) > gemLevel(insetItem));
   }
 
   get isRedPoint(): boolean {
@@ -50,6 +52,6 @@ export class TbGem extends record({
   }
 }
 
-function worth(gemId: string): number {
+export function gemLevel(gemId: string): number {
   return Number(Global.model.props.itemVos[gemId]?.useMagicPropar ?? 0);
 }

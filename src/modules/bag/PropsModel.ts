@@ -226,9 +226,8 @@ export class PropsModel extends EquipChoice {
   private offerFortifier(record: ItemInfo): boolean {
     const template = this.itemVos[record.id];
     if (template?.subType !== PropTypeEnum.FORTIFIER) return false;
-    const { fortifiers, user } = Global.model;
-    if (!fortifiers) return true;
-    if (!fortifiers.hasData) fortifiers.sendFortifiersInfo();
+    const { fortifiers, fortifiersProxy, user } = Global.model;
+    if (!fortifiers.hasData) fortifiersProxy.sendFortifiersInfo();
     const { id } = record;
     if (fortifiers.getValue(id) < fortifiers.getMaxNum(id) && template.lv <= user.lv)
       offer(USE_FORTIFIER, record);

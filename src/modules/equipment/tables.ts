@@ -20,6 +20,8 @@ export const equipmentSystems = {
 
 export const equipmentDots = {
   baihu: 'Equipment_Baihu',
+  legend: 'Equipment_Legend',
+  gems: 'Equipment_Gems',
   titles: 'Equipment_Fenghao',
   zodiac: 'Equipment_Zodiac',
   collection: 'EquipmentCollection_active',

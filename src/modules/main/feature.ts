@@ -42,6 +42,5 @@ declare module '../../core/EventEnum' {
     CHANGE_SYS_BTN_STATE: [menuId: number, isShow: boolean];
     ACTIVITY_PRE_ICON_SHOW: [activityIds: string[]];
     TRY_AUTOSHOWPANEL: [window: string, params?: unknown];
-    LEGEND_EQUIP_SUIT_ACTIVE: [suit: object];
   }
 }

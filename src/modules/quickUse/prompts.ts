@@ -46,7 +46,7 @@ export function decline({ type, item, propVo, autoUseTip }: AutoUseVo) {
 
 /** Brings its stack up to date, and answers whether it is gone or of no more use. */
 export function isSpent(prompt: AutoUseVo): boolean {
-  const { props, handBook, fortifiers } = Global.model;
+  const { props, handBook, fortifiers, fortifiersProxy } = Global.model;
   const { id, realId } = prompt.item;
   if (!isHeld(prompt)) return true;
   prompt.item = props.getItem(realId) ?? prompt.item;
@@ -54,8 +54,8 @@ export function isSpent(prompt: AutoUseVo): boolean {
     const card = handBook?._handbookInfo?.[id];
     return !!card && !handBook.HandBookVos1[`${card.key}_${card.value + 1}`];
   }
-  if (prompt.type === FORTIFIER && fortifiers) {
-    if (!fortifiers.hasData) fortifiers.sendFortifiersInfo();
+  if (prompt.type === FORTIFIER) {
+    if (!fortifiers.hasData) fortifiersProxy.sendFortifiersInfo();
     return fortifiers.getValue(id) >= fortifiers.getMaxNum(id);
   }
   return id === props.LV_SUIPIAN && !props.ExpFragment(true);

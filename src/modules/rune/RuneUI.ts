@@ -23,6 +23,7 @@ export const RuneUI = view(
   box(pageSize, [
     box({ name: 'box_stage', ...raiseAreas.stage }, [
       image({ skin: 'bigImage/Rune/stage.jpg', ...raiseAreas.stage }),
+      image({ skin: 'bigImage/Rune/ring.png', x: RUNE_RING.x, y: RUNE_RING.y, anchorX: 0.5, anchorY: 0.5 }),
       button({ name: 'btn_tip', skin: 'Rune/heart.png', centerX: 0, y: RUNE_RING.y - HEART / 2 - gap.edge }),
       label({ text: '符文之心', ...text.overlay, color: color.bright, centerX: 0, y: RUNE_RING.y + 52 }),
       label({ name: 'fc_num', ...text.overlay, ...text.heading, color: color.enough, centerX: 0, y: RUNE_RING.y + 74 }),

@@ -6,7 +6,7 @@ import type { TbRuneUpLevel } from '../../core/tables/TbRuneUpLevel';
 export const RUNE_SYSTEM = 16110;
 export const RUNE_DOT = 'Rune_slots';
 export const LINK_RUNE_TOWER = 374;
-/** What resolving yields. */
+/** What runes are raised with, and resolved into. */
 export const RUNE_ESSENCE = 'I38020010';
 /** A further slot opens with so many floors of the rune tower. */
 export const FLOORS_PER_SLOT = 5;

@@ -201,7 +201,7 @@ export class TipManager extends TipPopups {
     if (!template) return;
     const piece = 'poss' in template ? template : undefined;
     if (piece?.tip === LEGEND) {
-      const legend = Global.model.legendEquip?.legendEquipList[`${piece.rct}_${piece.poss[0]}`];
+      const legend = Global.model.legendEquip.legendEquipList[`${piece.rct}_${piece.poss[0]}`];
       return legend && this.showLegendEquipTip(legend);
     }
     const kind = piece ? EQUIPMENT : ITEM;

@@ -2,6 +2,7 @@ import { Global } from '../../core/Global';
 import { Single } from '../../core/single';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
+import type { LegendEquipVo } from '../legendEquip/LegendEquipVo';
 import type { TaskRewards } from './small/TaskTip';
 
 const bossNotices = () => import('./prompts/bossNotices');
@@ -132,11 +133,11 @@ export class TipPopups extends Single {
     if (card) UIManager.show(UIEnum.HAND_BOOK_TIP, card);
   }
 
-  showLegendEquipTip(record: object) {
-    Global.model.legendEquip?.showTip(record);
+  showLegendEquipTip(piece: LegendEquipVo) {
+    if (!UIManager.isShow(UIEnum.LEGEND_TIP)) UIManager.show(UIEnum.LEGEND_TIP, piece);
   }
 
   showLegendEquipSuitTip(rebirthLevel: number, kind: number) {
-    Global.model.legendEquip?.showSuitTip(rebirthLevel, kind);
+    if (!UIManager.isShow(UIEnum.LEGEND_SUIT_TIP)) UIManager.show(UIEnum.LEGEND_SUIT_TIP, [rebirthLevel, kind]);
   }
 }

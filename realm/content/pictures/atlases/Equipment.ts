@@ -134,7 +134,7 @@ export const pictures: Pictures = {
 };
 
 export const titles = {
-  Equipment: ['角色', '技能激活', '传奇装备', '宝石', '爵位', '生肖'],
+  Equipment: ['角色', '技能激活', '风云装备', '宝石', '爵位', '生肖'],
   ViewPlayerInfo: ['装备', '生肖', '爵位'],
 };
 

@@ -1,6 +1,7 @@
 import { EquipPosEnum } from '../../../../src/core/EquipPosEnum';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { equipmentDots, EquipmentPage, equipmentSystems } from '../../../../src/modules/equipment/tables';
+import { POTIONS_DOT } from '../../../../src/modules/potions/tables';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { gearOf } from '../drops';
 import { rows, tips } from '../rows';
@@ -56,16 +57,18 @@ export default [
     name: '角色',
     window: UIEnum.EQUIPMENT,
     tabs: [
-      { id: equipmentSystems.panel, name: '角色', dots: [equipmentDots.baihu] },
+      { id: equipmentSystems.panel, name: '角色', dots: [equipmentDots.baihu, POTIONS_DOT] },
       { id: equipmentSystems.skills, name: '技能激活' },
-      { id: equipmentSystems.legend, name: '传奇装备', level: 70 },
-      { id: equipmentSystems.gems, name: '宝石', level: 45 },
+      { id: equipmentSystems.legend, name: '风云装备', level: 70, dots: [equipmentDots.legend] },
+      { id: equipmentSystems.gems, name: '宝石', level: 45, dots: [equipmentDots.gems] },
       { id: equipmentSystems.titles, name: '爵位', level: 32, dots: [equipmentDots.titles] },
       { id: equipmentSystems.zodiac, name: '生肖', level: 26, dots: [equipmentDots.zodiac] },
     ],
   }),
   redDots([
     { id: equipmentDots.baihu },
+    { id: equipmentDots.legend },
+    { id: equipmentDots.gems },
     { id: equipmentDots.titles },
     { id: equipmentDots.zodiac },
     {

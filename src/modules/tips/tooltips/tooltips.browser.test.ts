@@ -177,8 +177,9 @@ test.each([
 });
 
 test('a legend piece goes to its own tooltip', async () => {
-  const [record, showTip] = [{}, vi.fn()];
-  giveModels({ legendEquip: { legendEquipList: { '3_2': record }, showTip } });
+  const record = {};
+  const showTip = vi.spyOn(tips, 'showLegendEquipTip').mockReturnValueOnce();
+  giveModels({ legendEquip: { legendEquipList: { '3_2': record } } });
   await tips.propsTip('E5');
   expect([showTip.mock.calls, dialogs.topmost]).toEqual([[[record]], undefined]);
 });

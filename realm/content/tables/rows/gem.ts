@@ -1,0 +1,80 @@
+import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
+import { propsTables } from '../../../../src/modules/bag/tables';
+import { equipmentSystems } from '../../../../src/modules/equipment/tables';
+import { LINK_GET_GEMS } from '../../../../src/modules/gem/terms';
+import { UIEnum } from '../../../../src/ui/UIEnum';
+import { GEM_LEVELS, gemBearers, gemId, gemLines } from '../gemKinds';
+import { worth } from '../ladders';
+import { marketCategories } from '../marketCategories';
+import { rows, texts, tips } from '../rows';
+import { sell, shopLinks, shopSystems } from '../shelves';
+import { links } from '../systems';
+
+/** So many of a level make one of the next, which gives that much more. */
+const MIX = 3;
+const GROWTH = 1.7;
+/** In gold, for a gem of the first level. */
+const PRICE = 5;
+const SOLD_LEVELS = [1, 3];
+const qualities = [1, 2, 2, 3, 3, 4, 5, 6];
+
+const subTypeOf = (line: number) => 600 + line;
+const gems = gemLines.flatMap((facts, i) =>
+  Array.from({ length: GEM_LEVELS }, (_, below) => ({ ...facts, line: i + 1, lv: below + 1, id: gemId(i + 1, below + 1) })),
+);
+
+export default [
+  rows(
+    propsTables.itemVos,
+    gems.map(({ id, line, lv, name, type, rates }) => {
+      const [magicName, magicPar] = worth(rates, GROWTH ** (lv - 1));
+      const icon = `gem${line}_${Math.ceil(lv / 2)}.png`;
+      return {
+        id,
+        name: `${lv}级${name}`,
+        des: `${type}，可在角色的宝石页镶嵌，镶嵌后绑定。${lv < GEM_LEVELS ? `${MIX}颗可升为高一级。` : ''}`,
+        icon,
+        dropicon: icon,
+        mainType: 3,
+        subType: subTypeOf(line),
+        quality: qualities[lv - 1],
+        useMagicPropar: String(lv),
+        maxNum: 9999,
+        magicName,
+        magicPar,
+        marketInfo: marketCategories.growth,
+        way: [String(shopLinks.mall)],
+      };
+    }),
+  ),
+  rows(
+    sharedTables.gemTypeData,
+    gemLines.map(({ type }, i) => ({ id: String(subTypeOf(i + 1)), name: type })),
+  ),
+  rows(
+    sharedTables.gemMixData,
+    gems
+      .filter(({ lv }) => lv > 1)
+      .map(({ id, line, lv }) => ({ id, consumMagic: ['consumItem'], consumPar: [[gemId(line, lv - 1), String(MIX)]] })),
+  ),
+  rows(
+    sharedTables.gemData,
+    gemBearers.flatMap(([name], i) =>
+      gemLines.map(({ opens }, hole) => ({
+        id: i + 1,
+        place: hole + 1,
+        name,
+        icon: `bearer${i + 1}`,
+        openProperty: ['checkLevel'],
+        openPropertyPar: [String(opens)],
+        mosaicSubType: [String(subTypeOf(hole + 1))],
+      })),
+    ),
+  ),
+  ...gems
+    .filter(({ lv }) => SOLD_LEVELS.includes(lv))
+    .flatMap(({ id, lv }) => sell(id, PRICE * MIX ** (lv - 1), { when: { checkSystemOpen: equipmentSystems.gems } })),
+  links({ [LINK_GET_GEMS]: { name: '获取宝石', icon: 'shop', system: shopSystems.mall, opens: [UIEnum.SHOP, 1] } }),
+  texts({ 3937: '背包里没有可镶嵌的圣石', 3938: '背包里没有可镶嵌的宝石' }),
+  tips({ 15124: '宝石不足，无法升级', 15125: '背包里没有更合适的宝石' }),
+];

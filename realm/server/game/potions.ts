@@ -1,0 +1,43 @@
+import {
+  CS3050_YaoShuiInfoSchema,
+  type CS3051_YaoShuiEat,
+  CS3051_YaoShuiEatSchema,
+  SC3050_YaoShuiInfoSchema,
+  SC3051_YaoShuiEatSchema,
+} from '#proto/yaoshui';
+import { type FortifiersVo, POTIONS_DOT, potionTables, TIP_POTION_LIMIT } from '../../../src/modules/potions/tables';
+import { tell } from '../amounts';
+import { on } from '../feature';
+import { inventoryOf } from '../items/Inventory';
+import type { Player } from '../Player';
+import { items, trade } from '../rules/trade';
+import { rowsOf } from '../tables';
+
+const drunkBy = (player: Player) => player.keep<Record<string, number | undefined>>('potions', () => ({}));
+const potions = () => Object.values(rowsOf(potionTables.fortifiersVos));
+const countOf = (player: Player, { key }: FortifiersVo) => drunkBy(player)[key] ?? 0;
+const mayDrink = (player: Player, potion: FortifiersVo) => countOf(player, potion) < potion.maxAt(player.common.lv);
+const entryOf = (player: Player, potion: FortifiersVo) => ({ key: potion.key, value: countOf(player, potion) });
+
+function drink(player: Player, { itemId }: CS3051_YaoShuiEat) {
+  const potion: FortifiersVo | undefined = rowsOf(potionTables.fortifiersVos)[itemId];
+  if (!potion) return;
+  if (!mayDrink(player, potion)) return tell(player, TIP_POTION_LIMIT);
+  if (!trade(player, [items(itemId)])) return;
+  drunkBy(player)[itemId] = countOf(player, potion) + 1;
+  player.send(SC3051_YaoShuiEatSchema, { yaoShuiData: entryOf(player, potion) });
+}
+
+export const messages = [
+  on(CS3050_YaoShuiInfoSchema, (player) =>
+    player.send(SC3050_YaoShuiInfoSchema, { yaoShuiData: potions().map((potion) => entryOf(player, potion)) }),
+  ),
+  on(CS3051_YaoShuiEatSchema, drink),
+];
+
+export const attributes = (player: Player) =>
+  potions().flatMap((potion) => (countOf(player, potion) ? potion.propertysOf(countOf(player, potion)) : []));
+
+export const redDots = (player: Player) => ({
+  [POTIONS_DOT]: potions().some((potion) => mayDrink(player, potion) && inventoryOf(player).count(potion.key) > 0),
+});
