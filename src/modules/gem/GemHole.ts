@@ -13,7 +13,7 @@ export const GemHoleUI = view(
     image({ name: 'itemBg', skin: 'Gem/socket.png', ...HOLE }),
     image({ name: 'item', centerX: 0, centerY: 0, width: 66, height: 66 }),
     image({ name: 'suo', skin: 'GameMain/img_lock.png', centerX: 0, centerY: 0 }),
-    button({ name: 'add', skin: 'Gem/add.png', ...HOLE }),
+    button({ name: 'btn_add', skin: 'Gem/add.png', ...HOLE }),
     image({ name: 'img_select', skin: 'Common/xuanzhong.png', x: -3, y: -3, width: 90, height: 90 }),
     label({ name: 'lb_state', ...text.overlay, centerX: 0, y: HOLE.height + 4 }),
   ]),
@@ -27,7 +27,7 @@ export class GemHole extends GemHoleUI {
     const { isOpen, insetItem } = hole;
     const gem = gemOf(insetItem);
     this.suo.visible = !isOpen;
-    this.add.visible = isOpen && !insetItem;
+    this.btn_add.visible = isOpen && !insetItem;
     this.item.skin = gemIcon(insetItem);
     this.img_select.visible = isSelected;
     this.lb_state.text = isOpen ? (gem?.name ?? '') : `${openingLevel(hole)}开启`;

@@ -37,7 +37,7 @@ export class GemMediator extends UIBase<InstanceType<typeof GemMediatorUI>> {
     this._holes.forEach((node, index) => {
       const hole = () => this.kind?.holes[index];
       node.on('click', this, () => hole()?.insetItem && this.select(hole()));
-      node.add.on('click', this, (input: PointerInput) => this.offer(hole(), input));
+      node.btn_add.on('click', this, (input: PointerInput) => this.offer(hole(), input));
     });
     ui.on('click', this, this.closeChoice);
     ui.equipList.selectHandler = () => this.select(undefined);

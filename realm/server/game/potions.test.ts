@@ -1,0 +1,19 @@
+import { expect, test } from 'vitest';
+import { CS3051_YaoShuiEatSchema, SC3051_YaoShuiEatSchema } from '#proto/yaoshui';
+import { TIP_POTION_LIMIT } from '../../../src/modules/potions/tables';
+import { potionId } from '../../content/tables/potionKinds';
+import { testRealm } from '../testRealm';
+import { attributes } from './potions';
+
+const realm = testRealm({ development: true });
+
+test('a limit holds up to its level, and the next level lifts it', () => {
+  const itemId = potionId(1, 3);
+  const hero = realm.play({ lv: 30, items: { [itemId]: 3 } });
+  const drink = () => hero.ask(CS3051_YaoShuiEatSchema, { itemId });
+  drink();
+  expect([drink().tips, hero.count(itemId), hero.redDots.Equipment_Potions]).toEqual([[TIP_POTION_LIMIT], 2, 0]);
+  expect(hero.command('@level 31').redDots.Equipment_Potions).toBe(1);
+  expect(drink().last(SC3051_YaoShuiEatSchema)?.yaoShuiData?.value).toBe(2);
+  expect(attributes(hero.player)).toMatchObject([{ value: 1600 }]);
+});
