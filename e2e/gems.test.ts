@@ -4,6 +4,7 @@ import { potionId } from '../realm/content/tables/potionKinds';
 import { LEGEND_SHARD, LEGEND_SOUL } from '../realm/content/tables/rows/legendEquip';
 import { RUNE_ESSENCE, runeId } from '../realm/content/tables/runes';
 import { inventoryOf } from '../realm/server/items/Inventory';
+import { openMenu } from './openMenu';
 import { openRealm, playAs } from './playAs';
 
 const realm = await openRealm();
@@ -45,11 +46,6 @@ test('legend pieces are activated and raised, gems set and upgraded, and potions
   await player.see('Tipscommon_legendSuits', /紫电·风云\(2\/8\).*未激活.*金虹·风云\(1\/8\)/s);
   await player.shot('legend-skills');
   await closeTip('Tipscommon_legendSuits');
-  for (const i of [1, 2, 3, 4, 5, 6, 7]) {
-    await player.click(`${LEGEND} > list[${i}]`);
-    await player.page.waitForTimeout(500); await player.shot(`legend-model${i}`); // TEMP
-  } // TEMP
-  await player.click('img_suit1'); await player.see('Tipscommon_legendSuits'); await player.shot('legend-suit'); await closeTip('Tipscommon_legendSuits'); // TEMP
 
   const held = (id: string) => inventoryOf(inRealm).count(id);
   await player.click(tab(3));
@@ -95,7 +91,8 @@ test('runes are set, raised, replaced and resolved; a potion’s prompt leads to
   const CHOICE = 'RuneItemListMediator';
   const RESOLVE = 'RuneResolveMediator';
   const give = (id: string, count = 1) => command(`@item ${id} ${count}`);
-  await player.click('btn16110', 'Rune > btn_resolve');
+  await openMenu(player, 'btn16110');
+  await player.click('Rune > btn_resolve');
   await player.seeText('请先镶嵌一枚符文');
   await player.click('box_icon3');
   await player.seeText('通关符文塔第10层后开启');
@@ -131,7 +128,7 @@ test('runes are set, raised, replaced and resolved; a potion’s prompt leads to
   await player.shot('rune-resolve');
 
   await player.reload();
-  await player.click('btn16110');
+  await openMenu(player, 'btn16110');
   await player.see('Rune > lb_now');
   await player.click('Rune > btn_resolve');
   await player.see('lb_add', '+39');

@@ -8,7 +8,7 @@ export const gemLines: readonly { type: string; name: string; rates: Rates; open
   { type: '攻击宝石', name: '赤焰石', rates: { [P.MIN_ATK]: 6, [P.MAX_ATK]: 10 }, opens: 45 },
   { type: '生命宝石', name: '翠灵石', rates: { [P.HP]: 160 }, opens: 45 },
   { type: '防御宝石', name: '沧海石', rates: { [P.MIN_DEF]: 8, [P.MAX_DEF]: 12 }, opens: 65 },
-  { type: '破军圣石', name: '破军石', rates: { [P.CRIT_DAM]: 10, [P.APPEND_DAM]: 6 }, opens: 90 },
+  { type: '破军圣石', name: '破军石', rates: { [P.CRIT_DAM]: 16 }, opens: 90 },
 ];
 
 /** Both count from 1. */
@@ -16,7 +16,7 @@ export const gemId = (line: number, level: number) => `I15121${line}${level}`;
 
 /** The equipment that bears gems: its name, and the shape of its picture. */
 export const gemBearers = [
-  ['武器', 'ancient-sword'],
+  ['武器', 'broadsword'],
   ['头盔', 'samurai-helmet'],
   ['衣甲', 'lamellar'],
   ['项链', 'gem-pendant'],

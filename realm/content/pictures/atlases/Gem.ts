@@ -8,7 +8,7 @@ import type { Pictures } from '../Picture';
 import type { ItemIcons } from '../PictureList';
 
 export const pictures: Pictures = {
-  'bigImage/Gem/stage.jpg': banner(375, 580, { colours: 'frost', motif: ['rays', 'brocade'] }),
+  'bigImage/Gem/stage.jpg': banner(375, 580, { colours: 'frost', motif: 'brocade' }),
   'socket.png': sized(84, 84, (g, w) => socket(g, w, '#3a6ab0')),
   'add.png': socketPlus(84),
   'recommend.png': sized(56, 26, (g, w, h) => ribbon(g, w, h, '推荐')),

@@ -24,7 +24,7 @@ export const pictures: Pictures = {
 };
 
 const pieces: Record<LegendKey, Emblem> = {
-  legendSword: { shape: 'ancient-sword', of: ['frost', 'gold'] },
+  legendSword: { shape: 'rune-sword', of: ['frost', 'gold'] },
   legendBell: { shape: 'ringing-bell', of: ['gold', 'ruby'] },
   legendSabre: { shape: 'machete', of: ['silver', 'gold'] },
   legendPagoda: { shape: 'pagoda', of: ['gold', 'cinnabar'] },

@@ -30,7 +30,7 @@ const runeIcon = (sign: string, material: MaterialName) =>
 const side = 2 * RUNE_RING.radius + 20;
 
 export const pictures: Pictures = {
-  'bigImage/Rune/stage.jpg': banner(591, 580, { colours: 'night', motif: ['stars', 'rays'] }),
+  'bigImage/Rune/stage.jpg': banner(591, 580, { colours: 'night', motif: 'stars' }),
   'bigImage/Rune/ring.png': sized(side, side, (g) =>
     raise(g, { material: 'gold', bevel: 1, shadow: 2 }, (s) => {
       const { radius } = RUNE_RING;

@@ -8,7 +8,7 @@ import type { LegendEquipVo } from '../LegendEquipVo';
 import { LegendEquipSuitTypeEnum } from '../terms';
 import { LegendEquipSkillBox } from './LegendEquipSkillBox';
 import { LegendEquipSuitBox } from './LegendEquipSuitBox';
-import { attributeText, BOX_WIDTH, boxTitle, LINE, small, stackBoxes, TITLE_HEIGHT } from './suitParts';
+import { attributeText, BOX_WIDTH, boxTitle, small, stackBoxes, TITLE_HEIGHT } from './suitParts';
 
 const TEXT_REBIRTH = 2;
 const WIDTH = BOX_WIDTH + 2 * gap.edge;
@@ -40,7 +40,7 @@ export const LegendEquipTipUI = dialog(
       ...small,
       x: gap.edge + gap.tight,
       y: HEAD + gap.item + TITLE_HEIGHT,
-      leading: LINE - small.fontSize,
+      leading: gap.tight,
     }),
     box({ name: 'box_extends', x: gap.edge }),
   ]),
@@ -62,7 +62,7 @@ export class LegendEquipTipMediator extends UIBase<InstanceType<typeof LegendEqu
     ui.img_bg.skin = `Tipscommon/SpecialColorBg0${quality}.png`;
     ui.img_color.skin = qualityLooks[quality]?.frame ?? '';
     ui.lb_basicAtt.text = baseData.mergePropertys.map(attributeText).join('\n');
-    ui.box_extends.y = ui.lb_basicAtt.y + LINE * baseData.mergePropertys.length;
+    ui.box_extends.y = ui.lb_basicAtt.y + ui.lb_basicAtt.height + gap.item;
 
     const [group, all] = [suitType, LegendEquipSuitTypeEnum.ALL].map((type) =>
       Global.model.legendEquip.getLegendEquipSuitVo(zsLv, quality, type),
