@@ -5,7 +5,7 @@ import { LEGEND_STEPS, LegendEquipSuitTypeEnum, SLOT_BASE } from '../../../../sr
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { itemCost, material, type Rates, worth } from '../ladders';
 import { legendPieces } from '../legendPieces';
-import { rows, texts } from '../rows';
+import { rows } from '../rows';
 import { shopSystems } from '../shelves';
 import { links } from '../systems';
 
@@ -100,5 +100,4 @@ export default [
   links({
     [LINK_SHARDS]: { name: '商城购买;风云残片×{count}', icon: 'shop', system: shopSystems.mall, opens: [UIEnum.SHOP, 1] },
   }),
-  texts({ 3116: '升级消耗：' }),
 ];

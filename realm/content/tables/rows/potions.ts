@@ -1,10 +1,10 @@
 import { PropTypeEnum } from '../../../../src/core/PropTypeEnum';
 import { propsTables } from '../../../../src/modules/bag/tables';
-import { POTIONS_DOT, potionTables, TIP_POTION_LIMIT } from '../../../../src/modules/potions/tables';
+import { POTIONS_DOT, potionTables } from '../../../../src/modules/potions/tables';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { worth } from '../ladders';
 import { potionId, potionKinds } from '../potionKinds';
-import { rows, tips } from '../rows';
+import { rows } from '../rows';
 import { sell } from '../shelves';
 import { links, redDots } from '../systems';
 import { usableItem } from '../usableItem';
@@ -60,5 +60,4 @@ export default [
     ),
   ),
   redDots([{ id: POTIONS_DOT, MdrName: 'EquipmentMediator', BtnInfo: 'btn_fortifiers' }]),
-  tips({ [TIP_POTION_LIMIT]: '已达服用上限，提升等级后可继续服用' }),
 ];
