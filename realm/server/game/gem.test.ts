@@ -13,8 +13,12 @@ test('only a fitting gem goes into an open hole, and none is lost or doubled', (
   const [weak, strong, holy] = [gemId(1, 1), gemId(1, 2), gemId(4, 1)];
   const hero = realm.play({ lv: 50, items: { [weak]: 3, [strong]: 1, [holy]: 1 } });
   const act = (optType: number, pos: number, gem?: string) => {
-    const realId = inventoryOf(hero.player).all().find(({ id }) => id === gem)?.realId;
-    const { info } = hero.ask(CS1241_BaoShiSchema, { id: 1, optType, pos, realId }).last(SC1240_BaoShiInfoSchema)!;
+    const realId = inventoryOf(hero.player)
+      .all()
+      .find(({ id }) => id === gem)?.realId;
+    const { info } = hero
+      .ask(CS1241_BaoShiSchema, { id: 1, optType, pos, realId })
+      .last(SC1240_BaoShiInfoSchema)!;
     return info[0].map.map(({ value }) => value);
   };
   const none = ['', '', '', ''];

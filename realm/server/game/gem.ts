@@ -28,7 +28,8 @@ const keyOf = ({ id, place }: Pick<TbGem, 'id' | 'place'>) => `${id}_${place}`;
 const gemIn = (player: Player, hole: TbGem) => gemsOf(player)[keyOf(hole)];
 
 const allHoles = () => Object.values(rowsOf(sharedTables.gemData));
-const openHoles = (player: Player) => allHoles().filter((hole) => meets(player, hole.openProperty, hole.openPropertyPar));
+const openHoles = (player: Player) =>
+  allHoles().filter((hole) => meets(player, hole.openProperty, hole.openPropertyPar));
 const bagOf = (player: Player): Held[] => inventoryOf(player).all([ItemContainerTypeEnum.BACKPACK]);
 const levelOf = (id: string | undefined) => (id ? Number(itemTemplate(id)?.useMagicPropar) : 0);
 const fits = (hole: TbGem, id: string) => hole.mosaicSubType.includes(String(itemTemplate(id)?.subType));
@@ -40,7 +41,10 @@ function upgradeOf(player: Player, gem: string | undefined) {
   const mixes = rowsOf(sharedTables.gemMixData);
   const id = gem && (upgrades ??= upgradesOf(mixes)).get(gem);
   if (!id) return undefined;
-  return { id, ...materialsOf(mixes, (one) => inventoryOf(player).count(one), { id, count: 1, provided: 1 }) };
+  return {
+    id,
+    ...materialsOf(mixes, (one) => inventoryOf(player).count(one), { id, count: 1, provided: 1 }),
+  };
 }
 
 /** The bag's best gem for a hole, if it is better than the one in it. */
@@ -98,7 +102,9 @@ function show(player: Player) {
   const holes = allHoles();
   const info = [...new Set(holes.map(({ id }) => id))].map((id) => ({
     id,
-    map: holes.filter((hole) => hole.id === id).map((hole) => ({ key: hole.place, value: gemIn(player, hole) ?? '' })),
+    map: holes
+      .filter((hole) => hole.id === id)
+      .map((hole) => ({ key: hole.place, value: gemIn(player, hole) ?? '' })),
   }));
   player.send(SC1240_BaoShiInfoSchema, { info });
 }
@@ -118,6 +124,7 @@ export function redDots(player: Player) {
   if (!isOpen(player, equipmentSystems.gems)) return { [equipmentDots.gems]: false };
   const types = rowsOf(sharedTables.gemTypeData);
   const bag = bagOf(player).filter(({ id }) => types[itemTemplate(id)?.subType ?? 0]);
-  const canGain = (hole: TbGem) => betterGem(player, hole, bag) || upgradeOf(player, gemIn(player, hole))?.isEnough;
+  const canGain = (hole: TbGem) =>
+    betterGem(player, hole, bag) || upgradeOf(player, gemIn(player, hole))?.isEnough;
   return { [equipmentDots.gems]: bag.length > 0 && openHoles(player).some(canGain) };
 }

@@ -24,5 +24,7 @@ test('pieces rise to the top for their costs, and suits count at every step that
   });
   expect(tiers().map(({ value }) => value)).toEqual([30, 60]);
   expect(raise(204).heard(SC1951_LegendInfoSchema)).toEqual([]);
-  expect([hero.count(LEGEND_SHARD), hero.count(LEGEND_SOUL), hero.redDots.Equipment_Legend]).toEqual([5, 0, 0]);
+  expect([hero.count(LEGEND_SHARD), hero.count(LEGEND_SOUL), hero.redDots.Equipment_Legend]).toEqual([
+    5, 0, 0,
+  ]);
 });

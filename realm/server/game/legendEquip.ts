@@ -18,8 +18,10 @@ import { canPay, trade } from '../rules/trade';
 import { rowsOf } from '../tables';
 
 /** The quality steps of the active pieces, by rebirth level and slot. */
-const piecesOf = (player: Player) => player.keep<Record<number, Record<number, number>>>('legendEquip', () => ({}));
-const stepOf = (player: Player, level: number, slot: number): number | undefined => piecesOf(player)[level]?.[slot];
+const piecesOf = (player: Player) =>
+  player.keep<Record<number, Record<number, number>>>('legendEquip', () => ({}));
+const stepOf = (player: Player, level: number, slot: number): number | undefined =>
+  piecesOf(player)[level]?.[slot];
 
 const rowAt = (level: number, slot: number, step: number): TbLegendEquip | undefined =>
   rowsOf(sharedTables.tbLegendEquipData)[`${level}_${slot}_${step}`];
@@ -57,7 +59,9 @@ export const messages = [
 export function attributes(player: Player) {
   const all = piecesOf(player);
   const pieces = Object.entries(all).flatMap(([level, steps]) =>
-    Object.entries(steps).flatMap(([slot, step]) => rowAt(Number(level), Number(slot), step)?.propertys ?? []),
+    Object.entries(steps).flatMap(
+      ([slot, step]) => rowAt(Number(level), Number(slot), step)?.propertys ?? [],
+    ),
   );
   if (!pieces.length) return [];
   const suits = Object.values(rowsOf(sharedTables.tbLegendEquipSuitData)).flatMap((suit) => {
@@ -73,6 +77,8 @@ export function redDots(player: Player) {
   return {
     [equipmentDots.legend]:
       isOpen(player, equipmentSystems.legend) &&
-      Object.values(rowsOf(sharedTables.tbLegendEquipData)).some((row) => isNext(row) && canPay(player, costOf(row))),
+      Object.values(rowsOf(sharedTables.tbLegendEquipData)).some(
+        (row) => isNext(row) && canPay(player, costOf(row)),
+      ),
   };
 }

@@ -12,7 +12,11 @@ test('a limit holds up to its level, and the next level lifts it', () => {
   const hero = realm.play({ lv: 30, items: { [itemId]: 3 } });
   const drink = () => hero.ask(CS3051_YaoShuiEatSchema, { itemId });
   drink();
-  expect([drink().tips, hero.count(itemId), hero.redDots.Equipment_Potions]).toEqual([[TIP_POTION_LIMIT], 2, 0]);
+  expect([drink().tips, hero.count(itemId), hero.redDots.Equipment_Potions]).toEqual([
+    [TIP_POTION_LIMIT],
+    2,
+    0,
+  ]);
   expect(hero.command('@level 31').redDots.Equipment_Potions).toBe(1);
   expect(drink().last(SC3051_YaoShuiEatSchema)?.yaoShuiData?.value).toBe(2);
   expect(attributes(hero.player)).toMatchObject([{ value: 1600 }]);

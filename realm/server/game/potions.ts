@@ -5,7 +5,12 @@ import {
   SC3050_YaoShuiInfoSchema,
   SC3051_YaoShuiEatSchema,
 } from '#proto/yaoshui';
-import { type FortifiersVo, POTIONS_DOT, potionTables, TIP_POTION_LIMIT } from '../../../src/modules/potions/tables';
+import {
+  type FortifiersVo,
+  POTIONS_DOT,
+  potionTables,
+  TIP_POTION_LIMIT,
+} from '../../../src/modules/potions/tables';
 import { tell } from '../amounts';
 import { on } from '../feature';
 import { inventoryOf } from '../items/Inventory';
@@ -16,8 +21,12 @@ import { rowsOf } from '../tables';
 const drunkBy = (player: Player) => player.keep<Record<string, number | undefined>>('potions', () => ({}));
 const potions = () => Object.values(rowsOf(potionTables.fortifiersVos));
 const countOf = (player: Player, { key }: FortifiersVo) => drunkBy(player)[key] ?? 0;
-const mayDrink = (player: Player, potion: FortifiersVo) => countOf(player, potion) < potion.maxAt(player.common.lv);
-const entryOf = (player: Player, potion: FortifiersVo) => ({ key: potion.key, value: countOf(player, potion) });
+const mayDrink = (player: Player, potion: FortifiersVo) =>
+  countOf(player, potion) < potion.maxAt(player.common.lv);
+const entryOf = (player: Player, potion: FortifiersVo) => ({
+  key: potion.key,
+  value: countOf(player, potion),
+});
 
 function drink(player: Player, { itemId }: CS3051_YaoShuiEat) {
   const potion: FortifiersVo | undefined = rowsOf(potionTables.fortifiersVos)[itemId];
@@ -30,7 +39,9 @@ function drink(player: Player, { itemId }: CS3051_YaoShuiEat) {
 
 export const messages = [
   on(CS3050_YaoShuiInfoSchema, (player) =>
-    player.send(SC3050_YaoShuiInfoSchema, { yaoShuiData: potions().map((potion) => entryOf(player, potion)) }),
+    player.send(SC3050_YaoShuiInfoSchema, {
+      yaoShuiData: potions().map((potion) => entryOf(player, potion)),
+    }),
   ),
   on(CS3051_YaoShuiEatSchema, drink),
 ];
@@ -39,5 +50,7 @@ export const attributes = (player: Player) =>
   potions().flatMap((potion) => (countOf(player, potion) ? potion.propertysOf(countOf(player, potion)) : []));
 
 export const redDots = (player: Player) => ({
-  [POTIONS_DOT]: potions().some((potion) => mayDrink(player, potion) && inventoryOf(player).count(potion.key) > 0),
+  [POTIONS_DOT]: potions().some(
+    (potion) => mayDrink(player, potion) && inventoryOf(player).count(potion.key) > 0,
+  ),
 });

@@ -14,7 +14,11 @@ test('a type stands in one slot, the heart follows the levels, and a replaced ru
   expect(putOn(2, plain).tips).toEqual([TIP_SLOT_CLOSED]);
   hero.player.state.fuwentaMaxIndex = 5;
   putOn(1, plain);
-  for (const [pos, id] of [[1, plain], [2, fine], [2, RUNE_ESSENCE]] as const)
+  for (const [pos, id] of [
+    [1, plain],
+    [2, fine],
+    [2, RUNE_ESSENCE],
+  ] as const)
     expect(putOn(pos, id).tips).toEqual([TIP_RUNE_UNFIT]);
 
   for (let lv = 1; lv < 20; lv++) hero.ask(CS2422_FuWenLvSchema, { pos: 1 });

@@ -53,7 +53,10 @@ const costOf = (rune: Rune) =>
 /** The heart gains a level for every so many levels of the runes. */
 function heartLevel(player: Player): number {
   const levels = Object.values(runesOf(player).slots).reduce((sum, { lv }) => sum + lv, 0);
-  return Math.min(Math.floor(levels / Number(setting('levelsPerHeart'))), setting('addhurt').split(';').length);
+  return Math.min(
+    Math.floor(levels / Number(setting('levelsPerHeart'))),
+    setting('addhurt').split(';').length,
+  );
 }
 
 /** Of the slot's own type only a better one; else one of a type that is set nowhere, and no worse. */
@@ -67,7 +70,10 @@ function takes(player: Player, pos: number, itemId: string): boolean {
 }
 
 function show(player: Player) {
-  const fuWenData = Object.entries(runesOf(player).slots).map(([pos, rune]) => ({ pos: Number(pos), ...rune }));
+  const fuWenData = Object.entries(runesOf(player).slots).map(([pos, rune]) => ({
+    pos: Number(pos),
+    ...rune,
+  }));
   player.send(fuwen.SC2420_FuWenInfoSchema, { heartLv: heartLevel(player), fuWenData });
 }
 
@@ -108,7 +114,10 @@ function tick(player: Player, { resolveSelect }: fuwen.CS2423_FuWenResolveSelect
 }
 
 function showTicks(player: Player) {
-  const resolveSelect = Object.entries(runesOf(player).ticks).map(([type, select]) => ({ type: Number(type), select }));
+  const resolveSelect = Object.entries(runesOf(player).ticks).map(([type, select]) => ({
+    type: Number(type),
+    select,
+  }));
   player.send(fuwen.SC2424_FuWenResolveSelectInfoSchema, { resolveSelect });
 }
 
@@ -134,5 +143,8 @@ export function redDots(player: Player) {
     const bag = isSlotOpen(player, slot) ? inventoryOf(player).cells(ItemContainerTypeEnum.BACKPACK) : [];
     return bag.some(([, { id }]) => takes(player, slot.id, id));
   };
-  return { [RUNE_DOT]: isOpen(player, RUNE_SYSTEM) && Object.values(rowsOf(sharedTables.tbRunePosData)).some(canGain) };
+  return {
+    [RUNE_DOT]:
+      isOpen(player, RUNE_SYSTEM) && Object.values(rowsOf(sharedTables.tbRunePosData)).some(canGain),
+  };
 }

@@ -25,7 +25,13 @@ const hole = <const N extends string>(name: N, across: number, down: number) =>
 export const GemMediatorUI = view(
   'ui.modules.Gem.GemMediatorUI',
   box({ ...pageSize, mouseEnabled: true }, [
-    list({ name: 'equipList', cell: GemPlaceItem, width: KIND_CELL.width, height: pageSize.height, spaceY: gap.tight }),
+    list({
+      name: 'equipList',
+      cell: GemPlaceItem,
+      width: KIND_CELL.width,
+      height: pageSize.height,
+      spaceY: gap.tight,
+    }),
     box({ x: KIND_CELL.width + gap.item, ...STAGE }, [
       image({ skin: 'bigImage/Gem/stage.jpg', ...STAGE }),
       label({ name: 'lb_kind', ...text.title, centerX: 0, y: gap.wide }),

@@ -34,7 +34,15 @@ export const GemPanelUI = view(
         image({ skin: 'Common/row.png', ...ROW, alpha: 0.6 }),
         label({ name: 'lb_name', ...text.caption, ...cell, x: gap.edge }),
         label({ name: 'lb_now', ...text.value, ...cell, x: 110, width: 110, align: 'right' }),
-        label({ name: 'lb_gain', ...text.value, ...cell, color: color.enough, x: 222, width: 110, align: 'right' }),
+        label({
+          name: 'lb_gain',
+          ...text.value,
+          ...cell,
+          color: color.enough,
+          x: 222,
+          width: 110,
+          align: 'right',
+        }),
       ]),
       x: gap.edge,
       y: 230,
@@ -117,7 +125,10 @@ export class GemPanel extends GemPanelUI {
     const { gem, tabBase } = Global.model;
     const { arr, boo: isEnough } = gem.getitem(nextId, 1, 1);
     const [[lower, count]] = tabBase.gemMixData[nextId].consumPar;
-    const all = (isEnough ? arr : [itemInfo(lower, Number(count) - 1)]).map((one) => ({ ...one, bind: false }));
+    const all = (isEnough ? arr : [itemInfo(lower, Number(count) - 1)]).map((one) => ({
+      ...one,
+      bind: false,
+    }));
     const hasMore = all.length > IN_ROW;
     const shown = hasMore ? all.slice(0, IN_ROW - 1) : all;
     const width = Math.min(all.length, IN_ROW) * (MATERIAL.side + MATERIAL.apart) - MATERIAL.apart;

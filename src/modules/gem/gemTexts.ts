@@ -13,9 +13,11 @@ export function gemIcon(id: string | undefined): string {
 
 export const kindPicture = ({ icon }: GemVo) => `${Global.uiModulesPath}Equipment/${icon}.png`;
 
-export const gemTypeName = (hole: TbGem) => Global.model.tabBase.gemTypeData[hole.mosaicSubType[0]]?.name ?? '';
+export const gemTypeName = (hole: TbGem) =>
+  Global.model.tabBase.gemTypeData[hole.mosaicSubType[0]]?.name ?? '';
 
-export const openingLevel = (hole: TbGem) => Global.model.user.getRoleLvStrByLv(Number(hole.openPropertyPar[0]));
+export const openingLevel = (hole: TbGem) =>
+  Global.model.user.getRoleLvStrByLv(Number(hole.openPropertyPar[0]));
 
 /** A gem's name and its first attribute. */
 export function describeGem(row: Record<'itemName' | 'attTitleTxt' | 'attValueTxt', Label>, id: string) {

@@ -23,5 +23,8 @@ test.each<[string, string, Record<string, number>, string, boolean]>([
   ['a gem pays for one cost only', 'twin', { G2: 3 }, 'G2×3', false],
 ])('an upgrade in the hole: %s', (_, id, bag, list, isEnough) => {
   const found = materialsOf(mixes, (one) => bag[one] ?? 0, { id, count: 1, provided: 1 });
-  expect([found.taken.map((one) => `${one.id}×${one.count}`).join(' '), found.isEnough]).toEqual([list, isEnough]);
+  expect([found.taken.map((one) => `${one.id}×${one.count}`).join(' '), found.isEnough]).toEqual([
+    list,
+    isEnough,
+  ]);
 });

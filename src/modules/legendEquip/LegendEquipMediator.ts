@@ -43,7 +43,8 @@ export class LegendEquipMediator extends UIBase<InstanceType<typeof LegendEquipU
       lb_value.text = AttributeModel.instance.getAttValueByType(key, value);
       lb_add.text = `+${AttributeModel.instance.getAttValueByType(key, add)}`;
     };
-    ui.upSp.onPay = () => this._legendVo && LegendProxy.ins.send1952(this._legendVo.zsLv, this._legendVo.equipPos);
+    ui.upSp.onPay = () =>
+      this._legendVo && LegendProxy.ins.send1952(this._legendVo.zsLv, this._legendVo.equipPos);
     ui.btn_link.on('click', this, this.followLink);
     ui.img_skill.on('click', this, () => this.showSuit(ALL));
     ui.img_suit1.on('click', this, () => this.showSuit(LEFT));
@@ -95,7 +96,9 @@ export class LegendEquipMediator extends UIBase<InstanceType<typeof LegendEquipU
     if (!piece) return ui.d3dBox.clear();
     ui.box_power.value = piece.curPower;
     ui.nameImg.skin = `${Global.uiModulesPath}Equipment/Legend/name/${piece.equipPos - SLOT_BASE}.png`;
-    ui.list_attribute.array = this._attributes = AttributeModel.instance.filterShowInPanel(piece.mergePropertys);
+    ui.list_attribute.array = this._attributes = AttributeModel.instance.filterShowInPanel(
+      piece.mergePropertys,
+    );
     ui.d3dBox.zoom = piece.baseData.scale;
     ui.d3dBox.showRole(piece.baseData.model);
     this.drawAction(piece);
@@ -116,7 +119,8 @@ export class LegendEquipMediator extends UIBase<InstanceType<typeof LegendEquipU
 
   private celebrate(piece: LegendEquipVo) {
     const rank = piece.isAcitive ? piece.quality : 0;
-    if (this._drawn?.piece === piece && rank > this._drawn.rank) UIHelper.showEffectStar(this._view.d3dBox, 1);
+    if (this._drawn?.piece === piece && rank > this._drawn.rank)
+      UIHelper.showEffectStar(this._view.d3dBox, 1);
     this._drawn = { piece, rank };
   }
 

@@ -15,7 +15,9 @@ const suit = (quality: number, type: number) => ({ quality, type, suitPropertys:
 giveModels({
   legendEquip: model,
   tabBase: {
-    tbLegendEquipData: LEGEND_STEPS.flatMap((quality) => place.map((equipPos) => ({ zsLv: 0, equipPos, quality }))),
+    tbLegendEquipData: LEGEND_STEPS.flatMap((quality) =>
+      place.map((equipPos) => ({ zsLv: 0, equipPos, quality })),
+    ),
     tbLegendEquipRelationData: { [ALL]: { type: ALL, place }, [LEFT]: { type: LEFT, place } },
     tbLegendEquipSuitData: Object.fromEntries(
       LEGEND_STEPS.flatMap((step) => [ALL, LEFT].map((type) => [`0_${step}_${type}`, suit(step, type)])),
@@ -33,7 +35,9 @@ test('the whole state counts in silence; a raise announces each new tier once', 
     model.updateServerData([create(LegendEquipDataSchema, { zhuansheng: 0, LegendEquipInfo })], isRaise);
   };
   report({ 201: 5, 202: 4, 299: 3 }, false);
-  expect(LEGEND_STEPS.map((step) => model.getLegendEquipSuitVo(0, step, ALL)?.activeCount)).toEqual([2, 2, 1, 0]);
+  expect(LEGEND_STEPS.map((step) => model.getLegendEquipSuitVo(0, step, ALL)?.activeCount)).toEqual([
+    2, 2, 1, 0,
+  ]);
   expect(announced).toEqual([]);
   report({ 201: 5, 202: 5 }, true);
   report({ 201: 6, 202: 5 }, true);

@@ -23,7 +23,10 @@ export class LegendEquipModel extends Single {
     if (!this._list) {
       this._list = {};
       for (const row of Object.values(Global.model.tabBase.tbLegendEquipData)) {
-        const piece = (this._list[`${row.zsLv}_${row.equipPos}`] ??= new LegendEquipVo(row.zsLv, row.equipPos));
+        const piece = (this._list[`${row.zsLv}_${row.equipPos}`] ??= new LegendEquipVo(
+          row.zsLv,
+          row.equipPos,
+        ));
         piece.equipDic.set(row.quality, row);
       }
     }

@@ -16,5 +16,7 @@ export const ANSWERS_RAISE = 1;
 
 export function suitTypeOf(relations: Record<string, TbLegendEquipRelation>, slot: number): number {
   const { ALL, NONE } = LegendEquipSuitTypeEnum;
-  return Object.values(relations).find(({ type, place }) => type !== ALL && place.includes(slot))?.type ?? NONE;
+  return (
+    Object.values(relations).find(({ type, place }) => type !== ALL && place.includes(slot))?.type ?? NONE
+  );
 }

@@ -14,7 +14,9 @@ const TEXT_NO_RUNE = 3621;
 const small = { width: 92, height: gap.thumb, labelSize: fontSize.body } as const;
 
 export class RuneItemListRender extends RuneRow {
-  readonly btn_change = this.addChild(build(sideButton({ name: 'btn_change', ...small, right: gap.item, centerY: 0 })));
+  readonly btn_change = this.addChild(
+    build(sideButton({ name: 'btn_change', ...small, right: gap.item, centerY: 0 })),
+  );
 
   constructor() {
     super();
@@ -33,7 +35,14 @@ export const NewRuneTipsUI = dialog(
   'ui.modules.Rune.NewRuneTipsUI',
   box({ width: 790, height: 478 }, [
     dialogFrame('Rune/title01.png'),
-    image({ name: 'img_list', skin: 'Common/panel.png', x: dialogInset.side, y: dialogInset.top, width: 730, height: 394 }),
+    image({
+      name: 'img_list',
+      skin: 'Common/panel.png',
+      x: dialogInset.side,
+      y: dialogInset.top,
+      width: 730,
+      height: 394,
+    }),
     list({
       name: 'list_icon',
       cell: RuneItemListRender,

@@ -100,6 +100,8 @@ export class RuneModel {
 
   /** It is better than a set rune whose place it could take. */
   isAGain(rune: BagRune): boolean {
-    return this.slots.some((slot) => slot.isOpen && !!slot.propID && slot.takes(rune) && rune.quality > slot.quality);
+    return this.slots.some(
+      (slot) => slot.isOpen && !!slot.propID && slot.takes(rune) && rune.quality > slot.quality,
+    );
   }
 }

@@ -13,7 +13,8 @@ const TIP_BETTER_RUNE = 710;
 /** Runes have no stars. */
 const ANY_STAR = -1;
 
-const yieldOf = ({ id, count }: BagRune) => Number(Global.model.props.resolveData[id]?.rewarditem[1] ?? 0) * count;
+const yieldOf = ({ id, count }: BagRune) =>
+  Number(Global.model.props.resolveData[id]?.rewarditem[1] ?? 0) * count;
 
 /** Turns spare runes into essence. */
 export class RuneResolveMediator extends RuneDialog<InstanceType<typeof RuneResolveUI>> {
@@ -85,7 +86,9 @@ export class RuneResolveMediator extends RuneDialog<InstanceType<typeof RuneReso
   private setSelect(index: number) {
     this._selection.toggleTab(index);
     this.redraw();
-    RuneProxy.instance.sendCkSelect([{ type: index + 1, select: Number(this._selection.tabs[index].isTicked) }]);
+    RuneProxy.instance.sendCkSelect([
+      { type: index + 1, select: Number(this._selection.tabs[index].isTicked) },
+    ]);
   }
 
   private selectItem(rune: BagRune) {
@@ -94,7 +97,8 @@ export class RuneResolveMediator extends RuneDialog<InstanceType<typeof RuneReso
       if (this.isShow) this.redraw();
     };
     if (this._selection.has(rune)) set(false);
-    else if (Global.model.rune.isAGain(rune)) Global.model.tips.showTip(TIP_BETTER_RUNE, (yes) => yes && set(true));
+    else if (Global.model.rune.isAGain(rune))
+      Global.model.tips.showTip(TIP_BETTER_RUNE, (yes) => yes && set(true));
     else set(true);
   }
 

@@ -17,6 +17,9 @@ export function runeLines(attributes: readonly Attribute[]): (RuneLine | undefin
   return merged(attributes).map(({ key, value }) => {
     if (key === POWER) return undefined;
     const isRate = typeof value === 'number' && value >= 0 && value < 1;
-    return { name: AttributeModel.instance.getAttName(key), value: isRate ? `${percent(value)}%` : String(value) };
+    return {
+      name: AttributeModel.instance.getAttName(key),
+      value: isRate ? `${percent(value)}%` : String(value),
+    };
   });
 }

@@ -25,7 +25,12 @@ test.each<[slot: number, string[]]>([
   model.slots[1].propID = '22';
   model.curSelVo = model.posData.get(slot);
   expect(model.newCanBattleItems).toEqual(offered);
-  expect(model.bagRunes.filter((one) => model.isAGain(one)).map(({ id }) => id)).toEqual(['14', '25', '33', '34']);
+  expect(model.bagRunes.filter((one) => model.isAGain(one)).map(({ id }) => id)).toEqual([
+    '14',
+    '25',
+    '33',
+    '34',
+  ]);
 });
 
 test('the heart raises the sums; whole numbers are floored, rates are not', () => {

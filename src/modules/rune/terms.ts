@@ -33,7 +33,10 @@ export const heartBonus = (addhurt: string, heartLv: number) =>
 export function runeTotals(all: readonly Attribute[], bonus: number): Attribute[] {
   const sums = new Map<string, number>();
   for (const { key, value } of all) sums.set(key, (sums.get(key) ?? 0) + value);
-  return [...sums].map(([key, sum]) => ({ key, value: cut(sum * (1 + bonus), Number.isInteger(sum) ? 0 : 4) }));
+  return [...sums].map(([key, sum]) => ({
+    key,
+    value: cut(sum * (1 + bonus), Number.isInteger(sum) ? 0 : 4),
+  }));
 }
 
 /** Drops the further places. 0.07 × 10000 is a little more than 700, and 0.57 × 10000 a little less than 5700. */

@@ -138,6 +138,7 @@ export class TipPopups extends Single {
   }
 
   showLegendEquipSuitTip(rebirthLevel: number, kind: number) {
-    if (!UIManager.isShow(UIEnum.LEGEND_SUIT_TIP)) UIManager.show(UIEnum.LEGEND_SUIT_TIP, [rebirthLevel, kind]);
+    if (!UIManager.isShow(UIEnum.LEGEND_SUIT_TIP))
+      UIManager.show(UIEnum.LEGEND_SUIT_TIP, [rebirthLevel, kind]);
   }
 }

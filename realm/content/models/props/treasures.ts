@@ -17,7 +17,8 @@ const finish =
   (p) => {
     plate(p, color, shadeOf(GOLD, 0.3), { metal: color === GOLD ? 0.85 : 0.35 });
     const size = Math.min(p.h * 0.55, (p.w / around) * 0.8);
-    for (let i = 0; i < around; i++) ornament?.(p, ((i + 0.5) * p.w) / around, p.h / 2, size, shadeOf(GOLD, 0.45));
+    for (let i = 0; i < around; i++)
+      ornament?.(p, ((i + 0.5) * p.w) / around, p.h / 2, size, shadeOf(GOLD, 0.45));
   };
 
 /** Turned on a lathe; the outline goes from the top down. */

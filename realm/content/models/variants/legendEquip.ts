@@ -20,4 +20,8 @@ const shapes: Record<LegendKey, [height: number, shells: () => Shell[]]> = {
   legendGourd: [120, gourd],
 };
 
-export default legendPieces.map(({ key, name }) => ({ id: key, name, ...exhibit(...shapes[key]) })) satisfies Variant[];
+export default legendPieces.map(({ key, name }) => ({
+  id: key,
+  name,
+  ...exhibit(...shapes[key]),
+})) satisfies Variant[];

@@ -10,7 +10,10 @@ import type { ItemIcons } from '../PictureList';
 /** The colour of each kind, and the bottle of each grade. */
 const brews: MaterialName[] = ['jade', 'ruby', 'sapphire', 'amethyst'];
 const bottles = ['round-bottom-flask', 'standing-potion', 'magic-potion'];
-const potion = (kind: number, grade: number): Emblem => ({ shape: bottles[grade], of: [brews[kind], 'gold'] });
+const potion = (kind: number, grade: number): Emblem => ({
+  shape: bottles[grade],
+  of: [brews[kind], 'gold'],
+});
 
 export const pictures: Pictures = {
   'title.png': caption('药水', 28),
@@ -33,5 +36,7 @@ export const pictures: Pictures = {
 };
 
 export const itemIcons: ItemIcons = Object.fromEntries(
-  brews.flatMap((_, kind) => bottles.map((_, grade) => [`potion${kind + 1}_${grade + 1}`, potion(kind, grade)])),
+  brews.flatMap((_, kind) =>
+    bottles.map((_, grade) => [`potion${kind + 1}_${grade + 1}`, potion(kind, grade)]),
+  ),
 );

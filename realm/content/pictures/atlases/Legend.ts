@@ -40,4 +40,6 @@ export const itemIcons: ItemIcons = {
   legendSoul: { shape: 'whirlwind', of: ['amber', 'gold'], aura: '#ffc14a' },
 };
 
-export const buffIcons: TintedIcons = { legendStorm: { shape: 'lightning-storm', of: ['gold'], tint: '#6a3ab0' } };
+export const buffIcons: TintedIcons = {
+  legendStorm: { shape: 'lightning-storm', of: ['gold'], tint: '#6a3ab0' },
+};

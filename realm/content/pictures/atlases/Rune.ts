@@ -9,9 +9,24 @@ import { socket, socketPlus } from '../parts/socket';
 import type { Pictures } from '../Picture';
 import type { ItemIcons } from '../PictureList';
 
-const heart = { shape: 'crystal-shine', of: ['amethyst', 'frost'], aura: '#c07bff' } satisfies ItemIcons[string];
+const heart = {
+  shape: 'crystal-shine',
+  of: ['amethyst', 'frost'],
+  aura: '#c07bff',
+} satisfies ItemIcons[string];
 
-const stones: MaterialName[] = ['ruby', 'leaf', 'sapphire', 'flame', 'indigo', 'amethyst', 'cinnabar', 'bronze', 'night', 'jade'];
+const stones: MaterialName[] = [
+  'ruby',
+  'leaf',
+  'sapphire',
+  'flame',
+  'indigo',
+  'amethyst',
+  'cinnabar',
+  'bronze',
+  'night',
+  'jade',
+];
 
 /** An eight-sided stone with a sign. */
 const runeIcon = (sign: string, material: MaterialName) =>
@@ -20,7 +35,10 @@ const runeIcon = (sign: string, material: MaterialName) =>
       raise(g, { material: stuff, bevel: 3, shadow: 2 }, (s) => {
         s.beginPath();
         for (let i = 0.5; i < 8; i++)
-          s.lineTo(w / 2 + radius * Math.sin((i * Math.PI) / 4), h / 2 + radius * Math.cos((i * Math.PI) / 4));
+          s.lineTo(
+            w / 2 + radius * Math.sin((i * Math.PI) / 4),
+            h / 2 + radius * Math.cos((i * Math.PI) / 4),
+          );
         s.fill();
       });
     }
@@ -45,7 +63,10 @@ export const pictures: Pictures = {
       for (const first of [0, 1]) {
         s.beginPath();
         for (let i = first; i < 8; i += 2)
-          s.lineTo(side / 2 + radius * Math.sin((i * Math.PI) / 4), side / 2 + radius * Math.cos((i * Math.PI) / 4));
+          s.lineTo(
+            side / 2 + radius * Math.sin((i * Math.PI) / 4),
+            side / 2 + radius * Math.cos((i * Math.PI) / 4),
+          );
         s.closePath();
         s.stroke();
       }
@@ -59,7 +80,9 @@ export const pictures: Pictures = {
   'title01.png': caption('符文背包', 28),
   'AttFont.png': caption('符文属性', 28),
   'resolveTitle.png': caption('符文分解', 28),
-  ...Object.fromEntries(runeKinds.map(([, sign], i) => [`assets/icon/icon/rune${i + 1}.png`, runeIcon(sign, stones[i])])),
+  ...Object.fromEntries(
+    runeKinds.map(([, sign], i) => [`assets/icon/icon/rune${i + 1}.png`, runeIcon(sign, stones[i])]),
+  ),
 };
 
 export const itemIcons: ItemIcons = {

@@ -20,7 +20,12 @@ const qualities = [1, 2, 2, 3, 3, 4, 5, 6];
 
 const subTypeOf = (line: number) => 600 + line;
 const gems = gemLines.flatMap((facts, i) =>
-  Array.from({ length: GEM_LEVELS }, (_, below) => ({ ...facts, line: i + 1, lv: below + 1, id: gemId(i + 1, below + 1) })),
+  Array.from({ length: GEM_LEVELS }, (_, below) => ({
+    ...facts,
+    line: i + 1,
+    lv: below + 1,
+    id: gemId(i + 1, below + 1),
+  })),
 );
 
 export default [
@@ -55,7 +60,11 @@ export default [
     sharedTables.gemMixData,
     gems
       .filter(({ lv }) => lv > 1)
-      .map(({ id, line, lv }) => ({ id, consumMagic: ['consumItem'], consumPar: [[gemId(line, lv - 1), String(MIX)]] })),
+      .map(({ id, line, lv }) => ({
+        id,
+        consumMagic: ['consumItem'],
+        consumPar: [[gemId(line, lv - 1), String(MIX)]],
+      })),
   ),
   rows(
     sharedTables.gemData,
@@ -73,8 +82,12 @@ export default [
   ),
   ...gems
     .filter(({ lv }) => SOLD_LEVELS.includes(lv))
-    .flatMap(({ id, lv }) => sell(id, PRICE * MIX ** (lv - 1), { when: { checkSystemOpen: equipmentSystems.gems } })),
-  links({ [LINK_GET_GEMS]: { name: '获取宝石', icon: 'shop', system: shopSystems.mall, opens: [UIEnum.SHOP, 1] } }),
+    .flatMap(({ id, lv }) =>
+      sell(id, PRICE * MIX ** (lv - 1), { when: { checkSystemOpen: equipmentSystems.gems } }),
+    ),
+  links({
+    [LINK_GET_GEMS]: { name: '获取宝石', icon: 'shop', system: shopSystems.mall, opens: [UIEnum.SHOP, 1] },
+  }),
   texts({ 3937: '背包里没有可镶嵌的圣石', 3938: '背包里没有可镶嵌的宝石' }),
   tips({ 15124: '宝石不足，无法升级', 15125: '背包里没有更合适的宝石' }),
 ];

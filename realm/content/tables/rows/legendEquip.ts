@@ -26,7 +26,13 @@ const protect: Rates = { [P.HP]: 480, [P.MIN_DEF]: 18, [P.MAX_DEF]: 30, [P.CRIT_
 
 /** Every rebirth level with every step; `rank` counts the steps from 1. */
 const stages = Array.from({ length: REBIRTH_LEVELS }, (_, zsLv) =>
-  LEGEND_STEPS.map((quality, i) => ({ zsLv, quality, rank: i + 1, prefix: stepNames[i], times: 1 + zsLv / 2 })),
+  LEGEND_STEPS.map((quality, i) => ({
+    zsLv,
+    quality,
+    rank: i + 1,
+    prefix: stepNames[i],
+    times: 1 + zsLv / 2,
+  })),
 ).flat();
 
 function gives(...tiers: [rates: Rates, times: number][]) {
@@ -39,7 +45,9 @@ const pieces = stages.flatMap(({ zsLv, quality, rank, prefix, times }) =>
   legendPieces.map(({ name, key }, i) => {
     const shards = 10 + 5 * zsLv;
     const [kinds, costValues] =
-      rank > 1 ? itemCost(LEGEND_SOUL, (rank - 1) * (4 + 2 * zsLv), 20_000 * rank) : itemCost(LEGEND_SHARD, shards);
+      rank > 1
+        ? itemCost(LEGEND_SOUL, (rank - 1) * (4 + 2 * zsLv), 20_000 * rank)
+        : itemCost(LEGEND_SHARD, shards);
     return {
       zsLv,
       quality,
@@ -95,9 +103,30 @@ export default [
     { type: LEFT, places: left.join() },
     { type: RIGHT, places: right.join() },
   ]),
-  ...material({ id: LEGEND_SHARD, name: '风云残片', icon: 'legendShard', quality: 3, des: '用于激活风云装备。', price: 8, system }),
-  ...material({ id: LEGEND_SOUL, name: '风云精魄', icon: 'legendSoul', quality: 4, des: '用于提升风云装备的品质。', price: 20, system }),
+  ...material({
+    id: LEGEND_SHARD,
+    name: '风云残片',
+    icon: 'legendShard',
+    quality: 3,
+    des: '用于激活风云装备。',
+    price: 8,
+    system,
+  }),
+  ...material({
+    id: LEGEND_SOUL,
+    name: '风云精魄',
+    icon: 'legendSoul',
+    quality: 4,
+    des: '用于提升风云装备的品质。',
+    price: 20,
+    system,
+  }),
   links({
-    [LINK_SHARDS]: { name: '商城购买;风云残片×{count}', icon: 'shop', system: shopSystems.mall, opens: [UIEnum.SHOP, 1] },
+    [LINK_SHARDS]: {
+      name: '商城购买;风云残片×{count}',
+      icon: 'shop',
+      system: shopSystems.mall,
+      opens: [UIEnum.SHOP, 1],
+    },
   }),
 ];

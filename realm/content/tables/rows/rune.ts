@@ -1,6 +1,12 @@
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import { propsTables } from '../../../../src/modules/bag/tables';
-import { FLOORS_PER_SLOT, levelId, LINK_RUNE_TOWER, RUNE_DOT, RUNE_SYSTEM } from '../../../../src/modules/rune/terms';
+import {
+  FLOORS_PER_SLOT,
+  levelId,
+  LINK_RUNE_TOWER,
+  RUNE_DOT,
+  RUNE_SYSTEM,
+} from '../../../../src/modules/rune/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { material, worth } from '../ladders';
 import { questions, rows, texts, tips } from '../rows';
@@ -46,12 +52,22 @@ const levels = runeKinds.flatMap(([, , rates], i) =>
 );
 
 export default [
-  ...system({ id: RUNE_SYSTEM, name: '符文', level: 38, icon: 'rune', window: UIEnum.RUNE, menu: { place: 'top' }, dots: [RUNE_DOT] }),
+  ...system({
+    id: RUNE_SYSTEM,
+    name: '符文',
+    level: 36,
+    icon: 'rune',
+    window: UIEnum.RUNE,
+    menu: { place: 'top' },
+    dots: [RUNE_DOT],
+  }),
   redDots([{ id: RUNE_DOT }]),
   links({ [RUNE_SYSTEM]: { name: '符文', icon: 'rune', system: RUNE_SYSTEM, opens: [UIEnum.RUNE] } }),
   rows(
     sharedTables.tbRunePosData,
-    count(SLOTS).map((id) => (id > 1 ? { id, needGod: 'checkYaoTaLv', addExp: String((id - 1) * FLOORS_PER_SLOT) } : { id })),
+    count(SLOTS).map((id) =>
+      id > 1 ? { id, needGod: 'checkYaoTaLv', addExp: String((id - 1) * FLOORS_PER_SLOT) } : { id },
+    ),
   ),
   rows(
     sharedTables.tbRuneItemData,
@@ -60,7 +76,12 @@ export default [
   rows(sharedTables.tbRuneUpLevelData, levels),
   rows(sharedTables.tbRuneConfigData, [
     { id: 'distinguish', value: '1' },
-    { id: 'addhurt', value: count(HEART.levels).map((lv) => (lv * HEART.share).toFixed(2)).join(';') },
+    {
+      id: 'addhurt',
+      value: count(HEART.levels)
+        .map((lv) => (lv * HEART.share).toFixed(2))
+        .join(';'),
+    },
     { id: 'levelsPerHeart', value: String(HEART.runeLevels) },
     { id: 'runeheart', value: HEART.id },
     { id: 'colorType', value: colours.map((name, i) => `${i + 1},${name}`).join(';') },

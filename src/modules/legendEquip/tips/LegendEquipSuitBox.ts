@@ -1,7 +1,16 @@
 import { box, build, image, label, view } from '../../../kit/display/layout';
 import { gap, text } from '../../../ui/theme';
 import type { LegendSuitVo } from '../LegendSuitVo';
-import { attributeText, BOX_WIDTH, boxTitle, drawMembers, LINE, small, TITLE_HEIGHT, toneOf } from './suitParts';
+import {
+  attributeText,
+  BOX_WIDTH,
+  boxTitle,
+  drawMembers,
+  LINE,
+  small,
+  TITLE_HEIGHT,
+  toneOf,
+} from './suitParts';
 
 const ICON = 18;
 const SPACE = 5;
@@ -46,7 +55,9 @@ export class LegendEquipSuitBox extends LegendEquipSuitBoxUI {
       const isReached = activeCount >= count;
       const line = (words: string, x: number) =>
         tiers.addChild(build(label({ ...small, text: words, color: toneOf(isReached), x, y })));
-      tiers.addChild(build(image({ skin: 'Common/xingxing01.png', y, width: ICON, height: ICON, gray: !isReached })));
+      tiers.addChild(
+        build(image({ skin: 'Common/xingxing01.png', y, width: ICON, height: ICON, gray: !isReached })),
+      );
       const head = line(`${count}件激活 `, ICON + SPACE);
       for (const attribute of propertys) {
         line(attributeText(attribute), head.x + head.textWidth + SPACE);

@@ -26,7 +26,13 @@ export const LegendEquipTipUI = dialog(
   'ui.tips.LegendEquipTipUI',
   box({ width: WIDTH, height: 300 }, [
     image({ skin: 'Tipscommon/Bg.png', left: 0, right: 0, top: 0, bottom: 0 }),
-    image({ name: 'img_bg', x: gap.tight, y: gap.tight, width: WIDTH - 2 * gap.tight, height: HEAD - gap.tight }),
+    image({
+      name: 'img_bg',
+      x: gap.tight,
+      y: gap.tight,
+      width: WIDTH - 2 * gap.tight,
+      height: HEAD - gap.tight,
+    }),
     image({ name: 'img_propview', skin: 'GameMain/Cell_01.png', ...frame }),
     image({ name: 'img_color', ...frame }),
     image({ name: 'img_icon', x: 22, y: 31, width: 58, height: 58 }),

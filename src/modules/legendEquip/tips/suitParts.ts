@@ -13,7 +13,8 @@ const NAMES = { inRow: 5, apart: 71 };
 
 export const small = { ...text.body, fontSize: fontSize.small } as const;
 
-export const toneOf = (isReached: boolean) => (isReached ? ColorUtils.GREEN_TEXT : ColorUtils.DARKYELLOW_TEXT);
+export const toneOf = (isReached: boolean) =>
+  isReached ? ColorUtils.GREEN_TEXT : ColorUtils.DARKYELLOW_TEXT;
 
 export const boxTitle = (words: string) =>
   box({ name: 'box_title' }, [
