@@ -1,12 +1,26 @@
 import type { Instances } from '../../core/ModelFacade';
+import { MdrEnum, UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { FamilyModel } from './FamilyModel';
 import { FamilyProxy } from './FamilyProxy';
 
 export const models = { family: FamilyModel, familyProxy: FamilyProxy };
+
+/** Of the popups, those that a link or a reply opens; the information page shows the others by class. */
+export const windows = {
+  [UIEnum.FAMILY]: async () => (await import('./FamilyModule')).FamilyModule,
+  [UIEnum.FAMILYNOIN]: async () => (await import('./joining/FamilyNoInModule')).FamilyNoInModule,
+  [UIEnum.FAMILY_WELCOME]: async () => (await import('./joining/FamilyWelcomeMediator')).FamilyWelcomeMediator,
+  [UIEnum.FAMILY_NOTICE]: async () => (await import('./running/FamilyEditNoticeMediator')).FamilyEditNoticeMediator,
+  [MdrEnum.FamilyHongbaoMediator]: async () => (await import('./welfare/FamilyHongbaoMediator')).FamilyHongbaoMediator,
+  [UIEnum.FAMILY_HONGBAO_DETAIL]: async () => (await import('./welfare/FamilyHongbaoDetailMediator')).FamilyHongbaoDetailMediator,
+};
 
 export const start = () => FamilyProxy.instance.init();
 export const enter = () => FamilyProxy.instance.enter();
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}
+}
+declare module '../../ui/UIEnum' {
+  interface Windows extends WindowsOf<typeof windows> {}
 }

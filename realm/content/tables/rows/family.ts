@@ -2,6 +2,7 @@ import { PropertyType } from '../../../../src/core/attributes/PropertyType';
 import { CommonLan } from '../../../../src/core/CommonLan';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { PropTypeEnum } from '../../../../src/core/PropTypeEnum';
+import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import { TaskConditionType } from '../../../../src/core/tasks/TaskConditionType';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { familyTables } from '../../../../src/modules/family/tables';
@@ -9,6 +10,8 @@ import {
   FamilyDot,
   FamilyQuanxian,
   FamilyTip as Tip,
+  GUIDE_ONE_KEY,
+  LINK_FAMILY_SHOP,
   TASKS_PER_LEVEL,
 } from '../../../../src/modules/family/terms';
 import { color } from '../../../../src/ui/theme';
@@ -41,7 +44,7 @@ const [STONE, LUCKY_STONE, STAR_STONE, SKILL_PAGE, BRONZE_BOX, GOLD_BOX] = [
 ];
 
 export const familyLinks = {
-  shop: 597,
+  shop: LINK_FAMILY_SHOP,
   welcome: 19_100,
   notice: 19_101,
   tasks: 19_102,
@@ -192,6 +195,17 @@ export default [
       does: [GameEnum.OPEN_MDR, MdrEnum.FamilyHongbaoMediator],
     },
   }),
+  rows(sharedTables.tbGuideData, [
+    {
+      id: GUIDE_ONE_KEY,
+      mdrName: 'FamilyNoInModule',
+      openTerm: `${GameEnum.GUIDE_OPEN_CUSTOM_MDR},${FAMILY_LEVEL}`,
+      pos: `${GameEnum.DIR_TOP},513,548`,
+      effectInfo: '1,1,56',
+      closeTerm: ['btn_onkeyApply', 'btn_apply', 'btn_create'].map((name) => `${GameEnum.GUIDE_CLOSE_TYPE_CLICK},${name},1`).join(';'),
+      info: '一键申请，加入宗门',
+    },
+  ]),
   noticeButtons({
     [GameEnum.NOTICE_BUTTON_20]: {
       icon: 'familyWelcome',
@@ -326,7 +340,7 @@ export default [
       '4. 放弃任务不消耗次数；退出宗门会失去已接取的任务。',
     ),
     [Tip.SHARE_RULES]: lines(
-      '1. 同门击败与您等级相当或更高的世界首领，您都获得10点共享值，离线也不例外。',
+      '1. 同门击败与您等级相当或更低的世界首领，您都获得10点共享值，离线也不例外。',
       '2. 同门每完成一次宗门任务，全宗获得2点共享值。',
       '3. 共享排行记录每位成员今日为宗门带来的共享值。',
       '4. 共享值与奖励每日0点重置，请及时领取。',

@@ -39,14 +39,14 @@ export function share(player: Player, value: number, isFor: (member: Player) => 
   guildChanged(player.game, guild);
 }
 
-/** A world boss counts for those whose band of levels has its type, or a lower one. Answers whether it was one. */
+/** A world boss counts for those whose band of levels has its type, or a higher one. Answers whether it was one. */
 export function shareKill(player: Player, monsterId: string): boolean {
   const type = rowsOf(sceneTables.monsterTemps)[monsterId]?.subType;
   const place = rules().findIndex(({ monsterType }) => monsterType === type);
   if (place < 0) return false;
   share(player, BOSS_SHARE, ({ common }) =>
     rules()
-      .slice(0, place + 1)
+      .slice(place)
       .some((rule) => rule.holds(common.lv)),
   );
   return true;

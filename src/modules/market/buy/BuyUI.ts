@@ -1,6 +1,7 @@
 import { box, button, image, label, list, textInput, view } from '../../../kit/display/layout';
 import { gap, text } from '../../../ui/theme';
 import { sideButton } from '../../../ui/widgets/controls';
+import { dropDown } from '../../../ui/widgets/dropDown';
 import { emptyNote } from '../../../ui/widgets/EmptyNote';
 import { price } from '../../../ui/widgets/Price';
 import { listingHeads, SWIPE_HINT } from '../listingRow';
@@ -11,23 +12,9 @@ import { MarketBuyItemRender } from './MarketBuyItemRender';
 const bar = { height: gap.thumb, valign: 'middle' } as const;
 const rows = { y: 92, width: marketPage.width, height: 444 } as const;
 
-/** The box of a `UIComboBox` that shows so many rows. */
-const dropDown = <const N extends string>(name: N, x: number, width: number, repeatY: number) =>
-  box({ name, x, width, height: gap.thumb }, [
-    box({ name: 'head', width, height: gap.thumb }, [
-      image({ skin: 'Common/input.png', width, height: gap.thumb }),
-      label({ name: 'lb_name', ...text.value, ...bar, x: gap.edge }),
-      button({ name: 'btn', skin: 'Market/down.png', right: 10, centerY: 0, width: 24, height: 24 }),
-    ]),
-    list({
-      name: 'list',
-      y: gap.thumb,
-      width,
-      height: repeatY * CHOICE_HEIGHT,
-      repeatX: 1,
-      scrollBarSkin: 'Common/vscroll.png',
-    }),
-  ]);
+/** It shows so many rows. */
+const choices = <const N extends string>(name: N, x: number, width: number, count: number) =>
+  dropDown({ name, x, width, listHeight: count * CHOICE_HEIGHT, arrow: 'Market/down.png' });
 
 export const BuyUI = view(
   'ui.modules.Market.BuyUI',
@@ -50,8 +37,8 @@ export const BuyUI = view(
     emptyNote({ name: 'img_empty', ...rows, text: '没有找到在售的物品' }),
     price({ name: 'purse', caption: '您当前拥有: ', x: gap.edge, bottom: 4 }),
     label({ name: 'lb_swipe', ...text.hint, text: SWIPE_HINT, right: gap.edge, bottom: 10 }),
-    dropDown('comboBox1', 60, choiceWidths.type, 4),
-    dropDown('comboBox2', 196, choiceWidths.type, 12),
-    dropDown('comboBox3', 332, choiceWidths.sort, 4),
+    choices('comboBox1', 60, choiceWidths.type, 4),
+    choices('comboBox2', 196, choiceWidths.type, 12),
+    choices('comboBox3', 332, choiceWidths.sort, 4),
   ]),
 );

@@ -1,0 +1,55 @@
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { UIModule } from '../../ui/frame/UIModule';
+import { UIEnum } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
+import type { WindowLoader } from '../../ui/windows';
+
+const hasFamily = () => !!Global.model.user.data.commonData.familyId;
+
+/** The window of a guild's member. Who has no guild does not stay in it. */
+export class FamilyModule extends UIModule {
+  protected override readonly pages: readonly (WindowLoader | undefined)[] = [
+    async () => (await import('./home/FamilyFunctionMediator')).FamilyFunctionMediator,
+    async () => (await import('./xinfa/FamilyXinfaMediator')).FamilyXinfaMediator,
+    undefined,
+    async () => (await import('./task/FamilyTaskMediator')).FamilyTaskMediator,
+  ];
+
+  override hasPage(page: number): boolean {
+    return !!this.pages[page];
+  }
+
+  protected override get firstPage(): number {
+    return this.redPointIndex;
+  }
+
+  override show(params?: unknown) {
+    if (!hasFamily()) return this.hide();
+    UIManager.hide(UIEnum.FAMILYNOIN);
+    super.show(params);
+  }
+
+  /** Quick buy's ways lead from tab to tab, so it turns the page also while it is open. */
+  override jump(page: number, params?: unknown) {
+    if (!this.isShow) return super.jump(page, params);
+    this._params = params;
+    this.listIndex = page - 1;
+  }
+
+  protected override registerN() {
+    this.subscribe(EventEnum.FAMILY_ATTRIBUTE, this.updateView);
+  }
+
+  private updateView() {
+    if (hasFamily()) this.listIndex = Math.max(0, this.firstPage);
+    else this.hide();
+  }
+
+  /** What the window was shown with is for the first page only. */
+  protected override pageParams(): unknown {
+    const pending = this._params;
+    this._params = undefined;
+    return pending;
+  }
+}

@@ -1,0 +1,38 @@
+import { Global } from '../../../core/Global';
+import { ConditionUtils } from '../../../core/helpers/ConditionUtils';
+import { FamilyPopup } from '../FamilyPopup';
+import { FamilyTip, readDemand } from '../terms';
+import { FamilyEditNameUI } from './FamilyEditNameUI';
+
+const cost = () => readDemand(Global.model.family.familyConfig.familyModifyName);
+
+export class FamilyEditNameMediator extends FamilyPopup<InstanceType<typeof FamilyEditNameUI>> {
+  override get mdrName() {
+    return 'FamilyEditNameMediator';
+  }
+
+  protected override initMdr() {
+    const ui = this.use(new FamilyEditNameUI(), (view) => [view.btn_editNameCancel]);
+    ui.img_consume2.skin = ConditionUtils.getConsumeIcon(cost().kind) ?? '';
+    ui.lb_consume2.text = String(cost().amount);
+    ui.btn_editNameSure.on('click', this, this.confirm);
+  }
+
+  protected override opened() {
+    this._view.input_fmName.text = '';
+  }
+
+  private confirm() {
+    const { familyProxy, tips } = Global.model;
+    const name = this._view.input_fmName.text.trim();
+    const { kind, amount } = cost();
+    if (!name) return tips.showTip(FamilyTip.NO_NAME);
+    if (!ConditionUtils.checkCondition(kind, amount)) return;
+    const answered = (yes: boolean) => {
+      if (!yes) return;
+      familyProxy.send925_familyModifyName(name);
+      this.hide();
+    };
+    tips.showTip(FamilyTip.ASK_RENAME, answered, amount, name);
+  }
+}

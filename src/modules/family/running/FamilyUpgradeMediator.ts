@@ -1,0 +1,51 @@
+import { Global } from '../../../core/Global';
+import { Lang } from '../../../core/Lang';
+import { color } from '../../../ui/theme';
+import { FamilyPopup } from '../FamilyPopup';
+import { FamilyQuanxian, FamilyTip, TEXT_PEOPLE } from '../terms';
+import { FamilyUpgradeUI } from './FamilyUpgradeUI';
+import { convertFontImg } from './texts';
+
+const people = (count = 0) => count + Lang.get(TEXT_PEOPLE);
+
+function hasFunds(): boolean {
+  const { myFamily, myLvVo } = Global.model.family;
+  return !!myFamily && myFamily.familyMoney >= Number(myLvVo?.needzijin);
+}
+
+export class FamilyUpgradeMediator extends FamilyPopup<InstanceType<typeof FamilyUpgradeUI>> {
+  override get mdrName() {
+    return 'FamilyUpgradeMediator';
+  }
+
+  protected override initMdr() {
+    const ui = this.use(new FamilyUpgradeUI(), (view) => [view.btn_close]);
+    ui.btn_upGrade.on('click', this, this.upgrade);
+  }
+
+  protected override opened() {
+    const { _view: ui } = this;
+    const { familyLvs, myFamily, myLvVo: now } = Global.model.family;
+    const { lv = 1, familyMoney = 0 } = myFamily ?? {};
+    const next = familyLvs[lv + 1];
+    ui.fc_lv1.value = convertFontImg(lv);
+    ui.lb_count1.text = people(now?.totalNum);
+    ui.lb_tangCount1.text = people(now?.tangzhuNum);
+    for (const node of [ui.lb_text1, ui.lb_text2, ui.fc_lv2, ui.img_ex2, ui.lb_count2, ui.lb_tangCount2]) node.visible = !!next;
+    ui.fc_lv2.value = convertFontImg(lv + 1);
+    ui.lb_count2.text = people(next?.totalNum);
+    ui.lb_tangCount2.text = people(next?.tangzhuNum);
+    ui.lb_gonxian1.text = String(familyMoney);
+    ui.lb_gonxian1.color = hasFunds() ? color.enough : color.short;
+    ui.lb_gonxian2.text = `/${now?.needzijin ?? 0}`;
+    ui.lb_gonxian2.x = ui.lb_gonxian1.x + ui.lb_gonxian1.textWidth;
+  }
+
+  private upgrade() {
+    const { family, familyProxy, tips } = Global.model;
+    if (!family.hasRight(FamilyQuanxian.UPGRADE)) return tips.showTip(FamilyTip.MAY_NOT_UPGRADE);
+    if (!hasFunds()) return tips.showTip(FamilyTip.SHORT_OF_FUNDS);
+    familyProxy.send880_familyUpgrade();
+    this.hide();
+  }
+}

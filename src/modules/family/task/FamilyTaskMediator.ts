@@ -1,0 +1,107 @@
+import { TaskStatusEnum } from '#proto/task';
+import { EventEnum } from '../../../core/EventEnum';
+import { GameEnum } from '../../../core/GameEnum';
+import { Global } from '../../../core/Global';
+import { Lang } from '../../../core/Lang';
+import { TaskVo } from '../../../core/tasks/TaskVo';
+import { HelpNotesHandle } from '../../../ui/HelpNotesHandle';
+import { UIBase } from '../../../ui/UIBase';
+import { setInviting } from '../../../ui/widgets/setInviting';
+import type { FamilyTaskVo } from '../tables';
+import { FamilyTip, NO_TASK, refreshCost } from '../terms';
+import { ACTION_X, FamilyTaskUI } from './FamilyTaskUI';
+
+const TEXT_FREE_REFRESH = 3783;
+
+const takenIndex = () => Global.model.family.curTaskIndex ?? NO_TASK;
+const isDone = () => Global.model.family.curTaskData?.status === TaskStatusEnum.COMPLETED;
+
+/** The tasks on offer, of which a member takes one at a time. */
+export class FamilyTaskMediator extends UIBase<InstanceType<typeof FamilyTaskUI>> {
+  override get mdrName() {
+    return 'FamilyTaskMediator';
+  }
+
+  private get selected(): FamilyTaskVo | undefined {
+    const { familyTask, taskIds } = Global.model.family;
+    return familyTask[taskIds?.[this._view.list_task.selectedIndex] ?? ''];
+  }
+
+  private get isTakenSelected(): boolean {
+    return this._view.list_task.selectedIndex === takenIndex();
+  }
+
+  protected override initMdr() {
+    const ui = (this._view = new FamilyTaskUI());
+    ui.list_task.selectHandler = () => this.showSelected();
+    ui.btn_refresh.on('click', this, () => Global.model.familyProxy.send881_FamilyTaskRefresh());
+    ui.btn_taskInfo1.on('click', this, this.act);
+    ui.btn_taskInfo2.on('click', this, this.go);
+    new HelpNotesHandle(ui.btn_help, FamilyTip.TASK_RULES);
+  }
+
+  protected override registerN() {
+    this.subscribe(EventEnum.FAMILY_TASK_INFO, this.fill);
+  }
+
+  protected override opened() {
+    this._view.list_task.array = [];
+    this._view.list_award.showItems([]);
+    Global.model.familyProxy.send872_familyTaskInfo();
+  }
+
+  private fill() {
+    const { list_task, lb_challengeTime } = this._view;
+    const { taskIds = [], familyTask, familyConfig, tasksLeft } = Global.model.family;
+    list_task.array = taskIds.map((id, index) => ({ index, id }));
+    lb_challengeTime.text = `${tasksLeft}/${familyConfig.familyTaskCount}`;
+    this.showRefresh();
+    if (!taskIds.length) return;
+    const qualities = taskIds.map((id) => familyTask[id]?.quality ?? 0);
+    list_task.selectedIndex = takenIndex() > NO_TASK ? takenIndex() : qualities.indexOf(Math.max(...qualities));
+    this.showSelected();
+  }
+
+  private showRefresh() {
+    const { _view: ui } = this;
+    const { family, props } = Global.model;
+    const { familyConfig, familyTaskRefreshCount: used = 0 } = family;
+    const free = Number(familyConfig.familyTaskFreeRefreshCount);
+    const isFree = used < free;
+    const { kind, amount } = refreshCost(familyConfig.familyTaskRefreshCost, used - free + 1);
+    ui.lb_freeRefresh.text = isFree ? `${Lang.get(TEXT_FREE_REFRESH)}：${free - used}/${free}` : '';
+    ui.lb_money.text = isFree ? '' : String(amount);
+    ui.img_money.visible = !isFree;
+    ui.img_money.skin = props.getConsumeIcon(kind) ?? '';
+  }
+
+  private showSelected() {
+    const { _view: ui, selected, isTakenSelected } = this;
+    if (!selected) return;
+    const canSubmit = isTakenSelected && isDone();
+    const isRunning = isTakenSelected && !canSubmit;
+    ui.lb_taskDesc.text = selected.describe;
+    ui.lb_progress.text = isTakenSelected ? new TaskVo(GameEnum.TASK_TYPE_FAMILY, Global.model.family.curTaskData).stateInfo : '';
+    ui.list_award.show(selected.rewardPars, selected.rewardValues);
+    ui.btn_taskInfo1.x = isRunning ? ACTION_X.beside : ACTION_X.alone;
+    ui.btn_taskInfo2.visible = isRunning;
+    if (isRunning) ui.img_taskInfo1.skin = 'ButtonTitle/fangqirenwu.png';
+    else ui.img_taskInfo1.skin = canSubmit ? 'ButtonTitle/btnFont_tjrw.png' : 'ButtonTitle/btnFont_jqrw.png';
+    setInviting(ui.btn_taskInfo1, canSubmit);
+  }
+
+  private act() {
+    const { family, familyProxy, tips } = Global.model;
+    if (!this.selected) return;
+    if (this.isTakenSelected) {
+      if (isDone()) familyProxy.send879_FamilyTaskSubmit();
+      else tips.showTip(FamilyTip.ASK_GIVE_UP, (yes) => yes && familyProxy.send878_FamilyTaskGiveUp());
+    } else if (takenIndex() > NO_TASK) tips.showTip(FamilyTip.HAS_TASK);
+    else if (family.tasksLeft <= 0) tips.showTip(FamilyTip.NO_TASKS_LEFT);
+    else familyProxy.send876_FamilyTaskAccept(this._view.list_task.selectedIndex);
+  }
+
+  private go() {
+    if (this.selected && this.isTakenSelected) Global.model.assist.toLink(Number(this.selected.MagicParam));
+  }
+}
