@@ -60,9 +60,11 @@ export const noticeSheet = <const N extends string>(name: N, y: number, width: n
     label({ name, ...text.ink, x: gap.edge, y: gap.edge, width: width - 2 * gap.edge, height: height - 2 * gap.edge, wordWrap: true, leading: gap.item }),
   ]);
 
+const pushButton: ButtonProps = { skin: 'Common/btn_red.png', width: 156, height: 52 };
+
 /** A push button whose caption is a picture. */
 export const titledButton = <const P extends ButtonProps, const N extends string>(props: P, name: N, skin: string) =>
-  button({ skin: 'Common/btn_red.png', width: 156, height: 52, ...props }, [image({ name, skin, centerX: 0, centerY: 0 })]);
+  button({ ...pushButton, ...props }, [image({ name, skin, centerX: 0, centerY: 0 })]);
 
 export const nameField = (y: number) =>
   box({ centerX: 0, y, width: 400, height: gap.thumb }, [

@@ -22,6 +22,10 @@ export const mainButton = <const P extends ButtonProps>(props: P) =>
 export const sideButton = <const P extends ButtonProps>(props: P) =>
   button({ ...buttonLook, skin: 'Common/btn_blue.png', ...props });
 
+/** A shortcut beside the other two, or the button on a red ground. */
+export const goldButton = <const P extends ButtonProps>(props: P) =>
+  button({ ...buttonLook, skin: 'Common/btn_yellow.png', ...props });
+
 const key = { width: gap.thumb, height: gap.thumb } as const;
 
 /** The box of a `UINumBar`, 224 wide: minus, the number, plus, and the most. */

@@ -1,3 +1,4 @@
+import { Path2D } from '@napi-rs/canvas';
 import { banner, crest } from '../banners/banner';
 import { type Ctx, withState } from '../paint/board';
 import { engrave } from '../paint/lettering';

@@ -1,7 +1,7 @@
 import { box, dialog, image, label } from '../../../kit/display/layout';
 import { closeButton, dialogFrame, dialogInset } from '../../../ui/frame/dialogFrame';
 import { color, gap, text } from '../../../ui/theme';
-import { mainButton, sideButton } from '../../../ui/widgets/controls';
+import { goldButton, mainButton, sideButton } from '../../../ui/widgets/controls';
 import { countDown } from '../../../ui/widgets/CountDown';
 import { emptyNote } from '../../../ui/widgets/EmptyNote';
 import { DETAILS_WIDTH, DIRECTORY_WIDTH, familyDetails, familyList } from '../lists/familyDirectory';
@@ -33,7 +33,7 @@ export const FamilyNoInUI = dialog(
       familyList(7),
       emptyNote({ name: 'img_empty', text: '江湖上还没有宗门，何不开宗立派？', width: DIRECTORY_WIDTH, height: subPage.height - FOOT }),
       sideButton({ name: 'btn_create', label: '创建宗门', x: CREATE_X.beside, bottom: gap.edge }),
-      sideButton({ name: 'btn_onkeyApply', label: '一键申请', skin: 'Common/btn_yellow.png', x: 405, bottom: gap.edge }),
+      goldButton({ name: 'btn_onkeyApply', label: '一键申请', x: 405, bottom: gap.edge }),
       label({ name: 'lb_onekeyCountdown', ...text.heading, color: color.urgent, x: 572, bottom: 30 }),
       familyDetails(subPage.height, FOOT),
       box({ right: 0, bottom: gap.edge, width: DETAILS_WIDTH, height: 52 }, [

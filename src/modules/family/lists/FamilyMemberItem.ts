@@ -24,6 +24,6 @@ export class FamilyMemberItem extends FamilyMemberItemUI {
     this.lb_power.text = family.convertPower(member.power);
     this.lb_weiwang.text = String(member.totalContribute);
     this.lv_status.text = offlineText(member.status);
-    this.lv_status.color = member.status ? ColorUtils.DARK_YELLOW_TEXT : color.enough;
+    this.lv_status.color = member.status ? ColorUtils.DARKYELLOW_TEXT : color.enough;
   }
 }

@@ -1,7 +1,7 @@
 import { box, button, image, label, list, view } from '../../../kit/display/layout';
 import { pageSize } from '../../../ui/frame/CommonModuleUI';
 import { color, fontSize, gap, text } from '../../../ui/theme';
-import { sideButton } from '../../../ui/widgets/controls';
+import { goldButton, sideButton } from '../../../ui/widgets/controls';
 import { rewardRow } from '../../../ui/widgets/RewardRow';
 import { titledButton, whole } from '../look';
 import { FamilyTaskRender, taskCard } from './FamilyTaskRender';
@@ -33,7 +33,7 @@ export const FamilyTaskUI = view(
         label({ name: 'lb_challengeTime', ...text.value, x: 682, centerY: 0 }),
         box({ x: 100 }, [
           titledButton({ name: 'btn_taskInfo1', x: ACTION_X.alone, ...action }, 'img_taskInfo1', 'ButtonTitle/btnFont_jqrw.png'),
-          sideButton({ name: 'btn_taskInfo2', label: '前 往', labelSize: fontSize.heading, skin: 'Common/btn_yellow.png', x: 800, ...action, visible: false }),
+          goldButton({ name: 'btn_taskInfo2', label: '前 往', labelSize: fontSize.heading, x: 800, ...action, visible: false }),
         ]),
       ]),
     ]),

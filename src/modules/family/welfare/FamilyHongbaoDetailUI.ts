@@ -1,6 +1,6 @@
 import { box, dialog, image, label } from '../../../kit/display/layout';
 import { color, fontSize, gap, text } from '../../../ui/theme';
-import { mainButton } from '../../../ui/widgets/controls';
+import { goldButton } from '../../../ui/widgets/controls';
 
 export const FamilyHongbaoDetailUI = dialog(
   'ui.modules.Family.FamilyHongbaoDetailUI',
@@ -11,6 +11,6 @@ export const FamilyHongbaoDetailUI = dialog(
     label({ text: '额外红包', ...text.overlay, centerX: 0, y: 204 }),
     label({ name: 'lb_exMoney', ...text.title, centerX: 0, y: 226 }),
     image({ name: 'img_tip', skin: 'Family/redPacketTitle06.png', centerX: 0, y: 264 }),
-    mainButton({ name: 'btn_exReward', label: '领取额外', skin: 'Common/btn_yellow.png', centerX: 0, bottom: gap.edge }),
+    goldButton({ name: 'btn_exReward', label: '领取额外', centerX: 0, bottom: gap.edge }),
   ]),
 );

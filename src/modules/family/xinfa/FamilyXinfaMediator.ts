@@ -11,7 +11,7 @@ import { FamilyXinfaUI } from './FamilyXinfaUI';
 /** Of the digits that tell the level that is missing. */
 const DIGIT_WIDTH = 16;
 const AFTER_DIGITS = 5;
-const BURST = 'UpgradeEffect';
+const BURST = 'shengjie';
 
 function rowAt(offset: number): FamilyXinfaVo | undefined {
   const { familyXinfas, xinfaLevel } = Global.model.family;

@@ -1,4 +1,4 @@
-import { box, button, image, label, list, textInput, view } from '../../../kit/display/layout';
+import { box, image, label, list, textInput, view } from '../../../kit/display/layout';
 import { gap, text } from '../../../ui/theme';
 import { sideButton } from '../../../ui/widgets/controls';
 import { dropDown } from '../../../ui/widgets/dropDown';
