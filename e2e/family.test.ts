@@ -117,7 +117,7 @@ test('a member takes what the guild gives, raises his xinfa and does a task', as
   await player.click('tab_share > "共享规则"');
   await player.see('FamilyShareRuleMediator > bossName', /荒野首领/);
   await player.shot('family-shareRules');
-  await player.click('FamilySharedUI > btn_close', MEMBERS);
+  await player.click('FamilyShareMediator > btn_close', MEMBERS);
   await player.see('list_1["宗主"]');
   await player.shot('family-members');
   await player.click('tab_fmInfo > "宗门列表"', 'list_1["听雨楼"]');

@@ -15,6 +15,10 @@ type Params = readonly [page: number, params?: unknown] | undefined;
 export class FamilyShareMediator extends FamilyPopup<InstanceType<typeof FamilySharedUI>, Params> {
   private _page: UIBase | undefined;
 
+  override get mdrName() {
+    return 'FamilyShareMediator';
+  }
+
   protected override initMdr() {
     const ui = this.use(new FamilySharedUI(), (view) => [view.btn_close]);
     ui.tab_share.selectHandler = (index) => this.select(index);
