@@ -10,7 +10,11 @@ const page = (index: number) => `Family > box_tabs[${index}]`;
 const MEMBERS = 'tab_fmInfo > "成员列表"';
 
 test('a guild is founded and run, handed over and left', async () => {
-  const { player: ann, inRealm: founder, command } = await playAs(realm, { name: '阿青', lv: 40, gold: 1000 });
+  const {
+    player: ann,
+    inRealm: founder,
+    command,
+  } = await playAs(realm, { name: '阿青', lv: 40, gold: 1000 });
   const { player: bob } = await playAs(realm, { name: '白川', lv: 40 });
 
   await ann.click('btn_zhanmeng', 'btn_create', 'box_fixed > item0');
@@ -140,7 +144,9 @@ test('a member takes what the guild gives, raises his xinfa and does a task', as
   await player.seeGone('btn_taskInfo2');
   await player.click('btn_taskInfo1');
   await player.seeGone('Family');
-  const [monsterId, kills] = await player.ask(({ family }) => family.familyTask[family.curTaskData!.id].conditionpars);
+  const [monsterId, kills] = await player.ask(
+    ({ family }) => family.familyTask[family.curTaskData!.id].conditionpars,
+  );
   game.turn.run(() => {
     for (let i = 0; i < Number(kills); i++) did(inRealm, { kind: 'kill', monsterId, mapId: '' });
   });

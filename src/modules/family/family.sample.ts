@@ -9,7 +9,10 @@ import { FamilyShareMediator } from './share/FamilyShareMediator';
 import { HongbaoDetail } from './terms';
 import { FamilySalaryMediator } from './welfare/FamilySalaryMediator';
 
-const asLeader: WindowSample = { commands: ['@guild 天下第一剑宗', '@guildPacket 88', '@guildShare 30'], veteranOnly: true };
+const asLeader: WindowSample = {
+  commands: ['@guild 天下第一剑宗', '@guildPacket 88', '@guildShare 30'],
+  veteranOnly: true,
+};
 
 /** Without a realm, the player has no guild unless he is given one. */
 function pretendMembership() {

@@ -9,10 +9,14 @@ export const models = { family: FamilyModel, familyProxy: FamilyProxy };
 export const windows = {
   [UIEnum.FAMILY]: async () => (await import('./FamilyModule')).FamilyModule,
   [UIEnum.FAMILYNOIN]: async () => (await import('./joining/FamilyNoInModule')).FamilyNoInModule,
-  [UIEnum.FAMILY_WELCOME]: async () => (await import('./joining/FamilyWelcomeMediator')).FamilyWelcomeMediator,
-  [UIEnum.FAMILY_NOTICE]: async () => (await import('./running/FamilyEditNoticeMediator')).FamilyEditNoticeMediator,
-  [MdrEnum.FamilyHongbaoMediator]: async () => (await import('./welfare/FamilyHongbaoMediator')).FamilyHongbaoMediator,
-  [UIEnum.FAMILY_HONGBAO_DETAIL]: async () => (await import('./welfare/FamilyHongbaoDetailMediator')).FamilyHongbaoDetailMediator,
+  [UIEnum.FAMILY_WELCOME]: async () =>
+    (await import('./joining/FamilyWelcomeMediator')).FamilyWelcomeMediator,
+  [UIEnum.FAMILY_NOTICE]: async () =>
+    (await import('./running/FamilyEditNoticeMediator')).FamilyEditNoticeMediator,
+  [MdrEnum.FamilyHongbaoMediator]: async () =>
+    (await import('./welfare/FamilyHongbaoMediator')).FamilyHongbaoMediator,
+  [UIEnum.FAMILY_HONGBAO_DETAIL]: async () =>
+    (await import('./welfare/FamilyHongbaoDetailMediator')).FamilyHongbaoDetailMediator,
 };
 
 export const start = () => FamilyProxy.instance.init();

@@ -57,21 +57,40 @@ export const fact = <const N extends string>(caption: string, name: N, y: number
 export const noticeSheet = <const N extends string>(name: N, y: number, width: number, height: number) =>
   box({ x: gap.edge, y, width, height }, [
     image({ skin: 'Common/paper.png', width, height }),
-    label({ name, ...text.ink, x: gap.edge, y: gap.edge, width: width - 2 * gap.edge, height: height - 2 * gap.edge, wordWrap: true, leading: gap.item }),
+    label({
+      name,
+      ...text.ink,
+      x: gap.edge,
+      y: gap.edge,
+      width: width - 2 * gap.edge,
+      height: height - 2 * gap.edge,
+      wordWrap: true,
+      leading: gap.item,
+    }),
   ]);
 
 const pushButton: ButtonProps = { skin: 'Common/btn_red.png', width: 156, height: 52 };
 
 /** A push button whose caption is a picture. */
-export const titledButton = <const P extends ButtonProps, const N extends string>(props: P, name: N, skin: string) =>
-  button({ ...pushButton, ...props }, [image({ name, skin, centerX: 0, centerY: 0 })]);
+export const titledButton = <const P extends ButtonProps, const N extends string>(
+  props: P,
+  name: N,
+  skin: string,
+) => button({ ...pushButton, ...props }, [image({ name, skin, centerX: 0, centerY: 0 })]);
 
 export const nameField = (y: number) =>
   box({ centerX: 0, y, width: 400, height: gap.thumb }, [
     label({ text: '宗门名称', ...text.caption, centerY: 0 }),
     image({ skin: 'Common/input.png', x: 90, width: 310, height: gap.thumb }),
     textInput({
-      name: 'input_fmName', ...text.value, x: 104, width: 282, height: gap.thumb, valign: 'middle',
-      maxChars: LONGEST_FAMILY_NAME, prompt: `最多${LONGEST_FAMILY_NAME}个汉字、字母或数字`, promptColor: color.faint,
+      name: 'input_fmName',
+      ...text.value,
+      x: 104,
+      width: 282,
+      height: gap.thumb,
+      valign: 'middle',
+      maxChars: LONGEST_FAMILY_NAME,
+      prompt: `最多${LONGEST_FAMILY_NAME}个汉字、字母或数字`,
+      promptColor: color.faint,
     }),
   ]);

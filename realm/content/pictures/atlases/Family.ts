@@ -58,7 +58,9 @@ function welcome(g: Ctx, w: number) {
     paperPanel(g, w - 44, 360);
   });
   watermark(g, 'pagoda', w / 2, 210, 250, fade(colour.goldDark, 0.1));
-  raise(g, { material: 'cinnabar', bevel: 8, tone: -0.2, shadow: 4 }, (s) => [6, w - 32].forEach((x) => s.fillRect(x, 10, 26, 368)));
+  raise(g, { material: 'cinnabar', bevel: 8, tone: -0.2, shadow: 4 }, (s) =>
+    [6, w - 32].forEach((x) => s.fillRect(x, 10, 26, 368)),
+  );
   raise(g, { material: 'gold', bevel: 4, shadow: 2 }, (s) => {
     for (const x of [3, w - 35]) for (const y of [1, 372]) s.fillRect(x, y, 32, 16);
   });
@@ -78,11 +80,23 @@ const qualityTag = (word: string, tint: string) =>
     engrave(g, { text: word, x: w / 2, y: 23, size: 25, material: 'bone' });
   });
 
-const qualities = [['凡', '#6f6a60'], ['良', '#2f8a4a'], ['上', '#2f68b8'], ['珍', '#8440b8'], ['绝', '#d0701c']];
+const qualities = [
+  ['凡', '#6f6a60'],
+  ['良', '#2f8a4a'],
+  ['上', '#2f68b8'],
+  ['珍', '#8440b8'],
+  ['绝', '#d0701c'],
+];
 
 export const pictures: Pictures = {
-  'assets/ui/module/noticeButton/familyWelcome_mobile.png': noticeIcon({ shape: 'pagoda', of: ['jade', 'gold'] }, '入宗'),
-  'assets/ui/module/noticeButton/familyNotice_mobile.png': noticeIcon({ shape: 'scroll-unfurled', of: ['paper', 'gold'] }, '公告'),
+  'assets/ui/module/noticeButton/familyWelcome_mobile.png': noticeIcon(
+    { shape: 'pagoda', of: ['jade', 'gold'] },
+    '入宗',
+  ),
+  'assets/ui/module/noticeButton/familyNotice_mobile.png': noticeIcon(
+    { shape: 'scroll-unfurled', of: ['paper', 'gold'] },
+    '公告',
+  ),
 
   'bigImage/Family/bgZonglan.jpg': sized(WIDTH, HEIGHT, (g, w, h) => {
     lacquer(g, w, h, { pattern: false });
@@ -106,7 +120,12 @@ export const pictures: Pictures = {
   'hallShop.png': hall('商店', showing({ shape: 'open-treasure-chest', of: ['gold', 'cinnabar', 'gold'] })),
   'hallEvents.png': hall('大事', showing({ shape: 'scroll-unfurled', of: ['paper', 'gold'] })),
   'btn_pen.png': medal(44, 'quill-ink'),
-  'pennant.png': banner(319, 124, { emblem: { shape: 'vertical-banner', of: ['silk', 'gold'] }, colours: 'jade', motif: 'peaks', place: 'left' }),
+  'pennant.png': banner(319, 124, {
+    emblem: { shape: 'vertical-banner', of: ['silk', 'gold'] },
+    colours: 'jade',
+    motif: 'peaks',
+    place: 'left',
+  }),
   'welcome.png': sized(560, 392, welcome),
 
   'manageTitle.png': caption('申请管理', 28),
@@ -121,14 +140,31 @@ export const pictures: Pictures = {
   'levelNext.png': sectCard({ emblem: pagoda, colours: 'gold', motif: ['rays', 'clouds'] }),
   'numerals.png': digits('零一二三四五六七八九十', { size: 32, face: 'brush', slant: 0, step: 1 }),
   'ji.png': caption('级', 32),
-  'chronicle.png': banner(206, 416, { emblem: { shape: 'scroll-quill', of: ['paper', 'gold'] }, colours: 'moss', motif: 'bamboo', title: '宗门志', motto: '往来兴替 皆录于此' }),
+  'chronicle.png': banner(206, 416, {
+    emblem: { shape: 'scroll-quill', of: ['paper', 'gold'] },
+    colours: 'moss',
+    motif: 'bamboo',
+    title: '宗门志',
+    motto: '往来兴替 皆录于此',
+  }),
 
   'salaryTitle.png': caption('宗门俸禄', 28),
-  'salaryBanner.png': banner(540, 140, { emblem: { shape: 'swap-bag', of: ['silk', 'gold'] }, colours: 'gold', motif: 'brocade', title: '每日俸禄', motto: '宗门越兴旺，俸禄越丰厚' }),
+  'salaryBanner.png': banner(540, 140, {
+    emblem: { shape: 'swap-bag', of: ['silk', 'gold'] },
+    colours: 'gold',
+    motif: 'brocade',
+    title: '每日俸禄',
+    motto: '宗门越兴旺，俸禄越丰厚',
+  }),
   'packetsTitle.png': caption('宗门红包', 28),
-  'festival.png': banner(572, 350, { colours: { dark: '#140606', main: '#4a1410', light: '#8a3a20' }, motif: 'clouds' }),
+  'festival.png': banner(572, 350, {
+    colours: { dark: '#140606', main: '#4a1410', light: '#8a3a20' },
+    motif: 'clouds',
+  }),
   'redPacket01.png': sized(126, 157, (g, w, h) => redPacket(g, w, h, { ...festive, flap: 73 })),
-  'redPacket02.png': sized(126, 157, (g, w, h) => redPacket(g, w, h, { flap: 73, tint: '#5c4640', coin: 'bronze' })),
+  'redPacket02.png': sized(126, 157, (g, w, h) =>
+    redPacket(g, w, h, { flap: 73, tint: '#5c4640', coin: 'bronze' }),
+  ),
   'redPacketOpen.png': sized(303, 371, (g, w, h) => {
     redPacket(g, w, h, { ...festive, flap: 160 });
     glints(g, { x: 20, y: 20, w: w - 40, h: 110 }, 8);
@@ -146,19 +182,39 @@ export const pictures: Pictures = {
     engrave(g, { text: '有福同享', x: w / 2, y: 384, size: 28 });
   }),
 
-  'bigImage/Family/xinfa.jpg': banner(591, 580, { emblem: { shape: 'meditation', of: ['gold'] }, colours: 'jade', motif: ['peaks', 'trigrams'], setting: 'lotus' }),
+  'bigImage/Family/xinfa.jpg': banner(591, 580, {
+    emblem: { shape: 'meditation', of: ['gold'] },
+    colours: 'jade',
+    motif: ['peaks', 'trigrams'],
+    setting: 'lotus',
+  }),
   'xinfaName.png': caption('宗门心法', 40),
-  'limitDigits.png': digits('0123456789', { size: 24, face: 'serif', slant: 0, step: 16 / 24, material: 'flame' }),
+  'limitDigits.png': digits('0123456789', {
+    size: 24,
+    face: 'serif',
+    slant: 0,
+    step: 16 / 24,
+    material: 'flame',
+  }),
   'jiSmall.png': caption('级', 22, { face: 'serif', material: 'flame' }),
 
-  'bigImage/Family/taskBanner.jpg': banner(WIDTH, 150, { emblem: { shape: 'vertical-banner', of: ['silk', 'gold'] }, beside: [scroll, { shape: 'broadsword', of: ['silver', 'gold'] }], colours: 'vermilion', motif: 'war', title: '宗门号令', motto: '为宗门出力，积贡献，添资金' }),
+  'bigImage/Family/taskBanner.jpg': banner(WIDTH, 150, {
+    emblem: { shape: 'vertical-banner', of: ['silk', 'gold'] },
+    beside: [scroll, { shape: 'broadsword', of: ['silver', 'gold'] }],
+    colours: 'vermilion',
+    motif: 'war',
+    title: '宗门号令',
+    motto: '为宗门出力，积贡献，添资金',
+  }),
   'img_taskItemBg1.png': sized(180, 196, (g, w, h) => lacquerBoard(g, w, h, 0.15)),
   'img_taskItemBg2.png': sized(180, 196, selection),
   'missionIcon01.png': crest(124, { emblem: scroll, colours: 'ember', setting: 'octagon' }),
   'acceptTag.png': sized(90, 60, (g, w, h) => seal(g, w, h, '已接取', '#5fd08a')),
   'rewardTag02.png': sized(70, 28, (g, w, h) => ribbon(g, w, h, '双倍')),
   'rewardTag03.png': sized(70, 28, (g, w, h) => ribbon(g, w, h, '三倍', '#8440b8')),
-  ...Object.fromEntries(qualities.map(([word, tint], i) => [`taskQuality0${i + 1}.png`, qualityTag(word, tint)])),
+  ...Object.fromEntries(
+    qualities.map(([word, tint], i) => [`taskQuality0${i + 1}.png`, qualityTag(word, tint)]),
+  ),
 };
 
 export const captions = {

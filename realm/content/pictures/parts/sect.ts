@@ -22,7 +22,9 @@ export function shadeFoot(g: Ctx, w: number, h: number, from: number, alpha = 0.
 }
 
 const blocks = (g: Ctx, material: MaterialName, tone: number, list: number[][]) =>
-  raise(g, { material, bevel: 3, tone, shadow: 4 }, (s) => list.forEach(([x, y, w, h]) => s.fillRect(x, y, w, h)));
+  raise(g, { material, bevel: 3, tone, shadow: 4 }, (s) =>
+    list.forEach(([x, y, w, h]) => s.fillRect(x, y, w, h)),
+  );
 
 /** A gate of three arches in the mountains. The board under its roof, 250 by 60 around y 172, is left blank. */
 export function sectGate(g: Ctx, w: number, h: number) {
@@ -30,10 +32,28 @@ export function sectGate(g: Ctx, w: number, h: number) {
   const sides = [-1, 1];
   landscape(g, w, h, { mood: moods.dusk, seed: 19, moon: { x: x / h, y: 0.56, r: 0.11 } });
   rays(g, x, 300, 300, colour.goldLight);
-  for (let step = 0; step < 5; step++) blocks(g, 'steel', -0.5 - step * 0.04, [[60 - step * 16, 388 + step * 12, w - 120 + step * 32, 13]]);
-  blocks(g, 'cinnabar', -0.25, sides.flatMap((side) => [[x + side * 140 - 12, 130, 24, 250], [x + side * 252 - 10, 220, 20, 160]]));
-  blocks(g, 'cinnabar', -0.35, [[x - 164, 124, 328, 18], [x - 152, 204, 304, 14], ...sides.map((side) => [x + side * 200 - 68, 226, 136, 16])]);
-  blocks(g, 'steel', -0.3, sides.flatMap((side) => [140, 252].map((far) => [x + side * far - 19, 356, 38, 34])));
+  for (let step = 0; step < 5; step++)
+    blocks(g, 'steel', -0.5 - step * 0.04, [[60 - step * 16, 388 + step * 12, w - 120 + step * 32, 13]]);
+  blocks(
+    g,
+    'cinnabar',
+    -0.25,
+    sides.flatMap((side) => [
+      [x + side * 140 - 12, 130, 24, 250],
+      [x + side * 252 - 10, 220, 20, 160],
+    ]),
+  );
+  blocks(g, 'cinnabar', -0.35, [
+    [x - 164, 124, 328, 18],
+    [x - 152, 204, 304, 14],
+    ...sides.map((side) => [x + side * 200 - 68, 226, 136, 16]),
+  ]);
+  blocks(
+    g,
+    'steel',
+    -0.3,
+    sides.flatMap((side) => [140, 252].map((far) => [x + side * far - 19, 356, 38, 34])),
+  );
   for (const side of sides) roof(g, x + side * 212, 180, { w: 196, h: 52, tiles: 'jade' });
   roof(g, x, 50, { w: 470, h: 86, tiles: 'jade' });
   raise(g, { material: 'night', bevel: 2, tone: -0.3, shadow: 4 }, (s) => s.fillRect(x - 125, 142, 250, 60));
@@ -68,7 +88,12 @@ export function sectCard(look: BannerLook, name = ''): Picture {
 }
 
 /** An envelope with a gilded seam at the height `flap`, and a coin on that. */
-export function redPacket(g: Ctx, w: number, h: number, { flap, tint, coin }: { flap: number; tint: string; coin: MaterialName }) {
+export function redPacket(
+  g: Ctx,
+  w: number,
+  h: number,
+  { flap, tint, coin }: { flap: number; tint: string; coin: MaterialName },
+) {
   const outline = (s: Ctx) => rounded(s, 2, 2, w - 4, h - 4, w * 0.07);
   const seam = (s: Ctx) => {
     s.beginPath();

@@ -202,7 +202,9 @@ export default [
       openTerm: `${GameEnum.GUIDE_OPEN_CUSTOM_MDR},${FAMILY_LEVEL}`,
       pos: `${GameEnum.DIR_TOP},513,548`,
       effectInfo: '1,1,56',
-      closeTerm: ['btn_onkeyApply', 'btn_apply', 'btn_create'].map((name) => `${GameEnum.GUIDE_CLOSE_TYPE_CLICK},${name},1`).join(';'),
+      closeTerm: ['btn_onkeyApply', 'btn_apply', 'btn_create']
+        .map((name) => `${GameEnum.GUIDE_CLOSE_TYPE_CLICK},${name},1`)
+        .join(';'),
       info: '一键申请，加入宗门',
     },
   ]),
@@ -328,7 +330,7 @@ export default [
     [Tip.MAY_NOT_REVIEW]: '您的职位不能处理申请',
     [Tip.UPGRADED]: '宗门升级了！',
     [Tip.PACKET_WAITS]: '这个红包还不能领取，请稍候',
-    [Tip.PACKET_LIMIT]: '今日领取的{money}已达上限',
+    [Tip.PACKET_LIMIT]: '今日领取的{currency}已达上限',
     [Tip.PACKET_EMPTY]: '红包已被抢完',
     [Tip.SHORT_OF_ACTIVITY]: '今日活跃度不足，还不能领取俸禄',
     [Tip.HAS_TASK]: '请先完成或放弃已接取的任务',
@@ -382,7 +384,7 @@ export default [
     3765: '后可领',
     3766: '已抢完',
     3767: `${bright('{name}')}发了一个红包`,
-    3768: `${bright('{name}')}抢到了{amount}{money}`,
+    3768: `${bright('{name}')}抢到了{amount}{currency}`,
     3769: '今日已领',
     3783: '免费刷新',
     3874: '共享值达到{value}',

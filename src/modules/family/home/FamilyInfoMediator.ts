@@ -22,7 +22,13 @@ import { FamilyInfoUI } from './FamilyInfoUI';
 const TEXT_LEVEL = 3137;
 
 /** They close with the page; that of sharing stays. */
-const popups: readonly WindowClass[] = [FamilyManageMediator, FamilyUpgradeMediator, FamilyEventMediator, FamilyEditNameMediator, FamilySalaryMediator];
+const popups: readonly WindowClass[] = [
+  FamilyManageMediator,
+  FamilyUpgradeMediator,
+  FamilyEventMediator,
+  FamilyEditNameMediator,
+  FamilySalaryMediator,
+];
 const namedPopups = [UIEnum.FAMILY_NOTICE, MdrEnum.FamilyHongbaoMediator, UIEnum.FAMILY_HONGBAO_DETAIL];
 
 const open = (type: WindowClass) => AppModule.getInstance().showView(type);
@@ -38,9 +44,18 @@ export class FamilyInfoMediator extends UIBase<InstanceType<typeof FamilyInfoUI>
     const ui = (this._view = new FamilyInfoUI());
     new ScrollLabel(ui.lb_notice);
     const press = (button: Node, work: () => unknown) => button.on('click', this, work);
-    press(ui.btn_editNotice, () => may(Right.EDIT_NOTICE, FamilyTip.MAY_NOT_EDIT_NOTICE) && UIManager.show(UIEnum.FAMILY_NOTICE));
-    press(ui.btn_editName, () => may(Right.EDIT_NAME, FamilyTip.MAY_NOT_RENAME) && open(FamilyEditNameMediator));
-    press(ui.btn_applyList, () => may(Right.SAW_APPLY, FamilyTip.MAY_NOT_REVIEW) && open(FamilyManageMediator));
+    press(
+      ui.btn_editNotice,
+      () => may(Right.EDIT_NOTICE, FamilyTip.MAY_NOT_EDIT_NOTICE) && UIManager.show(UIEnum.FAMILY_NOTICE),
+    );
+    press(
+      ui.btn_editName,
+      () => may(Right.EDIT_NAME, FamilyTip.MAY_NOT_RENAME) && open(FamilyEditNameMediator),
+    );
+    press(
+      ui.btn_applyList,
+      () => may(Right.SAW_APPLY, FamilyTip.MAY_NOT_REVIEW) && open(FamilyManageMediator),
+    );
     press(ui.btn_upgrade, () => open(FamilyUpgradeMediator));
     press(ui.btn_fmEvent, () => open(FamilyEventMediator));
     press(ui.btn_salary, () => open(FamilySalaryMediator));
@@ -85,6 +100,8 @@ export class FamilyInfoMediator extends UIBase<InstanceType<typeof FamilyInfoUI>
     ui.lb_power.text = String(guild.zhandouli);
     ui.lb_notice.text = family.getFamilyNotice(guild.notice);
     ui.btn_upgrade.disabled = !family.familyLvs[guild.lv + 1];
-    ui.img_upGrade.skin = ui.btn_upgrade.disabled ? 'ButtonTitle/btnFont_ymj.png' : 'ButtonTitle/btnFont_zmsj01.png';
+    ui.img_upGrade.skin = ui.btn_upgrade.disabled
+      ? 'ButtonTitle/btnFont_ymj.png'
+      : 'ButtonTitle/btnFont_zmsj01.png';
   }
 }

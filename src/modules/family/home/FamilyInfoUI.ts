@@ -17,7 +17,16 @@ const pen = <const N extends string>(name: N, x: number, y: number) =>
 export const FamilyInfoUI = view(
   'ui.modules.Family.FamilyInfoUI',
   box(subPage, [
-    label({ name: 'lb_fmName', ...text.title, x: GATE / 2 - 116, y: 146, width: 232, height: 52, align: 'center', valign: 'middle' }),
+    label({
+      name: 'lb_fmName',
+      ...text.title,
+      x: GATE / 2 - 116,
+      y: 146,
+      width: 232,
+      height: 52,
+      align: 'center',
+      valign: 'middle',
+    }),
     pen('btn_editName', GATE / 2 + 108, 150),
     hall('btn_salary', 'Family/hallSalary.png', 0),
     hall('btn_hongbao', 'Family/hallPackets.png', 1),
@@ -35,8 +44,18 @@ export const FamilyInfoUI = view(
       heading('宗门公告', 230),
       noticeSheet('lb_notice', 270, PANEL - 2 * gap.edge, 184),
       pen('btn_editNotice', PANEL - gap.edge - gap.thumb, 224),
-      sideButton({ name: 'btn_applyList', label: '申请管理', labelSize: fontSize.heading, x: gap.wide, bottom: gap.edge }),
-      titledButton({ name: 'btn_upgrade', right: gap.wide, bottom: gap.edge }, 'img_upGrade', 'ButtonTitle/btnFont_zmsj01.png'),
+      sideButton({
+        name: 'btn_applyList',
+        label: '申请管理',
+        labelSize: fontSize.heading,
+        x: gap.wide,
+        bottom: gap.edge,
+      }),
+      titledButton(
+        { name: 'btn_upgrade', right: gap.wide, bottom: gap.edge },
+        'img_upGrade',
+        'ButtonTitle/btnFont_zmsj01.png',
+      ),
     ]),
   ]),
 );

@@ -29,7 +29,8 @@ export class FamilyFounding {
       ui[`lb_consume${n}`].text = cost.kind ? String(cost.amount) : '';
       ui[`img_consume${n}`].skin = ConditionUtils.getConsumeIcon(cost.kind) ?? '';
       ui[`lb_count${n}`].text = `${Global.model.family.familyLvs[lv]?.totalNum ?? 0}${Lang.get(TEXT_PEOPLE)}`;
-      ui[`lb_condition${n}`].text = `${lv}级宗门${condition.kind === 'checkVipLv' && condition.amount ? `，需要VIP${condition.amount}` : ''}`;
+      ui[`lb_condition${n}`].text =
+        `${lv}级宗门${condition.kind === 'checkVipLv' && condition.amount ? `，需要VIP${condition.amount}` : ''}`;
     });
   }
 
@@ -40,6 +41,10 @@ export class FamilyFounding {
     const { condition, cost } = options()[way];
     if (!name) tips.showTip(FamilyTip.NO_NAME);
     else if (holds(condition) && holds(cost))
-      tips.showTip(FamilyTip.ASK_CREATE, (yes) => yes && familyProxy.send851_familyCreate(name, way), cost.amount);
+      tips.showTip(
+        FamilyTip.ASK_CREATE,
+        (yes) => yes && familyProxy.send851_familyCreate(name, way),
+        cost.amount,
+      );
   }
 }

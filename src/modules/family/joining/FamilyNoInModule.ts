@@ -53,7 +53,8 @@ export class FamilyNoInModule extends UIBase<InstanceType<typeof FamilyNoInUI>> 
     new CloseHandle(this, ui.btn_close);
     new ScrollLabel(ui.text_notice);
     ui.list_1.selectHandler = () => this.redraw();
-    ui.lb_punish.format = (seconds) => DateUtils.secondsFormat('h:m:s', seconds - 1) + Lang.get(TEXT_UNTIL_JOINING);
+    ui.lb_punish.format = (seconds) =>
+      DateUtils.secondsFormat('h:m:s', seconds - 1) + Lang.get(TEXT_UNTIL_JOINING);
     this._oneKeyPause = new CountDownTimer(ui, (seconds) => {
       ui.btn_onkeyApply.disabled = seconds > 0;
       ui.lb_onekeyCountdown.text = seconds ? String(seconds - 1) : '';
@@ -90,7 +91,8 @@ export class FamilyNoInModule extends UIBase<InstanceType<typeof FamilyNoInUI>> 
 
   private checkGuide() {
     const { guideManager, tabBase, user } = Global.model;
-    if (Number(tabBase.tbGuideData[GUIDE_ONE_KEY]?.openInfos[1]) === user.lv) guideManager.onTryShowGuide(GUIDE_ONE_KEY);
+    if (Number(tabBase.tbGuideData[GUIDE_ONE_KEY]?.openInfos[1]) === user.lv)
+      guideManager.onTryShowGuide(GUIDE_ONE_KEY);
     else guideManager.onHideGuide(GUIDE_ONE_KEY);
   }
 

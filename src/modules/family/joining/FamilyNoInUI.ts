@@ -26,32 +26,52 @@ const wayToFound = <const N extends 1 | 2>(n: N, skin: string, x: number) =>
 
 export const FamilyNoInUI = dialog(
   'ui.modules.Family.FamilyNoInUI',
-  box({ width: subPage.width + 2 * dialogInset.side, height: subPage.height + dialogInset.top + dialogInset.bottom }, [
-    dialogFrame('FamilyNoin/title.png'),
-    box({ x: dialogInset.side, y: dialogInset.top, ...subPage }, [
-      image({ skin: 'Common/panel.png', width: DIRECTORY_WIDTH, height: subPage.height }),
-      familyList(7),
-      emptyNote({ name: 'img_empty', text: '江湖上还没有宗门，何不开宗立派？', width: DIRECTORY_WIDTH, height: subPage.height - FOOT }),
-      sideButton({ name: 'btn_create', label: '创建宗门', x: CREATE_X.beside, bottom: gap.edge }),
-      goldButton({ name: 'btn_onkeyApply', label: '一键申请', x: 405, bottom: gap.edge }),
-      label({ name: 'lb_onekeyCountdown', ...text.heading, color: color.urgent, x: 572, bottom: 30 }),
-      familyDetails(subPage.height, FOOT),
-      box({ right: 0, bottom: gap.edge, width: DETAILS_WIDTH, height: 52 }, [
-        titledButton({ name: 'btn_apply', centerX: 0 }, 'img_applyStatus', 'ButtonTitle/btnFont03.png'),
-        countDown({ name: 'lb_punish', ...whole, align: 'center', valign: 'middle' }),
+  box(
+    {
+      width: subPage.width + 2 * dialogInset.side,
+      height: subPage.height + dialogInset.top + dialogInset.bottom,
+    },
+    [
+      dialogFrame('FamilyNoin/title.png'),
+      box({ x: dialogInset.side, y: dialogInset.top, ...subPage }, [
+        image({ skin: 'Common/panel.png', width: DIRECTORY_WIDTH, height: subPage.height }),
+        familyList(7),
+        emptyNote({
+          name: 'img_empty',
+          text: '江湖上还没有宗门，何不开宗立派？',
+          width: DIRECTORY_WIDTH,
+          height: subPage.height - FOOT,
+        }),
+        sideButton({ name: 'btn_create', label: '创建宗门', x: CREATE_X.beside, bottom: gap.edge }),
+        goldButton({ name: 'btn_onkeyApply', label: '一键申请', x: 405, bottom: gap.edge }),
+        label({ name: 'lb_onekeyCountdown', ...text.heading, color: color.urgent, x: 572, bottom: 30 }),
+        familyDetails(subPage.height, FOOT),
+        box({ right: 0, bottom: gap.edge, width: DETAILS_WIDTH, height: 52 }, [
+          titledButton({ name: 'btn_apply', centerX: 0 }, 'img_applyStatus', 'ButtonTitle/btnFont03.png'),
+          countDown({ name: 'lb_punish', ...whole, align: 'center', valign: 'middle' }),
+        ]),
       ]),
-    ]),
-    box({ name: 'box_create', ...whole, top: dialogInset.top, visible: false, mouseEnabled: true }, [
-      image({ skin: 'FamilyNoin/shade.png', left: dialogInset.side, right: dialogInset.side, top: 0, bottom: dialogInset.bottom }),
-      box({ centerX: 0, y: 14, width: 600, height: 510 }, [
-        image({ skin: 'Common/window.png', ...whole }),
-        image({ skin: 'Common/title.png', centerX: 0, y: -16, width: 320, height: 64 }),
-        image({ skin: 'FamilyNoin/createTitle.png', centerX: 0, y: -3 }),
-        closeButton('btn_closeCreate'),
-        nameField(64),
-        box({ name: 'box_fixed' }, [wayToFound(1, 'FamilyNoin/humble.png', 42), wayToFound(2, 'FamilyNoin/grand.png', 308)]),
-        mainButton({ name: 'btn_createFm', label: '创 建', centerX: 0, bottom: dialogInset.bottom }),
+      box({ name: 'box_create', ...whole, top: dialogInset.top, visible: false, mouseEnabled: true }, [
+        image({
+          skin: 'FamilyNoin/shade.png',
+          left: dialogInset.side,
+          right: dialogInset.side,
+          top: 0,
+          bottom: dialogInset.bottom,
+        }),
+        box({ centerX: 0, y: 14, width: 600, height: 510 }, [
+          image({ skin: 'Common/window.png', ...whole }),
+          image({ skin: 'Common/title.png', centerX: 0, y: -16, width: 320, height: 64 }),
+          image({ skin: 'FamilyNoin/createTitle.png', centerX: 0, y: -3 }),
+          closeButton('btn_closeCreate'),
+          nameField(64),
+          box({ name: 'box_fixed' }, [
+            wayToFound(1, 'FamilyNoin/humble.png', 42),
+            wayToFound(2, 'FamilyNoin/grand.png', 308),
+          ]),
+          mainButton({ name: 'btn_createFm', label: '创 建', centerX: 0, bottom: dialogInset.bottom }),
+        ]),
       ]),
-    ]),
-  ]),
+    ],
+  ),
 );

@@ -15,7 +15,11 @@ export class FamilyWelcomeMediator extends FamilyPopup<InstanceType<typeof Famil
   protected override opened() {
     const { _view: ui } = this;
     const { family, user } = Global.model;
-    const { familyName = '', familyLeaderName = '', time = Global.serverTime } = family.familyWelcomeInfo ?? {};
+    const {
+      familyName = '',
+      familyLeaderName = '',
+      time = Global.serverTime,
+    } = family.familyWelcomeInfo ?? {};
     ui.lb_name.text = user.playerName;
     ui.lb_familyName.text = familyName;
     ui.lb_ownerName.text = familyLeaderName;

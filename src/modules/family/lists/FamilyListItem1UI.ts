@@ -3,7 +3,13 @@ import { color } from '../../../ui/theme';
 import { cell, columns, whole } from '../look';
 
 export const familyRow = { width: 664, height: 54 } as const;
-export const familyColumns = columns(['宗门', 184], ['宗主', 170], ['等级', 80], ['战力', 130], ['人数', 100]);
+export const familyColumns = columns(
+  ['宗门', 184],
+  ['宗主', 170],
+  ['等级', 80],
+  ['战力', 130],
+  ['人数', 100],
+);
 
 export const FamilyListItem1UI = view(
   'ui.modules.Family.FamilyListItem1UI',

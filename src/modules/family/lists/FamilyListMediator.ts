@@ -30,7 +30,10 @@ export class FamilyListMediator extends UIBase<InstanceType<typeof FamilyListUI>
   protected override opened() {
     const { _view: ui } = this;
     const { family, familyProxy } = Global.model;
-    showFamilyRow([ui.lb_myFmName, ui.lb_myPresident, ui.lb_myFmLv, ui.lb_myFmPower, ui.lb_myFmCount], family.myFamily);
+    showFamilyRow(
+      [ui.lb_myFmName, ui.lb_myPresident, ui.lb_myFmLv, ui.lb_myFmPower, ui.lb_myFmCount],
+      family.myFamily,
+    );
     ui.list_1.array = [];
     familyProxy.send871_familyList();
   }

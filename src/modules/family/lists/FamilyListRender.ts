@@ -6,7 +6,15 @@ import { FamilyListItem1UI } from './FamilyListItem1UI';
 /** Fills the five columns of a guild's row. */
 export function showFamilyRow(labels: readonly Label[], guild: FamilyInfo | undefined) {
   const { family } = Global.model;
-  const texts = guild ? [guild.familyname, guild.name, String(guild.lv), family.convertPower(guild.zhandouli), family.getCountText(guild)] : [];
+  const texts = guild
+    ? [
+        guild.familyname,
+        guild.name,
+        String(guild.lv),
+        family.convertPower(guild.zhandouli),
+        family.getCountText(guild),
+      ]
+    : [];
   labels.forEach((label, i) => (label.text = texts[i] ?? ''));
 }
 

@@ -11,7 +11,9 @@ export const FamilyMemberListUI = view(
   box(subPage, [
     box({ x: gap.edge, y: 12, width: memberRow.width, height: HEAD_HEIGHT }, [
       image({ skin: 'Common/band.png', ...whole }),
-      ...memberColumns.map(({ title, x, width }) => image({ skin: title, x: x + width / 2, anchorX: 0.5, centerY: 0 })),
+      ...memberColumns.map(({ title, x, width }) =>
+        image({ skin: title, x: x + width / 2, anchorX: 0.5, centerY: 0 }),
+      ),
     ]),
     list({
       name: 'list_1',
@@ -25,6 +27,10 @@ export const FamilyMemberListUI = view(
       scrollBarSkin: 'Common/vscroll.png',
     }),
     label({ ...text.hint, text: '点击同门，可查看装备、添加好友或任免职位', x: 2 * gap.edge, bottom: 32 }),
-    titledButton({ name: 'btn_exit', skin: 'Common/btn_blue.png', right: gap.wide, bottom: gap.edge }, 'img_exit', 'ButtonTitle/btnFont_tczm.png'),
+    titledButton(
+      { name: 'btn_exit', skin: 'Common/btn_blue.png', right: gap.wide, bottom: gap.edge },
+      'img_exit',
+      'ButtonTitle/btnFont_tczm.png',
+    ),
   ]),
 );

@@ -44,7 +44,14 @@ export class FamilyMemberMediator extends UIBase<InstanceType<typeof FamilyMembe
     if (!member || member.id === user.id) return;
     const { id, name, lv, vocation, sex, power, familyId, teamId } = member;
     const player: OptPlayerData = {
-      id, name, lv, vocation, sex, power, familyId, teamId,
+      id,
+      name,
+      lv,
+      vocation,
+      sex,
+      power,
+      familyId,
+      teamId,
       online: !member.status,
       vipLv: member.vip,
       familyname: member.familyName,
@@ -55,13 +62,22 @@ export class FamilyMemberMediator extends UIBase<InstanceType<typeof FamilyMembe
     const { list_1: list } = this._view;
     const { x, y } = list.globalToLocal(stageX, stageY);
     const direction = [x < list.width - MENU_ROOM ? 0 : -1, y > list.height / 2 ? -1 : 0] as const;
-    UIManager.show(UIEnum.PLAYER_OPTIONS, { player, options: family.getMemberOptions(), anchor: row, direction });
+    UIManager.show(UIEnum.PLAYER_OPTIONS, {
+      player,
+      options: family.getMemberOptions(),
+      anchor: row,
+      direction,
+    });
   }
 
   private leave() {
     const { family, familyProxy, tips, user } = Global.model;
     const isLeader = user.data.commonData.familyOffice === FamilyPosition.LEADER;
     if (isLeader && family.myFamily?.count !== 1) familyProxy.send886_getFamilySecondLeader();
-    else tips.showTip(isLeader ? FamilyTip.ASK_DISSOLVE : FamilyTip.ASK_LEAVE, (yes) => yes && familyProxy.send865_familyLeave());
+    else
+      tips.showTip(
+        isLeader ? FamilyTip.ASK_DISSOLVE : FamilyTip.ASK_LEAVE,
+        (yes) => yes && familyProxy.send865_familyLeave(),
+      );
   }
 }

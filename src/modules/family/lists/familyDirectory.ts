@@ -32,15 +32,33 @@ export const familyList = (rows: number) =>
 export const familyDetails = (height: number, foot: number) =>
   box({ name: 'box_familyInfo', x: DIRECTORY_WIDTH + gap.item, width: DETAILS_WIDTH, height }, [
     image({ skin: 'Common/panel.png', ...whole }),
-    image({ skin: 'Family/pennant.png', x: gap.item, y: gap.item, width: DETAILS_WIDTH - 2 * gap.item, height: CREST }),
-    label({ name: 'lb_fmName', ...text.title, x: 124, y: gap.item, width: 192, height: CREST, align: 'center', valign: 'middle' }),
+    image({
+      skin: 'Family/pennant.png',
+      x: gap.item,
+      y: gap.item,
+      width: DETAILS_WIDTH - 2 * gap.item,
+      height: CREST,
+    }),
+    label({
+      name: 'lb_fmName',
+      ...text.title,
+      x: 124,
+      y: gap.item,
+      width: 192,
+      height: CREST,
+      align: 'center',
+      valign: 'middle',
+    }),
     noticeSheet('text_notice', CREST + gap.edge, DETAILS_WIDTH - 2 * gap.edge, height - foot - CREST - 140),
     heading('加入条件', height - foot - 116),
     fact('等级', 'lb_lv', height - foot - 78),
     fact('战力', 'lb_power', height - foot - 44),
   ]);
 
-export function showDetails(ui: Record<'lb_fmName' | 'text_notice' | 'lb_lv' | 'lb_power', Label>, guild: FamilyInfo) {
+export function showDetails(
+  ui: Record<'lb_fmName' | 'text_notice' | 'lb_lv' | 'lb_power', Label>,
+  guild: FamilyInfo,
+) {
   fitText(ui.lb_fmName, guild.familyname, fontSize.title);
   ui.text_notice.text = Global.model.family.getFamilyNotice(guild.notice);
   ui.lb_lv.text = String(guild.applyLevel);

@@ -6,7 +6,16 @@ import { eventText } from './texts';
 const FamilyEventItemUI = view(
   'ui.modules.Family.FamilyEventItemUI',
   box({ width: 550, height: 30 }, [
-    richText({ name: 'html_event', ...text.body, fontSize: fontSize.tiny, stroke: 1, strokeColor: color.outline, x: 12, centerY: 0, width: 520 }),
+    richText({
+      name: 'html_event',
+      ...text.body,
+      fontSize: fontSize.tiny,
+      stroke: 1,
+      strokeColor: color.outline,
+      x: 12,
+      centerY: 0,
+      width: 520,
+    }),
   ]),
 );
 

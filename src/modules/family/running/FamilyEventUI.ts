@@ -13,7 +13,16 @@ export const FamilyEventUI = dialog(
     box({ right: side, top, bottom, width: 566 }, [
       image({ skin: 'Common/panel.png', ...whole }),
       heading('近来大事', 14),
-      list({ name: 'list_1', cell: FamilyEventItemRender, x: 8, y: 58, width: 550, height: 340, repeatX: 1, selectEnable: false }),
+      list({
+        name: 'list_1',
+        cell: FamilyEventItemRender,
+        x: 8,
+        y: 58,
+        width: 550,
+        height: 340,
+        repeatX: 1,
+        selectEnable: false,
+      }),
     ]),
   ]),
 );

@@ -11,13 +11,18 @@ import { ThresholdRow } from './ThresholdRow';
 
 function thresholds(box: Node, setting: string, words: (value: number) => string): UIComboBox {
   const choices = new UIComboBox(box, ThresholdRow);
-  choices.array = numbers(setting).map((value, index) => new UIComboBoxVo(index, value, `>= ${words(value)}`));
+  choices.array = numbers(setting).map(
+    (value, index) => new UIComboBoxVo(index, value, `>= ${words(value)}`),
+  );
   return choices;
 }
 
 /** A value that is not offered chooses the first. */
 function choose(choices: UIComboBox, value: number | undefined) {
-  choices.curSelIndex = Math.max(0, choices.array.findIndex(({ type }) => type === value));
+  choices.curSelIndex = Math.max(
+    0,
+    choices.array.findIndex(({ type }) => type === value),
+  );
 }
 
 /** Who has applied, and the conditions of joining. */

@@ -31,7 +31,8 @@ export class FamilyUpgradeMediator extends FamilyPopup<InstanceType<typeof Famil
     ui.fc_lv1.value = convertFontImg(lv);
     ui.lb_count1.text = people(now?.totalNum);
     ui.lb_tangCount1.text = people(now?.tangzhuNum);
-    for (const node of [ui.lb_text1, ui.lb_text2, ui.fc_lv2, ui.img_ex2, ui.lb_count2, ui.lb_tangCount2]) node.visible = !!next;
+    for (const node of [ui.lb_text1, ui.lb_text2, ui.fc_lv2, ui.img_ex2, ui.lb_count2, ui.lb_tangCount2])
+      node.visible = !!next;
     ui.fc_lv2.value = convertFontImg(lv + 1);
     ui.lb_count2.text = people(next?.totalNum);
     ui.lb_tangCount2.text = people(next?.tangzhuNum);

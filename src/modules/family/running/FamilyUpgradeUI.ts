@@ -5,7 +5,13 @@ import { mainButton } from '../../../ui/widgets/controls';
 
 const { top, side, bottom } = dialogInset;
 const card = { y: top, width: 250, height: 290 } as const;
-const numeral = { skin: 'Family/numerals.png', sheet: '0123456789/', y: 162, width: 124, align: 'right' } as const;
+const numeral = {
+  skin: 'Family/numerals.png',
+  sheet: '0123456789/',
+  y: 162,
+  width: 124,
+  align: 'right',
+} as const;
 const caption = { ...text.caption, x: 48 } as const;
 const value = { ...text.value, x: 150 } as const;
 

@@ -18,7 +18,9 @@ export function eventText({ time, type, pars }: Pick<FamilyItemData, 'time' | 't
   const text = eventTexts[type];
   if (!text) return '';
   const isAppointment = type === FamilyEventType.CHANGE_POSITION;
-  const values = pars.map((value, i) => (isAppointment && i === POSITION ? Global.model.family.getPositionName(value) : value));
+  const values = pars.map((value, i) =>
+    isAppointment && i === POSITION ? Global.model.family.getPositionName(value) : value,
+  );
   return Lang.getSafe(text, `[${DateUtils.dateFormat('Y-M-D h:m:s', time)}]`, ...values);
 }
 

@@ -16,7 +16,11 @@ const FamilySharedEveryDayRenderUI = view(
     image({ skin: 'Common/row.png', ...whole }),
     label({ name: 'des', ...text.value, x: gap.wide, centerY: 0 }),
     rewardRow({ name: 'list_item', x: 210, y: 10, width: 220, align: 'left' }),
-    titledButton({ name: 'rewardBtn', ...BUTTON, right: gap.edge, centerY: 0 }, 'img_claim', 'ButtonTitle/btnFont_lq.png'),
+    titledButton(
+      { name: 'rewardBtn', ...BUTTON, right: gap.edge, centerY: 0 },
+      'img_claim',
+      'ButtonTitle/btnFont_lq.png',
+    ),
     image({ name: 'hasImg', skin: 'Common/labelReceived.png', right: 40, centerY: 0 }),
   ]),
 );

@@ -6,7 +6,11 @@ import { FamilySharedUI } from './FamilySharedUI';
 import { FamilyShareRankMediator } from './FamilyShareRankMediator';
 import { FamilyShareRuleMediator } from './FamilyShareRuleMediator';
 
-const pages: readonly WindowClass[] = [FamilyShareDayMediator, FamilyShareRankMediator, FamilyShareRuleMediator];
+const pages: readonly WindowClass[] = [
+  FamilyShareDayMediator,
+  FamilyShareRankMediator,
+  FamilyShareRuleMediator,
+];
 
 /** A page, counted from 1, and what that is shown with. */
 type Params = readonly [page: number, params?: unknown] | undefined;

@@ -9,10 +9,15 @@ import { sharePage } from './FamilySharedUI';
 
 const FamilySharedRankUI = view(
   'ui.modules.Family.FamilySharedRankUI',
-  box(sharePage, [rankList({ name: 'list', x: gap.edge, y: 14, width: 612, height: 408, columns: ['名称', '今日共享'] })]),
+  box(sharePage, [
+    rankList({ name: 'list', x: gap.edge, y: 14, width: 612, height: 408, columns: ['名称', '今日共享'] }),
+  ]),
 );
 
-const entryOf = ({ index, RankInfo: { name, counter } }: FamilyShareRankVo) => ({ place: index, texts: [name, counter] });
+const entryOf = ({ index, RankInfo: { name, counter } }: FamilyShareRankVo) => ({
+  place: index,
+  texts: [name, counter],
+});
 
 export class FamilyShareRankMediator extends UIBase<InstanceType<typeof FamilySharedRankUI>> {
   override get mdrName() {

@@ -58,7 +58,8 @@ export class FamilyTaskMediator extends UIBase<InstanceType<typeof FamilyTaskUI>
     this.showRefresh();
     if (!taskIds.length) return;
     const qualities = taskIds.map((id) => familyTask[id]?.quality ?? 0);
-    list_task.selectedIndex = takenIndex() > NO_TASK ? takenIndex() : qualities.indexOf(Math.max(...qualities));
+    list_task.selectedIndex =
+      takenIndex() > NO_TASK ? takenIndex() : qualities.indexOf(Math.max(...qualities));
     this.showSelected();
   }
 
@@ -81,7 +82,9 @@ export class FamilyTaskMediator extends UIBase<InstanceType<typeof FamilyTaskUI>
     const canSubmit = isTakenSelected && isDone();
     const isRunning = isTakenSelected && !canSubmit;
     ui.lb_taskDesc.text = selected.describe;
-    ui.lb_progress.text = isTakenSelected ? new TaskVo(GameEnum.TASK_TYPE_FAMILY, Global.model.family.curTaskData).stateInfo : '';
+    ui.lb_progress.text = isTakenSelected
+      ? new TaskVo(GameEnum.TASK_TYPE_FAMILY, Global.model.family.curTaskData).stateInfo
+      : '';
     ui.list_award.show(selected.rewardPars, selected.rewardValues);
     ui.btn_taskInfo1.x = isRunning ? ACTION_X.beside : ACTION_X.alone;
     ui.btn_taskInfo2.visible = isRunning;

@@ -9,10 +9,14 @@ import { FamilyHongbaoDetailUI } from './FamilyHongbaoDetailUI';
 /** `kind` is a `HongbaoDetail`. */
 type Params = readonly [kind: number, amount: number];
 
-const hasToppedUp = () => Global.model.user.todayTopUp >= Number(Global.model.family.familyConfig.hongbaoExtraRechargeCondition);
+const hasToppedUp = () =>
+  Global.model.user.todayTopUp >= Number(Global.model.family.familyConfig.hongbaoExtraRechargeCondition);
 
 /** What was taken, and the extra for those who top up. A tap beside it closes it. */
-export class FamilyHongbaoDetailMediator extends FamilyPopup<InstanceType<typeof FamilyHongbaoDetailUI>, Params> {
+export class FamilyHongbaoDetailMediator extends FamilyPopup<
+  InstanceType<typeof FamilyHongbaoDetailUI>,
+  Params
+> {
   override get mdrName() {
     return 'FamilyHongbaoDetailMediator';
   }
@@ -24,7 +28,8 @@ export class FamilyHongbaoDetailMediator extends FamilyPopup<InstanceType<typeof
   protected override opened([kind, amount]: Params) {
     const { _view: ui } = this;
     const { exRewardHongbao = 0, hongbaoMoneyName } = Global.model.family;
-    ui.img_title.skin = kind === HongbaoDetail.JUST_TAKEN ? 'Family/redPacketTitle05.png' : 'Family/redPacketTitle04.png';
+    ui.img_title.skin =
+      kind === HongbaoDetail.JUST_TAKEN ? 'Family/redPacketTitle05.png' : 'Family/redPacketTitle04.png';
     ui.lb_money.text = amount + hongbaoMoneyName;
     ui.lb_exMoney.text = exRewardHongbao + hongbaoMoneyName;
     ui.img_tip.skin = hasToppedUp() ? 'Family/redPacketTitle07.png' : 'Family/redPacketTitle06.png';

@@ -21,7 +21,10 @@ export class FamilyHongbaoMediator extends FamilyPopup<InstanceType<typeof Famil
   protected override initMdr() {
     const ui = this.use(new FamilyHongbaoUI(), (view) => [view.btn_close]);
     ui.btn_exReward.on('click', this, () =>
-      UIManager.show(UIEnum.FAMILY_HONGBAO_DETAIL, [HongbaoDetail.TODAY, Global.model.family.hasRewardHongbao ?? 0]),
+      UIManager.show(UIEnum.FAMILY_HONGBAO_DETAIL, [
+        HongbaoDetail.TODAY,
+        Global.model.family.hasRewardHongbao ?? 0,
+      ]),
     );
   }
 
@@ -48,7 +51,13 @@ export class FamilyHongbaoMediator extends FamilyPopup<InstanceType<typeof Famil
 
   private fill() {
     const { _view: ui } = this;
-    const { hongbaoList, hongbaoRecordList = [], hasRewardHongbao, exRewardHongbao, familyConfig } = Global.model.family;
+    const {
+      hongbaoList,
+      hongbaoRecordList = [],
+      hasRewardHongbao,
+      exRewardHongbao,
+      familyConfig,
+    } = Global.model.family;
     ui.list_hongbao.array = hongbaoList;
     ui.img_empty.showIf(!hongbaoList?.length);
     ui.lb_money.text = `${hasRewardHongbao}/${familyConfig.dayHongbaoMax}`;

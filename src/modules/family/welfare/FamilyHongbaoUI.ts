@@ -16,8 +16,17 @@ export const FamilyHongbaoUI = dialog(
     box({ x: side, y: top, width: 572, height: HEIGHT }, [
       image({ skin: 'Family/festival.png', ...whole }),
       list({
-        name: 'list_hongbao', cell: FamilyHongbaoItem, x: gap.edge, y: 14, width: 546, height: 322,
-        repeatX: 4, spaceX: gap.item, spaceY: gap.item, selectEnable: false, scrollBarSkin: 'Common/vscroll.png',
+        name: 'list_hongbao',
+        cell: FamilyHongbaoItem,
+        x: gap.edge,
+        y: 14,
+        width: 546,
+        height: 322,
+        repeatX: 4,
+        spaceX: gap.item,
+        spaceY: gap.item,
+        selectEnable: false,
+        scrollBarSkin: 'Common/vscroll.png',
       }),
       emptyNote({ name: 'img_empty', text: '还没有人发红包' }),
     ]),
@@ -28,7 +37,12 @@ export const FamilyHongbaoUI = dialog(
     ]),
     label({ name: 'lb_tip1', ...text.caption, x: side + gap.edge, y: 420 }),
     label({ name: 'lb_money', ...text.value, y: 420 }),
-    label({ ...text.hint, text: '宗门升级、同门充值或每日首次击败世界首领，都会发出红包', x: side + gap.edge, y: 448 }),
+    label({
+      ...text.hint,
+      text: '宗门升级、同门充值或每日首次击败世界首领，都会发出红包',
+      x: side + gap.edge,
+      y: 448,
+    }),
     mainButton({ name: 'btn_exReward', label: '额外红包', right: side + 72, bottom }),
   ]),
 );

@@ -49,7 +49,8 @@ export class FamilyXinfaMediator extends UIBase<InstanceType<typeof FamilyXinfaU
     const { _view: ui } = this;
     const [row, next] = [rowAt(0), rowAt(1)];
     if (!row) return;
-    if (row.id > this._shown) this.playEffect(ui.box_stage, BURST, ui.box_stage.width / 2, ui.box_stage.height / 2, { loop: false });
+    if (row.id > this._shown)
+      this.playEffect(ui.box_stage, BURST, ui.box_stage.width / 2, ui.box_stage.height / 2, { loop: false });
     ui.fc_lv.value = this._shown = row.id;
     ui.fc_power1.value = powerOf(row.propertys);
     ui.list_attribute.show(row.propertys, next?.propertys);
