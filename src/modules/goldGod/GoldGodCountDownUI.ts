@@ -10,11 +10,11 @@ export const GoldGodCountDownUI = view(
     image({ name: 'img_desc2', skin: 'ActivityTrack/img_goldGod2.png', ...sentence }),
     image({ name: 'img_desc3', skin: 'ActivityTrack/img_goldGod3.png', ...sentence }),
     image({ name: 'img_desc4', skin: 'ActivityTrack/img_goldGod4.png', ...sentence }),
-    box({ name: 'box_time', x: 260, width: 56, height: 50, visible: false }, [
+    box({ name: 'box_time', x: 260, width: 76, height: 50, visible: false }, [
       fontClip({ name: 'fc_time', skin: 'ActivityTrack/sz.png', sheet: '0123456789', right: 30, centerY: 0 }),
       image({ skin: 'ActivityTrack/s.png', right: 0, centerY: 0 }),
     ]),
-    button({ name: 'btn_goBoss', skin: 'ButtonTitle/btn_huangse01.png', right: 0, centerY: 0 }, [
+    button({ name: 'btn_goBoss', skin: 'ButtonTitle/btn_huangse01.png', x: 370, centerY: 0 }, [
       image({ skin: 'Common/qwzd.png', centerX: 0, centerY: 0 }),
     ]),
   ]),

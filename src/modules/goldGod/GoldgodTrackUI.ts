@@ -1,5 +1,5 @@
 import { box, button, image, label, richText, view } from '../../kit/display/layout';
-import { color, fontSize, text } from '../theme';
+import { color, fontSize, text } from '../../ui/theme';
 
 const WIDTH = 234;
 const HEIGHT = 265;

@@ -1,0 +1,48 @@
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { Lang } from '../../core/Lang';
+import { CloseHandle } from '../../ui/CloseHandle';
+import { UIBase } from '../../ui/UIBase';
+import { DemonTowerUI } from './DemonTowerUI';
+import { Claim } from './terms';
+
+const TIP_SHORT_OF_GOLD = 153;
+const TIP_SHORT_OF_TOKENS = 389;
+const TIP_BOSS_LIVES = 391;
+const TEXT_DESCRIPTION = 3280;
+
+/** The keeper of a storey: he pays its reward once for tokens, or twice for gold. */
+export class DemonTowerTalkMediator extends UIBase<InstanceType<typeof DemonTowerUI>> {
+  override get mdrName() {
+    return 'DemonTowerTalkMediator';
+  }
+
+  protected override initMdr() {
+    const ui = (this._view = new DemonTowerUI());
+    this.mobileScaleShow(ui);
+    ui.btn_single.on('click', this, () => this.claim(Claim.SINGLE));
+    ui.btn_double.on('click', this, () => this.claim(Claim.DOUBLE));
+    new CloseHandle(this, ui.btn_close);
+  }
+
+  protected override opened() {
+    const ui = this._view;
+    const { row, tokens } = Global.model.demonTower;
+    const { rewardMagicAtt = '', needGold = 0 } = row ?? {};
+    const firstCount = parseInt(rewardMagicAtt.split(',')[1]) || 0;
+    ui.html_taskDesc.html = Lang.get(TEXT_DESCRIPTION, tokens.needed, tokens.held, firstCount, needGold);
+    ui.list.showItems(rewardMagicAtt);
+    ui.lb_num.text = needGold;
+  }
+
+  private claim(type: Claim) {
+    const { assist, demonTower, demonTowerProxy, tips, user } = Global.model;
+    const { bossStatus, row, tokens } = demonTower;
+    if (!bossStatus || !row) return tips.showTip(TIP_BOSS_LIVES);
+    if (type === Claim.SINGLE && tokens.held < tokens.needed) return tips.showTip(TIP_SHORT_OF_TOKENS, null, tokens.needed);
+    if (type === Claim.DOUBLE && !user.checkGoldEnough(row.needGold))
+      return tips.showTip(TIP_SHORT_OF_GOLD, (yes) => yes && assist.toLink(GameEnum.LINK_ID_TOP_UP));
+    demonTowerProxy.sendReword(type);
+    this.hide();
+  }
+}

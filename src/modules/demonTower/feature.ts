@@ -1,0 +1,28 @@
+import { GameEnum } from '../../core/GameEnum';
+import type { Instances } from '../../core/ModelFacade';
+import type { Tracker } from '../../ui/main/MainPart';
+import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import { DemonTowerModel } from './DemonTowerModel';
+import { DemonTowerProxy } from './DemonTowerProxy';
+
+export const models = { demonTower: DemonTowerModel, demonTowerProxy: DemonTowerProxy };
+
+export const windows = {
+  [UIEnum.DEMON_TOWER]: async () => (await import('./DemonTowerTalkMediator')).DemonTowerTalkMediator,
+};
+
+export const trackers: Tracker[] = [
+  {
+    copyType: GameEnum.MAP_COPY_TYPE_DEMON_TOWER,
+    load: async () => (await import('./DemonTowerTrackMediator')).DemonTowerTrackMediator,
+  },
+];
+
+export const start = () => DemonTowerProxy.instance.init();
+
+declare module '../../core/ModelFacade' {
+  interface ModelFacade extends Instances<typeof models> {}
+}
+declare module '../../ui/UIEnum' {
+  interface Windows extends WindowsOf<typeof windows> {}
+}

@@ -1,0 +1,3 @@
+/** `type` of message 1312, and so many times the reward. */
+export const Claim = { SINGLE: 1, DOUBLE: 2 } as const;
+export type Claim = (typeof Claim)[keyof typeof Claim];

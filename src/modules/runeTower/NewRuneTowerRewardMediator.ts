@@ -1,0 +1,65 @@
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { Lang } from '../../core/Lang';
+import { MessageManager } from '../../core/MessageManager';
+import { CopyResultWindow } from '../../ui/copy/CopyResultWindow';
+import { RuneTowerVictoryUI } from '../../ui/copy/RuneTowerVictoryUI';
+import { meetsLayer } from './climbing';
+import { LAYER_BY_LAYER } from './tables';
+
+const TIP_ALL_CLEARED = 467;
+const TEXT_GO_ON = 3836;
+const SECOND = 1000;
+/** From the middle, when both buttons show. */
+const BESIDE = -100;
+
+/** A layer is cleared. Left alone, the player goes on to the next; after the last he leaves. */
+export class NewRuneTowerRewardMediator extends CopyResultWindow<InstanceType<typeof RuneTowerVictoryUI>> {
+  override get mdrName() {
+    return 'NewRuneTowerRewardMediator';
+  }
+
+  protected override get seconds() {
+    return Number(Global.model.runeTower.runecontent.outTime?.content) / SECOND || super.seconds;
+  }
+
+  protected makeView() {
+    const ui = new RuneTowerVictoryUI();
+    ui.lb_text.text = '获得奖励';
+    ui.btn_combat.width = 184;
+    ui.btn_sure.on('click', this, this.hide);
+    ui.btn_combat.on('click', this, this.timeUp);
+    return ui;
+  }
+
+  protected override registerN() {
+    super.registerN();
+    // The tracker has asked to leave already.
+    this.subscribe(EventEnum.OUT_MAP, this.stay);
+  }
+
+  protected fill() {
+    const ui = this._view;
+    const { crossReward, isFinish } = Global.model.runeTower;
+    ui.list_award.showItems(crossReward.map(({ itemId, itemCount }) => [itemId, itemCount]));
+    ui.btn_combat.visible = !isFinish;
+    ui.lb_closing.visible = ui.lb_CountDown.visible = isFinish;
+    ui.btn_sure.centerX = isFinish ? 0 : BESIDE;
+  }
+
+  protected override showSeconds(seconds: number) {
+    super.showSeconds(seconds);
+    this._view.btn_combat.label = Lang.get(TEXT_GO_ON, seconds);
+  }
+
+  protected override timeUp() {
+    const { runeTower, runeTowerProxy, tips } = Global.model;
+    const { currentLayer, isFinish } = runeTower;
+    if (isFinish) tips.showTip(TIP_ALL_CLEARED);
+    if (isFinish || !currentLayer || !meetsLayer(currentLayer)) return this.hide();
+    runeTower.chllangeType = LAYER_BY_LAYER;
+    runeTowerProxy.cross(runeTower.currentchallenge, 0);
+    MessageManager.event(EventEnum.BEGING_RUNETOWER, true);
+    this.stay();
+  }
+}

@@ -1,0 +1,56 @@
+import type { CrossLayerInfo, TianGuanRankData } from '#proto/copymap';
+import { readLater } from '../../core/tables/readLater';
+import { type RuneTowerVo, runeTowerTables, type RuneUnlockVo } from './tables';
+
+export class RuneTowerModel extends readLater(runeTowerTables) {
+  /** The highest layer cleared, plus one. */
+  currentchallenge = 1;
+  /** Every layer is cleared. */
+  isFinish = false;
+  chllangeType = 0;
+
+  /** Sweeps left today: free ones, and paid ones. */
+  Residualtimes = 0;
+  payResidualtimes = 0;
+  sweepInfo: readonly CrossLayerInfo[] = [];
+
+  /** The own place; 0 or less without one. */
+  rankcount = 0;
+  runeRank: readonly TianGuanRankData[] = [];
+
+  // The fight.
+
+  /** Server times: when the boss comes, and when the player is put out. */
+  refreshtimer = 0;
+  autoTimer = 0;
+  /** He meets the terms of the current layer. */
+  ischallenge = false;
+  issuccess = false;
+  crossReward: readonly CrossLayerInfo[] = [];
+  /** The next multiple of ten above the highest layer cleared. */
+  crossCell = 0;
+
+  // The wheel and the daily reward.
+
+  dailyrewardcount = 0;
+  /** Draws left, the wheel's level, and its pool. */
+  rewardcount = 0;
+  rewardlv = 0;
+  lotteryPond = 0;
+  /** Sectors count from 1: those that were drawn from this pool, and the last. */
+  idlist: readonly number[] = [];
+  drawIndex = 0;
+
+  /** Nothing above the last. */
+  get currentLayer(): RuneTowerVo | undefined {
+    return this.runeinfo[this.currentchallenge];
+  }
+
+  get sweepCost(): number {
+    return Number(this.runecontent.payGod?.content ?? 0);
+  }
+
+  nextUnlockRune(): RuneUnlockVo | undefined {
+    return Object.values(this.runeunlock).find(({ id }) => id >= this.currentchallenge);
+  }
+}

@@ -1,0 +1,60 @@
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { itemInfo } from '../../core/helpers/itemInfo';
+import { Lang } from '../../core/Lang';
+import { build } from '../../kit/display/layout';
+import { AwardBaseMediator } from '../../ui/award/AwardBaseMediator';
+import { mainButton } from '../../ui/widgets/controls';
+import { offerSweep, sweepLabel } from './climbing';
+import type { SweepType } from './tables';
+
+const TEXT_GOLD = 3134;
+
+type Params = readonly [type: SweepType];
+
+/** Sweeps once with each showing, shows what that has brought, and offers the next. */
+export class RunetowerSweepMediator extends AwardBaseMediator<Params> {
+  private readonly _again = build(mainButton({ name: 'btn_again', centerX: 0, y: 322 }));
+
+  override get mdrName() {
+    return 'RunetowerSweepMediator';
+  }
+
+  protected override initMdr() {
+    super.initMdr();
+    const { runeTowerProxy } = Global.model;
+    this._view.guanbi.visible = false;
+    this._view.addChild(this._again).on('click', this, () =>
+      offerSweep(
+        (type) => runeTowerProxy.sweep(type),
+        () => this.hide(),
+      ),
+    );
+  }
+
+  protected override registerN() {
+    this.subscribe(EventEnum.SWEEP_INFO, this.showSweep);
+  }
+
+  protected override opened([type]: Params) {
+    this.updateAward([]);
+    this.updateDesc();
+    Global.model.runeTowerProxy.sweep(type);
+  }
+
+  protected updateDesc() {
+    const { Residualtimes, payResidualtimes, sweepCost } = Global.model.runeTower;
+    const costs = !Residualtimes && payResidualtimes;
+    this._view.htm_award.html = costs ? `是否${Lang.get(TEXT_GOLD, sweepCost)}扫荡?` : '';
+    this._again.label = sweepLabel();
+  }
+
+  protected getAward() {
+    return Global.model.runeTower.sweepInfo.map(({ itemId, itemCount }) => itemInfo(itemId, itemCount));
+  }
+
+  private showSweep() {
+    this.updateAward(this.getAward());
+    this.updateDesc();
+  }
+}

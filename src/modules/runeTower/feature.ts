@@ -1,0 +1,28 @@
+import { GameEnum } from '../../core/GameEnum';
+import type { Instances } from '../../core/ModelFacade';
+import { lendPage } from '../../ui/frame/sharedPages';
+import type { Tracker } from '../../ui/main/MainPart';
+import { RuneTowerModel } from './RuneTowerModel';
+import { RuneTowerProxy } from './RuneTowerProxy';
+
+export const models = { runeTower: RuneTowerModel, runeTowerProxy: RuneTowerProxy };
+
+lendPage('NewRuneTowerMediator', async () => (await import('./NewRuneTowerMediator')).NewRuneTowerMediator);
+
+export const trackers: Tracker[] = [
+  {
+    copyType: GameEnum.MAP_COPY_TYPE_RUNE_TOWER,
+    load: async () => (await import('./NewRunetowerTrackMediator')).NewRunetowerTrackMediator,
+  },
+];
+
+export const start = () => RuneTowerProxy.instance.init();
+
+declare module '../../core/ModelFacade' {
+  interface ModelFacade extends Instances<typeof models> {}
+}
+declare module '../../core/EventEnum' {
+  interface EventData {
+    BEGING_RUNETOWER: [isNextLayer: boolean];
+  }
+}

@@ -1,0 +1,11 @@
+import type { WindowSamples } from '../../app/gallery/windowSamples';
+import { NewRuneTowerRewardMediator } from './NewRuneTowerRewardMediator';
+import { RuneTowerRankMediator } from './RuneTowerRankMediator';
+import { RunetowerSweepMediator } from './RunetowerSweepMediator';
+import { SweepType } from './tables';
+
+export const windowSamples: WindowSamples = {
+  RuneTowerRank: { type: RuneTowerRankMediator },
+  RuneTowerReward: { type: NewRuneTowerRewardMediator },
+  RuneTowerSweep: { type: RunetowerSweepMediator, params: () => [SweepType.FREE] },
+};

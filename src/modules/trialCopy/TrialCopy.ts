@@ -1,0 +1,24 @@
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { CopyBase } from '../../ui/copy/CopyBase';
+import { UIEnum } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
+import { currentTrial } from './currentTrial';
+
+const SECOND = 1000;
+
+export class TrialCopy extends CopyBase {
+  /** At once, and by the grade that the server has given. */
+  override showResult() {
+    const { autoPlay, copy, gameSetting } = Global.model;
+    const trial = currentTrial();
+    autoPlay.stopAutoFight();
+    if (!trial) return;
+    copy.trialCopyOverTime = Global.serverTime + copy.overCd * SECOND;
+    UIManager.show(copy.trialCopyResult?.type === trial.passCondition ? UIEnum.TRIAL_COPY_PASS : UIEnum.TRIAL_COPY_FAIL);
+
+    const clicked = gameSetting.getData(GameEnum.ALREADY_CLICK_BOSS_ID)?.split(',') ?? [];
+    const others = clicked.filter((id) => id && id !== String(trial.id));
+    gameSetting.setData(GameEnum.ALREADY_CLICK_BOSS_ID, others.map((id) => `,${id}`).join(''));
+  }
+}

@@ -1,0 +1,89 @@
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { ViewTools } from '../../core/helpers/ViewTools';
+import { UIBase } from '../../ui/UIBase';
+import { UiModel } from '../../ui/UiModel';
+import { ClaimStatus } from '../../ui/widgets/ClaimButton';
+import { rewardCell } from './cells';
+import type { FloorParam } from './DiamondCopyModule';
+import { Floor } from './Floor';
+import { BAR_WIDTH, STAGES_IN_VIEW, VipCopyUI } from './VipCopyUI';
+
+/** The floors of the VIP trial, with their stages and the rewards for progress. */
+export class VipCopyMediator extends UIBase<InstanceType<typeof VipCopyUI>, FloorParam> {
+  protected override _loadAssets = [`${UiModel.UI_PATH}VipCopy.atlas`];
+  private _floors: readonly Floor[] = [];
+  private _chosen = 0;
+  private _stagePage = 0;
+  /** The floor that the opener has named, until the server has answered; 0 for none. */
+  private _wanted = 0;
+
+  override get mdrName() {
+    return 'VipCopyMediator';
+  }
+
+  protected override initMdr() {
+    const ui = (this._view = new VipCopyUI());
+    ui.list_copy.renderHandler = (cell, index) => (cell.isChosen = index === this._chosen);
+    ui.list_copy.clickHandler = (_cell, index) => this.onCengSelect(index);
+    ui.list_progress.clickHandler = (_cell, place) => this.claim(place);
+    ui.btn_left.on('click', this, () => this.turnTo(this._stagePage - 1));
+    ui.btn_right.on('click', this, () => this.turnTo(this._stagePage + 1));
+  }
+
+  protected override registerN() {
+    this.subscribe(EventEnum.VIP_TRIAL_INFO, this.updateTrialInfo);
+  }
+
+  protected override opened(param: FloorParam) {
+    this._wanted = parseInt(String(param)) || 0;
+    this._view.list_copy.array = this._floors = Floor.listed();
+    Global.model.copyProxy.send490_OpenVipTrialPanel();
+  }
+
+  private updateTrialInfo(isSwitchTab: boolean) {
+    const due = isSwitchTab ? this._floors.findIndex(({ isDone }) => !isDone) : this._chosen;
+    const index = this._wanted ? this._wanted - 1 : due;
+    this._wanted = 0;
+    this.onCengSelect(Math.max(Math.min(index, this._floors.length - 1), 0));
+  }
+
+  private onCengSelect(index: number) {
+    const ui = this._view;
+    const floor = this._floors.at(index);
+    if (!floor) return;
+    const { isOpen } = floor;
+    this._chosen = index;
+    ui.list_copy.refresh();
+    ui.box_can.visible = isOpen;
+    ui.box_canNot.visible = !isOpen;
+    ui.list_guanqia.array = isOpen ? floor.stages : [];
+    ui.lb_cannot.text = `贵宾等级达到${floor.row.openParam}级可挑战`;
+    if (!isOpen) return;
+    this.turnTo(Math.floor(floor.cleared / STAGES_IN_VIEW));
+    this.updateCengProgress(floor);
+  }
+
+  private turnTo(page: number) {
+    const { list_guanqia: cards } = this._view;
+    this._stagePage = Math.max(Math.min(page, Math.ceil(cards.length / STAGES_IN_VIEW) - 1), 0);
+    cards.scrollTo(this._stagePage * STAGES_IN_VIEW);
+  }
+
+  private updateCengProgress(floor: Floor) {
+    const { box_bar, lb_guanqia, list_progress: cells } = this._view;
+    const { thresholds } = floor;
+    lb_guanqia.text = floor.cleared;
+    ViewTools.setProgressValue(box_bar, floor.progress);
+    // Each stands over the end of its part of the bar.
+    cells.spaceX = Math.floor(BAR_WIDTH / thresholds.length) - rewardCell.width;
+    cells.width = thresholds.length * (rewardCell.width + cells.spaceX) - cells.spaceX;
+    cells.array = thresholds.map((_, place) => ({ floor, place }));
+  }
+
+  private claim(place: number) {
+    const floor = this._floors[this._chosen];
+    const threshold = floor.thresholds[place];
+    if (floor.statusOf(threshold) === ClaimStatus.CLAIMABLE) Global.model.copyProxy.send491_ReceiveVipTrial(floor.row.id, threshold);
+  }
+}

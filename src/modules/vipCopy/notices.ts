@@ -1,0 +1,64 @@
+// Two strips over the map of a trial.
+import { Global } from '../../core/Global';
+import { box, image, label, view } from '../../kit/display/layout';
+import { layers } from '../../ui/layers';
+import { LayoutManager } from '../../ui/LayoutManager';
+import { color, fontSize, gap, text } from '../../ui/theme';
+import { UIBase } from '../../ui/UIBase';
+import { mainButton } from '../../ui/widgets/controls';
+import { LINK_SHIELD_PET } from './terms';
+
+const BELOW_TOP = 120;
+const ABOVE_BOTTOM = 144;
+const size = { width: 520, height: 52 } as const;
+const words = { ...text.overlay, fontSize: fontSize.body, color: color.bright, centerY: 0 } as const;
+const veil = () => image({ skin: 'bigImage/OfficialCopyTrack/veil.png', ...size, mouseEnabled: false });
+
+export const VipCopyDunTipUI = view(
+  'ui.modules.OfficialCopyTrack.VipCopyDunTipUI',
+  box({ ...size, mouseThrough: true }, [veil(), label({ ...words, text: '首领护盾未破，所受伤害大幅降低', centerX: 0 })]),
+);
+
+export const VipCopyTipUI = view(
+  'ui.modules.OfficialCopyTrack.VipCopyTipUI',
+  box({ ...size, mouseThrough: true }, [
+    veil(),
+    label({ ...words, text: '激活破盾灵宠，一击碎盾', centerX: -52 }),
+    mainButton({ name: 'btn_active', label: '激 活', labelSize: fontSize.body, width: 100, height: gap.thumb, right: 80, centerY: 0 }),
+  ]),
+);
+
+/** The boss has a shield. The tracker shows and hides it. */
+export class VipCopyDunTipMediator extends UIBase<InstanceType<typeof VipCopyDunTipUI>> {
+  override get mdrName() {
+    return 'VipCopyDunTipMediator';
+  }
+
+  protected override initMdr() {
+    this._view = new VipCopyDunTipUI();
+  }
+
+  protected override registerN() {
+    LayoutManager.add(this._view, 1, 2, 0, -ABOVE_BOTTOM);
+  }
+}
+
+/** The player lacks the pet that breaks shields. The function bar shows and hides it. */
+export class VipCopyTipMediator extends UIBase<InstanceType<typeof VipCopyTipUI>> {
+  constructor() {
+    super(layers.layUiContainer);
+  }
+
+  override get mdrName() {
+    return 'VipCopyTipMediator';
+  }
+
+  protected override initMdr() {
+    this._view = new VipCopyTipUI();
+    this._view.btn_active.on('click', this, () => Global.model.assist.toLink(LINK_SHIELD_PET));
+  }
+
+  protected override registerN() {
+    LayoutManager.add(this._view, 1, 0, 0, BELOW_TOP);
+  }
+}

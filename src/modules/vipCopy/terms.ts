@@ -1,0 +1,22 @@
+/** The pet that breaks the shields of the bosses, and the link that leads to it. */
+export const SHIELD_PET = 2;
+export const LINK_SHIELD_PET = 207;
+/** Offered after every failure. */
+export const FAIL_LINKS = [6, 619] as const;
+
+/** `extraParam` of a stage's message 180. */
+export const writeStage = (floor: number, stage: number, hasShield: boolean) => [floor, stage, Number(hasShield)].join();
+
+/** Of another dungeon's it makes numbers that name no stage. */
+export function readStage(extraParam: string) {
+  const [floor, stage, shield] = extraParam.split(',').map(Number);
+  return { floor, stage, hasShield: shield === 1 };
+}
+
+/** The share of the bar, of which each threshold owns an equal part. */
+export function progressOf(cleared: number, thresholds: readonly number[]): number {
+  const next = thresholds.findIndex((threshold) => cleared < threshold);
+  if (next < 0) return 1;
+  const before = thresholds[next - 1] ?? 0;
+  return (next + (cleared - before) / (thresholds[next] - before)) / thresholds.length;
+}
