@@ -99,18 +99,6 @@ export interface ArenaNeeds {
   showResult(): void;
 }
 
-export interface RuneTowerProxyNeeds {
-  /** Asks for the floor and the ranks; `TIANGUAN_INFO` follows. */
-  getinfo(): void;
-}
-
-export interface RuneTowerNeeds {
-  /** The layer that is next, and what each offers after a failure. */
-  readonly currentchallenge: number;
-  readonly runeinfo: ById<Record<'failgiftkey' | 'failgifticon' | 'failygiftlink', readonly string[]>>;
-  readonly runecontent: ById<{ readonly content: string }>;
-}
-
 export interface HandBookCard {
   readonly itemId: string;
   readonly propertys: readonly Attribute[];

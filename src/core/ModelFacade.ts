@@ -72,8 +72,6 @@ export interface ModelFacade {
   readonly limitGiftProxy?: needs.LimitGiftProxyNeeds;
   readonly dailyPreferentialProxy?: needs.DailyPreferentialProxyNeeds;
   readonly arena?: needs.ArenaNeeds;
-  readonly runeTower?: needs.RuneTowerNeeds;
-  readonly runeTowerProxy?: needs.RuneTowerProxyNeeds;
   readonly empyreal?: needs.EmpyrealNeeds;
   readonly yabiao?: needs.YabiaoNeeds;
   readonly postStation?: needs.PostStationNeeds;

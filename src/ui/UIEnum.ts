@@ -113,6 +113,8 @@ const windows = {
   EXP_COPY_COUNT_DOWN: 'ExpCopyTrack_countDown',
   EXP_TRAIL_SETTLE: 'ExpTrailSettle_trail',
   VIP_COPY_RESULT: 'OfficialCopyTrack_result',
+  TRIAL_COPY_FAIL: 'OfficialCopyTrack_fail',
+  TRIAL_COPY_PASS: 'OfficialCopyTrack_pass',
   EXP_COPY_VICTORY: 'ExpTrailSettle_victory',
   COPY_SETTLE_ACCOUNTS: 'CopySettle_accounts',
   COPY_SETTLE_SWEEP: 'CopySettle_sweep',

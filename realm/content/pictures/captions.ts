@@ -223,8 +223,6 @@ export const captions: Record<string, string> = {
   'VIP/Fontsoul_01': '魂力',
   'daily/ActivityLabel01': '即将开启',
   'daily/ActivityLabel02': '进行中',
-  'OfficialCopyTrack/subhead_01': '获得奖励',
-  'OfficialCopyTrack/subhead_02': '提升途径',
   'NpcEnter/enter': '进入',
   'FirstCharge/name0': '首充豪礼',
   'Wing/AttTitle': '丹药属性',
@@ -276,9 +274,6 @@ export const captions: Record<string, string> = {
   'GoldEquipmentActivation/Title2': '获得神装',
   'LuckBox/burst': '大爆',
   'TreasureMapPoint/compassFont': '寻宝罗盘',
-  'VipCopy/vip': '贵宾等级达到',
-  'VipCopy/vip2': '级',
-  'VipCopy/vip3': '可挑战',
 };
 
 /** Stamps and ribbons: a word that marks a thing as done. */

@@ -1,7 +1,12 @@
 import { CS160_InCopyMapSchema, CS3_InitEyeShotSchema } from '#proto/common';
+import { dailyTables } from '../../../src/modules/daily/tables';
+import { Monster } from '../combat/Monster';
 import { fighterOf } from '../combat/PlayerFighter';
 import { strike } from '../combat/strike';
+import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
+import { calendarOf } from '../rules/calendar';
+import { rowsOf } from '../tables';
 import type { TestClient } from '../testRealm';
 import { runOf } from './CopyRun';
 
@@ -23,5 +28,23 @@ export function fellAll({ player, realm }: TestClient) {
   while (!run.outcome) {
     realm.pass(Math.max(run.nextWaveTime - realm.game.now(), 1));
     fellWave(player);
+  }
+}
+
+/** For tests: he fells all monsters of his instance, also those that belong to no wave. */
+export function fellEverything(player: Player) {
+  const fighter = fighterOf(player);
+  const monsters = [...fighter.map.sprites.values()].filter((sprite) => sprite instanceof Monster);
+  strike(fighter, monsters, { skillId: '', amount: Number.MAX_SAFE_INTEGER });
+}
+
+/** For tests: until a timed activity has just begun anew. */
+export function minutesUntil(game: GameServer, activityId: string): number {
+  const MINUTE = 60_000;
+  const activity = rowsOf(dailyTables.huodongVos)[activityId];
+  for (let minutes = 1; ; minutes++) {
+    const now = game.now() + minutes * MINUTE;
+    const section = activity.sectionAt({ ...calendarOf(game), now });
+    if (section && now - section.start < MINUTE) return minutes;
   }
 }

@@ -8,6 +8,8 @@ export class GoldGodCopy extends CopyBase {
   override onEnter() {
     super.onEnter();
     resetFight();
+    // That of the last stay would show a phase that is over.
+    Global.model.copy.goldGodCopyInfo = undefined;
   }
 }
 

@@ -9,6 +9,7 @@ export class CopyHallModule extends UIModule<HallParams> {
   protected override readonly pages = [
     async () => (await import('./exp/NewExpCopyMediator')).NewExpCopyMediator,
     async () => (await import('./material/MaterialCopyMediator')).MaterialCopyMediator,
+    async () => (await import('../runeTower/NewRuneTowerMediator')).NewRuneTowerMediator,
   ];
 
   protected override get firstPage() {

@@ -229,5 +229,5 @@ function refusalOf(activity: HuodongTempVo): [tip: number, ...values: (string | 
   if (FOR_GUILDS.includes(id) && (!familyId || familyId === '0')) return [TIP_NO_GUILD];
   const isLate = Global.serverTime - activity.openTime > LATE_MINUTES * MINUTE;
   if (id === ActivityIds.WORLD_FIRST && isLate) return [TIP_TOO_LATE, LATE_MINUTES];
-  return runeTower?.runecontent.mapId?.content === scene.currentMapID ? [TIP_IN_RUNE_TOWER] : undefined;
+  return runeTower.runecontent.mapId?.content === scene.currentMapID ? [TIP_IN_RUNE_TOWER] : undefined;
 }

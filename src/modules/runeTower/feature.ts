@@ -1,13 +1,10 @@
 import { GameEnum } from '../../core/GameEnum';
 import type { Instances } from '../../core/ModelFacade';
-import { lendPage } from '../../ui/frame/sharedPages';
 import type { Tracker } from '../../ui/main/MainPart';
 import { RuneTowerModel } from './RuneTowerModel';
 import { RuneTowerProxy } from './RuneTowerProxy';
 
 export const models = { runeTower: RuneTowerModel, runeTowerProxy: RuneTowerProxy };
-
-lendPage('NewRuneTowerMediator', async () => (await import('./NewRuneTowerMediator')).NewRuneTowerMediator);
 
 export const trackers: Tracker[] = [
   {

@@ -48,7 +48,7 @@ export class Floor {
     return this.isOpen && !!this.record && this.isCleared && !this.hasReward;
   }
 
-  statusOf(threshold: number): ClaimStatus {
+  statusOf(threshold: number): number {
     if (this.cleared < threshold) return ClaimStatus.RUNNING;
     return this.record?.receiveId.includes(threshold) ? ClaimStatus.CLAIMED : ClaimStatus.CLAIMABLE;
   }

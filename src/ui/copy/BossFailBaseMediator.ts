@@ -1,6 +1,6 @@
 import { Global } from '../../core/Global';
 import { CopyResultWindow } from './CopyResultWindow';
-import { FAIL_LINK_SIZE } from './FailLinkCell';
+import { showFailLinks } from './FailLinkCell';
 import { type BossFailBaseVo, openFailLinks } from './failLinks';
 import { FamilyMysteryFailUI } from './FamilyMysteryFailUI';
 
@@ -51,8 +51,7 @@ export class BossFailBaseMediator<P = unknown> extends CopyResultWindow<
   protected override fill(params: P) {
     this.upData(params);
     const { list_method: row, btn_drop, btn_seek } = this._view;
-    row.array = this._links = this.linkArrayInfo;
-    row.width = Math.max(this._links.length * (FAIL_LINK_SIZE + row.spaceX) - row.spaceX, 0);
+    showFailLinks(row, (this._links = this.linkArrayInfo));
     btn_drop.centerX = btn_seek.visible ? BESIDE : 0;
   }
 

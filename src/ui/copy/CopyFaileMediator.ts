@@ -13,7 +13,7 @@ export class CopyFaileMediator extends BossFailBaseMediator {
   }
 
   protected override get seconds() {
-    return Number(Global.model.runeTower?.runecontent.outTime?.content) / SECOND || super.seconds;
+    return Number(Global.model.runeTower.runecontent.outTime?.content) / SECOND || super.seconds;
   }
 
   protected override upData() {
@@ -22,7 +22,7 @@ export class CopyFaileMediator extends BossFailBaseMediator {
 
   protected override getArray() {
     const { runeTower } = Global.model;
-    const layer = runeTower?.runeinfo[runeTower.currentchallenge];
+    const layer = runeTower.runeinfo[runeTower.currentchallenge];
     return layer && readFailLinks(layer.failgiftkey, layer.failgifticon, layer.failygiftlink);
   }
 

@@ -36,6 +36,10 @@ export abstract class CopyResultWindow<V extends ResultView, P = unknown> extend
     if (this._view.lb_CountDown) this._view.lb_CountDown.text = `${seconds}s`;
   }
 
+  protected timeUp() {
+    this.hide();
+  }
+
   /** Once for each showing, wherever the player is by then: the time to claim. */
   protected settle() {}
 
@@ -69,7 +73,7 @@ export abstract class CopyResultWindow<V extends ResultView, P = unknown> extend
     this._isDue = true;
     this._copy = Global.model.scene.curCopy;
     this.fill(params);
-    if (this.isShow) this._countDown.start(this.seconds, () => this.hide());
+    if (this.isShow) this._countDown.start(this.seconds, () => this.timeUp());
   }
 
   override hide() {

@@ -1,5 +1,6 @@
 import { Global } from '../../core/Global';
 import { build, image } from '../../kit/display/layout';
+import type { List } from '../../kit/display/List';
 import { Node } from '../../kit/display/Node';
 import type { BossFailBaseVo } from './failLinks';
 
@@ -19,4 +20,10 @@ export class FailLinkCell extends Node {
   set dataSource(link: Pick<BossFailBaseVo, 'icon'> | undefined) {
     this.img_icon.skin = link?.icon ? `${Global.sysIcon}${link.icon}.png` : '';
   }
+}
+
+/** Makes a row as wide as its links, so that a layout can centre it. */
+export function showFailLinks(row: List<FailLinkCell>, links: readonly Pick<BossFailBaseVo, 'icon'>[]) {
+  row.width = Math.max(links.length * (FAIL_LINK_SIZE + row.spaceX) - row.spaceX, 0);
+  row.array = links;
 }

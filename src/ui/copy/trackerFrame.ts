@@ -1,5 +1,5 @@
 // Pieces of the trackers' layouts.
-import { box, image, label } from '../../kit/display/layout';
+import { box, button, image, label } from '../../kit/display/layout';
 import { mainPlaces } from '../main/mainPlaces';
 import { color, fontSize, gap, text } from '../theme';
 import { sideButton } from '../widgets/controls';
@@ -46,6 +46,8 @@ export const trackerFrame = (title = '') =>
       bottom: gap.item,
     }),
   ]);
+
+export const trackerHelp = () => button({ name: 'btn_help', skin: 'Common/btn_help.png', right: gap.item, y: 5 });
 
 /** "通关目标", "副本奖励". */
 export const trackerHeading = (words: string, y: number) =>

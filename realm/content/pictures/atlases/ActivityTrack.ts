@@ -14,5 +14,5 @@ export const pictures: Pictures = {
   'img_goldGod1.png': caption('财神已经降临，速去讨伐', 26),
   'img_goldGod2.png': caption('后拾取结束', 26),
   'img_goldGod3.png': caption('距离下一波怪物还有', 26),
-  'img_goldGod4.png': caption('距离财神降临还有', 26),
+  'img_goldGod4.png': caption('距离副本关闭还有', 26),
 };

@@ -4,7 +4,7 @@ import { raise } from '../paint/relief';
 import { glow } from '../parts/surfaces';
 import { qualityFrame, slot, veil } from '../parts/cells';
 import { digits } from '../parts/digits';
-import { caption, plate, sized } from '../parts/makers';
+import { caption, medal, plate, sized } from '../parts/makers';
 import { speechBubble } from '../parts/scene';
 import { arrow } from '../parts/marks';
 import type { Pictures } from '../Picture';
@@ -84,5 +84,6 @@ export const pictures: Pictures = {
       plate(110, 42, 'yellow', text, 2),
     ]),
   ),
+  'runeSlot.png': medal(62, 'rune-stone', { material: 'jade', states: 1 }),
   'shuzi.png': digits('0123456789+-', { size: 26 }),
 };

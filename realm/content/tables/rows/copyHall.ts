@@ -2,6 +2,7 @@ import { GameEnum } from '../../../../src/core/GameEnum';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { EXP_COPY_LEVEL } from '../../maps/places/expCopy';
 import { materialCopies } from '../materialCopies';
+import { RUNE_TOWER_LEVEL, RUNE_TOWER_TAB } from '../runeLayers';
 import { system } from '../systems';
 
 const EXP_TAB = 2001;
@@ -16,5 +17,6 @@ export default system({
   tabs: [
     { id: EXP_TAB, name: '经验副本' },
     { id: GameEnum.ID_CAILIAOFUBEN, name: '材料副本', level: materialCopies[0].level },
+    { id: RUNE_TOWER_TAB, name: '符文塔', level: RUNE_TOWER_LEVEL },
   ],
 });

@@ -13,6 +13,8 @@ import { rows, tips } from '../rows';
 import { links, system } from '../systems';
 import { taskLinks } from '../tasks/aims';
 import { BOUNTIES_PER_DAY } from './bountyTask';
+import { DEMON_TOWER_LINK } from './demonTower';
+import { GOLD_GOD_LINK } from './goldGod';
 import { toWorldBoss, WORLD_BOSS_LINK } from './worldBossAct';
 
 const { DAILY, WEEKLY } = ScheduleKind;
@@ -64,8 +66,20 @@ export default [
     activity(Id.SIEGE_AGAIN, '攻城战', 80, WEEKLY, ['3,20:00-3,21:00'], '每周三 20:00-21:00'),
     activity(Id.ESCORT, '押镖', 40, DAILY, ['00:00-24:00'], '全天开放'),
     activity(Id.GUILD_FEAST, '宗门盛宴', 40, DAILY, ['19:00-19:20'], '每日 19:00-19:20'),
-    activity(Id.GOLD_GOD, '钻石财神', 50, DAILY, ['12:15-12:30', '18:15-18:30'], '每日 12:15、18:15'),
-    activity(Id.DEMON_TOWER, '镇魔塔', 60, DAILY, ['19:30-19:50'], '每日 19:30-19:50'),
+    activity(Id.GOLD_GOD, '钻石财神', 50, DAILY, ['12:15-12:30', '18:15-18:30'], '每日 12:15、18:15', {
+      link: GOLD_GOD_LINK,
+      preIconUrl: 'goldGod',
+      preview: 3,
+      text: '财神携宝下凡。击退三波护宝妖，再降服财神，满地元宝任君拾取。',
+      fbInfoPanelItems: ['I0101001', 'I0102001'],
+    }),
+    activity(Id.DEMON_TOWER, '九层妖塔', 60, DAILY, ['19:30-19:50'], '每日 19:30-19:50', {
+      link: DEMON_TOWER_LINK,
+      preIconUrl: 'demonTower',
+      preview: 3,
+      text: '妖塔九层，层层有妖将镇守。集镇妖令、斩妖将，一路登顶。',
+      fbInfoPanelItems: ['I0102003', 'I0200001', 'I0200004'],
+    }),
     activity(Id.BUBBLE_POINT, '激情泡点', 40, DAILY, ['15:00-15:20'], '每日 15:00-15:20'),
     activity(Id.WORLD_FIRST, '天下第一', 70, WEEKLY, ['7,20:00-7,20:30'], '每周日 20:00-20:30'),
     activity(Id.WORLD_BOSS, '全民屠魔', 30, DAILY, everyHalfHour, '每逢整点与半点，持续15分钟', {
@@ -129,7 +143,6 @@ export default [
     })),
   ),
   ...system({ id: GameEnum.ID_DAILY, name: '日常', level: 20, icon: 'daily' }),
-  // While the world boss is the only activity with a button, that leads straight to it.
   links({ [ACTIVITY_BUTTON_LINK]: toWorldBoss }),
   tips({
     439: '请先离开符文塔',

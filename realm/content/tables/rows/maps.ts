@@ -41,6 +41,9 @@ export const spawns = maps.flatMap((map) =>
   }),
 );
 
+/** The first row of the respawn table that brings a template. */
+export const spawnOf = (monsterId: string) => spawns.find(({ kind }) => kind.id === monsterId)?.id;
+
 /** Everybody on the open maps can be teleported to, by a transfer with his own id. */
 export const hasTransfers = (map: MapFacts) => layouts.some(({ id }) => id === map.id);
 

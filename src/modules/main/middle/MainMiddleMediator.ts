@@ -9,6 +9,8 @@ import { MainBtnTime } from '../../../ui/main/MainBtnTime';
 import { DisplayFlag, isToBeSeen } from '../../../ui/main/MainPart';
 import { MenuButtons } from '../../../ui/main/MenuButtons';
 import { UIBase } from '../../../ui/UIBase';
+import { UIEnum } from '../../../ui/UIEnum';
+import { windows } from '../../../ui/windows';
 import { MainMiddleUI } from './MainMiddleUI';
 
 const { POS_TYPE_LEFT, POS_TYPE_REIGHT, POS_TYPE_BOTTOM_CENTER, POS_TYPE_MIDDLE } = GameEnum;
@@ -113,7 +115,8 @@ export class MainMiddleMediator extends UIBase<InstanceType<typeof MainMiddleUI>
     if (!activity || this._activityObj.has(id)) return;
     const button = this._view.box_activities.addChild(new MainBtnTime(activity, 1));
     button.name = `MAIN_ACTIVITY${id}`;
-    button.on('click', this, () => assist.toLink(LINK_ACTIVITIES));
+    // Without the window that lists all activities, each button leads to its own.
+    button.on('click', this, () => assist.toLink(windows.has(UIEnum.DAILY) ? LINK_ACTIVITIES : activity.link));
     this._activityObj.set(id, button);
     this.onUpDateBtnPos();
   }

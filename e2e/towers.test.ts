@@ -1,0 +1,150 @@
+import { expect, test } from 'vitest';
+import { RUNE_ESSENCE } from '../realm/content/tables/runes';
+import { fighterOf } from '../realm/server/combat/PlayerFighter';
+import { strike } from '../realm/server/combat/strike';
+import { runOf } from '../realm/server/copies/CopyRun';
+import { fellEverything, fellWave, minutesUntil } from '../realm/server/copies/testRuns';
+import type { Player } from '../realm/server/Player';
+import { countOf } from '../realm/server/rules/conditions';
+import { ActivityIds } from '../src/core/ActivityIds';
+import { openRealm, playAs } from './playAs';
+
+const realm = await openRealm();
+
+const TOWN = '1001';
+const patiently = { timeout: 30_000 };
+
+const isOn = (inRealm: Player, mapId: string) => expect.poll(() => inRealm.common.mapId, patiently).toBe(mapId);
+
+/** Waits for a run that is undecided and has begun. */
+async function begun(inRealm: Player) {
+  await expect.poll(() => !runOf(inRealm)?.outcome && runOf(inRealm)?.startTime, patiently).toBeTruthy();
+  return runOf(inRealm)!;
+}
+
+async function win(inRealm: Player) {
+  const run = await begun(inRealm);
+  await expect.poll(() => (fellWave(inRealm), run.outcome), patiently).toBe('won');
+}
+
+test('the rune tower: a layer won, the next lost, the ranking, and sweeps', async () => {
+  const { player, inRealm } = await playAs(realm, { lv: 70, gold: 100, prepare: ({ state }) => (state.fuwentaMaxIndex = 9) });
+  const toPage = ['btn200', 'CopyHall > box_tabs[2]'];
+  await player.click(...toPage);
+  await player.see('CopyHall > lb_num1', '第10层');
+  await player.shot('rune-page');
+  await player.click('CopyHall > btn_combat');
+  await player.see('NewRunetowerTrackMediator > lb_boss', /幽冥鬼帝/);
+  await player.shot('rune-fight');
+  await win(inRealm);
+  await player.see('NewRuneTowerRewardMediator > btn_combat', /继续挑战/);
+  await player.shot('rune-won');
+  await player.click('NewRuneTowerRewardMediator > btn_combat');
+  await player.see('NewRunetowerTrackMediator > lb_title', '符文塔第11层');
+  const run = await begun(inRealm);
+  await expect.poll(() => run.monsters.size, patiently).toBe(1);
+  strike([...run.monsters][0], [fighterOf(inRealm)], { skillId: '', amount: 1e9 });
+  await player.see('CopyFaileMediator > list_method[2]');
+  await player.shot('rune-lost');
+  await player.click('CopyFaileMediator > btn_drop');
+  await isOn(inRealm, TOWN);
+
+  await player.click(...toPage, 'CopyHall > lb_look');
+  await player.see(`RuneTowerRankMediator > list_rank > list_rank["${inRealm.common.name}"]`, /第10层/);
+  await player.shot('rune-ranking');
+  const essence = countOf(inRealm, RUNE_ESSENCE);
+  await player.click('RuneTowerRankMediator > btn_close', 'CopyHall > btn_combatnum');
+  await player.see('RunetowerSweepMediator > htm_award', '是否20元宝扫荡?');
+  await player.shot('rune-sweep');
+  await player.click('RunetowerSweepMediator > btn_again', 'Start_alert > btn_y');
+  await expect.poll(() => [countOf(inRealm, RUNE_ESSENCE), inRealm.state.gold], patiently).toEqual([essence + 120, 80]);
+}, 180_000);
+
+test('the VIP trial from a locked floor to a reward for progress, and a trial boss missed and passed', async () => {
+  const { player, inRealm } = await playAs(realm, {
+    lv: 45,
+    commands: ['@vip 1', '@soul 10'],
+    prepare: (one) => void one.keep('vipCopy', () => ({ 1: { guanka: 2, receiveId: [] } })),
+  });
+  await player.click('btn201', 'DiamondCopy > list_copy[1]');
+  await player.see('DiamondCopy > lb_cannot', /3级/);
+  await player.shot('vip-locked');
+  await player.click('DiamondCopy > list_copy[0]');
+  await player.shot('vip-page');
+  await player.click('DiamondCopy > list_guanqia[2] > btn_go');
+  await player.see('TrialCopyTrackMediator > lb_title', '试炼1层 第3关');
+  await player.see('VipCopyDunTipMediator');
+  await player.see('VipCopyTipMediator > btn_active');
+  await player.shot('vip-fight');
+  await win(inRealm);
+  await player.see('VipCopyResultMediator > btn_next');
+  await player.shot('vip-won');
+  await player.click('VipCopyResultMediator > btn_next');
+  await player.see('TrialCopyTrackMediator > lb_title', '试炼1层 第4关');
+  await player.seeGone('VipCopyDunTipMediator');
+  (await begun(inRealm)).finish('lost');
+  await player.see('VipCopyResultMediator > list_link[2]');
+  await player.shot('vip-lost');
+  await player.click('VipCopyResultMediator > btn_close');
+
+  // Leaving a trial opens the VIP page.
+  await player.click('VIPMediator > btn_enter');
+  await player.see('TrialCopyTrackMediator > boss_name', '贪狼星君');
+  (await begun(inRealm)).finish('lost');
+  await player.see('TrialCopyFailMediator > list_icon[3]');
+  await player.shot('trial-lost');
+  await player.click('TrialCopyFailMediator > btn_sure', 'VIPMediator > btn_enter');
+  await win(inRealm);
+  await player.see('TrialCopySuccessMediator > list_award', /强化石/);
+  await player.shot('trial-won');
+  await player.click('TrialCopySuccessMediator > btn_confirm');
+  await player.see('VIPMediator > lb_boss', '巨门星君');
+
+  const stones = countOf(inRealm, 'I0200001');
+  await player.show('DiamondCopy', '1');
+  await player.see('DiamondCopy > lb_guanqia', '3');
+  await player.shot('vip-progress');
+  await player.click('DiamondCopy > list_progress[0]');
+  await expect.poll(() => countOf(inRealm, 'I0200001'), patiently).toBe(stones + 10);
+}, 180_000);
+
+test('the gold god with its phases, and the demon tower with both claims', async () => {
+  const timeOf = (activity: string) => `@time ${minutesUntil(realm.game, activity)}`;
+  const { player, inRealm, command } = await playAs(realm, { lv: 90, gold: 100, commands: [timeOf(ActivityIds.GOLD_GOD)] });
+  await player.click(`MAIN_ACTIVITY${ActivityIds.GOLD_GOD}`);
+  await player.shot('god-entry');
+  const run = await begun(inRealm);
+  await player.see('GoldGodTrackMediator > lb_monsterName1', /驮宝金猪/);
+  // The pauses between the waves are long: the next after the first is the boss.
+  await expect.poll(() => run.monsters.size, patiently).toBeGreaterThan(0);
+  await player.shot('god-wave');
+  run.wave = run.waves.length - 1;
+  fellWave(inRealm);
+  await player.see('GoldGodCountDown > img_desc2');
+  await player.shot('god-pause');
+  await player.see('GoldGodTrackMediator > lb_monsterName1', '钻石财神');
+  await player.shot('god-boss');
+  await win(inRealm);
+  await player.see('GoldGodTrackMediator > lb_hp', '0%');
+  await player.click('GoldGodTrackMediator > btn_dropout');
+  await isOn(inRealm, TOWN);
+
+  command(timeOf(ActivityIds.DEMON_TOWER));
+  await player.click(`MAIN_ACTIVITY${ActivityIds.DEMON_TOWER}`);
+  await player.shot('demon-entry');
+  const tracker = 'DemonTowerTrackMediator';
+  for (const [storey, button] of [['一', 'btn_single'], ['二', 'btn_double']]) {
+    await player.see(`${tracker} > lb_title`, `妖塔第${storey}层`);
+    await begun(inRealm);
+    await player.shot('demon-fight');
+    fellEverything(inRealm);
+    await player.see(`${tracker} > lb_kill2`, '已完成');
+    await player.click(`${tracker} > btn_go`);
+    await player.see(`DemonTowerTalkMediator > ${button}`);
+    await player.shot('demon-keeper');
+    await player.click(`DemonTowerTalkMediator > ${button}`);
+  }
+  await player.see(`${tracker} > lb_title`, '妖塔第三层');
+  await player.click(`${tracker} > btn_back`, 'Start_alert > btn_y');
+  await isOn(inRealm, TOWN);
+}, 180_000);

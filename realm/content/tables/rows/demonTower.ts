@@ -1,0 +1,60 @@
+import { ActivityIds } from '../../../../src/core/ActivityIds';
+import { standIns } from '../../../../src/core/helpers/goods';
+import { ItemVo } from '../../../../src/core/tables/ItemVo';
+import { byKey } from '../../../../src/core/tables/readLater';
+import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
+import { UIEnum } from '../../../../src/ui/UIEnum';
+import { KEEPER_LINK } from '../../maps/places/demonTower';
+import { DEMON_TOKEN, demonStoreys } from '../demonStoreys';
+import { entryTicket } from '../entryTicket';
+import { rows, texts, tips } from '../rows';
+import { links } from '../systems';
+import { spawnOf } from './maps';
+
+export const DEMON_TOWER_LINK = 20201;
+const ENTRY = 20201;
+
+export default [
+  rows(
+    sharedTables.tbDemonTowerData,
+    demonStoreys.map(({ id, mapId, name, npcId, guard, boss }) => ({
+      id,
+      mapId,
+      mapName: name,
+      npcId: String(npcId ?? ''),
+      rewardMagicAtt: [[standIns.exp, 6000 * id], ['I0200001', 1 + id], ...(id % 3 ? [] : [['I0200004', id / 3]])].join(';'),
+      needToken: `${DEMON_TOKEN},${4 + id}`,
+      needGold: 5 + id * 5,
+      bossIda: spawnOf(boss.id),
+      bossIdb: spawnOf(guard.id),
+    })),
+  ),
+  rows(byKey('item_item_1', ItemVo), [
+    {
+      ...entryTicket(DEMON_TOKEN, '镇妖', 'demonToken'),
+      des: '九层妖塔中的妖物所携，可向守塔道人换取奖励。',
+      way: [String(DEMON_TOWER_LINK)],
+    },
+  ]),
+  rows(sharedTables.mapEnterLgfVos, [{ id: ENTRY, mapId: demonStoreys[0].mapId, titlePar: 'yaota', countDown: 5 }]),
+  links({
+    [DEMON_TOWER_LINK]: { name: '九层妖塔', icon: 'demonTower', activity: ActivityIds.DEMON_TOWER, opens: [UIEnum.MAP_ENTER_LGF], extras: [ENTRY] },
+    [KEEPER_LINK]: { name: '守塔道人', opens: [UIEnum.DEMON_TOWER] },
+  }),
+  texts({
+    3280: '击败本层妖将后，交出{needed}枚镇妖令（现有{held}枚），即可领取{count}经验等奖励并登上一层；也可不交令牌，花费{gold}元宝领取双倍。',
+  }),
+  tips({
+    389: '需要{num}枚镇妖令，击杀塔中妖物可得',
+    390: [
+      '1. 击杀塔中妖物可得镇妖令，妖物会不断出现。',
+      '2. 击败本层妖将后，找守塔道人领取奖励，并登上一层。',
+      '3. 单倍领取消耗镇妖令，双倍领取消耗元宝。',
+      '4. 第九层击败妖皇即得奖励。中途离开，本场内可回到所在层。',
+    ].join('\\n'),
+    391: '请先击败本层妖将',
+    20200: '您已登顶妖塔，请等待下一场',
+    20201: '活动已结束',
+    20202: '妖皇伏诛，登顶奖励已发放',
+  }),
+];

@@ -1,0 +1,36 @@
+import { GameEnum } from '../../../../src/core/GameEnum';
+import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
+import { FAIL_LINKS, LINK_SHIELD_PET } from '../../../../src/modules/vipCopy/terms';
+import { rows, texts } from '../rows';
+import { TRIAL_MAP, trialBosses } from '../trials';
+
+const FIRST_TOP_UP_LINK = 621;
+/** The last animation of a pass. */
+const BURST = 11040;
+
+export default [
+  rows(sharedTables.tbTrialConfigData, [{ id: 'mapId', param: TRIAL_MAP }]),
+  rows(
+    sharedTables.tbTrialCopyData,
+    trialBosses.map(({ id, boss }) => ({
+      id,
+      BossId: boss.id,
+      bossName: boss.of[1],
+      condition: 'checkLv;checkHunZhi',
+      conditionParam: `${boss.level - 4};${id * 10}`,
+      // Seconds.
+      SCondition: 30,
+      ACondition: 90,
+      ARewardMagic: ['e_AddItem', 'e_AddMoney'],
+      ARewardParam: [['I0200001', String(id * 4)], [String(id * 3000)]],
+      SRewardMagic: ['e_AddGold', 'e_AddItem'],
+      SRewardParam: [[String(id * 10)], ['I0200003', String(id)]],
+      failGiftKey: `pet;${GameEnum.TRIAL_KEY_FIRST_TOP_UP};forging;shop`,
+      failGiftIcon: 'pet;firstCharge;forging;shop',
+      failGiftLink: [LINK_SHIELD_PET, FIRST_TOP_UP_LINK, ...FAIL_LINKS].join(';'),
+      needPower: boss.level * 120,
+      baoDian: BURST,
+    })),
+  ),
+  texts({ 3409: '确定({seconds})' }),
+];

@@ -1,0 +1,85 @@
+import { GameEnum } from '../../../../src/core/GameEnum';
+import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
+import { FAIL_LINKS, LINK_SHIELD_PET } from '../../../../src/modules/vipCopy/terms';
+import { UIEnum } from '../../../../src/ui/UIEnum';
+import { BuffEffect, buffRows } from '../buffRows';
+import { rows, texts, tips } from '../rows';
+import { shopSystems } from '../shelves';
+import { links, system } from '../systems';
+import { isShielded, TRIAL_SHIELD, VIP_COPY_LEVEL, vipFloors } from '../trials';
+import { spawnOf } from './maps';
+
+const { ID_VIP_SHILIAN: SYSTEM } = GameEnum;
+const TAB = 20201;
+const WINDOW_LINK = 20200;
+const STRENGTHENING = 16101;
+const [FORGE, SHOP] = FAIL_LINKS;
+
+/** Cleared stages, and what they are rewarded with on the first floor. */
+const milestones = [
+  [3, 'I0200001', 10],
+  [6, 'I0400001', 6],
+  [9, 'I0200003', 2],
+  [12, 'I0200004', 3],
+] as const;
+
+export default [
+  ...system({
+    id: SYSTEM,
+    name: '贵宾试炼',
+    level: VIP_COPY_LEVEL,
+    icon: 'vipTrial',
+    window: UIEnum.DIAMOND_COPY,
+    menu: { place: 'top', sort: 950 },
+    tabs: [{ id: TAB, name: '贵宾试炼' }],
+  }),
+  rows(
+    sharedTables.vipCopyVos,
+    vipFloors.map(({ id, vip }) => ({
+      id,
+      openMagic: 'checkVipLevel',
+      openParam: String(vip),
+      guankaReward: milestones.map(([stages]) => stages).join('#'),
+      guankaRewardMagic: milestones.map(() => 'e_AddItem').join('#'),
+      guankaRewardParam: milestones.map(([, itemId, count]) => `${itemId},${count * id}`).join('#'),
+    })),
+  ),
+  rows(
+    sharedTables.vipCopyStages,
+    vipFloors.flatMap(({ id: ceng, mapId, stages }) =>
+      stages.map(({ id, boss }) => ({
+        ceng,
+        id,
+        mapId,
+        rewardMagic: `e_AddItem;e_AddMoney${isShielded(id) ? ';e_AddGold' : ''}`,
+        rewardParam: `I0200002,${2 * ceng + id};${boss.level * 50}${isShielded(id) ? `;${10 * ceng}` : ''}`,
+        monsterRefreshId: spawnOf(boss.id),
+      })),
+    ),
+  ),
+  buffRows([
+    {
+      id: TRIAL_SHIELD,
+      name: '试炼护盾',
+      icon: 'invincible',
+      des: '抵挡八成伤害，直至被击碎。破盾灵宠可一击将其击碎。',
+      does: [BuffEffect.SHIELD, 0.5, 0.8],
+      res: { bufferEffect: 'ef/buff/shield' },
+      ofAFight: true,
+    },
+  ]),
+  links({
+    [WINDOW_LINK]: { name: '贵宾试炼', icon: 'vipTrial', system: SYSTEM, opens: [UIEnum.DIAMOND_COPY] },
+    [LINK_SHIELD_PET]: { name: '破盾灵宠', icon: 'pet', system: GameEnum.ID_PET, opens: [UIEnum.PET, 1] },
+    [FORGE]: { name: '锻造', icon: 'forging', system: STRENGTHENING, opens: [UIEnum.FORGING, 1] },
+    [SHOP]: { name: '商城', icon: 'shop', system: shopSystems.mall, opens: [UIEnum.SHOP, 1] },
+  }),
+  texts({ 3820: '关卡 ', 3821: '关奖励', 3822: '试炼{floor}层 第{stage}关', 3887: '试炼{floor}层' }),
+  tips({
+    551: [
+      '1. 在限定时间内击败首领即可通关，失败没有损失。',
+      '2. 贵宾试炼每第三关的首领有护盾，破盾灵宠可一击将其击碎。',
+      '3. 首领试炼按用时评级：30秒内为S级，90秒内为A级；取得S级才算通过。',
+    ].join('\\n'),
+  }),
+];

@@ -1,0 +1,119 @@
+import { CS1310_NineTowerInfoSchema, CS1312_NineTowerTakeSchema, CS1313_NineTowerExitSchema, SC1310_NineTowerInfoSchema } from '#proto/copymap';
+import { ActivityIds } from '../../../src/core/ActivityIds';
+import { GameEnum } from '../../../src/core/GameEnum';
+import { sharedTables } from '../../../src/core/tables/TabBaseModel';
+import type { TbDemonTower } from '../../../src/core/tables/TbDemonTower';
+import { HuoYueDuTaskMainEnum } from '../../../src/modules/daily/tables';
+import { Claim } from '../../../src/modules/demonTower/terms';
+import { tell } from '../amounts';
+import type { Monster } from '../combat/Monster';
+import { runOf, startCopy } from '../copies/CopyRun';
+import { goodsOfPairs, pairsOf } from '../copies/pairs';
+import { packOf } from '../copies/waves';
+import { type Feature, on } from '../feature';
+import type { Player } from '../Player';
+import { countOf } from '../rules/conditions';
+import { did } from '../rules/deeds';
+import { award } from '../rules/post';
+import { demandSection } from '../rules/schedules';
+import { items, trade } from '../rules/trade';
+import { sceneOf } from '../scene/Scene';
+import { rowsOf } from '../tables';
+
+declare module '../rules/deeds' {
+  interface Deeds {
+    /** The reward of a storey has been paid. */
+    demonTower: { storey: number };
+  }
+}
+
+const TIP_BOSS_LIVES = 391;
+const TIP_TOPPED_ALREADY = 20200;
+const TIP_OVER = 20201;
+const TIP_TOPPED = 20202;
+const GUARDS = 6;
+const GUARDS_RETURN = 8000;
+const OVER_CD = 2000;
+const letter = { title: '九层妖塔奖励', content: '背包已满，这是您登顶九层妖塔所得的奖励。' };
+
+/** How far he has come in the section that ends at `end`; it outlasts leaving. */
+const climb = (player: Player) => player.keep('demonTower', () => ({ end: 0, storey: 1, isBossDown: false }));
+const storeyOf = (player: Player): TbDemonTower => rowsOf(sharedTables.tbDemonTowerData)[climb(player).storey];
+
+/** While he stands on his storey, and the activity lasts. */
+function activeRun(player: Player) {
+  const run = runOf(player);
+  return run && !run.outcome && run.map.facts.id === storeyOf(player).mapId ? run : undefined;
+}
+
+function show(player: Player) {
+  const { end, storey, isBossDown } = climb(player);
+  player.send(SC1310_NineTowerInfoSchema, { leftTime: Math.max(end - player.game.now(), 0), num: storey, bossStatus: Number(isBossDown) });
+}
+
+function enterStorey(player: Player) {
+  const { mapId, bossIda, bossIdb } = storeyOf(player);
+  const { end, isBossDown } = climb(player);
+  const { map } = startCopy(player, mapId, {
+    lasts: end - player.game.now(),
+    overCd: OVER_CD,
+    arrived: () => show(player),
+    ended: (_run, outcome) => outcome === 'lost' && tell(player, TIP_OVER),
+  });
+  const [boss, guards] = [packOf(bossIda), packOf(bossIdb, GUARDS)];
+  for (let i = 0; i < GUARDS; i++) map.spawn(guards.templateId, guards.tile, guards.radius, { respawn: GUARDS_RETURN });
+  if (!isBossDown) map.spawn(boss.templateId, boss.tile);
+}
+
+function claim(player: Player, type: number) {
+  const { id, npcId, needToken, needGold, rewardMagicAtt } = storeyOf(player);
+  if (!activeRun(player) || !npcId || player.common.death || (type !== Claim.SINGLE && type !== Claim.DOUBLE)) return;
+  if (!climb(player).isBossDown) return tell(player, TIP_BOSS_LIVES);
+  const cost = type === Claim.DOUBLE ? [{ of: 'gold', count: needGold } as const] : goodsOfPairs(pairsOf(needToken));
+  if (!trade(player, cost, goodsOfPairs(pairsOf(rewardMagicAtt), type))) return;
+  Object.assign(climb(player), { storey: id + 1, isBossDown: false });
+  did(player, { kind: 'demonTower', storey: id });
+  show(player);
+  enterStorey(player);
+}
+
+export const copyEntrances: Feature['copyEntrances'] = {
+  /** Whichever storey he asks for, he comes to the one that he has reached. */
+  [GameEnum.MAP_COPY_TYPE_DEMON_TOWER](player) {
+    const section = demandSection(player, ActivityIds.DEMON_TOWER);
+    if (!section) return;
+    if (climb(player).end !== section.end) Object.assign(climb(player), { end: section.end, storey: 1, isBossDown: false });
+    if (climb(player).isBossDown && !storeyOf(player).npcId) tell(player, TIP_TOPPED_ALREADY);
+    else enterStorey(player);
+  },
+};
+
+/** Guards give tokens only while the storey's claim lacks some: there is nothing to hoard. */
+export function slain(monster: Monster, player: Player) {
+  if (!runOf(monster.map) || activeRun(player)?.map !== monster.map) return;
+  const { id, npcId, needToken, rewardMagicAtt } = storeyOf(player);
+  if (!monster.isBoss) {
+    const [[token, needed]] = pairsOf(needToken);
+    if (npcId && countOf(player, token) < needed) trade(player, [], [items(token)]);
+    return;
+  }
+  climb(player).isBossDown = true;
+  show(player);
+  if (npcId) return;
+  award(player, goodsOfPairs(pairsOf(rewardMagicAtt)), letter);
+  tell(player, TIP_TOPPED);
+  did(player, { kind: 'demonTower', storey: id });
+  activeRun(player)?.finish('won');
+}
+
+export const messages = [
+  on(CS1310_NineTowerInfoSchema, show),
+  on(CS1312_NineTowerTakeSchema, (player, { type }) => claim(player, type)),
+  on(CS1313_NineTowerExitSchema, (player) => {
+    if (player.common.mapId === storeyOf(player).mapId) sceneOf(player).goBack(player);
+  }),
+];
+
+export const dailyDeeds: Feature['dailyDeeds'] = {
+  [HuoYueDuTaskMainEnum.DEMONTOWER]: ({ kind }) => kind === 'demonTower',
+};

@@ -1,0 +1,114 @@
+import { CS2830_ShiLianBossInfoSchema, SC2830_ShiLianBossInfoSchema } from '#proto/copymap';
+import { SC2382_XiangYaoBossLvSchema } from '#proto/player';
+import { SC488_HunZhiChangeSchema, SC489_VipShiLianBossChangeSchema } from '#proto/vip';
+import { GameEnum } from '../../../src/core/GameEnum';
+import { readEntries } from '../../../src/core/helpers/goods';
+import { sharedTables } from '../../../src/core/tables/TabBaseModel';
+import type { TbTrialCopy } from '../../../src/core/tables/TbTrialCopy';
+import { vipTables } from '../../../src/modules/vip/tables';
+import { UIEnum } from '../../../src/ui/UIEnum';
+import { copySpots } from '../../content/maps/copyMaps';
+import { TRIAL_MAP } from '../../content/tables/trials';
+import type { Monster } from '../combat/Monster';
+import { startCopy } from '../copies/CopyRun';
+import { type Feature, on } from '../feature';
+import type { Player } from '../Player';
+import { demand, meets } from '../rules/conditions';
+import { award } from '../rules/post';
+import { demandOpen, isOpen } from '../rules/systems';
+import { tileOf } from '../scene/SceneMap';
+import { rowsOf } from '../tables';
+
+const { TRIAL_CONDITION_A: A, TRIAL_CONDITION_S: S, ID_VIP: SYSTEM } = GameEnum;
+const NO_GRADE = 0;
+const SECOND = 1000;
+/** Long enough for the animation and the rewards. */
+const OVER_CD = 15_000;
+const SOUL_OF_A_BOSS = 10;
+const letter = { title: '首领试炼奖励', content: '背包已满，这是您通过首领试炼所得的奖励。' };
+
+const trials = () => Object.values(rowsOf(sharedTables.tbTrialCopyData));
+/** By trial: the grades that he has reached, and when it was passed. */
+const kept = (player: Player) => player.keep<Record<number, { grades: number[]; rewardTime: number }>>('trialCopy', () => ({}));
+/** Soul lasts a day. The client is told all that was gained, and takes off what the day's passes have used. */
+const soul = (player: Player) => player.daily('soul', () => ({ gained: 0, used: 0 }));
+
+const gradesOf = (player: Player, { id }: TbTrialCopy) => kept(player)[id]?.grades ?? [];
+const nextTrial = (player: Player) => trials().find((trial) => !gradesOf(player, trial).includes(trial.passCondition));
+
+function readyTrials(player: Player): number[] {
+  const next = isOpen(player, SYSTEM) ? nextTrial(player) : undefined;
+  return next && meets(player, next.condition, next.conditionParam) ? [next.id] : [];
+}
+
+function show(player: Player) {
+  const boss = Object.entries(kept(player)).map(([id, { grades, rewardTime }]) => ({
+    fuBenId: Number(id),
+    lvStatus: grades.map((key) => ({ key, value: GameEnum.TRIAL_STATUS_SUCCESS })),
+    rewardTime,
+  }));
+  player.send(SC2830_ShiLianBossInfoSchema, { boss, hunZhi: soul(player).gained });
+}
+
+function rewardOf({ data }: Player, trial: TbTrialCopy, grade: number) {
+  if (grade === A) return readEntries(trial.ARewardMagic, trial.ARewardParam);
+  const { trialCopySRewardMagic, trialCopySRewardParam } = rowsOf(vipTables.VIPMainVo)[data.vipLv];
+  return [...readEntries(trial.SRewardMagic, trial.SRewardParam), ...readEntries(trialCopySRewardMagic, trialCopySRewardParam)];
+}
+
+/** Each grade pays once, and an S includes the A. Only a pass uses soul. */
+function record(player: Player, trial: TbTrialCopy, grade: number) {
+  const before = gradesOf(player, trial);
+  const fresh = (grade === S ? [S, A] : [A]).filter((one) => !before.includes(one));
+  const isPassed = grade === trial.passCondition;
+  kept(player)[trial.id] = { grades: [...before, ...fresh], rewardTime: isPassed ? player.game.now() : 0 };
+  if (fresh.length) award(player, fresh.flatMap((one) => rewardOf(player, trial, one)), letter);
+  if (isPassed) soul(player).used += trial.soulNum;
+  // After a pass the client lists the A's reward only while it doesn't know of it.
+  else show(player);
+}
+
+export const entrances: Feature['entrances'] = {
+  [TRIAL_MAP](player, { param }) {
+    const trial = nextTrial(player);
+    if (String(trial?.id) !== param || !trial || !demandOpen(player, SYSTEM)) return;
+    if (!demand(player, trial.condition, trial.conditionParam)) return;
+    startCopy(player, TRIAL_MAP, {
+      lasts: Math.max(trial.ACondition, trial.SCondition) * SECOND,
+      overCd: OVER_CD,
+      waves: [[{ templateId: trial.BossId, count: 1, tile: tileOf(copySpots.far) }]],
+      losesOnDeath: true,
+      ended(run, outcome) {
+        const grade = outcome !== 'won' ? NO_GRADE : run.elapsed <= trial.SCondition * SECOND ? S : A;
+        if (grade) record(player, trial, grade);
+        run.send(SC2382_XiangYaoBossLvSchema, { type: grade });
+      },
+    });
+  },
+};
+
+export function slain(monster: Monster, player: Player) {
+  if (!monster.isBoss || monster.map.facts.config?.copyType === GameEnum.MAP_COPY_TYPE_TRIAL) return;
+  if (!isOpen(player, SYSTEM) || !nextTrial(player)) return;
+  player.send(SC488_HunZhiChangeSchema, { hunZhi: (soul(player).gained += SOUL_OF_A_BOSS) });
+  player.send(SC489_VipShiLianBossChangeSchema, { hunZhi: readyTrials(player) });
+}
+
+export const messages = [on(CS2830_ShiLianBossInfoSchema, show)];
+export const ready = show;
+export const newDay = show;
+
+export const conditions: Feature['conditions'] = {
+  checkHunZhi: (player, least) => soul(player).gained - soul(player).used >= parseInt(least),
+};
+
+export const commands: Feature['commands'] = {
+  /** "@soul 50" */
+  soul(player, amount) {
+    soul(player).gained += Number(amount) || 0;
+    show(player);
+    return true;
+  },
+};
+
+export const redDots = (player: Player) => ({ [`${UIEnum.VIP}_0`]: readyTrials(player).length > 0 });
