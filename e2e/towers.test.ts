@@ -7,6 +7,7 @@ import { fellEverything, fellWave, minutesUntil } from '../realm/server/copies/t
 import type { Player } from '../realm/server/Player';
 import { countOf } from '../realm/server/rules/conditions';
 import { ActivityIds } from '../src/core/ActivityIds';
+import { openMenu } from './openMenu';
 import { openRealm, playAs } from './playAs';
 
 const realm = await openRealm();
@@ -29,8 +30,11 @@ async function win(inRealm: Player) {
 
 test('the rune tower: a layer won, the next lost, the ranking, and sweeps', async () => {
   const { player, inRealm } = await playAs(realm, { lv: 70, gold: 100, prepare: ({ state }) => (state.fuwentaMaxIndex = 9) });
-  const toPage = ['btn200', 'CopyHall > box_tabs[2]'];
-  await player.click(...toPage);
+  const openPage = async () => {
+    await openMenu(player, 'btn200');
+    await player.click('CopyHall > box_tabs[2]');
+  };
+  await openPage();
   await player.see('CopyHall > lb_num1', '第10层');
   await player.shot('rune-page');
   await player.click('CopyHall > btn_combat');
@@ -46,10 +50,11 @@ test('the rune tower: a layer won, the next lost, the ranking, and sweeps', asyn
   strike([...run.monsters][0], [fighterOf(inRealm)], { skillId: '', amount: 1e9 });
   await player.see('CopyFaileMediator > list_method[2]');
   await player.shot('rune-lost');
-  await player.click('CopyFaileMediator > btn_drop');
+  await player.click('CopyFaileMediator > btn_drop', 'NewRunetowerTrackMediator > btn_back');
   await isOn(inRealm, TOWN);
 
-  await player.click(...toPage, 'CopyHall > lb_look');
+  await openPage();
+  await player.click('CopyHall > lb_look');
   await player.see(`RuneTowerRankMediator > list_rank > list_rank["${inRealm.common.name}"]`, /第10层/);
   await player.shot('rune-ranking');
   const essence = countOf(inRealm, RUNE_ESSENCE);
@@ -66,7 +71,8 @@ test('the VIP trial from a locked floor to a reward for progress, and a trial bo
     commands: ['@vip 1', '@soul 10'],
     prepare: (one) => void one.keep('vipCopy', () => ({ 1: { guanka: 2, receiveId: [] } })),
   });
-  await player.click('btn201', 'DiamondCopy > list_copy[1]');
+  await openMenu(player, 'btn201');
+  await player.click('DiamondCopy > list_copy[1]');
   await player.see('DiamondCopy > lb_cannot', /3级/);
   await player.shot('vip-locked');
   await player.click('DiamondCopy > list_copy[0]');
@@ -95,6 +101,8 @@ test('the VIP trial from a locked floor to a reward for progress, and a trial bo
   await player.shot('trial-lost');
   await player.click('TrialCopyFailMediator > btn_sure', 'VIPMediator > btn_enter');
   await win(inRealm);
+  await player.see('TrialCopySPassMediator');
+  await player.shot('trial-pass');
   await player.see('TrialCopySuccessMediator > list_award', /强化石/);
   await player.shot('trial-won');
   await player.click('TrialCopySuccessMediator > btn_confirm');
@@ -112,7 +120,7 @@ test('the gold god with its phases, and the demon tower with both claims', async
   const timeOf = (activity: string) => `@time ${minutesUntil(realm.game, activity)}`;
   const { player, inRealm, command } = await playAs(realm, { lv: 90, gold: 100, commands: [timeOf(ActivityIds.GOLD_GOD)] });
   await player.click(`MAIN_ACTIVITY${ActivityIds.GOLD_GOD}`);
-  await player.shot('god-entry');
+  await player.click('btn_enter');
   const run = await begun(inRealm);
   await player.see('GoldGodTrackMediator > lb_monsterName1', /驮宝金猪/);
   // The pauses between the waves are long: the next after the first is the boss.
@@ -131,7 +139,7 @@ test('the gold god with its phases, and the demon tower with both claims', async
 
   command(timeOf(ActivityIds.DEMON_TOWER));
   await player.click(`MAIN_ACTIVITY${ActivityIds.DEMON_TOWER}`);
-  await player.shot('demon-entry');
+  await player.click('btn_enter');
   const tracker = 'DemonTowerTrackMediator';
   for (const [storey, button] of [['一', 'btn_single'], ['二', 'btn_double']]) {
     await player.see(`${tracker} > lb_title`, `妖塔第${storey}层`);

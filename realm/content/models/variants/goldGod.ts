@@ -6,7 +6,7 @@ export default [
     id: 'caishen',
     of: 'shanzeitou',
     name: '钻石财神',
-    dye: 'sepia(1) saturate(4) brightness(1.35)',
+    dye: 'sepia(1) saturate(2.4) hue-rotate(-12deg) brightness(1.3)',
     dyeSkin: true,
     adorn: crown('#ffd34a'),
     effect: 'ef/monster/fireAura',

@@ -66,7 +66,7 @@ export default [
     activity(Id.SIEGE_AGAIN, '攻城战', 80, WEEKLY, ['3,20:00-3,21:00'], '每周三 20:00-21:00'),
     activity(Id.ESCORT, '押镖', 40, DAILY, ['00:00-24:00'], '全天开放'),
     activity(Id.GUILD_FEAST, '宗门盛宴', 40, DAILY, ['19:00-19:20'], '每日 19:00-19:20'),
-    activity(Id.GOLD_GOD, '钻石财神', 50, DAILY, ['12:15-12:30', '18:15-18:30'], '每日 12:15、18:15', {
+    activity(Id.GOLD_GOD, '钻石财神', 50, DAILY, ['13:15-13:30', '18:15-18:30'], '每日 13:15、18:15', {
       link: GOLD_GOD_LINK,
       preIconUrl: 'goldGod',
       preview: 3,
