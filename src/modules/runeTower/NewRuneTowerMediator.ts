@@ -41,6 +41,7 @@ export class NewRuneTowerMediator extends UIBase<InstanceType<typeof RuneTowerUI
   protected override initMdr() {
     const ui = (this._view = new RuneTowerUI());
     ui.box_icon.visible = ui.box_specialitem.visible = false;
+    ui.cell_unlock.hasName = ui.cell_special.hasName = false;
     ui.btn_combat.on('click', this, this.challenge);
     ui.btn_combatnum.on('click', this, this.sweep);
     ui.lb_look.on('click', this, () => AppModule.getInstance().showView(RuneTowerRankMediator));

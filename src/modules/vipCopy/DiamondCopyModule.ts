@@ -1,3 +1,4 @@
+import { EventEnum } from '../../core/EventEnum';
 import { UIModule } from '../../ui/frame/UIModule';
 
 /** A floor's number, perhaps with more behind a comma. */
@@ -14,6 +15,11 @@ export class DiamondCopyModule extends UIModule<FloorParam> {
     const wasShown = this.isShow;
     super.show(params);
     if (wasShown) this.listIndex = Math.max(this.firstPage, 0);
+  }
+
+  protected override registerN() {
+    // Only now: after a refusal the player is still choosing.
+    this.subscribe(EventEnum.SWITCH_MAP, this.hide);
   }
 
   /** It counts for one showing of the page. */

@@ -102,6 +102,7 @@ export class ProgressCell extends ProgressCellUI {
     const isClaimable = status === ClaimStatus.CLAIMABLE;
     const [first] = readRewards(floor.row.awardMagics[place], floor.row.awardParams[place]);
     this.lb_award.text = threshold + Lang.get(TEXT_THRESHOLD);
+    this.propsView.hasName = false;
     this.propsView.dataSource = first && goodsInfo(first);
     this.propsView.mouseEnabled = !isClaimable;
     this.img_awardStatus.visible = status !== ClaimStatus.RUNNING;
