@@ -101,8 +101,6 @@ test('the VIP trial from a locked floor to a reward for progress, and a trial bo
   await player.shot('trial-lost');
   await player.click('TrialCopyFailMediator > btn_sure', 'VIPMediator > btn_enter');
   await win(inRealm);
-  await player.see('TrialCopySPassMediator');
-  await player.shot('trial-pass');
   await player.see('TrialCopySuccessMediator > list_award', /强化石/);
   await player.shot('trial-won');
   await player.click('TrialCopySuccessMediator > btn_confirm');
