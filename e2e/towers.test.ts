@@ -15,7 +15,8 @@ const realm = await openRealm();
 const TOWN = '1001';
 const patiently = { timeout: 30_000 };
 
-const isOn = (inRealm: Player, mapId: string) => expect.poll(() => inRealm.common.mapId, patiently).toBe(mapId);
+const isOn = (inRealm: Player, mapId: string) =>
+  expect.poll(() => inRealm.common.mapId, patiently).toBe(mapId);
 
 /** Waits for a run that is undecided and has begun. */
 async function begun(inRealm: Player) {
@@ -29,7 +30,11 @@ async function win(inRealm: Player) {
 }
 
 test('the rune tower: a layer won, the next lost, the ranking, and sweeps', async () => {
-  const { player, inRealm } = await playAs(realm, { lv: 70, gold: 100, prepare: ({ state }) => (state.fuwentaMaxIndex = 9) });
+  const { player, inRealm } = await playAs(realm, {
+    lv: 70,
+    gold: 100,
+    prepare: ({ state }) => (state.fuwentaMaxIndex = 9),
+  });
   const openPage = async () => {
     await openMenu(player, 'btn200');
     await player.click('CopyHall > box_tabs[2]');
@@ -62,7 +67,9 @@ test('the rune tower: a layer won, the next lost, the ranking, and sweeps', asyn
   await player.see('RunetowerSweepMediator > htm_award', '是否20元宝扫荡?');
   await player.shot('rune-sweep');
   await player.click('RunetowerSweepMediator > btn_again', 'Start_alert > btn_y');
-  await expect.poll(() => [countOf(inRealm, RUNE_ESSENCE), inRealm.state.gold], patiently).toEqual([essence + 120, 80]);
+  await expect
+    .poll(() => [countOf(inRealm, RUNE_ESSENCE), inRealm.state.gold], patiently)
+    .toEqual([essence + 120, 80]);
 }, 180_000);
 
 test('the VIP trial from a locked floor to a reward for progress, and a trial boss missed and passed', async () => {
@@ -116,7 +123,11 @@ test('the VIP trial from a locked floor to a reward for progress, and a trial bo
 
 test('the gold god with its phases, and the demon tower with both claims', async () => {
   const timeOf = (activity: string) => `@time ${minutesUntil(realm.game, activity)}`;
-  const { player, inRealm, command } = await playAs(realm, { lv: 90, gold: 100, commands: [timeOf(ActivityIds.GOLD_GOD)] });
+  const { player, inRealm, command } = await playAs(realm, {
+    lv: 90,
+    gold: 100,
+    commands: [timeOf(ActivityIds.GOLD_GOD)],
+  });
   await player.click(`MAIN_ACTIVITY${ActivityIds.GOLD_GOD}`);
   await player.click('btn_enter');
   const run = await begun(inRealm);
@@ -139,7 +150,10 @@ test('the gold god with its phases, and the demon tower with both claims', async
   await player.click(`MAIN_ACTIVITY${ActivityIds.DEMON_TOWER}`);
   await player.click('btn_enter');
   const tracker = 'DemonTowerTrackMediator';
-  for (const [storey, button] of [['一', 'btn_single'], ['二', 'btn_double']]) {
+  for (const [storey, button] of [
+    ['一', 'btn_single'],
+    ['二', 'btn_double'],
+  ]) {
     await player.see(`${tracker} > lb_title`, `妖塔第${storey}层`);
     await begun(inRealm);
     await player.shot('demon-fight');

@@ -347,7 +347,6 @@ export const EventEnum = names([
   'LUCK_RESULT',
   'RUNE_UPDATE',
   'RUNE_RESOLVE_SELECT',
-  'TIANGUAN_INFO',
   'YAOSHUI_INFO',
   'USE_YAOSHUI',
   'PROP_MIX',

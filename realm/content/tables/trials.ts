@@ -13,10 +13,46 @@ export const isShielded = (stage: number) => stage % SHIELDED_EVERY === 0;
 type Boss = [kind: string, name: string];
 
 const floors: { vip: number; level: number; ground: CopyGround; bosses: Boss[] }[] = [
-  { vip: 1, level: 40, ground: 'lair', bosses: [['boarKing', '撼山彘'], ['spiderQueen', '缚影蛛'], ['stoneKing', '金甲石灵']] },
-  { vip: 3, level: 76, ground: 'altar', bosses: [['wolfKing', '逐电狼'], ['snakeQueen', '吞云蟒'], ['iceKing', '寒甲冰魔']] },
-  { vip: 5, level: 112, ground: 'towerFloor', bosses: [['batKing', '蔽日蝠'], ['corpseKing', '铜皮尸'], ['warlord', '铁壁蛮王']] },
-  { vip: 8, level: 148, ground: 'altar', bosses: [['ghostKing', '摄魂鬼'], ['warlord', '焚城将'], ['yanmo', '不灭炎魔']] },
+  {
+    vip: 1,
+    level: 40,
+    ground: 'lair',
+    bosses: [
+      ['boarKing', '撼山彘'],
+      ['spiderQueen', '缚影蛛'],
+      ['stoneKing', '金甲石灵'],
+    ],
+  },
+  {
+    vip: 3,
+    level: 76,
+    ground: 'altar',
+    bosses: [
+      ['wolfKing', '逐电狼'],
+      ['snakeQueen', '吞云蟒'],
+      ['iceKing', '寒甲冰魔'],
+    ],
+  },
+  {
+    vip: 5,
+    level: 112,
+    ground: 'towerFloor',
+    bosses: [
+      ['batKing', '蔽日蝠'],
+      ['corpseKing', '铜皮尸'],
+      ['warlord', '铁壁蛮王'],
+    ],
+  },
+  {
+    vip: 8,
+    level: 148,
+    ground: 'altar',
+    bosses: [
+      ['ghostKing', '摄魂鬼'],
+      ['warlord', '焚城将'],
+      ['yanmo', '不灭炎魔'],
+    ],
+  },
 ];
 
 export const vipFloors = floors.map(({ vip, level, ground, bosses }, f) => ({

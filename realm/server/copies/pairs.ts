@@ -6,4 +6,5 @@ type Pair = readonly [itemId: string, count: number];
 export const pairsOf = (text: string): Pair[] =>
   text.split(';').map((pair) => [pair.split(',')[0], Number(pair.split(',')[1] ?? 1)]);
 
-export const goodsOfPairs = (pairs: readonly Pair[], times = 1) => pairs.map(([id, count]) => items(id, count * times));
+export const goodsOfPairs = (pairs: readonly Pair[], times = 1) =>
+  pairs.map(([id, count]) => items(id, count * times));

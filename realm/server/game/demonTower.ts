@@ -1,4 +1,9 @@
-import { CS1310_NineTowerInfoSchema, CS1312_NineTowerTakeSchema, CS1313_NineTowerExitSchema, SC1310_NineTowerInfoSchema } from '#proto/copymap';
+import {
+  CS1310_NineTowerInfoSchema,
+  CS1312_NineTowerTakeSchema,
+  CS1313_NineTowerExitSchema,
+  SC1310_NineTowerInfoSchema,
+} from '#proto/copymap';
 import { ActivityIds } from '../../../src/core/ActivityIds';
 import { GameEnum } from '../../../src/core/GameEnum';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
@@ -38,7 +43,8 @@ const letter = { title: '九层妖塔奖励', content: '背包已满，这是您
 
 /** How far he has come in the section that ends at `end`; it outlasts leaving. */
 const climb = (player: Player) => player.keep('demonTower', () => ({ end: 0, storey: 1, isBossDown: false }));
-const storeyOf = (player: Player): TbDemonTower => rowsOf(sharedTables.tbDemonTowerData)[climb(player).storey];
+const storeyOf = (player: Player): TbDemonTower =>
+  rowsOf(sharedTables.tbDemonTowerData)[climb(player).storey];
 
 /** While he stands on his storey, and the activity lasts. */
 function activeRun(player: Player) {
@@ -48,7 +54,11 @@ function activeRun(player: Player) {
 
 function show(player: Player) {
   const { end, storey, isBossDown } = climb(player);
-  player.send(SC1310_NineTowerInfoSchema, { leftTime: Math.max(end - player.game.now(), 0), num: storey, bossStatus: Number(isBossDown) });
+  player.send(SC1310_NineTowerInfoSchema, {
+    leftTime: Math.max(end - player.game.now(), 0),
+    num: storey,
+    bossStatus: Number(isBossDown),
+  });
 }
 
 function enterStorey(player: Player) {
@@ -61,15 +71,18 @@ function enterStorey(player: Player) {
     ended: (_run, outcome) => outcome === 'lost' && tell(player, TIP_OVER),
   });
   const [boss, guards] = [packOf(bossIda), packOf(bossIdb, GUARDS)];
-  for (let i = 0; i < GUARDS; i++) map.spawn(guards.templateId, guards.tile, guards.radius, { respawn: GUARDS_RETURN });
+  for (let i = 0; i < GUARDS; i++)
+    map.spawn(guards.templateId, guards.tile, guards.radius, { respawn: GUARDS_RETURN });
   if (!isBossDown) map.spawn(boss.templateId, boss.tile);
 }
 
 function claim(player: Player, type: number) {
   const { id, npcId, needToken, needGold, rewardMagicAtt } = storeyOf(player);
-  if (!activeRun(player) || !npcId || player.common.death || (type !== Claim.SINGLE && type !== Claim.DOUBLE)) return;
+  if (!activeRun(player) || !npcId || player.common.death || (type !== Claim.SINGLE && type !== Claim.DOUBLE))
+    return;
   if (!climb(player).isBossDown) return tell(player, TIP_BOSS_LIVES);
-  const cost = type === Claim.DOUBLE ? [{ of: 'gold', count: needGold } as const] : goodsOfPairs(pairsOf(needToken));
+  const cost =
+    type === Claim.DOUBLE ? [{ of: 'gold', count: needGold } as const] : goodsOfPairs(pairsOf(needToken));
   if (!trade(player, cost, goodsOfPairs(pairsOf(rewardMagicAtt), type))) return;
   Object.assign(climb(player), { storey: id + 1, isBossDown: false });
   did(player, { kind: 'demonTower', storey: id });
@@ -82,7 +95,8 @@ export const copyEntrances: Feature['copyEntrances'] = {
   [GameEnum.MAP_COPY_TYPE_DEMON_TOWER](player) {
     const section = demandSection(player, ActivityIds.DEMON_TOWER);
     if (!section) return;
-    if (climb(player).end !== section.end) Object.assign(climb(player), { end: section.end, storey: 1, isBossDown: false });
+    if (climb(player).end !== section.end)
+      Object.assign(climb(player), { end: section.end, storey: 1, isBossDown: false });
     if (climb(player).isBossDown && !storeyOf(player).npcId) tell(player, TIP_TOPPED_ALREADY);
     else enterStorey(player);
   },

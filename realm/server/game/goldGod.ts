@@ -76,7 +76,8 @@ export const entrances: Feature['entrances'] = {
         if (outcome === 'lost') tell(player, TIP_OVER);
         const stay = outcome === 'won' ? AFTER_BOSS.closing : FIRST_PAUSE;
         run.map.closeAfter(stay);
-        if (outcome === 'won') show(run, { pickUpTime: game.now() + AFTER_BOSS.pickingUp, nextWaveTime: game.now() + stay });
+        if (outcome === 'won')
+          show(run, { pickUpTime: game.now() + AFTER_BOSS.pickingUp, nextWaveTime: game.now() + stay });
       },
     });
     run.wave = cleared;

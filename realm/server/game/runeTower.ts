@@ -1,4 +1,14 @@
-import { CS1300_TianGuanInfoSchema, CS1301_TianGuanSweepSchema, CS1302_TianGuanRankSchema, CS1307_TianGuanCrossLayerSchema, SC1300_TianGuanInfoSchema, SC1301_TianGuanSweepSchema, SC1302_TianGuanRankSchema, SC1304_TianGuanMonsterInfoSchema, SC1308_TianGuanCrossLayerInfoSchema } from '#proto/copymap';
+import {
+  CS1300_TianGuanInfoSchema,
+  CS1301_TianGuanSweepSchema,
+  CS1302_TianGuanRankSchema,
+  CS1307_TianGuanCrossLayerSchema,
+  SC1300_TianGuanInfoSchema,
+  SC1301_TianGuanSweepSchema,
+  SC1302_TianGuanRankSchema,
+  SC1304_TianGuanMonsterInfoSchema,
+  SC1308_TianGuanCrossLayerInfoSchema,
+} from '#proto/copymap';
 import { type RuneTowerVo, runeTowerTables, SweepType } from '../../../src/modules/runeTower/tables';
 import { RUNE_TOWER_MAP, RUNE_TOWER_TAB as SYSTEM, sweepReward } from '../../content/tables/runeLayers';
 import { tell } from '../amounts';
@@ -26,17 +36,30 @@ const letter = { title: '符文塔奖励', content: '背包已满，这是您通
 
 const constant = (key: string) => Number(rowsOf(runeTowerTables.runecontent)[key].content);
 const clearedBy = ({ state }: Player) => state.fuwentaMaxIndex;
-const nextLayer = (player: Player): RuneTowerVo | undefined => rowsOf(runeTowerTables.runeinfo)[clearedBy(player) + 1];
-const mayFight = (player: Player, layer = nextLayer(player)) => !!layer && meets(player, layer.checklvmagic, layer.lv);
+const nextLayer = (player: Player): RuneTowerVo | undefined =>
+  rowsOf(runeTowerTables.runeinfo)[clearedBy(player) + 1];
+const mayFight = (player: Player, layer = nextLayer(player)) =>
+  !!layer && meets(player, layer.checklvmagic, layer.lv);
 const sweepsLeft = (player: Player) => player.daily('runeSweeps', () => ({ ...SWEEPS }));
-const asRecords = (pairs: readonly (readonly [string, number])[]) => pairs.map(([itemId, itemCount]) => ({ itemId, itemCount }));
+const asRecords = (pairs: readonly (readonly [string, number])[]) =>
+  pairs.map(([itemId, itemCount]) => ({ itemId, itemCount }));
 
-const countsOf = (player: Player) => ({ freeSweepCount: sweepsLeft(player).free, paySweepCount: sweepsLeft(player).paid });
-const standingOf = (player: Player) => ({ fuwentaMaxIndex: clearedBy(player), copyFinish: !nextLayer(player), meetGrade: mayFight(player) });
+const countsOf = (player: Player) => ({
+  freeSweepCount: sweepsLeft(player).free,
+  paySweepCount: sweepsLeft(player).paid,
+});
+const standingOf = (player: Player) => ({
+  fuwentaMaxIndex: clearedBy(player),
+  copyFinish: !nextLayer(player),
+  meetGrade: mayFight(player),
+});
 
 /** Of equals, the older character leads. */
 const ranking = (game: GameServer) =>
-  game.characters.filter(clearedBy).sort((a, b) => clearedBy(b) - clearedBy(a)).slice(0, PLACES);
+  game.characters
+    .filter(clearedBy)
+    .sort((a, b) => clearedBy(b) - clearedBy(a))
+    .slice(0, PLACES);
 
 function show(player: Player) {
   player.send(SC1300_TianGuanInfoSchema, {
@@ -57,7 +80,12 @@ function showRanking(player: Player) {
 
 function showLayer(run: CopyRun, player: Player) {
   const exitCopyTime = run.outcome ? player.game.now() + constant('outTime') : run.endTime;
-  run.send(SC1304_TianGuanMonsterInfoSchema, { id: clearedBy(player) + 1, refrestTime: run.nextWaveTime, exitCopyTime, ...standingOf(player) });
+  run.send(SC1304_TianGuanMonsterInfoSchema, {
+    id: clearedBy(player) + 1,
+    refrestTime: run.nextWaveTime,
+    exitCopyTime,
+    ...standingOf(player),
+  });
 }
 
 /** Of the next layer; nothing after telling why he may not fight it. */
@@ -78,7 +106,11 @@ function rulesFor(player: Player): CopyRules | undefined {
         player.state.fuwentaMaxIndex = layer.skyCloseId;
         award(player, goodsOfPairs(prizes), letter);
       }
-      run.send(SC1308_TianGuanCrossLayerInfoSchema, { crossLayerInfo: asRecords(prizes), status, ...standingOf(player) });
+      run.send(SC1308_TianGuanCrossLayerInfoSchema, {
+        crossLayerInfo: asRecords(prizes),
+        status,
+        ...standingOf(player),
+      });
       if (status && !mayFight(player)) showLayer(run, player);
     },
   };
@@ -89,7 +121,10 @@ function sweep(player: Player, type: number) {
   if (!clearedBy(player)) return tell(player, TIP_NOTHING_CLEARED);
   if (sweepsLeft(player)[kind] <= 0) return tell(player, TIP_NO_SWEEP_LEFT);
   const prizes = sweepReward(clearedBy(player));
-  if (!trade(player, kind === 'paid' ? [{ of: 'gold', count: constant('payGod') }] : [], goodsOfPairs(prizes))) return;
+  if (
+    !trade(player, kind === 'paid' ? [{ of: 'gold', count: constant('payGod') }] : [], goodsOfPairs(prizes))
+  )
+    return;
   sweepsLeft(player)[kind]--;
   player.send(SC1301_TianGuanSweepSchema, { ...countsOf(player), sweepItems: asRecords(prizes) });
 }

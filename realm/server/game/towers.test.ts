@@ -23,7 +23,8 @@ import { countOf } from '../rules/conditions';
 import { type TestClient, testRealm } from '../testRealm';
 
 const leave = (hero: TestClient) => hero.ask(CS161_OutCopyMapSchema).ask(CS3_InitEyeShotSchema);
-const waitForWave = ({ player, realm }: TestClient) => realm.pass(runOf(player)!.nextWaveTime - realm.game.now());
+const waitForWave = ({ player, realm }: TestClient) =>
+  realm.pass(runOf(player)!.nextWaveTime - realm.game.now());
 
 function during(activity: string) {
   const realm = testRealm();
@@ -33,12 +34,17 @@ function during(activity: string) {
 
 test('the rune tower is climbed layer by layer, as far as the level allows', () => {
   const hero = testRealm().play({ lv: runeLayers[1].level });
-  const goOn = (challengeIndex: number) => hero.ask(copymap.CS1307_TianGuanCrossLayerSchema, { challengeIndex });
+  const goOn = (challengeIndex: number) =>
+    hero.ask(copymap.CS1307_TianGuanCrossLayerSchema, { challengeIndex });
   enterCopy(hero, RUNE_TOWER_MAP);
   const first = runOf(hero.player);
   goOn(1);
   fellAll(hero);
-  expect(hero.last(copymap.SC1308_TianGuanCrossLayerInfoSchema)).toMatchObject({ status: true, fuwentaMaxIndex: 1, meetGrade: true });
+  expect(hero.last(copymap.SC1308_TianGuanCrossLayerInfoSchema)).toMatchObject({
+    status: true,
+    fuwentaMaxIndex: 1,
+    meetGrade: true,
+  });
   expect(countOf(hero.player, RUNE_ESSENCE)).toBe(12);
   goOn(1);
   goOn(3);
@@ -48,7 +54,9 @@ test('the rune tower is climbed layer by layer, as far as the level allows', () 
   fellAll(hero);
   expect(hero.last(copymap.SC1304_TianGuanMonsterInfoSchema)).toMatchObject({ id: 3, meetGrade: false });
   expect(goOn(3).tips).toEqual([465]);
-  const { rankData, myRanking } = hero.ask(copymap.CS1302_TianGuanRankSchema).last(copymap.SC1302_TianGuanRankSchema)!;
+  const { rankData, myRanking } = hero
+    .ask(copymap.CS1302_TianGuanRankSchema)
+    .last(copymap.SC1302_TianGuanRankSchema)!;
   expect(rankData[myRanking - 1]).toMatchObject({ name: hero.player.common.name, tianGuanId: 2 });
 });
 
@@ -58,7 +66,11 @@ test('a layer that is lost pays nothing, and leads nowhere', () => {
   const run = runOf(hero.player)!;
   waitForWave(hero);
   strike([...run.monsters][0], [fighterOf(hero.player)], { skillId: '', amount: 1e9 });
-  expect(hero.last(copymap.SC1308_TianGuanCrossLayerInfoSchema)).toMatchObject({ status: false, fuwentaMaxIndex: 0, crossLayerInfo: [] });
+  expect(hero.last(copymap.SC1308_TianGuanCrossLayerInfoSchema)).toMatchObject({
+    status: false,
+    fuwentaMaxIndex: 0,
+    crossLayerInfo: [],
+  });
   hero.ask(copymap.CS1307_TianGuanCrossLayerSchema, { challengeIndex: 1 });
   expect(runOf(hero.player)).toBe(run);
 });
@@ -70,7 +82,10 @@ test('sweeps need a cleared layer, and are counted and paid', () => {
   hero.player.state.fuwentaMaxIndex = 4;
   sweep(0);
   expect(sweep(0).tips).toEqual([701]);
-  expect(sweep(1).last(copymap.SC1301_TianGuanSweepSchema)).toMatchObject({ freeSweepCount: 0, paySweepCount: 2 });
+  expect(sweep(1).last(copymap.SC1301_TianGuanSweepSchema)).toMatchObject({
+    freeSweepCount: 0,
+    paySweepCount: 2,
+  });
   sweep(1);
   expect([hero.player.state.gold, countOf(hero.player, RUNE_ESSENCE)]).toEqual([10, 60]);
 });
@@ -89,7 +104,10 @@ test('the demon tower pays each storey once a section, and the top without a kee
 
   hero.ask(copymap.CS1313_NineTowerExitSchema).ask(CS3_InitEyeShotSchema);
   expect(hero.player.common.mapId).toBe(home);
-  expect(enterCopy(hero, first).last(copymap.SC1310_NineTowerInfoSchema)).toMatchObject({ num: 2, bossStatus: 0 });
+  expect(enterCopy(hero, first).last(copymap.SC1310_NineTowerInfoSchema)).toMatchObject({
+    num: 2,
+    bossStatus: 0,
+  });
   for (let storey = 2; storey < demonStoreys.length; storey++) {
     fellEverything(hero.player);
     claim(2).ask(CS3_InitEyeShotSchema);
@@ -153,11 +171,18 @@ test('VIP stages follow each other on an open floor; the pet breaks a shield; pr
   const stones = countOf(hero.player, 'I0200001');
   claim(6);
   claim(3);
-  expect(claim(3).last(vip.SC490_OpenVipTrialPanelSchema)?.vipTrialData).toMatchObject([{ ceng: 1, guanka: 3, receiveId: [3] }]);
+  expect(claim(3).last(vip.SC490_OpenVipTrialPanelSchema)?.vipTrialData).toMatchObject([
+    { ceng: 1, guanka: 3, receiveId: [3] },
+  ]);
   expect(countOf(hero.player, 'I0200001')).toBe(stones + 10);
 });
 
-test.each([[0, 0], [7, 0.35], [10, 0.5], [21, 1]])('%i stages fill %f of the bar', (cleared, share) =>
+test.each([
+  [0, 0],
+  [7, 0.35],
+  [10, 0.5],
+  [21, 1],
+])('%i stages fill %f of the bar', (cleared, share) =>
   expect(progressOf(cleared, [5, 10, 15, 20])).toBeCloseTo(share),
 );
 
@@ -170,7 +195,8 @@ test('a trial boss needs soul, is graded by time, and pays each grade once', () 
     leave(hero);
     return [grade, countOf(hero.player, 'I0200001'), hero.player.state.gold];
   };
-  const isRefused = (param: string) => !runOf(hero.ask(CS160_InCopyMapSchema, { mapId: TRIAL_MAP, param }).player);
+  const isRefused = (param: string) =>
+    !runOf(hero.ask(CS160_InCopyMapSchema, { mapId: TRIAL_MAP, param }).player);
   const stones = countOf(hero.player, 'I0200001');
   const { gold } = hero.player.state;
   expect(isRefused('1')).toBe(true);

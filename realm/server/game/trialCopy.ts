@@ -29,12 +29,14 @@ const letter = { title: '首领试炼奖励', content: '背包已满，这是您
 
 const trials = () => Object.values(rowsOf(sharedTables.tbTrialCopyData));
 /** By trial: the grades that he has reached, and when it was passed. */
-const kept = (player: Player) => player.keep<Record<number, { grades: number[]; rewardTime: number }>>('trialCopy', () => ({}));
+const kept = (player: Player) =>
+  player.keep<Record<number, { grades: number[]; rewardTime: number }>>('trialCopy', () => ({}));
 /** Soul lasts a day. The client is told all that was gained, and takes off what the day's passes have used. */
 const soul = (player: Player) => player.daily('soul', () => ({ gained: 0, used: 0 }));
 
 const gradesOf = (player: Player, { id }: TbTrialCopy) => kept(player)[id]?.grades ?? [];
-const nextTrial = (player: Player) => trials().find((trial) => !gradesOf(player, trial).includes(trial.passCondition));
+const nextTrial = (player: Player) =>
+  trials().find((trial) => !gradesOf(player, trial).includes(trial.passCondition));
 
 function readyTrials(player: Player): number[] {
   const next = isOpen(player, SYSTEM) ? nextTrial(player) : undefined;
@@ -53,7 +55,10 @@ function show(player: Player) {
 function rewardOf({ data }: Player, trial: TbTrialCopy, grade: number) {
   if (grade === A) return readEntries(trial.ARewardMagic, trial.ARewardParam);
   const { trialCopySRewardMagic, trialCopySRewardParam } = rowsOf(vipTables.VIPMainVo)[data.vipLv];
-  return [...readEntries(trial.SRewardMagic, trial.SRewardParam), ...readEntries(trialCopySRewardMagic, trialCopySRewardParam)];
+  return [
+    ...readEntries(trial.SRewardMagic, trial.SRewardParam),
+    ...readEntries(trialCopySRewardMagic, trialCopySRewardParam),
+  ];
 }
 
 /** Each grade pays once, and an S includes the A. Only a pass uses soul. */
@@ -62,7 +67,12 @@ function record(player: Player, trial: TbTrialCopy, grade: number) {
   const fresh = (grade === S ? [S, A] : [A]).filter((one) => !before.includes(one));
   const isPassed = grade === trial.passCondition;
   kept(player)[trial.id] = { grades: [...before, ...fresh], rewardTime: isPassed ? player.game.now() : 0 };
-  if (fresh.length) award(player, fresh.flatMap((one) => rewardOf(player, trial, one)), letter);
+  if (fresh.length)
+    award(
+      player,
+      fresh.flatMap((one) => rewardOf(player, trial, one)),
+      letter,
+    );
   if (isPassed) soul(player).used += trial.soulNum;
   // After a pass the client lists the A's reward only while it doesn't know of it.
   else show(player);

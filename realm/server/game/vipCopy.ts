@@ -1,5 +1,10 @@
 import { ResultTypeEnum } from '#proto/base';
-import { CS490_OpenVipTrialPanelSchema, CS491_ReceiveVipTrialSchema, SC490_OpenVipTrialPanelSchema, SC492_VipTrialCopyResultSchema } from '#proto/vip';
+import {
+  CS490_OpenVipTrialPanelSchema,
+  CS491_ReceiveVipTrialSchema,
+  SC490_OpenVipTrialPanelSchema,
+  SC492_VipTrialCopyResultSchema,
+} from '#proto/vip';
 import { GameEnum } from '../../../src/core/GameEnum';
 import { idOf, readEntries, readRewards } from '../../../src/core/helpers/goods';
 import type { TbVipCopyGuanqiaVo } from '../../../src/core/tables/simpleRecords';
@@ -33,7 +38,8 @@ const floors = () => Object.values(rowsOf(sharedTables.vipCopyVos));
 const stages = () => rowsOf(sharedTables.vipCopyStages);
 /** By floor. */
 const kept = (player: Player) => player.keep<Record<number, Standing>>('vipCopy', () => ({}));
-const standingOn = (player: Player, floor: number): Standing => kept(player)[floor] ?? { guanka: 0, receiveId: [] };
+const standingOn = (player: Player, floor: number): Standing =>
+  kept(player)[floor] ?? { guanka: 0, receiveId: [] };
 
 function claimable(player: Player, { id, awardCount }: TbVipCopyVo): number[] {
   const { guanka, receiveId } = standingOn(player, id);
@@ -41,7 +47,10 @@ function claimable(player: Player, { id, awardCount }: TbVipCopyVo): number[] {
 }
 
 function show(player: Player, isSwitchTab = false) {
-  const vipTrialData = Object.entries(kept(player)).map(([ceng, standing]) => ({ ceng: Number(ceng), ...standing }));
+  const vipTrialData = Object.entries(kept(player)).map(([ceng, standing]) => ({
+    ceng: Number(ceng),
+    ...standing,
+  }));
   player.send(SC490_OpenVipTrialPanelSchema, { vipTrialData, isSwitchTab });
 }
 
@@ -53,7 +62,10 @@ function claim(player: Player, ceng: number, threshold: number) {
     kept(player)[ceng].receiveId.push(threshold);
 }
 
-function fight(player: Player, { ceng, id, mapId, monsterRefreshId, rewardMagic, rewardParam }: TbVipCopyGuanqiaVo) {
+function fight(
+  player: Player,
+  { ceng, id, mapId, monsterRefreshId, rewardMagic, rewardParam }: TbVipCopyGuanqiaVo,
+) {
   startCopy(player, mapId, {
     lasts: STAGE_TIME,
     waves: [[packOf(monsterRefreshId)]],
@@ -111,7 +123,8 @@ export const messages = [
 export const ready = (player: Player) => Object.keys(kept(player)).length > 0 && show(player);
 
 export const conditions: Feature['conditions'] = {
-  checkVipTrialNum: (player, least) => Object.values(kept(player)).reduce((sum, { guanka }) => sum + guanka, 0) >= Number(least),
+  checkVipTrialNum: (player, least) =>
+    Object.values(kept(player)).reduce((sum, { guanka }) => sum + guanka, 0) >= Number(least),
 };
 
 export const redDots = (player: Player) => ({
@@ -119,5 +132,6 @@ export const redDots = (player: Player) => ({
 });
 
 export const dailyDeeds: Feature['dailyDeeds'] = {
-  [HuoYueDuTaskMainEnum.DIAMONDSCOPY]: (deed) => deed.kind === 'dungeon' && stages().some(({ mapId }) => mapId === deed.mapId),
+  [HuoYueDuTaskMainEnum.DIAMONDSCOPY]: (deed) =>
+    deed.kind === 'dungeon' && stages().some(({ mapId }) => mapId === deed.mapId),
 };

@@ -1,4 +1,10 @@
-import { CS1310_NineTowerInfoSchema, CS1312_NineTowerTakeSchema, CS1313_NineTowerExitSchema, type SC1310_NineTowerInfo, SC1310_NineTowerInfoSchema } from '#proto/copymap';
+import {
+  CS1310_NineTowerInfoSchema,
+  CS1312_NineTowerTakeSchema,
+  CS1313_NineTowerExitSchema,
+  type SC1310_NineTowerInfo,
+  SC1310_NineTowerInfoSchema,
+} from '#proto/copymap';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';

@@ -39,7 +39,8 @@ export class DemonTowerTalkMediator extends UIBase<InstanceType<typeof DemonTowe
     const { assist, demonTower, demonTowerProxy, tips, user } = Global.model;
     const { bossStatus, row, tokens } = demonTower;
     if (!bossStatus || !row) return tips.showTip(TIP_BOSS_LIVES);
-    if (type === Claim.SINGLE && tokens.held < tokens.needed) return tips.showTip(TIP_SHORT_OF_TOKENS, null, tokens.needed);
+    if (type === Claim.SINGLE && tokens.held < tokens.needed)
+      return tips.showTip(TIP_SHORT_OF_TOKENS, null, tokens.needed);
     if (type === Claim.DOUBLE && !user.checkGoldEnough(row.needGold))
       return tips.showTip(TIP_SHORT_OF_GOLD, (yes) => yes && assist.toLink(GameEnum.LINK_ID_TOP_UP));
     demonTowerProxy.sendReword(type);

@@ -16,7 +16,15 @@ export const DemonTowerUI = dialog(
     box(panel, [
       image({ skin: 'Common/panel.png', width: panel.width, height: panel.height }),
       label({ name: 'lb_dec', ...text.heading, text: '活动介绍', x: gap.wide, y: gap.edge }),
-      richText({ name: 'html_taskDesc', ...text.body, x: gap.wide, y: 52, width: INNER, wordWrap: true, leading: gap.item }),
+      richText({
+        name: 'html_taskDesc',
+        ...text.body,
+        x: gap.wide,
+        y: 52,
+        width: INNER,
+        wordWrap: true,
+        leading: gap.item,
+      }),
       image({ name: 'img_line', skin: 'Common/line.png', x: gap.wide, y: 164, width: INNER }),
       label({ name: 'lb_reward', ...text.caption, text: '任务奖励：', x: gap.wide, y: 222 }),
       rewardRow({ name: 'list', x: 124, y: 200, width: 296, align: 'left', names: true }),

@@ -66,7 +66,7 @@ export class RuneMediator extends UIBase<InstanceType<typeof RuneUI>> {
   protected override opened() {
     this._isFirst = true;
     this.onUpDateList();
-    Global.model.runeTowerProxy?.getinfo();
+    Global.model.runeTowerProxy.getinfo();
     RuneProxy.instance.sendRuneInfo();
   }
 

@@ -45,7 +45,7 @@ export class RunePositemRender extends RuneItemUI {
 
   /** Only the slot that the player is climbing towards names its floor. */
   private drawTowerHint() {
-    const next = Global.model.runeTower?.currentchallenge ?? 1;
+    const next = Global.model.runeTower.currentchallenge;
     const band = Math.max(1, Math.ceil(next / FLOORS_PER_SLOT));
     this.img_tip.visible = this.data.id === band + 1 && !this.data.isOpen;
     this.img_tip.text = Lang.get(TEXT_FLOOR, band * FLOORS_PER_SLOT);

@@ -6,7 +6,13 @@ import { box, label, view } from '../../kit/display/layout';
 import { AppModule } from '../../ui/AppModule';
 import { CopyFaileMediator } from '../../ui/copy/CopyFaileMediator';
 import { CopyTracker } from '../../ui/copy/CopyTracker';
-import { TRACKER_WIDTH, trackerFrame, trackerHeading, trackerHelp, trackerInset } from '../../ui/copy/trackerFrame';
+import {
+  TRACKER_WIDTH,
+  trackerFrame,
+  trackerHeading,
+  trackerHelp,
+  trackerInset,
+} from '../../ui/copy/trackerFrame';
 import { HelpNotesHandle } from '../../ui/HelpNotesHandle';
 import { color, text } from '../../ui/theme';
 import { fitText } from '../../ui/widgets/fitText';

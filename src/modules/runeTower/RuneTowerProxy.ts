@@ -39,7 +39,10 @@ export class RuneTowerProxy extends Single {
 
   /** Goes on to a layer, from inside the tower. */
   cross(cell: number, iscross: number) {
-    ClientSocket.send(copymap.CS1307_TianGuanCrossLayerSchema, { challengeIndex: cell, isCrossLayerIndex: iscross });
+    ClientSocket.send(copymap.CS1307_TianGuanCrossLayerSchema, {
+      challengeIndex: cell,
+      isCrossLayerIndex: iscross,
+    });
   }
 
   private onInfo(info: copymap.SC1300_TianGuanInfo) {

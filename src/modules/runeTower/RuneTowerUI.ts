@@ -51,7 +51,15 @@ export const RuneTowerUI = view(
         label({ name: 'lb_num', ...text.body, x: 112, y: 88 }),
       ]),
       image({ name: 'img_max', skin: 'RuneTower/summit.png', centerX: 0, y: 110, visible: false }),
-      label({ name: 'lb_top', ...text.heading, text: '已通关全部层数', y: 330, width: middle.width, align: 'center', visible: false }),
+      label({
+        name: 'lb_top',
+        ...text.heading,
+        text: '已通关全部层数',
+        y: 330,
+        width: middle.width,
+        align: 'center',
+        visible: false,
+      }),
     ]),
 
     box(right, [
@@ -61,7 +69,18 @@ export const RuneTowerUI = view(
       image({ skin: 'Common/line.png', left: gap.edge, right: gap.edge, y: 420 }),
       label({ ...text.caption, text: '我的排名：', x: gap.wide, y: 452 }),
       label({ name: 'lb_rank', ...text.value, x: 116, y: 452 }),
-      label({ name: 'lb_look', ...text.body, color: color.link, underline: true, text: '查看全部', right: gap.wide, y: 439, height: gap.thumb, valign: 'middle', mouseEnabled: true }),
+      label({
+        name: 'lb_look',
+        ...text.body,
+        color: color.link,
+        underline: true,
+        text: '查看全部',
+        right: gap.wide,
+        y: 439,
+        height: gap.thumb,
+        valign: 'middle',
+        mouseEnabled: true,
+      }),
     ]),
 
     box(foot, [

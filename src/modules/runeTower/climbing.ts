@@ -43,5 +43,8 @@ export function offerSweep(sweep: (type: SweepType) => void, giveUp: () => void)
 /** The lines of the ranking, best first. */
 export function rankEntries() {
   const { runeRank, runeinfo } = Global.model.runeTower;
-  return runeRank.map(({ rank, name, tianGuanId }) => ({ place: rank, texts: [name, runeinfo[tianGuanId]?.skyname ?? ''] }));
+  return runeRank.map(({ rank, name, tianGuanId }) => ({
+    place: rank,
+    texts: [name, runeinfo[tianGuanId]?.skyname ?? ''],
+  }));
 }

@@ -15,7 +15,9 @@ export class TrialCopy extends CopyBase {
     autoPlay.stopAutoFight();
     if (!trial) return;
     copy.trialCopyOverTime = Global.serverTime + copy.overCd * SECOND;
-    UIManager.show(copy.trialCopyResult?.type === trial.passCondition ? UIEnum.TRIAL_COPY_PASS : UIEnum.TRIAL_COPY_FAIL);
+    UIManager.show(
+      copy.trialCopyResult?.type === trial.passCondition ? UIEnum.TRIAL_COPY_PASS : UIEnum.TRIAL_COPY_FAIL,
+    );
 
     const clicked = gameSetting.getData(GameEnum.ALREADY_CLICK_BOSS_ID)?.split(',') ?? [];
     const others = clicked.filter((id) => id && id !== String(trial.id));

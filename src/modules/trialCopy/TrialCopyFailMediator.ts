@@ -25,7 +25,15 @@ export const OfficialFailUI = dialog(
     label({ ...heading, text: 'S级奖励', x: side + half }),
     rewardRow({ name: 'list_awardA', x: side, y: top + 24, width: half }),
     rewardRow({ name: 'list_awardS', x: side + half, y: top + 24, width: half }),
-    list({ name: 'list_icon', cell: FailLinkCell, centerX: 0, y: top + 102, height: FAIL_LINK_SIZE, repeatY: 1, spaceX: gap.wide }),
+    list({
+      name: 'list_icon',
+      cell: FailLinkCell,
+      centerX: 0,
+      y: top + 102,
+      height: FAIL_LINK_SIZE,
+      repeatY: 1,
+      spaceX: gap.wide,
+    }),
     mainButton({ name: 'btn_sure', label: '确 定', centerX: 0, bottom: buttons }),
   ]),
 );
@@ -52,7 +60,7 @@ export class TrialCopyFailMediator extends CopyResultWindow<InstanceType<typeof 
   protected override registerN() {
     super.registerN();
     this.subscribe(EventEnum.ACTIVITY_INFO, this.fill);
-    Global.model.openActivityProxy?.activityRqst(GIFTS);
+    Global.model.openActivityProxy.activityRqst(GIFTS);
   }
 
   protected fill() {
@@ -63,7 +71,10 @@ export class TrialCopyFailMediator extends CopyResultWindow<InstanceType<typeof 
     const keys = copy.getTrialCopyFailKey(trial.id);
     const first = vip.getTrialCopyAReward(trial);
     this._links = keys.map((key) => trial.getLink(key));
-    showFailLinks(ui.list_icon, keys.map((key) => ({ icon: trial.getIcon(key) })));
+    showFailLinks(
+      ui.list_icon,
+      keys.map((key) => ({ icon: trial.getIcon(key) })),
+    );
     ui.list_awardA.showItems(first.map(({ data }) => data));
     ui.list_awardA.received = first.some(({ received }) => received);
     ui.list_awardS.showItems(vip.getTrialCopySReward(trial));

@@ -21,7 +21,10 @@ export const OfficialVictoryUI = dialog(
   ]),
 );
 
-export class TrialCopySuccessMediator extends CopyResultWindow<InstanceType<typeof OfficialVictoryUI>, TbTrialCopy | undefined> {
+export class TrialCopySuccessMediator extends CopyResultWindow<
+  InstanceType<typeof OfficialVictoryUI>,
+  TbTrialCopy | undefined
+> {
   override get mdrName() {
     return 'TrialCopySuccessMediator';
   }

@@ -6,7 +6,9 @@ const SECOND = 1000;
 /** Of the button that closes a result, with its seconds. */
 export const TEXT_CONFIRM = 3409;
 
-export const currentTrial = (): TbTrialCopy | undefined => Global.model.tabBase.tbTrialCopyData[Global.model.copy.curTrialCopyId];
+export const currentTrial = (): TbTrialCopy | undefined =>
+  Global.model.tabBase.tbTrialCopyData[Global.model.copy.curTrialCopyId];
 
 /** All windows of a result count to the same moment. */
-export const secondsLeft = () => Math.max(Math.round((Global.model.copy.trialCopyOverTime - Global.serverTime) / SECOND), 0);
+export const secondsLeft = () =>
+  Math.max(Math.round((Global.model.copy.trialCopyOverTime - Global.serverTime) / SECOND), 0);

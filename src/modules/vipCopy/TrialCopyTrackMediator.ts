@@ -3,7 +3,14 @@ import { Lang } from '../../core/Lang';
 import { box, view } from '../../kit/display/layout';
 import { AppModule } from '../../ui/AppModule';
 import { CopyTracker } from '../../ui/copy/CopyTracker';
-import { TRACKER_WIDTH, trackerFrame, trackerHeading, trackerHelp, trackerInset, trackerLine } from '../../ui/copy/trackerFrame';
+import {
+  TRACKER_WIDTH,
+  trackerFrame,
+  trackerHeading,
+  trackerHelp,
+  trackerInset,
+  trackerLine,
+} from '../../ui/copy/trackerFrame';
 import { HelpNotesHandle } from '../../ui/HelpNotesHandle';
 import { rewardRow } from '../../ui/widgets/RewardRow';
 import { VipCopyDunTipMediator } from './notices';

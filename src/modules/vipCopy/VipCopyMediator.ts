@@ -84,6 +84,7 @@ export class VipCopyMediator extends UIBase<InstanceType<typeof VipCopyUI>, Floo
   private claim(place: number) {
     const floor = this._floors[this._chosen];
     const threshold = floor.thresholds[place];
-    if (floor.statusOf(threshold) === ClaimStatus.CLAIMABLE) Global.model.copyProxy.send491_ReceiveVipTrial(floor.row.id, threshold);
+    if (floor.statusOf(threshold) === ClaimStatus.CLAIMABLE)
+      Global.model.copyProxy.send491_ReceiveVipTrial(floor.row.id, threshold);
   }
 }

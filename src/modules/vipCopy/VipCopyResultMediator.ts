@@ -50,7 +50,10 @@ export class VipCopyResultMediator extends CopyResultWindow<InstanceType<typeof 
     ui.list_award.showItems(isWon ? rewards.map(({ id, result }) => [id, result]) : []);
 
     this._links = isWon ? [] : [...(pet.isActivePet(SHIELD_PET) ? [] : [LINK_SHIELD_PET]), ...FAIL_LINKS];
-    showFailLinks(ui.list_link, this._links.map((id) => ({ icon: user.linkVos[id]?.iconStr ?? '' })));
+    showFailLinks(
+      ui.list_link,
+      this._links.map((id) => ({ icon: user.linkVos[id]?.iconStr ?? '' })),
+    );
 
     ui.btn_next.visible = isWon && stage < (tabBase.vipCopyLevelVos[floor]?.at(-1)?.id ?? 0);
     ui.btn_close.centerX = ui.btn_next.visible ? BESIDE : 0;

@@ -6,7 +6,11 @@ import { FloorCell, floorCell, ProgressCell, rewardCell, StageCard, stageCard } 
 export const STAGES_IN_VIEW = 3;
 export const BAR_WIDTH = 620;
 const LEFT = floorCell.width + 24;
-const main = { x: LEFT + gap.item, width: pageSize.width - LEFT - gap.item, height: pageSize.height } as const;
+const main = {
+  x: LEFT + gap.item,
+  width: pageSize.width - LEFT - gap.item,
+  height: pageSize.height,
+} as const;
 const arrow = { y: 180, width: 46, height: 56 } as const;
 const foot = { y: stageCard.height + gap.item, width: main.width, height: 156 } as const;
 const BAR_X = 150;
@@ -15,7 +19,16 @@ export const VipCopyUI = view(
   'ui.modules.CopyHall.VipCopyUI',
   box(pageSize, [
     image({ skin: 'Common/panel.png', width: LEFT, height: pageSize.height }),
-    list({ name: 'list_copy', cell: FloorCell, x: 12, y: 12, width: floorCell.width, height: 556, repeatX: 1, spaceY: 6 }),
+    list({
+      name: 'list_copy',
+      cell: FloorCell,
+      x: 12,
+      y: 12,
+      width: floorCell.width,
+      height: 556,
+      repeatX: 1,
+      spaceY: 6,
+    }),
 
     box({ name: 'box_canNot', ...main, visible: false }, [
       image({ skin: 'bigImage/VipCopy/locked.png', width: main.width, height: main.height }),
@@ -24,7 +37,17 @@ export const VipCopyUI = view(
     ]),
 
     box({ name: 'box_can', ...main, visible: false }, [
-      list({ name: 'list_guanqia', cell: StageCard, centerX: 0, width: STAGES_IN_VIEW * (stageCard.width + 5) - 5, height: stageCard.height, sideways: true, repeatY: 1, spaceX: 5, selectEnable: false }),
+      list({
+        name: 'list_guanqia',
+        cell: StageCard,
+        centerX: 0,
+        width: STAGES_IN_VIEW * (stageCard.width + 5) - 5,
+        height: stageCard.height,
+        sideways: true,
+        repeatY: 1,
+        spaceX: 5,
+        selectEnable: false,
+      }),
       button({ name: 'btn_left', skin: 'Common/btn_left.png', ...arrow, x: 0 }),
       button({ name: 'btn_right', skin: 'Common/btn_right.png', ...arrow, right: 0 }),
       box(foot, [
@@ -35,7 +58,16 @@ export const VipCopyUI = view(
           image({ skin: 'Common/barBg.png', x: -3, width: BAR_WIDTH + 6, height: 20 }),
           image({ name: 'img_value', skin: 'Common/barGold.png', y: 3, width: BAR_WIDTH, height: 14 }),
         ]),
-        list({ name: 'list_progress', cell: ProgressCell, right: main.width - BAR_X - BAR_WIDTH - rewardCell.width / 2, y: 20, width: BAR_WIDTH, height: rewardCell.height, sideways: true, repeatY: 1 }),
+        list({
+          name: 'list_progress',
+          cell: ProgressCell,
+          right: main.width - BAR_X - BAR_WIDTH - rewardCell.width / 2,
+          y: 20,
+          width: BAR_WIDTH,
+          height: rewardCell.height,
+          sideways: true,
+          repeatY: 1,
+        }),
       ]),
     ]),
   ]),

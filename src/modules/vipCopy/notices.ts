@@ -16,7 +16,10 @@ const veil = () => image({ skin: 'bigImage/OfficialCopyTrack/veil.png', ...size,
 
 export const VipCopyDunTipUI = view(
   'ui.modules.OfficialCopyTrack.VipCopyDunTipUI',
-  box({ ...size, mouseThrough: true }, [veil(), label({ ...words, text: '首领护盾未破，所受伤害大幅降低', centerX: 0 })]),
+  box({ ...size, mouseThrough: true }, [
+    veil(),
+    label({ ...words, text: '首领护盾未破，所受伤害大幅降低', centerX: 0 }),
+  ]),
 );
 
 export const VipCopyTipUI = view(
@@ -24,7 +27,15 @@ export const VipCopyTipUI = view(
   box({ ...size, mouseThrough: true }, [
     veil(),
     label({ ...words, text: '激活破盾灵宠，一击碎盾', centerX: -52 }),
-    mainButton({ name: 'btn_active', label: '激 活', labelSize: fontSize.body, width: 100, height: gap.thumb, right: 80, centerY: 0 }),
+    mainButton({
+      name: 'btn_active',
+      label: '激 活',
+      labelSize: fontSize.body,
+      width: 100,
+      height: gap.thumb,
+      right: 80,
+      centerY: 0,
+    }),
   ]),
 );
 

@@ -5,7 +5,8 @@ export const LINK_SHIELD_PET = 207;
 export const FAIL_LINKS = [6, 619] as const;
 
 /** `extraParam` of a stage's message 180. */
-export const writeStage = (floor: number, stage: number, hasShield: boolean) => [floor, stage, Number(hasShield)].join();
+export const writeStage = (floor: number, stage: number, hasShield: boolean) =>
+  [floor, stage, Number(hasShield)].join();
 
 /** Of another dungeon's it makes numbers that name no stage. */
 export function readStage(extraParam: string) {

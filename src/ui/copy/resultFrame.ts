@@ -16,7 +16,13 @@ export const resultFrame = (look: keyof typeof resultLooks) =>
   box({ ...resultSize }, [
     image({ name: 'img_bg', skin: resultLooks[look].ground, ...resultSize }),
     image({ name: 'img_title', skin: resultLooks[look].title, centerX: 0, y: 0, width: 520, height: 180 }),
-    label({ name: 'lb_closing', ...text.caption, text: '自动退出倒计时:', right: resultSize.width / 2 - 44, bottom: gap.wide }),
+    label({
+      name: 'lb_closing',
+      ...text.caption,
+      text: '自动退出倒计时:',
+      right: resultSize.width / 2 - 44,
+      bottom: gap.wide,
+    }),
     label({
       name: 'lb_CountDown',
       ...text.body,

@@ -47,7 +47,8 @@ export const trackerFrame = (title = '') =>
     }),
   ]);
 
-export const trackerHelp = () => button({ name: 'btn_help', skin: 'Common/btn_help.png', right: gap.item, y: 5 });
+export const trackerHelp = () =>
+  button({ name: 'btn_help', skin: 'Common/btn_help.png', right: gap.item, y: 5 });
 
 /** "通关目标", "副本奖励". */
 export const trackerHeading = (words: string, y: number) =>

@@ -16,7 +16,16 @@ const grade = (text: string) =>
   effect(280, (g, w, h, t) => {
     const far = (1 - (t * FRAMES) / (FRAMES - 1)) ** 2;
     g.globalAlpha = 1 - far * 0.8;
-    engrave(g, { text, x: w / 2, y: h / 2, size: 190 + far * 90, face: 'serif', material: 'gold', weight: 7, glow: '#ff7a2c' });
+    engrave(g, {
+      text,
+      x: w / 2,
+      y: h / 2,
+      size: 190 + far * 90,
+      face: 'serif',
+      material: 'gold',
+      weight: 7,
+      glow: '#ff7a2c',
+    });
   });
 
 export const effects = {

@@ -12,10 +12,19 @@ export default {
       copyType: GameEnum.MAP_COPY_TYPE_RUNE_TOWER,
       level: RUNE_TOWER_LEVEL,
       config: { autoTime: 1000 },
-      monsters: runeLayers.map(({ layer, boss: { id, level, of: [kind, name] } }) => ({
-        ...loneBoss(id, kind, `${layer}层·${name}`, level),
-        wave: 0,
-      })),
+      monsters: runeLayers.map(
+        ({
+          layer,
+          boss: {
+            id,
+            level,
+            of: [kind, name],
+          },
+        }) => ({
+          ...loneBoss(id, kind, `${layer}层·${name}`, level),
+          wave: 0,
+        }),
+      ),
     }),
   ],
 } satisfies Places;

@@ -4,13 +4,22 @@ import { copyMap, loneBoss } from '../copyMaps';
 import type { Places } from '../Places';
 
 const trial = { copyType: GameEnum.MAP_COPY_TYPE_TRIAL, config: { autoTime: 1000 } };
-const waiting = ({ boss: { id, of, level } }: (typeof trialBosses)[number]) => ({ ...loneBoss(id, ...of, level), wave: 0 });
+const waiting = ({ boss: { id, of, level } }: (typeof trialBosses)[number]) => ({
+  ...loneBoss(id, ...of, level),
+  wave: 0,
+});
 
 export default {
   maps: [
     ...vipFloors.map(({ id, mapId, ground, stages }) =>
       copyMap({ ...trial, id: mapId, name: `贵宾试炼${id}层`, ground, monsters: stages.map(waiting) }),
     ),
-    copyMap({ ...trial, id: TRIAL_MAP, name: '首领试炼', ground: 'altar', monsters: trialBosses.map(waiting) }),
+    copyMap({
+      ...trial,
+      id: TRIAL_MAP,
+      name: '首领试炼',
+      ground: 'altar',
+      monsters: trialBosses.map(waiting),
+    }),
   ],
 } satisfies Places;

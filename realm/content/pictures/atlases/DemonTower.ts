@@ -4,7 +4,14 @@ import type { Pictures } from '../Picture';
 import type { ItemIcons, SystemIcons } from '../PictureList';
 
 const tower = (w: number, h: number, edge?: 'none') =>
-  pagoda(w, h, { storeys: 9, tiles: 'amethyst', light: '#ff9a4a', colours: 'violet', motif: ['storm', 'peaks'], edge });
+  pagoda(w, h, {
+    storeys: 9,
+    tiles: 'amethyst',
+    light: '#ff9a4a',
+    colours: 'violet',
+    motif: ['storm', 'peaks'],
+    edge,
+  });
 
 export const pictures: Pictures = {
   'title.png': caption('九层妖塔', 28),
@@ -13,5 +20,7 @@ export const pictures: Pictures = {
   'assets/ui/module/ToMap/image/yaota.png': tower(521, 317, 'none'),
 };
 
-export const systemIcons: SystemIcons = { demonTower: { shape: 'pagoda', of: ['amethyst', 'gold'], text: '九层妖塔' } };
+export const systemIcons: SystemIcons = {
+  demonTower: { shape: 'pagoda', of: ['amethyst', 'gold'], text: '九层妖塔' },
+};
 export const itemIcons: ItemIcons = { demonToken: { shape: 'wax-tablet', of: ['amethyst', 'gold'] } };

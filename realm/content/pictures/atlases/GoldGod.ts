@@ -8,7 +8,12 @@ const diamond: Emblem = { shape: 'cut-diamond', of: ['frost', 'gold'] };
 
 export const pictures: Pictures = {
   'assets/ui/module/ToMap/name/caishen.png': caption('钻石财神', 30, { spacing: 6 }),
-  'assets/ui/module/ToMap/image/caishen.png': banner(521, 317, { emblem: diamond, colours: 'gold', motif: ['rays', 'clouds'], edge: 'none' }),
+  'assets/ui/module/ToMap/image/caishen.png': banner(521, 317, {
+    emblem: diamond,
+    colours: 'gold',
+    motif: ['rays', 'clouds'],
+    edge: 'none',
+  }),
 };
 
 export const systemIcons: SystemIcons = { goldGod: { ...diamond, text: '钻石财神' } };

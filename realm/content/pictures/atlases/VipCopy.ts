@@ -6,12 +6,28 @@ import type { SystemIcons } from '../PictureList';
 
 /** The third stage of each three is that of a boss with a shield. */
 const stages: BannerLook[] = [
-  { emblem: { shape: 'beast-eye', of: ['gold', 'flame'] }, colours: 'moss', motif: 'peaks', setting: 'lozenge' },
-  { emblem: { shape: 'daemon-skull', of: ['silver', 'amethyst'] }, colours: 'violet', motif: 'storm', setting: 'moon' },
-  { emblem: { shape: 'dragon-shield', of: ['gold', 'cinnabar'] }, colours: 'vermilion', motif: 'war', setting: 'sun' },
+  {
+    emblem: { shape: 'beast-eye', of: ['gold', 'flame'] },
+    colours: 'moss',
+    motif: 'peaks',
+    setting: 'lozenge',
+  },
+  {
+    emblem: { shape: 'daemon-skull', of: ['silver', 'amethyst'] },
+    colours: 'violet',
+    motif: 'storm',
+    setting: 'moon',
+  },
+  {
+    emblem: { shape: 'dragon-shield', of: ['gold', 'cinnabar'] },
+    colours: 'vermilion',
+    motif: 'war',
+    setting: 'sun',
+  },
 ];
 
-const stamp = (w: number, h: number, words: string, tint?: string) => sized(w, h, (g) => seal(g, w, h, words, tint));
+const stamp = (w: number, h: number, words: string, tint?: string) =>
+  sized(w, h, (g) => seal(g, w, h, words, tint));
 
 export const pictures: Pictures = {
   ...Object.fromEntries(stages.map((look, i) => [`stage${i}.png`, banner(234, 234, look)])),
@@ -28,4 +44,6 @@ export const pictures: Pictures = {
 };
 
 export const titles = { DiamondCopy: ['贵宾试炼'] };
-export const systemIcons: SystemIcons = { vipTrial: { shape: 'dragon-shield', of: ['gold', 'cinnabar'], text: '贵宾试炼' } };
+export const systemIcons: SystemIcons = {
+  vipTrial: { shape: 'dragon-shield', of: ['gold', 'cinnabar'], text: '贵宾试炼' },
+};

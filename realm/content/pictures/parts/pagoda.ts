@@ -43,7 +43,8 @@ export function pagoda(w: number, h: number, { storeys, tiles, light, ...sky }: 
       const eaves = wide * (1 - (TAPER * i) / (storeys - 1));
       const top = foot - (i + 1) * each;
       wall(g, x, top + each * 0.3, { w: eaves * 0.62, h: each * 0.78 - (i ? 0 : each * 0.08), light });
-      for (const side of [-1, 1]) lantern(g, x + side * eaves * 0.44, top + each * 0.56, { radius: each * 0.08, cord: each * 0.16 });
+      for (const side of [-1, 1])
+        lantern(g, x + side * eaves * 0.44, top + each * 0.56, { radius: each * 0.08, cord: each * 0.16 });
       roof(g, x, top, { w: eaves, h: each * 0.46, tiles });
     }
     const summit = foot - storeys * each;

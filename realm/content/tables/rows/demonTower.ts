@@ -22,7 +22,11 @@ export default [
       mapId,
       mapName: name,
       npcId: String(npcId ?? ''),
-      rewardMagicAtt: [[standIns.exp, 6000 * id], ['I0200001', 1 + id], ...(id % 3 ? [] : [['I0200004', id / 3]])].join(';'),
+      rewardMagicAtt: [
+        [standIns.exp, 6000 * id],
+        ['I0200001', 1 + id],
+        ...(id % 3 ? [] : [['I0200004', id / 3]]),
+      ].join(';'),
       needToken: `${DEMON_TOKEN},${4 + id}`,
       needGold: 5 + id * 5,
       bossIda: spawnOf(boss.id),
@@ -36,9 +40,17 @@ export default [
       way: [String(DEMON_TOWER_LINK)],
     },
   ]),
-  rows(sharedTables.mapEnterLgfVos, [{ id: ENTRY, mapId: demonStoreys[0].mapId, titlePar: 'yaota', countDown: 5 }]),
+  rows(sharedTables.mapEnterLgfVos, [
+    { id: ENTRY, mapId: demonStoreys[0].mapId, titlePar: 'yaota', countDown: 5 },
+  ]),
   links({
-    [DEMON_TOWER_LINK]: { name: '九层妖塔', icon: 'demonTower', activity: ActivityIds.DEMON_TOWER, opens: [UIEnum.MAP_ENTER_LGF], extras: [ENTRY] },
+    [DEMON_TOWER_LINK]: {
+      name: '九层妖塔',
+      icon: 'demonTower',
+      activity: ActivityIds.DEMON_TOWER,
+      opens: [UIEnum.MAP_ENTER_LGF],
+      extras: [ENTRY],
+    },
     [KEEPER_LINK]: { name: '守塔道人', opens: [UIEnum.DEMON_TOWER] },
   }),
   texts({

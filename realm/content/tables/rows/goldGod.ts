@@ -20,7 +20,13 @@ const hoard = (heaps: number) =>
 export default [
   rows(sharedTables.mapEnterLgfVos, [{ id: ENTRY, mapId: GOLD_GOD_MAP, titlePar: 'caishen', countDown: 5 }]),
   links({
-    [GOLD_GOD_LINK]: { name: '钻石财神', icon: 'goldGod', activity: ActivityIds.GOLD_GOD, opens: [UIEnum.MAP_ENTER_LGF], extras: [ENTRY] },
+    [GOLD_GOD_LINK]: {
+      name: '钻石财神',
+      icon: 'goldGod',
+      activity: ActivityIds.GOLD_GOD,
+      opens: [UIEnum.MAP_ENTER_LGF],
+      extras: [ENTRY],
+    },
   }),
   drops(WAVE_HOARD, hoard(2)),
   drops(GOLD_GOD, hoard(5)),

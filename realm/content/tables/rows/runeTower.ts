@@ -30,7 +30,10 @@ export default [
       specialitem: treasure && `${layer};${treasure}`,
     })),
   ),
-  rows(runeTowerTables.runecontent, Object.entries(constants).map(([id, content]) => ({ id, content }))),
+  rows(
+    runeTowerTables.runecontent,
+    Object.entries(constants).map(([id, content]) => ({ id, content })),
+  ),
   rows(
     runeTowerTables.runeunlock,
     runeLayers.flatMap(({ layer: id, opensSlot, bonus }) => {
@@ -38,7 +41,14 @@ export default [
       return bonus ? { id, check: 'checkItem', itemid: String(bonus) } : [];
     }),
   ),
-  links({ [TOWER_LINK]: { name: '符文塔', icon: 'tower', system: RUNE_TOWER_TAB, opens: [UIEnum.COPY_HALL, HALL_PAGE] } }),
+  links({
+    [TOWER_LINK]: {
+      name: '符文塔',
+      icon: 'tower',
+      system: RUNE_TOWER_TAB,
+      opens: [UIEnum.COPY_HALL, HALL_PAGE],
+    },
+  }),
   texts({
     3334: '通关{layer}层开启符文槽',
     3344: '未上榜',

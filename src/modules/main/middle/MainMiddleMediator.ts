@@ -116,7 +116,9 @@ export class MainMiddleMediator extends UIBase<InstanceType<typeof MainMiddleUI>
     const button = this._view.box_activities.addChild(new MainBtnTime(activity, 1));
     button.name = `MAIN_ACTIVITY${id}`;
     // Without the window that lists all activities, each button leads to its own.
-    button.on('click', this, () => assist.toLink(windows.has(UIEnum.DAILY) ? LINK_ACTIVITIES : activity.link));
+    button.on('click', this, () =>
+      assist.toLink(windows.has(UIEnum.DAILY) ? LINK_ACTIVITIES : activity.link),
+    );
     this._activityObj.set(id, button);
     this.onUpDateBtnPos();
   }
