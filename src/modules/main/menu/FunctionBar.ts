@@ -9,15 +9,15 @@ import { color, text } from '../../../ui/theme';
 import { UIEnum } from '../../../ui/UIEnum';
 import { UIManager } from '../../../ui/UIManager';
 import { SceneProxy } from '../../../world/scene/SceneProxy';
-import { LINK_SHIELD_PET, readStage, SHIELD_PET } from '../../vipCopy/terms';
 
 const { MAP_COPY_TYPE_NORMAL, MAP_COPY_TYPE_EXP, MAP_COPY_TYPE_EXP_TRAIL, MAP_COPY_TYPE_TRIAL } = GameEnum;
 
 const RULES_OF_DUNGEON = 282;
 const RULES_OF_TRAIL = 855;
-/** What is asked with and without the pet that breaks shields, and where a yes leads. */
+/** The pet that breaks the shields of the trial's bosses; what is asked with and without it, and where a yes leads. */
+const SHIELD_PET = 2;
 const withPet = { tip: 854, link: 49 };
-const withoutPet = { tip: 853, link: LINK_SHIELD_PET };
+const withoutPet = { tip: 853, link: 207 };
 
 const copyType = () => Global.model.scene.currentMap?.copyType;
 const isForExperience = () => copyType() === MAP_COPY_TYPE_EXP || copyType() === MAP_COPY_TYPE_EXP_TRAIL;
@@ -105,8 +105,8 @@ function showRules() {
 
 function offerShieldBreak() {
   const { assist, copy, scene, tabBase, tips } = Global.model;
-  const { floor, stage } = readStage(copy.extraParam);
-  const trial = tabBase.vipCopyLevelVos[floor]?.find(({ id }) => id === stage);
+  const [floor, stageId] = (copy?.extraParam ?? '').split(',').map(Number);
+  const trial = tabBase.vipCopyLevelVos[floor]?.find(({ id }) => id === stageId);
   const spawn = trial && scene.mosterresPawn[trial.monsterRefreshId];
   const boss = spawn && scene.monsterTemps[spawn.monstermodelid];
   if (!boss) return;
