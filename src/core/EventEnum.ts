@@ -123,6 +123,9 @@ export const EventEnum = names([
   'GET_TREASURE_MAP',
   'GOLD_EQUIPMENT_UPDATE',
   'GOLD_EQUIPMENT_UPLEVEL',
+  'SWORD_UPDATE',
+  'SWORD_UNLOCK',
+  'SWORD_UP',
   /** The warehouse page asks to be closed. */
   'Warehouse_Hide',
   /** The character beside the bag comes back (true), or gives way to the warehouse. */
@@ -376,6 +379,12 @@ export const EventEnum = names([
   'FASHION_ACTIVE',
   'CHANGE_GUISE_HONGDIAN',
   'SHENQI_INFO',
+  'SHENQI_ACTIVE',
+  'SHENQI_ONLINE_REWARD',
+  'SHENGWU_INFO',
+  'SHENGWUINFO_AGAIN',
+  'SHENGWU_ADD',
+  'SHENGWU_ACTIVATE_SUCCESS',
   // Shops, market and trade
   'MARKET_ALL_DATA',
   'MARKET_MY_DATA',

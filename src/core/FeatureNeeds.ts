@@ -20,38 +20,11 @@ export interface TreasureNeeds {
   readonly myCount: number;
 }
 
-export interface ShenqiNeeds {
-  /** Milliseconds until the reward for being online, as of the last `SHENQI_INFO`. */
-  readonly lwdRewardTime: number;
-}
-
 export interface LuckBoxNeeds {
   /** The boxes that wait. */
   readonly idArray: readonly (string | number)[];
   /** Shows `LuckBoxMediator`. */
   showBox(id: string | number): void;
-}
-
-export interface SwordLevel {
-  /** The kind and the amount that a sure success costs. */
-  readonly addSuccessMagic: string;
-  readonly addSuccessPar: string;
-}
-
-export interface SwordCost {
-  readonly kinds: string;
-  readonly params: string;
-}
-
-export interface SwordNeeds {
-  /** By the sword's position, the slot and its level, joined by "_". */
-  readonly swordUpVos: ById<SwordLevel>;
-  getUnlockCost(position: number): SwordCost | undefined;
-}
-
-export interface SwordProxyNeeds {
-  sendSwordOdds(equipPos: number, pos: number): void;
-  sendUnlock(position: number): void;
 }
 
 export interface PositionRedpacketNeeds {

@@ -116,6 +116,7 @@ export const GameEnum = {
   LINK_ID_TOP_UP: 1,
   LINK_ID_YEWAI_BOSS: 2,
   LINK_ID_WEEK_CARD: 3,
+  LINK_ID_SHEN_QI: 23_150,
   /** Shows what a used item gave. */
   LINK_ID_USE_ITEM_AWARD: 4,
   LINK_ID_NOBLE: 5,

@@ -60,11 +60,8 @@ export interface ModelFacade {
   readonly buffConfig: BuffCfgMgr;
   readonly tips: TipManager;
   readonly treasure?: needs.TreasureNeeds;
-  readonly shenqi?: needs.ShenqiNeeds;
   readonly luckBox?: needs.LuckBoxNeeds;
   readonly firstTopUp?: needs.FirstTopUpNeeds;
-  readonly sword?: needs.SwordNeeds;
-  readonly swordProxy?: needs.SwordProxyNeeds;
   readonly positionRedpacket?: needs.PositionRedpacketNeeds;
   readonly shobak?: needs.ShobakNeeds;
   readonly npcEnter?: needs.NpcEnterNeeds;

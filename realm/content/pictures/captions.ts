@@ -270,8 +270,6 @@ export const captions: Record<string, string> = {
   'Invest/TitleFont': '超值投资',
   'Invest/Font': '一次投资，天天回报',
   'OpenActivity/text01': '消费有礼',
-  'GoldEquipmentActivation/qianwangchakan': '前往查看',
-  'GoldEquipmentActivation/Title2': '获得神装',
   'LuckBox/burst': '大爆',
   'TreasureMapPoint/compassFont': '寻宝罗盘',
 };

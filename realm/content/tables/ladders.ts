@@ -67,6 +67,8 @@ interface Material {
   system?: number;
   /** Links to where else it is found. */
   ways?: number[];
+  /** One of `PropTypeEnum`, where the bag treats it in a way of its own. */
+  subType?: number;
 }
 
 /** An item that a ladder takes, on sale in the mall and in quick buy. */
@@ -78,7 +80,7 @@ export function material({ icon, price, system, ways = [], ...item }: Material):
         icon: `${icon}.png`,
         dropicon: `${icon}.png`,
         mainType: 3,
-        subType: 4,
+        subType: item.subType ?? 4,
         maxNum: 9999,
         marketInfo: marketCategories.growth,
         way: [shopLinks.mall, ...ways].map(String),

@@ -78,6 +78,8 @@ export class BagMediator extends UIBase<InstanceType<typeof BagUI>, readonly [ho
     [this.parent] = params;
     super.show(params);
     if (!this.isShow) return;
+    // In another window, that one has the close button.
+    this._view.btn_close.visible = UIManager.isShow(UIEnum.BAG);
     this.closeWarehouse();
     this._view.tab_menu.selectedIndex = 0;
     for (const list of this.lists) list.scrollTo(0);

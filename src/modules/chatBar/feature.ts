@@ -12,7 +12,11 @@ export const mainParts: MainPart[] = [
 ];
 
 export function start() {
-  MessageManager.on(EventEnum.SHENQI_INFO, null, () => Global.model.noticeButtons.takeArtefactTime());
+  const takeTime = () => Global.model.noticeButtons.takeArtefactTime();
+  MessageManager.on(EventEnum.SHENQI_INFO, null, takeTime);
+  MessageManager.on(EventEnum.SHENQI_ONLINE_REWARD, null, takeTime);
+  // The activation of any other leaves the model's time as old as it was.
+  MessageManager.on(EventEnum.SHENQI_ACTIVE, null, () => Global.model.shenqi.isFirstChosen && takeTime());
 }
 
 declare module '../../core/ModelFacade' {

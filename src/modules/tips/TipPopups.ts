@@ -117,13 +117,13 @@ export class TipPopups extends Single {
   }
 
   swordUnlock(position: number) {
-    const cost = Global.model.sword?.getUnlockCost(position);
+    const cost = Global.model.sword.getUnlockCost(position);
     if (cost && !UIManager.isShow(UIEnum.SWORD_TIP)) UIManager.show(UIEnum.SWORD_TIP, { position, ...cost });
   }
 
   /** Sells a sure success for the next level of a sword's slot. */
   swordRateUp(equipPos: number, pos: number, lv: number) {
-    const level = Global.model.sword?.swordUpVos[`${equipPos}_${pos}_${lv}`];
+    const level = Global.model.sword.swordUpVos[`${equipPos}_${pos}_${lv}`];
     if (level && !UIManager.isShow(UIEnum.SWORD_RATE_UP))
       UIManager.show(UIEnum.SWORD_RATE_UP, { equipPos, pos, level });
   }

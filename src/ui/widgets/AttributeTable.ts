@@ -54,7 +54,11 @@ export class AttributeTable extends Node {
 
   /** For what has no levels: one column. */
   showOnly(attributes: readonly Attribute[]) {
-    this.draw(attributeLines(attributes), false);
+    this.showOnlyLines(attributeLines(attributes));
+  }
+
+  showOnlyLines(lines: readonly AttributeLine[]) {
+    this.draw(lines, false);
     this._top.visible = false;
   }
 

@@ -1,5 +1,9 @@
 import { type Attribute, AttributeModel } from '../../core/attributes/AttributeModel';
 
+const LEADING = 3;
+/** Adds to the power, and is no attribute to be read. */
+const EXTRA_POWER = 'extraZhanDouLi';
+
 export interface AttributeLine {
   readonly name: string;
   readonly now: string;
@@ -25,3 +29,19 @@ export function attributeLines(now: readonly Attribute[], next?: readonly Attrib
   const later = next && rowsOf(next);
   return rowsOf(now).map(({ name, text }, i) => ({ name, now: text, next: later?.[i].text ?? '' }));
 }
+
+/** For a place with three rows: the first three as they are listed. Whatever is below 1 is read as a rate. */
+export function leadingLines(attributes: readonly Attribute[]): AttributeLine[] {
+  const model = AttributeModel.instance;
+  return model
+    .mergeMaxMinPropertys(attributes)
+    .slice(0, LEADING)
+    .map(({ key, value }) => {
+      if (key === EXTRA_POWER) return { name: '', now: '', next: '' };
+      const isRate = !String(value).includes('-') && Number(value) < 1;
+      return { name: model.getAttName(key), now: isRate ? percent(Number(value)) : String(value), next: '' };
+    });
+}
+
+/** Cut off behind two decimals; 0.0525 times 10000 is a hair below 525. */
+const percent = (rate: number) => `${Math.floor(Number((rate * 10_000).toFixed(6))) / 100}%`;

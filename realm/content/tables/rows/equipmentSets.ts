@@ -197,12 +197,6 @@ const sets: EquipmentSet[] = [
     ],
   },
   {
-    subType: GameEnum.SWORD_EQUIP,
-    firstSlot: EquipPosEnum.SWORD_TIANWEN,
-    level: 50,
-    pieces: [['weapon', '天问', '渊虹', '太阿', '水寒', '秋骊', '干将']],
-  },
-  {
     subType: GameEnum.GUARD_EQUIP,
     firstSlot: EquipPosEnum.GUARD,
     level: 35,

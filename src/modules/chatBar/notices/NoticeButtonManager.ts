@@ -28,6 +28,6 @@ export class NoticeButtonManager {
 
   /** The artefact's model holds only what was left when the server told. */
   takeArtefactTime() {
-    this.artefactEnd = Global.serverTime + (Global.model.shenqi?.lwdRewardTime ?? 0);
+    this.artefactEnd = Global.serverTime + Global.model.shenqi.lwdRewardTime;
   }
 }

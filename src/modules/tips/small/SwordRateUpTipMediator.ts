@@ -1,4 +1,3 @@
-import type { SwordLevel } from '../../../core/FeatureNeeds';
 import { Global } from '../../../core/Global';
 import { CloseHandle } from '../../../ui/CloseHandle';
 import { TipDialog } from '../TipDialog';
@@ -9,7 +8,7 @@ const HEAVENLY_COIN = 'consumHeavenlyCoin';
 interface Params {
   readonly equipPos: number;
   readonly pos: number;
-  readonly level: SwordLevel;
+  readonly level: { readonly addSuccessMagic: string; readonly addSuccessPar: string };
 }
 
 /** Sells a sure success for the next level of a sword's slot. */
@@ -33,7 +32,7 @@ export class SwordRateUpTipMediator extends TipDialog<InstanceType<typeof SwordR
   private buy({ equipPos, pos, level }: Params) {
     const { props, swordProxy, tips, user } = Global.model;
     if (Number(user.heavenlyCoin) < Number(level.addSuccessPar)) return tips.showFastBuy(props.fastTdb_id);
-    swordProxy?.sendSwordOdds(equipPos, pos);
+    swordProxy.sendSwordOdds(equipPos, pos);
     this.hide();
   }
 }

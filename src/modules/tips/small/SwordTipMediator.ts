@@ -1,4 +1,3 @@
-import type { SwordCost } from '../../../core/FeatureNeeds';
 import { Global } from '../../../core/Global';
 import { box, dialog, image, label } from '../../../kit/display/layout';
 import { CloseHandle } from '../../../ui/CloseHandle';
@@ -19,7 +18,7 @@ const SwordTipUI = dialog(
   ]),
 );
 
-type Params = SwordCost & { readonly position: number };
+type Params = { readonly position: number; readonly kinds: string; readonly params: string };
 
 /** What unlocking a sword takes, and what the player has of it. */
 export class SwordTipMediator extends TipDialog<InstanceType<typeof SwordTipUI>, Params> {
@@ -32,7 +31,7 @@ export class SwordTipMediator extends TipDialog<InstanceType<typeof SwordTipUI>,
     const { cost } = this._view;
     cost.show(kinds, params);
     cost.onPay = () => {
-      Global.model.swordProxy?.sendUnlock(position);
+      Global.model.swordProxy.sendUnlockSword(position);
       this.hide();
     };
   }

@@ -1,0 +1,135 @@
+import { expect, test } from 'vitest';
+import { equipId } from '../realm/content/tables/rows/equipment';
+import { relics } from '../realm/server/game/shengwu';
+import { souls } from '../realm/server/game/sword';
+import { countOf } from '../realm/server/rules/conditions';
+import { items, trade } from '../realm/server/rules/trade';
+import { hold } from './hold';
+import { openMenu } from './openMenu';
+import { openRealm, playAs } from './playAs';
+
+const realm = await openRealm();
+
+const [SOUL_STONE, BODY_STONE] = ['I35060006', 'I2412001'];
+const LINKS = { viewedSwords: 24_112, viewedGoldBody: 24_121 };
+
+test('swords and a gold body are worn and raised, and can be looked at by others', async () => {
+  const { player, inRealm, command } = await playAs(realm, {
+    lv: 80,
+    vipLv: 3,
+    heavenlyCoin: 500,
+    prepare(hero) {
+      // Of another job: nothing offers to wear them.
+      const job = (hero.data.vocation % 3) + 1;
+      const pieces = ['E14010003', 'E14020001', equipId(job, 1, 2), equipId(job, 3, 3)].map((id) => items(id));
+      trade(hero, [], [...pieces, items(SOUL_STONE, 12), items(BODY_STONE, 2)]);
+      souls[1].ladder.moveTo(hero, 4);
+    },
+  });
+
+  await openMenu(player, 'btn24110');
+  await player.seeText('尚未佩戴神剑');
+  await player.shot('treasures-no-sword');
+  await player.click('swords[0]');
+  await player.see('box_souls[1] > lb_num', '锋魂LV4');
+  await player.click('box_souls[3]');
+  await player.seeText('佩戴紫电品质的神剑后开启');
+  await player.click('box_souls[1]');
+  await player.see('lb_rate', '60%');
+  await player.shot('treasures-sword');
+  await player.click('img_add', 'SwordRateUpTipMediator > btn_up');
+  await player.see('lb_rate', '100%');
+  await player.click('SwordItemMediator > btn_pay');
+  await player.seeText('剑魂升级成功');
+  await player.see('lb_rate', '50%');
+  await player.shot('treasures-sword-raised');
+  await player.click('Sword_item > btn_close');
+
+  await openMenu(player, 'btn24111');
+  await player.click('list_2[1]');
+  await player.shot('treasures-resolve');
+  await player.click('btn_resolve');
+  await expect.poll(() => countOf(inRealm, SOUL_STONE)).toBe(4);
+  await player.click('Sword_resolve > btn_close');
+
+  command('@vip 4');
+  await player.see('lb_text01', '龙威金身可额外穿戴1至9阶的装备');
+  await player.shot('treasures-gold-popup');
+  await player.click('GoldEquipmentActivationMediator > btn_go', 'btnGold1');
+  await player.seeText('VIP6开启该金身');
+  await player.see('BagMediator');
+  await player.seeGone('list_item[2] > imgAdd');
+  await player.click('list_item[0] > imgAdd', 'GoldEquipmentMediator > btn_pay', 'list_item[2] > imgAdd');
+  await player.seeGone('list_item[2] > imgAdd');
+  await player.see('htm_text1', '龙威金身：可穿4阶装备');
+  await player.shot('treasures-gold');
+  await player.click('GoldEquipment > btn_close');
+
+  // Who looks at his own record gets what others get.
+  await player.ask((model, id) => model.viewPlayerProxy.viewPlayerInfo(id), inRealm.id);
+  await expect.poll(() => player.ask((model) => model.viewPlayer.sourceData?.id)).toBe(inRealm.id);
+  await player.ask((model, id) => model.assist.toLink(id), LINKS.viewedSwords);
+  await player.see('OtherSwordItemMediator > box_souls[1] > lb_num', '锋魂LV5');
+  await player.seeGone('btn_pay');
+  await player.shot('treasures-sword-viewed');
+  await player.click('Sword_item > btn_close');
+  await player.ask((model, id) => model.assist.toLink(id), LINKS.viewedGoldBody);
+  await player.see('OtherGoldEquipmentMediator > htm_text1', '龙威金身：可穿4阶装备');
+  await player.click('btnGold1');
+  await player.seeText('该金身还未开启');
+  await player.shot('treasures-gold-viewed');
+});
+
+test('an artefact is activated and pays for being online; a relic rises across a stage', async () => {
+  const { player, inRealm, command } = await playAs(realm, {
+    lv: 80,
+    vipLv: 3,
+    gold: 100,
+    prepare(hero) {
+      relics[0].moveTo(hero, 49);
+      trade(hero, [], [{ kind: 'e_AddShengWu1', parts: ['200'] }]);
+    },
+  });
+
+  await openMenu(player, 'btn23150');
+  await player.click('btn_geticon');
+  await player.see('list_icon[0] > img_has_active');
+  await player.seeGone('list_icon[1] > img_has_active');
+  for (const index of [1, 2, 3, 4]) {
+    await player.click(`list_icon[${index}]`);
+    await player.shot(`treasures-artefact${index + 1}`);
+  }
+  await player.click('btn_geticon');
+  await player.click('VipLiLian > btn_close');
+
+  await player.see('notice10', /\d\d:\d\d/);
+  await player.shot('treasures-notice');
+  command('@shenqi');
+  await player.see('notice10', '可领取');
+  await player.click('notice10');
+  await player.see('box_getmoney > lb_num', '剩余次数：3');
+  await player.shot('treasures-artefact1');
+  await player.click('btn_getmoney');
+  await player.seeGone('box_getmoney');
+  expect(countOf(inRealm, 'I2316005')).toBe(1);
+  await player.click('Shenqi > btn_close');
+
+  await openMenu(player, 'btn23160');
+  await player.see('box_bar > lb_num', '圣鼎碎片：200/68');
+  await hold(player, 'btn_level', () => player.see('BuyItemTipMediator'));
+  await player.see('fc_jie', '6');
+  await player.see('box_bar > lb_num', '圣鼎碎片：0/64');
+  await player.shot('treasures-relic-buy');
+  await player.click('BuyItemTipMediator > btn_buy');
+  await player.see('box_bar > lb_num', '圣鼎碎片：10/64');
+  await player.shot('treasures-relic1');
+  await player.click('list_skill[0]');
+  await player.see('SkilltipsMediator > lb_name', '百草');
+  await player.click('SkilltipsMediator > btn_close');
+  for (const tab of [1, 2, 3]) {
+    await player.click(`Shengwu > box_tabs[${tab}]`);
+    await player.shot(`treasures-relic${tab + 1}`);
+  }
+  await player.click('list_item[1] > lb_go');
+  await player.see('ShenqiMediator');
+});

@@ -1,0 +1,90 @@
+import { PropertyType } from '../../../../src/core/attributes/PropertyType';
+import { GameEnum } from '../../../../src/core/GameEnum';
+import { PropTypeEnum } from '../../../../src/core/PropTypeEnum';
+import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
+import { ShowType } from '../../../../src/core/tables/TbSysOpen';
+import { UIEnum } from '../../../../src/ui/UIEnum';
+import { itemCost, material, worth } from '../ladders';
+import { rows, texts, tips } from '../rows';
+import { links, system } from '../systems';
+import { goldBodyNames } from '../treasureLooks';
+
+const { HP, MIN_ATK, MAX_ATK, MIN_DEF, MAX_DEF } = PropertyType;
+const FIRST = GameEnum.ID_GOLD_EQUIPMENT_1;
+const LINK = 24_120;
+const LINK_OF_VIEWED_PLAYER = 24_121;
+const STONE = 'I2412001';
+
+/** The highest grade of equipment that each level takes. */
+const grades = [3, 4, 5, 6, 7, 8, 9];
+
+const bodies = [
+  { sysID: FIRST, vip: 4 },
+  { sysID: GameEnum.ID_GOLD_EQUIPMENT_2, vip: 6 },
+  { sysID: GameEnum.ID_GOLD_EQUIPMENT_3, vip: 8 },
+  { sysID: GameEnum.ID_GOLD_EQUIPMENT_4, vip: 10 },
+].map((body, type) => ({ ...body, type, name: goldBodyNames[type], startID: (type + 1) * 100 + 1 }));
+
+export default [
+  rows(
+    sharedTables.tbGoldEquipmentTypeData,
+    bodies.map(({ type, name, startID, sysID }) => ({ id: type, name, startID, sysID })),
+  ),
+  rows(
+    sharedTables.tbGoldEquipmentUpLevelData,
+    bodies.flatMap(({ type, startID }) =>
+      grades.map((grade, step) => {
+        const level = step + 1;
+        const rates = { [HP]: 200, [MIN_ATK]: 12, [MAX_ATK]: 18, [MIN_DEF]: 8, [MAX_DEF]: 12 };
+        const [names, values] = worth(rates, level * (1 + type / 2));
+        const [costType, costValue] = level < grades.length ? itemCost(STONE, level * (type + 2)) : ['', ''];
+        const gives = { attType: names.join(';'), attValue: values.join(';') };
+        return { id: startID + step, type, level, ...gives, costType, costValue, maxGrade: `1,${grade}` };
+      }),
+    ),
+  ),
+  ...material({
+    id: STONE,
+    name: '金身舍利',
+    icon: 'goldBodyStone',
+    quality: 5,
+    des: '得道之人留下的舍利，提升金身的材料。',
+    price: 30,
+    system: FIRST,
+    subType: PropTypeEnum.JINSHEN_STONE,
+  }),
+
+  // A gold body is greeted by a popup of its own. The window's buttons show those that are still closed.
+  ...bodies.flatMap(({ sysID, name, vip }) =>
+    system({
+      id: sysID,
+      name,
+      terms: { checkVipLevel: vip },
+      icon: 'goldBody',
+      popup: 'none',
+      ...(sysID === FIRST ? { window: UIEnum.GOLD_EQUIPMENT, menu: { place: 'top', sort: LINK } } : { show: ShowType.ALWAYS }),
+    }),
+  ),
+  links({
+    [LINK]: { name: '金身', icon: 'goldBody', system: FIRST, opens: [UIEnum.GOLD_EQUIPMENT] },
+    [LINK_OF_VIEWED_PLAYER]: { name: '查看金身', opens: [UIEnum.OTHER_GOLD_EQUIPMENT] },
+  }),
+  texts({
+    3433: 'VIP{lv}开启',
+    3434: '{name}：可穿{grade}阶装备',
+    3435: '升级后：可穿{grade}阶装备',
+    3573: '{name}可额外穿戴{lowest}至{highest}阶的装备',
+    3574: '金身每升一级，可穿戴的装备提高一阶',
+    3575: '消耗{item}即可提升金身',
+    3633: '历练{points}开启',
+  }),
+  tips({
+    576: [
+      '1. {name}可额外穿戴一套{lowest}至{highest}阶的装备，不限职业，属性全部生效。',
+      '2. 金身每升一级，可穿戴的装备提高一阶，并获得额外属性。',
+      '3. 点击空位上的加号，放入背包中最好的一件；放入后不能取下。',
+    ].join('\\n'),
+    754: 'VIP{lv}开启该金身',
+    24_120: '该装备不能放入这个位置',
+  }),
+];

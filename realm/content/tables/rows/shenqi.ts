@@ -1,0 +1,94 @@
+import { PropertyType } from '../../../../src/core/attributes/PropertyType';
+import { GameEnum } from '../../../../src/core/GameEnum';
+import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
+import { SHENQI_SYSTEM, shenqiDots, shenqiTables } from '../../../../src/modules/shenqi/tables';
+import { UIEnum } from '../../../../src/ui/UIEnum';
+import { type Rates, worth } from '../ladders';
+import { noticeButtons } from '../noticeButtons';
+import { rows, tips } from '../rows';
+import { links, redDots, system } from '../systems';
+import { artefacts } from '../treasureLooks';
+
+const { HP, MIN_ATK, MAX_ATK, MIN_DEF, MAX_DEF, HURT_RATIO, RHURT_RATIO, ATTACK_ZL_P, HP_ZL_P } = PropertyType;
+const { waiting, reward, activate } = shenqiDots;
+const MINUTE = 60_000;
+
+const facts: { vip: number; gives: Rates; tale: string }[] = [
+  {
+    vip: 1,
+    gives: { [HP]: 800, [MIN_ATK]: 30, [MAX_ATK]: 45, [MIN_DEF]: 20, [MAX_DEF]: 30 },
+    tale: '塔中自有乾坤。激活后每在线十分钟可领取一份奖励，每日三次。',
+  },
+  {
+    vip: 3,
+    gives: { [MIN_ATK]: 70, [MAX_ATK]: 105, [HP]: 1200, [HURT_RATIO]: 0.03 },
+    tale: '西王母梳妆之镜，能照见过去未来。持镜之人，一眼便知敌手破绽。',
+  },
+  {
+    vip: 5,
+    gives: { [HP]: 3000, [MIN_DEF]: 80, [MAX_DEF]: 120, [RHURT_RATIO]: 0.05 },
+    tale: '天界之门所化的古钟。钟声一响，万法不侵，诸邪退避。',
+  },
+  {
+    vip: 7,
+    gives: { [MIN_ATK]: 180, [MAX_ATK]: 270, [HP]: 3000, [ATTACK_ZL_P]: 0.05 },
+    tale: '伏羲以玉石为身、天丝为弦。琴音可安人心，亦可破千军。',
+  },
+  {
+    vip: 9,
+    gives: { [MIN_ATK]: 260, [MAX_ATK]: 390, [HP]: 8000, [HP_ZL_P]: 0.08 },
+    tale: '女娲所炼，壶中另有天地。收尽世间妖邪，化作生生不息的元气。',
+  },
+];
+
+export default [
+  rows(
+    shenqiTables.shenqiDic,
+    artefacts.map(({ res, isModel }, i) => {
+      const [names, values] = worth(facts[i].gives, 1);
+      return {
+        id: i + 1,
+        activate: 'checkVipLevel',
+        activate_param: String(facts[i].vip),
+        attributeNames: names.join(';'),
+        attributeValues: values.join(';'),
+        res_url: res,
+        shuoming: facts[i].tale,
+        scale: '1',
+        pos: '474,276',
+        type: Number(isModel),
+      };
+    }),
+  ),
+  rows(sharedTables.tbShenQiOnlineList, [
+    {
+      count: 3,
+      time: 10 * MINUTE,
+      reward: ['e_AddMoney', 'e_AddHeavenlyCoin', 'e_AddItem'].join(';'),
+      reward_param: '20000;50;I2316005,1',
+    },
+  ]),
+
+  ...system({
+    id: SHENQI_SYSTEM,
+    name: '神器',
+    level: 44,
+    icon: 'artefact',
+    window: UIEnum.SHENQI,
+    menu: { place: 'top' },
+    dots: [reward, activate],
+  }),
+  redDots([{ id: waiting }, { id: reward }, { id: activate }]),
+  noticeButtons({
+    [GameEnum.NOTICE_BUTTON_10]: {
+      icon: 'artefact',
+      mark: 'dot',
+      noticeID: `${waiting},${waiting}`,
+      linkID: GameEnum.LINK_ID_SHEN_QI,
+    },
+  }),
+  links({
+    [GameEnum.LINK_ID_SHEN_QI]: { name: '神器', icon: 'artefact', system: SHENQI_SYSTEM, opens: [UIEnum.SHENQI, 1] },
+  }),
+  tips({ 23_150: '暂无可领取的在线奖励' }),
+];

@@ -1,0 +1,113 @@
+import { ItemContainerTypeEnum } from '#proto/item';
+import {
+  type CS2801_JinShenUpDate,
+  CS2801_JinShenUpDateSchema,
+  CS2802_JinShenUpLevelSchema,
+  SC2800_JinShenInfoSchema,
+  SC2801_JinShenUpDateSchema,
+  SC2802_JinShenUpLevelSchema,
+} from '#proto/jinshen';
+import { EquipPosEnum } from '../../../src/core/EquipPosEnum';
+import { GameEnum } from '../../../src/core/GameEnum';
+import { readEntries } from '../../../src/core/helpers/goods';
+import { sharedTables } from '../../../src/core/tables/TabBaseModel';
+import type { TbGoldEquipmentUpLevel } from '../../../src/core/tables/TbGoldEquipmentUpLevel';
+import { UIEnum } from '../../../src/ui/UIEnum';
+import { refuse, tell } from '../amounts';
+import { on } from '../feature';
+import { equipTemplate, type Held, inventoryOf } from '../items/Inventory';
+import { handTo } from '../items/tradable';
+import type { Player } from '../Player';
+import { Ladder } from '../rules/Ladder';
+import { demandOpen, isOpen } from '../rules/systems';
+import { rowsOf } from '../tables';
+
+const { BACKPACK } = ItemContainerTypeEnum;
+const PUT_ON = 0;
+const TIP_INVALID = 1103;
+const TIP_UNFIT = 24_120;
+
+const systems = [
+  GameEnum.ID_GOLD_EQUIPMENT_1,
+  GameEnum.ID_GOLD_EQUIPMENT_2,
+  GameEnum.ID_GOLD_EQUIPMENT_3,
+  GameEnum.ID_GOLD_EQUIPMENT_4,
+];
+
+/** By type. */
+export const goldBodies = systems.map(
+  (system, type) =>
+    new Ladder<TbGoldEquipmentUpLevel>({
+      name: `goldBody${type}`,
+      system,
+      steps: () => Object.values(rowsOf(sharedTables.tbGoldEquipmentUpLevelData)).filter((row) => row.type === type),
+      cost: (row) => readEntries(row.costType, row.costValue),
+      attributes: (row) => row.propertys,
+    }),
+);
+
+interface Piece extends Held {
+  type: number;
+  pos: number;
+}
+
+const piecesOf = (player: Player) => player.keep<Piece[]>('goldBodyPieces', () => []);
+const recordOf = ({ type, pos, id, star }: Piece) => ({ type, pos, equipID: id, star });
+const levelIds = (player: Player) => goldBodies.map((body) => body.at(player)?.id ?? 0);
+
+/** A piece of any job fits, as the client offers it. What lasts for a while only would stay in there for ever. */
+function fits(held: Held, pos: number, { gradeArr: [lowest, highest] }: TbGoldEquipmentUpLevel): boolean {
+  const piece = equipTemplate(held.id);
+  if (!piece || held.expires || piece.subType !== GameEnum.NOMAL_EQUIP) return false;
+  const isPlace = EquipPosEnum.COMMON_EQUIP_POS_LIST.some((slot) => slot === pos) && piece.poss.includes(pos);
+  return isPlace && piece.phase >= lowest && piece.phase <= highest;
+}
+
+/** A piece that was there goes back into the bag. */
+function putOn(player: Player, { type: action, jinShenType: type, pos, equipID }: CS2801_JinShenUpDate): boolean {
+  const level = goldBodies[type]?.at(player);
+  if (action !== PUT_ON || !level) return refuse(player, TIP_INVALID);
+  if (!demandOpen(player, systems[type])) return false;
+  const inventory = inventoryOf(player);
+  const cell = inventory.all([BACKPACK]).find(({ realId }) => realId === equipID);
+  const held = cell && fits(cell, pos, level) && inventory.takeOut(BACKPACK, cell.position, 1);
+  if (!held) return refuse(player, TIP_UNFIT);
+  const pieces = piecesOf(player);
+  const taken = pieces.findIndex((one) => one.type === type && one.pos === pos);
+  if (taken >= 0) {
+    const [{ id, realId, count, bind, star }] = pieces.splice(taken, 1);
+    if (!handTo(player, { id, realId, count, bind, ...(star && { star }) })) return false;
+  }
+  const piece = { ...held, bind: true, type, pos };
+  pieces.push(piece);
+  player.send(SC2801_JinShenUpDateSchema, { equipInfo: recordOf(piece) });
+  return true;
+}
+
+export const messages = [
+  on(CS2801_JinShenUpDateSchema, (player, request) => inventoryOf(player).transaction(() => putOn(player, request))),
+
+  // The request names the row that he sees: a second click before the answer pays for nothing.
+  on(CS2802_JinShenUpLevelSchema, (player, { type, id }) => {
+    const body = goldBodies[type];
+    if (!body) return tell(player, TIP_INVALID);
+    if (body.at(player)?.id === id && !body.raise(player)) return;
+    player.send(SC2802_JinShenUpLevelSchema, { type, id: body.at(player)?.id });
+  }),
+];
+
+export const ready = (player: Player) =>
+  player.send(SC2800_JinShenInfoSchema, { equipInfo: piecesOf(player).map(recordOf), ids: levelIds(player) });
+
+export const attributes = (player: Player) => [
+  ...goldBodies.flatMap((body) => body.attributes(player)),
+  ...piecesOf(player)
+    .filter(({ type }) => isOpen(player, systems[type]))
+    .flatMap(({ id }) => equipTemplate(id)?.propertys ?? []),
+];
+
+export const redDots = (player: Player) => ({
+  [UIEnum.GOLD_EQUIPMENT]: goldBodies.some((body) => body.canRaise(player)),
+});
+
+export const viewed = (player: Player) => ({ jsEquipInfo: piecesOf(player).map(recordOf), ids: levelIds(player) });

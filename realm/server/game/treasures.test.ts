@@ -1,0 +1,126 @@
+import { expect, test } from 'vitest';
+import * as a from '#proto/artifact';
+import { CS350_ResolveSchema } from '#proto/common';
+import { ItemContainerTypeEnum } from '#proto/item';
+import * as g from '#proto/jinshen';
+import { CS221_ShengWuUpSchema, SC221_ShengWuUpSchema, SC222_ShengWuInitSchema } from '#proto/player';
+import * as s from '#proto/shenjian';
+import { fragmentGain } from '../../../src/modules/shengwu/tables';
+import { equipId } from '../../content/tables/rows/equipment';
+import { inventoryOf } from '../items/Inventory';
+import { attributesOf } from '../rules/attributes';
+import { seedDraws } from '../rules/draws';
+import { trade } from '../rules/trade';
+import { type TestClient, testRealm } from '../testRealm';
+import { relics } from './shengwu';
+import { souls } from './sword';
+import { playerInfoOf } from './viewPlayer';
+import { setVipLevel } from './vip';
+
+const { HeroEquip1, BACKPACK } = ItemContainerTypeEnum;
+const [SOUL_STONE, SWORD_HEART, BODY_STONE] = ['I35060006', 'I2411001', 'I2412001'];
+const MINUTE = 60_000;
+const DAY = 24 * 60 * MINUTE;
+
+const inTurn = ({ player }: TestClient, change: () => unknown) => player.game.turn.run(change);
+const wear = (hero: TestClient, id: string) =>
+  inventoryOf(hero.player).transaction(() => (inventoryOf(hero.player).wear(HeroEquip1, 241, id), true));
+
+test('a soul is raised on a sword that opens it; a bought success holds for one raise', () => {
+  const hero = testRealm().play({ lv: 80, heavenlyCoin: 1000, items: { [SOUL_STONE]: 999, [SWORD_HEART]: 99 } });
+  const { player } = hero;
+  const slot = { equipPos: 241, pos: 2 };
+  wear(hero, 'E14010001');
+  const plain = player.state.power;
+  expect(hero.ask(s.CS2501_ShenJianLvSchema, slot).tips).toEqual([24_110]);
+
+  wear(hero, 'E14010002');
+  inTurn(hero, () => souls[1].ladder.moveTo(player, 8));
+  hero.ask(s.CS2502_ShenJianProSchema, slot);
+  expect(hero.ask(s.CS2502_ShenJianProSchema, slot).tips).toEqual([24_111]);
+  expect(player.state.heavenlyCoin).toBe(480);
+  expect(playerInfoOf(player).shenJian).toEqual([{ pos: 241, data: [{ pos: 2, lv: 8, pro: true }] }]);
+  const raise = () => hero.ask(s.CS2501_ShenJianLvSchema, slot).last(s.SC2501_ShenJianLvSchema);
+  expect(raise()).toMatchObject({ status: 1, posData: { lv: 9, pro: false } });
+
+  const outcomes = [1, 2, 3, 4, 5, 6, 7, 8].map((seed) => {
+    inTurn(hero, () => souls[1].ladder.moveTo(player, 9));
+    seedDraws(player.game, seed * 7919);
+    const { status, posData } = raise()!;
+    return `${status}:${posData?.lv}`;
+  });
+  expect(new Set(outcomes)).toEqual(new Set(['1:10', '2:9']));
+
+  wear(hero, 'E14010001');
+  expect(player.state.power).toBe(plain);
+});
+
+test('a position gives its sword once, and swords are resolved one at a time', () => {
+  const hero = testRealm().play({ lv: 80, items: { [SOUL_STONE]: 20, E14020001: 1 } });
+  const count = (id: string) => inventoryOf(hero.player).count(id);
+  hero.ask(s.CS2503_ShenJianActivateSchema, { equipPos: 242 });
+  hero.ask(s.CS2503_ShenJianActivateSchema, { equipPos: 242 });
+  hero.ask(CS350_ResolveSchema, { itemId: ['E14020001'] });
+  expect([count('E14020001'), count(SOUL_STONE)]).toEqual([1, 12]);
+});
+
+test('a gold body takes pieces of its grades, gives a replaced one back, and keeps them over a login', () => {
+  const [low, middle, high] = [0, 2, 3].map((tier) => equipId(1, 1, tier));
+  const hero = testRealm().play({ lv: 80, items: { [low]: 1, [middle]: 1, [high]: 1, [BODY_STONE]: 9 } });
+  inTurn(hero, () => setVipLevel(hero.player, 4));
+  const inventory = inventoryOf(hero.player);
+  const put = (id: string, more = {}) => {
+    const equipID = inventory.all([BACKPACK]).find((cell) => cell.id === id)?.realId;
+    return hero.ask(g.CS2801_JinShenUpDateSchema, { pos: 1, equipID, ...more }).tips.length;
+  };
+  const before = hero.player.state.power;
+  expect([put(high), put(middle, { pos: 2 }), put(middle, { jinShenType: 1 }), put(middle)]).toEqual([1, 1, 1, 0]);
+  expect(hero.player.state.power).toBeGreaterThan(before);
+
+  for (const _click of [1, 2]) hero.ask(g.CS2802_JinShenUpLevelSchema, { type: 0, id: 101 });
+  expect(inventory.count(BODY_STONE)).toBe(7);
+  put(high);
+  expect([inventory.count(middle), inventory.count(high)]).toEqual([1, 0]);
+  expect(hero.logOut().logIn().last(g.SC2800_JinShenInfoSchema)).toMatchObject({
+    ids: [102, 201, 301, 401],
+    equipInfo: [{ type: 0, pos: 1, equipID: high }],
+  });
+});
+
+test('the first artefact pays for time that is played, three times a day', () => {
+  const realm = testRealm();
+  let hero = realm.play({ lv: 80 });
+  inTurn(hero, () => setVipLevel(hero.player, 1));
+  const claim = () => hero.ask(a.CS2205_ArtifactOnlineRewardSchema).last(a.SC2205_ArtifactOnlineRewardSchema);
+  const info = () => hero.ask(a.CS2200_ArtifactInfoSchema).last(a.SC2200_ArtifactInfoSchema);
+  for (const type of [2, 1, 1]) hero.ask(a.CS2203_ArtifactActivateSchema, { type });
+  realm.pass(4 * MINUTE);
+  expect(claim()).toBeUndefined();
+  const away = hero.logOut();
+  realm.pass(30 * MINUTE);
+  hero = away.logIn();
+  expect(info()).toMatchObject({ ids: [1], count: 0, time: 6 * MINUTE });
+
+  const counts = [1, 2, 3, 4].map(() => (realm.pass(10 * MINUTE), claim()?.count));
+  expect(counts).toEqual([1, 2, 3, undefined]);
+  const asleep = hero.logOut();
+  realm.pass(DAY);
+  hero = asleep.logIn();
+  realm.pass(10 * MINUTE);
+  expect(claim()?.count).toBe(1);
+});
+
+test('a relic takes its own fragments and a level; its effect and its skills count', () => {
+  const hero = testRealm().play({ lv: 54 });
+  const { player } = hero;
+  const raise = (type = 4) => hero.ask(CS221_ShengWuUpSchema, { type, orderby: 1 });
+  inTurn(hero, () => {
+    relics[3].moveTo(player, 40);
+    trade(player, [], [{ kind: fragmentGain(4), parts: ['200'] }]);
+  });
+  expect(hero.last(SC222_ShengWuInitSchema)?.shengWuData.map(({ shengWuVal }) => shengWuVal)).toEqual([0, 0, 0, 200]);
+  expect(raise(1).tips).toEqual([23_160]);
+  expect(raise().last(SC221_ShengWuUpSchema)?.shengWuData).toMatchObject({ level: 5, star: 1, shengWuVal: 140 });
+  expect(raise().tips).toEqual([13]);
+  expect(Object.values(attributesOf(player))).toEqual(expect.arrayContaining([0.012, 0.02]));
+});

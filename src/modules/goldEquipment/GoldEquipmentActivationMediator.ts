@@ -1,0 +1,50 @@
+import { Global } from '../../core/Global';
+import { Lang } from '../../core/Lang';
+import { CloseHandle } from '../../ui/CloseHandle';
+import { UIBase } from '../../ui/UIBase';
+import { UIEnum } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
+import { GoldEquipmentActivationUI } from './GoldEquipmentActivationUI';
+
+const TEXT_GRADES = 3573;
+const TEXT_LEVELS = 3574;
+const TEXT_MATERIAL = 3575;
+
+/** Greets the gold body that has just opened; it is shown with the id of its system. */
+export class GoldEquipmentActivationMediator extends UIBase<InstanceType<typeof GoldEquipmentActivationUI>, number> {
+  private _type = 0;
+
+  override get mdrName() {
+    return 'GoldEquipmentActivationMediator';
+  }
+
+  /** One that opens meanwhile does not take the place of the first. */
+  override show(sysID: number) {
+    if (!this.isShow) super.show(sysID);
+  }
+
+  protected override initMdr() {
+    const ui = (this._view = new GoldEquipmentActivationUI());
+    new CloseHandle(this, ui.btn_close);
+    ui.btn_go.on('click', this, this.go);
+  }
+
+  protected override opened(sysID: number) {
+    const { props } = Global.model;
+    const ui = this._view;
+    const set = props.goldEquipmentArr.find((one) => one.sysID === sysID);
+    if (!set?.levelData) return this.hide();
+    const { type, typeName, levelData, maxLevel } = set;
+    this._type = type;
+    ui.img_gold.skin = `bigImage/GoldEquipmentActivation/Font${type}.png`;
+    ui.btn_gold.skin = `GameMain/GoldBodyBtn${type}.png`;
+    ui.lb_text01.text = Lang.get(TEXT_GRADES, typeName, levelData.gradeArr[0], maxLevel?.gradeArr[1]);
+    ui.lb_text02.text = Lang.get(TEXT_LEVELS);
+    ui.lb_text03.text = Lang.get(TEXT_MATERIAL, props.getPropVoByID(levelData.costValues[0])?.name ?? '');
+  }
+
+  private go() {
+    this.hide();
+    UIManager.show(UIEnum.GOLD_EQUIPMENT, this._type);
+  }
+}

@@ -1,0 +1,95 @@
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import type { Button } from '../../kit/display/Button';
+import type { Label } from '../../kit/display/Label';
+import { AppModule } from '../../ui/AppModule';
+import { loadCode } from '../../ui/loadAtlases';
+import type { UIBase } from '../../ui/UIBase';
+import { UIEnum } from '../../ui/UIEnum';
+import { UIHelper } from '../../ui/UIHelper';
+import { UIManager } from '../../ui/UIManager';
+import { lentPages } from '../../ui/windows';
+import type { GoldEquipmentVo } from '../bag/GoldEquipmentVo';
+import { GoldBodyPage } from './GoldBodyPage';
+
+const PUT_ON = 0;
+const DOT_FROM_RIGHT = 20;
+
+/** One of the player's own gold bodies, with his figure, and the bag beside it. */
+export class GoldEquipmentMediator extends GoldBodyPage {
+  protected readonly isOther = false;
+  private _bag: UIBase | undefined;
+
+  override get mdrName() {
+    return 'GoldEquipmentMediator';
+  }
+
+  protected get sets() {
+    return Global.model.props.goldEquipmentArr;
+  }
+
+  protected override initMdr() {
+    super.initMdr();
+    const ui = this._view;
+    for (const { slot, imgAdd } of this.slots) imgAdd.on('click', this, () => this.putOn(slot));
+    ui.cost.onPay = () => this.set && Global.model.propsProxy.sendUpLevelGoldEquipment(this.set.type, this.set.id);
+    ui.btn_detailed.on('click', this, ({ target }) => target === ui.btn_detailed && UIManager.show(UIEnum.ATTRIBUTE));
+  }
+
+  protected override registerN() {
+    this.subscribe(EventEnum.GOLD_EQUIPMENT_UPDATE, this.redraw);
+    this.subscribe(EventEnum.GOLD_EQUIPMENT_UPLEVEL, this.redraw);
+    this.subscribe(EventEnum.BAG_CHANGE, this.redraw);
+    this.subscribe(EventEnum.EQUIPMEDIATOR_SHOW_HIDE_CHAR, this.makeRoom);
+  }
+
+  protected override opened(type: number) {
+    super.opened(type);
+    Global.model.autoUse.goldEquipPropsView[type] = Object.fromEntries(this.slots.map(({ slot, cell }) => [slot, cell]));
+    this._view.box_player.showMe();
+    void this.showBag();
+  }
+
+  override hide() {
+    if (this._bag?.parent === this._view.box_ui) this._bag.hide();
+    super.hide();
+  }
+
+  private async showBag() {
+    const load = lentPages.get('BagMediator');
+    const type = load && (await loadCode(load, 'the bag page'));
+    if (!type || !this.isShow) return;
+    const bag = (this._bag = AppModule.getInstance().viewOf(type));
+    // The bag's own window may still hold it.
+    UIManager.hide(UIEnum.BAG);
+    bag.show([this._view.box_ui]);
+    this.makeRoom(true);
+  }
+
+  /** The bag keeps to the right edge, so its warehouse opens where the gold body stands. */
+  private makeRoom(isBodyShown: boolean) {
+    const { _view: ui, _bag: bag } = this;
+    ui.box_body.visible = isBodyShown;
+    if (bag?.isShow) ui.box_ui.x = ui.width - bag.getView().width;
+  }
+
+  protected drawType(set: GoldEquipmentVo, button: Button, label: Label) {
+    button.visible = set.isShow;
+    label.text = set.openInfo;
+    UIHelper.showBtnRedPoint(button, set.isCanLevelUp, button.width - DOT_FROM_RIGHT);
+  }
+
+  protected pickType(type: number) {
+    const { isOpen, tipId, sysID } = this.sets[type];
+    const { tips, tabBase } = Global.model;
+    if (isOpen) UIManager.show(UIEnum.GOLD_EQUIPMENT, type);
+    else tips.showTip(tipId, undefined, tabBase.tbSysOpenData[sysID].termValue);
+  }
+
+  private putOn(slot: number) {
+    const { set } = this;
+    const { props, propsProxy } = Global.model;
+    const best = set?.levelData && props.getEquipItemByPos(slot, set.levelData.gradeArr, true);
+    if (best) propsProxy.sendUpDateGoldEquipment(PUT_ON, set.type, slot, best.realId);
+  }
+}

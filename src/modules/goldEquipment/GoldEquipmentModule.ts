@@ -1,0 +1,23 @@
+import { Global } from '../../core/Global';
+import { UIModule } from '../../ui/frame/UIModule';
+import { UIEnum } from '../../ui/UIEnum';
+import { UiModel } from '../../ui/UiModel';
+import type { WindowLoader } from '../../ui/windows';
+
+/** Shown with a gold body's type, which a link may hand on as a text. */
+export class GoldEquipmentModule extends UIModule {
+  protected override readonly pages: WindowLoader[] = [
+    async () => (await import('./GoldEquipmentMediator')).GoldEquipmentMediator,
+  ];
+  protected override _loadAssets = [`${UiModel.UI_PATH}${UIEnum.BAG}.atlas`];
+
+  protected override pageParams(): number {
+    return Number(this._params) || 0;
+  }
+
+  /** Also when it is open already, on another type. */
+  protected override opened() {
+    this.listIndex = 0;
+    this._view.img_title.skin = `${Global.uiCommonModulesPath}${UIEnum.GOLD_EQUIPMENT}/title/${this.pageParams()}.png`;
+  }
+}

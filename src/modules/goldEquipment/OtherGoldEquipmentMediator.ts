@@ -1,0 +1,48 @@
+import { Global } from '../../core/Global';
+import { Lang } from '../../core/Lang';
+import type { Button } from '../../kit/display/Button';
+import type { Label } from '../../kit/display/Label';
+import { UIEnum } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
+import type { GoldEquipmentVo } from '../bag/GoldEquipmentVo';
+import { GoldBodyPage } from './GoldBodyPage';
+
+const TEXT_NEEDS_VIP = 3433;
+const TEXT_NEEDS_POINTS = 3633;
+
+const isOpenToViewer = (type: number) => !!Global.model.props.goldEquipmentArr[type]?.isOpen;
+
+/** The viewed player's gold bodies; one can look only at those that one has oneself. */
+export class OtherGoldEquipmentMediator extends GoldBodyPage {
+  protected readonly isOther = true;
+
+  override get mdrName() {
+    return 'OtherGoldEquipmentMediator';
+  }
+
+  protected get sets() {
+    return Global.model.viewPlayer.otherGoldEquipmentArr;
+  }
+
+  protected override initMdr() {
+    super.initMdr();
+    this._view.box_body.centerX = 0;
+    this._view.box_player.visible = false;
+    this._view.img_seal.visible = true;
+  }
+
+  protected drawType({ type, sysID }: GoldEquipmentVo, button: Button, label: Label) {
+    const { tabBase, viewPlayer } = Global.model;
+    const { termType, termValue } = tabBase.tbSysOpenData[sysID];
+    const { vipLv = 0, lilian = 0 } = viewPlayer.sourceData ?? {};
+    const [reached, words] = termType === 'checkVipLevel' ? [vipLv, TEXT_NEEDS_VIP] : [lilian, TEXT_NEEDS_POINTS];
+    label.text = reached >= Number(termValue) ? '' : Lang.get(words, termValue);
+    // Grey, not disabled: a press tells why.
+    button.gray = !isOpenToViewer(type);
+  }
+
+  protected pickType(type: number) {
+    if (isOpenToViewer(type)) UIManager.show(UIEnum.OTHER_GOLD_EQUIPMENT, type);
+    else Global.model.tips.showCommonTip('该金身还未开启');
+  }
+}

@@ -1,0 +1,19 @@
+import type { Instances } from '../../core/ModelFacade';
+import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import { ShengwuModel } from './ShengwuModel';
+import { ShengwuProxy } from './ShengwuProxy';
+
+export const models = { shengwu: ShengwuModel, shengwuProxy: ShengwuProxy };
+
+export const windows = {
+  [UIEnum.Shengwu]: async () => (await import('./ShengwuModule')).ShengwuModule,
+};
+
+export const start = () => ShengwuProxy.instance.init();
+
+declare module '../../core/ModelFacade' {
+  interface ModelFacade extends Instances<typeof models> {}
+}
+declare module '../../ui/UIEnum' {
+  interface Windows extends WindowsOf<typeof windows> {}
+}

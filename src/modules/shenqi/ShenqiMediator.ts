@@ -1,0 +1,109 @@
+import { AttributeModel } from '../../core/attributes/AttributeModel';
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { numbers, powerOf } from '../../core/tables/derived';
+import { LoopingEffect } from '../../ui/effects/LoopingEffect';
+import { UIBase } from '../../ui/UIBase';
+import { UIEnum } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
+import { leadingLines } from '../../ui/widgets/attributeLines';
+import { setInviting } from '../../ui/widgets/setInviting';
+import { ShenqiUI } from './ShenqiUI';
+import type { ShenqiBaseVo } from './tables';
+
+export class ShenqiMediator extends UIBase<InstanceType<typeof ShenqiUI>> {
+  private _effect!: LoopingEffect;
+  private _artefact: ShenqiBaseVo | undefined;
+
+  override get mdrName() {
+    return 'ShenqiMediator';
+  }
+
+  protected override initMdr() {
+    const ui = (this._view = new ShenqiUI());
+    this._effect = new LoopingEffect(ui.box_icon, Global.shenqiPath);
+    ui.list_icon.selectHandler = (index) => this.onListSelHandler(index);
+    ui.btn_geticon.on('click', this, this.shenqiActivate);
+    ui.btn_getmoney.on('click', this, () => Global.model.shenqiProxy.sendArtifactOnlineReward(0));
+  }
+
+  protected override registerN() {
+    this.subscribe(EventEnum.SHENQI_INFO, this.updateView);
+    this.subscribe(EventEnum.SHENQI_ACTIVE, this.btnView);
+    this.subscribe(EventEnum.SHENQI_ONLINE_REWARD, this.btnView);
+  }
+
+  protected override opened() {
+    this.updateView();
+    Global.model.shenqiProxy.getArtifactInfo();
+  }
+
+  override hide() {
+    if (this.isShow) Global.model.shenqi.jumpShenqiId = 0;
+    super.hide();
+  }
+
+  private updateView() {
+    const { shenqi } = Global.model;
+    const list = this._view.list_icon;
+    const index = (shenqi.jumpShenqiId || shenqi.farstID()) - 1;
+    list.array = shenqi.shenqiArray();
+    if (list.selectedIndex === index) this.onListSelHandler(index);
+    else list.selectedIndex = index;
+    list.scrollTo(index);
+  }
+
+  private onListSelHandler(index: number) {
+    const { shenqi } = Global.model;
+    shenqi.choosenShenqiId = index + 1;
+    const artefact = (this._artefact = shenqi.getShenqiByID(index + 1));
+    if (!artefact) return;
+    this.shenqiInfo(artefact);
+    this.btnInfo(artefact);
+  }
+
+  private shenqiInfo({ id, type, res_url, pos, scale, shuoming, propertys, shenqi_effect_param }: ShenqiBaseVo) {
+    const ui = this._view;
+    const [x, y] = numbers(pos);
+    ui.box_icon.pos(x, y);
+    ui.figure.zoom = Number(scale) || 1;
+    ui.figure.visible = !!type;
+    ui.figure.show(type ? { role: res_url } : undefined);
+    this._effect.show(type ? undefined : `avatar/${res_url}`);
+    ui.img_name.skin = `Shenqi/name1_${res_url}.png`;
+    ui.img_dec.skin = `Shenqi/InfoFont_${String(id).padStart(2, '0')}.png`;
+    ui.lb_sm.text = shuoming;
+    ui.box_attribute.showOnlyLines(leadingLines(propertys));
+    const [buff] = shenqi_effect_param.split(',');
+    ui.box_power.value = powerOf(propertys) + AttributeModel.instance.getPowerByBuffId(buff);
+  }
+
+  private btnView() {
+    this._view.list_icon.refresh();
+    if (this._artefact) this.btnInfo(this._artefact);
+  }
+
+  private btnInfo(artefact: ShenqiBaseVo) {
+    const { shenqi } = Global.model;
+    const ui = this._view;
+    const isOwned = shenqi.isActivate(artefact.id);
+    const isClaimable = shenqi.isClaimable(artefact.id);
+    ui.btn_geticon.visible = !isOwned;
+    ui.box_getmoney.visible = isClaimable;
+    ui.img_has_active.visible = isOwned && !isClaimable;
+    setInviting(ui.btn_geticon, !isOwned && shenqi.meetsTerms(artefact));
+    setInviting(ui.btn_getmoney, isClaimable);
+    const online = shenqi.shenqiOnlineData;
+    if (!isClaimable || !online) return;
+    ui.rewards.show(online.reward, online.reward_param);
+    ui.lb_num.text = `剩余次数：${shenqi.rewardsLeft}`;
+  }
+
+  private shenqiActivate() {
+    const { shenqi, shenqiProxy } = Global.model;
+    const { _artefact: artefact } = this;
+    if (!artefact) return;
+    if (!shenqi.meetsTerms(artefact)) UIManager.show(UIEnum.LI_LIAN);
+    else if (!shenqi.isActivate(artefact.id)) shenqiProxy.sendArtifactActive(artefact.id);
+  }
+}

@@ -1,0 +1,73 @@
+import { Global } from '../../core/Global';
+import { Tools } from '../../core/helpers/Tools';
+import { single } from '../../core/single';
+import { readLater } from '../../core/tables/readLater';
+import type { TbShenQiOnline } from '../../core/tables/TbShenQiOnline';
+import { FIRST_SHENQI, type ShenqiBaseVo, shenqiTables } from './tables';
+
+/** The artefacts that the player owns, and the first one's reward for being online. */
+export class ShenqiModel extends readLater(shenqiTables) {
+  static get instance(): ShenqiModel {
+    return single(ShenqiModel);
+  }
+
+  haveShenqiIDs: readonly number[] = [];
+  /** The one that the window has shown last, and the one that it is to open with; 0 for none. */
+  choosenShenqiId = 0;
+  jumpShenqiId = 0;
+  /** Online rewards that were claimed. */
+  lwdRewardCount = 0;
+  /** Milliseconds until the next one, as last told: it is not counted down. */
+  lwdRewardTime = 0;
+
+  getShenqiByID(id: number): ShenqiBaseVo | undefined {
+    return this.shenqiDic[id];
+  }
+
+  shenqiArray(): number[] {
+    return Object.keys(this.shenqiDic).map(Number);
+  }
+
+  get shenqiOnlineData(): TbShenQiOnline | undefined {
+    return Global.model.tabBase.tbShenQiOnlineList[0];
+  }
+
+  get isFirstChosen(): boolean {
+    return this.choosenShenqiId === FIRST_SHENQI;
+  }
+
+  isActivate(id: number): boolean {
+    return this.haveShenqiIDs.includes(id);
+  }
+
+  meetsTerms({ activate, activate_param }: ShenqiBaseVo): boolean {
+    return !activate || Tools.checkIsEnough(activate.split(';'), activate_param.split(';'));
+  }
+
+  get rewardsLeft(): number {
+    return (this.shenqiOnlineData?.count ?? 0) - this.lwdRewardCount;
+  }
+
+  /** Whether that artefact has an online reward waiting. */
+  isClaimable(id: number): boolean {
+    return id === FIRST_SHENQI && this.isActivate(id) && this.rewardsLeft > 0 && this.lwdRewardTime <= 0;
+  }
+
+  /** The first with something to do, else the first that is not owned, else the last. */
+  farstID(): number {
+    const all = Object.values(this.shenqiDic);
+    const { vipLv } = Global.model.user.data;
+    const waiting = all.find(({ id, activate_param }) =>
+      this.isActivate(id) ? this.isClaimable(id) : vipLv >= Number(activate_param),
+    );
+    return (waiting ?? all.find(({ id }) => !this.isActivate(id)))?.id ?? all.length;
+  }
+
+  /** The first that opens at exactly that VIP level, else -1. */
+  canActiveShenqi(vipLv: number): number {
+    const opened = Object.values(this.shenqiDic).find(
+      ({ activate, activate_param }) => activate === 'checkVipLevel' && Number(activate_param) === vipLv,
+    );
+    return opened?.id ?? -1;
+  }
+}

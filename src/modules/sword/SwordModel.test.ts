@@ -1,0 +1,34 @@
+import { create } from '@bufbuild/protobuf';
+import { expect, test, vi } from 'vitest';
+import { SC2500_ShenJianInfoSchema, SC2501_ShenJianLvSchema } from '#proto/shenjian';
+import { giveModels } from '../../core/testModels';
+import { SwordModel } from './SwordModel';
+import { SwordUpVo } from './tables';
+
+const model = SwordModel.instance;
+
+test('results are filed by sword and slot, and the last one outlasts an older list', () => {
+  const raise = (equipPos: number, pos: number, lv: number) =>
+    model.takeResult(create(SC2501_ShenJianLvSchema, { equipPos, posData: { pos, lv } }));
+  const levels = () => model.curSoulData(241)?.map(({ pos, lv }) => `${pos}:${lv}`);
+  raise(241, 2, 1);
+  raise(241, 1, 1);
+  raise(241, 2, 2);
+  expect(levels()).toEqual(['2:2', '1:1']);
+  expect(model.curActivation(241)).toBe(false);
+
+  model.takeInfo(create(SC2500_ShenJianInfoSchema, { data: [{ pos: 241, data: [{ pos: 2, lv: 1 }] }] }).data);
+  expect(levels()).toEqual(['2:2']);
+  expect([model.curActivation(241), model.soulActivated(241, 1)]).toEqual([true, false]);
+});
+
+test.each([
+  ['A,10;B,3', true, true],
+  ['A,10;B,4', false, false],
+  ['A,9;A,1;B,1', false, true],
+  ['', false, false],
+])('the cost "%s" gives a red dot: %s, and can be paid: %s', (consumParams, isRed, canPay) => {
+  giveModels({ props: { getPropCount: (id: string) => (id === 'A' ? 10 : 3) } });
+  vi.spyOn(model, 'stepOf').mockReturnValue(Object.assign(new SwordUpVo(), { consumParams }));
+  expect([model.swordItemCanUp(241, 1, 0), model.swordItemUp(241, 1, 0)]).toEqual([isRed, canPay]);
+});

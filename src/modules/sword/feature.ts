@@ -1,0 +1,20 @@
+import type { Instances } from '../../core/ModelFacade';
+import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import { SwordModel } from './SwordModel';
+import { SwordProxy } from './SwordProxy';
+
+export const models = { sword: SwordModel, swordProxy: SwordProxy };
+
+export const windows = {
+  [UIEnum.SWORD_ITEM]: async () => (await import('./SwordItemModule')).SwordItemModule,
+  [UIEnum.SWORD_RESOLVE]: async () => (await import('./SwordResolveModule')).SwordResolveModule,
+};
+
+export const start = () => SwordProxy.instance.init();
+
+declare module '../../core/ModelFacade' {
+  interface ModelFacade extends Instances<typeof models> {}
+}
+declare module '../../ui/UIEnum' {
+  interface Windows extends WindowsOf<typeof windows> {}
+}
