@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest';
+import { ItemContainerTypeEnum } from '#proto/item';
 import { equipId } from '../realm/content/tables/rows/equipment';
 import { relics } from '../realm/server/game/shengwu';
 import { souls } from '../realm/server/game/sword';
+import { inventoryOf } from '../realm/server/items/Inventory';
 import { countOf } from '../realm/server/rules/conditions';
 import { items, trade } from '../realm/server/rules/trade';
 import { hold } from './hold';
@@ -18,14 +20,14 @@ test('swords and a gold body are worn and raised, and can be looked at by others
     lv: 80,
     vipLv: 3,
     heavenlyCoin: 500,
-    prepare(hero) {
-      // Of another job: nothing offers to wear them.
-      const job = (hero.data.vocation % 3) + 1;
-      const pieces = ['E14010003', 'E14020001', equipId(job, 1, 2), equipId(job, 3, 3)].map((id) => items(id));
-      trade(hero, [], [...pieces, items(SOUL_STONE, 12), items(BODY_STONE, 2)]);
-      souls[1].ladder.moveTo(hero, 4);
-    },
+    prepare: (hero) => souls[1].ladder.moveTo(hero, 4),
   });
+  // An opening gold body has the bag offer all that he could wear: it holds only pieces of another job.
+  const job = (inRealm.data.vocation % 3) + 1;
+  const pieces = ['E14010003', 'E14020001', equipId(job, 1, 2), equipId(job, 3, 3)].map((id) => items(id));
+  const held = inventoryOf(inRealm).all([ItemContainerTypeEnum.BACKPACK]);
+  const emptied = held.filter(({ id }) => id.startsWith('E')).map(({ id, count }) => items(id, count));
+  expect(trade(inRealm, emptied, [...pieces, items(SOUL_STONE, 12), items(BODY_STONE, 2)])).toBe(true);
 
   await openMenu(player, 'btn24110');
   await player.seeText('尚未佩戴神剑');

@@ -75,6 +75,7 @@ export class GoldEquipmentMediator extends GoldBodyPage {
 
   protected drawType(set: GoldEquipmentVo, button: Button, label: Label) {
     button.visible = set.isShow;
+    button.gray = !set.isOpen;
     label.text = set.openInfo;
     UIHelper.showBtnRedPoint(button, set.isCanLevelUp, button.width - DOT_FROM_RIGHT);
   }
