@@ -30,11 +30,51 @@ export const goldBodyNames = ['龙威', '凤鸣', '虎啸', '玄甲'].map((name)
 
 /** `res` names its pictures, and its model or its effect. */
 export const artefacts: (Look & { res: string; motto: string; isModel: boolean })[] = [
-  { res: 'shenqi1', name: '玲珑塔', motto: '在线即有好礼相赠', isModel: true, shape: 'pagoda', of: ['gold', 'ruby'], tint: '#ffc24a' },
-  { res: 'shenqi2', name: '昆仑镜', motto: '照破虚妄 伤害提升', isModel: false, shape: 'shinto-shrine-mirror', of: ['frost', 'gold'], tint: '#7fd0ff' },
-  { res: 'shenqi3', name: '东皇钟', motto: '钟声护体 伤害减免', isModel: true, shape: 'ringing-bell', of: ['bronze', 'gold'], tint: '#ffb060' },
-  { res: 'shenqi4', name: '伏羲琴', motto: '弦动九天 攻击提升', isModel: false, shape: 'lyre', of: ['jade', 'gold'], tint: '#6fe0b0' },
-  { res: 'shenqi5', name: '炼妖壶', motto: '炼化万物 生命提升', isModel: true, shape: 'porcelain-vase', of: ['amethyst', 'gold'], tint: '#c08aff' },
+  {
+    res: 'shenqi1',
+    name: '玲珑塔',
+    motto: '在线即有好礼相赠',
+    isModel: true,
+    shape: 'pagoda',
+    of: ['gold', 'ruby'],
+    tint: '#ffc24a',
+  },
+  {
+    res: 'shenqi2',
+    name: '昆仑镜',
+    motto: '照破虚妄 伤害提升',
+    isModel: false,
+    shape: 'shinto-shrine-mirror',
+    of: ['frost', 'gold'],
+    tint: '#7fd0ff',
+  },
+  {
+    res: 'shenqi3',
+    name: '东皇钟',
+    motto: '钟声护体 伤害减免',
+    isModel: true,
+    shape: 'ringing-bell',
+    of: ['bronze', 'gold'],
+    tint: '#ffb060',
+  },
+  {
+    res: 'shenqi4',
+    name: '伏羲琴',
+    motto: '弦动九天 攻击提升',
+    isModel: false,
+    shape: 'lyre',
+    of: ['jade', 'gold'],
+    tint: '#6fe0b0',
+  },
+  {
+    res: 'shenqi5',
+    name: '炼妖壶',
+    motto: '炼化万物 生命提升',
+    isModel: true,
+    shape: 'porcelain-vase',
+    of: ['amethyst', 'gold'],
+    tint: '#c08aff',
+  },
 ];
 
 /** Type n stands at n − 1; `title` is its full name. */

@@ -40,7 +40,8 @@ export const goldBodies = systems.map(
     new Ladder<TbGoldEquipmentUpLevel>({
       name: `goldBody${type}`,
       system,
-      steps: () => Object.values(rowsOf(sharedTables.tbGoldEquipmentUpLevelData)).filter((row) => row.type === type),
+      steps: () =>
+        Object.values(rowsOf(sharedTables.tbGoldEquipmentUpLevelData)).filter((row) => row.type === type),
       cost: (row) => readEntries(row.costType, row.costValue),
       attributes: (row) => row.propertys,
     }),
@@ -64,7 +65,10 @@ function fits(held: Held, pos: number, { gradeArr: [lowest, highest] }: TbGoldEq
 }
 
 /** A piece that was there goes back into the bag. */
-function putOn(player: Player, { type: action, jinShenType: type, pos, equipID }: CS2801_JinShenUpDate): boolean {
+function putOn(
+  player: Player,
+  { type: action, jinShenType: type, pos, equipID }: CS2801_JinShenUpDate,
+): boolean {
   const level = goldBodies[type]?.at(player);
   if (action !== PUT_ON || !level) return refuse(player, TIP_INVALID);
   if (!demandOpen(player, systems[type])) return false;
@@ -85,7 +89,9 @@ function putOn(player: Player, { type: action, jinShenType: type, pos, equipID }
 }
 
 export const messages = [
-  on(CS2801_JinShenUpDateSchema, (player, request) => inventoryOf(player).transaction(() => putOn(player, request))),
+  on(CS2801_JinShenUpDateSchema, (player, request) =>
+    inventoryOf(player).transaction(() => putOn(player, request)),
+  ),
 
   // The request names the row that he sees: a second click before the answer pays for nothing.
   on(CS2802_JinShenUpLevelSchema, (player, { type, id }) => {
@@ -110,4 +116,7 @@ export const redDots = (player: Player) => ({
   [UIEnum.GOLD_EQUIPMENT]: goldBodies.some((body) => body.canRaise(player)),
 });
 
-export const viewed = (player: Player) => ({ jsEquipInfo: piecesOf(player).map(recordOf), ids: levelIds(player) });
+export const viewed = (player: Player) => ({
+  jsEquipInfo: piecesOf(player).map(recordOf),
+  ids: levelIds(player),
+});

@@ -1,4 +1,9 @@
-import { CS221_ShengWuUpSchema, CS222_ShengWuInitSchema, SC221_ShengWuUpSchema, SC222_ShengWuInitSchema } from '#proto/player';
+import {
+  CS221_ShengWuUpSchema,
+  CS222_ShengWuInitSchema,
+  SC221_ShengWuUpSchema,
+  SC222_ShengWuInitSchema,
+} from '#proto/player';
 import { readEntries } from '../../../src/core/helpers/goods';
 import { attributes as attributesIn } from '../../../src/core/tables/derived';
 import { skillLevels } from '../../../src/core/tables/SkillLvVo';
@@ -62,7 +67,8 @@ function gain(player: Player, index: number, count: number): boolean {
 }
 
 /** A table of hooks with an entry for each type. */
-const perType = <T>(entry: (index: number) => [string, T]) => Object.fromEntries(fragments.map((_, i) => entry(i)));
+const perType = <T>(entry: (index: number) => [string, T]) =>
+  Object.fromEntries(fragments.map((_, i) => entry(i)));
 
 export const messages = [
   on(CS222_ShengWuInitSchema, show),

@@ -29,7 +29,8 @@ const kept = (player: Player) => player.keep('shenqi', () => ({ ids: [] as numbe
 const today = (player: Player) => player.daily('shenqi', () => ({ claims: 0 }));
 const clock = (player: Player) => player.visit<{ due?: number; timer?: Timer }>('shenqi', () => ({}));
 
-const hasRewardsLeft = (player: Player) => kept(player).ids.includes(FIRST_SHENQI) && today(player).claims < online().count;
+const hasRewardsLeft = (player: Player) =>
+  kept(player).ids.includes(FIRST_SHENQI) && today(player).claims < online().count;
 
 function timeLeft(player: Player): number {
   const { due } = clock(player);
@@ -38,7 +39,8 @@ function timeLeft(player: Player): number {
 
 const isClaimable = (player: Player) => hasRewardsLeft(player) && !timeLeft(player);
 const stateOf = (player: Player) => ({ count: today(player).claims, time: timeLeft(player) });
-const show = (player: Player) => player.send(SC2200_ArtifactInfoSchema, { ids: kept(player).ids, ...stateOf(player) });
+const show = (player: Player) =>
+  player.send(SC2200_ArtifactInfoSchema, { ids: kept(player).ids, ...stateOf(player) });
 
 function stopClock(player: Player) {
   const running = clock(player);
@@ -104,7 +106,8 @@ export function newDay(player: Player) {
   show(player);
 }
 
-export const attributes = (player: Player) => kept(player).ids.flatMap((id) => artefacts()[id]?.propertys ?? []);
+export const attributes = (player: Player) =>
+  kept(player).ids.flatMap((id) => artefacts()[id]?.propertys ?? []);
 
 export const redDots = (player: Player) => ({
   [shenqiDots.waiting]: hasRewardsLeft(player),
@@ -112,6 +115,7 @@ export const redDots = (player: Player) => ({
   [shenqiDots.activate]:
     isOpen(player, SHENQI_SYSTEM) &&
     Object.values(artefacts()).some(
-      ({ id, activate, activate_param }) => !kept(player).ids.includes(id) && meets(player, activate, activate_param),
+      ({ id, activate, activate_param }) =>
+        !kept(player).ids.includes(id) && meets(player, activate, activate_param),
     ),
 });

@@ -52,7 +52,9 @@ export const souls = swordPositions.flatMap((equipPos) =>
       name,
       system: swordSystems.window,
       steps: () =>
-        Object.values(rowsOf(swordTables.swordUpVos)).filter((row) => row.equipPos === equipPos && row.position === slot),
+        Object.values(rowsOf(swordTables.swordUpVos)).filter(
+          (row) => row.equipPos === equipPos && row.position === slot,
+        ),
       cost: (row) => costOf(row.consumParams),
       chance: (row, player) => (kept(player).sure[name] ? 1 : row.successRate / SURE),
       attributes: (row) => row.propertys,
@@ -67,7 +69,9 @@ function openSouls(player: Player): Soul[] {
   return swordPositions.flatMap((equipPos) => {
     const worn = inventoryOf(player).at(ItemContainerTypeEnum.HeroEquip1, equipPos);
     const sword = worn && equipTemplate(worn.id);
-    return sword ? souls.filter((soul) => soul.equipPos === equipPos && slots[soul.slot].needGod <= sword.quality) : [];
+    return sword
+      ? souls.filter((soul) => soul.equipPos === equipPos && slots[soul.slot].needGod <= sword.quality)
+      : [];
   });
 }
 
@@ -96,18 +100,29 @@ const swordsOf = (player: Player) =>
     .filter(({ pos, data }) => data.length || kept(player).activated.includes(pos));
 
 function answer(player: Player, soul: Soul, status: number, id: number) {
-  player.send(SC2501_ShenJianLvSchema, { equipPos: soul.equipPos, posData: recordOf(player, soul), status }, id);
+  player.send(
+    SC2501_ShenJianLvSchema,
+    { equipPos: soul.equipPos, posData: recordOf(player, soul), status },
+    id,
+  );
 }
 
 export const messages = [
-  on(CS2500_ShenJianInfoSchema, (player) => player.send(SC2500_ShenJianInfoSchema, { data: swordsOf(player) })),
+  on(CS2500_ShenJianInfoSchema, (player) =>
+    player.send(SC2500_ShenJianInfoSchema, { data: swordsOf(player) }),
+  ),
 
   on(CS2501_ShenJianLvSchema, (player, request) => {
     const soul = demandSoul(player, request);
     const attempt = soul?.ladder.raise(player);
     if (!soul || !attempt) return;
     delete kept(player).sure[soul.name];
-    answer(player, soul, attempt === 'raised' ? SwordOutcome.RAISED : SwordOutcome.FAILED, ProtoIDEnums.SWORD_UP);
+    answer(
+      player,
+      soul,
+      attempt === 'raised' ? SwordOutcome.RAISED : SwordOutcome.FAILED,
+      ProtoIDEnums.SWORD_UP,
+    );
   }),
 
   on(CS2502_ShenJianProSchema, (player, request) => {
@@ -126,13 +141,15 @@ export const messages = [
     const row = rowsOf(swordTables.swordUnlockVos)[equipPos];
     if (!row || swordsOf(player).some(({ pos }) => pos === equipPos)) return tell(player, TIP_INVALID);
     const sword = items(baseSwords[swordPositions.indexOf(equipPos)]);
-    if (!demandOpen(player, swordSystems.window) || !trade(player, costOf(row.attributeParam), [sword])) return;
+    if (!demandOpen(player, swordSystems.window) || !trade(player, costOf(row.attributeParam), [sword]))
+      return;
     kept(player).activated.push(equipPos);
     player.send(SC2503_ShenJianActivateSchema, { equipPos });
   }),
 ];
 
-export const attributes = (player: Player) => openSouls(player).flatMap(({ ladder }) => ladder.attributes(player));
+export const attributes = (player: Player) =>
+  openSouls(player).flatMap(({ ladder }) => ladder.attributes(player));
 
 export const redDots = (player: Player) => ({
   [UIEnum.SWORD_ITEM]: openSouls(player).some(({ ladder }) => ladder.canRaise(player)),

@@ -27,7 +27,11 @@ const wear = (hero: TestClient, id: string) =>
   inventoryOf(hero.player).transaction(() => (inventoryOf(hero.player).wear(HeroEquip1, 241, id), true));
 
 test('a soul is raised on a sword that opens it; a bought success holds for one raise', () => {
-  const hero = testRealm().play({ lv: 80, heavenlyCoin: 1000, items: { [SOUL_STONE]: 999, [SWORD_HEART]: 99 } });
+  const hero = testRealm().play({
+    lv: 80,
+    heavenlyCoin: 1000,
+    items: { [SOUL_STONE]: 999, [SWORD_HEART]: 99 },
+  });
   const { player } = hero;
   const slot = { equipPos: 241, pos: 2 };
   wear(hero, 'E14010001');
@@ -74,7 +78,9 @@ test('a gold body takes pieces of its grades, gives a replaced one back, and kee
     return hero.ask(g.CS2801_JinShenUpDateSchema, { pos: 1, equipID, ...more }).tips.length;
   };
   const before = hero.player.state.power;
-  expect([put(high), put(middle, { pos: 2 }), put(middle, { jinShenType: 1 }), put(middle)]).toEqual([1, 1, 1, 0]);
+  expect([put(high), put(middle, { pos: 2 }), put(middle, { jinShenType: 1 }), put(middle)]).toEqual([
+    1, 1, 1, 0,
+  ]);
   expect(hero.player.state.power).toBeGreaterThan(before);
 
   for (const _click of [1, 2]) hero.ask(g.CS2802_JinShenUpLevelSchema, { type: 0, id: 101 });
@@ -118,9 +124,15 @@ test('a relic takes its own fragments and a level; its effect and its skills cou
     relics[3].moveTo(player, 40);
     trade(player, [], [{ kind: fragmentGain(4), parts: ['200'] }]);
   });
-  expect(hero.last(SC222_ShengWuInitSchema)?.shengWuData.map(({ shengWuVal }) => shengWuVal)).toEqual([0, 0, 0, 200]);
+  expect(hero.last(SC222_ShengWuInitSchema)?.shengWuData.map(({ shengWuVal }) => shengWuVal)).toEqual([
+    0, 0, 0, 200,
+  ]);
   expect(raise(1).tips).toEqual([23_160]);
-  expect(raise().last(SC221_ShengWuUpSchema)?.shengWuData).toMatchObject({ level: 5, star: 1, shengWuVal: 140 });
+  expect(raise().last(SC221_ShengWuUpSchema)?.shengWuData).toMatchObject({
+    level: 5,
+    star: 1,
+    shengWuVal: 140,
+  });
   expect(raise().tips).toEqual([13]);
   expect(Object.values(attributesOf(player))).toEqual(expect.arrayContaining([0.012, 0.02]));
 });

@@ -31,7 +31,10 @@ export abstract class GoldBodyPage extends UIBase<InstanceType<typeof GoldEquipm
   protected override initMdr() {
     const ui = (this._view = new GoldEquipmentUI());
     this.slots = ui.list_item.children.filter((child) => child instanceof GoldSlot);
-    this._types = ([0, 1, 2, 3] as const).map((type) => ({ button: ui[`btnGold${type}`], label: ui[`lb_Gold${type}`] }));
+    this._types = ([0, 1, 2, 3] as const).map((type) => ({
+      button: ui[`btnGold${type}`],
+      label: ui[`lb_Gold${type}`],
+    }));
     this._types.forEach(({ button }, type) => button.on('click', this, () => this.pickType(type)));
     ui.box_help.on('click', this, this.showRules);
     ui.btn_details.on('click', this, () =>
@@ -58,7 +61,9 @@ export abstract class GoldBodyPage extends UIBase<InstanceType<typeof GoldEquipm
       const canAdd = !this.isOther && !!props.getEquipItemByPos(place.slot, levelData.gradeArr);
       place.showPiece(equip[place.slot], canAdd);
     }
-    const pieces = Object.values(equip).flatMap((piece) => (piece && props.getEquipVoById(piece.id)?.propertys) ?? []);
+    const pieces = Object.values(equip).flatMap(
+      (piece) => (piece && props.getEquipVoById(piece.id)?.propertys) ?? [],
+    );
     ui.box_power.value = powerOf([...levelData.propertys, ...pieces]);
     ui.htm_text1.html = Lang.get(TEXT_GRADE_NOW, set.typeName, levelData.gradeArr[1]);
     ui.htm_text2.html = nextLevel ? Lang.get(TEXT_GRADE_NEXT, nextLevel.gradeArr[1]) : '';
@@ -70,6 +75,11 @@ export abstract class GoldBodyPage extends UIBase<InstanceType<typeof GoldEquipm
   private showRules() {
     const { set } = this;
     if (set)
-      Global.model.tips.showModuleFuncTip(TIP_RULES, set.typeName, set.levelData?.gradeArr[0], set.maxLevel?.gradeArr[1]);
+      Global.model.tips.showModuleFuncTip(
+        TIP_RULES,
+        set.typeName,
+        set.levelData?.gradeArr[0],
+        set.maxLevel?.gradeArr[1],
+      );
   }
 }

@@ -11,7 +11,10 @@ const TEXT_LEVELS = 3574;
 const TEXT_MATERIAL = 3575;
 
 /** Greets the gold body that has just opened; it is shown with the id of its system. */
-export class GoldEquipmentActivationMediator extends UIBase<InstanceType<typeof GoldEquipmentActivationUI>, number> {
+export class GoldEquipmentActivationMediator extends UIBase<
+  InstanceType<typeof GoldEquipmentActivationUI>,
+  number
+> {
   private _type = 0;
 
   override get mdrName() {

@@ -25,7 +25,10 @@ const GoldEquipmentAttributeUI = view(
 type Params = readonly [button: Node, isOther: boolean];
 
 /** What the level of the gold body that was shown last gives, without its pieces. It hangs from a button. */
-export class GoldEquipmentAttributeMediator extends UIBase<InstanceType<typeof GoldEquipmentAttributeUI>, Params> {
+export class GoldEquipmentAttributeMediator extends UIBase<
+  InstanceType<typeof GoldEquipmentAttributeUI>,
+  Params
+> {
   constructor() {
     super(layers.layTopContainer);
   }
@@ -42,7 +45,9 @@ export class GoldEquipmentAttributeMediator extends UIBase<InstanceType<typeof G
   protected override opened([button, isOther]: Params) {
     const { props, viewPlayer } = Global.model;
     const ui = this._view;
-    const set = (isOther ? viewPlayer.otherGoldEquipmentArr : props.goldEquipmentArr).at(props.curGoldEquipmentType);
+    const set = (isOther ? viewPlayer.otherGoldEquipmentArr : props.goldEquipmentArr).at(
+      props.curGoldEquipmentType,
+    );
     const { x, y } = button.localToGlobal(0, button.height);
     ui.pos(x - BESIDE - ui.width, y - ui.height);
     ui.attributes.showOnlyLines(leadingLines(set?.levelData?.propertys ?? []));

@@ -32,8 +32,13 @@ export class GoldEquipmentMediator extends GoldBodyPage {
     super.initMdr();
     const ui = this._view;
     for (const { slot, imgAdd } of this.slots) imgAdd.on('click', this, () => this.putOn(slot));
-    ui.cost.onPay = () => this.set && Global.model.propsProxy.sendUpLevelGoldEquipment(this.set.type, this.set.id);
-    ui.btn_detailed.on('click', this, ({ target }) => target === ui.btn_detailed && UIManager.show(UIEnum.ATTRIBUTE));
+    ui.cost.onPay = () =>
+      this.set && Global.model.propsProxy.sendUpLevelGoldEquipment(this.set.type, this.set.id);
+    ui.btn_detailed.on(
+      'click',
+      this,
+      ({ target }) => target === ui.btn_detailed && UIManager.show(UIEnum.ATTRIBUTE),
+    );
   }
 
   protected override registerN() {
@@ -45,7 +50,9 @@ export class GoldEquipmentMediator extends GoldBodyPage {
 
   protected override opened(type: number) {
     super.opened(type);
-    Global.model.autoUse.goldEquipPropsView[type] = Object.fromEntries(this.slots.map(({ slot, cell }) => [slot, cell]));
+    Global.model.autoUse.goldEquipPropsView[type] = Object.fromEntries(
+      this.slots.map(({ slot, cell }) => [slot, cell]),
+    );
     this._view.box_player.showMe();
     void this.showBag();
   }

@@ -35,7 +35,8 @@ export class OtherGoldEquipmentMediator extends GoldBodyPage {
     const { tabBase, viewPlayer } = Global.model;
     const { termType, termValue } = tabBase.tbSysOpenData[sysID];
     const { vipLv = 0, lilian = 0 } = viewPlayer.sourceData ?? {};
-    const [reached, words] = termType === 'checkVipLevel' ? [vipLv, TEXT_NEEDS_VIP] : [lilian, TEXT_NEEDS_POINTS];
+    const [reached, words] =
+      termType === 'checkVipLevel' ? [vipLv, TEXT_NEEDS_VIP] : [lilian, TEXT_NEEDS_POINTS];
     label.text = reached >= Number(termValue) ? '' : Lang.get(words, termValue);
     // Grey, not disabled: a press tells why.
     button.gray = !isOpenToViewer(type);

@@ -2,7 +2,8 @@ import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 
 export const windows = {
   [UIEnum.GOLD_EQUIPMENT]: async () => (await import('./GoldEquipmentModule')).GoldEquipmentModule,
-  [UIEnum.OTHER_GOLD_EQUIPMENT]: async () => (await import('./OtherGoldEquipmentModule')).OtherGoldEquipmentModule,
+  [UIEnum.OTHER_GOLD_EQUIPMENT]: async () =>
+    (await import('./OtherGoldEquipmentModule')).OtherGoldEquipmentModule,
   [UIEnum.GoldEquipmentActivation]: async () =>
     (await import('./GoldEquipmentActivationMediator')).GoldEquipmentActivationMediator,
 };

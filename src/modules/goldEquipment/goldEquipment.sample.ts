@@ -6,5 +6,8 @@ import { GoldEquipmentAttributeMediator } from './GoldEquipmentAttributeMediator
 
 export const windowSamples: WindowSamples = {
   [UIEnum.GoldEquipmentActivation]: { params: () => GameEnum.ID_GOLD_EQUIPMENT_2 },
-  GoldEquipmentAttribute: { type: GoldEquipmentAttributeMediator, params: () => [new Node().pos(800, 460), false] },
+  GoldEquipmentAttribute: {
+    type: GoldEquipmentAttributeMediator,
+    params: () => [new Node().pos(800, 460), false],
+  },
 };

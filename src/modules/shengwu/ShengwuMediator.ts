@@ -31,7 +31,8 @@ function specialLines(step: ShengwuVo, next: ShengwuVo | undefined): AttributeLi
   return [...keys].flatMap((key = '') => {
     const [title, decimals] = specials[key] ?? [];
     if (!title) return [];
-    const share = ({ special }: ShengwuVo) => `${((special?.key === key ? special.value : 0) * 100).toFixed(decimals)}%`;
+    const share = ({ special }: ShengwuVo) =>
+      `${((special?.key === key ? special.value : 0) * 100).toFixed(decimals)}%`;
     return { name: Lang.get(title), now: share(step), next: next ? share(next) : '' };
   });
 }
@@ -133,7 +134,8 @@ export class ShengwuMediator extends UIBase<InstanceType<typeof tianshengwuUI>, 
     ui.figure.zoom = step.scale || 1;
     ui.figure.showRole(step.showicon);
     ui.list_skill.show(skills.map((skillId, i) => ({ skillId, isActive: skills.includes(step.skillid[i]) })));
-    if (isRaised && record.star) ui.stars.kindle(record.star, { from: ui.btn_level, isNewGrade: record.star === 1 });
+    if (isRaised && record.star)
+      ui.stars.kindle(record.star, { from: ui.btn_level, isNewGrade: record.star === 1 });
     else ui.stars.show(record.star);
     if (ui.box_own.visible) this.showCost(step, !next);
   }

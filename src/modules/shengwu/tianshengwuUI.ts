@@ -33,7 +33,15 @@ export const tianshengwuUI = view(
         skillSlots({ name: 'list_skill', centerX: 0, y: 226 }),
         box({ name: 'box_own', y: 326, width: panel.width, height: 254 }, [
           raiseHeading('获得途径'),
-          list({ name: 'list_item', cell: GetWayRender, ...inner, y: 36, height: 108, repeatX: 1, selectEnable: false }),
+          list({
+            name: 'list_item',
+            cell: GetWayRender,
+            ...inner,
+            y: 36,
+            height: 108,
+            repeatX: 1,
+            selectEnable: false,
+          }),
           box({ name: 'box_bar', centerX: 0, y: 148, width: BAR + 6, height: 26 }, [
             image({ skin: 'Common/barBg.png', width: BAR + 6, height: 26 }),
             image({ name: 'img_bar', skin: 'Common/barGreen.png', x: 3, y: 3, width: BAR, height: 20 }),

@@ -15,7 +15,15 @@ const ShenqiItemUI = view(
     image({ name: 'selectBox', skin: 'Common/rowLight.png', ...size, visible: false }),
     image({ name: 'img_3', x: 8, y: 8, width: 88, height: 88 }),
     image({ name: 'img_name', x: 98, y: 16 }),
-    label({ name: 'img_has_active', text: '已激活', ...text.body, color: color.enough, x: 104, y: 62, visible: false }),
+    label({
+      name: 'img_has_active',
+      text: '已激活',
+      ...text.body,
+      color: color.enough,
+      x: 104,
+      y: 62,
+      visible: false,
+    }),
     label({ name: 'lb_viplevels', text: 'VIP3开启', ...text.body, color: color.short, x: 104, y: 62 }),
   ]),
 );
@@ -33,6 +41,10 @@ export class ShenqiItemRender extends ShenqiItemUI {
     this.img_has_active.visible = isOwned;
     this.lb_viplevels.visible = !isOwned && !isMet;
     this.lb_viplevels.text = Lang.get(TEXT_NEEDS_VIP, artefact.activate_param);
-    UIHelper.showBtnRedPoint(this, isMet && (!isOwned || shenqi.isClaimable(artefact.id)), this.width - DOT_FROM_RIGHT);
+    UIHelper.showBtnRedPoint(
+      this,
+      isMet && (!isOwned || shenqi.isClaimable(artefact.id)),
+      this.width - DOT_FROM_RIGHT,
+    );
   }
 }

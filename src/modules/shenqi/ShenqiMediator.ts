@@ -62,7 +62,16 @@ export class ShenqiMediator extends UIBase<InstanceType<typeof ShenqiUI>> {
     this.btnInfo(artefact);
   }
 
-  private shenqiInfo({ id, type, res_url, pos, scale, shuoming, propertys, shenqi_effect_param }: ShenqiBaseVo) {
+  private shenqiInfo({
+    id,
+    type,
+    res_url,
+    pos,
+    scale,
+    shuoming,
+    propertys,
+    shenqi_effect_param,
+  }: ShenqiBaseVo) {
     const ui = this._view;
     const [x, y] = numbers(pos);
     ui.box_icon.pos(x, y);

@@ -3,7 +3,11 @@ import { giveModels } from '../../core/testModels';
 import { ShenqiModel } from './ShenqiModel';
 
 const model = ShenqiModel.instance;
-const rows = [3, 5, 4, 4].map((vip, i) => ({ id: i + 1, activate: 'checkVipLevel', activate_param: `${vip}` }));
+const rows = [3, 5, 4, 4].map((vip, i) => ({
+  id: i + 1,
+  activate: 'checkVipLevel',
+  activate_param: `${vip}`,
+}));
 Object.defineProperty(model, 'shenqiDic', { value: Object.fromEntries(rows.map((row) => [row.id, row])) });
 
 test.each([

@@ -9,7 +9,11 @@ export const SHENQI_SYSTEM = 23_150;
 export const FIRST_SHENQI = 1;
 
 /** Red dots: online rewards are left today; one can be claimed; an artefact can be activated. */
-export const shenqiDots = { waiting: 'Shenqi_waiting', reward: 'Shenqi_reward', activate: 'Shenqi_activate' } as const;
+export const shenqiDots = {
+  waiting: 'Shenqi_waiting',
+  reward: 'Shenqi_reward',
+  activate: 'Shenqi_activate',
+} as const;
 
 /** An artefact. Their ids run from 1 without a gap. */
 export class ShenqiBaseVo extends record(

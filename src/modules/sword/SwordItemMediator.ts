@@ -17,7 +17,10 @@ const TEXT_GRADE = 1064;
 const TEXT_SLOT_1 = 3379;
 const TIP_SLOT_2_CLOSED = 494;
 const TIP_RULES = 501;
-const outcomeTips: Record<number, number | undefined> = { [SwordOutcome.RAISED]: 499, [SwordOutcome.FAILED]: 500 };
+const outcomeTips: Record<number, number | undefined> = {
+  [SwordOutcome.RAISED]: 499,
+  [SwordOutcome.FAILED]: 500,
+};
 /** By the sword's quality. */
 const effects: Record<number, string | undefined> = { 1: 'B10003', 2: 'B10001' };
 const FINE_EFFECT = 'B10002';
@@ -100,7 +103,8 @@ export class SwordItemMediator extends UIBase<InstanceType<typeof SwordItemUI>, 
   // ---------------------------------------------------------------- what it does
 
   private onListSelHandler(equipPos: number) {
-    if (this.swordAt(equipPos) && equipPos !== this._curEquipPos) [this._curEquipPos, this._curPos] = [equipPos, 1];
+    if (this.swordAt(equipPos) && equipPos !== this._curEquipPos)
+      [this._curEquipPos, this._curPos] = [equipPos, 1];
     this.redraw();
   }
 

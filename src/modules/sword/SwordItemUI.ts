@@ -44,7 +44,15 @@ export const SwordItemUI = view(
       image({ skin: 'Common/panel.png', ...panel }),
       raiseHeading('六大名剑', gap.edge),
       slotGroup(
-        { name: 'swords', kind: GameEnum.SWORD_EQUIP, selectable: true, x: 20, y: 68, width: 412, height: 62 },
+        {
+          name: 'swords',
+          kind: GameEnum.SWORD_EQUIP,
+          selectable: true,
+          x: 20,
+          y: 68,
+          width: 412,
+          height: 62,
+        },
         swordPositions.map((slot, i) => equipSlot({ slot, sign: 'weapon', x: i * 70 })),
       ),
       emptyNote({ name: 'note', text: '尚未佩戴神剑', goLabel: '前往获取', link: LINK_MALL }),
@@ -58,7 +66,13 @@ export const SwordItemUI = view(
         box({ name: 'box_cost', y: 256, width: panel.width, height: 164 }, [
           label({ text: '成功率：', ...text.caption, x: 150, y: 12 }),
           label({ name: 'lb_rate', ...text.value, x: 222, y: 12 }),
-          button({ name: 'img_add', skin: 'Common/btn_more.png', x: 270, width: gap.thumb, height: gap.thumb }),
+          button({
+            name: 'img_add',
+            skin: 'Common/btn_more.png',
+            x: 270,
+            width: gap.thumb,
+            height: gap.thumb,
+          }),
           costRow({ name: 'cost', label: '升 级', right: gap.wide, bottom: gap.edge }),
         ]),
         label({ name: 'lb_com', text: '已达最高阶', ...text.title, centerX: 0, y: 344, visible: false }),

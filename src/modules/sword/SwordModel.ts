@@ -2,7 +2,15 @@ import type { SC2501_ShenJianLv, ShenJianMsgData, ShenJianPosData } from '#proto
 import { Global } from '../../core/Global';
 import { single } from '../../core/single';
 import { readLater } from '../../core/tables/readLater';
-import { baseSwords, itemKinds, soulSlots, swordPositions, swordStepKey, swordTables, type SwordUpVo } from './tables';
+import {
+  baseSwords,
+  itemKinds,
+  soulSlots,
+  swordPositions,
+  swordStepKey,
+  swordTables,
+  type SwordUpVo,
+} from './tables';
 
 export interface SwordBaseVo {
   readonly equipPos: number;
@@ -46,7 +54,13 @@ export class SwordModel extends readLater(swordTables) {
     return swordPositions.map((equipPos, i) => {
       const isOpen = this.curActivation(equipPos);
       const hasOpen = !isOpen && this.equipPosOpen(equipPos);
-      return { equipPos, isOpen, hasOpen, soulData: this.curSoulData(equipPos) ?? [], baseEquipId: baseSwords[i] };
+      return {
+        equipPos,
+        isOpen,
+        hasOpen,
+        soulData: this.curSoulData(equipPos) ?? [],
+        baseEquipId: baseSwords[i],
+      };
     });
   }
 

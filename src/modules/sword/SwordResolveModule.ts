@@ -1,5 +1,7 @@
 import { UIModule } from '../../ui/frame/UIModule';
 
 export class SwordResolveModule extends UIModule {
-  protected override readonly pages = [async () => (await import('./SwordResolveMediator')).SwordResolveMediator];
+  protected override readonly pages = [
+    async () => (await import('./SwordResolveMediator')).SwordResolveMediator,
+  ];
 }

@@ -23,4 +23,8 @@ function halo(tint: string, sparks: number): Effect {
   return { w: SIZE, h: SIZE, frames: 10, interval: 100, paint };
 }
 
-export const effects = { B10003: halo('#7fe8b0', 12), B10001: halo('#6fb8ff', 16), B10002: halo('#ffb84a', 24) };
+export const effects = {
+  B10003: halo('#7fe8b0', 12),
+  B10001: halo('#6fb8ff', 16),
+  B10002: halo('#ffb84a', 24),
+};

@@ -9,11 +9,21 @@ type Shape = Partial<Parameters<typeof loft>[0]>;
 
 const GOLD = '#e6bd62';
 const gilded: Brush = (p) => p.base('#d9a845', { metal: 0.9, gloss: 0.7 });
-const shining = (colour: string): Brush => (p) => p.base(colour, { glow: 0.9, gloss: 1 });
+const shining =
+  (colour: string): Brush =>
+  (p) =>
+    p.base(colour, { glow: 0.9, gloss: 1 });
 
 /** A turned shape, from heights and radii listed from the top down. */
 function lathe(profile: [z: number, radius: number][], paint: Brush, shape: Shape = {}): Shell {
-  return loft({ rings: profile.map(([z, r]): Ring => [0, 0, z, r, r]), cols: 20, rows: 2, bones: [], paint, ...shape });
+  return loft({
+    rings: profile.map(([z, r]): Ring => [0, 0, z, r, r]),
+    cols: 20,
+    rows: 2,
+    bones: [],
+    paint,
+    ...shape,
+  });
 }
 
 /** A bent rod through points with their radii. */
@@ -56,19 +66,54 @@ export function pagoda(): Shell[] {
   };
   const tiles: Brush = (p) => {
     gilded(p);
-    for (let x = 0; x < p.w; x += 4) p.fill((c) => c.rect(x, 0, 1, p.h), '#8a5a1d', { metal: 0.8, raise: -0.4 });
+    for (let x = 0; x < p.w; x += 4)
+      p.fill((c) => c.rect(x, 0, 1, p.h), '#8a5a1d', { metal: 0.8, raise: -0.4 });
   };
   const storeys = [0, 1, 2, 3, 4].flatMap((i) => {
     const [z, r] = [10 + i * 19, 24 - i * 3.2];
     return [
-      lathe([[z + 13, r], [z, r]], wall, SIX),
-      lathe([[z + 20, i === 4 ? 1 : r - 4], [z + 14, r + 3], [z + 13, r + 11], [z + 11, r]], tiles, SIX),
+      lathe(
+        [
+          [z + 13, r],
+          [z, r],
+        ],
+        wall,
+        SIX,
+      ),
+      lathe(
+        [
+          [z + 20, i === 4 ? 1 : r - 4],
+          [z + 14, r + 3],
+          [z + 13, r + 11],
+          [z + 11, r],
+        ],
+        tiles,
+        SIX,
+      ),
     ];
   });
   return [
-    lathe([[10, 1], [10, 29], [5, 30], [4, 35], [0, 35]], (p) => plate(p, '#4f9a80', GOLD, { metal: 0.2 }), SIX),
+    lathe(
+      [
+        [10, 1],
+        [10, 29],
+        [5, 30],
+        [4, 35],
+        [0, 35],
+      ],
+      (p) => plate(p, '#4f9a80', GOLD, { metal: 0.2 }),
+      SIX,
+    ),
     ...storeys,
-    lathe([[124, 0.2], [112, 1.6], [104, 2.6]], gilded, { cols: 6 }),
+    lathe(
+      [
+        [124, 0.2],
+        [112, 1.6],
+        [104, 2.6],
+      ],
+      gilded,
+      { cols: 6 },
+    ),
     ball([0, 0, 113], 4, shining('#fff0b0')),
   ];
 }
@@ -81,9 +126,37 @@ export function bell(): Shell[] {
     for (const at of [0.17, 0.5, 0.83]) taiji(p, p.w * at, p.h * 0.55, 26, GOLD);
   };
   return [
-    lathe([[94, 0.3], [92, 16], [82, 28], [58, 33], [26, 37], [8, 44], [0, 48]], body, { detail: 1.5 }),
-    lathe([[0, 48], [10, 38], [40, 0.3]], (p) => p.base('#2a1c0c')),
-    rod([[-15, 0, 88, 4], [-16, 0, 106, 4.5], [0, 0, 118, 5], [16, 0, 106, 4.5], [15, 0, 88, 4]], (p) => scales(p, '#d9a845', 4, { metal: 0.8 })),
+    lathe(
+      [
+        [94, 0.3],
+        [92, 16],
+        [82, 28],
+        [58, 33],
+        [26, 37],
+        [8, 44],
+        [0, 48],
+      ],
+      body,
+      { detail: 1.5 },
+    ),
+    lathe(
+      [
+        [0, 48],
+        [10, 38],
+        [40, 0.3],
+      ],
+      (p) => p.base('#2a1c0c'),
+    ),
+    rod(
+      [
+        [-15, 0, 88, 4],
+        [-16, 0, 106, 4.5],
+        [0, 0, 118, 5],
+        [16, 0, 106, 4.5],
+        [15, 0, 88, 4],
+      ],
+      (p) => scales(p, '#d9a845', 4, { metal: 0.8 }),
+    ),
     ball([0, 0, 102], 6, shining('#ff7a4a')),
   ];
 }
@@ -94,12 +167,60 @@ export function gourd(): Shell[] {
     strew(p, cloud, 24, 11, '#c9a2f0');
     medallion(p, p.middle, p.h * 0.64, 34, GOLD);
   };
-  const ribbon = rod([[15, 0, 64, 2], [30, -6, 66, 2], [43, -8, 50, 2], [46, -8, 32, 4], [46, -8, 16, 5], [46, -8, 15, 0.3]], (p) => p.base('#c0302a'));
+  const ribbon = rod(
+    [
+      [15, 0, 64, 2],
+      [30, -6, 66, 2],
+      [43, -8, 50, 2],
+      [46, -8, 32, 4],
+      [46, -8, 16, 5],
+      [46, -8, 15, 0.3],
+    ],
+    (p) => p.base('#c0302a'),
+  );
   return [
-    lathe([[108, 7], [100, 9], [92, 20], [80, 24], [68, 17], [62, 15], [52, 28], [32, 38], [12, 31], [3, 16]], skin, { detail: 1.5 }),
-    lathe([[121, 0.3], [118, 6], [112, 5], [110, 11], [104, 10]], gilded),
-    lathe([[68, 17.5], [64, 19], [59, 19]], gilded),
-    lathe([[6, 21], [2, 22], [0, 25]], gilded),
+    lathe(
+      [
+        [108, 7],
+        [100, 9],
+        [92, 20],
+        [80, 24],
+        [68, 17],
+        [62, 15],
+        [52, 28],
+        [32, 38],
+        [12, 31],
+        [3, 16],
+      ],
+      skin,
+      { detail: 1.5 },
+    ),
+    lathe(
+      [
+        [121, 0.3],
+        [118, 6],
+        [112, 5],
+        [110, 11],
+        [104, 10],
+      ],
+      gilded,
+    ),
+    lathe(
+      [
+        [68, 17.5],
+        [64, 19],
+        [59, 19],
+      ],
+      gilded,
+    ),
+    lathe(
+      [
+        [6, 21],
+        [2, 22],
+        [0, 25],
+      ],
+      gilded,
+    ),
     ...around(2, ribbon),
   ];
 }
@@ -111,12 +232,59 @@ export function cauldron(): Shell[] {
     trim(p, p.h * 0.14, 10, '#8a6a2a', { edge: GOLD, ornament: meander, metal: 0.9 });
     for (const at of [0.17, 0.5, 0.83]) beast(p, p.w * at, p.h * 0.46, 28, GOLD);
   };
-  const leg = rod([[0, 26, 46, 11], [0, 36, 32, 9], [0, 33, 14, 5], [0, 38, 3, 7], [0, 38, 0, 8]], bronze, [1, 0, 0]);
-  const ear = rod([[40, -11, 84, 3.5], [46, -12, 106, 3.5], [47, 0, 111, 3.5], [46, 12, 106, 3.5], [40, 11, 84, 3.5]], gilded, [1, 0, 0]);
+  const leg = rod(
+    [
+      [0, 26, 46, 11],
+      [0, 36, 32, 9],
+      [0, 33, 14, 5],
+      [0, 38, 3, 7],
+      [0, 38, 0, 8],
+    ],
+    bronze,
+    [1, 0, 0],
+  );
+  const ear = rod(
+    [
+      [40, -11, 84, 3.5],
+      [46, -12, 106, 3.5],
+      [47, 0, 111, 3.5],
+      [46, 12, 106, 3.5],
+      [40, 11, 84, 3.5],
+    ],
+    gilded,
+    [1, 0, 0],
+  );
   return [
-    lathe([[88, 46], [82, 41], [70, 46], [52, 45], [36, 32], [29, 0.3]], belly, { detail: 1.5 }),
-    lathe([[86, 38], [91, 40], [91, 47], [87, 47]], gilded),
-    lathe([[101, 0.3], [99, 16], [93, 31], [88, 39]], (p) => plate(p, '#4a7a62', GOLD, { width: 2.4 })),
+    lathe(
+      [
+        [88, 46],
+        [82, 41],
+        [70, 46],
+        [52, 45],
+        [36, 32],
+        [29, 0.3],
+      ],
+      belly,
+      { detail: 1.5 },
+    ),
+    lathe(
+      [
+        [86, 38],
+        [91, 40],
+        [91, 47],
+        [87, 47],
+      ],
+      gilded,
+    ),
+    lathe(
+      [
+        [101, 0.3],
+        [99, 16],
+        [93, 31],
+        [88, 39],
+      ],
+      (p) => plate(p, '#4a7a62', GOLD, { width: 2.4 }),
+    ),
     ball([0, 0, 111], 8, shining('#8ff0b0')),
     ...around(3, leg),
     ...around(2, ear),
@@ -141,11 +309,25 @@ export function scroll(): Shell[] {
     detail: back ? 0.7 : 1.6,
   });
   const roll = [-54, 54].flatMap((x) => [
-    rod([[x, 0, 104, 0.3], [x, 0, 103, 7], [x, 0, 17, 7], [x, 0, 16, 0.3]], (p) => {
-      p.base('#2f4f9a', { gloss: 0.5 });
-      strew(p, cloud, 14, 7, GOLD);
-    }),
-    rod([[x, 0, 114, 2.6], [x, 0, 6, 2.6]], gilded),
+    rod(
+      [
+        [x, 0, 104, 0.3],
+        [x, 0, 103, 7],
+        [x, 0, 17, 7],
+        [x, 0, 16, 0.3],
+      ],
+      (p) => {
+        p.base('#2f4f9a', { gloss: 0.5 });
+        strew(p, cloud, 14, 7, GOLD);
+      },
+    ),
+    rod(
+      [
+        [x, 0, 114, 2.6],
+        [x, 0, 6, 2.6],
+      ],
+      gilded,
+    ),
     ball([x, 0, 115], 5, gilded),
     ball([x, 0, 5], 5, gilded),
   ]);
@@ -159,18 +341,76 @@ export function dragonSeal(): Shell[] {
   };
   const hide: Brush = (p) => scales(p, '#e0b04a', 5, { metal: 0.8, gloss: 0.6 });
   const pair = (points: [...Vec, number][], paint: Brush) =>
-    [1, -1].map((side) => rod(points.map(([x, y, z, r]) => [x * side, y, z, r]), paint));
+    [1, -1].map((side) =>
+      rod(
+        points.map(([x, y, z, r]) => [x * side, y, z, r]),
+        paint,
+      ),
+    );
   return [
-    lathe([[42, 0.3], [42, 34], [38, 39], [8, 39]], jade, BOX),
-    lathe([[9, 39], [8, 43], [0, 43], [0, 0.3]], gilded, BOX),
+    lathe(
+      [
+        [42, 0.3],
+        [42, 34],
+        [38, 39],
+        [8, 39],
+      ],
+      jade,
+      BOX,
+    ),
+    lathe(
+      [
+        [9, 39],
+        [8, 43],
+        [0, 43],
+        [0, 0.3],
+      ],
+      gilded,
+      BOX,
+    ),
     rod(
-      [[32, 16, 66, 0.5], [28, 8, 50, 4], [16, -18, 49, 7], [-18, -16, 50, 8], [-22, 12, 54, 9], [6, 14, 62, 9], [16, 4, 78, 8], [2, 6, 94, 7], [0, 0, 102, 7]],
+      [
+        [32, 16, 66, 0.5],
+        [28, 8, 50, 4],
+        [16, -18, 49, 7],
+        [-18, -16, 50, 8],
+        [-22, 12, 54, 9],
+        [6, 14, 62, 9],
+        [16, 4, 78, 8],
+        [2, 6, 94, 7],
+        [0, 0, 102, 7],
+      ],
       hide,
       [0, 0, 1],
     ),
-    rod([[0, 8, 103, 1], [0, 2, 104, 10], [0, -10, 102, 8], [0, -20, 100, 5.5], [0, -25, 101, 6], [0, -27, 101, 0.5]], hide),
-    ...pair([[4, 0, 110, 2.2], [10, 6, 118, 1.8], [18, 10, 126, 0.3]], (p) => p.base('#f4ecd0', { gloss: 0.7 })),
-    ...pair([[4, -23, 100, 1], [16, -24, 102, 1], [22, -20, 92, 0.8], [28, -20, 94, 0.2]], gilded),
+    rod(
+      [
+        [0, 8, 103, 1],
+        [0, 2, 104, 10],
+        [0, -10, 102, 8],
+        [0, -20, 100, 5.5],
+        [0, -25, 101, 6],
+        [0, -27, 101, 0.5],
+      ],
+      hide,
+    ),
+    ...pair(
+      [
+        [4, 0, 110, 2.2],
+        [10, 6, 118, 1.8],
+        [18, 10, 126, 0.3],
+      ],
+      (p) => p.base('#f4ecd0', { gloss: 0.7 }),
+    ),
+    ...pair(
+      [
+        [4, -23, 100, 1],
+        [16, -24, 102, 1],
+        [22, -20, 92, 0.8],
+        [28, -20, 94, 0.2],
+      ],
+      gilded,
+    ),
     ...[-6, 6].map((x) => ball([x, -11, 107], 2.4, shining('#ff4a30'), 6)),
     ball([-14, -24, 74], 8, shining('#ffe9d0')),
   ];
@@ -182,10 +422,29 @@ export function demonPearl(): Shell[] {
     p.base('#6a28c8', { glow: 0.5, gloss: 1 });
     strew(p, cloud, 30, 20, '#e6b8ff');
   };
-  const claw = rod([[10, 0, 26, 5], [30, 0, 38, 5], [43, 0, 66, 4.4], [39, 0, 96, 3], [24, 0, 120, 0.3]], gilded);
+  const claw = rod(
+    [
+      [10, 0, 26, 5],
+      [30, 0, 38, 5],
+      [43, 0, 66, 4.4],
+      [39, 0, 96, 3],
+      [24, 0, 120, 0.3],
+    ],
+    gilded,
+  );
   return [
     ball([0, 0, 72], 34, pearl, 20),
-    lathe([[38, 18], [30, 15], [22, 8], [12, 14], [6, 30], [0, 32]], iron),
+    lathe(
+      [
+        [38, 18],
+        [30, 15],
+        [22, 8],
+        [12, 14],
+        [6, 30],
+        [0, 32],
+      ],
+      iron,
+    ),
     ...around(4, claw, Math.PI / 4),
   ];
 }

@@ -14,6 +14,8 @@ function treasure(id: string, name: string, shells: typeof pagoda): Variant {
 }
 
 export default [
-  ...artefacts.filter(({ isModel }) => isModel).map(({ res, name }, i) => treasure(res, name, artefactShapes[i])),
+  ...artefacts
+    .filter(({ isModel }) => isModel)
+    .map(({ res, name }, i) => treasure(res, name, artefactShapes[i])),
   ...relics.map(({ title }, i) => treasure(`relic${i + 1}`, title, relicShapes[i])),
 ];

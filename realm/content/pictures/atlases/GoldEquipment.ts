@@ -17,7 +17,10 @@ export const pictures: Pictures = {
   [`${popup}/Title2.png`]: caption('金身觉醒', 28),
   [`${popup}/stage.png`]: banner(522, 308, { colours: 'vermilion', motif: ['rays', 'clouds'] }),
   ...Object.fromEntries(
-    goldBodyNames.map((name, type) => [`${popup}/Font${type}.png`, caption(name, 40, { glow: '#ff9a2a', spacing: 8 })]),
+    goldBodyNames.map((name, type) => [
+      `${popup}/Font${type}.png`,
+      caption(name, 40, { glow: '#ff9a2a', spacing: 8 }),
+    ]),
   ),
 };
 

@@ -15,11 +15,16 @@ const skillShapes = [
 export const pictures: Pictures = {
   'bigImage/Shengwu/bg.jpg': banner(591, 580, { colours: 'night', motif: ['trigrams', 'clouds'] }),
   ...Object.fromEntries(
-    relics.map(({ title, tint }, i) => [`assets/ui/module/shengwu/relic${i + 1}.png`, caption(title, 40, { glow: tint, spacing: 8 })]),
+    relics.map(({ title, tint }, i) => [
+      `assets/ui/module/shengwu/relic${i + 1}.png`,
+      caption(title, 40, { glow: tint, spacing: 8 }),
+    ]),
   ),
 };
 
-export const systemIcons: SystemIcons = { relic: { shape: 'cauldron', of: ['bronze', 'gold'], text: '圣物' } };
+export const systemIcons: SystemIcons = {
+  relic: { shape: 'cauldron', of: ['bronze', 'gold'], text: '圣物' },
+};
 
 export const itemIcons: ItemIcons = {
   ...Object.fromEntries(relics.map(({ shape, of }, i) => [`relic${i + 1}`, { shape, of }])),

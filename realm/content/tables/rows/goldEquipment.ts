@@ -62,7 +62,9 @@ export default [
       terms: { checkVipLevel: vip },
       icon: 'goldBody',
       popup: 'none',
-      ...(sysID === FIRST ? { window: UIEnum.GOLD_EQUIPMENT, menu: { place: 'top', sort: LINK } } : { show: ShowType.ALWAYS }),
+      ...(sysID === FIRST
+        ? { window: UIEnum.GOLD_EQUIPMENT, menu: { place: 'top', sort: LINK } }
+        : { show: ShowType.ALWAYS }),
     }),
   ),
   links({

@@ -20,7 +20,8 @@ import { links, system } from '../systems';
 import { relics } from '../treasureLooks';
 import { usableItem } from '../usableItem';
 
-const { HP, MIN_ATK, MAX_ATK, MIN_DEF, MAX_DEF, HP_ZL_P, ATTACK_ZL_P, DEFENSE_ZL_P, HURT_RATIO } = PropertyType;
+const { HP, MIN_ATK, MAX_ATK, MIN_DEF, MAX_DEF, HP_ZL_P, ATTACK_ZL_P, DEFENSE_ZL_P, HURT_RATIO } =
+  PropertyType;
 
 const OPENS_AT = 48;
 /** Fragments in one item, and its price. */
@@ -117,7 +118,12 @@ function relicRows(index: number) {
     shelve('mall', item, PRICE, { when: { checkSystemOpen: SHENGWU_SYSTEM } }),
     quickBuy(item, PRICE, { isUsed: true }),
     links({
-      [SHENGWU_SYSTEM + type]: { name: title, icon: 'relic', system: SHENGWU_SYSTEM + type, opens: [UIEnum.Shengwu, type] },
+      [SHENGWU_SYSTEM + type]: {
+        name: title,
+        icon: 'relic',
+        system: SHENGWU_SYSTEM + type,
+        opens: [UIEnum.Shengwu, type],
+      },
     }),
     texts({ [fragments[index].text]: `${name}碎片：` }),
     tips({

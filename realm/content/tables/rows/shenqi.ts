@@ -9,7 +9,8 @@ import { rows, tips } from '../rows';
 import { links, redDots, system } from '../systems';
 import { artefacts } from '../treasureLooks';
 
-const { HP, MIN_ATK, MAX_ATK, MIN_DEF, MAX_DEF, HURT_RATIO, RHURT_RATIO, ATTACK_ZL_P, HP_ZL_P } = PropertyType;
+const { HP, MIN_ATK, MAX_ATK, MIN_DEF, MAX_DEF, HURT_RATIO, RHURT_RATIO, ATTACK_ZL_P, HP_ZL_P } =
+  PropertyType;
 const { waiting, reward, activate } = shenqiDots;
 const MINUTE = 60_000;
 
@@ -88,7 +89,12 @@ export default [
     },
   }),
   links({
-    [GameEnum.LINK_ID_SHEN_QI]: { name: '神器', icon: 'artefact', system: SHENQI_SYSTEM, opens: [UIEnum.SHENQI, 1] },
+    [GameEnum.LINK_ID_SHEN_QI]: {
+      name: '神器',
+      icon: 'artefact',
+      system: SHENQI_SYSTEM,
+      opens: [UIEnum.SHENQI, 1],
+    },
   }),
   tips({ 23_150: '暂无可领取的在线奖励' }),
 ];

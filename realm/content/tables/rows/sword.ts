@@ -3,7 +3,13 @@ import { GameEnum } from '../../../../src/core/GameEnum';
 import { EquipVo } from '../../../../src/core/tables/EquipVo';
 import { byKey } from '../../../../src/core/tables/readLater';
 import { propsTables } from '../../../../src/modules/bag/tables';
-import { baseSwords, soulSlots, swordPositions, swordSystems, swordTables } from '../../../../src/modules/sword/tables';
+import {
+  baseSwords,
+  soulSlots,
+  swordPositions,
+  swordSystems,
+  swordTables,
+} from '../../../../src/modules/sword/tables';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { material, type Rates, worth } from '../ladders';
 import { rows, texts, tips } from '../rows';
@@ -53,7 +59,10 @@ const cases = [
 ];
 
 const costAt = (lv: number) =>
-  [`${SOUL_STONE},${2 * (lv + 1)}`, ...(lv < HEARTS_FROM ? [] : [`${SWORD_HEART},${lv - HEARTS_FROM + 1}`])].join(';');
+  [
+    `${SOUL_STONE},${2 * (lv + 1)}`,
+    ...(lv < HEARTS_FROM ? [] : [`${SWORD_HEART},${lv - HEARTS_FROM + 1}`]),
+  ].join(';');
 
 export default [
   rows(
@@ -79,8 +88,14 @@ export default [
       };
     }),
   ),
-  rows(swordTables.swordUnlockVos, swordPositions.map((pos) => ({ pos, attributeParam: `${SOUL_STONE},10` }))),
-  rows(swordTables.swordPosOpenVos, soulSlots.map((pos) => ({ pos, needGod: pos }))),
+  rows(
+    swordTables.swordUnlockVos,
+    swordPositions.map((pos) => ({ pos, attributeParam: `${SOUL_STONE},10` })),
+  ),
+  rows(
+    swordTables.swordPosOpenVos,
+    soulSlots.map((pos) => ({ pos, needGod: pos })),
+  ),
   rows(
     swordTables.swordUpVos,
     swordPositions.flatMap((equipPos) =>
@@ -109,7 +124,11 @@ export default [
     swordTables.swordResolve,
     pieces
       .toSorted((a, b) => a.quality - b.quality)
-      .map(({ id, quality }, i) => ({ id: i + 1, consumparams: id, rewarditem: [SOUL_STONE, String(quality ** 2 + 1)] })),
+      .map(({ id, quality }, i) => ({
+        id: i + 1,
+        consumparams: id,
+        rewarditem: [SOUL_STONE, String(quality ** 2 + 1)],
+      })),
   ),
 
   ...material({
@@ -152,13 +171,27 @@ export default [
   ),
   ...cases.map(({ id, price }) => shelve('mall', id, price, { when: { checkSystemOpen: window } })),
 
-  ...system({ id: window, name: '神剑', level: OPENS_AT, icon: 'divineSword', window: UIEnum.SWORD_ITEM, menu: { place: 'top' } }),
+  ...system({
+    id: window,
+    name: '神剑',
+    level: OPENS_AT,
+    icon: 'divineSword',
+    window: UIEnum.SWORD_ITEM,
+    menu: { place: 'top' },
+  }),
   links({
     [window]: { name: '神剑', icon: 'divineSword', system: window, opens: [UIEnum.SWORD_ITEM] },
     [resolve]: { name: '神剑分解', icon: 'swordResolve', system: resolve, opens: [UIEnum.SWORD_RESOLVE] },
     [LINK_OF_VIEWED_PLAYER]: { name: '查看神剑', opens: [UIEnum.SWORD_ITEM], extras: [';1'] },
   }),
-  ...system({ id: resolve, name: '神剑分解', level: 68, icon: 'swordResolve', window: UIEnum.SWORD_RESOLVE, menu: { place: 'top' } }),
+  ...system({
+    id: resolve,
+    name: '神剑分解',
+    level: 68,
+    icon: 'swordResolve',
+    window: UIEnum.SWORD_RESOLVE,
+    menu: { place: 'top' },
+  }),
   texts(Object.fromEntries(swordSouls.map(({ name }, i) => [3379 + i, name]))),
   tips({
     ...Object.fromEntries(grades.slice(1).map((grade, i) => [494 + i, `佩戴${grade}品质的神剑后开启`])),
