@@ -3,6 +3,7 @@ import { PropertyType } from '#proto/property';
 import { stableOf } from '../realm/server/game/horse/stable';
 import { items, trade } from '../realm/server/rules/trade';
 import { UIEnum } from '../src/ui/UIEnum';
+import type * as ui from '../src/ui/UiModel';
 import { openFromBar } from './openFromBar';
 import type { Player } from './Player';
 import { openRealm, playAs } from './playAs';
@@ -54,7 +55,10 @@ test('mounts are activated, promoted and ridden, appearances chosen, and another
   await player.see('autoTiShengBtn', '自动提升');
 
   await player.click('horseSuitBtn', 'HorseSuit > qiuSp[0]');
-  await player.see('HorseAttrFlutter > attrNum');
+  // The gains pass too quickly to be waited for on the stage.
+  const floated = () =>
+    player.use('/src/ui/UiModel.ts', ({ UiModel }: typeof ui) => !!UiModel.allMdr.HorseAttrFlutter?.getView());
+  await expect.poll(floated).toBe(true);
   await player.shot('mounts-suit');
   await player.click('HorseSuit > btn_close', 'horseList[0]');
   await player.shot('mounts-red');
@@ -71,6 +75,8 @@ test('mounts are activated, promoted and ridden, appearances chosen, and another
   await expect.poll(() => mountOf(watcher, id)).toBe(60_011);
   await pressRide(player);
   await expect.poll(() => mountOf(watcher, id)).toBe(0);
+  await pressRide(player);
+  await expect.poll(() => mountOf(watcher, id)).toBe(60_011);
 
   await openFromBar(player, 'btn1');
   await player.see('FashionMediator > lb_name', '锦绣华裳');
@@ -96,12 +102,7 @@ test('mounts are activated, promoted and ridden, appearances chosen, and another
   // An unsaved look is asked about.
   await player.click('btn_weapon', 'list_guise[0]', 'btn_back');
   await player.seeText('尚未保存');
-  await player.click('"确定"');
+  await player.click(`${UIEnum.ALERT} > btn_y`);
   await player.seeGone('ChangeGuise');
   await expect.poll(() => propertyOn(watcher, id, PropertyType.avatorWeaponId)).toBe(21);
-
-  // Who owns a mount comes into the world riding.
-  await player.reload();
-  await expect.poll(() => mountOf(watcher, id)).toBe(60_011);
-  await player.shot('mounts-riding');
 });

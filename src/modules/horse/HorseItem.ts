@@ -14,10 +14,10 @@ const HorseItemUI = view(
     image({ skin: 'Common/row.png', ...HORSE_CELL }),
     image({ name: 'selectBox', skin: 'Common/rowLight.png', ...HORSE_CELL }),
     embed(PropsView, { name: 'icon', x: 12, y: 14 }),
-    image({ name: 'nameImg', x: x - 4, y: 12 }),
+    image({ name: 'nameImg', x: x - 6, y: 12 }),
     label({ name: 'jiHuoTxt', text: '未激活', ...text.hint, color: color.short, x, y: 54 }),
     label({ name: 'jh', text: '可激活', ...text.hint, color: color.enough, x, y: 54, visible: false }),
-    label({ name: 'zb', text: '骑乘中', ...text.hint, color: color.gold, x, y: 54, visible: false }),
+    label({ name: 'zb', text: '使用中', ...text.hint, color: color.gold, x, y: 54, visible: false }),
   ]),
 );
 

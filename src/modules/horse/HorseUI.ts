@@ -32,7 +32,7 @@ const page = (ground: string) =>
       figureBox({ name: 'figure', y: 100, width: STAGE.width, height: 330, turn: -55 }),
       image({ name: 'nameImg', centerX: 0, y: gap.item }),
       powerPlate({ name: 'power', centerX: 0, y: 74 }),
-      sideButton({ name: 'useBtn', label: '骑 乘', width: 124, height: gap.thumb, centerX: 0, y: 524 }),
+      sideButton({ name: 'useBtn', label: '使 用', width: 124, height: gap.thumb, centerX: 0, y: 524 }),
       skillSlots({ name: 'skillSp', centerX: 0, y: 424, hasTips: true }),
       button({ name: 'box_help', skin: 'Common/btn_help.png', x: gap.item, y: gap.item }),
     ]),

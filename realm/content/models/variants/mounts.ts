@@ -12,7 +12,7 @@ const horse = ({ model, name }: { model: number; name: string }, dye: string): V
 
 /** The first two types are the catalogue's own. */
 export default [
-  horse(mountTypes[2], 'brightness(0.55) sepia(1) hue-rotate(-32deg) saturate(4.2) contrast(1.15)'),
+  horse(mountTypes[2], 'brightness(0.46) sepia(1) hue-rotate(-42deg) saturate(3.4) contrast(1.1)'),
   {
     ...horse(mountSkins[0], 'brightness(0.72) sepia(1) hue-rotate(165deg) saturate(2.2) brightness(1.15)'),
     adorn: horns('#9fe8ff', { size: 0.9, shift: [0, 2, -6] }),

@@ -20,7 +20,7 @@ export const pictures: Pictures = {
   ...Object.fromEntries(
     all.flatMap((one) => [
       [`assets/ui/module/horse/${pictureOf(one)}.png`, caption(one.name, 36, { glow: one.glow, spacing: 6 })],
-      [`assets/ui/module/horse/name/${pictureOf(one)}.png`, caption(one.name, 26)],
+      [`assets/ui/module/horse/name/${pictureOf(one)}.png`, caption(one.name, 26, { spacing: 0 })],
     ]),
   ),
 };

@@ -21,7 +21,7 @@ const orb = (light: string, dark: string) =>
     g.stroke();
   });
 
-const line = (ink: string) =>
+const flat = (ink: string) =>
   sized(
     12,
     4,
@@ -50,7 +50,8 @@ export const pictures: Pictures = {
     g.setLineDash([14, 6]);
     g.stroke();
   }),
-  'lineLit.png': line('#c3f9bd'),
-  'lineNext.png': line('#b9f5ce'),
-  'lineDark.png': line('#3e535e'),
+  'tipGround.png': flat('#140b08'),
+  'lineLit.png': flat('#c3f9bd'),
+  'lineNext.png': flat('#b9f5ce'),
+  'lineDark.png': flat('#3e535e'),
 };

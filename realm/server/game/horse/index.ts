@@ -42,7 +42,7 @@ const skinsOf = (player: Player) => stableOf(player).skins.flatMap((id) => skinR
 const infoOf = (row: TbHorse, progress: number) => ({
   horseId: row.id,
   progress,
-  attributeInfos: givenBy(row),
+  attributeInfos: row.propertys,
 });
 
 function wear(player: Player, { type = 0, skin = 0 }) {

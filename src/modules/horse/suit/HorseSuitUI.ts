@@ -36,6 +36,7 @@ export const HorseSuitUI = dialog(
       richText({ name: 'dec', ...effects, y: 280 }),
     ]),
     box({ name: 'tipsSp', width: SHEET.width, visible: false, mouseEnabled: false }, [
+      image({ skin: 'HorseSuit/tipGround.png', left: 3, right: 3, top: 3, bottom: 3 }),
       image({ skin: 'Common/panel.png', left: 0, right: 0, top: 0, bottom: 0 }),
       attributeTable({ name: 'nowListTip', ...inner, y: gap.edge }),
       richText({ name: 'decTip', ...effects }),
