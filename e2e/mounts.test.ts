@@ -57,7 +57,10 @@ test('mounts are activated, promoted and ridden, appearances chosen, and another
   await player.click('horseSuitBtn', 'HorseSuit > qiuSp[0]');
   // The gains pass too quickly to be waited for on the stage.
   const floated = () =>
-    player.use('/src/ui/UiModel.ts', ({ UiModel }: typeof ui) => !!UiModel.allMdr.HorseAttrFlutter?.getView());
+    player.use(
+      '/src/ui/UiModel.ts',
+      ({ UiModel }: typeof ui) => !!UiModel.allMdr.HorseAttrFlutter?.getView(),
+    );
   await expect.poll(floated).toBe(true);
   await player.shot('mounts-suit');
   await player.click('HorseSuit > btn_close', 'horseList[0]');
