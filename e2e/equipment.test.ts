@@ -64,7 +64,7 @@ test('the head leads to the worn pieces, the title and the zodiac; another playe
 
   command('@money heavenlyCoin 1400');
   command('@item I1510001 30');
-  await player.click('box_tabs[2]');
+  await player.click('box_tabs[4]');
   await player.see('lb_lv', '当前：0阶');
   await player.click('btn_act');
   await player.see('lb_lv', '当前：一阶');
@@ -80,7 +80,7 @@ test('the head leads to the worn pieces, the title and the zodiac; another playe
   expect(propertyOf(inRealm, PropertyType.fengHaoId)).toBe(10);
 
   for (const id of ['E9111', 'E9112', 'E911202']) command(`@item ${id} 1`);
-  await player.click('box_tabs[3]');
+  await player.click('box_tabs[5]');
   await player.see('list[11] > mcAdd');
   await player.shot('equipment-zodiac');
   await player.click('list[10] > mcAdd', 'list[11] > mcAdd');
