@@ -1,0 +1,72 @@
+import { Global } from '../../core/Global';
+import { DateUtils } from '../../core/helpers/DateUtils';
+import { Lang } from '../../core/Lang';
+import { box, button, dialog, image } from '../../kit/display/layout';
+import { AppModule } from '../../ui/AppModule';
+import { CloseHandle } from '../../ui/CloseHandle';
+import { dialogFrame, dialogInset } from '../../ui/frame/dialogFrame';
+import { UIBase } from '../../ui/UIBase';
+import { countDown } from '../../ui/widgets/CountDown';
+import { rewardRow } from '../../ui/widgets/RewardRow';
+import type { HuodongTempVo } from '../daily/HuodongTempVo';
+
+const TEXT_TIME_LEFT = 2075;
+const { top, side, bottom } = dialogInset;
+const WIDTH = 460;
+
+const ActivityPushUI = dialog(
+  'ui.modules.ActivityPush.ActivityPushUI',
+  box({ width: WIDTH, height: 420 }, [
+    dialogFrame('ActivityPush/title.png'),
+    image({ skin: 'ActivityPush/di.png', x: side, y: top }),
+    image({ name: 'img_icon', x: 56, y: top + 14, width: 120, height: 120 }),
+    image({ name: 'img_open', skin: 'ActivityPush/hdkq.png', centerX: 76, y: top + 28 }),
+    countDown({
+      name: 'lb_time',
+      x: 190,
+      y: top + 92,
+      width: 232,
+      align: 'center',
+      stroke: 3,
+      format: (seconds) => Lang.get(TEXT_TIME_LEFT, DateUtils.countDownFormat1(Math.max(seconds - 1, 0))),
+    }),
+    image({ skin: 'ActivityPush/hdjl.png', centerX: 0, y: 216 }),
+    rewardRow({ name: 'list_award', x: side, y: 256, width: WIDTH - 2 * side }),
+    button({ name: 'btn_go', skin: 'Common/btn_red.png', centerX: 0, bottom, width: 156, height: 52 }, [
+      image({ skin: 'ButtonTitle/btnFont_qianwang.png', centerX: 0, centerY: 0 }),
+    ]),
+  ]),
+);
+
+/** Announces a timed activity, given by its id, that has just begun. A later one takes its place. */
+export class ActivityPushModule extends UIBase<InstanceType<typeof ActivityPushUI>, string> {
+  private _activity: HuodongTempVo | undefined;
+
+  override get mdrName() {
+    return 'ActivityPushModule';
+  }
+
+  protected override initMdr() {
+    const ui = (this._view = new ActivityPushUI());
+    // It comes unasked, perhaps in the middle of a fight.
+    ui.isModal = false;
+    this.mobileScaleShow(ui);
+    ui.btn_go.on('click', this, this.go);
+    ui.on('close', this, () => AppModule.getInstance().uiHideHandler(this.name, true));
+    new CloseHandle(this, ui.btn_close);
+  }
+
+  protected override opened(id: string) {
+    const ui = this._view;
+    const activity = (this._activity = Global.model.daily.huodongVos[id]);
+    if (!activity) return this.hide();
+    ui.img_icon.skin = activity.iconUrl;
+    ui.list_award.showItems(activity.fbInfoPanelItems.map((item) => [item]));
+    ui.lb_time.until(activity.closeTime, () => this.hide());
+  }
+
+  private go() {
+    this.hide();
+    if (this._activity) Global.model.assist.toLink(this._activity.link);
+  }
+}

@@ -1,0 +1,16 @@
+import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import type { HuodongTempVo } from '../daily/HuodongTempVo';
+
+export const windows = {
+  [UIEnum.ACTIVITY_PUSH]: async () => (await import('./ActivityPushModule')).ActivityPushModule,
+  [UIEnum.NEW_ACTIVITY]: async () => (await import('./NewActivityOpenModule')).NewActivityOpenModule,
+};
+
+declare module '../../ui/UIEnum' {
+  interface Windows extends WindowsOf<typeof windows> {}
+}
+declare module '../../core/EventEnum' {
+  interface EventData {
+    NEW_ACTIVITY_OPEN: [activity: HuodongTempVo];
+  }
+}

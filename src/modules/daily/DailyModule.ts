@@ -1,0 +1,32 @@
+import { Global } from '../../core/Global';
+import { UIModule } from '../../ui/frame/UIModule';
+import { lentPages } from '../../ui/windows';
+
+/** The daily window: tasks, timed activities, the arena, recovery, and the revenue of the time away. */
+export class DailyModule extends UIModule {
+  protected override readonly pages = [
+    async () => (await import('./tasks/DailyActivitityMediator')).DailyActivitityMediator,
+    async () => (await import('./timed/LimitActivityMediator')).LimitActivityMediator,
+    lentPages.get('ArenaMediator'),
+    async () => (await import('./recovery/ResourceMediator')).ResourceMediator,
+    async () => (await import('../offlineRevenue/OfflineRevenueMediator')).OfflineRevenueMediator,
+  ];
+
+  override hasPage(page: number) {
+    return !!this.pages[page];
+  }
+
+  protected override get firstPage() {
+    return this.redPointIndex;
+  }
+
+  /** The links of its tasks may lead to its own tabs, so it turns the page also while it is open. */
+  override jump(page: number, params?: unknown) {
+    if (this.isShow) this.listIndex = page - 1;
+    else super.jump(page, params);
+  }
+
+  protected override registerN() {
+    Global.model.dailyProxy.resourcelist();
+  }
+}

@@ -1,0 +1,58 @@
+import { box, button, image, label, view } from '../../../kit/display/layout';
+import { AppModule } from '../../../ui/AppModule';
+import { color, gap, text } from '../../../ui/theme';
+import { price } from '../../../ui/widgets/Price';
+import { rewardRow } from '../../../ui/widgets/RewardRow';
+import type { Recovery } from './Recovery';
+import { ResourceTipsMediator } from './ResourceTipsMediator';
+
+const size = { width: 775, height: 104 } as const;
+const key = { width: 140, height: 48 } as const;
+
+const ResourceItemUI = view(
+  'ui.modules.Daily.ResourceItemUI',
+  box(size, [
+    image({ skin: 'Common/row.png', ...size }),
+    label({ name: 'img_task', ...text.heading, x: gap.wide, y: 20 }),
+    label({ ...text.caption, text: '可追回次数：', x: gap.wide, y: 62 }),
+    label({ name: 'lb_num', ...text.value, x: 132, y: 62 }),
+    rewardRow({ name: 'list_award', x: 210, y: 21, width: 210, align: 'left' }),
+    price({ name: 'lal_diamond', caption: '价格：', x: 436, centerY: 0 }),
+    box({ name: 'box_go', right: gap.edge, centerY: 0, ...key }, [
+      button({ name: 'btn_go', skin: 'ButtonTitle/btn_blue01.png', ...key }),
+      image({ name: 'img_go', skin: 'ButtonTitle/btnFont_zhjl.png', centerX: 0, centerY: 0 }),
+    ]),
+    image({ name: 'img_yizhuihui', skin: 'Daily/yzh.png', right: 32, centerY: 0 }),
+  ]),
+);
+
+/** An activity whose rewards can be bought back. */
+export class ResourceRender extends ResourceItemUI {
+  private _recovery: Recovery | undefined;
+
+  constructor() {
+    super();
+    this.btn_go.on('click', this, () => {
+      if (this._recovery) AppModule.getInstance().showView(ResourceTipsMediator, this._recovery);
+    });
+  }
+
+  get dataSource(): Recovery | undefined {
+    return this._recovery;
+  }
+  set dataSource(recovery: Recovery | undefined) {
+    this._recovery = recovery;
+    this.visible = !!recovery;
+    if (!recovery) return;
+    const { left, total, isExtra } = recovery;
+    this.img_task.text = recovery.resource.name;
+    this.lb_num.text = `${total - left}/${total}`;
+    this.lb_num.color = left ? color.enough : color.short;
+    this.list_award.show(recovery.rewardKinds, recovery.rewardParams);
+    this.lal_diamond.show(recovery.costKind, recovery.price);
+    this.btn_go.skin = `ButtonTitle/${isExtra ? 'btn_huangse01' : 'btn_blue01'}.png`;
+    this.img_go.skin = `ButtonTitle/${isExtra ? 'btnFont_ewzj' : 'btnFont_zhjl'}.png`;
+    this.box_go.visible = left > 0;
+    this.img_yizhuihui.visible = !left;
+  }
+}

@@ -1,0 +1,106 @@
+import { GameEnum } from '../../../core/GameEnum';
+import { Global } from '../../../core/Global';
+import { Lang } from '../../../core/Lang';
+import { box, button, image, label, view } from '../../../kit/display/layout';
+import { AppModule } from '../../../ui/AppModule';
+import { color, fontSize, gap, text } from '../../../ui/theme';
+import { UIEnum } from '../../../ui/UIEnum';
+import { UIHelper } from '../../../ui/UIHelper';
+import { UIManager } from '../../../ui/UIManager';
+import { BUTTON } from '../../../ui/widgets/setInviting';
+import type { HuoyueduTaskViewVo } from '../HuoyueduTaskViewVo';
+import { HuoyueduOpt, type HuoyueduTaskVo } from '../tables';
+import { DailyActivitityTip } from './DailyActivitityTip';
+import { taskLook } from './taskLook';
+
+const TEXT_POINTS = 3720;
+const GLOW = 'CommBtnEffect02';
+const LABELLED = 1;
+/** Tasks whose go button leaves the window open. */
+const KEEP_WINDOW = [9, 10];
+
+const size = { width: 341, height: 104 } as const;
+const key = { width: 100, height: gap.thumb } as const;
+const small = { ...text.caption, fontSize: fontSize.small } as const;
+
+const DailyTaskItemUI = view(
+  'ui.modules.Daily.DailyTaskItemUI',
+  box(size, [
+    image({ name: 'img_bg', skin: 'Common/row.png', ...size }),
+    image({ name: 'img_icon', x: 10, y: 12, width: 80, height: 80 }),
+    image({ name: 'img_labelicon', skin: 'Daily/LabelIcon01.png', visible: false }),
+    label({ name: 'lb_name', ...text.heading, x: 98, y: 18 }),
+    label({ name: 'lb_value', ...text.body, color: color.enough, x: 98, y: 62 }),
+    label({ name: 'lb_text1', ...small, x: 98, y: 50, width: 126, wordWrap: true, visible: false }),
+    label({ name: 'lb_pro', ...small, right: 14, y: 22, width: 140, align: 'right' }),
+    image({ name: 'img_unopen', skin: 'bigImage/Daily/GrayMask.png', ...size, visible: false }),
+    image({ name: 'img_finish', skin: 'Daily/finished.png', right: 16, y: 2 }),
+    box({ name: 'box_status', right: 12, y: 50, ...key }, [
+      button({ name: 'btn_status', skin: 'ButtonTitle/btn_blue01.png', ...key }),
+      image({ name: 'img_status', skin: 'ButtonTitle/btnFont_qw.png', centerX: 0, centerY: 0 }),
+    ]),
+  ]),
+);
+
+/** A daily task in the list. */
+export class DailyActivitityRender extends DailyTaskItemUI {
+  private _task: HuoyueduTaskViewVo | undefined;
+
+  constructor() {
+    super();
+    this.btn_status.on('click', this, this.act);
+    this.img_bg.on('click', this, () => {
+      if (this._task) AppModule.getInstance().showView(DailyActivitityTip, this._task.id);
+    });
+  }
+
+  get dataSource(): HuoyueduTaskViewVo | undefined {
+    return this._task;
+  }
+  set dataSource(task: HuoyueduTaskViewVo | undefined) {
+    this._task = task;
+    this.visible = !!task;
+    if (!task) return;
+    const row = task.baseData;
+    const { progress, showsPoints, hasButton, isOver, action } = taskLook(task);
+    this.lb_name.text = row.name;
+    this.img_icon.skin = row.iconUrl;
+    this.img_labelicon.visible = row.showType === LABELLED;
+    this.lb_text1.visible = !row.isTasktype;
+    this.lb_text1.text = row.describe;
+    this.lb_value.visible = showsPoints;
+    this.lb_value.text = Lang.get(TEXT_POINTS, row.add);
+    this.lb_pro.text = progress;
+    this.img_unopen.visible = this.img_finish.visible = this.box_status.gray = isOver;
+    this.box_status.visible = hasButton;
+    this.showClaim(action === 'claim');
+  }
+
+  private showClaim(isClaimable: boolean) {
+    this.btn_status.skin = `ButtonTitle/${isClaimable ? 'btn_red01' : 'btn_blue01'}.png`;
+    this.img_status.skin = `ButtonTitle/${isClaimable ? 'btnFont_lq' : 'btnFont_qw'}.png`;
+    UIHelper.showBtnEffect(this.btn_status, isClaimable, GLOW, {
+      scaleX: key.width / BUTTON.width,
+      dotX: key.width - 18,
+      dotY: -7,
+    });
+  }
+
+  private act() {
+    const { assist, dailyProxy } = Global.model;
+    const task = this._task;
+    if (!task) return;
+    const { action } = taskLook(task);
+    if (action === 'claim') dailyProxy.huoyueduOptRqst(HuoyueduOpt.TASK, task.id);
+    else if (action === 'nobility') assist.toLink(GameEnum.LINK_ID_NOBLE);
+    else if (action === 'go') goTo(task.baseData);
+  }
+}
+
+function goTo({ id, isTasktype, task_trace, task_trace_param: link }: HuoyueduTaskVo) {
+  const { assist, user } = Global.model;
+  if (link) assist.toLink(link);
+  const leadsHere = user.linkVos[Number(link.split(',')[0])]?.magicPars[0] === UIEnum.DAILY;
+  const stays = task_trace === GameEnum.OPEN || !isTasktype || KEEP_WINDOW.includes(id) || leadsHere;
+  if (!stays) UIManager.hide(UIEnum.DAILY);
+}

@@ -1,0 +1,53 @@
+import { TaskStatusEnum } from '#proto/task';
+import { Lang } from '../../../core/Lang';
+import { BuyStatus, type HuoyueduTaskViewVo } from '../HuoyueduTaskViewVo';
+import { UNCOUNTED } from '../tables';
+
+const Text = { LEFT: 2076, UNLIMITED: 3835, BUYABLE: 3929, NOBILITY: 3930 };
+const { NONE, ACCEPTED, COMPLETED, SUBMIT } = TaskStatusEnum;
+
+/** How a task's row stands. */
+export interface TaskLook {
+  readonly progress: string;
+  readonly showsPoints: boolean;
+  readonly hasButton: boolean;
+  /** Nothing of it is left for today. */
+  readonly isOver: boolean;
+  /** What its button does. */
+  readonly action: 'claim' | 'go' | 'nobility' | undefined;
+}
+
+export function taskLook(task: HuoyueduTaskViewVo): TaskLook {
+  const { status, buyStatus, baseData } = task;
+  const own = status === COMPLETED ? 'claim' : status === ACCEPTED ? 'go' : undefined;
+  if (!task.hasServerCount) {
+    const isOver = status === SUBMIT;
+    return {
+      progress: isOver ? '' : timesLeft(task),
+      showsPoints: baseData.isTasktype && status !== NONE,
+      hasButton: !isOver,
+      isOver,
+      action: own,
+    };
+  }
+  const isOver = buyStatus === BuyStatus.NOTHING;
+  const byEntries = isOver ? undefined : buyStatus === BuyStatus.NEEDS_NOBILITY ? 'nobility' : own;
+  return {
+    progress: entriesLeft(task),
+    showsPoints: baseData.isTasktype,
+    hasButton: !isOver || status === COMPLETED || status === SUBMIT,
+    isOver,
+    action: status === COMPLETED ? 'claim' : byEntries,
+  };
+}
+
+function timesLeft({ baseData: row, count }: HuoyueduTaskViewVo): string {
+  if (!row.isTasktype) return '';
+  return row.count === UNCOUNTED ? Lang.get(Text.UNLIMITED) : Lang.get(Text.LEFT, row.count - count);
+}
+
+function entriesLeft({ buyStatus, countInfo: [count = 0, nobleLv] }: HuoyueduTaskViewVo): string {
+  if (buyStatus === BuyStatus.LEFT) return Lang.get(Text.LEFT, count);
+  if (buyStatus === BuyStatus.CAN_BUY) return `${Lang.get(Text.BUYABLE)}:${count}`;
+  return buyStatus === BuyStatus.NEEDS_NOBILITY ? Lang.get(Text.NOBILITY, nobleLv, count) : '';
+}

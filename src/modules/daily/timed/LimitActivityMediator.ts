@@ -1,0 +1,51 @@
+import { EventEnum } from '../../../core/EventEnum';
+import { Global } from '../../../core/Global';
+import { Lang } from '../../../core/Lang';
+import { UIBase } from '../../../ui/UIBase';
+import type { HuodongTempVo } from '../HuodongTempVo';
+import { LimitActivityUI } from './LimitActivityUI';
+
+const Text = { LEVEL: 3, OPENS: 3239 };
+
+/** The timed activities, those that run first, and all about the chosen one. */
+export class LimitActivityMediator extends UIBase<InstanceType<typeof LimitActivityUI>> {
+  private _activities: readonly HuodongTempVo[] = [];
+  private _index = 0;
+
+  override get mdrName() {
+    return 'LimitActivityMediator';
+  }
+
+  protected override initMdr() {
+    const { list_activity } = (this._view = new LimitActivityUI());
+    list_activity.renderHandler = (cell, index) => (cell.img_chosen.visible = index === this._index);
+    list_activity.selectHandler = (index) => index >= 0 && this.choose(index);
+  }
+
+  protected override registerN() {
+    this.subscribe(EventEnum.ZERO_REFRESH, this.opened);
+  }
+
+  protected override opened() {
+    const { list_activity } = this._view;
+    const index = this._index;
+    list_activity.array = this._activities = Global.model.daily.huodongArrs;
+    this.choose(index < this._activities.length ? index : 0);
+    list_activity.selectedIndex = this._index;
+  }
+
+  private choose(index: number) {
+    const ui = this._view;
+    const activity = this._activities.at(index);
+    this._index = index;
+    ui.list_activity.refresh();
+    ui.box_detail.visible = !!activity;
+    ui.empty.showIf(!activity);
+    if (!activity) return;
+    ui.img_sign.skin = activity.iconUrl;
+    ui.lb_limit.text = activity.openLv + Lang.get(Text.LEVEL) + Lang.get(Text.OPENS);
+    ui.lb_times.text = activity.timeDescArr[1] ?? '';
+    ui.lb_detail.text = activity.text;
+    ui.list_0.showItems(activity.fbInfoPanelItems.map((id) => [id]));
+  }
+}

@@ -1,0 +1,32 @@
+import type { RedPacketData, SC2617_RedPacketRecordInfo } from '#proto/redpacket';
+import { Dictionary } from '../../core/Dictionary';
+import { Global } from '../../core/Global';
+import { readLater } from '../../core/tables/readLater';
+import { PACKET_OF_MONEY, PacketSetting, packetTables } from './tables';
+
+export const NOT_GRABBED = -1;
+
+/** The red packets that officials hand out, as the server has told of them. */
+export class PositionRedpacketModel extends readLater(packetTables) {
+  /** What was grabbed in the packet's window, while that is open. */
+  goldnum = NOT_GRABBED;
+  /** The packets that are open, in the order in which they came. */
+  readonly allRedPacketkey = new Dictionary<string, boolean>();
+  /** What is left to grab; without any, no packet drops. */
+  surplus = 0;
+  currentInfo: RedPacketData | undefined;
+  record: SC2617_RedPacketRecordInfo | undefined;
+  /** Of the packet whose grabs were shown last: the amount of a lucky one, and its money. */
+  liminum = 0;
+  type = PACKET_OF_MONEY;
+
+  /** Grabs a day. */
+  get max(): number {
+    return Number(Global.model.user.getGameSetVo(PacketSetting.GRABS)?.value ?? 0);
+  }
+
+  /** "2/3", after so many grabs. */
+  grabsLeftText(count: number): string {
+    return `${this.max - count}/${this.max}`;
+  }
+}

@@ -1,0 +1,38 @@
+import { Global } from '../../core/Global';
+import { Lang } from '../../core/Lang';
+import { box, richText, view } from '../../kit/display/layout';
+import { text } from '../../ui/theme';
+import { PACKET_OF_MONEY } from './tables';
+
+const Text = { MONEY: 1055, GOLD: 1056, LUCKY: 3396, PLAIN: 3398 };
+export const GRAB_WIDTH = 350;
+
+const PositionRedpacketItemUI = view(
+  'ui.modules.Daily.PositionRedpacketItemUI',
+  box({ width: GRAB_WIDTH, height: 34 }, [richText({ name: 'lb_name', ...text.body, y: 6, width: GRAB_WIDTH })]),
+);
+
+export interface Grab {
+  readonly name: string;
+  readonly amount: number;
+  /** `type` of the packet's kind. */
+  readonly type: number;
+}
+
+/** A line of who has grabbed how much. */
+export class PositionRender extends PositionRedpacketItemUI {
+  private _grab: Grab | undefined;
+
+  get dataSource(): Grab | undefined {
+    return this._grab;
+  }
+  set dataSource(grab: Grab | undefined) {
+    this._grab = grab;
+    this.visible = !!grab;
+    if (!grab) return;
+    const { chat, positionRedpacket } = Global.model;
+    const line = grab.amount < positionRedpacket.liminum ? Text.PLAIN : Text.LUCKY;
+    const money = Lang.get(grab.type === PACKET_OF_MONEY ? Text.MONEY : Text.GOLD);
+    this.lb_name.html = Lang.getSafe(line, chat.filtration(grab.name), grab.amount, money);
+  }
+}

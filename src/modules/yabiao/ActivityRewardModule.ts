@@ -1,0 +1,86 @@
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { Lang } from '../../core/Lang';
+import { LimitActivityEnum } from '../../core/LimitActivityEnum';
+import { box, button, dialog, image, label } from '../../kit/display/layout';
+import { dialogGround, dialogInset } from '../../ui/frame/dialogFrame';
+import { color, text } from '../../ui/theme';
+import { UIBase } from '../../ui/UIBase';
+import { rewardRow } from '../../ui/widgets/RewardRow';
+import { awardItemIds } from './tables';
+
+const Text = { MONEY: 1055, PRESTIGE: 3091, WAN: 3331 };
+const Tip = { ARRIVED: 202, ONCE_MORE: 477, NONE_LEFT: 478 };
+const WAN = 10_000;
+const { top, side, bottom } = dialogInset;
+const amount = { ...text.heading, color: color.enough, x: 350 } as const;
+
+const ActivityRewardUI = dialog(
+  'ui.modules.LimitActivity.ActivityRewardUI',
+  box({ width: 500, height: 400 }, [
+    dialogGround('Yabiao/endTitle.png'),
+    image({ skin: 'bigImage/Yabiao/EndBg.png', x: side, y: top, width: 440, height: 150 }),
+    rewardRow({ name: 'list_award', x: 76, y: 230, width: 140 }),
+    label({ name: 'lb_content1', ...text.caption, x: 256, y: 234 }),
+    label({ name: 'lb_contentnum1', ...amount, y: 232 }),
+    label({ name: 'lb_content2', ...text.caption, x: 256, y: 268 }),
+    label({ name: 'lb_contentnum2', ...amount, y: 266 }),
+    button({ name: 'btn_reward', skin: 'Common/btn_red.png', centerX: 0, bottom, width: 170, height: 54 }, [
+      image({ name: 'img_type', skin: 'ButtonTitle/btnFont_lingqujiangli.png', centerX: 0, centerY: 0 }),
+    ]),
+  ]),
+);
+
+const shortForm = (count: string) => (Number(count) >= WAN ? Number(count) / WAN + Lang.get(Text.WAN) : count);
+
+/** The cart has arrived: claims its reward, and offers another escort or the way home. */
+export class ActivityRewardModule extends UIBase<InstanceType<typeof ActivityRewardUI>, number | undefined> {
+  override get mdrName() {
+    return 'ActivityRewardModule';
+  }
+
+  /** `type` is one of `LimitActivityEnum`. */
+  override show(type?: number) {
+    if (this.isShow) return;
+    if (type === undefined) this.hide();
+    else if (Global.model.entityMgr.getMainBiaoche()) super.show(Number(type));
+  }
+
+  protected override initMdr() {
+    const ui = (this._view = new ActivityRewardUI());
+    this.mobileScaleShow(ui);
+    ui.btn_reward.on('click', this, this.claim);
+    // The scene opens it only once for an arrival: a click beside it must not lose the reward.
+    ui.closeHandler = (how) => how === 'side' && this.claim();
+  }
+
+  protected override registerN() {
+    this.subscribe(EventEnum.YABIAO_END, this.hide);
+  }
+
+  protected override opened(type: number | undefined) {
+    const ui = this._view;
+    const { autoPlay, tips, yabiao } = Global.model;
+    if (type !== LimitActivityEnum.YABIAO) return;
+    autoPlay.stopAutoYabiao();
+    tips.showTip(Tip.ARRIVED);
+    if (!yabiao.cart) return;
+    ui.lb_content1.text = Lang.get(Text.MONEY);
+    ui.lb_content2.text = Lang.get(Text.PRESTIGE);
+    [ui.lb_contentnum1.text, ui.lb_contentnum2.text] = yabiao.cart.awardPars.map(shortForm);
+    ui.list_award.showItems(awardItemIds.map((id) => [id]));
+  }
+
+  private claim() {
+    const { assist, sceneProxy, tips, yabiao, yabiaoProxy } = Global.model;
+    if (this._params !== LimitActivityEnum.YABIAO) return;
+    const { oneMoreAgain, backMainTower } = yabiao.yabiaoConfig;
+    const hasMore = yabiao.leftCount > 0;
+    yabiaoProxy.finishYabiaoRqst();
+    this.hide();
+    tips.showTip(hasMore ? Tip.ONCE_MORE : Tip.NONE_LEFT, (yes) => {
+      if (hasMore && yes) assist.toLink(oneMoreAgain);
+      else sceneProxy.sendSwitchMapFree(backMainTower);
+    });
+  }
+}

@@ -1,0 +1,47 @@
+import { box, button, image, label, list, view } from '../../kit/display/layout';
+import { pageSize } from '../../ui/frame/CommonModuleUI';
+import { gap, text } from '../../ui/theme';
+import { YabiaoItem } from './YabiaoItem';
+
+const COLUMN = 240;
+
+/** A button below the number that it depends on. */
+const action = <const B extends string, const L extends string>(
+  x: number,
+  [name, skin, caption]: readonly [B, string, string],
+  [valueName, words]: readonly [L, string],
+) =>
+  box({ x, y: 478, width: COLUMN }, [
+    label({ ...text.caption, text: words, width: 156, align: 'right' }),
+    label({ name: valueName, ...text.value, x: 156 }),
+    button({ name, skin, centerX: 0, y: gap.line, width: 170, height: 54 }, [
+      image({ skin: caption, centerX: 0, centerY: 0 }),
+    ]),
+  ]);
+
+export const YabiaoUI = view(
+  'ui.modules.LimitActivity.YabiaoUI',
+  box(pageSize, [
+    image({ skin: 'bigImage/Yabiao/Bg.jpg', ...pageSize }),
+    list({ name: 'list_biaoche', cell: YabiaoItem, x: 22, y: gap.wide, repeatX: 4, spaceX: gap.edge }),
+    image({ skin: 'Common/panel.png', left: 22, right: 22, y: 416, height: 156 }),
+    label({
+      ...text.body,
+      text: '玩法说明：刷新品质提升等级，品质越高奖励越丰富，每次护送时间为20分钟，超时则任务失败',
+      y: 434,
+      width: pageSize.width,
+      align: 'center',
+    }),
+    action(50, ['btn_refresh', 'Common/btn_blue.png', 'ButtonTitle/btnFont_sx.png'], ['lb_consume', '护送信物：']),
+    action(
+      300,
+      ['btn_onekeyRefresh', 'Common/btn_yellow.png', 'ButtonTitle/btnFont_yjsx.png'],
+      ['lb_onekeyConsume', '护送信物：'],
+    ),
+    action(
+      760,
+      ['btn_start', 'Common/btn_red.png', 'ButtonTitle/btnFont_kshs.png'],
+      ['lb_leftTime', '剩余护送次数：'],
+    ),
+  ]),
+);

@@ -1,0 +1,33 @@
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import type { Instances } from '../../core/ModelFacade';
+import type { Tracker } from '../../ui/main/MainPart';
+import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import { YabiaoModel } from './YabiaoModel';
+import { YabiaoProxy } from './YabiaoProxy';
+
+export const models = { yabiao: YabiaoModel, yabiaoProxy: YabiaoProxy };
+
+export const windows = {
+  [UIEnum.YABIAO]: async () => (await import('./YabiaoModule')).YabiaoModule,
+  [UIEnum.ACTIVITY_REWARD]: async () => (await import('./ActivityRewardModule')).ActivityRewardModule,
+};
+
+export const trackers: Tracker[] = [
+  {
+    copyType: GameEnum.MAP_COPY_TYPE_NORMAL,
+    when: () => Global.model.scene.isInYaBiao,
+    load: async () => (await import('./YabiaoTrackMediator')).YabiaoTrackMediator,
+  },
+];
+
+export const start = () => Global.model.yabiaoProxy.init();
+/** The first map must know whether to go on with an escort. */
+export const load = () => Global.model.yabiaoProxy.getYabiaoInfoRqst();
+
+declare module '../../core/ModelFacade' {
+  interface ModelFacade extends Instances<typeof models> {}
+}
+declare module '../../ui/UIEnum' {
+  interface Windows extends WindowsOf<typeof windows> {}
+}
