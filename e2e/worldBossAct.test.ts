@@ -17,7 +17,7 @@ test('a timed button leads to the world boss: inspiration, the ranking, his deat
   });
   await player.see('MAIN_ACTIVITYhd10', /1[0-5]:\d\d/);
   await player.shot('boss-button');
-  await player.click('MAIN_ACTIVITYhd10');
+  await player.click('MAIN_ACTIVITYhd10', 'list_activity["全民屠魔"] > btn_go');
   await player.shot('boss-entry');
 
   await player.click('MainTrackMediator > btn_gold');

@@ -7,6 +7,8 @@ import { command } from '../../realm/server/rules/commands';
 import { servers } from '../../realm/server/servers';
 import type { Account } from '../../realm/server/Store';
 import type * as core from '../../src/core/Global';
+import type * as activity from '../../src/modules/daily/HuodongTempVo';
+import type * as packets from '../../src/modules/positionRedpacket/PositionRedpacketProxy';
 import type * as screen from '../../src/modules/login/LoginGameMediator';
 import type * as login from '../../src/net/login/LoginModel';
 import { Player, type Seat } from '../Player';
@@ -30,6 +32,8 @@ export interface Role extends Partial<Pick<SC2_PlayerLogin, Amount>> {
   actsWhenIdle?: boolean;
   /** Systems that open announce themselves, and low health warns; else nothing gets into the story's way. */
   popups?: boolean;
+  /** Timed activities announce their start, and red packets drop; else the time of day changes nothing. */
+  notices?: boolean;
   /** The guide points the way, and may act for him; else no arrow shows. */
   guides?: boolean;
   /** His device: `{ hasTouch: true, viewport }`, or `{ draws: true }`. */
@@ -52,14 +56,14 @@ let hashed: Promise<Account> | undefined;
 /** Makes a character in the realm's store, and brings him into the world without a click. */
 export async function playAs(
   realm: Realm,
-  { seat, actsWhenIdle = false, popups, guides = false, ...role }: Role = {},
+  { seat, actsWhenIdle = false, popups, guides = false, notices, ...role }: Role = {},
 ): Promise<Playing> {
   const [player, secret] = await Promise.all([Player.sitDown(seat), (hashed ??= newAccount(PASSWORD))]);
   const inRealm = seed(realm, role);
   const { account } = inRealm.character;
   realm.store.accounts.set(account, { ...secret });
   player.comeBack = async () => {
-    await logIn(player, account, { actsWhenIdle, guides });
+    await logIn(player, account, { actsWhenIdle, guides, notices });
     if (popups) return;
     await player.ask(({ tabBase, user }) => {
       user.isshowHptips = false;
@@ -91,10 +95,20 @@ function seed({ store, game }: Realm, role: Role) {
   return absent;
 }
 
-async function logIn(player: Player, account: string, { actsWhenIdle, guides }: Role) {
+function keepUnnotified({ page }: Player) {
+  return page.evaluate(async () => {
+    const { HuodongTempVo } = await eyes.load<typeof activity>('/src/modules/daily/HuodongTempVo.ts');
+    const { PositionRedpacketProxy } = await eyes.load<typeof packets>('/src/modules/positionRedpacket/PositionRedpacketProxy.ts');
+    Object.defineProperty(HuodongTempVo.prototype, 'showTip', { value: false });
+    PositionRedpacketProxy.prototype['stateRspd'] = () => {};
+  });
+}
+
+async function logIn(player: Player, account: string, { actsWhenIdle, guides, notices }: Role) {
   await player.see('btn_enter');
   if (!actsWhenIdle) await player.keepStill();
   if (!guides) await player.keepUnguided();
+  if (!notices) await keepUnnotified(player);
   await player.page.evaluate(
     async ([userid, password, sid]) => {
       const { Global } = await eyes.load<typeof core>('/src/core/Global.ts');

@@ -291,6 +291,8 @@ export const EventEnum = names([
   /** An escort begins, or is over. */
   'YABIAO_START',
   'YABIAO_END',
+  'YABIAO_INFO',
+  'GET_BIAOCHE_POS',
   /** A window would open by itself; some wait for a normal map. */
   'TRY_AUTOSHOWPANEL',
   'SOUL_CHANGE',
@@ -409,6 +411,10 @@ export const EventEnum = names([
   'XIANG_YAO_INFO',
   'HANDBOOK_INFO',
   'OFFICIAL_RED_PACKET_INFO',
+  'GET_OFFICIAL_RED_PACKET',
+  'OFFICIAL_RED_PACKET_STATE',
+  'CLOSE_RED_PACKET',
+  'OFFICIAL_REDPACKET_RECORD',
 
   // Welfare and gold recovery
   'FULI_PACK_INFO',
@@ -482,6 +488,7 @@ export const EventEnum = names([
   // Daily activities, arena and rankings
   'HUOYUEDU_INFO',
   /** A timed activity has no button; with a list of its id. */
+  'NEW_ACTIVITY_OPEN',
   'NEW_ACTIVITY_CLOSE',
   'GOD_POWER_INIT',
   'ARENA_INIT',

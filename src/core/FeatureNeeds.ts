@@ -27,10 +27,6 @@ export interface LuckBoxNeeds {
   showBox(id: string | number): void;
 }
 
-export interface PositionRedpacketNeeds {
-  /** The red packets that wait on the map. */
-  readonly allRedPacketkey: { readonly keys: readonly unknown[] };
-}
 
 export interface ShobakNeeds {
   /** The guild that holds the castle. */
@@ -93,17 +89,6 @@ export interface EmpyrealNeeds {
   getConfig(key: string): string | undefined;
 }
 
-export interface YabiaoNeeds {
-  /** The escort, as a `TaskStatusEnum`. */
-  readonly status: number;
-  /** Carts by their quality. */
-  readonly yabiaoVos: ById<{ readonly name: string; readonly avatarUrl: string; readonly submitNpc: string }>;
-  /** `yabiaoDis`: tiles from the player within which his cart moves. */
-  readonly yabiaoConfig: { readonly yabiaoDis: number };
-  /** The tile where the server has last seen the cart, until the player sets out for it. */
-  biaochePos: { readonly mapId: string; readonly x: number; readonly y: number } | undefined;
-}
-
 export interface OrderWarNeeds {
   readonly datasTask: ById<TaskRow>;
 }
@@ -134,6 +119,8 @@ export interface TreasureMapNeeds {
   checkDayCount(showTip: boolean): boolean;
   /** A hunt is under way, and goes on. */
   readonly isInTreasure: boolean;
+  /** No escort can start then. */
+  readonly isInTreasureMap: boolean;
   goTreasure(): void;
   /** A dig is in progress; it can tell so. */
   isInActive(showTip: boolean): boolean;

@@ -122,6 +122,7 @@ export const GameEnum = {
   LINK_ID_NOBLE: 5,
   LINK_ID_EXP_TRAIL: 20103,
   LINK_ID_OFFICIAL: 26_001,
+  LINK_ID_PACKET_RECORD: 22_110,
   LINK_ID_DAILY_PACKS: 777,
   LINK_ID_WEEKLY_PACKS: 780,
   /** From quick buy, when the nobility's allowance is spent. */

@@ -62,7 +62,6 @@ export interface ModelFacade {
   readonly treasure?: needs.TreasureNeeds;
   readonly luckBox?: needs.LuckBoxNeeds;
   readonly firstTopUp?: needs.FirstTopUpNeeds;
-  readonly positionRedpacket?: needs.PositionRedpacketNeeds;
   readonly shobak?: needs.ShobakNeeds;
   readonly npcEnter?: needs.NpcEnterNeeds;
   readonly limitGift?: needs.LimitGiftNeeds;
@@ -70,7 +69,6 @@ export interface ModelFacade {
   readonly dailyPreferentialProxy?: needs.DailyPreferentialProxyNeeds;
   readonly arena?: needs.ArenaNeeds;
   readonly empyreal?: needs.EmpyrealNeeds;
-  readonly yabiao?: needs.YabiaoNeeds;
   readonly postStation?: needs.PostStationNeeds;
   readonly orderWar?: needs.OrderWarNeeds;
   readonly godPower?: needs.GodPowerNeeds;

@@ -4,6 +4,7 @@ import { TaskStatusEnum } from '#proto/task';
 import { GameEnum } from '../../../src/core/GameEnum';
 import { readEntries } from '../../../src/core/helpers/goods';
 import {
+  DailyDot,
   dailyTables,
   HuoyueduOpt,
   HuoYueDuTaskMainEnum as Main,
@@ -30,13 +31,20 @@ declare module '../feature' {
 const { NONE, ACCEPTED, COMPLETED, SUBMIT } = TaskStatusEnum;
 
 const career = (player: Player) => player.keep('activity', () => ({ points: 0 }));
+
+/** How often each task was done, by its id. */
+type Counts = Record<number, number | undefined>;
+
+interface Day {
+  points: number;
+  chests: number[];
+  claimed: number[];
+  counts: Counts;
+  yesterday?: Counts;
+}
+
 const today = (player: Player) =>
-  player.daily('activity', () => ({
-    points: 0,
-    chests: [] as number[],
-    counts: {} as Record<number, number | undefined>,
-    claimed: [] as number[],
-  }));
+  player.daily<Day>('activity', (last) => ({ points: 0, chests: [], claimed: [], counts: {}, yesterday: { ...last?.counts } }));
 
 export const activityToday = (player: Player) => today(player).points;
 
@@ -50,6 +58,12 @@ function statusOf(player: Player, row: HuoyueduTaskVo): TaskStatusEnum {
   if (player.common.lv < row.level) return NONE;
   if ((counts[row.id] ?? 0) < row.count) return ACCEPTED;
   return hasEntries(row) || claimed.includes(row.id) ? SUBMIT : COMPLETED;
+}
+
+/** How often the task of a main type could still have been done when yesterday ended. */
+export function missedYesterday(player: Player, mainType: number): number {
+  const row = tasks().find(({ taskMainType }) => taskMainType === mainType);
+  return row && player.common.lv >= row.level ? row.count - (today(player).yesterday?.[row.id] ?? 0) : 0;
 }
 
 export function showDaily(player: Player) {
@@ -86,17 +100,23 @@ function claimTask(player: Player, id: number) {
 
 function claimChest(player: Player, value: number) {
   const row = rowsOf(dailyTables.huoyueduAwardVos)[value];
-  if (!row || today(player).points < value || today(player).chests.includes(value)) return;
+  if (!row || !opensChest(player, value)) return;
   if (trade(player, [], readEntries(row.rewardMagicName, row.rewardMagicPar)))
     today(player).chests.push(value);
 }
 
+const opensChest = (player: Player, value: number) =>
+  today(player).points >= value && !today(player).chests.includes(value);
+
+function nextOffice(player: Player) {
+  const offices = rowsOf(dailyTables.huoyueduVos);
+  return career(player).points >= offices[officeId(player)].need ? offices[officeId(player) + 1] : undefined;
+}
+
 /** It pays the rewards of the office that is reached. */
 function rise(player: Player) {
-  const offices = rowsOf(dailyTables.huoyueduVos);
-  const next = offices[officeId(player) + 1];
-  if (!next || career(player).points < offices[officeId(player)].need) return;
-  if (!trade(player, [], readEntries(next.rewardMagicName, next.rewardMagicPar))) return;
+  const next = nextOffice(player);
+  if (!next || !trade(player, [], readEntries(next.rewardMagicName, next.rewardMagicPar))) return;
   player.data.huoyueduId = next.id;
   sceneOf(player).change(player, { [PropertyType.huoYueDuId]: next.id });
 }
@@ -156,6 +176,14 @@ export const purses: Feature['purses'] = {
     },
   },
 };
+
+export const redDots = (player: Player) => ({
+  [DailyDot.TASKS]:
+    isOpen(player, GameEnum.ID_DAILY) &&
+    (tasks().some((row) => statusOf(player, row) === COMPLETED) ||
+      Object.values(rowsOf(dailyTables.huoyueduAwardVos)).some(({ value }) => opensChest(player, value)) ||
+      !!nextOffice(player)),
+});
 
 export const attributes = ({ data }: Player) =>
   rowsOf(dailyTables.huoyueduVos)[data.huoyueduId]?.propertys ?? [];

@@ -9,6 +9,16 @@ import { on, onFleeting } from '../feature';
 import type { Player } from '../Player';
 import { sceneOf } from '../scene/Scene';
 
+declare module '../feature' {
+  interface Feature {
+    /** The player's escort cart asks to go through a teleport, and to take him along. */
+    cartTeleports?(player: Player, teleportId: string): void;
+  }
+}
+
+/** `type` of a cart's request to switch maps. */
+const BY_CART = 1;
+
 export function enter(player: Player) {
   sceneOf(player).enter(player);
 }
@@ -27,5 +37,8 @@ export const messages = [
   }),
   // The scene knows by itself where everybody is.
   onFleeting(CS162_ChangeBlockSchema, () => {}),
-  on(CS163_SwitchMapSchema, (player, { id }) => sceneOf(player).teleport(player, id)),
+  on(CS163_SwitchMapSchema, (player, { id, type }) => {
+    if (type !== BY_CART) sceneOf(player).teleport(player, id);
+    else for (const lead of player.game.hooks('cartTeleports')) lead(player, id);
+  }),
 ];

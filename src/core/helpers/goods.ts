@@ -5,7 +5,7 @@
 export type Money = 'gold' | 'bindMoney' | 'heavenlyCoin' | 'familyMoney' | 'money' | 'points';
 
 /** All that is only counted, and takes no room in the bag. */
-export type Counted = Money | 'exp' | 'activity' | 'familyFunds' | 'lotteryScore';
+export type Counted = Money | 'exp' | 'activity' | 'familyFunds' | 'lotteryScore' | 'prestige';
 
 export interface Amount {
   readonly of: Counted;
@@ -59,6 +59,7 @@ export const rewardKinds: Meanings = {
   e_AddRecoveryActivityVal: 'activity',
   e_FamilyAddMoney: 'familyFunds',
   e_AddFamilyContribute: 'familyMoney',
+  e_AddShenWei: 'prestige',
 };
 
 /** The money that a price is in, by the `moneyType` of its row. */
@@ -83,6 +84,7 @@ export const standIns = {
   familyMoney: 'I0102008',
   points: 'I0102010',
   lotteryScore: 'I0102011',
+  prestige: 'I0805000',
 } as const satisfies Record<Counted, string>;
 
 /** The voucher that pays for a top-up: one for each unit of the price. */

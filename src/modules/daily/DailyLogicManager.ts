@@ -5,7 +5,6 @@ import { MessageManager } from '../../core/MessageManager';
 import { timer } from '../../kit/time/Timer';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
-import { windows } from '../../ui/windows';
 import type { HuodongTempVo } from './HuodongTempVo';
 
 const PERIOD = 10_000;
@@ -61,6 +60,5 @@ function check(activity: HuodongTempVo) {
     MessageManager.event(EventEnum.NEW_ACTIVITY_CLOSE, [id]);
   }
   const hasJustBegun = activity.showTip && activity.isOpen && Global.serverTime - activity.openTime <= PERIOD;
-  // The window is a feature of its own.
-  if (hasJustBegun && windows.has(UIEnum.ACTIVITY_PUSH)) UIManager.show(UIEnum.ACTIVITY_PUSH, id);
+  if (hasJustBegun) UIManager.show(UIEnum.ACTIVITY_PUSH, id);
 }

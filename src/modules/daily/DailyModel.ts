@@ -14,7 +14,7 @@ import type { TbArenaRobot } from '../../core/tables/TbArenaRobot';
 import { HongdianManager } from '../../ui/hongdian/HongdianManager';
 import type { HuodongTempVo } from './HuodongTempVo';
 import { HuoyueduTaskViewVo } from './HuoyueduTaskViewVo';
-import { BOUNTY_TASK_TYPE, dailyTables, type GodPowerVo } from './tables';
+import { BOUNTY_TASK_TYPE, DailyDot, dailyTables, type GodPowerVo } from './tables';
 
 type TaskNews = Pick<HuoYueDuTaskData, 'id' | 'status' | 'completedCount'>;
 
@@ -123,7 +123,7 @@ export class DailyModel extends readLater(dailyTables) {
 
   checkOfflineHongdian() {
     const waits = (Global.model.user.userData?.offlineRevenueTotalTime ?? 0) > 0;
-    HongdianManager.instance.updateHongdianList([{ key: 'Daily_4', value: waits ? 1 : 0 }]);
+    HongdianManager.instance.updateHongdianList([{ key: DailyDot.OFFLINE, value: waits ? 1 : 0 }]);
   }
 
   /** Nothing below the first band. */

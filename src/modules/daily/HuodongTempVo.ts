@@ -143,6 +143,10 @@ export class HuodongTempVo extends record(
     return Number(`${status}${start}`);
   }
 
+  get iconUrl(): string {
+    return this.preIconUrl && `${Global.sysIcon}${this.preIconUrl}.png`;
+  }
+
   /** Its start is announced by a window. */
   get showTip(): boolean {
     return this.link > 0;

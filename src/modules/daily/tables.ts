@@ -25,6 +25,7 @@ export const HuoYueDuTaskMainEnum = {
   DIAMONDSGOD: 15,
   BESTINWORLD: 16,
   EVERYDAYLOGIN: 17,
+  ESCORT: 18,
 } as const;
 
 const { MATERIALCOPY, PERSIONBOSS, WELFAREBOSS, ARENA, EXPCOPY, WORLDBOSS, ABYSSBOSS } = HuoYueDuTaskMainEnum;
@@ -41,6 +42,12 @@ export const useServerLeftCountType: readonly number[] = [
 ];
 export const useServerBuyCountType: readonly number[] = [MATERIALCOPY, ARENA, EXPCOPY, WORLDBOSS, ABYSSBOSS];
 
+/** The tabs of the daily window, and the red dots of some. */
+export const dailySystems = { tasks: 22_100, timed: 22_101, arena: 22_102, recovery: 22_103, offline: 22_104 } as const;
+export const DailyDot = { TASKS: 'Daily_0', RECOVERY: 'Daily_3', OFFLINE: 'Daily_4' } as const;
+
+/** `count` of a task whose times are not shown. */
+export const UNCOUNTED = 99_999;
 /** `type` of message 724. */
 export const HuoyueduOpt = { RISE: 0, CHEST: 2, TASK: 3 } as const;
 /** `taskType` of the task whose count is that of the day's bounties. */
@@ -103,7 +110,7 @@ export class HuoyueduTaskVo extends record(
     /** "checkLv" with a level; else the parameter may name the timed activity whose points these are. */
     conditions: str,
     condition_params: str,
-    /** How often a day; 99999 is not shown. */
+    /** How often a day, or `UNCOUNTED`. */
     count: u32,
     /** Points for each time. */
     add: u32,
@@ -128,6 +135,11 @@ export class HuoyueduTaskVo extends record(
 ) {
   get isOpen(): boolean {
     return Global.model.user.lv >= this.level;
+  }
+
+  /** `icon` is a system icon, with or without its ending. */
+  get iconUrl(): string {
+    return this.icon && Global.sysIcon + (this.icon.includes('.') ? this.icon : `${this.icon}.png`);
   }
 
   get isTasktype(): boolean {

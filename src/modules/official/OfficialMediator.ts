@@ -1,5 +1,6 @@
 import { TaskStatusEnum } from '#proto/task';
 import { EventEnum } from '../../core/EventEnum';
+import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { UIBase } from '../../ui/UIBase';
 import type { TaskEntry } from '../../ui/widgets/TaskRow';
@@ -18,6 +19,7 @@ export class OfficialMediator extends UIBase<InstanceType<typeof OfficialUI>> {
   protected override initMdr() {
     this._view = new OfficialUI();
     this._view.img_banner.skin = 'bigImage/VIP/official.jpg';
+    this._view.btn_packets.on('click', this, () => Global.model.assist.toLink(GameEnum.LINK_ID_PACKET_RECORD));
   }
 
   protected override registerN() {

@@ -7,8 +7,8 @@ import { closeButton } from '../../ui/frame/dialogFrame';
 import { color, gap, text } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
 import { emptyNote } from '../../ui/widgets/EmptyNote';
-import { amountClip, grabList, packetSize, showAmount } from './packetParts';
-import { PACKET_OF_MONEY, PacketSetting, priceOfGrab } from './tables';
+import { amountClip, grabList, showAmount } from './packetParts';
+import { PACKET_OF_MONEY, PacketSetting, packetSize, priceOfGrab } from './tables';
 
 const TIP_BUY = 746;
 const LARGE_AMOUNT = 1_000_000;

@@ -2,7 +2,8 @@ import { box, button, dialog, image, label } from '../../kit/display/layout';
 import { closeButton } from '../../ui/frame/dialogFrame';
 import { text } from '../../ui/theme';
 import { lineup } from '../../ui/widgets/Lineup';
-import { amountClip, grabList, packetSize } from './packetParts';
+import { amountClip, grabList } from './packetParts';
+import { packetSize } from './tables';
 
 const centred = { width: packetSize.width, align: 'center' } as const;
 const foot = { ...text.value, y: 514 } as const;
@@ -19,7 +20,7 @@ export const PositionRedpacketUI = dialog(
     ]),
     box({ name: 'box_robredpacket', ...packetSize, mouseThrough: true }, [
       label({ name: 'lb_text', ...text.title, ...centred, y: 248 }),
-      button({ name: 'btn_rob', skin: 'PositionRedpacket/grab.png', stateNum: 1, centerX: 0, y: 320 }),
+      button({ name: 'btn_rob', skin: 'PositionRedpacket/disc.png', centerX: 0, y: 320, width: 140, height: 140 }, [image({ skin: 'PositionRedpacket/grab.png', centerX: 0, centerY: 0 })]),
     ]),
     box({ name: 'box_record', ...packetSize, mouseThrough: true }, [
       box({ name: 'box_money', width: packetSize.width }, [amountClip(216)]),

@@ -3,8 +3,6 @@ import type { FontClip } from '../../kit/display/FontClip';
 import { fontClip, list } from '../../kit/display/layout';
 import { GRAB_WIDTH, PositionRender } from './PositionRender';
 
-export const packetSize = { width: 430, height: 560 } as const;
-
 const HUGE = 10_000_000;
 
 export const amountClip = (y: number) =>

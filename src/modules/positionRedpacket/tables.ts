@@ -29,5 +29,6 @@ export function priceOfGrab(setting: string, bought: number): number | undefined
   return bought < Number(limit) ? Number(prices[bought] ?? prices.at(-1)) : undefined;
 }
 
-export const LINK_PACKET_RECORD = 22_110;
+/** Of the packet's window and the record's. */
+export const packetSize = { width: 430, height: 560 } as const;
 export const TIP_PACKET_GONE = 593;

@@ -7,6 +7,7 @@ import { dialogGround, dialogInset } from '../../ui/frame/dialogFrame';
 import { color, text } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
 import { rewardRow } from '../../ui/widgets/RewardRow';
+import { SceneProxy } from '../../world/scene/SceneProxy';
 import { awardItemIds } from './tables';
 
 const Text = { MONEY: 1055, PRESTIGE: 3091, WAN: 3331 };
@@ -72,7 +73,7 @@ export class ActivityRewardModule extends UIBase<InstanceType<typeof ActivityRew
   }
 
   private claim() {
-    const { assist, sceneProxy, tips, yabiao, yabiaoProxy } = Global.model;
+    const { assist, tips, yabiao, yabiaoProxy } = Global.model;
     if (this._params !== LimitActivityEnum.YABIAO) return;
     const { oneMoreAgain, backMainTower } = yabiao.yabiaoConfig;
     const hasMore = yabiao.leftCount > 0;
@@ -80,7 +81,7 @@ export class ActivityRewardModule extends UIBase<InstanceType<typeof ActivityRew
     this.hide();
     tips.showTip(hasMore ? Tip.ONCE_MORE : Tip.NONE_LEFT, (yes) => {
       if (hasMore && yes) assist.toLink(oneMoreAgain);
-      else sceneProxy.sendSwitchMapFree(backMainTower);
+      else SceneProxy.instance.sendSwitchMapFree(backMainTower);
     });
   }
 }

@@ -312,7 +312,7 @@ export default [
   texts({
     2022: `${bright('{player}')}击败${bright('{boss}')}，获得<a href='event:{id}'>{item}</a>`,
     2028: '{time} 后可挑战',
-    2075: '{time}后刷新',
+    2075: '倒计时 {time}',
     3107: '击败{name}（{kills}/{count}）',
     3131: '羽翼达到{lv}级',
     3132: '激活{name}',

@@ -6,16 +6,22 @@ import type { HuodongTempVo } from '../../../../src/modules/daily/HuodongTempVo'
 import { ScheduleKind } from '../../../../src/modules/daily/LimitActivityVo';
 import {
   BOUNTY_TASK_TYPE,
+  dailySystems,
   dailyTables,
   HuoYueDuTaskMainEnum as Main,
 } from '../../../../src/modules/daily/tables';
-import { rows, tips } from '../rows';
+import { awardItemIds } from '../../../../src/modules/yabiao/tables';
+import { UIEnum } from '../../../../src/ui/UIEnum';
+import { abyssBosses, personalBosses, rareBosses, welfareBosses } from '../../bosses';
+import { activityImage, activityLooks, offices } from '../activityLooks';
+import { ESCORT_LEVEL, ESCORT_LINK, ESCORT_TOKEN, ESCORTS_PER_DAY } from '../carts';
+import { rows, texts, tips } from '../rows';
 import { links, system } from '../systems';
 import { taskLinks } from '../tasks/aims';
 import { BOUNTIES_PER_DAY } from './bountyTask';
 import { DEMON_TOWER_LINK } from './demonTower';
 import { GOLD_GOD_LINK } from './goldGod';
-import { toWorldBoss, WORLD_BOSS_LINK } from './worldBossAct';
+import { WORLD_BOSS_LINK } from './worldBossAct';
 
 const { DAILY, WEEKLY } = ScheduleKind;
 /** What the activities' buttons on the main screen follow. */
@@ -23,7 +29,7 @@ const ACTIVITY_BUTTON_LINK = 358;
 
 /** It is shown once it has a link, by which one takes part. */
 const activity = (
-  id: string,
+  id: keyof typeof activityLooks,
   name: string,
   level: number,
   openType: number,
@@ -37,6 +43,9 @@ const activity = (
   openType,
   sections,
   timeDesc: [[when, when]],
+  preIconUrl: activityLooks[id][0],
+  text: activityLooks[id][3],
+  image: activityImage(id),
   isShow: more.link ? '1' : '0',
   ...more,
 });
@@ -44,8 +53,6 @@ const activity = (
 const everyHalfHour = Array.from({ length: 24 }, (_, hour) => String(hour).padStart(2, '0')).flatMap(
   (hour) => [`${hour}:00-${hour}:15`, `${hour}:30-${hour}:45`],
 );
-
-export const offices = ['布衣', '亭长', '县尉', '县令', '郡丞', '太守', '刺史', '尚书', '太尉', '丞相'];
 
 const task = (id: number, name: string, taskMainType: number, link: number) => ({
   id,
@@ -60,33 +67,41 @@ const task = (id: number, name: string, taskMainType: number, link: number) => (
   preTask: name,
 });
 
+/** Its link opens a window, from which the back button returns to the list. */
+const inWindow = { task_trace: GameEnum.OPEN };
+
+const bossTask = (id: number, name: string, mainType: number, link: number, level: number, count: number) => ({
+  ...task(id, name, mainType, link),
+  ...inWindow,
+  conditions: 'checkLv',
+  condition_params: String(level),
+  count,
+  add: 5,
+  icon: 'bossHall',
+  describe: `击败${name}，每次都可获得活跃度。`,
+});
+
 export default [
   rows(dailyTables.huodongVos, [
     activity(Id.SIEGE, '攻城战', 80, WEEKLY, ['6,20:00-6,21:00'], '每周六 20:00-21:00'),
     activity(Id.SIEGE_AGAIN, '攻城战', 80, WEEKLY, ['3,20:00-3,21:00'], '每周三 20:00-21:00'),
-    activity(Id.ESCORT, '押镖', 40, DAILY, ['00:00-24:00'], '全天开放'),
+    activity(Id.ESCORT, '押镖', ESCORT_LEVEL, DAILY, ['00:00-24:00'], '全天开放', { link: ESCORT_LINK, fbInfoPanelItems: [...awardItemIds] }),
     activity(Id.GUILD_FEAST, '宗门盛宴', 40, DAILY, ['19:00-19:20'], '每日 19:00-19:20'),
     activity(Id.GOLD_GOD, '钻石财神', 50, DAILY, ['13:15-13:30', '18:15-18:30'], '每日 13:15、18:15', {
       link: GOLD_GOD_LINK,
-      preIconUrl: 'goldGod',
       preview: 3,
-      text: '财神携宝下凡。击退三波护宝妖，再降服财神，满地元宝任君拾取。',
       fbInfoPanelItems: ['I0101001', 'I0102001'],
     }),
     activity(Id.DEMON_TOWER, '九层妖塔', 60, DAILY, ['19:30-19:50'], '每日 19:30-19:50', {
       link: DEMON_TOWER_LINK,
-      preIconUrl: 'demonTower',
       preview: 3,
-      text: '妖塔九层，层层有妖将镇守。集镇妖令、斩妖将，一路登顶。',
       fbInfoPanelItems: ['I0102003', 'I0200001', 'I0200004'],
     }),
     activity(Id.BUBBLE_POINT, '激情泡点', 40, DAILY, ['15:00-15:20'], '每日 15:00-15:20'),
     activity(Id.WORLD_FIRST, '天下第一', 70, WEEKLY, ['7,20:00-7,20:30'], '每周日 20:00-20:30'),
     activity(Id.WORLD_BOSS, '全民屠魔', 30, DAILY, everyHalfHour, '每逢整点与半点，持续15分钟', {
       link: WORLD_BOSS_LINK,
-      preIconUrl: 'demonKing',
       preview: 3,
-      text: '赤焰魔王冲破封印，天下侠士共讨之。伤害越高，奖励越丰厚。',
       fbInfoPanelItems: ['I0200001', 'I0200003', 'I0400001'],
     }),
     activity(Id.OWN_LINK, '夜战', 60, DAILY, ['22:00-22:30'], '每日 22:00-22:30'),
@@ -96,7 +111,9 @@ export default [
     { ...task(1, '每日登录', Main.EVERYDAYLOGIN, 0), add: 10, icon: 'daily', describe: '登录游戏即可完成。' },
     {
       ...task(2, '悬赏任务', Main.BOUNTYTASK, taskLinks.bounty),
+      ...inWindow,
       taskType: BOUNTY_TASK_TYPE,
+      showType: 1,
       // The client takes the day's bounties from this count.
       count: BOUNTIES_PER_DAY,
       add: 5,
@@ -106,6 +123,7 @@ export default [
     },
     {
       ...task(3, '商城购物', Main.DIAMONDSSHOP, taskLinks.shop),
+      ...inWindow,
       add: 10,
       icon: 'shop',
       describe: '在商城购买任意商品。',
@@ -117,6 +135,20 @@ export default [
       icon: 'demonKing',
       describe: '参与击败赤焰魔王。',
     },
+    {
+      ...task(5, '押镖', Main.ESCORT, ESCORT_LINK),
+      ...inWindow,
+      condition_params: Id.ESCORT,
+      count: ESCORTS_PER_DAY,
+      add: 5,
+      icon: 'escort',
+      describe: `把镖车平安送到。${ESCORT_LEVEL}级起可以参加。`,
+      rewardPar: `${ESCORT_TOKEN},4`,
+    },
+    bossTask(22, '个人首领', Main.PERSIONBOSS, 21_102, personalBosses[0].level, 2),
+    bossTask(23, '稀有首领', Main.WORLDBOSS, 21_103, rareBosses[0].level, 3),
+    bossTask(24, '深渊首领', Main.ABYSSBOSS, 21_104, abyssBosses[0].level, 2),
+    bossTask(25, '福利首领', Main.WELFAREBOSS, 21_105, welfareBosses[0].level, 1),
   ]),
   rows(
     dailyTables.huoyueduAwardVos,
@@ -133,6 +165,7 @@ export default [
       phase: i + 1,
       grade: offices.length - i,
       name,
+      res_yin: `seal${i + 1}.png`,
       need: 50 * (i + 1) ** 2,
       rewardMagicName: 'e_AddItem;e_AddItem',
       rewardMagicPar: `I0200001,${i + 1};I0200002,${2 * (i + 1)}`,
@@ -142,9 +175,37 @@ export default [
       }),
     })),
   ),
-  ...system({ id: GameEnum.ID_DAILY, name: '日常', level: 20, icon: 'daily' }),
-  links({ [ACTIVITY_BUTTON_LINK]: toWorldBoss }),
+  ...system({
+    id: GameEnum.ID_DAILY,
+    name: '日常',
+    level: 20,
+    icon: 'daily',
+    window: UIEnum.DAILY,
+    menu: { place: 'top' },
+    tabs: [
+      { id: dailySystems.tasks, name: '日常' },
+      { id: dailySystems.timed, name: '限时活动' },
+      { id: dailySystems.arena, name: '竞技场', level: 45 },
+      { id: dailySystems.recovery, name: '资源找回', level: 26 },
+      { id: dailySystems.offline, name: '离线收益', level: 42 },
+    ],
+  }),
+  links({
+    [ACTIVITY_BUTTON_LINK]: { name: '限时活动', icon: 'daily', system: dailySystems.timed, opens: [UIEnum.DAILY, 2] },
+    [dailySystems.tasks]: { name: '日常', icon: 'daily', system: dailySystems.tasks, opens: [UIEnum.DAILY, 1] },
+  }),
+  texts({
+    2076: '剩余{count}次',
+    3239: '开启',
+    3720: '活跃度+{points}',
+    3835: '不限次数',
+    3872: '点/次',
+    3873: '不限',
+    3929: '可购买',
+    3930: '贵族{level}可加{count}次',
+  }),
   tips({
+    70: '累计活跃度不足',
     439: '请先离开符文塔',
     453: '活动开始{minutes}分钟后不能再进入',
     874: '加入宗门后才能参加',

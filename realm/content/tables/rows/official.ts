@@ -1,9 +1,9 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { KillType, officialTables } from '../../../../src/modules/official/tables';
 import { UIEnum } from '../../../../src/ui/UIEnum';
+import { offices } from '../activityLooks';
 import { rows } from '../rows';
 import { links } from '../systems';
-import { offices } from './daily';
 
 const grades = '九八七六五四三二一';
 

@@ -11,7 +11,7 @@ import { type Link, links } from '../systems';
 const ENTRY = 31;
 
 export const WORLD_BOSS_LINK = 1795;
-export const toWorldBoss: Link = {
+const toWorldBoss: Link = {
   name: '全民屠魔',
   icon: 'demonKing',
   activity: ActivityIds.WORLD_BOSS,

@@ -23,7 +23,7 @@ export class LimitActivityMediator extends UIBase<InstanceType<typeof LimitActiv
   }
 
   protected override registerN() {
-    this.subscribe(EventEnum.ZERO_REFRESH, this.opened);
+    this.subscribe(EventEnum.NEW_DAY, this.opened);
   }
 
   protected override opened() {

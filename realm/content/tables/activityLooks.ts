@@ -1,0 +1,20 @@
+import { ActivityIds as Id } from '../../../src/core/ActivityIds';
+
+/** Of each timed activity: its system icon, the colours and the motif of its row in the list, and what it is about. */
+export const activityLooks = {
+  [Id.SIEGE]: ['siege', 'vermilion', 'war', '宗门合力攻城，占据皇宫者号令天下。'],
+  [Id.SIEGE_AGAIN]: ['siege', 'vermilion', 'war', '宗门合力攻城，占据皇宫者号令天下。'],
+  [Id.ESCORT]: ['escort', 'moss', 'peaks', '从西山镇护送镖车前往青野。镖车品质越高，路途越远，奖励越丰厚。'],
+  [Id.GUILD_FEAST]: ['family', 'rose', 'blossoms', '同门齐聚一堂，把酒言欢。'],
+  [Id.GOLD_GOD]: ['goldGod', 'gold', 'clouds', '财神携宝下凡。击退三波护宝妖，再降服财神，满地元宝任君拾取。'],
+  [Id.DEMON_TOWER]: ['demonTower', 'violet', 'storm', '妖塔九层，层层有妖将镇守。集镇妖令、斩妖将，一路登顶。'],
+  [Id.BUBBLE_POINT]: ['activity', 'frost', 'waves', '占据泡点，坐收经验。'],
+  [Id.WORLD_FIRST]: ['arena', 'night', 'palace', '群雄同场较量，留到最后的便是天下第一。'],
+  [Id.WORLD_BOSS]: ['demonKing', 'ember', 'flames', '赤焰魔王冲破封印，天下侠士共讨之。伤害越高，奖励越丰厚。'],
+  [Id.OWN_LINK]: ['arena', 'ink', 'stars', '月黑风高，各凭本事。'],
+  [Id.GUILD_BOSS]: ['boss', 'jade', 'trigrams', '与同门合力击败宗门首领。'],
+} as const;
+
+export const activityImage = (id: string) => `bigImage/Daily/${id}.jpg`;
+
+export const offices = ['布衣', '亭长', '县尉', '县令', '郡丞', '太守', '刺史', '尚书', '太尉', '丞相'];

@@ -1,0 +1,43 @@
+import { GameEnum } from '../../../../src/core/GameEnum';
+import {
+  PACKET_OF_MONEY,
+  PacketSetting,
+  packetTables,
+  TIP_PACKET_GONE,
+} from '../../../../src/modules/positionRedpacket/tables';
+import { userTables } from '../../../../src/modules/user/tables';
+import { color } from '../../../../src/ui/theme';
+import { UIEnum } from '../../../../src/ui/UIEnum';
+import { offices } from '../activityLooks';
+import { questions, rows, texts, tips } from '../rows';
+import { links } from '../systems';
+
+const SHARES = 12;
+const grabbed = (tint: string) =>
+  `<font color='${color.bright}'>{name}</font> 抢到 <font color='${tint}'>{amount}</font>{money}`;
+
+export default [
+  // One kind for each post; a commoner has none.
+  rows(
+    packetTables.OfficialRedPacket,
+    offices.slice(1).map((_, i) => {
+      const mean = 1500 + 500 * i;
+      return { id: i + 2, count: SHARES, amount: SHARES * mean, specialnum: mean * 1.5, type: PACKET_OF_MONEY };
+    }),
+  ),
+  rows(userTables.gameSet, [
+    { id: PacketSetting.GRABS, value: '3' },
+    { id: PacketSetting.PURCHASES, value: '3;2,4,6' },
+  ]),
+  links({
+    [GameEnum.LINK_ID_PACKET_RECORD]: {
+      name: '红包记录',
+      icon: 'vip',
+      system: GameEnum.ID_VIP_OFFICE,
+      opens: [UIEnum.OFFICIAL_RECORD],
+    },
+  }),
+  texts({ 3396: `${grabbed(color.gold)}，好手气！`, 3398: grabbed(color.enough), 3410: '加官进爵，与君同喜' }),
+  questions({ 746: '是否花费{price}元宝增加1次抢红包的机会？' }),
+  tips({ 532: '红包已失效', [TIP_PACKET_GONE]: '红包已过期', 22_110: '今日抢红包的次数已用完' }),
+];

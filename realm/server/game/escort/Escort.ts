@@ -1,0 +1,121 @@
+import { SC713_GetYabiaoInfoSchema, SC717_AutoYabiaoInfoSchema, TaskStatusEnum } from '#proto/task';
+import type { Place } from '../../../../src/core/helpers/tiles';
+import { yabiaoTables, type YabiaoTempVo } from '../../../../src/modules/yabiao/tables';
+import { tell } from '../../amounts';
+import type { Player } from '../../Player';
+import type { Timer } from '../../rules/Clock';
+import { sceneOf } from '../../scene/Scene';
+import { rowsOf } from '../../tables';
+import { Cart } from './Cart';
+
+const TIP_TIME_UP = 22_101;
+const FIRST_QUALITY = 1;
+
+interface Kept {
+  quality: number;
+  /** The escort under way, and where its cart was put last. */
+  trip?: { startTime: number; mapId: string; tile: Place };
+}
+
+export const escortConfig = () => rowsOf(yabiaoTables.configRows)[0];
+
+export const escortOf = (player: Player) => player.visit('escort', () => new Escort(player));
+
+/** A player's escorts: the quality of his cart, how many he has left, and the one under way. */
+export class Escort {
+  /** On the map while he plays and an escort is under way. */
+  cart: Cart | undefined;
+  private _limit: Timer | undefined;
+
+  constructor(private readonly _player: Player) {}
+
+  private get kept() {
+    return this._player.keep<Kept>('escort', () => ({ quality: FIRST_QUALITY }));
+  }
+
+  private get today() {
+    return this._player.daily('escort', () => ({ started: 0 }));
+  }
+
+  get left(): number {
+    return escortConfig().totalCount - this.today.started;
+  }
+
+  get row(): YabiaoTempVo {
+    const rows = rowsOf(yabiaoTables.yabiaoArrs);
+    return rows[this.kept.quality - 1] ?? rows[0];
+  }
+
+  set quality(value: number) {
+    this.kept.quality = value;
+  }
+
+  show() {
+    const { trip } = this.kept;
+    this._player.send(SC713_GetYabiaoInfoSchema, {
+      quality: this.row.quality,
+      count: this.left,
+      startTime: trip?.startTime,
+      status: trip ? TaskStatusEnum.ACCEPTED : TaskStatusEnum.NONE,
+    });
+  }
+
+  showPlace() {
+    const { cart } = this;
+    if (cart) this._player.send(SC717_AutoYabiaoInfoSchema, { mapId: cart.map.facts.id, ...cart.tile });
+  }
+
+  start(mapId: string, tile: Place) {
+    this.today.started++;
+    this.kept.trip = { startTime: this._player.game.now(), mapId, tile };
+    this.resume();
+  }
+
+  /** Puts the cart where it was left, and runs its time; that goes on while he is away. */
+  resume() {
+    const { trip } = this.kept;
+    if (!trip) return;
+    const { game } = this._player;
+    const limit = trip.startTime + this.row.lasts;
+    if (limit <= game.now()) return this.end();
+    this.putCart(trip.mapId, trip.tile);
+    this._limit = game.clock.at(limit, () => {
+      this.end();
+      tell(this._player, TIP_TIME_UP);
+      this.show();
+    });
+  }
+
+  putCart(mapId: string, tile: Place) {
+    const map = sceneOf(this._player).map(mapId);
+    if (!map) return this.end();
+    this.cart?.map.remove(this.cart);
+    this.cart = map.add(new Cart(this._player, this.row.quality, map, tile));
+    this.notePlace();
+  }
+
+  /** Brings the player to his cart. */
+  joinCart() {
+    if (this.cart) sceneOf(this._player).send(this._player, this.cart.map, this.cart.tile);
+  }
+
+  /** He leaves: the cart goes from the map until he is back. */
+  pause() {
+    this.notePlace();
+    this._limit?.cancel();
+    this.cart?.map.remove(this.cart);
+    this.cart = undefined;
+  }
+
+  /** However it went, the next cart is a plain one. */
+  end() {
+    this.pause();
+    delete this.kept.trip;
+    this.quality = FIRST_QUALITY;
+  }
+
+  private notePlace() {
+    const { trip } = this.kept;
+    if (trip && this.cart) Object.assign(trip, { mapId: this.cart.map.facts.id, tile: this.cart.tile });
+  }
+}

@@ -1,0 +1,62 @@
+import { expect, test } from 'vitest';
+import { CS157_SwitchMapFreeSchema, CS163_SwitchMapSchema, CS3_InitEyeShotSchema } from '#proto/common';
+import * as task from '#proto/task';
+import { ESCORT_TOKEN } from '../../../content/tables/carts';
+import { sceneOf } from '../../scene/Scene';
+import { tileOf } from '../../scene/SceneMap';
+import { DAY, MINUTE, type TestClient, testRealm } from '../../testRealm';
+import { escortOf } from './Escort';
+
+const { ACCEPTED, NONE } = task.TaskStatusEnum;
+const stoppedAt = new Date(2027, 0, 6, 9).getTime();
+const GATE = { id: '100101', tile: tileOf([3500, 4960]) };
+const GOAL = tileOf([820, 2900]);
+
+const info = (hero: TestClient) =>
+  hero.ask(task.CS713_GetYabiaoInfoSchema).last(task.SC713_GetYabiaoInfoSchema);
+const start = (hero: TestClient) => hero.ask(task.CS715_StartYabiaoSchema).ask(CS3_InitEyeShotSchema);
+const cartOf = (hero: TestClient) => escortOf(hero.player).cart!;
+
+test('a cart pays once, and only when it has gone all the way at its own speed', () => {
+  const realm = testRealm({ stoppedAt });
+  const hero = start(realm.play({ lv: 40 }));
+  const lead = (tile: typeof GOAL) => {
+    hero.ask(task.CS720_BiaoCheMoveSchema, { id: cartOf(hero).id, SpritePoint: [tile, tile] });
+    sceneOf(hero.player).travellerOf(hero.player)!.stand(tile);
+  };
+  const pass = () => hero.ask(CS163_SwitchMapSchema, { id: GATE.id, type: 1 }).player.common.mapId;
+  lead(GATE.tile);
+  expect(pass()).toBe('1001');
+  lead(GATE.tile);
+  realm.pass(10_000);
+  expect(pass()).toBe('1002');
+
+  lead(GOAL);
+  expect(hero.ask(task.CS719_FinishYabiaoSchema).tips).toEqual([22_105]);
+  realm.pass(5000);
+  hero.ask(task.CS719_FinishYabiaoSchema).ask(task.CS719_FinishYabiaoSchema);
+  expect([hero.state.bindMoney, info(hero)]).toMatchObject([8000, { status: NONE, count: 2 }]);
+});
+
+test('the cart outlasts a reconnect but not its time; three a day, and tokens only for a better one', () => {
+  const realm = testRealm({ stoppedAt });
+  const hero = realm.play({ lv: 40, items: { [ESCORT_TOKEN]: 8 } });
+  for (const isOneKeyFlush of [true, false]) hero.ask(task.CS714_FlushYabiaoQualitySchema, { isOneKeyFlush });
+  expect(hero.count(ESCORT_TOKEN)).toBe(2);
+  const { tile } = cartOf(start(hero));
+  expect(hero.ask(CS157_SwitchMapFreeSchema, { id: 'ZC_born' }).tips).toEqual([233]);
+
+  hero.logOut().logIn();
+  expect([info(hero), cartOf(hero).tile]).toMatchObject([{ status: ACCEPTED, quality: 4, count: 2 }, tile]);
+  realm.pass(20 * MINUTE);
+  expect(hero.last(task.SC713_GetYabiaoInfoSchema)).toMatchObject({ status: NONE, quality: 1 });
+
+  start(hero).ask(task.CS718_GiveupYabiaoSchema);
+  start(hero).logOut();
+  realm.pass(20 * MINUTE);
+  expect(hero.logIn().ask(task.CS715_StartYabiaoSchema).tips).toEqual([232]);
+  hero.logOut();
+  realm.pass(DAY);
+  expect(info(hero.logIn())).toMatchObject({ status: NONE, count: 3 });
+  expect(realm.play({ lv: 39 }).ask(task.CS715_StartYabiaoSchema).tips).toEqual([18]);
+});

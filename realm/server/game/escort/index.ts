@@ -1,0 +1,159 @@
+import {
+  CS713_GetYabiaoInfoSchema,
+  CS714_FlushYabiaoQualitySchema,
+  CS715_StartYabiaoSchema,
+  CS716_FlyToBiaoCheSchema,
+  CS717_AutoYabiaoSchema,
+  CS718_GiveupYabiaoSchema,
+  CS719_FinishYabiaoSchema,
+  CS720_BiaoCheMoveSchema,
+  CS721_BiaoCheChangeBlockSchema,
+  SC715_StartYabiaoInfoSchema,
+} from '#proto/task';
+import { ActivityIds } from '../../../../src/core/ActivityIds';
+import { GameEnum } from '../../../../src/core/GameEnum';
+import { readEntries } from '../../../../src/core/helpers/goods';
+import { TbTeleport } from '../../../../src/core/tables/TbTeleport';
+import { HuoYueDuTaskMainEnum } from '../../../../src/modules/daily/tables';
+import { TIP_NO_ESCORT_LEFT, yabiaoTables } from '../../../../src/modules/yabiao/tables';
+import { sceneTables } from '../../../../src/world/scene/tables';
+import { refuse, tell } from '../../amounts';
+import { type Feature, on, onFleeting } from '../../feature';
+import type { Player } from '../../Player';
+import { did } from '../../rules/deeds';
+import { chance } from '../../rules/draws';
+import { demandSection } from '../../rules/schedules';
+import { items, trade } from '../../rules/trade';
+import { isNear } from '../../scene/isNear';
+import { sceneOf } from '../../scene/Scene';
+import { rowsOf, table } from '../../tables';
+import type { Cart } from './Cart';
+import { escortConfig, escortOf } from './Escort';
+
+declare module '../../rules/deeds' {
+  interface Deeds {
+    escort: { quality: number };
+  }
+}
+
+const Tip = { ESCORTING: 233, BEST: 22_102, NOT_RAISED: 22_103, NOT_HERE: 22_104, NOT_ARRIVED: 22_105 };
+/** Of an ordinary refresh, to raise the cart by one. */
+const LUCK = 0.5;
+/** Tiles by which the cart here may lag behind the client's. */
+const LAG = 13;
+/** Tiles south of its groom at which a cart waits. */
+const YARD = 3;
+
+function placeOf(npcId: string) {
+  const { map, pos } = rowsOf(sceneTables.npcVos)[npcId];
+  return { mapId: map, tile: { x: Number(pos[0]), y: Number(pos[1]) } };
+}
+
+const isBeside = (player: Player, cart: Cart) => isNear(player, cart.map.facts.id, cart.tile);
+
+function mayPrepare(player: Player): boolean {
+  const { cart, left } = escortOf(player);
+  if (cart) return refuse(player, Tip.ESCORTING);
+  if (!demandSection(player, ActivityIds.ESCORT)) return false;
+  return left > 0 || refuse(player, TIP_NO_ESCORT_LEFT);
+}
+
+function refresh(player: Player, isOnekey: boolean) {
+  const escort = escortOf(player);
+  const { quality, onekeyTopMagic, onekeyTopParam } = escort.row;
+  const { consumeId, consumeCount } = escortConfig();
+  const best = rowsOf(yabiaoTables.yabiaoArrs).length;
+  if (!mayPrepare(player)) return;
+  if (quality >= best) return tell(player, Tip.BEST);
+  const cost = isOnekey ? readEntries(onekeyTopMagic, onekeyTopParam) : [items(consumeId, consumeCount)];
+  if (!trade(player, cost, [])) return;
+  if (isOnekey) escort.quality = best;
+  else if (chance(player.game) < LUCK) escort.quality = quality + 1;
+  else tell(player, Tip.NOT_RAISED);
+}
+
+/** All carts set out from their groom, wherever the player has stood. */
+function setOut(player: Player) {
+  const escort = escortOf(player);
+  const scene = sceneOf(player);
+  if (!mayPrepare(player)) return escort.show();
+  const copyType = scene.travellerOf(player)?.map.facts.config?.copyType ?? 0;
+  if (player.common.death || scene.instanceOf(player) || copyType > GameEnum.MAP_COPY_TYPE_NORMAL)
+    return tell(player, Tip.NOT_HERE);
+  const { mapId, tile } = placeOf(escort.row.acceptNpc);
+  escort.start(mapId, { x: tile.x, y: tile.y + YARD });
+  escort.show();
+  player.send(SC715_StartYabiaoInfoSchema);
+  if (escort.cart && !isBeside(player, escort.cart)) escort.joinCart();
+}
+
+function finish(player: Player) {
+  const escort = escortOf(player);
+  const { cart, row } = escort;
+  if (!cart) return;
+  const { mapId, tile } = placeOf(row.submitNpc);
+  if (!cart.isAt(mapId, tile, LAG) || !isBeside(player, cart)) {
+    tell(player, Tip.NOT_ARRIVED);
+    // His client takes the cart for arrived, until it is shown anew.
+    return escort.joinCart();
+  }
+  if (!trade(player, [], readEntries(row.awards, row.awardPars))) return;
+  escort.end();
+  did(player, { kind: 'escort', quality: row.quality });
+}
+
+export function cartTeleports(player: Player, id: string) {
+  const escort = escortOf(player);
+  const teleport = table('map_teleport_1', TbTeleport)[id];
+  const { cart } = escort;
+  if (!cart || !teleport || player.common.death) return;
+  if (cart.isAt(teleport.mapId, teleport, LAG) && isBeside(player, cart))
+    escort.putCart(teleport.targetMapId, { x: teleport.targetx, y: teleport.targetY });
+  // Also after a refusal: the client's cart waits at the teleport until it is shown anew.
+  escort.joinCart();
+}
+
+export const messages = [
+  on(CS713_GetYabiaoInfoSchema, (player) => escortOf(player).show()),
+  on(CS714_FlushYabiaoQualitySchema, (player, { isOneKeyFlush }) => {
+    refresh(player, isOneKeyFlush);
+    escortOf(player).show();
+  }),
+  on(CS715_StartYabiaoSchema, setOut),
+  on(CS716_FlyToBiaoCheSchema, (player) => {
+    if (!player.common.death) escortOf(player).joinCart();
+  }),
+  on(CS717_AutoYabiaoSchema, (player) => escortOf(player).showPlace()),
+  on(CS718_GiveupYabiaoSchema, (player) => {
+    const escort = escortOf(player);
+    if (escort.cart) escort.end();
+    escort.show();
+  }),
+  on(CS719_FinishYabiaoSchema, (player) => {
+    finish(player);
+    escortOf(player).show();
+  }),
+  onFleeting(CS720_BiaoCheMoveSchema, (player, { id, SpritePoint }) => {
+    const { cart } = escortOf(player);
+    if (cart?.id === id && cart.map.players.includes(player)) cart.follow(SpritePoint);
+  }),
+  // The scene knows by itself where everybody is.
+  onFleeting(CS721_BiaoCheChangeBlockSchema, () => {}),
+];
+
+export const enter = (player: Player) => escortOf(player).resume();
+export const leave = (player: Player) => escortOf(player).pause();
+export const newDay = (player: Player) => escortOf(player).show();
+
+/** Who has come to a map without his cart is told the way to it. */
+export function arrived(player: Player) {
+  const escort = escortOf(player);
+  if (escort.cart && !isBeside(player, escort.cart)) escort.showPlace();
+}
+
+export const barsCopies = (player: Player) => (escortOf(player).cart ? Tip.ESCORTING : undefined);
+export const mayTransfer = (player: Player) => !escortOf(player).cart || refuse(player, Tip.ESCORTING);
+
+export const dailyDeeds: Feature['dailyDeeds'] = {
+  [HuoYueDuTaskMainEnum.ESCORT]: ({ kind }) => kind === 'escort',
+};

@@ -1,0 +1,35 @@
+import { expect, test } from 'vitest';
+import * as welfare from '#proto/welfare';
+import { did } from '../rules/deeds';
+import { DAY, type TestClient, testRealm } from '../testRealm';
+
+const BOUNTY = 1;
+
+const bounties = (hero: TestClient) =>
+  hero
+    .ask(welfare.CS1208_GetResourceRecoveryLIstSchema)
+    .last(welfare.SC1208_GetResourceRecoveryLIstSchema)
+    ?.resourcelist.find(({ recoveryid }) => recoveryid === BOUNTY);
+
+test("yesterday's undone tasks are sold back: first for coins, then extra for gold, and no more than were missed", () => {
+  const realm = testRealm();
+  const hero = realm.play({ lv: 40, gold: 100, bindMoney: 100_000 });
+  const recover = (recoveryNum: number) =>
+    hero.ask(welfare.CS1209_RecoveryResourceSchema, { recoveryId: BOUNTY, recoveryNum });
+  const sleep = (days: number) => {
+    hero.logOut();
+    realm.pass(days * DAY);
+    hero.logIn();
+  };
+  for (let i = 0; i < 7; i++)
+    hero.player.game.turn.run(() => did(hero.player, { kind: 'task', of: 'bounty', id: '' }));
+  expect(bounties(hero)).toBeUndefined();
+
+  sleep(1);
+  for (const times of [4, -1, 0, 3, 2, 1]) recover(times);
+  expect(bounties(hero)).toMatchObject({ recoveryTotalNum: 3, recoveryNum: 0, vipRecoveryNum: 0 });
+  expect([hero.state.bindMoney, hero.state.gold]).toEqual([94_000, 80]);
+
+  sleep(3);
+  expect(bounties(hero)).toMatchObject({ recoveryTotalNum: 10, recoveryNum: 10 });
+});
