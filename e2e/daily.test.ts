@@ -63,8 +63,9 @@ test('a day: tasks, a chest and an office; timed activities; and after midnight 
 });
 
 test('notices: a red packet is grabbed and another grab bought; an activity announces its start', async () => {
-  tomorrowAt(21);
-  const { player, inRealm, command } = await playAs(realm, { lv: 32, gold: 10, notices: true });
+  // The hour's own packet is over by then.
+  tomorrowAt(31);
+  const { player, inRealm, command } = await playAs(realm, { lv: 32, bindMoney: 0, gold: 10, notices: true });
   await command('@packet');
   await player.see('MainPositionRedpacketModule');
   await player.shot('packet-drop');
@@ -72,7 +73,7 @@ test('notices: a red packet is grabbed and another grab bought; an activity anno
   await player.see('PositionRedpacketMediator > lb_num', '9/12');
   await player.shot('packet-closed');
   await player.click('btn_rob');
-  await player.see('list_record[3]', new RegExp(`${inRealm.common.name} 抢到`));
+  await player.see('list_record[3]', new RegExp(`${inRealm.common.name} 抢到 \\d+绑定铜钱`));
   await player.see('lb_money', String(inRealm.state.bindMoney));
   await player.shot('packet-grabbed');
   await player.click('PositionRedpacketMediator > btn_close');

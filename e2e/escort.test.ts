@@ -5,7 +5,11 @@ import { openRealm, playAs } from './playAs';
 const realm = await openRealm();
 
 test('the best cart is given up; a plain one is led through a teleport to its goal, and pays', async () => {
-  const { player, inRealm } = await playAs(realm, { lv: 44, commands: [`@item ${ESCORT_TOKEN} 7`] });
+  const { player, inRealm } = await playAs(realm, {
+    lv: 44,
+    bindMoney: 0,
+    commands: [`@item ${ESCORT_TOKEN} 7`],
+  });
   const open = () => player.click('MAIN_ACTIVITYhd03', 'list_activity["押镖"] > btn_go');
   await open();
   await player.see('lb_onekeyConsume', '7/6');

@@ -98,7 +98,9 @@ function seed({ store, game }: Realm, role: Role) {
 function keepUnnotified({ page }: Player) {
   return page.evaluate(async () => {
     const { HuodongTempVo } = await eyes.load<typeof activity>('/src/modules/daily/HuodongTempVo.ts');
-    const { PositionRedpacketProxy } = await eyes.load<typeof packets>('/src/modules/positionRedpacket/PositionRedpacketProxy.ts');
+    const { PositionRedpacketProxy } = await eyes.load<typeof packets>(
+      '/src/modules/positionRedpacket/PositionRedpacketProxy.ts',
+    );
     Object.defineProperty(HuodongTempVo.prototype, 'showTip', { value: false });
     PositionRedpacketProxy.prototype['stateRspd'] = () => {};
   });

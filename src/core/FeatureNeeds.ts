@@ -27,7 +27,6 @@ export interface LuckBoxNeeds {
   showBox(id: string | number): void;
 }
 
-
 export interface ShobakNeeds {
   /** The guild that holds the castle. */
   readonly familyId: string;

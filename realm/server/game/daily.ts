@@ -44,7 +44,13 @@ interface Day {
 }
 
 const today = (player: Player) =>
-  player.daily<Day>('activity', (last) => ({ points: 0, chests: [], claimed: [], counts: {}, yesterday: { ...last?.counts } }));
+  player.daily<Day>('activity', (last) => ({
+    points: 0,
+    chests: [],
+    claimed: [],
+    counts: {},
+    yesterday: { ...last?.counts },
+  }));
 
 export const activityToday = (player: Player) => today(player).points;
 

@@ -9,14 +9,17 @@ const grab = (hero: TestClient, uid: string) => hero.ask(packets.CS2615_GetRedPa
 
 test('a packet gives each a share once, until none is left, and expires', () => {
   const realm = testRealm({ stoppedAt });
-  const heroes = Array.from({ length: 10 }, () => realm.play({ lv: 30 }));
+  const heroes = Array.from({ length: 10 }, () => realm.play({ lv: 30, bindMoney: 0 }));
   realm.pass(MINUTE);
   const { uid } = news(heroes[0]);
   for (const hero of heroes) grab(grab(hero, uid), uid);
   const amounts = heroes.map((hero) => hero.last(packets.SC2615_GetRedPacketSchema)?.num);
   expect(amounts.map(Boolean)).toEqual([...Array<boolean>(9).fill(true), false]);
   expect(heroes.map(({ state }) => state.bindMoney)).toEqual(amounts);
-  expect(heroes[9].last(packets.SC2614_RedPacketInfoSchema)?.info).toMatchObject({ count: 0, list: { length: 12 } });
+  expect(heroes[9].last(packets.SC2614_RedPacketInfoSchema)?.info).toMatchObject({
+    count: 0,
+    list: { length: 12 },
+  });
 
   realm.pass(10 * MINUTE);
   expect(news(heroes[0])).toMatchObject({ uid, static: false, timeOut: true });
@@ -25,7 +28,7 @@ test('a packet gives each a share once, until none is left, and expires', () => 
 
 test('three grabs a day; more are bought at rising prices', () => {
   const realm = testRealm({ stoppedAt: stoppedAt + 2 * MINUTE });
-  const hero = realm.play({ lv: 30, gold: 100 });
+  const hero = realm.play({ lv: 30, bindMoney: 0, gold: 100 });
   let uid = '';
   for (let i = 0; i < 4; i++) {
     realm.pass(HOUR);

@@ -93,7 +93,13 @@ function openPacket(game: GameServer) {
   if (!owner) return;
   const { id: post, amount, count } = kindOf(postOf(owner));
   const uid = String(++desk(game).lastId);
-  const packet: Packet = { uid, post, ownerId: owner.id, shares: splitPacket(game, amount, count), grabs: [] };
+  const packet: Packet = {
+    uid,
+    post,
+    ownerId: owner.id,
+    shares: splitPacket(game, amount, count),
+    grabs: [],
+  };
   const first = pick(residents.length - EARLY_BIRDS);
   for (const resident of residents.slice(first, first + EARLY_BIRDS)) takeShare(resident, packet);
   desk(game).open.push(packet);

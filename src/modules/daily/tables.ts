@@ -43,7 +43,13 @@ export const useServerLeftCountType: readonly number[] = [
 export const useServerBuyCountType: readonly number[] = [MATERIALCOPY, ARENA, EXPCOPY, WORLDBOSS, ABYSSBOSS];
 
 /** The tabs of the daily window, and the red dots of some. */
-export const dailySystems = { tasks: 22_100, timed: 22_101, arena: 22_102, recovery: 22_103, offline: 22_104 } as const;
+export const dailySystems = {
+  tasks: 22_100,
+  timed: 22_101,
+  arena: 22_102,
+  recovery: 22_103,
+  offline: 22_104,
+} as const;
 export const DailyDot = { TASKS: 'Daily_0', RECOVERY: 'Daily_3', OFFLINE: 'Daily_4' } as const;
 
 /** `count` of a task whose times are not shown. */

@@ -19,7 +19,9 @@ export class OfficialMediator extends UIBase<InstanceType<typeof OfficialUI>> {
   protected override initMdr() {
     this._view = new OfficialUI();
     this._view.img_banner.skin = 'bigImage/VIP/official.jpg';
-    this._view.btn_packets.on('click', this, () => Global.model.assist.toLink(GameEnum.LINK_ID_PACKET_RECORD));
+    this._view.btn_packets.on('click', this, () =>
+      Global.model.assist.toLink(GameEnum.LINK_ID_PACKET_RECORD),
+    );
   }
 
   protected override registerN() {

@@ -27,7 +27,15 @@ const PositionRedpacketRecordUI = dialog(
     label({ ...text.body, ...foot, text: '今日次数：', x: 36 }),
     label({ name: 'lb_now', ...text.value, ...foot, x: 126 }),
     button({ name: 'btn_add', skin: 'Common/btn_more.png', x: 170, y: foot.y, width: 44, height: 44 }),
-    label({ name: 'lb_go', ...text.value, ...foot, color: color.gold, underline: true, text: '提升官职', right: 36 }),
+    label({
+      name: 'lb_go',
+      ...text.value,
+      ...foot,
+      color: color.gold,
+      underline: true,
+      text: '提升官职',
+      right: 36,
+    }),
     closeButton('btn_close'),
   ]),
 );

@@ -20,7 +20,10 @@ export const PositionRedpacketUI = dialog(
     ]),
     box({ name: 'box_robredpacket', ...packetSize, mouseThrough: true }, [
       label({ name: 'lb_text', ...text.title, ...centred, y: 248 }),
-      button({ name: 'btn_rob', skin: 'PositionRedpacket/disc.png', centerX: 0, y: 320, width: 140, height: 140 }, [image({ skin: 'PositionRedpacket/grab.png', centerX: 0, centerY: 0 })]),
+      button(
+        { name: 'btn_rob', skin: 'PositionRedpacket/disc.png', centerX: 0, y: 320, width: 140, height: 140 },
+        [image({ skin: 'PositionRedpacket/grab.png', centerX: 0, centerY: 0 })],
+      ),
     ]),
     box({ name: 'box_record', ...packetSize, mouseThrough: true }, [
       box({ name: 'box_money', width: packetSize.width }, [amountClip(216)]),
@@ -30,8 +33,8 @@ export const PositionRedpacketUI = dialog(
     ]),
     label({ ...foot, ...text.body, text: '剩余红包：', x: 36 }),
     label({ name: 'lb_num', ...foot, x: 126 }),
-      label({ ...foot, ...text.body, text: '今日次数：', x: 268 }),
-      label({ name: 'lb_now', ...foot, x: 358 }),
+    label({ ...foot, ...text.body, text: '今日次数：', x: 268 }),
+    label({ name: 'lb_now', ...foot, x: 358 }),
     closeButton('btn_close'),
   ]),
 );

@@ -9,7 +9,9 @@ export const GRAB_WIDTH = 350;
 
 const PositionRedpacketItemUI = view(
   'ui.modules.Daily.PositionRedpacketItemUI',
-  box({ width: GRAB_WIDTH, height: 34 }, [richText({ name: 'lb_name', ...text.body, y: 6, width: GRAB_WIDTH })]),
+  box({ width: GRAB_WIDTH, height: 34 }, [
+    richText({ name: 'lb_name', ...text.body, y: 6, width: GRAB_WIDTH }),
+  ]),
 );
 
 export interface Grab {

@@ -32,7 +32,8 @@ const ActivityRewardUI = dialog(
   ]),
 );
 
-const shortForm = (count: string) => (Number(count) >= WAN ? Number(count) / WAN + Lang.get(Text.WAN) : count);
+const shortForm = (count: string) =>
+  Number(count) >= WAN ? Number(count) / WAN + Lang.get(Text.WAN) : count;
 
 /** The cart has arrived: claims its reward, and offers another escort or the way home. */
 export class ActivityRewardModule extends UIBase<InstanceType<typeof ActivityRewardUI>, number | undefined> {

@@ -32,7 +32,11 @@ export const YabiaoUI = view(
       width: pageSize.width,
       align: 'center',
     }),
-    action(50, ['btn_refresh', 'Common/btn_blue.png', 'ButtonTitle/btnFont_sx.png'], ['lb_consume', '护送信物：']),
+    action(
+      50,
+      ['btn_refresh', 'Common/btn_blue.png', 'ButtonTitle/btnFont_sx.png'],
+      ['lb_consume', '护送信物：'],
+    ),
     action(
       300,
       ['btn_onekeyRefresh', 'Common/btn_yellow.png', 'ButtonTitle/btnFont_yjsx.png'],

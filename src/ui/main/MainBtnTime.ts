@@ -113,7 +113,11 @@ export class MainBtnTime extends MainBtnBase {
     const { x, y } = flagPlaces[this._flagLayout];
     flag.pos(x, y).skin = isRunning ? flags.running : flags.coming;
     const target = isRunning ? activity.closeTime : activity.openTime;
-    return DateUtils.countDownFormat((target - Global.serverTime) / 1000);
+    const left = target - Global.serverTime;
+    // Two digits of minutes cannot tell of an activity that lasts all day.
+    return left > DateUtils.ONE_HOUR_MILLISECONDS
+      ? getLeftTimeStr(left)
+      : DateUtils.countDownFormat(left / 1000);
   }
 
   /** It tells a moment later: a button that is over when it is made is not yet known to its menu. */

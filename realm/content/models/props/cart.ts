@@ -41,14 +41,43 @@ function wheel(tint: string): Shell[] {
   const spokes = (p: Paint) => {
     p.base('#241810');
     for (let i = 0; i < SPOKES; i++)
-      p.fill((c) => c.rect((i * p.w) / SPOKES, 0, p.w / SPOKES / 2.6, p.h), shadeOf(WOOD, 0.25), { raise: 0.6 });
+      p.fill((c) => c.rect((i * p.w) / SPOKES, 0, p.w / SPOKES / 2.6, p.h), shadeOf(WOOD, 0.25), {
+        raise: 0.6,
+      });
   };
   const rim = AXLE.z;
   return [
-    part([[48, 0.3], [50, rim - 8]], spokes),
-    part([[49, rim - 8], [49.5, rim], [57, rim], [57.5, rim - 8]], (p) => p.base(tint, METAL)),
-    part([[56, rim - 8], [58, 9]], spokes),
-    part([[57, 10], [64, 8], [65, 0.3]], (p) => p.base(tint, METAL)),
+    part(
+      [
+        [48, 0.3],
+        [50, rim - 8],
+      ],
+      spokes,
+    ),
+    part(
+      [
+        [49, rim - 8],
+        [49.5, rim],
+        [57, rim],
+        [57.5, rim - 8],
+      ],
+      (p) => p.base(tint, METAL),
+    ),
+    part(
+      [
+        [56, rim - 8],
+        [58, 9],
+      ],
+      spokes,
+    ),
+    part(
+      [
+        [57, 10],
+        [64, 8],
+        [65, 0.3],
+      ],
+      (p) => p.base(tint, METAL),
+    ),
   ];
 }
 
@@ -58,8 +87,8 @@ export function cart({ body, trim: edge }: CartColours): Figure {
   const { y, z } = AXLE;
   const banded = (p: Paint) => {
     p.base(body, { gloss: 0.6 });
-    for (let i = 0; i < 8; i++) p.fill((c) => c.rect(((i + 0.45) * p.w) / 8, 0, 5, p.h), edge, METAL);
-    p.band(p.h * 0.62, 4, edge, METAL);
+    for (let i = 0; i < 8; i++) p.fill((c) => c.rect(((i + 0.45) * p.w) / 8, p.h * 0.5, 6, p.h), edge, METAL);
+    p.band(p.h * 0.5, 5, edge, METAL);
   };
   const flag = loft({
     rings: [
@@ -92,8 +121,28 @@ export function cart({ body, trim: edge }: CartColours): Figure {
     ]),
     shells: [
       ...shells,
-      crate(47, 66, [[83, 0.01], [82, 1], [64, 1], [63, 0.01]], (p) => p.base(WOOD, { gloss: 0.3 })),
-      crate(38, 52, [[146, 0.01], [143, 0.7], [130, 1], [82, 1]], banded),
+      crate(
+        47,
+        66,
+        [
+          [83, 0.01],
+          [82, 1],
+          [64, 1],
+          [63, 0.01],
+        ],
+        (p) => p.base(WOOD, { gloss: 0.3 }),
+      ),
+      crate(
+        38,
+        52,
+        [
+          [146, 0.01],
+          [143, 0.7],
+          [130, 1],
+          [82, 1],
+        ],
+        banded,
+      ),
       pole([26, -20, 112], [34, y - 50, 74], true),
       pole([0, y + 60, 228], [0, y + 60, 80]),
       flag,

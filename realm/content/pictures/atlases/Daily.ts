@@ -1,8 +1,7 @@
 import { activityImage, activityLooks, offices } from '../../tables/activityLooks';
 import { banner, crest } from '../banners/banner';
-import { caption, sized } from '../parts/makers';
+import { caption, medal, sized } from '../parts/makers';
 import { ribbon, seal } from '../parts/marks';
-import { moonGate } from '../parts/hall';
 import type { Pictures } from '../Picture';
 
 const OFFICE_FOLDER = 'assets/ui/module/daily/huoyuedu';
@@ -26,7 +25,7 @@ function officeSeal(index: number) {
 }
 
 export const pictures: Pictures = {
-  'bigImage/Daily/office.jpg': banner(340, 580, { colours: 'ink', motif: 'clouds' }),
+  'bigImage/Daily/office.jpg': banner(340, 580, { colours: 'vermilion', motif: 'rays' }),
   'bigImage/Daily/recovery.jpg': banner(250, 580, {
     title: '失而复得',
     emblem: { shape: 'sands-of-time', of: ['gold', 'amber'] },
@@ -39,7 +38,7 @@ export const pictures: Pictures = {
     g.roundRect(2, 2, w - 4, h - 4, 6);
     g.fill();
   }),
-  'today.png': sized(104, 104, (g, w, h) => moonGate(g, w / 2, h / 2, 44, '#c8552a')),
+  'today.png': medal(100, 'circle', { scale: 0.01, states: 1 }),
   'grade.png': caption('品', 26),
   'finished.png': sized(92, 56, (g, w, h) => seal(g, w, h, '已完成', '#3fae6a')),
   'yzh.png': sized(110, 70, (g, w, h) => seal(g, w, h, '已追回')),

@@ -70,7 +70,14 @@ const task = (id: number, name: string, taskMainType: number, link: number) => (
 /** Its link opens a window, from which the back button returns to the list. */
 const inWindow = { task_trace: GameEnum.OPEN };
 
-const bossTask = (id: number, name: string, mainType: number, link: number, level: number, count: number) => ({
+const bossTask = (
+  id: number,
+  name: string,
+  mainType: number,
+  link: number,
+  level: number,
+  count: number,
+) => ({
   ...task(id, name, mainType, link),
   ...inWindow,
   conditions: 'checkLv',
@@ -85,7 +92,10 @@ export default [
   rows(dailyTables.huodongVos, [
     activity(Id.SIEGE, '攻城战', 80, WEEKLY, ['6,20:00-6,21:00'], '每周六 20:00-21:00'),
     activity(Id.SIEGE_AGAIN, '攻城战', 80, WEEKLY, ['3,20:00-3,21:00'], '每周三 20:00-21:00'),
-    activity(Id.ESCORT, '押镖', ESCORT_LEVEL, DAILY, ['00:00-24:00'], '全天开放', { link: ESCORT_LINK, fbInfoPanelItems: [...awardItemIds] }),
+    activity(Id.ESCORT, '押镖', ESCORT_LEVEL, DAILY, ['00:00-24:00'], '全天开放', {
+      link: ESCORT_LINK,
+      fbInfoPanelItems: [...awardItemIds],
+    }),
     activity(Id.GUILD_FEAST, '宗门盛宴', 40, DAILY, ['19:00-19:20'], '每日 19:00-19:20'),
     activity(Id.GOLD_GOD, '钻石财神', 50, DAILY, ['13:15-13:30', '18:15-18:30'], '每日 13:15、18:15', {
       link: GOLD_GOD_LINK,
@@ -191,8 +201,18 @@ export default [
     ],
   }),
   links({
-    [ACTIVITY_BUTTON_LINK]: { name: '限时活动', icon: 'daily', system: dailySystems.timed, opens: [UIEnum.DAILY, 2] },
-    [dailySystems.tasks]: { name: '日常', icon: 'daily', system: dailySystems.tasks, opens: [UIEnum.DAILY, 1] },
+    [ACTIVITY_BUTTON_LINK]: {
+      name: '限时活动',
+      icon: 'daily',
+      system: dailySystems.timed,
+      opens: [UIEnum.DAILY, 2],
+    },
+    [dailySystems.tasks]: {
+      name: '日常',
+      icon: 'daily',
+      system: dailySystems.tasks,
+      opens: [UIEnum.DAILY, 1],
+    },
   }),
   texts({
     2076: '剩余{count}次',

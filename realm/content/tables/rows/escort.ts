@@ -58,8 +58,22 @@ export default [
     price: 5,
   }),
   rows(propsTables.itemVos, [
-    { ...counted, id: MONEY, name: '镖银', icon: iconFile('boundCoin'), quality: 2, des: '护镖所得的绑定铜钱。' },
-    { ...counted, id: PRESTIGE, name: '威望', icon: 'prestige.png', quality: 4, des: '江湖威望，用于提升神威。' },
+    {
+      ...counted,
+      id: MONEY,
+      name: '镖银',
+      icon: iconFile('boundCoin'),
+      quality: 2,
+      des: '护镖所得的绑定铜钱。',
+    },
+    {
+      ...counted,
+      id: PRESTIGE,
+      name: '威望',
+      icon: 'prestige.png',
+      quality: 4,
+      des: '江湖威望，用于提升神威。',
+    },
   ]),
   links({
     [ESCORT_LINK]: { name: '押镖', icon: 'escort', activity: ActivityIds.ESCORT, opens: [UIEnum.YABIAO] },

@@ -14,7 +14,7 @@ import { links } from '../systems';
 
 const SHARES = 12;
 const grabbed = (tint: string) =>
-  `<font color='${color.bright}'>{name}</font> 抢到 <font color='${tint}'>{amount}</font>{money}`;
+  `<font color='${color.bright}'>{name}</font> 抢到 <font color='${tint}'>{amount}</font>{currency}`;
 
 export default [
   // One kind for each post; a commoner has none.
@@ -22,7 +22,13 @@ export default [
     packetTables.OfficialRedPacket,
     offices.slice(1).map((_, i) => {
       const mean = 1500 + 500 * i;
-      return { id: i + 2, count: SHARES, amount: SHARES * mean, specialnum: mean * 1.5, type: PACKET_OF_MONEY };
+      return {
+        id: i + 2,
+        count: SHARES,
+        amount: SHARES * mean,
+        specialnum: mean * 1.5,
+        type: PACKET_OF_MONEY,
+      };
     }),
   ),
   rows(userTables.gameSet, [
@@ -37,7 +43,11 @@ export default [
       opens: [UIEnum.OFFICIAL_RECORD],
     },
   }),
-  texts({ 3396: `${grabbed(color.gold)}，好手气！`, 3398: grabbed(color.enough), 3410: '加官进爵，与君同喜' }),
+  texts({
+    3396: `${grabbed(color.gold)}，好手气！`,
+    3398: grabbed(color.enough),
+    3410: '加官进爵，与君同喜',
+  }),
   questions({ 746: '是否花费{price}元宝增加1次抢红包的机会？' }),
   tips({ 532: '红包已失效', [TIP_PACKET_GONE]: '红包已过期', 22_110: '今日抢红包的次数已用完' }),
 ];

@@ -5,13 +5,11 @@ import type { SceneMap } from '../../scene/SceneMap';
 import { Sprite, type SpriteInfo } from '../../scene/Sprite';
 
 /** Map pixels per second. */
-export const CART_SPEED = 180;
-/** A leg has no more corners than this. */
-const LONGEST = 100;
+const CART_SPEED = 180;
 
 let lastId = 0;
 
-/** An escort's cart on one map. Its owner's client leads it; here it takes the same way, at its own speed. */
+/** An escort's cart on one map. Its owner's client leads it; here it follows at its own speed. */
 export class Cart extends Sprite {
   readonly id = `cart${++lastId}`;
   readonly speed = CART_SPEED;
@@ -26,15 +24,13 @@ export class Cart extends Sprite {
     this.stand(map.ground.nearest(tile));
   }
 
-  /** However far ahead a leg begins, the cart has to get there first. */
+  /** It heads for the end of a leg from where it stands here, however far ahead the client's cart is. */
   follow(leg: readonly Place[]) {
     const { ground, travellers } = this.map;
-    const isTile = ({ x, y }: Place) => Number.isInteger(x) && Number.isInteger(y);
-    if (!leg.length || leg.length > LONGEST || !leg.every(isTile)) return;
-    const goal = leg[leg.length - 1];
-    if (ground.grid.isSolid(goal.x, goal.y)) return;
-    const way = [this.tile, ...leg.slice(1).map(({ x, y }) => ({ x, y }))];
-    this.path = (ground.isWay(way) ? way : ground.route(this.tile, goal)).slice(1);
+    const { x, y } = leg.at(-1) ?? this.tile;
+    if (ground.grid.isSolid(x, y)) return;
+    const goal = { x, y };
+    this.path = ground.isWay([this.tile, goal]) ? [goal] : ground.route(this.tile, goal).slice(1);
     // Its owner's client is ahead of this, and must not be pulled back.
     this.map.tellWalk(
       this,

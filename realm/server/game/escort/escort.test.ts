@@ -19,9 +19,9 @@ const cartOf = (hero: TestClient) => escortOf(hero.player).cart!;
 
 test('a cart pays once, and only when it has gone all the way at its own speed', () => {
   const realm = testRealm({ stoppedAt });
-  const hero = start(realm.play({ lv: 40 }));
+  const hero = start(realm.play({ lv: 40, bindMoney: 0 }));
   const lead = (tile: typeof GOAL) => {
-    hero.ask(task.CS720_BiaoCheMoveSchema, { id: cartOf(hero).id, SpritePoint: [tile, tile] });
+    hero.ask(task.CS720_BiaoCheMoveSchema, { id: cartOf(hero).id, SpritePoint: [tile] });
     sceneOf(hero.player).travellerOf(hero.player)!.stand(tile);
   };
   const pass = () => hero.ask(CS163_SwitchMapSchema, { id: GATE.id, type: 1 }).player.common.mapId;

@@ -22,7 +22,10 @@ const heading = (words: string, y: number) =>
   ]);
 
 const line = <const N extends string>(caption: string, name: N, x: number, y: number, value = '') =>
-  box({ x, y }, [label({ ...text.caption, text: caption }), label({ name, ...text.value, text: value, x: 92 })]);
+  box({ x, y }, [
+    label({ ...text.caption, text: caption }),
+    label({ name, ...text.value, text: value, x: 92 }),
+  ]);
 
 const DailyActivitityTipUI = dialog(
   'ui.modules.Daily.DailyActivitityTipUI',
@@ -37,7 +40,15 @@ const DailyActivitityTipUI = dialog(
     line('活动形式：', 'lb_kind', 52, 238, '日常活动'),
     line('等级限制：', 'lb_lv', 276, 238),
     heading('玩法介绍', 270),
-    label({ name: 'lb_explain', ...text.body, x: 52, y: 310, width: 416, wordWrap: true, leading: gap.tight }),
+    label({
+      name: 'lb_explain',
+      ...text.body,
+      x: 52,
+      y: 310,
+      width: 416,
+      wordWrap: true,
+      leading: gap.tight,
+    }),
     box({ name: 'rewardSp', y: 364 }, [
       heading('活动奖励', 0),
       rewardRow({ name: 'list_award', x: side, y: 40, width: INNER }),

@@ -22,6 +22,7 @@ export const DailyActivitityUI = view(
   box(pageSize, [
     box({ width: OFFICE, height: pageSize.height }, [
       image({ skin: 'bigImage/Daily/office.jpg', width: OFFICE, height: pageSize.height }),
+      image({ skin: 'Common/panel.png', x: 4, y: 306, width: OFFICE - 8, height: 270 }),
       image({ name: 'img_icon', centerX: 0, y: 8, width: 210, height: 210 }),
       lineup({ centerX: 0, y: 212 }, [
         fontClip({ name: 'fc_title', ...digits }),
@@ -29,7 +30,7 @@ export const DailyActivitityUI = view(
         image({ name: 'img_title' }),
       ]),
       powerPlate({ name: 'box_power', centerX: 0, y: 260 }),
-      attributeTable({ name: 'attributes', x: gap.item, y: 312, width: OFFICE - 2 * gap.item }),
+      attributeTable({ name: 'attributes', x: gap.item, y: 320, width: OFFICE - 2 * gap.item }),
       label({ ...text.caption, text: '累计活跃度', y: 402, width: OFFICE, align: 'center' }),
       progressBox({ name: 'box_total', x: gap.wide, y: 428, width: OFFICE - 2 * gap.wide }),
       label({ name: 'lb_huoyueduValue', ...text.overlay, y: 430, width: OFFICE, align: 'center' }),
@@ -42,7 +43,7 @@ export const DailyActivitityUI = view(
     box({ ...day, height: 140 }, [
       image({ skin: 'Common/panel.png', width: day.width, height: 140 }),
       image({ skin: 'Daily/today.png', x: 8, y: 6 }),
-      fontClip({ name: 'fc_num', ...digits, x: 8, y: 44, width: 104, align: 'center' }),
+      fontClip({ name: 'fc_num', ...digits, x: 8, y: 42, width: 104, align: 'center' }),
       label({ ...text.value, text: '今日活跃', x: 8, y: 110, width: 104, align: 'center' }),
       progressBox({ name: 'box_today', ...bar }),
       list({ name: 'list_award', cell: DailyAwardRender, y: 14, repeatY: 1, selectEnable: false }),

@@ -11,6 +11,7 @@ const LimitActivityItemUI = view(
   'ui.modules.Daily.LimitActivityItemUI',
   box(size, [
     image({ name: 'img_bg', ...size }),
+    image({ skin: 'bigImage/Daily/GrayMask.png', ...size }),
     image({ name: 'img_icon', x: gap.edge, y: 12, width: 96, height: 96 }),
     label({ name: 'lb_name', ...text.title, x: 128, y: 16 }),
     label({ name: 'lb_time', ...line, x: 128, y: 56 }),
