@@ -55,7 +55,10 @@ test('the rune tower: a layer won, the next lost, the ranking, and sweeps', asyn
   strike([...run.monsters][0], [fighterOf(inRealm)], { skillId: '', amount: 1e9 });
   await player.see('CopyFaileMediator > list_method[2]');
   await player.shot('rune-lost');
-  await player.click('CopyFaileMediator > btn_drop', 'NewRunetowerTrackMediator > btn_back');
+  await player.click('CopyFaileMediator > btn_drop');
+  // He has only revived; the realm would put him out a little later.
+  await expect.poll(() => inRealm.common.death, patiently).toBe(false);
+  run.map.close();
   await isOn(inRealm, TOWN);
 
   await openPage();
@@ -129,7 +132,6 @@ test('the gold god with its phases, and the demon tower with both claims', async
     commands: [timeOf(ActivityIds.GOLD_GOD)],
   });
   await player.click(`MAIN_ACTIVITY${ActivityIds.GOLD_GOD}`);
-  await player.click('btn_enter');
   const run = await begun(inRealm);
   await player.see('GoldGodTrackMediator > lb_monsterName1', /驮宝金猪/);
   // The pauses between the waves are long: the next after the first is the boss.
@@ -148,7 +150,6 @@ test('the gold god with its phases, and the demon tower with both claims', async
 
   command(timeOf(ActivityIds.DEMON_TOWER));
   await player.click(`MAIN_ACTIVITY${ActivityIds.DEMON_TOWER}`);
-  await player.click('btn_enter');
   const tracker = 'DemonTowerTrackMediator';
   for (const [storey, button] of [
     ['一', 'btn_single'],
