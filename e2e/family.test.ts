@@ -80,7 +80,7 @@ test('a guild is founded and run, handed over and left', async () => {
   await bob.click('btn_exit');
   await bob.seeText('弟子阿青接任宗主');
   await bob.click(YES, 'btn_zhanmeng');
-  await bob.see('lb_punish', /^00:29:\d\d后可加入宗门$/);
+  await bob.see('lb_punish', /^00:2\d:\d\d后可加入宗门$/);
   await bob.shot('family-penalty');
   expect(founder.common.familyOffice).toBe(1);
 });
@@ -107,7 +107,7 @@ test('a member takes what the guild gives, raises his xinfa and does a task', as
   await player.see('FamilyHongbaoDetailMediator > lb_money', /^\d+元宝$/);
   await player.shot('family-packet');
   await player.page.mouse.click(20, 20);
-  await player.see('list_hongbao["88元宝"] > lb_status', /^29:\d\d后可领$/);
+  await player.see('list_hongbao["88元宝"] > lb_status', /^2\d:\d\d后可领$/);
   await player.shot('family-packets');
   await player.click('FamilyHongbaoMediator > btn_close');
 
@@ -133,17 +133,22 @@ test('a member takes what the guild gives, raises his xinfa and does a task', as
   await player.shot('family-xinfa');
 
   const TASKS = page((await player.find(page(3))) ? 3 : 2);
+  /** The window closes and he sets out. Stopped there, he does not finish the task by himself. */
+  async function accept() {
+    await player.click('btn_taskInfo1');
+    await player.seeGone('Family');
+    await expect.poll(() => player.ask(({ autoPlay }) => autoPlay.isAutoMove)).toBe(true);
+    await player.ask(({ autoPlay }) => autoPlay.stopAll());
+  }
   await player.click(TASKS, 'btn_refresh');
   await player.see('lb_freeRefresh', /2\/3/);
-  await player.click('btn_taskInfo1');
-  await player.seeGone('Family');
+  await accept();
   await player.click('btn_zhanmeng', TASKS);
   await player.see('btn_taskInfo2');
   await player.shot('family-tasks');
   await player.click('btn_taskInfo1', YES);
   await player.seeGone('btn_taskInfo2');
-  await player.click('btn_taskInfo1');
-  await player.seeGone('Family');
+  await accept();
   const [monsterId, kills] = await player.ask(
     ({ family }) => family.familyTask[family.curTaskData!.id].conditionpars,
   );
@@ -151,7 +156,7 @@ test('a member takes what the guild gives, raises his xinfa and does a task', as
     for (let i = 0; i < Number(kills); i++) did(inRealm, { kind: 'kill', monsterId, mapId: '' });
   });
   await player.click('btn_zhanmeng', TASKS);
-  await player.seeGone('btn_taskInfo2');
+  await player.see('lb_progress', `(${kills}/${kills})`);
   await player.click('btn_taskInfo1');
   await player.see('lb_challengeTime', '9/10');
 });

@@ -1,23 +1,7 @@
 import type { FamilyItemData } from '#proto/family';
-import { box, richText, view } from '../../../kit/display/layout';
-import { color, fontSize, text } from '../../../ui/theme';
 import { eventText } from './texts';
+import { FamilyEventItemUI } from './FamilyEventItemUI';
 
-const FamilyEventItemUI = view(
-  'ui.modules.Family.FamilyEventItemUI',
-  box({ width: 550, height: 30 }, [
-    richText({
-      name: 'html_event',
-      ...text.body,
-      fontSize: fontSize.tiny,
-      stroke: 1,
-      strokeColor: color.outline,
-      x: 12,
-      centerY: 0,
-      width: 520,
-    }),
-  ]),
-);
 
 export class FamilyEventItemRender extends FamilyEventItemUI {
   set dataSource(event: FamilyItemData | undefined) {

@@ -1,18 +1,9 @@
 import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
-import { box, view } from '../../../kit/display/layout';
-import { gap } from '../../../ui/theme';
 import { UIBase } from '../../../ui/UIBase';
-import { rankList } from '../../../ui/widgets/RankList';
 import type { FamilyShareRankVo } from '../FamilyModel';
-import { sharePage } from './FamilySharedUI';
+import { FamilySharedRankUI } from './FamilySharedRankUI';
 
-const FamilySharedRankUI = view(
-  'ui.modules.Family.FamilySharedRankUI',
-  box(sharePage, [
-    rankList({ name: 'list', x: gap.edge, y: 14, width: 612, height: 408, columns: ['名称', '今日共享'] }),
-  ]),
-);
 
 const entryOf = ({ index, RankInfo: { name, counter } }: FamilyShareRankVo) => ({
   place: index,

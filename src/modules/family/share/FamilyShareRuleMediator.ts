@@ -1,35 +1,11 @@
 import { Global } from '../../../core/Global';
 import { Lang } from '../../../core/Lang';
-import { box, button, label, list, view } from '../../../kit/display/layout';
 import { HelpNotesHandle } from '../../../ui/HelpNotesHandle';
-import { gap, text } from '../../../ui/theme';
 import { UIBase } from '../../../ui/UIBase';
-import { columnTitles, fact } from '../look';
 import { FamilyTip } from '../terms';
-import { sharePage } from './FamilySharedUI';
-import { FamilyShareRuleRender, ruleColumns, TEXT_AND_BELOW } from './FamilyShareRuleRender';
+import { TEXT_AND_BELOW } from './FamilyShareRuleRender';
+import { FamilySharedRulesUI } from './FamilySharedRulesUI';
 
-const FamilySharedRulesUI = view(
-  'ui.modules.Family.FamilySharedRulesUI',
-  box(sharePage, [
-    label({ text: '同门击败这些世界首领时，您也获得共享值', ...text.body, x: 2 * gap.edge, y: 24 }),
-    button({ name: 'tips', skin: 'Common/btn_help.png', right: gap.edge, y: 14 }),
-    columnTitles(ruleColumns, { x: gap.edge, y: 64, width: 608 }),
-    list({
-      name: 'list',
-      cell: FamilyShareRuleRender,
-      x: gap.edge,
-      y: 102,
-      width: 608,
-      height: 236,
-      repeatX: 1,
-      spaceY: gap.tight,
-      selectEnable: false,
-    }),
-    fact('我的等级', 'curLv', 352, 130),
-    fact('当前共享', 'bossName', 388, 130),
-  ]),
-);
 
 export class FamilyShareRuleMediator extends UIBase<InstanceType<typeof FamilySharedRulesUI>> {
   override get mdrName() {

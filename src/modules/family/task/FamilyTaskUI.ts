@@ -4,7 +4,8 @@ import { color, fontSize, gap, text } from '../../../ui/theme';
 import { goldButton, sideButton } from '../../../ui/widgets/controls';
 import { rewardRow } from '../../../ui/widgets/RewardRow';
 import { titledButton, whole } from '../look';
-import { FamilyTaskRender, taskCard } from './FamilyTaskRender';
+import { taskCard } from './FamilyTaskItemUI';
+import { FamilyTaskRender } from './FamilyTaskRender';
 
 /** Of the main button: alone, and beside the one that walks. */
 export const ACTION_X = { alone: 722, beside: 662 } as const;

@@ -2,27 +2,16 @@ import type { FamilyHongbaoData } from '#proto/family';
 import { Global } from '../../../core/Global';
 import { DateUtils } from '../../../core/helpers/DateUtils';
 import { Lang } from '../../../core/Lang';
-import { box, image, label, view } from '../../../kit/display/layout';
-import { color, fontSize, text } from '../../../ui/theme';
+import { fontSize } from '../../../ui/theme';
 import { CountDownTimer } from '../../../ui/widgets/CountDownTimer';
 import { fitText } from '../../../ui/widgets/fitText';
 import { FamilyTip } from '../terms';
+import { FamilyHongbaoItemUI } from './FamilyHongbaoItemUI';
 
 const Status = { EMPTY: 1, AT_LIMIT: 2, WAITING: 3, OPEN: 4 } as const;
 const texts = { [Status.EMPTY]: 3766, [Status.AT_LIMIT]: 3763, [Status.WAITING]: 3765, [Status.OPEN]: 3764 };
 
-const line = { ...text.overlay, x: 6, width: 114, align: 'center' } as const;
 
-const FamilyHongbaoItemUI = view(
-  'ui.modules.Family.FamilyHongbaoItemUI',
-  box({ width: 126, height: 157 }, [
-    image({ name: 'img_bg', skin: 'Family/redPacket01.png' }),
-    label({ name: 'lb_name', ...line, color: color.bright, y: 10 }),
-    label({ text: '的红包', ...line, fontSize: fontSize.tiny, y: 31 }),
-    label({ name: 'lb_money', ...line, fontSize: fontSize.body, color: color.gold, y: 101 }),
-    label({ name: 'lb_status', ...line, y: 127 }),
-  ]),
-);
 
 export class FamilyHongbaoItem extends FamilyHongbaoItemUI {
   private _packet: FamilyHongbaoData | undefined;

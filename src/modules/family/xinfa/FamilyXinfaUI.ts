@@ -20,6 +20,7 @@ export const FamilyXinfaUI = view(
       image({ skin: 'bigImage/Family/xinfa.jpg', ...stage }),
       image({ skin: 'Family/xinfaName.png', centerX: 0, y: gap.wide }),
       box({ centerX: 0, y: 462, width: 200, height: gap.thumb }, [
+        image({ skin: 'Common/band.png', ...whole }),
         fontClip({
           name: 'fc_lv',
           skin: 'Common/num_gold.png',
@@ -56,7 +57,7 @@ export const FamilyXinfaUI = view(
         width: inner.width - 2 * gap.edge,
         wordWrap: true,
         leading: 12,
-        text: '以宗门贡献参悟心法，气血、攻击与防御永久提升，离开宗门也不会失去。\n完成宗门任务、领取俸禄与共享奖励，都能获得贡献。',
+        text: '以宗门贡献参悟心法，生命、攻击与防御永久提升，离开宗门也不会失去。\n完成宗门任务、领取俸禄与共享奖励，都能获得贡献。',
       }),
       image({ skin: 'Common/line.png', ...inner, y: 476 }),
       box({ name: 'box_upgrade', ...foot }, [
