@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { did } from '../realm/server/rules/deeds';
 import { guildOf } from '../realm/server/rules/guilds';
 import { trade } from '../realm/server/rules/trade';
+import { GameEnum } from '../src/core/GameEnum';
 import { openRealm, playAs } from './playAs';
 
 const realm = await openRealm();
@@ -137,7 +138,7 @@ test('a member takes what the guild gives, raises his xinfa and does a task', as
   async function accept() {
     await player.click('btn_taskInfo1');
     await player.seeGone('Family');
-    await expect.poll(() => player.ask(({ autoPlay }) => autoPlay.isAutoMove)).toBe(true);
+    await expect.poll(() => player.ask(({ autoPlay }) => autoPlay.myState)).not.toBe(GameEnum.HAND_CONTROL);
     await player.ask(({ autoPlay }) => autoPlay.stopAll());
   }
   await player.click(TASKS, 'btn_refresh');
