@@ -24,7 +24,8 @@ const { handlers, send, hide, dots } = vi.hoisted(() => ({
 vi.mock('../../net/ClientSocket', () => ({
   ClientSocket: {
     send,
-    listen: (schema: unknown, caller: unknown, handle: () => void) => handlers.set(schema, handle.bind(caller)),
+    listen: (schema: unknown, caller: unknown, handle: () => void) =>
+      handlers.set(schema, handle.bind(caller)),
   },
 }));
 vi.mock('../../ui/UIManager', () => ({ UIManager: { hide, show() {}, isShow: () => false } }));
@@ -36,7 +37,8 @@ const model = FamilyModel.instance;
 const proxy = FamilyProxy.instance;
 const [showTip, toLink, showNotice] = [vi.fn(), vi.fn(), vi.fn()];
 const commonData = { familyId: '', familyOffice: 0 };
-const hear = <T extends DescMessage>(schema: T, fields: MessageInitShape<T>) => handlers.get(schema)!(create(schema, fields));
+const hear = <T extends DescMessage>(schema: T, fields: MessageInitShape<T>) =>
+  handlers.get(schema)!(create(schema, fields));
 const answer = (yes: boolean) => showTip.mock.calls.findLast(([, callback]) => callback)![1](yes);
 const sent = () => send.mock.calls.map(([, fields]) => fields);
 
@@ -52,7 +54,11 @@ const tables = {
   ]),
   familyLvs: tableOf(FamilyLvVo, 'lv', [{ lv: 1, totalNum: 20, fengmoLimit: 5 }]),
   familyTask: tableOf(FamilyTaskVo, 'id', [{ id: '7', MagicParam: '70' }]),
-  familyShare: tableOf(TbFamilyShare, 'id', [1, 2, 3].map((id) => ({ id, shareValue: 10 * id }))),
+  familyShare: tableOf(
+    TbFamilyShare,
+    'id',
+    [1, 2, 3].map((id) => ({ id, shareValue: 10 * id })),
+  ),
   familyFengmoVos: {},
   helpSet: tableOf(TbValue, 'id', [
     { id: 'helperreward', value: '30#50' },
@@ -60,7 +66,15 @@ const tables = {
   ]),
 };
 for (const [name, value] of Object.entries(tables)) Object.defineProperty(model, name, { value });
-Object.assign(Lang.all, { 3126: 'on', 3127: 'long', 3128: '{n}h', 3606: '{n}m', 3331: 'w', 3527: 'y', 3738: '{t}|{a}|{b}|{c}' });
+Object.assign(Lang.all, {
+  3126: 'on',
+  3127: 'long',
+  3128: '{n}h',
+  3606: '{n}m',
+  3331: 'w',
+  3527: 'y',
+  3738: '{t}|{a}|{b}|{c}',
+});
 proxy.init();
 
 beforeEach(() => {
@@ -75,7 +89,9 @@ beforeEach(() => {
   });
   become('', 0);
   become('ours', 1);
-  hear(family.SC853_FamilyInfoSchema, { familyInfo: { familyId: 'ours', lv: 1, familyMoney: 900, notice: 'old', applyZhandouli: 5 } });
+  hear(family.SC853_FamilyInfoSchema, {
+    familyInfo: { familyId: 'ours', lv: 1, familyMoney: 900, notice: 'old', applyZhandouli: 5 },
+  });
   vi.clearAllMocks();
 });
 
@@ -89,7 +105,10 @@ test('members stand online first, then by position, power and money; changes kee
       { id: 'none', rank: 0 },
     ],
   });
-  expect([model.memberDatas?.map(({ id }) => id), model.myOffice]).toEqual([['me', 'rich', 'poor', 'away'], 6]);
+  expect([model.memberDatas?.map(({ id }) => id), model.myOffice]).toEqual([
+    ['me', 'rich', 'poor', 'away'],
+    6,
+  ]);
   hear(family.SC904_NoticeMemberInfoChangeSchema, { type: 1, familyData: { id: 'away' } });
   hear(family.SC904_NoticeMemberInfoChangeSchema, { type: 2, familyData: { id: 'me', name: 'I', rank: 1 } });
   expect(model.myFamily).toMatchObject({ count: 3, name: 'I', myOffice: 1 });
@@ -117,7 +136,10 @@ test('positions are offered by right; only the own one is asked about', () => {
   // Heard of although no member list has come.
   become('ours', 2);
   expect(model.getMemberPositionOptions(6)).toEqual([3, 4, 5]);
-  expect([model.optFamilyPosition('b', 'B', 6, 2), showTip.mock.lastCall?.[0]]).toEqual([false, FamilyTip.MAY_NOT_TRANSFER]);
+  expect([model.optFamilyPosition('b', 'B', 6, 2), showTip.mock.lastCall?.[0]]).toEqual([
+    false,
+    FamilyTip.MAY_NOT_TRANSFER,
+  ]);
 });
 
 test('a change of the guild takes what is present, also funds of 0', () => {
@@ -137,7 +159,10 @@ test('another guild forgets members, rights and help; without a record no reply 
   hear(family.SC857_FamilyMemberSchema, { familyData: [{ id: 'me', rank: 6 }] });
   hear(family.SC866_FamilyAutoSchema, { type: 1 });
   hear(family.SC925_FamilyModifyNameSchema, { name: 'x' });
-  expect([model.myFamily, model.checkChallengeFengmo(1)]).toEqual([undefined, FengmoChallenge.FAMILY_TOO_LOW]);
+  expect([model.myFamily, model.checkChallengeFengmo(1)]).toEqual([
+    undefined,
+    FengmoChallenge.FAMILY_TOO_LOW,
+  ]);
 });
 
 test('invitations count once, are refused one by one, and all go once the player has a guild', () => {
@@ -149,13 +174,17 @@ test('invitations count once, are refused one by one, and all go once the player
   become('ours', 6);
   proxy.familyInviteClickHandler();
   answer(true);
-  expect(sent().map(({ type, id }) => [type, id])).toEqual([[2, 'a'], [2, 'b']]);
+  expect(sent().map(({ type, id }) => [type, id])).toEqual([
+    [2, 'a'],
+    [2, 'b'],
+  ]);
   expect([dots.Family_Invite, showTip.mock.lastCall?.[0]]).toEqual([0, FamilyTip.IN_FAMILY]);
 });
 
 test('only a task that was just taken closes the window and walks', () => {
   const taken = { familyTaskIds: ['7'], taskData: { id: '7' } };
-  for (const reply of [taken, taken, { familyTaskIds: ['7'] }]) hear(family.SC872_FamilyTaskInfoSchema, reply);
+  for (const reply of [taken, taken, { familyTaskIds: ['7'] }])
+    hear(family.SC872_FamilyTaskInfoSchema, reply);
   expect(toLink).not.toHaveBeenCalled();
   hear(family.SC872_FamilyTaskInfoSchema, taken);
   expect([toLink.mock.calls, hide.mock.calls]).toEqual([[[70]], [['Family']]]);
@@ -165,8 +194,15 @@ test('empty packets and claimed rewards come last', () => {
   const packets = [{ time: 3 }, { time: 1, value: 1 }, { time: 2, value: 1 }];
   hear(family.SC894_FamilyRedPacketInfoSchema, { hongbaoDataList: packets });
   expect(model.hongbaoList?.map(({ time }) => time)).toEqual([2, 1, 3]);
-  hear(family.SC912_FamilyGongXiangPrizeGetSchema, { myVal: 20, rewardVo: { id: 1, status: RewardStatusEnum.RECEIVE } });
-  expect(model.familyShareArr.map((row) => [row.id, row.rewardState(model.curfamilyShareValue)])).toEqual([[2, 1], [3, 0], [1, 2]]);
+  hear(family.SC912_FamilyGongXiangPrizeGetSchema, {
+    myVal: 20,
+    rewardVo: { id: 1, status: RewardStatusEnum.RECEIVE },
+  });
+  expect(model.familyShareArr.map((row) => [row.id, row.rewardState(model.curfamilyShareValue)])).toEqual([
+    [2, 1],
+    [3, 0],
+    [1, 2],
+  ]);
 });
 
 test('a request for help lights the dot until it is seen, and anew when it comes again; asking is told on success', () => {
@@ -183,10 +219,18 @@ test('a request for help lights the dot until it is seen, and anew when it comes
 });
 
 test('numbers and lines as the windows show them', () => {
-  expect([9999, 10_000, 100_000_000, 123_456_789].map((power) => model.convertPower(power))).toEqual(['9999', '1w', '10000w', '1.23y']);
+  expect([9999, 10_000, 100_000_000, 123_456_789].map((power) => model.convertPower(power))).toEqual([
+    '9999',
+    '1w',
+    '10000w',
+    '1.23y',
+  ]);
   expect([0, 60, 61, 1440, 1441].map(offlineText)).toEqual(['on', '60m', '1h', '24h', 'long']);
   expect([9, 10, 11, 20, 25, 100].map(convertFontImg)).toEqual(['9', '/', '/1', '2/', '2/5', '10/']);
   expect([1, 2, 4, 5].map((n) => refreshCost('consumGold;2,5;5,10', n).amount)).toEqual([0, 5, 5, 10]);
   const appointed = { time: 0, type: FamilyEventType.CHANGE_POSITION, pars: ['<img>', 'B', '2'] };
-  expect([eventText(appointed).split('|').slice(1), eventText({ ...appointed, type: 99 })]).toEqual([['img', 'B', 'vice'], '']);
+  expect([eventText(appointed).split('|').slice(1), eventText({ ...appointed, type: 99 })]).toEqual([
+    ['img', 'B', 'vice'],
+    '',
+  ]);
 });

@@ -25,12 +25,16 @@ import { PACKET_WAIT } from './packets';
 const NAME = '问剑山庄';
 const TIP_SHORT_OF_GOLD = 153;
 
-const member = (realm: TestRealm, seed: Seed = {}) => realm.play({ lv: 40, ...seed }).command(`@guild ${NAME}`);
-const idOf = (realm: TestRealm, name: string) => guildsOf(realm.game).find((guild) => guild.name === name)?.id;
-const apply = (who: TestClient, name: string) => who.ask(family.CS852_FamilyApplyOrCancelSchema, { id: idOf(who.realm, name), type: 1 });
+const member = (realm: TestRealm, seed: Seed = {}) =>
+  realm.play({ lv: 40, ...seed }).command(`@guild ${NAME}`);
+const idOf = (realm: TestRealm, name: string) =>
+  guildsOf(realm.game).find((guild) => guild.name === name)?.id;
+const apply = (who: TestClient, name: string) =>
+  who.ask(family.CS852_FamilyApplyOrCancelSchema, { id: idOf(who.realm, name), type: 1 });
 const office = ({ player }: TestClient) => player.common.familyOffice;
 const does = ({ player }: TestClient, deed: Deed) => player.game.turn.run(() => did(player, deed));
-const gains = ({ player }: TestClient, reward: Terms) => player.game.turn.run(() => trade(player, [], reward));
+const gains = ({ player }: TestClient, reward: Terms) =>
+  player.game.turn.run(() => trade(player, [], reward));
 
 describe('joining', () => {
   test.each([
@@ -39,7 +43,10 @@ describe('joining', () => {
     [NAME, 1, 150],
   ])('founding "%s" in way %i is refused, and costs nothing', (name, type, tip) => {
     const hero = testRealm().play({ lv: 40, gold: 900 });
-    expect([hero.ask(family.CS851_FamilyCreateSchema, { name, type }).tips, hero.state.gold]).toEqual([[tip], 900]);
+    expect([hero.ask(family.CS851_FamilyCreateSchema, { name, type }).tips, hero.state.gold]).toEqual([
+      [tip],
+      900,
+    ]);
   });
 
   test('an application is reviewed; who is agreed to learns of his guild in order, and the others of him', () => {
@@ -52,7 +59,10 @@ describe('joining', () => {
     leader.ask(family.CS868_FamilyAgreeOrRefuseSchema, { type: 0, id: [guest.player.id, 'resident1'] });
     expect(guest.order.filter((id) => id > 850)).toEqual([877, 853, 884]);
     expect(leader.last(family.SC867_FamilyApplyListSchema)?.familyList).toEqual([]);
-    expect(leader.last(family.SC904_NoticeMemberInfoChangeSchema)).toMatchObject({ type: 0, familyData: { rank: 6 } });
+    expect(leader.last(family.SC904_NoticeMemberInfoChangeSchema)).toMatchObject({
+      type: 0,
+      familyData: { rank: 6 },
+    });
     expect(guildsOf(realm.game).flatMap(({ applicants }) => applicants)).toEqual([]);
   });
 
@@ -90,7 +100,9 @@ describe('joining', () => {
     const { player } = member(realm).command('@guildFunds 70');
     const again = testRealm({ file: join(folder, 'realm.json') });
     expect(guildsOf(again.game)).toEqual(guildsOf(realm.game));
-    expect(again.playAs(player.id).ask(family.CS853_FamilyInfoSchema).last(family.SC853_FamilyInfoSchema)).toMatchObject({
+    expect(
+      again.playAs(player.id).ask(family.CS853_FamilyInfoSchema).last(family.SC853_FamilyInfoSchema),
+    ).toMatchObject({
       familyInfo: { familyname: NAME, familyMoney: 70, name: player.common.name },
     });
   });
@@ -103,12 +115,22 @@ describe('running', () => {
     const appoint = (by: TestClient, { player }: TestClient, type: number) =>
       by.ask(family.CS858_FamilyAppointPositionSchema, { id: player.id, type }).tips;
     expect(appoint(leader, vice, 2)).toEqual([]);
-    expect([appoint(leader, plain, 2), appoint(leader, plain, 1), appoint(vice, leader, 6), appoint(plain, vice, 6)].flat()).toEqual([
-      Tip.NO_SEAT, Tip.MAY_NOT_APPOINT, Tip.ABOVE_APPOINTING, Tip.MAY_NOT_APPOINT,
+    expect(
+      [
+        appoint(leader, plain, 2),
+        appoint(leader, plain, 1),
+        appoint(vice, leader, 6),
+        appoint(plain, vice, 6),
+      ].flat(),
+    ).toEqual([Tip.NO_SEAT, Tip.MAY_NOT_APPOINT, Tip.ABOVE_APPOINTING, Tip.MAY_NOT_APPOINT]);
+    for (const id of [leader.player.id, 'resident2'])
+      expect(vice.ask(family.CS860_ExpelSchema, { id: [id] }).tips).toEqual([Tip.MAY_NOT_EXPEL]);
+    expect(vice.ask(family.CS862_FamilyLeaderChangeSchema, { id: plain.player.id }).tips).toEqual([
+      Tip.MAY_NOT_TRANSFER,
     ]);
-    for (const id of [leader.player.id, 'resident2']) expect(vice.ask(family.CS860_ExpelSchema, { id: [id] }).tips).toEqual([Tip.MAY_NOT_EXPEL]);
-    expect(vice.ask(family.CS862_FamilyLeaderChangeSchema, { id: plain.player.id }).tips).toEqual([Tip.MAY_NOT_TRANSFER]);
-    expect(plain.ask(family.CS854_FamilyNoticeUpdateSchema, { info: 'x' }).tips).toEqual([Tip.MAY_NOT_EDIT_NOTICE]);
+    expect(plain.ask(family.CS854_FamilyNoticeUpdateSchema, { info: 'x' }).tips).toEqual([
+      Tip.MAY_NOT_EDIT_NOTICE,
+    ]);
     expect([leader, vice, plain].map(office)).toEqual([1, 2, 6]);
 
     vice.ask(family.CS854_FamilyNoticeUpdateSchema, { info: ` ${'长'.repeat(500)}` });
@@ -120,10 +142,16 @@ describe('running', () => {
     const realm = testRealm();
     const [leader, plain, elder] = [member(realm), member(realm), member(realm).logOut()];
     leader.ask(family.CS858_FamilyAppointPositionSchema, { id: elder.player.id, type: 3 });
-    expect(leader.ask(family.CS886_GetFamilySecondLeaderSchema).last(SC8_GameTipSchema)).toMatchObject({ id: 783, msg: `3;${elder.player.common.name}` });
+    expect(leader.ask(family.CS886_GetFamilySecondLeaderSchema).last(SC8_GameTipSchema)).toMatchObject({
+      id: 783,
+      msg: `3;${elder.player.common.name}`,
+    });
     leader.ask(family.CS865_FamilyLeaveSchema);
     expect([leader, plain, elder].map(office)).toEqual([0, 6, 1]);
-    elder.logIn().ask(family.CS860_ExpelSchema, { id: [plain.player.id] }).ask(family.CS865_FamilyLeaveSchema);
+    elder
+      .logIn()
+      .ask(family.CS860_ExpelSchema, { id: [plain.player.id] })
+      .ask(family.CS865_FamilyLeaveSchema);
     expect(idOf(realm, NAME)).toBeUndefined();
   });
 
@@ -135,8 +163,11 @@ describe('running', () => {
 
     leader.ask(family.CS925_FamilyModifyNameSchema, { name: '甲' });
     expect(leader.ask(family.CS925_FamilyModifyNameSchema, { name: '乙' }).tips).toEqual([TIP_SHORT_OF_GOLD]);
-    const [position, { realId }] = inventoryOf(leader.player).cells(ItemContainerTypeEnum.BACKPACK).find(([, { id }]) => id === 'I1910002')!;
-    for (const name of ['丙', '丁']) leader.ask(family.CS925_FamilyModifyNameSchema, { name, realId, position });
+    const [position, { realId }] = inventoryOf(leader.player)
+      .cells(ItemContainerTypeEnum.BACKPACK)
+      .find(([, { id }]) => id === 'I1910002')!;
+    for (const name of ['丙', '丁'])
+      leader.ask(family.CS925_FamilyModifyNameSchema, { name, realId, position });
     expect([leader.player.common.familyName, leader.count('I1910002')]).toEqual(['丙', 0]);
   });
 });
@@ -157,10 +188,16 @@ describe('what members get', () => {
     expect([take('1').state.gold, take('1').tips]).toEqual([1, [Tip.PACKET_WAITS]]);
     hero.logOut().realm.pass(PACKET_WAIT);
     hero.logIn().command('@guildPacket 100000000');
-    expect([take('1').state.gold, take('2').state.gold, take('2').tips]).toEqual([2, 100, [Tip.PACKET_LIMIT]]);
+    expect([take('1').state.gold, take('2').state.gold, take('2').tips]).toEqual([
+      2,
+      100,
+      [Tip.PACKET_LIMIT],
+    ]);
     expect(hero.ask(family.CS896_FamilyRedPacketReceiveExtraSchema).tips).toEqual([Tip.SHORT_OF_TOP_UP]);
     setAmounts(hero.player, { everyDayRecharge: 60 });
-    hero.ask(family.CS896_FamilyRedPacketReceiveExtraSchema).ask(family.CS896_FamilyRedPacketReceiveExtraSchema);
+    hero
+      .ask(family.CS896_FamilyRedPacketReceiveExtraSchema)
+      .ask(family.CS896_FamilyRedPacketReceiveExtraSchema);
     expect([hero.state.gold, hero.tips]).toEqual([200, [Tip.NO_EXTRA]]);
   });
 
@@ -173,17 +210,23 @@ describe('what members get', () => {
     hero.command('@guild 青云门');
     expect([take().tips, hero.state.familyMoney]).toEqual([[Tip.TAKEN_ALREADY], 100]);
     hero.logOut().realm.pass(DAY);
-    expect(hero.logIn().ask(family.CS856_FamilySalaryInfoSchema).last(family.SC856_FamilySalaryInfoSchema)?.status).toBe(0);
+    expect(
+      hero.logIn().ask(family.CS856_FamilySalaryInfoSchema).last(family.SC856_FamilySalaryInfoSchema)?.status,
+    ).toBe(0);
   });
 
   test('a world boss is shared with those of its band and above; a reward is claimed once', () => {
     const realm = testRealm();
     const [slayer, low, high] = [member(realm, { lv: 70 }), member(realm), member(realm, { lv: 100 })];
     does(slayer, { kind: 'kill', monsterId: worldTypes[1].bosses[0].id, mapId: '' });
-    const value = (one: TestClient) => one.ask(family.CS910_FamilyGongXiangPrizeListSchema).last(family.SC910_FamilyGongXiangPrizeListSchema)?.myVal;
+    const value = (one: TestClient) =>
+      one.ask(family.CS910_FamilyGongXiangPrizeListSchema).last(family.SC910_FamilyGongXiangPrizeListSchema)
+        ?.myVal;
     expect([...[slayer, low, high].map(value), guildOf(low.player)?.funds]).toEqual([10, 0, 10, 20]);
     const claim = (one: TestClient) => one.ask(family.CS912_FamilyGongXiangPrizeGetSchema, { id: 1 });
-    expect(claim(high).last(family.SC912_FamilyGongXiangPrizeGetSchema)?.rewardVo?.status).toBe(RewardStatusEnum.RECEIVE);
+    expect(claim(high).last(family.SC912_FamilyGongXiangPrizeGetSchema)?.rewardVo?.status).toBe(
+      RewardStatusEnum.RECEIVE,
+    );
     expect([...claim(high).tips, ...claim(low).tips]).toEqual([Tip.TAKEN_ALREADY, Tip.NOT_REACHED]);
   });
 
@@ -191,7 +234,9 @@ describe('what members get', () => {
     const hero = member(testRealm(), { lv: 30, familyMoney: 5000 });
     const { power } = hero.state;
     for (let i = 0; i < 7; i++) hero.ask(family.CS981_FamilyXinfaLevelUpSchema);
-    expect(hero.ask(family.CS980_FamilyXinfaInfoSchema).last(family.SC980_FamilyXinfaInfoSchema)).toMatchObject({ level: 5, familyMoney: 4300 });
+    expect(
+      hero.ask(family.CS980_FamilyXinfaInfoSchema).last(family.SC980_FamilyXinfaInfoSchema),
+    ).toMatchObject({ level: 5, familyMoney: 4300 });
     expect(hero.state.power).toBeGreaterThan(power);
   });
 
@@ -206,14 +251,18 @@ describe('what members get', () => {
     hero.ask(family.CS879_FamilyTaskSubmitSchema);
     expect(tasks()).toMatchObject({ familyTaskIndex: 2, familyTaskCount: 0 });
     const { conditionpars, rewardValues } = rowsOf(familyTables.familyTask)[tasks().taskData!.id];
-    for (let i = 0; i < Number(conditionpars[1]); i++) does(hero, { kind: 'kill', monsterId: conditionpars[0], mapId: '' });
+    for (let i = 0; i < Number(conditionpars[1]); i++)
+      does(hero, { kind: 'kill', monsterId: conditionpars[0], mapId: '' });
     expect([tasks().taskData?.status, hero.redDots[FamilyDot.TASK]]).toEqual([TaskStatusEnum.COMPLETED, 1]);
     hero.ask(family.CS879_FamilyTaskSubmitSchema);
     expect(tasks()).toMatchObject({ familyTaskIndex: -1, familyTaskCount: 1 });
     const [own] = hero.ask(family.CS857_FamilyMemberSchema).last(family.SC857_FamilyMemberSchema)!.familyData;
     expect([own.totalContribute, guildOf(hero.player)?.funds]).toEqual(rewardValues.slice(1).map(Number));
 
-    hero.ask(family.CS876_FamilyTaskAcceptSchema, { index: 0 }).command('@guild 青云门').ask(family.CS872_FamilyTaskInfoSchema);
+    hero
+      .ask(family.CS876_FamilyTaskAcceptSchema, { index: 0 })
+      .command('@guild 青云门')
+      .ask(family.CS872_FamilyTaskInfoSchema);
     expect(tasks()).toMatchObject({ familyTaskIndex: -1, familyTaskCount: 1 });
   });
 });

@@ -3,7 +3,6 @@ import { Global } from '../../../core/Global';
 import { UIBase } from '../../../ui/UIBase';
 import { FamilySharedEveryDayUI } from './FamilySharedEveryDayUI';
 
-
 export class FamilyShareDayMediator extends UIBase<InstanceType<typeof FamilySharedEveryDayUI>> {
   override get mdrName() {
     return 'FamilyShareDayMediator';

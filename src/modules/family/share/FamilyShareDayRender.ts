@@ -6,7 +6,6 @@ import { FamilySharedEveryDayRenderUI } from './FamilySharedEveryDayRenderUI';
 
 const TEXT_THRESHOLD = 3874;
 
-
 export class FamilyShareDayRender extends FamilySharedEveryDayRenderUI {
   private _row: TbFamilyShare | undefined;
 

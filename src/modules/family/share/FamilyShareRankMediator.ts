@@ -4,7 +4,6 @@ import { UIBase } from '../../../ui/UIBase';
 import type { FamilyShareRankVo } from '../FamilyModel';
 import { FamilySharedRankUI } from './FamilySharedRankUI';
 
-
 const entryOf = ({ index, RankInfo: { name, counter } }: FamilyShareRankVo) => ({
   place: index,
   texts: [name, counter],

@@ -6,7 +6,6 @@ import { FamilyTip } from '../terms';
 import { TEXT_AND_BELOW } from './FamilyShareRuleRender';
 import { FamilySharedRulesUI } from './FamilySharedRulesUI';
 
-
 export class FamilyShareRuleMediator extends UIBase<InstanceType<typeof FamilySharedRulesUI>> {
   override get mdrName() {
     return 'FamilyShareRuleMediator';

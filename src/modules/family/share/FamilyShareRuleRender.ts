@@ -6,7 +6,6 @@ import { FamilySharedRulesRenderUI } from './FamilySharedRulesRenderUI';
 
 export const TEXT_AND_BELOW = 3876;
 
-
 export class FamilyShareRuleRender extends FamilySharedRulesRenderUI {
   set dataSource(rule: TbFamilyShareRule | undefined) {
     if (!rule) return;

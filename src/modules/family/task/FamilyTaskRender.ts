@@ -1,8 +1,6 @@
 import { Global } from '../../../core/Global';
 import { FamilyTaskItemUI } from './FamilyTaskItemUI';
 
-
-
 export interface OfferedTask {
   /** Its place among those on offer. */
   readonly index: number;

@@ -11,8 +11,6 @@ import { FamilyHongbaoItemUI } from './FamilyHongbaoItemUI';
 const Status = { EMPTY: 1, AT_LIMIT: 2, WAITING: 3, OPEN: 4 } as const;
 const texts = { [Status.EMPTY]: 3766, [Status.AT_LIMIT]: 3763, [Status.WAITING]: 3765, [Status.OPEN]: 3764 };
 
-
-
 export class FamilyHongbaoItem extends FamilyHongbaoItemUI {
   private _packet: FamilyHongbaoData | undefined;
   private readonly _wait = new CountDownTimer(this, (seconds) => {

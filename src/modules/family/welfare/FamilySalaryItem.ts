@@ -6,7 +6,6 @@ import { FamilySalaryItemUI } from './FamilySalaryItemUI';
 
 const MOST_CELLS = 4;
 
-
 /** The salary of one level. */
 export class FamilySalaryItem extends FamilySalaryItemUI {
   set dataSource(row: FamilyLvVo | undefined) {
