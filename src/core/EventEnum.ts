@@ -229,6 +229,11 @@ export const EventEnum = names([
   'RUNE_PUTON',
   'RUNE_LVUP',
   'TREASURE_MAP_CHANGE',
+  'TREASURE_MAP_ENTER',
+  'NPC_EXCHANGE_INFO',
+  'FIRE_BOSS_INFO',
+  'PASSION_BUBBLE_POINT',
+  'PASSION_BUBBLE_TRACK',
   'TRIAL_COPY_INFO',
   'ENTER_COPY',
   'COPY_INFO_NOTICE',
@@ -256,6 +261,7 @@ export const EventEnum = names([
   'GameGuideUpdate',
   /** A ranking has come. */
   'RANK_INFO',
+  'RANK_MOBAI',
   /** Darkens the map and the main screen, or ends that. */
   'SCENE_MASK',
   // Fights and skills

@@ -3,7 +3,6 @@
 // class has all that is asked of it.
 
 import type { ArenaFastChallengeData } from '#proto/arena';
-import type { PlayerInfo } from '#proto/player';
 import type { Attribute } from './attributes/AttributeModel';
 import type { TaskRow } from './tasks/TaskVo';
 
@@ -30,10 +29,6 @@ export interface LuckBoxNeeds {
 export interface ShobakNeeds {
   /** The guild that holds the castle. */
   readonly familyId: string;
-}
-
-export interface NpcEnterNeeds {
-  readonly fireBossFireCount: number;
 }
 
 export interface LimitGiftNeeds {
@@ -97,12 +92,6 @@ export interface PostStationNeeds {
   removeRecord(kind: number, id: string): void;
 }
 
-export interface GodPowerNeeds {
-  /** Whose record it has asked for, and that record. */
-  readonly curPlayerId: string;
-  curPlayerInfo: PlayerInfo | undefined;
-}
-
 export interface LuckyBoomNeeds {
   readonly energy: number;
   /** The energy that fills a ring. */
@@ -112,24 +101,3 @@ export interface LuckyBoomNeeds {
   readonly limit: number;
 }
 
-export interface TreasureMapNeeds {
-  /** Whether maps can be read here, and whether any use is left today; both can tell why not. */
-  checkNotInSpecial(showTip: boolean): boolean;
-  checkDayCount(showTip: boolean): boolean;
-  /** A hunt is under way, and goes on. */
-  readonly isInTreasure: boolean;
-  /** No escort can start then. */
-  readonly isInTreasureMap: boolean;
-  goTreasure(): void;
-  /** A dig is in progress; it can tell so. */
-  isInActive(showTip: boolean): boolean;
-  /** The player seeks a treasure on its map; standing, he finds out whether he can dig there. */
-  readonly isInFindTreasure: boolean;
-  changeDigStatus(): void;
-  /** He digs, or is about to. A walk ends that: `autoFind` goes off, and the state is `SEEK_TREASURE` again. */
-  readonly isInWaitOrDigging: boolean;
-  seekAgain(): void;
-  /** Uses that are left today. */
-  getRemindCount(): number;
-  readonly maxUse: number;
-}

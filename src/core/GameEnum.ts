@@ -120,6 +120,7 @@ export const GameEnum = {
   /** Shows what a used item gave. */
   LINK_ID_USE_ITEM_AWARD: 4,
   LINK_ID_NOBLE: 5,
+  LINK_ID_TREASURE_MAP_USE: 21_210,
   LINK_ID_EXP_TRAIL: 20103,
   LINK_ID_OFFICIAL: 26_001,
   LINK_ID_PACKET_RECORD: 22_110,

@@ -63,7 +63,6 @@ export interface ModelFacade {
   readonly luckBox?: needs.LuckBoxNeeds;
   readonly firstTopUp?: needs.FirstTopUpNeeds;
   readonly shobak?: needs.ShobakNeeds;
-  readonly npcEnter?: needs.NpcEnterNeeds;
   readonly limitGift?: needs.LimitGiftNeeds;
   readonly limitGiftProxy?: needs.LimitGiftProxyNeeds;
   readonly dailyPreferentialProxy?: needs.DailyPreferentialProxyNeeds;
@@ -71,9 +70,7 @@ export interface ModelFacade {
   readonly empyreal?: needs.EmpyrealNeeds;
   readonly postStation?: needs.PostStationNeeds;
   readonly orderWar?: needs.OrderWarNeeds;
-  readonly godPower?: needs.GodPowerNeeds;
   readonly luckyBoom?: needs.LuckyBoomNeeds;
-  readonly treasureMap?: needs.TreasureMapNeeds;
 }
 
 /** What `Global.model` holds for a feature's `models`. */

@@ -131,6 +131,7 @@ const windows = {
   FIRE_BOSS: 'FireBoss',
   TREASURE_MAP_ENTER: 'TreasureMapUse_enter',
   TREASURE_MAP_USE: 'TreasureMapUse_use',
+  TREASURE_MAP_END: 'Common_treasureMapEnd',
 
   CAIJI_LOAD: 'Caiji_progress',
   TASK_ZX_AWARD: 'Task_award',

@@ -223,7 +223,6 @@ export const captions: Record<string, string> = {
   'VIP/Fontsoul_01': '魂力',
   'daily/ActivityLabel01': '即将开启',
   'daily/ActivityLabel02': '进行中',
-  'NpcEnter/enter': '进入',
   'FirstCharge/name0': '首充豪礼',
   'Wing/AttTitle': '丹药属性',
   'Rank/RankTitle02': '等级',
@@ -256,19 +255,12 @@ export const captions: Record<string, string> = {
   'HefuActivity/ConditionsFont': '上榜条件',
   'GoldRecovery/font_diyiming': '第一名',
   'GoldRecovery/dajinpaihang': '打金排行',
-  'GodPower/yulan': '预览',
-  'GodPower/paihangbang': '排行榜',
-  'GodPower/None': '虚位以待',
-  'GodPower/One': '第一',
-  'GodPower/Two': '第二',
-  'GodPower/Three': '第三',
   'MaterialCopy/RewardFont': '副本奖励',
   'Friend/tjhmd': '添加黑名单',
   'Invest/TitleFont': '超值投资',
   'Invest/Font': '一次投资，天天回报',
   'OpenActivity/text01': '消费有礼',
   'LuckBox/burst': '大爆',
-  'TreasureMapPoint/compassFont': '寻宝罗盘',
 };
 
 /** Stamps and ribbons: a word that marks a thing as done. */

@@ -14,7 +14,6 @@ export const windowTitles: Record<string, string[]> = {
   ExpTrail: ['经验试炼'],
   Family: ['宗门', '心法', '活动', '任务'],
   FamilyHelp: ['宗门协助'],
-  FireBoss: ['烈焰首领'],
   Forging: ['强化', '铸魂', '升星', '幸运', '合成'],
   Friend: ['邮件', '组队', '好友'],
   GodPower: ['神威'],

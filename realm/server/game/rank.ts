@@ -1,28 +1,59 @@
 import { RankingTypeEnum } from '#proto/base';
-import { CS750_ShowRankingSchema, SC750_ShowRankingSchema } from '#proto/rank';
-import { on } from '../feature';
+import { PropertyType } from '#proto/property';
+import * as rank from '#proto/rank';
+import { worshipped } from '../../../src/modules/rank/terms';
+import { propertyOf, tell } from '../amounts';
+import { type Feature, on } from '../feature';
 import type { Player } from '../Player';
+import { did } from '../rules/deeds';
+import { rankingOf } from '../rules/rankings';
+import { trade } from '../rules/trade';
+import { playerInfoOf } from './viewPlayer';
 
-const PLACES = 100;
+declare module '../rules/deeds' {
+  interface Deeds {
+    worship: { ranking: RankingTypeEnum };
+  }
+}
 
-/** What each ranking goes by. Any other is empty. */
-const measures = new Map<RankingTypeEnum, (player: Player) => number>([
-  [RankingTypeEnum.PLAYERPOWER, ({ state }) => state.power],
-]);
+const TIP_NONE_LEFT = 35;
+const TIP_DETHRONED = 21_290;
+const COINS_PER_LEVEL = 100;
 
-/** Of equals, the older character leads. */
-function rowsBy(measure: (player: Player) => number, all: readonly Player[]) {
-  return all
-    .map((one) => ({ id: one.character.id, name: one.common.name, counter: measure(one) }))
-    .sort((a, b) => b.counter - a.counter)
-    .slice(0, PLACES);
+/** The rankings whose first he has worshipped today. */
+const honoured = (player: Player) => player.daily('worship', () => ({ kinds: [] as RankingTypeEnum[] })).kinds;
+
+export const worshipsLeft = (player: Player, kind: RankingTypeEnum) =>
+  Number(worshipped.includes(kind) && !honoured(player).includes(kind));
+
+export const rankings: Feature['rankings'] = {
+  [RankingTypeEnum.PLAYERPOWER]: ({ state }) => state.power,
+  [RankingTypeEnum.PLAYERLV]: ({ common }) => common.lv,
+  [RankingTypeEnum.FENGHAO]: (player) => propertyOf(player, PropertyType.fengHaoId),
+};
+
+function worship(player: Player, kind: RankingTypeEnum, id: string) {
+  if (!worshipsLeft(player, kind)) return tell(player, TIP_NONE_LEFT);
+  if (rankingOf(player.game, kind)[0]?.player.id !== id) return tell(player, TIP_DETHRONED);
+  if (!trade(player, [], [{ of: 'bindMoney', count: COINS_PER_LEVEL * player.common.lv }])) return;
+  honoured(player).push(kind);
+  did(player, { kind: 'worship', ranking: kind });
 }
 
 export const messages = [
-  on(CS750_ShowRankingSchema, (player, { type }) => {
-    const measure = measures.get(type);
-    const rankInfo = measure ? rowsBy(measure, player.game.characters) : [];
-    const index = rankInfo.findIndex(({ id }) => id === player.character.id) + 1;
-    player.send(SC750_ShowRankingSchema, { type, rankInfo, index });
+  on(rank.CS750_ShowRankingSchema, (player, { type }) => {
+    const ranking = rankingOf(player.game, type);
+    player.send(rank.SC750_ShowRankingSchema, {
+      type,
+      rankInfo: ranking.map(({ player: { id, common }, ...standing }) => ({ id, name: common.name, ...standing })),
+      playerInfo: ranking.length ? playerInfoOf(ranking[0].player) : undefined,
+      index: ranking.findIndex((one) => one.player === player) + 1,
+      moBaiCount: worshipsLeft(player, type),
+    });
+  }),
+
+  on(rank.CS749_RankMoBaiAwardSchema, (player, { type, id }) => {
+    worship(player, type, id);
+    player.send(rank.SC749_RankMoBaiAwardSchema, { rankType: type, moBaiCount: worshipsLeft(player, type) });
   }),
 ];

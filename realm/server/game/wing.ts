@@ -1,3 +1,4 @@
+import { RankingTypeEnum } from '#proto/base';
 import { PropertyType } from '#proto/property';
 import {
   CS1680_WingEquipUpSchema,
@@ -170,3 +171,5 @@ export const commands: Feature['commands'] = {
     return true;
   },
 };
+
+export const rankings: Feature['rankings'] = { [RankingTypeEnum.PLAYERWING]: (player) => wing.step(player) };

@@ -58,7 +58,12 @@ describe('walking', () => {
     '.........#..........',
     '....................',
   );
-  beforeEach(() => void vi.spyOn(Ground, 'of').mockImplementation(() => new Ground(grid)));
+  beforeEach(() => {
+    vi.spyOn(Ground, 'of').mockImplementation(() => new Ground(grid));
+    // A realm may lay out its maps as it starts.
+    realm = testRealm();
+    scene = sceneOf(realm.game);
+  });
   afterEach(() => void vi.restoreAllMocks());
 
   test('players see each other come, walk, change and leave', () => {

@@ -104,7 +104,7 @@ export const entryConditions: Record<string, EntryCondition | undefined> = {
       return [name.slice(name.indexOf('·') + 1)];
     },
   },
-  checkFireBossOpenTime: atLeast(() => model.npcEnter?.fireBossFireCount),
+  checkFireBossOpenTime: atLeast(() => model.npcEnter.fireBossFireCount),
   checkMonthCard: {
     isMet: () => model.weekMonthCard.hasMonthCard,
     view: () => Lang.get(3585),

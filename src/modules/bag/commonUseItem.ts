@@ -67,8 +67,8 @@ function useForFamily(record: ItemInfo, { subType }: ItemVo) {
 
 function readTreasureMap({ id, openLink }: ItemVo) {
   const { treasureMap, props, assist } = Global.model;
-  if (treasureMap && !treasureMap.checkNotInSpecial(true)) return;
-  if (treasureMap && id !== props.SUPPER_TREASURE_MAP && !treasureMap.checkDayCount(true)) return;
+  if (!treasureMap.checkNotInSpecial(true)) return;
+  if (id !== props.SUPPER_TREASURE_MAP && !treasureMap.checkDayCount(true)) return;
   assist.toLink(Number(openLink[0]), true, [id]);
 }
 

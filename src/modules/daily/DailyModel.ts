@@ -215,9 +215,9 @@ export class DailyModel extends readLater(dailyTables) {
     return lv ? `${Global.uiModulesPath}daily/S${lv}.png` : '';
   }
 
-  /** The bonus of the current level, as a fraction. */
-  getBuffValue(): string {
-    const [buffId] = (this.getVoByLv(this.getCurLv())?.effect_param || FIRST_GOD_POWER_BUFF).split(',');
+  /** The bonus of a level, as a fraction. */
+  getBuffValue(lv = this.getCurLv()): string {
+    const [buffId] = (this.getVoByLv(lv)?.effect_param || FIRST_GOD_POWER_BUFF).split(',');
     return Global.model.buffConfig.getResByID(buffId)?.effectFirstMagicParam.split(';')[0] ?? '0';
   }
 

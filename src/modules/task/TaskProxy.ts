@@ -200,8 +200,8 @@ function opensItsOwnWay({ magic, magicPars, conditiontype, acceptInterrupt }: Ta
   const [kind, value] = acceptInterrupt[0] ?? [];
   if (magic === ENTER_COPY && magicPars[1] !== scene.currentMapID)
     UIManager.show(UIEnum.MAP_ENTER_LGF, value);
-  else if (conditiontype === TaskConditionType.KNOW_TREASURE && treasureMap?.isInTreasure)
-    treasureMap.goTreasure();
+  else if (conditiontype === TaskConditionType.KNOW_TREASURE && treasureMap.isInTreasureMap)
+    treasureMap.goToTreasure();
   else if (kind === Interrupt.WINDOW) UIManager.show(value);
   else return false;
   return true;

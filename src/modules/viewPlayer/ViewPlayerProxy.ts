@@ -26,7 +26,7 @@ export class ViewPlayerProxy extends Single {
   private onPlayerInfo({ playerInfo }: SC799_ViewPlayerInfo) {
     if (!playerInfo) return;
     const { godPower, viewPlayer } = Global.model;
-    if (godPower?.curPlayerId === playerInfo.id) godPower.curPlayerInfo = playerInfo;
+    if (godPower.curPlayerId === playerInfo.id) godPower.curPlayerInfo = playerInfo;
     viewPlayer.viewPlayerInfoResult(playerInfo);
     MessageManager.event(EventEnum.VIEW_PLAYER_INFO, playerInfo);
   }

@@ -13,6 +13,7 @@ import {
 import { awardItemIds } from '../../../../src/modules/yabiao/tables';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { abyssBosses, personalBosses, rareBosses, welfareBosses } from '../../bosses';
+import { fieldLinks } from '../../fieldPlay';
 import { activityImage, activityLooks, offices } from '../activityLooks';
 import { ESCORT_LEVEL, ESCORT_LINK, ESCORT_TOKEN, ESCORTS_PER_DAY } from '../carts';
 import { rows, texts, tips } from '../rows';
@@ -107,7 +108,10 @@ export default [
       preview: 3,
       fbInfoPanelItems: ['I0102003', 'I0200001', 'I0200004'],
     }),
-    activity(Id.BUBBLE_POINT, '激情泡点', 40, DAILY, ['15:00-15:20'], '每日 15:00-15:20'),
+    activity(Id.BUBBLE_POINT, '激情泡点', 40, DAILY, ['15:00-15:20'], '每日 15:00-15:20', {
+      link: fieldLinks.bubbles,
+      fbInfoPanelItems: ['I0805000', 'I0102001'],
+    }),
     activity(Id.WORLD_FIRST, '天下第一', 70, WEEKLY, ['7,20:00-7,20:30'], '每周日 20:00-20:30'),
     activity(Id.WORLD_BOSS, '全民屠魔', 30, DAILY, everyHalfHour, '每逢整点与半点，持续15分钟', {
       link: WORLD_BOSS_LINK,

@@ -65,7 +65,8 @@ const settings: Record<string, string> = {
   strategyLv: '20',
   AutoMountCD: '3000',
   ExhaustedHp: '60000',
-  NpcAddHp: '1',
+  /** Healing costs the third number from the level of the first. */
+  NpcAddHp: '30;0;500',
 };
 
 /** Cells beyond the first 60 are bought with gold, dearer from row to row. */

@@ -1,5 +1,6 @@
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import { maps } from '../../maps';
+import { tunes } from '../../sounds/tunes';
 import { rows } from '../rows';
 
 /** Milliseconds before a sound is heard again. */
@@ -9,7 +10,7 @@ const loot = { type: 1, par: 1, cd: 400 };
 
 export default [
   rows(sharedTables.tbSoundVoData, [
-    ...maps.map(({ id, resource, config }) => ({ id, res: `bgm/${config?.copyType ? 'battle' : resource}` })),
+    ...maps.map(({ id, resource, config }) => ({ id, res: `bgm/${config?.copyType || !(resource in tunes) ? 'battle' : resource}` })),
     { id: 'opt_1', res: 'sound/drawWeapon', cd: PAUSE },
     { id: 'opt_2', res: 'sound/open', cd: PAUSE },
     { id: 'opt_3', res: 'sound/putOn', cd: PAUSE },

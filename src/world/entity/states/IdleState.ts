@@ -16,7 +16,7 @@ export class IdleState extends IState {
     // A flight goes on with its own motions.
     if (!owner.isJumping) owner.getComponent(ComponentConst.MOTION)?.playIdleAnimation();
     const treasureMap = owner.isMain ? Global.model.treasureMap : undefined;
-    if (treasureMap?.isInFindTreasure) treasureMap.changeDigStatus();
+    if (treasureMap?.isInFindTreasure()) treasureMap.changeDigStatus();
   }
 
   override udpate() {

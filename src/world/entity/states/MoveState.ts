@@ -25,7 +25,7 @@ export class MoveState extends IState {
 
   override enter() {
     const treasureMap = this.owner.isMain ? Global.model.treasureMap : undefined;
-    if (treasureMap?.isInWaitOrDigging) treasureMap.seekAgain();
+    if (treasureMap?.isInWaitOrDigging()) treasureMap.seekAgain();
   }
 
   override exit() {

@@ -1,0 +1,21 @@
+import { banner } from '../banners/banner';
+import type { Emblem } from '../parts/emblems';
+import { caption } from '../parts/makers';
+import type { Pictures } from '../Picture';
+import type { SystemIcons } from '../PictureList';
+
+const bubbles: Emblem = { shape: 'bubbles', of: ['frost'] };
+
+export const pictures: Pictures = {
+  'talk.png': caption('对 话', 28),
+  'activity.png': caption('限时活动', 28),
+  'name7.png': banner(600, 140, {
+    emblem: bubbles,
+    colours: 'frost',
+    motif: ['stars', 'waves'],
+    title: '激情泡点',
+    motto: '坐拥灵台，威望自来',
+  }),
+};
+
+export const systemIcons: SystemIcons = { bubbles: { ...bubbles, text: '泡点' } };

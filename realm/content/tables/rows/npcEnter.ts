@@ -1,0 +1,126 @@
+import { GameEnum } from '../../../../src/core/GameEnum';
+import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
+import { EntryKind, npcEnterTables } from '../../../../src/modules/npcEnter/tables';
+import { color } from '../../../../src/ui/theme';
+import { UIEnum } from '../../../../src/ui/UIEnum';
+import { sceneTables } from '../../../../src/world/scene/tables';
+import { BUBBLE_MAP, entries, fieldLinks, FIRE_GROUND, FIRE_SEED, people } from '../../fieldPlay';
+import { PRESTIGE_TOKEN } from '../../godPower';
+import { maps } from '../../maps';
+import { copySpots } from '../../maps/copyMaps';
+import { commonLoot, drops } from '../drops';
+import { material } from '../ladders';
+import { rows, texts, tips } from '../rows';
+import { type Link, links } from '../systems';
+import { tile } from './maps';
+
+const STONE = 'I0200001';
+const IRON = 'I0200002';
+const ATTACK_DIE = 'I0500021';
+const FIRE_TRANSFER = `to${FIRE_GROUND.mapId}`;
+const EXCHANGE = 1;
+
+/** The open country: the painted maps behind the town. */
+const country = maps.slice(1, 3);
+const bright = (words: string) => `<font color='${color.gold}'>${words}</font>`;
+
+const visit = (name: string, id: number, icon?: string): Link => ({
+  name,
+  icon,
+  does: [GameEnum.TRANSFER, id, GameEnum.AUTO_MOVE_USE, id],
+});
+
+export default [
+  rows(sharedTables.npcEnterVos, [
+    {
+      id: entries.transfer,
+      type: EntryKind.TRANSFER,
+      describe: `客官要出镇么？驿站快马，${bright('分文不取')}。野外妖物横行，斩妖除魔可得装备与材料，只是莫忘了带足伤药。`,
+      drops: `${STONE};I0100001;I0100004`,
+      btn_names: country.map(({ name }) => name).join(';'),
+      transfers: country.map(({ id }) => `post${id}`).join(';'),
+    },
+    {
+      id: entries.bubbles,
+      type: EntryKind.COPY,
+      describe: `${bright('每日 15:00-15:20')}，聚灵台灵气汇聚。身在台上，每10秒获得威望值与铜钱；站在${bright('法阵中央')}收益加倍，击败其他侠客另得威望值。`,
+      drops: `${PRESTIGE_TOKEN};I0102001`,
+      transfers: BUBBLE_MAP,
+      conditions: '0;name7',
+    },
+    {
+      id: entries.exchange,
+      type: EntryKind.EXCHANGE,
+      describe: `我从西域带来些圣火种，只换不卖：${bright('2块玄铁')}换${bright('1颗圣火种')}；肯再添${bright('5元宝')}，便给你双份。`,
+      drops: FIRE_SEED,
+      btn_names: '兑换;双倍兑换',
+      transfers: `${EXCHANGE},1;${EXCHANGE},2`,
+    },
+  ]),
+  rows(sharedTables.npcExchangeVos, [
+    {
+      id: EXCHANGE,
+      costType: 'consumItem',
+      costValue: `${IRON},2`,
+      rewardType: 'e_AddItem',
+      rewardValue: `${FIRE_SEED},1`,
+      doubleCostType: 'consumItem;consumGold',
+      doubleCostValue: `${IRON},2;5`,
+      doubleRewardType: 'e_AddItem',
+      doubleRewardValue: `${FIRE_SEED},2`,
+      dayLimit: 5,
+    },
+  ]),
+  rows(sceneTables.transferData, [
+    ...country.map(({ id, spawn }) => ({ id: `post${id}`, mapID: id, places: tile(spawn).join() })),
+    { id: FIRE_TRANSFER, mapID: FIRE_GROUND.mapId, places: tile(copySpots.entrance).join() },
+  ]),
+
+  rows(
+    npcEnterTables.fireBossVos,
+    [100, 70, 50].map((rate, i) => ({ id: i + 1, rate, consume: `${FIRE_SEED},${i + 1}` })),
+  ),
+  rows(npcEnterTables.fireBossRows, [{ id: 'transferId', value: FIRE_TRANSFER }]),
+  ...material({
+    id: FIRE_SEED,
+    name: '圣火种',
+    icon: 'fireSeed',
+    quality: 3,
+    des: '不灭的火种。点亮三盏圣火，便可挑战圣火禁地。',
+    price: 8,
+    ways: [people.trader, fieldLinks.treasure, people.fireKeeper],
+  }),
+  drops(FIRE_GROUND.bossId, [
+    [ATTACK_DIE, 1, [3, 5]],
+    ['I0200004', 1, 2],
+    ['I0600002', 0.5],
+    ...commonLoot(FIRE_GROUND.level),
+  ]),
+
+  links({
+    [people.courier]: visit('驿站', people.courier),
+    [people.bubbleHost]: visit('激情泡点', people.bubbleHost, 'bubbles'),
+    [people.trader]: visit('以物易物', people.trader, 'shop'),
+    [people.healer]: visit('郎中疗伤', people.healer),
+    [people.fireKeeper]: visit('圣火禁地', people.fireKeeper, 'holyFire'),
+    [fieldLinks.healing]: { name: '疗伤', opens: [UIEnum.BLOOD_RETURN] },
+    [fieldLinks.fires]: { name: '圣火禁地', opens: [UIEnum.FIRE_BOSS] },
+  }),
+  texts({
+    3338: '今日剩余兑换次数：',
+    3423: `第{n}盏圣火${bright('{rate}%几率')}点亮，需要${bright('{count}颗')}{name}`,
+  }),
+  tips({
+    129: '今日兑换次数已用完',
+    414: '威望值 +{count}',
+    541: '圣火已点亮',
+    542: '火种熄灭了，再试一次吧',
+    543: '圣火种不足',
+    547: [
+      '1. 消耗圣火种，依次点亮三盏圣火；点燃失败不会熄灭已亮的圣火。',
+      `2. 三盏全亮且达到${FIRE_GROUND.level}级，即可挑战圣火禁地，进入后圣火熄灭。`,
+      '3. 圣火魔王必定掉落攻击骰子。',
+    ].join('\\n'),
+    21_205: '请到郎中身边疗伤',
+  }),
+];

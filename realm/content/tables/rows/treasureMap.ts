@@ -1,0 +1,103 @@
+import { GameEnum } from '../../../../src/core/GameEnum';
+import { PropTypeEnum } from '../../../../src/core/PropTypeEnum';
+import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
+import { propsTables } from '../../../../src/modules/bag/tables';
+import { UIEnum } from '../../../../src/ui/UIEnum';
+import { fieldLinks, FIRE_SEED, people, TREASURE_SYSTEM } from '../../fieldPlay';
+import { PRESTIGE_TOKEN } from '../../godPower';
+import { questions, rows, texts, tips } from '../rows';
+import { quickBuy, shelve } from '../shelves';
+import { links, system } from '../systems';
+import { usableItem } from '../usableItem';
+
+const { LINK_ID_TREASURE_MAP_USE, TRANSFER, AUTO_MOVE_USE } = GameEnum;
+const COMMON_PRICE = 20_000;
+const ADVANCED_PRICE = 40;
+
+/** A dig brings one entry of `award`. */
+const maps = [
+  {
+    id: 'I0600001',
+    name: '藏宝图',
+    quality: 2,
+    des: '泛黄的旧图，标着一处藏宝之地。',
+    award: `I0200001,3;I0200002,2;I0200003,1;${FIRE_SEED},1;${PRESTIGE_TOKEN},1;I0400001,1`,
+  },
+  {
+    id: 'I0600002',
+    name: '高级藏宝图',
+    quality: 3,
+    des: '前朝秘库的图纸，宝藏更丰，也更容易挖出密室。',
+    award: `I0200001,10;I0200003,3;I0200004,1;${FIRE_SEED},4;${PRESTIGE_TOKEN},5;I0500022,2`,
+  },
+  {
+    id: 'I0600003',
+    name: '至尊藏宝图',
+    quality: 4,
+    des: '必定通往宝藏密室，且不占用每日次数。',
+    award: `I0200001,20;I0200003,5;I0200004,2;${FIRE_SEED},6;${PRESTIGE_TOKEN},8;I0500021,3`,
+  },
+];
+const [common, advanced, supreme] = maps.map(({ id }) => id);
+
+export default [
+  rows(
+    propsTables.itemVos,
+    maps.map(({ id, name, quality, des }, i) =>
+      usableItem({
+        id,
+        name,
+        quality,
+        des,
+        icon: `treasureMap${i + 1}`,
+        mainType: 1,
+        subType: PropTypeEnum.TREASURE_MAP,
+        openLink: [String(LINK_ID_TREASURE_MAP_USE)],
+        way: [String(fieldLinks.treasure)],
+      }),
+    ),
+  ),
+  rows(
+    sharedTables.tbTreasureMapEnterData,
+    maps.map(({ id, des, award }, i) => ({
+      id,
+      desc: des,
+      award,
+      type: i + 1,
+      nameBg: `map0${i + 1}`,
+      img_top: `rod0${i + 1}`,
+      img_down: `rod0${i + 1}`,
+    })),
+  ),
+  rows(sharedTables.tbTreasureMapConfigData, [
+    { id: 'maxUse', value: '10' },
+    { id: 'itemId', value: `${common};${advanced}` },
+    { id: 'freeCount', value: `${common},1` },
+    { id: 'commonConsume', value: `consumBindMoney;${COMMON_PRICE}` },
+    { id: 'advancedConsume', value: `consumGold;${ADVANCED_PRICE}` },
+  ]),
+  quickBuy(common, COMMON_PRICE, { money: 'bindMoney' }),
+  quickBuy(advanced, ADVANCED_PRICE),
+  shelve('mall', supreme, 180, { limit: { week: 3 }, when: { checkSystemOpen: TREASURE_SYSTEM } }),
+
+  ...system({ id: TREASURE_SYSTEM, name: '藏宝图', level: 35, icon: 'treasureHunt' }),
+  links({
+    [fieldLinks.treasure]: {
+      name: '藏宝图',
+      icon: 'treasureHunt',
+      system: TREASURE_SYSTEM,
+      does: [TRANSFER, people.treasurer, AUTO_MOVE_USE, people.treasurer],
+    },
+    [fieldLinks.treasureWindow]: { name: '藏宝图', system: TREASURE_SYSTEM, opens: [UIEnum.TREASURE_MAP_ENTER] },
+    [LINK_ID_TREASURE_MAP_USE]: { name: '展开藏宝图', system: TREASURE_SYSTEM, opens: [UIEnum.TREASURE_MAP_USE] },
+  }),
+  texts({ 3513: '今日赠送{count}张{name}', 3522: '通过藏宝图挖宝获得以下物品' }),
+  tips({
+    644: '今日挖宝次数已用完',
+    645: '此地不能使用藏宝图',
+    651: '正在寻宝，请先挖出眼前的宝藏',
+    21_200: '挖出了宝藏密室！本次不计挖宝次数',
+    21_201: '这里没有宝藏，请重新展开藏宝图',
+  }),
+  questions({ 647: '今日还可以挖宝，是否继续？' }),
+];

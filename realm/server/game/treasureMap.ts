@@ -1,0 +1,190 @@
+import * as cangbaotu from '#proto/cangbaotu';
+import { GameEnum } from '../../../src/core/GameEnum';
+import type { Place } from '../../../src/core/helpers/tiles';
+import { nested } from '../../../src/core/tables/derived';
+import { sharedTables } from '../../../src/core/tables/TabBaseModel';
+import { TaskConditionType } from '../../../src/core/tasks/TaskConditionType';
+import { DIG_TIME, hasUseLeft, TIP_NONE_LEFT, TIP_NOT_HERE } from '../../../src/modules/treasureMap/terms';
+import { chamberChances, chambers, TREASURE_SYSTEM } from '../../content/fieldPlay';
+import { maps } from '../../content/maps';
+import { refuse, setAmounts, tell } from '../amounts';
+import { startCopy } from '../copies/CopyRun';
+import { type Feature, on } from '../feature';
+import type { Player } from '../Player';
+import { did } from '../rules/deeds';
+import { chance } from '../rules/draws';
+import { award, post } from '../rules/post';
+import { demandOpen } from '../rules/systems';
+import { deeds } from '../rules/tasks';
+import { canPay, items, trade } from '../rules/trade';
+import { Ground } from '../scene/Ground';
+import { isNear } from '../scene/isNear';
+import { sceneOf } from '../scene/Scene';
+import { type SceneMap, tileOf } from '../scene/SceneMap';
+import { rowsOf } from '../tables';
+
+declare module '../rules/deeds' {
+  interface Deeds {
+    dig: { itemId: string };
+  }
+}
+
+const TIP_CHAMBER = 21_200;
+const TIP_NOTHING_HERE = 21_201;
+const SUPREME = 3;
+/** Tiles from where the player is set down to the spot, at most, on either axis. */
+const REACH = 10;
+const CHAMBER_PRIZES = 3;
+// Milliseconds
+const CHAMBER_TIME = 5 * 60_000;
+const LEEWAY = 300;
+
+const letter = { title: '藏宝图宝藏', content: '这是您挖得的宝藏，请查收。' };
+
+interface Hunt {
+  type: number;
+  mapId: string;
+  landing: Place;
+  spot: Place;
+  /** When he was told of the spot; nothing while he is on his way to its map. */
+  toldAt?: number;
+}
+
+/** The map is spent by the dig, so a hunt that is given up costs nothing. `chamber`: the type of the map that found one. */
+const kept = (player: Player) => player.keep<{ hunt?: Hunt; chamber?: number }>('treasureMap', () => ({}));
+const today = (player: Player) => player.daily('treasureMap', () => ({ freeGet: false }));
+
+const setting = (key: string) => rowsOf(sharedTables.tbTreasureMapConfigData)[key].value;
+const rowOf = (type: number) => Object.values(rowsOf(sharedTables.tbTreasureMapEnterData)).find((row) => row.type === type);
+const pick = <T>({ game }: Player, list: readonly T[]) => list[Math.floor(chance(game) * list.length)];
+const chamberOf = ({ common }: Player) => (chambers.findLast(({ level }) => level <= common.lv) ?? chambers[0]).mapId;
+
+const show = (player: Player) => player.send(cangbaotu.SC3000_CangBaoTuSchema, today(player));
+
+const mayDig = (player: Player, type: number) =>
+  type === SUPREME || hasUseLeft(player.state, Number(setting('maxUse'))) || refuse(player, TIP_NONE_LEFT);
+
+/** Near one of the people of the town or its fields, whichever he is not in, and within a walk from him. */
+function hide(player: Player, type: number): Hunt {
+  const map = maps[Number(player.common.mapId === maps[0].id)];
+  const ground = Ground.of(map);
+  const landing = ground.nearest(tileOf(pick(player, map.npcs).at));
+  const aside = () => Math.round((chance(player.game) * 2 - 1) * REACH);
+  for (let i = 0; i < REACH; i++) {
+    const spot = ground.openPlace(() => ({ x: landing.x + aside(), y: landing.y + aside() }));
+    if (ground.route(landing, spot).length > 1) return { type, mapId: map.id, landing, spot };
+  }
+  return { type, mapId: map.id, landing: tileOf(map.spawn), spot: landing };
+}
+
+function tellSpot(player: Player, hunt: Hunt) {
+  hunt.toldAt = player.game.now();
+  player.send(cangbaotu.SC3002_OpenCangBaoTuSchema, { openType: hunt.type, mapId: hunt.mapId, point: hunt.spot });
+}
+
+function open(player: Player, type: number) {
+  const scene = sceneOf(player);
+  const row = rowOf(type);
+  if (!row || player.common.death || !demandOpen(player, TREASURE_SYSTEM) || !mayDig(player, type)) return;
+  if (!canPay(player, [items(row.id)])) return tell(player, TIP_NOTHING_HERE);
+  const copyType = scene.travellerOf(player)?.map.facts.config?.copyType;
+  if (copyType && copyType !== GameEnum.MAP_COPY_TYPE_TREASURE) return tell(player, TIP_NOT_HERE);
+  const bar = player.game.hooks('barsCopies').map((ask) => ask(player)).find(Boolean);
+  if (bar) return tell(player, bar);
+
+  const mine = kept(player);
+  const hunt = (mine.hunt = mine.hunt?.type === type ? mine.hunt : hide(player, type));
+  if (player.common.mapId === hunt.mapId) return tellSpot(player, hunt);
+  // A compass that showed while the map loads would find him on the wrong one.
+  delete hunt.toldAt;
+  scene.switchMap(player, hunt.mapId, hunt.landing);
+}
+
+export function arrived(player: Player, map: SceneMap) {
+  const { hunt } = kept(player);
+  if (hunt?.mapId === map.facts.id && hunt.toldAt === undefined) tellSpot(player, hunt);
+}
+
+function drawPrizes(player: Player, type: number, count: number) {
+  const prizes = nested(rowOf(type)!.award);
+  return Array.from({ length: count }, () => pick(player, prizes)).map(([key, value]) => ({ key, value: Number(value) }));
+}
+
+const goodsOf = (prizes: ReturnType<typeof drawPrizes>) => prizes.map(({ key, value }) => items(key, value));
+
+function reward(player: Player, type: number, count: number) {
+  const itemNum = drawPrizes(player, type, count);
+  award(player, goodsOf(itemNum), letter);
+  player.send(cangbaotu.SC3005_OpenCangBaoTuToGetSchema, { itemNum });
+}
+
+/** The day's own uses go first. A chamber gives the use back. */
+function countUse(player: Player, isGivenBack: boolean) {
+  const { cangBaoTuUseCount: used, cangBaoTuExtCount: extra } = player.state;
+  const isOwn = used < Number(setting('maxUse'));
+  setAmounts(player, {
+    cangBaoTuUseCount: used + Number(isOwn),
+    cangBaoTuExtCount: extra - Number(!isOwn) + Number(isGivenBack),
+  });
+}
+
+function dig(player: Player) {
+  const mine = kept(player);
+  const { hunt } = mine;
+  const isDone = player.game.now() >= (hunt?.toldAt ?? Infinity) + DIG_TIME - LEEWAY;
+  if (!hunt || !isDone || !isNear(player, hunt.mapId, hunt.spot)) return tell(player, TIP_NOTHING_HERE);
+  const { type } = hunt;
+  const itemId = rowOf(type)!.id;
+  if (!mayDig(player, type) || !trade(player, [items(itemId)])) return;
+
+  const isChamber = chance(player.game) < chamberChances[type];
+  delete mine.hunt;
+  if (type !== SUPREME) countUse(player, isChamber);
+  did(player, { kind: 'dig', itemId });
+  player.send(cangbaotu.SC3003_ReadEndCangBaoTuToSchema, { param: isChamber ? chamberOf(player) : '' });
+  if (!isChamber) return reward(player, type, 1);
+  giveUpChamber(player);
+  mine.chamber = type;
+  tell(player, TIP_CHAMBER);
+}
+
+/** Who does not clear his chamber has what a plain dig brings. */
+const comfort = (player: Player, type: number) =>
+  post(player, { ...letter, reward: goodsOf(drawPrizes(player, type, 1)) });
+
+function giveUpChamber(player: Player) {
+  const { chamber } = kept(player);
+  delete kept(player).chamber;
+  if (chamber) comfort(player, chamber);
+}
+
+export const copyEntrances: Feature['copyEntrances'] = {
+  [GameEnum.MAP_COPY_TYPE_TREASURE](player) {
+    const type = kept(player).chamber;
+    if (!type) return;
+    delete kept(player).chamber;
+    startCopy(player, chamberOf(player), {
+      lasts: CHAMBER_TIME,
+      ended: (_run, outcome) => (outcome === 'won' ? reward(player, type, CHAMBER_PRIZES) : comfort(player, type)),
+    });
+  },
+};
+
+export const messages = [
+  on(cangbaotu.CS3000_CangBaoTuSchema, show),
+  on(cangbaotu.CS3001_BuyCangBaoTuSchema, (player) => {
+    const [id, count] = setting('freeCount').split(',');
+    if (!today(player).freeGet && demandOpen(player, TREASURE_SYSTEM))
+      today(player).freeGet = trade(player, [], [items(id, Number(count))]);
+    show(player);
+  }),
+  on(cangbaotu.CS3002_OpenCangBaoTuSchema, (player, { openType }) => open(player, openType)),
+  on(cangbaotu.CS3003_ReadEndCangBaoTuToSchema, dig),
+  on(cangbaotu.CS3004_CancelOpenCangBaoTuSchema, (player) => void delete kept(player).hunt),
+];
+
+export const enter = giveUpChamber;
+export const newDay = (player: Player) => setAmounts(player, { cangBaoTuUseCount: 0, cangBaoTuExtCount: 0 });
+
+const digs = deeds('dig', ({ itemId }) => [itemId, 1]);
+export const goals = { [TaskConditionType.KNOW_TREASURE]: digs, [TaskConditionType.ZHI_XIAN_TREASURE_MAP]: digs };

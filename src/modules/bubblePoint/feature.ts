@@ -1,0 +1,19 @@
+import type { BubblePointData } from '#proto/bubblepoint';
+import { Global } from '../../core/Global';
+import type { Instances } from '../../core/ModelFacade';
+import { BubblePointModel } from './BubblePointModel';
+import { BubblePointProxy } from './BubblePointProxy';
+
+export const models = { bubblePoint: BubblePointModel, bubblePointProxy: BubblePointProxy };
+
+export const start = () => Global.model.bubblePointProxy.init();
+
+declare module '../../core/ModelFacade' {
+  interface ModelFacade extends Instances<typeof models> {}
+}
+
+declare module '../../core/EventEnum' {
+  interface EventData {
+    PASSION_BUBBLE_POINT: [points: readonly BubblePointData[]];
+  }
+}

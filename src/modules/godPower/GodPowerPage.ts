@@ -1,0 +1,53 @@
+import { RankingTypeEnum } from '#proto/base';
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { Lang } from '../../core/Lang';
+import { powerOf } from '../../core/tables/derived';
+import { AppModule } from '../../ui/AppModule';
+import { UIBase } from '../../ui/UIBase';
+import { GodPowerTipMediator } from './GodPowerTipMediator';
+import { GodPowerUI } from './GodPowerUI';
+import { Podium } from './Podium';
+
+const TEXT_DEDUCTION = 3106;
+const TEXT_BONUS = 3268;
+
+/** What the own page and another player's have in common: the podium, and what a level gives. */
+export abstract class GodPowerPage extends UIBase<InstanceType<typeof GodPowerUI>> {
+  private _podium!: Podium;
+
+  protected override initMdr() {
+    const ui = (this._view = new GodPowerUI());
+    this._podium = new Podium(ui.box_podium);
+    ui.lb_wei.on('click', this, () => AppModule.getInstance().showView(GodPowerTipMediator));
+  }
+
+  protected override registerN() {
+    this.subscribe(EventEnum.RANK_INFO, this._podium.refill, this._podium);
+    this.subscribe(EventEnum.VIEW_PLAYER_INFO, this._podium.dress, this._podium);
+  }
+
+  protected override opened() {
+    this._podium.clear();
+    Global.model.rankProxy.sendPeakRankInfo(RankingTypeEnum.SHENWEI);
+  }
+
+  protected showLevel(level: number) {
+    const { daily } = Global.model;
+    const ui = this._view;
+    const row = daily.getVoByLv(level);
+    if (!row) return;
+    const top = daily.getMaxLv();
+    // A product such as 0.29 * 100 falls short of its whole number.
+    const bonus = Math.floor(Number((Number(daily.getBuffValue(level)) * 100).toFixed(6)));
+    ui.lb_time.text = Lang.get(TEXT_DEDUCTION, `${row.deductValue / 100}%`);
+    ui.lb_buff.text = `${Lang.get(TEXT_BONUS)} ${bonus}%`;
+    ui.box_power.value = powerOf(row.propertys);
+    ui.img_now.skin = daily.getTitleByLv(level);
+    ui.img_next.skin = daily.getTitleByLv(Math.min(level + 1, top));
+    ui.lb_nonactivated.visible = level === 0;
+    ui.img_full_lv.visible = level >= top;
+    if (level >= top) ui.attributes.showOnly(row.propertys);
+    else ui.attributes.show(row.propertys, daily.getVoByLv(level + 1)?.propertys);
+  }
+}

@@ -1,0 +1,122 @@
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { Lang } from '../../core/Lang';
+import { box, button, dialog, image, label, list, richText } from '../../kit/display/layout';
+import { CloseHandle } from '../../ui/CloseHandle';
+import { dialogFrame, dialogInset } from '../../ui/frame/dialogFrame';
+import { HelpNotesHandle } from '../../ui/HelpNotesHandle';
+import { fontSize, gap, text } from '../../ui/theme';
+import { UIBase } from '../../ui/UIBase';
+import { UIEnum } from '../../ui/UIEnum';
+import { mainButton, sideButton } from '../../ui/widgets/controls';
+import { SceneProxy } from '../../world/scene/SceneProxy';
+import { FIRES } from './tables';
+
+const TEXT_FIRE = 3423;
+const TIP_SHORT = 543;
+const TIP_RULES = 547;
+
+const { top, side, bottom } = dialogInset;
+const INNER = 680;
+const BOWL = 160;
+
+const fire = <const N extends string>(name: N, x: number) =>
+  image({ name, skin: 'FireBoss/Flame01.png', x: side + x - BOWL / 2, y: 130, width: BOWL, height: BOWL });
+
+export const FireBossUI = dialog(
+  'ui.modules.FireBoss.FireBossUI',
+  box({ width: INNER + 2 * side, height: 590 }, [
+    dialogFrame('FireBoss/title.png'),
+    image({ skin: 'bigImage/FireBoss/Bg1.jpg', x: side, y: top, width: INNER, height: 290 }),
+    button({ name: 'btn_help', skin: 'Common/btn_help.png', x: side + gap.edge, y: top + gap.edge }),
+    label({
+      name: 'lb_text',
+      ...text.overlay,
+      fontSize: fontSize.body,
+      text: '圣火禁地魔王凶残无比，击杀必定掉落稀有道具攻击骰子，勇士加油',
+      x: side,
+      y: 308,
+      width: INNER,
+      align: 'center',
+    }),
+    fire('img_fire0', 150),
+    fire('img_fire1', 340),
+    fire('img_fire2', 530),
+    list({
+      name: 'list_text',
+      cell: box({ width: INNER, height: 42 }, [
+        image({ skin: 'Common/row.png', width: INNER, height: 42 }),
+        richText({ name: 'htm_text', ...text.body, y: 11, width: INNER, align: 'center' }),
+      ]),
+      x: side,
+      y: 358,
+      width: INNER,
+      height: 134,
+      spaceY: gap.tight,
+      selectEnable: false,
+    }),
+    sideButton({ name: 'btn_fire', label: '点亮圣火', centerX: -110, bottom }),
+    mainButton({ name: 'btn_combat', label: '挑战禁地', centerX: 110, bottom }),
+  ]),
+);
+
+/** Three fires are lit one after another; then the forbidden ground is open. */
+export class FireBossModule extends UIBase<InstanceType<typeof FireBossUI>> {
+  override get canBack() {
+    return false;
+  }
+
+  protected override initMdr() {
+    const ui = (this._view = new FireBossUI());
+    this.mobileScaleShow(ui);
+    new CloseHandle(this, ui.btn_close);
+    new HelpNotesHandle(ui.btn_help, TIP_RULES);
+    ui.list_text.renderHandler = ({ htm_text }, index) => (htm_text.html = termsOf(index + 1));
+    ui.btn_fire.on('click', this, light);
+    ui.btn_combat.on('click', this, () =>
+      SceneProxy.instance.sendSwitchMapFree(Global.model.npcEnter.fireBossConfig.transferId ?? '', UIEnum.FIRE_BOSS),
+    );
+  }
+
+  protected override registerN() {
+    this.subscribe(EventEnum.FIRE_BOSS_INFO, this.refresh);
+  }
+
+  protected override opened() {
+    const ui = this._view;
+    ui.list_text.array = Array.from({ length: FIRES }, (_, i) => i);
+    ui.btn_fire.disabled = ui.btn_combat.disabled = true;
+    Global.model.npcEnterProxy.fireBossInfoRqst();
+  }
+
+  private refresh(isJustLit: boolean) {
+    const ui = this._view;
+    const lit = Global.model.npcEnter.fireBossFireCount;
+    ui.btn_fire.disabled = lit >= FIRES;
+    ui.btn_combat.disabled = lit < FIRES;
+    [ui.img_fire0, ui.img_fire1, ui.img_fire2].forEach((bowl, i) => {
+      bowl.skin = `FireBoss/Flame0${i < lit ? 2 : 1}.png`;
+      if (i >= lit) return this.removeEffect('fire_again', 0, bowl);
+      this.playEffect(bowl, 'fire_again', BOWL / 2, BOWL / 4, { loop: true });
+      if (isJustLit && i === lit - 1) this.playEffect(bowl, 'fire_light', BOWL / 2, BOWL / 3, { loop: false });
+    });
+  }
+}
+
+function termsOf(fireId: number): string {
+  const { npcEnter, props } = Global.model;
+  const row = npcEnter.fireBossVos[fireId];
+  if (!row) return '';
+  const [[itemId, count]] = row.consumeParam;
+  return Lang.get(TEXT_FIRE, row.id, row.rate, count, props.getPropVoByID(itemId)?.name ?? '');
+}
+
+function light() {
+  const { npcEnter, npcEnterProxy, props, tips } = Global.model;
+  const row = npcEnter.fireBossVos[npcEnter.fireBossFireCount + 1];
+  if (!row) return;
+  const [[itemId, count]] = row.consumeParam;
+  if (props.getPropCount(itemId) >= Number(count)) return npcEnterProxy.fireBossActiveRqst();
+  tips.showTip(TIP_SHORT);
+  tips.showFastBuy(itemId);
+}

@@ -1,0 +1,40 @@
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import type { Instances } from '../../core/ModelFacade';
+import type { Tracker } from '../../ui/main/MainPart';
+import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import { NpcEnterModel } from './NpcEnterModel';
+import { NpcEnterProxy } from './NpcEnterProxy';
+
+export const models = { npcEnter: NpcEnterModel, npcEnterProxy: NpcEnterProxy };
+
+export const windows = {
+  [UIEnum.NPC_ENTER]: async () => (await import('./NpcEnterModule')).NpcEnterModule,
+  [UIEnum.BLOOD_RETURN]: async () => (await import('./BloodReturnModule')).BloodReturnModule,
+  [UIEnum.FIRE_BOSS]: async () => (await import('./FireBossModule')).FireBossModule,
+};
+
+export const trackers: Tracker[] = [
+  {
+    copyType: GameEnum.MAP_COPY_TYPE_PRIVATE,
+    load: async () => (await import('./PrivateTrackMediator')).PrivateTrackMediator,
+  },
+];
+
+export const start = () => Global.model.npcEnterProxy.init();
+
+export const enter = () => Global.model.npcEnterProxy.fireBossInfoRqst();
+
+declare module '../../core/ModelFacade' {
+  interface ModelFacade extends Instances<typeof models> {}
+}
+
+declare module '../../ui/UIEnum' {
+  interface Windows extends WindowsOf<typeof windows> {}
+}
+
+declare module '../../core/EventEnum' {
+  interface EventData {
+    FIRE_BOSS_INFO: [isJustLit: boolean];
+  }
+}

@@ -1,0 +1,72 @@
+import { EventEnum } from '../../core/EventEnum';
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { Lang } from '../../core/Lang';
+import { CloseHandle } from '../../ui/CloseHandle';
+import { UIBase } from '../../ui/UIBase';
+import { TreasureMapEnterUI } from './TreasureMapEnterUI';
+
+const TEXT_FREE = 3513;
+const COMMON = 0;
+const ADVANCED = 1;
+
+/** The kind and the amount of a map's price. */
+const priceOf = (map: number) =>
+  Global.model.treasureMap.getConfig(map === COMMON ? 'commonConsume' : 'advancedConsume').split(';');
+
+/** Where the day's free map is taken, and others are bought. */
+export class TreasureMapEnterModule extends UIBase<InstanceType<typeof TreasureMapEnterUI>> {
+  protected override initMdr() {
+    const ui = (this._view = new TreasureMapEnterUI());
+    new CloseHandle(this, ui.btn_close);
+    ui.btn_1.on('click', this, takeCommon);
+    ui.btn_2.on('click', this, () => buy(ADVANCED));
+  }
+
+  protected override registerN() {
+    this.mobileScaleShow(this._view);
+    this.subscribe(EventEnum.TREASURE_MAP_ENTER, this.refresh);
+    this.subscribe(EventEnum.GET_TREASURE_MAP, this.unroll);
+  }
+
+  protected override opened() {
+    const { props, treasureMap, treasureMapProxy } = Global.model;
+    const ui = this._view;
+    const [freeId, freeCount] = treasureMap.getConfig('freeCount').split(',');
+    ui.btn_1.disabled = ui.btn_2.disabled = true;
+    ui.box_prop1.show(treasureMap.treasureMapItemId[COMMON], 1);
+    ui.box_prop2.show(treasureMap.treasureMapItemId[ADVANCED], 1);
+    ui.lb_free.html = Lang.get(TEXT_FREE, freeCount, props.getPropVoByID(freeId)?.name ?? '');
+    [ui.consume1, ui.consume2].forEach((line, map) => {
+      const [kind, amount] = priceOf(map);
+      line.show(kind, Number(amount));
+    });
+    treasureMapProxy.treasureMapNpcEnterInit();
+  }
+
+  private refresh() {
+    const ui = this._view;
+    const isTaken = !!Global.model.treasureMap.haveGetFree;
+    ui.btn_1.disabled = ui.btn_2.disabled = false;
+    ui.btn_1.label = isTaken ? '购 买' : '免费领取';
+    ui.lb_free.visible = !isTaken;
+    ui.consume1.visible = isTaken;
+  }
+
+  private unroll(itemId: string) {
+    this.hide();
+    Global.model.assist.toLink(GameEnum.LINK_ID_TREASURE_MAP_USE, true, [itemId]);
+  }
+}
+
+function takeCommon() {
+  const { props, treasureMap, treasureMapProxy } = Global.model;
+  if (treasureMap.haveGetFree) buy(COMMON);
+  else if (props.checkBagCellNum(1)) treasureMapProxy.getTreasureMapFree();
+}
+
+function buy(map: number) {
+  const { tips, treasureMap } = Global.model;
+  const [kind, amount] = priceOf(map);
+  if (treasureMap.checkConsume(kind, amount, true)) tips.showFastBuy(treasureMap.treasureMapItemId[map]);
+}

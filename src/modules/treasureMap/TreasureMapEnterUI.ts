@@ -1,0 +1,41 @@
+import { box, dialog, embed, image, label, richText } from '../../kit/display/layout';
+import { Showpiece } from '../../ui/cells/Showpiece';
+import { dialogFrame, dialogInset } from '../../ui/frame/dialogFrame';
+import { gap, text } from '../../ui/theme';
+import { mainButton } from '../../ui/widgets/controls';
+import { price } from '../../ui/widgets/Price';
+
+const { top, side } = dialogInset;
+const INNER = 600;
+const card = { y: 310, width: (INNER - gap.item) / 2, height: 262 } as const;
+const piece = { centerX: 0, y: gap.item } as const;
+const COST_Y = 160;
+const BUTTON_Y = 196;
+
+const rules = [
+  '◆ 每日可免费领取一张藏宝图',
+  '◆ 展开藏宝图，跟随罗盘前往藏宝之地挖掘',
+  '◆ 有幸挖出密室，清剿守卫可得三倍宝藏',
+];
+
+export const TreasureMapEnterUI = dialog(
+  'ui.modules.TreasureMap.NpcEnterUI',
+  box({ width: INNER + 2 * side, height: 600 }, [
+    dialogFrame('TreasureMapUse/title.png'),
+    image({ skin: 'bigImage/TreasureMapEnter/head.png', x: side, y: top, width: INNER, height: 140 }),
+    label({ name: 'lb_desc', ...text.body, text: rules.join('\n'), x: 150, y: 212, leading: 10 }),
+    box({ x: side, ...card }, [
+      image({ skin: 'Common/panel.png', width: card.width, height: card.height }),
+      embed(Showpiece, { name: 'box_prop1', ...piece }),
+      richText({ name: 'lb_free', ...text.body, y: COST_Y + 5, width: card.width, align: 'center' }),
+      price({ name: 'consume1', centerX: 0, y: COST_Y, visible: false }),
+      mainButton({ name: 'btn_1', label: '免费领取', centerX: 0, y: BUTTON_Y }),
+    ]),
+    box({ right: side, ...card }, [
+      image({ skin: 'Common/panel.png', width: card.width, height: card.height }),
+      embed(Showpiece, { name: 'box_prop2', ...piece }),
+      price({ name: 'consume2', centerX: 0, y: COST_Y }),
+      mainButton({ name: 'btn_2', label: '购 买', centerX: 0, y: BUTTON_Y }),
+    ]),
+  ]),
+);

@@ -1,0 +1,161 @@
+import type { ItemInfo } from '#proto/item';
+import { EventEnum } from '../../core/EventEnum';
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { itemInfo } from '../../core/helpers/itemInfo';
+import type { Place } from '../../core/helpers/tiles';
+import { MessageManager } from '../../core/MessageManager';
+import { FindPathManger } from '../../world/path/FindPathManger';
+import { DigStatus, hasUseLeft, LINK_MORE_MAPS, TIP_NONE_LEFT, TIP_NOT_HERE } from './terms';
+
+const { NONE, SEEK_TREASURE, WAIT_DIG, DIGGING } = DigStatus;
+const TIP_SHORT_OF_GOLD = 153;
+const TIP_NEXT_MAP = 647;
+const TIP_UNDER_WAY = 651;
+
+/** The hunt for one treasure: from the opened map to the spot, and the dig there. */
+export class TreasureMapModel {
+  digStatus: DigStatus = NONE;
+  targetMapId = '';
+  targetPos: Place | undefined;
+  /** The kind of the map that was opened. */
+  curType = 0;
+  /** The client leads the player to the spot, and he digs as soon as he is there. */
+  autoFind = false;
+  /** Today's free map has been taken; nothing until the server has told. */
+  haveGetFree: boolean | undefined;
+  /** Of the last dig: counts by item. */
+  award: ReadonlyMap<string, number> = new Map();
+  endViewIsShow = false;
+
+  // ---------------------------------------------------------------- maps and their uses
+
+  getConfig(key: string): string {
+    return Global.model.tabBase.tbTreasureMapConfigData[key]?.value ?? '';
+  }
+
+  /** The common map, and the advanced one. */
+  get treasureMapItemId(): string[] {
+    return this.getConfig('itemId').split(';');
+  }
+
+  get maxUse(): number {
+    return Number(this.getConfig('maxUse'));
+  }
+
+  getRemindCount(): number {
+    const { cangBaoTuUseCount, cangBaoTuExtCount } = Global.model.user.userData!;
+    return this.maxUse - cangBaoTuUseCount + cangBaoTuExtCount;
+  }
+
+  checkDayCount(withTip = false): boolean {
+    return passes(hasUseLeft(Global.model.user.userData!, this.maxUse), withTip, TIP_NONE_LEFT);
+  }
+
+  checkNotInSpecial(withTip = false): boolean {
+    return passes(Global.model.scene.checkShow([GameEnum.MAP_COPY_TYPE_TREASURE]), withTip, TIP_NOT_HERE);
+  }
+
+  getMyTreasureMap(): ItemInfo | undefined {
+    const { props } = Global.model;
+    return [props.ADVENCED_TREASURE_MAP, props.COMMON_TREASURE_MAP, props.SUPPER_TREASURE_MAP]
+      .map((id) => props.getItemByID(id))
+      .find(Boolean);
+  }
+
+  checkConsume(condition: string, amount: string, showTip = false): boolean {
+    const { assist, props, tips, user } = Global.model;
+    if (condition === 'consumBindMoney' && !user.checkMoneyEnough(Number(amount))) {
+      if (showTip) tips.showFastBuy(props.fast_coin_id);
+      return false;
+    }
+    if (condition === 'consumGold' && !user.checkGoldEnough(Number(amount))) {
+      if (showTip) tips.showTip(TIP_SHORT_OF_GOLD, (yes) => yes && assist.toLink(GameEnum.LINK_ID_TOP_UP));
+      return false;
+    }
+    return true;
+  }
+
+  // ---------------------------------------------------------------- the hunt
+
+  get isInTreasureMap(): boolean {
+    return this.digStatus > NONE;
+  }
+
+  isInActive(withTip = false): boolean {
+    return !passes(!this.isInTreasureMap, withTip, TIP_UNDER_WAY);
+  }
+
+  isInFindTreasure(): boolean {
+    return this.digStatus === SEEK_TREASURE && this.isOnTargetMap;
+  }
+
+  isInWaitOrDigging(): boolean {
+    return this.digStatus >= WAIT_DIG && this.isOnTargetMap;
+  }
+
+  isInSeekOrWait(): boolean {
+    return this.digStatus === SEEK_TREASURE || this.digStatus === WAIT_DIG;
+  }
+
+  private get isOnTargetMap(): boolean {
+    return Global.model.scene.currentMapID === this.targetMapId;
+  }
+
+  setDigStatus(status: DigStatus) {
+    if (status === this.digStatus) return;
+    this.digStatus = status;
+    if (status === NONE) Object.assign(this, { targetPos: undefined, targetMapId: '', autoFind: false });
+    MessageManager.event(EventEnum.TREASURE_MAP_CHANGE);
+  }
+
+  /** Leads to the spot, or digs there. */
+  goToTreasure() {
+    const { scene, systems, treasureMapProxy, user } = Global.model;
+    if (user.death) return;
+    if (this.digStatus === WAIT_DIG) return this.setDigStatus(DIGGING);
+    if (this.digStatus !== SEEK_TREASURE || !this.checkNotInSpecial(true)) return;
+    if (!this.isOnTargetMap) return treasureMapProxy.openTreasureMap(this.curType);
+    scene.delSelObj();
+    FindPathManger.ins.stop();
+    this.autoFind = true;
+    systems.findPathSystem.crossMapFindPath(null, this.targetMapId, this.targetPos, 0);
+  }
+
+  /** The player has come to stand. */
+  changeDigStatus() {
+    const { targetPos } = this;
+    const place = Global.model.entityMgr.getMainChar()?.positionComponent;
+    if (!this.targetMapId || !targetPos || !place) return;
+    const isThere = place.tile_x === targetPos.x && place.tile_y === targetPos.y;
+    this.setDigStatus(!isThere ? SEEK_TREASURE : this.autoFind ? DIGGING : WAIT_DIG);
+  }
+
+  /** The player walks away from the spot. */
+  seekAgain() {
+    this.autoFind = false;
+    this.setDigStatus(SEEK_TREASURE);
+  }
+
+  // ---------------------------------------------------------------- afterwards
+
+  formatReward(): ItemInfo[] {
+    return Array.from(this.award, ([id, count]) => itemInfo(id, count));
+  }
+
+  nextDig() {
+    const { assist, tips } = Global.model;
+    if (this.endViewIsShow || this.getRemindCount() <= 0) return;
+    tips.showTip(TIP_NEXT_MAP, (yes) => {
+      if (!yes) return;
+      const map = this.getMyTreasureMap();
+      if (map) assist.toLink(GameEnum.LINK_ID_TREASURE_MAP_USE, true, [map.id]);
+      else assist.toLink(LINK_MORE_MAPS);
+    });
+  }
+}
+
+function passes(isMet: boolean, withTip: boolean, tip: number): boolean {
+  if (!isMet && withTip) Global.model.tips.showTip(tip);
+  return isMet;
+}

@@ -1,0 +1,41 @@
+import { EventEnum } from '../../core/EventEnum';
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
+import type { Instances } from '../../core/ModelFacade';
+import type { Tracker } from '../../ui/main/MainPart';
+import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import { loadCode } from '../../ui/loadAtlases';
+import { TreasureMapModel } from './TreasureMapModel';
+import { TreasureMapProxy } from './TreasureMapProxy';
+
+export const models = { treasureMap: TreasureMapModel, treasureMapProxy: TreasureMapProxy };
+
+export const windows = {
+  [UIEnum.TREASURE_MAP_ENTER]: async () => (await import('./TreasureMapEnterModule')).TreasureMapEnterModule,
+  [UIEnum.TREASURE_MAP_USE]: async () => (await import('./TreasureMapUseModule')).TreasureMapUseModule,
+  [UIEnum.TREASURE_MAP_END]: async () => (await import('./DigTreasureEndMediator')).DigTreasureEndMediator,
+};
+
+export const trackers: Tracker[] = [
+  {
+    copyType: GameEnum.MAP_COPY_TYPE_TREASURE,
+    load: async () => (await import('./TreasureMapTrackMediator')).TreasureMapTrackMediator,
+  },
+];
+
+export function start() {
+  Global.model.treasureMapProxy.init();
+  MessageManager.on(EventEnum.TREASURE_MAP_CHANGE, null, async () => {
+    const showDig = await loadCode(async () => (await import('./dig/showDig')).showDig, 'the compass');
+    showDig?.();
+  });
+}
+
+declare module '../../core/ModelFacade' {
+  interface ModelFacade extends Instances<typeof models> {}
+}
+
+declare module '../../ui/UIEnum' {
+  interface Windows extends WindowsOf<typeof windows> {}
+}

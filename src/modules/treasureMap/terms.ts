@@ -1,0 +1,20 @@
+/** A dig is under way in all but the first. */
+export const DigStatus = { NONE: 0, SEEK_TREASURE: 1, WAIT_DIG: 2, DIGGING: 3 } as const;
+export type DigStatus = (typeof DigStatus)[keyof typeof DigStatus];
+
+/** Milliseconds. */
+export const DIG_TIME = 5000;
+
+export const LINK_MORE_MAPS = 588;
+
+export const TIP_NONE_LEFT = 644;
+export const TIP_NOT_HERE = 645;
+
+/** The day's maps, and those that were given back. */
+export interface Uses {
+  readonly cangBaoTuUseCount: number;
+  readonly cangBaoTuExtCount: number;
+}
+
+export const hasUseLeft = ({ cangBaoTuUseCount, cangBaoTuExtCount }: Uses, maxUse: number) =>
+  cangBaoTuUseCount < maxUse || cangBaoTuExtCount !== 0;
