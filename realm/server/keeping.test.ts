@@ -63,8 +63,11 @@ test('the opening day, the moved clock and the people outlive a restart, and a m
   expect([again.now(), midnight.mock.calls.map(([, days]) => days)]).toEqual([start + 3 * DAY, [2]]);
   expect(calendarOf(again).serverOpenTime).toBe(calendarOf(game).serverOpenTime);
   // The world level has risen with the days, and with it the bonus of those who lag behind.
-  const lasting = (_key: string, value: unknown) =>
-    Array.isArray(value) ? value.filter((one) => one.type !== PropertyType.expRate) : value;
+  // Teams are formed anew at each start.
+  const lasting = (key: string, value: unknown) => {
+    if (key === 'teamId') return undefined;
+    return Array.isArray(value) ? value.filter((one) => one.type !== PropertyType.expRate) : value;
+  };
   const people = ({ characters }: typeof game) =>
     characters.map(({ state }) => JSON.parse(JSON.stringify(state, lasting)));
   expect(people(again)).toEqual(people(game));

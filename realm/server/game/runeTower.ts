@@ -1,3 +1,4 @@
+import { RankingTypeEnum } from '#proto/base';
 import {
   CS1300_TianGuanInfoSchema,
   CS1301_TianGuanSweepSchema,
@@ -20,6 +21,7 @@ import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
 import { meets } from '../rules/conditions';
 import { award } from '../rules/post';
+import { rankBy } from '../rules/rankings';
 import { residentsOf } from '../rules/residents';
 import { demandOpen, isOpen } from '../rules/systems';
 import { trade } from '../rules/trade';
@@ -54,12 +56,10 @@ const standingOf = (player: Player) => ({
   meetGrade: mayFight(player),
 });
 
-/** Of equals, the older character leads. */
 const ranking = (game: GameServer) =>
-  game.characters
-    .filter(clearedBy)
-    .sort((a, b) => clearedBy(b) - clearedBy(a))
-    .slice(0, PLACES);
+  rankBy(game, clearedBy)
+    .slice(0, PLACES)
+    .map(({ player }) => player);
 
 function show(player: Player) {
   player.send(SC1300_TianGuanInfoSchema, {
@@ -158,3 +158,5 @@ export const newDay = (player: Player) => isOpen(player, SYSTEM) && show(player)
 export const redDots = (player: Player) => ({
   CopyHall_2: isOpen(player, SYSTEM) && (!clearedBy(player) || sweepsLeft(player).free > 0),
 });
+
+export const rankings: Feature['rankings'] = { [RankingTypeEnum.TIANGUAN]: clearedBy };

@@ -1,3 +1,4 @@
+import { RankingTypeEnum } from '#proto/base';
 import { ResultTypeEnum } from '#proto/base';
 import {
   CS490_OpenVipTrialPanelSchema,
@@ -38,6 +39,7 @@ const floors = () => Object.values(rowsOf(sharedTables.vipCopyVos));
 const stages = () => rowsOf(sharedTables.vipCopyStages);
 /** By floor. */
 const kept = (player: Player) => player.keep<Record<number, Standing>>('vipCopy', () => ({}));
+const stagesWon = (player: Player) => Object.values(kept(player)).reduce((sum, { guanka }) => sum + guanka, 0);
 const standingOn = (player: Player, floor: number): Standing =>
   kept(player)[floor] ?? { guanka: 0, receiveId: [] };
 
@@ -123,8 +125,7 @@ export const messages = [
 export const ready = (player: Player) => Object.keys(kept(player)).length > 0 && show(player);
 
 export const conditions: Feature['conditions'] = {
-  checkVipTrialNum: (player, least) =>
-    Object.values(kept(player)).reduce((sum, { guanka }) => sum + guanka, 0) >= Number(least),
+  checkVipTrialNum: (player, least) => stagesWon(player) >= Number(least),
 };
 
 export const redDots = (player: Player) => ({
@@ -135,3 +136,5 @@ export const dailyDeeds: Feature['dailyDeeds'] = {
   [HuoYueDuTaskMainEnum.DIAMONDSCOPY]: (deed) =>
     deed.kind === 'dungeon' && stages().some(({ mapId }) => mapId === deed.mapId),
 };
+
+export const rankings: Feature['rankings'] = { [RankingTypeEnum.VIPTRIAL]: stagesWon };

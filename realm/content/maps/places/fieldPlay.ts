@@ -23,8 +23,8 @@ const person = (id: number, [name, title]: string[], role: string, at: Npc['at']
 export default {
   npcs: {
     [TOWN]: [
-      person(people.treasurer, ['摸金老胡', '藏宝图'], 'miner', [4060, 3330], link(fieldLinks.treasureWindow)),
-      person(people.trader, ['胡商阿罗', '以物易物'], 'warehouse', [4180, 3560], entry(entries.exchange)),
+      person(people.treasurer, ['摸金老胡', '藏宝图'], 'miner', [3410, 3720], link(fieldLinks.treasureWindow)),
+      person(people.trader, ['胡商阿罗', '以物易物'], 'warehouse', [3660, 3930], entry(entries.exchange)),
       person(people.healer, ['郎中孙翁', '疗伤'], 'elder', [2850, 3340], link(fieldLinks.healing)),
       person(people.courier, ['驿使小乙', '驿站'], 'stable', [3170, 4130], entry(entries.transfer)),
       person(people.bubbleHost, ['聚灵仙姑', '激情泡点'], 'tailor', [4100, 4050], entry(entries.bubbles)),
