@@ -21,9 +21,7 @@ type Played = Awaited<ReturnType<typeof playAs>>;
 const visit = ({ player }: Played, link: number) => player.ask((model, id) => model.assist.toLink(id), link);
 
 async function isOn({ player }: Played, mapId: string) {
-  await expect
-    .poll(() => player.ask(({ scene }) => !scene.isHideMainByUI && scene.currentMapID))
-    .toBe(mapId);
+  await expect.poll(() => player.ask(({ scene }) => !scene.isHideMainByUI && scene.currentMapID)).toBe(mapId);
 }
 
 async function clear({ inRealm }: Played) {
@@ -75,7 +73,9 @@ test('the people of the square: healing, an exchange, the holy fires, the bubble
   await player.see('btn_restore');
   sceneOf(inRealm).change(inRealm, { [PropertyType.nowHp]: 1 });
   await player.shot('npc-healer');
-  await expect.poll(() => player.ask(({ user }, hp) => user.data.base[hp], PropertyType.nowHp)).toBeLessThan(propertyOf(inRealm, PropertyType.maxHp));
+  await expect
+    .poll(() => player.ask(({ user }, hp) => user.data.base[hp], PropertyType.nowHp))
+    .toBeLessThan(propertyOf(inRealm, PropertyType.maxHp));
   await player.click('btn_restore');
   await expect.poll(() => inRealm.state.bindMoney).toBe(0);
 

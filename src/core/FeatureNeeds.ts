@@ -100,4 +100,3 @@ export interface LuckyBoomNeeds {
   readonly iconcount: number;
   readonly limit: number;
 }
-

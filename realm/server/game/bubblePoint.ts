@@ -26,10 +26,14 @@ const middle = tileOf(copySpots.middle);
 
 /** The client takes what the sums have grown by since its login. */
 const stayOf = (player: Player) =>
-  player.visit<{ glory: number; money: number; killNum: number; rate: number; slain: Set<Player>; timer?: Timer }>(
-    'bubblePoint',
-    () => ({ glory: 0, money: 0, killNum: 0, rate: 0, slain: new Set() }),
-  );
+  player.visit<{
+    glory: number;
+    money: number;
+    killNum: number;
+    rate: number;
+    slain: Set<Player>;
+    timer?: Timer;
+  }>('bubblePoint', () => ({ glory: 0, money: 0, killNum: 0, rate: 0, slain: new Set() }));
 
 const isRunning = ({ game }: Player) => !!runningSection(game, ActivityIds.BUBBLE_POINT);
 
@@ -38,7 +42,11 @@ function gain(player: Player, glory: number, coins = 0) {
   stay.glory += glory;
   addPrestige(player, glory);
   if (coins && trade(player, [], [{ of: 'bindMoney', count: coins }])) stay.money += coins;
-  player.send(bubblepoint.SC2402_BubblePointTraceSchema, { glory: stay.glory, money: stay.money, killNum: stay.killNum });
+  player.send(bubblepoint.SC2402_BubblePointTraceSchema, {
+    glory: stay.glory,
+    money: stay.money,
+    killNum: stay.killNum,
+  });
 }
 
 function soak(player: Player) {
@@ -63,7 +71,10 @@ export function arrived(player: Player, map: SceneMap) {
   leave(player);
   if (map.facts.id !== BUBBLE_MAP) return;
   player.send(bubblepoint.SC2400_BubblePointInfoSchema, { pointData: [{ id: 'middle', point: middle }] });
-  stayOf(player).timer = player.game.clock.every(PERIOD, () => player.common.mapId === BUBBLE_MAP && soak(player));
+  stayOf(player).timer = player.game.clock.every(
+    PERIOD,
+    () => player.common.mapId === BUBBLE_MAP && soak(player),
+  );
 }
 
 /** Each victim counts once, or two friends could feed each other. */

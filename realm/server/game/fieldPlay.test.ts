@@ -6,7 +6,11 @@ import { CS157_SwitchMapFreeSchema, CS45_NpcAddHpSchema } from '#proto/common';
 import { CS406_NpcExchangeSchema, SC405_NpcExchangeOpenSchema } from '#proto/npc';
 import { PropertyType } from '#proto/property';
 import * as rank from '#proto/rank';
-import { CS2360_GetShenWeiInfoSchema, CS2361_ShenWeiLvUpSchema, SC2360_GetShenWeiInfoSchema } from '#proto/shenbing';
+import {
+  CS2360_GetShenWeiInfoSchema,
+  CS2361_ShenWeiLvUpSchema,
+  SC2360_GetShenWeiInfoSchema,
+} from '#proto/shenbing';
 import { ActivityIds } from '../../../src/core/ActivityIds';
 import { BUBBLE_MAP, chambers, FIRE_GROUND, FIRE_SEED, people } from '../../content/fieldPlay';
 import { maps } from '../../content/maps';
@@ -79,7 +83,8 @@ test('the supreme map needs no use, and opens a chamber once; who leaves that st
 
 test('exchanges are counted by the day, and only when they are paid', () => {
   const hero = testRealm().play({ lv: 40, gold: 5, items: { I0200002: 20 } });
-  const exchange = (type: number) => hero.ask(CS406_NpcExchangeSchema, { id: 1, type }).last(SC405_NpcExchangeOpenSchema)?.leftCount;
+  const exchange = (type: number) =>
+    hero.ask(CS406_NpcExchangeSchema, { id: 1, type }).last(SC405_NpcExchangeOpenSchema)?.leftCount;
   expect([2, 2, 1, 1, 1, 1, 1].map(exchange)).toEqual([4, 4, 3, 2, 1, 0, 0]);
   expect([hero.count(FIRE_SEED), hero.count('I0200002')]).toEqual([6, 10]);
 });
@@ -93,7 +98,10 @@ test('the healer heals only beside him, for his fee', () => {
   expect(hero.ask(CS45_NpcAddHpSchema).tips).toEqual([21_205]);
   sceneOf(player).switchMap(player, town.id, tileOf(town.npcs.find(({ id }) => id === people.healer)!.at));
   hero.ask(CS45_NpcAddHpSchema).ask(CS45_NpcAddHpSchema);
-  expect([propertyOf(player, PropertyType.nowHp), hero.state.bindMoney]).toEqual([propertyOf(player, PropertyType.maxHp), 100]);
+  expect([propertyOf(player, PropertyType.nowHp), hero.state.bindMoney]).toEqual([
+    propertyOf(player, PropertyType.maxHp),
+    100,
+  ]);
 });
 
 test('three fires open the forbidden ground, once', () => {
@@ -142,7 +150,8 @@ test('a ranking names its first, who is worshipped once a day', () => {
   const realm = testRealm();
   const type = base.RankingTypeEnum.PLAYERLV;
   const [first, hero] = [realm.play({ lv: 400 }), realm.play({ lv: 399 })];
-  const worship = ({ player: { id } }: TestClient) => hero.ask(rank.CS749_RankMoBaiAwardSchema, { type, id }).state.bindMoney;
+  const worship = ({ player: { id } }: TestClient) =>
+    hero.ask(rank.CS749_RankMoBaiAwardSchema, { type, id }).state.bindMoney;
   expect(hero.ask(rank.CS750_ShowRankingSchema, { type }).last(rank.SC750_ShowRankingSchema)).toMatchObject({
     index: 2,
     moBaiCount: 1,

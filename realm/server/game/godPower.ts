@@ -1,5 +1,9 @@
 import { RankingTypeEnum } from '#proto/base';
-import { CS2360_GetShenWeiInfoSchema, CS2361_ShenWeiLvUpSchema, SC2360_GetShenWeiInfoSchema } from '#proto/shenbing';
+import {
+  CS2360_GetShenWeiInfoSchema,
+  CS2361_ShenWeiLvUpSchema,
+  SC2360_GetShenWeiInfoSchema,
+} from '#proto/shenbing';
 import { dailyTables } from '../../../src/modules/daily/tables';
 import { buffTable } from '../../../src/world/combat/buff/BufferConfigPropertyProxy';
 import { GOD_POWER_SYSTEM } from '../../content/godPower';
@@ -39,6 +43,10 @@ export function addPrestige(player: Player, amount: number) {
   player.changed();
   show(player);
 }
+
+export const purses: Feature['purses'] = {
+  prestige: { held: (player) => kept(player).held, add: addPrestige },
+};
 
 export const messages = [
   on(CS2360_GetShenWeiInfoSchema, show),

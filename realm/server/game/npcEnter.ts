@@ -1,6 +1,10 @@
 import * as base from '#proto/base';
 import { CS45_NpcAddHpSchema } from '#proto/common';
-import { CS405_NpcExchangeOpenSchema, CS406_NpcExchangeSchema, SC405_NpcExchangeOpenSchema } from '#proto/npc';
+import {
+  CS405_NpcExchangeOpenSchema,
+  CS406_NpcExchangeSchema,
+  SC405_NpcExchangeOpenSchema,
+} from '#proto/npc';
 import { PropertyType } from '#proto/property';
 import { readEntries } from '../../../src/core/helpers/goods';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
@@ -35,7 +39,8 @@ const AFTERMATH = 25_000;
 
 // ---------------------------------------------------------------- exchanges
 
-const exchanged = (player: Player) => player.daily<Record<number, number | undefined>>('npcExchange', () => ({}));
+const exchanged = (player: Player) =>
+  player.daily<Record<number, number | undefined>>('npcExchange', () => ({}));
 
 const exchangesLeft = (player: Player, id: number) =>
   (rowsOf(sharedTables.npcExchangeVos)[id]?.dayLimit ?? 0) - (exchanged(player)[id] ?? 0);
@@ -48,7 +53,10 @@ function exchange(player: Player, id: number, type: number) {
   const row = rowsOf(sharedTables.npcExchangeVos)[id];
   const [cost, reward] =
     type === DOUBLE
-      ? [readEntries(row.doubleCostType, row.doubleCostValue), readEntries(row.doubleRewardType, row.doubleRewardValue)]
+      ? [
+          readEntries(row.doubleCostType, row.doubleCostValue),
+          readEntries(row.doubleRewardType, row.doubleRewardValue),
+        ]
       : [readEntries(row.costType, row.costValue), readEntries(row.rewardType, row.rewardValue)];
   if (trade(player, cost, reward)) exchanged(player)[id] = (exchanged(player)[id] ?? 0) + 1;
 }
@@ -59,7 +67,8 @@ function heal(player: Player) {
   const [town] = maps;
   const healer = town.npcs.find(({ id }) => id === people.healer)!;
   const whole = propertyOf(player, PropertyType.maxHp);
-  if (player.common.death || !isNear(player, town.id, tileOf(healer.at))) return tell(player, TIP_FAR_FROM_HEALER);
+  if (player.common.death || !isNear(player, town.id, tileOf(healer.at)))
+    return tell(player, TIP_FAR_FROM_HEALER);
   if (propertyOf(player, PropertyType.nowHp) >= whole) return tell(player, TIP_HEALTHY);
   const fee = healingFee(rowsOf(userTables.gameSet).NpcAddHp.value, player.common.lv);
   if (!fee || trade(player, [{ of: 'bindMoney', count: fee }]))

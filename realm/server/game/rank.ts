@@ -21,7 +21,8 @@ const TIP_DETHRONED = 21_290;
 const COINS_PER_LEVEL = 100;
 
 /** The rankings whose first he has worshipped today. */
-const honoured = (player: Player) => player.daily('worship', () => ({ kinds: [] as RankingTypeEnum[] })).kinds;
+const honoured = (player: Player) =>
+  player.daily('worship', () => ({ kinds: [] as RankingTypeEnum[] })).kinds;
 
 export const worshipsLeft = (player: Player, kind: RankingTypeEnum) =>
   Number(worshipped.includes(kind) && !honoured(player).includes(kind));
@@ -45,7 +46,11 @@ export const messages = [
     const ranking = rankingOf(player.game, type);
     player.send(rank.SC750_ShowRankingSchema, {
       type,
-      rankInfo: ranking.map(({ player: { id, common }, ...standing }) => ({ id, name: common.name, ...standing })),
+      rankInfo: ranking.map(({ player: { id, common }, ...standing }) => ({
+        id,
+        name: common.name,
+        ...standing,
+      })),
       playerInfo: ranking.length ? playerInfoOf(ranking[0].player) : undefined,
       index: ranking.findIndex((one) => one.player === player) + 1,
       moBaiCount: worshipsLeft(player, type),

@@ -55,9 +55,11 @@ const kept = (player: Player) => player.keep<{ hunt?: Hunt; chamber?: number }>(
 const today = (player: Player) => player.daily('treasureMap', () => ({ freeGet: false }));
 
 const setting = (key: string) => rowsOf(sharedTables.tbTreasureMapConfigData)[key].value;
-const rowOf = (type: number) => Object.values(rowsOf(sharedTables.tbTreasureMapEnterData)).find((row) => row.type === type);
+const rowOf = (type: number) =>
+  Object.values(rowsOf(sharedTables.tbTreasureMapEnterData)).find((row) => row.type === type);
 const pick = <T>({ game }: Player, list: readonly T[]) => list[Math.floor(chance(game) * list.length)];
-const chamberOf = ({ common }: Player) => (chambers.findLast(({ level }) => level <= common.lv) ?? chambers[0]).mapId;
+const chamberOf = ({ common }: Player) =>
+  (chambers.findLast(({ level }) => level <= common.lv) ?? chambers[0]).mapId;
 
 const show = (player: Player) => player.send(cangbaotu.SC3000_CangBaoTuSchema, today(player));
 
@@ -79,7 +81,11 @@ function hide(player: Player, type: number): Hunt {
 
 function tellSpot(player: Player, hunt: Hunt) {
   hunt.toldAt = player.game.now();
-  player.send(cangbaotu.SC3002_OpenCangBaoTuSchema, { openType: hunt.type, mapId: hunt.mapId, point: hunt.spot });
+  player.send(cangbaotu.SC3002_OpenCangBaoTuSchema, {
+    openType: hunt.type,
+    mapId: hunt.mapId,
+    point: hunt.spot,
+  });
 }
 
 function open(player: Player, type: number) {
@@ -89,7 +95,10 @@ function open(player: Player, type: number) {
   if (!canPay(player, [items(row.id)])) return tell(player, TIP_NOTHING_HERE);
   const copyType = scene.travellerOf(player)?.map.facts.config?.copyType;
   if (copyType && copyType !== GameEnum.MAP_COPY_TYPE_TREASURE) return tell(player, TIP_NOT_HERE);
-  const bar = player.game.hooks('barsCopies').map((ask) => ask(player)).find(Boolean);
+  const bar = player.game
+    .hooks('barsCopies')
+    .map((ask) => ask(player))
+    .find(Boolean);
   if (bar) return tell(player, bar);
 
   const mine = kept(player);
@@ -107,7 +116,10 @@ export function arrived(player: Player, map: SceneMap) {
 
 function drawPrizes(player: Player, type: number, count: number) {
   const prizes = nested(rowOf(type)!.award);
-  return Array.from({ length: count }, () => pick(player, prizes)).map(([key, value]) => ({ key, value: Number(value) }));
+  return Array.from({ length: count }, () => pick(player, prizes)).map(([key, value]) => ({
+    key,
+    value: Number(value),
+  }));
 }
 
 const goodsOf = (prizes: ReturnType<typeof drawPrizes>) => prizes.map(({ key, value }) => items(key, value));
@@ -165,7 +177,8 @@ export const copyEntrances: Feature['copyEntrances'] = {
     delete kept(player).chamber;
     startCopy(player, chamberOf(player), {
       lasts: CHAMBER_TIME,
-      ended: (_run, outcome) => (outcome === 'won' ? reward(player, type, CHAMBER_PRIZES) : comfort(player, type)),
+      ended: (_run, outcome) =>
+        outcome === 'won' ? reward(player, type, CHAMBER_PRIZES) : comfort(player, type),
     });
   },
 };
@@ -187,4 +200,7 @@ export const enter = giveUpChamber;
 export const newDay = (player: Player) => setAmounts(player, { cangBaoTuUseCount: 0, cangBaoTuExtCount: 0 });
 
 const digs = deeds('dig', ({ itemId }) => [itemId, 1]);
-export const goals = { [TaskConditionType.KNOW_TREASURE]: digs, [TaskConditionType.ZHI_XIAN_TREASURE_MAP]: digs };
+export const goals = {
+  [TaskConditionType.KNOW_TREASURE]: digs,
+  [TaskConditionType.ZHI_XIAN_TREASURE_MAP]: digs,
+};

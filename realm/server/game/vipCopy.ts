@@ -39,7 +39,8 @@ const floors = () => Object.values(rowsOf(sharedTables.vipCopyVos));
 const stages = () => rowsOf(sharedTables.vipCopyStages);
 /** By floor. */
 const kept = (player: Player) => player.keep<Record<number, Standing>>('vipCopy', () => ({}));
-const stagesWon = (player: Player) => Object.values(kept(player)).reduce((sum, { guanka }) => sum + guanka, 0);
+const stagesWon = (player: Player) =>
+  Object.values(kept(player)).reduce((sum, { guanka }) => sum + guanka, 0);
 const standingOn = (player: Player, floor: number): Standing =>
   kept(player)[floor] ?? { guanka: 0, receiveId: [] };
 

@@ -28,8 +28,6 @@ const inProperty = (type: PropertyType): Purse => ({
   add: (player, count) => setProperties(player, { [type]: propertyOf(player, type) + count }),
 });
 
-const renown = (player: Player) => player.keep('prestige', () => ({ held: 0 }));
-
 const purses: Partial<Record<Counted, Purse>> = {
   gold: inState('gold'),
   bindMoney: inState('bindMoney'),
@@ -38,10 +36,6 @@ const purses: Partial<Record<Counted, Purse>> = {
   familyMoney: inState('familyMoney'),
   points: inState('points'),
   lotteryScore: inProperty(PropertyType.lotteryScore),
-  prestige: {
-    held: (player) => renown(player).held,
-    add: (player, count) => void (renown(player).held += count),
-  },
   // Experience is never a price.
   exp: { held: () => 0, add: gainExp },
 };

@@ -24,7 +24,14 @@ const makeSlot = ({ badge, x, y }: (typeof places)[number]) =>
       figureBox({ name: 'figure', y: 50, width: WIDTH, height: 280 }),
       image({ name: 'img_title', centerX: 0, ...titleSize }),
       image({ skin: `GodPower/${badge}.png`, centerX: 0, y: 322 }),
-      label({ name: 'lb_name', ...text.overlay, fontSize: fontSize.body, y: 366, width: WIDTH, align: 'center' }),
+      label({
+        name: 'lb_name',
+        ...text.overlay,
+        fontSize: fontSize.body,
+        y: 366,
+        width: WIDTH,
+        align: 'center',
+      }),
     ]),
   );
 

@@ -74,7 +74,10 @@ export class FireBossModule extends UIBase<InstanceType<typeof FireBossUI>> {
     ui.list_text.renderHandler = ({ htm_text }, index) => (htm_text.html = termsOf(index + 1));
     ui.btn_fire.on('click', this, light);
     ui.btn_combat.on('click', this, () =>
-      SceneProxy.instance.sendSwitchMapFree(Global.model.npcEnter.fireBossConfig.transferId ?? '', UIEnum.FIRE_BOSS),
+      SceneProxy.instance.sendSwitchMapFree(
+        Global.model.npcEnter.fireBossConfig.transferId ?? '',
+        UIEnum.FIRE_BOSS,
+      ),
     );
   }
 
@@ -98,7 +101,8 @@ export class FireBossModule extends UIBase<InstanceType<typeof FireBossUI>> {
       bowl.skin = `FireBoss/Flame0${i < lit ? 2 : 1}.png`;
       if (i >= lit) return this.removeEffect('fire_again', 0, bowl);
       this.playEffect(bowl, 'fire_again', BOWL / 2, BOWL / 4, { loop: true });
-      if (isJustLit && i === lit - 1) this.playEffect(bowl, 'fire_light', BOWL / 2, BOWL / 3, { loop: false });
+      if (isJustLit && i === lit - 1)
+        this.playEffect(bowl, 'fire_light', BOWL / 2, BOWL / 3, { loop: false });
     });
   }
 }

@@ -21,7 +21,15 @@ const sheet = (y: number, about: string, loot: string) =>
   box({ y }, [
     image({ skin: 'Common/panel.png', x: side, width: INNER, height: 310 }),
     heading(about, 12),
-    richText({ name: 'html_desc', ...text.body, x: side + 30, y: 58, width: INNER - 60, leading: 10, wordWrap: true }),
+    richText({
+      name: 'html_desc',
+      ...text.body,
+      x: side + 30,
+      y: 58,
+      width: INNER - 60,
+      leading: 10,
+      wordWrap: true,
+    }),
     heading(loot, 180),
     rewardRow({ name: 'list_item', x: side, y: 226, width: INNER }),
   ]);
@@ -35,7 +43,13 @@ export const NpcEnterModuleUI = dialog(
     list({
       name: 'list_mapBtn',
       cell: box({ width: actions.width, height: actions.height }, [
-        mainButton({ name: 'btn_1', label: '进入活动', width: actions.width, height: actions.height, labelSize: fontSize.body }),
+        mainButton({
+          name: 'btn_1',
+          label: '进入活动',
+          width: actions.width,
+          height: actions.height,
+          labelSize: fontSize.body,
+        }),
       ]),
       centerX: 0,
       y: actions.y,

@@ -71,8 +71,10 @@ export class TreasureMapUseModule extends UIBase<InstanceType<typeof ToEnterUI>,
   }
 
   private unroll() {
-    const { box_content, img_top, img_down } = this._view;
+    const { box_content, btn_go, img_top, img_down } = this._view;
     const rolled = (paper.height / 2) * (1 - this._scroll.open);
+    // Until then it would lie cut off, where a press misses it.
+    btn_go.visible = rolled < paper.height - btn_go.y - btn_go.height;
     img_top.y = TOP + rolled;
     img_down.y = DOWN - rolled;
     box_content.clipArea = { x: 0, y: rolled, width: paper.width, height: paper.height - 2 * rolled };

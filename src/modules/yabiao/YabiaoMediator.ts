@@ -58,7 +58,7 @@ export class YabiaoMediator extends UIBase<InstanceType<typeof YabiaoUI>> {
 
   private start() {
     const { treasureMap, yabiaoProxy, tips } = Global.model;
-    if (treasureMap?.isInTreasureMap) tips.showTip(TIP_DIGGING);
+    if (treasureMap.isInTreasureMap) tips.showTip(TIP_DIGGING);
     else yabiaoProxy.startYabiaoRqst();
   }
 }

@@ -23,7 +23,13 @@ const person = (id: number, [name, title]: string[], role: string, at: Npc['at']
 export default {
   npcs: {
     [TOWN]: [
-      person(people.treasurer, ['摸金老胡', '藏宝图'], 'miner', [3410, 3720], link(fieldLinks.treasureWindow)),
+      person(
+        people.treasurer,
+        ['摸金老胡', '藏宝图'],
+        'miner',
+        [3410, 3720],
+        link(fieldLinks.treasureWindow),
+      ),
       person(people.trader, ['胡商阿罗', '以物易物'], 'warehouse', [3660, 3930], entry(entries.exchange)),
       person(people.healer, ['郎中孙翁', '疗伤'], 'elder', [2850, 3340], link(fieldLinks.healing)),
       person(people.courier, ['驿使小乙', '驿站'], 'stable', [3170, 4130], entry(entries.transfer)),

@@ -20,5 +20,7 @@ export const pictures: Pictures = {
   'Flame02.png': bowl(true),
 };
 
-export const systemIcons: SystemIcons = { holyFire: { shape: 'fire-bowl', of: ['flame', 'gold'], text: '圣火' } };
+export const systemIcons: SystemIcons = {
+  holyFire: { shape: 'fire-bowl', of: ['flame', 'gold'], text: '圣火' },
+};
 export const itemIcons: ItemIcons = { fireSeed: { shape: 'fire-gem', of: ['flame'] } };

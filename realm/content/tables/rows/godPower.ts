@@ -72,7 +72,12 @@ export default [
   }),
   redDots([{ id: 'GodPower_promote', MdrName: 'GodPowerMediator', BtnInfo: 'btn_promote' }]),
   links({
-    [GOD_POWER_SYSTEM]: { name: '神威', icon: 'godPower', system: GOD_POWER_SYSTEM, opens: [UIEnum.GOD_POWER] },
+    [GOD_POWER_SYSTEM]: {
+      name: '神威',
+      icon: 'godPower',
+      system: GOD_POWER_SYSTEM,
+      opens: [UIEnum.GOD_POWER],
+    },
   }),
   texts({ 3106: '每日零点扣除{share}威望值，称号不会降低', 3268: '伤害提高' }),
   tips({ 24_108: '威望值不足', 21_290: '榜首已经易主' }),

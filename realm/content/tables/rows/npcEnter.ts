@@ -5,7 +5,6 @@ import { color } from '../../../../src/ui/theme';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { sceneTables } from '../../../../src/world/scene/tables';
 import { BUBBLE_MAP, entries, fieldLinks, FIRE_GROUND, FIRE_SEED, people } from '../../fieldPlay';
-import { PRESTIGE_TOKEN } from '../../godPower';
 import { maps } from '../../maps';
 import { copySpots } from '../../maps/copyMaps';
 import { commonLoot, drops } from '../drops';
@@ -44,7 +43,7 @@ export default [
       id: entries.bubbles,
       type: EntryKind.COPY,
       describe: `${bright('每日 15:00-15:20')}，聚灵台灵气汇聚。身在台上，每10秒获得威望值与铜钱；站在${bright('法阵中央')}收益加倍，击败其他侠客另得威望值。`,
-      drops: `${PRESTIGE_TOKEN};I0102001`,
+      drops: 'I0805000;I0102001',
       transfers: BUBBLE_MAP,
       conditions: '0;name7',
     },

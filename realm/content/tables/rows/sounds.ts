@@ -10,7 +10,10 @@ const loot = { type: 1, par: 1, cd: 400 };
 
 export default [
   rows(sharedTables.tbSoundVoData, [
-    ...maps.map(({ id, resource, config }) => ({ id, res: `bgm/${config?.copyType || !(resource in tunes) ? 'battle' : resource}` })),
+    ...maps.map(({ id, resource, config }) => ({
+      id,
+      res: `bgm/${config?.copyType || !(resource in tunes) ? 'battle' : resource}`,
+    })),
     { id: 'opt_1', res: 'sound/drawWeapon', cd: PAUSE },
     { id: 'opt_2', res: 'sound/open', cd: PAUSE },
     { id: 'opt_3', res: 'sound/putOn', cd: PAUSE },

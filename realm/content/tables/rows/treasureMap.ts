@@ -88,8 +88,16 @@ export default [
       system: TREASURE_SYSTEM,
       does: [TRANSFER, people.treasurer, AUTO_MOVE_USE, people.treasurer],
     },
-    [fieldLinks.treasureWindow]: { name: '藏宝图', system: TREASURE_SYSTEM, opens: [UIEnum.TREASURE_MAP_ENTER] },
-    [LINK_ID_TREASURE_MAP_USE]: { name: '展开藏宝图', system: TREASURE_SYSTEM, opens: [UIEnum.TREASURE_MAP_USE] },
+    [fieldLinks.treasureWindow]: {
+      name: '藏宝图',
+      system: TREASURE_SYSTEM,
+      opens: [UIEnum.TREASURE_MAP_ENTER],
+    },
+    [LINK_ID_TREASURE_MAP_USE]: {
+      name: '展开藏宝图',
+      system: TREASURE_SYSTEM,
+      opens: [UIEnum.TREASURE_MAP_USE],
+    },
   }),
   texts({ 3513: '今日赠送{count}张{name}', 3522: '通过藏宝图挖宝获得以下物品' }),
   tips({

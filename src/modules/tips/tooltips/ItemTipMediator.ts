@@ -68,8 +68,7 @@ function uses({ subType, id, useCountLife }: ItemVo): SectionText | undefined {
   });
   if (subType === PropTypeEnum.WAREHOURSE)
     return counter(TEXT.used, user.userData!.bagExpandCard, useCountLife);
-  if (subType !== PropTypeEnum.TREASURE_MAP || id === props.SUPPER_TREASURE_MAP)
-    return undefined;
+  if (subType !== PropTypeEnum.TREASURE_MAP || id === props.SUPPER_TREASURE_MAP) return undefined;
   return counter(TEXT.leftToday, treasureMap.getRemindCount(), treasureMap.maxUse);
 }
 

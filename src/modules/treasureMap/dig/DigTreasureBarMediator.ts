@@ -16,7 +16,15 @@ const BAR = { width: 294, height: 16 } as const;
 export const DigBarUI = view(
   'ui.modules.TreasureMap.DigBarUI',
   box({ width: 360, height: 60, mouseEnabled: false }, [
-    label({ ...text.overlay, fontSize: fontSize.body, text: '正在挖宝', x: 60, y: 6, width: BAR.width, align: 'center' }),
+    label({
+      ...text.overlay,
+      fontSize: fontSize.body,
+      text: '正在挖宝',
+      x: 60,
+      y: 6,
+      width: BAR.width,
+      align: 'center',
+    }),
     box({ name: 'box_bar', x: 60, y: 32 }, [
       image({ skin: 'Common/barBg.png', width: BAR.width + 6, height: BAR.height + 6 }),
       image({ name: 'progress', skin: 'Common/barGold.png', x: 3, y: 3, ...BAR }),

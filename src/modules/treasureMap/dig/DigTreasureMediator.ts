@@ -32,7 +32,14 @@ export const DigBtnUI = view(
       anchorX: 0.5,
       anchorY: 1,
     }),
-    button({ name: 'lb_status', skin: 'TreasureMapPoint/anniu.png', centerX: 0, centerY: 0, width: 48, height: 48 }),
+    button({
+      name: 'lb_status',
+      skin: 'TreasureMapPoint/anniu.png',
+      centerX: 0,
+      centerY: 0,
+      width: 48,
+      height: 48,
+    }),
   ]),
 );
 
