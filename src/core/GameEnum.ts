@@ -105,7 +105,7 @@ export const GameEnum = {
 
   /** The `panelType` of timed events: the window that shows them. From 21 on, the buttons of the operation window. */
   OPEN_ACTIVITY: 3,
-  OPEN_CARNIVAL_TARGET: 4,
+  OPEN_CARNIVAL_TARGET: 8,
   OPEN_NEW_TEHUI: 5,
   HEFU_ACTIVITY: 6,
   DOUBLE_EDGED: 7,

@@ -201,6 +201,7 @@ const windows = {
   PREMIUM_GIFT_BAG: 'PremiumGiftBag',
 
   OPERATION_ACTIVITY: 'OperationActivity',
+  OPERATION_EXCHANGE: 'OperationActivity_exchange',
   OPEN_ACTIVITY: 'OpenActivity',
   GAME_ACTIVITY: 'GameActivity',
   HefuActivity: 'HefuActivity',
@@ -209,6 +210,7 @@ const windows = {
   CARNIVAL_TARGET: 'CarnivalTarget',
   Long_Zhuang_Activity: 'LongZhuangActivity',
   PUSH_ACTIVITY: 'PushActivity',
+  PUSH_ACTIVITY_AWARD: 'PushActivity_award',
   ACTIVITY_PUSH: 'ActivityPush_popup',
   BLOOD_RETURN: 'BloodReturn',
 

@@ -2,11 +2,23 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import type { Instances } from '../../core/ModelFacade';
+import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { OpenActivityModel } from './OpenActivityModel';
 import { OpenActivityProxy } from './OpenActivityProxy';
 import { MainId } from './terms';
 
 export const models = { openActivity: OpenActivityModel, openActivityProxy: OpenActivityProxy };
+
+export const windows = {
+  [UIEnum.OPEN_ACTIVITY]: async () => (await import('./OpenActivityModule')).OpenActivityModule,
+};
+
+export const pages = {
+  PetLimitBuyMediator: async () => (await import('./PetLimitBuyMediator')).PetLimitBuyMediator,
+  DiscountGiftMediator: async () => (await import('./DiscountGiftMediator')).DiscountGiftMediator,
+  MeiritehuiMediator: async () => (await import('./MeiritehuiMediator')).MeiritehuiMediator,
+  ShobakActiveMediator: async () => (await import('./ShobakActiveMediator')).ShobakActiveMediator,
+};
 
 export function start() {
   const { openActivity, openActivityProxy } = Global.model;
@@ -22,6 +34,9 @@ export function enter() {
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}
+}
+declare module '../../ui/UIEnum' {
+  interface Windows extends WindowsOf<typeof windows> {}
 }
 declare module '../../core/EventEnum' {
   interface EventData {

@@ -33,6 +33,17 @@ export abstract class ActivityPage<V extends Node = Node> extends UIBase<V, Acti
     return this.subs[0];
   }
 
+  /** By its dates. */
+  protected get isRunning(): boolean {
+    const row = this._panelVo.mainData;
+    return !!row && Global.model.openActivity.checkMainCondition(row);
+  }
+
+  /** Runs the link of its first reward. */
+  protected followLink(...extras: string[]) {
+    if (this.firstSub) Global.model.assist.toLink(this.firstSub.subData.linkID, true, extras);
+  }
+
   protected override registerN() {
     this.subscribe(EventEnum.ACTIVITY_INFO, this.heard);
     this.subscribe(EventEnum.ACTIVITY_REWARDSTATE, this.heard);

@@ -33,7 +33,7 @@ const { width } = goodsCellSize;
 const small = { ...text.caption, fontSize: fontSize.small, height: 24, valign: 'middle' } as const;
 const foot = { x: 23, y: 228, width: 140, height: gap.thumb } as const;
 
-const GoodsCellUI = view(
+export const GoodsCellUI = view(
   'ui.common.GoodsCellUI',
   box(goodsCellSize, [
     image({ skin: 'bigImage/Offer/card.png', ...goodsCellSize }),
@@ -55,6 +55,31 @@ const GoodsCellUI = view(
     payButton({ name: 'pay', ...foot }),
   ]),
 );
+
+export interface Prices {
+  readonly currency?: CurrencyKind;
+  readonly amount?: number;
+  readonly oldPrice?: number;
+  /** What stands before "折"; worked out from the two prices when absent. */
+  readonly discount?: number;
+}
+
+/** The price of a card, the old one struck out beside it, and the discount in its corner. */
+export function showPrices(card: InstanceType<typeof GoodsCellUI>, prices: Prices) {
+  const { price, lb_oldPrice: old } = card;
+  const { currency, amount = 0, oldPrice = 0, discount } = prices;
+  const isCheaper = amount > 0 && oldPrice > amount;
+  const tenths = discount ?? (isCheaper ? Math.round((amount / oldPrice) * 100) / 10 : 0);
+  card.box_discount.visible = tenths > 0;
+  card.lb_discount.text = `${tenths}折`;
+
+  price.visible = amount > 0;
+  if (currency !== undefined) price.show(currency, amount);
+  old.text = isCheaper ? String(oldPrice) : '';
+  price.x = Math.round((width - price.width - (isCheaper ? gap.item + old.width : 0)) / 2);
+  old.x = price.x + price.width + gap.item;
+  Object.assign(card.img_struck, { visible: isCheaper, x: old.x, width: old.width });
+}
 
 /** A list's cell for an offer: its goods, old and new price, discount, what is left of its limit, and the button. */
 export class GoodsCell extends GoodsCellUI {
@@ -93,20 +118,10 @@ export class GoodsCell extends GoodsCellUI {
   }
 
   private showCost({ cost, discount }: Good, isSoldOut: boolean) {
-    const { price, lb_oldPrice: old, btn_buy: button, pay } = this;
+    const { btn_buy: button, pay } = this;
     const plain = 'price' in cost ? cost : undefined;
     const { price: amount = 0, oldPrice = 0 } = plain ?? {};
-    const isCheaper = amount > 0 && oldPrice > amount;
-    const tenths = discount ?? (isCheaper ? Math.round((amount / oldPrice) * 100) / 10 : 0);
-    this.box_discount.visible = tenths > 0;
-    this.lb_discount.text = `${tenths}折`;
-
-    price.visible = amount > 0;
-    if (plain) price.show(plain.currency, amount);
-    old.text = isCheaper ? String(oldPrice) : '';
-    price.x = Math.round((width - price.width - (isCheaper ? gap.item + old.width : 0)) / 2);
-    old.x = price.x + price.width + gap.item;
-    Object.assign(this.img_struck, { visible: isCheaper, x: old.x, width: old.width });
+    showPrices(this, { currency: plain?.currency, amount, oldPrice, discount });
 
     button.visible = !!plain;
     button.disabled = isSoldOut;

@@ -1,0 +1,28 @@
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { ActivityModule } from '../../ui/activity/ActivityModule';
+import { lentPages } from '../../ui/windows';
+import { MainId } from '../openActivity/terms';
+import { CARNIVAL_GIFTS_PANEL, CarnivalTab } from './terms';
+
+/** The carnival of a server's first days. */
+export class CarnivalTargetModule extends ActivityModule {
+  protected override readonly pages = [
+    async () => (await import('./CarnivalTargetMediator')).CarnivalTargetMediator,
+    async () => (await import('./CarnivalTargetRechargeAwardMediator')).CarnivalTargetRechargeAwardMediator,
+    lentPages.get('CumulativeChargeMediator'),
+    lentPages.get('DiscountGiftMediator'),
+  ];
+  protected override readonly choices = [
+    undefined,
+    { tabType: CarnivalTab.RECHARGE, panelType: GameEnum.OPEN_CARNIVAL_TARGET },
+    MainId.CARNIVAL_CHARGE,
+    { tabType: CarnivalTab.RECHARGE, panelType: CARNIVAL_GIFTS_PANEL },
+  ];
+  protected override readonly keepsLateJump = true;
+
+  override jump(page: number, params?: unknown) {
+    Global.model.carnivalTarget.curSubType = (Number(params) || 0) - 1;
+    super.jump(page, params);
+  }
+}

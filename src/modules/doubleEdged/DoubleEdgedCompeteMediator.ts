@@ -1,0 +1,40 @@
+import { Global } from '../../core/Global';
+import { Lang } from '../../core/Lang';
+import { box, list, view } from '../../kit/display/layout';
+import { activityBody, activityHead, rowList } from '../../ui/activity/activityLayout';
+import { ActivityPage } from '../../ui/activity/ActivityPage';
+import type { SubState } from '../../ui/activity/claims';
+import { SubRow, type SubText } from '../../ui/activity/SubRow';
+import { pageSize } from '../../ui/frame/CommonModuleUI';
+
+const TEXT_ORDER = 1064;
+
+export class DoubleEdgedCompeteItemRender extends SubRow {
+  protected describe({ subData: { otherparam } }: SubState): SubText {
+    const title = Global.model.dualBlades.dualbladesName(Number(otherparam));
+    return { title, note: `(${otherparam}${Lang.get(TEXT_ORDER)})` };
+  }
+}
+
+const DoubleEdgedSportsUI = view(
+  'ui.modules.DoubleEdgedActivity.DoubleEdgedSportsUI',
+  box(pageSize, [
+    ...activityHead('bigImage/DoubleEdgedActivity/compete.jpg'),
+    list({ name: 'list_award', cell: DoubleEdgedCompeteItemRender, ...activityBody, ...rowList }),
+  ]),
+);
+
+/** A reward for each order of the dual blades. */
+export class DoubleEdgedCompeteMediator extends ActivityPage<InstanceType<typeof DoubleEdgedSportsUI>> {
+  override get mdrName() {
+    return 'DoubleEdgedCompeteMediator';
+  }
+
+  protected override initMdr() {
+    this._view = new DoubleEdgedSportsUI();
+  }
+
+  protected onUpDateInfo() {
+    this._view.list_award.array = this.subs;
+  }
+}

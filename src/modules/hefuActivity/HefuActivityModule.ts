@@ -1,0 +1,30 @@
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { ActivityModule } from '../../ui/activity/ActivityModule';
+import { lentPages } from '../../ui/windows';
+import { MainId } from '../openActivity/terms';
+import { MergeTab, mergeTab } from './terms';
+
+const MERGE_PLAN = 1;
+
+/** The gifts that follow a merge of servers. */
+export class HefuActivityModule extends ActivityModule {
+  protected override readonly pages = [
+    async () => (await import('./LoginActivityMediator')).LoginActivityMediator,
+    async () => (await import('./HefuDiamondResetMediator')).HefuDiamondResetMediator,
+    async () => (await import('./HefuChargeMediator')).HefuChargeMediator,
+    lentPages.get('CumulativeChargeMediator'),
+    lentPages.get('InvestMediator'),
+  ];
+  protected override readonly choices = [
+    mergeTab(MergeTab.LOGIN),
+    mergeTab(MergeTab.RESET),
+    mergeTab(MergeTab.CHARGE),
+    MainId.MERGE_CHARGE,
+    MERGE_PLAN,
+  ];
+
+  protected override opened() {
+    Global.model.openActivityProxy.canRewardIdsRqst(GameEnum.HEFU_ACTIVITY);
+  }
+}

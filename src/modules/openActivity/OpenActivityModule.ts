@@ -1,0 +1,37 @@
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { ActivityModule } from '../../ui/activity/ActivityModule';
+import { lentPages } from '../../ui/windows';
+import { MainId } from './terms';
+
+/** The offers of a new server. */
+export class OpenActivityModule extends ActivityModule {
+  protected override readonly pages = [
+    async () => (await import('./NewActivityLoginAwardMediator')).NewActivityLoginAwardMediator,
+    async () => (await import('./PetLimitBuyMediator')).PetLimitBuyMediator,
+    lentPages.get('CumulativeConsumeMediator'),
+    lentPages.get('CumulativeChargeMediator'),
+  ];
+  protected override readonly choices = [
+    Global.model.tabBase.tbMainActivityData[MainId.LOGIN],
+    undefined,
+    MainId.CONSUME,
+    MainId.CHARGE,
+  ];
+  protected override readonly keepsLateJump = true;
+
+  override jump(page: number, params?: unknown) {
+    if (params) Global.model.goldReward.curSubType = Number([params].flat()[0]) - 1;
+    super.jump(page, params);
+  }
+
+  protected override get firstPage(): number {
+    return 0;
+  }
+
+  protected override opened() {
+    const { systemPrem, openActivity, openActivityProxy } = Global.model;
+    systemPrem.setSysBtn(GameEnum.GENIUS_LEASE, !openActivity.hasGeniusLease);
+    openActivityProxy.canRewardIdsRqst(GameEnum.OPEN_ACTIVITY);
+  }
+}

@@ -1,0 +1,38 @@
+import { Global } from '../../core/Global';
+import { LeasePage, paidOfferView, showPayment } from '../../ui/activity/paidOffer';
+import { LEASED_PET, MainId, PET_LEASE_KEY } from './terms';
+
+const TIP_NO_PET = 733;
+
+const NewActivityPetLeaseUI = paidOfferView(
+  'ui.modules.GameActivity.NewActivityPetLeaseUI',
+  'petLease',
+  '能歌善舞的小蓝蓝前来做客，出战灵宠将化作它的模样，并为主人增添攻击与生命。',
+  'dance',
+);
+
+/** Leases the dancing pet. */
+export class PetLimitBuyMediator extends LeasePage {
+  override get mdrName() {
+    return 'PetLimitBuyMediator';
+  }
+
+  protected override initMdr() {
+    this._view = new NewActivityPetLeaseUI();
+    this._view.figure.showRole(LEASED_PET);
+    this._view.btn_buy.isAllowed = () => {
+      const { pet, tips } = Global.model;
+      if (!pet.checkHasActivePet()) tips.showTip(TIP_NO_PET);
+      return pet.checkHasActivePet();
+    };
+  }
+
+  protected override initData() {
+    this.turnTo(MainId.PET_LEASE);
+  }
+
+  protected onUpDateInfo() {
+    this._view.list_award.showItems(this.firstSub?.subData.clientParam ?? '');
+    showPayment(this._view, PET_LEASE_KEY, this._panelVo.count > 0);
+  }
+}

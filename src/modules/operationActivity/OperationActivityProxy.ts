@@ -1,0 +1,25 @@
+import { CS844_ActivityShowSubTabSchema, type SC844_ActivityShowSubTab, SC844_ActivityShowSubTabSchema } from '#proto/activity';
+import { Global } from '../../core/Global';
+import { ClientSocket } from '../../net/ClientSocket';
+import { UIEnum } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
+
+export class OperationActivityProxy {
+  init() {
+    ClientSocket.listen(SC844_ActivityShowSubTabSchema, this, this.onShowSubTab);
+  }
+
+  /** Asks which events of a panel run; the answer opens the window. */
+  sendShowSubTab(panelType: number) {
+    ClientSocket.send(CS844_ActivityShowSubTabSchema, { panelType });
+    Object.assign(Global.model.operationActivity, { curPanelType: panelType, isTryOpen: true });
+  }
+
+  private onShowSubTab({ panelType, list }: SC844_ActivityShowSubTab) {
+    const { operationActivity: model } = Global.model;
+    if (panelType !== model.curPanelType) return;
+    model.onInitCurType(list);
+    if (model.isTryOpen) UIManager.show(UIEnum.OPERATION_ACTIVITY);
+    model.isTryOpen = false;
+  }
+}

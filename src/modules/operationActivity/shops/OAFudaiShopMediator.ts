@@ -1,0 +1,53 @@
+import { Global } from '../../../core/Global';
+import { Lang } from '../../../core/Lang';
+import { box, list, view } from '../../../kit/display/layout';
+import { activityBody, activityHead, cardRow } from '../../../ui/activity/activityLayout';
+import { ActivityPage } from '../../../ui/activity/ActivityPage';
+import { isClaimed, type SubState } from '../../../ui/activity/claims';
+import { type CardOffer, claimedOffer, discountOf, OfferCard } from '../../../ui/activity/OfferCard';
+import { pageSize } from '../../../ui/frame/CommonModuleUI';
+import { gap } from '../../../ui/theme';
+import { price } from '../../../ui/widgets/Price';
+
+const TEXT_BUY = 3078;
+const TEXT_TAKEN = 3033;
+
+export class OAFudaiShopRender extends OfferCard {
+  protected describe(sub: SubState): CardOffer {
+    const { awardItems: [bag], consumes, consumePars, otherparam, clientParam } = sub.subData;
+    return {
+      ...claimedOffer(sub, '限 购：'),
+      name: bag && `${Global.model.props.getPropVoByID(bag.id)?.name ?? ''}*${bag.count}`,
+      currency: consumes[0],
+      amount: Number(consumePars[0][0]),
+      oldPrice: Number(otherparam),
+      discount: discountOf(Number(clientParam)),
+      label: Lang.get(isClaimed(sub) ? TEXT_TAKEN : TEXT_BUY),
+    };
+  }
+}
+
+const FudaiShopUI = view(
+  'ui.modules.OperationActivity.FudaiShopUI',
+  box(pageSize, [
+    ...activityHead('bigImage/OperationActivity/bags.jpg'),
+    price({ name: 'purse', caption: '我的元宝：', x: gap.edge, y: activityBody.y + 20 }),
+    list({ name: 'list_icon', cell: OAFudaiShopRender, ...cardRow }),
+  ]),
+);
+
+/** Lucky bags for gold. */
+export class OAFudaiShopMediator extends ActivityPage<InstanceType<typeof FudaiShopUI>> {
+  override get mdrName() {
+    return 'OAFudaiShopMediator';
+  }
+
+  protected override initMdr() {
+    this._view = new FudaiShopUI();
+    this._view.purse.showHeld('consumGold');
+  }
+
+  protected onUpDateInfo() {
+    this._view.list_icon.array = this.subs;
+  }
+}

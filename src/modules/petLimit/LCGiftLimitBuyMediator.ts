@@ -1,0 +1,45 @@
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { isClaimed } from '../../ui/activity/claims';
+import { LeasePage, paidOfferView, showPayment } from '../../ui/activity/paidOffer';
+import { GENIUS_LEASE_KEY, MainId } from '../openActivity/terms';
+
+const TIP_NO_ELVES = 488;
+const FIRST_ELVES = 1;
+
+const NewActivityPetLease1UI = paidOfferView(
+  'ui.modules.GameActivity.NewActivityPetLease1UI',
+  'genius',
+  '献给精灵主人的一份心意：学会成堆拾取，再添招财灵符，寻宝路上事半功倍。',
+);
+
+/** The gift for who keeps the elves. */
+export class LCGiftLimitBuyMediator extends LeasePage {
+  override get mdrName() {
+    return 'LCGiftLimitBuyMediator';
+  }
+
+  protected override initMdr() {
+    this._view = new NewActivityPetLease1UI();
+    this._view.btn_buy.isAllowed = () => this.hasElves();
+  }
+
+  protected override initData() {
+    this.turnTo(MainId.GENIUS_LEASE);
+  }
+
+  protected onUpDateInfo() {
+    const { _view: ui, firstSub: gift } = this;
+    const elves = Global.model.tabBase.tbElvesBaseData[FIRST_ELVES];
+    if (elves) ui.figure.showRole(elves.act);
+    ui.list_award.showItems(gift?.subData.awardPar ?? '');
+    showPayment(ui, GENIUS_LEASE_KEY, isClaimed(gift));
+  }
+
+  private hasElves(): boolean {
+    const { systemPrem, pet, tips, assist } = Global.model;
+    if (systemPrem.checkSysOpen(GameEnum.ID_ELVES) && pet.ElvesTrialTime <= 0) return true;
+    tips.showTip(TIP_NO_ELVES, (yes) => yes && assist.toLink(this.firstSub?.subData.linkID ?? 0));
+    return false;
+  }
+}

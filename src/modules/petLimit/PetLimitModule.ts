@@ -1,0 +1,25 @@
+import { Global } from '../../core/Global';
+import { ActivityModule } from '../../ui/activity/ActivityModule';
+import { UIEnum } from '../../ui/UIEnum';
+import { lentPages } from '../../ui/windows';
+
+/** Four offers that are each bought once, by a top-up. */
+export class PetLimitModule extends ActivityModule {
+  protected override readonly pages = [
+    lentPages.get('SkillsGiftBagMediator'),
+    lentPages.get('PetLimitBuyMediator'),
+    async () => (await import('./LCGiftLimitBuyMediator')).LCGiftLimitBuyMediator,
+    async () => (await import('./ShenbingGiftBagMediator')).ShenbingGiftBagMediator,
+  ];
+
+  protected override get firstPage(): number {
+    return 0;
+  }
+
+  protected override showView() {
+    const { openActivity, systemPrem } = Global.model;
+    this.getCommonModule().useSameTitle = true;
+    if (openActivity.hasPetLease) systemPrem.setTargetClick(`${UIEnum.PET_LIMIT}_1`);
+    super.showView();
+  }
+}

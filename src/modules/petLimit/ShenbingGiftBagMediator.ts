@@ -1,0 +1,41 @@
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { paidOfferView, type PaidOfferView, showPayment } from '../../ui/activity/paidOffer';
+import { UIBase } from '../../ui/UIBase';
+import { GiftPack, SKILLS_GIFT_BAG_BUY } from '../openActivity/terms';
+
+const ShenbingGiftBagUI = paidOfferView(
+  'ui.modules.GameActivity.ShenbingGiftBagUI',
+  'weaponGift',
+  '破军出鞘，万夫莫当。购买后立即激活神兵技能，另附大量养成材料。',
+);
+
+const pack = () => Global.model.tabBase.tbPetSkillsGiftBagBuyData[GiftPack.WEAPON];
+
+/** The gift pack of the divine weapon. */
+export class ShenbingGiftBagMediator extends UIBase<PaidOfferView> {
+  override get mdrName() {
+    return 'ShenbingGiftBagMediator';
+  }
+
+  protected override initMdr() {
+    this._view = new ShenbingGiftBagUI();
+    this._view.btn_buy.isAllowed = () => Global.model.props.checkBagCellNum(pack().addValueList.length);
+  }
+
+  protected override registerN() {
+    this.subscribe(EventEnum.UPDATE_SKILL_GIFTBAG_ICON, this.opened);
+  }
+
+  protected override opened() {
+    const { _view: ui } = this;
+    const { user, weaponCut } = Global.model;
+    const row = pack();
+    const key = String(GiftPack.WEAPON);
+    showPayment(ui, `${SKILLS_GIFT_BAG_BUY}-${key}`, user.skillGiftBagKeys.includes(key));
+    if (!row) return void ui.btn_buy.close('暂未开售');
+    const model = weaponCut.WeaponCutDatas[row.petId]?.image;
+    if (model) ui.figure.showRole(model);
+    ui.list_award.showItems(row.addValue);
+  }
+}

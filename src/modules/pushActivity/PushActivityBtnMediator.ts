@@ -1,0 +1,57 @@
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { Lang } from '../../core/Lang';
+import { box, image, label, richText, view } from '../../kit/display/layout';
+import { layers } from '../../ui/layers';
+import { mainPlaces } from '../../ui/main/mainPlaces';
+import { color, fontSize, text } from '../../ui/theme';
+import { UIBase } from '../../ui/UIBase';
+import { UIEnum } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
+
+const TEXT_LEVELS_TO_GO = 3660;
+const place = mainPlaces.pushActivity;
+const line = { ...text.overlay, fontSize: fontSize.tiny, x: -11, width: 100, align: 'center' } as const;
+
+const PushActivityMobileBtnUI = view(
+  'ui.modules.PushActivityMobileBtn.PushActivityMobileBtnUI',
+  box({ ...place, mouseThrough: true }, [
+    box({ name: 'box_syspush', width: place.width, height: place.height }, [
+      image({ name: 'img_task', x: 7, width: 64, height: 64 }),
+      richText({ name: 'html_lb', ...line, y: 63 }),
+      label({ name: 'lb_complete', ...line, color: color.enough, text: '可领取', y: 63 }),
+    ]),
+  ]),
+);
+
+/** The next system and the levels to it; its icon carries its name. When all are reached, it says that rewards wait. */
+export class PushActivityBtnMediator extends UIBase<InstanceType<typeof PushActivityMobileBtnUI>> {
+  constructor() {
+    super(layers.layHudContainer);
+  }
+
+  override get mdrName() {
+    return 'PushActivityBtnMediator';
+  }
+
+  protected override initMdr() {
+    this._view = new PushActivityMobileBtnUI();
+    this._view.box_syspush.on('click', this, () => UIManager.show(UIEnum.PUSH_ACTIVITY));
+  }
+
+  protected override registerN() {
+    this.subscribe(EventEnum.UPDATE_LV, this.opened);
+    this.subscribe(EventEnum.PUSH_ACT_AWARD_RESULT, this.opened);
+  }
+
+  protected override opened() {
+    const { _view: ui } = this;
+    const { pushActivity, user } = Global.model;
+    const next = pushActivity.getCurTask();
+    const shown = next ?? pushActivity.getLastTaskVo();
+    if (!shown) return;
+    ui.img_task.skin = Global.sysIcon + shown.btn_icon;
+    ui.html_lb.html = next ? Lang.get(TEXT_LEVELS_TO_GO, Math.max(Number(next.condition_param[0]) - user.lv, 0)) : '';
+    ui.lb_complete.visible = !next;
+  }
+}
