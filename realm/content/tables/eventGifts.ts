@@ -1,6 +1,7 @@
 // What the timed events give and sell.
 import { standIns, TOPUP_ITEM } from '../../../src/core/helpers/goods';
-import type { Gift } from './activities';
+import { mouse_gold, mouse_silver } from '../../../src/modules/operationActivity/terms';
+import type { Gift, Reward } from './activities';
 
 const gift =
   (id: string) =>
@@ -17,6 +18,11 @@ export const starStones = gift('I0200004');
 export const healing = gift('I0100005');
 export const petFood = gift('I2310001');
 
+export const goldTokens = gift(mouse_gold);
+export const silverTokens = gift(mouse_silver);
+export const thanksCoins = gift('I2810003');
+export const mergeTokens = gift('I2810004');
+
 const leading = [stones, petFood, iron, luckStones, starStones];
 /** How many of each are about as dear. */
 const worth = [5, 4, 5, 1, 1];
@@ -30,3 +36,24 @@ export function stepGifts(step: number, size = 1): Gift[] {
     step % 2 ? heavenlyCoins(20 * size * (step + 1)) : coins(10_000 * size * (step + 1)),
   ];
 }
+
+/** A reward for each of seven days of logging in. `extra` leads it. */
+export const loginWeek = (first: number, extra?: (day: number) => Gift): Reward[] =>
+  Array.from({ length: 7 }, (_, i) => ({
+    needs: { loginDays: i + 1 },
+    otherparam: i + 1,
+    gives: [...stepGifts(first + i), ...(extra ? [extra(i + 1)] : [])],
+  }));
+
+/** A reward for each target of a goal. */
+export const tiers = (goal: string, targets: readonly number[], size = 1, more?: Reward): Reward[] =>
+  targets.map((target, i) => ({ needs: { [goal]: target }, otherparam: target, gives: stepGifts(i, size), ...more }));
+
+/** A reward for each of so many days with a top-up of so much gold. */
+export const rechargeDays = (least: number, days: number, size = 1): Reward[] =>
+  Array.from({ length: days }, (_, i) => ({
+    needs: { rechargeDays: `${least},${i + 1}` },
+    otherparam: i + 1,
+    clientParam: least,
+    gives: stepGifts(i, size),
+  }));

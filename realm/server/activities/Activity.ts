@@ -4,6 +4,7 @@ import { type Entry, readEntries } from '../../../src/core/helpers/goods';
 import type { TbMainActivity } from '../../../src/core/tables/TbMainActivity';
 import type { TbSubActivity } from '../../../src/core/tables/TbSubActivity';
 import { refuse } from '../amounts';
+import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
 import { canPay, type Terms, trade } from '../rules/trade';
 import { mainRow, runningRounds, subRows } from './schedule';
@@ -31,6 +32,11 @@ export interface Tally {
   own: Record<string, number>;
 }
 
+export interface Played {
+  readonly player: Player;
+  readonly tally: Tally;
+}
+
 export type Progress = readonly [count: number, target: number];
 /** A code of `completeCondition` that is reached rather than paid. */
 export type Goal = (activity: Activity, parts: readonly string[]) => Progress;
@@ -38,6 +44,8 @@ export type PanelFields = MessageInitShape<typeof SC816_OpenPanelSchema>;
 
 /** In what an event differs from a plain ladder of goals. Its main row names it in `completeCondition`. */
 export interface ActivityKind {
+  /** Its rewards are bought, though their rows name no cost: they light no red dot. */
+  readonly isShop?: boolean;
   /** Fields of message 816, in place of the usual. */
   panel?(activity: Activity): Omit<PanelFields, '$typeName'>;
   /** The two numbers of a reward, in place of the usual. */
@@ -49,6 +57,8 @@ export interface ActivityKind {
   claimed?(activity: Activity, sub: TbSubActivity): void;
   /** The client has asked for its state, and has been answered. */
   opened?(activity: Activity): void;
+  /** At the midnight after a round, if anybody has played in it. */
+  ended?(game: GameServer, row: TbMainActivity, played: readonly Played[]): void;
 }
 
 declare module '../feature' {
@@ -110,6 +120,13 @@ export class Activity {
     return this.tally.taken[sub.id] ?? 0;
   }
 
+  /** The last kill has reached one of its goals. */
+  get hasKilledEnough(): boolean {
+    const { kills } = this.tally;
+    const isMet = ({ kind, parts }: Entry) => kind === 'killMonsters' && Number(parts[0]) === kills;
+    return this.subs.some((sub) => conditionsOf(sub).some(isMet));
+  }
+
   /** Of each of its goals. */
   progress(sub: TbSubActivity): Progress[] {
     const { game } = this.player;
@@ -140,6 +157,7 @@ export class Activity {
 
   /** The rewards that have been earned and not taken. What is only for sale lights no red dot. */
   waiting(): string[] {
+    if (this.kind.isShop) return [];
     const isEarned = (sub: TbSubActivity) =>
       !conditionsOf(sub).some(({ kind }) => kind.startsWith('consum')) && this.status(sub) === NORECEIVE;
     return this.subs.filter(isEarned).map(({ id }) => id);

@@ -63,6 +63,7 @@ export class Pet extends Companion implements Fighter {
         commonData,
         playerId: player.id,
         avatarPetId: kind,
+        petLeaseIndex: propertyOf(player, PropertyType.petLeaseIndex),
         petMoveSpeed: speed,
         petAttackSpeed: 1,
         petAttackMode: this.attackMode,

@@ -3,9 +3,15 @@ import {
   ActivityRewardStatusEnum,
   CS816_OpenPanelSchema,
   CS817_ReciveRewardSchema,
+  CS819_MysteryShopOptSchema,
   SC816_OpenPanelSchema,
+  SC824_MysteryShopInfoSchema,
   SC822_NoticeCanRewardSchema,
 } from '#proto/activity';
+import { CS2300_GetSysPushAwardSchema } from '#proto/common';
+import { CS326_BuyGoodsSchema } from '#proto/item';
+import { mailboxOf } from '../rules/post';
+import { topUp } from './topUp';
 import { DAY, type TestClient, testRealm } from '../testRealm';
 
 const { UNDERWAY, NORECEIVE, RECEIVE } = ActivityRewardStatusEnum;
@@ -34,4 +40,58 @@ test('a day counts once, its reward is paid once, and the red dot follows', () =
   expect(hero.heard(SC822_NoticeCanRewardSchema).map(({ index }) => index)).toContain('kfhd1_2');
   expect(statuses(hero, 'kfhd1').slice(0, 3)).toEqual([RECEIVE, NORECEIVE, UNDERWAY]);
   expect(panel(hero, 'nothing').activityInfo).toEqual([]);
+});
+
+test('spending counts for the day, comes back by mail once, and the next day begins at nothing', () => {
+  const realm = testRealm();
+  const hero = realm.play({ lv: 50, gold: 1000 });
+  for (let i = 0; i < 6; i++) claim(hero, 'yyhd13', 1);
+  expect(hero.tips).toEqual([28_101]);
+  expect(panel(hero, 'yyhd16')).toMatchObject({ count: 250, param: 12 });
+  expect(panel(hero, 'yyhd06').totalRecharge).toBe(250);
+
+  hero.logOut();
+  realm.pass(2 * DAY);
+  const refunds = mailboxOf(hero.player).mails.filter(({ title }) => title === '消费返还');
+  expect(refunds.map(({ reward }) => reward)).toEqual([[{ of: 'gold', count: 12 }]]);
+  expect(panel(hero.logIn(), 'yyhd16').count).toBe(0);
+});
+
+test('the mystery shop sells only what is on its shelf, and each good once', () => {
+  const hero = testRealm().play({ lv: 50, gold: 1000, bindMoney: 100_000, heavenlyCoin: 1000 });
+  const buy = (id: string, count = 1) => hero.ask(CS326_BuyGoodsSchema, { id, count });
+  const shelf = () => hero.last(SC824_MysteryShopInfoSchema)!.shopList.slice(1);
+  expect(buy('SECRET_IRON').tips).toEqual([25_002]);
+
+  panel(hero, 'yyhd07');
+  const [{ key }] = shelf();
+  expect(buy(key, 2).tips).toEqual([99]);
+  buy(key);
+  expect(shelf()[0]).toMatchObject({ key, value: 1 });
+  expect(buy(key).tips).toEqual([25_002]);
+  hero.ask(CS819_MysteryShopOptSchema, { activityId: 'yyhd07' });
+  expect(shelf().map(({ value }) => value)).toEqual([0, 0, 0, 0, 0]);
+});
+
+test('a lease is sold once, by its top-up alone', () => {
+  const hero = testRealm().play({ lv: 50, items: { I0102009: 200 } });
+  const vouchers = hero.count('I0102009');
+  expect(claim(hero, 'lwzl01', 1).tips).toEqual([1102]);
+  expect(topUp(hero.player, '28101')).toBe(false);
+  hero.state.petId = 1;
+  expect(['28101', '28101', '28102', '28102'].map((id) => topUp(hero.player, id))).toEqual([true, false, true, false]);
+  expect(hero.count('I0102009')).toBe(vouchers - 98);
+  expect([panel(hero, 'lwzl01').count, ...statuses(hero, 'lwzl02')]).toEqual([1, RECEIVE]);
+});
+
+test("the merge's events run from its date on", () => {
+  const hero = testRealm().play({ lv: 50 });
+  expect(claim(hero, 'hfhd001', 1).tips).toEqual([28_100]);
+  expect(statuses(hero.command('@merge'), 'hfhd001')[0]).toBe(NORECEIVE);
+});
+
+test('a system that is reached pays once', () => {
+  const hero = testRealm().play({ lv: 20 });
+  for (const id of [1, 1, 2]) hero.ask(CS2300_GetSysPushAwardSchema, { id });
+  expect(hero.state.sysPushId).toEqual([1]);
 });

@@ -10,11 +10,12 @@ import {
 import { ResultTypeEnum } from '#proto/base';
 import { midnightOf } from '../../../src/core/helpers/days';
 import { standIns } from '../../../src/core/helpers/goods';
-import { Activity, type Goal } from '../activities/Activity';
+import { Activity, type Goal, talliesOf } from '../activities/Activity';
 import { beginNews, review, tellClaimable, tellTabs, waitingFor } from '../activities/news';
-import { mainRow, subRows } from '../activities/schedule';
+import { mainRow, mainRows, runningRounds, subRows } from '../activities/schedule';
 import { refuse } from '../amounts';
 import { type Feature, on } from '../feature';
+import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
 import { calendarOf, stampDates } from '../rules/calendar';
 import type { Deed } from '../rules/deeds';
@@ -70,8 +71,23 @@ export function happened(player: Player, deed: Deed) {
   if (deed.kind === 'gain' || (deed.kind === 'spend' && !isSpending)) return;
   count(player, deed);
   if (!player.isOnline) return;
+  // Kills are too many to look at every event after each.
+  if (deed.kind === 'kill' && !Activity.allOf(player).some((one) => one.hasKilledEnough)) return;
   review(player);
   if (isSpending || deed.kind === 'topUp') Activity.of(player, watched(player).id)?.show();
+}
+
+/** Closes the rounds that are over, before anybody begins the next. */
+export function midnight(game: GameServer) {
+  for (const row of mainRows()) {
+    const round = runningRounds(game).get(row);
+    const played = [...game.characters].flatMap((player) => {
+      const tally = talliesOf(player)[row.id];
+      return tally && tally.round !== round ? [{ player, tally }] : [];
+    });
+    for (const { player } of played) delete talliesOf(player)[row.id];
+    if (played.length) game.named('activityKinds', row.completeCondition)?.ended?.(game, row, played);
+  }
 }
 
 export const enter = countDay;

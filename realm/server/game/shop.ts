@@ -20,7 +20,7 @@ import { dayNumber, midnightOf } from '../../../src/core/helpers/days';
 import { moneyTypes, readEntries, readItems } from '../../../src/core/helpers/goods';
 import { copyWithNoble, nobleTables } from '../../../src/modules/noble/tables';
 import { type Customer, isOfferedTo } from '../../../src/modules/shop/conditions';
-import { FastShopVo, MeiritehuiVo, shopTables, ShopVo } from '../../../src/modules/shop/tables';
+import { FastShopVo, MeiritehuiVo, ScretShopVo, shopTables, ShopVo } from '../../../src/modules/shop/tables';
 import { ExchangeType, type Good, isNoble, leftOf, limitOf, totalOf } from '../../../src/modules/shop/terms';
 import { shopSystems } from '../../content/tables/shelves';
 import { propertyOf, refuse, tell } from '../amounts';
@@ -124,6 +124,16 @@ function isOnSale(player: Player, good: Good): boolean {
   return isToday && isOfferedTo(customer, [good.conditions], [good.conditionPars.split(',')]);
 }
 
+declare module '../feature' {
+  interface Feature {
+    /** Keeps a good from a player, though its table has it. */
+    withholds?(player: Player, shopId: string): boolean;
+  }
+}
+
+const isWithheld = (player: Player, shopId: string) =>
+  player.game.hooks('withholds').some((withholds) => withholds(player, shopId));
+
 /** What so many purchases bring. */
 function yieldOf(good: Good, count: number): Terms {
   const own = items(good.itemId, good.count * count);
@@ -143,10 +153,10 @@ function yieldOf(good: Good, count: number): Terms {
 function buy(player: Player, shopId: string, count: number) {
   const good = goodOf(shopId);
   const money = good && moneyTypes[good.moneyType];
-  if (!money || !isOnSale(player, good)) return refuse(player, TIP_NOT_ON_SALE);
+  if (!money || !isOnSale(player, good) || isWithheld(player, shopId)) return refuse(player, TIP_NOT_ON_SALE);
   const shop = shopOf(shopId);
   if (shop && !demandOpen(player, shop.system)) return;
-  if (!isCount(count) || count > good.maxBuyCount) return refuse(player, TIP_TOO_MANY);
+  if (!isCount(count) || count > (good instanceof ScretShopVo ? 1 : good.maxBuyCount)) return refuse(player, TIP_TOO_MANY);
   const counts = countsFor(player, good);
   const bought = counts?.[shopId] ?? 0;
   if (count > Math.min(leftOf(good, bought), allowanceFor(player, good) - bought))

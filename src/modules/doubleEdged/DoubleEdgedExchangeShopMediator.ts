@@ -4,7 +4,7 @@ import { box, image, label, list, view } from '../../kit/display/layout';
 import { activityBody, cardRow } from '../../ui/activity/activityLayout';
 import { type ActivityChoice, ActivityPage } from '../../ui/activity/ActivityPage';
 import type { SubState } from '../../ui/activity/claims';
-import { type CardOffer, claimedOffer, OfferCard } from '../../ui/activity/OfferCard';
+import { type CardOffer, claimedOffer, LIMITED, OfferCard } from '../../ui/activity/OfferCard';
 import { pageSize } from '../../ui/frame/CommonModuleUI';
 import { gap, text } from '../../ui/theme';
 import { UIHelper } from '../../ui/UIHelper';
@@ -22,7 +22,7 @@ export class DoubleEdgedExchangeShopItemRender extends OfferCard {
     const isLimited = receiveCount > 0;
     const isUsedUp = isLimited && sub.rewardCount <= 0;
     const counts = isLimited ? `${sub.rewardCount}/${receiveCount}` : Lang.get(TEXT_NO_LIMIT);
-    const limitMark = isUsedUp ? 'bigImage/DoubleEdgedActivity/Enough.png' : 'Common/LimitBuy.png';
+    const limitMark = isUsedUp ? 'Common/LimitBuy.png' : LIMITED;
     return {
       ...claimedOffer(sub),
       points: { price: Number(otherparam), held: Global.model.openActivity.getActivityPanelInfoByMainId(mainId).count },

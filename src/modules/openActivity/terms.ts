@@ -32,3 +32,5 @@ export const PET_LEASE_KEY = 'e_PetLease-1';
 export const GENIUS_LEASE_KEY = 'e_ActivityDraw-lwzl02,lwzl01_2';
 /** The model of the pet that is leased. */
 export const LEASED_PET = 'huoban_xiaolanlan';
+/** Its row in the table of pets. */
+export const LEASED_PET_ROW = 28_101;

@@ -4,7 +4,6 @@ import type { MenuButtonKind } from '../../ui/main/MenuButtonKind';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { OperationActivityModel } from './OperationActivityModel';
 import { OperationActivityProxy } from './OperationActivityProxy';
-import { OACommonTreasureMediator } from './shows/OACommonTreasureMediator';
 
 export const models = { operationActivity: OperationActivityModel, operationActivityProxy: OperationActivityProxy };
 

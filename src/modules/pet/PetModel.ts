@@ -167,6 +167,8 @@ function readPets(): Dictionary<number, PetVo> {
   const { tbPetBaseData, tbPetSkillData } = Global.model.tabBase;
   const pets = new Dictionary<number, PetVo>();
   for (const row of Object.values(tbPetBaseData)) {
+    // A row of no kind is only the look of a leased pet.
+    if (!row.petId) continue;
     const pet = pets.get(row.petId) ?? new PetVo(row);
     pet.petDic.set(row.id, row);
     pets.set(row.petId, pet);

@@ -9,7 +9,7 @@ import { claimButton, claimStatus } from '../../ui/widgets/ClaimButton';
 import { sideButton } from '../../ui/widgets/controls';
 import { rewardRow } from '../../ui/widgets/RewardRow';
 import { PushActivityModel } from './PushActivityModel';
-import { PushActivityVo } from './tables';
+import type { PushActivityVo } from './tables';
 
 const TEXT_OPENS_AT = 2011;
 const BANNER = 130;

@@ -5,7 +5,8 @@ import { readRewards } from '../../core/helpers/goods';
 import { goodsInfo } from '../../core/helpers/itemInfo';
 import { checkIsEnough } from '../../core/helpers/requirements';
 import { readLater } from '../../core/tables/readLater';
-import { PushActivityVo, pushTables } from './tables';
+import type { PushActivityVo} from './tables';
+import { pushTables } from './tables';
 
 /** The ladder of systems to come. Which rewards were taken stands in the player's login data. */
 export class PushActivityModel extends readLater(pushTables) {

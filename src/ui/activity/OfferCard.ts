@@ -15,6 +15,9 @@ const TEXT_NO_LIMIT = 1025;
 const TEXT_EXCHANGE = 3120;
 const TEXT_EXCHANGED = 1097;
 
+/** The `mark` of a good that has a limit. */
+export const LIMITED = 'bigImage/OperationActivity/limited.png';
+
 /** What an `OfferCard` shows. */
 export interface CardOffer extends Prices {
   readonly itemId?: string;

@@ -1,20 +1,143 @@
+import { PropertyType as P } from '../../../../src/core/attributes/PropertyType';
 import { GameEnum } from '../../../../src/core/GameEnum';
-import { MainId } from '../../../../src/modules/openActivity/terms';
-import { activity } from '../activities';
-import { stepGifts } from '../eventGifts';
-import { texts, tips } from '../rows';
+import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
+import { CARNIVAL_GIFTS_PANEL, CarnivalTab } from '../../../../src/modules/carnivalTarget/terms';
+import { DAILY_SPECIAL, LEASED_PET, LEASED_PET_ROW, MainId, SIEGE_LIST_TYPE } from '../../../../src/modules/openActivity/terms';
+import { petLinks } from '../../../../src/modules/pet/terms';
+import { vipTables } from '../../../../src/modules/vip/tables';
+import { UIEnum } from '../../../../src/ui/UIEnum';
+import { activity, fromDay, type Gift, lasting, type Reward, type TimedEvent, weekly } from '../activities';
+import { coins, healing, heavenlyCoins, iron, loginWeek, luckStones, petFood, starStones, stones, tiers } from '../eventGifts';
+import type { giftPackNames } from '../giftPacks';
+import { system } from '../systems';
+import { questions, rows, texts, tips } from '../rows';
+
+const SYSTEM = 28_110;
+const PET_OFFERS = 28_120;
+/** The panel of the activity ranking window, and one for events that no window lists. */
+const RANKINGS = 11;
+const UNLISTED = 12;
+
+const inWindow = (tab: number) => ({ panel: GameEnum.OPEN_ACTIVITY, tab, dot: `${UIEnum.OPEN_ACTIVITY}_${tab - 1}` });
+
+const pack = (look: keyof typeof giftPackNames, [price, was]: number[], ...gives: Gift[]): Reward => ({
+  needs: { consumGold: price },
+  otherparam: was,
+  titleIcon: [look, look, look].join(';'),
+  isBest: Number(price * 3 <= was),
+  gives,
+});
+
+const leaseGifts = [petFood(30), luckStones(2), coins(100_000)];
+const siegeGifts = [starStones(10), luckStones(10), heavenlyCoins(500), coins(500_000)];
+
+const siege = (id: string, runs: TimedEvent['runs'], place: number) =>
+  activity({
+    id,
+    title: '攻城战',
+    about: '率领宗门攻占皇城，城主与全体门人皆有重赏。',
+    panel: RANKINGS,
+    tab: 1,
+    runs,
+    subs: [{ needs: { never: 0 }, clientParam: siegeGifts.join(';') }],
+    more: { listType: SIEGE_LIST_TYPE, sort: place },
+  });
 
 export default [
+  ...system({
+    id: SYSTEM,
+    name: '开服活动',
+    level: 17,
+    icon: 'openServer',
+    window: UIEnum.OPEN_ACTIVITY,
+    menu: { place: 'top', lines: 2, sort: 920 },
+    popup: 'none',
+    tabs: [
+      { id: SYSTEM + 1, name: '七日登录' },
+      { id: SYSTEM + 2, name: '灵宠租借' },
+      { id: SYSTEM + 3, name: '累计消费' },
+      { id: SYSTEM + 4, name: '累计充值' },
+    ],
+  }),
+  ...activity({ id: MainId.LOGIN, title: '七日登录', about: '累计登录七天，每天都有一份厚礼', ...inWindow(1), subs: loginWeek(0) }),
+  ...activity({ id: MainId.CONSUME, title: '累计消费', about: '累计消费元宝达到指定数额，即可领取奖励', ...inWindow(3), subs: tiers('totalConsume', [100, 500, 1500, 4000, 10_000], 2) }),
+  ...activity({ id: MainId.CHARGE, title: '累计充值', about: '累计充值达到指定数额，即可领取奖励', ...inWindow(4), subs: tiers('totalRecharge', [60, 300, 980, 3280, 6480], 2) }),
+
+  ...system({
+    id: PET_OFFERS,
+    name: '限时灵宠',
+    level: 36,
+    icon: 'petOffers',
+    window: UIEnum.PET_LIMIT,
+    menu: { place: 'top', lines: 2, sort: 926 },
+    popup: 'none',
+    tabs: [
+      { id: GameEnum.ID_SKILLS_GIFT_BAG, name: '灵宠礼包' },
+      { id: GameEnum.PET_LEASE, name: '灵宠租借' },
+      { id: GameEnum.GENIUS_LEASE, name: '精灵礼包' },
+      { id: GameEnum.ID_ShenbingGiftBag, name: '破军礼包', level: 38 },
+    ],
+  }),
   ...activity({
-    id: MainId.LOGIN,
-    title: '七日登录',
-    about: '累计登录七天，每天都有一份厚礼',
-    panel: GameEnum.OPEN_ACTIVITY,
+    id: MainId.PET_LEASE,
+    title: '灵宠租借',
+    panel: UNLISTED,
     tab: 1,
-    dot: 'OpenActivity_0',
-    subs: Array.from({ length: 7 }, (_, i) => ({ needs: { loginDays: i + 1 }, gives: stepGifts(i) })),
+    kind: 'petLease',
+    subs: [{ needs: { never: 0 }, gives: leaseGifts, clientParam: leaseGifts.join(';') }],
+  }),
+  ...activity({
+    id: MainId.GENIUS_LEASE,
+    title: '精灵礼包',
+    panel: UNLISTED,
+    tab: 2,
+    subs: [{ id: 'lwzl01_2', needs: { never: 0 }, gives: [['I2310005', 1], ['I2310006', 4], coins(300_000)], linkID: petLinks.ownElves }],
+  }),
+  rows(vipTables.topUpVo, [
+    { index: 28_101, id: 30, doSomethingMagicName: 'e_PetLease', doSomethingMagicParam: '1' },
+    { index: 28_102, id: 68, doSomethingMagicName: 'e_ActivityDraw', doSomethingMagicParam: 'lwzl02,lwzl01_2' },
+  ]),
+  // It is of no kind, and has a star so that it is no kind's first row.
+  rows(sharedTables.tbPetBaseData, [
+    { id: LEASED_PET_ROW, star: 1, name: '小蓝蓝', act: LEASED_PET, scale: 0.72, magicName1: `${P.HP};${P.MAX_ATK};`, magicPar1: '500;40;' },
+  ]),
+
+  ...activity({
+    id: 'xqth02',
+    title: '特惠礼包',
+    panel: GameEnum.OPEN_NEW_TEHUI,
+    tab: GameEnum.OPEN_NEW_TEHUI_0,
+    runs: weekly(),
+    subs: [
+      pack('forge', [68, 240], stones(20), iron(20)),
+      pack('pet', [98, 240], petFood(20), coins(50_000)),
+      pack('luck', [128, 300], luckStones(10), stones(10)),
+      pack('star', [288, 900], starStones(12), luckStones(4), iron(20)),
+      pack('wealth', [188, 400], coins(1_000_000), heavenlyCoins(200)),
+    ],
+  }),
+  ...activity({
+    id: 'khqd015',
+    title: '狂欢礼包',
+    panel: CARNIVAL_GIFTS_PANEL,
+    tab: CarnivalTab.RECHARGE,
+    subs: [
+      pack('wealth', [18, 100], coins(300_000), healing(10)),
+      pack('forge', [88, 360], stones(30), iron(30)),
+      pack('pet', [128, 360], petFood(30), heavenlyCoins(50)),
+      pack('star', [388, 1000], starStones(15), luckStones(5)),
+    ],
   }),
 
-  texts({ 3146: '第{n}天', 3419: '周一;周二;周三;周四;周五;周六;周日' }),
-  tips({ 28_100: '活动未开启或已结束', 28_101: '这份奖励已经领完了' }),
+  ...activity({ id: MainId.DAILY_SPECIAL, title: '每日特惠', panel: RANKINGS, tab: 1, kind: DAILY_SPECIAL }),
+  ...siege(MainId.FIRST_SIEGE, { ...lasting, endtime: 7 * 24, closetime: 7 * 24 }, 90),
+  ...siege(MainId.SECOND_SIEGE, fromDay(7), 91),
+
+  texts({ 3078: '购 买', 3146: '第{n}天', 3419: '周一;周二;周三;周四;周五;周六;周日', 3670: '第{n}天' }),
+  tips({ 733: '请先激活一只灵宠', 28_100: '活动未开启或已结束', 28_101: '这份奖励已经领完了' }),
+  questions({
+    166: '是否花费{n}元宝购买？',
+    488: '永久拥有精灵后才能购买，是否前往激活？',
+    601: '贵族等级达到{lv}级才能购买，是否前往充值？',
+  }),
 ];

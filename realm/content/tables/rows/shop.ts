@@ -118,9 +118,9 @@ export default [
     },
   ]),
   rows(shopTables.scretShopVos, [
-    goodRow('SECRET_STAR', STAR_STONE, 42, { was: 60, limit: { day: 1 } }),
-    goodRow('SECRET_LUCK', LUCK_STONE, 100, { money: 'heavenlyCoin', limit: { day: 2 } }),
-    goodRow('SECRET_STONE', STONE, 20_000, { count: 5, money: 'bindMoney', limit: { day: 2 } }),
+    goodRow('SECRET_STAR', STAR_STONE, 42, { was: 60 }),
+    goodRow('SECRET_LUCK', LUCK_STONE, 100, { money: 'heavenlyCoin' }),
+    goodRow('SECRET_STONE', STONE, 20_000, { count: 5, money: 'bindMoney' }),
   ]),
   rows(shopTables.meiritehuiShopVos, [
     { ...goodRow('SPECIAL_FREE', COIN_BAG, 0, { limit: { day: 1 } }), ...everyDay },

@@ -125,7 +125,6 @@ export default [
       { id: bone, name: '剔骨', level: 54 },
     ],
   }),
-  ...system({ id: GameEnum.ID_ShenbingGiftBag, name: '破军礼包', level: OPENS_AT }),
   links({
     [cutting]: { name: '神兵切割', icon: 'weaponCut', system: cutting, opens: [UIEnum.WEAPONCUT, 1] },
     [bone]: { name: '剔骨', icon: 'weaponCut', system: bone, opens: [UIEnum.WEAPONCUT, 2] },

@@ -43,7 +43,7 @@ const ladder = new Ladder<TbNvShenBase>({
 });
 
 const sets = () => Object.values(rowsOf(sharedTables.tbNvShenEquipData));
-const rowOf = (player: Player) => ladder.steps[ladder.step(player)];
+export const rowOf = (player: Player) => ladder.steps[ladder.step(player)];
 
 const effectOf = (player: Player, skill: number) =>
   kept(player).skills.includes(skill) ? Number(rowsOf(sharedTables.tbNvShenSkillData)[skill].effect) : 0;

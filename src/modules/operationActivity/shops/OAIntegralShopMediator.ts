@@ -3,7 +3,7 @@ import { box, label, list, view } from '../../../kit/display/layout';
 import { activityBody, activityHead, cardRow } from '../../../ui/activity/activityLayout';
 import { type ActivityChoice, ActivityPage } from '../../../ui/activity/ActivityPage';
 import { isClaimable, isClaimed, type SubState } from '../../../ui/activity/claims';
-import { type CardOffer, claimedOffer, OfferCard } from '../../../ui/activity/OfferCard';
+import { type CardOffer, claimedOffer, LIMITED, OfferCard } from '../../../ui/activity/OfferCard';
 import { pageSize } from '../../../ui/frame/CommonModuleUI';
 import { gap, text } from '../../../ui/theme';
 import { UIEnum } from '../../../ui/UIEnum';
@@ -19,7 +19,7 @@ export class OAIntegralShopRender extends OfferCard {
       ...offer,
       ...cost,
       limit: undefined,
-      mark: sub.subData.receiveCount > 0 || secondLimit > 0 ? 'Common/LimitBuy.png' : undefined,
+      mark: sub.subData.receiveCount > 0 || secondLimit > 0 ? LIMITED : undefined,
       button: isClaimable(sub) || isClaimed(sub) ? offer.button : 'plain',
       press: () => UIManager.show(UIEnum.OPERATION_EXCHANGE, sub),
     };

@@ -13,6 +13,7 @@ export const PetAttackMode = { HELPS: 0, HUNTS: 1 } as const;
 export class ScenePetData extends SceneEntityData<PetData> {
   /** How its kind looks and is called: at the step that the player has raised it to, or at its first. */
   get baseData(): TbPetBase | undefined {
+    if (this.petIndex) return Global.model.tabBase.tbPetBaseData[this.petIndex];
     return Global.model.pet.petList.get(this.data.avatarPetId)?.baseData;
   }
 

@@ -1,0 +1,99 @@
+import { expect, test } from 'vitest';
+import { command } from '../realm/server/rules/commands';
+import { topUp } from '../realm/server/game/topUp';
+import { openMenu } from './openMenu';
+import { openRealm, playAs } from './playAs';
+
+const realm = await openRealm();
+
+test('the operation window shows every kind of page; its rewards are claimed and its goods bought', async () => {
+  const { player, inRealm } = await playAs(realm, { lv: 60, gold: 5000, commands: ['@item I0102009 100'] });
+  const turnTo = async (tab: number, page: string) => {
+    await player.click(`OperationActivity > box_tabs[${tab}]`);
+    await player.see(page);
+    await player.shot(`events-${page}`);
+  };
+
+  await openMenu(player, 'btn28132');
+  await player.click('OALoginRewardMediator > btn_claim');
+  await player.see('OALoginRewardMediator > lb_day', '第二天');
+  await turnTo(1, 'OACommonTreasureMediator');
+  await turnTo(2, 'OAActivities1Mediator');
+  await turnTo(3, 'BlessMediator');
+  await turnTo(4, 'OASevenDaysLoginMediator');
+  await player.click('OASevenDaysLoginMediator > btn_claim');
+  await turnTo(5, 'OAActivities2Mediator');
+  await player.seeText('寻得');
+  await player.click('OperationActivity > btn_close');
+
+  await openMenu(player, 'btn28133');
+  await player.shot('events-rankRewards');
+  await player.click('OAIntegralRankMediator > btn_rank');
+  await player.see('ranking');
+  await turnTo(1, 'OAIntegralShopMediator');
+  await player.click('list_shop[0] > btn_buy');
+  await player.shot('events-exchange');
+  await player.click('btn_sure');
+  await player.see('lb_integralnum', '0');
+  await turnTo(2, 'OADiscountShopMediator');
+  await player.click('btn_refresh', 'img_y');
+  await expect.poll(() => inRealm.state.gold).toBe(4980);
+  await turnTo(3, 'OAFudaiShopMediator');
+  await player.click('list_icon[0] > btn_buy');
+  await player.see('list_icon[0] > lb_limit', '1/5');
+  await turnTo(4, 'OAExchangeShopMediator');
+  await player.click('list_item[0] > btn_buy');
+  await player.see('list_item[0] > lb_limit', '1/5');
+  await player.click('OperationActivity > btn_close');
+
+  topUp(inRealm, '2');
+  await openMenu(player, 'btn28131');
+  await player.shot('events-dailyCharge');
+  await player.click('OADailyChargeMediator > btn_claim');
+  await turnTo(1, 'OAChargeRebateItemMediator');
+  await player.click('OAChargeRebateItemMediator > btn_go');
+  await player.see('lb_key', 'X0');
+  await turnTo(2, 'OACumulativeConsumptionMediator');
+  await turnTo(3, 'OARechargeRebateMediator');
+  await player.click('list_award[0] > btn_claim');
+  await turnTo(4, 'OANewYearKoiMediator');
+  await player.see('lb_countdown', /距开奖/);
+  await turnTo(5, 'OADiamondBackMediator');
+  await player.see('lb_consume', '70');
+});
+
+test('a new and merged realm: login, lease, carnival, merge and the push button', async () => {
+  const { player, inRealm } = await playAs(realm, {
+    lv: 60,
+    commands: ['@item I0102009 100'],
+    prepare: (character) => void command(character, '@merge'),
+  });
+
+  await openMenu(player, 'btn28110');
+  await player.click('NewActivityLoginAwardMediator > btn_claim');
+  await player.see('NewActivityLoginAwardMediator > lb_day', '第二天');
+  await player.click('OpenActivity > box_tabs[1]', 'PetLimitBuyMediator > btn_pay');
+  await player.seeText('请先激活一只灵宠');
+  await player.shot('events-lease');
+  await player.click('OpenActivity > btn_close');
+
+  await openMenu(player, 'btn28161');
+  await player.click('list_task[0] > btn_claim');
+  await player.see('list_bar[0] > lb_num', /\([3-6]\/6\)/);
+  await player.shot('events-carnival');
+  await player.click('CarnivalTarget > btn_close');
+
+  await openMenu(player, 'btn28150');
+  await player.click('LoginActivityMediator > btn_claim', 'HefuActivity > btn_close');
+  await openMenu(player, 'btn28156');
+  await player.click('HefuSports > box_tabs[1]', 'list_item[0] > btn_buy', 'HefuSports > box_tabs[2]');
+  await player.see('HefuConsumeRankMediator > lb_combatnum2', /未上榜/);
+  await player.shot('events-spenders');
+
+  await player.show('PushActivity');
+  await player.click('list_task[0] > btn_claim');
+  await player.see('fc_tip', '恭喜获得');
+  await player.shot('events-push');
+  await player.click('btn_confirm');
+  expect(inRealm.state.sysPushId).toEqual([1]);
+});

@@ -1,0 +1,31 @@
+import { GameEnum } from '../../../../src/core/GameEnum';
+import { pushTables } from '../../../../src/modules/pushActivity/tables';
+import { giftColumns } from '../activities';
+import { comingSystems } from '../comingSystems';
+import { stepGifts } from '../eventGifts';
+import { system } from '../systems';
+import { rows, texts } from '../rows';
+
+export default [
+  ...system({ id: GameEnum.ID_PUSH_ACTIVITY, name: '功能预告', level: 11 }),
+  rows(
+    pushTables.pushActVo,
+    comingSystems.map(({ level, name, icon, link, about, hint }, i) => {
+      const { kinds, params } = giftColumns(stepGifts(i + 1));
+      return {
+        id: i + 1,
+        condition_type: ['checkLevel'],
+        condition_param: [String(level)],
+        btn_icon: `${icon}.png`,
+        task_title: `coming_${icon}.png`,
+        title: name,
+        task_trace_tips: about,
+        talk: hint,
+        reward_type: kinds,
+        reward_param: params,
+        linkId: link,
+      };
+    }),
+  ),
+  texts({ 3660: "还差<font color='#7dff6a'>{n}</font>级" }),
+];

@@ -1,0 +1,69 @@
+import { CS819_MysteryShopOptSchema, SC824_MysteryShopInfoSchema } from '#proto/activity';
+import { shopTables } from '../../../../src/modules/shop/tables';
+import { Activity, type ActivityKind } from '../../activities/Activity';
+import { refuse } from '../../amounts';
+import { on } from '../../feature';
+import type { Player } from '../../Player';
+import { drawByWeight } from '../../rules/draws';
+import { trade } from '../../rules/trade';
+import { rowsOf } from '../../tables';
+
+const TIP_NOT_RUNNING = 28_100;
+const ON_SALE = 5;
+/** In ms: how long the goods stay. */
+const SHELF_TIME = 6 * 3_600_000;
+
+/** Each good by its id: 1 once it is bought. */
+const stockOf = (player: Player) => player.keep('mysteryShop', () => ({ until: 0, goods: {} as Record<string, number> }));
+/** The end of the stock for which a timer is set. */
+const timed = (player: Player) => player.visit('mysteryShop', () => ({ until: 0 }));
+
+function restock(player: Player) {
+  const left = new Set(Object.keys(rowsOf(shopTables.scretShopVos)).map((id) => ({ id, weight: 1 })));
+  const goods: Record<string, number> = {};
+  for (let i = 0; i < ON_SALE && left.size; i++) {
+    const drawn = drawByWeight(player.game, [...left])!;
+    left.delete(drawn);
+    goods[drawn.id] = 0;
+  }
+  Object.assign(stockOf(player), { goods, until: player.game.now() + SHELF_TIME });
+}
+
+function show(player: Player) {
+  const { game } = player;
+  if (stockOf(player).until <= game.now()) restock(player);
+  const { until, goods } = stockOf(player);
+  // The client passes over the first entry.
+  const shopList = [{}, ...Object.entries(goods).map(([key, value]) => ({ key, value }))];
+  player.send(SC824_MysteryShopInfoSchema, { leftTime: until, shopList });
+  if (timed(player).until === until) return;
+  timed(player).until = until;
+  // At zero the client asks for nothing.
+  game.clock.at(until, () => player.isOnline && timed(player).until === until && show(player));
+}
+
+export const mysteryShop: ActivityKind = { opened: ({ player }) => show(player) };
+
+/** Of its table, only what is on his shelf can be bought, and once. */
+export function withholds(player: Player, shopId: string): boolean {
+  if (!(shopId in rowsOf(shopTables.scretShopVos))) return false;
+  const { until, goods } = stockOf(player);
+  return until <= player.game.now() || goods[shopId] !== 0;
+}
+
+export function bought(player: Player, shopId: string) {
+  if (!(shopId in rowsOf(shopTables.scretShopVos))) return;
+  stockOf(player).goods[shopId] = 1;
+  show(player);
+}
+
+export const messages = [
+  on(CS819_MysteryShopOptSchema, (player, { activityId }) => {
+    const activity = Activity.of(player, activityId);
+    if (activity?.kind !== mysteryShop) return void refuse(player, TIP_NOT_RUNNING);
+    const count = Number(activity.subs[0].otherparam.split(',')[1]);
+    if (!trade(player, [{ of: 'gold', count }])) return;
+    restock(player);
+    show(player);
+  }),
+];

@@ -1,0 +1,87 @@
+import { PropertyType } from '#proto/property';
+import { readEntries } from '../../../../src/core/helpers/goods';
+import type { TbMainActivity } from '../../../../src/core/tables/TbMainActivity';
+import type { TbSubActivity } from '../../../../src/core/tables/TbSubActivity';
+import { type Activity, type ActivityKind, type Played, talliesOf, type Tally } from '../../activities/Activity';
+import { subRows } from '../../activities/schedule';
+import { propertyOf } from '../../amounts';
+import type { GameServer } from '../../GameServer';
+import type { Player } from '../../Player';
+import { post } from '../../rules/post';
+import { isResident, residentsOf } from '../../rules/residents';
+import { scoreOf } from './score';
+
+const LISTED = 20;
+/** So many of the realm's own people take part, each with so much for every level of his. */
+const RIVALS = { count: 8, perLevel: 12 } as const;
+
+interface Standing {
+  readonly player: Player;
+  readonly value: number;
+}
+
+function standings(game: GameServer, played: readonly Played[], valueOf: (tally: Tally) => number): Standing[] {
+  const rivals = residentsOf(game).slice(0, RIVALS.count);
+  return [
+    ...rivals.map((player) => ({ player, value: player.common.lv * RIVALS.perLevel })),
+    ...played.filter(({ player }) => !isResident(player)).map(({ player, tally }) => ({ player, value: valueOf(tally) })),
+  ]
+    .filter(({ value }) => value > 0)
+    .sort((a, b) => b.value - a.value);
+}
+
+/** All who take part in the round that runs. */
+export function playing({ player: { game }, row, round }: Activity): Played[] {
+  return [...game.characters].flatMap((player) => {
+    const tally = talliesOf(player)[row.id];
+    return tally?.round === round ? [{ player, tally }] : [];
+  });
+}
+
+export function describePlayer(player: Player) {
+  const looks = [PropertyType.avatorWeaponId, PropertyType.avatorBodyId, PropertyType.avatorWingId];
+  const { sex, vocation } = player.data;
+  return { id: player.id, name: player.common.name, sex, vocation, avatarId: looks.map((type) => propertyOf(player, type)).join() };
+}
+
+const entryOf = (standing: Standing | undefined, i: number) => ({
+  rank: i + 1,
+  ...(standing && { ...describePlayer(standing.player), value: standing.value }),
+});
+
+function mailReward(row: TbMainActivity, sub: TbSubActivity | undefined, { player }: Standing, place: number) {
+  if (!sub || isResident(player)) return;
+  const content = `恭喜您获得第${place}名，请收下奖励。`;
+  post(player, { title: row.titleName, content, reward: readEntries(sub.award, sub.awardPar) });
+}
+
+/** By points. Each reward is for the places up to its `otherparam`. */
+export const scoreRank: ActivityKind = {
+  panel(activity) {
+    const all = standings(activity.player.game, playing(activity), scoreOf);
+    const place = all.findIndex(({ player }) => player === activity.player) + 1;
+    return { count: scoreOf(activity.tally), param: place, topThreePlayerRankInfo: all.slice(0, LISTED).map(entryOf) };
+  },
+  ended(game, row, played) {
+    standings(game, played, scoreOf).forEach((standing, i) => {
+      mailReward(row, subRows(row.id).find((sub) => i < Number(sub.otherparam)), standing, i + 1);
+    });
+  },
+};
+
+/** Who holds each place: one stays empty when the next in line has not spent what it asks. */
+function spenders(game: GameServer, row: TbMainActivity, played: readonly Played[]) {
+  const line = standings(game, played, ({ consume }) => consume);
+  return subRows(row.id).map((sub) => (line[0]?.value >= Number(sub.completeConditionPar) ? line.shift() : undefined));
+}
+
+export const consumeRank: ActivityKind = {
+  allows: () => false,
+  panel: (activity) => ({
+    count: activity.tally.consume,
+    topThreePlayerRankInfo: spenders(activity.player.game, activity.row, playing(activity)).map(entryOf),
+  }),
+  ended(game, row, played) {
+    spenders(game, row, played).forEach((holder, i) => holder && mailReward(row, subRows(row.id)[i], holder, i + 1));
+  },
+};

@@ -1,0 +1,31 @@
+import { ResultTypeEnum } from '#proto/base';
+import { CS2300_GetSysPushAwardSchema, SC2300_GetSysPushAwardSchema } from '#proto/common';
+import { GameEnum } from '../../../src/core/GameEnum';
+import { readEntries } from '../../../src/core/helpers/goods';
+import type { PushActivityVo} from '../../../src/modules/pushActivity/tables';
+import { pushTables } from '../../../src/modules/pushActivity/tables';
+import { refuse } from '../amounts';
+import { on } from '../feature';
+import type { Player } from '../Player';
+import { demand } from '../rules/conditions';
+import { demandOpen } from '../rules/systems';
+import { trade } from '../rules/trade';
+import { rowsOf } from '../tables';
+
+const TIP_TAKEN = 28_101;
+
+function claim(player: Player, id: number): boolean {
+  const row: PushActivityVo | undefined = rowsOf(pushTables.pushActVo)[id];
+  if (!row || player.state.sysPushId.includes(id)) return refuse(player, TIP_TAKEN);
+  if (!demandOpen(player, GameEnum.ID_PUSH_ACTIVITY) || !demand(player, row.condition_type, row.condition_param)) return false;
+  if (!trade(player, [], readEntries(row.reward_type, row.reward_param))) return false;
+  player.state.sysPushId.push(id);
+  return true;
+}
+
+export const messages = [
+  on(CS2300_GetSysPushAwardSchema, (player, { id }) => {
+    const result = claim(player, id) ? ResultTypeEnum.SUCCESS : ResultTypeEnum.FAILURE;
+    player.send(SC2300_GetSysPushAwardSchema, { id, result });
+  }),
+];
