@@ -14,7 +14,7 @@ test('the operation window shows every kind of page; its rewards are claimed and
     await player.shot(`events-${page}`);
   };
 
-  await openMenu(player, 'btn28132');
+  await openMenu(player, 'btn28132', 2);
   await player.click('OALoginRewardMediator > btn_claim');
   await player.see('OALoginRewardMediator > lb_day', '第二天');
   await turnTo(1, 'OACommonTreasureMediator');
@@ -26,7 +26,7 @@ test('the operation window shows every kind of page; its rewards are claimed and
   await player.seeText('寻得');
   await player.click('OperationActivity > btn_close');
 
-  await openMenu(player, 'btn28133');
+  await openMenu(player, 'btn28133', 2);
   await player.shot('events-rankRewards');
   await player.click('OAIntegralRankMediator > btn_rank');
   await player.see('ranking');
@@ -47,7 +47,7 @@ test('the operation window shows every kind of page; its rewards are claimed and
   await player.click('OperationActivity > btn_close');
 
   topUp(inRealm, '2');
-  await openMenu(player, 'btn28131');
+  await openMenu(player, 'btn28131', 2);
   await player.shot('events-dailyCharge');
   await player.click('OADailyChargeMediator > btn_claim');
   await turnTo(1, 'OAChargeRebateItemMediator');
@@ -69,7 +69,7 @@ test('a new and merged realm: login, lease, carnival, merge and the push button'
     prepare: (character) => void command(character, '@merge'),
   });
 
-  await openMenu(player, 'btn28110');
+  await openMenu(player, 'btn28110', 2);
   await player.click('NewActivityLoginAwardMediator > btn_claim');
   await player.see('NewActivityLoginAwardMediator > lb_day', '第二天');
   await player.click('OpenActivity > box_tabs[1]', 'PetLimitBuyMediator > btn_pay');
@@ -77,15 +77,15 @@ test('a new and merged realm: login, lease, carnival, merge and the push button'
   await player.shot('events-lease');
   await player.click('OpenActivity > btn_close');
 
-  await openMenu(player, 'btn28161');
+  await openMenu(player, 'btn28161', 2);
   await player.click('list_task[0] > btn_claim');
   await player.see('list_bar[0] > lb_num', /\([3-6]\/6\)/);
   await player.shot('events-carnival');
   await player.click('CarnivalTarget > btn_close');
 
-  await openMenu(player, 'btn28150');
+  await openMenu(player, 'btn28150', 2);
   await player.click('LoginActivityMediator > btn_claim', 'HefuActivity > btn_close');
-  await openMenu(player, 'btn28156');
+  await openMenu(player, 'btn28156', 2);
   await player.click('HefuSports > box_tabs[1]', 'list_item[0] > btn_buy', 'HefuSports > box_tabs[2]');
   await player.see('HefuConsumeRankMediator > lb_combatnum2', /未上榜/);
   await player.shot('events-spenders');

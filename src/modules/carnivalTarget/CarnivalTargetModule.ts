@@ -2,7 +2,7 @@ import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { ActivityModule } from '../../ui/activity/ActivityModule';
 import { lentPages } from '../../ui/windows';
-import { MainId } from '../openActivity/terms';
+import { MainId } from '../../ui/activity/terms';
 import { CARNIVAL_GIFTS_PANEL, CarnivalTab } from './terms';
 
 /** The carnival of a server's first days. */

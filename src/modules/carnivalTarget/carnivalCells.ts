@@ -8,7 +8,7 @@ import { PropsView } from '../../ui/cells/PropsView';
 import { pageSize } from '../../ui/frame/CommonModuleUI';
 import { gap, text } from '../../ui/theme';
 import { UIHelper } from '../../ui/UIHelper';
-import { MainId } from '../openActivity/terms';
+import { MainId } from '../../ui/activity/terms';
 
 const TEXT_GRADE = 1064;
 const TEXT_GRADE_AND_STAR = 2020;

@@ -2,7 +2,7 @@ import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { ActivityModule } from '../../ui/activity/ActivityModule';
 import { lentPages } from '../../ui/windows';
-import { MainId } from '../openActivity/terms';
+import { MainId } from '../../ui/activity/terms';
 import { MergeTab, mergeTab } from './terms';
 
 const MERGE_PLAN = 1;

@@ -9,7 +9,7 @@ import { buyOne, type CardOffer, discountOf, OfferCard } from '../../ui/activity
 import { pageSize } from '../../ui/frame/CommonModuleUI';
 import { UIBase } from '../../ui/UIBase';
 import type { MeiritehuiVo } from '../shop/tables';
-import { MainId } from './terms';
+import { MainId } from '../../ui/activity/terms';
 
 const TIP_SOLD_OUT = 139;
 const TIP_NOBLE = 601;

@@ -2,7 +2,7 @@ import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { ActivityModule } from '../../ui/activity/ActivityModule';
 import { lentPages } from '../../ui/windows';
-import { MainId } from './terms';
+import { MainId } from '../../ui/activity/terms';
 
 /** The offers of a new server. */
 export class OpenActivityModule extends ActivityModule {

@@ -1,6 +1,6 @@
 import { Global } from '../../core/Global';
 import { LeasePage, paidOfferView, showPayment } from '../../ui/activity/paidOffer';
-import { LEASED_PET, MainId, PET_LEASE_KEY } from './terms';
+import { LEASED_PET, MainId, PET_LEASE_KEY } from '../../ui/activity/terms';
 
 const TIP_NO_PET = 733;
 

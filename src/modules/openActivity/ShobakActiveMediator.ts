@@ -8,7 +8,7 @@ import { UIManager } from '../../ui/UIManager';
 import { mainButton } from '../../ui/widgets/controls';
 import { rewardRow } from '../../ui/widgets/RewardRow';
 import { rankPageSize } from './MeiritehuiMediator';
-import { MainId } from './terms';
+import { MainId } from '../../ui/activity/terms';
 
 const { width } = rankPageSize;
 

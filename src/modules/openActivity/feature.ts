@@ -5,7 +5,7 @@ import type { Instances } from '../../core/ModelFacade';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { OpenActivityModel } from './OpenActivityModel';
 import { OpenActivityProxy } from './OpenActivityProxy';
-import { MainId } from './terms';
+import { MainId } from '../../ui/activity/terms';
 
 export const models = { openActivity: OpenActivityModel, openActivityProxy: OpenActivityProxy };
 

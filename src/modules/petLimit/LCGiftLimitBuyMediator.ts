@@ -2,7 +2,7 @@ import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { isClaimed } from '../../ui/activity/claims';
 import { LeasePage, paidOfferView, showPayment } from '../../ui/activity/paidOffer';
-import { GENIUS_LEASE_KEY, MainId } from '../openActivity/terms';
+import { GENIUS_LEASE_KEY, MainId } from '../../ui/activity/terms';
 
 const TIP_NO_ELVES = 488;
 const FIRST_ELVES = 1;

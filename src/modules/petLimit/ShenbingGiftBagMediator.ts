@@ -2,7 +2,7 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { paidOfferView, type PaidOfferView, showPayment } from '../../ui/activity/paidOffer';
 import { UIBase } from '../../ui/UIBase';
-import { GiftPack, SKILLS_GIFT_BAG_BUY } from '../openActivity/terms';
+import { GiftPack, SKILLS_GIFT_BAG_BUY } from '../../ui/activity/terms';
 
 const ShenbingGiftBagUI = paidOfferView(
   'ui.modules.GameActivity.ShenbingGiftBagUI',

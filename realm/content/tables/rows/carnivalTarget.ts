@@ -1,6 +1,6 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { CarnivalTab } from '../../../../src/modules/carnivalTarget/terms';
-import { MainId } from '../../../../src/modules/openActivity/terms';
+import { MainId } from '../../../../src/ui/activity/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { activity, fromDay } from '../activities';
 import { coins, luckStones, petFood, rechargeDays, starStones, stones, tiers } from '../eventGifts';

@@ -1,6 +1,6 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { MergeTab } from '../../../../src/modules/hefuActivity/terms';
-import { MainId } from '../../../../src/modules/openActivity/terms';
+import { MainId } from '../../../../src/ui/activity/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { activity, afterMerge, type Gift, type Reward } from '../activities';
 import { gold } from '../eventGifts';

@@ -2,7 +2,7 @@ import { PropertyType as P } from '../../../../src/core/attributes/PropertyType'
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import { CARNIVAL_GIFTS_PANEL, CarnivalTab } from '../../../../src/modules/carnivalTarget/terms';
-import { DAILY_SPECIAL, LEASED_PET, LEASED_PET_ROW, MainId, SIEGE_LIST_TYPE } from '../../../../src/modules/openActivity/terms';
+import { DAILY_SPECIAL, LEASED_PET, LEASED_PET_ROW, MainId, SIEGE_LIST_TYPE } from '../../../../src/ui/activity/terms';
 import { petLinks } from '../../../../src/modules/pet/terms';
 import { vipTables } from '../../../../src/modules/vip/tables';
 import { UIEnum } from '../../../../src/ui/UIEnum';

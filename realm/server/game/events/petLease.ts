@@ -1,8 +1,8 @@
 import { SC820_PetLeaseSchema } from '#proto/activity';
 import { PropertyType } from '#proto/property';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
-import { LEASED_PET_ROW } from '../../../../src/modules/openActivity/terms';
-import { MainId } from '../../../../src/modules/openActivity/terms';
+import { LEASED_PET_ROW } from '../../../../src/ui/activity/terms';
+import { MainId } from '../../../../src/ui/activity/terms';
 import { Activity, type ActivityKind } from '../../activities/Activity';
 import { propertyOf, refuse, setProperties } from '../../amounts';
 import type { Feature } from '../../feature';
