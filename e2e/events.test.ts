@@ -2,9 +2,16 @@ import { expect, test } from 'vitest';
 import { command } from '../realm/server/rules/commands';
 import { topUp } from '../realm/server/game/topUp';
 import { openMenu } from './openMenu';
+import type { Player } from './Player';
 import { openRealm, playAs } from './playAs';
 
 const realm = await openRealm();
+
+/** A button is grey until the realm has told how its reward stands. */
+async function press(player: Player, path: string) {
+  await expect.poll(async () => (await player.find(path))?.disabled).toBe(false);
+  await player.click(path);
+}
 
 test('the operation window shows every kind of page; its rewards are claimed and its goods bought', async () => {
   const { player, inRealm } = await playAs(realm, { lv: 60, gold: 5000, commands: ['@item I0102009 100'] });
@@ -15,13 +22,13 @@ test('the operation window shows every kind of page; its rewards are claimed and
   };
 
   await openMenu(player, 'btn28132', 2);
-  await player.click('OALoginRewardMediator > btn_claim');
+  await press(player, 'OALoginRewardMediator > btn_claim');
   await player.see('OALoginRewardMediator > lb_day', '第二天');
   await turnTo(1, 'OACommonTreasureMediator');
   await turnTo(2, 'OAActivities1Mediator');
   await turnTo(3, 'BlessMediator');
   await turnTo(4, 'OASevenDaysLoginMediator');
-  await player.click('OASevenDaysLoginMediator > btn_claim');
+  await press(player, 'OASevenDaysLoginMediator > btn_claim');
   await turnTo(5, 'OAActivities2Mediator');
   await player.seeText('寻得');
   await player.click('OperationActivity > btn_close');
@@ -31,6 +38,7 @@ test('the operation window shows every kind of page; its rewards are claimed and
   await player.click('OAIntegralRankMediator > btn_rank');
   await player.see('ranking');
   await turnTo(1, 'OAIntegralShopMediator');
+  await player.see('lb_integralnum', '20');
   await player.click('list_shop[0] > btn_buy');
   await player.shot('events-exchange');
   await player.click('btn_sure');
@@ -39,23 +47,25 @@ test('the operation window shows every kind of page; its rewards are claimed and
   await player.click('btn_refresh', 'img_y');
   await expect.poll(() => inRealm.state.gold).toBe(4980);
   await turnTo(3, 'OAFudaiShopMediator');
-  await player.click('list_icon[0] > btn_buy');
+  await press(player, 'list_icon[0] > btn_buy');
   await player.see('list_icon[0] > lb_limit', '1/5');
   await turnTo(4, 'OAExchangeShopMediator');
-  await player.click('list_item[0] > btn_buy');
+  await press(player, 'list_item[0] > btn_buy');
   await player.see('list_item[0] > lb_limit', '1/5');
   await player.click('OperationActivity > btn_close');
 
   topUp(inRealm, '2');
   await openMenu(player, 'btn28131', 2);
   await player.shot('events-dailyCharge');
-  await player.click('OADailyChargeMediator > btn_claim');
+  await player.see('OADailyChargeMediator > btn_claim', '领取');
+  await press(player, 'OADailyChargeMediator > btn_claim');
   await turnTo(1, 'OAChargeRebateItemMediator');
+  await player.see('lb_key', /X[1-9]/);
   await player.click('OAChargeRebateItemMediator > btn_go');
   await player.see('lb_key', 'X0');
   await turnTo(2, 'OACumulativeConsumptionMediator');
   await turnTo(3, 'OARechargeRebateMediator');
-  await player.click('list_award[0] > btn_claim');
+  await press(player, 'list_award[0] > btn_claim');
   await turnTo(4, 'OANewYearKoiMediator');
   await player.see('lb_countdown', /距开奖/);
   await turnTo(5, 'OADiamondBackMediator');
@@ -70,7 +80,7 @@ test('a new and merged realm: login, lease, carnival, merge and the push button'
   });
 
   await openMenu(player, 'btn28110', 2);
-  await player.click('NewActivityLoginAwardMediator > btn_claim');
+  await press(player, 'NewActivityLoginAwardMediator > btn_claim');
   await player.see('NewActivityLoginAwardMediator > lb_day', '第二天');
   await player.click('OpenActivity > box_tabs[1]', 'PetLimitBuyMediator > btn_pay');
   await player.seeText('请先激活一只灵宠');
@@ -78,20 +88,24 @@ test('a new and merged realm: login, lease, carnival, merge and the push button'
   await player.click('OpenActivity > btn_close');
 
   await openMenu(player, 'btn28161', 2);
-  await player.click('list_task[0] > btn_claim');
+  await press(player, 'list_task[0] > btn_claim');
   await player.see('list_bar[0] > lb_num', /\([3-6]\/6\)/);
   await player.shot('events-carnival');
   await player.click('CarnivalTarget > btn_close');
 
   await openMenu(player, 'btn28150', 2);
-  await player.click('LoginActivityMediator > btn_claim', 'HefuActivity > btn_close');
+  await press(player, 'LoginActivityMediator > btn_claim');
+  await player.click('HefuActivity > btn_close');
   await openMenu(player, 'btn28156', 2);
-  await player.click('HefuSports > box_tabs[1]', 'list_item[0] > btn_buy', 'HefuSports > box_tabs[2]');
+  await player.click('HefuSports > box_tabs[1]');
+  await press(player, 'list_item[0] > btn_buy');
+  await player.see('list_item[0] > lb_limit', '1/5');
+  await player.click('HefuSports > box_tabs[2]');
   await player.see('HefuConsumeRankMediator > lb_combatnum2', /未上榜/);
   await player.shot('events-spenders');
 
   await player.show('PushActivity');
-  await player.click('list_task[0] > btn_claim');
+  await press(player, 'list_task[0] > btn_claim');
   await player.see('fc_tip', '恭喜获得');
   await player.shot('events-push');
   await player.click('btn_confirm');
