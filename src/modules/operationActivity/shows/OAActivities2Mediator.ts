@@ -20,8 +20,8 @@ const BefallZodiacUI = view(
   'ui.modules.OperationActivity.BefallZodiacUI',
   box(pageSize, [
     ...posterHead('bigImage/BefallZodiac/Bg.jpg'),
-    image({ skin: 'Common/panel.png', x: 24, y: 176, width: 430, height: 150, alpha: 0.85 }),
-    box({ name: 'box_record', x: 44, y: 188, width: 386, height: 126, clip: true }),
+    image({ skin: 'Common/panel.png', x: 540, y: 216, width: 430, height: 112, alpha: 0.85 }),
+    box({ name: 'box_record', x: 562, y: 226, width: 386, height: 92, clip: true }),
     rewardRow({ name: 'list_award', ...posterRewards }),
     mainButton({ name: 'btn_go', ...posterButton }),
   ]),
