@@ -47,7 +47,12 @@ export const loginWeek = (first: number, extra?: (day: number) => Gift): Reward[
 
 /** A reward for each target of a goal. */
 export const tiers = (goal: string, targets: readonly number[], size = 1, more?: Reward): Reward[] =>
-  targets.map((target, i) => ({ needs: { [goal]: target }, otherparam: target, gives: stepGifts(i, size), ...more }));
+  targets.map((target, i) => ({
+    needs: { [goal]: target },
+    otherparam: target,
+    gives: stepGifts(i, size),
+    ...more,
+  }));
 
 /** A reward for each of so many days with a top-up of so much gold. */
 export const rechargeDays = (least: number, days: number, size = 1): Reward[] =>

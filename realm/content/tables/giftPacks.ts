@@ -1,4 +1,3 @@
-
 /** The packs of the discount gift page, by the name of their pictures. */
 export const giftPackNames = {
   forge: '锻造礼包',

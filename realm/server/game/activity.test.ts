@@ -79,7 +79,12 @@ test('a lease is sold once, by its top-up alone', () => {
   expect(claim(hero, 'lwzl01', 1).tips).toEqual([1102]);
   expect(topUp(hero.player, '28101')).toBe(false);
   hero.state.petId = 1;
-  expect(['28101', '28101', '28102', '28102'].map((id) => topUp(hero.player, id))).toEqual([true, false, true, false]);
+  expect(['28101', '28101', '28102', '28102'].map((id) => topUp(hero.player, id))).toEqual([
+    true,
+    false,
+    true,
+    false,
+  ]);
   expect(hero.count('I0102009')).toBe(vouchers - 98);
   expect([panel(hero, 'lwzl01').count, ...statuses(hero, 'lwzl02')]).toEqual([1, RECEIVE]);
 });

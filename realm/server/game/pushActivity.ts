@@ -2,7 +2,7 @@ import { ResultTypeEnum } from '#proto/base';
 import { CS2300_GetSysPushAwardSchema, SC2300_GetSysPushAwardSchema } from '#proto/common';
 import { GameEnum } from '../../../src/core/GameEnum';
 import { readEntries } from '../../../src/core/helpers/goods';
-import type { PushActivityVo} from '../../../src/modules/pushActivity/tables';
+import type { PushActivityVo } from '../../../src/modules/pushActivity/tables';
 import { pushTables } from '../../../src/modules/pushActivity/tables';
 import { refuse } from '../amounts';
 import { on } from '../feature';
@@ -17,7 +17,11 @@ const TIP_TAKEN = 28_101;
 function claim(player: Player, id: number): boolean {
   const row: PushActivityVo | undefined = rowsOf(pushTables.pushActVo)[id];
   if (!row || player.state.sysPushId.includes(id)) return refuse(player, TIP_TAKEN);
-  if (!demandOpen(player, GameEnum.ID_PUSH_ACTIVITY) || !demand(player, row.condition_type, row.condition_param)) return false;
+  if (
+    !demandOpen(player, GameEnum.ID_PUSH_ACTIVITY) ||
+    !demand(player, row.condition_type, row.condition_param)
+  )
+    return false;
   if (!trade(player, [], readEntries(row.reward_type, row.reward_param))) return false;
   player.state.sysPushId.push(id);
   return true;

@@ -156,7 +156,8 @@ function buy(player: Player, shopId: string, count: number) {
   if (!money || !isOnSale(player, good) || isWithheld(player, shopId)) return refuse(player, TIP_NOT_ON_SALE);
   const shop = shopOf(shopId);
   if (shop && !demandOpen(player, shop.system)) return;
-  if (!isCount(count) || count > (good instanceof ScretShopVo ? 1 : good.maxBuyCount)) return refuse(player, TIP_TOO_MANY);
+  if (!isCount(count) || count > (good instanceof ScretShopVo ? 1 : good.maxBuyCount))
+    return refuse(player, TIP_TOO_MANY);
   const counts = countsFor(player, good);
   const bought = counts?.[shopId] ?? 0;
   if (count > Math.min(leftOf(good, bought), allowanceFor(player, good) - bought))

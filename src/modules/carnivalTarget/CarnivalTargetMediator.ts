@@ -7,7 +7,14 @@ import { pageSize } from '../../ui/frame/CommonModuleUI';
 import { gap } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
 import { UIHelper } from '../../ui/UIHelper';
-import { CarnivalTargetDayRender, CarnivalTargetItemRender, CarnivalTargetProgressRender, DAY_TAB, MILESTONE, TARGETS_WIDTH } from './carnivalCells';
+import {
+  CarnivalTargetDayRender,
+  CarnivalTargetItemRender,
+  CarnivalTargetProgressRender,
+  DAY_TAB,
+  MILESTONE,
+  TARGETS_WIDTH,
+} from './carnivalCells';
 import { CarnivalTab } from './terms';
 
 const BANNER = 140;
@@ -18,13 +25,43 @@ const CarnivalTargetUI = view(
   'ui.modules.CarnivalTarget.CarnivalTargetUI',
   box(pageSize, [
     image({ skin: 'bigImage/CarnivalTarget/targets.jpg', width: pageSize.width, height: BANNER }),
-    list({ name: 'list_day', cell: CarnivalTargetDayRender, y: BANNER + 8, width: DAY_TAB.width, height: 432, repeatX: 1, spaceY: gap.tight }),
+    list({
+      name: 'list_day',
+      cell: CarnivalTargetDayRender,
+      y: BANNER + 8,
+      width: DAY_TAB.width,
+      height: 432,
+      repeatX: 1,
+      spaceY: gap.tight,
+    }),
     image({ skin: 'Common/panel.png', x, y: BANNER + 6, width: TARGETS_WIDTH, height: 106 }),
-    image({ skin: 'Common/barBg.png', x: BAR.x - 3, y: BAR.y - 3, width: BAR.width + 6, height: BAR.height + 6 }),
+    image({
+      skin: 'Common/barBg.png',
+      x: BAR.x - 3,
+      y: BAR.y - 3,
+      width: BAR.width + 6,
+      height: BAR.height + 6,
+    }),
     image({ name: 'img_bar', skin: 'Common/barGold.png', ...BAR }),
-    list({ name: 'list_bar', cell: CarnivalTargetProgressRender, x: x + 14, y: BANNER + 10, repeatX: 5, repeatY: 1, selectEnable: false }),
+    list({
+      name: 'list_bar',
+      cell: CarnivalTargetProgressRender,
+      x: x + 14,
+      y: BANNER + 10,
+      repeatX: 5,
+      repeatY: 1,
+      selectEnable: false,
+    }),
     tab({ name: 'tab_text', skin: 'Common/tab.png', x, y: 260, space: gap.tight }),
-    list({ name: 'list_task', cell: CarnivalTargetItemRender, ...rowList, x, y: 306, width: TARGETS_WIDTH, height: 274 }),
+    list({
+      name: 'list_task',
+      cell: CarnivalTargetItemRender,
+      ...rowList,
+      x,
+      y: 306,
+      width: TARGETS_WIDTH,
+      height: 274,
+    }),
   ]),
 );
 
@@ -110,9 +147,13 @@ export class CarnivalTargetMediator extends UIBase<InstanceType<typeof CarnivalT
     target.sortSubActivity();
     ui.list_task.array = target.subActivityInfo;
     ui.list_day.refresh();
-    ui.tab_text.items.forEach((item, place) => UIHelper.showBtnRedPoint(item, carnivalTarget.getHongDianByID(this.targetIds[place])));
+    ui.tab_text.items.forEach((item, place) =>
+      UIHelper.showBtnRedPoint(item, carnivalTarget.getHongDianByID(this.targetIds[place])),
+    );
 
-    const { subActivityInfo: milestones, totalRecharge = 0 } = openActivity.getActivityPanelInfoByMainId(this._progressID);
+    const { subActivityInfo: milestones, totalRecharge = 0 } = openActivity.getActivityPanelInfoByMainId(
+      this._progressID,
+    );
     ui.list_bar.array = milestones;
     ui.img_bar.scaleX = Math.min(totalRecharge / Number(milestones.at(-1)?.subData.otherparam), 1) || 0;
   }

@@ -22,8 +22,14 @@ export class CarnivalTargetModel {
     this.activityIDS.clear();
     this.activityNams.clear();
     for (const [day, targets] of groupBy(rows, (row) => row.openDay)) {
-      this.activityIDS.set(day, targets.map((row) => row.id));
-      this.activityNams.set(day, targets.map((row) => row.titleName));
+      this.activityIDS.set(
+        day,
+        targets.map((row) => row.id),
+      );
+      this.activityNams.set(
+        day,
+        targets.map((row) => row.titleName),
+      );
       if (this.firstDay < 0 || day < this.firstDay) this.firstDay = day;
     }
     this.activityDayTab = [...this.activityIDS.keys()];
@@ -39,7 +45,10 @@ export class CarnivalTargetModel {
 
   /** A place in `activityDayTab`; 0 without any red dot. */
   get firstHongDianDay(): number {
-    return Math.max(this.activityDayTab.findIndex((day) => this.getHongDianByDay(day)), 0);
+    return Math.max(
+      this.activityDayTab.findIndex((day) => this.getHongDianByDay(day)),
+      0,
+    );
   }
 
   getFirstHongDianByDay(day: number): number {

@@ -39,7 +39,9 @@ export class CarnivalTargetDayRender extends CarnivalTargetItem1UI {
 
 function goddessStep(id: number): string {
   const row = Global.model.tabBase.tbNvShenBaseData[id];
-  return row?.star > 1 ? Lang.get(TEXT_GRADE_AND_STAR, row.grade, row.star) : `${row?.grade ?? 0}${Lang.get(TEXT_GRADE)}`;
+  return row?.star > 1
+    ? Lang.get(TEXT_GRADE_AND_STAR, row.grade, row.star)
+    : `${row?.grade ?? 0}${Lang.get(TEXT_GRADE)}`;
 }
 
 export class CarnivalTargetItemRender extends SubRow {

@@ -1,4 +1,3 @@
-
 /** The `tabType` of the carnival's events. */
 export const CarnivalTab = { TARGETS: 1, TOTAL: 2, RECHARGE: 7, PROGRESS: 100 } as const;
 

@@ -25,7 +25,10 @@ export class DoubleEdgedExchangeShopItemRender extends OfferCard {
     const limitMark = isUsedUp ? 'Common/LimitBuy.png' : LIMITED;
     return {
       ...claimedOffer(sub),
-      points: { price: Number(otherparam), held: Global.model.openActivity.getActivityPanelInfoByMainId(mainId).count },
+      points: {
+        price: Number(otherparam),
+        held: Global.model.openActivity.getActivityPanelInfoByMainId(mainId).count,
+      },
       limit: { caption: '剩余次数：', text: counts, isUsedUp },
       mark: isLimited ? limitMark : undefined,
     };
@@ -38,13 +41,21 @@ const DoubleEdgedActivityUI = view(
     image({ skin: 'bigImage/DoubleEdgedActivity/shop.jpg', width: pageSize.width, height: activityBody.y }),
     label({ name: 'lb_num', ...text.heading, x: gap.edge, y: activityBody.y + 26 }),
     mainButton({ name: 'btn_buy', right: gap.edge, y: activityBody.y + 12 }),
-    image({ name: 'img_go', skin: 'bigImage/DoubleEdgedActivity/points.jpg', y: cardRow.y, width: cardRow.width, height: cardRow.height }),
+    image({
+      name: 'img_go',
+      skin: 'bigImage/DoubleEdgedActivity/points.jpg',
+      y: cardRow.y,
+      width: cardRow.width,
+      height: cardRow.height,
+    }),
     list({ name: 'list_icon', cell: DoubleEdgedExchangeShopItemRender, ...cardRow, visible: false }),
   ]),
 );
 
 /** Goods for the event's points, behind a picture that tells how these are earned. */
-export class DoubleEdgedExchangeShopMediator extends ActivityPage<InstanceType<typeof DoubleEdgedActivityUI>> {
+export class DoubleEdgedExchangeShopMediator extends ActivityPage<
+  InstanceType<typeof DoubleEdgedActivityUI>
+> {
   private _showsGoods = false;
 
   override get mdrName() {

@@ -1,7 +1,8 @@
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 
 export const windows = {
-  [UIEnum.DOUBLE_EDGED_ACTIVITY]: async () => (await import('./DoubleEdgedActivityModule')).DoubleEdgedActivityModule,
+  [UIEnum.DOUBLE_EDGED_ACTIVITY]: async () =>
+    (await import('./DoubleEdgedActivityModule')).DoubleEdgedActivityModule,
 };
 
 declare module '../../ui/UIEnum' {

@@ -21,7 +21,11 @@ const moneyOf = ({ subData }: SubState) => NumberUtils.getRmbByGold(Number(subDa
 
 export class HefuChargeRender extends RechargeDayRow {
   protected override describe(sub: SubState): SubText {
-    return { title: `累计充值 ${sub.subData.consumePars[0][1]} 天`, note: `每日充值满 ${moneyOf(sub)}`, ...toTopUp() };
+    return {
+      title: `累计充值 ${sub.subData.consumePars[0][1]} 天`,
+      note: `每日充值满 ${moneyOf(sub)}`,
+      ...toTopUp(),
+    };
   }
 }
 
@@ -34,7 +38,13 @@ const ChargeUI = view(
     grandReward(),
     tab({ name: 'tab_money', labels: '20 元,100 元,300 元', skin: 'Common/tab.png', x, y, space: gap.tight }),
     label({ name: 'lb_total', ...text.value, right: gap.edge, y: y + 10 }),
-    list({ name: 'list_charge', cell: HefuChargeRender, ...besideGrandReward, y: y + TABS_HEIGHT, height: height - TABS_HEIGHT }),
+    list({
+      name: 'list_charge',
+      cell: HefuChargeRender,
+      ...besideGrandReward,
+      y: y + TABS_HEIGHT,
+      height: height - TABS_HEIGHT,
+    }),
   ]),
 );
 
@@ -77,7 +87,8 @@ export class HefuChargeMediator extends ActivityPage<InstanceType<typeof ChargeU
     const prize = headline?.subData.awardItems[0];
     const { totalRecharge } = panel;
     ui.list_charge.array = subs.filter((sub) => sub !== headline);
-    ui.lb_total.text = totalRecharge === undefined ? '' : `已充值：${NumberUtils.getRmbByGold(totalRecharge)}`;
+    ui.lb_total.text =
+      totalRecharge === undefined ? '' : `已充值：${NumberUtils.getRmbByGold(totalRecharge)}`;
     ui.box_icon.show(prize?.id ?? '', prize?.count);
     ui.lb_num.text = headline ? `累计充值 ${moneyOf(headline)}` : '';
     ui.btn_get.show(claimOf(headline, toTopUp()));

@@ -94,7 +94,10 @@ export class HefuConsumeRankMediator extends ActivityPage<InstanceType<typeof Co
   protected onUpDateInfo() {
     const { _view: ui, _panelVo: panel } = this;
     // A place that nobody has spent enough for comes as an entry without an id.
-    const places = this.subs.map((subInfo, i) => ({ subInfo, rankInfo: panel.rankInfo[i]?.id ? panel.rankInfo[i] : undefined }));
+    const places = this.subs.map((subInfo, i) => ({
+      subInfo,
+      rankInfo: panel.rankInfo[i]?.id ? panel.rankInfo[i] : undefined,
+    }));
     const own = places.findIndex(({ rankInfo }) => rankInfo?.id === Global.model.user.id) + 1;
     ui.list_rank.array = places.slice(1);
     ui.lb_combatnum1.text = `我的消费：${panel.count}`;
@@ -106,8 +109,18 @@ export class HefuConsumeRankMediator extends ActivityPage<InstanceType<typeof Co
     const { _view: ui } = this;
     const { rankInfo, subInfo } = place;
     const { name, amount } = describePlace(place);
-    const [avatorWeaponId, avatorBodyId, avatorWingId] = (rankInfo?.avatarId ?? '').split(',').map((id) => Number(id) || 0);
-    ui.box_player.showPlayer(rankInfo && { sex: rankInfo.sex, vocation: rankInfo.vocation, avatorWeaponId, avatorBodyId, avatorWingId });
+    const [avatorWeaponId, avatorBodyId, avatorWingId] = (rankInfo?.avatarId ?? '')
+      .split(',')
+      .map((id) => Number(id) || 0);
+    ui.box_player.showPlayer(
+      rankInfo && {
+        sex: rankInfo.sex,
+        vocation: rankInfo.vocation,
+        avatorWeaponId,
+        avatorBodyId,
+        avatorWingId,
+      },
+    );
     ui.lb_name.text = name;
     ui.lb_num.text = amount;
     ui.list_award.showItems(subInfo.subData.awardItems);

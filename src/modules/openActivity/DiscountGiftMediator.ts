@@ -44,7 +44,14 @@ class PackCell extends PackUI {
 const DiscountGiftUI = view(
   'ui.modules.OpenActivity.DiscountGiftUI',
   box(pageSize, [
-    list({ name: 'list_activity', cell: PackCell, width: PACK.width, height: pageSize.height, repeatX: 1, spaceY: 7 }),
+    list({
+      name: 'list_activity',
+      cell: PackCell,
+      width: PACK.width,
+      height: pageSize.height,
+      repeatX: 1,
+      spaceY: 7,
+    }),
     box({ name: 'box_detail', ...DETAIL, height: pageSize.height }, [
       image({ skin: 'bigImage/OpenActivity/gifts.jpg', width: DETAIL.width, height: 370 }),
       image({ name: 'img_activityIcon', centerX: 0, y: 10, width: 280, height: 280 }),

@@ -20,23 +20,23 @@ export class MeiritehuiItem extends OfferCard<MeiritehuiVo> {
     const { itemId, count, name, moneyType, price: amount, oldPrice, rate } = row;
     const [left, limit] = Global.model.shop.getMeiritehuiCounts(row);
     const offered = amount ? 'plain' : 'free';
-    return ({
-	itemId,
-	count,
-	name,
-	amount,
-	oldPrice,
-	currency: moneyType,
-	discount: discountOf(rate),
-	limit: {
-		caption: '限 购：',
-		text: `${left}/${limit}`,
-		isUsedUp: left <= 0
-	},
-	label: amount ? Lang.get(TEXT_BUY) : '免费领取',
-	button: left > 0 ? offered : 'grey',
-	press: () => buy(row, left)
-});
+    return {
+      itemId,
+      count,
+      name,
+      amount,
+      oldPrice,
+      currency: moneyType,
+      discount: discountOf(rate),
+      limit: {
+        caption: '限 购：',
+        text: `${left}/${limit}`,
+        isUsedUp: left <= 0,
+      },
+      label: amount ? Lang.get(TEXT_BUY) : '免费领取',
+      button: left > 0 ? offered : 'grey',
+      press: () => buy(row, left),
+    };
   }
 }
 
@@ -55,7 +55,14 @@ const MeiritehuiUI = view(
   'ui.modules.OpenActivity.MeiritehuiUI',
   box(rankPageSize, [
     image({ skin: 'bigImage/OpenActivity/special.jpg', width: rankPageSize.width, height: 270 }),
-    list({ name: 'list_activity', cell: MeiritehuiItem, ...cardRow, y: 290, width: rankPageSize.width, spaceX: 25 }),
+    list({
+      name: 'list_activity',
+      cell: MeiritehuiItem,
+      ...cardRow,
+      y: 290,
+      width: rankPageSize.width,
+      spaceX: 25,
+    }),
   ]),
 );
 

@@ -17,7 +17,13 @@ import { HongdianManager } from '../../ui/hongdian/HongdianManager';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { ActivityPanelVo } from './ActivityPanelVo';
-import { DAILY_SPECIAL, GiftPack, MainId, SIEGE_LIST_TYPE, SKILLS_GIFT_BAG_BUY } from '../../ui/activity/terms';
+import {
+  DAILY_SPECIAL,
+  GiftPack,
+  MainId,
+  SIEGE_LIST_TYPE,
+  SKILLS_GIFT_BAG_BUY,
+} from '../../ui/activity/terms';
 
 const PET_LIMIT_DELAY = 2000;
 

@@ -18,7 +18,15 @@ const ShobakUI = view(
     image({ skin: 'bigImage/OpenActivity/siege.jpg', width, height: 270 }),
     image({ skin: 'Common/panel.png', y: 278, width, height: 302 }),
     label({ name: 'lb_time', ...text.value, color: color.enough, centerX: 0, y: 300 }),
-    label({ name: 'lb_desc', ...text.body, x: 40, y: 338, width: width - 80, align: 'center', wordWrap: true }),
+    label({
+      name: 'lb_desc',
+      ...text.body,
+      x: 40,
+      y: 338,
+      width: width - 80,
+      align: 'center',
+      wordWrap: true,
+    }),
     rewardRow({ name: 'list_ward', y: 394, width, names: true }),
     mainButton({ name: 'enter_btn', label: '前往攻城', centerX: 0, y: 504 }),
   ]),
@@ -38,7 +46,9 @@ export class ShobakActiveMediator extends UIBase<InstanceType<typeof ShobakUI>> 
   protected override opened() {
     const { _view: ui } = this;
     const { tabBase, openActivity } = Global.model;
-    const rows = [MainId.FIRST_SIEGE, MainId.SECOND_SIEGE].flatMap((id) => tabBase.tbMainActivityData[id] ?? []);
+    const rows = [MainId.FIRST_SIEGE, MainId.SECOND_SIEGE].flatMap(
+      (id) => tabBase.tbMainActivityData[id] ?? [],
+    );
     const row = rows.find((one) => one.viewType > 0 || openActivity.checkMainCondition(one)) ?? rows.at(0);
     ui.lb_time.text = row ? dateSpan(row) : '';
     ui.lb_desc.text = row?.activityDesc ?? '';

@@ -18,8 +18,12 @@ export class OperationActivityModel {
   /** Events of one `tabType` make one tab, whose red dot is lit by any of them. Unknown ones are left out. */
   onInitCurType(list: readonly Pick<StringIntKeyValue, 'key' | 'value'>[]) {
     const { tbMainActivityData } = Global.model.tabBase;
-    const known = list.flatMap(({ key, value }) => (tbMainActivityData[key] ? [{ row: tbMainActivityData[key], value }] : []));
-    const tabs = [...groupBy(known, ({ row }) => row.tabType).values()].sort(([a], [b]) => a.row.sort - b.row.sort);
+    const known = list.flatMap(({ key, value }) =>
+      tbMainActivityData[key] ? [{ row: tbMainActivityData[key], value }] : [],
+    );
+    const tabs = [...groupBy(known, ({ row }) => row.tabType).values()].sort(
+      ([a], [b]) => a.row.sort - b.row.sort,
+    );
     this.tbMainList = tabs.map(([{ row }]) => row);
     this.tabData = this.tbMainList.map((row) => Number(row.tabSkin));
     tabs.forEach((events, i) => {

@@ -7,9 +7,12 @@ import { OperationActivityViewType as Kind } from './terms';
 
 const pageKinds: Record<number, WindowLoader | undefined> = {
   [Kind.DAILY_CHARGE]: async () => (await import('./rebates/OADailyChargeMediator')).OADailyChargeMediator,
-  [Kind.CHARGE_REBATE_ITEM]: async () => (await import('./rebates/OAChargeRebateItemMediator')).OAChargeRebateItemMediator,
-  [Kind.CUMULATIVE_CONSUMPTION]: async () => (await import('./rebates/OACumulativeConsumptionMediator')).OACumulativeConsumptionMediator,
-  [Kind.RECHARGE_REBATE]: async () => (await import('./rebates/OARechargeRebateMediator')).OARechargeRebateMediator,
+  [Kind.CHARGE_REBATE_ITEM]: async () =>
+    (await import('./rebates/OAChargeRebateItemMediator')).OAChargeRebateItemMediator,
+  [Kind.CUMULATIVE_CONSUMPTION]: async () =>
+    (await import('./rebates/OACumulativeConsumptionMediator')).OACumulativeConsumptionMediator,
+  [Kind.RECHARGE_REBATE]: async () =>
+    (await import('./rebates/OARechargeRebateMediator')).OARechargeRebateMediator,
   [Kind.DIAMOND_BACK]: async () => (await import('./rebates/OADiamondBackMediator')).OADiamondBackMediator,
   [Kind.LOGIN_REWARD]: async () => (await import('./loginPages')).OALoginRewardMediator,
   [Kind.SEVEN_DAYS_LOGIN]: async () => (await import('./loginPages')).OASevenDaysLoginMediator,
@@ -18,7 +21,8 @@ const pageKinds: Record<number, WindowLoader | undefined> = {
   [Kind.EXCHANGE_SHOP]: async () => (await import('./shops/OAExchangeShopMediator')).OAExchangeShopMediator,
   [Kind.INTEGRAL_SHOP]: async () => (await import('./shops/OAIntegralShopMediator')).OAIntegralShopMediator,
   [Kind.INTEGRAL_RANK]: async () => (await import('./shows/OAIntegralRankMediator')).OAIntegralRankMediator,
-  [Kind.COMMON_TREASURE]: async () => (await import('./shows/OACommonTreasureMediator')).OACommonTreasureMediator,
+  [Kind.COMMON_TREASURE]: async () =>
+    (await import('./shows/OACommonTreasureMediator')).OACommonTreasureMediator,
   [Kind.ACTIVITIES_1]: async () => (await import('./shows/OAActivities1Mediator')).OAActivities1Mediator,
   [Kind.ACTIVITIES_2]: async () => (await import('./shows/OAActivities2Mediator')).OAActivities2Mediator,
   [Kind.NEW_YEAR_KOI]: async () => (await import('./shows/OANewYearKoiMediator')).OANewYearKoiMediator,

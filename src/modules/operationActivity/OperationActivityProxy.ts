@@ -1,4 +1,8 @@
-import { CS844_ActivityShowSubTabSchema, type SC844_ActivityShowSubTab, SC844_ActivityShowSubTabSchema } from '#proto/activity';
+import {
+  CS844_ActivityShowSubTabSchema,
+  type SC844_ActivityShowSubTab,
+  SC844_ActivityShowSubTabSchema,
+} from '#proto/activity';
 import { Global } from '../../core/Global';
 import { ClientSocket } from '../../net/ClientSocket';
 import { UIEnum } from '../../ui/UIEnum';

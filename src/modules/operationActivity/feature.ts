@@ -5,19 +5,27 @@ import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { OperationActivityModel } from './OperationActivityModel';
 import { OperationActivityProxy } from './OperationActivityProxy';
 
-export const models = { operationActivity: OperationActivityModel, operationActivityProxy: OperationActivityProxy };
+export const models = {
+  operationActivity: OperationActivityModel,
+  operationActivityProxy: OperationActivityProxy,
+};
 
 export const windows = {
-  [UIEnum.OPERATION_ACTIVITY]: async () => (await import('./OperationActivityModule')).OperationActivityModule,
-  [UIEnum.OPERATION_EXCHANGE]: async () => (await import('./shops/OAIntegralShopExchangeTip')).OAIntegralShopExchangeTip,
+  [UIEnum.OPERATION_ACTIVITY]: async () =>
+    (await import('./OperationActivityModule')).OperationActivityModule,
+  [UIEnum.OPERATION_EXCHANGE]: async () =>
+    (await import('./shops/OAIntegralShopExchangeTip')).OAIntegralShopExchangeTip,
 };
 
 export const pages = {
-  OACommonTreasureMediator: async () => (await import('./shows/OACommonTreasureMediator')).OACommonTreasureMediator,
+  OACommonTreasureMediator: async () =>
+    (await import('./shows/OACommonTreasureMediator')).OACommonTreasureMediator,
 };
 
 export const menuButtons: Record<string, MenuButtonKind> = {
-  [UIEnum.OPERATION_ACTIVITY]: { open: ({ data }) => Global.model.operationActivityProxy.sendShowSubTab(Number(data)) },
+  [UIEnum.OPERATION_ACTIVITY]: {
+    open: ({ data }) => Global.model.operationActivityProxy.sendShowSubTab(Number(data)),
+  },
 };
 
 export const start = () => Global.model.operationActivityProxy.init();

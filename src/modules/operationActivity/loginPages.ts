@@ -1,6 +1,9 @@
 import { LoginDaysPage, loginDaysView, NewActivityLoginAwardUI } from '../../ui/activity/LoginDaysPage';
 
-const LoginAwardUI = loginDaysView('ui.modules.OperationActivity.LoginAwardUI', 'bigImage/OperationActivity/login.jpg');
+const LoginAwardUI = loginDaysView(
+  'ui.modules.OperationActivity.LoginAwardUI',
+  'bigImage/OperationActivity/login.jpg',
+);
 
 export class OALoginRewardMediator extends LoginDaysPage {
   protected readonly View = LoginAwardUI;

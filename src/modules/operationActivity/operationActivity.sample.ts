@@ -3,5 +3,7 @@ import { Global } from '../../core/Global';
 import { UIEnum } from '../../ui/UIEnum';
 
 export const windowSamples: WindowSamples = {
-  [UIEnum.OPERATION_EXCHANGE]: { params: () => Global.model.openActivity.getActivityPanelInfoByMainId('yyhd04').subActivityInfo[0] },
+  [UIEnum.OPERATION_EXCHANGE]: {
+    params: () => Global.model.openActivity.getActivityPanelInfoByMainId('yyhd04').subActivityInfo[0],
+  },
 };

@@ -1,4 +1,3 @@
-
 /** The `viewType` of an event: which page shows it. */
 export const OperationActivityViewType = {
   DAILY_CHARGE: 1,

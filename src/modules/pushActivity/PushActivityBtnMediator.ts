@@ -51,7 +51,9 @@ export class PushActivityBtnMediator extends UIBase<InstanceType<typeof PushActi
     const shown = next ?? pushActivity.getLastTaskVo();
     if (!shown) return;
     ui.img_task.skin = Global.sysIcon + shown.btn_icon;
-    ui.html_lb.html = next ? Lang.get(TEXT_LEVELS_TO_GO, Math.max(Number(next.condition_param[0]) - user.lv, 0)) : '';
+    ui.html_lb.html = next
+      ? Lang.get(TEXT_LEVELS_TO_GO, Math.max(Number(next.condition_param[0]) - user.lv, 0))
+      : '';
     ui.lb_complete.visible = !next;
   }
 }

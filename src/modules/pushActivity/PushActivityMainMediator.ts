@@ -25,8 +25,24 @@ const MainItemUI = view(
     label({ name: 'lb_introduce', ...text.body, x: 120, y: 48 }),
     label({ name: 'lb_introduce1', ...text.hint, x: 120, y: 73 }),
     rewardRow({ name: 'list_award', x: 530, y: 19, width: 210, align: 'right' }),
-    label({ name: 'lb_open', ...text.value, color: color.white, x: 764, width: 120, align: 'center', centerY: 0 }),
-    sideButton({ name: 'btn_go', label: '查 看', labelSize: fontSize.body, x: 764, y: 26, width: 120, height: 48 }),
+    label({
+      name: 'lb_open',
+      ...text.value,
+      color: color.white,
+      x: 764,
+      width: 120,
+      align: 'center',
+      centerY: 0,
+    }),
+    sideButton({
+      name: 'btn_go',
+      label: '查 看',
+      labelSize: fontSize.body,
+      x: 764,
+      y: 26,
+      width: 120,
+      height: 48,
+    }),
     claimButton({ name: 'btn_get', right: gap.edge, y: 26, width: 132, height: 48 }),
   ]),
 );
@@ -67,7 +83,16 @@ const PushActivityMainUI = view(
   'ui.modules.PushActivity.PushActivityMainUI',
   box(pageSize, [
     image({ name: 'img_bg', skin: 'bigImage/PushActivity/head.jpg', width: pageSize.width, height: BANNER }),
-    list({ name: 'list_task', cell: PushActivityTaskItem, y: BANNER + gap.item, width: pageSize.width, height: pageSize.height - BANNER - gap.item, repeatX: 1, spaceY: gap.tight, elastic: 100 }),
+    list({
+      name: 'list_task',
+      cell: PushActivityTaskItem,
+      y: BANNER + gap.item,
+      width: pageSize.width,
+      height: pageSize.height - BANNER - gap.item,
+      repeatX: 1,
+      spaceY: gap.tight,
+      elastic: 100,
+    }),
   ]),
 );
 

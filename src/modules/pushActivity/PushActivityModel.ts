@@ -5,7 +5,7 @@ import { readRewards } from '../../core/helpers/goods';
 import { goodsInfo } from '../../core/helpers/itemInfo';
 import { checkIsEnough } from '../../core/helpers/requirements';
 import { readLater } from '../../core/tables/readLater';
-import type { PushActivityVo} from './tables';
+import type { PushActivityVo } from './tables';
 import { pushTables } from './tables';
 
 /** The ladder of systems to come. Which rewards were taken stands in the player's login data. */
@@ -43,7 +43,9 @@ export class PushActivityModel extends readLater(pushTables) {
   getStatusById(id: number): number {
     if (this.isInReceived(id)) return PushActivityModel.STATUS_RECEIVED;
     if (this.isCompleted(id)) return PushActivityModel.STATUS_NOT_RECEIVED;
-    return id === this.getCurTask()?.id ? PushActivityModel.STATUS_NOT_COMPLTET : PushActivityModel.STATUS_NOT_START;
+    return id === this.getCurTask()?.id
+      ? PushActivityModel.STATUS_NOT_COMPLTET
+      : PushActivityModel.STATUS_NOT_START;
   }
 
   getHadReceivedIds(): number[] {

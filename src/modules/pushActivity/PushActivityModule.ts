@@ -1,5 +1,7 @@
 import { UIModule } from '../../ui/frame/UIModule';
 
 export class PushActivityModule extends UIModule {
-  protected override readonly pages = [async () => (await import('./PushActivityMainMediator')).PushActivityMainMediator];
+  protected override readonly pages = [
+    async () => (await import('./PushActivityMainMediator')).PushActivityMainMediator,
+  ];
 }

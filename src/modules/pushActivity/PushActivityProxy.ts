@@ -1,5 +1,9 @@
 import { ResultTypeEnum } from '#proto/base';
-import { CS2300_GetSysPushAwardSchema, type SC2300_GetSysPushAward, SC2300_GetSysPushAwardSchema } from '#proto/common';
+import {
+  CS2300_GetSysPushAwardSchema,
+  type SC2300_GetSysPushAward,
+  SC2300_GetSysPushAwardSchema,
+} from '#proto/common';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';

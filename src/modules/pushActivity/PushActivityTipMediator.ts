@@ -23,7 +23,10 @@ const PushActivityAwardUI = dialog(
 );
 
 /** What a claim has brought. Its title comes sign by sign. */
-export class PushActivityTipMediator extends UIBase<InstanceType<typeof PushActivityAwardUI>, readonly ItemInfo[]> {
+export class PushActivityTipMediator extends UIBase<
+  InstanceType<typeof PushActivityAwardUI>,
+  readonly ItemInfo[]
+> {
   override get mdrName() {
     return 'PushActivityTipMediator';
   }

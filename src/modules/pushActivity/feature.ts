@@ -11,7 +11,8 @@ export const models = { pushActivity: PushActivityModel, pushActivityProxy: Push
 
 export const windows = {
   [UIEnum.PUSH_ACTIVITY]: async () => (await import('./PushActivityModule')).PushActivityModule,
-  [UIEnum.PUSH_ACTIVITY_AWARD]: async () => (await import('./PushActivityTipMediator')).PushActivityTipMediator,
+  [UIEnum.PUSH_ACTIVITY_AWARD]: async () =>
+    (await import('./PushActivityTipMediator')).PushActivityTipMediator,
 };
 
 function hasButton(): boolean {
@@ -37,7 +38,9 @@ export function start() {
     MessageManager.event(EventEnum.SHOW_OR_HIDE_MAIN);
   };
   MessageManager.on(EventEnum.UPDATE_TASK, null, look);
-  MessageManager.on(EventEnum.PUSH_ACT_AWARD_RESULT, null, () => MessageManager.event(EventEnum.SHOW_OR_HIDE_MAIN));
+  MessageManager.on(EventEnum.PUSH_ACT_AWARD_RESULT, null, () =>
+    MessageManager.event(EventEnum.SHOW_OR_HIDE_MAIN),
+  );
 }
 
 declare module '../../core/ModelFacade' {

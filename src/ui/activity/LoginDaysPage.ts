@@ -70,7 +70,10 @@ export abstract class LoginDaysPage extends ActivityPage<InstanceType<ReturnType
 
   /** The place of the day that each piece of news turns to. */
   protected get dayToShow(): number {
-    return Math.max(this.subs.findIndex((sub) => !isClaimed(sub)), 0);
+    return Math.max(
+      this.subs.findIndex((sub) => !isClaimed(sub)),
+      0,
+    );
   }
 
   protected onUpDateInfo() {

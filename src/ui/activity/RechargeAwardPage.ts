@@ -12,7 +12,12 @@ import { reachedColor, SubRow, type SubText } from './SubRow';
 const SIDE = 320;
 
 /** Where the rows of days stand, beside the grand reward. */
-export const besideGrandReward = { ...activityBody, ...rowList, x: SIDE + gap.item, width: pageSize.width - SIDE - gap.item } as const;
+export const besideGrandReward = {
+  ...activityBody,
+  ...rowList,
+  x: SIDE + gap.item,
+  width: pageSize.width - SIDE - gap.item,
+} as const;
 
 /** The panel of the reward that crowns a row of days. */
 export const grandReward = () =>
@@ -41,11 +46,17 @@ export class RechargeDayRow extends SubRow {
 export const rechargeAwardView = (name: string, banner: string) =>
   view(
     name,
-    box(pageSize, [...activityHead(banner), grandReward(), list({ name: 'list_award', cell: RechargeDayRow, ...besideGrandReward })]),
+    box(pageSize, [
+      ...activityHead(banner),
+      grandReward(),
+      list({ name: 'list_award', cell: RechargeDayRow, ...besideGrandReward }),
+    ]),
   );
 
 /** Rewards for days of topping up. The last of them is the grand reward. */
-export abstract class RechargeAwardPage extends ActivityPage<InstanceType<ReturnType<typeof rechargeAwardView>>> {
+export abstract class RechargeAwardPage extends ActivityPage<
+  InstanceType<ReturnType<typeof rechargeAwardView>>
+> {
   protected onUpDateInfo() {
     const { _view: ui, subs } = this;
     const grand = subs.at(-1);

@@ -16,7 +16,16 @@ export const activityBody = {
 } as const;
 
 /** A row of five cards, with room above it for purses and a button. */
-export const cardRow = { x: 0, y: BODY_TOP + 78, width: pageSize.width, height: 284, sideways: true, repeatY: 1, spaceX: 30, selectEnable: false } as const;
+export const cardRow = {
+  x: 0,
+  y: BODY_TOP + 78,
+  width: pageSize.width,
+  height: 284,
+  sideways: true,
+  repeatY: 1,
+  spaceX: 30,
+  selectEnable: false,
+} as const;
 
 /** Rows that scroll, from top to bottom. */
 export const rowList = { repeatX: 1, spaceY: gap.tight, selectEnable: false } as const;

@@ -29,7 +29,15 @@ export const paidOfferView = (name: string, picture: string, about: string, acti
       image({ skin: `bigImage/GameActivity/${picture}.jpg`, ...right, ...paidOfferPictures.head }),
       box({ ...right, y: 198, height: 382 }, [
         image({ skin: 'Common/panel.png', left: 0, right: 0, top: 0, bottom: 0 }),
-        label({ ...text.body, text: about, x: 36, y: 28, width: right.width - 72, wordWrap: true, leading: 8 }),
+        label({
+          ...text.body,
+          text: about,
+          x: 36,
+          y: 28,
+          width: right.width - 72,
+          wordWrap: true,
+          leading: 8,
+        }),
         image({ skin: 'Common/band.png', centerX: 0, y: 102 }),
         label({ ...text.value, text: '购买即得', centerX: 0, y: 108 }),
         rewardRow({ name: 'list_award', y: 154, width: right.width, names: true }),

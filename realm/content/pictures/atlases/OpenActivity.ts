@@ -5,7 +5,8 @@ import { caption } from '../parts/makers';
 import type { Pictures } from '../Picture';
 import type { SystemIcons } from '../PictureList';
 
-const stage = (colours: BannerLook['colours'], motif: BannerLook['motif']) => banner(500, 580, { colours, motif });
+const stage = (colours: BannerLook['colours'], motif: BannerLook['motif']) =>
+  banner(500, 580, { colours, motif });
 
 const packs = {
   forge: { emblem: sign('anvil-impact', 'steel', 'flame'), colours: 'ember' },
@@ -18,23 +19,72 @@ const packs = {
 const packPictures = (Object.keys(packs) as (keyof typeof packs)[]).flatMap((name) => {
   const title = giftPackNames[name];
   return [
-    [`assets/ui/module/GiftPackage/GiftPack/${name}.png`, banner(250, 110, { ...packs[name], motif: 'brocade', title, place: 'left' })],
+    [
+      `assets/ui/module/GiftPackage/GiftPack/${name}.png`,
+      banner(250, 110, { ...packs[name], motif: 'brocade', title, place: 'left' }),
+    ],
     [`assets/ui/module/GiftPackage/RewardIcon/${name}.png`, crest(280, packs[name])],
     [`assets/ui/module/GiftPackage/RewardFont/${name}.png`, caption(title, 52, { spacing: 6 })],
   ] as const;
 });
 
 export const pictures: Pictures = {
-  'bigImage/GameActivity/login.jpg': eventHead('开服七日', '初入江湖，日日有赏', sign('sunrise', 'gold', 'flame'), 'gold', ['peaks', 'rays']),
-  'bigImage/GameActivity/petLease.jpg': eventBanner(543, 190, '萌宠来客', '小蓝蓝伴你同行', sign('paw-print', 'frost', 'sapphire'), 'frost', 'clouds'),
+  'bigImage/GameActivity/login.jpg': eventHead(
+    '开服七日',
+    '初入江湖，日日有赏',
+    sign('sunrise', 'gold', 'flame'),
+    'gold',
+    ['peaks', 'rays'],
+  ),
+  'bigImage/GameActivity/petLease.jpg': eventBanner(
+    543,
+    190,
+    '萌宠来客',
+    '小蓝蓝伴你同行',
+    sign('paw-print', 'frost', 'sapphire'),
+    'frost',
+    'clouds',
+  ),
   'bigImage/GameActivity/petLeaseStage.jpg': stage('frost', ['peaks', 'blossoms']),
-  'bigImage/GameActivity/genius.jpg': eventBanner(543, 190, '龙灵献宝', '精灵专属礼包', sign('sea-dragon', 'jade', 'gold'), 'jade', 'waves'),
+  'bigImage/GameActivity/genius.jpg': eventBanner(
+    543,
+    190,
+    '龙灵献宝',
+    '精灵专属礼包',
+    sign('sea-dragon', 'jade', 'gold'),
+    'jade',
+    'waves',
+  ),
   'bigImage/GameActivity/geniusStage.jpg': stage('jade', ['waves', 'clouds']),
-  'bigImage/GameActivity/weaponGift.jpg': eventBanner(543, 190, '破军礼包', '神兵在手，所向无敌', sign('broadsword', 'steel', 'ruby'), 'ember', 'war'),
+  'bigImage/GameActivity/weaponGift.jpg': eventBanner(
+    543,
+    190,
+    '破军礼包',
+    '神兵在手，所向无敌',
+    sign('broadsword', 'steel', 'ruby'),
+    'ember',
+    'war',
+  ),
   'bigImage/GameActivity/weaponGiftStage.jpg': stage('ember', ['storm', 'flames']),
   'bigImage/OpenActivity/gifts.jpg': banner(793, 370, { colours: 'ink', motif: ['palace', 'rays'] }),
-  'bigImage/OpenActivity/special.jpg': eventBanner(820, 270, '每日特惠', '天天有折扣，还有免费好礼', sign('price-tag', 'cinnabar', 'gold'), 'rose', 'brocade'),
-  'bigImage/OpenActivity/siege.jpg': eventBanner(820, 270, '问鼎皇城', '群雄逐鹿，谁主沉浮', sign('castle', 'bronze', 'gold'), 'vermilion', ['storm', 'war']),
+  'bigImage/OpenActivity/special.jpg': eventBanner(
+    820,
+    270,
+    '每日特惠',
+    '天天有折扣，还有免费好礼',
+    sign('price-tag', 'cinnabar', 'gold'),
+    'rose',
+    'brocade',
+  ),
+  'bigImage/OpenActivity/siege.jpg': eventBanner(
+    820,
+    270,
+    '问鼎皇城',
+    '群雄逐鹿，谁主沉浮',
+    sign('castle', 'bronze', 'gold'),
+    'vermilion',
+    ['storm', 'war'],
+  ),
   ...Object.fromEntries(packPictures),
 };
 

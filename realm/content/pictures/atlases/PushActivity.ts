@@ -5,9 +5,19 @@ import { caption } from '../parts/makers';
 import type { Pictures } from '../Picture';
 
 export const pictures: Pictures = {
-  'bigImage/PushActivity/head.jpg': eventBanner(1051, 130, '前路可期', '每开启一项功能，都有一份贺礼', sign('compass', 'bronze', 'gold'), 'jade', ['peaks', 'clouds']),
+  'bigImage/PushActivity/head.jpg': eventBanner(
+    1051,
+    130,
+    '前路可期',
+    '每开启一项功能，都有一份贺礼',
+    sign('compass', 'bronze', 'gold'),
+    'jade',
+    ['peaks', 'clouds'],
+  ),
   'bigImage/PushActivity/award.jpg': banner(590, 360, { colours: 'vermilion', motif: ['rays', 'clouds'] }),
-  ...Object.fromEntries(comingSystems.map(({ icon, name }) => [`assets/ui/sysIconMobile/coming_${icon}.png`, caption(name, 28)])),
+  ...Object.fromEntries(
+    comingSystems.map(({ icon, name }) => [`assets/ui/sysIconMobile/coming_${icon}.png`, caption(name, 28)]),
+  ),
 };
 
 export const titles = { PushActivity: ['功能预告'] };

@@ -1,7 +1,13 @@
 import type { Emblem } from '../parts/emblems';
 import { banner, type BannerLook } from './banner';
 
-type Look = [title: string, motto: string, emblem: Emblem, colours: BannerLook['colours'], motif: BannerLook['motif']];
+type Look = [
+  title: string,
+  motto: string,
+  emblem: Emblem,
+  colours: BannerLook['colours'],
+  motif: BannerLook['motif'],
+];
 
 const WIDTH = 1051;
 /** The heights of `activityHead` and `posterHead` (src/ui/activity). */

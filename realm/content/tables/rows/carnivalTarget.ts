@@ -24,15 +24,35 @@ type Kind = keyof typeof kinds;
 
 /** Each day's targets. They open with that day of the realm, and stay. */
 const days: [id: string, kind: Kind, targets: number[]][][] = [
-  [['khqd001', 'reachLevel', [25, 35, 45]], ['khqd002', 'killMonsters', [50, 200, 500]], ['khqd003', 'reachPower', [3000, 6000, 10_000]]],
-  [['khqd004', 'reachLevel', [50, 55, 60]], ['khqd005', 'totalConsume', [100, 300, 800]]],
-  [['khqd006', 'killMonsters', [800, 1500, 3000]], ['khqd007', 'reachPower', [15_000, 20_000, 30_000]]],
-  [['khqd008', 'reachLevel', [65, 70, 80]], [MainId.CARNIVAL_GODDESS, 'reachGoddess', [3, 6, 12]]],
-  [['khqd010', 'loginDays', [1, 2, 3]], ['khqd011', 'reachPower', [40_000, 60_000, 90_000]]],
+  [
+    ['khqd001', 'reachLevel', [25, 35, 45]],
+    ['khqd002', 'killMonsters', [50, 200, 500]],
+    ['khqd003', 'reachPower', [3000, 6000, 10_000]],
+  ],
+  [
+    ['khqd004', 'reachLevel', [50, 55, 60]],
+    ['khqd005', 'totalConsume', [100, 300, 800]],
+  ],
+  [
+    ['khqd006', 'killMonsters', [800, 1500, 3000]],
+    ['khqd007', 'reachPower', [15_000, 20_000, 30_000]],
+  ],
+  [
+    ['khqd008', 'reachLevel', [65, 70, 80]],
+    [MainId.CARNIVAL_GODDESS, 'reachGoddess', [3, 6, 12]],
+  ],
+  [
+    ['khqd010', 'loginDays', [1, 2, 3]],
+    ['khqd011', 'reachPower', [40_000, 60_000, 90_000]],
+  ],
 ];
 
 const textOf = (kind: string) => TEXTS + Object.keys(kinds).indexOf(kind);
-const onPage = (tab: number, page: number) => ({ panel: GameEnum.OPEN_CARNIVAL_TARGET, tab, dot: `${UIEnum.CARNIVAL_TARGET}_${page}` });
+const onPage = (tab: number, page: number) => ({
+  panel: GameEnum.OPEN_CARNIVAL_TARGET,
+  tab,
+  dot: `${UIEnum.CARNIVAL_TARGET}_${page}`,
+});
 const milestones = [coins(100_000), stones(30), luckStones(6), petFood(40), starStones(10)];
 
 export default [
@@ -64,14 +84,21 @@ export default [
     title: '狂欢进度',
     ...onPage(CarnivalTab.PROGRESS, 0),
     kind: 'carnivalProgress',
-    subs: milestones.map((gift, i) => ({ needs: { carnivalTargets: 6 * (i + 1) }, otherparam: 6 * (i + 1), gives: [gift] })),
+    subs: milestones.map((gift, i) => ({
+      needs: { carnivalTargets: 6 * (i + 1) },
+      otherparam: 6 * (i + 1),
+      gives: [gift],
+    })),
   }),
   ...activity({
     id: 'khqd013',
     title: '连充豪礼',
     about: '每天充值满6元记一天，累计五天再得终极大奖',
     ...onPage(CarnivalTab.RECHARGE, 1),
-    subs: [...rechargeDays(60, 5), { needs: { rechargeDays: '60,5' }, otherparam: 5, gives: [starStones(8)] }],
+    subs: [
+      ...rechargeDays(60, 5),
+      { needs: { rechargeDays: '60,5' }, otherparam: 5, gives: [starStones(8)] },
+    ],
   }),
   ...activity({
     id: MainId.CARNIVAL_CHARGE,
@@ -80,5 +107,8 @@ export default [
     ...onPage(CarnivalTab.TOTAL, 2),
     subs: tiers('totalRecharge', [180, 680, 1280, 3280, 9980]),
   }),
-  texts({ 2020: '{grade}阶{star}星', ...Object.fromEntries(Object.entries(kinds).map(([kind, [, words]]) => [textOf(kind), words])) }),
+  texts({
+    2020: '{grade}阶{star}星',
+    ...Object.fromEntries(Object.entries(kinds).map(([kind, [, words]]) => [textOf(kind), words])),
+  }),
 ];

@@ -8,8 +8,16 @@ import { texts } from '../rows';
 const SYSTEM = 28_140;
 
 const steel = (count: number): Gift => ['I1515003', count];
-const onPage = (page: number) => ({ panel: GameEnum.DOUBLE_EDGED, tab: page + 1, dot: `${UIEnum.DOUBLE_EDGED_ACTIVITY}_${page}` });
-const good = (points: number, gives: Gift, times: number): Reward => ({ otherparam: points, gives: [gives], times });
+const onPage = (page: number) => ({
+  panel: GameEnum.DOUBLE_EDGED,
+  tab: page + 1,
+  dot: `${UIEnum.DOUBLE_EDGED_ACTIVITY}_${page}`,
+});
+const good = (points: number, gives: Gift, times: number): Reward => ({
+  otherparam: points,
+  gives: [gives],
+  times,
+});
 
 export default [
   ...system({
@@ -20,23 +28,41 @@ export default [
     window: UIEnum.DOUBLE_EDGED_ACTIVITY,
     menu: { place: 'top', lines: 2, sort: 927 },
     popup: 'none',
-    tabs: ['登录送礼', '积分商店', '双刃竞技', '幸运转盘', '连充豪礼'].map((name, i) => ({ id: SYSTEM + 1 + i, name })),
+    tabs: ['登录送礼', '积分商店', '双刃竞技', '幸运转盘', '连充豪礼'].map((name, i) => ({
+      id: SYSTEM + 1 + i,
+      name,
+    })),
   }),
-  ...activity({ id: 'srzs01', title: '登录送礼', about: '累计登录，领取寒星铁', ...onPage(0), subs: loginWeek(0, (day) => steel(2 * day)) }),
+  ...activity({
+    id: 'srzs01',
+    title: '登录送礼',
+    about: '累计登录，领取寒星铁',
+    ...onPage(0),
+    subs: loginWeek(0, (day) => steel(2 * day)),
+  }),
   ...activity({
     id: 'srzs02',
     title: '积分商店',
     ...onPage(1),
     runs: weekly(),
     kind: 'pointsShop',
-    subs: [good(20, steel(2), 1), good(100, steel(5), 10), good(150, luckStones(2), 3), good(400, starStones(2), 2), good(60, coins(20_000), 0)],
+    subs: [
+      good(20, steel(2), 1),
+      good(100, steel(5), 10),
+      good(150, luckStones(2), 3),
+      good(400, starStones(2), 2),
+      good(60, coins(20_000), 0),
+    ],
   }),
   ...activity({
     id: 'srzs03',
     title: '双刃竞技',
     about: '双刃每进一阶，都有一份奖励',
     ...onPage(2),
-    subs: tiers('reachBladeOrder', [1, 2, 3, 4]).map((tier, i) => ({ ...tier, gives: [steel(10 * (i + 1)), ...stepGifts(i)] })),
+    subs: tiers('reachBladeOrder', [1, 2, 3, 4]).map((tier, i) => ({
+      ...tier,
+      gives: [steel(10 * (i + 1)), ...stepGifts(i)],
+    })),
   }),
   ...activity({
     id: 'srzs05',
@@ -44,7 +70,10 @@ export default [
     about: '每天充值满30元记一天，每周累计三天再得终极大奖',
     ...onPage(4),
     runs: weekly(),
-    subs: [...rechargeDays(300, 3, 2), { needs: { rechargeDays: '300,3' }, otherparam: 3, gives: [steel(60)] }],
+    subs: [
+      ...rechargeDays(300, 3, 2),
+      { needs: { rechargeDays: '300,3' }, otherparam: 3, gives: [steel(60)] },
+    ],
   }),
   texts({ 3349: '兑换好礼', 3350: '已累计登录{n}天', 3357: '积分说明' }),
 ];

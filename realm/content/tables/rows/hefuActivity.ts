@@ -4,7 +4,18 @@ import { MainId } from '../../../../src/ui/activity/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { activity, afterMerge, type Gift, type Reward } from '../activities';
 import { gold } from '../eventGifts';
-import { coins, loginWeek, luckStones, mergeTokens, petFood, rechargeDays, starStones, stepGifts, stones, tiers } from '../eventGifts';
+import {
+  coins,
+  loginWeek,
+  luckStones,
+  mergeTokens,
+  petFood,
+  rechargeDays,
+  starStones,
+  stepGifts,
+  stones,
+  tiers,
+} from '../eventGifts';
 import { system } from '../systems';
 import { texts } from '../rows';
 
@@ -12,7 +23,11 @@ const SYSTEM = 28_150;
 const SPORTS = 28_156;
 const DAYS = 14;
 
-const opening = { level: 30, terms: { checkHeFuTime: `1,${DAYS}` }, popup: 'none' } as const;
+/** Only the buttons wait for a merge; without one, the tabs are empty. */
+const opening = {
+  popup: 'none',
+  more: { termType: 'checkLevel;checkHeFuTime', termValue: `30;1,${DAYS}` },
+} as const;
 const tabs = (first: number, ...names: string[]) => names.map((name, i) => ({ id: first + i, name }));
 
 /** `page` is the tab of the merge window that its red dot lights. */
@@ -96,7 +111,13 @@ export default [
     title: '合服商店',
     about: '同心令来自合服登录与充值奖励',
     ...merge(MergeTab.SHOP),
-    subs: [good(5, stones(10), 5), good(10, petFood(10), 3), good(15, luckStones(3), 3), good(30, starStones(3), 2), good(2, coins(10_000), 0)],
+    subs: [
+      good(5, stones(10), 5),
+      good(10, petFood(10), 3),
+      good(15, luckStones(3), 3),
+      good(30, starStones(3), 2),
+      good(2, coins(10_000), 0),
+    ],
   }),
   ...activity({
     id: MainId.MERGE_RANK,
@@ -104,7 +125,11 @@ export default [
     about: '活动结束后，奖励通过邮件发放',
     ...merge(MergeTab.RANK),
     kind: 'consumeRank',
-    subs: [800, 600, 400, 200, 100].map((least, i) => ({ needs: { totalConsume: least }, clientParam: i + 1, gives: stepGifts(4 - i, 3) })),
+    subs: [800, 600, 400, 200, 100].map((least, i) => ({
+      needs: { totalConsume: least },
+      clientParam: i + 1,
+      gives: stepGifts(4 - i, 3),
+    })),
   }),
   texts({ 3360: '去充值' }),
 ];

@@ -2,12 +2,29 @@ import { PropertyType as P } from '../../../../src/core/attributes/PropertyType'
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import { CARNIVAL_GIFTS_PANEL, CarnivalTab } from '../../../../src/modules/carnivalTarget/terms';
-import { DAILY_SPECIAL, LEASED_PET, LEASED_PET_ROW, MainId, SIEGE_LIST_TYPE } from '../../../../src/ui/activity/terms';
+import {
+  DAILY_SPECIAL,
+  LEASED_PET,
+  LEASED_PET_ROW,
+  MainId,
+  SIEGE_LIST_TYPE,
+} from '../../../../src/ui/activity/terms';
 import { petLinks } from '../../../../src/modules/pet/terms';
 import { vipTables } from '../../../../src/modules/vip/tables';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { activity, fromDay, type Gift, lasting, type Reward, type TimedEvent, weekly } from '../activities';
-import { coins, healing, heavenlyCoins, iron, loginWeek, luckStones, petFood, starStones, stones, tiers } from '../eventGifts';
+import {
+  coins,
+  healing,
+  heavenlyCoins,
+  iron,
+  loginWeek,
+  luckStones,
+  petFood,
+  starStones,
+  stones,
+  tiers,
+} from '../eventGifts';
 import type { giftPackNames } from '../giftPacks';
 import { system } from '../systems';
 import { questions, rows, texts, tips } from '../rows';
@@ -18,7 +35,11 @@ const PET_OFFERS = 28_120;
 const RANKINGS = 11;
 const UNLISTED = 12;
 
-const inWindow = (tab: number) => ({ panel: GameEnum.OPEN_ACTIVITY, tab, dot: `${UIEnum.OPEN_ACTIVITY}_${tab - 1}` });
+const inWindow = (tab: number) => ({
+  panel: GameEnum.OPEN_ACTIVITY,
+  tab,
+  dot: `${UIEnum.OPEN_ACTIVITY}_${tab - 1}`,
+});
 
 const pack = (look: keyof typeof giftPackNames, [price, was]: number[], ...gives: Gift[]): Reward => ({
   needs: { consumGold: price },
@@ -59,9 +80,27 @@ export default [
       { id: SYSTEM + 4, name: '累计充值' },
     ],
   }),
-  ...activity({ id: MainId.LOGIN, title: '七日登录', about: '累计登录七天，每天都有一份厚礼', ...inWindow(1), subs: loginWeek(0) }),
-  ...activity({ id: MainId.CONSUME, title: '累计消费', about: '累计消费元宝达到指定数额，即可领取奖励', ...inWindow(3), subs: tiers('totalConsume', [100, 500, 1500, 4000, 10_000], 2) }),
-  ...activity({ id: MainId.CHARGE, title: '累计充值', about: '累计充值达到指定数额，即可领取奖励', ...inWindow(4), subs: tiers('totalRecharge', [60, 300, 980, 3280, 6480], 2) }),
+  ...activity({
+    id: MainId.LOGIN,
+    title: '七日登录',
+    about: '累计登录七天，每天都有一份厚礼',
+    ...inWindow(1),
+    subs: loginWeek(0),
+  }),
+  ...activity({
+    id: MainId.CONSUME,
+    title: '累计消费',
+    about: '累计消费元宝达到指定数额，即可领取奖励',
+    ...inWindow(3),
+    subs: tiers('totalConsume', [100, 500, 1500, 4000, 10_000], 2),
+  }),
+  ...activity({
+    id: MainId.CHARGE,
+    title: '累计充值',
+    about: '累计充值达到指定数额，即可领取奖励',
+    ...inWindow(4),
+    subs: tiers('totalRecharge', [60, 300, 980, 3280, 6480], 2),
+  }),
 
   ...system({
     id: PET_OFFERS,
@@ -91,15 +130,35 @@ export default [
     title: '精灵礼包',
     panel: UNLISTED,
     tab: 2,
-    subs: [{ id: 'lwzl01_2', needs: { never: 0 }, gives: [['I2310005', 1], ['I2310006', 4], coins(300_000)], linkID: petLinks.ownElves }],
+    subs: [
+      {
+        id: 'lwzl01_2',
+        needs: { never: 0 },
+        gives: [['I2310005', 1], ['I2310006', 4], coins(300_000)],
+        linkID: petLinks.ownElves,
+      },
+    ],
   }),
   rows(vipTables.topUpVo, [
     { index: 28_101, id: 30, doSomethingMagicName: 'e_PetLease', doSomethingMagicParam: '1' },
-    { index: 28_102, id: 68, doSomethingMagicName: 'e_ActivityDraw', doSomethingMagicParam: 'lwzl02,lwzl01_2' },
+    {
+      index: 28_102,
+      id: 68,
+      doSomethingMagicName: 'e_ActivityDraw',
+      doSomethingMagicParam: 'lwzl02,lwzl01_2',
+    },
   ]),
   // It is of no kind, and has a star so that it is no kind's first row.
   rows(sharedTables.tbPetBaseData, [
-    { id: LEASED_PET_ROW, star: 1, name: '小蓝蓝', act: LEASED_PET, scale: 0.72, magicName1: `${P.HP};${P.MAX_ATK};`, magicPar1: '500;40;' },
+    {
+      id: LEASED_PET_ROW,
+      star: 1,
+      name: '小蓝蓝',
+      act: LEASED_PET,
+      scale: 0.72,
+      magicName1: `${P.HP};${P.MAX_ATK};`,
+      magicPar1: '500;40;',
+    },
   ]),
 
   ...activity({

@@ -1,14 +1,43 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import { propsTables } from '../../../../src/modules/bag/tables';
-import { mouse_gold, mouse_silver, OperationActivityViewType as Kind } from '../../../../src/modules/operationActivity/terms';
+import {
+  mouse_gold,
+  mouse_silver,
+  OperationActivityViewType as Kind,
+} from '../../../../src/modules/operationActivity/terms';
 import { shopTables } from '../../../../src/modules/shop/tables';
 import { ShowType } from '../../../../src/core/tables/TbSysOpen';
 import { menuDot } from '../../../../src/ui/main/mainPlaces';
 import { UIEnum } from '../../../../src/ui/UIEnum';
-import { activity, daily, every, fromDay, type Gift, lasting, type Reward, type TimedEvent, weekly } from '../activities';
+import {
+  activity,
+  daily,
+  every,
+  fromDay,
+  type Gift,
+  lasting,
+  type Reward,
+  type TimedEvent,
+  weekly,
+} from '../activities';
 import { gold } from '../eventGifts';
-import { coins, goldTokens, healing, iron, loginWeek, luckStones, mergeTokens, petFood, silverTokens, starStones, stepGifts, stones, thanksCoins, tiers } from '../eventGifts';
+import {
+  coins,
+  goldTokens,
+  healing,
+  iron,
+  loginWeek,
+  luckStones,
+  mergeTokens,
+  petFood,
+  silverTokens,
+  starStones,
+  stepGifts,
+  stones,
+  thanksCoins,
+  tiers,
+} from '../eventGifts';
 import { goodRow } from '../shelves';
 import { redDots, system } from '../systems';
 import { questions, rows, texts, tips } from '../rows';
@@ -25,7 +54,12 @@ const LINK_RARE_BOSSES = 21_103;
 const TIER_TEXTS = 28_130;
 
 /** An event has its kind of page as its tab and as the number of its picture. */
-const event = (viewType: number, button: keyof typeof buttons, rest: Omit<TimedEvent, 'id' | 'panel' | 'tab'>, suffix = '') =>
+const event = (
+  viewType: number,
+  button: keyof typeof buttons,
+  rest: Omit<TimedEvent, 'id' | 'panel' | 'tab'>,
+  suffix = '',
+) =>
   activity({
     id: `yyhd${String(viewType).padStart(2, '0')}${suffix}`,
     panel: buttons[button].panel,
@@ -62,19 +96,20 @@ const bag = (gives: Gift, was: number, percent: number, times: number): Reward =
   times,
 });
 
-const token = ([id]: Gift, name: string, icon: string, quality: number, des: string) => (({
-	id,
-	name,
-	quality,
-	des,
-	icon: `${icon}.png`,
-	dropicon: `${icon}.png`,
-	mainType: 3,
-	subType: 4,
-	maxNum: 9999
-}));
+const token = ([id]: Gift, name: string, icon: string, quality: number, des: string) => ({
+  id,
+  name,
+  quality,
+  des,
+  icon: `${icon}.png`,
+  dropicon: `${icon}.png`,
+  mainType: 3,
+  subType: 4,
+  maxNum: 9999,
+});
 
-const secret = (name: string, [itemId, count]: Gift, price: number, was: number) => goodRow(`SECRET_${name}`, itemId, price, { count, was });
+const secret = (name: string, [itemId, count]: Gift, price: number, was: number) =>
+  goodRow(`SECRET_${name}`, itemId, price, { count, was });
 
 export default [
   ...Object.values(buttons).flatMap(({ panel, ...button }, i) => [
@@ -101,7 +136,13 @@ export default [
     title: '每日充值',
     about: '每天充值满6元，即可领取一份好礼，次日重置。',
     runs: daily,
-    subs: [{ needs: { totalRecharge: 60 }, otherparam: 60, gives: [luckStones(1), stones(10), goldTokens(1), thanksCoins(2)] }],
+    subs: [
+      {
+        needs: { totalRecharge: 60 },
+        otherparam: 60,
+        gives: [luckStones(1), stones(10), goldTokens(1), thanksCoins(2)],
+      },
+    ],
   }),
   ...event(Kind.CHARGE_REBATE_ITEM, 'rebates', {
     title: '充值返利',
@@ -178,7 +219,9 @@ export default [
     about: ' 全天|十二生肖散落人间，击败稀有首领便有机会寻得。',
     runs: lasting,
     kind: 'befallZodiac',
-    subs: [shown({ gives: [1, 3, 5, 7, 9].map((sign): Gift => [`E910${sign}`, 1]), linkID: LINK_RARE_BOSSES })],
+    subs: [
+      shown({ gives: [1, 3, 5, 7, 9].map((sign): Gift => [`E910${sign}`, 1]), linkID: LINK_RARE_BOSSES }),
+    ],
   }),
 
   ...event(Kind.INTEGRAL_RANK, 'fair', {
@@ -186,7 +229,11 @@ export default [
     about: '每周一零点结算，奖励通过邮件发放',
     kind: 'scoreRank',
     subs: ['1', '2', '3', '4-10'].map((places, i) =>
-      shown({ clientParam: places, otherparam: places.split('-').at(-1), gives: [gold(Math.round(300 / (i + 1))), ...stepGifts(3 - i, 2)] }),
+      shown({
+        clientParam: places,
+        otherparam: places.split('-').at(-1),
+        gives: [gold(Math.round(300 / (i + 1))), ...stepGifts(3 - i, 2)],
+      }),
     ),
   }),
   ...event(Kind.INTEGRAL_SHOP, 'fair', {
@@ -198,7 +245,13 @@ export default [
       { otherparam: '60', gives: [coins(20_000)], times: 0 },
       { needs: paidWith(thanksCoins(3)), otherparam: '100,2', gives: [petFood(5)], times: 6 },
       { needs: paidWith(thanksCoins(5)), otherparam: '200', gives: [luckStones(2)], times: 3 },
-      { needs: paidWith(thanksCoins(10)), otherparam: '500', gives: [starStones(3)], times: 2, clientParam: 2 },
+      {
+        needs: paidWith(thanksCoins(10)),
+        otherparam: '500',
+        gives: [starStones(3)],
+        times: 2,
+        clientParam: 2,
+      },
     ],
   }),
   ...event(Kind.DISCOUNT_SHOP, 'fair', {
@@ -217,7 +270,13 @@ export default [
   ...event(Kind.FUDAI_SHOP, 'fair', {
     title: '超值福袋',
     about: '福袋每周限量，先到先得',
-    subs: [bag(stones(20), 100, 50, 5), bag(iron(20), 100, 60, 5), bag(petFood(20), 200, 70, 3), bag(luckStones(8), 200, 85, 2), bag(starStones(5), 300, 80, 2)],
+    subs: [
+      bag(stones(20), 100, 50, 5),
+      bag(iron(20), 100, 60, 5),
+      bag(petFood(20), 200, 70, 3),
+      bag(luckStones(8), 200, 85, 2),
+      bag(starStones(5), 300, 80, 2),
+    ],
   }),
   ...event(Kind.EXCHANGE_SHOP, 'fair', {
     title: '鼠令兑换',
@@ -249,6 +308,8 @@ export default [
     3651: '距开奖还有{time}',
     3653: '恭喜 {name} 寻得 {thing}',
   }),
-  tips({ 722: '1. 每登录一天得20积分。\\n2. 每击败10只怪物得1积分。\\n3. 每消费1元宝得1积分。\\n4. 每周一零点结算，前十名的奖励通过邮件发放。' }),
+  tips({
+    722: '1. 每登录一天得20积分。\\n2. 每击败10只怪物得1积分。\\n3. 每消费1元宝得1积分。\\n4. 每周一零点结算，前十名的奖励通过邮件发放。',
+  }),
   questions({ 534: '再充值{sum}即可领取，是否前往充值？', 552: '是否花费{n}元宝换一批商品？' }),
 ];

@@ -7,7 +7,15 @@ import { befallZodiac, looted, newYearKoi } from './luck';
 import { bought, mysteryShop } from './mysteryShop';
 import { petLease } from './petLease';
 import { consumeRank, scoreRank } from './rankings';
-import { bossSlain, chargeRebate, diamondBack, pointsShop, shownAsRecharge, thanksForBosses, treasurePool } from './rebates';
+import {
+  bossSlain,
+  chargeRebate,
+  diamondBack,
+  pointsShop,
+  shownAsRecharge,
+  thanksForBosses,
+  treasurePool,
+} from './rebates';
 
 export const activityKinds: Record<string, ActivityKind> = {
   befallZodiac,

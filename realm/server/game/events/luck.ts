@@ -24,7 +24,11 @@ const koiRecords = (game: GameServer) =>
   game.keep('koiRecords', () =>
     residentsOf(game)
       .slice(0, FIRST_RECORDS)
-      .map((player, i) => ({ ...describePlayer(player), value: POOL.least + POOL.each * (i + 1), time: midnightOf(game.now(), -1 - i) })),
+      .map((player, i) => ({
+        ...describePlayer(player),
+        value: POOL.least + POOL.each * (i + 1),
+        time: midnightOf(game.now(), -1 - i),
+      })),
   );
 
 const entrants = (played: readonly Played[]) => played.filter(({ tally }) => tally.recharge > 0);
@@ -34,7 +38,11 @@ const poolOf = (count: number) => POOL.least + POOL.each * count;
 export const newYearKoi: ActivityKind = {
   panel(activity) {
     const { length } = entrants(playing(activity));
-    return { count: poolOf(length), totalConsumeGold: length, topThreePlayerRankInfo: koiRecords(activity.player.game) };
+    return {
+      count: poolOf(length),
+      totalConsumeGold: length,
+      topThreePlayerRankInfo: koiRecords(activity.player.game),
+    };
   },
   ended(game, row, played) {
     const lots = entrants(played).map((entrant) => ({ ...entrant, weight: 1 }));
@@ -42,7 +50,11 @@ export const newYearKoi: ActivityKind = {
     if (!winner) return;
     const count = poolOf(lots.length);
     remember(koiRecords(game), { ...describePlayer(winner.player), value: count, time: winner.tally.round });
-    post(winner.player, { title: row.titleName, content: '恭喜您成为锦鲤，独得奖池！', reward: [{ of: 'gold', count }] });
+    post(winner.player, {
+      title: row.titleName,
+      content: '恭喜您成为锦鲤，独得奖池！',
+      reward: [{ of: 'gold', count }],
+    });
   },
 };
 
@@ -58,5 +70,6 @@ export const befallZodiac: ActivityKind = {
 };
 
 export function looted({ game, common }: Player, itemIds: readonly string[]) {
-  for (const id of itemIds) if (ZODIAC_SIGN.test(id)) remember(zodiacRecords(game), { name: common.name, id });
+  for (const id of itemIds)
+    if (ZODIAC_SIGN.test(id)) remember(zodiacRecords(game), { name: common.name, id });
 }

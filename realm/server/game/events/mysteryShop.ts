@@ -14,7 +14,8 @@ const ON_SALE = 5;
 const SHELF_TIME = 6 * 3_600_000;
 
 /** Each good by its id: 1 once it is bought. */
-const stockOf = (player: Player) => player.keep('mysteryShop', () => ({ until: 0, goods: {} as Record<string, number> }));
+const stockOf = (player: Player) =>
+  player.keep('mysteryShop', () => ({ until: 0, goods: {} as Record<string, number> }));
 /** The end of the stock for which a timer is set. */
 const timed = (player: Player) => player.visit('mysteryShop', () => ({ until: 0 }));
 

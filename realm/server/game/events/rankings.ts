@@ -2,7 +2,13 @@ import { PropertyType } from '#proto/property';
 import { readEntries } from '../../../../src/core/helpers/goods';
 import type { TbMainActivity } from '../../../../src/core/tables/TbMainActivity';
 import type { TbSubActivity } from '../../../../src/core/tables/TbSubActivity';
-import { type Activity, type ActivityKind, type Played, talliesOf, type Tally } from '../../activities/Activity';
+import {
+  type Activity,
+  type ActivityKind,
+  type Played,
+  talliesOf,
+  type Tally,
+} from '../../activities/Activity';
 import { subRows } from '../../activities/schedule';
 import { propertyOf } from '../../amounts';
 import type { GameServer } from '../../GameServer';
@@ -20,11 +26,17 @@ interface Standing {
   readonly value: number;
 }
 
-function standings(game: GameServer, played: readonly Played[], valueOf: (tally: Tally) => number): Standing[] {
+function standings(
+  game: GameServer,
+  played: readonly Played[],
+  valueOf: (tally: Tally) => number,
+): Standing[] {
   const rivals = residentsOf(game).slice(0, RIVALS.count);
   return [
     ...rivals.map((player) => ({ player, value: player.common.lv * RIVALS.perLevel })),
-    ...played.filter(({ player }) => !isResident(player)).map(({ player, tally }) => ({ player, value: valueOf(tally) })),
+    ...played
+      .filter(({ player }) => !isResident(player))
+      .map(({ player, tally }) => ({ player, value: valueOf(tally) })),
   ]
     .filter(({ value }) => value > 0)
     .sort((a, b) => b.value - a.value);
@@ -41,7 +53,13 @@ export function playing({ player: { game }, row, round }: Activity): Played[] {
 export function describePlayer(player: Player) {
   const looks = [PropertyType.avatorWeaponId, PropertyType.avatorBodyId, PropertyType.avatorWingId];
   const { sex, vocation } = player.data;
-  return { id: player.id, name: player.common.name, sex, vocation, avatarId: looks.map((type) => propertyOf(player, type)).join() };
+  return {
+    id: player.id,
+    name: player.common.name,
+    sex,
+    vocation,
+    avatarId: looks.map((type) => propertyOf(player, type)).join(),
+  };
 }
 
 const entryOf = (standing: Standing | undefined, i: number) => ({
@@ -49,7 +67,12 @@ const entryOf = (standing: Standing | undefined, i: number) => ({
   ...(standing && { ...describePlayer(standing.player), value: standing.value }),
 });
 
-function mailReward(row: TbMainActivity, sub: TbSubActivity | undefined, { player }: Standing, place: number) {
+function mailReward(
+  row: TbMainActivity,
+  sub: TbSubActivity | undefined,
+  { player }: Standing,
+  place: number,
+) {
   if (!sub || isResident(player)) return;
   const content = `恭喜您获得第${place}名，请收下奖励。`;
   post(player, { title: row.titleName, content, reward: readEntries(sub.award, sub.awardPar) });
@@ -60,11 +83,20 @@ export const scoreRank: ActivityKind = {
   panel(activity) {
     const all = standings(activity.player.game, playing(activity), scoreOf);
     const place = all.findIndex(({ player }) => player === activity.player) + 1;
-    return { count: scoreOf(activity.tally), param: place, topThreePlayerRankInfo: all.slice(0, LISTED).map(entryOf) };
+    return {
+      count: scoreOf(activity.tally),
+      param: place,
+      topThreePlayerRankInfo: all.slice(0, LISTED).map(entryOf),
+    };
   },
   ended(game, row, played) {
     standings(game, played, scoreOf).forEach((standing, i) => {
-      mailReward(row, subRows(row.id).find((sub) => i < Number(sub.otherparam)), standing, i + 1);
+      mailReward(
+        row,
+        subRows(row.id).find((sub) => i < Number(sub.otherparam)),
+        standing,
+        i + 1,
+      );
     });
   },
 };
@@ -72,7 +104,9 @@ export const scoreRank: ActivityKind = {
 /** Who holds each place: one stays empty when the next in line has not spent what it asks. */
 function spenders(game: GameServer, row: TbMainActivity, played: readonly Played[]) {
   const line = standings(game, played, ({ consume }) => consume);
-  return subRows(row.id).map((sub) => (line[0]?.value >= Number(sub.completeConditionPar) ? line.shift() : undefined));
+  return subRows(row.id).map((sub) =>
+    line[0]?.value >= Number(sub.completeConditionPar) ? line.shift() : undefined,
+  );
 }
 
 export const consumeRank: ActivityKind = {
@@ -82,6 +116,8 @@ export const consumeRank: ActivityKind = {
     topThreePlayerRankInfo: spenders(activity.player.game, activity.row, playing(activity)).map(entryOf),
   }),
   ended(game, row, played) {
-    spenders(game, row, played).forEach((holder, i) => holder && mailReward(row, subRows(row.id)[i], holder, i + 1));
+    spenders(game, row, played).forEach(
+      (holder, i) => holder && mailReward(row, subRows(row.id)[i], holder, i + 1),
+    );
   },
 };

@@ -60,7 +60,8 @@ export function bossSlain(player: Player) {
 }
 
 const pointsOf = ({ tally }: Activity) => scoreOf(tally) - (tally.own.spent ?? 0);
-const exchangesToday = ({ player }: Activity) => player.daily<Record<string, number>>('pointsShops', () => ({}));
+const exchangesToday = ({ player }: Activity) =>
+  player.daily<Record<string, number>>('pointsShops', () => ({}));
 
 /** `otherparam` is the price in points and, after a ",", the most exchanges in a day. */
 function termsOf(activity: Activity, sub: TbSubActivity) {
@@ -78,7 +79,9 @@ export const pointsShop: ActivityKind = {
   }),
   allows(activity, sub) {
     const { points, leftToday = 1 } = termsOf(activity, sub);
-    return leftToday > 0 && pointsOf(activity) >= points && activity.player.data.vipLv >= Number(sub.clientParam);
+    return (
+      leftToday > 0 && pointsOf(activity) >= points && activity.player.data.vipLv >= Number(sub.clientParam)
+    );
   },
   claimed(activity, sub) {
     const { own } = activity.tally;

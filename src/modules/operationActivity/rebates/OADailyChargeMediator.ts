@@ -37,6 +37,10 @@ export class OADailyChargeMediator extends ActivityPage<InstanceType<typeof Dail
 
   private offerTopUp({ subData }: SubState) {
     const missing = Number(subData.otherparam) - (this._panelVo.totalRecharge ?? 0);
-    Global.model.tips.showTip(TIP_STILL_MISSING, (yes) => yes && goTopUp(), NumberUtils.getRmbByGold(missing));
+    Global.model.tips.showTip(
+      TIP_STILL_MISSING,
+      (yes) => yes && goTopUp(),
+      NumberUtils.getRmbByGold(missing),
+    );
   }
 }

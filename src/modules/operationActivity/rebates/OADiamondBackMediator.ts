@@ -28,7 +28,11 @@ export class OADiamondBackDecRender extends DiamondBackDecUI {
   }
 }
 
-const side = { ...activityBody, x: TIERS_WIDTH + gap.item, width: pageSize.width - TIERS_WIDTH - gap.item } as const;
+const side = {
+  ...activityBody,
+  x: TIERS_WIDTH + gap.item,
+  width: pageSize.width - TIERS_WIDTH - gap.item,
+} as const;
 const figure = { ...text.title, fontSize: fontSize.huge, centerX: 0 } as const;
 
 const DiamondBackUI = view(
@@ -44,7 +48,14 @@ const DiamondBackUI = view(
       label({ ...text.caption, text: '明日邮件返还元宝', centerX: 0, y: 226 }),
       label({ name: 'lb_back', ...figure, color: color.enough, y: 262 }),
     ]),
-    label({ name: 'lb_expire', ...text.heading, ...side, text: '活动已结束', align: 'center', valign: 'middle' }),
+    label({
+      name: 'lb_expire',
+      ...text.heading,
+      ...side,
+      text: '活动已结束',
+      align: 'center',
+      valign: 'middle',
+    }),
   ]),
 );
 

@@ -42,7 +42,14 @@ const DistcountShopUI = view(
   box(pageSize, [
     ...activityHead('bigImage/OperationActivity/mystery.jpg'),
     label({ ...text.caption, text: '下次刷新：', x: gap.edge, y: activityBody.y + 26 }),
-    countDown({ name: 'lb_refreshtime', ...text.value, color: color.urgent, x: 108, y: activityBody.y + 26, format: (seconds: number) => DateUtils.secondsFormat('h:m:s', seconds) }),
+    countDown({
+      name: 'lb_refreshtime',
+      ...text.value,
+      color: color.urgent,
+      x: 108,
+      y: activityBody.y + 26,
+      format: (seconds: number) => DateUtils.secondsFormat('h:m:s', seconds),
+    }),
     sideButton({ name: 'btn_refresh', label: '立即刷新', right: gap.edge, y: activityBody.y + 10 }),
     list({ name: 'list_shop', cell: OADiscountShopRender, ...cardRow }),
   ]),
@@ -76,6 +83,10 @@ export class OADiscountShopMediator extends ActivityPage<InstanceType<typeof Dis
     if (!this.firstSub) return;
     const { mainId, otherparam } = this.firstSub.subData;
     const cost = Number(otherparam.split(',')[1]);
-    tips.showTip(TIP_REFRESH, (yes) => yes && currencyOf('consumGold').check(cost) && openActivityProxy.refreshSecretShop(mainId), cost);
+    tips.showTip(
+      TIP_REFRESH,
+      (yes) => yes && currencyOf('consumGold').check(cost) && openActivityProxy.refreshSecretShop(mainId),
+      cost,
+    );
   }
 }

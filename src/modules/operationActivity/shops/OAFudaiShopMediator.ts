@@ -14,7 +14,13 @@ const TEXT_TAKEN = 3033;
 
 export class OAFudaiShopRender extends OfferCard {
   protected describe(sub: SubState): CardOffer {
-    const { awardItems: [bag], consumes, consumePars, otherparam, clientParam } = sub.subData;
+    const {
+      awardItems: [bag],
+      consumes,
+      consumePars,
+      otherparam,
+      clientParam,
+    } = sub.subData;
     return {
       ...claimedOffer(sub, '限 购：'),
       name: bag && `${Global.model.props.getPropVoByID(bag.id)?.name ?? ''}*${bag.count}`,

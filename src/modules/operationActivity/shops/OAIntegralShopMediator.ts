@@ -51,7 +51,9 @@ export class OAIntegralShopMediator extends ActivityPage<InstanceType<typeof Int
 
   protected override initData(choice: ActivityChoice) {
     super.initData(choice);
-    this._goods = this.subs.filter(({ subData }) => Number(subData.clientParam) <= Global.model.user.data.vipLv);
+    this._goods = this.subs.filter(
+      ({ subData }) => Number(subData.clientParam) <= Global.model.user.data.vipLv,
+    );
   }
 
   protected onUpDateInfo() {

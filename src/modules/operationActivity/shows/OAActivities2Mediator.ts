@@ -60,7 +60,9 @@ export class OAActivities2Mediator extends ActivityPage<InstanceType<typeof Befa
     this._ticker.show(
       rankInfo.flatMap(({ id, name }) => {
         const item = Global.model.props.getPropVoByID(id);
-        return item ? Lang.get(TEXT_OBTAINED, playerText(name), `<font color='${item.color}'>${item.name}</font>`) : [];
+        return item
+          ? Lang.get(TEXT_OBTAINED, playerText(name), `<font color='${item.color}'>${item.name}</font>`)
+          : [];
       }),
     );
   }

@@ -17,7 +17,11 @@ const TEXT_TO_RANKING = 3322;
 const TEXT_TO_REWARDS = 3323;
 
 const board = { ...activityBody, width: 800 } as const;
-const side = { ...activityBody, x: board.width + gap.item, width: pageSize.width - board.width - gap.item } as const;
+const side = {
+  ...activityBody,
+  x: board.width + gap.item,
+  width: pageSize.width - board.width - gap.item,
+} as const;
 
 /** The rewards of these places come by mail. */
 export class OAIntegralRankRewardRender extends SubRow {

@@ -46,7 +46,15 @@ const NewYearKoiUI = view(
     image({ skin: 'Common/panel.png', ...records }),
     box(winner, [
       label({ ...title, text: '昨日锦鲤' }),
-      image({ skin: 'Common/halo.png', centerX: 0, y: 70, width: 220, height: 220, blend: 'add', alpha: 0.6 }),
+      image({
+        skin: 'Common/halo.png',
+        centerX: 0,
+        y: 70,
+        width: 220,
+        height: 220,
+        blend: 'add',
+        alpha: 0.6,
+      }),
       image({ name: 'img_head', centerX: 0, y: 115, width: 130, height: 130 }),
       label({ name: 'lb_name', ...text.heading, centerX: 0, y: 290 }),
     ]),
@@ -57,10 +65,25 @@ const NewYearKoiUI = view(
       label({ name: 'lb_pople', ...text.heading, centerX: 0, y: 234 }),
       label({ name: 'lb_countdown', ...text.body, color: color.urgent, centerX: 0, y: 314 }),
     ]),
-    label({ name: 'lb_expire', ...text.heading, ...pool, text: '活动已结束', align: 'center', valign: 'middle' }),
+    label({
+      name: 'lb_expire',
+      ...text.heading,
+      ...pool,
+      text: '活动已结束',
+      align: 'center',
+      valign: 'middle',
+    }),
     box(records, [
       label({ ...title, text: '历届锦鲤' }),
-      list({ name: 'list_record', cell: OANewYearKoiRender, ...rowList, x: gap.wide, y: 70, width: 360, height: 296 }),
+      list({
+        name: 'list_record',
+        cell: OANewYearKoiRender,
+        ...rowList,
+        x: gap.wide,
+        y: 70,
+        width: 360,
+        height: 296,
+      }),
     ]),
   ]),
 );
@@ -82,7 +105,9 @@ export class OANewYearKoiMediator extends ActivityPage<InstanceType<typeof NewYe
     const daysAgo = latest && Math.floor((Global.serverTime - latest.time) / DateUtils.ONE_DAY_MILLISECONDS);
     const yesterdays = daysAgo === 1 ? latest : undefined;
     ui.list_record.array = rankInfo;
-    ui.img_head.skin = yesterdays ? `${Global.RoleIconPath}Head${yesterdays.sex}${yesterdays.vocation}.png` : NOBODY;
+    ui.img_head.skin = yesterdays
+      ? `${Global.RoleIconPath}Head${yesterdays.sex}${yesterdays.vocation}.png`
+      : NOBODY;
     ui.lb_name.text = yesterdays?.name ?? Lang.get(TEXT_NO_WINNER);
     ui.lb_num.text = String(count);
     ui.lb_pople.text = `${totalConsume}${Lang.get(TEXT_PEOPLE)}`;

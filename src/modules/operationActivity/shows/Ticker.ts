@@ -24,7 +24,9 @@ export class Ticker {
     if (!texts.length) return this.clear();
     if (this._lines.length) return;
     for (let i = 0; i < LINES; i++)
-      this.append(this._box.addChild(build(richText({ ...text.body, width: this._box.width, wordWrap: true }))));
+      this.append(
+        this._box.addChild(build(richText({ ...text.body, width: this._box.width, wordWrap: true }))),
+      );
     timer.frameLoop(1, this, this.step);
   }
 
