@@ -77,7 +77,7 @@ export interface SceneDescription {
   SunNrm: Xyz;
   SunLigth: Xyz;
   AmbientLight: Xyz;
-  lightProbeItem?: ProbeArea[];
+  lightProbeItem?: ProbeArea[] | null;
   quadTreeData?: QuadTreeData;
 }
 

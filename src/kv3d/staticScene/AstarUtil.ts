@@ -85,8 +85,8 @@ export class AstarUtil {
     this.aPos = new Vector3D();
   }
 
-  static porcessBak(restore: boolean) {
-    if (restore && this._bakData) this.setData(this._bakData);
+  static porcessBak(restore: boolean, scene = SceneManager.getInstance()) {
+    if (restore && this._bakData) this.setData(this._bakData, scene);
   }
 
   /** For a scene without a grid: nothing of the last one stays. */

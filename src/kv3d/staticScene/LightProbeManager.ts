@@ -19,8 +19,8 @@ export class LightProbeManager {
     return (instance ??= new LightProbeManager());
   }
 
-  setLightProbeData(areas: readonly ProbeArea[] = []) {
-    this._dataAry = areas;
+  setLightProbeData(areas?: readonly ProbeArea[] | null) {
+    this._dataAry = areas ?? [];
   }
 
   clear() {

@@ -8,6 +8,7 @@ import { Vector3D } from '../math/Vector3D';
 import { makeGrid, makeScene } from '../testing/makeScene';
 import { serveFiles } from '../testing/memoryFiles';
 import { AstarUtil } from './AstarUtil';
+import { LightProbeManager } from './LightProbeManager';
 import { ResManager } from './ResManager';
 import { SceneRes } from './SceneRes';
 import { StaticScene } from './StaticScene';
@@ -43,7 +44,7 @@ test('all who ask for a scene hear of it when it stands; it is fetched once, als
       { buildItem: [building(3), building(4), effect], quadTreeData },
       makeGrid('55', '55'),
     ),
-    'map/b.txt': bytesOf({ fogAttenuation: 1, gameAngle: 'steep' }),
+    'map/b.txt': bytesOf({ fogAttenuation: 1, gameAngle: 'steep', lightProbeItem: null }),
   });
   const standing = () => load('a').then((isApplied) => isApplied && world.scene.displayList.length);
   const scenes = Scene_data.sceneNumId;
@@ -62,6 +63,7 @@ test('all who ask for a scene hear of it when it stands; it is fetched once, als
   expect(await load('b')).toBe(true);
   expect([world.scene.displayList, world.scene.particleManager.particleList]).toEqual([[], []]);
   expect(AstarUtil.getHeightByPos(new Vector3D(1, 0, 1))).toBe(-500);
+  expect(LightProbeManager.getInstance().getData(new Vector3D())).toHaveLength(9);
   expect([...Scene_data.fogData, Scene_data.gameAngle].every(Number.isFinite)).toBe(true);
 
   expect(await standing()).toBe(2);

@@ -60,7 +60,7 @@ export class StaticScene {
     if (!this.testUrl(url)) this.clearStaticScene();
     const wanted = (this._current ??= { url, isApplied: false });
     if (wanted.isApplied) {
-      AstarUtil.porcessBak(true);
+      AstarUtil.porcessBak(true, this.scene);
       this.scene.ready = true;
       completeFun();
       return analysisCompleteFun(true);
