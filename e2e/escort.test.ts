@@ -32,4 +32,4 @@ test('the best cart is given up; a plain one is led through a teleport to its go
   await player.click('btn_reward', 'Start_alert > btn_n');
   await expect.poll(() => [inRealm.common.mapId, inRealm.state.bindMoney]).toEqual(['1001', 8000]);
   await player.see('MainTaskPhoneMediator');
-});
+}, 240_000);

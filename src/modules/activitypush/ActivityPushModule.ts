@@ -5,6 +5,7 @@ import { box, button, dialog, image } from '../../kit/display/layout';
 import { AppModule } from '../../ui/AppModule';
 import { CloseHandle } from '../../ui/CloseHandle';
 import { dialogFrame, dialogInset } from '../../ui/frame/dialogFrame';
+import { text } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
 import { countDown } from '../../ui/widgets/CountDown';
 import { rewardRow } from '../../ui/widgets/RewardRow';
@@ -27,7 +28,7 @@ const ActivityPushUI = dialog(
       y: top + 92,
       width: 232,
       align: 'center',
-      stroke: 3,
+      ...text.overlay,
       format: (seconds) => Lang.get(TEXT_TIME_LEFT, DateUtils.countDownFormat1(Math.max(seconds - 1, 0))),
     }),
     image({ skin: 'ActivityPush/hdjl.png', centerX: 0, y: 216 }),
