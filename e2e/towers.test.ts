@@ -131,7 +131,7 @@ test('the gold god with its phases, and the demon tower with both claims', async
     gold: 100,
     commands: [timeOf(ActivityIds.GOLD_GOD)],
   });
-  await player.click(`MAIN_ACTIVITY${ActivityIds.GOLD_GOD}`);
+  await player.click(`MAIN_ACTIVITY${ActivityIds.GOLD_GOD}`, 'list_activity["钻石财神"] > btn_go');
   const run = await begun(inRealm);
   await player.see('GoldGodTrackMediator > lb_monsterName1', /驮宝金猪/);
   // The pauses between the waves are long: the next after the first is the boss.
@@ -149,7 +149,7 @@ test('the gold god with its phases, and the demon tower with both claims', async
   await isOn(inRealm, TOWN);
 
   command(timeOf(ActivityIds.DEMON_TOWER));
-  await player.click(`MAIN_ACTIVITY${ActivityIds.DEMON_TOWER}`);
+  await player.click(`MAIN_ACTIVITY${ActivityIds.DEMON_TOWER}`, 'list_activity["九层妖塔"] > btn_go');
   const tracker = 'DemonTowerTrackMediator';
   for (const [storey, button] of [
     ['一', 'btn_single'],

@@ -9,8 +9,6 @@ import { MainBtnTime } from '../../../ui/main/MainBtnTime';
 import { DisplayFlag, isToBeSeen } from '../../../ui/main/MainPart';
 import { MenuButtons } from '../../../ui/main/MenuButtons';
 import { UIBase } from '../../../ui/UIBase';
-import { UIEnum } from '../../../ui/UIEnum';
-import { windows } from '../../../ui/windows';
 import { MainMiddleUI } from './MainMiddleUI';
 
 const { POS_TYPE_LEFT, POS_TYPE_REIGHT, POS_TYPE_BOTTOM_CENTER, POS_TYPE_MIDDLE } = GameEnum;
@@ -115,10 +113,7 @@ export class MainMiddleMediator extends UIBase<InstanceType<typeof MainMiddleUI>
     if (!activity || this._activityObj.has(id)) return;
     const button = this._view.box_activities.addChild(new MainBtnTime(activity, 1));
     button.name = `MAIN_ACTIVITY${id}`;
-    // Without the window that lists all activities, each button leads to its own.
-    button.on('click', this, () =>
-      assist.toLink(windows.has(UIEnum.DAILY) ? LINK_ACTIVITIES : activity.link),
-    );
+    button.on('click', this, () => assist.toLink(LINK_ACTIVITIES));
     this._activityObj.set(id, button);
     this.onUpDateBtnPos();
   }
