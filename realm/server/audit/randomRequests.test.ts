@@ -62,7 +62,11 @@ function besiege(targets: MessageHandler[], rounds: number, planted: MessageHand
   const wealth = Object.fromEntries(Object.values(moneyTypes).map((money) => [money, 1_000_000]));
   const clients = [realm.play(), realm.play({ lv: 80, packIndex: 200, ...wealth })];
   const stock = tableRows('item_item_1', ItemVo);
-  for (let i = 0; i < 100; i++) trade(clients[1].player, [], [items(forger.pick(stock).id, 20)]);
+  // As one turn: what is worked out after each is the dear part.
+  inventoryOf(clients[1].player).transaction(() => {
+    for (let i = 0; i < 100; i++) trade(clients[1].player, [], [items(forger.pick(stock).id, 20)]);
+    return true;
+  });
   ledger.open(realm.game);
 
   const tablesOf = new Map(targets.map((handler) => [handler, watchTables(handler)]));
@@ -75,7 +79,8 @@ function besiege(targets: MessageHandler[], rounds: number, planted: MessageHand
   for (let round = 1; round <= rounds; round++) {
     const [client, handler] = [forger.pick(clients), forger.pick(targets)];
     const { player } = random() < 0.8 ? client : forger.pick(clients);
-    for (let i = 0; i < 10; i++) forger.learn(forger.pick(inventoryOf(player).messages(BACKPACK)));
+    const bag = inventoryOf(player).messages(BACKPACK);
+    for (let i = 0; i < 10; i++) forger.learn(forger.pick(bag));
     forger.tables.clear();
     for (const table of tablesOf.get(handler)!) forger.tables.add(table);
     const fields = forger.forge(handler.schema);
