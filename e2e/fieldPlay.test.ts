@@ -94,10 +94,9 @@ test('the people of the square: healing, an exchange, the holy fires, the bubble
   await player.shot('npc-fires');
   await expect.poll(async () => (await lit()) === 3 || player.click('btn_fire')).toBe(true);
   await player.click('btn_combat');
-  await player.see('MainTrackMediator > lb_title', '圣火禁地');
   await isOn(played, FIRE_GROUND.mapId);
   await player.shot('npc-fire-ground');
-  await player.click('MainTrackMediator > btn_back', 'Start_alert > btn_y');
+  await player.click('quit', 'Start_alert > btn_y');
   await isOn(played, maps[0].id);
 
   while (!runningSection(inRealm.game, ActivityIds.BUBBLE_POINT)) await command('@time 10');

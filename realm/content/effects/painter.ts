@@ -1,3 +1,4 @@
+import { posix } from 'node:path';
 import type { AtlasFile } from '../../../src/kit/stage/AtlasFile';
 import type { Output } from '../building/Job';
 import { encode } from '../pictures/encode';
@@ -16,12 +17,13 @@ export async function work(list: string): Promise<Output[]> {
         picture(w, h, (g) => paint(g, w, h, frame / frames)),
       ]),
     );
-    const { file, pages } = pack(name, pictures, { format: 'webp' });
+    const { file, pages } = pack(posix.basename(name), pictures, { format: 'webp' });
     const folder = own ?? (isOnMap ? 'assets/effect' : 'assets/effect_ui');
     const text = JSON.stringify({ ...file, interval } satisfies AtlasFile);
     outputs.push({ path: `${folder}/${name}.atlas`, data: new TextEncoder().encode(text) });
     for (const [i, page] of pages.entries()) {
-      const path = `${folder}/${file.pages[i]}`;
+      // Beside its atlas, also where the name has a folder of its own.
+      const path = posix.join(folder, posix.dirname(name), file.pages[i]);
       outputs.push({ path, data: await encode(page, path) });
     }
   }

@@ -1,7 +1,5 @@
-import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
-import type { Tracker } from '../../ui/main/MainPart';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 import { NpcEnterModel } from './NpcEnterModel';
 import { NpcEnterProxy } from './NpcEnterProxy';
@@ -13,13 +11,6 @@ export const windows = {
   [UIEnum.BLOOD_RETURN]: async () => (await import('./BloodReturnModule')).BloodReturnModule,
   [UIEnum.FIRE_BOSS]: async () => (await import('./FireBossModule')).FireBossModule,
 };
-
-export const trackers: Tracker[] = [
-  {
-    copyType: GameEnum.MAP_COPY_TYPE_PRIVATE,
-    load: async () => (await import('./PrivateTrackMediator')).PrivateTrackMediator,
-  },
-];
 
 export const start = () => Global.model.npcEnterProxy.init();
 
