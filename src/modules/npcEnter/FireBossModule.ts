@@ -100,9 +100,10 @@ export class FireBossModule extends UIBase<InstanceType<typeof FireBossUI>> {
     [ui.img_fire0, ui.img_fire1, ui.img_fire2].forEach((bowl, i) => {
       bowl.skin = `FireBoss/Flame0${i < lit ? 2 : 1}.png`;
       if (i >= lit) return this.removeEffect('fire_again', 0, bowl);
-      this.playEffect(bowl, 'fire_again', BOWL / 2, BOWL / 4, { loop: true });
+      const burn = () => void this.playEffect(bowl, 'fire_again', BOWL / 2, BOWL / 4, { loop: true });
       if (isJustLit && i === lit - 1)
-        this.playEffect(bowl, 'fire_light', BOWL / 2, BOWL / 3, { loop: false });
+        this.playEffect(bowl, 'fire_light', BOWL / 2, BOWL / 3, { loop: false, onComplete: burn });
+      else burn();
     });
   }
 }
