@@ -94,6 +94,8 @@ export default defineConfig({
           sequence: { groupOrder: 3 },
           // Each has a realm and a browser.
           maxWorkers: Math.ceil(availableParallelism() * 0.75),
+          // A long story takes two minutes on an idle machine.
+          testTimeout: 600_000,
           globalSetup: ['e2e/harness/bundle.ts'],
           environment: 'node',
           include: ['e2e/**/*.test.ts'],

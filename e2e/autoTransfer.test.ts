@@ -11,5 +11,5 @@ test('a task that lies far away counts down and teleports', async () => {
   command('@task 10020');
   await shown;
   await player.seeGone('AutoTransferModule');
-  await expect.poll(mapId, { timeout: 30_000 }).toBe('1003');
+  await expect.poll(mapId).toBe('1003');
 });

@@ -78,4 +78,4 @@ test('a new character follows the arrows from the begin-game screen through his 
   await takeReward('掌柜的心事');
   await seeHint(player, PANEL, '跟着主线');
   await player.shot('first-5-task');
-}, 360_000);
+});

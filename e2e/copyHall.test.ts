@@ -14,11 +14,9 @@ const realm = await openRealm();
 const HALL_BUTTON = 'btn200';
 const TOWN = '1001';
 const STONE = 'I0200001';
-const patiently = { timeout: 30_000 };
 
-const waveStands = (inRealm: Player) =>
-  expect.poll(() => runOf(inRealm)?.monsters.size, patiently).toBeGreaterThan(0);
-const isBack = (inRealm: Player) => expect.poll(() => inRealm.common.mapId, patiently).toBe(TOWN);
+const waveStands = (inRealm: Player) => expect.poll(() => runOf(inRealm)?.monsters.size).toBeGreaterThan(0);
+const isBack = (inRealm: Player) => expect.poll(() => inRealm.common.mapId).toBe(TOWN);
 
 test('an entry is bought, and the experience dungeon and the trial are played to their results', async () => {
   const { player, inRealm } = await playAs(realm, { lv: 50, gold: 100 });
@@ -60,7 +58,7 @@ test('an entry is bought, and the experience dungeon and the trial are played to
   await player.shot('copy-trail-result');
   await player.click('ExpSettleMediator > btn_free');
   await isBack(inRealm);
-}, 180_000);
+});
 
 test('a material dungeon is fought through a death and claimed; then one is swept, and all', async () => {
   const { player, inRealm } = await playAs(realm, { lv: 45, gold: 100 });
@@ -84,10 +82,10 @@ test('a material dungeon is fought through a death and claimed; then one is swep
   strike(killer, [fighterOf(inRealm)], { skillId: '', amount: 1e9 });
   await player.see('Relive_normal > lb_killerName', /噬矿蛛/);
   await player.click('Relive_normal > btn_1');
-  await expect.poll(() => inRealm.common.death, patiently).toBe(false);
+  await expect.poll(() => inRealm.common.death).toBe(false);
   await player.shot('copy-material-fight');
   const run = runOf(inRealm)!;
-  await expect.poll(() => (fellWave(inRealm), run.outcome), patiently).toBe('won');
+  await expect.poll(() => (fellWave(inRealm), run.outcome)).toBe('won');
   await player.see(`${tracker} > lb_wave`, '3/3波');
   await player.see('CopySettleSweepModule > list1["强化石"]');
   await player.shot('copy-material-result');
@@ -102,17 +100,15 @@ test('a material dungeon is fought through a death and claimed; then one is swep
   await player.see(`${mine} > htm_text`, '剩余次数：1');
 
   command(inRealm, '@privilege 1');
-  await expect
-    .poll(() => player.ask(({ rewardCard }) => rewardCard.isPrevilegeValid(10)), patiently)
-    .toBe(true);
+  await expect.poll(() => player.ask(({ rewardCard }) => rewardCard.isPrevilegeValid(10))).toBe(true);
   await player.click('CopyHall > btn_sweep');
   await player.see('MaterialSweepMediator > list[0]');
   await player.shot('copy-sweep');
   await player.click('MaterialSweepMediator > list[0] > btn_sweep', 'CopySettleSweepModule > btn_free');
-  await expect.poll(() => countOf(inRealm, STONE), patiently).toBe(claimed + 8);
+  await expect.poll(() => countOf(inRealm, STONE)).toBe(claimed + 8);
   await player.click('MaterialSweepMediator > btn_allSweep');
   await player.see('CopySettleSweepModule > list1["铜钱袋"]', /15/);
   await player.shot('copy-sweep-result');
   await player.click('CopySettleSweepModule > btn_free', 'MaterialSweepMediator > btn_allSweep');
   await player.seeText('剩余次数不足');
-}, 180_000);
+});

@@ -60,7 +60,7 @@ test('a day: tasks, a chest and an office; timed activities; and after midnight 
 
   await player.click(tab(0), 'list_task["商城购物"] > btn_status');
   await player.see('Shop');
-}, 240_000);
+});
 
 test('notices: a red packet is grabbed and another grab bought; an activity announces its start', async () => {
   // The hour's own packet is over by then.

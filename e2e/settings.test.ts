@@ -8,7 +8,6 @@ import type { Player } from './Player';
 import { openRealm, playAs } from './playAs';
 
 const realm = await openRealm();
-const patience = { timeout: 30_000 };
 const { BLOCK_TITLE, BLOCK_OTHER_PET } = SetType.keys;
 
 test('a setting survives a reload at once, and one made while the connection is down reaches the realm', async () => {
@@ -27,7 +26,7 @@ test('a setting survives a reload at once, and one made while the connection is 
     Global.model.gameSetting.saveData();
   }, BLOCK_OTHER_PET);
   const kept = () => inRealm.state.setting.map(({ key }) => Number(key));
-  await expect.poll(kept, patience).toEqual([BLOCK_TITLE, BLOCK_OTHER_PET]);
+  await expect.poll(kept).toEqual([BLOCK_TITLE, BLOCK_OTHER_PET]);
   expect([await isOn(BLOCK_TITLE), await isOn(BLOCK_OTHER_PET)]).toEqual([true, true]);
 });
 
@@ -83,19 +82,19 @@ test('a map has its music, which the switch stops and starts; other players vani
       EntityType.PLAYER,
     );
   await player.click('btn_set');
-  await expect.poll(music, patience).toBe('xishan');
+  await expect.poll(music).toBe('xishan');
   await player.click('list_sound["音乐"]');
   expect(await music()).toBe('silence');
   await player.click('list_sound["音乐"]');
-  await expect.poll(music, patience).toBe('xishan');
+  await expect.poll(music).toBe('xishan');
 
   await playAs(realm);
-  await expect.poll(othersSeen, patience).toBeGreaterThan(0);
+  await expect.poll(othersSeen).toBeGreaterThan(0);
   await player.click('Set > box_tabs[2]', 'list_set["隐藏其他玩家"]');
   expect(await othersSeen()).toBe(0);
 
   const effect = player.page.waitForResponse(/sound\/transfer\.mp3/);
   command('@teleport 1002');
   expect((await effect).ok()).toBe(true);
-  await expect.poll(music, patience).toBe('qingye');
+  await expect.poll(music).toBe('qingye');
 });

@@ -13,20 +13,18 @@ import { openRealm, playAs } from './playAs';
 const realm = await openRealm();
 
 const TOWN = '1001';
-const patiently = { timeout: 30_000 };
 
-const isOn = (inRealm: Player, mapId: string) =>
-  expect.poll(() => inRealm.common.mapId, patiently).toBe(mapId);
+const isOn = (inRealm: Player, mapId: string) => expect.poll(() => inRealm.common.mapId).toBe(mapId);
 
 /** Waits for a run that is undecided and has begun. */
 async function begun(inRealm: Player) {
-  await expect.poll(() => !runOf(inRealm)?.outcome && runOf(inRealm)?.startTime, patiently).toBeTruthy();
+  await expect.poll(() => !runOf(inRealm)?.outcome && runOf(inRealm)?.startTime).toBeTruthy();
   return runOf(inRealm)!;
 }
 
 async function win(inRealm: Player) {
   const run = await begun(inRealm);
-  await expect.poll(() => (fellWave(inRealm), run.outcome), patiently).toBe('won');
+  await expect.poll(() => (fellWave(inRealm), run.outcome)).toBe('won');
 }
 
 test('the rune tower: a layer won, the next lost, the ranking, and sweeps', async () => {
@@ -51,13 +49,13 @@ test('the rune tower: a layer won, the next lost, the ranking, and sweeps', asyn
   await player.click('NewRuneTowerRewardMediator > btn_combat');
   await player.see('NewRunetowerTrackMediator > lb_title', '符文塔第11层');
   const run = await begun(inRealm);
-  await expect.poll(() => run.monsters.size, patiently).toBe(1);
+  await expect.poll(() => run.monsters.size).toBe(1);
   strike([...run.monsters][0], [fighterOf(inRealm)], { skillId: '', amount: 1e9 });
   await player.see('CopyFaileMediator > list_method[2]');
   await player.shot('rune-lost');
   await player.click('CopyFaileMediator > btn_drop');
   // He has only revived; the realm would put him out a little later.
-  await expect.poll(() => inRealm.common.death, patiently).toBe(false);
+  await expect.poll(() => inRealm.common.death).toBe(false);
   run.map.close();
   await isOn(inRealm, TOWN);
 
@@ -70,10 +68,8 @@ test('the rune tower: a layer won, the next lost, the ranking, and sweeps', asyn
   await player.see('RunetowerSweepMediator > htm_award', '是否20元宝扫荡?');
   await player.shot('rune-sweep');
   await player.click('RunetowerSweepMediator > btn_again', 'Start_alert > btn_y');
-  await expect
-    .poll(() => [countOf(inRealm, RUNE_ESSENCE), inRealm.state.gold], patiently)
-    .toEqual([essence + 120, 80]);
-}, 180_000);
+  await expect.poll(() => [countOf(inRealm, RUNE_ESSENCE), inRealm.state.gold]).toEqual([essence + 120, 80]);
+});
 
 test('the VIP trial from a locked floor to a reward for progress, and a trial boss missed and passed', async () => {
   const { player, inRealm } = await playAs(realm, {
@@ -121,8 +117,8 @@ test('the VIP trial from a locked floor to a reward for progress, and a trial bo
   await player.see('DiamondCopy > lb_guanqia', '3');
   await player.shot('vip-progress');
   await player.click('DiamondCopy > list_progress[0]');
-  await expect.poll(() => countOf(inRealm, 'I0200001'), patiently).toBe(stones + 10);
-}, 180_000);
+  await expect.poll(() => countOf(inRealm, 'I0200001')).toBe(stones + 10);
+});
 
 test('the gold god with its phases, and the demon tower with both claims', async () => {
   const timeOf = (activity: string) => `@time ${minutesUntil(realm.game, activity)}`;
@@ -135,7 +131,7 @@ test('the gold god with its phases, and the demon tower with both claims', async
   const run = await begun(inRealm);
   await player.see('GoldGodTrackMediator > lb_monsterName1', /驮宝金猪/);
   // The pauses between the waves are long: the next after the first is the boss.
-  await expect.poll(() => run.monsters.size, patiently).toBeGreaterThan(0);
+  await expect.poll(() => run.monsters.size).toBeGreaterThan(0);
   await player.shot('god-wave');
   run.wave = run.waves.length - 1;
   fellWave(inRealm);
@@ -168,4 +164,4 @@ test('the gold god with its phases, and the demon tower with both claims', async
   await player.see(`${tracker} > lb_title`, '妖塔第三层');
   await player.click(`${tracker} > btn_back`, 'Start_alert > btn_y');
   await isOn(inRealm, TOWN);
-}, 180_000);
+});

@@ -12,7 +12,7 @@ test('a link to a closed system says what is missing, and leads there after a le
   await player.seeText('达到10级后开放');
 
   command(inRealm, '@level 10');
-  await expect.poll(follow, { timeout: 30_000 }).toBe(true);
+  await expect.poll(follow).toBe(true);
   await player.see('Shop > list_goods["回城卷轴"]');
   await player.shot('unlock-points-shop');
 });
