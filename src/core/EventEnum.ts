@@ -156,6 +156,23 @@ export const EventEnum = names([
   'GET_SHENBING_INFO',
   'ACTIVATE_SHENBING_INFO',
   'SHENBING_GIFT',
+
+  // Offers
+  'FIRST_TOPUP_INFO',
+  'FIRSTCHAR_TIPS',
+  'LIMITGIFT_INFO',
+  'LIMITGIFT_RESULT',
+  'ZHANLING_INFO',
+  'ZHANLING_REWARD',
+  'ZHANLING_TASK',
+  'ZHANLING_BASE_INFO',
+  'INVEST_INFO',
+  'DAILY_PRE_BUY_INFO',
+  'DAILY_PRE_EXCHANGE_INFO',
+  'GetTargetGiftBagInfo',
+  'DrawTargetGiftBagReward',
+  'TargetGiftBagNotice',
+
   'GET_DUALBLADES_INFO',
   'DUALBLADES_RESULT',
   'KNIFESOUL_INFO',

@@ -67,14 +67,6 @@ export interface HandBookCard {
   readonly propertys: readonly Attribute[];
 }
 
-export interface FirstTopUpNeeds {
-  /** The revenue of the time away has been looked at. */
-  is2600: boolean;
-  showFirstTopUp(): void;
-  /** Today's first top-up is still to be paid. */
-  checkPayStatus(): boolean;
-}
-
 export interface EmpyrealNeeds {
   /** With a `punishModel` of 0, the dead have no choice there. */
   readonly curMapData?: { readonly punishModel: number };

@@ -16,7 +16,6 @@ export class OfflineRevenueModel extends Single {
   showOffline() {
     const { systemPrem, offlineRevenueProxy, firstTopUp } = Global.model;
     if (systemPrem.checkSysOpen(ID_OFFLINE_REVENUE)) return offlineRevenueProxy.getInfo();
-    if (!firstTopUp) return;
     firstTopUp.is2600 = true;
     firstTopUp.showFirstTopUp();
   }

@@ -132,7 +132,7 @@ export class OpenActivityModel {
   /** Opens the best offer for who wants to top up. */
   openChargePanel() {
     const { firstTopUp, fuli, assist } = Global.model;
-    if (firstTopUp?.checkPayStatus()) return UIManager.show(UIEnum.FIRST_CHARGE);
+    if (firstTopUp.checkPayStatus()) return UIManager.show(UIEnum.FIRST_CHARGE);
     // Who is too young for the packs is not turned away with a tip.
     const offers = (packs: typeof fuli.everyDayArr, link: number) =>
       packs.some((pack) => !pack.overBuyMax) && assist.toLink(link, false);

@@ -66,7 +66,7 @@ export default [
   ]),
   rows(
     sharedTables.tbPetSkillsGiftBagBaseData,
-    Object.keys(packs).map((sysKey, i) => ({ id: i + 1, sysKey, link: LINK_SKILLS })),
+    Object.keys(packs).map((sysKey, i) => ({ id: 101 + i, sysKey, link: LINK_SKILLS })),
   ),
   rows(sceneTables.transferData, [
     { id: `to${ABYSS.id}`, mapID: ABYSS.id, places: tile(abyss.spawn).join() },

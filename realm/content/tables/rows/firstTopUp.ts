@@ -1,0 +1,102 @@
+import { rows, texts, tips } from '../rows';
+import { GameEnum } from '../../../../src/core/GameEnum';
+import { FIRST_TOP_UP_ROW, firstTopUpTables, Preview } from '../../../../src/modules/firstTopUp/tables';
+import { userTables } from '../../../../src/modules/user/tables';
+import { vipTables } from '../../../../src/modules/vip/tables';
+import { MainId } from '../../../../src/ui/activity/terms';
+import { UIEnum } from '../../../../src/ui/UIEnum';
+import { activity, type Gift } from '../activities';
+import { coins, gold, iron, luckStones, petFood, starStones, stepGifts, stones } from '../eventGifts';
+import { system } from '../systems';
+
+const QILIN_EGG = 'I2310002';
+const PANDA_CHARM = 'I2310003';
+const DAYS = 7;
+const TIERS = [6, 30, 68, 128];
+const FIRST_TIER_ROW = 29_001;
+
+const figure = (name: string, role: string) => ({ name, icon: role, kind: Preview.MODEL });
+const treasure = (name: string) => ({ name, icon: `FirstTopUp/${name}`, kind: Preview.EFFECT });
+
+/** The first cycle begins and ends with a pet. */
+const pets: Record<number, { gift: Gift; look: ReturnType<typeof figure> } | undefined> = {
+  1: { gift: [QILIN_EGG, 1], look: figure('qilin', 'bingqilin') },
+  [DAYS]: { gift: [PANDA_CHARM, 1], look: figure('panda', 'xiongmao') },
+};
+
+function day(period: number, days: number) {
+  const pet = period === 1 ? pets[days] : undefined;
+  const extra = { adver: 'extra', ...(pet?.look ?? treasure('chest')) };
+  const first = days === 1 ? { ...extra, adver: 'first' } : { adver: 'free', ...treasure('gift') };
+  const gifts = [
+    pet?.gift ?? starStones(2),
+    luckStones(2),
+    pet ? petFood(20) : iron(20),
+    stones(20),
+    coins(100_000),
+  ];
+  return {
+    id: period * 100 + days,
+    period,
+    days,
+    awardPar: stepGifts(days - 1).map(String),
+    exAwardPar: gifts.map(String),
+    name1: `${first.name}.png`,
+    adver1: `${first.adver}.png`,
+    icon1: first.icon,
+    isMondel1: first.kind,
+    controlAngle1: '0;210',
+    name2: `${extra.name}.png`,
+    adver2: `${extra.adver}.png`,
+    icon2: extra.icon,
+    isMondel2: extra.kind,
+    controlAngle2: '0;210',
+  };
+}
+
+export default [
+  rows(
+    firstTopUpTables.days,
+    [1, 2].flatMap((period) => Array.from({ length: DAYS }, (_, i) => day(period, i + 1))),
+  ),
+  rows(vipTables.topUpVo, [
+    {
+      index: FIRST_TOP_UP_ROW,
+      id: 6,
+      diamondNum: 60,
+      doSomethingMagicName: 'e_FirstRecharge',
+      doSomethingMagicParam: '1',
+    },
+    ...TIERS.map((id, i) => ({
+      index: FIRST_TIER_ROW + i,
+      id,
+      diamondNum: id * 10,
+      rate: 2,
+      doSomethingMagicName: 'e_ActivityDraw',
+      doSomethingMagicParam: `${MainId.FIRST_TOP_UP},${MainId.FIRST_TOP_UP}_${i + 1}`,
+    })),
+  ]),
+  ...activity({
+    id: MainId.FIRST_TOP_UP,
+    title: '首充豪礼',
+    panel: 0,
+    tab: 0,
+    subs: TIERS.map((price) => ({
+      needs: { never: price },
+      gives: [gold(price * 10), luckStones(2), stones(20), coins(100_000)],
+    })),
+  }),
+  rows(userTables.gameSet, [{ id: 'firstRechargeLv', value: '20' }]),
+  ...system({ id: GameEnum.ID_FIRST_CHARGE, name: '首充' }),
+  ...system({
+    id: GameEnum.ID_RECHARGE,
+    name: '首充豪礼',
+    level: 8,
+    icon: 'firstCharge',
+    window: UIEnum.FIRST_CHARGE,
+    menu: { place: 'left', lines: 2, sort: 1 },
+    popup: 'none',
+  }),
+  texts({ 3578: "可得<font color='#ffd24a'>{count}</font>元宝" }),
+  tips({ 29_000: '该礼包已购买或已下架' }),
+];

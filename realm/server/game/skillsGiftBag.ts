@@ -1,0 +1,24 @@
+import { sharedTables } from '../../../src/core/tables/TabBaseModel';
+import { refuse } from '../amounts';
+import type { Feature } from '../feature';
+import { itemPairs } from '../rules/itemPairs';
+import { trade } from '../rules/trade';
+import { rowsOf } from '../tables';
+import { giftBagKeys, showGiftBags } from './user';
+
+const TIP_BOUGHT = 29_000;
+
+export const rewards: Feature['rewards'] = {
+  /** A pack is sold once, and brings the keys of its whole group. */
+  e_SkillsGiftBagBuy(player, [id]) {
+    const keys = giftBagKeys(player);
+    const pack = rowsOf(sharedTables.tbPetSkillsGiftBagBuyData)[id];
+    if (!pack || keys.includes(id)) return refuse(player, TIP_BOUGHT);
+    if (!trade(player, [], itemPairs(pack.addValue))) return false;
+    const pages = Object.values(rowsOf(sharedTables.tbPetSkillsGiftBagBaseData));
+    const group = pages.find(({ buyID }) => buyID === pack.id)?.buyGroupInfo || id;
+    keys.push(...group.split(';').filter((key) => !keys.includes(key)));
+    showGiftBags(player);
+    return true;
+  },
+};

@@ -1,0 +1,61 @@
+import type { SC849_FirstRechargeInfo } from '#proto/activity';
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { readLater } from '../../core/tables/readLater';
+import { AppModule } from '../../ui/AppModule';
+import { UIEnum } from '../../ui/UIEnum';
+import { UiModel } from '../../ui/UiModel';
+import { ClaimStatus } from '../../ui/widgets/ClaimButton';
+import { firstTopUpTables, type FirstTopUpVo } from './tables';
+
+const untold = () => Array.from({ length: 30 }, (): number => ClaimStatus.RUNNING);
+
+/** The cycle of days on which a top-up earns an extra reward. */
+export class FirstTopUpModel extends readLater(firstTopUpTables) {
+  curPeriod = 1;
+  /** The last day that has come, from 1. */
+  curDay = 1;
+  /** Of the free and of the extra rewards, by day from 0: each a `ClaimStatus`. */
+  status: readonly number[] = untold();
+  payStatus: readonly number[] = untold();
+  /** The revenue of the time away has been looked at. */
+  is2600 = false;
+  /** The main screen has made its button. */
+  is29 = false;
+
+  private get cycle(): FirstTopUpVo[] {
+    return this.days.filter(({ period }) => period === this.curPeriod);
+  }
+
+  /** The days of the cycle without its last. */
+  get periodData(): FirstTopUpVo[] {
+    return this.cycle.slice(0, -1);
+  }
+
+  get lastVo(): FirstTopUpVo | undefined {
+    return this.cycle.at(-1);
+  }
+
+  update({ cycle, state, exState }: Pick<SC849_FirstRechargeInfo, 'cycle' | 'state' | 'exState'>) {
+    this.curPeriod = cycle;
+    // The first day has no free reward.
+    this.status = [ClaimStatus.CLAIMED, ...state.slice(1)];
+    this.payStatus = exState;
+    const coming = this.status.indexOf(ClaimStatus.RUNNING);
+    this.curDay = coming < 0 ? this.status.length : coming;
+  }
+
+  /** Today's extra reward is still to be earned. */
+  checkPayStatus(): boolean {
+    return !(this.payStatus[this.curDay - 1] > ClaimStatus.RUNNING);
+  }
+
+  /** Queues the window, once both flags are set, for who has never topped up. */
+  showFirstTopUp() {
+    if (!this.is2600 || !this.is29 || UiModel.allMdr.OfflineRevenueMediator?.isShow) return;
+    const { systemPrem, user } = Global.model;
+    const isOldEnough = user.lv >= Number(user.getGameSetVo('firstRechargeLv')?.value);
+    if (isOldEnough && systemPrem.checkIsShowBtn(GameEnum.ID_FIRST_CHARGE))
+      AppModule.getInstance().addOpenView(UIEnum.FIRST_CHARGE);
+  }
+}

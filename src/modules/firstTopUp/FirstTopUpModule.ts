@@ -1,0 +1,128 @@
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { CloseHandle } from '../../ui/CloseHandle';
+import { layers } from '../../ui/layers';
+import { LayoutManager } from '../../ui/LayoutManager';
+import { UIBase } from '../../ui/UIBase';
+import { UIHelper } from '../../ui/UIHelper';
+import { ClaimStatus } from '../../ui/widgets/ClaimButton';
+import { FirstTopUpUI } from './FirstTopUpUI';
+import { DayReward, FIRST_TOP_UP_ROW, type FirstTopUpVo, Preview } from './tables';
+
+const IN_VIEW = 4;
+/** A figure of the table faces the player at this angle. */
+const FACING = 180;
+const { RUNNING, CLAIMABLE, CLAIMED } = ClaimStatus;
+
+const lettering = (folder: string, file: string) => (file ? `assets/ui/FirstTopUp/${folder}/${file}` : '');
+
+/** The days of the first top-up's cycle, each with its prize. */
+export class FirstTopUpModule extends UIBase<InstanceType<typeof FirstTopUpUI>> {
+  protected override _needHideMain = true;
+  /** The day shown, from 1. */
+  private _day = 1;
+  private _rewards: readonly string[] = [];
+
+  constructor() {
+    super(layers.layUiContainer);
+  }
+
+  protected override initMdr() {
+    const ui = (this._view = new FirstTopUpUI());
+    const { firstTopUp, firstTopUpProxy, props } = Global.model;
+    ui.listBtn.renderHandler = (cell) => cell.markShown(this._day);
+    ui.listBtn.clickHandler = (cell) => this.showDay(cell.dataSource);
+    ui.btn_finally.on('click', this, () => this.showDay(firstTopUp.lastVo));
+    ui.freeBtn.on('click', this, () => firstTopUpProxy.send_850(this._day, DayReward.FREE));
+    ui.receiveBtn.on('click', this, () => firstTopUpProxy.send_850(this._day, DayReward.EXTRA));
+    ui.topUpBtn.isAllowed = () => props.checkBagCellNum(this._rewards.length);
+    new CloseHandle(this, ui.btn_close);
+  }
+
+  protected override registerN() {
+    LayoutManager.center(this._view);
+    this.subscribe(EventEnum.FIRST_TOPUP_INFO, this.update);
+  }
+
+  protected override opened() {
+    Global.model.firstTopUpProxy.send_849();
+  }
+
+  /** Turns to the first free reward that waits, else to today. */
+  private update() {
+    const { periodData, lastVo, status, curDay } = Global.model.firstTopUp;
+    const { listBtn } = this._view;
+    const day = status.indexOf(CLAIMABLE) + 1 || curDay;
+    listBtn.array = periodData;
+    this.showDay(periodData[day - 1] ?? lastVo);
+    if (day <= periodData.length) listBtn.scrollTo(Math.max(day - IN_VIEW, 0));
+  }
+
+  private showDay(row: FirstTopUpVo | undefined) {
+    if (!row) return;
+    const ui = this._view;
+    const { lastVo, status } = Global.model.firstTopUp;
+    const day = (this._day = row.days);
+    const isExtra = status[day - 1] === CLAIMED;
+    this._rewards = isExtra ? row.exAwardPar : row.awardPar;
+    ui.lb_kind.text = isExtra ? '当日充值即送' : '登录免费领取';
+    ui.itemList.showItems(this._rewards.join(';'));
+    ui.listBtn.refresh();
+    ui.btn_finally.dataSource = lastVo;
+    ui.btn_finally.markShown(day);
+    this.showPrize(row.displaySet(isExtra && day > 1 ? 2 : 1));
+    this.showButtons();
+  }
+
+  private showPrize({
+    display,
+    name,
+    adver,
+    icon,
+    kind,
+    zoom,
+    angle,
+  }: ReturnType<FirstTopUpVo['displaySet']>) {
+    const { model, box_effect, box_power, img_name, img_advert, showImg } = this._view;
+    const { props, user } = Global.model;
+    const prize = props.getPropVoByID(this._rewards[0]?.split(',')[0]);
+    box_power.visible = !!display;
+    box_power.value = prize && 'fight' in prize ? prize.fight : 0;
+    img_name.skin = lettering('font02', name);
+    img_advert.skin = lettering('font01', adver);
+
+    const isEffect = kind === Preview.EFFECT || kind === Preview.EFFECT_ON_PLAYER;
+    model.visible = kind === Preview.MODEL || kind === Preview.EFFECT_ON_PLAYER;
+    showImg.skin = model.visible || isEffect ? '' : `assets/${icon}.png`;
+    model.zoom = kind === Preview.MODEL ? zoom : 1;
+    const [tilt = 0, turn = FACING] = kind === Preview.MODEL && angle ? angle.split(';').map(Number) : [];
+    model.tilt = tilt;
+    model.turn = turn - FACING;
+    const roles = icon.split(';');
+    if (kind === Preview.MODEL) model.showRole(roles[user.data.sex] ?? roles[0]);
+    else if (model.visible) model.showMe();
+    else model.clear();
+
+    this.cleanAllEffect();
+    if (!isEffect) return;
+    const cut = icon.lastIndexOf('/') + 1;
+    const look = { path: `assets/${icon.slice(0, cut)}`, scaleX: zoom, scaleY: zoom };
+    this.playEffect(box_effect, icon.slice(cut), 0, kind === Preview.EFFECT ? 0 : -150, look);
+  }
+
+  private showButtons() {
+    const { _view: ui, _day: day } = this;
+    const { status, payStatus, curDay } = Global.model.firstTopUp;
+    const [free, extra] = [status[day - 1], payStatus[day - 1]];
+    const isUnpaid = free === CLAIMED && extra === RUNNING;
+    ui.img_has.visible = extra === CLAIMED;
+    ui.freeBtn.visible = day > 1 && (free === CLAIMABLE || day > curDay);
+    ui.freeBtn.disabled = day > curDay;
+    // The first day's offer never runs out.
+    ui.isOverdue.visible = isUnpaid && day > 1 && day < curDay;
+    ui.topUpBtn.visible = isUnpaid && !ui.isOverdue.visible;
+    ui.topUpBtn.show(FIRST_TOP_UP_ROW, '立即充值');
+    ui.receiveBtn.visible = extra === CLAIMABLE && !ui.freeBtn.visible;
+    UIHelper.showBtnRedPoint(ui.receiveBtn, ui.receiveBtn.visible);
+  }
+}

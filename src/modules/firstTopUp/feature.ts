@@ -1,0 +1,21 @@
+import { Global } from '../../core/Global';
+import { UIEnum } from '../../ui/UIEnum';
+import { FirstTopUpModel } from './FirstTopUpModel';
+import { FirstTopUpProxy } from './FirstTopUpProxy';
+
+export const models = { firstTopUp: FirstTopUpModel, firstTopUpProxy: FirstTopUpProxy };
+
+export const windows = {
+  [UIEnum.FIRST_CHARGE]: async () => (await import('./FirstTopUpModule')).FirstTopUpModule,
+};
+
+export const start = () => Global.model.firstTopUpProxy.init();
+/** The top-up shortcut asks whether today is paid. */
+export const enter = () => Global.model.firstTopUpProxy.send_849();
+
+declare module '../../core/ModelFacade' {
+  interface ModelFacade extends Instances<typeof models> {}
+}
+declare module '../../ui/UIEnum' {
+  interface Windows extends WindowsOf<typeof windows> {}
+}
