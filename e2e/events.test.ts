@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { TaskStatusEnum } from '#proto/task';
 import { command } from '../realm/server/rules/commands';
 import { topUp } from '../realm/server/game/topUp';
 import { openMenu } from './openMenu';
@@ -76,7 +77,10 @@ test('a new and merged realm: login, lease, carnival, merge and the push button'
   const { player, inRealm } = await playAs(realm, {
     lv: 60,
     commands: ['@item I0102009 100'],
-    prepare: (character) => void command(character, '@merge'),
+    prepare(character) {
+      command(character, '@merge');
+      character.state.taskData!.status = TaskStatusEnum.SUBMIT;
+    },
   });
 
   await openMenu(player, 'btn28110', 2);
@@ -104,7 +108,11 @@ test('a new and merged realm: login, lease, carnival, merge and the push button'
   await player.see('HefuConsumeRankMediator > lb_combatnum2', /未上榜/);
   await player.shot('events-spenders');
 
-  await player.show('PushActivity');
+  await player.click('HefuSports > btn_close');
+
+  await player.see('box_syspush > html_lb', '还差14级');
+  await player.shot('events-pushButton');
+  await player.click('box_syspush');
   await press(player, 'list_task[0] > btn_claim');
   await player.see('fc_tip', '恭喜获得');
   await player.shot('events-push');
