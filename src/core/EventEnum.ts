@@ -140,6 +140,8 @@ export const EventEnum = names([
   'UPDATE_BINDMONEY',
   'UPDATE_HEAVENLYCOIN',
   'UPDATE_SAND_SCORE',
+  'ORDER_WAR_INFO',
+  'ORDER_WAR_TASK',
   'UPDATE_HP',
   'UPDATE_MP',
   'UPDATE_EXP',

@@ -75,10 +75,6 @@ export interface EmpyrealNeeds {
   getConfig(key: string): string | undefined;
 }
 
-export interface OrderWarNeeds {
-  readonly datasTask: ById<TaskRow>;
-}
-
 export interface PostStationNeeds {
   /** Drops a record of thanks that is dealt with, and counts the red dots again. `kind` is a `PostStationEnum`. */
   removeRecord(kind: number, id: string): void;

@@ -68,7 +68,6 @@ export interface ModelFacade {
   readonly arena?: needs.ArenaNeeds;
   readonly empyreal?: needs.EmpyrealNeeds;
   readonly postStation?: needs.PostStationNeeds;
-  readonly orderWar?: needs.OrderWarNeeds;
   readonly luckyBoom?: needs.LuckyBoomNeeds;
 }
 

@@ -134,7 +134,7 @@ function rowOf(type: number, id: string): TaskRow | undefined {
     case GameEnum.TASK_TYPE_FAMILY:
       return model.family.familyTask[id];
     case GameEnum.TASK_TYPE_ORDERWAR:
-      return model.orderWar?.datasTask[id];
+      return model.orderWar.datasTask[id];
     default:
       return model.tabBase.tbZhiXianTaskData[id];
   }

@@ -1,0 +1,31 @@
+import { expect, test } from 'vitest';
+import * as orderwar from '#proto/orderwar';
+import { OrderWarTip } from '../../../src/modules/orderWar/terms';
+import { testRealm } from '../testRealm';
+
+const DAY = 86_400_000;
+const LEVEL_TASK = '108';
+
+test('a task counts once, each reward is paid once, and a new season begins with nothing', () => {
+  const realm = testRealm();
+  const hero = realm.play({ lv: 90, gold: 2000 });
+  const pass = () => hero.ask(orderwar.CS1400_OpenOrderWarPanelSchema).last(orderwar.SC1400_OpenOrderWarPanelSchema);
+  const claim = (level: number) => hero.ask(orderwar.CS1402_GetOrderWarRewardSchema, { level, isOneKey: !level });
+
+  for (const taskId of [LEVEL_TASK, LEVEL_TASK, '101', '208'])
+    hero.ask(orderwar.CS1405_ReceiveOrderWarTaskSchema, { taskId });
+  expect(pass()).toMatchObject({ season: 1, curLv: 3, curExp: 140, highStatus: [] });
+
+  claim(2);
+  for (const level of [2, 4]) expect(claim(level).tips).toEqual([OrderWarTip.NOTHING_TO_CLAIM]);
+  hero.ask(orderwar.CS1401_BuyOrderWarHighSchema).ask(orderwar.CS1401_BuyOrderWarHighSchema);
+  expect(hero.player.state.gold).toBe(1020);
+  expect(pass()).toMatchObject({ status: [1], highStatus: [1, 1, 1] });
+  claim(0);
+  expect(pass()).toMatchObject({ status: [1, 0, 2], highStatus: [2, 2, 2] });
+
+  hero.logOut();
+  realm.pass(28 * DAY);
+  hero.logIn();
+  expect(pass()).toMatchObject({ season: 2, curLv: 0, highWarBuyState: false, status: [] });
+});

@@ -1,0 +1,174 @@
+import { ResultTypeEnum } from '#proto/base';
+import * as orderwar from '#proto/orderwar';
+import { TaskStatusEnum } from '#proto/task';
+import { daysBetween, midnightOf } from '../../../src/core/helpers/days';
+import { goalOf } from '../../../src/core/tasks/Goal';
+import { orderWarTables, type OrderWarTaskVo } from '../../../src/modules/orderWar/tables';
+import {
+  LevelState,
+  ORDER_WAR_SYSTEM,
+  OrderWarDot,
+  OrderWarTip,
+  TaskClass,
+} from '../../../src/modules/orderWar/terms';
+import { tell } from '../amounts';
+import { goodsOfPairs, pairsOf } from '../copies/pairs';
+import { on } from '../feature';
+import type { Player } from '../Player';
+import { calendarOf } from '../rules/calendar';
+import type { Deed } from '../rules/deeds';
+import { demandOpen, isOpen } from '../rules/systems';
+import { advance, begin, handIn, type Task } from '../rules/tasks';
+import { trade } from '../rules/trade';
+import { rowsOf } from '../tables';
+
+const SEASON_DAYS = 28;
+
+type Tasks = Record<string, Task | undefined>;
+
+function newPass(endTime: number, season: number) {
+  const once: Tasks = {};
+  // Positions: levels less one.
+  const claimed: number[] = [];
+  const claimedHigh: number[] = [];
+  return { endTime, season, lv: 0, exp: 0, isHigh: false, claimed, claimedHigh, once };
+}
+
+/** The table's seasons take turns from the realm's opening, and each begins with nothing. */
+function passOf(player: Player) {
+  const { game } = player;
+  const kept = player.keep('orderWar', () => ({ pass: newPass(0, 0) }));
+  if (kept.pass.endTime <= game.now()) {
+    const { serverOpenTime } = calendarOf(game);
+    const round = Math.floor(Math.max(daysBetween(serverOpenTime, game.now()), 0) / SEASON_DAYS);
+    const seasons = Object.values(rowsOf(orderWarTables.datasGeneral));
+    const endTime = midnightOf(serverOpenTime, (round + 1) * SEASON_DAYS);
+    kept.pass = newPass(endTime, seasons[round % seasons.length].season);
+  }
+  return kept.pass;
+}
+
+const ofSeason = <R extends { season: number }>(player: Player, list: readonly R[]) => {
+  const { season } = passOf(player);
+  return list.filter((row) => row.season === season);
+};
+const levelsOf = (player: Player) => ofSeason(player, rowsOf(orderWarTables.datas));
+const taskRowsOf = (player: Player) => ofSeason(player, Object.values(rowsOf(orderWarTables.datasTask)));
+const goalIn = (row: OrderWarTaskVo) => goalOf(row.conditiontype, row.conditionpars);
+
+function taskOf(player: Player, row: OrderWarTaskVo): Task {
+  let tasks = passOf(player).once;
+  if (row.classification === TaskClass.DAILY) tasks = player.daily<Tasks>('orderWar', () => ({}));
+  if (row.classification === TaskClass.WEEKLY) tasks = player.weekly<Tasks>('orderWar', () => ({}));
+  return (tasks[row.id] ??= begin(player, row.id, goalIn(row)));
+}
+
+const tasksOf = (player: Player) => taskRowsOf(player).map((row) => taskOf(player, row));
+
+/** The positions that wait to be claimed, on each track. */
+function waiting(player: Player) {
+  const { lv, isHigh, claimed, claimedHigh } = passOf(player);
+  const reached = Array.from({ length: lv }, (_, pos) => pos);
+  return {
+    normal: reached.filter((pos) => !claimed.includes(pos)),
+    high: reached.filter((pos) => isHigh && !claimedHigh.includes(pos)),
+  };
+}
+
+function tracks(player: Player) {
+  const { lv, isHigh, claimed, claimedHigh } = passOf(player);
+  const stateAt = (pos: number) => (claimedHigh.includes(pos) ? LevelState.CLAIMED : LevelState.CLAIMABLE);
+  return { status: claimed, highStatus: Array.from({ length: isHigh ? lv : 0 }, (_, pos) => stateAt(pos)) };
+}
+
+function showPass(player: Player) {
+  const { season, endTime, isHigh, lv, exp } = passOf(player);
+  player.send(orderwar.SC1400_OpenOrderWarPanelSchema, {
+    season,
+    seasonEndTime: endTime,
+    highWarBuyState: isHigh,
+    curLv: lv,
+    curExp: exp,
+    ...tracks(player),
+  });
+}
+
+const showTasks = (player: Player) =>
+  player.send(orderwar.SC1404_OpenOrderWarTaskPanelSchema, { taskList: tasksOf(player) });
+
+function showAll(player: Player) {
+  showPass(player);
+  showTasks(player);
+}
+
+function addExp(player: Player, exp: number) {
+  const pass = passOf(player);
+  const steps = rowsOf(orderWarTables.datasLV);
+  const top = levelsOf(player).length;
+  pass.exp += exp;
+  while (pass.lv < top && pass.exp >= steps[pass.lv].exp) pass.exp -= steps[pass.lv++].exp;
+  showPass(player);
+}
+
+function buyHigh(player: Player) {
+  const pass = passOf(player);
+  const { highPrice } = rowsOf(orderWarTables.datasExpBuy)[pass.season];
+  if (pass.isHigh || !trade(player, [{ of: 'gold', count: highPrice }])) return;
+  pass.isHigh = true;
+  player.send(orderwar.SC1401_BuyOrderWarHighSchema, { result: ResultTypeEnum.SUCCESS });
+  showPass(player);
+}
+
+function claim(player: Player, isWanted: (pos: number) => boolean) {
+  const levels = levelsOf(player);
+  const normal = waiting(player).normal.filter(isWanted);
+  const high = waiting(player).high.filter(isWanted);
+  const rewards = [
+    ...normal.map((pos) => levels[pos].RewardPropertyPar),
+    ...high.map((pos) => levels[pos].RewardPropertyPar2),
+  ];
+  if (!rewards.length) return tell(player, OrderWarTip.NOTHING_TO_CLAIM);
+  if (!trade(player, [], goodsOfPairs(rewards.flatMap(pairsOf)))) return;
+  passOf(player).claimed.push(...normal);
+  passOf(player).claimedHigh.push(...high);
+  player.send(orderwar.SC1402_GetOrderWarRewardSchema, tracks(player));
+}
+
+export const messages = [
+  on(orderwar.CS1400_OpenOrderWarPanelSchema, showPass),
+  on(orderwar.CS1404_OpenOrderWarTaskPanelSchema, showTasks),
+  on(orderwar.CS1401_BuyOrderWarHighSchema, (player) => {
+    if (demandOpen(player, ORDER_WAR_SYSTEM)) buyHigh(player);
+  }),
+  on(orderwar.CS1402_GetOrderWarRewardSchema, (player, { level, isOneKey }) =>
+    claim(player, (pos) => isOneKey || pos === level - 1),
+  ),
+  on(orderwar.CS1405_ReceiveOrderWarTaskSchema, (player, { taskId }) => {
+    const row = taskRowsOf(player).find(({ id }) => id === taskId);
+    if (!row || !demandOpen(player, ORDER_WAR_SYSTEM)) return;
+    const task = taskOf(player, row);
+    if (!handIn(player, task, [], 'orderWar')) return;
+    player.send(orderwar.SC1405_ReceiveOrderWarTaskSchema, { task });
+    addExp(player, Number(row.rewardPar));
+  }),
+];
+
+export const ready = showAll;
+export const newDay = showAll;
+
+export function happened(player: Player, deed: Deed) {
+  if (!isOpen(player, ORDER_WAR_SYSTEM)) return;
+  const taskList = taskRowsOf(player).flatMap((row) => {
+    const task = taskOf(player, row);
+    return advance(player, task, goalIn(row), deed) ? task : [];
+  });
+  if (taskList.length) player.send(orderwar.SC1404_OpenOrderWarTaskPanelSchema, { taskList });
+}
+
+export function redDots(player: Player) {
+  const isIn = isOpen(player, ORDER_WAR_SYSTEM);
+  return {
+    [OrderWarDot.REWARDS]: isIn && Object.values(waiting(player)).some((track) => track.length),
+    [OrderWarDot.TASKS]: isIn && tasksOf(player).some(({ status }) => status === TaskStatusEnum.COMPLETED),
+  };
+}

@@ -1,0 +1,69 @@
+import { Global } from '../../core/Global';
+import { Lang } from '../../core/Lang';
+import { box, image, view } from '../../kit/display/layout';
+import { fontSize, gap } from '../../ui/theme';
+import { mainButton } from '../../ui/widgets/controls';
+import { column, columnHead, trackRewards } from './look';
+import type { OrderWarVo } from './tables';
+import { LevelState } from './terms';
+
+const TEXT_LEVEL = 3;
+
+export const levelText = (lv: number) => `${lv}${Lang.get(TEXT_LEVEL)}`;
+
+const track = { skin: 'Common/row.png', x: 4, width: column.width - 8, height: column.track } as const;
+const stamp = { skin: 'Common/HasReceived.png', centerX: 0, mouseEnabled: false } as const;
+
+export const OrderWarRenderUI = view(
+  'ui.modules.OrderWar.OrderWarRenderUI',
+  box({ width: column.width, height: column.height }, [
+    image({ skin: 'Common/panel.png', width: column.width, height: column.height }),
+    columnHead('lvTxt'),
+    image({ ...track, y: column.normal }),
+    image({ ...track, skin: 'Common/rowLight.png', y: column.high }),
+    trackRewards('itemList', column.normal),
+    trackRewards('itemHighList', column.high),
+    image({ name: 'isHas', ...stamp, y: column.normal + 48 }),
+    image({ name: 'isHighHas', ...stamp, y: column.high + 48 }),
+    mainButton({
+      name: 'getBtn',
+      label: '领取',
+      labelSize: fontSize.body,
+      centerX: 0,
+      y: 370,
+      width: 112,
+      height: gap.thumb,
+    }),
+  ]),
+);
+
+/** A level of the ladder. */
+export class OrderWarRender extends OrderWarRenderUI {
+  private _row: OrderWarVo | undefined;
+
+  constructor() {
+    super();
+    this.getBtn.on('click', this, this.claim);
+  }
+
+  get dataSource(): OrderWarVo | undefined {
+    return this._row;
+  }
+  set dataSource(row: OrderWarVo | undefined) {
+    this._row = row;
+    this.visible = !!row;
+    if (!row) return;
+    const { status, highStatus } = Global.model.orderWar;
+    const [normal, high] = [status[row.lv - 1], highStatus[row.lv - 1]];
+    this.lvTxt.text = levelText(row.lv);
+    this.getBtn.visible = normal === LevelState.CLAIMABLE || high === LevelState.CLAIMABLE;
+    this.isHas.visible = normal === LevelState.CLAIMED;
+    this.isHighHas.visible = high === LevelState.CLAIMED;
+    this.itemList.showItems(row.awardArr);
+    this.itemHighList.showItems(row.heightAwardArr);
+  }
+
+  private claim() {
+    if (this._row) Global.model.orderWarProxy.sendGetReward(false, this._row.lv);
+  }
+}

@@ -1,0 +1,19 @@
+import type { Instances } from '../../core/ModelFacade';
+import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import { OrderWarModel } from './OrderWarModel';
+import { OrderWarProxy } from './OrderWarProxy';
+
+export const models = { orderWar: OrderWarModel, orderWarProxy: OrderWarProxy };
+
+export const windows = {
+  [UIEnum.ORDER_WAR]: async () => (await import('./OrderWarModule')).OrderWarModule,
+};
+
+export const prepare = () => OrderWarProxy.instance.init();
+
+declare module '../../core/ModelFacade' {
+  interface ModelFacade extends Instances<typeof models> {}
+}
+declare module '../../ui/UIEnum' {
+  interface Windows extends WindowsOf<typeof windows> {}
+}
