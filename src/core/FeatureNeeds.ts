@@ -4,7 +4,6 @@
 
 import type { ArenaFastChallengeData } from '#proto/arena';
 import type { Attribute } from './attributes/AttributeModel';
-import type { TaskRow } from './tasks/TaskVo';
 
 type ById<T> = Record<string | number, T | undefined>;
 
