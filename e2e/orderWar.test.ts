@@ -6,7 +6,7 @@ const realm = await openRealm();
 
 test('a task raises the pass; one level is claimed, the high pass bought, and then all', async () => {
   const { player } = await playAs(realm, { lv: 90, gold: 1000 });
-  await openMenu(player, 'btn31000');
+  await openMenu(player, 'btn31000', 2);
   await player.see('OrderWar > warLv', '0/30');
   await player.click('OrderWar > btnTask', 'OrderWar > oneBtn', 'taskList["提升等级"] > getBtn');
   await player.see('taskList["提升等级"] > isHas');

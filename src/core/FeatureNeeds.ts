@@ -25,11 +25,6 @@ export interface LuckBoxNeeds {
   showBox(id: string | number): void;
 }
 
-export interface ShobakNeeds {
-  /** The guild that holds the castle. */
-  readonly familyId: string;
-}
-
 export interface LimitGiftNeeds {
   readonly limitgiftshop: ById<{
     readonly id: number;

@@ -49,6 +49,7 @@ export const GameEnum = {
   /** Maps of the siege: the castle and its palace. */
   MAP_ID_SHOBAK: '3001',
   MAP_ID_SHOBAK_PALACE: '3002',
+  TRANSFER_ID_SHOBAK: 'toSiege',
 
   /** Why something is selected, or no longer; 0 for any other reason. */
   SEL_TYPE_CLICK: 1,

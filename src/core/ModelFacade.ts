@@ -61,7 +61,6 @@ export interface ModelFacade {
   readonly tips: TipManager;
   readonly treasure?: needs.TreasureNeeds;
   readonly luckBox?: needs.LuckBoxNeeds;
-  readonly shobak?: needs.ShobakNeeds;
   readonly limitGift?: needs.LimitGiftNeeds;
   readonly limitGiftProxy?: needs.LimitGiftProxyNeeds;
   readonly dailyPreferentialProxy?: needs.DailyPreferentialProxyNeeds;

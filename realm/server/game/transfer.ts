@@ -13,12 +13,15 @@ declare module '../feature' {
     mayTransfer?(player: Player, transferId: string): boolean;
     /** True for a map that has a door of its own, which has taken the player in or told him why not. */
     takesTransfer?(player: Player, mapId: string): boolean;
+    /** The player has asked for a transfer to nowhere: out of a map that is left this way. */
+    transfersOut?(player: Player): void;
   }
 }
 
 export const messages = [
   /** Free, to wherever the table of transfers leads; but no way out of an instance. */
   on(CS157_SwitchMapFreeSchema, (player, { id }) => {
+    if (!id) return player.game.hooks('transfersOut').forEach((leadOut) => leadOut(player));
     const scene = sceneOf(player);
     const transfer = rowsOf(sceneTables.transferData)[id];
     if (!transfer || player.common.death || scene.instanceOf(player)) return;

@@ -92,7 +92,7 @@ export const entryConditions: Record<string, EntryCondition | undefined> = {
   checkEnterSandCityMine: {
     isMet() {
       const familyId = player()?.commonData?.familyId;
-      return !!familyId && familyId !== '0' && familyId === model.shobak?.familyId;
+      return !!familyId && familyId !== '0' && familyId === model.shobak.familyId;
     },
   },
   checkZhandouli: atLeast(() => userData()?.power),

@@ -1,0 +1,51 @@
+import { expect, test } from 'vitest';
+import { minutesUntil } from '../realm/server/copies/testRuns';
+import { foundGuild } from '../realm/server/rules/guilds';
+import { sceneOf } from '../realm/server/scene/Scene';
+import { ActivityIds } from '../src/core/ActivityIds';
+import { GameEnum } from '../src/core/GameEnum';
+import { openMenu } from './openMenu';
+import { openRealm, playAs } from './playAs';
+
+const realm = await openRealm();
+
+test('the shop, a siege that is won, and the lord with his reward', async () => {
+  const { game } = realm;
+  const { player, inRealm, command } = await playAs(realm, {
+    lv: 90,
+    prepare(one) {
+      one.state.sandCityScore = 100;
+      foundGuild(one, '问鼎阁');
+    },
+  });
+  await openMenu(player, 'btn31010');
+  await player.see('ShobakShow > slot1 > lb_name', '虚位以待');
+  await player.click('ShobakShow > enter_btn');
+  await player.seeText('攻城战尚未开启');
+  await player.click('ShobakShow > box_tabs[1]', 'list_0[0] > btn_change');
+  await player.see('ShobakShow > lb_myScore', '60');
+  await player.shot('siege-shop');
+
+  command(`@time ${minutesUntil(game, ActivityIds.SIEGE)}`);
+  await expect.poll(() => player.ask((model) => !!model.daily.nowShobakHuodong)).toBe(true);
+  await player.click('ShobakShow > box_tabs[0]', 'ShobakShow > enter_btn');
+  await player.see('ShobakTrackMediator > lb_time1', '未刷新');
+  await player.shot('siege-city');
+  game.turn.run(() => sceneOf(game).switchMap(inRealm, GameEnum.MAP_ID_SHOBAK_PALACE));
+  await player.see('ShobakTrackMediator > lb_gang', '问鼎阁');
+  await player.click('ShobakTrackMediator > btn_back');
+  await player.seeGone('ShobakTrackMediator');
+
+  command('@time 61');
+  await openMenu(player, 'btn31010');
+  await player.see('ShobakShow > slot1 > lb_name', inRealm.common.name);
+  await player.shot('siege-lord');
+  await player.click('ShobakShow > box_help');
+  await player.shot('siege-rules');
+  const { gold } = inRealm.state;
+  await player.click('ShobakShow > box_tabs[2]');
+  await player.see('list_join[0] > btn_get > hongdian');
+  await player.shot('siege-rewards');
+  await player.click('list_join[0] > btn_get');
+  await expect.poll(() => inRealm.state.gold).toBe(gold + 200);
+}, 180_000);

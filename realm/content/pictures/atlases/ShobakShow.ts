@@ -1,0 +1,44 @@
+import { banner, crest } from '../banners/banner';
+import type { Emblem } from '../parts/emblems';
+import { caption, medal, sized } from '../parts/makers';
+import type { Pictures } from '../Picture';
+
+const castle: Emblem = { shape: 'castle', of: ['bronze', 'gold'] };
+const crown: Emblem = { shape: 'crown', of: ['gold'] };
+const swords: Emblem = { shape: 'crossed-swords', of: ['steel', 'gold'] };
+
+/** By the position in the guild. */
+const offices = ['城主', '副城主', '护城长老', '镇城堂主', '守城精英'];
+
+export const pictures: Pictures = {
+  ...Object.fromEntries(offices.map((name, i) => [`title0${i + 1}.png`, caption(name, i ? 28 : 36)])),
+  'vacant.png': crest(130, { emblem: swords, colours: 'ink', setting: 'moon' }),
+  'score.png': medal(36, 'castle', { states: 1 }),
+  'strike.png': sized(48, 3, (g, w, h) => {
+    g.fillStyle = '#e04030';
+    g.fillRect(0, 0, w, h - 1);
+  }),
+  'bigImage/ShobakShow/palace.png': banner(1051, 400, { colours: 'vermilion', motif: ['palace', 'war'] }),
+  'bigImage/ShobakShow/shop.png': banner(1051, 150, {
+    emblem: swords,
+    colours: 'ember',
+    motif: 'war',
+    title: '攻城商店',
+    motto: '以战功换奇珍',
+  }),
+  'bigImage/ShobakShow/rewards.png': banner(1051, 150, {
+    emblem: castle,
+    colours: 'vermilion',
+    motif: 'palace',
+    title: '论功行赏',
+    motto: '参战者皆有封赏',
+  }),
+  ...Object.fromEntries(
+    [crown, castle, swords].map((emblem, i) => [
+      `assets/ui/module/openactivity/RewardIcon0${i + 1}.png`,
+      crest(110, { emblem, colours: i ? 'vermilion' : 'gold', setting: 'sun' }),
+    ]),
+  ),
+};
+
+export const titles = { ShobakShow: ['王城争霸', '攻城商店', '攻城奖励'] };

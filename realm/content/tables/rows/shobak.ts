@@ -1,0 +1,77 @@
+import { GameEnum } from '../../../../src/core/GameEnum';
+import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
+import { refusalOf, SHOBAK_SYSTEM, ShobakTip, SiegeReward } from '../../../../src/modules/shobak/terms';
+import { UIEnum } from '../../../../src/ui/UIEnum';
+import { sceneTables } from '../../../../src/world/scene/tables';
+import { copySpots } from '../../maps/copyMaps';
+import { coins, gold, healing, heavenlyCoins, iron, luckStones, starStones, stones } from '../eventGifts';
+import { rows, texts, tips } from '../rows';
+import { links, system } from '../systems';
+import { tile } from './maps';
+
+const LINK = SHOBAK_SYSTEM;
+
+/** What the rows of the timed activities take. */
+export const siegeEntry = { link: LINK, preview: 3, fbInfoPanelItems: ['I0101001', 'I0200004', 'I0200003'] };
+
+const offers = [
+  ['强化石礼包', stones(10), 40, 50],
+  ['幸运石', luckStones(1), 80, 100],
+  ['星辰石', starStones(1), 120, 0],
+  ['锻造精料', iron(10), 50, 0],
+  ['疗伤圣药', healing(20), 20, 0],
+  ['军饷', coins(50_000), 60, 0],
+] as const;
+
+export default [
+  rows(
+    sharedTables.tbSandCityExchangeData,
+    offers.map(([name, gift, price, fullPrice], i) => ({
+      id: i + 1,
+      sortid: i + 1,
+      name,
+      consumeMagic: String(fullPrice || ''),
+      consumeMagicAtt: String(price),
+      getMagicid: 'e_AddItem',
+      getMagicAtt: gift.join(),
+    })),
+  ),
+  rows(sharedTables.tbSandCityRewardData, [
+    {
+      id: 1,
+      rewardPar1: [gold(200), starStones(5), luckStones(5)].join(';'),
+      rewardPar2: [heavenlyCoins(200), starStones(2), stones(20)].join(';'),
+      rewardPar3: [coins(50_000), stones(10)].join(';'),
+    },
+  ]),
+  rows(sceneTables.transferData, [
+    { id: GameEnum.TRANSFER_ID_SHOBAK, mapID: GameEnum.MAP_ID_SHOBAK, places: tile(copySpots.entrance).join() },
+  ]),
+  ...system({
+    id: SHOBAK_SYSTEM,
+    name: '攻城战',
+    level: 80,
+    icon: 'siege',
+    window: UIEnum.SHOBAK_SHOW,
+    menu: { place: 'top' },
+    popup: 'none',
+    tabs: ['王城争霸', '攻城商店', '攻城奖励'].map((name, i) => ({ id: SHOBAK_SYSTEM + 1 + i, name })),
+  }),
+  links({ [LINK]: { name: '攻城战', icon: 'siege', system: SHOBAK_SYSTEM, opens: [UIEnum.SHOBAK_SHOW, 1] } }),
+  texts({ 3860: '下次攻城：' }),
+  tips({
+    [ShobakTip.SHORT_OF_SCORE]: '需要{score}攻城积分',
+    [ShobakTip.RULES]: [
+      '1. 穿过传送门进入皇宫，皇宫内只剩本宗门的人时即可占领。',
+      '2. 刚被占领的皇宫受到1分钟保护。',
+      '3. 坚守战场可得积分；击败敌人可得积分与元宝，每名敌人只计一次。',
+      '4. 活动结束时的占领者入主王城。',
+    ].join('\\n'),
+    [ShobakTip.CLOSED]: '攻城战尚未开启',
+    [ShobakTip.TAKEN]: '{guild}占领了皇宫',
+    [ShobakTip.OVER]: '攻城战已结束，可在攻城界面领取奖励',
+    [refusalOf(SiegeReward.LORD)]: '获胜宗门的宗主参战后可领取一次',
+    [refusalOf(SiegeReward.HOLDERS)]: '获胜宗门的成员参战后可领取一次',
+    [refusalOf(SiegeReward.FIGHTERS)]: '其他宗门的成员参战后可领取一次',
+  }),
+];

@@ -1,0 +1,135 @@
+// Who holds the castle, and the course of a siege.
+import { PropertyType } from '#proto/property';
+import { SC691_SandCityInfoSchema, SC692_SandCityActivityInfoSchema } from '#proto/sandcity';
+import { GameEnum } from '../../../../src/core/GameEnum';
+import { FamilyPosition } from '../../../../src/modules/family/terms';
+import { OFFICES, ShobakTip, SiegeReward } from '../../../../src/modules/shobak/terms';
+import { maps } from '../../../content/maps';
+import { propertyOf, setAmounts, tell } from '../../amounts';
+import type { GameServer } from '../../GameServer';
+import type { Player } from '../../Player';
+import { guildById, membersOf } from '../../rules/guilds';
+import { trade } from '../../rules/trade';
+import { sceneOf } from '../../scene/Scene';
+
+/** Milliseconds. */
+const TICK = 1000;
+const PROTECTION = 60_000;
+/** Who stands his ground gets a point for so many ticks. */
+const TICKS_FOR_A_POINT = 10;
+
+interface Besieger {
+  score: number;
+  gold: number;
+  /** Each enemy counts once, or two friends could feed each other. */
+  slain: string[];
+}
+
+interface Castle {
+  holderId: string;
+  /** Of the siege that runs; 0 between sieges. */
+  end: number;
+  robCdTime: number;
+  besiegers: Record<string, Besieger>;
+  /** The `SiegeReward` of the last siege that a character has yet to claim. */
+  rewards: Record<string, number | undefined>;
+}
+
+export const castleOf = (game: GameServer) =>
+  game.keep<Castle>('siege', () => ({ holderId: '', end: 0, robCdTime: 0, besiegers: {}, rewards: {} }));
+
+export const besiegerOf = ({ game, id }: Player) =>
+  (castleOf(game).besiegers[id] ??= { score: 0, gold: 0, slain: [] });
+
+export const isAtSiege = ({ common: { mapId } }: Player) =>
+  mapId === GameEnum.MAP_ID_SHOBAK || mapId === GameEnum.MAP_ID_SHOBAK_PALACE;
+
+const holderOf = (game: GameServer) => guildById(game, castleOf(game).holderId);
+const presentAt = (game: GameServer) => [...game.players.values()].filter(isAtSiege);
+
+export const leadOut = (player: Player) => void sceneOf(player).switchMap(player, maps[0].id);
+
+export function showHolders(player: Player) {
+  const guild = holderOf(player.game);
+  const playerData = (guild ? membersOf(player.game, guild) : [])
+    .filter(({ common }) => common.familyOffice < FamilyPosition.NORMAL)
+    .sort((a, b) => a.common.familyOffice - b.common.familyOffice)
+    .slice(0, OFFICES)
+    .map((member) => ({
+      pos: member.common.familyOffice,
+      name: member.common.name,
+      sex: member.data.sex,
+      avatorBodyId: propertyOf(member, PropertyType.avatorBodyId),
+      avatorWeaponId: propertyOf(member, PropertyType.avatorWeaponId),
+    }));
+  player.send(SC691_SandCityInfoSchema, { familyId: guild?.id, familyName: guild?.name, playerData });
+}
+
+export function showSiege(player: Player) {
+  const { score, gold } = besiegerOf(player);
+  player.send(SC692_SandCityActivityInfoSchema, {
+    familyName: holderOf(player.game)?.name,
+    totalScore: score,
+    totalGold: gold,
+    robCdTime: castleOf(player.game).robCdTime,
+  });
+}
+
+export function gain(player: Player, score: number, gold = 0) {
+  besiegerOf(player).score += score;
+  setAmounts(player, { sandCityScore: player.state.sandCityScore + score });
+  if (gold && trade(player, [], [{ of: 'gold', count: gold }])) besiegerOf(player).gold += gold;
+  showSiege(player);
+}
+
+/** A siege begins with the first who comes. It goes on after a restart of the realm. */
+export function runSiege(game: GameServer, end: number) {
+  castleOf(game).end = end;
+  let ticks = 0;
+  const timer = game.clock.every(TICK, () => {
+    if (game.now() >= end) {
+      timer.cancel();
+      return settle(game);
+    }
+    const standing = presentAt(game).filter(({ common }) => !common.death);
+    contest(game, standing);
+    if (++ticks % TICKS_FOR_A_POINT === 0) for (const player of standing) gain(player, 1);
+  });
+}
+
+/** The guild that stands alone in the palace takes it. */
+function contest(game: GameServer, standing: readonly Player[]) {
+  const castle = castleOf(game);
+  if (game.now() < castle.robCdTime) return;
+  const inPalace = standing.filter(({ common }) => common.mapId === GameEnum.MAP_ID_SHOBAK_PALACE);
+  const [guildId, rival] = new Set(inPalace.map(({ common }) => common.familyId));
+  const taker = !rival && guildId !== castle.holderId ? guildById(game, guildId) : undefined;
+  if (!taker && !castle.robCdTime) return;
+  castle.robCdTime = taker ? game.now() + PROTECTION : 0;
+  if (taker) {
+    castle.holderId = taker.id;
+    game.players.forEach((player) => showHolders(player));
+  }
+  for (const player of presentAt(game)) {
+    showSiege(player);
+    if (taker) tell(player, ShobakTip.TAKEN, taker.name);
+  }
+}
+
+function rewardOf({ game, common }: Player): number {
+  if (!common.familyId || common.familyId !== castleOf(game).holderId) return SiegeReward.FIGHTERS;
+  return common.familyOffice === FamilyPosition.LEADER ? SiegeReward.LORD : SiegeReward.HOLDERS;
+}
+
+function settle(game: GameServer) {
+  const castle = castleOf(game);
+  const besiegers = Object.keys(castle.besiegers).flatMap((id) => game.character(id) ?? []);
+  const rewards = Object.fromEntries(besiegers.map((player) => [player.id, rewardOf(player)]));
+  Object.assign(castle, { end: 0, robCdTime: 0, besiegers: {}, rewards });
+  for (const player of presentAt(game)) {
+    tell(player, ShobakTip.OVER);
+    leadOut(player);
+  }
+  for (const player of game.players.values()) player.changed();
+  game.turn.mustSave();
+}

@@ -1,0 +1,117 @@
+import * as sandcity from '#proto/sandcity';
+import { ActivityIds } from '../../../../src/core/ActivityIds';
+import { GameEnum } from '../../../../src/core/GameEnum';
+import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
+import { currentRewardRow, SHOBAK_REWARD_DOT, ShobakTip } from '../../../../src/modules/shobak/terms';
+import { refuse, setAmounts, tell } from '../../amounts';
+import type { Fighter } from '../../combat/Fighter';
+import { PlayerFighter } from '../../combat/PlayerFighter';
+import { isSafe } from '../../combat/relations';
+import { goodsOfPairs, pairsOf } from '../../copies/pairs';
+import { type Feature, on } from '../../feature';
+import type { GameServer } from '../../GameServer';
+import type { Player } from '../../Player';
+import { meets } from '../../rules/conditions';
+import type { Deed } from '../../rules/deeds';
+import { demandGuild, guildOf } from '../../rules/guilds';
+import { runningSection } from '../../rules/schedules';
+import { trade } from '../../rules/trade';
+import { sceneOf } from '../../scene/Scene';
+import { rowsOf } from '../../tables';
+import { besiegerOf, castleOf, gain, isAtSiege, leadOut, runSiege, showHolders, showSiege } from './castle';
+
+const FOR_A_KILL = { score: 20, gold: 2 };
+
+const sectionOf = (game: GameServer) =>
+  runningSection(game, ActivityIds.SIEGE) ?? runningSection(game, ActivityIds.SIEGE_AGAIN);
+
+const rewardRowOf = (player: Player) =>
+  currentRewardRow(Object.values(rowsOf(sharedTables.tbSandCityRewardData)), (kinds, values) =>
+    meets(player, kinds, values),
+  );
+
+function showReward(player: Player) {
+  const type = castleOf(player.game).rewards[player.id];
+  player.send(sandcity.SC694_SandCityRewardInfoSchema, { id: rewardRowOf(player)?.id, type });
+}
+
+function claim(player: Player, type: number) {
+  const { rewards } = castleOf(player.game);
+  const row = rewardRowOf(player);
+  if (!row || rewards[player.id] !== type) return;
+  const reward = [row.rewardPar1, row.rewardPar2, row.rewardPar3][type - 1];
+  if (trade(player, [], goodsOfPairs(pairsOf(reward)))) delete rewards[player.id];
+}
+
+function exchange(player: Player, id: number) {
+  const row = rowsOf(sharedTables.tbSandCityExchangeData)[id];
+  if (!row) return;
+  const left = player.state.sandCityScore - Number(row.consumeMagicAtt);
+  if (left < 0) return tell(player, ShobakTip.SHORT_OF_SCORE, row.consumeMagicAtt);
+  if (trade(player, [], goodsOfPairs(pairsOf(row.getMagicAtt)))) setAmounts(player, { sandCityScore: left });
+}
+
+export const messages = [
+  on(sandcity.CS691_SandCityInfoSchema, showHolders),
+  on(sandcity.CS693_SandCityExchangeSchema, (player, { id }) => exchange(player, id)),
+  on(sandcity.CS694_SandCityRewardInfoSchema, showReward),
+  on(sandcity.CS695_SandCityRewardInfoSchema, (player, { type }) => {
+    claim(player, type);
+    showReward(player);
+  }),
+];
+
+export function start(game: GameServer) {
+  const { end } = castleOf(game);
+  if (end) runSiege(game, end);
+}
+
+export const ready = showHolders;
+
+export function mayTransfer(player: Player, transferId: string): boolean {
+  if (transferId !== GameEnum.TRANSFER_ID_SHOBAK) return true;
+  return sectionOf(player.game) ? !!demandGuild(player) : refuse(player, ShobakTip.CLOSED);
+}
+
+export function transfersOut(player: Player) {
+  if (isAtSiege(player)) leadOut(player);
+}
+
+/** Also who logs in there after the end is put out. */
+export function arrived(player: Player) {
+  if (!isAtSiege(player)) return;
+  const section = sectionOf(player.game);
+  if (!section || !guildOf(player)) return leadOut(player);
+  if (!castleOf(player.game).end) runSiege(player.game, section.end);
+  showSiege(player);
+}
+
+export function happened(player: Player, { kind }: Deed) {
+  if (kind === 'leaveGuild') transfersOut(player);
+}
+
+export function mayAttack(attacker: Fighter, target: Fighter): boolean | undefined {
+  if (!attacker.player || !target.player || !isAtSiege(target.player)) return undefined;
+  return attacker.player.common.familyId !== target.player.common.familyId && !isSafe(attacker) && !isSafe(target);
+}
+
+export function died(victim: Fighter, { player }: Fighter) {
+  if (!(victim instanceof PlayerFighter) || !player || player === victim.player) return;
+  if (!isAtSiege(player) || !castleOf(player.game).end) return;
+  const { slain } = besiegerOf(player);
+  if (slain.includes(victim.player.id)) return;
+  slain.push(victim.player.id);
+  gain(player, FOR_A_KILL.score, FOR_A_KILL.gold);
+}
+
+/** Who has fallen in the palace has to storm it anew. */
+export function revived(player: Player) {
+  if (player.common.mapId === GameEnum.MAP_ID_SHOBAK_PALACE)
+    sceneOf(player).switchMap(player, GameEnum.MAP_ID_SHOBAK);
+}
+
+export const conditions: Feature['conditions'] = {
+  checkEnterSandCityMine: (player) => guildOf(player)?.id === castleOf(player.game).holderId,
+};
+
+export const redDots = ({ game, id }: Player) => ({ [SHOBAK_REWARD_DOT]: !!castleOf(game).rewards[id] });

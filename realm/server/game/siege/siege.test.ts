@@ -1,0 +1,57 @@
+import { expect, test } from 'vitest';
+import { CS157_SwitchMapFreeSchema, CS3_InitEyeShotSchema } from '#proto/common';
+import * as sandcity from '#proto/sandcity';
+import { ActivityIds } from '../../../../src/core/ActivityIds';
+import { GameEnum } from '../../../../src/core/GameEnum';
+import { ShobakTip, SiegeReward } from '../../../../src/modules/shobak/terms';
+import { fighterOf } from '../../combat/PlayerFighter';
+import { strike } from '../../combat/strike';
+import { minutesUntil } from '../../copies/testRuns';
+import { countOf } from '../../rules/conditions';
+import { foundGuild } from '../../rules/guilds';
+import { sceneOf } from '../../scene/Scene';
+import { type TestClient, testRealm } from '../../testRealm';
+import { castleOf, isAtSiege } from './castle';
+
+const MINUTE = 60_000;
+
+test('the guild alone in the palace takes it, is protected, and each side is rewarded once', () => {
+  const realm = testRealm();
+  const { game } = realm;
+  const [red, blue, loner] = [1, 2, 3].map(() => realm.play({ lv: 90 }));
+  const [reds, blues] = game.turn.run(() => [foundGuild(red.player, '赤'), foundGuild(blue.player, '蓝')]);
+  const enter = (hero: TestClient) => hero.ask(CS157_SwitchMapFreeSchema, { id: GameEnum.TRANSFER_ID_SHOBAK });
+  const storm = (hero: TestClient) => {
+    enter(hero).ask(CS3_InitEyeShotSchema);
+    game.turn.run(() => sceneOf(game).switchMap(hero.player, GameEnum.MAP_ID_SHOBAK_PALACE));
+    hero.ask(CS3_InitEyeShotSchema);
+    realm.pass(2000);
+  };
+  expect(enter(red).tips).toEqual([ShobakTip.CLOSED]);
+  for (const hero of [red, blue, loner]) hero.logOut();
+  realm.pass(minutesUntil(game, ActivityIds.SIEGE) * MINUTE);
+  for (const hero of [red, blue, loner]) hero.logIn();
+  expect(isAtSiege(enter(loner).player)).toBe(false);
+
+  storm(red);
+  storm(blue);
+  game.turn.run(() => strike(fighterOf(blue.player), [fighterOf(red.player)], { skillId: '', amount: 1e9 }));
+  realm.pass(2000);
+  expect([castleOf(game).holderId, blue.player.state.sandCityScore]).toEqual([reds.id, 20]);
+  realm.pass(MINUTE);
+  expect(castleOf(game).holderId).toBe(blues.id);
+
+  expect(isAtSiege(red.ask(CS157_SwitchMapFreeSchema, { id: '' }).player)).toBe(false);
+  for (const hero of [red, blue, loner]) hero.logOut();
+  realm.pass(60 * MINUTE);
+  expect(isAtSiege(blue.logIn().ask(CS3_InitEyeShotSchema).player)).toBe(false);
+  expect(castleOf(game).rewards).toEqual({
+    [red.player.id]: SiegeReward.FIGHTERS,
+    [blue.player.id]: SiegeReward.LORD,
+  });
+  red.logIn();
+  const stones = countOf(red.player, 'I0200001');
+  for (const type of [2, 3, 3]) red.ask(sandcity.CS695_SandCityRewardInfoSchema, { type });
+  red.ask(sandcity.CS693_SandCityExchangeSchema, { id: 1 });
+  expect(countOf(red.player, 'I0200001')).toBe(stones + 10);
+});

@@ -1,0 +1,31 @@
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { UIBase } from '../../ui/UIBase';
+import { SiegeHegemonyUI } from './SiegeHegemonyUI';
+import { SiegeReward } from './terms';
+
+export class ShobakActRewardMediator extends UIBase<InstanceType<typeof SiegeHegemonyUI>> {
+  override get mdrName() {
+    return 'ShobakActRewardMediator';
+  }
+
+  protected override initMdr() {
+    this._view = new SiegeHegemonyUI();
+  }
+
+  protected override registerN() {
+    this.subscribe(EventEnum.SHOBAK_REWARD_INFO, this.showRewards);
+  }
+
+  protected override opened() {
+    this._view.lb_time.text = Global.model.daily.nextShobakTime;
+    Global.model.shobakProxy.SandCityRewardInfoRqst();
+    this.showRewards(0, SiegeReward.NONE);
+  }
+
+  private showRewards(rowId: number, claimable: number) {
+    this._view.list_join.array = Global.model.shobak
+      .rewardsOf(rowId > 0 ? rowId : undefined)
+      .map((data, i) => ({ index: i + 1, data, status: claimable === i + 1 }));
+  }
+}

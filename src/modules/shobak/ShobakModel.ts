@@ -1,0 +1,29 @@
+import type { SC692_SandCityActivityInfo } from '#proto/sandcity';
+import { Global } from '../../core/Global';
+import { ConfigModel } from '../../core/helpers/ConfigModel';
+import type { TbSandCityExchange } from '../../core/tables/TbSandCityExchange';
+import { currentRewardRow } from './terms';
+
+/** Who holds the castle, and how the running siege stands. */
+export class ShobakModel {
+  /** Empty while nobody is known to hold it. */
+  familyId = '';
+  familyName = '';
+  activityInfo: SC692_SandCityActivityInfo | undefined;
+
+  get shobakShopArr(): TbSandCityExchange[] {
+    return Object.values(Global.model.tabBase.tbSandCityExchangeData);
+  }
+
+  get score(): number {
+    return Global.model.user.userData?.sandCityScore ?? 0;
+  }
+
+  /** The three item lists of a row of rewards; without an id, of the current one. None for a row that is missing. */
+  rewardsOf(id?: number): string[] {
+    const rows = Global.model.tabBase.tbSandCityRewardData;
+    const holds = (kinds: string[], values: string[]) => ConfigModel.checkCondition(kinds, values, '', false);
+    const row = id === undefined ? currentRewardRow(Object.values(rows), holds) : rows[id];
+    return row ? [row.rewardPar1, row.rewardPar2, row.rewardPar3] : [];
+  }
+}

@@ -1,0 +1,74 @@
+import { Global } from '../../core/Global';
+import type { TbSandCityExchange } from '../../core/tables/TbSandCityExchange';
+import { box, image, label, view } from '../../kit/display/layout';
+import { color, fontSize, gap, text } from '../../ui/theme';
+import { mainButton } from '../../ui/widgets/controls';
+import { rewardRow } from '../../ui/widgets/RewardRow';
+import { ShobakTip } from './terms';
+
+const size = { width: 338, height: 126 } as const;
+
+export const ShobakShopItemUI = view(
+  'ui.modules.ShobakShow.ShobakShopItemUI',
+  box(size, [
+    image({ skin: 'Common/row.png', ...size }),
+    rewardRow({ name: 'img_bghead', x: gap.edge, y: 36, width: 62 }),
+    label({ name: 'lb_title', ...text.heading, x: 94, y: 18 }),
+    label({ ...text.caption, text: '积分', x: 94, y: 58 }),
+    label({ name: 'lb_num1', ...text.body, x: 140, y: 58 }),
+    image({ name: 'sp_no', skin: 'ShobakShow/strike.png', x: 136, y: 66 }),
+    box({ name: 'box_price2', x: 94, y: 86 }, [
+      label({ ...text.caption, text: '现价' }),
+      label({ name: 'lb_num2', ...text.body, x: 46 }),
+    ]),
+    box({ name: 'box_rate', x: 2, y: 4 }, [
+      image({ skin: 'Common/DiscountBg.png', width: 62, height: 26 }),
+      label({ name: 'fc_1', ...text.overlay, y: 4, width: 56, align: 'center' }),
+    ]),
+    mainButton({
+      name: 'btn_change',
+      label: '兑换',
+      labelSize: fontSize.body,
+      right: gap.edge,
+      bottom: gap.edge,
+      width: 112,
+      height: gap.thumb,
+    }),
+  ]),
+);
+
+export class ShobakShopItem extends ShobakShopItemUI {
+  private _row: TbSandCityExchange | undefined;
+
+  constructor() {
+    super();
+    this.btn_change.on('click', this, this.exchange);
+  }
+
+  get dataSource(): TbSandCityExchange | undefined {
+    return this._row;
+  }
+  set dataSource(row: TbSandCityExchange | undefined) {
+    this._row = row;
+    this.visible = !!row;
+    if (!row) return;
+    const { consumeMagic: fullPrice, consumeMagicAtt: price } = row;
+    const priceColor = Global.model.shobak.score < Number(price) ? color.short : color.white;
+    this.img_bghead.showItems(row.getMagicAtt);
+    this.lb_title.text = row.name;
+    this.box_rate.visible = this.box_price2.visible = this.sp_no.visible = !!fullPrice;
+    this.fc_1.text = `${row.rate}折`;
+    this.lb_num1.text = fullPrice || price;
+    this.lb_num1.color = fullPrice ? color.short : priceColor;
+    this.lb_num2.text = price;
+    this.lb_num2.color = priceColor;
+  }
+
+  private exchange() {
+    const { shobak, shobakProxy, tips } = Global.model;
+    if (!this._row) return;
+    const { id, consumeMagicAtt: price } = this._row;
+    if (shobak.score < Number(price)) tips.showTip(ShobakTip.SHORT_OF_SCORE, null, price);
+    else shobakProxy.sendExchange(id);
+  }
+}

@@ -1,0 +1,28 @@
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { UIBase } from '../../ui/UIBase';
+import { ShobakShopUI } from './ShobakShopUI';
+
+export class ShobakShopMediator extends UIBase<InstanceType<typeof ShobakShopUI>> {
+  override get mdrName() {
+    return 'ShobakShopMediator';
+  }
+
+  protected override initMdr() {
+    this._view = new ShobakShopUI();
+  }
+
+  protected override registerN() {
+    this.subscribe(EventEnum.UPDATE_SAND_SCORE, this.redraw);
+  }
+
+  protected override opened() {
+    this.redraw();
+  }
+
+  private redraw() {
+    const { shobakShopArr, score } = Global.model.shobak;
+    this._view.list_0.array = shobakShopArr;
+    this._view.lb_myScore.text = String(score);
+  }
+}

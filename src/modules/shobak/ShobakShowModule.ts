@@ -1,0 +1,17 @@
+import { Global } from '../../core/Global';
+import { UIModule } from '../../ui/frame/UIModule';
+
+const TIP_NO_SUCH_PAGE = 54;
+
+export class ShobakShowModule extends UIModule {
+  protected override readonly pages = [
+    async () => (await import('./ShobakInfoMediator')).ShobakInfoMediator,
+    async () => (await import('./ShobakShopMediator')).ShobakShopMediator,
+    async () => (await import('./ShobakActRewardMediator')).ShobakActRewardMediator,
+  ];
+
+  override tabHandler(page: number) {
+    super.tabHandler(page);
+    if (page >= this.pages.length) Global.model.tips.showTip(TIP_NO_SUCH_PAGE);
+  }
+}

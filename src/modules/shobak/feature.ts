@@ -1,0 +1,41 @@
+import type { SC691_SandCityInfo } from '#proto/sandcity';
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import type { Instances } from '../../core/ModelFacade';
+import type { Tracker } from '../../ui/main/MainPart';
+import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import { ShobakModel } from './ShobakModel';
+import { ShobakProxy } from './ShobakProxy';
+
+export const models = { shobak: ShobakModel, shobakProxy: ShobakProxy };
+
+export const windows = {
+  [UIEnum.SHOBAK_SHOW]: async () => (await import('./ShobakShowModule')).ShobakShowModule,
+};
+
+export const pages = {
+  ShobakActRewardMediator: async () => (await import('./ShobakActRewardMediator')).ShobakActRewardMediator,
+};
+
+export const trackers: Tracker[] = [
+  {
+    copyType: GameEnum.MAP_COPY_TYPE_SHOBAK,
+    when: () => !!Global.model.daily.nowShobakHuodong,
+    load: async () => (await import('./ShobakTrackMediator')).ShobakTrackMediator,
+  },
+];
+
+export const start = () => ShobakProxy.instance.init();
+
+declare module '../../core/ModelFacade' {
+  interface ModelFacade extends Instances<typeof models> {}
+}
+declare module '../../ui/UIEnum' {
+  interface Windows extends WindowsOf<typeof windows> {}
+}
+declare module '../../core/EventEnum' {
+  interface EventData {
+    SHOBAK_SHOW_INFO: [reply: SC691_SandCityInfo];
+    SHOBAK_REWARD_INFO: [rowId: number, claimable: number];
+  }
+}
