@@ -20,4 +20,4 @@ test('a task raises the pass; one level is claimed, the high pass bought, and th
   await player.seeGone('OrderWar > hightMark');
   await player.click('OrderWar > allGetBtn');
   await player.see('lvList[2] > isHighHas');
-}, 180_000);
+});

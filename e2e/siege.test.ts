@@ -48,4 +48,4 @@ test('the shop, a siege that is won, and the lord with his reward', async () => 
   await player.shot('siege-rewards');
   await player.click('list_join[0] > btn_get');
   await expect.poll(() => inRealm.state.gold).toBe(gold + 200);
-}, 180_000);
+});

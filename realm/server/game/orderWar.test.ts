@@ -9,8 +9,10 @@ const LEVEL_TASK = '108';
 test('a task counts once, each reward is paid once, and a new season begins with nothing', () => {
   const realm = testRealm();
   const hero = realm.play({ lv: 90, gold: 2000 });
-  const pass = () => hero.ask(orderwar.CS1400_OpenOrderWarPanelSchema).last(orderwar.SC1400_OpenOrderWarPanelSchema);
-  const claim = (level: number) => hero.ask(orderwar.CS1402_GetOrderWarRewardSchema, { level, isOneKey: !level });
+  const pass = () =>
+    hero.ask(orderwar.CS1400_OpenOrderWarPanelSchema).last(orderwar.SC1400_OpenOrderWarPanelSchema);
+  const claim = (level: number) =>
+    hero.ask(orderwar.CS1402_GetOrderWarRewardSchema, { level, isOneKey: !level });
 
   for (const taskId of [LEVEL_TASK, LEVEL_TASK, '101', '208'])
     hero.ask(orderwar.CS1405_ReceiveOrderWarTaskSchema, { taskId });

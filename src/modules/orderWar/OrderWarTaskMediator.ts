@@ -41,7 +41,10 @@ export class OrderWarTaskMediator extends UIBase<InstanceType<typeof OrderWarTas
     for (const [name, taskClass] of tabs) {
       const tasks = Global.model.orderWar.getTaskByType(taskClass);
       this._view[name].selected = taskClass === this._class;
-      HongdianManager.instance.setHongdian(this._view[name], tasks.some((task) => task.isDone));
+      HongdianManager.instance.setHongdian(
+        this._view[name],
+        tasks.some((task) => task.isDone),
+      );
       if (taskClass === this._class) this._view.taskList.array = tasks;
     }
   }

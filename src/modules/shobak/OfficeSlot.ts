@@ -16,7 +16,14 @@ const OfficeSlotUI = view(
     figureBox({ name: 'box_player', y: 40, width: WIDTH, height: 260 }),
     image({ name: 'img_none', skin: 'ShobakShow/vacant.png', centerX: 0, y: 120 }),
     image({ name: 'img_office', centerX: 0 }),
-    label({ name: 'lb_name', ...text.overlay, fontSize: fontSize.body, y: 302, width: WIDTH, align: 'center' }),
+    label({
+      name: 'lb_name',
+      ...text.overlay,
+      fontSize: fontSize.body,
+      y: 302,
+      width: WIDTH,
+      align: 'center',
+    }),
   ]),
 );
 

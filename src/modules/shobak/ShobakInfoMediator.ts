@@ -60,6 +60,7 @@ export class ShobakInfoMediator extends UIBase<InstanceType<typeof ShobakShowUI>
   private enter() {
     const { daily, tips } = Global.model;
     if (!daily.nowShobakHuodong) tips.showTip(ShobakTip.CLOSED);
-    else if (SceneProxy.instance.sendSwitchMapFree(GameEnum.TRANSFER_ID_SHOBAK)) UIManager.hide(UIEnum.SHOBAK_SHOW);
+    else if (SceneProxy.instance.sendSwitchMapFree(GameEnum.TRANSFER_ID_SHOBAK))
+      UIManager.hide(UIEnum.SHOBAK_SHOW);
   }
 }

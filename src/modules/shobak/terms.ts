@@ -7,7 +7,13 @@ export const SiegeReward = { NONE: 0, LORD: 1, HOLDERS: 2, FIGHTERS: 3 } as cons
 
 export const OFFICES = 5;
 
-export const ShobakTip = { SHORT_OF_SCORE: 281, RULES: 292, CLOSED: 873, TAKEN: 31_010, OVER: 31_011 } as const;
+export const ShobakTip = {
+  SHORT_OF_SCORE: 281,
+  RULES: 292,
+  CLOSED: 873,
+  TAKEN: 31_010,
+  OVER: 31_011,
+} as const;
 
 /** Why a reward cannot be claimed, by `SiegeReward`. */
 export const refusalOf = (reward: number) => 392 + reward;

@@ -93,7 +93,15 @@ const bossTask = (
 export default [
   rows(dailyTables.huodongVos, [
     activity(Id.SIEGE, '攻城战', 80, DAILY, ['20:00-21:00'], '每日 20:00-21:00', siegeEntry),
-    activity(Id.SIEGE_AGAIN, '攻城战', 80, WEEKLY, ['6,16:00-6,17:00', '7,16:00-7,17:00'], '周六、周日 16:00-17:00', siegeEntry),
+    activity(
+      Id.SIEGE_AGAIN,
+      '攻城战',
+      80,
+      WEEKLY,
+      ['6,16:00-6,17:00', '7,16:00-7,17:00'],
+      '周六、周日 16:00-17:00',
+      siegeEntry,
+    ),
     activity(Id.ESCORT, '押镖', ESCORT_LEVEL, DAILY, ['00:00-24:00'], '全天开放', {
       link: ESCORT_LINK,
       fbInfoPanelItems: [...awardItemIds],

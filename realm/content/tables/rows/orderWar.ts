@@ -23,8 +23,20 @@ const BOSSES_LINK = 2;
 
 /** The great rewards of the high track, by level. */
 const showcases = [
-  { id: 10, name: '星辰石×20', type: ShowcaseType.IMAGE, icon: 'ui/module/OrderWar/stars', gift: starStones(20) },
-  { id: 20, name: '幸运石×40', type: ShowcaseType.IMAGE, icon: 'ui/module/OrderWar/stars', gift: luckStones(40) },
+  {
+    id: 10,
+    name: '星辰石×20',
+    type: ShowcaseType.IMAGE,
+    icon: 'ui/module/OrderWar/stars',
+    gift: starStones(20),
+  },
+  {
+    id: 20,
+    name: '幸运石×40',
+    type: ShowcaseType.IMAGE,
+    icon: 'ui/module/OrderWar/stars',
+    gift: luckStones(40),
+  },
   { id: 30, name: '元宝×680', type: ShowcaseType.IMAGE, icon: 'ui/module/OrderWar/pass', gift: gold(680) },
 ];
 

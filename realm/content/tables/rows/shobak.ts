@@ -45,7 +45,11 @@ export default [
     },
   ]),
   rows(sceneTables.transferData, [
-    { id: GameEnum.TRANSFER_ID_SHOBAK, mapID: GameEnum.MAP_ID_SHOBAK, places: tile(copySpots.entrance).join() },
+    {
+      id: GameEnum.TRANSFER_ID_SHOBAK,
+      mapID: GameEnum.MAP_ID_SHOBAK,
+      places: tile(copySpots.entrance).join(),
+    },
   ]),
   ...system({
     id: SHOBAK_SYSTEM,

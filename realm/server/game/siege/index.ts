@@ -92,7 +92,9 @@ export function happened(player: Player, { kind }: Deed) {
 
 export function mayAttack(attacker: Fighter, target: Fighter): boolean | undefined {
   if (!attacker.player || !target.player || !isAtSiege(target.player)) return undefined;
-  return attacker.player.common.familyId !== target.player.common.familyId && !isSafe(attacker) && !isSafe(target);
+  return (
+    attacker.player.common.familyId !== target.player.common.familyId && !isSafe(attacker) && !isSafe(target)
+  );
 }
 
 export function died(victim: Fighter, { player }: Fighter) {

@@ -20,7 +20,8 @@ test('the guild alone in the palace takes it, is protected, and each side is rew
   const { game } = realm;
   const [red, blue, loner] = [1, 2, 3].map(() => realm.play({ lv: 90 }));
   const [reds, blues] = game.turn.run(() => [foundGuild(red.player, '赤'), foundGuild(blue.player, '蓝')]);
-  const enter = (hero: TestClient) => hero.ask(CS157_SwitchMapFreeSchema, { id: GameEnum.TRANSFER_ID_SHOBAK });
+  const enter = (hero: TestClient) =>
+    hero.ask(CS157_SwitchMapFreeSchema, { id: GameEnum.TRANSFER_ID_SHOBAK });
   const storm = (hero: TestClient) => {
     enter(hero).ask(CS3_InitEyeShotSchema);
     game.turn.run(() => sceneOf(game).switchMap(hero.player, GameEnum.MAP_ID_SHOBAK_PALACE));
