@@ -39,9 +39,6 @@ test('the corners tell who and where the player is, and lead to the PK mode, the
   await coins;
   await player.see(`${panel} > lb_num2`, String(inRealm.state.gold));
 
-  await player.click('btn_rank');
-  await player.seeText('敬请期待');
-
   await player.click('vipMarkBtn', 'box_state2');
   await player.seeText('请先加入一个宗门');
   await player.shot('main-pk');

@@ -2,7 +2,6 @@
 // line in `ModelFacade` with your own class and delete the interface here: the compiler then tells whether the
 // class has all that is asked of it.
 
-import type { ArenaFastChallengeData } from '#proto/arena';
 import type { Attribute } from './attributes/AttributeModel';
 
 type ById<T> = Record<string | number, T | undefined>;
@@ -43,17 +42,6 @@ export interface LimitGiftProxyNeeds {
 
 export interface DailyPreferentialProxyNeeds {
   sendDailyPreExchange(id: number, count: number): void;
-}
-
-export interface ArenaNeeds {
-  /** Of the day's n-th challenge that is bought. */
-  getPriceByNum(n: number): number;
-  quickChallengeList: readonly ArenaFastChallengeData[];
-  /** Today's challenges, and the rewards that were claimed for them. */
-  alreadyNum: number;
-  alreadyRewardReward: readonly number[];
-  /** Shows `ArenaEndMediator`. */
-  showResult(): void;
 }
 
 export interface HandBookCard {

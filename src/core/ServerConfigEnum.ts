@@ -20,6 +20,8 @@ export const ServerConfigEnum = names([
   'teamlv',
   'teamPM',
   'teamRecruitCD',
+  // What worshipping the first of a ranking gives: kind, item and count
+  'MoBai',
   // Days after which a mail with nothing in it goes
   'MailDeleteTime',
 ]);

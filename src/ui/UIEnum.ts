@@ -146,6 +146,7 @@ const windows = {
   DAILY: 'Daily',
   YABIAO: 'Yabiao',
   ACTIVITY_REWARD: 'Yabiao_reward',
+  ARENA_END: 'Arena_End',
   ARENA_RANK: 'ArenaRank',
   PEAKRANK: 'PeakRank',
   MAIN_POSITION_REDPACKET: 'PositionRedpacket_hud',

@@ -29,7 +29,6 @@ export const windowTitles: Record<string, string[]> = {
   OpenActivity: ['开服活动'],
   OperationActivity: ['精彩活动'],
   OrderWar: ['秩序之战'],
-  PeakRank: ['巅峰排行'],
   Pet: ['灵宠', '精灵', '女神'],
   Privilege: ['特权'],
   PushActivity: ['推荐活动'],

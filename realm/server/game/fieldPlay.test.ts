@@ -158,5 +158,5 @@ test('a ranking names its first, who is worshipped once a day', () => {
     playerInfo: { id: first.player.id },
   });
   const before = hero.state.bindMoney;
-  expect([hero, first, first].map((one) => worship(one) - before)).toEqual([0, 39_900, 39_900]);
+  expect([hero, first, first].map((one) => worship(one) - before)).toEqual([0, 5000, 5000]);
 });

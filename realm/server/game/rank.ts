@@ -1,13 +1,18 @@
 import { RankingTypeEnum } from '#proto/base';
 import { PropertyType } from '#proto/property';
 import * as rank from '#proto/rank';
+import { GameEnum } from '../../../src/core/GameEnum';
+import { ServerConfigEnum } from '../../../src/core/ServerConfigEnum';
 import { worshipped } from '../../../src/modules/rank/terms';
+import { userTables } from '../../../src/modules/user/tables';
 import { propertyOf, tell } from '../amounts';
 import { type Feature, on } from '../feature';
 import type { Player } from '../Player';
 import { did } from '../rules/deeds';
 import { rankingOf } from '../rules/rankings';
+import { isOpen } from '../rules/systems';
 import { trade } from '../rules/trade';
+import { rowsOf } from '../tables';
 import { playerInfoOf } from './viewPlayer';
 
 declare module '../rules/deeds' {
@@ -18,7 +23,6 @@ declare module '../rules/deeds' {
 
 const TIP_NONE_LEFT = 35;
 const TIP_DETHRONED = 21_290;
-const COINS_PER_LEVEL = 100;
 
 /** The rankings whose first he has worshipped today. */
 const honoured = (player: Player) =>
@@ -36,7 +40,9 @@ export const rankings: Feature['rankings'] = {
 function worship(player: Player, kind: RankingTypeEnum, id: string) {
   if (!worshipsLeft(player, kind)) return tell(player, TIP_NONE_LEFT);
   if (rankingOf(player.game, kind)[0]?.player.id !== id) return tell(player, TIP_DETHRONED);
-  if (!trade(player, [], [{ of: 'bindMoney', count: COINS_PER_LEVEL * player.common.lv }])) return;
+  const gifts = rowsOf(userTables.gameSet)[ServerConfigEnum.MoBai].value.split(';');
+  const reward = gifts.map((gift) => gift.split(',')).map(([kind, ...parts]) => ({ kind, parts }));
+  if (!trade(player, [], reward)) return;
   honoured(player).push(kind);
   did(player, { kind: 'worship', ranking: kind });
 }
@@ -62,3 +68,7 @@ export const messages = [
     player.send(rank.SC749_RankMoBaiAwardSchema, { rankType: type, moBaiCount: worshipsLeft(player, type) });
   }),
 ];
+
+export const redDots = (player: Player) => ({
+  PeakRank_0: isOpen(player, GameEnum.ID_RANK) && worshipsLeft(player, RankingTypeEnum.PLAYERPOWER) > 0,
+});

@@ -191,18 +191,17 @@ export class DailyProxy extends Single {
 
   private onArenaResult(reply: SC1066_CopyFightResult) {
     Global.model.daily.arenaResult = reply;
-    Global.model.arena?.showResult();
+    UIManager.show(UIEnum.ARENA_END);
   }
 
   private onArenaQuickChallenge({ resultList }: SC2606_ArenaFastChallenge) {
-    const { arena } = Global.model;
-    if (arena) arena.quickChallengeList = resultList;
+    Global.model.arena.quickChallengeList = resultList;
     MessageManager.event(EventEnum.ARENA_QUICK_CHALLENGE);
   }
 
   private onArenaChallengeReward({ count, receiveCounts }: SC2608_ArenaChallengeInfo) {
     const { arena } = Global.model;
-    if (arena) [arena.alreadyNum, arena.alreadyRewardReward] = [count, receiveCounts];
+    [arena.alreadyNum, arena.alreadyRewardReward] = [count, receiveCounts];
     MessageManager.event(EventEnum.ARENA_CHALLENGE_REWARD);
   }
 

@@ -1,3 +1,4 @@
+import { ViewTools } from '../../core/helpers/ViewTools';
 import { Lang } from '../../core/Lang';
 import type { Label } from '../../kit/display/Label';
 import { build, image, label } from '../../kit/display/layout';
@@ -20,6 +21,8 @@ export interface RankEntry {
   readonly place: number;
   /** One for each column. They are shown as they are: a player's name needs no filter. */
   readonly texts: readonly (string | number)[];
+  /** Signs of the hosting platform's membership, before the name. */
+  readonly icons?: readonly string[];
 }
 
 export interface RankColumn {
@@ -33,6 +36,7 @@ export class RankRow extends Node {
   private readonly _ground = this.addChild(build(image({ left: 0, right: 0, top: 0, bottom: 0 })));
   private readonly _medal = this.addChild(build(image({ x: PLACE_WIDTH / 2, anchorX: 0.5, centerY: 0 })));
   private readonly _place = this.addText(0, PLACE_WIDTH);
+  private readonly _icons = this.addChild(new Node());
   private readonly _texts: readonly Label[];
   private readonly _rewards: RewardRow | undefined;
 
@@ -46,12 +50,14 @@ export class RankRow extends Node {
   }
 
   /** An entry without texts is a vacancy. */
-  show({ place, texts }: RankEntry, isOwn: boolean, rewards: RewardItems = []) {
+  show({ place, texts, icons }: RankEntry, isOwn: boolean, rewards: RewardItems = []) {
     const medal = medalColors[place - 1];
     this._ground.skin = isOwn ? 'Common/rowLight.png' : 'Common/row.png';
     this._medal.visible = !!medal;
     if (medal) this._medal.skin = `Common/rankIcon0${place}.png`;
     this._place.text = medal ? '' : place > 0 ? place : Lang.get(TEXT_UNRANKED);
+    this._icons.destroyChildren();
+    ViewTools.addPlatformIcons(this._icons.pos(PLACE_WIDTH, this.height / 2), icons);
     const shown = texts.length ? texts : [Lang.get(TEXT_VACANT)];
     this._texts.forEach((one, i) => {
       fitText(one, String(shown[i] ?? ''));

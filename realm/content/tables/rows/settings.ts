@@ -14,6 +14,8 @@ const settings: Record<string, string> = {
   DisappearLevel: '2.5',
   /** Body, weapon and wings of the figure on an empty place of a ranking. */
   Listdefaultdisplay: '1;11;0',
+  /** What worshipping the first of a ranking gives: kind, item and count. */
+  MoBai: 'e_AddItem,I0102001,5000',
   /** Up to this level an idle player goes on with the main task, after so many milliseconds. */
   autoTaskLevel: '60',
   autoTaskTime: '8000',

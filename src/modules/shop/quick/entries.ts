@@ -30,7 +30,7 @@ function arenaEntries(): Entries {
     moneyType: GOLD,
     left,
     leftText: `今日可购买次数：${left}`,
-    total: (count) => sumPrices((n) => arena?.getPriceByNum(n) ?? 0, bought, count),
+    total: (count) => sumPrices((n) => arena.getPriceByNum(n), bought, count),
     buy: (count) => dailyProxy.arenaByCount(count),
   };
 }

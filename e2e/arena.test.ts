@@ -1,0 +1,64 @@
+import { expect, test } from 'vitest';
+import { standingOf } from '../realm/server/game/arena/standing';
+import { UIEnum } from '../src/ui/UIEnum';
+import { openRealm, playAs } from './playAs';
+
+const realm = await openRealm();
+
+test('a noble fights in the arena, has fights decided, and claims his reward', async () => {
+  const { player, inRealm } = await playAs(realm, {
+    lv: 80,
+    gold: 500,
+    prepare: (character) => void (character.data.nobleLv = 2),
+  });
+  await player.ask((model) => model.assist.toLink(88));
+  await player.see('ArenaMediator > lb_num', '5次');
+  await player.shot('arena-page');
+  await player.click('btn_match');
+  await player.see('btn_skip');
+  await player.shot('arena-fight');
+  await player.see('ArenaEndMediator > btn_sure');
+  await player.shot('arena-result');
+  await player.click('ArenaEndMediator > btn_sure');
+  await player.see('ArenaMediator > lb_count', '1/1');
+
+  await player.click('quickBtn');
+  await player.see('ArenaQuickChallengePrompt > lb_value', '4');
+  await player.shot('arena-prompt');
+  await player.click('ArenaQuickChallengePrompt > btn_buy');
+  await player.seeText('第4次');
+  await player.shot('arena-quick');
+  await player.click('ArenaQuickChallenge > btn_challenge', 'btn_match');
+  await player.seeText('购买1次');
+  await player.click('"确定"');
+  await player.see('ArenaMediator > lb_num', '1次');
+  expect(standingOf(inRealm)).toMatchObject({ id: 2, star: 2 });
+
+  await player.click('ArenaMediator > btn_reward', 'everyDayList[0] > btn_claim');
+  await player.seeGone('everyDayList[0] > btn_claim');
+  await player.shot('arena-rewards');
+  await player.click('ArenaRewardMediator > item1');
+  await player.shot('arena-season');
+  await player.click('ArenaRewardMediator > btn_close', 'ArenaMediator > btn_rank');
+  await player.see('ArenaRankMediator > lb_win', '5');
+  await player.shot('arena-ranking');
+  await player.click('ArenaRankMediator > btn_close');
+  await player.show(UIEnum.ARENA_RANK);
+  await player.see('ArenaRankPage > lb_rank', '1');
+});
+
+test('the ranking window pays a worship, and leads to another player', async () => {
+  const { player, inRealm } = await playAs(realm, { lv: 16 });
+  const coins = inRealm.state.bindMoney;
+  await player.click('btn_rank');
+  await player.see('RankMediator > lb_name', /./);
+  await player.click('btn_worships');
+  await expect.poll(() => inRealm.state.bindMoney).toBe(coins + 5000);
+  await player.click('btn_worships');
+  await player.seeText('今日已膜拜过，明日再来吧');
+  await player.click('list_2 > list_rank[1]');
+  await player.see('RankPlayerMediator > btn_check');
+  await player.shot('rank-power');
+  await player.click('RankPlayerMediator > btn_check');
+  await player.see(UIEnum.VIEW_PLAYER_INFO);
+});

@@ -1,0 +1,28 @@
+import { GameEnum } from '../../../../src/core/GameEnum';
+import { ARENA_MAP, arenaRobots } from '../../tables/arenaTiers';
+import { strengthOf } from '../../tables/skills/strength';
+import { copyMap, copySpots } from '../copyMaps';
+import type { Places } from '../Places';
+
+/** A robot has so many times the health and the attack of a monster. */
+const ROBOT = { hp: 3, atk: 1.2 };
+
+const monsters = arenaRobots.map(({ id, name, level, model }) => {
+  const { hp, atk } = strengthOf(level, model, false);
+  const template = { hp: String(Number(hp) * ROBOT.hp), atk: Math.round(atk * ROBOT.atk) };
+  // One that came alone would be a boss.
+  return { id, kind: model, name, level, count: 2, wave: 0, at: copySpots.far, radius: 0, template };
+});
+
+export default {
+  maps: [
+    copyMap({
+      id: ARENA_MAP,
+      name: '竞技场',
+      ground: 'altar',
+      copyType: GameEnum.MAP_COPY_TYPE_ARENA,
+      config: { autoTime: 4000 },
+      monsters,
+    }),
+  ],
+} satisfies Places;

@@ -1,0 +1,74 @@
+import { arenaTiers } from '../../tables/arenaTiers';
+import { banner, crest, type CrestLook } from '../banners/banner';
+import type { Ctx } from '../paint/board';
+import { runeMaster, runeMistress } from '../paintings/people';
+import { digits } from '../parts/digits';
+import { caption, sized } from '../parts/makers';
+import { seal } from '../parts/marks';
+import type { Pictures } from '../Picture';
+
+const FOLDER = 'assets/ui/module/daily';
+
+const badges: CrestLook[] = [
+  { emblem: { shape: 'crossed-swords', of: ['oldGold', 'steel'] }, colours: 'moss', setting: 'lozenge' },
+  { emblem: { shape: 'crossed-swords', of: ['silver', 'frost'] }, colours: 'frost', setting: 'octagon' },
+  { emblem: { shape: 'dragon-shield', of: ['gold', 'flame'] }, colours: 'gold', setting: 'sun' },
+  { emblem: { shape: 'crown', of: ['gold', 'cinnabar'] }, colours: 'vermilion', setting: 'wings' },
+];
+
+/** A fighter from the knees up. The figures are painted for a sheet of 400 x 600. */
+const portrait = (paint: (g: Ctx) => void, isUnknown = false) =>
+  sized(420, 420, (g, w, h) => {
+    g.save();
+    g.translate(10, 6);
+    paint(g);
+    g.restore();
+    if (!isUnknown) return;
+    g.globalCompositeOperation = 'source-in';
+    g.fillStyle = 'rgba(14, 8, 12, 0.88)';
+    g.fillRect(0, 0, w, h);
+    g.globalCompositeOperation = 'source-over';
+  });
+
+/** The tier's name; the client writes the stage behind it. */
+const plate = (name: string) =>
+  sized(124, 36, (g, w, h) => {
+    g.beginPath();
+    g.roundRect(2, 2, w - 4, h - 4, h / 2);
+    g.fillStyle = '#21120c';
+    g.strokeStyle = '#c9a35a';
+    g.lineWidth = 2;
+    g.fill();
+    g.stroke();
+    const words = caption(name, 22);
+    g.translate(48 - words.w / 2, (h - words.h) / 2);
+    words.paint(g, words.w, words.h, 0);
+  });
+
+const upright = { face: 'serif', slant: 0, step: 0.62, weight: 0.7 } as const;
+
+export const pictures: Pictures = {
+  'bigImage/Arena/ground.png': banner(1051, 580, { colours: 'vermilion', motif: ['storm', 'war'] }),
+  'bigImage/Daily/Avatar01.png': portrait(runeMaster),
+  'bigImage/Daily/Avatar02.png': portrait(runeMistress),
+  'bigImage/Daily/BlackMask.png': portrait(runeMaster, true),
+  [`${FOLDER}/character01.png`]: portrait((g) => runeMistress(g, ['#d8e8ff', '#6f9ad8', '#27407e'])),
+  [`${FOLDER}/character02.png`]: portrait(runeMaster),
+  ...Object.fromEntries(
+    arenaTiers.flatMap(({ name }, i) => [
+      [`${FOLDER}/Badge0${i + 1}.png`, crest(150, badges[i])],
+      [`${FOLDER}/badge0${i + 1}_num.png`, plate(name)],
+      [`${FOLDER}/badgeName0${i + 1}.png`, caption(`${name}段位`, 32)],
+    ]),
+  ),
+  'stages.png': digits('0123456789', { size: 24, ...upright }),
+  'seconds.png': digits('0123456789', { size: 76, ...upright }),
+  'StartFont.png': caption('秒后开战', 48),
+  'resultFont01.png': sized(96, 60, (g, w, h) => seal(g, w, h, '胜利')),
+  'resultFont02.png': sized(96, 60, (g, w, h) => seal(g, w, h, '失败', '#8c8478')),
+  'quickTitle.png': caption('快速挑战', 23),
+  'rewardTitle.png': caption('竞技奖励', 23),
+  'rankTitle.png': caption('竞技排行', 23),
+};
+
+export const captions = { vs: '对决' };

@@ -1,0 +1,84 @@
+import { expect, test } from 'vitest';
+import * as arena from '#proto/arena';
+import { RankingTypeEnum } from '#proto/base';
+import { CS161_OutCopyMapSchema } from '#proto/common';
+import { SC1066_CopyFightResultSchema } from '#proto/copymap';
+import { CS750_ShowRankingSchema, SC750_ShowRankingSchema } from '#proto/rank';
+import { ArenaTip, isClosedAt } from '../../../../src/modules/arena/terms';
+import { ARENA_MAP } from '../../../content/tables/arenaTiers';
+import { runOf } from '../../copies/CopyRun';
+import { enterCopy, fellWave } from '../../copies/testRuns';
+import { mailboxOf } from '../../rules/post';
+import { type TestClient, testRealm } from '../../testRealm';
+import { seasonOf, standingOf } from './standing';
+
+const HOUR = 3_600_000;
+const info = (hero: TestClient) => hero.ask(arena.CS2610_ArenaInfoSchema).last(arena.SC2610_ArenaInfoSchema);
+const begin = (hero: TestClient) => enterCopy(hero.ask(arena.CS2611_ArenaMatchSchema), ARENA_MAP);
+
+test('a challenge is spent on entering, after a match, and comes back with time', () => {
+  const realm = testRealm();
+  const hero = realm.play({ lv: 80 });
+  enterCopy(hero, ARENA_MAP);
+  expect(runOf(hero.player)).toBeUndefined();
+  expect(info(hero.ask(arena.CS2611_ArenaMatchSchema))).toMatchObject({ leftCount: 5, time: 0 });
+  enterCopy(hero, ARENA_MAP);
+  fellWave(hero.player);
+  expect(hero.last(SC1066_CopyFightResultSchema)).toMatchObject({ success: true });
+  expect(info(hero)).toMatchObject({ leftCount: 4, star: 1, winCount: 1, seasonAllCount: 1 });
+  hero.ask(CS161_OutCopyMapSchema).logOut();
+  realm.pass(HOUR);
+  expect(info(hero.logIn())).toMatchObject({ leftCount: 5, time: 0 });
+});
+
+test('the weaker loses a skipped fight, and who falls stands again', () => {
+  const realm = testRealm();
+  const hero = realm.play({ lv: 45 });
+  Object.assign(standingOf(hero.player), { id: 17, star: 0 });
+  begin(hero).ask(arena.CS2609_ArenaSkipFightSchema).ask(arena.CS2609_ArenaSkipFightSchema);
+  expect(info(hero)).toMatchObject({ id: 16, star: 4, seasonAllCount: 1 });
+
+  begin(hero.ask(CS161_OutCopyMapSchema));
+  const run = runOf(hero.player)!;
+  while (!run.outcome) realm.pass(200);
+  expect(hero.player.common.death).toBe(true);
+  realm.pass(2000);
+  expect(hero.player.common.death).toBe(false);
+});
+
+test('purchases grow dearer and end; a quick challenge needs nobility, and pays each daily reward once', () => {
+  const hero = testRealm().play({ lv: 100, gold: 68 });
+  hero.ask(arena.CS2613_ArenaBuyCountSchema, { buyCount: 3 });
+  expect(hero.state.gold).toBe(8);
+  expect(hero.ask(arena.CS2613_ArenaBuyCountSchema, { buyCount: 1 }).tips).toEqual([ArenaTip.BOUGHT_ALL]);
+  expect(hero.ask(arena.CS2606_ArenaFastChallengeSchema, { count: 4 }).tips).toEqual([ArenaTip.NOT_NOBLE]);
+
+  hero.player.data.nobleLv = 2;
+  hero.ask(arena.CS2606_ArenaFastChallengeSchema, { count: 4 });
+  expect(hero.order.filter((id) => id > 2600 && id < 2614)).toEqual([2606, 2610, 2608]);
+  expect(hero.last(arena.SC2606_ArenaFastChallengeSchema)?.resultList.at(-1)).toMatchObject({ id: 2, star: 1 });
+  for (const count of [1, 1, 5]) hero.ask(arena.CS2607_ArenaChallengeReceiveSchema, { count });
+  expect(hero.last(arena.SC2608_ArenaChallengeInfoSchema)).toMatchObject({ count: 4, receiveCounts: [1] });
+});
+
+test('a season ranks those who fought, and ends with their mails', () => {
+  const realm = testRealm();
+  const hero = realm.play({ lv: 80 });
+  fellWave(begin(hero).player);
+  const ranking = hero.ask(CS750_ShowRankingSchema, { type: RankingTypeEnum.ARENARANK }).last(SC750_ShowRankingSchema);
+  expect(ranking).toMatchObject({ index: 1, rankInfo: [{ counter: 1, value: 1 }] });
+  hero.logOut();
+  realm.pass(seasonOf(realm.game).end - realm.game.now() + HOUR);
+  expect(mailboxOf(hero.player).mails.filter(({ title }) => title.startsWith('竞技场'))).toHaveLength(2);
+  expect(info(hero.logIn())).toMatchObject({ id: 1, star: 0, seasonAllCount: 0 });
+});
+
+test.each([
+  ['7,23,0,0;7,23,30,0', true],
+  ['1,0,0,0;7,23,0,0', true],
+  ['7,23,0,1;7,23,30,0', false],
+  ['7,22,0,0;1,1,0,0', false],
+  ['', false],
+])('on a Sunday at eleven at night, "%s" is closed: %s', (limitTime, isClosed) => {
+  expect(isClosedAt(limitTime, new Date(2026, 0, 4, 23).getTime())).toBe(isClosed);
+});

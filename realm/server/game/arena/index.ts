@@ -1,0 +1,192 @@
+import * as arena from '#proto/arena';
+import { RankingTypeEnum } from '#proto/base';
+import { SC1066_CopyFightResultSchema } from '#proto/copymap';
+import { GameEnum } from '../../../../src/core/GameEnum';
+import { readEntries } from '../../../../src/core/helpers/goods';
+import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
+import { ArenaTip, isClosedAt, priceOf, quickCosts } from '../../../../src/modules/arena/terms';
+import { dailySystems, HuoYueDuTaskMainEnum } from '../../../../src/modules/daily/tables';
+import { nobleTables } from '../../../../src/modules/noble/tables';
+import { refuse, tell } from '../../amounts';
+import { giveBuff } from '../../combat/buffs';
+import { fighterOf } from '../../combat/PlayerFighter';
+import { revive } from '../../combat/revival';
+import { runOf, startCopy } from '../../copies/CopyRun';
+import { type Feature, on } from '../../feature';
+import type { Player } from '../../Player';
+import { demandOpen, isOpen } from '../../rules/systems';
+import { canPay, trade } from '../../rules/trade';
+import { rowsOf } from '../../tables';
+import { showDaily } from '../daily';
+import { chooseOpponent, type Opponent, Rival } from './opponents';
+import { itemsIn, record, seasonOf, setting, settleSeason, spendChallenge, standingOf, today } from './standing';
+
+// Milliseconds.
+const FIGHT_TIME = 90_000;
+const LYING = 1500;
+
+/** Whom he has been matched with, and whom he fights. */
+const duel = (player: Player) => player.visit<{ matched?: Opponent; fought?: Opponent }>('arenaDuel', () => ({}));
+const nobility = ({ data }: Player) => rowsOf(nobleTables.NobleConfigObj)[data.nobleLv];
+const isClosed = ({ game }: Player) => isClosedAt(setting('limitTime'), game.now());
+const beats = ({ state }: Player, { power }: Opponent) => state.power >= power;
+
+/** The client has one limit for its match button and another for its plus button. */
+const buyable = (player: Player) =>
+  Math.max(Math.max(Number(setting('buyNumber')), nobility(player).arenaBuy) - today(player).bought, 0);
+
+function claimable(player: Player) {
+  const { fights, claimed } = today(player);
+  return Object.values(rowsOf(sharedTables.tbArenaChallengeData)).filter(
+    ({ conts }) => conts <= fights && !claimed.includes(conts),
+  );
+}
+
+function showStanding(player: Player) {
+  const { left: leftCount, bought: buyCount, recoverAt: time } = today(player);
+  const seasonEndTime = seasonOf(player.game).end;
+  player.send(arena.SC2610_ArenaInfoSchema, { ...standingOf(player), leftCount, buyCount, time, seasonEndTime });
+}
+
+function showRewards(player: Player) {
+  const { fights: count, claimed: receiveCounts } = today(player);
+  player.send(arena.SC2608_ArenaChallengeInfoSchema, { count, receiveCounts });
+}
+
+/** The results of a quick challenge are drawn on the second of these. */
+function showAll(player: Player) {
+  showStanding(player);
+  showRewards(player);
+  showDaily(player);
+}
+
+function mayChallenge(player: Player, count = 1): boolean {
+  if (!demandOpen(player, dailySystems.arena)) return false;
+  if (isClosed(player)) return refuse(player, ArenaTip.CLOSED);
+  return (count > 0 && count <= today(player).left) || refuse(player, ArenaTip.NONE_LEFT);
+}
+
+function buy(player: Player, count: number) {
+  if (count <= 0 || !demandOpen(player, dailySystems.arena)) return;
+  if (isClosed(player)) return tell(player, ArenaTip.CLOSED_FOR_BUYING);
+  if (count > buyable(player)) return tell(player, ArenaTip.BOUGHT_ALL);
+  const day = today(player);
+  let price = 0;
+  for (let n = 1; n <= count; n++) price += priceOf(setting('buyExpend'), day.bought + n);
+  if (!trade(player, [{ of: 'gold', count: price }])) return;
+  day.bought += count;
+  day.left += count;
+}
+
+/** Each fight takes the first cost that he can pay; it ends early when he can pay none. */
+function challengeQuickly(player: Player, count: number) {
+  if (!nobility(player).arenaCanQuick) return tell(player, ArenaTip.NOT_NOBLE);
+  if (!mayChallenge(player, count)) return;
+  const costs = quickCosts(setting('fastChallenge')).map(([code, value]) => readEntries(code, value));
+  const resultList = [];
+  while (resultList.length < count) {
+    const cost = costs.find((one) => canPay(player, one));
+    if (!cost || !trade(player, cost)) break;
+    spendChallenge(player);
+    const isSuccess = beats(player, chooseOpponent(player));
+    const rewardItems = record(player, isSuccess ? 'won' : 'lost');
+    const { id, star } = standingOf(player);
+    resultList.push({ isSuccess, rewardItems, id, star });
+  }
+  if (resultList.length < count) tell(player, ArenaTip.SHORT);
+  player.send(arena.SC2606_ArenaFastChallengeSchema, { resultList });
+  showAll(player);
+}
+
+function fight(player: Player, mapId: string, opponent: Opponent) {
+  const hold = setting('delayMove');
+  startCopy(player, mapId, {
+    lasts: FIGHT_TIME,
+    waves: [],
+    losesOnDeath: true,
+    overCd: Number(setting('quitCopyCD')) * 1000,
+    arrived(run) {
+      if (run.outcome || run.monsters.size) return;
+      const fighter = fighterOf(player);
+      const rival = run.map.add(new Rival(run.map, opponent));
+      run.monsters.add(rival);
+      giveBuff(rival, hold);
+      giveBuff(fighter, hold);
+    },
+    ended(run, outcome) {
+      delete duel(player).fought;
+      const items = record(player, outcome);
+      run.send(SC1066_CopyFightResultSchema, { success: outcome === 'won', items });
+      showAll(player);
+      if (outcome !== 'left' && player.common.death) run.map.after(LYING, () => revive(player));
+    },
+  });
+}
+
+/** The challenge is spent only here: a match that the player leaves costs nothing. */
+export const copyEntrances: Feature['copyEntrances'] = {
+  [GameEnum.MAP_COPY_TYPE_ARENA](player, { mapId }) {
+    const state = duel(player);
+    const opponent = state.matched;
+    if (!opponent || !mayChallenge(player)) return;
+    Object.assign(state, { matched: undefined, fought: opponent });
+    spendChallenge(player);
+    fight(player, mapId, opponent);
+  },
+};
+
+export const messages = [
+  on(arena.CS2610_ArenaInfoSchema, showStanding),
+  on(arena.CS2608_ArenaChallengeInfoSchema, showRewards),
+  on(arena.CS2606_ArenaFastChallengeSchema, (player, { count }) => challengeQuickly(player, count)),
+  on(arena.CS2612_ArenaReplyCountSchema, (player) => {
+    showStanding(player);
+    showDaily(player);
+  }),
+  on(arena.CS2613_ArenaBuyCountSchema, (player, { buyCount }) => {
+    buy(player, buyCount);
+    showStanding(player);
+    showDaily(player);
+  }),
+  on(arena.CS2607_ArenaChallengeReceiveSchema, (player, { count }) => {
+    const row = claimable(player).find(({ conts }) => conts === count);
+    if (row && trade(player, [], itemsIn(row.awardParam))) today(player).claimed.push(count);
+    showRewards(player);
+  }),
+  on(arena.CS2611_ArenaMatchSchema, (player) => {
+    if (!mayChallenge(player)) return;
+    const { double, spawnId, name, sex } = (duel(player).matched = chooseOpponent(player));
+    const { id } = standingOf(double ?? player);
+    player.send(arena.SC2611_ArenaMatchSchema, { robot: !double, monsterRefreshId: double ? '' : spawnId, id, name, sex });
+  }),
+  on(arena.CS2609_ArenaSkipFightSchema, (player) => {
+    const { fought } = duel(player);
+    if (fought) runOf(player)?.finish(beats(player, fought) ? 'won' : 'lost');
+  }),
+];
+
+export const start = settleSeason;
+export const midnight = settleSeason;
+
+export function newDay(player: Player) {
+  if (!isOpen(player, dailySystems.arena)) return;
+  showStanding(player);
+  showRewards(player);
+}
+
+export const rankings: Feature['rankings'] = {
+  [RankingTypeEnum.ARENARANK](player) {
+    const { id, winCount, seasonAllCount } = standingOf(player);
+    return { counter: seasonAllCount && id, value: winCount };
+  },
+};
+
+export const dailyDeeds: Feature['dailyDeeds'] = { [HuoYueDuTaskMainEnum.ARENA]: ({ kind }) => kind === 'arena' };
+
+export const dailyEntries: Feature['dailyEntries'] = {
+  [HuoYueDuTaskMainEnum.ARENA]: (player) => ({ left: today(player).left, buyable: buyable(player) }),
+};
+
+export const redDots = (player: Player) => ({
+  Daily_2: isOpen(player, dailySystems.arena) && claimable(player).length > 0,
+});

@@ -1,0 +1,92 @@
+import { PropertyType } from '#proto/property';
+import { PropertyType as A } from '../../../../src/core/attributes/PropertyType';
+import { MonsterTempVo } from '../../../../src/core/tables/MonsterTempVo';
+import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
+import { propertyInfo, propertyOf } from '../../amounts';
+import type { Stats } from '../../combat/Fighter';
+import { Monster } from '../../combat/Monster';
+import { type Pack, packOf } from '../../copies/waves';
+import type { Player } from '../../Player';
+import { powerOfSums } from '../../rules/attributes';
+import { chance } from '../../rules/draws';
+import type { SceneMap } from '../../scene/SceneMap';
+import type { SpriteInfo } from '../../scene/Sprite';
+import { rowsOf, table } from '../../tables';
+import { levelOf, standingOf } from './standing';
+
+/** How often another player is chosen where there is one, and by how many stages he may differ. */
+const PLAYERS = { share: 0.5, stages: 2 };
+/** Map pixels: the whole ground. */
+const SIGHT = 2000;
+const FIRST_JOB = 1;
+
+export interface Opponent {
+  /** A robot's; it also gives a player's double its place and its skills. */
+  spawnId: string;
+  /** Absent for a robot. */
+  double?: Player;
+  name: string;
+  sex: number;
+  power: number;
+}
+
+const templateOf = ({ templateId }: Pack) => table('monster_monsterTemplate_1', MonsterTempVo)[templateId];
+
+/** A robot of his level's group, or the double of somebody who stands near him this season. */
+export function chooseOpponent(player: Player): Opponent {
+  const { game } = player;
+  const pick = (count: number) => Math.floor(chance(game) * count);
+  const { id, matchRule } = levelOf(player);
+  const group = rowsOf(sharedTables.tbArenaRobotData)[Number(matchRule.split('#')[1])];
+  const robot = pick(group.templateIds.length);
+  const spawnId = group.templateIds[robot];
+  const peers = game.characters.filter(
+    (one) => one !== player && standingOf(one).seasonAllCount && Math.abs(standingOf(one).id - id) <= PLAYERS.stages,
+  );
+  if (peers.length && chance(game) < PLAYERS.share) {
+    const double = peers[pick(peers.length)];
+    return { spawnId, double, name: double.common.name, sex: double.data.sex, power: double.state.power };
+  }
+  const { name, hp, atk } = templateOf(packOf(spawnId));
+  const power = powerOfSums({ [A.HP]: Number(hp), [A.MIN_ATK]: atk, [A.MAX_ATK]: atk });
+  return { spawnId, name, sex: Number(group.sexs[robot]), power };
+}
+
+/** The opponent on the map: a monster that the client shows with a player's body. */
+export class Rival extends Monster {
+  constructor(
+    map: SceneMap,
+    private readonly _opponent: Opponent,
+  ) {
+    const pack = packOf(_opponent.spawnId);
+    super(`rival${pack.spawnId}`, templateOf(pack), map, { tile: pack.tile, radius: 0 }, { sight: SIGHT });
+    if (_opponent.double) this.hp = this.maxHp = propertyOf(_opponent.double, PropertyType.maxHp);
+  }
+
+  override statsAgainst(): Stats {
+    const { double } = this._opponent;
+    if (!double) return super.statsAgainst();
+    return {
+      minAttack: propertyOf(double, PropertyType.minAttack),
+      maxAttack: propertyOf(double, PropertyType.maxAttack),
+      minDefense: propertyOf(double, PropertyType.minDefense),
+      maxDefense: propertyOf(double, PropertyType.maxDefense),
+    };
+  }
+
+  override describe(): SpriteInfo {
+    const { double, name, sex } = this._opponent;
+    const info = super.describe();
+    const { monsterData } = info;
+    if (!monsterData?.commonData) return info;
+    Object.assign(monsterData, { sex, vocation: double?.data.vocation ?? FIRST_JOB });
+    if (!double) return info;
+    const body = { [PropertyType.avatorBodyId]: propertyOf(double, PropertyType.avatorBodyId) };
+    Object.assign(monsterData.commonData, {
+      name,
+      lv: double.common.lv,
+      propertyInfo: [...(monsterData.commonData.propertyInfo ?? []), ...propertyInfo(body)],
+    });
+    return info;
+  }
+}

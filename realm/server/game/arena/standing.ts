@@ -1,0 +1,112 @@
+// Where a player stands in the arena, what he has left of the day, and the season.
+import { RankingTypeEnum } from '#proto/base';
+import { midnightOf, mondayOf } from '../../../../src/core/helpers/days';
+import { readEntries, readItemPair } from '../../../../src/core/helpers/goods';
+import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
+import type { ArenaSetting } from '../../../../src/modules/arena/terms';
+import type { GameServer } from '../../GameServer';
+import type { Player } from '../../Player';
+import { did } from '../../rules/deeds';
+import { award, letterOf, post } from '../../rules/post';
+import { rankingOf } from '../../rules/rankings';
+import { rowsOf } from '../../tables';
+
+declare module '../../rules/deeds' {
+  interface Deeds {
+    arena: { isWon: boolean };
+  }
+}
+
+const DAYS_OF_A_SEASON = 7;
+const noRoom = { title: '竞技场奖励', content: '这是您在竞技场切磋所得的奖励，请查收。' };
+
+export const setting = (key: ArenaSetting) => rowsOf(sharedTables.tbArenaConfigData)[key].content;
+export const itemsIn = (pairs: string) => pairs.split(';').map(readItemPair);
+
+const levels = () => rowsOf(sharedTables.tbArenaLevelData);
+const beginner = () => ({ id: 1, star: 0, winCount: 0, seasonAllCount: 0 });
+
+export const standingOf = (player: Player) => player.keep('arena', beginner);
+export const levelOf = (player: Player) => levels()[standingOf(player).id];
+
+interface Day {
+  left: number;
+  /** When the next challenge comes back; 0 while none is missing. */
+  recoverAt: number;
+  bought: number;
+  fights: number;
+  claimed: number[];
+}
+
+const free = () => Number(setting('challengeNumber'));
+const recovery = () => Number(setting('replyCountTime')) * 1000;
+
+/** With the challenges that have come back by now. Midnight fills them up, and takes none that were bought. */
+export function today(player: Player): Day {
+  const day = player.daily<Day>('arenaDay', (last) => ({
+    left: Math.max(last?.left ?? 0, free()),
+    recoverAt: 0,
+    bought: 0,
+    fights: 0,
+    claimed: [],
+  }));
+  while (day.recoverAt && day.recoverAt <= player.game.now() && day.left < free()) {
+    day.left++;
+    day.recoverAt += recovery();
+  }
+  if (day.left >= free()) day.recoverAt = 0;
+  return day;
+}
+
+export function spendChallenge(player: Player) {
+  const day = today(player);
+  day.left--;
+  if (day.left < free() && recovery()) day.recoverAt ||= player.game.now() + recovery();
+}
+
+/** A win is a star, and with all stars lit the next stage. A loss takes one, but never the tier. */
+function move(player: Player, isWon: boolean) {
+  const standing = standingOf(player);
+  const level = levelOf(player);
+  const beside = levels()[level.id + (isWon ? 1 : -1)];
+  if (isWon ? standing.star < level.star : standing.star > 0) standing.star += isWon ? 1 : -1;
+  else if (isWon && beside) Object.assign(standing, { id: beside.id, star: 1 });
+  else if (!isWon && beside?.level === level.level) Object.assign(standing, { id: beside.id, star: beside.star - 1 });
+}
+
+/** Counts a fight and pays it, unless he has run away. Answers the rewards as pairs. */
+export function record(player: Player, outcome: 'won' | 'lost' | 'left'): string[] {
+  const isWon = outcome === 'won';
+  const standing = standingOf(player);
+  const loot = isWon ? levelOf(player).winLootId : levelOf(player).failLootId;
+  standing.seasonAllCount++;
+  standing.winCount += Number(isWon);
+  today(player).fights++;
+  move(player, isWon);
+  did(player, { kind: 'arena', isWon });
+  if (outcome === 'left') return [];
+  award(player, itemsIn(loot), noRoom);
+  return loot.split(';');
+}
+
+const nextEnd = (game: GameServer) => midnightOf(mondayOf(game.now()), DAYS_OF_A_SEASON);
+
+export const seasonOf = (game: GameServer) => game.keep('arenaSeason', () => ({ end: nextEnd(game) }));
+
+/** Once it is over: mails to all who have fought, by tier and by place, and everybody begins anew. */
+export function settleSeason(game: GameServer) {
+  const season = seasonOf(game);
+  if (game.now() < season.end) return;
+  season.end = nextEnd(game);
+  rankingOf(game, RankingTypeEnum.ARENARANK).forEach(({ player }, i) => {
+    const row = rowsOf(sharedTables.tbArenaRankData)[i + 1];
+    const letter = row && letterOf(row.email);
+    if (letter) post(player, letter);
+  });
+  for (const player of game.characters.filter((one) => standingOf(one).seasonAllCount)) {
+    const { lvTxt, awardType, awardParam } = levelOf(player);
+    const content = `本赛季已经结束，少侠的段位是${lvTxt}。特此奉上奖励。`;
+    post(player, { title: '竞技场赛季奖励', content, reward: readEntries(awardType, awardParam) });
+    Object.assign(standingOf(player), beginner());
+  }
+}

@@ -1,0 +1,57 @@
+import { Global } from '../../../core/Global';
+import { ConfigModel } from '../../../core/helpers/ConfigModel';
+import { box, dialog } from '../../../kit/display/layout';
+import { CopyResultWindow } from '../../../ui/copy/CopyResultWindow';
+import { resultFrame, resultHeading, resultInset, resultLooks, resultSize } from '../../../ui/copy/resultFrame';
+import { UIEnum } from '../../../ui/UIEnum';
+import { UIManager } from '../../../ui/UIManager';
+import { mainButton } from '../../../ui/widgets/controls';
+import { rewardRow } from '../../../ui/widgets/RewardRow';
+
+const { top, side, buttons } = resultInset;
+const awards = { x: side, y: top + 56, width: resultSize.width - 2 * side, height: 130 } as const;
+
+export const ArenaCombatUI = dialog(
+  'ui.modules.Daily.ArenaCombatUI',
+  box(resultSize, [
+    resultFrame('won'),
+    resultHeading('获得奖励'),
+    rewardRow({ name: 'list_award', ...awards, columns: 4, names: true }),
+    mainButton({ name: 'btn_sure', label: '确定', centerX: 0, bottom: buttons }),
+  ]),
+);
+
+/** The result of a fight in the arena. */
+export class ArenaEndMediator extends CopyResultWindow<InstanceType<typeof ArenaCombatUI>> {
+  override get mdrName() {
+    return 'ArenaEndMediator';
+  }
+
+  protected override get seconds() {
+    return Number(Global.model.arena.setting('quitCopyCD'));
+  }
+
+  protected makeView() {
+    const ui = new ArenaCombatUI();
+    ui.btn_sure.on('click', this, this.hide);
+    return ui;
+  }
+
+  protected fill() {
+    const ui = this._view;
+    const { autoPlay, daily, scene } = Global.model;
+    const look = resultLooks[daily.arenaResult?.success ? 'won' : 'lost'];
+    ui.img_bg.skin = look.ground;
+    ui.img_title.skin = look.title;
+    ui.list_award.showItems(daily.arenaResult?.items.join(';') ?? '');
+    UIManager.hide(UIEnum.RELIVE);
+    ConfigModel.playGameSound('setelement_1');
+    if (scene.curCopy) autoPlay.stopMove();
+  }
+
+  /** The server puts out who has lost and lies dead. */
+  protected override leave() {
+    const { daily, user } = Global.model;
+    if (daily.arenaResult?.success || !user.death) super.leave();
+  }
+}

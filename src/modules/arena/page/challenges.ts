@@ -1,0 +1,84 @@
+// What is checked before the arena's page asks the server. Each tells the player why not.
+import { GameEnum } from '../../../core/GameEnum';
+import { Global } from '../../../core/Global';
+import { checkIsEnough } from '../../../core/helpers/requirements';
+import { UIEnum } from '../../../ui/UIEnum';
+import { UIManager } from '../../../ui/UIManager';
+import { SceneProxy } from '../../../world/scene/SceneProxy';
+import { ArenaTip, quickCosts } from '../terms';
+
+const TIP_IN_PK = 428;
+const TIP_GO_TO_TOWN = 484;
+const TIP_BUY_ONE = 492;
+const TIP_NO_PURCHASE_LEFT = 502;
+const TIP_ESCORTING = 533;
+const TOWN = 'ZC_born';
+/** The buy-count window's mode for the arena. */
+const ARENA_ENTRIES = 1;
+
+function refuse(tip: number): false {
+  Global.model.tips.showTip(tip);
+  return false;
+}
+
+/** Asks for an opponent; answers whether it has. */
+export function askForMatch(): boolean {
+  const { arena, autoPlay, daily, dailyProxy, scene, systemPrem, teamProxy } = Global.model;
+  const info = daily.arenaInitInfo;
+  if (!info) return false;
+  if (arena.isClosed) return refuse(ArenaTip.CLOSED);
+  if (info.leftCount <= 0) {
+    offerOne(info.buyCount);
+    return false;
+  }
+  if (scene.isInYaBiao) return refuse(TIP_ESCORTING);
+  if (!mayLeaveMap()) return false;
+  autoPlay.stopMove();
+  if (systemPrem.checkSysOpen(GameEnum.ID_TEAM)) teamProxy.leaveTeam();
+  dailyProxy.arenaMatch();
+  return true;
+}
+
+export function enterArena() {
+  const { arena, copyProxy, tips, user } = Global.model;
+  if (!mayLeaveMap() || user.death) return;
+  tips.hidehptips();
+  copyProxy.sendInCopyMap(arena.setting('mapId'));
+}
+
+function mayLeaveMap(): boolean {
+  const { daily, scene, tips } = Global.model;
+  if (!daily.inLimitMap(scene.currentMapID)) return !scene.isPkState || refuse(TIP_IN_PK);
+  tips.showTip(TIP_GO_TO_TOWN, (yes) => yes && goToTown());
+  return false;
+}
+
+function goToTown() {
+  SceneProxy.instance.realSendSwitchMap(TOWN);
+  UIManager.hide(UIEnum.DAILY);
+}
+
+/** Its limit is the arena's own; that of the plus button is the nobility's. */
+function offerOne(bought: number) {
+  const { arena, dailyProxy, tips, user } = Global.model;
+  const most = Number(arena.setting('buyNumber'));
+  if (bought >= most) return tips.showTip(TIP_NO_PURCHASE_LEFT);
+  const price = arena.getPriceByNum(bought + 1);
+  const buy = () => (checkIsEnough(['consumGold'], [price]) ? dailyProxy.arenaByCount(1) : user.diamondNotEnoughTip());
+  tips.showTip(TIP_BUY_ONE, (yes) => yes && buy(), price, `${bought}/${most}`);
+}
+
+export function offerChallenges() {
+  const { arena, daily, noble, tips } = Global.model;
+  if (arena.isClosed) tips.showTip(ArenaTip.CLOSED_FOR_BUYING);
+  else if ((daily.arenaInitInfo?.buyCount ?? 0) >= noble.getAllowance('arenaBuy')) tips.showTip(ArenaTip.BOUGHT_ALL);
+  else tips.showBuyCount('', ARENA_ENTRIES);
+}
+
+export function mayChallengeQuickly(): boolean {
+  const { arena, daily, noble, user } = Global.model;
+  if (!noble.NobleConfigObj[user.data.nobleLv]?.arenaCanQuick) return refuse(ArenaTip.NOT_NOBLE);
+  if (!daily.arenaInitInfo?.leftCount) return refuse(ArenaTip.NONE_LEFT);
+  const costs = quickCosts(arena.setting('fastChallenge'));
+  return costs.some(([code, value]) => checkIsEnough([code], [value])) || refuse(ArenaTip.SHORT);
+}
