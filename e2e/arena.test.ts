@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { runOf } from '../realm/server/copies/CopyRun';
 import { standingOf } from '../realm/server/game/arena/standing';
 import { UIEnum } from '../src/ui/UIEnum';
 import { openRealm, playAs } from './playAs';
@@ -15,8 +16,12 @@ test('a noble fights in the arena, has fights decided, and claims his reward', a
   await player.see('ArenaMediator > lb_num', '5次');
   await player.shot('arena-page');
   await player.click('btn_match');
-  await player.see('btn_skip');
+  await expect.poll(() => runOf(inRealm)?.monsters.size, { timeout: 60_000 }).toBe(1);
+  // Neither can end this fight: it is to be skipped.
+  const [rival] = runOf(inRealm)!.monsters;
+  Object.assign(rival, { hp: 1e9, maxHp: 1e9, busyUntil: Infinity });
   await player.shot('arena-fight');
+  await player.click('btn_skip');
   await player.see('ArenaEndMediator > btn_sure');
   await player.shot('arena-result');
   await player.click('ArenaEndMediator > btn_sure');
@@ -30,7 +35,7 @@ test('a noble fights in the arena, has fights decided, and claims his reward', a
   await player.shot('arena-quick');
   await player.click('ArenaQuickChallenge > btn_challenge', 'btn_match');
   await player.seeText('购买1次');
-  await player.click('"确定"');
+  await player.click('Start_alert > btn_y');
   await player.see('ArenaMediator > lb_num', '1次');
   expect(standingOf(inRealm)).toMatchObject({ id: 2, star: 2 });
 
@@ -45,6 +50,7 @@ test('a noble fights in the arena, has fights decided, and claims his reward', a
   await player.click('ArenaRankMediator > btn_close');
   await player.show(UIEnum.ARENA_RANK);
   await player.see('ArenaRankPage > lb_rank', '1');
+  await player.shot('arena-rankWindow');
 });
 
 test('the ranking window pays a worship, and leads to another player', async () => {
@@ -61,4 +67,10 @@ test('the ranking window pays a worship, and leads to another player', async () 
   await player.shot('rank-power');
   await player.click('RankPlayerMediator > btn_check');
   await player.see(UIEnum.VIEW_PLAYER_INFO);
+
+  await player.show(UIEnum.PEAKRANK);
+  await player.click('PeakRank > box_tabs[4]', 'list_2 > list_rank[0]');
+  await player.shot('rank-godPower');
+  await player.click('RankPlayerMediator > btn_check');
+  await player.see(UIEnum.OTHER_GOD_POWER);
 });

@@ -7,11 +7,15 @@ import type { Places } from '../Places';
 /** A robot has so many times the health and the attack of a monster. */
 const ROBOT = { hp: 3, atk: 1.2 };
 
+const [X, Y] = copySpots.middle;
+/** In sight of each other, the player facing left. */
+const corners = { player: [X + 150, Y], rival: [X - 150, Y] } satisfies Record<string, [number, number]>;
+
 const monsters = arenaRobots.map(({ id, name, level, model }) => {
   const { hp, atk } = strengthOf(level, model, false);
   const template = { hp: String(Number(hp) * ROBOT.hp), atk: Math.round(atk * ROBOT.atk) };
   // One that came alone would be a boss.
-  return { id, kind: model, name, level, count: 2, wave: 0, at: copySpots.far, radius: 0, template };
+  return { id, kind: model, name, level, count: 2, wave: 0, at: corners.rival, radius: 0, template };
 });
 
 export default {
@@ -20,6 +24,7 @@ export default {
       id: ARENA_MAP,
       name: '竞技场',
       ground: 'altar',
+      spawn: corners.player,
       copyType: GameEnum.MAP_COPY_TYPE_ARENA,
       config: { autoTime: 4000 },
       monsters,

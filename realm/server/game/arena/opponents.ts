@@ -19,6 +19,8 @@ const PLAYERS = { share: 0.5, stages: 2 };
 /** Map pixels: the whole ground. */
 const SIGHT = 2000;
 const FIRST_JOB = 1;
+/** In steps of 45 degrees: towards the player. */
+const TO_THE_RIGHT = 2;
 
 export interface Opponent {
   /** A robot's; it also gives a player's double its place and its skills. */
@@ -79,7 +81,7 @@ export class Rival extends Monster {
     const info = super.describe();
     const { monsterData } = info;
     if (!monsterData?.commonData) return info;
-    Object.assign(monsterData, { sex, vocation: double?.data.vocation ?? FIRST_JOB });
+    Object.assign(monsterData, { sex, direction: TO_THE_RIGHT, vocation: double?.data.vocation ?? FIRST_JOB });
     if (!double) return info;
     const body = { [PropertyType.avatorBodyId]: propertyOf(double, PropertyType.avatorBodyId) };
     Object.assign(monsterData.commonData, {
