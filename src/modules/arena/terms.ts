@@ -21,7 +21,14 @@ export type ArenaSetting =
   | 'quitCopyCD';
 
 /** Refusals that the client and the server both tell. */
-export const ArenaTip = { CLOSED: 564, CLOSED_FOR_BUYING: 721, BOUGHT_ALL: 858, NONE_LEFT: 865, SHORT: 860, NOT_NOBLE: 920 } as const;
+export const ArenaTip = {
+  CLOSED: 564,
+  CLOSED_FOR_BUYING: 721,
+  BOUGHT_ALL: 858,
+  NONE_LEFT: 865,
+  SHORT: 860,
+  NOT_NOBLE: 920,
+} as const;
 
 /** Of the day's n-th purchase, from 1, by "buyExpend". The last price holds for all further ones. */
 export function priceOf(prices: string, n: number): number {

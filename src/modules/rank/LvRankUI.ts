@@ -23,6 +23,12 @@ export const LvRankUI = view(
         mainButton({ name: 'btn_worships', label: '膜拜', x: 116 }),
       ]),
     ]),
-    rankList({ name: 'list_2', x: LIST_X, width: pageSize.width - LIST_X, height: pageSize.height, columns: ['名字', '战斗力'] }),
+    rankList({
+      name: 'list_2',
+      x: LIST_X,
+      width: pageSize.width - LIST_X,
+      height: pageSize.height,
+      columns: ['名字', '战斗力'],
+    }),
   ]),
 );

@@ -24,7 +24,9 @@ export class PeakRankModule extends UIModule {
 
   protected override registerN() {
     this.subscribe(EventEnum.RANK_SWITCH_PAGE, (index) => (this.listIndex = index));
-    rankTabs.forEach(({ kind }, i) => timer.once(i * SPREAD, this, () => Global.model.rankProxy.sendPeakRankInfo(kind)));
+    rankTabs.forEach(({ kind }, i) =>
+      timer.once(i * SPREAD, this, () => Global.model.rankProxy.sendPeakRankInfo(kind)),
+    );
   }
 
   override hide() {

@@ -14,7 +14,10 @@ import { UIManager } from '../../ui/UIManager';
 const TEXT_LOOK = 2127;
 
 /** The one button at a ranked player's row. It leads to his information, or from that ranking to his god power. */
-export class RankPlayerMediator extends UIBase<InstanceType<typeof CheckPlayerUI>, { id: string; kind: Kind }> {
+export class RankPlayerMediator extends UIBase<
+  InstanceType<typeof CheckPlayerUI>,
+  { id: string; kind: Kind }
+> {
   showTime = 0;
 
   constructor() {

@@ -14,7 +14,12 @@ export interface RankTab {
 /** The tabs of the ranking window. */
 export const rankTabs: readonly RankTab[] = [
   { kind: Kind.PLAYERPOWER, honour: 'R10002', label: 3157, valueOf: ({ counter }) => counter },
-  { kind: Kind.PLAYERLV, honour: 'R10001', label: 3158, valueOf: ({ counter }) => Global.model.user.getRoleLvStrByLv(counter) },
+  {
+    kind: Kind.PLAYERLV,
+    honour: 'R10001',
+    label: 3158,
+    valueOf: ({ counter }) => Global.model.user.getRoleLvStrByLv(counter),
+  },
   // Its counter is a level of the arena, and its value the wins.
   { kind: Kind.ARENARANK, honour: 'R10006', label: 3395, valueOf: ({ value }) => value },
   { kind: Kind.VIPTRIAL, honour: 'R10007', label: 3820, valueOf: ({ counter }) => counter },

@@ -2,7 +2,6 @@ import { GameEnum } from '../../../../src/core/GameEnum';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { system } from '../systems';
 
-
 /** The bag. All other systems stand with their features. */
 export default [
   ...system({

@@ -56,7 +56,10 @@ test('purchases grow dearer and end; a quick challenge needs nobility, and pays 
   hero.player.data.nobleLv = 2;
   hero.ask(arena.CS2606_ArenaFastChallengeSchema, { count: 4 });
   expect(hero.order.filter((id) => id > 2600 && id < 2614)).toEqual([2606, 2610, 2608]);
-  expect(hero.last(arena.SC2606_ArenaFastChallengeSchema)?.resultList.at(-1)).toMatchObject({ id: 2, star: 1 });
+  expect(hero.last(arena.SC2606_ArenaFastChallengeSchema)?.resultList.at(-1)).toMatchObject({
+    id: 2,
+    star: 1,
+  });
   for (const count of [1, 1, 5]) hero.ask(arena.CS2607_ArenaChallengeReceiveSchema, { count });
   expect(hero.last(arena.SC2608_ArenaChallengeInfoSchema)).toMatchObject({ count: 4, receiveCounts: [1] });
 });
@@ -65,7 +68,9 @@ test('a season ranks those who fought, and ends with their mails', () => {
   const realm = testRealm();
   const hero = realm.play({ lv: 80 });
   fellWave(begin(hero).player);
-  const ranking = hero.ask(CS750_ShowRankingSchema, { type: RankingTypeEnum.ARENARANK }).last(SC750_ShowRankingSchema);
+  const ranking = hero
+    .ask(CS750_ShowRankingSchema, { type: RankingTypeEnum.ARENARANK })
+    .last(SC750_ShowRankingSchema);
   expect(ranking).toMatchObject({ index: 1, rankInfo: [{ counter: 1, value: 1 }] });
   hero.logOut();
   realm.pass(seasonOf(realm.game).end - realm.game.now() + HOUR);

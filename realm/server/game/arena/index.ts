@@ -19,14 +19,24 @@ import { canPay, trade } from '../../rules/trade';
 import { rowsOf } from '../../tables';
 import { showDaily } from '../daily';
 import { chooseOpponent, type Opponent, Rival } from './opponents';
-import { itemsIn, record, seasonOf, setting, settleSeason, spendChallenge, standingOf, today } from './standing';
+import {
+  itemsIn,
+  record,
+  seasonOf,
+  setting,
+  settleSeason,
+  spendChallenge,
+  standingOf,
+  today,
+} from './standing';
 
 // Milliseconds.
 const FIGHT_TIME = 90_000;
 const LYING = 1500;
 
 /** Whom he has been matched with, and whom he fights. */
-const duel = (player: Player) => player.visit<{ matched?: Opponent; fought?: Opponent }>('arenaDuel', () => ({}));
+const duel = (player: Player) =>
+  player.visit<{ matched?: Opponent; fought?: Opponent }>('arenaDuel', () => ({}));
 const nobility = ({ data }: Player) => rowsOf(nobleTables.NobleConfigObj)[data.nobleLv];
 const isClosed = ({ game }: Player) => isClosedAt(setting('limitTime'), game.now());
 const beats = ({ state }: Player, { power }: Opponent) => state.power >= power;
@@ -45,7 +55,13 @@ function claimable(player: Player) {
 function showStanding(player: Player) {
   const { left: leftCount, bought: buyCount, recoverAt: time } = today(player);
   const seasonEndTime = seasonOf(player.game).end;
-  player.send(arena.SC2610_ArenaInfoSchema, { ...standingOf(player), leftCount, buyCount, time, seasonEndTime });
+  player.send(arena.SC2610_ArenaInfoSchema, {
+    ...standingOf(player),
+    leftCount,
+    buyCount,
+    time,
+    seasonEndTime,
+  });
 }
 
 function showRewards(player: Player) {
@@ -157,7 +173,13 @@ export const messages = [
     if (!mayChallenge(player)) return;
     const { double, spawnId, name, sex } = (duel(player).matched = chooseOpponent(player));
     const { id } = standingOf(double ?? player);
-    player.send(arena.SC2611_ArenaMatchSchema, { robot: !double, monsterRefreshId: double ? '' : spawnId, id, name, sex });
+    player.send(arena.SC2611_ArenaMatchSchema, {
+      robot: !double,
+      monsterRefreshId: double ? '' : spawnId,
+      id,
+      name,
+      sex,
+    });
   }),
   on(arena.CS2609_ArenaSkipFightSchema, (player) => {
     const { fought } = duel(player);
@@ -181,7 +203,9 @@ export const rankings: Feature['rankings'] = {
   },
 };
 
-export const dailyDeeds: Feature['dailyDeeds'] = { [HuoYueDuTaskMainEnum.ARENA]: ({ kind }) => kind === 'arena' };
+export const dailyDeeds: Feature['dailyDeeds'] = {
+  [HuoYueDuTaskMainEnum.ARENA]: ({ kind }) => kind === 'arena',
+};
 
 export const dailyEntries: Feature['dailyEntries'] = {
   [HuoYueDuTaskMainEnum.ARENA]: (player) => ({ left: today(player).left, buyable: buyable(player) }),

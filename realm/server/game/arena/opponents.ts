@@ -19,8 +19,6 @@ const PLAYERS = { share: 0.5, stages: 2 };
 /** Map pixels: the whole ground. */
 const SIGHT = 2000;
 const FIRST_JOB = 1;
-/** In steps of 45 degrees: towards the player. */
-const TO_THE_RIGHT = 2;
 
 export interface Opponent {
   /** A robot's; it also gives a player's double its place and its skills. */
@@ -43,7 +41,8 @@ export function chooseOpponent(player: Player): Opponent {
   const robot = pick(group.templateIds.length);
   const spawnId = group.templateIds[robot];
   const peers = game.characters.filter(
-    (one) => one !== player && standingOf(one).seasonAllCount && Math.abs(standingOf(one).id - id) <= PLAYERS.stages,
+    (one) =>
+      one !== player && standingOf(one).seasonAllCount && Math.abs(standingOf(one).id - id) <= PLAYERS.stages,
   );
   if (peers.length && chance(game) < PLAYERS.share) {
     const double = peers[pick(peers.length)];
@@ -81,7 +80,7 @@ export class Rival extends Monster {
     const info = super.describe();
     const { monsterData } = info;
     if (!monsterData?.commonData) return info;
-    Object.assign(monsterData, { sex, direction: TO_THE_RIGHT, vocation: double?.data.vocation ?? FIRST_JOB });
+    Object.assign(monsterData, { sex, vocation: double?.data.vocation ?? FIRST_JOB });
     if (!double) return info;
     const body = { [PropertyType.avatorBodyId]: propertyOf(double, PropertyType.avatorBodyId) };
     Object.assign(monsterData.commonData, {

@@ -71,7 +71,8 @@ function move(player: Player, isWon: boolean) {
   const beside = levels()[level.id + (isWon ? 1 : -1)];
   if (isWon ? standing.star < level.star : standing.star > 0) standing.star += isWon ? 1 : -1;
   else if (isWon && beside) Object.assign(standing, { id: beside.id, star: 1 });
-  else if (!isWon && beside?.level === level.level) Object.assign(standing, { id: beside.id, star: beside.star - 1 });
+  else if (!isWon && beside?.level === level.level)
+    Object.assign(standing, { id: beside.id, star: beside.star - 1 });
 }
 
 /** Counts a fight and pays it, unless he has run away. Answers the rewards as pairs. */

@@ -2,7 +2,13 @@ import { Global } from '../../../core/Global';
 import { ConfigModel } from '../../../core/helpers/ConfigModel';
 import { box, dialog } from '../../../kit/display/layout';
 import { CopyResultWindow } from '../../../ui/copy/CopyResultWindow';
-import { resultFrame, resultHeading, resultInset, resultLooks, resultSize } from '../../../ui/copy/resultFrame';
+import {
+  resultFrame,
+  resultHeading,
+  resultInset,
+  resultLooks,
+  resultSize,
+} from '../../../ui/copy/resultFrame';
 import { UIEnum } from '../../../ui/UIEnum';
 import { UIManager } from '../../../ui/UIManager';
 import { mainButton } from '../../../ui/widgets/controls';

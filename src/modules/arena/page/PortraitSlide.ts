@@ -36,7 +36,9 @@ export class PortraitSlide {
       if (!candidate) return timer.once(Math.max(slideOut - slideIn - hold, 0), this, onEnd);
       if (last) Tween.to(last, { y: -AWAY }, slideOut, { onComplete: () => this.remove(last) });
       const portrait = this.add(candidate);
-      Tween.to(portrait, { y: 0 }, slideIn, { onComplete: () => timer.once(hold, this, () => next(portrait)) });
+      Tween.to(portrait, { y: 0 }, slideIn, {
+        onComplete: () => timer.once(hold, this, () => next(portrait)),
+      });
     };
     Tween.to(this._cover, { y: -AWAY }, slideOut);
     next();

@@ -64,14 +64,16 @@ function offerOne(bought: number) {
   const most = Number(arena.setting('buyNumber'));
   if (bought >= most) return tips.showTip(TIP_NO_PURCHASE_LEFT);
   const price = arena.getPriceByNum(bought + 1);
-  const buy = () => (checkIsEnough(['consumGold'], [price]) ? dailyProxy.arenaByCount(1) : user.diamondNotEnoughTip());
+  const buy = () =>
+    checkIsEnough(['consumGold'], [price]) ? dailyProxy.arenaByCount(1) : user.diamondNotEnoughTip();
   tips.showTip(TIP_BUY_ONE, (yes) => yes && buy(), price, `${bought}/${most}`);
 }
 
 export function offerChallenges() {
   const { arena, daily, noble, tips } = Global.model;
   if (arena.isClosed) tips.showTip(ArenaTip.CLOSED_FOR_BUYING);
-  else if ((daily.arenaInitInfo?.buyCount ?? 0) >= noble.getAllowance('arenaBuy')) tips.showTip(ArenaTip.BOUGHT_ALL);
+  else if ((daily.arenaInitInfo?.buyCount ?? 0) >= noble.getAllowance('arenaBuy'))
+    tips.showTip(ArenaTip.BOUGHT_ALL);
   else tips.showBuyCount('', ARENA_ENTRIES);
 }
 

@@ -49,10 +49,12 @@ export abstract class ArenaRanking<V extends RankingView> extends UIBase<V> {
     const { arena, daily, rank, tabBase } = Global.model;
     if (!daily.arenaInitInfo) return;
     const { rows, place } = rank.of(RankingTypeEnum.ARENARANK);
-    const entries = rows.slice(0, Number(arena.setting('rankingNumber'))).map(({ name, counter, value }, i) => ({
-      place: i + 1,
-      texts: [name, tabBase.tbArenaLevelData[counter]?.lvTxt ?? '', value + Lang.get(TEXT_WINS)],
-    }));
+    const entries = rows
+      .slice(0, Number(arena.setting('rankingNumber')))
+      .map(({ name, counter, value }, i) => ({
+        place: i + 1,
+        texts: [name, tabBase.tbArenaLevelData[counter]?.lvTxt ?? '', value + Lang.get(TEXT_WINS)],
+      }));
     this._view.lb_rank.text = place > 0 ? place : Lang.get(TEXT_UNRANKED);
     this._view.lb_win.text = daily.arenaInitInfo.winCount;
     this._view.list_rank.show({ entries, rewards: rewardsOf });

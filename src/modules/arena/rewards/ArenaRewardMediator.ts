@@ -14,8 +14,21 @@ const TEXT_RULE = 3839;
 const SEASON_TAB = 1;
 const { top, side, bottom } = dialogInset;
 const { width } = rewardRowSize;
-const tabLook = { skin: 'Common/tab.png', width: 140, height: gap.thumb, labelSize: fontSize.body, labelColors: color.bright } as const;
-const rows = { x: side, y: top + 52, width, height: 4 * (rewardRowSize.height + gap.tight), spaceY: gap.tight, selectEnable: false } as const;
+const tabLook = {
+  skin: 'Common/tab.png',
+  width: 140,
+  height: gap.thumb,
+  labelSize: fontSize.body,
+  labelColors: color.bright,
+} as const;
+const rows = {
+  x: side,
+  y: top + 52,
+  width,
+  height: 4 * (rewardRowSize.height + gap.tight),
+  spaceY: gap.tight,
+  selectEnable: false,
+} as const;
 
 export const ArenaRewardUI = dialog(
   'ui.modules.Daily.ArenaRewardUI',
