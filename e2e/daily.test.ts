@@ -36,7 +36,7 @@ test('a day: tasks, a chest and an office; timed activities; and after midnight 
   await player.see('list_task["经验副本"] > lb_pro', /剩余\d次/);
   await player.shot('daily-risen');
 
-  await player.click(tab(2));
+  await player.click(tab(3));
   await player.see('img_noResource');
   await player.click(tab(1), 'list_activity["全民屠魔"] > btn_go');
   await player.seeText('活动时间');
@@ -48,7 +48,7 @@ test('a day: tasks, a chest and an office; timed activities; and after midnight 
   await player.see('fc_num', '55');
   await command('@time 1440');
   await player.see('fc_num', '0');
-  await player.click(tab(2), 'list_1["押镖"] > btn_go', 'btn_add');
+  await player.click(tab(3), 'list_1["押镖"] > btn_go', 'btn_add');
   await player.see('ResourceTipsMediator > lb_money', /4000/);
   await player.shot('daily-recover');
   await player.click('btn_max', 'btn_sure');
