@@ -25,6 +25,8 @@ export class Connection {
   constructor(
     private readonly _socket: Socket,
     listener: { received(frames: Frame[]): void; closed(): void },
+    /** Name and port by which the client has reached the realm. */
+    readonly host = 'localhost',
   ) {
     _socket.on('message', (data, isBinary) => {
       if (!this._isOpen) return;

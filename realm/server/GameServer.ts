@@ -2,10 +2,12 @@ import { type DescMessage, fromBinary, type MessageInitShape } from '@bufbuild/p
 import { ResultTypeEnum } from '#proto/base';
 import { CS202_ChatSchema } from '#proto/chat';
 import { CS6_PingSchema, SC6_PingSchema } from '#proto/common';
+import { CS452_InterServiceLoginSchema, SC452_InterServiceLoginSchema } from '#proto/interservice';
 import { CS1_LoginCheckSchema, SC14_DoubleLoginTipsSchema, SC1_LoginCheckSchema } from '#proto/login';
 import { warnMissing } from '../../src/kit/host/warnMissing';
 import { messageId } from '../../src/net/messageId';
 import { Connection, type Frame, type Socket } from './Connection';
+import { beginCrossing, loseCrossing, redeemTicket } from './crossing';
 import type { Feature, MessageHandler } from './feature';
 import { writeFrame } from './frames';
 import { Player } from './Player';
@@ -133,8 +135,10 @@ export class GameServer {
     for (const player of this.players.values()) player.send(schema, fields);
   }
 
-  accept(socket: Socket) {
+  accept(socket: Socket, host?: string) {
     let player: Player | undefined;
+    /** The connection of the visit that this one serves: itself, or the one that it has joined as a second. */
+    let home: Connection | undefined;
     const answer = (frame: Uint8Array) => this.turn.send(connection, frame);
 
     const handle = ([id, body]: Frame) => {
@@ -144,10 +148,17 @@ export class GameServer {
         if (player) return;
         const check = fromBinary(CS1_LoginCheckSchema, body);
         player = this.admit(check.id, check.token);
-        if (player) this.enter(player, connection);
+        if (player) this.enter(player, (home = connection));
         const result = player ? ResultTypeEnum.SUCCESS : ResultTypeEnum.FAILURE;
         answer(writeFrame(SC1_LoginCheckSchema, { result }));
-      } else if (player?.connection === connection) {
+      } else if (id === messageId(CS452_InterServiceLoginSchema)) {
+        if (player) return;
+        player = redeemTicket(this, fromBinary(CS452_InterServiceLoginSchema, body));
+        home = player?.connection;
+        const result = player ? ResultTypeEnum.SUCCESS : ResultTypeEnum.FAILURE;
+        answer(writeFrame(SC452_InterServiceLoginSchema, { result }));
+        if (player) beginCrossing(player, connection);
+      } else if (player && player.connection === home) {
         this.request(player, id, body);
       }
     };
@@ -156,8 +167,11 @@ export class GameServer {
       // One turn, so that the realm is written once for all that a message asks.
       received: (frames) =>
         this.turn.run(() => frames.forEach((frame) => this.turn.step(() => handle(frame)))),
-      closed: () => player?.connection === connection && this.leave(player),
-    });
+      closed: () => {
+        if (player?.connection === connection) this.leave(player);
+        else if (player?.cross === connection) loseCrossing(player);
+      },
+    }, host);
   }
 
   save() {

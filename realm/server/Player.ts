@@ -12,6 +12,8 @@ export class Player {
   readonly state: SC2_PlayerLogin;
   /** The client has asked for something since it logged in. Before that it could make nothing of a message. */
   isListening = false;
+  /** The second socket of a cross-server event. While it is there, he hears everything on it. */
+  cross: Connection | undefined;
   private _connection: Connection | undefined;
   private _ofVisit: Record<string, unknown> = {};
 
@@ -46,6 +48,8 @@ export class Player {
 
   /** A visit begins, or ends. */
   connect(connection: Connection | undefined) {
+    this.cross?.close();
+    this.cross = undefined;
     this._connection = connection;
     this._ofVisit = {};
   }
@@ -53,7 +57,7 @@ export class Player {
   /** Who is away hears nothing. */
   send<T extends DescMessage>(schema: T, fields?: MessageInitShape<T>, id?: number) {
     if (this._connection && this.isListening)
-      this.game.turn.send(this._connection, writeFrame(schema, fields, id));
+      this.game.turn.send(this.cross ?? this._connection, writeFrame(schema, fields, id));
   }
 
   /** What a feature remembers of the player between visits: plain data, made on first use. */

@@ -49,14 +49,6 @@ export interface HandBookCard {
   readonly propertys: readonly Attribute[];
 }
 
-export interface EmpyrealNeeds {
-  /** With a `punishModel` of 0, the dead have no choice there. */
-  readonly curMapData?: { readonly punishModel: number };
-  /** The map's rule of reviving, as a text. */
-  readonly curReliveInfo: string;
-  getConfig(key: string): string | undefined;
-}
-
 export interface PostStationNeeds {
   /** Drops a record of thanks that is dealt with, and counts the red dots again. `kind` is a `PostStationEnum`. */
   removeRecord(kind: number, id: string): void;

@@ -1,12 +1,16 @@
 import { CS19_NoticeOperateSchema, CS40_GetServerTimeSchema, SC40_GetServerTimeSchema } from '#proto/common';
 import { CS2_PlayerLoginSchema, CS5_LoginSuccessSchema, SC2_PlayerLoginSchema } from '#proto/login';
+import { issueTicket } from '../crossing';
 import { on } from '../feature';
 import { sendRedDots } from '../rules/redDots';
 
 export const messages = [
   on(CS2_PlayerLoginSchema, (player) => {
     player.state.serverTime = player.game.now();
-    player.send(SC2_PlayerLoginSchema, player.state);
+    if (!player.state.kuafuStatus) return player.send(SC2_PlayerLoginSchema, player.state);
+    // The ticket stays out of the state, which is written to the disk.
+    const { token: kuafuToken, address, port } = issueTicket(player);
+    player.send(SC2_PlayerLoginSchema, { ...player.state, kuafuToken, address, port });
   }),
 
   on(CS5_LoginSuccessSchema, (player) => {

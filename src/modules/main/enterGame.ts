@@ -4,12 +4,10 @@ import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { NativeShellManager } from '../../core/NativeShellManager';
 import { RequestDotEnum } from '../../core/RequestDotEnum';
-import { ClientSocket } from '../../net/ClientSocket';
 import { AppModule } from '../../ui/AppModule';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 
-const IN_CROSS_EVENT = 1;
 const OFFLINE_REVENUE_PAGE = 5;
 /** This platform has a follow button of its own. */
 const OWN_FOCUS_PLATFORM = 'norquil';
@@ -23,7 +21,6 @@ export function onEnterGame() {
   NativeShellManager.instance.keepScreenOn();
   upPlatformData();
   Global.dot_post(RequestDotEnum.TYPE_ENTER_GAME);
-  rejoinCrossServer();
   if (Global.isLocal && Global.isDevelop) user.isautoRecycle = true;
   if (user.userData!.offlineRevenueTotalTime > 0) {
     AppModule.getInstance().addOpenView(`${UIEnum.DAILY},${OFFLINE_REVENUE_PAGE}`);
@@ -45,13 +42,4 @@ export function upPlatformData() {
   if (login.is_realverify && !taken?.realName && gifts.realName) {
     systemPrem.switchSysBtn(GameEnum.ID_REAL_NAME, true);
   }
-}
-
-function rejoinCrossServer() {
-  const { login, user } = Global.model;
-  const { kuafuStatus, kuafuToken, address, port } = user.userData!;
-  if (kuafuStatus !== IN_CROSS_EVENT) return;
-  login.crossToken = kuafuToken;
-  login.setCrossServerHostUrl(address, port);
-  ClientSocket.websocket.connectKf(login.crossServerHost);
 }

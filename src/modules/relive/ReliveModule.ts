@@ -86,9 +86,9 @@ export class ReliveModule extends UIBase<InstanceType<typeof ReliveUI>, undefine
 
   private showEmpyrealRule() {
     const { empyreal } = Global.model;
-    this._view.htmlInfo.html = empyreal?.curReliveInfo ?? '';
-    this.showCost(Number(empyreal?.getConfig('rebirthConsume')) || 0);
-    if (empyreal?.curMapData?.punishModel === 0) this.waitWithoutChoice(RevivePlace.point);
+    this._view.htmlInfo.html = empyreal.curReliveInfo;
+    this.showCost(Number(empyreal.getConfig('rebirthConsume')) || 0);
+    if (empyreal.curMapData?.punishModel === 0) this.waitWithoutChoice(RevivePlace.point);
   }
 
   private stay() {

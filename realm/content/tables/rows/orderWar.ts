@@ -114,8 +114,8 @@ export default [
     dots: Object.values(OrderWarDot),
   }),
   redDots([
-    { id: OrderWarDot.REWARDS, MdrName: 'OrderWarModule', BtnInfo: 'btnWar' },
-    { id: OrderWarDot.TASKS, MdrName: 'OrderWarModule', BtnInfo: 'btnTask' },
+    { id: OrderWarDot.REWARDS, MdrName: 'OrderWarModule', BtnInfo: 'btnWar', pos: ['100', '0'] },
+    { id: OrderWarDot.TASKS, MdrName: 'OrderWarModule', BtnInfo: 'btnTask', pos: ['100', '0'] },
   ]),
   texts({ 3739: '第{season}赛季', 3740: '结束时间：Y年M月D日 h:m' }),
   questions({ [OrderWarTip.BUY_HIGH]: '是否花费{price}元宝，解锁本赛季的高级战令？' }),

@@ -45,7 +45,7 @@ export class LimitActivityMediator extends UIBase<InstanceType<typeof LimitActiv
     ui.img_sign.skin = activity.iconUrl;
     ui.lb_limit.text = activity.openLv + Lang.get(Text.LEVEL) + Lang.get(Text.OPENS);
     ui.lb_times.text = activity.timeDescArr[1] ?? '';
-    ui.lb_detail.text = activity.text;
+    ui.lb_detail.text = activity.text.split(';')[0];
     ui.list_0.showItems(activity.fbInfoPanelItems.map((id) => [id]));
   }
 }

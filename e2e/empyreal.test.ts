@@ -1,0 +1,48 @@
+import { expect, test } from 'vitest';
+import { fellEverything, minutesUntil } from '../realm/server/copies/testRuns';
+import { roundOf } from '../realm/server/game/empyreal/tower';
+import { ActivityIds } from '../src/core/ActivityIds';
+import { openMenu } from './openMenu';
+import { openRealm, playAs } from './playAs';
+
+const realm = await openRealm();
+
+test('into the tower over a second socket, a layer up, a reload, and home at the end', async () => {
+  const { game } = realm;
+  const { player, inRealm, command } = await playAs(realm, { lv: 100 });
+  const isCrossing = (wanted: boolean) =>
+    expect
+      .poll(async () => [!!inRealm.cross, await player.ask((model) => model.login.isInCrossServer)])
+      .toEqual([wanted, wanted]);
+  await openMenu(player, 'btn31030');
+  await player.click('CrossHall > btn_go');
+  await player.seeText('九天至尊塔尚未开启');
+  await player.shot('tower-hall');
+
+  command(`@time ${minutesUntil(game, ActivityIds.GUILD_BOSS)}`);
+  await expect.poll(() => player.ask((model) => model.empyreal.curActivity.isOpen)).toBe(true);
+  await player.click('CrossHall > btn_go');
+  await player.see('Empyreal_track > lb_title', '至尊塔第1层');
+  await isCrossing(true);
+  game.turn.run(() => fellEverything(inRealm));
+  await player.see('Empyreal_track > lb_ranknum', '1');
+  await player.shot('tower-layer');
+  command('@time 1');
+  await player.see('Empyreal_track > lb_title', '至尊塔第2层');
+
+  await player.reload();
+  await player.see('Empyreal_track > lb_title', '至尊塔第2层');
+  await isCrossing(true);
+  await player.show('CrossHall');
+  await player.click('CrossHall > btn_rank');
+  await player.see(`EmpyrealRankMediator > panel_rank > list_rank["${inRealm.common.name}"]`);
+  await player.shot('tower-ranking');
+  await player.click('EmpyrealRankMediator > btn_close', 'CrossHall > btn_close');
+
+  command(`@time ${(roundOf(game).end - game.now()) / 60_000}`);
+  await player.see('Empyreal_settle > lb_rank', '1');
+  await player.shot('tower-result');
+  await player.seeGone('Empyreal_track');
+  await isCrossing(false);
+  expect(inRealm.common.mapId).toBe('1001');
+});

@@ -1,0 +1,66 @@
+import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
+import { CROSS_HALL_SYSTEM, EmpyrealTip } from '../../../../src/modules/empyreal/terms';
+import { UIEnum } from '../../../../src/ui/UIEnum';
+import { empyrealLayers } from '../empyrealLayers';
+import { heavenlyCoins, luckStones, starStones, stepGifts } from '../eventGifts';
+import { rows, texts, tips } from '../rows';
+import { links, system } from '../systems';
+
+const places = [
+  ['1', 6],
+  ['2', 4],
+  ['3', 3],
+  ['4,10', 2],
+  ['11,100', 1],
+] as const;
+
+export default [
+  rows(
+    sharedTables.tbEmpyrealMapData,
+    empyrealLayers.map(({ id, layer, killNum, punishModel }) => ({
+      id,
+      layer,
+      killNum,
+      punishModel,
+      rewardArr: stepGifts(layer - 1).map((gift) => gift.map(String)),
+    })),
+  ),
+  rows(
+    sharedTables.tbEmpyrealRewardList,
+    places.map(([rank, size]) => ({
+      rank,
+      reward: [starStones(size), luckStones(size), heavenlyCoins(50 * size)].join(';'),
+    })),
+  ),
+  rows(sharedTables.tbEmpyrealConfigData, [{ id: 'rebirthConsume', value: '20' }]),
+  ...system({
+    id: CROSS_HALL_SYSTEM,
+    name: '跨服大厅',
+    level: 85,
+    icon: 'crossHall',
+    window: UIEnum.CROSS_HALL,
+    menu: { place: 'top' },
+    popup: 'none',
+  }),
+  links({
+    [CROSS_HALL_SYSTEM]: { name: '跨服大厅', icon: 'crossHall', system: CROSS_HALL_SYSTEM, opens: [UIEnum.CROSS_HALL, 1] },
+  }),
+  texts({
+    3408: '服',
+    3557: '本层死亡复活不会降层',
+    3558: '本层安全复活可能降层',
+    3559: '本层安全复活会降一层',
+    3560: '本层安全复活回到一层',
+  }),
+  tips({
+    [EmpyrealTip.CLOSED]: '九天至尊塔尚未开启',
+    [EmpyrealTip.RULES]: [
+      '1. 各服侠客同登一塔，击败守卫或其他宗门的侠客可得积分，层数越高积分越多。',
+      '2. 达到本层的击杀数后，下次传送时升上一层，首次到达有奖励。',
+      '3. 在高层死亡后安全复活可能降层，原地复活不会降层。',
+      '4. 活动结束时按个人与宗门排名，通过邮件发放奖励。',
+    ].join('\\n'),
+    [EmpyrealTip.EARNED_ASCENT]: '击杀已达成，下次传送时升层',
+    [EmpyrealTip.KILLS]: '本层击杀 {count}/{needed}',
+  }),
+];

@@ -1,0 +1,138 @@
+// A round of the cross-server tower: who has climbed how far, the transfers, and the end.
+import { SC1112_EmpyrealTransferNextTimeSchema, SC1113_EmpyrealMyRankInfoSchema } from '#proto/empyreal';
+import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
+import type { TbEmpyrealMap } from '../../../../src/core/tables/simpleRecords';
+import { rewardOfPlace } from '../../../../src/modules/empyreal/terms';
+import { maps } from '../../../content/maps';
+import { goodsOfPairs, pairsOf } from '../../copies/pairs';
+import { endCrossing } from '../../crossing';
+import type { GameServer } from '../../GameServer';
+import type { Player } from '../../Player';
+import { award, post } from '../../rules/post';
+import { sceneOf } from '../../scene/Scene';
+import { rowsOf } from '../../tables';
+
+/** Milliseconds. */
+const TRANSFER_EVERY = 15_000;
+/** Who has not closed his result by then is sent home. */
+const LINGERING = 30_000;
+
+interface Climber {
+  score: number;
+  layer: number;
+  highest: number;
+  /** On this layer. */
+  kills: number;
+}
+
+/** `end` is 0 between rounds; the climbers stay for the ranking until the next begins. */
+export const roundOf = (game: GameServer) =>
+  game.keep('empyreal', () => ({ end: 0, nextTransfer: 0, climbers: {} as Record<string, Climber> }));
+
+export const climberOf = ({ game, id }: Player) =>
+  (roundOf(game).climbers[id] ??= { score: 0, layer: 1, highest: 1, kills: 0 });
+
+export const layerOf = ({ common }: Player): TbEmpyrealMap | undefined =>
+  rowsOf(sharedTables.tbEmpyrealMapData)[common.mapId];
+
+const inTower = (game: GameServer) => [...game.players.values()].filter(layerOf);
+const byScore = (a: { score: number }, b: { score: number }) => b.score - a.score;
+
+/** Of those with a score, the best first. */
+export function rankings(game: GameServer) {
+  const scored = Object.entries(roundOf(game).climbers).flatMap(([id, { score }]) => {
+    const player = game.character(id);
+    return player && score ? { player, score, serverId: player.character.serverId } : [];
+  });
+  const guilds = new Map<string, { id: string; name: string; serverId: string; score: number }>();
+  for (const { player, score, serverId } of scored) {
+    const { familyId: id, familyName: name } = player.common;
+    if (id) guilds.set(id, { id, name, serverId, score: score + (guilds.get(id)?.score ?? 0) });
+  }
+  return {
+    players: scored.map((one) => ({ ...one, name: one.player.common.name })).sort(byScore),
+    guilds: [...guilds.values()].sort(byScore),
+  };
+}
+
+function standingOf(player: Player, { players, guilds }: ReturnType<typeof rankings>) {
+  const own = players.findIndex((one) => one.player === player);
+  // A guild's place counts for those who have scored.
+  const guild = own < 0 ? -1 : guilds.findIndex(({ id }) => id === player.common.familyId);
+  return {
+    personRank: own + 1,
+    personScore: players[own]?.score,
+    familyRank: guild + 1,
+    familyScore: guilds[guild]?.score,
+  };
+}
+
+export function showStanding(player: Player, ranked = rankings(player.game)) {
+  const { end, nextTransfer } = roundOf(player.game);
+  player.send(SC1112_EmpyrealTransferNextTimeSchema, { time: nextTransfer });
+  player.send(SC1113_EmpyrealMyRankInfoSchema, { ...standingOf(player, ranked), isEnd: !end });
+}
+
+export function moveTo(player: Player, layer: number) {
+  const climber = climberOf(player);
+  const row = Object.values(rowsOf(sharedTables.tbEmpyrealMapData)).find((one) => one.layer === layer);
+  if (!row) return;
+  if (layer !== climber.layer) Object.assign(climber, { layer, kills: 0 });
+  if (layer > climber.highest) {
+    climber.highest = layer;
+    const letter = { title: '九天至尊塔登层奖励', content: `背包已满，这是您登上第${layer}层的奖励。` };
+    award(player, goodsOfPairs(pairsOf(row.rewardArr.join(';'))), letter);
+  }
+  sceneOf(player).switchMap(player, row.id);
+}
+
+/** Who lives and has his kills. */
+export function ascend(player: Player) {
+  const row = layerOf(player);
+  if (!row?.killNum || !roundOf(player.game).end || player.common.death) return;
+  if (climberOf(player).kills >= row.killNum) moveTo(player, row.layer + 1);
+}
+
+export function sendHome(player: Player) {
+  endCrossing(player);
+  if (layerOf(player)) sceneOf(player).switchMap(player, maps[0].id);
+}
+
+export function beginRound(game: GameServer, end: number) {
+  Object.assign(roundOf(game), { end, climbers: {} });
+  awaitTransfer(game);
+}
+
+export function awaitTransfer(game: GameServer) {
+  const round = roundOf(game);
+  round.nextTransfer = Math.min(game.now() + TRANSFER_EVERY, round.end);
+  game.clock.at(round.nextTransfer, () => {
+    if (game.now() >= roundOf(game).end) return settle(game);
+    awaitTransfer(game);
+    const ranked = rankings(game);
+    for (const player of inTower(game)) {
+      showStanding(player, ranked);
+      ascend(player);
+    }
+  });
+}
+
+function payPlace(player: Player, kind: string, place: number) {
+  const row = rewardOfPlace(rowsOf(sharedTables.tbEmpyrealRewardList), place);
+  if (!row) return;
+  const reward = goodsOfPairs(pairsOf(row.reward));
+  post(player, { title: `至尊塔${kind}奖励`, content: `九天至尊塔${kind}第${place}名的奖励。`, reward });
+}
+
+function settle(game: GameServer) {
+  const ranked = rankings(game);
+  roundOf(game).end = 0;
+  for (const { player } of ranked.players) {
+    const { personRank, familyRank } = standingOf(player, ranked);
+    payPlace(player, '个人排名', personRank);
+    payPlace(player, '宗门排名', familyRank);
+  }
+  for (const player of inTower(game)) showStanding(player, ranked);
+  game.clock.after(LINGERING, () => inTower(game).forEach(sendHome));
+  game.turn.mustSave();
+}

@@ -1,0 +1,50 @@
+import type { EmpyrealRankData } from '#proto/empyreal';
+import { ActivityIds } from '../../core/ActivityIds';
+import { Global } from '../../core/Global';
+import { Lang } from '../../core/Lang';
+import type { TbEmpyrealMap } from '../../core/tables/simpleRecords';
+import { rewardOfPlace } from './terms';
+
+/** By `punishModel`. */
+const RELIVE_TEXTS = [3557, 3558, 3559, 3560];
+
+/** The cross-server tower, as the server has last told it. */
+export class EmpyrealModel {
+  personalRankList: readonly EmpyrealRankData[] = [];
+  familyRankList: readonly EmpyrealRankData[] = [];
+  /** Places count from 1; 0 for none. */
+  personRank = 0;
+  personScore = 0;
+  familyRank = 0;
+  familyScore = 0;
+  transferNextTime = 0;
+
+  /** Only on a layer. */
+  get curMapData(): TbEmpyrealMap | undefined {
+    return Global.model.tabBase.tbEmpyrealMapData[Global.model.scene.currentMapID];
+  }
+
+  get nextMapData(): TbEmpyrealMap | undefined {
+    const here = this.curMapData;
+    const layers = Object.values(Global.model.tabBase.tbEmpyrealMapData);
+    return here && layers.find(({ layer }) => layer === here.layer + 1);
+  }
+
+  get curActivity() {
+    return Global.model.daily.huodongVos[ActivityIds.GUILD_BOSS];
+  }
+
+  get curReliveInfo(): string {
+    const text = RELIVE_TEXTS[this.curMapData?.punishModel ?? -1];
+    return text ? Lang.get(text) : '';
+  }
+
+  getConfig(key: string): string | undefined {
+    return Global.model.tabBase.tbEmpyrealConfigData[key]?.value;
+  }
+
+  /** "item,count;…", empty for a place that wins nothing. */
+  rewardOf(place: number): string {
+    return rewardOfPlace(Global.model.tabBase.tbEmpyrealRewardList, place)?.reward ?? '';
+  }
+}

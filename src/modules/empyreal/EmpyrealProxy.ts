@@ -1,0 +1,49 @@
+import * as empyreal from '#proto/empyreal';
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
+import { Single, single } from '../../core/single';
+import { ClientSocket } from '../../net/ClientSocket';
+import { UIEnum } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
+import { RankMode } from './terms';
+
+export class EmpyrealProxy extends Single {
+  static get instance(): EmpyrealProxy {
+    return single(EmpyrealProxy);
+  }
+
+  init() {
+    ClientSocket.listen(empyreal.SC1111_GetEmpyrealRankSchema, this, this.onRank);
+    ClientSocket.listen(empyreal.SC1112_EmpyrealTransferNextTimeSchema, this, this.onTransferTime);
+    ClientSocket.listen(empyreal.SC1113_EmpyrealMyRankInfoSchema, this, this.onMyRank);
+  }
+
+  sendMode() {
+    ClientSocket.send(empyreal.CS1110_GetEmpyrealModeSchema);
+  }
+
+  sendRank(mode: number) {
+    ClientSocket.send(empyreal.CS1111_GetEmpyrealRankSchema, { mode });
+  }
+
+  sendJump() {
+    ClientSocket.send(empyreal.CS1114_EmpyrealJumpSchema);
+  }
+
+  private onRank({ mode, list }: empyreal.SC1111_GetEmpyrealRank) {
+    Global.model.empyreal[mode === RankMode.PLAYERS ? 'personalRankList' : 'familyRankList'] = list;
+    MessageManager.event(EventEnum.EMPYREAL_UPDATE_RANK);
+  }
+
+  private onTransferTime({ time }: empyreal.SC1112_EmpyrealTransferNextTime) {
+    Global.model.empyreal.transferNextTime = time;
+  }
+
+  private onMyRank(info: empyreal.SC1113_EmpyrealMyRankInfo) {
+    const { personRank, personScore, familyRank, familyScore } = info;
+    Object.assign(Global.model.empyreal, { personRank, personScore, familyRank, familyScore });
+    MessageManager.event(EventEnum.EMPYREAL_UPDATE_MY_RANK_INFO);
+    if (info.isEnd) UIManager.show(UIEnum.EMPYREAL_SETTLE_ACCOUNTS);
+  }
+}

@@ -1,0 +1,33 @@
+import { GameEnum } from '../../core/GameEnum';
+import type { Instances } from '../../core/ModelFacade';
+import type { CopyKinds } from '../../ui/copy/CopyBase';
+import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import { CrossServerProxy } from './CrossServerProxy';
+import { EmpyrealCopy } from './EmpyrealCopy';
+import { EmpyrealModel } from './EmpyrealModel';
+import { EmpyrealProxy } from './EmpyrealProxy';
+
+export const models = { empyreal: EmpyrealModel, empyrealProxy: EmpyrealProxy };
+
+export const windows = {
+  [UIEnum.CROSS_HALL]: async () => (await import('./hall/CrossHallModule')).CrossHallModule,
+  [UIEnum.EMPYREAL_TRACK]: async () => (await import('./track/EmpyrealTrackModule')).EmpyrealTrackModule,
+  [UIEnum.EMPYREAL_SETTLE_ACCOUNTS]: async () =>
+    (await import('./track/EmpyrealSettleAccountsModule')).EmpyrealSettleAccountsModule,
+};
+
+export const copyKinds: CopyKinds = { [GameEnum.MAP_COPY_TYPE_EMPYREAL]: EmpyrealCopy };
+
+export function start() {
+  EmpyrealProxy.instance.init();
+  CrossServerProxy.instance.init();
+}
+
+export const enter = () => CrossServerProxy.instance.followLogin();
+
+declare module '../../core/ModelFacade' {
+  interface ModelFacade extends Instances<typeof models> {}
+}
+declare module '../../ui/UIEnum' {
+  interface Windows extends WindowsOf<typeof windows> {}
+}

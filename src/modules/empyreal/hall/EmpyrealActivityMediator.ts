@@ -1,0 +1,40 @@
+import { Global } from '../../../core/Global';
+import { AppModule } from '../../../ui/AppModule';
+import { UIBase } from '../../../ui/UIBase';
+import { UIEnum } from '../../../ui/UIEnum';
+import { UIManager } from '../../../ui/UIManager';
+import { showTowerRules } from '../showTowerRules';
+import { EmpyrealTip, FIRST_LAYER } from '../terms';
+import { EmpyrealActivityUI } from './EmpyrealActivityUI';
+import { EmpyrealRankMediator } from './EmpyrealRankMediator';
+
+export class EmpyrealActivityMediator extends UIBase<InstanceType<typeof EmpyrealActivityUI>> {
+  override get mdrName() {
+    return 'EmpyrealActivityMediator';
+  }
+
+  protected override initMdr() {
+    const ui = (this._view = new EmpyrealActivityUI());
+    ui.btn_rank.on('click', this, () => AppModule.getInstance().showView(EmpyrealRankMediator));
+    ui.btn_help.on('click', this, showTowerRules);
+    ui.btn_go.on('click', this, this.enter);
+  }
+
+  protected override opened() {
+    const ui = this._view;
+    const { text, timeDesc, fbInfoPanelItems } = Global.model.empyreal.curActivity;
+    const [eventTime, dailyTime = ''] = timeDesc[0];
+    ui.lb_dec.text = text.split(';')[0];
+    ui.lb_dectime.text = eventTime;
+    ui.lb_dailytime.text = dailyTime;
+    ui.list_award.showItems(fbInfoPanelItems.join(';'));
+    Global.model.empyrealProxy.sendMode();
+  }
+
+  private enter() {
+    const { empyreal, copyProxy, tips } = Global.model;
+    if (!empyreal.curActivity.isOpen) return tips.showTip(EmpyrealTip.CLOSED);
+    copyProxy.sendInCopyMap(FIRST_LAYER);
+    UIManager.hide(UIEnum.CROSS_HALL);
+  }
+}
