@@ -163,15 +163,19 @@ export class GameServer {
       }
     };
 
-    const connection: Connection = new Connection(socket, {
-      // One turn, so that the realm is written once for all that a message asks.
-      received: (frames) =>
-        this.turn.run(() => frames.forEach((frame) => this.turn.step(() => handle(frame)))),
-      closed: () => {
-        if (player?.connection === connection) this.leave(player);
-        else if (player?.cross === connection) loseCrossing(player);
+    const connection: Connection = new Connection(
+      socket,
+      {
+        // One turn, so that the realm is written once for all that a message asks.
+        received: (frames) =>
+          this.turn.run(() => frames.forEach((frame) => this.turn.step(() => handle(frame)))),
+        closed: () => {
+          if (player?.connection === connection) this.leave(player);
+          else if (player?.cross === connection) loseCrossing(player);
+        },
       },
-    }, host);
+      host,
+    );
   }
 
   save() {

@@ -13,7 +13,12 @@ test('a ticket admits its own player, once, and only in the visit in which it wa
   expect(redeem(id, '')).toBeUndefined();
 
   const { token } = issueTicket(hero.player);
-  const tries = [redeem(other.player.id, token), redeem(id, 'x'.repeat(32)), redeem(id, token), redeem(id, token)];
+  const tries = [
+    redeem(other.player.id, token),
+    redeem(id, 'x'.repeat(32)),
+    redeem(id, token),
+    redeem(id, token),
+  ];
   expect(tries).toEqual([undefined, undefined, id, undefined]);
 
   const stale = issueTicket(hero.player);

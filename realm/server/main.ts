@@ -82,7 +82,9 @@ export async function startRealm({
   const sockets = new WebSocketServer({ noServer: true, maxPayload: 1 << 17, allowSynchronousEvents: false });
   http.on('upgrade', (request, socket, head) => {
     if (VITE_PROTOCOLS.includes(request.headers['sec-websocket-protocol'] ?? '')) return;
-    sockets.handleUpgrade(request, socket, head, (connection) => game.accept(connection, request.headers.host));
+    sockets.handleUpgrade(request, socket, head, (connection) =>
+      game.accept(connection, request.headers.host),
+    );
   });
 
   return {

@@ -27,7 +27,12 @@ export const activityLooks = {
     '赤焰魔王冲破封印，天下侠士共讨之。伤害越高，奖励越丰厚。',
   ],
   [Id.OWN_LINK]: ['arena', 'ink', 'stars', '月黑风高，各凭本事。'],
-  [Id.GUILD_BOSS]: ['boss', 'jade', 'trigrams', '与同门合力击败宗门首领；跨服九天至尊塔同时开启，各服侠客击敌登塔，按积分领奖。;31030'],
+  [Id.GUILD_BOSS]: [
+    'boss',
+    'jade',
+    'trigrams',
+    '与同门合力击败宗门首领；跨服九天至尊塔同时开启，各服侠客击敌登塔，按积分领奖。;31030',
+  ],
 } as const;
 
 export const activityImage = (id: string) => `bigImage/Daily/${id}.jpg`;

@@ -43,7 +43,12 @@ export default [
     popup: 'none',
   }),
   links({
-    [CROSS_HALL_SYSTEM]: { name: '跨服大厅', icon: 'crossHall', system: CROSS_HALL_SYSTEM, opens: [UIEnum.CROSS_HALL, 1] },
+    [CROSS_HALL_SYSTEM]: {
+      name: '跨服大厅',
+      icon: 'crossHall',
+      system: CROSS_HALL_SYSTEM,
+      opens: [UIEnum.CROSS_HALL, 1],
+    },
   }),
   texts({
     3408: '服',

@@ -4,7 +4,13 @@ import { CS453_InterServiceLogoutSchema, SC451_InterServiceLoginPrepareSchema } 
 import { ActivityIds } from '../../../../src/core/ActivityIds';
 import type { Place } from '../../../../src/core/helpers/tiles';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
-import { EmpyrealTip, FIRST_LAYER, IN_CROSS_EVENT, Punish, RankMode } from '../../../../src/modules/empyreal/terms';
+import {
+  EmpyrealTip,
+  FIRST_LAYER,
+  IN_CROSS_EVENT,
+  Punish,
+  RankMode,
+} from '../../../../src/modules/empyreal/terms';
 import { tell } from '../../amounts';
 import type { Fighter } from '../../combat/Fighter';
 import { PlayerFighter } from '../../combat/PlayerFighter';
@@ -101,7 +107,10 @@ export function revived(player: Player) {
   if (!row || !roundOf(player.game).end || isDeepStrictEqual(stayOf(player).fellAt, tileOf(player))) return;
   const { punishModel, layer } = row;
   if (punishModel === Punish.FALLS_TO_FIRST) moveTo(player, 1);
-  else if (punishModel === Punish.FALLS || (punishModel === Punish.MAY_FALL && chance(player.game) < CHANCE_TO_FALL))
+  else if (
+    punishModel === Punish.FALLS ||
+    (punishModel === Punish.MAY_FALL && chance(player.game) < CHANCE_TO_FALL)
+  )
     moveTo(player, layer - 1);
 }
 

@@ -11,7 +11,9 @@ import { placeText } from './placeText';
 const SHIELDED = 3000;
 const LEAST_SECONDS = 5;
 
-export class EmpyrealSettleAccountsModule extends CopyResultWindow<InstanceType<typeof EmpyrealSettleAccountsUI>> {
+export class EmpyrealSettleAccountsModule extends CopyResultWindow<
+  InstanceType<typeof EmpyrealSettleAccountsUI>
+> {
   /** 5 to 9, so that the players don't all leave at once. */
   protected override get seconds() {
     return LEAST_SECONDS + Math.floor(Math.random() * LEAST_SECONDS);

@@ -18,9 +18,18 @@ export const EmpyrealTrackUI = view(
     box({ name: 'box_climbing', y: PART_TOP }, [
       trackerLine('升层所需击杀', 'txtBar', 0),
       label({ name: 'lb_num', ...text.value, x: gap.edge, y: 28 }),
-      rewardRow({ name: 'list_award', x: gap.edge, y: 54, width: TRACKER_WIDTH - 2 * gap.edge, align: 'left' }),
+      rewardRow({
+        name: 'list_award',
+        x: gap.edge,
+        y: 54,
+        width: TRACKER_WIDTH - 2 * gap.edge,
+        align: 'left',
+      }),
     ]),
     label({ name: 'lb_top', ...text.value, text: '已至塔顶，积分最丰', x: gap.edge, y: PART_TOP }),
-    box({ name: 'boxRank' }, [trackerLine('我的积分', 'lb_score', 0), trackerLine('我的排名', 'lb_ranknum', 28)]),
+    box({ name: 'boxRank' }, [
+      trackerLine('我的积分', 'lb_score', 0),
+      trackerLine('我的排名', 'lb_ranknum', 28),
+    ]),
   ]),
 );

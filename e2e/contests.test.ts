@@ -1,0 +1,47 @@
+import { expect, test } from 'vitest';
+import { pieceId } from '../realm/content/tables/rows/equipmentSets';
+import { countOf } from '../realm/server/rules/conditions';
+import { EquipPosEnum } from '../src/core/EquipPosEnum';
+import { raiseWorn } from '../realm/server/items/raiseWorn';
+import { openMenu } from './openMenu';
+import { openRealm, playAs } from './playAs';
+
+const realm = await openRealm();
+
+test('a contest pays its target and leads to the siege; the dragon event ranks and pays', async () => {
+  const { player, inRealm } = await playAs(realm, {
+    lv: 99,
+    prepare: (one) => void raiseWorn(one, EquipPosEnum.LZ_WUQI, pieceId(EquipPosEnum.LZ_WUQI, 3), []),
+  });
+  await openMenu(player, 'btn31020', 2);
+  await player.see('NewAtRank > list_title["等级竞技"] > hongdian');
+  await player.click('NewAtRank > list_title["等级竞技"]');
+  await player.see('NewAtRank > lb_myranknum', /^\d+$/);
+  await player.shot('contest-level');
+  const stones = countOf(inRealm, 'I0200001');
+  await player.click('list_allaward[0] > btn_claim');
+  await expect.poll(() => countOf(inRealm, 'I0200001')).toBe(stones + 5);
+  await player.click(
+    'NewAtRank > list_title["攻城战"]',
+    'ShobakActiveMediator > enter_btn',
+    'ShobakShow > btn_close',
+  );
+
+  await player.show('LongZhuangActivity');
+  await player.click('LongZhuangActivity > box_tabs[1]');
+  await player.see('list_dragon[0] > btn_claim', '领取');
+  await player.shot('dragon-targets');
+  await player.click('list_dragon[0] > btn_claim');
+  await expect.poll(() => countOf(inRealm, 'I1600001')).toBe(10);
+  await player.click('LongZhuangActivity > box_tabs[0]');
+  await player.see('LongZhuangCompetitionMediator > lb_combatnum1', /^[1-9]/);
+  await player.shot('dragon-leader');
+  await player.click('LongZhuangActivity > box_tabs[2]');
+  await player.see('LongZhuangTreasureMediator > btn_go');
+  await player.shot('dragon-treasure');
+  await player.click('LongZhuangActivity > box_tabs[3]');
+  await player.see('LongZhuangBossRankMediator > btn_rank', '查看排行');
+  await player.shot('dragon-bosses');
+  await player.click('LongZhuangBossRankMediator > btn_rank');
+  await player.see('LongZhuangBossRankMediator > btn_rank', '查看奖励');
+});

@@ -1,0 +1,93 @@
+// Events that rank all characters by how they stand, and pay the places by mail.
+import { RankingTypeEnum } from '#proto/base';
+import { AttInfoVo, powerOf } from '../../../src/core/attributes/AttributeModel';
+import { EquipPosEnum } from '../../../src/core/EquipPosEnum';
+import { readEntries } from '../../../src/core/helpers/goods';
+import type { TbMainActivity } from '../../../src/core/tables/TbMainActivity';
+import { AT_RANK_SYSTEM } from '../../../src/modules/newAtRank/terms';
+import { Activity, type ActivityKind, type Played, type Tally } from '../activities/Activity';
+import { subRows } from '../activities/schedule';
+import type { Feature } from '../feature';
+import type { GameServer } from '../GameServer';
+import { wornAt } from '../items/raiseWorn';
+import type { Player } from '../Player';
+import type { Deed } from '../rules/deeds';
+import { post } from '../rules/post';
+import { rankBy } from '../rules/rankings';
+import { isResident } from '../rules/residents';
+import { isOpen } from '../rules/systems';
+import { table } from '../tables';
+import { describePlayer, playing } from './events/rankings';
+
+const LISTED = 10;
+
+type Measure = (player: Player, tally: Tally | undefined) => number;
+
+function dragonPower(player: Player): number {
+  const { LZ_WUQI: first, LZ_XIEZI: last } = EquipPosEnum;
+  const pieces = Array.from({ length: last - first + 1 }, (_, i) => wornAt(player, first + i));
+  return powerOf(
+    pieces.flatMap((piece) => piece?.propertys ?? []),
+    table('unlike_serverConfig_3', AttInfoVo),
+  );
+}
+
+/** Only those who have what the first place's row asks. */
+function standings(game: GameServer, row: TbMainActivity, played: readonly Played[], measure: Measure) {
+  const tallies = new Map(played.map(({ player, tally }) => [player, tally]));
+  const least = Number(subRows(row.id)[0].completeConditionPar);
+  return rankBy(game, (player) => measure(player, tallies.get(player))).filter(
+    ({ counter }) => counter >= least,
+  );
+}
+
+const contest = (measure: Measure): ActivityKind => ({
+  allows: () => false,
+  panel(activity) {
+    const { player, row, tally } = activity;
+    const ranked = standings(player.game, row, playing(activity), measure);
+    return {
+      count: measure(player, tally),
+      param: ranked.findIndex((one) => one.player === player) + 1,
+      topThreePlayerRankInfo: ranked
+        .slice(0, LISTED)
+        .map((one, i) => ({ ...describePlayer(one.player), rank: i + 1, value: one.counter })),
+    };
+  },
+  /** Who has not played in the round holds his place, but wins nothing. */
+  ended(game, row, played) {
+    standings(game, row, played, measure).forEach(({ player }, i) => {
+      const sub = subRows(row.id).find(({ otherparam }) => i < Number(otherparam));
+      const hasPlayed = played.some((one) => one.player === player);
+      if (!sub || !hasPlayed || isResident(player) || !isOpen(player, AT_RANK_SYSTEM)) return;
+      const content = `恭喜您获得第${i + 1}名，请收下奖励。`;
+      post(player, { title: row.titleName, content, reward: readEntries(sub.award, sub.awardPar) });
+    });
+  },
+});
+
+const bossContest = contest((_player, tally) => tally?.own.bosses ?? 0);
+
+export const activityKinds: Feature['activityKinds'] = {
+  levelContest: contest(({ common }) => common.lv),
+  powerContest: contest(({ state }) => state.power),
+  dragonContest: contest(dragonPower),
+  bossContest,
+  /** The page reads `count` as the claims that were made. */
+  contestTargets: {
+    allows: ({ player }) => isOpen(player, AT_RANK_SYSTEM),
+    sub: (activity, sub) => ({ count: activity.taken(sub) }),
+  },
+};
+
+export const activityGoals: Feature['activityGoals'] = {
+  reachDragonPower: ({ player }, [power]) => [dragonPower(player), Number(power)],
+};
+
+export const rankings: Feature['rankings'] = { [RankingTypeEnum.DRAGONFIGHT]: dragonPower };
+
+export function happened(player: Player, { kind }: Deed) {
+  if (kind !== 'fieldBoss') return;
+  for (const { tally } of Activity.allOf(player).filter((one) => one.kind === bossContest))
+    tally.own.bosses = (tally.own.bosses ?? 0) + 1;
+}

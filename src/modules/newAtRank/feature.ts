@@ -1,0 +1,16 @@
+import type { Instances } from '../../core/ModelFacade';
+import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import { NewAtRankModel } from './NewAtRankModel';
+
+export const models = { newAtRank: NewAtRankModel };
+
+export const windows = {
+  [UIEnum.NEW_AT_RANK]: async () => (await import('./NewAtRankModule')).NewAtRankModule,
+};
+
+declare module '../../core/ModelFacade' {
+  interface ModelFacade extends Instances<typeof models> {}
+}
+declare module '../../ui/UIEnum' {
+  interface Windows extends WindowsOf<typeof windows> {}
+}

@@ -1,0 +1,26 @@
+import { Global } from '../../core/Global';
+import { DateUtils } from '../../core/helpers/DateUtils';
+import { Lang } from '../../core/Lang';
+import type { TbMainActivity } from '../../core/tables/TbMainActivity';
+
+const TEXT_OVER = 3236;
+const TEXT_UNITS = [1070, 1071, 1072];
+
+const HOUR = 3_600_000;
+
+/** An event that begins anew pays at the end of each round. */
+function roundEnd({ isLoop, loopTime, startDate, endDate }: TbMainActivity): number {
+  const round = isLoop ? loopTime * HOUR : 0;
+  if (!round) return endDate;
+  return Math.min(startDate + Math.ceil((Global.serverTime - startDate) / round) * round, endDate);
+}
+
+/** "06天11时42分", or that it is over. */
+export function contestTime(row: TbMainActivity | undefined): string {
+  if (!row) return '';
+  const seconds = Math.floor((roundEnd(row) - Global.serverTime) / 1000);
+  const [day, hour, minute] = TEXT_UNITS.map((id) => Lang.get(id));
+  return seconds < 0
+    ? Lang.get(TEXT_OVER)
+    : DateUtils.secondsDateFormat(`d${day}h${hour}m${minute}`, seconds);
+}
