@@ -3,9 +3,11 @@ import * as arena from '#proto/arena';
 import { RankingTypeEnum } from '#proto/base';
 import { CS161_OutCopyMapSchema } from '#proto/common';
 import { SC1066_CopyFightResultSchema } from '#proto/copymap';
+import { PropertyType } from '#proto/property';
 import { CS750_ShowRankingSchema, SC750_ShowRankingSchema } from '#proto/rank';
 import { ArenaTip, isClosedAt } from '../../../../src/modules/arena/terms';
 import { ARENA_MAP } from '../../../content/tables/arenaTiers';
+import { propertyOf } from '../../amounts';
 import { runOf } from '../../copies/CopyRun';
 import { enterCopy, fellWave } from '../../copies/testRuns';
 import { mailboxOf } from '../../rules/post';
@@ -76,6 +78,19 @@ test('a season ranks those who fought, and ends with their mails', () => {
   realm.pass(seasonOf(realm.game).end - realm.game.now() + HOUR);
   expect(mailboxOf(hero.player).mails.filter(({ title }) => title.startsWith('竞技场'))).toHaveLength(2);
   expect(info(hero.logIn())).toMatchObject({ id: 1, star: 0, seasonAllCount: 0 });
+});
+
+test('who has fought this season may be met as a double, with his own health', () => {
+  const realm = testRealm();
+  const [other, hero] = [realm.play({ lv: 90 }), realm.play({ lv: 80 })];
+  standingOf(other.logOut().player).seasonAllCount = 1;
+  const matches = Array.from({ length: 40 });
+  expect(
+    matches.some(() => !hero.ask(arena.CS2611_ArenaMatchSchema).last(arena.SC2611_ArenaMatchSchema)?.robot),
+  ).toBe(true);
+  const [rival] = runOf(enterCopy(hero, ARENA_MAP).player)!.monsters;
+  expect(rival.describe().monsterData?.commonData).toMatchObject({ name: other.player.common.name, lv: 90 });
+  expect(rival.hp).toBe(propertyOf(other.player, PropertyType.maxHp));
 });
 
 test.each([
