@@ -1,0 +1,57 @@
+import { EventEnum } from '../../../core/EventEnum';
+import { Global } from '../../../core/Global';
+import { CloseHandle } from '../../../ui/CloseHandle';
+import { UIBase } from '../../../ui/UIBase';
+import { UiModel } from '../../../ui/UiModel';
+import { currencyOf } from '../../../ui/widgets/currency';
+import { InspireKind } from '../terms';
+import { FamilyBossGuwuUI } from './FamilyBossGuwuUI';
+import { bonusText, inspireRow, inspiresLeft } from './inspires';
+
+/** Sells more damage against the guild boss. */
+export class FamilyBossGuwuMediator extends UIBase<InstanceType<typeof FamilyBossGuwuUI>> {
+  protected override _loadAssets = [`${UiModel.UI_PATH}FamilyActive.atlas`];
+
+  override get mdrName() {
+    return 'FamilyBossGuwuMediator';
+  }
+
+  private get offers() {
+    const ui = this._view;
+    return [
+      { kind: InspireKind.COINS, button: ui.btn1, icon: ui.img_money01, cost: ui.lb_gold },
+      { kind: InspireKind.GOLD, button: ui.btn2, icon: ui.img_money02, cost: ui.lb_diamond },
+    ];
+  }
+
+  protected override initMdr() {
+    const ui = (this._view = new FamilyBossGuwuUI());
+    this.mobileScaleShow(ui);
+    new CloseHandle(this, ui.btn_close);
+    for (const { kind, button } of this.offers) button.on('click', this, () => this.inspire(kind));
+  }
+
+  protected override registerN() {
+    this.subscribe(EventEnum.FAMILY_BOSS_GUWU, this.opened);
+  }
+
+  protected override opened() {
+    const left = Math.max(inspiresLeft(), 0);
+    for (const { kind, button, icon, cost } of this.offers) {
+      const next = left ? inspireRow(kind) : undefined;
+      button.disabled = !next;
+      icon.visible = cost.visible = !!next;
+      if (!next) continue;
+      icon.skin = currencyOf(next.costMagic.split(';')[0]).icon;
+      cost.text = next.costParam;
+    }
+    this._view.lb_add.text = bonusText(inspireRow(InspireKind.COINS), inspireRow(InspireKind.COINS, 0));
+    this._view.lb_left.text = `本场还可鼓舞${left}次`;
+  }
+
+  private inspire(kind: number) {
+    const { familyProxy, props } = Global.model;
+    const next = inspireRow(kind);
+    if (next && props.checkConsumeAllByMagic(next.costMagic, next.costParam, true)) familyProxy.send891_FamilyBossInspire(kind);
+  }
+}

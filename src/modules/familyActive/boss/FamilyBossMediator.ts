@@ -1,0 +1,85 @@
+import { ActivityIds } from '../../../core/ActivityIds';
+import { EventEnum } from '../../../core/EventEnum';
+import { Global } from '../../../core/Global';
+import { DateUtils } from '../../../core/helpers/DateUtils';
+import { Lang } from '../../../core/Lang';
+import type { Node } from '../../../kit/display/Node';
+import { timer } from '../../../kit/time/Timer';
+import { UIBase } from '../../../ui/UIBase';
+import { FAMILY_BOSS } from '../terms';
+import { fillRanking, type RankingKind } from './damageRanking';
+import { FamilyBossUI } from './FamilyBossUI';
+
+const TEXT_RUNNING = 3264;
+const TEXT_OPENS_IN = 3842;
+const SECOND = 1000;
+/** By tab. */
+const rankings: readonly (RankingKind | undefined)[] = [undefined, 'family', 'player'];
+
+const boss = () => Global.model.family.familyBosss[FAMILY_BOSS];
+
+/** The guild boss, its rewards and rankings. Whether it can be fought is for the server to say. */
+export class FamilyBossMediator extends UIBase<InstanceType<typeof FamilyBossUI>, readonly [box: Node]> {
+  override get mdrName() {
+    return 'FamilyBossMediator';
+  }
+
+  override show(params?: readonly [box: Node]) {
+    this.parent = params?.[0] ?? this.parent;
+    super.show(params);
+  }
+
+  protected override initMdr() {
+    const ui = (this._view = new FamilyBossUI());
+    const { copyProxy, family, tips } = Global.model;
+    ui.tab_type.selectHandler = () => this.showTab();
+    ui.btn_help.on('click', this, () => tips.showModuleFuncTip(Number(family.familyBossConst.helpTip)));
+    ui.btn_go.on('click', this, () => copyProxy.sendInCopyMap(boss().mapId));
+  }
+
+  protected override registerN() {
+    this.subscribe(EventEnum.FAMILY_BOSS_INFO, this.showTab);
+    this.subscribe(EventEnum.FAMILY_BOSS_INFO, this.showStatus);
+  }
+
+  protected override opened() {
+    const ui = this._view;
+    const { familyProxy, scene } = Global.model;
+    const { monsterId, familyReward, personReward } = boss();
+    ui.img_name.skin = `${Global.uiModulesPath}Family/Boss/bossName_${monsterId}.png`;
+    ui.box_boss.showMonster(scene.mosterresPawn[monsterId]?.monstermodelid ?? '');
+    ui.list_familyReward.showItems(familyReward.map((id) => [id]));
+    ui.list_personReward.showItems(personReward.map((id) => [id]));
+    ui.tab_type.selectedIndex = 0;
+    familyProxy.send889_FamilyBossInfo();
+    this.showStatus();
+    timer.loop(SECOND, this, this.showStatus);
+  }
+
+  override hide() {
+    timer.clear(this, this.showStatus);
+    super.hide();
+  }
+
+  private showTab() {
+    const ui = this._view;
+    const kind = rankings[ui.tab_type.selectedIndex];
+    ui.vs_type.selectedIndex = kind ? 1 : 0;
+    if (kind) fillRanking(ui, kind);
+  }
+
+  private showStatus() {
+    const { lb_status, lb_time } = this._view;
+    const { daily, family } = Global.model;
+    const activity = daily.huodongVos[ActivityIds.GUILD_BOSS];
+    if (!family.bossInfo) lb_status.text = lb_time.text = '';
+    else if (family.bossInfo.isBossDeath || !activity?.isOpen) {
+      const seconds = Math.floor(((activity?.nextOpenTimeStamp ?? 0) - Global.serverTime) / SECOND);
+      lb_status.text = Lang.get(TEXT_OPENS_IN);
+      lb_time.text = DateUtils.countDownFormat1(seconds);
+    } else {
+      lb_status.text = Lang.get(TEXT_RUNNING);
+      lb_time.text = '';
+    }
+  }
+}

@@ -1,0 +1,20 @@
+// What client and realm agree on.
+
+/** The only row of the guild bosses that counts. */
+export const FAMILY_BOSS = 1;
+
+export const InspireKind = { COINS: 0, GOLD: 1 } as const;
+
+/** Of the row for the n-th purchase of a kind. */
+export const inspireKey = (kind: number, count: number) => `${kind}_${count}`;
+
+export const inspiredAttribute = ({ rewardMagic }: { rewardMagic: string }) => rewardMagic.split(';')[1];
+
+export const FamilyActiveTip = {
+  BOSS_RULES: 19_130,
+  BOSS_DEAD: 19_131,
+  BOSS_WON: 19_132,
+  FULLY_INSPIRED: 19_133,
+  FAMILY_TOO_LOW: 19_134,
+  ALL_PASSED: 19_135,
+} as const;

@@ -1,0 +1,55 @@
+import type { FamilyHelpBossData } from '#proto/family';
+import { Global } from '../../core/Global';
+import { Lang } from '../../core/Lang';
+import { AppModule } from '../../ui/AppModule';
+import { FamilyHelpAlertMediator } from './FamilyHelpAlertMediator';
+import { FamilyHelpItemUI } from './FamilyHelpItemUI';
+import { kindText } from './look';
+import { bossKindOf, columnOf, HelpJoin, HelpTip } from './terms';
+
+const TEXT_TO_HELP = 3926;
+/** The `status` of a map's condition. */
+const UNMET = 1;
+
+/** One member's request. */
+export class FamilyHelpItemRender extends FamilyHelpItemUI {
+  private _request: FamilyHelpBossData | undefined;
+
+  constructor() {
+    super();
+    this.btn_award1.on('click', this, () => this._request && this.answer(this._request));
+  }
+
+  set dataSource(request: FamilyHelpBossData | undefined) {
+    this._request = request;
+    if (!request) return;
+    const { battleBoss, family, tabBase, user } = Global.model;
+    const boss = battleBoss.getFieldBossVoById(request.bossId);
+    this.img_head.skin = boss ? user.getroleicon(request.sex, request.vocation) : '';
+    this.lbl_bosstype.text = boss ? kindText(boss) : '';
+    this.lbl_bossinfo.text = boss ? `${boss.bossName}Lv.${boss.level}` : '';
+    this.list_item1.showItems(boss ? columnOf(family.getHelpValueByKey('neederreward'), bossKindOf(boss)) : []);
+    this.lbl_name.text = request.name;
+    this.lbl_lv.text = user.getRoleLvStrByLv(request.lev);
+    this.img_btn.skin = family.helpPlayerId === request.playerId ? 'ButtonTitle/quxiaoxiezhu.png' : 'ButtonTitle/qianwangxiezhu.png';
+
+    const condition = tabBase.tbMapPublicData[boss?.mapId ?? '']?.conditionStatus.at(0);
+    const isLocked = condition?.status === UNMET;
+    this.lb_lock.visible = isLocked;
+    this.btn_award1.visible = !isLocked;
+    if (isLocked) this.lb_lock.text = condition.desc + Lang.get(TEXT_TO_HELP);
+  }
+
+  private answer(request: FamilyHelpBossData) {
+    const { battleBoss, family, familyProxy, tips, user } = Global.model;
+    const { playerId, bossId } = request;
+    if (playerId === user.id) return tips.showTip(HelpTip.OWN_REQUEST);
+    if (family.helpPlayerId === playerId) return familyProxy.send946_FamilyHelpJoinOrOutHelp(HelpJoin.LEAVE, playerId);
+    if (family.helpPlayerId) return tips.showTip(HelpTip.HELPS_ANOTHER);
+    const boss = battleBoss.getFieldBossVoById(bossId);
+    if (!boss || !battleBoss.challengeWorldBossHandler(boss, false, false)) return;
+    if (family.getHelpLeftValue(bossKindOf(boss)) > 0 || family.isSelectHelpNotip)
+      familyProxy.send946_FamilyHelpJoinOrOutHelp(HelpJoin.JOIN, playerId);
+    else AppModule.getInstance().showView(FamilyHelpAlertMediator, [request]);
+  }
+}

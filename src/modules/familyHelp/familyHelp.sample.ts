@@ -1,0 +1,37 @@
+import { create } from '@bufbuild/protobuf';
+import { FamilyHelpBossDataSchema } from '#proto/family';
+import { PostStationEnum, PostStationInfoSchema } from '#proto/poststation';
+import type { WindowSamples } from '../../app/gallery/windowSamples';
+import { Global } from '../../core/Global';
+import { UIEnum } from '../../ui/UIEnum';
+import { FamilyHelpAlertMediator } from './FamilyHelpAlertMediator';
+import { writeLetter, writeThanks } from './terms';
+
+const people = ['独孤求一败', '阿青', '白川', '慕容晚晴', '燕十三', '苏小小', '令狐少侠'].map((name, i) => ({
+  id: `sample${i}`,
+  lv: 60 + 9 * i,
+  name,
+  sex: 1 + (i % 2),
+  job: 1,
+}));
+
+const bossId = () => Object.keys(Global.model.tabBase.tbFieldBossData)[0];
+
+function keep(postStationType: PostStationEnum, store: string) {
+  const datas = [create(PostStationInfoSchema, { id: 'sample', store })];
+  Global.model.postStation.replace([{ postStationType, datas }]);
+}
+
+export const windowSamples: WindowSamples = {
+  FamilyHelpAlert: {
+    type: FamilyHelpAlertMediator,
+    params: () => [create(FamilyHelpBossDataSchema, { name: people[0].name, bossId: bossId() })],
+  },
+  [UIEnum.FamilyHelpSend]: { params: () => keep(PostStationEnum.FAMILYHELPBOSSTHANKS, writeThanks(bossId(), people)) },
+  [UIEnum.FamilyHelpThanksReceive]: {
+    params() {
+      const textId = Number.parseInt(Global.model.family.getHelpValueByKey('helperwords'));
+      keep(PostStationEnum.FAMILYHELPBOSSREWARD, writeLetter(people[0], textId));
+    },
+  },
+};

@@ -1,0 +1,29 @@
+import type { SC944_UpdatePostStation } from '#proto/poststation';
+import type { Instances } from '../../core/ModelFacade';
+import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import { PostStationModel } from './thanks/PostStationModel';
+import { PostStationProxy } from './thanks/PostStationProxy';
+
+export const models = { postStation: PostStationModel };
+
+export const windows = {
+  [UIEnum.FamilyHelp]: async () => (await import('./FamilyHelpModule')).FamilyHelpModule,
+  [UIEnum.FamilyHelpSend]: async () => (await import('./thanks/FamilyHelpSendModule')).FamilyHelpSendModule,
+  [UIEnum.FamilyHelpThanksReceive]: async () => (await import('./thanks/FamilyHelpThanksReceiveModule')).FamilyHelpThanksReceiveModule,
+};
+
+export const after = ['family'];
+export const start = () => PostStationProxy.instance.init();
+export const enter = () => PostStationProxy.instance.sendGetPostStationInfo();
+
+declare module '../../core/ModelFacade' {
+  interface ModelFacade extends Instances<typeof models> {}
+}
+declare module '../../core/EventEnum' {
+  interface EventData {
+    UpdatePostStation: [update: SC944_UpdatePostStation];
+  }
+}
+declare module '../../ui/UIEnum' {
+  interface Windows extends WindowsOf<typeof windows> {}
+}

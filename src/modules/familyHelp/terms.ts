@@ -1,0 +1,64 @@
+// What client and realm agree on.
+import { GameEnum } from '../../core/GameEnum';
+
+export const HelpJoin = { LEAVE: 0, JOIN: 1 } as const;
+
+export const HelpTip = {
+  OWN_REQUEST: 883,
+  ASKER_AWAY: 884,
+  RULES: 893,
+  ASKED_ALREADY: 905,
+  HELPS_ANOTHER: 906,
+  // Only the realm says these.
+  NO_BOSS: 19_140,
+  REQUEST_GONE: 19_141,
+  ASKS_HIMSELF: 19_142,
+  HELPER_COMES: 19_143,
+} as const;
+
+/** The column of a boss in the settings that have one for each kind. */
+export const bossKindOf = ({ type }: { type: number }) => (type === GameEnum.BATTLE_RARE_BOSS1 ? 0 : 1);
+
+/** Settings and records of the post station are cut at this sign, which no name may have. */
+const SEPARATOR = '#';
+
+export const columnOf = (setting: string, column: number) => setting.split(SEPARATOR)[column] ?? '';
+
+// ---------------------------------------------------------------- what records of the post station hold
+
+export interface HelpPerson {
+  readonly id: string;
+  readonly lv: number;
+  readonly name: string;
+  readonly sex: number;
+  readonly job: number;
+}
+
+const PERSON_FIELDS = 5;
+
+const fieldsOf = ({ id, lv, name, sex, job }: HelpPerson) => [id, lv, name, sex, job];
+const personOf = ([id, lv, name = '', sex, job]: readonly string[]): HelpPerson => ({
+  id,
+  name,
+  lv: Number(lv),
+  sex: Number(sex),
+  job: Number(job),
+});
+
+export const writeThanks = (bossId: string, helpers: readonly HelpPerson[]) => [bossId, ...helpers.flatMap(fieldsOf)].join(SEPARATOR);
+
+/** Thanks that are owed. */
+export function readThanks(store: string) {
+  const fields = store.split(SEPARATOR);
+  const helpers: HelpPerson[] = [];
+  for (let i = 1; i < fields.length; i += PERSON_FIELDS) helpers.push(personOf(fields.slice(i)));
+  return { bossId: fields[0], helpers };
+}
+
+export const writeLetter = (sender: HelpPerson, textId: number) => [...fieldsOf(sender), textId].join(SEPARATOR);
+
+/** Thanks that have come. */
+export function readLetter(store: string) {
+  const fields = store.split(SEPARATOR);
+  return { sender: personOf(fields), textId: Number(fields[PERSON_FIELDS]) };
+}

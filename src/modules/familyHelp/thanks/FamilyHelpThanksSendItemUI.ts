@@ -1,0 +1,21 @@
+import { box, label, view } from '../../../kit/display/layout';
+import { fontSize, text } from '../../../ui/theme';
+import { titledButton } from '../../../ui/widgets/controls';
+import { portrait } from '../look';
+
+export const helperCell = { width: 108, height: 160 } as const;
+const line = { fontSize: fontSize.small, width: helperCell.width, align: 'center' } as const;
+
+export const FamilyHelpThanksSendItemUI = view(
+  'ui.modules.FamilyHelp.FamilyHelpThanksSendItemUI',
+  box(helperCell, [
+    portrait(16, 0, 76),
+    label({ name: 'lbl_name', ...text.value, ...line, y: 78 }),
+    label({ name: 'lbl_lv', ...text.caption, ...line, y: 99 }),
+    titledButton(
+      { name: 'btn_award1', skin: 'Common/btn_blue.png', width: helperCell.width, height: 40, bottom: 0 },
+      'img_btnlb',
+      'ButtonTitle/tianjiahaoyou.png',
+    ),
+  ]),
+);

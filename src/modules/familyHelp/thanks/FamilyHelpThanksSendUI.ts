@@ -1,0 +1,47 @@
+import { box, dialog, embed, image, label, list } from '../../../kit/display/layout';
+import { PropRender } from '../../../ui/cells/PropRender';
+import { closeButton, dialogGround, dialogInset } from '../../../ui/frame/dialogFrame';
+import { gap, text } from '../../../ui/theme';
+import { titledButton } from '../../../ui/widgets/controls';
+import { dropDown } from '../../../ui/widgets/dropDown';
+import { FamilyHelpThanksSendItemRender } from './FamilyHelpThanksSendItemRender';
+import { helperCell } from './FamilyHelpThanksSendItemUI';
+import { textRow } from './ThanksTextRow';
+
+const { top, side, bottom } = dialogInset;
+const WIDTH = 790;
+const LOWER = 300;
+const WORDS = 366;
+
+const reward = <const N extends string>(name: N, words: string, x: number) =>
+  box({ x, y: LOWER + 32 }, [
+    embed(PropRender, { name, x: 14 }),
+    label({ ...text.hint, text: words, y: 68, width: 90, align: 'center' }),
+  ]);
+
+export const FamilyHelpThanksSendUI = dialog(
+  'ui.modules.FamilyHelp.FamilyHelpThanksSendUI',
+  box({ width: WIDTH, height: 530 }, [
+    dialogGround('FamilyHelp/thanksTitle.png'),
+    closeButton('but_close'),
+    image({ skin: 'bigImage/FamilyHelp/helpers.jpg', x: side, y: top, width: WIDTH - 2 * side, height: 228 }),
+    label({ name: 'lbl_title', ...text.heading, y: top + gap.edge, width: WIDTH, align: 'center' }),
+    list({
+      name: 'list_players',
+      cell: FamilyHelpThanksSendItemRender,
+      centerX: 0,
+      y: top + 54,
+      height: helperCell.height,
+      repeatY: 1,
+      sideways: true,
+      spaceX: 10,
+    }),
+    label({ ...text.caption, text: '对TA说声感谢，你们分别可获得：', x: side + gap.edge, y: LOWER }),
+    reward('cell_own', '你的奖励', 76),
+    reward('cell_helpers', '协助奖励', 186),
+    titledButton({ name: 'box_goto', skin: 'Common/btn_blue.png', centerX: -100, bottom }, 'img_goto', 'ButtonTitle/yijianjiahaoyou.png'),
+    titledButton({ name: 'box_send', centerX: 100, bottom }, 'img_send', 'ButtonTitle/ganxie.png'),
+    label({ ...text.caption, text: '请留个言吧！', x: WORDS, y: LOWER }),
+    dropDown({ name: 'box_chatselect', x: WORDS, y: LOWER + 32, width: textRow.width, listHeight: 4 * textRow.height, arrow: 'FamilyHelp/unfold.png' }),
+  ]),
+);
