@@ -515,6 +515,8 @@ export const EventEnum = names([
   'FAMILY_SHARE_RANK',
   'FAMILY_XINFA_INFO',
   'FAMILY_FamilyHelpGetReward',
+  'GetPostStationInfo',
+  'UpdatePostStation',
   // Daily activities, arena and rankings
   'HUOYUEDU_INFO',
   /** A timed activity has no button; with a list of its id. */

@@ -49,11 +49,6 @@ export interface HandBookCard {
   readonly propertys: readonly Attribute[];
 }
 
-export interface PostStationNeeds {
-  /** Drops a record of thanks that is dealt with, and counts the red dots again. `kind` is a `PostStationEnum`. */
-  removeRecord(kind: number, id: string): void;
-}
-
 export interface LuckyBoomNeeds {
   readonly energy: number;
   /** The energy that fills a ring. */

@@ -64,7 +64,6 @@ export interface ModelFacade {
   readonly limitGift?: needs.LimitGiftNeeds;
   readonly limitGiftProxy?: needs.LimitGiftProxyNeeds;
   readonly dailyPreferentialProxy?: needs.DailyPreferentialProxyNeeds;
-  readonly postStation?: needs.PostStationNeeds;
   readonly luckyBoom?: needs.LuckyBoomNeeds;
 }
 

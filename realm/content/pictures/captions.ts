@@ -240,8 +240,6 @@ export const captions: Record<string, string> = {
   'Daily/StartFont': '即将开始',
   'Daily/resultFont01': '胜利',
   'Daily/resultFont02': '失败',
-  'FamilyHelp/zwxz': '暂无协助',
-  'FamilyHelp/xgn': '暂无请求',
   'EarnDiamond/BuyLevelFont01': '购买1级',
   'EarnDiamond/BuyLevelFont02': '购买5级',
   'EarnDiamond/BuyLevelFont03': '购买10级',

@@ -180,7 +180,7 @@ export class FamilyActivityReplies {
 
   private receive943_thanks({ result, postStationType, id }: family.SC943_FamilyHelpGetReward) {
     if (result !== SUCCESS) return;
-    Global.model.postStation?.removeRecord(postStationType, id);
+    Global.model.postStation.removeRecord(postStationType, id);
     const isLetter = postStationType === PostStationEnum.FAMILYHELPBOSSREWARD;
     UIManager.hide(isLetter ? UIEnum.FamilyHelpThanksReceive : UIEnum.FamilyHelpSend);
     MessageManager.event(EventEnum.FAMILY_FamilyHelpGetReward);

@@ -2,6 +2,7 @@ import type { StringIntKeyValue } from '#proto/base';
 import type * as family from '#proto/family';
 import type { RankInfo } from '#proto/rank';
 import type { TaskData } from '#proto/task';
+import { FengmoChallenge } from '../../core/FengmoChallenge';
 import type { PlayerOption } from '../../core/FriendsEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
@@ -17,9 +18,6 @@ import { FamilyApplyStatus, FamilyPosition, FamilyQuanxian, FamilyTip } from './
 const TEXT_TEN_THOUSAND = 3331;
 const TEXT_HUNDRED_MILLION = 3527;
 const UNRANKED = -1;
-
-/** What `checkChallengeFengmo` answers. */
-export const FengmoChallenge = { OPEN: 0, FAMILY_TOO_LOW: 1, CONDITIONS_UNMET: 2, ALL_PASSED: 3 } as const;
 
 export type MyFamily = family.FamilyInfo & {
   /** The player's position. */

@@ -3,7 +3,7 @@ import { Global } from '../../core/Global';
 import { UIModule } from '../../ui/frame/UIModule';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
-import type { WindowLoader } from '../../ui/windows';
+import { lentPages, type WindowLoader } from '../../ui/windows';
 
 const hasFamily = () => !!Global.model.user.data.commonData.familyId;
 
@@ -12,7 +12,7 @@ export class FamilyModule extends UIModule {
   protected override readonly pages: readonly (WindowLoader | undefined)[] = [
     async () => (await import('./home/FamilyFunctionMediator')).FamilyFunctionMediator,
     async () => (await import('./xinfa/FamilyXinfaMediator')).FamilyXinfaMediator,
-    undefined,
+    lentPages.get('FamilyActiveMediator'),
     async () => (await import('./task/FamilyTaskMediator')).FamilyTaskMediator,
   ];
 

@@ -1,6 +1,5 @@
 // Pieces that the guild's layouts share.
-import { box, button, image, label, textInput } from '../../kit/display/layout';
-import type { ButtonProps } from '../../kit/display/Button';
+import { box, image, label, textInput } from '../../kit/display/layout';
 import type { NodeProps } from '../../kit/display/Node';
 import { color, gap, text } from '../../ui/theme';
 import { UIEnum } from '../../ui/UIEnum';
@@ -68,15 +67,6 @@ export const noticeSheet = <const N extends string>(name: N, y: number, width: n
       leading: gap.item,
     }),
   ]);
-
-const pushButton: ButtonProps = { skin: 'Common/btn_red.png', width: 156, height: 52 };
-
-/** A push button whose caption is a picture. */
-export const titledButton = <const P extends ButtonProps, const N extends string>(
-  props: P,
-  name: N,
-  skin: string,
-) => button({ ...pushButton, ...props }, [image({ name, skin, centerX: 0, centerY: 0 })]);
 
 export const nameField = (y: number) =>
   box({ centerX: 0, y, width: 400, height: gap.thumb }, [

@@ -1,5 +1,5 @@
 import { GameEnum } from '../../core/GameEnum';
-import type { Tracker } from '../../ui/main/mainScreen';
+import type { Tracker } from '../../ui/main/MainPart';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
 
 export const pages = {

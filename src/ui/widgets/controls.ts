@@ -26,6 +26,15 @@ export const sideButton = <const P extends ButtonProps>(props: P) =>
 export const goldButton = <const P extends ButtonProps>(props: P) =>
   button({ ...buttonLook, skin: 'Common/btn_yellow.png', ...props });
 
+const redButton: ButtonProps = { ...buttonLook, skin: 'Common/btn_red.png' };
+
+/** A push button whose caption is a picture. */
+export const titledButton = <const P extends ButtonProps, const N extends string>(
+  props: P,
+  name: N,
+  skin: string,
+) => button({ ...redButton, ...props }, [image({ name, skin, centerX: 0, centerY: 0 })]);
+
 const key = { width: gap.thumb, height: gap.thumb } as const;
 
 /** The box of a `UINumBar`, 224 wide: minus, the number, plus, and the most. */

@@ -20,6 +20,7 @@ import { rows, texts, tips } from '../rows';
 import { links, system } from '../systems';
 import { taskLinks } from '../tasks/aims';
 import { BOUNTIES_PER_DAY } from './bountyTask';
+import { GUILD_BOSS_LINK, guildBossRewards } from './familyActive';
 import { DEMON_TOWER_LINK } from './demonTower';
 import { GOLD_GOD_LINK } from './goldGod';
 import { siegeEntry } from './shobak';
@@ -128,7 +129,8 @@ export default [
       fbInfoPanelItems: ['I0200001', 'I0200003', 'I0400001'],
     }),
     activity(Id.OWN_LINK, '夜战', 60, DAILY, ['22:00-22:30'], '每日 22:00-22:30'),
-    activity(Id.GUILD_BOSS, '宗门首领', 50, DAILY, ['21:00-21:30'], '每日 21:00-21:30'),
+    activity(Id.GUILD_BOSS, '宗门首领', 50, DAILY, ['21:00-21:30'], '每日 21:00-21:30', {
+ link: GUILD_BOSS_LINK, fbInfoPanelItems: guildBossRewards.personReward }),
   ]),
   rows(dailyTables.huoyueduTaskVos, [
     { ...task(1, '每日登录', Main.EVERYDAYLOGIN, 0), add: 10, icon: 'daily', describe: '登录游戏即可完成。' },

@@ -1,7 +1,7 @@
 import { box, button, image, label, view } from '../../../kit/display/layout';
 import { fontSize, gap, text } from '../../../ui/theme';
-import { sideButton } from '../../../ui/widgets/controls';
-import { fact, heading, noticeSheet, subPage, titledButton, whole } from '../look';
+import { sideButton, titledButton } from '../../../ui/widgets/controls';
+import { fact, heading, noticeSheet, subPage, whole } from '../look';
 
 /** The painted gate, with the guild's name on its board. */
 const GATE = 640;

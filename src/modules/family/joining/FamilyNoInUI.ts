@@ -1,11 +1,11 @@
 import { box, dialog, image, label } from '../../../kit/display/layout';
 import { closeButton, dialogFrame, dialogInset } from '../../../ui/frame/dialogFrame';
 import { color, gap, text } from '../../../ui/theme';
-import { goldButton, mainButton, sideButton } from '../../../ui/widgets/controls';
+import { goldButton, mainButton, sideButton, titledButton } from '../../../ui/widgets/controls';
 import { countDown } from '../../../ui/widgets/CountDown';
 import { emptyNote } from '../../../ui/widgets/EmptyNote';
 import { DETAILS_WIDTH, DIRECTORY_WIDTH, familyDetails, familyList } from '../lists/familyDirectory';
-import { nameField, subPage, titledButton, whole } from '../look';
+import { nameField, subPage, whole } from '../look';
 
 /** Of the button that founds a guild: beside the one-key button, and alone. */
 export const CREATE_X = { beside: 147, alone: 300 } as const;

@@ -1,6 +1,7 @@
 import { box, image, label, list, view } from '../../../kit/display/layout';
 import { gap, text } from '../../../ui/theme';
-import { HEAD_HEIGHT, subPage, titledButton, whole } from '../look';
+import { titledButton } from '../../../ui/widgets/controls';
+import { HEAD_HEIGHT, subPage, whole } from '../look';
 import { FamilyMemberItem } from './FamilyMemberItem';
 import { memberColumns, memberRow } from './FamilyMemberItemUI';
 

@@ -1,9 +1,9 @@
 import { box, button, image, label, list, view } from '../../../kit/display/layout';
 import { pageSize } from '../../../ui/frame/CommonModuleUI';
 import { color, fontSize, gap, text } from '../../../ui/theme';
-import { goldButton, sideButton } from '../../../ui/widgets/controls';
+import { goldButton, sideButton, titledButton } from '../../../ui/widgets/controls';
 import { rewardRow } from '../../../ui/widgets/RewardRow';
-import { titledButton, whole } from '../look';
+import { whole } from '../look';
 import { taskCard } from './FamilyTaskItemUI';
 import { FamilyTaskRender } from './FamilyTaskRender';
 

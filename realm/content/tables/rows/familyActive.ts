@@ -1,0 +1,110 @@
+import { PropertyType } from '../../../../src/core/attributes/PropertyType';
+import { GameEnum } from '../../../../src/core/GameEnum';
+import { familyTables } from '../../../../src/modules/family/tables';
+import { FAMILY_BOSS, FamilyActiveTip as Tip, InspireKind } from '../../../../src/modules/familyActive/terms';
+import { UIEnum } from '../../../../src/ui/UIEnum';
+import { FENGMO_LINK, FENGMO_MAP, fengmoLayers, GUILD_BOSS_MAP, guildBoss } from '../../maps/places/familyActive';
+import { buffRows } from '../buffRows';
+import { rows, texts, tips } from '../rows';
+import { shopLinks } from '../shelves';
+import { links } from '../systems';
+
+const [TOKEN, STONE, LUCKY_STONE, STAR_STONE, SKILL_PAGE, BRONZE_BOX] = ['I1910001', 'I0200001', 'I0200003', 'I0200004', 'I0400001', 'I0300002'];
+
+export const GUILD_BOSS_LINK = 19_130;
+export const guildBossRewards = { familyReward: [TOKEN, BRONZE_BOX], personReward: [STONE, LUCKY_STONE, SKILL_PAGE] };
+
+const MOST_INSPIRES = 10;
+const INSPIRE_BONUS = 0.1;
+const inspires = [
+  { type: InspireKind.COINS, times: 5, costMagic: 'consumMoney', price: 5000 },
+  { type: InspireKind.GOLD, times: MOST_INSPIRES, costMagic: 'consumGold', price: 5 },
+];
+
+const FENGMO_BUFF = 'fengmo';
+const FENGMO_SECONDS = 90;
+/** Every so many layers end a stage, which pays more. */
+const STAGE = 5;
+
+export default [
+  links({
+    [GUILD_BOSS_LINK]: { name: '宗门首领', icon: 'family', system: GameEnum.ID_ZHONGMEN, opens: [UIEnum.FAMILY, 3] },
+    [FENGMO_LINK]: { name: '宗门封魔', icon: 'family', system: GameEnum.ID_ZHONGMEN, does: [GameEnum.IN_COPY, FENGMO_MAP] },
+  }),
+
+  rows(familyTables.familyBosss, [{ id: FAMILY_BOSS, mapId: GUILD_BOSS_MAP, monsterId: guildBoss.id, ...guildBossRewards }]),
+  rows(
+    familyTables.familyGuwus,
+    inspires.flatMap(({ type, times, costMagic, price }) =>
+      Array.from({ length: times }, (_, i) => ({
+        type,
+        count: i + 1,
+        costMagic,
+        costParam: String(price * (i + 1)),
+        rewardMagic: `inspire;${PropertyType.HURT_RATIO}`,
+        rewardParam: String(INSPIRE_BONUS),
+      })),
+    ),
+  ),
+  rows(familyTables.bossConstRows, [
+    { id: 'inspire', value: String(MOST_INSPIRES) },
+    { id: 'helpTip', value: String(Tip.BOSS_RULES) },
+  ]),
+
+  rows(
+    familyTables.familyFengmoVos,
+    fengmoLayers.map(({ layer, name, bossId, level }) => ({
+      id: layer,
+      name,
+      bossId,
+      count: 1,
+      rewardPars: ['e_AddFamilyContribute', 'e_FamilyAddMoney', 'e_AddItem'],
+      rewardValues: [[String(20 + 5 * layer)], [String(10 + 2 * layer)], [layer % STAGE ? STONE : STAR_STONE, '2']],
+      conditionPars: ['checkLevel'],
+      conditionValues: [String(level)],
+      buff: FENGMO_BUFF,
+      countDown: FENGMO_SECONDS,
+      giftKeys: [GameEnum.TRIAL_KEY_FIRST_TOP_UP, 'forging', 'skill', 'shop'],
+      icon: ['firstCharge', 'forging', 'skill', 'shop'],
+      link: [621, 16_101, 13_002, shopLinks.mall].map(String),
+    })),
+  ),
+  buffRows([
+    {
+      id: FENGMO_BUFF,
+      name: '封魔之力',
+      icon: 'attackUp',
+      des: '宗门大阵加持，在封魔坛中造成的伤害提高20%。',
+      attributes: { [PropertyType.HURT_RATIO]: 0.2 },
+    },
+  ]),
+
+  tips({
+    [Tip.BOSS_RULES]: [
+      '1. 活动开启后，各宗门的成员可进入宗门禁地，合力讨伐首领。',
+      `2. 每次鼓舞提高${INSPIRE_BONUS * 100}%的伤害，每场最多${MOST_INSPIRES}次，中途离开也不会失效。`,
+      '3. 首领被击败后，参战者按个人与宗门的伤害排名各得一份奖励，前三名更为丰厚。',
+      '4. 参战的宗门还会按排名获得宗门资金。',
+    ].join('\\n'),
+    [Tip.BOSS_DEAD]: '宗门首领已被击败，请下次再来',
+    [Tip.BOSS_WON]: '宗门首领已被击败，您的伤害排在第{rank}名',
+    [Tip.FULLY_INSPIRED]: '鼓舞次数已达上限',
+    [Tip.FAMILY_TOO_LOW]: '宗门升级后才能挑战第{layer}层',
+    [Tip.ALL_PASSED]: '本周的妖魔已全部封印，下周再来吧',
+  }),
+  texts({
+    3080: '退出',
+    3264: '活动进行中',
+    3748: '第{layer}层',
+    3749: '秒内击败妖魔',
+    3751: '宗门达到{lv}级可',
+    3752: '角色达到{lv}级可',
+    3753: '挑战下一层',
+    3754: '本周的妖魔已全部封印',
+    3842: '距下次开启：',
+    3843: '我的排名',
+    3844: '我的伤害',
+    3845: '宗门排名',
+    3846: '宗门伤害',
+  }),
+];

@@ -1,0 +1,80 @@
+import { GameEnum } from '../../../../src/core/GameEnum';
+import { familyTables } from '../../../../src/modules/family/tables';
+import { HelpTip as Tip } from '../../../../src/modules/familyHelp/terms';
+import { color } from '../../../../src/ui/theme';
+import { UIEnum } from '../../../../src/ui/UIEnum';
+import { noticeButtons } from '../noticeButtons';
+import { rows, texts, tips } from '../rows';
+import { links, redDots, system } from '../systems';
+import { FAMILY_LEVEL } from './family';
+
+const [STONE, LUCKY_STONE, BRONZE_BOX] = ['I0200001', 'I0200003', 'I0300002'];
+/** Links; the last two are the kinds of their notice buttons too. */
+const [HELP, THANKS, LETTER] = [19_140, 19_141, 19_142];
+
+const words = {
+  19_140: '多谢仗义出手，改日定当相报！',
+  19_141: '有同门如此，何惧妖魔！',
+  19_142: '大恩不言谢，请你喝酒！',
+  19_143: '好身手！下回还要仰仗你。',
+  19_144: '并肩一战，痛快！',
+};
+
+const settings = {
+  helperreward: '50#80',
+  maxValue: '300',
+  neederreward: `${STONE},3#${LUCKY_STONE},1`,
+  helpboxid: BRONZE_BOX,
+  helperwords: Object.keys(words).join(';'),
+  helperemailreward: `${BRONZE_BOX},1`,
+};
+
+const counted = (key: string) => ({ mark: 'count', noticeID: `${key},${key}` }) as const;
+
+export default [
+  ...system({ id: GameEnum.ID_ZHONGMEN_HELP, name: '宗门协助', level: FAMILY_LEVEL, icon: 'family' }),
+  redDots([{ id: 'Family_Help_Boss' }, { id: 'Family_Thanks' }, { id: 'Family_ThanksReceive' }]),
+  links({
+    [HELP]: { name: '宗门协助', icon: 'family', opens: [UIEnum.FamilyHelp] },
+    [THANKS]: { name: '感谢同门', opens: [UIEnum.FamilyHelpSend] },
+    [LETTER]: { name: '感谢信', opens: [UIEnum.FamilyHelpThanksReceive] },
+  }),
+  noticeButtons({
+    [GameEnum.NOTICE_BUTTON_25]: {
+      icon: 'familyHelp',
+      mark: 'dot',
+      sysopenID: String(GameEnum.ID_ZHONGMEN_HELP),
+      noticeID: 'Family_Help_Boss',
+      linkID: HELP,
+    },
+    [THANKS]: { icon: 'familyThanks', ...counted('Family_Thanks'), linkID: THANKS },
+    [LETTER]: { icon: 'familyLetter', ...counted('Family_ThanksReceive'), linkID: LETTER },
+  }),
+  rows(
+    familyTables.helpSet,
+    Object.entries(settings).map(([id, value]) => ({ id, value })),
+  ),
+  tips({
+    [Tip.OWN_REQUEST]: '这是您自己发起的求助',
+    [Tip.HELPS_ANOTHER]: '您正在协助另一位同门',
+    [Tip.RULES]: [
+      '1. 挑战稀有首领或深渊首领时，可向同门请求协助。',
+      '2. 协助不消耗挑战次数，造成的伤害计入求助者。',
+      `3. 协助击败首领可获得宗门贡献，每日最多${settings.maxValue}点。`,
+      '4. 事后求助者送出感谢，双方都可获得一份奖励。',
+      '5. 求助者离开首领的地图后，求助保留3分钟。',
+    ].join('\\n'),
+    [Tip.NO_BOSS]: '这里没有需要协助的首领',
+    [Tip.REQUEST_GONE]: '该求助已经结束',
+    [Tip.ASKS_HIMSELF]: '您正在等待协助，不能协助他人',
+    [Tip.HELPER_COMES]: '同门{name}正赶来协助',
+  }),
+  texts({
+    ...words,
+    3897: '【稀有首领】',
+    3898: '【深渊首领】',
+    3899: '同门助您击败',
+    3923: `今日协助可得的宗门贡献已达上限。<br/>仍要协助<font color='${color.gold}'>{name}</font>击败<font color='${color.gold}'>{boss}</font>吗？`,
+    3926: '可协助',
+  }),
+];

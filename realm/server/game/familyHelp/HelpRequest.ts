@@ -1,0 +1,74 @@
+import { SC947_UpdateFamilyHelpInfoSchema, SC948_UpdateRequestHelpPlayerMapInfoSchema } from '#proto/family';
+import { HelpTip } from '../../../../src/modules/familyHelp/terms';
+import { tell } from '../../amounts';
+import type { GameServer } from '../../GameServer';
+import type { Player } from '../../Player';
+import type { Timer } from '../../rules/Clock';
+
+/** Milliseconds that a request waits for an asker who has left its map. */
+export const PATIENCE = 3 * 60_000;
+
+const all = new WeakMap<GameServer, HelpRequest[]>();
+
+/** The oldest first. They end when their askers log out, so none is kept. */
+export const requestsOf = (game: GameServer): readonly HelpRequest[] => all.get(game) ?? [];
+export const askedBy = (player: Player) => requestsOf(player.game).find(({ asker }) => asker === player);
+export const joinedBy = (player: Player) => requestsOf(player.game).find(({ helpers }) => helpers.has(player));
+
+/** A guild member's call for help against a shared boss. Its guild is told when it is made and when it ends. */
+export class HelpRequest {
+  readonly guildId: string;
+  readonly helpers = new Set<Player>();
+  /** Runs while the asker is elsewhere. */
+  private _absence: Timer | undefined;
+
+  constructor(
+    readonly asker: Player,
+    readonly bossId: string,
+    readonly mapId: string,
+  ) {
+    this.guildId = asker.common.familyId;
+    all.set(asker.game, [...requestsOf(asker.game), this]);
+    this.tellGuild('addInfo');
+  }
+
+  get info() {
+    const { id, common, data } = this.asker;
+    return { playerId: id, bossId: this.bossId, name: common.name, lev: common.lv, sex: data.sex, vocation: data.vocation };
+  }
+
+  get isAskerThere(): boolean {
+    return this.asker.common.mapId === this.mapId;
+  }
+
+  showAsker(helper: Player) {
+    helper.send(SC948_UpdateRequestHelpPlayerMapInfoSchema, { inRequestHelpMap: Number(this.isAskerThere) });
+    if (!this.isAskerThere) tell(helper, HelpTip.ASKER_AWAY);
+  }
+
+  /** The asker has arrived on some map. */
+  followAsker() {
+    if (this.isAskerThere === !this._absence) return;
+    this._absence?.cancel();
+    this._absence = this.isAskerThere ? undefined : this.asker.game.clock.after(PATIENCE, () => this.end());
+    for (const helper of this.helpers) this.showAsker(helper);
+  }
+
+  /** Ends a help that its helper has not called off himself. */
+  dismiss(helper: Player) {
+    if (this.helpers.delete(helper)) helper.send(SC947_UpdateFamilyHelpInfoSchema, { helperHelpPlayerId: '' });
+  }
+
+  end() {
+    const { game } = this.asker;
+    this._absence?.cancel();
+    all.set(game, requestsOf(game).filter((one) => one !== this));
+    this.tellGuild('delInfo');
+  }
+
+  private tellGuild(change: 'addInfo' | 'delInfo') {
+    for (const player of this.asker.game.players.values())
+      if (player.common.familyId === this.guildId)
+        player.send(SC947_UpdateFamilyHelpInfoSchema, { [change]: this.info, helperHelpPlayerId: joinedBy(player)?.asker.id });
+  }
+}

@@ -1,0 +1,121 @@
+// Guild members help each other against shared bosses. The fight itself is in `bosses/BossFight.ts`.
+import { ResultTypeEnum } from '#proto/base';
+import * as family from '#proto/family';
+import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
+import { HelpJoin, HelpTip } from '../../../../src/modules/familyHelp/terms';
+import { refuse, tell } from '../../amounts';
+import { fightsOf } from '../../bosses/BossFight';
+import { fieldRows, mapOf } from '../../bosses/bossStates';
+import type { Fighter } from '../../combat/Fighter';
+import { Monster } from '../../combat/Monster';
+import { type Feature, on } from '../../feature';
+import type { Player } from '../../Player';
+import { demand } from '../../rules/conditions';
+import type { Deed } from '../../rules/deeds';
+import { demandGuild } from '../../rules/guilds';
+import { trade } from '../../rules/trade';
+import { rowsOf } from '../../tables';
+import { askedBy, HelpRequest, joinedBy, requestsOf } from './HelpRequest';
+import { helpSetting, oweThanks, settingFor, stationMessages } from './postStation';
+
+const resultOf = (isDone: boolean) => (isDone ? ResultTypeEnum.SUCCESS : ResultTypeEnum.FAILURE);
+
+/** The contribution that helping has earned him. */
+export const earnedToday = (player: Player) => player.daily('guildHelp', () => ({ value: 0 }));
+
+const requestsFor = ({ game, common }: Player) => requestsOf(game).filter(({ guildId }) => guildId === common.familyId);
+
+function show(player: Player) {
+  player.send(family.SC941_GetFamilyHelpInfoSchema, {
+    helpList: requestsFor(player).map(({ info }) => info),
+    helpValue: earnedToday(player).value,
+    helperHelpPlayerId: joinedBy(player)?.asker.id,
+  });
+}
+
+function ask(player: Player): boolean {
+  if (!demandGuild(player)) return false;
+  if (askedBy(player)) return refuse(player, HelpTip.ASKED_ALREADY);
+  if (joinedBy(player)) return refuse(player, HelpTip.HELPS_ANOTHER);
+  const fight = [...fightsOf(player.game)].find(({ map }) => map.players.includes(player));
+  if (!fight?.boss) return refuse(player, HelpTip.NO_BOSS);
+  new HelpRequest(player, fight.row.id, fight.map.facts.id);
+  return true;
+}
+
+function join(player: Player, askerId: string): boolean {
+  const request = requestsFor(player).find(({ asker }) => asker.id === askerId);
+  if (!request) return refuse(player, HelpTip.REQUEST_GONE);
+  if (askedBy(player)) return refuse(player, request.asker === player ? HelpTip.OWN_REQUEST : HelpTip.ASKS_HIMSELF);
+  if (joinedBy(player)) return request.helpers.has(player) || refuse(player, HelpTip.HELPS_ANOTHER);
+  const { enterCheckFuncs, enterCheckParams } = rowsOf(sharedTables.tbMapPublicData)[request.mapId];
+  if (!demand(player, enterCheckFuncs, enterCheckParams)) return false;
+  request.helpers.add(player);
+  request.showAsker(player);
+  tell(request.asker, HelpTip.HELPER_COMES, player.common.name);
+  return true;
+}
+
+export const messages = [
+  ...stationMessages,
+  on(family.CS941_GetFamilyHelpInfoSchema, show),
+  on(family.CS945_FamilyHelpRequestHelpSchema, (player) =>
+    player.send(family.SC945_FamilyHelpRequestHelpSchema, { result: resultOf(ask(player)) }),
+  ),
+  on(family.CS946_FamilyHelpJoinOrOutHelpSchema, (player, { join: way, requestPlayerId }) => {
+    if (way === HelpJoin.LEAVE) joinedBy(player)?.helpers.delete(player);
+    const result = resultOf(way === HelpJoin.LEAVE || join(player, requestPlayerId));
+    player.send(family.SC946_FamilyHelpJoinOrOutHelpSchema, { result, join: way, requestPlayerId });
+  }),
+];
+
+export const helps: Feature['helps'] = (player, bossId) => {
+  const request = joinedBy(player);
+  return request?.bossId === bossId ? request.asker : undefined;
+};
+
+/** A boss that fell while the asker is away would belong to nobody. */
+export function mayAttack({ player, map }: Fighter, target: Fighter) {
+  const request = player && target.isBoss && joinedBy(player);
+  return request && request.mapId === map.facts.id && !request.isAskerThere ? false : undefined;
+}
+
+export function died(victim: Fighter) {
+  if (!(victim instanceof Monster) || !victim.isBoss) return;
+  const { game, facts, players } = victim.map;
+  for (const request of requestsOf(game).filter(({ mapId }) => mapId === facts.id)) {
+    const helpers = [...request.helpers].filter((one) => victim.ledger.has(one) && players.includes(one));
+    // After the fight's result, for which realm and clients must still know who helps whom.
+    game.turn.later(() => {
+      if (helpers.length && request.isAskerThere) oweThanks(request.asker, request.bossId, helpers);
+      request.end();
+    });
+  }
+}
+
+export function arrived(player: Player) {
+  const { mapId } = player.common;
+  const [own, joined] = [askedBy(player), joinedBy(player)];
+  if (joined && joined.mapId !== mapId) joined.dismiss(player);
+  if (!own) return;
+  // At another boss he must be free to ask again.
+  if (!own.isAskerThere && fieldRows().some((row) => mapOf(row) === mapId)) own.end();
+  else own.followAsker();
+}
+
+export function leave(player: Player) {
+  joinedBy(player)?.dismiss(player);
+  askedBy(player)?.end();
+}
+
+export function happened(player: Player, deed: Deed) {
+  if (deed.kind === 'joinGuild') show(player);
+  else if (deed.kind === 'leaveGuild') leave(player);
+  else if (deed.kind === 'bossHelp') {
+    const left = Number(helpSetting('maxValue')) - earnedToday(player).value;
+    const count = Math.min(Number(settingFor('helperreward', deed.bossId)), left);
+    if (count > 0 && trade(player, [], [{ of: 'familyMoney', count }])) earnedToday(player).value += count;
+  }
+}
+
+export const newDay = show;

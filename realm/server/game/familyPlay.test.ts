@@ -1,0 +1,165 @@
+import { expect, test } from 'vitest';
+import { ResultTypeEnum } from '#proto/base';
+import { CS161_OutCopyMapSchema, CS3_InitEyeShotSchema } from '#proto/common';
+import { SC1050_YeWaiBossSettlePanelSchema, SC180_CopyInsideInfoSchema } from '#proto/copymap';
+import * as family from '#proto/family';
+import * as station from '#proto/poststation';
+import { FamilyTip } from '../../../src/modules/family/terms';
+import { FamilyActiveTip } from '../../../src/modules/familyActive/terms';
+import { HelpJoin, HelpTip, readLetter, readThanks } from '../../../src/modules/familyHelp/terms';
+import { FENGMO_MAP, GUILD_BOSS_MAP } from '../../content/maps/places/familyActive';
+import { BossFight, fightsOf } from '../bosses/BossFight';
+import { fieldRows } from '../bosses/bossStates';
+import { fighterOf } from '../combat/PlayerFighter';
+import { mayAttack } from '../combat/relations';
+import { hurtBoss } from '../combat/testBoss';
+import { enterCopy, fellAll } from '../copies/testRuns';
+import { guildOf } from '../rules/guilds';
+import { DAY, HOUR, MINUTE, type TestClient, type TestRealm, testRealm } from '../testRealm';
+import { earnedToday } from './familyHelp';
+import { PATIENCE } from './familyHelp/HelpRequest';
+
+const { SUCCESS, FAILURE } = ResultTypeEnum;
+const { FAMILYHELPBOSSREWARD: LETTER, FAMILYHELPBOSSTHANKS: THANKS } = station.PostStationEnum;
+const DEADLY = 1e9;
+const [STONE, TOKEN, BOX] = ['I0200001', 'I1910001', 'I0300002'];
+
+const member = (realm: TestRealm, guild = '问剑山庄', lv = 75) => realm.play({ lv, gold: 1000, bindMoney: 1e6 }).command(`@guild ${guild}`);
+const leave = (hero: TestClient) => hero.ask(CS161_OutCopyMapSchema).ask(CS3_InitEyeShotSchema);
+
+test('the guild boss keeps wounds and inspires for its section, and pays by both rankings', () => {
+  const realm = testRealm();
+  const [ann, bob, loner] = [member(realm), member(realm, '藏剑山庄'), realm.play({ lv: 75 })];
+  const rankings = (hero: TestClient) => hero.ask(family.CS889_FamilyBossInfoSchema).last(family.SC889_FamilyBossInfoSchema)!;
+  const inspire = (type: number) => ann.ask(family.CS891_FamilyBossInspireSchema, { type });
+  const isIn = (hero: TestClient) => enterCopy(hero, GUILD_BOSS_MAP).player.common.mapId === GUILD_BOSS_MAP;
+  expect(isIn(ann)).toBe(false);
+  expect(inspire(1).state.gold).toBe(1000);
+  realm.pass(9 * HOUR);
+  expect([isIn(loner), isIn(ann)]).toEqual([false, true]);
+
+  for (const type of [0, 0, 0, 0, 0]) inspire(type);
+  for (const type of [0, 2, -1]) expect(inspire(type).tips).toEqual([FamilyActiveTip.FULLY_INSPIRED]);
+  for (const type of [1, 1, 1, 1, 1]) inspire(type);
+  expect(inspire(1).tips).toEqual([FamilyActiveTip.FULLY_INSPIRED]);
+  expect(ann.state.gold).toBe(925);
+  hurtBoss(ann.player, 100_000);
+  leave(ann).logOut();
+
+  isIn(bob);
+  expect(bob.last(family.SC890_FamilyBossInspireCountSchema)).toMatchObject({ myBuffCount: [{ value: 0 }, { value: 0 }], buffCount: [] });
+  const stones = bob.count(STONE);
+  hurtBoss(bob.player, DEADLY);
+  expect(rankings(bob)).toMatchObject({
+    isBossDeath: true,
+    myPlayerRank: { rank: 2, damage: 100_000 },
+    allFamilyRank: [{ name: '问剑山庄', damage: 200_000 }, { name: '藏剑山庄' }],
+  });
+  expect([bob.count(STONE) - stones, bob.count(TOKEN), guildOf(ann.player)?.funds]).toEqual([3, 3, 1000]);
+  expect(isIn(leave(bob))).toBe(false);
+
+  bob.logOut();
+  loner.logOut();
+  realm.pass(DAY);
+  expect(rankings(ann.logIn())).toMatchObject({ isBossDeath: false, allPlayerRank: [] });
+  isIn(ann);
+  expect(ann.last(family.SC890_FamilyBossInspireCountSchema)?.buffCount).toEqual([]);
+});
+
+test('fengmo goes layer by layer, as far as the guild and the level allow', () => {
+  const realm = testRealm();
+  const hero = member(realm, '问剑山庄', 35);
+  const layer = () => enterCopy(hero, FENGMO_MAP).last(SC180_CopyInsideInfoSchema)?.extraParam;
+  const result = () => hero.last(family.SC899_FamilyFengMoChallengeResultSchema)?.result;
+  expect(layer()).toBe('1');
+  realm.pass(94_000);
+  expect([result(), hero.state.familyMoney]).toEqual([FAILURE, 0]);
+  for (const expected of ['1', '2']) {
+    expect(layer()).toBe(expected);
+    fellAll(hero);
+    expect(result()).toBe(SUCCESS);
+  }
+  expect([hero.state.familyMoney, layer()]).toEqual([55, undefined]);
+
+  hero.command('@level 90');
+  for (const expected of ['3', '4', '5']) {
+    expect(layer()).toBe(expected);
+    fellAll(hero);
+  }
+  expect(layer()).toBeUndefined();
+  expect(leave(hero).command('@guild').ask(family.CS945_FamilyHelpRequestHelpSchema).tips).toEqual([FamilyTip.NO_FAMILY]);
+  expect(layer()).toBeUndefined();
+});
+
+function callForHelp() {
+  const realm = testRealm();
+  const [row] = fieldRows();
+  const [ann, bob] = [member(realm), member(realm)];
+  const travel = (hero: TestClient) => {
+    realm.game.turn.run(() => BossFight.join(hero.player, row));
+    return hero.ask(CS3_InitEyeShotSchema);
+  };
+  const join = (hero: TestClient) =>
+    hero.ask(family.CS946_FamilyHelpJoinOrOutHelpSchema, { join: HelpJoin.JOIN, requestPlayerId: ann.player.id });
+  expect(ann.ask(family.CS945_FamilyHelpRequestHelpSchema).tips).toEqual([HelpTip.NO_BOSS]);
+  travel(ann).ask(family.CS945_FamilyHelpRequestHelpSchema);
+  expect(bob.last(family.SC947_UpdateFamilyHelpInfoSchema)?.addInfo).toMatchObject({ playerId: ann.player.id, bossId: row.id });
+  return { realm, row, ann, bob, travel, join };
+}
+
+const helpInfo = (hero: TestClient) => hero.ask(family.CS941_GetFamilyHelpInfoSchema).last(family.SC941_GetFamilyHelpInfoSchema)!;
+
+test('a help earns up to the daily maximum, and is thanked and claimed once', () => {
+  const { realm, row, ann, bob, travel, join } = callForHelp();
+  expect(join(ann).tips).toEqual([HelpTip.OWN_REQUEST]);
+  expect(join(member(realm, '藏剑山庄')).tips).toEqual([HelpTip.REQUEST_GONE]);
+  expect(join(member(realm, '问剑山庄', 30)).last(family.SC946_FamilyHelpJoinOrOutHelpSchema)?.result).toBe(FAILURE);
+  travel(join(member(realm)));
+  earnedToday(bob.player).value = 280;
+  hurtBoss(travel(join(bob)).player, DEADLY);
+  expect(bob.last(SC1050_YeWaiBossSettlePanelSchema)?.name).toBe(ann.player.common.name);
+  // The client chooses its result window by whom it helps at that moment.
+  expect(bob.order.filter((id) => id === 947 || id === 1050)).toEqual([1050, 947]);
+  expect([bob.state.familyMoney, helpInfo(bob)]).toMatchObject([20, { helpList: [], helpValue: 300, helperHelpPlayerId: '' }]);
+
+  const [owed] = ann.last(station.SC944_UpdatePostStationSchema)!.datas[0].datas;
+  // Who has only stood by is not among the helpers.
+  expect(readThanks(owed.store)).toMatchObject({ bossId: row.id, helpers: [{ id: bob.player.id, lv: 75 }] });
+  const act = (hero: TestClient, id: string, postStationType: number, param = 0) =>
+    hero.ask(family.CS943_FamilyHelpGetRewardSchema, { id, postStationType, param }).last(family.SC943_FamilyHelpGetRewardSchema)?.result;
+  bob.logOut();
+  const tries = [[LETTER, 0], [THANKS, 38], [THANKS, 19_141], [THANKS, 19_141]];
+  expect(tries.map(([kind, textId]) => act(ann, owed.id, kind, textId))).toEqual([FAILURE, FAILURE, SUCCESS, FAILURE]);
+
+  bob.logIn().ask(station.CS942_GetPostStationInfoSchema, { requestEnums: [LETTER, THANKS] });
+  const [letter] = bob.last(station.SC942_GetPostStationInfoSchema)!.data[0].datas;
+  expect(readLetter(letter.store)).toMatchObject({ sender: { name: ann.player.common.name }, textId: 19_141 });
+  expect([act(bob, letter.id, LETTER), act(bob, letter.id, LETTER), bob.count(BOX)]).toEqual([SUCCESS, FAILURE, 1]);
+});
+
+test('helpers wait for an asker who has left, for a while', () => {
+  const { realm, ann, bob, travel, join } = callForHelp();
+  travel(join(bob));
+  const [{ boss }] = fightsOf(realm.game);
+  const state = () => [bob.last(family.SC948_UpdateRequestHelpPlayerMapInfoSchema)?.inRequestHelpMap, mayAttack(fighterOf(bob.player), boss!)];
+  boss!.busyUntil = Infinity;
+  leave(ann);
+  expect(state()).toEqual([0, false]);
+  travel(ann);
+  realm.pass(PATIENCE + MINUTE);
+  expect(state()).toEqual([1, true]);
+  expect(helpInfo(leave(bob))).toMatchObject({ helpList: [{}], helperHelpPlayerId: '' });
+  leave(ann);
+  realm.pass(PATIENCE);
+  expect(helpInfo(bob).helpList).toEqual([]);
+});
+
+test.each<[string, (asker: TestClient) => void]>([
+  ['logs out', (asker) => asker.logOut()],
+  ['leaves the guild', (asker) => asker.command('@guild')],
+])('a request ends when its asker %s', (_, go) => {
+  const { ann, bob, join } = callForHelp();
+  join(bob);
+  go(ann);
+  expect(bob.last(family.SC947_UpdateFamilyHelpInfoSchema)).toMatchObject({ delInfo: { playerId: ann.player.id }, helperHelpPlayerId: '' });
+});
