@@ -133,7 +133,7 @@ test('a member takes what the guild gives, raises his xinfa and does a task', as
   await player.see('lb_money2', '/120');
   await player.shot('family-xinfa');
 
-  const TASKS = page((await player.find(page(3))) ? 3 : 2);
+  const TASKS = page(3);
   /** The window closes and he sets out. Stopped there, he does not finish the task by himself. */
   async function accept() {
     await player.click('btn_taskInfo1');

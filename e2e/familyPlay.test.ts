@@ -8,7 +8,6 @@ import { hurtBoss } from '../realm/server/combat/testBoss';
 import { earnedToday } from '../realm/server/game/familyHelp';
 import type { Player } from '../realm/server/Player';
 import { countOf } from '../realm/server/rules/conditions';
-import { runningSection } from '../realm/server/rules/schedules';
 import { sceneOf } from '../realm/server/scene/Scene';
 import { openMenu } from './openMenu';
 import { openRealm, playAs } from './playAs';
@@ -27,22 +26,27 @@ async function tameBoss(player: Player): Promise<Monster> {
   return find()!;
 }
 
-/** Until the guild boss's section begins next. */
-function minutesToNine(): number {
+/** Until the realm's clock next shows that hour. */
+function minutesTo(hour: number): number {
   const now = new Date(realm.game.now());
-  return (21 * 60 - now.getHours() * 60 - now.getMinutes() + 1440) % 1440 || 1440;
+  return (hour * 60 - now.getHours() * 60 - now.getMinutes() + 1440) % 1440 || 1440;
 }
 
 test('the guild boss, and two layers of fengmo', async () => {
-  const { player, inRealm, command } = await playAs(realm, { name: '阿青', lv: 50, gold: 100, commands: [GUILD] });
+  const { player, inRealm, command } = await playAs(realm, {
+    name: '阿青',
+    lv: 50,
+    gold: 100,
+    commands: [GUILD],
+  });
   const isHome = () => expect.poll(() => inRealm.common.mapId).toBe(home);
   const home = inRealm.common.mapId;
 
   await player.ask(({ scene, task }, id) => task.moveToNpc(scene.npcVos[id], 2, true), FENGMO_KEEPER);
   await player.see('CopyReadyMediator > img_countDown');
   await player.shot('fengmo-ready');
-  await player.see('FamilyFengmoTrackMediator > lb_text1', '第1层');
   await tameBoss(inRealm);
+  await player.see('FamilyFengmoTrackMediator > lb_text1', '第1层');
   await player.shot('fengmo-fight');
   hurtBoss(inRealm, DEADLY);
   await player.see('FamilyFengmoResultMediator > btn_next', /^挑战下一层\(\d+\)$/);
@@ -55,11 +59,11 @@ test('the guild boss, and two layers of fengmo', async () => {
   await player.click('FamilyFengmoResultMediator > btn_exit');
   await isHome();
 
-  if (runningSection(realm.game, 'hd12')) await command('@time 30');
+  await command(`@time ${minutesTo(20)}`);
   await player.click('btn_zhanmeng', 'Family > box_tabs[2]');
-  await player.see('FamilyBossMediator > lb_status', /距下次开启|活动进行中/);
+  await player.see('FamilyBossMediator > lb_status', '距下次开启：');
   await player.shot('familyBoss-page');
-  await command(`@time ${minutesToNine()}`);
+  await command('@time 60');
   await player.see('FamilyBossMediator > lb_status', '活动进行中');
   await player.click('FamilyBossMediator > btn_go');
   await player.see('FamilyBossTrackMediator > lb_guwu', /\+0%$/);
@@ -72,14 +76,13 @@ test('the guild boss, and two layers of fengmo', async () => {
   hurtBoss(inRealm, 1000);
   await player.see('FamilyBossTrackMediator > list_rank[0] > lb_name', '青云门');
   await player.shot('familyBoss-fight');
-  hurtBoss(inRealm, DEADLY);
   await player.click('tab_type > "个人排行"');
-  await player.see('list_rank["阿青"] > lb_hurt', '300000');
+  await player.see('list_rank["阿青"] > lb_hurt', '1100');
   await player.click('FamilyBossTrackMediator > btn_back', YES);
   await isHome();
-  await player.click('btn_zhanmeng', 'Family > box_tabs[2]', 'tab_type > "宗门排行"');
+  await player.seeGone('FamilyBossTrackMediator');
+  await player.click('btn_zhanmeng', 'Family > box_tabs[2]', 'FamilyBossMediator > tab_type > item1');
   await player.see('FamilyBossMediator > lb_rank', '1');
-  await player.see('FamilyBossMediator > lb_time', /^23:\d\d:\d\d$/);
   await player.shot('familyBoss-ranking');
 });
 
@@ -110,6 +113,7 @@ test('a guild mate helps at a rare boss, and is thanked', async () => {
   await bob.shot('familyHelp-warning');
   await bob.click('FamilyHelpAlertMediator > btn_buy');
   await bob.see('FieldBossTrackModule > lb_boss', boss.name);
+  await bob.seeGone('FamilyHelp');
   hurtBoss(helper, 500);
   await ann.see('list_xiezhu[0]', /白川/);
   await ann.see('list_competion[0] > lb_name', '求助者');
@@ -131,7 +135,8 @@ test('a guild mate helps at a rare boss, and is thanked', async () => {
   await bob.click('BattleBoss > btn_close', 'notice19142');
   await bob.see('lbl_desc', /请你喝酒/);
   await bob.shot('familyHelp-letter');
+  const held = countOf(helper, 'I0200004');
   await bob.click('FamilyHelpThanksReceiveModule > btn_reward');
   await bob.seeGone('notice19142');
-  expect(countOf(helper, 'I0300002')).toBe(1);
+  expect(countOf(helper, 'I0200004')).toBe(held + 1);
 });

@@ -5,7 +5,13 @@ import { ActivityIds } from '../../../src/core/ActivityIds';
 import { GameEnum } from '../../../src/core/GameEnum';
 import { readEntries } from '../../../src/core/helpers/goods';
 import { familyTables } from '../../../src/modules/family/tables';
-import { FAMILY_BOSS, FamilyActiveTip as Tip, inspiredAttribute, inspireKey, InspireKind } from '../../../src/modules/familyActive/terms';
+import {
+  FAMILY_BOSS,
+  FamilyActiveTip as Tip,
+  inspiredAttribute,
+  inspireKey,
+  InspireKind,
+} from '../../../src/modules/familyActive/terms';
 import { tell } from '../amounts';
 import { DamageLedger } from '../combat/DamageLedger';
 import type { Fighter } from '../combat/Fighter';
@@ -32,6 +38,8 @@ declare module '../rules/deeds' {
 }
 
 const RANKED = 20;
+/** Map pixels: it leaves the entrance, where players inspire and the dead stand up, in peace. */
+const SIGHT = 260;
 /** Milliseconds to look at the rankings, and to pick up what the boss has dropped. */
 const AFTERMATH = 30_000;
 /** How many of each reward the first places get; all others get one. */
@@ -76,8 +84,12 @@ function ledgerOf(game: GameServer): DamageLedger {
 function showRankings(game: GameServer, to: readonly Player[]) {
   const { isWon } = currentFight(game);
   const ledger = ledgerOf(game);
-  const players = ledger.ranking().map(({ player, rank, damage }) => ({ id: player.id, name: player.common.name, rank, damage }));
-  const guilds = ledger.byGuild().map(({ familyId: id, rank, damage }) => ({ id, name: guildById(game, id)?.name, rank, damage }));
+  const players = ledger
+    .ranking()
+    .map(({ player, rank, damage }) => ({ id: player.id, name: player.common.name, rank, damage }));
+  const guilds = ledger
+    .byGuild()
+    .map(({ familyId: id, rank, damage }) => ({ id, name: guildById(game, id)?.name, rank, damage }));
   for (const player of to)
     player.send(family.SC889_FamilyBossInfoSchema, {
       isBossDeath: isWon,
@@ -91,10 +103,13 @@ function showRankings(game: GameServer, to: readonly Player[]) {
 // ---------------------------------------------------------------- inspires
 
 /** Counts by kind. */
-const inspiresOf = ({ game, id }: Player) => fightOf(game).inspires[id] ?? Object.values(InspireKind).map(() => 0);
+const inspiresOf = ({ game, id }: Player) =>
+  fightOf(game).inspires[id] ?? Object.values(InspireKind).map(() => 0);
 
 const boughtRows = (player: Player) =>
-  inspiresOf(player).flatMap((count, kind) => Array.from({ length: count }, (_, i) => inspireRow(kind, i + 1)));
+  inspiresOf(player).flatMap((count, kind) =>
+    Array.from({ length: count }, (_, i) => inspireRow(kind, i + 1)),
+  );
 
 const bonusOf = (player: Player) => boughtRows(player).reduce((sum, row) => sum + Number(row.rewardParam), 0);
 
@@ -113,7 +128,8 @@ function inspire(player: Player, kind: number) {
   const most = Number(rowsOf(familyTables.bossConstRows).inspire.value);
   if (fight.isWon) tell(player, Tip.BOSS_DEAD);
   else if (!next || boughtRows(player).length >= most) tell(player, Tip.FULLY_INSPIRED);
-  else if (trade(player, readEntries(next.costMagic, next.costParam))) fight.inspires[player.id] = counts.with(kind, next.count);
+  else if (trade(player, readEntries(next.costMagic, next.costParam)))
+    fight.inspires[player.id] = counts.with(kind, next.count);
   showInspires(player);
 }
 
@@ -123,7 +139,7 @@ const isThere = (player: Player) => sceneOf(player).instanceOf(player)?.facts.id
 
 function summon(map: Instance) {
   const { templateId, tile } = packOf(bossRow().monsterId);
-  const boss = map.spawn(templateId, tile, 0);
+  const boss = map.spawn(templateId, tile, 0, { sight: SIGHT });
   const wounds = Object.values(fightOf(map.game).damage).reduce((sum, damage) => sum + damage, 0);
   boss.hp = Math.max(boss.maxHp - wounds, 1);
   bosses.set(boss, map);
@@ -190,7 +206,11 @@ export function died(victim: Fighter) {
   showRankings(game, map.players);
   map.closeAfter(AFTERMATH);
   for (const player of map.players)
-    player.send(SC180_CopyInsideInfoSchema, { monsterCount: 1, killCount: 1, endTime: game.now() + AFTERMATH });
+    player.send(SC180_CopyInsideInfoSchema, {
+      monsterCount: 1,
+      killCount: 1,
+      endTime: game.now() + AFTERMATH,
+    });
 }
 
 export function happened(player: Player, deed: Deed) {

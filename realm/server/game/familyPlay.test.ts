@@ -22,15 +22,17 @@ import { PATIENCE } from './familyHelp/HelpRequest';
 const { SUCCESS, FAILURE } = ResultTypeEnum;
 const { FAMILYHELPBOSSREWARD: LETTER, FAMILYHELPBOSSTHANKS: THANKS } = station.PostStationEnum;
 const DEADLY = 1e9;
-const [STONE, TOKEN, BOX] = ['I0200001', 'I1910001', 'I0300002'];
+const [STONE, TOKEN, STAR_STONE] = ['I0200001', 'I1910001', 'I0200004'];
 
-const member = (realm: TestRealm, guild = '问剑山庄', lv = 75) => realm.play({ lv, gold: 1000, bindMoney: 1e6 }).command(`@guild ${guild}`);
+const member = (realm: TestRealm, guild = '问剑山庄', lv = 75) =>
+  realm.play({ lv, gold: 1000, bindMoney: 1e6 }).command(`@guild ${guild}`);
 const leave = (hero: TestClient) => hero.ask(CS161_OutCopyMapSchema).ask(CS3_InitEyeShotSchema);
 
 test('the guild boss keeps wounds and inspires for its section, and pays by both rankings', () => {
   const realm = testRealm();
   const [ann, bob, loner] = [member(realm), member(realm, '藏剑山庄'), realm.play({ lv: 75 })];
-  const rankings = (hero: TestClient) => hero.ask(family.CS889_FamilyBossInfoSchema).last(family.SC889_FamilyBossInfoSchema)!;
+  const rankings = (hero: TestClient) =>
+    hero.ask(family.CS889_FamilyBossInfoSchema).last(family.SC889_FamilyBossInfoSchema)!;
   const inspire = (type: number) => ann.ask(family.CS891_FamilyBossInspireSchema, { type });
   const isIn = (hero: TestClient) => enterCopy(hero, GUILD_BOSS_MAP).player.common.mapId === GUILD_BOSS_MAP;
   expect(isIn(ann)).toBe(false);
@@ -47,7 +49,10 @@ test('the guild boss keeps wounds and inspires for its section, and pays by both
   leave(ann).logOut();
 
   isIn(bob);
-  expect(bob.last(family.SC890_FamilyBossInspireCountSchema)).toMatchObject({ myBuffCount: [{ value: 0 }, { value: 0 }], buffCount: [] });
+  expect(bob.last(family.SC890_FamilyBossInspireCountSchema)).toMatchObject({
+    myBuffCount: [{ value: 0 }, { value: 0 }],
+    buffCount: [],
+  });
   const stones = bob.count(STONE);
   hurtBoss(bob.player, DEADLY);
   expect(rankings(bob)).toMatchObject({
@@ -87,7 +92,9 @@ test('fengmo goes layer by layer, as far as the guild and the level allow', () =
     fellAll(hero);
   }
   expect(layer()).toBeUndefined();
-  expect(leave(hero).command('@guild').ask(family.CS945_FamilyHelpRequestHelpSchema).tips).toEqual([FamilyTip.NO_FAMILY]);
+  expect(leave(hero).command('@guild').ask(family.CS945_FamilyHelpRequestHelpSchema).tips).toEqual([
+    FamilyTip.NO_FAMILY,
+  ]);
   expect(layer()).toBeUndefined();
 });
 
@@ -100,48 +107,83 @@ function callForHelp() {
     return hero.ask(CS3_InitEyeShotSchema);
   };
   const join = (hero: TestClient) =>
-    hero.ask(family.CS946_FamilyHelpJoinOrOutHelpSchema, { join: HelpJoin.JOIN, requestPlayerId: ann.player.id });
+    hero.ask(family.CS946_FamilyHelpJoinOrOutHelpSchema, {
+      join: HelpJoin.JOIN,
+      requestPlayerId: ann.player.id,
+    });
   expect(ann.ask(family.CS945_FamilyHelpRequestHelpSchema).tips).toEqual([HelpTip.NO_BOSS]);
   travel(ann).ask(family.CS945_FamilyHelpRequestHelpSchema);
-  expect(bob.last(family.SC947_UpdateFamilyHelpInfoSchema)?.addInfo).toMatchObject({ playerId: ann.player.id, bossId: row.id });
+  expect(bob.last(family.SC947_UpdateFamilyHelpInfoSchema)?.addInfo).toMatchObject({
+    playerId: ann.player.id,
+    bossId: row.id,
+  });
   return { realm, row, ann, bob, travel, join };
 }
 
-const helpInfo = (hero: TestClient) => hero.ask(family.CS941_GetFamilyHelpInfoSchema).last(family.SC941_GetFamilyHelpInfoSchema)!;
+const helpInfo = (hero: TestClient) =>
+  hero.ask(family.CS941_GetFamilyHelpInfoSchema).last(family.SC941_GetFamilyHelpInfoSchema)!;
 
 test('a help earns up to the daily maximum, and is thanked and claimed once', () => {
   const { realm, row, ann, bob, travel, join } = callForHelp();
   expect(join(ann).tips).toEqual([HelpTip.OWN_REQUEST]);
   expect(join(member(realm, '藏剑山庄')).tips).toEqual([HelpTip.REQUEST_GONE]);
-  expect(join(member(realm, '问剑山庄', 30)).last(family.SC946_FamilyHelpJoinOrOutHelpSchema)?.result).toBe(FAILURE);
+  expect(join(member(realm, '问剑山庄', 30)).last(family.SC946_FamilyHelpJoinOrOutHelpSchema)?.result).toBe(
+    FAILURE,
+  );
   travel(join(member(realm)));
   earnedToday(bob.player).value = 280;
   hurtBoss(travel(join(bob)).player, DEADLY);
   expect(bob.last(SC1050_YeWaiBossSettlePanelSchema)?.name).toBe(ann.player.common.name);
   // The client chooses its result window by whom it helps at that moment.
   expect(bob.order.filter((id) => id === 947 || id === 1050)).toEqual([1050, 947]);
-  expect([bob.state.familyMoney, helpInfo(bob)]).toMatchObject([20, { helpList: [], helpValue: 300, helperHelpPlayerId: '' }]);
+  expect([bob.state.familyMoney, helpInfo(bob)]).toMatchObject([
+    20,
+    { helpList: [], helpValue: 300, helperHelpPlayerId: '' },
+  ]);
 
   const [owed] = ann.last(station.SC944_UpdatePostStationSchema)!.datas[0].datas;
   // Who has only stood by is not among the helpers.
   expect(readThanks(owed.store)).toMatchObject({ bossId: row.id, helpers: [{ id: bob.player.id, lv: 75 }] });
   const act = (hero: TestClient, id: string, postStationType: number, param = 0) =>
-    hero.ask(family.CS943_FamilyHelpGetRewardSchema, { id, postStationType, param }).last(family.SC943_FamilyHelpGetRewardSchema)?.result;
+    hero
+      .ask(family.CS943_FamilyHelpGetRewardSchema, { id, postStationType, param })
+      .last(family.SC943_FamilyHelpGetRewardSchema)?.result;
   bob.logOut();
-  const tries = [[LETTER, 0], [THANKS, 38], [THANKS, 19_141], [THANKS, 19_141]];
-  expect(tries.map(([kind, textId]) => act(ann, owed.id, kind, textId))).toEqual([FAILURE, FAILURE, SUCCESS, FAILURE]);
+  const tries = [
+    [LETTER, 0],
+    [THANKS, 38],
+    [THANKS, 19_141],
+    [THANKS, 19_141],
+  ];
+  expect(tries.map(([kind, textId]) => act(ann, owed.id, kind, textId))).toEqual([
+    FAILURE,
+    FAILURE,
+    SUCCESS,
+    FAILURE,
+  ]);
 
   bob.logIn().ask(station.CS942_GetPostStationInfoSchema, { requestEnums: [LETTER, THANKS] });
+  const held = bob.count(STAR_STONE);
   const [letter] = bob.last(station.SC942_GetPostStationInfoSchema)!.data[0].datas;
-  expect(readLetter(letter.store)).toMatchObject({ sender: { name: ann.player.common.name }, textId: 19_141 });
-  expect([act(bob, letter.id, LETTER), act(bob, letter.id, LETTER), bob.count(BOX)]).toEqual([SUCCESS, FAILURE, 1]);
+  expect(readLetter(letter.store)).toMatchObject({
+    sender: { name: ann.player.common.name },
+    textId: 19_141,
+  });
+  expect([act(bob, letter.id, LETTER), act(bob, letter.id, LETTER), bob.count(STAR_STONE) - held]).toEqual([
+    SUCCESS,
+    FAILURE,
+    1,
+  ]);
 });
 
 test('helpers wait for an asker who has left, for a while', () => {
   const { realm, ann, bob, travel, join } = callForHelp();
   travel(join(bob));
   const [{ boss }] = fightsOf(realm.game);
-  const state = () => [bob.last(family.SC948_UpdateRequestHelpPlayerMapInfoSchema)?.inRequestHelpMap, mayAttack(fighterOf(bob.player), boss!)];
+  const state = () => [
+    bob.last(family.SC948_UpdateRequestHelpPlayerMapInfoSchema)?.inRequestHelpMap,
+    mayAttack(fighterOf(bob.player), boss!),
+  ];
   boss!.busyUntil = Infinity;
   leave(ann);
   expect(state()).toEqual([0, false]);
@@ -161,5 +203,8 @@ test.each<[string, (asker: TestClient) => void]>([
   const { ann, bob, join } = callForHelp();
   join(bob);
   go(ann);
-  expect(bob.last(family.SC947_UpdateFamilyHelpInfoSchema)).toMatchObject({ delInfo: { playerId: ann.player.id }, helperHelpPlayerId: '' });
+  expect(bob.last(family.SC947_UpdateFamilyHelpInfoSchema)).toMatchObject({
+    delInfo: { playerId: ann.player.id },
+    helperHelpPlayerId: '',
+  });
 });

@@ -23,13 +23,17 @@ import { leaveCopy } from './copy';
 const SECOND = 1000;
 
 const progress = (player: Player) => player.weekly('fengmo', () => ({ passed: 0 }));
-const layerRow = (layer: number | string): FamilyFengmoVo | undefined => rowsOf(familyTables.familyFengmoVos)[layer];
+const layerRow = (layer: number | string): FamilyFengmoVo | undefined =>
+  rowsOf(familyTables.familyFengmoVos)[layer];
 
 function end(run: CopyRun, outcome: Outcome, { id, rewardPars, rewardValues }: FamilyFengmoVo) {
   for (const player of outcome === 'won' ? run.players : []) {
     // A layer that was begun last week does not count for this one.
     if (progress(player).passed === id - 1) progress(player).passed = id;
-    award(player, readEntries(rewardPars, rewardValues), { title: '宗门封魔', content: `这是通过第${id}层的奖励。` });
+    award(player, readEntries(rewardPars, rewardValues), {
+      title: '宗门封魔',
+      content: `这是通过第${id}层的奖励。`,
+    });
   }
   const result = outcome === 'won' ? ResultTypeEnum.SUCCESS : ResultTypeEnum.FAILURE;
   run.send(family.SC899_FamilyFengMoChallengeResultSchema, { result });
@@ -57,7 +61,10 @@ export const copyEntrances: Feature['copyEntrances'] = {
 export const messages = [
   on(family.CS893_FamilyFengMoInfoSchema, (player) => {
     const { passed } = progress(player);
-    player.send(family.SC893_FamilyFengMoInfoSchema, { showLayer: layerRow(passed + 1)?.id ?? passed, passNum: passed });
+    player.send(family.SC893_FamilyFengMoInfoSchema, {
+      showLayer: layerRow(passed + 1)?.id ?? passed,
+      passNum: passed,
+    });
   }),
 ];
 
@@ -66,7 +73,8 @@ export function softens(hit: Hit) {
   const { map, player } = hit.caster;
   if (!player || hit.target.player || map.facts.id !== FENGMO_MAP) return;
   const buff = rowsOf(buffTable)[layerRow(runOf(map)?.extraParam ?? 0)?.buff ?? ''];
-  if (buff?.effectFirstMagic === PropertyType.HURT_RATIO) hit.amount = Math.round(hit.amount * (1 + Number(buff.effectFirstMagicParam)));
+  if (buff?.effectFirstMagic === PropertyType.HURT_RATIO)
+    hit.amount = Math.round(hit.amount * (1 + Number(buff.effectFirstMagicParam)));
 }
 
 /** Who is dead when the result closes asks to revive, not to leave. */

@@ -2,13 +2,14 @@ import { create, type DescMessage, type MessageInitShape } from '@bufbuild/proto
 import { beforeEach, expect, test, vi } from 'vitest';
 import { RewardStatusEnum } from '#proto/base';
 import * as family from '#proto/family';
+import { FengmoChallenge } from '../../core/FengmoChallenge';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { MessageManager } from '../../core/MessageManager';
 import { TbValue } from '../../core/tables/simpleRecords';
 import { giveModels, tableOf } from '../../core/testModels';
-import { FamilyModel, FengmoChallenge } from './FamilyModel';
+import { FamilyModel } from './FamilyModel';
 import { FamilyProxy } from './FamilyProxy';
 import { offlineText } from './lists/offlineText';
 import { convertFontImg, eventText } from './running/texts';

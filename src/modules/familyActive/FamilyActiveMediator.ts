@@ -27,6 +27,7 @@ export class FamilyActiveMediator extends UIBase<InstanceType<typeof FamilyActiv
 
   private tabHandler(index: number) {
     this._curUI?.hide();
-    this._curUI = index === 0 ? AppModule.getInstance().showView(FamilyBossMediator, [this._view.box_ui]) : undefined;
+    this._curUI =
+      index === 0 ? AppModule.getInstance().showView(FamilyBossMediator, [this._view.box_ui]) : undefined;
   }
 }

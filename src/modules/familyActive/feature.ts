@@ -8,7 +8,8 @@ export const pages = {
 
 export const windows = {
   [UIEnum.CopyReady]: async () => (await import('./fengmo/CopyReadyMediator')).CopyReadyMediator,
-  [UIEnum.FAMILY_FENGMO_RESULT]: async () => (await import('./fengmo/FamilyFengmoResultMediator')).FamilyFengmoResultMediator,
+  [UIEnum.FAMILY_FENGMO_RESULT]: async () =>
+    (await import('./fengmo/FamilyFengmoResultMediator')).FamilyFengmoResultMediator,
 };
 
 export const trackers: Tracker[] = [

@@ -12,7 +12,16 @@ export const FamilyHelpAlertUI = dialog(
   box({ width: WIDTH, height: 340 }, [
     dialogFrame('FamilyHelp/alertTitle.png'),
     image({ skin: 'Common/panel.png', left: side, right: side, y: top, height: 188 }),
-    richText({ name: 'html_desc', ...text.body, x: 54, y: 80, width: WIDTH - 108, align: 'center', wordWrap: true, leading: gap.item }),
+    richText({
+      name: 'html_desc',
+      ...text.body,
+      x: 54,
+      y: 80,
+      width: WIDTH - 108,
+      align: 'center',
+      wordWrap: true,
+      leading: gap.item,
+    }),
     embed(PropsView, { name: 'list_prop', x: (WIDTH - 62) / 2, y: 158 }),
     sideButton({ name: 'btn_cancel', label: '取 消', x: 76, bottom }),
     mainButton({ name: 'btn_buy', label: '仍去协助', right: 76, bottom }),

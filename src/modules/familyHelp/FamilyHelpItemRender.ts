@@ -28,10 +28,15 @@ export class FamilyHelpItemRender extends FamilyHelpItemUI {
     this.img_head.skin = boss ? user.getroleicon(request.sex, request.vocation) : '';
     this.lbl_bosstype.text = boss ? kindText(boss) : '';
     this.lbl_bossinfo.text = boss ? `${boss.bossName}Lv.${boss.level}` : '';
-    this.list_item1.showItems(boss ? columnOf(family.getHelpValueByKey('neederreward'), bossKindOf(boss)) : []);
+    this.list_item1.showItems(
+      boss ? columnOf(family.getHelpValueByKey('neederreward'), bossKindOf(boss)) : [],
+    );
     this.lbl_name.text = request.name;
     this.lbl_lv.text = user.getRoleLvStrByLv(request.lev);
-    this.img_btn.skin = family.helpPlayerId === request.playerId ? 'ButtonTitle/quxiaoxiezhu.png' : 'ButtonTitle/qianwangxiezhu.png';
+    this.img_btn.skin =
+      family.helpPlayerId === request.playerId
+        ? 'ButtonTitle/quxiaoxiezhu.png'
+        : 'ButtonTitle/qianwangxiezhu.png';
 
     const condition = tabBase.tbMapPublicData[boss?.mapId ?? '']?.conditionStatus.at(0);
     const isLocked = condition?.status === UNMET;
@@ -44,7 +49,8 @@ export class FamilyHelpItemRender extends FamilyHelpItemUI {
     const { battleBoss, family, familyProxy, tips, user } = Global.model;
     const { playerId, bossId } = request;
     if (playerId === user.id) return tips.showTip(HelpTip.OWN_REQUEST);
-    if (family.helpPlayerId === playerId) return familyProxy.send946_FamilyHelpJoinOrOutHelp(HelpJoin.LEAVE, playerId);
+    if (family.helpPlayerId === playerId)
+      return familyProxy.send946_FamilyHelpJoinOrOutHelp(HelpJoin.LEAVE, playerId);
     if (family.helpPlayerId) return tips.showTip(HelpTip.HELPS_ANOTHER);
     const boss = battleBoss.getFieldBossVoById(bossId);
     if (!boss || !battleBoss.challengeWorldBossHandler(boss, false, false)) return;

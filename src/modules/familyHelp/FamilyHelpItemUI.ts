@@ -25,7 +25,19 @@ export const FamilyHelpItemUI = view(
     label({ ...text.caption, text: '击败', x: boss.x + 60, y: 56 }),
     label({ name: 'lbl_bossinfo', ...text.value, x: boss.x + 104, y: 56 }),
     rewardRow({ name: 'list_item1', ...reward, y: 19 }),
-    titledButton({ name: 'btn_award1', x: action.x + 33, centerY: 0 }, 'img_btn', 'ButtonTitle/qianwangxiezhu.png'),
-    label({ name: 'lb_lock', ...text.body, color: color.short, ...action, y: 40, align: 'center', visible: false }),
+    titledButton(
+      { name: 'btn_award1', x: action.x + 33, centerY: 0 },
+      'img_btn',
+      'ButtonTitle/qianwangxiezhu.png',
+    ),
+    label({
+      name: 'lb_lock',
+      ...text.body,
+      color: color.short,
+      ...action,
+      y: 40,
+      align: 'center',
+      visible: false,
+    }),
   ]),
 );

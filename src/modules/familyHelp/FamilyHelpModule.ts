@@ -1,3 +1,4 @@
+import { EventEnum } from '../../core/EventEnum';
 import { UIModule } from '../../ui/frame/UIModule';
 
 export class FamilyHelpModule extends UIModule {
@@ -5,5 +6,10 @@ export class FamilyHelpModule extends UIModule {
 
   override get mdrName() {
     return 'FamilyHelpModule';
+  }
+
+  /** It would cover the fight that the player has joined. */
+  protected override registerN() {
+    this.subscribe(EventEnum.SWITCH_MAP, this.hide);
   }
 }

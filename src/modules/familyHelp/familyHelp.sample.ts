@@ -27,7 +27,9 @@ export const windowSamples: WindowSamples = {
     type: FamilyHelpAlertMediator,
     params: () => [create(FamilyHelpBossDataSchema, { name: people[0].name, bossId: bossId() })],
   },
-  [UIEnum.FamilyHelpSend]: { params: () => keep(PostStationEnum.FAMILYHELPBOSSTHANKS, writeThanks(bossId(), people)) },
+  [UIEnum.FamilyHelpSend]: {
+    params: () => keep(PostStationEnum.FAMILYHELPBOSSTHANKS, writeThanks(bossId(), people)),
+  },
   [UIEnum.FamilyHelpThanksReceive]: {
     params() {
       const textId = Number.parseInt(Global.model.family.getHelpValueByKey('helperwords'));

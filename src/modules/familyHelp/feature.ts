@@ -9,7 +9,8 @@ export const models = { postStation: PostStationModel };
 export const windows = {
   [UIEnum.FamilyHelp]: async () => (await import('./FamilyHelpModule')).FamilyHelpModule,
   [UIEnum.FamilyHelpSend]: async () => (await import('./thanks/FamilyHelpSendModule')).FamilyHelpSendModule,
-  [UIEnum.FamilyHelpThanksReceive]: async () => (await import('./thanks/FamilyHelpThanksReceiveModule')).FamilyHelpThanksReceiveModule,
+  [UIEnum.FamilyHelpThanksReceive]: async () =>
+    (await import('./thanks/FamilyHelpThanksReceiveModule')).FamilyHelpThanksReceiveModule,
 };
 
 export const after = ['family'];

@@ -15,4 +15,3 @@ export function portrait(x: number, y: number, size: number) {
     image({ skin: 'NewGameMain/headFrame.png', width: size, height: size }),
   ]);
 }
-

@@ -45,7 +45,8 @@ const personOf = ([id, lv, name = '', sex, job]: readonly string[]): HelpPerson 
   job: Number(job),
 });
 
-export const writeThanks = (bossId: string, helpers: readonly HelpPerson[]) => [bossId, ...helpers.flatMap(fieldsOf)].join(SEPARATOR);
+export const writeThanks = (bossId: string, helpers: readonly HelpPerson[]) =>
+  [bossId, ...helpers.flatMap(fieldsOf)].join(SEPARATOR);
 
 /** Thanks that are owed. */
 export function readThanks(store: string) {
@@ -55,7 +56,8 @@ export function readThanks(store: string) {
   return { bossId: fields[0], helpers };
 }
 
-export const writeLetter = (sender: HelpPerson, textId: number) => [...fieldsOf(sender), textId].join(SEPARATOR);
+export const writeLetter = (sender: HelpPerson, textId: number) =>
+  [...fieldsOf(sender), textId].join(SEPARATOR);
 
 /** Thanks that have come. */
 export function readLetter(store: string) {

@@ -9,6 +9,8 @@ interface DropDownProps<N> {
   listHeight: number;
   /** The skin of the button in its head. */
   arrow: string;
+  /** The list unfolds above the head. */
+  upwards?: boolean;
 }
 
 /** The box of a `UIComboBox`. */
@@ -19,6 +21,7 @@ export const dropDown = <const N extends string>({
   width,
   listHeight,
   arrow,
+  upwards,
 }: DropDownProps<N>) =>
   box({ name, x, y, width, height: gap.thumb }, [
     box({ name: 'head', width, height: gap.thumb }, [
@@ -28,7 +31,7 @@ export const dropDown = <const N extends string>({
     ]),
     list({
       name: 'list',
-      y: gap.thumb,
+      y: upwards ? -listHeight : gap.thumb,
       width,
       height: listHeight,
       repeatX: 1,

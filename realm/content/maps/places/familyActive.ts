@@ -49,7 +49,6 @@ export default {
       name: '宗门禁地',
       ground: 'lair',
       copyType: GameEnum.MAP_COPY_TYPE_FAMILY_BOSS,
-      config: { autoTime: 1000 },
       monsters: [
         {
           ...guildBoss,
@@ -69,7 +68,10 @@ export default {
       ground: 'altar',
       copyType: GameEnum.MAP_COPY_TYPE_FAMILY_FENGMO,
       config: { autoTime: FENGMO_READY },
-      monsters: fengmoLayers.map(({ bossId, kind, name, level }) => ({ ...loneBoss(bossId, kind, name, level), wave: 0 })),
+      monsters: fengmoLayers.map(({ bossId, kind, name, level }) => ({
+        ...loneBoss(bossId, kind, name, level),
+        wave: 0,
+      })),
     }),
   ],
 } satisfies Places;

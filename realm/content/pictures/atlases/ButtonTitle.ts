@@ -13,7 +13,7 @@ export const pictures: Pictures = {
   'btnRebirth02.png': tab(100, 40),
   ...Object.fromEntries(
     Object.entries(captions)
-      .filter(([name]) => /^btn(Comm)?Font/.test(name))
+      .filter(([name]) => /^btn(Comm)?Font|(haoyou|xiezhu|ganxie)$/.test(name))
       .map(([name, text]) => [`${name}.png`, caption(text, 20)]),
   ),
 };

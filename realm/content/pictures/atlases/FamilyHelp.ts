@@ -13,7 +13,10 @@ const notices = 'assets/ui/module/noticeButton/';
 export const pictures: Pictures = {
   [`${notices}familyHelp_mobile.png`]: noticeIcon(swords, '求援'),
   [`${notices}familyThanks_mobile.png`]: noticeIcon({ shape: 'present', of: ['cinnabar', 'gold'] }, '致谢'),
-  [`${notices}familyLetter_mobile.png`]: noticeIcon({ shape: 'love-letter', of: ['paper', 'cinnabar'] }, '谢函'),
+  [`${notices}familyLetter_mobile.png`]: noticeIcon(
+    { shape: 'love-letter', of: ['paper', 'cinnabar'] },
+    '谢函',
+  ),
 
   'bigImage/FamilyHelp/head.jpg': banner(1051, 132, {
     emblem: swords,

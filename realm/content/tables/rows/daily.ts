@@ -130,7 +130,9 @@ export default [
     }),
     activity(Id.OWN_LINK, '夜战', 60, DAILY, ['22:00-22:30'], '每日 22:00-22:30'),
     activity(Id.GUILD_BOSS, '宗门首领', 50, DAILY, ['21:00-21:30'], '每日 21:00-21:30', {
- link: GUILD_BOSS_LINK, fbInfoPanelItems: guildBossRewards.personReward }),
+      link: GUILD_BOSS_LINK,
+      fbInfoPanelItems: guildBossRewards.personReward,
+    }),
   ]),
   rows(dailyTables.huoyueduTaskVos, [
     { ...task(1, '每日登录', Main.EVERYDAYLOGIN, 0), add: 10, icon: 'daily', describe: '登录游戏即可完成。' },

@@ -3,16 +3,32 @@ import { GameEnum } from '../../../../src/core/GameEnum';
 import { familyTables } from '../../../../src/modules/family/tables';
 import { FAMILY_BOSS, FamilyActiveTip as Tip, InspireKind } from '../../../../src/modules/familyActive/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
-import { FENGMO_LINK, FENGMO_MAP, fengmoLayers, GUILD_BOSS_MAP, guildBoss } from '../../maps/places/familyActive';
+import {
+  FENGMO_LINK,
+  FENGMO_MAP,
+  fengmoLayers,
+  GUILD_BOSS_MAP,
+  guildBoss,
+} from '../../maps/places/familyActive';
 import { buffRows } from '../buffRows';
 import { rows, texts, tips } from '../rows';
 import { shopLinks } from '../shelves';
 import { links } from '../systems';
 
-const [TOKEN, STONE, LUCKY_STONE, STAR_STONE, SKILL_PAGE, BRONZE_BOX] = ['I1910001', 'I0200001', 'I0200003', 'I0200004', 'I0400001', 'I0300002'];
+const [TOKEN, STONE, LUCKY_STONE, STAR_STONE, SKILL_PAGE, BRONZE_BOX] = [
+  'I1910001',
+  'I0200001',
+  'I0200003',
+  'I0200004',
+  'I0400001',
+  'I0300002',
+];
 
 export const GUILD_BOSS_LINK = 19_130;
-export const guildBossRewards = { familyReward: [TOKEN, BRONZE_BOX], personReward: [STONE, LUCKY_STONE, SKILL_PAGE] };
+export const guildBossRewards = {
+  familyReward: [TOKEN, BRONZE_BOX],
+  personReward: [STONE, LUCKY_STONE, SKILL_PAGE],
+};
 
 const MOST_INSPIRES = 10;
 const INSPIRE_BONUS = 0.1;
@@ -28,11 +44,23 @@ const STAGE = 5;
 
 export default [
   links({
-    [GUILD_BOSS_LINK]: { name: '宗门首领', icon: 'family', system: GameEnum.ID_ZHONGMEN, opens: [UIEnum.FAMILY, 3] },
-    [FENGMO_LINK]: { name: '宗门封魔', icon: 'family', system: GameEnum.ID_ZHONGMEN, does: [GameEnum.IN_COPY, FENGMO_MAP] },
+    [GUILD_BOSS_LINK]: {
+      name: '宗门首领',
+      icon: 'family',
+      system: GameEnum.ID_ZHONGMEN,
+      opens: [UIEnum.FAMILY, 3],
+    },
+    [FENGMO_LINK]: {
+      name: '宗门封魔',
+      icon: 'family',
+      system: GameEnum.ID_ZHONGMEN,
+      does: [GameEnum.IN_COPY, FENGMO_MAP],
+    },
   }),
 
-  rows(familyTables.familyBosss, [{ id: FAMILY_BOSS, mapId: GUILD_BOSS_MAP, monsterId: guildBoss.id, ...guildBossRewards }]),
+  rows(familyTables.familyBosss, [
+    { id: FAMILY_BOSS, mapId: GUILD_BOSS_MAP, monsterId: guildBoss.id, ...guildBossRewards },
+  ]),
   rows(
     familyTables.familyGuwus,
     inspires.flatMap(({ type, times, costMagic, price }) =>
@@ -59,7 +87,11 @@ export default [
       bossId,
       count: 1,
       rewardPars: ['e_AddFamilyContribute', 'e_FamilyAddMoney', 'e_AddItem'],
-      rewardValues: [[String(20 + 5 * layer)], [String(10 + 2 * layer)], [layer % STAGE ? STONE : STAR_STONE, '2']],
+      rewardValues: [
+        [String(20 + 5 * layer)],
+        [String(10 + 2 * layer)],
+        [layer % STAGE ? STONE : STAR_STONE, '2'],
+      ],
       conditionPars: ['checkLevel'],
       conditionValues: [String(level)],
       buff: FENGMO_BUFF,

@@ -8,7 +8,7 @@ import { rows, texts, tips } from '../rows';
 import { links, redDots, system } from '../systems';
 import { FAMILY_LEVEL } from './family';
 
-const [STONE, LUCKY_STONE, BRONZE_BOX] = ['I0200001', 'I0200003', 'I0300002'];
+const [STONE, LUCKY_STONE, STAR_STONE] = ['I0200001', 'I0200003', 'I0200004'];
 /** Links; the last two are the kinds of their notice buttons too. */
 const [HELP, THANKS, LETTER] = [19_140, 19_141, 19_142];
 
@@ -24,9 +24,9 @@ const settings = {
   helperreward: '50#80',
   maxValue: '300',
   neederreward: `${STONE},3#${LUCKY_STONE},1`,
-  helpboxid: BRONZE_BOX,
+  helpboxid: STAR_STONE,
   helperwords: Object.keys(words).join(';'),
-  helperemailreward: `${BRONZE_BOX},1`,
+  helperemailreward: `${STAR_STONE},1`,
 };
 
 const counted = (key: string) => ({ mark: 'count', noticeID: `${key},${key}` }) as const;

@@ -13,7 +13,8 @@ const all = new WeakMap<GameServer, HelpRequest[]>();
 /** The oldest first. They end when their askers log out, so none is kept. */
 export const requestsOf = (game: GameServer): readonly HelpRequest[] => all.get(game) ?? [];
 export const askedBy = (player: Player) => requestsOf(player.game).find(({ asker }) => asker === player);
-export const joinedBy = (player: Player) => requestsOf(player.game).find(({ helpers }) => helpers.has(player));
+export const joinedBy = (player: Player) =>
+  requestsOf(player.game).find(({ helpers }) => helpers.has(player));
 
 /** A guild member's call for help against a shared boss. Its guild is told when it is made and when it ends. */
 export class HelpRequest {
@@ -34,7 +35,14 @@ export class HelpRequest {
 
   get info() {
     const { id, common, data } = this.asker;
-    return { playerId: id, bossId: this.bossId, name: common.name, lev: common.lv, sex: data.sex, vocation: data.vocation };
+    return {
+      playerId: id,
+      bossId: this.bossId,
+      name: common.name,
+      lev: common.lv,
+      sex: data.sex,
+      vocation: data.vocation,
+    };
   }
 
   get isAskerThere(): boolean {
@@ -56,19 +64,26 @@ export class HelpRequest {
 
   /** Ends a help that its helper has not called off himself. */
   dismiss(helper: Player) {
-    if (this.helpers.delete(helper)) helper.send(SC947_UpdateFamilyHelpInfoSchema, { helperHelpPlayerId: '' });
+    if (this.helpers.delete(helper))
+      helper.send(SC947_UpdateFamilyHelpInfoSchema, { helperHelpPlayerId: '' });
   }
 
   end() {
     const { game } = this.asker;
     this._absence?.cancel();
-    all.set(game, requestsOf(game).filter((one) => one !== this));
+    all.set(
+      game,
+      requestsOf(game).filter((one) => one !== this),
+    );
     this.tellGuild('delInfo');
   }
 
   private tellGuild(change: 'addInfo' | 'delInfo') {
     for (const player of this.asker.game.players.values())
       if (player.common.familyId === this.guildId)
-        player.send(SC947_UpdateFamilyHelpInfoSchema, { [change]: this.info, helperHelpPlayerId: joinedBy(player)?.asker.id });
+        player.send(SC947_UpdateFamilyHelpInfoSchema, {
+          [change]: this.info,
+          helperHelpPlayerId: joinedBy(player)?.asker.id,
+        });
   }
 }

@@ -23,7 +23,8 @@ const resultOf = (isDone: boolean) => (isDone ? ResultTypeEnum.SUCCESS : ResultT
 /** The contribution that helping has earned him. */
 export const earnedToday = (player: Player) => player.daily('guildHelp', () => ({ value: 0 }));
 
-const requestsFor = ({ game, common }: Player) => requestsOf(game).filter(({ guildId }) => guildId === common.familyId);
+const requestsFor = ({ game, common }: Player) =>
+  requestsOf(game).filter(({ guildId }) => guildId === common.familyId);
 
 function show(player: Player) {
   player.send(family.SC941_GetFamilyHelpInfoSchema, {
@@ -46,7 +47,8 @@ function ask(player: Player): boolean {
 function join(player: Player, askerId: string): boolean {
   const request = requestsFor(player).find(({ asker }) => asker.id === askerId);
   if (!request) return refuse(player, HelpTip.REQUEST_GONE);
-  if (askedBy(player)) return refuse(player, request.asker === player ? HelpTip.OWN_REQUEST : HelpTip.ASKS_HIMSELF);
+  if (askedBy(player))
+    return refuse(player, request.asker === player ? HelpTip.OWN_REQUEST : HelpTip.ASKS_HIMSELF);
   if (joinedBy(player)) return request.helpers.has(player) || refuse(player, HelpTip.HELPS_ANOTHER);
   const { enterCheckFuncs, enterCheckParams } = rowsOf(sharedTables.tbMapPublicData)[request.mapId];
   if (!demand(player, enterCheckFuncs, enterCheckParams)) return false;

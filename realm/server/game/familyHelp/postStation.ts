@@ -4,7 +4,14 @@ import { CS943_FamilyHelpGetRewardSchema, SC943_FamilyHelpGetRewardSchema } from
 import * as station from '#proto/poststation';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import { familyTables } from '../../../../src/modules/family/tables';
-import { bossKindOf, columnOf, type HelpPerson, readThanks, writeLetter, writeThanks } from '../../../../src/modules/familyHelp/terms';
+import {
+  bossKindOf,
+  columnOf,
+  type HelpPerson,
+  readThanks,
+  writeLetter,
+  writeThanks,
+} from '../../../../src/modules/familyHelp/terms';
 import { readSpoils } from '../../bosses/spoils';
 import { on } from '../../feature';
 import type { Player } from '../../Player';
@@ -19,7 +26,8 @@ interface StationRecord {
   store: string;
 }
 
-const stationOf = (player: Player) => player.keep('postStation', () => ({ records: [] as StationRecord[], lastId: 0 }));
+const stationOf = (player: Player) =>
+  player.keep('postStation', () => ({ records: [] as StationRecord[], lastId: 0 }));
 
 export const helpSetting = (key: string) => rowsOf(familyTables.helpSet)[key].value;
 
@@ -27,7 +35,13 @@ export const helpSetting = (key: string) => rowsOf(familyTables.helpSet)[key].va
 export const settingFor = (key: string, bossId: string) =>
   columnOf(helpSetting(key), bossKindOf(rowsOf(sharedTables.tbFieldBossData)[bossId]));
 
-const personOf = ({ id, common, data }: Player): HelpPerson => ({ id, lv: common.lv, name: common.name, sex: data.sex, job: data.vocation });
+const personOf = ({ id, common, data }: Player): HelpPerson => ({
+  id,
+  lv: common.lv,
+  name: common.name,
+  sex: data.sex,
+  job: data.vocation,
+});
 
 function deposit(player: Player, kind: station.PostStationEnum, store: string) {
   const kept = stationOf(player);
@@ -49,7 +63,8 @@ function thank(player: Player, { store }: StationRecord, textId: number): boolea
   return true;
 }
 
-const claim = (player: Player) => trade(player, [], readSpoils(columnOf(helpSetting('helperemailreward'), 0)));
+const claim = (player: Player) =>
+  trade(player, [], readSpoils(columnOf(helpSetting('helperemailreward'), 0)));
 
 export const stationMessages = [
   on(station.CS942_GetPostStationInfoSchema, (player, { requestEnums }) => {

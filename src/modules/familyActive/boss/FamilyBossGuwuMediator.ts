@@ -52,6 +52,7 @@ export class FamilyBossGuwuMediator extends UIBase<InstanceType<typeof FamilyBos
   private inspire(kind: number) {
     const { familyProxy, props } = Global.model;
     const next = inspireRow(kind);
-    if (next && props.checkConsumeAllByMagic(next.costMagic, next.costParam, true)) familyProxy.send891_FamilyBossInspire(kind);
+    if (next && props.checkConsumeAllByMagic(next.costMagic, next.costParam, true))
+      familyProxy.send891_FamilyBossInspire(kind);
   }
 }

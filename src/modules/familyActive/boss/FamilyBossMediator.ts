@@ -6,6 +6,8 @@ import { Lang } from '../../../core/Lang';
 import type { Node } from '../../../kit/display/Node';
 import { timer } from '../../../kit/time/Timer';
 import { UIBase } from '../../../ui/UIBase';
+import { UIEnum } from '../../../ui/UIEnum';
+import { UIManager } from '../../../ui/UIManager';
 import { FAMILY_BOSS } from '../terms';
 import { fillRanking, type RankingKind } from './damageRanking';
 import { FamilyBossUI } from './FamilyBossUI';
@@ -40,6 +42,8 @@ export class FamilyBossMediator extends UIBase<InstanceType<typeof FamilyBossUI>
   protected override registerN() {
     this.subscribe(EventEnum.FAMILY_BOSS_INFO, this.showTab);
     this.subscribe(EventEnum.FAMILY_BOSS_INFO, this.showStatus);
+    // The window would cover the fight.
+    this.subscribe(EventEnum.SWITCH_MAP, () => UIManager.hide(UIEnum.FAMILY));
   }
 
   protected override opened() {

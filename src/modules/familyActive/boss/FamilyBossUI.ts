@@ -26,7 +26,14 @@ export const FamilyBossUI = view(
     image({ skin: 'bigImage/FamilyActive/bossStage.jpg', width: STAGE, height }),
     figureBox({ name: 'box_boss', x: 70, y: 76, width: STAGE - 140, height: 420, turn: -15 }),
     image({ name: 'img_name', x: (STAGE - 320) / 2, y: gap.item, width: 320, height: 76 }),
-    button({ name: 'btn_help', skin: 'Common/btn_help.png', x: gap.edge, y: gap.edge, width: gap.thumb, height: gap.thumb }),
+    button({
+      name: 'btn_help',
+      skin: 'Common/btn_help.png',
+      x: gap.edge,
+      y: gap.edge,
+      width: gap.thumb,
+      height: gap.thumb,
+    }),
     box({ name: 'box_status', y: height - 44, width: STAGE, height: 32 }, [
       image({ skin: 'Common/band.png', centerX: 0, width: 420, height: 32 }),
       lineup({ centerX: 0, y: 4 }, [
@@ -52,7 +59,9 @@ export const FamilyBossUI = view(
           rewards('宗门奖励', '按宗门的伤害排名，发给参战的同门', 'list_familyReward', 0),
           rewards('个人奖励', '按个人的伤害排名，参战即有', 'list_personReward', 190),
         ]),
-        box({ name: 'item1', ...views }, [damageRanking({ ...views, rowHeight: gap.thumb, fontSize: fontSize.body }, 0, 0)]),
+        box({ name: 'item1', ...views }, [
+          damageRanking({ ...views, rowHeight: gap.thumb, fontSize: fontSize.body }, 0, 0),
+        ]),
       ]),
       mainButton({ name: 'btn_go', label: '前往挑战', centerX: 0, bottom: gap.edge }),
     ]),

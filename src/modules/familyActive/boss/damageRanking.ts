@@ -65,8 +65,23 @@ export function damageRanking(look: RankingLook, x: number, y: number) {
   const caption = { fontSize, color: color.caption, x: gap.item } as const;
   const value = { fontSize, color: color.enough, width: width - gap.item, align: 'right' } as const;
   return box({ x, y, width, height }, [
-    list({ name: 'list_rank', cell: rowClass(look), width, height: first - gap.tight, repeatX: 1, spaceY: 2 }),
-    label({ name: 'lb_nobody', fontSize, color: color.faint, text: '暂无伤害记录', y: first / 2 - step, width, align: 'center' }),
+    list({
+      name: 'list_rank',
+      cell: rowClass(look),
+      width,
+      height: first - gap.tight,
+      repeatX: 1,
+      spaceY: 2,
+    }),
+    label({
+      name: 'lb_nobody',
+      fontSize,
+      color: color.faint,
+      text: '暂无伤害记录',
+      y: first / 2 - step,
+      width,
+      align: 'center',
+    }),
     label({ name: 'lb_tip1', ...caption, y: first }),
     label({ name: 'lb_rank', ...value, y: first }),
     label({ name: 'lb_tip2', ...caption, y: second }),
@@ -74,7 +89,9 @@ export function damageRanking(look: RankingLook, x: number, y: number) {
   ]);
 }
 
-type RankingView = Record<'lb_tip1' | 'lb_tip2' | 'lb_rank' | 'lb_hurt' | 'lb_nobody', Label> & { list_rank: Pick<List, 'array'> };
+type RankingView = Record<'lb_tip1' | 'lb_tip2' | 'lb_rank' | 'lb_hurt' | 'lb_nobody', Label> & {
+  list_rank: Pick<List, 'array'>;
+};
 
 /** It stays empty until the server has told of the boss. */
 export function fillRanking(ui: RankingView, kind: RankingKind) {

@@ -22,7 +22,9 @@ function obstacleOf(layer: number): string | undefined {
     case FengmoChallenge.FAMILY_TOO_LOW:
       return Lang.get(TEXT_NEEDS_FAMILY_LEVEL, (family.myFamily?.lv ?? 0) + 1) + Lang.get(TEXT_NEXT);
     case FengmoChallenge.CONDITIONS_UNMET:
-      return Lang.get(TEXT_NEEDS_LEVEL, family.familyFengmoVos[layer].conditionValues[0]) + Lang.get(TEXT_NEXT);
+      return (
+        Lang.get(TEXT_NEEDS_LEVEL, family.familyFengmoVos[layer].conditionValues[0]) + Lang.get(TEXT_NEXT)
+      );
     case FengmoChallenge.ALL_PASSED:
       return Lang.get(TEXT_ALL_PASSED);
     default:
@@ -31,7 +33,10 @@ function obstacleOf(layer: number): string | undefined {
 }
 
 /** The end of a layer. Left alone, it goes on to the next if that is open, and leaves otherwise. */
-export class FamilyFengmoResultMediator extends CopyResultWindow<InstanceType<typeof FamilyFengmoResultUI>, ResultTypeEnum> {
+export class FamilyFengmoResultMediator extends CopyResultWindow<
+  InstanceType<typeof FamilyFengmoResultUI>,
+  ResultTypeEnum
+> {
   private _exit = true;
   private _dataArray: readonly BossFailBaseVo[] = [];
 
@@ -47,7 +52,8 @@ export class FamilyFengmoResultMediator extends CopyResultWindow<InstanceType<ty
       this._exit = true;
       this.hide();
     });
-    ui.list_method.clickHandler = (_cell, index) => Global.model.assist.toLink(Number(this._dataArray[index].linkID));
+    ui.list_method.clickHandler = (_cell, index) =>
+      Global.model.assist.toLink(Number(this._dataArray[index].linkID));
     return ui;
   }
 
@@ -64,7 +70,10 @@ export class FamilyFengmoResultMediator extends CopyResultWindow<InstanceType<ty
     else ui.list_award.showItems([]);
     const links = row && !isPassed ? openFailLinks(readFailLinks(row.giftKeys, row.icon, row.link)) : [];
     ui.list_method.array = this._dataArray = links;
-    ui.list_method.width = Math.max(links.length * (FAIL_LINK_SIZE + ui.list_method.spaceX) - ui.list_method.spaceX, 0);
+    ui.list_method.width = Math.max(
+      links.length * (FAIL_LINK_SIZE + ui.list_method.spaceX) - ui.list_method.spaceX,
+      0,
+    );
 
     const obstacle = isPassed ? obstacleOf(layer + 1) : undefined;
     this._exit = !isPassed || obstacle !== undefined;

@@ -20,7 +20,14 @@ export const FamilyFengmoResultUI = dialog(
     label({ name: 'lb_text', ...text.heading, ...inner, y: top + 5, align: 'center' }),
     box({ name: 'box_reward', ...inner, y: top + 54, height: FAIL_LINK_SIZE }, [
       rewardRow({ name: 'list_award', width: inner.width, names: true }),
-      list({ name: 'list_method', cell: FailLinkCell, centerX: 0, height: FAIL_LINK_SIZE, repeatY: 1, spaceX: gap.wide }),
+      list({
+        name: 'list_method',
+        cell: FailLinkCell,
+        centerX: 0,
+        height: FAIL_LINK_SIZE,
+        repeatY: 1,
+        spaceX: gap.wide,
+      }),
     ]),
     label({ name: 'lb_next', ...text.body, color: color.urgent, ...inner, y: top + 156, align: 'center' }),
     sideButton({ name: 'btn_exit', label: '退出', centerX: -BESIDE, bottom }),

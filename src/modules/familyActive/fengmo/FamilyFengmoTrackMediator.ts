@@ -29,7 +29,8 @@ export class FamilyFengmoTrackMediator extends CopyTracker<InstanceType<typeof F
     list.show(row?.rewardPars ?? [], row?.rewardValues ?? []);
     if (!row) return lb_time.stop();
     // The end includes the wait before the fight. The second that has begun is not counted.
-    lb_time.format = (seconds) => DateUtils.countDownFormat(Math.min(Math.max(seconds - 1, 0), row.countDown));
+    lb_time.format = (seconds) =>
+      DateUtils.countDownFormat(Math.min(Math.max(seconds - 1, 0), row.countDown));
     lb_time.until(Global.model.copy.endTime);
   }
 }

@@ -50,12 +50,17 @@ export class FamilyHelpSendModule extends UIBase<InstanceType<typeof FamilyHelpT
     const { bossId, helpers } = readThanks(this._record?.store ?? '');
     this._helpers = helpers.map((helper) => ({ ...helper, isSend: false }));
     const { spaceX } = ui.list_players;
-    ui.list_players.width = Math.max(Math.min(helpers.length, IN_VIEW) * (helperCell.width + spaceX) - spaceX, 0);
+    ui.list_players.width = Math.max(
+      Math.min(helpers.length, IN_VIEW) * (helperCell.width + spaceX) - spaceX,
+      0,
+    );
     this.showHelpers();
     ui.list_players.scrollTo(0);
 
     const boss = battleBoss.getFieldBossVoById(bossId);
-    ui.lbl_title.text = boss ? `${Lang.get(TEXT_HELPED_AT)}：${kindText(boss)}${boss.bossName}LV.${boss.level}` : '';
+    ui.lbl_title.text = boss
+      ? `${Lang.get(TEXT_HELPED_AT)}：${kindText(boss)}${boss.bossName}LV.${boss.level}`
+      : '';
     ui.cell_own.dataSource = boss && columnOf(family.getHelpValueByKey('neederreward'), bossKindOf(boss));
     ui.cell_helpers.dataSource = boss && family.getHelpValueByKey('helpboxid');
   }

@@ -39,9 +39,21 @@ export const FamilyHelpThanksSendUI = dialog(
     label({ ...text.caption, text: '对TA说声感谢，你们分别可获得：', x: side + gap.edge, y: LOWER }),
     reward('cell_own', '你的奖励', 76),
     reward('cell_helpers', '协助奖励', 186),
-    titledButton({ name: 'box_goto', skin: 'Common/btn_blue.png', centerX: -100, bottom }, 'img_goto', 'ButtonTitle/yijianjiahaoyou.png'),
+    titledButton(
+      { name: 'box_goto', skin: 'Common/btn_blue.png', centerX: -100, bottom },
+      'img_goto',
+      'ButtonTitle/yijianjiahaoyou.png',
+    ),
     titledButton({ name: 'box_send', centerX: 100, bottom }, 'img_send', 'ButtonTitle/ganxie.png'),
     label({ ...text.caption, text: '请留个言吧！', x: WORDS, y: LOWER }),
-    dropDown({ name: 'box_chatselect', x: WORDS, y: LOWER + 32, width: textRow.width, listHeight: 4 * textRow.height, arrow: 'FamilyHelp/unfold.png' }),
+    dropDown({
+      name: 'box_chatselect',
+      x: WORDS,
+      y: LOWER + 32,
+      width: textRow.width,
+      listHeight: 4 * textRow.height,
+      arrow: 'FamilyHelp/unfold.png',
+      upwards: true,
+    }),
   ]),
 );

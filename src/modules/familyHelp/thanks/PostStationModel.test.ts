@@ -2,8 +2,12 @@ import { create } from '@bufbuild/protobuf';
 import { expect, test, vi } from 'vitest';
 import { PostStationEnum, PostStationInfoSchema } from '#proto/poststation';
 import { giveModels } from '../../../core/testModels';
-import { HongdianManager } from '../../../ui/hongdian/HongdianManager';
 import { PostStationModel } from './PostStationModel';
+
+const dots = vi.hoisted((): Record<string, number> => ({}));
+vi.mock('../../../ui/hongdian/HongdianManager', () => ({
+  HongdianManager: { instance: { changeHongDianValue: (key: string, value: number) => (dots[key] = value) } },
+}));
 
 const { FAMILYHELPBOSSREWARD: LETTER, FAMILYHELPBOSSTHANKS: THANKS } = PostStationEnum;
 
@@ -13,9 +17,7 @@ const records = (postStationType: PostStationEnum, ...ids: string[]) => ({
 });
 
 test('records are deleted first and added behind, and the red dots count them', () => {
-  const dots: Record<string, unknown> = {};
   giveModels({ family: { Family_Thanks: 'thanks', Family_ThanksReceive: 'letters' } });
-  vi.spyOn(HongdianManager.instance, 'changeHongDianValue').mockImplementation((key, value) => void (dots[key] = value));
   const station = PostStationModel.instance;
   const ids = (kind: PostStationEnum) => station.getListByType(kind)?.map(({ id }) => id);
 

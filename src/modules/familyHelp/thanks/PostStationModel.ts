@@ -27,8 +27,13 @@ export class PostStationModel extends Single {
   /** A record that is both deleted and added stays. */
   update(delIds: readonly string[], added: Records) {
     const { dataObj } = this;
-    for (const [kind, records] of dataObj) dataObj.set(kind, records.filter(({ id }) => !delIds.includes(id)));
-    for (const { postStationType: kind, datas } of added) dataObj.set(kind, [...(dataObj.get(kind) ?? []), ...datas]);
+    for (const [kind, records] of dataObj)
+      dataObj.set(
+        kind,
+        records.filter(({ id }) => !delIds.includes(id)),
+      );
+    for (const { postStationType: kind, datas } of added)
+      dataObj.set(kind, [...(dataObj.get(kind) ?? []), ...datas]);
     this.checkHongdian();
   }
 

@@ -19,7 +19,9 @@ export class PostStationProxy extends Single {
   }
 
   sendGetPostStationInfo() {
-    ClientSocket.send(station.CS942_GetPostStationInfoSchema, { requestEnums: [FAMILYHELPBOSSREWARD, FAMILYHELPBOSSTHANKS] });
+    ClientSocket.send(station.CS942_GetPostStationInfoSchema, {
+      requestEnums: [FAMILYHELPBOSSREWARD, FAMILYHELPBOSSTHANKS],
+    });
   }
 
   private onGetPostStationInfo({ data }: station.SC942_GetPostStationInfo) {
