@@ -106,7 +106,8 @@ test('the little map shows the way and the team; its buttons lead to the cave an
       member('b', '远游', '1002'),
       member(model.user.id, '自己', '1001'),
     ];
-    Object.assign(model, { team: { myTeamList, getTeamMember: () => (document.title = 'asked') } });
+    Object.assign(model.team, { myTeamList });
+    model.teamProxy.getTeamMember = () => void (document.title = 'asked');
   });
   await player.click(MAP_BOX);
   await player.see('box_nodes > "铁匠老石"');
