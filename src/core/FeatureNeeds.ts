@@ -6,17 +6,6 @@ import type { Attribute } from './attributes/AttributeModel';
 
 type ById<T> = Record<string | number, T | undefined>;
 
-export interface TreasureNeeds {
-  /** The noble level from which things can be taken out of its store. */
-  readonly storeNeedNoble: number;
-  /** A row of the treasure hunt's settings. */
-  getConfig(key: string): string | undefined;
-  readonly integral: number;
-  readonly curID: number;
-  /** All draws so far. */
-  readonly myCount: number;
-}
-
 export interface LuckBoxNeeds {
   /** The boxes that wait. */
   readonly idArray: readonly (string | number)[];

@@ -59,7 +59,6 @@ export interface ModelFacade {
   readonly buffSystem: BuffSystem;
   readonly buffConfig: BuffCfgMgr;
   readonly tips: TipManager;
-  readonly treasure?: needs.TreasureNeeds;
   readonly luckBox?: needs.LuckBoxNeeds;
   readonly limitGift?: needs.LimitGiftNeeds;
   readonly limitGiftProxy?: needs.LimitGiftProxyNeeds;

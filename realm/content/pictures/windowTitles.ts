@@ -41,7 +41,6 @@ export const windowTitles: Record<string, string[]> = {
   Sword_item: ['神剑'],
   Sword_resolve: ['神剑分解'],
   Trade: ['交易'],
-  Treasure: ['寻宝'],
   Turnplate: ['转盘'],
   WeekMonthCard: ['周月卡'],
   Wing: ['羽翼', '羽装'],

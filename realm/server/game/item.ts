@@ -38,6 +38,7 @@ import { rowsOf, table } from '../tables';
 import { withheldCells } from './weekMonthCard';
 
 export { uses } from '../items/uses';
+import { mayEmptyStore } from './treasure';
 
 const { BACKPACK, WAREHOUSE, LotteryStore, HeroEquip1 } = ItemContainerTypeEnum;
 const SCROLL_RANDOM = 'I0100002';
@@ -112,6 +113,7 @@ function move(player: Player, from: number, position: number, realId: string, to
   const isWay = [BACKPACK, WAREHOUSE, LotteryStore].includes(from) && [BACKPACK, WAREHOUSE].includes(to);
   const held = inventory.at(from, position);
   if (!isWay || held?.realId !== realId || target >= inventory.size(to)) return;
+  if (from === LotteryStore && !mayEmptyStore(player)) return;
   const isMoved = inventory.transaction(() => {
     inventory.set(from, position, undefined);
     if (target < 0) return inventory.stow(to, held);

@@ -13,7 +13,7 @@ const TIP_TOO_FEW_DRAWS = 156;
 
 /** The maps where the treasure hunt's things drop: the draws that each needs, and its transfer. */
 function dropMaps(): string[][] {
-  const setting = Global.model.treasure?.getConfig('burstRateScene');
+  const setting = Global.model.treasure.getConfig('burstRateScene');
   return setting ? nested(setting, '|', ';') : [];
 }
 
@@ -62,7 +62,7 @@ export class ExchangDragonEquipMediator extends UIBase<InstanceType<typeof Excha
   private treasure(place: number) {
     const { treasure, tips } = Global.model;
     const [draws, transferId] = dropMaps()[place];
-    if ((treasure?.myCount ?? 0) < Number(draws)) return tips.showTip(TIP_TOO_FEW_DRAWS, null, draws);
+    if (treasure.myCount < Number(draws)) return tips.showTip(TIP_TOO_FEW_DRAWS, null, draws);
     SceneProxy.instance.sendSwitchMapFree(transferId);
     UIManager.hide(UIEnum.DRAGONEQUIP);
   }

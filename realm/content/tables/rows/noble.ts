@@ -35,7 +35,7 @@ export default [
         arenaBuy: every(1, 2),
         arenaCanQuick: Number(lv >= 2),
         digPrecious: Number(lv >= 3),
-        lotteryPackages: Number(lv >= 4),
+        lotteryPackages: 1,
       };
     }),
   ),

@@ -1,0 +1,81 @@
+import type { StringIntKeyValue } from '#proto/base';
+import type { LotteryLogEnum, LotteryRecord } from '#proto/lottery';
+import { Global } from '../../core/Global';
+import { checkIsEnough } from '../../core/helpers/requirements';
+import type { TbLotteryCount } from '../../core/tables/simpleRecords';
+import type { TbLotteryBase } from '../../core/tables/TbLotteryBase';
+import type { TbLotteryExchange } from '../../core/tables/TbLotteryExchange';
+import type { TbLotteryItem } from '../../core/tables/TbLotteryItem';
+import type { TbLotteryRecycle } from '../../core/tables/TbLotteryRecycle';
+import { nobleFor, wishStage } from './terms';
+
+/** The treasure hunt, as the server has told it. */
+export class TreasureModel {
+  /** The pool that is drawn from. */
+  curID = 1;
+  integral = 0;
+  /** Draws: the player's in all, the whole server's, and the player's today. */
+  myCount = 0;
+  allCount = 0;
+  todayCount = 0;
+  /** The `key` of the last reward for the day's draws that was claimed. */
+  todayRewardId = 0;
+  wishValue = 0;
+  itemCount: readonly StringIntKeyValue[] = [];
+  /** The newest first. */
+  readonly recordData = new Map<LotteryLogEnum, readonly LotteryRecord[]>();
+  /** False: missing keys are bought without asking. */
+  alertBuy = true;
+  private _exchanges: { pool: number; rows: readonly TbLotteryExchange[] } | undefined;
+
+  get curBaseData(): TbLotteryItem | TbLotteryBase | undefined {
+    const { tabBase } = Global.model;
+    return tabBase.tbLotteryItemData[this.curID] ?? tabBase.tbLotteryBaseData[this.curID];
+  }
+
+  getConfig(key: string): string | undefined {
+    return Global.model.tabBase.tbLotteryConfigData[key]?.content;
+  }
+
+  /** The next reward for the day's draws; after the last, that one, marked as received. */
+  get curDayData(): TbLotteryCount | undefined {
+    const rows = Global.model.tabBase.tbLotteryCountList;
+    const next = rows.find(({ key }) => key > this.todayRewardId);
+    const row = next ?? rows.at(-1);
+    if (row) row.isReceive = !next;
+    return row;
+  }
+
+  get curProID(): number {
+    return wishStage(this.getConfig('probability') ?? '', this.wishValue);
+  }
+
+  /** Its conditions are looked at once for each pool. */
+  get exchangeList(): readonly TbLotteryExchange[] {
+    if (this._exchanges?.pool !== this.curID) {
+      const rows = Object.values(Global.model.tabBase.tbLotteryExchangeData)
+        .filter(({ termTypes, termValues }) => checkIsEnough(termTypes, termValues, false))
+        .sort((a, b) => a.sort - b.sort);
+      this._exchanges = { pool: this.curID, rows };
+    }
+    return this._exchanges.rows;
+  }
+
+  get recyclingList(): readonly TbLotteryRecycle[] | undefined {
+    const rows = Object.values(Global.model.tabBase.tbLotteryRecycleData).filter(({ tab }) => tab === this.curID);
+    return rows.length ? rows : undefined;
+  }
+
+  /** The level of nobility from which things can be taken out of the store. */
+  get storeNeedNoble(): number | undefined {
+    return nobleFor(Global.model.noble.NobleConfigObj, 'lotteryPackages');
+  }
+
+  get exchangeNeedNoble(): number | undefined {
+    return nobleFor(Global.model.noble.NobleConfigObj, 'digPrecious');
+  }
+
+  upDateRecord(type: LotteryLogEnum, records: readonly LotteryRecord[]) {
+    for (const record of records) record.type = type;
+  }
+}

@@ -1,0 +1,23 @@
+import type { LotteryLogEnum } from '#proto/lottery';
+import type { Instances } from '../../core/ModelFacade';
+import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import { TreasureModel } from './TreasureModel';
+import { TreasureProxy } from './TreasureProxy';
+
+export const models = { treasure: TreasureModel, treasureProxy: TreasureProxy };
+export const windows = { [UIEnum.TREASURE]: async () => (await import('./TreasureModule')).TreasureModule };
+
+export const start = () => TreasureProxy.instance.init();
+export const enter = () => TreasureProxy.instance.sendLotteryInfo();
+
+declare module '../../core/ModelFacade' {
+  interface ModelFacade extends Instances<typeof models> {}
+}
+declare module '../../ui/UIEnum' {
+  interface Windows extends WindowsOf<typeof windows> {}
+}
+declare module '../../core/EventEnum' {
+  interface EventData {
+    TREASURE_RECORD: [kind: LotteryLogEnum];
+  }
+}
