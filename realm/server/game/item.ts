@@ -35,10 +35,10 @@ import { did } from '../rules/deeds';
 import { trade } from '../rules/trade';
 import { sceneOf } from '../scene/Scene';
 import { rowsOf, table } from '../tables';
+import { mayEmptyStore } from './treasure';
 import { withheldCells } from './weekMonthCard';
 
 export { uses } from '../items/uses';
-import { mayEmptyStore } from './treasure';
 
 const { BACKPACK, WAREHOUSE, LotteryStore, HeroEquip1 } = ItemContainerTypeEnum;
 const SCROLL_RANDOM = 'I0100002';

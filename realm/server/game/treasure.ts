@@ -109,7 +109,7 @@ function draw(player: Player, count: number) {
 
 function demandNoble(player: Player, grant: Parameters<typeof nobleFor>[1]): boolean {
   const level = nobleFor(rowsOf(nobleTables.NobleConfigObj), grant) ?? 0;
-  return player.state.nobleLv >= level || refuse(player, TIP_NOBLE_NEEDED, level);
+  return player.data.nobleLv >= level || refuse(player, TIP_NOBLE_NEEDED, level);
 }
 
 /** Whether he may take things out of the store; tells him why not. */

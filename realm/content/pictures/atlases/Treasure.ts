@@ -36,5 +36,5 @@ export const pictures: Pictures = {
 };
 
 export const titles = { Treasure: ['寻宝', '仓库'] };
-export const systemIcons: SystemIcons = { treasureHunt: { ...chest, text: '寻宝' } };
+export const systemIcons: SystemIcons = { lottery: { ...chest, text: '寻宝' } };
 export const itemIcons: ItemIcons = { treasureKey: { shape: 'key', of: ['gold', 'jade'] } };

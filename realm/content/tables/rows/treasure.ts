@@ -32,7 +32,7 @@ export default [
     id: SYSTEM,
     name: '寻宝',
     level: 58,
-    icon: 'treasureHunt',
+    icon: 'lottery',
     window: UIEnum.TREASURE,
     menu: { place: 'top', lines: 2, sort: 960 },
     tabs: [
@@ -40,7 +40,7 @@ export default [
       { id: 30_103, name: '仓库' },
     ],
   }),
-  links({ [SYSTEM]: { name: '寻宝', icon: 'treasureHunt', system: SYSTEM, opens: [UIEnum.TREASURE, 1] } }),
+  links({ [SYSTEM]: { name: '寻宝', icon: 'lottery', system: SYSTEM, opens: [UIEnum.TREASURE, 1] } }),
   rows(propsTables.itemVos, [
     usableItem({
       id: KEY,
