@@ -6,6 +6,7 @@ import type { Player as RealmPlayer } from '../../realm/server/Player';
 import { command } from '../../realm/server/rules/commands';
 import { servers } from '../../realm/server/servers';
 import type { Account } from '../../realm/server/Store';
+import { fortuneOf } from '../../realm/server/rules/windfalls';
 import type * as core from '../../src/core/Global';
 import type * as activity from '../../src/modules/daily/HuodongTempVo';
 import type * as packets from '../../src/modules/positionRedpacket/PositionRedpacketProxy';
@@ -32,7 +33,7 @@ export interface Role extends Partial<Pick<SC2_PlayerLogin, Amount>> {
   actsWhenIdle?: boolean;
   /** Systems that open announce themselves, and low health warns; else nothing gets into the story's way. */
   popups?: boolean;
-  /** Timed activities announce their start, and red packets drop; else the time of day changes nothing. */
+  /** Timed activities announce their start, red packets drop and fights bring windfalls; else none of that. */
   notices?: boolean;
   /** The guide points the way, and may act for him; else no arrow shows. */
   guides?: boolean;
@@ -60,6 +61,7 @@ export async function playAs(
 ): Promise<Playing> {
   const [player, secret] = await Promise.all([Player.sitDown(seat), (hashed ??= newAccount(PASSWORD))]);
   const inRealm = seed(realm, role);
+  if (!notices) fortuneOf(inRealm).factor = 0;
   const { account } = inRealm.character;
   realm.store.accounts.set(account, { ...secret });
   player.comeBack = async () => {

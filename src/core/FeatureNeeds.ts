@@ -6,13 +6,6 @@ import type { Attribute } from './attributes/AttributeModel';
 
 type ById<T> = Record<string | number, T | undefined>;
 
-export interface LuckBoxNeeds {
-  /** The boxes that wait. */
-  readonly idArray: readonly (string | number)[];
-  /** Shows `LuckBoxMediator`. */
-  showBox(id: string | number): void;
-}
-
 export interface LimitGiftNeeds {
   readonly limitgiftshop: ById<{
     readonly id: number;
@@ -36,13 +29,4 @@ export interface DailyPreferentialProxyNeeds {
 export interface HandBookCard {
   readonly itemId: string;
   readonly propertys: readonly Attribute[];
-}
-
-export interface LuckyBoomNeeds {
-  readonly energy: number;
-  /** The energy that fills a ring. */
-  readonly ringProgress: number;
-  /** Rings filled today, and the most. */
-  readonly iconcount: number;
-  readonly limit: number;
 }

@@ -189,6 +189,8 @@ export const GameEnum = {
   ID_REAL_NAME: 723,
   ID_MICRO_CLIENT: 724,
   ID_STRATEGY: 715,
+  ID_TURNPLATE: 30_110,
+  ID_BIGBOMM_ICON: 30_120,
 
   // The guide's rows
   GUIDE_ID_BEGIN_GAME: 100000,

@@ -59,11 +59,9 @@ export interface ModelFacade {
   readonly buffSystem: BuffSystem;
   readonly buffConfig: BuffCfgMgr;
   readonly tips: TipManager;
-  readonly luckBox?: needs.LuckBoxNeeds;
   readonly limitGift?: needs.LimitGiftNeeds;
   readonly limitGiftProxy?: needs.LimitGiftProxyNeeds;
   readonly dailyPreferentialProxy?: needs.DailyPreferentialProxyNeeds;
-  readonly luckyBoom?: needs.LuckyBoomNeeds;
 }
 
 /** What `Global.model` holds for a feature's `models`. */

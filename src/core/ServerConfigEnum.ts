@@ -6,6 +6,9 @@ export const ServerConfigEnum = names([
   'personalBoss',
   'BossFollowListTipsOpenLv',
   'BossFollowListTipsTime',
+  // The lucky boom: the texts that describe it, and the ways to more, as label and link
+  'luckyequip',
+  'access',
   // The suggestion to sell
   'salePhase',
   'recommendLimiting',

@@ -17,7 +17,8 @@ export interface TreasurePrize {
 
 const usual = (id: string, weight: number): TreasurePrize => ({ id, weight });
 const rare = (id: string, weight: number): TreasurePrize => ({ id, weight, isRare: true });
-const great = (weight: number) => ['E915004', 'E915104'].map((id) => ({ ...rare(id, weight), isGreat: true }));
+const great = (weight: number) =>
+  ['E915004', 'E915104'].map((id) => ({ ...rare(id, weight), isGreat: true }));
 
 /** A player draws from the last whose `from` his draws have reached. Ten prizes, in the order of the window's places. */
 export const treasurePools: readonly { id: number; from: number; prizes: readonly TreasurePrize[] }[] = [

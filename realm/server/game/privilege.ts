@@ -30,6 +30,9 @@ const endsOf = (player: Player) => player.keep<Record<number, number | undefined
 const claimed = (player: Player) => player.daily('privilegeGifts', (): number[] => []);
 const runs = (player: Player, type: number) => (endsOf(player)[type] ?? 0) > player.game.now();
 
+export const privilegeCardsOf = (player: Player) =>
+  TYPES.filter((type) => runs(player, type)).map((type) => cards()[type]);
+
 /** By the numbers that the client's `isPrevilegeValid` takes. */
 export function hasPrivilege(player: Player, privilege: number): boolean {
   const type = cardOf(privilege);

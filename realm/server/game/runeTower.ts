@@ -26,6 +26,7 @@ import { residentsOf } from '../rules/residents';
 import { demandOpen, isOpen } from '../rules/systems';
 import { trade } from '../rules/trade';
 import { rowsOf } from '../tables';
+import { dailyAwardsLeft, describeWheel } from './runeWheel';
 
 const TIP_LEVEL = 465;
 const TIP_ALL_CLEARED = 467;
@@ -65,6 +66,8 @@ function show(player: Player) {
   player.send(SC1300_TianGuanInfoSchema, {
     id: clearedBy(player) + 1,
     ...countsOf(player),
+    ...describeWheel(player),
+    isAailyAward: dailyAwardsLeft(player),
     isHasRanking: ranking(player.game).indexOf(player) + 1,
     copyFinish: !nextLayer(player),
   });

@@ -7,13 +7,21 @@ import { inventoryOf } from '../items/Inventory';
 import { type TestClient, testRealm } from '../testRealm';
 
 const { BACKPACK, LotteryStore } = ItemContainerTypeEnum;
-const draw = (hero: TestClient, drawCount: number) => hero.ask(lottery.CS683_LotteryDrawSchema, { drawCount });
-const stored = ({ player }: TestClient) => inventoryOf(player).all([LotteryStore]).reduce((sum, { count }) => sum + count, 0);
+const draw = (hero: TestClient, drawCount: number) =>
+  hero.ask(lottery.CS683_LotteryDrawSchema, { drawCount });
+const stored = ({ player }: TestClient) =>
+  inventoryOf(player)
+    .all([LotteryStore])
+    .reduce((sum, { count }) => sum + count, 0);
 
 test('draws cost keys and fill the store, which is emptied as far as the bag has room', () => {
   const hero = testRealm().play({ lv: 80, items: { [KEY]: 12 } });
   expect(draw(hero, 10).last(lottery.SC683_LotteryDrawSchema)?.itemID).toHaveLength(10);
-  expect(hero.last(lottery.SC680_LotteryInfoSchema)).toMatchObject({ totalCount: 10, todayCount: 10, score: 10 });
+  expect(hero.last(lottery.SC680_LotteryInfoSchema)).toMatchObject({
+    totalCount: 10,
+    todayCount: 10,
+    score: 10,
+  });
   for (const refused of [10, 2, -1]) expect(draw(hero, refused).tips).toHaveLength(1);
   expect([hero.count(KEY), stored(hero), hero.redDots.Treasure_1]).toEqual([2, 10, 1]);
 
@@ -25,7 +33,9 @@ test('draws cost keys and fill the store, which is emptied as far as the bag has
   expect(hero.ask(lottery.CS687_LotteryTakeSchema).tips).toEqual([]);
   expect(stored(hero)).toBe(0);
 
-  expect(hero.ask(lottery.CS689_LotteryRewardSchema).last(lottery.SC680_LotteryInfoSchema)?.todayRewardId).toBe(10);
+  expect(
+    hero.ask(lottery.CS689_LotteryRewardSchema).last(lottery.SC680_LotteryInfoSchema)?.todayRewardId,
+  ).toBe(10);
   expect(hero.ask(lottery.CS689_LotteryRewardSchema).order).toEqual([]);
 });
 
@@ -33,7 +43,10 @@ test('many draws bring a great prize for certain, the hunting grounds and the se
   const hero = testRealm().play({ lv: 80, items: { [KEY]: 300 } });
   const enter = () => hero.ask(CS157_SwitchMapFreeSchema, { id: 'XB_30001' });
   expect(enter().tips).toEqual([156]);
-  const won = Array.from({ length: 30 }, () => draw(hero, 10).last(lottery.SC683_LotteryDrawSchema)!.itemID).flat();
+  const won = Array.from(
+    { length: 30 },
+    () => draw(hero, 10).last(lottery.SC683_LotteryDrawSchema)!.itemID,
+  ).flat();
   expect(won.slice(0, FULL_WISH).some((id) => id.startsWith('E915'))).toBe(true);
   expect(hero.last(lottery.SC680_LotteryInfoSchema)?.id).toBe(2);
   expect(enter().player.common.mapId).toBe('30001');

@@ -38,7 +38,8 @@ interface Entry {
   playerName: string;
 }
 
-const huntOf = (player: Player) => player.keep('treasure', () => ({ draws: 0, wish: 0, records: [] as Entry[] }));
+const huntOf = (player: Player) =>
+  player.keep('treasure', () => ({ draws: 0, wish: 0, records: [] as Entry[] }));
 const today = (player: Player) => player.daily('treasure', () => ({ draws: 0, rewardId: 0 }));
 const ledgerOf = (game: GameServer) =>
   game.keep('treasure', () => ({ draws: 0, records: [] as Entry[], exchanges: [] as Entry[] }));
@@ -90,7 +91,8 @@ function draw(player: Player, count: number) {
   if (!cost) return tell(player, TIP_INVALID);
   if (!demandOpen(player, SYSTEM)) return;
   const inventory = inventoryOf(player);
-  if (inventory.size(LotteryStore) - inventory.cells(LotteryStore).length < count) return tell(player, TIP_STORE_FULL);
+  if (inventory.size(LotteryStore) - inventory.cells(LotteryStore).length < count)
+    return tell(player, TIP_STORE_FULL);
   let won: TreasurePrize[] = [];
   const isDrawn = inventory.transaction(() => {
     if (!trade(player, [items(cost.Itemid, count)], [{ of: 'lotteryScore', count }])) return false;
@@ -103,7 +105,11 @@ function draw(player: Player, count: number) {
   const itemID = won.map(({ id }) => id);
   player.send(lottery.SC683_LotteryDrawSchema, { dayCount: today(player).draws, itemID });
   note(player, PLAYERDRAW, itemID);
-  note(player, SERVERDRAW, won.filter(({ isRare }) => isRare).map(({ id }) => id));
+  note(
+    player,
+    SERVERDRAW,
+    won.filter(({ isRare }) => isRare).map(({ id }) => id),
+  );
   show(player);
 }
 
@@ -160,7 +166,8 @@ export const messages = [
   ),
   on(lottery.CS689_LotteryRewardSchema, (player) => {
     const row = rowsOf(sharedTables.tbLotteryCountList).find(({ key }) => key > today(player).rewardId);
-    if (!row || row.key > today(player).draws || !trade(player, [], readEntries(row.award, row.awardPar))) return;
+    if (!row || row.key > today(player).draws || !trade(player, [], readEntries(row.award, row.awardPar)))
+      return;
     today(player).rewardId = row.key;
     show(player);
   }),

@@ -11,6 +11,7 @@ import { UIHelper } from '../../ui/UIHelper';
 import { UIManager } from '../../ui/UIManager';
 import { UiModel } from '../../ui/UiModel';
 import { meetsLayer, offerSweep, rankEntries, sweepLabel, TIP_RULES } from './climbing';
+import { LuckyTurnplateMediator } from './LuckyTurnplateMediator';
 import { RuneTowerRankMediator } from './RuneTowerRankMediator';
 import { RunetowerSweepMediator } from './RunetowerSweepMediator';
 import { RuneTowerUI } from './RuneTowerUI';
@@ -45,6 +46,7 @@ export class NewRuneTowerMediator extends UIBase<InstanceType<typeof RuneTowerUI
     ui.btn_combat.on('click', this, this.challenge);
     ui.btn_combatnum.on('click', this, this.sweep);
     ui.lb_look.on('click', this, () => AppModule.getInstance().showView(RuneTowerRankMediator));
+    ui.btn_turnplate.on('click', this, () => AppModule.getInstance().showView(LuckyTurnplateMediator));
     new HelpNotesHandle(ui.box_help, TIP_RULES);
   }
 

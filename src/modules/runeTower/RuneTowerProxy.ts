@@ -37,6 +37,15 @@ export class RuneTowerProxy extends Single {
     ClientSocket.send(copymap.CS1305_TianGuanDailyAwardSchema);
   }
 
+  draw() {
+    ClientSocket.send(copymap.CS1306_TianGuanProduceAailySchema);
+  }
+
+  /** Has the wheel's prize handed out. */
+  confirmDraw(lotteryIndex: number) {
+    ClientSocket.send(copymap.CS1303_TianGuanLotterySchema, { lotteryIndex });
+  }
+
   /** Goes on to a layer, from inside the tower. */
   cross(cell: number, iscross: number) {
     ClientSocket.send(copymap.CS1307_TianGuanCrossLayerSchema, {

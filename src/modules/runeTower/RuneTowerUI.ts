@@ -30,6 +30,8 @@ export const RuneTowerUI = view(
     image({ skin: 'Common/title.png', x: 50, y: 376, width: 240, height: 64 }),
     label({ name: 'lb_num1', ...text.title, ...plate, y: 392 }),
     button({ name: 'box_help', skin: 'Common/btn_help.png', x: gap.edge, y: gap.edge }),
+    button({ name: 'btn_turnplate', skin: 'RuneTower/wheel.png', x: 252, y: gap.edge }),
+    label({ ...text.overlay, text: '符文转盘', x: 238, y: 90, width: 100, align: 'center' }),
 
     box(middle, [
       image({ skin: 'Common/panel.png', width: middle.width, height: middle.height }),

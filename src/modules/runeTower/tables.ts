@@ -37,6 +37,11 @@ export class RuneUnlockVo extends record({ id: u32, check: str, itemid: str }) {
 /** A pool of the wheel: "item,count" for each sector. */
 export class RuneRewardVo extends record({ id: u32, rewardValue: list(';') }) {}
 
+export const WHEEL_SECTORS = 10;
+/** So many layers cleared earn one draw of the wheel. */
+export const LAYERS_PER_DRAW = 3;
+export const TIP_NO_DRAW_LEFT = 442;
+
 export const runeTowerTables = {
   runeinfo: byKey('map_tongtianta_1', RuneTowerVo, 'skyCloseId'),
   runecontent: byKey('map_tongtianta_2', RuneContentVo),

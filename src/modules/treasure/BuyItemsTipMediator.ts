@@ -58,7 +58,10 @@ export class BuyItemsTipMediator extends UIBase<InstanceType<typeof BuyItemsUI>,
     this._suffix = suffix;
     const { good } = this;
     if (!good) return this.hide();
-    this._most = Math.min(Math.floor(currencyOf(good.moneyType).held / good.price), good.maxBuyCount || Infinity);
+    this._most = Math.min(
+      Math.floor(currencyOf(good.moneyType).held / good.price),
+      good.maxBuyCount || Infinity,
+    );
     // What is missing is offered also to who cannot pay it: buying then leads him to the top-up.
     this._stepper.maxNum = Math.max(this._most, missing);
     this._stepper.value = missing;

@@ -31,7 +31,16 @@ const records = <const N extends string>(name: N, title: string, y: number) =>
     image({ skin: 'Common/panel.png', width: side.width, height: side.height }),
     image({ skin: 'Common/band.png', centerX: 0, y: 10, width: 280, height: 32 }),
     label({ ...text.heading, text: title, y: 15, width: side.width, align: 'center' }),
-    list({ name, cell: TreasureRecordItemRender, x: 20, y: 48, width: 280, height: 225, repeatX: 1, selectEnable: false }),
+    list({
+      name,
+      cell: TreasureRecordItemRender,
+      x: 20,
+      y: 48,
+      width: 280,
+      height: 225,
+      repeatX: 1,
+      selectEnable: false,
+    }),
   ]);
 
 export const NewTreasureCommonUI = view(
@@ -41,7 +50,9 @@ export const NewTreasureCommonUI = view(
     image({ skin: 'Treasure/chest.png', x: 255, y: 130 }),
     box(
       { name: 'box_di' },
-      slots.map(([x, y]) => image({ skin: 'Treasure/slot.png', x: x - SLOT / 2, y: y - SLOT / 2, width: SLOT, height: SLOT })),
+      slots.map(([x, y]) =>
+        image({ skin: 'Treasure/slot.png', x: x - SLOT / 2, y: y - SLOT / 2, width: SLOT, height: SLOT }),
+      ),
     ),
     box({ name: 'box_items' }),
     label({ ...text.overlay, text: '个人祝福:', x: gap.wide, y: 26 }),
@@ -55,6 +66,14 @@ export const NewTreasureCommonUI = view(
     mainButton({ name: 'btn_2', ...drawButton, x: 410 }),
     records('list_record1', '全服记录', 0),
     records('list_record', '我的记录', pageSize.height - side.height),
-    label({ name: 'lb_none', ...text.hint, text: '还没有寻过宝', x: side.x, y: 440, width: side.width, align: 'center' }),
+    label({
+      name: 'lb_none',
+      ...text.hint,
+      text: '还没有寻过宝',
+      x: side.x,
+      y: 440,
+      width: side.width,
+      align: 'center',
+    }),
   ]),
 );

@@ -96,7 +96,8 @@ export class TreasureMediator extends UIBase<InstanceType<typeof NewTreasureComm
     const { props, tips, treasure, treasureProxy } = Global.model;
     const missing = draws - props.getPropCount(Itemid);
     const room = Number(treasure.getConfig('maxCapacity')) - props.treasureStoreLen;
-    if (missing > 0 && treasure.alertBuy) AppModule.getInstance().showView(BuyItemsTipMediator, [shopid, missing]);
+    if (missing > 0 && treasure.alertBuy)
+      AppModule.getInstance().showView(BuyItemsTipMediator, [shopid, missing]);
     else if (missing > 0) buyKeys(shopid, missing);
     else if (room < draws) tips.showTip(TIP_STORE_FULL);
     else treasureProxy.sendLotteryDraw(draws);

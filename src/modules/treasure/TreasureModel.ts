@@ -62,7 +62,9 @@ export class TreasureModel {
   }
 
   get recyclingList(): readonly TbLotteryRecycle[] | undefined {
-    const rows = Object.values(Global.model.tabBase.tbLotteryRecycleData).filter(({ tab }) => tab === this.curID);
+    const rows = Object.values(Global.model.tabBase.tbLotteryRecycleData).filter(
+      ({ tab }) => tab === this.curID,
+    );
     return rows.length ? rows : undefined;
   }
 

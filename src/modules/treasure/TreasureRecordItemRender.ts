@@ -11,7 +11,14 @@ const TEXTS = [3175, 3176, 3177];
 const TreasureItemUI = view(
   'ui.modules.Treasure.TreasureItemUI',
   box({ width: 275, height: 45 }, [
-    richText({ name: 'htm_text', fontSize: fontSize.small, color: color.caption, width: 268, leading: 3, centerY: 0 }),
+    richText({
+      name: 'htm_text',
+      fontSize: fontSize.small,
+      color: color.caption,
+      width: 268,
+      leading: 3,
+      centerY: 0,
+    }),
   ]),
 );
 

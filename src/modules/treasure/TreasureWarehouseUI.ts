@@ -12,7 +12,17 @@ export const TreasureWarehouseUI = view(
     image({ skin: 'bigImage/Treasure/store.jpg', width: 300, height: pageSize.height }),
     box({ ...shelf, height: 500 }, [
       image({ skin: 'Common/panel.png', width: shelf.width, height: 500 }),
-      list({ name: 'list_items', cell: PropsViewWithBg, x: 22, y: 22, width: 706, height: 460, repeatX: 10, spaceX: 9, selectEnable: false }),
+      list({
+        name: 'list_items',
+        cell: PropsViewWithBg,
+        x: 22,
+        y: 22,
+        width: 706,
+        height: 460,
+        repeatX: 10,
+        spaceX: 9,
+        selectEnable: false,
+      }),
     ]),
     box({ ...shelf, y: 508, height: 72 }, [
       image({ skin: 'Common/row.png', width: shelf.width, height: 72 }),

@@ -11,6 +11,8 @@ export default {
     id,
     name,
     ground: 'youdong',
-    monsters: [{ id: guardId, kind: 'stoneGuard', name: guard, level, count: 10, at: [1250, 2850], radius: 520 }],
+    monsters: [
+      { id: guardId, kind: 'stoneGuard', name: guard, level, count: 10, at: [1250, 2850], radius: 520 },
+    ],
   })),
 } satisfies Places;

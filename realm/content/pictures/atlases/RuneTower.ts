@@ -1,9 +1,10 @@
 import { crest } from '../banners/banner';
-import { caption } from '../parts/makers';
+import { medal, caption } from '../parts/makers';
 import { pagoda } from '../parts/pagoda';
 import type { Pictures } from '../Picture';
 
 export const pictures: Pictures = {
+  'wheel.png': medal(72, 'ship-wheel', { face: 'red', scale: 0.7 }),
   'tower.png': pagoda(340, 580, {
     storeys: 6,
     tiles: 'jade',

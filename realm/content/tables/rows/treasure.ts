@@ -23,7 +23,9 @@ const name = '<font color="#ffe2a6">{name}</font>';
 
 const pools = treasurePools.map(({ id, prizes }) => {
   const ids = prizes.map((prize) => prize.id);
-  const [itemShow, itemShow1, specialItem] = [ids, ids.slice(4, 8), ids.slice(8)].map((list) => list.join(';'));
+  const [itemShow, itemShow1, specialItem] = [ids, ids.slice(4, 8), ids.slice(8)].map((list) =>
+    list.join(';'),
+  );
   return { id, tab: id, itemShow, itemShow1, specialItem, languageID: TEXT_ODDS + id };
 });
 
@@ -69,17 +71,32 @@ export default [
     [10, 30, 50].map((key) => ({ key, award: 'e_AddItem', awardPar: `${DRAGON_SOUL},${key / 10}` })),
   ),
   rows(sharedTables.tbLotteryExchangeData, [
-    { id: 1, sort: 1, consumeMagicId: 'consumItem', consumeMagicAtt: `${SCORE},10`, getMagicAtt: `${DRAGON_SOUL},1` },
+    {
+      id: 1,
+      sort: 1,
+      consumeMagicId: 'consumItem',
+      consumeMagicAtt: `${SCORE},10`,
+      getMagicAtt: `${DRAGON_SOUL},1`,
+    },
   ]),
   rows(
     sharedTables.tbLotteryRecycleData,
-    pools.map(({ id }) => ({ id, tab: id, consumeMagicId: 'consumItem', consumeMagicAtt: 'I0400002,1', getMagicAtt: `${SCORE},5` })),
+    pools.map(({ id }) => ({
+      id,
+      tab: id,
+      consumeMagicId: 'consumItem',
+      consumeMagicAtt: 'I0400002,1',
+      getMagicAtt: `${SCORE},5`,
+    })),
   ),
   rows(sharedTables.tbLotteryConfigData, [
     { id: 'maxCapacity', content: '200' },
     // Below that wish value, great prizes weigh so many times as much.
     { id: 'probability', content: `100,1;150,2;${FULL_WISH},4` },
-    { id: 'burstRateScene', content: huntingGrounds.map(({ draws, transferId }) => `${draws};${transferId}`).join('|') },
+    {
+      id: 'burstRateScene',
+      content: huntingGrounds.map(({ draws, transferId }) => `${draws};${transferId}`).join('|'),
+    },
   ]),
 
   rows(
@@ -90,7 +107,9 @@ export default [
       places: tile(maps.find((map) => map.id === id)!.spawn).join(),
     })),
   ),
-  ...huntingGrounds.map(({ guardId, level, chance }) => drops(guardId, [[DRAGON_SOUL, chance], ...commonLoot(level)])),
+  ...huntingGrounds.map(({ guardId, level, chance }) =>
+    drops(guardId, [[DRAGON_SOUL, chance], ...commonLoot(level)]),
+  ),
 
   texts({
     3175: `寻得了 ${item}`,
@@ -98,7 +117,10 @@ export default [
     3177: `${name} 兑换了 ${item}`,
     3905: '花费{price}元宝购买{bought}另赠{given}',
     ...Object.fromEntries(
-      treasurePools.map(({ id, prizes }) => [TEXT_ODDS + id, prizes.map((prize) => `${prize.id},${prize.weight / 10}%`).join(';')]),
+      treasurePools.map(({ id, prizes }) => [
+        TEXT_ODDS + id,
+        prizes.map((prize) => `${prize.id},${prize.weight / 10}%`).join(';'),
+      ]),
     ),
   }),
   tips({

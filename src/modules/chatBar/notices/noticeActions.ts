@@ -47,10 +47,10 @@ export function runNoticeAction({ id, linkID }: TbNoticeButton, button: Node) {
   else actions[linkID]?.(button);
 }
 
-const waitingBoxes = () => Global.model.luckBox?.idArray ?? [];
+const waitingBoxes = () => Global.model.luckBox.idArray;
 
 function openLuckBoxes(button: Node) {
   const boxes = waitingBoxes();
   if (boxes.length > 1) UIManager.show(UIEnum.LUCK_BOX_SHOW, button);
-  else if (boxes.length) Global.model.luckBox?.showBox(boxes[0]);
+  else if (boxes.length) void Global.model.luckBox.showBox(boxes[0]);
 }

@@ -1,0 +1,87 @@
+import { GameEnum } from '../../../../src/core/GameEnum';
+import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
+import { LAYERS_PER_DRAW, runeTowerTables, TIP_NO_DRAW_LEFT } from '../../../../src/modules/runeTower/tables';
+import { TIP_TOO_FEW_POINTS, TurnplateType } from '../../../../src/modules/turnplate/terms';
+import { Tip } from '../../../../src/modules/turnplateActivity/terms';
+import { UIEnum } from '../../../../src/ui/UIEnum';
+import { questions, rows, texts, tips } from '../rows';
+import { RUNE_ESSENCE, runeId } from '../runes';
+import { redDots, system } from '../systems';
+import { TREASURE_KEY } from '../treasurePools';
+
+/** The best first; the further on, the likelier. No item twice: the wheel tells its sectors by them. */
+const topUpPrizes = [
+  'I0400002,3',
+  'I0300003,3',
+  `${TREASURE_KEY},10`,
+  'I1600001,20',
+  'I0200004,8',
+  'I2510002,3',
+  'I0200003,10',
+  'I0200001,30',
+];
+/** Points that all spins up to each need. */
+const topUpSteps = [60, 300, 680, 1280, 2000, 3280, 5000, 6800];
+
+/** Multiplier and weight. */
+const sectors = ['1.1#30', '2#5', '1.2#25', '3#2', '1.3#18', '5#1', '1.5#12', '1.8#7'];
+/** The week's top-ups that earn a spin, and its stake. */
+const stakes = [
+  [60, 30],
+  [300, 100],
+  [980, 300],
+  [1980, 600],
+  [3280, 1000],
+  [6480, 2000],
+];
+
+const runePool = (id: number) => ({
+  id,
+  rewardValue: [1, 2, 3, 4, 5].flatMap((n) => [
+    `${runeId(id % 2 ? n : n + 5, id + (n === 1 ? 2 : 1))},1`,
+    `${RUNE_ESSENCE},${20 * n * id}`,
+  ]),
+});
+
+export default [
+  ...system({
+    id: GameEnum.ID_TURNPLATE,
+    name: '充值转盘',
+    level: 68,
+    icon: 'turnplate',
+    window: UIEnum.TURNPLATE,
+    menu: { place: 'top', lines: 2, sort: 962 },
+    popup: 'none',
+  }),
+  rows(sharedTables.tbTurnplateConfigData, [
+    { id: TurnplateType.CONFIG.MAX_NUM, parameter: String(topUpPrizes.length) },
+    { id: TurnplateType.CONFIG.AWARDS, parameter: topUpPrizes.join(';') },
+  ]),
+  rows(
+    sharedTables.tbTurnplateData,
+    topUpSteps.map((consumeIntegral, i) => ({ id: i + 1, consumeIntegral })),
+  ),
+  tips({ [TIP_TOO_FEW_POINTS]: '积分不足，本次需要{points}积分' }),
+
+  rows(runeTowerTables.runereward, [1, 2].map(runePool)),
+  redDots([{ id: 'RuneTower_wheel', MdrName: 'NewRuneTowerMediator', BtnInfo: 'btn_turnplate' }]),
+  tips({ [TIP_NO_DRAW_LEFT]: `没有抽奖次数，每通关${LAYERS_PER_DRAW}层可抽一次` }),
+
+  rows(
+    sharedTables.tbTurnplateActivityData,
+    stakes.map(([topUps, stake], i) => ({
+      id: i + 1,
+      termType: 'totalRecharge',
+      termValue: String(topUps),
+      costType: 'consumGold',
+      costValue: String(stake),
+      lotteryparameter: sectors.join('|'),
+    })),
+  ),
+  texts({ 3351: '恭喜 <font color="#ffe2a6">{name}</font> 转得 <font color="#ffd36a">{gold}</font> 元宝' }),
+  tips({ [Tip.NO_SPIN]: '本周的转盘次数已用完' }),
+  questions({
+    [Tip.TOP_UP_MORE]: '再充值{gold}元宝可转一次，是否前往充值？',
+    [Tip.SHORT]: '本次需要投入{gold}元宝，元宝不足，是否前往充值？',
+  }),
+];

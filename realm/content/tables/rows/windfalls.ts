@@ -1,0 +1,82 @@
+// What a fight may bring by sheer luck: lucky boxes and lucky booms.
+import { GameEnum } from '../../../../src/core/GameEnum';
+import { ServerConfigEnum } from '../../../../src/core/ServerConfigEnum';
+import { propsTables } from '../../../../src/modules/bag/tables';
+import { CARDS, luckBoxTables, LUCKY_COIN } from '../../../../src/modules/luckBox/tables';
+import { luckyBoomTables } from '../../../../src/modules/luckyBoom/tables';
+import { userTables } from '../../../../src/modules/user/tables';
+import { UIEnum } from '../../../../src/ui/UIEnum';
+import { questions, rows, texts, tips } from '../rows';
+import { sell } from '../shelves';
+import { system } from '../systems';
+import { usableItem } from '../usableItem';
+
+const CHARM = 'I3000002';
+const boom = { dayMaxCount: 10, popUpCloseCd: 10, ringProgress: 300 };
+const gold = (words: string | number) => `<font color="#ffd36a">${words}</font>`;
+
+export default [
+  rows(propsTables.itemVos, [
+    usableItem({
+      id: LUCKY_COIN,
+      name: '幸运币',
+      icon: 'luckyCoin',
+      des: '用来翻开幸运礼盒的卡牌。',
+      mainType: 4,
+      quality: 3,
+      use: 0,
+      useMenus: [],
+    }),
+    usableItem({
+      id: CHARM,
+      name: '鸿运爆竹',
+      icon: 'boomCharm',
+      des: '使用后获得100点大爆能量。',
+      mainType: 4,
+      quality: 3,
+      useMagicProId: 'M_AddLuckyBoomEnergy',
+      useMagicPropar: '100',
+    }),
+  ]),
+  ...sell(LUCKY_COIN, 5, { when: { checkSystemOpen: GameEnum.ID_BIGBOMM_ICON } }),
+  ...sell(CHARM, 10, { when: { checkSystemOpen: GameEnum.ID_BIGBOMM_ICON } }),
+
+  rows(
+    luckBoxTables.luckBoxDic,
+    Array.from({ length: CARDS }, (_, made) => ({
+      num: made + 1,
+      ...(made && { consumItem: 'consumItem', consumPar: `${LUCKY_COIN},${made}` }),
+    })),
+  ),
+  texts({ 3516: '免费', 3517: '已全部翻开', 3524: '幸运礼盒{id}' }),
+  tips({ 678: '礼盒已失效' }),
+  questions({ 648: '是否放弃礼盒中剩余的宝物？取消则保留礼盒。', 649: '确定翻开这张卡牌吗？' }),
+
+  ...system({
+    id: GameEnum.ID_BIGBOMM_ICON,
+    name: '幸运大爆',
+    level: 64,
+    icon: 'luckyBoom',
+    window: UIEnum.LUCKYBOOM,
+    menu: { place: 'top', lines: 2, sort: 961 },
+    popup: 'none',
+  }),
+  rows(
+    luckyBoomTables.BigBoom,
+    Object.entries(boom).map(([id, value]) => ({ id, value })),
+  ),
+  rows(userTables.gameSet, [
+    { id: ServerConfigEnum.luckyequip, value: '30120;30121;30122;30123' },
+    {
+      id: ServerConfigEnum.access,
+      value: `大爆特权,698;周卡月卡,${GameEnum.LINK_ID_WEEK_CARD};挑战首领,${GameEnum.LINK_ID_YEWAI_BOSS}`,
+    },
+  ]),
+  texts({
+    30_120: `击杀怪物时有机会${gold('大爆')}珍品，首领的机会更大`,
+    30_121: `每天赠送${gold(1)}次，特权卡与周卡、月卡另有加赠`,
+    30_122: `每次击杀得1点能量，每${gold(boom.ringProgress)}点增加一次`,
+    30_123: `每天最多大爆${gold(boom.dayMaxCount)}次，次数不留到次日`,
+  }),
+  questions({ 568: '今日大爆次数将达上限，多出的能量不再增加次数，确定使用吗？' }),
+];

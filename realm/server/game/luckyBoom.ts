@@ -1,0 +1,99 @@
+import * as boom from '#proto/luckyboom';
+import { GameEnum } from '../../../src/core/GameEnum';
+import { type BoomSetting, luckyBoomTables } from '../../../src/modules/luckyBoom/tables';
+import { TREASURE_KEY } from '../../content/tables/treasurePools';
+import { type Feature, on } from '../feature';
+import type { Player } from '../Player';
+import type { Deed } from '../rules/deeds';
+import { payPrize, startDraw } from '../rules/draws';
+import { isOpen } from '../rules/systems';
+import { items } from '../rules/trade';
+import { isLucky } from '../rules/windfalls';
+import { rowsOf } from '../tables';
+import { privilegeCardsOf } from './privilege';
+import { cardsOf } from './weekMonthCard';
+
+const SYSTEM = GameEnum.ID_BIGBOMM_ICON;
+const FREE_A_DAY = 1;
+const ODDS = { kill: 0.003, loot: 0.2 };
+
+const prizes = [
+  { id: 'I0400002', weight: 1 },
+  { id: 'I0300003', weight: 2 },
+  { id: 'I2510002', weight: 3 },
+  { id: 'I0200004', weight: 4 },
+  { id: TREASURE_KEY, weight: 5 },
+];
+
+const setting = (name: BoomSetting) => rowsOf(luckyBoomTables.BigBoom)[name].value;
+const today = (player: Player) => player.daily('luckyBoom', () => ({ energy: 0, drops: [] as string[] }));
+/** The names under which his unclaimed drops wait, the oldest first. Leaving pays them. */
+const queueOf = (player: Player) => player.visit('luckyBoom', () => ({ names: [] as string[], last: 0 }));
+
+const extraOf = (player: Player) =>
+  [...cardsOf(player), ...privilegeCardsOf(player)].reduce((sum, card) => sum + card.addLuckyBoom, 0);
+
+function standingOf(player: Player) {
+  const { energy, drops } = today(player);
+  const ring = setting('ringProgress');
+  const earned = Math.min(FREE_A_DAY + extraOf(player) + Math.floor(energy / ring), setting('dayMaxCount'));
+  return { count: Math.max(earned - drops.length, 0), energy: energy % ring };
+}
+
+const showIcon = (player: Player) =>
+  isOpen(player, SYSTEM) &&
+  player.send(boom.SC333_LuckyBoomIconSchema, { ...standingOf(player), dayMaxCount: setting('dayMaxCount') });
+
+function showPanel(player: Player) {
+  const extraCount = extraOf(player);
+  const todayRewardList = today(player).drops;
+  player.send(boom.SC334_LuckyBoomOpenPanelSchema, {
+    ...standingOf(player),
+    curExtraCount: extraCount,
+    extraCount,
+    todayRewardList,
+  });
+}
+
+function drop(player: Player, monsterId: string) {
+  const queue = queueOf(player);
+  const name = `luckyBoom${++queue.last}`;
+  const prize = startDraw(player, name, {
+    cost: [],
+    prizes,
+    rewardOf: ({ id }) => [items(id)],
+    title: '幸运大爆',
+  });
+  if (!prize) return;
+  queue.names.push(name);
+  today(player).drops.push(prize.id);
+  player.send(boom.SC336_LuckyBoomAppearSchema, { itemId: prize.id });
+  showIcon(player);
+  const notice = { playerName: player.common.name, monsterId, itemId: prize.id };
+  for (const other of player.game.players.values())
+    if (other !== player) other.send(boom.SC338_LuckyBoomNoticeSchema, notice);
+}
+
+export const messages = [
+  on(boom.CS334_LuckyBoomOpenPanelSchema, showPanel),
+  // The cards' extra counts are added unasked.
+  on(boom.CS335_LuckyBoomAddCurExtraCountSchema, showPanel),
+  on(boom.CS337_LuckyBoomReceiveSchema, (player) => payPrize(player, queueOf(player).names.shift() ?? '')),
+];
+
+export function happened(player: Player, deed: Deed) {
+  if (deed.kind === 'level' || deed.kind === 'topUp') return void showIcon(player);
+  if ((deed.kind !== 'kill' && deed.kind !== 'loot') || !isOpen(player, SYSTEM)) return;
+  if (deed.kind === 'kill' && ++today(player).energy % setting('ringProgress') === 0) showIcon(player);
+  if (standingOf(player).count && isLucky(player, ODDS[deed.kind])) drop(player, deed.monsterId);
+}
+
+export const uses: Feature['uses'] = {
+  M_AddLuckyBoomEnergy(player, energy, count) {
+    today(player).energy += Number(energy) * count;
+    showIcon(player);
+    return 0;
+  },
+};
+
+export { showIcon as newDay, showIcon as ready };

@@ -1,0 +1,39 @@
+import { expect, test } from 'vitest';
+import * as box from '#proto/luckbox';
+import * as boom from '#proto/luckyboom';
+import { LUCKY_COIN } from '../../../src/modules/luckBox/tables';
+import { did } from '../rules/deeds';
+import { HOUR, testRealm } from '../testRealm';
+
+const bossKill = { kind: 'loot', monsterId: '1', itemIds: [] as string[] } as const;
+
+test("a box's flips cost more and more, reveal each prize once, and end with its time", () => {
+  const realm = testRealm();
+  const hero = realm.play({ lv: 80, items: { [LUCKY_COIN]: 4 } }).command('@fortune 1000');
+  did(hero.player, bossKill);
+  expect(hero.last(box.SC2880_LuckBoxIconSchema)).toMatchObject({ ids: [1], id: 1 });
+  const flip = (position: number) =>
+    hero.ask(box.CS2882_LuckBoxLotterySchema, { id: 1, position }).last(box.SC2881_LuckBoxInfoSchema, 2882);
+  flip(5);
+  for (const refused of [5, 0, 13]) expect(flip(refused)).toBeUndefined();
+  flip(1);
+  const cards = flip(12)?.luckBoxItem.map(({ position }) => position);
+  expect(cards?.toSorted((a, b) => b - a)).toEqual([12, 5, 1, ...Array<number>(9).fill(0)]);
+  expect([flip(2), hero.count(LUCKY_COIN)]).toEqual([undefined, 1]);
+  realm.pass(HOUR);
+  expect(hero.last(box.SC2880_LuckBoxIconSchema)?.ids).toEqual([]);
+  expect(flip(2)?.success).toBe(false);
+});
+
+test('a lucky boom uses a count, and is paid once', () => {
+  const hero = testRealm().play({ lv: 80 }).command('@fortune 1000');
+  const { count } = hero.ask(boom.CS334_LuckyBoomOpenPanelSchema).last(boom.SC334_LuckyBoomOpenPanelSchema)!;
+  for (let i = 0; i <= count; i++) did(hero.player, bossKill);
+  const ids = hero.heard(boom.SC336_LuckyBoomAppearSchema).map(({ itemId }) => itemId);
+  expect(ids).toHaveLength(count);
+  expect(hero.last(boom.SC333_LuckyBoomIconSchema)?.count).toBe(0);
+  const held = () => [...new Set(ids)].reduce((sum, id) => sum + hero.count(id), 0);
+  const before = held();
+  for (let i = 0; i <= count; i++) hero.ask(boom.CS337_LuckyBoomReceiveSchema);
+  expect(held()).toBe(before + count);
+});

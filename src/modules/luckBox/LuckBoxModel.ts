@@ -1,0 +1,33 @@
+import type { LuckBoxItem } from '#proto/luckbox';
+import { readLater } from '../../core/tables/readLater';
+import { AppModule } from '../../ui/AppModule';
+import { luckBoxTables, type LuckBoxVo } from './tables';
+
+/** The lucky boxes that wait, and the one that was last asked for. */
+export class LuckBoxModel extends readLater(luckBoxTables) {
+  idArray: readonly number[] = [];
+  curBoxId = 0;
+  /** All of its prizes, or none. */
+  boxItem: readonly LuckBoxItem[] = [];
+  /** Flips made. */
+  num = 0;
+  endTime = 0;
+  /** The last reply was a success. */
+  isTrue = true;
+  /** The card of the flip that was just asked for, from 1. */
+  boxIndex = -1;
+
+  /** Nothing when no further flip is possible. */
+  get nextFlip(): LuckBoxVo | undefined {
+    return this.luckBoxDic[this.num + 1];
+  }
+
+  /** The prize that lies open on a card. */
+  curIconInfo(position: number): LuckBoxItem | false {
+    return this.boxItem.find((prize) => prize.position === position) ?? false;
+  }
+
+  async showBox(id: number) {
+    AppModule.getInstance().showView((await import('./LuckBoxMediator')).LuckBoxMediator, id);
+  }
+}

@@ -1,0 +1,75 @@
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { Lang } from '../../core/Lang';
+import { box, image, list, view } from '../../kit/display/layout';
+import type { Node } from '../../kit/display/Node';
+import { MediatorDisPlayManager } from '../../ui/effects/MediatorDisPlayManager';
+import { layers } from '../../ui/layers';
+import { fontSize } from '../../ui/theme';
+import { UIBase } from '../../ui/UIBase';
+import { sideButton } from '../../ui/widgets/controls';
+
+const TEXT_BOX = 3524;
+const size = { width: 200, height: 150 } as const;
+
+class BoxRow extends view(
+  'ui.modules.LuckBox.LuckyBoxShowItemUI',
+  box({ width: 176, height: 44 }, [
+    sideButton({ name: 'btn_gift', width: 176, height: 44, labelSize: fontSize.body }),
+  ]),
+) {
+  set dataSource(id: number | undefined) {
+    this.btn_gift.label = id ? Lang.get(TEXT_BOX, id) : '';
+  }
+}
+
+const LuckyBoxShowUI = view(
+  'ui.modules.LuckBox.LuckyBoxShowUI',
+  box(size, [
+    image({ skin: 'Common/panel.png', ...size }),
+    list({ name: 'list_show', cell: BoxRow, x: 12, y: 12, width: 176, height: 126, repeatX: 1, spaceY: 4 }),
+  ]),
+);
+
+/** The boxes that wait, above the notice button that it is shown with. */
+export class LuckBoxTipMediator extends UIBase<InstanceType<typeof LuckyBoxShowUI>, Node> {
+  constructor() {
+    super(layers.layHudContainer);
+  }
+
+  override get mdrName() {
+    return 'LuckBoxTipMediator';
+  }
+
+  protected override initMdr() {
+    this._view = new LuckyBoxShowUI();
+    this._view.list_show.selectHandler = (index) => this.choose(index);
+  }
+
+  protected override registerN() {
+    this.subscribe(EventEnum.LUCKYBOOM_ICON, this.refresh);
+  }
+
+  protected override opened(button: Node) {
+    const { x, y } = button.localToGlobal(0, 0);
+    const ui = this._view;
+    ui.pos(x - size.width / 4, y - size.height);
+    ui.list_show.selectedIndex = -1;
+    ui.list_show.scrollTo(0);
+    MediatorDisPlayManager.addsuspensionMdr(ui, this);
+    this.refresh();
+  }
+
+  private refresh() {
+    const { idArray } = Global.model.luckBox;
+    this._view.list_show.array = idArray;
+    this._view.list_show.visible = idArray.length > 0;
+  }
+
+  private choose(index: number) {
+    const id = Global.model.luckBox.idArray[index];
+    if (!id) return;
+    void Global.model.luckBox.showBox(id);
+    this.hide();
+  }
+}

@@ -1,0 +1,73 @@
+import {
+  CS2881_LuckBoxInfoSchema,
+  CS2882_LuckBoxLotterySchema,
+  CS2883_LuckBoxCloseSchema,
+  type SC2880_LuckBoxIcon,
+  SC2880_LuckBoxIconSchema,
+  type SC2881_LuckBoxInfo,
+  SC2881_LuckBoxInfoSchema,
+} from '#proto/luckbox';
+import { EventEnum } from '../../core/EventEnum';
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
+import { Single, single } from '../../core/single';
+import { ClientSocket } from '../../net/ClientSocket';
+import { messageId } from '../../net/messageId';
+import { AppModule } from '../../ui/AppModule';
+import { HongdianManager } from '../../ui/hongdian/HongdianManager';
+import { CARDS } from './tables';
+
+export class LuckBoxproxy extends Single {
+  static get instance(): LuckBoxproxy {
+    return single(LuckBoxproxy);
+  }
+
+  init() {
+    ClientSocket.listen(SC2880_LuckBoxIconSchema, this, this.luckBoxIconRspd);
+    ClientSocket.listen(SC2881_LuckBoxInfoSchema, this, this.luckBoxInfoRspd);
+    ClientSocket.listen(
+      SC2881_LuckBoxInfoSchema,
+      this,
+      this.luckBoxInfoRspd,
+      messageId(CS2882_LuckBoxLotterySchema),
+    );
+    ClientSocket.listen(
+      SC2880_LuckBoxIconSchema,
+      this,
+      this.luckBoxIconRspd,
+      messageId(CS2883_LuckBoxCloseSchema),
+    );
+  }
+
+  luckBoxInfo(id: number) {
+    ClientSocket.send(CS2881_LuckBoxInfoSchema, { id });
+  }
+
+  extractLuckBox(id: number, position: number) {
+    ClientSocket.send(CS2882_LuckBoxLotterySchema, { id, position });
+  }
+
+  /** Ends a box for good. */
+  closeLuckBox(id: number) {
+    ClientSocket.send(CS2883_LuckBoxCloseSchema, { id });
+  }
+
+  private async luckBoxIconRspd({ ids, id }: SC2880_LuckBoxIcon) {
+    const { luckBox, noticeButtons } = Global.model;
+    luckBox.idArray = ids;
+    HongdianManager.instance.changeHongDian('luckyBtn', ids.length > 0);
+    if (ids.length) noticeButtons.showNotice(GameEnum.NOTICE_BUTTON_17);
+    else noticeButtons.hideNotice(GameEnum.NOTICE_BUTTON_17);
+    if (id) AppModule.getInstance().showView((await import('./NewLuckBoxMediator')).NewLuckBoxMediator, id);
+  }
+
+  private luckBoxInfoRspd({ success, endTime, num, luckBoxItem, tyep }: SC2881_LuckBoxInfo) {
+    const { luckBox } = Global.model;
+    luckBox.isTrue = success;
+    luckBox.endTime = endTime;
+    luckBox.num = num;
+    luckBox.boxItem = luckBoxItem.length === CARDS ? luckBoxItem : [];
+    MessageManager.event(EventEnum.LUCKBOX_INFO, tyep);
+  }
+}

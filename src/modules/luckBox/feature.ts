@@ -1,0 +1,23 @@
+import type { Instances } from '../../core/ModelFacade';
+import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import { LuckBoxModel } from './LuckBoxModel';
+import { LuckBoxproxy } from './LuckBoxproxy';
+
+export const models = { luckBox: LuckBoxModel, luckBoxProxy: LuckBoxproxy };
+export const windows = {
+  [UIEnum.LUCK_BOX_SHOW]: async () => (await import('./LuckBoxTipMediator')).LuckBoxTipMediator,
+};
+
+export const prepare = () => LuckBoxproxy.instance.init();
+
+declare module '../../core/ModelFacade' {
+  interface ModelFacade extends Instances<typeof models> {}
+}
+declare module '../../ui/UIEnum' {
+  interface Windows extends WindowsOf<typeof windows> {}
+}
+declare module '../../core/EventEnum' {
+  interface EventData {
+    LUCKBOX_INFO: [replyKind: number];
+  }
+}

@@ -1,0 +1,11 @@
+import type { WindowSamples } from '../../app/gallery/windowSamples';
+import { Node } from '../../kit/display/Node';
+import { UIEnum } from '../../ui/UIEnum';
+import { LuckBoxMediator } from './LuckBoxMediator';
+import { NewLuckBoxMediator } from './NewLuckBoxMediator';
+
+export const windowSamples: WindowSamples = {
+  NewLuckBox: { type: NewLuckBoxMediator, params: () => 1 },
+  LuckBox: { type: LuckBoxMediator, params: () => 0 },
+  [UIEnum.LUCK_BOX_SHOW]: { params: () => new Node().pos(600, 500) },
+};

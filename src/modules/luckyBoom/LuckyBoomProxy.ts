@@ -1,0 +1,65 @@
+import * as boom from '#proto/luckyboom';
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
+import { Single, single } from '../../core/single';
+import { ClientSocket } from '../../net/ClientSocket';
+import { UIEnum } from '../../ui/UIEnum';
+import { UIManager } from '../../ui/UIManager';
+
+export class LuckyBoomProxy extends Single {
+  static get instance(): LuckyBoomProxy {
+    return single(LuckyBoomProxy);
+  }
+
+  init() {
+    ClientSocket.listen(boom.SC333_LuckyBoomIconSchema, this, this.onIcon);
+    ClientSocket.listen(boom.SC334_LuckyBoomOpenPanelSchema, this, this.onInfo);
+    ClientSocket.listen(boom.SC336_LuckyBoomAppearSchema, this, this.onDrop);
+    ClientSocket.listen(boom.SC338_LuckyBoomNoticeSchema, this, this.onNotice);
+  }
+
+  getLuckyBoomInfo() {
+    ClientSocket.send(boom.CS334_LuckyBoomOpenPanelSchema);
+  }
+
+  addExtraCount() {
+    ClientSocket.send(boom.CS335_LuckyBoomAddCurExtraCountSchema);
+  }
+
+  /** Claims the oldest drop that waits. */
+  getreward() {
+    ClientSocket.send(boom.CS337_LuckyBoomReceiveSchema);
+  }
+
+  private onIcon({ count, energy, dayMaxCount }: boom.SC333_LuckyBoomIcon) {
+    Object.assign(Global.model.luckyBoom, { iconcount: count, energy, limit: dayMaxCount });
+    MessageManager.event(EventEnum.LUCKYBOOM_ICON);
+  }
+
+  private onInfo({
+    count,
+    curExtraCount,
+    extraCount,
+    energy,
+    todayRewardList,
+  }: boom.SC334_LuckyBoomOpenPanel) {
+    const { luckyBoom } = Global.model;
+    luckyBoom.count = luckyBoom.iconcount = count;
+    luckyBoom.curExtra = curExtraCount;
+    luckyBoom.Extra = extraCount;
+    luckyBoom.showItemList = todayRewardList;
+    luckyBoom.energy = energy;
+    MessageManager.event(EventEnum.LUCKYBOOM_INFO);
+  }
+
+  private onDrop({ itemId }: boom.SC336_LuckyBoomAppear) {
+    Global.model.luckyBoom.GetRewardList.push(itemId);
+    if (!UIManager.isShow(UIEnum.LUCKYBOOMDROP)) UIManager.show(UIEnum.LUCKYBOOMDROP);
+  }
+
+  private onNotice({ playerName, monsterId, itemId }: boom.SC338_LuckyBoomNotice) {
+    Global.model.luckyBoom.noticeArr = [playerName, monsterId, itemId];
+    MessageManager.event(EventEnum.LUCKYBOOM_NOTICE);
+  }
+}

@@ -1,0 +1,30 @@
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import type { Instances } from '../../core/ModelFacade';
+import type { MenuButtonKind } from '../../ui/main/MenuButtonKind';
+import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import { LuckyBoomModel } from './LuckyBoomModel';
+import { LuckyBoomProxy } from './LuckyBoomProxy';
+
+export const models = { luckyBoom: LuckyBoomModel, luckyBoomProxy: LuckyBoomProxy };
+
+export const windows = {
+  [UIEnum.LUCKYBOOM]: async () => (await import('./LuckyBoomMediator')).LuckyBoomMediator,
+  [UIEnum.LUCKYBOOMDROP]: async () => (await import('./LuckyBoomDropModule')).LuckyBoomDropModule,
+  [UIEnum.LUCKY_BOOM_NOTICE]: async () => (await import('./OtherSpecialEquipModule')).OtherSpecialEquipModule,
+};
+
+export const menuButtons: Record<string, MenuButtonKind> = {
+  [UIEnum.LUCKYBOOM]: {
+    count: { read: () => Global.model.luckyBoom.iconcount, changesWith: EventEnum.LUCKYBOOM_ICON },
+  },
+};
+
+export const start = () => LuckyBoomProxy.instance.init();
+
+declare module '../../core/ModelFacade' {
+  interface ModelFacade extends Instances<typeof models> {}
+}
+declare module '../../ui/UIEnum' {
+  interface Windows extends WindowsOf<typeof windows> {}
+}

@@ -1,0 +1,80 @@
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { WheelPrize } from '../../ui/cells/WheelPrize';
+import { CloseHandle } from '../../ui/CloseHandle';
+import { UIBase } from '../../ui/UIBase';
+import { UiModel } from '../../ui/UiModel';
+import { Spin } from '../../ui/widgets/Spin';
+import { FULL_TURN, sectorPlace, turnedTo } from '../../ui/widgets/wheel';
+import { LuckyTrunplateUI } from './LuckyTrunplateUI';
+import { TIP_NO_DRAW_LEFT, WHEEL_SECTORS } from './tables';
+
+const RADIUS = 186;
+const TURNS = 5;
+const DURATION = 900;
+
+/** The tower's wheel: each prize of a pool is won once, and then the next pool comes. */
+export class LuckyTurnplateMediator extends UIBase<InstanceType<typeof LuckyTrunplateUI>> {
+  protected override _loadAssets = [`${UiModel.UI_PATH}LuckyTurnplate.atlas`];
+  private _cells: WheelPrize[] = [];
+  private _spin!: Spin;
+  /** The draws left are not known until the confirmation is answered. */
+  private _isConfirming = false;
+
+  override get mdrName() {
+    return 'LuckyTurnplateMediator';
+  }
+
+  protected override initMdr() {
+    const { runeTower, runeTowerProxy } = Global.model;
+    const ui = (this._view = new LuckyTrunplateUI());
+    this._cells = Array.from({ length: WHEEL_SECTORS }, (_, i) =>
+      ui.box_icons.addChild(
+        Object.assign(new WheelPrize(), { name: `box_icon${i + 1}` }, sectorPlace(i, WHEEL_SECTORS, RADIUS)),
+      ),
+    );
+    this._spin = new Spin(ui, {
+      ask: () => runeTowerProxy.draw(),
+      move: (angle) => (ui.img_arrow.rotation = angle % FULL_TURN),
+      confirm: () => {
+        this._isConfirming = true;
+        runeTowerProxy.confirmDraw(runeTower.drawIndex);
+      },
+    });
+    ui.btn_start.on('click', this, this.draw);
+    new CloseHandle(this, ui.btn_close);
+  }
+
+  protected override registerN() {
+    this.subscribe(EventEnum.TIANGUAN_DRAW, this.turn);
+    this.subscribe(EventEnum.TIANGUAN_DRAW_INFO, this.fill);
+  }
+
+  protected override opened() {
+    this._view.img_arrow.rotation = 0;
+    this.fill();
+  }
+
+  private fill() {
+    const { runereward: pools, lotteryPond, idlist, rewardcount } = Global.model.runeTower;
+    const isUsedUp = !pools[lotteryPond];
+    const prizes = pools[isUsedUp ? lotteryPond - 1 : lotteryPond]?.rewardValue ?? [];
+    this._isConfirming = false;
+    this._cells.forEach((cell, i) => cell.show(prizes[i], isUsedUp || idlist.includes(i + 1)));
+    this._view.img_tips.skin = `bigImage/LuckyTurnplate/LuckDrawInfo${isUsedUp ? '02' : ''}.png`;
+    this._view.lb_num.text = `剩余${rewardcount}次`;
+  }
+
+  private draw() {
+    const { runeTower, tips } = Global.model;
+    if (this._spin.isBusy || this._isConfirming) return;
+    if (runeTower.rewardcount) this._spin.press();
+    else tips.showTip(TIP_NO_DRAW_LEFT);
+  }
+
+  private turn() {
+    const from = this._view.img_arrow.rotation;
+    const angle = ((Global.model.runeTower.drawIndex - 1) * FULL_TURN) / WHEEL_SECTORS;
+    this._spin.turn({ from, to: turnedTo(from, angle, TURNS), duration: DURATION });
+  }
+}
