@@ -1,0 +1,68 @@
+import { EventEmitter } from 'node:events';
+import { expect, test } from 'vitest';
+import { CS160_InCopyMapSchema, CS3_InitEyeShotSchema } from '#proto/common';
+import { CS452_InterServiceLoginSchema, SC451_InterServiceLoginPrepareSchema } from '#proto/interservice';
+import { CS359_PlayerRebirthSchema } from '#proto/skill';
+import { ActivityIds } from '../../../../src/core/ActivityIds';
+import { FIRST_LAYER } from '../../../../src/modules/empyreal/terms';
+import { RevivePlace } from '../../../../src/modules/relive/terms';
+import { fighterOf } from '../../combat/PlayerFighter';
+import { strike } from '../../combat/strike';
+import { minutesUntil } from '../../copies/testRuns';
+import { mailboxOf } from '../../rules/post';
+import { clientFrame, type TestClient, testRealm } from '../../testRealm';
+import { climberOf, moveTo } from './tower';
+
+const MINUTE = 60_000;
+
+/** Answers his second socket. */
+function cross(hero: TestClient) {
+  const ticket = hero
+    .ask(CS160_InCopyMapSchema, { mapId: FIRST_LAYER })
+    .last(SC451_InterServiceLoginPrepareSchema);
+  const socket = Object.assign(new EventEmitter(), {
+    bufferedAmount: 0,
+    send() {},
+    close() {},
+    terminate() {},
+  });
+  hero.realm.game.accept(socket);
+  socket.emit(
+    'message',
+    clientFrame(CS452_InterServiceLoginSchema, { id: hero.player.id, token: ticket?.token }),
+    true,
+  );
+  return socket;
+}
+
+test('a kill scores, the fallen drops a layer, a lost socket leads home, and the places are paid by mail', () => {
+  const realm = testRealm();
+  const { game } = realm;
+  realm.pass(minutesUntil(game, ActivityIds.GUILD_BOSS) * MINUTE);
+  const [victor, loser] = [realm.play({ lv: 100 }), realm.play({ lv: 100 })];
+  const [, socket] = [victor, loser].map(cross);
+  for (const hero of [victor, loser]) {
+    game.turn.run(() => moveTo(hero.player, 4));
+    hero.ask(CS3_InitEyeShotSchema);
+  }
+  game.turn.run(() => {
+    fighterOf(loser.player).sprite.stand({
+      x: loser.player.common.point!.x + 2,
+      y: loser.player.common.point!.y,
+    });
+    strike(fighterOf(victor.player), [fighterOf(loser.player)], { skillId: '', amount: 1e9 });
+  });
+  loser.ask(CS359_PlayerRebirthSchema, { type: RevivePlace.point });
+  expect([climberOf(victor.player).score, loser.player.common.mapId]).toEqual([20, 'JTZZ003']);
+
+  socket.emit('close');
+  realm.pass(5000);
+  expect([loser.player.common.mapId, loser.player.state.kuafuStatus]).toEqual(['1001', 0]);
+
+  for (const hero of [victor, loser]) hero.logOut();
+  realm.pass(30 * MINUTE);
+  const prizes = ({ player }: TestClient) =>
+    mailboxOf(player).mails.filter(({ title }) => title.includes('排名'));
+  expect([prizes(victor).length, prizes(loser).length]).toEqual([1, 0]);
+  expect(victor.logIn().player.common.mapId).toBe('1001');
+});
