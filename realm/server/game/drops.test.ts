@@ -13,6 +13,7 @@ import {
   SC306_RemoveDropItemSchema,
   SC324_ChangePermissionSchema,
 } from '#proto/item';
+import { WAVE_HOARD } from '../../content/maps/places/goldGod';
 import { CS351_UseSkillSchema, SC351_UseSkillSchema } from '#proto/skill';
 import { MonsterTempVo } from '../../../src/core/tables/MonsterTempVo';
 import { fighterOf } from '../combat/PlayerFighter';
@@ -48,9 +49,11 @@ function field() {
 const pick = (who: TestClient, ...id: string[]) => who.ask(CS322_BatchPickItemSchema, { id }).count(STAR);
 
 test('every row of loot names a monster and items that exist', () => {
+  // A cleared wave of the gold god drops its hoard as if it were a monster.
+  const drops = (id: string) => !!kinds[id] || id === WAVE_HOARD;
   const wrong = rowsOf(dropTable).filter(
     ({ monsterId, itemIds, least, most }) =>
-      !kinds[monsterId] || !itemIds.every(templateOf) || least < 1 || most < least,
+      !drops(monsterId) || !itemIds.every(templateOf) || least < 1 || most < least,
   );
   expect(wrong).toEqual([]);
 });

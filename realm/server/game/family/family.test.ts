@@ -57,7 +57,7 @@ describe('joining', () => {
     expect(leader.redDots[FamilyDot.APPLICATIONS]).toBe(1);
     guest.forget();
     leader.ask(family.CS868_FamilyAgreeOrRefuseSchema, { type: 0, id: [guest.player.id, 'resident1'] });
-    expect(guest.order.filter((id) => id > 850)).toEqual([877, 853, 884]);
+    expect(guest.order.filter((id) => id > 850)).toEqual([877, 853, 884, 941]);
     expect(leader.last(family.SC867_FamilyApplyListSchema)?.familyList).toEqual([]);
     expect(leader.last(family.SC904_NoticeMemberInfoChangeSchema)).toMatchObject({
       type: 0,
