@@ -19,3 +19,67 @@ test('the first top-up is paid and claimed; then "+" leads to the daily packs', 
   await player.click('FirstCharge > btn_close', 'btn_add2');
   await player.see('list_pack');
 });
+
+test('a target pack, a limited gift and the daily offers are bought', async () => {
+  const { player, inRealm, command } = await playAs(realm, { lv: 44, gold: 100, targetPacks: true });
+  const held = (id: string) => expect.poll(() => inventoryOf(inRealm).count(id));
+
+  command('@level 45');
+  await player.see('TargetGiftBag > lb_time', /时/);
+  await player.shot('target-pack');
+  await player.click('TargetGiftBag > btn_pay');
+  await player.see('img_yigoumai');
+  await player.click('TargetGiftBag > btn_close');
+  await player.seeGone('btn29121');
+
+  await player.see('btn29104 > lb_time', /天/);
+  await player.shot('offer-buttons');
+  await player.click('btn29104', 'list_content["精铁特供"] > btn_buy', '"购买"');
+  await player.see('list_content["精铁特供"] > lb_limit', '4/5');
+  await player.shot('limited-gift');
+  await player.click('LimitGift > btn_close');
+
+  await player.show('DailyPreferential');
+  await player.click('DailyPreferential > btn2 > btn_pay');
+  await player.see('DailyPreferential > btn2', '已购买');
+  expect(await player.find('btnBuy > btn_pay')).toMatchObject({ disabled: true });
+  await player.shot('daily-offers');
+  await player.click('DailyPreferential > btnRight', 'DailyPreferentialExchangeMediator > list[0]', '"购买"');
+  await held('I2900001').toBe(2);
+  await player.see('list[0] > lb_left', '9/10');
+  await player.shot('daily-exchange');
+});
+
+test('both plans are bought, and the battle pass is climbed', async () => {
+  const { player, inRealm, command } = await playAs(realm, { lv: 40, gold: 700 });
+  command('@item I0102009 100');
+
+  await player.show('Invest');
+  await player.click('btn_invest', 'Start_alert > btn_y', 'list_daily_lv_award[0] > btn_get_daily_award > btn_claim');
+  await expect.poll(() => inRealm.state.gold).toBe(320);
+  await player.shot('invest');
+  await player.click('Invest > box_tabs[1]');
+  await player.see('btn_invest', '立即投资');
+  await player.click('btn_invest', 'Start_alert > btn_y');
+  await player.see('btn_invest', '已投资');
+  await player.click('Invest > btn_close');
+
+  await player.show('EarnDiamond');
+  await player.see('EarnDiamond > lb_bar', '0/100');
+  await player.click('box_tab > item1', 'list_task["每日登录"] > btn_claim');
+  await player.see('EarnDiamond > lb_bar', '50/100');
+  await player.click('list_task["消费"] > btn_claim');
+  await player.see('EarnDiamond > lb_bar', '0/100');
+  await player.shot('pass-tasks');
+  await player.click('box_tab > item0', 'list_award[0] > list_free[0]');
+  await player.see('list_award[0] > list_free[0] > img_awarded');
+  await player.click('EarnDiamondWarOrderMediator > btn_buy');
+  await player.shot('pass-unlock');
+  await player.click('EarnDiamondShowMediator > btn_pay', 'lb_buylv', 'list_buylv[1] > btn_pay');
+  await player.see('list_buylv[1] > btn_pay', '30元');
+  await player.shot('pass-levels');
+  await expect.poll(() => player.ask(({ earnDiamond }) => earnDiamond.baseInfo.certifyGrade)).toBe(6);
+  await player.click('box_tab > item0', 'btn_awarded');
+  await expect.poll(() => inRealm.state.gold).toBe(320 + 5 * 20 + 100);
+  await player.shot('pass-rewards');
+});

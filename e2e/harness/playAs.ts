@@ -1,5 +1,6 @@
 import type { SC2_PlayerLogin } from '#proto/login';
 import type { Realm } from '../../realm/server/main';
+import { forgoTargetPacks } from '../../realm/server/game/targetGiftBag';
 import { newCharacter } from '../../realm/server/newCharacter';
 import { newAccount } from '../../realm/server/passwords';
 import type { Player as RealmPlayer } from '../../realm/server/Player';
@@ -33,6 +34,8 @@ export interface Role extends Partial<Pick<SC2_PlayerLogin, Amount>> {
   actsWhenIdle?: boolean;
   /** Systems that open announce themselves, and low health warns; else nothing gets into the story's way. */
   popups?: boolean;
+  /** New levels bring packs, whose window opens by itself. */
+  targetPacks?: boolean;
   /** Timed activities announce their start, red packets drop and fights bring windfalls; else none of that. */
   notices?: boolean;
   /** The guide points the way, and may act for him; else no arrow shows. */
@@ -82,7 +85,7 @@ function obey(character: RealmPlayer, text: string) {
 }
 
 function seed({ store, game }: Realm, role: Role) {
-  const { name, gender = 1, lv = 1, vipLv = 0, commands = [], prepare, ...amounts } = role;
+  const { name, gender = 1, lv = 1, vipLv = 0, commands = [], prepare, targetPacks, ...amounts } = role;
   const number = store.characters.size + 1;
   const choice = { account: `player${number}`, serverId, name: name ?? `侠客${number}`, vocation: 1, gender };
   const character = newCharacter(String(1_000_000 + number), choice);
@@ -90,6 +93,7 @@ function seed({ store, game }: Realm, role: Role) {
   const absent = game.character(character.id)!;
   Object.assign(absent.state, amounts);
   absent.common.lv = lv;
+  if (!targetPacks) forgoTargetPacks(absent);
   absent.data.vipLv = vipLv;
   for (const text of commands) obey(absent, text);
   prepare?.(absent);

@@ -4,28 +4,6 @@
 
 import type { Attribute } from './attributes/AttributeModel';
 
-type ById<T> = Record<string | number, T | undefined>;
-
-export interface LimitGiftNeeds {
-  readonly limitgiftshop: ById<{
-    readonly id: number;
-    readonly price: number;
-    readonly moneyType: number;
-    readonly maxBuyCount: number;
-    readonly personNum: number;
-  }>;
-  /** How many of each the player has bought. */
-  readonly buyTimeList: ById<{ readonly value: number }>;
-}
-
-export interface LimitGiftProxyNeeds {
-  buyitem(id: number, count: number): void;
-}
-
-export interface DailyPreferentialProxyNeeds {
-  sendDailyPreExchange(id: number, count: number): void;
-}
-
 export interface HandBookCard {
   readonly itemId: string;
   readonly propertys: readonly Attribute[];

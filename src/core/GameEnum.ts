@@ -139,6 +139,8 @@ export const GameEnum = {
   ID_PRIVILEGE: 261,
   ID_YUANBAOFUDAI: 262,
   ID_FIRST_CHARGE: 290,
+  ID_LIMITGIFT: 29_104,
+  ID_TargetGiftBag: 29_121,
   /** The arrow that folds the top menu. */
   ID_ARROW: 9,
   ID_FRIEND: 39,

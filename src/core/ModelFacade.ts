@@ -59,9 +59,6 @@ export interface ModelFacade {
   readonly buffSystem: BuffSystem;
   readonly buffConfig: BuffCfgMgr;
   readonly tips: TipManager;
-  readonly limitGift?: needs.LimitGiftNeeds;
-  readonly limitGiftProxy?: needs.LimitGiftProxyNeeds;
-  readonly dailyPreferentialProxy?: needs.DailyPreferentialProxyNeeds;
 }
 
 /** What `Global.model` holds for a feature's `models`. */

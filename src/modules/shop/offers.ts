@@ -20,7 +20,7 @@ export function goodOffer(good: Good, bought: number): Offer {
 /** A good of the limited gifts: once it has been bought, its `maxBuyCount` is its limit. */
 export function giftOffer(id: string): Offer | undefined {
   const { limitGift, limitGiftProxy } = Global.model;
-  const gift = limitGift?.limitgiftshop[id];
+  const gift = limitGift.limitgiftshop[id];
   if (!gift) return undefined;
   const bought = limitGift.buyTimeList[id];
   return new Offer({
@@ -28,7 +28,7 @@ export function giftOffer(id: string): Offer | undefined {
     maxBuyCount: gift.maxBuyCount,
     left: bought ? gift.maxBuyCount - bought.value : gift.personNum || Infinity,
     total: (count) => gift.price * count,
-    send: (count) => limitGiftProxy?.buyitem(gift.id, count),
+    send: (count) => limitGiftProxy.buyitem(gift.id, count),
   });
 }
 
@@ -42,6 +42,6 @@ export function exchangeOffer(id: string): Offer | undefined {
     maxBuyCount: exchange.maxBuyCount,
     left: Infinity,
     total: (count) => exchange.price * count,
-    send: (count) => dailyPreferentialProxy?.sendDailyPreExchange(exchange.id, count),
+    send: (count) => dailyPreferentialProxy.sendDailyPreExchange(exchange.id, count),
   });
 }

@@ -56,3 +56,7 @@ export const stepper = <const P extends NodeProps>(props: P) =>
     button({ name: 'btnRight', skin: 'Common/btn_more.png', x: 120, ...key }),
     button({ name: 'btnMax', skin: 'Common/btn_most.png', x: 165, y: 2, width: 62, height: 40 }),
   ]);
+
+/** A tab of a dialog that turns its pages by itself: set `selected`. */
+export const tabButton = <const P extends ButtonProps>(props: P) =>
+  button({ ...buttonLook, skin: 'Common/tab.png', stateNum: 2, width: 130, height: gap.thumb, labelSize: fontSize.body, ...props });

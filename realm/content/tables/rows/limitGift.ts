@@ -1,0 +1,49 @@
+import { GameEnum } from '../../../../src/core/GameEnum';
+import { limitGiftTables } from '../../../../src/modules/limitGift/tables';
+import { UIEnum } from '../../../../src/ui/UIEnum';
+import type { Gift } from '../activities';
+import { healing, iron, luckStones, petFood, starStones, stones } from '../eventGifts';
+import { rows } from '../rows';
+import { system } from '../systems';
+
+const [GOLD, COINS] = [1, 2];
+
+const good = (name: string, [itemid, count]: Gift, [oldprice, price]: number[], most: number, more = {}) => ({
+  name,
+  itemid,
+  count,
+  moneyType: GOLD,
+  oldprice,
+  price,
+  discount: String(Math.round((price / oldprice) * 10)),
+  maxBuyCount: most,
+  personNum: most,
+  ...more,
+});
+const noble = (level: number) => ({ checkmagic: 'checkNobleLevel', checkLv: String(level) });
+
+const goods = [
+  good('疗伤补给', healing(10), [20_000, 10_000], 5, { moneyType: COINS }),
+  good('强化特供', stones(10), [100, 40], 5),
+  good('精铁特供', iron(10), [100, 40], 5),
+  good('灵宠特供', petFood(10), [120, 48], 5),
+  good('贵族2专享', luckStones(3), [180, 54], 3, noble(2)),
+  good('贵族4专享', starStones(5), [300, 60], 2, noble(4)),
+];
+
+export default [
+  rows(limitGiftTables.limitgiftshop, goods.map((row, i) => ({ id: String(i + 1), ...row }))),
+  rows(limitGiftTables.timelimitGift, [
+    { id: 1, idlist: ['1', '2', '3', '5', '6'] },
+    { id: 2, idlist: ['1', '4', '2', '5', '6'] },
+  ]),
+  ...system({
+    id: GameEnum.ID_LIMITGIFT,
+    name: '限时礼包',
+    level: 33,
+    icon: 'limitGift',
+    window: UIEnum.LIMITGIFT,
+    menu: { place: 'left', lines: 2, sort: 2, fType: GameEnum.MAIN_BTN_TYPE_TIME },
+    popup: 'none',
+  }),
+];

@@ -1,0 +1,101 @@
+import { ActivityRewardStatusEnum } from '#proto/activity';
+import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
+import { entriesOf, HOUR, Track } from '../../../../src/modules/earnDiamond/terms';
+import type { Player } from '../../Player';
+import { calendarOf } from '../../rules/calendar';
+import { rowsOf } from '../../tables';
+
+export const passSetting = (key: string) => Number(rowsOf(sharedTables.tbZhanlingConfigData)[key].value);
+
+/** The tables have rows for so many seasons, which take turns. */
+const DATA_SEASONS = 2;
+
+const newSeason = (season: number) => ({ season, level: 0, exp: 0, isPaid: false, claimed: Array<string>() });
+const newCycle = (cycle: string) => {
+  const counts: Record<number, { done: number; taken: number } | undefined> = {};
+  return { cycle, counts };
+};
+
+/** A player's battle pass as it stands now. Seasons and their cycles count from the realm's opening. */
+export class Pass {
+  readonly season: number;
+  readonly dataSeason: number;
+  readonly openSeasonTime: number;
+  readonly cycle: number;
+  readonly state: ReturnType<typeof newSeason>;
+  private readonly _tasks: ReturnType<typeof newCycle>;
+
+  constructor(player: Player) {
+    const opening = calendarOf(player.game).serverOpenTime;
+    const now = Math.max(player.game.now(), opening);
+    const length = passSetting('seasonTime') * HOUR;
+    this.season = Math.floor((now - opening) / length) + 1;
+    this.dataSeason = ((this.season - 1) % DATA_SEASONS) + 1;
+    this.openSeasonTime = opening + (this.season - 1) * length;
+    this.cycle = Math.floor((now - this.openSeasonTime) / (passSetting('cycleTime') * HOUR)) + 1;
+    const cycle = `${this.season}_${this.cycle}`;
+    this.state = player.keep('battlePass', () => newSeason(this.season));
+    this._tasks = player.keep('battlePassTasks', () => newCycle(cycle));
+    if (this.state.season !== this.season) Object.assign(this.state, newSeason(this.season));
+    if (this._tasks.cycle !== cycle) Object.assign(this._tasks, newCycle(cycle));
+  }
+
+  get topLevel(): number {
+    return Object.keys(rowsOf(sharedTables.tbZhanlingDefaultRewardData)).length;
+  }
+
+  /** Every reward that can be claimed. */
+  get waiting() {
+    const { level, isPaid, claimed } = this.state;
+    return Object.values(rowsOf(sharedTables.tbZhanlingDefaultRewardData))
+      .filter(({ id }) => id <= level)
+      .flatMap((row) => {
+        const { normal, pay } = rowsOf(sharedTables.tbZhanlingRewardData)[`${this.dataSeason}_${row.id}`] ?? row;
+        const track = (type: number, list: string) =>
+          entriesOf(list).map((pair, index) => ({
+            key: `${row.id}_${type}_${index}`,
+            pair: pair.join(),
+            award: { certifyGrade: row.id, type, index, status: ActivityRewardStatusEnum.NORECEIVE },
+          }));
+        return [...track(Track.FREE, normal), ...track(Track.PAID, isPaid ? pay : '')];
+      })
+      .filter(({ key }) => !claimed.includes(key));
+  }
+
+  get tasks(): PassTask[] {
+    const cycle = rowsOf(sharedTables.tbZhanlingCycleData)[`${this.dataSeason}_${this.cycle}`];
+    return entriesOf(cycle?.taskInfo ?? '').map((entry) => {
+      const [id, most, exp] = entry.map(Number);
+      const { type, taskParArr } = rowsOf(sharedTables.tbZhanlingTaskData)[id];
+      const count = (this._tasks.counts[id] ??= { done: 0, taken: 0 });
+      return { id, type, most, exp, target: Number(taskParArr[0]), count };
+    });
+  }
+
+  gain(exp: number) {
+    const { state } = this;
+    const step = passSetting('upgradeConsume');
+    const levels = Math.min(Math.floor((state.exp + exp) / step), this.topLevel - state.level);
+    state.level += levels;
+    state.exp = Math.min(state.exp + exp - levels * step, step);
+  }
+}
+
+export interface PassTask {
+  readonly id: number;
+  readonly type: number;
+  /** Claims in a cycle, the experience of each, and the progress that each needs. */
+  readonly most: number;
+  readonly exp: number;
+  readonly target: number;
+  readonly count: { done: number; taken: number };
+}
+
+export const claimsOf = ({ most, target, count }: PassTask) => Math.min(Math.floor(count.done / target), most) - count.taken;
+
+export const taskInfo = (task: PassTask) => ({
+  id: task.id,
+  canReceivedCount: claimsOf(task),
+  doTaskCount: Math.min(task.count.done - task.count.taken * task.target, task.target),
+  receivedCount: task.count.taken,
+});

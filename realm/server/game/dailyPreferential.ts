@@ -1,0 +1,59 @@
+import { CS846_DailyPreBuyInfoSchema, CS847_DailyPreExchangeInfoSchema, CS848_DailyPreExchangeSchema, SC846_DailyPreBuyInfoSchema, SC847_DailyPreExchangeInfoSchema } from '#proto/activity';
+import { readEntries } from '../../../src/core/helpers/goods';
+import { sharedTables } from '../../../src/core/tables/TabBaseModel';
+import { refuse, tell } from '../amounts';
+import { type Feature, on } from '../feature';
+import type { Player } from '../Player';
+import { itemPairs } from '../rules/itemPairs';
+import { trade } from '../rules/trade';
+import { rowsOf } from '../tables';
+
+const TIP_SOLD_OUT = 903;
+const TIP_BOUGHT = 29_000;
+
+const offers = () => rowsOf(sharedTables.tbDailyPreBuyData);
+const exchanges = () => rowsOf(sharedTables.tbDailyPreExchangeData);
+const bought = (player: Player) => player.daily('dailyOffers', (): number[] => []);
+const exchanged = (player: Player) => player.daily('dailyExchanges', (): Record<number, number> => ({}));
+
+function showOffers(player: Player) {
+  const data = Object.values(offers()).map(({ id }) => ({ key: id, value: Number(bought(player).includes(id)) }));
+  player.send(SC846_DailyPreBuyInfoSchema, { data });
+}
+
+/** All rows: the client keeps the count of one that is left out. */
+function showExchanges(player: Player) {
+  const data = Object.values(exchanges()).map(({ id }) => ({ key: id, value: exchanged(player)[id] ?? 0 }));
+  player.send(SC847_DailyPreExchangeInfoSchema, { data });
+}
+
+export const messages = [
+  on(CS846_DailyPreBuyInfoSchema, showOffers),
+  on(CS847_DailyPreExchangeInfoSchema, showExchanges),
+
+  on(CS848_DailyPreExchangeSchema, (player, { id, count }) => {
+    const row = exchanges()[id];
+    const made = (exchanged(player)[id] ?? 0) + count;
+    if (!row || made > row.receiveCount) return tell(player, TIP_SOLD_OUT);
+    if (!trade(player, readEntries(row.cost, row.costPar), readEntries(row.award, row.awardPar), { times: count })) return;
+    exchanged(player)[id] = made;
+    showExchanges(player);
+  }),
+];
+
+export const rewards: Feature['rewards'] = {
+  /** Its parameter lists the offers that are bought together. */
+  e_DailyPreBuy(player, parts) {
+    const ids = parts.map(Number);
+    if (ids.some((id) => bought(player).includes(id))) return refuse(player, TIP_BOUGHT);
+    if (!trade(player, [], ids.flatMap((id) => itemPairs(offers()[id].awardPar)))) return false;
+    bought(player).push(...ids);
+    showOffers(player);
+    return true;
+  },
+};
+
+export function newDay(player: Player) {
+  showOffers(player);
+  showExchanges(player);
+}

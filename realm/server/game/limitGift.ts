@@ -1,0 +1,69 @@
+// Once a week a gift is on sale for a player, from when he first comes. The gifts take turns.
+import { CS2870_TimeLimitLiBaoEndTimeSchema, CS2871_TimeLimitLiBaoSchema, CS2872_BuyTimeLimitLiBaoSchema, SC2870_TimeLimitLiBaoEndTimeSchema, SC2871_TimeLimitLiBaoSchema, SC2872_BuyTimeLimitLiBaoSchema } from '#proto/shop';
+import { GameEnum } from '../../../src/core/GameEnum';
+import { moneyTypes } from '../../../src/core/helpers/goods';
+import { limitGiftTables } from '../../../src/modules/limitGift/tables';
+import type { Deed } from '../rules/deeds';
+import { tell } from '../amounts';
+import { on } from '../feature';
+import type { Player } from '../Player';
+import { demand } from '../rules/conditions';
+import { itemPairs } from '../rules/itemPairs';
+import { isOpen } from '../rules/systems';
+import { trade } from '../rules/trade';
+import { rowsOf } from '../tables';
+
+const TIP_SOLD_OUT = 903;
+const ON_SALE = 3 * 86_400_000;
+
+interface Sale {
+  turn: number;
+  endTime: number;
+  bought: Record<string, number>;
+}
+
+const saleOf = (player: Player) =>
+  player.weekly<Sale>('limitGift', (last) => ({ turn: (last?.turn ?? -1) + 1, endTime: 0, bought: {} }));
+
+function giftOf({ turn }: Sale) {
+  const gifts = Object.values(rowsOf(limitGiftTables.timelimitGift));
+  return gifts[turn % gifts.length];
+}
+
+function showEnd(player: Player) {
+  const sale = saleOf(player);
+  const now = player.game.now();
+  if (isOpen(player, GameEnum.ID_LIMITGIFT)) sale.endTime ||= now + ON_SALE;
+  player.send(SC2870_TimeLimitLiBaoEndTimeSchema, { endTime: sale.endTime > now ? sale.endTime : 0 });
+}
+
+export const messages = [
+  on(CS2870_TimeLimitLiBaoEndTimeSchema, showEnd),
+
+  on(CS2871_TimeLimitLiBaoSchema, (player) => {
+    const sale = saleOf(player);
+    const buyTime = Object.entries(sale.bought).map(([key, value]) => ({ key: Number(key), value }));
+    player.send(SC2871_TimeLimitLiBaoSchema, { libaoId: giftOf(sale).id, buyTime });
+  }),
+
+  on(CS2872_BuyTimeLimitLiBaoSchema, (player, { shopId, libaoId, count }) => {
+    const sale = saleOf(player);
+    const { id, idlist } = giftOf(sale);
+    const good = rowsOf(limitGiftTables.limitgiftshop)[libaoId];
+    const money = moneyTypes[good?.moneyType];
+    const bought = (sale.bought[libaoId] ?? 0) + count;
+    const isOnSale = shopId === id && idlist.includes(String(libaoId)) && player.game.now() < sale.endTime;
+    if (!isOnSale || !money || bought > good.personNum) return tell(player, TIP_SOLD_OUT);
+    if (good.checkmagic && !demand(player, good.checkmagic, good.checkLv)) return;
+    const reward = itemPairs(`${good.itemid},${good.count}`);
+    if (!trade(player, [{ of: money, count: good.price }], reward, { times: count })) return;
+    sale.bought[libaoId] = bought;
+    player.send(SC2872_BuyTimeLimitLiBaoSchema, { shopId, buyTime: { key: libaoId, value: bought } });
+  }),
+];
+
+export function happened(player: Player, deed: Deed) {
+  if (deed.kind === 'level' && !saleOf(player).endTime && isOpen(player, GameEnum.ID_LIMITGIFT)) showEnd(player);
+}
+
+export const newDay = showEnd;

@@ -1,0 +1,75 @@
+import { expect, test } from 'vitest';
+import { CS837_InvestActiveSchema, CS838_InvestReceiceRewardSchema, CS849_FirstRechargeInfoSchema, CS850_FirstRechargeReceiveSchema, SC849_FirstRechargeInfoSchema } from '#proto/activity';
+import { CS3040_CertifyAwardPanelSchema, SC3040_CertifyAwardPanelSchema } from '#proto/combatcertify';
+import { CS510_SkillGiftBagInfoSchema, SC510_SkillGiftBagInfoSchema } from '#proto/player';
+import { CS3102_StopTargetGiftBagSchema } from '#proto/welfare';
+import { TOPUP_ITEM } from '../../../src/core/helpers/goods';
+import { FIRST_TOP_UP_ROW } from '../../../src/modules/firstTopUp/tables';
+import { command } from '../rules/commands';
+import { testRealm } from '../testRealm';
+import { topUp } from './topUp';
+
+const HOUR = 3_600_000;
+const DAY = 24 * HOUR;
+
+function play(lv = 40) {
+  const realm = testRealm();
+  const hero = realm.play({ lv, gold: 2000, items: { [TOPUP_ITEM]: 500 } });
+  return { realm, hero, pay: (row: number) => topUp(hero.player, String(row)) };
+}
+
+test('the first top-up counts its days from the payment, and a new cycle waits for the last claim', () => {
+  const { realm, hero, pay } = play();
+  const state = () => hero.ask(CS849_FirstRechargeInfoSchema).last(SC849_FirstRechargeInfoSchema);
+  const claim = (day: number, index: number) => hero.ask(CS850_FirstRechargeReceiveSchema, { day, index });
+  realm.pass(DAY);
+  expect([pay(FIRST_TOP_UP_ROW), pay(FIRST_TOP_UP_ROW)]).toEqual([true, false]);
+  claim(2, 0);
+  realm.pass(DAY);
+  expect(state()).toMatchObject({ state: [2, 1, 0, 0, 0, 0, 0], exState: [1, 0, 0, 0, 0, 0, 0] });
+  realm.pass(7 * DAY);
+  for (let day = 2; day <= 7; day++) claim(day, 0);
+  expect(state()).toMatchObject({ cycle: 1 });
+  claim(1, 1);
+  expect(state()).toMatchObject({ cycle: 2, state: [2, 0, 0, 0, 0, 0, 0] });
+});
+
+test('what is sold once is refused the second time, and so is a bundle that holds it', () => {
+  const { realm, hero, pay } = play();
+  const [weaponPack, plan, allOffers, oneOffer] = [29_017, 19, 29_030, 29_031];
+  for (const row of [weaponPack, plan, oneOffer]) expect([pay(row), pay(row)]).toEqual([true, false]);
+  expect(pay(allOffers)).toBe(false);
+  expect(hero.ask(CS510_SkillGiftBagInfoSchema).last(SC510_SkillGiftBagInfoSchema)).toMatchObject({ list: ['7', '5'] });
+  realm.pass(DAY);
+  expect(pay(allOffers)).toBe(true);
+});
+
+test('a target pack does not age during a rest', () => {
+  const { realm, hero, pay } = play(44);
+  command(hero.player, '@level 65');
+  hero.ask(CS3102_StopTargetGiftBagSchema, { stop: 1 });
+  realm.pass(5 * HOUR);
+  hero.ask(CS3102_StopTargetGiftBagSchema, { stop: 0 });
+  realm.pass(HOUR);
+  expect(pay(29_041)).toBe(true);
+  realm.pass(HOUR);
+  expect(pay(29_042)).toBe(false);
+});
+
+test("a plan's return is paid only on its day, and once", () => {
+  const { realm, hero } = play();
+  hero.ask(CS837_InvestActiveSchema, { type: 0 });
+  realm.pass(DAY);
+  for (const id of [1, 2, 2, 3]) hero.ask(CS838_InvestReceiceRewardSchema, { id, type: 0 });
+  expect(hero.player.state.gold).toBe(2000 - 680 + 150);
+});
+
+test('the pass sells no levels beyond its top, and begins anew with the season', () => {
+  const { realm, hero, pay } = play();
+  const panel = () => hero.ask(CS3040_CertifyAwardPanelSchema).last(SC3040_CertifyAwardPanelSchema);
+  const [five, ten] = [29_022, 29_023];
+  expect([ten, ten, five, ten].map(pay)).toEqual([true, true, true, false]);
+  expect(panel()).toMatchObject({ certifyGrade: 25, certifyAwardList: { length: 30 } });
+  realm.pass(28 * DAY);
+  expect(panel()).toMatchObject({ season: 2, certifyGrade: 0, certifyAwardList: [] });
+});

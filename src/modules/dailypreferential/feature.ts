@@ -1,0 +1,19 @@
+import { Global } from '../../core/Global';
+import { UIEnum } from '../../ui/UIEnum';
+import { DailyPreferentialModel } from './DailyPreferentialModel';
+import { DailyPreferentialProxy } from './DailyPreferentialProxy';
+
+export const models = { dailyPreferential: DailyPreferentialModel, dailyPreferentialProxy: DailyPreferentialProxy };
+
+export const windows = {
+  [UIEnum.DAILY_PREFERENTIAL]: async () => (await import('./DailyPreferentialModule')).DailyPreferentialModule,
+};
+
+export const start = () => Global.model.dailyPreferentialProxy.init();
+
+declare module '../../core/ModelFacade' {
+  interface ModelFacade extends Instances<typeof models> {}
+}
+declare module '../../ui/UIEnum' {
+  interface Windows extends WindowsOf<typeof windows> {}
+}

@@ -1,0 +1,18 @@
+import { Global } from '../../core/Global';
+import { UIEnum } from '../../ui/UIEnum';
+import { InvestModel } from './InvestModel';
+import { InvestProxy } from './InvestProxy';
+
+export const models = { invest: InvestModel, investProxy: InvestProxy };
+
+export const windows = { [UIEnum.INVEST]: async () => (await import('./InvestModule')).InvestModule };
+export const pages = { InvestMediator: async () => (await import('./InvestMediator')).InvestMediator };
+
+export const start = () => Global.model.investProxy.init();
+
+declare module '../../core/ModelFacade' {
+  interface ModelFacade extends Instances<typeof models> {}
+}
+declare module '../../ui/UIEnum' {
+  interface Windows extends WindowsOf<typeof windows> {}
+}

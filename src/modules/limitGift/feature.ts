@@ -1,0 +1,23 @@
+import { Global } from '../../core/Global';
+import type { MenuButtonKind } from '../../ui/main/MenuButtonKind';
+import { UIEnum } from '../../ui/UIEnum';
+import { LimitGiftModel } from './LimitGiftModel';
+import { LimitGiftProxy } from './LimitGiftProxy';
+
+export const models = { limitGift: LimitGiftModel, limitGiftProxy: LimitGiftProxy };
+
+export const windows = { [UIEnum.LIMITGIFT]: async () => (await import('./LimitGiftModule')).LimitGiftModule };
+
+export const menuButtons: Record<string, MenuButtonKind> = {
+  [UIEnum.LIMITGIFT]: { endTime: () => Global.model.limitGift.TimeLimit },
+};
+
+export const start = () => Global.model.limitGiftProxy.init();
+export const enter = () => Global.model.limitGiftProxy.getendtime();
+
+declare module '../../core/ModelFacade' {
+  interface ModelFacade extends Instances<typeof models> {}
+}
+declare module '../../ui/UIEnum' {
+  interface Windows extends WindowsOf<typeof windows> {}
+}

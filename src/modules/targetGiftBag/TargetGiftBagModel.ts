@@ -1,0 +1,55 @@
+import { RewardStatusEnum } from '#proto/base';
+import type { TargetGiftBagData } from '#proto/welfare';
+import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { readLater } from '../../core/tables/readLater';
+import { targetGiftBagTables } from './tables';
+
+export const isBought = (pack: TargetGiftBagData) => pack.rewardEnum === RewardStatusEnum.RECEIVE;
+export const isOnSale = (pack: TargetGiftBagData) => !isBought(pack) && pack.expireTime > Global.serverTime;
+
+/** The packs that the server has offered for a time. */
+export class TargetGiftBagModel extends readLater(targetGiftBagTables) {
+  /** The soonest to end first. */
+  dataList: TargetGiftBagData[] = [];
+  /** Those that were on sale at the last sorting. */
+  activeList: TargetGiftBagData[] = [];
+  checkStop = 0;
+  /** The packs' time stands still. */
+  isRest = false;
+  private _restTime = 0;
+
+  /** When the next pack leaves the sale. */
+  get nextEnd(): number | undefined {
+    if (this.activeList.length && !isOnSale(this.activeList[0])) this.sortDataList();
+    return this.activeList[0]?.expireTime;
+  }
+
+  /** A pack that is known already is replaced. */
+  put(packs: readonly TargetGiftBagData[]) {
+    this.dataList = [...new Map([...this.dataList, ...packs].map((pack) => [pack.id, pack])).values()];
+    this.sortDataList();
+    this.checkTargetGifgBagOpen();
+  }
+
+  sortDataList() {
+    this.activeList = this.dataList.sort((a, b) => a.expireTime - b.expireTime).filter(isOnSale);
+  }
+
+  checkTargetGifgBagOpen() {
+    Global.model.systemPrem.switchSysBtn(GameEnum.ID_TargetGiftBag, this.activeList.some(isOnSale));
+  }
+
+  /** A rest is added to the time of the packs, up to their full time. */
+  followRest() {
+    const { isRest, serverTime: now } = Global;
+    if (isRest === this.isRest || (isRest && !this.activeList.length)) return;
+    Global.model.targetGiftBagProxy.sendStopTargetGiftBag(Number(isRest));
+    this.isRest = isRest;
+    if (isRest) return void (this._restTime = now);
+    for (const pack of this.activeList) {
+      const full = (this.targetGiftBagVos[pack.id]?.time ?? Infinity) * 1000;
+      pack.expireTime = Math.min(pack.expireTime + now - this._restTime, now + full);
+    }
+  }
+}

@@ -1,0 +1,80 @@
+import type { TargetGiftBagData } from '#proto/welfare';
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { Lang } from '../../core/Lang';
+import { CloseHandle } from '../../ui/CloseHandle';
+import { layers } from '../../ui/layers';
+import { LayoutManager } from '../../ui/LayoutManager';
+import { UIBase } from '../../ui/UIBase';
+import { TARGET_GIFT_BAG_BUY } from './tables';
+import { isBought, isOnSale } from './TargetGiftBagModel';
+import { TargetGiftBagUI } from './TargetGiftBagUI';
+
+const TEXT_CURRENCY = 3421;
+
+/** The packs on sale, a tab for each. It is shown with the pack to turn to. */
+export class TargetGiftBagModule extends UIBase<InstanceType<typeof TargetGiftBagUI>, TargetGiftBagData | undefined> {
+  protected override _needHideMain = true;
+  /** These keep their tabs until it closes, also when they are bought or over. */
+  private readonly _shownIds = new Set<number>();
+  private _tabs: readonly TargetGiftBagData[] = [];
+  private _tab = 0;
+
+  constructor() {
+    super(layers.layUiContainer);
+  }
+
+  protected override initMdr() {
+    const ui = (this._view = new TargetGiftBagUI());
+    ui.list_title.renderHandler = ({ btn_title }, index) => {
+      btn_title.label = `礼包${index + 1}`;
+      btn_title.selected = index === this._tab;
+    };
+    ui.list_title.clickHandler = (_cell, index) => this.showTab(index);
+    new CloseHandle(this, ui.btn_close);
+  }
+
+  protected override registerN() {
+    LayoutManager.center(this._view);
+    this._shownIds.clear();
+    this._tab = 0;
+    this.subscribe(EventEnum.GetTargetGiftBagInfo, this.refresh);
+    this.subscribe(EventEnum.DrawTargetGiftBagReward, this.refresh);
+    this.subscribe(EventEnum.UPDATE_STAGE_DISPLAY, () => this.showTab(this._tab));
+    this.subscribe(EventEnum.TargetGiftBagNotice, this.refresh);
+  }
+
+  protected override opened(pack?: TargetGiftBagData) {
+    this.refresh(pack);
+  }
+
+  private refresh(wanted?: TargetGiftBagData) {
+    const { dataList, activeList, targetGiftBagVos } = Global.model.targetGiftBag;
+    for (const { id } of activeList) if (targetGiftBagVos[id]) this._shownIds.add(id);
+    this._tabs = dataList.filter(({ id }) => this._shownIds.has(id));
+    if (!this._tabs.length) return this.hide();
+    const index = this._tabs.findIndex(({ id }) => id === wanted?.id);
+    this._view.list_title.array = this._tabs;
+    if (index >= 0) this._view.list_title.scrollTo(index);
+    this.showTab(index < 0 ? Math.min(this._tab, this._tabs.length - 1) : index);
+  }
+
+  private showTab(index: number) {
+    const ui = this._view;
+    const { targetGiftBag, vip } = Global.model;
+    const pack = this._tabs[(this._tab = index)];
+    const row = targetGiftBag.targetGiftBagVos[pack.id];
+    ui.list_title.refresh();
+    ui.lb_desc.html = row.desc;
+    ui.lb_worth.text = `价值 ${row.price}${Lang.get(TEXT_CURRENCY)}`;
+    ui.list_award.show(row.itemMagicId, row.itemMagicPar);
+    ui.img_yigoumai.visible = isBought(pack);
+    ui.btn_buy.visible = !isBought(pack);
+    ui.btn_buy.show(vip.topUpVoDic[`${TARGET_GIFT_BAG_BUY}-${pack.id}`]?.index ?? 0, '购买');
+    if (targetGiftBag.isRest) {
+      const { text } = ui.lb_time;
+      ui.lb_time.stop();
+      ui.lb_time.text = text;
+    } else ui.lb_time.until(isOnSale(pack) ? pack.expireTime : 0, () => ui.btn_buy.close('已过期'));
+  }
+}
