@@ -1,8 +1,10 @@
 import { expect, test } from 'vitest';
 import { inventoryOf } from '../realm/server/items/Inventory';
+import { GameEnum } from '../src/core/GameEnum';
 import { openRealm, playAs } from './playAs';
 
 const realm = await openRealm();
+const BUY = `ItemTipMediator > ${GameEnum.ITEM_TIP_GOUMAI}`;
 
 test('the first top-up is paid and claimed; then "+" leads to the daily packs', async () => {
   const { player, inRealm } = await playAs(realm, { lv: 30, gold: 0 });
@@ -34,8 +36,8 @@ test('a target pack, a limited gift and the daily offers are bought', async () =
 
   await player.see('btn29104 > lb_time', /天/);
   await player.shot('offer-buttons');
-  await player.click('btn29104', 'list_content["精铁特供"] > btn_buy', '"购买"');
-  await player.see('list_content["精铁特供"] > lb_limit', '4/5');
+  await player.click('btn29104', 'list_content["玄铁特供"] > btn_buy', BUY);
+  await player.see('list_content["玄铁特供"] > lb_limit', '4/5');
   await player.shot('limited-gift');
   await player.click('LimitGift > btn_close');
 
@@ -44,7 +46,7 @@ test('a target pack, a limited gift and the daily offers are bought', async () =
   await player.see('DailyPreferential > btn2', '已购买');
   expect(await player.find('btnBuy > btn_pay')).toMatchObject({ disabled: true });
   await player.shot('daily-offers');
-  await player.click('DailyPreferential > btnRight', 'DailyPreferentialExchangeMediator > list[0]', '"购买"');
+  await player.click('DailyPreferential > btnRight', 'DailyPreferentialExchangeMediator > list[0]', BUY);
   await held('I2900001').toBe(2);
   await player.see('list[0] > lb_left', '9/10');
   await player.shot('daily-exchange');

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { CS837_InvestActiveSchema, CS838_InvestReceiceRewardSchema, CS849_FirstRechargeInfoSchema, CS850_FirstRechargeReceiveSchema, SC849_FirstRechargeInfoSchema } from '#proto/activity';
-import { CS3040_CertifyAwardPanelSchema, SC3040_CertifyAwardPanelSchema } from '#proto/combatcertify';
+import { CS3040_CertifyAwardPanelSchema, CS3044_CertifyReceiveExpSchema, SC3040_CertifyAwardPanelSchema } from '#proto/combatcertify';
 import { CS510_SkillGiftBagInfoSchema, SC510_SkillGiftBagInfoSchema } from '#proto/player';
 import { CS3102_StopTargetGiftBagSchema } from '#proto/welfare';
 import { TOPUP_ITEM } from '../../../src/core/helpers/goods';
@@ -64,9 +64,13 @@ test("a plan's return is paid only on its day, and once", () => {
   expect(hero.player.state.gold).toBe(2000 - 680 + 150);
 });
 
-test('the pass sells no levels beyond its top, and begins anew with the season', () => {
+test('the pass pays a task once, sells no levels beyond its top, and begins anew with the season', () => {
   const { realm, hero, pay } = play();
   const panel = () => hero.ask(CS3040_CertifyAwardPanelSchema).last(SC3040_CertifyAwardPanelSchema);
+  const claimLogin = () => hero.ask(CS3044_CertifyReceiveExpSchema, { id: 1 });
+  claimLogin();
+  claimLogin();
+  expect(panel()).toMatchObject({ certifyExp: 50 });
   const [five, ten] = [29_022, 29_023];
   expect([ten, ten, five, ten].map(pay)).toEqual([true, true, true, false]);
   expect(panel()).toMatchObject({ certifyGrade: 25, certifyAwardList: { length: 30 } });

@@ -73,6 +73,7 @@ export class InvestMediator extends UIBase<InstanceType<typeof InvestUI>, number
     const { btn_invest, list_daily_lv_award: lines } = this._view;
     const { invest } = Global.model;
     btn_invest.disabled = invest.isInvest;
+    this._view.price.visible = !invest.isInvest && this._type !== PAID_PLAN;
     btn_invest.label = invest.isInvest ? '已投资' : '立即投资';
     setInviting(btn_invest, !invest.isInvest);
     lines.array = invest.getAward(this._type);

@@ -42,7 +42,7 @@ function goodOf(row: TimeLimitGiftShopVo): Good {
     rewards: ['e_AddItem', `${row.itemid},${row.count}`],
     cost: { currency: row.moneyType, price: row.price, oldPrice: row.oldprice, buy: () => offer(row) },
     discount: Number(row.discount),
-    limit: { period: 'ever', most: row.personNum, left: row.personNum - bought },
+    limit: { period: 'week', most: row.personNum, left: row.personNum - bought },
   };
 }
 

@@ -25,7 +25,7 @@ const noble = (level: number) => ({ checkmagic: 'checkNobleLevel', checkLv: Stri
 const goods = [
   good('疗伤补给', healing(10), [20_000, 10_000], 5, { moneyType: COINS }),
   good('强化特供', stones(10), [100, 40], 5),
-  good('精铁特供', iron(10), [100, 40], 5),
+  good('玄铁特供', iron(10), [100, 40], 5),
   good('灵宠特供', petFood(10), [120, 48], 5),
   good('贵族2专享', luckStones(3), [180, 54], 3, noble(2)),
   good('贵族4专享', starStones(5), [300, 60], 2, noble(4)),

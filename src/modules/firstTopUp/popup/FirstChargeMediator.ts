@@ -11,7 +11,7 @@ import { chargePage } from './layouts';
 
 const ACTIVITY = 'kfhd19';
 const ELF = 'qinglong';
-const WEAPON = 500006;
+const WEAPON = 'qiege6';
 
 /** What the hosting page may offer its members. */
 const host: object & { showDiamond?(kind: string): void; closeDiamond?(): void } = globalThis;
