@@ -32,11 +32,11 @@ test('a target pack, a limited gift and the daily offers are bought', async () =
   await player.click('TargetGiftBag > btn_pay');
   await player.see('img_yigoumai');
   await player.click('TargetGiftBag > btn_close');
-  await player.seeGone('btn29121');
+  await player.seeGone('MAIN_BTN29121');
 
-  await player.see('btn29104 > lb_time', /天/);
+  await player.see('MAIN_BTN29104 > lb_time', /天/);
   await player.shot('offer-buttons');
-  await player.click('btn29104', 'list_content["玄铁特供"] > btn_buy', BUY);
+  await player.click('MAIN_BTN29104', 'list_content["玄铁特供"] > btn_buy', BUY);
   await player.see('list_content["玄铁特供"] > lb_limit', '4/5');
   await player.shot('limited-gift');
   await player.click('LimitGift > btn_close');

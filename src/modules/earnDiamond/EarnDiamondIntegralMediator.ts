@@ -17,7 +17,7 @@ const TEXT_LIMIT = 3590;
 const EarnDiamondIntegralUI = view(
   'ui.modules.EarnDiamond.EarnDiamondIntegralUI',
   box(passPage, [
-    taskList({ name: 'list_task', width: passPage.width, height: passPage.height - gap.line }),
+    taskList({ name: 'tasks', width: passPage.width, height: passPage.height - gap.line }),
     label({ name: 'lb_time', ...text.hint, right: 0, bottom: 0 }),
   ]),
 );
@@ -53,7 +53,7 @@ export class EarnDiamondIntegralMediator extends UIBase<InstanceType<typeof Earn
 
   protected override opened() {
     const { earnDiamond } = Global.model;
-    this._view.list_task.show(earnDiamond.getTaskArr().map(entryOf));
+    this._view.tasks.show(earnDiamond.getTaskArr().map(entryOf));
     this._view.lb_time.text = `${timeText(earnDiamond.cycleLeftTime)}后刷新任务`;
   }
 }
