@@ -28,17 +28,14 @@ test('a target pack, a limited gift and the daily offers are bought', async () =
 
   command('@level 45');
   await player.see('TargetGiftBag > lb_time', /时/);
-  await player.shot('target-pack');
   await player.click('TargetGiftBag > btn_pay');
   await player.see('img_yigoumai');
   await player.click('TargetGiftBag > btn_close');
   await player.seeGone('MAIN_BTN29121');
 
   await player.see('MAIN_BTN29104 > lb_time', /天/);
-  await player.shot('offer-buttons');
   await player.click('MAIN_BTN29104', 'list_content["玄铁特供"] > btn_buy', BUY);
   await player.see('list_content["玄铁特供"] > lb_limit', '4/5');
-  await player.shot('limited-gift');
   await player.click('LimitGift > btn_close');
 
   await player.show('DailyPreferential');
@@ -57,9 +54,12 @@ test('both plans are bought, and the battle pass is climbed', async () => {
   command('@item I0102009 100');
 
   await player.show('Invest');
-  await player.click('btn_invest', 'Start_alert > btn_y', 'list_daily_lv_award[0] > btn_get_daily_award > btn_claim');
+  await player.click(
+    'btn_invest',
+    'Start_alert > btn_y',
+    'list_daily_lv_award[0] > btn_get_daily_award > btn_claim',
+  );
   await expect.poll(() => inRealm.state.gold).toBe(320);
-  await player.shot('invest');
   await player.click('Invest > box_tabs[1]');
   await player.see('btn_invest', '立即投资');
   await player.click('btn_invest', 'Start_alert > btn_y');
@@ -72,16 +72,12 @@ test('both plans are bought, and the battle pass is climbed', async () => {
   await player.see('EarnDiamond > lb_bar', '50/100');
   await player.click('list_task["消费"] > btn_claim');
   await player.see('EarnDiamond > lb_bar', '0/100');
-  await player.shot('pass-tasks');
   await player.click('box_tab > item0', 'list_award[0] > list_free[0]');
   await player.see('list_award[0] > list_free[0] > img_awarded');
   await player.click('EarnDiamondWarOrderMediator > btn_buy');
-  await player.shot('pass-unlock');
   await player.click('EarnDiamondShowMediator > btn_pay', 'lb_buylv', 'list_buylv[1] > btn_pay');
   await player.see('list_buylv[1] > btn_pay', '30元');
-  await player.shot('pass-levels');
   await expect.poll(() => player.ask(({ earnDiamond }) => earnDiamond.baseInfo.certifyGrade)).toBe(6);
   await player.click('box_tab > item0', 'btn_awarded');
   await expect.poll(() => inRealm.state.gold).toBe(320 + 5 * 20 + 100);
-  await player.shot('pass-rewards');
 });

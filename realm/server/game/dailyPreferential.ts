@@ -1,4 +1,10 @@
-import { CS846_DailyPreBuyInfoSchema, CS847_DailyPreExchangeInfoSchema, CS848_DailyPreExchangeSchema, SC846_DailyPreBuyInfoSchema, SC847_DailyPreExchangeInfoSchema } from '#proto/activity';
+import {
+  CS846_DailyPreBuyInfoSchema,
+  CS847_DailyPreExchangeInfoSchema,
+  CS848_DailyPreExchangeSchema,
+  SC846_DailyPreBuyInfoSchema,
+  SC847_DailyPreExchangeInfoSchema,
+} from '#proto/activity';
 import { readEntries } from '../../../src/core/helpers/goods';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import { refuse, tell } from '../amounts';
@@ -17,7 +23,10 @@ const bought = (player: Player) => player.daily('dailyOffers', (): number[] => [
 const exchanged = (player: Player) => player.daily('dailyExchanges', (): Record<number, number> => ({}));
 
 function showOffers(player: Player) {
-  const data = Object.values(offers()).map(({ id }) => ({ key: id, value: Number(bought(player).includes(id)) }));
+  const data = Object.values(offers()).map(({ id }) => ({
+    key: id,
+    value: Number(bought(player).includes(id)),
+  }));
   player.send(SC846_DailyPreBuyInfoSchema, { data });
 }
 
@@ -35,7 +44,12 @@ export const messages = [
     const row = exchanges()[id];
     const made = (exchanged(player)[id] ?? 0) + count;
     if (!row || made > row.receiveCount) return tell(player, TIP_SOLD_OUT);
-    if (!trade(player, readEntries(row.cost, row.costPar), readEntries(row.award, row.awardPar), { times: count })) return;
+    if (
+      !trade(player, readEntries(row.cost, row.costPar), readEntries(row.award, row.awardPar), {
+        times: count,
+      })
+    )
+      return;
     exchanged(player)[id] = made;
     showExchanges(player);
   }),
@@ -46,7 +60,14 @@ export const rewards: Feature['rewards'] = {
   e_DailyPreBuy(player, parts) {
     const ids = parts.map(Number);
     if (ids.some((id) => bought(player).includes(id))) return refuse(player, TIP_BOUGHT);
-    if (!trade(player, [], ids.flatMap((id) => itemPairs(offers()[id].awardPar)))) return false;
+    if (
+      !trade(
+        player,
+        [],
+        ids.flatMap((id) => itemPairs(offers()[id].awardPar)),
+      )
+    )
+      return false;
     bought(player).push(...ids);
     showOffers(player);
     return true;

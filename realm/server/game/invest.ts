@@ -1,4 +1,9 @@
-import { CS836_InvestInitInfoSchema, CS837_InvestActiveSchema, CS838_InvestReceiceRewardSchema, SC836_InvestInitInfoSchema } from '#proto/activity';
+import {
+  CS836_InvestInitInfoSchema,
+  CS837_InvestActiveSchema,
+  CS838_InvestReceiceRewardSchema,
+  SC836_InvestInitInfoSchema,
+} from '#proto/activity';
 import { daysBetween } from '../../../src/core/helpers/days';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import { isDue, PAID_PLAN } from '../../../src/modules/invest/terms';
@@ -34,7 +39,11 @@ function dueRows(player: Player, type: number) {
 
 function show(player: Player, type: number) {
   const plan = plans(player)[type];
-  player.send(SC836_InvestInitInfoSchema, { active: !!plan, day: dayOf(player, type), investData: { ids: plan?.ids } });
+  player.send(SC836_InvestInitInfoSchema, {
+    active: !!plan,
+    day: dayOf(player, type),
+    investData: { ids: plan?.ids },
+  });
 }
 
 function begin(player: Player, type: number): true {

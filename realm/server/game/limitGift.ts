@@ -1,5 +1,12 @@
 // Once a week a gift is on sale for a player, from when he first comes. The gifts take turns.
-import { CS2870_TimeLimitLiBaoEndTimeSchema, CS2871_TimeLimitLiBaoSchema, CS2872_BuyTimeLimitLiBaoSchema, SC2870_TimeLimitLiBaoEndTimeSchema, SC2871_TimeLimitLiBaoSchema, SC2872_BuyTimeLimitLiBaoSchema } from '#proto/shop';
+import {
+  CS2870_TimeLimitLiBaoEndTimeSchema,
+  CS2871_TimeLimitLiBaoSchema,
+  CS2872_BuyTimeLimitLiBaoSchema,
+  SC2870_TimeLimitLiBaoEndTimeSchema,
+  SC2871_TimeLimitLiBaoSchema,
+  SC2872_BuyTimeLimitLiBaoSchema,
+} from '#proto/shop';
 import { GameEnum } from '../../../src/core/GameEnum';
 import { moneyTypes } from '../../../src/core/helpers/goods';
 import { limitGiftTables } from '../../../src/modules/limitGift/tables';
@@ -63,7 +70,8 @@ export const messages = [
 ];
 
 export function happened(player: Player, deed: Deed) {
-  if (deed.kind === 'level' && !saleOf(player).endTime && isOpen(player, GameEnum.ID_LIMITGIFT)) showEnd(player);
+  if (deed.kind === 'level' && !saleOf(player).endTime && isOpen(player, GameEnum.ID_LIMITGIFT))
+    showEnd(player);
 }
 
 export const newDay = showEnd;

@@ -1,6 +1,16 @@
 import { expect, test } from 'vitest';
-import { CS837_InvestActiveSchema, CS838_InvestReceiceRewardSchema, CS849_FirstRechargeInfoSchema, CS850_FirstRechargeReceiveSchema, SC849_FirstRechargeInfoSchema } from '#proto/activity';
-import { CS3040_CertifyAwardPanelSchema, CS3044_CertifyReceiveExpSchema, SC3040_CertifyAwardPanelSchema } from '#proto/combatcertify';
+import {
+  CS837_InvestActiveSchema,
+  CS838_InvestReceiceRewardSchema,
+  CS849_FirstRechargeInfoSchema,
+  CS850_FirstRechargeReceiveSchema,
+  SC849_FirstRechargeInfoSchema,
+} from '#proto/activity';
+import {
+  CS3040_CertifyAwardPanelSchema,
+  CS3044_CertifyReceiveExpSchema,
+  SC3040_CertifyAwardPanelSchema,
+} from '#proto/combatcertify';
 import { CS510_SkillGiftBagInfoSchema, SC510_SkillGiftBagInfoSchema } from '#proto/player';
 import { CS3102_StopTargetGiftBagSchema } from '#proto/welfare';
 import { TOPUP_ITEM } from '../../../src/core/helpers/goods';
@@ -39,7 +49,9 @@ test('what is sold once is refused the second time, and so is a bundle that hold
   const [weaponPack, plan, allOffers, oneOffer] = [29_017, 19, 29_030, 29_031];
   for (const row of [weaponPack, plan, oneOffer]) expect([pay(row), pay(row)]).toEqual([true, false]);
   expect(pay(allOffers)).toBe(false);
-  expect(hero.ask(CS510_SkillGiftBagInfoSchema).last(SC510_SkillGiftBagInfoSchema)).toMatchObject({ list: ['7', '5'] });
+  expect(hero.ask(CS510_SkillGiftBagInfoSchema).last(SC510_SkillGiftBagInfoSchema)).toMatchObject({
+    list: ['7', '5'],
+  });
   realm.pass(DAY);
   expect(pay(allOffers)).toBe(true);
 });

@@ -1,5 +1,11 @@
 import { RewardStatusEnum } from '#proto/base';
-import { CS3100_GetTargetGiftBagInfoSchema, CS3102_StopTargetGiftBagSchema, SC3100_GetTargetGiftBagInfoSchema, SC3101_DrawTargetGiftBagRewardSchema, SC3103_TargetGiftBagNoticeSchema } from '#proto/welfare';
+import {
+  CS3100_GetTargetGiftBagInfoSchema,
+  CS3102_StopTargetGiftBagSchema,
+  SC3100_GetTargetGiftBagInfoSchema,
+  SC3101_DrawTargetGiftBagRewardSchema,
+  SC3103_TargetGiftBagNoticeSchema,
+} from '#proto/welfare';
 import { readEntries } from '../../../src/core/helpers/goods';
 import { targetGiftBagTables } from '../../../src/modules/targetGiftBag/tables';
 import type { Deed } from '../rules/deeds';
@@ -24,7 +30,9 @@ const shelf = (player: Player) => player.keep('targetPacks', () => ({ packs: Arr
 /** The time by which his packs age. */
 const packTime = (player: Player) => shelf(player).stoppedAt || player.game.now();
 const onSale = (player: Player) =>
-  shelf(player).packs.filter((pack) => pack.rewardEnum !== RewardStatusEnum.RECEIVE && pack.expireTime > packTime(player));
+  shelf(player).packs.filter(
+    (pack) => pack.rewardEnum !== RewardStatusEnum.RECEIVE && pack.expireTime > packTime(player),
+  );
 const notYetGiven = (player: Player) =>
   Object.values(rows()).filter((row) => !shelf(player).packs.some(({ id }) => id === row.id));
 
@@ -56,7 +64,11 @@ export function happened(player: Player, deed: Deed) {
   if (deed.kind !== 'level') return;
   const newDataList = notYetGiven(player)
     .filter(({ magicId, magicPar }) => meets(player, magicId, magicPar))
-    .map(({ id, time }) => ({ id, expireTime: packTime(player) + time * 1000, rewardEnum: RewardStatusEnum.UNDERWAY }));
+    .map(({ id, time }) => ({
+      id,
+      expireTime: packTime(player) + time * 1000,
+      rewardEnum: RewardStatusEnum.UNDERWAY,
+    }));
   if (!newDataList.length) return;
   shelf(player).packs.push(...newDataList);
   player.send(SC3103_TargetGiftBagNoticeSchema, { newDataList });

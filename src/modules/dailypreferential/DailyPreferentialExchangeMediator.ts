@@ -26,7 +26,15 @@ class DPExchangeItemRender extends DailyPreferentialItemUI {
 const DailyPreferential2UI = view(
   'ui.modules.DailyPreferential.DailyPreferential2UI',
   box(page, [
-    list({ name: 'list', cell: DPExchangeItemRender, width: page.width, height: 260, sideways: true, repeatY: 1, spaceX: 10 }),
+    list({
+      name: 'list',
+      cell: DPExchangeItemRender,
+      width: page.width,
+      height: 260,
+      sideways: true,
+      repeatY: 1,
+      spaceX: 10,
+    }),
     price({ name: 'lbCount', caption: '持有：', centerX: 0, y: 276 }),
   ]),
 );

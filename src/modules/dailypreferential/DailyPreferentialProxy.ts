@@ -1,4 +1,12 @@
-import { CS846_DailyPreBuyInfoSchema, CS847_DailyPreExchangeInfoSchema, CS848_DailyPreExchangeSchema, type SC846_DailyPreBuyInfo, SC846_DailyPreBuyInfoSchema, type SC847_DailyPreExchangeInfo, SC847_DailyPreExchangeInfoSchema } from '#proto/activity';
+import {
+  CS846_DailyPreBuyInfoSchema,
+  CS847_DailyPreExchangeInfoSchema,
+  CS848_DailyPreExchangeSchema,
+  type SC846_DailyPreBuyInfo,
+  SC846_DailyPreBuyInfoSchema,
+  type SC847_DailyPreExchangeInfo,
+  SC847_DailyPreExchangeInfoSchema,
+} from '#proto/activity';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';

@@ -3,10 +3,14 @@ import { UIEnum } from '../../ui/UIEnum';
 import { DailyPreferentialModel } from './DailyPreferentialModel';
 import { DailyPreferentialProxy } from './DailyPreferentialProxy';
 
-export const models = { dailyPreferential: DailyPreferentialModel, dailyPreferentialProxy: DailyPreferentialProxy };
+export const models = {
+  dailyPreferential: DailyPreferentialModel,
+  dailyPreferentialProxy: DailyPreferentialProxy,
+};
 
 export const windows = {
-  [UIEnum.DAILY_PREFERENTIAL]: async () => (await import('./DailyPreferentialModule')).DailyPreferentialModule,
+  [UIEnum.DAILY_PREFERENTIAL]: async () =>
+    (await import('./DailyPreferentialModule')).DailyPreferentialModule,
 };
 
 export const start = () => Global.model.dailyPreferentialProxy.init();

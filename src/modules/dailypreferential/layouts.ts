@@ -14,7 +14,14 @@ export const DailyPreferentialUI = dialog(
   'ui.modules.DailyPreferential.DailyPreferentialUI',
   box({ width: 900, height: 600 }, [
     dialogFrame('DailyPreferential/title.png'),
-    image({ name: 'mc_bg', skin: 'bigImage/DailyPreferential/head.png', x: side, y: top, width: page.width, height: 140 }),
+    image({
+      name: 'mc_bg',
+      skin: 'bigImage/DailyPreferential/head.png',
+      x: side,
+      y: top,
+      width: page.width,
+      height: 140,
+    }),
     tabButton({ name: 'btnLeft', label: '特惠礼包', x: side, y: 202 }),
     tabButton({ name: 'btnRight', label: '兑换商店', x: side + 134, y: 202 }),
     label({ name: 'lb_text', ...text.hint, right: side, y: 216, text: '每种礼包限购1次，每日0点刷新' }),

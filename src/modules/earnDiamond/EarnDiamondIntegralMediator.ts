@@ -22,7 +22,15 @@ const EarnDiamondIntegralUI = view(
   ]),
 );
 
-function entryOf({ id, baseData, totalCount, rewardCount, optCount, completeCount, score }: EarnDiamondTaskVo): TaskEntry {
+function entryOf({
+  id,
+  baseData,
+  totalCount,
+  rewardCount,
+  optCount,
+  completeCount,
+  score,
+}: EarnDiamondTaskVo): TaskEntry {
   const { earnDiamond, earnDiamondProxy } = Global.model;
   const { SUBMIT, COMPLETED, ACCEPTED } = TaskStatusEnum;
   return {

@@ -54,7 +54,14 @@ class EarnDiamondRewardItemRender extends EarnDiamondRewardItemUI {
   }
 }
 
-const track = { cell: EarnDiamondRewardItemRender, y: gap.item, width: 202, height: cell.height, repeatX: 3, spaceX: gap.item } as const;
+const track = {
+  cell: EarnDiamondRewardItemRender,
+  y: gap.item,
+  width: 202,
+  height: cell.height,
+  repeatX: 3,
+  spaceX: gap.item,
+} as const;
 
 const EarnDiamondMainItemUI = view(
   'ui.modules.EarnDiamond.EarnDiamondMainItemUI',

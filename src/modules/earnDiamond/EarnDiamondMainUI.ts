@@ -30,7 +30,15 @@ export const EarnDiamondMainUI = dialog(
       image({ skin: 'Common/barBg.png', x: 180, y: 22, width: EXP_BAR + 6, height: 24 }),
       image({ name: 'img_bar', skin: 'Common/barGold.png', x: 183, y: 25, width: EXP_BAR, height: 18 }),
       label({ name: 'lb_bar', ...text.overlay, x: 183, y: 25, width: EXP_BAR, align: 'center' }),
-      goldButton({ name: 'lb_buylv', label: '购买等级', labelSize: fontSize.body, right: gap.edge, y: 11, width: 130, height: 46 }),
+      goldButton({
+        name: 'lb_buylv',
+        label: '购买等级',
+        labelSize: fontSize.body,
+        right: gap.edge,
+        y: 11,
+        width: 130,
+        height: 46,
+      }),
     ]),
     box({ name: 'box_tab', x: X, y: 132 }, [
       tabButton({ name: 'item0', label: '奖励' }),

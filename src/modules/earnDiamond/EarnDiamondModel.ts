@@ -3,7 +3,12 @@ import { Global } from '../../core/Global';
 import { Single } from '../../core/single';
 import type { TbZhanlingShow } from '../../core/tables/TbZhanlingShow';
 import { ClaimStatus } from '../../ui/widgets/ClaimButton';
-import { EarnDiamondBaseVo, type EarnDiamondRewardStateVo, type EarnDiamondRewardVo, type EarnDiamondTaskVo } from './records';
+import {
+  EarnDiamondBaseVo,
+  type EarnDiamondRewardStateVo,
+  type EarnDiamondRewardVo,
+  type EarnDiamondTaskVo,
+} from './records';
 import { EarnDiamondTaskEnum, entriesOf, HOUR, Track } from './terms';
 
 const { RUNNING, CLAIMABLE, CLAIMED } = ClaimStatus;
@@ -29,7 +34,8 @@ export class EarnDiamondModel extends Single {
 
   /** All that he has reached counts as claimed, until the server lists it. */
   buildLists() {
-    const { tbZhanlingDefaultRewardData, tbZhanlingRewardData, tbZhanlingCycleData, tbZhanlingTaskData } = Global.model.tabBase;
+    const { tbZhanlingDefaultRewardData, tbZhanlingRewardData, tbZhanlingCycleData, tbZhanlingTaskData } =
+      Global.model.tabBase;
     const { dataSeason, cycle } = this.baseInfo;
     const ladder = Object.values(tbZhanlingDefaultRewardData).sort((a, b) => a.id - b.id);
     this._levels.clear();
@@ -37,16 +43,31 @@ export class EarnDiamondModel extends Single {
       const lv = row.id;
       const { normal, pay } = tbZhanlingRewardData[`${dataSeason}_${lv}`] ?? row;
       const track = (type: number, list: string) =>
-        entriesOf(list).map(([itemId, count], index) => ({ lv, type, index, itemId, itemCount: Number(count), state: RUNNING }));
-      this._levels.set(lv, { lv, freeRewards: track(Track.FREE, normal), payRewards: track(Track.PAID, pay) });
+        entriesOf(list).map(([itemId, count], index) => ({
+          lv,
+          type,
+          index,
+          itemId,
+          itemCount: Number(count),
+          state: RUNNING,
+        }));
+      this._levels.set(lv, {
+        lv,
+        freeRewards: track(Track.FREE, normal),
+        payRewards: track(Track.PAID, pay),
+      });
     }
     this.updateRewardListToClose();
     this._milestones = ladder.filter(({ isFixed }) => isFixed === 1).map(({ id }) => id);
-    this._tasks = entriesOf(tbZhanlingCycleData[`${dataSeason}_${cycle}`]?.taskInfo ?? '').flatMap((entry) => {
-      const [id, totalCount, score] = entry.map(Number);
-      const baseData = tbZhanlingTaskData[id];
-      return baseData ? { id, baseData, totalCount, score, optCount: 0, rewardCount: 0, completeCount: 0 } : [];
-    });
+    this._tasks = entriesOf(tbZhanlingCycleData[`${dataSeason}_${cycle}`]?.taskInfo ?? '').flatMap(
+      (entry) => {
+        const [id, totalCount, score] = entry.map(Number);
+        const baseData = tbZhanlingTaskData[id];
+        return baseData
+          ? { id, baseData, totalCount, score, optCount: 0, rewardCount: 0, completeCount: 0 }
+          : [];
+      },
+    );
   }
 
   clearZhanlingData() {
@@ -57,7 +78,8 @@ export class EarnDiamondModel extends Single {
 
   applyAwards(list: readonly CertifyAward[]) {
     for (const { certifyGrade, type, index, status } of list) {
-      const entry = this._levels.get(certifyGrade)?.[type === Track.FREE ? 'freeRewards' : 'payRewards'][index];
+      const entry =
+        this._levels.get(certifyGrade)?.[type === Track.FREE ? 'freeRewards' : 'payRewards'][index];
       if (entry) entry.state = status;
     }
   }
@@ -91,7 +113,9 @@ export class EarnDiamondModel extends Single {
   private rewardsBetween(above: number, upTo: number): EarnDiamondRewardStateVo[] {
     return this.zhanlingRewardInfo
       .filter(({ lv }) => above < lv && lv <= upTo)
-      .flatMap(({ freeRewards, payRewards }) => (this.baseInfo.isPay ? [...freeRewards, ...payRewards] : freeRewards));
+      .flatMap(({ freeRewards, payRewards }) =>
+        this.baseInfo.isPay ? [...freeRewards, ...payRewards] : freeRewards,
+      );
   }
 
   private get reached() {
@@ -123,12 +147,16 @@ export class EarnDiamondModel extends Single {
   getBestRewards(): TbZhanlingShow[] {
     const level = this._levels.get(this.setting('awardLv')[0]);
     const { tbZhanlingShowData } = Global.model.tabBase;
-    return [level?.freeRewards[0], level?.payRewards[0]].flatMap((entry) => (entry && tbZhanlingShowData[entry.itemId]) ?? []);
+    return [level?.freeRewards[0], level?.payRewards[0]].flatMap(
+      (entry) => (entry && tbZhanlingShowData[entry.itemId]) ?? [],
+    );
   }
 
   /** Whether each of the three tabs has a red dot. */
   getTabHongdian(): boolean[] {
-    const canClaim = this.zhanlingRewardInfo.some((level) => level.freeRewards.some(waits) || level.payRewards.some(waits));
+    const canClaim = this.zhanlingRewardInfo.some(
+      (level) => level.freeRewards.some(waits) || level.payRewards.some(waits),
+    );
     return [canClaim, this._tasks.some(({ optCount }) => optCount > 0), false];
   }
 

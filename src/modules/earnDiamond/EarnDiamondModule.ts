@@ -14,7 +14,11 @@ import { timeText } from './passTexts';
 import { Track } from './terms';
 
 const TEXT_SEASON_LEFT = 3596;
-const pages: readonly WindowClass[] = [EarnDiamondWarOrderMediator, EarnDiamondIntegralMediator, EarnDiamondBuyLvMediator];
+const pages: readonly WindowClass[] = [
+  EarnDiamondWarOrderMediator,
+  EarnDiamondIntegralMediator,
+  EarnDiamondBuyLvMediator,
+];
 const BUY_TAB = 2;
 /** The ends of the bar need this much. */
 const LEAST_BAR = 18;
@@ -110,6 +114,10 @@ export class EarnDiamondModule extends UIBase<InstanceType<typeof EarnDiamondMai
     ui.lb_now.text = this._showcased === Track.FREE ? '免费大奖' : '进阶大奖';
     if (!modelRes) return;
     this.cleanAllEffect();
-    this.playEffect(ui.box_icon, modelRes, offsetx, offsety, { path: 'assets/', scaleX: scalex, scaleY: scaley });
+    this.playEffect(ui.box_icon, modelRes, offsetx, offsety, {
+      path: 'assets/',
+      scaleX: scalex,
+      scaleY: scaley,
+    });
   }
 }

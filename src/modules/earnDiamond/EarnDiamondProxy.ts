@@ -1,5 +1,22 @@
 import { ResultTypeEnum } from '#proto/base';
-import { CS3040_CertifyAwardPanelSchema, CS3041_CertifyAwardSchema, CS3042_CertifyOneKeyAwardSchema, CS3044_CertifyReceiveExpSchema, type SC3040_CertifyAwardPanel, SC3040_CertifyAwardPanelSchema, type SC3041_CertifyAward, SC3041_CertifyAwardSchema, type SC3042_CertifyOneKeyAward, SC3042_CertifyOneKeyAwardSchema, type SC3043_CertifyTaskUpdate, SC3043_CertifyTaskUpdateSchema, type SC3044_CertifyReceiveExp, SC3044_CertifyReceiveExpSchema, type SC3045_CertifyUpdateBaseInfo, SC3045_CertifyUpdateBaseInfoSchema } from '#proto/combatcertify';
+import {
+  CS3040_CertifyAwardPanelSchema,
+  CS3041_CertifyAwardSchema,
+  CS3042_CertifyOneKeyAwardSchema,
+  CS3044_CertifyReceiveExpSchema,
+  type SC3040_CertifyAwardPanel,
+  SC3040_CertifyAwardPanelSchema,
+  type SC3041_CertifyAward,
+  SC3041_CertifyAwardSchema,
+  type SC3042_CertifyOneKeyAward,
+  SC3042_CertifyOneKeyAwardSchema,
+  type SC3043_CertifyTaskUpdate,
+  SC3043_CertifyTaskUpdateSchema,
+  type SC3044_CertifyReceiveExp,
+  SC3044_CertifyReceiveExpSchema,
+  type SC3045_CertifyUpdateBaseInfo,
+  SC3045_CertifyUpdateBaseInfoSchema,
+} from '#proto/combatcertify';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
@@ -35,8 +52,24 @@ export class EarnDiamondProxy extends Single {
 
   private CertifyAwardPanelRspd(reply: SC3040_CertifyAwardPanel) {
     const { earnDiamond } = Global.model;
-    const { season: curSeason, curDataSeason: dataSeason, currentCycle: cycle, openSeasonTime, certifyGrade, certifyExp, isPay } = reply;
-    Object.assign(earnDiamond.baseInfo, { curSeason, dataSeason, cycle, openSeasonTime, certifyGrade, certifyExp, isPay });
+    const {
+      season: curSeason,
+      curDataSeason: dataSeason,
+      currentCycle: cycle,
+      openSeasonTime,
+      certifyGrade,
+      certifyExp,
+      isPay,
+    } = reply;
+    Object.assign(earnDiamond.baseInfo, {
+      curSeason,
+      dataSeason,
+      cycle,
+      openSeasonTime,
+      certifyGrade,
+      certifyExp,
+      isPay,
+    });
     earnDiamond.buildLists();
     earnDiamond.applyAwards(reply.certifyAwardList);
     for (const task of reply.certifyTaskList) earnDiamond.applyTask(task);

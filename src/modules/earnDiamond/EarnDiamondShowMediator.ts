@@ -44,7 +44,15 @@ const EarnDiamondShowUI = dialog(
   box({ width: row.width + 2 * side, height: 510 }, [
     dialogFrame('EarnDiamond/unlock.png'),
     label({ name: 'lb_lv', ...text.body, x: side, y: top, width: row.width, align: 'center' }),
-    list({ name: 'list_icon', cell: EarnDiamondShowRender, x: side, y: 90, width: row.width, height: 324, spaceY: gap.tight }),
+    list({
+      name: 'list_icon',
+      cell: EarnDiamondShowRender,
+      x: side,
+      y: 90,
+      width: row.width,
+      height: 324,
+      spaceY: gap.tight,
+    }),
     payButton({ name: 'btn_buy', centerX: 0, bottom, width: 200 }),
   ]),
 );

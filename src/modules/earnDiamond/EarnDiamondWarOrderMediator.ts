@@ -20,10 +20,32 @@ const EarnDiamondWarOrderUI = view(
   box(passPage, [
     label({ ...text.value, x: 166, y: 14, text: '免费奖励' }),
     label({ name: 'lb_title', ...text.value, color: color.gold, x: 410, y: 14 }),
-    goldButton({ name: 'btn_buy', label: '解锁进阶', labelSize: fontSize.body, right: gap.edge, width: 130, height: 46 }),
-    list({ name: 'list_award', cell: EarnDiamondMainItemRender, y: 50, width: passPage.width, height: LIST, spaceY: gap.tight }),
+    goldButton({
+      name: 'btn_buy',
+      label: '解锁进阶',
+      labelSize: fontSize.body,
+      right: gap.edge,
+      width: 130,
+      height: 46,
+    }),
+    list({
+      name: 'list_award',
+      cell: EarnDiamondMainItemRender,
+      y: 50,
+      width: passPage.width,
+      height: LIST,
+      spaceY: gap.tight,
+    }),
     embed(EarnDiamondMainItemRender, { name: 'milestone', bottom: 0 }),
-    mainButton({ name: 'btn_awarded', label: '一键领取', labelSize: fontSize.body, right: gap.edge, bottom: 16, width: 130, height: 46 }),
+    mainButton({
+      name: 'btn_awarded',
+      label: '一键领取',
+      labelSize: fontSize.body,
+      right: gap.edge,
+      bottom: 16,
+      width: 130,
+      height: 46,
+    }),
   ]),
 );
 

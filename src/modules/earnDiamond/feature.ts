@@ -5,7 +5,9 @@ import { EarnDiamondProxy } from './EarnDiamondProxy';
 
 export const models = { earnDiamond: EarnDiamondModel, earnDiamondProxy: EarnDiamondProxy };
 
-export const windows = { [UIEnum.EARN_DIAMOND]: async () => (await import('./EarnDiamondModule')).EarnDiamondModule };
+export const windows = {
+  [UIEnum.EARN_DIAMOND]: async () => (await import('./EarnDiamondModule')).EarnDiamondModule,
+};
 
 export const start = () => Global.model.earnDiamondProxy.init();
 

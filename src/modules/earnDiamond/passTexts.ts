@@ -11,4 +11,5 @@ export function timeText(ms: number): string {
 }
 
 /** As a `rewardRow` takes them. */
-export const asItems = (entries: readonly EarnDiamondRewardStateVo[]) => entries.map(({ itemId, itemCount }) => [itemId, itemCount]);
+export const asItems = (entries: readonly EarnDiamondRewardStateVo[]) =>
+  entries.map(({ itemId, itemCount }) => [itemId, itemCount]);

@@ -20,7 +20,10 @@ const side = <const N extends 'daily' | 'lv'>(name: N, x: number) =>
 
 const DailyItemUI = view(
   'ui.modules.Invest.DailyItemUI',
-  box({ width: pageSize.width, height: half.height }, [side('daily', 0), side('lv', pageSize.width - half.width)]),
+  box({ width: pageSize.width, height: half.height }, [
+    side('daily', 0),
+    side('lv', pageSize.width - half.width),
+  ]),
 );
 
 function titleOf({ type, conditionParam, vipDay }: TbInvest): string {

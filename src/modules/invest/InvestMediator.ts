@@ -23,7 +23,14 @@ const InvestUI = view(
   'ui.modules.Invest.InvestUI',
   box(pageSize, [
     image({ name: 'img_bg', skin: 'bigImage/Invest/plan0.png', width, height: 150 }),
-    list({ name: 'list_daily_lv_award', cell: InvestDailyItem, y: 156, width, height: height - 220, spaceY: gap.tight }),
+    list({
+      name: 'list_daily_lv_award',
+      cell: InvestDailyItem,
+      y: 156,
+      width,
+      height: height - 220,
+      spaceY: gap.tight,
+    }),
     label({ ...text.hint, x: gap.wide, bottom: 18, text: '每日返还仅限当天领取' }),
     price({ name: 'price', right: 196, bottom: 11 }),
     label({ name: 'lb_diamond_num', ...text.heading, right: 196, bottom: 14 }),

@@ -28,7 +28,11 @@ export class InvestModel extends Single {
 
   getAward(investType: number): InvestBaseVo[] {
     const second = this.getVoByType(investType, investType === PAID_PLAN ? POWER_AWARD : VIP_AWARD);
-    return this.getVoByType(investType, DAILY_AWARD).map((investData1, i) => ({ investType, investData1, investData2: second.at(i) }));
+    return this.getVoByType(investType, DAILY_AWARD).map((investData1, i) => ({
+      investType,
+      investData1,
+      investData2: second.at(i),
+    }));
   }
 
   isReceived(id: number): boolean {
@@ -42,6 +46,8 @@ export class InvestModel extends Single {
 
   /** The first line with something to claim; -1 for none. */
   getDayVipAwardIndex(planType: number): number {
-    return this.getAward(planType).findIndex((line) => this.canGetAward(line.investData1) || this.canGetAward(line.investData2));
+    return this.getAward(planType).findIndex(
+      (line) => this.canGetAward(line.investData1) || this.canGetAward(line.investData2),
+    );
   }
 }

@@ -1,4 +1,10 @@
-import { CS836_InvestInitInfoSchema, CS837_InvestActiveSchema, CS838_InvestReceiceRewardSchema, type SC836_InvestInitInfo, SC836_InvestInitInfoSchema } from '#proto/activity';
+import {
+  CS836_InvestInitInfoSchema,
+  CS837_InvestActiveSchema,
+  CS838_InvestReceiceRewardSchema,
+  type SC836_InvestInitInfo,
+  SC836_InvestInitInfoSchema,
+} from '#proto/activity';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';

@@ -1,6 +1,8 @@
 import type { TbInvest } from '../../core/tables/TbInvest';
 
-export const InvestType = { MAIN_TYPE: { DAILY_AWARD: 0, VIP_AWARD: 1, POWER_AWARD: 2, LV_AWARD: 3 } } as const;
+export const InvestType = {
+  MAIN_TYPE: { DAILY_AWARD: 0, VIP_AWARD: 1, POWER_AWARD: 2, LV_AWARD: 3 },
+} as const;
 
 /** The plan that is bought with a top-up, and its row of the top-up table. The others cost gold. */
 export const PAID_PLAN = 1;

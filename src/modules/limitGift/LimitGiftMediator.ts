@@ -20,11 +20,34 @@ const LimitGiftUI = view(
   box(pageSize, [
     image({ skin: 'bigImage/LimitGift/head.png', width, height: 200 }),
     image({ skin: 'Common/row.png', y: line.y, width, height: line.height }),
-    label({ name: 'lb_text1', ...text.body, ...line, x: gap.edge, text: '活动期间，满足条件即可购买超值礼包' }),
+    label({
+      name: 'lb_text1',
+      ...text.body,
+      ...line,
+      x: gap.edge,
+      text: '活动期间，满足条件即可购买超值礼包',
+    }),
     label({ ...text.caption, ...line, x: 760, text: '剩余时间：' }),
     countDown({ name: 'lb_time', format: 'words', ...line, x: 852 }),
-    list({ name: 'list_content', cell: GoodsCell, x: 28, y: 256, width: width - 56, height: goodsCellSize.height, repeatX: 5, spaceX: gap.edge, spaceY: gap.item }),
-    label({ name: 'lb_text2', ...text.hint, width, bottom: gap.item, align: 'center', text: '提升贵族等级可购买更超值的礼包' }),
+    list({
+      name: 'list_content',
+      cell: GoodsCell,
+      x: 28,
+      y: 256,
+      width: width - 56,
+      height: goodsCellSize.height,
+      repeatX: 5,
+      spaceX: gap.edge,
+      spaceY: gap.item,
+    }),
+    label({
+      name: 'lb_text2',
+      ...text.hint,
+      width,
+      bottom: gap.item,
+      align: 'center',
+      text: '提升贵族等级可购买更超值的礼包',
+    }),
   ]),
 );
 

@@ -1,4 +1,14 @@
-import { CS2870_TimeLimitLiBaoEndTimeSchema, CS2871_TimeLimitLiBaoSchema, CS2872_BuyTimeLimitLiBaoSchema, type SC2870_TimeLimitLiBaoEndTime, SC2870_TimeLimitLiBaoEndTimeSchema, type SC2871_TimeLimitLiBao, SC2871_TimeLimitLiBaoSchema, type SC2872_BuyTimeLimitLiBao, SC2872_BuyTimeLimitLiBaoSchema } from '#proto/shop';
+import {
+  CS2870_TimeLimitLiBaoEndTimeSchema,
+  CS2871_TimeLimitLiBaoSchema,
+  CS2872_BuyTimeLimitLiBaoSchema,
+  type SC2870_TimeLimitLiBaoEndTime,
+  SC2870_TimeLimitLiBaoEndTimeSchema,
+  type SC2871_TimeLimitLiBao,
+  SC2871_TimeLimitLiBaoSchema,
+  type SC2872_BuyTimeLimitLiBao,
+  SC2872_BuyTimeLimitLiBaoSchema,
+} from '#proto/shop';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';

@@ -6,7 +6,9 @@ import { LimitGiftProxy } from './LimitGiftProxy';
 
 export const models = { limitGift: LimitGiftModel, limitGiftProxy: LimitGiftProxy };
 
-export const windows = { [UIEnum.LIMITGIFT]: async () => (await import('./LimitGiftModule')).LimitGiftModule };
+export const windows = {
+  [UIEnum.LIMITGIFT]: async () => (await import('./LimitGiftModule')).LimitGiftModule,
+};
 
 export const menuButtons: Record<string, MenuButtonKind> = {
   [UIEnum.LIMITGIFT]: { endTime: () => Global.model.limitGift.TimeLimit },

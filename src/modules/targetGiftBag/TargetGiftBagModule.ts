@@ -13,7 +13,10 @@ import { TargetGiftBagUI } from './TargetGiftBagUI';
 const TEXT_CURRENCY = 3421;
 
 /** The packs on sale, a tab for each. It is shown with the pack to turn to. */
-export class TargetGiftBagModule extends UIBase<InstanceType<typeof TargetGiftBagUI>, TargetGiftBagData | undefined> {
+export class TargetGiftBagModule extends UIBase<
+  InstanceType<typeof TargetGiftBagUI>,
+  TargetGiftBagData | undefined
+> {
   protected override _needHideMain = true;
   /** These keep their tabs until it closes, also when they are bought or over. */
   private readonly _shownIds = new Set<number>();

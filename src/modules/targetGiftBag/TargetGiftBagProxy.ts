@@ -1,4 +1,13 @@
-import { CS3100_GetTargetGiftBagInfoSchema, CS3102_StopTargetGiftBagSchema, type SC3100_GetTargetGiftBagInfo, SC3100_GetTargetGiftBagInfoSchema, type SC3101_DrawTargetGiftBagReward, SC3101_DrawTargetGiftBagRewardSchema, type SC3103_TargetGiftBagNotice, SC3103_TargetGiftBagNoticeSchema } from '#proto/welfare';
+import {
+  CS3100_GetTargetGiftBagInfoSchema,
+  CS3102_StopTargetGiftBagSchema,
+  type SC3100_GetTargetGiftBagInfo,
+  SC3100_GetTargetGiftBagInfoSchema,
+  type SC3101_DrawTargetGiftBagReward,
+  SC3101_DrawTargetGiftBagRewardSchema,
+  type SC3103_TargetGiftBagNotice,
+  SC3103_TargetGiftBagNoticeSchema,
+} from '#proto/welfare';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';

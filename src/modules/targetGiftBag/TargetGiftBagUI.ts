@@ -24,7 +24,15 @@ export const TargetGiftBagUI = dialog(
   'ui.modules.TargetGiftBag.TargetGiftBagUI',
   box({ width: 820, height: 530 }, [
     dialogFrame('TargetGiftBag/title.png'),
-    list({ name: 'list_title', cell: TargetGiftBagTabRender, x: side, y: top, width: 130, height: 440, spaceY: gap.item }),
+    list({
+      name: 'list_title',
+      cell: TargetGiftBagTabRender,
+      x: side,
+      y: top,
+      width: 130,
+      height: 440,
+      spaceY: gap.item,
+    }),
     image({ skin: 'bigImage/TargetGiftBag/head.png', ...offer, y: top, height: 180 }),
     image({ skin: 'Common/panel.png', ...offer, y: 244, height: 186 }),
     richText({ name: 'lb_desc', ...text.body, ...offer, y: 262, align: 'center' }),

@@ -59,4 +59,12 @@ export const stepper = <const P extends NodeProps>(props: P) =>
 
 /** A tab of a dialog that turns its pages by itself: set `selected`. */
 export const tabButton = <const P extends ButtonProps>(props: P) =>
-  button({ ...buttonLook, skin: 'Common/tab.png', stateNum: 2, width: 130, height: gap.thumb, labelSize: fontSize.body, ...props });
+  button({
+    ...buttonLook,
+    skin: 'Common/tab.png',
+    stateNum: 2,
+    width: 130,
+    height: gap.thumb,
+    labelSize: fontSize.body,
+    ...props,
+  });

@@ -10,4 +10,6 @@ export const pictures: Pictures = {
   'assets/ui/module/zhanling/free.png': caption('幸运宝礼', 36),
   'assets/ui/module/zhanling/paid.png': caption('星辰宝匣', 36),
 };
-export const systemIcons: SystemIcons = { battlePass: { shape: 'vertical-banner', of: ['cinnabar', 'gold'], text: '战令' } };
+export const systemIcons: SystemIcons = {
+  battlePass: { shape: 'vertical-banner', of: ['cinnabar', 'gold'], text: '战令' },
+};

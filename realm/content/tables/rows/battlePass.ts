@@ -1,6 +1,10 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
-import { BUY_LEVELS, DO_PAY_UNLOCK_ZHANLING, EarnDiamondTaskEnum } from '../../../../src/modules/earnDiamond/terms';
+import {
+  BUY_LEVELS,
+  DO_PAY_UNLOCK_ZHANLING,
+  EarnDiamondTaskEnum,
+} from '../../../../src/modules/earnDiamond/terms';
 import { vipTables } from '../../../../src/modules/vip/tables';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { gold, luckStones, starStones, stepGifts } from '../eventGifts';
@@ -17,8 +21,24 @@ const { LOGIN, KILL, SPEND_GOLD, FIELD_BOSS, FORGE } = EarnDiamondTaskEnum;
 const tasks = [
   { id: 1, type: LOGIN, taskPar: '1', taskDesc: '每日登录游戏', most: 7, exp: 50 },
   { id: 2, type: KILL, taskPar: '200', taskDesc: '击败200只怪物', most: 7, exp: 30 },
-  { id: 3, type: SPEND_GOLD, taskPar: '100', taskDesc: '消费100元宝', most: 4, exp: 50, linkId: shopLinks.mall },
-  { id: 4, type: FIELD_BOSS, taskPar: '2', taskDesc: '击败2只首领', most: 5, exp: 50, linkId: GameEnum.LINK_ID_YEWAI_BOSS },
+  {
+    id: 3,
+    type: SPEND_GOLD,
+    taskPar: '100',
+    taskDesc: '消费100元宝',
+    most: 4,
+    exp: 50,
+    linkId: shopLinks.mall,
+  },
+  {
+    id: 4,
+    type: FIELD_BOSS,
+    taskPar: '2',
+    taskDesc: '击败2只首领',
+    most: 5,
+    exp: 50,
+    linkId: GameEnum.LINK_ID_YEWAI_BOSS,
+  },
   { id: 5, type: FORGE, taskPar: '5', taskDesc: '锻造装备5次', most: 3, exp: 30 },
 ];
 
@@ -47,23 +67,64 @@ const settings = {
 };
 
 export default [
-  rows(sharedTables.tbZhanlingConfigData, Object.entries(settings).map(([id, value]) => ({ id, value: String(value) }))),
-  rows(sharedTables.tbZhanlingDefaultRewardData, Array.from({ length: LEVELS }, (_, i) => level(i + 1))),
-  rows(sharedTables.tbZhanlingRewardData, [{ season: 2, id: 15, normal: String(starStones(5)), pay: String(gold(300)) }]),
+  rows(
+    sharedTables.tbZhanlingConfigData,
+    Object.entries(settings).map(([id, value]) => ({ id, value: String(value) })),
+  ),
+  rows(
+    sharedTables.tbZhanlingDefaultRewardData,
+    Array.from({ length: LEVELS }, (_, i) => level(i + 1)),
+  ),
+  rows(sharedTables.tbZhanlingRewardData, [
+    { season: 2, id: 15, normal: String(starStones(5)), pay: String(gold(300)) },
+  ]),
   rows(sharedTables.tbZhanlingShowData, [
     { id: bestFree[0], modelRes: 'FirstTopUp/gift', imgRes: 'free', scale: '0.7,0.7' },
     { id: bestPaid[0], modelRes: 'FirstTopUp/chest', imgRes: 'paid', scale: '0.7,0.7' },
   ]),
-  rows(sharedTables.tbZhanlingTaskData, tasks.map(({ id, type, taskPar, taskDesc, linkId }) => ({ id, type, taskPar, taskDesc, linkId }))),
+  rows(
+    sharedTables.tbZhanlingTaskData,
+    tasks.map(({ id, type, taskPar, taskDesc, linkId }) => ({ id, type, taskPar, taskDesc, linkId })),
+  ),
   rows(
     sharedTables.tbZhanlingCycleData,
-    [1, 2].flatMap((season) => [1, 2, 3, 4].map((cycle) => ({ season, cycle, taskInfo: tasks.map(({ id, most, exp }) => [id, most, exp]).join(';') }))),
+    [1, 2].flatMap((season) =>
+      [1, 2, 3, 4].map((cycle) => ({
+        season,
+        cycle,
+        taskInfo: tasks.map(({ id, most, exp }) => [id, most, exp]).join(';'),
+      })),
+    ),
   ),
   rows(vipTables.topUpVo, [
-    { index: DO_PAY_UNLOCK_ZHANLING, id: 68, doSomethingMagicName: 'e_CertifyUnlock', doSomethingMagicParam: '1' },
-    ...levelsForSale.map((levels, i) => ({ index: DO_PAY_UNLOCK_ZHANLING + 1 + i, id: levels * LEVEL_PRICE, doSomethingMagicName: BUY_LEVELS, doSomethingMagicParam: String(levels) })),
+    {
+      index: DO_PAY_UNLOCK_ZHANLING,
+      id: 68,
+      doSomethingMagicName: 'e_CertifyUnlock',
+      doSomethingMagicParam: '1',
+    },
+    ...levelsForSale.map((levels, i) => ({
+      index: DO_PAY_UNLOCK_ZHANLING + 1 + i,
+      id: levels * LEVEL_PRICE,
+      doSomethingMagicName: BUY_LEVELS,
+      doSomethingMagicParam: String(levels),
+    })),
   ]),
-  ...system({ id: 29_110, name: '战令', level: 32, icon: 'battlePass', window: UIEnum.EARN_DIAMOND, menu: { place: 'top', lines: 2, sort: 940 }, popup: 'none' }),
-  texts({ 3590: '次数：', 3595: '{lv}级大奖', 3596: '赛季剩余：', 3598: '直升{count}级，立得', 3599: '达到{lv}级可领' }),
+  ...system({
+    id: 29_110,
+    name: '战令',
+    level: 32,
+    icon: 'battlePass',
+    window: UIEnum.EARN_DIAMOND,
+    menu: { place: 'top', lines: 2, sort: 940 },
+    popup: 'none',
+  }),
+  texts({
+    3590: '次数：',
+    3595: '{lv}级大奖',
+    3596: '赛季剩余：',
+    3598: '直升{count}级，立得',
+    3599: '达到{lv}级可领',
+  }),
   tips({ 29_001: '超出战令等级上限' }),
 ];

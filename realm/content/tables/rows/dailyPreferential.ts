@@ -24,22 +24,68 @@ const exchanges: [gift: Gift, coupons: number, most: number][] = [
   [luckStones(1), 4, 3],
   [starStones(1), 5, 2],
 ];
-const sale = (index: number, id: number, ids: number[]) => ({ index, id, doSomethingMagicName: 'e_DailyPreBuy', doSomethingMagicParam: ids.join() });
+const sale = (index: number, id: number, ids: number[]) => ({
+  index,
+  id,
+  doSomethingMagicName: 'e_DailyPreBuy',
+  doSomethingMagicParam: ids.join(),
+});
 
 export default [
   rows(propsTables.itemVos, [
-    { id: COUPON, name: '特惠券', quality: 3, maxNum: 9999, icon: 'coupon.png', dropicon: 'coupon.png', way: [String(ID_DAILY_OFFERS)], des: '随每日特惠礼包赠送，可在兑换商店换取材料。' },
+    {
+      id: COUPON,
+      name: '特惠券',
+      quality: 3,
+      maxNum: 9999,
+      icon: 'coupon.png',
+      dropicon: 'coupon.png',
+      way: [String(ID_DAILY_OFFERS)],
+      des: '随每日特惠礼包赠送，可在兑换商店换取材料。',
+    },
   ]),
-  rows(sharedTables.tbDailyPreBuyData, offers.map(({ id, gifts }) => ({ id, rechargeId: ALL_ROW + id, awardPar: gifts.join(';') }))),
+  rows(
+    sharedTables.tbDailyPreBuyData,
+    offers.map(({ id, gifts }) => ({ id, rechargeId: ALL_ROW + id, awardPar: gifts.join(';') })),
+  ),
   rows(sharedTables.tbDailyPreSetData, [
     { id: '1', value: String(ALL_ROW) },
     { id: '3', value: '8' },
   ]),
   rows(
     sharedTables.tbDailyPreExchangeData,
-    exchanges.map(([gift, coupons, receiveCount], i) => ({ id: i + 1, cost: 'consumItem', costPar: `${COUPON},${coupons}`, award: 'e_AddItem', awardPar: gift.join(), receiveCount })),
+    exchanges.map(([gift, coupons, receiveCount], i) => ({
+      id: i + 1,
+      cost: 'consumItem',
+      costPar: `${COUPON},${coupons}`,
+      award: 'e_AddItem',
+      awardPar: gift.join(),
+      receiveCount,
+    })),
   ),
-  rows(vipTables.topUpVo, [sale(ALL_ROW, 8, offers.map(({ id }) => id)), ...offers.map(({ id, price }) => sale(ALL_ROW + id, price, [id]))]),
-  ...system({ id: ID_DAILY_OFFERS, name: '每日特惠', level: 24, icon: 'dailyOffers', window: UIEnum.DAILY_PREFERENTIAL, menu: { place: 'top', lines: 2, sort: 941 }, popup: 'none' }),
-  links({ [ID_DAILY_OFFERS]: { name: '每日特惠', icon: 'dailyOffers', system: ID_DAILY_OFFERS, opens: [UIEnum.DAILY_PREFERENTIAL] } }),
+  rows(vipTables.topUpVo, [
+    sale(
+      ALL_ROW,
+      8,
+      offers.map(({ id }) => id),
+    ),
+    ...offers.map(({ id, price }) => sale(ALL_ROW + id, price, [id])),
+  ]),
+  ...system({
+    id: ID_DAILY_OFFERS,
+    name: '每日特惠',
+    level: 24,
+    icon: 'dailyOffers',
+    window: UIEnum.DAILY_PREFERENTIAL,
+    menu: { place: 'top', lines: 2, sort: 941 },
+    popup: 'none',
+  }),
+  links({
+    [ID_DAILY_OFFERS]: {
+      name: '每日特惠',
+      icon: 'dailyOffers',
+      system: ID_DAILY_OFFERS,
+      opens: [UIEnum.DAILY_PREFERENTIAL],
+    },
+  }),
 ];

@@ -13,7 +13,15 @@ const days = [1, 2, 3, 4, 5, 6, 7];
 
 function payout(module: number, type: number, day: number, conditionParam: number, gifts: Gift[]) {
   const { kinds, params } = giftColumns(gifts);
-  return { id: module * 1000 + type * 100 + day, module, type, conditionParam, vipDay: day, rewardType: kinds, rewardParam: params };
+  return {
+    id: module * 1000 + type * 100 + day,
+    module,
+    type,
+    conditionParam,
+    vipDay: day,
+    rewardType: kinds,
+    rewardParam: params,
+  };
 }
 
 export default [
@@ -27,7 +35,14 @@ export default [
     ]),
   ),
   rows(userTables.gameSet, [{ id: 'investDiamondNum', value: '680' }]),
-  rows(vipTables.topUpVo, [{ index: PAID_PLAN_ROW, id: 30, doSomethingMagicName: 'e_Invest', doSomethingMagicParam: String(PAID_PLAN) }]),
+  rows(vipTables.topUpVo, [
+    {
+      index: PAID_PLAN_ROW,
+      id: 30,
+      doSomethingMagicName: 'e_Invest',
+      doSomethingMagicParam: String(PAID_PLAN),
+    },
+  ]),
   ...system({
     id: 29_112,
     name: '投资',

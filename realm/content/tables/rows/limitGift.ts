@@ -32,7 +32,10 @@ const goods = [
 ];
 
 export default [
-  rows(limitGiftTables.limitgiftshop, goods.map((row, i) => ({ id: String(i + 1), ...row }))),
+  rows(
+    limitGiftTables.limitgiftshop,
+    goods.map((row, i) => ({ id: String(i + 1), ...row })),
+  ),
   rows(limitGiftTables.timelimitGift, [
     { id: 1, idlist: ['1', '2', '3', '5', '6'] },
     { id: 2, idlist: ['1', '4', '2', '5', '6'] },

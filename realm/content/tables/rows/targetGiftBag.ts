@@ -33,7 +33,12 @@ export default [
   ),
   rows(
     vipTables.topUpVo,
-    packs.map(({ id, price }) => ({ index: 29_040 + id, id: price, doSomethingMagicName: TARGET_GIFT_BAG_BUY, doSomethingMagicParam: String(id) })),
+    packs.map(({ id, price }) => ({
+      index: 29_040 + id,
+      id: price,
+      doSomethingMagicName: TARGET_GIFT_BAG_BUY,
+      doSomethingMagicParam: String(id),
+    })),
   ),
   ...system({
     id: GameEnum.ID_TargetGiftBag,

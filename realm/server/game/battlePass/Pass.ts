@@ -50,7 +50,8 @@ export class Pass {
     return Object.values(rowsOf(sharedTables.tbZhanlingDefaultRewardData))
       .filter(({ id }) => id <= level)
       .flatMap((row) => {
-        const { normal, pay } = rowsOf(sharedTables.tbZhanlingRewardData)[`${this.dataSeason}_${row.id}`] ?? row;
+        const { normal, pay } =
+          rowsOf(sharedTables.tbZhanlingRewardData)[`${this.dataSeason}_${row.id}`] ?? row;
         const track = (type: number, list: string) =>
           entriesOf(list).map((pair, index) => ({
             key: `${row.id}_${type}_${index}`,
@@ -91,7 +92,8 @@ export interface PassTask {
   readonly count: { done: number; taken: number };
 }
 
-export const claimsOf = ({ most, target, count }: PassTask) => Math.min(Math.floor(count.done / target), most) - count.taken;
+export const claimsOf = ({ most, target, count }: PassTask) =>
+  Math.min(Math.floor(count.done / target), most) - count.taken;
 
 export const taskInfo = (task: PassTask) => ({
   id: task.id,

@@ -1,6 +1,17 @@
 import { ActivityRewardStatusEnum } from '#proto/activity';
 import { ResultTypeEnum } from '#proto/base';
-import { CS3040_CertifyAwardPanelSchema, CS3041_CertifyAwardSchema, CS3042_CertifyOneKeyAwardSchema, CS3044_CertifyReceiveExpSchema, SC3040_CertifyAwardPanelSchema, SC3041_CertifyAwardSchema, SC3042_CertifyOneKeyAwardSchema, SC3043_CertifyTaskUpdateSchema, SC3044_CertifyReceiveExpSchema, SC3045_CertifyUpdateBaseInfoSchema } from '#proto/combatcertify';
+import {
+  CS3040_CertifyAwardPanelSchema,
+  CS3041_CertifyAwardSchema,
+  CS3042_CertifyOneKeyAwardSchema,
+  CS3044_CertifyReceiveExpSchema,
+  SC3040_CertifyAwardPanelSchema,
+  SC3041_CertifyAwardSchema,
+  SC3042_CertifyOneKeyAwardSchema,
+  SC3043_CertifyTaskUpdateSchema,
+  SC3044_CertifyReceiveExpSchema,
+  SC3045_CertifyUpdateBaseInfoSchema,
+} from '#proto/combatcertify';
 import { standIns } from '../../../../src/core/helpers/goods';
 import { EarnDiamondTaskEnum, PassChange } from '../../../../src/modules/earnDiamond/terms';
 import { refuse } from '../../amounts';
@@ -27,7 +38,11 @@ function claim(player: Player, pass: Pass, entries: Pass['waiting']): boolean {
 const awardsOf = (pass: Pass) => pass.waiting.map(({ award }) => award);
 
 function tellChange(player: Player, pass: Pass, optType: number): true {
-  player.send(SC3045_CertifyUpdateBaseInfoSchema, { optType, certifyGrade: pass.state.level, certifyAward: awardsOf(pass) });
+  player.send(SC3045_CertifyUpdateBaseInfoSchema, {
+    optType,
+    certifyGrade: pass.state.level,
+    certifyAward: awardsOf(pass),
+  });
   return true;
 }
 
@@ -51,12 +66,16 @@ export const messages = [
     const pass = new Pass(player);
     const entry = pass.waiting.find(({ key }) => key === `${certifyGrade}_${type}_${index}`);
     if (!entry || !claim(player, pass, [entry])) return;
-    player.send(SC3041_CertifyAwardSchema, { certifyAward: { ...entry.award, status: ActivityRewardStatusEnum.RECEIVE } });
+    player.send(SC3041_CertifyAwardSchema, {
+      certifyAward: { ...entry.award, status: ActivityRewardStatusEnum.RECEIVE },
+    });
   }),
 
   on(CS3042_CertifyOneKeyAwardSchema, (player) => {
     const pass = new Pass(player);
-    player.send(SC3042_CertifyOneKeyAwardSchema, { result: claim(player, pass, pass.waiting) ? SUCCESS : FAILURE });
+    player.send(SC3042_CertifyOneKeyAwardSchema, {
+      result: claim(player, pass, pass.waiting) ? SUCCESS : FAILURE,
+    });
   }),
 
   on(CS3044_CertifyReceiveExpSchema, (player, { id }) => {
@@ -66,7 +85,12 @@ export const messages = [
     task.count.taken++;
     pass.gain(task.exp);
     const { level: certifyGrade, exp: certifyExp } = pass.state;
-    player.send(SC3044_CertifyReceiveExpSchema, { result: SUCCESS, certifyGrade, certifyExp, certifyTask: taskInfo(task) });
+    player.send(SC3044_CertifyReceiveExpSchema, {
+      result: SUCCESS,
+      certifyGrade,
+      certifyExp,
+      certifyTask: taskInfo(task),
+    });
   }),
 ];
 
