@@ -18,7 +18,6 @@ import type { JumpProxy } from '../world/path/JumpProxy';
 import type { SceneModel } from '../world/scene/SceneModel';
 import type { SystemMgr } from '../world/SystemMgr';
 import type { GameView3d } from '../world/view/GameView3d';
-import type * as needs from './FeatureNeeds';
 import { single } from './single';
 import type { TabBaseModel } from './tables/TabBaseModel';
 
