@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import {
   CS2103_ZsRecycleBossKillReceiveSchema,
   CS2105_ZsRecycleHongbaoRecycleSchema,
@@ -12,6 +12,8 @@ import { strike } from '../combat/strike';
 import { field, kindOf } from '../combat/testField';
 import { mailboxOf } from '../rules/post';
 import { DAY, testRealm } from '../testRealm';
+
+afterEach(() => void vi.restoreAllMocks());
 
 test('a boss pays his killer once, his first killer by mail, and all who took part', () => {
   const { join, spawn } = field();
