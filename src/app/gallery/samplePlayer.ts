@@ -10,6 +10,7 @@ import { type UserData, UserModel } from '../../modules/user/UserModel';
 import { LoginModel } from '../../net/login/LoginModel';
 import { DropManager } from '../../world/drops/DropManager';
 import { AutoPlay } from '../../world/auto/AutoPlay';
+import { BuffCfgMgr } from '../../world/combat/buff/BuffCfgMgr';
 import { EnmityManager } from '../../world/combat/enmity/EnmityManager';
 import { SkillConfigManager } from '../../world/combat/skills/SkillConfigManager';
 import { SkillTemplates } from '../../world/combat/skills/SkillManager';
@@ -26,6 +27,7 @@ export function bringSamplePlayer() {
     figures: Figures,
     scene: SceneModel,
     skillConfig: SkillTemplates,
+    buffConfig: BuffCfgMgr,
     entityMgr: EntityMgr,
     login: LoginModel,
     enmity: EnmityManager,
