@@ -11,6 +11,7 @@ const realm = await openRealm();
 test('a contest pays its target and leads to the siege; the dragon event ranks and pays', async () => {
   const { player, inRealm } = await playAs(realm, {
     lv: 99,
+    gold: 5000,
     prepare: (one) => void raiseWorn(one, EquipPosEnum.LZ_WUQI, pieceId(EquipPosEnum.LZ_WUQI, 3), []),
   });
   await openMenu(player, 'btn31020', 2);
@@ -21,6 +22,16 @@ test('a contest pays its target and leads to the siege; the dragon event ranks a
   const stones = countOf(inRealm, 'I0200001');
   await player.click('list_allaward[0] > btn_claim');
   await expect.poll(() => countOf(inRealm, 'I0200001')).toBe(stones + 5);
+  await player.click('NewAtRank > list_title["每日特惠"]');
+  await player.click('MeiritehuiMediator > list_activity["免费领取"] > btn_buy');
+  await player.see('MeiritehuiMediator > list_activity["免费领取"] > lb_limit', '0/1');
+  const special = 'MeiritehuiMediator > list_activity[1]';
+  const [limit] = await player.read(`${special} > lb_limit`);
+  for (let left = parseInt(limit); left--;) {
+    await player.click(`${special} > btn_buy`);
+    await player.see(`${special} > lb_limit`, new RegExp(`^${left}/`));
+  }
+  await player.shot('contest-specials');
   await player.click(
     'NewAtRank > list_title["攻城战"]',
     'ShobakActiveMediator > enter_btn',

@@ -1,9 +1,13 @@
 import { expect, test } from 'vitest';
 import { fellEverything, minutesUntil } from '../realm/server/copies/testRuns';
 import { roundOf } from '../realm/server/game/empyreal/tower';
+import { countOf } from '../realm/server/rules/conditions';
 import { ActivityIds } from '../src/core/ActivityIds';
+import { GameEnum } from '../src/core/GameEnum';
 import { openMenu } from './openMenu';
 import { openRealm, playAs } from './playAs';
+
+const GIFT = 'I0300001';
 
 const realm = await openRealm();
 
@@ -45,4 +49,30 @@ test('into the tower over a second socket, a layer up, a reload, and home at the
   await player.seeGone('Empyreal_track');
   await isCrossing(false);
   expect(inRealm.common.mapId).toBe('1001');
+});
+
+test('characters of two servers meet in the tower, where bag and chat go on working', async () => {
+  const commands = [`@time ${minutesUntil(realm.game, ActivityIds.GUILD_BOSS)}`];
+  const ann = await playAs(realm, { name: '阿青', lv: 100, commands });
+  const bob = await playAs(realm, { name: '白川', lv: 100, serverId: '2' });
+  for (const { player, inRealm } of [ann, bob]) {
+    await openMenu(player, 'btn31030');
+    await player.click('CrossHall > btn_go');
+    await player.see('Empyreal_track > lb_title', '至尊塔第1层');
+    await expect.poll(() => !!inRealm.cross).toBe(true);
+  }
+  await expect
+    .poll(() => ann.player.ask(({ entityMgr }) => entityMgr.list.map(({ dataInfo }) => dataInfo?.name)))
+    .toContain('白川');
+  await ann.player.shot('tower-two-servers');
+
+  await ann.player.click('btn2', GIFT, String(GameEnum.ITEM_TIP_SHIYONG));
+  await ann.player.seeGone(GIFT);
+  expect(countOf(ann.inRealm, GIFT)).toBe(0);
+
+  await bob.player.click('ChatBriefMediator', 'Chat > list_type["世界"]');
+  await bob.player.type('input_text', '塔顶见');
+  await bob.player.click('btn_send');
+  await ann.player.click('Bag > btn_close');
+  await ann.player.see('ChatBriefMediator > "塔顶见"');
 });

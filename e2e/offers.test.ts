@@ -1,9 +1,12 @@
 import { expect, test } from 'vitest';
+import { ItemContainerTypeEnum } from '#proto/item';
 import { inventoryOf } from '../realm/server/items/Inventory';
 import { GameEnum } from '../src/core/GameEnum';
+import { openMenu } from './openMenu';
 import { openRealm, playAs } from './playAs';
 
 const realm = await openRealm();
+const { BACKPACK } = ItemContainerTypeEnum;
 const BUY = `ItemTipMediator > ${GameEnum.ITEM_TIP_GOUMAI}`;
 
 test('the first top-up is paid and claimed; then "+" leads to the daily packs', async () => {
@@ -38,7 +41,7 @@ test('a target pack, a limited gift and the daily offers are bought', async () =
   await player.see('list_content["玄铁特供"] > lb_limit', '4/5');
   await player.click('LimitGift > btn_close');
 
-  await player.show('DailyPreferential');
+  await openMenu(player, 'btn29120', 2);
   await player.click('DailyPreferential > btn2 > btn_pay');
   await player.see('DailyPreferential > btn2', '已购买');
   expect(await player.find('btnBuy > btn_pay')).toMatchObject({ disabled: true });
@@ -53,7 +56,7 @@ test('both plans are bought, and the battle pass is climbed', async () => {
   const { player, inRealm, command } = await playAs(realm, { lv: 40, gold: 700 });
   command('@item I0102009 100');
 
-  await player.show('Invest');
+  await openMenu(player, 'btn29112', 2);
   await player.click(
     'btn_invest',
     'Start_alert > btn_y',
@@ -66,7 +69,7 @@ test('both plans are bought, and the battle pass is climbed', async () => {
   await player.see('btn_invest', '已投资');
   await player.click('Invest > btn_close');
 
-  await player.show('EarnDiamond');
+  await openMenu(player, 'btn29110', 2);
   await player.see('EarnDiamond > lb_bar', '0/100');
   await player.click('box_tab > item1', 'list_task["每日登录"] > btn_claim');
   await player.see('EarnDiamond > lb_bar', '50/100');
@@ -80,4 +83,67 @@ test('both plans are bought, and the battle pass is climbed', async () => {
   await expect.poll(() => player.ask(({ earnDiamond }) => earnDiamond.baseInfo.certifyGrade)).toBe(6);
   await player.click('box_tab > item0', 'btn_awarded');
   await expect.poll(() => inRealm.state.gold).toBe(320 + 5 * 20 + 100);
+});
+
+test('the four pet offers sell once; what was paid and spent is claimed on the cumulative pages', async () => {
+  const { player, inRealm } = await playAs(realm, {
+    lv: 90,
+    gold: 2000,
+    commands: ['@item I0102009 500', '@pet', '@elf'],
+  });
+
+  await openMenu(player, 'btn28120', 2);
+  await player.click('SkillsGiftBagMediator > btn_pay');
+  await player.see('SkillsGiftBagMediator > buyOver');
+  await player.shot('offers-skills');
+  const pages = ['PetLimitBuyMediator', 'LCGiftLimitBuyMediator', 'ShenbingGiftBagMediator'];
+  for (const [i, page] of pages.entries()) {
+    await player.click(`PetLimit > box_tabs[${i + 1}]`, `${page} > btn_pay`);
+    await player.see(`${page} > img_has`);
+    await player.seeGone(`${page} > btn_pay`);
+    await player.shot(`offers-${page}`);
+  }
+  await player.click('PetLimit > btn_close');
+
+  const { gold } = inRealm.state;
+  await openMenu(player, 'btn29122', 2);
+  await player.click('DiscountGiftMediator > list_activity[3]', 'btn_award', 'Start_alert > btn_y');
+  await player.see('DiscountGiftMediator > img_has');
+  expect(inRealm.state.gold).toBeLessThan(gold);
+  await player.shot('offers-special');
+  await player.click('NewTehui > btn_close');
+
+  await openMenu(player, 'btn28110', 2);
+  for (const [i, page] of ['CumulativeConsumeMediator', 'CumulativeChargeMediator'].entries()) {
+    await player.click(`OpenActivity > box_tabs[${i + 2}]`);
+    await player.see(`${page} > list_item[0] > btn_claim`, '领取');
+    const held = JSON.stringify([inventoryOf(inRealm).cells(BACKPACK), inRealm.state.bindMoney]);
+    await player.click(`${page} > list_item[0] > btn_claim`);
+    await expect
+      .poll(() => JSON.stringify([inventoryOf(inRealm).cells(BACKPACK), inRealm.state.bindMoney]))
+      .not.toBe(held);
+    await player.shot(`offers-${page}`);
+  }
+});
+
+test("the day after the first top-up has a free reward; the limited gift's window and button go at its end", async () => {
+  const { player, command } = await playAs(realm, { lv: 44, gold: 0 });
+  await player.click('btn_add2', 'topUpBtn > btn_pay', 'receiveBtn');
+  await player.see('FirstCharge > img_has');
+  await player.click('FirstCharge > btn_close');
+
+  command('@time 1440');
+  await expect.poll(() => player.ask(({ firstTopUp }) => firstTopUp.curDay)).toBe(2);
+  await player.click('btn_add2', 'listBtn[1]');
+  await expect.poll(async () => (await player.find('freeBtn'))?.disabled).toBe(false);
+  await player.click('freeBtn');
+  await player.see('FirstCharge > lb_kind', '当日充值即送');
+  await player.click('FirstCharge > btn_close');
+
+  await player.click('MAIN_BTN29104');
+  await player.see('list_content[0] > btn_buy');
+  const end = await player.ask(({ limitGift }) => limitGift.TimeLimit);
+  command(`@time ${Math.ceil((end - realm.game.now()) / 60_000)}`);
+  await player.seeGone('LimitGift');
+  await player.seeGone('MAIN_BTN29104');
 });

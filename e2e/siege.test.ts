@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { minutesUntil } from '../realm/server/copies/testRuns';
+import { countOf } from '../realm/server/rules/conditions';
 import { foundGuild } from '../realm/server/rules/guilds';
 import { sceneOf } from '../realm/server/scene/Scene';
 import { ActivityIds } from '../src/core/ActivityIds';
@@ -9,7 +10,7 @@ import { openRealm, playAs } from './playAs';
 
 const realm = await openRealm();
 
-test('the shop, a siege that is won, and the lord with his reward', async () => {
+test('the shop, a siege of two guilds, and a reward for each side', async () => {
   const { game } = realm;
   const { player, inRealm, command } = await playAs(realm, {
     lv: 90,
@@ -31,8 +32,13 @@ test('the shop, a siege that is won, and the lord with his reward', async () => 
   await player.click('ShobakShow > box_tabs[0]', 'ShobakShow > enter_btn');
   await player.see('ShobakTrackMediator > lb_time1', '未刷新');
   await player.shot('siege-city');
+  const rival = await playAs(realm, { lv: 90, prepare: (one) => void foundGuild(one, '听雨楼') });
+  await openMenu(rival.player, 'btn31010');
+  await rival.player.click('ShobakShow > enter_btn');
+  await rival.player.see('ShobakTrackMediator');
   game.turn.run(() => sceneOf(game).switchMap(inRealm, GameEnum.MAP_ID_SHOBAK_PALACE));
   await player.see('ShobakTrackMediator > lb_gang', '问鼎阁');
+  await rival.player.see('ShobakTrackMediator > lb_gang', '问鼎阁');
   await player.click('ShobakTrackMediator > btn_back');
   await player.seeGone('ShobakTrackMediator');
 
@@ -48,4 +54,12 @@ test('the shop, a siege that is won, and the lord with his reward', async () => 
   await player.shot('siege-rewards');
   await player.click('list_join[0] > btn_get');
   await expect.poll(() => inRealm.state.gold).toBe(gold + 200);
+
+  const stones = countOf(rival.inRealm, 'I0200001');
+  await rival.player.seeGone('ShobakTrackMediator');
+  await openMenu(rival.player, 'btn31010');
+  await rival.player.click('ShobakShow > box_tabs[2]');
+  await rival.player.see('list_join[2] > btn_get > hongdian');
+  await rival.player.click('list_join[2] > btn_get');
+  await expect.poll(() => countOf(rival.inRealm, 'I0200001')).toBe(stones + 10);
 });

@@ -6,7 +6,7 @@ import { newAccount } from '../../realm/server/passwords';
 import type { Player as RealmPlayer } from '../../realm/server/Player';
 import { command } from '../../realm/server/rules/commands';
 import { servers } from '../../realm/server/servers';
-import type { Account } from '../../realm/server/Store';
+import type { Account, Character } from '../../realm/server/Store';
 import { fortuneOf } from '../../realm/server/rules/windfalls';
 import type * as core from '../../src/core/Global';
 import type * as activity from '../../src/modules/daily/HuodongTempVo';
@@ -22,6 +22,8 @@ type Amount = {
 /** Who plays: a newcomer, but for what is said here. `gold`, `bindMoney` and every other number of the login count. */
 export interface Role extends Partial<Pick<SC2_PlayerLogin, Amount>> {
   name?: string;
+  /** The first server's, if not given. */
+  serverId?: string;
   /** 1 male, 2 female. */
   gender?: number;
   lv?: number;
@@ -53,7 +55,6 @@ export interface Playing {
 }
 
 const PASSWORD = 'secret1';
-const [{ sid: serverId }] = servers;
 /** Hashing a password takes its time: all share one. */
 let hashed: Promise<Account> | undefined;
 
@@ -65,10 +66,9 @@ export async function playAs(
   const [player, secret] = await Promise.all([Player.sitDown(seat), (hashed ??= newAccount(PASSWORD))]);
   const inRealm = seed(realm, role);
   if (!notices) fortuneOf(inRealm).factor = 0;
-  const { account } = inRealm.character;
-  realm.store.accounts.set(account, { ...secret });
+  realm.store.accounts.set(inRealm.character.account, { ...secret });
   player.comeBack = async () => {
-    await logIn(player, account, { actsWhenIdle, guides, notices });
+    await logIn(player, inRealm.character, { actsWhenIdle, guides, notices });
     if (popups) return;
     await player.ask(({ tabBase, user }) => {
       user.isshowHptips = false;
@@ -84,7 +84,7 @@ function obey(character: RealmPlayer, text: string) {
   if (!command(character, text)) throw new Error(`The realm has refused "${text}"`);
 }
 
-function seed({ store, game }: Realm, role: Role) {
+function seed({ store, game }: Realm, { serverId = servers[0].sid, ...role }: Role) {
   const { name, gender = 1, lv = 1, vipLv = 0, commands = [], prepare, targetPacks, ...amounts } = role;
   const number = store.characters.size + 1;
   const choice = { account: `player${number}`, serverId, name: name ?? `侠客${number}`, vocation: 1, gender };
@@ -112,7 +112,11 @@ function keepUnnotified({ page }: Player) {
   });
 }
 
-async function logIn(player: Player, account: string, { actsWhenIdle, guides, notices }: Role) {
+async function logIn(
+  player: Player,
+  { account, serverId }: Character,
+  { actsWhenIdle, guides, notices }: Role,
+) {
   await player.see('btn_enter');
   if (!actsWhenIdle) await player.keepStill();
   if (!guides) await player.keepUnguided();
