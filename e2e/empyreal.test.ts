@@ -69,10 +69,10 @@ test('characters of two servers meet in the tower, where bag and chat go on work
   await ann.player.click('btn2', GIFT, String(GameEnum.ITEM_TIP_SHIYONG));
   await ann.player.seeGone(GIFT);
   expect(countOf(ann.inRealm, GIFT)).toBe(0);
+  await ann.player.click('Bag > btn_close');
 
   await bob.player.click('ChatBriefMediator', 'Chat > list_type["世界"]');
   await bob.player.type('input_text', '塔顶见');
   await bob.player.click('btn_send');
-  await ann.player.click('Bag > btn_close');
   await ann.player.see('ChatBriefMediator > "塔顶见"');
 });
