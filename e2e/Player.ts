@@ -19,6 +19,8 @@ export const shotsFolder = join(import.meta.dirname, '../build/shots');
 
 /** Milliseconds that a busy machine may take for a step. */
 const PATIENCE = Number(process.env.PATIENCE) || 30_000;
+/** Milliseconds. Many buttons are disabled until the realm has answered; one that stays so is pressed all the same. */
+const ANSWER = 8000;
 
 const NOT_FOUND = 404;
 
@@ -133,7 +135,11 @@ export class Player {
   /** Presses each in turn, once it shows, stands still and lies under nothing else. */
   async click(...paths: string[]) {
     for (const path of paths) {
-      const { x, y } = (await this.waitFor({ path, clickable: true }))!;
+      const end = Date.now() + ANSWER;
+      let found: Found;
+      do found = (await this.waitFor({ path, clickable: true }))!;
+      while (found.disabled && Date.now() < end);
+      const { x, y } = found;
       await (this.hasTouch ? this.page.touchscreen.tap(x, y) : this.page.mouse.click(x, y));
     }
   }

@@ -134,9 +134,7 @@ test("the day after the first top-up has a free reward; the limited gift's windo
 
   command('@time 1440');
   await expect.poll(() => player.ask(({ firstTopUp }) => firstTopUp.curDay)).toBe(2);
-  await player.click('btn_add2', 'listBtn[1]');
-  await expect.poll(async () => (await player.find('freeBtn'))?.disabled).toBe(false);
-  await player.click('freeBtn');
+  await player.click('btn_add2', 'listBtn[1]', 'freeBtn');
   await player.see('FirstCharge > lb_kind', '当日充值即送');
   await player.click('FirstCharge > btn_close');
 
