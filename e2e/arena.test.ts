@@ -60,6 +60,7 @@ test('the ranking window pays a worship, and leads to another player', async () 
   await player.see('RankMediator > lb_name', /./);
   await player.click('btn_worships');
   await expect.poll(() => inRealm.state.bindMoney).toBe(coins + 5000);
+  await player.seeGone('btn_worships > hongdian');
   await player.click('btn_worships');
   await player.seeText('今日已膜拜过，明日再来吧');
   await player.click('list_2 > list_rank[1]');

@@ -11,7 +11,7 @@ const people = ['独孤求一败', '阿青', '白川', '慕容晚晴', '燕十�
   id: `sample${i}`,
   lv: 60 + 9 * i,
   name,
-  sex: 1 + (i % 2),
+  sex: i % 2,
   job: 1,
 }));
 
