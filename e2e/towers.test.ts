@@ -7,6 +7,7 @@ import { fellEverything, fellWave, minutesUntil } from '../realm/server/copies/t
 import type { Player } from '../realm/server/Player';
 import { countOf } from '../realm/server/rules/conditions';
 import { ActivityIds } from '../src/core/ActivityIds';
+import { GameEnum } from '../src/core/GameEnum';
 import { openMenu } from './openMenu';
 import { openRealm, playAs } from './playAs';
 
@@ -153,6 +154,8 @@ test('the gold god with its phases, and the demon tower with both claims', async
   ]) {
     await player.see(`${tracker} > lb_title`, `妖塔第${storey}层`);
     await begun(inRealm);
+    // The map's own fight begins a moment after arrival, and would end the walk to the keeper.
+    await expect.poll(() => player.ask(({ autoPlay }) => autoPlay.myState)).toBe(GameEnum.AUTO_FIGHT);
     await player.shot('demon-fight');
     fellEverything(inRealm);
     await player.see(`${tracker} > lb_kill2`, '已完成');
