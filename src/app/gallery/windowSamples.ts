@@ -1,5 +1,6 @@
 import { dialogs } from '../../kit/display/DialogManager';
 import { AppModule } from '../../ui/AppModule';
+import { layers } from '../../ui/layers';
 import type { UIBase, WindowClass } from '../../ui/UIBase';
 import { UIManager } from '../../ui/UIManager';
 import { windows } from '../../ui/windows';
@@ -42,6 +43,9 @@ export function showSample(
   { type, of = name, params }: WindowSample,
 ): () => UIBase | undefined {
   if (type) {
+    const page = AppModule.getInstance().viewOf(type);
+    // A page keeps the frame that showed it last, and that is closed by now.
+    if (page.parent && !page.parent.onStage) page.parent = layers.layUiContainer;
     const window = AppModule.getInstance().showView(type, params?.());
     return () => window;
   }

@@ -2,5 +2,5 @@ import type { WindowSamples } from '../../app/gallery/windowSamples';
 import { UIEnum } from '../../ui/UIEnum';
 
 export const windowSamples: WindowSamples = {
-  ChatFaces: { of: UIEnum.CHAT, clicks: ['btn_expression'], commands: ['@level 10'] },
+  ChatFaces: { of: UIEnum.CHAT, clicks: ['btn_expression'], veteranOnly: true },
 };
