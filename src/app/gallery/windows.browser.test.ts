@@ -50,8 +50,12 @@ async function leaks(name: string, sample: WindowSample, rounds: number) {
     }
     return window;
   }
-  const [early, late] = await wearOut({ open, close: () => hideSample(window), frames }, rounds);
-  return (Object.keys(late) as (keyof Leftovers)[]).filter((count) => late[count] > early[count]);
+  async function grown() {
+    const [early, late] = await wearOut({ open, close: () => hideSample(window), frames }, rounds);
+    return (Object.keys(late) as (keyof Leftovers)[]).filter((count) => late[count] > early[count]);
+  }
+  // A page whose code arrives late grows the counts once. A leak goes on growing them.
+  return (await grown()).length ? grown() : [];
 }
 
 // What is only reached by clicks or with the realm's help is left to the tour.
