@@ -1,12 +1,12 @@
 import { expect, test } from 'vitest';
 import { SC1003_HuodongIconOpenOrCloseSchema } from '#proto/activity';
 import { midnightOf } from '../src/core/helpers/days';
+import { MINUTE } from '../src/core/timeUnits';
 import { openMenu } from './openMenu';
 import { openRealm, playAs } from './playAs';
 
 const realm = await openRealm();
 
-const MINUTE = 60_000;
 /** Moves the realm's clock to a time of the next day. */
 const tomorrowAt = (minutes: number) =>
   realm.game.clock.advance(midnightOf(realm.game.now(), 1) + minutes * MINUTE - realm.game.now());

@@ -6,10 +6,11 @@ import { expect, onTestFinished, test, vi } from 'vitest';
 import { CS156_StopMoveSchema } from '#proto/common';
 import { CS2890_ItemExtendGridSchema, CS316_ItemsMoveSchema, ItemContainerTypeEnum } from '#proto/item';
 import { PropertyType } from '#proto/property';
+import { DAY } from '../../src/core/timeUnits';
 import { inventoryOf } from './items/Inventory';
 import { startRealm } from './main';
 import { calendarOf } from './rules/calendar';
-import { DAY, testRealm } from './testRealm';
+import { testRealm } from './testRealm';
 
 const { BACKPACK, WAREHOUSE } = ItemContainerTypeEnum;
 

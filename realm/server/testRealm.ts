@@ -31,10 +31,6 @@ import { setLevel } from './rules/growth';
 import { Store } from './Store';
 import { Tokens } from './web/Tokens';
 
-export const MINUTE = 60_000;
-export const HOUR = 60 * MINUTE;
-export const DAY = 24 * HOUR;
-
 /** A Wednesday's noon, far from any change of the clocks. */
 const NOON = new Date(2027, 0, 6, 12).getTime();
 

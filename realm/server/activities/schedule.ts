@@ -3,11 +3,10 @@ import { groupBy } from '../../../src/core/helpers/groupBy';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import type { TbMainActivity } from '../../../src/core/tables/TbMainActivity';
 import type { TbSubActivity } from '../../../src/core/tables/TbSubActivity';
+import { HOUR } from '../../../src/core/timeUnits';
 import type { GameServer } from '../GameServer';
 import { calendarOf } from '../rules/calendar';
 import { rowsOf } from '../tables';
-
-const HOUR = 3_600_000;
 
 export const mainRow = (id: string): TbMainActivity | undefined =>
   rowsOf(sharedTables.tbMainActivityData)[id];

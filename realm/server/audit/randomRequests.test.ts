@@ -5,6 +5,7 @@ import { CS12_GmCommandSchema, SC353_UpdateAttributeSchema } from '#proto/common
 import { ItemContainerTypeEnum, SC308_ItemChangeSchema } from '#proto/item';
 import { moneyTypes } from '../../../src/core/helpers/goods';
 import { ItemVo } from '../../../src/core/tables/ItemVo';
+import { HOUR } from '../../../src/core/timeUnits';
 import { messageId } from '../../../src/net/messageId';
 import { setAmounts } from '../amounts';
 import { type MessageHandler, on } from '../feature';
@@ -12,7 +13,7 @@ import { inventoryOf } from '../items/Inventory';
 import { items, trade } from '../rules/trade';
 import type * as tables from '../tables';
 import { tableRows } from '../tables';
-import { allFeatures, HOUR, type TestClient, testRealm } from '../testRealm';
+import { allFeatures, type TestClient, testRealm } from '../testRealm';
 import { Forger, seeded } from './Forger';
 import { Ledger } from './Ledger';
 

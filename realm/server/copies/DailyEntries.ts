@@ -1,3 +1,4 @@
+import { TIP_NONE_LEFT } from '../../../src/core/commonWords';
 import { type Allowance, nobleTables } from '../../../src/modules/noble/tables';
 import { fastBuyId } from '../../../src/modules/shop/terms';
 import { tell } from '../amounts';
@@ -5,8 +6,6 @@ import type { Player } from '../Player';
 import type { Deed } from '../rules/deeds';
 import { items, trade } from '../rules/trade';
 import { rowsOf } from '../tables';
-
-const TIP_NONE_LEFT = 33;
 
 export interface EntryTerms {
   /** Entries a day that cost nothing. */

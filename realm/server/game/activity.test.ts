@@ -10,9 +10,10 @@ import {
 } from '#proto/activity';
 import { CS2300_GetSysPushAwardSchema } from '#proto/common';
 import { CS326_BuyGoodsSchema } from '#proto/item';
+import { DAY } from '../../../src/core/timeUnits';
 import { mailboxOf } from '../rules/post';
 import { topUp } from './topUp';
-import { DAY, type TestClient, testRealm } from '../testRealm';
+import { type TestClient, testRealm } from '../testRealm';
 
 const { UNDERWAY, NORECEIVE, RECEIVE } = ActivityRewardStatusEnum;
 

@@ -9,6 +9,7 @@ import * as copymap from '#proto/copymap';
 import { CS326_BuyGoodsSchema } from '#proto/item';
 import * as monster from '#proto/monster';
 import { CS359_PlayerRebirthSchema } from '#proto/skill';
+import { MINUTE } from '../../../src/core/timeUnits';
 import { abyssKind, rareKind } from '../../../src/modules/battleBoss/terms';
 import {
   abyssBosses,
@@ -28,7 +29,7 @@ import { mayAttack } from '../combat/relations';
 import { strike } from '../combat/strike';
 import { hurtBoss } from '../combat/testBoss';
 import { sceneOf } from '../scene/Scene';
-import { MINUTE, type TestClient, testRealm } from '../testRealm';
+import { type TestClient, testRealm } from '../testRealm';
 
 const DEADLY = 1e9;
 const [TUSK, MERIT] = ['I2110015', 'I1510001'];

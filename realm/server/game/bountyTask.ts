@@ -9,6 +9,7 @@ import {
   SC741_RecycleTaskShowSchema,
   TaskStatusEnum,
 } from '#proto/task';
+import { TIP_NONE_LEFT_TODAY, TIP_OPENS_AT_LEVEL } from '../../../src/core/commonWords';
 import { readEntries } from '../../../src/core/helpers/goods';
 import { numbers } from '../../../src/core/tables/derived';
 import { goalOf } from '../../../src/core/tasks/Goal';
@@ -27,9 +28,6 @@ import type { Player } from '../Player';
 import type { Deed } from '../rules/deeds';
 import { advance, begin, handIn, type Task } from '../rules/tasks';
 import { rowsOf } from '../tables';
-
-const TIP_LEVEL = 18;
-const TIP_NONE_LEFT = 35;
 
 const goal = (row: BountyTaskVo) => goalOf(row.conditiontype, row.conditionpars);
 
@@ -51,8 +49,8 @@ class Board {
 
   accept(player: Player, id: string) {
     const [limit, , , level] = numbers(rowsOf(userTables.gameSet)[this._setting].value);
-    if (player.common.lv < level) return tell(player, TIP_LEVEL, level);
-    if (this.today(player).done >= limit) return tell(player, TIP_NONE_LEFT);
+    if (player.common.lv < level) return tell(player, TIP_OPENS_AT_LEVEL, level);
+    if (this.today(player).done >= limit) return tell(player, TIP_NONE_LEFT_TODAY);
     const row = offersFor(rowsOf(this._table), player.common.lv).find((offer) => offer.id === id);
     if (row && !this.rowOf(player)) this.held(player).task = begin(player, id, goal(row));
   }

@@ -1,12 +1,12 @@
 import { SC40_GetServerTimeSchema } from '#proto/common';
 import { type Counted, standIns } from '../../../src/core/helpers/goods';
+import { MINUTE } from '../../../src/core/timeUnits';
 import { isCount } from '../items/Inventory';
 import type { Command } from '../rules/commands';
 import { highestLevel, setLevel } from '../rules/growth';
 import { items, trade } from '../rules/trade';
 import { sceneOf } from '../scene/Scene';
 
-const MINUTE = 60_000;
 /** Minutes: a year. Every midnight on the way is lived through. */
 const LONGEST_LEAP = 366 * 24 * 60;
 

@@ -9,6 +9,7 @@ import {
   SC2897_JingyanCopyDataSchema,
 } from '#proto/jingyancopy';
 import { CS326_BuyGoodsSchema } from '#proto/item';
+import { DAY, MINUTE } from '../../../src/core/timeUnits';
 import { EXP_COPY_MAP, EXP_TRAIL_MAP } from '../../content/maps/places/expCopy';
 import { fighterOf } from '../combat/PlayerFighter';
 import { strike } from '../combat/strike';
@@ -17,7 +18,7 @@ import { enterCopy, fellAll, fellWave } from '../copies/testRuns';
 import type { Deed } from '../rules/deeds';
 import { mailboxOf } from '../rules/post';
 import { trade } from '../rules/trade';
-import { DAY, MINUTE, type Seed, type TestClient, testRealm } from '../testRealm';
+import { type Seed, type TestClient, testRealm } from '../testRealm';
 
 const STONE = 'I0200001';
 const EXP_TICKET = 'I2001001';

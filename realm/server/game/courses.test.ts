@@ -20,12 +20,13 @@ import {
   SC780_TargetSystemShowSchema,
   TaskStatusEnum,
 } from '#proto/task';
+import { DAY } from '../../../src/core/timeUnits';
 import { bountyTables } from '../../../src/modules/bountyTask/tables';
 import { mainTask } from '../../content/tables/tasks/story';
 import { trialsOf } from '../../content/tables/tasks/trials';
 import { type Deed, did } from '../rules/deeds';
 import { rowsOf } from '../tables';
-import { DAY, type TestClient, testRealm } from '../testRealm';
+import { type TestClient, testRealm } from '../testRealm';
 
 const { ACCEPTED, COMPLETED, SUBMIT } = TaskStatusEnum;
 const TIP_LEVEL = 18;

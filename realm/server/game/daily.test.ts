@@ -8,12 +8,13 @@ import { CS160_InCopyMapSchema, CS161_OutCopyMapSchema, CS3_InitEyeShotSchema } 
 import { CS723_HuoYueDuInfoSchema, CS724_HuoYueDuOptSchema, SC723_HuoYueDuInfoSchema } from '#proto/huoyuedu';
 import { TaskStatusEnum } from '#proto/task';
 import { midnightOf } from '../../../src/core/helpers/days';
+import { DAY, MINUTE } from '../../../src/core/timeUnits';
 import { HuoyueduOpt } from '../../../src/modules/daily/tables';
 import { Inspiration } from '../../../src/modules/worldBossAct/terms';
 import { WORLD_BOSS_MAP } from '../../content/maps/places/worldBossAct';
 import { hurtBoss } from '../combat/testBoss';
 import { did } from '../rules/deeds';
-import { DAY, MINUTE, type TestClient, testRealm } from '../testRealm';
+import { type TestClient, testRealm } from '../testRealm';
 
 const { ACCEPTED, COMPLETED } = TaskStatusEnum;
 const { RISE, CHEST, TASK } = HuoyueduOpt;

@@ -4,6 +4,7 @@ import { CS161_OutCopyMapSchema, CS3_InitEyeShotSchema } from '#proto/common';
 import { SC1050_YeWaiBossSettlePanelSchema, SC180_CopyInsideInfoSchema } from '#proto/copymap';
 import * as family from '#proto/family';
 import * as station from '#proto/poststation';
+import { DAY, HOUR, MINUTE } from '../../../src/core/timeUnits';
 import { FamilyTip } from '../../../src/modules/family/terms';
 import { FamilyActiveTip } from '../../../src/modules/familyActive/terms';
 import { HelpJoin, HelpTip, readLetter, readThanks } from '../../../src/modules/familyHelp/terms';
@@ -15,7 +16,7 @@ import { mayAttack } from '../combat/relations';
 import { hurtBoss } from '../combat/testBoss';
 import { enterCopy, fellAll } from '../copies/testRuns';
 import { guildOf } from '../rules/guilds';
-import { DAY, HOUR, MINUTE, type TestClient, type TestRealm, testRealm } from '../testRealm';
+import { type TestClient, type TestRealm, testRealm } from '../testRealm';
 import { earnedToday } from './familyHelp';
 import { PATIENCE } from './familyHelp/HelpRequest';
 

@@ -6,10 +6,11 @@ import { CS305_EquipGetOffSchema, ItemContainerTypeEnum } from '#proto/item';
 import { PropertyType } from '#proto/property';
 import { EquipPosEnum } from '../../../src/core/EquipPosEnum';
 import { SetType } from '../../../src/core/SetType';
+import { DAY } from '../../../src/core/timeUnits';
 import { FashionTypes, GuiseType } from '../../../src/modules/fashion/FashionTypes';
 import { propertyOf } from '../amounts';
 import { inventoryOf } from '../items/Inventory';
-import { DAY, type TestClient, testRealm } from '../testRealm';
+import { type TestClient, testRealm } from '../testRealm';
 
 const [SWORD, SABRE, NEWCOMER] = ['E2313011', 'E2313012', 'E2313021'];
 const { SUCCESS, FAILURE } = ResultTypeEnum;

@@ -7,6 +7,7 @@ import { SetType } from '../../../src/core/SetType';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import type { TbFanshionType } from '../../../src/core/tables/TbFanshionType';
 import type { TbFashionStrength } from '../../../src/core/tables/TbFashionStrength';
+import { SECOND } from '../../../src/core/timeUnits';
 import {
   FASHION_SYSTEM,
   fashionTabs,
@@ -30,7 +31,6 @@ import { TIP_ACTIVATED, TIP_NOT_ACTIVATED } from './horse/stable';
 
 const { MAIN_TYPE, WEAR_TYPE } = FashionTypes;
 const TIP_EXPIRED = 23_130;
-const SECOND = 1000;
 
 /** The kinds that show in place of a piece, and the player's switch that hides each. */
 const slots = [

@@ -4,6 +4,7 @@ import * as family from '#proto/family';
 import { PropertyType } from '../../../src/core/attributes/PropertyType';
 import { GameEnum } from '../../../src/core/GameEnum';
 import { readEntries } from '../../../src/core/helpers/goods';
+import { SECOND } from '../../../src/core/timeUnits';
 import { type FamilyFengmoVo, familyTables } from '../../../src/modules/family/tables';
 import { FamilyActiveTip as Tip } from '../../../src/modules/familyActive/terms';
 import { buffTable } from '../../../src/world/combat/buff/BufferConfigPropertyProxy';
@@ -19,8 +20,6 @@ import { demandGuild, levelOf } from '../rules/guilds';
 import { award } from '../rules/post';
 import { rowsOf } from '../tables';
 import { leaveCopy } from './copy';
-
-const SECOND = 1000;
 
 const progress = (player: Player) => player.weekly('fengmo', () => ({ passed: 0 }));
 const layerRow = (layer: number | string): FamilyFengmoVo | undefined =>

@@ -12,6 +12,7 @@ import {
   SC2360_GetShenWeiInfoSchema,
 } from '#proto/shenbing';
 import { ActivityIds } from '../../../src/core/ActivityIds';
+import { DAY, MINUTE } from '../../../src/core/timeUnits';
 import { BUBBLE_MAP, chambers, FIRE_GROUND, FIRE_SEED, people } from '../../content/fieldPlay';
 import { maps } from '../../content/maps';
 import { propertyOf, setAmounts, setProperties } from '../amounts';
@@ -21,7 +22,7 @@ import { mailboxOf } from '../rules/post';
 import { runningSection } from '../rules/schedules';
 import { sceneOf } from '../scene/Scene';
 import { tileOf } from '../scene/SceneMap';
-import { DAY, MINUTE, type TestClient, testRealm } from '../testRealm';
+import { type TestClient, testRealm } from '../testRealm';
 
 const COMMON = 'I0600001';
 const SUPREME = 'I0600003';

@@ -3,6 +3,7 @@ import {
   CS2631_BuyFuliPackSchema,
   SC2630_FuliPackInfoSchema,
 } from '#proto/welfare';
+import { TIP_SOLD_OUT } from '../../../src/core/commonWords';
 import { readEntries } from '../../../src/core/helpers/goods';
 import type { PackVo } from '../../../src/modules/fuli/tables';
 import { fuliTables, ID_FULI } from '../../../src/modules/fuli/tables';
@@ -23,8 +24,6 @@ const boughtBy = (player: Player, isWeekly: boolean) =>
 const packs = (isWeekly: boolean) => rowsOf(isWeekly ? fuliTables.weekPacks : fuliTables.dayPacks);
 const isLeft = (player: Player, isWeekly: boolean, { id, buyNum }: PackVo) =>
   (boughtBy(player, isWeekly)[id] ?? 0) < buyNum;
-
-const TIP_SOLD_OUT = 139;
 
 function show(player: Player) {
   const told = (isWeekly: boolean) =>

@@ -7,6 +7,7 @@ import {
   SC2801_JinShenUpDateSchema,
   SC2802_JinShenUpLevelSchema,
 } from '#proto/jinshen';
+import { TIP_INVALID } from '../../../src/core/commonWords';
 import { EquipPosEnum } from '../../../src/core/EquipPosEnum';
 import { GameEnum } from '../../../src/core/GameEnum';
 import { readEntries } from '../../../src/core/helpers/goods';
@@ -24,7 +25,6 @@ import { rowsOf } from '../tables';
 
 const { BACKPACK } = ItemContainerTypeEnum;
 const PUT_ON = 0;
-const TIP_INVALID = 1103;
 const TIP_UNFIT = 24_120;
 
 const systems = [

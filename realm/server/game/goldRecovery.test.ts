@@ -7,11 +7,12 @@ import {
   SC2106_ZsRecycleGoldRankInfoSchema,
 } from '#proto/zsrecycle';
 import { TOPUP_ITEM } from '../../../src/core/helpers/goods';
+import { DAY } from '../../../src/core/timeUnits';
 import { fighterOf } from '../combat/PlayerFighter';
 import { strike } from '../combat/strike';
 import { field, kindOf } from '../combat/testField';
 import { mailboxOf } from '../rules/post';
-import { DAY, testRealm } from '../testRealm';
+import { testRealm } from '../testRealm';
 
 afterEach(() => void vi.restoreAllMocks());
 

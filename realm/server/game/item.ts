@@ -20,6 +20,7 @@ import {
   SC314_InitItemsSchema,
 } from '#proto/item';
 import { CS46_UseHuiChengFuSchema, CS47_UseRandomFuSchema } from '#proto/map';
+import { TIP_BAG_FULL, TIP_LEVEL_TO_USE } from '../../../src/core/commonWords';
 import { TbValue } from '../../../src/core/tables/simpleRecords';
 import { ItemContainControl } from '../../../src/modules/bag/ItemContainControl';
 import { Outfit } from '../../../src/modules/bag/Outfit';
@@ -44,9 +45,7 @@ const { BACKPACK, WAREHOUSE, LotteryStore, HeroEquip1 } = ItemContainerTypeEnum;
 const SCROLL_RANDOM = 'I0100002';
 const SCROLL_HOME = 'I0100003';
 
-const TIP_BAG_FULL = 121;
 const TIP_STORE_FULL = 188;
-const TIP_LEVEL = 401;
 const TIP_NOTHING_TO_USE = 1100;
 const TIP_NOT_FOR_JOB = 1101;
 
@@ -72,7 +71,7 @@ function use(
   if (container !== BACKPACK || !effect || held.realId !== realId) return false;
   if (count > 1 && !template.batch) return false;
   if (template.lv > player.common.lv) {
-    tell(player, TIP_LEVEL, template.lv);
+    tell(player, TIP_LEVEL_TO_USE, template.lv);
     return false;
   }
   let refusal = 0;
@@ -153,7 +152,7 @@ function wear(player: Player, container: number, slot: number, realId: string) {
   if (container !== ItemContainControl.getZsContainType(template.rct)) return;
   if (template.rct > player.state.zhuanshengLv) return;
   if (template.lv > player.common.lv) {
-    tell(player, TIP_LEVEL, template.lv);
+    tell(player, TIP_LEVEL_TO_USE, template.lv);
     return;
   }
   if (template.jobs && template.jobs !== player.data.vocation) {

@@ -1,8 +1,8 @@
+import { TIP_BAG_FULL } from '../../../src/core/commonWords';
 import { readOptions } from '../../../src/modules/itemBox/options';
 import type { Feature } from '../feature';
 import { inventoryOf } from '../items/Inventory';
 
-const TIP_BAG_FULL = 121;
 const TIP_CHOOSE_FIRST = 457;
 
 export const uses: Feature['uses'] = {

@@ -4,6 +4,7 @@ import {
   SC2344_DaoPoInfoSchema,
   SC2345_DaoPoUpSchema,
 } from '#proto/shenbing';
+import { TIP_INVALID } from '../../../src/core/commonWords';
 import { GameEnum } from '../../../src/core/GameEnum';
 import { readEntries } from '../../../src/core/helpers/goods';
 import { knifeSoulTables, SOULS } from '../../../src/modules/knifeSoul/tables';
@@ -16,8 +17,6 @@ import type { Player } from '../Player';
 import { chance } from '../rules/draws';
 import { Ladder } from '../rules/Ladder';
 import { rowsOf } from '../tables';
-
-const TIP_INVALID = 1103;
 
 /** Type n stands at n − 1. */
 export const souls = Array.from(

@@ -5,6 +5,7 @@ import {
   SC2880_LuckBoxIconSchema,
   SC2881_LuckBoxInfoSchema,
 } from '#proto/luckbox';
+import { TIP_INVALID } from '../../../src/core/commonWords';
 import { readEntries } from '../../../src/core/helpers/goods';
 import { CARDS, luckBoxTables, REPLY_TO_FLIP } from '../../../src/modules/luckBox/tables';
 import { messageId } from '../../../src/net/messageId';
@@ -19,7 +20,6 @@ import { items, trade } from '../rules/trade';
 import { fortuneOf, isLucky } from '../rules/windfalls';
 import { rowsOf } from '../tables';
 
-const TIP_INVALID = 1103;
 const ODDS = 0.15;
 const LASTS = 30 * 60_000;
 const MOST_WAITING = 5;

@@ -6,6 +6,7 @@ import {
   SC2000_MagicBoxOpenSchema,
   SC2001_MagicBoxStartSchema,
 } from '#proto/item';
+import { TIP_INVALID } from '../../../src/core/commonWords';
 import { readEntries, readItems } from '../../../src/core/helpers/goods';
 import type { TbMagicBox } from '../../../src/core/tables/simpleRecords';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
@@ -18,7 +19,6 @@ import { items } from '../rules/trade';
 import { rowsOf } from '../tables';
 
 const DRAW = 'magicBox';
-const TIP_INVALID = 1103;
 
 /** The box whose prizes he was shown. */
 const viewing = (player: Player) => player.visit<{ box?: TbMagicBox }>(DRAW, () => ({}));

@@ -2,6 +2,7 @@
 import { ResultTypeEnum } from '#proto/base';
 import * as msg from '#proto/mail';
 import { ServerConfigEnum } from '../../../src/core/ServerConfigEnum';
+import { DAY } from '../../../src/core/timeUnits';
 import { MAIL_DOT } from '../../../src/modules/mail/tables';
 import { userTables } from '../../../src/modules/user/tables';
 import { rowsOf } from '../tables';
@@ -10,7 +11,6 @@ import type { Player } from '../Player';
 import { collect, describeMail, letterOf, type Mail, mailboxOf, post } from '../rules/post';
 
 const { SUCCESS, FAILURE } = ResultTypeEnum;
-const DAY = 24 * 60 * 60_000;
 const LONGEST_PAGE = 300;
 
 const holdsReward = (mail: Mail) => !!mail.reward?.length && !mail.isReceive;

@@ -1,5 +1,6 @@
 import { create } from '@bufbuild/protobuf';
 import { CS701_ClickTaskSchema, SC701_ClickTaskSchema, TaskDataSchema } from '#proto/task';
+import { TIP_BAG_FULL } from '../../../src/core/commonWords';
 import { readEntries } from '../../../src/core/helpers/goods';
 import type { TaskBaseVo } from '../../../src/core/tables/TaskBaseVo';
 import { goalOf } from '../../../src/core/tasks/Goal';
@@ -16,7 +17,6 @@ import { items, trade } from '../rules/trade';
 import { isNear } from '../scene/isNear';
 import { rowsOf } from '../tables';
 
-const TIP_BAG_FULL = 121;
 const TIP_TOO_FAR = 17001;
 
 const rowOf = (id = ''): TaskBaseVo | undefined => rowsOf(userTables.taskVos)[id];

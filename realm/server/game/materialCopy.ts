@@ -7,6 +7,7 @@ import {
   SC1992_MaterialCopySuccessOrFailSchema,
   SC1996_MaterialCopyInsideInfoSchema,
 } from '#proto/copymap';
+import { TIP_NONE_LEFT } from '../../../src/core/commonWords';
 import { GameEnum } from '../../../src/core/GameEnum';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import type { TbMaterialCopy } from '../../../src/core/tables/TbMaterialCopy';
@@ -27,7 +28,6 @@ import { showDaily } from './daily';
 import { hasPrivilege } from './privilege';
 
 const { ID_CAILIAOFUBEN: SYSTEM, ALL_COPIES } = GameEnum;
-const TIP_NONE_LEFT = 33;
 const TIP_NOTHING_TO_SWEEP = 603;
 const TIP_LEAVE_FIRST = 20101;
 const TIP_TIME_UP = 20102;

@@ -14,13 +14,11 @@ import {
 import { CS510_SkillGiftBagInfoSchema, SC510_SkillGiftBagInfoSchema } from '#proto/player';
 import { CS3102_StopTargetGiftBagSchema } from '#proto/welfare';
 import { TOPUP_ITEM } from '../../../src/core/helpers/goods';
+import { DAY, HOUR } from '../../../src/core/timeUnits';
 import { FIRST_TOP_UP_ROW } from '../../../src/modules/firstTopUp/tables';
 import { command } from '../rules/commands';
 import { testRealm } from '../testRealm';
 import { topUp } from './topUp';
-
-const HOUR = 3_600_000;
-const DAY = 24 * HOUR;
 
 function play(lv = 40) {
   const realm = testRealm();

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import * as packets from '#proto/redpacket';
-import { HOUR, MINUTE, type TestClient, testRealm } from '../testRealm';
+import { HOUR, MINUTE } from '../../../src/core/timeUnits';
+import { type TestClient, testRealm } from '../testRealm';
 
 const stoppedAt = new Date(2027, 0, 6, 9, 19).getTime();
 

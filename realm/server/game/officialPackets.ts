@@ -10,6 +10,7 @@ import {
 } from '#proto/redpacket';
 import { GameEnum } from '../../../src/core/GameEnum';
 import { midnightOf } from '../../../src/core/helpers/days';
+import { MINUTE } from '../../../src/core/timeUnits';
 import { FIRST_RANK } from '../../../src/modules/official/tables';
 import {
   PACKET_OF_MONEY,
@@ -31,7 +32,6 @@ import { trade } from '../rules/trade';
 import { rowsOf } from '../tables';
 
 const TIP_NO_GRAB_LEFT = 22_110;
-const MINUTE = 60_000;
 /** A packet opens at twenty past each hour. */
 const Schedule = { PERIOD: 60 * MINUTE, OFFSET: 20 * MINUTE, LASTS: 10 * MINUTE };
 /** So many of the realm's own people are quicker than any player. */

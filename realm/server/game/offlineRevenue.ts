@@ -6,6 +6,7 @@ import {
   SC2601_OfflineRevenueRewardSchema,
 } from '#proto/welfare';
 import { type Amount, idOf } from '../../../src/core/helpers/goods';
+import { MINUTE } from '../../../src/core/timeUnits';
 import { ID_OFFLINE_REVENUE, MOST_HOURS } from '../../../src/modules/offlineRevenue/terms';
 import { on } from '../feature';
 import type { Player } from '../Player';
@@ -13,7 +14,6 @@ import { isOpen } from '../rules/systems';
 import { trade } from '../rules/trade';
 import { cardsOf } from './weekMonthCard';
 
-const MINUTE = 60_000;
 /** A shorter absence is a lost connection, and doesn't count. */
 const LEAST = 10 * MINUTE;
 const MOST = MOST_HOURS * 60 * MINUTE;

@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
 import * as orderwar from '#proto/orderwar';
+import { DAY } from '../../../src/core/timeUnits';
 import { OrderWarTip } from '../../../src/modules/orderWar/terms';
 import { testRealm } from '../testRealm';
 
-const DAY = 86_400_000;
 const LEVEL_TASK = '108';
 
 test('a task counts once, each reward is paid once, and a new season begins with nothing', () => {

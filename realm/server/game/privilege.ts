@@ -5,8 +5,10 @@ import {
   SC3059_PrivilegeCardSchema,
 } from '#proto/activity';
 import { PropertyType } from '../../../src/core/attributes/PropertyType';
+import { TIP_INVALID } from '../../../src/core/commonWords';
 import { readEntries } from '../../../src/core/helpers/goods';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
+import { DAY } from '../../../src/core/timeUnits';
 import { cardOf, VIPEnum } from '../../../src/modules/privilege/VIPEnum';
 import { refuse } from '../amounts';
 import { type Feature, on } from '../feature';
@@ -17,11 +19,9 @@ import { topUp } from './topUp';
 
 const { ALL, COPPER, SILVER, GOLD } = VIPEnum.PRIVILEGE_TYPE;
 const TYPES = [COPPER, SILVER, GOLD];
-const DAY = 86_400_000;
 /** Everybody may try the silver card, and with it the warehouse, for so many days. */
 const TRIAL_DAYS = 7;
 const PRIVILEGED_BOSSES = 16;
-const TIP_INVALID = 1103;
 
 const cards = () => rowsOf(sharedTables.tbPrivilegeList);
 /** When the player's cards end, by their types. */

@@ -1,3 +1,4 @@
+import { TIP_BAG_FULL } from '../../../src/core/commonWords';
 import { readCost } from '../../../src/core/helpers/goods';
 import { fragmentRecipe } from '../../../src/modules/bag/MixtureVo';
 import { propsTables } from '../../../src/modules/bag/tables';
@@ -5,7 +6,6 @@ import type { Feature } from '../feature';
 import { canPay, items, trade } from '../rules/trade';
 import { rowsOf } from '../tables';
 
-const TIP_BAG_FULL = 121;
 const TIP_TOO_FEW = 5110;
 
 export const uses: Feature['uses'] = {

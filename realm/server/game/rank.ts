@@ -1,6 +1,7 @@
 import { RankingTypeEnum } from '#proto/base';
 import { PropertyType } from '#proto/property';
 import * as rank from '#proto/rank';
+import { TIP_NONE_LEFT_TODAY } from '../../../src/core/commonWords';
 import { GameEnum } from '../../../src/core/GameEnum';
 import { ServerConfigEnum } from '../../../src/core/ServerConfigEnum';
 import { worshipped } from '../../../src/modules/rank/terms';
@@ -21,7 +22,6 @@ declare module '../rules/deeds' {
   }
 }
 
-const TIP_NONE_LEFT = 35;
 const TIP_DETHRONED = 21_290;
 
 /** The rankings whose first he has worshipped today. */
@@ -38,7 +38,7 @@ export const rankings: Feature['rankings'] = {
 };
 
 function worship(player: Player, kind: RankingTypeEnum, id: string) {
-  if (!worshipsLeft(player, kind)) return tell(player, TIP_NONE_LEFT);
+  if (!worshipsLeft(player, kind)) return tell(player, TIP_NONE_LEFT_TODAY);
   if (rankingOf(player.game, kind)[0]?.player.id !== id) return tell(player, TIP_DETHRONED);
   const gifts = rowsOf(userTables.gameSet)[ServerConfigEnum.MoBai].value.split(';');
   const reward = gifts.map((gift) => gift.split(',')).map(([kind, ...parts]) => ({ kind, parts }));

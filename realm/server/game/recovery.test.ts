@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
 import * as welfare from '#proto/welfare';
+import { DAY } from '../../../src/core/timeUnits';
 import { did } from '../rules/deeds';
-import { DAY, type TestClient, testRealm } from '../testRealm';
+import { type TestClient, testRealm } from '../testRealm';
 
 const BOUNTY = 1;
 

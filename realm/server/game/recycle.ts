@@ -8,6 +8,7 @@ import {
   SC300_RecycleEquipSchema,
   SC2150_SaveRecycleItemIdSchema,
 } from '#proto/item';
+import { TIP_INVALID } from '../../../src/core/commonWords';
 import { idOf, type Goods } from '../../../src/core/helpers/goods';
 import { NpcVo } from '../../../src/core/tables/NpcVo';
 import { TaskConditionType } from '../../../src/core/tasks/TaskConditionType';
@@ -34,7 +35,6 @@ import { hasPrivilege } from './privilege';
 const { BACKPACK, LotteryStore } = ItemContainerTypeEnum;
 
 const TIP_NO_PRIVILEGE = 780;
-const TIP_INVALID = 1103;
 const TIP_TOO_FAR = 5121;
 /** Tiles, on either axis: more than the client allows, as the realm may be a step behind. */
 const REACH = 8;

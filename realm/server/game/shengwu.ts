@@ -4,6 +4,7 @@ import {
   SC221_ShengWuUpSchema,
   SC222_ShengWuInitSchema,
 } from '#proto/player';
+import { TIP_INVALID } from '../../../src/core/commonWords';
 import { readEntries } from '../../../src/core/helpers/goods';
 import { attributes as attributesIn } from '../../../src/core/tables/derived';
 import { skillLevels } from '../../../src/core/tables/SkillLvVo';
@@ -24,7 +25,6 @@ import type { Player } from '../Player';
 import { Ladder } from '../rules/Ladder';
 import { rowsOf } from '../tables';
 
-const TIP_INVALID = 1103;
 const TIP_SHORT = 23_160;
 
 /** Here and in `relics`, type n stands at n − 1. */

@@ -6,6 +6,7 @@ import {
   SC2203_ArtifactActivateSchema,
   SC2205_ArtifactOnlineRewardSchema,
 } from '#proto/artifact';
+import { TIP_INVALID } from '../../../src/core/commonWords';
 import { readEntries } from '../../../src/core/helpers/goods';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import { FIRST_SHENQI, SHENQI_SYSTEM, shenqiDots, shenqiTables } from '../../../src/modules/shenqi/tables';
@@ -18,7 +19,6 @@ import { demandOpen, isOpen } from '../rules/systems';
 import { trade } from '../rules/trade';
 import { rowsOf } from '../tables';
 
-const TIP_INVALID = 1103;
 const TIP_NO_REWARD = 23_150;
 
 const artefacts = () => rowsOf(shenqiTables.shenqiDic);

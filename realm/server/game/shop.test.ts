@@ -7,11 +7,12 @@ import {
   SC349_LimitShopListSchema,
 } from '#proto/item';
 import { SC1138_EverydayShopInfoSchema } from '#proto/shop';
+import { DAY } from '../../../src/core/timeUnits';
 import { FastShopVo, shopTables } from '../../../src/modules/shop/tables';
 import { quickBuy } from '../../content/tables/shelves';
 import { templateOf } from '../items/Inventory';
 import { rowsOf } from '../tables';
-import { DAY, type TestClient, testRealm } from '../testRealm';
+import { type TestClient, testRealm } from '../testRealm';
 
 const GOLD_BOX = 'I0300003';
 const DAILY = `SHOP_${GOLD_BOX}`;

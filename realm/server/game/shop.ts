@@ -16,6 +16,7 @@ import {
   SC1142_ShowShopIdListSchema,
   ShopTypeEnum,
 } from '#proto/shop';
+import { TIP_NONE_LEFT_TODAY, TIP_SOLD_OUT } from '../../../src/core/commonWords';
 import { dayNumber, midnightOf } from '../../../src/core/helpers/days';
 import { moneyTypes, readEntries, readItems } from '../../../src/core/helpers/goods';
 import { copyWithNoble, nobleTables } from '../../../src/modules/noble/tables';
@@ -32,9 +33,7 @@ import { demandOpen, isOpen } from '../rules/systems';
 import { goodsOf, items, type Terms, trade } from '../rules/trade';
 import { rowsOf } from '../tables';
 
-const TIP_NONE_LEFT = 35;
 const TIP_TOO_MANY = 99;
-const TIP_SOLD_OUT = 139;
 const TIP_BOUGHT = 25_001;
 const TIP_NOT_ON_SALE = 25_002;
 const TIP_EXCHANGED = 25_003;
@@ -188,7 +187,7 @@ function exchangesLeft(player: Player, id: string): number {
 
 function exchange(player: Player, id: string, type: number) {
   const row = rowsOf(shopTables.fastExchangeVos)[id];
-  if (exchangesLeft(player, id) <= 0) return refuse(player, TIP_NONE_LEFT);
+  if (exchangesLeft(player, id) <= 0) return refuse(player, TIP_NONE_LEFT_TODAY);
   const isDouble = type === ExchangeType.DOUBLE;
   const cost = readEntries(row.consumeMagic, row.consumePar);
   if (isDouble) cost.push(...readEntries(row.moreConsumeMagic, row.moreConsumePar));

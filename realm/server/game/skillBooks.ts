@@ -6,6 +6,7 @@ import {
   SC505_SecretInfoSchema,
   SC506_SecretTuJianInfoSchema,
 } from '#proto/secret';
+import { TIP_BAG_FULL } from '../../../src/core/commonWords';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import type { TbSecretItem } from '../../../src/core/tables/TbSecretItem';
 import { refuse, tell } from '../amounts';
@@ -17,7 +18,6 @@ import { meets } from '../rules/conditions';
 import { items, trade } from '../rules/trade';
 import { rowsOf } from '../tables';
 
-const TIP_BAG_FULL = 121;
 const TIP_NO_PLACE = 13006;
 const TIP_SAME_KIND = 13007;
 const TIP_WORN = 13008;

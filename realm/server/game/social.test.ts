@@ -4,6 +4,7 @@ import { ChatChannelEnum, CS202_ChatSchema, SC203_PushMessageSchema } from '#pro
 import * as friend from '#proto/friend';
 import * as mail from '#proto/mail';
 import * as team from '#proto/team';
+import { DAY } from '../../../src/core/timeUnits';
 import { MAIL_DOT } from '../../../src/modules/mail/tables';
 import { TeamTip } from '../../../src/modules/team/TeamEnum';
 import { equipId } from '../../content/tables/rows/equipment';
@@ -12,7 +13,7 @@ import { mailboxOf, post } from '../rules/post';
 import { residentsOf } from '../rules/residents';
 import { teamOf } from '../rules/teams';
 import { items } from '../rules/trade';
-import { DAY, type TestClient, testRealm } from '../testRealm';
+import { type TestClient, testRealm } from '../testRealm';
 import { AWAY_LIMIT } from './team';
 
 const { FRIEND, BLACKLIST } = friend.RelationshipEnum;

@@ -8,6 +8,7 @@ import {
   SC2501_ShenJianLvSchema,
   SC2503_ShenJianActivateSchema,
 } from '#proto/shenjian';
+import { TIP_INVALID } from '../../../src/core/commonWords';
 import { readEntries } from '../../../src/core/helpers/goods';
 import {
   baseSwords,
@@ -31,7 +32,6 @@ import { demandOpen } from '../rules/systems';
 import { items, trade } from '../rules/trade';
 import { rowsOf } from '../tables';
 
-const TIP_INVALID = 1103;
 const TIP_SLOT_CLOSED = 24_110;
 const TIP_SURE_ALREADY = 24_111;
 

@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
 import { SC3059_PrivilegeCardSchema } from '#proto/activity';
 import { SC2851_GetNobleAwardSchema } from '#proto/vip';
-import { DAY, type TestClient, testRealm } from '../testRealm';
+import { DAY } from '../../../src/core/timeUnits';
+import { type TestClient, testRealm } from '../testRealm';
 import { hasPrivilege } from './privilege';
 import { web } from './topUp';
 

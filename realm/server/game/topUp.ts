@@ -1,4 +1,5 @@
 // No money changes hands here: a top-up is paid with vouchers.
+import { TIP_INVALID } from '../../../src/core/commonWords';
 import { readEntries, TOPUP_ITEM } from '../../../src/core/helpers/goods';
 import { userTables } from '../../../src/modules/user/tables';
 import { type TopUpVo, vipTables } from '../../../src/modules/vip/tables';
@@ -9,7 +10,6 @@ import { did } from '../rules/deeds';
 import { items, trade } from '../rules/trade';
 import { rowsOf } from '../tables';
 
-const TIP_INVALID = 1103;
 const LOOPBACK = /^(::1|(::ffff:)?127\.\d+\.\d+\.\d+)$/;
 
 /** Buys a row of the top-up table. */

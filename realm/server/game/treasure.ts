@@ -1,5 +1,6 @@
 import { ItemChangeSource, ItemContainerTypeEnum } from '#proto/item';
 import * as lottery from '#proto/lottery';
+import { TIP_BAG_FULL, TIP_INVALID } from '../../../src/core/commonWords';
 import { readEntries, readItems } from '../../../src/core/helpers/goods';
 import { nested } from '../../../src/core/tables/derived';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
@@ -28,9 +29,7 @@ import { rowsOf } from '../tables';
 
 const { BACKPACK, LotteryStore } = ItemContainerTypeEnum;
 const { PLAYERDRAW, SERVERDRAW, SERVEREXCHANGE } = lottery.LotteryLogEnum;
-const TIP_BAG_FULL = 121;
 const TIP_TOO_FEW_DRAWS = 156;
-const TIP_INVALID = 1103;
 const RECORDS_KEPT = 30;
 
 interface Entry {

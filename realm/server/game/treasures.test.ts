@@ -5,6 +5,7 @@ import { ItemContainerTypeEnum } from '#proto/item';
 import * as g from '#proto/jinshen';
 import { CS221_ShengWuUpSchema, SC221_ShengWuUpSchema, SC222_ShengWuInitSchema } from '#proto/player';
 import * as s from '#proto/shenjian';
+import { DAY, MINUTE } from '../../../src/core/timeUnits';
 import { fragmentGain } from '../../../src/modules/shengwu/tables';
 import { equipId } from '../../content/tables/rows/equipment';
 import { inventoryOf } from '../items/Inventory';
@@ -19,8 +20,6 @@ import { setVipLevel } from './vip';
 
 const { HeroEquip1, BACKPACK } = ItemContainerTypeEnum;
 const [SOUL_STONE, SWORD_HEART, BODY_STONE] = ['I35060006', 'I2411001', 'I2412001'];
-const MINUTE = 60_000;
-const DAY = 24 * 60 * MINUTE;
 
 const inTurn = ({ player }: TestClient, change: () => unknown) => player.game.turn.run(change);
 const wear = (hero: TestClient, id: string) =>

@@ -5,6 +5,7 @@ import { GameEnum } from '../../../src/core/GameEnum';
 import { readEntries } from '../../../src/core/helpers/goods';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import type { TbTrialCopy } from '../../../src/core/tables/TbTrialCopy';
+import { SECOND } from '../../../src/core/timeUnits';
 import { vipTables } from '../../../src/modules/vip/tables';
 import { UIEnum } from '../../../src/ui/UIEnum';
 import { copySpots } from '../../content/maps/copyMaps';
@@ -21,7 +22,6 @@ import { rowsOf } from '../tables';
 
 const { TRIAL_CONDITION_A: A, TRIAL_CONDITION_S: S, ID_VIP: SYSTEM } = GameEnum;
 const NO_GRADE = 0;
-const SECOND = 1000;
 /** Long enough for the animation and the rewards. */
 const OVER_CD = 15_000;
 const SOUL_OF_A_BOSS = 10;

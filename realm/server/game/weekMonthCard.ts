@@ -6,6 +6,7 @@ import {
 } from '#proto/vip';
 import { readEntries } from '../../../src/core/helpers/goods';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
+import { DAY } from '../../../src/core/timeUnits';
 import { WeekMonthCardModel } from '../../../src/modules/weekMonthCard/WeekMonthCardModel';
 import { setAmounts } from '../amounts';
 import { type Feature, on } from '../feature';
@@ -14,7 +15,6 @@ import { trade } from '../rules/trade';
 import { rowsOf } from '../tables';
 
 const { TYPE_WEEK, TYPE_MONTH } = WeekMonthCardModel;
-const DAY = 86_400_000;
 
 /** Where the login reply holds the end of each card. */
 const ends = new Map<number, 'weekCardEndTime' | 'monthCardEndTime'>([

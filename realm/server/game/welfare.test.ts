@@ -8,9 +8,10 @@ import {
 } from '#proto/vip';
 import { CS2601_OfflineRevenueRewardSchema, CS2631_BuyFuliPackSchema } from '#proto/welfare';
 import { TOPUP_ITEM } from '../../../src/core/helpers/goods';
+import { DAY, HOUR, MINUTE } from '../../../src/core/timeUnits';
 import { huntingGrounds } from '../../content/tables/tasks/branch';
 import { field } from '../combat/testField';
-import { DAY, HOUR, MINUTE, testRealm } from '../testRealm';
+import { testRealm } from '../testRealm';
 import { slain } from './official';
 import { withheldCells } from './weekMonthCard';
 

@@ -1,9 +1,10 @@
 import { expect, test } from 'vitest';
 import * as box from '#proto/luckbox';
 import * as boom from '#proto/luckyboom';
+import { HOUR } from '../../../src/core/timeUnits';
 import { LUCKY_COIN } from '../../../src/modules/luckBox/tables';
 import { did } from '../rules/deeds';
-import { HOUR, testRealm } from '../testRealm';
+import { testRealm } from '../testRealm';
 
 const bossKill = { kind: 'loot', monsterId: '1', itemIds: [] as string[] } as const;
 

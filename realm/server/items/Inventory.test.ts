@@ -6,8 +6,9 @@ import {
   ItemContainerTypeEnum,
   SC308_ItemChangeSchema,
 } from '#proto/item';
+import { MINUTE } from '../../../src/core/timeUnits';
 import { equipId } from '../../content/tables/rows/equipment';
-import { MINUTE, type TestClient, testRealm } from '../testRealm';
+import { type TestClient, testRealm } from '../testRealm';
 import { type Gift, inventoryOf } from './Inventory';
 
 const { BACKPACK, WAREHOUSE, HeroEquip1 } = ItemContainerTypeEnum;

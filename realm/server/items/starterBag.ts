@@ -1,12 +1,12 @@
 import { TOPUP_ITEM } from '../../../src/core/helpers/goods';
 import { EquipVo } from '../../../src/core/tables/EquipVo';
+import { DAY } from '../../../src/core/timeUnits';
 import type { Player } from '../Player';
 import { table } from '../tables';
 import type { Gift } from './Inventory';
 
 const WEAPON = 1;
 const ARMOUR = 3;
-const DAY = 86_400_000;
 
 /** The plainest piece for a slot that suits the player. */
 function plainPiece({ data }: Player, slot: number): EquipVo | undefined {

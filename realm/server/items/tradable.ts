@@ -1,10 +1,10 @@
 import { ItemContainerTypeEnum } from '#proto/item';
+import { TIP_BAG_FULL } from '../../../src/core/commonWords';
 import { refuse } from '../amounts';
 import type { Player } from '../Player';
 import { type Held, inventoryOf, templateOf } from './Inventory';
 
 const { BACKPACK } = ItemContainerTypeEnum;
-const TIP_BAG_FULL = 121;
 export const TIP_NOT_TRADABLE = 25_110;
 
 /** What lasts for a while only stays with its owner: the other side could not see how soon it ends. */

@@ -1,5 +1,6 @@
 import { SC332_UseRandomItemResultSchema } from '#proto/item';
 import { PropertyType } from '#proto/property';
+import { TIP_BAG_FULL } from '../../../src/core/commonWords';
 import { Global } from '../../../src/core/Global';
 import type { Counted } from '../../../src/core/helpers/goods';
 import { maps } from '../../content/maps';
@@ -9,7 +10,6 @@ import { trade } from '../rules/trade';
 import { sceneOf } from '../scene/Scene';
 import { inventoryOf } from './Inventory';
 
-const TIP_BAG_FULL = 121;
 const TIP_NOT_NOW = 471;
 const TIP_HEALTHY = 191;
 const TIP_FULL_OF_MANA = 192;

@@ -1,5 +1,6 @@
 import { PropertyType } from '#proto/property';
 import { TaskStatusEnum } from '#proto/task';
+import { TIP_LEVEL } from '../../../src/core/commonWords';
 import { type Entry, type Kinds, type Params, readEntries, standsFor } from '../../../src/core/helpers/goods';
 import {
   atLeast,
@@ -22,7 +23,6 @@ declare module '../feature' {
   }
 }
 
-const TIP_LEVEL = 13;
 const TIP_VIP = 150;
 const TIP_NOT_MET = 1102;
 

@@ -1,6 +1,7 @@
 // Who is in which guild, and as what. Every change goes through here, and is told to all whom it concerns.
 import type { DescMessage, MessageInitShape } from '@bufbuild/protobuf';
 import * as family from '#proto/family';
+import { MINUTE } from '../../../src/core/timeUnits';
 import { type FamilyLvVo, familyTables } from '../../../src/modules/family/tables';
 import { FamilyEventType, FamilyPosition, FamilyTip, MemberChange } from '../../../src/modules/family/terms';
 import { refuse } from '../amounts';
@@ -13,7 +14,6 @@ import { isResident } from './residents';
 import { teamOf } from './teams';
 
 const KEPT_EVENTS = 50;
-const MINUTE = 60_000;
 
 /** Positions stand with the members, as `common.familyOffice`. */
 export interface Guild {

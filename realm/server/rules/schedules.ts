@@ -1,3 +1,4 @@
+import { TIP_OPENS_AT_LEVEL } from '../../../src/core/commonWords';
 import { dailyTables } from '../../../src/modules/daily/tables';
 import { refuse } from '../amounts';
 import type { GameServer } from '../GameServer';
@@ -5,7 +6,6 @@ import type { Player } from '../Player';
 import { rowsOf } from '../tables';
 import { calendarOf } from './calendar';
 
-const TIP_LEVEL = 18;
 const TIP_CLOSED = 430;
 
 /** The section of a timed activity that runs now, as the client judges it. */
@@ -15,6 +15,6 @@ export const runningSection = (game: GameServer, id: string) =>
 /** The same for a player who wants to take part; it tells him why not. */
 export function demandSection(player: Player, id: string) {
   const { openLv, timeDesc } = rowsOf(dailyTables.huodongVos)[id];
-  if (player.common.lv < Number(openLv)) return refuse(player, TIP_LEVEL, openLv);
+  if (player.common.lv < Number(openLv)) return refuse(player, TIP_OPENS_AT_LEVEL, openLv);
   return runningSection(player.game, id) ?? refuse(player, TIP_CLOSED, timeDesc[0][0]);
 }

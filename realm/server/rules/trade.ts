@@ -1,4 +1,5 @@
 import type { ItemChangeSource } from '#proto/item';
+import { TIP_BAG_FULL, TIP_INVALID, TIP_SHORT } from '../../../src/core/commonWords';
 import {
   type Amount,
   costKinds,
@@ -41,9 +42,6 @@ export interface TradeOptions {
 
 const MOST_TIMES = 9999;
 
-const TIP_SHORT = 58;
-const TIP_BAG_FULL = 121;
-const TIP_INVALID = 1103;
 /** The tips for money that has its own; that of gold offers a top-up. */
 const shortTips: Partial<Record<Goods['of'], number>> = { gold: 153, bindMoney: 663 };
 

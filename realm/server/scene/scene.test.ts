@@ -14,11 +14,12 @@ import { PropertyType } from '#proto/property';
 import type { Place } from '../../../src/core/helpers/tiles';
 import { MonsterTempVo } from '../../../src/core/tables/MonsterTempVo';
 import { TbTeleport } from '../../../src/core/tables/TbTeleport';
+import { MINUTE } from '../../../src/core/timeUnits';
 import { MapConst } from '../../../src/world/map/MapConst';
 import { testGrid } from '../../../src/world/map/testGrid';
 import { maps } from '../../content/maps';
 import { tableRows } from '../tables';
-import { MINUTE, type TestClient, type TestRealm, testRealm } from '../testRealm';
+import { type TestClient, type TestRealm, testRealm } from '../testRealm';
 import { Ground } from './Ground';
 import { type Scene, sceneOf } from './Scene';
 

@@ -1,10 +1,10 @@
 import { GameEnum } from '../GameEnum';
 import { Global } from '../Global';
 import { Lang } from '../Lang';
+import { SECOND } from '../timeUnits';
 import { dayNumber, midnightOf } from './days';
 import { StringUtils } from './StringUtils';
 
-const SECOND = 1000;
 /** Units in the language table. */
 const units = { d: 1070, h: 1095, m: 3333, s: 1073 };
 

@@ -1,13 +1,13 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Lang } from '../Lang';
 import { giveModels } from '../testModels';
+import { DAY } from '../timeUnits';
 import { ConditionUtils } from './ConditionUtils';
 import { ConfigModel } from './ConfigModel';
 import { checkIsEnough } from './requirements';
 
 const tips = { showCommonTip: vi.fn(), showFastBuy: vi.fn(), showTip: vi.fn() };
 const player = { vipLv: 2, commonData: { lv: 60, familyId: '' } };
-const DAY = 86_400_000;
 
 beforeEach(() => {
   vi.clearAllMocks();

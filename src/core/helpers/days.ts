@@ -1,6 +1,6 @@
 // Days of the local time zone, as client and realm count them. Moments are in ms since 1970.
 
-const DAY = 86_400_000;
+import { DAY } from '../timeUnits';
 
 /** The midnight with which a moment's day began, or that of so many days later. */
 export function midnightOf(time: number, daysLater = 0): number {

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { Global } from '../Global';
 import { provideModels } from '../ModelFacade';
+import { DAY } from '../timeUnits';
 import type { RecordClass, Row, TableRecord } from './record';
 import { TabBaseModel } from './TabBaseModel';
 import { TbGuide } from './TbGuide';
@@ -11,7 +12,6 @@ import { TbTrialCopy } from './TbTrialCopy';
 import { TbZhanlingShow } from './TbZhanlingShow';
 import { writeTable, writeTables } from './writeTable';
 
-const DAY = 86_400_000;
 const opened = new Date(2024, 4, 1, 10).getTime();
 
 /** A record as the client reads it. */

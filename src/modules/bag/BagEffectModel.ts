@@ -1,6 +1,7 @@
 import { ItemContainerTypeEnum, type ItemInfo } from '#proto/item';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
+import { gameSetNumber } from '../../core/helpers/gameSetNumber';
 import { MessageManager } from '../../core/MessageManager';
 import { Single, single } from '../../core/single';
 import type { Point } from '../../kit/display/Node';
@@ -53,7 +54,7 @@ export class BagEffectModel extends Single {
       y: from.y - SWING.radius * Math.sin(angle),
     };
     const to = { x: button.x + TARGET_SHIFT, y: button.y };
-    const speed = Number(Global.model.user.getGameSetVo('itemSpeed')?.value) || undefined;
+    const speed = gameSetNumber('itemSpeed') || undefined;
     BagFlyToTarget.create().start(stage, Global.iconPath + template.icon, from, to, { control, speed });
   }
 }

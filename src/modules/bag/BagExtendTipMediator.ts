@@ -1,4 +1,5 @@
 import { ColorUtils } from '../../core/ColorUtils';
+import { TIP_SHORT_OF_GOLD } from '../../core/commonWords';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { CloseHandle } from '../../ui/CloseHandle';
@@ -8,7 +9,6 @@ import { PropsProxy } from './PropsProxy';
 
 /** Cells are sold by fives. */
 const STEP = 5;
-const TIP_GOLD_SHORT = 153;
 
 /** Lets the player choose how many cells to buy, and tells what they cost. */
 export class BagExtendTipMediator extends UIBase<InstanceType<typeof ExtendBagTipsUI>> {
@@ -71,7 +71,7 @@ export class BagExtendTipMediator extends UIBase<InstanceType<typeof ExtendBagTi
   private buy() {
     const { user, tips, assist } = Global.model;
     if (user.checkGoldEnough(this.cost)) PropsProxy.instance.sendExtendGrid(this.total);
-    else tips.showTip(TIP_GOLD_SHORT, (yes) => yes && assist.toLink(GameEnum.LINK_ID_TOP_UP));
+    else tips.showTip(TIP_SHORT_OF_GOLD, (yes) => yes && assist.toLink(GameEnum.LINK_ID_TOP_UP));
     this.hide();
   }
 }

@@ -1,8 +1,10 @@
 import type { ItemInfo } from '#proto/item';
+import { TIP_BAG_FULL } from '../../core/commonWords';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { CDManager } from '../../core/helpers/CDManager';
+import { gameSetNumber } from '../../core/helpers/gameSetNumber';
 import { storage } from '../../kit/host/Storage';
 import { BAG_CELL, type PropGridVo, WAREHOUSE_CELL } from '../../ui/cells/PropGridVo';
 import { UIEnum } from '../../ui/UIEnum';
@@ -10,7 +12,6 @@ import { UIManager } from '../../ui/UIManager';
 import { Holdings, isEquipId } from './Holdings';
 
 const TIP_FULL_OFFER = 7;
-const TIP_FULL = 121;
 const TIP_NEARLY_FULL = 431;
 const TIP_FULL_RECYCLE = 432;
 
@@ -72,7 +73,7 @@ export class BagSpace extends Holdings {
     const now = Date.now();
     if (now - this._tipFullShowTime < FULL_TIP_PAUSE) return;
     this._tipFullShowTime = now;
-    Global.model.tips.showTip(TIP_FULL);
+    Global.model.tips.showTip(TIP_BAG_FULL);
   }
 
   /** Warns when only a few cells are left: once a minute, or at once if forced. */
@@ -85,7 +86,7 @@ export class BagSpace extends Holdings {
   // ---------------------------------------------------------------- pages of the warehouse
 
   private get pageSize(): number {
-    return setting('storeRowNum') * setting('storeColNum');
+    return gameSetNumber('storeRowNum', 0) * gameSetNumber('storeColNum', 0);
   }
 
   /** A free cell of that page, from 0 on; below 0 when there is none. */
@@ -129,7 +130,7 @@ export class BagSpace extends Holdings {
 
   get allWarehouse(): PropGridVo[] {
     const { wareHouseCount } = Global.model.user;
-    return cells(setting('storeNumMax'), (position) => ({
+    return cells(gameSetNumber('storeNumMax', 0), (position) => ({
       data: this.warehousePosDic.get(position),
       lock: position >= wareHouseCount,
       propType: WAREHOUSE_CELL,
@@ -194,8 +195,6 @@ export class BagSpace extends Holdings {
 }
 
 const seenKey = (realId: string) => `${Global.model.user.id}BagItemHongdian_${realId}`;
-
-const setting = (key: string) => Number(Global.model.user.getGameSetVo(key)?.value ?? 0);
 
 const cells = (length: number, make: (index: number) => PropGridVo) =>
   Array.from({ length }, (_, index) => make(index));

@@ -1,4 +1,5 @@
 import { type ItemInfo, ItemContainerTypeEnum } from '#proto/item';
+import { TIP_SHORT } from '../../core/commonWords';
 import { Dictionary } from '../../core/Dictionary';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
@@ -14,7 +15,6 @@ const { BACKPACK, WAREHOUSE, LotteryStore, runeStore, HeroEquip1, HeroEquip5, Sh
   ItemContainerTypeEnum;
 
 const ITEM = 1;
-const TIP_SHORT = 58;
 
 export const isEquipId = (id: string) => id.startsWith('E');
 

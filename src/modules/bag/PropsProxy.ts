@@ -40,6 +40,7 @@ import {
   type SC2802_JinShenUpLevel,
   SC2802_JinShenUpLevelSchema,
 } from '#proto/jinshen';
+import { TIP_MONEY_SHORT } from '../../core/commonWords';
 import { EquipPosEnum } from '../../core/EquipPosEnum';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
@@ -61,7 +62,6 @@ import { CHANGED, NEW, PropsModel } from './PropsModel';
 
 const { BACKPACK, WAREHOUSE, LotteryStore, runeStore } = ItemContainerTypeEnum;
 
-const TIP_MONEY_SHORT = 1;
 const TIP_NO_ROOM = 119;
 const TIP_BARRED_HERE = 397;
 const TIP_REBIRTH_TO_WEAR = 882;

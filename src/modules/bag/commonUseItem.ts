@@ -1,4 +1,5 @@
 import type { ItemInfo } from '#proto/item';
+import { TIP_LEVEL_TO_USE } from '../../core/commonWords';
 import { Global } from '../../core/Global';
 import { PropTypeEnum } from '../../core/PropTypeEnum';
 import type { ItemVo } from '../../core/tables/ItemVo';
@@ -7,7 +8,6 @@ import { UIManager } from '../../ui/UIManager';
 
 const { CHANG_ROLENAME, CHANG_FAMILYNAME, TREASURE_MAP, REWARDCARD } = PropTypeEnum;
 
-const TIP_LEVEL_TO_USE = 401;
 const TIP_NO_FAMILY = 452;
 const TIP_LEADER_ONLY = 556;
 const TIP_ENERGY_WASTED = 568;

@@ -2,6 +2,7 @@
 // each. Menus and tooltips choose which of them they offer, and run them by `Global.model.props.runAction`.
 
 import { type ItemInfo, ItemContainerTypeEnum } from '#proto/item';
+import { TIP_BAG_FULL, TIP_LEVEL, TIP_LEVEL_TO_USE } from '../../core/commonWords';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { PropTypeEnum } from '../../core/PropTypeEnum';
@@ -10,15 +11,12 @@ import { followLink, showRewardCard } from './commonUseItem';
 
 const { BACKPACK, WAREHOUSE, LotteryStore } = ItemContainerTypeEnum;
 
-const TIP_LEVEL_TO_WEAR = 13;
 const TIP_DESTROY = 55;
 const TIP_NO_ROOM_BEFORE = 60;
 const TIP_NO_ROOM_BEHIND = 61;
-const TIP_BAG_FULL = 121;
 const TIP_TOO_MANY_OFFERS = 135;
 const TIP_NOBLE_NEEDED = 155;
 const TIP_STORE_FULL = 188;
-const TIP_LEVEL_TO_USE = 401;
 
 /** An option of `isBetter`. */
 const WEAR = 2;
@@ -147,7 +145,7 @@ function withdraw({ realId }: ItemInfo) {
 function wear(record: ItemInfo) {
   const { props, tips, user } = Global.model;
   const lv = props.getEquipVoById(record.id)?.lv ?? 0;
-  if (lv > user.lv) tips.showTip(TIP_LEVEL_TO_WEAR, null, lv);
+  if (lv > user.lv) tips.showTip(TIP_LEVEL, null, lv);
   else sendUpDateEquip(record);
 }
 

@@ -1,6 +1,7 @@
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
+import { gameSetNumber } from '../../core/helpers/gameSetNumber';
 import { MessageManager } from '../../core/MessageManager';
 import { RequestDotEnum } from '../../core/RequestDotEnum';
 import { timer } from '../../kit/time/Timer';
@@ -25,7 +26,7 @@ export class BeginGameModule extends UIBase<InstanceType<typeof BegingameUI>> {
     this._view = new BegingameUI();
     this._view.btn_start.on('click', this, this.start);
     LayoutManager.center(this._view);
-    const deadline = Global.serverTime + Number(Global.model.user.getGameSetVo('outotask')?.value);
+    const deadline = Global.serverTime + gameSetNumber('outotask');
     timer.loop(TICK, this, () => Global.serverTime > deadline && this.start());
   }
 

@@ -1,6 +1,7 @@
 import type { SpritePoint } from '#proto/base';
 import type { SC1071_MammonCopyDataUpdate, SC1996_MaterialCopyInsideInfo } from '#proto/copymap';
 import { BuffType } from '../../core/BuffType';
+import { TIP_LEVEL } from '../../core/commonWords';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { groupBy } from '../../core/helpers/groupBy';
@@ -15,7 +16,6 @@ import { CopyUIVo } from './CopyUIVo';
 import { currentLevel, EXP_BONUS } from './terms';
 import { TrialState } from './TrialState';
 
-const TIP_LEVEL = 13;
 const TIP_NOTHING_TO_SWEEP = 512;
 
 const bossMaps: readonly (number | undefined)[] = [

@@ -9,6 +9,7 @@ import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { Single, single } from '../../core/single';
+import { SECOND } from '../../core/timeUnits';
 import { ClientSocket } from '../../net/ClientSocket';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
@@ -17,7 +18,6 @@ import { reopenEntrance } from './reopenEntrance';
 import { WAVE_WARNING } from './terms';
 
 const TIP_ALREADY_THERE = 894;
-const SECOND = 1000;
 const AT_REVIVE_POINT = 0;
 /** A gain of so much soul flies as so many particles, a smaller one as one. */
 const SWARM = 10;

@@ -5,13 +5,13 @@ import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { DateUtils } from '../../core/helpers/DateUtils';
 import type { TbTrialCopy } from '../../core/tables/TbTrialCopy';
+import { MINUTE } from '../../core/timeUnits';
 import { hasToppedUp } from '../../ui/copy/failLinks';
 
 const SHOWN_TRIALS = 3;
 const FAIL_KEYS = 4;
 /** Stamps count the minutes since then. */
 const STAMP_EPOCH = 1_567_267_200_000;
-const MINUTE = 60_000;
 
 const trials = (): TbTrialCopy[] =>
   Object.values(Global.model.tabBase.tbTrialCopyData).sort((a, b) => a.id - b.id);

@@ -2,13 +2,13 @@ import { ActivityIds } from '../../core/ActivityIds';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
+import { SECOND } from '../../core/timeUnits';
 import { timer } from '../../kit/time/Timer';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import type { HuodongTempVo } from './HuodongTempVo';
 
 const PERIOD = 10_000;
-const SECOND = 1000;
 /** Activities open on whole minutes: the passes fall a second behind these. */
 const FIRST_SECOND = 61;
 const WITHOUT_BUTTON: readonly string[] = [

@@ -38,18 +38,19 @@ import {
   SC1209_RecoveryResourceSchema,
 } from '#proto/welfare';
 import { ActivityIds } from '../../core/ActivityIds';
+import { TIP_OPENS_AT_LEVEL } from '../../core/commonWords';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { sortArrayRandom } from '../../core/helpers/lists';
 import { MessageManager } from '../../core/MessageManager';
 import { Single, single } from '../../core/single';
+import { MINUTE } from '../../core/timeUnits';
 import { ClientSocket } from '../../net/ClientSocket';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import type { HuodongTempVo } from './HuodongTempVo';
 
-const TIP_LEVEL = 18;
 const TIP_CLOSED = 430;
 const TIP_IN_RUNE_TOWER = 439;
 const TIP_TOO_LATE = 453;
@@ -58,7 +59,6 @@ const TIP_NO_GUILD = 874;
 const FOR_GUILDS: readonly string[] = [ActivityIds.SIEGE, ActivityIds.SIEGE_AGAIN, ActivityIds.GUILD_BOSS];
 /** The contest for the world's first admits nobody later than so many minutes after its start. */
 const LATE_MINUTES = 5;
-const MINUTE = 60_000;
 
 const byKey = (list: readonly IntKeyValue[]) => new Map(list.map(({ key, value }) => [key, value]));
 
@@ -222,7 +222,7 @@ export class DailyProxy extends Single {
 function refusalOf(activity: HuodongTempVo): [tip: number, ...values: (string | number)[]] | undefined {
   const { runeTower, scene, user } = Global.model;
   const { id, openLv } = activity;
-  if (user.lv < Number(openLv)) return [TIP_LEVEL, openLv];
+  if (user.lv < Number(openLv)) return [TIP_OPENS_AT_LEVEL, openLv];
   if (!activity.isOpen) return [TIP_CLOSED, activity.timeDescArr[0]];
   const { familyId } = user.data.commonData;
   if (FOR_GUILDS.includes(id) && (!familyId || familyId === '0')) return [TIP_NO_GUILD];

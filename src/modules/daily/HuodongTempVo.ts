@@ -4,13 +4,12 @@ import { Lang } from '../../core/Lang';
 import { rewards } from '../../core/tables/derived';
 import { i32, lists, optionalList, str, stored } from '../../core/tables/fieldTypes';
 import { record } from '../../core/tables/record';
+import { DAY, MINUTE } from '../../core/timeUnits';
 import { type Calendar, clientCalendar, firstDayOf } from './Calendar';
 import { LimitActivityVo, ScheduleKind } from './LimitActivityVo';
 
 export const ActivityStatus = { OPEN: 1, LATER_TODAY: 2, OVER: 3 } as const;
 
-const MINUTE = 60_000;
-const DAY = 86_400_000;
 /** After how long a schedule repeats. */
 const periods: Record<number, number | undefined> = {
   [ScheduleKind.DAILY]: DAY,

@@ -1,4 +1,5 @@
 import { midnightOf, mondayOf } from '../../core/helpers/days';
+import { DAY, MINUTE } from '../../core/timeUnits';
 import { type Calendar, clientCalendar, firstDayOf } from './Calendar';
 
 /** `openType` of an activity: how its sections are written. */
@@ -10,9 +11,6 @@ export const ScheduleKind = {
   /** "1,10:00-3,22:00"; the day of the opening, or of the merge, is 1. */
   SERVER_DAY: 2,
 } as const;
-
-const MINUTE = 60_000;
-const DAY = 86_400_000;
 
 /**
  * A stretch of time in which an activity is open; both ends belong to it. One across midnight, or across the week's

@@ -1,3 +1,4 @@
+import { TIP_SHORT_OF_GOLD } from '../../core/commonWords';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
@@ -6,7 +7,6 @@ import { UIBase } from '../../ui/UIBase';
 import { DemonTowerUI } from './DemonTowerUI';
 import { Claim } from './terms';
 
-const TIP_SHORT_OF_GOLD = 153;
 const TIP_SHORT_OF_TOKENS = 389;
 const TIP_BOSS_LIVES = 391;
 const TEXT_DESCRIPTION = 3280;

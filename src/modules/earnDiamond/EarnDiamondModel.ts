@@ -2,6 +2,7 @@ import type { CertifyAward, CertifyTask } from '#proto/combatcertify';
 import { Global } from '../../core/Global';
 import { Single } from '../../core/single';
 import type { TbZhanlingShow } from '../../core/tables/TbZhanlingShow';
+import { HOUR } from '../../core/timeUnits';
 import { ClaimStatus } from '../../ui/widgets/ClaimButton';
 import {
   EarnDiamondBaseVo,
@@ -9,7 +10,7 @@ import {
   type EarnDiamondRewardVo,
   type EarnDiamondTaskVo,
 } from './records';
-import { EarnDiamondTaskEnum, entriesOf, HOUR, Track } from './terms';
+import { EarnDiamondTaskEnum, entriesOf, Track } from './terms';
 
 const { RUNNING, CLAIMABLE, CLAIMED } = ClaimStatus;
 const waits = ({ state }: EarnDiamondRewardStateVo) => state === CLAIMABLE;

@@ -24,7 +24,5 @@ export const DO_PAY_UNLOCK_ZHANLING = 29_020;
 /** With "-" and a number of levels, the key of the top-up row that buys them. */
 export const BUY_LEVELS = 'e_CertifyBuyLv';
 
-export const HOUR = 3_600_000;
-
 /** The entries of a list of rewards or tasks: "a,1;b,2". */
 export const entriesOf = (list: string) => (list ? list.split(';').map((entry) => entry.split(',')) : []);

@@ -1,10 +1,9 @@
+import { TEXT_SECONDS } from '../../core/commonWords';
 import { DateUtils } from '../../core/helpers/DateUtils';
 import { Lang } from '../../core/Lang';
+import { SECOND } from '../../core/timeUnits';
 import { CopyResultWindow } from '../../ui/copy/CopyResultWindow';
 import { ExpTrailSettleUI } from './ExpTrailSettleUI';
-
-const TEXT_SECONDS = 1073;
-const SECOND = 1000;
 
 /** The stay is in milliseconds. Only the trial spends points. */
 export type ExpResult = readonly [stayTime: number, exp: number, levels: number, points?: number];

@@ -1,3 +1,4 @@
+import { TEXT_ACTIVE, TEXT_INACTIVE } from '../../core/commonWords';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import type { TbFanshionType } from '../../core/tables/TbFanshionType';
@@ -9,8 +10,6 @@ import { fitText } from '../../ui/widgets/fitText';
 import { FashionTypes } from './FashionTypes';
 
 const { STATUS, PROMOTE_TYPE } = FashionTypes;
-const TEXT_INACTIVE = 2033;
-const TEXT_ACTIVE = 1089;
 
 export const FASHION_CELL = { width: 104, height: 112 } as const;
 const line = { ...text.overlay, x: 4, width: FASHION_CELL.width - 8, align: 'center' } as const;

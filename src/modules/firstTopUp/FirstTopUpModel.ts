@@ -1,6 +1,7 @@
 import type { SC849_FirstRechargeInfo } from '#proto/activity';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
+import { gameSetNumber } from '../../core/helpers/gameSetNumber';
 import { readLater } from '../../core/tables/readLater';
 import { AppModule } from '../../ui/AppModule';
 import { UIEnum } from '../../ui/UIEnum';
@@ -54,7 +55,7 @@ export class FirstTopUpModel extends readLater(firstTopUpTables) {
   showFirstTopUp() {
     if (!this.is2600 || !this.is29 || UiModel.allMdr.OfflineRevenueMediator?.isShow) return;
     const { systemPrem, user } = Global.model;
-    const isOldEnough = user.lv >= Number(user.getGameSetVo('firstRechargeLv')?.value);
+    const isOldEnough = user.lv >= gameSetNumber('firstRechargeLv');
     if (isOldEnough && systemPrem.checkIsShowBtn(GameEnum.ID_FIRST_CHARGE))
       AppModule.getInstance().addOpenView(UIEnum.FIRST_CHARGE);
   }

@@ -3,6 +3,7 @@ import type { EquipPosLevelInfo, EquipPosRuneInfo, EquipPosRuneSubData, GodCastD
 import type { RisingStarData } from '#proto/risingstar';
 import type { SubjoinMagicData } from '#proto/subjoinmagic';
 import { Global } from '../../core/Global';
+import { gameSetNumber } from '../../core/helpers/gameSetNumber';
 import { ServerConfigEnum } from '../../core/ServerConfigEnum';
 import { single } from '../../core/single';
 import { powerOf } from '../../core/tables/derived';
@@ -103,7 +104,7 @@ export class EquipStrengThenModel extends readLater(forgingTables) {
 
   /** Whether a piece is good enough to bear stars of its own. */
   getQualityLimitUpStar(template: EquipVo | undefined): boolean {
-    const least = Number(Global.model.user.getGameSetVo(ServerConfigEnum.equipRisingStaColor)?.value);
+    const least = gameSetNumber(ServerConfigEnum.equipRisingStaColor);
     return !!template && template.quality >= least;
   }
 

@@ -1,5 +1,6 @@
 import type { PlayerInfo } from '#proto/player';
 import type { RankInfo } from '#proto/rank';
+import { TEXT_VACANT } from '../../core/commonWords';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { box, build, image, label } from '../../kit/display/layout';
@@ -8,7 +9,6 @@ import { fontSize, text } from '../../ui/theme';
 import { figureBox } from '../../ui/widgets/FigureBox';
 import { titleSize } from './GodPowerUI';
 
-const TEXT_VACANT = 3254;
 const WIDTH = 200;
 
 /** The first stands in the middle, and highest. */

@@ -5,6 +5,7 @@ import { DateUtils } from '../../core/helpers/DateUtils';
 import { ViewTools } from '../../core/helpers/ViewTools';
 import { Lang } from '../../core/Lang';
 import type { TbSingleCopy } from '../../core/tables/TbSingleCopy';
+import { SECOND } from '../../core/timeUnits';
 import type { Label } from '../../kit/display/Label';
 import type { Node } from '../../kit/display/Node';
 import { timer } from '../../kit/time/Timer';
@@ -20,7 +21,6 @@ const TIP_RULES = 339;
 const TEXT_WAVE = 3847;
 const TEXT_BOSS = 3848;
 const TEXT_TIME = 3849;
-const SECOND = 1000;
 const PERCENT = 100;
 
 /** What is left of a wave or of the boss, the activity's time, and the bar of the phase. */

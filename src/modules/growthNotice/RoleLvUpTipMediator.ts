@@ -1,4 +1,4 @@
-import { Global } from '../../core/Global';
+import { gameSetNumber } from '../../core/helpers/gameSetNumber';
 import { PoolUtils } from '../../core/load/PoolUtils';
 import { Node } from '../../kit/display/Node';
 import { stage } from '../../kit/stage/Stage';
@@ -41,7 +41,7 @@ export class RoleLvUpTipMediator extends UIBase<Node, number> {
     const cell = (this._cell ??= this._view.addChild(PoolUtils.getItemByClass(SIGN, RoleUpgradeUI)));
     cell.fc_num.value = this.curLv += gained;
     cell.alpha = 1;
-    const delay = Number(Global.model.user.getGameSetVo('DisappearLevel')?.value ?? 0) * 1000;
+    const delay = gameSetNumber('DisappearLevel', 0) * 1000;
     Tween.to(cell, { alpha: 0 }, FADE, { delay, replace: true, onComplete: () => this.hide() });
   }
 

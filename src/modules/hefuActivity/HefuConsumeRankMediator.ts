@@ -1,4 +1,5 @@
 import type { ActivityPlayerRankInfo } from '#proto/activity';
+import { TEXT_UNRANKED, TEXT_VACANT } from '../../core/commonWords';
 import { Global } from '../../core/Global';
 import { DateUtils } from '../../core/helpers/DateUtils';
 import { Lang } from '../../core/Lang';
@@ -13,8 +14,6 @@ import { figureBox } from '../../ui/widgets/FigureBox';
 import { rewardRow } from '../../ui/widgets/RewardRow';
 
 const [TEXT_DAYS, TEXT_HOURS, TEXT_MINUTES] = [1070, 1071, 1072];
-const TEXT_VACANT = 3254;
-const TEXT_UNRANKED = 3393;
 /** From here on a place's label is no single place. */
 const FIRST_GROUP = 100;
 const SIDE = besideGrandReward.x - gap.item;

@@ -1,4 +1,5 @@
 import { Global } from '../../core/Global';
+import { gameSetNumber } from '../../core/helpers/gameSetNumber';
 import { getRideStatus } from '../../core/helpers/shortcuts';
 import { Single, single } from '../../core/single';
 import { timer } from '../../kit/time/Timer';
@@ -14,7 +15,7 @@ export class HorseManager extends Single {
 
   /** By the local clock. At first it is due: who owns a mount enters the game riding. */
   autoRideTime = 0;
-  private readonly _autoCD = Number(Global.model.user.getGameSetVo('AutoMountCD')?.value ?? 0);
+  private readonly _autoCD = gameSetNumber('AutoMountCD', 0);
 
   start() {
     timer.loop(CHECK_EVERY, this, this.check);

@@ -1,3 +1,4 @@
+import { TEXT_CURRENCY } from '../../core/commonWords';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { doPay } from '../../core/helpers/shortcuts';
@@ -15,7 +16,6 @@ import { PAID_PLAN, PAID_PLAN_ROW } from './terms';
 
 const TIP_PAY = 723;
 const TIP_SPEND = 411;
-const TEXT_CURRENCY = 3421;
 const GOLD = 1;
 const { width, height } = pageSize;
 

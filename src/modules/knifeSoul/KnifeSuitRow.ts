@@ -1,12 +1,11 @@
 import { PropertyType } from '../../core/attributes/PropertyType';
 import { ColorUtils } from '../../core/ColorUtils';
+import { TEXT_ACTIVE, TEXT_INACTIVE } from '../../core/commonWords';
 import { Lang } from '../../core/Lang';
 import { box, image, label, view } from '../../kit/display/layout';
 import { color, gap, text } from '../../ui/theme';
 import { type KnifeSoulSuitVo, SOULS } from './tables';
 
-const TEXT_ACTIVE = 1089;
-const TEXT_INACTIVE = 2033;
 const TEXT_NAME = 3363;
 const TEXT_EFFECT = 3364;
 

@@ -1,3 +1,4 @@
+import { TIP_NONE_LEFT_TODAY, TIP_OPENS_AT_LEVEL } from '../../core/commonWords';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { UIEnum } from '../../ui/UIEnum';
@@ -5,9 +6,7 @@ import { UIManager } from '../../ui/UIManager';
 import { windows } from '../../ui/windows';
 import type { Extras, Params } from './actions';
 
-const TIP_LEVEL = 18;
 const TIP_NOTHING_TO_OPEN = 21;
-const TIP_NONE_LEFT = 35;
 const TIP_NO_WINDOW = 54;
 
 /** The page of the nobility window that takes payments. */
@@ -55,9 +54,9 @@ function mayTakeTask(page: string | undefined): boolean {
   if (page !== '1' && page !== '2') return true;
   const isBounty = page === '1';
   const level = isBounty ? bountyTask.openLevel : bountyTask.recycleConst[3];
-  if (user.lv < level) tips.showTip(TIP_LEVEL, null, level);
+  if (user.lv < level) tips.showTip(TIP_OPENS_AT_LEVEL, null, level);
   else if (isBounty ? bountyTask.checkBountyCount() : bountyTask.checkRecycleCount()) return true;
-  else tips.showTip(TIP_NONE_LEFT);
+  else tips.showTip(TIP_NONE_LEFT_TODAY);
   return false;
 }
 

@@ -1,10 +1,9 @@
 import { EventEnum } from '../../core/EventEnum';
-import { Global } from '../../core/Global';
+import { gameSetNumber } from '../../core/helpers/gameSetNumber';
 import { MessageManager } from '../../core/MessageManager';
+import { SECOND } from '../../core/timeUnits';
 import { timer } from '../../kit/time/Timer';
 import { Lock } from './Lock';
-
-const SECOND = 1000;
 
 /** Locks the screen when nobody has clicked for long. */
 export class LockManager {
@@ -16,7 +15,7 @@ export class LockManager {
   /** Arms it, once. A game without a time for it never locks. */
   init() {
     if (this.lockPanel) return;
-    this.restScreenTime = Number(Global.model.user.getGameSetVo('LockScreen')?.value);
+    this.restScreenTime = gameSetNumber('LockScreen');
     if (!(this.restScreenTime > 0)) return;
     this.lockPanel = new Lock(() => this.countAnew());
     this.countAnew();

@@ -1,3 +1,4 @@
+import { TEXT_UNRANKED } from '../../core/commonWords';
 import { Lang } from '../../core/Lang';
 import { box, button, label, view } from '../../kit/display/layout';
 import { activityBody, activityHead } from '../../ui/activity/activityLayout';
@@ -13,7 +14,6 @@ import { TIP_BOSS_RANK_RULES } from './terms';
 const TEXT_PLACE = 3321;
 const TEXT_TO_RANKING = 3322;
 const TEXT_TO_REWARDS = 3323;
-const TEXT_UNRANKED = 3393;
 
 const area = { ...activityBody, height: 326 } as const;
 

@@ -1,4 +1,5 @@
 import { RankingTypeEnum } from '#proto/base';
+import { TEXT_UNRANKED, TEXT_VACANT } from '../../core/commonWords';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
@@ -7,10 +8,8 @@ import { contestTime } from '../../ui/activity/contestTime';
 import { GameUIAvatar } from '../../ui/widgets/GameUIAvatar';
 import { LongZhuangCompetitionUI } from './LongZhuangCompetitionUI';
 
-const TEXT_VACANT = 3254;
 const TEXT_MY_PLACE = 3320;
 const TEXT_PLACE = 3321;
-const TEXT_UNRANKED = 3393;
 
 type View = InstanceType<typeof LongZhuangCompetitionUI>;
 

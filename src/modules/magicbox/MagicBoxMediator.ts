@@ -1,3 +1,4 @@
+import { TIP_SHORT } from '../../core/commonWords';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
@@ -12,7 +13,6 @@ import { Spin } from '../../ui/widgets/Spin';
 import { BoxState } from './MagicBoxModel';
 import { MagicBoxUI } from './MagicBoxUI';
 
-const TIP_SHORT = 58;
 const Text = { NONE_LEFT: 2070, MONEY: 3279, OPEN: 3283, NEXT: 3347 } as const;
 const ring = { slots: 10, radius: 166, halfCell: 31 } as const;
 /** From a slot's corner to that of the light around it. */

@@ -1,15 +1,15 @@
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
+import { gameSetNumber } from '../../core/helpers/gameSetNumber';
 import { MessageManager } from '../../core/MessageManager';
+import { SECOND } from '../../core/timeUnits';
 import { timer } from '../../kit/time/Timer';
 import { MediatorDisPlayManager } from '../../ui/effects/MediatorDisPlayManager';
-
-const SECOND = 1000;
 
 /** Sees every click. Without one for long, the client rests; with one, pop-ups beside it close. */
 export class RestWatch {
   private _prevStageClickTime = Global.serverTime;
-  private readonly _restAfter = Number(Global.model.user.getGameSetVo('RestTime')?.value) * SECOND;
+  private readonly _restAfter = gameSetNumber('RestTime') * SECOND;
 
   constructor() {
     MessageManager.on(EventEnum.CLICK_TARGET, this, this.onStageClickHandler);

@@ -1,6 +1,7 @@
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import type { TbMapEnterLgf } from '../../core/tables/simpleRecords';
+import { SECOND } from '../../core/timeUnits';
 import { Trace } from '../../core/Trace';
 import { timer } from '../../kit/time/Timer';
 import { UIBase } from '../../ui/UIBase';
@@ -8,7 +9,6 @@ import { MapLevelEnterTipUI } from './MapLevelEnterTipUI';
 
 const NAME = 'MapEnterLgfMediator';
 const TEXT_COUNT_DOWN = 3473;
-const SECOND = 1000;
 
 /** A row's id; a link passes a list with that in front. */
 type Params = number | string | readonly unknown[];

@@ -1,7 +1,6 @@
 // The market's rules that client and realm must agree on.
 import { ServerConfigEnum } from '../../core/ServerConfigEnum';
-
-const MINUTE = 60_000;
+import { MINUTE } from '../../core/timeUnits';
 
 /** What a request 666 asks for. */
 export const AuctionShowType = { CATEGORY: 0, MINE: 1, RECORDS: 2 } as const;

@@ -1,3 +1,4 @@
+import { TEXT_UNRANKED, TEXT_VACANT } from '../../core/commonWords';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { StringUtils } from '../../core/helpers/StringUtils';
@@ -8,8 +9,6 @@ import { color } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
 import { NewAtRankInfoUI } from './NewAtRankInfoUI';
 
-const TEXT_VACANT = 3254;
-const TEXT_UNRANKED = 3393;
 const TEXT_MINE = 3448;
 /** A row beyond them is only for those who stand there. */
 const PLACES = 10;

@@ -2,13 +2,12 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { DateUtils } from '../../core/helpers/DateUtils';
 import { standsFor } from '../../core/helpers/goods';
+import { HOUR } from '../../core/timeUnits';
 import { UIBase } from '../../ui/UIBase';
 import { UIProgressBar } from '../../ui/UIProgressBar';
 import { claimStatus } from '../../ui/widgets/ClaimButton';
 import { OfflineRevenueUI } from './OfflineRevenueUI';
 import { MOST_HOURS } from './terms';
-
-const HOUR = 3_600_000;
 
 /** How long the player was away, and what that has yielded. Its pictures need no atlas. */
 export class OfflineRevenueMediator extends UIBase<InstanceType<typeof OfflineRevenueUI>> {

@@ -1,3 +1,4 @@
+import { TIP_SOLD_OUT } from '../../core/commonWords';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
@@ -11,7 +12,6 @@ import { UIBase } from '../../ui/UIBase';
 import type { MeiritehuiVo } from '../shop/tables';
 import { MainId } from '../../ui/activity/terms';
 
-const TIP_SOLD_OUT = 139;
 const TIP_NOBLE = 601;
 const TEXT_BUY = 3078;
 

@@ -1,3 +1,4 @@
+import { TEXT_LEVEL } from '../../core/commonWords';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { box, image, view } from '../../kit/display/layout';
@@ -6,8 +7,6 @@ import { mainButton } from '../../ui/widgets/controls';
 import { column, columnHead, trackRewards } from './look';
 import type { OrderWarVo } from './tables';
 import { LevelState } from './terms';
-
-const TEXT_LEVEL = 3;
 
 export const levelText = (lv: number) => `${lv}${Lang.get(TEXT_LEVEL)}`;
 

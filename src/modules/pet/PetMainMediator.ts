@@ -1,4 +1,5 @@
 import { PropertyType } from '../../core/attributes/PropertyType';
+import { TEXT_LEVEL } from '../../core/commonWords';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
@@ -16,7 +17,6 @@ import { UpdateKind } from './terms';
 import { PetMbSkillTipMediator } from './tips/PetMbSkillTipMediator';
 import { PetSkillTipModule } from './tips/PetSkillTipModule';
 
-const TEXT_LEVEL = 3;
 const TIP_CANNOT_ACTIVATE = 400;
 const TIP_CANNOT_RISE = 799;
 const TIP_RULES = 895;

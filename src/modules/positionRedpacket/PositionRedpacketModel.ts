@@ -1,6 +1,6 @@
 import type { RedPacketData, SC2617_RedPacketRecordInfo } from '#proto/redpacket';
 import { Dictionary } from '../../core/Dictionary';
-import { Global } from '../../core/Global';
+import { gameSetNumber } from '../../core/helpers/gameSetNumber';
 import { readLater } from '../../core/tables/readLater';
 import { PACKET_OF_MONEY, PacketSetting, packetTables } from './tables';
 
@@ -22,7 +22,7 @@ export class PositionRedpacketModel extends readLater(packetTables) {
 
   /** Grabs a day. */
   get max(): number {
-    return Number(Global.model.user.getGameSetVo(PacketSetting.GRABS)?.value ?? 0);
+    return gameSetNumber(PacketSetting.GRABS, 0);
   }
 
   /** "2/3", after so many grabs. */

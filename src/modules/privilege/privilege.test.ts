@@ -3,10 +3,9 @@ import { expect, test } from 'vitest';
 import { PrivilegeCardDataSchema } from '#proto/activity';
 import { Global } from '../../core/Global';
 import { giveModels } from '../../core/testModels';
+import { HOUR } from '../../core/timeUnits';
 import { PrivilegeModel } from './PrivilegeModel';
 import { RewardCardModel } from './RewardCardModel';
-
-const HOUR = 3_600_000;
 
 test('only a card that runs grants anything, and only one that was held has run out', () => {
   const [privilege, rewardCard] = [new PrivilegeModel(), new RewardCardModel()];

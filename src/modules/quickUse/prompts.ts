@@ -1,13 +1,14 @@
 // What each kind of prompt does, and when it has nothing more to offer.
 
+import { TIP_LEVEL_TO_USE } from '../../core/commonWords';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
+import { gameSetNumber } from '../../core/helpers/gameSetNumber';
 import { EquipVo } from '../../core/tables/EquipVo';
 import { type AutoUseVo, PromptKind, USES_ITSELF } from './AutoUseVo';
 
 const { ITEM, BETTER, FASHION, LEVEL_PILL, CARD, FORTIFIER } = PromptKind;
 
-const TIP_LEVEL_TO_USE = 401;
 /** Options of `isBetter`. */
 const ASK = 0;
 const OFFER = 1;
@@ -21,7 +22,7 @@ export const isHeld = ({ item }: AutoUseVo) => Global.model.props.getIsHasInBagB
 export function secondsOf({ propVo, autoUseTip }: AutoUseVo): number | undefined {
   const isPiece = propVo instanceof EquipVo;
   if (autoUseTip !== USES_ITSELF && (!isPiece || appearances.includes(propVo.subType))) return undefined;
-  return Number(Global.model.user.getGameSetVo(isPiece ? 'AutoUseEquip' : 'AutoUseItem')?.value ?? 0);
+  return gameSetNumber(isPiece ? 'AutoUseEquip' : 'AutoUseItem', 0);
 }
 
 /** Does what it offers. True when a piece is being put on. */

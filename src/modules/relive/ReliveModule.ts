@@ -1,6 +1,7 @@
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
+import { gameSetNumber } from '../../core/helpers/gameSetNumber';
 import { Lang } from '../../core/Lang';
 import { MessageManager } from '../../core/MessageManager';
 import { layers } from '../../ui/layers';
@@ -17,8 +18,6 @@ const TEXT_FREE_LEFT = 3165;
 /** Seconds until a revival without a choice: on the spot, and in the siege. */
 const SPOT_WAIT = 3;
 const SIEGE_WAIT = 5;
-
-const setting = (key: string) => Number(Global.model.user.getGameSetVo(key)?.value) || 0;
 
 /** Opens when the player dies: he goes back to the revive point, or pays to stand up where he lies. */
 export class ReliveModule extends UIBase<InstanceType<typeof ReliveUI>, undefined> {
@@ -60,8 +59,8 @@ export class ReliveModule extends UIBase<InstanceType<typeof ReliveUI>, undefine
     if (!ui.box_select.visible) return this.startCount(SIEGE_WAIT, RevivePlace.point);
 
     this.offer(currentMap?.reviveType ?? ReviveType.both);
-    this.showCost(freeReliveTime > 0 ? undefined : setting('reBirthGold'));
-    this.startCount(setting('autoFreeRebirthTime'), RevivePlace.point);
+    this.showCost(freeReliveTime > 0 ? undefined : gameSetNumber('reBirthGold', 0));
+    this.startCount(gameSetNumber('autoFreeRebirthTime', 0), RevivePlace.point);
     ui.lb_rebirthCount.value = '';
     if (isEmpyreal) this.showEmpyrealRule();
   }

@@ -1,3 +1,4 @@
+import { TIP_ESCORTING } from '../../core/commonWords';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { itemInfo } from '../../core/helpers/itemInfo';
@@ -17,7 +18,6 @@ import { RunetowerSweepMediator } from './RunetowerSweepMediator';
 import { RuneTowerUI } from './RuneTowerUI';
 import { LAYER_BY_LAYER, type RuneTowerVo, UNLOCK_PICTURE } from './tables';
 
-const TIP_ESCORTING = 233;
 const TIP_ALREADY_THERE = 464;
 const TIP_NOTHING_CLEARED = 700;
 const TEXT_LAYER = 3328;

@@ -2,6 +2,7 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { MessageManager } from '../../core/MessageManager';
+import { SECOND } from '../../core/timeUnits';
 import { CopyResultWindow } from '../../ui/copy/CopyResultWindow';
 import { RuneTowerVictoryUI } from '../../ui/copy/RuneTowerVictoryUI';
 import { meetsLayer } from './climbing';
@@ -9,7 +10,6 @@ import { LAYER_BY_LAYER } from './tables';
 
 const TIP_ALL_CLEARED = 467;
 const TEXT_GO_ON = 3836;
-const SECOND = 1000;
 /** From the middle, when both buttons show. */
 const BESIDE = -100;
 

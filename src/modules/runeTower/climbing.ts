@@ -1,10 +1,10 @@
 // What the tower's page and its windows have in common.
+import { TIP_SHORT_OF_GOLD } from '../../core/commonWords';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { type RuneTowerVo, SweepType } from './tables';
 
 export const TIP_RULES = 451;
-const TIP_SHORT_OF_GOLD = 153;
 const TIP_LEVEL = 465;
 const TIP_REBIRTH = 466;
 const TIP_PAY = 699;

@@ -1,5 +1,6 @@
 import type { ShengWuData } from '#proto/base';
 import { PropertyType } from '../../core/attributes/PropertyType';
+import { TIP_LEVEL } from '../../core/commonWords';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { nextPosition } from '../../core/helpers/ladderKeys';
@@ -13,7 +14,6 @@ import { setInviting } from '../../ui/widgets/setInviting';
 import { FRAGMENT_ITEMS, fragments, FULL_STEP, type ShengwuVo, STARS } from './tables';
 import { BAR, tianshengwuUI } from './tianshengwuUI';
 
-const TIP_LEVEL = 13;
 /** Those of the other types follow. */
 const TIP_RULES_1 = 62;
 

@@ -1,11 +1,11 @@
 import type { SandCityPlayerData } from '#proto/sandcity';
+import { TEXT_VACANT } from '../../core/commonWords';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { box, image, label, view } from '../../kit/display/layout';
 import { fontSize, text } from '../../ui/theme';
 import { figureBox } from '../../ui/widgets/FigureBox';
 
-const TEXT_VACANT = 3254;
 const WIDTH = 200;
 /** The message names no vocation. */
 const VOCATION = 1;

@@ -1,3 +1,4 @@
+import { TEXT_VACANT } from '../../core/commonWords';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { DateUtils } from '../../core/helpers/DateUtils';
@@ -8,8 +9,6 @@ import { CountDownTimer } from '../../ui/widgets/CountDownTimer';
 import { SceneProxy } from '../../world/scene/SceneProxy';
 import { ShobakTrackUI } from './ShobakTrackUI';
 import { ShobakTip } from './terms';
-
-const TEXT_VACANT = 3254;
 
 /** A siege is no dungeon run: its news come by 692, and its end is the activity's. */
 export class ShobakTrackMediator extends CopyTracker<InstanceType<typeof ShobakTrackUI>> {

@@ -1,10 +1,9 @@
+import { TIP_MONEY_SHORT, TIP_SOLD_OUT } from '../../core/commonWords';
 import { Global } from '../../core/Global';
 import { type Currency, currencyOf } from '../../ui/widgets/currency';
 import type { Limit } from './terms';
 
-const TIP_MONEY_SHORT = 1;
 const TIP_TOO_MANY = 99;
-const TIP_SOLD_OUT = 139;
 const TIP_ITEM_SHORT = 697;
 const TIP_NOT_FOR_SALE = 903;
 /** Contribution and points have tips of their own, by their money types. */

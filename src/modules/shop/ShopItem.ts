@@ -1,3 +1,4 @@
+import { TIP_SOLD_OUT } from '../../core/commonWords';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { UIHelper } from '../../ui/UIHelper';
@@ -6,7 +7,6 @@ import { ShopItemUI } from './ShopItemUI';
 import type { ShopVo } from './tables';
 import { limitOf } from './terms';
 
-const TIP_SOLD_OUT = 139;
 const GLOW = 'CommBtnEffect02';
 /** The item's name stands on the card's board, above it. */
 const NAME_Y = -12;

@@ -1,3 +1,4 @@
+import { TIP_LEVEL } from '../../core/commonWords';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { color } from '../../ui/theme';
@@ -7,8 +8,6 @@ import { RoleSkillPage } from './RoleSkillPage';
 import type { SkillData } from './SkillData';
 import { coolDownText } from './SkillDescTipMediator';
 import { branches, branchNames } from './terms';
-
-const TIP_LEVEL = 13;
 
 const bookOf = ({ ID }: SkillData) =>
   Global.model.props.getItemVoById(Global.model.skill.skillLvs[`${ID}_0`]?.lvUpCostPars.split(',')[0]);

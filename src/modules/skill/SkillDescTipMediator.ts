@@ -1,3 +1,4 @@
+import { TEXT_SECONDS } from '../../core/commonWords';
 import { Global } from '../../core/Global';
 import { StringUtils } from '../../core/helpers/StringUtils';
 import { Lang } from '../../core/Lang';
@@ -11,7 +12,6 @@ import { SkillTipsUI } from './SkillTipsUI';
 type Params = readonly [x: number, y: number, skillId: string | number];
 
 const TEXT_LEVEL = 1022;
-const TEXT_SECONDS = 1073;
 /** Below the description. */
 const FOOT = 20;
 

@@ -1,8 +1,7 @@
+import { TEXT_LEVEL } from '../../core/commonWords';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import type { TargetData } from './TargetBar';
-
-const TEXT_LEVEL = 3;
 
 /** What a monster's bar says of it. Monsters are never reborn, so their levels read as they are. */
 export function monsterFace({ templateId, name, lv, curHp, maxHp }: TargetData) {

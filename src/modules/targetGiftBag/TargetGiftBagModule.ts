@@ -1,4 +1,5 @@
 import type { TargetGiftBagData } from '#proto/welfare';
+import { TEXT_CURRENCY } from '../../core/commonWords';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
@@ -9,8 +10,6 @@ import { UIBase } from '../../ui/UIBase';
 import { TARGET_GIFT_BAG_BUY } from './tables';
 import { isBought, isOnSale } from './TargetGiftBagModel';
 import { TargetGiftBagUI } from './TargetGiftBagUI';
-
-const TEXT_CURRENCY = 3421;
 
 /** The packs on sale, a tab for each. It is shown with the pack to turn to. */
 export class TargetGiftBagModule extends UIBase<

@@ -3,6 +3,7 @@ import type { NearbyTeamData, SC551_ApplyForTeam, TeamMemberData } from '#proto/
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { type Check, refuse, runChecks } from '../../core/helpers/checks';
+import { gameSetNumber } from '../../core/helpers/gameSetNumber';
 import { MessageManager } from '../../core/MessageManager';
 import { ServerConfigEnum } from '../../core/ServerConfigEnum';
 import { Single, single } from '../../core/single';
@@ -11,9 +12,8 @@ import { type Seat, TEAM_DOT, type TeamAuthorityData, TeamEnum, TeamTip as Tip }
 
 const SEATS_IN_A_ROW = 3;
 
-const setting = (key: string) => Number(Global.model.user.getGameSetVo(key)?.value);
 const reaches = (lv: number, tip: number) => {
-  const needed = setting(ServerConfigEnum.teamlv);
+  const needed = gameSetNumber(ServerConfigEnum.teamlv);
   return lv >= needed || refuse(tip, needed);
 };
 
@@ -52,7 +52,7 @@ export class TeamModel extends Single {
   myRecruitCD = 0;
 
   get maxMembers(): number {
-    return setting(ServerConfigEnum.teamPM);
+    return gameSetNumber(ServerConfigEnum.teamPM);
   }
 
   get freeSeats(): number {
@@ -62,7 +62,7 @@ export class TeamModel extends Single {
   /** Milliseconds until he may call for members again. */
   get recruitWait(): number {
     const last = Math.max(this.recruitCD, this.myRecruitCD);
-    return Math.max(0, last + setting(ServerConfigEnum.teamRecruitCD) - Global.serverTime);
+    return Math.max(0, last + gameSetNumber(ServerConfigEnum.teamRecruitCD) - Global.serverTime);
   }
 
   isCaptain(id: string): boolean {

@@ -1,5 +1,6 @@
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
+import { gameSetNumber } from '../../core/helpers/gameSetNumber';
 import { Lang } from '../../core/Lang';
 import { ServerConfigEnum } from '../../core/ServerConfigEnum';
 import { timer } from '../../kit/time/Timer';
@@ -16,7 +17,7 @@ const SELLING_TAB = 2;
 /** From the stage's lower right corner. */
 const PLACE = [-82, -422] as const;
 
-const millisecondsOf = (key: string) => Number(Global.model.user.getGameSetVo(key)?.value) * 1000;
+const millisecondsOf = (key: string) => gameSetNumber(key) * 1000;
 
 /** The popup of the main screen that suggests to sell `curSaleItem`. */
 export class ToSaleMediator extends UIBase<InstanceType<typeof SaleBuyUI>> {

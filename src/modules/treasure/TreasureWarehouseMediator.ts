@@ -1,10 +1,9 @@
+import { TIP_BAG_FULL } from '../../core/commonWords';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { UIBase } from '../../ui/UIBase';
 import { TIP_NOBLE_NEEDED } from './terms';
 import { TreasureWarehouseUI } from './TreasureWarehouseUI';
-
-const TIP_BAG_FULL = 121;
 
 /** What was won and not yet taken into the bag. */
 export class TreasureWarehouseMediator extends UIBase<InstanceType<typeof TreasureWarehouseUI>> {

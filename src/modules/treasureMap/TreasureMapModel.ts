@@ -1,4 +1,5 @@
 import type { ItemInfo } from '#proto/item';
+import { TIP_SHORT_OF_GOLD } from '../../core/commonWords';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
@@ -9,7 +10,6 @@ import { FindPathManger } from '../../world/path/FindPathManger';
 import { DigStatus, hasUseLeft, LINK_MORE_MAPS, TIP_NONE_LEFT, TIP_NOT_HERE } from './terms';
 
 const { NONE, SEEK_TREASURE, WAIT_DIG, DIGGING } = DigStatus;
-const TIP_SHORT_OF_GOLD = 153;
 const TIP_NEXT_MAP = 647;
 const TIP_UNDER_WAY = 651;
 

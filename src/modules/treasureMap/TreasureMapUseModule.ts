@@ -1,3 +1,4 @@
+import { TIP_ESCORTING } from '../../core/commonWords';
 import { Global } from '../../core/Global';
 import type { TbTreasureMapEnter } from '../../core/tables/TbTreasureMapEnter';
 import { box, dialog, image, label } from '../../kit/display/layout';
@@ -8,7 +9,6 @@ import { UIHelper } from '../../ui/UIHelper';
 import { mainButton } from '../../ui/widgets/controls';
 import { rewardRow } from '../../ui/widgets/RewardRow';
 
-const TIP_ESCORTING = 233;
 const UNROLLING = 500;
 const WIDTH = 440;
 const rod = { width: WIDTH, height: 40 } as const;

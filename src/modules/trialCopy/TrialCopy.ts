@@ -1,11 +1,10 @@
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
+import { SECOND } from '../../core/timeUnits';
 import { CopyBase } from '../../ui/copy/CopyBase';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { currentTrial } from './currentTrial';
-
-const SECOND = 1000;
 
 export class TrialCopy extends CopyBase {
   /** At once, and by the grade that the server has given. */

@@ -1,7 +1,6 @@
 import { Global } from '../../core/Global';
 import type { TbTrialCopy } from '../../core/tables/TbTrialCopy';
-
-const SECOND = 1000;
+import { SECOND } from '../../core/timeUnits';
 
 /** Of the button that closes a result, with its seconds. */
 export const TEXT_CONFIRM = 3409;

@@ -1,5 +1,6 @@
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
+import { gameSetNumber } from '../../core/helpers/gameSetNumber';
 import { MessageManager } from '../../core/MessageManager';
 import { timer } from '../../kit/time/Timer';
 import { UIEnum } from '../../ui/UIEnum';
@@ -35,13 +36,12 @@ export class BagWatch {
 
 function makeRoom() {
   const { equipRecycle, props, user } = Global.model;
-  const limit = (key: string) => Number(user.getGameSetVo(key)?.value);
   const { indexQuality, indexLevel, isForceHigh, isBind } = UIEnum;
   const [quality, rebirthLevel] = [UIHelper.getLvQuality(indexQuality), UIHelper.getLvRelife(indexLevel)];
   const selected = props.showinfo(quality, rebirthLevel, isForceHigh, isBind);
   // What the player is ticking in the window goes only by his own button.
   const mayRecycle = user.isautoRecycle && !equipRecycle.isRecycleing && !equipRecycle.isOnShow;
-  const isFull = props.emptyCellNum <= limit('BagRecovery');
-  if (mayRecycle && (isFull || selected > limit('EquipRecovery'))) equipRecycle.Recycle();
+  const isFull = props.emptyCellNum <= gameSetNumber('BagRecovery');
+  if (mayRecycle && (isFull || selected > gameSetNumber('EquipRecovery'))) equipRecycle.Recycle();
   else if (isFull) props.checkBagCellNum(1);
 }

@@ -1,9 +1,9 @@
 import { expect, test, vi } from 'vitest';
 import { Global } from '../../core/Global';
 import { giveModels } from '../../core/testModels';
+import { HOUR } from '../../core/timeUnits';
 import { WeekMonthCardModel } from './WeekMonthCardModel';
 
-const HOUR = 3_600_000;
 const cards = new WeekMonthCardModel();
 Global.serverTime = 10 * HOUR;
 

@@ -1,8 +1,7 @@
 import { list, str, u32, u8 } from '../../core/tables/fieldTypes';
 import { inOrder } from '../../core/tables/readLater';
 import { record } from '../../core/tables/record';
-
-const MINUTE = 60_000;
+import { MINUTE } from '../../core/timeUnits';
 
 /** The cart of one quality. */
 export class YabiaoTempVo extends record(

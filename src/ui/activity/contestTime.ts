@@ -2,11 +2,10 @@ import { Global } from '../../core/Global';
 import { DateUtils } from '../../core/helpers/DateUtils';
 import { Lang } from '../../core/Lang';
 import type { TbMainActivity } from '../../core/tables/TbMainActivity';
+import { HOUR } from '../../core/timeUnits';
 
 const TEXT_OVER = 3236;
 const TEXT_UNITS = [1070, 1071, 1072];
-
-const HOUR = 3_600_000;
 
 /** An event that begins anew pays at the end of each round. */
 function roundEnd({ isLoop, loopTime, startDate, endDate }: TbMainActivity): number {

@@ -1,10 +1,10 @@
 import type { ItemInfo } from '#proto/item';
+import { TEXT_SECONDS } from '../../core/commonWords';
 import { Lang } from '../../core/Lang';
 import { CloseHandle } from '../CloseHandle';
 import { UIBase } from '../UIBase';
 import { ItemUseAwardTipUI } from './ItemUseAwardTipUI';
 
-const TEXT_SECONDS = 1073;
 const COLUMNS = 5;
 const CELL = { width: 62, height: 78 };
 /** Where the cells begin: one row of them, or two. */

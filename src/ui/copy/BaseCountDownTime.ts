@@ -1,11 +1,11 @@
 import { Global } from '../../core/Global';
+import { SECOND } from '../../core/timeUnits';
 import type { FontClip } from '../../kit/display/FontClip';
 import type { Node } from '../../kit/display/Node';
 import { timer } from '../../kit/time/Timer';
 import { UIBase } from '../UIBase';
 
 const PERIOD = 500;
-const SECOND = 1000;
 
 /** Large seconds over the map, before a wave or a fight. It hides at 0. */
 export abstract class BaseCountDownTime<V extends Node = Node, P = unknown> extends UIBase<V, P> {

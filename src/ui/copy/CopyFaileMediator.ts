@@ -1,10 +1,10 @@
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
+import { SECOND } from '../../core/timeUnits';
 import { BossFailBaseMediator } from './BossFailBaseMediator';
 import { readFailLinks } from './failLinks';
 
 const TEXT_LEAVE = 3613;
-const SECOND = 1000;
 
 /** A layer of the rune tower is lost. Its tracker shows this by class. */
 export class CopyFaileMediator extends BossFailBaseMediator {

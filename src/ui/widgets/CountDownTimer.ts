@@ -1,8 +1,8 @@
 import { Global } from '../../core/Global';
+import { SECOND } from '../../core/timeUnits';
 import type { Node } from '../../kit/display/Node';
 import { timer } from '../../kit/time/Timer';
 
-const SECOND = 1000;
 /** A tick that comes so long after the last one was held back with the page. */
 const HELD_BACK = 1500;
 

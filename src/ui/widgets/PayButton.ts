@@ -1,3 +1,4 @@
+import { TEXT_CURRENCY } from '../../core/commonWords';
 import { Global } from '../../core/Global';
 import { doPay } from '../../core/helpers/shortcuts';
 import { Lang } from '../../core/Lang';
@@ -7,8 +8,6 @@ import type { TopUpVo } from '../../modules/vip/tables';
 import { fontSize } from '../theme';
 import { mainButton } from './controls';
 import { BUTTON } from './setInviting';
-
-const TEXT_CURRENCY = 3421;
 
 /** Buys a row of the top-up table, and says its price. */
 export class PayButton extends Node {

@@ -1,3 +1,4 @@
+import { TEXT_UNRANKED, TEXT_VACANT } from '../../core/commonWords';
 import { ViewTools } from '../../core/helpers/ViewTools';
 import { Lang } from '../../core/Lang';
 import type { Label } from '../../kit/display/Label';
@@ -6,9 +7,6 @@ import { Node } from '../../kit/display/Node';
 import { color, gap, text } from '../theme';
 import { fitText } from './fitText';
 import { type RewardItems, RewardRow } from './RewardRow';
-
-const TEXT_VACANT = 3254;
-const TEXT_UNRANKED = 3393;
 
 /** Of the places that have medals. */
 const medalColors = ['#ff9336', '#cc7acc', '#67a9db'];

@@ -1,3 +1,4 @@
+import { TIP_SHORT, TIP_SHORT_OF_GOLD } from '../../core/commonWords';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
@@ -14,9 +15,7 @@ import { Lang } from '../../core/Lang';
 import { MessageManager } from '../../core/MessageManager';
 import type { Node } from '../../kit/display/Node';
 
-const TIP_SHORT = 58;
 const TIP_CONTRIBUTION_SHORT = 92;
-const TIP_GOLD_SHORT = 153;
 const TIP_POINTS_SHORT = 856;
 const TEXT_TEN_THOUSAND = 3331;
 const TEXT_HUNDRED_MILLION = 3527;
@@ -75,7 +74,7 @@ export class Currency {
     const { tips, props } = Global.model;
     switch (this._of) {
       case 'gold':
-        return tips.showTip(TIP_GOLD_SHORT, (yes) => {
+        return tips.showTip(TIP_SHORT_OF_GOLD, (yes) => {
           if (!yes) return;
           window?.hide();
           Global.model.assist.toLink(GameEnum.LINK_ID_TOP_UP);

@@ -1,5 +1,6 @@
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
+import { gameSetNumber } from '../../core/helpers/gameSetNumber';
 import { EntityType } from './EntityType';
 import type { GameEntity } from './GameEntity';
 
@@ -17,10 +18,10 @@ export class BubbSystem {
 
   run() {
     const now = Global.currentTime;
-    const { scene, user } = Global.model;
+    const { scene } = Global.model;
     if (!scene.isEnterGame || now - this._sortTime <= CHECK) return;
     this._sortTime = now;
-    const pause = Number(user.getGameSetVo('EfferVesce')?.value) || PAUSE;
+    const pause = gameSetNumber('EfferVesce') || PAUSE;
     const isLucky = scene.currentMap?.copyType === GameEnum.MAP_COPY_TYPE_LUCKY;
     if (!isLucky && now - this._bubbTime <= pause) return;
     this._bubbTime = now;

@@ -1,5 +1,6 @@
 import { CS313_BuyItemSchema } from '#proto/item';
 import { Global } from '../../core/Global';
+import { gameSetNumber } from '../../core/helpers/gameSetNumber';
 import { SetType } from '../../core/SetType';
 import { CDManager } from '../../core/helpers/CDManager';
 import { ClientSocket } from '../../net/ClientSocket';
@@ -49,17 +50,17 @@ export class AutoUseItem {
     if (isBuying && row && user.checkMoneyEnough(row.price)) {
       ClientSocket.send(CS313_BuyItemSchema, { id: row.shopId });
       this._next = now + BOUGHT;
-    } else if (!isBuying && now - this._told > Number(user.getGameSetVo('ExhaustedHp')?.value)) {
+    } else if (!isBuying && now - this._told > gameSetNumber('ExhaustedHp')) {
       this._told = now;
       tips.showTip(TIP_NO_POTIONS);
     }
   }
 
   private flee(now: number) {
-    const { scene, user } = Global.model;
+    const { scene } = Global.model;
     if (scene.currentMapID === scene.mainMapId || !CDManager.isReady('USE_BACK_ITEM') || !scene.checkShow())
       return;
     SceneProxy.instance.sendUseHuiChengFu();
-    CDManager.setCD('USE_BACK_ITEM', now + Number(user.getGameSetVo('huichengshi')?.value ?? 0));
+    CDManager.setCD('USE_BACK_ITEM', now + gameSetNumber('huichengshi', 0));
   }
 }

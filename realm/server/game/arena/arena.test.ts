@@ -5,6 +5,7 @@ import { CS161_OutCopyMapSchema } from '#proto/common';
 import { SC1066_CopyFightResultSchema } from '#proto/copymap';
 import { PropertyType } from '#proto/property';
 import { CS750_ShowRankingSchema, SC750_ShowRankingSchema } from '#proto/rank';
+import { HOUR } from '../../../../src/core/timeUnits';
 import { ArenaTip, isClosedAt } from '../../../../src/modules/arena/terms';
 import { ARENA_MAP } from '../../../content/tables/arenaTiers';
 import { propertyOf } from '../../amounts';
@@ -14,7 +15,6 @@ import { mailboxOf } from '../../rules/post';
 import { type TestClient, testRealm } from '../../testRealm';
 import { seasonOf, standingOf } from './standing';
 
-const HOUR = 3_600_000;
 const info = (hero: TestClient) => hero.ask(arena.CS2610_ArenaInfoSchema).last(arena.SC2610_ArenaInfoSchema);
 const begin = (hero: TestClient) => enterCopy(hero.ask(arena.CS2611_ArenaMatchSchema), ARENA_MAP);
 

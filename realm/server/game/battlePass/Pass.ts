@@ -1,6 +1,7 @@
 import { ActivityRewardStatusEnum } from '#proto/activity';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
-import { entriesOf, HOUR, Track } from '../../../../src/modules/earnDiamond/terms';
+import { HOUR } from '../../../../src/core/timeUnits';
+import { entriesOf, Track } from '../../../../src/modules/earnDiamond/terms';
 import type { Player } from '../../Player';
 import { calendarOf } from '../../rules/calendar';
 import { rowsOf } from '../../tables';

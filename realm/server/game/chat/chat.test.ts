@@ -8,9 +8,10 @@ import {
   SC203_PushMessageSchema,
   SC206_getChatMessageSchema,
 } from '#proto/chat';
+import { MINUTE } from '../../../../src/core/timeUnits';
 import { everybody, roomOf, systemLine } from '../../rules/chat';
 import { residentsOf } from '../../rules/residents';
-import { MINUTE, type TestClient, testRealm } from '../../testRealm';
+import { type TestClient, testRealm } from '../../testRealm';
 
 const { WORD, FAMILY, TEAM, SECRET, SYSTEM, KUAFU, NEAR } = ChatChannelEnum;
 

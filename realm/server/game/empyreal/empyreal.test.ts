@@ -4,6 +4,7 @@ import { CS160_InCopyMapSchema, CS3_InitEyeShotSchema } from '#proto/common';
 import { CS452_InterServiceLoginSchema, SC451_InterServiceLoginPrepareSchema } from '#proto/interservice';
 import { CS359_PlayerRebirthSchema } from '#proto/skill';
 import { ActivityIds } from '../../../../src/core/ActivityIds';
+import { MINUTE } from '../../../../src/core/timeUnits';
 import { FIRST_LAYER } from '../../../../src/modules/empyreal/terms';
 import { RevivePlace } from '../../../../src/modules/relive/terms';
 import { fighterOf } from '../../combat/PlayerFighter';
@@ -12,8 +13,6 @@ import { minutesUntil } from '../../copies/testRuns';
 import { mailboxOf } from '../../rules/post';
 import { clientFrame, type TestClient, testRealm } from '../../testRealm';
 import { climberOf, moveTo } from './tower';
-
-const MINUTE = 60_000;
 
 /** Answers his second socket. */
 function cross(hero: TestClient) {

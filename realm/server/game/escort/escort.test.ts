@@ -1,10 +1,11 @@
 import { expect, test } from 'vitest';
 import { CS157_SwitchMapFreeSchema, CS163_SwitchMapSchema, CS3_InitEyeShotSchema } from '#proto/common';
 import * as task from '#proto/task';
+import { DAY, MINUTE } from '../../../../src/core/timeUnits';
 import { ESCORT_TOKEN } from '../../../content/tables/carts';
 import { sceneOf } from '../../scene/Scene';
 import { tileOf } from '../../scene/SceneMap';
-import { DAY, MINUTE, type TestClient, testRealm } from '../../testRealm';
+import { type TestClient, testRealm } from '../../testRealm';
 import { escortOf } from './Escort';
 
 const { ACCEPTED, NONE } = task.TaskStatusEnum;

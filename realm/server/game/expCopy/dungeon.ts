@@ -5,6 +5,7 @@ import {
 } from '#proto/jingyancopy';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
+import { SECOND } from '../../../../src/core/timeUnits';
 import { WAVE_WARNING } from '../../../../src/modules/copy/terms';
 import { type CopyRun, startCopy } from '../../copies/CopyRun';
 import { DailyEntries } from '../../copies/DailyEntries';
@@ -15,7 +16,6 @@ import { rowsOf } from '../../tables';
 import { showDaily } from '../daily';
 import { ExpStay, showTopUpBonus } from './ExpStay';
 
-const SECOND = 1000;
 const LASTS = 300 * SECOND;
 const WAVES = 4;
 /** What all its monsters are worth together, beside what any monster gives. */

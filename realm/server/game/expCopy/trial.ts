@@ -5,6 +5,7 @@ import {
 } from '#proto/copymap';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
+import { SECOND } from '../../../../src/core/timeUnits';
 import { type CopyRun, runOf, startCopy } from '../../copies/CopyRun';
 import { packOf } from '../../copies/waves';
 import type { Player } from '../../Player';
@@ -12,7 +13,6 @@ import { demandOpen } from '../../rules/systems';
 import { rowsOf } from '../../tables';
 import { ExpStay, expWorth, showTopUpBonus } from './ExpStay';
 
-const SECOND = 1000;
 const SECONDS_A_POINT = 2;
 /** The part of a level that a point is worth. */
 const POINT_WORTH = 0.02;

@@ -7,6 +7,7 @@ import { SC8_GameTipSchema } from '#proto/common';
 import * as family from '#proto/family';
 import { ItemContainerTypeEnum } from '#proto/item';
 import { TaskStatusEnum } from '#proto/task';
+import { DAY } from '../../../../src/core/timeUnits';
 import { familyTables } from '../../../../src/modules/family/tables';
 import { FamilyDot, FamilyTip as Tip, LONGEST_NOTICE } from '../../../../src/modules/family/terms';
 import { TIP_NAME_TAKEN, TIP_NO_NAME } from '../../../../src/modules/rename/terms';
@@ -18,7 +19,7 @@ import { guildOf, guildsOf, levelOf } from '../../rules/guilds';
 import { splitPacket } from '../../rules/redPackets';
 import { type Terms, trade } from '../../rules/trade';
 import { rowsOf } from '../../tables';
-import { DAY, type Seed, type TestClient, type TestRealm, testRealm } from '../../testRealm';
+import { type Seed, type TestClient, type TestRealm, testRealm } from '../../testRealm';
 import { PENALTY, RESIDENTS_REVIEW } from './joining';
 import { PACKET_WAIT } from './packets';
 

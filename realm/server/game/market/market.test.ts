@@ -4,8 +4,9 @@ import { join } from 'node:path';
 import { expect, onTestFinished, test } from 'vitest';
 import * as auction from '#proto/auction';
 import { ItemContainerTypeEnum } from '#proto/item';
+import { HOUR } from '../../../../src/core/timeUnits';
 import { type Gift, inventoryOf } from '../../items/Inventory';
-import { HOUR, type TestClient, type TestRealm, testRealm } from '../../testRealm';
+import { type TestClient, type TestRealm, testRealm } from '../../testRealm';
 
 const { BACKPACK } = ItemContainerTypeEnum;
 const STAR_STONE = 'I0200004';

@@ -5,6 +5,7 @@ import { CS303_ItemsUseSchema, CS304_EquipPutOnSchema, ItemContainerTypeEnum } f
 import * as nvshen from '#proto/nvshen';
 import * as pet from '#proto/pet';
 import { PropertyType } from '#proto/property';
+import { DAY, MINUTE } from '../../../../src/core/timeUnits';
 import { goddessPieces } from '../../../content/tables/goddess';
 import { propertyOf } from '../../amounts';
 import { Monster } from '../../combat/Monster';
@@ -12,7 +13,7 @@ import { fighterOf } from '../../combat/PlayerFighter';
 import { companionsOf } from '../../companions/Companions';
 import { Pet } from '../../companions/Pet';
 import { equipTemplate, inventoryOf } from '../../items/Inventory';
-import { DAY, MINUTE, type TestClient, testRealm } from '../../testRealm';
+import { type TestClient, testRealm } from '../../testRealm';
 import { slain } from './goddess';
 
 const { BACKPACK, HeroEquip1 } = ItemContainerTypeEnum;

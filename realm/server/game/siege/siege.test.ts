@@ -3,6 +3,7 @@ import { CS157_SwitchMapFreeSchema, CS3_InitEyeShotSchema } from '#proto/common'
 import * as sandcity from '#proto/sandcity';
 import { ActivityIds } from '../../../../src/core/ActivityIds';
 import { GameEnum } from '../../../../src/core/GameEnum';
+import { MINUTE } from '../../../../src/core/timeUnits';
 import { ShobakTip, SiegeReward } from '../../../../src/modules/shobak/terms';
 import { fighterOf } from '../../combat/PlayerFighter';
 import { strike } from '../../combat/strike';
@@ -12,8 +13,6 @@ import { foundGuild } from '../../rules/guilds';
 import { sceneOf } from '../../scene/Scene';
 import { type TestClient, testRealm } from '../../testRealm';
 import { castleOf, isAtSiege } from './castle';
-
-const MINUTE = 60_000;
 
 test('the guild alone in the palace takes it, is protected, and each side is rewarded once', () => {
   const realm = testRealm();

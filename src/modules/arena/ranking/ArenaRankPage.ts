@@ -1,4 +1,5 @@
 import { RankingTypeEnum } from '#proto/base';
+import { TEXT_UNRANKED } from '../../../core/commonWords';
 import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
 import { Lang } from '../../../core/Lang';
@@ -10,7 +11,6 @@ import { gap, text } from '../../../ui/theme';
 import { UIBase } from '../../../ui/UIBase';
 import { type RankList, rankList } from '../../../ui/widgets/RankList';
 
-const TEXT_UNRANKED = 3393;
 const TEXT_WINS = 3395;
 const FOOT = 40;
 

@@ -7,14 +7,14 @@ import {
 } from '#proto/copymap';
 import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
+import { gameSetNumber } from '../../../core/helpers/gameSetNumber';
 import { MessageManager } from '../../../core/MessageManager';
 import { ServerConfigEnum } from '../../../core/ServerConfigEnum';
+import { SECOND } from '../../../core/timeUnits';
 import { timer } from '../../../kit/time/Timer';
 import { UIEnum } from '../../../ui/UIEnum';
 import { UIManager } from '../../../ui/UIManager';
 import { type FieldKind, fieldKinds, FirstChallenge } from '../terms';
-
-const SECOND = 1000;
 
 /** Watched; due, so that the tip shows it; dismissed until the server tells of that boss again. */
 export type TipState = 'KeepCheck' | 'Tiped' | 'NoTip';
@@ -29,7 +29,6 @@ type Entry = PersonBossData | YeWaiBossData;
 
 export const tipKey = (type: BossFollowEnum, bossId: string) => `${type}_${bossId}`;
 
-const setting = (key: string) => Number(Global.model.user.getGameSetVo(key)?.value) || 0;
 const kindOf = (type: BossFollowEnum) => fieldKinds.find(({ follow }) => follow === type);
 const withEntry = <T extends Entry>(list: readonly T[], entry: T): T[] =>
   list.some(({ id }) => id === entry.id)
@@ -49,11 +48,11 @@ export class BossFollows {
 
   /** Milliseconds before a revival at which its tip comes. */
   get reliveTime(): number {
-    return setting(ServerConfigEnum.BossFollowListTipsTime) * SECOND;
+    return gameSetNumber(ServerConfigEnum.BossFollowListTipsTime, 0) * SECOND;
   }
 
   get bossTipLv(): number {
-    return setting(ServerConfigEnum.BossFollowListTipsOpenLv);
+    return gameSetNumber(ServerConfigEnum.BossFollowListTipsOpenLv, 0);
   }
 
   get firstDue(): BossBattleTipVo | undefined {

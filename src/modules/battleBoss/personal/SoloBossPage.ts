@@ -1,4 +1,5 @@
 import type { PersonBossData } from '#proto/copymap';
+import { TIP_ESCORTING } from '../../../core/commonWords';
 import { EventEnum } from '../../../core/EventEnum';
 import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
@@ -11,8 +12,6 @@ import { figure, namePicture, stateColor } from '../pageParts';
 import { EntryPrice, FirstChallenge } from '../terms';
 import { NewPersonalBossUI } from './NewPersonalBossUI';
 import { personalBossOf } from './personalBossOf';
-
-const TIP_ESCORTING = 233;
 
 /** Bosses of one type that a player fights alone: what the personal and the welfare page have in common. */
 export abstract class SoloBossPage extends UIBase<InstanceType<typeof NewPersonalBossUI>> {

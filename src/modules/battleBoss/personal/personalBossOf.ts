@@ -1,4 +1,5 @@
 import { Global } from '../../../core/Global';
+import { gameSetNumber } from '../../../core/helpers/gameSetNumber';
 import { ServerConfigEnum } from '../../../core/ServerConfigEnum';
 import type { PersonalBossBaseVo } from '../tables';
 
@@ -13,5 +14,4 @@ export function personalBossOf(mapId = Global.model.scene.currentMapID) {
 }
 
 /** For which a result shows. */
-export const resultSeconds = () =>
-  Number(Global.model.user.getGameSetVo(ServerConfigEnum.personalBoss)?.value) || 0;
+export const resultSeconds = () => gameSetNumber(ServerConfigEnum.personalBoss, 0);

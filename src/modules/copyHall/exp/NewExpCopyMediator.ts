@@ -1,3 +1,4 @@
+import { TIP_NONE_LEFT } from '../../../core/commonWords';
 import { EventEnum } from '../../../core/EventEnum';
 import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
@@ -11,7 +12,6 @@ import { UIManager } from '../../../ui/UIManager';
 import { NewExpCopyUI } from './NewExpCopyUI';
 
 const TIP_RULES = 282;
-const TIP_NONE_LEFT = 33;
 const TIP_ALREADY_THERE = 531;
 const TIP_NO_ROOM = 666;
 const TEXT_NEEDS_NOBILITY = 3726;

@@ -1,4 +1,5 @@
 // What the cards, the sweep window and the result window of the material dungeons have in common.
+import { TIP_ESCORTING } from '../../../core/commonWords';
 import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
 import { Lang } from '../../../core/Lang';
@@ -7,7 +8,6 @@ import type { EntryOffer } from '../../../ui/copy/EntryOffer';
 import { UIEnum } from '../../../ui/UIEnum';
 import { UIManager } from '../../../ui/UIManager';
 
-const TIP_ESCORTING = 233;
 const TIP_NO_PRIVILEGE = 761;
 const TEXT_OPENS = 3850;
 const SWEEPING = 10;

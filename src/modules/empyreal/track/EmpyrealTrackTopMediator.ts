@@ -1,12 +1,11 @@
 import { Global } from '../../../core/Global';
+import { SECOND } from '../../../core/timeUnits';
 import { box, image, label, view } from '../../../kit/display/layout';
 import { timer } from '../../../kit/time/Timer';
 import { layers } from '../../../ui/layers';
 import { LayoutManager } from '../../../ui/LayoutManager';
 import { color, text } from '../../../ui/theme';
 import { UIBase } from '../../../ui/UIBase';
-
-const SECOND = 1000;
 
 const EmpyrealTrackTimeUI = view(
   'ui.modules.EmpyrealTrack.EmpyrealTrackTimeUI',

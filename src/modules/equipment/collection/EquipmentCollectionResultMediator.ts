@@ -1,3 +1,4 @@
+import { TEXT_SECONDS } from '../../../core/commonWords';
 import { Global } from '../../../core/Global';
 import { Lang } from '../../../core/Lang';
 import { dialogs } from '../../../kit/display/DialogManager';
@@ -10,7 +11,6 @@ import { CountDownTimer } from '../../../ui/widgets/CountDownTimer';
 
 const SECONDS = 5;
 const SHADE = 0.6;
-const TEXT_SECONDS = 1073;
 const size = { width: 795, height: 300 } as const;
 
 const EqiupmentCollectionResultUI = dialog(

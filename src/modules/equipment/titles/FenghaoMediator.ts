@@ -1,3 +1,4 @@
+import { TIP_LEVEL } from '../../../core/commonWords';
 import { EventEnum } from '../../../core/EventEnum';
 import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
@@ -14,7 +15,6 @@ import type { FenghaoLvVo } from '../tables';
 import { FenghaoPage } from './FenghaoPage';
 import type { FenghaoUI } from './FenghaoUI';
 
-const TIP_LEVEL = 13;
 const TEXT_COST = 3056;
 const BETWEEN_WORDS = 5;
 

@@ -1,4 +1,5 @@
 import type { SC1320_GetLevelCopyPanel } from '#proto/copymap';
+import { TEXT_LEVEL } from '../../../core/commonWords';
 import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
 import { StringUtils } from '../../../core/helpers/StringUtils';
@@ -16,7 +17,6 @@ const TIP_RULES = 855;
 const TIP_TOO_FEW_POINTS = 809;
 const TEXT_GIVES_EXP = 3920;
 const TEXT_GIVES_LEVELS = 3921;
-const TEXT_LEVELS = 3;
 const TRIAL_PRIVILEGE = 20;
 
 function pointsNeeded(): number {
@@ -60,7 +60,7 @@ export class ExpSettlementMediator extends UIBase<InstanceType<typeof ExpSettlem
     ui.lal_level.text = `${UIHelper.getExpLv()}级`;
     const levels = Global.model.roleLvUp.getCanUpLvCount(showExp);
     ui.lbl_getexp.text = levels
-      ? `${Lang.get(TEXT_GIVES_LEVELS)}：${levels}${Lang.get(TEXT_LEVELS)}`
+      ? `${Lang.get(TEXT_GIVES_LEVELS)}：${levels}${Lang.get(TEXT_LEVEL)}`
       : `${Lang.get(TEXT_GIVES_EXP)}：${StringUtils.formatLongNum(showExp, 2)}`;
   }
 

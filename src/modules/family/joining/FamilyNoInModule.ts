@@ -3,6 +3,7 @@ import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
 import { DateUtils } from '../../../core/helpers/DateUtils';
 import { Lang } from '../../../core/Lang';
+import { SECOND } from '../../../core/timeUnits';
 import { CloseHandle } from '../../../ui/CloseHandle';
 import { layers } from '../../../ui/layers';
 import { LayoutManager } from '../../../ui/LayoutManager';
@@ -18,7 +19,6 @@ import { FamilyFounding } from './FamilyFounding';
 import { CREATE_X, FamilyNoInUI } from './FamilyNoInUI';
 
 const TEXT_UNTIL_JOINING = 3734;
-const SECOND = 1000;
 const ONE_KEY_PAUSE = 5 * SECOND;
 
 const applyCaptions = {

@@ -1,11 +1,11 @@
 import { Lang } from '../../../core/Lang';
+import { DAY } from '../../../core/timeUnits';
 
 const TEXT_ONLINE = 3126;
 const TEXT_LONG_AWAY = 3127;
 const TEXT_HOURS = 3128;
 const TEXT_MINUTES = 3606;
 const HOUR = 60;
-const DAY = 24 * HOUR;
 
 /** Of a member who has been away for so many minutes; 0 is online. */
 export function offlineText(minutes: number): string {

@@ -3,6 +3,7 @@ import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
 import { DateUtils } from '../../../core/helpers/DateUtils';
 import { Lang } from '../../../core/Lang';
+import { SECOND } from '../../../core/timeUnits';
 import type { Node } from '../../../kit/display/Node';
 import { timer } from '../../../kit/time/Timer';
 import { UIBase } from '../../../ui/UIBase';
@@ -14,7 +15,6 @@ import { FamilyBossUI } from './FamilyBossUI';
 
 const TEXT_RUNNING = 3264;
 const TEXT_OPENS_IN = 3842;
-const SECOND = 1000;
 /** By tab. */
 const rankings: readonly (RankingKind | undefined)[] = [undefined, 'family', 'player'];
 

@@ -1,5 +1,6 @@
 // The ranking of damage, as the boss page and the tracker show it.
 import type { FamilyBossRankData } from '#proto/family';
+import { TEXT_UNRANKED } from '../../../core/commonWords';
 import { Global } from '../../../core/Global';
 import { Lang } from '../../../core/Lang';
 import type { Label } from '../../../kit/display/Label';
@@ -8,7 +9,6 @@ import type { List } from '../../../kit/display/List';
 import { Node } from '../../../kit/display/Node';
 import { color, gap } from '../../../ui/theme';
 
-const TEXT_UNRANKED = 3393;
 const MEDALS = 3;
 
 /** The captions of the own rank and damage, and the fields of `bossInfo`. */

@@ -1,5 +1,6 @@
 import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
+import { SECOND } from '../../../core/timeUnits';
 import { dialogs } from '../../../kit/display/DialogManager';
 import { MediatorDisPlayManager } from '../../../ui/effects/MediatorDisPlayManager';
 import { layers } from '../../../ui/layers';
@@ -9,7 +10,6 @@ import { CountDownTimer } from '../../../ui/widgets/CountDownTimer';
 import { MouseService } from '../../../world/scene/MouseService';
 import { CopyReadyUI } from './CopyReadyUI';
 
-const SECOND = 1000;
 const FROM_TOP = 200;
 const ABOVE_MASK = 2000;
 const MASK_ALPHA = 0.5;

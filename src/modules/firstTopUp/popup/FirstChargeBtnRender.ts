@@ -1,3 +1,4 @@
+import { TEXT_CURRENCY } from '../../../core/commonWords';
 import { Global } from '../../../core/Global';
 import { doPay } from '../../../core/helpers/shortcuts';
 import { Lang } from '../../../core/Lang';
@@ -5,7 +6,6 @@ import type { SubState } from '../../../ui/activity/claims';
 import { FirstRechargeBtnUI } from './layouts';
 
 const TEXT_WORTH = 3578;
-const TEXT_CURRENCY = 3421;
 const BEST_TIER = 'kfhd19_4';
 
 const topUpIndex = (tier: SubState) =>

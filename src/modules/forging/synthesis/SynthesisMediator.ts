@@ -1,3 +1,4 @@
+import { TIP_BAG_FULL, TIP_MONEY_SHORT } from '../../../core/commonWords';
 import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
 import { checkIsEnough } from '../../../core/helpers/requirements';
@@ -11,8 +12,6 @@ import { MixtureUI, TAB } from './MixtureUI';
 import { SynthesisProxy } from './SynthesisProxy';
 import { SynthMenuPanel } from './SynthMenuPanel';
 
-const TIP_MONEY_SHORT = 1;
-const TIP_BAG_FULL = 121;
 const TIP_INGREDIENT_SHORT = 816;
 /** Of a recipe without ingredients, which nothing else bounds. */
 const MOST_CRAFTS = 999;

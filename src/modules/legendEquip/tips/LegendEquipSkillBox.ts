@@ -1,3 +1,4 @@
+import { TEXT_ACTIVE, TEXT_INACTIVE } from '../../../core/commonWords';
 import { Global } from '../../../core/Global';
 import { Lang } from '../../../core/Lang';
 import { box, image, label, view } from '../../../kit/display/layout';
@@ -5,8 +6,6 @@ import { gap, text } from '../../../ui/theme';
 import type { LegendSuitVo } from '../LegendSuitVo';
 import { BOX_WIDTH, boxTitle, drawMembers, LINE, small, TITLE_HEIGHT, toneOf } from './suitParts';
 
-const TEXT_ACTIVE = 1089;
-const TEXT_INACTIVE = 2033;
 const ICON = 58;
 const beside = { ...small, x: ICON + gap.item } as const;
 

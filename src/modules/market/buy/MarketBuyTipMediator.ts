@@ -1,4 +1,5 @@
 import type { AuctionData } from '#proto/auction';
+import { TIP_SHORT_OF_GOLD } from '../../../core/commonWords';
 import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
 import { standIns } from '../../../core/helpers/goods';
@@ -8,7 +9,6 @@ import { CloseHandle } from '../../../ui/CloseHandle';
 import { UIBase } from '../../../ui/UIBase';
 import { BuyTipsUI } from './BuyTipsUI';
 
-const TIP_SHORT_OF_GOLD = 153;
 const TIP_EXCHANGE = 664;
 const TEXT_ASK = 3548;
 

@@ -1,5 +1,6 @@
 import type { AuctionData } from '#proto/auction';
 import type { ItemInfo } from '#proto/item';
+import { TIP_BAG_FULL } from '../../../core/commonWords';
 import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
 import { Lang } from '../../../core/Lang';
@@ -10,7 +11,6 @@ import { UINumBar } from '../../../ui/widgets/UINumBar';
 import { AuctionShowType, OFF_SALE } from '../terms';
 import { NewSaleTipsUI } from './NewSaleTipsUI';
 
-const TIP_BAG_FULL = 121;
 const TIP_RULES = 662;
 const Text = { LIST: 3123, RELIST: 3124, TAKE_OFF: 3143, TAKE_BACK: 3144 } as const;
 /** How far the main button stands from the middle when it has the other beside it. */

@@ -1,3 +1,4 @@
+import { TEXT_LEVEL } from '../../../core/commonWords';
 import { Lang } from '../../../core/Lang';
 import { skillPicture, skillTemplate } from '../../../ui/cells/SkillIcon';
 import { CloseHandle } from '../../../ui/CloseHandle';
@@ -5,7 +6,6 @@ import { UIBase } from '../../../ui/UIBase';
 import { PetMbSkillTipUI } from './tipLayouts';
 
 const FREEZE = '400001';
-const TEXT_LEVEL = 3;
 
 /** Tells of the freeze level that it is shown with. */
 export class PetMbSkillTipMediator extends UIBase<InstanceType<typeof PetMbSkillTipUI>, number> {

@@ -1,3 +1,4 @@
+import { TIP_SOLD_OUT } from '../../../core/commonWords';
 import { Global } from '../../../core/Global';
 import { StringUtils } from '../../../core/helpers/StringUtils';
 import { CloseHandle } from '../../../ui/CloseHandle';
@@ -7,8 +8,6 @@ import { UINumBar } from '../../../ui/widgets/UINumBar';
 import { BuyCountUI } from './BuyCountUI';
 import { type Entries, entriesOf } from './entries';
 import { checkPayment, isGold } from './payment';
-
-const TIP_NONE_LEFT = 139;
 
 type Params = readonly [itemId: string, mode: number];
 
@@ -49,7 +48,7 @@ export class BuyCountMediator extends UIBase<InstanceType<typeof BuyCountUI>, Pa
   private buy() {
     const { _entries: entries } = this;
     const count = this._stepper.curNum;
-    if (!count) Global.model.tips.showTip(TIP_NONE_LEFT);
+    if (!count) Global.model.tips.showTip(TIP_SOLD_OUT);
     else if (checkPayment(entries.moneyType, entries.total(count), this)) entries.buy(count);
     else if (isGold(entries.moneyType)) return;
     this.hide();

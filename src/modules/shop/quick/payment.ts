@@ -1,8 +1,7 @@
+import { TIP_MONEY_SHORT } from '../../../core/commonWords';
 import { Global } from '../../../core/Global';
 import { moneyTypes } from '../../../core/helpers/goods';
 import { currencyOf, type Hidable } from '../../../ui/widgets/currency';
-
-const TIP_MONEY_SHORT = 1;
 
 export const isGold = (moneyType: number) => moneyTypes[moneyType] === 'gold';
 

@@ -1,12 +1,11 @@
 import { ColorUtils } from '../../../core/ColorUtils';
+import { TEXT_ACTIVE, TEXT_INACTIVE } from '../../../core/commonWords';
 import { Lang } from '../../../core/Lang';
 import { box, build, image, label, view } from '../../../kit/display/layout';
 import { color, fontSize, gap, text } from '../../../ui/theme';
 import { MOST_BONUSES, type SuitState } from './suitState';
 
 export const SUIT_ROW = { width: 400, height: 112 } as const;
-const TEXT_ACTIVE = 1089;
-const TEXT_INACTIVE = 2033;
 const COLUMNS = 2;
 
 const SuitRowUI = view(

@@ -1,5 +1,6 @@
 import type { ItemInfo } from '#proto/item';
 import { AttributeModel } from '../../../core/attributes/AttributeModel';
+import { TIP_LEVEL_TO_USE } from '../../../core/commonWords';
 import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
 import { StringUtils } from '../../../core/helpers/StringUtils';
@@ -12,7 +13,6 @@ import { ItemTips1UI } from './ItemTips1UI';
 import { PropTip } from './PropTip';
 import type { SectionText } from './TipSection';
 
-const TIP_LEVEL_TO_USE = 401;
 const TEXT = { attributes: 2100, used: 3509, leftToday: 3510, ways: 3691, description: 3732 };
 const WAYS_PER_LINE = 2;
 

@@ -1,5 +1,6 @@
 import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
+import { gameSetNumber } from '../../../core/helpers/gameSetNumber';
 import { timer } from '../../../kit/time/Timer';
 import { UIEnum } from '../../../ui/UIEnum';
 import { UIManager } from '../../../ui/UIManager';
@@ -23,9 +24,9 @@ export class IdleState extends IState {
     if (!this.owner.isMain) return;
     const { user, scene, autoPlay } = Global.model;
     if (!user.autoTask || autoPlay.myState === GameEnum.AUTO_YABIAO) return;
-    const isBeginner = user.lv <= Number(user.getGameSetVo('autoTaskLevel')?.value);
+    const isBeginner = user.lv <= gameSetNumber('autoTaskLevel');
     if (isBeginner ? !scene.currentMap?.autoMainTask : !user.isHandUp) return;
-    const pause = Number(user.getGameSetVo('autoTaskTime')?.value);
+    const pause = gameSetNumber('autoTaskTime');
     timer.once(pause, this, isBeginner ? this.newHeadTask : this.autoGuaJi);
     user.autoTask = false;
     if (!isBeginner) user.isHandUp = false;

@@ -1,0 +1,29 @@
+// The tips and texts that many features show, in the client and from the realm. A feature's own stay with it.
+
+export const TIP_MONEY_SHORT = 1;
+/** Takes the level that is needed. */
+export const TIP_LEVEL = 13;
+/** Takes the level at which something opens. */
+export const TIP_OPENS_AT_LEVEL = 18;
+export const TIP_NONE_LEFT = 33;
+export const TIP_NONE_LEFT_TODAY = 35;
+/** Takes the name of what is short. */
+export const TIP_SHORT = 58;
+export const TIP_BAG_FULL = 121;
+export const TIP_SOLD_OUT = 139;
+/** A question that leads to the top-up. */
+export const TIP_SHORT_OF_GOLD = 153;
+export const TIP_ESCORTING = 233;
+/** Takes the level that the item needs. */
+export const TIP_LEVEL_TO_USE = 401;
+export const TIP_INVALID = 1103;
+
+/** The word behind a level's number. */
+export const TEXT_LEVEL = 3;
+export const TEXT_SECONDS = 1073;
+export const TEXT_ACTIVE = 1089;
+export const TEXT_INACTIVE = 2033;
+export const TEXT_VACANT = 3254;
+export const TEXT_UNRANKED = 3393;
+/** The word behind the price of a top-up. */
+export const TEXT_CURRENCY = 3421;
