@@ -21,6 +21,14 @@ test('a noble fights in the arena, has fights decided, and claims his reward', a
   const [rival] = runOf(inRealm)!.monsters;
   Object.assign(rival, { hp: 1e9, maxHp: 1e9, busyUntil: Infinity });
   await player.shot('arena-fight');
+  await player.see('btn_skip');
+  await player.seeGone('MainMenuMediator > quit');
+  // A hold on the map brings no joystick here.
+  await player.page.mouse.move(760, 420);
+  await player.page.mouse.down();
+  await expect.poll(() => player.ask(({ scene }) => scene.isRockerMoving)).toBe(true);
+  expect(await player.find('MainRockerPhoneMediator > btn_control')).toBeUndefined();
+  await player.page.mouse.up();
   await player.click('btn_skip');
   await player.see('ArenaEndMediator > btn_sure');
   await player.shot('arena-result');

@@ -39,6 +39,18 @@ test('the corners tell who and where the player is, and lead to the PK mode, the
   await coins;
   await player.see(`${panel} > lb_num2`, String(inRealm.state.gold));
 
+  // A hold on the map brings the joystick, which walks the way that it is pulled.
+  const { mouse } = player.page;
+  const column = () => player.ask(({ entityMgr }) => entityMgr.getMainChar()!.positionComponent.tile_x);
+  const start = await column();
+  await mouse.move(660, 380);
+  await mouse.down();
+  await player.see('MainRockerPhoneMediator > btn_control');
+  await mouse.move(600, 380);
+  await expect.poll(column).toBeLessThan(start - 1);
+  await mouse.up();
+  await player.seeGone('MainRockerPhoneMediator > btn_control');
+
   await player.click('vipMarkBtn', 'box_state2');
   await player.seeText('请先加入一个宗门');
   await player.shot('main-pk');

@@ -50,12 +50,16 @@ test("a slain boss pays his bounty and the gold recovery's two rewards; a blessi
   });
   await player.click('MainBtnYuanbaofudai');
   await player.seeText('福袋还在积攒');
+  await player.page.mouse.click(640, 200);
+  await player.seeGone('"福袋还在积攒"');
 
   inRealm.game.turn.run(() => {
     const { map, tile } = sceneOf(inRealm).travellerOf(inRealm)!;
     const boss = map.spawn(huntingGround('黑风寨主').id, tile);
     strike(fighterOf(inRealm), [boss], { skillId: '110000', amount: boss.hp });
   });
+  // His soul flies to the VIP box.
+  await expect.poll(() => player.ask(({ scene }) => scene.VIPBtnXY)).toBeDefined();
   await player.click('btn_goldRecovery', 'GoldRecovery > box_tabs[1]');
   await player.see('lb_firstKillName', `首杀玩家：${inRealm.common.name}`);
   await player.shot('recovery-boss');

@@ -458,7 +458,7 @@ export const systemIcons: Record<string, { shape: string; of: MaterialName[]; te
         ['copy', 'temple-gate', ['cinnabar', 'gold'], '副本'],
         ['arena', 'crossed-swords', ['steel', 'gold'], '竞技'],
         ['vip', 'crown', ['gold', 'ruby'], '贵宾'],
-        ['noble', 'imperial-crown', ['gold', 'amethyst'], '爵位'],
+        ['noble', 'imperial-crown', ['gold', 'amethyst'], '贵族'],
         ['charge', 'gold-stack', ['gold'], '充值'],
         ['firstCharge', 'open-treasure-chest', ['wood', 'gold'], '首充'],
         ['achievement', 'laurels-trophy', ['gold', 'jade'], '成就'],

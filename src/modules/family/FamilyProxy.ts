@@ -7,6 +7,7 @@ import { Global } from '../../core/Global';
 import { refuse } from '../../core/helpers/checks';
 import { Lang } from '../../core/Lang';
 import { MessageManager } from '../../core/MessageManager';
+import { SetType } from '../../core/SetType';
 import { single } from '../../core/single';
 import { ClientSocket } from '../../net/ClientSocket';
 import { HongdianManager } from '../../ui/hongdian/HongdianManager';
@@ -117,6 +118,8 @@ export class FamilyProxy extends FamilyRequests {
 
   private receive874_invitation(invitation: family.SC874_NoticebeInvite) {
     const { _model: model } = this;
+    if (Global.model.settings.isOn(SetType.keys.FORBID_INVITED_TO_SOCIETY))
+      return this.send875_familyInviteResult(InvitationAnswer.REFUSE, invitation.id, invitation.realId);
     Global.model.tips.showTip(FamilyTip.INVITED, null, invitation.name, invitation.familyname);
     if (!model.isRepeatInviteFamily(invitation.realId, invitation.id))
       model.inviteFamilyInfo.push(invitation);

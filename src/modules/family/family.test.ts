@@ -7,6 +7,7 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { MessageManager } from '../../core/MessageManager';
+import { SetType } from '../../core/SetType';
 import { TbValue } from '../../core/tables/simpleRecords';
 import { giveModels, tableOf } from '../../core/testModels';
 import { FamilyModel } from './FamilyModel';
@@ -14,7 +15,7 @@ import { FamilyProxy } from './FamilyProxy';
 import { offlineText } from './lists/offlineText';
 import { convertFontImg, eventText } from './running/texts';
 import { FamilyLvVo, FamilyPositionVo, FamilyTaskVo, TbFamilyShare } from './tables';
-import { FamilyEventType, FamilyTip, refreshCost } from './terms';
+import { FamilyEventType, FamilyTip, InvitationAnswer, refreshCost } from './terms';
 
 const { handlers, send, hide, dots } = vi.hoisted(() => ({
   handlers: new Map<unknown, (message: unknown) => void>(),
@@ -83,6 +84,7 @@ beforeEach(() => {
   giveModels({
     family: model,
     familyProxy: proxy,
+    settings: { isOn: () => false },
     tips: { showTip },
     assist: { toLink },
     noticeButtons: { showNotice, hideNotice() {} },
@@ -180,6 +182,16 @@ test('invitations count once, are refused one by one, and all go once the player
     [2, 'b'],
   ]);
   expect([dots.Family_Invite, showTip.mock.lastCall?.[0]]).toEqual([0, FamilyTip.IN_FAMILY]);
+});
+
+test('who has switched invitations off refuses them unasked', () => {
+  become('', 0);
+  vi.spyOn(Global.model.settings, 'isOn').mockImplementation(
+    (key) => key === SetType.keys.FORBID_INVITED_TO_SOCIETY,
+  );
+  hear(family.SC874_NoticebeInviteSchema, { id: 'a', realId: 'host' });
+  expect(sent()).toMatchObject([{ type: InvitationAnswer.REFUSE, id: 'a', realId: 'host' }]);
+  expect([model.inviteFamilyInfo, showTip.mock.calls]).toEqual([[], []]);
 });
 
 test('only a task that was just taken closes the window and walks', () => {

@@ -7,6 +7,7 @@ import { Global } from '../../core/Global';
 import { refuse } from '../../core/helpers/checks';
 import { InvitationQueue } from '../../core/helpers/InvitationQueue';
 import { MessageManager } from '../../core/MessageManager';
+import { SetType } from '../../core/SetType';
 import { Single, single } from '../../core/single';
 import { ClientSocket } from '../../net/ClientSocket';
 import { FriendTip as Tip } from './terms';
@@ -149,7 +150,9 @@ export class FriendsProxy extends Single {
   // ---------------------------------------------------------------- invitations to a friend's guild
 
   private onFamilyInvite(invitation: friend.SC621_NoticeInviteFamily) {
-    this._familyInvites.add(invitation);
+    if (Global.model.settings.isOn(SetType.keys.FORBID_INVITED_TO_SOCIETY))
+      this.rspdInviteFamilyTipHandler(invitation, false);
+    else this._familyInvites.add(invitation);
   }
 
   onUpdateFamilyInviteBtn() {

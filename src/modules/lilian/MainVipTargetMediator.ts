@@ -26,6 +26,14 @@ export class MainVipTargetMediator extends TargetBox {
     this.subscribe(EventEnum.SYS_OPEN_NO_PLAY, this.upLiLianPanel);
     // The red dot comes in a message of its own, after the tasks.
     this.subscribe(EventEnum.NOTICE_OPERATE, this.upLiLianPanel);
+    this.subscribe(EventEnum.GET_VIP_XY, this.tellPlace);
+  }
+
+  /** Gains of soul fly to its badge, while that is seen. */
+  private tellPlace() {
+    const { visible, vipSp } = this._view;
+    if (visible && vipSp.visible)
+      Global.model.scene.VIPBtnXY = vipSp.localToGlobal(badgeMiddle.x, badgeMiddle.y);
   }
 
   protected get progress(): TargetProgress | undefined {

@@ -4,8 +4,6 @@ import { DisplayFlag, type MainPart } from '../../ui/main/MainPart';
 import { GameMainMediator } from './GameMainMediator';
 import { MainMenuModel } from './MainMenuModel';
 
-const ARENA_MAP = 'JJC001';
-
 export const models = { mainMenu: MainMenuModel };
 
 /** One download for all. */
@@ -17,7 +15,7 @@ export const mainParts: MainPart[] = [
   { load: async () => (await frame()).MainMapPhoneMediator, flag: DisplayFlag.MAP, yieldsToChat: true },
   {
     load: async () => (await frame()).MainMenuMediator,
-    when: () => Global.model.scene.currentMapID !== ARENA_MAP,
+    when: () => !Global.model.scene.isInJJC,
     staysInSwitch: true,
     yieldsToChat: true,
   },

@@ -38,7 +38,7 @@ export class NobleHead extends NobleHeadUI {
     this.lb_level.text = `贵族 ${lv}`;
     this.lb_next.text = next
       ? `再充值 ${Math.max(next.needRecharge - paid, 0)} 元宝，即可晋升贵族 ${next.lv}`
-      : '已是最高爵位';
+      : '已是最高等级';
     this._bar.changeValue(paid, (next ?? levels[lv])?.needRecharge ?? 0);
   }
 }

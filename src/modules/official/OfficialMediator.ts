@@ -25,7 +25,7 @@ export class OfficialMediator extends UIBase<InstanceType<typeof OfficialUI>> {
   }
 
   protected override registerN() {
-    this.subscribe(EventEnum.XIANG_YAO_INFO, this.refresh);
+    this.subscribe(EventEnum.RED_PACKET_INIT, this.refresh);
     this.subscribe(EventEnum.OFFICIAL_RED_PACKET_INFO, this.refresh);
   }
 

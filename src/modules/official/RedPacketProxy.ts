@@ -47,6 +47,6 @@ export class RedPacketProxy extends Single {
     const { user, redPacket } = Global.model;
     if (user.userData) user.userData.xiangYaoId = rank;
     redPacket.kills = Object.fromEntries(kills.map(({ key, value }) => [key, value]));
-    MessageManager.event(EventEnum.XIANG_YAO_INFO);
+    MessageManager.event(EventEnum.RED_PACKET_INIT);
   }
 }

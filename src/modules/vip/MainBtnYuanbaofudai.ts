@@ -9,7 +9,7 @@ import { text } from '../../ui/theme';
 import { UIHelper } from '../../ui/UIHelper';
 import { countDown } from '../../ui/widgets/CountDown';
 
-const TIP_NOT_YET = 3867;
+const TEXT_NOT_YET = 3867;
 const band = { y: 39, width: menuCell.width, height: 18 } as const;
 
 /** The gold blessing bag on the main screen: it counts down, and is claimed with a click. */
@@ -53,7 +53,7 @@ export class MainBtnYuanbaofudai extends MainBtnBase {
 
   private claim() {
     const { vip, vipProxy, tips } = Global.model;
-    if (Global.serverTime < vip.blessingBag.endTime) tips.showTip(TIP_NOT_YET);
+    if (Global.serverTime < vip.blessingBag.endTime) tips.showCommonTips(TEXT_NOT_YET);
     else vipProxy.claimGoldBlessingBag();
   }
 }

@@ -120,8 +120,9 @@ export class SceneModel extends readLater(sceneTables) {
     this.optAfterSwitch = type === -1 ? undefined : { type, data };
   }
 
-  /** Asks the main screen, which answers by setting `VIPBtnXY`. */
+  /** Asks the main screen, which answers by setting `VIPBtnXY`. Nothing while the button is not seen. */
   getVIPBtnXY(): Place | undefined {
+    this.VIPBtnXY = undefined;
     MessageManager.event(EventEnum.GET_VIP_XY);
     return this.VIPBtnXY;
   }

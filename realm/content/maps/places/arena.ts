@@ -27,6 +27,8 @@ export default {
       spawn: corners.player,
       copyType: GameEnum.MAP_COPY_TYPE_ARENA,
       config: { autoTime: 4000 },
+      // The button that skips has the map box's place, and no button at the sides leads away.
+      rules: { mainDisplayState: '1;0;0;0;0;1;0;1;0;0' },
       monsters,
     }),
   ],

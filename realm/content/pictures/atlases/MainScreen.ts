@@ -42,6 +42,6 @@ export const pictures: Pictures = {
     glow(g, w / 2, h / 2, w / 2, '#b98cff');
     glow(g, w / 2, h / 2, w / 4, '#ffffff');
   }),
-  'assets/ui/module/VIP/Fontsoul_01.png': caption('魂值', 26, { material: 'amethyst' }),
+  'assets/ui/module/VIP/Fontsoul_01.png': caption('魂力', 26, { material: 'amethyst' }),
   'assets/ui/module/VIP/Fontsoul_02.png': digits('1234567890+', { size: 26 }),
 };

@@ -22,7 +22,7 @@ const texts: Record<string, [view: string, tip: string]> = {
   checkGuanZhi: ['', '需要官职{name}'],
   checkFireBossOpenTime: ['点燃{count}次烽火', '需要点燃{count}次烽火'],
   checkPrivilegesBoss: ['', '需要特权卡'],
-  checkNobleLv: ['爵位{lv}级', '需要爵位{lv}级'],
+  checkNobleLv: ['贵族{lv}级', '需要贵族{lv}级'],
   checkCourseId: ['历程{id}', '需要完成历程{id}'],
 };
 

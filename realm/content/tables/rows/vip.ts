@@ -3,7 +3,7 @@ import { GameEnum } from '../../../../src/core/GameEnum';
 import { ShowType } from '../../../../src/core/tables/TbSysOpen';
 import { BLESSING_BAG, vipTables } from '../../../../src/modules/vip/tables';
 import { UIEnum } from '../../../../src/ui/UIEnum';
-import { rows, tips } from '../rows';
+import { rows } from '../rows';
 import { system } from '../systems';
 import { POINTS_PER_LEVEL, TOP_VIP_LEVEL, trialsOf } from '../tasks/trials';
 
@@ -13,7 +13,6 @@ const prices = [6, 30, 68, 98, 198, 328, 648, 1000];
 const GOLD_PER_VOUCHER = 10;
 
 export default [
-  tips({ 3867: '福袋还在积攒元宝，请稍后再来领取' }),
   rows(
     vipTables.VIPMainVo,
     Array.from({ length: TOP_VIP_LEVEL + 1 }, (_, lv) => ({

@@ -7,7 +7,6 @@ import { Lang } from '../../../core/Lang';
 import { color } from '../../../ui/theme';
 import { UIEnum } from '../../../ui/UIEnum';
 import { myself } from '../../../ui/Wearer';
-import { windows } from '../../../ui/windows';
 import { amountText, currencyOf } from '../../../ui/widgets/currency';
 import { RepeatingRaise } from '../../../ui/widgets/RepeatingRaise';
 import { setInviting } from '../../../ui/widgets/setInviting';
@@ -115,12 +114,8 @@ export class FenghaoMediator extends FenghaoPage {
 
 const isHeld = (goods: Goods) => currencyOf(idOf(goods)).held >= goods.count;
 
-/** Bosses leave heavenly coins; in a client without their window, the coins are bought. */
-function showWayToCoins() {
-  if (windows.has(UIEnum.BATTLE_BOSS))
-    Global.model.assist.exeLink(GameEnum.OPEN, [UIEnum.BATTLE_BOSS, '3'], true, [1]);
-  else currencyOf('consumHeavenlyCoin').tellShort();
-}
+/** Bosses leave heavenly coins. */
+const showWayToCoins = () => Global.model.assist.exeLink(GameEnum.OPEN, [UIEnum.BATTLE_BOSS, '3'], true, [1]);
 
 function showCost({ img_icon, lb_name, lb_value, lb_total }: CostCell, goods: Goods) {
   const { icon, name, held } = currencyOf(idOf(goods));

@@ -11,9 +11,10 @@ const BETWEEN_PARTICLES = 200;
 /** Above the player's feet. */
 const CHEST = 100;
 const SPREAD = 300;
-const tipWay = { x: -50, y: -200 };
+/** The box stands near the upper left corner, so the number rises to its right. */
+const tipWay = { x: 120, y: -40 };
 
-/** In the trial dungeon each gain of soul flies from the player to the VIP button, one wave after another. */
+/** Each gain of soul flies from the player to the VIP box, one wave after another. */
 export class SoulFlight {
   private _particle = false;
 
@@ -23,8 +24,10 @@ export class SoulFlight {
 
   private particleHandler() {
     const { copy, scene } = Global.model;
-    const button = !this._particle && scene.getVIPBtnXY();
-    if (!button || !copy?.changeSoulValue.length) return;
+    if (this._particle || !copy.changeSoulValue.length) return;
+    const button = scene.getVIPBtnXY();
+    // What is gained unseen would else all fly at once, much later.
+    if (!button) return void (copy.changeSoulValue.length = copy.changeSoulLen.length = 0);
     this._particle = true;
     this.createParticle(button, copy.changeSoulValue.shift()!, copy.changeSoulLen.shift() ?? 1);
   }

@@ -51,6 +51,7 @@ export class MainRockerPhoneMediator extends UIBase<InstanceType<typeof MainRock
   }
 
   private mouseDownHandler() {
+    if (SceneModel.instace.isInJJC) return;
     this._press = { ...SceneModel.instace.mouseDownPos };
     const { content, img_dir: arrow } = this._view;
     content.pos(this._press.x, this._press.y);
