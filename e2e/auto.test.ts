@@ -5,13 +5,16 @@ import { qingye } from '../realm/content/maps/layout/qingye';
 import { fighterOf } from '../realm/server/combat/PlayerFighter';
 import { companionsOf } from '../realm/server/companions/Companions';
 import { dropsOn } from '../realm/server/drops/Drops';
+import { showGiftBags } from '../realm/server/game/user';
 import { inventoryOf } from '../realm/server/items/Inventory';
 import type { Player as Character } from '../realm/server/Player';
+import { giftBagKeys } from '../realm/server/rules/giftBags';
 import { sceneOf } from '../realm/server/scene/Scene';
 import { tileOf } from '../realm/server/scene/SceneMap';
 import { Wanderer } from '../realm/server/scene/Wanderer';
 import { GameEnum } from '../src/core/GameEnum';
 import { getDistance, type Place } from '../src/core/helpers/tiles';
+import { GROUP_SKILL_PACK } from '../src/core/tables/TbPetSkill';
 import { openRealm, playAs } from './playAs';
 import type { Player } from './Player';
 
@@ -115,11 +118,19 @@ test('a pet follows and bites whom the player selects, and an elf fetches his lo
 
   const boar = map.spawn(BOAR, { x: goal.x + 8, y: goal.y }, 0);
   boar.hp = 1;
-  const select = () => player.ask(({ scene }, id) => (scene.setSelObj(0, id), scene.selectId), boar.id);
-  await expect.poll(select).toBe(boar.id);
+  const select = (key: string) => player.ask(({ scene }, id) => (scene.setSelObj(0, id), scene.selectId), key);
+  await expect.poll(() => select(boar.id)).toBe(boar.id);
   await expect.poll(() => boar.isDead).toBe(true);
   dropsOn(map).scatter([{ itemId: STAR, count: 1 }], boar.tile, inRealm);
   await player.shot('companions');
   await expect.poll(() => inventoryOf(inRealm).count(STAR)).toBe(1);
   expect(await modeOf(player)).toBe(GameEnum.HAND_CONTROL);
+
+  // With the gift pack one bite takes a whole group.
+  giftBagKeys(inRealm).push(GROUP_SKILL_PACK);
+  showGiftBags(inRealm);
+  await expect.poll(() => player.ask(({ user }) => user.skillGiftBagKeys)).toEqual([GROUP_SKILL_PACK]);
+  const herd = [0, 1].map(() => Object.assign(map.spawn(BOAR, boar.tile, 0), { hp: 1 }));
+  await expect.poll(() => select(herd[0].id)).toBe(herd[0].id);
+  await expect.poll(() => herd.every(({ isDead }) => isDead)).toBe(true);
 });

@@ -2,10 +2,12 @@ import { SpriteTypeEnum } from '#proto/base';
 import { PropertyType } from '#proto/property';
 import type { Place } from '../../../src/core/helpers/tiles';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
+import { GROUP_SKILL_PACK } from '../../../src/core/tables/TbPetSkill';
 import { propertyInfo, propertyOf } from '../amounts';
 import type { Fighter, Stats } from '../combat/Fighter';
 import { fighterOf } from '../combat/PlayerFighter';
 import { Skill } from '../combat/Skill';
+import { giftBagKeys } from '../rules/giftBags';
 import type { SpriteInfo } from '../scene/Sprite';
 import type { Traveller } from '../scene/Traveller';
 import { rowsOf } from '../tables';
@@ -35,9 +37,11 @@ export class Pet extends Companion implements Fighter {
   }
 
   skill(id: string): Skill | undefined {
-    const knows = Object.values(rowsOf(sharedTables.tbPetSkillData)).some(
-      (row) => row.petId === this.kind && row.skillType && row.skillID === id,
+    const main = Object.values(rowsOf(sharedTables.tbPetSkillData)).find(
+      (row) => row.petId === this.kind && row.skillType,
     );
+    const strikesGroups = giftBagKeys(this.player).includes(GROUP_SKILL_PACK);
+    const knows = id === main?.skillID || (strikesGroups && id === main?.qunSkill);
     return knows ? Skill.of(id) : undefined;
   }
 

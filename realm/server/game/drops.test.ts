@@ -15,6 +15,8 @@ import {
 } from '#proto/item';
 import { WAVE_HOARD } from '../../content/maps/places/goldGod';
 import { CS351_UseSkillSchema, SC351_UseSkillSchema } from '#proto/skill';
+import { GROUP_SKILL_PACK } from '../../../src/core/tables/TbPetSkill';
+import { giftBagKeys } from '../rules/giftBags';
 import { MonsterTempVo } from '../../../src/core/tables/MonsterTempVo';
 import { fighterOf } from '../combat/PlayerFighter';
 import { strike } from '../combat/strike';
@@ -131,6 +133,11 @@ test('a pet casts only its own skill, only for its owner, and its kills are his'
     0, 0, 1, 0,
   ]);
   expect([...boar.ledger.keys()]).toEqual([hero.player]);
+
+  // With the gift pack its client casts nothing but the skill against groups.
+  expect(bite(hero, '300100')).toBe(0);
+  giftBagKeys(hero.player).push(GROUP_SKILL_PACK);
+  expect(bite(hero, '300100')).toBe(1);
 
   // Lost, it is announced again beside him; sent away, it leaves by the message that its owner's client heeds.
   realm.pass(200);

@@ -1,10 +1,11 @@
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import { refuse } from '../amounts';
 import type { Feature } from '../feature';
+import { giftBagKeys } from '../rules/giftBags';
 import { itemPairs } from '../rules/itemPairs';
 import { trade } from '../rules/trade';
 import { rowsOf } from '../tables';
-import { giftBagKeys, showGiftBags } from './user';
+import { showGiftBags } from './user';
 
 const TIP_BOUGHT = 29_000;
 

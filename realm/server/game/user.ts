@@ -1,15 +1,16 @@
+import { CS815_ChargeTipStatusSchema } from '#proto/activity';
 import { CS29_IconShowInfoSchema } from '#proto/common';
 import { SC1316_UseItemInfoMapSchema } from '#proto/copymap';
 import { CS510_SkillGiftBagInfoSchema, SC510_SkillGiftBagInfoSchema } from '#proto/player';
+import { PropertyType } from '#proto/property';
+import { setProperties } from '../amounts';
 import { type Feature, on } from '../feature';
 import type { Player } from '../Player';
 import type { Deed } from '../rules/deeds';
+import { giftBagKeys } from '../rules/giftBags';
 
 /** Templates of all that he has ever used. */
 const usedItems = (player: Player) => player.keep<string[]>('usedItems', () => []);
-
-/** Keys of the packs of skills that he has bought. Who sells one adds its key, and calls `showGiftBags`. */
-export const giftBagKeys = (player: Player) => player.keep<string[]>('skillGiftBags', () => []);
 
 export function showGiftBags(player: Player) {
   player.send(SC510_SkillGiftBagInfoSchema, { list: giftBagKeys(player) });
@@ -32,5 +33,6 @@ export const conditions: Feature['conditions'] = {
 export const messages = [
   // The client makes nothing of an answer.
   on(CS29_IconShowInfoSchema, () => {}),
+  on(CS815_ChargeTipStatusSchema, (player) => setProperties(player, { [PropertyType.isChargeTips]: 1 })),
   on(CS510_SkillGiftBagInfoSchema, showGiftBags),
 ];

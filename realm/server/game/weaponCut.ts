@@ -22,7 +22,7 @@ import type { Player } from '../Player';
 import { chance } from '../rules/draws';
 import { Ladder } from '../rules/Ladder';
 import { rowsOf } from '../tables';
-import { giftBagKeys } from './user';
+import { giftBagKeys } from '../rules/giftBags';
 
 export const cutting = new Ladder({
   name: 'weaponCut',

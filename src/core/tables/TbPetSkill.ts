@@ -3,6 +3,9 @@ import { Lang } from '../Lang';
 import { i32, str } from './fieldTypes';
 import { record } from './record';
 
+/** The gift pack with which a pet casts its `qunSkill`, against groups. */
+export const GROUP_SKILL_PACK = '2';
+
 /** A skill of a pet. */
 export class TbPetSkill extends record({
   id: i32,

@@ -88,20 +88,20 @@ export function testField(models: Parameters<typeof giveModels>[0] = {}) {
     sceneCharUtil: { clothesUpdate() {}, updateWeapon() {}, updateWing() {}, updateMount() {} },
     settings: { isOn: () => false, getData: () => '1' },
     user: {
+      isCanMove: true,
       id: 'me',
       data: Object.assign(data, { base }),
       skillGiftBagKeys: [],
       getGameSetVo: (key: string) => (key === 'EnmityInfo' ? { value: '0,0,0,20' } : undefined),
     },
     pet: {
-      petList: new Map([[1, { baseData: { act: 'wolf', scale: 1 } }]]),
+      petList: new Map([[1, { baseData: { act: 'wolf', scale: 1 }, petMainSkill: { skillID: '300000' } }]]),
       getElvesConfig: () => '100',
       petPickMaxCount: 3,
       petPickPropIDS: ['Icoin'],
     },
     tabBase: {
       tbMapPublicData: { m: { isElvesCanDrop: true, avatarDisplayStateArr: [] } },
-      tbPetSkillData: { 1: { petId: 1, skillType: 1, skillID: '300000' } },
       tbElvesBaseData: { 1: { act: 'bat', scaling: 100 } },
       tbSoundVoData: {},
     },

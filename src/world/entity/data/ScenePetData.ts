@@ -1,10 +1,8 @@
 import type { PetData } from '#proto/common';
 import { Global } from '../../../core/Global';
+import { GROUP_SKILL_PACK } from '../../../core/tables/TbPetSkill';
 import type { TbPetBase } from '../../../core/tables/TbPetBase';
 import { SceneEntityData } from './SceneEntityData';
-
-/** The gift pack with which a pet strikes groups. */
-const GROUP_SKILL_PACK = '2';
 
 /** It attacks whom its player has selected, or also seeks enemies by itself. */
 export const PetAttackMode = { HELPS: 0, HUNTS: 1 } as const;
@@ -51,11 +49,8 @@ export class ScenePetData extends SceneEntityData<PetData> {
 
   /** The skill that it strikes with; empty for none. */
   get petNorSkill(): string {
-    const { tabBase, user } = Global.model;
-    const kind = this.data.avatarPetId;
-    const main = Object.values(tabBase.tbPetSkillData).find(
-      ({ petId, skillType }) => petId === kind && skillType,
-    );
+    const { pet, user } = Global.model;
+    const main = pet.petList.get(this.data.avatarPetId)?.petMainSkill;
     return (user.skillGiftBagKeys.includes(GROUP_SKILL_PACK) ? main?.qunSkill : main?.skillID) ?? '';
   }
 
