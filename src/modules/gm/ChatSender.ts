@@ -7,8 +7,11 @@ import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { stage } from '../../kit/stage/Stage';
 import { ClientSocket } from '../../net/ClientSocket';
+import { loadCode } from '../../ui/loadAtlases';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
+import { ComponentConst } from '../../world/entity/ComponentConst';
+import type { MapOverlays } from '../../world/view/MapOverlays';
 import { tell } from './tell';
 
 export type ChatLine = MessageInitShape<typeof CS202_ChatSchema> & { content: string };
@@ -22,6 +25,13 @@ interface DebugWord {
 
 const dump = (text: () => string): DebugWord => ({ run: () => console.log(text()) });
 
+const overlay = (draw: (overlays: typeof MapOverlays, param: string) => void): DebugWord => ({
+  run(param) {
+    const load = async () => (await import('../../world/view/MapOverlays')).MapOverlays;
+    void loadCode(load, "the map's overlays").then((overlays) => overlays && draw(overlays, param));
+  },
+});
+
 const debugWords = new Map<string, DebugWord>([
   ['@version', { run: () => tell(`版本 ${Global.version}`) }],
   ['@gm', { run: () => UIManager.show(UIEnum.GM_COMMAND) }],
@@ -32,6 +42,10 @@ const debugWords = new Map<string, DebugWord>([
   ['@stage', dump(() => DebugTools.trackStage(stage))],
   ['@resetSet', { run: forgetSettings }],
   ['@autoTask', { run: toggleAutoTask }],
+  ['@changeMask', overlay((overlays) => overlays.changeMapMask())],
+  ['@changedrawRect', overlay((overlays) => overlays.changeLineRect())],
+  ['@blocks', overlay((overlays, param) => overlays.show9ScreenLine(param !== '0'))],
+  ['@keys', { run: showKeys }],
   // Or he would walk back at once.
   ['@teleport', { run: () => Global.model.autoPlay.stopAll(), isSent: true }],
 ]);
@@ -51,6 +65,12 @@ function forgetSettings() {
   gameSetting.resetGameSet();
   for (const { id } of Object.values(settings.SetVo)) settings.setting(id, undefined, false);
   MessageManager.event(EventEnum.GAME_RESET);
+}
+
+function showKeys(param: string) {
+  for (const entity of Global.model.entityMgr.list) {
+    entity.getComponent(ComponentConst.HEAD)?.isShowOnlyKey(param !== '0');
+  }
 }
 
 function toggleAutoTask() {
