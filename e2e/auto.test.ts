@@ -118,7 +118,8 @@ test('a pet follows and bites whom the player selects, and an elf fetches his lo
 
   const boar = map.spawn(BOAR, { x: goal.x + 8, y: goal.y }, 0);
   boar.hp = 1;
-  const select = (key: string) => player.ask(({ scene }, id) => (scene.setSelObj(0, id), scene.selectId), key);
+  const select = (key: string) =>
+    player.ask(({ scene }, id) => (scene.setSelObj(0, id), scene.selectId), key);
   await expect.poll(() => select(boar.id)).toBe(boar.id);
   await expect.poll(() => boar.isDead).toBe(true);
   dropsOn(map).scatter([{ itemId: STAR, count: 1 }], boar.tile, inRealm);

@@ -12,6 +12,7 @@ import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { ComponentConst } from '../entity/ComponentConst';
 import { FindPathManger } from '../path/FindPathManger';
+import { PosMoveProxy } from '../entity/PosMoveProxy';
 import { arrive, at, beast, fall, placeOf, put, testField } from './testField';
 
 await testStage();
@@ -55,6 +56,13 @@ describe('the modes', () => {
     expect(told(() => autoPlay.startAutoYabiao())).toBe('STOP_AUTO_FIGHT,STOP_AUTO_FIGHT,START_AUTO_YABIAO');
     expect(told(() => autoPlay.startAutoYabiao())).toBe('');
     expect(told(() => autoPlay.stopAll())).toBe('STOP_AUTO_YABIAO');
+  });
+
+  test('a stop for a blow or a cast gives the walker back to the hand', () => {
+    testField({ task: { myMove() {} } });
+    model.autoPlay.moveToTarget('m', 20, 10);
+    PosMoveProxy.instance.send156();
+    expect(model.autoPlay.myState).toBe(GameEnum.HAND_CONTROL);
   });
 
   test('a walk that has ended runs its handler once, and no later map takes it up', () => {

@@ -146,7 +146,7 @@ beforeEach(async () => {
     entityUtils: new EntityUtils(),
     sceneCharUtil: new SceneCharUtil(),
     skill: { getAttackSkillid: () => SKILL },
-    user: { id: 'me', data, getGameSetVo: () => undefined },
+    user: { id: 'me', data, isCanMove: true, getGameSetVo: () => undefined },
     fashion: { fashionIdToModel: {} },
     horse: { horseList: new Map() },
     horseManager: { swapRide() {} },

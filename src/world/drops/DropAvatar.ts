@@ -66,7 +66,7 @@ export class DropAvatar extends SceneObjBase<DropItemData> {
     if (!super.init(data) || !data) return false;
     const { posX: x, posY: y, template } = this;
     const map = MapModel.instance;
-    if (map.editorCfg && map.getTileArea(x, y) < 0)
+    if (map.isInside(x, y) && map.getTileArea(x, y) < 0)
       Trace.log(`掉落物在阻挡区域:x${x}y${y} mapID:${map.mapID}`);
     this.name = data.id;
     this.updatePos();

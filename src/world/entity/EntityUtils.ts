@@ -21,6 +21,8 @@ const TO_VIEWER = 180;
 const SCENE_EFFECTS = 'ef/changjing/';
 /** The gate at which one leaves for another map. */
 const TELEPORT_MODEL = 'chuansongzhen';
+/** A person's title names an animation; one in words, such as "仓库", is written above his name. */
+const FILE_NAME = /^\w+$/;
 
 /** Makes what the map itself holds, and moves entities on behalf of others. */
 export class EntityUtils {
@@ -70,7 +72,8 @@ export class EntityUtils {
 
     const head = entity.headComponent;
     head.setName(npc.name, ColorUtils.Color_ADFF2F);
-    if (npc.title) head.updateTitle(npc.title);
+    if (FILE_NAME.test(npc.title)) head.updateTitle(npc.title);
+    else if (npc.title) head.setOfficeName(npc.title, ColorUtils.Color_e9a118);
     if (!user.mainTaskOver && user.curTaskVo?.npc === npc.id) task.addEffect(entity);
     return entity;
   }

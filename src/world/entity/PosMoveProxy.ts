@@ -74,7 +74,7 @@ export class PosMoveProxy extends Single {
     if (!player) return;
     if (stops) this.stopMove(player.key);
     const { tile_x: x, tile_y: y } = player.positionComponent;
-    MessageManager.event(EventEnum.STOP_AUTO_MOVE);
+    Global.model.autoPlay.stopAutoMove();
     ClientSocket.send(CS156_StopMoveSchema, { mapId: MapModel.instance.mapID, point: { x, y } });
   }
 

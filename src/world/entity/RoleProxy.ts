@@ -115,6 +115,9 @@ export class RoleProxy extends Single {
     ClientSocket.listen(SC360_ChangePkModeSchema, this, this.updatePKMode);
     ClientSocket.listen(SC355_PlayerDeathSchema, this, this.playerDieResult);
     ClientSocket.listen(SC2006_ChangeNameCardSchema, this, this.changeResult);
+    // Teams and guilds decide whom a mode spares.
+    MessageManager.on(EventEnum.SPRITE_CHANGE_BLOCK, this, this.colorNames);
+    MessageManager.on(EventEnum.FAMILY_Change, this, this.colorNames);
   }
 
   // Properties
@@ -271,9 +274,13 @@ export class RoleProxy extends Single {
     this.updatePkMode();
   }
 
-  /** Shows by the colours of their names whom the player may attack now. */
   updatePkMode() {
     MessageManager.event(EventEnum.CHANGE_PK_MODE);
+    this.colorNames();
+  }
+
+  /** Shows by the colours of their names whom the player may attack now. */
+  private colorNames() {
     for (const entity of Global.model.entityMgr.list) {
       if (entity.entityType === EntityType.PLAYER && !entity.isMain && entity.dataInfo)
         entity.headComponent.changeNameColor(nameColor(entity.dataInfo));

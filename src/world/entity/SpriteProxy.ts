@@ -218,6 +218,8 @@ export class SpriteProxy extends Single {
     if (!entity) return undefined;
     entity.infoComponent.data = data;
     entity.infoComponent.pkRelation = SkillDataConst.PK_RELATION_ENEMY;
+    // It has grown anew: what was to follow its last motion must not.
+    entity.getComponent(ComponentConst.MOTION, true).animationCallBack = undefined;
     const template = scene.caijiTemplate[data.templateId];
     if (template) entity.renderComponent.initModelD(template.resId);
     if (template) entity.headComponent.setName(template.name, ColorUtils.Color_ADFF2F);

@@ -387,6 +387,21 @@ test('mounting and getting off change who carries whom, and leave nothing behind
   expect([char.mountchar!.x, world.myScene.displayRoleList.length]).toEqual([300, before + 1]);
   char.play('walk');
   expect(char.getCurrentAction()).toBe('run');
+
+  // The mount of somebody who is hidden doesn't run about without him.
+  char.visible = false;
+  char.play('stand');
+  expect(char.mountchar!.visible).toBe(false);
+  char.visible = true;
+  expect(char.mountchar!.visible).toBe(true);
   char.setMount(0);
   expect([char.x, char.isMount, world.myScene.displayRoleList.length]).toEqual([300, false, before]);
+});
+
+test('who joins a team at once shows as a friend', () => {
+  Global.model.user.data.attackMode = PkModeEnum.TEAM;
+  const other = arrive(stranger({ teamId: 't' }))!;
+  Global.model.user.data.teamId = 't';
+  MessageManager.event(EventEnum.SPRITE_CHANGE_BLOCK);
+  expect(other.headComponent.Name!.color).toBe(ColorUtils.GREEN_TEXT);
 });

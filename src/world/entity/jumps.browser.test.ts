@@ -93,7 +93,7 @@ beforeEach(() => {
     jumps: JumpModel.instance,
     jumpProxy: JumpProxy.instance,
     settings: { isOn: () => false },
-    user: { id: 'me', data: record('me'), getGameSetVo: () => undefined },
+    user: { id: 'me', data: record('me'), isCanMove: true, getGameSetVo: () => undefined },
     tabBase: { tbTeleportData: {} },
   });
   MapModel.instance.mapID = 'm';

@@ -64,7 +64,7 @@ export class FindPathSystem {
     const entity = entityOf(key);
     if (
       !entity ||
-      mainChar()?.dataInfo?.death ||
+      !Global.model.user.isCanMove ||
       !entity.getComponent(ComponentConst.FSM, true).canSwitch(EntityState.MOVE)
     ) {
       return undefined;

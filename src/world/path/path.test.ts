@@ -30,6 +30,7 @@ function enter(jumps: string[] = [], ...lines: string[]) {
   giveModels({
     autoPlay: { myState: GameEnum.HAND_CONTROL },
     autoFight: {},
+    user: { isCanMove: true },
     scene: {
       mapCfgClient: { m1: { res: '' }, m2: { res: '' } },
       mapCfgPointArray: rows,
@@ -108,7 +109,7 @@ test('an aim on an island without a way is replaced by a place before it', () =>
     { x: 1, y: 0 },
     { x: 1, y: 0 },
   ]);
-  player.dataInfo.death = true;
+  giveModels({ user: { isCanMove: false } });
   expect(paths.currMapFindPathFixPos(null, { x: 1, y: 1 })).toBeUndefined();
 });
 

@@ -16,6 +16,7 @@ const ground = (id: string, name: string, kind: CopyGround, gate: Gate) =>
     copyType: GameEnum.MAP_COPY_TYPE_SHOBAK,
     level: 80,
     config: { pkmodes: String(PkModeEnum.FAMILY), reviveType: ReviveType.pointOnly },
+    rules: { autoAttackPlayer: 1 },
     gates: [gate],
   });
 

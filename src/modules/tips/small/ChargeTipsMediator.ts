@@ -1,8 +1,10 @@
+import { EventEnum } from '../../../core/EventEnum';
 import { view } from '../../../kit/display/layout';
 import { layers } from '../../../ui/layers';
 import { LayoutManager } from '../../../ui/LayoutManager';
 import { mainPlaces } from '../../../ui/main/mainPlaces';
 import { UIBase } from '../../../ui/UIBase';
+import { SceneProxy } from '../../../world/scene/SceneProxy';
 import { bubble } from './bubble';
 
 const ChargeTipUI = view('ui.tips.ChargeTipUI', bubble('首充即送豪礼', '点击上方按钮'));
@@ -17,5 +19,15 @@ export class ChargeTipsMediator extends UIBase<InstanceType<typeof ChargeTipUI>,
     const { right, top, height } = mainPlaces.menu;
     this._view = new ChargeTipUI();
     LayoutManager.add(this._view, 2, 0, -right, top + height);
+  }
+
+  protected override registerN() {
+    this.subscribe(EventEnum.FIRSTCHAR_TIPS, this.seen);
+  }
+
+  /** The player has opened the offer. */
+  private seen() {
+    SceneProxy.instance.changeChargeState();
+    this.hide();
   }
 }

@@ -32,7 +32,7 @@ export function bareWorld() {
     entityUtils,
     world: { myScene: { particleManager }, addMovieDisplay() {} },
     scene: { monsterTemps: {}, delSelObj() {} },
-    user: { id: 'me', data, getGameSetVo() {} },
+    user: { id: 'me', data, isCanMove: true, getGameSetVo() {} },
   });
   const lines = Array.from({ length: 40 }, () => '.'.repeat(80));
   MapModel.instance.build({ config: new MapEditorConfig(testGrid(...lines)), miniMap: '', trigger: null });

@@ -301,7 +301,7 @@ export class HeadComponent extends Component {
 
   /** The animated title; 0 for none. */
   updateTitle(id: number | string) {
-    if (!Number(id)) {
+    if (!id || id === '0') {
       this.removeTitle();
       return;
     }

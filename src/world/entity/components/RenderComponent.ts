@@ -1,3 +1,4 @@
+import { SpriteTypeEnum } from '#proto/base';
 import { BaseEvent } from '../../../kv3d/base/EventDispatcher';
 import * as UnitFunction from '../../../kv3d/res/UnitFunction';
 import { Component } from '../Component';
@@ -38,7 +39,7 @@ export class RenderComponent extends Component {
   updateShadow() {
     const { entity } = this;
     if (entity.entityType === EntityType.MONSTER && entity.dataInfo?.death) return;
-    const isCart = entity.isBiaoChe;
+    const isCart = entity.entityType === SpriteTypeEnum.BIAOCHE;
     if (!isCart && (entity.isMain || !isShadowEntity(entity))) return;
     const shadow = entity.getComponent(ComponentConst.SHADOW, true);
     if (isCart) shadow.updateShadowUrl('fw', 0.625, 0.9);

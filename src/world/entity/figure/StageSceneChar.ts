@@ -46,6 +46,8 @@ export class StageSceneChar extends StageSceneBaseChar {
   private _facing = 0;
   /** How high the mount carries it. */
   private _saddle = 0;
+  /** False for a blow or a jump, during which the mount is out of sight. */
+  private _isSeated = true;
 
   /** Windows show figures that are no entity. */
   constructor(readonly entity?: GameEntity) {
@@ -139,8 +141,9 @@ export class StageSceneChar extends StageSceneBaseChar {
     if (!mount) return super.play(action, completeState, needFollow);
     const isStanding = action === EnumMotion.STAND;
     const isWalking = !isStanding && /run|walk/.test(action);
-    mount.visible = (isStanding || isWalking) && !action.includes(JUMP);
-    if (!mount.visible) super.play(action, completeState, needFollow);
+    this._isSeated = (isStanding || isWalking) && !action.includes(JUMP);
+    mount.visible = this._isSeated && this.visible;
+    if (!this._isSeated) super.play(action, completeState, needFollow);
     else super.play(this._bikeAction[isStanding ? 0 : 1]);
     return mount.play(action === EnumMotion.WALK ? EnumMotion.RUN : action, completeState, needFollow);
   }
@@ -189,6 +192,7 @@ export class StageSceneChar extends StageSceneBaseChar {
       mount.rotationY = this._facing;
       mount.alpha = this.alpha;
       mount.visible = this.visible;
+      this._isSeated = true;
       mount.isEnableAnimPlanarShadow = this.isEnableAnimPlanarShadow;
       mount.play(isMoving ? EnumMotion.RUN : EnumMotion.STAND);
       this._mountChar = mount;
@@ -305,7 +309,7 @@ export class StageSceneChar extends StageSceneBaseChar {
   }
   override set visible(visible: boolean) {
     super.visible = visible;
-    if (this._mountChar) this._mountChar.visible = visible;
+    if (this._mountChar) this._mountChar.visible = visible && this._isSeated;
     this.shieldWing();
     this.applyVisible();
   }
