@@ -7,7 +7,7 @@ import type * as core from '../src/core/Global';
 import { MISSING } from '../src/kit/host/warnMissing';
 import type * as manager from '../src/ui/UIManager';
 import { newDevice } from './harness/browser';
-import { complaint } from './harness/complaint';
+import { isComplaint } from './harness/complaint';
 import { Eyes, type Found, type Wish } from './harness/Eyes';
 
 export interface Seat extends BrowserContextOptions {
@@ -79,8 +79,7 @@ export class Player {
 
   /** Takes note of a line of the log, if it tells of something missing. */
   hear(line: string) {
-    const error = complaint(line);
-    if (error && !this.errors.includes(error)) this.errors.push(error);
+    if (isComplaint(line) && !this.errors.includes(line)) this.errors.push(line);
   }
 
   // ---------------------------------------------------------------- look

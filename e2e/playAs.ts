@@ -3,7 +3,7 @@ import { afterAll, afterEach, expect, inject, vi } from 'vitest';
 import { type Realm, startRealm } from '../realm/server/main';
 import { contentFolder, serveFiles } from '../tools/serveFiles';
 import { closeBrowser, closePages, startBrowser } from './harness/browser';
-import { complaint } from './harness/complaint';
+import { isComplaint } from './harness/complaint';
 import { Player } from './Player';
 
 export { playAs } from './harness/playAs';
@@ -24,8 +24,8 @@ export async function openRealm(): Promise<Realm> {
   const { warn } = console;
   vi.spyOn(console, 'error').mockImplementation((...parts) => note(format(...parts)));
   vi.spyOn(console, 'warn').mockImplementation((...parts) => {
-    const error = complaint(format(...parts));
-    if (error) note(error);
+    const line = format(...parts);
+    if (isComplaint(line)) note(line);
     else warn(...parts);
   });
   const [realm] = await Promise.all([

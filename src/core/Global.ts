@@ -179,12 +179,12 @@ export class Global {
     const { login, scene } = this.model;
     pageFunction('api_post')?.(
       pageValue('purl'),
-      login?.platCode ?? '',
-      login?.serverId || urlArgument('server_id'),
+      login.platCode,
+      login.serverId || urlArgument('server_id'),
       this.userid || urlArgument('qid'),
       type,
-      login?.isNewRole ? 0 : 1,
-      type === RequestDotEnum.TYPE_LOG_REPORT ? scene?.currentMapID : '',
+      login.isNewRole ? 0 : 1,
+      type === RequestDotEnum.TYPE_LOG_REPORT ? scene.currentMapID : '',
       areaID,
     );
   }

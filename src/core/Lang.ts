@@ -50,15 +50,15 @@ export class Lang {
 }
 
 function valueText(placeholder: string, value: unknown): string {
-  const props = Global.model.props;
+  const { props } = Global.model;
   const id = String(value);
   switch (placeholder) {
     case '{item}':
-      return props?.itemVos[id]?.colorName ?? id;
+      return props.itemVos[id]?.colorName ?? id;
     case '{equip}':
-      return props?.equipVos[id]?.colorName ?? id;
+      return props.equipVos[id]?.colorName ?? id;
     case '{prop}':
-      return props?.getPropVoByID(id)?.colorName ?? id;
+      return props.getPropVoByID(id)?.colorName ?? id;
     case '{money}':
       return id === '0' ? Lang.get(1055) : id === '1' ? Lang.get(1056) : '';
     default:

@@ -24,9 +24,7 @@ import type { TabBaseModel } from './tables/TabBaseModel';
 /**
  * What features and helpers may use of each other, reached as `Global.model.props`. Here stand those of the
  * layers below the features; a feature adds its own in its `feature.ts`, with `Instances`.
- *
- * The lines marked `?` are features that are not built yet: the helpers answer as for a player who has nothing
- * of them.
+ * Before the game has begun, only `login` and `tips` are there.
  */
 export interface ModelFacade {
   /** The shared data tables. */
@@ -65,7 +63,7 @@ export type Instances<M extends Record<string, new () => unknown>> = {
   readonly [K in keyof M]: InstanceType<M[K]>;
 };
 
-export type ModelClasses = { [K in keyof ModelFacade]?: new () => NonNullable<ModelFacade[K]> };
+export type ModelClasses = { [K in keyof ModelFacade]?: new () => ModelFacade[K] };
 
 export const modelFacade = {} as ModelFacade;
 

@@ -101,7 +101,6 @@ export class UIHelper {
     levelRow = 0,
   ): number {
     const { props } = Global.model;
-    if (!props) return 0;
     const filter = this.recycleFilter(forceHigh, withUnbound, qualityRow, levelRow);
     return props.filterRecovery(props.canRecovery(container), filter).length;
   }
@@ -170,9 +169,9 @@ export class UIHelper {
 }
 
 const limitOf = (kind: string, row: number) =>
-  parseInt(Global.model.props?.recyclecontent1[kind]?.content.split(',')[row] ?? '', 10) || 0;
+  parseInt(Global.model.props.recyclecontent1[kind]?.content.split(',')[row] ?? '', 10) || 0;
 
 const trialLevels = () =>
   Global.model.tabBase.ExpTrailList.map(({ consumVal }) => parseInt(consumVal, 10) || 0);
 
-const playerLevel = () => Global.model.user?.userData?.playerData?.commonData?.lv ?? 0;
+const playerLevel = () => Global.model.user.userData?.playerData?.commonData?.lv ?? 0;

@@ -6,7 +6,7 @@ import { loader } from '../kit/load/Loader';
 
 /** Tells the player that something could not be loaded. The next try loads it again. */
 export function tellLoadFailed() {
-  Global.model.tips?.showCommonTip('资源加载失败，请检查网络后重试');
+  Global.model.tips.showCommonTip('资源加载失败，请检查网络后重试');
 }
 
 let waiting = 0;

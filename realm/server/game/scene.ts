@@ -4,6 +4,7 @@ import {
   CS156_StopMoveSchema,
   CS162_ChangeBlockSchema,
   CS163_SwitchMapSchema,
+  CS170_ChangeAreaSchema,
 } from '#proto/common';
 import { on, onFleeting } from '../feature';
 import type { Player } from '../Player';
@@ -35,8 +36,9 @@ export const messages = [
   onFleeting(CS156_StopMoveSchema, (player, { mapId, point }) => {
     if (point) sceneOf(player).stop(player, mapId, point);
   }),
-  // The scene knows by itself where everybody is.
+  // The scene knows by itself where everybody is, and so who stands in a safe area.
   onFleeting(CS162_ChangeBlockSchema, () => {}),
+  onFleeting(CS170_ChangeAreaSchema, () => {}),
   on(CS163_SwitchMapSchema, (player, { id, type }) => {
     if (type !== BY_CART) sceneOf(player).teleport(player, id);
     else for (const lead of player.game.hooks('cartTeleports')) lead(player, id);

@@ -47,7 +47,7 @@ export const entryConditions: Record<string, EntryCondition | undefined> = {
   },
   checkFengHao: {
     isMet: () => true,
-    viewArgs: (param) => [model.equipment?.fenghaoLvs[param]?.name ?? ''],
+    viewArgs: (param) => [model.equipment.fenghaoLvs[param]?.name ?? ''],
   },
   checkSuit: {
     isMet: (param) => model.props.checkSuitActivation(param.split(',')[1]),
@@ -55,7 +55,7 @@ export const entryConditions: Record<string, EntryCondition | undefined> = {
     view: suitName,
   },
   checkZhuanShengLv: atLeast(() => userData()?.zhuanshengLv),
-  checkLotteryCount: atLeast(() => model.treasure?.myCount),
+  checkLotteryCount: atLeast(() => model.treasure.myCount),
   checkItem: {
     isMet(param) {
       const [id, count] = param.split(',');
@@ -100,7 +100,7 @@ export const entryConditions: Record<string, EntryCondition | undefined> = {
   checkGuanZhi: {
     isMet: atLeast(() => player()?.huoyueduId).isMet,
     tipArgs(param) {
-      const name = model.redPacket?.redPacketVo[param]?.name ?? '';
+      const name = model.redPacket.redPacketVo[param]?.name ?? '';
       return [name.slice(name.indexOf('·') + 1)];
     },
   },

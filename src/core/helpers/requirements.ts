@@ -28,16 +28,16 @@ const boughtOnce = (gift: { readonly overBuyNum: number } | undefined) => (gift?
 const tests: Record<string, StandingTest | undefined> = {
   ...standingTests,
   checkPetLevel: atLeast(() => model.pet.curPetVo.ID),
-  consumLotteryScore: atLeast(() => model.treasure?.integral),
+  consumLotteryScore: atLeast(() => model.treasure.integral),
   checkHasTeam: () => model.team.myTeamList.length > 0,
   // Any text asks for being there, also "0"; the empty one for not being there.
   checkIsInCrossServer: (_, param) => model.login.isInCrossServer === !!param,
   checkPlatform: (_, param) => checkPlatformAct(param),
   checkLilian: atLeast(() => model.user.lilianValue),
-  checkTreasureID: (_, param) => model.treasure?.curID === Number(param),
-  checkVipTrialNum: atLeast(() => model.copy?.getVipTotalLv()),
-  checkBuyeveryDayGift: (_, param) => boughtOnce(model.fuli?.everyDayRewardArr[param]),
-  checkBuyeveryWeekGift: (_, param) => boughtOnce(model.fuli?.everyWeekRewardArr[param]),
+  checkTreasureID: (_, param) => model.treasure.curID === Number(param),
+  checkVipTrialNum: atLeast(() => model.copy.getVipTotalLv()),
+  checkBuyeveryDayGift: (_, param) => boughtOnce(model.fuli.everyDayRewardArr[param]),
+  checkBuyeveryWeekGift: (_, param) => boughtOnce(model.fuli.everyWeekRewardArr[param]),
 };
 
 /** Whether all requirements are met, or any one of them. No codes ask for nothing; an unknown code is not met. */
@@ -75,7 +75,7 @@ export function getCurValueByMagicType(code: string): string | number {
     case 'checkYaoTaLv':
       return String(userData()?.fuwentaMaxIndex ?? 0);
     case 'checkVipTrialNum':
-      return model.copy?.getVipTotalLv() ?? 0;
+      return model.copy.getVipTotalLv();
     default:
       return '';
   }
@@ -118,6 +118,6 @@ export function getItemArrByAttAndPar(
 
 /** Of "九品·校尉" the second part. */
 function rankName(id: Param): string {
-  const name = model.redPacket?.redPacketVo[id]?.name;
+  const name = model.redPacket.redPacketVo[id]?.name;
   return name ? (name.split('·')[1] ?? name) : '无';
 }

@@ -16,7 +16,7 @@ export function getRideStatus() {
 
 /** The items of all handbook entries. */
 export function getHandBookAllList(): string[] {
-  const { HandBookListVos1: lists = {}, HandBookListVos2: entries = {} } = Global.model.handBook ?? {};
+  const { HandBookListVos1: lists, HandBookListVos2: entries } = Global.model.handBook;
   return Object.values(lists)
     .flatMap((list) => list?.listid ?? [])
     .map((id) => entries[id]?.typeitemid)

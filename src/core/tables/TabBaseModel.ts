@@ -290,7 +290,7 @@ export class TabBaseModel extends readLater(sharedTables) {
   }
 
   initPlatFormActIds() {
-    const { pid, subPid } = Global.model.login ?? {};
+    const { pid, subPid } = Global.model.login;
     const fits = (wanted: string, actual?: string) => !wanted || !actual || wanted === actual;
     const rows = Object.values(this.tbPlatformInfoData);
     this._platFormActIds =

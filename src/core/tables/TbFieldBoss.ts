@@ -48,8 +48,8 @@ export class TbFieldBoss extends record(
   }
 
   get bossName(): string {
-    const { mosterresPawn, monsterTemps } = Global.model.scene ?? {};
-    return monsterTemps?.[mosterresPawn?.[this.id]?.monstermodelid ?? '']?.name ?? '';
+    const { mosterresPawn, monsterTemps } = Global.model.scene;
+    return monsterTemps[mosterresPawn[this.id]?.monstermodelid ?? '']?.name ?? '';
   }
 
   get limitLv(): number | undefined {

@@ -84,8 +84,8 @@ export class TbTrialCopy extends record(
   /** Whether the player has the soul points; if not, offers the way to them. */
   checkSoulEnough(showTip?: boolean, callBack?: () => void): boolean {
     const { copy, tips, assist } = Global.model;
-    const needed = copy?.getNeedSoulNum(this.id) ?? this.soulNum;
-    if ((copy?.getCurSoulNum(this.id) ?? 0) >= needed) return true;
+    const needed = copy.getNeedSoulNum(this.id);
+    if (copy.getCurSoulNum(this.id) >= needed) return true;
     const tip = tips.tipVos[748];
     if (showTip && tip) {
       const answer = (yes: boolean) => {

@@ -1,5 +1,5 @@
 /** `handler` is for a message of the server, `answer` for one of the client; a `table` without rows is missing, too. */
-export type MissingKind =
+type MissingKind =
   | 'answer'
   | 'file'
   | 'handler'

@@ -39,7 +39,7 @@ export class BagEffectModel extends Single {
   }
 
   private tick() {
-    const button = Global.model.scene?.bagBtnXY;
+    const button = Global.model.scene.bagBtnXY;
     if (button) this.launch(this.curItem.shift() ?? '', button);
     if (!button || !this.curItem.length) timer.clear(this, this.tick);
   }

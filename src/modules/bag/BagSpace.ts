@@ -138,7 +138,7 @@ export class BagSpace extends Holdings {
   }
 
   get allTreasureStore(): PropGridVo[] {
-    const length = Number(Global.model.treasure?.getConfig('maxCapacity') ?? 0);
+    const length = Number(Global.model.treasure.getConfig('maxCapacity') ?? 0);
     return cells(length, (position) => ({ data: this.treasureStoreDic.get(position), lock: false }));
   }
 

@@ -238,10 +238,7 @@ export class PropsModel extends EquipChoice {
     const { fashion, systemPrem, handBook } = Global.model;
     const isOpen = systemPrem.checkSysOpen(GameEnum.ID_FASHION);
     if (typeFlg === 1 && isOpen && !fashion.isActive(id)) offer(ACTIVATE_FASHION, record);
-    const cards = handBook?._handbookInfo;
-    if (subType !== GameEnum.HANDBOOK_CARD || !handBook || !cards) return;
-    const card = cards[id];
-    if (!card || handBook.HandBookVos1[`${card.key}_${card.value + 1}`]) offer(RAISE_CARD, record);
+    if (subType === GameEnum.HANDBOOK_CARD && handBook._handbookInfo && !handBook.isAtTop(id)) offer(RAISE_CARD, record);
   }
 
   // ---------------------------------------------------------------- newly worn pieces

@@ -120,7 +120,7 @@ export class PropsProxy extends Single {
     const template = props.itemVos[id];
     if (!template) return;
     const isBarred =
-      scene?.currentMapID === GameEnum.MAP_ID_SHOBAK_PALACE &&
+      scene.currentMapID === GameEnum.MAP_ID_SHOBAK_PALACE &&
       user.getGameSetVo('ShobakPbItem')?.value.split(';').includes(id);
     if (isBarred) {
       tips.showTip(TIP_BARRED_HERE);

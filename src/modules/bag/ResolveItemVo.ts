@@ -19,19 +19,13 @@ export class ResolveItemVo extends record({
 }) {
   /** How many of them can be taken apart now. */
   get maxNum(): number {
-    const { props } = Global.model;
+    const { props, handBook } = Global.model;
     const id = this.consumparams;
-    if (props.getEquipVoById(id)?.subType === GameEnum.HANDBOOK_CARD && !isSpareCard(id)) return 0;
+    if (props.getEquipVoById(id)?.subType === GameEnum.HANDBOOK_CARD && !handBook.isAtTop(id)) return 0;
     return props.isresolve(id) ? props.getEquiporItemcount(id) : 0;
   }
 }
 
-/** The handbook is known to hold that card at its last level. */
-function isSpareCard(id: string): boolean {
-  const { handBook } = Global.model;
-  const card = handBook?._handbookInfo?.[id];
-  return !!card && !handBook.HandBookVos1[`${card.key}_${card.value + 1}`];
-}
 
 /** A group of things that can be taken apart. */
 export class ResolveFuncVo extends record({

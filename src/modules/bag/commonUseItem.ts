@@ -74,9 +74,7 @@ function readTreasureMap({ id, openLink }: ItemVo) {
 
 /** Whether the stack would fill more rings than the day has left. */
 function wastesEnergy({ count }: ItemInfo, { useMagicPropar }: ItemVo): boolean {
-  const { luckyBoom } = Global.model;
-  if (!luckyBoom) return false;
-  const { energy, iconcount, limit, ringProgress } = luckyBoom;
+  const { energy, iconcount, limit, ringProgress } = Global.model.luckyBoom;
   const gain = Number(useMagicPropar) * count;
   return energy + gain > ringProgress && iconcount + Math.floor(gain / ringProgress) >= limit;
 }

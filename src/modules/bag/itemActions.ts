@@ -71,7 +71,7 @@ function store(record: ItemInfo) {
 
 function takeOut(record: ItemInfo) {
   const { props, propsProxy, tips, treasure, user } = Global.model;
-  const noble = record.itemContainerType === LotteryStore ? (treasure?.storeNeedNoble ?? 0) : 0;
+  const noble = record.itemContainerType === LotteryStore ? (treasure.storeNeedNoble ?? 0) : 0;
   if (props.emptyCellNum <= 0) tips.showTip(TIP_BAG_FULL);
   else if (user.data.nobleLv < noble) tips.showTip(TIP_NOBLE_NEEDED, null, noble);
   else propsProxy.sendMove(record, BACKPACK);

@@ -16,7 +16,7 @@ export const mainParts: MainPart[] = [
   {
     load: async () => (await import('./MainCourseTargetMediator')).MainCourseTargetMediator,
     flag: DisplayFlag.TASKS,
-    when: () => Global.model.scene.checkShow() && !Global.model.yabiao?.status,
+    when: () => Global.model.scene.checkShow() && !Global.model.yabiao.status,
   },
 ];
 

@@ -13,11 +13,11 @@ export const finishTests = new Map<number, FinishTest>([
   [GameEnum.GUIDE_FUN_TYPE_BOUNTY, (status) => model.bountyTask.curBountyTask?.status !== status],
   [
     GameEnum.GUIDE_FUN_TYPE_REDPACKET_BOSS_TYPE,
-    (type) => model.redPacket && model.redPacket.getNotCompleteBossType() !== type,
+    (type) => model.redPacket.getNotCompleteBossType() !== type,
   ],
-  [GameEnum.GUIDE_FUN_TYPE_REDPACKET_ALL_KILL, () => model.redPacket && !model.redPacket.isComplete()],
+  [GameEnum.GUIDE_FUN_TYPE_REDPACKET_ALL_KILL, () => !model.redPacket.isComplete()],
   [GameEnum.GUIDE_FUN_TYPE_IS_TREASURE, () => model.treasureMap.isInActive(false)],
-  [GameEnum.GUIDE_FUN_TYPE_IS_VIPBOSS, (id) => model.copy && model.copy.getTrialCopyFirstId() >= id],
+  [GameEnum.GUIDE_FUN_TYPE_IS_VIPBOSS, (id) => model.copy.getTrialCopyFirstId() >= id],
   [GameEnum.GUIDE_FUN_TYPE_RUNE_PUTON, byItsEvent],
   [GameEnum.GUIDE_FUN_TYPE_RUNE_LVUP, byItsEvent],
 ]);

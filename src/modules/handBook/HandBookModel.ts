@@ -1,8 +1,13 @@
-import type { HandBookCard } from '../../core/FeatureNeeds';
+import type { Attribute } from '../../core/attributes/AttributeModel';
 import { Global } from '../../core/Global';
 import { readLater } from '../../core/tables/readLater';
 import type { HandBookEntryVo, HandBookVo } from './tables';
 import { handBookTables } from './tables';
+
+export interface HandBookCard {
+  readonly itemId: string;
+  readonly propertys: readonly Attribute[];
+}
 
 /** The cards that the player has collected. */
 export class HandBookModel extends readLater(handBookTables) {
@@ -33,6 +38,12 @@ export class HandBookModel extends readLater(handBookTables) {
   canRaise(entry: HandBookEntryVo): boolean {
     const next = this.rowOf(entry.id, this.levelOf(entry) + 1);
     return !!next && Global.model.props.getEquiporItemcount(entry.typeitemid) >= next.cost;
+  }
+
+  /** Whether that item's card is known to be at its last level. */
+  isAtTop(itemId: string): boolean {
+    const card = this._handbookInfo?.[itemId];
+    return !!card && !this.rowOf(card.key, card.value + 1);
   }
 
   /** A card at a level, for its tooltip. */

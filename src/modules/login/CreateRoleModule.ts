@@ -161,5 +161,5 @@ export class CreateRoleModule extends UIBase<InstanceType<typeof CreateRoleUI>> 
 }
 
 function tell(text: string) {
-  if (text) Global.model.tips?.showCommonTip(text);
+  if (text) Global.model.tips.showCommonTip(text);
 }

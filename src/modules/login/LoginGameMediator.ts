@@ -155,6 +155,6 @@ function isValid(account: string, password: string) {
         : !fits(password)
           ? LoginLan.ID_25
           : '';
-  if (refusal) Global.model.tips?.showCommonTip(refusal);
+  if (refusal) Global.model.tips.showCommonTip(refusal);
   return !refusal;
 }

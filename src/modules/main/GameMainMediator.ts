@@ -54,7 +54,7 @@ export class GameMainMediator {
 
   private onNewDay() {
     const { fuli, gameSetting } = Global.model;
-    fuli?.resetEveryDayFreeBuyNum();
+    fuli.resetEveryDayFreeBuyNum();
     gameSetting.setData(GameEnum.ALREADY_CLICK_BOSS_ID, '');
     gameSetting.setData(GameEnum.ALREADY_CLICK_VIP, '');
   }
@@ -65,7 +65,7 @@ export class GameMainMediator {
     if (scene.currentMapID !== scene.prevMapID) ConfigModel.playGameSound('transfer');
     const packets = UIEnum.MAIN_POSITION_REDPACKET;
     if (login.isInCrossServer) UIManager.hide(packets);
-    else if (positionRedpacket?.allRedPacketkey.keys.length && !UIManager.isShow(packets))
+    else if (positionRedpacket.allRedPacketkey.keys.length && !UIManager.isShow(packets))
       UIManager.show(packets);
   }
 

@@ -51,10 +51,7 @@ export function isSpent(prompt: AutoUseVo): boolean {
   const { id, realId } = prompt.item;
   if (!isHeld(prompt)) return true;
   prompt.item = props.getItem(realId) ?? prompt.item;
-  if (prompt.type === CARD) {
-    const card = handBook?._handbookInfo?.[id];
-    return !!card && !handBook.HandBookVos1[`${card.key}_${card.value + 1}`];
-  }
+  if (prompt.type === CARD) return handBook.isAtTop(id);
   if (prompt.type === FORTIFIER) {
     if (!fortifiers.hasData) fortifiersProxy.sendFortifiersInfo();
     return fortifiers.getValue(id) >= fortifiers.getMaxNum(id);

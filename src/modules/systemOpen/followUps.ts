@@ -10,7 +10,7 @@ export function onSysOpen(id: number) {
   const { props, redPacketProxy } = Global.model;
   switch (id) {
     case GameEnum.ID_HONGBAO:
-      redPacketProxy?.getRedPacketInfo();
+      redPacketProxy.getRedPacketInfo();
       return MessageManager.event(EventEnum.NOTICE_OPERATE);
     case GameEnum.ID_GOLD_EQUIPMENT_1:
     case GameEnum.ID_GOLD_EQUIPMENT_2:

@@ -41,7 +41,7 @@ export class BossBloodModule extends TargetBar<InstanceType<typeof BossBloodUI>>
     const { battleBoss, entityMgr } = Global.model;
     const { _view: ui } = this;
     const { template, head, name, level, health } = monsterFace(target);
-    const owner = battleBoss && entityMgr.getEntity(battleBoss.curOwnID)?.dataInfo?.name;
+    const owner = entityMgr.getEntity(battleBoss.curOwnID)?.dataInfo?.name;
     ui.img_head.skin = head;
     ui.lb_name.text = name;
     ui.lb_name1.text = template?.monstertag[0] ?? '';

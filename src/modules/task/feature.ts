@@ -15,7 +15,7 @@ export const mainParts: MainPart[] = [
   {
     load: async () => (await import('./MainTaskPhoneMediator')).MainTaskPhoneMediator,
     flag: DisplayFlag.TASKS,
-    when: () => Global.model.scene.checkShow() && !Global.model.yabiao?.status,
+    when: () => Global.model.scene.checkShow() && !Global.model.yabiao.status,
   },
 ];
 

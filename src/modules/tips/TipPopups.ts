@@ -129,7 +129,7 @@ export class TipPopups extends Single {
   }
 
   handBookTips(id: number, kind: number) {
-    const card = Global.model.handBook?.getCard(id, kind);
+    const card = Global.model.handBook.getCard(id, kind);
     if (card) UIManager.show(UIEnum.HAND_BOOK_TIP, card);
   }
 

@@ -178,7 +178,7 @@ export class UserModel extends readLater(userTables) {
 
   /** The picture of a title; empty for none. */
   getTitltUrl(fenghaoID: number | string, job: number): string {
-    return (Number(fenghaoID) && Global.model.equipment?.fenghaoLvs[fenghaoID]?.titleStr[job - 1]) || '';
+    return (Number(fenghaoID) && Global.model.equipment.fenghaoLvs[fenghaoID]?.titleStr[job - 1]) || '';
   }
 
   /** The gifts of the hosting platform that were taken. */
@@ -242,14 +242,14 @@ export class UserModel extends readLater(userTables) {
   }
 
   diamondNotEnoughTip(callBack?: (yes: boolean) => void) {
-    Global.model.tips?.showTip(GOLD_SHORT, callBack);
+    Global.model.tips.showTip(GOLD_SHORT, callBack);
   }
 
   /** Starts a payment in the hosting page. What comes of it, the server tells. */
   topUp(num: number, diamondNum = 0, goodsId = 0) {
     const { props, tips } = Global.model;
-    if (props && num > props.getPropCount(props.TOPUP_ITEM)) {
-      tips?.showTip(TOP_UP_ITEMS_SHORT, null, props.TOPUP_ITEM);
+    if (num > props.getPropCount(props.TOPUP_ITEM)) {
+      tips.showTip(TOP_UP_ITEMS_SHORT, null, props.TOPUP_ITEM);
       return;
     }
     const { serverId } = LoginModel.instance;

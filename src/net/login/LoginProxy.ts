@@ -294,8 +294,8 @@ export class LoginProxy extends Single {
   private sendCrossConnectHandler() {
     const { user } = Global.model;
     ClientSocket.send(CS452_InterServiceLoginSchema, {
-      id: user?.id,
-      serverId: user?.userData?.playerData?.serverId,
+      id: user.id,
+      serverId: user.userData?.playerData?.serverId,
       token: LoginModel.instance.crossToken,
     });
   }
@@ -309,7 +309,7 @@ export class LoginProxy extends Single {
   private refuse(text: string) {
     Global.userid = '';
     Global.password = '';
-    Global.model.tips?.showCommonTip(text);
+    Global.model.tips.showCommonTip(text);
   }
 
   private end(text: string) {
@@ -333,11 +333,11 @@ export class LoginProxy extends Single {
 /** The login web server could not do what the player asked for; the form stays. */
 function tellBusy(log: string) {
   Trace.warn(log);
-  Global.model.tips?.showCommonTip(LoginLan.BUSY);
+  Global.model.tips.showCommonTip(LoginLan.BUSY);
 }
 
 function offerRetry(again: () => void) {
-  Global.model.tips?.showLoginTip(LoginLan.ID_5, again, () => {}, [LoginLan.RETRY]);
+  Global.model.tips.showLoginTip(LoginLan.ID_5, again, () => {}, [LoginLan.RETRY]);
 }
 
 /** For what happens under the loading screen, where there is no form to go back to. */

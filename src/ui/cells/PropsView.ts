@@ -149,7 +149,7 @@ export class PropsView extends PropsBaseUI {
   tipHandler() {
     if (!this.showTip || this.hasLock || !this._source) return;
     if (this.isFresh) {
-      Global.model.props?.updateBagItemHongdian(this.record!.realId, false);
+      Global.model.props.updateBagItemHongdian(this.record!.realId, false);
       this.drawFresh();
     }
     showItemTip(this._source);
@@ -181,7 +181,7 @@ export class PropsView extends PropsBaseUI {
   }
 
   private isTooHigh({ rct }: EquipVo) {
-    const userData = Global.model.user?.userData;
+    const userData = Global.model.user.userData;
     return !!userData && rct > userData.zhuanshengLv;
   }
 
@@ -231,7 +231,7 @@ export class PropsView extends PropsBaseUI {
   private get isFresh(): boolean {
     const { record, _template: template } = this;
     if (!record?.haveItemDayUse || !(template instanceof ItemVo) || template.needHd !== 1) return false;
-    return !!Global.model.props?.getBagItemHongdian(record.realId);
+    return Global.model.props.getBagItemHongdian(record.realId);
   }
 
   private drawFresh() {

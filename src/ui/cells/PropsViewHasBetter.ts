@@ -14,11 +14,11 @@ export class PropsViewHasBetter extends PropsView {
     const isPiece = held && template instanceof EquipVo && template.phase > 0;
     this.img_better.visible = isPiece;
     if (!isPiece) return;
-    const job = Global.model.user?.userData?.playerData?.vocation;
+    const job = Global.model.user.userData?.playerData?.vocation;
     const fits = (!template.jobs || template.jobs === job) && meetsLevel(template);
     this.sp_not.visible = !fits;
     this.img_better.visible = fits;
-    const isBetter = fits && Global.model.props?.isBetter(record);
+    const isBetter = fits && Global.model.props.isBetter(record);
     this.img_better.skin = isBetter ? 'Common/better.png' : 'Common/worse.png';
   }
 }

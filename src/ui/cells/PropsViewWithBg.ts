@@ -63,7 +63,7 @@ export class PropsViewWithBg extends View {
   private showHeld(cell: PropsView) {
     const id = cell.template?.id;
     if (!id) return;
-    const enough = (Global.model.props?.getPropCount(id) ?? 0) >= cell.num;
+    const enough = Global.model.props.getPropCount(id) >= cell.num;
     cell.showNumInfo(StringUtils.color(cell.num, enough ? ColorUtils.GREEN_TEXT : ColorUtils.RED_TEXT));
   }
 

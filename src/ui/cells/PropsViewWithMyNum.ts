@@ -7,7 +7,7 @@ import { PropsView } from './PropsView';
 export class PropsViewWithMyNum extends PropsView {
   protected override drawNum() {
     const id = this.template?.id;
-    const held = id ? (Global.model.props?.getPropCount(id) ?? 0) : 0;
+    const held = id ? Global.model.props.getPropCount(id) : 0;
     const text = held > 1 ? StringUtils.formatWanStr1(held, 1) : '';
     this.showNumInfo(text && StringUtils.color(text, ColorUtils.GREEN_TEXT));
   }

@@ -31,7 +31,7 @@ export class PropsViewWithNeedNum1 extends PropsView {
   private get held(): number {
     const { props } = Global.model;
     const id = this.template?.id;
-    if (!props || !id) return 0;
+    if (!id) return 0;
     return props.getPropCount(id) + (this._showWearNum ? props.isInwear(id) : 0);
   }
 

@@ -52,7 +52,7 @@ export class PropsViewWithToBetter extends PropsView {
   override set dataSource(source: ItemSource | null | undefined) {
     // A new piece is flying here: the old one stays until it lands.
     const { user } = Global.model;
-    if (this.kind && user?.targetAutoUsePos === this.slot) return;
+    if (this.kind && user.targetAutoUsePos === this.slot) return;
     super.dataSource = source;
     this.event('change');
   }
@@ -81,7 +81,7 @@ export class PropsViewWithToBetter extends PropsView {
   private findBetter(look: boolean) {
     const strongest = 3;
     this._better = look
-      ? Global.model.props?.getEquipByPos(this.slot, this.kind!, strongest, this._zsLv, canWear)
+      ? Global.model.props.getEquipByPos(this.slot, this.kind!, strongest, this._zsLv, canWear)
       : undefined;
     if (this._better)
       this._add ??= this.addChild(Object.assign(new Image(), { skin: 'Common/Add.png', x: 11, y: 11 }));

@@ -17,7 +17,7 @@ export function isTemplate(source: ItemSource): source is ItemTemplate {
 
 export function templateOf(source: ItemSource): ItemTemplate | undefined {
   if (isTemplate(source)) return source;
-  return source.id ? Global.model.props?.getPropVoByID(source.id) : undefined;
+  return source.id ? Global.model.props.getPropVoByID(source.id) : undefined;
 }
 
 /** The forms in which rewards are written. */
@@ -33,5 +33,5 @@ export function readReward(reward: Reward | null | undefined): ItemSource | unde
 }
 
 export function showItemTip(item: ItemSource) {
-  Global.model.tips?.propsTip(item);
+  Global.model.tips.propsTip(item);
 }

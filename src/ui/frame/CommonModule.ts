@@ -124,7 +124,7 @@ export class CommonModule {
   // ---------------------------------------------------------------- tabs
 
   private get relevancy(): TbSysRelevancy | undefined {
-    return Global.model.tabBase?.tbSysRelevancyData[this._window.name];
+    return Global.model.tabBase.tbSysRelevancyData[this._window.name];
   }
 
   private findPages(): readonly number[] {

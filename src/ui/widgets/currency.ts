@@ -59,7 +59,7 @@ export class Currency {
   get held(): number {
     const { user, props, treasure } = Global.model;
     if (isMoney(this._of)) return user.userData?.[this._of] ?? 0;
-    return this._of === 'lotteryScore' ? (treasure?.integral ?? 0) : props.getPropCount(this.id);
+    return this._of === 'lotteryScore' ? treasure.integral : props.getPropCount(this.id);
   }
 
   /** Whether the player has so much; if not, he is shown the way to more. */

@@ -163,7 +163,7 @@ export class AutoPlay {
   /** The player has revived: takes up the escort, a walk that waited for this map, or the map's own fight. */
   autoAfterChangeMap() {
     const { scene, yabiao } = Global.model;
-    if (yabiao?.status === TaskStatusEnum.ACCEPTED) return this.startAutoYabiao();
+    if (yabiao.status === TaskStatusEnum.ACCEPTED) return this.startAutoYabiao();
     const waiting = scene.teleportComplete;
     scene.teleportComplete = undefined;
     if (waiting?.nextMapID === scene.currentMapID) this.startAutoMove(waiting);

@@ -19,7 +19,7 @@ export class BiaoCheComponent extends Component {
   initTargetInfo() {
     const { yabiao, scene } = Global.model;
     const { dataInfo } = this.entity;
-    const row = dataInfo instanceof SceneBiaoCheData ? yabiao?.yabiaoVos[dataInfo.data.quality] : undefined;
+    const row = dataInfo instanceof SceneBiaoCheData ? yabiao.yabiaoVos[dataInfo.data.quality] : undefined;
     const npc = row && scene.npcVos[row.submitNpc];
     if (!npc) return;
     this.targetMapId = npc.map;
@@ -29,7 +29,7 @@ export class BiaoCheComponent extends Component {
   get isMainCharNear(): boolean {
     const { entityMgr, yabiao } = Global.model;
     const player = entityMgr.getMainChar();
-    const tiles = yabiao?.yabiaoConfig.yabiaoDis ?? 0;
+    const tiles = yabiao.yabiaoConfig.yabiaoDis;
     return !!player && groundDistance(player, this.entity) <= tiles * Global.GRID_WIDTH;
   }
 }

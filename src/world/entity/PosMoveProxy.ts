@@ -51,7 +51,7 @@ export class PosMoveProxy extends Single {
     const { mapID: mapId } = MapModel.instance;
     if (entity.isMain) {
       const { collect } = Global.model;
-      if (collect?.inCollection) collect.send653();
+      if (collect.inCollection) collect.send653();
       ClientSocket.send(CS154_PlayerMoveSchema, { mapId, point: [...walkPath] });
       return;
     }

@@ -155,7 +155,7 @@ export class SpriteProxy extends Single {
     head.setName(name, nameColor(data));
     head.updateHp();
     head.updateTitle(data.base[PropertyType.titleId] ?? 0);
-    const office = playerData.huoyueduId > 1 && redPacket?.redPacketVo[playerData.huoyueduId];
+    const office = playerData.huoyueduId > 1 && redPacket.redPacketVo[playerData.huoyueduId];
     if (office) head.setOfficeName(office.name, ColorUtils.Color_e9a118);
     if (familyId) head.updateFamilyName(familyName);
     showNobility(entity);
@@ -185,7 +185,7 @@ export class SpriteProxy extends Single {
     head.updateHp();
     if (!data.death) Global.model.entityUtils.createEntityRefreshEffect(entity);
     enmity.addSprite(monsterData);
-    Global.model.goldRewardProxy?.setMonsterTanHao(entity.key);
+    Global.model.goldRewardProxy.setMonsterTanHao(entity.key);
     return entity;
   }
 
@@ -281,7 +281,7 @@ export class SpriteProxy extends Single {
 
   private createBiaoChe(biaoCheData: BiaoCheData): GameEntity | undefined {
     const { yabiao, scene } = Global.model;
-    const row = yabiao?.yabiaoVos[biaoCheData.quality];
+    const row = yabiao.yabiaoVos[biaoCheData.quality];
     if (!row || biaoCheData.commonData?.mapId !== scene.currentMapID) return undefined;
     const entity = this.createCompanion(
       SpriteTypeEnum.BIAOCHE,

@@ -195,7 +195,7 @@ export class MapProxy extends Single {
     MessageManager.event(EventEnum.SHOW_OR_HIDE_MAIN);
     MessageManager.event(EventEnum.CheckIsHideUILimitContainer);
     if (scene.currentMap?.copyType === GameEnum.MAP_COPY_TYPE_FAMILY_FENGMO) UIManager.show(UIEnum.CopyReady);
-    Global.model.goldRewardProxy?.GoldRewardinit();
+    Global.model.goldRewardProxy.GoldRewardinit();
     if (isFirst) this.enterGame();
     MessageManager.event(EventEnum.MAP_COMPLETED);
     if (!this.isNewMap) entityUtils.createEntityRefreshEffect(player);
@@ -223,7 +223,7 @@ export class MapProxy extends Single {
     }
     const { copyType = 0 } = scene.currentMap ?? {};
     if (copyType <= GameEnum.MAP_COPY_TYPE_NORMAL) return;
-    scene.curCopy = Global.model.copy?.getCopyBaseByType(copyType);
+    scene.curCopy = Global.model.copy.getCopyBaseByType(copyType);
     scene.curCopy?.onEnter();
   }
 
@@ -251,7 +251,7 @@ export class MapProxy extends Single {
     // The server expects it again here, as after a reconnect; whoever is known already is passed over.
     SceneProxy.instance.sendIniteyeshot();
     const { redPacketProxy, systemPrem } = Global.model;
-    if (redPacketProxy && systemPrem.checkSysOpen(GameEnum.ID_VIP_OFFICE)) redPacketProxy.getRedPacketInfo();
+    if (systemPrem.checkSysOpen(GameEnum.ID_VIP_OFFICE)) redPacketProxy.getRedPacketInfo();
   }
 
   /** Takes up what the way here interrupted, or what it was for. */

@@ -65,7 +65,7 @@ export class MouseService extends Single {
     const isDouble = now - this._lastMouseDownTime < CLICK_TIME;
     this._lastMouseDownTime = now;
     if (isDouble) this.stopAttackOrMove();
-    else Global.model.tips?.showTip(isFighting() ? TIP_FIGHTING : TIP_MOVING);
+    else Global.model.tips.showTip(isFighting() ? TIP_FIGHTING : TIP_MOVING);
   }
 
   /** The press lasts: from now on the joystick steers. */

@@ -166,7 +166,7 @@ export class SceneModel extends readLater(sceneTables) {
   }
 
   get isInYaBiao(): boolean {
-    return Global.model.yabiao?.status === TaskStatusEnum.ACCEPTED;
+    return Global.model.yabiao.status === TaskStatusEnum.ACCEPTED;
   }
 
   /** The map has something to track on the main screen. */
@@ -175,7 +175,7 @@ export class SceneModel extends readLater(sceneTables) {
     const { MAP_COPY_TYPE_NORMAL, MAP_COPY_TYPE_PRIVATE, MAP_COPY_TYPE_ARENA } = GameEnum;
     const plain = [MAP_COPY_TYPE_NORMAL, MAP_COPY_TYPE_PRIVATE, MAP_COPY_TYPE_ARENA] as number[];
     if (this.isInYaBiao) return true;
-    return !plain.includes(this.currentMap.copyType) && !Global.model.copy?.isFiledOrRareCopy;
+    return !plain.includes(this.currentMap.copyType) && !Global.model.copy.isFiledOrRareCopy;
   }
 
   get isInLimitActivity(): boolean {
@@ -224,7 +224,7 @@ export class SceneModel extends readLater(sceneTables) {
   setSelObj(type = 0, id = '') {
     if (id !== this._selectId) this.delSelObj(GameEnum.DEL_SEL_TYPE_CHANGE);
     else if (type !== GameEnum.SEL_TYPE_CLICK) return;
-    const entity = Global.model.entityMgr?.getEntity(id);
+    const entity = Global.model.entityMgr.getEntity(id);
     if (!entity) return;
     this._selectId = id;
     Global.model.selection.selectEntity = entity;
@@ -243,9 +243,9 @@ export class SceneModel extends readLater(sceneTables) {
     if (!playerId) return;
     const { entityMgr, selection, autoPlay, tips } = Global.model;
     if (playerId !== this._selectId) {
-      const entity = entityMgr?.getEntity(playerId);
+      const entity = entityMgr.getEntity(playerId);
       if (!entity) {
-        tips?.showTip(TIP_OUT_OF_VIEW);
+        tips.showTip(TIP_OUT_OF_VIEW);
         return;
       }
       selection.selectEntity = entity;
@@ -284,14 +284,14 @@ export class SceneModel extends readLater(sceneTables) {
   checkCanAttack(entity: { readonly dataInfo?: { readonly id: string } }, tip = true): boolean {
     const { user, family, battleBoss, tips } = Global.model;
     if (user.data.attackMode !== PkModeEnum.NOLIMIT || !family.isInHelp) return true;
-    const boss = battleBoss?.getFieldBossVo(this.currentMapID);
+    const boss = battleBoss.getFieldBossVo(this.currentMapID);
     if (!boss || boss.id !== family.helpPlayerBossid) return true;
     if (entity.dataInfo && family.checkIsHelpMember(entity.dataInfo.id)) {
-      if (tip) tips?.showTip(TIP_HELPER);
+      if (tip) tips.showTip(TIP_HELPER);
       return false;
     }
     if (!family.helpPlayerId || family.helpLeaderInMap) return true;
-    if (tip) tips?.showTip(TIP_HELPED_AWAY);
+    if (tip) tips.showTip(TIP_HELPED_AWAY);
     return false;
   }
 

@@ -133,12 +133,12 @@ export class SceneProxy extends Single {
   /** Offers a scroll that the player lacks. */
   private checkScroll(itemId: string, lastTime: number): boolean {
     const { props, tips } = Global.model;
-    if (!props?.getPropCount(itemId)) {
-      tips?.showFastBuy(itemId);
+    if (!props.getPropCount(itemId)) {
+      tips.showFastBuy(itemId);
       return false;
     }
     if (Global.serverTime - lastTime >= SCROLL_PAUSE) return true;
-    tips?.showTip(TIP_SCROLL_PAUSE);
+    tips.showTip(TIP_SCROLL_PAUSE);
     return false;
   }
 

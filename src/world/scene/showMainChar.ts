@@ -34,7 +34,7 @@ function showHead(player: GameEntity) {
   head.setName(commonData.name);
   head.updateHp();
   head.updateTitle(base[PropertyType.titleId] ?? 0);
-  const office = redPacket?.redPacketVo[user.userData!.xiangYaoId];
+  const office = redPacket.redPacketVo[user.userData!.xiangYaoId];
   if (office) head.officeName = office.name;
   else head.removeOfficeName();
   if (commonData.familyId) head.updateFamilyName(commonData.familyName);

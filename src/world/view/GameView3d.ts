@@ -121,7 +121,7 @@ export class GameView3d {
     if (column === rect.x && row === rect.y) return;
     rect.x = column;
     rect.y = row;
-    const checks = Global.model.systems?.checkViewSystem;
+    const checks = Global.model.systems.checkViewSystem;
     if (!checks) return;
     checks.blockChange = true;
     checks.checkLoadRes(rect);

@@ -82,10 +82,10 @@ export class EquipFlight {
 
   private fly(id: string, from: Point, slot: PropsView, position: number) {
     const { autoUse, props, user } = Global.model;
-    user.targetAutoUsePos = autoUse!.curEquipPos;
+    user.targetAutoUsePos = autoUse.curEquipPos;
     const cell = Object.assign(new PropsView(), { name: 'flyingPiece', hasName: false, canClick: false });
     cell.dataSource = props.equipVos[id];
-    autoUse!.flyProps.push(layers.layTopContainer.addChild(cell.pos(from.x, from.y)));
+    autoUse.flyProps.push(layers.layTopContainer.addChild(cell.pos(from.x, from.y)));
     const { x, y } = slot.localToGlobal(0, 0);
     Tween.to(cell, { x, y }, FLIGHT, { onComplete: () => this.onFlyCompleteHandler(cell, slot, position) });
   }
@@ -98,9 +98,9 @@ export class EquipFlight {
       const worn = Object.values(props.allEquips).map((pieces) => pieces?.[position]);
       slot.dataSource = worn.find((piece) => piece?.id === template.id) ?? template;
       playCommonEffect(layers.layTopContainer, LANDING, cell.x + MIDDLE, cell.y + MIDDLE, { loop: false });
-      autoUse!.curEquipID = template.id;
+      autoUse.curEquipID = template.id;
     }
-    autoUse!.flyProps.splice(autoUse!.flyProps.indexOf(cell), 1);
+    autoUse.flyProps.splice(autoUse.flyProps.indexOf(cell), 1);
     cell.destroy();
     this.end();
   }

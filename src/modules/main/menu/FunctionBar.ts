@@ -80,7 +80,7 @@ export class FunctionBar {
   }
 
   private updateExpRate() {
-    const rate = Global.model.copy?.getExpCopyAddRate() ?? 0;
+    const rate = Global.model.copy.getExpCopyAddRate();
     this._expLabel.text = rate ? `+${Number(rate.toFixed(2))}%` : '';
   }
 

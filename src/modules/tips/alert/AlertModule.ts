@@ -62,7 +62,7 @@ export class AlertModule extends UIBase<InstanceType<typeof PopupUI>, AlertParam
     const { guide, guideManager, tabBase } = Global.model;
     if (this._guideId) guideManager.onHideGuide(this._guideId);
     this._guideId = guide
-      ?.getIsShowByMdr(this.mdrName)
+      .getIsShowByMdr(this.mdrName)
       ?.find((id) => parseInt(tabBase.tbGuideData[id].closeCondition().split(',')[2], 10) === this._tipId);
     if (this._guideId) guideManager.onTryShowGuide(this._guideId);
   }

@@ -56,6 +56,6 @@ export class HudNoticeTip extends Node {
 }
 
 function speed(): number {
-  const set = Number(Global.model.user?.getGameSetVo('HudNoticeSpeed')?.value);
+  const set = Number(Global.model.user.getGameSetVo('HudNoticeSpeed')?.value);
   return set > 0 ? set : USUAL_SPEED;
 }

@@ -1,4 +1,4 @@
-import type { HandBookCard } from '../../../core/FeatureNeeds';
+import type { HandBookCard } from '../../handBook/HandBookModel';
 import { box, dialog, embed, image } from '../../../kit/display/layout';
 import { Showpiece } from '../../../ui/cells/Showpiece';
 import { CloseHandle } from '../../../ui/CloseHandle';

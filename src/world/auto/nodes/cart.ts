@@ -106,7 +106,7 @@ export const BiaoCheIsShowReward: BehaviorNode = () =>
 export const YaBiaoMove: BehaviorNode = ({ target }) => {
   if (isMoving(target) || target.isJumping) return RUNNING;
   const { yabiao, scene, systems } = Global.model;
-  if (!yabiao?.biaochePos) return SUCCESS;
+  if (!yabiao.biaochePos) return SUCCESS;
   const { mapId, x, y } = yabiao.biaochePos;
   yabiao.biaochePos = undefined;
   if (mapId === scene.currentMapID) systems.findPathSystem.currMapFindPath(null, { x, y }, STAND_OFF);

@@ -33,7 +33,7 @@ export class SkillComponent extends Component {
       entity.entityType === EntityType.PET ? GameEnum.JOB_TYPE_PET : (entity.dataInfo?.vocation ?? 0);
     if (CastRequests.isOut(user)) return false;
     if (this._control) {
-      if (autoFight && this._control.curSm.id === sid) autoFight.comboSkill = sid;
+      if (this._control.curSm.id === sid) autoFight.comboSkill = sid;
       return true;
     }
 

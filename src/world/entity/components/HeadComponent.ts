@@ -322,7 +322,7 @@ export class HeadComponent extends Component {
 
   /** Marks whom the spoils of a boss belong to. */
   updateBossOwnerImg() {
-    const isOwner = Global.model.battleBoss?.curOwnID === this.entityKey;
+    const isOwner = Global.model.battleBoss.curOwnID === this.entityKey;
     if (isOwner)
       this.show('bossOwner', () => new Image()).skin = `${Global.uiModulesCommonPath}dropBelong.png`;
     else this.clearBossOwnerImg();

@@ -48,7 +48,7 @@ export class PathCutter {
 }
 
 function isJump({ x, y }: Place): boolean {
-  return Global.model.jumps?.isJump(x, y) ?? false;
+  return Global.model.jumps.isJump(x, y);
 }
 
 function distance(a: Place, b: Place): number {

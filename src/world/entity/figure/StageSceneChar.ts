@@ -184,7 +184,7 @@ export class StageSceneChar extends StageSceneBaseChar {
   private ride(id: number, url: string) {
     const isMoving = this.isMoving;
     this._saddle = 0;
-    this._bikeAction = Global.model.user?.bikeAction[id]?.action ?? RIDING;
+    this._bikeAction = Global.model.user.bikeAction[id]?.action ?? RIDING;
     if (!this._mountChar) {
       const mount = new StageSceneBaseChar();
       mount.scale = this.scale;
