@@ -47,9 +47,9 @@ export class VJRuntimeEnviron extends BaseInitiator {
   }
 
   private async run() {
+    provideModels({ login: LoginModel, tips: TipManager });
     if (this._miniGame) (await import('./miniGame')).adaptEngine(this._miniGame);
     Object.assign(globalThis, { showBigImg });
-    provideModels({ login: LoginModel, tips: TipManager });
     // Making the stage holds the page for a while, and needs nothing of what is on its way meanwhile.
     const [isConfigured] = await Promise.all([this.configure(), this.initStage()]);
     if (isConfigured) await this.enterLogin();

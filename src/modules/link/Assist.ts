@@ -60,7 +60,6 @@ export class Assist extends Single {
 
   /** Opens, walks, enters or uses; nothing while the player's character is in the air. */
   doLink(word: string, params: Params = [], _showTips = true, extras: Extras = []): boolean {
-    // The gallery of windows has no world.
     const player = Global.model.entityMgr.getMainChar();
     if (player?.getComponent(ComponentConst.STATE)?.isJumping) return false;
     return actions.get(word.toLowerCase())?.(params, extras) ?? true;
