@@ -70,6 +70,7 @@ giveModels({
   quickBar: { addItemToShortCutar() {} },
   propsProxy: PropsProxy.instance,
   props: model,
+  scene: {},
   tips: { showTip },
   user,
 });

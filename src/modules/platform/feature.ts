@@ -10,6 +10,7 @@ export const windows = {
   [UIEnum.ZEMLO_QUN]: async () => (await import('./ZemloqunModule')).ZemloqunModule,
 };
 
+export const prepare = () => Global.model.tabBase.initPlatFormActIds();
 export const start = () => Global.model.platformProxy.init();
 export const enter = () => Global.model.platformProxy.updateButtons();
 

@@ -30,6 +30,7 @@ import { PointUtils } from '../nav/PointUtils';
 import { FindPathManger } from '../path/FindPathManger';
 import { SceneModel } from '../scene/SceneModel';
 import { SystemMgr } from '../SystemMgr';
+import { bystanders } from '../testBystanders';
 import { GameView3d } from '../view/GameView3d';
 import { AutoPlay } from './AutoPlay';
 import { startAuto } from './startAuto';
@@ -74,6 +75,7 @@ export function testField(models: Parameters<typeof giveModels>[0] = {}) {
     getPropVoByID: (name: string) => ({ name, dropicon: '', color: '#fff' }),
   };
   giveModels({
+...bystanders,
     scene,
     systems,
     entityMgr,

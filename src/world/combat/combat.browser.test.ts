@@ -44,6 +44,7 @@ import { PointUtils } from '../nav/PointUtils';
 import { JumpProxy } from '../path/JumpProxy';
 import { SceneModel } from '../scene/SceneModel';
 import { SystemMgr } from '../SystemMgr';
+import { bystanders } from '../testBystanders';
 import { GameView3d } from '../view/GameView3d';
 import { CastRequests } from './cast/CastRequests';
 import { SkillEffect } from './display/SkillEffect';
@@ -135,6 +136,7 @@ beforeEach(async () => {
     base: { [PropertyType.moveSpeed]: 300, [PropertyType.nowHp]: 100, [PropertyType.nowMp]: 0 },
   });
   giveModels({
+...bystanders,
     quickBar: { initData() {} },
     music: { playSound() {}, stopSound },
     scene,

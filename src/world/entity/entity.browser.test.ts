@@ -33,6 +33,7 @@ import { testGrid } from '../map/testGrid';
 import { JumpProxy } from '../path/JumpProxy';
 import { SceneModel } from '../scene/SceneModel';
 import { SystemMgr } from '../SystemMgr';
+import { bystanders } from '../testBystanders';
 import { GameView3d } from '../view/GameView3d';
 import { ComponentConst } from './ComponentConst';
 import { EntityMgr } from './EntityMgr';
@@ -84,6 +85,7 @@ beforeEach(() => {
   const own = create(PlayerDataSchema, { vocation: 2, commonData: { id: 'me', name: '剑客' } });
   const data = Object.assign(own, { base: { [PropertyType.moveSpeed]: 200 } });
   giveModels({
+...bystanders,
     scene,
     world,
     settings,

@@ -22,6 +22,7 @@ import { JumpModel } from '../path/JumpModel';
 import { JumpProxy } from '../path/JumpProxy';
 import { SceneModel } from '../scene/SceneModel';
 import { SystemMgr } from '../SystemMgr';
+import { bystanders } from '../testBystanders';
 import { GameView3d } from '../view/GameView3d';
 import { ComponentConst } from './ComponentConst';
 import { ScenePlayerData } from './data/ScenePlayerData';
@@ -84,6 +85,7 @@ beforeEach(() => {
   mgr = new EntityMgr();
   systems = new SystemMgr();
   giveModels({
+...bystanders,
     scene,
     world,
     systems,

@@ -24,6 +24,7 @@ import { MapModel } from '../map/MapModel';
 import { testGrid } from '../map/testGrid';
 import { PointUtils } from '../nav/PointUtils';
 import { FindPathSystem } from '../path/FindPathSystem';
+import { bystanders } from '../testBystanders';
 import { GameView3d } from '../view/GameView3d';
 import { AreaTriggerSystem } from './AreaTriggerSystem';
 import { MapProxy } from './MapProxy';
@@ -48,6 +49,7 @@ const data = Object.assign(
   },
 );
 giveModels({
+...bystanders,
   quickBar: { initData() {} },
   buffDisplay: { clearSelfPrivateBuffs() {} },
   scene,

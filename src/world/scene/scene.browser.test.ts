@@ -22,6 +22,7 @@ import { MapEditorConfig } from '../map/MapEditorConfig';
 import { MapModel } from '../map/MapModel';
 import { testGrid } from '../map/testGrid';
 import { FindPathSystem } from '../path/FindPathSystem';
+import { bystanders } from '../testBystanders';
 import { GameMapLayer } from '../view/GameMapLayer';
 import { GameView3d } from '../view/GameView3d';
 import { CheckViewSystem } from './CheckViewSystem';
@@ -49,6 +50,7 @@ beforeEach(() => {
   mgr = new EntityMgr();
   autoPlay.myState = GameEnum.HAND_CONTROL;
   giveModels({
+...bystanders,
     scene,
     world,
     autoPlay,

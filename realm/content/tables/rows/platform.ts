@@ -11,6 +11,7 @@ const ID_GROUP = 725;
 const quiet = { menu: { place: 'top', lines: 2 }, popup: 'none' } as const;
 
 export default [
+  rows(sharedTables.tbPlatformInfoData, [{ id: 1, pid: PLATFORM }]),
   rows(sharedTables.tbPlatFormGiftDate, [
     {
       identity: PLATFORM,
