@@ -1,6 +1,7 @@
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { Global } from '../core/Global';
 import { MessageManager } from '../core/MessageManager';
+import { giveModels } from '../core/testModels';
 import { dialogs } from '../kit/display/DialogManager';
 import { box, dialog, image, view } from '../kit/display/layout';
 import type { Stage } from '../kit/stage/Stage';
@@ -99,10 +100,13 @@ test('after an atlas or the code failed, the next click opens the window', async
     ShelfLarge: async () => ShelfModule,
   });
   vi.spyOn(console, 'error').mockReturnValue();
+  const showCommonTip = vi.fn();
+  giveModels({ tips: { showCommonTip } });
   missing = true;
   UIManager.show('ShelfLarge');
   UIManager.show('Shelf_small');
   await vi.waitFor(() => expect(UIManager['_waiting'].size).toBe(0));
+  expect(showCommonTip).toHaveBeenCalledTimes(2);
   expect([UIManager.isShow('ShelfLarge'), UIManager.isShow('Shelf_small')]).toEqual([false, false]);
   missing = codeMissing = false;
   UIManager.show('ShelfLarge');

@@ -238,7 +238,8 @@ export class PropsModel extends EquipChoice {
     const { fashion, systemPrem, handBook } = Global.model;
     const isOpen = systemPrem.checkSysOpen(GameEnum.ID_FASHION);
     if (typeFlg === 1 && isOpen && !fashion.isActive(id)) offer(ACTIVATE_FASHION, record);
-    if (subType === GameEnum.HANDBOOK_CARD && handBook._handbookInfo && !handBook.isAtTop(id)) offer(RAISE_CARD, record);
+    if (subType === GameEnum.HANDBOOK_CARD && handBook._handbookInfo && !handBook.isAtTop(id))
+      offer(RAISE_CARD, record);
   }
 
   // ---------------------------------------------------------------- newly worn pieces

@@ -26,7 +26,6 @@ export class ResolveItemVo extends record({
   }
 }
 
-
 /** A group of things that can be taken apart. */
 export class ResolveFuncVo extends record({
   id: str,

@@ -11,10 +11,7 @@ const byItsEvent: FinishTest = (_, fromEvent) => fromEvent;
 export const finishTests = new Map<number, FinishTest>([
   [GameEnum.GUIDE_FUN_TYPE_PET, (id) => model.pet.curPetVo.ID >= id],
   [GameEnum.GUIDE_FUN_TYPE_BOUNTY, (status) => model.bountyTask.curBountyTask?.status !== status],
-  [
-    GameEnum.GUIDE_FUN_TYPE_REDPACKET_BOSS_TYPE,
-    (type) => model.redPacket.getNotCompleteBossType() !== type,
-  ],
+  [GameEnum.GUIDE_FUN_TYPE_REDPACKET_BOSS_TYPE, (type) => model.redPacket.getNotCompleteBossType() !== type],
   [GameEnum.GUIDE_FUN_TYPE_REDPACKET_ALL_KILL, () => !model.redPacket.isComplete()],
   [GameEnum.GUIDE_FUN_TYPE_IS_TREASURE, () => model.treasureMap.isInActive(false)],
   [GameEnum.GUIDE_FUN_TYPE_IS_VIPBOSS, (id) => model.copy.getTrialCopyFirstId() >= id],

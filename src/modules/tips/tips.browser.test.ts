@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { provideModels } from '../../core/ModelFacade';
+import { giveModels } from '../../core/testModels';
 import { TipVo } from '../../core/tables/TipVo';
 import { dialogs } from '../../kit/display/DialogManager';
 import type { Node } from '../../kit/display/Node';
@@ -31,6 +32,7 @@ function tip(id: number, values: Partial<TipVo>) {
 beforeAll(async () => {
   stage = await testStage();
   provideModels({ tips: TipManager });
+  giveModels({ guide: { getIsShowByMdr() {} } });
   registerWindows({ [UIEnum.ALERT]: async () => AlertModule });
   UIEnum.ignoreLoad.add(UIEnum.ALERT);
   Object.defineProperty(tipTables, 'tips', {

@@ -75,7 +75,7 @@ export function testField(models: Parameters<typeof giveModels>[0] = {}) {
     getPropVoByID: (name: string) => ({ name, dropicon: '', color: '#fff' }),
   };
   giveModels({
-...bystanders,
+    ...bystanders,
     scene,
     systems,
     entityMgr,

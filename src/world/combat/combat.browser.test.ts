@@ -136,7 +136,7 @@ beforeEach(async () => {
     base: { [PropertyType.moveSpeed]: 300, [PropertyType.nowHp]: 100, [PropertyType.nowMp]: 0 },
   });
   giveModels({
-...bystanders,
+    ...bystanders,
     quickBar: { initData() {} },
     music: { playSound() {}, stopSound },
     scene,

@@ -85,7 +85,7 @@ beforeEach(() => {
   const own = create(PlayerDataSchema, { vocation: 2, commonData: { id: 'me', name: '剑客' } });
   const data = Object.assign(own, { base: { [PropertyType.moveSpeed]: 200 } });
   giveModels({
-...bystanders,
+    ...bystanders,
     scene,
     world,
     settings,

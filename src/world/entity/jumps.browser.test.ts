@@ -85,7 +85,7 @@ beforeEach(() => {
   mgr = new EntityMgr();
   systems = new SystemMgr();
   giveModels({
-...bystanders,
+    ...bystanders,
     scene,
     world,
     systems,

@@ -49,7 +49,7 @@ const data = Object.assign(
   },
 );
 giveModels({
-...bystanders,
+  ...bystanders,
   quickBar: { initData() {} },
   buffDisplay: { clearSelfPrivateBuffs() {} },
   scene,

@@ -50,7 +50,7 @@ beforeEach(() => {
   mgr = new EntityMgr();
   autoPlay.myState = GameEnum.HAND_CONTROL;
   giveModels({
-...bystanders,
+    ...bystanders,
     scene,
     world,
     autoPlay,
