@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { mainTask } from '../realm/content/tables/tasks/story';
 import { openRealm, playAs } from './playAs';
 
 const realm = await openRealm();
@@ -8,7 +9,7 @@ test('a task that lies far away counts down and teleports', async () => {
   const mapId = () => player.ask(({ scene }) => scene.currentMapID);
   expect(await mapId()).toBe('1001');
   const shown = player.see('AutoTransferModule > lb_tip', /40级/);
-  command('@task 10020');
+  command(`@task ${mainTask('幽洞深深')}`);
   await shown;
   await player.seeGone('AutoTransferModule');
   await expect.poll(mapId).toBe('1003');

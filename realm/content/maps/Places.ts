@@ -1,4 +1,4 @@
-import type { MapFacts, MonsterGround, Npc } from './layout/MapLayout';
+import type { Gate, MapFacts, MonsterGround, Npc } from './layout/MapLayout';
 
 /** A map with an id of its own on the painting, the walk grid, the jumps and the safe places of another. */
 export interface SharedMap extends Partial<
@@ -14,6 +14,7 @@ export interface SharedMap extends Partial<
 export interface Places {
   maps?: SharedMap[];
   /** On maps of others, by the map's id. */
+  gates?: Record<string, Gate[]>;
   npcs?: Record<string, Npc[]>;
   monsters?: Record<string, (MonsterGround & { id: string })[]>;
 }
@@ -29,12 +30,13 @@ export function settle(painted: readonly MapFacts[], additions: Places[], ground
       return { resource, width, height, spawn, safe, jumps, gates: [], npcs: [], monsters: [], ...own };
     });
   const all = [...painted, ...shared];
-  for (const { npcs, monsters } of additions)
-    for (const id of Object.keys({ ...npcs, ...monsters }))
+  for (const { gates, npcs, monsters } of additions)
+    for (const id of Object.keys({ ...gates, ...npcs, ...monsters }))
       if (!all.some((map) => map.id === id))
         throw new Error(`Somebody is to live on map ${id}, which isn't there`);
   return all.map((map) => ({
     ...map,
+    gates: [...map.gates, ...additions.flatMap(({ gates }) => gates?.[map.id] ?? [])],
     npcs: [...map.npcs, ...additions.flatMap(({ npcs }) => npcs?.[map.id] ?? [])],
     monsters: [...map.monsters, ...additions.flatMap(({ monsters }) => monsters?.[map.id] ?? [])],
   }));

@@ -42,11 +42,15 @@ export const coins = (level: number, chance: number): Throw => [
   [10 + level * 6, 20 + level * 12],
 ];
 
+/** The last level whose gear the recycler takes. Better pieces stay in the bag, and so must be rare. */
+const RECYCLED_UP_TO = 39;
+
 /** What any monster of a level may carry: enough potions to hunt on, and a piece of gear in some minutes. */
 export const commonLoot = (level: number): Throw[] => [
   coins(level, 0.45),
   [level < 18 ? 'I0100001' : 'I0100005', 0.1],
   [level < 18 ? 'I0100004' : 'I0100006', 0.06],
   ['I0200001', 0.04],
-  [gearOf(level), 0.07],
+  [gearOf(Math.min(level, RECYCLED_UP_TO)), 0.05],
+  [gearOf(level), level > RECYCLED_UP_TO ? 0.01 : 0.02],
 ];

@@ -31,6 +31,7 @@ import { on } from '../feature';
 import { equipTemplate, inventoryOf, itemTemplate } from '../items/Inventory';
 import { dress, lookOf, looks } from '../items/looks';
 import { starterBag, starterGear } from '../items/starterBag';
+import { type Use, uses as plainUses } from '../items/uses';
 import type { Player } from '../Player';
 import { did } from '../rules/deeds';
 import { trade } from '../rules/trade';
@@ -38,8 +39,6 @@ import { sceneOf } from '../scene/Scene';
 import { rowsOf, table } from '../tables';
 import { mayEmptyStore } from './treasure';
 import { withheldCells } from './weekMonthCard';
-
-export { uses } from '../items/uses';
 
 const { BACKPACK, WAREHOUSE, LotteryStore, HeroEquip1 } = ItemContainerTypeEnum;
 const SCROLL_RANDOM = 'I0100002';
@@ -131,12 +130,22 @@ function destroy(player: Player, { itemContainerType: container, position, realI
   inventory.transaction(() => inventory.take(container, position, held.count));
 }
 
+const mostCells = (player: Player) => Number(table('unlike_serverConfig_1', TbValue).bagNumMax?.value) - withheldCells(player);
+
+export const uses: Record<string, Use> = {
+  ...plainUses,
+  M_BagCells(player, cells) {
+    const { packIndex } = player.state;
+    setAmounts(player, { packIndex: Math.max(packIndex, Math.min(packIndex + Number(cells), mostCells(player))) });
+    return 0;
+  },
+};
+
 /** Buys bag cells, up to a number of them. */
 function extend(player: Player, cells: number) {
   const { packIndex } = player.state;
-  const most = Number(table('unlike_serverConfig_1', TbValue).bagNumMax?.value) - withheldCells(player);
   const prices = table('beibaokuochong_1', BagExtendsVo);
-  if (!(cells > packIndex && cells <= most)) return;
+  if (!(cells > packIndex && cells <= mostCells(player))) return;
   let cost = 0;
   for (let cell = packIndex + 1; cell <= cells; cell++) cost += prices[cell]?.costValue ?? 0;
   if (trade(player, [{ of: 'gold', count: cost }])) setAmounts(player, { packIndex: cells });

@@ -4,10 +4,11 @@ import { TIP_BAG_FULL } from '../../../src/core/commonWords';
 import { readEntries } from '../../../src/core/helpers/goods';
 import type { TaskBaseVo } from '../../../src/core/tables/TaskBaseVo';
 import { goalOf } from '../../../src/core/tasks/Goal';
+import { TaskConditionType } from '../../../src/core/tasks/TaskConditionType';
 import { userTables } from '../../../src/modules/user/tables';
 import { sceneTables } from '../../../src/world/scene/tables';
 import { refuse } from '../amounts';
-import { on } from '../feature';
+import { type Feature, on } from '../feature';
 import type { Use } from '../items/uses';
 import type { Player } from '../Player';
 import type { Command } from '../rules/commands';
@@ -31,7 +32,33 @@ function take(player: Player, row: TaskBaseVo) {
   player.state.taskData = create(TaskDataSchema, begin(player, row.id, goal(row)));
 }
 
+/** What he has done of all that the line will ask him to try: the day's entries may be gone by the time that it asks. */
+const triedBy = (player: Player) => player.keep('tried', (): string[] => []);
+
+let errands: Set<string> | undefined;
+
+function noteTried(player: Player, deed: Deed) {
+  errands ??= new Set(
+    Object.values(rowsOf(userTables.taskVos))
+      .filter(({ conditiontype }) => conditiontype === TaskConditionType.TRIED)
+      .map((row) => goal(row).subject),
+  );
+  const name = nameOf(deed);
+  if (errands.has(name) && !triedBy(player).includes(name)) triedBy(player).push(name);
+}
+
+function nameOf(deed: Deed): string {
+  if (deed.kind === 'dungeon') return `dungeon:${deed.mapId}`;
+  if (deed.kind === 'raise') return `raise:${deed.ladder}`;
+  return deed.kind === 'task' ? `task:${deed.of}` : deed.kind;
+}
+
+export const goals: Feature['goals'] = {
+  [TaskConditionType.TRIED]: { stands: (player, name) => Number(triedBy(player).includes(name)) },
+};
+
 export function happened(player: Player, deed?: Deed) {
+  if (deed) noteTried(player, deed);
   const task = player.state.taskData;
   const row = rowOf(task?.id);
   if (task && row && advance(player, task, goal(row), deed)) show(player);

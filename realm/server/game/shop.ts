@@ -4,6 +4,7 @@ import {
   SC3020_FastExchangeOpenSchema,
 } from '#proto/exchange';
 import {
+  CS313_BuyItemSchema,
   CS326_BuyGoodsSchema,
   CS349_LimitShopListSchema,
   SC326_BuyGoodsSchema,
@@ -23,6 +24,7 @@ import { copyWithNoble, nobleTables } from '../../../src/modules/noble/tables';
 import { type Customer, isOfferedTo } from '../../../src/modules/shop/conditions';
 import { FastShopVo, MeiritehuiVo, ScretShopVo, shopTables, ShopVo } from '../../../src/modules/shop/tables';
 import { ExchangeType, type Good, isNoble, leftOf, limitOf, totalOf } from '../../../src/modules/shop/terms';
+import { userTables } from '../../../src/modules/user/tables';
 import { shopSystems } from '../../content/tables/shelves';
 import { propertyOf, refuse, tell } from '../amounts';
 import { on } from '../feature';
@@ -176,6 +178,13 @@ function buy(player: Player, shopId: string, count: number) {
   if (goodsOf(reward[0])?.of !== 'item') tell(player, TIP_BOUGHT);
 }
 
+/** The automatic fight has run out of potions. It is told nothing but the change of the bag. */
+function buyOnTheWay(player: Player, shopId: string) {
+  const good = rowsOf(userTables.suishenShop)[shopId];
+  if (!good) return refuse(player, TIP_NOT_ON_SALE);
+  trade(player, [{ of: 'bindMoney', count: good.price }], [items(shopId.split('_')[1])]);
+}
+
 // ---------------------------------------------------------------- exchanging
 
 const exchangesOf = (player: Player) => player.daily('exchanges', noCounts);
@@ -218,6 +227,7 @@ export const messages = [
     player.send(SC1142_ShowShopIdListSchema, { shopType, showIdList: shelf && Object.keys(rowsOf(shelf)) });
   }),
   on(CS326_BuyGoodsSchema, (player, { id, count }) => buy(player, id, count)),
+  on(CS313_BuyItemSchema, (player, { id }) => buyOnTheWay(player, id)),
   on(CS3021_FastExchangeSchema, (player, { id }) => tellExchanges(player, id, Answer.TO_QUESTION)),
   on(CS3020_FastExchangeOpenSchema, (player, { id, type }) => {
     exchange(player, id, type);

@@ -24,7 +24,8 @@ import { userTables } from '../../../src/modules/user/tables';
 import { sceneTables } from '../../../src/world/scene/tables';
 import { huntingGround } from '../../content/tables/tasks/branch';
 import { GATHER_TIME, gatherables } from '../../content/tables/tasks/gatherables';
-import { armsBox, bookCase, mainTask, story } from '../../content/tables/tasks/story';
+import { armsBox, bookCase } from '../../content/tables/tasks/Step';
+import { mainTask, story } from '../../content/tables/tasks/story';
 import { inventoryOf } from '../items/Inventory';
 import { did } from '../rules/deeds';
 import { sceneOf } from '../scene/Scene';
@@ -45,6 +46,11 @@ const travellerOf = ({ player }: TestClient) => sceneOf(player).travellerOf(play
 
 function kill({ player }: TestClient, monsterId: string, times = 1) {
   for (let i = 0; i < times; i++) did(player, { kind: 'kill', monsterId, mapId: player.common.mapId });
+}
+
+function tryOut({ player }: TestClient, errand: string) {
+  player.keep('tried', (): string[] => []).push(errand);
+  did(player, { kind: 'login' });
 }
 
 function plantOf(hero: TestClient, templateId: string): Gatherable {
@@ -72,6 +78,7 @@ describe('the main line', () => {
         status: type === TaskConditionType.TALK ? COMPLETED : ACCEPTED,
       });
       if (step.kill) kill(hero, subject, target);
+      if (step.errand) tryOut(hero, subject);
       if (step.reach) hero.command(`@level ${target}`);
       if (step.gather) travel(hero, subject);
       for (let i = 0; step.gather && i < target; i++) gather(hero, subject);
@@ -100,6 +107,13 @@ describe('the main line', () => {
     expect(handIn(travel(hero, 1201)).tips).toEqual([TIP_BAG_FULL]);
     expect(hero.logOut().logIn().state.taskData).toMatchObject({ id, status: COMPLETED, completedCount: 4 });
   });
+});
+
+test('an errand that was run before the line asks for it is done, but not by another of its kind', () => {
+  const hero = testRealm().play();
+  const statusAt = (title: string) => hero.command(`@task ${mainTask(title)}`).state.taskData?.status;
+  did(hero.player, { kind: 'dungeon', mapId: 'F400' });
+  expect([statusAt('矿洞寻石'), statusAt('闭关修行')]).toEqual([COMPLETED, ACCEPTED]);
 });
 
 test('a box gives what fits the job of who opens it', () => {

@@ -27,6 +27,8 @@ import type { GameEntity } from './GameEntity';
 
 /** Tiles that somebody may be behind what the server tells; further back, as after a hidden page, he is put there. */
 const BEHIND = 6;
+/** Corrections to one tile that mean that the player is held there. After a lag, each leg that was under way brings one. */
+const HELD = 5;
 
 /** Tells the server where the player's own entities walk, and lets others walk as the server says. */
 export class PosMoveProxy extends Single {
@@ -34,8 +36,8 @@ export class PosMoveProxy extends Single {
     return single(PosMoveProxy);
   }
 
-  /** The tile that the server last put the player back to. */
-  private _corrected: Place | undefined;
+  /** The tile that the server last put the player back to, and how often in a row. */
+  private _corrected = { x: -1, y: -1, times: 0 };
 
   constructor() {
     super();
@@ -151,18 +153,21 @@ export class PosMoveProxy extends Single {
     world.onPlayerMoveint(position.pixel_x, position.pixel_y);
     this.checkBlock(entity);
     this.mainCharCheckServerAreaId(point.x, point.y);
+    MessageManager.event(EventEnum.MY_POS_CHANGE);
     this.goOn(entity, point);
   }
 
-  /** The server has forgotten the walk that it corrected: it is told anew, unless it held the player there before. */
+  /** The server has forgotten the walk that it corrected: it is told anew, unless it holds the player there. */
   private goOn(player: GameEntity, { x, y }: Place) {
     const before = this._corrected;
-    this._corrected = { x, y };
+    const times = before.x === x && before.y === y ? before.times + 1 : 1;
+    this._corrected = { x, y, times: times % HELD };
     const { movePathArr, target } = player.getComponent(ComponentConst.MOVE) ?? {};
     if (!movePathArr?.length || !target) return;
     const paths = Global.model.systems.findPathSystem;
-    if (before?.x === x && before.y === y) paths.stopEntityMove(player);
-    else paths.entityCharMove(player, target);
+    if (times < HELD) return paths.entityCharMove(player, target);
+    paths.stopEntityMove(player);
+    Global.model.autoPlay.stopAutoMove();
   }
 
   private noticeMultipleLeaveRspd({ id: keys }: SC173_NoticeMultipleToLeave) {

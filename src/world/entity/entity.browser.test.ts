@@ -297,8 +297,11 @@ test('after a correction the walk goes on from there, and the server is told; he
       ],
     },
   ]);
-  run(5);
+  // A second leg was under way, and is refused as well.
   correct();
+  run(5);
+  expect(place(player)).not.toEqual([387.5, 462.5]);
+  for (let i = 0; i < 3; i++) correct();
   expect(place(player)).toEqual([387.5, 462.5]);
   run(20);
   expect(place(player)).toEqual([387.5, 462.5]);

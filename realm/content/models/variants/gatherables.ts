@@ -10,4 +10,6 @@ export default [
   { ...chest(gatherables.goods), dye: 'sepia(0.5) brightness(1.15)', dyeSkin: true },
   { ...chest(gatherables.herb), entry: entry(104), sculpt: herb },
   { ...chest(gatherables.crystal), entry: entry(112), sculpt: crystals },
+  { ...chest(gatherables.soulHerb), entry: entry(104), sculpt: herb },
+  { ...chest(gatherables.sealStone), entry: entry(112), sculpt: crystals },
 ] satisfies Variant[];

@@ -31,6 +31,30 @@ export const pictures: Pictures = {
     motif: ['trigrams', 'storm'],
     edge: 'soft',
   }),
+  'assets/ui/module/task/chapter4.png': banner(640, 150, {
+    emblem: { shape: 'crossed-swords', of: ['gold'] },
+    title: '江湖初程',
+    motto: '第四回',
+    colours: 'vermilion',
+    motif: ['war', 'clouds'],
+    edge: 'soft',
+  }),
+  'assets/ui/module/task/chapter5.png': banner(640, 150, {
+    emblem: { shape: 'lantern-flame', of: ['jade', 'flame'] },
+    title: '灯中旧梦',
+    motto: '第五回',
+    colours: 'night',
+    motif: ['stars', 'bamboo'],
+    edge: 'soft',
+  }),
+  'assets/ui/module/task/chapter6.png': banner(640, 150, {
+    emblem: { shape: 'rock-golem', of: ['gold'] },
+    title: '七侠镇魔',
+    motto: '第六回',
+    colours: 'ember',
+    motif: ['flames', 'trigrams'],
+    edge: 'soft',
+  }),
 };
 
 export const captions = { awardTitle: '任务完成' };

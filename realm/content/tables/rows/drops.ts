@@ -1,7 +1,7 @@
 import { coins, commonLoot, drops, gearOf, type Throw } from '../drops';
 import { monsterKinds } from './maps';
 
-/** What each kind of the wild leaves besides the common loot. */
+/** What each kind of the wild leaves besides the common loot. Whose kind lives in dungeons too stands by name. */
 const trophies: Record<string, Throw[] | undefined> = {
   boar: [['I0200005', 0.3]],
   wolf: [['I0200006', 0.3]],
@@ -20,9 +20,11 @@ const trophies: Record<string, Throw[] | undefined> = {
     ['I0200004', 0.01],
   ],
   ghost: [['I0400001', 0.08]],
+  赤焰狼: [['I0200006', 0.3]],
+  殉洞尸兵: [['I0400001', 0.08]],
 };
 
-const BOSSES = ['banditChief', 'stoneKing'];
+const BOSSES = ['banditChief', 'stoneKing', '拜石教主'];
 
 const hoard = (level: number): Throw[] => [
   ...Array.from({ length: 4 }, () => coins(level * 3, 1)),
@@ -36,8 +38,8 @@ const hoard = (level: number): Throw[] => [
   ['I0400002', 0.15],
 ];
 
-export default monsterKinds.flatMap(({ id, kind, level }) => {
-  if (BOSSES.includes(kind)) return drops(id, hoard(level));
-  const own = trophies[kind];
+export default monsterKinds.flatMap(({ id, kind, name, level }) => {
+  if (BOSSES.includes(kind) || BOSSES.includes(name)) return drops(id, hoard(level));
+  const own = trophies[kind] ?? trophies[name];
   return own ? drops(id, [...commonLoot(level), ...own]) : [];
 });

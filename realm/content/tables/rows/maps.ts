@@ -6,6 +6,7 @@ import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import { BubbingVo } from '../../../../src/world/scene/tables';
 import { type MapFacts, maps } from '../../maps';
 import { layouts } from '../../maps/layout/layouts';
+import { DREAM_CAVE, DREAM_WILD } from '../../maps/places/dream';
 import { figureOf, headOf } from '../figures';
 import { greetings } from '../greetings';
 import { rows } from '../rows';
@@ -44,8 +45,10 @@ export const spawns = maps.flatMap((map) =>
 /** The first row of the respawn table that brings a template. */
 export const spawnOf = (monsterId: string) => spawns.find(({ kind }) => kind.id === monsterId)?.id;
 
+const openMaps = [...layouts.map(({ id }) => id), DREAM_WILD, DREAM_CAVE];
+
 /** Everybody on the open maps can be teleported to, by a transfer with his own id. */
-export const hasTransfers = (map: MapFacts) => layouts.some(({ id }) => id === map.id);
+export const hasTransfers = (map: MapFacts) => openMaps.includes(map.id);
 
 export const monsterKinds = [...kinds.values()];
 

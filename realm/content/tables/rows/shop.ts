@@ -1,6 +1,7 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { standIns } from '../../../../src/core/helpers/goods';
 import { MeiritehuiVo, shopTables } from '../../../../src/modules/shop/tables';
+import { userTables } from '../../../../src/modules/user/tables';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { rows, texts, tips } from '../rows';
 import { goodRow, quickBuy, sell, shelve, shopLinks, shopSystems } from '../shelves';
@@ -22,6 +23,8 @@ const BRONZE_BOX = 'I0300002';
 const GOLD_BOX = 'I0300003';
 const SKILL_PAGE = 'I0400001';
 const SKILL_BOOK = 'I0400002';
+
+const POTION_PRICE = 50;
 
 const everyDay = { showType: MeiritehuiVo.ST_OPENDAY, showTime: '0#9999' };
 
@@ -94,7 +97,8 @@ export default [
   shelve('points', HOME_SCROLL, 2, { place: 7, count: 5 }),
   shelve('points', HERB, 1, { place: 8, count: 5 }),
 
-  quickBuy(POTION, 50, { money: 'bindMoney' }),
+  rows(userTables.suishenShop, [{ shopId: `SUISHEN_${POTION}`, index: 1, price: POTION_PRICE }]),
+  quickBuy(POTION, POTION_PRICE, { money: 'bindMoney' }),
   quickBuy(MANA_POWDER, 50, { money: 'bindMoney' }),
   quickBuy(RANDOM_SCROLL, 100, { money: 'bindMoney' }),
   quickBuy(HOME_SCROLL, 200, { money: 'bindMoney' }),

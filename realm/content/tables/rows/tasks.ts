@@ -11,9 +11,12 @@ import { rows, texts, tips } from '../rows';
 import { shopLinks } from '../shelves';
 import { links } from '../systems';
 import { branch, huntingGround, huntingGrounds, rewardColumns, waysToLevel } from '../tasks/branch';
+import { errands } from '../tasks/errands';
 import { gatherables } from '../tasks/gatherables';
 import { taskGuides } from '../tasks/guideSteps';
-import { armsBox, bookCase, mainTask, type Step, story } from '../tasks/story';
+import { armsBox, bookCase, POUCH, type Step } from '../tasks/Step';
+import { mainTask, story } from '../tasks/story';
+import { usableItem } from '../usableItem';
 import { equipId } from './equipment';
 import { needExp } from './levels';
 import { skillBook } from './skills';
@@ -28,7 +31,7 @@ const expAt = (lv: number): number =>
 
 const nameOf = (npcId: number) => maps.flatMap(({ npcs }) => npcs).find(({ id }) => id === npcId)?.name;
 
-function goalColumns({ to, kill, gather, reach }: Step): Row<typeof TaskBaseVo> {
+function goalColumns({ to, kill, gather, reach, errand }: Step): Row<typeof TaskBaseVo> {
   const goal = (
     conditiontype: number,
     pars: unknown[],
@@ -47,6 +50,10 @@ function goalColumns({ to, kill, gather, reach }: Step): Row<typeof TaskBaseVo> 
   if (gather) {
     const { id, name } = gatherables[gather[0]];
     return { ...goal(Condition.GATHER, [id, gather[1]], [MOVE_CAIJI, id]), ...about('收集', name) };
+  }
+  if (errand) {
+    const { text, deed, link } = errands[errand];
+    return { ...goal(Condition.TRIED, [deed, 1], [GameEnum.LINK, link]), accept: text };
   }
   if (!reach) return { ...goal(Condition.TALK, [to, 1], [MOVE_NPC, to]), ...about('拜访', nameOf(to)) };
   const [lv, prey] = reach;
@@ -121,7 +128,7 @@ function jobBox(
   };
 }
 
-const armsBoxes = ['青锋', '玄银', '碧玉', '沧海'].map((name, i) => {
+const armsBoxes = ['青锋', '玄银', '碧玉', '沧海', '紫霄', '赤炎'].map((name, i) => {
   const tier = i + 1;
   const des = `打开后获得本职业的${name}武器与${name}衣甲各一件。`;
   const row = { id: armsBox(tier), name: `${name}兵甲匣`, des, quality: tier };
@@ -141,9 +148,25 @@ const bookCases = ['上', '中', '下'].map((volume, i) => {
   return jobBox(row, 'rareSkillBook', (job) => [skillBook(job, slot)]);
 });
 
+const POUCH_CELLS = 20;
+
+const pouch = usableItem({
+  id: POUCH,
+  name: '乾坤袋',
+  des: `袋里自有乾坤。使用后背包增加${POUCH_CELLS}格。`,
+  icon: 'purse',
+  quality: 3,
+  mainType: 4,
+  subType: BOX,
+  way: [],
+  autoUseTip: 1,
+  useMagicProId: 'M_BagCells',
+  useMagicPropar: String(POUCH_CELLS),
+});
+
 export default [
   rows(userTables.taskVos, mainLine),
-  rows(byKey('item_item_1', ItemVo), [...armsBoxes, ...bookCases]),
+  rows(byKey('item_item_1', ItemVo), [...armsBoxes, ...bookCases, pouch]),
 
   branch(Condition.ZHI_XIAN_KILL, [
     hunt('为民除害', '灰狼', 6, 10, ['I0200001', 3]),
@@ -151,12 +174,16 @@ export default [
     hunt('斩草除根', '黑风山贼', 20, 22, ['I0300002', 1]),
     hunt('晶丝结网', '晶背蛛', 12, 28, ['I0200003', 1]),
     hunt('余烬未熄', '封门石卫', 30, 40, ['I0300003', 1]),
+    hunt('林火再起', '赤焰狼', 60, 52, ['I0200004', 2]),
+    hunt('除恶务尽', '拜石教徒', 60, 64, ['I0400002', 1]),
+    hunt('长夜将明', '殉洞尸兵', 80, 78, ['I0300003', 2]),
   ]),
   branch(Condition.ZHI_XIAN_LEVEL, [
     climb('初窥门径', 12, 20, '灰狼'),
     climb('登堂入室', 25, 30, '黑风山贼'),
-    climb('炉火纯青', 45, 50, '晶背蛛'),
-    climb('一代宗师', 60, 100, '封门石卫'),
+    climb('炉火纯青', 45, 50, '封门石卫'),
+    climb('一代宗师', 60, 100, '噬根蟒'),
+    climb('返璞归真', 80, 150, '缚魂蛛'),
   ]),
   branch(Condition.ZHI_XIAN_PURCHASE, [
     {

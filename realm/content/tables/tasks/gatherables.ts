@@ -60,4 +60,18 @@ export const gatherables = {
       [900, 3860],
     ],
   },
+  soulHerb: {
+    id: '21005',
+    name: '还魂草',
+    title: '正在连根挖起还魂草',
+    mapId: '1004',
+    spots: [[1720, 2560], [1840, 2660], [1620, 2160], [1680, 2720], [1960, 2740]],
+  },
+  sealStone: {
+    id: '21006',
+    name: '封魔石',
+    title: '正在撬下封魔石',
+    mapId: '1005',
+    spots: [[1120, 3560], [980, 3740], [1220, 3460], [900, 3860]],
+  },
 } as const satisfies Record<string, Gatherable>;

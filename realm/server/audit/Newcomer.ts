@@ -1,0 +1,232 @@
+import { CS651_CaijiStartSchema, CS652_CaijiEndSchema } from '#proto/caiji';
+import { CS154_PlayerMoveSchema, CS163_SwitchMapSchema, CS3_InitEyeShotSchema } from '#proto/common';
+import * as item from '#proto/item';
+import { CS359_PlayerRebirthSchema, CS368_YinchangSchema } from '#proto/skill';
+import { getDistance, type Place } from '../../../src/core/helpers/tiles';
+import { initialSkills } from '../../../src/core/tables/SkillLvVo';
+import { isRecyclable } from '../../../src/modules/bag/RecycleVo';
+import { RECYCLER } from '../../../src/modules/recycle/terms';
+import { RevivePlace } from '../../../src/modules/relive/terms';
+import { sceneTables } from '../../../src/world/scene/tables';
+import { type Gate, maps } from '../../content/maps';
+import { isReady } from '../combat/casts';
+import { Monster } from '../combat/Monster';
+import { groundDistance } from '../combat/places';
+import { fighterOf, PREFIX_LENGTH } from '../combat/PlayerFighter';
+import { use } from '../combat/testField';
+import { dropsOn } from '../drops/Drops';
+import { Gatherable } from '../game/gather';
+import { equipTemplate, inventoryOf, itemTemplate } from '../items/Inventory';
+import { tileOf } from '../scene/SceneMap';
+import { rowsOf } from '../tables';
+import type { TestClient } from '../testRealm';
+
+const { BACKPACK, HeroEquip1 } = item.ItemContainerTypeEnum;
+
+/** Milliseconds: a step of the scene, a cast's motion, the loading of a map, and lying dead. */
+const STEP = 200;
+const SWING = 1000;
+const LOADING = 3000;
+const DEAD = 10_000;
+/** Tiles from a drop at which it is picked up. */
+const ARM = 2;
+const POTION = { id: 'I0100001', shopId: 'SUISHEN_I0100001', below: 0.6, pause: 5000 };
+/** As `autoUseTip`: the prompt uses it by itself. */
+const USES_ITSELF = 1;
+
+/**
+ * For tests: plays by the client's messages as a player does who leaves all to the automatic fight. He walks, fights
+ * without ever dodging, picks up, and takes what the prompts offer; he buys nothing but potions, and his pet only
+ * watches. The realm's clock moves as he goes.
+ */
+export class Newcomer {
+  deaths = 0;
+  private _drunkAt = -Infinity;
+
+  constructor(readonly client: TestClient) {}
+
+  get player() {
+    return this.client.player;
+  }
+
+  get fighter() {
+    return fighterOf(this.player);
+  }
+
+  get now() {
+    return this.player.game.now();
+  }
+
+  get freeCells() {
+    return inventoryOf(this.player).size(BACKPACK) - this.bag.length;
+  }
+
+  private get bag() {
+    return inventoryOf(this.player).all([BACKPACK]);
+  }
+
+  /** Also builds the map that he has been sent to. */
+  wait(ms: number) {
+    this.client.realm.pass(ms);
+    if (this.fighter.sprite.isReady) return;
+    this.client.realm.pass(LOADING);
+    this.client.ask(CS3_InitEyeShotSchema);
+  }
+
+  // ---------------------------------------------------------------- walking
+
+  /** On foot, through the gates. Who dies on the way sets out again. */
+  goTo(mapId: string, tile: Place) {
+    const { sprite } = this.fighter;
+    for (let gate; (gate = gateTowards(sprite.mapId, mapId));) {
+      this.goTo(sprite.mapId, tileOf(gate.at));
+      this.client.ask(CS163_SwitchMapSchema, { id: String(gate.id) });
+      this.wait(0);
+    }
+    const goal = sprite.map.ground.nearest(tile);
+    while (tilesBetween(sprite.tile, goal) > ARM) {
+      this.setOut(goal);
+      while (sprite.path.length) this.wait(SWING);
+      this.standUp();
+    }
+  }
+
+  visit(npcId: number) {
+    const { map, commonData } = rowsOf(sceneTables.npcVos)[npcId];
+    this.goTo(map, commonData.point);
+  }
+
+  /** The realm believes only a few tiles of a walk that begins elsewhere: it begins where he stands. */
+  private setOut(goal: Place) {
+    const { tile, mapId, map } = this.fighter.sprite;
+    const point = map.ground.isWay([tile, goal]) ? [tile, goal] : map.ground.route(tile, goal);
+    if (!point.length) throw new Error(`No way leads to ${goal.x},${goal.y} on map ${mapId}`);
+    this.client.ask(CS154_PlayerMoveSchema, { mapId, point });
+  }
+
+  standUp() {
+    if (!this.fighter.isDead) return;
+    this.deaths++;
+    this.wait(DEAD);
+    this.client.ask(CS359_PlayerRebirthSchema, { type: RevivePlace.point });
+    this.wait(0);
+  }
+
+  // ---------------------------------------------------------------- working
+
+  gather(templateId: string) {
+    const { mapId, pos, time } = rowsOf(sceneTables.caijiTemplate)[templateId];
+    const { sprite } = this.fighter;
+    if (sprite.mapId !== mapId) this.goTo(mapId, { x: pos[0], y: pos[1] });
+    const plants = [...sprite.map.sprites.values()].filter((one) => one instanceof Gatherable);
+    const plant = this.nearest(plants.filter(({ template }) => template.id === templateId));
+    if (!plant) return this.wait(SWING);
+    this.goTo(mapId, plant.tile);
+    this.client.ask(CS651_CaijiStartSchema, { id: plant.id });
+    this.wait(time);
+    this.client.ask(CS652_CaijiEndSchema, { id: plant.id });
+  }
+
+  /** One move of the automatic fight: against a kind of monster, or any; but first against who attacks him. */
+  fight(monsterId?: string) {
+    const { fighter } = this;
+    const monsters = [...fighter.map.sprites.values()]
+      .filter((one) => one instanceof Monster)
+      .filter(({ isDead }) => !isDead);
+    const wanted = monsters.filter(({ template }) => !monsterId || template.id === monsterId);
+    const foe = this.nearest(monsters.filter((one) => one.foe === fighter)) ?? this.nearest(wanted);
+    this.drink();
+    if (!foe) return this.wait(SWING);
+    this.attack(foe);
+    if (foe.isDead && !fighter.isDead) this.pickUp();
+  }
+
+  private attack(foe: Monster) {
+    const { fighter, client } = this;
+    const { sprite, hp, maxHp, mp } = fighter;
+    const { skillid } = rowsOf(initialSkills)[`${this.player.data.vocation}_1`];
+    const skill = [skillid.slice(0, PREFIX_LENGTH), ...client.state.learnedSkillData.map(({ id }) => id)]
+      .flatMap((id) => fighter.skill(id) ?? [])
+      .filter((one) => isReady(fighter, one) && one.mana <= mp)
+      .findLast((one) => (one.isOnSelf ? hp < maxHp * POTION.below : groundDistance(sprite, foe) <= one.reach));
+    if (!skill) {
+      this.setOut(sprite.map.ground.nearest(foe.tile));
+      return this.wait(2 * STEP);
+    }
+    if (sprite.path.length) this.setOut(sprite.tile);
+    if (skill.row.chantTime) {
+      client.ask(CS368_YinchangSchema, { skillId: skill.id, receiveId: [foe.id] });
+      this.wait(skill.row.chantTime);
+    }
+    use(client, skill.id, foe);
+    this.wait(SWING);
+  }
+
+  private drink() {
+    const { hp, maxHp } = this.fighter;
+    if (hp >= maxHp * POTION.below || this.now < this._drunkAt + POTION.pause) return;
+    this._drunkAt = this.now;
+    if (!this.client.count(POTION.id)) this.client.ask(item.CS313_BuyItemSchema, { id: POTION.shopId });
+    this.useItem(POTION.id);
+  }
+
+  private pickUp() {
+    const { map } = this.fighter;
+    for (const { id, tile } of this.freeCells ? dropsOn(map).all : []) {
+      if (this.fighter.map !== map || this.fighter.isDead) return;
+      if (tilesBetween(this.fighter.sprite.tile, tile) > 20) continue;
+      this.setOut(tile);
+      while (this.fighter.sprite.path.length) this.wait(STEP);
+      this.client.ask(item.CS322_BatchPickItemSchema, { id: [id] });
+    }
+  }
+
+  private nearest<T extends Place>(things: T[]): T | undefined {
+    const { sprite } = this.fighter;
+    return things.sort((a, b) => groundDistance(sprite, a) - groundDistance(sprite, b))[0];
+  }
+
+  // ---------------------------------------------------------------- the bag
+
+  /** Opens, learns and puts on what the prompts offer. */
+  takeOffers() {
+    const { lv } = this.player.common;
+    for (const isOffered of [
+      (id: string) => itemTemplate(id)?.autoUseTip === USES_ITSELF,
+      (id: string) => itemTemplate(id)?.useMagicProId === 'M_LearnSkill',
+    ])
+      for (const { id } of this.bag) if (isOffered(id) && itemTemplate(id)!.lv <= lv) this.useItem(id);
+    for (const { id, realId } of this.bag) {
+      const piece = equipTemplate(id);
+      if (!piece?.autoUseTip || piece.lv > lv || (piece.jobs && piece.jobs !== this.player.data.vocation)) continue;
+      const [position] = piece.poss;
+      const worn = equipTemplate(inventoryOf(this.player).at(HeroEquip1, position)?.id ?? '');
+      if (!worn || worn.lv < piece.lv)
+        this.client.ask(item.CS304_EquipPutOnSchema, { heroIndex: HeroEquip1, position, realId });
+    }
+  }
+
+  private useItem(id: string) {
+    const { position, realId } = this.bag.find((cell) => cell.id === id) ?? {};
+    if (realId) this.client.ask(item.CS303_ItemsUseSchema, { itemContainerType: BACKPACK, position, realId });
+  }
+
+  /** Walks to the recycler, and gives him all that he takes. */
+  recycle() {
+    this.takeOffers();
+    this.visit(RECYCLER);
+    const posId = this.bag.filter(({ id }) => isRecyclable(equipTemplate(id))).map(({ position }) => position);
+    this.client.ask(item.CS300_RecycleEquipSchema, { itemContainerType: BACKPACK, posId });
+  }
+}
+
+const tilesBetween = (a: Place, b: Place) => getDistance(a.x, a.y, b.x, b.y);
+
+/** The first gate of the way between two maps; nothing when he is there. */
+function gateTowards(from: string, to: string, behind = [from]): Gate | undefined {
+  if (from === to) return undefined;
+  return maps
+    .find(({ id }) => id === from)!
+    .gates.filter(({ targetMap }) => !behind.includes(targetMap))
+    .find(({ targetMap }) => targetMap === to || gateTowards(targetMap, to, [...behind, targetMap]));
+}

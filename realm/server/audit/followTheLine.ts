@@ -1,0 +1,132 @@
+// For tests: what a newcomer does for each kind of task of the main line.
+import { CS2611_ArenaMatchSchema } from '#proto/arena';
+import { CS160_InCopyMapSchema, CS161_OutCopyMapSchema, CS157_SwitchMapFreeSchema } from '#proto/common';
+import { CS1237_StrengthenSchema } from '#proto/equippos';
+import { CS1171_HorseActivateSchema } from '#proto/horse';
+import { CS2341_GetWeaponCutUpSchema, CS2361_ShenWeiLvUpSchema, CS2343_ShuangRenUpSchema } from '#proto/shenbing';
+import { CS1681_WingsAdvanceSchema } from '#proto/wings';
+import * as task from '#proto/task';
+import { HOUR, MINUTE } from '../../../src/core/timeUnits';
+import { bountyTables, offersFor } from '../../../src/modules/bountyTask/tables';
+import { userTables } from '../../../src/modules/user/tables';
+import { personalBosses, rareBosses } from '../../content/bosses';
+import { EXP_COPY_MAP } from '../../content/maps/places/expCopy';
+import { ARENA_MAP } from '../../content/tables/arenaTiers';
+import { RUNE_TOWER_MAP } from '../../content/tables/runeLayers';
+import { huntingGround, huntingGrounds } from '../../content/tables/tasks/branch';
+import type { errands } from '../../content/tables/tasks/errands';
+import { gatherables } from '../../content/tables/tasks/gatherables';
+import type { Step } from '../../content/tables/tasks/Step';
+import { mainTask } from '../../content/tables/tasks/story';
+import { Monster } from '../combat/Monster';
+import { runOf } from '../copies/CopyRun';
+import { sceneOf } from '../scene/Scene';
+import { tileOf } from '../scene/SceneMap';
+import { rowsOf } from '../tables';
+import type { Newcomer } from './Newcomer';
+
+const { COMPLETED } = task.TaskStatusEnum;
+
+/** Milliseconds for which a dialogue waits, and that he looks at a new window. */
+const TALK = 5000;
+const LOOK = 20_000;
+/** With fewer cells free, the client's red dot sends him to the recycler. */
+const FEW_CELLS = 6;
+
+/** Repeats a move until it has done its work. */
+function until(hero: Newcomer, isDone: () => boolean, move: () => void) {
+  const end = hero.now + HOUR;
+  while (!isDone()) {
+    if (hero.now > end) throw new Error(`He is stuck at task ${hero.client.state.taskData?.id}`);
+    move();
+  }
+}
+
+function hunt(hero: Newcomer, { id, mapId, at }: (typeof huntingGrounds)[number], isDone: () => boolean) {
+  until(hero, isDone, () => {
+    hero.goTo(mapId, tileOf(at));
+    until(hero, () => isDone() || hero.fighter.isDead, () => hero.fight(id));
+    hero.standUp();
+  });
+}
+
+/** Fights out the instance that he has asked to enter, and leaves it. Answers whether he has won it with one life. */
+export function fightItOut(hero: Newcomer): boolean {
+  const { player, fighter, client } = hero;
+  const cave = sceneOf(player).instanceOf(player);
+  if (!cave) throw new Error(`He was not let in: tip ${client.tips.join()}`);
+  hero.wait(0);
+  const run = runOf(player);
+  const isEmpty = () => ![...cave.sprites.values()].some((one) => one instanceof Monster && !one.isDead);
+  const isWon = () => (run ? run.outcome === 'won' : isEmpty());
+  const end = hero.now + 10 * MINUTE;
+  const isOver = () => isWon() || !!run?.outcome || fighter.isDead || fighter.map !== cave || hero.now > end;
+  until(hero, isOver, () => hero.fight());
+  const hasWon = isWon();
+  hero.wait(TALK);
+  client.ask(CS161_OutCopyMapSchema);
+  hero.wait(0);
+  hero.standUp();
+  return hasWon;
+}
+
+const dungeon = (mapId: string) => (hero: Newcomer) => {
+  hero.client.ask(CS160_InCopyMapSchema, { mapId });
+  fightItOut(hero);
+};
+
+function bounty(hero: Newcomer) {
+  const { client } = hero;
+  const [{ id, conditionpars }] = offersFor(rowsOf(bountyTables.bountyIdTask), hero.player.common.lv);
+  const status = () =>
+    client.ask(task.CS728_BountyTaskShowSchema).last(task.SC728_BountyTaskShowSchema)?.taskData?.status;
+  client.ask(task.CS729_BountyTaskAcceptSchema, { taskId: id });
+  hunt(hero, huntingGrounds.find((ground) => ground.id === conditionpars[0])!, () => status() === COMPLETED);
+  client.ask(task.CS730_BountyTaskSubmitSchema);
+}
+
+/** Each is tried once, with what the line has given him. */
+const ways: Record<keyof typeof errands, (hero: Newcomer) => unknown> = {
+  forge: ({ client }) => client.ask(CS1237_StrengthenSchema, { pos: 1 }),
+  mount: ({ client }) => client.ask(CS1171_HorseActivateSchema, { horseId: 100 }),
+  bounty,
+  expCopy: dungeon(EXP_COPY_MAP),
+  mine: dungeon('F400'),
+  wing: ({ client }) => client.ask(CS1681_WingsAdvanceSchema),
+  personalBoss: dungeon(personalBosses[0].mapId),
+  weaponCut: ({ client }) => client.ask(CS2341_GetWeaponCutUpSchema),
+  runeTower: dungeon(RUNE_TOWER_MAP),
+  arena(hero) {
+    hero.client.ask(CS2611_ArenaMatchSchema);
+    dungeon(ARENA_MAP)(hero);
+  },
+  rareBoss(hero) {
+    hero.client.ask(CS157_SwitchMapFreeSchema, { id: rareBosses[0].id });
+    fightItOut(hero);
+  },
+  godPower: ({ client }) => client.ask(CS2361_ShenWeiLvUpSchema),
+  dualBlades: ({ client }) => client.ask(CS2343_ShuangRenUpSchema),
+};
+
+/** Does a task and hands it in. Answers whether he had to make room in his bag for it. */
+export function follow(hero: Newcomer, { title, to, kill, gather, reach, errand }: Step): boolean {
+  const { client } = hero;
+  const taskId = mainTask(title);
+  const isDone = () => client.state.taskData?.status === COMPLETED;
+  const prey = kill?.[0] ?? reach?.[1];
+  if (prey) hunt(hero, huntingGround(prey), isDone);
+  if (gather) until(hero, isDone, () => hero.gather(gatherables[gather[0]].id));
+  if (errand && !isDone()) {
+    hero.wait(LOOK);
+    ways[errand](hero);
+    if (!isDone()) throw new Error(`He has failed at "${title}": tip ${client.tips.join()}`);
+  }
+  const isFull = hero.freeCells < Math.max(FEW_CELLS, rowsOf(userTables.taskVos)[taskId].rewardCount);
+  if (isFull) hero.recycle();
+  hero.visit(to);
+  hero.wait(TALK);
+  const { tips } = client.ask(task.CS701_ClickTaskSchema, { taskId });
+  if (tips.length) throw new Error(`"${title}" was not taken in: tip ${tips.join()}`);
+  hero.takeOffers();
+  return isFull;
+}
