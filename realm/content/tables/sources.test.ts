@@ -80,7 +80,11 @@ interface Deal {
 const byRules: Deal[] = [
   { table: 'recycling', takes: [], gives: [STONE] },
   { table: 'purchases', takes: [standIns.gold], gives: [standIns.points] },
-  { table: 'treasure', takes: [TREASURE_KEY], gives: [standIns.lotteryScore, ...treasurePools.flatMap(({ prizes }) => prizes.map(({ id }) => id))] },
+  {
+    table: 'treasure',
+    takes: [TREASURE_KEY],
+    gives: [standIns.lotteryScore, ...treasurePools.flatMap(({ prizes }) => prizes.map(({ id }) => id))],
+  },
   { table: 'goddess', takes: [], gives: goddessPieces(2) },
   { table: 'others', takes: [TOPUP_ITEM, LUCKY_COIN, RENAME_CARD], gives: [] },
 ];
@@ -111,9 +115,13 @@ function deals(sourceColumns: Columns): Deal[] {
         if (column === 'moneyType') return standIns[moneyTypes[value]!] ?? [];
         return COST.test(column) || isAmong(otherCosts, column) ? goodsIn(value, costKinds) : [];
       });
-      const gives = cells.flatMap(([column, value]) => (isAmong(sourceColumns, column) ? goodsIn(value, rewardKinds) : []));
+      const gives = cells.flatMap(([column, value]) =>
+        isAmong(sourceColumns, column) ? goodsIn(value, rewardKinds) : [],
+      );
       // What an item holds is had only with the item.
-      return table === 'item_item_1' && 'id' in row ? { table: '', takes: [String(row.id)], gives } : { table, takes, gives };
+      return table === 'item_item_1' && 'id' in row
+        ? { table: '', takes: [String(row.id)], gives }
+        : { table, takes, gives };
     }),
   );
 }
@@ -122,14 +130,17 @@ function withinReach(all: Deal[]): Set<string> {
   const had = new Set<string>();
   for (let before = -1; had.size > before;) {
     before = had.size;
-    for (const { takes, gives } of all) if (takes.every((id) => had.has(id))) gives.forEach((id) => had.add(id));
+    for (const { takes, gives } of all)
+      if (takes.every((id) => had.has(id))) gives.forEach((id) => had.add(id));
   }
   return had;
 }
 
 test('every column that is named here holds goods', () => {
   const named = [sources, duringEvents, otherCosts].flatMap((columns) =>
-    [...tables.values()].flatMap((table) => columns[table.name]?.split(' ').map((column) => ({ table, column })) ?? []),
+    [...tables.values()].flatMap(
+      (table) => columns[table.name]?.split(' ').map((column) => ({ table, column })) ?? [],
+    ),
   );
   const isEmpty = ({ table, column }: (typeof named)[number]) =>
     !table.rows.some((row) => goodsIn(Reflect.get(row, column), rewardKinds).length);
@@ -140,7 +151,9 @@ test('every cost has a source', () => {
   const all = [...deals(sources), ...byRules];
   const [always, inEvents] = [withinReach(all), withinReach([...all, ...deals(duringEvents)])];
   const lacking = all.flatMap(({ table, takes }) =>
-    takes.filter((id) => table && !(table === EVENTS ? inEvents : always).has(id)).map((id) => `${table}: ${id} ${names.get(id)}`),
+    takes
+      .filter((id) => table && !(table === EVENTS ? inEvents : always).has(id))
+      .map((id) => `${table}: ${id} ${names.get(id)}`),
   );
   expect([...new Set(lacking)]).toEqual([]);
 });

@@ -148,7 +148,9 @@ export class Newcomer {
     const skill = [skillid.slice(0, PREFIX_LENGTH), ...client.state.learnedSkillData.map(({ id }) => id)]
       .flatMap((id) => fighter.skill(id) ?? [])
       .filter((one) => isReady(fighter, one) && one.mana <= mp)
-      .findLast((one) => (one.isOnSelf ? hp < maxHp * POTION.below : groundDistance(sprite, foe) <= one.reach));
+      .findLast((one) =>
+        one.isOnSelf ? hp < maxHp * POTION.below : groundDistance(sprite, foe) <= one.reach,
+      );
     if (!skill) {
       this.setOut(sprite.map.ground.nearest(foe.tile));
       return this.wait(2 * STEP);
@@ -198,7 +200,8 @@ export class Newcomer {
       for (const { id } of this.bag) if (isOffered(id) && itemTemplate(id)!.lv <= lv) this.useItem(id);
     for (const { id, realId } of this.bag) {
       const piece = equipTemplate(id);
-      if (!piece?.autoUseTip || piece.lv > lv || (piece.jobs && piece.jobs !== this.player.data.vocation)) continue;
+      if (!piece?.autoUseTip || piece.lv > lv || (piece.jobs && piece.jobs !== this.player.data.vocation))
+        continue;
       const [position] = piece.poss;
       const worn = equipTemplate(inventoryOf(this.player).at(HeroEquip1, position)?.id ?? '');
       if (!worn || worn.lv < piece.lv)
@@ -215,7 +218,9 @@ export class Newcomer {
   recycle() {
     this.takeOffers();
     this.visit(RECYCLER);
-    const posId = this.bag.filter(({ id }) => isRecyclable(equipTemplate(id))).map(({ position }) => position);
+    const posId = this.bag
+      .filter(({ id }) => isRecyclable(equipTemplate(id)))
+      .map(({ position }) => position);
     this.client.ask(item.CS300_RecycleEquipSchema, { itemContainerType: BACKPACK, posId });
   }
 }

@@ -3,7 +3,11 @@ import { CS2611_ArenaMatchSchema } from '#proto/arena';
 import { CS160_InCopyMapSchema, CS161_OutCopyMapSchema, CS157_SwitchMapFreeSchema } from '#proto/common';
 import { CS1237_StrengthenSchema } from '#proto/equippos';
 import { CS1171_HorseActivateSchema } from '#proto/horse';
-import { CS2341_GetWeaponCutUpSchema, CS2361_ShenWeiLvUpSchema, CS2343_ShuangRenUpSchema } from '#proto/shenbing';
+import {
+  CS2341_GetWeaponCutUpSchema,
+  CS2361_ShenWeiLvUpSchema,
+  CS2343_ShuangRenUpSchema,
+} from '#proto/shenbing';
 import { CS1681_WingsAdvanceSchema } from '#proto/wings';
 import * as task from '#proto/task';
 import { HOUR, MINUTE } from '../../../src/core/timeUnits';
@@ -45,7 +49,11 @@ function until(hero: Newcomer, isDone: () => boolean, move: () => void) {
 function hunt(hero: Newcomer, { id, mapId, at }: (typeof huntingGrounds)[number], isDone: () => boolean) {
   until(hero, isDone, () => {
     hero.goTo(mapId, tileOf(at));
-    until(hero, () => isDone() || hero.fighter.isDead, () => hero.fight(id));
+    until(
+      hero,
+      () => isDone() || hero.fighter.isDead,
+      () => hero.fight(id),
+    );
     hero.standUp();
   });
 }
@@ -81,7 +89,11 @@ function bounty(hero: Newcomer) {
   const status = () =>
     client.ask(task.CS728_BountyTaskShowSchema).last(task.SC728_BountyTaskShowSchema)?.taskData?.status;
   client.ask(task.CS729_BountyTaskAcceptSchema, { taskId: id });
-  hunt(hero, huntingGrounds.find((ground) => ground.id === conditionpars[0])!, () => status() === COMPLETED);
+  hunt(
+    hero,
+    huntingGrounds.find((ground) => ground.id === conditionpars[0])!,
+    () => status() === COMPLETED,
+  );
   client.ask(task.CS730_BountyTaskSubmitSchema);
 }
 

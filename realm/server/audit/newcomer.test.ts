@@ -37,35 +37,46 @@ afterEach(() => void vi.restoreAllMocks());
 function arrive(realm: TestRealm, vocation: number): Newcomer {
   const id = `newcomer${realm.game.store.characters.size}`;
   seedDraws(realm.game, 1);
-  realm.game.store.characters.set(id, newCharacter(id, { account: id, serverId: '1', name: id, vocation, gender: 1 }));
+  realm.game.store.characters.set(
+    id,
+    newCharacter(id, { account: id, serverId: '1', name: id, vocation, gender: 1 }),
+  );
   return new Newcomer(realm.playAs(id));
 }
 
 const systems = Object.values(rowsOf(sharedTables.tbSysOpenData));
 
-test('who only follows the main line ends it in an evening, and all opens on the way', { timeout: 10 * MINUTE }, () => {
-  const hero = arrive(testRealm(), Number(process.env.JOB) || JOBS[0]);
-  const start = hero.now;
-  let closed = systems.filter(({ terms }) => terms.every((term) => ['', 'checkLevel', 'checkTask'].includes(term)));
-  const diary = story.map((step) => {
-    const began = hero.now;
-    const hasRecycled = follow(hero, step);
-    const opened = closed.filter(({ id }) => isOpen(hero.player, id));
-    closed = closed.filter((system) => !opened.includes(system));
-    const popups = opened.filter(({ openType }) => openType).length;
-    return { title: step.title, minutes: (hero.now - began) / MINUTE, popups, hasRecycled };
-  });
-  const { lv } = hero.player.common;
+test(
+  'who only follows the main line ends it in an evening, and all opens on the way',
+  { timeout: 10 * MINUTE },
+  () => {
+    const hero = arrive(testRealm(), Number(process.env.JOB) || JOBS[0]);
+    const start = hero.now;
+    let closed = systems.filter(({ terms }) =>
+      terms.every((term) => ['', 'checkLevel', 'checkTask'].includes(term)),
+    );
+    const diary = story.map((step) => {
+      const began = hero.now;
+      const hasRecycled = follow(hero, step);
+      const opened = closed.filter(({ id }) => isOpen(hero.player, id));
+      closed = closed.filter((system) => !opened.includes(system));
+      const popups = opened.filter(({ openType }) => openType).length;
+      return { title: step.title, minutes: (hero.now - began) / MINUTE, popups, hasRecycled };
+    });
+    const { lv } = hero.player.common;
 
-  expect(hero.client.state.taskData?.status).toBe(TaskStatusEnum.SUBMIT);
-  expect(hero.now - start).toBeLessThan(EVENING);
-  expect(closed.map(({ name }) => name)).toEqual([]);
-  expect(Object.values(rowsOf(dailyTables.huodongVos)).filter(({ openLv }) => Number(openLv) > lv)).toEqual([]);
-  // No task is a wall, none brings a flood of popups, and the bag sends him to town only now and then.
-  expect(diary.filter(({ minutes, popups }) => minutes > 20 || popups > 4)).toEqual([]);
-  expect(diary.filter(({ hasRecycled }) => hasRecycled).length).toBeLessThanOrEqual(3);
-  expect(hero.deaths).toBeLessThan(10);
-});
+    expect(hero.client.state.taskData?.status).toBe(TaskStatusEnum.SUBMIT);
+    expect(hero.now - start).toBeLessThan(EVENING);
+    expect(closed.map(({ name }) => name)).toEqual([]);
+    expect(Object.values(rowsOf(dailyTables.huodongVos)).filter(({ openLv }) => Number(openLv) > lv)).toEqual(
+      [],
+    );
+    // No task is a wall, none brings a flood of popups, and the bag sends him to town only now and then.
+    expect(diary.filter(({ minutes, popups }) => minutes > 20 || popups > 4)).toEqual([]);
+    expect(diary.filter(({ hasRecycled }) => hasRecycled).length).toBeLessThanOrEqual(3);
+    expect(hero.deaths).toBeLessThan(10);
+  },
+);
 
 describe.each(JOBS)('job %i, with only what the line has given him', (job) => {
   const realm = testRealm();
@@ -75,7 +86,11 @@ describe.each(JOBS)('job %i, with only what the line has given him', (job) => {
     setLevel(hero.player, lv);
     // The gifts of the last tasks before it he may not have yet: fights carry him ahead of the line.
     for (const step of story.filter((one) => one.lv < lv - 2)) {
-      trade(hero.player, [], (step.items ?? []).map(([id, count]) => items(id, count)));
+      trade(
+        hero.player,
+        [],
+        (step.items ?? []).map(([id, count]) => items(id, count)),
+      );
       hero.takeOffers();
     }
     return hero;
@@ -86,11 +101,25 @@ describe.each(JOBS)('job %i, with only what the line has given him', (job) => {
     return Number(termValues[terms.indexOf('checkLevel')]);
   };
   type Enter = (hero: Newcomer) => unknown;
-  const copy = (mapId: string, param = ''): Enter => ({ client }) => client.ask(CS160_InCopyMapSchema, { mapId, param });
-  const transfer = (id: string): Enter => ({ client }) => client.ask(CS157_SwitchMapFreeSchema, { id });
-  const after = (command: string, enter: Enter): Enter => (hero) => { hero.client.command(command); enter(hero); };
+  const copy =
+    (mapId: string, param = ''): Enter =>
+    ({ client }) =>
+      client.ask(CS160_InCopyMapSchema, { mapId, param });
+  const transfer =
+    (id: string): Enter =>
+    ({ client }) =>
+      client.ask(CS157_SwitchMapFreeSchema, { id });
+  const after =
+    (command: string, enter: Enter): Enter =>
+    (hero) => {
+      hero.client.command(command);
+      enter(hero);
+    };
   /** Past a door that asks for a key. */
-  const waves = (mapId: string): Enter => ({ player }) => startCopy(player, mapId, { lasts: 5 * MINUTE, ended() {} });
+  const waves =
+    (mapId: string): Enter =>
+    ({ player }) =>
+      startCopy(player, mapId, { lasts: 5 * MINUTE, ended() {} });
 
   test.each<[name: string, lv: number, enter: Enter]>([
     ['经验副本', opening('经验副本'), copy(EXP_COPY_MAP)],
@@ -99,12 +128,23 @@ describe.each(JOBS)('job %i, with only what the line has given him', (job) => {
     ['福利首领', opening('福利首领'), copy(welfareBosses[0].mapId)],
     ['稀有首领', opening('稀有首领'), transfer(rareBosses[0].id)],
     ['深渊首领', opening('深渊首领'), transfer(abyssBosses[0].id)],
-    ['世界首领', opening('世界首领'), ({ player }) => sceneOf(player).send(player, sceneOf(player).open(worldTypes[0].bosses[0].mapId))],
+    [
+      '世界首领',
+      opening('世界首领'),
+      ({ player }) => sceneOf(player).send(player, sceneOf(player).open(worldTypes[0].bosses[0].mapId)),
+    ],
     ['符文塔', opening('符文塔'), copy(RUNE_TOWER_MAP)],
     ['首领试炼', trialBosses[0].boss.level - 4, after('@soul 10', copy(TRIAL_MAP, '1'))],
     ['宗门封魔', opening('宗门'), after('@guild 问剑山庄', copy(FENGMO_MAP))],
     ['贵宾试炼', opening('贵宾试炼'), after('@vip 1', copy(vipFloors[0].mapId, '1'))],
-    ['竞技场', opening('竞技场'), (hero) => { hero.client.ask(CS2611_ArenaMatchSchema); copy(ARENA_MAP)(hero); }],
+    [
+      '竞技场',
+      opening('竞技场'),
+      (hero) => {
+        hero.client.ask(CS2611_ArenaMatchSchema);
+        copy(ARENA_MAP)(hero);
+      },
+    ],
     ['藏宝图', opening('藏宝图'), waves(chambers[0].mapId)],
     ['圣火禁地', FIRE_GROUND.level, waves(FIRE_GROUND.mapId)],
   ])('wins the first of %s at level %i', (_name, lv, enter) => {

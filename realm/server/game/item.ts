@@ -130,13 +130,16 @@ function destroy(player: Player, { itemContainerType: container, position, realI
   inventory.transaction(() => inventory.take(container, position, held.count));
 }
 
-const mostCells = (player: Player) => Number(table('unlike_serverConfig_1', TbValue).bagNumMax?.value) - withheldCells(player);
+const mostCells = (player: Player) =>
+  Number(table('unlike_serverConfig_1', TbValue).bagNumMax?.value) - withheldCells(player);
 
 export const uses: Record<string, Use> = {
   ...plainUses,
   M_BagCells(player, cells) {
     const { packIndex } = player.state;
-    setAmounts(player, { packIndex: Math.max(packIndex, Math.min(packIndex + Number(cells), mostCells(player))) });
+    setAmounts(player, {
+      packIndex: Math.max(packIndex, Math.min(packIndex + Number(cells), mostCells(player))),
+    });
     return 0;
   },
 };

@@ -69,7 +69,7 @@ function gather(hero: TestClient, templateId: string) {
 
 describe('the main line', () => {
   test('can be played to its end, and its rewards alone bring each level that it promises', () => {
-    const hero = testRealm().play();
+    const hero = testRealm().play({ packIndex: 200 });
     for (const step of story) {
       const row = rowsOf(userTables.taskVos)[mainTask(step.title)];
       const { type, subject, target } = goalOf(row.conditiontype, row.conditionpars);

@@ -10,12 +10,19 @@ export const [DREAM_WILD, DREAM_CAVE] = ['1004', '1005'];
 const SOON_BACK = { revivetime: '120000' };
 
 const hero = (id: number, name: string, role: string, at: Npc['at'], dir: number, talk: string): Npc => ({
-  id, name, role, at, dir, row: { talk },
+  id,
+  name,
+  role,
+  at,
+  dir,
+  row: { talk },
 });
 
 export default {
   gates: {
-    [TOWN]: [{ id: 100102, at: [3240, 1250], arrival: [3440, 1400], targetMap: DREAM_WILD, targetGate: 100401 }],
+    [TOWN]: [
+      { id: 100102, at: [3240, 1250], arrival: [3440, 1400], targetMap: DREAM_WILD, targetGate: 100401 },
+    ],
   },
   maps: [
     {
@@ -37,18 +44,45 @@ export default {
       ],
       monsters: [
         { id: '20101', kind: 'boar', name: '铁鬃山彘', level: 42, count: 9, at: [1250, 3650], radius: 420 },
-        { id: '20102', kind: 'chiyanlang', name: '赤焰狼', level: 47, count: 9, at: [3300, 1950], radius: 480 },
+        {
+          id: '20102',
+          kind: 'chiyanlang',
+          name: '赤焰狼',
+          level: 47,
+          count: 9,
+          at: [3300, 1950],
+          radius: 480,
+        },
         { id: '20103', kind: 'snake', name: '噬根蟒', level: 52, count: 9, at: [3800, 5000], radius: 430 },
-        { id: '20104', kind: 'stoneGuard', name: '初醒石俑', level: 56, count: 8, at: [1600, 1050], radius: 420 },
+        {
+          id: '20104',
+          kind: 'stoneGuard',
+          name: '初醒石俑',
+          level: 56,
+          count: 8,
+          at: [1600, 1050],
+          radius: 420,
+        },
         { id: '20105', kind: 'bandit', name: '拜石教徒', level: 60, count: 9, at: [6560, 4560], radius: 520 },
-        { id: '20106', kind: 'warlord', name: '拜石教主', level: 64, count: 1, at: [6740, 4480], radius: 90, respawn: SOON_BACK },
+        {
+          id: '20106',
+          kind: 'warlord',
+          name: '拜石教主',
+          level: 64,
+          count: 1,
+          at: [6740, 4480],
+          radius: 90,
+          respawn: SOON_BACK,
+        },
       ],
     },
     {
       id: DREAM_CAVE,
       name: '旧梦幽洞',
       ground: 'youdong',
-      gates: [{ id: 100501, at: [715, 4330], arrival: [840, 4110], targetMap: DREAM_WILD, targetGate: 100402 }],
+      gates: [
+        { id: 100501, at: [715, 4330], arrival: [840, 4110], targetMap: DREAM_WILD, targetGate: 100402 },
+      ],
       npcs: [
         hero(1501, '大侠岳长风', 'guard', [1130, 3830], 5, '洞口有我守着，你只管往前。'),
         hero(1502, '小师妹幽兰', 'herbalist', [3560, 3480], 6, '这里真黑。要是有一盏不灭的灯就好了。'),
@@ -56,9 +90,34 @@ export default {
       monsters: [
         { id: '20107', kind: 'bat', name: '蚀光蝠', level: 66, count: 9, at: [1250, 2850], radius: 520 },
         { id: '20108', kind: 'spider', name: '缚魂蛛', level: 71, count: 9, at: [5560, 3150], radius: 560 },
-        { id: '20109', kind: 'jiangshi', name: '殉洞尸兵', level: 76, count: 6, at: [4300, 2700], radius: 240 },
-        { id: '20110', kind: 'stoneGuard', name: '王座石卫', level: 81, count: 7, at: [3350, 1280], radius: 420 },
-        { id: '20111', kind: 'stoneKing', name: '太古石王', level: 86, count: 1, at: [3400, 1000], radius: 90, respawn: SOON_BACK },
+        {
+          id: '20109',
+          kind: 'jiangshi',
+          name: '殉洞尸兵',
+          level: 76,
+          count: 6,
+          at: [4300, 2700],
+          radius: 240,
+        },
+        {
+          id: '20110',
+          kind: 'stoneGuard',
+          name: '王座石卫',
+          level: 81,
+          count: 7,
+          at: [3350, 1280],
+          radius: 420,
+        },
+        {
+          id: '20111',
+          kind: 'stoneKing',
+          name: '太古石王',
+          level: 86,
+          count: 1,
+          at: [3400, 1000],
+          radius: 90,
+          respawn: SOON_BACK,
+        },
       ],
     },
   ],

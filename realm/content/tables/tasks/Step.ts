@@ -37,4 +37,3 @@ export const gear = (place: keyof typeof places, tier: number): [string, number]
   equipId(0, places[place], tier),
   1,
 ];
-

@@ -195,7 +195,10 @@ export const theSeal: Step[] = [
     to: MINER,
     talk: '它肯让你骑！往里走，石台上有位守灯的姑娘。我爷爷下矿那会儿她就在了，模样一点没变。你见了别怕。',
     lv: 28.5,
-    items: [['I2312000', 5], ['I0100005', 10]],
+    items: [
+      ['I2312000', 5],
+      ['I0100005', 10],
+    ],
   },
   {
     title: '守灯的人',
@@ -240,4 +243,3 @@ export const theSeal: Step[] = [
     isFar: true,
   },
 ];
-
