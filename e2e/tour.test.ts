@@ -12,12 +12,19 @@ type Stop = (typeof guide.stops)[number];
 
 const GUIDE = '/src/app/gallery/tourGuide.ts';
 const FRAME_TABS = 'box_tabs';
-const { ONLY = '', AS = '', SHOTS } = process.env;
+const { ONLY = '', AS = '', SCREEN, SHOTS } = process.env;
 /** Several walk side by side and share the stops, once there are enough to pay for their way in. */
 const STOPS_PER_VISITOR = 15;
 const MOST_VISITORS = 4;
 
-const roles: Record<string, Role> = { newcomer: {}, veteran };
+const roles: Record<string, Role> = {
+  newcomer: {},
+  // Before a merge, its windows are empty.
+  veteran: { ...veteran, commands: [...veteran.commands!, '@merge'] },
+};
+
+const [width, height] = SCREEN?.split('x').map(Number) ?? [];
+const seat = SCREEN ? { hasTouch: true, viewport: { width, height } } : undefined;
 
 const realm = await openRealm();
 
@@ -67,7 +74,8 @@ test.for(Object.keys(roles).filter((role) => role.includes(AS)))(
   { timeout: 30 * 60_000 },
   async (role) => {
     if (SHOTS && !ONLY) rmSync(join(shotsFolder, role), { recursive: true, force: true });
-    const first = await playAs(realm, roles[role]);
+    const arrive = () => playAs(realm, { ...roles[role], seat });
+    const first = await arrive();
     const wanted = (await first.player.use(GUIDE, ({ stops }: typeof guide) => stops)).filter(isWanted);
     expect(wanted, `windows that fit "${ONLY}"`).not.toEqual([]);
     const waiting = wanted.filter(({ veteranOnly }) => !veteranOnly || role === 'veteran');
@@ -83,10 +91,7 @@ test.for(Object.keys(roles).filter((role) => role.includes(AS)))(
         pictures.push(...(await visit(visitor, stop, role)));
     };
     const more = Math.min(MOST_VISITORS - 1, Math.floor(waiting.length / STOPS_PER_VISITOR));
-    await Promise.all([
-      walk(first),
-      ...Array.from({ length: more }, () => playAs(realm, roles[role]).then(walk)),
-    ]);
+    await Promise.all([walk(first), ...Array.from({ length: more }, () => arrive().then(walk))]);
 
     if (SHOTS)
       console.log([...pictures.sort(), ...(await writeSheets(pictures, join(shotsFolder, role)))].join('\n'));

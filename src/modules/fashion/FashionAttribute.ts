@@ -67,5 +67,6 @@ export class FashionAttribute extends Node {
       section.body.html = lines.join('<br>');
       if (section.visible) y += BELOW_HEADING + section.body.height + gap.edge;
     }
+    this.height = y - gap.edge;
   }
 }

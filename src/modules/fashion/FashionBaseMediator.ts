@@ -10,7 +10,7 @@ import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { watchHoldings } from '../../ui/widgets/currency';
 import { FashionTypes, GuiseType } from './FashionTypes';
-import { FashionUI, ROWS_IN_VIEW } from './FashionUI';
+import { FashionUI, ROWS_IN_VIEW, STRIP_TOP } from './FashionUI';
 
 const { STATUS, PROMOTE_TYPE, WEAR_TYPE, MAIN_TYPE } = FashionTypes;
 const TIP_NOT_ENOUGH = 400;
@@ -57,6 +57,8 @@ export abstract class FashionBaseMediator extends UIBase<InstanceType<typeof Fas
     ui.img_up.on('click', this, () => this.imgDirect(1));
     ui.img_down.on('click', this, () => this.imgDirect(-1));
     ui.list_items.selectHandler = (index) => this.selectItem(index);
+    ui.img_stage.skin = `bigImage/Fashion/bg${this.kind}.jpg`;
+    ui.img_strip.skin = `bigImage/Fashion/strip${this.kind}.jpg`;
     this._title = new LoopingEffect(ui.box_title, Global.titlePath);
     watchHoldings(ui, () => this.curData && this.onFashionInfo());
   }
@@ -116,6 +118,7 @@ export abstract class FashionBaseMediator extends UIBase<InstanceType<typeof Fas
     this.updateConsume(row);
     this.updateOptions(row);
     ui.attributes.show(row);
+    ui.img_strip.visible = ui.attributes.y + ui.attributes.height <= STRIP_TOP;
     ui.list_lv.visible = fashion.isActive(row.id) && row.strength === PROMOTE_TYPE.CAN_PROMOTE;
     ui.list_lv.array = fashion.getStarData(row.id);
   }

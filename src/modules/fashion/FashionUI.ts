@@ -10,6 +10,7 @@ import { FASHION_CELL, FashionItem } from './FashionItem';
 import { FashionStarItem } from './FashionStarItem';
 
 export const ROWS_IN_VIEW = 4;
+export const STRIP_TOP = 326;
 
 const { stage } = raiseAreas;
 const panel = { x: stage.width + gap.item, width: 452, height: pageSize.height } as const;
@@ -19,8 +20,8 @@ const action = { right: gap.wide, y: 494, visible: false } as const;
 export const FashionUI = view(
   'ui.modules.Fashion.FashionUI',
   box(pageSize, [
-    raiseStage('bigImage/Fashion/bg.jpg'),
-    figureBox({ name: 'figure', x: 116, y: 122, width: stage.width - 232, height: 370 }),
+    raiseStage('bigImage/Fashion/bg1.jpg'),
+    figureBox({ name: 'figure', x: 116, y: 112, width: stage.width - 232, height: 400 }),
     box({ name: 'box_title', x: stage.width / 2, y: 100 }),
     label({ name: 'lb_name', ...text.title, y: gap.edge, width: stage.width, align: 'center' }),
     countDown({
@@ -56,6 +57,7 @@ export const FashionUI = view(
     button({ name: 'img_down', ...arrow, y: 552, rotation: -90 }),
     box(panel, [
       image({ skin: 'Common/panel.png', width: panel.width, height: panel.height }),
+      image({ name: 'img_strip', x: gap.edge, y: STRIP_TOP, width: SHEET_WIDTH, height: 124 }),
       embed(FashionAttribute, { name: 'attributes', x: gap.edge, y: gap.edge }),
       image({ skin: 'Common/line.png', x: gap.edge, y: 460, width: SHEET_WIDTH }),
       box({ name: 'box_consume', x: gap.wide, y: 508, visible: false }, [

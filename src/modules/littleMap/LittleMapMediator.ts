@@ -17,6 +17,7 @@ import { LittleMapNode } from './LittleMapNode';
 import { LittleMapUI } from './LittleMapUI';
 import { mapMarkers, type Marker, teamMarkers } from './markers';
 import { pathDots } from './pathDots';
+import { placeNames } from './placeNames';
 
 /** Milliseconds. */
 const SCROLL_TIME = 100;
@@ -24,6 +25,8 @@ const TEAM_REFRESH = 5000;
 /** Pixels of the picture. */
 const DOT_SIZE = 8;
 const DOT_REACH = 8.3;
+/** A picture is enlarged to the panel's width, so that names have room; beyond this it would blur. */
+const MOST_ZOOM = 1.5;
 
 /** The map as a picture, with all that is on it, and the player's way. A tap walks there. */
 export class LittleMapMediator extends UIBase<InstanceType<typeof LittleMapUI>> {
@@ -101,6 +104,8 @@ export class LittleMapMediator extends UIBase<InstanceType<typeof LittleMapUI>> 
     const { panel_map: panel, box_content, box_marks, img_map: picture, img_now } = this._view;
     const { editorCfg } = MapModel.instance;
     if (!editorCfg || !picture.picture) return;
+    const zoom = Math.min(Math.max(panel.width / picture.picture.width, 1), MOST_ZOOM);
+    picture.size(picture.picture.width * zoom, picture.picture.height * zoom);
     this._scale = picture.width / editorCfg.width;
     box_content.size(Math.max(picture.width, panel.width), Math.max(picture.height, panel.height));
     picture.pos((box_content.width - picture.width) / 2, (box_content.height - picture.height) / 2);
@@ -115,9 +120,12 @@ export class LittleMapMediator extends UIBase<InstanceType<typeof LittleMapUI>> 
   }
 
   private addMarkers(markers: readonly Marker[]): LittleMapNode[] {
-    return markers.map((one) =>
-      this._view.box_nodes.addChild(new LittleMapNode().initData(one, this._scale)),
-    );
+    const { box_nodes } = this._view;
+    const nodes = markers.map((one) => box_nodes.addChild(new LittleMapNode().initData(one, this._scale)));
+    // What lies on top chooses first.
+    const all = box_nodes.children.filter((node) => node instanceof LittleMapNode).reverse();
+    placeNames(all.map(({ named }) => named)).forEach((corner, i) => all[i].placeName(corner));
+    return nodes;
   }
 
   /** While one of them is on this map, the server is asked again and again where they are. */

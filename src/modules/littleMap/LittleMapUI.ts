@@ -60,15 +60,6 @@ export const LittleMapNodeUI = view(
   'ui.modules.littleMap.LittleMapNodeUI',
   box({}, [
     image({ name: 'img', anchorX: 0.5, anchorY: 0.5 }),
-    label({
-      name: 'lb_name',
-      ...text.overlay,
-      bold: true,
-      stroke: 4,
-      x: -150,
-      y: -28,
-      width: 300,
-      align: 'center',
-    }),
+    label({ name: 'lb_name', ...text.overlay, stroke: 4 }),
   ]),
 );

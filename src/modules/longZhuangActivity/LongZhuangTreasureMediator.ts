@@ -1,24 +1,35 @@
-import { box, image, label, view } from '../../kit/display/layout';
+import { readItems } from '../../core/helpers/goods';
+import { box, embed, image, label, view } from '../../kit/display/layout';
 import { activityBody, activityHead } from '../../ui/activity/activityLayout';
 import { ActivityPage } from '../../ui/activity/ActivityPage';
+import { Showpiece } from '../../ui/cells/Showpiece';
 import { pageSize } from '../../ui/frame/CommonModuleUI';
-import { text } from '../../ui/theme';
+import { gap, text } from '../../ui/theme';
 import { mainButton } from '../../ui/widgets/controls';
 import { rewardRow } from '../../ui/widgets/RewardRow';
 
 const LEADING = 2;
-const { width } = pageSize;
+const vault = { ...activityBody, width: 560 } as const;
+const rest = { ...activityBody, x: vault.width + gap.item, width: pageSize.width - vault.width - gap.item };
 
 const CarnivalTreasureUI = view(
   'ui.modules.LongZhuangActivity.CarnivalTreasureUI',
   box(pageSize, [
     ...activityHead('bigImage/LongZhuangActivity/treasure.png'),
-    image({ skin: 'Common/panel.png', ...activityBody }),
-    label({ ...text.heading, text: '镇库之宝', centerX: 0, y: 214 }),
-    rewardRow({ name: 'list_icon', y: 252, width, names: true }),
-    label({ ...text.heading, text: '更多珍宝', centerX: 0, y: 356 }),
-    rewardRow({ name: 'list_item', y: 394, width, names: true }),
-    mainButton({ name: 'btn_go', label: '前 往', centerX: 0, y: 506 }),
+    box(vault, [
+      image({ skin: 'bigImage/LongZhuangActivity/vault.jpg', width: vault.width, height: vault.height }),
+      label({ ...text.title, text: '镇库之宝', centerX: 0, y: gap.wide }),
+      embed(Showpiece, { name: 'first', x: 50, y: 100, scale: 1.5 }),
+      embed(Showpiece, { name: 'second', x: 285, y: 100, scale: 1.5 }),
+    ]),
+    box(rest, [
+      image({ skin: 'Common/panel.png', width: rest.width, height: rest.height }),
+      image({ skin: 'Common/band.png', centerX: 0, y: gap.wide }),
+      label({ ...text.heading, text: '更多珍宝', centerX: 0, y: gap.wide + 3 }),
+      rewardRow({ name: 'list_item', y: 96, width: rest.width, names: true }),
+      label({ ...text.caption, text: '龙装与龙魂，皆可在寻宝中获得。', centerX: 0, y: 230 }),
+      mainButton({ name: 'btn_go', label: '前 往', centerX: 0, bottom: gap.wide }),
+    ]),
   ]),
 );
 
@@ -34,7 +45,11 @@ export class LongZhuangTreasureMediator extends ActivityPage<InstanceType<typeof
 
   protected onUpDateInfo() {
     const prizes = this.firstSub?.subData.awardPars ?? [];
-    this._view.list_icon.showItems(prizes.slice(0, LEADING));
+    [this._view.first, this._view.second].forEach((piece, i) => {
+      const { id, count } = readItems(prizes[i]?.[0] ?? '', prizes[i]?.[1]);
+      piece.visible = !!id;
+      if (id) piece.show(id, count);
+    });
     this._view.list_item.showItems(prizes.slice(LEADING));
   }
 }

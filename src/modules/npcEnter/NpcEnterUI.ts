@@ -10,35 +10,44 @@ const WIDTH = INNER + 2 * side;
 
 export const actions = { y: 410, width: 140, height: 48, columns: 4, rows: 3, space: gap.item } as const;
 
-const heading = (words: string, y: number) =>
-  box({ x: side, y, width: INNER, height: 32 }, [
-    image({ skin: 'Common/band.png', centerX: 0, width: 400, height: 32 }),
-    label({ ...text.heading, text: words, centerX: 0, centerY: 0 }),
-  ]);
+const SHEET_HEIGHT = 310;
+const SIGN_WIDTH = 170;
 
 /** A description and a row of items, on one panel. */
-const sheet = (y: number, about: string, loot: string) =>
-  box({ y }, [
-    image({ skin: 'Common/panel.png', x: side, width: INNER, height: 310 }),
+function sheet(place: { x: number; y: number; width: number }, about: string, loot: string) {
+  const { width } = place;
+  const heading = (words: string, y: number) =>
+    box({ y, width, height: 32 }, [
+      image({ skin: 'Common/band.png', centerX: 0, width: 400, height: 32 }),
+      label({ ...text.heading, text: words, centerX: 0, centerY: 0 }),
+    ]);
+  return box(place, [
+    image({ skin: 'Common/panel.png', width, height: SHEET_HEIGHT }),
     heading(about, 12),
     richText({
       name: 'html_desc',
       ...text.body,
-      x: side + 30,
-      y: 58,
-      width: INNER - 60,
-      leading: 10,
+      x: gap.wide,
+      y: 54,
+      width: width - 2 * gap.wide,
+      leading: gap.item,
       wordWrap: true,
     }),
     heading(loot, 180),
-    rewardRow({ name: 'list_item', x: side, y: 226, width: INNER }),
+    rewardRow({ name: 'list_item', y: 226, width }),
   ]);
+}
 
 export const NpcEnterModuleUI = dialog(
   'ui.modules.NpcEnter.NpcEnterModuleUI',
   box({ width: WIDTH, height: actions.y + actions.height + bottom }, [
     dialogFrame('NpcEnter/talk.png'),
-    sheet(top, '对话描述', '掉落预览'),
+    image({ name: 'img_sign', x: side, y: top, width: SIGN_WIDTH, height: SHEET_HEIGHT }),
+    sheet(
+      { x: side + SIGN_WIDTH + gap.item, y: top, width: INNER - SIGN_WIDTH - gap.item },
+      '对话描述',
+      '掉落预览',
+    ),
     label({ name: 'lb_left', ...text.value, color: color.enough, y: 377, width: WIDTH, align: 'center' }),
     list({
       name: 'list_mapBtn',
@@ -65,7 +74,7 @@ export const LimitActivityEnterUI = dialog(
   box({ width: WIDTH, height: 610 }, [
     dialogFrame('NpcEnter/activity.png'),
     image({ name: 'lb_title', skin: 'NpcEnter/name7.png', x: side, y: top, width: INNER, height: 140 }),
-    sheet(top + 148, '活动描述', '活动奖励'),
+    sheet({ x: side, y: top + 148, width: INNER }, '活动描述', '活动奖励'),
     mainButton({ name: 'btn_go', label: '进 入', centerX: 0, bottom }),
   ]),
 );

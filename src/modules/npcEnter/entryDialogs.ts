@@ -89,6 +89,7 @@ export class NpcEnterMediator extends EntryDialog<InstanceType<typeof NpcEnterMo
     ui.height = actions.y + ui.list_mapBtn.height + dialogInset.bottom;
     super.opened(entry);
     ui.list_mapBtn.array = entry.btnArrs;
+    ui.img_sign.skin = `bigImage/NpcEnter/${entry.type === EntryKind.EXCHANGE ? 'exchange' : 'travel'}.jpg`;
     ui.lb_left.text = '';
     if (entry.type === EntryKind.EXCHANGE && entry.transfers)
       Global.model.npcEnterProxy.npcExchangeOpenRqst(parseInt(entry.transfers, 10));

@@ -2,7 +2,18 @@ import type { WindowSamples } from '../../app/gallery/windowSamples';
 import { Global } from '../../core/Global';
 import { UIEnum } from '../../ui/UIEnum';
 
+/** It opens with the realm's answer: `commands` leave it to the tour. */
+const panel = (panelType: number) => ({
+  of: UIEnum.OPERATION_ACTIVITY,
+  params: () => panelType,
+  commands: [],
+  veteranOnly: true,
+});
+
 export const windowSamples: WindowSamples = {
+  OperationRebates: panel(21),
+  OperationFestival: panel(22),
+  OperationFair: panel(23),
   [UIEnum.OPERATION_EXCHANGE]: {
     params: () => Global.model.openActivity.getActivityPanelInfoByMainId('yyhd04').subActivityInfo[0],
   },

@@ -12,7 +12,7 @@ export const LvRankUI = view(
   'ui.modules.Rank.LvRankUI',
   box(pageSize, [
     box({ width: STAGE, height: pageSize.height }, [
-      image({ skin: 'bigImage/PeakRank/stage.png', width: STAGE, height: pageSize.height }),
+      image({ name: 'img_stage', width: STAGE, height: pageSize.height }),
       figureBox({ name: 'box_player', x: 30, y: 116, width: 360, height: 400 }),
       image({ name: 'img_name', centerX: 0, y: gap.edge }),
       image({ skin: 'Common/band.png', centerX: 0, y: 84, width: 300, height: 36 }),

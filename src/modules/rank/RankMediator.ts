@@ -38,6 +38,7 @@ export class RankMediator extends UIBase<InstanceType<typeof LvRankUI>, RankTab>
     const ui = this._view;
     const { rankProxy, user } = Global.model;
     this._tab = tab;
+    ui.img_stage.skin = `bigImage/PeakRank/${tab.honour}.png`;
     ui.img_name.skin = `${Global.uiModulesPath}Rank/${tab.honour}.png`;
     ui.list_2.columns = ['名字', Lang.get(tab.label).trim()];
     ui.box_mobai.visible = tab.kind === Kind.PLAYERPOWER;

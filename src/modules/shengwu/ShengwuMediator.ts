@@ -130,6 +130,7 @@ export class ShengwuMediator extends UIBase<InstanceType<typeof tianshengwuUI>, 
     ui.attributes.showLines(lines, !next);
     ui.fc_jie.value = record.level;
     ui.power.value = powerOf(step.propertys);
+    ui.img_stage.skin = `bigImage/Shengwu/relic${this.type}.jpg`;
     ui.img_name.skin = `${Global.uiModulesPath}shengwu/${step.nameimg}.png`;
     ui.figure.zoom = step.scale || 1;
     ui.figure.showRole(step.showicon);

@@ -18,7 +18,7 @@ export const tianshengwuUI = view(
   'ui.modules.Shengwu.tianshengwuUI',
   box(pageSize, [
     box({ name: 'box_main', ...pageSize }, [
-      raiseStage('bigImage/Shengwu/bg.jpg'),
+      raiseStage('bigImage/Shengwu/relic1.jpg'),
       figureBox({ name: 'figure', ...raiseAreas.figure, height: 380 }),
       lineup({ name: 'box_jie', x: 480, y: gap.wide }, [
         fontClip({ name: 'fc_jie', skin: 'Common/num_gold.png', sheet: '0123456789+-', value: 1 }),

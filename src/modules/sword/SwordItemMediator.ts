@@ -160,6 +160,7 @@ export class SwordItemMediator extends UIBase<InstanceType<typeof SwordItemUI>, 
       one.show({ slot, name: slotName(slot), level, isChosen, canRaise: red.includes(slot) });
     });
     ui.box_sword.visible = ui.power.visible = !!sword;
+    ui.box_unworn.visible = !sword;
     this._effect.show(sword && (effects[sword.quality] ?? FINE_EFFECT));
     if (!sword) return;
     ui.lb_name.text = sword.name;

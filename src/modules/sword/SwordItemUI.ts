@@ -35,6 +35,11 @@ export const SwordItemUI = view(
       image({ name: 'img_equip', centerX: 0, y: 126, width: 320, height: 320 }),
       label({ name: 'lb_name', ...text.title, centerX: 0, y: gap.wide }),
     ]),
+    box({ name: 'box_unworn', ...raiseAreas.stage, mouseEnabled: false }, [
+      image({ skin: 'bigImage/Sword/unworn.png', centerX: 0, y: 126 }),
+      label({ ...text.title, text: '名剑待主', centerX: 0, y: gap.wide }),
+      label({ ...text.overlay, text: '佩戴神剑，方可淬炼剑魂', centerX: 0, y: 520 }),
+    ]),
     box(
       { name: 'box_souls', ...raiseAreas.stage },
       ring.map(([x, y]) => embed(SoulSlot, { x: middle + x - SOUL_SLOT / 2, y })),

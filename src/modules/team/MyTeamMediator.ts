@@ -63,7 +63,7 @@ export class MyTeamMediator extends TeamBaseMediator<InstanceType<typeof MyTeamU
       list_team.repeatX = length;
       list_team.width = length * (seat.width + list_team.spaceX) - list_team.spaceX;
     }
-    img_tip.showIf(!length);
+    img_tip.visible = !length;
     this.showActions();
   }
 

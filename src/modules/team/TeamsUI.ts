@@ -65,7 +65,17 @@ export const MyTeamUI = view(
   box(subPage, [
     image({ skin: 'bigImage/Team/stage.png', ...ground }),
     list({ name: 'list_team', cell: TeammateItem, centerX: 0, y: 14, repeatY: 1 }),
-    emptyNote({ name: 'img_tip', text: '您还没有队伍，创建一个或加入附近的队伍吧', ...ground }),
+    box({ name: 'img_tip', ...ground }, [
+      image({ skin: 'bigImage/Team/invitation.jpg', ...ground }),
+      image({ skin: 'Common/band.png', centerX: 0, bottom: gap.wide, width: 720, height: gap.thumb }),
+      label({
+        ...text.overlay,
+        fontSize: fontSize.body,
+        text: '您还没有队伍，创建一个或加入附近的队伍吧',
+        centerX: 0,
+        bottom: 37,
+      }),
+    ]),
     actionRow(),
   ]),
 );

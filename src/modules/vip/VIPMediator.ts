@@ -54,7 +54,8 @@ export class VIPMediator extends UIBase<InstanceType<typeof VIPUI>> {
     const grant = (read: (row?: VIPVo) => string) =>
       next && read(next) !== read(now) ? `${read(now)}（下级 ${read(next)}）` : read(now);
     ui.lb_level.text = `贵宾 ${vipLv}`;
-    this._bar.changeValue(vipExp, (next ?? now)?.needExp ?? 0);
+    if (next) this._bar.changeValue(vipExp, next.needExp);
+    else this._bar.changeValue(1);
     ui.attributes.show(now?.propertys ?? [], next?.propertys);
     ui.lb_grants.text = [
       `回收收益：${grant((row) => `+${Math.round(Number(row?.recycleEquip ?? 0) * 100)}%`)}`,

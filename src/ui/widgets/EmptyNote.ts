@@ -32,6 +32,8 @@ export class EmptyNote extends Node {
           name: 'lb_text',
           ...text.body,
           color: color.caption,
+          stroke: 3,
+          strokeColor: color.outline,
           y: PICTURE.height,
           width: WIDTH,
           align: 'center',

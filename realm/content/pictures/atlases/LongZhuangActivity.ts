@@ -22,6 +22,7 @@ export const pictures: Pictures = {
     motif: 'waves',
     title: '龙宫秘宝',
   }),
+  [`${FILES}/vault.jpg`]: banner(560, 390, { colours: 'jade', motif: ['rays', 'waves'] }),
   [`${FILES}/bosses.png`]: banner(1051, 150, {
     emblem,
     colours: 'ember',

@@ -9,6 +9,18 @@ const bubbles: Emblem = { shape: 'bubbles', of: ['frost'] };
 export const pictures: Pictures = {
   'talk.png': caption('对 话', 28),
   'activity.png': caption('限时活动', 28),
+  'bigImage/NpcEnter/travel.jpg': banner(170, 310, {
+    emblem: { shape: 'horse-head', of: ['gold'] },
+    colours: 'moss',
+    motif: 'peaks',
+    title: '日行千里',
+  }),
+  'bigImage/NpcEnter/exchange.jpg': banner(170, 310, {
+    emblem: { shape: 'scales', of: ['gold'] },
+    colours: 'vermilion',
+    motif: 'brocade',
+    title: '以物易物',
+  }),
   'name7.png': banner(600, 140, {
     emblem: bubbles,
     colours: 'frost',

@@ -22,7 +22,7 @@ const strokes = [...jobSkills.values()].flatMap(([, ...skills]) =>
 );
 
 export const pictures: Pictures = {
-  'bigImage/RoleSkill/job1.png': banner(...HEAD, { colours: 'violet', motif: ['stars', 'storm'] }),
+  'bigImage/RoleSkill/job1.png': banner(...HEAD, { colours: 'violet', motif: ['stars', 'peaks'] }),
   'bigImage/RoleSkill/job2.png': banner(...HEAD, { colours: 'ember', motif: 'war' }),
   'bigImage/RoleSkill/job3.png': banner(...HEAD, { colours: 'jade', motif: ['peaks', 'clouds'] }),
   'bigImage/RoleSkill/learned.png': banner(420, 240, { colours: 'vermilion', motif: ['rays', 'clouds'] }),

@@ -1,5 +1,5 @@
 import { relics } from '../../tables/treasureLooks';
-import { banner } from '../banners/banner';
+import { banner, type BannerLook } from '../banners/banner';
 import { caption } from '../parts/makers';
 import type { Pictures } from '../Picture';
 import type { ItemIcons, SystemIcons, TintedIcons } from '../PictureList';
@@ -12,8 +12,17 @@ const skillShapes = [
   ['spectre', 'eclipse', 'meteor-impact'],
 ];
 
+const stages: BannerLook[] = [
+  { colours: 'ember', motif: ['trigrams', 'flames'] },
+  { colours: 'night', motif: ['trigrams', 'clouds'] },
+  { colours: 'jade', motif: ['trigrams', 'waves'] },
+  { colours: 'ink', motif: ['trigrams', 'storm'] },
+];
+
 export const pictures: Pictures = {
-  'bigImage/Shengwu/bg.jpg': banner(591, 580, { colours: 'night', motif: ['trigrams', 'clouds'] }),
+  ...Object.fromEntries(
+    stages.map((look, i) => [`bigImage/Shengwu/relic${i + 1}.jpg`, banner(591, 580, look)]),
+  ),
   ...Object.fromEntries(
     relics.map(({ title, tint }, i) => [
       `assets/ui/module/shengwu/relic${i + 1}.png`,

@@ -1,5 +1,5 @@
 import { swords, swordSouls } from '../../tables/treasureLooks';
-import { banner } from '../banners/banner';
+import { banner, crest } from '../banners/banner';
 import { type Emblem, emblem } from '../parts/emblems';
 import { roundButton } from '../parts/buttons';
 import { sized } from '../parts/makers';
@@ -18,6 +18,11 @@ const disc = (look: Emblem, size: number, tint?: string) =>
 
 export const pictures: Pictures = {
   'bigImage/Sword/bg.jpg': banner(591, 580, { colours: 'frost', motif: ['trigrams', 'peaks'] }),
+  'bigImage/Sword/unworn.png': crest(320, {
+    emblem: { shape: 'sword-in-stone', of: ['steel', 'frost'] },
+    colours: 'frost',
+    setting: 'none',
+  }),
   'lock.png': disc({ shape: 'padlock', of: ['steel'] }, 38),
   'select.png': sized(124, 124, (g, w, h) => {
     Object.assign(g, { strokeStyle: '#ffe9a8', shadowColor: '#ffb63a', shadowBlur: 22, lineWidth: 4 });

@@ -9,6 +9,14 @@ const CHOICE_TEXT = 20;
 
 export const pictures: Pictures = {
   'bigImage/Team/stage.png': banner(1051, 464, { colours: 'night', motif: ['peaks', 'clouds'] }),
+  'bigImage/Team/invitation.jpg': banner(1051, 464, {
+    title: '结伴同行',
+    motto: '江湖路远，何不并肩',
+    emblem: { shape: 'three-friends', of: ['gold'] },
+    setting: 'sun',
+    colours: 'ember',
+    motif: ['rays', 'peaks'],
+  }),
   'seat.png': sized(168, 436, (g, w, h) => {
     g.globalAlpha = 0.72;
     lacquerBoard(g, w, h, 0.12);

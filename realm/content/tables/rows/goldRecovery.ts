@@ -6,11 +6,11 @@ import { ID_HANDBOOK } from '../../../../src/modules/handBook/tables';
 import { color } from '../../../../src/ui/theme';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { firstKillBosses, firstKillTypes } from '../firstKillBosses';
+import { quarry } from '../quarry';
 import { redPackets } from '../redPackets';
 import { rows, texts } from '../rows';
 import { shopLinks } from '../shelves';
 import { links, system } from '../systems';
-import { huntingGround } from '../tasks/branch';
 import { usableItem } from '../usableItem';
 
 const LINK = {
@@ -30,23 +30,27 @@ const marked = (words: string, tone: string = color.gold) => `<font color='${ton
 const logLine = (deed: string) =>
   `${marked('{time}', color.faint)} ${marked('{name}', color.link)} ${deed}，获得 ${marked('{gold}')} 元宝`;
 
+const pieces = {
+  conditions: Collect.PIECES,
+  linkId: shopLinks.mall,
+  words: (n: number, gear: string) => `穿戴 ${marked(`${n}`)} 件${gear}`,
+};
+const stars = {
+  conditions: Collect.STARS,
+  linkId: LINK.stars,
+  words: (n: number, gear: string) => `${gear}共升至 ${marked(`${n}`)} 星`,
+};
+/** The page shows one task of each at a time. `gold` is for the first; each further one pays as much more. */
 const chains = [
-  {
-    conditions: Collect.PIECES,
-    counts: [2, 5, 8],
-    linkId: shopLinks.mall,
-    words: (n: number, gear: string) => `穿戴 ${marked(`${n}`)} 件${gear}`,
-  },
-  {
-    conditions: Collect.STARS,
-    counts: [3, 10, 30],
-    linkId: LINK.stars,
-    words: (n: number, gear: string) => `${gear}共升至 ${marked(`${n}`)} 星`,
-  },
+  { ...pieces, counts: [2, 5, 8], gold: 10 },
+  { ...stars, counts: [3, 10, 20], gold: 10 },
+  { ...pieces, counts: [10], gold: 50 },
+  { ...stars, counts: [30, 40], gold: 50 },
+  { ...stars, counts: [50], gold: 200 },
 ];
 
 const tasks = REBIRTHS.flatMap((zsLevel) =>
-  chains.flatMap(({ conditions, counts, linkId, words }, group) =>
+  chains.flatMap(({ conditions, counts, gold, linkId, words }, group) =>
     counts.map((count, step) => ({
       id: zsLevel * 100 + group * 10 + step + 1,
       zsLevel,
@@ -55,7 +59,7 @@ const tasks = REBIRTHS.flatMap((zsLevel) =>
       conditions,
       extraParam: String(count),
       rewards: 'e_AddGold',
-      rewardParams: String(10 * (step + 1) * (zsLevel + 1)),
+      rewardParams: String(gold * (step + 1) * (zsLevel + 1)),
       linkId,
       sort: group * 10 + step,
     })),
@@ -94,14 +98,14 @@ export default [
     firstKillBosses.map(({ name, type }, i) => ({
       id: i + 1,
       type,
-      monsterID: huntingGround(name).id,
+      monsterID: quarry(name).id,
       awardMagic1: 'e_AddGold;e_AddItem',
       awardMagicPar1: `${100 * type};${packets(type + 1, 1)}`,
       awardMagic2: 'e_AddItem',
       awardMagicPar2: packets(0, type * 2),
       awardMagic3: 'e_AddGold;e_AddItem',
       awardMagicPar3: `${20 * type};${packets(type, 2)}`,
-      linkId: huntingGround(name).link,
+      linkId: quarry(name).link,
       bossName: `firstKill${i + 1}`,
       scale: 1,
     })),

@@ -1,13 +1,12 @@
 import { goldRewardTables, ID_GOLD_REWARD } from '../../../../src/modules/goldReward/tables';
 import { UIEnum } from '../../../../src/ui/UIEnum';
+import { quarry } from '../quarry';
 import { rows, texts, tips } from '../rows';
 import { links, system } from '../systems';
-import { huntingGround } from '../tasks/branch';
 import { mainTask } from '../tasks/story';
-import { monsterKinds } from './maps';
 
 const LINK_REWARDS = 702;
-const bosses = ['黑风寨主', '镇洞石王'].map((name) => monsterKinds.find((kind) => kind.name === name)!);
+const bosses = ['黑风寨主', '镇洞石王', '裂地猪妖', '夜行狼妖', '丹顶蛇妖', '嗜血蝠将'].map(quarry);
 
 export default [
   ...system({
@@ -22,11 +21,11 @@ export default [
   }),
   rows(
     goldRewardTables.bounties,
-    bosses.map(({ id, name, level }, i) => ({
+    bosses.map(({ id, link, level }, i) => ({
       id: i + 1,
       bossid: [id],
       linkid: [String(LINK_REWARDS)],
-      golink: [String(huntingGround(name).link)],
+      golink: [String(link)],
       rewardKinds: ['e_AddGold'],
       rewardParams: [String(level * 2)],
     })),

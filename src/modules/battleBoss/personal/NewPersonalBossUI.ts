@@ -47,6 +47,10 @@ export const NewPersonalBossUI = view(
       label({ name: 'lb_name', ...text.title, ...centred, y: 22 }),
       heading('首领掉落', 74),
       list({ name: 'reward_list', cell: PropRender, ...rewards, y: 118, height: 202 }),
+      box({ name: 'box_first', y: 330, visible: false }, [
+        heading('首次挑战', 0),
+        label({ ...text.body, ...centred, text: '尚未与这位首领交过手', y: 46 }),
+      ]),
       box({ name: 'conditionsSp', y: 330 }, [
         heading('挑战条件', 0),
         label({ name: 'lb_condition', ...text.body, ...centred, y: 46 }),

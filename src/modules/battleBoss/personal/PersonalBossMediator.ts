@@ -54,6 +54,7 @@ export class PersonalBossMediator extends SoloBossPage {
     const ui = this._view;
     ui.lb_condition.text = ConfigModel.getLimitStr(map.enterCheckFuncs, map.enterCheckParams);
     ui.lb_condition.color = stateColor(map.checkCanEnter(false));
+    ui.box_first.visible = ui.img_sctz.visible;
     ui.conditionsSp.visible = !ui.img_sctz.visible;
     ui.check_remind.selected = Global.model.battleBoss.follows.isFollowed(BossFollowEnum.PERSON, id);
   }

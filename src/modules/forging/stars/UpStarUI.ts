@@ -3,6 +3,7 @@ import { pageSize } from '../../../ui/frame/CommonModuleUI';
 import { color, gap, text } from '../../../ui/theme';
 import { attributeTable } from '../../../ui/widgets/AttributeTable';
 import { mainButton, sideButton } from '../../../ui/widgets/controls';
+import { emptyNote } from '../../../ui/widgets/EmptyNote';
 import { ForgedPiece } from '../ForgedPiece';
 import { chooser, column, HEADING, helpButton, SIDE_WIDTH, stage, STAGE_WIDTH, work } from '../pageParts';
 import { StarCost } from './StarCost';
@@ -13,6 +14,7 @@ const FOOT = 160;
 const UPPER = pageSize.height - FOOT - gap.item;
 const PIECE = { y: 84, width: 150 } as const;
 const MIDDLE = STAGE_WIDTH / 2;
+const below = { y: STAGE + gap.item, width: STAGE_WIDTH, height: UPPER - STAGE - gap.item } as const;
 const starName = { ...text.title, y: PIECE.y + 152, width: PIECE.width, align: 'center' } as const;
 const [BEFORE, AFTER] = [MIDDLE - 30 - PIECE.width, MIDDLE + 30];
 
@@ -38,18 +40,25 @@ export const UpStarUI = view(
           selectEnable: false,
         }),
       ]),
-      box({ name: 'box_noequip', width: STAGE_WIDTH, height: STAGE, mouseEnabled: false }, [
-        image({ skin: 'Common/band.png', centerY: 10, width: STAGE_WIDTH, height: 72 }),
-        image({ name: 'img_tip', skin: 'Forging/img_noEquip.png', centerX: 0, centerY: 10 }),
+      box({ name: 'box_noequip', width: work.width, height: work.height, mouseThrough: true }, [
+        box({ width: STAGE_WIDTH, height: STAGE, mouseEnabled: false }, [
+          image({ skin: 'Common/band.png', centerY: 10, width: STAGE_WIDTH, height: 72 }),
+          image({ name: 'img_tip', skin: 'Forging/img_noEquip.png', centerX: 0, centerY: 10 }),
+        ]),
+        image({ skin: 'Common/panel.png', ...below }),
         label({
-          text: '星级属于部位：换上品质足够的装备后，已有的星级依然有效。',
-          ...text.caption,
-          y: UPPER + gap.item,
-          width: work.width,
-          height: FOOT,
+          text: '星级属于部位：\n换上品质足够的装备后，已有的星级依然有效。',
+          ...text.body,
+          ...below,
+          leading: gap.item,
           align: 'center',
           valign: 'middle',
         }),
+        emptyNote({ text: '尚无升星属性', visible: true, right: 0, width: SIDE_WIDTH, height: UPPER }),
+        box({ y: UPPER + gap.item, width: work.width, height: FOOT }, [
+          label({ text: '品质更好的装备，多由首领掉落。', ...text.caption, x: 2 * gap.wide, centerY: 0 }),
+          mainButton({ name: 'btn_bosses', label: '挑战首领', right: gap.wide, centerY: 0 }),
+        ]),
       ]),
       box({ name: 'box_canUpstar', width: work.width, height: work.height, mouseThrough: true }, [
         box({ name: 'box_upstarinfo' }, [

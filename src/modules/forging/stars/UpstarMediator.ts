@@ -1,5 +1,6 @@
 import { EquipPosEnum } from '../../../core/EquipPosEnum';
 import { EventEnum } from '../../../core/EventEnum';
+import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
 import { StringUtils } from '../../../core/helpers/StringUtils';
 import { Lang } from '../../../core/Lang';
@@ -44,6 +45,7 @@ export class UpstarMediator extends UIBase<InstanceType<typeof UpStarUI>> {
     ui.btn_upstarSuper.on('click', this, () => {
       if (this._selected) UIManager.show(UIEnum.FORGING_SUPER_STAR, this._selected);
     });
+    ui.btn_bosses.on('click', this, () => Global.model.assist.toLink(GameEnum.LINK_ID_YEWAI_BOSS));
     new HelpNotesHandle(ui.box_help, TIP_RULES);
   }
 

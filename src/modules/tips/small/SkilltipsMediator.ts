@@ -1,4 +1,5 @@
 import { Global } from '../../../core/Global';
+import { StringUtils } from '../../../core/helpers/StringUtils';
 import { Lang } from '../../../core/Lang';
 import { CloseHandle } from '../../../ui/CloseHandle';
 import { dialogInset } from '../../../ui/frame/dialogFrame';
@@ -36,7 +37,8 @@ export class SkilltipsMediator extends TipDialog<InstanceType<typeof PetSkillTip
 
     const ui = this._view;
     ui.lb_name.text = skill.name;
-    ui.txtInfo.html = skill.desc1;
+    const figures = Global.model.skillConfig.getSkillTemplate(String(skillId))?.descParams.split(',') ?? [];
+    ui.txtInfo.html = StringUtils.replace(skill.desc1, figures);
     ui.btn_buy.visible = isOpen;
     ui.btn_buy.label = link?.name ?? '';
     ui.lb_open.text = link && !isOpen ? Lang.get(TEXT_CLOSED) : '';
