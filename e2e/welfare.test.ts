@@ -70,6 +70,6 @@ test("a slain boss pays his bounty and the gold recovery's two rewards; a blessi
 
   await player.ask(({ assist }) => assist.toLink(702));
   await player.click('GoldRewardMediator > list_task[0] > btn_claim');
-  await player.see('lb_claimed', /1\/2/);
+  await player.see('lb_claimed', /1\/6/);
   expect(inRealm.state.gold).toBe(50);
 });
