@@ -1,7 +1,10 @@
 import { expect, test } from 'vitest';
+import { fighterOf } from '../realm/server/combat/PlayerFighter';
+import { strike } from '../realm/server/combat/strike';
 import { runOf } from '../realm/server/copies/CopyRun';
 import { standingOf } from '../realm/server/game/arena/standing';
 import { UIEnum } from '../src/ui/UIEnum';
+import { openMenu } from './openMenu';
 import { openRealm, playAs } from './playAs';
 
 const realm = await openRealm();
@@ -12,7 +15,8 @@ test('a noble fights in the arena, has fights decided, and claims his reward', a
     gold: 500,
     prepare: (character) => void (character.data.nobleLv = 2),
   });
-  await player.ask((model) => model.assist.toLink(88));
+  await openMenu(player, 'btn220');
+  await player.click('Daily > box_tabs[2]');
   await player.see('ArenaMediator > lb_num', '5次');
   await player.shot('arena-page');
   await player.click('btn_match');
@@ -56,14 +60,28 @@ test('a noble fights in the arena, has fights decided, and claims his reward', a
   await player.see('ArenaRankMediator > lb_win', '5');
   await player.shot('arena-ranking');
   await player.click('ArenaRankMediator > btn_close');
-  await player.show(UIEnum.ARENA_RANK);
+  await player.ask((model) => void model.assist.toLink(22_200));
   await player.see('ArenaRankPage > lb_rank', '1');
   await player.shot('arena-rankWindow');
+
+  // He falls, is put out alive, and is back at the page.
+  await player.click(`${UIEnum.ARENA_RANK} > btn_close`);
+  await player.ask((model) => void model.assist.toLink(88));
+  await player.click('btn_match');
+  await player.see('btn_skip');
+  await expect.poll(() => runOf(inRealm)?.monsters.size).toBe(1);
+  const [victor] = runOf(inRealm)!.monsters;
+  realm.game.turn.run(() => strike(victor, [fighterOf(inRealm)], { skillId: '', amount: 1e9 }));
+  await player.see('ArenaEndMediator > btn_sure');
+  await player.shot('arena-lost');
+  await player.see('ArenaMediator > lb_count', '5/6');
+  expect([inRealm.common.death, runOf(inRealm)]).toEqual([false, undefined]);
 });
 
 test('the ranking window pays a worship, and leads to another player', async () => {
   const { player, inRealm } = await playAs(realm, { lv: 16 });
   const coins = inRealm.state.bindMoney;
+  await player.see('btn_rank > hongdian');
   await player.click('btn_rank');
   await player.see('RankMediator > lb_name', /./);
   await player.click('btn_worships');

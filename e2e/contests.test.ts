@@ -16,7 +16,6 @@ test('a contest pays its target and leads to the siege; the dragon event ranks a
   });
   await openMenu(player, 'btn31020', 2);
   await player.see('NewAtRank > list_title["等级竞技"] > hongdian');
-  await player.click('NewAtRank > list_title["等级竞技"]');
   await player.see('NewAtRank > lb_myranknum', /^\d+$/);
   await player.shot('contest-level');
   const stones = countOf(inRealm, 'I0200001');

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { fellEverything, minutesUntil } from '../realm/server/copies/testRuns';
-import { roundOf } from '../realm/server/game/empyreal/tower';
+import { climberOf, moveTo, roundOf } from '../realm/server/game/empyreal/tower';
 import { countOf } from '../realm/server/rules/conditions';
 import { ActivityIds } from '../src/core/ActivityIds';
 import { GameEnum } from '../src/core/GameEnum';
@@ -30,7 +30,6 @@ test('into the tower over a second socket, a layer up, a reload, and home at the
   await isCrossing(true);
   game.turn.run(() => fellEverything(inRealm));
   await player.see('Empyreal_track > lb_ranknum', '1');
-  await player.shot('tower-layer');
   command('@time 1');
   await player.see('Empyreal_track > lb_title', '至尊塔第2层');
 
@@ -75,4 +74,12 @@ test('characters of two servers meet in the tower, where bag and chat go on work
   await bob.player.type('input_text', '塔顶见');
   await bob.player.click('btn_send');
   await ann.player.see('ChatBriefMediator > "塔顶见"');
+
+  // At the top, who leads holds the chest.
+  climberOf(bob.inRealm).score = 1000;
+  realm.game.turn.run(() => moveTo(ann.inRealm, 5));
+  await ann.player.see('Empyreal_track > lb_holder', '白川');
+  await ann.player.click('Empyreal_track > btn_attack');
+  await ann.player.seeText('宝箱持有者不在附近');
+  await ann.player.shot('tower-top');
 });

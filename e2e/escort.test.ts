@@ -1,11 +1,12 @@
 import { expect, test } from 'vitest';
 import { ESCORT_TOKEN } from '../realm/content/tables/carts';
+import { openMenu } from './openMenu';
 import { openRealm, playAs } from './playAs';
 
 const realm = await openRealm();
 
 test('the best cart is given up; a plain one is led through a teleport to its goal, and pays', async () => {
-  const { player, inRealm } = await playAs(realm, {
+  const { player, inRealm, command } = await playAs(realm, {
     lv: 44,
     bindMoney: 0,
     commands: [`@item ${ESCORT_TOKEN} 7`],
@@ -32,4 +33,12 @@ test('the best cart is given up; a plain one is led through a teleport to its go
   await player.click('btn_reward', 'Start_alert > btn_n');
   await expect.poll(() => [inRealm.common.mapId, inRealm.state.bindMoney]).toEqual(['1001', 8000]);
   await player.see('MainTaskPhoneMediator');
+
+  // Between its hours.
+  command('@time 120');
+  await player.seeGone('MAIN_ACTIVITYhd03');
+  await openMenu(player, 'btn220');
+  await player.click('Daily > box_tabs[0]', 'list_task["押镖"] > btn_status');
+  await player.seeText('现在不是押镖时间');
+  expect(await player.find('YabiaoMediator')).toBeUndefined();
 });

@@ -3,19 +3,12 @@ import { TaskStatusEnum } from '#proto/task';
 import { command } from '../realm/server/rules/commands';
 import { topUp } from '../realm/server/game/topUp';
 import { openMenu } from './openMenu';
-import type { Player } from './Player';
 import { openRealm, playAs } from './playAs';
 
 const realm = await openRealm();
 
-/** A button is grey until the realm has told how its reward stands. */
-async function press(player: Player, path: string) {
-  await expect.poll(async () => (await player.find(path))?.disabled).toBe(false);
-  await player.click(path);
-}
-
 test('the operation window shows every kind of page; its rewards are claimed and its goods bought', async () => {
-  const { player, inRealm } = await playAs(realm, { lv: 60, gold: 5000, commands: ['@item I0102009 100'] });
+  const { player, inRealm } = await playAs(realm, { lv: 60, gold: 5000, bindMoney: 100_000, heavenlyCoin: 1000, commands: ['@item I0102009 100'] });
   const turnTo = async (tab: number, page: string) => {
     await player.click(`OperationActivity > box_tabs[${tab}]`);
     await player.see(page);
@@ -23,13 +16,13 @@ test('the operation window shows every kind of page; its rewards are claimed and
   };
 
   await openMenu(player, 'btn28132', 2);
-  await press(player, 'OALoginRewardMediator > btn_claim');
+  await player.click('OALoginRewardMediator > btn_claim');
   await player.see('OALoginRewardMediator > lb_day', '第二天');
   await turnTo(1, 'OACommonTreasureMediator');
   await turnTo(2, 'OAActivities1Mediator');
   await turnTo(3, 'BlessMediator');
   await turnTo(4, 'OASevenDaysLoginMediator');
-  await press(player, 'OASevenDaysLoginMediator > btn_claim');
+  await player.click('OASevenDaysLoginMediator > btn_claim');
   await turnTo(5, 'OAActivities2Mediator');
   await player.seeText('寻得');
   await player.click('OperationActivity > btn_close');
@@ -47,11 +40,14 @@ test('the operation window shows every kind of page; its rewards are claimed and
   await turnTo(2, 'OADiscountShopMediator');
   await player.click('btn_refresh', 'img_y');
   await expect.poll(() => inRealm.state.gold).toBe(4980);
+  await player.click('list_shop[0] > btn_buy');
+  await player.see('list_shop[0] > btn_buy', '已购买');
+  await player.shot('events-mystery');
   await turnTo(3, 'OAFudaiShopMediator');
-  await press(player, 'list_icon[0] > btn_buy');
+  await player.click('list_icon[0] > btn_buy');
   await player.see('list_icon[0] > lb_limit', '1/5');
   await turnTo(4, 'OAExchangeShopMediator');
-  await press(player, 'list_item[0] > btn_buy');
+  await player.click('list_item[0] > btn_buy');
   await player.see('list_item[0] > lb_limit', '1/5');
   await player.click('OperationActivity > btn_close');
 
@@ -59,18 +55,18 @@ test('the operation window shows every kind of page; its rewards are claimed and
   await openMenu(player, 'btn28131', 2);
   await player.shot('events-dailyCharge');
   await player.see('OADailyChargeMediator > btn_claim', '领取');
-  await press(player, 'OADailyChargeMediator > btn_claim');
+  await player.click('OADailyChargeMediator > btn_claim');
   await turnTo(1, 'OAChargeRebateItemMediator');
   await player.see('lb_key', /X[1-9]/);
   await player.click('OAChargeRebateItemMediator > btn_go');
   await player.see('lb_key', 'X0');
   await turnTo(2, 'OACumulativeConsumptionMediator');
   await turnTo(3, 'OARechargeRebateMediator');
-  await press(player, 'list_award[0] > btn_claim');
+  await player.click('list_award[0] > btn_claim');
   await turnTo(4, 'OANewYearKoiMediator');
   await player.see('lb_countdown', /距开奖/);
   await turnTo(5, 'OADiamondBackMediator');
-  await player.see('lb_consume', '70');
+  await player.see('lb_consume', String(5000 + inRealm.state.allRecharge - inRealm.state.gold));
 });
 
 test('a new and merged realm: login, lease, carnival, merge and the push button', async () => {
@@ -84,7 +80,7 @@ test('a new and merged realm: login, lease, carnival, merge and the push button'
   });
 
   await openMenu(player, 'btn28110', 2);
-  await press(player, 'NewActivityLoginAwardMediator > btn_claim');
+  await player.click('NewActivityLoginAwardMediator > btn_claim');
   await player.see('NewActivityLoginAwardMediator > lb_day', '第二天');
   await player.click('OpenActivity > box_tabs[1]', 'PetLimitBuyMediator > btn_pay');
   await player.seeText('请先激活一只灵宠');
@@ -92,17 +88,17 @@ test('a new and merged realm: login, lease, carnival, merge and the push button'
   await player.click('OpenActivity > btn_close');
 
   await openMenu(player, 'btn28161', 2);
-  await press(player, 'list_task[0] > btn_claim');
+  await player.click('list_task[0] > btn_claim');
   await player.see('list_bar[0] > lb_num', /\([3-6]\/6\)/);
   await player.shot('events-carnival');
   await player.click('CarnivalTarget > btn_close');
 
   await openMenu(player, 'btn28150', 2);
-  await press(player, 'LoginActivityMediator > btn_claim');
+  await player.click('LoginActivityMediator > btn_claim');
   await player.click('HefuActivity > btn_close');
   await openMenu(player, 'btn28156', 2);
   await player.click('HefuSports > box_tabs[1]');
-  await press(player, 'list_item[0] > btn_buy');
+  await player.click('list_item[0] > btn_buy');
   await player.see('list_item[0] > lb_limit', '1/5');
   await player.click('HefuSports > box_tabs[2]');
   await player.see('HefuConsumeRankMediator > lb_combatnum2', /未上榜/);
@@ -113,7 +109,7 @@ test('a new and merged realm: login, lease, carnival, merge and the push button'
   await player.see('box_syspush > html_lb', '还差14级');
   await player.shot('events-pushButton');
   await player.click('box_syspush');
-  await press(player, 'list_task[0] > btn_claim');
+  await player.click('list_task[0] > btn_claim');
   await player.see('fc_tip', '恭喜获得');
   await player.shot('events-push');
   await player.click('btn_confirm');

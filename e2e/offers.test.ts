@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { ItemContainerTypeEnum } from '#proto/item';
+import { meteor, METEOR_BOOK } from '../realm/content/tables/skills/jobSkills';
 import { inventoryOf } from '../realm/server/items/Inventory';
 import { GameEnum } from '../src/core/GameEnum';
 import { openMenu } from './openMenu';
@@ -21,7 +22,10 @@ test('the first top-up is paid and claimed; then "+" leads to the daily packs', 
   await player.click('listBtn[1]');
   await player.see('freeBtn');
   await player.shot('first-top-up-tomorrow');
-  await player.click('FirstCharge > btn_close', 'btn_add2');
+  await player.click('FirstCharge > btn_close', 'btn2', METEOR_BOOK, String(GameEnum.ITEM_TIP_SHIYONG));
+  await player.see('lb_name', meteor.name);
+  await player.shot('first-top-up-skill');
+  await player.click('btn_sure', 'Bag > btn_close', 'btn_add2');
   await player.see('list_pack');
 });
 

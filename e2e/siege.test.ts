@@ -2,7 +2,6 @@ import { expect, test } from 'vitest';
 import { minutesUntil } from '../realm/server/copies/testRuns';
 import { countOf } from '../realm/server/rules/conditions';
 import { foundGuild } from '../realm/server/rules/guilds';
-import { sceneOf } from '../realm/server/scene/Scene';
 import { ActivityIds } from '../src/core/ActivityIds';
 import { GameEnum } from '../src/core/GameEnum';
 import { openMenu } from './openMenu';
@@ -36,9 +35,15 @@ test('the shop, a siege of two guilds, and a reward for each side', async () => 
   await openMenu(rival.player, 'btn31010');
   await rival.player.click('ShobakShow > enter_btn');
   await rival.player.see('ShobakTrackMediator');
-  game.turn.run(() => sceneOf(game).switchMap(inRealm, GameEnum.MAP_ID_SHOBAK_PALACE));
+  // The gate lies straight ahead of the entrance.
+  const walkOn = async () => {
+    if (inRealm.common.mapId === GameEnum.MAP_ID_SHOBAK) await player.page.mouse.click(640, 200);
+    return inRealm.common.mapId;
+  };
+  await expect.poll(walkOn, { interval: 1000 }).toBe(GameEnum.MAP_ID_SHOBAK_PALACE);
   await player.see('ShobakTrackMediator > lb_gang', '问鼎阁');
   await rival.player.see('ShobakTrackMediator > lb_gang', '问鼎阁');
+  await player.shot('siege-palace');
   await player.click('ShobakTrackMediator > btn_back');
   await player.seeGone('ShobakTrackMediator');
 
@@ -54,10 +59,18 @@ test('the shop, a siege of two guilds, and a reward for each side', async () => 
   await player.shot('siege-rewards');
   await player.click('list_join[0] > btn_get');
   await expect.poll(() => inRealm.state.gold).toBe(gold + 200);
+  await player.click('ShobakShow > box_tabs[0]');
+  await player.see('ShobakShow > lb_holder', '问鼎阁');
+  await player.click('ShobakShow > btn_treasure');
+  await player.see('label_name', '王城宝库');
+  await player.shot('siege-treasury');
 
   const stones = countOf(rival.inRealm, 'I0200001');
   await rival.player.seeGone('ShobakTrackMediator');
   await openMenu(rival.player, 'btn31010');
+  await rival.player.see('ShobakShow > lb_holder', '问鼎阁');
+  await rival.player.click('ShobakShow > btn_treasure');
+  await rival.player.seeText('只有占领王城的宗门');
   await rival.player.click('ShobakShow > box_tabs[2]');
   await rival.player.see('list_join[2] > btn_get > hongdian');
   await rival.player.click('list_join[2] > btn_get');

@@ -1,6 +1,5 @@
-import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { writeFileSync } from 'node:fs';
 import { get } from 'node:http';
-import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { CS156_StopMoveSchema } from '#proto/common';
@@ -11,15 +10,9 @@ import { inventoryOf } from './items/Inventory';
 import { startRealm } from './main';
 import { calendarOf } from './rules/calendar';
 import { testRealm } from './testRealm';
+import { newFile } from './testFile';
 
 const { BACKPACK, WAREHOUSE } = ItemContainerTypeEnum;
-
-function newFile(parent = tmpdir()) {
-  mkdirSync(parent, { recursive: true });
-  const folder = mkdtempSync(join(parent, 'realm-'));
-  onTestFinished(() => rmSync(folder, { recursive: true }));
-  return join(folder, 'realm.json');
-}
 
 test('a purchase and a move are on disk before they are confirmed; a step is not', () => {
   const file = newFile();

@@ -50,6 +50,7 @@ export const GameEnum = {
   MAP_ID_SHOBAK: '3001',
   MAP_ID_SHOBAK_PALACE: '3002',
   TRANSFER_ID_SHOBAK: 'toSiege',
+  TRANSFER_ID_SHOBAK_TREASURE: 'toSiegeTreasury',
 
   /** Why something is selected, or no longer; 0 for any other reason. */
   SEL_TYPE_CLICK: 1,

@@ -63,6 +63,9 @@ export const effects: Record<string, Effect> = {
   // Around a row of the task panel
   MissionEffect: { w: 288, h: 84, frames: 24, interval: 80, paint: orbit('#ffd36a', 12) },
 
+  // Around a reward of the first top-up
+  11015: { w: 78, h: 78, frames: 16, interval: 80, paint: orbit('#ffd36a', 8) },
+
   // On round buttons and signs
   RecoveryEffect: round('#ffc04a'),
   VipEffect: round('#ffb03a'),
@@ -102,7 +105,6 @@ export const effects: Record<string, Effect> = {
   QiangHua: flash(200, burst('#7ac8ff', 14)),
   sqBarBoom: flash(150, burst('#ffb03a', 12)),
   10009: flash(220, burst('#ffc04a', 16)),
-  11015: flash(180, burst('#ffd36a', 12)),
   11035: flash(150, burst('#8ae0ff', 12)),
   'VIP/11036': flash(120, burst('#b98cff', 10)),
 };

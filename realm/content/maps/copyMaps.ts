@@ -1,8 +1,9 @@
 // How a feature lays out a dungeon on one of the three grounds that all dungeons share.
+import { LINK_HOME } from '../bosses';
 import { figureOf } from '../tables/figures';
 import { strengthOf } from '../tables/skills/strength';
 import { copySpots } from './layout/copyGrounds';
-import type { MonsterGround } from './layout/MapLayout';
+import type { MonsterGround, Npc } from './layout/MapLayout';
 import type { SharedMap } from './Places';
 
 export { copySpots };
@@ -25,6 +26,13 @@ export function copyMap({ copyType, level, config, rules, ...map }: CopyMap): Sh
     config: { copyType, canfly: 0, randomfly: 0, backcity: 0, autoMainTask: false, ...config },
     rules: { ...(level && { enterCheckFunc: 'checkLv', enterCheckParam: String(level) }), ...rules },
   };
+}
+
+/** Stands at the entrance of a dungeon's ground that has no run to leave. */
+export function wayHome(mapId: string): Npc {
+  const [x, y] = copySpots.entrance;
+  const row = { title: '返回镇上', link: `link,${LINK_HOME}` };
+  return { id: Number(mapId), name: '引路人', role: 'scout', at: [x + 140, y + 60], dir: 4, row };
 }
 
 /** Parts of the usual health and attack. */

@@ -26,7 +26,7 @@ export const activityLooks = {
     'flames',
     '赤焰魔王冲破封印，天下侠士共讨之。伤害越高，奖励越丰厚。',
   ],
-  [Id.OWN_LINK]: ['arena', 'ink', 'stars', '月黑风高，各凭本事。'],
+  [Id.OWN_LINK]: ['bossHall', 'ink', 'stars', '各地首领盘踞一方，随时可以前往讨伐，夺取装备与材料。'],
   [Id.GUILD_BOSS]: [
     'boss',
     'jade',

@@ -1,4 +1,4 @@
-import { daysBetween, midnightOf, mondayOf } from '../../../src/core/helpers/days';
+import { midnightOf, mondayOf } from '../../../src/core/helpers/days';
 import { groupBy } from '../../../src/core/helpers/groupBy';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import type { TbMainActivity } from '../../../src/core/tables/TbMainActivity';
@@ -32,9 +32,7 @@ export function roundOf(game: GameServer, row: TbMainActivity, now = game.now())
     return now < midnightOf(began, Math.ceil(row.endtime / 24)) ? began : undefined;
   }
   if (now >= end) return undefined;
-  if (!row.isLoop) return start;
-  const days = Math.ceil(row.loopTime / 24);
-  return midnightOf(start, Math.floor(daysBetween(start, now) / days) * days);
+  return row.isLoop ? row.roundAt(start, now).start : start;
 }
 
 interface Running {

@@ -11,7 +11,9 @@ import {
 import { CS2300_GetSysPushAwardSchema } from '#proto/common';
 import { CS326_BuyGoodsSchema } from '#proto/item';
 import { DAY } from '../../../src/core/timeUnits';
+import { did } from '../rules/deeds';
 import { mailboxOf } from '../rules/post';
+import { trade } from '../rules/trade';
 import { topUp } from './topUp';
 import { type TestClient, testRealm } from '../testRealm';
 
@@ -100,4 +102,26 @@ test('a system that is reached pays once', () => {
   const hero = testRealm().play({ lv: 20 });
   for (const id of [1, 1, 2]) hero.ask(CS2300_GetSysPushAwardSchema, { id });
   expect(hero.state.sysPushId).toEqual([1]);
+});
+
+test('rankings, contests, the koi and the thanks for bosses are mailed once, when their round is over', () => {
+  const realm = testRealm();
+  const hero = realm.play({ lv: 190, gold: 90_000, items: { I0102009: 50 } }).command('@merge');
+  realm.game.turn.run(() => {
+    topUp(hero.player, '1');
+    trade(hero.player, [{ of: 'gold', count: 50_000 }]);
+    for (let i = 0; i < 7; i++) did(hero.player, { kind: 'fieldBoss', bossId: '', type: 0, isOwner: true });
+  });
+  hero.logOut();
+  const mails = (title: string) => mailboxOf(hero.player).mails.filter((mail) => mail.title === title);
+  realm.pass(DAY);
+  expect(mails('天降锦鲤')).toMatchObject([{ reward: [{ of: 'gold', count: 308 }] }]);
+  expect(mails('感恩讨伐')).toMatchObject([{ reward: [{ count: 5 }, { count: 10 }] }]);
+  expect(mails('积分排行')).toEqual([]);
+
+  realm.pass(7 * DAY);
+  const first = [{ content: expect.stringContaining('第1名'), reward: { length: expect.toSatisfy(Boolean) } }];
+  for (const title of ['积分排行', '等级竞技', '首领排行']) expect(mails(title), title).toMatchObject(first);
+  realm.pass(7 * DAY);
+  expect(mails('消费排行')).toMatchObject(first);
 });

@@ -87,3 +87,17 @@ test('the pass pays a task once, sells no levels beyond its top, and begins anew
   realm.pass(28 * DAY);
   expect(panel()).toMatchObject({ season: 2, certifyGrade: 0, certifyAwardList: [] });
 });
+
+test("a pass task of growth follows his system's row, and pays once", () => {
+  const { hero } = play();
+  const WING_TASK = 130;
+  const task = () =>
+    hero
+      .ask(CS3040_CertifyAwardPanelSchema)
+      .last(SC3040_CertifyAwardPanelSchema)!
+      .certifyTaskList.find(({ id }) => id === WING_TASK);
+  expect(task()).toMatchObject({ doTaskCount: 1, canReceivedCount: 0 });
+  hero.command('@wing 4');
+  for (let i = 0; i < 2; i++) hero.ask(CS3044_CertifyReceiveExpSchema, { id: WING_TASK });
+  expect(task()).toMatchObject({ doTaskCount: 12, canReceivedCount: 0, receivedCount: 1 });
+});

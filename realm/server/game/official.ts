@@ -15,7 +15,7 @@ import { trade } from '../rules/trade';
 import { rowsOf } from '../tables';
 
 const ranks = () => rowsOf(officialTables.redPacketVo);
-const rankOf = (player: Player) => ranks()[player.state.xiangYaoId || FIRST_RANK];
+export const rankOf = (player: Player) => ranks()[player.state.xiangYaoId || FIRST_RANK];
 /** Since the rank was reached, by type of monster. */
 const record = (player: Player) =>
   player.keep('official', (): { kills: Record<string, number> } => ({ kills: {} }));

@@ -96,7 +96,9 @@ function fillQuickBar({ data, state }: Player) {
 
 export const uses: Record<string, Use> = {
   M_LearnSkill(player, id) {
-    const tip = hindrance(player, id);
+    // A skill of no job is learned from its book alone.
+    const isForAll = rowsOf(sharedTables.tbSkillData)[Number(id)]?.pro === 0;
+    const tip = isForAll && !knows(player, id) ? 0 : hindrance(player, id);
     if (!tip) learn(player, id);
     return tip;
   },

@@ -1,5 +1,6 @@
 import { Global } from '../Global';
 import { DateUtils } from '../helpers/DateUtils';
+import { daysBetween, midnightOf } from '../helpers/days';
 import { numbers } from './derived';
 import { i16, i32, i8, str } from './fieldTypes';
 import { record } from './record';
@@ -50,6 +51,13 @@ export class TbMainActivity extends record({
 
   get closeDate(): number {
     return this.datesOn(Global.model.user.userData).close;
+  }
+
+  /** Of an event that begins anew after `loopTime` hours: the midnights around the round that holds a moment. */
+  roundAt(start: number, now: number) {
+    const days = Math.ceil(this.loopTime / 24);
+    const past = Math.floor(Math.max(daysBetween(start, now), 0) / days) * days;
+    return { start: midnightOf(start, past), end: midnightOf(start, past + days) };
   }
 
   /** No number, when its type is unknown. */

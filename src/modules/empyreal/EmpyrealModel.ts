@@ -18,6 +18,8 @@ export class EmpyrealModel {
   familyRank = 0;
   familyScore = 0;
   transferNextTime = 0;
+  /** That transfer takes him up a layer. */
+  ascends = false;
 
   /** Only on a layer. */
   get curMapData(): TbEmpyrealMap | undefined {
@@ -28,6 +30,11 @@ export class EmpyrealModel {
     const here = this.curMapData;
     const layers = Object.values(Global.model.tabBase.tbEmpyrealMapData);
     return here && layers.find(({ layer }) => layer === here.layer + 1);
+  }
+
+  /** The chest is the first prize: it is with whoever leads. */
+  get chestHolder(): EmpyrealRankData | undefined {
+    return this.personalRankList[0];
   }
 
   get curActivity() {

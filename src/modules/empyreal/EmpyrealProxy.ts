@@ -36,8 +36,8 @@ export class EmpyrealProxy extends Single {
     MessageManager.event(EventEnum.EMPYREAL_UPDATE_RANK);
   }
 
-  private onTransferTime({ time }: empyreal.SC1112_EmpyrealTransferNextTime) {
-    Global.model.empyreal.transferNextTime = time;
+  private onTransferTime({ time, ascends }: empyreal.SC1112_EmpyrealTransferNextTime) {
+    Object.assign(Global.model.empyreal, { transferNextTime: time, ascends });
   }
 
   private onMyRank(info: empyreal.SC1113_EmpyrealMyRankInfo) {

@@ -43,7 +43,7 @@ export const FirstTopUpUI = view(
       image({ name: 'img_advert', centerX: 0, centerY: -86 }),
       image({ skin: 'Common/band.png', centerX: 0, y: 112 }),
       label({ name: 'lb_kind', ...text.value, y: 118, width: offer.width, align: 'center' }),
-      rewardRow({ name: 'itemList', y: 172, width: offer.width, names: true }),
+      rewardRow({ name: 'itemList', y: 172, width: offer.width, names: true, effect: '11015' }),
     ]),
     mainButton({ name: 'freeBtn', label: '免费领取', ...action, visible: false }),
     payButton({ name: 'topUpBtn', ...action, visible: false }),

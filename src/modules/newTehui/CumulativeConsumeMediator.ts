@@ -25,7 +25,9 @@ export class CumulativeConsumeMediator extends CumulativePage {
 
   protected override showHeading() {
     super.showHeading();
-    const left = Math.max((this._panelVo.mainData?.endDate ?? 0) - Global.serverTime, 0);
+    const { endTime } = this;
+    if (endTime === undefined) return;
+    const left = Math.max(endTime - Global.serverTime, 0);
     const pattern = `d${Lang.get(TEXT_DAYS)}h${Lang.get(TEXT_HOURS)}m${Lang.get(TEXT_MINUTES)}`;
     this._view.lb_time.text = DateUtils.secondsDateFormat(pattern, Math.floor(left / 1000));
   }

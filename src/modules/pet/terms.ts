@@ -6,7 +6,7 @@ export const UpdateKind = { OTHER: 0, INFO: 1, LEVEL_UP: 2, AVATAR: 3 } as const
 /** Ids of the goddess's skill rows, by what their `effect` adds. */
 export const GoddessSkill = { SUMMON_RATE: 1, SUMMON_COUNT: 2 } as const;
 
-export const petLinks = { raisePet: 49, ownElves: 202, trialOver: 504 } as const;
+export const petLinks = { raisePet: 49, raiseGoddess: 23_100, ownElves: 202, trialOver: 504 } as const;
 
 /** The setting "petGrade", which switches on the elves' levelling: "code;code,value;value". */
 export function readPetGrade(text: string): [codes: string, values: string] {

@@ -14,6 +14,9 @@ const TEXT_NEXT_SIEGE = 3860;
 
 /** The holders of the castle, the rewards, and the way into the siege. */
 export class ShobakInfoMediator extends UIBase<InstanceType<typeof ShobakShowUI>> {
+  /** The guild that holds the castle; nothing until the server has told it to this showing. */
+  private _holderId: string | undefined;
+
   override get mdrName() {
     return 'ShobakInfoMediator';
   }
@@ -23,6 +26,7 @@ export class ShobakInfoMediator extends UIBase<InstanceType<typeof ShobakShowUI>
     ui.box_help.on('click', this, () => this.showRules(true));
     ui.btn_fanhui.on('click', this, () => this.showRules(false));
     ui.enter_btn.on('click', this, this.enter);
+    ui.btn_treasure.on('click', this, this.enterTreasury);
   }
 
   protected override registerN() {
@@ -32,6 +36,7 @@ export class ShobakInfoMediator extends UIBase<InstanceType<typeof ShobakShowUI>
 
   protected override opened() {
     const { shobakProxy } = Global.model;
+    this._holderId = undefined;
     shobakProxy.sendShobakShowInfo();
     shobakProxy.SandCityRewardInfoRqst();
     this.showRules(false);
@@ -49,8 +54,9 @@ export class ShobakInfoMediator extends UIBase<InstanceType<typeof ShobakShowUI>
     [list_1, list_2, list_3].forEach((list, i) => list.showItems(rewards[i] ?? ''));
   }
 
-  private showHolders({ familyName, playerData }: SC691_SandCityInfo) {
+  private showHolders({ familyId, familyName, playerData }: SC691_SandCityInfo) {
     const ui = this._view;
+    this._holderId = familyId;
     const holders = playerData.toSorted((a, b) => a.pos - b.pos);
     ui.lb_holder.text = familyName;
     ui.lb_startTime.text = Lang.get(TEXT_NEXT_SIEGE) + Global.model.daily.nextShobakTime;
@@ -60,7 +66,18 @@ export class ShobakInfoMediator extends UIBase<InstanceType<typeof ShobakShowUI>
   private enter() {
     const { daily, tips } = Global.model;
     if (!daily.nowShobakHuodong) tips.showTip(ShobakTip.CLOSED);
-    else if (SceneProxy.instance.sendSwitchMapFree(GameEnum.TRANSFER_ID_SHOBAK))
-      UIManager.hide(UIEnum.SHOBAK_SHOW);
+    else transfer(GameEnum.TRANSFER_ID_SHOBAK);
   }
+
+  private enterTreasury() {
+    const { tips, user } = Global.model;
+    if (this._holderId === undefined) return;
+    if (this._holderId && this._holderId === user.data.commonData.familyId)
+      transfer(GameEnum.TRANSFER_ID_SHOBAK_TREASURE);
+    else tips.showTip(ShobakTip.NOT_A_HOLDER);
+  }
+}
+
+function transfer(id: string) {
+  if (SceneProxy.instance.sendSwitchMapFree(id)) UIManager.hide(UIEnum.SHOBAK_SHOW);
 }

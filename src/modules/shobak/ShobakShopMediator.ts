@@ -10,6 +10,7 @@ export class ShobakShopMediator extends UIBase<InstanceType<typeof ShobakShopUI>
 
   protected override initMdr() {
     this._view = new ShobakShopUI();
+    this._view.btn_help.on('click', this, () => Global.model.tips.shabakRuleTip());
   }
 
   protected override registerN() {

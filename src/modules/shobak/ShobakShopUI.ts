@@ -1,4 +1,4 @@
-import { box, image, label, list, view } from '../../kit/display/layout';
+import { box, button, image, label, list, view } from '../../kit/display/layout';
 import { activityBanner } from '../../ui/activity/activityLayout';
 import { pageSize } from '../../ui/frame/CommonModuleUI';
 import { gap, text } from '../../ui/theme';
@@ -24,5 +24,6 @@ export const ShobakShopUI = view(
     label({ ...text.caption, text: '拥有攻城积分：', x: gap.wide, y: 546 }),
     image({ skin: 'ShobakShow/score.png', x: 150, y: 537 }),
     label({ name: 'lb_myScore', ...text.value, x: 192, y: 546 }),
+    button({ name: 'btn_help', skin: 'Common/btn_help.png', right: gap.item, y: 536 }),
   ]),
 );

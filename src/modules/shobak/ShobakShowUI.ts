@@ -13,7 +13,7 @@ const RULES = [
   '1. 攻城战按时开启，加入宗门后方可参加。',
   '2. 穿过城中的传送门进入皇宫；皇宫内只剩一个宗门的人时，该宗门占领皇宫。',
   '3. 刚被占领的皇宫受到短暂保护，其间不能被夺走。',
-  '4. 活动结束时的占领者入主王城，其宗主成为城主。',
+  '4. 活动结束时的占领者入主王城，其宗主成为城主，成员可进入王城宝库。',
   '5. 坚守战场与击败敌人可得攻城积分，积分可在攻城商店兑换道具。',
   '6. 参战者可在战后领取一次奖励，请在下一场结束前领取。',
 ].join('\n');
@@ -36,6 +36,7 @@ export const ShobakShowUI = view(
       embed(OfficeSlot, { name: 'slot3', x: 630, y: 48 }),
       embed(OfficeSlot, { name: 'slot4', x: 15, y: 66 }),
       embed(OfficeSlot, { name: 'slot5', x: 835, y: 66 }),
+      sideButton({ name: 'btn_treasure', label: '王城宝库', right: 344, bottom: 4 }),
       sideButton({ name: 'box_help', label: '攻城规则', right: 172, bottom: 4 }),
     ]),
     box({ name: 'box_rule', ...pageSize }, [

@@ -10,6 +10,7 @@ export const OFFICES = 5;
 export const ShobakTip = {
   SHORT_OF_SCORE: 281,
   RULES: 292,
+  NOT_A_HOLDER: 299,
   CLOSED: 873,
   TAKEN: 31_010,
   OVER: 31_011,

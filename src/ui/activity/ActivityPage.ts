@@ -4,7 +4,7 @@ import type { TbMainActivity } from '../../core/tables/TbMainActivity';
 import type { Label } from '../../kit/display/Label';
 import type { Node } from '../../kit/display/Node';
 import { UIBase } from '../UIBase';
-import { activityTime } from './activityTexts';
+import { activityTime, shownDates } from './activityTexts';
 import type { PanelState, SubState } from './claims';
 
 /** An event by its id; or a window's tab, which stands for the first event that it lists. A main row is such a tab. */
@@ -37,6 +37,12 @@ export abstract class ActivityPage<V extends Node = Node> extends UIBase<V, Acti
   protected get isRunning(): boolean {
     const row = this._panelVo.mainData;
     return !!row && Global.model.openActivity.checkMainCondition(row);
+  }
+
+  /** When the round that runs ends; nothing for an event that has no end in sight. */
+  protected get endTime(): number | undefined {
+    const row = this._panelVo.mainData;
+    return row ? shownDates(row)?.end : 0;
   }
 
   /** Runs the link of its first reward. */

@@ -1,3 +1,4 @@
+import { Global } from '../../core/Global';
 import { DateUtils } from '../../core/helpers/DateUtils';
 import { StringUtils } from '../../core/helpers/StringUtils';
 import { Lang } from '../../core/Lang';
@@ -8,10 +9,27 @@ const TEXT_WEEKDAYS = 3419;
 const TEXT_NTH_DAY = 3146;
 const WEEK = 7;
 
+/** An end that is further off than this is none to a player. */
+const FAR_OFF = 365 * DateUtils.ONE_DAY_MILLISECONDS;
+
+export const LASTING = '长期开放';
+
+/** Of the round that runs, where the event begins anew; nothing for one that has no end in sight. */
+export function shownDates(row: TbMainActivity): { start: number; end: number } | undefined {
+  const { startDate: start, endDate: end } = row;
+  if (!row.isLoop || row.loopTime <= 0) return end - Global.serverTime > FAR_OFF ? undefined : { start, end };
+  const round = row.roundAt(start, Math.min(Global.serverTime, end - 1));
+  // Its last day is the one before that midnight.
+  return { start: round.start, end: Math.min(round.end - 1, end) };
+}
+
 /** "2027年01月06日-2027年01月13日" */
-export function dateSpan({ startDate, endDate }: TbMainActivity): string {
+export function dateSpan(row: TbMainActivity): string {
+  const dates = shownDates(row);
+  if (!dates) return LASTING;
   const [year, month, day] = Lang.get(TEXT_DATE_WORDS).split(';');
-  return [startDate, endDate].map((time) => DateUtils.dateFormat(`Y${year}M${month}D${day}`, time)).join('-');
+  const [first, last] = [dates.start, dates.end].map((time) => DateUtils.dateFormat(`Y${year}M${month}D${day}`, time));
+  return first === last ? first : `${first}-${last}`;
 }
 
 /** The weekdays of a weekly event, else its dates. */

@@ -9,6 +9,7 @@ import { figureBox } from '../widgets/FigureBox';
 import { payButton } from '../widgets/PayButton';
 import { rewardRow } from '../widgets/RewardRow';
 import { ActivityPage } from './ActivityPage';
+import { LASTING } from './activityTexts';
 
 const STAGE = 500;
 const right = { x: STAGE + gap.item, width: pageSize.width - STAGE - gap.item } as const;
@@ -65,14 +66,11 @@ export abstract class LeasePage extends ActivityPage<PaidOfferView> {
   protected override showHeading() {
     const { _view: ui } = this;
     this._countDown ??= new CountDownTimer(ui, () => {
-      const left = DateUtils.gettimer(this.endTime, GameEnum.EQUIP_USERTIMER_TYPE);
+      const { endTime } = this;
+      const left = endTime === undefined ? LASTING : DateUtils.gettimer(endTime, GameEnum.EQUIP_USERTIMER_TYPE);
       ui.lb_countdown.text = left && `活动时间：${left}`;
     });
-    this._countDown.until(this.endTime);
-  }
-
-  private get endTime(): number {
-    return this._panelVo.mainData?.endDate ?? 0;
+    this._countDown.until(this.endTime ?? 0);
   }
 
   override hide() {

@@ -12,6 +12,7 @@ import { goodsInfo } from '../../core/helpers/itemInfo';
 import { build, control, image, list } from '../../kit/display/layout';
 import { Node, type NodeProps } from '../../kit/display/Node';
 import { PropsView } from '../cells/PropsView';
+import { playCommonEffect } from '../effects/commonEffects';
 import { gap } from '../theme';
 
 const CELL = 62;
@@ -26,6 +27,8 @@ export interface RewardRowProps extends NodeProps {
   names?: boolean;
   /** Begins a new line after so many; what a `height` has no room for scrolls. */
   columns?: number;
+  /** An effect that plays on every cell. */
+  effect?: string;
 }
 
 /** An item: a record, or an id and a count. */
@@ -60,6 +63,7 @@ export class RewardRow extends Node {
   align: NonNullable<RewardRowProps['align']> = 'center';
   names = false;
   columns = 0;
+  effect = '';
   private readonly _list = this.addChild(build(list({ cell: RewardCell, selectEnable: false })));
   private _items: readonly ItemInfo[] = [];
   private _received = false;
@@ -70,6 +74,7 @@ export class RewardRow extends Node {
     this._list.renderHandler = (cell) => {
       cell.hasName = this.names;
       cell.received = this._received;
+      if (this.effect) playCommonEffect(cell, this.effect, CELL / 2, CELL / 2, { blend: 'add' });
     };
   }
 

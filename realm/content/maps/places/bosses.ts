@@ -5,7 +5,7 @@ import {
   bossItems,
   BossType,
   fieldBosses,
-  LINK_HOME,
+  
   personalBosses,
   TICKETLESS,
   welfareBosses,
@@ -13,7 +13,7 @@ import {
   worldTypes,
 } from '../../bosses';
 import { strengthOf } from '../../tables/skills/strength';
-import { copyMap, copySpots } from '../copyMaps';
+import { copyMap, copySpots, wayHome } from '../copyMaps';
 import type { MonsterGround } from '../layout/MapLayout';
 import type { Places, SharedMap } from '../Places';
 
@@ -61,7 +61,6 @@ function shared(boss: Boss, subType: number, copyType: number): SharedMap {
 
 function open(boss: Boss, subType: number): SharedMap {
   const { mapId: id, mapName: name, ground, level } = boss;
-  const [x, y] = copySpots.entrance;
   return {
     id,
     name,
@@ -73,16 +72,7 @@ function open(boss: Boss, subType: number): SharedMap {
       sortid: Number(id) % 100,
       otherParam: LIST_COLOURS,
     },
-    npcs: [
-      {
-        id: Number(id),
-        name: '引路人',
-        role: 'scout',
-        at: [x + 140, y + 60],
-        dir: 4,
-        row: { title: '返回镇上', link: `link,${LINK_HOME}` },
-      },
-    ],
+    npcs: [wayHome(id)],
     monsters: [copySpots.left, copySpots.right].map((at) => ({
       ...monsterOf(boss, { subType }),
       at,

@@ -1,12 +1,15 @@
 import { PkModeEnum } from '#proto/base';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { ReviveType } from '../../../../src/modules/relive/terms';
-import { type CopyGround, copyMap, copySpots } from '../copyMaps';
+import { type CopyGround, copyMap, copySpots, wayHome } from '../copyMaps';
 import type { Gate } from '../layout/MapLayout';
 import type { Places } from '../Places';
 
 const { MAP_ID_SHOBAK: CITY, MAP_ID_SHOBAK_PALACE: PALACE } = GameEnum;
 const [INWARD, OUTWARD] = [31_010, 31_011];
+
+/** Where the guild that holds the castle hunts alone. */
+export const TREASURY = '3003';
 
 const ground = (id: string, name: string, kind: CopyGround, gate: Gate) =>
   copyMap({
@@ -36,5 +39,17 @@ export default {
       targetMap: CITY,
       targetGate: INWARD,
     }),
+    {
+      id: TREASURY,
+      name: '王城宝库',
+      ground: 'lair',
+      config: { autoMainTask: false },
+      rules: { enterCheckFunc: 'checkEnterSandCityMine', enterCheckParam: '0' },
+      npcs: [wayHome(TREASURY)],
+      monsters: [
+        { id: '3101001', kind: 'stoneGuard', name: '宝库石卫', level: 80, count: 8, at: copySpots.middle, radius: 200 },
+        { id: '3101002', kind: 'warlord', name: '镇库大将', level: 85, count: 1, at: copySpots.far, radius: 0 },
+      ],
+    },
   ],
 } satisfies Places;

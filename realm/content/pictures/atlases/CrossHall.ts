@@ -15,6 +15,7 @@ export const pictures: Pictures = {
     title: '九天至尊塔',
     motto: '群雄跨服 问鼎九天',
   }),
+  'bigImage/CrossHall/next.png': caption('即将进入下一层', 40, { w: 420, h: 90 }),
   'bigImage/CrossHall/over.png': caption('活动结束', 72, { w: 520, h: 180 }),
 };
 

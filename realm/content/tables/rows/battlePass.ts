@@ -3,9 +3,12 @@ import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import {
   BUY_LEVELS,
   DO_PAY_UNLOCK_ZHANLING,
-  EarnDiamondTaskEnum,
+  EarnDiamondTaskEnum as Kind,
 } from '../../../../src/modules/earnDiamond/terms';
+import { petLinks } from '../../../../src/modules/pet/terms';
 import { vipTables } from '../../../../src/modules/vip/tables';
+import { weaponCutSystems } from '../../../../src/modules/weaponCut/tables';
+import { wingSystems } from '../../../../src/modules/wing/tables';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { gold, luckStones, starStones, stepGifts } from '../eventGifts';
 import { rows, texts, tips } from '../rows';
@@ -15,7 +18,8 @@ import { system } from '../systems';
 const LEVELS = 30;
 const LEVEL_PRICE = 6;
 const levelsForSale = [1, 5, 10];
-const { LOGIN, KILL, SPEND_GOLD, FIELD_BOSS, FORGE } = EarnDiamondTaskEnum;
+const CYCLES = 4;
+const { LOGIN, KILL, SPEND_GOLD, FIELD_BOSS, FORGE } = Kind;
 
 /** A week's tasks are worth eleven levels. */
 const tasks = [
@@ -41,6 +45,31 @@ const tasks = [
   },
   { id: 5, type: FORGE, taskPar: '5', taskDesc: '锻造装备5次', most: 3, exp: 30 },
 ];
+
+/** The kind, its words, where it is done, and for each season a row of that system's table with what it is called. */
+const growth = [
+  [Kind.PET_GRADE, '灵宠', petLinks.raisePet, [111, '2阶'], [121, '3阶']],
+  [Kind.WING_GRADE, '羽翼', wingSystems.wing, [12, '2阶'], [23, '3阶']],
+  [Kind.WEAPON_CUT_LEVEL, '神兵切割', weaponCutSystems.cutting, [12, '2级'], [22, '3级']],
+  [Kind.OFFICIAL_GRADE, '官职', GameEnum.LINK_ID_OFFICIAL, [3, '第2级'], [5, '第4级']],
+  [Kind.BONE_GRADE, '剔骨', weaponCutSystems.bone, [12, '2级'], [22, '3级']],
+  [Kind.NV_SHEN_GRADE, '女神', petLinks.raiseGoddess, [12, '2阶'], [22, '3阶']],
+] as const;
+
+/** Each comes once in a season, those of the later systems in its later weeks. */
+const growthTasks = growth.flatMap(([type, name, linkId, ...goals], i) =>
+  goals.map(([row, called], season) => ({
+    id: type * 10 + season,
+    type,
+    taskPar: String(row),
+    taskDesc: `${name}提升至${called}`,
+    most: 1,
+    exp: 100,
+    linkId,
+    season: season + 1,
+    cycle: Math.floor((i * CYCLES) / growth.length) + 1,
+  })),
+);
 
 const [bestFree, bestPaid] = [luckStones(10), starStones(20)];
 
@@ -84,15 +113,15 @@ export default [
   ]),
   rows(
     sharedTables.tbZhanlingTaskData,
-    tasks.map(({ id, type, taskPar, taskDesc, linkId }) => ({ id, type, taskPar, taskDesc, linkId })),
+    [...tasks, ...growthTasks].map(({ id, type, taskPar, taskDesc, linkId }) => ({ id, type, taskPar, taskDesc, linkId })),
   ),
   rows(
     sharedTables.tbZhanlingCycleData,
     [1, 2].flatMap((season) =>
-      [1, 2, 3, 4].map((cycle) => ({
+      Array.from({ length: CYCLES }, (_, i) => i + 1).map((cycle) => ({
         season,
         cycle,
-        taskInfo: tasks.map(({ id, most, exp }) => [id, most, exp]).join(';'),
+        taskInfo: [...tasks, ...growthTasks.filter((task) => task.season === season && task.cycle === cycle)].map(({ id, most, exp }) => [id, most, exp]).join(';'),
       })),
     ),
   ),

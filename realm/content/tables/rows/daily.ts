@@ -103,7 +103,7 @@ export default [
       '周六、周日 16:00-17:00',
       siegeEntry,
     ),
-    activity(Id.ESCORT, '押镖', ESCORT_LEVEL, DAILY, ['00:00-24:00'], '全天开放', {
+    activity(Id.ESCORT, '押镖', ESCORT_LEVEL, DAILY, ['09:00-14:00', '17:00-23:00'], '每日 9:00-14:00、17:00-23:00', {
       link: ESCORT_LINK,
       fbInfoPanelItems: [...awardItemIds],
     }),
@@ -128,7 +128,10 @@ export default [
       preview: 3,
       fbInfoPanelItems: ['I0200001', 'I0200003', 'I0400001'],
     }),
-    activity(Id.OWN_LINK, '夜战', 60, DAILY, ['22:00-22:30'], '每日 22:00-22:30'),
+    activity(Id.OWN_LINK, '首领狩猎', personalBosses[0].level, DAILY, ['00:00-24:00'], '全天开放', {
+      link: GameEnum.LINK_ID_YEWAI_BOSS,
+      fbInfoPanelItems: ['I0200001', 'I0400001'],
+    }),
     activity(Id.GUILD_BOSS, '宗门首领', 50, DAILY, ['21:00-21:30'], '每日 21:00-21:30', {
       link: GUILD_BOSS_LINK,
       fbInfoPanelItems: guildBossRewards.personReward,

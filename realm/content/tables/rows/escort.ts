@@ -1,4 +1,3 @@
-import { ActivityIds } from '../../../../src/core/ActivityIds';
 import { PropTypeEnum } from '../../../../src/core/PropTypeEnum';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { awardItemIds, TIP_NO_ESCORT_LEFT, yabiaoTables } from '../../../../src/modules/yabiao/tables';
@@ -76,7 +75,7 @@ export default [
     },
   ]),
   links({
-    [ESCORT_LINK]: { name: '押镖', icon: 'escort', activity: ActivityIds.ESCORT, opens: [UIEnum.YABIAO] },
+    [ESCORT_LINK]: { name: '押镖', icon: 'escort', opens: [UIEnum.YABIAO] },
   }),
   texts({ 3091: '威望' }),
   questions({

@@ -11,6 +11,7 @@ import { buffRows } from '../buffRows';
 import { entryTicket } from '../entryTicket';
 import { questions, rows, texts, tips } from '../rows';
 import { quickBuy } from '../shelves';
+import { meteor } from '../skills/jobSkills';
 import { links, system } from '../systems';
 import { spawns } from './maps';
 
@@ -58,8 +59,7 @@ export default [
       monsterId: id,
     })),
   ),
-  // No skill comes with the first top-up, so the page's button leads there.
-  rows(sharedTables.ExpTrailData, constants({ mapid: EXP_TRAIL_MAP, firemeteor: '' })),
+  rows(sharedTables.ExpTrailData, constants({ mapid: EXP_TRAIL_MAP, firemeteor: meteor.id })),
 
   rows(byKey('item_item_1', ItemVo), [
     entryTicket(TICKET, '经验副本', 'expTicket'),

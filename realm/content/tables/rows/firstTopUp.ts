@@ -7,6 +7,7 @@ import { MainId } from '../../../../src/ui/activity/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { activity, type Gift } from '../activities';
 import { coins, gold, iron, luckStones, petFood, starStones, stepGifts, stones } from '../eventGifts';
+import { METEOR_BOOK } from '../skills/jobSkills';
 import { system } from '../systems';
 
 const QILIN_EGG = 'I2310002';
@@ -30,7 +31,7 @@ function day(period: number, days: number) {
   const first = days === 1 ? { ...extra, adver: 'first' } : { adver: 'free', ...treasure('gift') };
   const gifts = [
     pet?.gift ?? starStones(2),
-    luckStones(2),
+    period === 1 && days === 1 ? [METEOR_BOOK, 1] : luckStones(2),
     pet ? petFood(20) : iron(20),
     stones(20),
     coins(100_000),

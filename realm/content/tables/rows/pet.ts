@@ -178,6 +178,7 @@ export default [
   }),
   links({
     [petLinks.raisePet]: { name: '培养灵宠', icon: 'pet', system: GameEnum.ID_PET, opens: [UIEnum.PET, 1] },
+    [petLinks.raiseGoddess]: { name: '培养女神', icon: 'pet', system: GODDESS, opens: [UIEnum.PET, 3] },
   }),
   ...kinds.flatMap(rowsOfKind),
   ...passiveSkills([{ id: 400001, name: '冰冻', icon: 'freeze', desc: '所有已激活灵宠的冰冻等级之和。' }]),

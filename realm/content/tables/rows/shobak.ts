@@ -4,6 +4,7 @@ import { refusalOf, SHOBAK_SYSTEM, ShobakTip, SiegeReward } from '../../../../sr
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { sceneTables } from '../../../../src/world/scene/tables';
 import { copySpots } from '../../maps/copyMaps';
+import { TREASURY } from '../../maps/places/shobak';
 import { coins, gold, healing, heavenlyCoins, iron, luckStones, starStones, stones } from '../eventGifts';
 import { rows, texts, tips } from '../rows';
 import { links, system } from '../systems';
@@ -44,13 +45,13 @@ export default [
       rewardPar3: [coins(50_000), stones(10)].join(';'),
     },
   ]),
-  rows(sceneTables.transferData, [
-    {
-      id: GameEnum.TRANSFER_ID_SHOBAK,
-      mapID: GameEnum.MAP_ID_SHOBAK,
-      places: tile(copySpots.entrance).join(),
-    },
-  ]),
+  rows(
+    sceneTables.transferData,
+    [
+      [GameEnum.TRANSFER_ID_SHOBAK, GameEnum.MAP_ID_SHOBAK],
+      [GameEnum.TRANSFER_ID_SHOBAK_TREASURE, TREASURY],
+    ].map(([id, mapID]) => ({ id, mapID, places: tile(copySpots.entrance).join() })),
+  ),
   ...system({
     id: SHOBAK_SYSTEM,
     name: '攻城战',
@@ -71,6 +72,7 @@ export default [
       '3. 坚守战场可得积分；击败敌人可得积分与元宝，每名敌人只计一次。',
       '4. 活动结束时的占领者入主王城。',
     ].join('\\n'),
+    [ShobakTip.NOT_A_HOLDER]: '只有占领王城的宗门才能进入宝库',
     [ShobakTip.CLOSED]: '攻城战尚未开启',
     [ShobakTip.TAKEN]: '{guild}占领了皇宫',
     [ShobakTip.OVER]: '攻城战已结束，可在攻城界面领取奖励',

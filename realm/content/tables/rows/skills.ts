@@ -7,7 +7,7 @@ import { Branch, branches } from '../../../../src/modules/skill/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { rows, texts, tips } from '../rows';
 import { quickBuy } from '../shelves';
-import { jobSkills } from '../skills/jobSkills';
+import { jobSkills, meteor, METEOR_BOOK } from '../skills/jobSkills';
 import { monsterSkills } from '../skills/monsterSkills';
 import { type SkillFacts, skillRows } from '../skills/skillRows';
 import { links, system } from '../systems';
@@ -62,6 +62,7 @@ export default [
         lvUpCostPars: `${book},1`,
       },
     })),
+    { ...meteor, row: { type: GameEnum.SKILL_TYPE_FORWARDLY, isplayname: '1' } },
     ...monsterSkills,
   ]),
   rows(
@@ -73,7 +74,7 @@ export default [
 
   rows(
     byKey('item_item_1', ItemVo),
-    learnt.map(({ job, skill, slot, book, lv }) => ({
+    [...learnt, { job: GameEnum.JOB_TYPE_FUWEN, skill: meteor, slot: 5, book: METEOR_BOOK, lv: 1 }].map(({ job, skill, slot, book, lv }) => ({
       id: book,
       name: `《${skill.name}》`,
       des: `研读后习得技能“${skill.name}”。`,

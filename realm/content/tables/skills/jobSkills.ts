@@ -273,3 +273,25 @@ export const jobSkills = new Map<number, SkillFacts[]>([
   [GameEnum.JOB_TYPE_SHOUHU, guardian],
   [GameEnum.JOB_TYPE_QUMO, exorcist],
 ]);
+
+/** Of every job, from the book that comes with the first top-up. It clears a crowd: the experience trial asks for it. */
+export const meteor: SkillFacts = {
+  id: 190100,
+  name: '天火陨星',
+  icon: 'inferno',
+  distance: 320,
+  cd: 20000,
+  mp: 20,
+  hurt: 240,
+  desc: `召来陨星砸向最多10名敌人，${HITS}。`,
+  area: circleAtAim(280, 10),
+  bullet: { id: '110300', at: 200, count: 6 },
+  shows: [
+    clip('skill_02', { lasts: 900 }),
+    atCaster(0, 'skill/fireRain_cast'),
+    atAim(400, 'skill/fireRain_impact'),
+    shake(640, 6),
+    blow(640),
+  ],
+};
+export const METEOR_BOOK = 'I0410001';

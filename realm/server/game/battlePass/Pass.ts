@@ -5,6 +5,7 @@ import { entriesOf, Track } from '../../../../src/modules/earnDiamond/terms';
 import type { Player } from '../../Player';
 import { calendarOf } from '../../rules/calendar';
 import { rowsOf } from '../../tables';
+import { rowReached } from './reached';
 
 export const passSetting = (key: string) => Number(rowsOf(sharedTables.tbZhanlingConfigData)[key].value);
 
@@ -26,17 +27,17 @@ export class Pass {
   readonly state: ReturnType<typeof newSeason>;
   private readonly _tasks: ReturnType<typeof newCycle>;
 
-  constructor(player: Player) {
-    const opening = calendarOf(player.game).serverOpenTime;
-    const now = Math.max(player.game.now(), opening);
+  constructor(private readonly _player: Player) {
+    const opening = calendarOf(_player.game).serverOpenTime;
+    const now = Math.max(_player.game.now(), opening);
     const length = passSetting('seasonTime') * HOUR;
     this.season = Math.floor((now - opening) / length) + 1;
     this.dataSeason = ((this.season - 1) % DATA_SEASONS) + 1;
     this.openSeasonTime = opening + (this.season - 1) * length;
     this.cycle = Math.floor((now - this.openSeasonTime) / (passSetting('cycleTime') * HOUR)) + 1;
     const cycle = `${this.season}_${this.cycle}`;
-    this.state = player.keep('battlePass', () => newSeason(this.season));
-    this._tasks = player.keep('battlePassTasks', () => newCycle(cycle));
+    this.state = _player.keep('battlePass', () => newSeason(this.season));
+    this._tasks = _player.keep('battlePassTasks', () => newCycle(cycle));
     if (this.state.season !== this.season) Object.assign(this.state, newSeason(this.season));
     if (this._tasks.cycle !== cycle) Object.assign(this._tasks, newCycle(cycle));
   }
@@ -70,7 +71,9 @@ export class Pass {
       const [id, most, exp] = entry.map(Number);
       const { type, taskParArr } = rowsOf(sharedTables.tbZhanlingTaskData)[id];
       const count = (this._tasks.counts[id] ??= { done: 0, taken: 0 });
-      return { id, type, most, exp, target: Number(taskParArr[0]), count };
+      const [target, reached] = [Number(taskParArr[0]), rowReached[type]];
+      if (reached) count.done = Math.min(Number(reached(this._player)?.id ?? 0), target);
+      return { id, type, most, exp, target, count };
     });
   }
 
@@ -99,6 +102,6 @@ export const claimsOf = ({ most, target, count }: PassTask) =>
 export const taskInfo = (task: PassTask) => ({
   id: task.id,
   canReceivedCount: claimsOf(task),
-  doTaskCount: Math.min(task.count.done - task.count.taken * task.target, task.target),
+  doTaskCount: rowReached[task.type] ? task.count.done : Math.min(task.count.done - task.count.taken * task.target, task.target),
   receivedCount: task.count.taken,
 });

@@ -69,7 +69,7 @@ function standingOf(player: Player, { players, guilds }: ReturnType<typeof ranki
 
 export function showStanding(player: Player, ranked = rankings(player.game)) {
   const { end, nextTransfer } = roundOf(player.game);
-  player.send(SC1112_EmpyrealTransferNextTimeSchema, { time: nextTransfer });
+  player.send(SC1112_EmpyrealTransferNextTimeSchema, { time: nextTransfer, ascends: hasEarnedAscent(player) });
   player.send(SC1113_EmpyrealMyRankInfoSchema, { ...standingOf(player, ranked), isEnd: !end });
 }
 
@@ -86,11 +86,14 @@ export function moveTo(player: Player, layer: number) {
   sceneOf(player).switchMap(player, row.id);
 }
 
-/** Who lives and has his kills. */
+function hasEarnedAscent(player: Player): boolean {
+  const needed = layerOf(player)?.killNum;
+  return !!needed && !!roundOf(player.game).end && climberOf(player).kills >= needed;
+}
+
+/** The dead wait for a later transfer. */
 export function ascend(player: Player) {
-  const row = layerOf(player);
-  if (!row?.killNum || !roundOf(player.game).end || player.common.death) return;
-  if (climberOf(player).kills >= row.killNum) moveTo(player, row.layer + 1);
+  if (hasEarnedAscent(player) && !player.common.death) moveTo(player, layerOf(player)!.layer + 1);
 }
 
 export function sendHome(player: Player) {
@@ -111,8 +114,8 @@ export function awaitTransfer(game: GameServer) {
     awaitTransfer(game);
     const ranked = rankings(game);
     for (const player of inTower(game)) {
-      showStanding(player, ranked);
       ascend(player);
+      showStanding(player, ranked);
     }
   });
 }

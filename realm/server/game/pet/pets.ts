@@ -34,6 +34,13 @@ const rowOf = (player: Player, kind: number) => currentRows(player).find(({ petI
 const nextOf = ({ id, petId }: TbPetBase) => (table()[id + 1]?.petId === petId ? table()[id + 1] : undefined);
 const costOf = (row: TbPetBase) => readEntries(row.costType, row.costValue);
 
+/** How far his best pet has come, as a row of the first kind: the rows of different kinds don't compare. */
+export function bestPetRow(player: Player): TbPetBase | undefined {
+  const steps = currentRows(player).map(({ id }, kind) => id - kinds()[kind].id);
+  const most = Math.max(...steps);
+  return most ? table()[kinds()[0].id + most] : undefined;
+}
+
 /** The passive skills that a row has reached; their `costValue` is a row too. */
 const skillsAt = ({ id, petId }: TbPetBase) =>
   Object.values(rowsOf(sharedTables.tbPetSkillData))

@@ -5,12 +5,14 @@ import { ActivityIds } from '../../../../src/core/ActivityIds';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { MINUTE } from '../../../../src/core/timeUnits';
 import { ShobakTip, SiegeReward } from '../../../../src/modules/shobak/terms';
+import { TREASURY } from '../../../content/maps/places/shobak';
 import { fighterOf } from '../../combat/PlayerFighter';
 import { strike } from '../../combat/strike';
 import { minutesUntil } from '../../copies/testRuns';
 import { countOf } from '../../rules/conditions';
 import { foundGuild } from '../../rules/guilds';
 import { sceneOf } from '../../scene/Scene';
+import { newFile } from '../../testFile';
 import { type TestClient, testRealm } from '../../testRealm';
 import { castleOf, isAtSiege } from './castle';
 
@@ -54,4 +56,34 @@ test('the guild alone in the palace takes it, is protected, and each side is rew
   for (const type of [2, 3, 3]) red.ask(sandcity.CS695_SandCityRewardInfoSchema, { type });
   red.ask(sandcity.CS693_SandCityExchangeSchema, { id: 1 });
   expect(countOf(red.player, 'I0200001')).toBe(stones + 10);
+});
+
+test('a siege goes on after a restart; then only its winners may enter the treasury', () => {
+  const file = newFile();
+  const before = testRealm({ file });
+  before.pass(minutesUntil(before.game, ActivityIds.SIEGE) * MINUTE);
+  const [lord, other] = [1, 2].map(() => before.play({ lv: 90 }));
+  before.game.turn.run(() => {
+    foundGuild(lord.player, '赤');
+    foundGuild(other.player, '蓝');
+    sceneOf(before.game).switchMap(lord.player, GameEnum.MAP_ID_SHOBAK_PALACE);
+  });
+  lord.ask(CS3_InitEyeShotSchema);
+  before.pass(20_000);
+  before.game.stop();
+
+  const realm = testRealm({ file });
+  const [back, outsider] = [lord, other].map(({ player }) => realm.playAs(player.id));
+  expect(back.ask(CS3_InitEyeShotSchema).player.common.mapId).toBe(GameEnum.MAP_ID_SHOBAK_PALACE);
+  realm.pass(10_000);
+  expect(back.last(sandcity.SC692_SandCityActivityInfoSchema)).toMatchObject({ familyName: '赤', totalScore: 3 });
+  for (const hero of [back, outsider]) hero.logOut();
+  realm.pass(60 * MINUTE);
+  expect(castleOf(realm.game).rewards).toEqual({ [lord.player.id]: SiegeReward.LORD });
+
+  const reached = [back, outsider].map((hero) => {
+    hero.logIn().ask(CS157_SwitchMapFreeSchema, { id: GameEnum.TRANSFER_ID_SHOBAK_TREASURE });
+    return hero.player.common.mapId;
+  });
+  expect(reached).toEqual([TREASURY, '1001']);
 });

@@ -6,6 +6,7 @@ import { LayoutManager } from '../../../ui/LayoutManager';
 import { UIBase } from '../../../ui/UIBase';
 import { UiModel } from '../../../ui/UiModel';
 import { showTowerRules } from '../showTowerRules';
+import { EmpyrealTip, RankMode } from '../terms';
 import { EmpyrealTrackTopMediator } from './EmpyrealTrackTopMediator';
 import { BELOW_PART, EmpyrealTrackUI, PART_TOP, partHeights } from './EmpyrealTrackUI';
 import { placeText } from './placeText';
@@ -26,11 +27,14 @@ export class EmpyrealTrackModule extends UIBase<InstanceType<typeof EmpyrealTrac
     const ui = (this._view = new EmpyrealTrackUI());
     ui.btn_help.on('click', this, showTowerRules);
     ui.btn_back.on('click', this, () => Global.model.scene.curCopy?.onCloseHandler());
+    ui.btn_jump.on('click', this, () => Global.model.empyrealProxy.sendJump());
+    ui.btn_attack.on('click', this, this.attackHolder);
   }
 
   protected override registerN() {
     this.subscribe(EventEnum.MAP_COMPLETED, this.showLayer);
     this.subscribe(EventEnum.EMPYREAL_UPDATE_MY_RANK_INFO, this.showStanding);
+    this.subscribe(EventEnum.EMPYREAL_UPDATE_RANK, this.showHolder);
   }
 
   protected override opened() {
@@ -48,7 +52,10 @@ export class EmpyrealTrackModule extends UIBase<InstanceType<typeof EmpyrealTrac
     ui.lb_title.text = `至尊塔第${layer}层`;
     ui.lb_text.text = curReliveInfo;
     ui.box_climbing.visible = killNum > 0;
-    ui.lb_top.visible = killNum <= 0;
+    ui.box_top.visible = killNum <= 0;
+    if (ui.box_top.visible) this.playEffect(ui.box_effect, 'chest', 0, 0, { path: 'assets/FirstTopUp/' });
+    else this.cleanAllEffect();
+    this.showHolder();
     ui.txtBar.text = String(killNum);
     ui.lb_num.text = `首次升至第${layer + 1}层奖励：`;
     ui.list_award.showItems(nextMapData?.rewardArr ?? []);
@@ -58,8 +65,25 @@ export class EmpyrealTrackModule extends UIBase<InstanceType<typeof EmpyrealTrac
   }
 
   private showStanding() {
-    const { personRank, personScore } = Global.model.empyreal;
+    const { empyreal, empyrealProxy } = Global.model;
+    const { personRank, personScore, ascends, curMapData } = empyreal;
+    this._view.btn_jump.visible = ascends;
+    if (curMapData && curMapData.killNum <= 0) empyrealProxy.sendRank(RankMode.PLAYERS);
     this._view.lb_ranknum.text = placeText(personRank);
     this._view.lb_score.text = String(personScore);
+  }
+
+  private showHolder() {
+    const { empyreal, user } = Global.model;
+    const name = empyreal.chestHolder?.name;
+    this._view.lb_holder.text = name ?? '暂无';
+    this._view.btn_attack.visible = !!name && name !== user.data.commonData.name;
+  }
+
+  private attackHolder() {
+    const { empyreal, entityMgr, scene, tips } = Global.model;
+    const holder = entityMgr.list.find(({ dataInfo }) => dataInfo && dataInfo.name === empyreal.chestHolder?.name)?.dataInfo;
+    if (holder) scene.selectPlayToFight(holder.id);
+    else tips.showTip(EmpyrealTip.HOLDER_AWAY);
   }
 }

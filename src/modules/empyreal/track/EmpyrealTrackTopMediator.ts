@@ -2,10 +2,15 @@ import { Global } from '../../../core/Global';
 import { SECOND } from '../../../core/timeUnits';
 import { box, image, label, view } from '../../../kit/display/layout';
 import { timer } from '../../../kit/time/Timer';
+import { AppModule } from '../../../ui/AppModule';
 import { layers } from '../../../ui/layers';
 import { LayoutManager } from '../../../ui/LayoutManager';
 import { color, text } from '../../../ui/theme';
 import { UIBase } from '../../../ui/UIBase';
+import { EmpyrealGoNextCountdown } from './EmpyrealGoNextCountdown';
+
+/** The last seconds before an ascent are counted in the middle of the screen. */
+const COUNTED_ALOUD = 3;
 
 const EmpyrealTrackTimeUI = view(
   'ui.modules.EmpyrealTrack.EmpyrealTrackTimeUI',
@@ -28,6 +33,7 @@ export class EmpyrealTrackTopMediator extends UIBase<InstanceType<typeof Empyrea
 
   override hide() {
     timer.clear(this, this.update);
+    AppModule.getInstance().hideView(EmpyrealGoNextCountdown);
     super.hide();
   }
 
@@ -42,7 +48,11 @@ export class EmpyrealTrackTopMediator extends UIBase<InstanceType<typeof Empyrea
   }
 
   private update() {
-    const left = Global.model.empyreal.transferNextTime - Global.currentTime;
-    this._view.fc_num.text = String(Math.max(Math.floor(left / SECOND), 0));
+    const { transferNextTime, ascends } = Global.model.empyreal;
+    const left = Math.max(transferNextTime - Global.currentTime, 0) / SECOND;
+    this._view.fc_num.text = String(Math.floor(left));
+    const windows = AppModule.getInstance();
+    if (ascends && left > 0 && left <= COUNTED_ALOUD) windows.showView(EmpyrealGoNextCountdown, Math.ceil(left));
+    else windows.hideView(EmpyrealGoNextCountdown);
   }
 }

@@ -20,6 +20,7 @@ const FirstRechargeUI = view(
   'ui.modules.OpenActivity.FirstRechargeUI',
   box(chargePage, [
     image({ name: 'img_bg', skin: 'bigImage/FirstCharge/tiers.png', width: chargePage.width, height: 240 }),
+    box({ name: 'box_effect', x: 110, y: 120, scaleX: 2.4, scaleY: 2.4 }, []),
     figureBox({ name: 'box_moxing', x: 10, y: 10, width: 200, height: 220 }),
     figureBox({ name: 'box_weapon', right: 10, y: 10, width: 160, height: 220, pedestal: false }),
     rewardRow({ name: 'list_award', y: 258, width: chargePage.width }),
@@ -67,6 +68,7 @@ export class FirstChargeMediator extends UIBase<InstanceType<typeof FirstRecharg
     const rewards = panel.getSubActivity(`${ACTIVITY}_1`)?.subData.awardPars ?? [];
     ui.list_award.showItems(rewards.filter(([id]) => id !== standIns.gold));
     ui.list_charge.array = panel.subActivityInfo;
+    this.playEffect(ui.box_effect, 'FirstRechargeEffect');
     host.showDiamond?.('1');
   }
 
