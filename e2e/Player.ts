@@ -134,10 +134,11 @@ export class Player {
   /** Presses each in turn, once it shows, stands still and lies under nothing else. */
   async click(...paths: string[]) {
     for (const path of paths) {
+      const reach = async () => (await this.waitFor({ path, clickable: true }))!;
+      let found = await reach();
+      // From when it shows: its window may have been long in coming.
       const end = Date.now() + ANSWER;
-      let found: Found;
-      do found = (await this.waitFor({ path, clickable: true }))!;
-      while (found.disabled && Date.now() < end);
+      while (found.disabled && Date.now() < end) found = await reach();
       const { x, y } = found;
       await (this.hasTouch ? this.page.touchscreen.tap(x, y) : this.page.mouse.click(x, y));
     }

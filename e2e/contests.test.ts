@@ -15,6 +15,11 @@ test('a contest pays its target and leads to the siege; the dragon event ranks a
     prepare: (one) => void raiseWorn(one, EquipPosEnum.LZ_WUQI, pieceId(EquipPosEnum.LZ_WUQI, 3), []),
   });
   await openMenu(player, 'btn31020', 2);
+  // It opens on the first title with a red dot: the free special, and once that is taken, the contest below it.
+  await player.click('MeiritehuiMediator > list_activity["免费领取"] > btn_buy');
+  await player.see('MeiritehuiMediator > list_activity["免费领取"] > lb_limit', '0/1');
+  await player.click('NewAtRank > btn_close');
+  await openMenu(player, 'btn31020', 2);
   await player.see('NewAtRank > list_title["等级竞技"] > hongdian');
   await player.see('NewAtRank > lb_myranknum', /^\d+$/);
   await player.shot('contest-level');
@@ -22,8 +27,6 @@ test('a contest pays its target and leads to the siege; the dragon event ranks a
   await player.click('list_allaward[0] > btn_claim');
   await expect.poll(() => countOf(inRealm, 'I0200001')).toBe(stones + 5);
   await player.click('NewAtRank > list_title["每日特惠"]');
-  await player.click('MeiritehuiMediator > list_activity["免费领取"] > btn_buy');
-  await player.see('MeiritehuiMediator > list_activity["免费领取"] > lb_limit', '0/1');
   const special = 'MeiritehuiMediator > list_activity[1]';
   const [limit] = await player.read(`${special} > lb_limit`);
   for (let left = parseInt(limit); left--;) {

@@ -8,7 +8,13 @@ import { openRealm, playAs } from './playAs';
 const realm = await openRealm();
 
 test('the operation window shows every kind of page; its rewards are claimed and its goods bought', async () => {
-  const { player, inRealm } = await playAs(realm, { lv: 60, gold: 5000, bindMoney: 100_000, heavenlyCoin: 1000, commands: ['@item I0102009 100'] });
+  const { player, inRealm } = await playAs(realm, {
+    lv: 60,
+    gold: 5000,
+    bindMoney: 100_000,
+    heavenlyCoin: 1000,
+    commands: ['@item I0102009 100'],
+  });
   const turnTo = async (tab: number, page: string) => {
     await player.click(`OperationActivity > box_tabs[${tab}]`);
     await player.see(page);

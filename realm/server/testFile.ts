@@ -10,4 +10,3 @@ export function newFile(parent = tmpdir()) {
   onTestFinished(() => rmSync(folder, { recursive: true }));
   return join(folder, 'realm.json');
 }
-

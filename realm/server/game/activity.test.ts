@@ -120,7 +120,9 @@ test('rankings, contests, the koi and the thanks for bosses are mailed once, whe
   expect(mails('积分排行')).toEqual([]);
 
   realm.pass(7 * DAY);
-  const first = [{ content: expect.stringContaining('第1名'), reward: { length: expect.toSatisfy(Boolean) } }];
+  const first = [
+    { content: expect.stringContaining('第1名'), reward: { length: expect.toSatisfy(Boolean) } },
+  ];
   for (const title of ['积分排行', '等级竞技', '首领排行']) expect(mails(title), title).toMatchObject(first);
   realm.pass(7 * DAY);
   expect(mails('消费排行')).toMatchObject(first);

@@ -10,7 +10,13 @@ export const RankMode = { PLAYERS: 0, GUILDS: 1 } as const;
 /** What death costs on a layer: its `punishModel`. */
 export const Punish = { NONE: 0, MAY_FALL: 1, FALLS: 2, FALLS_TO_FIRST: 3 } as const;
 
-export const EmpyrealTip = { CLOSED: 668, RULES: 31_030, EARNED_ASCENT: 31_031, KILLS: 31_032, HOLDER_AWAY: 31_033 } as const;
+export const EmpyrealTip = {
+  CLOSED: 668,
+  RULES: 31_030,
+  EARNED_ASCENT: 31_031,
+  KILLS: 31_032,
+  HOLDER_AWAY: 31_033,
+} as const;
 
 /** The row of a place; none for 0. */
 export const rewardOfPlace = <R extends { readonly rankArr: readonly number[] }>(

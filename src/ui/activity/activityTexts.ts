@@ -28,7 +28,9 @@ export function dateSpan(row: TbMainActivity): string {
   const dates = shownDates(row);
   if (!dates) return LASTING;
   const [year, month, day] = Lang.get(TEXT_DATE_WORDS).split(';');
-  const [first, last] = [dates.start, dates.end].map((time) => DateUtils.dateFormat(`Y${year}M${month}D${day}`, time));
+  const [first, last] = [dates.start, dates.end].map((time) =>
+    DateUtils.dateFormat(`Y${year}M${month}D${day}`, time),
+  );
   return first === last ? first : `${first}-${last}`;
 }
 

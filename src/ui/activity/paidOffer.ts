@@ -67,7 +67,8 @@ export abstract class LeasePage extends ActivityPage<PaidOfferView> {
     const { _view: ui } = this;
     this._countDown ??= new CountDownTimer(ui, () => {
       const { endTime } = this;
-      const left = endTime === undefined ? LASTING : DateUtils.gettimer(endTime, GameEnum.EQUIP_USERTIMER_TYPE);
+      const left =
+        endTime === undefined ? LASTING : DateUtils.gettimer(endTime, GameEnum.EQUIP_USERTIMER_TYPE);
       ui.lb_countdown.text = left && `活动时间：${left}`;
     });
     this._countDown.until(this.endTime ?? 0);

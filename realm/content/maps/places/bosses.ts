@@ -5,7 +5,6 @@ import {
   bossItems,
   BossType,
   fieldBosses,
-  
   personalBosses,
   TICKETLESS,
   welfareBosses,

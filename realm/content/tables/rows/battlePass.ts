@@ -113,7 +113,13 @@ export default [
   ]),
   rows(
     sharedTables.tbZhanlingTaskData,
-    [...tasks, ...growthTasks].map(({ id, type, taskPar, taskDesc, linkId }) => ({ id, type, taskPar, taskDesc, linkId })),
+    [...tasks, ...growthTasks].map(({ id, type, taskPar, taskDesc, linkId }) => ({
+      id,
+      type,
+      taskPar,
+      taskDesc,
+      linkId,
+    })),
   ),
   rows(
     sharedTables.tbZhanlingCycleData,
@@ -121,7 +127,9 @@ export default [
       Array.from({ length: CYCLES }, (_, i) => i + 1).map((cycle) => ({
         season,
         cycle,
-        taskInfo: [...tasks, ...growthTasks.filter((task) => task.season === season && task.cycle === cycle)].map(({ id, most, exp }) => [id, most, exp]).join(';'),
+        taskInfo: [...tasks, ...growthTasks.filter((task) => task.season === season && task.cycle === cycle)]
+          .map(({ id, most, exp }) => [id, most, exp])
+          .join(';'),
       })),
     ),
   ),

@@ -103,10 +103,18 @@ export default [
       '周六、周日 16:00-17:00',
       siegeEntry,
     ),
-    activity(Id.ESCORT, '押镖', ESCORT_LEVEL, DAILY, ['09:00-14:00', '17:00-23:00'], '每日 9:00-14:00、17:00-23:00', {
-      link: ESCORT_LINK,
-      fbInfoPanelItems: [...awardItemIds],
-    }),
+    activity(
+      Id.ESCORT,
+      '押镖',
+      ESCORT_LEVEL,
+      DAILY,
+      ['09:00-14:00', '17:00-23:00'],
+      '每日 9:00-14:00、17:00-23:00',
+      {
+        link: ESCORT_LINK,
+        fbInfoPanelItems: [...awardItemIds],
+      },
+    ),
     activity(Id.GUILD_FEAST, '宗门盛宴', 40, DAILY, ['19:00-19:20'], '每日 19:00-19:20'),
     activity(Id.GOLD_GOD, '钻石财神', 50, DAILY, ['13:15-13:30', '18:15-18:30'], '每日 13:15、18:15', {
       link: GOLD_GOD_LINK,

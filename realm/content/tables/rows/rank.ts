@@ -24,7 +24,14 @@ export default [
   }),
   // Its button is the one by the small map, so it has a place in no menu.
   rows(sharedTables.tbMainMenuData, [{ id: ID_RANK, modName: UIEnum.PEAKRANK }]),
-  redDots([{ id: 'PeakRank_button', children: [UIEnum.PEAKRANK], MdrName: 'MainMapPhoneMediator', BtnInfo: 'btn_rank' }]),
+  redDots([
+    {
+      id: 'PeakRank_button',
+      children: [UIEnum.PEAKRANK],
+      MdrName: 'MainMapPhoneMediator',
+      BtnInfo: 'btn_rank',
+    },
+  ]),
   links({ 22_201: { name: '排行榜', icon: 'arena', system: ID_RANK, opens: [UIEnum.PEAKRANK] } }),
   texts({ 2127: '玩家信息', 3157: '战斗力', 3158: '等级' }),
   tips({ 712: '今日已膜拜过，明日再来吧' }),

@@ -74,21 +74,23 @@ export default [
 
   rows(
     byKey('item_item_1', ItemVo),
-    [...learnt, { job: GameEnum.JOB_TYPE_FUWEN, skill: meteor, slot: 5, book: METEOR_BOOK, lv: 1 }].map(({ job, skill, slot, book, lv }) => ({
-      id: book,
-      name: `《${skill.name}》`,
-      des: `研读后习得技能“${skill.name}”。`,
-      quality: slot,
-      lv,
-      icon: `jobBook${job}.png`,
-      dropicon: `jobBook${job}.png`,
-      mainType: 5,
-      maxNum: 99,
-      use: 1,
-      useMenus: [GameEnum.ITEM_TIP_SHIYONG, GameEnum.ITEM_TIP_XIAOHUI].map(String),
-      useMagicProId: 'M_LearnSkill',
-      useMagicPropar: String(skill.id),
-    })),
+    [...learnt, { job: GameEnum.JOB_TYPE_FUWEN, skill: meteor, slot: 5, book: METEOR_BOOK, lv: 1 }].map(
+      ({ job, skill, slot, book, lv }) => ({
+        id: book,
+        name: `《${skill.name}》`,
+        des: `研读后习得技能“${skill.name}”。`,
+        quality: slot,
+        lv,
+        icon: `jobBook${job}.png`,
+        dropicon: `jobBook${job}.png`,
+        mainType: 5,
+        maxNum: 99,
+        use: 1,
+        useMenus: [GameEnum.ITEM_TIP_SHIYONG, GameEnum.ITEM_TIP_XIAOHUI].map(String),
+        useMagicProId: 'M_LearnSkill',
+        useMagicPropar: String(skill.id),
+      }),
+    ),
   ),
   ...learnt.map(({ book, price }) => quickBuy(book, price, { money: 'bindMoney' })),
 

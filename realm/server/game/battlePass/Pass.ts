@@ -102,6 +102,8 @@ export const claimsOf = ({ most, target, count }: PassTask) =>
 export const taskInfo = (task: PassTask) => ({
   id: task.id,
   canReceivedCount: claimsOf(task),
-  doTaskCount: rowReached[task.type] ? task.count.done : Math.min(task.count.done - task.count.taken * task.target, task.target),
+  doTaskCount: rowReached[task.type]
+    ? task.count.done
+    : Math.min(task.count.done - task.count.taken * task.target, task.target),
   receivedCount: task.count.taken,
 });

@@ -69,7 +69,10 @@ function standingOf(player: Player, { players, guilds }: ReturnType<typeof ranki
 
 export function showStanding(player: Player, ranked = rankings(player.game)) {
   const { end, nextTransfer } = roundOf(player.game);
-  player.send(SC1112_EmpyrealTransferNextTimeSchema, { time: nextTransfer, ascends: hasEarnedAscent(player) });
+  player.send(SC1112_EmpyrealTransferNextTimeSchema, {
+    time: nextTransfer,
+    ascends: hasEarnedAscent(player),
+  });
   player.send(SC1113_EmpyrealMyRankInfoSchema, { ...standingOf(player, ranked), isEnd: !end });
 }
 

@@ -76,7 +76,10 @@ test('a siege goes on after a restart; then only its winners may enter the treas
   const [back, outsider] = [lord, other].map(({ player }) => realm.playAs(player.id));
   expect(back.ask(CS3_InitEyeShotSchema).player.common.mapId).toBe(GameEnum.MAP_ID_SHOBAK_PALACE);
   realm.pass(10_000);
-  expect(back.last(sandcity.SC692_SandCityActivityInfoSchema)).toMatchObject({ familyName: '赤', totalScore: 3 });
+  expect(back.last(sandcity.SC692_SandCityActivityInfoSchema)).toMatchObject({
+    familyName: '赤',
+    totalScore: 3,
+  });
   for (const hero of [back, outsider]) hero.logOut();
   realm.pass(60 * MINUTE);
   expect(castleOf(realm.game).rewards).toEqual({ [lord.player.id]: SiegeReward.LORD });

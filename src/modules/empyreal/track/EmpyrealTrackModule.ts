@@ -82,7 +82,9 @@ export class EmpyrealTrackModule extends UIBase<InstanceType<typeof EmpyrealTrac
 
   private attackHolder() {
     const { empyreal, entityMgr, scene, tips } = Global.model;
-    const holder = entityMgr.list.find(({ dataInfo }) => dataInfo && dataInfo.name === empyreal.chestHolder?.name)?.dataInfo;
+    const holder = entityMgr.list.find(
+      ({ dataInfo }) => dataInfo && dataInfo.name === empyreal.chestHolder?.name,
+    )?.dataInfo;
     if (holder) scene.selectPlayToFight(holder.id);
     else tips.showTip(EmpyrealTip.HOLDER_AWAY);
   }

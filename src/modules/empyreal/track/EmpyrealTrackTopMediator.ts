@@ -52,7 +52,8 @@ export class EmpyrealTrackTopMediator extends UIBase<InstanceType<typeof Empyrea
     const left = Math.max(transferNextTime - Global.currentTime, 0) / SECOND;
     this._view.fc_num.text = String(Math.floor(left));
     const windows = AppModule.getInstance();
-    if (ascends && left > 0 && left <= COUNTED_ALOUD) windows.showView(EmpyrealGoNextCountdown, Math.ceil(left));
+    if (ascends && left > 0 && left <= COUNTED_ALOUD)
+      windows.showView(EmpyrealGoNextCountdown, Math.ceil(left));
     else windows.hideView(EmpyrealGoNextCountdown);
   }
 }
