@@ -8,6 +8,7 @@ import type { Fighter, Stats } from '../combat/Fighter';
 import { fighterOf } from '../combat/PlayerFighter';
 import { Skill } from '../combat/Skill';
 import { giftBagKeys } from '../rules/giftBags';
+import { cardsOf } from '../rules/cards';
 import type { SpriteInfo } from '../scene/Sprite';
 import type { Traveller } from '../scene/Traveller';
 import { rowsOf } from '../tables';
@@ -48,7 +49,8 @@ export class Pet extends Companion implements Fighter {
   /** The whole attack meets the defence, and a share of what comes through counts. */
   statsAgainst(other: Fighter): Stats {
     const { minAttack, maxAttack } = fighterOf(this.player).statsAgainst(other);
-    return { minAttack, maxAttack, minDefense: 0, maxDefense: 0, bonus: ATTACK - 1 };
+    const rate = cardsOf(this.player).reduce((sum, { petHurt }) => sum + Number(petHurt), 1);
+    return { minAttack, maxAttack, minDefense: 0, maxDefense: 0, bonus: ATTACK * rate - 1 };
   }
 
   protected canGo(leg: readonly Place[]): boolean {

@@ -113,6 +113,18 @@ test('a drop stays for who is too far, dead, or has no room; an elf reaches it f
   expect(pick(hero, far.id)).toBe(2);
 });
 
+test("the week card adds a tenth to a pet's bite, for as long as it runs", () => {
+  const { realm, hero } = field();
+  hero.command('@pet');
+  const pet = companionsOf(hero.player).pet!;
+  const share = () => 1 + pet.statsAgainst(pet).bonus!;
+  const plain = share();
+  hero.state.weekCardEndTime = realm.game.now() + 1000;
+  expect(share()).toBeCloseTo(plain * 1.1);
+  realm.pass(1000);
+  expect(share()).toBe(plain);
+});
+
 test('a pet casts only its own skill, only for its owner, and its kills are his', () => {
   const { realm, map, join, hero } = field();
   const other = join();

@@ -11,7 +11,7 @@ import { items } from '../rules/trade';
 import { isLucky } from '../rules/windfalls';
 import { rowsOf } from '../tables';
 import { privilegeCardsOf } from './privilege';
-import { cardsOf } from './weekMonthCard';
+import { cardsOf } from '../rules/cards';
 
 const SYSTEM = GameEnum.ID_BIGBOMM_ICON;
 const FREE_A_DAY = 1;

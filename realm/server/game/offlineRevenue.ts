@@ -12,7 +12,7 @@ import { on } from '../feature';
 import type { Player } from '../Player';
 import { isOpen } from '../rules/systems';
 import { trade } from '../rules/trade';
-import { cardsOf } from './weekMonthCard';
+import { cardsOf } from '../rules/cards';
 
 /** A shorter absence is a lost connection, and doesn't count. */
 const LEAST = 10 * MINUTE;

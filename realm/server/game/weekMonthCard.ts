@@ -11,24 +11,15 @@ import { WeekMonthCardModel } from '../../../src/modules/weekMonthCard/WeekMonth
 import { setAmounts } from '../amounts';
 import { type Feature, on } from '../feature';
 import type { Player } from '../Player';
+import { cardEnds, cardsOf } from '../rules/cards';
 import { trade } from '../rules/trade';
 import { rowsOf } from '../tables';
 
-const { TYPE_WEEK, TYPE_MONTH } = WeekMonthCardModel;
-
-/** Where the login reply holds the end of each card. */
-const ends = new Map<number, 'weekCardEndTime' | 'monthCardEndTime'>([
-  [TYPE_WEEK, 'weekCardEndTime'],
-  [TYPE_MONTH, 'monthCardEndTime'],
-]);
+const { TYPE_WEEK } = WeekMonthCardModel;
 
 const cards = () => rowsOf(sharedTables.tbWeekMonthCardData);
 const claimed = (player: Player) => player.daily('cardGifts', (): number[] => []);
 const show = (player: Player) => player.send(SC2632_WeekMonthCardInfoSchema, { receiveIds: claimed(player) });
-
-/** The rows of the cards that run. */
-export const cardsOf = ({ game, state }: Player) =>
-  [...ends].filter(([, end]) => game.now() < state[end]).map(([id]) => cards()[id]);
 
 /** The last cells of the bag can be bought only while the week card runs. */
 export const withheldCells = ({ game, state }: Player) =>
@@ -40,7 +31,7 @@ export const messages = [
   on(CS2632_WeekMonthCardInfoSchema, show),
 
   on(CS2633_BuyWeekMonthCardSchema, (player, { id }) => {
-    const end = ends.get(id);
+    const end = cardEnds.get(id);
     if (!end || !trade(player, [{ of: 'gold', count: cards()[id].costGold }])) return;
     setAmounts(player, { [end]: Math.max(player.state[end], player.game.now()) + cards()[id].day * DAY });
     show(player);

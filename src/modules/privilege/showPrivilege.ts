@@ -26,6 +26,7 @@ export function showPrivilege(card: PassCard, pay: PayButton, type: number) {
     banner: `Privilege/card${type}.png`,
     grants: [
       ...comforts.filter(([column]) => row[column]).map(([, words]) => words),
+      ...(row.addLuckyBoom ? [`每日幸运大爆 +${row.addLuckyBoom} 次`] : []),
       ...(row.addExp ? [`经验获得 +${row.addExp / 100}%`] : []),
       ...attributeLines(row.propertys).map(({ name, now }) => `${name} ${now}`),
     ],

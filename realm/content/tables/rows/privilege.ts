@@ -43,8 +43,6 @@ const cards = [
     dayRewardMagic: 'e_AddGold;e_AddItem',
     dayReward: `10;${REWARD_CARD},2`,
     farBag: 1,
-    autoVipTask: 1,
-    oneKeyBountyTask: 1,
   }),
   card(GOLD, '王者特权', 98, {
     magicName1: [P.MIN_ATK, P.MAX_ATK].join(';'),

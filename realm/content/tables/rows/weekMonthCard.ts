@@ -27,7 +27,6 @@ export default [
       dayRewardMagic: 'e_AddGold;e_AddItem',
       dayReward: '50;I0200003,1',
       addLuckyBoom: 1,
-      dieNotDrop: 1,
       offlineAdd: '0.2',
     },
   ]),
