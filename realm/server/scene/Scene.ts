@@ -20,13 +20,13 @@ import { residentsOf } from '../rules/residents';
 import { table } from '../tables';
 import { Instance, type InstanceRules } from './Instance';
 import { SceneMap, tileOf } from './SceneMap';
-import { Traveller } from './Traveller';
+import { AHEAD, Traveller } from './Traveller';
 import { Wanderer } from './Wanderer';
 
 /** Milliseconds. */
 const STEP = 200;
-/** Tiles from a teleport within which it takes a player; the client asks from 2. */
-const TELEPORT_REACH = 6;
+/** Tiles from a teleport within which it takes a player; the client asks from 2, and may be ahead as on any walk. */
+const TELEPORT_REACH = 2 + AHEAD;
 
 declare module '../feature' {
   interface Feature {

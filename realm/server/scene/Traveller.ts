@@ -7,7 +7,7 @@ import type { SceneMap } from './SceneMap';
 import { Sprite, type SpriteInfo } from './Sprite';
 
 /** How many tiles the client may be ahead of what its speed allows: what a slow connection delivers late. */
-const AHEAD = 10;
+export const AHEAD = 10;
 /** A path has no more corners than this. */
 const LONGEST = 500;
 

@@ -123,7 +123,8 @@ describe('walking', () => {
 
 test('a teleport takes who stands at it to its other end', () => {
   const gate = tableRows('map_teleport_1', TbTeleport).find(({ mapId }) => mapId === TOWN)!;
-  const [far, near] = [join(), join({ x: gate.x, y: gate.y })];
+  // His client is there already: the realm has heard of the walk late.
+  const [far, near] = [join(), join({ x: gate.x, y: gate.y - 9 })];
   for (const client of [far, near]) client.ask(CS163_SwitchMapSchema, { id: gate.id });
   expect(far.player.common.mapId).toBe(TOWN);
   expect(near.last(SC158_SwitchMapSchema)).toMatchObject({
