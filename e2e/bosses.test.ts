@@ -100,6 +100,8 @@ test('two players fight for a rare boss', async () => {
   await openMenu(player, 'btn210');
   await player.click(tab(3));
   await player.see('RareBossMediator > boss_list[0]', new RegExp(abyssBosses[0].name));
+  // The page tests which bosses he may meet without telling him.
+  expect(await player.find('"需要达到"')).toBeUndefined();
   await player.shot('bosses-abyss');
   await player.click(tab(2));
   await player.see('RareBossMediator > lb_leftTime', '3/3');

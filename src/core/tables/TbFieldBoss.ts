@@ -65,7 +65,7 @@ export class TbFieldBoss extends record(
     return limitLv ? `${bossName}(${limitLv}${Lang.get(3)})` : bossName;
   }
 
-  checkCanEnter(showTip?: boolean): boolean {
+  checkCanEnter(showTip = false): boolean {
     return !!this.map?.checkCanEnter(showTip);
   }
 
