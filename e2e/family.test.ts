@@ -70,6 +70,7 @@ test('a guild is founded and run, handed over and left', async () => {
 
   await bob.click('btn_zhanmeng', 'btn_fmEvent');
   await bob.see('list_1["任命白川为宗主"]');
+  await bob.seeGone('FamilyEventMediator > "任命阿青"');
   await bob.shot('family-events');
   await bob.click('FamilyEventMediator > btn_close', MEMBERS, 'list_1["阿青"]', 'EXPEL_FAMILY', YES);
   await ann.seeGone('Family');

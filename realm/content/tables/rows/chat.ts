@@ -19,8 +19,8 @@ export default [
     [gainTemplates.gained]: '获得 {item} ×{count}',
     [gainTemplates.lost]: '消耗 {item} ×{count}',
     3: '{player}，欢迎踏入江湖！',
-    [gainTemplates.gloryGained]: '获得荣耀 {count} 点',
-    [gainTemplates.gloryLost]: '消耗荣耀 {count} 点',
+    [gainTemplates.gloryGained]: '获得威望 {count} 点',
+    [gainTemplates.gloryLost]: '消耗威望 {count} 点',
   }),
   rows(chatTables.gmContentData, [
     { id: 1, time: 1000, content: '18011,18012' },

@@ -205,7 +205,7 @@ export default [
       closeTerm: ['btn_onkeyApply', 'btn_apply', 'btn_create']
         .map((name) => `${GameEnum.GUIDE_CLOSE_TYPE_CLICK},${name},1`)
         .join(';'),
-      info: '一键申请，加入宗门',
+      info: '一键加入宗门',
     },
   ]),
   noticeButtons({
