@@ -403,6 +403,40 @@ describe('a display', () => {
     expect(stopSound.mock.calls).toEqual([['sound/skill/hum']]);
   });
 
+  describe.each([
+    ['at its end', () => run(900)],
+    ['when it is broken', () => player.breakCurAction()],
+  ])('takes back %s', (_when, end) => {
+    const double = () => mgr.getEntity('meghost')?.getCurrent2DPoint().x;
+    const isShown = () => mgr.getEntity('w')!.renderComponent.visible;
+    const size = () => player.positionComponent.scale;
+
+    test.each([
+      ['a double', "3^0^0^0^0^['ghost',2]#4^0^600^0^0^['ghost']", double, 762.5],
+      ['that its targets are hidden', "10^0^0^0^0^[3,'',0]#11^0^600^0^0^[3,'',0]", isShown, false],
+      ["the caster's size", "18^0^0^0^0^[0,'',0,2,600]", size, 2],
+    ])('%s', async (_name, shows, look, meanwhile) => {
+      teach({ shows });
+      await selectedWolf();
+      const before = look();
+      cast();
+      run(300);
+      expect(look()).toBe(meanwhile);
+      end();
+      expect([look(), casting().hasSkillContorl]).toEqual([before, false]);
+    });
+
+    test('a lent weapon', () => {
+      const held = vi.spyOn(player.renderComponent.char, 'setWeapon').mockReturnValue();
+      teach({ shows: '16^0^0^0^0^[77]#16^0^600^0^0^[0]' });
+      cast();
+      run(300);
+      expect(held).toHaveBeenLastCalledWith(77);
+      end();
+      expect(held).not.toHaveBeenLastCalledWith(77);
+    });
+  });
+
   test.each([
     ['a pull off the feet needs none', 6, 'die'],
     ['a knock-back is a plain hit', 3, 'injured'],
