@@ -1,4 +1,7 @@
 import { expect, test } from 'vitest';
+import { fighterOf } from '../realm/server/combat/PlayerFighter';
+import { strike } from '../realm/server/combat/strike';
+import { kindOf } from '../realm/server/combat/testField';
 import { countOf } from '../realm/server/rules/conditions';
 import { GameEnum } from '../src/core/GameEnum';
 import { openRealm, playAs } from './playAs';
@@ -104,9 +107,24 @@ test('two players meet on the market, and then face to face', async () => {
   await ann.seeText('交易已取消');
   await ann.seeGone('Trade');
 
-  await meet();
-  await ann.click(`Trade > list_0 > ${STAR_STONE}`, action(GameEnum.ITEM_TIP_TRADE_IN));
-  await ann.see('list_my["星辰石"]');
+  // The second time a boar bites her, when her offer is locked already.
+  const offerStones = async () => {
+    await meet();
+    await ann.click(`Trade > list_0 > ${STAR_STONE}`, action(GameEnum.ITEM_TIP_TRADE_IN));
+    await ann.see('list_my["星辰石"]');
+  };
+  await offerStones();
+  await ann.click('btn_lock');
+  await bob.see('img_lock_other');
+  const bitten = fighterOf(seller.inRealm);
+  const boar = bitten.map.spawn(kindOf('野猪'), bitten.sprite.tile, 0, { leash: 0 });
+  strike(boar, [bitten], { skillId: '200000', amount: 1 });
+  bitten.map.remove(boar);
+  await bob.seeText('交易已取消');
+  await ann.seeGone('Trade');
+  expect(countOf(buyer.inRealm, STAR_STONE)).toBe(4);
+
+  await offerStones();
   await doubleClick(bob, `Trade > list_0 > ${HELMET}`);
   await ann.see('list_other["玄银头盔"]');
   await ann.click('btn_lock');

@@ -2,11 +2,13 @@ import { expect, test } from 'vitest';
 import { inventoryOf } from '../realm/server/items/Inventory';
 import { mailboxOf } from '../realm/server/rules/post';
 import { teamOf } from '../realm/server/rules/teams';
+import { clickWords } from './harness/clickWords';
 import { openRealm, playAs } from './playAs';
 
 const realm = await openRealm();
 const YES = 'Start_alert > btn_y';
 const page = (index: number) => `Friend > box_tabs[${index}]`;
+const mode = { refuse: 'refuseList[0]', manual: 'refuseList[1]', automatic: 'refuseList[2]' };
 
 test('two players become friends, talk, team up and part', async () => {
   const { player: ann, inRealm: captain } = await playAs(realm, { name: '阿青', lv: 20 });
@@ -30,17 +32,38 @@ test('two players become friends, talk, team up and part', async () => {
   await bob.click('list_people["阿青"] > btn_chat');
   await bob.see('OptionsMediator');
   await bob.shot('social-friends');
-  await bob.click('Friend > btn_close');
 
-  // An invitation waits behind its notice button.
-  await ann.click(page(1), 'CREATE_TEAM', 'list_team[1]');
-  await ann.see('TeamInviteMediator > list_people["白川"]');
-  await ann.shot('social-invite');
-  await ann.click('TeamInviteMediator > list_people["白川"] > btn_invite', 'TeamInviteMediator > btn_close');
+  // An invitation is refused, accepted at once, or waits behind its notice button, as he has set.
+  const invite = async () => {
+    await ann.click('list_team[1]', 'TeamInviteMediator > list_people["白川"] > btn_invite');
+    await ann.shot('social-invite');
+    await ann.click('TeamInviteMediator > btn_close');
+  };
+  const kick = async () => {
+    await ann.click('list_team["白川"]');
+    await ann.shot('social-team');
+    await ann.click('KICK_OUT', YES);
+    await ann.seeGone('list_team["白川"]');
+  };
+  await ann.click(page(1), 'CREATE_TEAM');
+  // On the tab of his own team, the automatic mode would found one at once.
+  await bob.click(page(1), 'teamList[1]', mode.refuse);
+  await Promise.all([ann.seeText('白川拒绝了'), invite()]);
+  await bob.click(mode.automatic);
+  await invite();
+  await kick();
+  await bob.click(mode.manual, 'Friend > btn_close');
+  await invite();
   await bob.click('notice6', YES);
-  await ann.click('list_team["白川"]');
-  await ann.shot('social-team');
-  await ann.click('KICK_OUT', YES);
+  await kick();
+
+  await ann.click('RECRUIT');
+  await bob.click('ChatBriefMediator', 'Chat > list_type["世界"]');
+  await clickWords(bob, 'ChatPanel', '申请入队');
+  await ann.see('APPLY_LIST > lb_count', '1');
+  await ann.click('APPLY_LIST', 'TeamApplyMediator > btn_agree', 'TeamApplyMediator > btn_close');
+  await bob.click('Chat > box_close');
+  await kick();
 
   await bob.click('btn_friend', page(1), 'teamList[1]');
   await bob.see('list_teams["阿青的队伍"]');

@@ -244,7 +244,8 @@ export function appoint(guild: Guild, member: Player, office: number, by: Player
   badge(member, guild, office);
   showMember(guild, member, MemberChange.CHANGED);
   // Who steps down in a hand-over is appointed by nobody.
-  if (member !== by) logEvent(game, guild, FamilyEventType.CHANGE_POSITION, by.common.name, common.name, office);
+  if (member !== by)
+    logEvent(game, guild, FamilyEventType.CHANGE_POSITION, by.common.name, common.name, office);
   guildChanged(game, guild);
 }
 
