@@ -15,8 +15,10 @@ for (const file of files.sort()) {
   if (only.length && !only.includes(name)) continue;
   const bench = (await import(pathToFileURL(join(import.meta.dirname, file)).href)) as {
     run?: () => Promise<Figures>;
+    /** It takes so long that it runs only when it is named. */
+    isLong?: boolean;
   };
-  if (!bench.run) continue;
+  if (!bench.run || (bench.isLong && !only.length)) continue;
   console.log(`\n${name}`);
   for (const [figure, value] of Object.entries(await bench.run())) console.log(`  ${figure}: ${value}`);
 }

@@ -1,5 +1,6 @@
 // The page's side of the tour, `e2e/tour.test.ts`.
 import { loader } from '../../kit/load/Loader';
+import { UIModule } from '../../ui/frame/UIModule';
 import type { UIBase } from '../../ui/UIBase';
 import { hideSample, loadWindowSamples, showSample } from './windowSamples';
 
@@ -29,6 +30,17 @@ export function open(name: string) {
 export async function openWhole(name: string) {
   open(name);
   while (!shown()?.isShow || loader.isBusy) await new Promise((next) => setTimeout(next, POLL_TIME));
+}
+
+/** The pages of the open window's frame, if it has one. */
+export function pages(): number[] {
+  const window = shown();
+  return window instanceof UIModule && window.isShow ? [...window.getCommonModule().pages] : [];
+}
+
+export function turnTo(page: number) {
+  const window = shown();
+  if (window instanceof UIModule && window.isShow) window.listIndex = page;
 }
 
 export function close() {

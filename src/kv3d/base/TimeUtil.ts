@@ -81,6 +81,11 @@ export function removeTimeOut(fun: () => void) {
   empty(timeOuts, fun);
 }
 
+/** How many functions wait for the clock, for debugging. */
+export function countWaiting() {
+  return [...frameTicks, ...timeTicks, ...timeOuts].filter(Boolean).length;
+}
+
 function empty(timers: (Timer | null)[], fun: () => void) {
   const index = timers.findIndex((timer) => timer?.fun === fun);
   if (index >= 0) timers[index] = null;
