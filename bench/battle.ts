@@ -1,4 +1,5 @@
 // A battle under the whole main screen: 100 fighters in view, 30 casts a second with their effects, numbers and drops.
+import { writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { create } from '@bufbuild/protobuf';
 import { SpritePointSchema } from '#proto/base';
@@ -26,7 +27,7 @@ const TIMED = 600;
 const WEIGHED = 300;
 /** Bytes between two samples of the heap's profiler. */
 const SAMPLING = 256;
-/** `PROFILE=1` names those who allocate most, and those who take most time. */
+/** `PROFILE=1` names those who allocate most, and those who take most time; the browser's tools read the rest in build/. */
 const NAMED = 25;
 
 interface HeapNode {
@@ -72,8 +73,10 @@ async function fight(): Promise<Figures> {
       includeObjectsCollectedByMinorGC: true,
     });
     await page.evaluate((frames) => battle.play(frames), WEIGHED);
-    const heap = allocations((await devTools.send('HeapProfiler.stopSampling')).profile.head);
+    const { profile } = await devTools.send('HeapProfiler.stopSampling');
+    const heap = allocations(profile.head);
     if (process.env.PROFILE) {
+      writeFileSync(`${folder}.heapprofile`, JSON.stringify(profile));
       printTop('bytes', heap);
       // Last, as it throws away compiled code.
       await devTools.send('Profiler.enable');

@@ -24,9 +24,11 @@ export async function joinBattle(script: Script) {
   Trace.isLocal = false;
   stage.stop();
   const realNow = performance.now.bind(performance);
+  const FRAME = 1000 / 60;
   let now = realNow();
   let frameBegan = now;
-  performance.now = () => now + realNow() - frameBegan;
+  // A slow frame must not run into the next: the clock would go back.
+  performance.now = () => now + Math.min(realNow() - frameBegan, FRAME);
 
   // Every call is made, but with nothing to fill in: without a graphics card the same processor would draw.
   const { gl } = stage.renderer;
@@ -58,7 +60,7 @@ export async function joinBattle(script: Script) {
   const messages = script.map((list) => list.map(([id, body]) => ({ id, body: Uint8Array.from(body) })));
   let next = 0;
   function frame(): number {
-    now += 1000 / 60;
+    now += FRAME;
     frameBegan = realNow();
     for (const { id, body } of messages[next++]) ClientSocket.websocket['handle'](id, body);
     spent.messages += realNow() - frameBegan;

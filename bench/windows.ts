@@ -1,4 +1,5 @@
-// What it costs the page's thread to open each registered window in the running game, the first time and again.
+// What it costs the page's thread to open each window in the running game and draw its first frame: the first time,
+// and again. `ONLY=Shop,Bag` limits it.
 import { join } from 'node:path';
 import { closeBrowser } from '../e2e/harness/browser';
 import { bundleClient } from '../e2e/harness/bundle';
@@ -12,7 +13,11 @@ import { contentFolder, serveFiles } from '../tools/serveFiles';
 import type { Figures } from './run';
 
 const GUIDE = '/src/app/gallery/tourGuide.ts';
-const SLOWEST = 5;
+const STAGE = '/src/kit/stage/Stage.ts';
+const SLOWEST = 8;
+/** Milliseconds. */
+const FRAME = 1000 / 60;
+const wanted = new RegExp((process.env.ONLY ?? '').replaceAll(',', '|'), 'i');
 /** Open before the game is, so their first time is long past. */
 const early: string[] = [UIEnum.LOADING, UIEnum.CREATE_ROLE];
 
@@ -25,33 +30,56 @@ export async function run(): Promise<Figures> {
     const stops = await player.use(GUIDE, (module: typeof guide) => module.stops);
     await player.settle();
     // The world's frames would be counted too.
-    await player.use('/src/kit/stage/Stage.ts', ({ stage }: typeof kit) => stage.stop());
+    await player.use(STAGE, ({ stage }: typeof kit) => stage.stop());
+    // Or most frames would not be drawn.
+    await player.use(STAGE, ({ stage }: typeof kit) => Reflect.deleteProperty(stage, 'draw'));
     const devTools = await player.page.context().newCDPSession(player.page);
     await devTools.send('Performance.enable', { timeDomain: 'threadTicks' });
     const busy = async () =>
       (await devTools.send('Performance.getMetrics')).metrics.find(({ name }) => name === 'TaskDuration')!
         .value * 1000;
-    const opening = async (name: string) => {
+    const frame = () => player.use(STAGE, ({ stage }: typeof kit) => stage.frame(performance.now()));
+    const timeOf = async (work: () => Promise<void>) => {
       const before = await busy();
-      await player.use(GUIDE, ({ openWhole }: typeof guide, wanted: string) => openWhole(wanted), name);
-      const time = (await busy()) - before;
+      await work();
+      return (await busy()) - before;
+    };
+    const opening = async (name: string) => {
+      await frame();
+      const time = await timeOf(() =>
+        player.use(GUIDE, ({ openWhole }: typeof guide, one: string) => openWhole(one), name),
+      );
+      // What the realm answers, and the pictures that this asks for, are there by the next opening.
+      await player.settle();
+      await frame();
       await player.use(GUIDE, ({ close }: typeof guide) => close());
+      await frame();
       return time;
     };
 
     const times: { name: string; first: number; second: number }[] = [];
-    for (const { name, path, commands } of stops) {
-      if (name !== path || commands.length || early.includes(name)) continue;
+    const idle: number[] = [];
+    for (const { name, commands, clicks } of stops) {
+      if (commands.length || clicks.length || early.includes(name) || !wanted.test(name)) continue;
       times.push({ name, first: await opening(name), second: await opening(name) });
+      idle.push(await timeOf(frame));
     }
-    times.sort((a, b) => b.first - a.first);
-    const middle = { ...times[times.length >> 1], name: `the middle one of ${times.length}` };
-    return Object.fromEntries(
-      [...times.slice(0, SLOWEST), middle].map(({ name, first, second }) => [
-        `${name}: script of the first and the second opening (ms)`,
-        `${first.toFixed(1)}, ${second.toFixed(1)}`,
-      ]),
-    );
+    const middle = (list: number[]) => list.toSorted((a, b) => a - b)[list.length >> 1].toFixed(1);
+    const slowest = (which: 'first' | 'second') =>
+      times
+        .toSorted((a, b) => b[which] - a[which])
+        .slice(0, SLOWEST)
+        .map((one) => `${one.name} ${one[which].toFixed(1)}`)
+        .join(', ');
+    return {
+      windows: times.length,
+      'a frame without an opening, median (ms)': middle(idle),
+      'first opening, median (ms)': middle(times.map(({ first }) => first)),
+      'the slowest first openings (ms)': slowest('first'),
+      'second opening, median (ms)': middle(times.map(({ second }) => second)),
+      'the slowest second openings (ms)': slowest('second'),
+      'second openings that take longer than a frame': times.filter(({ second }) => second > FRAME).length,
+    };
   } finally {
     await closeBrowser();
     await realm.stop();

@@ -2,6 +2,7 @@ import { qingye } from '../../realm/content/maps/layout/qingye';
 import type { MapLayout } from '../../realm/content/maps/layout/MapLayout';
 import { xishan } from '../../realm/content/maps/layout/xishan';
 import { youdong } from '../../realm/content/maps/layout/youdong';
+import { Monster } from '../../realm/server/combat/Monster';
 import type { Realm } from '../../realm/server/main';
 import { sceneOf } from '../../realm/server/scene/Scene';
 import { tileOf } from '../../realm/server/scene/SceneMap';
@@ -40,9 +41,11 @@ export class Outing {
   /** Goes there and has the automatic fight begin. Answers once it has slain something. */
   async hunt({ map, tile }: (typeof huntingGrounds)[number]) {
     const traveller = await this.travel(map, tile);
-    const prey = traveller.map.spawn(BOAR, traveller.tile);
+    // The ground's own monsters may all be waiting to return.
+    traveller.map.spawn(BOAR, traveller.tile);
+    const prey = [...traveller.map.sprites.values()].filter((one) => one instanceof Monster && !one.isDead);
     await this.playing.player.ask(({ autoPlay }) => autoPlay.startAutoFight());
-    await until('the automatic fight to slay a boar', () => prey.isDead);
+    await until('the automatic fight to slay something', () => prey.some((one) => one instanceof Monster && one.isDead));
   }
 
   /** Opens a window of the tour, turns its pages and closes it. */

@@ -1,11 +1,12 @@
 // The page's side of the tour, `e2e/tour.test.ts`.
 import { loader } from '../../kit/load/Loader';
+import { stage } from '../../kit/stage/Stage';
 import { UIModule } from '../../ui/frame/UIModule';
 import type { UIBase } from '../../ui/UIBase';
 import { hideSample, loadWindowSamples, showSample } from './windowSamples';
 
 /** Milliseconds. */
-const POLL_TIME = 10;
+const [POLL_TIME, PATIENCE] = [10, 10_000];
 
 const samples = await loadWindowSamples();
 let shown: () => UIBase | undefined = () => undefined;
@@ -26,10 +27,14 @@ export function open(name: string) {
   shown = showSample(name, samples[name]);
 }
 
-/** Answers once it shows with all its pictures, also while the stage's frames stand still. */
+/** Answers once it shows with all its pictures and has been drawn, also while the stage's frames stand still. */
 export async function openWhole(name: string) {
   open(name);
-  while (!shown()?.isShow || loader.isBusy) await new Promise((next) => setTimeout(next, POLL_TIME));
+  for (const end = performance.now() + PATIENCE; performance.now() < end; ) {
+    if (shown()?.isShow && !loader.isBusy) break;
+    await new Promise((next) => setTimeout(next, POLL_TIME));
+  }
+  stage.frame(performance.now());
 }
 
 /** The pages of the open window's frame, if it has one. */

@@ -133,3 +133,11 @@ let lastGid = 0;
 export function getGID(): number {
   return lastGid++;
 }
+
+/** Takes an item out and keeps the order of the others. Unlike `splice` it takes no memory. */
+export function removeFrom<T>(list: T[], item: T) {
+  const index = list.indexOf(item);
+  if (index < 0) return;
+  for (let i = index + 1; i < list.length; i++) list[i - 1] = list[i];
+  list.pop();
+}

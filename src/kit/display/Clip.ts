@@ -66,18 +66,19 @@ export abstract class SheetNode extends Node {
 
   /** Shows one sprite per frame; `place` puts it where it belongs. */
   protected show(frames: readonly Texture[], place: (sprite: Sprite, index: number) => void) {
-    const gray = this.grayed;
-    frames.forEach((frame, index) => {
-      const texture = gray ? grayTexture(frame) : frame;
-      const sprite = (this._sprites[index] ??= this.addSkin(new Sprite()));
-      if (sprite.texture !== texture) sprite.texture = texture;
-      sprite.visible = true;
-      place(sprite, index);
-    });
+    for (let i = 0; i < frames.length; i++) place(this.showFrame(frames[i], i), i);
     for (let i = frames.length; i < this._sprites.length; i++) this._sprites[i].visible = false;
   }
 
-  private pictureChanged() {
+  protected showFrame(frame: Texture, index = 0): Sprite {
+    const texture = this.grayed ? grayTexture(frame) : frame;
+    const sprite = (this._sprites[index] ??= this.addSkin(new Sprite()));
+    if (sprite.texture !== texture) sprite.texture = texture;
+    sprite.visible = true;
+    return sprite;
+  }
+
+  protected pictureChanged() {
     this.draw();
     if (isNaN(this._width) || isNaN(this._height)) this.sizeChanged();
   }

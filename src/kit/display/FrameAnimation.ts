@@ -1,4 +1,4 @@
-import { loader } from '../load/Loader';
+import { loader, type Picture } from '../load/Loader';
 import { timer } from '../time/Timer';
 import { SheetNode } from './Clip';
 import type { NodeProps } from './Node';
@@ -27,6 +27,7 @@ export class FrameAnimation extends SheetNode {
   private _atlasInterval = 0;
   private _index = 0;
   private _playing = true;
+  private _shown: Picture | undefined;
 
   constructor() {
     super();
@@ -117,10 +118,18 @@ export class FrameAnimation extends SheetNode {
     if (last) this.event('complete');
   }
 
+  /** The pictures of an animation are mostly of one size: then nothing around it has to be placed anew. */
+  protected override pictureChanged() {
+    const { picture, _shown: before } = this;
+    this._shown = picture;
+    if (picture && picture.width === before?.width && picture.height === before.height)
+      this.showFrame(picture.states[0]);
+    else super.pictureChanged();
+  }
+
   protected draw() {
-    this.show(this.picture ? [this.picture.states[0]] : [], (sprite) => {
-      sprite.setSize(this.width || 1e-6, this.height || 1e-6);
-    });
+    if (!this.picture) return this.show([], () => {});
+    this.showFrame(this.picture.states[0]).setSize(this.width || 1e-6, this.height || 1e-6);
   }
 
   protected override measureWidth() {

@@ -1,6 +1,7 @@
-import { Container } from 'pixi.js';
+import type { Container } from 'pixi.js';
 import { EventDispatcher } from '../events/EventDispatcher';
 import { type Docking, dock, dockingEdges, hangsOver } from './Docking';
+import { NodeView } from './NodeView';
 import { ScissorClip } from '../stage/ScissorClip';
 
 export interface NodeProps extends Docking {
@@ -86,7 +87,7 @@ export class Node extends EventDispatcher {
   /** Replaces the node's own rectangle for hit tests. */
   hitArea: Area | undefined = undefined;
   /** What PixiJS draws for it; for kit code only. */
-  readonly view = new Container();
+  readonly view: Container = new NodeView();
 
   /** What the parent adds to its own view: more than `view` where a node is drawn elsewhere than it stands. */
   get drawn(): Container {
@@ -386,7 +387,7 @@ export class Node extends EventDispatcher {
   protected sizeChanged() {
     if (!isNaN(this._anchorX) || !isNaN(this._anchorY)) this.view.pivot.set(this.pivotX, this.pivotY);
     this.dock();
-    for (const child of this.children) child.dock();
+    for (let i = 0; i < this.children.length; i++) this.children[i].dock();
     this.event('resize');
     this.contentChanged();
   }

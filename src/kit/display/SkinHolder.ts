@@ -39,14 +39,7 @@ export class SkinHolder {
     const skin = this._skin;
     if (!skin) return;
     const picture = loader.picture(skin);
-    if (!picture) {
-      loader.loadPicture(skin, this, () => {
-        if (this._skin !== skin || this._node.destroyed) return;
-        if (loader.picture(skin)) this.find();
-        else warnMissing('picture', skin);
-      });
-      return;
-    }
+    if (!picture) return this.load(skin);
     if (this._node.onStage && this._held !== picture) {
       this.letGo();
       this._held = picture;
@@ -56,5 +49,13 @@ export class SkinHolder {
     this.picture = picture;
     this._changed();
     this._node.event('loaded');
+  }
+
+  private load(skin: string) {
+    loader.loadPicture(skin, this, () => {
+      if (this._skin !== skin || this._node.destroyed) return;
+      if (loader.picture(skin)) this.find();
+      else warnMissing('picture', skin);
+    });
   }
 }

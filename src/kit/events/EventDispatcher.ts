@@ -60,7 +60,8 @@ export class EventDispatcher {
   event(type: string, data?: unknown): boolean {
     const list = this.listeners.get(type);
     if (!list) return false;
-    for (const one of list) {
+    for (let i = 0; i < list.length; i++) {
+      const one = list[i];
       const current = this.listeners.get(type);
       if (current !== list && !(current && indexOf(current, one.caller, one.listener) >= 0)) continue;
       if (one.once) this.off(type, one.caller, one.listener);

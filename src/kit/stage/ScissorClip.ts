@@ -45,17 +45,19 @@ interface ClipInstruction extends Instruction {
   container: Container;
 }
 
-interface Box {
-  x: number;
-  y: number;
-  right: number;
-  bottom: number;
+class Box {
+  x = 0;
+  y = 0;
+  right = 0;
+  bottom = 0;
 }
 
 class ScissorClipPipe implements InstructionPipe<ClipInstruction> {
   static extension = { type: ExtensionType.WebGLPipes, name: 'scissorClip' } as const;
 
-  private readonly _open: Box[] = [];
+  /** Of the clips inside one another, from the outermost; the first `_depth` of them are open. */
+  private readonly _boxes: Box[] = [];
+  private _depth = 0;
 
   constructor(private readonly _renderer: WebGLRenderer) {}
 
@@ -70,20 +72,24 @@ class ScissorClipPipe implements InstructionPipe<ClipInstruction> {
   }
 
   execute({ clip, container }: ClipInstruction) {
-    const open = this._open;
-    if (clip) {
-      const { a, d, tx, ty } = container.worldTransform;
-      const outer = open.at(-1);
-      open.push({
-        x: Math.max(Math.round(tx + clip.x * a), outer?.x ?? 0),
-        y: Math.max(Math.round(ty + clip.y * d), outer?.y ?? 0),
-        right: Math.min(Math.round(tx + (clip.x + clip.width) * a), outer?.right ?? Infinity),
-        bottom: Math.min(Math.round(ty + (clip.y + clip.height) * d), outer?.bottom ?? Infinity),
-      });
-    } else {
-      open.pop();
-    }
-    this.apply(open.at(-1));
+    if (clip) this.open(clip, container);
+    else this._depth--;
+    this.apply(this._depth ? this._boxes[this._depth - 1] : undefined);
+  }
+
+  private open(clip: ScissorClip, { worldTransform: { a, d, tx, ty } }: Container) {
+    const box = (this._boxes[this._depth++] ??= new Box());
+    const { x, y } = clip;
+    box.x = Math.max(Math.round(tx + x * a), 0);
+    box.y = Math.max(Math.round(ty + y * d), 0);
+    box.right = Math.round(tx + (x + clip.width) * a);
+    box.bottom = Math.round(ty + (y + clip.height) * d);
+    if (this._depth === 1) return;
+    const outer = this._boxes[this._depth - 2];
+    box.x = Math.max(box.x, outer.x);
+    box.y = Math.max(box.y, outer.y);
+    box.right = Math.min(box.right, outer.right);
+    box.bottom = Math.min(box.bottom, outer.bottom);
   }
 
   private apply(box: Box | undefined) {

@@ -1,9 +1,11 @@
 import {
+  Color,
   extensions,
   GraphicsContextSystem,
   GraphicsPipe,
   MeshPipe,
   NineSliceSpritePipe,
+  type RenderOptions,
   WebGLRenderer,
 } from 'pixi.js';
 import { Node, type Point } from '../display/Node';
@@ -50,6 +52,8 @@ export class Stage extends Node {
   private _hiddenTicks: ReturnType<typeof setInterval> | undefined;
   private readonly _design: { width: number; height: number };
   private readonly _background: string;
+  /** Made once: PixiJS would make them, and work out the colour, for each frame. */
+  private readonly _frame: RenderOptions;
 
   constructor({ canvas, designWidth, designHeight, background = '#000000' }: StageOptions) {
     super();
@@ -58,6 +62,8 @@ export class Stage extends Node {
     this.mouseEnabled = true;
     this._design = { width: designWidth, height: designHeight };
     this._background = background;
+    const { view } = this;
+    this._frame = { container: view, transform: view.localTransform, clearColor: new Color(background).toArray() };
     this.setOnStage(true);
   }
 
@@ -110,7 +116,8 @@ export class Stage extends Node {
 
   draw() {
     glyphs.update();
-    this.renderer.render(this.view);
+    this.view.updateLocalTransform();
+    this.renderer.render(this._frame);
   }
 
   /** Takes the page's size. */

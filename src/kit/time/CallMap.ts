@@ -1,34 +1,45 @@
 import type { Listener } from '../events/Handler';
 
-/** Values kept under a receiver and a function. */
-export class CallMap<T> {
-  private readonly callers = new Map<unknown, Map<Listener, T>>();
-  /** Emptied maps for the next receivers: calls come and go every frame. */
-  private readonly spare: Map<Listener, T>[] = [];
+export interface Call<T> {
+  readonly caller: unknown;
+  readonly method: Listener;
+  /** The same receiver's next call; only the map sets it. */
+  sibling: T | undefined;
+}
+
+/** Calls, found by receiver and function. They come and go in every frame, so a receiver's are a chain, not a map. */
+export class CallMap<T extends Call<T>> {
+  private readonly chains = new Map<unknown, T>();
 
   get(caller: unknown, method: Listener): T | undefined {
-    return this.callers.get(caller)?.get(method);
+    let call = this.chains.get(caller);
+    while (call && call.method !== method) call = call.sibling;
+    return call;
   }
 
-  set(caller: unknown, method: Listener, value: T): void {
-    let methods = this.callers.get(caller);
-    if (!methods) {
-      methods = this.spare.pop() ?? new Map();
-      this.callers.set(caller, methods);
+  /** Where a receiver's chain begins. */
+  firstOf(caller: unknown): T | undefined {
+    return this.chains.get(caller);
+  }
+
+  /** In place of the one with the same receiver and function, which is answered. */
+  put(call: T): T | undefined {
+    const earlier = this.get(call.caller, call.method);
+    call.sibling = this.chains.get(call.caller);
+    this.chains.set(call.caller, call);
+    if (earlier) this.delete(earlier);
+    return earlier;
+  }
+
+  /** It keeps its sibling, so that a walk along the chain can go on. */
+  delete(call: T): void {
+    let before = this.chains.get(call.caller);
+    if (before === call) {
+      if (call.sibling) this.chains.set(call.caller, call.sibling);
+      else this.chains.delete(call.caller);
+      return;
     }
-    methods.set(method, value);
-  }
-
-  delete(caller: unknown, method: Listener): void {
-    const methods = this.callers.get(caller);
-    if (methods?.delete(method) && !methods.size) {
-      this.callers.delete(caller);
-      if (this.spare.length < 64) this.spare.push(methods);
-    }
-  }
-
-  /** What one receiver has. Entries may be deleted while walking through it. */
-  of(caller: unknown): Iterable<T> {
-    return this.callers.get(caller)?.values() ?? [];
+    while (before && before.sibling !== call) before = before.sibling;
+    if (before) before.sibling = call.sibling;
   }
 }

@@ -1,10 +1,8 @@
 import { call, type Listener } from '../events/Handler';
 import { throwLater } from '../host/throwLater';
-import { CallMap } from './CallMap';
+import { type Call, CallMap } from './CallMap';
 
-export interface TimerEntry {
-  readonly caller: unknown;
-  readonly method: Listener;
+export interface TimerEntry extends Call<TimerEntry> {
   readonly args?: unknown[];
   /** Milliseconds or frames between two calls; 0 for a single call. */
   readonly period: number;
@@ -15,9 +13,7 @@ export interface TimerEntry {
   live: boolean;
 }
 
-interface DeferredCall {
-  readonly caller: unknown;
-  readonly method: Listener;
+interface DeferredCall extends Call<DeferredCall> {
   args?: unknown[];
   live: boolean;
   ran: boolean;
@@ -40,7 +36,8 @@ export class Timer {
   private readonly byCall = new CallMap<TimerEntry>();
   private readonly timed: TimerEntry[] = [];
   private readonly framed: TimerEntry[] = [];
-  private readonly due: TimerEntry[] = [];
+  /** Emptied place by place: a list that is cut to nothing gives its memory away, and takes new in the next frame. */
+  private readonly due: (TimerEntry | undefined)[] = [];
 
   private readonly deferredByCall = new CallMap<DeferredCall>();
   private deferred: DeferredCall[] = [];
@@ -65,31 +62,22 @@ export class Timer {
   }
 
   once(ms: number, caller: unknown, method: Listener, args?: unknown[]): void {
-    this.add({
-      caller,
-      method,
-      args,
-      period: 0,
-      inFrames: false,
-      due: this.startTime + (ms || 0),
-      live: true,
-    });
+    this.add(caller, method, args, false).due = this.startTime + (ms || 0);
   }
 
   /** The first call comes after one full period. Periods shorter than a frame get several calls per frame. */
   loop(ms: number, caller: unknown, method: Listener, args?: unknown[]): void {
     if (!(ms > 0)) this.frameLoop(1, caller, method, args);
-    else
-      this.add({ caller, method, args, period: ms, inFrames: false, due: this.startTime + ms, live: true });
+    else this.add(caller, method, args, false, ms).due = this.startTime + ms;
   }
 
   frameOnce(frames: number, caller: unknown, method: Listener, args?: unknown[]): void {
-    this.add({ caller, method, args, period: 0, inFrames: true, due: this.frame + frames, live: true });
+    this.add(caller, method, args, true).due = this.frame + frames;
   }
 
   frameLoop(frames: number, caller: unknown, method: Listener, args?: unknown[]): void {
     const period = Math.max(frames, 1);
-    this.add({ caller, method, args, period, inFrames: true, due: this.frame + period, live: true });
+    this.add(caller, method, args, true, period).due = this.frame + period;
   }
 
   /**
@@ -103,8 +91,8 @@ export class Timer {
       known.live = true;
       return;
     }
-    const deferred = { caller, method, args, live: true, ran: false };
-    this.deferredByCall.set(caller, method, deferred);
+    const deferred = { caller, method, args, live: true, ran: false, sibling: undefined };
+    this.deferredByCall.put(deferred);
     (known ? this.deferredAgain : this.deferred).push(deferred);
   }
 
@@ -117,8 +105,8 @@ export class Timer {
 
   /** Clears everything that one receiver scheduled. */
   clearAll(caller: unknown): void {
-    for (const entry of this.byCall.of(caller)) this.remove(entry);
-    for (const deferred of this.deferredByCall.of(caller)) deferred.live = false;
+    for (let entry = this.byCall.firstOf(caller); entry; entry = entry.sibling) this.remove(entry);
+    for (let one = this.deferredByCall.firstOf(caller); one; one = one.sibling) one.live = false;
   }
 
   /** Everything scheduled in milliseconds or frames, for debugging. */
@@ -136,23 +124,26 @@ export class Timer {
     this.currTimer = now;
     this.frame++;
     const { due } = this;
-    collect(this.timed, now, due);
-    collect(this.framed, this.frame, due);
-    for (let i = 0; i < due.length; i++) this.run(due[i]);
-    due.length = 0;
+    const count = collect(this.framed, this.frame, due, collect(this.timed, now, due, 0));
+    for (let i = 0; i < count; i++) {
+      const entry = due[i];
+      due[i] = undefined;
+      if (entry) this.run(entry);
+    }
     this.runDeferred();
   }
 
-  private add(entry: TimerEntry): void {
-    const earlier = this.byCall.get(entry.caller, entry.method);
+  private add(caller: unknown, method: Listener, args: unknown[] | undefined, inFrames: boolean, period = 0) {
+    const entry: TimerEntry = { caller, method, args, period, inFrames, due: 0, live: true, sibling: undefined };
+    const earlier = this.byCall.put(entry);
     if (earlier) earlier.live = false;
-    this.byCall.set(entry.caller, entry.method, entry);
-    (entry.inFrames ? this.framed : this.timed).push(entry);
+    (inFrames ? this.framed : this.timed).push(entry);
+    return entry;
   }
 
   private remove(entry: TimerEntry): void {
     entry.live = false;
-    this.byCall.delete(entry.caller, entry.method);
+    this.byCall.delete(entry);
   }
 
   private run(entry: TimerEntry): void {
@@ -184,19 +175,16 @@ export class Timer {
       one.ran = true;
       if (one.live) invoke(one);
     }
-    for (const one of deferred) {
-      if (this.deferredByCall.get(one.caller, one.method) === one)
-        this.deferredByCall.delete(one.caller, one.method);
-    }
+    for (let i = 0; i < deferred.length; i++) this.deferredByCall.delete(deferred[i]);
     deferred.length = 0;
     this.deferred = this.deferredAgain;
     this.deferredAgain = deferred;
   }
 }
 
-/** Moves the dead out of a list, and adds what is due to `due`, the earliest first. */
-function collect(list: TimerEntry[], now: number, due: TimerEntry[]): void {
-  const first = due.length;
+/** Moves the dead out of a list, and writes what is due from `first` on, the earliest first. Answers the end. */
+function collect(list: TimerEntry[], now: number, due: (TimerEntry | undefined)[], first: number): number {
+  let end = first;
   let kept = 0;
   // By index: an iterator takes memory, in every frame.
   for (let i = 0; i < list.length; i++) {
@@ -204,11 +192,12 @@ function collect(list: TimerEntry[], now: number, due: TimerEntry[]): void {
     if (!entry.live) continue;
     list[kept++] = entry;
     if (entry.due > now) continue;
-    let place = due.length;
-    for (; place > first && due[place - 1].due > entry.due; place--) due[place] = due[place - 1];
+    let place = end++;
+    for (; place > first && due[place - 1]!.due > entry.due; place--) due[place] = due[place - 1];
     due[place] = entry;
   }
   list.length = kept;
+  return end;
 }
 
 function invoke({ caller, method, args }: TimerEntry | DeferredCall): void {

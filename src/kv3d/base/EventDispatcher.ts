@@ -10,39 +10,48 @@ export class BaseEvent {
 export type EventListener = (event: BaseEvent) => void;
 
 interface Entry {
+  type: string;
   listener: EventListener;
   owner: unknown;
 }
 
+const NOBODY: readonly Entry[] = [];
+
 export class EventDispatcher {
-  /** The lists are replaced, never changed, so that a running dispatch keeps the one it began with. */
-  private _eventsMap: Map<string, readonly Entry[]> | null = null;
+  /** The list is replaced, never changed, so that a running dispatch keeps the one it began with. */
+  private _entries = NOBODY;
 
   /** A listener is known by its function and its owner together. */
   addEventListener(type: string, listener: EventListener, owner: unknown) {
-    this._eventsMap ??= new Map();
-    const entries = this._eventsMap.get(type) ?? [];
-    if (entries.some((entry) => entry.listener === listener && entry.owner === owner)) return;
-    this._eventsMap.set(type, [...entries, { listener, owner }]);
+    if (this.indexOfListener(type, listener, owner) >= 0) return;
+    this._entries = this._entries.toSpliced(this._entries.length, 0, { type, listener, owner });
   }
 
   removeEventListener(type: string, listener: EventListener, owner: unknown) {
-    const entries = this._eventsMap?.get(type);
-    if (!entries) return;
-    this._eventsMap!.set(
-      type,
-      entries.filter((entry) => entry.listener !== listener || entry.owner !== owner),
-    );
+    const index = this.indexOfListener(type, listener, owner);
+    if (index >= 0) this._entries = this._entries.length > 1 ? this._entries.toSpliced(index, 1) : NOBODY;
   }
 
   dispatchEvent(event: BaseEvent) {
-    const entries = this._eventsMap?.get(event.type);
-    if (!entries?.length) return;
-    event.target = this;
+    const entries = this._entries;
     for (let i = 0; i < entries.length; i++) {
       const entry = entries[i]!;
       // Not to one that a listener before it has removed.
-      if (this._eventsMap?.get(event.type)?.includes(entry)) entry.listener.call(entry.owner, event);
+      if (entry.type !== event.type || !this._entries.includes(entry)) continue;
+      event.target = this;
+      entry.listener.call(entry.owner, event);
     }
+  }
+
+  protected removeAllListeners() {
+    this._entries = NOBODY;
+  }
+
+  private indexOfListener(type: string, listener: EventListener, owner: unknown) {
+    for (let i = 0; i < this._entries.length; i++) {
+      const entry = this._entries[i]!;
+      if (entry.type === type && entry.listener === listener && entry.owner === owner) return i;
+    }
+    return -1;
   }
 }

@@ -13,12 +13,9 @@ export class Object3D extends EventDispatcher {
   readonly posMatrix = new Matrix3D();
   /** Its x, y and z. In a field of their own, numbers that change in every frame would take memory each time. */
   protected readonly _place = new Float64Array(3);
-  protected _scaleX = 1;
-  protected _scaleY = 1;
-  protected _scaleZ = 1;
-  protected _rotationX = 0;
-  protected _rotationY = 0;
-  protected _rotationZ = 0;
+  /** In vectors for the same reason: so many classes share this code that a fraction read from `this` is copied. */
+  protected readonly _scale = new Vector3D(1, 1, 1);
+  protected readonly _rotation = new Vector3D();
   private _orgPosMatrix = new Matrix3D();
 
   constructor(x = 0, y = 0, z = 0) {
@@ -54,60 +51,60 @@ export class Object3D extends EventDispatcher {
   }
 
   get scale() {
-    return this._scaleX;
+    return this._scale.x;
   }
   set scale(value: number) {
-    this._scaleX = this._scaleY = this._scaleZ = value;
+    this._scale.setTo(value, value, value);
     this.updateMatrix();
   }
 
   get scaleX() {
-    return this._scaleX;
+    return this._scale.x;
   }
   set scaleX(value: number) {
-    this._scaleX = value;
+    this._scale.x = value;
     this.updateMatrix();
   }
 
   get scaleY() {
-    return this._scaleY;
+    return this._scale.y;
   }
   set scaleY(value: number) {
-    this._scaleY = value;
+    this._scale.y = value;
     this.updateMatrix();
   }
 
   get scaleZ() {
-    return this._scaleZ;
+    return this._scale.z;
   }
   set scaleZ(value: number) {
-    this._scaleZ = value;
+    this._scale.z = value;
     this.updateMatrix();
   }
 
   get rotationX() {
-    return this._rotationX;
+    return this._rotation.x;
   }
   set rotationX(degrees: number) {
-    this._rotationX = degrees;
+    this._rotation.x = degrees;
     this.updateMatrix();
     this.updateRotationMatrix();
   }
 
   get rotationY() {
-    return this._rotationY;
+    return this._rotation.y;
   }
   set rotationY(degrees: number) {
-    this._rotationY = degrees;
+    this._rotation.y = degrees;
     this.updateMatrix();
     this.updateRotationMatrix();
   }
 
   get rotationZ() {
-    return this._rotationZ;
+    return this._rotation.z;
   }
   set rotationZ(degrees: number) {
-    this._rotationZ = degrees;
+    this._rotation.z = degrees;
     this.updateMatrix();
     this.updateRotationMatrix();
   }
@@ -152,21 +149,21 @@ export class Object3D extends EventDispatcher {
    */
   private compose({ m }: Matrix3D, world: Vector3D) {
     const place = this._place;
-    const scaleX = this._scaleX * world.x;
-    const scaleY = this._scaleY * world.y;
-    const scaleZ = this._scaleZ * world.z;
-    const sy = Math.sin(this._rotationY * DEGREE);
-    const cy = Math.cos(this._rotationY * DEGREE);
+    const scaleX = this._scale.x * world.x;
+    const scaleY = this._scale.y * world.y;
+    const scaleZ = this._scale.z * world.z;
+    const sy = Math.sin(this._rotation.y * DEGREE);
+    const cy = Math.cos(this._rotation.y * DEGREE);
     let sx = 0;
     let cx = 1;
     let sz = 0;
     let cz = 1;
     // Most stand upright.
-    if (this._rotationX || this._rotationZ) {
-      sx = Math.sin(this._rotationX * DEGREE);
-      cx = Math.cos(this._rotationX * DEGREE);
-      sz = Math.sin(this._rotationZ * DEGREE);
-      cz = Math.cos(this._rotationZ * DEGREE);
+    if (this._rotation.x || this._rotation.z) {
+      sx = Math.sin(this._rotation.x * DEGREE);
+      cx = Math.cos(this._rotation.x * DEGREE);
+      sz = Math.sin(this._rotation.z * DEGREE);
+      cz = Math.cos(this._rotation.z * DEGREE);
     }
     m[0] = cz * cy * scaleX;
     m[1] = sz * cy * scaleX;

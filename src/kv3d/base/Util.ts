@@ -43,7 +43,7 @@ export function getBaseUrl() {
 
 /** Materials and effects are known by names that end in "_byte.txt", however somebody writes them. */
 export function byteUrl(url: string) {
-  return url.replace('_byte.txt', '.txt').replace('.txt', '_byte.txt');
+  return url.includes('_byte.txt') ? url : url.replace('.txt', '_byte.txt');
 }
 
 export function trim(text?: string) {

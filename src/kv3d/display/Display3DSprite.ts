@@ -218,7 +218,7 @@ export class Display3DSprite extends Display3D {
     bind.identityPostion();
     const { x, y, z } = scaleWorld;
     posMatrix.identity();
-    posMatrix.appendScale(this._scaleX * x, this._scaleY * y, this._scaleZ * z);
+    posMatrix.appendScale(this._scale.x * x, this._scale.y * y, this._scale.z * z);
     if (this._groupMatrix) posMatrix.append(this._groupMatrix);
     posMatrix.append(bind);
     posMatrix.appendTranslation(place[0]! * x, place[1]! * y, place[2]! * z);
@@ -230,9 +230,9 @@ export class Display3DSprite extends Display3D {
   override updateRotationMatrix() {
     if (!this._rotationData) return;
     const turn = new Matrix3D();
-    turn.appendRotation(this._rotationX, Vector3D.X_AXIS);
-    turn.appendRotation(this._rotationY, Vector3D.Y_AXIS);
-    turn.appendRotation(this._rotationZ, Vector3D.Z_AXIS);
+    turn.appendRotation(this._rotation.x, Vector3D.X_AXIS);
+    turn.appendRotation(this._rotation.y, Vector3D.Y_AXIS);
+    turn.appendRotation(this._rotation.z, Vector3D.Z_AXIS);
     turn.getRotaion(this._rotationData);
   }
 

@@ -217,7 +217,7 @@ export class Display3dMovie extends Display3DSprite {
     }
     target.identity();
     // What is held keeps its own size, whatever the character's is.
-    target.appendScale(1 / this._scaleX, 1 / this._scaleY, 1 / this._scaleZ);
+    target.appendScale(1 / this._scale.x, 1 / this._scale.y, 1 / this._scale.z);
     if (socket.rotationX) target.appendRotation(socket.rotationX, Vector3D.X_AXIS);
     if (socket.rotationY) target.appendRotation(socket.rotationY, Vector3D.Y_AXIS);
     if (socket.rotationZ) target.appendRotation(socket.rotationZ, Vector3D.Z_AXIS);
@@ -401,7 +401,7 @@ export class Display3dMovie extends Display3DSprite {
     const x = m[0]! * p[12]! + m[4]! * p[13]! + m[8]! * p[14]! + m[12]!;
     const y = m[1]! * p[12]! + m[5]! * p[13]! + m[9]! * p[14]! + m[13]!;
     // Room for wings, weapons and shadows around a figure that is as high as its hit box.
-    const room = 200 + (this._skinMesh?.hitBox.y ?? 0) * this._scaleY * 3;
+    const room = 200 + (this._skinMesh?.hitBox.y ?? 0) * this._scale.y * 3;
     // 1 but for a camera with perspective.
     const w = m[3]! * p[12]! + m[7]! * p[13]! + m[11]! * p[14]! + m[15]!;
     this.inView = Math.abs(x) < w * (1 + room / stageWidth) && Math.abs(y) < w * (1 + room / stageHeight);

@@ -101,6 +101,17 @@ export class CombineParticle extends EffectPlace {
     for (let i = 0; i < this._displayAry.length; i++) this._displayAry[i]!.reset();
   }
 
+  /** Makes a destroyed one as good as new. */
+  renew(): this {
+    this.resetPlace();
+    this.removeAllListeners();
+    this.sceneVisible = true;
+    this.dynamic = this.hasDestory = this.inView = false;
+    this.maxTime = WAITING_TIME;
+    this._time = 0;
+    return this;
+  }
+
   destory() {
     this.sourceData = null;
     this.bindTarget = null;

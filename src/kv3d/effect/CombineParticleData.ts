@@ -26,6 +26,9 @@ export class CombineParticleData extends ResCount {
   /** No item is drawn further from the effect's place. Whole, because reading a fraction can take memory. */
   reach = 0;
   private _spare: (readonly Display3DParticle[])[] = [];
+  private readonly widenReach = ({ reach }: ParticleData) => {
+    this.reach = Math.max(this.reach, Math.ceil(reach));
+  };
 
   /** `url` is for the log. */
   constructor({ items }: EffectFile, url = 'An effect') {
@@ -45,8 +48,7 @@ export class CombineParticleData extends ResCount {
 
   /** Asks for the materials and pictures that are missing. */
   private load() {
-    for (const data of this.dataAry)
-      data.load(() => (this.reach = Math.max(this.reach, Math.ceil(data.reach))));
+    for (let i = 0; i < this.dataAry.length; i++) this.dataAry[i]!.load(this.widenReach);
   }
 
   /** The displays for one effect, at their start. This counts one use, until they are given back. */
@@ -54,16 +56,16 @@ export class CombineParticleData extends ResCount {
     this.useNum++;
     this.load();
     const displays = this._spare.pop() ?? this.dataAry.map((data) => data.creatPartilce());
-    for (const display of displays) {
-      display.setBind(place);
-      display.reset();
+    for (let i = 0; i < displays.length; i++) {
+      displays[i]!.setBind(place);
+      displays[i]!.reset();
     }
     return displays;
   }
 
   giveBack(displays: readonly Display3DParticle[]) {
     this.useNum--;
-    for (const display of displays) display.setBind(null);
+    for (let i = 0; i < displays.length; i++) displays[i]!.setBind(null);
     if (this._spare.length < MAX_SPARE) this._spare.push(displays);
   }
 

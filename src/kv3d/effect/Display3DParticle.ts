@@ -42,8 +42,7 @@ export abstract class Display3DParticle<Data extends ParticleData = ParticleData
   /** Takes the effect's time in milliseconds. */
   updateTime(time: number) {
     if (this.cantUseEffectsLev) return;
-    const { timelineData, common } = this.data;
-    this.time = time - timelineData.beginTime + common.delayedTime;
+    this.time = time - this.data.startTime;
     this.timeline.updateTime(time);
   }
 

@@ -102,6 +102,18 @@ export class EffectPlace extends EventDispatcher {
     this._inverseIsStale = true;
   }
 
+  /** Stands as a new one does. */
+  protected resetPlace() {
+    this.bindTarget = this._group = null;
+    this.bindSocket = '';
+    this.bindVecter3d.setTo(0, 0, 0);
+    this.bindScale.setTo(1, 1, 1);
+    this._turn.setTo(0, 0, 0);
+    this.bindMatrix.identity();
+    this.groupMatrix.identity();
+    this.bindMatrix.isIdentity = this.groupMatrix.isIdentity = this._inverseIsStale = true;
+  }
+
   /** Takes up the place and the turn of the socket that it follows. */
   updateBind() {
     if (!this.bindTarget) return;

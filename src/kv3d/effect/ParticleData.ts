@@ -25,6 +25,8 @@ const LONGEST_LIFE = 10000;
  */
 export abstract class ParticleData {
   readonly timelineData: TimeLineData;
+  /** The effect's time at which the item's own clock shows 0. Whole: a fraction would take memory in every frame. */
+  readonly startTime: number;
   /** In frames. */
   readonly life: number;
   /** The item's own turn; nothing when it has none. */
@@ -40,6 +42,7 @@ export abstract class ParticleData {
 
   constructor(readonly common: ItemCommon) {
     this.timelineData = new TimeLineData(common.keys);
+    this.startTime = Math.floor(this.timelineData.beginTime - common.delayedTime);
     this.life = common.life > LONGEST_LIFE ? Scene_data.MAX_NUMBER : common.life;
     const { x, y, z } = common.ziZhuanAngly;
     this.selfAxis = x || y || z ? new Vector3D(x, y, z) : null;
@@ -79,9 +82,12 @@ export abstract class ParticleData {
   }
 
   /** Asks for the material and the pictures, as far as they are not there. `done` follows a material that comes. */
-  load(done: () => void) {
-    this.materialParam?.loadTextures();
-    if (this.materialParam || this._state !== 'idle') return;
+  load(done: (item: ParticleData) => void) {
+    if (this.materialParam) this.materialParam.loadTextures();
+    else if (this._state === 'idle') this.loadMaterial(done);
+  }
+
+  private loadMaterial(done: (item: ParticleData) => void) {
     this._state = 'loading';
     const url = Scene_data.fileRoot + byteUrl(this.common.materialUrl);
     MaterialManager.getInstance().getMaterialByte(url, (material) => {
@@ -89,7 +95,7 @@ export abstract class ParticleData {
       if (wanted) this._state = 'idle';
       if (!material) return;
       if (wanted && attempt(`An effect's item with ${url}`, () => this.onMaterialLoad(material)))
-        return done();
+        return done(this);
       this._state = 'dropped';
       material.useNum--;
     });

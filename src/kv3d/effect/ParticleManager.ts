@@ -8,10 +8,6 @@ import { EffectList } from './EffectList';
 
 /** The effects of one file. */
 class DrawGroup extends EffectList {
-  constructor(readonly url: string) {
-    super();
-  }
-
   /** Item by item, so that program, pictures and buffers are set once for all of them. */
   draw() {
     const { slots } = this;
@@ -22,13 +18,17 @@ class DrawGroup extends EffectList {
   }
 }
 
+/** Effects that are kept to be used again. */
+const MAX_SPARE = 64;
+const spare: CombineParticle[] = [];
+
 let instance: ParticleManager | undefined;
 
 /** The effects that play in one view. It destroys none of them: their owners do, after they have removed them. */
 export class ParticleManager {
   private _particleList = new EffectList();
   private _renderDic = new Map<string, DrawGroup>();
-  /** The same groups, in the order in which they were made. */
+  /** Those of them that have effects, in the order in which they got their first. */
   private _groups: DrawGroup[] = [];
   private _time = TimeUtil.getTimer();
 
@@ -46,18 +46,22 @@ export class ParticleManager {
    * With `addUse` the file counts one more use than the effect itself does, to be given back with `releaseUrl`.
    */
   getParticleByte(url: string, addUse = true) {
-    const effect = new CombineParticle();
-    effect.url = byteUrl(url);
+    const effect = spare.pop()?.renew() ?? new CombineParticle();
     const files = EffectFiles.getInstance();
     if (addUse) files.registerUrl(url);
-    files.get(url, (data) => {
-      if (!data) effect.maxTime = 0;
-      else {
-        if (!effect.hasDestory) effect.sourceData = data;
-        data.useNum--;
-      }
-    });
+    effect.url = byteUrl(url);
+    const data = files._dic.get(effect.url);
+    if (data) effect.sourceData = data;
+    else playWhenLoaded(effect);
     return effect;
+  }
+
+  /** Removes and destroys an effect that nobody will touch again: it comes back as another. */
+  static recycle(effect: CombineParticle) {
+    // Its file may still be on its way, and would come to the other.
+    if (effect.sourceData && spare.length < MAX_SPARE) spare.push(effect);
+    effect.manager?.removeParticle(effect);
+    effect.destory();
   }
 
   /**
@@ -89,11 +93,8 @@ export class ParticleManager {
     if (!this._particleList.add(effect)) return;
     effect.manager = this;
     let group = this._renderDic.get(effect.url);
-    if (!group) {
-      group = new DrawGroup(effect.url);
-      this._renderDic.set(effect.url, group);
-      this._groups.push(group);
-    }
+    if (!group) this._renderDic.set(effect.url, (group = new DrawGroup()));
+    if (!group.slots.length) this._groups.push(group);
     group.add(effect);
   }
 
@@ -126,7 +127,6 @@ export class ParticleManager {
       const group = groups[i]!;
       group.compact();
       if (group.size) groups[kept++] = group;
-      else this._renderDic.delete(group.url);
     }
     groups.length = kept;
   }
@@ -136,4 +136,14 @@ export class ParticleManager {
     for (let i = 0; i < this._groups.length; i++) this._groups[i]!.draw();
     Scene_data.context3D.setWriteDepth(false);
   }
+}
+
+function playWhenLoaded(effect: CombineParticle) {
+  EffectFiles.getInstance().get(effect.url, (data) => {
+    if (!data) effect.maxTime = 0;
+    else {
+      if (!effect.hasDestory) effect.sourceData = data;
+      data.useNum--;
+    }
+  });
 }

@@ -2,6 +2,7 @@ import { matrixToTurn, turnToEuler } from './rotation';
 import { Vector3D } from './Vector3D';
 
 const DEGREE = Math.PI / 180;
+const IDENTITY = [1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 1];
 
 /** The nine elements of the rotation that `turn` worked out last, column by column. */
 const r = new Float64Array(9);
@@ -36,7 +37,7 @@ function turn(axis: Vector3D) {
  * `append` adds a step after the others, `prepend` before them. Angles are in degrees.
  */
 export class Matrix3D {
-  readonly m = new Float32Array([1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 1]);
+  readonly m = new Float32Array(IDENTITY);
   /** Kept by the matrix's owner, who clears it on loading other values; no operation here touches it. */
   isIdentity = true;
 

@@ -35,7 +35,7 @@ export class SceneBaseChar extends Display3dMovie {
   /** Riders and wings also turn with whoever carries them. */
   override updateBind() {
     super.updateBind();
-    if (this.bindTarget instanceof Display3dMovie) this._rotationY = this.bindTarget.rotationY;
+    if (this.bindTarget instanceof Display3dMovie) this._rotation.y = this.bindTarget.rotationY;
   }
 
   override update() {

@@ -55,7 +55,7 @@ export class DirectShadowDisplay3DSprite extends Display3DSprite implements Shad
 
   override updateRotationMatrix() {
     const turn = new Matrix3D();
-    turn.compose(NO_MOVE, new Vector3D(this._rotationX, this._rotationY, this._rotationZ), NO_SCALE);
+    turn.compose(NO_MOVE, this._rotation, NO_SCALE);
     this._turn = turn.tomat3();
   }
 

@@ -74,7 +74,7 @@ export class EntityMgr {
 
   /** The player's character, or one of his companions. */
   isMy(key: string): boolean {
-    return [this.mainCharKey, this.mainPetKey, this.mainElvesKey, this.mainBiaoCheKey].includes(key);
+    return key === this.mainCharKey || key === this.mainPetKey || key === this.mainElvesKey || key === this.mainBiaoCheKey;
   }
 
   getEntityByType(type: number): GameEntity[] {

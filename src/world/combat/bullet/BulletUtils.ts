@@ -47,11 +47,12 @@ export class BulletUtils {
     const { halfBody = 0, dis = false, skill } = options;
     const data = caster.dataInfo;
     if (!data) return;
-    const [bulletId, count] = pars[1];
+    const bulletId = pars[1][0];
     const kind = new BulletVO(bulletId);
     const Display = this.BulletDisplayClsMap[kind.typeId];
-    const [from, target] = kind.isReverse ? [tp, sp] : [sp, tp];
-    for (let i = 0; i < Number(count); i++) {
+    const from = kind.isReverse ? tp : sp;
+    const target = kind.isReverse ? sp : tp;
+    for (let i = 0; i < Number(pars[1][1]); i++) {
       const way = this.getParsByMainMagicPar(pars, from, target, i);
       if (!Display || !way) {
         Trace.error(`无法发射子弹:${bulletId}`);
@@ -80,16 +81,19 @@ export class BulletUtils {
   }
 
   /** Where one of the bullets sets out, and in which direction; nothing for an unknown spread. */
-  static getParsByMainMagicPar([[spread], pars]: ParLists, sp: Place, tp: Place, i: number) {
-    const [count, size] = [Number(pars[1]), Number(pars[2] ?? 0)];
+  static getParsByMainMagicPar(lists: ParLists, sp: Place, tp: Place, i: number) {
+    const spread = lists[0][0];
+    const pars = lists[1];
+    const count = Number(pars[1]);
+    const size = Number(pars[2] ?? 0);
     const aim = Math.atan2(tp.y - sp.y, tp.x - sp.x);
-    /** By the share of the opening, from one edge. */
-    const fanned = (share: number) => {
-      const at = Number(pars[3]) === 1 ? GameMathUtils.getRandomNumber(0, 1) : share;
-      return { start: sp, radian: aim + GameMathUtils.convertToRadian(size) * (at - 0.5) };
-    };
-    if (count === 1 || spread === SkillDataConst.RANGE_LINE) return fanned(0.5);
-    if (spread === SkillDataConst.RANGE_SECTOR) return fanned(i / (count - 1));
+    const isStraight = count === 1 || spread === SkillDataConst.RANGE_LINE;
+    if (isStraight || spread === SkillDataConst.RANGE_SECTOR) {
+      /** Of the opening, from one edge. */
+      let share = isStraight ? 0.5 : i / (count - 1);
+      if (Number(pars[3]) === 1) share = GameMathUtils.getRandomNumber(0, 1);
+      return { start: sp, radian: aim + GameMathUtils.convertToRadian(size) * (share - 0.5) };
+    }
     if (spread !== SkillDataConst.RANGE_RECT) return undefined;
     const aside = size * (i / (count - 1) - 0.5);
     return { start: { x: sp.x + Math.sin(aim) * aside, y: sp.y - Math.cos(aim) * aside }, radian: aim };

@@ -1,7 +1,8 @@
+import { removeFrom } from '../../../core/helpers/lists';
 import { timer } from '../../../kit/time/Timer';
 import { ActionKind, SkillDisplayActionVO } from '../skills/SkillDisplayActionVO';
 import * as short from './actions/shortActions';
-import type { DisplayContext, SkillDisplayActionBase } from './actions/SkillDisplayActionBase';
+import type { ActionListener, DisplayContext, SkillDisplayActionBase } from './actions/SkillDisplayActionBase';
 import { SkillDisplayAnimationAction } from './actions/SkillDisplayAnimationAction';
 import { SkillDisplayEffectAction } from './actions/SkillDisplayEffectAction';
 import { SkillDisplayPositionAction } from './actions/SkillDisplayPositionAction';
@@ -34,14 +35,20 @@ const { ENTER_TYPE_TIME, ENTER_TYPE_START_CODE, ENTER_TYPE_END_CODE } = SkillDis
 const DEFAULT_TIME = 500;
 const ANY_VARIANT = -1;
 
-/** An entry that has not begun, and the display's millisecond from which it may; never while it waits for another. */
-interface Pending {
-  readonly entry: SkillDisplayActionVO;
-  due: number;
-}
+/** In place of an entry's time: it waits for another; it begins in this frame; it has begun, or never will. */
+const [WAITING, NOW, GONE] = [Infinity, -Infinity, NaN];
+
+type Timeline = readonly (SkillDisplayActionVO | null | undefined)[];
+
+const NO_TIMELINE: Timeline = [];
+const NO_TIMES: number[] = [];
+
+const isEntry = (entry: Timeline[number]) => !!entry;
+const dueOf = (entry: Timeline[number]) =>
+  !entry ? GONE : entry.enterType === ENTER_TYPE_TIME ? numberOf(entry.enterPar) : WAITING;
 
 /** Plays one timeline of a skill, for one cast. It has finished when nothing runs and nothing can begin any more. */
-export class SkillDisplayControl {
+export class SkillDisplayControl implements ActionListener {
   static readonly TYPE_ATTACK_CONTROL = 0;
   static readonly TYPE_CHANT_CONTROL = 1;
 
@@ -50,7 +57,9 @@ export class SkillDisplayControl {
   onBreak: (() => void) | undefined;
 
   private _cast: DisplayContext | undefined;
-  private _pending: Pending[] = [];
+  private _timeline = NO_TIMELINE;
+  /** For each entry, the display's millisecond from which it may begin. */
+  private _due = NO_TIMES;
   private _running: SkillDisplayActionBase[] = [];
   private _hasTimeline = false;
   private _isPlaying = false;
@@ -63,13 +72,9 @@ export class SkillDisplayControl {
     const { chantCommand, actionCommand } = cast.skill;
     const timeline = this._kind === SkillDisplayControl.TYPE_CHANT_CONTROL ? chantCommand : actionCommand;
     this._cast = cast;
-    this._pending = (timeline ?? [])
-      .filter((entry) => !!entry)
-      .map((entry) => ({
-        entry,
-        due: entry.enterType === ENTER_TYPE_TIME ? numberOf(entry.enterPar) : Infinity,
-      }));
-    this._hasTimeline = this._pending.length > 0;
+    this._timeline = timeline ?? NO_TIMELINE;
+    this._due = this._timeline.map(dueOf);
+    this._hasTimeline = this._timeline.some(isEntry);
   }
 
   /** What has no delay begins at once; the end never comes inside this call. */
@@ -88,16 +93,19 @@ export class SkillDisplayControl {
   }
 
   private beginDue(elapsed: number) {
-    if (!this.hasDue(elapsed)) return;
-    for (const pending of this._pending.filter(({ due }) => due <= elapsed)) {
-      // One of them may have ended the display.
-      const index = this._pending.indexOf(pending);
-      if (index >= 0) this.doAction(this._pending.splice(index, 1)[0].entry);
+    const due = this._due;
+    // Marked first: what these set free begins with the next frame.
+    for (let i = 0; i < due.length; i++) if (due[i] <= elapsed) due[i] = NOW;
+    // One of them may end the display.
+    for (let i = 0; i < due.length && due === this._due; i++) {
+      if (due[i] !== NOW) continue;
+      due[i] = GONE;
+      this.doAction(this._timeline[i]!);
     }
   }
 
-  private hasDue(elapsed: number): boolean {
-    for (let i = 0; i < this._pending.length; i++) if (this._pending[i].due <= elapsed) return true;
+  private get hasTimed(): boolean {
+    for (let i = 0; i < this._due.length; i++) if (this._due[i] < WAITING) return true;
     return false;
   }
 
@@ -108,8 +116,7 @@ export class SkillDisplayControl {
       return;
     }
     const action = new Action(entry, this._cast!);
-    action.onStart = (_, variant) => this.drive(entry, ENTER_TYPE_START_CODE, variant);
-    action.onFinish = () => this.onActionFinish(action);
+    action.listener = this;
     this._running.push(action);
     action.begin();
   }
@@ -117,23 +124,29 @@ export class SkillDisplayControl {
   /** Lets the entries that wait for this one begin; those that wait for another variant of it are dropped. */
   private drive({ code }: SkillDisplayActionVO, enterType: string, variant = ANY_VARIANT) {
     if (code <= 0) return;
-    this._pending = this._pending.filter((pending) => {
-      const { doCode, enterParArr } = pending.entry;
-      if (pending.entry.enterType !== enterType || doCode !== code) return true;
-      pending.due = enterParArr.length === 2 ? numberOf(enterParArr[1]) : 0;
-      return variant === ANY_VARIANT || variant === numberOf(enterParArr[0]);
-    });
+    const due = this._due;
+    for (let i = 0; i < due.length; i++) {
+      const entry = this._timeline[i];
+      if (entry?.enterType !== enterType || entry.doCode !== code || isNaN(due[i])) continue;
+      const { enterParArr } = entry;
+      if (variant !== ANY_VARIANT && variant !== numberOf(enterParArr[0])) due[i] = GONE;
+      else if (due[i] !== NOW) due[i] = enterParArr.length === 2 ? numberOf(enterParArr[1]) : 0;
+    }
   }
 
-  private onActionFinish(action: SkillDisplayActionBase) {
+  onActionStart(action: SkillDisplayActionBase, variant: number) {
+    this.drive(action.model, ENTER_TYPE_START_CODE, variant);
+  }
+
+  onActionFinish(action: SkillDisplayActionBase) {
     this.drive(action.model, ENTER_TYPE_END_CODE);
-    this._running = this._running.filter((other) => other !== action);
+    removeFrom(this._running, action);
     action.doDestory();
     this.checkEnd();
   }
 
   private checkEnd() {
-    if (this._isPlaying && !this._running.length && !this.hasDue(Number.MAX_VALUE)) this.doFinish();
+    if (this._isPlaying && !this._running.length && !this.hasTimed) this.doFinish();
   }
 
   // It is cleared first, so that whoever is told may begin another cast at once.
@@ -152,20 +165,21 @@ export class SkillDisplayControl {
 
   /** Stops everything, and tells nobody. What an entry was still to take away is taken away now. */
   clear() {
-    const { _running: running, _pending: pending, _cast: cast } = this;
-    this._running = [];
-    this._pending = [];
+    const { _running: running, _timeline: timeline, _due: due, _cast: cast } = this;
     this._isPlaying = false;
     this._cast = this.onFinish = this.onBreak = undefined;
     timer.clearAll(this);
     if (!cast) return;
-    for (const action of running) {
-      action.breakDisplay();
-      action.doDestory();
+    if (running.length) this._running = [];
+    this._timeline = NO_TIMELINE;
+    this._due = NO_TIMES;
+    for (let i = 0; i < running.length; i++) {
+      running[i].breakDisplay();
+      running[i].doDestory();
     }
-    for (const { entry } of pending) {
-      const Action = actions[entry.type];
-      if (Action) new Action(entry, cast).finallyClear();
+    for (let i = 0; i < due.length; i++) {
+      const Action = !isNaN(due[i]) && actions[timeline[i]!.type];
+      if (Action) new Action(timeline[i]!, cast).finallyClear();
     }
   }
 }

@@ -34,10 +34,8 @@ export class SkillDisplayUtils {
   // Entities and points
 
   /** Whom an entry acts on, by its first parameters. Who has left the map is not among them. */
-  static getActionEntityList([kind, id]: ActionPars, actor: GameEntity, targets: readonly GameEntity[] = []) {
-    const present = (entities: readonly (GameEntity | undefined)[]) =>
-      entities.filter((entity): entity is GameEntity => !!entity && !entity.isDestroy());
-    switch (numberOf(kind)) {
+  static getActionEntityList(pars: ActionPars, actor: GameEntity, targets: readonly GameEntity[] = []) {
+    switch (numberOf(pars[0])) {
       case TargetKind.SELF_ADD:
         return present([actor]);
       case TargetKind.TARGET_RANDOM_ADD:
@@ -45,7 +43,7 @@ export class SkillDisplayUtils {
       case TargetKind.TARGET_ALL_ADD:
         return present(targets);
       case TargetKind.GHOST_ADD:
-        return present([Global.model.entityMgr.getEntity(actor.key + textOf(id))]);
+        return present([Global.model.entityMgr.getEntity(actor.key + textOf(pars[1]))]);
       default:
         return [];
     }
@@ -193,6 +191,12 @@ export class SkillDisplayUtils {
     world.addMovieDisplay(render.char);
     return clone;
   }
+}
+
+const isPresent = (entity: GameEntity | undefined): entity is GameEntity => !!entity && !entity.isDestroy();
+
+function present(entities: readonly (GameEntity | undefined)[]): readonly GameEntity[] {
+  return entities.every(isPresent) ? entities : entities.filter(isPresent);
 }
 
 function anyOf<T>(list: readonly T[]): T | undefined {

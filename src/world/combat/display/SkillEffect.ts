@@ -1,8 +1,11 @@
 import { Global } from '../../../core/Global';
+import { removeFrom } from '../../../core/helpers/lists';
 import { timer } from '../../../kit/time/Timer';
 import { BaseEvent } from '../../../kv3d/base/EventDispatcher';
 import { Scene_data } from '../../../kv3d/base/Scene_data';
-import type { CombineParticle } from '../../../kv3d/effect/CombineParticle';
+import { byteUrl } from '../../../kv3d/base/Util';
+import { CombineParticle } from '../../../kv3d/effect/CombineParticle';
+import { ParticleManager } from '../../../kv3d/effect/ParticleManager';
 import type { GameEntity } from '../../entity/GameEntity';
 import { GamePath } from '../../map/GamePath';
 
@@ -25,14 +28,23 @@ export interface SkillEffectOptions {
   onPlayed?: () => void;
 }
 
-const urlOf = (name: string) => Scene_data.fileRoot + GamePath.getParticlePath(name);
+const urls = new Map<string, string>();
+
+function urlOf(name: string): string {
+  let url = urls.get(name);
+  if (!url) urls.set(name, (url = byteUrl(Scene_data.fileRoot + GamePath.getParticlePath(name))));
+  return url;
+}
+
+/** Takes what is still done to removed effects, whose own serve others by then. */
+const discarded = new CombineParticle();
 
 /**
  * A 3D effect of a fight, on the map or on somebody. Unlike an entity it has no components and costs the frame
  * nothing; the engine lends it the displays of its file.
  */
 export class SkillEffect {
-  private static readonly _all = new Set<SkillEffect>();
+  private static readonly _all: SkillEffect[] = [];
   private static readonly _byKey = new Map<string, SkillEffect>();
 
   static find(key: string): SkillEffect | undefined {
@@ -40,7 +52,7 @@ export class SkillEffect {
   }
 
   static get count(): number {
-    return this._all.size;
+    return this._all.length;
   }
 
   /** Fetches a file, so that its first play is not late. */
@@ -49,15 +61,15 @@ export class SkillEffect {
   }
 
   static removeAll() {
-    for (const effect of this._all) effect.remove();
+    for (const effect of this._all.slice()) effect.remove();
   }
 
   private static sweep() {
-    for (const effect of this._all) if (effect.owner?.isDestroy()) effect.remove();
-    if (!this._all.size) timer.clear(this, this.sweep);
+    for (let i = this._all.length - 1; i >= 0; i--) if (this._all[i].owner?.isDestroy()) this._all[i].remove();
+    if (!this._all.length) timer.clear(this, this.sweep);
   }
 
-  readonly effect: CombineParticle;
+  effect: CombineParticle;
   /** It goes with this entity. */
   owner: GameEntity | undefined;
 
@@ -75,12 +87,12 @@ export class SkillEffect {
     this.effect = particleManager.getParticleByte(urlOf(name), false);
     this.effect.addEventListener(BaseEvent.COMPLETE, this.ended, this);
     particleManager.addParticle(this.effect);
-    if (!SkillEffect._all.size) timer.loop(SWEEP_TIME, SkillEffect, SkillEffect.sweep);
-    SkillEffect._all.add(this);
+    if (!SkillEffect._all.length) timer.loop(SWEEP_TIME, SkillEffect, SkillEffect.sweep);
+    SkillEffect._all.push(this);
   }
 
   get isRemoved(): boolean {
-    return !SkillEffect._all.has(this);
+    return this.effect === discarded;
   }
 
   /** Map pixels. */
@@ -126,11 +138,12 @@ export class SkillEffect {
 
   /** A second call does nothing. */
   remove() {
-    if (!SkillEffect._all.delete(this)) return;
+    if (this.isRemoved) return;
     const { effect } = this;
+    this.effect = discarded;
+    removeFrom(SkillEffect._all, this);
     if (this._options.key) SkillEffect._byKey.delete(this._options.key);
     effect.removeEventListener(BaseEvent.COMPLETE, this.ended, this);
-    effect.manager?.removeParticle(effect);
-    effect.destory();
+    ParticleManager.recycle(effect);
   }
 }

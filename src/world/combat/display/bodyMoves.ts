@@ -92,9 +92,9 @@ export function halt(entity: GameEntity) {
 /** Plays those of the clips that the figure has, and answers whether it has any. It stands again after the last. */
 export function playClips(entity: GameEntity, clips: readonly MotionItem[]): boolean {
   const motion = entity.getComponent(ComponentConst.MOTION, true);
-  const queue = clips.filter(([clip]) => motion.hasAnimation(clip));
-  const last = queue.pop();
-  if (last) motion.actionQueues = [...queue, [last[0], CompleteState.BACK]];
+  const queue = motion.available(clips);
+  const last = queue.at(-1);
+  if (last) motion.actionQueues = queue.with(-1, [last[0], CompleteState.BACK]);
   return !!last;
 }
 

@@ -66,6 +66,13 @@ export function getAniInfo([aniName = '', state, aniSpeed]: readonly string[]) {
 }
 export type AnimationDisplayInfo = ReturnType<typeof getAniInfo>;
 
+/** The variants of an animation entry: each as it is written, and read. */
+export const getVariants = remembered((pars) =>
+  textOf(pars[3])
+    .split('~')
+    .map((text) => ({ text, ...getAniInfo(text.split(',')) })),
+);
+
 export const getGhostInfo = remembered((pars) => ({
   /** Behind the caster's key, this is the clone's. */
   ghostID: textOf(pars[0]),

@@ -47,7 +47,8 @@ export class FightResultManager {
   }
 
   static playHit(records: readonly FightResultVO[]) {
-    for (const record of records) {
+    for (let i = 0; i < records.length; i++) {
+      const record = records[i];
       const target = Global.model.entityMgr.getEntity(record.targetId);
       if (!target) continue;
       this.playHitEffect(target, record);

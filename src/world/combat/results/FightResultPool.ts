@@ -1,3 +1,4 @@
+import { removeFrom } from '../../../core/helpers/lists';
 import { Single, single } from '../../../core/single';
 import type { FightResultVO } from './FightResultVO';
 
@@ -20,13 +21,12 @@ export class FightResultPool extends Single {
   }
 
   removeSkill(id: string) {
-    const index = this._waiting.indexOf(id);
-    if (index >= 0) this._waiting.splice(index, 1);
+    removeFrom(this._waiting, id);
   }
 
   /** Behind those that wait already. */
   addResult(id: string, records: readonly FightResultVO[]) {
-    this._parked.set(id, [...(this._parked.get(id) ?? []), ...records]);
+    this._parked.set(id, this._parked.get(id)?.concat(records) ?? records.slice());
   }
 
   getResult(id: string): FightResultVO[] | undefined {

@@ -64,7 +64,7 @@ export class SkillResult351Command {
       Trace.warn(`没有精灵数据1：----------------${id}`);
     }
 
-    const records = elements.map((element) => this.apply(element));
+    const records = elements.map(this.apply, this);
     this.handOver(records, !!skill);
     if (this._isAnybodyHurt) MessageManager.event(EventEnum.SCENE_OBJ_HURT);
     if (this._isPlayerInFight) MessageManager.event(EventEnum.HURT_OTHER_OR_ME);

@@ -38,7 +38,7 @@ export function bareWorld() {
   MapModel.instance.build({ config: new MapEditorConfig(testGrid(...lines)), miniMap: '', trigger: null });
 
   const playing = () => started.filter(({ hasDestory }) => !hasDestory);
-  const nameOf = ({ url }: CombineParticle) => /particleresources\/(.*)\.txt/.exec(url)![1];
+  const nameOf = ({ url }: CombineParticle) => /particleresources\/(.*)_byte\.txt/.exec(url)![1];
   return {
     entityMgr,
     player: entityUtils.createMainChar(),

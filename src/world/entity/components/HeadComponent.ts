@@ -155,6 +155,7 @@ export class HeadComponent extends Component {
     return this._isShowBlood;
   }
   set isShowBlood(value: boolean) {
+    if (value === this._isShowBlood) return;
     this._isShowBlood = value;
     const { blood } = this._rows;
     if (blood) blood.visible = value;
@@ -165,7 +166,7 @@ export class HeadComponent extends Component {
   updateHp() {
     const { dataInfo, isMain } = this.entity;
     const share = dataInfo ? Math.min(dataInfo.curHp / dataInfo.maxHp, 1) || 0 : 0;
-    const bar = this.show('blood', () => this.makeBlood());
+    const bar = this._rows.blood ?? this.show('blood', this.makeBlood.bind(this));
     bar.visible = this._isShowBlood;
     this._bloodImg!.width = Math.max(Math.round(BLOOD_LENGTH * share), 1);
     if (isMain) MessageManager.event(EventEnum.UPDATE_HP);

@@ -15,13 +15,15 @@ import { terrainMotions } from './terrainMotions';
 /** A motion, what happens at its end (`CompleteState`), and its speed. */
 export type MotionItem = readonly [motion: string, state: number, speed?: number];
 
+export const NO_MOTIONS: readonly MotionItem[] = [];
+
 const SNEAK_SPEED = 0.3;
 
 /** What the entity does: one motion, or several after one another. */
 export class MotionComponent extends Component {
   private _currMotion = '';
   private _state: number = CompleteState.LOOP;
-  private _actionQueues: MotionItem[] = [];
+  private _actionQueues = NO_MOTIONS;
   private _animationCallBack: (() => void) | undefined;
   /** What the figure shows for the current motion, and the role that this was found out for. */
   private _shown = '';
@@ -33,6 +35,15 @@ export class MotionComponent extends Component {
 
   hasAnimation(motion: string): boolean {
     return this.sceneChar?.hasAnimation(motion) ?? false;
+  }
+
+  /** Those of the motions that the figure has. */
+  available(motions: readonly MotionItem[]): readonly MotionItem[] {
+    return motions.some(this.hasItem, this) ? motions.filter(this.hasItem, this) : NO_MOTIONS;
+  }
+
+  private hasItem(item: MotionItem): boolean {
+    return this.hasAnimation(item[0]);
   }
 
   /** Milliseconds. */
@@ -54,7 +65,7 @@ export class MotionComponent extends Component {
     // Asked for in every frame of a walk.
     if (motion === this._currMotion && state === CompleteState.LOOP && this.isShowing()) return;
     if (motion === EnumMotion.INJURED && !this.canFlinch()) return;
-    this._actionQueues = [];
+    this._actionQueues = NO_MOTIONS;
     this.start(motion, state);
   }
 
@@ -88,7 +99,7 @@ export class MotionComponent extends Component {
 
   /** Plays motions one after another, each when the one before has ended. */
   set actionQueues(queue: readonly MotionItem[]) {
-    this._actionQueues = [...queue];
+    this._actionQueues = queue;
     if (queue.length) this.playQueues();
   }
   get actionQueues(): readonly MotionItem[] {
@@ -102,8 +113,9 @@ export class MotionComponent extends Component {
   }
 
   private playQueues() {
-    const [motion, state] = this._actionQueues.shift()!;
-    this.start(motion, state);
+    const queue = this._actionQueues;
+    this._actionQueues = queue.length > 1 ? queue.slice(1) : NO_MOTIONS;
+    this.start(queue[0][0], queue[0][1]);
   }
 
   private start(motion: string, state: number) {
@@ -116,9 +128,7 @@ export class MotionComponent extends Component {
   private tryPlayAnimation() {
     const char = this.sceneChar;
     if (!char) return;
-    const shown = [this._currMotion, this.getPrimitiveMotion(), EnumMotion.STAND].find((name) =>
-      char.hasAnimation(name),
-    );
+    const shown = nearestOf(char, this._currMotion);
     this.listen();
     if (shown) this.show(char, shown);
     else char.play(EnumMotion.STAND);
@@ -184,6 +194,12 @@ export class MotionComponent extends Component {
   override destroy() {
     this.sceneChar?.removeEventListener(BaseEvent.COMPLETE, this.actionPlayComCallBack, this);
   }
+}
+
+function nearestOf(char: StageSceneChar, motion: string): string | undefined {
+  if (char.hasAnimation(motion)) return motion;
+  if (char.hasAnimation(primitiveOf(motion))) return primitiveOf(motion);
+  return char.hasAnimation(EnumMotion.STAND) ? EnumMotion.STAND : undefined;
 }
 
 export function primitiveOf(motion: string): string {

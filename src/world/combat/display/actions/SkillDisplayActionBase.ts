@@ -20,11 +20,15 @@ export interface DisplayContext {
   readonly realId?: string;
 }
 
+export interface ActionListener {
+  /** With the variant that it has chosen. */
+  onActionStart(action: SkillDisplayActionBase, variant: number): void;
+  onActionFinish(action: SkillDisplayActionBase): void;
+}
+
 /** One entry of a timeline while it plays. It reports its end once. */
 export abstract class SkillDisplayActionBase {
-  /** With the variant that it has chosen. */
-  onStart: ((action: SkillDisplayActionBase, variant: number) => void) | undefined;
-  onFinish: ((action: SkillDisplayActionBase) => void) | undefined;
+  listener: ActionListener | undefined;
 
   constructor(
     readonly model: SkillDisplayActionVO,
@@ -40,7 +44,7 @@ export abstract class SkillDisplayActionBase {
   protected destory() {}
 
   /** Those whom its first parameters name. */
-  protected choose(): GameEntity[] {
+  protected choose(): readonly GameEntity[] {
     return SkillDisplayUtils.getActionEntityList(this.model.pars, this.cast.caster, this.cast.targets);
   }
 
@@ -49,7 +53,7 @@ export abstract class SkillDisplayActionBase {
   }
 
   protected finish() {
-    this.onFinish?.(this);
+    this.listener?.onActionFinish(this);
   }
 
   /** The display ends before this entry began. */
@@ -60,7 +64,7 @@ export abstract class SkillDisplayActionBase {
   doDestory() {
     this.destory();
     timer.clearAll(this);
-    this.onStart = this.onFinish = undefined;
+    this.listener = undefined;
   }
 }
 

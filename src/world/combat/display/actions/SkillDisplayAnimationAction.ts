@@ -2,13 +2,13 @@ import { Global } from '../../../../core/Global';
 import { timer } from '../../../../kit/time/Timer';
 import { CompleteState } from '../../../../kv3d/display/Display3dMovie';
 import { ComponentConst } from '../../../entity/ComponentConst';
-import type { MotionItem } from '../../../entity/components/MotionComponent';
+import { type MotionItem, NO_MOTIONS } from '../../../entity/components/MotionComponent';
 import { EntityType } from '../../../entity/EntityType';
 import type { GameEntity } from '../../../entity/GameEntity';
 import { SkillManager } from '../../skills/SkillManager';
 import { SkillUtils } from '../../targets/SkillUtils';
 import { playClips } from '../bodyMoves';
-import { type AnimationDisplayInfo, flagOf, getAniInfo, numberOf, textOf } from '../displayInfo';
+import { type AnimationDisplayInfo, flagOf, getVariants, numberOf } from '../displayInfo';
 import { SkillDisplayUtils } from '../SkillDisplayUtils';
 import { SkillDisplayActionBase } from './SkillDisplayActionBase';
 
@@ -20,10 +20,19 @@ const lastBlows = new WeakMap<GameEntity, { clip: string; until: number }>();
 
 const isBlow = (clip: string) => clip.includes('skill') || clip.includes('attack');
 const isJump = (clip: string) => clip.includes('jump');
-const tailOf = (clip: string): MotionItem[] => [
-  [`${clip}_ptr`, CompleteState.HOLD],
-  [`${clip}_end`, CompleteState.BACK],
-];
+const tails = new Map<string, readonly MotionItem[]>();
+const NOBODY: readonly GameEntity[] = [];
+
+/** The clips that lead from a blow back to standing. */
+function tailOf(clip: string): readonly MotionItem[] {
+  if (!tails.has(clip)) {
+    tails.set(clip, [
+      [`${clip}_ptr`, CompleteState.HOLD],
+      [`${clip}_end`, CompleteState.BACK],
+    ]);
+  }
+  return tails.get(clip)!;
+}
 
 /**
  * Plays a clip. Parameters: 0–2 whom; 3 variants ("attack_01,2,1~attack_02,2,1"); 4 a player goes through the
@@ -32,18 +41,18 @@ const tailOf = (clip: string): MotionItem[] => [
 export class SkillDisplayAnimationAction extends SkillDisplayActionBase {
   private readonly _totalTime = numberOf(this.model.pars[6]);
   private readonly _facesCaster = flagOf(this.model.pars[8]);
-  private _entities: GameEntity[] = [];
+  private _entities = NOBODY;
   private _clip: AnimationDisplayInfo | undefined;
 
   begin() {
     const { caster } = this.cast;
-    const variants = textOf(this.model.pars[3]).split('~');
+    const variants = getVariants(this.model.pars);
     const index = this.chooseVariant(variants);
-    this.onStart?.(this, index);
-    const clip = (this._clip = getAniInfo(variants[index].split(',')));
-    // The dead stay as they fell.
-    this._entities = this.choose().filter((entity) => entity === caster || !entity.dataInfo?.death);
-    for (const entity of this._entities) this.play(entity, clip);
+    this.listener?.onActionStart(this, index);
+    const clip = (this._clip = variants[index]);
+    const entities = this.choose();
+    this._entities = entities.every(this.canMove, this) ? entities : entities.filter(this.canMove, this);
+    for (let i = 0; i < this._entities.length; i++) this.play(this._entities[i], clip);
 
     const player = this._entities.includes(caster) ? caster : this._entities[0];
     const length =
@@ -56,7 +65,12 @@ export class SkillDisplayAnimationAction extends SkillDisplayActionBase {
     if (this._totalTime > 0 && this._facesCaster && caster.isMain) caster.startTurn();
   }
 
-  private chooseVariant(variants: readonly string[]): number {
+  /** The dead stay as they fell. */
+  private canMove(entity: GameEntity): boolean {
+    return entity === this.cast.caster || !entity.dataInfo?.death;
+  }
+
+  private chooseVariant(variants: readonly { text: string }[]): number {
     const { caster } = this.cast;
     if (caster.entityType !== EntityType.PLAYER || !flagOf(this.model.pars[4])) return 0;
     let clip = caster.getComponent(ComponentConst.MOTION, true).currMotion;
@@ -66,7 +80,7 @@ export class SkillDisplayAnimationAction extends SkillDisplayActionBase {
       clip = last.clip;
     }
     const base = clip.replace('_ptr', '').replace('_end', '').replace('_start', '');
-    const found = variants.findIndex((variant) => variant.includes(base));
+    const found = variants.findIndex(({ text }) => text.includes(base));
     return (Math.max(found, 0) + 1) % variants.length;
   }
 
@@ -76,16 +90,16 @@ export class SkillDisplayAnimationAction extends SkillDisplayActionBase {
     if (flagOf(this.model.pars[9])) entity.positionComponent.angle -= 180;
 
     const motion = entity.getComponent(ComponentConst.MOTION, true);
-    const has = ([clip]: MotionItem) => motion.hasAnimation(clip);
-    const takeOff: MotionItem[] =
-      isJump(aniName) && !isJump(motion.currMotion) ? [[`${aniName}_start`, state]] : [];
-    const tail = isBlow(aniName) ? tailOf(aniName).filter(has) : [];
+    const tail = isBlow(aniName) ? motion.available(tailOf(aniName)) : NO_MOTIONS;
     // Without clips that lead back to standing, a blow that is held would be held for ever.
     const end =
       isBlow(aniName) && !tail.length && state === CompleteState.HOLD && !this._totalTime
         ? CompleteState.BACK
         : state;
-    motion.actionQueues = [...takeOff.filter(has), [aniName, end], ...tail];
+    const takeOff = isJump(aniName) && !isJump(motion.currMotion) ? `${aniName}_start` : '';
+    const queue = tail.toSpliced(0, 0, [aniName, end]);
+    if (takeOff && motion.hasAnimation(takeOff)) queue.unshift([takeOff, state]);
+    motion.actionQueues = queue;
   }
 
   private followUp() {
@@ -114,11 +128,12 @@ export class SkillDisplayAnimationAction extends SkillDisplayActionBase {
     const { aniName } = this._clip;
     this.cast.caster.stopTurn();
     // A blow that was held or went round, as in a chant, ends with its entry.
-    for (const entity of isBlow(aniName) ? this._entities : []) {
+    for (let i = 0; isBlow(aniName) && i < this._entities.length; i++) {
+      const entity = this._entities[i];
       const motion = entity.getComponent(ComponentConst.MOTION);
       if (motion?.currMotion === aniName && motion.isEndless && !entity.dataInfo?.death)
         motion.playIdleAnimation();
     }
-    this._entities = [];
+    this._entities = NOBODY;
   }
 }

@@ -20,7 +20,7 @@ export class SkillDisplayEffectAction extends ShortAction {
     if (!this._info.effectResID || !SkillUtils.checkPlayEffect(this.cast.caster.key)) return;
     if (SkillDisplayUtils.isSceneEffect(this._info.targetType)) this.placeOnMap();
     else if (!Global.model.settings.isOn(SetType.keys.BLOCK_SKILL_EFFECT)) {
-      for (const entity of this.choose()) this.placeOn(entity);
+      this.choose().forEach(this.placeOn, this);
     }
   }
 

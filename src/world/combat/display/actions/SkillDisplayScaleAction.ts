@@ -6,7 +6,7 @@ import { SkillDisplayActionBase } from './SkillDisplayActionBase';
 /** Makes entities larger or smaller for a while. Parameters: 0–2 whom, 3 the factor, 4 milliseconds. */
 export class SkillDisplayScaleAction extends SkillDisplayActionBase {
   private readonly _factor = numberOf(this.model.pars[3]) || 1;
-  private _entities: GameEntity[] = [];
+  private _entities: readonly GameEntity[] = [];
 
   begin() {
     this._entities = this.choose();
