@@ -1,12 +1,10 @@
 // An hour of automatic play, with map switches and every window opened again and again: does anything pile up?
-// `MINUTES=20` makes it shorter. `PROFILE=1` writes the two heaps that are compared to build/, for the browser's tools.
-import { createWriteStream } from 'node:fs';
+// `MINUTES=20` makes it shorter.
 import { join } from 'node:path';
 import { closeBrowser } from '../e2e/harness/browser';
 import { bundleClient } from '../e2e/harness/bundle';
 import { huntingGrounds, Outing } from '../e2e/harness/Outing';
 import type { Stock } from '../e2e/harness/takeStock';
-import type { Player } from '../e2e/Player';
 import { startRealm } from '../realm/server/main';
 import type * as guide from '../src/app/gallery/tourGuide';
 import { UIEnum } from '../src/ui/UIEnum';
@@ -20,7 +18,7 @@ const MINUTES = Number(process.env.MINUTES) || 60;
 const [STOCKS, EARLY] = [12, 2];
 /** Milliseconds on one hunting ground. */
 const STAY = 25_000;
-const NAMED = 8;
+const NAMED = 12;
 /** They belong to the way in. */
 const early: string[] = [UIEnum.LOADING, UIEnum.CREATE_ROLE];
 
@@ -42,24 +40,22 @@ export async function run(): Promise<Figures> {
     const windows = stops.filter(({ name, commands }) => !commands.length && !early.includes(name));
     const stocks: Stock[] = [];
     let [hunts, opened] = [0, 0];
-    for (const start = Date.now(); stocks.length < STOCKS; ) {
+    for (const start = Date.now(); stocks.length < STOCKS;) {
       const minute = ((stocks.length + 1) * MINUTES) / STOCKS;
       while (Date.now() < start + minute * 60_000) {
         await outing.hunt(huntingGrounds[hunts++ % huntingGrounds.length]);
-        for (const end = Date.now() + STAY; Date.now() < end; )
+        for (const end = Date.now() + STAY; Date.now() < end;)
           await outing.lookInto(windows[opened++ % windows.length].name);
       }
       const stock = await outing.rest();
       stocks.push(stock);
       const line = Object.entries({ hunts, opened, ...figuresOf(stock) }).map((one) => one.join(' '));
       console.log(`    minute ${minute.toFixed(0)}: ${line.join(', ')}`);
-      if (process.env.PROFILE && [EARLY, STOCKS].includes(stocks.length))
-        await saveHeap(player, `${folder}-${stocks.length}.heapsnapshot`);
     }
 
     const [first, last] = [stocks[EARLY - 1], stocks[STOCKS - 1]];
-    const grown = Object.entries(last.classes)
-      .map(([name, count]) => ({ name, more: count - (first.classes[name] ?? 0) }))
+    const grown = Object.entries(last.census)
+      .map(([name, count]) => ({ name, more: count - (first.census[name] ?? 0) }))
       .sort((a, b) => b.more - a.more);
     return {
       'hunts, each after a map switch': hunts,
@@ -70,7 +66,7 @@ export async function run(): Promise<Figures> {
           `${value}, ${figuresOf(last)[name]}`,
         ]),
       ),
-      'classes that have grown most': grown
+      'what has grown most': grown
         .slice(0, NAMED)
         .map(({ name, more }) => `${name} +${more}`)
         .join(', '),
@@ -80,13 +76,4 @@ export async function run(): Promise<Figures> {
     await closeBrowser();
     await realm.stop();
   }
-}
-
-async function saveHeap({ page }: Player, file: string) {
-  const devTools = await page.context().newCDPSession(page);
-  const out = createWriteStream(file);
-  devTools.on('HeapProfiler.addHeapSnapshotChunk', ({ chunk }) => out.write(chunk));
-  await devTools.send('HeapProfiler.takeHeapSnapshot');
-  await devTools.detach();
-  await new Promise((written) => out.end(written));
 }

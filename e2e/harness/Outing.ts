@@ -45,7 +45,9 @@ export class Outing {
     traveller.map.spawn(BOAR, traveller.tile);
     const prey = [...traveller.map.sprites.values()].filter((one) => one instanceof Monster && !one.isDead);
     await this.playing.player.ask(({ autoPlay }) => autoPlay.startAutoFight());
-    await until('the automatic fight to slay something', () => prey.some((one) => one instanceof Monster && one.isDead));
+    await until('the automatic fight to slay something', () =>
+      prey.some((one) => one instanceof Monster && one.isDead),
+    );
   }
 
   /** Opens a window of the tour, turns its pages and closes it. */

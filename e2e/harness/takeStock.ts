@@ -28,8 +28,8 @@ export interface Stock {
   /** Bytes of objects and compiled code, and of array buffers. */
   heap: number;
   buffers: number;
-  /** How many objects there are, by the name of their class. */
-  classes: Record<string, number>;
+  /** How many objects each class has; and for the rare ones, how long their lists are: "EntityMgr.list". */
+  census: Record<string, number>;
 }
 
 /** Caches are swept first, as they would be within minutes: what is counted is what would stay. */
@@ -54,12 +54,12 @@ export async function takeStock({ page }: Player): Promise<Stock> {
     return result.value;
   };
   await withAllObjects(sweep);
-  const { counts, classes } = await withAllObjects(count);
+  const { counts, census } = await withAllObjects(count);
   await devTools.send('HeapProfiler.collectGarbage');
   const { usedSize, backingStorageSize } = await devTools.send('Runtime.getHeapUsage');
   counts.listeners += (await devTools.send('Memory.getDOMCounters')).jsEventListeners;
   await devTools.detach();
-  return { counts, classes, heap: usedSize, buffers: backingStorageSize };
+  return { counts, census, heap: usedSize, buffers: backingStorageSize };
 }
 
 /** Runs in the page. */
@@ -102,10 +102,27 @@ async function count(all: object[]) {
     (one instanceof WebGLRenderbuffer && gl.isRenderbuffer(one));
   // The search also finds the prototypes of classes.
   const made = all.filter((one) => !Object.hasOwn(one, 'constructor'));
-  const classes: Record<string, number> = {};
+  const census: Record<string, number> = {};
+  const add = (name: string, count: number) => (census[name] = (census[name] ?? 0) + count);
+  const classOf = (one: object) => `${Object.getPrototypeOf(one)?.constructor?.name}`;
+  for (const one of made) add(classOf(one), 1);
+  const RARE = 20;
   for (const one of made) {
-    const name = `${Object.getPrototypeOf(one)?.constructor?.name}`;
-    classes[name] = (classes[name] ?? 0) + 1;
+    const isClass = typeof one === 'function' && Object.hasOwn(one, 'prototype');
+    if (!isClass && (census[classOf(one)] > RARE || ArrayBuffer.isView(one) || one === window)) continue;
+    for (const [field, { value }] of Object.entries(Object.getOwnPropertyDescriptors(one))) {
+      if (!value || typeof value !== 'object') continue;
+      const isRecord = ['Object', 'undefined'].includes(classOf(value));
+      const size =
+        value instanceof Map || value instanceof Set
+          ? value.size
+          : Array.isArray(value)
+            ? value.length
+            : isRecord
+              ? Object.keys(value).length
+              : 0;
+      if (size) add(`${isClass ? one.name : classOf(one)}.${field}`, size);
+    }
   }
   const lists = made.flatMap((one) => (one instanceof EventDispatcher ? [...one.listeners.values()] : []));
   const counts: Counts = {
@@ -116,5 +133,5 @@ async function count(all: object[]) {
     entities: made.filter((one) => one instanceof GameEntity).length,
     objects3d: made.filter((one) => one instanceof Object3D).length,
   };
-  return { counts, classes };
+  return { counts, census };
 }

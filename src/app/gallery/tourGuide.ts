@@ -30,7 +30,7 @@ export function open(name: string) {
 /** Answers once it shows with all its pictures and has been drawn, also while the stage's frames stand still. */
 export async function openWhole(name: string) {
   open(name);
-  for (const end = performance.now() + PATIENCE; performance.now() < end; ) {
+  for (const end = performance.now() + PATIENCE; performance.now() < end;) {
     if (shown()?.isShow && !loader.isBusy) break;
     await new Promise((next) => setTimeout(next, POLL_TIME));
   }

@@ -3,6 +3,7 @@ import { EventDispatcher } from '../events/EventDispatcher';
 import { type Docking, dock, dockingEdges, hangsOver } from './Docking';
 import { NodeView } from './NodeView';
 import { ScissorClip } from '../stage/ScissorClip';
+import { Tween } from '../time/Tween';
 
 export interface NodeProps extends Docking {
   /** Makes the node a field of its view, and the name a click on it fires. */
@@ -490,6 +491,7 @@ export class Node extends EventDispatcher {
   destroy() {
     if (this._destroyed) return;
     this._destroyed = true;
+    Tween.stopAll(this);
     this.removeSelf();
     this.destroyChildren();
     this.offAll();

@@ -63,7 +63,11 @@ export class Stage extends Node {
     this._design = { width: designWidth, height: designHeight };
     this._background = background;
     const { view } = this;
-    this._frame = { container: view, transform: view.localTransform, clearColor: new Color(background).toArray() };
+    this._frame = {
+      container: view,
+      transform: view.localTransform,
+      clearColor: new Color(background).toArray(),
+    };
     this.setOnStage(true);
   }
 

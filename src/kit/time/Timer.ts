@@ -134,7 +134,16 @@ export class Timer {
   }
 
   private add(caller: unknown, method: Listener, args: unknown[] | undefined, inFrames: boolean, period = 0) {
-    const entry: TimerEntry = { caller, method, args, period, inFrames, due: 0, live: true, sibling: undefined };
+    const entry: TimerEntry = {
+      caller,
+      method,
+      args,
+      period,
+      inFrames,
+      due: 0,
+      live: true,
+      sibling: undefined,
+    };
     const earlier = this.byCall.put(entry);
     if (earlier) earlier.live = false;
     (inFrames ? this.framed : this.timed).push(entry);

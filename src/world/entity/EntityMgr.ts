@@ -74,7 +74,12 @@ export class EntityMgr {
 
   /** The player's character, or one of his companions. */
   isMy(key: string): boolean {
-    return key === this.mainCharKey || key === this.mainPetKey || key === this.mainElvesKey || key === this.mainBiaoCheKey;
+    return (
+      key === this.mainCharKey ||
+      key === this.mainPetKey ||
+      key === this.mainElvesKey ||
+      key === this.mainBiaoCheKey
+    );
   }
 
   getEntityByType(type: number): GameEntity[] {

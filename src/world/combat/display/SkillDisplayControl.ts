@@ -2,7 +2,11 @@ import { removeFrom } from '../../../core/helpers/lists';
 import { timer } from '../../../kit/time/Timer';
 import { ActionKind, SkillDisplayActionVO } from '../skills/SkillDisplayActionVO';
 import * as short from './actions/shortActions';
-import type { ActionListener, DisplayContext, SkillDisplayActionBase } from './actions/SkillDisplayActionBase';
+import type {
+  ActionListener,
+  DisplayContext,
+  SkillDisplayActionBase,
+} from './actions/SkillDisplayActionBase';
 import { SkillDisplayAnimationAction } from './actions/SkillDisplayAnimationAction';
 import { SkillDisplayEffectAction } from './actions/SkillDisplayEffectAction';
 import { SkillDisplayPositionAction } from './actions/SkillDisplayPositionAction';

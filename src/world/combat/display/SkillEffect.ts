@@ -65,7 +65,8 @@ export class SkillEffect {
   }
 
   private static sweep() {
-    for (let i = this._all.length - 1; i >= 0; i--) if (this._all[i].owner?.isDestroy()) this._all[i].remove();
+    for (let i = this._all.length - 1; i >= 0; i--)
+      if (this._all[i].owner?.isDestroy()) this._all[i].remove();
     if (!this._all.length) timer.clear(this, this.sweep);
   }
 
