@@ -50,4 +50,18 @@ test('a chain leads from the bag through a question to the recycler, acts for hi
   });
   await player.seeGone('EquipRecoveryModule');
   await expect.poll(place).not.toBe(atRecycler);
+
+  // An errand opens its window, and the arrows lead through it and out.
+  await player.ask(({ tabBase }) => {
+    for (const row of Object.values(tabBase.tbGuideData)) row.autoClose = 0;
+  });
+  command('@level 22');
+  command(`@task ${mainTask('磨刀不误')}`);
+  await player.click('MainTaskPhoneMediator > list_task["磨刀不误"]');
+  await seeHint(player, 'ForgingMediator', '点击强化');
+  await player.shot('guide-errand');
+  await player.click('Forging > btn_pay');
+  await seeHint(player, 'Forging', '继续任务');
+  await player.shot('guide-errand-leave');
+  await expect.poll(() => inRealm.state.taskData?.completedCount).toBe(1);
 });

@@ -4,6 +4,7 @@ import { strike } from '../realm/server/combat/strike';
 import { kindOf } from '../realm/server/combat/testField';
 import { countOf } from '../realm/server/rules/conditions';
 import { GameEnum } from '../src/core/GameEnum';
+import { openMenu } from './openMenu';
 import { openRealm, playAs } from './playAs';
 import type { Player } from './Player';
 
@@ -40,7 +41,8 @@ test('two players meet on the market, and then face to face', async () => {
     await ann.click('btn_up');
   };
   const manage = 'MarketSaleMediator > list_0[0] > btn_buy';
-  await ann.click('btn47', 'tab_title > item1');
+  await openMenu(ann, 'btn47');
+  await ann.click('tab_title > item1');
   await list('3', '100');
   await ann.click(manage);
   await ann.type('box_single_price > lb_value', '200');
@@ -55,7 +57,7 @@ test('two players meet on the market, and then face to face', async () => {
   await list('4', '50');
 
   const first = 'MarketBuyMediator > list_0[0]';
-  await bob.click('btn47');
+  await openMenu(bob, 'btn47');
   await bob.see(`${first} > lb_num1`, '50');
   await bob.shot('market-buying');
   const { x, y } = await bob.see(first);

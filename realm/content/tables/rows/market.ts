@@ -48,7 +48,7 @@ export default [
     level: LEVEL,
     icon: 'bazaar',
     window: UIEnum.MARKET,
-    menu: { place: 'top', sort: 206 },
+    menu: { place: 'top', sort: 230 },
   }),
   ...system({ id: GameEnum.ID_TO_SALE_BUY, name: '出售推荐', level: LEVEL }),
   links({ 39: { name: '市场', icon: 'bazaar', system: GameEnum.ID_MARKET, opens: [UIEnum.MARKET] } }),

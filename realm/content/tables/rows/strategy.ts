@@ -20,7 +20,17 @@ const opens = (window: string, ...page: number[]) => [GameEnum.OPEN, window, ...
 const travels = (to: string | number) => [GameEnum.TRANSFER, to] as const;
 
 /** Systems that are nothing but a level: that of a monster, to which nobody below it is sent. */
-const dangers = ['灰狼', '黑风山贼', '黑风寨主', '遗迹石卫', '晶背蛛', '封门石卫', '镇洞石王'];
+const dangers = [
+  '灰狼',
+  '黑风山贼',
+  '黑风寨主',
+  '遗迹石卫',
+  '晶背蛛',
+  '封门石卫',
+  '镇洞石王',
+  '赤焰狼',
+  '蚀光蝠',
+];
 const gateOf = (prey: string) => (dangers.includes(prey) ? 7151 + dangers.indexOf(prey) : undefined);
 
 const [ELDER, RECYCLER] = [1101, 1001];
@@ -44,6 +54,8 @@ const topics: Record<string, Entry[]> = {
     hunt('黑风山贼', 'bandit', '盘踞在黑风寨，人多势众，适合群攻。'),
     hunt('晶背蛛', 'cave', '藏身幽洞深处，是挂机的好去处。'),
     hunt('封门石卫', 'cave', '镇守石王的门户，装备齐整再去。'),
+    hunt('赤焰狼', 'hunt', '在灯中旧梦里放火，经验远胜幽洞。'),
+    hunt('蚀光蝠', 'cave', '盘踞旧梦幽洞，转生之前的好去处。'),
   ],
   我要变强: [
     tell('激活技能', 'book', '8级、16级、26级各可研读一本技能书。', opens(UIEnum.ROLE_SKILL, 1)),

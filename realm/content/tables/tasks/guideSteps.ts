@@ -96,6 +96,39 @@ const recycling = (firstId: number, openTerm: string) => [
   ),
 ];
 
+/** Where the close button stands, by the window's frame. */
+const [WITH_TABS, WITHOUT_TABS] = [1214, 1086];
+
+interface Errand {
+  title: string;
+  window: string;
+  page: string;
+  info: string;
+  closeX?: number;
+  button?: string;
+}
+
+/** In the window that an errand has opened: its main button, then the way out, for the line goes on behind it. */
+const errand = (
+  firstId: number,
+  { title, window, page, info, closeX = WITH_TABS, button = 'btn_pay' }: Errand,
+) =>
+  chain(
+    firstId,
+    {
+      aim: { window: page, at: [955, 520], side: DIR_TOP, off: 52 },
+      openTerm: byWindow(title, ACCEPTED),
+      info,
+      ends: [click(button)],
+    },
+    {
+      aim: { window, at: [closeX, 24], side: DIR_LETF, off: 54 },
+      info: '关闭，继续任务',
+      autoClose: 9000,
+      hideView: window,
+    },
+  );
+
 export const guideSteps = [
   ...chain(GameEnum.GUIDE_ID_BEGIN_GAME, { aim: aims.start, info: '点击开始', ends: [click('btn_start')] }),
   ...chain(100010, {
@@ -135,4 +168,33 @@ export const guideSteps = [
   ),
   ...recycling(100060, byWindow('林下问隐', COMPLETED)),
   ...recycling(100070, byWindow('古树将枯', ACCEPTED)),
+  ...errand(100080, { title: '磨刀不误', window: UIEnum.FORGING, page: 'ForgingMediator', info: '点击强化' }),
+  ...errand(100090, {
+    title: '白马识途',
+    window: UIEnum.HORSE_MODULE,
+    page: 'HorseMediator',
+    info: '激活坐骑',
+  }),
+  ...errand(100100, { title: '羽衣初成', window: UIEnum.WING, page: 'WingMediator', info: '提升羽翼' }),
+  ...errand(100110, {
+    title: '神兵开锋',
+    window: UIEnum.WEAPONCUT,
+    page: 'WeaponCutMediator',
+    info: '提升切割',
+  }),
+  ...errand(100120, {
+    title: '神威初显',
+    window: UIEnum.GOD_POWER,
+    page: 'GodPowerMediator',
+    info: '点击进阶',
+    closeX: WITHOUT_TABS,
+    button: 'btn_promote',
+  }),
+  ...errand(100130, {
+    title: '双刃相托',
+    window: UIEnum.DUAL_BLADES,
+    page: 'DualBladesMediator',
+    info: '提升双刃',
+    closeX: WITHOUT_TABS,
+  }),
 ];

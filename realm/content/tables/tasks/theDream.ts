@@ -193,7 +193,6 @@ export const theDream: Step[] = [
     lv: 68,
     items: [gear('legs', 6)],
     chapter: 6,
-    isFar: true,
   },
   {
     title: '蚀光之翼',

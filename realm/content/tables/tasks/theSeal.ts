@@ -159,7 +159,7 @@ export const theSeal: Step[] = [
     to: PEDLAR,
     talk: '这就是灯心？还是温的。货我自己送回镇上，恩公快去幽洞吧，方才地又晃了，比哪一回都厉害。',
     lv: 24,
-    items: [['I0300002', 2], gear('necklace', 2)],
+    items: [['I0200002', 6], gear('necklace', 2)],
   },
   {
     title: '幽洞深深',
@@ -228,7 +228,7 @@ export const theSeal: Step[] = [
     kill: ['镇洞石王', 1],
     to: SPIRIT,
     talk: '它睡了，这一觉会很长。我？我还要守灯。你回镇上时，替我看一眼那棵树吧，那是我亲手栽的。',
-    lv: 38,
+    lv: 36,
     items: [['I0300003', 1], gear('cloak', 3)],
   },
   {
