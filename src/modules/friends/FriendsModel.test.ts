@@ -1,6 +1,6 @@
 import { create } from '@bufbuild/protobuf';
 import { expect, test, vi } from 'vitest';
-import { FriendInfoSchema } from '#proto/friend';
+import { FriendInfoSchema, SC610_FriendListSchema } from '#proto/friend';
 import { Global } from '../../core/Global';
 import { giveModels } from '../../core/testModels';
 import { timer } from '../../kit/time/Timer';
@@ -28,10 +28,12 @@ test('the list of applications is asked for again only for a moment still to com
   expect(once).toHaveBeenCalledOnce();
 });
 
-test('the dot is lit by applications and unread lines, but not by the open chat', () => {
+test('the dot is lit by applications and unread lines, but not by the open chat or a stranger', () => {
+  friends.setLists(create(SC610_FriendListSchema, { friendList: [{ id: 'open' }, { id: 'other' }] }));
   friends.setApplications([]);
   friends._checkId = 'open';
   friends.setHasNewMsg('open', true);
+  friends.setHasNewMsg('stranger', true);
   expect(dots[friendDots.messages]).toBe(false);
   friends.setHasNewMsg('other', true);
   expect(dots[friendDots.messages]).toBe(true);

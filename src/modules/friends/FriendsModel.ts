@@ -81,6 +81,7 @@ export class FriendsModel extends Single {
     this.enemyList = onlineFirst(enemyList);
     this.blackList = onlineFirst(blackList);
     this.offlineMsg = offlineMsg;
+    this.updateMessageDot();
   }
 
   setApplications(list: readonly FriendInfo[]) {
@@ -158,9 +159,10 @@ export class FriendsModel extends Single {
     MessageManager.event(EventEnum.UPDATE_FRIEND_CHAT_HONGDIAN);
   }
 
+  /** A stranger's lines don't count: he has no row whose tap would put the dot out. */
   private updateMessageDot() {
     if (!Global.model.systemPrem.checkSysOpen(GameEnum.ID_FRIEND)) return;
-    const isLit = this.friendApply.length > 0 || Object.keys(this.hasNewMsgById).length > 0;
+    const isLit = this.friendApply.length > 0 || this.friendList.some(({ id }) => this.hasNewMsgById[id]);
     HongdianManager.instance.changeHongDian(friendDots.messages, isLit);
   }
 }
