@@ -34,6 +34,8 @@ export class Context3D {
   private _vertices: BufferState | null = null;
   private _textures: (WebGLTexture | null | undefined)[] = [];
   private _unit = UNKNOWN;
+  /** The unit of the sampler that is being set: an upload on another would take that one's picture away. */
+  private _samplerUnit = 0;
   private _blend = UNKNOWN;
   private _cull: boolean | null = null;
   private _depthTest: boolean | null = null;
@@ -171,10 +173,9 @@ export class Context3D {
   /** Gives a sampler its texture; without one it reads plain grey. */
   setRenderTexture(shader: Shader3D, name: string, texture: GpuTexture | null, unit: number) {
     this.setSampler(shader, name, unit);
+    this._samplerUnit = unit;
     const handle = texture?.handle(this) ?? this.blank();
-    if (this._textures[unit] === handle) return;
-    this.activate(unit);
-    this.bindTexture(handle);
+    if (this._textures[unit] !== handle) this.bindTexture(handle);
   }
 
   /** Gives a sampler its cube picture, in every call anew; without one it reads black. */
@@ -193,9 +194,9 @@ export class Context3D {
     this.renderContext.uniform1i(shader.getWebGLUniformLocation(name), unit);
   }
 
-  /** Binds a texture to the active unit. */
+  /** Binds a texture to the unit of the sampler that was set last. */
   bindTexture(handle: WebGLTexture | null) {
-    if (this._unit === UNKNOWN) this.activate(0);
+    this.activate(this._samplerUnit);
     this._textures[this._unit] = handle;
     this.look = null;
     this.renderContext.bindTexture(this.renderContext.TEXTURE_2D, handle);

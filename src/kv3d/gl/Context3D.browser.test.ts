@@ -1,0 +1,25 @@
+import { expect, test, vi } from 'vitest';
+import { Scene_data } from '../base/Scene_data';
+import { Context3D } from './Context3D';
+import { GpuTexture } from './GpuTexture';
+import { Shader3D } from './Shader3D';
+
+test("a picture's first use leaves the other samplers of the draw their pictures", async () => {
+  const gl = document.createElement('canvas').getContext('webgl2')!;
+  const context = new Context3D({ gl, stageWidth: 1, stageHeight: 1 });
+  Scene_data.context3D = context;
+  const shader = new Shader3D();
+  shader.getVertexShaderString = () => 'void main() { gl_Position = vec4(0.0); }';
+  shader.fragment = 'void main() { gl_FragColor = vec4(1.0); }';
+  shader.encode();
+  await vi.waitUntil(() => context.setProgram(shader.program), 10_000);
+
+  const textures = [new GpuTexture(new ImageData(1, 1)), new GpuTexture(new ImageData(1, 1))];
+  // The last has no picture, and gets the grey one.
+  [...textures, null].forEach((texture, unit) => context.setRenderTexture(shader, `fs${unit}`, texture, unit));
+
+  textures.forEach((texture, unit) => {
+    gl.activeTexture(gl.TEXTURE0 + unit);
+    expect(gl.getParameter(gl.TEXTURE_BINDING_2D)).toBe(texture.handle(context));
+  });
+});
