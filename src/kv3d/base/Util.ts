@@ -119,10 +119,10 @@ export function copy2clipboard(text: string) {
 export function strokeFilter(ctx: CanvasRenderingContext2D, width: number, height: number, colour: number) {
   const image = ctx.getImageData(0, 0, width, height);
   const { data } = image;
-  const opaque = (x: number, y: number) => data[(y * width + x) * 4 + 3]! > 0;
+  const opaque = (x: number, y: number) => (data[(y * width + x) * 4 + 3] ?? 0) > 0;
   const edge: number[] = [];
   for (let x = 1; x < width - 1; x++) {
-    for (let y = 1; y < height - 1; y++) {
+    for (let y = 0; y < height - 1; y++) {
       if (opaque(x, y)) continue;
       if (opaque(x - 1, y) || opaque(x + 1, y) || opaque(x, y + 1) || opaque(x, y - 1)) {
         edge.push((y * width + x) * 4);

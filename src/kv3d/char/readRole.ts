@@ -1,3 +1,4 @@
+import { Scene_data } from '../base/Scene_data';
 import type { Steps } from '../base/steps';
 import { readVersion } from '../files/fields';
 import { openActions, readAction, readRoleHead } from '../files/RoleFile';
@@ -24,7 +25,7 @@ export function* readRole(url: string, bytes: ArrayBuffer): Steps<SkinMesh> {
   try {
     let missing = 1;
     const takeSections = () => {
-      takeSection(readSection(byte), () => missing--);
+      takeSection(readSection(byte, Scene_data.supportBlob), () => missing--);
       takeSection(readSection(byte));
       takeSection(readSection(byte));
     };

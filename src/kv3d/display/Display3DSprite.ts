@@ -146,7 +146,7 @@ export class Display3DSprite extends Display3D {
 
   /** Draws the shadow on the ground when the one whose socket it follows casts one. */
   renderShadow() {
-    if (!this.objData || !this.isShadowCaster()) return;
+    if (!this.objData || !this.material || !this.isShadowCaster()) return;
     this.updateBind();
     if (useShadowShader(PlanarShadowShader.getInst(), this.posMatrix)) this.drawMesh(this.objData);
   }

@@ -1,7 +1,7 @@
 import { materialInfo, type MaterialParam } from './arrays';
 import { at, bool, list, readVersion, record, utf, vector3, type Field } from './fields';
 import type { ValueOf } from './fields';
-import { section, type Section } from './sections';
+import { readSection, section, type Section } from './sections';
 import { Velk3dByteArray } from './Velk3dByteArray';
 
 /** What an item of a group is. */
@@ -68,13 +68,14 @@ export function readGroupItems(byte: Velk3dByteArray, version: number) {
   return { isGroup, items };
 }
 
-export function decodeGroup(bytes: ArrayBuffer | Uint8Array<ArrayBuffer>): GroupFile {
+/** `wholeImages` tells a file that carries its pictures. */
+export function decodeGroup(bytes: ArrayBuffer | Uint8Array<ArrayBuffer>, wholeImages = false): GroupFile {
   return at('group', () => {
     const byte = new Velk3dByteArray(bytes);
     const version = readVersion(byte);
     return {
       version,
-      images: section.read(byte, version),
+      images: readSection(byte, wholeImages),
       meshes: section.read(byte, version),
       materials: section.read(byte, version),
       particles: section.read(byte, version),
@@ -115,11 +116,11 @@ export function readModelEnd(byte: Velk3dByteArray) {
   return { ...end, light: hasLight ? at('light', () => light.read(byte, 0)) : null };
 }
 
-export function decodeModel(bytes: ArrayBuffer | Uint8Array<ArrayBuffer>): ModelFile {
+export function decodeModel(bytes: ArrayBuffer | Uint8Array<ArrayBuffer>, wholeImages = false): ModelFile {
   return at('model', () => {
     const byte = new Velk3dByteArray(bytes);
     return {
-      images: section.read(byte, 0),
+      images: readSection(byte, wholeImages),
       meshes: section.read(byte, 0),
       materials: section.read(byte, 0),
       ...readModelEnd(byte),

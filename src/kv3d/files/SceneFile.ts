@@ -2,7 +2,7 @@ import type { Box } from '../math/Box';
 import type { MaterialParam } from './arrays';
 import { at, float, int, readVersion, record, utf, vector3, type Field } from './fields';
 import { FileFormatError } from './FileFormatError';
-import { section, type Section } from './sections';
+import { readSection, section, type Section } from './sections';
 import { Velk3dByteArray } from './Velk3dByteArray';
 
 /** The first versions with bit lists in the walk grid, and with a terrain block. */
@@ -195,8 +195,8 @@ const json: Field<SceneDescription> = {
   },
 };
 
+/** What follows a scene's pictures. */
 const scene = record({
-  images: section,
   meshes: section,
   materials: section,
   particles: section,
@@ -206,18 +206,20 @@ const scene = record({
   description: json,
 });
 
-export function decodeScene(bytes: ArrayBuffer | Uint8Array<ArrayBuffer>): SceneFile {
+export function decodeScene(bytes: ArrayBuffer | Uint8Array<ArrayBuffer>, wholeImages = false): SceneFile {
   return at('scene', () => {
     const byte = new Velk3dByteArray(bytes);
     const version = readVersion(byte);
+    const images = readSection(byte, wholeImages);
     const { reserved: _, ...file } = scene.read(byte, version);
-    return { version, ...file };
+    return { version, images, ...file };
   });
 }
 
 export function encodeScene(file: SceneFile) {
   const byte = new Velk3dByteArray();
   byte.writeInt(file.version);
+  section.write(byte, file.images, file.version);
   scene.write(byte, { ...file, reserved: 0 }, file.version);
   return byte.toBytes();
 }

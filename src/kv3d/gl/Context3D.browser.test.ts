@@ -16,7 +16,9 @@ test("a picture's first use leaves the other samplers of the draw their pictures
 
   const textures = [new GpuTexture(new ImageData(1, 1)), new GpuTexture(new ImageData(1, 1))];
   // The last has no picture, and gets the grey one.
-  [...textures, null].forEach((texture, unit) => context.setRenderTexture(shader, `fs${unit}`, texture, unit));
+  [...textures, null].forEach((texture, unit) =>
+    context.setRenderTexture(shader, `fs${unit}`, texture, unit),
+  );
 
   textures.forEach((texture, unit) => {
     gl.activeTexture(gl.TEXTURE0 + unit);

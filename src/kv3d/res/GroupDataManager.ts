@@ -51,7 +51,7 @@ export class GroupDataManager extends ResGC<GroupRes> {
   getGroupData(url: string, fun: (group: GroupRes | null) => void) {
     this.request(url, fun, (done) => {
       LoadManager.getInstance().load(url, LoadManager.BYTE_TYPE, (data) => {
-        const file = data && attempt(url, () => decodeGroup(data));
+        const file = data && attempt(url, () => decodeGroup(data, Scene_data.supportBlob));
         if (!file) return done(null);
         for (const section of [file.meshes, file.materials, file.particles]) takeSection(section);
         takeSection(file.images, () => done(new GroupRes(file.items)));

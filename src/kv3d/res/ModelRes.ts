@@ -1,5 +1,6 @@
 import { attempt } from '../base/log';
 import { LightVo } from '../base/LightVo';
+import { Scene_data } from '../base/Scene_data';
 import { decodeModel, type ModelFile } from '../files/GroupFile';
 import { Vector3D } from '../math/Vector3D';
 import { takeSection } from './container';
@@ -14,7 +15,7 @@ export class ModelRes {
   /** Calls back when the model can be shown; not at all when its file can't be had. */
   load(url: string, fun: () => void) {
     LoadManager.getInstance().load(url, LoadManager.BYTE_TYPE, (data) => {
-      const file = data && attempt(url, () => decodeModel(data));
+      const file = data && attempt(url, () => decodeModel(data, Scene_data.supportBlob));
       if (!file) return;
       takeSection(file.meshes);
       takeSection(file.materials);

@@ -84,7 +84,7 @@ export class SceneRes extends ResCount {
   /** The whole file is read first, so that a damaged one leaves nothing in the caches. */
   private applyByteArray(name: string, bytes: ArrayBuffer) {
     const read = attempt(getMapUrl(name), () => {
-      const file = decodeScene(bytes);
+      const file = decodeScene(bytes, Scene_data.supportBlob);
       const terrain = file.terrain && GroundDataMesh.meshAllgroundData(new Velk3dByteArray(file.terrain));
       return { file, scene: { ...file.description, astar: file.astar, terrain } };
     });
