@@ -238,6 +238,12 @@ export class BattleBossModel extends readLater(bossTables) {
 
   // ---------------------------------------------------------------- the fight
 
+  /** The monster is this map's shared boss, and can't be hurt for now. */
+  isShielded(templateId: string | undefined): boolean {
+    const boss = this.bossIsWuDi && this.getFieldBossVo(Global.model.scene.currentMapID);
+    return !!boss && boss.id === templateId;
+  }
+
   /** The mark over the owner's head moves with it. */
   changeCurOwnerID(id: string) {
     const old = this.curOwnID;

@@ -109,6 +109,17 @@ test('rewards are merged, and an unbound piece is equipment', () => {
   ]);
 });
 
+test('a shield is that of the boss of this map only', () => {
+  const { scene, tabBase } = Global.model;
+  Object.assign(tabBase, { tbFieldBossData: { a: Object.assign(new TbFieldBoss(), { id: 'a' }) } });
+  scene.currentMapID = 'a';
+  hear(copymap.SC1053_YeWaiBossBroadCastBossWuDiSchema, { isWuDi: true });
+  expect([model.isShielded('a'), model.isShielded('his guard')]).toEqual([true, false]);
+  // No server takes the shield back from a player who has left.
+  scene.currentMapID = 'b';
+  expect([model.isShielded('a'), model.isShielded(undefined)]).toEqual([false, false]);
+});
+
 test('a helper knows his side, and gets the result of a helper', () => {
   const family = { helpPlayerId: 'chief', getHelpDataByPlayerId: () => ({ name: '掌门' }) };
   giveModels({ family });

@@ -8,7 +8,11 @@ export class GoldGodCopy extends CopyBase {
   override onEnter() {
     super.onEnter();
     resetFight();
-    // That of the last stay would show a phase that is over.
+  }
+
+  /** The next stay would show a phase that is over. Not on entering: its own may come while the map loads. */
+  override onExit() {
+    super.onExit();
     Global.model.copy.goldGodCopyInfo = undefined;
   }
 }

@@ -65,12 +65,13 @@ export class FamilyProxy extends FamilyRequests {
     const { _model: model } = this;
     const { noticeButtons, user } = Global.model;
     const { familyId, familyOffice } = user.data.commonData;
-    if (familyId !== this._familyId) {
-      this._familyId = familyId;
+    // Who had no guild has nothing to forget, and the welcome may have come before the membership.
+    if (this._familyId && familyId !== this._familyId) {
       model.clear();
       noticeButtons.hideNotice(GameEnum.NOTICE_BUTTON_20);
       noticeButtons.hideNotice(GameEnum.NOTICE_BUTTON_22);
     }
+    this._familyId = familyId;
     // A new position comes as a change of a member too, but that is heard only once the members are known.
     if (model.myFamily) model.myFamily.myOffice = familyOffice;
   }

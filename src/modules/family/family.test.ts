@@ -168,6 +168,14 @@ test('another guild forgets members, rights and help; without a record no reply 
   ]);
 });
 
+test('what the guild tells a newcomer before his membership has come is kept', () => {
+  become('', 0);
+  hear(family.SC853_FamilyInfoSchema, { familyInfo: { familyId: 'ours', lv: 1 } });
+  hear(family.SC884_FamilyWelcomeSchema, { familyName: 'ours' });
+  become('ours', 6);
+  expect([model.familyWelcomeInfo?.familyName, model.myOffice]).toEqual(['ours', 6]);
+});
+
 test('invitations count once, are refused one by one, and all go once the player has a guild', () => {
   become('', 0);
   for (const id of ['a', 'a', 'b', 'c']) hear(family.SC874_NoticebeInviteSchema, { id, realId: 'host' });

@@ -37,6 +37,12 @@ export class BossBloodModule extends TargetBar<InstanceType<typeof BossBloodUI>>
     return ui;
   }
 
+  protected override registerN() {
+    super.registerN();
+    this.subscribe(EventEnum.FIELD_BOSS_CHANGE_WUDI, this.updateBlood);
+    this.subscribe(EventEnum.FIELD_BOSS_CHANGE_OWN, this.updateBlood);
+  }
+
   protected draw(target: TargetData) {
     const { battleBoss, entityMgr } = Global.model;
     const { _view: ui } = this;
@@ -50,7 +56,8 @@ export class BossBloodModule extends TargetBar<InstanceType<typeof BossBloodUI>>
     ui.lb_num.text = health;
     ui.lb_player.html = owner ? Lang.getSafe(TEXT_OWNER, owner) : '';
     ui.btn_buff.visible = !!template?.buffVisible[0];
-    ui.img_status.visible = target.group === PKRelationManager.WUDI_GROUP;
+    ui.img_status.visible =
+      target.group === PKRelationManager.WUDI_GROUP || battleBoss.isShielded(template?.id);
     this.drawLayers(layersOf(target, template?.hpPbCount ?? 1));
   }
 
