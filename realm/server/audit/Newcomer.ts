@@ -3,10 +3,10 @@ import { CS154_PlayerMoveSchema, CS163_SwitchMapSchema, CS3_InitEyeShotSchema } 
 import * as item from '#proto/item';
 import { CS359_PlayerRebirthSchema, CS368_YinchangSchema } from '#proto/skill';
 import { getDistance, type Place } from '../../../src/core/helpers/tiles';
+import { RevivePlace } from '../../../src/core/RevivePlace';
 import { initialSkills } from '../../../src/core/tables/SkillLvVo';
 import { isRecyclable } from '../../../src/modules/bag/RecycleVo';
 import { RECYCLER } from '../../../src/modules/recycle/terms';
-import { RevivePlace } from '../../../src/modules/relive/terms';
 import { sceneTables } from '../../../src/world/scene/tables';
 import { type Gate, maps } from '../../content/maps';
 import { isReady } from '../combat/casts';

@@ -8,11 +8,11 @@ import {
 } from '#proto/vip';
 import { GameEnum } from '../../../src/core/GameEnum';
 import { idOf, readEntries, readRewards } from '../../../src/core/helpers/goods';
+import { SHIELD_PET } from '../../../src/core/shieldPet';
 import type { TbVipCopyGuanqiaVo } from '../../../src/core/tables/simpleRecords';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import type { TbVipCopyVo } from '../../../src/core/tables/TbVipCopyVo';
-import { HuoYueDuTaskMainEnum } from '../../../src/modules/daily/tables';
-import { readStage, SHIELD_PET, writeStage } from '../../../src/modules/vipCopy/terms';
+import { readStage, writeStage } from '../../../src/modules/vipCopy/terms';
 import { isShielded, TRIAL_SHIELD } from '../../content/tables/trials';
 import { giveBuff, hasBuff, takeBuff } from '../combat/buffs';
 import type { Hit } from '../combat/hooks';
@@ -132,10 +132,5 @@ export const conditions: Feature['conditions'] = {
 export const redDots = (player: Player) => ({
   DiamondCopy_0: isOpen(player, SYSTEM) && floors().some((floor) => claimable(player, floor).length > 0),
 });
-
-export const dailyDeeds: Feature['dailyDeeds'] = {
-  [HuoYueDuTaskMainEnum.DIAMONDSCOPY]: (deed) =>
-    deed.kind === 'dungeon' && stages().some(({ mapId }) => mapId === deed.mapId),
-};
 
 export const rankings: Feature['rankings'] = { [RankingTypeEnum.VIPTRIAL]: stagesWon };

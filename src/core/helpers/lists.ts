@@ -141,3 +141,10 @@ export function removeFrom<T>(list: T[], item: T) {
   for (let i = index + 1; i < list.length; i++) list[i - 1] = list[i];
   list.pop();
 }
+
+/** The sum for each key, in the order of their first mention. */
+export function sumByKey<K>(pairs: readonly { key: K; value: number }[]): Map<K, number> {
+  const sums = new Map<K, number>();
+  for (const { key, value } of pairs) sums.set(key, (sums.get(key) ?? 0) + value);
+  return sums;
+}

@@ -5,6 +5,7 @@ import { Trace } from '../../core/Trace';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
+import { sumByKey } from '../../core/helpers/lists';
 import { MessageManager } from '../../core/MessageManager';
 import { Single, single } from '../../core/single';
 import { ClientSocket } from '../../net/ClientSocket';
@@ -132,9 +133,7 @@ export class BattleBossProxy extends Single {
 
   private onPersonalBossReward({ success, items }: copymap.SC1040_GetPersonBossReward) {
     if (!success) return UIManager.show(UIEnum.PERSONAL_BOSS_FAIL);
-    const sums = new Map<string, number>();
-    for (const { key, value } of items) sums.set(key, (sums.get(key) ?? 0) + value);
-    Global.model.battleBoss.personalBossReward = Array.from(sums, (pair) => pair.join());
+    Global.model.battleBoss.personalBossReward = Array.from(sumByKey(items), (pair) => pair.join());
     UIManager.show(UIEnum.PERSONAL_BOSS_REWARD);
   }
 

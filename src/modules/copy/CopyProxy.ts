@@ -8,6 +8,7 @@ import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
+import { RevivePlace } from '../../core/RevivePlace';
 import { Single, single } from '../../core/single';
 import { SECOND } from '../../core/timeUnits';
 import { ClientSocket } from '../../net/ClientSocket';
@@ -18,7 +19,6 @@ import { reopenEntrance } from './reopenEntrance';
 import { WAVE_WARNING } from './terms';
 
 const TIP_ALREADY_THERE = 894;
-const AT_REVIVE_POINT = 0;
 /** A gain of so much soul flies as so many particles, a smaller one as one. */
 const SWARM = 10;
 
@@ -75,7 +75,7 @@ export class CopyProxy extends Single {
   /** After a failure. */
   reviveOrLeave() {
     const { id, death } = Global.model.user.data.commonData;
-    if (death) SceneProxy.instance.myReliveRqst(id, AT_REVIVE_POINT);
+    if (death) SceneProxy.instance.myReliveRqst(id, RevivePlace.point);
     else this.sendOutCopyMap();
   }
 

@@ -12,10 +12,6 @@ export class DailyModule extends UIModule {
     async () => (await import('../offlineRevenue/OfflineRevenueMediator')).OfflineRevenueMediator,
   ];
 
-  override hasPage(page: number) {
-    return !!this.pages[page];
-  }
-
   protected override get firstPage() {
     return this.redPointIndex;
   }

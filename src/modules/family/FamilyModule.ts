@@ -3,22 +3,18 @@ import { Global } from '../../core/Global';
 import { UIModule } from '../../ui/frame/UIModule';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
-import { lentPages, type WindowLoader } from '../../ui/windows';
+import { lentPages } from '../../ui/windows';
 
 const hasFamily = () => !!Global.model.user.data.commonData.familyId;
 
 /** The window of a guild's member. Who has no guild does not stay in it. */
 export class FamilyModule extends UIModule {
-  protected override readonly pages: readonly (WindowLoader | undefined)[] = [
+  protected override readonly pages = [
     async () => (await import('./home/FamilyFunctionMediator')).FamilyFunctionMediator,
     async () => (await import('./xinfa/FamilyXinfaMediator')).FamilyXinfaMediator,
     lentPages.get('FamilyActiveMediator'),
     async () => (await import('./task/FamilyTaskMediator')).FamilyTaskMediator,
   ];
-
-  override hasPage(page: number): boolean {
-    return !!this.pages[page];
-  }
 
   protected override get firstPage(): number {
     return this.redPointIndex;

@@ -1,13 +1,13 @@
 import { Global } from '../../core/Global';
 import { ViewTools } from '../../core/helpers/ViewTools';
 import { Lang } from '../../core/Lang';
+import { RevivePlace } from '../../core/RevivePlace';
 import { UIBase } from '../../ui/UIBase';
 import { CountDownTimer } from '../../ui/widgets/CountDownTimer';
 import { SceneProxy } from '../../world/scene/SceneProxy';
 import { FieldBossReviveUI } from './FieldBossReviveUI';
 
 const TEXT_KILLER = 3474;
-const Revive = { NORMAL: 0, AT_ONCE: 1 } as const;
 
 const setting = (key: string) => Number(Global.model.battleBoss.getConfig(key));
 const revive = (type: number) => SceneProxy.instance.myReliveRqst(Global.model.user.data.commonData.id, type);
@@ -41,7 +41,7 @@ export class FieldBossReviveModule extends UIBase<InstanceType<typeof FieldBossR
 
   private reviveAtOnce() {
     const { user } = Global.model;
-    if (user.checkGoldEnough(setting('FastConsume'))) revive(Revive.AT_ONCE);
+    if (user.checkGoldEnough(setting('FastConsume'))) revive(RevivePlace.spot);
     else user.diamondNotEnoughTip();
   }
 
@@ -50,6 +50,6 @@ export class FieldBossReviveModule extends UIBase<InstanceType<typeof FieldBossR
     if (!this._isDue) return;
     this._isDue = false;
     ViewTools.setShieldDialogOnSide(this._view, false);
-    if (Global.model.user.death) revive(Revive.NORMAL);
+    if (Global.model.user.death) revive(RevivePlace.point);
   }
 }

@@ -7,11 +7,10 @@ import { Lang } from '../../core/Lang';
 import type { TbSingleCopy } from '../../core/tables/TbSingleCopy';
 import { SECOND } from '../../core/timeUnits';
 import type { Label } from '../../kit/display/Label';
-import type { Node } from '../../kit/display/Node';
 import { timer } from '../../kit/time/Timer';
 import { AppModule } from '../../ui/AppModule';
 import { HelpNotesHandle } from '../../ui/HelpNotesHandle';
-import { UIBase } from '../../ui/UIBase';
+import { HostedView } from '../../ui/HostedView';
 import { UiModel } from '../../ui/UiModel';
 import { GoldGodCountDown } from './GoldGodCountDown';
 import { GoldgodTrackUI } from './GoldgodTrackUI';
@@ -24,17 +23,12 @@ const TEXT_TIME = 3849;
 const PERCENT = 100;
 
 /** What is left of a wave or of the boss, the activity's time, and the bar of the phase. */
-export class GoldGodTrackMediator extends UIBase<InstanceType<typeof GoldgodTrackUI>, readonly [box: Node]> {
+export class GoldGodTrackMediator extends HostedView<InstanceType<typeof GoldgodTrackUI>> {
   protected override _loadAssets = [`${UiModel.UI_PATH}ActivityTrack.atlas`];
   private _phase: Phase = Phase.NONE;
 
   override get mdrName() {
     return 'GoldGodTrackMediator';
-  }
-
-  override show(params?: readonly [box: Node]) {
-    this.parent = params?.[0] ?? this.parent;
-    super.show(params);
   }
 
   protected override initMdr() {

@@ -4,6 +4,7 @@ import { Global } from '../../core/Global';
 import { gameSetNumber } from '../../core/helpers/gameSetNumber';
 import { Lang } from '../../core/Lang';
 import { MessageManager } from '../../core/MessageManager';
+import { RevivePlace } from '../../core/RevivePlace';
 import { layers } from '../../ui/layers';
 import { LayoutManager } from '../../ui/LayoutManager';
 import { UIBase } from '../../ui/UIBase';
@@ -11,7 +12,7 @@ import { CountDownTimer } from '../../ui/widgets/CountDownTimer';
 import { FindPathManger } from '../../world/path/FindPathManger';
 import { SceneProxy } from '../../world/scene/SceneProxy';
 import { buttonPlaces, ReliveUI } from './ReliveUI';
-import { RevivePlace, ReviveType } from './terms';
+import { ReviveType } from './terms';
 
 const TEXT_KILLER = 3936;
 const TEXT_FREE_LEFT = 3165;

@@ -1,6 +1,7 @@
 import * as cangbaotu from '#proto/cangbaotu';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
+import { sumByKey } from '../../core/helpers/lists';
 import { MessageManager } from '../../core/MessageManager';
 import { ClientSocket } from '../../net/ClientSocket';
 import { UIEnum } from '../../ui/UIEnum';
@@ -58,9 +59,7 @@ export class TreasureMapProxy {
   }
 
   private treasureMapEnd({ itemNum }: cangbaotu.SC3005_OpenCangBaoTuToGet) {
-    const sums = new Map<string, number>();
-    for (const { key, value } of itemNum) sums.set(key, (sums.get(key) ?? 0) + value);
-    Global.model.treasureMap.award = sums;
+    Global.model.treasureMap.award = sumByKey(itemNum);
     UIManager.show(UIEnum.TREASURE_MAP_END);
   }
 }

@@ -2,6 +2,7 @@ import { ResultTypeEnum } from '#proto/base';
 import type { ItemUse } from '#proto/common';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
+import { LINK_SHIELD_PET, SHIELD_PET } from '../../core/shieldPet';
 import { dialogs } from '../../kit/display/DialogManager';
 import { CopyResultWindow } from '../../ui/copy/CopyResultWindow';
 import { showFailLinks } from '../../ui/copy/FailLinkCell';
@@ -9,7 +10,7 @@ import { resultLooks } from '../../ui/copy/resultFrame';
 import { VipCopyResultUI } from '../../ui/copy/VipCopyResultUI';
 import { MediatorDisPlayManager } from '../../ui/effects/MediatorDisPlayManager';
 import { layers } from '../../ui/layers';
-import { FAIL_LINKS, LINK_SHIELD_PET, readStage, SHIELD_PET } from './terms';
+import { FAIL_LINKS, readStage } from './terms';
 
 /** From the middle, when both buttons show. */
 const BESIDE = -100;

@@ -1,6 +1,3 @@
-/** The pet that breaks the shields of the bosses, and the link that leads to it. */
-export const SHIELD_PET = 2;
-export const LINK_SHIELD_PET = 207;
 /** Offered after every failure. */
 export const FAIL_LINKS = [6, 619] as const;
 

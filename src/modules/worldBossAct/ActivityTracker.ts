@@ -1,20 +1,14 @@
 import { Global } from '../../core/Global';
 import type { Node } from '../../kit/display/Node';
-import { UIBase } from '../../ui/UIBase';
+import { HostedView } from '../../ui/HostedView';
 import type { CountDown } from '../../ui/widgets/CountDown';
 
 type TrackerView = Node & { readonly lb_time: CountDown; readonly btn_exit: Node };
-type Host = readonly [box: Node];
 
 /** The tracker of a timed activity: it counts down to the close, and has a way out. */
-export abstract class ActivityTracker<V extends TrackerView> extends UIBase<V, Host | undefined> {
+export abstract class ActivityTracker<V extends TrackerView> extends HostedView<V> {
   protected abstract readonly activityId: string;
   protected abstract makeView(): V;
-
-  override show(host?: Host) {
-    this.parent = host?.[0] ?? this.parent;
-    super.show(host);
-  }
 
   protected override initMdr() {
     this._view = this.makeView();

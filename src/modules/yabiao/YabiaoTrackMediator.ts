@@ -2,10 +2,9 @@ import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { box, image, label, view } from '../../kit/display/layout';
-import type { Node } from '../../kit/display/Node';
 import { TRACKER_WIDTH, trackerLine } from '../../ui/copy/trackerFrame';
+import { HostedView } from '../../ui/HostedView';
 import { fontSize, gap, text } from '../../ui/theme';
-import { UIBase } from '../../ui/UIBase';
 import { UIHelper } from '../../ui/UIHelper';
 import { UiModel } from '../../ui/UiModel';
 import { mainButton, sideButton } from '../../ui/widgets/controls';
@@ -41,16 +40,11 @@ const TaskYabiaoUI = view(
 );
 
 /** While an escort is under way: what it earns, the time left, and the ways to go on or to end it. */
-export class YabiaoTrackMediator extends UIBase<InstanceType<typeof TaskYabiaoUI>, readonly [box: Node]> {
+export class YabiaoTrackMediator extends HostedView<InstanceType<typeof TaskYabiaoUI>> {
   protected override _loadAssets = [`${UiModel.UI_PATH}ActivityTrack.atlas`];
 
   override get mdrName() {
     return 'YabiaoTrackMediator';
-  }
-
-  override show(params?: readonly [box: Node]) {
-    this.parent = params?.[0] ?? this.parent;
-    super.show(params);
   }
 
   override hide() {

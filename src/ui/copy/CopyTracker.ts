@@ -1,7 +1,7 @@
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import type { Node } from '../../kit/display/Node';
-import { UIBase } from '../UIBase';
+import { HostedView } from '../HostedView';
 import { UiModel } from '../UiModel';
 import type { CountDown } from '../widgets/CountDown';
 
@@ -9,7 +9,7 @@ import type { CountDown } from '../widgets/CountDown';
 export type TrackerView = Node & { readonly lb_time: CountDown; readonly btn_back: Node };
 
 /** Base of a dungeon's tracker: it stands in the host's box, counts to the dungeon's end and offers the exit. */
-export abstract class CopyTracker<V extends TrackerView> extends UIBase<V, readonly [box: Node]> {
+export abstract class CopyTracker<V extends TrackerView> extends HostedView<V> {
   protected override _loadAssets = [`${UiModel.UI_PATH}ActivityTrack.atlas`];
   private _isInformed = false;
 
@@ -27,11 +27,6 @@ export abstract class CopyTracker<V extends TrackerView> extends UIBase<V, reado
 
   override get canBack() {
     return false;
-  }
-
-  override show(params?: readonly [box: Node]) {
-    this.parent = params?.[0] ?? this.parent;
-    super.show(params);
   }
 
   protected override initMdr() {

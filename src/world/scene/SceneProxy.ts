@@ -144,7 +144,7 @@ export class SceneProxy extends Single {
 
   // Life, pets and activities.
 
-  /** Type 0 is the ordinary revival, 1 the one on the spot. */
+  /** `type` is a `RevivePlace`. */
   myReliveRqst(id: string, type: number) {
     ClientSocket.send(CS359_PlayerRebirthSchema, { id, type });
   }

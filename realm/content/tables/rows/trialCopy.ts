@@ -1,6 +1,7 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
+import { LINK_SHIELD_PET } from '../../../../src/core/shieldPet';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
-import { FAIL_LINKS, LINK_SHIELD_PET } from '../../../../src/modules/vipCopy/terms';
+import { FAIL_LINKS } from '../../../../src/modules/vipCopy/terms';
 import { rows, texts } from '../rows';
 import { TRIAL_MAP, trialBosses } from '../trials';
 

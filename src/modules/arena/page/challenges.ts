@@ -1,6 +1,7 @@
 // What is checked before the arena's page asks the server. Each tells the player why not.
 import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
+import { refuse } from '../../../core/helpers/checks';
 import { checkIsEnough } from '../../../core/helpers/requirements';
 import { UIEnum } from '../../../ui/UIEnum';
 import { UIManager } from '../../../ui/UIManager';
@@ -15,11 +16,6 @@ const TIP_ESCORTING = 533;
 const TOWN = 'ZC_born';
 /** The buy-count window's mode for the arena. */
 const ARENA_ENTRIES = 1;
-
-function refuse(tip: number): false {
-  Global.model.tips.showTip(tip);
-  return false;
-}
 
 /** Asks for an opponent; answers whether it has. */
 export function askForMatch(): boolean {

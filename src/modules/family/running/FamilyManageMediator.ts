@@ -3,14 +3,14 @@ import { Global } from '../../../core/Global';
 import { Lang } from '../../../core/Lang';
 import { numbers } from '../../../core/tables/derived';
 import type { Node } from '../../../kit/display/Node';
+import { choiceRow } from '../../../ui/widgets/choiceRow';
 import { UIComboBox, UIComboBoxVo } from '../../../ui/widgets/UIComboBox';
 import { FamilyPopup } from '../FamilyPopup';
 import { TEXT_LEVEL_UNIT } from '../terms';
-import { FamilyManageUI } from './FamilyManageUI';
-import { ThresholdRow } from './ThresholdRow';
+import { CHOICE_WIDTH, FamilyManageUI } from './FamilyManageUI';
 
 function thresholds(box: Node, setting: string, words: (value: number) => string): UIComboBox {
-  const choices = new UIComboBox(box, ThresholdRow);
+  const choices = new UIComboBox(box, choiceRow('Family/choice.png', CHOICE_WIDTH, 'center'));
   choices.array = numbers(setting).map(
     (value, index) => new UIComboBoxVo(index, value, `>= ${words(value)}`),
   );

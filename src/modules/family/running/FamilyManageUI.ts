@@ -7,14 +7,14 @@ import { emptyNote } from '../../../ui/widgets/EmptyNote';
 import { columnTitles } from '../look';
 import { applyColumns, applyRow } from './FamilyApplyItemUI';
 import { FamilyApplyRender } from './FamilyApplyRender';
-import { choice } from './ThresholdRow';
 
+export const CHOICE_WIDTH = 240;
 const { top, side } = dialogInset;
 const page = { x: side, y: top + gap.thumb, width: 730, height: 372 } as const;
 const thresholds = {
   y: 56,
-  width: choice.width,
-  listHeight: 6 * choice.height,
+  width: CHOICE_WIDTH,
+  listHeight: 6 * gap.thumb,
   arrow: 'Family/unfold.png',
 } as const;
 

@@ -4,9 +4,8 @@ import { Global } from '../../../core/Global';
 import { DateUtils } from '../../../core/helpers/DateUtils';
 import { Lang } from '../../../core/Lang';
 import { SECOND } from '../../../core/timeUnits';
-import type { Node } from '../../../kit/display/Node';
 import { timer } from '../../../kit/time/Timer';
-import { UIBase } from '../../../ui/UIBase';
+import { HostedView } from '../../../ui/HostedView';
 import { UIEnum } from '../../../ui/UIEnum';
 import { UIManager } from '../../../ui/UIManager';
 import { FAMILY_BOSS } from '../terms';
@@ -21,14 +20,9 @@ const rankings: readonly (RankingKind | undefined)[] = [undefined, 'family', 'pl
 const boss = () => Global.model.family.familyBosss[FAMILY_BOSS];
 
 /** The guild boss, its rewards and rankings. Whether it can be fought is for the server to say. */
-export class FamilyBossMediator extends UIBase<InstanceType<typeof FamilyBossUI>, readonly [box: Node]> {
+export class FamilyBossMediator extends HostedView<InstanceType<typeof FamilyBossUI>> {
   override get mdrName() {
     return 'FamilyBossMediator';
-  }
-
-  override show(params?: readonly [box: Node]) {
-    this.parent = params?.[0] ?? this.parent;
-    super.show(params);
   }
 
   protected override initMdr() {

@@ -3,7 +3,7 @@ import { FengmoChallenge } from '../../../core/FengmoChallenge';
 import { Global } from '../../../core/Global';
 import { Lang } from '../../../core/Lang';
 import { CopyResultWindow } from '../../../ui/copy/CopyResultWindow';
-import { FAIL_LINK_SIZE } from '../../../ui/copy/FailLinkCell';
+import { showFailLinks } from '../../../ui/copy/FailLinkCell';
 import { type BossFailBaseVo, openFailLinks, readFailLinks } from '../../../ui/copy/failLinks';
 import { resultLooks } from '../../../ui/copy/resultFrame';
 import { BESIDE, FamilyFengmoResultUI } from './FamilyFengmoResultUI';
@@ -69,11 +69,7 @@ export class FamilyFengmoResultMediator extends CopyResultWindow<
     if (row && isPassed) ui.list_award.show(row.rewardPars, row.rewardValues);
     else ui.list_award.showItems([]);
     const links = row && !isPassed ? openFailLinks(readFailLinks(row.giftKeys, row.icon, row.link)) : [];
-    ui.list_method.array = this._dataArray = links;
-    ui.list_method.width = Math.max(
-      links.length * (FAIL_LINK_SIZE + ui.list_method.spaceX) - ui.list_method.spaceX,
-      0,
-    );
+    showFailLinks(ui.list_method, (this._dataArray = links));
 
     const obstacle = isPassed ? obstacleOf(layer + 1) : undefined;
     this._exit = !isPassed || obstacle !== undefined;

@@ -4,13 +4,13 @@ import { Global } from '../../../core/Global';
 import { Lang } from '../../../core/Lang';
 import { CloseHandle } from '../../../ui/CloseHandle';
 import { UIBase } from '../../../ui/UIBase';
+import { choiceRow } from '../../../ui/widgets/choiceRow';
 import { UIComboBox, UIComboBoxVo } from '../../../ui/widgets/UIComboBox';
 import { kindText } from '../look';
 import { bossKindOf, columnOf, readThanks } from '../terms';
 import { befriend, type HelpPlayer } from './FamilyHelpThanksSendItemRender';
 import { helperCell } from './FamilyHelpThanksSendItemUI';
-import { FamilyHelpThanksSendUI } from './FamilyHelpThanksSendUI';
-import { ThanksTextRow } from './ThanksTextRow';
+import { CHOICE_WIDTH, FamilyHelpThanksSendUI } from './FamilyHelpThanksSendUI';
 
 const TEXT_HELPED_AT = 3899;
 /** More helpers scroll. */
@@ -34,7 +34,7 @@ export class FamilyHelpSendModule extends UIBase<InstanceType<typeof FamilyHelpT
     ui.box_goto.on('click', this, this.befriendAll);
     ui.box_send.on('click', this, this.send);
     const textIds = Global.model.family.getHelpValueByKey('helperwords').split(';');
-    this._words = new UIComboBox(ui.box_chatselect, ThanksTextRow);
+    this._words = new UIComboBox(ui.box_chatselect, choiceRow('FamilyHelp/choice.png', CHOICE_WIDTH));
     this._words.array = textIds.map((id, index) => new UIComboBoxVo(index, id, Lang.get(Number(id))));
   }
 

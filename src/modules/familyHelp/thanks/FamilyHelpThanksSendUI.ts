@@ -6,8 +6,8 @@ import { titledButton } from '../../../ui/widgets/controls';
 import { dropDown } from '../../../ui/widgets/dropDown';
 import { FamilyHelpThanksSendItemRender } from './FamilyHelpThanksSendItemRender';
 import { helperCell } from './FamilyHelpThanksSendItemUI';
-import { textRow } from './ThanksTextRow';
 
+export const CHOICE_WIDTH = 380;
 const { top, side, bottom } = dialogInset;
 const WIDTH = 790;
 const LOWER = 300;
@@ -50,8 +50,8 @@ export const FamilyHelpThanksSendUI = dialog(
       name: 'box_chatselect',
       x: WORDS,
       y: LOWER + 32,
-      width: textRow.width,
-      listHeight: 4 * textRow.height,
+      width: CHOICE_WIDTH,
+      listHeight: 4 * gap.thumb,
       arrow: 'FamilyHelp/unfold.png',
       upwards: true,
     }),

@@ -2,6 +2,7 @@ import { EventEnum } from '../../../core/EventEnum';
 import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
 import { MessageManager } from '../../../core/MessageManager';
+import { LINK_SHIELD_PET, SHIELD_PET } from '../../../core/shieldPet';
 import { build, button, label } from '../../../kit/display/layout';
 import type { Node } from '../../../kit/display/Node';
 import { menuCell } from '../../../ui/main/mainPlaces';
@@ -14,10 +15,9 @@ const { MAP_COPY_TYPE_NORMAL, MAP_COPY_TYPE_EXP, MAP_COPY_TYPE_EXP_TRAIL, MAP_CO
 
 const RULES_OF_DUNGEON = 282;
 const RULES_OF_TRAIL = 855;
-/** The pet that breaks the shields of the trial's bosses; what is asked with and without it, and where a yes leads. */
-const SHIELD_PET = 2;
+/** What is asked with and without the pet that breaks shields, and where a yes leads. */
 const withPet = { tip: 854, link: 49 };
-const withoutPet = { tip: 853, link: 207 };
+const withoutPet = { tip: 853, link: LINK_SHIELD_PET };
 
 const copyType = () => Global.model.scene.currentMap?.copyType;
 const isForExperience = () => copyType() === MAP_COPY_TYPE_EXP || copyType() === MAP_COPY_TYPE_EXP_TRAIL;
