@@ -17,7 +17,9 @@ export async function writeSheets(pictures: readonly string[], start: string): P
     for (const [index, file] of files.entries()) {
       const [x, y] = [(index % COLUMNS) * WIDTH, Math.floor(index / COLUMNS) * (HEIGHT + CAPTION)];
       pen.fillText(basename(file, '.png'), x + 6, y + CAPTION - 6);
-      pen.drawImage(await loadImage(file), x + 1, y + CAPTION, WIDTH - 2, HEIGHT);
+      const picture = await loadImage(file);
+      const zoom = Math.min((WIDTH - 2) / picture.width, HEIGHT / picture.height);
+      pen.drawImage(picture, x + 1, y + CAPTION, picture.width * zoom, picture.height * zoom);
     }
     sheets.push(`${start}-${sheets.length + 1}.png`);
     writeFileSync(sheets.at(-1)!, await canvas.encode('png'));

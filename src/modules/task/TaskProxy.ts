@@ -134,13 +134,13 @@ export class TaskProxy extends Single {
     }
   }
 
-  /** Beside the task panel. */
+  /** Beside the task panel, and above the windows. */
   taskEffectComplete() {
     const box = UiModel.allMdr.MainTaskPhoneMediator?.getView()?.getChildByName('box_task');
     if (!box || MapProxy.instance.changing) return;
     const { x, y } = box.localToGlobal(0, 0);
     const [atX, atY] = [x + box.width + EFFECT_OFFSET, y - EFFECT_OFFSET];
-    playCommonEffect(layers.layHudContainer, COMPLETE_EFFECT, atX, atY, { loop: false });
+    playCommonEffect(layers.layTopContainer, COMPLETE_EFFECT, atX, atY, { loop: false });
   }
 
   // Going on

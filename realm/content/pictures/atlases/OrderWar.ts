@@ -12,7 +12,7 @@ export const pictures: Pictures = {
   'unlock.png': plate(84, 44, 'red', '解锁'),
   'assets/ui/module/OrderWar/pass.png': crest(240, { emblem: pass, colours: 'vermilion', setting: 'wings' }),
   'assets/ui/module/OrderWar/stars.png': crest(240, {
-    emblem: { shape: 'cut-diamond', of: ['frost', 'gold'] },
+    emblem: { shape: 'falling-star', of: ['amber', 'gold'] },
     colours: 'violet',
     setting: 'sun',
   }),

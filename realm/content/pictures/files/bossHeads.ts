@@ -1,7 +1,11 @@
 import type { TintedIcons } from '../PictureList';
 
-/** By the bosses' kinds. */
+/** By the monsters' kinds. */
 export const monsterHeads: TintedIcons = {
+  boar: { shape: 'boar', of: ['leather'], tint: '#6a4a2a' },
+  bat: { shape: 'bat', of: ['steel'], tint: '#3a3a6a' },
+  banditChief: { shape: 'bandit', of: ['gold'], tint: '#8a3a1c' },
+  stoneKing: { shape: 'golem-head', of: ['gold'], tint: '#7a5a3a' },
   boarKing: { shape: 'boar', of: ['flame'], tint: '#a0401c' },
   wolfKing: { shape: 'wolf-head', of: ['amethyst'], tint: '#4a2f8a' },
   snakeQueen: { shape: 'cobra', of: ['ruby'], tint: '#8a1c2c' },

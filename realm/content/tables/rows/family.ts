@@ -24,7 +24,7 @@ import { sell, shopLinks, shopSystems } from '../shelves';
 import { links, redDots, system } from '../systems';
 import { groundsFor } from '../tasks/aims';
 import { usableItem } from '../usableItem';
-import { needExp } from './levels';
+import { HIGHEST_LEVEL, needExp } from './levels';
 
 export const FAMILY_LEVEL = 30;
 const TOP_LEVEL = 10;
@@ -276,7 +276,7 @@ export default [
     familyTables.familyShareRule,
     worldTypes.map(({ bossType, levels }, i) => ({
       id: i + 1,
-      lvInterval: levels.map(String),
+      lvInterval: levels.map((lv) => String(Math.min(lv, HIGHEST_LEVEL))),
       monsterType: bossType,
     })),
   ),
