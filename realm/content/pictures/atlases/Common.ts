@@ -24,6 +24,7 @@ import { caption, closer, medal, plate, sized, tab } from '../parts/makers';
 import { roundButton } from '../parts/buttons';
 import { rays } from '../parts/hall';
 import { moduleTab, moduleTitle, tabRail } from '../parts/moduleFrame';
+import { spinner } from '../parts/spinner';
 import type { Pictures } from '../Picture';
 import { rounded } from '../paint/ornaments';
 import { raise } from '../paint/relief';
@@ -295,6 +296,7 @@ export const pictures: Pictures = {
     glow(g, w / 2, h / 2, w / 2, '#ffcf7a', 0.4);
     sign(g, 'click', { x: w / 2, y: h / 2, size: 84 });
   }),
+  'ModuleLoadingBar.png': sized(72, 72, spinner),
   'ModuleLoadingBg.png': sized(200, 120, (g, w, h) => innerPanel(g, w, h, { alpha: 0.85 }), [20, 20, 20, 20]),
   'BtnTree03.png': sized(22, 22, (g, w, h) => arrow(g, w, h, 'right')),
   'BtnTree04.png': sized(22, 22, (g, w, h) => arrow(g, w, h, 'down')),

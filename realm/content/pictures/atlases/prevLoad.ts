@@ -4,7 +4,6 @@ import { emblem } from '../parts/emblems';
 import { innerPanel, titlePlate } from '../parts/frames';
 import { caption, closer, sized } from '../parts/makers';
 import { sign } from '../parts/marks';
-import { spinner } from '../parts/spinner';
 import { glow } from '../parts/surfaces';
 import type { Pictures } from '../Picture';
 
@@ -44,8 +43,6 @@ const sex = (shape: string, face: FaceName) =>
 
 /** Loaded while the player enters the game, before the shared pictures are there. */
 export const pictures: Pictures = {
-  'ModuleLoadingBar.png': sized(72, 72, spinner),
-  'ModuleLoadingBg.png': sized(200, 120, (g, w, h) => innerPanel(g, w, h, { alpha: 0.85 }), [20, 20, 20, 20]),
   'TipBg.png': sized(72, 72, (g, w, h) => innerPanel(g, w, h, { alpha: 0.9 }), [20, 20, 20, 20]),
   'Moneybg.png': sized(276, 44, titlePlate),
   'LeftOperBg.png': sized(240, 26, (g, w, h) => veil(g, w, h)),
