@@ -114,6 +114,8 @@ test('two players fight for a rare boss', async () => {
 
   const rival = await playAs(realm, { lv: 75, name: '夺宝客' });
   await openMenu(rival.player, 'btn210');
+  // The button does nothing until the realm has listed the bosses.
+  await rival.player.see('RareBossMediator > boss_list[0]', new RegExp(boss.name));
   await rival.player.click('btn_challenge');
   await rival.player.see('FieldBossTrackModule > lb_boss', boss.name);
   hurtBoss(inRealm, 100);
