@@ -52,7 +52,9 @@ test('a chain leads from the bag through a question to the recycler, acts for hi
   await expect.poll(place).not.toBe(atRecycler);
 
   // An errand opens its window, and the arrows lead through it and out.
-  await player.ask(({ tabBase }) => {
+  await player.ask(({ autoPlay, entityMgr, systems, tabBase }) => {
+    autoPlay.stopMove();
+    systems.findPathSystem.stopEntityMove(entityMgr.getMainChar());
     for (const row of Object.values(tabBase.tbGuideData)) row.autoClose = 0;
   });
   command('@level 22');
