@@ -7,6 +7,7 @@ import { goalOf } from '../../../src/core/tasks/Goal';
 import { TaskConditionType } from '../../../src/core/tasks/TaskConditionType';
 import { userTables } from '../../../src/modules/user/tables';
 import { sceneTables } from '../../../src/world/scene/tables';
+import { maps } from '../../content/maps';
 import { refuse } from '../amounts';
 import { type Feature, on } from '../feature';
 import type { Use } from '../items/uses';
@@ -48,7 +49,7 @@ function noteTried(player: Player, deed: Deed) {
 }
 
 function nameOf(deed: Deed): string {
-  if (deed.kind === 'dungeon') return `dungeon:${deed.mapId}`;
+  if (deed.kind === 'dungeon') return `dungeon:${maps.find(({ id }) => id === deed.mapId)?.config?.copyType}`;
   if (deed.kind === 'raise') return `raise:${deed.ladder}`;
   return deed.kind === 'task' ? `task:${deed.of}` : deed.kind;
 }

@@ -109,7 +109,7 @@ describe('the main line', () => {
   });
 });
 
-test('an errand that was run before the line asks for it is done, but not by another of its kind', () => {
+test('an errand that was run before the line asks for it is done, but not by a dungeon of another kind', () => {
   const hero = testRealm().play();
   const statusAt = (title: string) => hero.command(`@task ${mainTask(title)}`).state.taskData?.status;
   did(hero.player, { kind: 'dungeon', mapId: 'F400' });

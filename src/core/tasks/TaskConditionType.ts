@@ -27,7 +27,7 @@ export const TaskConditionType = {
   HAND_IN: 12,
   /** Counts pieces of equipment. */
   RECYCLE: 13,
-  /** Of the main line: a kind of deed, perhaps with what it is about ("forge", "dungeon:F400"), done at any time. */
+  /** Of the main line: a kind of deed, perhaps with what it is about ("forge", "raise:wing"), done at any time. */
   TRIED: 14,
 
   SUBMIT_GOLD: 20,

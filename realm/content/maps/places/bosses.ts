@@ -40,6 +40,7 @@ function solo(boss: Boss, subType: number, price?: [kind: string, param: string 
     ground,
     level,
     copyType: GameEnum.MAP_COPY_TYPE_PERSONAL_BOSS,
+    config: { autoTime: 1000 },
     rules: price && { enterCheckFunc: `checkLv;${price[0]}`, enterCheckParam: `${level};${price[1]}` },
     monsters: [{ ...monsterOf(boss, { subType }), wave: 1 }],
   });

@@ -1,4 +1,6 @@
 // What the main line has the player try once, so that he meets a system soon after it has opened.
+import { GameEnum } from '../../../../src/core/GameEnum';
+
 interface Errand {
   /** In the task panel: twelve characters at most. */
   text: string;
@@ -8,16 +10,23 @@ interface Errand {
   link: number;
 }
 
+/** Any of that kind: its window offers the hardest first. */
+const dungeon = (copyType: number) => `dungeon:${copyType}`;
+
 export const errands = {
   forge: { text: '强化一次装备', deed: 'forge', link: 16_101 },
   mount: { text: '激活一匹坐骑', deed: 'raise:horse1', link: 23_121 },
   bounty: { text: '完成一次悬赏任务', deed: 'task:bounty', link: 18 },
-  expCopy: { text: '通关经验副本', deed: 'dungeon:2001', link: 20_101 },
-  mine: { text: '通关灵石矿洞', deed: 'dungeon:F400', link: 20_110 },
+  expCopy: { text: '通关经验副本', deed: dungeon(GameEnum.MAP_COPY_TYPE_EXP), link: 20_101 },
+  mine: { text: '通关一次材料副本', deed: dungeon(GameEnum.MAP_COPY_TYPE_MATERIAL), link: 20_110 },
   wing: { text: '提升一次羽翼', deed: 'raise:wing', link: 15_181 },
-  personalBoss: { text: '击败个人首领赤鬃猪王', deed: 'dungeon:21110', link: 21_102 },
+  personalBoss: {
+    text: '击败一只个人首领',
+    deed: dungeon(GameEnum.MAP_COPY_TYPE_PERSONAL_BOSS),
+    link: 21_102,
+  },
   weaponCut: { text: '提升一次神兵切割', deed: 'raise:weaponCut', link: 15_151 },
-  runeTower: { text: '通关一层符文塔', deed: 'dungeon:20200', link: 374 },
+  runeTower: { text: '通关一层符文塔', deed: dungeon(GameEnum.MAP_COPY_TYPE_RUNE_TOWER), link: 374 },
   arena: { text: '参加一场竞技', deed: 'arena', link: 88 },
   rareBoss: { text: '击败一只稀有首领', deed: 'fieldBoss', link: 21_103 },
   godPower: { text: '晋升一次神威', deed: 'raise:godPower', link: 24_108 },
