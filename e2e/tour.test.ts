@@ -55,7 +55,7 @@ async function visit({ player, command }: Playing, stop: Stop, folder: string): 
   try {
     for (const text of commands) command(text);
     if (commands.length) await player.settle();
-    await player.use(GUIDE, ({ open }: typeof guide, wanted: string) => open(wanted), name);
+    await player.use(GUIDE, ({ open }: typeof guide, wanted: string) => void open(wanted), name);
     await player.see(path);
     await player.click(...clicks);
     // What the clicks have opened may lie over the window's own tabs.

@@ -23,8 +23,9 @@ export const stops = Object.entries(samples).map(
   }),
 );
 
+/** Answers how to find the window, which may still be on its way. */
 export function open(name: string) {
-  shown = showSample(name, samples[name]);
+  return (shown = showSample(name, samples[name]));
 }
 
 /** Answers once it shows with all its pictures and has been drawn, also while the stage's frames stand still. */

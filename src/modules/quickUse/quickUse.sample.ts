@@ -5,6 +5,7 @@ import { PromptKind } from './AutoUseVo';
 
 export const windowSamples: WindowSamples = {
   [UIEnum.AUTO_USE_PROP]: {
+    commands: ['@item I0100001'],
     params: () => {
       const { props, autoUse } = Global.model;
       autoUse.curAutoUseList.length = 0;

@@ -1,0 +1,153 @@
+import { ItemContainerTypeEnum } from '#proto/item';
+import { seeded } from '../../realm/server/audit/Forger';
+import { inventoryOf, stackSize } from '../../realm/server/items/Inventory';
+import type { Realm } from '../../realm/server/main';
+import { command } from '../../realm/server/rules/commands';
+import { seedDraws } from '../../realm/server/rules/draws';
+import { sceneOf } from '../../realm/server/scene/Scene';
+import { table } from '../../realm/server/tables';
+import type { Place } from '../../src/app/gallery/rough/desk';
+import type * as hands from '../../src/app/gallery/rough/hands';
+import { EquipVo } from '../../src/core/tables/EquipVo';
+import { ItemVo } from '../../src/core/tables/ItemVo';
+import { playAs, type Playing, type Role } from './playAs';
+
+type Hands = typeof hands;
+export type Stop = ReturnType<Hands['allStops']>[number];
+export type Bag = 'empty' | 'full';
+
+const HANDS = '/src/app/gallery/rough/hands.ts';
+const { BACKPACK } = ItemContainerTypeEnum;
+/** What the client logs as an error, and is none of its own. */
+const EXPECTED = /^(服务器连接已断开|Failed to load resource)/;
+const TRAIL_LENGTH = 8;
+const { ONLY = '' } = process.env;
+
+export const SEED = Number(process.env.SEED ?? 1);
+
+/** Numbers for one purpose, whatever else the run has drawn: `ONLY` repeats a window's taps. */
+export const randomFor = (purpose: string) =>
+  seeded([...purpose].reduce((sum, letter) => Math.imul(sum, 31) + letter.charCodeAt(0), SEED));
+
+/** A player with rough hands. What goes wrong is gathered in `faults`, with the place and the last taps. */
+export class Ruffian {
+  readonly faults: string[] = [];
+  /** Of the tour, those that are his and that `ONLY` names. */
+  stops: Stop[] = [];
+  private _playing!: Playing;
+
+  private constructor(
+    private readonly _realm: Realm,
+    private readonly _role: Role,
+  ) {}
+
+  static async enter(realm: Realm, role: Role): Promise<Ruffian> {
+    const ruffian = new Ruffian(realm, role);
+    seedDraws(realm.game, SEED);
+    await ruffian.startAnew();
+    const wanted = new RegExp(ONLY.replaceAll(',', '|'), 'i');
+    const stops = await ruffian.does('allStops');
+    ruffian.stops = stops.filter(({ name, veteranOnly }) => wanted.test(name) && (!veteranOnly || role.lv));
+    return ruffian;
+  }
+
+  get player() {
+    return this._playing.player;
+  }
+
+  get inRealm() {
+    return this._playing.inRealm;
+  }
+
+  /** Goes on as another character of the same role. */
+  async startAnew() {
+    await this._playing?.player.page.context().close();
+    // No two characters may have one name.
+    const name = this._role.name && `${this._role.name.slice(0, -3)}${this._realm.store.characters.size}`;
+    const { player } = (this._playing = await playAs(this._realm, { ...this._role, name }));
+    player.page.on('console', (message) => {
+      if (message.type() === 'error' && !EXPECTED.test(message.text())) player.errors.push(message.text());
+    });
+    await this.does('clear');
+  }
+
+  /** Calls the page's side. */
+  does<K extends keyof Hands>(name: K, ...values: Parameters<Hands[K]>): Promise<Awaited<ReturnType<Hands[K]>>> {
+    return this.player.use(HANDS, (all: Hands, call) => Reflect.apply(all[call.name], all, call.values), {
+      name,
+      values,
+    });
+  }
+
+  /** Does some work, and then sees that the screen is free again. */
+  async attempt(where: string, work: () => Promise<unknown>) {
+    const { errors } = this.player;
+    await work().catch((error) => errors.push(String(error)));
+    const isStuck = await this.tidy().catch((error) => errors.push(String(error)));
+    const trail = (await this.does('takeTrail')).slice(-TRAIL_LENGTH);
+    const fault = errors.length && [`${where}:`, ...new Set(errors.splice(0)), ...trail].join('\n  ');
+    if (fault) console.log(fault);
+    if (fault) this.faults.push(fault);
+    if (isStuck) await this.startAnew();
+  }
+
+  /** Closes all windows, and leads out of any dungeon. */
+  async tidy(): Promise<void> {
+    const { inRealm } = this;
+    await this.does('clear');
+    if (inRealm.game.turn.run(() => sceneOf(inRealm).goBack(inRealm))) await this.does('clear');
+  }
+
+  /** Has the realm do what the window's sample needs. What it refuses was done before, or undone by a tap. */
+  async prepare(commands: string[], bag?: Bag) {
+    const { inRealm } = this;
+    inRealm.game.turn.run(() => {
+      if (bag === 'empty' || (bag && commands.length)) this.emptyBag();
+      for (const text of commands) command(inRealm, text);
+      if (bag === 'full') this.fillBag();
+    });
+    // A full bag has its own things to say.
+    await this.does(bag ? 'clear' : 'quiet');
+  }
+
+  /** Answers the pages of its frame; nothing when it does not stay open. */
+  async open({ name, clicks }: Stop, page?: number) {
+    const pages = await this.does('open', { name, page });
+    for (const path of pages ? clicks : []) {
+      const found = await this.player.find(path);
+      if (found) await this.does('tap', found);
+      await this.does('quiet');
+    }
+    return pages;
+  }
+
+  /** The window's pages; itself, if it has no tabs. */
+  async placesOf(stop: Stop): Promise<Place[]> {
+    const pages = (await this.open(stop)) ?? [];
+    const { name, clicks } = stop;
+    return pages.length > 1 && !clicks.length ? pages.map((page) => ({ name, page })) : [{ name }];
+  }
+
+  private emptyBag() {
+    const inventory = inventoryOf(this.inRealm);
+    inventory.transaction(() =>
+      inventory.cells(BACKPACK).every(([cell, { count }]) => inventory.take(BACKPACK, cell, count)),
+    );
+  }
+
+  private readonly _random = randomFor('bag');
+
+  /** With whole stacks of anything there is. */
+  private fillBag() {
+    const inventory = inventoryOf(this.inRealm);
+    const kinds = [table('item_item_1', ItemVo), table('item_equip_1', EquipVo)].map(Object.keys);
+    inventory.transaction(() => {
+      while (inventory.freeCell(BACKPACK) !== undefined) {
+        const ids = kinds[Number(this._random() < 1 / 4)];
+        const id = ids[Math.floor(this._random() * ids.length)];
+        inventory.add({ id, count: stackSize(id), bind: this._random() < 1 / 2 });
+      }
+      return true;
+    });
+  }
+}

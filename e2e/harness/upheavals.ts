@@ -1,0 +1,35 @@
+import { fighterOf } from '../../realm/server/combat/PlayerFighter';
+import { strike } from '../../realm/server/combat/strike';
+import { sceneOf } from '../../realm/server/scene/Scene';
+import { midnightOf } from '../../src/core/helpers/days';
+import type { Ruffian } from './Ruffian';
+
+const [VILLAGE, PLAINS] = ['1001', '1002'];
+const BOAR = '20001';
+
+/** What may befall a player whatever he is doing. Midnight comes last: events end as the days go by. */
+export const upheavals: Record<string, (victim: Ruffian) => unknown> = {
+  async 'a lost connection'(victim) {
+    await victim.does('expectReconnect');
+    victim.inRealm.connection!.close();
+  },
+
+  'a map switch'({ inRealm }) {
+    const to = inRealm.common.mapId === VILLAGE ? PLAINS : VILLAGE;
+    inRealm.game.turn.run(() => sceneOf(inRealm).switchMap(inRealm, to));
+  },
+
+  'a death'({ inRealm }) {
+    const hero = fighterOf(inRealm);
+    inRealm.game.turn.run(() => {
+      const boar = hero.map.spawn(BOAR, hero.sprite.tile, 0, { leash: 0 });
+      // A shield takes the first blows.
+      for (let blow = 0; blow < 9; blow++) strike(boar, [hero], { skillId: '200000', amount: hero.maxHp });
+      hero.map.remove(boar);
+    });
+  },
+
+  midnight({ inRealm: { game } }) {
+    game.clock.advance(midnightOf(game.now(), 1) - game.now());
+  },
+};

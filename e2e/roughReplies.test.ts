@@ -1,0 +1,44 @@
+// Answers that come too late or never, for every page of the tour and each of its buttons: see the README.
+import { expect, test } from 'vitest';
+import type { Place } from '../src/app/gallery/rough/desk';
+import { Ruffian, type Stop } from './harness/Ruffian';
+import { openRealm, veteran } from './playAs';
+
+const realm = await openRealm();
+
+/** Answers how many of them have asked the realm. */
+async function pressAll(ruffian: Ruffian, stop: Stop, place: Place): Promise<number> {
+  let asking = 0;
+  for (let wanted: string[] = []; ; await ruffian.tidy()) {
+    await ruffian.prepare([...stop.commands, ...wanted]);
+    await ruffian.open(stop, place.page);
+    const pressed = await ruffian.does('pressNext', place);
+    if (!pressed) return asking;
+    if (pressed.hasAsked) asking++;
+    wanted = pressed.lacks ? [`@item ${pressed.lacks} 200`] : [];
+  }
+}
+
+test('no button waits for ever, and no window minds a late answer', { timeout: 30 * 60_000 }, async () => {
+  const ruffian = await Ruffian.enter(realm, veteran);
+  let asking = 0;
+  for (const stop of ruffian.stops) {
+    let places: Place[] = [];
+    await ruffian.attempt(`${stop.name}, closed before its answer`, async () => {
+      await ruffian.prepare(stop.commands, 'empty');
+      await ruffian.does('closeEarly', { name: stop.name });
+      await ruffian.tidy();
+      places = await ruffian.placesOf(stop);
+      await ruffian.tidy();
+      for (const place of places.slice(1)) await ruffian.does('closeEarly', place);
+    });
+    for (const place of places) {
+      await ruffian.attempt(`${stop.name} ${place.page ?? ''}`, async () => {
+        asking += await pressAll(ruffian, stop, place);
+      });
+    }
+  }
+  console.log(`${asking} buttons have asked the realm`);
+  expect(ruffian.faults).toEqual([]);
+  if (!process.env.ONLY) expect(asking).toBeGreaterThan(50);
+});

@@ -1,0 +1,88 @@
+// Which windows are open, and what is left when they have closed.
+import { EventEnum } from '../../../core/EventEnum';
+import { Global } from '../../../core/Global';
+import { MessageManager } from '../../../core/MessageManager';
+import { dialogs } from '../../../kit/display/DialogManager';
+import { stage } from '../../../kit/stage/Stage';
+import { UIModule } from '../../../ui/frame/UIModule';
+import { layers } from '../../../ui/layers';
+import { UIBase } from '../../../ui/UIBase';
+import { UIEnum } from '../../../ui/UIEnum';
+import { UIManager } from '../../../ui/UIManager';
+import { MouseService } from '../../../world/scene/MouseService';
+import { open as openSample } from '../tourGuide';
+import { pathOf } from './finger';
+import { pass, quiet } from './time';
+
+/** A window of the tour, and the page of its frame. */
+export interface Place {
+  name: string;
+  page?: number;
+}
+
+/** Milliseconds between two looks at a screen that is not free yet, and how many there are. */
+const LOOK = 1000;
+const MOST_LOOKS = 40;
+
+const shown = new Set<UIBase>();
+const samples = new Map<string, () => UIBase | undefined>();
+
+MessageManager.on(UIBase.SHOW, shown, (window) => shown.add(window));
+MessageManager.on(UIBase.HIDE, shown, (window) => shown.delete(window));
+
+/** They come and go with the world's state, and are not the player's to close. */
+const isOfTheWorld = (window: UIBase) =>
+  window.name === UIEnum.RELIVE ||
+  window.name === UIEnum.FIELD_BOSS_REVIVE ||
+  window.name === UIEnum.LOADING ||
+  (!window.name && layers.layHudContainer.contains(window.getView()));
+
+export const openWindows = () => [...shown].filter((window) => window.isShow && !isOfTheWorld(window));
+
+export function windowOf({ name }: Place): UIBase | undefined {
+  const window = samples.get(name)?.();
+  return window?.getView()?.onStage ? window : undefined;
+}
+
+/** Answers the pages of its frame; nothing when it does not stay open. */
+export async function open(place: Place): Promise<readonly number[] | undefined> {
+  samples.set(place.name, openSample(place.name));
+  await quiet();
+  const window = windowOf(place);
+  if (!(window instanceof UIModule)) return window && [];
+  if (place.page !== undefined && window.curPage !== place.page + 1) {
+    window.listIndex = place.page;
+    await quiet();
+  }
+  return window.getCommonModule().pages;
+}
+
+export function closeAll() {
+  for (const sample of samples.values()) sample()?.hide();
+  samples.clear();
+  for (const window of openWindows().reverse()) window.hide();
+  dialogs.closeAll();
+}
+
+function obstacle(): string | undefined {
+  const { entityMgr, world } = Global.model;
+  const middle = stage.hitAt(stage.width / 2, stage.height / 2);
+  if (entityMgr.getMainChar()?.dataInfo?.death) return 'the player stays dead';
+  if (!world.ground?.contains(middle)) return `the map lies under ${pathOf(middle)}`;
+  if (UIManager.mainParts.isCovered) return 'the main screen stays hidden';
+  return MouseService.isClick ? undefined : 'the map takes no taps';
+}
+
+/** Closes every window, also those that come up meanwhile, until the player has map and main screen back. */
+export async function clear() {
+  // Or the screen would lock itself in all the time that is skipped.
+  MessageManager.event(EventEnum.CLICK_TARGET, '');
+  for (let look = 0; look < MOST_LOOKS; look++) {
+    closeAll();
+    await quiet();
+    if (!obstacle()) return;
+    pass(LOOK);
+    await quiet();
+  }
+  throw new Error(`All windows are closed, but ${obstacle()}`);
+}

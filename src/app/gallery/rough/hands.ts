@@ -1,0 +1,40 @@
+// The page's side of the rough runs, `e2e/rough….test.ts`. Loading it takes over the page's clock and sockets.
+import { Global } from '../../../core/Global';
+import { Trace } from '../../../core/Trace';
+import { stage } from '../../../kit/stage/Stage';
+import { UIBase } from '../../../ui/UIBase';
+import { stops } from '../tourGuide';
+import { type Place, windowOf } from './desk';
+import { trail } from './randomTaps';
+import { pass, quiet } from './time';
+
+export { clear, open } from './desk';
+export { closeEarly, leftWaiting, openUnheard, pressNext } from './lostRequests';
+export { tap } from './finger';
+export { tapAbout } from './randomTaps';
+export { expectReconnect, quiet } from './time';
+
+// Taps find the buttons that leave the page, too.
+Global.reloadGame = () => {};
+window.open = () => null;
+Trace.isLocal = false;
+
+export const allStops = () => stops;
+
+export const draw = () => stage.draw();
+
+export const note = (what: string) => trail.push(what);
+export const takeTrail = () => trail.splice(0);
+
+export const areOpen = (places: Place[]) => places.map((place) => !!windowOf(place));
+
+export async function wait(time: number) {
+  await quiet();
+  pass(time);
+  await quiet();
+}
+
+/** From now on no window takes the place of another. */
+export function allowCrowds() {
+  Object.defineProperty(UIBase.prototype, 'canBack', { value: false });
+}

@@ -1,0 +1,69 @@
+// Sits between the client and its sockets: knows when the realm has answered everything, and holds requests back.
+import type { SocketClient } from '../../../kit/net/SocketClient';
+import { CS6_PingSchema } from '#proto/common';
+import { ClientSocket } from '../../../net/ClientSocket';
+import { ProtoIDEnums } from '../../../net/ProtoIDEnums';
+import { readFrames } from '../../../net/readFrames';
+
+export interface Request {
+  id: number;
+  frame: Uint8Array<ArrayBuffer>;
+}
+
+const { websocket } = ClientSocket;
+const write = websocket.send.bind(websocket);
+const unansweredPings = new Map<SocketClient, number>();
+let held: Request[] | undefined;
+let heard: ((id: number) => void)[] = [];
+
+const openSockets = () =>
+  [websocket['main'], websocket['cross']].filter((socket) => !!socket).filter(({ connected }) => connected);
+
+function countPing(socket: SocketClient) {
+  if (!unansweredPings.has(socket)) {
+    socket.on('message', unansweredPings, (data: ArrayBuffer) =>
+      readFrames(data, (id) => {
+        if (id === ProtoIDEnums.PING) unansweredPings.set(socket, Math.max(unansweredPings.get(socket)! - 1, 0));
+      }),
+    );
+  }
+  unansweredPings.set(socket, (unansweredPings.get(socket) ?? 0) + 1);
+}
+
+websocket.send = (id, frame) => {
+  if (id === ProtoIDEnums.PING) openSockets().forEach(countPing);
+  else {
+    for (const hear of heard) hear(id);
+    if (held) return void held.push({ id, frame });
+  }
+  write(id, frame);
+};
+
+export const pause = () => new Promise((next) => setTimeout(next));
+
+/** The realm answers in order: once a ping is back, so is all that was asked before it. */
+export async function echo() {
+  ClientSocket.send(CS6_PingSchema);
+  while (openSockets().some((socket) => unansweredPings.get(socket))) await pause();
+}
+
+/** Tells the id of every request from now on, until what it answers is called. */
+export function overhear(hear: (id: number) => void): () => void {
+  heard = [...heard, hear];
+  return () => (heard = heard.filter((other) => other !== hear));
+}
+
+/** No request leaves while the work is done. They are lost, unless they are given to `deliver`. */
+export async function holdBack(work: () => unknown): Promise<Request[]> {
+  const requests: Request[] = (held = []);
+  try {
+    await work();
+  } finally {
+    held = undefined;
+  }
+  return requests;
+}
+
+export function deliver(requests: Request[]) {
+  for (const { id, frame } of requests) write(id, frame);
+}

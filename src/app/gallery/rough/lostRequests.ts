@@ -1,0 +1,151 @@
+// What a button does when its request gets no answer, and a window when the answer comes too late.
+import { EventEnum } from '../../../core/EventEnum';
+import { Global } from '../../../core/Global';
+import { MessageManager } from '../../../core/MessageManager';
+import { Button } from '../../../kit/display/Button';
+import type { Node } from '../../../kit/display/Node';
+import { Tab } from '../../../kit/display/Tab';
+import { ClientSocket } from '../../../net/ClientSocket';
+import { MainModuleBtn } from '../../../ui/frame/MainModuleBtn';
+import { UIEnum } from '../../../ui/UIEnum';
+import { UIManager } from '../../../ui/UIManager';
+import { closeAll, open, openWindows, type Place, windowOf } from './desk';
+import { ancestry, controlsIn, pathOf, spotOf, tap } from './finger';
+import { deliver, holdBack, overhear, type Request } from './line';
+import { trail } from './randomTaps';
+import { expectReconnect, pass, quiet } from './time';
+
+/** Milliseconds after which a button has to take a press again. */
+const PATIENCE = 6000;
+
+/** What became of a press. */
+export interface Pressed {
+  /** The item that it has offered to buy instead. */
+  lacks?: string;
+  /** The realm got its request after the window had closed. */
+  hasAsked?: boolean;
+}
+
+const tried = new Set<string>();
+let told = 0;
+let lacks: string | undefined;
+
+const { tips } = Global.model;
+const [showCommonTip, showFastBuy] = [tips.showCommonTip.bind(tips), tips.showFastBuy.bind(tips)];
+tips.showCommonTip = (text) => {
+  told++;
+  showCommonTip(text);
+};
+tips.showFastBuy = (itemId, type) => showFastBuy((lacks = itemId), type);
+
+const isTab = (node: Node) => ancestry(node).some((one) => one instanceof Tab || one instanceof MainModuleBtn);
+
+/** Presses, and says yes if it is asked. No request leaves; answers those that the presses themselves have made. */
+async function press(button: Node): Promise<Request[]> {
+  const requests: Request[] = [];
+  const tapOn = async (node?: Node) => {
+    const spot = node && spotOf(node);
+    if (spot) requests.push(...(await holdBack(() => tap(spot))));
+    await quiet();
+  };
+  const wasAsking = UIManager.isShow(UIEnum.ALERT);
+  await tapOn(button);
+  const question = UIManager.allModuleInstance[UIEnum.ALERT];
+  if (!wasAsking && question?.isShow)
+    await tapOn(controlsIn(question.getView()).find(({ name }) => name === 'btn_y'));
+  return requests;
+}
+
+/** It is dead to the touch: it neither asks, nor tells why not, nor opens or closes anything. */
+async function isLocked(button: Node): Promise<boolean> {
+  if (!button.displayed) return false;
+  if (ancestry(button).some((node) => node.disabled || node.mouseEnabled === false)) return true;
+  if (!spotOf(button)) return false;
+  const [toldBefore, windows] = [told, openWindows().length];
+  return !(await press(button)).length && told === toldBefore && openWindows().length === windows;
+}
+
+/** A button that does not give up by itself must do so on a refusal, and with a new connection. */
+async function checkLock(button: Node) {
+  const path = pathOf(button);
+  const isLockedAfter = async (mishap?: () => void) => {
+    mishap?.();
+    await quiet();
+    pass(PATIENCE);
+    await quiet();
+    return isLocked(button);
+  };
+  if (!(await isLockedAfter())) return;
+  if (await isLockedAfter(() => MessageManager.event(EventEnum.SERVER_TIP)))
+    throw new Error(`${path} stays locked after a refusal`);
+  if (await isLockedAfter(cutConnection)) throw new Error(`${path} stays locked after a lost connection`);
+}
+
+function cutConnection() {
+  expectReconnect();
+  ClientSocket.websocket.close();
+}
+
+/** Presses a button of the open window that has not had its turn. Nothing when there is none. */
+export async function pressNext(place: Place): Promise<Pressed | undefined> {
+  const keyOf = (node: Node) => `${place.name} ${place.page} ${pathOf(node)}`;
+  const view = windowOf(place)?.getView();
+  const button = (view ? controlsIn(view) : []).find(
+    (node) =>
+      node instanceof Button &&
+      !isTab(node) &&
+      !/btn_(close|back)$/.test(node.name) &&
+      !tried.has(keyOf(node)) &&
+      spotOf(node),
+  );
+  if (!button) return undefined;
+  trail.push(`press ${pathOf(button)}`);
+  lacks = undefined;
+  const key = keyOf(button);
+  const requests = await press(button);
+  // It gets another turn once he has the item.
+  tried.add(lacks && !tried.has(`${key} ${lacks}`) ? `${key} ${lacks}` : key);
+  if (!requests.length) return { lacks };
+  await checkLock(button);
+  closeAll();
+  deliver(requests);
+  await quiet();
+  return { hasAsked: true };
+}
+
+/** Opens it, and closes it before the realm has heard of that. */
+export async function closeEarly(place: Place) {
+  const requests = await holdBack(async () => {
+    await open(place);
+    closeAll();
+  });
+  deliver(requests);
+  await quiet();
+}
+
+/** What each window has asked for in vain. */
+const unanswered = new Map<Place, number[]>();
+
+/** Opens it while the connection is dead and nobody knows yet. */
+export async function openUnheard(place: Place) {
+  const requests = await holdBack(() => open(place));
+  unanswered.set(
+    place,
+    requests.map(({ id }) => id),
+  );
+}
+
+/** Answers the windows of `openUnheard` that are still open with a new connection, and have not asked again. */
+export async function leftWaiting(): Promise<string[]> {
+  const asked = new Set<number>();
+  const stop = overhear((id) => asked.add(id));
+  cutConnection();
+  await quiet();
+  stop();
+  const waiting = [...unanswered].flatMap(([place, ids]) => {
+    const forgotten = windowOf(place) ? ids.filter((id) => !asked.has(id)) : [];
+    return forgotten.length ? `${place.name} ${place.page ?? ''} does not ask for ${forgotten.join()} again` : [];
+  });
+  unanswered.clear();
+  return waiting;
+}

@@ -1,0 +1,64 @@
+// The page's clock, which moves only when it is told to: a busy machine plays as an idle one. Nothing is drawn.
+import { EventEnum } from '../../../core/EventEnum';
+import { Global } from '../../../core/Global';
+import { MessageManager } from '../../../core/MessageManager';
+import { loader } from '../../../kit/load/Loader';
+import { stage } from '../../../kit/stage/Stage';
+import { timer } from '../../../kit/time/Timer';
+import { ClientSocket } from '../../../net/ClientSocket';
+import { MapProxy } from '../../../world/scene/MapProxy';
+import { echo, overhear, pause } from './line';
+
+// Milliseconds
+const LONGEST_STEP = 500;
+const RECONNECT_STEP = 1;
+const LONGEST_WAIT = 120_000;
+/** Answers lead to further requests; who fights or walks never stops asking. */
+const MOST_ROUNDS = 4;
+
+const realNow = performance.now.bind(performance);
+let now = realNow();
+let windowsLoading = 0;
+let isReconnecting = false;
+
+performance.now = () => now;
+stage.stop();
+MessageManager.on(EventEnum.WINDOWS_LOADING, null, (waiting) => (windowsLoading = waiting));
+MessageManager.on(EventEnum.RECONNECTED, null, () => (isReconnecting = false));
+
+/** Lets so many milliseconds go by at once. What is under way would be given up: wait for `quiet` first. */
+export function pass(time: number) {
+  for (let left = time; left > 0; left -= LONGEST_STEP) {
+    now += Math.min(left, LONGEST_STEP);
+    timer.update(now);
+  }
+}
+
+/** The connection is about to be cut: there is no quiet until the player is back. */
+export function expectReconnect() {
+  isReconnecting = true;
+}
+
+function waitsFor(): string | undefined {
+  if (isReconnecting || !Global.isSocketConnect) return 'the connection';
+  if (MapProxy.instance.isLoadMap) return 'the map';
+  return windowsLoading || loader.isBusy ? 'files' : undefined;
+}
+
+/** Waits until nothing loads, and the realm has answered all. */
+export async function quiet() {
+  let hasAsked = true;
+  const stop = overhear(() => (hasAsked = true));
+  const end = realNow() + LONGEST_WAIT;
+  for (let round = 0; (hasAsked && round < MOST_ROUNDS) || waitsFor(); round++) {
+    for (; waitsFor(); await pause()) {
+      if (realNow() > end) throw new Error(`Waited for ${waitsFor()} in vain`);
+      // Between two attempts the client waits for its own clock.
+      if (!ClientSocket.websocket.connected) pass(RECONNECT_STEP);
+    }
+    hasAsked = false;
+    await echo();
+    pass(1);
+  }
+  stop();
+}
