@@ -34,7 +34,8 @@ async function tapThrough(ruffian: Ruffian, stop: Stop | undefined, taps: number
       if (place?.page !== undefined) await ruffian.does('open', place);
       const tap = (count: number) =>
         ruffian.does('tapAbout', { place, taps: count, seed: 1 + Math.floor(random() * LARGEST_SEED) });
-      if (!LIVELY) return tap(row);
+      // What is not spent because the window has closed itself goes to its next opening.
+      if (!LIVELY) return (left += await tap(row));
       await tap(row / 2);
       await ruffian.does('draw');
       const [kind, befall] = pick(Object.entries(upheavals));

@@ -14,6 +14,9 @@ const CROWD = Number(process.env.CROWD ?? 60);
 /** Milliseconds that the windows get to show what an upheaval has done to them. */
 const AFTERMATH = 2000;
 
+/** A few close by themselves, such as those of an event that has ended. */
+const MOST_ABSENT = 10;
+
 const realm = await openRealm();
 
 const nameOf = ({ place }: Guest) => `${place.name} ${place.page ?? ''}`.trim();
@@ -40,15 +43,15 @@ async function inCrowds(
   while (waiting.length) {
     const crowd = takeCrowd(waiting);
     await ruffian.attempt(`${what} over ${crowd.map(nameOf).join(', ')}`, async () => {
+      await ruffian.does('allowCrowds');
       for (const guest of crowd) {
         if (guest.stop.commands.length) await ruffian.prepare(guest.stop.commands);
         await open(guest);
       }
       const areOpen = await ruffian.does('areOpen', crowd.map(({ place }) => place));
       const gone = crowd.filter((_, at) => !areOpen[at]);
-      if (gone.at(-1) === crowd.at(-1)) absent.push(nameOf(gone.pop()!));
+      if (!areOpen.at(-1)) absent.push(nameOf(gone.pop()!));
       waiting.push(...gone);
-      console.log(what, crowd.length, gone.map(nameOf).join(), Math.round(performance.now() / 1000));
       await befall();
       await ruffian.does('wait', AFTERMATH);
     });
@@ -65,7 +68,6 @@ test('every window survives what befalls the player', { timeout: 120 * 60_000 },
       guests.push(...(await ruffian.placesOf(stop)).map((place) => ({ stop, place })));
     });
   }
-  await ruffian.does('allowCrowds');
 
   await inCrowds(ruffian, guests, {
     what: 'a connection that was dead already',
@@ -78,7 +80,7 @@ test('every window survives what befalls the player', { timeout: 120 * 60_000 },
       open: ({ stop, place }) => ruffian.open(stop, place.page),
       befall: async () => befall(ruffian),
     });
-    console.log(what, guests.length, 'absent', absent);
+    expect.soft(absent.length, `not open during ${what}: ${absent.join()}`).toBeLessThan(MOST_ABSENT);
   }
   expect(ruffian.faults).toEqual([]);
 });

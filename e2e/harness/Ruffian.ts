@@ -87,6 +87,7 @@ export class Ruffian {
     const trail = (await this.does('takeTrail')).slice(-TRAIL_LENGTH);
     const fault = errors.length && [`${where}:`, ...new Set(errors.splice(0)), ...trail].join('\n  ');
     if (fault) console.log(fault);
+    if (process.env.LOG) console.log(`${Math.round(performance.now() / 1000)} s: ${where.slice(0, 80)}`);
     if (fault) this.faults.push(fault);
     if (isStuck) await this.startAnew();
   }

@@ -1,4 +1,5 @@
 import { fighterOf } from '../../realm/server/combat/PlayerFighter';
+import { revive } from '../../realm/server/combat/revival';
 import { strike } from '../../realm/server/combat/strike';
 import { sceneOf } from '../../realm/server/scene/Scene';
 import { midnightOf } from '../../src/core/helpers/days';
@@ -19,14 +20,21 @@ export const upheavals: Record<string, (victim: Ruffian) => unknown> = {
     inRealm.game.turn.run(() => sceneOf(inRealm).switchMap(inRealm, to));
   },
 
-  'a death'({ inRealm }) {
+  async 'a death'(victim) {
+    const { inRealm, player } = victim;
+    // It takes the place of the revival, which comes with leaving its dungeon; but here is none to leave.
+    const isLost = await player.find('PersonalFailMediator');
+    const { game } = inRealm;
     const hero = fighterOf(inRealm);
-    inRealm.game.turn.run(() => {
+    game.turn.run(() => {
       const boar = hero.map.spawn(BOAR, hero.sprite.tile, 0, { leash: 0 });
       // A shield takes the first blows.
       for (let blow = 0; blow < 9; blow++) strike(boar, [hero], { skillId: '200000', amount: hero.maxHp });
       hero.map.remove(boar);
     });
+    if (!isLost) return;
+    await victim.does('quiet');
+    revive(inRealm);
   },
 
   midnight({ inRealm: { game } }) {

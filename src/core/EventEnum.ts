@@ -19,6 +19,8 @@ export const EventEnum = names([
   'USER_DATA_COMPLETED',
   /** After `USER_DATA_COMPLETED` of a reconnect: drop what is not the player's own, and ask for the rest again. */
   'RECONNECTED',
+  /** All that was asked for with `RECONNECTED` is there: until then the bag, for one, is empty. */
+  'RESUMED',
   /** The server has sent a tip, which is how it refuses a request. */
   'SERVER_TIP',
   /** The stage stands: load the player's map. With the login reply. */

@@ -87,6 +87,7 @@ export class UIBase<V extends Node = Node, P = unknown> {
   /** Counts requests to show, so that one which was taken back opens nothing when its pictures arrive. */
   private _loading = 0;
   private _lastLoad = 0;
+  private _inquiry: (() => void) | undefined;
   private readonly _effects = new Set<string>();
   private readonly _subscriptions: Record<string, Subscription[]> = {};
 
@@ -263,6 +264,16 @@ export class UIBase<V extends Node = Node, P = unknown> {
     MessageManager.on<K, A>(type, caller, listener, args);
     (this._subscriptions[type] ??= []).push({ caller, listener: listener as Listener });
     (DebugTools.messageObj ??= {})[this.name || this.mdrName] = this._subscriptions;
+  }
+
+  /**
+   * Asks the server for what the window shows: now, and again with each new connection while it is open, or until
+   * the next call. A page in the frame can do without, as the frame shows it anew.
+   */
+  protected inquire(request: () => void) {
+    if (this._inquiry) this.unSubscribe(EventEnum.RESUMED, this._inquiry);
+    this.subscribe(EventEnum.RESUMED, (this._inquiry = request));
+    request();
   }
 
   unSubscribe(type: EventName, listener: Listener, caller: unknown = this) {

@@ -295,7 +295,7 @@ export class PropsProxy extends Single {
   }
 
   private recycleresult(result: SC300_RecycleEquip) {
-    Global.model.equipRecycle.isRecycleing = false;
+    Global.model.equipRecycle.answer.end();
     MessageManager.event(EventEnum.RECYCLE_RESULT, result);
   }
 

@@ -102,7 +102,7 @@ export class CarnivalTargetMediator extends UIBase<InstanceType<typeof CarnivalT
     days.array = carnivalTarget.activityDayTab;
     days.selectedIndex = -1;
     this.onUpDateList();
-    openActivityProxy.canRewardIdsRqst(GameEnum.OPEN_CARNIVAL_TARGET);
+    this.inquire(() => openActivityProxy.canRewardIdsRqst(GameEnum.OPEN_CARNIVAL_TARGET));
   }
 
   private onRedDots() {

@@ -23,6 +23,6 @@ export class DailyModule extends UIModule {
   }
 
   protected override registerN() {
-    Global.model.dailyProxy.resourcelist();
+    this.inquire(() => Global.model.dailyProxy.resourcelist());
   }
 }

@@ -19,7 +19,7 @@ export class DailyPreferentialModule extends UIBase<InstanceType<typeof DailyPre
 
   protected override opened() {
     this.turnTo(DailyPreferentialBuyMediator);
-    Global.model.dailyPreferentialProxy.sendDailyPreBuyInfo();
+    this.inquire(() => Global.model.dailyPreferentialProxy.sendDailyPreBuyInfo());
   }
 
   override hide() {

@@ -8,6 +8,7 @@ import { CloseHandle } from '../../ui/CloseHandle';
 import { HelpNotesHandle } from '../../ui/HelpNotesHandle';
 import { color } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
+import { AwaitedAnswer } from '../../ui/widgets/AwaitedAnswer';
 import { UseDiceUI } from './UseDiceUI';
 import { UseItemProxy } from './UseItemProxy';
 
@@ -25,6 +26,7 @@ const FOLDER = `${Global.uiModulesPath}useitem/`;
 export class UseDiceModule extends UIBase<InstanceType<typeof UseDiceUI>, string> {
   private _id = '';
   private _isRolling = false;
+  private readonly _answer = new AwaitedAnswer(() => this.land(0));
 
   override get mdrName() {
     return 'UseDiceModule';
@@ -55,7 +57,7 @@ export class UseDiceModule extends UIBase<InstanceType<typeof UseDiceUI>, string
     const ui = this._view;
     timer.clear(this, this.useOne);
     this._id = id;
-    UseItemProxy.instance.dicePropertyInfoRqst(id);
+    this.inquire(() => UseItemProxy.instance.dicePropertyInfoRqst(id));
     ui.lb_property.text = '';
     ui.lb_title.text = Global.model.props.getItemVoById(id)?.name ?? '';
     ui.img_dec.skin = `${FOLDER}${this.die.description}.png`;
@@ -65,6 +67,7 @@ export class UseDiceModule extends UIBase<InstanceType<typeof UseDiceUI>, string
 
   override hide() {
     timer.clear(this, this.useOne);
+    this._answer.end();
     super.hide();
   }
 
@@ -80,6 +83,7 @@ export class UseDiceModule extends UIBase<InstanceType<typeof UseDiceUI>, string
   }
 
   private useOne() {
+    this._answer.begin();
     Global.model.propsProxy.usePropByBaseID(this._id, 1);
   }
 
@@ -87,6 +91,7 @@ export class UseDiceModule extends UIBase<InstanceType<typeof UseDiceUI>, string
   private land(face: number) {
     const { img_dice } = this._view;
     this._isRolling = false;
+    this._answer.end();
     this.cleanAllEffect();
     img_dice.visible = true;
     if (face > 0) img_dice.skin = `${FOLDER}${this.die.effect}_${face}.png`;

@@ -61,7 +61,7 @@ export class EarnDiamondModule extends UIBase<InstanceType<typeof EarnDiamondMai
     const ui = this._view;
     ui.lb_lv.text = ui.lb_bar.text = ui.lb_time.text = '';
     ui.img_bar.visible = false;
-    Global.model.earnDiamondProxy.CertifyAwardPanelRqst();
+    this.inquire(() => Global.model.earnDiamondProxy.CertifyAwardPanelRqst());
   }
 
   override hide() {

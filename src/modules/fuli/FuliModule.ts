@@ -23,6 +23,6 @@ export class FuliModule extends UIModule {
   }
 
   protected override opened() {
-    Global.model.dailyProxy.resourcelist();
+    this.inquire(() => Global.model.dailyProxy.resourcelist());
   }
 }

@@ -25,6 +25,6 @@ export class HefuActivityModule extends ActivityModule {
   ];
 
   protected override opened() {
-    Global.model.openActivityProxy.canRewardIdsRqst(GameEnum.HEFU_ACTIVITY);
+    this.inquire(() => Global.model.openActivityProxy.canRewardIdsRqst(GameEnum.HEFU_ACTIVITY));
   }
 }

@@ -49,7 +49,7 @@ export class LuckyBoomMediator extends UIBase<InstanceType<typeof LuckyBoomUI>> 
 
   protected override opened() {
     this.redraw();
-    Global.model.luckyBoomProxy.getLuckyBoomInfo();
+    this.inquire(() => Global.model.luckyBoomProxy.getLuckyBoomInfo());
   }
 
   private redraw() {

@@ -60,7 +60,7 @@ export class MagicBoxMediator extends UIBase<InstanceType<typeof MagicBoxUI>> {
     this.subscribe(EventEnum.MAGICBOX_UPDATE_LIST, this.onUpDateList);
     this.subscribe(EventEnum.MAGICBOX_UPDATE_START, this.startSelect);
     this.subscribe(EventEnum.BAG_CHANGE, this.onUpDateItem);
-    this.subscribe(EventEnum.RECONNECTED, this.reopen);
+    this.subscribe(EventEnum.RESUMED, this.reopen);
   }
 
   protected override opened() {

@@ -53,7 +53,7 @@ export class NewAtRankModule extends UIBase<InstanceType<typeof NewAtRankUI>> {
     newAtRank.initActivityData(openActivity.getMainDataByTabAndViewForCloseTime(tab, panel));
     this._firstRqst = true;
     this.selectFirstLit();
-    openActivityProxy.canRewardIdsRqst(panel);
+    this.inquire(() => openActivityProxy.canRewardIdsRqst(panel));
   }
 
   private dotsChanged() {

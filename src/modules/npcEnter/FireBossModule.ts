@@ -89,7 +89,7 @@ export class FireBossModule extends UIBase<InstanceType<typeof FireBossUI>> {
     const ui = this._view;
     ui.list_text.array = Array.from({ length: FIRES }, (_, i) => i);
     ui.btn_fire.disabled = ui.btn_combat.disabled = true;
-    Global.model.npcEnterProxy.fireBossInfoRqst();
+    this.inquire(() => Global.model.npcEnterProxy.fireBossInfoRqst());
   }
 
   private refresh(isJustLit: boolean) {

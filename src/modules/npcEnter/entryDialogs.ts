@@ -92,7 +92,7 @@ export class NpcEnterMediator extends EntryDialog<InstanceType<typeof NpcEnterMo
     ui.img_sign.skin = `bigImage/NpcEnter/${entry.type === EntryKind.EXCHANGE ? 'exchange' : 'travel'}.jpg`;
     ui.lb_left.text = '';
     if (entry.type === EntryKind.EXCHANGE && entry.transfers)
-      Global.model.npcEnterProxy.npcExchangeOpenRqst(parseInt(entry.transfers, 10));
+      this.inquire(() => Global.model.npcEnterProxy.npcExchangeOpenRqst(parseInt(entry.transfers, 10)));
   }
 }
 

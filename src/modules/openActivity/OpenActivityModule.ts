@@ -32,6 +32,6 @@ export class OpenActivityModule extends ActivityModule {
   protected override opened() {
     const { systemPrem, openActivity, openActivityProxy } = Global.model;
     systemPrem.setSysBtn(GameEnum.GENIUS_LEASE, !openActivity.hasGeniusLease);
-    openActivityProxy.canRewardIdsRqst(GameEnum.OPEN_ACTIVITY);
+    this.inquire(() => openActivityProxy.canRewardIdsRqst(GameEnum.OPEN_ACTIVITY));
   }
 }

@@ -65,7 +65,7 @@ export class PositionRedpacketRecordModule extends UIBase<InstanceType<typeof Po
   }
 
   protected override opened() {
-    Global.model.positionRedpacketProxy.recordInfo();
+    this.inquire(() => Global.model.positionRedpacketProxy.recordInfo());
   }
 
   private refresh() {

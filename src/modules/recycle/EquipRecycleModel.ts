@@ -3,6 +3,7 @@ import { Global } from '../../core/Global';
 import { single } from '../../core/single';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIHelper } from '../../ui/UIHelper';
+import { AwaitedAnswer } from '../../ui/widgets/AwaitedAnswer';
 import { type Proceeds, proceedsOf } from './terms';
 
 const FIRST_QUALITY_ROW = 3;
@@ -23,7 +24,7 @@ export class EquipRecycleModel {
 
   _RecoveryArr: RecycleEntry[] = [];
   /** A request is on its way. */
-  isRecycleing = false;
+  readonly answer = new AwaitedAnswer();
   /** Templates that the server keeps for the player. */
   _recycleId: readonly string[] = [];
   /** The player has the selection before his eyes: nobody else replaces it then. */
@@ -99,6 +100,10 @@ export class EquipRecycleModel {
     return this._RecoveryArr.flatMap(({ realid, isSelect }) => (isSelect && held.get(realid)) || []);
   }
 
+  get isRecycleing(): boolean {
+    return this.answer.isWaiting;
+  }
+
   /** No piece is sent twice: by then its cell may hold another. */
   private get unsent(): ItemInfo[] {
     return this.selected.filter(({ realId }) => !this.isRecycleing || !this._sent.has(realId));
@@ -121,7 +126,7 @@ export class EquipRecycleModel {
     if (!this.isRecycleing) this._sent.clear();
     for (const { realId } of this.unsent) this._sent.add(realId);
     Global.model.equipRecycleProxy.sendRecycle(positions, UIEnum.itemType ?? ItemContainerTypeEnum.BACKPACK);
-    this.isRecycleing = true;
+    this.answer.begin();
     return true;
   }
 }

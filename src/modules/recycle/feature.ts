@@ -16,8 +16,6 @@ export function start() {
 }
 
 export function load() {
-  // A request of the last connection is never answered.
-  EquipRecycleModel.instance.isRecycleing = false;
   EquipRecycleProxy.instance.request();
 }
 

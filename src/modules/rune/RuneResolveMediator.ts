@@ -53,7 +53,7 @@ export class RuneResolveMediator extends RuneDialog<InstanceType<typeof RuneReso
     // What was chosen last time may be gone, or be wanted now.
     this._selection.reset([], []);
     this.redraw();
-    RuneProxy.instance.getSelectInfo();
+    this.inquire(() => RuneProxy.instance.getSelectInfo());
   }
 
   private initView() {

@@ -4,6 +4,7 @@ import { WheelPrize } from '../../ui/cells/WheelPrize';
 import { CloseHandle } from '../../ui/CloseHandle';
 import { UIBase } from '../../ui/UIBase';
 import { UiModel } from '../../ui/UiModel';
+import { AwaitedAnswer } from '../../ui/widgets/AwaitedAnswer';
 import { Spin } from '../../ui/widgets/Spin';
 import { FULL_TURN, sectorPlace, turnedTo } from '../../ui/widgets/wheel';
 import { LuckyTrunplateUI } from './LuckyTrunplateUI';
@@ -19,7 +20,7 @@ export class LuckyTurnplateMediator extends UIBase<InstanceType<typeof LuckyTrun
   private _cells: WheelPrize[] = [];
   private _spin!: Spin;
   /** The draws left are not known until the confirmation is answered. */
-  private _isConfirming = false;
+  private readonly _confirmation = new AwaitedAnswer();
 
   override get mdrName() {
     return 'LuckyTurnplateMediator';
@@ -37,7 +38,7 @@ export class LuckyTurnplateMediator extends UIBase<InstanceType<typeof LuckyTrun
       ask: () => runeTowerProxy.draw(),
       move: (angle) => (ui.img_arrow.rotation = angle % FULL_TURN),
       confirm: () => {
-        this._isConfirming = true;
+        this._confirmation.begin();
         runeTowerProxy.confirmDraw(runeTower.drawIndex);
       },
     });
@@ -59,7 +60,7 @@ export class LuckyTurnplateMediator extends UIBase<InstanceType<typeof LuckyTrun
     const { runereward: pools, lotteryPond, idlist, rewardcount } = Global.model.runeTower;
     const isUsedUp = !pools[lotteryPond];
     const prizes = pools[isUsedUp ? lotteryPond - 1 : lotteryPond]?.rewardValue ?? [];
-    this._isConfirming = false;
+    this._confirmation.end();
     this._cells.forEach((cell, i) => cell.show(prizes[i], isUsedUp || idlist.includes(i + 1)));
     this._view.img_tips.skin = `bigImage/LuckyTurnplate/LuckDrawInfo${isUsedUp ? '02' : ''}.png`;
     this._view.lb_num.text = `剩余${rewardcount}次`;
@@ -67,7 +68,7 @@ export class LuckyTurnplateMediator extends UIBase<InstanceType<typeof LuckyTrun
 
   private draw() {
     const { runeTower, tips } = Global.model;
-    if (this._spin.isBusy || this._isConfirming) return;
+    if (this._spin.isBusy || this._confirmation.isWaiting) return;
     if (runeTower.rewardcount) this._spin.press();
     else tips.showTip(TIP_NO_DRAW_LEFT);
   }

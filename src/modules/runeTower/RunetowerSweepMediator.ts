@@ -34,6 +34,8 @@ export class RunetowerSweepMediator extends AwardBaseMediator<Params> {
 
   protected override registerN() {
     this.subscribe(EventEnum.SWEEP_INFO, this.showSweep);
+    // Its answer may be lost, and to ask again would sweep again.
+    this.subscribe(EventEnum.RECONNECTED, this.hide);
   }
 
   protected override opened([type]: Params) {

@@ -39,7 +39,6 @@ export class ShopMediator extends UIBase<InstanceType<typeof ShopUI>, ShopPagePa
     this.subscribe(EventEnum.SHOW_SHOP_ID_LIST, this.listArrived);
     this.subscribe(EventEnum.LIMIT_SHOP_COUNT, this.redraw);
     this.subscribe(EventEnum.BUY_GOODS, this.bought);
-    this.subscribe(EventEnum.RECONNECTED, this.ask);
   }
 
   protected override opened({ tab }: ShopPageParams) {

@@ -24,12 +24,12 @@ export class RoleSkillUpLevelMediator extends RoleSkillPage {
     ui.box_learn.visible = false;
     ui.cost.label = '升 级';
     ui.list_branches.clickHandler = ({ dataSource }) => dataSource && this.chooseBranch(dataSource);
-    Global.model.skillProxy.sendRoleSkillUpDateLevel();
   }
 
   protected override registerN() {
     super.registerN();
     this.subscribe(EventEnum.ROLE_SKILL_UPDATE_LEVEL, this.flash);
+    Global.model.skillProxy.sendRoleSkillUpDateLevel();
   }
 
   protected showSkill(skill: SkillData) {

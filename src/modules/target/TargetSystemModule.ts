@@ -43,7 +43,7 @@ export class TargetSystemModule extends UIBase<InstanceType<typeof TargetSystemU
     this._isSettled = false;
     this._view.tab_day.selectedIndex = 0;
     this.redraw();
-    TargetSystemProxy.instance.getInfo();
+    this.inquire(() => TargetSystemProxy.instance.getInfo());
   }
 
   private onInfo() {

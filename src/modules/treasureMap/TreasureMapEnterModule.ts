@@ -41,7 +41,7 @@ export class TreasureMapEnterModule extends UIBase<InstanceType<typeof TreasureM
       const [kind, amount] = priceOf(map);
       line.show(kind, Number(amount));
     });
-    treasureMapProxy.treasureMapNpcEnterInit();
+    this.inquire(() => treasureMapProxy.treasureMapNpcEnterInit());
   }
 
   private refresh() {

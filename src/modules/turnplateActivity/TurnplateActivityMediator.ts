@@ -7,6 +7,7 @@ import { Ease } from '../../kit/time/Ease';
 import { color } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
 import { UiModel } from '../../ui/UiModel';
+import { AwaitedAnswer } from '../../ui/widgets/AwaitedAnswer';
 import { Spin } from '../../ui/widgets/Spin';
 import { FULL_TURN, sectorPlace, turnedTo } from '../../ui/widgets/wheel';
 import { ResultTicker } from './ResultTicker';
@@ -29,7 +30,7 @@ export class TurnplateActivityMediator extends UIBase<InstanceType<typeof Turnpl
   /** Of the next spin; after the last, of that one. */
   private _baseData: TbTurnplateActivity | undefined;
   /** From a spin's end until the new counts have come. */
-  private _isWaiting = false;
+  private readonly _counts = new AwaitedAnswer();
 
   override get mdrName() {
     return 'TurnplateActivityMediator';
@@ -53,7 +54,7 @@ export class TurnplateActivityMediator extends UIBase<InstanceType<typeof Turnpl
       ask: () => send(TurnplateOpt.SPIN),
       move: (angle) => (ui.img_arrow.rotation = angle % FULL_TURN),
       confirm: () => {
-        this._isWaiting = true;
+        this._counts.begin();
         ui.img_arrow.rotation = wonAngle();
         send(TurnplateOpt.SHOWN);
       },
@@ -68,7 +69,7 @@ export class TurnplateActivityMediator extends UIBase<InstanceType<typeof Turnpl
 
   protected override opened() {
     Global.model.openActivity.turnplateIndex = 0;
-    Global.model.openActivityProxy.sendTurnplateActivityInfo();
+    this.inquire(() => Global.model.openActivityProxy.sendTurnplateActivityInfo());
     this.fill();
   }
 
@@ -93,7 +94,7 @@ export class TurnplateActivityMediator extends UIBase<InstanceType<typeof Turnpl
       sector.visible = !!multiplier;
       sector.fc_num.value = multiplier ?? '';
     });
-    this._isWaiting = false;
+    this._counts.end();
     this._ticker.show(recordList ?? []);
   }
 
@@ -102,7 +103,7 @@ export class TurnplateActivityMediator extends UIBase<InstanceType<typeof Turnpl
     const { turnplateID, leftCount, needRecharge } = openActivity;
     const stage = this._baseData;
     if (!stage) return turnplateID > 0 && tips.showTip(Tip.ALL_SPUN);
-    if (this._spin.isBusy || this._isWaiting) return;
+    if (this._spin.isBusy || this._counts.isWaiting) return;
     if (!leftCount && needRecharge <= 0) tips.showTip(Tip.NO_SPIN);
     else if (!leftCount) tips.showTip(Tip.TOP_UP_MORE, offerTopUp, needRecharge);
     else if (!checkIdEnoughByStr(stage.costType, stage.costValue))

@@ -51,6 +51,7 @@ export class UserProxy extends Single {
   }
 
   private _hasLostLogin = false;
+  private _isResuming = false;
 
   init() {
     ClientSocket.listen(SC2_PlayerLoginSchema, this, this.playerLoginRspd);
@@ -128,9 +129,16 @@ export class UserProxy extends Single {
     Global.serverTime = reply.serverTime;
     Global.currentTime = Global.serverTime;
     MessageManager.event(EventEnum.USER_DATA_COMPLETED);
-    if (Global.isReconnect) MessageManager.event(EventEnum.RECONNECTED);
+    if (Global.isReconnect) this.resume();
     MessageManager.event(EventEnum.ENTER_MAP, reply);
     Global.isReconnect = false;
+  }
+
+  private resume() {
+    MessageManager.event(EventEnum.RECONNECTED);
+    // The server answers in order: the time comes behind all that the features have just asked for.
+    this._isResuming = true;
+    this.sendServerTime();
   }
 
   /** A tip of the table, with what fills it. */
@@ -147,5 +155,8 @@ export class UserProxy extends Single {
 
   private ServerTimeRspd({ serverCurrentTime }: SC40_GetServerTime) {
     Global.serverTime = serverCurrentTime;
+    if (!this._isResuming) return;
+    this._isResuming = false;
+    MessageManager.event(EventEnum.RESUMED);
   }
 }

@@ -45,7 +45,7 @@ export class WeekMonthCardModule extends UIBase<InstanceType<typeof WeekMonthCar
 
   protected override opened() {
     this.refresh();
-    Global.model.weekMonthCardProxy.getInfo();
+    this.inquire(() => Global.model.weekMonthCardProxy.getInfo());
   }
 
   private refresh() {

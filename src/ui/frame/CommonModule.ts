@@ -28,8 +28,14 @@ export class CommonModule {
 
   constructor(private readonly _window: UIModule) {
     const { view } = this;
-    view.on('display', this, () => MessageManager.on(EventEnum.NOTICE_OPERATE, this, this.refresh));
-    view.on('undisplay', this, () => MessageManager.off(EventEnum.NOTICE_OPERATE, this, this.refresh));
+    view.on('display', this, () => {
+      MessageManager.on(EventEnum.NOTICE_OPERATE, this, this.refresh);
+      MessageManager.on(EventEnum.RESUMED, this, this.showAnew);
+    });
+    view.on('undisplay', this, () => {
+      MessageManager.off(EventEnum.NOTICE_OPERATE, this, this.refresh);
+      MessageManager.off(EventEnum.RESUMED, this, this.showAnew);
+    });
     const { btn_close, btn_back } = view;
     new CloseHandle(_window, btn_close);
     btn_back.on('click', this, () => MessageManager.event(EventEnum.BACK, _window));
@@ -88,6 +94,11 @@ export class CommonModule {
     // The system behind the wanted tab is closed; the player still gets to see something.
     const open = this._pages.findIndex((other) => this.isOpen(other));
     if (open >= 0) this.choose(open);
+  }
+
+  /** The page asks again: its first questions may have gone down with the last connection. */
+  private showAnew() {
+    if (this._selected >= 0) this.choose(this._selected);
   }
 
   private makeTab(index: number): MainModuleBtn {

@@ -1,12 +1,7 @@
-import { EventEnum } from '../../core/EventEnum';
-import { MessageManager } from '../../core/MessageManager';
 import type { EventDispatcher } from '../../kit/events/EventDispatcher';
 import { Ease, type Easing } from '../../kit/time/Ease';
-import { timer } from '../../kit/time/Timer';
 import { Tween } from '../../kit/time/Tween';
-
-/** Milliseconds after which a request that got neither an answer nor a tip may be made again. */
-const PATIENCE = 5000;
+import { AwaitedAnswer } from './AwaitedAnswer';
 
 export interface SpinSteps {
   /** Sends the request that pays for the draw. */
@@ -29,7 +24,8 @@ export interface SpinRun {
 
 /** The course of a wheel of fortune: `press` asks and locks, `turn` runs to the prize that the answer names. */
 export class Spin {
-  private _state: 'idle' | 'asked' | 'turning' = 'idle';
+  private readonly _answer = new AwaitedAnswer();
+  private _isTurning = false;
   private readonly _run = { value: 0 };
 
   /** It ends its run when the node leaves the stage. */
@@ -42,22 +38,19 @@ export class Spin {
 
   /** From the click until the refusal, or the end of the run. */
   get isBusy(): boolean {
-    return this._state !== 'idle';
+    return this._answer.isWaiting || this._isTurning;
   }
 
   press() {
     if (this.isBusy) return;
-    this._state = 'asked';
-    // The server refuses by a tip, and by nothing else.
-    MessageManager.on(EventEnum.SERVER_TIP, this, this.unlock);
-    timer.once(PATIENCE, this, this.unlock);
+    this._answer.begin();
     this._steps.ask();
   }
 
   turn({ from = 0, to, duration, ease = Ease.circInOut }: SpinRun) {
     if (!this._node.onStage) return;
     this.settleRun();
-    this._state = 'turning';
+    this._isTurning = true;
     this._run.value = from;
     Tween.to(this._run, { value: to }, duration, {
       ease,
@@ -78,13 +71,12 @@ export class Spin {
   }
 
   private settleRun() {
-    if (this._state === 'turning') this.settle();
+    if (this._isTurning) this.settle();
     else this.unlock();
   }
 
   private unlock() {
-    this._state = 'idle';
-    MessageManager.off(EventEnum.SERVER_TIP, this, this.unlock);
-    timer.clear(this, this.unlock);
+    this._isTurning = false;
+    this._answer.end();
   }
 }

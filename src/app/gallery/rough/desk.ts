@@ -12,7 +12,7 @@ import { UIManager } from '../../../ui/UIManager';
 import { MouseService } from '../../../world/scene/MouseService';
 import { open as openSample } from '../tourGuide';
 import { pathOf } from './finger';
-import { pass, quiet } from './time';
+import { quiet, wait } from './time';
 
 /** A window of the tour, and the page of its frame. */
 export interface Place {
@@ -30,10 +30,11 @@ const samples = new Map<string, () => UIBase | undefined>();
 MessageManager.on(UIBase.SHOW, shown, (window) => shown.add(window));
 MessageManager.on(UIBase.HIDE, shown, (window) => shown.delete(window));
 
+const isRevival = ({ name }: UIBase) => name === UIEnum.RELIVE || name === UIEnum.FIELD_BOSS_REVIVE;
+
 /** They come and go with the world's state, and are not the player's to close. */
 const isOfTheWorld = (window: UIBase) =>
-  window.name === UIEnum.RELIVE ||
-  window.name === UIEnum.FIELD_BOSS_REVIVE ||
+  isRevival(window) ||
   window.name === UIEnum.LOADING ||
   (!window.name && layers.layHudContainer.contains(window.getView()));
 
@@ -44,31 +45,40 @@ export function windowOf({ name }: Place): UIBase | undefined {
   return window?.getView()?.onStage ? window : undefined;
 }
 
+export const isAt = (place: Place) => place.page === undefined || windowOf(place)?.curPage === place.page + 1;
+
+export async function turnTo(place: Place) {
+  const window = windowOf(place);
+  if (window instanceof UIModule) window.listIndex = place.page ?? -1;
+  await quiet();
+}
+
 /** Answers the pages of its frame; nothing when it does not stay open. */
 export async function open(place: Place): Promise<readonly number[] | undefined> {
   samples.set(place.name, openSample(place.name));
   await quiet();
   const window = windowOf(place);
   if (!(window instanceof UIModule)) return window && [];
-  if (place.page !== undefined && window.curPage !== place.page + 1) {
-    window.listIndex = place.page;
-    await quiet();
-  }
+  if (!isAt(place)) await turnTo(place);
   return window.getCommonModule().pages;
 }
 
+const isDead = () => !!Global.model.entityMgr.getMainChar()?.dataInfo?.death;
+
 export function closeAll() {
-  for (const sample of samples.values()) sample()?.hide();
+  // As a tap beside it does. A window may be waiting for this no before it closes.
+  if (UIManager.isShow(UIEnum.ALERT)) dialogs.topmost?.close('side');
+  for (const window of [...samples.values()].map((sample) => sample()))
+    if (window && !(isRevival(window) && isDead())) window.hide();
   samples.clear();
   for (const window of openWindows().reverse()) window.hide();
   dialogs.closeAll();
 }
 
 function obstacle(): string | undefined {
-  const { entityMgr, world } = Global.model;
   const middle = stage.hitAt(stage.width / 2, stage.height / 2);
-  if (entityMgr.getMainChar()?.dataInfo?.death) return 'the player stays dead';
-  if (!world.ground?.contains(middle)) return `the map lies under ${pathOf(middle)}`;
+  if (isDead()) return 'the player stays dead';
+  if (!Global.model.world.ground?.contains(middle)) return `the map lies under ${pathOf(middle)}`;
   if (UIManager.mainParts.isCovered) return 'the main screen stays hidden';
   return MouseService.isClick ? undefined : 'the map takes no taps';
 }
@@ -81,8 +91,7 @@ export async function clear() {
     closeAll();
     await quiet();
     if (!obstacle()) return;
-    pass(LOOK);
-    await quiet();
+    await wait(LOOK);
   }
   throw new Error(`All windows are closed, but ${obstacle()}`);
 }

@@ -43,9 +43,12 @@ export function ancestry(node: Node | null): Node[] {
   return node?.parent ? [...ancestry(node.parent), node] : [];
 }
 
+const kindOf = ({ constructor: type }: Node) =>
+  type.name === 'type' && 'viewName' in type ? String(type.viewName).split('.').at(-1)! : type.name;
+
 /** Tells a reader which node it is. Cells of one list have the same. */
 export const pathOf = (node: Node) =>
   ancestry(node)
-    .map((one) => ('getCell' in (one.parent?.parent ?? {}) ? '' : one.name) || one.constructor.name)
+    .map((one) => ('getCell' in (one.parent?.parent ?? {}) ? '' : one.name) || kindOf(one))
     .filter((name) => !['Node', 'Box'].includes(name))
     .join(' > ');

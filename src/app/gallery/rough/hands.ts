@@ -6,13 +6,12 @@ import { UIBase } from '../../../ui/UIBase';
 import { stops } from '../tourGuide';
 import { type Place, windowOf } from './desk';
 import { trail } from './randomTaps';
-import { pass, quiet } from './time';
 
 export { clear, open } from './desk';
 export { closeEarly, leftWaiting, openUnheard, pressNext } from './lostRequests';
 export { tap } from './finger';
 export { tapAbout } from './randomTaps';
-export { expectReconnect, quiet } from './time';
+export { expectReconnect, quiet, wait } from './time';
 
 // Taps find the buttons that leave the page, too.
 Global.reloadGame = () => {};
@@ -27,12 +26,6 @@ export const note = (what: string) => trail.push(what);
 export const takeTrail = () => trail.splice(0);
 
 export const areOpen = (places: Place[]) => places.map((place) => !!windowOf(place));
-
-export async function wait(time: number) {
-  await quiet();
-  pass(time);
-  await quiet();
-}
 
 /** From now on no window takes the place of another. */
 export function allowCrowds() {

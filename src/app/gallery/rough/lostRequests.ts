@@ -1,4 +1,5 @@
 // What a button does when its request gets no answer, and a window when the answer comes too late.
+import { CS154_PlayerMoveSchema, CS156_StopMoveSchema } from '#proto/common';
 import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
 import { MessageManager } from '../../../core/MessageManager';
@@ -6,14 +7,15 @@ import { Button } from '../../../kit/display/Button';
 import type { Node } from '../../../kit/display/Node';
 import { Tab } from '../../../kit/display/Tab';
 import { ClientSocket } from '../../../net/ClientSocket';
+import { messageId } from '../../../net/messageId';
 import { MainModuleBtn } from '../../../ui/frame/MainModuleBtn';
 import { UIEnum } from '../../../ui/UIEnum';
 import { UIManager } from '../../../ui/UIManager';
-import { closeAll, open, openWindows, type Place, windowOf } from './desk';
+import { closeAll, isAt, open, openWindows, type Place, turnTo, windowOf } from './desk';
 import { ancestry, controlsIn, pathOf, spotOf, tap } from './finger';
 import { deliver, holdBack, overhear, type Request } from './line';
 import { trail } from './randomTaps';
-import { expectReconnect, pass, quiet } from './time';
+import { expectReconnect, quiet, wait } from './time';
 
 /** Milliseconds after which a button has to take a press again. */
 const PATIENCE = 6000;
@@ -25,6 +27,9 @@ export interface Pressed {
   /** The realm got its request after the window had closed. */
   hasAsked?: boolean;
 }
+
+/** A button that sends him on his way has nothing to do while he walks. */
+const WALKING = [CS154_PlayerMoveSchema, CS156_StopMoveSchema].map((schema) => messageId(schema));
 
 const tried = new Set<string>();
 let told = 0;
@@ -66,13 +71,11 @@ async function isLocked(button: Node): Promise<boolean> {
 }
 
 /** A button that does not give up by itself must do so on a refusal, and with a new connection. */
-async function checkLock(button: Node) {
-  const path = pathOf(button);
+async function checkLock(button: Node, requests: Request[]) {
+  const path = `${pathOf(button)}, which sends ${requests.map(({ id }) => id).join()},`;
   const isLockedAfter = async (mishap?: () => void) => {
     mishap?.();
-    await quiet();
-    pass(PATIENCE);
-    await quiet();
+    await wait(PATIENCE);
     return isLocked(button);
   };
   if (!(await isLockedAfter())) return;
@@ -106,7 +109,7 @@ export async function pressNext(place: Place): Promise<Pressed | undefined> {
   // It gets another turn once he has the item.
   tried.add(lacks && !tried.has(`${key} ${lacks}`) ? `${key} ${lacks}` : key);
   if (!requests.length) return { lacks };
-  await checkLock(button);
+  if (requests.some(({ id }) => !WALKING.includes(id))) await checkLock(button, requests);
   closeAll();
   deliver(requests);
   await quiet();
@@ -128,7 +131,9 @@ const unanswered = new Map<Place, number[]>();
 
 /** Opens it while the connection is dead and nobody knows yet. */
 export async function openUnheard(place: Place) {
-  const requests = await holdBack(() => open(place));
+  const first = await holdBack(() => open({ name: place.name }));
+  // What a page has asked that was open before this one is of no use any more.
+  const requests = isAt(place) ? first : await holdBack(() => turnTo(place));
   unanswered.set(
     place,
     requests.map(({ id }) => id),
@@ -140,7 +145,7 @@ export async function leftWaiting(): Promise<string[]> {
   const asked = new Set<number>();
   const stop = overhear((id) => asked.add(id));
   cutConnection();
-  await quiet();
+  await wait(PATIENCE);
   stop();
   const waiting = [...unanswered].flatMap(([place, ids]) => {
     const forgotten = windowOf(place) ? ids.filter((id) => !asked.has(id)) : [];

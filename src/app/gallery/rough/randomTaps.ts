@@ -5,7 +5,7 @@ import { layers } from '../../../ui/layers';
 import { seededRandom } from '../../../world/nav/testing';
 import { openWindows, type Place, windowOf } from './desk';
 import { controlsIn, pathOf, spotOf, tap, touch } from './finger';
-import { pass, quiet } from './time';
+import { wait } from './time';
 
 /** Milliseconds after a gesture; 0 does not even wait for the realm's answer. */
 const PAUSES = [0, 0, 50, 400, 400, 400, 1500, 6000];
@@ -32,8 +32,7 @@ const gestures: Record<string, (point: Point) => unknown> = {
   async hold(point) {
     touch('down', point);
     for (const time of [HOLD / 2, HOLD / 2]) {
-      await quiet();
-      pass(time);
+      await wait(time);
     }
     touch('up', point);
   },
@@ -81,10 +80,7 @@ export async function tapAbout({ place, taps, seed }: { place?: Place; taps: num
     await gestures[gesture](point);
     typeSomething();
     const time = pick(PAUSES);
-    if (!time) continue;
-    await quiet();
-    pass(time);
-    await quiet();
+    if (time) await wait(time);
   }
   return left;
 }

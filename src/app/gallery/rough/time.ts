@@ -24,7 +24,7 @@ let isReconnecting = false;
 performance.now = () => now;
 stage.stop();
 MessageManager.on(EventEnum.WINDOWS_LOADING, null, (waiting) => (windowsLoading = waiting));
-MessageManager.on(EventEnum.RECONNECTED, null, () => (isReconnecting = false));
+MessageManager.on(EventEnum.RESUMED, null, () => (isReconnecting = false));
 
 /** Lets so many milliseconds go by at once. What is under way would be given up: wait for `quiet` first. */
 export function pass(time: number) {
@@ -61,4 +61,11 @@ export async function quiet() {
     pass(1);
   }
   stop();
+}
+
+/** Lets time pass, with nothing under way before and after. */
+export async function wait(time: number) {
+  await quiet();
+  pass(time);
+  await quiet();
 }

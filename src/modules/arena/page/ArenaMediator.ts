@@ -9,6 +9,7 @@ import { color, gap } from '../../../ui/theme';
 import { UIBase } from '../../../ui/UIBase';
 import { UIEnum } from '../../../ui/UIEnum';
 import { UIManager } from '../../../ui/UIManager';
+import { AwaitedAnswer } from '../../../ui/widgets/AwaitedAnswer';
 import { arenaAtlas } from '../look';
 import { ArenaQuickChallengeMediator } from '../quick/ArenaQuickChallengeMediator';
 import { ArenaRankMediator2 } from '../ranking/ArenaRankMediator2';
@@ -27,6 +28,8 @@ const BEFORE_ENTERING = 600;
 export class ArenaMediator extends UIBase<InstanceType<typeof ArenaUI>> {
   protected override _loadAssets = arenaAtlas();
   private _slide: PortraitSlide | undefined;
+  private readonly _answer = new AwaitedAnswer();
+  /** From the server's choice until he enters. */
   private _isMatching = false;
   /** A refresh asks for an overdue challenge only once: the answer is another refresh. */
   private _hasAskedRecovery = false;
@@ -40,7 +43,7 @@ export class ArenaMediator extends UIBase<InstanceType<typeof ArenaUI>> {
     const app = AppModule.getInstance();
     this._slide = new PortraitSlide(ui.box_chllange, ui.img_matchrole);
     ui.jieSuanTxt.text = Lang.get(TEXT_SETTLING);
-    ui.btn_match.on('click', this, () => (this._isMatching ||= askForMatch()));
+    ui.btn_match.on('click', this, this.match);
     ui.btn_add.on('click', this, offerChallenges);
     ui.quickBtn.on('click', this, () => mayChallengeQuickly() && ArenaQuickChallengeMediator.prompt());
     ui.btn_reward.on('click', this, () => app.showView(ArenaRewardMediator));
@@ -50,7 +53,7 @@ export class ArenaMediator extends UIBase<InstanceType<typeof ArenaUI>> {
   protected override registerN() {
     this.subscribe(EventEnum.ARENA_INIT, this.refresh);
     this.subscribe(EventEnum.ARENA_CHALLENGE_REWARD, this.showRewardDot);
-    this.subscribe(EventEnum.ARENA_MATCH, () => timer.once(BEFORE_SLIDE, this, this.slide));
+    this.subscribe(EventEnum.ARENA_MATCH, this.matched);
   }
 
   protected override opened() {
@@ -67,6 +70,7 @@ export class ArenaMediator extends UIBase<InstanceType<typeof ArenaUI>> {
 
   override hide() {
     timer.clearAll(this);
+    this._answer.end();
     this._slide?.stop();
     super.hide();
   }
@@ -112,6 +116,16 @@ export class ArenaMediator extends UIBase<InstanceType<typeof ArenaUI>> {
 
   private showRewardDot() {
     HongdianManager.instance.setHongdian(this._view.btn_reward, Global.model.arena.hasRewardCanReceive);
+  }
+
+  private match() {
+    if (!this._isMatching && !this._answer.isWaiting && askForMatch()) this._answer.begin();
+  }
+
+  private matched() {
+    this._answer.end();
+    this._isMatching = true;
+    timer.once(BEFORE_SLIDE, this, this.slide);
   }
 
   private slide() {

@@ -72,7 +72,7 @@ export class ArenaRewardMediator extends UIBase<InstanceType<typeof ArenaRewardU
     this._view.list_reward.array = daily.getArenaLevelAward();
     this._view.tab.selectedIndex = 0;
     this.refresh();
-    dailyProxy.send_2608();
+    this.inquire(() => dailyProxy.send_2608());
   }
 
   private refresh() {

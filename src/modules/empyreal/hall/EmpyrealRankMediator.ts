@@ -28,6 +28,7 @@ export class EmpyrealRankMediator extends UIBase<InstanceType<typeof PersonalEmp
   }
 
   protected override registerN() {
+    this.subscribe(EventEnum.RESUMED, this.onUpDateTab);
     this.subscribe(EventEnum.EMPYREAL_UPDATE_RANK, this.onUpDateRank);
   }
 
@@ -41,7 +42,7 @@ export class EmpyrealRankMediator extends UIBase<InstanceType<typeof PersonalEmp
       })),
       rewards: (place) => Global.model.empyreal.rewardOf(place),
     });
-    Global.model.empyrealProxy.sendMode();
+    this.inquire(() => Global.model.empyrealProxy.sendMode());
     if (tab_rank.selectedIndex === RankMode.PLAYERS) this.onUpDateTab();
     else tab_rank.selectedIndex = RankMode.PLAYERS;
   }

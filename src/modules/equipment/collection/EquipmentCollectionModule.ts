@@ -65,7 +65,7 @@ export class EquipmentCollectionModule extends UIBase<InstanceType<typeof Equipm
 
   protected override opened() {
     this._isRemembered = false;
-    Global.model.equipmentProxy.sendGetECInfo();
+    this.inquire(() => Global.model.equipmentProxy.sendGetECInfo());
     this.showViewInfo();
   }
 

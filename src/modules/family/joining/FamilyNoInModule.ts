@@ -84,7 +84,7 @@ export class FamilyNoInModule extends UIBase<InstanceType<typeof FamilyNoInUI>> 
     this._view.list_1.array = this._guilds = [];
     this._view.img_empty.showIf(false);
     this.hideCreate();
-    Global.model.familyProxy.send871_familyList();
+    this.inquire(() => Global.model.familyProxy.send871_familyList());
     this.countOneKeyPause();
     this.checkGuide();
   }

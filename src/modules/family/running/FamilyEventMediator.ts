@@ -23,6 +23,6 @@ export class FamilyEventMediator extends FamilyPopup<InstanceType<typeof FamilyE
 
   protected override opened() {
     this._view.list_1.array = [];
-    Global.model.familyProxy.send888_familyEvent();
+    this.inquire(() => Global.model.familyProxy.send888_familyEvent());
   }
 }

@@ -58,7 +58,7 @@ export class FamilyManageMediator extends FamilyPopup<InstanceType<typeof Family
     this._view.check_autoAdopt.selected = !!family.myFamily?.autoJoin;
     this._view.tb_manage.selectedIndex = 0;
     this.fill();
-    familyProxy.send867_familyApplyList();
+    this.inquire(() => familyProxy.send867_familyApplyList());
   }
 
   private fill() {

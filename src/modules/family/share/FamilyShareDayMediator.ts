@@ -20,6 +20,6 @@ export class FamilyShareDayMediator extends UIBase<InstanceType<typeof FamilySha
   }
 
   protected override opened() {
-    Global.model.familyProxy.send910();
+    this.inquire(() => Global.model.familyProxy.send910());
   }
 }

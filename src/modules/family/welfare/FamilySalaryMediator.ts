@@ -41,7 +41,7 @@ export class FamilySalaryMediator extends FamilyPopup<InstanceType<typeof Family
     ui.btn_reward.visible = ui.img_awarded.visible = ui.box_more.visible = false;
     ui.lb_huoyuedu.text = '';
     this.showLevel();
-    Global.model.familyProxy.send856_familySalaryInfo();
+    this.inquire(() => Global.model.familyProxy.send856_familySalaryInfo());
   }
 
   private showLevel() {

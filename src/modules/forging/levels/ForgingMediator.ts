@@ -3,6 +3,7 @@ import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
 import { Lang } from '../../../core/Lang';
 import { UIBase } from '../../../ui/UIBase';
+import { AwaitedAnswer } from '../../../ui/widgets/AwaitedAnswer';
 import type { Place } from '../SlotChooser';
 import { Readiness, type Suggestion } from '../SlotLevels';
 import { ownRebirths, wornAt } from '../worn';
@@ -18,7 +19,7 @@ export class ForgingMediator extends UIBase<InstanceType<typeof StrengtheningUI>
   private _selected: Place = { rebirths: 0, slot: 0 };
   /** The player has made a step since he last chose a slot. */
   private _movesOn = false;
-  private _isRqst = false;
+  private readonly _answer = new AwaitedAnswer();
   private readonly _tiers: SuitTierCell[] = [];
 
   override get mdrName() {
@@ -43,14 +44,11 @@ export class ForgingMediator extends UIBase<InstanceType<typeof StrengtheningUI>
   protected override registerN() {
     this.subscribe(EventEnum.BAG_CHANGE, this.refresh);
     this.subscribe(EventEnum.UPDATE_ROLE_ATTRI, this.redraw);
-    // A refusal is a tip, and a request that was on its way when the line broke is never answered.
-    this.subscribe(EventEnum.SERVER_TIP, this.unlock);
-    this.subscribe(EventEnum.RECONNECTED, this.unlock);
   }
 
   protected override opened(tab: LevelTab) {
     this._tab = tab;
-    this.unlock();
+    this._answer.end();
     this.subscribe(tab.result, this.updateSuccess);
     if (tab.isGuided) this.subscribe(EventEnum.AUTO_INTENSIFY, this.strengthen);
     this._view.img_rolebg.skin = tab.stage;
@@ -95,15 +93,11 @@ export class ForgingMediator extends UIBase<InstanceType<typeof StrengtheningUI>
   private strengthen() {
     const { rebirths, slot } = this._selected;
     const next = this.levels.row(slot, this.levels.lvOf(rebirths, slot) + 1);
-    if (this._isRqst || !next) return;
+    if (this._answer.isWaiting || !next) return;
     if (!Global.model.props.checkConsumeAllByMagic(next.itemcost, next.needsl, true)) return;
     this._movesOn = true;
-    this._isRqst = this._tab.isGuided;
+    if (this._tab.isGuided) this._answer.begin();
     this._tab.send(rebirths, slot);
-  }
-
-  private unlock() {
-    this._isRqst = false;
   }
 
   private updateSuccess() {
@@ -112,7 +106,7 @@ export class ForgingMediator extends UIBase<InstanceType<typeof StrengtheningUI>
     this.refresh();
     const middle = prop.displayWidth / 2;
     this.playEffect(piece, EFFECT, prop.x + middle, prop.y + middle, { loop: false });
-    this.unlock();
+    this._answer.end();
   }
 
   // ---------------------------------------------------------------- drawing

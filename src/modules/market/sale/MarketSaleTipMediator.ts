@@ -61,7 +61,7 @@ export class MarketSaleTipMediator extends UIBase<InstanceType<typeof NewSaleTip
     this._price.value = this._reference;
     this._view.box_item.show(this._itemId, subject.count);
     this.showMode();
-    marketProxy.sendAuctionShow(AuctionShowType.CATEGORY, this._category);
+    this.inquire(() => marketProxy.sendAuctionShow(AuctionShowType.CATEGORY, this._category));
     this.onUpDatePrice();
   }
 

@@ -1,0 +1,39 @@
+import { EventEnum } from '../../core/EventEnum';
+import { MessageManager } from '../../core/MessageManager';
+import { timer } from '../../kit/time/Timer';
+
+/** Milliseconds after which a request that got neither an answer nor a tip may be made again. */
+const PATIENCE = 5000;
+
+/**
+ * The lock of a button whose request is under way. A refusal opens it, and so does silence: a request that was on
+ * its way when the line broke is never answered.
+ */
+export class AwaitedAnswer {
+  private _isWaiting = false;
+
+  /** `_missed` runs when it opens without the answer. */
+  constructor(private readonly _missed?: () => void) {}
+
+  get isWaiting(): boolean {
+    return this._isWaiting;
+  }
+
+  begin() {
+    this._isWaiting = true;
+    // The server refuses by a tip, and by nothing else.
+    MessageManager.on(EventEnum.SERVER_TIP, this, this.giveUp);
+    timer.once(PATIENCE, this, this.giveUp);
+  }
+
+  end() {
+    this._isWaiting = false;
+    MessageManager.off(EventEnum.SERVER_TIP, this, this.giveUp);
+    timer.clear(this, this.giveUp);
+  }
+
+  private giveUp() {
+    this.end();
+    this._missed?.();
+  }
+}
