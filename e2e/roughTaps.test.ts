@@ -40,10 +40,10 @@ async function tapThrough(ruffian: Ruffian, stop: Stop | undefined, taps: number
       await ruffian.does('draw');
       const [kind, befall] = pick(Object.entries(upheavals));
       if (random() < UPHEAVAL_ODDS) {
- await ruffian.does('note', kind);
-      await befall(ruffian);
-      await ruffian.does('quiet');
-}
+        await ruffian.does('note', kind);
+        await befall(ruffian);
+        await ruffian.does('quiet');
+      }
       await tap(row / 2);
     });
   }

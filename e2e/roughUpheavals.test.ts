@@ -23,7 +23,13 @@ const nameOf = ({ place }: Guest) => `${place.name} ${place.page ?? ''}`.trim();
 
 /** Takes out those that can be open together: one look at each window, and first the one that needs clicks. */
 function takeCrowd(waiting: Guest[]): Guest[] {
-  const crowd = waiting.splice(Math.max(waiting.findIndex(({ stop }) => stop.clicks.length), 0), 1);
+  const crowd = waiting.splice(
+    Math.max(
+      waiting.findIndex(({ stop }) => stop.clicks.length),
+      0,
+    ),
+    1,
+  );
   for (const guest of [...waiting]) {
     const { clicks, path } = guest.stop;
     if (crowd.length < CROWD && !clicks.length && crowd.every(({ stop }) => stop.path !== path))
@@ -32,31 +38,40 @@ function takeCrowd(waiting: Guest[]): Guest[] {
   return crowd;
 }
 
-/** Who is driven out by another gets into a later crowd. Answers those that do not stay open even alone. */
+/** Who is driven out by another gets into a later crowd. */
 async function inCrowds(
   ruffian: Ruffian,
   guests: Guest[],
-  { what, open, befall }: { what: string; open(guest: Guest): Promise<unknown>; befall(): Promise<unknown> },
-): Promise<string[]> {
+  mishaps: typeof upheavals,
+  open = ({ stop, place }: Guest): Promise<unknown> => ruffian.open(stop, place.page),
+) {
+  const missing = async (crowd: Guest[]) => {
+    const places = crowd.map(({ place }) => place);
+    const areOpen = await ruffian.does('areOpen', places);
+    return crowd.filter((_, at) => !areOpen[at]);
+  };
   const waiting = [...guests];
   const absent: string[] = [];
   while (waiting.length) {
     const crowd = takeCrowd(waiting);
-    await ruffian.attempt(`${what} over ${crowd.map(nameOf).join(', ')}`, async () => {
+    const gone = new Set<Guest>();
+    await ruffian.attempt(crowd.map(nameOf).join(', '), async () => {
       await ruffian.does('allowCrowds');
-      for (const guest of crowd) {
-        if (guest.stop.commands.length) await ruffian.prepare(guest.stop.commands);
-        await open(guest);
+      for (const [what, befall] of Object.entries(mishaps)) {
+        for (const guest of await missing(crowd)) {
+          if (guest.stop.commands.length) await ruffian.prepare(guest.stop.commands);
+          await open(guest);
+        }
+        for (const guest of await missing(crowd)) gone.add(guest);
+        await ruffian.does('note', what);
+        await befall(ruffian);
+        await ruffian.does('wait', AFTERMATH);
       }
-      const areOpen = await ruffian.does('areOpen', crowd.map(({ place }) => place));
-      const gone = crowd.filter((_, at) => !areOpen[at]);
-      if (!areOpen.at(-1)) absent.push(nameOf(gone.pop()!));
-      waiting.push(...gone);
-      await befall();
-      await ruffian.does('wait', AFTERMATH);
     });
+    if (gone.size < crowd.length) waiting.push(...gone);
+    else absent.push(...crowd.map(nameOf));
   }
-  return absent;
+  expect.soft(absent.length, `not staying open: ${absent.join()}`).toBeLessThan(MOST_ABSENT);
 }
 
 test('every window survives what befalls the player', { timeout: 120 * 60_000 }, async () => {
@@ -69,18 +84,12 @@ test('every window survives what befalls the player', { timeout: 120 * 60_000 },
     });
   }
 
-  await inCrowds(ruffian, guests, {
-    what: 'a connection that was dead already',
-    open: ({ place }) => ruffian.does('openUnheard', place),
-    befall: async () => ruffian.player.errors.push(...(await ruffian.does('leftWaiting'))),
-  });
-  for (const [what, befall] of Object.entries(upheavals)) {
-    const absent = await inCrowds(ruffian, guests, {
-      what,
-      open: ({ stop, place }) => ruffian.open(stop, place.page),
-      befall: async () => befall(ruffian),
-    });
-    expect.soft(absent.length, `not open during ${what}: ${absent.join()}`).toBeLessThan(MOST_ABSENT);
-  }
+  const deadConnection = async () => ruffian.player.errors.push(...(await ruffian.does('leftWaiting')));
+  const plain = guests.filter(({ stop }) => !stop.clicks.length);
+  await inCrowds(ruffian, plain, { deadConnection }, ({ place }) => ruffian.does('openUnheard', place));
+  // Events end as the days go by, and their windows with them.
+  const { midnight, ...others } = upheavals;
+  await inCrowds(ruffian, guests, others);
+  await inCrowds(ruffian, guests, { midnight });
   expect(ruffian.faults).toEqual([]);
 });

@@ -72,7 +72,10 @@ export class Ruffian {
   }
 
   /** Calls the page's side. */
-  does<K extends keyof Hands>(name: K, ...values: Parameters<Hands[K]>): Promise<Awaited<ReturnType<Hands[K]>>> {
+  does<K extends keyof Hands>(
+    name: K,
+    ...values: Parameters<Hands[K]>
+  ): Promise<Awaited<ReturnType<Hands[K]>>> {
     return this.player.use(HANDS, (all: Hands, call) => Reflect.apply(all[call.name], all, call.values), {
       name,
       values,

@@ -8,7 +8,7 @@ import type { Ruffian } from './Ruffian';
 const [VILLAGE, PLAINS] = ['1001', '1002'];
 const BOAR = '20001';
 
-/** What may befall a player whatever he is doing. Midnight comes last: events end as the days go by. */
+/** What may befall a player whatever he is doing. */
 export const upheavals: Record<string, (victim: Ruffian) => unknown> = {
   async 'a lost connection'(victim) {
     await victim.does('expectReconnect');

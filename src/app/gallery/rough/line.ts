@@ -23,7 +23,8 @@ function countPing(socket: SocketClient) {
   if (!unansweredPings.has(socket)) {
     socket.on('message', unansweredPings, (data: ArrayBuffer) =>
       readFrames(data, (id) => {
-        if (id === ProtoIDEnums.PING) unansweredPings.set(socket, Math.max(unansweredPings.get(socket)! - 1, 0));
+        if (id === ProtoIDEnums.PING)
+          unansweredPings.set(socket, Math.max(unansweredPings.get(socket)! - 1, 0));
       }),
     );
   }

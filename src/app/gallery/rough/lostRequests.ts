@@ -43,7 +43,8 @@ tips.showCommonTip = (text) => {
 };
 tips.showFastBuy = (itemId, type) => showFastBuy((lacks = itemId), type);
 
-const isTab = (node: Node) => ancestry(node).some((one) => one instanceof Tab || one instanceof MainModuleBtn);
+const isTab = (node: Node) =>
+  ancestry(node).some((one) => one instanceof Tab || one instanceof MainModuleBtn);
 
 /** Presses, and says yes if it is asked. No request leaves; answers those that the presses themselves have made. */
 async function press(button: Node): Promise<Request[]> {
@@ -149,7 +150,9 @@ export async function leftWaiting(): Promise<string[]> {
   stop();
   const waiting = [...unanswered].flatMap(([place, ids]) => {
     const forgotten = windowOf(place) ? ids.filter((id) => !asked.has(id)) : [];
-    return forgotten.length ? `${place.name} ${place.page ?? ''} does not ask for ${forgotten.join()} again` : [];
+    return forgotten.length
+      ? `${place.name} ${place.page ?? ''} does not ask for ${forgotten.join()} again`
+      : [];
   });
   unanswered.clear();
   return waiting;
