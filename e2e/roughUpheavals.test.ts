@@ -30,7 +30,7 @@ function takeCrowd(waiting: Guest[]): Guest[] {
     ),
     1,
   );
-  for (const guest of [...waiting]) {
+  for (const guest of waiting.slice()) {
     const { clicks, path } = guest.stop;
     if (crowd.length < CROWD && !clicks.length && crowd.every(({ stop }) => stop.path !== path))
       crowd.push(...waiting.splice(waiting.indexOf(guest), 1));
