@@ -9,7 +9,7 @@ const { COPPER, SILVER, GOLD } = VIPEnum.PRIVILEGE_TYPE;
 const grants = new Map<number, readonly number[]>([
   [COPPER, [8, 10, 21]],
   [SILVER, [22, 7, 9]],
-  [GOLD, [11, 15, 16]],
+  [GOLD, [11, 15, 16, 20]],
 ]);
 
 /** The card that grants a privilege. */

@@ -53,7 +53,7 @@ export class TrialCopyFailMediator extends CopyResultWindow<InstanceType<typeof 
   protected makeView() {
     const ui = new OfficialFailUI();
     ui.btn_sure.on('click', this, this.hide);
-    ui.list_icon.clickHandler = (_cell, index) => Global.model.assist.toLink(this._links[index], true);
+    ui.list_icon.clickHandler = (_cell, index) => this.followLink(this._links[index], true);
     return ui;
   }
 

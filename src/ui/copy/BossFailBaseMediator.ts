@@ -43,7 +43,7 @@ export class BossFailBaseMediator<P = unknown> extends CopyResultWindow<
     ui.list_method.selectHandler = (index) => {
       if (index < 0) return;
       ui.list_method.selectedIndex = -1;
-      Global.model.assist.toLink(Number(this._links[index].linkID));
+      this.followLink(Number(this._links[index].linkID));
     };
     return ui;
   }

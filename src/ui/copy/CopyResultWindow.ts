@@ -54,6 +54,12 @@ export abstract class CopyResultWindow<V extends ResultView, P = unknown> extend
     this.hide();
   }
 
+  /** Closes first: the link's window would open beneath this one. */
+  protected followLink(...link: Parameters<typeof Global.model.assist.toLink>) {
+    this.hide();
+    Global.model.assist.toLink(...link);
+  }
+
   override get canBack() {
     return false;
   }

@@ -75,6 +75,11 @@ test("a lost layer of the tower shows that layer's links, for the tower's own ti
   expect([failure.getView().list_method.length, failure.isShow]).toEqual([1, true]);
   pass(200);
   expect(done).toEqual(['leave']);
+
+  giveModels({ assist: { toLink: (id: number) => done.push(`link ${id}, covered: ${failure.isShow}`) } });
+  failure.show();
+  failure.getView().list_method.selectedIndex = 0;
+  expect(done.slice(1)).toEqual(['leave', 'link 7, covered: false']);
 });
 
 test('a yes to leaving counts only in the dungeon that asked', () => {

@@ -52,8 +52,7 @@ export class FamilyFengmoResultMediator extends CopyResultWindow<
       this._exit = true;
       this.hide();
     });
-    ui.list_method.clickHandler = (_cell, index) =>
-      Global.model.assist.toLink(Number(this._dataArray[index].linkID));
+    ui.list_method.clickHandler = (_cell, index) => this.followLink(Number(this._dataArray[index].linkID));
     return ui;
   }
 
