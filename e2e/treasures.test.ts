@@ -1,11 +1,16 @@
 import { expect, test } from 'vitest';
 import { ItemContainerTypeEnum } from '#proto/item';
+import { PropertyType } from '#proto/property';
 import { equipId } from '../realm/content/tables/rows/equipment';
+import { setProperties } from '../realm/server/amounts';
 import { relics } from '../realm/server/game/shengwu';
 import { souls } from '../realm/server/game/sword';
 import { inventoryOf } from '../realm/server/items/Inventory';
 import { countOf } from '../realm/server/rules/conditions';
+import { did } from '../realm/server/rules/deeds';
 import { items, trade } from '../realm/server/rules/trade';
+import { rowsOf } from '../realm/server/tables';
+import { vipTables } from '../src/modules/vip/tables';
 import { hold } from './hold';
 import { openMenu } from './openMenu';
 import { openRealm, playAs } from './playAs';
@@ -134,4 +139,17 @@ test('an artefact is activated and pays for being online; a relic rises across a
   }
   await player.click('list_item[1] > lb_go');
   await player.see('ShenqiMediator');
+});
+
+test('a new VIP level offers the artefact that it opens', async () => {
+  const { player, inRealm } = await playAs(realm, { lv: 80, vipLv: 2 });
+  await player.see('MainVipTargetMediator > lb_title', /VIP3/);
+  inRealm.game.turn.run(() => {
+    setProperties(inRealm, { [PropertyType.lilian]: rowsOf(vipTables.VIPMainVo)[3].needExp });
+    did(inRealm, { kind: 'recycle', count: 1 });
+  });
+  await player.click('VipLiLian_tip > btn_sure');
+  await player.seeText('有新的神器可以激活');
+  await player.click('btn_y', 'btn_geticon');
+  await player.see('list_icon[1] > img_has_active');
 });

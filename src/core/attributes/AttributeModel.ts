@@ -115,6 +115,13 @@ export class AttributeModel extends Single {
     }
   }
 
+  /** What `next` has more than `now`, for each attribute that panels show: "+12". */
+  shownGains(now: readonly Attribute[], next: readonly Attribute[]): string[] {
+    const gains = next.map((one) => ({ ...one }));
+    this.calcProperty(gains, now, -1);
+    return this.filterShowInPanel(this.mergeMaxMinPropertys(gains)).map(({ value }) => `+${value}`);
+  }
+
   getPowerByAttarr(list: readonly ShownAttribute[]): number {
     return powerOf(list, this.attInfo);
   }

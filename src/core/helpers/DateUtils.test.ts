@@ -69,3 +69,14 @@ test('what is left is told without empty parts', () => {
   expect(DateUtils.gettimer(Date.now() + (26 * 3600 + 5) * 1000, 0)).toBe('1天2时5秒');
   expect(DateUtils.gettimer(Date.now() - 5, 0)).toBe('');
 });
+
+test('a long wait is told without its seconds', () => {
+  Lang.all = { 1070: '天', 1071: '时', 1095: '小时', 1072: '分' };
+  const waits = [26 * 3600 + 65, 3665, -5];
+  expect(waits.map((wait) => DateUtils.daysToMinutes(wait))).toEqual([
+    '01天02时01分',
+    '00天01时01分',
+    '00天00时00分',
+  ]);
+  expect(waits.map((wait) => DateUtils.twoUnits(wait))).toEqual(['1天2小时', '1小时1分', '0小时0分']);
+});

@@ -7,6 +7,7 @@ import { StringUtils } from './StringUtils';
 
 /** Units in the language table. */
 const units = { d: 1070, h: 1095, m: 3333, s: 1073 };
+const shortUnits = { h: 1071, m: 1072 };
 
 /**
  * Calendar and count-downs. Moments are in ms since 1970 unless told otherwise, durations in seconds; days,
@@ -55,6 +56,19 @@ export class DateUtils {
       m: digits(m, fill),
       s: digits(s, fill),
     });
+  }
+
+  /** "06天11时42分" */
+  static daysToMinutes(seconds: number): string {
+    const [day, hour, minute] = [units.d, shortUnits.h, shortUnits.m].map((id) => Lang.get(id));
+    return this.secondsDateFormat(`d${day}h${hour}m${minute}`, seconds);
+  }
+
+  /** Days and hours; below one day, hours and minutes. */
+  static twoUnits(seconds: number): string {
+    const { d, h, m } = split(seconds);
+    const hours = h + Lang.get(units.h);
+    return d > 0 ? d + Lang.get(units.d) + hours : hours + m + Lang.get(shortUnits.m);
   }
 
   /** "mm:ss" with all minutes. */

@@ -11,15 +11,11 @@ export class DailyModule extends UIModule {
     async () => (await import('./recovery/ResourceMediator')).ResourceMediator,
     async () => (await import('../offlineRevenue/OfflineRevenueMediator')).OfflineRevenueMediator,
   ];
+  /** The links of its tasks may lead to its own tabs. */
+  protected override readonly turnsOnJump = true;
 
   protected override get firstPage() {
     return this.redPointIndex;
-  }
-
-  /** The links of its tasks may lead to its own tabs, so it turns the page also while it is open. */
-  override jump(page: number, params?: unknown) {
-    if (this.isShow) this.listIndex = page - 1;
-    else super.jump(page, params);
   }
 
   protected override registerN() {

@@ -6,10 +6,5 @@ export class DragonEquipModule extends UIModule {
     async () => (await import('./DragonEquipMediator')).DragonEquipMediator,
     async () => (await import('./DragonResolveMediator')).DragonResolveMediator,
   ];
-
-  /** Also while it is open. */
-  override jump(page: number, params?: unknown) {
-    if (this.isShow) this.listIndex = page - 1;
-    else super.jump(page, params);
-  }
+  protected override readonly turnsOnJump = true;
 }

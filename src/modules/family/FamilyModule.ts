@@ -15,6 +15,8 @@ export class FamilyModule extends UIModule {
     lentPages.get('FamilyActiveMediator'),
     async () => (await import('./task/FamilyTaskMediator')).FamilyTaskMediator,
   ];
+  /** Quick buy's ways lead from tab to tab. */
+  protected override readonly turnsOnJump = true;
 
   protected override get firstPage(): number {
     return this.redPointIndex;
@@ -24,13 +26,6 @@ export class FamilyModule extends UIModule {
     if (!hasFamily()) return this.hide();
     UIManager.hide(UIEnum.FAMILYNOIN);
     super.show(params);
-  }
-
-  /** Quick buy's ways lead from tab to tab, so it turns the page also while it is open. */
-  override jump(page: number, params?: unknown) {
-    if (!this.isShow) return super.jump(page, params);
-    this._params = params;
-    this.listIndex = page - 1;
   }
 
   protected override registerN() {

@@ -17,6 +17,7 @@ type Params = number | readonly string[] | undefined;
 
 export class FashionModule extends UIModule<Params> {
   protected override readonly pages = pageTypes.map((type) => () => Promise.resolve(type));
+  protected override readonly turnsOnJump = true;
 
   constructor() {
     super(undefined, ModuleTemplate.SPECIAL1);
@@ -31,12 +32,6 @@ export class FashionModule extends UIModule<Params> {
     const params = this._params;
     this._params = undefined;
     return typeof params === 'object' ? params[0] : undefined;
-  }
-
-  override jump(page: number, params?: Params) {
-    if (!this.isShow) return super.jump(page, params);
-    this._params = params;
-    this.listIndex = page - 1;
   }
 
   override hide() {

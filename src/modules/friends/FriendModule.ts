@@ -10,14 +10,9 @@ export class FriendModule extends UIModule {
     lentPages.get('TeamsMediator'),
     async () => (await import('./FriendsMediator')).FriendsMediator,
   ];
+  protected override readonly turnsOnJump = true;
 
   protected override get firstPage() {
     return this.redPointIndex < 0 ? FRIENDS_PAGE : this.redPointIndex;
-  }
-
-  /** It turns the page also while it is open. */
-  override jump(page: number) {
-    if (this.isShow) this.listIndex = page - 1;
-    else super.jump(page);
   }
 }

@@ -13,7 +13,6 @@ import { color, fontSize, gap, text } from '../../ui/theme';
 import { figureBox } from '../../ui/widgets/FigureBox';
 import { rewardRow } from '../../ui/widgets/RewardRow';
 
-const [TEXT_DAYS, TEXT_HOURS, TEXT_MINUTES] = [1070, 1071, 1072];
 /** From here on a place's label is no single place. */
 const FIRST_GROUP = 100;
 const SIDE = besideGrandReward.x - gap.item;
@@ -85,9 +84,8 @@ export class HefuConsumeRankMediator extends ActivityPage<InstanceType<typeof Co
 
   protected override showHeading() {
     super.showHeading();
-    const seconds = Math.max(((this._panelVo.mainData?.endDate ?? 0) - Global.serverTime) / 1000, 0);
-    const format = `d${Lang.get(TEXT_DAYS)}h${Lang.get(TEXT_HOURS)}m${Lang.get(TEXT_MINUTES)}`;
-    this._view.lb_time.text = DateUtils.secondsDateFormat(format, seconds);
+    const left = (this._panelVo.mainData?.endDate ?? 0) - Global.serverTime;
+    this._view.lb_time.text = DateUtils.daysToMinutes(left / 1000);
   }
 
   protected onUpDateInfo() {

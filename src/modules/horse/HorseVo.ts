@@ -79,11 +79,8 @@ export class HorseVo {
 
   /** What the next row adds to each attribute that panels show: "+12". */
   get nextAttPoor(): string[] {
-    const SUBTRACT = 0;
-    const model = AttributeModel.instance;
-    const gains = (this.nextData ?? this.baseData).propertys;
-    model.calcProperty(gains, this.baseData.propertys, SUBTRACT);
-    return model.filterShowInPanel(model.mergeMaxMinPropertys(gains)).map(({ value }) => `+${value}`);
+    const { baseData, nextData = baseData } = this;
+    return AttributeModel.instance.shownGains(baseData.propertys, nextData.propertys);
   }
 
   setData(row: TbHorse) {

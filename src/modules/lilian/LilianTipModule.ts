@@ -13,8 +13,8 @@ export class LilianTipModule extends UIBase<InstanceType<typeof LilianTipUI>> {
 
   protected override initMdr() {
     const ui = (this._view = new LilianTipUI());
-    new CloseHandle(this, ui.btn_close);
-    new CloseHandle(this, ui.btn_sure);
+    new CloseHandle(this, ui.btn_close, this.goOn);
+    new CloseHandle(this, ui.btn_sure, this.goOn);
   }
 
   protected override registerN() {
@@ -27,5 +27,11 @@ export class LilianTipModule extends UIBase<InstanceType<typeof LilianTipUI>> {
     ui.lb_level.text = `恭喜晋升 VIP${vipLv}`;
     ui.attributes.showOnly(curVipVo?.propertys ?? []);
     ui.lb_recycle.text = `装备回收收益 +${Math.round(Number(curVipVo?.recycleEquip ?? 0) * 100)}%`;
+  }
+
+  private goOn() {
+    const { shenqi, vip } = Global.model;
+    this.hide();
+    shenqi.offerAt(vip.vipLv);
   }
 }

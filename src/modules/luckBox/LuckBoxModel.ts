@@ -1,6 +1,7 @@
 import type { LuckBoxItem } from '#proto/luckbox';
 import { readLater } from '../../core/tables/readLater';
 import { AppModule } from '../../ui/AppModule';
+import { loadCode } from '../../ui/loadAtlases';
 import { luckBoxTables, type LuckBoxVo } from './tables';
 
 /** The lucky boxes that wait, and the one that was last asked for. */
@@ -28,6 +29,7 @@ export class LuckBoxModel extends readLater(luckBoxTables) {
   }
 
   async showBox(id: number) {
-    AppModule.getInstance().showView((await import('./LuckBoxMediator')).LuckBoxMediator, id);
+    const code = await loadCode(() => import('./LuckBoxMediator'), 'the lucky box');
+    if (code) AppModule.getInstance().showView(code.LuckBoxMediator, id);
   }
 }

@@ -15,6 +15,7 @@ import { Single, single } from '../../core/single';
 import { ClientSocket } from '../../net/ClientSocket';
 import { messageId } from '../../net/messageId';
 import { AppModule } from '../../ui/AppModule';
+import { loadCode } from '../../ui/loadAtlases';
 import { HongdianManager } from '../../ui/hongdian/HongdianManager';
 import { CARDS } from './tables';
 
@@ -59,7 +60,9 @@ export class LuckBoxproxy extends Single {
     HongdianManager.instance.changeHongDian('luckyBtn', ids.length > 0);
     if (ids.length) noticeButtons.showNotice(GameEnum.NOTICE_BUTTON_17);
     else noticeButtons.hideNotice(GameEnum.NOTICE_BUTTON_17);
-    if (id) AppModule.getInstance().showView((await import('./NewLuckBoxMediator')).NewLuckBoxMediator, id);
+    if (!id) return;
+    const code = await loadCode(() => import('./NewLuckBoxMediator'), 'the new lucky box');
+    if (code) AppModule.getInstance().showView(code.NewLuckBoxMediator, id);
   }
 
   private luckBoxInfoRspd({ success, endTime, num, luckBoxItem, tyep }: SC2881_LuckBoxInfo) {

@@ -4,7 +4,7 @@ import { Lang } from '../../core/Lang';
 import { CumulativePage } from './CumulativePage';
 import { CumulativeConsumeRender } from './rows';
 
-const [TEXT_GOLD, TEXT_DAYS, TEXT_HOURS, TEXT_MINUTES] = [1056, 1070, 1071, 1072];
+const TEXT_GOLD = 1056;
 
 export class CumulativeConsumeMediator extends CumulativePage {
   override get mdrName() {
@@ -27,8 +27,6 @@ export class CumulativeConsumeMediator extends CumulativePage {
     super.showHeading();
     const { endTime } = this;
     if (endTime === undefined) return;
-    const left = Math.max(endTime - Global.serverTime, 0);
-    const pattern = `d${Lang.get(TEXT_DAYS)}h${Lang.get(TEXT_HOURS)}m${Lang.get(TEXT_MINUTES)}`;
-    this._view.lb_time.text = DateUtils.secondsDateFormat(pattern, Math.floor(left / 1000));
+    this._view.lb_time.text = DateUtils.daysToMinutes((endTime - Global.serverTime) / 1000);
   }
 }

@@ -4,8 +4,6 @@ import { checkIsEnough } from '../../core/helpers/requirements';
 import type { TbPetBase } from '../../core/tables/TbPetBase';
 import type { TbPetSkill } from '../../core/tables/TbPetSkill';
 
-const SUBTRACT = -1;
-
 /** One kind of pet, and how far the player has raised it. */
 export class PetVo {
   readonly petId: number;
@@ -54,9 +52,7 @@ export class PetVo {
 
   /** What the next step adds to each attribute that panels show: "+12". */
   get nextAttPoor(): string[] {
-    const model = AttributeModel.instance;
-    const gains = (this.nextData ?? this.baseData).propertys;
-    model.calcProperty(gains, this.baseData.propertys, SUBTRACT);
-    return model.filterShowInPanel(model.mergeMaxMinPropertys(gains)).map(({ value }) => `+${value}`);
+    const { baseData, nextData = baseData } = this;
+    return AttributeModel.instance.shownGains(baseData.propertys, nextData.propertys);
   }
 }

@@ -8,11 +8,7 @@ export class SetModule extends UIModule {
     async () => (await import('./pages/BattleSetMediator')).BattleSetMediator,
     async () => (await import('./pages/DisplaySetMediator')).DisplaySetMediator,
   ];
-
-  override jump(page: number) {
-    if (this.isShow) this.listIndex = page - 1;
-    else super.jump(page);
-  }
+  protected override readonly turnsOnJump = true;
 
   override hide() {
     super.hide();

@@ -1,9 +1,12 @@
+import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { Tools } from '../../core/helpers/Tools';
 import { single } from '../../core/single';
 import { readLater } from '../../core/tables/readLater';
 import type { TbShenQiOnline } from '../../core/tables/TbShenQiOnline';
 import { FIRST_SHENQI, type ShenqiBaseVo, shenqiTables } from './tables';
+
+const TIP_WITHIN_REACH = 584;
 
 /** The artefacts that the player owns, and the first one's reward for being online. */
 export class ShenqiModel extends readLater(shenqiTables) {
@@ -69,5 +72,13 @@ export class ShenqiModel extends readLater(shenqiTables) {
       ({ activate, activate_param }) => activate === 'checkVipLevel' && Number(activate_param) === vipLv,
     );
     return opened?.id ?? -1;
+  }
+
+  /** Asks whether to look at the artefact that a new VIP level opens, if there is one. */
+  offerAt(vipLv: number) {
+    const id = this.canActiveShenqi(vipLv);
+    const { tips, assist, user } = Global.model;
+    if (id < 0 || this.isActivate(id) || !user.linkVos[GameEnum.LINK_ID_SHEN_QI]?.checkOpen(false)) return;
+    tips.showTip(TIP_WITHIN_REACH, (yes) => yes && assist.toLink(GameEnum.LINK_ID_SHEN_QI, true, [id]));
   }
 }

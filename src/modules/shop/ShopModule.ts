@@ -13,13 +13,8 @@ const shopPage = async () => (await import('./ShopMediator')).ShopMediator;
 /** The mall, the guild's shop and the points shop. */
 export class ShopModule extends UIModule<Wanted> {
   protected override readonly pages = shopTabs.map(() => shopPage);
-
-  /** Its own links lead from tab to tab, so it turns the page also while it is open. */
-  override jump(page: number, params?: Wanted) {
-    if (!this.isShow) return super.jump(page, params);
-    this._params = params;
-    this.listIndex = page - 1;
-  }
+  /** Its own links lead from tab to tab. */
+  protected override readonly turnsOnJump = true;
 
   override tabHandler(page: number) {
     super.tabHandler(page);

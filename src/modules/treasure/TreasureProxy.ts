@@ -5,6 +5,7 @@ import { MessageManager } from '../../core/MessageManager';
 import { Single, single } from '../../core/single';
 import { ClientSocket } from '../../net/ClientSocket';
 import { AppModule } from '../../ui/AppModule';
+import { loadCode } from '../../ui/loadAtlases';
 
 export class TreasureProxy extends Single {
   static get instance(): TreasureProxy {
@@ -91,8 +92,8 @@ export class TreasureProxy extends Single {
 
   private async onLotteryDrawResult({ dayCount, itemID }: lottery.SC683_LotteryDraw) {
     Global.model.treasure.todayCount = dayCount;
-    const { ItemGetAwardModule } = await import('../../ui/award/ItemGetAwardModule');
-    AppModule.getInstance().showView(ItemGetAwardModule, itemID);
+    const code = await loadCode(() => import('../../ui/award/ItemGetAwardModule'), 'the prizes of a hunt');
+    if (code) AppModule.getInstance().showView(code.ItemGetAwardModule, itemID);
   }
 
   private onLotteryWishValueResult({ wishValue }: lottery.SC688_LotteryWishValue) {

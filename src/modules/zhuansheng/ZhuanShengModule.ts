@@ -13,6 +13,7 @@ export class ZhuanShengModule extends UIModule {
   protected override readonly pages = [
     async () => (await import('./ZhuanshengNewMediator')).ZhuanshengNewMediator,
   ];
+  protected override readonly turnsOnJump = true;
 
   constructor() {
     super(layers.layUiContainer, ModuleTemplate.ZHUANSHENG);
@@ -28,11 +29,6 @@ export class ZhuanShengModule extends UIModule {
     if (Global.model.zhuansheng.zhuanshengStep < RebirthStep.FINAL) return super.show();
     this._jumpPage = -1;
     AppModule.getInstance().showView(ZhuanshengOverMediator);
-  }
-
-  override jump(page: number, params?: unknown) {
-    if (this.isShow) this.listIndex = page - 1;
-    else super.jump(page, params);
   }
 
   override hide() {

@@ -5,7 +5,6 @@ import type { TbMainActivity } from '../../core/tables/TbMainActivity';
 import { HOUR } from '../../core/timeUnits';
 
 const TEXT_OVER = 3236;
-const TEXT_UNITS = [1070, 1071, 1072];
 
 /** An event that begins anew pays at the end of each round. */
 function roundEnd({ isLoop, loopTime, startDate, endDate }: TbMainActivity): number {
@@ -18,8 +17,5 @@ function roundEnd({ isLoop, loopTime, startDate, endDate }: TbMainActivity): num
 export function contestTime(row: TbMainActivity | undefined): string {
   if (!row) return '';
   const seconds = Math.floor((roundEnd(row) - Global.serverTime) / 1000);
-  const [day, hour, minute] = TEXT_UNITS.map((id) => Lang.get(id));
-  return seconds < 0
-    ? Lang.get(TEXT_OVER)
-    : DateUtils.secondsDateFormat(`d${day}h${hour}m${minute}`, seconds);
+  return seconds < 0 ? Lang.get(TEXT_OVER) : DateUtils.daysToMinutes(seconds);
 }

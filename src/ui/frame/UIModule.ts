@@ -26,6 +26,8 @@ export class UIModule<P = unknown> extends UIBase<InstanceType<typeof CommonModu
   Template: number;
   /** Where the code of each page is; pages count from 0. */
   protected readonly pages: readonly (WindowLoader | undefined)[] = [];
+  /** Whether a jump turns the page also while the window is open. */
+  protected readonly turnsOnJump: boolean = false;
   private readonly _pageTypes = new Map<WindowLoader, WindowClass>();
   private _page: UIBase | undefined;
   private _frame: CommonModule | undefined;
@@ -60,6 +62,12 @@ export class UIModule<P = unknown> extends UIBase<InstanceType<typeof CommonModu
       // The player may have gone on meanwhile.
       if (this.isShow && !this._page && this._curPage === page + 1) this.showPage(type, page);
     });
+  }
+
+  override jump(page: number, params?: P) {
+    if (!this.isShow || !this.turnsOnJump) return super.jump(page, params);
+    this._params = params;
+    this.listIndex = page - 1;
   }
 
   /** What a page is shown with; by default, what the window was. */

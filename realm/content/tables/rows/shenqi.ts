@@ -5,7 +5,7 @@ import { SHENQI_SYSTEM, shenqiDots, shenqiTables } from '../../../../src/modules
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { type Rates, worth } from '../ladders';
 import { noticeButtons } from '../noticeButtons';
-import { rows, tips } from '../rows';
+import { questions, rows, tips } from '../rows';
 import { links, redDots, system } from '../systems';
 import { artefacts } from '../treasureLooks';
 
@@ -96,5 +96,6 @@ export default [
       opens: [UIEnum.SHENQI, 1],
     },
   }),
+  questions({ 584: '有新的神器可以激活，是否前往？' }),
   tips({ 23_150: '暂无可领取的在线奖励' }),
 ];

@@ -8,7 +8,7 @@ import { sideButton } from '../../../ui/widgets/controls';
 import { listingColumns, rowButton, rowSize, showListing } from '../listingRow';
 import { OFF_SALE } from '../terms';
 
-const Text = { DAYS: 1070, MINUTES: 1072, HOURS: 1095, OFF_SALE: 3147, TIME_LEFT: 3150 } as const;
+const Text = { OFF_SALE: 3147, TIME_LEFT: 3150 } as const;
 /** The name moves up, for the status below it. */
 const NAME_Y = -14;
 
@@ -46,10 +46,5 @@ export class MarketSaleItemRender extends SaleItem1UI {
 }
 
 function timeLeftOf({ auctiontime }: AuctionData): string {
-  const seconds = Global.model.market.getRemainingTime(auctiontime);
-  const format =
-    seconds >= DateUtils.ONE_DAY_SECONDS
-      ? `d${Lang.get(Text.DAYS)}h${Lang.get(Text.HOURS)}`
-      : `h${Lang.get(Text.HOURS)}m${Lang.get(Text.MINUTES)}`;
-  return Lang.get(Text.TIME_LEFT) + DateUtils.secondsDateFormat(format, seconds, '');
+  return Lang.get(Text.TIME_LEFT) + DateUtils.twoUnits(Global.model.market.getRemainingTime(auctiontime));
 }

@@ -16,7 +16,7 @@ import { PetNewSkillTipsUI } from './tipLayouts';
 
 export type CompanionSkill = TbPetSkill | TbElvesSkill | TbNvShenSkill;
 
-const TEXT = { days: 1070, minutes: 1072, hours: 1095, active: 3772, passive: 3773 };
+const TEXT = { active: 3772, passive: 3773 };
 const ACTIVE_TYPES = [0, 8];
 const TIP_NO_WAY = 21;
 /** What each part below the description adds to the height. */
@@ -118,11 +118,5 @@ export class PetSkillTipMediator extends UIBase<InstanceType<typeof PetNewSkillT
 function timeLeftOf(skillID: string): string {
   if (skillID !== GameEnum.SKILLID_ELVES_DROP) return '';
   const end = Global.model.pet.curElves.skillData[skillID] ?? 0;
-  const seconds = Math.max(Math.floor((end - Global.serverTime) / 1000), 0);
-  const hours = `h${Lang.get(TEXT.hours)}`;
-  const format =
-    seconds >= DateUtils.ONE_DAY_SECONDS
-      ? `d${Lang.get(TEXT.days)}${hours}`
-      : `${hours}m${Lang.get(TEXT.minutes)}`;
-  return `剩余${DateUtils.secondsDateFormat(format, seconds, '')}`;
+  return `剩余${DateUtils.twoUnits((end - Global.serverTime) / 1000)}`;
 }
