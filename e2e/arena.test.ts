@@ -61,7 +61,7 @@ test('a noble fights in the arena, has fights decided, and claims his reward', a
   await player.shot('arena-ranking');
   await player.click('ArenaRankMediator > btn_close');
   await player.ask((model) => void model.assist.toLink(22_200));
-  await player.see('ArenaRankPage > lb_rank', '1');
+  await player.see('ArenaRankPage > lb_rank', /^\d+$/);
   await player.shot('arena-rankWindow');
 
   // He falls, is put out alive, and is back at the page.
@@ -96,6 +96,11 @@ test('the ranking window pays a worship, and leads to another player', async () 
   await player.see(UIEnum.VIEW_PLAYER_INFO);
 
   await player.show(UIEnum.PEAKRANK);
+  for (const tab of [1, 2, 3]) {
+    await player.click(`PeakRank > box_tabs[${tab}]`);
+    await player.see('list_2 > list_rank[2]');
+    await player.shot(`rank-${tab}`);
+  }
   await player.click('PeakRank > box_tabs[4]', 'list_2 > list_rank[0]');
   await player.shot('rank-godPower');
   await player.click('RankPlayerMediator > btn_check');

@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest';
+import { hurtBoss } from '../realm/server/combat/testBoss';
+import { runOf } from '../realm/server/copies/CopyRun';
 import { topUp } from '../realm/server/game/topUp';
 import { countOf } from '../realm/server/rules/conditions';
 import { did } from '../realm/server/rules/deeds';
@@ -93,8 +95,19 @@ test('bosses bring a lucky boom and lucky boxes', async () => {
   await player.shot('lucky-boom');
   await player.click('LuckyBoomMediator > btn_close');
 
+  // One box for a boss, though he both dies and hands out spoils.
+  await openMenu(player, 'btn210');
+  await player.click('BattleBoss > box_tabs[1]');
+  await player.see('PersonalBossMediator > lb_name', /./);
+  await player.click('challenge_btn');
+  await player.see('MainTrackMediator > lb_text2');
+  await expect.poll(() => runOf(inRealm)?.monsters.size).toBe(1);
+  hurtBoss(inRealm, 1e9);
+  await expect.poll(() => runOf(inRealm)).toBeUndefined();
+  await player.see('lb_open');
+  expect(await player.ask(({ luckBox }) => luckBox.idArray)).toEqual([1]);
   killBoss();
-  killBoss();
+  await expect.poll(() => player.ask(({ luckBox }) => luckBox.idArray)).toEqual([1, 2]);
   await player.see('lb_open');
   await player.shot('luck-box-won');
   await player.click('NewLuckBoxMediator > btn_close', 'notice17');

@@ -23,6 +23,7 @@ test('the best cart is given up; a plain one is led through a teleport to its go
   await player.shot('escort-way');
   await player.click('btn_transfer', 'btn_giveup', 'Start_alert > btn_y');
   await player.see('MainTaskPhoneMediator');
+  await expect.poll(() => player.ask(({ entityMgr }) => !!entityMgr.getMainBiaoche())).toBe(false);
 
   await open();
   await player.see('YabiaoMediator > lb_leftTime', '2/3');

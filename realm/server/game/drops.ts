@@ -25,7 +25,9 @@ export function slain(monster: Monster, player: Player) {
   const monsterId = monster.template.id;
   const loot = rollLoot(monsterId, propertyOf(player, PropertyType.dropRate));
   dropsOn(monster.map).scatter(loot, monster.tile, player);
-  if (monster.isBoss) did(player, { kind: 'loot', monsterId, itemIds: loot.map(({ itemId }) => itemId) });
+  // A boss of the hall that drops nothing hands out spoils, which tell of his death themselves.
+  const hasSpoils = !!monster.template.subType && !loot.length;
+  if (monster.isBoss && !hasSpoils) did(player, { kind: 'loot', monsterId, itemIds: loot.map(({ itemId }) => itemId) });
 }
 
 export function arrived(player: Player, map: SceneMap) {

@@ -19,9 +19,11 @@ import type { Hit } from '../combat/hooks';
 import { runOf, startCopy } from '../copies/CopyRun';
 import { packOf } from '../copies/waves';
 import { type Feature, on } from '../feature';
+import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
 import { demand, meets } from '../rules/conditions';
 import { award } from '../rules/post';
+import { residentsOf } from '../rules/residents';
 import { demandOpen, isOpen } from '../rules/systems';
 import { trade } from '../rules/trade';
 import { rowsOf } from '../tables';
@@ -132,5 +134,14 @@ export const conditions: Feature['conditions'] = {
 export const redDots = (player: Player) => ({
   DiamondCopy_0: isOpen(player, SYSTEM) && floors().some((floor) => claimable(player, floor).length > 0),
 });
+
+/** The realm's own people have won a stage of the first floor for every so many levels. */
+const RESIDENT_LEVELS = 12;
+
+export function start(game: GameServer) {
+  const [first] = floors();
+  for (const resident of residentsOf(game))
+    kept(resident)[first.id] ??= { guanka: Math.floor(resident.common.lv / RESIDENT_LEVELS), receiveId: [] };
+}
 
 export const rankings: Feature['rankings'] = { [RankingTypeEnum.VIPTRIAL]: stagesWon };

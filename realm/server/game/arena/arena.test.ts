@@ -70,10 +70,14 @@ test('a season ranks those who fought, and ends with their mails', () => {
   const realm = testRealm();
   const hero = realm.play({ lv: 80 });
   fellWave(begin(hero).player);
-  const ranking = hero
-    .ask(CS750_ShowRankingSchema, { type: RankingTypeEnum.ARENARANK })
-    .last(SC750_ShowRankingSchema);
-  expect(ranking).toMatchObject({ index: 1, rankInfo: [{ counter: 1, value: 1 }] });
+  const ranking = () =>
+    hero.ask(CS750_ShowRankingSchema, { type: RankingTypeEnum.ARENARANK }).last(SC750_ShowRankingSchema)!;
+  // Behind the realm's own people.
+  const { index, rankInfo } = ranking();
+  expect(index).toBeGreaterThan(5);
+  expect(rankInfo[index - 1]).toMatchObject({ id: hero.player.id, counter: 1, value: 1 });
+  standingOf(hero.player).id = 10;
+  expect(ranking().index).toBe(1);
   hero.logOut();
   realm.pass(seasonOf(realm.game).end - realm.game.now() + HOUR);
   expect(mailboxOf(hero.player).mails.filter(({ title }) => title.startsWith('竞技场'))).toHaveLength(2);

@@ -14,6 +14,7 @@ import { revive } from '../../combat/revival';
 import { runOf, startCopy } from '../../copies/CopyRun';
 import { type Feature, on } from '../../feature';
 import type { Player } from '../../Player';
+import { isResident } from '../../rules/residents';
 import { demandOpen, isOpen } from '../../rules/systems';
 import { canPay, trade } from '../../rules/trade';
 import { rowsOf } from '../../tables';
@@ -30,6 +31,7 @@ import {
   today,
 } from './standing';
 
+const RESIDENTS = { fromLevel: 44, winsForAStage: 6 };
 // Milliseconds.
 const FIGHT_TIME = 90_000;
 const LYING = 1500;
@@ -196,8 +198,15 @@ export function newDay(player: Player) {
   showRewards(player);
 }
 
+/** The realm's own people never fight. Those to whom the arena is open stand by their levels, as marks to pass. */
+function reputeOf(resident: Player) {
+  const wins = isOpen(resident, dailySystems.arena) ? resident.common.lv - RESIDENTS.fromLevel : 0;
+  return { counter: Math.ceil(wins / RESIDENTS.winsForAStage), value: wins };
+}
+
 export const rankings: Feature['rankings'] = {
   [RankingTypeEnum.ARENARANK](player) {
+    if (isResident(player)) return reputeOf(player);
     const { id, winCount, seasonAllCount } = standingOf(player);
     return { counter: seasonAllCount && id, value: winCount };
   },

@@ -9,6 +9,7 @@ import type { Player } from '../../Player';
 import { did } from '../../rules/deeds';
 import { award, letterOf, post } from '../../rules/post';
 import { rankingOf } from '../../rules/rankings';
+import { isResident } from '../../rules/residents';
 import { rowsOf } from '../../tables';
 
 declare module '../../rules/deeds' {
@@ -102,7 +103,7 @@ export function settleSeason(game: GameServer) {
   rankingOf(game, RankingTypeEnum.ARENARANK).forEach(({ player }, i) => {
     const row = rowsOf(sharedTables.tbArenaRankData)[i + 1];
     const letter = row && letterOf(row.email);
-    if (letter) post(player, letter);
+    if (letter && !isResident(player)) post(player, letter);
   });
   for (const player of game.characters.filter((one) => standingOf(one).seasonAllCount)) {
     const { lvTxt, awardType, awardParam } = levelOf(player);

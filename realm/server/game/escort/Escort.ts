@@ -1,3 +1,4 @@
+import { SC159_NoticeToLeaveSchema } from '#proto/common';
 import { SC713_GetYabiaoInfoSchema, SC717_AutoYabiaoInfoSchema, TaskStatusEnum } from '#proto/task';
 import type { Place } from '../../../../src/core/helpers/tiles';
 import { yabiaoTables, type YabiaoTempVo } from '../../../../src/modules/yabiao/tables';
@@ -109,6 +110,8 @@ export class Escort {
 
   /** However it went, the next cart is a plain one. */
   end() {
+    // His client keeps its own cart, however far out of sight, until it is told so.
+    if (this.cart) this._player.send(SC159_NoticeToLeaveSchema, { id: this.cart.id });
     this.pause();
     delete this.kept.trip;
     this.quality = FIRST_QUALITY;

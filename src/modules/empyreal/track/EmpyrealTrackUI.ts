@@ -5,7 +5,7 @@ import { mainButton, sideButton } from '../../../ui/widgets/controls';
 import { rewardRow } from '../../../ui/widgets/RewardRow';
 
 /** Of the part that tells of the layer. */
-export const partHeights = { climbing: 124, top: 76 } as const;
+export const partHeights = { climbing: 124, top: 104 } as const;
 export const PART_TOP = 80;
 /** The own standing, and the frame's foot. */
 export const BELOW_PART = 116;
@@ -28,13 +28,13 @@ export const EmpyrealTrackUI = view(
         width: TRACKER_WIDTH - 2 * gap.edge,
         align: 'left',
       }),
-      mainButton({ name: 'btn_jump', label: '立即升层', ...small, y: 64 }),
+      mainButton({ name: 'btn_jump', label: '立即升层', ...small, y: -8 }),
     ]),
     box({ name: 'box_top', y: PART_TOP, width: TRACKER_WIDTH }, [
       box({ name: 'box_effect', x: 40, y: 34, scaleX: 0.25, scaleY: 0.25 }, []),
       label({ ...text.caption, text: '宝箱持有者：', x: 76, y: 6 }),
       label({ name: 'lb_holder', ...text.value, x: 76, y: 36 }),
-      sideButton({ name: 'btn_attack', label: '攻击', ...small, width: 64, y: -8 }),
+      sideButton({ name: 'btn_attack', label: '攻击', ...small, y: 58 }),
     ]),
     box({ name: 'boxRank' }, [
       trackerLine('我的积分', 'lb_score', 0),
