@@ -75,7 +75,7 @@ test('a noble fights in the arena, has fights decided, and claims his reward', a
   await player.see('ArenaEndMediator > btn_sure');
   await player.shot('arena-lost');
   await player.see('ArenaMediator > lb_count', '5/6');
-  expect([inRealm.common.death, runOf(inRealm)]).toEqual([false, undefined]);
+  expect([inRealm.common.death, !!runOf(inRealm)]).toEqual([false, false]);
 });
 
 test('the ranking window pays a worship, and leads to another player', async () => {

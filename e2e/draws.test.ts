@@ -103,7 +103,7 @@ test('bosses bring a lucky boom and lucky boxes', async () => {
   await player.see('MainTrackMediator > lb_text2');
   await expect.poll(() => runOf(inRealm)?.monsters.size).toBe(1);
   hurtBoss(inRealm, 1e9);
-  await expect.poll(() => runOf(inRealm)).toBeUndefined();
+  await expect.poll(() => !!runOf(inRealm)).toBe(false);
   await player.see('lb_open');
   expect(await player.ask(({ luckBox }) => luckBox.idArray)).toEqual([1]);
   killBoss();

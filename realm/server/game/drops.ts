@@ -27,7 +27,8 @@ export function slain(monster: Monster, player: Player) {
   dropsOn(monster.map).scatter(loot, monster.tile, player);
   // A boss of the hall that drops nothing hands out spoils, which tell of his death themselves.
   const hasSpoils = !!monster.template.subType && !loot.length;
-  if (monster.isBoss && !hasSpoils) did(player, { kind: 'loot', monsterId, itemIds: loot.map(({ itemId }) => itemId) });
+  if (monster.isBoss && !hasSpoils)
+    did(player, { kind: 'loot', monsterId, itemIds: loot.map(({ itemId }) => itemId) });
 }
 
 export function arrived(player: Player, map: SceneMap) {
