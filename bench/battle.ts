@@ -63,7 +63,7 @@ async function fight(): Promise<Figures> {
     });
     const { page } = player;
     await page.evaluate(joinBattle, battleScript(qingye.id, field, WARM_UP + TIMED + 2 * WEIGHED));
-    await page.evaluate((frames) => battle.play(frames), WARM_UP);
+    await page.evaluate((frames) => battle.playUntimed(frames), WARM_UP);
     const devTools = await page.context().newCDPSession(page);
     const { times, parts, drawCalls } = await page.evaluate((frames) => battle.play(frames), TIMED);
 
@@ -72,7 +72,7 @@ async function fight(): Promise<Figures> {
       includeObjectsCollectedByMajorGC: true,
       includeObjectsCollectedByMinorGC: true,
     });
-    await page.evaluate((frames) => battle.play(frames), WEIGHED);
+    await page.evaluate((frames) => battle.playUntimed(frames), WEIGHED);
     const { profile } = await devTools.send('HeapProfiler.stopSampling');
     const heap = allocations(profile.head);
     if (process.env.PROFILE) {

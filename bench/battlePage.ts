@@ -10,6 +10,8 @@ import type { Script } from './battleScript';
 export interface Battle {
   /** Plays on. Times are milliseconds: of each frame, and of each part in all of them. */
   play(frames: number): Promise<{ times: number[]; parts: Record<string, number>; drawCalls: number }>;
+  /** The same without looking at the clock, which takes memory itself. */
+  playUntimed(frames: number): Promise<void>;
 }
 
 /** Takes over the page's frames and its clock: a frame is a 60th of a second, however long it takes. */
@@ -44,9 +46,11 @@ export async function joinBattle(script: Script) {
   );
 
   const spent = { messages: 0, timers: 0, systems: 0, drawing: 0, scene3d: 0 };
+  let isTimed = true;
   function clock(owner: object, method: string, part: keyof typeof spent) {
     const call: (argument: unknown) => void = Reflect.get(owner, method);
     Reflect.set(owner, method, function (this: unknown, argument: unknown) {
+      if (!isTimed) return call.call(this, argument);
       const start = realNow();
       call.call(this, argument);
       spent[part] += realNow() - start;
@@ -59,23 +63,31 @@ export async function joinBattle(script: Script) {
 
   const messages = script.map((list) => list.map(([id, body]) => ({ id, body: Uint8Array.from(body) })));
   let next = 0;
-  function frame(): number {
+  let times: number[] = [];
+  function frame() {
     now += FRAME;
     frameBegan = realNow();
-    for (const { id, body } of messages[next++]) ClientSocket.websocket['handle'](id, body);
-    spent.messages += realNow() - frameBegan;
+    const due = messages[next++];
+    for (let i = 0; i < due.length; i++) ClientSocket.websocket['handle'](due[i].id, due[i].body);
+    if (isTimed) spent.messages += realNow() - frameBegan;
     stage.frame(now);
-    return realNow() - frameBegan;
+    if (isTimed) times.push(realNow() - frameBegan);
   }
+  const playFrames = (frames: number) =>
+    new Promise<void>((done) => {
+      const turn = () => {
+        frame();
+        if (--frames) requestAnimationFrame(turn);
+        else done();
+      };
+      requestAnimationFrame(turn);
+    });
 
   const battle: Battle = {
     async play(frames) {
       drawCalls = spent.messages = spent.timers = spent.systems = spent.drawing = spent.scene3d = 0;
-      const times: number[] = [];
-      while (times.length < frames) {
-        await new Promise(requestAnimationFrame);
-        times.push(frame());
-      }
+      [isTimed, times] = [true, []];
+      await playFrames(frames);
       const parts = {
         messages: spent.messages,
         'entities, casts and bullets': spent.systems,
@@ -84,6 +96,10 @@ export async function joinBattle(script: Script) {
         '3D scene': spent.scene3d,
       };
       return { times, parts, drawCalls };
+    },
+    playUntimed(frames) {
+      isTimed = false;
+      return playFrames(frames);
     },
   };
   Object.assign(window, { battle });

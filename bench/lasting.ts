@@ -14,8 +14,8 @@ import type { Figures } from './run';
 export const isLong = true;
 
 const MINUTES = Number(process.env.MINUTES) || 60;
-/** Stock is taken so often; the last is held against the one after a sixth of the time. */
-const [STOCKS, EARLY] = [12, 2];
+/** Stock is taken so often; the last is held against the first. The time that it takes is not counted as play. */
+const STOCKS = 6;
 /** Milliseconds on one hunting ground. */
 const STAY = 25_000;
 const NAMED = 12;
@@ -40,9 +40,9 @@ export async function run(): Promise<Figures> {
     const windows = stops.filter(({ name, commands }) => !commands.length && !early.includes(name));
     const stocks: Stock[] = [];
     let [hunts, opened] = [0, 0];
-    for (const start = Date.now(); stocks.length < STOCKS;) {
+    while (stocks.length < STOCKS) {
       const minute = ((stocks.length + 1) * MINUTES) / STOCKS;
-      while (Date.now() < start + minute * 60_000) {
+      for (const rest = Date.now() + (MINUTES / STOCKS) * 60_000; Date.now() < rest; ) {
         await outing.hunt(huntingGrounds[hunts++ % huntingGrounds.length]);
         for (const end = Date.now() + STAY; Date.now() < end;)
           await outing.lookInto(windows[opened++ % windows.length].name);
@@ -53,7 +53,7 @@ export async function run(): Promise<Figures> {
       console.log(`    minute ${minute.toFixed(0)}: ${line.join(', ')}`);
     }
 
-    const [first, last] = [stocks[EARLY - 1], stocks[STOCKS - 1]];
+    const [first, last] = [stocks[0], stocks[STOCKS - 1]];
     const grown = Object.entries(last.census)
       .map(([name, count]) => ({ name, more: count - (first.census[name] ?? 0) }))
       .sort((a, b) => b.more - a.more);
@@ -62,7 +62,7 @@ export async function run(): Promise<Figures> {
       [`openings of ${windows.length} windows`]: opened,
       ...Object.fromEntries(
         Object.entries(figuresOf(first)).map(([name, value]) => [
-          `${name} after ${Math.round((MINUTES * EARLY) / STOCKS)} and ${MINUTES} minutes`,
+          `${name} after ${Math.round(MINUTES / STOCKS)} and ${MINUTES} minutes`,
           `${value}, ${figuresOf(last)[name]}`,
         ]),
       ),

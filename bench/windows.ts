@@ -7,6 +7,7 @@ import { playAs } from '../e2e/harness/playAs';
 import { veteran } from '../e2e/harness/veteran';
 import { startRealm } from '../realm/server/main';
 import type * as guide from '../src/app/gallery/tourGuide';
+import type * as log from '../src/core/Trace';
 import type * as kit from '../src/kit/stage/Stage';
 import { UIEnum } from '../src/ui/UIEnum';
 import { contentFolder, serveFiles } from '../tools/serveFiles';
@@ -31,6 +32,8 @@ export async function run(): Promise<Figures> {
     await player.settle();
     // The world's frames would be counted too.
     await player.use(STAGE, ({ stage }: typeof kit) => stage.stop());
+    // As for players: only a developer's page logs every message.
+    await player.use('/src/core/Trace.ts', ({ Trace }: typeof log) => (Trace.isLocal = false));
     // Or most frames would not be drawn.
     await player.use(STAGE, ({ stage }: typeof kit) => Reflect.deleteProperty(stage, 'draw'));
     const devTools = await player.page.context().newCDPSession(player.page);

@@ -35,10 +35,11 @@ export interface Stock {
 /** Caches are swept first, as they would be within minutes: what is counted is what would stay. */
 export async function takeStock({ page }: Player): Promise<Stock> {
   const devTools = await page.context().newCDPSession(page);
-  /** The search collects the garbage first. */
-  const withAllObjects = async <T>(work: (all: object[]) => Promise<T>): Promise<T> => {
+  /** Runs in the page with all objects that have that prototype. The search collects the garbage first. */
+  const withAll = async <A, T>(prototype: () => Promise<A>, work: (all: A[]) => Promise<T>): Promise<T> => {
     const objectGroup = 'stock';
-    const root = await devTools.send('Runtime.evaluate', { expression: 'Object.prototype', objectGroup });
+    const expression = `(${prototype})()`;
+    const root = await devTools.send('Runtime.evaluate', { expression, awaitPromise: true, objectGroup });
     const { objects } = await devTools.send('Runtime.queryObjects', {
       prototypeObjectId: root.result.objectId!,
       objectGroup,
@@ -53,8 +54,8 @@ export async function takeStock({ page }: Player): Promise<Stock> {
     await devTools.send('Runtime.releaseObjectGroup', { objectGroup });
     return result.value;
   };
-  await withAllObjects(sweep);
-  const { counts, census } = await withAllObjects(count);
+  await withAll(cachePrototype, sweep);
+  const { counts, census } = await withAll<object, Pick<Stock, 'counts' | 'census'>>(async () => Object.prototype, count);
   await devTools.send('HeapProfiler.collectGarbage');
   const { usedSize, backingStorageSize } = await devTools.send('Runtime.getHeapUsage');
   counts.listeners += (await devTools.send('Memory.getDOMCounters')).jsEventListeners;
@@ -62,13 +63,19 @@ export async function takeStock({ page }: Player): Promise<Stock> {
   return { counts, census, heap: usedSize, buffers: backingStorageSize };
 }
 
-/** Runs in the page. */
-async function sweep(all: object[]) {
-  const { ResGC } = await eyes.load<typeof cache>('/src/kv3d/base/ResGC.ts');
+// These run in the page.
+
+type Cache = cache.ResGC<counted.ResCount>;
+
+async function cachePrototype(): Promise<Cache> {
+  return (await eyes.load<typeof cache>('/src/kv3d/base/ResGC.ts')).ResGC.prototype;
+}
+
+async function sweep(all: Cache[]) {
   const { ResCount } = await eyes.load<typeof counted>('/src/kv3d/base/ResCount.ts');
   const { loader } = await eyes.load<typeof load>('/src/kit/load/Loader.ts');
   const { stage } = await eyes.load<typeof kit>('/src/kit/stage/Stage.ts');
-  const caches = all.filter((one) => one instanceof ResGC).filter((one) => one._dic);
+  const caches = all.filter((one) => one._dic);
   // What one cache destroys may have been the last user of something in another.
   for (let pass = 0; pass < ResCount.GCTime * caches.length; pass++) for (const one of caches) one.gc();
   loader.releaseUnused();
@@ -82,7 +89,6 @@ async function sweep(all: object[]) {
   gc.maxUnusedTime = maxUnusedTime;
 }
 
-/** Runs in the page. */
 async function count(all: object[]) {
   const { EventDispatcher } = await eyes.load<typeof events>('/src/kit/events/EventDispatcher.ts');
   const { Node } = await eyes.load<typeof display>('/src/kit/display/Node.ts');
@@ -92,46 +98,50 @@ async function count(all: object[]) {
   const { Object3D } = await eyes.load<typeof placed>('/src/kv3d/base/Object3D.ts');
   const { GameEntity } = await eyes.load<typeof world>('/src/world/entity/GameEntity.ts');
   const { gl } = stage.renderer;
-  const isInGl = (one: object) =>
-    (one instanceof WebGLTexture && gl.isTexture(one)) ||
-    (one instanceof WebGLBuffer && gl.isBuffer(one)) ||
-    (one instanceof WebGLVertexArrayObject && gl.isVertexArray(one)) ||
-    (one instanceof WebGLProgram && gl.isProgram(one)) ||
-    (one instanceof WebGLShader && gl.isShader(one)) ||
-    (one instanceof WebGLFramebuffer && gl.isFramebuffer(one)) ||
-    (one instanceof WebGLRenderbuffer && gl.isRenderbuffer(one));
-  // The search also finds the prototypes of classes.
-  const made = all.filter((one) => !Object.hasOwn(one, 'constructor'));
-  const census: Record<string, number> = {};
-  const add = (name: string, count: number) => (census[name] = (census[name] ?? 0) + count);
-  const classOf = (one: object) => `${Object.getPrototypeOf(one)?.constructor?.name}`;
-  for (const one of made) add(classOf(one), 1);
-  const RARE = 20;
-  for (const one of made) {
-    const isClass = typeof one === 'function' && Object.hasOwn(one, 'prototype');
-    if (!isClass && (census[classOf(one)] > RARE || ArrayBuffer.isView(one) || one === window)) continue;
-    for (const [field, { value }] of Object.entries(Object.getOwnPropertyDescriptors(one))) {
-      if (!value || typeof value !== 'object') continue;
-      const isRecord = ['Object', 'undefined'].includes(classOf(value));
-      const size =
-        value instanceof Map || value instanceof Set
-          ? value.size
-          : Array.isArray(value)
-            ? value.length
-            : isRecord
-              ? Object.keys(value).length
-              : 0;
-      if (size) add(`${isClass ? one.name : classOf(one)}.${field}`, size);
-    }
+  const kinds = new Map<object, object[]>();
+  for (const one of all) {
+    // The search also finds the prototypes of classes.
+    if (Object.hasOwn(one, 'constructor')) continue;
+    const prototype = Object.getPrototypeOf(one);
+    if (!kinds.get(prototype)?.push(one)) kinds.set(prototype, [one]);
   }
-  const lists = made.flatMap((one) => (one instanceof EventDispatcher ? [...one.listeners.values()] : []));
+  const allOf = <T>(type: abstract new (...values: never[]) => T) =>
+    [...kinds.values()].flatMap((list) => (list[0] instanceof type ? (list as T[]) : []));
+  const glObjects = [
+    allOf(WebGLTexture).filter(gl.isTexture, gl),
+    allOf(WebGLBuffer).filter(gl.isBuffer, gl),
+    allOf(WebGLVertexArrayObject).filter(gl.isVertexArray, gl),
+    allOf(WebGLProgram).filter(gl.isProgram, gl),
+    allOf(WebGLShader).filter(gl.isShader, gl),
+    allOf(WebGLFramebuffer).filter(gl.isFramebuffer, gl),
+    allOf(WebGLRenderbuffer).filter(gl.isRenderbuffer, gl),
+  ];
   const counts: Counts = {
-    glObjects: made.filter(isInGl).length,
-    listeners: lists.flat().length,
+    glObjects: glObjects.flat().length,
+    listeners: allOf(EventDispatcher).flatMap(({ listeners }) => [...listeners.values()].flat()).length,
     timers: timer.entries.length + countWaiting(),
-    nodes: made.filter((one) => one instanceof Node).length,
-    entities: made.filter((one) => one instanceof GameEntity).length,
-    objects3d: made.filter((one) => one instanceof Object3D).length,
+    nodes: allOf(Node).length,
+    entities: allOf(GameEntity).length,
+    objects3d: allOf(Object3D).length,
   };
+
+  const RARE = 20;
+  const census: Record<string, number> = {};
+  const add = (name: string, count: number) => count && (census[name] = (census[name] ?? 0) + count);
+  const lengthOf = (value: unknown) => {
+    if (value instanceof Map || value instanceof Set) return value.size;
+    if (Array.isArray(value)) return value.length;
+    return value instanceof Object && value.constructor === Object ? Object.keys(value).length : 0;
+  };
+  const addLists = (name: string, owner: object) => {
+    for (const [field, { value }] of Object.entries(Object.getOwnPropertyDescriptors(owner)))
+      add(`${name}.${field}`, lengthOf(value));
+  };
+  for (const [{ constructor: type }, list] of kinds) {
+    add(type.name, list.length);
+    if (list.length > RARE || list[0] === window || ArrayBuffer.isView(list[0])) continue;
+    for (const one of list) addLists(type.name, one);
+  }
+  for (const type of allOf(Function)) if (Object.hasOwn(type, 'prototype')) addLists(type.name, type);
   return { counts, census };
 }

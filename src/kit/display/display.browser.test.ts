@@ -1,6 +1,7 @@
 import { afterEach, beforeAll, expect, test } from 'vitest';
 import type { Stage } from '../stage/Stage';
 import { pointer, testStage } from '../testing/stage';
+import { glyphs } from '../text/GlyphAtlas';
 import { timer } from '../time/Timer';
 import { Tween } from '../time/Tween';
 import { dialogs } from './DialogManager';
@@ -258,6 +259,31 @@ test('text sizes are known at once, with breaks between Chinese characters and a
   expect(text.height).toBe(48);
   text.text = 'a bcdefg';
   expect(text.height).toBe(48);
+});
+
+test('glyphs that join a page on the graphics card look as when all of it is sent', () => {
+  const text = stage.addChild(build(label({ text: '甲乙', fontSize: 20, color: '#ffffff' })));
+  const picture = () => {
+    const { gl } = stage.renderer;
+    const pixels = new Uint8Array(100 * 30 * 4);
+    stage.draw();
+    gl.readPixels(0, gl.drawingBufferHeight - 30, 100, 30, gl.RGBA, gl.UNSIGNED_BYTE, pixels);
+    return pixels;
+  };
+  const before = picture();
+  text.text = '丙丁g';
+  const joined = picture();
+  for (const page of glyphs['_pages']) page.texture.source.unload();
+  expect(joined).toEqual(picture());
+  expect(joined).not.toEqual(before);
+});
+
+test('a destroyed node ends its tweens', () => {
+  const node = square(10);
+  Tween.to(node, { y: 100 }, 100);
+  node.destroy();
+  pass(200);
+  expect(node.y).toBe(0);
 });
 
 test('markup: looks, line breaks, links', () => {

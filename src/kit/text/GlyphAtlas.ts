@@ -1,4 +1,4 @@
-import { CanvasSource, Texture } from 'pixi.js';
+import { GlyphPage, pageSize } from './GlyphPage';
 
 /** How a glyph looks apart from its colour, which is a tint. */
 export interface FaceStyle {
@@ -28,43 +28,8 @@ export interface Glyph {
   readonly advance: number;
 }
 
-const pageSize = 1024;
 /** Free pixels between glyphs, so that filtering never reads a neighbour. */
 const gap = 1;
-
-/** One texture that glyphs of all faces share, filled shelf by shelf. */
-export class GlyphPage {
-  readonly canvas = document.createElement('canvas');
-  readonly context: CanvasRenderingContext2D;
-  readonly texture: Texture;
-  dirty = false;
-  private readonly _shelves: { y: number; height: number; x: number }[] = [];
-  private _bottom = 0;
-
-  constructor() {
-    this.canvas.width = this.canvas.height = pageSize;
-    this.context = this.canvas.getContext('2d')!;
-    this.context.textBaseline = 'alphabetic';
-    this.context.lineJoin = 'round';
-    this.texture = new Texture({ source: new CanvasSource({ resource: this.canvas }) });
-  }
-
-  /** Finds room for a glyph; undefined when the page is full. */
-  place(width: number, height: number): { x: number; y: number } | undefined {
-    let shelf = this._shelves.find(
-      (one) => one.height >= height && one.height <= height * 1.3 && one.x + width <= pageSize,
-    );
-    if (!shelf) {
-      if (this._bottom + height > pageSize) return undefined;
-      shelf = { y: this._bottom, height, x: 0 };
-      this._shelves.push(shelf);
-      this._bottom += height;
-    }
-    const x = shelf.x;
-    shelf.x += width;
-    return { x, y: shelf.y };
-  }
-}
 
 /** All glyphs of one family, size, weight and outline. */
 export class Face {

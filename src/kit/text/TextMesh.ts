@@ -1,5 +1,6 @@
 import { Container, Mesh, MeshGeometry } from 'pixi.js';
-import { type Glyph, type GlyphPage, glyphs } from './GlyphAtlas';
+import { type Glyph, glyphs } from './GlyphAtlas';
+import type { GlyphPage } from './GlyphPage';
 
 /** Two triangles per quad, shared by every text: a text takes as much of the front as it has glyphs. */
 let indices = new Uint32Array(0);

@@ -25,7 +25,7 @@ export class NavAStar {
   /** The edge through which a face was entered; the face before it is on its left. */
   private readonly _entries: (NavEdge | null)[] = [];
   private readonly _near = new Set<NavEdge>();
-  private readonly _innerEdges = new IteratorFromFaceToInnerEdges();
+  private _innerEdges = new IteratorFromFaceToInnerEdges();
 
   get radius() {
     return this._radius;
@@ -131,6 +131,8 @@ export class NavAStar {
   dispose() {
     this.mesh = null;
     this._entries.length = 0;
+    this._near.clear();
+    this._innerEdges = new IteratorFromFaceToInnerEdges();
   }
 
   private isNearerThanDiameter(vertex: NavVertex, edge: NavEdge) {
