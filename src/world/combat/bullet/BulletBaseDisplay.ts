@@ -51,12 +51,13 @@ export class BulletBaseDisplay {
   readonly onFinish = new ObserversHandler();
   /** The skill that it belongs to, or that waits for it. */
   ownerSkill = '';
+  // Fractions from the start, and read where they stand: handed on, each takes memory in every frame.
   /** Map pixels. */
-  x = 0;
-  y = 0;
+  x = NaN;
+  y = NaN;
+  radian = NaN;
+  fix = NaN;
   startPoint: Place;
-  radian: number;
-  fix: number;
   /** When it set out; not a number until its first frame. */
   beginTime = NaN;
   hitCount = 0;
@@ -64,7 +65,9 @@ export class BulletBaseDisplay {
 
   protected readonly _launch: BulletLaunch;
   /** Milliseconds. */
-  protected _totalTime = 0;
+  protected _totalTime = NaN;
+  /** The share of that time which has passed. */
+  protected _ratio = NaN;
   protected _mayBlink = true;
   private _blinksSince = NaN;
   private readonly _stretch = new Stretch();
@@ -86,7 +89,7 @@ export class BulletBaseDisplay {
     this._footprints = model.footEffect ? new Footprints(model.footEffect, start) : undefined;
     this.x = start.x;
     this.y = start.y;
-    launch.effect?.moveTo(this.x, this.y, model.midllePointY);
+    launch.effect?.follow(this, model.midllePointY);
     launch.effect?.turn(0, SkillDisplayUtils.getFacing(this, this.tp), 0);
   }
 
@@ -115,10 +118,11 @@ export class BulletBaseDisplay {
     stretch.fromX = this.x;
     stretch.fromY = this.y;
     // Never beyond its end, however late the frame: it would strike all on the way.
-    this.runBullet(elapsed < this._totalTime ? elapsed / this._totalTime : 1);
+    this._ratio = elapsed < this._totalTime ? elapsed / this._totalTime : 1;
+    this.runBullet();
     stretch.toX = this.x;
     stretch.toY = this.y;
-    this._launch.effect?.moveTo(this.x, this.y, this.model.midllePointY);
+    this._launch.effect?.follow(this, this.model.midllePointY);
     this._footprints?.follow(this);
 
     // A strike may end it, or turn it round.
@@ -130,9 +134,9 @@ export class BulletBaseDisplay {
     else this.onFlash(time);
   }
 
-  /** Goes to where it is after that share of its time. */
-  protected runBullet(ratio: number) {
-    const flown = this.model.distance * this.fix * ratio;
+  /** Goes to where it is by now. */
+  protected runBullet() {
+    const flown = this.model.distance * this.fix * this._ratio;
     this.x = this.startPoint.x + Math.cos(this.radian) * flown;
     this.y = this.startPoint.y + Math.sin(this.radian) * flown;
   }

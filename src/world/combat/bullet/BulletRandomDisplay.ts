@@ -29,10 +29,11 @@ export class BulletRandomDisplay extends BulletBaseDisplay {
     launch.effect?.turn(tilt, tilt * eitherWay(), 0);
   }
 
-  protected override runBullet(ratio: number) {
+  protected override runBullet() {
+    const fallen = this._ratio ** 2;
     const { start, target } = this._launch;
-    this.x = start.x + (target.x - start.x) * ratio * ratio;
-    this.y = start.y + (target.y - start.y) * ratio * ratio;
+    this.x = start.x + (target.x - start.x) * fallen;
+    this.y = start.y + (target.y - start.y) * fallen;
   }
 
   /** It strikes all in its way. */

@@ -110,7 +110,7 @@ export class SkillDisplayUtils {
   }
 
   static addSceneEffect(effect: SkillEffect, point?: Place, scale = 1): SkillEffect {
-    if (point) effect.moveTo(point.x, point.y);
+    if (point) effect.follow(point, 0);
     effect.scale = scale;
     return effect;
   }

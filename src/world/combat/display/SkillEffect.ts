@@ -1,5 +1,6 @@
 import { Global } from '../../../core/Global';
 import { removeFrom } from '../../../core/helpers/lists';
+import type { Place } from '../../../core/helpers/tiles';
 import { timer } from '../../../kit/time/Timer';
 import { BaseEvent } from '../../../kv3d/base/EventDispatcher';
 import { Scene_data } from '../../../kv3d/base/Scene_data';
@@ -98,10 +99,15 @@ export class SkillEffect {
 
   /** Map pixels. */
   moveTo(x: number, y: number, height = 0): this {
-    const { effect } = this;
-    effect.x = x;
-    effect.y = height;
-    effect.z = -y * Scene_data.SCALE_Z;
+    return this.follow({ x, y }, height);
+  }
+
+  /** The same for what moves in every frame. */
+  follow(place: Place, height: number): this {
+    const position = this.effect.bindVecter3d;
+    position.x = place.x;
+    position.y = height;
+    position.z = -place.y * Scene_data.SCALE_Z;
     return this;
   }
 
