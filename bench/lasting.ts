@@ -42,7 +42,7 @@ export async function run(): Promise<Figures> {
     let [hunts, opened] = [0, 0];
     while (stocks.length < STOCKS) {
       const minute = ((stocks.length + 1) * MINUTES) / STOCKS;
-      for (const rest = Date.now() + (MINUTES / STOCKS) * 60_000; Date.now() < rest; ) {
+      for (const rest = Date.now() + (MINUTES / STOCKS) * 60_000; Date.now() < rest;) {
         await outing.hunt(huntingGrounds[hunts++ % huntingGrounds.length]);
         for (const end = Date.now() + STAY; Date.now() < end;)
           await outing.lookInto(windows[opened++ % windows.length].name);

@@ -55,7 +55,10 @@ export async function takeStock({ page }: Player): Promise<Stock> {
     return result.value;
   };
   await withAll(cachePrototype, sweep);
-  const { counts, census } = await withAll<object, Pick<Stock, 'counts' | 'census'>>(async () => Object.prototype, count);
+  const { counts, census } = await withAll<object, Pick<Stock, 'counts' | 'census'>>(
+    async () => Object.prototype,
+    count,
+  );
   await devTools.send('HeapProfiler.collectGarbage');
   const { usedSize, backingStorageSize } = await devTools.send('Runtime.getHeapUsage');
   counts.listeners += (await devTools.send('Memory.getDOMCounters')).jsEventListeners;

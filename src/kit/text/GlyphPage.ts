@@ -55,7 +55,15 @@ export class GlyphPage {
       const { sent, x, y, height } = shelf;
       shelf.sent = x;
       if (isNew || sent === x) continue;
-      gl.texSubImage2D(target, 0, sent, y, format, type, this.context.getImageData(sent, y, x - sent, height));
+      gl.texSubImage2D(
+        target,
+        0,
+        sent,
+        y,
+        format,
+        type,
+        this.context.getImageData(sent, y, x - sent, height),
+      );
     }
   }
 }
