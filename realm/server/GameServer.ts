@@ -6,6 +6,7 @@ import { CS452_InterServiceLoginSchema, SC452_InterServiceLoginSchema } from '#p
 import { CS1_LoginCheckSchema, SC14_DoubleLoginTipsSchema, SC1_LoginCheckSchema } from '#proto/login';
 import { warnMissing } from '../../src/kit/host/warnMissing';
 import { messageId } from '../../src/net/messageId';
+import { resultOf } from './amounts';
 import { Connection, type Frame, type Socket } from './Connection';
 import { beginCrossing, loseCrossing, redeemTicket } from './crossing';
 import type { Feature, MessageHandler } from './feature';
@@ -149,13 +150,13 @@ export class GameServer {
         const check = fromBinary(CS1_LoginCheckSchema, body);
         player = this.admit(check.id, check.token);
         if (player) this.enter(player, (home = connection));
-        const result = player ? ResultTypeEnum.SUCCESS : ResultTypeEnum.FAILURE;
+        const result = resultOf(!!player);
         answer(writeFrame(SC1_LoginCheckSchema, { result }));
       } else if (id === messageId(CS452_InterServiceLoginSchema)) {
         if (player) return;
         player = redeemTicket(this, fromBinary(CS452_InterServiceLoginSchema, body));
         home = player?.connection;
-        const result = player ? ResultTypeEnum.SUCCESS : ResultTypeEnum.FAILURE;
+        const result = resultOf(!!player);
         answer(writeFrame(SC452_InterServiceLoginSchema, { result }));
         if (player) beginCrossing(player, connection);
       } else if (player && player.connection === home) {

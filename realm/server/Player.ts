@@ -4,6 +4,7 @@ import type { Connection } from './Connection';
 import { writeFrame } from './frames';
 import type { GameServer } from './GameServer';
 import { keepFor, type Remake } from './rules/calendar';
+import type { Timer } from './rules/Clock';
 import type { Character } from './Store';
 
 /** A character, in the game or away. It is the same object for as long as the realm runs. */
@@ -16,6 +17,7 @@ export class Player {
   cross: Connection | undefined;
   private _connection: Connection | undefined;
   private _ofVisit: Record<string, unknown> = {};
+  private readonly _alarms = new Map<string, Timer>();
 
   constructor(
     readonly game: GameServer,
@@ -52,6 +54,7 @@ export class Player {
     this.cross = undefined;
     this._connection = connection;
     this._ofVisit = {};
+    for (const name of this._alarms.keys()) this.cancelAlarm(name);
   }
 
   /** Who is away hears nothing. */
@@ -79,6 +82,17 @@ export class Player {
   /** What lasts until the player leaves. It may be anything, and no failed transaction takes it back. */
   visit<T>(name: string, make: () => T): T {
     return (this._ofVisit[name] ??= make()) as T;
+  }
+
+  /** A timer that ends with his visit, and takes the place of the last of its name. Who is away gets none. */
+  setAlarm(name: string, time: number, work: () => void) {
+    this.cancelAlarm(name);
+    if (this.isOnline && time < Infinity) this._alarms.set(name, this.game.clock.at(time, work));
+  }
+
+  cancelAlarm(name: string) {
+    this._alarms.get(name)?.cancel();
+    this._alarms.delete(name);
   }
 
   /** Has attributes and red dots looked at again. His own requests, transactions and deeds do that by themselves. */

@@ -1,3 +1,4 @@
+import { ResultTypeEnum } from '#proto/base';
 import { create } from '@bufbuild/protobuf';
 import { SC353_UpdateAttributeSchema, SC8_GameTipSchema } from '#proto/common';
 import { PropertyInfoSchema, PropertyType } from '#proto/property';
@@ -61,6 +62,9 @@ export function setProperties(player: Player, properties: Properties) {
   common.propertyInfo = [...common.propertyInfo.filter(({ type }) => !(type in properties)), ...news];
   player.send(SC353_UpdateAttributeSchema, { propertyInfo: news });
 }
+
+/** The `result` of a reply. */
+export const resultOf = (isDone: boolean) => (isDone ? ResultTypeEnum.SUCCESS : ResultTypeEnum.FAILURE);
 
 /** Shows the player a tip of the table, its placeholders filled. */
 export function tell(player: Player, tip: number, ...values: (string | number)[]) {

@@ -6,13 +6,11 @@ import type { TbSubActivity } from '../../../src/core/tables/TbSubActivity';
 import { refuse } from '../amounts';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
+import { TIP_NOT_MET, TIP_TAKEN } from '../rules/tips';
 import { canPay, type Terms, trade } from '../rules/trade';
 import { mainRow, runningRounds, subRows } from './schedule';
 
 const { UNDERWAY, NORECEIVE, RECEIVE } = ActivityRewardStatusEnum;
-
-const TIP_NOT_MET = 1102;
-const TIP_TAKEN = 28_101;
 
 /** What a player has done in one round of an event. */
 export interface Tally {

@@ -15,12 +15,13 @@ import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
 import type { Timer } from '../rules/Clock';
 import { did } from '../rules/deeds';
+import { itemPairs } from '../rules/itemPairs';
 import { announce } from '../rules/notices';
 import type { Instance } from '../scene/Instance';
 import { sceneOf } from '../scene/Scene';
 import { mapOf, revivalsOf, tellFollowers, useFirstChallenge } from './bossStates';
 import { Challenges, fieldSetting } from './Challenges';
-import { giveSpoils, readSpoils } from './spoils';
+import { giveSpoils } from './spoils';
 
 // Milliseconds.
 export const REVIVAL = 5 * 60_000;
@@ -168,7 +169,7 @@ export class BossFight {
   private reward(player: Player, isOwner: boolean): Items[] {
     const { id: bossId, type, bestAward, otherAward } = this.row;
     const helped = helpedBy(player, bossId);
-    const spoils = readSpoils(helped ? THANKS : isOwner ? bestAward : otherAward);
+    const spoils = itemPairs(helped ? THANKS : isOwner ? bestAward : otherAward);
     if (!spoils.length) return [];
     if (helped) did(player, { kind: 'bossHelp', bossId, helpedId: helped.id });
     else if (useFirstChallenge(player, bossId) || new Challenges(player, type).take())

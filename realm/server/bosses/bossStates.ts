@@ -7,7 +7,6 @@ import { bossTables, type PersonalBossBaseVo } from '../../../src/modules/battle
 import { fieldKinds, FirstChallenge } from '../../../src/modules/battleBoss/terms';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
-import { meets } from '../rules/conditions';
 import { rowsOf, table } from '../tables';
 import { Challenges } from './Challenges';
 
@@ -30,11 +29,6 @@ export function useFirstChallenge(player: Player, bossId: string): boolean {
   const wasOpen = isFirst(player, bossId);
   if (wasOpen) careerOf(player).beaten.push(bossId);
   return wasOpen;
-}
-
-export function mayEnter(player: Player, mapId: string): boolean {
-  const { enterCheckFuncs, enterCheckParams } = rowsOf(sharedTables.tbMapPublicData)[mapId];
-  return meets(player, enterCheckFuncs, enterCheckParams);
 }
 
 // ---------------------------------------------------------------- personal bosses

@@ -1,17 +1,7 @@
-import { type Items, readItems } from '../../../src/core/helpers/goods';
+import type { Items } from '../../../src/core/helpers/goods';
 import type { Player } from '../Player';
 import { did } from '../rules/deeds';
 import { award } from '../rules/post';
-
-/** From "item,count;…"; one, where it names no count. */
-export const readSpoils = (text: string): Items[] =>
-  text
-    .split(';')
-    .filter(Boolean)
-    .map((pair) => {
-      const [id, count = 1] = pair.split(',');
-      return readItems(id, count);
-    });
 
 /** Into the bag, or by mail when that is full. */
 export function giveSpoils(player: Player, monsterId: string, spoils: readonly Items[]) {

@@ -7,21 +7,19 @@ import {
   SC816_OpenPanelSchema,
   SC817_ReciveRewardSchema,
 } from '#proto/activity';
-import { ResultTypeEnum } from '#proto/base';
 import { midnightOf } from '../../../src/core/helpers/days';
 import { standIns } from '../../../src/core/helpers/goods';
 import { Activity, type Goal, talliesOf } from '../activities/Activity';
 import { beginNews, review, tellClaimable, tellTabs, waitingFor } from '../activities/news';
 import { mainRow, mainRows, runningRounds, subRows } from '../activities/schedule';
-import { refuse } from '../amounts';
+import { refuse, resultOf } from '../amounts';
 import { type Feature, on } from '../feature';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
 import { calendarOf, stampDates } from '../rules/calendar';
 import type { Deed } from '../rules/deeds';
 import type { RedDots } from '../rules/redDots';
-
-const TIP_NOT_RUNNING = 28_100;
+import { TIP_NOT_RUNNING } from '../rules/tips';
 
 const counted =
   (count: (activity: Activity) => number): Goal =>
@@ -127,7 +125,7 @@ function claim(player: Player, id: string, index: string) {
   const activity = Activity.of(player, id);
   const sub = activity?.subs.find((one) => one.id === index);
   const isPaid = activity && sub ? activity.claim(sub) : refuse(player, TIP_NOT_RUNNING);
-  const result = isPaid ? ResultTypeEnum.SUCCESS : ResultTypeEnum.FAILURE;
+  const result = resultOf(isPaid);
   player.send(SC817_ReciveRewardSchema, { result, id, index });
   // The client has marked it as taken, though it may be had again.
   activity?.show();

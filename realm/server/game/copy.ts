@@ -7,7 +7,8 @@ import type { Fighter } from '../combat/Fighter';
 import { runOf } from '../copies/CopyRun';
 import { on } from '../feature';
 import type { Player } from '../Player';
-import { demand } from '../rules/conditions';
+import { demandEntry, demandUnbarred } from '../rules/entering';
+import { TIP_LEAVE_FIRST } from '../rules/tips';
 import { sceneOf } from '../scene/Scene';
 import { rowsOf } from '../tables';
 
@@ -20,12 +21,8 @@ declare module '../feature' {
     entrances?: Record<string, Entrance>;
     /** By `MAP_COPY_TYPE_…`, for the maps without an entrance of their own. */
     copyEntrances?: Record<number, Entrance>;
-    /** The tip that keeps a player out of all dungeons for now: he escorts a cart. */
-    barsCopies?(player: Player): number | undefined;
   }
 }
-
-const TIP_LEAVE_FIRST = 20101;
 
 const copyTypeOf = (mapId: string) => maps.find(({ id }) => id === mapId)?.config?.copyType ?? 0;
 /** The dungeon that he has asked to leave, until he has arrived outside. */
@@ -46,11 +43,8 @@ function enterCopy(player: Player, mapId: string, param: string) {
   const run = runOf(player);
   const entrance = entranceOf(player, mapId);
   if (!entrance || player.common.death || (player.common.mapId === mapId && !run?.outcome)) return;
-  const bars = player.game.hooks('barsCopies').map((ask) => ask(player));
-  const refusal = run && !run.outcome ? TIP_LEAVE_FIRST : bars.find(Boolean);
-  if (refusal) return tell(player, refusal);
-  const { enterCheckFuncs, enterCheckParams } = rowsOf(sharedTables.tbMapPublicData)[mapId];
-  if (demand(player, enterCheckFuncs, enterCheckParams)) entrance(player, { mapId, param });
+  if (run && !run.outcome) return tell(player, TIP_LEAVE_FIRST);
+  if (demandUnbarred(player) && demandEntry(player, mapId)) entrance(player, { mapId, param });
 }
 
 /** From an instance to where it was entered, from a dungeon that all share to the town. The dead revive on arrival. */

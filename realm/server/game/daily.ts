@@ -14,8 +14,9 @@ import {
 import { type Feature, on } from '../feature';
 import type { Player } from '../Player';
 import type { Deed } from '../rules/deeds';
+import { itemPairs } from '../rules/itemPairs';
 import { demandOpen, isOpen } from '../rules/systems';
-import { items, trade } from '../rules/trade';
+import { trade } from '../rules/trade';
 import { sceneOf } from '../scene/Scene';
 import { rowsOf } from '../tables';
 
@@ -98,8 +99,7 @@ export function showDaily(player: Player) {
 function claimTask(player: Player, id: number) {
   const row = rowsOf(dailyTables.huoyueduTaskVos)[id];
   if (!row || statusOf(player, row) !== COMPLETED) return;
-  const gifts = row.reward.filter(Boolean).map((pair) => pair.split(','));
-  const reward = gifts.map(([itemId, count]) => items(itemId, Number(count)));
+  const reward = itemPairs(row.reward);
   if (trade(player, [], [...reward, { of: 'activity', count: row.add * row.count }]))
     today(player).claimed.push(id);
 }

@@ -11,11 +11,11 @@ import { refuse, tell } from '../amounts';
 import { type Feature, on } from '../feature';
 import type { Player } from '../Player';
 import { itemPairs } from '../rules/itemPairs';
+import { TIP_BOUGHT } from '../rules/tips';
 import { trade } from '../rules/trade';
 import { rowsOf } from '../tables';
 
 const TIP_SOLD_OUT = 903;
-const TIP_BOUGHT = 29_000;
 
 const offers = () => rowsOf(sharedTables.tbDailyPreBuyData);
 const exchanges = () => rowsOf(sharedTables.tbDailyPreExchangeData);

@@ -13,12 +13,12 @@ import { Claim } from '../../../src/modules/demonTower/terms';
 import { tell } from '../amounts';
 import type { Monster } from '../combat/Monster';
 import { runOf, startCopy } from '../copies/CopyRun';
-import { goodsOfPairs, pairsOf } from '../copies/pairs';
 import { packOf } from '../copies/waves';
 import { type Feature, on } from '../feature';
 import type { Player } from '../Player';
 import { countOf } from '../rules/conditions';
 import { did } from '../rules/deeds';
+import { itemPairs } from '../rules/itemPairs';
 import { award } from '../rules/post';
 import { demandSection } from '../rules/schedules';
 import { items, trade } from '../rules/trade';
@@ -81,9 +81,8 @@ function claim(player: Player, type: number) {
   if (!activeRun(player) || !npcId || player.common.death || (type !== Claim.SINGLE && type !== Claim.DOUBLE))
     return;
   if (!climb(player).isBossDown) return tell(player, TIP_BOSS_LIVES);
-  const cost =
-    type === Claim.DOUBLE ? [{ of: 'gold', count: needGold } as const] : goodsOfPairs(pairsOf(needToken));
-  if (!trade(player, cost, goodsOfPairs(pairsOf(rewardMagicAtt), type))) return;
+  const cost = type === Claim.DOUBLE ? [{ of: 'gold', count: needGold } as const] : itemPairs(needToken);
+  if (!trade(player, cost, itemPairs(rewardMagicAtt, type))) return;
   Object.assign(climb(player), { storey: id + 1, isBossDown: false });
   did(player, { kind: 'demonTower', storey: id });
   show(player);
@@ -107,14 +106,14 @@ export function slain(monster: Monster, player: Player) {
   if (!runOf(monster.map) || activeRun(player)?.map !== monster.map) return;
   const { id, npcId, needToken, rewardMagicAtt } = storeyOf(player);
   if (!monster.isBoss) {
-    const [[token, needed]] = pairsOf(needToken);
+    const [{ id: token, count: needed }] = itemPairs(needToken);
     if (npcId && countOf(player, token) < needed) trade(player, [], [items(token)]);
     return;
   }
   climb(player).isBossDown = true;
   show(player);
   if (npcId) return;
-  award(player, goodsOfPairs(pairsOf(rewardMagicAtt)), letter);
+  award(player, itemPairs(rewardMagicAtt), letter);
   tell(player, TIP_TOPPED);
   did(player, { kind: 'demonTower', storey: id });
   activeRun(player)?.finish('won');

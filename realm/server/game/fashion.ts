@@ -1,4 +1,3 @@
-import { ResultTypeEnum } from '#proto/base';
 import * as m from '#proto/fashion';
 import { PropertyType } from '#proto/property';
 import type { ShownAttribute } from '../../../src/core/attributes/AttributeModel';
@@ -15,12 +14,11 @@ import {
   GuiseType,
 } from '../../../src/modules/fashion/FashionTypes';
 import { UIEnum } from '../../../src/ui/UIEnum';
-import { refuse, tell } from '../amounts';
+import { refuse, resultOf, tell } from '../amounts';
 import { on } from '../feature';
 import { equipTemplate, inventoryOf } from '../items/Inventory';
 import { lookOf } from '../items/looks';
 import type { Player } from '../Player';
-import type { Timer } from '../rules/Clock';
 import type { Deed } from '../rules/deeds';
 import { TIP_LADDER_TOP } from '../rules/Ladder';
 import { demandOpen, isOpen } from '../rules/systems';
@@ -158,7 +156,6 @@ function raise(player: Player, { fashionId: id, active }: m.CS1155_FashionActive
 }
 
 const endOf = ({ activeTime, continueTime }: Owned) => (continueTime ? activeTime + continueTime : Infinity);
-const alarmOf = (player: Player) => player.visit<{ timer?: Timer }>('fashionExpiry', () => ({}));
 
 /** Takes what has run out, and waits for the next end. */
 function watchExpiry(player: Player) {
@@ -167,9 +164,7 @@ function watchExpiry(player: Player) {
   const lost = wardrobe.owned.filter((one) => endOf(one) <= game.now());
   if (lost.length) lose(player, lost);
   const end = Math.min(...wardrobe.owned.map(endOf));
-  const alarm = alarmOf(player);
-  alarm.timer?.cancel();
-  alarm.timer = end < Infinity ? game.clock.at(end, () => watchExpiry(player)) : undefined;
+  player.setAlarm('fashion', end, () => watchExpiry(player));
 }
 
 function lose(player: Player, lost: readonly Owned[]) {
@@ -187,9 +182,6 @@ function lose(player: Player, lost: readonly Owned[]) {
 }
 
 export const enter = watchExpiry;
-export const leave = (player: Player) => alarmOf(player).timer?.cancel();
-
-const resultOf = (isDone: boolean) => (isDone ? ResultTypeEnum.SUCCESS : ResultTypeEnum.FAILURE);
 
 export const messages = [
   on(m.CS1150_FashionInfoSchema, show),

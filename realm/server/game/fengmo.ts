@@ -1,5 +1,4 @@
 // The sealing of demons: a private run for each layer. Each week begins with the first again.
-import { ResultTypeEnum } from '#proto/base';
 import * as family from '#proto/family';
 import { PropertyType } from '../../../src/core/attributes/PropertyType';
 import { GameEnum } from '../../../src/core/GameEnum';
@@ -9,7 +8,7 @@ import { type FamilyFengmoVo, familyTables } from '../../../src/modules/family/t
 import { FamilyActiveTip as Tip } from '../../../src/modules/familyActive/terms';
 import { buffTable } from '../../../src/world/combat/buff/BufferConfigPropertyProxy';
 import { FENGMO_MAP, FENGMO_READY } from '../../content/maps/places/familyActive';
-import { tell } from '../amounts';
+import { resultOf, tell } from '../amounts';
 import type { Hit } from '../combat/hooks';
 import { type CopyRun, type Outcome, runOf, startCopy } from '../copies/CopyRun';
 import { packOf } from '../copies/waves';
@@ -34,7 +33,7 @@ function end(run: CopyRun, outcome: Outcome, { id, rewardPars, rewardValues }: F
       content: `这是通过第${id}层的奖励。`,
     });
   }
-  const result = outcome === 'won' ? ResultTypeEnum.SUCCESS : ResultTypeEnum.FAILURE;
+  const result = resultOf(outcome === 'won');
   run.send(family.SC899_FamilyFengMoChallengeResultSchema, { result });
 }
 

@@ -8,14 +8,14 @@ import { fastBuyId } from '../../../src/modules/shop/terms';
 import { UIEnum } from '../../../src/ui/UIEnum';
 import { tell } from '../amounts';
 import { BossFight, fightsOf, helpedBy } from '../bosses/BossFight';
-import { fieldEntry, fieldRows, isFirst, mapOf, mayEnter, revivalsOf } from '../bosses/bossStates';
+import { fieldEntry, fieldRows, isFirst, mapOf, revivalsOf } from '../bosses/bossStates';
 import { Challenges, fieldSetting } from '../bosses/Challenges';
 import type { Fighter } from '../combat/Fighter';
 import type { Hit } from '../combat/hooks';
 import { type Feature, on } from '../feature';
 import type { Player } from '../Player';
-import type { Timer } from '../rules/Clock';
 import type { Deed } from '../rules/deeds';
+import { mayEnter } from '../rules/entering';
 import { demandOpen, isOpen } from '../rules/systems';
 import { items, trade } from '../rules/trade';
 import { rowsOf } from '../tables';
@@ -63,15 +63,9 @@ function showCounts(player: Player, type: number) {
 }
 
 function awaitRecoveries(player: Player) {
-  const waits = player.visit('boss recoveries', () => new Map<number, Timer>());
   for (const { type } of fieldKinds) {
     const { resetCd } = new Challenges(player, type).state;
-    waits.get(type)?.cancel();
-    if (resetCd)
-      waits.set(
-        type,
-        player.game.clock.at(resetCd, () => player.isOnline && showCounts(player, type)),
-      );
+    player.setAlarm(`boss recovery ${type}`, resetCd || Infinity, () => showCounts(player, type));
   }
 }
 

@@ -11,10 +11,10 @@ import { refuse } from '../amounts';
 import { type Feature, on } from '../feature';
 import type { Player } from '../Player';
 import { itemPairs } from '../rules/itemPairs';
+import { TIP_BOUGHT } from '../rules/tips';
 import { trade } from '../rules/trade';
 import { rowsOf } from '../tables';
 
-const TIP_BOUGHT = 29_000;
 const { UNDERWAY, NORECEIVE, RECEIVE } = ActivityRewardStatusEnum;
 
 /** `paid`, `free` and `extra` list days: on which he paid, and whose rewards he has taken. */

@@ -14,10 +14,10 @@ import type { Player } from '../Player';
 import { meets } from '../rules/conditions';
 import { itemPairs } from '../rules/itemPairs';
 import { demandOpen } from '../rules/systems';
+import { TIP_BOUGHT } from '../rules/tips';
 import { trade } from '../rules/trade';
 import { rowsOf } from '../tables';
 
-const TIP_BOUGHT = 29_000;
 const ID_INVEST = 29_112;
 
 /** The plans that he has bought, by their type. */

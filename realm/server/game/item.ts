@@ -215,10 +215,6 @@ export function enter(player: Player) {
   );
 }
 
-export function leave(player: Player) {
-  inventoryOf(player).rest();
-}
-
 /** What is worn counts, at every rebirth level; suits are made only without one. */
 export function attributes(player: Player) {
   const inventory = inventoryOf(player);

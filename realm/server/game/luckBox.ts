@@ -62,14 +62,10 @@ const describe = (box: Box | undefined) => ({
   luckBoxItem: box && prizes.map(({ id, count, index }) => ({ id, count, position: box.cards[index] })),
 });
 
-/** Tells him when it has run out, unless he has left meanwhile. */
-function watch(player: Player, { endTime }: Box) {
-  timersOf(player).push(
-    player.game.clock.at(endTime, () => player.send(SC2880_LuckBoxIconSchema, waiting(player))),
-  );
+/** Tells him when it has run out. */
+function watch(player: Player, { id, endTime }: Box) {
+  player.setAlarm(`luckBox ${id}`, endTime, () => player.send(SC2880_LuckBoxIconSchema, waiting(player)));
 }
-
-const timersOf = (player: Player) => player.visit('luckBoxTimers', (): { cancel(): void }[] => []);
 
 function grant(player: Player) {
   const kept = keptOf(player);
@@ -118,10 +114,6 @@ export const messages = [
 export function ready(player: Player) {
   for (const box of boxesOf(player)) watch(player, box);
   if (keptOf(player).boxes.length) player.send(SC2880_LuckBoxIconSchema, waiting(player));
-}
-
-export function leave(player: Player) {
-  for (const timer of timersOf(player)) timer.cancel();
 }
 
 export function happened(player: Player, { kind }: Deed) {

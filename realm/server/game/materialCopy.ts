@@ -22,6 +22,7 @@ import { meets } from '../rules/conditions';
 import { type Deed, did } from '../rules/deeds';
 import { award, post } from '../rules/post';
 import { demandOpen, isOpen } from '../rules/systems';
+import { TIP_LEAVE_FIRST } from '../rules/tips';
 import { items, type Terms, trade } from '../rules/trade';
 import { rowsOf } from '../tables';
 import { showDaily } from './daily';
@@ -29,7 +30,6 @@ import { hasPrivilege } from './privilege';
 
 const { ID_CAILIAOFUBEN: SYSTEM, ALL_COPIES } = GameEnum;
 const TIP_NOTHING_TO_SWEEP = 603;
-const TIP_LEAVE_FIRST = 20101;
 const TIP_TIME_UP = 20102;
 const TIP_NO_PRIVILEGE = 20103;
 const SWEEPING = 10;

@@ -1,4 +1,3 @@
-import { ResultTypeEnum } from '#proto/base';
 import {
   CS2600_OfflineRevenueInfoSchema,
   CS2601_OfflineRevenueRewardSchema,
@@ -8,6 +7,7 @@ import {
 import { type Amount, idOf } from '../../../src/core/helpers/goods';
 import { MINUTE } from '../../../src/core/timeUnits';
 import { ID_OFFLINE_REVENUE, MOST_HOURS } from '../../../src/modules/offlineRevenue/terms';
+import { resultOf } from '../amounts';
 import { on } from '../feature';
 import type { Player } from '../Player';
 import { isOpen } from '../rules/systems';
@@ -58,7 +58,7 @@ export const messages = [
     const isPaid = revenue.length > 0 && trade(player, [], revenue);
     if (isPaid) player.state.offlineRevenueTotalTime = 0;
     player.send(SC2601_OfflineRevenueRewardSchema, {
-      result: isPaid ? ResultTypeEnum.SUCCESS : ResultTypeEnum.FAILURE,
+      result: resultOf(isPaid),
     });
   }),
 ];

@@ -12,11 +12,11 @@ import {
   TaskClass,
 } from '../../../src/modules/orderWar/terms';
 import { tell } from '../amounts';
-import { goodsOfPairs, pairsOf } from '../copies/pairs';
 import { on } from '../feature';
 import type { Player } from '../Player';
 import { calendarOf } from '../rules/calendar';
 import type { Deed } from '../rules/deeds';
+import { itemPairs } from '../rules/itemPairs';
 import { demandOpen, isOpen } from '../rules/systems';
 import { advance, begin, handIn, type Task } from '../rules/tasks';
 import { trade } from '../rules/trade';
@@ -128,7 +128,7 @@ function claim(player: Player, isWanted: (pos: number) => boolean) {
     ...high.map((pos) => levels[pos].RewardPropertyPar2),
   ];
   if (!rewards.length) return tell(player, OrderWarTip.NOTHING_TO_CLAIM);
-  if (!trade(player, [], goodsOfPairs(rewards.flatMap(pairsOf)))) return;
+  if (!trade(player, [], itemPairs(rewards))) return;
   passOf(player).claimed.push(...normal);
   passOf(player).claimedHigh.push(...high);
   player.send(orderwar.SC1402_GetOrderWarRewardSchema, tracks(player));

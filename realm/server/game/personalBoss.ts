@@ -16,19 +16,20 @@ import { tell } from '../amounts';
 import {
   careerOf,
   isFirst,
-  mayEnter,
   personalEntry,
   personalRows,
   tellOfPersonal,
   useFirstChallenge,
   winsToday,
 } from '../bosses/bossStates';
-import { giveSpoils, readSpoils } from '../bosses/spoils';
+import { giveSpoils } from '../bosses/spoils';
 import { runOf, startCopy } from '../copies/CopyRun';
 import { type Feature, on } from '../feature';
 import type { Player } from '../Player';
 import { countOf, meets } from '../rules/conditions';
 import type { Deed } from '../rules/deeds';
+import { mayEnter } from '../rules/entering';
+import { itemPairs } from '../rules/itemPairs';
 import { type Terms, trade } from '../rules/trade';
 import { rowsOf } from '../tables';
 import { leaveCopy } from './copy';
@@ -59,7 +60,7 @@ function priceOf(player: Player, mapId: string): Terms {
   const { enterCheckFuncs: kinds, enterCheckParams: params } = rowsOf(sharedTables.tbMapPublicData)[mapId];
   const gold = paramOf(kinds, params, EntryPrice.GOLD);
   const ticket = isFirst(player, mapId) ? undefined : paramOf(kinds, params, EntryPrice.ITEM);
-  return [...readSpoils(ticket ?? ''), ...(gold ? [{ of: 'gold', count: Number(gold) } as const] : [])];
+  return [...itemPairs(ticket ?? ''), ...(gold ? [{ of: 'gold', count: Number(gold) } as const] : [])];
 }
 
 /** Only a victory takes a count. */
@@ -68,7 +69,7 @@ function win(player: Player, row: PersonalBossBaseVo) {
   const isFree = useFirstChallenge(player, id) && type === PersonalBossType.PERSONAL;
   if (!isFree) winsToday(player)[id] = (winsToday(player)[id] ?? 0) + 1;
   careerOf(player).backAt[id] = player.game.now() + RETURN;
-  const spoils = readSpoils(rewardStr);
+  const spoils = itemPairs(rewardStr);
   giveSpoils(player, monsterId, spoils);
   player.send(SC1040_GetPersonBossRewardSchema, {
     success: true,

@@ -9,8 +9,9 @@ import { GameEnum } from '../../../src/core/GameEnum';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import { GIFT_TAKEN } from '../../../src/modules/platform/gifts';
 import { on } from '../feature';
+import { itemPairs } from '../rules/itemPairs';
 import { demandOpen } from '../rules/systems';
-import { items, trade } from '../rules/trade';
+import { trade } from '../rules/trade';
 import { rowsOf } from '../tables';
 import { PLATFORM } from '../web/gameConfig';
 
@@ -19,10 +20,7 @@ export const messages = [
   on(CS100_TakePlatformGiftSchema, (player, { type }) => {
     if (type !== PlatformTalkType.miniClient || !demandOpen(player, GameEnum.ID_MICRO_CLIENT)) return;
     if (!player.state.platformData?.miniClient) {
-      const pairs = rowsOf(sharedTables.tbPlatFormGiftDate)[PLATFORM].miniClientList.map((pair) =>
-        pair.split(','),
-      );
-      const gift = pairs.map(([id, count]) => items(id, Number(count)));
+      const gift = itemPairs(rowsOf(sharedTables.tbPlatFormGiftDate)[PLATFORM].miniClientList);
       if (!trade(player, [], gift)) return;
       (player.state.platformData ??= create(PlatformDataSchema)).miniClient = true;
     }

@@ -1,18 +1,16 @@
-import { ResultTypeEnum } from '#proto/base';
 import { CS2300_GetSysPushAwardSchema, SC2300_GetSysPushAwardSchema } from '#proto/common';
 import { GameEnum } from '../../../src/core/GameEnum';
 import { readEntries } from '../../../src/core/helpers/goods';
 import type { PushActivityVo } from '../../../src/modules/pushActivity/tables';
 import { pushTables } from '../../../src/modules/pushActivity/tables';
-import { refuse } from '../amounts';
+import { refuse, resultOf } from '../amounts';
 import { on } from '../feature';
 import type { Player } from '../Player';
 import { demand } from '../rules/conditions';
 import { demandOpen } from '../rules/systems';
+import { TIP_TAKEN } from '../rules/tips';
 import { trade } from '../rules/trade';
 import { rowsOf } from '../tables';
-
-const TIP_TAKEN = 28_101;
 
 function claim(player: Player, id: number): boolean {
   const row: PushActivityVo | undefined = rowsOf(pushTables.pushActVo)[id];
@@ -29,7 +27,7 @@ function claim(player: Player, id: number): boolean {
 
 export const messages = [
   on(CS2300_GetSysPushAwardSchema, (player, { id }) => {
-    const result = claim(player, id) ? ResultTypeEnum.SUCCESS : ResultTypeEnum.FAILURE;
+    const result = resultOf(claim(player, id));
     player.send(SC2300_GetSysPushAwardSchema, { id, result });
   }),
 ];

@@ -19,9 +19,7 @@ export const messages = [
       return tell(player, TIP_NAME_TAKEN);
     if (!inventory.transaction(() => inventory.take(BACKPACK, position, 1))) return;
     player.character.name = player.common.name = name;
-    const traveller = sceneOf(player).travellerOf(player);
-    const watchers = traveller ? Array.from(traveller.map.watchers(traveller), (one) => one.player) : [];
-    for (const one of new Set([player, ...watchers]))
+    for (const one of sceneOf(player).witnessesOf(player))
       one.send(SC2006_ChangeNameCardSchema, { id: player.id, changeName: name });
     tell(player, TIP_RENAMED);
   }),

@@ -10,21 +10,22 @@ import {
   SC1304_TianGuanMonsterInfoSchema,
   SC1308_TianGuanCrossLayerInfoSchema,
 } from '#proto/copymap';
+import { type Items } from '../../../src/core/helpers/goods';
 import { type RuneTowerVo, runeTowerTables, SweepType } from '../../../src/modules/runeTower/tables';
 import { RUNE_TOWER_MAP, RUNE_TOWER_TAB as SYSTEM, sweepReward } from '../../content/tables/runeLayers';
 import { tell } from '../amounts';
 import { type CopyRules, type CopyRun, runOf, startCopy } from '../copies/CopyRun';
-import { goodsOfPairs, pairsOf } from '../copies/pairs';
 import { packOf } from '../copies/waves';
 import { type Feature, on } from '../feature';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
 import { meets } from '../rules/conditions';
+import { itemPairs } from '../rules/itemPairs';
 import { award } from '../rules/post';
 import { rankBy } from '../rules/rankings';
 import { residentsOf } from '../rules/residents';
 import { demandOpen, isOpen } from '../rules/systems';
-import { trade } from '../rules/trade';
+import { items, trade } from '../rules/trade';
 import { rowsOf } from '../tables';
 import { dailyAwardsLeft, describeWheel } from './runeWheel';
 
@@ -44,8 +45,8 @@ const nextLayer = (player: Player): RuneTowerVo | undefined =>
 const mayFight = (player: Player, layer = nextLayer(player)) =>
   !!layer && meets(player, layer.checklvmagic, layer.lv);
 const sweepsLeft = (player: Player) => player.daily('runeSweeps', () => ({ ...SWEEPS }));
-const asRecords = (pairs: readonly (readonly [string, number])[]) =>
-  pairs.map(([itemId, itemCount]) => ({ itemId, itemCount }));
+const asRecords = (prizes: readonly Items[]) =>
+  prizes.map(({ id, count }) => ({ itemId: id, itemCount: count }));
 
 const countsOf = (player: Player) => ({
   freeSweepCount: sweepsLeft(player).free,
@@ -104,10 +105,10 @@ function rulesFor(player: Player): CopyRules | undefined {
     announced: (run) => showLayer(run, player),
     ended(run, outcome) {
       const status = outcome === 'won';
-      const prizes = status ? pairsOf(layer.reward) : [];
+      const prizes = status ? itemPairs(layer.reward) : [];
       if (status) {
         player.state.fuwentaMaxIndex = layer.skyCloseId;
-        award(player, goodsOfPairs(prizes), letter);
+        award(player, prizes, letter);
       }
       run.send(SC1308_TianGuanCrossLayerInfoSchema, {
         crossLayerInfo: asRecords(prizes),
@@ -123,11 +124,8 @@ function sweep(player: Player, type: number) {
   const kind = type === SweepType.FREE ? 'free' : 'paid';
   if (!clearedBy(player)) return tell(player, TIP_NOTHING_CLEARED);
   if (sweepsLeft(player)[kind] <= 0) return tell(player, TIP_NO_SWEEP_LEFT);
-  const prizes = sweepReward(clearedBy(player));
-  if (
-    !trade(player, kind === 'paid' ? [{ of: 'gold', count: constant('payGod') }] : [], goodsOfPairs(prizes))
-  )
-    return;
+  const prizes = sweepReward(clearedBy(player)).map(([id, count]) => items(id, count));
+  if (!trade(player, kind === 'paid' ? [{ of: 'gold', count: constant('payGod') }] : [], prizes)) return;
   sweepsLeft(player)[kind]--;
   player.send(SC1301_TianGuanSweepSchema, { ...countsOf(player), sweepItems: asRecords(prizes) });
 }

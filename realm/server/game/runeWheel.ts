@@ -7,7 +7,6 @@ import {
   SC1305_TianGuanDailyAwardSchema,
   SC1306_TianGuanProduceAailySchema,
 } from '#proto/copymap';
-import { readItems } from '../../../src/core/helpers/goods';
 import {
   LAYERS_PER_DRAW,
   runeTowerTables,
@@ -19,6 +18,7 @@ import { tell } from '../amounts';
 import { on } from '../feature';
 import type { Player } from '../Player';
 import { payPrize, startDraw } from '../rules/draws';
+import { itemPairs } from '../rules/itemPairs';
 import { items, trade } from '../rules/trade';
 import { rowsOf } from '../tables';
 
@@ -48,12 +48,12 @@ function spin(player: Player) {
   if (!drawsLeft(player)) return tell(player, TIP_NO_DRAW_LEFT);
   const { pool, drawn } = wheelOf(player);
   const prizes = rowsOf(runeTowerTables.runereward)
-    [pool].rewardValue.map((pair, i) => ({ pair: pair.split(','), sector: i + 1, weight: 1 }))
+    [pool].rewardValue.map((pair, i) => ({ pair, sector: i + 1, weight: 1 }))
     .filter(({ sector }) => !drawn.includes(sector));
   const prize = startDraw(player, DRAW, {
     cost: [],
     prizes,
-    rewardOf: ({ pair: [id, count] }) => [readItems(id, count)],
+    rewardOf: ({ pair }) => itemPairs(pair),
     title: '符文转盘奖励',
   });
   if (!prize) return;

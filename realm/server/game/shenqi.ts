@@ -13,7 +13,6 @@ import { FIRST_SHENQI, SHENQI_SYSTEM, shenqiDots, shenqiTables } from '../../../
 import { tell } from '../amounts';
 import { type Feature, on } from '../feature';
 import type { Player } from '../Player';
-import type { Timer } from '../rules/Clock';
 import { demand, meets } from '../rules/conditions';
 import { demandOpen, isOpen } from '../rules/systems';
 import { trade } from '../rules/trade';
@@ -27,7 +26,7 @@ const online = () => rowsOf(sharedTables.tbShenQiOnlineList)[0];
 /** `left`: milliseconds that he still has to play for the next reward, as of when the clock was last stopped. */
 const kept = (player: Player) => player.keep('shenqi', () => ({ ids: [] as number[], left: online().time }));
 const today = (player: Player) => player.daily('shenqi', () => ({ claims: 0 }));
-const clock = (player: Player) => player.visit<{ due?: number; timer?: Timer }>('shenqi', () => ({}));
+const clock = (player: Player) => player.visit<{ due?: number }>('shenqi', () => ({}));
 
 const hasRewardsLeft = (player: Player) =>
   kept(player).ids.includes(FIRST_SHENQI) && today(player).claims < online().count;
@@ -43,19 +42,17 @@ const show = (player: Player) =>
   player.send(SC2200_ArtifactInfoSchema, { ids: kept(player).ids, ...stateOf(player) });
 
 function stopClock(player: Player) {
-  const running = clock(player);
   kept(player).left = timeLeft(player);
-  running.timer?.cancel();
-  running.due = running.timer = undefined;
+  player.cancelAlarm('shenqi');
+  delete clock(player).due;
 }
 
 /** The client does not count down: it is told when the time is up. */
 function runClock(player: Player) {
   stopClock(player);
   if (!hasRewardsLeft(player) || !kept(player).left) return;
-  const running = clock(player);
-  running.due = player.game.now() + kept(player).left;
-  running.timer = player.game.clock.at(running.due, () => {
+  const due = (clock(player).due = player.game.now() + kept(player).left);
+  player.setAlarm('shenqi', due, () => {
     stopClock(player);
     player.changed();
     show(player);

@@ -3,11 +3,10 @@ import { refuse } from '../amounts';
 import type { Feature } from '../feature';
 import { giftBagKeys } from '../rules/giftBags';
 import { itemPairs } from '../rules/itemPairs';
+import { TIP_BOUGHT } from '../rules/tips';
 import { trade } from '../rules/trade';
 import { rowsOf } from '../tables';
 import { showGiftBags } from './user';
-
-const TIP_BOUGHT = 29_000;
 
 export const rewards: Feature['rewards'] = {
   /** A pack is sold once, and brings the keys of its whole group. */

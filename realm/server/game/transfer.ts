@@ -1,9 +1,8 @@
 import { CS157_SwitchMapFreeSchema } from '#proto/common';
-import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import { sceneTables } from '../../../src/world/scene/tables';
 import { on } from '../feature';
 import type { Player } from '../Player';
-import { demand } from '../rules/conditions';
+import { demandEntry } from '../rules/entering';
 import { sceneOf } from '../scene/Scene';
 import { rowsOf } from '../tables';
 
@@ -26,9 +25,8 @@ export const messages = [
     const transfer = rowsOf(sceneTables.transferData)[id];
     if (!transfer || player.common.death || scene.instanceOf(player)) return;
     if (!player.game.hooks('mayTransfer').every((may) => may(player, id))) return;
-    const { enterCheckFuncs, enterCheckParams } = rowsOf(sharedTables.tbMapPublicData)[transfer.mapID];
     const [[x, y]] = transfer.poss;
-    if (!demand(player, enterCheckFuncs, enterCheckParams)) return;
+    if (!demandEntry(player, transfer.mapID)) return;
     if (!player.game.hooks('takesTransfer').some((takes) => takes(player, transfer.mapID)))
       scene.switchMap(player, transfer.mapID, { x, y });
   }),

@@ -1,7 +1,7 @@
 import { ItemChangeSource, ItemContainerTypeEnum } from '#proto/item';
 import * as lottery from '#proto/lottery';
 import { TIP_BAG_FULL, TIP_INVALID } from '../../../src/core/commonWords';
-import { readEntries, readItems } from '../../../src/core/helpers/goods';
+import { readEntries } from '../../../src/core/helpers/goods';
 import { nested } from '../../../src/core/tables/derived';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import { nobleTables } from '../../../src/modules/noble/tables';
@@ -21,6 +21,7 @@ import { inventoryOf } from '../items/Inventory';
 import type { Player } from '../Player';
 import { countOf, meets } from '../rules/conditions';
 import { drawByWeight } from '../rules/draws';
+import { itemPairs } from '../rules/itemPairs';
 import { purseOf } from '../rules/purses';
 import { residentsOf } from '../rules/residents';
 import { demandOpen, isOpen } from '../rules/systems';
@@ -137,8 +138,11 @@ function takeAll(player: Player) {
 
 /** The cost and gain of a row of exchanges or of recycling. */
 function swap(player: Player, row: { consumeMagicId: string; consumeMagicAtt: string; getMagicAtt: string }) {
-  const [id, count] = row.getMagicAtt.split(',');
-  const isDone = trade(player, readEntries(row.consumeMagicId, row.consumeMagicAtt), [readItems(id, count)]);
+  const isDone = trade(
+    player,
+    readEntries(row.consumeMagicId, row.consumeMagicAtt),
+    itemPairs(row.getMagicAtt),
+  );
   if (isDone) show(player);
   return isDone;
 }

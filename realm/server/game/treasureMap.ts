@@ -12,7 +12,9 @@ import { startCopy } from '../copies/CopyRun';
 import { type Feature, on } from '../feature';
 import type { Player } from '../Player';
 import { did } from '../rules/deeds';
-import { chance } from '../rules/draws';
+import { chance, oneOf } from '../rules/draws';
+import { demandUnbarred } from '../rules/entering';
+import { itemPairs } from '../rules/itemPairs';
 import { award, post } from '../rules/post';
 import { demandOpen } from '../rules/systems';
 import { deeds } from '../rules/tasks';
@@ -57,7 +59,6 @@ const today = (player: Player) => player.daily('treasureMap', () => ({ freeGet: 
 const setting = (key: string) => rowsOf(sharedTables.tbTreasureMapConfigData)[key].value;
 const rowOf = (type: number) =>
   Object.values(rowsOf(sharedTables.tbTreasureMapEnterData)).find((row) => row.type === type);
-const pick = <T>({ game }: Player, list: readonly T[]) => list[Math.floor(chance(game) * list.length)];
 const chamberOf = ({ common }: Player) =>
   (chambers.findLast(({ level }) => level <= common.lv) ?? chambers[0]).mapId;
 
@@ -70,7 +71,7 @@ const mayDig = (player: Player, type: number) =>
 function hide(player: Player, type: number): Hunt {
   const map = maps[Number(player.common.mapId === maps[0].id)];
   const ground = Ground.of(map);
-  const landing = ground.nearest(tileOf(pick(player, map.npcs).at));
+  const landing = ground.nearest(tileOf(oneOf(player.game, map.npcs).at));
   const aside = () => Math.round((chance(player.game) * 2 - 1) * REACH);
   for (let i = 0; i < REACH; i++) {
     const spot = ground.openPlace(() => ({ x: landing.x + aside(), y: landing.y + aside() }));
@@ -95,11 +96,7 @@ function open(player: Player, type: number) {
   if (!canPay(player, [items(row.id)])) return tell(player, TIP_NOTHING_HERE);
   const copyType = scene.travellerOf(player)?.map.facts.config?.copyType;
   if (copyType && copyType !== GameEnum.MAP_COPY_TYPE_TREASURE) return tell(player, TIP_NOT_HERE);
-  const bar = player.game
-    .hooks('barsCopies')
-    .map((ask) => ask(player))
-    .find(Boolean);
-  if (bar) return tell(player, bar);
+  if (!demandUnbarred(player)) return;
 
   const mine = kept(player);
   const hunt = (mine.hunt = mine.hunt?.type === type ? mine.hunt : hide(player, type));
@@ -116,7 +113,7 @@ export function arrived(player: Player, map: SceneMap) {
 
 function drawPrizes(player: Player, type: number, count: number) {
   const prizes = nested(rowOf(type)!.award);
-  return Array.from({ length: count }, () => pick(player, prizes)).map(([key, value]) => ({
+  return Array.from({ length: count }, () => oneOf(player.game, prizes)).map(([key, value]) => ({
     key,
     value: Number(value),
   }));
@@ -186,9 +183,8 @@ export const copyEntrances: Feature['copyEntrances'] = {
 export const messages = [
   on(cangbaotu.CS3000_CangBaoTuSchema, show),
   on(cangbaotu.CS3001_BuyCangBaoTuSchema, (player) => {
-    const [id, count] = setting('freeCount').split(',');
     if (!today(player).freeGet && demandOpen(player, TREASURE_SYSTEM))
-      today(player).freeGet = trade(player, [], [items(id, Number(count))]);
+      today(player).freeGet = trade(player, [], itemPairs(setting('freeCount')));
     show(player);
   }),
   on(cangbaotu.CS3002_OpenCangBaoTuSchema, (player, { openType }) => open(player, openType)),

@@ -1,5 +1,4 @@
 import { RankingTypeEnum } from '#proto/base';
-import { ResultTypeEnum } from '#proto/base';
 import {
   CS490_OpenVipTrialPanelSchema,
   CS491_ReceiveVipTrialSchema,
@@ -14,6 +13,7 @@ import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import type { TbVipCopyVo } from '../../../src/core/tables/TbVipCopyVo';
 import { readStage, writeStage } from '../../../src/modules/vipCopy/terms';
 import { isShielded, TRIAL_SHIELD } from '../../content/tables/trials';
+import { resultOf } from '../amounts';
 import { giveBuff, hasBuff, takeBuff } from '../combat/buffs';
 import type { Hit } from '../combat/hooks';
 import { runOf, startCopy } from '../copies/CopyRun';
@@ -86,7 +86,7 @@ function fight(
         show(player);
       }
       run.send(SC492_VipTrialCopyResultSchema, {
-        result: isWon ? ResultTypeEnum.SUCCESS : ResultTypeEnum.FAILURE,
+        result: resultOf(isWon),
         rewards: goods.map((one) => ({ id: idOf(one), result: one.count })),
       });
     },

@@ -10,7 +10,6 @@ import { EquipVo } from '../../../src/core/tables/EquipVo';
 import { ItemVo } from '../../../src/core/tables/ItemVo';
 import { ItemContainControl } from '../../../src/modules/bag/ItemContainControl';
 import type { Player } from '../Player';
-import type { Timer } from '../rules/Clock';
 import { did } from '../rules/deeds';
 import { table } from '../tables';
 
@@ -68,7 +67,6 @@ const nothingHeld = (): Kept => ({ places: {}, lastId: 0 });
 export class Inventory {
   /** Why the bag changes, while a transaction runs. */
   private _source: ItemChangeSource | undefined;
-  private _expiry: Timer | undefined;
 
   constructor(private readonly _player: Player) {}
 
@@ -278,7 +276,7 @@ export class Inventory {
 
   /** Removes what has expired, now and whenever the next thing does. */
   watchExpiry() {
-    this.rest();
+    this._player.cancelAlarm('items');
     const { game, isOnline } = this._player;
     const limited = this.all([BACKPACK, WAREHOUSE]).filter(({ expires }) => expires);
     if (!limited.length || !isOnline) return;
@@ -290,12 +288,7 @@ export class Inventory {
       );
     const next = Math.min(...limited.map(({ expires }) => expires!));
     if (next <= game.now() && this._source === undefined) remove();
-    else this._expiry = game.clock.at(next, () => this.watchExpiry());
-  }
-
-  /** The player has left. */
-  rest() {
-    this._expiry?.cancel();
+    else this._player.setAlarm('items', next, () => this.watchExpiry());
   }
 }
 

@@ -6,6 +6,8 @@ import type { Counted } from '../../../src/core/helpers/goods';
 import { maps } from '../../content/maps';
 import { propertyOf } from '../amounts';
 import type { Player } from '../Player';
+import { oneOf } from '../rules/draws';
+import { itemPairs } from '../rules/itemPairs';
 import { trade } from '../rules/trade';
 import { sceneOf } from '../scene/Scene';
 import { inventoryOf } from './Inventory';
@@ -38,15 +40,6 @@ const gives =
   (player, parameter, times) =>
     trade(player, [], [{ of, count: Number(parameter) }], { times }) ? 0 : TIP_NOT_NOW;
 
-/** "I0200001,3;I0200003,1" */
-const listed = (text: string) =>
-  text.split(';').map((part) => {
-    const [id, count] = part.split(',');
-    return { id, count: Number(count) };
-  });
-
-const pick = <T>(list: readonly T[]): T => list[Math.floor(Math.random() * list.length)];
-
 /** Takes the player to a place given in map pixels. */
 function travel(player: Player, mapId: string, [x, y]: readonly [number, number]) {
   const tile = { x: Math.floor(x / Global.GRID_WIDTH), y: Math.floor(y / Global.GRID_HEIGHT) };
@@ -70,7 +63,7 @@ export const uses: Record<string, Use> = {
 
   /** All that is listed. */
   M_AddItems(player, parameter, count) {
-    const gifts = listed(parameter).map((gift) => ({ ...gift, count: gift.count * count }));
+    const gifts = itemPairs(parameter, count);
     return gifts.every((gift) => inventoryOf(player).add(gift)) ? 0 : TIP_BAG_FULL;
   },
 
@@ -78,7 +71,7 @@ export const uses: Record<string, Use> = {
   M_RandomItem(player, parameter, count, { itemId }) {
     const won = new Map<string, number>();
     for (let i = 0; i < count; i++) {
-      const gift = pick(listed(parameter));
+      const gift = oneOf(player.game, itemPairs(parameter));
       won.set(gift.id, (won.get(gift.id) ?? 0) + gift.count);
     }
     for (const [id, amount] of won) if (!inventoryOf(player).add({ id, count: amount })) return TIP_BAG_FULL;
@@ -89,7 +82,8 @@ export const uses: Record<string, Use> = {
 
   M_RandomPlace(player) {
     const map = maps.find(({ id }) => id === player.common.mapId) ?? maps[0];
-    return travel(player, map.id, pick([map.spawn, ...[...map.monsters, ...map.npcs].map(({ at }) => at)]));
+    const places = [map.spawn, ...[...map.monsters, ...map.npcs].map(({ at }) => at)];
+    return travel(player, map.id, oneOf(player.game, places));
   },
 
   M_Home: (player) => travel(player, maps[0].id, maps[0].spawn),

@@ -15,6 +15,7 @@ import { inventoryOf } from '../items/Inventory';
 import type { Player } from '../Player';
 import { table } from '../tables';
 import { purseOf } from './purses';
+import { TIP_NOT_MET, TIP_VIP } from './tips';
 
 declare module '../feature' {
   interface Feature {
@@ -22,9 +23,6 @@ declare module '../feature' {
     conditions?: Record<string, (player: Player, param: string) => boolean>;
   }
 }
-
-const TIP_VIP = 150;
-const TIP_NOT_MET = 1102;
 
 /** The tips that name what is needed. */
 const tips: Record<string, number | undefined> = {

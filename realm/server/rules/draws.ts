@@ -43,10 +43,21 @@ export function chance(game: GameServer): number {
   return ((mixed ^ (mixed >>> 14)) >>> 0) / STATES;
 }
 
+/** One of a list that is not empty, each as likely as another. */
+export const oneOf = <T>(game: GameServer, list: readonly T[]): T =>
+  list[Math.floor(chance(game) * list.length)];
+
 /** One of them, each as often as its share of all weights; none if nothing has any. */
 export function drawByWeight<P extends Weighted>(game: GameServer, prizes: readonly P[]): P | undefined {
   let left = chance(game) * prizes.reduce((sum, { weight }) => sum + weight, 0);
   return prizes.find(({ weight }) => (left -= weight) < 0);
+}
+
+/** So many different ones, or all that have any weight. */
+export function drawSeveral<P extends Weighted>(game: GameServer, prizes: readonly P[], count: number): P[] {
+  const drawn = count > 0 ? drawByWeight(game, prizes) : undefined;
+  const others = prizes.filter((prize) => prize !== drawn);
+  return drawn ? [drawn, ...drawSeveral(game, others, count - 1)] : [];
 }
 
 /**

@@ -168,9 +168,7 @@ function badge(player: Player, guild: Guild | undefined, office: number) {
   const news = { familyId: guild?.id ?? '', familyName: guild?.name ?? '' };
   player.game.turn.guard(player.state);
   Object.assign(player.common, news, { familyOffice: office });
-  const traveller = player.isOnline ? sceneOf(player).travellerOf(player) : undefined;
-  const watchers = traveller ? Array.from(traveller.map.watchers(traveller), (one) => one.player) : [];
-  for (const one of new Set([player, ...watchers]))
+  for (const one of sceneOf(player).witnessesOf(player))
     one.send(family.SC877_UpdateFamilyAttributeSchema, { id: player.id, office, ...news });
 }
 

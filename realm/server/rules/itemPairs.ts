@@ -1,10 +1,13 @@
-import { readEntries } from '../../../src/core/helpers/goods';
+import { type Items, readItems } from '../../../src/core/helpers/goods';
 
-/** The reward of a table that lists only items: "I0200001,2;I0102001,500", or its entries. */
-export function itemPairs(list: string | readonly string[]) {
-  const pairs = typeof list === 'string' ? list.split(';') : list;
-  return readEntries(
-    pairs.map(() => 'e_AddItem'),
-    pairs.join(';'),
-  );
+/** A column that lists only items, "I0200001,2;I0102001,500", or several. One, where it names no count. */
+export function itemPairs(list: string | readonly string[], times = 1): Items[] {
+  return [list]
+    .flat()
+    .flatMap((column) => column.split(';'))
+    .filter(Boolean)
+    .map((pair) => {
+      const [id, count = 1] = pair.split(',');
+      return readItems(id, Number(count) * times);
+    });
 }

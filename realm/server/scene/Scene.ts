@@ -212,6 +212,13 @@ export class Scene {
     return this.send(player, map ?? this.home, map && from?.tile);
   }
 
+  /** The player, and all who see him. */
+  witnessesOf(player: Player): Player[] {
+    const traveller = this._travellers.get(player);
+    const watchers = traveller ? [...traveller.map.watchers(traveller)] : [];
+    return [player, ...watchers.map((one) => one.player)];
+  }
+
   /** New values of a player's properties, for him and for all who see him: how he looks, how fast he is. */
   change(player: Player, properties: Properties) {
     setProperties(player, properties);

@@ -14,22 +14,14 @@ import { revive } from '../../combat/revival';
 import { runOf, startCopy } from '../../copies/CopyRun';
 import { type Feature, on } from '../../feature';
 import type { Player } from '../../Player';
+import { itemPairs } from '../../rules/itemPairs';
 import { isResident } from '../../rules/residents';
 import { demandOpen, isOpen } from '../../rules/systems';
 import { canPay, trade } from '../../rules/trade';
 import { rowsOf } from '../../tables';
 import { showDaily } from '../daily';
 import { chooseOpponent, type Opponent, Rival } from './opponents';
-import {
-  itemsIn,
-  record,
-  seasonOf,
-  setting,
-  settleSeason,
-  spendChallenge,
-  standingOf,
-  today,
-} from './standing';
+import { record, seasonOf, setting, settleSeason, spendChallenge, standingOf, today } from './standing';
 
 const RESIDENTS = { fromLevel: 44, winsForAStage: 6 };
 // Milliseconds.
@@ -168,7 +160,7 @@ export const messages = [
   }),
   on(arena.CS2607_ArenaChallengeReceiveSchema, (player, { count }) => {
     const row = claimable(player).find(({ conts }) => conts === count);
-    if (row && trade(player, [], itemsIn(row.awardParam))) today(player).claimed.push(count);
+    if (row && trade(player, [], itemPairs(row.awardParam))) today(player).claimed.push(count);
     showRewards(player);
   }),
   on(arena.CS2611_ArenaMatchSchema, (player) => {

@@ -1,12 +1,13 @@
 // Where a player stands in the arena, what he has left of the day, and the season.
 import { RankingTypeEnum } from '#proto/base';
 import { midnightOf, mondayOf } from '../../../../src/core/helpers/days';
-import { readEntries, readItemPair } from '../../../../src/core/helpers/goods';
+import { readEntries } from '../../../../src/core/helpers/goods';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import type { ArenaSetting } from '../../../../src/modules/arena/terms';
 import type { GameServer } from '../../GameServer';
 import type { Player } from '../../Player';
 import { did } from '../../rules/deeds';
+import { itemPairs } from '../../rules/itemPairs';
 import { award, letterOf, post } from '../../rules/post';
 import { rankingOf } from '../../rules/rankings';
 import { isResident } from '../../rules/residents';
@@ -22,7 +23,6 @@ const DAYS_OF_A_SEASON = 7;
 const noRoom = { title: '竞技场奖励', content: '这是您在竞技场切磋所得的奖励，请查收。' };
 
 export const setting = (key: ArenaSetting) => rowsOf(sharedTables.tbArenaConfigData)[key].content;
-export const itemsIn = (pairs: string) => pairs.split(';').map(readItemPair);
 
 const levels = () => rowsOf(sharedTables.tbArenaLevelData);
 const beginner = () => ({ id: 1, star: 0, winCount: 0, seasonAllCount: 0 });
@@ -87,7 +87,7 @@ export function record(player: Player, outcome: 'won' | 'lost' | 'left'): string
   move(player, isWon);
   did(player, { kind: 'arena', isWon });
   if (outcome === 'left') return [];
-  award(player, itemsIn(loot), noRoom);
+  award(player, itemPairs(loot), noRoom);
   return loot.split(';');
 }
 

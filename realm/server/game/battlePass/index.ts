@@ -20,11 +20,11 @@ import type { Player } from '../../Player';
 import type { Deed } from '../../rules/deeds';
 import { itemPairs } from '../../rules/itemPairs';
 import { isOpen } from '../../rules/systems';
+import { TIP_BOUGHT } from '../../rules/tips';
 import { trade } from '../../rules/trade';
 import { claimsOf, Pass, taskInfo } from './Pass';
 
 const ID_PASS = 29_110;
-const TIP_BOUGHT = 29_000;
 const TIP_TOO_HIGH = 29_001;
 const { SUCCESS, FAILURE } = ResultTypeEnum;
 

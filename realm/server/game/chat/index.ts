@@ -1,4 +1,3 @@
-import { ResultTypeEnum } from '#proto/base';
 import {
   ChatChannelEnum,
   type CS202_Chat,
@@ -18,7 +17,7 @@ import {
 } from '../../../../src/modules/chat/terms';
 import { harmless } from '../../../../src/modules/chat/tokens';
 import { userTables } from '../../../../src/modules/user/tables';
-import { refuse } from '../../amounts';
+import { refuse, resultOf } from '../../amounts';
 import { on } from '../../feature';
 import type { GameServer } from '../../GameServer';
 import type { Player } from '../../Player';
@@ -98,7 +97,7 @@ export const messages = [
     const { channel } = request;
     const isSaid = write(player, request);
     if (isSaid) freeAt(player)[channel] = player.game.now() + intervalOf(channel, settings) * 1000;
-    player.send(SC202_ChatSchema, { result: isSaid ? ResultTypeEnum.SUCCESS : ResultTypeEnum.FAILURE });
+    player.send(SC202_ChatSchema, { result: resultOf(isSaid) });
   }),
 
   on(CS206_getChatMessageSchema, (player, { channel, num }) => {

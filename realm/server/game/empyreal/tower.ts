@@ -4,10 +4,10 @@ import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import type { TbEmpyrealMap } from '../../../../src/core/tables/simpleRecords';
 import { rewardOfPlace } from '../../../../src/modules/empyreal/terms';
 import { maps } from '../../../content/maps';
-import { goodsOfPairs, pairsOf } from '../../copies/pairs';
 import { endCrossing } from '../../crossing';
 import type { GameServer } from '../../GameServer';
 import type { Player } from '../../Player';
+import { itemPairs } from '../../rules/itemPairs';
 import { award, post } from '../../rules/post';
 import { sceneOf } from '../../scene/Scene';
 import { rowsOf } from '../../tables';
@@ -84,7 +84,7 @@ export function moveTo(player: Player, layer: number) {
   if (layer > climber.highest) {
     climber.highest = layer;
     const letter = { title: '九天至尊塔登层奖励', content: `背包已满，这是您登上第${layer}层的奖励。` };
-    award(player, goodsOfPairs(pairsOf(row.rewardArr.join(';'))), letter);
+    award(player, itemPairs(row.rewardArr.join(';')), letter);
   }
   sceneOf(player).switchMap(player, row.id);
 }
@@ -126,7 +126,7 @@ export function awaitTransfer(game: GameServer) {
 function payPlace(player: Player, kind: string, place: number) {
   const row = rewardOfPlace(rowsOf(sharedTables.tbEmpyrealRewardList), place);
   if (!row) return;
-  const reward = goodsOfPairs(pairsOf(row.reward));
+  const reward = itemPairs(row.reward);
   post(player, { title: `至尊塔${kind}奖励`, content: `九天至尊塔${kind}第${place}名的奖励。`, reward });
 }
 

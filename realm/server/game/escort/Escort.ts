@@ -4,7 +4,6 @@ import type { Place } from '../../../../src/core/helpers/tiles';
 import { yabiaoTables, type YabiaoTempVo } from '../../../../src/modules/yabiao/tables';
 import { tell } from '../../amounts';
 import type { Player } from '../../Player';
-import type { Timer } from '../../rules/Clock';
 import { sceneOf } from '../../scene/Scene';
 import { rowsOf } from '../../tables';
 import { Cart } from './Cart';
@@ -26,7 +25,6 @@ export const escortOf = (player: Player) => player.visit('escort', () => new Esc
 export class Escort {
   /** On the map while he plays and an escort is under way. */
   cart: Cart | undefined;
-  private _limit: Timer | undefined;
 
   constructor(private readonly _player: Player) {}
 
@@ -80,7 +78,7 @@ export class Escort {
     const limit = trip.startTime + this.row.lasts;
     if (limit <= game.now()) return this.end();
     this.putCart(trip.mapId, trip.tile);
-    this._limit = game.clock.at(limit, () => {
+    this._player.setAlarm('escort', limit, () => {
       this.end();
       tell(this._player, TIP_TIME_UP);
       this.show();
@@ -103,7 +101,7 @@ export class Escort {
   /** He leaves: the cart goes from the map until he is back. */
   pause() {
     this.notePlace();
-    this._limit?.cancel();
+    this._player.cancelAlarm('escort');
     this.cart?.map.remove(this.cart);
     this.cart = undefined;
   }

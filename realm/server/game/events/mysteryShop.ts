@@ -4,11 +4,11 @@ import { Activity, type ActivityKind } from '../../activities/Activity';
 import { refuse } from '../../amounts';
 import { on } from '../../feature';
 import type { Player } from '../../Player';
-import { drawByWeight } from '../../rules/draws';
+import { drawSeveral } from '../../rules/draws';
+import { TIP_NOT_RUNNING } from '../../rules/tips';
 import { trade } from '../../rules/trade';
 import { rowsOf } from '../../tables';
 
-const TIP_NOT_RUNNING = 28_100;
 const ON_SALE = 5;
 /** In ms: how long the goods stay. */
 const SHELF_TIME = 6 * 3_600_000;
@@ -16,17 +16,10 @@ const SHELF_TIME = 6 * 3_600_000;
 /** Each good by its id: 1 once it is bought. */
 const stockOf = (player: Player) =>
   player.keep('mysteryShop', () => ({ until: 0, goods: {} as Record<string, number> }));
-/** The end of the stock for which a timer is set. */
-const timed = (player: Player) => player.visit('mysteryShop', () => ({ until: 0 }));
 
 function restock(player: Player) {
-  const left = new Set(Object.keys(rowsOf(shopTables.scretShopVos)).map((id) => ({ id, weight: 1 })));
-  const goods: Record<string, number> = {};
-  for (let i = 0; i < ON_SALE && left.size; i++) {
-    const drawn = drawByWeight(player.game, [...left])!;
-    left.delete(drawn);
-    goods[drawn.id] = 0;
-  }
+  const all = Object.keys(rowsOf(shopTables.scretShopVos)).map((id) => ({ id, weight: 1 }));
+  const goods = Object.fromEntries(drawSeveral(player.game, all, ON_SALE).map(({ id }) => [id, 0]));
   Object.assign(stockOf(player), { goods, until: player.game.now() + SHELF_TIME });
 }
 
@@ -37,10 +30,8 @@ function show(player: Player) {
   // The client passes over the first entry.
   const shopList = [{}, ...Object.entries(goods).map(([key, value]) => ({ key, value }))];
   player.send(SC824_MysteryShopInfoSchema, { leftTime: until, shopList });
-  if (timed(player).until === until) return;
-  timed(player).until = until;
   // At zero the client asks for nothing.
-  game.clock.at(until, () => player.isOnline && timed(player).until === until && show(player));
+  player.setAlarm('mysteryShop', until, () => show(player));
 }
 
 export const mysteryShop: ActivityKind = { opened: ({ player }) => show(player) };

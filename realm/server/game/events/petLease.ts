@@ -7,10 +7,10 @@ import { Activity, type ActivityKind } from '../../activities/Activity';
 import { propertyOf, refuse, setProperties } from '../../amounts';
 import type { Feature } from '../../feature';
 import type { Player } from '../../Player';
+import { TIP_NOT_RUNNING } from '../../rules/tips';
 import { rowsOf } from '../../tables';
 
 const TIP_NO_PET = 733;
-const TIP_NOT_RUNNING = 28_100;
 
 export const petLease: ActivityKind = { panel: (activity) => ({ count: activity.taken(activity.subs[0]) }) };
 

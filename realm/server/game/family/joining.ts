@@ -38,11 +38,11 @@ import {
 } from '../../rules/guilds';
 import { isResident } from '../../rules/residents';
 import { demandOpen, isOpen } from '../../rules/systems';
+import { TIP_VIP } from '../../rules/tips';
 import { trade } from '../../rules/trade';
 import { isName } from '../../web/names';
 
 const { SUCCESS, FAILURE } = ResultTypeEnum;
-const TIP_VIP = 150;
 /** After leaving of his own will, a player joins no guild for so long. */
 export const PENALTY = 30 * 60_000;
 /** The realm's own people take so long to read an application. */

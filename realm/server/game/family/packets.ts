@@ -120,7 +120,7 @@ function take(player: Player, guild: Guild, id: string) {
     additional: today(player).extra,
   });
   guildChanged(game, guild);
-  game.clock.after(PACKET_WAIT, () => player.changed());
+  player.setAlarm(`guild packet ${id}`, game.now() + PACKET_WAIT, () => player.changed());
 }
 
 function takeExtra(player: Player) {

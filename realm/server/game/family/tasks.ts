@@ -8,7 +8,7 @@ import { tell } from '../../amounts';
 import { on } from '../../feature';
 import type { Player } from '../../Player';
 import type { Deed } from '../../rules/deeds';
-import { drawByWeight } from '../../rules/draws';
+import { drawSeveral } from '../../rules/draws';
 import { demandGuild, guildSetting } from '../../rules/guilds';
 import { advance, begin, handIn, type Task } from '../../rules/tasks';
 import { rowsOf } from '../../tables';
@@ -34,16 +34,10 @@ export const isTaskDone = (player: Player) => board(player).task?.status === Tas
 function drawOffers(player: Player) {
   const all = Object.values(rowsOf(familyTables.familyTask));
   const band = Math.max(levelOf(all[0]), ...all.map(levelOf).filter((level) => level <= player.common.lv));
-  let pool = all
+  const pool = all
     .filter((row) => levelOf(row) === band)
     .map(({ id, quality, multiple }) => ({ id, weight: 1 / (quality * multiple ** 2) }));
-  const offers: string[] = [];
-  while (offers.length < OFFERS && pool.length) {
-    const drawn = drawByWeight(player.game, pool) ?? pool[0];
-    offers.push(drawn.id);
-    pool = pool.filter((one) => one !== drawn);
-  }
-  board(player).offers = offers;
+  board(player).offers = drawSeveral(player.game, pool, OFFERS).map(({ id }) => id);
 }
 
 export function showTasks(player: Player) {

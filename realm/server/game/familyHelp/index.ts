@@ -1,24 +1,19 @@
 // Guild members help each other against shared bosses. The fight itself is in `bosses/BossFight.ts`.
-import { ResultTypeEnum } from '#proto/base';
 import * as family from '#proto/family';
-import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import { HelpJoin, HelpTip } from '../../../../src/modules/familyHelp/terms';
-import { refuse, tell } from '../../amounts';
+import { refuse, resultOf, tell } from '../../amounts';
 import { fightsOf } from '../../bosses/BossFight';
 import { fieldRows, mapOf } from '../../bosses/bossStates';
 import type { Fighter } from '../../combat/Fighter';
 import { Monster } from '../../combat/Monster';
 import { type Feature, on } from '../../feature';
 import type { Player } from '../../Player';
-import { demand } from '../../rules/conditions';
 import type { Deed } from '../../rules/deeds';
+import { demandEntry } from '../../rules/entering';
 import { demandGuild } from '../../rules/guilds';
 import { trade } from '../../rules/trade';
-import { rowsOf } from '../../tables';
 import { askedBy, HelpRequest, joinedBy, requestsOf } from './HelpRequest';
 import { helpSetting, oweThanks, settingFor, stationMessages } from './postStation';
-
-const resultOf = (isDone: boolean) => (isDone ? ResultTypeEnum.SUCCESS : ResultTypeEnum.FAILURE);
 
 /** The contribution that helping has earned him. */
 export const earnedToday = (player: Player) => player.daily('guildHelp', () => ({ value: 0 }));
@@ -50,8 +45,7 @@ function join(player: Player, askerId: string): boolean {
   if (askedBy(player))
     return refuse(player, request.asker === player ? HelpTip.OWN_REQUEST : HelpTip.ASKS_HIMSELF);
   if (joinedBy(player)) return request.helpers.has(player) || refuse(player, HelpTip.HELPS_ANOTHER);
-  const { enterCheckFuncs, enterCheckParams } = rowsOf(sharedTables.tbMapPublicData)[request.mapId];
-  if (!demand(player, enterCheckFuncs, enterCheckParams)) return false;
+  if (!demandEntry(player, request.mapId)) return false;
   request.helpers.add(player);
   request.showAsker(player);
   tell(request.asker, HelpTip.HELPER_COMES, player.common.name);

@@ -1,5 +1,4 @@
 // Thanks that a player owes, and letters of thanks. They wait also for who is away.
-import { ResultTypeEnum } from '#proto/base';
 import { CS943_FamilyHelpGetRewardSchema, SC943_FamilyHelpGetRewardSchema } from '#proto/family';
 import * as station from '#proto/poststation';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
@@ -12,9 +11,10 @@ import {
   writeLetter,
   writeThanks,
 } from '../../../../src/modules/familyHelp/terms';
-import { readSpoils } from '../../bosses/spoils';
+import { resultOf } from '../../amounts';
 import { on } from '../../feature';
 import type { Player } from '../../Player';
+import { itemPairs } from '../../rules/itemPairs';
 import { trade } from '../../rules/trade';
 import { rowsOf } from '../../tables';
 
@@ -57,14 +57,13 @@ export const oweThanks = (asker: Player, bossId: string, helpers: readonly Playe
 function thank(player: Player, { store }: StationRecord, textId: number): boolean {
   const { bossId, helpers } = readThanks(store);
   if (!helpSetting('helperwords').split(';').includes(String(textId))) return false;
-  if (!trade(player, [], readSpoils(settingFor('neederreward', bossId)))) return false;
+  if (!trade(player, [], itemPairs(settingFor('neederreward', bossId)))) return false;
   for (const helper of helpers.flatMap(({ id }) => player.game.character(id) ?? []))
     deposit(helper, LETTER, writeLetter(personOf(player), textId));
   return true;
 }
 
-const claim = (player: Player) =>
-  trade(player, [], readSpoils(columnOf(helpSetting('helperemailreward'), 0)));
+const claim = (player: Player) => trade(player, [], itemPairs(columnOf(helpSetting('helperemailreward'), 0)));
 
 export const stationMessages = [
   on(station.CS942_GetPostStationInfoSchema, (player, { requestEnums }) => {
@@ -78,7 +77,7 @@ export const stationMessages = [
     const record = stationOf(player).records.find((one) => one.id === id && one.kind === postStationType);
     const isDone = !!record && (record.kind === THANKS ? thank(player, record, param) : claim(player));
     if (isDone) stationOf(player).records = stationOf(player).records.filter((one) => one.id !== id);
-    const result = isDone ? ResultTypeEnum.SUCCESS : ResultTypeEnum.FAILURE;
+    const result = resultOf(isDone);
     player.send(SC943_FamilyHelpGetRewardSchema, { result, id, postStationType });
   }),
 ];

@@ -18,7 +18,6 @@ import { on } from '../../feature';
 import type { Use } from '../../items/uses';
 import type { Player } from '../../Player';
 import { DateUtils } from '../../../../src/core/helpers/DateUtils';
-import type { Timer } from '../../rules/Clock';
 import type { Command } from '../../rules/commands';
 import { demand, meets } from '../../rules/conditions';
 import { chance } from '../../rules/draws';
@@ -81,12 +80,6 @@ function show(player: Player) {
 const showTrial = (player: Player) =>
   player.send(msg.SC1673_ElfTrialTimeSchema, { time: player.state.elfId ? 0 : kept(player).trialEnd });
 
-const alarmsOf = (player: Player) => player.visit('elvesAlarms', (): Timer[] => []);
-
-export function leave(player: Player) {
-  for (const alarm of alarmsOf(player).splice(0)) alarm.cancel();
-}
-
 /** Makes the map and the player's properties agree with what is kept, and waits for what will run out. */
 function settle(player: Player) {
   const { data, game, state } = player;
@@ -100,18 +93,16 @@ function settle(player: Player) {
     [PropertyType.elfOneKeyPickItem]: data.elfOneKeyPickItem,
   });
 
-  leave(player);
-  const atEnd = (end: number, tell?: (player: Player) => void) => {
-    if (end + GRACE <= game.now()) return;
-    const over = () => {
+  const atEnd = (name: string, end: number, tell?: (player: Player) => void) => {
+    if (end + GRACE <= game.now()) return player.cancelAlarm(name);
+    player.setAlarm(name, end + GRACE, () => {
       refresh(player);
       tell?.(player);
       player.changed();
-    };
-    alarmsOf(player).push(game.clock.at(end + GRACE, over));
+    });
   };
-  if (!state.elfId) atEnd(kept(player).trialEnd, showTrial);
-  atEnd(kept(player).skills[Skill.DROP] ?? 0);
+  atEnd('elves trial', state.elfId ? 0 : kept(player).trialEnd, showTrial);
+  atEnd('elves skill', kept(player).skills[Skill.DROP] ?? 0);
 }
 
 function refresh(player: Player) {

@@ -13,6 +13,7 @@ import type { Use } from '../../items/uses';
 import type { Player } from '../../Player';
 import { DateUtils } from '../../../../src/core/helpers/DateUtils';
 import type { Command } from '../../rules/commands';
+import { itemPairs } from '../../rules/itemPairs';
 import { Ladder } from '../../rules/Ladder';
 import { chance } from '../../rules/draws';
 import { award } from '../../rules/post';
@@ -81,8 +82,7 @@ export function outfitChanged(player: Player, pieceId: string) {
   const { paid } = kept(player);
   if (paid.includes(set.id) || !wornOf(player, set.equipList).every(isFilled)) return;
   paid.push(set.id);
-  const [id, count] = set.rewardParam.split(',');
-  award(player, [items(id, Number(count))], { title: set.title, content: '集齐神饰的奖励，请查收。' });
+  award(player, itemPairs(set.rewardParam), { title: set.title, content: '集齐神饰的奖励，请查收。' });
   tell(player, TIP_SET_COMPLETE, set.title);
 }
 

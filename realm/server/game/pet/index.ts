@@ -6,7 +6,7 @@ import * as goddess from './goddess';
 import * as onTheMap from './onTheMap';
 import * as pets from './pets';
 
-export { arrived, casters, stepped } from './onTheMap';
+export { arrived, casters, leave, stepped } from './onTheMap';
 export { boosts, enter, ready, struck } from './elves';
 export { newDay, slain } from './goddess';
 export { conditions } from './pets';
@@ -24,9 +24,4 @@ export const redDots = (player: Player) =>
 
 export function happened(player: Player, deed: Deed) {
   if (deed.kind === 'outfit') goddess.outfitChanged(player, deed.id);
-}
-
-export function leave(player: Player) {
-  elves.leave(player);
-  onTheMap.leave(player);
 }

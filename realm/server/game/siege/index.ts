@@ -7,13 +7,13 @@ import { refuse, setAmounts, tell } from '../../amounts';
 import type { Fighter } from '../../combat/Fighter';
 import { PlayerFighter } from '../../combat/PlayerFighter';
 import { isSafe } from '../../combat/relations';
-import { goodsOfPairs, pairsOf } from '../../copies/pairs';
 import { type Feature, on } from '../../feature';
 import type { GameServer } from '../../GameServer';
 import type { Player } from '../../Player';
 import { meets } from '../../rules/conditions';
 import type { Deed } from '../../rules/deeds';
 import { demandGuild, guildOf } from '../../rules/guilds';
+import { itemPairs } from '../../rules/itemPairs';
 import { runningSection } from '../../rules/schedules';
 import { trade } from '../../rules/trade';
 import { sceneOf } from '../../scene/Scene';
@@ -40,7 +40,7 @@ function claim(player: Player, type: number) {
   const row = rewardRowOf(player);
   if (!row || rewards[player.id] !== type) return;
   const reward = [row.rewardPar1, row.rewardPar2, row.rewardPar3][type - 1];
-  if (trade(player, [], goodsOfPairs(pairsOf(reward)))) delete rewards[player.id];
+  if (trade(player, [], itemPairs(reward))) delete rewards[player.id];
 }
 
 function exchange(player: Player, id: number) {
@@ -48,7 +48,7 @@ function exchange(player: Player, id: number) {
   if (!row) return;
   const left = player.state.sandCityScore - Number(row.consumeMagicAtt);
   if (left < 0) return tell(player, ShobakTip.SHORT_OF_SCORE, row.consumeMagicAtt);
-  if (trade(player, [], goodsOfPairs(pairsOf(row.getMagicAtt)))) setAmounts(player, { sandCityScore: left });
+  if (trade(player, [], itemPairs(row.getMagicAtt))) setAmounts(player, { sandCityScore: left });
 }
 
 export const messages = [
