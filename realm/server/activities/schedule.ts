@@ -44,13 +44,15 @@ const known = new WeakMap<GameServer, Running>();
 
 /** The events that run, each with its round. Every kill asks, and they change only with the hour. */
 export function runningRounds(game: GameServer): Running['rounds'] {
-  const { serverOpenTime, hefuTime } = calendarOf(game);
-  const key = `${serverOpenTime} ${hefuTime} ${Math.floor((game.now() - serverOpenTime) / HOUR)}`;
+  const { serverOpenTime, hefuTime, today } = calendarOf(game);
+  // The timer of midnight may be late. A round that began before it would take the place of one not yet paid.
+  const now = Math.min(game.now(), midnightOf(today, 1) - 1);
+  const key = `${serverOpenTime} ${hefuTime} ${Math.floor((now - serverOpenTime) / HOUR)}`;
   let running = known.get(game);
   if (running?.key !== key) {
     const rounds = new Map<TbMainActivity, number>();
     for (const row of mainRows()) {
-      const round = roundOf(game, row);
+      const round = roundOf(game, row, now);
       if (round !== undefined) rounds.set(row, round);
     }
     known.set(game, (running = { key, rounds }));

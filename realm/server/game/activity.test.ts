@@ -60,6 +60,22 @@ test('spending counts for the day, comes back by mail once, and the next day beg
   expect(panel(hero.logIn(), 'yyhd16').count).toBe(0);
 });
 
+test('an event sells nothing before the button of its window has come', () => {
+  const hero = testRealm().play({ lv: 1, gold: 1000 });
+  expect(claim(hero, 'yyhd13', 1).state.gold).toBe(1000);
+});
+
+test('a request that comes before the timer of midnight loses nothing of the day', () => {
+  const realm = testRealm();
+  const hero = realm.play({ lv: 50, gold: 1000 });
+  for (let i = 0; i < 5; i++) claim(hero, 'yyhd13', 1);
+  // The machine has slept: the time has moved, and no timer has run yet.
+  realm.game.keep('clock', () => ({ ahead: 0 })).ahead += DAY;
+  panel(hero, 'yyhd16');
+  realm.pass(0);
+  expect(mailboxOf(hero.player).mails.filter(({ title }) => title === '消费返还')).toHaveLength(1);
+});
+
 test('the mystery shop sells only what is on its shelf, and each good once', () => {
   const hero = testRealm().play({ lv: 50, gold: 1000, bindMoney: 100_000, heavenlyCoin: 1000 });
   const buy = (id: string, count = 1) => hero.ask(CS326_BuyGoodsSchema, { id, count });

@@ -9,6 +9,7 @@ import {
 } from '#proto/activity';
 import { midnightOf } from '../../../src/core/helpers/days';
 import { standIns } from '../../../src/core/helpers/goods';
+import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import { Activity, type Goal, talliesOf } from '../activities/Activity';
 import { beginNews, review, tellClaimable, tellTabs, waitingFor } from '../activities/news';
 import { mainRow, mainRows, runningRounds, subRows } from '../activities/schedule';
@@ -19,7 +20,9 @@ import type { Player } from '../Player';
 import { calendarOf, stampDates } from '../rules/calendar';
 import type { Deed } from '../rules/deeds';
 import type { RedDots } from '../rules/redDots';
+import { demandOpen } from '../rules/systems';
 import { TIP_NOT_RUNNING } from '../rules/tips';
+import { rowsOf } from '../tables';
 
 const counted =
   (count: (activity: Activity) => number): Goal =>
@@ -121,10 +124,17 @@ function open(player: Player, id: string) {
   activity.kind.opened?.(activity);
 }
 
+/** Where the table of buttons has its window, an event opens with that button. */
+function demandWindow({ player, row }: Activity): boolean {
+  const button = rowsOf(sharedTables.tbActivityIconData)[row.panelType];
+  return !button || demandOpen(player, button.sysID);
+}
+
 function claim(player: Player, id: string, index: string) {
   const activity = Activity.of(player, id);
   const sub = activity?.subs.find((one) => one.id === index);
-  const isPaid = activity && sub ? activity.claim(sub) : refuse(player, TIP_NOT_RUNNING);
+  const isPaid =
+    activity && sub ? demandWindow(activity) && activity.claim(sub) : refuse(player, TIP_NOT_RUNNING);
   const result = resultOf(isPaid);
   player.send(SC817_ReciveRewardSchema, { result, id, index });
   // The client has marked it as taken, though it may be had again.

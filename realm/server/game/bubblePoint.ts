@@ -31,9 +31,9 @@ const stayOf = (player: Player) =>
     money: number;
     killNum: number;
     rate: number;
-    slain: Set<Player>;
+
     timer?: Timer;
-  }>('bubblePoint', () => ({ glory: 0, money: 0, killNum: 0, rate: 0, slain: new Set() }));
+  }>('bubblePoint', () => ({ glory: 0, money: 0, killNum: 0, rate: 0 }));
 
 const isRunning = ({ game }: Player) => !!runningSection(game, ActivityIds.BUBBLE_POINT);
 
@@ -77,12 +77,13 @@ export function arrived(player: Player, map: SceneMap) {
   );
 }
 
-/** Each victim counts once, or two friends could feed each other. */
+/** Each victim counts once a day, or two friends could feed each other. */
 export function died(victim: Fighter, { player }: Fighter) {
   if (!(victim instanceof PlayerFighter) || victim.map.facts.id !== BUBBLE_MAP) return;
   if (!player || player === victim.player || !isRunning(player)) return;
-  const stay = stayOf(player);
-  stay.killNum++;
-  gain(player, stay.slain.has(victim.player) ? 0 : GLORY_FOR_A_KILL);
-  stay.slain.add(victim.player);
+  const slain = player.daily('bubbleVictims', (): string[] => []);
+  const isNew = !slain.includes(victim.id);
+  if (isNew) slain.push(victim.id);
+  stayOf(player).killNum++;
+  gain(player, isNew ? GLORY_FOR_A_KILL : 0);
 }

@@ -1,3 +1,4 @@
+import { CS326_BuyGoodsSchema } from '#proto/item';
 import { expect, test } from 'vitest';
 import {
   CS1096_BossZhuWeiBuffSchema,
@@ -10,15 +11,17 @@ import { TaskStatusEnum } from '#proto/task';
 import { midnightOf } from '../../../src/core/helpers/days';
 import { DAY, MINUTE } from '../../../src/core/timeUnits';
 import { HuoyueduOpt } from '../../../src/modules/daily/tables';
+import { shopTables } from '../../../src/modules/shop/tables';
 import { Inspiration } from '../../../src/modules/worldBossAct/terms';
 import { WORLD_BOSS_MAP } from '../../content/maps/places/worldBossAct';
 import { hurtBoss } from '../combat/testBoss';
 import { did } from '../rules/deeds';
+import { rowsOf } from '../tables';
 import { type TestClient, testRealm } from '../testRealm';
 
 const { ACCEPTED, COMPLETED } = TaskStatusEnum;
 const { RISE, CHEST, TASK } = HuoyueduOpt;
-const [LOGIN, BOUNTY, WORLD_BOSS] = [1, 2, 4];
+const [LOGIN, BOUNTY, MALL, WORLD_BOSS, GUILD_SHOP] = [1, 2, 3, 4, 30];
 
 const info = (hero: TestClient) => hero.ask(CS723_HuoYueDuInfoSchema).last(SC723_HuoYueDuInfoSchema)!;
 const taskOf = (hero: TestClient, id: number) => info(hero).taskList.find((task) => task.id === id);
@@ -49,6 +52,13 @@ test('deeds bring points; these open a chest once and raise the office, and midn
     dayRewardMark: [],
   });
   expect([taskOf(hero, LOGIN)?.status, taskOf(hero, BOUNTY)?.status]).toEqual([COMPLETED, ACCEPTED]);
+});
+
+test('a purchase counts for the task of its own shop', () => {
+  const hero = testRealm().play({ lv: 80, familyMoney: 100_000 });
+  const [id] = Object.keys(rowsOf(shopTables.familyVos));
+  hero.ask(CS326_BuyGoodsSchema, { id, count: 1 });
+  expect([MALL, GUILD_SHOP].map((task) => taskOf(hero, task)?.status)).toEqual([ACCEPTED, COMPLETED]);
 });
 
 const enter = (hero: TestClient) => hero.ask(CS160_InCopyMapSchema, { mapId: WORLD_BOSS_MAP });

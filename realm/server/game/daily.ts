@@ -11,6 +11,7 @@ import {
   type HuoyueduTaskVo,
   useServerLeftCountType,
 } from '../../../src/modules/daily/tables';
+import { shopTables } from '../../../src/modules/shop/tables';
 import { type Feature, on } from '../feature';
 import type { Player } from '../Player';
 import type { Deed } from '../rules/deeds';
@@ -138,10 +139,13 @@ export const messages = [
   }),
 ];
 
+const isOfGuildShop = (shopId: string) => shopId in rowsOf(shopTables.familyVos);
+
 export const dailyDeeds: Feature['dailyDeeds'] = {
   [Main.EVERYDAYLOGIN]: ({ kind }) => kind === 'login',
   [Main.BOUNTYTASK]: (deed) => deed.kind === 'task' && deed.of === 'bounty',
-  [Main.DIAMONDSSHOP]: ({ kind }) => kind === 'purchase',
+  [Main.DIAMONDSSHOP]: (deed) => deed.kind === 'purchase' && !isOfGuildShop(deed.shopId),
+  [Main.FAMILYSHOP]: (deed) => deed.kind === 'purchase' && isOfGuildShop(deed.shopId),
 };
 
 /** Answers whether it has counted for any task. */

@@ -21,6 +21,7 @@ import { items, trade } from '../rules/trade';
 import { rowsOf } from '../tables';
 import { showFollows } from './bossFollows';
 import { leaveCopy } from './copy';
+import { showDaily } from './daily';
 
 const TIP_COOLING = 597;
 const TIP_NONE_LEFT = 603;
@@ -55,10 +56,11 @@ function show(player: Player, type: number) {
   });
 }
 
-/** His counts have changed: for the page, and for the tips of followed bosses. */
+/** His counts have changed: for the page, the tips of followed bosses, and the day's tasks. */
 function showCounts(player: Player, type: number) {
   show(player, type);
   showFollows(player);
+  showDaily(player);
   awaitRecoveries(player);
 }
 

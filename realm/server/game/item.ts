@@ -114,8 +114,9 @@ function move(player: Player, from: number, position: number, realId: string, to
   if (from === LotteryStore && !mayEmptyStore(player)) return;
   const isMoved = inventory.transaction(() => {
     inventory.set(from, position, undefined);
-    if (target < 0) return inventory.stow(to, held);
     const other = inventory.at(to, target);
+    // Nothing is swapped into the treasure store: it is no second warehouse.
+    if (target < 0 || (other && from === LotteryStore)) return inventory.stow(to, held);
     inventory.set(to, target, held);
     if (other) inventory.set(from, position, other);
     return true;

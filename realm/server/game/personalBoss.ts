@@ -33,6 +33,7 @@ import { itemPairs } from '../rules/itemPairs';
 import { type Terms, trade } from '../rules/trade';
 import { rowsOf } from '../tables';
 import { leaveCopy } from './copy';
+import { showDaily } from './daily';
 
 const TIP_NONE_LEFT = 603;
 const TIP_NOT_BACK = 21101;
@@ -76,6 +77,7 @@ function win(player: Player, row: PersonalBossBaseVo) {
     items: spoils.map(({ id, count }) => ({ key: id, value: count })),
   });
   show(player);
+  showDaily(player);
   tellOfPersonal(player, row);
 }
 

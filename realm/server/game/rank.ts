@@ -11,7 +11,7 @@ import { type Feature, on } from '../feature';
 import type { Player } from '../Player';
 import { did } from '../rules/deeds';
 import { rankingOf } from '../rules/rankings';
-import { isOpen } from '../rules/systems';
+import { demandOpen, isOpen } from '../rules/systems';
 import { trade } from '../rules/trade';
 import { rowsOf } from '../tables';
 import { playerInfoOf } from './viewPlayer';
@@ -38,6 +38,7 @@ export const rankings: Feature['rankings'] = {
 };
 
 function worship(player: Player, kind: RankingTypeEnum, id: string) {
+  if (!demandOpen(player, GameEnum.ID_RANK)) return;
   if (!worshipsLeft(player, kind)) return tell(player, TIP_NONE_LEFT_TODAY);
   if (rankingOf(player.game, kind)[0]?.player.id !== id) return tell(player, TIP_DETHRONED);
   const gifts = rowsOf(userTables.gameSet)[ServerConfigEnum.MoBai].value.split(';');

@@ -38,6 +38,9 @@ const TIP_NO_PRIVILEGE = 780;
 const TIP_TOO_FAR = 5121;
 /** Tiles, on either axis: more than the client allows, as the realm may be a step behind. */
 const REACH = 8;
+/** A player may not fill the realm's file: so many ticks, of so many characters. */
+const MOST_TICKS = 500;
+const LONGEST_ID = 20;
 
 declare module '../rules/deeds' {
   interface Deeds {
@@ -95,7 +98,7 @@ export const messages = [
     ready(player);
   }),
   on(CS2150_SaveRecycleItemIdSchema, (player, { itemId }) => {
-    kept(player).itemId = itemId;
+    kept(player).itemId = itemId.filter((id) => id.length <= LONGEST_ID).slice(0, MOST_TICKS);
   }),
   on(CS2151_GetRecycleItemIdSchema, (player) => {
     player.send(SC2150_SaveRecycleItemIdSchema, { itemId: kept(player).itemId });

@@ -81,6 +81,8 @@ export const uses: Record<string, Use> = {
   },
 
   M_RandomPlace(player) {
+    // Arriving revives: it would be a revival on the map without its price.
+    if (player.common.death) return TIP_NOT_NOW;
     const map = maps.find(({ id }) => id === player.common.mapId) ?? maps[0];
     const places = [map.spawn, ...[...map.monsters, ...map.npcs].map(({ at }) => at)];
     return travel(player, map.id, oneOf(player.game, places));

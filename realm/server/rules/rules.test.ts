@@ -209,3 +209,20 @@ test("the realm's own people are there before any feature starts, each with his 
   expect(new Set(residents.map(({ state }) => state.power)).size).toBe(residents.length);
   expect(residents.every((resident) => inventoryOf(resident).worn.length === 10)).toBe(true);
 });
+
+test('an alarm takes the place of the last of its name, and ends with the visit', () => {
+  const realm = testRealm();
+  const hero = realm.play();
+  const rung: string[] = [];
+  const set = (name: string, word: string) =>
+    hero.player.setAlarm(name, realm.game.now() + 1000, () => rung.push(word));
+  set('a', 'replaced');
+  set('a', 'rung');
+  realm.pass(1000);
+  set('b', 'of the last visit');
+  hero.logOut();
+  set('c', 'while away');
+  hero.logIn();
+  realm.pass(1000);
+  expect(rung).toEqual(['rung']);
+});

@@ -76,7 +76,7 @@ export function loginWeb(game: GameServer, tokens: Tokens) {
       // Somebody may have taken the name while the hash was made.
       if (store.accounts.has(accountid)) return { status: REFUSED };
       store.accounts.set(accountid, account);
-      store.save();
+      game.save();
       return { status: DONE };
     },
 
@@ -85,7 +85,7 @@ export function loginWeb(game: GameServer, tokens: Tokens) {
       const found = await accountOf(param);
       if (!found) return { status: REFUSED, flag: 'fail' };
       found[1].remote = remote;
-      store.save();
+      game.save();
       const server = servers.find(({ sid }) => sid === found[1].serverId) ?? servers[0];
       return { status: DONE, flag: 'success', data: { notice: { content: '' }, server } };
     },
@@ -132,7 +132,7 @@ export function loginWeb(game: GameServer, tokens: Tokens) {
       const id = String(1_000_001 + store.characters.size);
       const choice = { account: accountid, serverId, name, vocation: 1, gender: Number(gender) };
       store.characters.set(id, newCharacter(id, choice));
-      store.save();
+      game.save();
       return { success: true, chrId: id, errorMes: '' };
     },
 

@@ -20,6 +20,7 @@ import { rows, texts, tips } from '../rows';
 import { links, system } from '../systems';
 import { taskLinks } from '../tasks/aims';
 import { BOUNTIES_PER_DAY } from './bountyTask';
+import { FAMILY_LEVEL, familyLinks } from './family';
 import { GUILD_BOSS_LINK, guildBossRewards } from './familyActive';
 import { DEMON_TOWER_LINK } from './demonTower';
 import { GOLD_GOD_LINK } from './goldGod';
@@ -201,6 +202,15 @@ export default [
     bossTask(23, '稀有首领', Main.WORLDBOSS, 21_103, rareBosses[0].level, 3),
     bossTask(24, '深渊首领', Main.ABYSSBOSS, 21_104, abyssBosses[0].level, 2),
     bossTask(25, '福利首领', Main.WELFAREBOSS, 21_105, welfareBosses[0].level, 1),
+    {
+      ...task(30, '宗门商店', Main.FAMILYSHOP, familyLinks.shop),
+      ...inWindow,
+      conditions: 'checkLv',
+      condition_params: String(FAMILY_LEVEL),
+      add: 10,
+      icon: 'familyShop',
+      describe: '用宗门贡献在宗门商店兑换任意商品。',
+    },
   ]),
   rows(
     dailyTables.huoyueduAwardVos,

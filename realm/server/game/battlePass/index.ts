@@ -19,7 +19,7 @@ import { type Feature, on } from '../../feature';
 import type { Player } from '../../Player';
 import type { Deed } from '../../rules/deeds';
 import { itemPairs } from '../../rules/itemPairs';
-import { isOpen } from '../../rules/systems';
+import { demandOpen, isOpen } from '../../rules/systems';
 import { TIP_BOUGHT } from '../../rules/tips';
 import { trade } from '../../rules/trade';
 import { claimsOf, Pass, taskInfo } from './Pass';
@@ -81,7 +81,8 @@ export const messages = [
   on(CS3044_CertifyReceiveExpSchema, (player, { id }) => {
     const pass = new Pass(player);
     const task = pass.tasks.find((one) => one.id === id);
-    if (!task || claimsOf(task) <= 0) return player.send(SC3044_CertifyReceiveExpSchema, { result: FAILURE });
+    if (!task || claimsOf(task) <= 0 || !demandOpen(player, ID_PASS))
+      return player.send(SC3044_CertifyReceiveExpSchema, { result: FAILURE });
     task.count.taken++;
     pass.gain(task.exp);
     const { level: certifyGrade, exp: certifyExp } = pass.state;

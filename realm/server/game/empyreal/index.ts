@@ -40,9 +40,8 @@ const SCORE = { monster: 1, player: 5 };
 const PLACES = 100;
 const CHANCE_TO_FALL = 0.5;
 
-/** Where he died last, and the players whom he has scored for: each counts once, or friends could feed each other. */
-const stayOf = (player: Player) =>
-  player.visit<{ fellAt?: Place; slain: Set<string> }>('empyreal', () => ({ slain: new Set() }));
+/** Where he died last. */
+const stayOf = (player: Player) => player.visit<{ fellAt?: Place }>('empyreal', () => ({}));
 const tileOf = (player: Player) => ({ x: 0, y: 0, ...sceneOf(player).travellerOf(player)?.tile });
 
 export const entrances: Feature['entrances'] = {
@@ -88,9 +87,10 @@ export function died(victim: Fighter, { player }: Fighter) {
   const row = player && layerOf(player);
   if (!player || !row || player === fallen || !roundOf(player.game).end) return;
   const climber = climberOf(player);
-  const { slain } = stayOf(player);
-  if (!fallen || !slain.has(fallen.id)) climber.score += row.layer * (fallen ? SCORE.player : SCORE.monster);
-  if (fallen) slain.add(fallen.id);
+  const slain = (climber.slain ??= []);
+  const counts = !fallen || !slain.includes(fallen.id);
+  if (counts) climber.score += row.layer * (fallen ? SCORE.player : SCORE.monster);
+  if (counts && fallen) slain.push(fallen.id);
   if (++climber.kills === row.killNum) tell(player, EmpyrealTip.EARNED_ASCENT);
   else if (climber.kills < row.killNum) tell(player, EmpyrealTip.KILLS, climber.kills, row.killNum);
   showStanding(player);

@@ -23,6 +23,8 @@ interface Climber {
   highest: number;
   /** On this layer. */
   kills: number;
+  /** The players whom he has scored for: each counts once, or friends could feed each other. */
+  slain?: string[];
 }
 
 /** `end` is 0 between rounds; the climbers stay for the ranking until the next begins. */

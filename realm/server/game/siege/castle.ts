@@ -2,15 +2,20 @@
 import { PropertyType } from '#proto/property';
 import { SC691_SandCityInfoSchema, SC692_SandCityActivityInfoSchema } from '#proto/sandcity';
 import { GameEnum } from '../../../../src/core/GameEnum';
+import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import { FamilyPosition } from '../../../../src/modules/family/terms';
-import { OFFICES, ShobakTip, SiegeReward } from '../../../../src/modules/shobak/terms';
+import { currentRewardRow, OFFICES, ShobakTip, SiegeReward } from '../../../../src/modules/shobak/terms';
 import { maps } from '../../../content/maps';
 import { propertyOf, setAmounts, tell } from '../../amounts';
 import type { GameServer } from '../../GameServer';
 import type { Player } from '../../Player';
+import { meets } from '../../rules/conditions';
 import { guildById, membersOf } from '../../rules/guilds';
-import { trade } from '../../rules/trade';
+import { itemPairs } from '../../rules/itemPairs';
+import { post } from '../../rules/post';
+import { type Terms, trade } from '../../rules/trade';
 import { sceneOf } from '../../scene/Scene';
+import { rowsOf } from '../../tables';
 
 /** Milliseconds. */
 const TICK = 1000;
@@ -121,8 +126,25 @@ function rewardOf({ game, common }: Player): number {
   return common.familyOffice === FamilyPosition.LEADER ? SiegeReward.LORD : SiegeReward.HOLDERS;
 }
 
+export const rewardRowOf = (player: Player) =>
+  currentRewardRow(Object.values(rowsOf(sharedTables.tbSandCityRewardData)), (kinds, values) =>
+    meets(player, kinds, values),
+  );
+
+/** What he has yet to claim of the last siege. */
+export function spoilsOf(player: Player): Terms | undefined {
+  const [row, type] = [rewardRowOf(player), castleOf(player.game).rewards[player.id]];
+  return row && type ? itemPairs([row.rewardPar1, row.rewardPar2, row.rewardPar3][type - 1]) : undefined;
+}
+
 function settle(game: GameServer) {
   const castle = castleOf(game);
+  // The window has room for the reward of one siege only.
+  for (const player of Object.keys(castle.rewards).flatMap((id) => game.character(id) ?? [])) {
+    const reward = spoilsOf(player);
+    if (reward)
+      post(player, { title: '攻城战奖励', content: '这是您在上一次攻城战中尚未领取的奖励。', reward });
+  }
   const besiegers = Object.keys(castle.besiegers).flatMap((id) => game.character(id) ?? []);
   const rewards = Object.fromEntries(besiegers.map((player) => [player.id, rewardOf(player)]));
   Object.assign(castle, { end: 0, robCdTime: 0, besiegers: {}, rewards });

@@ -2,7 +2,7 @@ import * as sandcity from '#proto/sandcity';
 import { ActivityIds } from '../../../../src/core/ActivityIds';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
-import { currentRewardRow, SHOBAK_REWARD_DOT, ShobakTip } from '../../../../src/modules/shobak/terms';
+import { SHOBAK_REWARD_DOT, ShobakTip } from '../../../../src/modules/shobak/terms';
 import { refuse, setAmounts, tell } from '../../amounts';
 import type { Fighter } from '../../combat/Fighter';
 import { PlayerFighter } from '../../combat/PlayerFighter';
@@ -10,7 +10,6 @@ import { isSafe } from '../../combat/relations';
 import { type Feature, on } from '../../feature';
 import type { GameServer } from '../../GameServer';
 import type { Player } from '../../Player';
-import { meets } from '../../rules/conditions';
 import type { Deed } from '../../rules/deeds';
 import { demandGuild, guildOf } from '../../rules/guilds';
 import { itemPairs } from '../../rules/itemPairs';
@@ -18,17 +17,23 @@ import { runningSection } from '../../rules/schedules';
 import { trade } from '../../rules/trade';
 import { sceneOf } from '../../scene/Scene';
 import { rowsOf } from '../../tables';
-import { besiegerOf, castleOf, gain, isAtSiege, leadOut, runSiege, showHolders, showSiege } from './castle';
+import {
+  besiegerOf,
+  castleOf,
+  gain,
+  isAtSiege,
+  leadOut,
+  rewardRowOf,
+  runSiege,
+  showHolders,
+  showSiege,
+  spoilsOf,
+} from './castle';
 
 const FOR_A_KILL = { score: 20, gold: 2 };
 
 const sectionOf = (game: GameServer) =>
   runningSection(game, ActivityIds.SIEGE) ?? runningSection(game, ActivityIds.SIEGE_AGAIN);
-
-const rewardRowOf = (player: Player) =>
-  currentRewardRow(Object.values(rowsOf(sharedTables.tbSandCityRewardData)), (kinds, values) =>
-    meets(player, kinds, values),
-  );
 
 function showReward(player: Player) {
   const type = castleOf(player.game).rewards[player.id];
@@ -37,10 +42,8 @@ function showReward(player: Player) {
 
 function claim(player: Player, type: number) {
   const { rewards } = castleOf(player.game);
-  const row = rewardRowOf(player);
-  if (!row || rewards[player.id] !== type) return;
-  const reward = [row.rewardPar1, row.rewardPar2, row.rewardPar3][type - 1];
-  if (trade(player, [], itemPairs(reward))) delete rewards[player.id];
+  const reward = rewards[player.id] === type && spoilsOf(player);
+  if (reward && trade(player, [], reward)) delete rewards[player.id];
 }
 
 function exchange(player: Player, id: number) {

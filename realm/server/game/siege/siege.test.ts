@@ -11,6 +11,7 @@ import { strike } from '../../combat/strike';
 import { minutesUntil } from '../../copies/testRuns';
 import { countOf } from '../../rules/conditions';
 import { foundGuild } from '../../rules/guilds';
+import { mailboxOf } from '../../rules/post';
 import { sceneOf } from '../../scene/Scene';
 import { newFile } from '../../testFile';
 import { type TestClient, testRealm } from '../../testRealm';
@@ -56,6 +57,17 @@ test('the guild alone in the palace takes it, is protected, and each side is rew
   for (const type of [2, 3, 3]) red.ask(sandcity.CS695_SandCityRewardInfoSchema, { type });
   red.ask(sandcity.CS693_SandCityExchangeSchema, { id: 1 });
   expect(countOf(red.player, 'I0200001')).toBe(stones + 10);
+
+  // What the lord has not claimed by the end of the next siege comes by mail.
+  const letters = () =>
+    [red, blue].map(
+      ({ player }) => mailboxOf(player).mails.filter(({ title }) => title === '攻城战奖励').length,
+    );
+  red.logOut();
+  realm.pass(minutesUntil(game, ActivityIds.SIEGE) * MINUTE);
+  enter(red.logIn()).ask(CS3_InitEyeShotSchema).logOut();
+  realm.pass(61 * MINUTE);
+  expect(letters()).toEqual([0, 1]);
 });
 
 test('a siege goes on after a restart; then only its winners may enter the treasury', () => {
