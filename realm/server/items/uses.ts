@@ -6,7 +6,6 @@ import type { Counted } from '../../../src/core/helpers/goods';
 import { maps } from '../../content/maps';
 import { propertyOf } from '../amounts';
 import type { Player } from '../Player';
-import { oneOf } from '../rules/draws';
 import { itemPairs } from '../rules/itemPairs';
 import { trade } from '../rules/trade';
 import { sceneOf } from '../scene/Scene';
@@ -40,6 +39,8 @@ const gives =
   (player, parameter, times) =>
     trade(player, [], [{ of, count: Number(parameter) }], { times }) ? 0 : TIP_NOT_NOW;
 
+const pick = <T>(list: readonly T[]): T => list[Math.floor(Math.random() * list.length)];
+
 /** Takes the player to a place given in map pixels. */
 function travel(player: Player, mapId: string, [x, y]: readonly [number, number]) {
   const tile = { x: Math.floor(x / Global.GRID_WIDTH), y: Math.floor(y / Global.GRID_HEIGHT) };
@@ -71,7 +72,7 @@ export const uses: Record<string, Use> = {
   M_RandomItem(player, parameter, count, { itemId }) {
     const won = new Map<string, number>();
     for (let i = 0; i < count; i++) {
-      const gift = oneOf(player.game, itemPairs(parameter));
+      const gift = pick(itemPairs(parameter));
       won.set(gift.id, (won.get(gift.id) ?? 0) + gift.count);
     }
     for (const [id, amount] of won) if (!inventoryOf(player).add({ id, count: amount })) return TIP_BAG_FULL;
@@ -85,7 +86,7 @@ export const uses: Record<string, Use> = {
     if (player.common.death) return TIP_NOT_NOW;
     const map = maps.find(({ id }) => id === player.common.mapId) ?? maps[0];
     const places = [map.spawn, ...[...map.monsters, ...map.npcs].map(({ at }) => at)];
-    return travel(player, map.id, oneOf(player.game, places));
+    return travel(player, map.id, pick(places));
   },
 
   M_Home: (player) => travel(player, maps[0].id, maps[0].spawn),

@@ -8,7 +8,7 @@ import { Monster } from '../../combat/Monster';
 import { type Pack, packOf } from '../../copies/waves';
 import type { Player } from '../../Player';
 import { powerOfSums } from '../../rules/attributes';
-import { chance } from '../../rules/draws';
+import { chance, oneOf } from '../../rules/draws';
 import type { SceneMap } from '../../scene/SceneMap';
 import type { SpriteInfo } from '../../scene/Sprite';
 import { rowsOf, table } from '../../tables';
@@ -35,17 +35,16 @@ const templateOf = ({ templateId }: Pack) => table('monster_monsterTemplate_1', 
 /** A robot of his level's group, or the double of somebody who stands near him this season. */
 export function chooseOpponent(player: Player): Opponent {
   const { game } = player;
-  const pick = (count: number) => Math.floor(chance(game) * count);
   const { id, matchRule } = levelOf(player);
   const group = rowsOf(sharedTables.tbArenaRobotData)[Number(matchRule.split('#')[1])];
-  const robot = pick(group.templateIds.length);
+  const robot = Math.floor(chance(game) * group.templateIds.length);
   const spawnId = group.templateIds[robot];
   const peers = game.characters.filter(
     (one) =>
       one !== player && standingOf(one).seasonAllCount && Math.abs(standingOf(one).id - id) <= PLAYERS.stages,
   );
   if (peers.length && chance(game) < PLAYERS.share) {
-    const double = peers[pick(peers.length)];
+    const double = oneOf(game, peers);
     return { spawnId, double, name: double.common.name, sex: double.data.sex, power: double.state.power };
   }
   const { name, hp, atk } = templateOf(packOf(spawnId));
