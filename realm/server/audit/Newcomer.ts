@@ -41,6 +41,8 @@ const USES_ITSELF = 1;
  */
 export class Newcomer {
   deaths = 0;
+  /** When he gives up: nothing else could end a test that waits for nobody. */
+  deadline = Infinity;
   private _drunkAt = -Infinity;
 
   constructor(readonly client: TestClient) {}
@@ -67,6 +69,7 @@ export class Newcomer {
 
   /** Also builds the map that he has been sent to. */
   wait(ms: number) {
+    if (this.now > this.deadline) throw new Error(`He is stuck at task ${this.client.state.taskData?.id}`);
     this.client.realm.pass(ms);
     if (this.fighter.sprite.isReady) return;
     this.client.realm.pass(LOADING);
@@ -81,12 +84,14 @@ export class Newcomer {
     for (let gate; (gate = gateTowards(sprite.mapId, mapId));) {
       this.goTo(sprite.mapId, tileOf(gate.at));
       this.client.ask(CS163_SwitchMapSchema, { id: String(gate.id) });
-      this.wait(0);
+      this.wait(STEP);
     }
     const goal = sprite.map.ground.nearest(tile);
     while (tilesBetween(sprite.tile, goal) > ARM) {
       this.setOut(goal);
-      while (sprite.path.length) this.wait(SWING);
+      // Also when a trap has barred the way.
+      do this.wait(SWING);
+      while (sprite.path.length);
       this.standUp();
     }
   }
@@ -96,7 +101,6 @@ export class Newcomer {
     this.goTo(map, commonData.point);
   }
 
-  /** The realm believes only a few tiles of a walk that begins elsewhere: it begins where he stands. */
   private setOut(goal: Place) {
     const { tile, mapId, map } = this.fighter.sprite;
     const point = map.ground.isWay([tile, goal]) ? [tile, goal] : map.ground.route(tile, goal);

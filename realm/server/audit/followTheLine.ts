@@ -37,25 +37,12 @@ const LOOK = 20_000;
 /** With fewer cells free, the client's red dot sends him to the recycler. */
 const FEW_CELLS = 6;
 
-/** Repeats a move until it has done its work. */
-function until(hero: Newcomer, isDone: () => boolean, move: () => void) {
-  const end = hero.now + HOUR;
-  while (!isDone()) {
-    if (hero.now > end) throw new Error(`He is stuck at task ${hero.client.state.taskData?.id}`);
-    move();
-  }
-}
-
 function hunt(hero: Newcomer, { id, mapId, at }: (typeof huntingGrounds)[number], isDone: () => boolean) {
-  until(hero, isDone, () => {
+  while (!isDone()) {
     hero.goTo(mapId, tileOf(at));
-    until(
-      hero,
-      () => isDone() || hero.fighter.isDead,
-      () => hero.fight(id),
-    );
+    while (!isDone() && !hero.fighter.isDead) hero.fight(id);
     hero.standUp();
-  });
+  }
 }
 
 /** Fights out the instance that he has asked to enter, and leaves it. Answers whether he has won it with one life. */
@@ -69,7 +56,7 @@ export function fightItOut(hero: Newcomer): boolean {
   const isWon = () => (run ? run.outcome === 'won' : isEmpty());
   const end = hero.now + 10 * MINUTE;
   const isOver = () => isWon() || !!run?.outcome || fighter.isDead || fighter.map !== cave || hero.now > end;
-  until(hero, isOver, () => hero.fight());
+  while (!isOver()) hero.fight();
   const hasWon = isWon();
   hero.wait(TALK);
   client.ask(CS161_OutCopyMapSchema);
@@ -124,10 +111,11 @@ const ways: Record<keyof typeof errands, (hero: Newcomer) => unknown> = {
 export function follow(hero: Newcomer, { title, to, kill, gather, reach, errand }: Step): boolean {
   const { client } = hero;
   const taskId = mainTask(title);
+  hero.deadline = hero.now + HOUR;
   const isDone = () => client.state.taskData?.status === COMPLETED;
   const prey = kill?.[0] ?? reach?.[1];
   if (prey) hunt(hero, huntingGround(prey), isDone);
-  if (gather) until(hero, isDone, () => hero.gather(gatherables[gather[0]].id));
+  while (gather && !isDone()) hero.gather(gatherables[gather[0]].id);
   if (errand && !isDone()) {
     hero.wait(LOOK);
     ways[errand](hero);
