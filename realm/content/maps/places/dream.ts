@@ -15,7 +15,7 @@ const hero = (id: number, name: string, role: string, at: Npc['at'], dir: number
   role,
   at,
   dir,
-  row: { talk },
+  row: { talk, bubbling: [] },
 });
 
 export default {
@@ -39,7 +39,7 @@ export default {
         hero(1403, '神箭雁十三', 'hunter', [2560, 2740], 6, '我的箭不问来路，只问去处。'),
         hero(1404, '药叟孙不留', 'elder', [1480, 2380], 0, '阎王要人三更死，老夫偏留到五更。'),
         hero(1405, '铁臂石敢当', 'smith', [6180, 1960], 7, '都是石头，看看是它硬，还是我硬。'),
-        hero(1406, '小师妹幽兰', 'herbalist', [4110, 3780], 6, '等这棵树长高了，我就在树下开一间茶铺。'),
+        hero(1406, '小师妹幽兰', 'spirit', [4110, 3780], 6, '等这棵树长高了，我就在树下开一间茶铺。'),
         hero(1407, '道士清风', 'master', [5660, 4640], 7, '师父说我尘缘未了，原来说的是这一趟。'),
       ],
       monsters: [
@@ -85,7 +85,7 @@ export default {
       ],
       npcs: [
         hero(1501, '大侠岳长风', 'guard', [1130, 3830], 5, '洞口有我守着，你只管往前。'),
-        hero(1502, '小师妹幽兰', 'herbalist', [3560, 3480], 6, '这里真黑。要是有一盏不灭的灯就好了。'),
+        hero(1502, '小师妹幽兰', 'spirit', [3560, 3480], 6, '这里真黑。要是有一盏不灭的灯就好了。'),
       ],
       monsters: [
         { id: '20107', kind: 'bat', name: '蚀光蝠', level: 66, count: 9, at: [1250, 2850], radius: 520 },
