@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { CS3020_FastExchangeOpenSchema, SC3020_FastExchangeOpenSchema } from '#proto/exchange';
 import {
+  CS313_BuyItemSchema,
   CS326_BuyGoodsSchema,
   CS349_LimitShopListSchema,
   SC326_BuyGoodsSchema,
@@ -99,4 +100,12 @@ test('every good on sale is an item that exists', () => {
   const { fastExchangeVos: _, ...tables } = shopTables;
   const goods = Object.values(tables).flatMap((use) => Object.values(rowsOf<object>(use)));
   expect(goods.filter(({ itemId }) => !templateOf(itemId))).toEqual([]);
+});
+
+test('the automatic fight buys potions one by one, and nothing else, while the money lasts', () => {
+  const hero = testRealm().play({ bindMoney: 120 });
+  const before = hero.count('I0100001');
+  for (const id of ['I0200004', 'I0100001', 'I0100001', 'I0100001'])
+    hero.ask(CS313_BuyItemSchema, { id: `SUISHEN_${id}` });
+  expect([hero.count('I0100001') - before, hero.count('I0200004'), hero.state.bindMoney]).toEqual([2, 0, 20]);
 });
