@@ -3,6 +3,7 @@ import { Global } from '../../../core/Global';
 import { Trace } from '../../../core/Trace';
 import { stage } from '../../../kit/stage/Stage';
 import { UIBase } from '../../../ui/UIBase';
+import { UIEnum } from '../../../ui/UIEnum';
 import { stops } from '../tourGuide';
 import { type Place, windowOf } from './desk';
 import { trail } from './randomTaps';
@@ -18,7 +19,8 @@ Global.reloadGame = () => {};
 window.open = () => null;
 Trace.isLocal = false;
 
-export const allStops = () => stops;
+/** A character is made once, before there is a game. */
+export const allStops = () => stops.filter(({ name }) => name !== UIEnum.CREATE_ROLE);
 
 export const draw = () => stage.draw();
 
