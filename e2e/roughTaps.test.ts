@@ -5,6 +5,12 @@ import { type Bag, randomFor, Ruffian, SEED, type Stop } from './harness/Ruffian
 import { upheavals } from './harness/upheavals';
 import { openRealm, veteran } from './playAs';
 
+interface Visit {
+  bag: Bag;
+  taps: number;
+  random(): number;
+}
+
 const { AS = '', LIVELY } = process.env;
 /** For each window. */
 const TAPS = Number(process.env.TAPS ?? 3);
@@ -20,32 +26,39 @@ const lively: Role = { actsWhenIdle: true, popups: true, guides: true, notices: 
 
 const realm = await openRealm();
 
-async function tapThrough(ruffian: Ruffian, stop: Stop | undefined, taps: number) {
-  const name = stop?.name ?? 'The main screen';
-  const random = randomFor(name);
+/** Opens a window, or none, and taps about. Answers the taps that were not spent, because it has closed itself. */
+async function visit(ruffian: Ruffian, stop: Stop | undefined, { bag, taps, random }: Visit): Promise<number> {
   const pick = <T>(list: readonly T[]) => list[Math.floor(random() * list.length)];
-  let bag: Bag = pick(['empty', 'full']);
-  for (let left = taps; left > 0; bag = bag === 'full' ? 'empty' : 'full') {
-    const row = Math.min(left, TAPS_IN_A_ROW);
-    left -= row;
+  await ruffian.prepare(stop?.commands ?? [], bag, random);
+  const place = stop && pick(await ruffian.placesOf(stop));
+  if (place) await ruffian.does('turnTo', place);
+  const tap = (count: number) =>
+    ruffian.does('tapAbout', { place, taps: count, seed: 1 + Math.floor(random() * LARGEST_SEED) });
+  if (!LIVELY) return tap(taps);
+
+  await tap(taps / 2);
+  await ruffian.does('draw');
+  const [what, befall] = pick(Object.entries(upheavals));
+  if (random() < UPHEAVAL_ODDS) {
+    await ruffian.does('note', what);
+    await befall(ruffian);
+    await ruffian.does('quiet');
+  }
+  await tap(taps / 2);
+  return 0;
+}
+
+async function tapThrough(ruffian: Ruffian, stop: Stop | undefined, allTaps: number) {
+  const name = stop?.name ?? 'The main screen';
+  // Of the two roles, one begins with each bag.
+  let bag: Bag = randomFor(name)() < 1 / 2 === ruffian.isNewcomer ? 'empty' : 'full';
+  for (let left = allTaps; left > 0; bag = bag === 'full' ? 'empty' : 'full') {
+    const taps = Math.min(left, TAPS_IN_A_ROW);
+    let unspent = 0;
     await ruffian.attempt(`${name}, bag ${bag}, seed ${SEED}`, async () => {
-      await ruffian.prepare(stop?.commands ?? [], bag);
-      const place = stop && pick(await ruffian.placesOf(stop));
-      if (place?.page !== undefined) await ruffian.does('open', place);
-      const tap = (count: number) =>
-        ruffian.does('tapAbout', { place, taps: count, seed: 1 + Math.floor(random() * LARGEST_SEED) });
-      // What is not spent because the window has closed itself goes to its next opening.
-      if (!LIVELY) return (left += await tap(row));
-      await tap(row / 2);
-      await ruffian.does('draw');
-      const [kind, befall] = pick(Object.entries(upheavals));
-      if (random() < UPHEAVAL_ODDS) {
-        await ruffian.does('note', kind);
-        await befall(ruffian);
-        await ruffian.does('quiet');
-      }
-      await tap(row / 2);
+      unspent = await visit(ruffian, stop, { bag, taps, random: randomFor(`${name} ${left}`) });
     });
+    left -= taps - unspent;
   }
 }
 

@@ -10,6 +10,9 @@ import type { Place } from '../../src/app/gallery/rough/desk';
 import type * as hands from '../../src/app/gallery/rough/hands';
 import { EquipVo } from '../../src/core/tables/EquipVo';
 import { ItemVo } from '../../src/core/tables/ItemVo';
+import { SECOND } from '../../src/core/timeUnits';
+import { MISSING } from '../../src/kit/host/warnMissing';
+import { Player } from '../Player';
 import { playAs, type Playing, type Role } from './playAs';
 
 type Hands = typeof hands;
@@ -21,7 +24,13 @@ const { BACKPACK } = ItemContainerTypeEnum;
 /** What the client logs as an error, and is none of its own. */
 const EXPECTED = /^(服务器连接已断开|Failed to load resource)/;
 const TRAIL_LENGTH = 8;
-const { ONLY = '' } = process.env;
+const IN_THE_REALM = 'In the realm: ';
+const { ONLY = '', LOG } = process.env;
+/**
+ * With a seed of one's own every fault counts. In the suite it has to come again with a new character, as runs differ a
+ * little; but the realm tells only once what it misses.
+ */
+const IS_SEARCH = !!process.env.SEED;
 
 export const SEED = Number(process.env.SEED ?? 1);
 
@@ -47,12 +56,16 @@ export class Ruffian {
     await ruffian.startAnew();
     const wanted = new RegExp(ONLY.replaceAll(',', '|'), 'i');
     const stops = await ruffian.does('allStops');
-    ruffian.stops = stops.filter(({ name, veteranOnly }) => wanted.test(name) && (!veteranOnly || role.lv));
+    ruffian.stops = stops.filter(({ name, veteranOnly }) => wanted.test(name) && !(veteranOnly && ruffian.isNewcomer));
     return ruffian;
   }
 
   get player() {
     return this._playing.player;
+  }
+
+  get isNewcomer() {
+    return !this._role.lv;
   }
 
   get inRealm() {
@@ -61,7 +74,8 @@ export class Ruffian {
 
   /** Goes on as another character of the same role. */
   async startAnew() {
-    await this._playing?.player.page.context().close();
+    // The realm's errors go to the first of those present.
+    for (const earlier of Player.present.splice(0)) await earlier.page.context().close();
     // No two characters may have one name.
     const name = this._role.name && `${this._role.name.slice(0, -3)}${this._realm.store.characters.size}`;
     const { player } = (this._playing = await playAs(this._realm, { ...this._role, name }));
@@ -82,33 +96,46 @@ export class Ruffian {
     });
   }
 
-  /** Does some work, and then sees that the screen is free again. */
+  /** Does some work, and then sees that the screen is free again. The work may be asked for a second time. */
   async attempt(where: string, work: () => Promise<unknown>) {
+    let fault = await this.faultOf(where, work);
+    if (fault && !IS_SEARCH && !fault.includes(`${IN_THE_REALM}${MISSING}`)) {
+      await this.startAnew();
+      fault = await this.faultOf(where, work);
+    }
+    if (fault) this.faults.push(fault);
+    if (LOG) console.log(`${Math.round(performance.now() / SECOND)} s: ${where}`);
+  }
+
+  private async faultOf(where: string, work: () => Promise<unknown>): Promise<string | undefined> {
     const { errors } = this.player;
     await work().catch((error) => errors.push(String(error)));
     const isStuck = await this.tidy().catch((error) => errors.push(String(error)));
     const trail = (await this.does('takeTrail')).slice(-TRAIL_LENGTH);
-    const fault = errors.length && [`${where}:`, ...new Set(errors.splice(0)), ...trail].join('\n  ');
-    if (fault) console.log(fault);
-    if (process.env.LOG) console.log(`${Math.round(performance.now() / 1000)} s: ${where.slice(0, 80)}`);
-    if (fault) this.faults.push(fault);
+    if (!errors.length) return undefined;
+    const fault = [`${where}:`, ...new Set(errors.splice(0)), ...trail].join('\n  ');
+    console.log(fault);
     if (isStuck) await this.startAnew();
+    return fault;
   }
 
-  /** Closes all windows, and leads out of any dungeon. */
+  /** Leads out of any dungeon, where the realm's clock rules, and closes all windows. Closing may lead into one. */
   async tidy(): Promise<void> {
     const { inRealm } = this;
+    const leave = () => inRealm.game.turn.run(() => sceneOf(inRealm).goBack(inRealm));
+    await this.does('quiet');
+    leave();
     await this.does('clear');
-    if (inRealm.game.turn.run(() => sceneOf(inRealm).goBack(inRealm))) await this.does('clear');
+    if (leave()) await this.does('clear');
   }
 
   /** Has the realm do what the window's sample needs. What it refuses was done before, or undone by a tap. */
-  async prepare(commands: string[], bag?: Bag) {
+  async prepare(commands: string[], bag?: Bag, random = randomFor('bag')) {
     const { inRealm } = this;
     inRealm.game.turn.run(() => {
       if (bag === 'empty' || (bag && commands.length)) this.emptyBag();
       for (const text of commands) command(inRealm, text);
-      if (bag === 'full') this.fillBag();
+      if (bag === 'full') this.fillBag(random);
     });
     // A full bag has its own things to say.
     await this.does(bag ? 'clear' : 'quiet');
@@ -139,17 +166,15 @@ export class Ruffian {
     );
   }
 
-  private readonly _random = randomFor('bag');
-
   /** With whole stacks of anything there is. */
-  private fillBag() {
+  private fillBag(random: () => number) {
     const inventory = inventoryOf(this.inRealm);
     const kinds = [table('item_item_1', ItemVo), table('item_equip_1', EquipVo)].map(Object.keys);
     inventory.transaction(() => {
       while (inventory.freeCell(BACKPACK) !== undefined) {
-        const ids = kinds[Number(this._random() < 1 / 4)];
-        const id = ids[Math.floor(this._random() * ids.length)];
-        inventory.add({ id, count: stackSize(id), bind: this._random() < 1 / 2 });
+        const ids = kinds[Number(random() < 1 / 4)];
+        const id = ids[Math.floor(random() * ids.length)];
+        inventory.add({ id, count: stackSize(id), bind: random() < 1 / 2 });
       }
       return true;
     });

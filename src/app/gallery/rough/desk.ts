@@ -49,7 +49,8 @@ export const isAt = (place: Place) => place.page === undefined || windowOf(place
 
 export async function turnTo(place: Place) {
   const window = windowOf(place);
-  if (window instanceof UIModule) window.listIndex = place.page ?? -1;
+  if (!(window instanceof UIModule) || isAt(place)) return;
+  window.listIndex = place.page!;
   await quiet();
 }
 
@@ -59,7 +60,7 @@ export async function open(place: Place): Promise<readonly number[] | undefined>
   await quiet();
   const window = windowOf(place);
   if (!(window instanceof UIModule)) return window && [];
-  if (!isAt(place)) await turnTo(place);
+  await turnTo(place);
   return window.getCommonModule().pages;
 }
 

@@ -2,13 +2,14 @@
 import { Global } from '../../../core/Global';
 import { Trace } from '../../../core/Trace';
 import { stage } from '../../../kit/stage/Stage';
+import { LoginProxy } from '../../../net/login/LoginProxy';
 import { UIBase } from '../../../ui/UIBase';
 import { UIEnum } from '../../../ui/UIEnum';
 import { stops } from '../tourGuide';
 import { type Place, windowOf } from './desk';
 import { trail } from './randomTaps';
 
-export { clear, open } from './desk';
+export { clear, open, turnTo } from './desk';
 export { closeEarly, leftWaiting, openUnheard, pressNext } from './lostRequests';
 export { tap } from './finger';
 export { tapAbout } from './randomTaps';
@@ -18,6 +19,8 @@ export { expectReconnect, quiet, wait } from './time';
 Global.reloadGame = () => {};
 window.open = () => null;
 Trace.isLocal = false;
+// A busy machine is no lost connection.
+LoginProxy.instance['heartHandler'] = () => {};
 
 /** A character is made once, before there is a game. */
 export const allStops = () => stops.filter(({ name }) => name !== UIEnum.CREATE_ROLE);
