@@ -27,7 +27,11 @@ const lively: Role = { actsWhenIdle: true, popups: true, guides: true, notices: 
 const realm = await openRealm();
 
 /** Opens a window, or none, and taps about. Answers the taps that were not spent, because it has closed itself. */
-async function visit(ruffian: Ruffian, stop: Stop | undefined, { bag, taps, random }: Visit): Promise<number> {
+async function visit(
+  ruffian: Ruffian,
+  stop: Stop | undefined,
+  { bag, taps, random }: Visit,
+): Promise<number> {
   const pick = <T>(list: readonly T[]) => list[Math.floor(random() * list.length)];
   await ruffian.prepare(stop?.commands ?? [], bag, random);
   const place = stop && pick(await ruffian.placesOf(stop));

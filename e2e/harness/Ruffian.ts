@@ -56,7 +56,9 @@ export class Ruffian {
     await ruffian.startAnew();
     const wanted = new RegExp(ONLY.replaceAll(',', '|'), 'i');
     const stops = await ruffian.does('allStops');
-    ruffian.stops = stops.filter(({ name, veteranOnly }) => wanted.test(name) && !(veteranOnly && ruffian.isNewcomer));
+    ruffian.stops = stops.filter(
+      ({ name, veteranOnly }) => wanted.test(name) && !(veteranOnly && ruffian.isNewcomer),
+    );
     return ruffian;
   }
 

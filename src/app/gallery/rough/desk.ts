@@ -1,5 +1,4 @@
 // Which windows are open, and what is left when they have closed.
-import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
 import { MessageManager } from '../../../core/MessageManager';
 import { dialogs } from '../../../kit/display/DialogManager';
@@ -11,7 +10,7 @@ import { UIEnum } from '../../../ui/UIEnum';
 import { UIManager } from '../../../ui/UIManager';
 import { MouseService } from '../../../world/scene/MouseService';
 import { open as openSample } from '../tourGuide';
-import { pathOf } from './finger';
+import { pathOf, tap } from './finger';
 import { quiet, wait } from './time';
 
 /** A window of the tour, and the page of its frame. */
@@ -23,6 +22,7 @@ export interface Place {
 /** Milliseconds between two looks at a screen that is not free yet, and how many there are. */
 const LOOK = 1000;
 const MOST_LOOKS = 40;
+const BESIDE_ALL = { x: -1000, y: -1000 };
 
 const shown = new Set<UIBase>();
 const samples = new Map<string, () => UIBase | undefined>();
@@ -86,10 +86,10 @@ function obstacle(): string | undefined {
 
 /** Closes every window, also those that come up meanwhile, until the player has map and main screen back. */
 export async function clear() {
-  // Or the screen would lock itself in all the time that is skipped.
-  MessageManager.event(EventEnum.CLICK_TARGET, '');
   for (let look = 0; look < MOST_LOOKS; look++) {
     closeAll();
+    // It closes the main screen's menus, and keeps the screen from locking itself in all the time that is skipped.
+    tap(BESIDE_ALL);
     await quiet();
     if (!obstacle()) return;
     await wait(LOOK);
