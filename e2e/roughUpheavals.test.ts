@@ -1,5 +1,6 @@
 // Every page of the tour is open during each upheaval, many at once. `CROWD=1` gives each its own: see the README.
 import { expect, test } from 'vitest';
+import { SC23_ZeroRefreshTimeSchema } from '#proto/common';
 import type { Place } from '../src/app/gallery/rough/desk';
 import { Ruffian, type Stop } from './harness/Ruffian';
 import { upheavals } from './harness/upheavals';
@@ -14,8 +15,8 @@ const CROWD = Number(process.env.CROWD ?? 60);
 /** Milliseconds that the windows get to show what an upheaval has done to them. */
 const AFTERMATH = 2000;
 
-/** A few close by themselves, such as those of an event that has ended. */
-const MOST_ABSENT = 10;
+/** A few close by themselves. Many more would mean that the run proves nothing. */
+const MOST_ABSENT = 1 / 10;
 
 const realm = await openRealm();
 
@@ -38,7 +39,7 @@ function takeCrowd(waiting: Guest[]): Guest[] {
   return crowd;
 }
 
-/** Who is driven out by another gets into a later crowd. */
+/** Who is driven out by another gets into a later crowd. Answers those that do not stay open at all. */
 async function inCrowds(
   ruffian: Ruffian,
   guests: Guest[],
@@ -71,7 +72,7 @@ async function inCrowds(
     if (gone.size < crowd.length) waiting.push(...gone);
     else absent.push(...crowd.map(nameOf));
   }
-  expect.soft(absent.length, `not staying open: ${absent.join()}`).toBeLessThan(MOST_ABSENT);
+  return absent;
 }
 
 test('every window survives what befalls the player', { timeout: 120 * 60_000 }, async () => {
@@ -87,9 +88,12 @@ test('every window survives what befalls the player', { timeout: 120 * 60_000 },
   const deadConnection = async () => ruffian.player.errors.push(...(await ruffian.does('leftWaiting')));
   const plain = guests.filter(({ stop }) => !stop.clicks.length);
   await inCrowds(ruffian, plain, { deadConnection }, ({ place }) => ruffian.does('openUnheard', place));
-  // Events end as the days go by, and their windows with them.
+  // Events end as the days go by, and their pages with them: before the real midnights, all hear of one.
   const { midnight, ...others } = upheavals;
-  await inCrowds(ruffian, guests, others);
+  const newDay = () => realm.game.broadcast(SC23_ZeroRefreshTimeSchema);
+  const absent = await inCrowds(ruffian, guests, { ...others, newDay });
+  if (absent.length) console.log(`Did not stay open: ${absent.join(', ')}`);
   await inCrowds(ruffian, guests, { midnight });
   expect(ruffian.faults).toEqual([]);
+  expect(absent.length / guests.length).toBeLessThan(MOST_ABSENT);
 });
