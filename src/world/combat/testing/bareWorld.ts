@@ -2,6 +2,7 @@ import { create } from '@bufbuild/protobuf';
 import { MonsterDataSchema, PlayerDataSchema } from '#proto/common';
 import { giveModels } from '../../../core/testModels';
 import { Scene_data } from '../../../kv3d/base/Scene_data';
+import { byteUrl } from '../../../kv3d/base/Util';
 import { CombineParticle } from '../../../kv3d/effect/CombineParticle';
 import { SceneMonsterData } from '../../entity/data/SceneMonsterData';
 import { EntityMgr } from '../../entity/EntityMgr';
@@ -21,7 +22,7 @@ export function bareWorld() {
   SkillEffect.removeAll();
   const started: CombineParticle[] = [];
   const particleManager = {
-    getParticleByte: (url: string) => Object.assign(new CombineParticle(), { url }),
+    getParticleByte: (url: string) => Object.assign(new CombineParticle(), { url: byteUrl(url) }),
     addParticle: (effect: CombineParticle) => started.push(effect),
   };
   const entityMgr = new EntityMgr();
