@@ -1,12 +1,11 @@
 // How a feature gets into the player's reach: when it opens, its button, its tabs, its links and its red dots.
 import { GameEnum } from '../../../src/core/GameEnum';
-import { byKey } from '../../../src/core/tables/readLater';
 import type { Row } from '../../../src/core/tables/record';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import { NEW_MARK, type TbMainMenu } from '../../../src/core/tables/TbMainMenu';
 import { OpenType, ShowType, type TbSysOpen } from '../../../src/core/tables/TbSysOpen';
 import { userTables } from '../../../src/modules/user/tables';
-import { NoticeOperateVo } from '../../../src/ui/hongdian/NoticeOperateVo';
+import { type NoticeOperateVo, noticeTable } from '../../../src/ui/hongdian/NoticeOperateVo';
 import { menuDot } from '../../../src/ui/main/mainPlaces';
 import { rows, type TableRows } from './rows';
 
@@ -75,14 +74,14 @@ export function system(one: System): TableRows[] {
   const mainID = menu ? id : 0;
   const showType = one.show ?? ShowType.WHEN_OPEN;
   const markInfo = popup === 'none' ? '' : NEW_MARK;
-  const tabDots = tabs.map((tab, page) => ({ id: `${window}_${page}`, children: tab.dots }));
+  const tabDots = tabs.map((tab, page) => ({ id: `${window}_${page}`, children: tab.dots, sysID: tab.id }));
   const ownDot = {
     id: window,
+    sysID: id,
     children: [...tabDots.map((dot) => dot.id), ...dots],
     ...(menu && {
       MdrName: menuPage,
       BtnInfo: String(id),
-      sysID: id,
       pos: [String(menuDot.x), String(menuDot.y)],
     }),
   };
@@ -169,7 +168,7 @@ export function links(list: Record<number, Link>): TableRows {
  */
 export function redDots(list: readonly Row<typeof NoticeOperateVo>[]): TableRows {
   return rows(
-    byKey('noticeOperate_1', NoticeOperateVo),
+    noticeTable,
     list.map((dot) => ({ oid: dot.id, ...dot })),
   );
 }

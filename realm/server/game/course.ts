@@ -12,14 +12,13 @@ import { idOf, readEntries, readRewards } from '../../../src/core/helpers/goods'
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import type { TbCourse } from '../../../src/core/tables/TbCourse';
 import { courseGoal } from '../../../src/core/tasks/rowGoals';
-import { UIEnum } from '../../../src/ui/UIEnum';
 import { tell } from '../amounts';
 import { on } from '../feature';
 import type { Player } from '../Player';
 import { meets } from '../rules/conditions';
 import type { Deed } from '../rules/deeds';
 import { isOpen } from '../rules/systems';
-import { hasClaimable, keepUp, taskOf } from '../rules/taskBook';
+import { keepUp, taskOf } from '../rules/taskBook';
 import { handIn, type Task } from '../rules/tasks';
 import { sceneOf } from '../scene/Scene';
 import { rowsOf } from '../tables';
@@ -84,7 +83,3 @@ export function happened(player: Player, deed: Deed) {
 /** Those of the last course include the earlier ones'. */
 export const attributes = ({ data }: Player) =>
   rowsOf(sharedTables.tbCourseData)[data.courseId]?.propertys ?? [];
-
-export const redDots = (player: Player) => ({
-  [`${UIEnum.COURSE}_0`]: hasClaimable(kept(player).tasks) || canComplete(player),
-});

@@ -21,6 +21,7 @@ import {
 } from '#proto/item';
 import { CS46_UseHuiChengFuSchema, CS47_UseRandomFuSchema } from '#proto/map';
 import { TIP_BAG_FULL, TIP_LEVEL_TO_USE } from '../../../src/core/commonWords';
+import type { EquipVo } from '../../../src/core/tables/EquipVo';
 import { TbValue } from '../../../src/core/tables/simpleRecords';
 import { ItemContainControl } from '../../../src/modules/bag/ItemContainControl';
 import { Outfit } from '../../../src/modules/bag/Outfit';
@@ -157,6 +158,13 @@ function extend(player: Player, cells: number) {
 
 // ---------------------------------------------------------------- wearing
 
+declare module '../feature' {
+  interface Feature {
+    /** False keeps a piece out of a slot; it tells why. */
+    mayWear?(player: Player, piece: EquipVo, slot: number): boolean;
+  }
+}
+
 function wear(player: Player, container: number, slot: number, realId: string) {
   const inventory = inventoryOf(player);
   const [position, held] = inventory.cells(BACKPACK).find(([, one]) => one.realId === realId) ?? [];
@@ -172,6 +180,7 @@ function wear(player: Player, container: number, slot: number, realId: string) {
     tell(player, TIP_NOT_FOR_JOB);
     return;
   }
+  if (!player.game.hooks('mayWear').every((mayWear) => mayWear(player, template, slot))) return;
   inventory.transaction(() => {
     inventory.set(BACKPACK, position, inventory.at(container, slot));
     inventory.set(container, slot, held);

@@ -30,7 +30,7 @@ import { countOf, meets } from '../rules/conditions';
 import type { Deed } from '../rules/deeds';
 import { mayEnter } from '../rules/entering';
 import { itemPairs } from '../rules/itemPairs';
-import { type Terms, trade } from '../rules/trade';
+import { canPay, type Terms, trade } from '../rules/trade';
 import { rowsOf } from '../tables';
 import { leaveCopy } from './copy';
 import { showDaily } from './daily';
@@ -124,7 +124,7 @@ export const redDots = (player: Player) =>
   Object.fromEntries(
     pages.map(({ type, page }) => [
       `${UIEnum.BATTLE_BOSS}_${page}`,
-      ofType(type).some((row) => mayEnter(player, row.id) && !refusalOf(player, row)),
+      ofType(type).some((row) => mayEnter(player, row.id) && !refusalOf(player, row) && canPay(player, priceOf(player, row.id))),
     ]),
   );
 

@@ -157,7 +157,7 @@ export function start(game: GameServer) {
 export const newDay = (player: Player) => isOpen(player, SYSTEM) && show(player);
 
 export const redDots = (player: Player) => ({
-  CopyHall_2: isOpen(player, SYSTEM) && (!clearedBy(player) || sweepsLeft(player).free > 0),
+  RuneTower_sweep: isOpen(player, SYSTEM) && (!clearedBy(player) || sweepsLeft(player).free > 0),
 });
 
 export const rankings: Feature['rankings'] = { [RankingTypeEnum.TIANGUAN]: clearedBy };

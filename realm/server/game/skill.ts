@@ -135,8 +135,10 @@ function raise(player: Player, skillId: string, branch: number) {
 export const ready = (player: Player) => showBranches(player);
 
 export function redDots(player: Player) {
-  const canLearn = (id: string) =>
-    !knows(player, id) && meets(player, termsOf(id).lvUpCondition, termsOf(id).lvUpPars);
+  const canLearn = (id: string) => {
+    const { lvUpCondition, lvUpPars, lvUpCost, lvUpCostPars } = termsOf(id);
+    return !knows(player, id) && meets(player, lvUpCondition, lvUpPars) && canPay(player, readEntries(lvUpCost, lvUpCostPars));
+  };
   const canRaise = (id: string) =>
     knows(player, id) &&
     branches.some((type) => {

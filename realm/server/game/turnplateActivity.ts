@@ -16,6 +16,7 @@ import type { Player } from '../Player';
 import type { Deed } from '../rules/deeds';
 import { payPrize, startDraw } from '../rules/draws';
 import { residentsOf } from '../rules/residents';
+import { canPay } from '../rules/trade';
 import { rowsOf } from '../tables';
 
 const DRAW = 'turnplateActivity';
@@ -91,4 +92,7 @@ export function happened(player: Player, deed: Deed) {
   show(player);
 }
 
-export const redDots = (player: Player) => ({ [`${UIEnum.DOUBLE_EDGED_ACTIVITY}_3`]: spinsLeft(player) > 0 });
+export function redDots(player: Player) {
+  const stage = spinsLeft(player) > 0 && stages()[thisWeek(player).spins];
+  return { [`${UIEnum.DOUBLE_EDGED_ACTIVITY}_3`]: stage && canPay(player, readEntries(stage.costType, stage.costValue)) };
+}

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { CS304_EquipPutOnSchema, CS305_EquipGetOffSchema, ItemContainerTypeEnum } from '#proto/item';
 import { PropertyType } from '#proto/property';
 import {
   CS1680_WingEquipUpSchema,
@@ -11,8 +12,9 @@ import {
   SC1685_ViewWingsInfoSchema,
 } from '#proto/wings';
 import { PropertyType as Attributes } from '../../../src/core/attributes/PropertyType';
-import { PILLS, TIP_GRADE_TOO_LOW, TIP_PILLS_FULL } from '../../../src/modules/wing/tables';
+import { PILLS, TIP_ACTIVATE_FIRST, TIP_GRADE_TOO_LOW, TIP_PILLS_FULL } from '../../../src/modules/wing/tables';
 import { propertyOf } from '../amounts';
+import { inventoryOf } from '../items/Inventory';
 import { wornAt } from '../items/raiseWorn';
 import { attributesOf } from '../rules/attributes';
 import { meets } from '../rules/conditions';
@@ -76,4 +78,14 @@ test('a slot is activated, and raised to the last phase as the wing’s grade al
   // Without the coins, the piece that activates stays in the bag.
   expect(raise(190)).toHaveLength(1);
   expect([wornAt(hero.player, 190), hero.count('E919010')]).toEqual([undefined, 1]);
+
+  // Nor can it simply be put on, until the slot has been paid for.
+  const piece = () => inventoryOf(hero.player).all().find(({ id }) => id === 'E919010')!.realId;
+  const heroIndex = ItemContainerTypeEnum.HeroEquip1;
+  const wear = () => hero.ask(CS304_EquipPutOnSchema, { heroIndex, position: 190, realId: piece() }).tips;
+  expect(wear()).toEqual([TIP_ACTIVATE_FIRST]);
+  hero.command('@money bindMoney 40000');
+  raise(190);
+  hero.ask(CS305_EquipGetOffSchema, { itemContainerType: heroIndex, position: 190, realId: piece() });
+  expect([wornAt(hero.player, 190), wear(), wornAt(hero.player, 190)?.phase]).toEqual([undefined, [], 10]);
 });

@@ -18,6 +18,7 @@ import { readItemPair } from '../../../src/core/helpers/goods';
 import {
   ACTIVATION_PHASE,
   PILLS,
+  TIP_ACTIVATE_FIRST,
   TIP_GRADE_TOO_LOW,
   TIP_PILLS_FULL,
   WING_SLOTS,
@@ -26,7 +27,7 @@ import {
 } from '../../../src/modules/wing/tables';
 import { lookOfGrade, pillAttributes, pillBonus, slotStep, valueOf } from '../../../src/modules/wing/terms';
 import { UIEnum } from '../../../src/ui/UIEnum';
-import { tell } from '../amounts';
+import { refuse, tell } from '../amounts';
 import { type Feature, on } from '../feature';
 import { inventoryOf } from '../items/Inventory';
 import { raiseWorn, sparePieces, wornAt } from '../items/raiseWorn';
@@ -100,6 +101,8 @@ function eat(player: Player, id: string) {
 
 // ---------------------------------------------------------------- equipment
 
+const activated = (player: Player) => player.keep('wingSlots', (): Record<number, true | undefined> => ({}));
+
 const stepAt = (player: Player, slot: number) =>
   slotStep(rowsOf(wingTables.wingequipvos), slot, wornAt(player, slot)?.phase);
 
@@ -108,8 +111,12 @@ function raiseSlot(player: Player, slot: number) {
   const step = stepAt(player, slot);
   if (!step) tell(player, TIP_LADDER_TOP);
   else if (levelOf(player).grade < step.grade) tell(player, TIP_GRADE_TOO_LOW);
-  else raiseWorn(player, slot, step.pieceId, step.cost);
+  else if (raiseWorn(player, slot, step.pieceId, step.cost)) activated(player)[slot] = true;
 }
+
+/** A piece of the first phase is the material of an activation. Who has paid for one may take it off and on again. */
+export const mayWear: Feature['mayWear'] = (player, { phase }, slot) =>
+  !WING_SLOTS.includes(slot) || phase > ACTIVATION_PHASE || activated(player)[slot] || refuse(player, TIP_ACTIVATE_FIRST);
 
 function hasSlotToTend(player: Player): boolean {
   const spares = sparePieces(player);

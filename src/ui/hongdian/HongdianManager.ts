@@ -3,12 +3,13 @@ import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { Single, single } from '../../core/single';
-import { byKey, readLater } from '../../core/tables/readLater';
+import { readLater } from '../../core/tables/readLater';
 import type { Node } from '../../kit/display/Node';
-import { NoticeOperateVo } from './NoticeOperateVo';
+import { warnMissing } from '../../kit/host/warnMissing';
+import { type NoticeOperateVo, noticeTable } from './NoticeOperateVo';
 import { addRedDot, removeRedDot } from './redDot';
 
-const Tables = readLater({ noticeVos: byKey('noticeOperate_1', NoticeOperateVo) });
+const Tables = readLater({ noticeVos: noticeTable });
 
 interface Entry {
   readonly key: string;
@@ -98,6 +99,7 @@ export class HongdianManager extends Single {
     const changed = new Set<string>();
     for (const { key, value } of list) {
       if (!force && values.get(key) === value) continue;
+      if (value && !this.noticeVos[key]) warnMissing('dot', key);
       values.set(key, value);
       changed.add(key);
     }

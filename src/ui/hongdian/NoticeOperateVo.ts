@@ -1,4 +1,5 @@
 import { i16, list, str } from '../../core/tables/fieldTypes';
+import { byKey } from '../../core/tables/readLater';
 import { record } from '../../core/tables/record';
 
 /** A red dot: what it says is waiting, and where it shows. */
@@ -25,3 +26,5 @@ export class NoticeOperateVo extends record(
     childIDs: (row): string[] => row.children.filter((key) => key),
   },
 ) {}
+
+export const noticeTable = byKey('noticeOperate_1', NoticeOperateVo);

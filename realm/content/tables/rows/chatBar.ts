@@ -2,6 +2,7 @@ import { GameEnum } from '../../../../src/core/GameEnum';
 import { NoticeAction } from '../../../../src/core/tables/TbNoticeButton';
 import { noticeButtons } from '../noticeButtons';
 import { texts, tips } from '../rows';
+import { redDots } from '../systems';
 
 /** The notice buttons whose taps the main screen knows by itself. Those with a link stand with their features. */
 export default [
@@ -19,6 +20,7 @@ export default [
     [GameEnum.NOTICE_BUTTON_17]: { icon: 'luckBox', mark: 'glow', linkID: NoticeAction.LUCK_BOXES },
     [GameEnum.NOTICE_BUTTON_21]: { icon: 'family', mark: 'count', noticeID: 'Family_Invite' },
   }),
+  redDots([{ id: 'Family_Invite' }, { id: 'luckyBtn' }]),
   tips({ 604: '悬赏任务已完成，请先交付', 727: '试炼之中不能进行悬赏任务' }),
   texts({ 3064: '可领取' }),
 ];

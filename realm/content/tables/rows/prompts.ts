@@ -46,7 +46,7 @@ export default [
     },
   ]),
   rows(tipTableUses.rewardPrompts, prompts),
-  redDots([{ id: ANY_PROMPT, children: prompts.map(({ id }) => id) }]),
+  redDots([{ id: UIEnum.EQUIPRECOVERY }, { id: ANY_PROMPT, children: prompts.map(({ id }) => id) }]),
   noticeButtons({
     [PROMPT_BUTTON]: {
       icon: 'reward',

@@ -1,0 +1,85 @@
+// Whether windows and their pages exist only a browser can tell: `e2e/links.test.ts`.
+import { expect, test } from 'vitest';
+import { GameEnum } from '../../../src/core/GameEnum';
+import { sharedTables } from '../../../src/core/tables/TabBaseModel';
+import { NoticeAction } from '../../../src/core/tables/TbNoticeButton';
+import { dailyTables } from '../../../src/modules/daily/tables';
+import { petLinks } from '../../../src/modules/pet/terms';
+import { userTables } from '../../../src/modules/user/tables';
+import { FAIL_LINKS } from '../../../src/modules/vipCopy/terms';
+import { sceneTables } from '../../../src/world/scene/tables';
+import { allRows } from '../../content/tables/build';
+import { rowsOf } from '../tables';
+import { codeOf, found } from './sources';
+
+const links = rowsOf(userTables.linkVos);
+const systems = rowsOf(sharedTables.tbSysOpenData);
+const { npcVos, transferData, monsterTemps, caijiTemplate, mapCfgClient } = sceneTables;
+
+/** Whether what the parameters of a word name is there. A word that is not here needs its line. */
+const targets: Record<string, ((...params: string[]) => unknown) | undefined> = {
+  [GameEnum.OPEN]: (window, page) => {
+    const tabs = rowsOf(sharedTables.tbSysRelevancyData)[window]?.subIDSArr;
+    return window && (!page || !tabs || tabs[Number(page) - 1]);
+  },
+  [GameEnum.OPEN_MDR]: (window) => window,
+  [GameEnum.NPC_ENTER]: (kind) => Number(kind),
+  [GameEnum.LINK]: (id) => links[Number(id)],
+  [GameEnum.IN_COPY]: (mapId) => rowsOf(sharedTables.tbMapPublicData)[mapId],
+  [GameEnum.MOVE_NPC]: (id) => rowsOf(npcVos)[id],
+  [GameEnum.MOVE_CAIJI]: (id) => rowsOf(caijiTemplate)[id],
+  [GameEnum.MOVE_KILL]: (mapId, _x, _y, id) => rowsOf(mapCfgClient)[mapId] && rowsOf(monsterTemps)[id],
+  [GameEnum.TRANSFER]: (id, kind, npc) => (kind ? rowsOf(npcVos)[npc] : rowsOf(transferData)[id]),
+};
+
+test('what a link, a person or a task leads to exists', () => {
+  const actions = [
+    ...Object.values(links).map(({ magicFace, magicPars }) => [magicFace, ...magicPars]),
+    ...Object.values(rowsOf(npcVos)).map(({ link }) => link.split(',')),
+    ...Object.values(rowsOf(userTables.taskVos)).flatMap((task) => [
+      [task.link1, ...task.linkpars1],
+      [task.link2, ...task.linkpars2],
+    ]),
+  ];
+  expect(actions.filter(([word, ...params]) => word && !targets[word]?.(...params))).toEqual([]);
+});
+
+test('the systems and activities that links, buttons and tabs wait for exist', () => {
+  const menu = Object.values(rowsOf(sharedTables.tbMainMenuData));
+  const named = [
+    ...Object.values(links).map(({ sysID }) => sysID),
+    ...menu.flatMap(({ id, groupID }) => [id, groupID]),
+    ...Object.values(rowsOf(sharedTables.tbSysRelevancyData)).flatMap(({ subIDSArr }) => subIDSArr),
+  ];
+  expect(named.filter((id) => id && !systems[id])).toEqual([]);
+  const hasButton = (id: number) => menu.some((button) => button.id === id);
+  expect(Object.values(systems).filter(({ mainID }) => mainID && !hasButton(mainID))).toEqual([]);
+  const timed = Object.values(links).filter(({ openType }) => openType === 'checkActivity');
+  expect(timed.filter(({ openPar }) => !rowsOf(dailyTables.huodongVos)[openPar])).toEqual([]);
+});
+
+test('every link that a row names exists', async () => {
+  /** Words with their parameters, which the first test knows; what is handed on; and `opentype`s that are kinds. */
+  const others = /^(npc_1 link|task_task_1 link.*|.* linkParams|(systemOpen|huodong|Link)_1 openType)$/;
+  const ownActions: number[] = Object.values(NoticeAction);
+  const missing = new Set<string>();
+  for (const [name, { rows }] of await allRows()) {
+    for (const [column, value] of rows.flatMap((row) => Object.entries(row))) {
+      if (!/link|^way$|^opentype$/i.test(column) || others.test(`${name} ${column}`)) continue;
+      const ids = String(value ?? '')
+        .split(/[,;]/)
+        .map(Number);
+      // Behind an item's link stand its parameters.
+      for (const id of column === 'openLink' ? ids.slice(0, 1) : ids)
+        if (id !== 0 && !links[id] && !ownActions.includes(id)) missing.add(`${name} ${column}: ${value}`);
+    }
+  }
+  expect([...missing]).toEqual([]);
+});
+
+test('every link that the client names exists', () => {
+  const constant = /(?:const LINK_\w+ =|const \w+(?<!LAST|TEXT_\w+|TIP_\w+)_LINK =|LINK_ID_\w+:|\blink:|toLink\() ?([\d_]+)\b/g;
+  const named = found(codeOf('src'), constant).map((digits) => Number(digits.replaceAll('_', '')));
+  expect(named).toContain(GameEnum.LINK_ID_TOP_UP);
+  expect([...named, ...Object.values(petLinks), ...FAIL_LINKS].filter((id) => id && !links[id])).toEqual([]);
+});

@@ -1,0 +1,37 @@
+import { expect, test } from 'vitest';
+import { allFeatures } from '../testRealm';
+import { codeOf, found } from './sources';
+
+const client = codeOf('src');
+const realm = codeOf('realm/server');
+
+/** Requests that the protocol has and no window makes, with the method that would. */
+const neverMade = {
+  CS901_FamilyFengMoNextLayer: 'send901_familyFengMoNextLayer',
+  CS1052_YeWaiBossGetPoint: 'sendGetPoint',
+  CS1253_RisingStarBuy: 'addStart',
+  CS1255_SubjoinMagic: 'equipfumo',
+  CS1258_RunePutOn: 'sendXiangqianRunes',
+  CS1259_RuneLevelUp: 'sendLevelUpRunes',
+};
+/** Replies to what only other servers ask, with that question. */
+const neverAsked = { CS622_ResInviteFamily: 'SC621_NoticeInviteFamily' };
+
+test('the realm answers every request that the client makes', () => {
+  const answered = allFeatures.flatMap(({ messages = [] }) => messages.map(({ schema }) => schema.name));
+  // The server itself lets players in.
+  answered.push(...found(realm, /messageId\((CS\d+_\w+)Schema\)/g));
+  const unanswered = found(client, /\b(CS\d+_\w+)Schema\b/g).filter((name) => !answered.includes(name));
+
+  expect(unanswered.sort()).toEqual(Object.keys({ ...neverMade, ...neverAsked }).sort());
+  expect(Object.values(neverMade).filter((method) => client.includes(`.${method}`))).toEqual([]);
+  expect(Object.values(neverAsked).filter((question) => realm.includes(question))).toEqual([]);
+});
+
+test('the client listens to every message that the realm sends', () => {
+  const heard = found(client, /\blisten\(\s*(?:\w+\.)?(SC\d+_\w+)Schema\b/g);
+  const sent = found(realm, /\b(SC\d+_\w+)Schema\b/g);
+
+  expect(sent).toContain('SC19_NoticeOperate');
+  expect(sent.filter((name) => !heard.includes(name))).toEqual([]);
+});

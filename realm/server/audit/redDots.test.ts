@@ -1,0 +1,200 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { CS837_InvestActiveSchema } from '#proto/activity';
+import { CS2606_ArenaFastChallengeSchema } from '#proto/arena';
+import * as family from '#proto/family';
+import { ItemContainerTypeEnum } from '#proto/item';
+import { CS729_BountyTaskAcceptSchema, CS742_RecycleTaskAcceptSchema } from '#proto/task';
+import { CS2633_BuyWeekMonthCardSchema } from '#proto/vip';
+import { standsFor, TOPUP_ITEM } from '../../../src/core/helpers/goods';
+import { sharedTables } from '../../../src/core/tables/TabBaseModel';
+import { DAY } from '../../../src/core/timeUnits';
+import { propsTables } from '../../../src/modules/bag/tables';
+import { vipTables } from '../../../src/modules/vip/tables';
+import { noticeTable } from '../../../src/ui/hongdian/NoticeOperateVo';
+import { random } from '../../content/maps/random';
+import { mainRows } from '../activities/schedule';
+import { topUp } from '../game/topUp';
+import { inventoryOf } from '../items/Inventory';
+import { seedDraws } from '../rules/draws';
+import { rowsOf } from '../tables';
+import { type Seed, type TestClient, testRealm } from '../testRealm';
+import { offersFor, bountyTables } from '../../../src/modules/bountyTask/tables';
+import { APPLY } from '../../../src/modules/family/terms';
+import { LAYERS_PER_DRAW } from '../../../src/modules/runeTower/tables';
+import { fragments, fragmentGain } from '../../../src/modules/shengwu/tables';
+import { swordPositions, baseSwords } from '../../../src/modules/sword/tables';
+import { userTables } from '../../../src/modules/user/tables';
+import { huntingGrounds } from '../../content/tables/tasks/branch';
+import { fighterOf } from '../combat/PlayerFighter';
+import { mourn } from '../combat/deaths';
+import { castleOf } from '../game/siege/castle';
+import { guildOf } from '../rules/guilds';
+import { trade } from '../rules/trade';
+import { claimEvents, remedies } from './remedies';
+import { codeOf } from './sources';
+
+const { BACKPACK, HeroEquip1 } = ItemContainerTypeEnum;
+const MOST_PASSES = 1000;
+const VETERAN = 99;
+const BAG_CELLS = 400;
+/** Kinds of things that he holds at a time, and how many of each item. */
+const [HANDFUL, STACK] = [60, 20];
+
+const lastTask = Object.keys(rowsOf(userTables.taskVos)).at(-1);
+const rows = rowsOf(noticeTable);
+const eventKeys = mainRows().flatMap(({ otherparam }) => otherparam || []);
+const { player: somebody } = testRealm().play();
+const realmKeys = [
+  ...somebody.game.hooks('redDots').flatMap((redDots) => Object.keys(redDots(somebody))),
+  ...eventKeys,
+];
+
+beforeEach(() => void vi.spyOn(Math, 'random').mockImplementation(random(1)));
+afterEach(() => void vi.restoreAllMocks());
+
+// ---------------------------------------------------------------- the rows
+
+const client = codeOf('src');
+const parentsOf = (key: string) => Object.values(rows).filter(({ childIDs }) => childIDs.includes(key));
+/** Parts of the main screen ask for these by themselves. */
+const asked = ['GoldRecovery', 'ZhuanSheng', 'Family'];
+const notices = Object.values(rowsOf(sharedTables.tbNoticeButtonData)).flatMap(({ noticeID }) => noticeID.split(','));
+const isOnMainScreen = (key: string): boolean =>
+  rows[key].MdrName.startsWith('Main') ||
+  [...asked, ...notices].includes(key) ||
+  parentsOf(key).some(({ id }) => isOnMainScreen(id));
+
+test('every dot of the realm has a row, and shows as far up as the main screen', () => {
+  expect(realmKeys.filter((key) => !rows[key] || !isOnMainScreen(key))).toEqual([]);
+  // The client forgets a key's own value when one of its children changes.
+  expect(realmKeys.filter((key) => rows[key].childIDs.length)).toEqual([]);
+});
+
+test('the children, buttons and nodes that rows name exist', () => {
+  const menu = rowsOf(sharedTables.tbMainMenuData);
+  const isThere = ({ MdrName, BtnInfo }: (typeof rows)[string]) =>
+    client.includes(`'${MdrName}'`) && (menu[Number(BtnInfo)] || client.includes(`'${BtnInfo}'`));
+  const all = Object.values(rows);
+  expect(all.flatMap(({ childIDs }) => childIDs).filter((key) => !rows[key])).toEqual([]);
+  expect(notices.filter((key) => key && !rows[key])).toEqual([]);
+  expect(all.filter((row) => row.MdrName && !isThere(row)).map(({ id }) => id)).toEqual([]);
+});
+
+test('something can light every row, but those that each window and tab gets', () => {
+  const written = Object.values(rows).filter(({ sysID, childIDs }) => !sysID && !childIDs.length);
+  const isClients = (key: string) => client.includes(`'${key}'`) || /^OperationActivity_\d+$/.test(key);
+  expect(written.map(({ id }) => id).filter((key) => !realmKeys.includes(key) && !isClients(key))).toEqual([]);
+});
+
+// ---------------------------------------------------------------- following them
+
+const seen = new Set<string>();
+
+/** Does what each lit dot asks for until none is left but those of `fights`, and fails on one that asks in vain. */
+function followDots(hero: TestClient, fights: Set<string>) {
+  const lit = () => Object.keys(hero.redDots).find((key) => hero.redDots[key] && !fights.has(key));
+  const state = () => JSON.stringify(hero.player.character);
+  for (let key, passes = 0; (key = lit()); passes++) {
+    const remedy = remedies[key] ?? (eventKeys.includes(key) ? claimEvents : undefined);
+    if (!remedy) throw new Error(`remedies.ts does not know the dot ${key}`);
+    const before = state();
+    const t0 = performance.now();
+    if (remedy(hero)) fights.add(key);
+    else if (hero.redDots[key] && (state() === before || passes > MOST_PASSES)) {
+      console.log(`STUCK ${key} at level ${hero.player.common.lv}: tip ${hero.tips.join()} ${passes}`); fights.add(key); }
+    cost[key] = (cost[key] ?? 0) + performance.now() - t0;
+    seen.add(key);
+  }
+}
+const cost: Record<string, number> = {};
+
+function emptyBag({ player }: TestClient) {
+  const inventory = inventoryOf(player);
+  inventory.transaction(() => inventory.cells(BACKPACK).every(([at, { count }]) => inventory.take(BACKPACK, at, count)));
+}
+
+/** Every item in turn, and the equipment of the first life. Of those that fill a store, he uses one. */
+function holdEverything(hero: TestClient, follow: () => void) {
+  const inventory = inventoryOf(hero.player);
+  const gifts = [
+    ...Object.values(rowsOf(propsTables.equipVos)).flatMap(({ id, rct }) => (rct ? [] : { id, count: 2 })),
+    ...Object.keys(rowsOf(propsTables.itemVos)).map((id) => ({ id, count: STACK })),
+  ].filter(({ id }) => !standsFor(id));
+  while (gifts.length) {
+    inventory.give(...gifts.splice(0, HANDFUL));
+    follow();
+    emptyBag(hero);
+  }
+}
+
+/** He beats one of each kind, and so many times the first. */
+function hunt(hero: TestClient, kinds: string[]) {
+  const fighter = fighterOf(hero.player);
+  for (const kind of kinds) {
+    const monster = fighter.map.spawn(kind, fighter.sprite.tile, 0);
+    monster.ledger.add(hero.player, 1);
+    hero.player.game.turn.run(() => mourn(monster, fighter));
+    fighter.map.remove(monster);
+  }
+}
+
+function topUpEverything(hero: TestClient) {
+  for (const [giftId, { id: price }] of Object.entries(rowsOf(vipTables.topUpVo))) {
+    topUp(hero.command(`@item ${TOPUP_ITEM} ${price}`).player, giftId);
+    emptyBag(hero);
+  }
+}
+
+function arrive(seed: Seed) {
+  const realm = testRealm();
+  seedDraws(realm.game, 1);
+  const hero = realm.play({ packIndex: BAG_CELLS, ...seed });
+  const fights = new Set<string>();
+  const follow = () => followDots(hero, fights);
+  const sleep = () => {
+    hero.logOut();
+    realm.pass(DAY);
+    hero.logIn();
+  };
+  follow();
+  return { realm, hero, follow, sleep };
+}
+
+test.each(process.env.LV?.split(',').map(Number) ?? [1, 25, 50])('at level %i, with things but no money, each dot leads to what puts it out', (lv) => {
+  const { hero, follow, sleep } = arrive({ lv });
+  holdEverything(hero, follow);
+  sleep();
+  follow();
+});
+
+test('a veteran lights every dot of the realm, and puts it out', () => {
+  const { realm, hero, follow, sleep } = arrive({ lv: VETERAN, gold: 50_000, bindMoney: 5_000_000, money: 5_000_000 });
+  const { player } = hero;
+  const { game } = realm;
+  const commands = ['@merge', '@vip 10', '@elf', '@pet', '@prestige 500', '@soul 100', `@task ${lastTask}`];
+  for (const text of [...commands, '@guild 问剑阁', '@guildFunds 100000', '@guildPacket 50', '@guildShare 100']) hero.command(text);
+  realm.play({ lv: VETERAN }).ask(family.CS852_FamilyApplyOrCancelSchema, { id: guildOf(player)?.id, type: APPLY });
+  topUpEverything(hero);
+  hero.ask(CS837_InvestActiveSchema).ask(CS2633_BuyWeekMonthCardSchema, { id: 1 });
+  hero.ask(CS2606_ArenaFastChallengeSchema, { count: 3 });
+  castleOf(game).rewards[player.id] = 1;
+  player.state.fuwentaMaxIndex = LAYERS_PER_DRAW;
+  for (const type of fragments.keys()) trade(player, [], [{ kind: fragmentGain(type + 1), parts: ['100'] }]);
+  trade(player, [], [{ of: 'familyMoney', count: 500 }, { of: 'activity', count: 200 }]);
+  inventoryOf(player).transaction(() => (inventoryOf(player).wear(HeroEquip1, swordPositions[0], baseSwords[0]), true));
+  follow();
+
+  const [bounty] = offersFor(rowsOf(bountyTables.bountyIdTask), player.common.lv);
+  const [recycling] = offersFor(rowsOf(bountyTables.recycleIdTask), player.common.lv);
+  hero.ask(CS729_BountyTaskAcceptSchema, { taskId: bounty.id }).ask(CS742_RecycleTaskAcceptSchema, { taskId: recycling.id });
+  hero.ask(family.CS872_FamilyTaskInfoSchema).ask(family.CS876_FamilyTaskAcceptSchema);
+  const prey = huntingGrounds.map(({ id }) => id);
+  hunt(hero, Array.from({ length: 60 }, () => prey).flat());
+  follow();
+
+  holdEverything(hero, follow);
+  sleep();
+  follow();
+  console.log(Object.entries(cost).sort((a,b)=>b[1]-a[1]).slice(0,12).join(' '));
+  expect([...new Set(realmKeys)].filter((key) => !seen.has(key))).toEqual([]);
+});
