@@ -16,6 +16,8 @@ export const TIP_SHORT_OF_GOLD = 153;
 export const TIP_ESCORTING = 233;
 /** Takes the level that the item needs. */
 export const TIP_LEVEL_TO_USE = 401;
+/** Of a dungeon. */
+export const TIP_LEAVE_FIRST = 591;
 export const TIP_INVALID = 1103;
 
 /** The word behind a level's number. */

@@ -78,7 +78,8 @@ test('every link that a row names exists', async () => {
 });
 
 test('every link that the client names exists', () => {
-  const constant = /(?:const LINK_\w+ =|const \w+(?<!LAST|TEXT_\w+|TIP_\w+)_LINK =|LINK_ID_\w+:|\blink:|toLink\() ?([\d_]+)\b/g;
+  const constant =
+    /(?:const LINK_\w+ =|const \w+(?<!LAST|TEXT_\w+|TIP_\w+)_LINK =|LINK_ID_\w+:|\blink:|toLink\() ?([\d_]+)\b/g;
   const named = found(codeOf('src'), constant).map((digits) => Number(digits.replaceAll('_', '')));
   expect(named).toContain(GameEnum.LINK_ID_TOP_UP);
   expect([...named, ...Object.values(petLinks), ...FAIL_LINKS].filter((id) => id && !links[id])).toEqual([]);

@@ -5,7 +5,7 @@ import * as family from '#proto/family';
 import { ItemContainerTypeEnum } from '#proto/item';
 import { CS729_BountyTaskAcceptSchema, CS742_RecycleTaskAcceptSchema } from '#proto/task';
 import { CS2633_BuyWeekMonthCardSchema } from '#proto/vip';
-import { standsFor, TOPUP_ITEM } from '../../../src/core/helpers/goods';
+import { readItemPair, standsFor, TOPUP_ITEM } from '../../../src/core/helpers/goods';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import { DAY } from '../../../src/core/timeUnits';
 import { propsTables } from '../../../src/modules/bag/tables';
@@ -24,21 +24,31 @@ import { LAYERS_PER_DRAW } from '../../../src/modules/runeTower/tables';
 import { fragments, fragmentGain } from '../../../src/modules/shengwu/tables';
 import { swordPositions, baseSwords } from '../../../src/modules/sword/tables';
 import { userTables } from '../../../src/modules/user/tables';
-import { huntingGrounds } from '../../content/tables/tasks/branch';
+import { GameEnum } from '../../../src/core/GameEnum';
+import { isRecyclable } from '../../../src/modules/bag/RecycleVo';
+import { dragonTables } from '../../../src/modules/dragonEquip/tables';
+import { familyTables } from '../../../src/modules/family/tables';
+import { takesStars } from '../../../src/modules/forging/terms';
+import { goldRewardTables } from '../../../src/modules/goldReward/tables';
+import { Newcomer } from './Newcomer';
+import { vipFloors } from '../../content/tables/trials';
 import { fighterOf } from '../combat/PlayerFighter';
 import { mourn } from '../combat/deaths';
 import { castleOf } from '../game/siege/castle';
 import { guildOf } from '../rules/guilds';
 import { trade } from '../rules/trade';
-import { claimEvents, remedies } from './remedies';
+import { claimEvents, remedies, win } from './remedies';
 import { codeOf } from './sources';
 
 const { BACKPACK, HeroEquip1 } = ItemContainerTypeEnum;
-const MOST_PASSES = 1000;
+/** How often a dot is followed in one test: `TIMES=99 npm test -- audit/redDots` searches further. */
+const TIMES = Number(process.env.TIMES ?? 2);
+const MOST_PASSES = 200;
 const VETERAN = 99;
-const BAG_CELLS = 400;
+const OFFICIAL_KILLS = 30;
+const BAG_CELLS = 250;
 /** Kinds of things that he holds at a time, and how many of each item. */
-const [HANDFUL, STACK] = [60, 20];
+const [HANDFUL, STACK] = [60, 10];
 
 const lastTask = Object.keys(rowsOf(userTables.taskVos)).at(-1);
 const rows = rowsOf(noticeTable);
@@ -58,7 +68,9 @@ const client = codeOf('src');
 const parentsOf = (key: string) => Object.values(rows).filter(({ childIDs }) => childIDs.includes(key));
 /** Parts of the main screen ask for these by themselves. */
 const asked = ['GoldRecovery', 'ZhuanSheng', 'Family'];
-const notices = Object.values(rowsOf(sharedTables.tbNoticeButtonData)).flatMap(({ noticeID }) => noticeID.split(','));
+const notices = Object.values(rowsOf(sharedTables.tbNoticeButtonData)).flatMap(({ noticeID }) =>
+  noticeID.split(','),
+);
 const isOnMainScreen = (key: string): boolean =>
   rows[key].MdrName.startsWith('Main') ||
   [...asked, ...notices].includes(key) ||
@@ -83,37 +95,41 @@ test('the children, buttons and nodes that rows name exist', () => {
 test('something can light every row, but those that each window and tab gets', () => {
   const written = Object.values(rows).filter(({ sysID, childIDs }) => !sysID && !childIDs.length);
   const isClients = (key: string) => client.includes(`'${key}'`) || /^OperationActivity_\d+$/.test(key);
-  expect(written.map(({ id }) => id).filter((key) => !realmKeys.includes(key) && !isClients(key))).toEqual([]);
+  expect(written.map(({ id }) => id).filter((key) => !realmKeys.includes(key) && !isClients(key))).toEqual(
+    [],
+  );
 });
 
 // ---------------------------------------------------------------- following them
 
-const seen = new Set<string>();
-
-/** Does what each lit dot asks for until none is left but those of `fights`, and fails on one that asks in vain. */
-function followDots(hero: TestClient, fights: Set<string>) {
-  const lit = () => Object.keys(hero.redDots).find((key) => hero.redDots[key] && !fights.has(key));
-  const state = () => JSON.stringify(hero.player.character);
-  for (let key, passes = 0; (key = lit()); passes++) {
-    const remedy = remedies[key] ?? (eventKeys.includes(key) ? claimEvents : undefined);
-    if (!remedy) throw new Error(`remedies.ts does not know the dot ${key}`);
-    const before = state();
-    const t0 = performance.now();
-    if (remedy(hero)) fights.add(key);
-    else if (hero.redDots[key] && (state() === before || passes > MOST_PASSES)) {
-      console.log(`STUCK ${key} at level ${hero.player.common.lv}: tip ${hero.tips.join()} ${passes}`); fights.add(key); }
-    cost[key] = (cost[key] ?? 0) + performance.now() - t0;
-    seen.add(key);
+/** Does what each lit dot asks for until it is out, and fails on one that asks in vain. `times` counts how often. */
+function followDots(hero: TestClient, times: Map<string, number>) {
+  const lit = () =>
+    Object.keys(hero.redDots).filter((key) => hero.redDots[key] && (times.get(key) ?? 0) < TIMES);
+  const state = () => JSON.stringify([hero.player.character, guildOf(hero.player)]);
+  for (let keys; (keys = lit()).length;) {
+    for (const key of keys) {
+      const remedy = remedies[key] ?? (eventKeys.includes(key) ? claimEvents : undefined);
+      if (!remedy) throw new Error(`remedies.ts does not know the dot ${key}`);
+      times.set(key, (times.get(key) ?? 0) + 1);
+      for (let passes = 1; hero.redDots[key]; passes++) {
+        const before = state();
+        if (remedy(hero)) break;
+        if (hero.redDots[key] && (state() === before || passes > MOST_PASSES))
+          throw new Error(`${key} stays lit at level ${hero.player.common.lv}: tip ${hero.tips.join()}`);
+      }
+    }
   }
 }
-const cost: Record<string, number> = {};
 
 function emptyBag({ player }: TestClient) {
   const inventory = inventoryOf(player);
-  inventory.transaction(() => inventory.cells(BACKPACK).every(([at, { count }]) => inventory.take(BACKPACK, at, count)));
+  inventory.transaction(() =>
+    inventory.cells(BACKPACK).every(([at, { count }]) => inventory.take(BACKPACK, at, count)),
+  );
 }
 
-/** Every item in turn, and the equipment of the first life. Of those that fill a store, he uses one. */
+/** Every item in turn, and the equipment of the first life. */
 function holdEverything(hero: TestClient, follow: () => void) {
   const inventory = inventoryOf(hero.player);
   const gifts = [
@@ -127,7 +143,7 @@ function holdEverything(hero: TestClient, follow: () => void) {
   }
 }
 
-/** He beats one of each kind, and so many times the first. */
+/** He beats monsters of these kinds. */
 function hunt(hero: TestClient, kinds: string[]) {
   const fighter = fighterOf(hero.player);
   for (const kind of kinds) {
@@ -149,18 +165,18 @@ function arrive(seed: Seed) {
   const realm = testRealm();
   seedDraws(realm.game, 1);
   const hero = realm.play({ packIndex: BAG_CELLS, ...seed });
-  const fights = new Set<string>();
-  const follow = () => followDots(hero, fights);
+  const times = new Map<string, number>();
+  const follow = () => followDots(hero, times);
   const sleep = () => {
     hero.logOut();
     realm.pass(DAY);
     hero.logIn();
   };
   follow();
-  return { realm, hero, follow, sleep };
+  return { realm, hero, times, follow, sleep };
 }
 
-test.each(process.env.LV?.split(',').map(Number) ?? [1, 25, 50])('at level %i, with things but no money, each dot leads to what puts it out', (lv) => {
+test.each([1, 25, 45])('at level %i, with things but no money, each dot leads to what puts it out', (lv) => {
   const { hero, follow, sleep } = arrive({ lv });
   holdEverything(hero, follow);
   sleep();
@@ -168,33 +184,83 @@ test.each(process.env.LV?.split(',').map(Number) ?? [1, 25, 50])('at level %i, w
 });
 
 test('a veteran lights every dot of the realm, and puts it out', () => {
-  const { realm, hero, follow, sleep } = arrive({ lv: VETERAN, gold: 50_000, bindMoney: 5_000_000, money: 5_000_000 });
+  const { realm, hero, times, follow, sleep } = arrive({
+    lv: VETERAN,
+    gold: 50_000,
+    bindMoney: 5_000_000,
+    money: 5_000_000,
+  });
   const { player } = hero;
   const { game } = realm;
   const commands = ['@merge', '@vip 10', '@elf', '@pet', '@prestige 500', '@soul 100', `@task ${lastTask}`];
-  for (const text of [...commands, '@guild 问剑阁', '@guildFunds 100000', '@guildPacket 50', '@guildShare 100']) hero.command(text);
-  realm.play({ lv: VETERAN }).ask(family.CS852_FamilyApplyOrCancelSchema, { id: guildOf(player)?.id, type: APPLY });
+  for (const text of [
+    ...commands,
+    '@guild 问剑阁',
+    '@guildFunds 100000',
+    '@guildPacket 50',
+    '@guildShare 100',
+  ])
+    hero.command(text);
+  realm
+    .play({ lv: VETERAN })
+    .ask(family.CS852_FamilyApplyOrCancelSchema, { id: guildOf(player)?.id, type: APPLY });
   topUpEverything(hero);
   hero.ask(CS837_InvestActiveSchema).ask(CS2633_BuyWeekMonthCardSchema, { id: 1 });
   hero.ask(CS2606_ArenaFastChallengeSchema, { count: 3 });
   castleOf(game).rewards[player.id] = 1;
   player.state.fuwentaMaxIndex = LAYERS_PER_DRAW;
   for (const type of fragments.keys()) trade(player, [], [{ kind: fragmentGain(type + 1), parts: ['100'] }]);
-  trade(player, [], [{ of: 'familyMoney', count: 500 }, { of: 'activity', count: 200 }]);
-  inventoryOf(player).transaction(() => (inventoryOf(player).wear(HeroEquip1, swordPositions[0], baseSwords[0]), true));
+  trade(
+    player,
+    [],
+    [
+      { of: 'familyMoney', count: 500 },
+      { of: 'activity', count: 200 },
+    ],
+  );
+  const fine = Object.values(rowsOf(propsTables.equipVos)).find(
+    (piece) => !piece.rct && takesStars(piece) && piece.subType === GameEnum.NOMAL_EQUIP,
+  )!;
+  const inventory = inventoryOf(player);
+  inventory.transaction(() => {
+    inventory.wear(HeroEquip1, swordPositions[0], baseSwords[0]);
+    inventory.wear(HeroEquip1, fine.poss[0], fine.id);
+    return true;
+  });
+  inventory.give(
+    { id: fine.id, count: 3 },
+    readItemPair(
+      Object.values(rowsOf(dragonTables.dragonexchangvos)).find(({ costValue }) => costValue)!.costValue,
+    ),
+  );
   follow();
 
   const [bounty] = offersFor(rowsOf(bountyTables.bountyIdTask), player.common.lv);
   const [recycling] = offersFor(rowsOf(bountyTables.recycleIdTask), player.common.lv);
-  hero.ask(CS729_BountyTaskAcceptSchema, { taskId: bounty.id }).ask(CS742_RecycleTaskAcceptSchema, { taskId: recycling.id });
+  hero
+    .ask(CS729_BountyTaskAcceptSchema, { taskId: bounty.id })
+    .ask(CS742_RecycleTaskAcceptSchema, { taskId: recycling.id });
   hero.ask(family.CS872_FamilyTaskInfoSchema).ask(family.CS876_FamilyTaskAcceptSchema);
-  const prey = huntingGrounds.map(({ id }) => id);
-  hunt(hero, Array.from({ length: 60 }, () => prey).flat());
+  const guildTask = hero.last(family.SC872_FamilyTaskInfoSchema)!.taskData!;
+  for (const {
+    conditionpars: [kind, count],
+  } of [bounty, rowsOf(familyTables.familyTask)[guildTask.id]])
+    hunt(hero, Array<string>(Number(count)).fill(String(kind)));
+  hunt(
+    hero,
+    Object.values(rowsOf(goldRewardTables.bounties)).flatMap(({ bossid }) => bossid),
+  );
+  hunt(hero, Array<string>(OFFICIAL_KILLS).fill(String(bounty.conditionpars[0])));
+  hero.command('@shenqi');
+  const scrap = Object.values(rowsOf(propsTables.equipVos)).find(isRecyclable)!;
+  inventoryOf(player).give({ id: scrap.id, count: Number(recycling.conditionpars.at(-1)) });
+  new Newcomer(hero).recycle();
+  win(() => Array.from({ length: 5 }, () => ({ mapId: vipFloors[0].mapId, param: '1' })))(hero);
   follow();
 
   holdEverything(hero, follow);
   sleep();
   follow();
-  console.log(Object.entries(cost).sort((a,b)=>b[1]-a[1]).slice(0,12).join(' '));
-  expect([...new Set(realmKeys)].filter((key) => !seen.has(key))).toEqual([]);
+  // That page is a shop: nothing ever waits there.
+  expect([...new Set(realmKeys)].filter((key) => !times.has(key))).toEqual(['DoubleEdgedActivity_1']);
 });

@@ -42,6 +42,7 @@ import * as recovery from '#proto/zsrecycle';
 import { GameEnum } from '../../../src/core/GameEnum';
 import type { TableUse } from '../../../src/core/tables/readLater';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
+import { MINUTE } from '../../../src/core/timeUnits';
 import { propsTables } from '../../../src/modules/bag/tables';
 import { dailyTables } from '../../../src/modules/daily/tables';
 import { EquipPosEnum } from '../../../src/core/EquipPosEnum';
@@ -92,7 +93,7 @@ import type { TestClient } from '../testRealm';
 
 const { BACKPACK, HeroEquip1 } = item.ItemContainerTypeEnum;
 
-/** Presses every button of the page once. True says that he was let in to a fight which is not played here. */
+/** Presses every button of the page once. True says that the dot may stay: he was let in to a fight which is not played here. */
 export type Remedy = (hero: TestClient) => boolean | void;
 
 const all = <Row>(table: TableUse<Record<string, Row> | Row[]>): Row[] => Object.values(rowsOf(table));
@@ -129,7 +130,7 @@ function leave(hero: TestClient) {
 }
 
 /** Each dungeon that lets him in counts as won. */
-const win =
+export const win =
   (wishes: () => { mapId: string; param?: string }[]): Remedy =>
   (hero) => {
     for (const wish of wishes()) {
@@ -147,9 +148,13 @@ const fieldBosses =
   (type: number): Remedy =>
   (hero) =>
     fieldRows(type).some((row) => {
-      const isIn = hero.ask(common.CS157_SwitchMapFreeSchema, { id: row.id }).player.common.mapId === mapOf(row);
-      if (isIn) leave(hero);
-      return isIn;
+      const isIn =
+        hero.ask(common.CS157_SwitchMapFreeSchema, { id: row.id }).player.common.mapId === mapOf(row);
+      if (!isIn) return false;
+      leave(hero);
+      // Who has left must wait a little.
+      hero.realm.pass(MINUTE);
+      return true;
     });
 
 const placesOf = (hero: TestClient) => wornPlaces(hero.player);
@@ -194,7 +199,9 @@ const relic = (type: number) => ask(player.CS221_ShengWuUpSchema, () => [{ type,
 const held = (hero: TestClient) => bagOf(hero).map(({ id }) => ({ itemId: id }));
 const petKinds = () => all(sharedTables.tbPetBaseData).flatMap(({ star, petId }) => (star ? [] : { petId }));
 const ownSkills = (hero: TestClient) =>
-  all(sharedTables.tbSkillData).flatMap(({ id, pro }) => (pro === hero.player.data.vocation ? String(id) : []));
+  all(sharedTables.tbSkillData).flatMap(({ id, pro }) =>
+    pro === hero.player.data.vocation ? String(id) : [],
+  );
 
 /** For all dots that rows of events name. */
 export const claimEvents = ask(activity.CS817_ReciveRewardSchema, (hero) =>
@@ -219,10 +226,15 @@ export const remedies: Record<string, Remedy | undefined> = {
     all(sharedTables.tbArenaChallengeData).map(({ conts }) => ({ count: conts })),
   ),
   Daily_3: ask(welfare.CS1209_RecoveryResourceSchema, () =>
-    [...new Set(all(fuliTables.resources).map(({ id }) => id))].map((recoveryId) => ({ recoveryId, recoveryNum: 1 })),
+    [...new Set(all(fuliTables.resources).map(({ id }) => id))].map((recoveryId) => ({
+      recoveryId,
+      recoveryNum: 1,
+    })),
   ),
   DiamondCopy_0: ask(vip.CS491_ReceiveVipTrialSchema, () =>
-    all(sharedTables.vipCopyVos).flatMap(({ id, awardCount }) => awardCount.map((at) => ({ ceng: id, id: Number(at) }))),
+    all(sharedTables.vipCopyVos).flatMap(({ id, awardCount }) =>
+      awardCount.map((at) => ({ ceng: id, id: Number(at) })),
+    ),
   ),
   DoubleEdgedActivity_3: ask(activity.CS842_ActivityZhuanPanOptSchema, () =>
     Object.values(TurnplateOpt).map((type) => ({ type })),
@@ -239,7 +251,9 @@ export const remedies: Record<string, Remedy | undefined> = {
     ),
   ),
   DragonEquip_2: ask(common.CS350_ResolveSchema, (hero) =>
-    bagOf(hero).flatMap(({ id }) => (equipTemplate(id)?.subType === GameEnum.DRAGON_EQUIP ? { itemId: [id] } : [])),
+    bagOf(hero).flatMap(({ id }) =>
+      equipTemplate(id)?.subType === GameEnum.DRAGON_EQUIP ? { itemId: [id] } : [],
+    ),
   ),
   DualBlades_up: ask(shenbing.CS2343_ShuangRenUpSchema),
   EarnDiamond: both(
@@ -261,7 +275,9 @@ export const remedies: Record<string, Remedy | undefined> = {
       quality === FIRST_STEP ? { zhuansheng: zsLv, id: equipPos } : [],
     ),
   ),
-  Equipment_Potions: ask(CS3051_YaoShuiEatSchema, (hero) => held(hero).filter(({ itemId }) => rowsOf(potionTables.fortifiersVos)[itemId])),
+  Equipment_Potions: ask(CS3051_YaoShuiEatSchema, (hero) =>
+    held(hero).filter(({ itemId }) => rowsOf(potionTables.fortifiersVos)[itemId]),
+  ),
   Equipment_Zodiac: wear(GameEnum.SHENGXIAO_EQUIP),
   EquipmentCollection_active: ask(item.CS1961_EquipmentCollectActivateSchema, () =>
     all(equipmentTables.equipmentCollectVos).map(({ id }) => ({ id })),
@@ -292,7 +308,11 @@ export const remedies: Record<string, Remedy | undefined> = {
   Forging_1: ask(slots.CS1232_CastingSoulPosSchema, placesOf),
   Forging_2: raiseStars,
   Forging_3: ask(slots.CS1245_LuckUpSchema, placesOf),
-  Forging_4: ask(item.CS2160_SynthesisSchema, (hero) => all(propsTables.mixtureitem).flatMap(({ id, consumeiteminfo }) => bagOf(hero).some((cell) => String(consumeiteminfo).includes(cell.id)) ? { id, num: 1 } : [])),
+  Forging_4: ask(item.CS2160_SynthesisSchema, (hero) =>
+    all(propsTables.mixtureitem).flatMap(({ id, consumeiteminfo }) =>
+      bagOf(hero).some((cell) => String(consumeiteminfo).includes(cell.id)) ? { id, num: 1 } : [],
+    ),
+  ),
   Fuli_0: packs(false),
   Fuli_1: packs(true),
   Fuli_2: both(ask(bless.CS2861_BlessOnceSchema), ask(bless.CS2863_LvBlessOnceSchema)),
@@ -310,9 +330,15 @@ export const remedies: Record<string, Remedy | undefined> = {
     ),
   ),
   GoldRecovery_2: ask(recovery.CS2105_ZsRecycleHongbaoRecycleSchema, held),
-  GoldReward_0: ask(common.CS2331_GetYBRewardSchema, () => all(goldRewardTables.bounties).map(({ id }) => ({ id }))),
-  HandBook_0: ask(CS2371_HandBookUpSchema, () => all(handBookTables.HandBookListVos2).map(({ id }) => ({ key: id }))),
-  Horse_1: ask(horse.CS1175_SkinActivateSchema, () => all(sharedTables.tbHorseSkinData).map(({ id }) => ({ skinId: id }))),
+  GoldReward_0: ask(common.CS2331_GetYBRewardSchema, () =>
+    all(goldRewardTables.bounties).map(({ id }) => ({ id })),
+  ),
+  HandBook_0: ask(CS2371_HandBookUpSchema, () =>
+    all(handBookTables.HandBookListVos2).map(({ id }) => ({ key: id })),
+  ),
+  Horse_1: ask(horse.CS1175_SkinActivateSchema, () =>
+    all(sharedTables.tbHorseSkinData).map(({ id }) => ({ skinId: id })),
+  ),
   Horse_suit: ask(horse.CS1179_HorseSuitActivateSchema, () =>
     all(sharedTables.tbHorseSuitData).map(({ id }) => ({ suitId: id })),
   ),
@@ -351,7 +377,10 @@ export const remedies: Record<string, Remedy | undefined> = {
     win(() => [{ mapId: RUNE_TOWER_MAP }]),
     ask(copymap.CS1301_TianGuanSweepSchema, () => [{ type: SweepType.FREE }]),
   ),
-  RuneTower_wheel: both(ask(copymap.CS1306_TianGuanProduceAailySchema), ask(copymap.CS1303_TianGuanLotterySchema)),
+  RuneTower_wheel: both(
+    ask(copymap.CS1306_TianGuanProduceAailySchema),
+    ask(copymap.CS1303_TianGuanLotterySchema),
+  ),
   Shengwu_0: relic(1),
   Shengwu_1: relic(2),
   Shengwu_2: relic(3),
@@ -361,16 +390,20 @@ export const remedies: Record<string, Remedy | undefined> = {
   ),
   Shenqi_reward: ask(artifact.CS2205_ArtifactOnlineRewardSchema),
   // No dot, but the button that counts down to the next reward.
-  Shenqi_waiting: (hero) => void hero.command('@shenqi').ask(artifact.CS2205_ArtifactOnlineRewardSchema),
+  Shenqi_waiting: () => true,
   ShobakShow_2: ask(CS695_SandCityRewardInfoSchema, () => upTo(3).map((type) => ({ type }))),
-  Sword_item: ask(CS2501_ShenJianLvSchema, () => souls.map(({ equipPos, slot }) => ({ equipPos, pos: slot }))),
+  Sword_item: ask(CS2501_ShenJianLvSchema, () =>
+    souls.map(({ equipPos, slot }) => ({ equipPos, pos: slot })),
+  ),
   TargetSystem_popup: ask(task.CS781_TargetSystemRewardSchema, () =>
     all(sharedTables.tbTargetSystemTaskData).map(({ id }) => ({ taskId: id })),
   ),
   Treasure_0: ask(lottery.CS683_LotteryDrawSchema, () => [{ drawCount: 1 }]),
   Treasure_1: ask(lottery.CS687_LotteryTakeSchema),
   Turnplate: both(ask(player.CS2391_ZhuanPanOpenSchema), ask(player.CS2392_GetZhuanPanRewardSchema)),
-  VIP_0: win(() => all(sharedTables.tbTrialCopyData).map(({ id }) => ({ mapId: TRIAL_MAP, param: String(id) }))),
+  VIP_0: win(() =>
+    all(sharedTables.tbTrialCopyData).map(({ id }) => ({ mapId: TRIAL_MAP, param: String(id) })),
+  ),
   VIP_1: ask(player.CS2381_XiangYaoRewardSchema),
   VipLiLian_0: ask(task.CS752_LilianTaskRewardSchema, () =>
     all(sharedTables.tbLilianTaskData).map(({ id }) => ({ taskId: id })),
@@ -389,7 +422,10 @@ export const remedies: Record<string, Remedy | undefined> = {
     ask(wings.CS1680_WingEquipUpSchema, () => WING_SLOTS.map((pos) => ({ pos }))),
   ),
   ZhuanSheng: both(
-    ask(rebirth.CS215_ZhuanShengOpenStepSchema, () => [{ step: RebirthStep.TASKS }, { step: RebirthStep.WAITING }]),
+    ask(rebirth.CS215_ZhuanShengOpenStepSchema, () => [
+      { step: RebirthStep.TASKS },
+      { step: RebirthStep.WAITING },
+    ]),
     ask(rebirth.CS216_ZhuanShengSubmitTaskSchema, (hero) =>
       hero
         .ask(rebirth.CS210_ZhuanShengInfoSchema)

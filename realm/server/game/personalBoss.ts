@@ -124,7 +124,10 @@ export const redDots = (player: Player) =>
   Object.fromEntries(
     pages.map(({ type, page }) => [
       `${UIEnum.BATTLE_BOSS}_${page}`,
-      ofType(type).some((row) => mayEnter(player, row.id) && !refusalOf(player, row) && canPay(player, priceOf(player, row.id))),
+      ofType(type).some(
+        (row) =>
+          mayEnter(player, row.id) && !refusalOf(player, row) && canPay(player, priceOf(player, row.id)),
+      ),
     ]),
   );
 

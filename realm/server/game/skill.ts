@@ -137,7 +137,11 @@ export const ready = (player: Player) => showBranches(player);
 export function redDots(player: Player) {
   const canLearn = (id: string) => {
     const { lvUpCondition, lvUpPars, lvUpCost, lvUpCostPars } = termsOf(id);
-    return !knows(player, id) && meets(player, lvUpCondition, lvUpPars) && canPay(player, readEntries(lvUpCost, lvUpCostPars));
+    return (
+      !knows(player, id) &&
+      meets(player, lvUpCondition, lvUpPars) &&
+      canPay(player, readEntries(lvUpCost, lvUpCostPars))
+    );
   };
   const canRaise = (id: string) =>
     knows(player, id) &&

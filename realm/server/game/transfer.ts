@@ -1,5 +1,7 @@
 import { CS157_SwitchMapFreeSchema } from '#proto/common';
+import { TIP_LEAVE_FIRST } from '../../../src/core/commonWords';
 import { sceneTables } from '../../../src/world/scene/tables';
+import { tell } from '../amounts';
 import { on } from '../feature';
 import type { Player } from '../Player';
 import { demandEntry } from '../rules/entering';
@@ -23,7 +25,8 @@ export const messages = [
     if (!id) return player.game.hooks('transfersOut').forEach((leadOut) => leadOut(player));
     const scene = sceneOf(player);
     const transfer = rowsOf(sceneTables.transferData)[id];
-    if (!transfer || player.common.death || scene.instanceOf(player)) return;
+    if (!transfer || player.common.death) return;
+    if (scene.instanceOf(player)) return tell(player, TIP_LEAVE_FIRST);
     if (!player.game.hooks('mayTransfer').every((may) => may(player, id))) return;
     const [[x, y]] = transfer.poss;
     if (!demandEntry(player, transfer.mapID)) return;

@@ -94,5 +94,8 @@ export function happened(player: Player, deed: Deed) {
 
 export function redDots(player: Player) {
   const stage = spinsLeft(player) > 0 && stages()[thisWeek(player).spins];
-  return { [`${UIEnum.DOUBLE_EDGED_ACTIVITY}_3`]: stage && canPay(player, readEntries(stage.costType, stage.costValue)) };
+  return {
+    [`${UIEnum.DOUBLE_EDGED_ACTIVITY}_3`]:
+      stage && canPay(player, readEntries(stage.costType, stage.costValue)),
+  };
 }

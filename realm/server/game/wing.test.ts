@@ -12,7 +12,12 @@ import {
   SC1685_ViewWingsInfoSchema,
 } from '#proto/wings';
 import { PropertyType as Attributes } from '../../../src/core/attributes/PropertyType';
-import { PILLS, TIP_ACTIVATE_FIRST, TIP_GRADE_TOO_LOW, TIP_PILLS_FULL } from '../../../src/modules/wing/tables';
+import {
+  PILLS,
+  TIP_ACTIVATE_FIRST,
+  TIP_GRADE_TOO_LOW,
+  TIP_PILLS_FULL,
+} from '../../../src/modules/wing/tables';
 import { propertyOf } from '../amounts';
 import { inventoryOf } from '../items/Inventory';
 import { wornAt } from '../items/raiseWorn';
@@ -80,7 +85,10 @@ test('a slot is activated, and raised to the last phase as the wing’s grade al
   expect([wornAt(hero.player, 190), hero.count('E919010')]).toEqual([undefined, 1]);
 
   // Nor can it simply be put on, until the slot has been paid for.
-  const piece = () => inventoryOf(hero.player).all().find(({ id }) => id === 'E919010')!.realId;
+  const piece = () =>
+    inventoryOf(hero.player)
+      .all()
+      .find(({ id }) => id === 'E919010')!.realId;
   const heroIndex = ItemContainerTypeEnum.HeroEquip1;
   const wear = () => hero.ask(CS304_EquipPutOnSchema, { heroIndex, position: 190, realId: piece() }).tips;
   expect(wear()).toEqual([TIP_ACTIVATE_FIRST]);

@@ -116,7 +116,10 @@ function raiseSlot(player: Player, slot: number) {
 
 /** A piece of the first phase is the material of an activation. Who has paid for one may take it off and on again. */
 export const mayWear: Feature['mayWear'] = (player, { phase }, slot) =>
-  !WING_SLOTS.includes(slot) || phase > ACTIVATION_PHASE || activated(player)[slot] || refuse(player, TIP_ACTIVATE_FIRST);
+  !WING_SLOTS.includes(slot) ||
+  phase > ACTIVATION_PHASE ||
+  activated(player)[slot] ||
+  refuse(player, TIP_ACTIVATE_FIRST);
 
 function hasSlotToTend(player: Player): boolean {
   const spares = sparePieces(player);

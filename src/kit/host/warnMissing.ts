@@ -1,5 +1,15 @@
 /** `handler` is for a message of the server, `answer` for one of the client; a `table` without rows is missing, too. */
-type MissingKind = 'answer' | 'dot' | 'file' | 'handler' | 'notice' | 'picture' | 'table' | 'text' | 'tip' | 'window';
+type MissingKind =
+  | 'answer'
+  | 'dot'
+  | 'file'
+  | 'handler'
+  | 'notice'
+  | 'picture'
+  | 'table'
+  | 'text'
+  | 'tip'
+  | 'window';
 
 /** How these warnings begin: the stories in `e2e/` fail on them. */
 export const MISSING = 'Missing: ';

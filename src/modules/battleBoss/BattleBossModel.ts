@@ -1,6 +1,6 @@
 import type * as copymap from '#proto/copymap';
 import type { SpriteSexEnum } from '#proto/base';
-import { TIP_ESCORTING } from '../../core/commonWords';
+import { TIP_LEAVE_FIRST, TIP_ESCORTING } from '../../core/commonWords';
 import { Global } from '../../core/Global';
 import { groupBy } from '../../core/helpers/groupBy';
 import { itemInfo } from '../../core/helpers/itemInfo';
@@ -19,7 +19,6 @@ import { BossFollows } from './follow/BossFollows';
 import { bossTables, type WorldBossDataVo } from './tables';
 import { allowanceOf, FirstChallenge, valueForType } from './terms';
 
-const TIP_LEAVE_FIRST = 591;
 const TIP_COOLING = 597;
 const TIP_NONE_LEFT = 603;
 const MARKED_BOSSES = 2;

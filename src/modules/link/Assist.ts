@@ -1,7 +1,9 @@
+import { TIP_LEAVE_FIRST } from '../../core/commonWords';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { DateUtils } from '../../core/helpers/DateUtils';
 import { Single } from '../../core/single';
+import type { LinkVo } from '../../core/tables/LinkVo';
 import { UIEnum } from '../../ui/UIEnum';
 import { ComponentConst } from '../../world/entity/ComponentConst';
 import { actions, type Extras, type Params, pairsOf } from './actions';
@@ -21,6 +23,10 @@ export class Assist extends Single {
     const { user, autoPlay, task } = Global.model;
     const link = user.linkVos[Number(id)];
     if (!link?.checkOpen(showTips)) return false;
+    if (isShutIn(link)) {
+      if (showTips) Global.model.tips.showTip(TIP_LEAVE_FIRST);
+      return false;
+    }
     const all = [...link.otherParams, ...(extras ?? [])];
     if (link.magicPars[0] === UIEnum.MAP_ENTER_LGF) {
       const [, mapId, x, y, monsterId] = all.map(String);
@@ -72,4 +78,13 @@ export class Assist extends Single {
     tips.showTip(TIP_NO_ESCORT);
     return false;
   }
+}
+
+/** The link is a walk, and no way leads there from the dungeon that the player is in. */
+function isShutIn({ magicFace, magicPars: [first] }: LinkVo): boolean {
+  const word = magicFace.toLowerCase();
+  if (word !== GameEnum.MOVE_KILL && word !== GameEnum.MOVE_NPC) return false;
+  const { scene, systems } = Global.model;
+  const mapId = word === GameEnum.MOVE_NPC ? scene.npcVos[first]?.map : first;
+  return !scene.checkShow() && !systems.findPathSystem.search(scene.currentMapID, mapId);
 }

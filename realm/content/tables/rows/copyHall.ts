@@ -17,6 +17,11 @@ export default system({
   tabs: [
     { id: EXP_TAB, name: '经验副本' },
     { id: GameEnum.ID_CAILIAOFUBEN, name: '材料副本', level: materialCopies[0].level },
-    { id: RUNE_TOWER_TAB, name: '符文塔', level: RUNE_TOWER_LEVEL, dots: ['RuneTower_sweep', 'RuneTower_wheel'] },
+    {
+      id: RUNE_TOWER_TAB,
+      name: '符文塔',
+      level: RUNE_TOWER_LEVEL,
+      dots: ['RuneTower_sweep', 'RuneTower_wheel'],
+    },
   ],
 });

@@ -64,7 +64,10 @@ export default [
   tips({ [TIP_TOO_FEW_POINTS]: '积分不足，本次需要{points}积分' }),
 
   rows(runeTowerTables.runereward, [1, 2].map(runePool)),
-  redDots([{ id: 'RuneTower_sweep' }, { id: 'RuneTower_wheel', MdrName: 'NewRuneTowerMediator', BtnInfo: 'btn_turnplate' }]),
+  redDots([
+    { id: 'RuneTower_sweep' },
+    { id: 'RuneTower_wheel', MdrName: 'NewRuneTowerMediator', BtnInfo: 'btn_turnplate' },
+  ]),
   tips({ [TIP_NO_DRAW_LEFT]: `没有抽奖次数，每通关${LAYERS_PER_DRAW}层可抽一次` }),
 
   rows(

@@ -173,5 +173,9 @@ export default [
     [LINK_VIEWED_WING]: { name: '查看羽翼', icon: 'wing', opens: [UIEnum.OTHERWING] },
   }),
   texts({ 3273: '羽翼达到', 3594: '已服用：{count}' }),
-  tips({ [TIP_ACTIVATE_FIRST]: '请先在羽装界面激活这个部位', [TIP_GRADE_TOO_LOW]: '羽翼阶数不足', [TIP_PILLS_FULL]: '已达到当前的使用上限' }),
+  tips({
+    [TIP_ACTIVATE_FIRST]: '请先在羽装界面激活这个部位',
+    [TIP_GRADE_TOO_LOW]: '羽翼阶数不足',
+    [TIP_PILLS_FULL]: '已达到当前的使用上限',
+  }),
 ];
