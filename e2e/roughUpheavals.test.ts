@@ -45,7 +45,7 @@ async function inCrowds(
   guests: Guest[],
   mishaps: typeof upheavals,
   open = ({ stop, place }: Guest): Promise<unknown> => ruffian.open(stop, place.page),
-) {
+): Promise<string[]> {
   const missing = async (crowd: Guest[]) => {
     const places = crowd.map(({ place }) => place);
     const areOpen = await ruffian.does('areOpen', places);
@@ -70,7 +70,9 @@ async function inCrowds(
       }
     });
     if (gone.size < crowd.length) waiting.push(...gone);
-    else absent.push(...crowd.map(nameOf));
+    else if (crowd.length === 1) absent.push(nameOf(crowd[0]));
+    // They drive each other out, as those with a guild and without do.
+    else for (const guest of crowd) absent.push(...(await inCrowds(ruffian, [guest], mishaps, open)));
   }
   return absent;
 }
