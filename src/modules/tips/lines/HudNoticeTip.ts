@@ -1,4 +1,4 @@
-import { Global } from '../../../core/Global';
+import { gameSetNumber } from '../../../core/helpers/gameSetNumber';
 import { box, build, image, richText } from '../../../kit/display/layout';
 import { Node } from '../../../kit/display/Node';
 import { stage } from '../../../kit/stage/Stage';
@@ -56,6 +56,6 @@ export class HudNoticeTip extends Node {
 }
 
 function speed(): number {
-  const set = Number(Global.model.user.getGameSetVo('HudNoticeSpeed')?.value);
+  const set = gameSetNumber('HudNoticeSpeed');
   return set > 0 ? set : USUAL_SPEED;
 }
