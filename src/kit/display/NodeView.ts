@@ -6,6 +6,8 @@ import { Container } from 'pixi.js';
  */
 export class NodeView extends Container {
   override updateLocalTransform() {
+    // A destroyed one has no place any more; if it is shown again, it must not end the drawing of all others.
+    if (this.destroyed) return;
     if (this.rotation) return super.updateLocalTransform();
     const { localTransform: matrix, _position: position, _scale: scale, _pivot: pivot } = this;
     matrix.a = scale.x;
