@@ -11,7 +11,8 @@ const BOOK = 'I0420101';
 
 test('a skill is learned from its book, a branch raised and a book worn; all of it is kept', async () => {
   const { player, inRealm } = await playAs(realm, { lv: 10, commands: [`@item ${BOOK} 1`] });
-  await player.click('btn203');
+  // Without the book, only the second tab has a dot, and the window opens there.
+  await player.click('btn203', 'RoleSkill > box_tabs[0]');
   await player.click('list_skills["连锁雷霆"] > icon');
   await player.see('SkillDescTipMediator > lb_cd', '8.0秒');
   await player.shot('skill-learn');
