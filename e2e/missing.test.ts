@@ -8,7 +8,7 @@ import { openRealm, playAs } from './playAs';
 
 const realm = await openRealm();
 
-test('what the client or the realm misses reaches the story, with the entry that would excuse it', async () => {
+test('what the client or the realm misses reaches the story', async () => {
   const { player, inRealm } = await playAs(realm);
   await player.ask(({ tips }) => tips.showTip(65_001));
   await player.page.evaluate(async () => {
@@ -24,16 +24,15 @@ test('what the client or the realm misses reaches the story, with the entry that
   });
   inRealm.send(SC14_DoubleLoginTipsSchema, {}, 32_003);
 
-  const told = () => player.errors.map((error) => /"(.*)"/.exec(error)?.[1] ?? error).sort();
   await expect
-    .poll(told)
+    .poll(() => player.errors.toSorted())
     .toEqual([
+      'In the realm: Missing: answer 32001',
+      'Missing: handler 32003',
+      'Missing: picture Common/nothing.png',
+      'Missing: text 65002',
+      'Missing: tip 65001',
       'Twice: handler 32002',
-      'answer 32001',
-      'handler 32003',
-      'picture Common/nothing.png',
-      'text 65002',
-      'tip 65001',
     ]);
   player.errors.length = 0;
 });
