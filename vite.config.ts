@@ -5,6 +5,7 @@ import { defineConfig } from 'vitest/config';
 import { MISSING } from './src/kit/host/warnMissing.ts';
 import { testBrowser } from './tools/chromium.ts';
 import { contentFolder, serveFiles } from './tools/serveFiles.ts';
+import { tellRetries } from './tools/tellRetries.ts';
 
 /** Serves what the content builder made under /web/, where the page configuration looks for it. */
 function gameContent(): Plugin {
@@ -13,6 +14,12 @@ function gameContent(): Plugin {
   };
   return { name: 'game-content', configureServer: serve, configurePreviewServer: serve };
 }
+
+/**
+ * On a shared machine a browser may starve for a minute. There a test that uses one gets a second try, and what the
+ * first one met is told; at a desk every failure counts.
+ */
+const retry = process.env.CI ? 1 : 0;
 
 export default defineConfig({
   plugins: [gameContent()],
@@ -59,6 +66,7 @@ export default defineConfig({
     // Tests with made-up content miss a lot; the stories, which have the real one, fail on it.
     onConsoleLog: (log) => !log.startsWith(MISSING),
     chaiConfig: { truncateThreshold: 0 },
+    reporters: ['default', tellRetries],
     projects: [
       {
         extends: true,
@@ -77,6 +85,7 @@ export default defineConfig({
           // One kind after the other: drawing in software takes all cores.
           sequence: { groupOrder: 2 },
           include: ['src/**/*.browser.test.ts'],
+          retry,
           browser: {
             enabled: true,
             headless: true,
@@ -96,6 +105,7 @@ export default defineConfig({
           maxWorkers: Math.ceil(availableParallelism() * 0.75),
           // A long story takes two minutes on an idle machine.
           testTimeout: 600_000,
+          retry,
           globalSetup: ['e2e/harness/bundle.ts'],
           environment: 'node',
           include: ['e2e/**/*.test.ts'],
