@@ -44,8 +44,11 @@ test('the operation window shows every kind of page; its rewards are claimed and
   await player.click('btn_sure');
   await player.see('lb_integralnum', '0');
   await turnTo(2, 'OADiscountShopMediator');
+  const shelvedUntil = () => player.ask(({ openActivity }) => openActivity.scretShopInfo?.leftTime);
+  const before = await shelvedUntil();
   await player.click('btn_refresh', 'img_y');
-  await expect.poll(() => inRealm.state.gold).toBe(4980);
+  await expect.poll(shelvedUntil).not.toBe(before);
+  expect(inRealm.state.gold).toBe(4980);
   await player.click('list_shop[0] > btn_buy');
   await player.see('list_shop[0] > btn_buy', '已购买');
   await player.shot('events-mystery');
