@@ -5,10 +5,10 @@ import { getRideStatus } from '../../core/helpers/shortcuts';
 import { ViewTools } from '../../core/helpers/ViewTools';
 import { Lang } from '../../core/Lang';
 import { MessageManager } from '../../core/MessageManager';
-import type { Node } from '../../kit/display/Node';
 import { timer } from '../../kit/time/Timer';
 import { Tween } from '../../kit/time/Tween';
 import { layers } from '../../ui/layers';
+import type { IconButton } from '../../ui/main/IconButton';
 import { systemIconUrl } from '../../ui/main/MainBtnBase';
 import { UIBase } from '../../ui/UIBase';
 import { UIEnum } from '../../ui/UIEnum';
@@ -36,9 +36,9 @@ export class MainBottomPhoneMediator extends UIBase<MainBottomView> {
     return 'MainBottomPhoneMediator';
   }
 
-  /** The button that shows a keyword or a system now. */
-  buttonOf(entry: string | number): Node | undefined {
-    return this._rows.buttonOf(entry);
+  /** The button that shows a keyword or a system now, or else the switch behind which it waits. */
+  buttonOf(entry: string | number): IconButton {
+    return this._rows.buttonOf(entry) ?? this._view.btn_qiehuan;
   }
 
   protected override initMdr() {

@@ -7,11 +7,12 @@ import { OpenType } from '../../core/tables/TbSysOpen';
 import { timer } from '../../kit/time/Timer';
 import { Tween } from '../../kit/time/Tween';
 import { loadAtlases, loadCode } from '../../ui/loadAtlases';
-import type { MainBtnBase } from '../../ui/main/MainBtnBase';
+import type { IconButton } from '../../ui/main/IconButton';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { UiModel } from '../../ui/UiModel';
 import { windows } from '../../ui/windows';
+import type { MainBottomPhoneMediator } from '../bottomBar/MainBottomPhoneMediator';
 
 // Milliseconds
 const FLIGHT = 500;
@@ -24,7 +25,7 @@ export class Openings {
   private readonly _actIngSysIds: number[] = [];
   private _isOpenIngTip = false;
   /** It waits unseen for the icon. */
-  private _landing: MainBtnBase | undefined;
+  private _landing: IconButton | undefined;
 
   constructor() {
     MessageManager.on(EventEnum.SYS_OPEN_PLAY_FLY_ICON, this, this.onSysOpenPlayFlyIconHandler);
@@ -71,9 +72,13 @@ export class Openings {
     MessageManager.event(EventEnum.SYS_OPEN_NO_PLAY, id);
     systemPrem.isPlayingFlyIcon = true;
     const { flyIcon } = systemPrem;
-    const button = user.menuBtnObj[row.posType]?.[systemPrem.curSysGroupID];
+    const isOnBar = row.posType === GameEnum.POS_TYPE_BOTTOM;
+    const button = isOnBar
+      ? bottomBar()?.buttonOf(row.id)
+      : user.menuBtnObj[row.posType]?.[systemPrem.curSysGroupID];
     if (!button || !flyIcon) return this.onSysOpenPlayComplete();
-    if (row.id === id) {
+    // A button of the bar may be that of many.
+    if (row.id === id && !isOnBar) {
       this._landing = button;
       button.alpha = 0;
     }
@@ -100,6 +105,8 @@ export class Openings {
     timer.once(PAUSE, this, this.onSysOpenPlayNext);
   }
 }
+
+const bottomBar = () => UiModel.allMdr.MainBottomPhoneMediator as MainBottomPhoneMediator | undefined;
 
 function tellOpened(id: number) {
   MessageManager.event(EventEnum.SYS_OPEN_NO_PLAY, id);
