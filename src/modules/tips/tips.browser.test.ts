@@ -39,6 +39,7 @@ beforeAll(async () => {
     value: {
       5: tip(5, { content: '丢弃{name}吗？', defaultTrue: 2 }),
       6: tip(6, { content: '{a}获得{b}', type: 2 }),
+      9: tip(9, { content: '前往购买吗？', yesLink: '1' }),
       912: tip(912, { content: '掉线' }),
     },
   });
@@ -96,6 +97,26 @@ test('a newer question takes the place of the open one, the same one is ignored'
   expect(answers).toEqual(['other']);
   // The box that the first one had ticked is not this one's answer.
   expect(TipManager.defaultTrueIDS).toEqual([]);
+});
+
+test.each(['btn_y', 'btn_n'] as const)(
+  'a question that follows on %s stays open, unanswered',
+  async (button) => {
+    const answers: string[] = [];
+    tips.showAlert('第一问', () => tips.showAlert('第二问', () => answers.push('second')));
+    await shown();
+    click(open()[button]);
+    expect([dialogs.topmost && open().html_txt.html, answers]).toEqual(['第二问', []]);
+  },
+);
+
+test("the question of a tip's link is not answered with the tip", async () => {
+  const answers: string[] = [];
+  giveModels({ assist: { toLink: () => tips.showAlert('花费元宝吗？', () => answers.push('bought')) } });
+  tips.showTip(9, () => answers.push('went'));
+  await shown();
+  click(open().btn_y);
+  expect([open().html_txt.html, answers]).toEqual(['花费元宝吗？', ['went']]);
 });
 
 test('floating lines come one by one and go again', async () => {

@@ -101,29 +101,33 @@ export class AlertModule extends UIBase<InstanceType<typeof PopupUI>, AlertParam
     no.x = width / 2 - apart;
   }
 
+  // It closes first: what follows on an answer may be the next question, in this same window.
+
   private yes() {
     const id = this._tipId;
+    const link = this._yesLink;
     if (id > 0 && this._view.check_tip.selected) TipManager.defaultTrueIDS.push(id);
-    if (this._yesLink) Global.model.assist.toLink(Number(this._yesLink));
     if (id !== STAYS_OPEN) this.hide();
-    this.reply(true);
+    const callback = this.takeCallback();
+    if (link) Global.model.assist.toLink(Number(link));
+    callback?.(true);
   }
 
   private no() {
-    this.reply(false);
-    this._tipId = 0;
     this.hide();
+    this.takeCallback()?.(false);
   }
 
   private dialogClosed(type?: string) {
     const id = this._tipId;
     this._tipId = 0;
-    if (type === 'side' || id === ALWAYS_ANSWERS) this.reply(false);
+    if (type === 'side' || id === ALWAYS_ANSWERS) this.takeCallback()?.(false);
   }
 
-  private reply(yes: boolean) {
+  /** Each is answered once. */
+  private takeCallback() {
     const callback = this._callback;
     this._callback = undefined;
-    callback?.(yes);
+    return callback;
   }
 }
