@@ -1,4 +1,4 @@
-import { flag, i16, i32, i8, list, lists, numeric, str } from './fieldTypes';
+import { flag, i16, i32, i8, list, lists, numeric, optionalList, str } from './fieldTypes';
 import { record } from './record';
 
 // Records of a few columns and no rules of their own, read through `TabBaseModel`.
@@ -25,8 +25,8 @@ export class TbMapEnterTip extends record({
   id: i32,
   mapSkin: str,
   /** Gift packs, and the names of their buttons. */
-  condition: str,
-  skillName: str,
+  condition: optionalList(';'),
+  skillName: optionalList(';'),
 }) {}
 
 /** A window that enters a map after so many seconds. */

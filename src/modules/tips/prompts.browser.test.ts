@@ -99,7 +99,10 @@ test('the warning of low health keeps away for a moment, for good when told, and
 });
 
 test('the advice before a map lists the missing packs, and is filled anew while it is open', () => {
-  const rows = { 1: { condition: 'a;b;c', skillName: '甲;乙;丙' }, 2: { condition: 'c', skillName: '丁' } };
+  const rows = {
+    1: { condition: ['a', 'b', 'c'], skillName: ['甲', '乙', '丙'] },
+    2: { condition: ['c'], skillName: ['丁'] },
+  };
   const tabBase = { tbMapEnterTipData: rows, tbPetSkillsGiftBagBaseData: {} };
   giveModels({ tabBase, user: { skillGiftBagKeys: ['b'] } });
   const advice = new MapEnterTipMediator();

@@ -82,7 +82,7 @@ export class SceneProxy extends Single {
     const map = tbMapPublicData[transfer.mapID];
     if (!map?.checkCanEnter(true)) return false;
     const { user, tips } = Global.model;
-    const wanted = tbMapEnterTipData[map.enterTipId]?.condition.split(';') ?? [];
+    const wanted = tbMapEnterTipData[map.enterTipId]?.condition ?? [];
     if (wanted.some((key) => !user.skillGiftBagKeys.includes(key))) {
       tips.showMapEnterTip(map.enterTipId, transferId);
       return true;

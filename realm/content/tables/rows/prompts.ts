@@ -60,8 +60,8 @@ export default [
     {
       id: ABYSS.enterTipId,
       mapSkin: 'abyss',
-      condition: Object.keys(packs).join(';'),
-      skillName: Object.values(packs).join(';'),
+      condition: Object.keys(packs),
+      skillName: Object.values(packs),
     },
   ]),
   rows(

@@ -39,11 +39,9 @@ export class MapEnterTipMediator extends TipDialog<InstanceType<typeof MapEnterT
     const row = tabBase.tbMapEnterTipData[enterTipId];
     if (!row) return this.hide();
     const { img_name: picture, list_skill: list } = this._view;
-    const names = row.skillName.split(';');
     this._transferId = transferId;
     this._missing = row.condition
-      .split(';')
-      .map((key, i) => ({ key, name: names[i] ?? '' }))
+      .map((key, i) => ({ key, name: row.skillName[i] ?? '' }))
       .filter(({ key }) => !user.skillGiftBagKeys.includes(key));
     picture.skin = `${Global.uiModulesPath}ToMap/${row.mapSkin}.png`;
     const seen = Math.min(Math.max(this._missing.length, 1), MOST_SEEN);
