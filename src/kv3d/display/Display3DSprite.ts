@@ -15,7 +15,8 @@ import { MaterialBaseParam } from '../res/MaterialBaseParam';
 import { MaterialManager } from '../res/MaterialManager';
 import type { ObjData } from '../res/ObjData';
 import { ObjDataManager } from '../res/ObjDataManager';
-import { TextureManager, type TextureRes } from '../res/TextureManager';
+import { PictureAt } from '../res/PictureSlot';
+import type { TexItem } from '../res/TexItem';
 import { MaterialShader } from '../shaders/MaterialShader';
 import { PlanarShadowShader, useShadowShader } from '../shaders/planarShadow';
 import { Display3D } from './Display3D';
@@ -33,7 +34,6 @@ export class Display3DSprite extends Display3D {
   material: Material | null = null;
   materialParam: MaterialBaseParam | null = null;
   materialUrl = '';
-  lightMapTextureRes: TextureRes | null = null;
   bindTarget: BindTarget | null = null;
   bindSocket = '';
   /** Its box in the world, which a scene's quadtree gives it. */
@@ -41,6 +41,8 @@ export class Display3DSprite extends Display3D {
   /** The light from all around, as nine coefficients; there once `lightProbe` has been switched on. */
   resultSHVec: readonly Vector3D[] | null = null;
   protected _shader: Shader3D | null = null;
+  private _lightMap: PictureAt | null = null;
+  private _picture: PictureAt | null = null;
   private _bindMatrix = new Matrix3D();
   private _groupMatrix: Matrix3D | null = null;
   /** The turn alone, for materials that light normals. */
@@ -104,14 +106,22 @@ export class Display3DSprite extends Display3D {
 
   setLightMapUrl(url: string) {
     if (!url) return;
-    TextureManager.getInstance().getTexture(Scene_data.fileRoot + url, (texture) => {
-      if (this._hasDestory) texture?.clearUseNum();
-      else this.lightMapTextureRes = texture;
-    });
+    this._lightMap?.destory();
+    this._lightMap = new PictureAt(url);
   }
 
   get lightMapTexture() {
-    return this.lightMapTextureRes?.texture ?? null;
+    return this._lightMap?.texture ?? null;
+  }
+
+  /** A picture for displays that don't draw with their material. */
+  setPicUrl(url: string) {
+    this._picture?.destory();
+    this._picture = new PictureAt(url);
+  }
+
+  get baseTexture() {
+    return this._picture?.textureRes ?? null;
   }
 
   override update() {
@@ -187,13 +197,27 @@ export class Display3DSprite extends Display3D {
     for (let i = 0; i < texList.length; i++) {
       const item = texList[i]!;
       const { name, id, type } = item;
-      const own = param?.replacement(item);
-      if (own) context.setRenderTexture(shader, name, own.texture, id);
-      else if (type === TexType.LIGHTMAP) context.setRenderTexture(shader, name, this.lightMapTexture, id);
-      else if (type === TexType.LTUMAP) context.setRenderTexture(shader, name, Scene_data.pubLut, id);
-      else if (type !== TexType.CUBEMAP) context.setRenderTexture(shader, name, item.texture, id);
+      if (type !== TexType.CUBEMAP || param?.replacement(item))
+        context.setRenderTexture(shader, name, this.textureOf(item, param), id);
       else if (!material.useDynamicIBL) context.setRenderTextureCube(shader, name, skyFor(material), id);
     }
+  }
+
+  /** What a slot shows on this display, but for the sky. */
+  private textureOf(item: TexItem, param: MaterialBaseParam | null) {
+    const own = param?.replacement(item);
+    if (own) return own.texture;
+    if (item.type === TexType.LIGHTMAP) return this.lightMapTexture;
+    return item.type === TexType.LTUMAP ? Scene_data.pubLut : item.texture;
+  }
+
+  /** Whether every slot of a material has its picture. It is drawn without those that can't be had. */
+  checkMaterialTexture(material: Material, param = this.materialParam) {
+    return material.texList.every(
+      (item) =>
+        this.textureOf(item, param) ||
+        (item.type === TexType.CUBEMAP && (material.useDynamicIBL || skyFor(material))),
+    );
   }
 
   /** Follows a socket of somebody, or nobody any more. */
@@ -246,8 +270,9 @@ export class Display3DSprite extends Display3D {
     super.destory();
     if (this.objData) this.objData.useNum--;
     this.dropMaterial();
-    this.lightMapTextureRes?.clearUseNum();
-    this.objData = this.lightMapTextureRes = null;
+    this._lightMap?.destory();
+    this._picture?.destory();
+    this.objData = this._lightMap = this._picture = null;
     this.bindTarget = this._groupMatrix = null;
   }
 }

@@ -31,9 +31,21 @@ export class GpuTexture {
     this._waiting = _picture !== null;
   }
 
+  /** Absent once it is on the graphics card and can be got again. */
+  get picture() {
+    return this._picture;
+  }
+
   setPicture(picture: Picture) {
     this._picture = picture;
     this._waiting = true;
+  }
+
+  /** Shows another picture from now on, which can't be got again. */
+  replacePicture(picture: Picture) {
+    this.forgetPicture();
+    this._reload = undefined;
+    this.setPicture(picture);
   }
 
   /** The GL object, or nothing while there is no picture. For the context only. */
@@ -108,13 +120,15 @@ export class GpuTexture {
 }
 
 function stretch(picture: Picture, width: number, height: number) {
-  let source: CanvasImageSource;
-  if (picture instanceof ImageData) {
-    const copy = new OffscreenCanvas(picture.width, picture.height);
-    copy.getContext('2d')!.putImageData(picture, 0, 0);
-    source = copy;
-  } else source = picture;
   const ctx = UIManager.getContext2D(width, height);
-  ctx.drawImage(source, 0, 0, width, height);
+  ctx.drawImage(drawable(picture), 0, 0, width, height);
   return ctx.canvas;
+}
+
+/** Plain pixels can't be drawn, only put. */
+export function drawable(picture: Picture): CanvasImageSource {
+  if (!(picture instanceof ImageData)) return picture;
+  const copy = new OffscreenCanvas(picture.width, picture.height);
+  copy.getContext('2d')!.putImageData(picture, 0, 0);
+  return copy;
 }

@@ -41,6 +41,14 @@ export class PictureSlot {
   }
 }
 
+/** The picture at one address below the engine root. */
+export class PictureAt extends PictureSlot {
+  constructor(readonly url: string) {
+    super();
+    this.fetch(url);
+  }
+}
+
 /** Whether all pictures have come or can't be had. */
 export function allReady(slots: readonly PictureSlot[]) {
   for (let i = 0; i < slots.length; i++) if (!slots[i]!.ready) return false;

@@ -1,12 +1,12 @@
 import { ResCount } from '../base/ResCount';
 import { ResGC } from '../base/ResGC';
 import * as UIManager from '../base/UIManager';
-import { GpuTexture, type Picture, type TextureStyle } from '../gl/GpuTexture';
+import { drawable, GpuTexture, type Picture, type TextureStyle } from '../gl/GpuTexture';
 import { LoadManager } from './LoadManager';
 
 export class TextureRes extends ResCount {
-  readonly width: number;
-  readonly height: number;
+  width: number;
+  height: number;
   readonly texture: GpuTexture;
 
   /** With an address, the picture can be fetched again and is not kept. */
@@ -30,6 +30,12 @@ export class TextureRes extends ResCount {
   ask(style: TextureStyle) {
     if (this.asked) return;
     this._style = this.texture.style = style;
+  }
+
+  setPicture(picture: Picture) {
+    this.width = picture.width;
+    this.height = picture.height;
+    this.texture.replacePicture(picture);
   }
 
   private reload(url: string) {
@@ -104,6 +110,22 @@ export class TextureManager extends ResGC<TextureRes> {
     if (!this._dic.has(url)) this._dic.set(url, new TextureRes(picture));
   }
 
+  /** The picture that a container brought, as long as nobody has wanted it. */
+  getImgResByurl(url: string) {
+    const texture = this._dic.get(url);
+    return texture && !texture.asked ? texture.texture.picture : null;
+  }
+
+  /** Shows a picture at an address from now on, also where another is shown already. It counts one use. */
+  addImgRes(url: string, picture: Picture) {
+    const known = this._dic.get(url);
+    if (known) known.setPicture(picture);
+    else this.addRes(url, picture);
+    const texture = this._dic.get(url)!;
+    texture.ask({ wrap: 0, mipmap: 0 });
+    texture.useNum++;
+  }
+
   /** The pixels of a picture; nothing is kept. */
   getImageData(url: string, fun: (pixels: ImageData | null) => void) {
     LoadManager.getInstance().load(url, LoadManager.IMG_TYPE, (picture) => {
@@ -128,5 +150,17 @@ export class TextureManager extends ResGC<TextureRes> {
 
   getTextureRes(picture: Picture) {
     return new TextureRes(picture, { wrap: 0, mipmap: 0 });
+  }
+
+  /** Puts a drawing over a part of such a picture. One that was fetched isn't kept, and stays as it is. */
+  updateTexture(texture: GpuTexture, x: number, y: number, ctx: CanvasRenderingContext2D) {
+    const { picture } = texture;
+    if (!picture) return;
+    // First, as it may be the shared surface.
+    const part = ctx.getImageData(0, 0, ctx.canvas.width, ctx.canvas.height);
+    const whole = UIManager.getContext2D(picture.width, picture.height);
+    whole.drawImage(drawable(picture), 0, 0);
+    whole.putImageData(part, x, y);
+    texture.replacePicture(whole.getImageData(0, 0, picture.width, picture.height));
   }
 }

@@ -7,7 +7,6 @@ import { Matrix3D } from '../math/Matrix3D';
 import { Vector3D } from '../math/Vector3D';
 import { completeMesh } from '../res/completeMesh';
 import { GroupDataManager } from '../res/GroupDataManager';
-import { TextureManager, type TextureRes } from '../res/TextureManager';
 import { getModelUrl } from '../res/UnitFunction';
 import { DirectShadowDisplay3DShader } from '../shaders/sunShadow';
 import { ShadowModel, type ShadowCaster } from './ShadowModel';
@@ -22,8 +21,6 @@ export class DirectShadowDisplay3DSprite extends Display3DSprite implements Shad
   readonly groupItem: Display3DSprite[] = [];
   private readonly _receiver = programOf(DirectShadowDisplay3DShader);
   private _turn = new Matrix3D().tomat3();
-  private _surface: TextureRes | null = null;
-  private _surfaceUrl = '';
 
   setModelById(name: string | number) {
     GroupDataManager.getInstance().getGroupData(Scene_data.fileRoot + getModelUrl(name), (group) => {
@@ -44,15 +41,6 @@ export class DirectShadowDisplay3DSprite extends Display3DSprite implements Shad
     this.groupItem.push(item);
   }
 
-  setPicUrl(url: string) {
-    this._surfaceUrl = url;
-    TextureManager.getInstance().getTexture(Scene_data.fileRoot + url, (picture) => {
-      if (this._hasDestory || this._surfaceUrl !== url) return picture?.clearUseNum();
-      this._surface?.clearUseNum();
-      this._surface = picture;
-    });
-  }
-
   override updateRotationMatrix() {
     const turn = new Matrix3D();
     turn.compose(NO_MOVE, this._rotation, NO_SCALE);
@@ -61,7 +49,7 @@ export class DirectShadowDisplay3DSprite extends Display3DSprite implements Shad
 
   override update() {
     const { context3D: context, light, vpMatrix } = Scene_data;
-    const { _receiver: shader, _surface: surface } = this;
+    const { _receiver: shader, baseTexture: surface } = this;
     const map = ShadowModel.getInstance().mapOf(this._scene);
     const toMap = ShadowModel.shadowViewMatx3D;
     if (!map || !toMap || !surface || !context.setProgram(shader.program)) return;
@@ -84,7 +72,5 @@ export class DirectShadowDisplay3DSprite extends Display3DSprite implements Shad
   override destory() {
     super.destory();
     for (const item of this.groupItem.splice(0)) item.destory();
-    this._surface?.clearUseNum();
-    this._surface = null;
   }
 }

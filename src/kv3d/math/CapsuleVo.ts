@@ -1,0 +1,7 @@
+/** A cylinder with round ends. */
+export class CapsuleVo {
+  constructor(
+    public radius: number,
+    public height: number,
+  ) {}
+}

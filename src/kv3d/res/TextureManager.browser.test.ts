@@ -1,0 +1,46 @@
+import { expect, test } from 'vitest';
+import * as UIManager from '../base/UIManager';
+import type { Picture } from '../gl/GpuTexture';
+import { serveFiles } from '../testing/memoryFiles';
+import { TextureManager } from './TextureManager';
+
+const textures = TextureManager.getInstance();
+
+function surface(colour: string, side: number) {
+  const ctx = UIManager.getContext2D(side, side);
+  ctx.fillStyle = colour;
+  ctx.fillRect(0, 0, side, side);
+  return ctx;
+}
+
+const painted = (colour: string, side: number) => surface(colour, side).getImageData(0, 0, side, side);
+
+/** Along the picture's diagonal. */
+function colours(picture: Picture | null) {
+  const { data, width } = picture as ImageData;
+  return Array.from({ length: width }, (_, i) => (data[i * (width + 1) * 4] ? 'red' : 'blue'));
+}
+
+test('a picture that was handed over is there until somebody wants it', () => {
+  const asked = serveFiles({});
+  const picture = painted('#ff0000', 4);
+  textures.addRes('a.png', picture);
+  expect([textures.getImgResByurl('a.png'), textures.hasTexture('a.png')]).toEqual([picture, false]);
+  textures.getTexture('a.png', (texture) => expect(texture!.texture.picture).toBe(picture));
+  expect([textures.getImgResByurl('a.png'), textures.hasTexture('a.png'), asked]).toEqual([null, true, []]);
+});
+
+test('a picture that is put in the place of another shows wherever that one did', () => {
+  textures.addImgRes('b.png', painted('#ff0000', 4));
+  const shown = textures._dic.get('b.png')!;
+  expect(shown.useNum).toBe(1);
+  textures.addImgRes('b.png', painted('#0000ff', 8));
+  expect([textures._dic.get('b.png') === shown, shown.width]).toEqual([true, 8]);
+  expect(new Set(colours(shown.texture.picture))).toEqual(new Set(['blue']));
+});
+
+test('a drawing goes over its part of a picture, also one on the shared surface', () => {
+  const texture = textures.getImageDataTexture(painted('#ff0000', 4));
+  textures.updateTexture(texture, 1, 1, surface('#0000ff', 2));
+  expect(colours(texture.picture)).toEqual(['red', 'blue', 'blue', 'red']);
+});
