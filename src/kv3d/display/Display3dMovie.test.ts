@@ -142,6 +142,21 @@ describe('an action', () => {
     expect(one.curentAction).toBe('stand');
   });
 
+  test('without frames ends at once, and leaves the clock as it was for the next role', async () => {
+    const hollow = makeRole({ url: 'hollow.txt' });
+    for (const { clip } of hollow.actions) clip.frames = [];
+    files['hollow.txt'] = encodeRole(hollow);
+    const one = character('hollow.txt');
+    one.play('walk');
+    await settle();
+    one.updateFrame(clipTime / 2);
+    expect(one.animNormalizerTime).toBe(-1);
+    one.setRoleUrl(ROLE);
+    await settle();
+    one.updateFrame(clipTime / 2);
+    expect(one.animNormalizerTime).toBe(0.5);
+  });
+
   test('that the role lacks shows the default one', async () => {
     const { one } = await loaded();
     expect(one.play('dance')).toBe(false);

@@ -165,7 +165,9 @@ export class Display3dMovie extends Display3DSprite {
     if (this._curentFrame < clip.frameCount) return;
     if (this._completeState === CompleteState.LOOP) {
       // Not simply back to 0: after a pause all characters would move in step.
-      this._actionTime %= clip.frameCount * Scene_data.frameTime * 2;
+      const clipTime = clip.frameCount * Scene_data.frameTime * 2;
+      // A clip may have no frames at all.
+      this._actionTime = clipTime && this._actionTime % clipTime;
       this._curentFrame = Math.trunc(this._actionTime / (Scene_data.frameTime * 2));
       if (clip.inLoop) this.curActionTime = this._actionTime;
     } else if (this._completeState === CompleteState.HOLD) {
@@ -181,7 +183,7 @@ export class Display3dMovie extends Display3DSprite {
 
   /** How far the clip has come, from 0 to 1; it goes on growing for one that doesn't go round. */
   get animNormalizerTime() {
-    if (!this._clip) return -1;
+    if (!this._clip?.frameCount) return -1;
     return Math.trunc(this.curActionTime / (Scene_data.frameTime * 2)) / this._clip.frameCount;
   }
 
