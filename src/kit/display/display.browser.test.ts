@@ -147,6 +147,20 @@ function makeList(rows: number) {
   return { list: ui.list, drawn, selected };
 }
 
+test('a drag whose release went to another window ends when the mouse comes back, without a click', () => {
+  const handle = square(100);
+  const log: string[] = [];
+  handle.on('click', null, () => log.push('click'));
+  stage.on('up', null, () => log.push('up'));
+  stage.addChild(handle);
+  mouse.down({ x: 50, y: 50 });
+  mouse.hover({ x: 60, y: 50 });
+  expect(log).toEqual(['up']);
+  mouse.down({ x: 50, y: 50 });
+  mouse.click({ x: 50, y: 50 });
+  expect(log).toEqual(['up', 'up', 'up', 'click']);
+});
+
 test('a list builds only the cells in view and reuses them', () => {
   const { list: rows, drawn } = makeList(10_000);
   const made = new Set(rows.cells);

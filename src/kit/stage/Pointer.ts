@@ -44,6 +44,7 @@ export class Pointer {
   }
 
   private down(event: PointerEvent) {
+    this.cancel(event);
     const taken = new Set([...this._fingers.values()].map((finger) => finger.index));
     let index = 0;
     while (taken.has(index)) index++;
@@ -54,6 +55,8 @@ export class Pointer {
   }
 
   private move(event: PointerEvent) {
+    // Another window, or a dialog of the browser, has taken the release.
+    if (event.pointerType === 'mouse' && !event.buttons) this.cancel(event);
     const finger = this._fingers.get(event.pointerId);
     if (!finger && event.pointerType !== 'mouse') return;
     const index = finger?.index ?? 0;

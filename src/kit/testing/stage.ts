@@ -27,7 +27,11 @@ interface Press {
 
 /** Sends pointer events as the browser would, at stage coordinates. */
 export function pointer(stage: Stage) {
-  const send = (type: string, { x, y, finger = 0, touch = false }: Press) => {
+  const send = (
+    type: string,
+    { x, y, finger = 0, touch = false }: Press,
+    buttons = type === 'pointerup' ? 0 : 1,
+  ) => {
     const scale = parseFloat(stage.canvas.style.width) / stage.width;
     stage.canvas.dispatchEvent(
       new PointerEvent(type, {
@@ -35,7 +39,7 @@ export function pointer(stage: Stage) {
         pointerType: touch ? 'touch' : 'mouse',
         clientX: x * scale,
         clientY: y * scale,
-        buttons: type === 'pointerup' ? 0 : 1,
+        buttons,
         bubbles: true,
       }),
     );
@@ -43,6 +47,8 @@ export function pointer(stage: Stage) {
   return {
     down: (press: Press) => send('pointerdown', press),
     move: (press: Press) => send('pointermove', press),
+    /** Moves with no button held. */
+    hover: (place: Press) => send('pointermove', place, 0),
     up: (press: Press) => send('pointerup', press),
     click(press: Press) {
       send('pointerdown', press);
