@@ -88,10 +88,7 @@ test('notices: a red packet is grabbed and another grab bought; an activity anno
   await player.see('lb_now', '3/3');
   await player.click('PositionRedpacketRecordModule > btn_close', 'VIP > btn_close');
 
-  // The checker's own passes come by the page's clock, which the realm cannot move.
   await command(`@time ${(30 * MINUTE - (realm.game.now() % (30 * MINUTE))) / MINUTE}`);
-  await expect.poll(() => player.ask(({ daily }) => daily.checkIsOpen('hd10'))).toBe(true);
-  await player.ask(({ dailyLogic }) => dailyLogic.startDailyCheck(true));
   await player.see('ActivityPushModule > lb_time', /00:14:\d\d/);
   await player.shot('activity-push');
   await player.click('ActivityPushModule > btn_close');

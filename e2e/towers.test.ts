@@ -146,12 +146,6 @@ test('the gold god with its phases, and the demon tower with both claims', async
   await isOn(inRealm, TOWN);
 
   command(timeOf(ActivityIds.DEMON_TOWER));
-  // By itself the client looks at its activities again only with the next whole minute after entering.
-  const hasButton = async () => {
-    await player.ask(({ dailyLogic }) => dailyLogic.startDailyCheck(true));
-    return player.find(`MAIN_ACTIVITY${ActivityIds.DEMON_TOWER}`);
-  };
-  await expect.poll(hasButton).toBeTruthy();
   await player.click(`MAIN_ACTIVITY${ActivityIds.DEMON_TOWER}`, 'list_activity["九层妖塔"] > btn_go');
   const tracker = 'DemonTowerTrackMediator';
   for (const [storey, button] of [

@@ -21,6 +21,8 @@ export const EventEnum = names([
   'RECONNECTED',
   /** All that was asked for with `RECONNECTED` is there: until then the bag, for one, is empty. */
   'RESUMED',
+  /** The server's clock, or the device's own, was set: what waits on the page's timers has to look again. */
+  'SERVER_TIME_LEAPT',
   /** The server has sent a tip, which is how it refuses a request. */
   'SERVER_TIP',
   /** The stage stands: load the player's map. With the login reply. */

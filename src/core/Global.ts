@@ -11,7 +11,11 @@ import { serverClock } from './ServerClock';
 import type { TableRecord } from './tables/record';
 import type { TableName } from './tables/tableNames';
 import { TableStore } from './tables/TableStore';
+import { SECOND } from './timeUnits';
 import { Trace } from './Trace';
+
+/** Milliseconds. A slow line alone moves the clock by less. */
+const LEAST_LEAP = 5 * SECOND;
 
 /** State that belongs to no single feature: the server's clock, flags, folders, file versions and tables. */
 export class Global {
@@ -30,7 +34,10 @@ export class Global {
   /** Follows a time that the server sent; the clock never goes back. */
   static set serverTime(time: number) {
     Trace.log('设置的服务器时间：', time);
-    if (serverClock.set(time)) Trace.log('系统差值:', serverClock.offset);
+    const leap = time - serverClock.now;
+    if (!serverClock.set(time)) return;
+    Trace.log('系统差值:', serverClock.offset);
+    if (leap > LEAST_LEAP) MessageManager.event(EventEnum.SERVER_TIME_LEAPT);
   }
 
   /** Since the first server time arrived. */

@@ -24,6 +24,7 @@ export class DailyLogicManager {
   startDailyCheck(isForce = false) {
     if (this._isRunning && !isForce) return;
     this._isRunning = true;
+    MessageManager.on(EventEnum.SERVER_TIME_LEAPT, this, this.startDailyCheck, [true]);
     timer.clearAll(this);
     this.pass();
     timer.once((FIRST_SECOND - new Date(Global.serverTime).getSeconds()) * SECOND, this, this.passFromNowOn);
@@ -32,6 +33,7 @@ export class DailyLogicManager {
   stopDailyCheck() {
     if (!this._isRunning) return;
     this._isRunning = false;
+    MessageManager.off(EventEnum.SERVER_TIME_LEAPT, this, this.startDailyCheck);
     timer.clearAll(this);
     for (const id of Object.keys(Global.model.daily.huodongVos)) hideButton(id);
   }
