@@ -61,8 +61,7 @@ export class SystemMgr {
   goHangUp() {
     const ground = HangUpModel.instance.HangUpDataByLv(Global.model.user.lv);
     if (!ground) return;
-    // In a dungeon the server may refuse, and the wish would wait for the next map.
-    Global.transferAutoFight = Global.model.scene.checkShow();
+    Global.transferAutoFight = true;
     SceneProxy.instance.realSendSwitchMap(ground.randomTransferId);
   }
 }

@@ -61,11 +61,13 @@ export class TaskManager extends Single {
   }
 
   moveToPos(mapId: string, tile: Place, offset = 0) {
-    const { entityMgr, scene, systems } = Global.model;
+    const { autoPlay, entityMgr, scene, systems } = Global.model;
+    // Where no way leads, he must not seem to be on it.
+    const callback = { onStop: () => autoPlay.stopMove() };
     if (mapId !== scene.currentMapID)
-      return systems.findPathSystem.crossMapFindPath(null, mapId, tile, offset);
+      return systems.findPathSystem.crossMapFindPath(null, mapId, tile, offset, callback);
     entityMgr.getMainChar()?.breakCurAction();
-    systems.findPathSystem.currMapFindPath(null, tile, offset);
+    systems.findPathSystem.currMapFindPath(null, tile, offset, callback);
   }
 
   /** A walk that is taken up again on each map of its way, and forgotten at its end. */

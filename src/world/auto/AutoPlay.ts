@@ -51,11 +51,13 @@ export class AutoPlay {
   }
 
   startAutoMove(target: MoveToTarget, _caller?: string): boolean {
+    const { scene, task } = Global.model;
     this.stopAutoFight();
     this.stopAutoYabiao();
     this.lastTarget = target;
+    // The map that is on its way takes it up.
+    if (scene.isHideMainByUI) return true;
     MessageManager.event(EventEnum.START_AUTO_MOVE);
-    const { scene, task } = Global.model;
     const { targetType, targetID, targetMap, x, y, transfer } = target;
     const npc = targetType === GameEnum.AUTO_MOVE_USE && scene.npcVos[targetID];
     const plant = targetType === GameEnum.AUTO_MOVE_CAIJI && scene.caijiTemplate[targetID];
@@ -120,9 +122,9 @@ export class AutoPlay {
     else this.startAutoFight();
   }
 
-  /** Begins the fight after the time that the map names. */
-  delayShow() {
-    timer.once(Global.model.scene.currentMap?.autoTime ?? 0, this, this.startAutoFight);
+  /** Begins the fight after some milliseconds: those that the map names, unless told otherwise. */
+  delayShow(ms = Global.model.scene.currentMap?.autoTime ?? 0) {
+    timer.once(ms, this, this.startAutoFight);
   }
 
   // Escorting

@@ -24,7 +24,7 @@ export class FindPathManger extends Single {
   /** Ends automatic walking and fighting. */
   stop() {
     const { autoPlay, user, drops, entityMgr } = Global.model;
-    autoPlay.moveEndHandler = undefined;
+    autoPlay.moveEndHandler = autoPlay.lastTarget = undefined;
     user.noFindEnemy = 0;
     MessageManager.event(EventEnum.STOP_AUTO_MOVE);
     MessageManager.event(EventEnum.STOP_AUTO_FIGHT);

@@ -15,7 +15,7 @@ import { JumpModel, type JumpVo } from './JumpModel';
 import type { Waypoint } from './Waypoint';
 import { WorldMapFind } from './WorldMapFind';
 
-/** Told of the end of a walk. */
+/** Told at once what becomes of a walk: there is none to make, or none that can be made. */
 export interface MoveCallback {
   onArrive?(entity: GameEntity): void;
   onStop?(entity: GameEntity): void;
@@ -106,7 +106,10 @@ export class FindPathSystem {
     }
     const route = this.search(mapID, toMapID);
     const goal = tilePos ?? landingOf(route?.at(-1));
-    if (!route?.length || !goal) return;
+    if (!route?.length || !goal) {
+      moveCallback?.onStop?.(entity);
+      return;
+    }
     const [, x, y] = route[0];
     entity.getComponent(ComponentConst.MOVE, true).autoMapPath = [
       ...route,
@@ -130,13 +133,13 @@ export class FindPathSystem {
   ) {
     if (!Global.model.systems.ready) return;
     const isRooted = entity.getComponent(ComponentConst.BUFF)?.canMove === false;
-    if (isRooted || entity.getComponent(ComponentConst.STATE)?.canMove() === false) {
+    const canMove = !isRooted && entity.getComponent(ComponentConst.STATE)?.canMove() !== false;
+    const start = canMove && walkableNear(startPos);
+    const target = start && walkableNear(tilePos);
+    if (!target) {
       moveCallback?.onStop?.(entity);
       return;
     }
-    const start = walkableNear(startPos);
-    const target = walkableNear(tilePos);
-    if (!start || !target) return;
     const jumps = this.findJumps(start, target);
     if (jumps?.length) {
       const [mapId, x, y] = jumps.pop()!;

@@ -3,11 +3,13 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { PlayerDataSchema, SC158_SwitchMapSchema } from '#proto/common';
 import { SC2_PlayerLoginSchema } from '#proto/login';
 import { EventEnum } from '../../core/EventEnum';
+import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { MapCfgClientVo } from '../../core/tables/MapCfgClientVo';
 import { giveModels } from '../../core/testModels';
 import { testStage } from '../../kit/testing/stage';
+import { timer } from '../../kit/time/Timer';
 import { serveFiles } from '../../kv3d/testing/memoryFiles';
 import { ClientSocket } from '../../net/ClientSocket';
 import { UIEnum } from '../../ui/UIEnum';
@@ -141,6 +143,34 @@ test('an order ends the walk and takes everybody else away', async () => {
   expect(shown).toHaveBeenCalledWith(UIEnum.LOADING);
   await arrive('wood');
   expect(state()).toEqual(['2', 20, 5]);
+});
+
+test('the last of several maps takes up the walk that the first order interrupted, or one that was asked for since', async () => {
+  const { autoPlay } = Global.model;
+  const resumed = vi.spyOn(autoPlay, 'startAutoMove').mockReturnValue(true);
+  const walkTo = (targetID: string) => ({ targetID }) as NonNullable<typeof autoPlay.lastTarget>;
+  const enterCaveWith = async (asked?: ReturnType<typeof walkTo>) => {
+    autoPlay.lastTarget = walkTo('old');
+    autoPlay.myState = GameEnum.AUTO_MOVE;
+    order('2', 5);
+    order('3', 7);
+    autoPlay.lastTarget = asked;
+    await arrive('cave');
+    return resumed.mock.lastCall;
+  };
+  expect(await enterCaveWith()).toEqual([walkTo('old')]);
+  logIn('1', 3);
+  await arrive('town');
+  expect(await enterCaveWith(walkTo('new'))).toEqual([walkTo('new')]);
+  resumed.mockRestore();
+});
+
+test('a fight that was to begin on one map does not begin on the next', async () => {
+  Global.model.autoPlay.delayShow(100);
+  order('2', 5);
+  await arrive('wood');
+  timer.update(timer.currTimer + 200);
+  expect(Global.model.autoPlay.myState).toBe(GameEnum.HAND_CONTROL);
 });
 
 test('an order without a place changes nothing, and leaves the one before it in force', async () => {

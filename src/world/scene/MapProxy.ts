@@ -58,7 +58,7 @@ export class MapProxy extends Single {
   isLoadMap = false;
   /** The last order led to another map than the one before. */
   isNewMap = false;
-  /** What the last order interrupted. */
+  /** What the way to this map interrupted, until the map is there. */
   changeMapLastData?: { lastTarget: MoveToTarget | undefined; isYaBiao: boolean };
 
   private _mapId = '';
@@ -98,7 +98,8 @@ export class MapProxy extends Single {
   private order(mapId: string, tile: Place, isSwitch: boolean) {
     this._order++;
     timer.clear(this, this.uncover);
-    timer.clear(this, this.fight);
+    // A fight that was to begin on the map before.
+    timer.clearAll(Global.model.autoPlay);
     this.changing = true;
     this.isNewMap = isSwitch && mapId !== this._mapId;
     this._tile = { x: tile.x, y: tile.y };
@@ -118,15 +119,19 @@ export class MapProxy extends Single {
     const scene = SceneModel.instace;
     const { autoPlay, drops, enmity, entityMgr, systems } = Global.model;
     if (mapId !== UIHelper.getExpMapId()) MessageManager.event(EventEnum.MAP_TRAIL_EXIT);
+    // Of several orders in a row it was the first that interrupted him.
+    this.changeMapLastData ??= {
+      lastTarget: autoPlay.lastTarget,
+      isYaBiao: autoPlay.myState === GameEnum.AUTO_YABIAO,
+    };
+    // Before the drops go: the main task waits for them, and would lead him on from here.
+    autoPlay.stopAll();
     for (const { isMain, key } of entityMgr.list) if (!isMain) entityMgr.safeRemoveEntity(key);
     systems.checkViewSystem.clear();
     drops.removeAll();
     enmity.removeObj();
     scene.prevMapID = scene.currentMapID;
 
-    const isYaBiao = autoPlay.myState === GameEnum.AUTO_YABIAO;
-    this.changeMapLastData = { lastTarget: autoPlay.lastTarget, isYaBiao };
-    autoPlay.stopAll();
     const isStill = scene.mapCfgClient[mapId]?.copyType === GameEnum.MAP_COPY_TYPE_FAMILY_FENGMO;
     if (isStill) autoPlay.myState = GameEnum.AUTO_STAY;
     const player = entityMgr.getMainChar();
@@ -257,8 +262,10 @@ export class MapProxy extends Single {
   /** Takes up what the way here interrupted, or what it was for. */
   private resume() {
     const { autoPlay, task } = Global.model;
-    const { lastTarget, isYaBiao } = this.changeMapLastData ?? {};
-    const { autoTime = 0 } = SceneModel.instace.currentMap ?? {};
+    const { isYaBiao, lastTarget } = this.changeMapLastData ?? {};
+    this.changeMapLastData = undefined;
+    // One that was asked for on the way here counts more.
+    const target = autoPlay.lastTarget ?? lastTarget;
     const npc = Global.transferNpc as NpcVo | null;
     if (isYaBiao) autoPlay.startAutoYabiao();
     else if (npc) {
@@ -266,12 +273,8 @@ export class MapProxy extends Single {
       if (task.isNear(npc)) task.moveToNpc(npc, 0);
     } else if (Global.transferAutoFight) {
       Global.transferAutoFight = false;
-      timer.once(RESUME_FIGHT, this, this.fight);
-    } else if (autoTime) timer.once(autoTime, this, this.fight);
-    else if (lastTarget) autoPlay.startAutoMove(lastTarget);
-  }
-
-  private fight() {
-    Global.model.autoPlay.startAutoFight();
+      autoPlay.delayShow(RESUME_FIGHT);
+    } else if (SceneModel.instace.currentMap?.autoTime) autoPlay.delayShow();
+    else if (target) autoPlay.startAutoMove(target);
   }
 }

@@ -23,13 +23,21 @@ export class IdleState extends IState {
   override udpate() {
     if (!this.owner.isMain) return;
     const { user, scene, autoPlay } = Global.model;
-    if (!user.autoTask || autoPlay.myState === GameEnum.AUTO_YABIAO) return;
+    if (!user.autoTask || scene.isHideMainByUI || autoPlay.myState === GameEnum.AUTO_YABIAO) return;
     const isBeginner = user.lv <= gameSetNumber('autoTaskLevel');
-    if (isBeginner ? !scene.currentMap?.autoMainTask : !user.isHandUp) return;
-    const pause = gameSetNumber('autoTaskTime');
-    timer.once(pause, this, isBeginner ? this.newHeadTask : this.autoGuaJi);
+    // Nobody is led out of a dungeon.
+    if (isBeginner ? !scene.currentMap?.autoMainTask : !user.isHandUp || !scene.checkShow()) return;
+    timer.once(gameSetNumber('autoTaskTime'), this, this.goOn, [isBeginner, scene.currentMapID]);
     user.autoTask = false;
     if (!isBeginner) user.isHandUp = false;
+  }
+
+  private goOn(isBeginner: boolean, mapId: string) {
+    const { user, scene } = Global.model;
+    // He has gone to another map meanwhile, without a step of his own: there the pause begins anew.
+    if (mapId !== scene.currentMapID) user.autoTask = user.isHandUp = true;
+    else if (isBeginner) this.newHeadTask();
+    else this.autoGuaJi();
   }
 
   newHeadTask() {
