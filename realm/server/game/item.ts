@@ -26,7 +26,7 @@ import { TbValue } from '../../../src/core/tables/simpleRecords';
 import { ItemContainControl } from '../../../src/modules/bag/ItemContainControl';
 import { Outfit } from '../../../src/modules/bag/Outfit';
 import { propsTables } from '../../../src/modules/bag/tables';
-import { BagExtendsVo } from '../../../src/modules/user/tables';
+import { BagExtendsVo, priceOfCells } from '../../../src/modules/user/tables';
 import { setAmounts, tell } from '../amounts';
 import { on } from '../feature';
 import { equipTemplate, inventoryOf, itemTemplate } from '../items/Inventory';
@@ -39,7 +39,7 @@ import { trade } from '../rules/trade';
 import { sceneOf } from '../scene/Scene';
 import { rowsOf, table } from '../tables';
 import { mayEmptyStore } from './treasure';
-import { withheldCells } from './weekMonthCard';
+import { grantedCells, withheldCells } from './weekMonthCard';
 
 const { BACKPACK, WAREHOUSE, LotteryStore, HeroEquip1 } = ItemContainerTypeEnum;
 const SCROLL_RANDOM = 'I0100002';
@@ -151,8 +151,7 @@ function extend(player: Player, cells: number) {
   const { packIndex } = player.state;
   const prices = table('beibaokuochong_1', BagExtendsVo);
   if (!(cells > packIndex && cells <= mostCells(player))) return;
-  let cost = 0;
-  for (let cell = packIndex + 1; cell <= cells; cell++) cost += prices[cell]?.costValue ?? 0;
+  const cost = priceOfCells(prices, packIndex, cells, grantedCells(player));
   if (trade(player, [{ of: 'gold', count: cost }])) setAmounts(player, { packIndex: cells });
 }
 

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { SC2627_DicePropertyInfoSchema, SC2628_DicePropertySchema } from '#proto/base';
 import {
+  CS2890_ItemExtendGridSchema,
   CS299_RecycleAutoCommandSchema,
   CS300_RecycleEquipSchema,
   CS303_ItemsUseSchema,
@@ -12,6 +13,7 @@ import {
   SC300_RecycleEquipSchema,
 } from '#proto/item';
 import { PropertyType } from '../../../src/core/attributes/PropertyType';
+import { DAY } from '../../../src/core/timeUnits';
 import { inventoryOf } from '../items/Inventory';
 import type { Player } from '../Player';
 import { attributesOf } from '../rules/attributes';
@@ -45,6 +47,21 @@ test('recycling takes all of the cells or none, from who may, and is always answ
   for (const other of [orange, potion, blue, 59]) expect(recycle(blue, other)?.size).toBe(0);
   expect(recycle(blue)).toMatchObject({ size: 1, keyValue: [{ value: 3 }, { value: 880 }] });
   expect(inventoryOf(player).count('E0020002')).toBe(0);
+});
+
+test.each([
+  ['cost by their number', 80, 85, 0, 15],
+  ['cost less by those that the week card adds', 80, 85, 7, 10],
+  ['cost nothing where the week card adds them', 60, 80, 7, 0],
+])('bag cells %s', (_case, packIndex, gridNum, days, cost) => {
+  const hero = realm.play({ gold: 500, packIndex, weekCardEndTime: realm.game.now() + days * DAY });
+  hero.ask(CS2890_ItemExtendGridSchema, { gridNum });
+  expect(hero.state).toMatchObject({ gold: 500 - cost, packIndex: gridNum });
+});
+
+test('the sixth VIP level opens the last page of the warehouse', () => {
+  const hero = realm.play().command('@vip 5');
+  expect([hero.state.storeIndex, hero.command('@vip 6').state.storeIndex]).toEqual([60, 90]);
 });
 
 test('a choose-one box gives the option by its index, and is not opened unasked', () => {

@@ -6,13 +6,17 @@ import {
   SC481_OpenVipPanelSchema,
   SC493_GetGoldBlessingBagInfoSchema,
 } from '#proto/vip';
+import { TbValue } from '../../../src/core/tables/simpleRecords';
 import { vipTables } from '../../../src/modules/vip/tables';
-import { propertyOf } from '../amounts';
+import { propertyOf, setAmounts } from '../amounts';
 import { type Feature, on } from '../feature';
 import type { Player } from '../Player';
 import { trade } from '../rules/trade';
 import { sceneOf } from '../scene/Scene';
-import { rowsOf } from '../tables';
+import { rowsOf, table } from '../tables';
+
+/** This level opens the rest of the warehouse, whose window says so. */
+const OPENS_WAREHOUSE = 6;
 
 const levels = () => rowsOf(vipTables.VIPMainVo);
 const show = (player: Player) =>
@@ -35,11 +39,17 @@ function showBag(player: Player) {
   player.send(SC493_GetGoldBlessingBagInfoSchema, { status: bag.taken, endTime: bag.endTime });
 }
 
+function warehouseCells({ data, state }: Player): number {
+  const most = Number(table('unlike_serverConfig_1', TbValue).storeNumMax?.value);
+  return data.vipLv < OPENS_WAREHOUSE ? state.storeIndex : Math.max(state.storeIndex, most);
+}
+
 /** False for a level that the table lacks. */
 export function setVipLevel(player: Player, lv: number): boolean {
   if (!levels()[lv]) return false;
   player.data.vipLv = lv;
   sceneOf(player).change(player, { [PropertyType.vipLv]: lv });
+  setAmounts(player, { storeIndex: warehouseCells(player) });
   show(player);
   showBag(player);
   player.changed();
@@ -57,6 +67,10 @@ export const messages = [
     showBag(player);
   }),
 ];
+
+export function enter(player: Player) {
+  player.state.storeIndex = warehouseCells(player);
+}
 
 export const newDay = showBag;
 

@@ -21,9 +21,12 @@ const cards = () => rowsOf(sharedTables.tbWeekMonthCardData);
 const claimed = (player: Player) => player.daily('cardGifts', (): number[] => []);
 const show = (player: Player) => player.send(SC2632_WeekMonthCardInfoSchema, { receiveIds: claimed(player) });
 
-/** The last cells of the bag can be bought only while the week card runs. */
-export const withheldCells = ({ game, state }: Player) =>
-  game.now() < state.weekCardEndTime ? 0 : cards()[TYPE_WEEK].bagExtend;
+/** Cells of the bag that the player's week card adds for nothing. */
+export const grantedCells = ({ game, state }: Player) =>
+  game.now() < state.weekCardEndTime ? cards()[TYPE_WEEK].bagExtend : 0;
+
+/** Cells that he cannot have, as he has no such card. */
+export const withheldCells = (player: Player) => cards()[TYPE_WEEK].bagExtend - grantedCells(player);
 
 const withGifts = (player: Player) => cardsOf(player).filter(({ id }) => !claimed(player).includes(id));
 

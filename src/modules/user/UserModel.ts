@@ -15,7 +15,7 @@ import { type TaskState, TaskVo } from '../../core/tasks/TaskVo';
 import { Trace } from '../../core/Trace';
 import { LoginModel } from '../../net/login/LoginModel';
 import type { MainBtnBase } from '../../ui/main/MainBtnBase';
-import { userTables } from './tables';
+import { priceOfCells, userTables } from './tables';
 import { ComponentConst } from '../../world/entity/ComponentConst';
 
 const HOLDING_BUFFS = ['SK_jingjichang', 'SK_PalsyBuff', 'SK_DingShenBuff'];
@@ -297,10 +297,7 @@ export class UserModel extends readLater(userTables) {
 
   /** Gold for a bag of `cell` cells, of which `extend` come with the week card for nothing. */
   costGoldNumber(cell: number, extend: number): number {
-    const owned = this.userData!.packIndex - extend;
-    let gold = 0;
-    for (let id = owned + 1; id <= cell - extend; id++) gold += this.bagExtends[id]?.costValue ?? 0;
-    return gold;
+    return priceOfCells(this.bagExtends, this.userData!.packIndex, cell, extend);
   }
 
   // The main task.

@@ -8,6 +8,18 @@ import { TaskBaseVo } from '../../core/tables/TaskBaseVo';
 /** A cell that the bag can be extended by: its number and what it costs in gold. */
 export class BagExtendsVo extends record({ id: i32, costValue: i32 }) {}
 
+/** Gold to extend a bag from `owned` to `wanted` cells, of which `granted` come with the week card for nothing. */
+export function priceOfCells(
+  prices: Readonly<Record<number, BagExtendsVo | undefined>>,
+  owned: number,
+  wanted: number,
+  granted: number,
+): number {
+  let gold = 0;
+  for (let id = owned - granted + 1; id <= wanted - granted; id++) gold += prices[id]?.costValue ?? 0;
+  return gold;
+}
+
 /** What the shop that the player carries along sells. */
 export class SuishenShopVo extends record({ shopId: str, index: u8, price: i32 }) {}
 

@@ -35,8 +35,9 @@ const settings: Record<string, string> = {
   /** The red dot of recycling: with fewer free cells than this, or with more pieces to recycle. */
   BackpackCapacity: '6',
   BackpackEquipment: '39',
-  storeNumMax: '200',
-  storeColNum: '8',
+  /** The last page of the warehouse opens with a VIP level. */
+  storeNumMax: '90',
+  storeColNum: '6',
   storeRowNum: '5',
   AutoUseItem: '5',
   AutoUseEquip: '5',
