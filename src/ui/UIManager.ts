@@ -2,6 +2,7 @@ import { EventEnum } from '../core/EventEnum';
 import { Global } from '../core/Global';
 import { MessageManager } from '../core/MessageManager';
 import { warnMissing } from '../kit/host/warnMissing';
+import { stage } from '../kit/stage/Stage';
 import { loadAtlases, loadCode } from './loadAtlases';
 import { MainParts } from './main/MainParts';
 import { UIBase } from './UIBase';
@@ -127,4 +128,8 @@ export class UIManager {
   }
 }
 
-MessageManager.on(EventEnum.HIDE_ALL_WINDOWS, UIManager, () => UIManager.hideAllUI());
+// The page is about to load again: until it does, nothing of the old one is there to be pressed.
+MessageManager.on(EventEnum.HIDE_ALL_WINDOWS, UIManager, () => {
+  UIManager.hideAllUI();
+  stage.canvas.style.visibility = 'hidden';
+});

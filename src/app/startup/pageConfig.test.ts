@@ -39,6 +39,14 @@ test('arguments of the address come before the page configuration', () => {
   expect([login.platCode, login.has_micro_client, login.isInclient]).toEqual(['tavok', 0, 0]);
 });
 
+test('a page that sets a switch to false leaves it off', () => {
+  Object.assign(page, { isDevelop: false, isDebug: 1 });
+  analysisArgs('https://game.example/');
+  expect([Global.isDevelop, Global.isDebug]).toEqual([false, true]);
+  delete page.isDevelop;
+  delete page.isDebug;
+});
+
 test.each([
   ['https://login.example/other', true],
   ['/own/path', true],

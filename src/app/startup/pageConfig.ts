@@ -54,8 +54,9 @@ export function analysisArgs(address = location.href): boolean {
   login.platCode = setting('platCode');
   login.pid = login.platCode;
   if (args.server_id !== undefined) login.serverId = args.server_id;
-  Global.isDevelop = !!setting('isDevelop');
-  Global.isDebug = !!setting('isDebug');
+  // Any text in the address switches them on, also "0"; a page may set them to false.
+  Global.isDevelop = !!(args.isDevelop || pageValue('isDevelop'));
+  Global.isDebug = !!(args.isDebug || pageValue('isDebug'));
   const client = setting('client');
   login.has_micro_client = client === 'pc' ? 1 : 0;
   login.isInclient = client && client !== 'pc' ? 1 : 0;

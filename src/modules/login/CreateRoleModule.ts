@@ -112,18 +112,16 @@ export class CreateRoleModule extends UIBase<InstanceType<typeof CreateRoleUI>> 
     if (!name) return tell(LoginLan.ID_4);
     if (name.length > longestName) return tell(LoginLan.ID_6);
     Global.dot_post(RequestDotEnum.TYPE_CLICK_CREATE_ROLE);
-    try {
-      const { success, chrId, errorMes } = await loginWebServer.createAccount(name, this.job, this.sex);
-      if (success) this.created(chrId, name);
-      else this.refused(errorMes);
-    } catch {
-      this.refused(LoginLan.ID_5);
-    }
+    const { success, chrId, errorMes } = await loginWebServer
+      .createAccount(name, this.job, this.sex)
+      .catch(() => ({ success: false, chrId: '', errorMes: LoginLan.ID_5 }));
+    // Two presses are both answered; the first character is the one to play.
+    if (!this.isShow) return;
+    if (success) this.created(String(chrId), name);
+    else this.refused(errorMes || LoginLan.BUSY);
   }
 
   private created(chrId: string, nickname: string) {
-    // Two presses may both be answered; the first character is the one to play.
-    if (!this.isShow) return;
     const { area, serverId } = LoginModel.instance;
     Global.dot_post(RequestDotEnum.TYPE_CREATE_ROLE_SUCCESS);
     LoginProxy.instance.getServerHostForHttp(chrId);
@@ -134,7 +132,7 @@ export class CreateRoleModule extends UIBase<InstanceType<typeof CreateRoleUI>> 
     NativeShellManager.instance.reportUpGrage(`${serverId}服`, serverId, nickname, chrId, '1', now);
   }
 
-  private refused(reason = '') {
+  private refused(reason: string) {
     Global.dot_post(RequestDotEnum.TYPE_CREATE_ROLE_ERROR);
     tell(reason);
   }
@@ -161,5 +159,5 @@ export class CreateRoleModule extends UIBase<InstanceType<typeof CreateRoleUI>> 
 }
 
 function tell(text: string) {
-  if (text) Global.model.tips.showCommonTip(text);
+  Global.model.tips.showCommonTip(text);
 }

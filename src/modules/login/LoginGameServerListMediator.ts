@@ -28,7 +28,7 @@ export class LoginGameServerListMediator extends Single {
     for (const servers of [ui.list_server1, ui.list_server2]) {
       servers.renderHandler = (cell, index) => {
         const server = servers.getItem(index) as ShownServer;
-        const { player_name: player = '' } = server;
+        const player = server.player_name || '';
         cell.btn.selected = index === servers.selectedIndex;
         cell.img_state.skin = LoginModel.instance.getServerStateUrl(Number(server.status));
         cell.lb_serverName.text = server.name;

@@ -14,7 +14,9 @@ const blockSize = 30;
 const recommended = 4;
 
 /** The tabs of the server list: the last visited, the recommended, then blocks of 30 from the end of the list. */
-export function serverGroups({ servers = [], recent = [] }: Partial<ServerListReply['data']>): ServerGroup[] {
+export function serverGroups(data: ServerListReply['data']): ServerGroup[] {
+  const servers = data?.servers ?? [];
+  const recent = data?.recent ?? [];
   const proposals: ShownServer[] = [];
   const groups: ServerGroup[] = [
     { name: '最近访问', dataArr: recent },

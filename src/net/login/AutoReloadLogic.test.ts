@@ -2,9 +2,12 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { Global } from '../../core/Global';
 import { giveModels } from '../../core/testModels';
 import { timer } from '../../kit/time/Timer';
+import { HttpError } from '../../kit/net/httpGet';
+import { ClientSocket } from '../ClientSocket';
 import { FakeWebSocket } from '../testing/FakeWebSocket';
 import { AutoReloadLogic } from './AutoReloadLogic';
 import { LoginProxy } from './LoginProxy';
+import { loginWebServer } from './loginWebServer';
 
 const showLoginTip = vi.fn<(text: string, confirm: () => void, cancel?: () => void) => void>();
 const reload = vi.spyOn(Global, 'reloadGame').mockImplementation(() => {});
@@ -85,6 +88,25 @@ test('an attempt that opens and is closed again has failed', () => {
   expect(attempts()).toBe(2);
   wait(500);
   expect(attempts()).toBe(3);
+});
+
+test('a token that fails too late does not end the next attempt', async () => {
+  const failures: (() => void)[] = [];
+  vi.spyOn(loginWebServer, 'token').mockImplementation(
+    () => new Promise((_, reject) => failures.push(() => reject(new HttpError('time', '', '')))),
+  );
+  FakeWebSocket.last.open();
+  FakeWebSocket.last.drop();
+  FakeWebSocket.last.open();
+  FakeWebSocket.last.drop();
+  wait(500);
+  FakeWebSocket.last.open();
+  const newest = failures.pop()!;
+  for (const fail of failures) fail();
+  await new Promise((done) => setTimeout(done, 5));
+  expect(ClientSocket.websocket.connected).toBe(true);
+  newest();
+  await vi.waitFor(() => expect(ClientSocket.websocket.connected).toBe(false));
 });
 
 test('a passed login check ends the reconnect, also while the next attempt is waiting', () => {

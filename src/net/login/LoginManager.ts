@@ -35,7 +35,8 @@ export class LoginManager extends Single {
       time: given('time'),
       isAdult: LoginModel.instance.urlArgs.isAdult || '0',
     };
-    if (Object.values(query).includes('')) throw new Error('LoginManager:登陆请求参数缺少...');
+    if (!Global.isDebug && Object.values(query).includes(''))
+      throw new Error('LoginManager:登陆请求参数缺少...');
     Global.userid = query.accountid;
     const pairs = Object.entries({ ...query, r: Math.random() }).map(([name, value]) => `${name}=${value}`);
     LoginProxy.instance.LoginServer(`${String(pageValue('loginServer') ?? '')}?${pairs.join('&')}`);

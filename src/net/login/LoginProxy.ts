@@ -123,16 +123,16 @@ export class LoginProxy extends Single {
     );
   }
 
-  getServerHostForHttp(characterid: string) {
+  getServerHostForHttp(characterid: string | number) {
     const model = LoginModel.instance;
-    model.roleId = characterid;
+    model.roleId = String(characterid);
     if (model.serverHost) {
       this.requestTokenUrl();
       return;
     }
     Global.dot_post(RequestDotEnum.TYPE_SERVER_HOST);
     this.ask(
-      () => loginWebServer.gameServer(characterid),
+      () => loginWebServer.gameServer(model.roleId),
       ({ gameSvrAddr, gameSvrPort }) => {
         if (!model.serverHost) model.setServerHostUrl(gameSvrAddr, gameSvrPort);
         Trace.log('获取服务器地址成功 serverHost ==> ', model.serverHost);
@@ -145,17 +145,18 @@ export class LoginProxy extends Single {
   requestTokenUrl() {
     Global.dot_post(RequestDotEnum.TYPE_REGISTER_TOKEN);
     const request = ++this.tokenRequest;
+    const isNewest = () => request === this.tokenRequest;
     this.ask(
       loginWebServer.token,
       (token) => {
-        if (request !== this.tokenRequest) return;
+        if (!isNewest()) return;
         Trace.log('创建游戏服登录安全令牌成功');
         LoginModel.instance.token = token;
         if (this._isSocketInit) this.send_loginCheck();
         else this.connectToServer();
       },
       // Without a token an open connection is of no use: that attempt to reconnect has failed.
-      this._isSocketInit ? () => ClientSocket.websocket.close() : offerRetryInGame,
+      this._isSocketInit ? () => isNewest() && ClientSocket.websocket.close() : offerRetryInGame,
     );
   }
 

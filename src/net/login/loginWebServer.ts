@@ -16,7 +16,7 @@ export interface ServerEntry {
   /** 0, 1 or 2, as a number or as text. */
   status: string | number;
   /** The account's character there, if any. */
-  player_name?: string;
+  player_name?: string | null;
   player_level?: string | number;
   player_zhuangshen?: string | number;
 }
@@ -29,11 +29,11 @@ export interface ImportServerReply extends StatusReply {
 
 export interface ServerListReply {
   flag: string;
-  data: { servers: ServerEntry[]; recent: ServerEntry[] };
+  data?: { servers?: ServerEntry[] | null; recent?: ServerEntry[] | null };
 }
 
 export interface CharacterEntry {
-  id: string;
+  id: string | number;
 }
 
 interface Answer {
@@ -52,7 +52,7 @@ export interface OfficialLoginReply extends AccountReply {
 
 export interface CreateAccountReply extends Answer {
   /** The new character. */
-  chrId: string;
+  chrId: string | number;
 }
 
 type Values = Record<string, string | number>;
