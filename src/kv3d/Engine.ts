@@ -15,10 +15,13 @@ export function init(host: Host) {
   resetSize(host.stageWidth, host.stageHeight);
 }
 
-/** Takes over the stage's size. Each view also looks for itself whether it has changed. */
+/**
+ * Takes over the stage's size; the page's own stands for a side that is no number. Each view also looks for itself
+ * whether the size has changed.
+ */
 export function resetSize(width: number, height: number) {
-  Scene_data.stageWidth = width;
-  Scene_data.stageHeight = height;
+  Scene_data.stageWidth = Number.isFinite(width) ? width : document.body.clientWidth;
+  Scene_data.stageHeight = Number.isFinite(height) ? height : document.body.clientHeight;
   resetViewMatrx3D();
   CanvasPostionModel.getInstance().resetSize();
 }

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { Scene_data } from '../base/Scene_data';
 import * as Engine from '../Engine';
 import { CanvasPostionModel, SCENE_2D_ROTATION_45 } from './CanvasPostionModel';
@@ -24,6 +24,14 @@ test.each([
   const seen = MathUtil.math3DWorldtoDisplay2DPos(new Vector3D(x, height, -y! * Scene_data.SCALE_Z));
   expect(seen.x).toBeCloseTo(stage[0]!, 1);
   expect(seen.y).toBeCloseTo(stage[1]!, 1);
+});
+
+test('a size that is no number is the one of the page', () => {
+  vi.stubGlobal('document', { body: { clientWidth: 800, clientHeight: 600 } });
+  Engine.resetSize(1280, NaN);
+  vi.unstubAllGlobals();
+  expect([Scene_data.stageWidth, Scene_data.stageHeight]).toEqual([1280, 600]);
+  expect(Scene_data.viewMatrx3D.m[5]).toBeCloseTo(2 / 600);
 });
 
 test('the camera stands behind and above what it looks at', () => {
