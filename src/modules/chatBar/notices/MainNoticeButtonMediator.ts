@@ -5,6 +5,7 @@ import { MessageManager } from '../../../core/MessageManager';
 import type { TbNoticeButton } from '../../../core/tables/TbNoticeButton';
 import { Box } from '../../../kit/display/Box';
 import type { Node, PointerInput } from '../../../kit/display/Node';
+import { mainPlaces } from '../../../ui/main/mainPlaces';
 import { UIBase } from '../../../ui/UIBase';
 import { elfTrialLeft, MainNoticeButtonRender, noticeSize } from './MainNoticeButtonRender';
 import { runNoticeAction } from './noticeActions';
@@ -13,6 +14,14 @@ import { mayShow, presenceOf } from './presence';
 const TIP_NOT_IN_ARENA = 491;
 /** `clickHide` of a row. */
 const OnTap = { REMOVE: 1, UNMARK: 2 };
+
+const { width, height } = mainPlaces.notices;
+const cellsOfARow = Math.floor(width / noticeSize);
+
+/** A second row stands above the first: to the right of them are the bottom bar's buttons. */
+function place(cell: Node, index: number) {
+  cell.pos((index % cellsOfARow) * noticeSize, -Math.floor(index / cellsOfARow) * height);
+}
 
 /** The row of notice buttons. It lives inside the chat bar, and goes on while that is off the stage. */
 export class MainNoticeButtonMediator extends UIBase<Box, Node> {
@@ -68,7 +77,7 @@ export class MainNoticeButtonMediator extends UIBase<Box, Node> {
     if (isPresent === index >= 0) return;
     if (isPresent) cells.push(this._view.addChild(MainNoticeButtonRender.create().initData(row)));
     else cells.splice(index, 1)[0].recovery();
-    cells.sort((a, b) => a.Sort - b.Sort).forEach((cell, i) => cell.pos(i * noticeSize, 0));
+    cells.sort((a, b) => a.Sort - b.Sort).forEach(place);
   }
 
   private onTap({ target }: PointerInput) {
