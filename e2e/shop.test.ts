@@ -28,7 +28,6 @@ test('a limited good is bought up, greys, leaves the shelf, and is back the next
   await player.see('Shop_buy > lb_value', '3');
   await player.see('Shop_buy > price', '264');
   await player.click('Shop_buy > btn_buy');
-  await player.click('AutoUsePropModule > but_close');
   await player.see(`${box} > lb_limit`, '0/3');
   await player.see(`${box} > img_soldOut`);
   await player.see('Shop > purse', /136$/);

@@ -34,6 +34,7 @@ export class GameMainMediator {
     MessageManager.on(EventEnum.HIDE_MDR, this, (name) => Global.model.guideManager.onHideMdr(name));
     MessageManager.on(EventEnum.NEW_DAY, this, this.onNewDay);
     MessageManager.on(EventEnum.SWITCH_MAP, this, this.switchMap);
+    MessageManager.on(EventEnum.MAP_COMPLETED, this, letTaskGoOn);
     MessageManager.on(EventEnum.LEAD_RELIVE, this, this.onLeadRelive);
     void UIManager.mainParts.load();
   }
@@ -71,8 +72,14 @@ export class GameMainMediator {
 
   private onLeadRelive() {
     hideReviveWindows();
+    letTaskGoOn();
     Global.model.autoPlay.autoAfterChangeMap();
   }
+}
+
+/** A dungeon, a death or a teleport has ended what the player did. Left standing, he returns to his main task. */
+function letTaskGoOn() {
+  Global.model.user.autoTask = true;
 }
 
 function hideReviveWindows() {

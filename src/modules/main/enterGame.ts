@@ -4,6 +4,7 @@ import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { NativeShellManager } from '../../core/NativeShellManager';
 import { RequestDotEnum } from '../../core/RequestDotEnum';
+import { showStatistics } from '../../kit/host/showStatistics';
 import { AppModule } from '../../ui/AppModule';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
@@ -21,7 +22,10 @@ export function onEnterGame() {
   NativeShellManager.instance.keepScreenOn();
   upPlatformData();
   Global.dot_post(RequestDotEnum.TYPE_ENTER_GAME);
-  if (Global.isLocal && Global.isDevelop) user.isautoRecycle = true;
+  if (Global.isLocal && Global.isDevelop) {
+    user.isautoRecycle = true;
+    void showStatistics();
+  }
   if (user.userData!.offlineRevenueTotalTime > 0) {
     AppModule.getInstance().addOpenView(`${UIEnum.DAILY},${OFFLINE_REVENUE_PAGE}`);
   }

@@ -8,6 +8,7 @@ import { giveModels, tableOf } from '../../core/testModels';
 import { Box } from '../../kit/display/Box';
 import type { Node } from '../../kit/display/Node';
 import { testStage } from '../../kit/testing/stage';
+import { timer } from '../../kit/time/Timer';
 import { AppModule } from '../../ui/AppModule';
 import { PropsView } from '../../ui/cells/PropsView';
 import { addLayers, layers } from '../../ui/layers';
@@ -128,6 +129,22 @@ test('back leads one step, to the page that was left; the screen returns with th
   expect([open(), isSeen()]).toEqual([['B3'], false]);
   MessageManager.event(EventEnum.BACK, b);
   expect([open(), isSeen()]).toEqual([[], true]);
+});
+
+test('what comes up by itself waits for the last full window to close, also while one makes room for another', async () => {
+  const [a, b] = ['A', 'B'].map((name) => Object.assign(new FullWindow(), { name }));
+  const comesUp = vi.fn();
+  const ask = (what: string) => UIManager.mainParts.whenUncovered(comesUp, () => comesUp(what));
+  ask('at once');
+  a.show();
+  ask('a talk');
+  ask('the newer talk');
+  a.hide();
+  b.show();
+  await new Promise<void>((done) => timer.callLater(done, done));
+  expect(comesUp.mock.calls).toEqual([['at once']]);
+  b.hide();
+  await expect.poll(() => comesUp.mock.calls).toEqual([['at once'], ['the newer talk']]);
 });
 
 test('a gift that arrives in a dungeon opens on the next normal map, once and with its last data', () => {

@@ -6,6 +6,7 @@ import { CloseHandle } from '../../ui/CloseHandle';
 import { layers } from '../../ui/layers';
 import { LayoutManager } from '../../ui/LayoutManager';
 import { UIBase } from '../../ui/UIBase';
+import { UIManager } from '../../ui/UIManager';
 import { CountDownTimer } from '../../ui/widgets/CountDownTimer';
 import { AutoUsePropUI } from './AutoUsePropUI';
 import { type AutoUseVo, CELEBRATED, PromptKind, type PromptParams } from './AutoUseVo';
@@ -55,12 +56,20 @@ export class AutoUsePropModule extends UIBase<InstanceType<typeof AutoUsePropUI>
     this.subscribe(EventEnum.HANDBOOK_UP, () => timer.once(CHECK_DELAY, this, this.onUpDateItem));
     this.subscribe(EventEnum.EQUIP_CHANGE, this.onUpDateEquip);
     this.subscribe(EventEnum.GOLD_EQUIPMENT_UPDATE, this.onUpDateEquip);
+    this.subscribe(EventEnum.SHOW_OR_HIDE_MAIN, this.makeWay);
   }
 
   /** Queues a prompt. All that come in one frame are looked at together. */
   override show(params: PromptParams) {
     Global.model.autoUse.appendVo(...params);
-    super.show(params);
+    UIManager.mainParts.whenUncovered(this, () => super.show(params));
+  }
+
+  /** For a full window. The queue comes back when that has closed. */
+  private makeWay() {
+    if (!UIManager.mainParts.isCovered) return;
+    this.hide();
+    UIManager.mainParts.whenUncovered(this, () => super.show());
   }
 
   protected override opened() {

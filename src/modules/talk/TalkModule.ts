@@ -14,6 +14,7 @@ import { MediatorDisPlayManager } from '../../ui/effects/MediatorDisPlayManager'
 import { layers } from '../../ui/layers';
 import { LayoutManager } from '../../ui/LayoutManager';
 import { UIBase } from '../../ui/UIBase';
+import { UIManager } from '../../ui/UIManager';
 import { CountDownTimer } from '../../ui/widgets/CountDownTimer';
 import { TalkUI } from './TalkUI';
 
@@ -42,6 +43,16 @@ export class TalkModule extends UIBase<InstanceType<typeof TalkUI>, number> {
 
   override get canBack() {
     return false;
+  }
+
+  /** Behind a full window the person waits, but does not follow a player who leaves him. */
+  override show(npcId: number) {
+    const { scene, task } = Global.model;
+    const { mainParts } = UIManager;
+    const hasToWait = mainParts.isCovered;
+    mainParts.whenUncovered(this, () => {
+      if (!hasToWait || task.isNear(scene.npcVos[npcId])) super.show(npcId);
+    });
   }
 
   protected override initMdr() {

@@ -148,6 +148,7 @@ export class TaskProxy extends Single {
   /** Goes on with the main task in a moment; but first the player picks up what has dropped for him. */
   continueTask() {
     this.clearMessage();
+    MessageManager.off(EventEnum.Exit_COPY, this, this.continueTask);
     timer.once(this._delay, this, this.goOnByItself);
   }
 
@@ -159,8 +160,9 @@ export class TaskProxy extends Single {
   private goOnByItself(waitsForDrops = true) {
     this.clearMessage();
     if (waitsForDrops && isPickingUp()) MessageManager.on(EventEnum.CONTINUE_TASK, this, this.goOnByItself);
-    // A level that is reached in a dungeon must not lead the player out of its fight.
     else if (Global.model.scene.checkShow()) this.nextTask();
+    // A level that is reached in a dungeon must not lead the player out of its fight.
+    else MessageManager.on(EventEnum.Exit_COPY, this, this.continueTask);
   }
 
   nextTask(needOpen = true) {

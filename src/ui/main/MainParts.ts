@@ -2,6 +2,7 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { Trace } from '../../core/Trace';
+import { timer } from '../../kit/time/Timer';
 import { AppModule } from '../AppModule';
 import { tellLoadFailed } from '../loadAtlases';
 import { UIBase, type WindowClass } from '../UIBase';
@@ -24,6 +25,7 @@ const changes = [
  */
 export class MainParts {
   private readonly _types = new Map<MainPart, WindowClass>();
+  private readonly _waiting = new Map<unknown, () => void>();
   private _isShown = false;
   private _isCovered = false;
 
@@ -52,6 +54,24 @@ export class MainParts {
   set isCovered(value: boolean) {
     this._isCovered = value;
     this.updateViewVisible();
+    // One window may close to make room for another.
+    if (!value) timer.callLater(this, this.callWaiting);
+  }
+
+  /**
+   * What comes up by itself must not lie over a window that the player has opened: this runs it at once, or when the
+   * last full window has closed. Of each caller only the last call waits.
+   */
+  whenUncovered(caller: unknown, show: () => void) {
+    this._waiting.set(caller, show);
+    if (!this._isCovered) this.callWaiting();
+  }
+
+  private callWaiting() {
+    if (this._isCovered) return;
+    const waiting = [...this._waiting.values()];
+    this._waiting.clear();
+    for (const show of waiting) show();
   }
 
   private async fetch(part: MainPart) {
