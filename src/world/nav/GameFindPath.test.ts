@@ -98,6 +98,14 @@ describe('GameFindPath', () => {
     ]);
   });
 
+  test('goes through a gap rather than far around', () => {
+    const open = '.'.repeat(33);
+    const finder = finderOn([open, open, open, `#####.${'#'.repeat(24)}...`, open, open, open]);
+    const furthest = (x: number) =>
+      Math.max(...finder.findPath({ x, y: 1 }, { x, y: 5 }).map((tile) => tile.x));
+    expect([furthest(7), furthest(29)]).toEqual([7, 31]);
+  });
+
   test('fills one and the same list with each call', () => {
     const finder = finderOn(['...', '.#.', '...']);
     const first = finder.findPath({ x: 0, y: 0 }, { x: 2, y: 0 });
