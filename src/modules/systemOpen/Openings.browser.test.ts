@@ -1,40 +1,63 @@
-import { expect, test } from 'vitest';
-import { EventEnum } from '../../core/EventEnum';
+import { beforeAll, expect, test } from 'vitest';
 import { GameEnum } from '../../core/GameEnum';
-import { MessageManager } from '../../core/MessageManager';
 import { giveModels } from '../../core/testModels';
-import { Image } from '../../kit/display/Image';
+import type { Image } from '../../kit/display/Image';
+import type { Node } from '../../kit/display/Node';
+import { stage } from '../../kit/stage/Stage';
 import { testStage } from '../../kit/testing/stage';
 import { timer } from '../../kit/time/Timer';
 import { IconButton } from '../../ui/main/IconButton';
+import { fakeContent } from '../../ui/testing/fakeContent';
 import { UiModel } from '../../ui/UiModel';
 import { Openings } from './Openings';
+import { SysOpenIconMediator } from './popups/SysOpenIconMediator';
 
 const { POS_TYPE_TOP: TOP, POS_TYPE_BOTTOM: BOTTOM } = GameEnum;
+const FLIGHT = 500;
 
-new Openings();
+beforeAll(async () => {
+  await testStage();
+  await fakeContent();
+  new Openings();
+});
+
+const placeOf = (node: Node) => {
+  const { x, y } = node.localToGlobal(0, 0);
+  return [Math.round(x), Math.round(y)];
+};
 
 test.each([
   ['its own button, which waits unseen for it', TOP, 0],
   ['the place on the bottom bar that leads to it', BOTTOM, 1],
-])('the icon of a new system flies to %s', async (_name, posType, alphaMeanwhile) => {
-  const stage = await testStage();
+])('the icon of a new system flies from its popup to %s', (_name, posType, alphaMeanwhile) => {
   const button = stage.addChild(new IconButton()).pos(400, 500);
-  const flyIcon = stage.addChild(new Image()).size(95, 98).pos(600, 300);
   Object.assign(UiModel.allMdr, { MainBottomPhoneMediator: { buttonOf: () => button } });
+  const systemPrem = {
+    curActSysID: 7,
+    curBaseData: { icon: 'any' },
+    setSysOpen() {},
+    flyIcon: undefined as Image | undefined,
+  };
   giveModels({
     mainMenu: {},
     scene: { isShowMainMenu: true },
-    systemPrem: { curActSysID: 7, flyIcon },
+    systemPrem,
     tabBase: { tbSysOpenData: { 7: { mainID: 7 } }, tbMainMenuData: { 7: { id: 7, posType, groupID: 0 } } },
-    user: { menuBtnObj: { [TOP]: { 7: button } } },
+    user: { menuBtnObj: { [TOP]: { 7: button } }, getGameSetVo() {} },
   });
-  const start = timer.currTimer;
-  MessageManager.event(EventEnum.SYS_OPEN_PLAY_FLY_ICON, 7);
-  for (let ms = 0; ms <= 480; ms += 20) timer.update(start + ms);
-  const { x, y } = button.image.localToGlobal(0, 0);
-  expect([Math.abs(flyIcon.x - x) < 20, Math.abs(flyIcon.y - y) < 20]).toEqual([true, true]);
-  expect(button.alpha).toBe(alphaMeanwhile);
-  for (let ms = 500; ms <= 600; ms += 20) timer.update(start + ms);
+  const popup = new SysOpenIconMediator();
+  popup.show();
+  const start = placeOf(popup.getView().mcImage);
+  popup.hide();
+
+  const flyIcon = systemPrem.flyIcon!;
+  expect([placeOf(flyIcon), button.alpha]).toEqual([start, alphaMeanwhile]);
+  const landing = placeOf(button.image);
+  let last: number[] = [];
+  for (let i = 0; i < 30 && !flyIcon.destroyed; i++) {
+    last = placeOf(flyIcon);
+    timer.update(timer.currTimer + FLIGHT / 20);
+  }
   expect([flyIcon.destroyed, button.alpha]).toEqual([true, 1]);
+  expect(Math.hypot(last[0] - landing[0], last[1] - landing[1])).toBeLessThan(40);
 });

@@ -48,7 +48,9 @@ export class SysOpenIconMediator extends SysOpenPopup<InstanceType<typeof SysOpe
 
   protected ended(systemId: number) {
     const { mcImage: icon, mcName, scale } = this._view;
-    const { x, y } = icon.localToGlobal(0, 0);
+    // The dialog has left the stage; its own place and scale still count.
+    const inDialog = icon.localToGlobal(0, 0);
+    const { x, y } = this._view.toParent(inDialog.x, inDialog.y);
     const flyIcon = Object.assign(new Image(), { name: 'flyIcon', skin: icon.skin, zOrder: ABOVE_ALL, x, y });
     flyIcon.size((icon.displayWidth || least.width) * scale, (icon.displayHeight || least.height) * scale);
     const { systemPrem } = Global.model;
