@@ -32,7 +32,7 @@ export class MicroClientModule extends UIBase<InstanceType<typeof MicroClientUI>
 
   private refresh() {
     const { login, tabBase, user } = Global.model;
-    const { list_award, img_award } = this._view;
+    const { btn_award, list_award, img_award } = this._view;
     const gifts = tabBase.tbPlatFormGiftDate[login.pid];
     if (!gifts) return;
     list_award.repeatX = gifts.miniClientList.length;
@@ -40,6 +40,7 @@ export class MicroClientModule extends UIBase<InstanceType<typeof MicroClientUI>
     list_award.centerX = 0;
     if (user.curSdkState === UNDECIDED) user.curSdkState = login.has_micro_client;
     if (user.curSdkState === DOWNLOAD) img_award.skin = 'MicroClient/xiazaiweiduan.png';
+    else btn_award.disabled = !!user.takePlats?.miniClient;
   }
 
   private act() {
