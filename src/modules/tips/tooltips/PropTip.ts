@@ -92,7 +92,8 @@ export abstract class PropTip<V extends TipView> extends UIBase<V> {
     else ui.buttons.show(record ? this.actionsOf(record, template) : [], end);
     // A long text may leave less room to enlarge it.
     this.mobileScaleShow(ui);
-    dialogs.center(ui);
+    // Open already, it may lie below a newer dialog.
+    ui.popup();
     this.filled(template);
   }
 

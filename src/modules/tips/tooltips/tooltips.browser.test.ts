@@ -13,6 +13,7 @@ import { SuitVo } from '../../../core/tables/SuitVo';
 import { giveModels } from '../../../core/testModels';
 import { ItemVo } from '../../../core/tables/ItemVo';
 import { writeTable, writeTables } from '../../../core/tables/writeTable';
+import { Dialog } from '../../../kit/display/Dialog';
 import { dialogs } from '../../../kit/display/DialogManager';
 import type { Stage } from '../../../kit/stage/Stage';
 import { pointer, testStage } from '../../../kit/testing/stage';
@@ -174,6 +175,13 @@ test.each([
   tipView().buttons.children[0].event('click');
   expect([run.mock.calls.length, tipView().isPopup]).toEqual([1, isOpen]);
   run.mockRestore();
+});
+
+test('an open tooltip that is filled anew comes to the top', async () => {
+  await tips.propsTip('I1');
+  new Dialog().popup();
+  await tips.propsTip('I2');
+  expect([dialogs.topmost, dialogs.maskAlpha]).toEqual([tipView(), 0.8]);
 });
 
 test('a legend piece goes to its own tooltip', async () => {
