@@ -1,12 +1,15 @@
 import { Global } from '../../core/Global';
 import { DateUtils } from '../../core/helpers/DateUtils';
 import { Lang } from '../../core/Lang';
-import { box, button, dialog, image } from '../../kit/display/layout';
+import { box, button, image, view } from '../../kit/display/layout';
 import { AppModule } from '../../ui/AppModule';
 import { CloseHandle } from '../../ui/CloseHandle';
 import { dialogFrame, dialogInset } from '../../ui/frame/dialogFrame';
+import { layers } from '../../ui/layers';
+import { LayoutManager } from '../../ui/LayoutManager';
 import { text } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
+import { UIManager } from '../../ui/UIManager';
 import { countDown } from '../../ui/widgets/CountDown';
 import { rewardRow } from '../../ui/widgets/RewardRow';
 import type { HuodongTempVo } from '../daily/HuodongTempVo';
@@ -15,9 +18,9 @@ const TEXT_TIME_LEFT = 2075;
 const { top, side, bottom } = dialogInset;
 const WIDTH = 460;
 
-const ActivityPushUI = dialog(
+const ActivityPushUI = view(
   'ui.modules.ActivityPush.ActivityPushUI',
-  box({ width: WIDTH, height: 420 }, [
+  box({ width: WIDTH, height: 420, mouseEnabled: true }, [
     dialogFrame('ActivityPush/title.png'),
     image({ skin: 'ActivityPush/di.png', x: side, y: top }),
     image({ name: 'img_icon', x: 56, y: top + 14, width: 120, height: 120 }),
@@ -39,21 +42,35 @@ const ActivityPushUI = dialog(
   ]),
 );
 
-/** Announces a timed activity, given by its id, that has just begun. A later one takes its place. */
+/**
+ * Announces a timed activity, given by its id, that has just begun. A later one takes its place. It comes unasked,
+ * perhaps in the middle of a fight: so it is no dialog, and lies below what people say.
+ */
 export class ActivityPushModule extends UIBase<InstanceType<typeof ActivityPushUI>, string> {
   private _activity: HuodongTempVo | undefined;
+
+  constructor() {
+    super(layers.layUiContainer);
+  }
 
   override get mdrName() {
     return 'ActivityPushModule';
   }
 
+  override show(id: string) {
+    UIManager.mainParts.whenUncovered(this, () => super.show(id));
+  }
+
+  override hide() {
+    if (this.isShow) AppModule.getInstance().uiHideHandler(this.name, true);
+    super.hide();
+  }
+
   protected override initMdr() {
     const ui = (this._view = new ActivityPushUI());
-    // It comes unasked, perhaps in the middle of a fight.
-    ui.isModal = false;
     this.mobileScaleShow(ui);
+    LayoutManager.center(ui);
     ui.btn_go.on('click', this, this.go);
-    ui.on('close', this, () => AppModule.getInstance().uiHideHandler(this.name, true));
     new CloseHandle(this, ui.btn_close);
   }
 

@@ -13,8 +13,8 @@ import { Tween } from '../../kit/time/Tween';
 import { MediatorDisPlayManager } from '../../ui/effects/MediatorDisPlayManager';
 import { layers } from '../../ui/layers';
 import { LayoutManager } from '../../ui/LayoutManager';
+import { Turns } from '../../ui/Turns';
 import { UIBase } from '../../ui/UIBase';
-import { UIManager } from '../../ui/UIManager';
 import { CountDownTimer } from '../../ui/widgets/CountDownTimer';
 import { TalkUI } from './TalkUI';
 
@@ -45,14 +45,14 @@ export class TalkModule extends UIBase<InstanceType<typeof TalkUI>, number> {
     return false;
   }
 
-  /** Behind a full window the person waits, but does not follow a player who leaves him. */
+  /** A person who has to wait for his turn does not follow a player who leaves him. */
   override show(npcId: number) {
     const { scene, task } = Global.model;
-    const { mainParts } = UIManager;
-    const hasToWait = mainParts.isCovered;
-    mainParts.whenUncovered(this, () => {
-      if (!hasToWait || task.isNear(scene.npcVos[npcId])) super.show(npcId);
+    let isAtOnce = true;
+    Turns.take(this, () => {
+      if (isAtOnce || task.isNear(scene.npcVos[npcId])) super.show(npcId);
     });
+    isAtOnce = false;
   }
 
   protected override initMdr() {

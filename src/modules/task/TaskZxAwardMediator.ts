@@ -1,5 +1,6 @@
 import { Global } from '../../core/Global';
 import { CloseHandle } from '../../ui/CloseHandle';
+import { Turns } from '../../ui/Turns';
 import { UIBase } from '../../ui/UIBase';
 import { CountDownTimer } from '../../ui/widgets/CountDownTimer';
 import { TaskZxAwardUI } from './TaskZxAwardUI';
@@ -12,6 +13,10 @@ export class TaskZxAwardMediator extends UIBase<InstanceType<typeof TaskZxAwardU
 
   override get mdrName() {
     return 'TaskZxAwardMediator';
+  }
+
+  override show(params: readonly [string]) {
+    Turns.take(this, () => super.show(params));
   }
 
   protected override initMdr() {

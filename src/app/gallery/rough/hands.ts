@@ -3,8 +3,10 @@ import { Global } from '../../../core/Global';
 import { Trace } from '../../../core/Trace';
 import { stage } from '../../../kit/stage/Stage';
 import { LoginProxy } from '../../../net/login/LoginProxy';
+import { Turns } from '../../../ui/Turns';
 import { UIBase } from '../../../ui/UIBase';
 import { UIEnum } from '../../../ui/UIEnum';
+import { UIManager } from '../../../ui/UIManager';
 import { stops } from '../tourGuide';
 import { type Place, windowOf } from './desk';
 import { trail } from './randomTaps';
@@ -32,7 +34,8 @@ export const takeTrail = () => trail.splice(0);
 
 export const areOpen = (places: Place[]) => places.map((place) => !!windowOf(place));
 
-/** From now on no window takes the place of another. */
+/** From now on no window takes the place of another, nor waits for one. */
 export function allowCrowds() {
   Object.defineProperty(UIBase.prototype, 'canBack', { value: false });
+  Turns.take = UIManager.mainParts.whenUncovered = (_popup, show) => show();
 }

@@ -4,6 +4,7 @@ import { OpenType } from '../../../core/tables/TbSysOpen';
 import { Node } from '../../../kit/display/Node';
 import { AppModule } from '../../../ui/AppModule';
 import { layers } from '../../../ui/layers';
+import { Turns } from '../../../ui/Turns';
 import { UIBase, type WindowClass } from '../../../ui/UIBase';
 import { SysOpenAvatarMediator } from './SysOpenAvatarMediator';
 import { SysOpenIconMediator } from './SysOpenIconMediator';
@@ -24,6 +25,10 @@ export class SysOpenModule extends UIBase<Node, number | undefined> {
 
   constructor() {
     super(layers.layUiContainer);
+  }
+
+  override show(kind?: number) {
+    Turns.take(this, () => super.show(kind));
   }
 
   protected override initMdr() {
