@@ -4,8 +4,9 @@ export const LoginGameNoticeUI = dialog(
   'ui.LoginGameNoticeUI',
   box({ width: 908, height: 550 }, [
     image({ skin: 'bigImage/LoginGame/bg_serverlist.png', width: 908, height: 550 }),
-    label({ text: '公告', centerX: 0, y: 16, fontSize: 28, color: '#ffe2a6', stroke: 3 }),
-    panel({ x: 41, y: 60, width: 826, height: 474, elastic: 80 }, [
+    label({ text: '公告', centerX: 0, y: 26, fontSize: 28, color: '#ffe2a6', stroke: 3 }),
+    image({ skin: 'LoginGame/line.png', centerX: 0, y: 66, width: 420 }),
+    panel({ x: 41, y: 88, width: 826, height: 426, elastic: 80 }, [
       richText({
         name: 'html_notice',
         width: 810,

@@ -32,6 +32,8 @@ export class LoginGameServerListMediator extends Single {
         cell.btn.selected = index === servers.selectedIndex;
         cell.img_state.skin = LoginModel.instance.getServerStateUrl(Number(server.status));
         cell.lb_serverName.text = server.name;
+        // The character has a line below it.
+        cell.lb_serverName.height = player ? 36 : 56;
         cell.lb_roleName.text = player;
         cell.sp_player.visible = !!player;
         cell.lb_roleLv.text = levelText(server);

@@ -114,10 +114,11 @@ export const LoginGameUI = view(
       label({
         name: 'lb_serverName',
         x: 64,
-        width: 260,
+        width: 300,
         height: 68,
         valign: 'middle',
-        fontSize: 26,
+        wordWrap: true,
+        fontSize: 24,
         color: '#ffe9c2',
         stroke: 2,
       }),
