@@ -74,7 +74,6 @@ export class BagMediator extends UIBase<InstanceType<typeof BagUI>, readonly [ho
   }
 
   override show(params: readonly [host: Node]) {
-    UIManager.changeMainUIVisible(false);
     [this.parent] = params;
     super.show(params);
     if (!this.isShow) return;
@@ -92,7 +91,6 @@ export class BagMediator extends UIBase<InstanceType<typeof BagUI>, readonly [ho
   }
 
   override hide() {
-    if (this.isShow) UIManager.changeMainUIVisible(true);
     AppModule.getInstance().hideView(WarehouseMdiator);
     super.hide();
   }

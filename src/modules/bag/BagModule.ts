@@ -12,6 +12,8 @@ const MOST_SCALE = 1.17;
 
 /** The bag as a window of its own: an empty frame in the middle of the stage that holds the bag page. */
 export class BagModule extends UIBase<Box> {
+  protected override _needHideMain = true;
+
   constructor() {
     super(layers.layUiContainer);
   }

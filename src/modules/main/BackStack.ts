@@ -28,8 +28,6 @@ export class BackStack {
       // Its hiding empties the stack, so it is noted afterwards.
       replaced.hide();
       this._prevModule = replaced;
-      // The bag brings the main screen back as it goes.
-      if (window.needHideMain) this.cover(window, true);
     }
     this._curModule = window;
   }
