@@ -97,6 +97,21 @@ describe('the modes', () => {
   });
 });
 
+test('who steers past a teleport asks for it once, and again when he comes back', () => {
+  const { player, run, sent } = testField();
+  const { scene, systems } = model;
+  const gate = { id: 'gate', x: 15, y: 10, targetMapId: 'n' };
+  scene.teleportMap.m = [gate as NonNullable<ReturnType<typeof scene.isTeleport>>];
+  scene.isRockerMoving = true;
+  onTestFinished(() => void (scene.isRockerMoving = false));
+  systems.findPathSystem.currMapFindPath(null, { x: 20, y: 10 });
+  run(1500);
+  expect([placeOf(player), sent(CS163_SwitchMapSchema)]).toEqual([[20, 10], [{ id: 'gate', mapId: 'm' }]]);
+  systems.findPathSystem.currMapFindPath(null, { x: 15, y: 10 });
+  run(1000);
+  expect(sent(CS163_SwitchMapSchema)).toHaveLength(2);
+});
+
 describe('enmity', () => {
   test('prefers the monster of the task, else the nearest where it stands now, within the horizon', () => {
     const { run } = testField();

@@ -2,11 +2,20 @@ import { CS163_SwitchMapSchema } from '#proto/common';
 import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
 import type { TbTeleport } from '../../../core/tables/TbTeleport';
+import { timer } from '../../../kit/time/Timer';
 import { ClientSocket } from '../../../net/ClientSocket';
 import { MapModel } from '../../map/MapModel';
 
+/** Milliseconds until the same teleport is asked again: who steers by the joystick passes it for many frames. */
+const PAUSE = 1000;
+const asked = { id: '', until: 0 };
+
 /** Asks to be taken through a teleport. Who escorts a cart lets the cart lead through it, unless he `leavesCart`. */
 export function useTeleport({ id, targetMapId }: TbTeleport, { leavesCart = false } = {}) {
+  const now = timer.currTimer;
+  if (id === asked.id && now < asked.until) return;
+  asked.id = id;
+  asked.until = now + PAUSE;
   const { tabBase, copyProxy, entityMgr } = Global.model;
   if (tabBase.tbMapPublicData[targetMapId]?.type >= GameEnum.MAP_TYPE_COPY)
     copyProxy.sendInCopyMap(targetMapId);
