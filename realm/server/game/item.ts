@@ -48,6 +48,7 @@ const SCROLL_HOME = 'I0100003';
 const TIP_STORE_FULL = 188;
 const TIP_NOTHING_TO_USE = 1100;
 const TIP_NOT_FOR_JOB = 1101;
+const TIP_NO_MORE_CELLS = 5112;
 
 // ---------------------------------------------------------------- using
 
@@ -139,9 +140,9 @@ export const uses: Record<string, Use> = {
   ...plainUses,
   M_BagCells(player, cells) {
     const { packIndex } = player.state;
-    setAmounts(player, {
-      packIndex: Math.max(packIndex, Math.min(packIndex + Number(cells), mostCells(player))),
-    });
+    const most = mostCells(player);
+    if (packIndex >= most) return TIP_NO_MORE_CELLS;
+    setAmounts(player, { packIndex: Math.min(packIndex + Number(cells), most) });
     return 0;
   },
 };
@@ -150,7 +151,8 @@ export const uses: Record<string, Use> = {
 function extend(player: Player, cells: number) {
   const { packIndex } = player.state;
   const prices = table('beibaokuochong_1', BagExtendsVo);
-  if (!(cells > packIndex && cells <= mostCells(player))) return;
+  if (!(cells > packIndex)) return;
+  if (cells > mostCells(player)) return void tell(player, TIP_NO_MORE_CELLS);
   const cost = priceOfCells(prices, packIndex, cells, grantedCells(player));
   if (trade(player, [{ of: 'gold', count: cost }])) setAmounts(player, { packIndex: cells });
 }

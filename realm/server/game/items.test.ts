@@ -59,6 +59,13 @@ test.each([
   expect(hero.state).toMatchObject({ gold: 500 - cost, packIndex: gridNum });
 });
 
+test('a pouch is kept when the bag can grow no more', () => {
+  const pouch = 'I0310201';
+  const hero = realm.play({ packIndex: 270, items: { [pouch]: 2 } });
+  for (let i = 0; i < 2; i++) hero.ask(CS303_ItemsUseSchema, stack(hero.player, pouch));
+  expect([hero.state.packIndex, inventoryOf(hero.player).count(pouch)]).toEqual([280, 1]);
+});
+
 test('the sixth VIP level opens the last page of the warehouse', () => {
   const hero = realm.play().command('@vip 5');
   expect([hero.state.storeIndex, hero.command('@vip 6').state.storeIndex]).toEqual([60, 90]);

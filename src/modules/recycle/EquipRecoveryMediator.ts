@@ -105,6 +105,8 @@ export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecov
   /** Ticks made by hand go with the page: automatic recycling must not take what the player has only tried. */
   override hide() {
     const { equipRecycle } = Global.model;
+    // What recycles by itself makes room in the bag, whichever container was open here.
+    UIEnum.itemType = ItemContainerTypeEnum.BACKPACK;
     if (equipRecycle.isOnShow) equipRecycle.selectBySettings();
     equipRecycle.isOnShow = false;
     super.hide();
