@@ -1,6 +1,12 @@
 import { guard, logProblem } from '../base/log';
 import { IMG_TYPE, XML_TYPE, type LoadInfo } from './LoadInfo';
 
+/** Further attempts at a file that the network has lost, and the milliseconds before each. */
+const RETRIES = 3;
+const PAUSE = 500;
+/** Milliseconds of silence after which an attempt counts as lost: it would hold its slot for minutes. */
+const SILENCE = 30_000;
+
 /**
  * Fetches one file at a time. A host without HTTP requests puts its own `load` into the prototype, which
  * sets `idle`, `_loadInfo` and `_url` as this one does and ends with `complete` or `loadError`.
@@ -17,19 +23,38 @@ export class LoaderThread {
     this.idle = false;
     this._loadInfo = info;
     this._url = info.url;
+    this.attempt(info, RETRIES);
+  }
+
+  private attempt(info: LoadInfo, retries: number) {
     const request = new XMLHttpRequest();
     request.open('GET', info.url);
     request.responseType = info.type === XML_TYPE ? 'text' : info.type === IMG_TYPE ? 'blob' : 'arraybuffer';
+    let silence: ReturnType<typeof setTimeout> | undefined;
+    const listen = () => {
+      clearTimeout(silence);
+      silence = setTimeout(() => request.abort(), SILENCE);
+    };
+    const lost = (reason: string) => {
+      if (retries) setTimeout(() => this.attempt(info, retries - 1), PAUSE);
+      else this.loadError(reason);
+    };
     request.onload = () => {
+      const { status } = request;
+      if (status >= 500) lost(`status ${status}`);
       // Files of a native shell come with the status 0.
-      if (request.status !== 200 && request.status !== 0) this.loadError(`status ${request.status}`);
+      else if (status !== 200 && status !== 0) this.loadError(`status ${status}`);
       else if (info.type === IMG_TYPE) void this.decode(request.response as Blob);
       else this.complete(request.response);
     };
-    request.onerror = () => this.loadError('no connection');
-    if (info.progressFun) {
-      request.onprogress = ({ loaded, total }) => info.progressFun!(total ? loaded / total : 0);
-    }
+    request.onerror = () => lost('no connection');
+    request.onabort = () => lost('no answer');
+    request.onloadend = () => clearTimeout(silence);
+    request.onprogress = ({ loaded, total }) => {
+      listen();
+      info.progressFun?.(total ? loaded / total : 0);
+    };
+    listen();
     request.send();
   }
 
