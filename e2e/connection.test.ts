@@ -1,7 +1,7 @@
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import type { BrowserContextOptions } from 'playwright';
+import type { BrowserContextOptions, Route } from 'playwright';
 import { afterAll, afterEach, beforeAll, expect, inject, onTestFinished, test } from 'vitest';
 import { SC14_DoubleLoginTipsSchema } from '#proto/login';
 import { type Realm, startRealm } from '../realm/server/main';
@@ -113,7 +113,16 @@ test('much fails on the way in, and the player still arrives', async () => {
     await realm.stop();
     return route.continue();
   });
+  // A first wish for a character is lost; of the second, only the answer.
+  await player.page.route('**/createaccount*', (route) => route.abort(), { times: 1 });
   await player.makeCharacter();
+  await player.see('html_txt', LoginLan.ID_5);
+  const secondWish = new Promise<Route>((take) => player.page.route('**/createaccount*', take, { times: 1 }));
+  await player.confirm(LoginLan.ID_5);
+  const wish = await secondWish;
+  await wish.fetch();
+  await wish.abort();
+  await player.confirm(LoginLan.ID_5);
   await player.confirm(LoginLan.DATA_FAILED);
   await player.confirm(LoginLan.DATA_FAILED);
   await player.see('html_txt', LoginLan.ID_1);

@@ -10,6 +10,7 @@ import { LoginLan } from '../../net/login/LoginLan';
 import { LoginModel } from '../../net/login/LoginModel';
 import { LoginProxy } from '../../net/login/LoginProxy';
 import { loginWebServer } from '../../net/login/loginWebServer';
+import { offerRetryOrRestart } from '../../net/login/tellPlayer';
 import { UIBase } from '../../ui/UIBase';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
@@ -62,6 +63,15 @@ export class CreateRoleModule extends UIBase<InstanceType<typeof CreateRoleUI>> 
     timer.loop(1000, this, this.sendCountDown);
   }
 
+  /** What follows from `askAccount`: no character yet, or one to enter with. */
+  protected override registerN() {
+    this.subscribe(EventEnum.CREATE_CHARACTER, this.createRole);
+    this.subscribe(EventEnum.START_LOAD_RES, () => {
+      UIManager.hide(UIEnum.CREATE_ROLE);
+      UIManager.show(UIEnum.LOADING);
+    });
+  }
+
   protected override showView() {
     super.showView();
     stage.on('resize', this, this.fit);
@@ -112,13 +122,21 @@ export class CreateRoleModule extends UIBase<InstanceType<typeof CreateRoleUI>> 
     if (!name) return tell(LoginLan.ID_4);
     if (name.length > longestName) return tell(LoginLan.ID_6);
     Global.dot_post(RequestDotEnum.TYPE_CLICK_CREATE_ROLE);
-    const { success, chrId, errorMes } = await loginWebServer
-      .createAccount(name, this.job, this.sex)
-      .catch(() => ({ success: false, chrId: '', errorMes: LoginLan.ID_5 }));
+    const reply = await loginWebServer.createAccount(name, this.job, this.sex).catch(() => undefined);
     // Two presses are both answered; the first character is the one to play.
     if (!this.isShow) return;
-    if (success) this.created(String(chrId), name);
-    else this.refused(errorMes || LoginLan.BUSY);
+    if (reply?.success) {
+      this.created(String(reply.chrId), name);
+      return;
+    }
+    Global.dot_post(RequestDotEnum.TYPE_CREATE_ROLE_ERROR);
+    if (reply) tell(reply.errorMes || LoginLan.BUSY);
+    else offerRetryOrRestart(LoginLan.ID_5, () => this.askAccount());
+  }
+
+  /** When no answer comes, the character may have been made all the same. `registerN` hears what the account has. */
+  private askAccount() {
+    LoginProxy.instance.queryAccount(LoginModel.instance.serverId);
   }
 
   private created(chrId: string, nickname: string) {
@@ -130,11 +148,6 @@ export class CreateRoleModule extends UIBase<InstanceType<typeof CreateRoleUI>> 
     Global.solvik_post('createRoleLog', { role_id: chrId, nickname, area, server_id: parseInt(serverId) });
     const now = String(Global.serverTime);
     NativeShellManager.instance.reportUpGrage(`${serverId}服`, serverId, nickname, chrId, '1', now);
-  }
-
-  private refused(reason: string) {
-    Global.dot_post(RequestDotEnum.TYPE_CREATE_ROLE_ERROR);
-    tell(reason);
   }
 
   private nameLeft() {
