@@ -44,6 +44,30 @@ function labelGround(map: Picture) {
   return labels;
 }
 
+/** How far the free tiles are from one of them, by steps to any of the eight around. */
+function distancesFrom(map: Picture, from: Place) {
+  const distances = map.map((line) => [...line].map(() => Infinity));
+  distances[from.y][from.x] = 0;
+  const queue = [from];
+  for (const { x, y } of queue) {
+    for (const [dx, dy] of [-1, 0, 1].flatMap((step) => [-1, 0, 1].map((other) => [step, other]))) {
+      const isFree = [
+        [dx, dy],
+        [dx, 0],
+        [0, dy],
+      ].every(([right, down]) => !isBlocked(map, x + right, y + down));
+      const distance = distances[y][x] + Math.hypot(dx, dy);
+      if (!isFree || distance >= distances[y + dy][x + dx] - 1e-9) continue;
+      distances[y + dy][x + dx] = distance;
+      queue.push({ x: x + dx, y: y + dy });
+    }
+  }
+  return distances;
+}
+
+const lengthOf = (path: readonly Place[]) =>
+  path.reduce((sum, tile, i) => sum + (i && Math.hypot(tile.x - path[i - 1].x, tile.y - path[i - 1].y)), 0);
+
 describe('GameFindPath', () => {
   test('on random maps it finds a way exactly when there is one, and never through a wall', () => {
     const random = seededRandom(2024);
@@ -73,6 +97,30 @@ describe('GameFindPath', () => {
     }
     expect(faults).toEqual([]);
     expect(found).toBeGreaterThan(2000);
+  });
+
+  test('takes no long way round', () => {
+    const random = seededRandom(7);
+    let worst = 0;
+    for (let round = 0; round < 60; round++) {
+      // Pillars in a hall, as on many maps.
+      const map = Array.from({ length: 40 }, () => Array.from({ length: 40 }, () => '.'));
+      for (let i = 0; i < 12; i++) {
+        const [left, top] = [2 + Math.floor(random() * 32), 2 + Math.floor(random() * 32)];
+        for (let y = top; y < top + 4; y++) map[y].fill('#', left, left + 4);
+      }
+      const hall = map.map((line) => line.join(''));
+      const finder = finderOn(hall);
+      const start = { x: Math.floor(random() * 40), y: 0 };
+      const distances = distancesFrom(hall, start);
+      for (let i = 0; i < 20; i++) {
+        const over = { x: Math.floor(random() * 40), y: Math.floor(random() * 40) };
+        const shortest = distances[over.y][over.x];
+        if (shortest < 10 || shortest === Infinity) continue;
+        worst = Math.max(worst, lengthOf(finder.findPath(start, over)) / shortest);
+      }
+    }
+    expect(worst).toBeLessThan(1.25);
   });
 
   test('keeps a tile away from walls where there is room, and squeezes through where there is none', () => {

@@ -3,12 +3,14 @@ import type { NavEdge } from '../mesh/NavEdge';
 import type { NavFace } from '../mesh/NavFace';
 import { NavGeom2D } from '../mesh/NavGeom2D';
 import type { NavMesh } from '../mesh/NavMesh';
+import type { NavPoint2D } from '../mesh/NavPoint2D';
 import { NavVertex } from '../mesh/NavVertex';
 import { OpenList } from './OpenList';
 
 /**
  * Finds a corridor of faces from one position to another that crosses no wall and, for a walker with a radius, no gap
- * that is too narrow. The cost of a face is the length of the line through the middles of the edges crossed so far.
+ * that is too narrow. Each edge is crossed where the way from the one before it to the target is shortest; the cost of
+ * a face is the length of the line so far.
  */
 export class NavAStar {
   mesh: NavMesh | null = null;
@@ -22,6 +24,9 @@ export class NavAStar {
   private _openedIn = new Int32Array(0);
   private _closedIn = new Int32Array(0);
   private _costs = new Float64Array(0);
+  /** Where a face was entered. */
+  private _entryX = new Float64Array(0);
+  private _entryY = new Float64Array(0);
   /** The edge through which a face was entered; the face before it is on its left. */
   private readonly _entries: (NavEdge | null)[] = [];
   private readonly _near = new Set<NavEdge>();
@@ -62,10 +67,13 @@ export class NavAStar {
     const { _open: open, _openedIn: openedIn, _closedIn: closedIn, _costs: costs, _entries: entries } = this;
     const innerEdges = this._innerEdges;
     const search = this._search;
+    const { _entryX: entryX, _entryY: entryY } = this;
     open.add(start.slot, 0);
     openedIn[start.slot] = search;
     costs[start.slot] = 0;
     entries[start.slot] = null;
+    entryX[start.slot] = fromX;
+    entryY[start.slot] = fromY;
 
     while (!open.isEmpty) {
       const current = open.take();
@@ -73,8 +81,8 @@ export class NavAStar {
       if (face === target) return true;
       closedIn[current] = search;
       const entry = entries[current];
-      const x = entry ? middleX(entry) : fromX;
-      const y = entry ? middleY(entry) : fromY;
+      const x = entryX[current];
+      const y = entryY[current];
 
       innerEdges.fromFace = face;
       for (let edge = innerEdges.next(); edge; edge = innerEdges.next()) {
@@ -83,8 +91,11 @@ export class NavAStar {
         if (closedIn[next] === search) continue;
         if (entry && this._radius > 0 && !this.isWalkableByRadius(entry, edge)) continue;
 
-        const nextX = middleX(edge);
-        const nextY = middleY(edge);
+        const a = edge.originVertex.pos;
+        const b = edge.oppositeEdge.originVertex.pos;
+        const share = crossingOf(a, b, x, y, toX, toY);
+        const nextX = a.x + (b.x - a.x) * share;
+        const nextY = a.y + (b.y - a.y) * share;
         const cost = costs[current] + length(nextX - x, nextY - y);
         const estimate = cost + length(toX - nextX, toY - nextY);
         if (openedIn[next] !== search) open.add(next, estimate);
@@ -93,6 +104,8 @@ export class NavAStar {
         openedIn[next] = search;
         costs[next] = cost;
         entries[next] = edge;
+        entryX[next] = nextX;
+        entryY[next] = nextY;
       }
     }
     return false;
@@ -146,15 +159,24 @@ export class NavAStar {
     this._openedIn = new Int32Array(faceCount * 2);
     this._closedIn = new Int32Array(faceCount * 2);
     this._costs = new Float64Array(faceCount * 2);
+    this._entryX = new Float64Array(faceCount * 2);
+    this._entryY = new Float64Array(faceCount * 2);
   }
 }
 
-function middleX(edge: NavEdge) {
-  return (edge.originVertex.pos.x + edge.oppositeEdge.originVertex.pos.x) / 2;
-}
-
-function middleY(edge: NavEdge) {
-  return (edge.originVertex.pos.y + edge.oppositeEdge.originVertex.pos.y) / 2;
+/**
+ * Where the shortest way from one position over an edge to another crosses it: 0 at `a`, 1 at `b`. When both lie on one
+ * side, it turns there as a ray does at a mirror.
+ */
+function crossingOf(a: NavPoint2D, b: NavPoint2D, x: number, y: number, toX: number, toY: number): number {
+  const dx = b.x - a.x;
+  const dy = b.y - a.y;
+  const off = Math.abs((x - a.x) * dy - (y - a.y) * dx);
+  const toOff = Math.abs((toX - a.x) * dy - (toY - a.y) * dx);
+  const along = (x - a.x) * dx + (y - a.y) * dy;
+  const toAlong = (toX - a.x) * dx + (toY - a.y) * dy;
+  const crossing = off + toOff > 0 ? (along * toOff + toAlong * off) / (off + toOff) : toAlong;
+  return Math.min(Math.max(crossing / squared(dx, dy), 0), 1);
 }
 
 function squared(x: number, y: number) {
