@@ -10,8 +10,9 @@ test('a newcomer registers, makes a character and enters; the next visit knows t
 
   const again = await Player.open(realm.address, player);
   expect((await again.see('input_account')).text).toBe('wanderer');
-  await again.click('btn_enter');
-  await again.click('btn_enterGame');
+  await again.click('btn_enter', 'btn_notice');
+  await again.see('html_notice', /千嶂问月/);
+  await again.click('btn_close', 'btn_enterGame');
   await again.seeWorld();
 });
 

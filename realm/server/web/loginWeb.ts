@@ -25,6 +25,13 @@ const DONE = 1;
 const REFUSED = 2;
 const BAD_REQUEST = 3;
 
+/** Everybody can read it beside the choice of the server. */
+const NOTICE = [
+  '<font color="#ffd24a">各位侠士，欢迎来到千嶂问月！</font>',
+  '初入江湖，请先跟随主线任务前行。等级提升后，副本、首领、行会与每日活动会陆续开启。',
+  '请妥善保管账号和密码，切勿告知他人。',
+].join('<br>');
+
 /** What a request may carry. */
 const noQuery = {
   pid: '',
@@ -87,7 +94,7 @@ export function loginWeb(game: GameServer, tokens: Tokens) {
       found[1].remote = remote;
       game.save();
       const server = servers.find(({ sid }) => sid === found[1].serverId) ?? servers[0];
-      return { status: DONE, flag: 'success', data: { notice: { content: '' }, server } };
+      return { status: DONE, flag: 'success', data: { notice: { content: NOTICE }, server } };
     },
 
     serverlist({ accountid }) {
