@@ -2,6 +2,7 @@ import type { Dialog } from '../../../kit/display/Dialog';
 import type { Node } from '../../../kit/display/Node';
 import type { RichText } from '../../../kit/display/RichText';
 import { CloseHandle } from '../../../ui/CloseHandle';
+import { UIEnum } from '../../../ui/UIEnum';
 import { TipDialog } from '../TipDialog';
 import { RULES } from './ruleLayout';
 
@@ -14,6 +15,9 @@ type RuleView = Dialog & { readonly box_frame: Node; readonly img_decbg: Node; r
 
 /** A small dialog with something to read. */
 export abstract class RuleWindow<V extends RuleView, P = void> extends TipDialog<V, P> {
+  /** Its letters are small, and all there is to it. */
+  protected override readonly scale = 1.3 * UIEnum.uiScale;
+
   protected abstract makeView(): V;
 
   protected fill(_params: P) {}
