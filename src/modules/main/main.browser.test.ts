@@ -125,10 +125,12 @@ test('back leads one step, to the page that was left; the screen returns with th
   popup.show();
   popup.hide();
   expect([open(), isSeen()]).toEqual([['C1'], false]);
+  expect(Global.isCommPb).toBe(true);
   MessageManager.event(EventEnum.BACK, c);
   expect([open(), isSeen()]).toEqual([['B3'], false]);
   MessageManager.event(EventEnum.BACK, b);
   expect([open(), isSeen()]).toEqual([[], true]);
+  expect(Global.isCommPb).toBe(false);
 });
 
 test('what comes up by itself waits for the last full window to close, also while one makes room for another', async () => {

@@ -53,6 +53,8 @@ export class MainParts {
   }
   set isCovered(value: boolean) {
     this._isCovered = value;
+    // Loot makes neither sound nor show behind a window.
+    Global.moduleIsShow = value;
     this.updateViewVisible();
     // One window may close to make room for another.
     if (!value) timer.callLater(this, this.callWaiting);
