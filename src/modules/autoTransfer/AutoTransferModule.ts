@@ -1,5 +1,6 @@
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
+import { Turns } from '../../ui/Turns';
 import { UIBase } from '../../ui/UIBase';
 import { CountDownTimer } from '../../ui/widgets/CountDownTimer';
 import { AutomaticChangeUI } from './AutomaticChangeUI';
@@ -13,6 +14,10 @@ export class AutoTransferModule extends UIBase<InstanceType<typeof AutomaticChan
 
   override get mdrName() {
     return 'AutoTransferModule';
+  }
+
+  override show() {
+    Turns.take(this, () => super.show());
   }
 
   protected override initMdr() {

@@ -39,6 +39,7 @@ test.each([
     flyIcon: undefined as Image | undefined,
   };
   giveModels({
+    autoPlay: {},
     mainMenu: {},
     scene: { isShowMainMenu: true },
     systemPrem,

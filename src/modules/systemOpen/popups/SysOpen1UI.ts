@@ -16,8 +16,10 @@ export const SysOpen1UI = dialog(
     label({ name: 'lb_before', ...line, text: '恭喜您开启 ' }),
     label({ name: 'lb_name', ...line, color: color.gold, bold: true }),
     label({ name: 'lb_after', ...line, text: ' 功能' }),
-    image({ skin: 'Common/line.png', x: 20, y: 346, width: 90 }),
-    label({ ...text.hint, text: '点击界面以外区域关闭', centerX: 0, y: 342 }),
-    image({ skin: 'Common/line.png', right: 20, y: 346, width: 90 }),
+    box({ name: 'hint', width: 424, y: 342 }, [
+      image({ skin: 'Common/line.png', x: 20, y: 4, width: 90 }),
+      label({ ...text.hint, text: '点击界面以外区域关闭', centerX: 0 }),
+      image({ skin: 'Common/line.png', right: 20, y: 4, width: 90 }),
+    ]),
   ]),
 );

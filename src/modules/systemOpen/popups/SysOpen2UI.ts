@@ -25,6 +25,6 @@ export const SysOpen2UI = dialog(
       }),
     ]),
     box({ name: 'box_avatar', x: middle.x, y: middle.y }),
-    label({ ...text.hint, text: '点击界面以外区域关闭', centerX: 0, y: 580 }),
+    label({ name: 'hint', ...text.hint, text: '点击界面以外区域关闭', centerX: 0, y: 580 }),
   ]),
 );

@@ -1,3 +1,4 @@
+import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
 import type { TbSysOpen } from '../../../core/tables/TbSysOpen';
 import type { Dialog } from '../../../kit/display/Dialog';
@@ -22,6 +23,15 @@ export abstract class SysOpenPopup<V extends Dialog> extends UIBase<V> {
   protected abstract fill(row: TbSysOpen | undefined): void;
 
   protected abstract ended(systemId: number): void;
+
+  /** In a fight it leaves the player his sight and his hands, and goes only by itself. */
+  protected override addToParent() {
+    const isFighting = Global.model.autoPlay.myState === GameEnum.AUTO_FIGHT;
+    const isModal = (this._view.isModal = !(isFighting && this.delay > 0));
+    const hint = this._view.getChildByName('hint');
+    if (hint) hint.visible = isModal;
+    super.addToParent();
+  }
 
   protected override opened() {
     const { curActSysID, curBaseData } = Global.model.systemPrem;
