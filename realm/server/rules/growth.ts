@@ -69,12 +69,14 @@ function workOutProperties(player: Player, heals: boolean) {
     const isFull = !player.common.death && (heals || left >= before);
     properties[now] = isFull ? after : Math.min(left, after);
   }
+  // Who looks at him learns his power, too.
+  const power = (properties[PropertyType.power] = powerOfSums(attributesOf(player, { withBoosts: false })));
   const news: Properties = Object.fromEntries(
     Object.entries(properties).filter(([type, value]) => value !== propertyOf(player, Number(type))),
   );
   if (Object.keys(news).length) sceneOf(player).change(player, news);
-  const power = powerOfSums(attributesOf(player, { withBoosts: false }));
   if (power === player.state.power) return;
-  setAmounts(player, { power });
+  player.game.turn.guard(player.state);
+  player.state.power = power;
   did(player, { kind: 'power', power });
 }

@@ -74,6 +74,10 @@ describe('walking', () => {
     expect(shown(second)).toContain(first.player.id);
     realm.pass(STEP);
     expect(shown(first)).toContain(id);
+    const figures = first.heard(SC4_BroadcastSpriteSchema).flatMap(({ list }) => list);
+    const figure = figures.find(({ playerData }) => playerData?.commonData?.id === id);
+    const power = { type: PropertyType.power, value: second.state.power };
+    expect(figure?.playerData?.commonData?.propertyInfo).toContainEqual(expect.objectContaining(power));
 
     walk(second, [
       { x: 3, y: 1 },
