@@ -38,6 +38,11 @@ export class BaseStage3dSprite extends GlView {
     return this._stageView.tscene;
   }
 
+  /** Smears the view, and the nodes below it, away from a point of the stage: see `RadialBlur`. */
+  blur(x: number, y: number, strength: number, time: number) {
+    this._stageView.blur.start(x, y, strength, time);
+  }
+
   /** Takes its characters out; effects go on. */
   onExit() {
     this.tscene.clearScene();

@@ -149,6 +149,23 @@ test('shadows darken the ground once, however many lie on each other', async () 
   expect([...blues].sort()).toEqual([128, 255]);
 });
 
+test('a blur smears the view away from a point, and is over in its time', async () => {
+  stand('red.txt', 100, 200);
+  await show();
+  const beyond = () => {
+    draw();
+    return pixel(140, 200 - chest);
+  };
+  expect(beyond()).toBe('ground');
+  view.blur.start(20, 200 - chest, 0.6, 60_000);
+  await vi.waitFor(() => expect(beyond()).not.toBe('ground'));
+  // What stands at the point itself stays, and so does the other side.
+  expect([pixel(20, 200 - chest), pixel(300, 20)]).toEqual(['ground', 'ground']);
+  view.blur.start(20, 200 - chest, 0.6, 1);
+  await settle(5);
+  expect(beyond()).toBe('ground');
+});
+
 test('a shader that fails is told of with its material, and harms nobody else', async () => {
   const broken = makeRole({ url: 'broken.txt', texture: 'red.png' });
   broken.skin.meshes[0]!.materialUrl = 'broken_byte.txt';

@@ -4,6 +4,7 @@ import * as Engine from '../Engine';
 import type { Host } from '../Host';
 import { CanvasPostionModel, SCENE_2D_ROTATION_45 } from '../math/CanvasPostionModel';
 import { getCamView } from '../math/MathClass';
+import { RadialBlur } from './RadialBlur';
 import { SceneManager } from './SceneManager';
 
 /**
@@ -14,6 +15,8 @@ export class StageView {
   x = 0;
   y = 0;
   readonly tscene: SceneManager;
+  /** Lies over the scene and all that the host has drawn below it. */
+  readonly blur = new RadialBlur();
 
   /** The first view starts the engine. */
   constructor(private _host: Host) {
@@ -41,6 +44,8 @@ export class StageView {
 
     const canDraw = context3D.begin();
     this.tscene.upFrame(canDraw);
-    if (canDraw) context3D.end();
+    if (!canDraw) return;
+    this.blur.draw();
+    context3D.end();
   }
 }

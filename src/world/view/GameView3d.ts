@@ -174,6 +174,12 @@ export class GameView3d {
     line.play();
   }
 
+  /** Smears what is seen of the map away from a map pixel, for `time` ms; `strength` is a share of the way there. */
+  blur({ x, y }: Place, strength: number, time: number) {
+    const centre = this.scene2d.localToGlobal(x, y);
+    this.scene2d.stageSceneLevel.blur(centre.x, centre.y, strength, time);
+  }
+
   // Between the stage, the map and the 3D scene.
 
   /** The map pixel under the pointer; 0, 0 without a map. */

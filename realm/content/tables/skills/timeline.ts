@@ -81,6 +81,13 @@ export const shake = (at: number, pixels: number): Entry => ({
   pars: [pixels, 240, 4],
 });
 
+/** The view is smeared away from the aim for a moment. */
+export const blur = (at: number, strength: number): Entry => ({
+  kind: ActionKind.RADIAL_BLUR,
+  at,
+  pars: [strength, 320],
+});
+
 /** An effect brings the sound of its name along, if there is one. */
 export const withSounds = (entries: readonly Entry[]) =>
   entries.flatMap((entry): Entry[] => {

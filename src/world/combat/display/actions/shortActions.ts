@@ -7,7 +7,7 @@ import { FightResultManager } from '../../results/FightResultManager';
 import { getGhostInfo, numberOf, textOf } from '../displayInfo';
 import { SkillDisplayUtils } from '../SkillDisplayUtils';
 import { SkillEffect } from '../SkillEffect';
-import { ShortAction } from './SkillDisplayActionBase';
+import { type DisplayContext, ShortAction } from './SkillDisplayActionBase';
 
 const SOUND_FOLDER = 'sound/skill/';
 /** Milliseconds within which the same sound is not started again. */
@@ -86,15 +86,27 @@ export class SkillDisplayStopSoundAction extends ShortAction {
   }
 }
 
-/** Parameters: pixels, milliseconds, how often. Only the player's own casts and those that take him shake the ground. */
+/** Only the player's own casts and those that take him jolt what he sees. */
+function joltsView({ caster, targets }: DisplayContext): boolean {
+  const isBlocked = Global.model.settings.isOn(SetType.keys.BLOCK_SHAKE);
+  return !isBlocked && (caster.isMain || targets.some(({ isMain }) => isMain));
+}
+
+/** Parameters: pixels, milliseconds, how often. */
 export class SkillDisplayShakeAction extends ShortAction {
   protected act() {
-    const { caster, targets } = this.cast;
-    const { settings, world } = Global.model;
-    if (settings.isOn(SetType.keys.BLOCK_SHAKE) || !(caster.isMain || targets.some(({ isMain }) => isMain)))
-      return;
+    if (!joltsView(this.cast)) return;
     const [offset, time, count] = this.model.pars.map(numberOf);
-    world.shake(offset, time, count);
+    Global.model.world.shake(offset, time, count);
+  }
+}
+
+/** Parameters: the share of its way to the target point by which each pixel is smeared, and milliseconds. */
+export class SkillDisplayRadiaBlur extends ShortAction {
+  protected act() {
+    if (!joltsView(this.cast)) return;
+    const [strength, time] = this.model.pars.map(numberOf);
+    Global.model.world.blur(this.cast.tp, strength, time);
   }
 }
 
@@ -125,9 +137,4 @@ export class SkillDisplayChageWeaponAction extends ShortAction {
   protected override destory() {
     if (!this._model) this.act();
   }
-}
-
-/** Only takes its time, so that others can wait for it: the view has no blur. */
-export class SkillDisplayRadiaBlur extends ShortAction {
-  protected act() {}
 }
