@@ -12,6 +12,8 @@ export const BuffEffect = {
   SHIELD: 'shield',
   /** Percent of the caster's attack; milliseconds between two blows; the skill that they count as. */
   POISON: 'poison',
+  /** Percent of its carrier's health; milliseconds between two doses; the skill that they count as. */
+  HEAL: 'heal',
 } as const;
 
 /** The `skillBuffType` of buffs that end with their carrier's death. */

@@ -23,6 +23,8 @@ export interface BuffOptions {
 }
 
 const casters = new WeakMap<Buff, Fighter>();
+/** What works again and again, and not all the time. */
+const TICKING: readonly string[] = [BuffEffect.POISON, BuffEffect.HEAL];
 
 export const buffRow = (id: string) => rowsOf(buffTable)[id];
 export const hasBuff = (fighter: Fighter, id: string) => id in buffsOf(fighter);
@@ -54,7 +56,7 @@ export function giveBuff(
   const [first, second] = numbers(row.effectFirstMagicParam, ';');
   if (duration !== ENDLESS) buff.endsAt = now + duration;
   if (row.effectFirstMagic === BuffEffect.SHIELD) buff.holds = Math.round(fighter.maxHp * first);
-  if (row.effectFirstMagic === BuffEffect.POISON) buff.ticksAt ??= now + second;
+  if (TICKING.includes(row.effectFirstMagic)) buff.ticksAt ??= now + second;
   buffsOf(fighter)[id] = buff;
   if (caster) casters.set(buff, caster);
   tell(fighter, buff);
@@ -70,7 +72,7 @@ export function takeBuff(fighter: Fighter, id: string) {
   tell(fighter, { ...buff, count: 0 });
 }
 
-/** Lets poisons strike, and ends what has run out. */
+/** Lets poisons and heals work, and ends what has run out. */
 export function stepBuffs(fighter: Fighter, now: number) {
   for (const buff of Object.values(buffsOf(fighter))) {
     if (buff.ticksAt !== undefined && buff.ticksAt <= Math.min(now, buff.endsAt ?? now))
@@ -102,14 +104,17 @@ export function boostsOf(player: Player): Attribute[] {
 }
 
 function tick(fighter: Fighter, buff: Buff, now: number) {
-  const [ratio, gap, skillId] = numbers(buffRow(buff.id).effectFirstMagicParam, ';');
+  const { effectFirstMagic, effectFirstMagicParam } = buffRow(buff.id);
+  const [percent, gap, skillId] = numbers(effectFirstMagicParam, ';');
+  const strength = percent * buff.count;
   // Blows that fell due while nobody was on the map are lost.
   buff.ticksAt = Math.max(buff.ticksAt! + gap, now + gap / 2);
   strike(casters.get(buff) ?? fighter, [fighter], {
     skillId: String(skillId),
     buffId: buff.id,
-    ratio: ratio * buff.count,
-    kind: AttackResultEnum.POISONING,
+    ...(effectFirstMagic === BuffEffect.HEAL
+      ? { amount: (-fighter.maxHp * strength) / 100 }
+      : { ratio: strength, kind: AttackResultEnum.POISONING }),
   });
 }
 

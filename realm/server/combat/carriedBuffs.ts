@@ -13,7 +13,7 @@ export interface Buff {
   count: number;
   /** Nothing for one without end. */
   endsAt?: number;
-  /** Of a poison: its next blow. */
+  /** Of a poison or a heal: when it works next. */
   ticksAt?: number;
   /** Of a shield: the damage that it can still take. */
   holds?: number;

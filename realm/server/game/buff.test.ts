@@ -12,7 +12,7 @@ import { field, FIELD, use } from '../combat/testField';
 import type { TestClient } from '../testRealm';
 
 const [FIREBALL, THUNDER, ICE_SHIELD] = ['110000', '110200', '110400'];
-const [WAR_CRY, POISON, TAIJI] = ['120400', '130100', '130400'];
+const [WAR_CRY, POISON, HEAL, TAIJI] = ['120400', '130100', '130200', '130400'];
 
 afterEach(() => void vi.restoreAllMocks());
 
@@ -73,6 +73,19 @@ test('a poison strikes five times for its caster, and ends sooner with its carri
     .filter(({ buffId, attackResultData: [{ id }] }) => buffId && id === tough.id);
   expect(blows).toMatchObject(Array(5).fill({ id: hero.player.id, skillId: POISON, buffId: 'poison' }));
   expect(told(hero).at(-1)).toEqual([tough.id, 'poison', 0]);
+});
+
+test('a heal works on for its caster, up to full health', () => {
+  const { realm, join } = field();
+  const hero = join({ job: 3 });
+  const own = fighterOf(hero.player);
+  own.hp = 1;
+  use(hero, HEAL);
+  const atOnce = own.hp;
+  realm.pass(5500);
+  const dose = Math.round(own.maxHp * 0.02);
+  expect(own.hp - atOnce).toBe(5 * dose);
+  expect(hasBuff(own, 'heal')).toBe(false);
 });
 
 test('a shield takes most of each blow until it breaks', () => {

@@ -9,7 +9,7 @@ import { rows, texts } from '../rows';
 import { system } from '../systems';
 
 const { PLAYER_BUFF, MONSTER_BUFF } = BuffType;
-const POISON_SKILL = 130100;
+const [POISON_SKILL, HEALING_SKILL] = [130100, 130200];
 
 const good = (text: string) => `<font color='${color.enough}'>${text}</font>`;
 const bad = (text: string) => `<font color='${color.short}'>${text}</font>`;
@@ -44,6 +44,16 @@ export default [
       lasts: 5000,
       does: [BuffEffect.POISON, 25, 1000, POISON_SKILL],
       res: { bufferEffect: 'ef/buff/poison' },
+      ofAFight: true,
+    },
+    {
+      id: 'heal',
+      name: '回春',
+      icon: 'regeneration',
+      des: `生机流转，${good('每秒恢复2%气血')}`,
+      lasts: 5000,
+      does: [BuffEffect.HEAL, 2, 1000, HEALING_SKILL],
+      res: { bufferEffect: 'ef/buff/heal' },
       ofAFight: true,
     },
     {

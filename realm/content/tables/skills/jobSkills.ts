@@ -1,6 +1,6 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { circle, circleAtAim, rectangle, sector, type SkillFacts } from './skillRows';
-import { atAim, atCaster, blow, clip, dash, onCaster, shake, stop } from './timeline';
+import { atAim, atCaster, blow, blur, clip, dash, onCaster, shake, stop } from './timeline';
 
 const HITS = '造成攻击{0}%的伤害';
 const PLAIN = ['attack_01', 'attack_02'];
@@ -161,6 +161,7 @@ const guardian: SkillFacts[] = [
       atCaster(200, 'skill/quake_cast'),
       atCaster(520, 'skill/quake_impact'),
       shake(540, 8),
+      blur(540, 0.06),
       blow(540),
     ],
   },
@@ -222,8 +223,8 @@ const exorcist: SkillFacts[] = [
     distance: 0,
     cd: 12000,
     mp: 20,
-    desc: '调息回春，立即恢复自身25%的气血。',
-    effects: { heal: [25] },
+    desc: '调息回春，立即恢复自身25%的气血，并在5秒内再恢复10%。',
+    effects: { heal: [25], selfBuff: ['heal'] },
     shows: [
       clip('skill_03', { lasts: 950 }),
       atCaster(100, 'skill/heal_cast'),
@@ -291,6 +292,7 @@ export const meteor: SkillFacts = {
     atCaster(0, 'skill/fireRain_cast'),
     atAim(400, 'skill/fireRain_impact'),
     shake(640, 6),
+    blur(640, 0.06),
     blow(640),
   ],
 };
