@@ -90,7 +90,7 @@ export default [
       id: 'frozen',
       name: '冰冻',
       icon: 'frozen',
-      des: '被精灵的寒气冻住，动弹不得',
+      des: '被寒气冻住，动弹不得',
       lasts: 1500,
       res: { bufferEffect: 'ef/buff/stun', canMove: false, canSkill: false },
       ofAFight: true,

@@ -181,7 +181,9 @@ export default [
     [petLinks.raiseGoddess]: { name: '培养女神', icon: 'pet', system: GODDESS, opens: [UIEnum.PET, 3] },
   }),
   ...kinds.flatMap(rowsOfKind),
-  ...passiveSkills([{ id: 400001, name: '冰冻', icon: 'freeze', desc: '所有已激活灵宠的冰冻等级之和。' }]),
+  ...passiveSkills([
+    { id: 400001, name: '冰冻', icon: 'freeze', desc: '灵宠攻击时冻住怪物的几率，每100级为1%。' },
+  ]),
 
   ...[
     {

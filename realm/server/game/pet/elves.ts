@@ -9,10 +9,6 @@ import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import type { TbElvesBase } from '../../../../src/core/tables/TbElvesBase';
 import { readPetGrade } from '../../../../src/modules/pet/terms';
 import { refuse, setProperties } from '../../amounts';
-import { giveBuff } from '../../combat/buffs';
-import type { Hit } from '../../combat/hooks';
-import { Monster } from '../../combat/Monster';
-import { PlayerFighter } from '../../combat/PlayerFighter';
 import { companionsOf } from '../../companions/Companions';
 import { on } from '../../feature';
 import type { Use } from '../../items/uses';
@@ -20,7 +16,6 @@ import type { Player } from '../../Player';
 import { DateUtils } from '../../../../src/core/helpers/DateUtils';
 import type { Command } from '../../rules/commands';
 import { demand, meets } from '../../rules/conditions';
-import { chance } from '../../rules/draws';
 import { demandOpen } from '../../rules/systems';
 import { canPay, trade } from '../../rules/trade';
 import { rowsOf, table } from '../../tables';
@@ -190,12 +185,8 @@ export const boosts = (player: Player) =>
     ? [{ key: A.EFFECT_DROP_RATE, value: Number(skillRows()[Skill.DROP].effect) }]
     : [];
 
-export function struck({ caster, target, buffId, lost }: Hit) {
-  if (!(caster instanceof PlayerFighter && target instanceof Monster) || buffId || lost <= 0 || target.isDead)
-    return;
-  const rate = rowOf(caster.player)?.propertys[1].value;
-  if (rate && chance(caster.player.game) < rate) giveBuff(target, 'frozen', { caster });
-}
+/** Of his own blows. */
+export const freezeChance = (player: Player) => rowOf(player)?.propertys[1].value ?? 0;
 
 export function canRaise(player: Player): boolean {
   const row = rowOf(player);

@@ -7,7 +7,8 @@ import * as onTheMap from './onTheMap';
 import * as pets from './pets';
 
 export { arrived, casters, leave, stepped } from './onTheMap';
-export { boosts, enter, ready, struck } from './elves';
+export { boosts, enter, ready } from './elves';
+export { struck } from './freezing';
 export { newDay, slain } from './goddess';
 export { conditions } from './pets';
 

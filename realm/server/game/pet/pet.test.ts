@@ -1,4 +1,4 @@
-import { describe, expect, test } from 'vitest';
+import { describe, expect, test, vi } from 'vitest';
 import { CS3_InitEyeShotSchema, SC4_BroadcastSpriteSchema } from '#proto/common';
 import * as elf from '#proto/elf';
 import { CS303_ItemsUseSchema, CS304_EquipPutOnSchema, ItemContainerTypeEnum } from '#proto/item';
@@ -7,9 +7,12 @@ import * as pet from '#proto/pet';
 import { PropertyType } from '#proto/property';
 import { DAY, MINUTE } from '../../../../src/core/timeUnits';
 import { goddessPieces } from '../../../content/tables/goddess';
-import { propertyOf } from '../../amounts';
+import { propertyOf, setProperties } from '../../amounts';
+import { hasBuff } from '../../combat/buffs';
 import { Monster } from '../../combat/Monster';
 import { fighterOf } from '../../combat/PlayerFighter';
+import { strike } from '../../combat/strike';
+import { field } from '../../combat/testField';
 import { companionsOf } from '../../companions/Companions';
 import { Pet } from '../../companions/Pet';
 import { equipTemplate, inventoryOf } from '../../items/Inventory';
@@ -75,6 +78,20 @@ describe('pets', () => {
     });
     expect(inventoryOf(hero.player).count(FOOD)).toBe(93);
   });
+});
+
+test("the pets' freeze level is the chance that a blow of theirs freezes a monster", () => {
+  const { join, spawn } = field();
+  const hero = join({ lv: 20 }).ask(pet.CS531_PetOutSchema, { petId: 1, petOut: true });
+  const fighter = companionsOf(hero.player).pet!;
+  const frozen = (level: number) => {
+    setProperties(hero.player, { [PropertyType.mbLevel]: level });
+    const boar = spawn('野猪', 5);
+    strike(fighter, [boar], { skillId: '300000', amount: 1 });
+    return hasBuff(boar, 'frozen');
+  };
+  expect([frozen(0), frozen(10_000)]).toEqual([false, true]);
+  vi.restoreAllMocks();
 });
 
 describe('elves', () => {

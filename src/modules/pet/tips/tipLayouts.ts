@@ -44,9 +44,9 @@ export const PetMbSkillTipUI = dialog(
     label({ name: 'lb_mbLv', ...text.value, color: color.enough, x: 116, y: 72 }),
     rule(),
     box({ name: 'box_desc', y: 136 }, [
-      label({ name: 'lb_desc1', ...text.body, text: '已激活的灵宠共提供' }),
+      label({ name: 'lb_desc1', ...text.body, text: '灵宠共提供' }),
       label({ name: 'lb_desc2', ...text.body, color: color.enough }),
-      label({ name: 'lb_desc3', ...text.body, text: '冰冻' }),
+      label({ name: 'lb_desc3', ...text.body, text: '冰冻，攻击可冻住怪物' }),
     ]),
     closer(),
   ]),
