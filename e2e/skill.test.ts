@@ -1,9 +1,11 @@
 import { expect, test } from 'vitest';
-import { SC373_SkillJueXueShowSceneSchema } from '#proto/skill';
+import { SC369_CearCDSchema } from '#proto/skill';
+import { branchRow } from '../realm/server/combat/branches';
 import { takeFreeRevival } from '../realm/server/combat/revival';
 import { fighterOf } from '../realm/server/combat/PlayerFighter';
 import { strike } from '../realm/server/combat/strike';
 import { GameEnum } from '../src/core/GameEnum';
+import { Branch } from '../src/modules/skill/terms';
 import { openRealm, playAs } from './playAs';
 
 const realm = await openRealm();
@@ -45,10 +47,23 @@ test('a skill is learned from its book, a branch raised and a book worn; all of 
       return [isActivation, levelArr, skill.secretPosPropIDS, skill.secretItemActivateIDS];
     });
   await expect.poll(kept).toEqual([true, [0, 0, 0, 1], [BOOK], [BOOK]]);
-  // A banner is gone in under two seconds.
-  const showsBanner = () => {
-    inRealm.send(SC373_SkillJueXueShowSceneSchema, { skillId: '110200', jueXueType: 3 });
-    return player.find('RoleSkillJueXueSceneMediator > img_name');
+
+  // A master stroke: its branch's name strikes the screen.
+  branchRow('110200', Branch.mastery, 1)!.param = '100,50';
+  const hero = fighterOf(inRealm);
+  const boar = hero.map.spawn('20001', hero.sprite.tile, 0, { leash: 0 });
+  boar.hp = boar.maxHp = 1e6;
+  await expect
+    .poll(() => player.ask(({ scene }, key) => (scene.setSelObj(0, key), scene.selectId), boar.id))
+    .toBe(boar.id);
+  /** It is gone in under two seconds, so a slow machine may need another one. */
+  const showsBanner = async () => {
+    const banner = await player.find('RoleSkillJueXueSceneMediator > img_name');
+    if (banner) return banner;
+    hero.cooldowns.clear();
+    inRealm.send(SC369_CearCDSchema, { skillId: '110200' });
+    await player.click('box_skill3');
+    return undefined;
   };
   await expect.poll(showsBanner).toMatchObject({ skin: expect.stringContaining('chainThunder_3') });
   await player.shot('skill-banner');

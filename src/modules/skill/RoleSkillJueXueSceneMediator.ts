@@ -33,6 +33,8 @@ export class RoleSkillJueXueSceneMediator extends UIBase<Node, Params> {
     this._view.addChild(this._picture);
     this._picture.name = 'img_name';
     this._picture.anchorX = this._picture.anchorY = 0.5;
+    // The first time it has to be fetched.
+    this._picture.on('loaded', this, this.strike);
     this._view.on('undisplay', this, () => Tween.stopAll(this._picture));
   }
 
@@ -43,6 +45,12 @@ export class RoleSkillJueXueSceneMediator extends UIBase<Node, Params> {
     if (!row) return this.hide();
     this._view.pos(stage.width / 2, stage.height * HEIGHT);
     picture.skin = `${Global.uiModulesPath}RoleSkill/attachName/${row.icon}_${branch}.png`;
+    if (picture.picture) this.strike();
+  }
+
+  private strike() {
+    const { _picture: picture } = this;
+    Tween.stopAll(picture);
     Object.assign(picture, { y: 0, alpha: 1, scale: 1.2 });
     const leave = () =>
       Tween.to(picture, { y: RISE.y, alpha: 0 }, RISE.time, { delay: STAY, onComplete: () => this.hide() });
