@@ -72,8 +72,15 @@ test('the corners tell who and where the player is, and lead to the PK mode, the
   await player.click(`${UIEnum.LITTLE_MAP} > btn_close`);
   await player.see(panel);
 
+  // The finger stays down through a teleport, and he walks on behind it.
+  await mouse.move(660, 380);
+  await mouse.down();
+  await player.see('MainRockerPhoneMediator > btn_control');
+  await mouse.move(720, 380);
   command('@teleport 1002 30 40');
   await player.see('MainMapPhoneMediator > label_name', /^(?!西山镇)./);
+  await expect.poll(column).toBeGreaterThan(31);
+  await mouse.up();
   // Where there are monsters, the top menu starts folded.
   await player.click(`btn${ID_ARROW}`, SHOP);
   await player.see(UIEnum.SHOP);

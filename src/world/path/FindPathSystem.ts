@@ -131,7 +131,9 @@ export class FindPathSystem {
     moveCallback?: MoveCallback,
     startPos: Place = tileOf(entity),
   ) {
-    if (!Global.model.systems.ready) return;
+    const { scene, systems } = Global.model;
+    // While another map loads, the ground is still that of the last.
+    if (!systems.ready || scene.isHideMainByUI) return;
     const isRooted = entity.getComponent(ComponentConst.BUFF)?.canMove === false;
     const canMove = !isRooted && entity.getComponent(ComponentConst.STATE)?.canMove() !== false;
     const start = canMove && walkableNear(startPos);

@@ -165,6 +165,17 @@ test('the last of several maps takes up the walk that the first order interrupte
   resumed.mockRestore();
 });
 
+test('nobody sets out between two maps', async () => {
+  const walk = () => {
+    Global.model.systems.findPathSystem.currMapFindPath(null, { x: 8, y: 0 });
+    return player().moveComponent.movePathArr.length;
+  };
+  order('2', 5);
+  expect(walk()).toBe(0);
+  await arrive('wood');
+  expect(walk()).toBeGreaterThan(0);
+});
+
 test('a fight that was to begin on one map does not begin on the next', async () => {
   Global.model.autoPlay.delayShow(100);
   order('2', 5);

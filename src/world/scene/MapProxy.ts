@@ -119,12 +119,14 @@ export class MapProxy extends Single {
     const scene = SceneModel.instace;
     const { autoPlay, drops, enmity, entityMgr, systems } = Global.model;
     if (mapId !== UIHelper.getExpMapId()) MessageManager.event(EventEnum.MAP_TRAIL_EXIT);
+    // From here on he does not set out, whatever hears of his stop.
+    scene.isHideMainByUI = true;
     // Of several orders in a row it was the first that interrupted him.
     this.changeMapLastData ??= {
       lastTarget: autoPlay.lastTarget,
       isYaBiao: autoPlay.myState === GameEnum.AUTO_YABIAO,
     };
-    // Before the drops go: the main task waits for them, and would lead him on from here.
+    // Before the drops go: the main task waits for them, and would go on from here.
     autoPlay.stopAll();
     for (const { isMain, key } of entityMgr.list) if (!isMain) entityMgr.safeRemoveEntity(key);
     systems.checkViewSystem.clear();
@@ -144,7 +146,6 @@ export class MapProxy extends Single {
         standUp(player);
       }
     }
-    scene.isHideMainByUI = true;
     MessageManager.event(EventEnum.SHOW_OR_HIDE_MAIN);
   }
 

@@ -93,7 +93,7 @@ export class SceneModel extends readLater(sceneTables) {
   readonly mouseDownPos: Place = { x: 0, y: 0 };
   /** The player steers by the joystick. */
   isRockerMoving = false;
-  /** The main screen is hidden because a map loads. */
+  /** The player is between two maps: the main screen is hidden, and nobody walks. */
   isHideMainByUI = false;
   isShowMainMenu = false;
   /** What automatic play does next after a map switch. */

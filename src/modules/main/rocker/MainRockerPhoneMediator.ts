@@ -36,6 +36,8 @@ export class MainRockerPhoneMediator extends UIBase<InstanceType<typeof MainRock
     MessageManager.on(EventEnum.ROCK_MOUSE_DOWN, this, this.mouseDownHandler);
     MessageManager.on(EventEnum.ROCK_MOUSE_UP, this, this.mouseUpHandler);
     MessageManager.on(EventEnum.CLEAR_MOVE_PATH, this, this.onToMove);
+    // The finger is still down after a teleport.
+    MessageManager.on(EventEnum.MAP_COMPLETED, this, this.onToMove);
   }
 
   override get mdrName() {
