@@ -25,6 +25,7 @@ import { picture, serveFiles } from '../../kv3d/testing/memoryFiles';
 import { settle } from '../../kv3d/testing/settle';
 import { ClientSocket } from '../../net/ClientSocket';
 import { startAuto } from '../auto/startAuto';
+import { standUp } from '../combat/results/relive';
 import { PkRelations } from '../combat/targets/PKRelationManager';
 import { SelectSpriteMouseManager } from '../combat/targets/SelectSpriteMouseManager';
 import { MapEditorConfig } from '../map/MapEditorConfig';
@@ -276,6 +277,10 @@ test('the settings hide other players, their guild or their team, and show them 
   expect(seen).toEqual([false, true, true, false, true]);
   isSeenWith('BLOCK_OTHER_PLAYER');
   expect(player.renderComponent.visible).toBe(true);
+
+  const fallen = arrive(stranger({}, { id: 'fallen', death: true }))!;
+  standUp(fallen);
+  expect(world.scene2d.lowSceneContainer.children.at(-1)!.visible).toBe(false);
 });
 
 test('after a correction the walk goes on from there, and the server is told; held there, the player stops', () => {

@@ -13,6 +13,7 @@ export class ShadowComponent extends Component {
     super(entity);
     this._shadow.anchorX = this._shadow.anchorY = 0.5;
     this._shadow.mouseEnabled = false;
+    this._shadow.visible = entity.getComponent(ComponentConst.RENDER)?.visible ?? true;
     this.updateShadowUrl();
     Global.model.world.scene2d.lowSceneContainer.addChild(this._shadow);
     this.updatePos();
