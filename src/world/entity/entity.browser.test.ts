@@ -40,6 +40,7 @@ import { ComponentConst } from './ComponentConst';
 import { EntityMgr } from './EntityMgr';
 import { EntityState } from './EntityState';
 import { EntityUtils } from './EntityUtils';
+import { WindowFigure } from './figure/WindowFigure';
 import type { GameEntity } from './GameEntity';
 import { PosMoveProxy } from './PosMoveProxy';
 import { RoleProxy } from './RoleProxy';
@@ -281,6 +282,13 @@ test('the settings hide other players, their guild or their team, and show them 
   const fallen = arrive(stranger({}, { id: 'fallen', death: true }))!;
   standUp(fallen);
   expect(world.scene2d.lowSceneContainer.children.at(-1)!.visible).toBe(false);
+});
+
+test('wings are hidden on others, but not in windows', () => {
+  settings.isOn.mockImplementation((key) => key === SetType.keys.BLOCK_OTHER_WING);
+  const figures = [player.renderComponent.char, arrive(stranger())!.renderComponent.char, new WindowFigure()];
+  for (const figure of figures) figure.setWing(7);
+  expect(figures.map(({ wing }) => wing?.visible)).toEqual([true, false, true]);
 });
 
 test('after a correction the walk goes on from there, and the server is told; held there, the player stops', () => {

@@ -265,12 +265,12 @@ export class StageSceneChar extends StageSceneBaseChar {
     this.shieldWing();
   }
 
-  /** The player may do without the wings of others. */
+  /** The player may do without the wings of others on the map; windows show them all the same. */
   shieldWing() {
-    const wing = this._wingDisplay;
+    const { entity, _wingDisplay: wing } = this;
     if (!wing) return;
-    const isBlocked = !this.entity?.isMain && Global.model.settings.isOn(SetType.keys.BLOCK_OTHER_WING);
-    wing.visible = this.visible && !isBlocked;
+    const isOther = !!entity && !entity.isMain;
+    wing.visible = this.visible && !(isOther && Global.model.settings.isOn(SetType.keys.BLOCK_OTHER_WING));
   }
 
   // Weapon
