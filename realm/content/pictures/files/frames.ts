@@ -24,7 +24,8 @@ export const pictures: Pictures = {
   'bigImage/Common/bg02.png': sized(560, 600, (g, w, h) => paperPanel(g, w, h), [40, 40, 40, 40]),
   'bigImage/Common/tongyongdi.png': sized(120, 120, (g, w, h) => innerPanel(g, w, h), [24, 24, 24, 24]),
   'bigImage/Common/operationtip.png': sized(600, 30, (g, w, h) => veil(g, w, h), [8, 200, 8, 200]),
-  'bigImage/Common/Fontbg.png': sized(750, 34, (g, w, h) => veil(g, w, h)),
+  // The notices run across the menu's words.
+  'bigImage/Common/Fontbg.png': sized(750, 34, (g, w, h) => veil(g, w, h, '#0a0605', 0.95)),
   'bigImage/Common/shuxingdi02.png': sized(240, 33, (g, w, h) => veil(g, w, h, '#4a2c1e', 0.6, false)),
   'bigImage/Common/biaotidi01.png': sized(420, 70, titlePlate),
   'bigImage/Common/xuetiaoditu.png': sized(82, 8, trough),

@@ -17,7 +17,7 @@ const USUAL_SPEED = 3.5;
 const MOST_WAITING = 5;
 
 const band = box({ width: RUN.width + 2 * RUN.x, height: HEIGHT }, [
-  image({ skin: 'bigImage/Common/Fontbg.png', left: 0, right: 0, height: HEIGHT, alpha: 0.7 }),
+  image({ skin: 'bigImage/Common/Fontbg.png', left: 0, right: 0, height: HEIGHT }),
   box({ ...RUN, height: HEIGHT, clip: true }, [
     richText({ name: 'html_notice', ...text.overlay, color: color.text, centerY: 0, wordWrap: false }),
   ]),
