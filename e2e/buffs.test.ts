@@ -50,7 +50,7 @@ test('the buff window lists bonuses and buffs, counts down, and follows the serv
 
   giveBuff(hero, 'warCry', { lasts: LONG, count: 2 });
   await player.see('BuffPanel["战神怒吼"] > cengTxt', '层数：2');
-  for (const id of ['pet_add_damage', 'taiji']) giveBuff(hero, id);
+  giveBuff(hero, 'pet_add_damage');
   await player.seeText('宠物助战');
   await player.shot('buff-window');
   takeBuff(hero, 'warCry');

@@ -96,12 +96,16 @@ function preloadEffects() {
   const { tabBase, user } = Global.model;
   const skills = Object.values(tabBase.tbSkillData).filter(({ pro }) => pro === user.data.vocation);
   if (!skills.length) return;
-  const names = new Set(SkillDisplayUtils.getAllEffect(skills.map(({ id }) => id)));
+  const below = SkillDisplayUtils.getAllEffect(skills.map(({ id }) => id));
+  const names = new Set<string>([EffectConstant.HIT_EFFECT]);
   for (const { id } of skills) {
     const bulletId = SkillManager.findSkillTemplate(id)?.bulletPars?.[1]?.[0] ?? '';
-    for (const name of BulletConfigManager.getBulletPropertyProxy(bulletId)?.clientPar?.effects ?? [])
-      names.add(name);
+    const shows = BulletConfigManager.getBulletPropertyProxy(bulletId)?.clientPar;
+    if (!shows) continue;
+    below.push(...(shows.effects ?? []));
+    const { hitEffect, hitEffectTop, finishEffect, finishEffectTop } = shows;
+    for (const name of [hitEffect, hitEffectTop, finishEffect, finishEffectTop]) if (name) names.add(name);
   }
-  for (const name of names) SkillEffect.preload(EFFECT_FOLDER + name);
-  SkillEffect.preload(EffectConstant.HIT_EFFECT);
+  for (const name of below) names.add(EFFECT_FOLDER + name);
+  for (const name of names) SkillEffect.preload(name);
 }

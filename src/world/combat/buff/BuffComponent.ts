@@ -84,7 +84,9 @@ export class BuffComponent extends Component {
   addBuff(buff: BuffVo) {
     if (buff.id === BuffType.PLAYER_BUFF.pet_add_damage) {
       // That of somebody else is nothing to the player's list.
-      if (this.entity.isMain) Global.model.buffDisplay.addSelfPrivateBuff(buff);
+      if (!this.entity.isMain) return;
+      Global.model.buffDisplay.addSelfPrivateBuff(buff);
+      this.tell(buff);
       return;
     }
     if (buff.isOver) return;
