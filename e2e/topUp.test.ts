@@ -28,7 +28,8 @@ test('a top-up raises the nobility; privilege and week card are bought where the
   await player.click('btn2', 'BagMediator > btn_add', 'btn_week');
   await player.see('week > lb_time', /剩余/);
   await player.shot('week-card');
-  await player.click('WeekMonthCard > btn_close', 'BagMediator > btn_add');
-  await player.click('BagExtendTipMediator > btn_close', 'box_recovery');
+  await player.click('WeekMonthCard > btn_close');
+  await player.see('BagMediator > lb_num', /\/300$/);
+  await player.click('box_recovery');
   await player.see('EquipRecoveryModule > btn_recover');
 });

@@ -52,7 +52,6 @@ test('recycling takes all of the cells or none, from who may, and is always answ
 test.each([
   ['cost by their number', 80, 85, 0, 15],
   ['cost less by those that the week card adds', 80, 85, 7, 10],
-  ['cost nothing where the week card adds them', 60, 80, 7, 0],
 ])('bag cells %s', (_case, packIndex, gridNum, days, cost) => {
   const hero = realm.play({ gold: 500, packIndex, weekCardEndTime: realm.game.now() + days * DAY });
   hero.ask(CS2890_ItemExtendGridSchema, { gridNum });

@@ -5,6 +5,7 @@ import {
   SC2632_WeekMonthCardInfoSchema,
 } from '#proto/vip';
 import { readEntries } from '../../../src/core/helpers/goods';
+import { TbValue } from '../../../src/core/tables/simpleRecords';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import { DAY } from '../../../src/core/timeUnits';
 import { WeekMonthCardModel } from '../../../src/modules/weekMonthCard/WeekMonthCardModel';
@@ -13,7 +14,7 @@ import { type Feature, on } from '../feature';
 import type { Player } from '../Player';
 import { cardEnds, cardsOf } from '../rules/cards';
 import { trade } from '../rules/trade';
-import { rowsOf } from '../tables';
+import { rowsOf, table } from '../tables';
 
 const { TYPE_WEEK } = WeekMonthCardModel;
 
@@ -28,6 +29,15 @@ export const grantedCells = ({ game, state }: Player) =>
 /** Cells that he cannot have, as he has no such card. */
 export const withheldCells = (player: Player) => cards()[TYPE_WEEK].bagExtend - grantedCells(player);
 
+/** The bag's cells come with the first week card, and stay. */
+function addCells(player: Player) {
+  const kept = player.keep('weekCard', () => ({ hasCells: false }));
+  if (kept.hasCells) return;
+  kept.hasCells = true;
+  const most = Number(table('unlike_serverConfig_1', TbValue).bagNumMax?.value);
+  setAmounts(player, { packIndex: Math.min(player.state.packIndex + grantedCells(player), most) });
+}
+
 const withGifts = (player: Player) => cardsOf(player).filter(({ id }) => !claimed(player).includes(id));
 
 export const messages = [
@@ -37,6 +47,7 @@ export const messages = [
     const end = cardEnds.get(id);
     if (!end || !trade(player, [{ of: 'gold', count: cards()[id].costGold }])) return;
     setAmounts(player, { [end]: Math.max(player.state[end], player.game.now()) + cards()[id].day * DAY });
+    if (id === TYPE_WEEK) addCells(player);
     show(player);
   }),
 

@@ -26,13 +26,14 @@ test('a pack is sold up to its limit, and again the next day', () => {
   expect(buy(1).count(TOPUP_ITEM) - vouchers).toBe(60);
 });
 
-test('the week card adds up, gives its gift once a day, and frees the last cells', () => {
+test('the week card adds up, gives its gift once a day, and brings its bag cells once', () => {
   const realm = testRealm();
   const hero = realm.play({ gold: 560, bindMoney: 0 });
   const claim = () => hero.ask(CS2634_WeekMonthCardRewardSchema, { id: 1 }).state.bindMoney;
   expect([claim(), withheldCells(hero.player)]).toEqual([0, 20]);
   for (let i = 0; i < 3; i++) hero.ask(CS2633_BuyWeekMonthCardSchema, { id: 1 });
   expect(hero.state.weekCardEndTime - hero.player.game.now()).toBe(14 * DAY);
+  expect(hero.state.packIndex).toBe(80);
   expect([claim(), claim(), withheldCells(hero.player)]).toEqual([5000, 5000, 0]);
   realm.pass(DAY);
   expect(claim()).toBe(10_000);

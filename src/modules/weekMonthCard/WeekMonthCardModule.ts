@@ -13,7 +13,7 @@ const GOLD = 1;
 
 const grantsOf = (row: TbWeekMonthCard) => [
   '每日登录可领专属礼包',
-  ...(row.bagExtend ? [`可再开启 ${row.bagExtend} 个背包格`] : []),
+  ...(row.bagExtend ? [`背包增加 ${row.bagExtend} 格`] : []),
   ...(row.petHurtStr ? [`宠物伤害 +${row.petHurtStr}`] : []),
   ...(row.addLuckyBoom ? [`每日幸运大爆 +${row.addLuckyBoom} 次`] : []),
   ...(row.offlineAddStr ? [`离线收益 +${row.offlineAddStr}%`] : []),
