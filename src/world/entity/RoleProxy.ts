@@ -36,6 +36,7 @@ import { EntityType } from './EntityType';
 import type { GameEntity } from './GameEntity';
 import { nameColor } from './nameColor';
 import { showNobility } from './showNobility';
+import { showOffice } from './showOffice';
 
 type AmountEvent = typeof EventEnum.CHANGE_GOLD | typeof EventEnum.UPDATE_BINDMONEY;
 
@@ -208,6 +209,8 @@ export class RoleProxy extends Single {
         sceneCharUtil.updateMount(key);
       }
       if (PropertyType.fengHaoId in values) showNobility(entity);
+      // The player's own is another matter: it comes with his red packets.
+      if (PropertyType.huoYueDuId in values && !entity.isMain) showOffice(entity);
     }
     const head = entity.getComponent(ComponentConst.HEAD);
     if (PropertyType.nowHp in values || PropertyType.maxHp in values) head?.updateHp();

@@ -46,6 +46,7 @@ import type { GameEntity } from './GameEntity';
 import { nameColor } from './nameColor';
 import { roleScale } from './roleScale';
 import { showNobility } from './showNobility';
+import { showOffice } from './showOffice';
 import { SkillDataConst } from './SkillDataConst';
 
 /** The server doesn't say where players look. */
@@ -140,7 +141,7 @@ export class SpriteProxy extends Single {
     const data = new ScenePlayerData(playerData);
     const entity = this.create(EntityType.PLAYER, data);
     if (!entity) return undefined;
-    const { sceneCharUtil, redPacket, enmity } = Global.model;
+    const { sceneCharUtil, enmity } = Global.model;
     const { char } = entity.renderComponent;
     char.pScale = roleScale(data.vocation);
     char.pRotationY = TO_VIEWER;
@@ -155,8 +156,7 @@ export class SpriteProxy extends Single {
     head.setName(name, nameColor(data));
     head.updateHp();
     head.updateTitle(data.base[PropertyType.titleId] ?? 0);
-    const office = playerData.huoyueduId > 1 && redPacket.redPacketVo[playerData.huoyueduId];
-    if (office) head.setOfficeName(office.name, ColorUtils.Color_e9a118);
+    showOffice(entity);
     if (familyId) head.updateFamilyName(familyName);
     showNobility(entity);
     enmity.addSprite(playerData);

@@ -355,6 +355,12 @@ test('new properties reach the record, the figure and those who wait for them', 
   expect(heard).toHaveBeenCalledWith(7);
   expect([Global.model.user.userData!.gold, player.renderComponent.modelID]).toEqual([12, 'zs_nan_1']);
   expect([other.dataInfo!.moveSpeed, player.dataInfo!.moveSpeed]).toEqual([77, 200]);
+  giveModels({ redPacket: { redPacketVo: { 2: { name: '里正' } } } });
+  const office = () => other.headComponent['_rows'].office;
+  update('other', { [PropertyType.huoYueDuId]: 2 });
+  expect(office()).toMatchObject({ text: '里正' });
+  update('other', { [PropertyType.huoYueDuId]: 1 });
+  expect(office()).toBeUndefined();
   const mounts = () => [other, player].map(({ renderComponent }) => renderComponent.char.mountid);
   for (const mount of [60001, 0]) {
     update('other', { [PropertyType.avatorHorseId]: mount });

@@ -1,0 +1,14 @@
+import { ColorUtils } from '../../core/ColorUtils';
+import { Global } from '../../core/Global';
+import type { GameEntity } from './GameEntity';
+
+/** The rank with which everybody begins. */
+const NO_OFFICE = 1;
+
+/** Shows the office that another player holds above him. */
+export function showOffice({ dataInfo, headComponent: head }: GameEntity) {
+  const { huoyueduId = 0 } = dataInfo?.player ?? {};
+  const office = huoyueduId > NO_OFFICE ? Global.model.redPacket.redPacketVo[huoyueduId] : undefined;
+  if (office) head.setOfficeName(office.name, ColorUtils.Color_e9a118);
+  else head.removeOfficeName();
+}
