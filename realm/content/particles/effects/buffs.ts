@@ -8,15 +8,18 @@ import {
   card,
   fade,
   ground,
+  joined,
   model,
   onCircle,
   ribbon,
+  solid,
+  spike,
   tube,
   type Effects,
 } from '../recipes';
 import common from './common';
 
-const { gold, blood, jade, life, venom } = hues;
+const { gold, blood, jade, life, venom, ice } = hues;
 const lasting = { time: 1600, lasting: true, blend: 'cover' } as const;
 
 const underfoot = ({ deep }: Hue) =>
@@ -80,6 +83,22 @@ const poison = [
   }),
 ];
 
+const frozen = [
+  underfoot(ice),
+  solid({
+    ...lasting,
+    picture: 'crystal',
+    mesh: joined(
+      [15, 70, 120, 170, 225, 280, 330].map((towards, i) =>
+        spike(13, 62 + (i % 3) * 22, { at: onCircle(towards, 44), lean: 14, towards }),
+      ),
+    ),
+    color: 0x6cc0ff,
+    alpha: 0.95,
+  }),
+  motes(ice, 46, { picture: emblems.snowflake, lasting: true, count: 6, life: 1200, size: 26, speed: 70 }),
+];
+
 const heal = [
   underfoot(life),
   ground({
@@ -135,6 +154,7 @@ export default {
   'ef/buff/shield': common['ef/common/shield'],
   'ef/buff/stun': stun,
   'ef/buff/poison': poison,
+  'ef/buff/frozen': frozen,
   'ef/buff/heal': heal,
   'ef/buff/warCry': warCry,
   'ef/buff/taiji': taiji,

@@ -92,7 +92,7 @@ export default [
       icon: 'frozen',
       des: '被寒气冻住，动弹不得',
       lasts: 1500,
-      res: { bufferEffect: 'ef/buff/stun', canMove: false, canSkill: false },
+      res: { bufferEffect: 'ef/buff/frozen', canMove: false, canSkill: false },
       ofAFight: true,
     },
   ]),
