@@ -110,8 +110,11 @@ export class Display3DSprite extends Display3D {
     this._lightMap = new PictureAt(url);
   }
 
+  get lightMapTextureRes() {
+    return this._lightMap?.textureRes ?? null;
+  }
   get lightMapTexture() {
-    return this._lightMap?.texture ?? null;
+    return this.lightMapTextureRes?.texture ?? null;
   }
 
   /** A picture for displays that don't draw with their material. */
