@@ -3,6 +3,7 @@ import { itemInfo } from '../../core/helpers/itemInfo';
 import { Lang } from '../../core/Lang';
 import type { Node } from '../../kit/display/Node';
 import { PropsView } from '../../ui/cells/PropsView';
+import { color } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
 import { RebirthStep } from './tables';
 import { ZhuanshengStartUI } from './ZhuanshengStartUI';
@@ -42,6 +43,7 @@ export class ZhuanshengStartMediator extends UIBase<
     ui.img_zsTitle.skin = `ZhuanSheng/img_zsTitle${shown}.png`;
     ui.lb_desc.text = now?.desc ?? '';
     ui.lb_cap.text = now && next ? Lang.get(TEXT_NEEDS_LEVEL, user.getRoleLvStrByLv(now.kadengji)) : '';
+    ui.lb_cap.color = now && user.lv < now.kadengji ? color.short : color.enough;
     ui.btn_start.visible = ui.box_award.visible = !!next;
     ui.attributes.show(now?.propertys ?? [], next?.propertys);
     ui.figure.showMe();

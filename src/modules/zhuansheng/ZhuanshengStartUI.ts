@@ -1,7 +1,7 @@
 import { box, embed, fontClip, image, label, view } from '../../kit/display/layout';
 import { PropsView } from '../../ui/cells/PropsView';
 import { pageSize } from '../../ui/frame/CommonModuleUI';
-import { color, gap, text } from '../../ui/theme';
+import { gap, text } from '../../ui/theme';
 import { attributeTable } from '../../ui/widgets/AttributeTable';
 import { mainButton } from '../../ui/widgets/controls';
 import { figureBox } from '../../ui/widgets/FigureBox';
@@ -54,7 +54,7 @@ export const ZhuanshengStartUI = view(
       ]),
       heading('转生属性', 284),
       attributeTable({ name: 'attributes', x: 42, y: 328, width: 420 }),
-      label({ name: 'lb_cap', ...text.value, color: color.enough, x: 30, bottom: 36 }),
+      label({ name: 'lb_cap', ...text.value, x: 30, bottom: 36 }),
       mainButton({ name: 'btn_start', label: '开始转生', right: gap.wide, bottom: 20 }),
     ]),
   ]),
