@@ -16,6 +16,7 @@ import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { coverStage } from './coverStage';
 import { CreateRoleUI } from './CreateRoleUI';
+import { greyUntil } from './greyUntil';
 
 const MALE = 1;
 const FEMALE = 2;
@@ -118,13 +119,15 @@ export class CreateRoleModule extends UIBase<InstanceType<typeof CreateRoleUI>> 
   }
 
   async createRole() {
-    const name = this._view.lb_name.text;
+    const { lb_name: input, img_start: button } = this._view;
+    // The count-down may end while an answer is on its way.
+    if (button.disabled) return;
+    const name = input.text;
     if (!name) return tell(LoginLan.ID_4);
     if (name.length > longestName) return tell(LoginLan.ID_6);
     Global.dot_post(RequestDotEnum.TYPE_CLICK_CREATE_ROLE);
-    const reply = await loginWebServer.createAccount(name, this.job, this.sex).catch(() => undefined);
-    // Two presses are both answered; the first character is the one to play.
-    if (!this.isShow) return;
+    const creation = loginWebServer.createAccount(name, this.job, this.sex).catch(() => undefined);
+    const reply = await greyUntil(creation, button);
     if (reply?.success) {
       this.created(String(reply.chrId), name);
       return;

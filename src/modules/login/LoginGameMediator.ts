@@ -12,6 +12,7 @@ import { LoginModel } from '../../net/login/LoginModel';
 import { LoginProxy } from '../../net/login/LoginProxy';
 import type { ImportServerReply, ServerListReply } from '../../net/login/loginWebServer';
 import { coverStage } from './coverStage';
+import { greyUntil } from './greyUntil';
 import { LoginGameNoticeMediator } from './LoginGameNoticeMediator';
 import { LoginGameServerListMediator } from './LoginGameServerListMediator';
 import { LoginGameUI } from './LoginGameUI';
@@ -46,7 +47,7 @@ export class LoginGameMediator extends Single {
     press(ui.btn_goRegister, () => this.switchLoginView(true, true));
     press(ui.lb_goAccount, () => this.switchLoginView(true, false));
     press(ui.btn_changeAccount, () => this.switchLoginView(true, false));
-    press(ui.lb_serverList, () => LoginProxy.instance.queryServerList());
+    press(ui.lb_serverList, () => greyUntil(LoginProxy.instance.queryServerList(), ui.lb_serverList));
     press(ui.box_check, () => this.check(!this._isCheckSelect));
     press(ui.btn_notice, () => LoginGameNoticeMediator.show());
     press(ui.btn_enterGame, this.enterGame);
@@ -101,18 +102,21 @@ export class LoginGameMediator extends Single {
   }
 
   private logIn() {
+    const { btn_enter: button } = this._view;
     const { text: account } = this._view.input_account;
     const { text: password } = this._view.input_password;
-    if (!isValid(account, password)) return;
+    // The enter key comes here, too.
+    if (button.disabled || !isValid(account, password)) return;
     Global.userid = account;
     Global.password = password;
-    LoginProxy.instance.onHttpCheckLoginComplete();
+    void greyUntil(LoginProxy.instance.onHttpCheckLoginComplete(), button);
   }
 
   private register() {
     const { text: account } = this._view.input_accountReg;
     const { text: password } = this._view.input_passwordReg;
-    if (isValid(account, password)) LoginProxy.instance.onHttpRegister(account, password);
+    if (!isValid(account, password)) return;
+    void greyUntil(LoginProxy.instance.onHttpRegister(account, password), this._view.btn_register);
   }
 
   private registered(done: boolean) {

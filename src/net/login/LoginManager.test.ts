@@ -36,8 +36,12 @@ test.each([
   expect(send.mock.lastCall![0]).toContain(`https://x/login?${query}0.`);
 });
 
-test('players need all of them', () => {
+test('players need all of them, developers do not', () => {
+  vi.stubGlobal('accountid', undefined);
   LoginModel.instance.urlArgs = { ...given, qid: '' };
   expect(() => LoginManager.ins.OfficialProcess()).toThrow('LoginManager:登陆请求参数缺少...');
   expect(send).not.toHaveBeenCalled();
+  Global.isDebug = true;
+  LoginManager.ins.OfficialProcess();
+  expect(send).toHaveBeenCalledOnce();
 });

@@ -53,13 +53,13 @@ export class LoginProxy extends Single {
   /** Counts up with every request and every lost connection: an older request's token is of no use. */
   private tokenRequest = 0;
 
-  // On the login screen.
+  // On the login screen. Each resolves with the answer, or when the player has been told that there is none.
 
   /** Fires `REGISTER_ACCOUNT_COMPLETE` with whether it worked. */
   onHttpRegister(account: string, password: string) {
     Global.userid = account;
     Global.password = password;
-    this.ask(
+    return this.ask(
       () => loginWebServer.register(account, password),
       ({ status }) => {
         if (status === 1) MessageManager.event(EventEnum.REGISTER_ACCOUNT_COMPLETE, true);
@@ -75,7 +75,7 @@ export class LoginProxy extends Single {
   onHttpCheckLoginComplete() {
     Global.dot_post(RequestDotEnum.TYPE_IMPORT_SERVER);
     const { userid, password } = Global;
-    this.ask(loginWebServer.importServer, (reply) => {
+    return this.ask(loginWebServer.importServer, (reply) => {
       const { status, data } = reply;
       if (status === 1) {
         Trace.log('进入服务器成功');
@@ -90,12 +90,12 @@ export class LoginProxy extends Single {
   }
 
   checkLogin() {
-    this.ask(loginWebServer.checkLogin, () => this.onHttpCheckLoginComplete());
+    return this.ask(loginWebServer.checkLogin, () => this.onHttpCheckLoginComplete());
   }
 
   /** Fires `LOGIN_SERVER_LIST` with the reply. */
   queryServerList() {
-    this.ask(loginWebServer.serverList, (reply) => {
+    return this.ask(loginWebServer.serverList, (reply) => {
       if (reply.flag !== 'success') return tellBusy('服务器列表获取失败！');
       if (!reply.data?.servers) Trace.log('获取不到服务器列表...');
       MessageManager.event(EventEnum.LOGIN_SERVER_LIST, reply);
@@ -320,8 +320,12 @@ export class LoginProxy extends Single {
   }
 
   /** Sends a request to the login web server. `failed` gets a function that sends it again. */
-  private ask<T>(request: () => Promise<T>, done: (reply: T) => void, failed = offerRetry) {
-    request()
+  private ask<T>(
+    request: () => Promise<T>,
+    done: (reply: T) => unknown,
+    failed = offerRetry,
+  ): Promise<unknown> {
+    return request()
       .then(done)
       .catch((error: unknown) => {
         if (!(error instanceof HttpError)) return throwLater(error);
