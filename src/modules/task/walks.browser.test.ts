@@ -24,3 +24,14 @@ test.each([
   autoPlay.moveToTarget('m', 20, 10);
   expect(autoPlay.myState).toBe(GameEnum.AUTO_MOVE);
 });
+
+test('a hunt that was called off does not begin at the end of another walk', () => {
+  const { run } = testField({ task: TaskManager.ins });
+  const { autoPlay, systems } = Global.model;
+  autoPlay.moveToTarget('m', 40, 10, 'wolf', GameEnum.AUTO_MOVE_KILL);
+  // As the scroll that leads to the city does.
+  autoPlay.stopAll();
+  systems.findPathSystem.currMapFindPath(null, { x: 14, y: 10 });
+  run(1000);
+  expect(autoPlay.myState).toBe(GameEnum.HAND_CONTROL);
+});

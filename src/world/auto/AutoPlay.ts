@@ -110,15 +110,16 @@ export class AutoPlay {
     this.myState = HAND_CONTROL;
     user.noFindEnemy = 0;
     user.taskStatueChange = false;
-    this.lastTarget = undefined;
+    // The fight may have been on its way only, and would begin at the end of the next walk, whatever that is for.
+    this.moveEndHandler = this.lastTarget = undefined;
     mainChar()?.removeComponent(ComponentConst.AI);
     MessageManager.event(EventEnum.STOP_AUTO_FIGHT);
     timer.clear(this, this.startAutoFight);
   }
 
-  /** The button of the main screen. Switched off on the way to a monster, the fight must not begin on arrival. */
+  /** The button of the main screen. */
   swap() {
-    if (this.myState === AUTO_FIGHT) this.stopMove();
+    if (this.myState === AUTO_FIGHT) this.stopAutoFight();
     else this.startAutoFight();
   }
 

@@ -166,7 +166,7 @@ export class MouseService extends Single {
     const { clickMark } = world.scene2d;
     if (target === clicked) clickMark.play(pointer.x, pointer.y);
     else clickMark.play((target.x + 0.5) * TILE_SIZE, (target.y + 0.5) * TILE_SIZE);
-    autoPlay.stopAll();
+    autoPlay.stopMove();
     paths.currMapFindPath(null, target);
   }
 

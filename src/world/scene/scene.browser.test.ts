@@ -42,7 +42,12 @@ const gate = Object.assign(new TbTeleport(), { id: '3', mapId: 'm1', x: 10, y: 1
 serveFiles({});
 vi.spyOn(console, 'warn').mockReturnValue();
 const task = { moveToNpc: vi.fn() };
-const autoPlay = { myState: GameEnum.HAND_CONTROL as number, stopAll: vi.fn(), startAutoFight: vi.fn() };
+const autoPlay = {
+  myState: GameEnum.HAND_CONTROL as number,
+  stopAll() {},
+  stopMove() {},
+  startAutoFight: vi.fn(),
+};
 const tips = { showTip: vi.fn() };
 let mgr: EntityMgr;
 
