@@ -3,10 +3,10 @@ import { ActivityIds } from '../../core/ActivityIds';
 import { Global } from '../../core/Global';
 import { UIEnum } from '../../ui/UIEnum';
 
-/** It is open all day. */
-const escort = () => Global.model.daily.running(ActivityIds.ESCORT);
+/** It is open day and night. */
+const bossHunt = () => Global.model.daily.running(ActivityIds.OWN_LINK);
 
 export const windowSamples: WindowSamples = {
-  [UIEnum.ACTIVITY_PUSH]: { params: () => escort()?.id },
-  [UIEnum.NEW_ACTIVITY]: { params: escort },
+  [UIEnum.ACTIVITY_PUSH]: { params: () => bossHunt()?.id },
+  [UIEnum.NEW_ACTIVITY]: { params: bossHunt },
 };

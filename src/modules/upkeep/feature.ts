@@ -2,10 +2,11 @@ import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
+import { Browser } from '../../kit/host/Browser';
 import { BagWatch } from './BagWatch';
 import { onUpDateElves, UpdateChargeBtnState } from './buttons';
 import { upDateAutoUseItem, watchHealth } from './health';
-import { onUpDateDropSet, watchSettings } from './settings';
+import { onUpDateDropSet, watchFrameRate, watchSettings } from './settings';
 import { onChangeTask } from './taskGuide';
 
 /** Recycling sets its filter first, and systems open before the guide looks at them. */
@@ -28,6 +29,7 @@ export function enter() {
   onUpDateDropSet();
   onChangeTask();
   if (Global.model.systemPrem.checkSysOpen(GameEnum.ID_ELVES)) onUpDateElves();
+  if (Browser.onMobile) watchFrameRate();
 }
 
 declare module '../../core/EventEnum' {

@@ -5,6 +5,8 @@ import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { SetType } from '../../core/SetType';
 import type { SetVo } from '../../core/tables/SetVo';
+import { timer } from '../../kit/time/Timer';
+import { FrameRate } from './FrameRate';
 import { upDateAutoUseItem } from './health';
 
 const { keys, mainType } = SetType;
@@ -37,6 +39,16 @@ export function watchSettings() {
   MessageManager.on(EventEnum.FPS_GREAT, null, () => onFpsStateChange(heavy, false));
   MessageManager.on(EventEnum.FPS_BAD, null, () => onFpsStateChange(light, true));
   MessageManager.on(EventEnum.FPS_POOR, null, () => onFpsStateChange([...light, ...heavy], true));
+}
+
+/** Phones grow hot, and slow. What slows a desktop is mostly something else, and passes. */
+export function watchFrameRate() {
+  const rate = new FrameRate();
+  timer.frameLoop(1, rate, () => {
+    if (document.hidden || Global.model.scene.isHideMainByUI) return rate.restart();
+    const tier = rate.count(timer.currTimer);
+    if (tier) MessageManager.event(tier);
+  });
 }
 
 /** Fills the filter of drops from those rows, or from all. */
