@@ -6,6 +6,7 @@ import {
   MeshPipe,
   NineSliceSpritePipe,
   type RenderOptions,
+  Ticker,
   WebGLRenderer,
 } from 'pixi.js';
 import { Node, type Point } from '../display/Node';
@@ -16,6 +17,9 @@ import { Pointer } from './Pointer';
 import '../load/Pictures';
 
 extensions.add(MeshPipe, GraphicsPipe, GraphicsContextSystem, NineSliceSpritePipe);
+
+/** Milliseconds between two looks whether PixiJS has pictures to give back. */
+const TIDYING = 1000;
 
 export interface StageOptions {
   canvas: HTMLCanvasElement;
@@ -84,6 +88,9 @@ export class Stage extends Node {
       hello: false,
     });
     this.renderer = renderer;
+    // PixiJS would ask in each frame whether it is time to tidy up.
+    Ticker.system.stop();
+    timer.loop(TIDYING, Ticker.system, Ticker.system.update);
     this.pointer = new Pointer(this);
     this.fit();
     window.addEventListener('resize', () => this.fit());

@@ -161,17 +161,18 @@ export class BulletBaseDisplay {
     const map = MapModel.instance.editorCfg;
     if (!map || this.x < 0 || this.y < 0 || this.x > map.width || this.y > map.height) return undefined;
     const targets = bulletTargets();
+    const { _stretch: stretch } = this;
     let first: GameEntity | undefined;
     let earliest = Infinity;
     for (let i = 0; i < targets.length; i++) {
       const entity = targets[i];
       const position = entity.getComponent(ComponentConst.POSITION);
-      const share = position ? this._stretch.touchesAt(position) : Infinity;
-      if (share > 1 || share >= earliest || !this.isEnemy(entity)) continue;
+      if (!position || !stretch.touches(position) || stretch.share >= earliest || !this.isEnemy(entity))
+        continue;
       if (entity.entityType === EntityType.STATIC_ATTACK) breakObject(entity);
       else if (canHitType(this.model.hitCritterTypes, entity) && !this._struck.includes(entity)) {
         first = entity;
-        earliest = share;
+        earliest = stretch.share;
       }
     }
     if (first) this._struck.push(first);

@@ -11,16 +11,18 @@ export class Stretch {
   fromY = 0;
   toX = 0;
   toY = 0;
+  /** After which share of the way it touches whom `touches` has just found: handed back, it would take memory. */
+  share = NaN;
 
-  /** After which share of the way it touches somebody who stands there; above 1 if it does not. */
-  touchesAt(place: Place): number {
+  /** Whether it touches somebody who stands there. */
+  touches(place: Place): boolean {
     const { fromX, fromY, toX, toY } = this;
     const left = place.x - REACH_X;
     const right = place.x + REACH_X;
-    if ((fromX < left && toX < left) || (fromX > right && toX > right)) return 2;
+    if ((fromX < left && toX < left) || (fromX > right && toX > right)) return false;
     const top = place.y - REACH_Y;
     const bottom = place.y + REACH_Y;
-    if ((fromY < top && toY < top) || (fromY > bottom && toY > bottom)) return 2;
+    if ((fromY < top && toY < top) || (fromY > bottom && toY > bottom)) return false;
 
     // It is in the box while it is between both pairs of its sides.
     const dx = toX - fromX;
@@ -34,6 +36,7 @@ export class Stretch {
       dx ? ((dx > 0 ? right : left) - fromX) / dx : 1,
       dy ? ((dy > 0 ? bottom : top) - fromY) / dy : 1,
     );
-    return enters <= leaves ? enters : 2;
+    this.share = enters;
+    return enters <= leaves;
   }
 }

@@ -54,6 +54,9 @@ export class HeadComponent extends Component {
   private _bubble: SpeechBubble | undefined;
   private _isShowBlood = true;
   private _isShowName = true;
+  // Where the node is, in map pixels.
+  private _x = NaN;
+  private _y = NaN;
 
   constructor(entity: GameEntity) {
     super(entity);
@@ -86,9 +89,10 @@ export class HeadComponent extends Component {
     // Letters stay sharp on whole stage pixels.
     x = Math.round(x) / scale;
     y = Math.round(y) / scale;
-    const { _box: box } = this;
-    if (box.x !== x) box.x = x;
-    if (box.y !== y) box.y = y;
+    if (x === this._x && y === this._y) return;
+    this._x = x;
+    this._y = y;
+    this._box.pos(x, y);
   }
 
   /** Something of it has changed. */
