@@ -142,9 +142,10 @@ export class SlotLevels {
   }
 
   private suitEntries(rebirths: number, suitType: number) {
-    return this.recordOf(rebirths)?.equipPosMap.filter(
-      ({ key }) => EquipPosEnum.getEquipSuitType(key) === suitType,
-    );
+    const entries = this.recordOf(rebirths)?.equipPosMap;
+    // A record without slots tells nothing, not that a suit is complete.
+    if (!entries?.length) return undefined;
+    return entries.filter(({ key }) => EquipPosEnum.getEquipSuitType(key) === suitType);
   }
 
   // ---------------------------------------------------------------- where to go on
