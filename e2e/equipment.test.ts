@@ -89,7 +89,10 @@ test('the head leads to the worn pieces, the title and the zodiac; another playe
   // Eleven signs, a higher one, and the suit of twelve in place of that of six.
   await player.see('lb_hp', String(11 * 240 + 324 + 1440));
 
-  await player.click('Equipment > btn_close');
+  // The text about making signs leads to their recipes.
+  await player.click('lb_link1');
+  await player.see('Forging > nameTxt', /鼠/);
+  await player.click('Forging > btn_close');
   await player.shot('title-over-head');
 
   const { player: onlooker } = await playAs(realm, { lv: 30 });

@@ -67,10 +67,17 @@ const book: Record<string, Record<string, Recipe[]>> = {
   },
 };
 
+/** Groups that other windows lead to have ids of their own. */
+const knownIds: Record<string, string | undefined> = { 生肖进阶: '9' };
+
 const pages = Object.entries(book).map(([name, groups], page) => ({
   id: page + 2,
   name,
-  groups: Object.entries(groups).map(([name, recipes], i) => ({ id: `161${page}${i}`, name, recipes })),
+  groups: Object.entries(groups).map(([name, recipes], i) => ({
+    id: knownIds[name] ?? `161${page}${i}`,
+    name,
+    recipes,
+  })),
 }));
 const groups = pages.flatMap((page) => page.groups);
 
