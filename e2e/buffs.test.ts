@@ -9,6 +9,7 @@ import type { Player as Character } from '../realm/server/Player';
 import { command } from '../realm/server/rules/commands';
 import { GameEnum } from '../src/core/GameEnum';
 import { ComponentConst } from '../src/world/entity/ComponentConst';
+import type * as bullets from '../src/world/combat/bullet/BulletSystem';
 import type * as map from '../src/world/map/MapModel';
 import type { Player } from './Player';
 import { openRealm, playAs } from './playAs';
@@ -121,9 +122,27 @@ test("the exorcist's sword flies and returns, and his trap blocks the way while 
   const tapUntil = (slot: string, isDone: () => unknown) =>
     expect.poll(async () => !!(await isDone()) || (await player.click(slot), false)).toBe(true);
 
-  await tapUntil('box_skill1', () =>
-    player.ask(({ entityMgr }) => entityMgr.getMainChar()!.dataInfo!.bulletId),
-  );
+  // How far the last sword has been from him, frame by frame.
+  await player.use('/src/world/combat/bullet/BulletSystem.ts', ({ BulletSystem }: typeof bullets) => {
+    const system = BulletSystem.instance;
+    const add = system.add.bind(system);
+    system.add = (bullet) => {
+      const [from, way] = [bullet.getMiddlePoint(), [0]];
+      const run = bullet.run.bind(bullet);
+      bullet.run = (time) => {
+        run(time);
+        way.push(Math.round(Math.hypot(bullet.x - from.x, bullet.y - from.y)));
+        document.body.dataset.way = way.join();
+      };
+      add(bullet);
+    };
+  });
+  const hasReturned = async () => {
+    const way = await player.page.evaluate(() => document.body.dataset.way?.split(',').map(Number) ?? [0]);
+    const farthest = Math.max(...way);
+    return farthest > 100 && way.at(-1)! < farthest / 2;
+  };
+  await tapUntil('box_skill1', hasReturned);
   await player.shot('bullet-sword');
 
   const blocks = () =>

@@ -403,6 +403,21 @@ describe('a display', () => {
     expect(stopSound.mock.calls).toEqual([['sound/skill/hum']]);
   });
 
+  test('jolts the view for those whom it concerns, and as far as they want it', async () => {
+    const jolts = [vi.spyOn(world, 'shake'), vi.spyOn(world, 'blur')].map((jolt) => jolt.mockReturnValue());
+    const counts = () => jolts.map((jolt) => jolt.mock.calls.splice(0).length);
+    teach({ shows: '14^0^0^0^0^[6,240,4]#12^0^0^0^0^[0.1,300]' });
+    await selectedWolf();
+    const bite = (victim: string) => result([hit(victim, 50)], { id: 'w', currentPoint: { x: 34, y: 30 } });
+    cast();
+    expect(counts()).toEqual([1, 1]);
+    bite('nobody');
+    expect(counts()).toEqual([0, 0]);
+    Global.showParticle = false;
+    bite('me');
+    expect(counts()).toEqual([1, 0]);
+  });
+
   describe.each([
     ['at its end', () => run(900)],
     ['when it is broken', () => player.breakCurAction()],

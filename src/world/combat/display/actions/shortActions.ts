@@ -104,7 +104,8 @@ export class SkillDisplayShakeAction extends ShortAction {
 /** Parameters: the share of its way to the target point by which each pixel is smeared, and milliseconds. */
 export class SkillDisplayRadiaBlur extends ShortAction {
   protected act() {
-    if (!joltsView(this.cast)) return;
+    // It fills the whole screen: too much for who has switched effects off.
+    if (!Global.showParticle || !joltsView(this.cast)) return;
     const [strength, time] = this.model.pars.map(numberOf);
     Global.model.world.blur(this.cast.tp, strength, time);
   }
