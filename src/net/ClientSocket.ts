@@ -6,6 +6,7 @@ import {
   type MessageShape,
   toBinary,
 } from '@bufbuild/protobuf';
+import { BinaryReader } from '@bufbuild/protobuf/wire';
 import { DebugTools } from '../core/debug/DebugTools';
 import type { PlainEvent } from '../core/EventEnum';
 import { MessageManager } from '../core/MessageManager';
@@ -50,6 +51,11 @@ export class ClientSocket {
   private main?: SocketClient;
   private cross?: SocketClient;
   private readonly handlers = new Map<number, Handler>();
+  /**
+   * A reader, and the latest message of each schema. Compiled code lives only as long as objects of the shape that it
+   * is for: without these, each collection of garbage threw away what decodes and handles messages.
+   */
+  private readonly latest = new Map<unknown, unknown>([[BinaryReader, new BinaryReader(new Uint8Array())]]);
 
   /** One decoder per id: the latest counts. */
   static registerSCProto(id: number, schema: DescMessage) {
@@ -178,7 +184,9 @@ export class ClientSocket {
       warnMissing('handler', id);
     } else {
       try {
-        handler.runWith(fromBinary(schema, body));
+        const message = fromBinary(schema, body);
+        this.latest.set(schema, message);
+        handler.runWith(message);
       } catch (error) {
         throwLater(error);
       }
