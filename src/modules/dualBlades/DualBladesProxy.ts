@@ -5,6 +5,7 @@ import {
   SC2342_ShuangRenInfoSchema,
   type SC2343_ShuangRenUp,
   SC2343_ShuangRenUpSchema,
+  type ShenBingData,
 } from '#proto/shenbing';
 import { EventEnum } from '../../core/EventEnum';
 import { MessageManager } from '../../core/MessageManager';
@@ -32,12 +33,17 @@ export class DualBladesProxy extends Single {
   }
 
   private dualBladesInfo({ shenBingData }: SC2342_ShuangRenInfo) {
-    DualBladesModel.instance.dualBlasdesInfo = shenBingData[0];
+    this.take(shenBingData.at(0));
     MessageManager.event(EventEnum.GET_DUALBLADES_INFO);
   }
 
   private dualBladesResult({ shenBingData }: SC2343_ShuangRenUp) {
-    DualBladesModel.instance.dualBlasdesInfo = shenBingData;
+    this.take(shenBingData);
     MessageManager.event(EventEnum.DUALBLADES_RESULT);
+  }
+
+  /** A reply without a position tells nothing new. */
+  private take(position: ShenBingData | undefined) {
+    if (position) DualBladesModel.instance.dualBlasdesInfo = position;
   }
 }

@@ -41,6 +41,9 @@ test('the whole state counts in silence; a raise announces each new tier once', 
   expect(announced).toEqual([]);
   report({ 201: 5, 202: 5 }, true);
   report({ 201: 6, 202: 5 }, true);
+  // A step that the table lacks.
+  report({ 201: 7 }, true);
+  expect(model.legendEquipList['0_201']?.quality).toBe(6);
   expect(announced).toEqual([
     [5, LEFT],
     [5, ALL],

@@ -64,7 +64,7 @@ export class LegendEquipModel extends Single {
     for (const { zhuansheng, LegendEquipInfo } of list) {
       for (const { key: slot, value: quality } of LegendEquipInfo) {
         const piece = this.legendEquipList[`${zhuansheng}_${slot}`];
-        if (!piece) continue;
+        if (!piece?.equipDic.has(quality)) continue;
         const before = piece.quality;
         piece.quality = quality;
         piece.isAcitive = true;
