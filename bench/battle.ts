@@ -62,18 +62,26 @@ async function fight(): Promise<Figures> {
       },
     });
     const { page } = player;
-    await page.evaluate(joinBattle, battleScript(qingye.id, field, WARM_UP + TIMED + 2 * WEIGHED));
+    await page.evaluate(joinBattle, battleScript(qingye.id, field, WARM_UP + TIMED + 5 * WEIGHED));
     await page.evaluate((frames) => battle.playUntimed(frames), WARM_UP);
     const devTools = await page.context().newCDPSession(page);
     const { times, parts, drawCalls } = await page.evaluate((frames) => battle.play(frames), TIMED);
 
-    await devTools.send('HeapProfiler.startSampling', {
-      samplingInterval: SAMPLING,
-      includeObjectsCollectedByMajorGC: true,
-      includeObjectsCollectedByMinorGC: true,
-    });
+    const weigh = async () => {
+      await devTools.send('HeapProfiler.startSampling', {
+        samplingInterval: SAMPLING,
+        includeObjectsCollectedByMajorGC: true,
+        includeObjectsCollectedByMinorGC: true,
+      });
+      await page.evaluate((frames) => battle.playUntimed(frames), WEIGHED);
+      return (await devTools.send('HeapProfiler.stopSampling')).profile;
+    };
+    // A collection of all garbage takes compiled code along whose objects have gone, and until that is compiled again
+    // every number takes memory. The browser has one when it likes, a weighing at its end: so all runs are alike.
+    await weigh();
+    const afterCollection = allocations((await weigh()).head);
     await page.evaluate((frames) => battle.playUntimed(frames), WEIGHED);
-    const { profile } = await devTools.send('HeapProfiler.stopSampling');
+    const profile = await weigh();
     const heap = allocations(profile.head);
     if (process.env.PROFILE) {
       writeFileSync(`${folder}.heapprofile`, JSON.stringify(profile));
@@ -100,6 +108,7 @@ async function fight(): Promise<Figures> {
       'the slowest frame in a hundred (ms)': sorted[Math.floor(TIMED * 0.99)].toFixed(2),
       'draw calls per frame': Math.round(drawCalls / TIMED),
       'bytes allocated per frame': Math.round(sum(heap.map(([, bytes]) => bytes))),
+      'the same after a collection of garbage': Math.round(sum(afterCollection.map(([, bytes]) => bytes))),
     };
   } finally {
     await closeBrowser();
