@@ -109,10 +109,12 @@ function tick(fighter: Fighter, buff: Buff, now: number) {
   const strength = percent * buff.count;
   // Blows that fell due while nobody was on the map are lost.
   buff.ticksAt = Math.max(buff.ticksAt! + gap, now + gap / 2);
+  const isHeal = effectFirstMagic === BuffEffect.HEAL;
+  if (isHeal && fighter.hp >= fighter.maxHp) return;
   strike(casters.get(buff) ?? fighter, [fighter], {
     skillId: String(skillId),
     buffId: buff.id,
-    ...(effectFirstMagic === BuffEffect.HEAL
+    ...(isHeal
       ? { amount: (-fighter.maxHp * strength) / 100 }
       : { ratio: strength, kind: AttackResultEnum.POISONING }),
   });
