@@ -55,9 +55,6 @@ test('the rune tower: a layer won, the next lost, the ranking, and sweeps', asyn
   await player.see('CopyFaileMediator > list_method[2]');
   await player.shot('rune-lost');
   await player.click('CopyFaileMediator > btn_drop');
-  // He has only revived; the realm would put him out a little later.
-  await expect.poll(() => inRealm.common.death).toBe(false);
-  run.map.close();
   await isOn(inRealm, TOWN);
 
   await openPage();

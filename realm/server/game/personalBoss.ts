@@ -23,7 +23,7 @@ import {
   winsToday,
 } from '../bosses/bossStates';
 import { giveSpoils } from '../bosses/spoils';
-import { runOf, startCopy } from '../copies/CopyRun';
+import { startCopy } from '../copies/CopyRun';
 import { type Feature, on } from '../feature';
 import type { Player } from '../Player';
 import { countOf, meets } from '../rules/conditions';
@@ -32,7 +32,6 @@ import { mayEnter } from '../rules/entering';
 import { itemPairs } from '../rules/itemPairs';
 import { canPay, type Terms, trade } from '../rules/trade';
 import { rowsOf } from '../tables';
-import { leaveCopy } from './copy';
 import { showDaily } from './daily';
 
 const TIP_NONE_LEFT = 603;
@@ -98,11 +97,6 @@ export const copyEntrances: Feature['copyEntrances'] = {
     });
   },
 };
-
-/** The failure window asks only for the revival of who has died. */
-export function revived(player: Player) {
-  if (rowOf(player.common.mapId) && runOf(player)?.outcome === 'lost') leaveCopy(player);
-}
 
 export const messages = [
   on(CS1044_PersonBossInfoSchema, show),

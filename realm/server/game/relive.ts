@@ -11,11 +11,13 @@ import { maps } from '../../content/maps';
 import { setProperties } from '../amounts';
 import { fighterOf } from '../combat/PlayerFighter';
 import { revive, takeFreeRevival } from '../combat/revival';
+import { runOf } from '../copies/CopyRun';
 import { on } from '../feature';
 import type { Player } from '../Player';
 import { type Terms, trade } from '../rules/trade';
 import { tileOf } from '../scene/SceneMap';
 import { table } from '../tables';
+import { leaveCopy } from './copy';
 
 declare module '../feature' {
   interface Feature {
@@ -42,6 +44,8 @@ function relive(player: Player, type: number) {
   const stays =
     type === RevivePlace.spot && reviveType !== ReviveType.pointOnly && payForSpot(player, rules?.cost);
   revive(player, stays ? undefined : (rules?.tile ?? tileOf(map.facts.spawn)));
+  // There the window of the failure asks only for his revival.
+  if (runOf(player)?.outcome === 'lost') leaveCopy(player);
 }
 
 /** Who has left dead comes back at the revive point. */

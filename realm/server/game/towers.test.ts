@@ -3,6 +3,7 @@ import { ResultTypeEnum } from '#proto/base';
 import { CS160_InCopyMapSchema, CS161_OutCopyMapSchema, CS3_InitEyeShotSchema } from '#proto/common';
 import * as copymap from '#proto/copymap';
 import { SC2382_XiangYaoBossLvSchema } from '#proto/player';
+import { CS359_PlayerRebirthSchema } from '#proto/skill';
 import * as vip from '#proto/vip';
 import { ActivityIds } from '../../../src/core/ActivityIds';
 import { GameEnum } from '../../../src/core/GameEnum';
@@ -60,7 +61,7 @@ test('the rune tower is climbed layer by layer, as far as the level allows', () 
   expect(rankData[myRanking - 1]).toMatchObject({ name: hero.player.common.name, tianGuanId: 2 });
 });
 
-test('a layer that is lost pays nothing, and leads nowhere', () => {
+test('a layer that is lost pays nothing, and the revival leads out', () => {
   const hero = testRealm().play({ lv: 80 });
   enterCopy(hero, RUNE_TOWER_MAP);
   const run = runOf(hero.player)!;
@@ -73,6 +74,8 @@ test('a layer that is lost pays nothing, and leads nowhere', () => {
   });
   hero.ask(copymap.CS1307_TianGuanCrossLayerSchema, { challengeIndex: 1 });
   expect(runOf(hero.player)).toBe(run);
+  hero.ask(CS359_PlayerRebirthSchema).ask(CS3_InitEyeShotSchema);
+  expect(hero.player.common).toMatchObject({ death: false, mapId: '1001' });
 });
 
 test('sweeps need a cleared layer, and are counted and paid', () => {
