@@ -51,9 +51,11 @@ export const heading = (words: string, y: number) =>
 export const firstMark = () =>
   image({ name: 'img_sctz', skin: 'BattleBoss/sctz.png', right: gap.edge, y: 84 });
 
+/** It changes only with the server's answer. */
 export const followBox = () =>
   checkBox({
     name: 'check_remind',
+    toggle: false,
     skin: 'Common/checkbox.png',
     label: '刷新提醒',
     labelSize: fontSize.body,

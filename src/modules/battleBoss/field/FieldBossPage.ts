@@ -48,6 +48,7 @@ export abstract class FieldBossPage extends UIBase<InstanceType<typeof RareBossN
     this.subscribe(EventEnum.FIELD_BOSS_INFO, this.onRareBossInfo);
     this.subscribe(EventEnum.LIMIT_SHOP_COUNT, () => this.onRareBossInfo());
     this.subscribe(EventEnum.RareBossPushPanel, this.rebuild);
+    this.subscribe(EventEnum.OptBossFollowList, this.updateCheck);
   }
 
   protected override opened(params: unknown) {
@@ -108,7 +109,7 @@ export abstract class FieldBossPage extends UIBase<InstanceType<typeof RareBossN
     ui.img_sctz.visible = entry?.firstChallenge === FirstChallenge.OPEN;
     ui.list_0.array = row.affiliateAwardArr;
     ui.list_1.array = row.otherAwardArr;
-    ui.check_remind.selected = battleBoss.follows.isFollowed(this.kind.follow, row.id);
+    this.updateCheck();
     ui.img_head.zoom = row.scale || 1;
     ui.img_head.showMonster(row.id);
 
@@ -118,6 +119,12 @@ export abstract class FieldBossPage extends UIBase<InstanceType<typeof RareBossN
       line.color = stateColor(conditions[i]?.status !== UNMET);
     });
     this.showChallenge(row, entry?.time ?? 0);
+  }
+
+  private updateCheck() {
+    const { follows } = Global.model.battleBoss;
+    if (this.selected)
+      this._view.check_remind.selected = follows.isFollowed(this.kind.follow, this.selected.id);
   }
 
   /** The button, with the wait for the next entry on it; or the wait for the boss in its place. */

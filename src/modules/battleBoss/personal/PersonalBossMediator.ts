@@ -25,6 +25,7 @@ export class PersonalBossMediator extends SoloBossPage {
   protected override registerN() {
     super.registerN();
     this.subscribe(EventEnum.PERSONAL_AUTO, this.challenge);
+    this.subscribe(EventEnum.OptBossFollowList, this.updateCheck);
   }
 
   protected override opened(params: unknown) {
@@ -50,12 +51,18 @@ export class PersonalBossMediator extends SoloBossPage {
     return `${Lang.get(TEXT_WAIT)}:${time}`;
   }
 
-  protected showTerms({ id }: PersonBossData, map: TbMapPublic) {
+  protected showTerms(_entry: PersonBossData, map: TbMapPublic) {
     const ui = this._view;
     ui.lb_condition.text = ConfigModel.getLimitStr(map.enterCheckFuncs, map.enterCheckParams);
     ui.lb_condition.color = stateColor(map.checkCanEnter(false));
     ui.box_first.visible = ui.img_sctz.visible;
     ui.conditionsSp.visible = !ui.img_sctz.visible;
-    ui.check_remind.selected = Global.model.battleBoss.follows.isFollowed(BossFollowEnum.PERSON, id);
+    this.updateCheck();
+  }
+
+  private updateCheck() {
+    const { follows } = Global.model.battleBoss;
+    if (this.selected)
+      this._view.check_remind.selected = follows.isFollowed(BossFollowEnum.PERSON, this.selected.id);
   }
 }
