@@ -141,6 +141,19 @@ describe('a material dungeon', () => {
     expect(sweep('all').tips).toEqual([603]);
   });
 
+  test('is swept during a fight, too; who has swept his last challenge wins nothing', () => {
+    const { hero, gained } = play();
+    hero.command('@privilege 1');
+    enterCopy(hero, 'F400');
+    hero.ask(copymap.CS1993_MaterialCopySweepSchema, { mapId: 'F400' });
+    claim(hero, 'F400');
+    expect(gained()).toBe(16);
+    fellAll(hero);
+    expect(hero.last(copymap.SC1992_MaterialCopySuccessOrFailSchema)?.isSuccess).toBe(false);
+    claim(hero, 'F400');
+    expect(gained()).toBe(16);
+  });
+
   test('sends by mail what is not claimed', () => {
     const { realm, hero, gained } = play();
     hero.command('@privilege 1');

@@ -14,7 +14,7 @@ import type { TbMaterialCopy } from '../../../src/core/tables/TbMaterialCopy';
 import { copyWithNoble, currentLevel } from '../../../src/modules/copy/terms';
 import { HuoYueDuTaskMainEnum } from '../../../src/modules/daily/tables';
 import { tell } from '../amounts';
-import { type CopyRun, runOf, startCopy } from '../copies/CopyRun';
+import { type CopyRun, startCopy } from '../copies/CopyRun';
 import { DailyEntries } from '../copies/DailyEntries';
 import { type Feature, on } from '../feature';
 import type { Player } from '../Player';
@@ -22,7 +22,6 @@ import { meets } from '../rules/conditions';
 import { type Deed, did } from '../rules/deeds';
 import { award, post } from '../rules/post';
 import { demandOpen, isOpen } from '../rules/systems';
-import { TIP_LEAVE_FIRST } from '../rules/tips';
 import { items, type Terms, trade } from '../rules/trade';
 import { rowsOf } from '../tables';
 import { showDaily } from './daily';
@@ -91,17 +90,18 @@ function mailPrize(player: Player) {
   if (prize) post(player, { ...letter, reward: prize.reward });
 }
 
-/** Takes so many challenges of each level, and keeps their rewards until they are claimed. */
-function earn(player: Player, mapId: string, wins: readonly (readonly [TbMaterialCopy, number])[]) {
+/** Takes so many challenges of each level, and keeps their rewards until they are claimed. False without a reward. */
+function earn(player: Player, mapId: string, wins: readonly (readonly [TbMaterialCopy, number])[]): boolean {
   mailPrize(player);
   const taken = wins.filter(([level, times]) => entriesOf(player, level).take(times));
-  if (!taken.length) return;
+  if (!taken.length) return false;
   const reward = taken.flatMap(([{ rewardArr }, times]) =>
     rewardArr.map(([id, count]) => items(id, Number(count) * times)),
   );
   const doubleCost = taken.reduce((sum, [level, times]) => sum + level.doubleCost * times, 0);
   const prize = (kept(player).prize = { mapId, reward, doubleCost });
   player.game.clock.after(KEPT_FOR, () => kept(player).prize === prize && mailPrize(player));
+  return true;
 }
 
 function claim(player: Player, mapId: string, type: number) {
@@ -116,7 +116,6 @@ function claim(player: Player, mapId: string, type: number) {
 function sweep(player: Player, mapId: string) {
   if (!demandOpen(player, SYSTEM)) return;
   if (!hasPrivilege(player, SWEEPING)) return tell(player, TIP_NO_PRIVILEGE);
-  if (runOf(player)) return tell(player, TIP_LEAVE_FIRST);
   const wins = openCopies(player)
     .filter(({ id }) => mapId === ALL_COPIES || id === mapId)
     .map((copy) => [levelOf(player, copy.id), entriesOf(player, copy).left] as const)
@@ -146,13 +145,13 @@ export const copyEntrances: Feature['copyEntrances'] = {
       announced: showProgress,
       ended(run, outcome) {
         if (outcome === 'lost') tell(player, TIP_TIME_UP);
+        // The result window shows the level that he has by now. A sweep may have taken his last challenge meanwhile.
+        const isSuccess = outcome === 'won' && earn(player, childId, [[levelOf(player, id), 1]]);
         if (outcome === 'won') {
-          // The result window shows the level that he has by now.
-          earn(player, childId, [[levelOf(player, id), 1]]);
           kept(player).cleared[id] = Math.max(kept(player).cleared[id] ?? 0, index);
           showChange(player);
         }
-        run.send(SC1992_MaterialCopySuccessOrFailSchema, { isSuccess: outcome === 'won', mapId: childId });
+        run.send(SC1992_MaterialCopySuccessOrFailSchema, { isSuccess, mapId: childId });
       },
     });
   },

@@ -40,8 +40,9 @@ export class CopySettleSweepModule extends CopyResultWindow<InstanceType<typeof 
     Global.model.copyProxy.sendCopyDouble(Global.model.copy.settleMapID, SINGLE);
   }
 
+  /** Only after a victory: a sweep is settled under a dungeon's first map, where the player may be fighting. */
   protected override leave() {
     const { copy, scene } = Global.model;
-    if (scene.currentMapID === copy.settleMapID) super.leave();
+    if (!this._params && scene.currentMapID === copy.settleMapID) super.leave();
   }
 }
