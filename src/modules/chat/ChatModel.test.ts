@@ -137,12 +137,10 @@ test('the tabs are the open channels in their order', () => {
   expect(chat.getChannelArr().map(({ type }) => type)).toEqual([ALL, WORLD, FAMILY, SECRET, MESSAGE]);
 });
 
-test('lists keep twenty lines, and none that is empty or of the blacklist', () => {
+test('lists keep twenty lines, and none that is empty, of the blacklist or without its template', () => {
   for (let i = 1; i <= 21; i++) chat.addMsg(line({ content: String(i) }));
-  expect([line({ content: '' }), line({ senderId: 'foe' })].map((one) => chat.addMsg(one))).toEqual([
-    false,
-    false,
-  ]);
+  const unwanted = [{ content: '' }, { senderId: 'foe' }, { senderId: '', chatId: 999 }];
+  expect(unwanted.filter((fields) => chat.addMsg(line(fields)))).toEqual([]);
   chat.addMsg(line({ channel: FAMILY, content: 'guild' }));
   chat.addMsg(line({ channel: CROSS, content: 'closed' }));
   expect([contents(WORLD).length, contents(WORLD)[0]]).toEqual([20, '2']);

@@ -11,6 +11,7 @@ import { single } from '../../core/single';
 import type { MapCfgClientVo } from '../../core/tables/MapCfgClientVo';
 import { readLater } from '../../core/tables/readLater';
 import type { Node } from '../../kit/display/Node';
+import { warnMissing } from '../../kit/host/warnMissing';
 import { AppModule } from '../../ui/AppModule';
 import { ChatEnum } from './ChatEnum';
 import { type ChatLine, ChatUIVo } from './ChatUIVo';
@@ -145,7 +146,8 @@ export class ChatModel extends readLater(chatTables) {
   }
 
   private isWanted({ chatId, content, senderId, senderName }: ChatLine): boolean {
-    if (!chatId && !content) return false;
+    if (chatId && !this.templates[chatId]) warnMissing('text', `chat_2 ${chatId}`);
+    if (chatId ? !this.templates[chatId] : !content) return false;
     return !senderId || !Global.model.friends.isInMyBlacklist(senderId, senderName);
   }
 

@@ -1,7 +1,6 @@
 import type { ChatChannelMessage } from '#proto/chat';
 import { Global } from '../../core/Global';
 import { StringUtils } from '../../core/helpers/StringUtils';
-import { warnMissing } from '../../kit/host/warnMissing';
 import { color } from '../../ui/theme';
 import { ChatEnum } from './ChatEnum';
 import { lineMarkup, templateMarkup } from './chatMarkup';
@@ -47,8 +46,6 @@ export class ChatUIVo {
     const { content, chatId, chatIdParams, status } = this.sourceData;
     if (this.itemType === ITEMB) return lineMarkup(content, true);
     if (!chatId) return status ? content : lineMarkup(content, false);
-    const template = Global.model.chat.templates[chatId];
-    if (!template) warnMissing('text', `chat_2 ${chatId}`);
-    return templateMarkup(template?.content ?? '', chatIdParams);
+    return templateMarkup(Global.model.chat.templates[chatId]?.content ?? '', chatIdParams);
   }
 }
