@@ -49,6 +49,8 @@ test('two players talk in the world and in private, with a face, an item and a p
   await ann.see('ChatPanel > "×2"');
   await ann.click(tab('宗门'));
   await ann.see('lb_limit', '加入宗门后可在此频道发言');
+  await command('@guild 青云门');
+  await ann.seeGone('lb_limit');
   await ann.click(tab('私聊'));
   await ann.see('lb_limit', /私聊/);
 

@@ -26,6 +26,15 @@ const TEXT_PROMPT = 2126;
 const TEXT_UNSEEN = 2132;
 const TEXT_PLACE = 2133;
 
+/** What may open or close a channel to the player while he reads it. */
+const limitChanges = [
+  EventEnum.NEW_DAY,
+  EventEnum.UPDATE_LV,
+  EventEnum.FAMILY_Change,
+  EventEnum.UPDATE_TEAM_MEMBER,
+  EventEnum.TEAM_RESET,
+] as const;
+
 type PageView = InstanceType<typeof ChatChannelUI>;
 
 /** A page of one channel: its lines, and the input that writes into it. */
@@ -72,7 +81,7 @@ export abstract class ChatBaseMediator<P = unknown> extends UIBase<PageView, P> 
     this.subscribe(EventEnum.CHAT_PUSH_MSG, this.onPushMsg);
     this.subscribe(EventEnum.CHAT_CLICK_HEAD, this.onClickHead);
     this.subscribe(EventEnum.CHAT_CLICK_LINK, this.onClickLink);
-    this.subscribe(EventEnum.NEW_DAY, this.updateLimit);
+    for (const change of limitChanges) this.subscribe(change, this.updateLimit);
   }
 
   protected override opened() {
