@@ -67,6 +67,8 @@ test('a guild is founded and run, handed over and left', async () => {
   await ann.see('list_1["白川"] > lb_position', '[长老]');
   await ann.click('list_1["白川"]', 'btn_position1', YES);
   await ann.see('list_1["阿青"] > lb_position', '[长老]');
+  await ann.click('tab_fmInfo > "宗门总览"', 'btn_share');
+  await ann.see('FamilyShareMediator');
 
   await bob.click('btn_zhanmeng', 'btn_fmEvent');
   await bob.see('list_1["任命白川为宗主"]');
@@ -74,6 +76,7 @@ test('a guild is founded and run, handed over and left', async () => {
   await bob.shot('family-events');
   await bob.click('FamilyEventMediator > btn_close', MEMBERS, 'list_1["阿青"]', 'EXPEL_FAMILY', YES);
   await ann.seeGone('Family');
+  await ann.seeGone('FamilyShareMediator');
 
   // An invitation waits behind its notice button.
   await bob.ask(({ familyProxy }, id) => familyProxy.send873_familyInvite(id), founder.id);

@@ -8,8 +8,9 @@ export class FamilyHelpModule extends UIModule {
     return 'FamilyHelpModule';
   }
 
-  /** It would cover the fight that the player has joined. */
+  /** It would cover the fight that the player has joined, and who has left the guild can help nobody in it. */
   protected override registerN() {
     this.subscribe(EventEnum.SWITCH_MAP, this.hide);
+    this.subscribe(EventEnum.FAMILY_EXIT, this.hide);
   }
 }
