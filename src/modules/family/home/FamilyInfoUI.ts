@@ -22,7 +22,7 @@ export const FamilyInfoUI = view(
       ...text.title,
       x: GATE / 2 - 116,
       y: 146,
-      width: 232,
+      width: 214,
       height: 52,
       align: 'center',
       valign: 'middle',

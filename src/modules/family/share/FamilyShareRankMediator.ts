@@ -26,6 +26,6 @@ export class FamilyShareRankMediator extends UIBase<InstanceType<typeof FamilySh
   }
 
   protected override opened() {
-    Global.model.familyProxy.send911();
+    this.inquire(() => Global.model.familyProxy.send911());
   }
 }

@@ -40,7 +40,7 @@ export class FamilyHongbaoMediator extends FamilyPopup<InstanceType<typeof Famil
     ui.lb_tip1.text = `${Lang.get(TEXT_TAKEN_TODAY)}${family.hongbaoMoneyName}：`;
     ui.lb_money.text = '';
     ui.lb_money.x = ui.lb_tip1.x + ui.lb_tip1.textWidth;
-    familyProxy.send894_familyRedPacketInfo();
+    this.inquire(() => familyProxy.send894_familyRedPacketInfo());
   }
 
   override hide() {
