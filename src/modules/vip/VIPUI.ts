@@ -33,7 +33,7 @@ export const VIPUI = view(
     box({ name: 'box_trial', ...trial }, [
       label({ name: 'lb_boss', ...text.title, y: gap.wide, width: SIDE, align: 'center' }),
       figureBox({ name: 'figure', y: 70, width: SIDE, height: 470 }),
-      image({ skin: 'Common/panel.png', x: SIDE, y: gap.edge, right: gap.edge, bottom: gap.edge }),
+      image({ skin: 'Common/panel.png', left: SIDE, top: gap.edge, right: gap.edge, bottom: gap.edge }),
       label({ ...text.heading, text: '首通奖励', x: SIDE + gap.edge, y: 40 }),
       rewardRow({ name: 'list_a', x: SIDE + gap.edge, y: 76, width: 204, align: 'left' }),
       label({ ...text.heading, text: '完美通关', x: SIDE + gap.edge, y: 170 }),
