@@ -115,7 +115,7 @@ addLayers();
 await enterTown();
 const people = Array.from({ length: COUNT }, (_, i) => sprite(i));
 SpriteProxy.instance['spriteViewMsgHandler']({ list: people } as never);
-const figures = Global.model.entityMgr.list.map(({ renderComponent }) => renderComponent.char);
+const figures = people.map((_, i) => Global.model.entityMgr.getEntity(`c${i}`)!.renderComponent.char);
 while (!figures.every(({ skinMesh }) => skinMesh?.meshAry.every(({ ready }) => ready))) {
   frame();
   await nextFrame();
