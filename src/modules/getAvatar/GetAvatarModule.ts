@@ -1,5 +1,6 @@
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
+import { gameSetNumber } from '../../core/helpers/gameSetNumber';
 import { MessageManager } from '../../core/MessageManager';
 import { timer } from '../../kit/time/Timer';
 import { SkillIconView } from '../../ui/cells/SkillIconView';
@@ -53,7 +54,7 @@ export class GetAvatarModule extends UIBase<InstanceType<typeof GetAvatarUI>, Ne
     if (!this._showing) MessageManager.event(EventEnum.SCENE_MASK, true, MASK_ALPHA);
     this._showing = true;
     layers.layUiContainer.visible = false;
-    timer.once(parseInt(Global.model.user.getGameSetVo('SysOpenDelay')?.value ?? '', 10), this, this.hide);
+    timer.once(gameSetNumber('SysOpenDelay'), this, this.hide);
   }
 
   /** Every way of closing comes through here. */

@@ -7,6 +7,8 @@ export class ShenqiModule extends UIModule {
   /** A link may name the artefact to open with. */
   override jump(_page: number, artefactId?: unknown) {
     if (Number(artefactId) > 0) Global.model.shenqi.jumpShenqiId = Number(artefactId);
-    this.show();
+    // An open window turns to it with the answer.
+    if (this.isShow) Global.model.shenqiProxy.getArtifactInfo();
+    else this.show();
   }
 }

@@ -38,7 +38,8 @@ export class HorseSuitModule extends UIBase<InstanceType<typeof HorseSuitUI>> {
 
   protected override opened() {
     this._view.tipsSp.visible = false;
-    Global.model.horseProxy.send_1178();
+    this.upPanel();
+    this.inquire(() => Global.model.horseProxy.send_1178());
   }
 
   private upPanel() {

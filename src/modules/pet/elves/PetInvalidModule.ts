@@ -1,14 +1,13 @@
 import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
 import { DateUtils } from '../../../core/helpers/DateUtils';
+import { gameSetNumber } from '../../../core/helpers/gameSetNumber';
 import { timer } from '../../../kit/time/Timer';
 import { CloseHandle } from '../../../ui/CloseHandle';
 import { UIBase } from '../../../ui/UIBase';
 import { petLinks } from '../terms';
 import { PetInvalidUI } from './PetInvalidUI';
 import { showElves } from './showElves';
-
-const settingOf = (key: string) => parseInt(Global.model.user.getGameSetVo(key)?.value ?? '', 10);
 
 /** Opened at the page `ID_ELVES` it offers the elves' trial, and starts it however it closes; else it tells how the trial stands. */
 export class PetInvalidModule extends UIBase<InstanceType<typeof PetInvalidUI>> {
@@ -53,8 +52,8 @@ export class PetInvalidModule extends UIBase<InstanceType<typeof PetInvalidUI>> 
     const ui = this._view;
     ui.box_geniusexp.visible = true;
     ui.box_expinvalid.visible = false;
-    ui.lb_time.text = DateUtils.secondsFormat('h:m:s', settingOf('ElvesExperience') * 60);
-    timer.once(settingOf('SysOpenDelay'), this, this.hide);
+    ui.lb_time.text = DateUtils.secondsFormat('h:m:s', gameSetNumber('ElvesExperience') * 60);
+    timer.once(gameSetNumber('SysOpenDelay'), this, this.hide);
   }
 
   private showState() {
