@@ -74,11 +74,14 @@ test('only gains of soul after the first value are queued', () => {
   expect(copy).toMatchObject({ trialCopySoul: 45, changeSoulValue: [5, 20], changeSoulLen: [1, 10] });
 });
 
-test('the window of entry opens again, but not when it is held back', () => {
+test('the window of entry opens again, but not when it is held back, nor over another', () => {
   const leave = (mapId: string, status = true) =>
     hear(copymap.SC1070_CopyChallengeResultSchema, { mapId, status });
   copy.isShowMaterialCopyForOutCopy = false;
   leave('rare', false);
+  UIManager.mainParts.isCovered = true;
+  leave('rare');
+  UIManager.mainParts.isCovered = false;
   for (const mapId of ['F400', 'F400', 'exp', 'rare', 'unknown']) leave(mapId);
   hear(SC2896_JingyanCopyFinishSchema, {});
   leave('exp');

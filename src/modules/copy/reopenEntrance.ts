@@ -14,9 +14,12 @@ const rareBosses: readonly (number | undefined)[] = [
   GameEnum.MAP_COPY_TYPE_RARE_BOSS4,
 ];
 
-/** The player has left a dungeon: the window that led into it opens again. */
+/**
+ * The player has left a dungeon: the window that led into it opens again. Not over one that he has opened meanwhile,
+ * such as by a link of the failure window.
+ */
 export function reopenEntrance({ status, mapId }: SC1070_CopyChallengeResult) {
-  if (!status) return;
+  if (!status || UIManager.mainParts.isCovered) return;
   const { copy, scene } = Global.model;
   const copyType = scene.mapCfgClient[mapId]?.copyType;
   switch (copyType) {
