@@ -1,7 +1,6 @@
 import type { SC2896_JingyanCopyFinish } from '#proto/jingyancopy';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
-import { SetType } from '../../core/SetType';
 import { CopyTracker } from '../../ui/copy/CopyTracker';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
@@ -33,10 +32,7 @@ export class ExpCopyTrackSorceMediator extends CopyTracker<InstanceType<typeof K
   }
 
   override hide() {
-    const { copy, gameSetting } = Global.model;
     if (this.isShow) UIManager.hide(UIEnum.ExpBuffActive);
-    if (copy.ischangeSet) gameSetting.setData(SetType.keys.AUTO_PICK_UP, SetType.state.off, false);
-    copy.ischangeSet = false;
     super.hide();
   }
 

@@ -3,7 +3,6 @@ import { EventEnum } from '../../../core/EventEnum';
 import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
 import { Lang } from '../../../core/Lang';
-import { SetType } from '../../../core/SetType';
 import { type EntryOffer, isOpenAtTop, offerEntry } from '../../../ui/copy/EntryOffer';
 import { HelpNotesHandle } from '../../../ui/HelpNotesHandle';
 import { UIBase } from '../../../ui/UIBase';
@@ -83,18 +82,12 @@ export class NewExpCopyMediator extends UIBase<InstanceType<typeof NewExpCopyUI>
   }
 
   private enter() {
-    const { copy, copyProxy, gameSetting, props, scene, settings, tips } = Global.model;
+    const { copy, copyProxy, props, scene, tips } = Global.model;
     if (copy.expCount <= 0)
       return isOpenAtTop(entryOffer()) ? offerEntry(entryOffer()) : tips.showTip(TIP_NONE_LEFT);
     if (copy.expID === scene.currentMapID) return tips.showTip(TIP_ALREADY_THERE);
     if (props.emptyCellNum < Number(constant('bagNum')))
       return tips.showTip(TIP_NO_ROOM, (yes) => yes && UIManager.show(UIEnum.BAG));
-
-    const { AUTO_PICK_UP } = SetType.keys;
-    if (settings.getData(AUTO_PICK_UP) === SetType.state.off) {
-      gameSetting.setData(AUTO_PICK_UP, SetType.state.on, false);
-      copy.ischangeSet = true;
-    }
     copyProxy.sendInCopyMap(copy.expID);
     UIManager.hide(UIEnum.COPY_HALL);
   }
