@@ -94,12 +94,14 @@ export class PetMainMediator extends UIBase<InstanceType<typeof PetMainUI>, PetP
     this.onUpDateInfo(UpdateKind.INFO);
   }
 
-  private updated(kind: number = UpdateKind.INFO) {
+  private updated(kind: number = UpdateKind.INFO, raisedPetId?: number) {
     if (this._isDefault) this._index = Math.max(Global.model.pet.petRedPointIndex, 0);
     this._isDefault = false;
     // At a level lock the buttons go, and with them the way to stop.
     if (kind === UpdateKind.LEVEL_UP) this._raise.answered(!this.pet.nextData || !this.pet.limit);
-    this.onUpDateInfo(kind);
+    // The answer may come after another pet was chosen.
+    const isForeign = kind === UpdateKind.LEVEL_UP && raisedPetId !== this.pet.petId;
+    this.onUpDateInfo(isForeign ? UpdateKind.OTHER : kind);
   }
 
   private onUpDateInfo(kind: number) {

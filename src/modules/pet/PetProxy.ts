@@ -92,7 +92,7 @@ export class PetProxy extends Single {
 
   private onPetLevelUp({ petInfoData }: pet.SC522_PetLevelUp) {
     if (petInfoData) Global.model.pet.setPetInfoData(petInfoData);
-    MessageManager.event(EventEnum.PET_UPDATE, UpdateKind.LEVEL_UP);
+    MessageManager.event(EventEnum.PET_UPDATE, UpdateKind.LEVEL_UP, petInfoData?.petId);
   }
 
   private onPetAvatar({ step }: pet.SC523_PetChangeAvatar) {

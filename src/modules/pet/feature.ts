@@ -23,8 +23,8 @@ declare module '../../ui/UIEnum' {
 }
 declare module '../../core/EventEnum' {
   interface EventData {
-    /** One of `UpdateKind`; none for news of a single pet. The elves fire it too. */
-    PET_UPDATE: [kind?: number];
+    /** `kind`: one of `UpdateKind`, none for news of a single pet. The elves fire it too, without a pet. */
+    PET_UPDATE: [kind?: number, raisedPetId?: number];
     PET_NV_SHEN_UPDATE: [kind: number];
     PET_ELVES_UPDATE_STATE: [page: number];
   }

@@ -104,8 +104,9 @@ export class ShengwuMediator extends UIBase<InstanceType<typeof tianshengwuUI>, 
     super.hide();
   }
 
-  private raised() {
-    this.fill(true);
+  /** The answer may come after another tab was chosen. */
+  private raised(type?: number) {
+    this.fill(type === this.type);
     this._raise.answered(!this.next);
   }
 

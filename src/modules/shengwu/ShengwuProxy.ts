@@ -49,7 +49,7 @@ export class ShengwuProxy extends Single {
 
   private Shengwuresult({ shengWuData }: SC221_ShengWuUp) {
     if (shengWuData?.orderBy) this.take(shengWuData);
-    MessageManager.event(EventEnum.SHENGWU_ADD);
+    MessageManager.event(EventEnum.SHENGWU_ADD, shengWuData?.type);
   }
 
   private ActivateResult({ type, result }: SC223_ShengWuActivateInfo) {

@@ -59,7 +59,9 @@ export class PetElvesMediator extends UIBase<InstanceType<typeof GeniusUI>> {
     UIManager.hide(UIEnum.PET_SKILL_TIP);
   }
 
-  private updated(kind?: number) {
+  private updated(kind?: number, raisedPetId?: number) {
+    // The pets' news comes this way, too.
+    if (raisedPetId) return;
     const { list_xing, btn_Rise } = this._view;
     const { baseData, nextData } = Global.model.pet.curElves;
     const { star } = baseData;

@@ -60,6 +60,8 @@ export class PetNvShenUpGradeMediator extends UIBase<InstanceType<typeof Goddess
     this.subscribe(EventEnum.PET_NV_SHEN_UPDATE, this.updated);
     this.subscribe(EventEnum.UPDATE_HEAVENLYCOIN, this.redraw);
     this.subscribe(EventEnum.BAG_CHANGE, this.redraw);
+    // A skill whose tip opens stops shining.
+    this.subscribe(UIBase.SHOW, this.showSkills);
   }
 
   protected override opened() {
