@@ -51,6 +51,7 @@ export class ForgingTipsModule extends UIBase<InstanceType<typeof ForgingTipsUI>
   protected override initMdr() {
     this._view = new ForgingTipsUI();
     new CloseHandle(this, this._view.btn_sure);
+    this.mobileScaleShow(this._view);
   }
 
   protected override registerN() {

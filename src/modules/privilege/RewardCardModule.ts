@@ -27,6 +27,7 @@ export class RewardCardModule extends UIBase<InstanceType<typeof RewardCardUI>, 
     ui.btn_use.on('click', this, this.use);
     new CloseHandle(this, ui.btn_cancel);
     new CloseHandle(this, ui.btn_close);
+    this.mobileScaleShow(ui);
   }
 
   protected override registerN() {

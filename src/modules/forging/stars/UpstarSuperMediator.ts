@@ -30,6 +30,7 @@ export class UpstarSuperMediator extends UIBase<InstanceType<typeof UpStarSuperU
     ui.btn_upstar.on('click', this, () => this.current.raise(StarType.SUPER));
     new CloseHandle(this, ui.btn_back);
     new HelpNotesHandle(ui.box_help, TIP_RULES);
+    this.mobileScaleShow(ui);
   }
 
   protected override registerN() {
