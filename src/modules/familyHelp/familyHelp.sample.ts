@@ -7,7 +7,15 @@ import { UIEnum } from '../../ui/UIEnum';
 import { FamilyHelpAlertMediator } from './FamilyHelpAlertMediator';
 import { writeLetter, writeThanks } from './terms';
 
-const people = ['独孤求一败', '阿青', '白川', '慕容晚晴', '燕十三', '苏小小', '令狐少侠'].map((name, i) => ({
+const people = [
+  '独孤求一败',
+  '阿青',
+  '独孤求败天下第一',
+  '慕容东方晚晴如烟',
+  '燕十三',
+  '苏小小',
+  '令狐少侠',
+].map((name, i) => ({
   id: `sample${i}`,
   lv: 60 + 9 * i,
   name,

@@ -1,5 +1,7 @@
 import { RelationshipEnum } from '#proto/friend';
 import { Global } from '../../../core/Global';
+import { fontSize } from '../../../ui/theme';
+import { fitText } from '../../../ui/widgets/fitText';
 import type { HelpPerson } from '../terms';
 import { FamilyHelpThanksSendItemUI } from './FamilyHelpThanksSendItemUI';
 
@@ -30,7 +32,7 @@ export class FamilyHelpThanksSendItemRender extends FamilyHelpThanksSendItemUI {
     const { friends, user } = Global.model;
     this.img_head.skin = user.getroleicon(helper.sex, helper.job);
     this.lbl_lv.text = user.getRoleLvStrByLv(helper.lv);
-    this.lbl_name.text = helper.name;
+    fitText(this.lbl_name, helper.name, fontSize.small);
     this.btn_award1.visible = !friends.isMyFriend(helper.id);
     this.img_btnlb.skin = helper.isSend ? 'ButtonTitle/btnFont_ytj.png' : 'ButtonTitle/tianjiahaoyou.png';
   }

@@ -10,7 +10,8 @@ export const FamilyHelpThanksSendItemUI = view(
   'ui.modules.FamilyHelp.FamilyHelpThanksSendItemUI',
   box(helperCell, [
     portrait(16, 0, 76),
-    label({ name: 'lbl_name', ...text.value, ...line, y: 78 }),
+    // The longest name needs a little of the space between two cells.
+    label({ name: 'lbl_name', ...text.value, ...line, x: -4, width: helperCell.width + 8, y: 78 }),
     label({ name: 'lbl_lv', ...text.caption, ...line, y: 99 }),
     titledButton(
       { name: 'btn_award1', skin: 'Common/btn_blue.png', width: helperCell.width, height: 40, bottom: 0 },
