@@ -50,7 +50,9 @@ test('swords and a gold body are worn and raised, and can be looked at by others
   await player.seeText('剑魂升级成功');
   await player.see('lb_rate', '50%');
   await player.shot('treasures-sword-raised');
-  await player.click('Sword_item > btn_close');
+  await player.click('swords[2]');
+  await player.see('Tipscommon_sword > lb_name', '凡铁·太阿');
+  await player.click('Tipscommon_sword > btn_close', 'Sword_item > btn_close');
 
   await openMenu(player, 'btn24111');
   await player.click('list_2[1]');

@@ -103,8 +103,10 @@ export class SwordItemMediator extends UIBase<InstanceType<typeof SwordItemUI>, 
   // ---------------------------------------------------------------- what it does
 
   private onListSelHandler(equipPos: number) {
-    if (this.swordAt(equipPos) && equipPos !== this._curEquipPos)
-      [this._curEquipPos, this._curPos] = [equipPos, 1];
+    const { sword, tips } = Global.model;
+    if (!this.swordAt(equipPos)) {
+      if (!this.wearer.isOther && !sword.curActivation(equipPos)) tips.swordUnlock(equipPos);
+    } else if (equipPos !== this._curEquipPos) [this._curEquipPos, this._curPos] = [equipPos, 1];
     this.redraw();
   }
 

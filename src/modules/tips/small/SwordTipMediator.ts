@@ -1,5 +1,6 @@
 import { Global } from '../../../core/Global';
-import { box, dialog, image, label } from '../../../kit/display/layout';
+import { box, dialog, embed, image, label } from '../../../kit/display/layout';
+import { Showpiece } from '../../../ui/cells/Showpiece';
 import { CloseHandle } from '../../../ui/CloseHandle';
 import { dialogFrame, dialogInset } from '../../../ui/frame/dialogFrame';
 import { gap, text } from '../../../ui/theme';
@@ -10,10 +11,11 @@ const { top, side, bottom } = dialogInset;
 
 const SwordTipUI = dialog(
   'ui.modules.Sword.SwordTipUI',
-  box({ width: 440, height: 310 }, [
+  box({ width: 440, height: 460 }, [
     dialogFrame('Tipscommon/swordTitle.png'),
-    image({ skin: 'Common/panel.png', left: side, right: side, y: top, height: 168 }),
-    label({ ...text.body, text: '解锁这把神剑需要以下材料', centerX: 0, y: top + gap.wide }),
+    image({ skin: 'Common/panel.png', left: side, right: side, y: top, height: 318 }),
+    embed(Showpiece, { name: 'sword', centerX: 0, y: top + gap.item }),
+    label({ ...text.body, text: '解锁这把神剑需要以下材料', centerX: 0, y: top + 174 }),
     costRow({ name: 'cost', label: '解 锁', stacked: true, centerX: 0, bottom }),
   ]),
 );
@@ -28,7 +30,9 @@ export class SwordTipMediator extends TipDialog<InstanceType<typeof SwordTipUI>,
   }
 
   protected fill({ position, kinds, params }: Params) {
-    const { cost } = this._view;
+    const { sword, cost } = this._view;
+    const { baseEquipId, firstEquipPos } = Global.model.sword;
+    sword.show(baseEquipId[position - firstEquipPos]);
     cost.show(kinds, params);
     cost.onPay = () => {
       Global.model.swordProxy.sendUnlockSword(position);
