@@ -74,7 +74,7 @@ export function softens(hit: Hit) {
   const [attacker, victim] = [hit.caster.player, hit.target.player];
   if (!attacker || !victim || hit.amount <= 0 || kept(victim).held >= kept(attacker).held) return;
   const [buffId] = levelOf(attacker).effect_param.split(',');
-  if (buffId) hit.amount *= 1 + parseFloat(rowsOf(buffTable)[buffId].effectFirstMagicParam);
+  hit.amount *= 1 + parseFloat(rowsOf(buffTable)[buffId].effectFirstMagicParam);
 }
 
 /** The podium is never empty. */

@@ -62,8 +62,11 @@ function promote(): boolean {
   const row = standing && standing.level < daily.getMaxLv() && daily.getVoByLv(standing.level);
   if (!row) return false;
   const isEnough = standing.exp >= row.needExp;
-  if (isEnough) dailyProxy.godPowerPromote();
-  else tips.showFastBuy(row.consumeItem);
+  if (isEnough) {
+    dailyProxy.godPowerPromote();
+    // A promotion has no answer of its own.
+    ask();
+  } else tips.showFastBuy(row.consumeItem);
   return isEnough;
 }
 

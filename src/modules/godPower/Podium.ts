@@ -23,7 +23,7 @@ const makeSlot = ({ badge, x, y }: (typeof places)[number]) =>
     box({ x, y, width: WIDTH, height: 400 }, [
       figureBox({ name: 'figure', y: 50, width: WIDTH, height: 280 }),
       image({ name: 'img_title', centerX: 0, ...titleSize }),
-      image({ skin: `GodPower/${badge}.png`, centerX: 0, y: 322 }),
+      image({ skin: `GodPower/${badge}.png`, x: WIDTH / 2, y: 338, anchorX: 0.5, anchorY: 0.5 }),
       label({
         name: 'lb_name',
         ...text.overlay,

@@ -15,11 +15,13 @@ const { HP, MIN_ATK, MAX_ATK, MIN_DEF, MAX_DEF } = PropertyType;
 const PER_TOKEN = 100;
 const PRICE = 10;
 const buffOf = (lv: number) => `SK_shenwei${lv}`;
+/** By level; nobody bears the first. */
+const titles = ['无称号', ...godTitles];
 
 export default [
   rows(
     dailyTables.godPowerVos,
-    ['', ...godTitles].map((name, lv) => {
+    titles.map((name, lv) => {
       const rates = { [MIN_ATK]: 5, [MAX_ATK]: 8, [MIN_DEF]: 3, [MAX_DEF]: 5, [HP]: 80 };
       const [names, values] = worth(rates, lv * (lv + 2));
       return {
@@ -29,18 +31,18 @@ export default [
         magicName: names.join(';'),
         magicPar: values.join(';'),
         deductValue: 50 * lv,
-        effect_param: lv ? buffOf(lv) : '',
+        effect_param: buffOf(lv),
         consumeItem: PRESTIGE_TOKEN,
       };
     }),
   ),
   buffRows(
-    godTitles.map((name, i) => ({
-      id: buffOf(i + 1),
+    titles.map((name, lv) => ({
+      id: buffOf(lv),
       name,
       icon: 'rage',
-      des: `攻击威望值低于自身的玩家时，伤害提高${2 * (i + 1)}%。`,
-      does: ['awe', (2 * (i + 1)) / 100],
+      des: `攻击威望值低于自身的玩家时，伤害提高${2 * lv}%。`,
+      does: ['awe', (2 * lv) / 100],
     })),
   ),
 
