@@ -69,7 +69,6 @@ export class ShopMediator extends UIBase<InstanceType<typeof ShopUI>, ShopPagePa
   }
 
   private bought(itemId: string) {
-    if (this._tab.shopType === GameEnum.LIMIT_SHOP) Global.model.shopProxy.limitShopListRqst();
     this._marked = undefined;
     this.redraw();
     this._view.list_goods.cells.find((cell) => cell.dataSource?.itemId === itemId)?.item.flyToBag();

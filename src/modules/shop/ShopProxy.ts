@@ -39,6 +39,8 @@ export class ShopProxy extends Single {
     ClientSocket.listen(SC1142_ShowShopIdListSchema, this, this.onShowShopId);
     ClientSocket.listen(SC1138_EverydayShopInfoSchema, this, this.onEverydayShopInfo);
     ClientSocket.listen(SC3020_FastExchangeOpenSchema, this, this.FastExchangeOpenRspd);
+    // The answer to a purchase does not tell how many are left.
+    MessageManager.on(EventEnum.BUY_GOODS, this, this.limitShopListRqst);
   }
 
   // ---------------------------------------------------------------- requests
