@@ -12,17 +12,15 @@ const templates: Record<number, number | undefined> = { [RecordType.BOUGHT]: 315
 export function recordLine({ type, time, itemId, buyPlayerName, params }: AuctionRecord): string {
   const template = templates[type];
   if (!template) return '';
-  const values = {
-    ...(time > 0 && { time: timeText(time) }),
-    ...(itemId && { itemID: itemId, itemName: Global.model.props.getPropVoByID(itemId)?.colorName ?? '' }),
-    ...(buyPlayerName && { otherplayer: playerText(buyPlayerName) }),
+  const values: Record<string, string | undefined> = {
+    time: time > 0 ? timeText(time) : '',
+    itemID: itemId,
+    itemName: Global.model.props.getPropVoByID(itemId)?.colorName,
+    otherplayer: playerText(buyPlayerName),
     ...Object.fromEntries(params.map((param, index) => [`param${index}`, param])),
   };
-  // By a function, so that a "$" in a name stands for itself.
-  return Object.entries(values).reduce(
-    (line, [key, value]) => line.replace(`{${key}}`, () => value),
-    Lang.get(template),
-  );
+  // All at once, so that a name like "{param0}" stands for itself.
+  return Lang.get(template).replace(/\{(\w+)\}/g, (_, key) => values[key] ?? '');
 }
 
 function timeText(time: number): string {

@@ -3,6 +3,7 @@ import type { ItemInfo } from '#proto/item';
 import { TIP_BAG_FULL } from '../../../core/commonWords';
 import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
+import { tradableItems } from '../../../core/helpers/tradable';
 import { Lang } from '../../../core/Lang';
 import { CloseHandle } from '../../../ui/CloseHandle';
 import { HelpNotesHandle } from '../../../ui/HelpNotesHandle';
@@ -23,7 +24,9 @@ const isListing = (subject: Subject): subject is AuctionData => 'singleprice' in
 export class MarketSaleTipMediator extends UIBase<InstanceType<typeof NewSaleTipsUI>, Subject> {
   private _count!: UINumBar;
   private _price!: UINumBar;
+  // One of the two is its subject.
   private _listing: AuctionData | undefined;
+  private _item: ItemInfo | undefined;
   private _isOnSale = false;
   private _itemId = '';
   private _category = '';
@@ -48,11 +51,13 @@ export class MarketSaleTipMediator extends UIBase<InstanceType<typeof NewSaleTip
 
   protected override registerN() {
     this.subscribe(EventEnum.MARKET_ALL_DATA, this.onUpDatePrice);
+    this.subscribe(EventEnum.BAG_CHANGE, this.followItem);
   }
 
   protected override opened(subject: Subject) {
     const { market, marketProxy, props } = Global.model;
     const listing = (this._listing = isListing(subject) ? subject : undefined);
+    this._item = isListing(subject) ? undefined : subject;
     this._itemId = listing?.itemid ?? subject.id;
     this._category = props.getPropVoByID(this._itemId)?.marketInfo ?? '';
     this._isOnSale = !!listing && listing.state !== OFF_SALE && !market.getIsOverdue(listing);
@@ -63,6 +68,15 @@ export class MarketSaleTipMediator extends UIBase<InstanceType<typeof NewSaleTip
     this.showMode();
     this.inquire(() => marketProxy.sendAuctionShow(AuctionShowType.CATEGORY, this._category));
     this.onUpDatePrice();
+  }
+
+  /** It is sold by its cell, so it must not be mistaken for what lies there by then. */
+  private followItem() {
+    if (!this._item) return;
+    const { realId } = this._item;
+    this._item = tradableItems().find((item) => item.realId === realId);
+    if (this._item) this._count.maxNum = this._item.count;
+    else this.hide();
   }
 
   private showMode() {
@@ -94,10 +108,9 @@ export class MarketSaleTipMediator extends UIBase<InstanceType<typeof NewSaleTip
 
   private putUp() {
     const { marketProxy } = Global.model;
-    const subject = this._params;
-    if (!subject) return;
-    if (isListing(subject)) marketProxy.sendAuctionAgainSell(subject.id, this._price.value);
-    else marketProxy.sendAuctionSell(subject.position, this._count.value, this._price.value);
+    const { _listing: listing, _item: item } = this;
+    if (listing) marketProxy.sendAuctionAgainSell(listing.id, this._price.value);
+    else if (item) marketProxy.sendAuctionSell(item.position, this._count.value, this._price.value);
     this.hide();
   }
 
