@@ -27,7 +27,7 @@ export class OtherGoldEquipmentMediator extends GoldBodyPage {
   protected override initMdr() {
     super.initMdr();
     this._view.box_body.centerX = 0;
-    this._view.box_player.visible = false;
+    this._view.box_player.visible = this._view.cost.visible = false;
     this._view.img_seal.visible = true;
   }
 
