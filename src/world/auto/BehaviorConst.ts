@@ -79,6 +79,7 @@ const trees: Record<string, (() => BehaviorNode) | undefined> = {
       cart.BiaoCheIsArrivedEnd,
       cart.BiaoCheIsArrivedTransfer,
       sequence(cart.BiaoCheIsCanMove, cart.BiaoCheFindPath(), cart.BiaoCheMove),
+      cart.BiaoCheWait,
     ),
 };
 

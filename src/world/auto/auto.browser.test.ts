@@ -253,6 +253,16 @@ describe('a cart', () => {
     expect(show.mock.calls.filter(([name]) => name === UIEnum.ACTIVITY_REWARD)).toHaveLength(1);
   });
 
+  test('does not run away from a player who stands still, and goes on when he has come', () => {
+    const { cart, run, player } = escort('here');
+    put(player, 16, 10);
+    run(3000);
+    expect(placeOf(cart)).toEqual([24, 10]);
+    put(player, 24, 10);
+    run(1000);
+    expect(placeOf(cart)[0]).toBeGreaterThan(28);
+  });
+
   test('seeks its route again when there was none, and asks once at the teleport', () => {
     const { run, sent } = escort('away');
     const search = vi.spyOn(model.systems.findPathSystem, 'search').mockReturnValue(null);

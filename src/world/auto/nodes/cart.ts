@@ -9,6 +9,7 @@ import { UIEnum } from '../../../ui/UIEnum';
 import { UIManager } from '../../../ui/UIManager';
 import { ComponentConst } from '../../entity/ComponentConst';
 import type { GameEntity } from '../../entity/GameEntity';
+import { PosMoveProxy } from '../../entity/PosMoveProxy';
 import { MapConst } from '../../map/MapConst';
 import { MapModel } from '../../map/MapModel';
 import { MapProxy } from '../../scene/MapProxy';
@@ -60,6 +61,16 @@ export const BiaoCheMove: BehaviorNode = ({ target }) => {
   if (!path?.length) return SUCCESS;
   walkStraight(target, path.splice(0, LEG));
   return RUNNING;
+};
+
+/** The player has fallen behind: it stands where it is, and goes on from there once he is back. */
+export const BiaoCheWait: BehaviorNode = ({ target }) => {
+  const path = errandOf(target)?.movePath;
+  if (!path || !isMoving(target)) return FAILURE;
+  path.unshift(...target.moveComponent.movePathArr);
+  Global.model.systems.findPathSystem.stopEntityMove(target);
+  PosMoveProxy.instance.sendMove(target, [tileOf(target)]);
+  return SUCCESS;
 };
 
 export const BiaoCheIsArrivedEnd: BehaviorNode = ({ target }) => {
