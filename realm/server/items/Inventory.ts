@@ -89,8 +89,20 @@ export class Inventory {
     return cells.map(([position, held]) => [Number(position), held]);
   }
 
+  /** In the bag. Every cost of every offer asks for it after each change, so it makes no lists. */
   count(id: string): number {
-    return this.cells(BACKPACK).reduce((sum, [, held]) => (held.id === id ? sum + held.count : sum), 0);
+    const cells = this._kept.places[BACKPACK] ?? {};
+    let sum = 0;
+    for (const position in cells) if (cells[position]!.id === id) sum += cells[position]!.count;
+    return sum;
+  }
+
+  /** Whether such a piece is worn, in any rebirth level. */
+  wears(id: string): boolean {
+    const { places } = this._kept;
+    return ItemContainControl.hero1EquipContainer.some((container) =>
+      Object.values(places[container] ?? {}).some((held) => held?.id === id),
+    );
   }
 
   /** Every piece that is worn, of all rebirth levels. */

@@ -72,7 +72,7 @@ function standingOf(player: Player): Standing {
     state: player.state,
     now: player.game.now(),
     count: (id) => countOf(player, id),
-    isWorn: (id) => inventoryOf(player).worn.some((piece) => piece.id === id),
+    isWorn: (id) => inventoryOf(player).wears(id),
     isTaskComplete(id) {
       const current = player.state.taskData;
       if (id === current?.id) return current.status > TaskStatusEnum.COMPLETED;
