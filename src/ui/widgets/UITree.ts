@@ -14,6 +14,8 @@ export class UITree<T = unknown> {
   private readonly _rows: UITreeItem<T>[] = [];
   private _group = -1;
   private _entry = -1;
+  /** The selection has changed, and may be out of sight. */
+  private _hasMoved = false;
 
   /** The handler gets the selected entry with every redraw. */
   constructor(
@@ -43,6 +45,7 @@ export class UITree<T = unknown> {
     if (group === this._group && entry === this._entry) return;
     this._group = group;
     this._entry = entry;
+    this._hasMoved = true;
     timer.once(redrawDelay, this, this.refresh);
   }
 
@@ -65,7 +68,15 @@ export class UITree<T = unknown> {
     });
     for (const row of this._rows.slice(shown.length)) row.visible = false;
     this._panel.measure();
+    if (this._hasMoved && selected) this.reveal(this._rows[shown.indexOf(selected)]);
+    this._hasMoved = false;
     if (selected) this._select?.(selected);
+  }
+
+  /** Scrolls as far as a row needs to be seen whole. */
+  private reveal({ y, height }: UITreeItem<T>) {
+    const { height: room, vScrollBar } = this._panel;
+    vScrollBar.value = Math.min(y, Math.max(vScrollBar.value, y + height - room));
   }
 
   private makeRow() {

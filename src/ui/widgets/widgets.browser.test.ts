@@ -75,6 +75,16 @@ test('a tree opens one group at a time and tells the selected entry', () => {
   ]);
   click(rows()[1]);
   expect(select.mock.calls).toEqual([[1], [2], [3]]);
+
+  // What a page selects is scrolled into sight, and stays where the player has scrolled to afterwards.
+  ui.height = 60;
+  tree.dataSource = { a: entries(1, 2, 3, 4, 5) };
+  tree.setPos(0, 3);
+  pass(20);
+  expect(ui.vScrollBar.value).toBe(50);
+  ui.scrollTo(0, 10);
+  tree.refresh();
+  expect(ui.vScrollBar.value).toBe(10);
 });
 
 test('steppers hold the number between their limits, and let the player empty the field', () => {
