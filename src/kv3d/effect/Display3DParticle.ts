@@ -86,12 +86,13 @@ export abstract class Display3DParticle<Data extends ParticleData = ParticleData
     modelMatrix.appendScale(scaleWorld.x, scaleWorld.y, scaleWorld.z);
   }
 
-  /** Sets `modelMatrix` to the item's place within its effect and group. */
+  /** Sets `modelMatrix` to the item's place within its effect and group, as large as the effect has grown. */
   protected updatePosMatrix() {
     this.setBaseScale(modelMatrix);
     this.timeline.updateMatrix(modelMatrix, this.data);
-    const { groupMatrix } = this.place;
+    const { groupMatrix, growth } = this.place;
     if (!groupMatrix.isIdentity) modelMatrix.append(groupMatrix);
+    if (growth !== 1) modelMatrix.appendScale(growth, growth, growth);
   }
 
   protected setBaseScale(matrix: Matrix3D) {

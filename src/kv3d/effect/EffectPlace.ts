@@ -25,6 +25,8 @@ export class EffectPlace extends EventDispatcher {
   /** The turn; from a socket also its scale. */
   readonly bindMatrix = new Matrix3D();
   readonly groupMatrix = new Matrix3D();
+  /** Enlarges all of it, also the way from its place to the items: `bindScale` enlarges only these. */
+  growth = 1;
   /** No item is drawn further from the place, at a scale of 1. */
   protected reach = 0;
   private _turn = new Vector3D();
@@ -108,6 +110,7 @@ export class EffectPlace extends EventDispatcher {
     this.bindSocket = '';
     this.bindVecter3d.setTo(0, 0, 0);
     this.bindScale.setTo(1, 1, 1);
+    this.growth = 1;
     this._turn.setTo(0, 0, 0);
     this.bindMatrix.identity();
     this.groupMatrix.identity();
@@ -134,7 +137,7 @@ export class EffectPlace extends EventDispatcher {
     const turn = this.bindMatrix.m;
     let reach = this.reach * largest(this.bindScale);
     if (group) reach = reach * group.scale + group.distance;
-    reach *= Math.sqrt(turn[0]! ** 2 + turn[1]! ** 2 + turn[2]! ** 2) * largest(scaleWorld);
+    reach *= this.growth * Math.sqrt(turn[0]! ** 2 + turn[1]! ** 2 + turn[2]! ** 2) * largest(scaleWorld);
     const { m } = vpMatrix;
     const x = place.x * scaleWorld.x;
     const y = place.y * scaleWorld.y;

@@ -293,6 +293,13 @@ test('an effect follows a socket, is hidden by the body in front of it, and goes
   expect(lit()).toBeNull();
 });
 
+test('an effect that has grown shows larger items, further from its place', async () => {
+  const effect = await play(facet({ center: vector(300) }));
+  effect.growth = 2;
+  draw(1);
+  expect(lit()).toEqual(about(40, 80, -20, 20));
+});
+
 test('an effect is drawn only in its own view, and only while it reaches the stage', async () => {
   const effect = await play(facet({ keys: [key(0), key(600)], center: vector(3000) }));
   const draws = (on = view) => (host.countDraw.mockClear(), draw(1, on), host.countDraw.mock.calls.length);

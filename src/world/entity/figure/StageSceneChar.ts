@@ -283,13 +283,14 @@ export class StageSceneChar extends StageSceneBaseChar {
     else this.removePart(WEAPON_PART);
   }
 
-  /** A weapon grows with whoever holds it; its effects don't. */
+  /** A weapon grows with whoever holds it. So do its effects: in a window, fire would hang below the staff's head. */
   updateWeaponScale() {
     const items = this._partDic.get(WEAPON_PART);
     if (!items) return;
     for (let i = 0; i < items.length; i++) {
       const item = items[i];
-      if (item instanceof Display3DSprite && item.scale !== this.scale) item.scale = this.scale;
+      if (!(item instanceof Display3DSprite)) item.growth = this.scale;
+      else if (item.scale !== this.scale) item.scale = this.scale;
     }
   }
 
