@@ -81,9 +81,11 @@ export class EquipCollectionMediator extends UIBase<InstanceType<typeof EquipCol
   }
 
   private refresh() {
-    const tasks = Global.model.goldRecovery.getEquipCollectionTasksByZsLv(this.zsSelectIndex);
+    const { goldRecovery } = Global.model;
+    const tasks = goldRecovery.getEquipCollectionTasksByZsLv(this.zsSelectIndex);
     this._view.list_zs.refresh();
     this._view.list_task.array = this._tasks = tasks.sort((a, b) => placeOf(a) - placeOf(b));
+    this._view.note.showIf(!!goldRecovery.equipCollectionInfos && !tasks.length);
   }
 
   private drawTask(row: InstanceType<typeof CollectionTaskUI>, task: EquipCollectionTaskVo) {

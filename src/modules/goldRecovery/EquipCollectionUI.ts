@@ -1,11 +1,13 @@
 import { box, button, image, label, list, richText, view } from '../../kit/display/layout';
 import { pageSize } from '../../ui/frame/CommonModuleUI';
 import { gap, text } from '../../ui/theme';
+import { emptyNote } from '../../ui/widgets/EmptyNote';
 
 const level = { width: 104, height: 52 } as const;
 const x = level.width + gap.item;
 const width = pageSize.width - x;
 const HEAD = 150;
+const tasks = { x, y: HEAD + gap.item, width, height: pageSize.height - HEAD - gap.item } as const;
 
 const LevelUI = view(
   'ui.modules.GoldRecovery.CollectionLevelUI',
@@ -49,12 +51,10 @@ export const EquipCollectionUI = view(
     list({
       name: 'list_task',
       cell: CollectionTaskUI,
-      x,
-      y: HEAD + gap.item,
-      width,
-      height: pageSize.height - HEAD - gap.item,
+      ...tasks,
       spaceY: gap.tight,
       selectEnable: false,
     }),
+    emptyNote({ name: 'note', ...tasks, text: '这一转暂无收集任务' }),
   ]),
 );

@@ -5,7 +5,7 @@ import { playerText } from '../../../core/helpers/playerText';
 import { Lang } from '../../../core/Lang';
 import { RecordType } from '../terms';
 
-const Text = { MINUTES: 1072, HOURS: 1095, DATE_WORDS: 2006 } as const;
+const TEXT_DATE_WORDS = 2006;
 const templates: Record<number, number | undefined> = { [RecordType.BOUGHT]: 3153, [RecordType.SOLD]: 3152 };
 
 /** A record as rich text; nothing for one of an unknown kind. */
@@ -24,7 +24,6 @@ export function recordLine({ type, time, itemId, buyPlayerName, params }: Auctio
 }
 
 function timeText(time: number): string {
-  const [year, month, day] = Lang.get(Text.DATE_WORDS).split(';');
-  const format = `Y${year}M${month}D${day}h${Lang.get(Text.HOURS)}m${Lang.get(Text.MINUTES)}`;
-  return DateUtils.dateFormat(format, time);
+  const [year, month, day] = Lang.get(TEXT_DATE_WORDS).split(';');
+  return DateUtils.dateFormat(`Y${year}M${month}D${day} h:m`, time);
 }
