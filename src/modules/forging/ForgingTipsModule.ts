@@ -6,6 +6,7 @@ import { gap } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
 import { ForgingTipsUI } from './ForgingTipsUI';
 import type { SlotLevels } from './SlotLevels';
+import { StarSlot } from './stars/StarSlot';
 import { type Success, SuccessKind } from './Success';
 import { starOwn } from './terms';
 import { wornAt } from './worn';
@@ -67,6 +68,7 @@ export class ForgingTipsModule extends UIBase<InstanceType<typeof ForgingTipsUI>
       list_attr1.height = Math.min(gains.length, MOST_LINES) * (ATTRIBUTE_LINE + gap.item) - gap.item;
       list_attr1.array = gains;
     }
-    box_selectitem.showWorn(wornAt(rebirths, slot));
+    const marks = kind === SuccessKind.STAR ? new StarSlot(rebirths, slot).marks : {};
+    box_selectitem.showWorn(wornAt(rebirths, slot), marks);
   }
 }
