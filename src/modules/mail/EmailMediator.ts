@@ -3,10 +3,11 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { DateUtils } from '../../core/helpers/DateUtils';
 import { Lang } from '../../core/Lang';
-import { color } from '../../ui/theme';
+import { color, fontSize } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
 import { UIEnum } from '../../ui/UIEnum';
 import { UiModel } from '../../ui/UiModel';
+import { fitText } from '../../ui/widgets/fitText';
 import { holdsItems } from './EmailModel';
 import { EmailUI } from './EmailUI';
 
@@ -37,7 +38,7 @@ export class EmailMediator extends UIBase<InstanceType<typeof EmailUI>> {
       cell.img_row.skin = mail === this._mail ? 'Common/rowLight.png' : 'Common/row.png';
       cell.img_state.skin = signOf(mail);
       cell.img_dot.visible = !mail.isRead || holdsItems(mail);
-      cell.lb_title.text = mail.title;
+      fitText(cell.lb_title, mail.title);
       cell.lb_title.color = cell.img_dot.visible ? color.bright : color.caption;
       cell.lb_time.text = timeOf(mail);
     };
@@ -87,7 +88,7 @@ export class EmailMediator extends UIBase<InstanceType<typeof EmailUI>> {
 
   private showLetter(mail: MailData) {
     const { _view: ui } = this;
-    ui.lb_subject.text = mail.title;
+    fitText(ui.lb_subject, mail.title, fontSize.heading);
     ui.lb_content.text = mail.content;
     ui.lb_sender.text = Lang.get(TEXT_SIGNED, mail.sender || Lang.get(TEXT_SYSTEM), timeOf(mail));
     ui.box_items.visible = mail.items.length > 0;

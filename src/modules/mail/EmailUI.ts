@@ -38,7 +38,15 @@ export const EmailUI = view(
     image({ name: 'img_idle', skin: 'Email/idle.png', ...letter }),
     box({ name: 'box_letter', ...letter, height: pageSize.height }, [
       image({ skin: 'Common/paper.png', width: letter.width, height: letter.height }),
-      label({ name: 'lb_subject', ...text.heading, color: color.inkRed, centerX: 0, y: 32 }),
+      label({
+        name: 'lb_subject',
+        ...text.heading,
+        color: color.inkRed,
+        x: MARGIN,
+        y: 32,
+        width: TEXT_WIDTH,
+        align: 'center',
+      }),
       image({ skin: 'Common/line.png', x: MARGIN, y: 68, width: TEXT_WIDTH }),
       panel({ name: 'panel_content', x: MARGIN, y: 94, width: TEXT_WIDTH, height: 250 }, [
         label({ name: 'lb_content', ...text.ink, width: TEXT_WIDTH, wordWrap: true, leading: 10 }),
