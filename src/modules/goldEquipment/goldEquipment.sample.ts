@@ -8,6 +8,6 @@ export const windowSamples: WindowSamples = {
   [UIEnum.GoldEquipmentActivation]: { params: () => GameEnum.ID_GOLD_EQUIPMENT_2 },
   GoldEquipmentAttribute: {
     type: GoldEquipmentAttributeMediator,
-    params: () => [new Node().pos(800, 460), false],
+    params: () => [new Node().addChild(new Node().pos(800, 460)), false],
   },
 };
