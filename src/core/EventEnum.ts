@@ -482,6 +482,7 @@ export const EventEnum = names([
   // Chat, friends, team and mail
   'CHAT_PUSH_MSG',
   'CHAT_RESULT',
+  'CHAT_REFUSED',
   'CHAT_ADD_MESSAGE_MSG',
   'CHAT_CLICK_HEAD',
   'CHAT_CLICK_LINK',

@@ -41,7 +41,8 @@ export class ChatProxy extends Single {
   }
 
   private onChatResult({ result }: SC202_Chat) {
-    if (result === ResultTypeEnum.SUCCESS) MessageManager.event(EventEnum.CHAT_RESULT);
+    const isSaid = result === ResultTypeEnum.SUCCESS;
+    MessageManager.event(isSaid ? EventEnum.CHAT_RESULT : EventEnum.CHAT_REFUSED);
   }
 
   private onPushMessage(line: ChatLine) {

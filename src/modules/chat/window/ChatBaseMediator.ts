@@ -52,6 +52,8 @@ export abstract class ChatBaseMediator<P = unknown> extends UIBase<PageView, P> 
   private _canScrollToNew = true;
   private _unseen = 0;
   private _isFilling = false;
+  /** What was sent last, and what the input was reset to. */
+  private _sent = { text: '', reset: '' };
 
   constructor(
     parent: Node,
@@ -78,6 +80,7 @@ export abstract class ChatBaseMediator<P = unknown> extends UIBase<PageView, P> 
 
   protected override registerN() {
     this.subscribe(EventEnum.CHAT_RESULT, this.onChatResult);
+    this.subscribe(EventEnum.CHAT_REFUSED, this.giveBack);
     this.subscribe(EventEnum.CHAT_PUSH_MSG, this.onPushMsg);
     this.subscribe(EventEnum.CHAT_CLICK_HEAD, this.onClickHead);
     this.subscribe(EventEnum.CHAT_CLICK_LINK, this.onClickLink);
@@ -222,10 +225,19 @@ export abstract class ChatBaseMediator<P = unknown> extends UIBase<PageView, P> 
   }
 
   protected sendHandler(content?: string) {
-    if (!this.isCanSend(content) || !this.send(content || this._view.input_text.text)) return;
+    const { input_text } = this._view;
+    const text = content || input_text.text;
+    if (!this.isCanSend(content) || !this.send(text)) return;
     this._canScrollToNew = true;
     this.onChatResult();
     this.initInput();
+    this._sent = { text, reset: input_text.text };
+  }
+
+  /** What the server has refused need not be written again, unless the player writes something else by now. */
+  private giveBack() {
+    const { input_text } = this._view;
+    if (input_text.text === this._sent.reset) input_text.text = this._sent.text;
   }
 
   /** False when it refuses the text, which then stays in the input. */
