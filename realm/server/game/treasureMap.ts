@@ -193,7 +193,11 @@ export const messages = [
 ];
 
 export const enter = giveUpChamber;
-export const newDay = (player: Player) => setAmounts(player, { cangBaoTuUseCount: 0, cangBaoTuExtCount: 0 });
+export function newDay(player: Player) {
+  setAmounts(player, { cangBaoTuUseCount: 0, cangBaoTuExtCount: 0 });
+  // Whoever stands at the shop sees the new free map.
+  show(player);
+}
 
 const digs = deeds('dig', ({ itemId }) => [itemId, 1]);
 export const goals = {

@@ -243,6 +243,12 @@ export class BattleBossModel extends readLater(bossTables) {
     return !!boss && boss.id === templateId;
   }
 
+  /** That of another boss, which the player has left. */
+  forgetRanking() {
+    this.totalDamageRank = this.helperDamageRank = [];
+    this.bossMyRank = undefined;
+  }
+
   /** The mark over the owner's head moves with it. */
   changeCurOwnerID(id: string) {
     const old = this.curOwnID;

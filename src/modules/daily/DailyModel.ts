@@ -78,7 +78,7 @@ export class DailyModel extends readLater(dailyTables) {
       if (task.baseData.taskType === BOUNTY_TASK_TYPE)
         Global.model.bountyTask.bountyTaskCount = completedCount;
       if (task.baseData.isOpen) task.status = status;
-      if (!task.hasServerCount) task.count = completedCount;
+      task.count = completedCount;
     }
   }
 

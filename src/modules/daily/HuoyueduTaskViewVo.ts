@@ -28,7 +28,7 @@ export class HuoyueduTaskViewVo {
   readonly id: number;
   readonly sort: number;
   status: TaskStatusEnum;
-  /** Times done today; only of tasks whose entries the server does not count. */
+  /** Times done today. */
   count = 0;
   buyStatus: number = BuyStatus.LEFT;
   /** Entries left; or purchases left; or the further purchases of a noble level, and that level. */

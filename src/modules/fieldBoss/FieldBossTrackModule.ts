@@ -50,6 +50,7 @@ export class FieldBossTrackModule extends UIBase<InstanceType<typeof FieldBossTr
 
   protected override opened() {
     this._view.lb_boss.text = bossHere()?.bossName ?? '伤害排行';
+    Global.model.battleBoss.forgetRanking();
     this.refresh();
     this.updateView();
     this.poll();
