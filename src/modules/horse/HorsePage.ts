@@ -50,7 +50,9 @@ export abstract class HorsePage<V extends PageView, E extends HorseEntry> extend
   }
 
   protected override opened() {
+    // Until the first answer nobody knows what the player owns.
     this._view.visible = !!this._entries.length;
+    if (this._view.visible) this.setCurSelect();
   }
 
   override hide() {

@@ -29,10 +29,13 @@ export class ValueRow extends ValueRowUI {
     this.lb_name.text = words;
   }
 
+  /** At the top level it stands alone. */
   show(now: string, next: string | undefined) {
-    this.lb_now.text = now;
-    this.lb_next.text = next ?? '';
-    this.img_arrow.visible = next !== undefined;
+    const isTop = next === undefined;
+    this.lb_now.text = isTop ? '' : now;
+    this.lb_next.text = isTop ? now : next;
+    this.lb_next.color = isTop ? text.value.color : color.enough;
+    this.img_arrow.visible = !isTop;
   }
 }
 
