@@ -92,10 +92,12 @@ export class RuneMediator extends UIBase<InstanceType<typeof RuneUI>> {
 
   private onUpDateInfo(slot: RuneVo | undefined) {
     const { _view: ui } = this;
+    const { candidates, hasRune } = model();
     const template = slot?.levelData && slot.propVo;
-    const hasCandidate = model().candidates.length > 0;
+    const hasCandidate = candidates.length > 0;
     ui.box_now.visible = !!template;
-    ui.btn_putOn.visible = !template;
+    // Below the note that no rune is set, only the first one can be put on.
+    ui.btn_putOn.visible = !template && (hasRune || (hasCandidate && !!slot?.isOpen));
     ui.box_exchange.visible = !!template && hasCandidate;
     ui.box_upgrade.visible = !!template && !!slot.nextData;
     ui.img_max.visible = !!template && !slot.nextData && !hasCandidate;

@@ -57,9 +57,9 @@ export const RuneUI = view(
         ]),
         image({ skin: 'Common/line.png', ...inner, y: 460 }),
         costRow({ name: 'box_upgrade', label: '升 级', right: gap.wide, bottom: gap.edge }),
-        mainButton({ name: 'btn_putOn', label: '镶 嵌', centerX: 0, y: 494 }),
         label({ name: 'img_max', text: '已达最高等级', ...text.title, centerX: 0, y: 504 }),
       ]),
+      mainButton({ name: 'btn_putOn', label: '镶 嵌', centerX: 0, y: 494 }),
     ]),
   ]),
 );
