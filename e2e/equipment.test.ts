@@ -142,4 +142,7 @@ test('a stage of the collection is activated at four, eight and ten pieces', asy
   await player.click('panle_list > "青锋套装"');
   await player.see('lbl_collectionjindu', /^\d\/10/);
   await player.shot('collection-model');
+  // He is seen walking to whoever leaves the piece.
+  await player.click('list_items[0] > lb_link');
+  await player.seeGone('EquipmentCollection');
 });

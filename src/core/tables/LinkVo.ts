@@ -1,3 +1,4 @@
+import { GameEnum } from '../GameEnum';
 import { Global } from '../Global';
 import { list, lists, optionalList, str, u16 } from './fieldTypes';
 import { record } from './record';
@@ -25,6 +26,11 @@ export class LinkVo extends record({
 
   get paramStr(): string | undefined {
     return this.label.split(';')[1];
+  }
+
+  /** It sets the player's character off, which an open window would hide. */
+  get isWalk(): boolean {
+    return this.magicFace.toLowerCase().startsWith(GameEnum.MOVE);
   }
 
   /** The system that opens it; 0 when none does. */

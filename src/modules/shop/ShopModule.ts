@@ -5,8 +5,11 @@ import { shopTabs } from './shopTabs';
 
 const TIP_NO_SUCH_PAGE = 54;
 
-/** An item to point at: alone, or in a link's list, where it may stand behind a value of the link's own. */
+/** An item to point at: alone, or in a link's list, where it may stand beside other values. */
 type Wanted = string | readonly unknown[] | undefined;
+
+/** The ids of items and equipment begin with a letter. */
+const isItemId = (value: unknown): value is string => typeof value === 'string' && /^[A-Z]/.test(value);
 
 const shopPage = async () => (await import('./ShopMediator')).ShopMediator;
 
@@ -22,7 +25,6 @@ export class ShopModule extends UIModule<Wanted> {
   }
 
   protected override pageParams(page: number): ShopPageParams {
-    const [first, item = first] = [this._params].flat();
-    return { tab: shopTabs[page], itemId: typeof item === 'string' ? item : undefined };
+    return { tab: shopTabs[page], itemId: [this._params].flat().findLast(isItemId) };
   }
 }

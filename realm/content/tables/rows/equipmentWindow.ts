@@ -47,6 +47,12 @@ const chests = [
   { name: '圣肖宝匣', of: '一枚三阶生肖', level: 150, price: 320, holds: set(SX_SHU, SX_ZHU, 3) },
 ].map((chest, i) => ({ ...chest, id: `I15100${11 + i}`, icon: `gearChest${i + 1}` }));
 
+export function chestId(name: string): string {
+  const chest = chests.find((one) => one.name === name);
+  if (!chest) throw new Error(`There is no ${name}`);
+  return chest.id;
+}
+
 const page = (name: string, id: number, index: number) => ({
   [id]: { name, icon: 'role', system: id, opens: [UIEnum.EQUIPMENT, index + 1] as [string, number] },
 });

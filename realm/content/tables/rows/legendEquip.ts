@@ -127,6 +127,7 @@ export default [
       icon: 'shop',
       system: shopSystems.mall,
       opens: [UIEnum.SHOP, 1],
+      extras: [LEGEND_SHARD],
     },
   }),
 ];

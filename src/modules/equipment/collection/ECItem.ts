@@ -3,6 +3,8 @@ import { box, embed, image, label, view } from '../../../kit/display/layout';
 import { readReward } from '../../../ui/cells/itemSource';
 import { PropsView } from '../../../ui/cells/PropsView';
 import { color, fontSize } from '../../../ui/theme';
+import { UIEnum } from '../../../ui/UIEnum';
+import { UIManager } from '../../../ui/UIManager';
 import { fitText } from '../../../ui/widgets/fitText';
 
 const WIDTH = 82;
@@ -40,7 +42,7 @@ export class ECItem extends EquipmentCollectionItemUI {
   constructor() {
     super();
     this.itembox.hasName = this.itembox.showNotSp = false;
-    this.lb_link.on('click', this, () => Global.model.assist.toLink(this._link));
+    this.lb_link.on('click', this, this.followLink);
   }
 
   set dataSource(piece: WantedPiece | undefined) {
@@ -50,5 +52,11 @@ export class ECItem extends EquipmentCollectionItemUI {
     this.itembox.dataSource = readReward(id);
     this.img_yihuode.visible = isCollected;
     fitText(this.lb_link, Global.model.user.linkVos[Number(link)]?.name ?? '');
+  }
+
+  private followLink() {
+    const { assist, user } = Global.model;
+    if (assist.toLink(this._link) && user.linkVos[this._link].isWalk)
+      UIManager.hide(UIEnum.EQUIPMENT_COLLECTION);
   }
 }
