@@ -21,6 +21,9 @@ test('the operation window shows every kind of page; its rewards are claimed and
     await player.shot(`events-${page}`);
   };
 
+  await player.show('OperationActivity');
+  await player.seeText('活动已经结束');
+  await player.click('OperationActivity > btn_close');
   await openMenu(player, 'btn28132', 2);
   await player.click('OALoginRewardMediator > btn_claim');
   await player.see('OALoginRewardMediator > lb_day', '第二天');
@@ -100,6 +103,8 @@ test('a new and merged realm: login, lease, carnival, merge and the push button'
   await player.click('list_task[0] > btn_claim');
   await player.see('list_bar[0] > lb_num', /\([3-6]\/6\)/);
   await player.shot('events-carnival');
+  await player.click('list_day[1]');
+  await player.see('list_task[0] > btn_claim', '未开启');
   await player.click('CarnivalTarget > btn_close');
 
   await openMenu(player, 'btn28150', 2);

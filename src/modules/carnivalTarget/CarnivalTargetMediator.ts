@@ -110,6 +110,7 @@ export class CarnivalTargetMediator extends UIBase<InstanceType<typeof CarnivalT
     const { list_day: days, tab_text: targets } = this._view;
     if (this._isFirst && days.length) {
       days.selectedIndex = carnivalTarget.firstHongDianDay;
+      days.scrollTo(days.selectedIndex);
       targets.selectedIndex = carnivalTarget.getFirstHongDianByDay(this._curDay);
     }
     this._isFirst = false;

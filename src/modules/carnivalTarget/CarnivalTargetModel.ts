@@ -1,5 +1,4 @@
 import { Global } from '../../core/Global';
-import { DateUtils } from '../../core/helpers/DateUtils';
 import { groupBy } from '../../core/helpers/groupBy';
 import type { TbMainActivity } from '../../core/tables/TbMainActivity';
 
@@ -12,13 +11,9 @@ export class CarnivalTargetModel {
   readonly activityIDS = new Map<number, string[]>();
   readonly activityNams = new Map<number, string[]>();
   activityDayTab: readonly number[] = [];
-  private _curDay = 0;
 
-  /** Builds the lists, once on each day of the server. */
+  /** Builds the lists. */
   initActivityData(rows: readonly TbMainActivity[]) {
-    const today = DateUtils.getOpenServerDay();
-    if (this._curDay === today) return;
-    this._curDay = today;
     this.activityIDS.clear();
     this.activityNams.clear();
     for (const [day, targets] of groupBy(rows, (row) => row.openDay)) {

@@ -50,7 +50,14 @@ export class CarnivalTargetItemRender extends SubRow {
     this.width = TARGETS_WIDTH;
   }
 
+  /** Of a day to come the server tells no progress. */
   protected describe(sub: SubState): SubText {
+    const day = Global.model.tabBase.tbMainActivityData[sub.subData.mainId];
+    const text = this.describeProgress(sub);
+    return day.startDate > Global.currentTime ? { title: text.title, goLabel: '未开启' } : text;
+  }
+
+  private describeProgress(sub: SubState): SubText {
     const { mainId, clientParam, otherparam } = sub.subData;
     const { count, target, isReached } = progressOf(sub);
     if (mainId === MainId.CARNIVAL_GODDESS) {

@@ -1,12 +1,12 @@
 import type { ActivityPlayerRankInfo } from '#proto/activity';
 import { TEXT_UNRANKED, TEXT_VACANT } from '../../core/commonWords';
 import { Global } from '../../core/Global';
-import { DateUtils } from '../../core/helpers/DateUtils';
 import { Lang } from '../../core/Lang';
 import { box, image, label, list, view } from '../../kit/display/layout';
 import { activityBody, activityHead } from '../../ui/activity/activityLayout';
 import { ActivityPage } from '../../ui/activity/ActivityPage';
 import type { SubState } from '../../ui/activity/claims';
+import { contestTime } from '../../ui/activity/contestTime';
 import { besideGrandReward } from '../../ui/activity/RechargeAwardPage';
 import { pageSize } from '../../ui/frame/CommonModuleUI';
 import { color, fontSize, gap, text } from '../../ui/theme';
@@ -84,8 +84,7 @@ export class HefuConsumeRankMediator extends ActivityPage<InstanceType<typeof Co
 
   protected override showHeading() {
     super.showHeading();
-    const left = (this._panelVo.mainData?.endDate ?? 0) - Global.serverTime;
-    this._view.lb_time.text = DateUtils.daysToMinutes(left / 1000);
+    this._view.lb_time.text = contestTime(this._panelVo.mainData);
   }
 
   protected onUpDateInfo() {

@@ -1,7 +1,9 @@
 import { Global } from '../../core/Global';
 import type { TbMainActivity } from '../../core/tables/TbMainActivity';
+import { build } from '../../kit/display/layout';
 import { PageNumberedModule } from '../../ui/activity/ActivityModule';
 import type { ActivityChoice } from '../../ui/activity/ActivityPage';
+import { emptyNote } from '../../ui/widgets/EmptyNote';
 import type { WindowLoader } from '../../ui/windows';
 import { OperationActivityViewType as Kind } from './terms';
 
@@ -34,6 +36,7 @@ export class OperationActivityModule extends PageNumberedModule {
   protected override readonly pages: (WindowLoader | undefined)[] = [];
   private _rows: readonly TbMainActivity[] = [];
   private _lastPanelType = 0;
+  private readonly _note = build(emptyNote({ text: '活动已经结束，敬请期待下一次' }));
 
   /** A link names its panel. The server is asked for that, and the window opens with the answer. */
   override show(panelType?: unknown) {
@@ -59,6 +62,8 @@ export class OperationActivityModule extends PageNumberedModule {
     this.dataArr = tabData;
     this.pages.length = 0;
     tbMainList.forEach((row, i) => (this.pages[tabData[i]] = pageKinds[row.viewType]));
+    // Closing takes out all that is beside the pages.
+    this.getCommonModule().view.box_context.addChild(this._note).showIf(!tbMainList.length);
   }
 
   protected override pageParams(page: number): ActivityChoice {

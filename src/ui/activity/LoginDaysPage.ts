@@ -80,6 +80,7 @@ export abstract class LoginDaysPage extends ActivityPage<InstanceType<ReturnType
     const { list_activity: strip } = this._view;
     strip.array = this.subs;
     strip.selectedIndex = this.dayToShow;
+    strip.scrollTo(strip.selectedIndex);
     this.showDay();
   }
 
