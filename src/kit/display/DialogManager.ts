@@ -2,7 +2,7 @@ import { stage } from '../stage/Stage';
 import { Ease } from '../time/Ease';
 import { Tween } from '../time/Tween';
 import type { Dialog } from './Dialog';
-import { Node } from './Node';
+import { Node, type PointerInput } from './Node';
 import { Shape } from './Shape';
 
 /** Above the game's layers, below floating tips. */
@@ -44,9 +44,10 @@ export class DialogManager extends Node {
     super();
     this.name = 'dialogs';
     this.zOrder = dialogZOrder;
-    this._shade.on('click', this, () => {
+    this._shade.on('click', this, (input: PointerInput) => {
       const { topmost } = this;
-      if (topmost) this.clickBeside(topmost);
+      // Who clicks a button twice would close at once what it opens.
+      if (topmost && !stage.pointer.isRepeated(input)) this.clickBeside(topmost);
     });
     this.on('display', this, this.resized);
   }

@@ -266,6 +266,16 @@ test('dialogs: centred at once, closed by a click beside, telling how', () => {
   expect(dialogs.topmost).toBeUndefined();
 });
 
+test('a double click does not close the dialog that its first half has opened', () => {
+  const ask = new AskUI();
+  stage.addChild(Object.assign(square(40), { mouseEnabled: true })).on('click', null, () => ask.popup());
+  mouse.click({ x: 20, y: 20 });
+  mouse.click({ x: 22, y: 20 });
+  expect(ask.isPopup).toBe(true);
+  mouse.click({ x: 60, y: 20 });
+  expect(ask.isPopup).toBe(false);
+});
+
 test('text sizes are known at once, with breaks between Chinese characters and around words', () => {
   const text = build(label({ text: '一二三四', fontSize: 20 }));
   expect([text.width, text.height]).toEqual([80, 24]);

@@ -11,6 +11,8 @@ interface Finger {
 
 /** Two clicks on one node within this time, in ms, are a double click. */
 const doubleClickTime = 300;
+/** Stage pixels between two clicks that are on one spot. */
+const SPOT = 16;
 /** Pixels in a wheel's unit: pixels, lines or pages, as the browser counts them. */
 const wheelUnits = [1, 33, 400];
 
@@ -22,7 +24,7 @@ const wheelUnits = [1, 33, 400];
 export class Pointer {
   private readonly _fingers = new Map<number, Finger>();
   private _over: Node[] = [];
-  private _lastClick: { target: Node; time: number } | undefined;
+  private _lastClick: { target: Node; time: number; x: number; y: number } | undefined;
 
   constructor(private readonly _stage: Stage) {
     const { canvas } = _stage;
@@ -41,6 +43,14 @@ export class Pointer {
   /** The press that goes on will not end in a click: it has become a drag. */
   cancelClick(finger = 0) {
     for (const one of this._fingers.values()) if (one.index === finger) one.clickable = false;
+  }
+
+  /** Whether the click that is being told of is the second half of a double click, whatever the first has hit. */
+  isRepeated({ stageX, stageY, time }: PointerInput): boolean {
+    const last = this._lastClick;
+    return (
+      !!last && time - last.time < doubleClickTime && Math.hypot(stageX - last.x, stageY - last.y) < SPOT
+    );
   }
 
   private down(event: PointerEvent) {
@@ -84,7 +94,9 @@ export class Pointer {
     this.send('click', target, event, index);
     const last = this._lastClick;
     const double = last?.target === target && event.timeStamp - last.time < doubleClickTime;
-    this._lastClick = double ? undefined : { target, time: event.timeStamp };
+    this._lastClick = double
+      ? undefined
+      : { target, time: event.timeStamp, ...this._stage.fromPage(event.clientX, event.clientY) };
     if (double) this.send('doubleclick', target, event, index);
   }
 
