@@ -72,6 +72,9 @@ test('legend pieces are activated and raised, gems set and upgraded, and potions
   await player.click('btn_inset');
   await player.see('attrSp', /8级赤焰石.*5级翠灵石.*未镶嵌.*90级开启/s);
   await player.shot('gems-all');
+  await player.click('hole2 > btn_add', 'btn_getGem');
+  await player.see('list_goods["1级沧海石"]');
+  await player.click('Shop > btn_back');
 
   const ROW = 'Fortifiers > list_info[2]';
   command(`@item ${potionId(2, 3)} 6`);

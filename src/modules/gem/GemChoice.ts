@@ -46,17 +46,19 @@ export class GemChoice extends GemChoiceUI {
   onPick: ((gem: ItemInfo) => void) | undefined;
   private _gems: ItemInfo[] = [];
   private _isBestAGain = false;
+  private _subTypes: readonly string[] = [];
 
   constructor() {
     super();
     this.insetList.renderHandler = ({ recImg }, index) => (recImg.visible = !index && this._isBestAGain);
     this.insetList.clickHandler = (_, index) => this.onPick?.(this._gems[index]);
-    this.btn_getGem.on('click', this, () => Global.model.assist.toLink(LINK_GET_GEMS));
+    this.btn_getGem.on('click', this, this.goForGems);
   }
 
   show(hole: TbGem) {
     const name = gemTypeName(hole);
     const isHoly = name.includes(HOLY);
+    this._subTypes = hole.mosaicSubType;
     this._isBestAGain = !hole.insetItem || hole.isCanReplace;
     this.insetList.array = this._gems = hole.canInsetitemList.sort((a, b) => rankOf(b) - rankOf(a));
     this.gemTypeTipTxt.text = name;
@@ -64,5 +66,12 @@ export class GemChoice extends GemChoiceUI {
     this.btn_getGem.label = isHoly ? '获取圣石' : '获取宝石';
     this.btn_getGem.visible = !hole.insetItem;
     this.btn_xiexia.visible = !!hole.insetItem;
+  }
+
+  /** With the plainest one that fits, for the shop to point at. */
+  private goForGems() {
+    const { assist, props } = Global.model;
+    const gem = Object.values(props.itemVos).find(({ subType }) => this._subTypes.includes(String(subType)));
+    assist.toLink(LINK_GET_GEMS, true, gem && [gem.id]);
   }
 }
