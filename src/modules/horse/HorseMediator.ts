@@ -83,20 +83,26 @@ export class HorseMediator extends HorsePage<InstanceType<typeof HorseUI>, Horse
   protected onUpDateInfo(horse: HorseVo) {
     const ui = this._view;
     const { baseData: row, isActivity, limit } = horse;
-    const attributes = [...row.propertys, ...row.propertys2];
+    this.showAttributes(horse);
     ui.shengjiSp.visible = isActivity;
     ui.lb_locked.visible = !isActivity;
     ui.lb_full.visible = isActivity && limit;
-    if (!isActivity) return ui.attributes.showOnly(attributes);
-
-    const gains = horse.nextData ? horse.nextAttPoor : [];
-    const lines = attributeLines(attributes).map((line, i) => ({ ...line, next: gains[i] ?? '' }));
-    ui.attributes.showLines(lines, limit);
+    if (!isActivity) return;
     ui.jieNum.value = row.grade;
     ui.stars.show(row.star);
     this._bar.changeValue(horse.curProgress, row.totalValue);
     ui.btnSp.visible = !limit;
     this.showCost(ui.promotion, horse);
+  }
+
+  private showAttributes({ baseData: row, nextData, nextAttPoor, isActivity, limit }: HorseVo) {
+    const { attributes: table } = this._view;
+    const attributes = [...row.propertys, ...row.propertys2];
+    // The last row has a bar to fill, but nothing more to gain.
+    if (!isActivity || (!nextData && !limit)) return table.showOnly(attributes);
+    const gains = nextData ? nextAttPoor : [];
+    const lines = attributeLines(attributes).map((line, i) => ({ ...line, next: gains[i] ?? '' }));
+    table.showLines(lines, limit);
   }
 
   private tiSheng(): boolean {
