@@ -51,7 +51,7 @@ const contest = (measure: Measure): ActivityKind => ({
       param: ranked.findIndex((one) => one.player === player) + 1,
       topThreePlayerRankInfo: ranked
         .slice(0, LISTED)
-        .map((one, i) => ({ ...describePlayer(one.player), rank: i + 1, value: one.counter })),
+        .map((one, i) => ({ ...describePlayer(one.player), rank: i + 1, value: String(one.counter) })),
     };
   },
   /** Who has not played in the round holds his place, but wins nothing. */

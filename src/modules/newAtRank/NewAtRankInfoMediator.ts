@@ -1,13 +1,13 @@
 import { TEXT_UNRANKED, TEXT_VACANT } from '../../core/commonWords';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
-import { StringUtils } from '../../core/helpers/StringUtils';
 import { Lang } from '../../core/Lang';
 import { claimOf, type PanelState } from '../../ui/activity/claims';
 import { contestTime } from '../../ui/activity/contestTime';
 import { color } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
 import { NewAtRankInfoUI } from './NewAtRankInfoUI';
+import { placeValue } from './placeValue';
 
 const TEXT_MINE = 3448;
 /** A row beyond them is only for those who stand there. */
@@ -76,12 +76,7 @@ export class NewAtRankInfoMediator extends UIBase<View, number> {
       awardPars,
     } = this._places.subActivityInfo[index].subData;
     const holder = this._places.rankInfo.findLast(({ rank }) => rank === index + 1);
-    const template = Number(clientParam);
-    const amount = holder
-      ? StringUtils.formatWanStr(Math.trunc(holder.value))
-      : StringUtils.formatWanStr(Number.parseInt(needed) || 0, 1);
-    const hasParts = !holder && needed.includes(';');
-    const value = hasParts ? Lang.get(template, ...needed.split(';')) : Lang.get(template) + amount;
+    const value = placeValue(Number(clientParam), holder?.value ?? needed, holder ? 0 : 1);
     cell.img_bg.skin = index ? 'Common/row.png' : 'Common/rowLight.png';
     cell.lb_place.text = String(index + 1);
     cell.lb_name.text = holder?.name ?? Lang.get(TEXT_VACANT);
@@ -95,7 +90,7 @@ export class NewAtRankInfoMediator extends UIBase<View, number> {
     const tint = this._places.count >= Number(otherparam) ? color.enough : color.short;
     cell.htm_combat.html = Lang.get(Number(clientParam), tint, otherparam);
     cell.list_award.showItems(awardPars);
-    cell.lb_remain.text = `剩余：${receiveCount - sub.rewardCount}`;
+    cell.lb_remain.text = receiveCount > 0 ? `剩余：${receiveCount - sub.rewardCount}` : '';
     cell.btn_getaward.show(claimOf(sub, { cells: awardPars.length }));
   }
 }

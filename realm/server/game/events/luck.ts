@@ -41,7 +41,10 @@ export const newYearKoi: ActivityKind = {
     return {
       count: poolOf(length),
       totalConsumeGold: length,
-      topThreePlayerRankInfo: koiRecords(activity.player.game),
+      topThreePlayerRankInfo: koiRecords(activity.player.game).map((one) => ({
+        ...one,
+        value: String(one.value),
+      })),
     };
   },
   ended(game, row, played) {

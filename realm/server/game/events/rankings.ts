@@ -64,7 +64,7 @@ export function describePlayer(player: Player) {
 
 const entryOf = (standing: Standing | undefined, i: number) => ({
   rank: i + 1,
-  ...(standing && { ...describePlayer(standing.player), value: standing.value }),
+  ...(standing && { ...describePlayer(standing.player), value: String(standing.value) }),
 });
 
 function mailReward(

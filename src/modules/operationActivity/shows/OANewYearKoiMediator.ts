@@ -29,7 +29,7 @@ export class OANewYearKoiRender extends NewYearKoiRecordUI {
     if (!record) return;
     this.lb_day.text = DateUtils.dateFormat('Y-M-D', record.time);
     this.lb_name.text = record.name;
-    this.lb_num.text = String(record.value);
+    this.lb_num.text = record.value;
   }
 }
 
