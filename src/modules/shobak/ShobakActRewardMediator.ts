@@ -25,7 +25,7 @@ export class ShobakActRewardMediator extends UIBase<InstanceType<typeof SiegeHeg
 
   private showRewards(rowId: number, claimable: number) {
     this._view.list_join.array = Global.model.shobak
-      .rewardsOf(rowId > 0 ? rowId : undefined)
+      .rewardsOf(rowId)
       .map((data, i) => ({ index: i + 1, data, status: claimable === i + 1 }));
   }
 }

@@ -40,7 +40,7 @@ export class ShobakInfoMediator extends UIBase<InstanceType<typeof ShobakShowUI>
     shobakProxy.sendShobakShowInfo();
     shobakProxy.SandCityRewardInfoRqst();
     this.showRules(false);
-    this.showRewards(-1);
+    this.showRewards(0);
   }
 
   private showRules(isShown: boolean) {
@@ -50,7 +50,7 @@ export class ShobakInfoMediator extends UIBase<InstanceType<typeof ShobakShowUI>
 
   private showRewards(rowId: number) {
     const { list_1, list_2, list_3 } = this._view;
-    const rewards = Global.model.shobak.rewardsOf(rowId < 0 ? undefined : rowId);
+    const rewards = Global.model.shobak.rewardsOf(rowId);
     [list_1, list_2, list_3].forEach((list, i) => list.showItems(rewards[i] ?? ''));
   }
 

@@ -19,11 +19,11 @@ export class ShobakModel {
     return Global.model.user.userData?.sandCityScore ?? 0;
   }
 
-  /** The three item lists of a row of rewards; without an id, of the current one. None for a row that is missing. */
-  rewardsOf(id?: number): string[] {
+  /** The three item lists of a row of rewards; of the current one when there is no such row. */
+  rewardsOf(id: number): string[] {
     const rows = Global.model.tabBase.tbSandCityRewardData;
     const holds = (kinds: string[], values: string[]) => ConfigModel.checkCondition(kinds, values, '', false);
-    const row = id === undefined ? currentRewardRow(Object.values(rows), holds) : rows[id];
+    const row = rows[id] ?? currentRewardRow(Object.values(rows), holds);
     return row ? [row.rewardPar1, row.rewardPar2, row.rewardPar3] : [];
   }
 }
