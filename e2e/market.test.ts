@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest';
+import { ItemContainerTypeEnum } from '#proto/item';
 import { fighterOf } from '../realm/server/combat/PlayerFighter';
 import { strike } from '../realm/server/combat/strike';
 import { kindOf } from '../realm/server/combat/testField';
+import { inventoryOf } from '../realm/server/items/Inventory';
 import { countOf } from '../realm/server/rules/conditions';
 import { GameEnum } from '../src/core/GameEnum';
 import { openMenu } from './openMenu';
@@ -32,8 +34,10 @@ test('two players meet on the market, and then face to face', async () => {
   const [ann, bob] = [seller.player, buyer.player];
 
   // She lists a part of her stack, changes its price, takes it off sale and back, and lists it for good.
-  const list = async (count: string, price: string) => {
+  const list = async (count: string, price: string, meanwhile?: () => void) => {
     await ann.click(`MarketSaleMediator > ${STAR_STONE}`, action(GameEnum.ITEM_TIP_SALE));
+    await ann.see('Market_sale');
+    meanwhile?.();
     await ann.type('box_num > lb_value', count);
     await ann.type('box_single_price > lb_value', price);
     await ann.see('lb_all_price', String(Number(count) * Number(price)));
@@ -43,7 +47,9 @@ test('two players meet on the market, and then face to face', async () => {
   const manage = 'MarketSaleMediator > list_0[0] > btn_buy';
   await openMenu(ann, 'btn47');
   await ann.click('tab_title > item1');
-  await list('3', '100');
+  // The dialog keeps to its item when the bag changes.
+  const bag = inventoryOf(seller.inRealm);
+  await list('3', '100', () => bag.transaction(() => (bag.sort(ItemContainerTypeEnum.BACKPACK), true)));
   await ann.click(manage);
   await ann.type('box_single_price > lb_value', '200');
   await ann.see('lb_service_charge', '30');

@@ -67,8 +67,8 @@ export const SwordItemUI = view(
         label({ name: 'lb_now', ...text.heading, x: 130, y: 146, width: 160, align: 'right' }),
         label({ name: 'lb_next', ...text.heading, right: 32, y: 146 }),
         attributeTable({ name: 'attributes', ...inner, y: 182 }),
-        image({ skin: 'Common/line.png', ...inner, y: 300 }),
         box({ name: 'box_cost', y: 256, width: panel.width, height: 164 }, [
+          image({ skin: 'Common/line.png', ...inner, y: 44 }),
           label({ text: '成功率：', ...text.caption, x: 150, y: 12 }),
           label({ name: 'lb_rate', ...text.value, x: 222, y: 12 }),
           button({
