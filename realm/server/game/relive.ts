@@ -41,11 +41,12 @@ function relive(player: Player, type: number) {
     .map((ask) => ask(player))
     .find(Boolean);
   const { reviveType } = table('map_common_mapCfg_Client_1', MapCfgClientVo)[map.facts.id];
-  const stays =
-    type === RevivePlace.spot && reviveType !== ReviveType.pointOnly && payForSpot(player, rules?.cost);
+  // There the window of the failure asks only for his revival. To stay is worth nothing, and costs nothing.
+  const hasLost = () => runOf(player)?.outcome === 'lost';
+  const mayStay = type === RevivePlace.spot && reviveType !== ReviveType.pointOnly && !hasLost();
+  const stays = mayStay && payForSpot(player, rules?.cost);
   revive(player, stays ? undefined : (rules?.tile ?? tileOf(map.facts.spawn)));
-  // There the window of the failure asks only for his revival.
-  if (runOf(player)?.outcome === 'lost') leaveCopy(player);
+  if (hasLost()) leaveCopy(player);
 }
 
 /** Who has left dead comes back at the revive point. */

@@ -7,6 +7,7 @@ import { CS359_PlayerRebirthSchema } from '#proto/skill';
 import * as vip from '#proto/vip';
 import { ActivityIds } from '../../../src/core/ActivityIds';
 import { GameEnum } from '../../../src/core/GameEnum';
+import { RevivePlace } from '../../../src/core/RevivePlace';
 import { Phase, phaseOf } from '../../../src/modules/goldGod/phases';
 import { progressOf } from '../../../src/modules/vipCopy/terms';
 import { GOLD_GOD_MAP } from '../../content/maps/places/goldGod';
@@ -15,6 +16,7 @@ import { RUNE_TOWER_MAP, runeLayers } from '../../content/tables/runeLayers';
 import { RUNE_ESSENCE } from '../../content/tables/runes';
 import { TRIAL_MAP, vipFloors } from '../../content/tables/trials';
 import { fighterOf } from '../combat/PlayerFighter';
+import { freeRevivalsOf } from '../combat/revival';
 import { strike } from '../combat/strike';
 import { runOf } from '../copies/CopyRun';
 import { enterCopy, fellAll, fellEverything, fellWave, minutesUntil } from '../copies/testRuns';
@@ -74,8 +76,10 @@ test('a layer that is lost pays nothing, and the revival leads out', () => {
   });
   hero.ask(copymap.CS1307_TianGuanCrossLayerSchema, { challengeIndex: 1 });
   expect(runOf(hero.player)).toBe(run);
-  hero.ask(CS359_PlayerRebirthSchema).ask(CS3_InitEyeShotSchema);
+  const freeRevivals = freeRevivalsOf(hero.player);
+  hero.ask(CS359_PlayerRebirthSchema, { type: RevivePlace.spot }).ask(CS3_InitEyeShotSchema);
   expect(hero.player.common).toMatchObject({ death: false, mapId: '1001' });
+  expect(freeRevivalsOf(hero.player)).toBe(freeRevivals);
 });
 
 test('sweeps need a cleared layer, and are counted and paid', () => {
