@@ -130,8 +130,9 @@ describe('the daily tasks', () => {
       noble: { copyWithNoble, getGuiziAddInfoByType: (column: string) => steps[column] ?? [0, 1] },
     });
     const daily = modelWith([{ id: 1, sort: 1, taskMainType }]);
-    daily.initTaskDatas([], new Map([[1, left]]), new Map([[1, buyable]]));
-    expect(daily.taskDatas[0]).toMatchObject({ buyStatus, countInfo });
+    const news = [{ id: 1, status: ACCEPTED, completedCount: 2 }];
+    daily.initTaskDatas(news, new Map([[1, left]]), new Map([[1, buyable]]));
+    expect(daily.taskDatas[0]).toMatchObject({ buyStatus, countInfo, count: 2 });
   });
 });
 
