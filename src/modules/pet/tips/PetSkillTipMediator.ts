@@ -117,6 +117,6 @@ export class PetSkillTipMediator extends UIBase<InstanceType<typeof PetNewSkillT
 /** Empty for a skill that doesn't run out. */
 function timeLeftOf(skillID: string): string {
   if (skillID !== GameEnum.SKILLID_ELVES_DROP) return '';
-  const end = Global.model.pet.curElves.skillData[skillID] ?? 0;
-  return `剩余${DateUtils.twoUnits((end - Global.serverTime) / 1000)}`;
+  const left = (Global.model.pet.curElves.skillData[skillID] ?? 0) - Global.serverTime;
+  return left > 0 ? `剩余${DateUtils.twoUnits(left / 1000)}` : '';
 }
