@@ -5,7 +5,9 @@ import { DateUtils } from '../../core/helpers/DateUtils';
 import { Lang } from '../../core/Lang';
 import { nested, rewards } from '../../core/tables/derived';
 import { Tween } from '../../kit/time/Tween';
+import { followLinkFrom } from '../../ui/followLinkFrom';
 import { UIBase } from '../../ui/UIBase';
+import { UIEnum } from '../../ui/UIEnum';
 import { UIHelper } from '../../ui/UIHelper';
 import { showActivityTime } from './activityTime';
 import type { BossCellUI } from './BossFirstKillUI';
@@ -167,12 +169,12 @@ export class BossFirstKillMediator extends UIBase<InstanceType<typeof BossFirstK
   }
 
   private press() {
-    const { assist, goldRecovery, goldRecoveryProxy } = Global.model;
+    const { goldRecovery, goldRecoveryProxy } = Global.model;
     const { boss, state } = this;
     if (!boss || !goldRecovery.bossServerInfo) return;
     if (state?.personBossKillStatus)
       goldRecoveryProxy.send2103_ZsRecycleBossKillReceive(boss.monsterID, BossClaim.KILL);
-    else assist.toLink(boss.linkId);
+    else followLinkFrom(UIEnum.GOLD_RECOVERY, boss.linkId);
   }
 
   private claimJoin() {

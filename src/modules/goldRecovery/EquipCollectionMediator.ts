@@ -3,7 +3,9 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { timer } from '../../kit/time/Timer';
+import { followLinkFrom } from '../../ui/followLinkFrom';
 import { UIBase } from '../../ui/UIBase';
+import { UIEnum } from '../../ui/UIEnum';
 import { UIHelper } from '../../ui/UIHelper';
 import type { CollectionTaskUI } from './EquipCollectionUI';
 import { EquipCollectionUI } from './EquipCollectionUI';
@@ -103,8 +105,8 @@ export class EquipCollectionMediator extends UIBase<InstanceType<typeof EquipCol
   }
 
   private press(task: EquipCollectionTaskVo) {
-    const { assist, goldRecoveryProxy } = Global.model;
-    if (statusOf(task) === COMPLETED) goldRecoveryProxy.send2101_ZsRecycleEquipCollectReceive(task.id);
-    else assist.toLink(task.linkId);
+    if (statusOf(task) === COMPLETED)
+      Global.model.goldRecoveryProxy.send2101_ZsRecycleEquipCollectReceive(task.id);
+    else followLinkFrom(UIEnum.GOLD_RECOVERY, task.linkId);
   }
 }

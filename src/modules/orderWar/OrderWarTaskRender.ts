@@ -3,7 +3,9 @@ import { Global } from '../../core/Global';
 import { StringUtils } from '../../core/helpers/StringUtils';
 import { progressColor, type TaskVo } from '../../core/tasks/TaskVo';
 import { box, image, label, richText, view } from '../../kit/display/layout';
+import { followLinkFrom } from '../../ui/followLinkFrom';
 import { color, fontSize, gap, text } from '../../ui/theme';
+import { UIEnum } from '../../ui/UIEnum';
 import { mainButton, sideButton } from '../../ui/widgets/controls';
 
 const size = { width: 770, height: 82 } as const;
@@ -28,7 +30,7 @@ export class OrderWarTaskRender extends OrderWarTaskRenderUI {
 
   constructor() {
     super();
-    this.goBtn.on('click', this, () => this.row && Global.model.assist.toLink(this.row.linkId));
+    this.goBtn.on('click', this, () => this.row && followLinkFrom(UIEnum.ORDER_WAR, this.row.linkId));
     this.getBtn.on('click', this, () => this.row && Global.model.orderWarProxy.sendReceiveTask(this.row.id));
   }
 

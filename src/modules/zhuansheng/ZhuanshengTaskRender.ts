@@ -5,7 +5,9 @@ import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { TaskConditionType } from '../../core/tasks/TaskConditionType';
 import { box, button, image, label, view } from '../../kit/display/layout';
+import { followLinkFrom } from '../../ui/followLinkFrom';
 import { color, fontSize, text } from '../../ui/theme';
+import { UIEnum } from '../../ui/UIEnum';
 import { UIHelper } from '../../ui/UIHelper';
 import { UIProgressBar } from '../../ui/UIProgressBar';
 import { progressBox } from '../../ui/frame/taskPage';
@@ -84,7 +86,7 @@ export class ZhuanshengTaskRender extends ZhuanshengTaskRenderUI {
     if (!this._task || this._task.status === TaskStatusEnum.SUBMIT) return;
     const { id, type, taskCount, linkID } = zhuansheng.zhuanshengTaskVos[this._task.id];
     if (this._task.status === TaskStatusEnum.COMPLETED) proxy.send216_ZhuanShengSubmitTask(id);
-    else if (type !== TaskConditionType.SUBMIT_GOLD) assist.toLink(linkID);
+    else if (type !== TaskConditionType.SUBMIT_GOLD) followLinkFrom(UIEnum.ZhuanSheng, linkID);
     else if (user.checkGoldEnough(taskCount)) proxy.send760_SubmitGoldTask(id, taskCount);
     else user.diamondNotEnoughTip((yes) => yes && assist.toLink(GameEnum.LINK_ID_TOP_UP));
   }

@@ -2,9 +2,9 @@ import { Global } from '../../../core/Global';
 import { box, embed, image, label, view } from '../../../kit/display/layout';
 import { readReward } from '../../../ui/cells/itemSource';
 import { PropsView } from '../../../ui/cells/PropsView';
+import { followLinkFrom } from '../../../ui/followLinkFrom';
 import { color, fontSize } from '../../../ui/theme';
 import { UIEnum } from '../../../ui/UIEnum';
-import { UIManager } from '../../../ui/UIManager';
 import { fitText } from '../../../ui/widgets/fitText';
 
 const WIDTH = 82;
@@ -42,7 +42,7 @@ export class ECItem extends EquipmentCollectionItemUI {
   constructor() {
     super();
     this.itembox.hasName = this.itembox.showNotSp = false;
-    this.lb_link.on('click', this, this.followLink);
+    this.lb_link.on('click', this, () => followLinkFrom(UIEnum.EQUIPMENT_COLLECTION, this._link));
   }
 
   set dataSource(piece: WantedPiece | undefined) {
@@ -52,11 +52,5 @@ export class ECItem extends EquipmentCollectionItemUI {
     this.itembox.dataSource = readReward(id);
     this.img_yihuode.visible = isCollected;
     fitText(this.lb_link, Global.model.user.linkVos[Number(link)]?.name ?? '');
-  }
-
-  private followLink() {
-    const { assist, user } = Global.model;
-    if (assist.toLink(this._link) && user.linkVos[this._link].isWalk)
-      UIManager.hide(UIEnum.EQUIPMENT_COLLECTION);
   }
 }

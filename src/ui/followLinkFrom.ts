@@ -1,0 +1,8 @@
+import { Global } from '../core/Global';
+import { UIManager } from './UIManager';
+
+/** Follows a link out of a window that covers the map. When it sets the player's character off, the window makes way. */
+export function followLinkFrom(window: string, link: number | string) {
+  const { assist, user } = Global.model;
+  if (assist.toLink(link) && user.linkVos[Number(link)]?.isWalk) UIManager.hide(window);
+}
