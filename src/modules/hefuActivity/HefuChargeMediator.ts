@@ -19,7 +19,16 @@ const TABS_HEIGHT = 46;
 const toTopUp = () => ({ go: goTopUp, goLabel: Lang.get(TEXT_TOP_UP) });
 const moneyOf = ({ subData }: SubState) => NumberUtils.getRmbByGold(Number(subData.consumePars[0][0]));
 
+const { x, y, height } = besideGrandReward;
+const rowsHeight = height - TABS_HEIGHT;
+
 export class HefuChargeRender extends RechargeDayRow {
+  constructor() {
+    super();
+    // All four days of a tier are seen at once.
+    this.height = (rowsHeight - 3 * gap.tight) / 4;
+  }
+
   protected override describe(sub: SubState): SubText {
     return {
       title: `累计充值 ${sub.subData.consumePars[0][1]} 天`,
@@ -28,8 +37,6 @@ export class HefuChargeRender extends RechargeDayRow {
     };
   }
 }
-
-const { x, y, height } = besideGrandReward;
 
 const ChargeUI = view(
   'ui.modules.HefuActivity.ChargeUI',
@@ -43,7 +50,7 @@ const ChargeUI = view(
       cell: HefuChargeRender,
       ...besideGrandReward,
       y: y + TABS_HEIGHT,
-      height: height - TABS_HEIGHT,
+      height: rowsHeight,
     }),
   ]),
 );
