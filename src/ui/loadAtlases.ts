@@ -26,7 +26,7 @@ export async function whileLoading<T>(work: Promise<T>): Promise<T> {
  * nothing to wait for.
  */
 export function loadAtlases(addresses: readonly string[]): Promise<boolean> | undefined {
-  const missing = addresses.filter((address) => !loader.get(address));
+  const missing = addresses.filter((address) => !loader.has(address));
   if (!missing.length) return undefined;
   return whileLoading(loader.load(missing, { type: 'atlas' })).then((atlases) => {
     const complete = atlases.every((atlas) => atlas);

@@ -112,6 +112,12 @@ export class Loader {
     return this.loaded.get(address)?.data;
   }
 
+  /** Whether it is kept, with images that can be shown at once: those that nobody shows may have gone to sleep. */
+  has(address: string): boolean {
+    const known = this.loaded.get(address);
+    return !!known && this.isReady(known);
+  }
+
   /** The complete address that the browser is asked for. */
   format(address: string): string {
     const complete = /^(\.{0,2}\/|[a-z][a-z\d+.-]*:)/i.test(address);
@@ -289,10 +295,7 @@ export class Loader {
   /** Whether no image of it has gone to sleep or been cleared. */
   private isReady({ type, data, pages }: Loaded): boolean {
     if (type === 'image') return this.pictures!.isAwake(data as Picture);
-    return pages.every((page) => {
-      const known = this.loaded.get(page);
-      return known && this.isReady(known);
-    });
+    return pages.every((page) => this.has(page));
   }
 
   private keep({ type, address, pages }: LoadJob, data: unknown, group?: string): void {

@@ -131,9 +131,11 @@ test('the images of pictures long unused are given back, too, and loaded again o
   pictures.idleBytes = 0;
   loader.releaseUnused();
   expect(loader.picture('Common/plate.png')).toBeUndefined();
+  expect(loader.has('res/atlas/Common.atlas')).toBe(false);
   expect(colorOf(plate.states[0])).toEqual([255, 255, 255]);
 
   expect(await show('Common/plate.png')).toBe(plate);
+  expect(loader.has('res/atlas/Common.atlas')).toBe(true);
   expect(colorOf(plate.states[0])).toEqual([0, 255, 0]);
 
   loader.releaseUnused();
