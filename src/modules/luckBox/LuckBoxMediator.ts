@@ -38,12 +38,13 @@ export class LuckBoxMediator extends UIBase<InstanceType<typeof LuckBoxUI>, numb
   protected override opened(id: number) {
     const { luckBox, luckBoxProxy } = Global.model;
     const ui = this._view;
-    this._isAllTaken = false;
+    // A box won meanwhile may take the place of the one before.
+    this.finish();
     ui.list_show.array = [];
     ui.list_icon.array = [];
     ui.lb_time.stop();
     if (id > 0) luckBox.curBoxId = id;
-    if (luckBox.curBoxId) luckBoxProxy.luckBoxInfo(luckBox.curBoxId);
+    if (luckBox.curBoxId) this.inquire(() => luckBoxProxy.luckBoxInfo(luckBox.curBoxId));
   }
 
   private showBox(replyKind: number) {

@@ -47,7 +47,7 @@ export class LuckBoxTipMediator extends UIBase<InstanceType<typeof LuckyBoxShowU
   }
 
   protected override registerN() {
-    this.subscribe(EventEnum.LUCKYBOOM_ICON, this.refresh);
+    this.subscribe(EventEnum.LUCKBOX_ICON, this.refresh);
   }
 
   protected override opened(button: Node) {
@@ -63,7 +63,7 @@ export class LuckBoxTipMediator extends UIBase<InstanceType<typeof LuckyBoxShowU
   private refresh() {
     const { idArray } = Global.model.luckBox;
     this._view.list_show.array = idArray;
-    this._view.list_show.visible = idArray.length > 0;
+    if (!idArray.length) this.hide();
   }
 
   private choose(index: number) {

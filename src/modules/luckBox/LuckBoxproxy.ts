@@ -60,6 +60,7 @@ export class LuckBoxproxy extends Single {
     HongdianManager.instance.changeHongDian('luckyBtn', ids.length > 0);
     if (ids.length) noticeButtons.showNotice(GameEnum.NOTICE_BUTTON_17);
     else noticeButtons.hideNotice(GameEnum.NOTICE_BUTTON_17);
+    MessageManager.event(EventEnum.LUCKBOX_ICON);
     if (!id) return;
     const code = await loadCode(() => import('./NewLuckBoxMediator'), 'the new lucky box');
     if (code) AppModule.getInstance().showView(code.NewLuckBoxMediator, id);

@@ -45,6 +45,8 @@ export class LuckyBoomMediator extends UIBase<InstanceType<typeof LuckyBoomUI>> 
   protected override registerN() {
     LayoutManager.center(this._view);
     this.subscribe(EventEnum.LUCKYBOOM_INFO, this.redraw);
+    // A fight goes on behind the window, and may bring a drop.
+    this.subscribe(EventEnum.LUCKYBOOM_ICON, () => Global.model.luckyBoomProxy.getLuckyBoomInfo());
   }
 
   protected override opened() {
