@@ -2,11 +2,13 @@ import { expect, test } from 'vitest';
 import * as orderwar from '#proto/orderwar';
 import { DAY } from '../../../src/core/timeUnits';
 import { OrderWarTip } from '../../../src/modules/orderWar/terms';
+import { mailboxOf } from '../rules/post';
 import { testRealm } from '../testRealm';
 
+const SPENDING_TASK = '107';
 const LEVEL_TASK = '108';
 
-test('a task counts once, each reward is paid once, and a new season begins with nothing', () => {
+test('a task counts once, each reward is paid once, and a new season begins with nothing but a letter', () => {
   const realm = testRealm();
   const hero = realm.play({ lv: 90, gold: 2000 });
   const pass = () =>
@@ -26,8 +28,11 @@ test('a task counts once, each reward is paid once, and a new season begins with
   claim(0);
   expect(pass()).toMatchObject({ status: [1, 0, 2], highStatus: [2, 2, 2] });
 
+  hero.ask(orderwar.CS1405_ReceiveOrderWarTaskSchema, { taskId: SPENDING_TASK });
   hero.logOut();
   realm.pass(28 * DAY);
   hero.logIn();
   expect(pass()).toMatchObject({ season: 2, curLv: 0, highWarBuyState: false, status: [] });
+  const letters = mailboxOf(hero.player).mails.filter(({ title }) => title === '战令奖励');
+  expect(letters.map(({ reward }) => !!reward?.length)).toEqual([true]);
 });

@@ -2,6 +2,7 @@ import { ResultTypeEnum } from '#proto/base';
 import * as orderwar from '#proto/orderwar';
 import { TaskStatusEnum } from '#proto/task';
 import { daysBetween, midnightOf } from '../../../src/core/helpers/days';
+import { mergeGoods } from '../../../src/core/helpers/goods';
 import { goalOf } from '../../../src/core/tasks/Goal';
 import { orderWarTables, type OrderWarTaskVo } from '../../../src/modules/orderWar/tables';
 import {
@@ -17,6 +18,7 @@ import type { Player } from '../Player';
 import { calendarOf } from '../rules/calendar';
 import type { Deed } from '../rules/deeds';
 import { itemPairs } from '../rules/itemPairs';
+import { post } from '../rules/post';
 import { demandOpen, isOpen } from '../rules/systems';
 import { advance, begin, handIn, type Task } from '../rules/tasks';
 import { trade } from '../rules/trade';
@@ -34,26 +36,52 @@ function newPass(endTime: number, season: number) {
   return { endTime, season, lv: 0, exp: 0, isHigh: false, claimed, claimedHigh, once };
 }
 
-/** The table's seasons take turns from the realm's opening, and each begins with nothing. */
-function passOf(player: Player) {
+type Pass = ReturnType<typeof newPass>;
+
+const levelsOf = ({ season }: Pass) => rowsOf(orderWarTables.datas).filter((row) => row.season === season);
+
+/** The positions that wait to be claimed, on each track. */
+function waiting({ lv, isHigh, claimed, claimedHigh }: Pass) {
+  const reached = Array.from({ length: lv }, (_, pos) => pos);
+  return {
+    normal: reached.filter((pos) => !claimed.includes(pos)),
+    high: reached.filter((pos) => isHigh && !claimedHigh.includes(pos)),
+  };
+}
+
+function rewardsAt(pass: Pass, { normal, high }: ReturnType<typeof waiting>) {
+  const levels = levelsOf(pass);
+  return itemPairs([
+    ...normal.map((pos) => levels[pos].RewardPropertyPar),
+    ...high.map((pos) => levels[pos].RewardPropertyPar2),
+  ]);
+}
+
+/**
+ * The table's seasons take turns from the realm's opening, and each begins with nothing. What the last one still owes
+ * comes by mail.
+ */
+function passOf(player: Player): Pass {
   const { game } = player;
   const kept = player.keep('orderWar', () => ({ pass: newPass(0, 0) }));
-  if (kept.pass.endTime <= game.now()) {
+  const last = kept.pass;
+  if (last.endTime <= game.now()) {
     const { serverOpenTime } = calendarOf(game);
     const round = Math.floor(Math.max(daysBetween(serverOpenTime, game.now()), 0) / SEASON_DAYS);
     const seasons = Object.values(rowsOf(orderWarTables.datasGeneral));
     const endTime = midnightOf(serverOpenTime, (round + 1) * SEASON_DAYS);
     kept.pass = newPass(endTime, seasons[round % seasons.length].season);
+    const reward = mergeGoods(rewardsAt(last, waiting(last)));
+    if (reward.length)
+      post(player, { title: '战令奖励', content: '这是您在上一赛季尚未领取的奖励。', reward });
   }
   return kept.pass;
 }
 
-const ofSeason = <R extends { season: number }>(player: Player, list: readonly R[]) => {
+function taskRowsOf(player: Player) {
   const { season } = passOf(player);
-  return list.filter((row) => row.season === season);
-};
-const levelsOf = (player: Player) => ofSeason(player, rowsOf(orderWarTables.datas));
-const taskRowsOf = (player: Player) => ofSeason(player, Object.values(rowsOf(orderWarTables.datasTask)));
+  return Object.values(rowsOf(orderWarTables.datasTask)).filter((row) => row.season === season);
+}
 const goalIn = (row: OrderWarTaskVo) => goalOf(row.conditiontype, row.conditionpars);
 
 function taskOf(player: Player, row: OrderWarTaskVo): Task {
@@ -64,16 +92,6 @@ function taskOf(player: Player, row: OrderWarTaskVo): Task {
 }
 
 const tasksOf = (player: Player) => taskRowsOf(player).map((row) => taskOf(player, row));
-
-/** The positions that wait to be claimed, on each track. */
-function waiting(player: Player) {
-  const { lv, isHigh, claimed, claimedHigh } = passOf(player);
-  const reached = Array.from({ length: lv }, (_, pos) => pos);
-  return {
-    normal: reached.filter((pos) => !claimed.includes(pos)),
-    high: reached.filter((pos) => isHigh && !claimedHigh.includes(pos)),
-  };
-}
 
 function tracks(player: Player) {
   const { lv, isHigh, claimed, claimedHigh } = passOf(player);
@@ -104,7 +122,7 @@ function showAll(player: Player) {
 function addExp(player: Player, exp: number) {
   const pass = passOf(player);
   const steps = rowsOf(orderWarTables.datasLV);
-  const top = levelsOf(player).length;
+  const top = levelsOf(pass).length;
   pass.exp += exp;
   while (pass.lv < top && pass.exp >= steps[pass.lv].exp) pass.exp -= steps[pass.lv++].exp;
   showPass(player);
@@ -120,17 +138,14 @@ function buyHigh(player: Player) {
 }
 
 function claim(player: Player, isWanted: (pos: number) => boolean) {
-  const levels = levelsOf(player);
-  const normal = waiting(player).normal.filter(isWanted);
-  const high = waiting(player).high.filter(isWanted);
-  const rewards = [
-    ...normal.map((pos) => levels[pos].RewardPropertyPar),
-    ...high.map((pos) => levels[pos].RewardPropertyPar2),
-  ];
+  const pass = passOf(player);
+  const normal = waiting(pass).normal.filter(isWanted);
+  const high = waiting(pass).high.filter(isWanted);
+  const rewards = rewardsAt(pass, { normal, high });
   if (!rewards.length) return tell(player, OrderWarTip.NOTHING_TO_CLAIM);
-  if (!trade(player, [], itemPairs(rewards))) return;
-  passOf(player).claimed.push(...normal);
-  passOf(player).claimedHigh.push(...high);
+  if (!trade(player, [], rewards)) return;
+  pass.claimed.push(...normal);
+  pass.claimedHigh.push(...high);
   player.send(orderwar.SC1402_GetOrderWarRewardSchema, tracks(player));
 }
 
@@ -168,7 +183,7 @@ export function happened(player: Player, deed: Deed) {
 export function redDots(player: Player) {
   const isIn = isOpen(player, ORDER_WAR_SYSTEM);
   return {
-    [OrderWarDot.REWARDS]: isIn && Object.values(waiting(player)).some((track) => track.length),
+    [OrderWarDot.REWARDS]: isIn && Object.values(waiting(passOf(player))).some((track) => track.length),
     [OrderWarDot.TASKS]: isIn && tasksOf(player).some(({ status }) => status === TaskStatusEnum.COMPLETED),
   };
 }
