@@ -28,6 +28,7 @@ test('into the tower over a second socket, a layer up, a reload, and home at the
   await player.click('CrossHall > btn_go');
   await player.see('Empyreal_track > lb_title', '至尊塔第1层');
   await isCrossing(true);
+  await player.see('Empyreal_track > txtBar', '0/3');
   game.turn.run(() => fellEverything(inRealm));
   await player.see('Empyreal_track > lb_ranknum', '1');
   command('@time 1');

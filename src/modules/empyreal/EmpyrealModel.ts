@@ -17,6 +17,8 @@ export class EmpyrealModel {
   personScore = 0;
   familyRank = 0;
   familyScore = 0;
+  /** On this layer; nothing from a server that does not tell. */
+  kills: number | undefined;
   transferNextTime = 0;
   /** That transfer takes him up a layer. */
   ascends = false;

@@ -41,8 +41,8 @@ export class EmpyrealProxy extends Single {
   }
 
   private onMyRank(info: empyreal.SC1113_EmpyrealMyRankInfo) {
-    const { personRank, personScore, familyRank, familyScore } = info;
-    Object.assign(Global.model.empyreal, { personRank, personScore, familyRank, familyScore });
+    const { personRank, personScore, familyRank, familyScore, kills } = info;
+    Object.assign(Global.model.empyreal, { personRank, personScore, familyRank, familyScore, kills });
     MessageManager.event(EventEnum.EMPYREAL_UPDATE_MY_RANK_INFO);
     if (info.isEnd) UIManager.show(UIEnum.EMPYREAL_SETTLE_ACCOUNTS);
   }

@@ -14,7 +14,6 @@ export const EmpyrealTip = {
   CLOSED: 668,
   RULES: 31_030,
   EARNED_ASCENT: 31_031,
-  KILLS: 31_032,
   HOLDER_AWAY: 31_033,
 } as const;
 

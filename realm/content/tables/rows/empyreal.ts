@@ -67,6 +67,5 @@ export default [
     ].join('\\n'),
     [EmpyrealTip.EARNED_ASCENT]: '击杀已达成，下次传送时升层',
     [EmpyrealTip.HOLDER_AWAY]: '宝箱持有者不在附近',
-    [EmpyrealTip.KILLS]: '本层击杀 {count}/{needed}',
   }),
 ];

@@ -92,7 +92,6 @@ export function died(victim: Fighter, { player }: Fighter) {
   if (counts) climber.score += row.layer * (fallen ? SCORE.player : SCORE.monster);
   if (counts && fallen) slain.push(fallen.id);
   if (++climber.kills === row.killNum) tell(player, EmpyrealTip.EARNED_ASCENT);
-  else if (climber.kills < row.killNum) tell(player, EmpyrealTip.KILLS, climber.kills, row.killNum);
   showStanding(player);
 }
 

@@ -75,7 +75,11 @@ export function showStanding(player: Player, ranked = rankings(player.game)) {
     time: nextTransfer,
     ascends: hasEarnedAscent(player),
   });
-  player.send(SC1113_EmpyrealMyRankInfoSchema, { ...standingOf(player, ranked), isEnd: !end });
+  player.send(SC1113_EmpyrealMyRankInfoSchema, {
+    ...standingOf(player, ranked),
+    isEnd: !end,
+    kills: climberOf(player).kills,
+  });
 }
 
 export function moveTo(player: Player, layer: number) {

@@ -36,8 +36,13 @@ export class EmpyrealSettleAccountsModule extends CopyResultWindow<
     ViewTools.HideDialogOnSide(SHIELDED, ui);
     ui.lb_rank.text = placeText(empyreal.personRank);
     ui.lb_integral.text = String(empyreal.personScore);
-    ui.list_award1.showItems(empyreal.rewardOf(empyreal.personRank));
-    ui.list_award2.showItems(empyreal.rewardOf(empyreal.familyRank));
+    const [own, ofGuild] = [empyreal.personRank, empyreal.familyRank].map((place) =>
+      empyreal.rewardOf(place),
+    );
+    ui.list_award1.showItems(own);
+    ui.lb_none1.visible = !own;
+    ui.list_award2.showItems(ofGuild);
+    ui.lb_none2.visible = !ofGuild;
   }
 
   protected override leave() {

@@ -7,6 +7,7 @@ import { rewardRow } from '../../../ui/widgets/RewardRow';
 const HALF = resultSize.width / 2 - resultInset.side;
 const [LEFT, RIGHT] = [resultInset.side, resultSize.width / 2];
 const heading = { ...text.value, y: 240, width: HALF, align: 'center' } as const;
+const none = { ...text.caption, text: '未获得名次奖励', y: 296, width: HALF, align: 'center' } as const;
 
 export const EmpyrealSettleAccountsUI = dialog(
   'ui.modules.EmpyrealSettleAccounts.EmpyrealSettleAccountsUI',
@@ -18,8 +19,10 @@ export const EmpyrealSettleAccountsUI = dialog(
     label({ name: 'lb_integral', ...text.heading, x: RIGHT + 184, y: 193 }),
     label({ ...heading, text: '个人排名奖励（邮件发放）', x: LEFT }),
     rewardRow({ name: 'list_award1', x: LEFT, y: 276, width: HALF }),
+    label({ name: 'lb_none1', ...none, x: LEFT }),
     label({ ...heading, text: '宗门排名奖励（邮件发放）', x: RIGHT }),
     rewardRow({ name: 'list_award2', x: RIGHT, y: 276, width: HALF }),
+    label({ name: 'lb_none2', ...none, x: RIGHT }),
     mainButton({ name: 'btn_dropout', label: '退 出', centerX: 0, bottom: resultInset.buttons }),
   ]),
 );

@@ -56,7 +56,7 @@ export class EmpyrealTrackModule extends UIBase<InstanceType<typeof EmpyrealTrac
     if (ui.box_top.visible) this.playEffect(ui.box_effect, 'chest', 0, 0, { path: 'assets/FirstTopUp/' });
     else this.cleanAllEffect();
     this.showHolder();
-    ui.txtBar.text = String(killNum);
+    this.showKills();
     ui.lb_num.text = `首次升至第${layer + 1}层奖励：`;
     ui.list_award.showItems(nextMapData?.rewardArr ?? []);
     ui.boxRank.y = PART_TOP + (killNum > 0 ? partHeights.climbing : partHeights.top);
@@ -68,9 +68,16 @@ export class EmpyrealTrackModule extends UIBase<InstanceType<typeof EmpyrealTrac
     const { empyreal, empyrealProxy } = Global.model;
     const { personRank, personScore, ascends, curMapData } = empyreal;
     this._view.btn_jump.visible = ascends;
+    this.showKills();
     if (curMapData && curMapData.killNum <= 0) empyrealProxy.sendRank(RankMode.PLAYERS);
     this._view.lb_ranknum.text = placeText(personRank);
     this._view.lb_score.text = String(personScore);
+  }
+
+  private showKills() {
+    const { kills, curMapData } = Global.model.empyreal;
+    const needed = curMapData?.killNum ?? 0;
+    this._view.txtBar.text = kills === undefined ? String(needed) : `${Math.min(kills, needed)}/${needed}`;
   }
 
   private showHolder() {
