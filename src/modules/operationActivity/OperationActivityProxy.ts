@@ -3,7 +3,9 @@ import {
   type SC844_ActivityShowSubTab,
   SC844_ActivityShowSubTabSchema,
 } from '#proto/activity';
+import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
 import { ClientSocket } from '../../net/ClientSocket';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
@@ -11,6 +13,8 @@ import { UIManager } from '../../ui/UIManager';
 export class OperationActivityProxy {
   init() {
     ClientSocket.listen(SC844_ActivityShowSubTabSchema, this, this.onShowSubTab);
+    // An answer that went down with the last connection never comes, and no later list may open the window for it.
+    MessageManager.on(EventEnum.RESUMED, this, () => (Global.model.operationActivity.isTryOpen = false));
   }
 
   /** Asks which events of a panel run; the answer opens the window. */
