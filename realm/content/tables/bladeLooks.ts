@@ -4,7 +4,7 @@ type Look = Emblem & { name: string; tint: string };
 
 /** The levels of the dual blades, for their rows, pictures and effects. */
 export const blades: Look[] = [
-  { name: '寒铁双匕', shape: 'daggers', of: ['steel', 'leather'], tint: '#7f9ab8' },
+  { name: '寒铁双匕', shape: 'sacrificial-dagger', pair: true, of: ['steel', 'leather'], tint: '#7f9ab8' },
   { name: '碧水双剑', shape: 'crossed-swords', of: ['jade', 'gold'], tint: '#2fbf8a' },
   { name: '霜月双钩', shape: 'hook-swords', of: ['frost', 'silver'], tint: '#4fa8ff' },
   { name: '紫电双锋', shape: 'dervish-swords', of: ['amethyst', 'gold'], tint: '#a05cff' },

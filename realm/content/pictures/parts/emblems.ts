@@ -15,6 +15,8 @@ export interface Emblem {
   /** Quarter turns are 90; positive is clockwise. */
   turn?: number;
   flip?: boolean;
+  /** Two of it, crossed. */
+  pair?: boolean;
   /** Light that it gives off. */
   aura?: string;
 }
@@ -50,6 +52,12 @@ function islands(alpha: Uint8ClampedArray, w: number, h: number): { label: Uint1
 
 /** Paints an emblem with its middle at x, y: a dark drawn outline, raised parts, rim light and shadow. */
 export function emblem(g: Ctx, what: Emblem, x: number, y: number, size: number) {
+  if (what.pair) {
+    const one = { ...what, pair: false };
+    emblem(g, { ...one, flip: !what.flip }, x, y, size);
+    emblem(g, { ...one, aura: undefined }, x, y, size);
+    return;
+  }
   const pixels = Math.ceil(size * fine);
   const margin = Math.ceil(pixels * 0.08);
   const side = pixels + margin * 2;

@@ -295,6 +295,16 @@ export function ribbon(g: Ctx, w: number, h: number, text: string, tint = '#c439
     });
 }
 
+/** The same ribbon hanging down, its word from top to bottom. */
+export function pennant(g: Ctx, w: number, h: number, text: string, tint?: string) {
+  g.save();
+  g.translate(w, 0);
+  g.rotate(Math.PI / 2);
+  ribbon(g, h, w, '', tint);
+  g.restore();
+  engrave(g, { text, x: w / 2, y: h * 0.43, size: w * 0.72, face: 'serif', vertical: true });
+}
+
 /** Laurel of two scrolls, to flank a heading. */
 export function flourish(g: Ctx, w: number, h: number) {
   raise(g, { material: 'oldGold', bevel: h * 0.07, shadow: 1.2 }, (s) => {
