@@ -13,7 +13,7 @@ export const pictures: Pictures = {
   'bigImage/NewTehui/charge.png': banner(1051, 150, {
     title: '聚沙成塔',
     motto: '累计充值，层层有礼',
-    emblem: { shape: 'gold-stack', of: ['gold'] },
+    emblem: { shape: 'coins', of: ['gold'] },
     colours: 'gold',
     motif: 'palace',
   }),

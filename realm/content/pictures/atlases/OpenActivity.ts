@@ -13,7 +13,7 @@ const packs = {
   pet: { emblem: sign('fox-head', 'amber', 'bone'), colours: 'rose' },
   luck: { emblem: sign('clover', 'jade', 'gold'), colours: 'jade' },
   star: { emblem: sign('falling-star', 'frost', 'gold'), colours: 'night' },
-  wealth: { emblem: sign('gold-stack', 'gold'), colours: 'vermilion' },
+  wealth: { emblem: sign('coins', 'gold'), colours: 'vermilion' },
 } as const;
 
 const packPictures = (Object.keys(packs) as (keyof typeof packs)[]).flatMap((name) => {

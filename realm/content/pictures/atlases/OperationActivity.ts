@@ -12,7 +12,7 @@ const rebateTiers = [
 ] as const;
 
 const own = {
-  'dailyCharge.jpg': eventPoster('日进斗金', '每日一充，好礼即送', sign('gold-stack', 'gold'), 'vermilion', [
+  'dailyCharge.jpg': eventPoster('日进斗金', '每日一充，好礼即送', sign('coins', 'gold'), 'vermilion', [
     'palace',
     'rays',
   ]),

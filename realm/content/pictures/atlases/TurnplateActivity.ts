@@ -11,7 +11,7 @@ export const pictures: Pictures = {
   }),
   'bigImage/TurnplateActivity/wheel.png': wheel(500, 8, ['#6a35a8', '#a8306e']),
   'head.png': banner(440, 160, {
-    emblem: { shape: 'gold-stack', of: ['gold'] },
+    emblem: { shape: 'coins', of: ['gold'] },
     colours: 'rose',
     motif: 'rays',
     title: '幸运转盘',
