@@ -7,14 +7,8 @@ import { DragonOffer } from './DragonOffer';
 
 const stage = { width: 480, height: pageSize.height } as const;
 const offers = { x: stage.width + gap.item, width: 563 } as const;
-const link = {
-  ...text.overlay,
-  color: color.link,
-  underline: true,
-  y: 524,
-  height: gap.thumb,
-  valign: 'middle',
-} as const;
+const foot = { y: 522, height: 58 } as const;
+const link = { ...text.body, color: color.link, underline: true, ...foot, valign: 'middle' } as const;
 
 export const ExchangeDragonUI = view(
   'ui.modules.Equipment.ExchangeDragonUI',
@@ -22,8 +16,9 @@ export const ExchangeDragonUI = view(
     image({ skin: 'bigImage/DragonEquip/exchange.jpg', ...stage }),
     figureBox({ name: 'figure', x: 60, y: 90, width: 360, height: 440 }),
     box({ width: stage.width }, [image({ name: 'lb_name', centerX: 0, y: gap.wide })]),
-    label({ name: 'lb_text1', text: '前往寻宝秘境一层', ...link, x: 70 }),
-    label({ name: 'lb_text2', text: '前往寻宝秘境二层', ...link, x: 280 }),
+    image({ skin: 'Common/row.png', width: stage.width, ...foot }),
+    label({ name: 'lb_text1', text: '前往寻宝秘境一层', ...link, x: 56 }),
+    label({ name: 'lb_text2', text: '前往寻宝秘境二层', ...link, right: pageSize.width - stage.width + 56 }),
     list({
       name: 'list_1',
       cell: DragonOffer,
@@ -33,8 +28,8 @@ export const ExchangeDragonUI = view(
       scrollBarSkin: 'Common/vscroll.png',
       elastic: 80,
     }),
-    box({ ...offers, y: 522, height: 58 }, [
-      image({ skin: 'Common/row.png', width: offers.width, height: 58 }),
+    box({ ...offers, ...foot }, [
+      image({ skin: 'Common/row.png', width: offers.width, height: foot.height }),
       price({ name: 'lb_count', caption: '拥有龙魂：', x: gap.wide, centerY: 0 }),
       label({ text: '分解多余的龙装可得龙魂', ...text.hint, right: gap.wide, centerY: 0 }),
     ]),
