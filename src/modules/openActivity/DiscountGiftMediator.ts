@@ -59,6 +59,7 @@ const DiscountGiftUI = view(
       image({ skin: 'Common/panel.png', y: 378, width: DETAIL.width, height: 202 }),
       rewardRow({ name: 'list_item', y: 400, width: DETAIL.width, names: true }),
       label({ name: 'lb_price1', ...text.caption, color: color.faint, x: 150, y: 521 }),
+      image({ name: 'img_struck', skin: 'Common/barRed.png', x: 150, y: 533, height: 2 }),
       price({ name: 'lb_price2', caption: '现价：', x: 320, y: 516 }),
       mainButton({ name: 'btn_award', label: '购 买', x: 520, y: 505 }),
       image({ name: 'img_has', skin: 'Common/HasBuy.png', x: 552, y: 500 }),
@@ -114,6 +115,7 @@ export class DiscountGiftMediator extends ActivityPage<InstanceType<typeof Disco
     ui.img_text.skin = pictureOf(pack, 'RewardFont', 2);
     ui.list_item.showItems(awardItems);
     ui.lb_price1.text = `原价：${otherparam}`;
+    ui.img_struck.width = ui.lb_price1.width;
     ui.lb_price2.show('consumGold', Number(completeConditionPar));
     ui.btn_award.visible = isClaimable(pack);
     setInviting(ui.btn_award, isClaimable(pack));
