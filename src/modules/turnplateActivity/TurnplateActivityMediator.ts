@@ -81,7 +81,8 @@ export class TurnplateActivityMediator extends UIBase<InstanceType<typeof Turnpl
     ui.lb_num.text = rechargeGold;
     ui.fc_start.value = turnplateID;
     ui.lb_start.text = `剩余${leftCount}次`;
-    ui.lb_start.color = leftCount > 0 ? color.enough : color.short;
+    // Red would drown in the hub.
+    ui.lb_start.color = leftCount > 0 ? color.enough : color.white;
     ui.lb_chargenum.text = needRecharge;
     ui.lb_investnum.text = next?.costValue ?? '';
     // Whoever can spin is told the stake, also when no further top-up is asked for.
