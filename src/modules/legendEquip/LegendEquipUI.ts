@@ -46,8 +46,8 @@ export const LegendEquipUI = view(
           text: '长按装备查看详情',
           ...text.overlay,
           color: color.caption,
-          x: gap.item,
-          bottom: gap.tight,
+          x: gap.wide,
+          bottom: gap.item,
         }),
       ]),
       box({ x: STAGE.width + gap.item, ...PANEL }, [
