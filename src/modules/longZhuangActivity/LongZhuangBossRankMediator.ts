@@ -56,6 +56,7 @@ export class LongZhuangBossRankMediator extends ActivityPage<InstanceType<typeof
     ui.list_reward.show({
       entries: [...byPlace].map(([place, row]) => ({
         place,
+        range: row.clientParam,
         texts: [Lang.get(TEXT_PLACE, row.clientParam)],
       })),
       rewards: (place) => byPlace.get(place)?.awardPars,

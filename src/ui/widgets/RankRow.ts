@@ -17,6 +17,8 @@ const REWARD_SCALE = 0.8;
 export interface RankEntry {
   /** From 1; 0 or less for somebody who is not ranked. */
   readonly place: number;
+  /** Shown instead, where a line stands for several places: "4-10". */
+  readonly range?: string;
   /** One for each column. They are shown as they are: a player's name needs no filter. */
   readonly texts: readonly (string | number)[];
   /** Signs of the hosting platform's membership, before the name. */
@@ -48,12 +50,12 @@ export class RankRow extends Node {
   }
 
   /** An entry without texts is a vacancy. */
-  show({ place, texts, icons }: RankEntry, isOwn: boolean, rewards: RewardItems = []) {
+  show({ place, range = String(place), texts, icons }: RankEntry, isOwn: boolean, rewards: RewardItems = []) {
     const medal = medalColors[place - 1];
     this._ground.skin = isOwn ? 'Common/rowLight.png' : 'Common/row.png';
     this._medal.visible = !!medal;
     if (medal) this._medal.skin = `Common/rankIcon0${place}.png`;
-    this._place.text = medal ? '' : place > 0 ? place : Lang.get(TEXT_UNRANKED);
+    this._place.text = medal ? '' : place > 0 ? range : Lang.get(TEXT_UNRANKED);
     this._icons.destroyChildren();
     ViewTools.addPlatformIcons(this._icons.pos(PLACE_WIDTH, this.height / 2), icons);
     const shown = texts.length ? texts : [Lang.get(TEXT_VACANT)];

@@ -36,10 +36,10 @@ export class EmpyrealRankMediator extends UIBase<InstanceType<typeof PersonalEmp
     const { tab_rank, list_reward } = this._view;
     const rows = Global.model.tabBase.tbEmpyrealRewardList;
     list_reward.show({
-      entries: rows.map(({ rank, rankArr }) => ({
-        place: rankArr[0],
-        texts: [Lang.get(TEXT_PLACES, rank.replace(',', '-'))],
-      })),
+      entries: rows.map(({ rank, rankArr }) => {
+        const range = rank.replace(',', '-');
+        return { place: rankArr[0], range, texts: [Lang.get(TEXT_PLACES, range)] };
+      }),
       rewards: (place) => Global.model.empyreal.rewardOf(place),
     });
     this.inquire(() => Global.model.empyrealProxy.sendMode());
