@@ -44,7 +44,7 @@ export const FamilyHelpUI = view(
       height: gap.thumb,
     }),
     label({ ...text.caption, text: '每日BOSS协助宗门贡献：', x: 60, ...onFoot }),
-    richText({ name: 'lb_reward', ...text.body, x: 280, y: FOOT + 13 }),
+    richText({ name: 'lb_reward', ...text.body, x: 280, y: FOOT + 11 }),
     checkBox({
       name: 'check_remind',
       skin: 'Common/checkbox.png',
