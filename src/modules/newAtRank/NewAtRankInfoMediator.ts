@@ -48,7 +48,7 @@ export class NewAtRankInfoMediator extends UIBase<View, number> {
     ui.htm_detail.html = this._places.mainData?.activityDesc ?? '';
     ui.lb_level.text = `上榜条件：${this._targets.mainData?.activityDesc.slice(CAPTION_LENGTH) ?? ''}`;
     ui.lb_time.text = `活动时间：${contestTime(this._places.mainData)}`;
-    for (const id of ids) openActivityProxy.activityRqst(id);
+    this.inquire(() => ids.forEach((id) => openActivityProxy.activityRqst(id)));
     this.onUpDateReward();
     ui.list_rank.scrollTo(0);
     ui.list_allaward.scrollTo(0);
