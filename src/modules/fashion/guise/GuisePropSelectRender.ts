@@ -9,6 +9,9 @@ import type { GuiseVo } from '../GuiseVo';
 
 export const GUISE_CELL = { width: 110, height: 110 } as const;
 
+/** Under the icon's grade. */
+const state = { y: 60 } as const;
+
 const ChangeGuiseSelectItemUI = view(
   'ui.modules.Equipment.ChangeGuiseSelectItemUI',
   box(GUISE_CELL, [
@@ -24,9 +27,9 @@ const ChangeGuiseSelectItemUI = view(
     }),
     box({ name: 'selectBox', ...GUISE_CELL }, [
       image({ skin: 'Common/xuanzhong.png', ...GUISE_CELL }),
-      image({ name: 'img_look', skin: 'ChangeGuise/yl.png', y: 4 }),
+      image({ name: 'img_look', skin: 'ChangeGuise/yl.png', ...state }),
     ]),
-    image({ name: 'img_state', skin: 'ChangeGuise/cd.png', y: 4 }),
+    image({ name: 'img_state', skin: 'ChangeGuise/cd.png', ...state }),
   ]),
 );
 
