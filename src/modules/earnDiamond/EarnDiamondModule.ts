@@ -61,6 +61,7 @@ export class EarnDiamondModule extends UIBase<InstanceType<typeof EarnDiamondMai
     const ui = this._view;
     ui.lb_lv.text = ui.lb_bar.text = ui.lb_time.text = '';
     ui.img_bar.visible = false;
+    for (const tab of this.tabs) tab.selected = false;
     this.inquire(() => Global.model.earnDiamondProxy.CertifyAwardPanelRqst());
   }
 
@@ -71,8 +72,10 @@ export class EarnDiamondModule extends UIBase<InstanceType<typeof EarnDiamondMai
     super.hide();
   }
 
+  /** The answer to an opening, and to each new connection: that leaves him where he is. */
   private informed() {
-    this.turnTo(pages[this._jumpPage] ? this._jumpPage : 0);
+    const open = this.tabs.findIndex(({ selected }) => selected);
+    this.turnTo(open >= 0 ? open : pages[this._jumpPage] ? this._jumpPage : 0);
     this.updateBaseInfo();
     this.showBestReward(0);
   }

@@ -77,10 +77,11 @@ export class InvestMediator extends UIBase<InstanceType<typeof InvestUI>, number
   }
 
   private update() {
-    const { btn_invest, list_daily_lv_award: lines } = this._view;
+    const { btn_invest, price, lb_diamond_num: money, list_daily_lv_award: lines } = this._view;
     const { invest } = Global.model;
     btn_invest.disabled = invest.isInvest;
-    this._view.price.visible = !invest.isInvest && this._type !== PAID_PLAN;
+    price.visible = !invest.isInvest && this._type !== PAID_PLAN;
+    money.visible = !invest.isInvest;
     btn_invest.label = invest.isInvest ? '已投资' : '立即投资';
     setInviting(btn_invest, !invest.isInvest);
     lines.array = invest.getAward(this._type);

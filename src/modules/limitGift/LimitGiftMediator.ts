@@ -60,12 +60,13 @@ function offer({ id, itemid, checkmagic, checkLv }: TimeLimitGiftShopVo) {
 
 function goodOf(row: TimeLimitGiftShopVo): Good {
   const bought = Global.model.limitGift.buyTimeList[row.id]?.value ?? 0;
+  const { personNum: most } = row;
   return {
     name: row.name,
     rewards: ['e_AddItem', `${row.itemid},${row.count}`],
     cost: { currency: row.moneyType, price: row.price, oldPrice: row.oldprice, buy: () => offer(row) },
     discount: Number(row.discount),
-    limit: { period: 'week', most: row.personNum, left: row.personNum - bought },
+    limit: most ? { period: 'week', most, left: most - bought } : undefined,
   };
 }
 
