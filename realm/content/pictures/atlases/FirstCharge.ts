@@ -15,6 +15,7 @@ export const pictures: Pictures = {
   'bigImage/FirstCharge/title.png': caption('首充豪礼', 28),
   'bigImage/FirstCharge/stage.png': banner(400, 486, { colours: 'vermilion', motif: ['rays', 'clouds'] }),
   'bigImage/FirstCharge/tiers.png': banner(860, 240, {
+    emblem: { shape: 'coins', of: ['gold'] },
     colours: 'ember',
     motif: 'palace',
     title: '首充双倍',

@@ -1,6 +1,6 @@
-import { box, dialog, label, richText, view } from '../../../kit/display/layout';
+import { box, dialog, image, label, richText, view } from '../../../kit/display/layout';
 import { dialogFrame, dialogInset } from '../../../ui/frame/dialogFrame';
-import { color, fontSize, gap, text } from '../../../ui/theme';
+import { fontSize, text } from '../../../ui/theme';
 import { mainButton } from '../../../ui/widgets/controls';
 
 const { top, side, bottom } = dialogInset;
@@ -18,7 +18,10 @@ export const FirstRechargeBtnUI = view(
   'ui.modules.OpenActivity.FirstRechargeBtnUI',
   box({ width: 180, height: 104 }, [
     mainButton({ name: 'btn_recharge', x: 12, y: 20 }),
-    label({ name: 'img_text', ...text.overlay, color: color.gold, right: gap.item, y: 6, text: '超值' }),
+    box({ name: 'img_text', x: 4, y: 2 }, [
+      image({ skin: 'Common/DiscountBg.png', width: 50, height: 26 }),
+      label({ ...text.overlay, text: '超值', x: 3, height: 26, valign: 'middle' }),
+    ]),
     richText({
       name: 'htm_text',
       ...text.body,
