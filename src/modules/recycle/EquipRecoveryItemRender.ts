@@ -8,7 +8,7 @@ const EquipRecoveryMenuItemUI = view(
   'ui.modules.EquipRecovery.EquipRecoveryMenuItemUI',
   box(menuRow, [
     image({ name: 'img_bg', skin: 'EquipRecovery/comboBox04.png', ...menuRow }),
-    richText({ name: 'html_con', ...text.body, stroke: 1, y: 11, width: menuRow.width, align: 'center' }),
+    richText({ name: 'html_con', ...text.body, stroke: 3, y: 11, width: menuRow.width, align: 'center' }),
   ]),
 );
 
