@@ -6,7 +6,7 @@ import { gap, text } from '../theme';
 import { claimButton } from '../widgets/ClaimButton';
 import { activityBody, activityHead, rowList } from './activityLayout';
 import { ActivityPage } from './ActivityPage';
-import { claimOf, isClaimable, type SubState } from './claims';
+import { claimOf, isClaimable, isClaimed, type SubState } from './claims';
 import { reachedColor, SubRow, type SubText } from './SubRow';
 
 const SIDE = 320;
@@ -64,7 +64,7 @@ export abstract class RechargeAwardPage extends ActivityPage<
     ui.list_award.array = subs.slice(0, -1);
     ui.box_icon.show(prize?.id ?? '', prize?.count);
     ui.lb_num.text = grand ? `达标次数：${grand.rewardCount}/${grand.subData.otherparam}` : '';
-    ui.lb_num.color = reachedColor(isClaimable(grand));
+    ui.lb_num.color = reachedColor(isClaimable(grand) || isClaimed(grand));
     ui.btn_get.show(claimOf(grand));
   }
 }
