@@ -1,6 +1,6 @@
 import { Path2D } from '@napi-rs/canvas';
 import { banner, crest } from '../banners/banner';
-import { type Ctx, withState } from '../paint/board';
+import { type Ctx, layer, withState } from '../paint/board';
 import { engrave } from '../paint/lettering';
 import { raise } from '../paint/relief';
 import { selection } from '../parts/cells';
@@ -20,7 +20,7 @@ const [WIDTH, HEIGHT] = [1051, 534];
 const GATE = 640;
 const pagoda: Emblem = { shape: 'pagoda', of: ['gold', 'gold', 'gold', 'cinnabar'] };
 const scroll: Emblem = { shape: 'tied-scroll', of: ['paper', 'cinnabar'] };
-const hands: Emblem = { shape: 'three-friends', of: ['jade', 'gold'] };
+const hands: Emblem = { shape: 'three-friends', of: ['jade'] };
 
 /** The ground of a list that is so wide, with a faint sign in it. */
 const listGround = (width: number, sign: string) =>
@@ -66,7 +66,8 @@ function welcome(g: Ctx, w: number) {
   });
   engrave(g, { text: '入宗帖', x: w / 2, y: 66, size: 50, spacing: 10, material: 'cinnabar' });
   g.translate(110, 282);
-  seal(g, 110, 72, '宗门印');
+  // Its worn spots must not go through the paper.
+  layer(g, 110, 72, (s) => seal(s, 110, 72, '宗门印'));
 }
 
 /** A flag that hangs from a card's upper edge. */
