@@ -1,12 +1,15 @@
 import { box, fontClip, image, view } from '../../../kit/display/layout';
 import { BaseCountDownTime } from '../../../ui/copy/BaseCountDownTime';
+import { lineup } from '../../../ui/widgets/Lineup';
 import { arenaAtlas } from '../look';
 
 export const ArenaStartCoundownUI = view(
   'ui.modules.Daily.ArenaStartCoundownUI',
   box({ width: 340, height: 100, centerX: 0, top: 50 }, [
-    fontClip({ name: 'fc_countdown', skin: 'Arena/seconds.png', sheet: '0123456789', x: 10, centerY: 0 }),
-    image({ name: 'img_countdown', skin: 'Arena/StartFont.png', x: 80, centerY: 0 }),
+    lineup({ centerX: 0, centerY: 0 }, [
+      fontClip({ name: 'fc_countdown', skin: 'Arena/seconds.png', sheet: '0123456789' }),
+      image({ name: 'img_countdown', skin: 'Arena/StartFont.png' }),
+    ]),
   ]),
 );
 
