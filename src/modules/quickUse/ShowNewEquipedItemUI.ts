@@ -1,20 +1,16 @@
 import { box, button, fontClip, image, label, view } from '../../kit/display/layout';
 import { text } from '../../ui/theme';
+import { lineup } from '../../ui/widgets/Lineup';
 
 const size = { width: 400, height: 222 } as const;
 
 /** The slots of a group, under the rebirth level that they belong to. */
 const group = <const B extends string, const F extends string>(name: B, level: F, caption: string) =>
   box({ name, ...size, mouseThrough: true }, [
-    fontClip({
-      name: level,
-      skin: 'Common/num_gold.png',
-      sheet: '0123456789+-',
-      value: 0,
-      x: 146,
-      centerY: -77,
-    }),
-    label({ text: caption, ...text.heading, x: 170, y: 22 }),
+    lineup({ centerX: 0, y: 20 }, [
+      fontClip({ name: level, skin: 'Common/num_gold.png', sheet: '0123456789+-', value: 0 }),
+      label({ text: caption, ...text.heading }),
+    ]),
   ]);
 
 export const ShowNewEquipedItemUI = view(
