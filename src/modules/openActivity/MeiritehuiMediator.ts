@@ -77,12 +77,16 @@ export class MeiritehuiMediator extends UIBase<InstanceType<typeof MeiritehuiUI>
   }
 
   protected override registerN() {
-    this.subscribe(EventEnum.MEIRITEHUI_SHOP_COUNT, () => this._view.list_activity.refresh());
+    this.subscribe(EventEnum.MEIRITEHUI_SHOP_COUNT, this.showGoods);
   }
 
   protected override opened() {
-    const { shop, openActivityProxy } = Global.model;
-    this._view.list_activity.array = shop.getTodayMeiritehuiShopVos();
-    openActivityProxy.activityRqst(MainId.DAILY_SPECIAL);
+    this.showGoods();
+    Global.model.openActivityProxy.activityRqst(MainId.DAILY_SPECIAL);
+  }
+
+  /** Midnight brings new ones. */
+  private showGoods() {
+    this._view.list_activity.array = Global.model.shop.getTodayMeiritehuiShopVos();
   }
 }
