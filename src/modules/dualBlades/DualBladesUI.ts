@@ -35,7 +35,7 @@ export const DualBladesUI = view(
         image({ skin: 'DualBlades/chong.png' }),
       ]),
       powerPlate({ name: 'power', centerX: 0, bottom: gap.wide }),
-      button({ name: 'box_help', skin: 'Common/btn_help.png', x: gap.item, y: gap.item }),
+      button({ name: 'box_help', skin: 'Common/btn_help.png', x: gap.edge, y: gap.edge }),
     ]),
     raisePanel('升 级'),
     box({ ...raiseAreas.extra, y: 190, height: 260 }, [

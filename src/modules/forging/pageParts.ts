@@ -22,7 +22,7 @@ export const stage = (skin: string, width: number, height: number) =>
     powerPlate({ name: 'fc_1', centerX: 0, y: gap.item }),
   ]);
 
-export const helpButton = button({ name: 'box_help', skin: 'Common/btn_help.png', x: gap.item, y: gap.item });
+export const helpButton = button({ name: 'box_help', skin: 'Common/btn_help.png', x: gap.edge, y: gap.edge });
 
 /** The ground of a column, with its heading. */
 export const column = (heading: string, width: number, height: number) =>

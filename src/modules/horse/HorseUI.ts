@@ -34,7 +34,7 @@ const page = (ground: string) =>
       powerPlate({ name: 'power', centerX: 0, y: 74 }),
       sideButton({ name: 'useBtn', label: '使 用', width: 124, height: gap.thumb, centerX: 0, y: 524 }),
       skillSlots({ name: 'skillSp', centerX: 0, y: 424, hasTips: true }),
-      button({ name: 'box_help', skin: 'Common/btn_help.png', x: gap.item, y: gap.item }),
+      button({ name: 'box_help', skin: 'Common/btn_help.png', x: gap.edge, y: gap.edge }),
     ]),
     raisePanel('激 活'),
   ]);

@@ -47,7 +47,7 @@ export const EquipRecoveryUI = view(
   'ui.modules.EquipRecovery.EquipRecoveryUI',
   box(pageSize, [
     image({ skin: 'EquipRecovery/furnace.png' }),
-    button({ name: 'img_help', skin: 'Common/btn_help.png', x: gap.item, y: gap.item }),
+    button({ name: 'img_help', skin: 'Common/btn_help.png', x: gap.edge, y: gap.edge }),
     image({ name: 'bg_con', skin: 'Common/panel.png', ...shelf }),
     list({
       name: 'list_equip',

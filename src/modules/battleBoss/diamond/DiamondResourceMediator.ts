@@ -27,7 +27,7 @@ export const DiamondResourceUI = dialog(
   box({ width: 1165, height: 655 }, [
     dialogFrame('DiamondResoure/title.png'),
     image({ skin: 'DiamondResoure/hoard.png', x: 33, y: 70 }),
-    button({ name: 'box_help', skin: 'Common/btn_help.png', x: 44, y: 80 }),
+    button({ name: 'box_help', skin: 'Common/btn_help.png', x: 49, y: 86 }),
     list({ name: 'list_icon0', ...line(UPPER), y: 70 }),
     list({ name: 'list_icon1', ...line(LOWER), y: 70 + tradeCell.height + SPACE }),
   ]),

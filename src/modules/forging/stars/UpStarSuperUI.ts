@@ -34,7 +34,7 @@ export const UpStarSuperUI = dialog(
     box({ x: side, y: top, width: STAGE, height: UPPER }, [
       image({ skin: 'bigImage/Forging/bg_upstarSuper.jpg', width: STAGE, height: UPPER }),
       embed(ForgedPiece, { name: 'box_chooseProp', centerX: 0, y: 82 }),
-      button({ name: 'box_help', skin: 'Common/btn_help.png', x: gap.item, y: gap.item }),
+      button({ name: 'box_help', skin: 'Common/btn_help.png', x: gap.edge, y: gap.edge }),
     ]),
     box(BASE, [
       headed('Forging/subtitleFont01.png', BASE),
