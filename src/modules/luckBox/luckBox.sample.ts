@@ -11,7 +11,7 @@ export const windowSamples: WindowSamples = {
   [UIEnum.LUCK_BOX_SHOW]: {
     params() {
       Global.model.luckBox.idArray = [1, 2];
-      return new Node().pos(600, 500);
+      return new Node().addChild(new Node().pos(600, 500));
     },
   },
 };

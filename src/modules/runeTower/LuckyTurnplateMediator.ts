@@ -49,6 +49,8 @@ export class LuckyTurnplateMediator extends UIBase<InstanceType<typeof LuckyTrun
   protected override registerN() {
     this.subscribe(EventEnum.TIANGUAN_DRAW, this.turn);
     this.subscribe(EventEnum.TIANGUAN_DRAW_INFO, this.fill);
+    // The tower's page has asked for it, and may still be waiting.
+    this.subscribe(EventEnum.TIANGUAN_INFO, this.fill);
   }
 
   protected override opened() {
@@ -58,7 +60,7 @@ export class LuckyTurnplateMediator extends UIBase<InstanceType<typeof LuckyTrun
 
   private fill() {
     const { runereward: pools, lotteryPond, idlist, rewardcount } = Global.model.runeTower;
-    const isUsedUp = !pools[lotteryPond];
+    const isUsedUp = lotteryPond > 0 && !pools[lotteryPond];
     const prizes = pools[isUsedUp ? lotteryPond - 1 : lotteryPond]?.rewardValue ?? [];
     this._confirmation.end();
     this._cells.forEach((cell, i) => cell.show(prizes[i], isUsedUp || idlist.includes(i + 1)));

@@ -1,4 +1,5 @@
 import type { WindowSamples } from '../../app/gallery/windowSamples';
+import { Global } from '../../core/Global';
 import { LuckyTurnplateMediator } from './LuckyTurnplateMediator';
 import { NewRuneTowerRewardMediator } from './NewRuneTowerRewardMediator';
 import { RuneTowerRankMediator } from './RuneTowerRankMediator';
@@ -6,7 +7,8 @@ import { RunetowerSweepMediator } from './RunetowerSweepMediator';
 import { SweepType } from './tables';
 
 export const windowSamples: WindowSamples = {
-  LuckyTurnplate: { type: LuckyTurnplateMediator },
+  // It leaves the asking to the tower's page.
+  LuckyTurnplate: { type: LuckyTurnplateMediator, params: () => Global.model.runeTowerProxy.getinfo() },
   RuneTowerRank: { type: RuneTowerRankMediator },
   RuneTowerReward: { type: NewRuneTowerRewardMediator },
   RuneTowerSweep: { type: RunetowerSweepMediator, params: () => [SweepType.FREE] },
