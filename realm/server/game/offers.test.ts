@@ -17,6 +17,7 @@ import { TOPUP_ITEM } from '../../../src/core/helpers/goods';
 import { DAY, HOUR } from '../../../src/core/timeUnits';
 import { FIRST_TOP_UP_ROW } from '../../../src/modules/firstTopUp/tables';
 import { command } from '../rules/commands';
+import { mailboxOf } from '../rules/post';
 import { testRealm } from '../testRealm';
 import { topUp } from './topUp';
 
@@ -74,7 +75,7 @@ test("a plan's return is paid only on its day, and once", () => {
   expect(hero.player.state.gold).toBe(2000 - 680 + 150);
 });
 
-test('the pass pays a task once, sells no levels beyond its top, and begins anew with the season', () => {
+test('the pass pays a task once, sells no levels beyond its top, and begins anew with the season, which leaves a letter', () => {
   const { realm, hero, pay } = play();
   const panel = () => hero.ask(CS3040_CertifyAwardPanelSchema).last(SC3040_CertifyAwardPanelSchema);
   const claimLogin = () => hero.ask(CS3044_CertifyReceiveExpSchema, { id: 1 });
@@ -86,6 +87,8 @@ test('the pass pays a task once, sells no levels beyond its top, and begins anew
   expect(panel()).toMatchObject({ certifyGrade: 25, certifyAwardList: { length: 30 } });
   realm.pass(28 * DAY);
   expect(panel()).toMatchObject({ season: 2, certifyGrade: 0, certifyAwardList: [] });
+  const letters = mailboxOf(hero.player).mails.filter(({ title }) => title === '江湖战令奖励');
+  expect(letters.map(({ reward }) => !!reward?.length)).toEqual([true]);
 });
 
 test("a pass task of growth follows his system's row, and pays once", () => {

@@ -1,9 +1,12 @@
 import { ActivityRewardStatusEnum } from '#proto/activity';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
+import { mergeGoods } from '../../../../src/core/helpers/goods';
 import { HOUR } from '../../../../src/core/timeUnits';
 import { entriesOf, Track } from '../../../../src/modules/earnDiamond/terms';
 import type { Player } from '../../Player';
 import { calendarOf } from '../../rules/calendar';
+import { itemPairs } from '../../rules/itemPairs';
+import { post } from '../../rules/post';
 import { rowsOf } from '../../tables';
 import { rowReached } from './reached';
 
@@ -12,11 +15,31 @@ export const passSetting = (key: string) => Number(rowsOf(sharedTables.tbZhanlin
 /** The tables have rows for so many seasons, which take turns. */
 const DATA_SEASONS = 2;
 
+const dataSeasonOf = (season: number) => ((season - 1) % DATA_SEASONS) + 1;
 const newSeason = (season: number) => ({ season, level: 0, exp: 0, isPaid: false, claimed: Array<string>() });
+type Season = ReturnType<typeof newSeason>;
 const newCycle = (cycle: string) => {
   const counts: Record<number, { done: number; taken: number } | undefined> = {};
   return { cycle, counts };
 };
+
+/** Every reward of a season that is reached and not yet claimed. */
+function unclaimed({ season, level, isPaid, claimed }: Season) {
+  return Object.values(rowsOf(sharedTables.tbZhanlingDefaultRewardData))
+    .filter(({ id }) => id <= level)
+    .flatMap((row) => {
+      const { normal, pay } =
+        rowsOf(sharedTables.tbZhanlingRewardData)[`${dataSeasonOf(season)}_${row.id}`] ?? row;
+      const track = (type: number, list: string) =>
+        entriesOf(list).map((pair, index) => ({
+          key: `${row.id}_${type}_${index}`,
+          pair: pair.join(),
+          award: { certifyGrade: row.id, type, index, status: ActivityRewardStatusEnum.NORECEIVE },
+        }));
+      return [...track(Track.FREE, normal), ...track(Track.PAID, isPaid ? pay : '')];
+    })
+    .filter(({ key }) => !claimed.includes(key));
+}
 
 /** A player's battle pass as it stands now. Seasons and their cycles count from the realm's opening. */
 export class Pass {
@@ -24,7 +47,7 @@ export class Pass {
   readonly dataSeason: number;
   readonly openSeasonTime: number;
   readonly cycle: number;
-  readonly state: ReturnType<typeof newSeason>;
+  readonly state: Season;
   private readonly _tasks: ReturnType<typeof newCycle>;
 
   constructor(private readonly _player: Player) {
@@ -32,13 +55,13 @@ export class Pass {
     const now = Math.max(_player.game.now(), opening);
     const length = passSetting('seasonTime') * HOUR;
     this.season = Math.floor((now - opening) / length) + 1;
-    this.dataSeason = ((this.season - 1) % DATA_SEASONS) + 1;
+    this.dataSeason = dataSeasonOf(this.season);
     this.openSeasonTime = opening + (this.season - 1) * length;
     this.cycle = Math.floor((now - this.openSeasonTime) / (passSetting('cycleTime') * HOUR)) + 1;
     const cycle = `${this.season}_${this.cycle}`;
     this.state = _player.keep('battlePass', () => newSeason(this.season));
     this._tasks = _player.keep('battlePassTasks', () => newCycle(cycle));
-    if (this.state.season !== this.season) Object.assign(this.state, newSeason(this.season));
+    if (this.state.season !== this.season) this.beginSeason();
     if (this._tasks.cycle !== cycle) Object.assign(this._tasks, newCycle(cycle));
   }
 
@@ -46,23 +69,8 @@ export class Pass {
     return Object.keys(rowsOf(sharedTables.tbZhanlingDefaultRewardData)).length;
   }
 
-  /** Every reward that can be claimed. */
   get waiting() {
-    const { level, isPaid, claimed } = this.state;
-    return Object.values(rowsOf(sharedTables.tbZhanlingDefaultRewardData))
-      .filter(({ id }) => id <= level)
-      .flatMap((row) => {
-        const { normal, pay } =
-          rowsOf(sharedTables.tbZhanlingRewardData)[`${this.dataSeason}_${row.id}`] ?? row;
-        const track = (type: number, list: string) =>
-          entriesOf(list).map((pair, index) => ({
-            key: `${row.id}_${type}_${index}`,
-            pair: pair.join(),
-            award: { certifyGrade: row.id, type, index, status: ActivityRewardStatusEnum.NORECEIVE },
-          }));
-        return [...track(Track.FREE, normal), ...track(Track.PAID, isPaid ? pay : '')];
-      })
-      .filter(({ key }) => !claimed.includes(key));
+    return unclaimed(this.state);
   }
 
   get tasks(): PassTask[] {
@@ -75,6 +83,15 @@ export class Pass {
       if (reached) count.done = Math.min(Number(reached(this._player)?.id ?? 0), target);
       return { id, type, most, exp, target, count };
     });
+  }
+
+  /** What the last season still owes comes by mail. */
+  private beginSeason() {
+    const owed = itemPairs(unclaimed(this.state).map(({ pair }) => pair));
+    Object.assign(this.state, newSeason(this.season));
+    if (!owed.length) return;
+    const content = '这是您在上一赛季尚未领取的奖励。';
+    post(this._player, { title: '江湖战令奖励', content, reward: mergeGoods(owed) });
   }
 
   gain(exp: number) {
