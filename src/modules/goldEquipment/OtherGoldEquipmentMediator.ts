@@ -2,6 +2,7 @@ import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import type { Button } from '../../kit/display/Button';
 import type { Label } from '../../kit/display/Label';
+import { pageSize } from '../../ui/frame/CommonModuleUI';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import type { GoldEquipmentVo } from '../bag/GoldEquipmentVo';
@@ -26,9 +27,12 @@ export class OtherGoldEquipmentMediator extends GoldBodyPage {
 
   protected override initMdr() {
     super.initMdr();
-    this._view.box_body.centerX = 0;
-    this._view.box_player.visible = this._view.cost.visible = false;
-    this._view.img_seal.visible = true;
+    const ui = this._view;
+    ui.box_body.centerX = 0;
+    ui.bg.skin = 'bigImage/GoldEquipment/otherBg.jpg';
+    ui.bg.size(pageSize.width, pageSize.height).centerX = 0;
+    ui.box_player.visible = ui.cost.visible = false;
+    ui.img_seal.visible = true;
   }
 
   protected drawType({ type, sysID }: GoldEquipmentVo, button: Button, label: Label) {

@@ -10,6 +10,8 @@ import { LongZhuangCompetitionUI } from './LongZhuangCompetitionUI';
 
 const TEXT_MY_PLACE = 3320;
 const TEXT_PLACE = 3321;
+/** How far a name and its value stand from the middle of their row. */
+const LINE_APART = 18;
 
 type View = InstanceType<typeof LongZhuangCompetitionUI>;
 
@@ -64,5 +66,8 @@ export class LongZhuangCompetitionMediator extends ActivityPage<View> {
     if (!to) cell.lb_rank.text = String(rows[from - 1]?.counter ?? '');
     else if (place < from || place > to) cell.lb_rank.text = '';
     else cell.lb_rank.text = `${Lang.get(TEXT_MY_PLACE)}:${Lang.get(TEXT_PLACE, place)}`;
+    const apart = cell.lb_name.text && cell.lb_rank.text ? LINE_APART : 0;
+    cell.lb_name.centerY = -apart;
+    cell.lb_rank.centerY = apart;
   }
 }

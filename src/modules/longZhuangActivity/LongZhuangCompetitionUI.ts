@@ -7,17 +7,17 @@ import { rewardRow } from '../../ui/widgets/RewardRow';
 
 const STAGE = 400;
 const RIGHT = STAGE + gap.edge;
-const row = { width: pageSize.width - RIGHT, height: 108 } as const;
+const row = { width: pageSize.width - RIGHT, height: 138 } as const;
 const onStage = { width: STAGE, align: 'center' } as const;
 
 const LongZhuangCompetitionItemUI = view(
   'ui.modules.LongZhuangActivity.LongZhuangCompetitionItemUI',
   box(row, [
     image({ skin: 'Common/row.png', ...row }),
-    label({ name: 'lb_num', ...text.title, x: gap.wide, y: 38 }),
-    label({ name: 'lb_name', ...text.heading, x: 190, y: 24 }),
-    label({ name: 'lb_rank', ...text.body, x: 190, y: 60 }),
-    rewardRow({ name: 'list_award', right: gap.edge, y: 23, width: 220, align: 'right' }),
+    label({ name: 'lb_num', ...text.title, x: gap.wide, centerY: 0 }),
+    label({ name: 'lb_name', ...text.heading, x: 190 }),
+    label({ name: 'lb_rank', ...text.body, x: 190 }),
+    rewardRow({ name: 'list_award', right: gap.edge, centerY: 0, width: 220, align: 'right' }),
   ]),
 );
 
@@ -38,7 +38,7 @@ export const LongZhuangCompetitionUI = view(
       x: RIGHT,
       y: 96,
       width: row.width,
-      height: 400,
+      height: 430,
       ...rowList,
     }),
     label({ ...text.caption, text: '我的龙装战力：', x: RIGHT, y: 542 }),

@@ -5,7 +5,7 @@ import { TargetItem } from './TargetItem';
 export const TargetUI = view(
   'ui.modules.target.TargetUI',
   box({ width: 268, height: 320, mouseEnabled: true }, [
-    image({ skin: 'Common/panel.png', left: 0, right: 0, top: 0, bottom: 0 }),
+    image({ skin: 'bigImage/Buff/bg.png', left: 0, right: 0, top: 0, bottom: 0 }),
     tab({
       name: 'tab_kind',
       skin: 'Common/tab.png',

@@ -10,7 +10,7 @@ const centred = { width: size.width, align: 'center' } as const;
 export const NewActivityOpenUI = view(
   'ui.modules.NewActivity.NewActivityOpenUI',
   box(size, [
-    image({ skin: 'GameMain/GetPropBg03.png', ...size }),
+    image({ skin: 'bigImage/Buff/bg.png', ...size }),
     label({ name: 'lb_name', ...text.heading, fontSize: 24, ...centred, y: gap.wide }),
     image({ name: 'img_icon', centerX: 0, y: 68, width: 84, height: 84 }),
     label({

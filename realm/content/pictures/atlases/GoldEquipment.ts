@@ -8,6 +8,8 @@ const popup = 'bigImage/GoldEquipmentActivation';
 
 export const pictures: Pictures = {
   'bigImage/GoldEquipment/bg.jpg': banner(533, 580, { colours: 'gold', motif: ['rays', 'clouds'] }),
+  // Another's body has the whole page.
+  'bigImage/GoldEquipment/otherBg.jpg': banner(1051, 580, { colours: 'gold', motif: ['rays', 'clouds'] }),
   'seal.png': crest(300, {
     emblem: { shape: 'meditation', of: ['gold'] },
     colours: 'gold',

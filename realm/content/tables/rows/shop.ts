@@ -130,6 +130,7 @@ export default [
     { ...goodRow('SPECIAL_FREE', COIN_BAG, 0, { limit: { day: 1 } }), ...everyDay },
     { ...goodRow('SPECIAL_STONE', STONE, 20, { count: 10, was: 50, limit: { day: 2 } }), ...everyDay },
     { ...goodRow('SPECIAL_LUCK', LUCK_STONE, 45, { count: 3, was: 75, limit: { day: 1 } }), ...everyDay },
+    { ...goodRow('SPECIAL_STAR', STAR_STONE, 42, { was: 60, limit: { day: 1 } }), ...everyDay },
   ]),
 
   texts({

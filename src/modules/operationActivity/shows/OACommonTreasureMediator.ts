@@ -8,6 +8,7 @@ import { mainButton } from '../../../ui/widgets/controls';
 import { rewardRow } from '../../../ui/widgets/RewardRow';
 
 const side = { y: 290, width: 290, height: 202, columns: 4 } as const;
+const PRIZE_SCALE = 1.4;
 const heading = { ...text.heading, y: 232, width: 330, align: 'center' } as const;
 
 const DoubleTreasureUI = view(
@@ -21,7 +22,7 @@ const DoubleTreasureUI = view(
     label({ ...heading, text: '秘境宝藏', right: 0 }),
     rewardRow({ name: 'list_icon2', right: 20, ...side }),
     label({ ...heading, ...text.title, text: '镇阁之宝', centerX: 0 }),
-    rewardRow({ name: 'list_icon3', centerX: 0, y: 340, width: 360, names: true }),
+    rewardRow({ name: 'list_icon3', centerX: 0, y: 316, width: 260, scale: PRIZE_SCALE, names: true }),
     mainButton({ name: 'btn_go', label: '前往寻宝', centerX: 0, y: 500 }),
   ]),
 );
