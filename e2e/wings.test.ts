@@ -31,7 +31,10 @@ test('the wing gains a grade, pills and pieces, and another player’s is only l
   await openMenu(player, 'btn15180');
   await hold(player, 'WingMediator > btn_pay', () => player.see('btn_equip', '卸 下'));
   expect([look(), countOf(inRealm, FEATHER)]).toEqual([600_002, 24]);
-  await player.click('WingMediator > btn_pay', 'btn_arter');
+  await player.click('WingMediator > btn_pay');
+  // The answer turns the page back to the present grade.
+  await expect.poll(() => player.ask(({ wing: { role1Winginfo } }) => role1Winginfo.curstar)).toBe(1);
+  await player.click('btn_arter');
   await player.see('WingMediator > fc_2', '1');
   await player.seeGone('btn_arter');
   await player.click('btn_equip');
