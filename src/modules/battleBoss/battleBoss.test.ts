@@ -153,6 +153,11 @@ test('a tip comes in its time, stays dismissed until news of its boss, and goes 
     worldBoss: { ...worldBoss, leftCount: 0, resetCd: NOW + 150_001 },
   });
   expect([isShown(), wake.mock.lastCall?.[0]]).toEqual([false, 50_000]);
+  // A first challenge needs no count.
+  hear(copymap.SC3107_UpdateBossFollowTipsSingleInfoSchema, {
+    worldBoss: { isResetCountMax: true, yeWaiBossData: [{ id: 'a', time: NOW + 500_000 }] },
+  });
+  expect([isShown(), wake.mock.lastCall?.[0]]).toEqual([false, 99_999]);
   hear(copymap.SC3107_UpdateBossFollowTipsSingleInfoSchema, { worldBoss });
   expect(isShown()).toBe(true);
 

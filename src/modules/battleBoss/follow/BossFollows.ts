@@ -121,7 +121,7 @@ export class BossFollows {
     }
   }
 
-  /** Milliseconds until each thing that may make a tip due. A kind without counts waits for one. */
+  /** Milliseconds until each thing that may make a tip due. Without a count, only a first challenge is open. */
   private waits(): number[] {
     const now = Global.serverTime;
     const spent = fieldKinds.filter((kind) => this[kind.field] && !this.hasCount(kind));
@@ -129,9 +129,13 @@ export class BossFollows {
       const state = this[field];
       return !state || state.isResetCountMax ? [] : Math.max(state.resetCd - now, 0);
     });
-    const bosses = [...this.followTipVoDic.values()]
-      .filter(({ type, state }) => state === 'KeepCheck' && !spent.some(({ follow }) => follow === type))
-      .map((tip) => (this.entryOf(tip)?.time ?? 0) - this.reliveTime - now);
+    const bosses = [...this.followTipVoDic.values()].flatMap((tip) => {
+      const entry = this.entryOf(tip);
+      if (!entry || tip.state !== 'KeepCheck') return [];
+      const lacksCount = spent.some(({ follow }) => follow === tip.type);
+      const canFight = !lacksCount || entry.firstChallenge !== FirstChallenge.USED;
+      return canFight ? entry.time - this.reliveTime - now : [];
+    });
     // At 0 it is due in the next millisecond.
     return [...counts, ...bosses.filter((wait) => wait >= 0)];
   }

@@ -49,10 +49,10 @@ export class FuliBossMediator extends SoloBossPage {
   protected showTerms(entry: PersonBossData, map: TbMapPublic) {
     const ui = this._view;
     const gold = goldOf(map);
-    ui.lb_condition.text = ConfigModel.getLimitStr(map.enterCheckFuncs, map.enterCheckParams, '', [
-      EntryPrice.GOLD,
-    ]);
-    ui.lb_condition.color = stateColor(map.checkCanEnter(false));
+    const { enterCheckFuncs: kinds, enterCheckParams: params } = map;
+    const others = [EntryPrice.GOLD];
+    ui.lb_condition.text = ConfigModel.getLimitStr(kinds, params, '', others);
+    ui.lb_condition.color = stateColor(ConfigModel.checkCondition(kinds, params, '', false, others));
     ui.lb_condition1.text = gold ? ConfigModel.getLimitStr([EntryPrice.GOLD], [gold]) : '';
     ui.lb_condition1.color = stateColor(!gold || canPay(gold));
     UIHelper.showBtnRedPoint(ui.challenge_btn, Global.model.battleBoss.canChallenge(entry));

@@ -53,10 +53,12 @@ export class PersonalBossMediator extends SoloBossPage {
 
   protected showTerms(_entry: PersonBossData, map: TbMapPublic) {
     const ui = this._view;
+    const mayEnter = map.checkCanEnter(false);
     ui.lb_condition.text = ConfigModel.getLimitStr(map.enterCheckFuncs, map.enterCheckParams);
-    ui.lb_condition.color = stateColor(map.checkCanEnter(false));
-    ui.box_first.visible = ui.img_sctz.visible;
-    ui.conditionsSp.visible = !ui.img_sctz.visible;
+    ui.lb_condition.color = stateColor(mayEnter);
+    // A first challenge costs nothing, but what bars him from it has to be seen.
+    ui.box_first.visible = ui.img_sctz.visible && mayEnter;
+    ui.conditionsSp.visible = !ui.box_first.visible;
     this.updateCheck();
   }
 

@@ -22,7 +22,10 @@ export class WorldBossMediator extends UIBase<InstanceType<typeof WorldBossUI>> 
 
   protected override registerN() {
     this.subscribe(EventEnum.WORLDBOSS_INFO, this.showMaps);
-    this.subscribe(EventEnum.WORLDBOSS_TYPE_INDEX, this.selectType);
+    this.subscribe(EventEnum.WORLDBOSS_TYPE_INDEX, (type) => {
+      // The player may have been quicker.
+      if (this._view.list_1.selectedIndex < 0) this.selectType(type);
+    });
   }
 
   protected override opened(params: unknown) {
