@@ -19,7 +19,7 @@ export interface TaskLook {
 
 export function taskLook(task: HuoyueduTaskViewVo): TaskLook {
   const { status, buyStatus, baseData } = task;
-  const own = status === COMPLETED ? 'claim' : status === ACCEPTED ? 'go' : undefined;
+  const isClaimable = status === COMPLETED;
   if (!task.hasServerCount) {
     const isOver = status === SUBMIT;
     return {
@@ -27,17 +27,18 @@ export function taskLook(task: HuoyueduTaskViewVo): TaskLook {
       showsPoints: baseData.isTasktype && status !== NONE,
       hasButton: !isOver,
       isOver,
-      action: own,
+      action: isClaimable ? 'claim' : status === ACCEPTED ? 'go' : undefined,
     };
   }
   const isOver = buyStatus === BuyStatus.NOTHING;
-  const byEntries = isOver ? undefined : buyStatus === BuyStatus.NEEDS_NOBILITY ? 'nobility' : own;
+  // Entries may be left when all points are earned.
+  const byEntries = isOver ? undefined : buyStatus === BuyStatus.NEEDS_NOBILITY ? 'nobility' : 'go';
   return {
     progress: entriesLeft(task),
     showsPoints: baseData.isTasktype,
-    hasButton: !isOver || status === COMPLETED || status === SUBMIT,
+    hasButton: !isOver || isClaimable || status === SUBMIT,
     isOver,
-    action: status === COMPLETED ? 'claim' : byEntries,
+    action: isClaimable ? 'claim' : byEntries,
   };
 }
 
