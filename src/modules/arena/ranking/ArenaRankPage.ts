@@ -41,8 +41,10 @@ export abstract class ArenaRanking<V extends RankingView> extends UIBase<V> {
   /** A link may lead here before the arena's page has ever asked for the standing. */
   protected override opened() {
     const { daily, dailyProxy, rankProxy } = Global.model;
-    if (!daily.arenaInitInfo) dailyProxy.arenaInit();
-    rankProxy.sendPeakRankInfo(RankingTypeEnum.ARENARANK);
+    this.inquire(() => {
+      if (!daily.arenaInitInfo) dailyProxy.arenaInit();
+      rankProxy.sendPeakRankInfo(RankingTypeEnum.ARENARANK);
+    });
   }
 
   private refresh() {
