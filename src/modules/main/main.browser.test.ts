@@ -15,9 +15,10 @@ import { addLayers, layers } from '../../ui/layers';
 import { DisplayFlag } from '../../ui/main/MainPart';
 import { mainScreen } from '../../ui/main/mainScreen';
 import { fakeContent } from '../../ui/testing/fakeContent';
-import { UIBase } from '../../ui/UIBase';
+import { UIBase, type WindowClass } from '../../ui/UIBase';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
+import { registerWindows } from '../../ui/windows';
 import { BackStack } from './BackStack';
 import { CoinFlight } from './flights/CoinFlight';
 import { EquipFlight } from './flights/EquipFlight';
@@ -147,6 +148,21 @@ test('what comes up by itself waits for the last full window to close, also whil
   expect(comesUp.mock.calls).toEqual([['at once']]);
   b.hide();
   await expect.poll(() => comesUp.mock.calls).toEqual([['at once'], ['the newer talk']]);
+});
+
+test('what comes up by itself waits for a window whose code is on its way', async () => {
+  let arrive!: (type: WindowClass) => void;
+  const code = new Promise<WindowClass>((resolve) => (arrive = resolve));
+  registerWindows({ Slow: () => code });
+  const comesUp = vi.fn();
+  UIManager.show('Slow');
+  UIManager.mainParts.whenUncovered(comesUp, comesUp);
+  arrive(FullWindow);
+  await expect.poll(() => UIManager.isShow('Slow')).toBe(true);
+  await new Promise<void>((done) => timer.callLater(done, done));
+  expect(comesUp).not.toHaveBeenCalled();
+  UIManager.hide('Slow');
+  await expect.poll(() => comesUp.mock.calls.length).toBe(1);
 });
 
 test('a gift that arrives in a dungeon opens on the next normal map, once and with its last data', () => {

@@ -28,6 +28,14 @@ export class MainParts {
   private readonly _waiting = new Map<unknown, () => void>();
   private _isShown = false;
   private _isCovered = false;
+  private _isLoading = false;
+
+  constructor() {
+    MessageManager.on(EventEnum.WINDOWS_LOADING, this, (waiting) => {
+      this._isLoading = waiting > 0;
+      if (!waiting) timer.callLater(this, this.callWaiting);
+    });
+  }
 
   /** Fetches the code of those that have none yet. What comes after `show` shows when it is there. */
   async load() {
@@ -61,16 +69,16 @@ export class MainParts {
   }
 
   /**
-   * What comes up by itself must not lie over a window that the player has opened: this runs it at once, or when the
-   * last full window has closed. Of each caller only the last call waits.
+   * What comes up by itself must not lie over a window that the player has opened, nor over one that is still being
+   * loaded: this runs it at once, or when the last full window has closed. Of each caller only the last call waits.
    */
   whenUncovered(caller: unknown, show: () => void) {
     this._waiting.set(caller, show);
-    if (!this._isCovered) this.callWaiting();
+    this.callWaiting();
   }
 
   private callWaiting() {
-    if (this._isCovered) return;
+    if (this._isCovered || this._isLoading) return;
     const waiting = [...this._waiting.values()];
     this._waiting.clear();
     for (const show of waiting) show();
