@@ -112,8 +112,9 @@ export class LoginProxy extends Single {
     this.ask(
       () => loginWebServer.queryAccount(serverId),
       ({ success, errorMes, datas }) => {
-        // Some login servers send the characters and nothing else.
-        if (success ?? datas) this.enterWith(parseDatas(model.queryAccountUrl, datas));
+        // Characters count, whatever else the reply says. An empty list beside a refusal must not make a new one.
+        if ((success ?? datas) || datas?.includes('{'))
+          this.enterWith(parseDatas(model.queryAccountUrl, datas));
         else {
           tellAndRestart(errorMes || LoginLan.ID_3);
           Global.dot_post(RequestDotEnum.TYPE_ROLE_INFO_ERROR);

@@ -120,9 +120,14 @@ test('a refused account query is told and makes no character, whatever else it c
   query.mockRestore();
 });
 
-test('an account reply that holds only the characters is no refusal', async () => {
+test('an account reply that holds only a list, or characters beside a refusal, leads on', async () => {
   const query = vi.spyOn(loginWebServer, 'queryAccount').mockResolvedValueOnce({ datas: '[]' });
   await until(EventEnum.CREATE_CHARACTER, () => proxy.queryAccount('1'));
+  const enter = vi.spyOn(proxy, 'getServerHostForHttp').mockReturnValue();
+  query.mockResolvedValueOnce({ success: false, datas: '[{"id":7},{"id":8}]' });
+  proxy.queryAccount('1');
+  await vi.waitFor(() => expect(enter).toHaveBeenCalledWith(7));
+  enter.mockRestore();
   query.mockRestore();
 });
 
