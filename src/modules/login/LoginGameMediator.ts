@@ -101,22 +101,26 @@ export class LoginGameMediator extends Single {
     this._view.sp_gou.visible = selected;
   }
 
+  /** One at a time: an answer concerns the account that was used last. */
+  private whileAsking(answer: Promise<unknown>) {
+    void greyUntil(answer, this._view.btn_enter, this._view.btn_register);
+  }
+
   private logIn() {
-    const { btn_enter: button } = this._view;
     const { text: account } = this._view.input_account;
     const { text: password } = this._view.input_password;
     // The enter key comes here, too.
-    if (button.disabled || !isValid(account, password)) return;
+    if (this._view.btn_enter.disabled || !isValid(account, password)) return;
     Global.userid = account;
     Global.password = password;
-    void greyUntil(LoginProxy.instance.onHttpCheckLoginComplete(), button);
+    this.whileAsking(LoginProxy.instance.onHttpCheckLoginComplete());
   }
 
   private register() {
     const { text: account } = this._view.input_accountReg;
     const { text: password } = this._view.input_passwordReg;
     if (!isValid(account, password)) return;
-    void greyUntil(LoginProxy.instance.onHttpRegister(account, password), this._view.btn_register);
+    this.whileAsking(LoginProxy.instance.onHttpRegister(account, password));
   }
 
   private registered(done: boolean) {
