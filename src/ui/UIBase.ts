@@ -267,12 +267,16 @@ export class UIBase<V extends Node = Node, P = unknown> {
   }
 
   /**
-   * Asks the server for what the window shows: now, and again with each new connection while it is open, or until
-   * the next call. A page in the frame can do without, as the frame shows it anew.
+   * Asks the server for what the window shows: now, and while it is open again with each new connection and each new
+   * day, or until the next call. A page in the frame needs it only for what midnight resets, as the frame shows it anew
+   * with a connection.
    */
   protected inquire(request: () => void) {
-    if (this._inquiry) this.unSubscribe(EventEnum.RESUMED, this._inquiry);
-    this.subscribe(EventEnum.RESUMED, (this._inquiry = request));
+    for (const moment of [EventEnum.RESUMED, EventEnum.NEW_DAY] as const) {
+      if (this._inquiry) this.unSubscribe(moment, this._inquiry);
+      this.subscribe(moment, request);
+    }
+    this._inquiry = request;
     request();
   }
 

@@ -134,6 +134,20 @@ test('a closed window hears nothing, also when the player closed its dialog', ()
   MessageManager.off(UIBase.HIDE, null, hidden);
 });
 
+test('an open window asks again with a new connection and a new day, each time only what it asked last', () => {
+  const app = AppModule.getInstance();
+  const question = app.showView(QuestionModule)!;
+  for (const request of ['old', 'new']) question['inquire'](() => log.push(request));
+  const happen = () => {
+    MessageManager.event('RESUMED');
+    MessageManager.event('NEW_DAY');
+  };
+  happen();
+  app.hideView(QuestionModule);
+  happen();
+  expect(log).toEqual(['old', 'new', 'new', 'new', 'hide']);
+});
+
 test('nothing opens while the interface is off or a check refuses', async () => {
   Global.hideUI = true;
   UIManager.show('Shelf');
