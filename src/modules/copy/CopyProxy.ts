@@ -188,7 +188,8 @@ export class CopyProxy extends Single {
     copy.settleMapID = mapId;
     if (!isSuccess) return;
     if (scene.curCopy) scene.curCopy.showResult();
-    else UIManager.show(UIEnum.COPY_SETTLE_SWEEP);
+    // Who has just swept sees his rewards already.
+    else if (!copy.isSweepIng) UIManager.show(UIEnum.COPY_SETTLE_SWEEP);
   }
 
   // ---------------------------------------------------------------- the experience dungeon

@@ -92,6 +92,17 @@ test('the window of entry opens again, but not when it is held back, nor over an
   ]);
 });
 
+test("an answer to a sweep takes nothing from its rewards' window", () => {
+  const answer = () =>
+    hear(copymap.SC1992_MaterialCopySuccessOrFailSchema, { isSuccess: true, mapId: 'F400' });
+  copy.isSweepIng = true;
+  answer();
+  expect(shown).not.toHaveBeenCalled();
+  copy.isSweepIng = false;
+  answer();
+  expect(shown).toHaveBeenCalledWith(UIEnum.COPY_SETTLE_SWEEP);
+});
+
 test('a material dungeon sinks to the end when it has no challenge and none can be bought', () => {
   const order = () => copy.getMaterialCopyList(true).map(({ id }) => id);
   hear(copymap.SC1990_MaterialCopyInfoSchema, { info: [{ mapId: 'F400', leftChallengeCount: 0 }] });
