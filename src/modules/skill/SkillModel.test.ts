@@ -10,9 +10,15 @@ import { TbRoleSkill } from '../../core/tables/TbRoleSkill';
 import { TbSecretItem } from '../../core/tables/TbSecretItem';
 import { TbSkill } from '../../core/tables/TbSkill';
 import { giveModels, tableOf } from '../../core/testModels';
+import { UIEnum } from '../../ui/UIEnum';
 import { SkillManager } from '../../world/combat/skills/SkillManager';
 import { SkillModel } from './SkillModel';
+import { SkillProxy } from './SkillProxy';
 
+const shown = vi.hoisted(() => vi.fn());
+vi.mock('../../ui/UIManager', () => ({ UIManager: { show: shown } }));
+vi.mock('../../ui/AppModule', () => ({}));
+vi.mock('../../ui/loadAtlases', () => ({}));
 // Here only the cool-down refuses a cast.
 vi.mock('../../world/combat/targets/SkillUtils', () => ({
   SkillUtils: { checkCanUseSkill: (_: unknown, { id }: { id: string }) => CDManager.isReady(id) },
@@ -104,6 +110,16 @@ test('automatic play takes the skills in turn; one that is not ready keeps its t
   expect(next(1)).toEqual([ATTACK]);
   usesSpecial = '1';
   expect(next(1)).toEqual([SPECIAL]);
+});
+
+test('a login that tells of skills learned meanwhile activates them, and announces the last', () => {
+  learn(A);
+  SkillProxy.instance.learn([{ id: A }]);
+  expect(shown).not.toHaveBeenCalled();
+  SkillProxy.instance.learn([A, B, SPECIAL].map((id) => ({ id })));
+  expect(shown.mock.calls).toEqual([[UIEnum.SKILL_ACTIVATION, SPECIAL]]);
+  expect(SkillManager.allLearnSkill.map(({ id }) => id)).toEqual([ATTACK, A, B, SPECIAL]);
+  expect(model.getSkillDataByID(B)).toMatchObject({ isActivation: true, lv: 1 });
 });
 
 test('a slot shows the learned skill, else the first; active ones lead, and asking ends no cool-down', () => {

@@ -128,8 +128,11 @@ export class SkillModel extends SkillBooks {
     return record;
   }
 
+  /** A skill is learned at its first level. */
   set activateState(id: string) {
-    this.getSkillDataByID(id).isActivation = true;
+    const record = this.getSkillDataByID(id);
+    record.isActivation = true;
+    record.lv ||= 1;
   }
 
   /** One skill for each slot: the learned one, else the job's first. Active ones come first, empty slots last. */

@@ -65,11 +65,14 @@ export class SkillProxy extends Single {
     ClientSocket.send(secret.CS508_SecretPutOnSchema, { itemId });
   }
 
-  /** Of several new skills only the last is announced. */
   private onLearned({ type, data }: skill.SC361_LearnSkill) {
-    if (!type || !data.length) return;
+    if (type && data.length) this.learn(data);
+  }
+
+  /** Those that are known already change nothing. Of several new ones only the last is announced. */
+  learn(skills: readonly { readonly id: string }[]) {
     let newest: string | undefined;
-    for (const { id } of data) {
+    for (const { id } of skills) {
       if (SkillManager.getSkillByPrefix(id)) continue;
       if (!SkillManager.findSkillTemplate(id)) {
         Trace.error(`未知技能ID:${id}`);

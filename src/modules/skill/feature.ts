@@ -1,3 +1,4 @@
+import { Global } from '../../core/Global';
 import type { Instances } from '../../core/ModelFacade';
 import { SkillIconView } from '../../ui/cells/SkillIconView';
 import { loadCode } from '../../ui/loadAtlases';
@@ -24,6 +25,8 @@ export function start() {
 }
 
 export function enter() {
+  // One that was learned just as the connection was lost is known to the new login alone.
+  SkillProxy.instance.learn(Global.model.user.userData!.learnedSkillData);
   SkillProxy.instance.sendSecretData();
   SkillProxy.instance.sendSecretTuJianData();
 }
