@@ -251,6 +251,15 @@ describe("the player's cast", () => {
     expect(motionOf(player)).toBe('attack_02');
   });
 
+  test('who asks for a blow again while it is shown stands when it has ended', async () => {
+    await selectedWolf();
+    cast();
+    result([hit('w', 60)]);
+    expect(cast()).toBe(true);
+    player.renderComponent.char.updateFrame(5000);
+    expect(motionOf(player)).toBe('stand');
+  });
+
   test('two answers before the blow are both played, and one after it at once', async () => {
     await selectedWolf();
     const others = ['a', 'b', 'c'].map((id) => wolf(id, 5));

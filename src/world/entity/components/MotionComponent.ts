@@ -167,9 +167,8 @@ export class MotionComponent extends Component {
     }
     const callBack = this._animationCallBack;
     this._animationCallBack = undefined;
-    const isRepeating =
-      Global.model.autoFight.comboSkill && this.entity.getComponent(ComponentConst.SKILL)?.hasSkillContorl;
-    if (this._state === CompleteState.BACK && !isRepeating) this.playAnimation(EnumMotion.STAND);
+    // Also before the next of several blows: the figure stands by itself, and who stands can flinch.
+    if (this._state === CompleteState.BACK) this.playAnimation(EnumMotion.STAND);
     this.listen();
     callBack?.();
   }
