@@ -1,10 +1,13 @@
 import type { BossDamageData } from '#proto/copymap';
 import { Trace } from '../../core/Trace';
 import { Global } from '../../core/Global';
+import { StringUtils } from '../../core/helpers/StringUtils';
 import { box, image, label, view } from '../../kit/display/layout';
 import { color, gap, text } from '../../ui/theme';
 
 const MEDALS = 3;
+/** Longer numbers would run into the longest names. */
+const LONG = 1_000_000;
 export const damageRow = { width: 261, height: gap.thumb } as const;
 const line = { ...text.hint, color: color.text, height: damageRow.height, valign: 'middle' } as const;
 
@@ -37,7 +40,7 @@ function showPlace(
   cell.img_rank.skin = hasMedal ? `Common/rankIcon0${rank + 1}.png` : '';
   cell.lb_rank.text = hasMedal ? '' : String(rank + 1);
   cell.lb_name.text = desc;
-  cell.lb_damage.text = String(damage);
+  cell.lb_damage.text = damage < LONG ? damage : StringUtils.formatLongNum(damage);
 }
 
 /** A rival for the boss, and the button that attacks him. */
