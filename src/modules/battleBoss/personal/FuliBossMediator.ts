@@ -65,9 +65,8 @@ export class FuliBossMediator extends SoloBossPage {
     else super.enter(map);
   }
 
-  protected override offerMissing(kind: string, param: string) {
-    if (kind !== EntryPrice.GOLD || canPay(param)) return super.offerMissing(kind, param);
-    Global.model.user.diamondNotEnoughTip();
-    return true;
+  protected override refused(map: TbMapPublic) {
+    const gold = goldOf(map);
+    if (gold && !canPay(gold)) Global.model.user.diamondNotEnoughTip();
   }
 }

@@ -1,7 +1,6 @@
 import type { PersonBossData } from '#proto/copymap';
 import { TIP_ESCORTING } from '../../../core/commonWords';
 import { EventEnum } from '../../../core/EventEnum';
-import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
 import { DateUtils } from '../../../core/helpers/DateUtils';
 import type { TbMapPublic } from '../../../core/tables/TbMapPublic';
@@ -9,7 +8,7 @@ import { UIBase } from '../../../ui/UIBase';
 import { UIEnum } from '../../../ui/UIEnum';
 import { UIManager } from '../../../ui/UIManager';
 import { figure, namePicture, stateColor } from '../pageParts';
-import { EntryPrice, FirstChallenge } from '../terms';
+import { FirstChallenge } from '../terms';
 import { NewPersonalBossUI } from './NewPersonalBossUI';
 import { personalBossOf } from './personalBossOf';
 
@@ -69,8 +68,7 @@ export abstract class SoloBossPage extends UIBase<InstanceType<typeof NewPersona
     const { scene, tabBase, tips } = Global.model;
     const map = this.selected && tabBase.tbMapPublicData[this.selected.id];
     if (!map) return;
-    if (!map.checkCanEnter(true))
-      map.enterCheckFuncs.some((kind, i) => this.offerMissing(kind, map.enterCheckParams[i]));
+    if (!map.checkCanEnter(true)) this.refused(map);
     else if (scene.isInYaBiao) tips.showTip(TIP_ESCORTING);
     else this.enter(map);
   }
@@ -80,16 +78,8 @@ export abstract class SoloBossPage extends UIBase<InstanceType<typeof NewPersona
     UIManager.hide(UIEnum.BATTLE_BOSS);
   }
 
-  /** Leads to what a condition asks for, if that is short. Answers whether it has. */
-  protected offerMissing(kind: string, param: string): boolean {
-    if (kind !== EntryPrice.ITEM) return false;
-    const { props, shop, tips } = Global.model;
-    const [itemId, count] = param.split(',');
-    const short = Number(count) - props.getPropCount(itemId);
-    if (short > 0)
-      void tips.propsTip(itemId, shop.fastShopVosByPropId[itemId]?.shopId, GameEnum.SHOP_FASTBUY, short);
-    return short > 0;
-  }
+  /** He has been told what he lacks; a missing item is already offered to him. */
+  protected refused(_map: TbMapPublic) {}
 
   private fill() {
     this._view.boss_list.array = this._entries = Global.model.battleBoss.getPersonalBossByType(this.type);
