@@ -102,6 +102,11 @@ export class TreasureMapModel {
     return Global.model.scene.currentMapID === this.targetMapId;
   }
 
+  private get isOnSpot(): boolean {
+    const place = Global.model.entityMgr.getMainChar()?.positionComponent;
+    return !!place && place.tile_x === this.targetPos?.x && place.tile_y === this.targetPos.y;
+  }
+
   setDigStatus(status: DigStatus) {
     if (status === this.digStatus) return;
     this.digStatus = status;
@@ -119,16 +124,15 @@ export class TreasureMapModel {
     scene.delSelObj();
     FindPathManger.ins.stop();
     this.autoFind = true;
+    // Who stands there already makes no step at whose end he would dig.
+    if (this.isOnSpot) return this.changeDigStatus();
     systems.findPathSystem.crossMapFindPath(null, this.targetMapId, this.targetPos, 0);
   }
 
   /** The player has come to stand. */
   changeDigStatus() {
-    const { targetPos } = this;
-    const place = Global.model.entityMgr.getMainChar()?.positionComponent;
-    if (!this.targetMapId || !targetPos || !place) return;
-    const isThere = place.tile_x === targetPos.x && place.tile_y === targetPos.y;
-    this.setDigStatus(!isThere ? SEEK_TREASURE : this.autoFind ? DIGGING : WAIT_DIG);
+    if (!this.targetMapId || !this.targetPos) return;
+    this.setDigStatus(!this.isOnSpot ? SEEK_TREASURE : this.autoFind ? DIGGING : WAIT_DIG);
   }
 
   /** The player walks away from the spot. */
