@@ -1,5 +1,7 @@
-import { beforeAll, expect, test } from 'vitest';
+import { beforeAll, expect, test, vi } from 'vitest';
 import { GameEnum } from '../../core/GameEnum';
+import { Global } from '../../core/Global';
+import { OpenType } from '../../core/tables/TbSysOpen';
 import { giveModels } from '../../core/testModels';
 import type { Image } from '../../kit/display/Image';
 import type { Node } from '../../kit/display/Node';
@@ -15,10 +17,12 @@ import { SysOpenIconMediator } from './popups/SysOpenIconMediator';
 const { POS_TYPE_TOP: TOP, POS_TYPE_BOTTOM: BOTTOM } = GameEnum;
 const FLIGHT = 500;
 
+let openings: Openings;
+
 beforeAll(async () => {
   await testStage();
   await fakeContent();
-  new Openings();
+  openings = new Openings();
 });
 
 const placeOf = (node: Node) => {
@@ -61,4 +65,17 @@ test.each([
   }
   expect([flyIcon.destroyed, button.alpha]).toEqual([true, 1]);
   expect(Math.hypot(last[0] - landing[0], last[1] - landing[1])).toBeLessThan(40);
+});
+
+test('who rests sees no summoning, but gets his first pet all the same', () => {
+  const sendPetOut = vi.fn();
+  giveModels({
+    petProxy: { sendPetOut },
+    systemPrem: { curBaseData: { openType: OpenType.PET }, setSysOpen() {} },
+    user: {},
+  });
+  Global.isRest = true;
+  openings.announce([GameEnum.ID_PET]);
+  Global.isRest = false;
+  expect(sendPetOut).toHaveBeenCalledOnce();
 });

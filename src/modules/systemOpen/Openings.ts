@@ -51,9 +51,9 @@ export class Openings {
   }
 
   private async playEffectActive(id: number) {
-    const { systemPrem } = Global.model;
-    const isWanted =
-      withPopup.includes(systemPrem.curBaseData?.openType ?? OpenType.SILENT) && !Global.isRest;
+    const { petProxy, systemPrem } = Global.model;
+    const openType = systemPrem.curBaseData?.openType ?? OpenType.SILENT;
+    const isWanted = withPopup.includes(openType) && !Global.isRest;
     if (isWanted && (await loadPopups()) && !Global.hideUI) {
       UIManager.show(UIEnum.SYS_OPEN);
       ConfigModel.playGameSound('opt_13');
@@ -61,6 +61,8 @@ export class Openings {
     }
     systemPrem.setSysOpen(id);
     tellOpened(id);
+    // The popup would have called it at its end.
+    if (openType === OpenType.PET) petProxy.sendPetOut();
     this.onSysOpenPlayNext();
   }
 
