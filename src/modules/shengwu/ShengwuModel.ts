@@ -15,7 +15,7 @@ export class ShengwuModel extends readLater(shengwuTables) {
   readonly role3Shengwuinfo: (ShengWuData | undefined)[] = [];
   readonly currentinfo = this.role1Shengwuinfo;
   readonly shengwuactivatestate = fragments.map((_, key) => ({ key, value: 0 }));
-  /** 1 once the server has told all four. */
+  /** 1 once the server has told all four, on this connection. */
   getinfo = 0;
   /** The relic that is shown and raised. */
   currenttype = 1;

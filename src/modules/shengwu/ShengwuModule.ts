@@ -19,11 +19,13 @@ export class ShengwuModule extends UIModule {
     return { type: tab + 1, wearer: myself };
   }
 
+  protected override registerN() {
+    this.subscribe(EventEnum.SHENGWU_INFO, () => (Global.model.shengwu.getinfo = 1));
+  }
+
   /** From the first answer on, the server tells each change by itself. */
   protected override opened() {
     const { shengwu, shengwuProxy } = Global.model;
-    if (shengwu.getinfo) return;
-    this.subscribe(EventEnum.SHENGWU_INFO, () => (shengwu.getinfo = 1));
-    shengwuProxy.Shengwuinit();
+    this.inquire(() => shengwu.getinfo || shengwuProxy.Shengwuinit());
   }
 }

@@ -11,6 +11,9 @@ export const windows = {
 
 export const start = () => ShengwuProxy.instance.init();
 
+/** What changed while the connection was down, nobody has told. */
+export const load = () => void (ShengwuModel.instance.getinfo = 0);
+
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}
 }

@@ -12,6 +12,9 @@ export const windows = {
 
 export const start = () => SwordProxy.instance.init();
 
+/** The last result is older than what a new connection brings. */
+export const load = () => void (SwordModel.instance.curSwordUp = undefined);
+
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}
 }
