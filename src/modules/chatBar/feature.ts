@@ -16,7 +16,7 @@ export function start() {
   MessageManager.on(EventEnum.SHENQI_INFO, null, takeTime);
   MessageManager.on(EventEnum.SHENQI_ONLINE_REWARD, null, takeTime);
   // The activation of any other leaves the model's time as old as it was.
-  MessageManager.on(EventEnum.SHENQI_ACTIVE, null, () => Global.model.shenqi.isFirstChosen && takeTime());
+  MessageManager.on(EventEnum.SHENQI_ACTIVE, null, (startsClock) => startsClock && takeTime());
 }
 
 declare module '../../core/ModelFacade' {

@@ -1,6 +1,9 @@
+import { create } from '@bufbuild/protobuf';
 import { expect, test } from 'vitest';
+import { SC2203_ArtifactActivateSchema } from '#proto/artifact';
 import { giveModels } from '../../core/testModels';
 import { ShenqiModel } from './ShenqiModel';
+import { ShenqiProxy } from './ShenqiProxy';
 
 const model = ShenqiModel.instance;
 const rows = [3, 5, 4, 4].map((vip, i) => ({
@@ -23,4 +26,15 @@ test.each([
 
 test('a VIP level names the first artefact that opens at exactly that level', () => {
   expect([4, 6].map((vipLv) => model.canActiveShenqi(vipLv))).toEqual([3, -1]);
+});
+
+test('only the first artefact’s activation starts the wait for its reward, whichever is looked at by then', () => {
+  giveModels({ tabBase: { tbShenQiOnlineList: [{ time: 600 }] } });
+  const timeAfter = (ids: number[], choosenShenqiId: number) => {
+    Object.assign(model, { choosenShenqiId, lwdRewardTime: 0 });
+    ShenqiProxy.instance['artifactActiveRspd'](create(SC2203_ArtifactActivateSchema, { ids }));
+    return model.lwdRewardTime;
+  };
+  model.haveShenqiIDs = [];
+  expect([timeAfter([1], 2), timeAfter([1, 2], 1)]).toEqual([600, 0]);
 });

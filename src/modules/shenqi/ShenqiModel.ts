@@ -35,10 +35,6 @@ export class ShenqiModel extends readLater(shenqiTables) {
     return Global.model.tabBase.tbShenQiOnlineList[0];
   }
 
-  get isFirstChosen(): boolean {
-    return this.choosenShenqiId === FIRST_SHENQI;
-  }
-
   isActivate(id: number): boolean {
     return this.haveShenqiIDs.includes(id);
   }

@@ -14,6 +14,7 @@ import { MessageManager } from '../../core/MessageManager';
 import { Single, single } from '../../core/single';
 import { ClientSocket } from '../../net/ClientSocket';
 import { ShenqiModel } from './ShenqiModel';
+import { FIRST_SHENQI } from './tables';
 
 export class ShenqiProxy extends Single {
   static get instance(): ShenqiProxy {
@@ -49,9 +50,10 @@ export class ShenqiProxy extends Single {
 
   private artifactActiveRspd({ ids }: SC2203_ArtifactActivate) {
     const { _model: model } = this;
+    const startsClock = !model.isActivate(FIRST_SHENQI) && ids.includes(FIRST_SHENQI);
     model.haveShenqiIDs = ids;
-    if (model.isFirstChosen) model.lwdRewardTime = model.shenqiOnlineData?.time ?? 0;
-    MessageManager.event(EventEnum.SHENQI_ACTIVE);
+    if (startsClock) model.lwdRewardTime = model.shenqiOnlineData?.time ?? 0;
+    MessageManager.event(EventEnum.SHENQI_ACTIVE, startsClock);
   }
 
   private artifactOnlineRewardRspd({ count, time }: SC2205_ArtifactOnlineReward) {

@@ -19,3 +19,9 @@ declare module '../../core/ModelFacade' {
 declare module '../../ui/UIEnum' {
   interface Windows extends WindowsOf<typeof windows> {}
 }
+declare module '../../core/EventEnum' {
+  interface EventData {
+    /** True when the first artefact was activated: the wait for its online reward begins. */
+    SHENQI_ACTIVE: [startsClock: boolean];
+  }
+}
