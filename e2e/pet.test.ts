@@ -71,6 +71,8 @@ test('a pet is activated, shown off, raised and sent out; the elves come on tria
   await player.see('PetElvesActivationMediator > lb_time', /00:2\d:\d\d/);
   await player.shot('elves-trial');
   command('@elftrial 0.02');
+  await player.seeGone('PetElvesActivationMediator > lb_time');
+  await player.click('Pet > btn_close');
   await player.see(`${UIEnum.PET_INVALID} > box_expinvalid`);
   expect(companionsOf(inRealm).elf).toBeUndefined();
   await player.shot('elves-expired');

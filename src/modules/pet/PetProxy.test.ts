@@ -65,9 +65,9 @@ test.each([
   [0, 0],
   [9000, 0],
   [1000, 1],
-])('at 5000, a trial that ends at %i opens its popup %i times', (time, times) => {
+])('at 5000, a trial that ends at %i opens its popup %i times, however often it is told', (time, times) => {
   vi.spyOn(Global, 'serverTime', 'get').mockReturnValue(5000);
-  hear(SC1673_ElfTrialTimeSchema, { time });
+  for (const _login of [1, 2]) hear(SC1673_ElfTrialTimeSchema, { time });
   expect(toLink).toHaveBeenCalledTimes(times);
 });
 

@@ -24,6 +24,9 @@ export class PetProxy extends Single {
     return single(PetProxy);
   }
 
+  /** The trial whose end the player has been told of: every login brings it again. */
+  private _endedTrial = 0;
+
   init() {
     ClientSocket.listen(pet.SC521_PetInfoSchema, this, this.onPetInfo);
     ClientSocket.listen(pet.SC522_PetLevelUpSchema, this, this.onPetLevelUp);
@@ -173,7 +176,9 @@ export class PetProxy extends Single {
   private onElvesTrialTime({ time }: elf.SC1673_ElfTrialTime) {
     Global.model.pet.ElvesTrialTime = time;
     MessageManager.event(EventEnum.PET_ELVES_UPDATE_STATE, -1);
-    if (time && Global.serverTime > time) Global.model.assist.toLink(petLinks.trialOver);
+    if (!time || Global.serverTime <= time || time === this._endedTrial) return;
+    this._endedTrial = time;
+    Global.model.assist.toLink(petLinks.trialOver);
   }
 
   // ---------------------------------------------------------------- goddess

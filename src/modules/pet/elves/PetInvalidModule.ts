@@ -4,6 +4,7 @@ import { DateUtils } from '../../../core/helpers/DateUtils';
 import { gameSetNumber } from '../../../core/helpers/gameSetNumber';
 import { timer } from '../../../kit/time/Timer';
 import { CloseHandle } from '../../../ui/CloseHandle';
+import { Turns } from '../../../ui/Turns';
 import { UIBase } from '../../../ui/UIBase';
 import { petLinks } from '../terms';
 import { PetInvalidUI } from './PetInvalidUI';
@@ -16,6 +17,12 @@ export class PetInvalidModule extends UIBase<InstanceType<typeof PetInvalidUI>> 
 
   override get mdrName() {
     return 'PetInvalidModule';
+  }
+
+  /** The end comes by itself. The offer belongs to an opening, which waits for no window. */
+  override show() {
+    if (this._jumpPage === GameEnum.ID_ELVES) super.show();
+    else Turns.take(this, () => super.show());
   }
 
   protected override initMdr() {

@@ -5,6 +5,7 @@ import { box, dialog, image, label } from '../../../kit/display/layout';
 import { CloseHandle } from '../../../ui/CloseHandle';
 import { dialogFrame, dialogInset } from '../../../ui/frame/dialogFrame';
 import { text } from '../../../ui/theme';
+import { Turns } from '../../../ui/Turns';
 import { UIBase } from '../../../ui/UIBase';
 import { mainButton } from '../../../ui/widgets/controls';
 import { CountDownTimer } from '../../../ui/widgets/CountDownTimer';
@@ -33,6 +34,10 @@ export class RedPacketDropModule extends UIBase<InstanceType<typeof RedPacketDro
 
   override get mdrName() {
     return 'RedPacketDropModule';
+  }
+
+  override show() {
+    Turns.take(this, () => super.show());
   }
 
   protected override initMdr() {
