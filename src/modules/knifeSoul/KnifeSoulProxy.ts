@@ -38,7 +38,7 @@ export class KnifeSoulProxy extends Single {
   /** It comes also after a failure, with the state as it was. */
   private onAttempt({ shenBingData: soul }: SC2345_DaoPoUp) {
     const souls = KnifeSoulModel.instance.knifesoulInfo;
-    if (soul && souls) souls[soul.type - 1] = soul;
+    if (soul && souls?.[soul.type - 1]) souls[soul.type - 1] = soul;
     MessageManager.event(EventEnum.UP_KNIFESOUL_INFO);
   }
 }

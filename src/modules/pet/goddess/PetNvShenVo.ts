@@ -16,8 +16,9 @@ export class PetNvShenVo {
   remainCount = 0;
   private _gradeIds: number[] | undefined;
 
+  /** A server may name no row for who has not begun to raise her. */
   get baseData(): TbNvShenBase {
-    return rows()[this.ID];
+    return rows()[this.ID] ?? rows()[1];
   }
 
   get nextData(): TbNvShenBase | undefined {
@@ -25,7 +26,7 @@ export class PetNvShenVo {
   }
 
   get curSelData(): TbNvShenBase {
-    return rows()[this.curSelID];
+    return rows()[this.curSelID] ?? rows()[1];
   }
 
   get curPower(): number {
