@@ -17,6 +17,7 @@ import { BUBBLE_MAP, chambers, FIRE_GROUND, FIRE_SEED, people } from '../../cont
 import { maps } from '../../content/maps';
 import { propertyOf, setAmounts, setProperties } from '../amounts';
 import { enterCopy, fellAll } from '../copies/testRuns';
+import { inventoryOf } from '../items/Inventory';
 import { seedDraws } from '../rules/draws';
 import { mailboxOf } from '../rules/post';
 import { runningSection } from '../rules/schedules';
@@ -53,6 +54,12 @@ test('a map is spent by its dig alone: at the spot, after five seconds, once', (
   expect(hero.ask(cangbaotu.CS3003_ReadEndCangBaoTuToSchema).tips).toEqual([21_201]);
   sceneOf(hero.player).switchMap(hero.player, maps[0].id);
   expect(dig(hero).tips).toEqual([21_201]);
+
+  // Without the map he comes to the spot, and to nothing there.
+  inventoryOf(hero.player).remove(COMMON, 1);
+  seek(hero, 1);
+  expect(dig(hero).heard(cangbaotu.SC3003_ReadEndCangBaoTuToSchema)).toHaveLength(0);
+  inventoryOf(hero.player).add({ id: COMMON });
 
   seek(hero, 1);
   expect([hero.last(cangbaotu.SC3002_OpenCangBaoTuSchema), hero.count(COMMON)]).toEqual([spot, 1]);

@@ -93,13 +93,15 @@ function open(player: Player, type: number) {
   const scene = sceneOf(player);
   const row = rowOf(type);
   if (!row || player.common.death || !demandOpen(player, TREASURE_SYSTEM) || !mayDig(player, type)) return;
-  if (!canPay(player, [items(row.id)])) return tell(player, TIP_NOTHING_HERE);
+  const mine = kept(player);
+  // Who has parted with the map since is led to the spot all the same: only a dig there ends his client's hunt.
+  const known = mine.hunt?.type === type ? mine.hunt : undefined;
+  if (!known && !canPay(player, [items(row.id)])) return tell(player, TIP_NOTHING_HERE);
   const copyType = scene.travellerOf(player)?.map.facts.config?.copyType;
   if (copyType && copyType !== GameEnum.MAP_COPY_TYPE_TREASURE) return tell(player, TIP_NOT_HERE);
   if (!demandUnbarred(player)) return;
 
-  const mine = kept(player);
-  const hunt = (mine.hunt = mine.hunt?.type === type ? mine.hunt : hide(player, type));
+  const hunt = (mine.hunt = known ?? hide(player, type));
   if (player.common.mapId === hunt.mapId) return tellSpot(player, hunt);
   // A compass that showed while the map loads would find him on the wrong one.
   delete hunt.toldAt;
