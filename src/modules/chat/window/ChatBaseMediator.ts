@@ -52,8 +52,8 @@ export abstract class ChatBaseMediator<P = unknown> extends UIBase<PageView, P> 
   private _canScrollToNew = true;
   private _unseen = 0;
   private _isFilling = false;
-  /** What was sent last, and what the input was reset to. */
-  private _sent = { text: '', reset: '' };
+  /** What was sent last, until the server has taken it, and what the input was reset to. */
+  private _sent: { text: string; reset: string } | undefined;
 
   constructor(
     parent: Node,
@@ -79,8 +79,10 @@ export abstract class ChatBaseMediator<P = unknown> extends UIBase<PageView, P> 
   }
 
   protected override registerN() {
-    this.subscribe(EventEnum.CHAT_RESULT, this.onChatResult);
+    this.subscribe(EventEnum.CHAT_RESULT, this.taken);
     this.subscribe(EventEnum.CHAT_REFUSED, this.giveBack);
+    // What was said into a dead connection is not answered.
+    this.subscribe(EventEnum.RESUMED, this.giveBack);
     this.subscribe(EventEnum.CHAT_PUSH_MSG, this.onPushMsg);
     this.subscribe(EventEnum.CHAT_CLICK_HEAD, this.onClickHead);
     this.subscribe(EventEnum.CHAT_CLICK_LINK, this.onClickLink);
@@ -91,6 +93,7 @@ export abstract class ChatBaseMediator<P = unknown> extends UIBase<PageView, P> 
     this.initChatContent();
     this.updateLimit();
     this.initInput();
+    this._sent = undefined;
   }
 
   override hide() {
@@ -234,10 +237,21 @@ export abstract class ChatBaseMediator<P = unknown> extends UIBase<PageView, P> 
     this._sent = { text, reset: input_text.text };
   }
 
-  /** What the server has refused need not be written again, unless the player writes something else by now. */
+  private taken() {
+    this._sent = undefined;
+    this.onChatResult();
+  }
+
+  /** What the server has not taken need not be written again, unless the player writes something else by now. */
   private giveBack() {
-    const { input_text } = this._view;
-    if (input_text.text === this._sent.reset) input_text.text = this._sent.text;
+    this._view.input_text.text = this.unsent;
+    this._sent = undefined;
+  }
+
+  /** What stands in the input, or went out of it and was not taken. */
+  protected get unsent(): string {
+    const { text } = this._view.input_text;
+    return this._sent?.reset === text ? this._sent.text : text;
   }
 
   /** False when it refuses the text, which then stays in the input. */

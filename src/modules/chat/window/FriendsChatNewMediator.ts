@@ -25,6 +25,8 @@ export class FriendsChatNewMediator extends ChatBaseMediator<FriendChat | undefi
   protected override readonly alwaysFollows = true;
   private _friendId = '';
   private _friendName = '';
+  /** What the player was writing to him. The page opens anew with a new connection, and must not lose it. */
+  private _draft = '';
 
   constructor() {
     super(layers.layUiContainer, FriendChatUI);
@@ -37,6 +39,7 @@ export class FriendsChatNewMediator extends ChatBaseMediator<FriendChat | undefi
   /** Without a partner, with the last one. */
   override show(chat?: FriendChat) {
     if (chat) {
+      if (chat.friend.id !== this._friendId) this._draft = '';
       this.parent = chat.host;
       ({ id: this._friendId, name: this._friendName } = chat.friend);
     }
@@ -44,14 +47,16 @@ export class FriendsChatNewMediator extends ChatBaseMediator<FriendChat | undefi
   }
 
   protected override opened() {
-    const { lb_name, lb_chat } = this._view;
+    const { lb_name, lb_chat, input_text } = this._view;
     super.opened();
+    input_text.text = this._draft;
     lb_name.text = this._friendName;
     lb_chat.x = lb_name.x + lb_name.width + AFTER_NAME;
   }
 
   override hide() {
     if (this.isShow) {
+      this._draft = this.unsent;
       this._panel.removeCells();
       Global.model.friends.setHasNewMsg(this._friendId, false);
     }
