@@ -43,5 +43,6 @@ function makeRoom() {
   const mayRecycle = user.isautoRecycle && !equipRecycle.isRecycleing && !equipRecycle.isOnShow;
   const isFull = props.emptyCellNum <= gameSetNumber('BagRecovery');
   if (mayRecycle && (isFull || selected > gameSetNumber('EquipRecovery'))) equipRecycle.Recycle();
-  else if (isFull) props.checkBagCellNum(1);
+  // Each potion and each raise changes a full bag, too: they must not all end in the same question.
+  else if (isFull) props.checkBagCellNum(1, true);
 }
