@@ -29,8 +29,12 @@ test('a guild is founded and run, handed over and left', async () => {
   await bob.click('btn_zhanmeng', 'list_1["问剑山庄"]', 'btn_apply');
   await bob.seeText('申请已发出');
   await bob.shot('family-noIn');
+  await ann.click('btn_applyList', 'list_apply["白川"] > btn_refuse');
+  await bob.seeText('拒绝了您的申请');
+  await bob.click('btn_apply');
+  await expect.poll(() => guildOf(founder)?.applicants.length).toBe(1);
   await bob.click('FamilyNoin > btn_close');
-  await ann.click('btn_applyList');
+  await ann.click('FamilyManageMediator > btn_close', 'btn_applyList');
   await ann.see('list_apply["白川"]');
   await ann.shot('family-applications');
   await ann.click('list_apply["白川"] > btn_agree', 'tb_manage > "加入条件"', 'cb_lvConditiion > head');

@@ -145,7 +145,7 @@ export class UserProxy extends Single {
   private gameTipRspd({ id, msg }: SC8_GameTip) {
     const { tips } = Global.model;
     const offer = offers[id];
-    MessageManager.event(EventEnum.SERVER_TIP);
+    MessageManager.event(EventEnum.SERVER_TIP, id);
     if (msg && id === GameEnum.GAMEENUM_TIP_ID783) Global.model.familyProxy.askToLeaveTo(msg.split(';'));
     else if (msg) tips.showTip(id, null, msg.split(';'));
     else if (id !== BAG_FULL || !UIManager.isShow(UIEnum.EQUIPRECOVERY)) {

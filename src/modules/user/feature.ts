@@ -17,6 +17,7 @@ declare module '../../core/ModelFacade' {
 declare module '../../core/EventEnum' {
   interface EventData {
     ENTER_MAP: [login: SC2_PlayerLogin];
+    SERVER_TIP: [id?: number];
     ZHI_XIAN_TASK_SUBMIT: [taskId: string];
   }
 }

@@ -14,7 +14,7 @@ import { CountDownTimer } from '../../../ui/widgets/CountDownTimer';
 import { ScrollLabel } from '../../../ui/widgets/ScrollLabel';
 import { showDetails } from '../lists/familyDirectory';
 import { familyAtlas } from '../look';
-import { FamilyApplyStatus, GUIDE_ONE_KEY } from '../terms';
+import { FamilyApplyStatus, FamilyTip, GUIDE_ONE_KEY } from '../terms';
 import { FamilyFounding } from './FamilyFounding';
 import { CREATE_X, FamilyNoInUI } from './FamilyNoInUI';
 
@@ -27,6 +27,8 @@ const applyCaptions = {
   CAN_NOT: 'ButtonTitle/btnFont06.png',
   FULL: 'ButtonTitle/btnFont07.png',
 };
+
+const askForList = () => Global.model.familyProxy.send871_familyList();
 
 /** For a player without a guild: he applies to one, or founds his own. */
 export class FamilyNoInModule extends UIBase<InstanceType<typeof FamilyNoInUI>> {
@@ -73,6 +75,7 @@ export class FamilyNoInModule extends UIBase<InstanceType<typeof FamilyNoInUI>> 
     LayoutManager.center(this._view);
     this.subscribe(EventEnum.FAMILY_LIST, this.listArrived);
     this.subscribe(EventEnum.FAMILY_APPLY, this.redraw);
+    this.subscribe(EventEnum.SERVER_TIP, (id) => id === FamilyTip.APPLICATION_REFUSED && askForList());
     this.subscribe(EventEnum.FAMILY_CREATE, this.hideCreate);
     this.subscribe(EventEnum.UPDATE_LV, this.checkGuide);
     this.subscribe(EventEnum.FAMILY_ATTRIBUTE, () => {
@@ -84,7 +87,7 @@ export class FamilyNoInModule extends UIBase<InstanceType<typeof FamilyNoInUI>> 
     this._view.list_1.array = this._guilds = [];
     this._view.img_empty.showIf(false);
     this.hideCreate();
-    this.inquire(() => Global.model.familyProxy.send871_familyList());
+    this.inquire(askForList);
     this.countOneKeyPause();
     this.checkGuide();
   }
@@ -98,8 +101,10 @@ export class FamilyNoInModule extends UIBase<InstanceType<typeof FamilyNoInUI>> 
 
   private listArrived() {
     const { list_1, img_empty, btn_create } = this._view;
+    const chosen = this.selected?.familyId;
     list_1.array = this._guilds = Global.model.family.familyDatas ?? [];
-    if (list_1.length) list_1.selectedIndex = 0;
+    const index = this._guilds.findIndex(({ familyId }) => familyId === chosen);
+    if (list_1.length) list_1.selectedIndex = Math.max(0, index);
     img_empty.showIf(!list_1.length);
     btn_create.x = list_1.length ? CREATE_X.beside : CREATE_X.alone;
     this.redraw();
