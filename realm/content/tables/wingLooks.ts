@@ -1,6 +1,6 @@
 /** The grades of the wing, with their feathers' colours from root to tip. */
 export const wingLooks: { name: string; colors: [string, string, string] }[] = [
-  { name: '流云素羽', colors: ['#f4f4f0', '#c9d0d8', '#7f8c9c'] },
+  { name: '流云素羽', colors: ['#ffffff', '#e4ebf4', '#a9bcd6'] },
   { name: '青鸾碧羽', colors: ['#e6fff0', '#4fd0a0', '#13705c'] },
   { name: '霜天寒翼', colors: ['#f0fbff', '#6cc4f5', '#2448b8'] },
   { name: '紫霄雷翼', colors: ['#f2e8ff', '#a878f0', '#41208f'] },

@@ -8,7 +8,8 @@ import { lineup } from '../../ui/widgets/Lineup';
 import { starRow } from '../../ui/widgets/StarRow';
 
 const { stage, extra } = raiseAreas;
-const arrow = { y: 250, width: 48, height: 58 } as const;
+const wear = { x: 230, y: 456, width: 130, height: 46 } as const;
+const arrow = { y: wear.y - 6, width: 48, height: 58 } as const;
 
 export const WingUI = view(
   'ui.modules.Equipment.WingUI',
@@ -17,11 +18,11 @@ export const WingUI = view(
     figureBox({
       name: 'figure',
       x: 60,
-      y: 96,
+      y: 116,
       width: stage.width - 120,
       height: 390,
       pedestal: false,
-      zoom: 1.2,
+      zoom: 1.35,
     }),
     lineup({ name: 'box_jie', x: 490, y: gap.wide }, [
       fontClip({ name: 'fc_2', skin: 'Wing/shuzi.png', sheet: '0123456789', value: 1 }),
@@ -34,14 +35,19 @@ export const WingUI = view(
     ]),
     image({ skin: 'Wing/pills.png', x: extra.x, y: 212 }),
     box({ name: 'box_own', ...pageSize, mouseThrough: true }, [
-      button({ name: 'btn_arter', skin: 'Common/btn_left.png', x: gap.edge, ...arrow }),
+      button({
+        name: 'btn_arter',
+        skin: 'Common/btn_left.png',
+        x: wear.x - gap.edge - arrow.width,
+        ...arrow,
+      }),
       button({
         name: 'btn_front',
         skin: 'Common/btn_right.png',
-        x: stage.width - gap.edge - arrow.width,
+        x: wear.x + wear.width + gap.edge,
         ...arrow,
       }),
-      sideButton({ name: 'btn_equip', label: '穿 戴', x: 230, y: 456, width: 130, height: 46 }),
+      sideButton({ name: 'btn_equip', label: '穿 戴', ...wear }),
       button({ name: 'btn_danyao', skin: 'Wing/btn_pills.png', x: extra.x + 310, y: 220 }),
       label({ text: '丹 药', ...text.overlay, x: extra.x + 310, y: 312, width: 92, align: 'center' }),
     ]),

@@ -4,14 +4,29 @@ import { noise, type Paint } from '../core/Paint';
 import { shadeOf } from '../core/patterns';
 import type { Shell } from '../core/Shell';
 import { Skeleton } from '../core/Skeleton';
-import { euler, identity, mix, multiply, radians, turn, type Quat, type Vec } from '../core/vec';
+import {
+  add,
+  clamp,
+  euler,
+  identity,
+  mix,
+  mixVec,
+  multiply,
+  radians,
+  scale,
+  smooth,
+  sub,
+  turn,
+  type Quat,
+  type Vec,
+} from '../core/vec';
 
 // The origin is where the wings grow out of the back.
 const joints: Vec[] = [
   [4, 3, 0],
-  [34, 14, 32],
-  [72, 22, 38],
-  [104, 26, 12],
+  [28, 12, 40],
+  [66, 20, 60],
+  [106, 26, 50],
 ];
 
 const skeleton = new Skeleton([
@@ -27,6 +42,17 @@ const skeleton = new Skeleton([
   }),
 ]);
 
+/** A point of the wing's leading edge, from its root at 0 to its tip at 1. It bends softly from joint to joint. */
+function edge(t: number): Vec {
+  const last = joints.length - 1;
+  const i = Math.min(Math.floor(t * last), last - 1);
+  const k = t * last - i;
+  const [before, from, to, after] = [-1, 0, 1, 2].map((by) => joints[clamp(i + by, 0, last)]!) as Vec[];
+  const leaving = scale(sub(to!, before!), k * (1 - k) ** 2 * 0.5);
+  const arriving = scale(sub(after!, from!), k * k * (1 - k) * 0.5);
+  return sub(add(mixVec(from!, to!, smooth(0, 1, k)), leaving), arriving);
+}
+
 /** One row of feathers along the wing; the ends of the quills make its edge. */
 function row(options: {
   length: [number, number];
@@ -37,19 +63,13 @@ function row(options: {
   to?: number;
 }): Shell {
   const { length, count, lift, colors, from = 0, to = 1 } = options;
-  const along = (t: number): Vec => {
-    const p = t * 3;
-    const i = Math.min(Math.floor(p), 2);
-    const k = p - i;
-    return [0, 1, 2].map((axis) => mix(joints[i]![axis]!, joints[i + 1]![axis]!, k)) as unknown as Vec;
-  };
   return {
     at: (u, v) => {
       // Each feather spans two columns: its tip lies in the middle.
       const t = mix(from, to, u);
-      const start = along(t);
-      const angle = radians(mix(-104, -24, t ** 1.25));
-      const tip = 1 - 0.16 * Math.abs(Math.cos(u * count * Math.PI)) * v ** 2;
+      const start = edge(t);
+      const angle = radians(mix(-108, -34, t ** 1.2));
+      const tip = 1 - 0.24 * Math.abs(Math.cos(u * count * Math.PI)) * v ** 2;
       const reach = mix(length[0], length[1], Math.sin(Math.min(t * 1.25, 1) * Math.PI * 0.5)) * v * tip;
       return [
         start[0] + Math.cos(angle) * reach,
@@ -147,20 +167,13 @@ export function featheredWings({ colors, length, pairs }: Plumage): Figure {
   const pale = shadeOf(middle, 0.55);
   const bone: Shell = {
     at: (u, v) => {
-      const p = v * 3;
-      const i = Math.min(Math.floor(p), 2);
-      const [a, b] = [joints[i]!, joints[i + 1]!];
-      const k = p - i;
+      const [x, y, z] = edge(v);
       const angle = u * 2 * Math.PI;
       const r = mix(5, 1.6, v);
-      return [
-        mix(a[0], b[0], k) - Math.sin(angle) * r * 0.5,
-        mix(a[1], b[1], k) - Math.sin(angle) * r,
-        mix(a[2], b[2], k) - Math.cos(angle) * r + 2,
-      ];
+      return [x - Math.sin(angle) * r * 0.5, y - Math.sin(angle) * r, z - Math.cos(angle) * r + 2];
     },
     us: [0, 0.2, 0.4, 0.6, 0.8, 1],
-    vs: [0, 0.167, 0.333, 0.5, 0.667, 0.833, 1],
+    vs: Array.from({ length: 10 }, (_, i) => i / 9),
     bones: ['wing1L', 'wing2L', 'wing3L'],
     mirror: true,
     lit: 0.6,
