@@ -71,7 +71,8 @@ export class NewRuneTowerMediator extends UIBase<InstanceType<typeof RuneTowerUI
     ui.list_award.showItems(this._layer?.showicon.join(';') ?? []);
     ui.lb_num1.text = Lang.get(TEXT_LAYER, runeTower.currentchallenge);
     ui.lb_num2.text = Lang.get(TEXT_LAYER, runeTower.currentchallenge + 1);
-    ui.box_help.visible = ui.box_lb.visible = ui.box_reward.visible = ui.btn_combat.visible = !isFinish;
+    ui.box_lb.visible = !isFinish && !!runeTower.runeinfo[runeTower.currentchallenge + 1];
+    ui.box_help.visible = ui.box_reward.visible = ui.btn_combat.visible = !isFinish;
     ui.lb_top.visible = ui.img_max.visible = isFinish;
     ui.btn_combatnum.right = isFinish ? gap.edge : ui.btn_combat.width + 2 * gap.edge;
     UIHelper.showBtnEffect(ui.btn_combat, !isFinish, 'CommBtnEffect01');
