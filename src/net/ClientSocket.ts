@@ -1,7 +1,6 @@
 import {
   create,
   type DescMessage,
-  fromBinary,
   type MessageInitShape,
   type MessageShape,
   toBinary,
@@ -21,6 +20,7 @@ import { messageId } from './messageId';
 import { PacketBase } from './PacketBase';
 import { ProtoIDEnums } from './ProtoIDEnums';
 import { readFrames } from './readFrames';
+import { readMessage } from './readMessage';
 import { RobotRecord } from './RobotRecord';
 
 /** Milliseconds until a connection that neither opens nor fails counts as failed. */
@@ -184,7 +184,7 @@ export class ClientSocket {
       warnMissing('handler', id);
     } else {
       try {
-        const message = fromBinary(schema, body);
+        const message = readMessage(schema, body);
         this.latest.set(schema, message);
         handler.runWith(message);
       } catch (error) {

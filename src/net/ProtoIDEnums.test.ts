@@ -1,10 +1,11 @@
 import type { DescField, DescFile, DescMessage, Message } from '@bufbuild/protobuf';
-import { create, fromBinary, ScalarType, toBinary } from '@bufbuild/protobuf';
+import { create, ScalarType, toBinary } from '@bufbuild/protobuf';
 import { expect, test } from 'vitest';
 import { SC180_CopyInsideInfoSchema } from '#proto/copymap';
 import { SC905_NoticeFamilyInfoChangeSchema } from '#proto/family';
 import { SC2_PlayerLoginSchema } from '#proto/login';
 import { ProtoIDEnums } from './ProtoIDEnums';
+import { readMessage } from './readMessage';
 
 const modules = import.meta.glob<Record<string, { kind?: string }>>('../../proto/gen/*_pb.ts', {
   eager: true,
@@ -42,7 +43,7 @@ test('every message arrives as it was sent, under the field names of the schema'
   expect(numbered.length).toBeGreaterThan(800);
   for (const schema of numbered) {
     const message = filled(schema);
-    expect(fromBinary(schema, toBinary(schema, message)), schema.typeName).toEqual(message);
+    expect(readMessage(schema, toBinary(schema, message)), schema.typeName).toEqual(message);
   }
 });
 
@@ -52,14 +53,14 @@ test('every id name leads to a message', () => {
 });
 
 test('empty lists arrive as lists of their own, which code may change', () => {
-  const [first, second] = [0, 1].map(() => fromBinary(SC2_PlayerLoginSchema, new Uint8Array()));
+  const [first, second] = [0, 1].map(() => readMessage(SC2_PlayerLoginSchema, new Uint8Array()));
   first!.sysPushId.push(7);
   expect(second!.sysPushId).toEqual([]);
 });
 
 test('where only a field that is set counts, 0 is set and absent is not', () => {
   const copy = (endTime?: number) =>
-    fromBinary(
+    readMessage(
       SC180_CopyInsideInfoSchema,
       toBinary(SC180_CopyInsideInfoSchema, create(SC180_CopyInsideInfoSchema, { endTime })),
     );
