@@ -10,7 +10,7 @@ import { ChatBriefItemUI, ChatBriefUI } from './ChatBriefUI';
 import { ChatEnum } from './ChatEnum';
 import { withFaceSize } from './chatMarkup';
 
-const { FAMILY, WORLD, MESSAGE } = ChatEnum.CHANNEL;
+const { MESSAGE } = ChatEnum.CHANNEL;
 
 const LINES = 3;
 const FACE_SIZE = 20;
@@ -37,7 +37,6 @@ export class ChatBriefMediator extends UIBase<InstanceType<typeof ChatBriefUI>, 
     const view = (this._view = new ChatBriefUI());
     this._items = Array.from({ length: LINES }, () => view.box_lines.addChild(new ChatBriefItemUI()));
     view.on('click', this, this.openWindow);
-    for (const channel of [FAMILY, WORLD]) Global.model.chatProxy.getChatMsg(channel, LINES);
   }
 
   protected override registerN() {

@@ -1,9 +1,13 @@
 import type { Instances } from '../../core/ModelFacade';
 import type { Node } from '../../kit/display/Node';
 import { UIEnum, type WindowsOf } from '../../ui/UIEnum';
+import { ChatEnum } from './ChatEnum';
 import { ChatModel } from './ChatModel';
 import { ChatProxy } from './ChatProxy';
 import type { ChatLine, ChatUIVo } from './ChatUIVo';
+import { KEPT_LINES } from './terms';
+
+const { FAMILY, WORLD } = ChatEnum.CHANNEL;
 
 export const models = { chat: ChatModel, chatProxy: ChatProxy };
 
@@ -13,6 +17,11 @@ export const windows = {
 };
 
 export const start = () => ChatProxy.instance.init();
+
+/** Also what was said while the connection was lost. */
+export function enter() {
+  for (const channel of [FAMILY, WORLD]) ChatProxy.instance.getChatMsg(channel, KEPT_LINES);
+}
 
 declare module '../../core/ModelFacade' {
   interface ModelFacade extends Instances<typeof models> {}
