@@ -20,6 +20,8 @@ const MainPositionRedpacketUI = view(
 
 /** The red packet that drops onto the main screen, and can be pressed once it has landed. */
 export class MainPositionRedpacketModule extends UIBase<InstanceType<typeof MainPositionRedpacketUI>> {
+  private _hasLanded = false;
+
   constructor() {
     super(layers.layHudContainer);
   }
@@ -34,7 +36,8 @@ export class MainPositionRedpacketModule extends UIBase<InstanceType<typeof Main
 
   protected override initMdr() {
     const ui = (this._view = new MainPositionRedpacketUI());
-    ui.on('click', this, () => Global.model.positionRedpacketProxy.getinfo());
+    // While it falls it takes presses too, or they would hit the menu behind it.
+    ui.on('click', this, () => this._hasLanded && Global.model.positionRedpacketProxy.getinfo());
     ui.on('undisplay', this, () => Tween.stopAll(ui));
   }
 
@@ -48,9 +51,9 @@ export class MainPositionRedpacketModule extends UIBase<InstanceType<typeof Main
   protected override opened() {
     const ui = this._view;
     this.playEffect(ui.box_rob, 'hongbao', size.width / 2, size.height / 2);
-    ui.mouseEnabled = false;
+    this._hasLanded = false;
     ui.y = 0;
-    Tween.to(ui, { y: stage.height / 2 }, DROP, { onComplete: () => (ui.mouseEnabled = true) });
+    Tween.to(ui, { y: stage.height / 2 }, DROP, { onComplete: () => (this._hasLanded = true) });
     this.followMap();
     this.refresh();
   }
