@@ -9,6 +9,7 @@ import { EntityState } from '../../entity/EntityState';
 import { EnumMotion } from '../../entity/EnumMotion';
 import type { GameEntity } from '../../entity/GameEntity';
 import { PosMoveProxy } from '../../entity/PosMoveProxy';
+import { interruptWalk } from '../../path/interruptWalk';
 import type { FightResultVO } from '../results/FightResultVO';
 
 // How skills move bodies over the map. Places are map pixels, times milliseconds.
@@ -102,6 +103,7 @@ export function playClips(entity: GameEntity, clips: readonly MotionItem[]): boo
 
 function knock(entity: GameEntity, clip: string, way: Glide) {
   endGlide(entity);
+  const goOn = interruptWalk(entity);
   halt(entity);
   const motion = entity.getComponent(ComponentConst.MOTION, true);
   // Whatever it was doing: only who stands can flinch.
@@ -111,6 +113,7 @@ function knock(entity: GameEntity, clip: string, way: Glide) {
     land(entity);
     if (!entity.isDestroy() && !entity.dataInfo?.death && motion.currMotion === clip)
       motion.playIdleAnimation();
+    goOn?.();
   };
   glide(entity, { ...way, onEnd });
 }
@@ -131,13 +134,19 @@ export function critterHitFly(entity: GameEntity, x: number, y: number) {
     knock(entity, EnumMotion.INJURED, { to: { x, y }, time, height: THROW_HEIGHT });
     return;
   }
+  endGlide(entity);
+  const goOn = interruptWalk(entity);
   halt(entity);
   const clips = [...flight, EnumMotion.HITFLY_LIE, EnumMotion.HITFLY_STANDUP];
   playClips(
     entity,
     clips.map((clip) => [clip, CompleteState.HOLD]),
   );
-  glide(entity, { to: { x, y }, time, onEnd: () => land(entity) });
+  const onEnd = () => {
+    land(entity);
+    goOn?.();
+  };
+  glide(entity, { to: { x, y }, time, onEnd });
 }
 
 /** Pulls the target to the result's point. */
