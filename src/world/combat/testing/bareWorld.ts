@@ -1,5 +1,6 @@
 import { create } from '@bufbuild/protobuf';
 import { MonsterDataSchema, PlayerDataSchema } from '#proto/common';
+import { GameEnum } from '../../../core/GameEnum';
 import { giveModels } from '../../../core/testModels';
 import { Scene_data } from '../../../kv3d/base/Scene_data';
 import { byteUrl } from '../../../kv3d/base/Util';
@@ -31,6 +32,7 @@ export function bareWorld() {
   giveModels({
     entityMgr,
     entityUtils,
+    autoPlay: { myState: GameEnum.HAND_CONTROL },
     world: { myScene: { particleManager }, addMovieDisplay() {} },
     scene: { monsterTemps: {}, delSelObj() {} },
     user: { id: 'me', data, isCanMove: true, getGameSetVo() {} },
