@@ -13,10 +13,11 @@ const TEXT_PLAYERS = 3465;
 /** The `status` of a map's condition. */
 const UNMET = 1;
 
-/** The shared bosses of one kind. It may be opened with a boss's id, in a list. All news choose a boss anew. */
+/** The shared bosses of one kind. It may be opened with a boss's id, in a list. */
 export abstract class FieldBossPage extends UIBase<InstanceType<typeof RareBossNewUI>> {
   protected abstract readonly kind: FieldKind;
   private _rows: readonly TbFieldBoss[] = [];
+  /** The boss that it was opened for, or that the player has picked since. For want of one, all news choose anew. */
   private _wanted = '';
   /** Of its own kind, since it was opened. */
   private _isInformed = false;
@@ -33,6 +34,7 @@ export abstract class FieldBossPage extends UIBase<InstanceType<typeof RareBossN
     const ui = (this._view = new RareBossNewUI());
     ui.boss_list.renderHandler = (cell, index) => (cell.chosen = index === ui.boss_list.selectedIndex);
     ui.boss_list.selectHandler = () => this.showDetails();
+    ui.boss_list.clickHandler = (_cell, index) => (this._wanted = this._rows[index].id);
     ui.list_bossitem.clickHandler = () => this.rebuild();
     ui.lb_changeCd.format = (seconds) => Lang.get(TEXT_COOLING, seconds);
     ui.btn_challenge.on('click', this, () =>
@@ -87,10 +89,9 @@ export abstract class FieldBossPage extends UIBase<InstanceType<typeof RareBossN
     else ui.boss_list.selectedIndex = choice;
   }
 
-  /** The one asked for, else the first that is free, else the strongest that may be visited. */
+  /** The wanted one, else the first that is free, else the strongest that may be visited. */
   private choose(): number {
     const wanted = this._rows.findIndex(({ id }) => id === this._wanted);
-    if (wanted >= 0) this._wanted = '';
     const free = this._rows.findIndex((row) => Global.model.battleBoss.isFree(row));
     const strongest = this._rows.findLastIndex((row) => row.checkCanEnter());
     return [wanted, free, strongest].find((place) => place >= 0) ?? 0;
