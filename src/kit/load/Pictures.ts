@@ -19,6 +19,11 @@ interface Page {
   asleep: boolean;
 }
 
+interface Entry {
+  page: Picture;
+  frame: AtlasFrame;
+}
+
 /** Turns images into textures, cuts atlases into pictures, and gives their memory back while nobody shows them. */
 class Pictures {
   /** How many bytes of decoded images are kept for pictures that nobody shows. */
@@ -27,7 +32,7 @@ class Pictures {
   private readonly pages = new WeakMap<TextureSource, Page>();
   /** Cached pages without users, the longest unused first. */
   private readonly idle = new Set<Page>();
-  private readonly frames = new Map<string, { page: Picture; frame: AtlasFrame }>();
+  private readonly frames = new Map<string, Entry>();
   private readonly cut = new Map<string, Picture>();
   private blank?: HTMLCanvasElement;
 
@@ -86,17 +91,7 @@ class Pictures {
     if (known) return known;
     const entry = this.frames.get(skin);
     if (!entry) return undefined;
-    const { x, y, w: width, h: height, states = 1, grid } = entry.frame;
-    const { source } = entry.page.states[0];
-    const picture: Picture = {
-      states: Array.from(
-        { length: states },
-        (_, state) => new Texture({ source, frame: new Rectangle(x, y + state * height, width, height) }),
-      ),
-      width,
-      height,
-      grid,
-    };
+    const picture = cutOut(entry);
     this.cut.set(skin, picture);
     return picture;
   }
@@ -173,6 +168,16 @@ class Pictures {
 
 function sizeOf({ source }: Page): number {
   return source.pixelWidth * source.pixelHeight * 4;
+}
+
+function cutOut({ page, frame }: Entry): Picture {
+  const { x, y, w: width, h: height, states = 1, grid } = frame;
+  const { source } = page.states[0];
+  const textures = Array.from(
+    { length: states },
+    (_, state) => new Texture({ source, frame: new Rectangle(x, y + state * height, width, height) }),
+  );
+  return { states: textures, width, height, grid };
 }
 
 export type { Pictures };

@@ -6,6 +6,7 @@ import {
   MeshPipe,
   NineSliceSpritePipe,
   type RenderOptions,
+  SystemRunner,
   Ticker,
   WebGLRenderer,
 } from 'pixi.js';
@@ -18,7 +19,7 @@ import '../load/Pictures';
 
 extensions.add(MeshPipe, GraphicsPipe, GraphicsContextSystem, NineSliceSpritePipe);
 
-/** Milliseconds between two looks whether PixiJS has pictures to give back. */
+/** Milliseconds between two notes of what PixiJS still uses, and looks whether it has pictures to give back. */
 const TIDYING = 1000;
 
 export interface StageOptions {
@@ -58,6 +59,7 @@ export class Stage extends Node {
   private readonly _background: string;
   /** Made once: PixiJS would make them, and work out the colour, for each frame. */
   private readonly _frame: RenderOptions;
+  private readonly _tidying = new SystemRunner('prerender');
 
   constructor({ canvas, designWidth, designHeight, background = '#000000' }: StageOptions) {
     super();
@@ -66,6 +68,7 @@ export class Stage extends Node {
     this.mouseEnabled = true;
     this._design = { width: designWidth, height: designHeight };
     this._background = background;
+    this.isLayer = true;
     const { view } = this;
     this._frame = {
       container: view,
@@ -88,9 +91,12 @@ export class Stage extends Node {
       hello: false,
     });
     this.renderer = renderer;
-    // PixiJS would ask in each frame whether it is time to tidy up.
+    // PixiJS would do this in each frame, though it keeps what is unused for a minute.
     Ticker.system.stop();
-    timer.loop(TIDYING, Ticker.system, Ticker.system.update);
+    renderer.runners.prerender.remove(renderer.gc);
+    this._tidying.add(renderer.gc);
+    timer.loop(TIDYING, this, this.tidy);
+    this.tidy();
     this.pointer = new Pointer(this);
     this.fit();
     window.addEventListener('resize', () => this.fit());
@@ -129,6 +135,11 @@ export class Stage extends Node {
     glyphs.update();
     this.view.updateLocalTransform();
     this.renderer.render(this._frame);
+  }
+
+  private tidy() {
+    this._tidying.emit(this._frame);
+    Ticker.system.update();
   }
 
   /** Takes the page's size. */

@@ -244,11 +244,17 @@ export class Display3DSprite extends Display3D {
     for (let i = 0; i < 3; i++) place[i] = bind.m[12 + i]!;
     bind.identityPostion();
     const { x, y, z } = scaleWorld;
+    // Written in place: as arguments, so many fractions would take memory in each frame.
+    const { m } = posMatrix;
     posMatrix.identity();
-    posMatrix.appendScale(this._scale.x * x, this._scale.y * y, this._scale.z * z);
+    m[0] = this._scale.x * x;
+    m[5] = this._scale.y * y;
+    m[10] = this._scale.z * z;
     if (this._groupMatrix) posMatrix.append(this._groupMatrix);
     posMatrix.append(bind);
-    posMatrix.appendTranslation(place[0]! * x, place[1]! * y, place[2]! * z);
+    m[12]! += place[0]! * x;
+    m[13]! += place[1]! * y;
+    m[14]! += place[2]! * z;
     if (!this._rotationData) return;
     if (this._groupMatrix) bind.prepend(this._groupMatrix);
     bind.getRotaion(this._rotationData);

@@ -56,7 +56,6 @@ export class GameMapLayer extends Node {
   ) {
     super();
     this.name = 'ground';
-    this.isLayer = true;
     this.mouseEnabled = true;
     this.size(width, height);
     this._columns = Math.ceil(width / MapConst.CHUNK_SIZE);

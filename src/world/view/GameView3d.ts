@@ -70,9 +70,8 @@ export class GameView3d {
   setMapScene(ground: GameMapLayer) {
     this.freeMapScene();
     this._ground = ground;
-    stage.addChildAt(ground, stage.getChildIndex(this.scene2d));
-    const scale = MapConst.MAP_SCALE;
-    ground.scale = this.scene2d.scale = this.mainTopSceneContainer.scale = scale;
+    this.scene2d.addChildAt(ground, 0);
+    this.scene2d.scale = this.mainTopSceneContainer.scale = MapConst.MAP_SCALE;
   }
 
   freeMapScene() {
@@ -104,7 +103,6 @@ export class GameView3d {
     this._topLeftPos.x = left;
     this._topLeftPos.y = top;
     const { scene2d } = this;
-    ground.pos(-left, -top);
     scene2d.pos(-left, -top);
     scene2d.stageSceneLevel.pos(-left, -top);
     ground.checkViewport(this.getCameraTopRect());
@@ -168,9 +166,9 @@ export class GameView3d {
     if (!ground || !time) return;
     const shakes = count || 1;
     const half = time / shakes / 2;
-    const { y } = ground;
+    const height = offset / MapConst.MAP_SCALE;
     const line = new TimeLine();
-    for (let k = 1; k <= shakes; k++) line.to(ground, { y: y - offset / k }, half).to(ground, { y }, half);
+    for (let k = 1; k <= shakes; k++) line.to(ground, { y: -height / k }, half).to(ground, { y: 0 }, half);
     line.play();
   }
 

@@ -1,7 +1,6 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { giveModels } from '../../core/testModels';
 import { loader } from '../../kit/load/Loader';
-import type { Stage } from '../../kit/stage/Stage';
 import { testStage } from '../../kit/testing/stage';
 import { fakeContent } from '../../ui/testing/fakeContent';
 import { MapConst } from '../map/MapConst';
@@ -11,14 +10,13 @@ import { testGrid } from '../map/testGrid';
 import { GameMapLayer } from './GameMapLayer';
 import { GameView3d } from './GameView3d';
 
-let stage: Stage;
 let world: GameView3d;
 let requests: string[];
 const told = vi.spyOn(console, 'warn').mockReturnValue();
 const checks = { blockChange: false, checkLoadRes: vi.fn() };
 
 beforeAll(async () => {
-  stage = await testStage();
+  await testStage();
   // One piece of the ground is missing on the server.
   requests = await fakeContent((address) => address.includes('2_2.jpg'));
   world = new GameView3d();
@@ -101,7 +99,7 @@ test('pictures that arrive after the map was left are given back', async () => {
   enter(1024, 1024).checkViewport({ x: 0, y: 0, width: 10, height: 10 });
   expect([ground.destroyed, ground.tiles.size]).toEqual([true, 0]);
   expect(() => ground.checkViewport({ x: 0, y: 0, width: 1, height: 1 })).toThrow('销毁了还检测');
-  expect(stage.getChildIndex(world.ground!)).toBe(stage.getChildIndex(world.scene2d) - 1);
+  expect(world.scene2d.getChildIndex(world.ground!)).toBe(0);
 });
 
 test('the map scale has a lower end', () => {

@@ -92,6 +92,9 @@ export class SkillDisplayControl implements ActionListener {
   /** Once a frame. */
   run() {
     if (!this._isPlaying || !this._hasTimeline) return;
+    const running = this._running;
+    // Backwards: whoever ends leaves the list.
+    for (let i = running.length - 1; i >= 0; i--) running[i].run();
     this.beginDue(timer.currTimer - this._beginTime);
     this.checkEnd();
   }

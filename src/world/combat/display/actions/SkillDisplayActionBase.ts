@@ -29,6 +29,8 @@ export interface ActionListener {
 /** One entry of a timeline while it plays. It reports its end once. */
 export abstract class SkillDisplayActionBase {
   listener: ActionListener | undefined;
+  /** None left: it ends by itself. */
+  private _framesLeft = 0;
 
   constructor(
     readonly model: SkillDisplayActionVO,
@@ -36,6 +38,11 @@ export abstract class SkillDisplayActionBase {
   ) {}
 
   abstract begin(): void;
+
+  /** Once a frame, while it plays. */
+  run() {
+    if (this._framesLeft && !--this._framesLeft) this.finish();
+  }
 
   /** It ends before its time; `destory` follows. */
   breakDisplay() {}
@@ -49,7 +56,7 @@ export abstract class SkillDisplayActionBase {
   }
 
   protected delayFinish() {
-    timer.frameOnce(SHORT, this, this.finish);
+    this._framesLeft = SHORT;
   }
 
   protected finish() {
