@@ -64,7 +64,8 @@ export const entrances: Feature['entrances'] = {
     if (!section) return;
     if (kept(player).end !== section.end) Object.assign(kept(player), { end: section.end, cleared: 0 });
     const { cleared } = kept(player);
-    if (cleared >= wavesOf(GOLD_GOD_MAP).length) return tell(player, TIP_DONE);
+    const waves = wavesOf(GOLD_GOD_MAP);
+    if (cleared >= waves.length) return tell(player, TIP_DONE);
     const run = startCopy(player, GOLD_GOD_MAP, {
       lasts: section.end - game.now(),
       overCd: AFTER_BOSS.closing,
@@ -81,7 +82,10 @@ export const entrances: Feature['entrances'] = {
       },
     });
     run.wave = cleared;
-    progresses.set(run, { wave: Math.max(cleared, 1), kills: {}, pickUpTime: 0, nextWaveTime: 0 });
+    // Until the next wave comes the client shows the last one, of which nothing is left.
+    const last = waves[cleared - 1] ?? [];
+    const kills = Object.fromEntries(last.map(({ templateId, count }) => [templateId, count]));
+    progresses.set(run, { wave: Math.max(cleared, 1), kills, pickUpTime: 0, nextWaveTime: 0 });
   },
 };
 

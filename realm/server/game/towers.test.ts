@@ -145,6 +145,8 @@ test('the gold god leads the client through its phases, and a cleared wave does 
   expect(phase()).toEqual([1, Phase.NEXT_WAVE]);
 
   enterCopy(leave(hero), GOLD_GOD_MAP);
+  const killed = hero.last(copymap.SC1071_MammonCopyDataUpdateSchema)!.killMonsters;
+  expect(killed.map(({ value }) => value)).toEqual(wavesOf(GOLD_GOD_MAP)[0].map(({ count }) => count));
   for (const wave of [2, 3, 4]) {
     waitForWave(hero);
     expect(phase()).toEqual([wave, wave === 4 ? Phase.BOSS : Phase.NONE]);
