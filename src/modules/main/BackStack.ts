@@ -33,7 +33,9 @@ export class BackStack {
   }
 
   private uiHideHandler(window: UIBase) {
-    if (window.canBack) this._curModule = this._prevModule = undefined;
+    // A window that asks before it closes may go only when the next one stands already.
+    const isLate = window !== this._curModule && this._curModule?.isShow;
+    if (window.canBack && !isLate) this._curModule = this._prevModule = undefined;
     if (this._covering.has(window)) this.cover(window, false);
   }
 

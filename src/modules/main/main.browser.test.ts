@@ -134,6 +134,18 @@ test('back leads one step, to the page that was left; the screen returns with th
   expect(Global.isCommPb).toBe(false);
 });
 
+test('a window that asks before it closes does not keep the next one open for good', () => {
+  const [asking, b, c] = ['A', 'B', 'C'].map((name) => Object.assign(new FullWindow(), { name }));
+  const ask = vi.spyOn(asking, 'hide').mockReturnValueOnce();
+  asking.show();
+  b.show();
+  expect([ask.mock.calls.length, asking.isShow]).toEqual([1, true]);
+  asking.hide();
+  c.show();
+  expect([asking, b, c].map((one) => one.isShow)).toEqual([false, false, true]);
+  c.hide();
+});
+
 test('what comes up by itself waits for the last full window to close, also while one makes room for another', async () => {
   const [a, b] = ['A', 'B'].map((name) => Object.assign(new FullWindow(), { name }));
   const comesUp = vi.fn();
