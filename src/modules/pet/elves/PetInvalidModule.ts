@@ -21,8 +21,13 @@ export class PetInvalidModule extends UIBase<InstanceType<typeof PetInvalidUI>> 
 
   /** The end comes by itself. The offer belongs to an opening, which waits for no window. */
   override show() {
-    if (this._jumpPage === GameEnum.ID_ELVES) super.show();
-    else Turns.take(this, () => super.show());
+    if (this._jumpPage === GameEnum.ID_ELVES) return super.show();
+    const { pet } = Global.model;
+    const { ElvesTrialTime: told } = pet;
+    Turns.take(this, () => {
+      // He may have bought them while it waited.
+      if (pet.ElvesTrialTime === told) super.show();
+    });
   }
 
   protected override initMdr() {
