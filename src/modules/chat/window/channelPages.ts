@@ -93,16 +93,20 @@ class ChatCrossServerMediator extends ChatBaseMediator {
 /** Its input begins with the name of whom it writes to. */
 class ChatSecretMediator extends ChatBaseMediator {
   protected readonly channel = SECRET;
-  /** What the input began with when it was last reset. */
+  /** What the input began with when it was last reset, and whom that names. */
   private _prefix = '';
+  private _target = { targetId: '', targetName: '' };
 
   override get mdrName() {
     return 'ChatSecretMediator';
   }
 
   protected override initInput() {
+    const { chat } = Global.model;
+    const { targetId, targetName } = chat;
+    this._target = { targetId, targetName };
     this._view.input_text.prompt = '';
-    this._view.input_text.text = this._prefix = Global.model.chat.formatSecretChat();
+    this._view.input_text.text = this._prefix = chat.formatSecretChat();
   }
 
   /** Who writes to the player becomes the target: the input opens, and names him unless a line is begun. */
@@ -115,6 +119,8 @@ class ChatSecretMediator extends ChatBaseMediator {
 
   protected override send(text: string) {
     const { chat, friends, tips } = Global.model;
+    // Another may have written meanwhile: a line that is begun still goes to whom it names.
+    if (this._prefix && text.startsWith(this._prefix)) Object.assign(chat, this._target);
     const content = chat.parseSecretFormat(text);
     if (!content) tips.showTip(TIP_NO_PREFIX);
     else if (friends.isInMyBlacklist(chat.targetId, chat.targetName)) tips.showTip(TIP_BLACKLISTED);

@@ -7,18 +7,23 @@ import { stage } from '../../../kit/stage/Stage';
 import { pointer, testStage } from '../../../kit/testing/stage';
 import { addLayers } from '../../../ui/layers';
 import { fakeContent } from '../../../ui/testing/fakeContent';
+import { ChatEnum } from '../ChatEnum';
+import { ChatModel } from '../ChatModel';
+import { channelPages } from './channelPages';
+import type { ChatBaseMediator } from './ChatBaseMediator';
 import { FriendsChatNewMediator } from './FriendsChatNewMediator';
 
 const sendChat = vi.fn();
 const friend = { id: 'bob', name: 'Bob' };
+const model = ChatModel.instance;
 let host: Node;
 let chat: FriendsChatNewMediator;
 
 const input = () => chat.getView().input_text;
 
-function say(text: string) {
-  input().text = text;
-  pointer(stage).click(chat.getView().btn_send.localToGlobal(9, 9));
+function say(text: string, page: ChatBaseMediator = chat) {
+  page.getView().input_text.text = text;
+  pointer(stage).click(page.getView().btn_send.localToGlobal(9, 9));
 }
 
 beforeAll(async () => {
@@ -26,8 +31,10 @@ beforeAll(async () => {
   await fakeContent();
   addLayers();
   vi.spyOn(console, 'warn').mockReturnValue();
+  vi.spyOn(model, 'getIputLimit').mockReturnValue({ limit: false, info: '' });
+  vi.spyOn(model, 'getInterval').mockReturnValue(0);
   giveModels({
-    chat: { getSecretMsgById: () => [], getInterval: () => 0 },
+    chat: model,
     chatSender: { sendChat },
     friends: { setHasNewMsg() {}, isInMyBlacklist: () => false },
     login: { serverId: '1' },
@@ -62,4 +69,16 @@ test('what is half written waits for the same friend, but not for another', () =
   expect(input().text).toBe('half');
   chat.show({ host, friend: { id: 'ann', name: 'Ann' } });
   expect(input().text).toBe('');
+});
+
+test('a private line goes to whom it names, also when another has written since it was begun', () => {
+  chat.hide();
+  Object.assign(model, { targetId: 'bob', targetName: 'Bob' });
+  const page = new channelPages[ChatEnum.CHANNEL.SECRET]!(host);
+  page.show();
+  Object.assign(model, { targetId: 'ann', targetName: 'Ann' });
+  say('/Bob hello', page);
+  expect(sendChat.mock.lastCall?.[0]).toMatchObject({ content: 'hello', targetId: 'bob', targetName: 'Bob' });
+  expect(page.getView().input_text.text).toBe('/Bob ');
+  page.hide();
 });
