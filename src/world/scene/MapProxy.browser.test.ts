@@ -218,3 +218,15 @@ test('after a reconnect the player is where the server says, among those who are
   expect([state(), mgr.hasEntity('stranger')]).toEqual([['1', 10, 6], false]);
   expect(asked.mock.calls.map(([schema]) => schema.name)).toEqual(['CS3_InitEyeShot']);
 });
+
+test('a fight that runs by itself goes on after a reconnect, and ends with a map switch', () => {
+  const { autoPlay } = Global.model;
+  const modeAfter = (arrival: () => void) => {
+    autoPlay.startAutoFight();
+    arrival();
+    timer.update(timer.currTimer + 1000);
+    return autoPlay.myState;
+  };
+  expect(modeAfter(() => logIn('1', 6))).toBe(GameEnum.AUTO_FIGHT);
+  expect(modeAfter(() => order('1', 7))).toBe(GameEnum.HAND_CONTROL);
+});
