@@ -64,6 +64,13 @@ test.each<[string, (player: GameEntity) => void]>([
     },
   ],
   ['a root', (player) => bind(player, 1)],
+  [
+    'a throw, and a root in the air',
+    (player) => {
+      critterHitFly(player, 300, 260);
+      bind(player, 1);
+    },
+  ],
 ])('%s on the way delays a hunt, and does not end it', (_name, interrupt) => {
   const { player, run } = testField({ task: TaskManager.ins });
   const { autoPlay } = Global.model;

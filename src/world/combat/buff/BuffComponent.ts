@@ -6,7 +6,7 @@ import { Trace } from '../../../core/Trace';
 import { Component } from '../../entity/Component';
 import { ComponentConst } from '../../entity/ComponentConst';
 import { EntityState } from '../../entity/EntityState';
-import { interruptWalk } from '../../path/interruptWalk';
+import { interruptWalk, resumeWalk } from '../../path/interruptWalk';
 import { SkillManager } from '../skills/SkillManager';
 import type { SkillVO } from '../skills/SkillVO';
 import { BuffEffects } from './BuffEffects';
@@ -26,8 +26,6 @@ export class BuffComponent extends Component {
 
   private readonly _buffs: BuffVo[] = [];
   private readonly _effects = new BuffEffects(this.entity);
-  /** Takes up the walk that a buff has stopped. */
-  private _goOn: (() => void) | undefined;
 
   /** In the order in which they came. */
   get buffs(): readonly BuffVo[] {
@@ -122,7 +120,7 @@ export class BuffComponent extends Component {
       return;
     }
     this._buffs.splice(this._buffs.indexOf(buff), 1);
-    if (this.canMove) this.goOn();
+    if (!buff.canMove) resumeWalk(this.entity);
     const effect = effectOf(buff);
     if (!this._buffs.some((other) => effectOf(other) === effect)) this._effects.remove(effect);
     this.tell(buff);
@@ -137,15 +135,9 @@ export class BuffComponent extends Component {
     for (const { uuid } of this._buffs.toReversed()) this.removeBuff(uuid);
   }
 
-  private goOn() {
-    const { _goOn: goOn } = this;
-    this._goOn = undefined;
-    goOn?.();
-  }
-
   private stop() {
     const { entity } = this;
-    this._goOn ??= interruptWalk(entity);
+    interruptWalk(entity);
     Global.model.entityUtils.stopMove(entity);
     entity.getComponent(ComponentConst.MOVE)?.clearPath();
     // The dead stay where they lie, and a jump has to land.
@@ -158,7 +150,6 @@ export class BuffComponent extends Component {
   }
 
   override destroy() {
-    this._goOn = undefined;
     this.clearBuff();
   }
 }

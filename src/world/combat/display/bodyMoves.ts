@@ -9,7 +9,7 @@ import { EntityState } from '../../entity/EntityState';
 import { EnumMotion } from '../../entity/EnumMotion';
 import type { GameEntity } from '../../entity/GameEntity';
 import { PosMoveProxy } from '../../entity/PosMoveProxy';
-import { interruptWalk } from '../../path/interruptWalk';
+import { interruptWalk, resumeWalk } from '../../path/interruptWalk';
 import type { FightResultVO } from '../results/FightResultVO';
 
 // How skills move bodies over the map. Places are map pixels, times milliseconds.
@@ -103,7 +103,7 @@ export function playClips(entity: GameEntity, clips: readonly MotionItem[]): boo
 
 function knock(entity: GameEntity, clip: string, way: Glide) {
   endGlide(entity);
-  const goOn = interruptWalk(entity);
+  interruptWalk(entity);
   halt(entity);
   const motion = entity.getComponent(ComponentConst.MOTION, true);
   // Whatever it was doing: only who stands can flinch.
@@ -113,7 +113,7 @@ function knock(entity: GameEntity, clip: string, way: Glide) {
     land(entity);
     if (!entity.isDestroy() && !entity.dataInfo?.death && motion.currMotion === clip)
       motion.playIdleAnimation();
-    goOn?.();
+    resumeWalk(entity);
   };
   glide(entity, { ...way, onEnd });
 }
@@ -135,7 +135,7 @@ export function critterHitFly(entity: GameEntity, x: number, y: number) {
     return;
   }
   endGlide(entity);
-  const goOn = interruptWalk(entity);
+  interruptWalk(entity);
   halt(entity);
   const clips = [...flight, EnumMotion.HITFLY_LIE, EnumMotion.HITFLY_STANDUP];
   playClips(
@@ -144,7 +144,7 @@ export function critterHitFly(entity: GameEntity, x: number, y: number) {
   );
   const onEnd = () => {
     land(entity);
-    goOn?.();
+    resumeWalk(entity);
   };
   glide(entity, { to: { x, y }, time, onEnd });
 }
