@@ -153,8 +153,10 @@ export class Eyes {
       typeof text === 'string' ? this.textOf(node) === text : (text?.test(this.textOf(node)) ?? true);
     const saying = nodes.filter(says);
     if (!saying.length) return `it says "${this.textOf(nodes[0])}"`;
-    const free = clickable ? saying.find((node) => !this.coverOf(node)) : saying[0];
-    return free ? this.describe(free) : `it lies under ${this.pathOf(this.coverOf(saying[0])!)}`;
+    const free = clickable ? saying.find((node) => this.isInView(node) && !this.coverOf(node)) : saying[0];
+    if (free) return this.describe(free);
+    const cover = this.coverOf(saying[0]);
+    return cover ? `it lies under ${this.pathOf(cover)}` : 'it lies off the screen';
   }
 
   private matcher(name: string): (node: Node) => boolean {
@@ -198,9 +200,18 @@ export class Eyes {
     return at >= 0 ? reveal(at) : undefined;
   }
 
+  private middleOf(node: Node) {
+    return node.localToGlobal(node.width / 2, node.height / 2);
+  }
+
+  private isInView(node: Node): boolean {
+    const { x, y } = this.middleOf(node);
+    return x >= 0 && y >= 0 && x < this.stage!.width && y < this.stage!.height;
+  }
+
   /** What would get a click on its middle instead, because it is drawn later. */
   private coverOf(node: Node): Node | undefined {
-    const { x, y } = node.localToGlobal(node.width / 2, node.height / 2);
+    const { x, y } = this.middleOf(node);
     const hit = this.stage!.hitAt(x, y);
     if (node.contains(hit) || hit.contains(node)) return undefined;
     let shared = hit.parent!;
@@ -211,7 +222,7 @@ export class Eyes {
 
   private describe(node: Node): Found {
     const stage = this.stage!;
-    const middle = node.localToGlobal(node.width / 2, node.height / 2);
+    const middle = this.middleOf(node);
     const [x, y] = [middle.x / stage.pageScale, middle.y / stage.pageScale];
     const { skin = '', selected = false } = node as Partial<Found>;
     const { length } = 'getCell' in node ? (node as List) : node.children.filter(({ visible }) => visible);
