@@ -2,6 +2,7 @@ import { Global } from '../../core/Global';
 import { stepKey } from '../../core/helpers/ladderKeys';
 import { storage } from '../../kit/host/Storage';
 import { UIModule } from '../../ui/frame/UIModule';
+import { UIManager } from '../../ui/UIManager';
 import { LINK_WEAPON_GIFT } from './tables';
 
 const GUIDE = 'ShenbingGiftBagGuide';
@@ -19,7 +20,8 @@ export class WeaponCutModule extends UIModule {
   override hide() {
     const wasShown = this.isShow;
     super.hide();
-    if (wasShown) this.offerGift();
+    // Not beside the window that has taken its place.
+    if (wasShown && !UIManager.mainParts.isCovered) this.offerGift();
   }
 
   /** Once for each player, when he leaves the window at the step that the setting names. */
