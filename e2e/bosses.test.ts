@@ -38,6 +38,10 @@ test('personal and welfare bosses, trophies, drop records, a followed boss, and 
   await player.click(tab(1));
   await player.see('PersonalBossMediator > lb_name', wolf.name);
   await player.shot('bosses-personal');
+  // What bars him from a first challenge is told as well.
+  await player.click('boss_list[3]');
+  await player.see('PersonalBossMediator > lb_condition', /首领挑战令/);
+  await player.click('boss_list[1]');
   await player.click('challenge_btn');
   await player.see('MainTrackMediator > lb_text2', `击败${wolf.name}（0/1）`);
   await tameBoss(inRealm);
@@ -106,8 +110,12 @@ test('two players fight for a rare boss', async () => {
   await player.click(tab(2));
   await player.see('RareBossMediator > lb_leftTime', '3/3');
   await player.shot('bosses-rare');
+  await player.click('RareBossMediator > boss_list[1]');
   await player.click('RareBossMediator > btn_add', 'BuyItemTipMediator > btn_buy');
   await player.see('RareBossMediator > lb_leftTime', '4/3');
+  // The news has left him at the boss that he has picked.
+  expect(await player.find('RareBossMediator > boss_list[1] > btn_name')).toMatchObject({ selected: true });
+  await player.click('RareBossMediator > boss_list[0]');
   await player.click('btn_challenge');
   await player.see('FieldBossTrackModule > lb_boss', boss.name);
   const monster = await tameBoss(inRealm);
