@@ -5,7 +5,6 @@ import {
   type MessageShape,
   toBinary,
 } from '@bufbuild/protobuf';
-import { BinaryReader } from '@bufbuild/protobuf/wire';
 import { DebugTools } from '../core/debug/DebugTools';
 import type { PlainEvent } from '../core/EventEnum';
 import { MessageManager } from '../core/MessageManager';
@@ -16,6 +15,7 @@ import { warnMissing, warnTwice } from '../kit/host/warnMissing';
 import { SocketClient } from '../kit/net/SocketClient';
 import { timer } from '../kit/time/Timer';
 import { LoginModel } from './login/LoginModel';
+import { MessageBytes } from './MessageBytes';
 import { messageId } from './messageId';
 import { PacketBase } from './PacketBase';
 import { ProtoIDEnums } from './ProtoIDEnums';
@@ -55,7 +55,7 @@ export class ClientSocket {
    * A reader, and the latest message of each schema. Compiled code lives only as long as objects of the shape that it
    * is for: without these, each collection of garbage threw away what decodes and handles messages.
    */
-  private readonly latest = new Map<unknown, unknown>([[BinaryReader, new BinaryReader(new Uint8Array())]]);
+  private readonly latest = new Map<unknown, unknown>([[MessageBytes, new MessageBytes(new Uint8Array())]]);
 
   /** One decoder per id: the latest counts. */
   static registerSCProto(id: number, schema: DescMessage) {

@@ -1,5 +1,6 @@
 import { create, type DescField, type DescMessage, type MessageShape, ScalarType } from '@bufbuild/protobuf';
-import { BinaryReader, WireType } from '@bufbuild/protobuf/wire';
+import { type BinaryReader, WireType } from '@bufbuild/protobuf/wire';
+import { MessageBytes } from './MessageBytes';
 
 type Fields = Record<string, unknown>;
 type FieldReader = (message: Fields, reader: BinaryReader, wireType: WireType) => void;
@@ -9,7 +10,7 @@ type FieldReader = (message: Fields, reader: BinaryReader, wireType: WireType) =
  * and now and then ten times: too much for the dozens of messages that a battle brings in a second.
  */
 export function readMessage<T extends DescMessage>(schema: T, body: Uint8Array): MessageShape<T> {
-  return MessageReader.of(schema).read(new BinaryReader(body), body.length) as MessageShape<T>;
+  return MessageReader.of(schema).read(new MessageBytes(body), body.length) as MessageShape<T>;
 }
 
 class MessageReader {
