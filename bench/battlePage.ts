@@ -29,8 +29,10 @@ export async function joinBattle(script: Script) {
   const FRAME = 1000 / 60;
   let now = realNow();
   let frameBegan = now;
-  // A slow frame must not run into the next: the clock would go back.
-  performance.now = () => now + Math.min(realNow() - frameBegan, FRAME);
+  let isTimed = true;
+  // A slow frame must not run into the next: the clock would go back. Where memory is weighed, it stands still during a
+  // frame: two numbers for each look would be twice what the real one takes.
+  performance.now = () => (isTimed ? now + Math.min(realNow() - frameBegan, FRAME) : now);
 
   // Every call is made, but with nothing to fill in: without a graphics card the same processor would draw.
   const { gl } = stage.renderer;
@@ -46,7 +48,6 @@ export async function joinBattle(script: Script) {
   );
 
   const spent = { messages: 0, timers: 0, systems: 0, drawing: 0, scene3d: 0 };
-  let isTimed = true;
   function clock(owner: object, method: string, part: keyof typeof spent) {
     const call: (argument: unknown) => void = Reflect.get(owner, method);
     Reflect.set(owner, method, function (this: unknown, argument: unknown) {

@@ -95,6 +95,8 @@ export class Stage extends Node {
     Ticker.system.stop();
     renderer.runners.prerender.remove(renderer.gc);
     this._tidying.add(renderer.gc);
+    // No `GlView` changes what this would forget.
+    renderer.runners.resetState.remove(renderer.renderTarget);
     timer.loop(TIDYING, this, this.tidy);
     this.tidy();
     this.pointer = new Pointer(this);

@@ -340,7 +340,8 @@ export class Display3dMovie extends Display3DSprite {
   // Place and size
 
   override changePos() {
-    this._shadow?.setPos(this.x, this.y, this.z);
+    // Copied as a whole: three fractions as arguments would take memory with each step.
+    this._shadow?.data.set(this._place);
   }
 
   override setPos(v: Vector3D) {

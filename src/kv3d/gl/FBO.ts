@@ -7,7 +7,11 @@ export class FBO extends GpuTexture {
   private _frameBuffer: WebGLFramebuffer | null = null;
   private _depthBuffer: WebGLRenderbuffer | null = null;
   private _made = 0;
-  private _outside: { frameBuffer: WebGLFramebuffer | null; viewport: Int32Array } | null = null;
+  private _outside: {
+    frameBuffer: WebGLFramebuffer | null;
+    viewport: Int32Array;
+    clearColor: Float32Array;
+  } | null = null;
 
   constructor(
     readonly width = 1024,
@@ -23,6 +27,7 @@ export class FBO extends GpuTexture {
     this._outside = {
       frameBuffer: gl.getParameter(gl.FRAMEBUFFER_BINDING) as WebGLFramebuffer | null,
       viewport: gl.getParameter(gl.VIEWPORT) as Int32Array,
+      clearColor: gl.getParameter(gl.COLOR_CLEAR_VALUE) as Float32Array,
     };
     if (this._made !== context.generation) this.make(context);
     gl.bindFramebuffer(gl.FRAMEBUFFER, this._frameBuffer);
@@ -37,9 +42,10 @@ export class FBO extends GpuTexture {
 
   end() {
     const gl = Scene_data.context3D.renderContext;
-    const { frameBuffer, viewport } = this._outside!;
+    const { frameBuffer, viewport, clearColor } = this._outside!;
     gl.bindFramebuffer(gl.FRAMEBUFFER, frameBuffer);
     gl.viewport(viewport[0]!, viewport[1]!, viewport[2]!, viewport[3]!);
+    gl.clearColor(clearColor[0]!, clearColor[1]!, clearColor[2]!, clearColor[3]!);
   }
 
   private make(context: Context3D) {

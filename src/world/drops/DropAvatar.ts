@@ -102,7 +102,7 @@ export class DropAvatar extends SceneObjBase<DropItemData> {
     if (!template || this._isNamed) return;
     this._isNamed = true;
     const label = (this._label ??= newLabel());
-    Object.assign(label, { name: this.name, text: template.name, color: template.color, visible: true });
+    Object.assign(label, { name: this.name, color: template.color, text: template.name, visible: true });
     Global.model.world.scene2d.nameSceneContainer.addChild(label).pos(this.x, this.y - NAME_HEIGHT);
   }
 

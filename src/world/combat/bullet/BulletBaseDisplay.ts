@@ -20,6 +20,9 @@ import { NEVER_STRIKES, TO_THE_TARGET } from './TbBullet';
 
 const FRAMES_PER_SECOND = 60;
 
+/** Of the bullet whose frame it is. */
+const stretch = new Stretch();
+
 /** How one bullet sets out. Places are map pixels. */
 export interface BulletLaunch {
   readonly key: string;
@@ -70,7 +73,6 @@ export class BulletBaseDisplay {
   protected _ratio = NaN;
   protected _mayBlink = true;
   private _blinksSince = NaN;
-  private readonly _stretch = new Stretch();
   private readonly _struck: GameEntity[] = [];
   private readonly _footprints: Footprints | undefined;
 
@@ -113,7 +115,7 @@ export class BulletBaseDisplay {
   run(time: number) {
     if (!this.isMoving) return;
     if (!this.beginTime) this.beginTime = time;
-    const { beginTime, _stretch: stretch } = this;
+    const { beginTime } = this;
     const elapsed = time - beginTime;
     stretch.fromX = this.x;
     stretch.fromY = this.y;
@@ -161,7 +163,6 @@ export class BulletBaseDisplay {
     const map = MapModel.instance.editorCfg;
     if (!map || this.x < 0 || this.y < 0 || this.x > map.width || this.y > map.height) return undefined;
     const targets = bulletTargets();
-    const { _stretch: stretch } = this;
     let first: GameEntity | undefined;
     let earliest = Infinity;
     for (let i = 0; i < targets.length; i++) {

@@ -147,15 +147,9 @@ export class MotionComponent extends Component {
     if (motion === EnumMotion.STAND && this.entity.isMain) MessageManager.event(EventEnum.CLEAR_MOVE_PATH);
   }
 
-  /** Hears of the end only while something waits for it. */
+  /** From now on it hears of each end, also of motions that go round: to come and go with each blow would take memory. */
   private listen() {
-    const char = this.sceneChar;
-    const waits =
-      this._actionQueues.length ||
-      this._state === CompleteState.BACK ||
-      this._animationCallBack !== undefined;
-    if (waits) char?.addEventListener(BaseEvent.COMPLETE, this.actionPlayComCallBack, this);
-    else char?.removeEventListener(BaseEvent.COMPLETE, this.actionPlayComCallBack, this);
+    this.sceneChar?.addEventListener(BaseEvent.COMPLETE, this.actionPlayComCallBack, this);
   }
 
   private actionPlayComCallBack() {
@@ -169,7 +163,6 @@ export class MotionComponent extends Component {
     this._animationCallBack = undefined;
     // Also before the next of several blows: the figure stands by itself, and who stands can flinch.
     if (this._state === CompleteState.BACK) this.playAnimation(EnumMotion.STAND);
-    this.listen();
     callBack?.();
   }
 

@@ -69,9 +69,8 @@ export class PositionComponent extends Component {
 
   /** Puts the figure and the effect to where the entity stands. */
   updatePos() {
-    // Cut off by `|`, as what `Math.trunc` answers takes memory.
-    this._tileX = (this.x * TILE_SIZE_NUMBER) | 0;
-    this._tileY = (this.y * TILE_SIZE_NUMBER) | 0;
+    this._tileX = Math.trunc(this.x * TILE_SIZE_NUMBER);
+    this._tileY = Math.trunc(this.y * TILE_SIZE_NUMBER);
     this.entity.getComponent(ComponentConst.RENDER)?.char.standOn(this);
     const effect = this.entity.getComponent(ComponentConst.EFFECT)?.effect;
     if (!effect) return;
