@@ -73,8 +73,6 @@ export class CarnivalTargetMediator extends UIBase<InstanceType<typeof CarnivalT
   private _curDay = 0;
   private _curMainID = '';
   private _progressID = '';
-  /** It has not yet turned to the first red dot. */
-  private _isFirst = false;
 
   override get mdrName() {
     return 'CarnivalTargetMediator';
@@ -95,25 +93,27 @@ export class CarnivalTargetMediator extends UIBase<InstanceType<typeof CarnivalT
   protected override opened() {
     const { carnivalTarget, openActivityProxy } = Global.model;
     const { list_day: days } = this._view;
-    this._isFirst = true;
     this._curMainID = '';
     this._progressID = rowsOfTab(CarnivalTab.PROGRESS).at(0)?.id ?? '';
     carnivalTarget.initActivityData(rowsOfTab(CarnivalTab.TARGETS));
     days.array = carnivalTarget.activityDayTab;
     days.selectedIndex = -1;
     this.onUpDateList();
-    this.inquire(() => openActivityProxy.canRewardIdsRqst(GameEnum.OPEN_CARNIVAL_TARGET));
+    this.inquire(() => {
+      openActivityProxy.canRewardIdsRqst(GameEnum.OPEN_CARNIVAL_TARGET);
+      if (this._curMainID) openActivityProxy.activityRqst(this._curMainID);
+    });
   }
 
   private onRedDots() {
     const { carnivalTarget } = Global.model;
     const { list_day: days, tab_text: targets } = this._view;
-    if (this._isFirst && days.length) {
+    // Whoever has picked a day before they came keeps it.
+    if (days.selectedIndex < 0 && days.length) {
       days.selectedIndex = carnivalTarget.firstHongDianDay;
       days.scrollTo(days.selectedIndex);
       targets.selectedIndex = carnivalTarget.getFirstHongDianByDay(this._curDay);
     }
-    this._isFirst = false;
     this.onUpDateList();
   }
 

@@ -21,7 +21,7 @@ export class NewAtRankModule extends UIBase<InstanceType<typeof NewAtRankUI>> {
   protected override _needHideMain = true;
   private _page: UIBase | undefined;
   private _selected = -1;
-  /** The red dots have not come since it opened: they may still move the selection. */
+  /** Neither the red dots nor a choice have come since it opened: the dots may still move the selection. */
   private _firstRqst = false;
 
   override hide() {
@@ -32,7 +32,10 @@ export class NewAtRankModule extends UIBase<InstanceType<typeof NewAtRankUI>> {
   protected override initMdr() {
     const ui = (this._view = new NewAtRankUI());
     new CloseHandle(this, ui.btn_close);
-    ui.list_title.clickHandler = (_cell, index) => this.select(index);
+    ui.list_title.clickHandler = (_cell, index) => {
+      this._firstRqst = false;
+      this.select(index);
+    };
     ui.list_title.renderHandler = (cell, index) => {
       const { newAtRank } = Global.model;
       const title = newAtRank.activityNams[index];

@@ -61,7 +61,7 @@ export class SceneProxy extends Single {
 
   registerProto() {
     ClientSocket.listen(SC359_PlayerRebirthSchema, this, this.myBebirthRspd);
-    ClientSocket.listen(SC23_ZeroRefreshTimeSchema, this, () => MessageManager.event(EventEnum.NEW_DAY));
+    ClientSocket.listen(SC23_ZeroRefreshTimeSchema, this, this.newDay);
     ClientSocket.listen(SC820_PetLeaseSchema, this, this.petLeaseRspd);
     ClientSocket.listen(SC1003_HuodongIconOpenOrCloseSchema, this, this.activityIconRspd);
   }
@@ -147,6 +147,12 @@ export class SceneProxy extends Single {
   /** `type` is a `RevivePlace`. */
   myReliveRqst(id: string, type: number) {
     ClientSocket.send(CS359_PlayerRebirthSchema, { id, type });
+  }
+
+  private newDay() {
+    // Who hears of it asks what runs now. By the time of the last step that would still be yesterday's.
+    Global.currentTime = Global.serverTime;
+    MessageManager.event(EventEnum.NEW_DAY);
   }
 
   /** The player stands up again on this map; without a point a map switch follows. */

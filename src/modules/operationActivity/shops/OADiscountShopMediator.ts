@@ -67,6 +67,7 @@ export class OADiscountShopMediator extends ActivityPage<InstanceType<typeof Dis
   }
 
   protected override registerN() {
+    super.registerN();
     this.subscribe(EventEnum.SECRET_SHOP_INFO, this.onUpDateInfo);
   }
 
