@@ -6,18 +6,18 @@ import { mainButton } from '../../ui/widgets/controls';
 import { rewardRow } from '../../ui/widgets/RewardRow';
 import { ShobakTip } from './terms';
 
-const size = { width: 338, height: 126 } as const;
+const size = { width: 338, height: 116 } as const;
 
 export const ShobakShopItemUI = view(
   'ui.modules.ShobakShow.ShobakShopItemUI',
   box(size, [
     image({ skin: 'Common/row.png', ...size }),
-    rewardRow({ name: 'img_bghead', x: gap.edge, y: 36, width: 62 }),
-    label({ name: 'lb_title', ...text.heading, x: 94, y: 18 }),
-    label({ ...text.caption, text: '积分', x: 94, y: 58 }),
-    label({ name: 'lb_num1', ...text.body, x: 140, y: 58 }),
-    image({ name: 'sp_no', skin: 'ShobakShow/strike.png', x: 136, y: 66 }),
-    box({ name: 'box_price2', x: 94, y: 86 }, [
+    rewardRow({ name: 'img_bghead', x: gap.edge, y: 34, width: 62 }),
+    label({ name: 'lb_title', ...text.heading, x: 94, y: 12 }),
+    label({ ...text.caption, text: '积分', x: 94, y: 50 }),
+    label({ name: 'lb_num1', ...text.body, x: 140, y: 50 }),
+    image({ name: 'sp_no', skin: 'ShobakShow/strike.png', x: 136, y: 58 }),
+    box({ name: 'box_price2', x: 94, y: 77 }, [
       label({ ...text.caption, text: '现价' }),
       label({ name: 'lb_num2', ...text.body, x: 46 }),
     ]),

@@ -5,7 +5,17 @@ import { UIEnum } from '../../../../src/ui/UIEnum';
 import { sceneTables } from '../../../../src/world/scene/tables';
 import { copySpots } from '../../maps/copyMaps';
 import { TREASURY } from '../../maps/places/shobak';
-import { coins, gold, healing, heavenlyCoins, iron, luckStones, starStones, stones } from '../eventGifts';
+import {
+  coins,
+  gold,
+  healing,
+  heavenlyCoins,
+  iron,
+  luckStones,
+  petFood,
+  starStones,
+  stones,
+} from '../eventGifts';
 import { rows, texts, tips } from '../rows';
 import { links, system } from '../systems';
 import { tile } from './maps';
@@ -22,6 +32,9 @@ const offers = [
   ['锻造精料', iron(10), 50, 0],
   ['疗伤圣药', healing(20), 20, 0],
   ['军饷', coins(50_000), 60, 0],
+  ['灵宠口粮', petFood(5), 30, 0],
+  ['天币', heavenlyCoins(100), 80, 0],
+  ['御赐元宝', gold(50), 150, 0],
 ] as const;
 
 export default [
