@@ -11,7 +11,7 @@ import { PosMoveProxy } from '../entity/PosMoveProxy';
 import { MapConst } from '../map/MapConst';
 import { MapModel } from '../map/MapModel';
 import { checkAreaIsConnect, dijstraInit } from './findJumps';
-import { JumpModel, type JumpVo } from './JumpModel';
+import { JumpModel, type JumpVo, landsOn } from './JumpModel';
 import type { Waypoint } from './Waypoint';
 import { WorldMapFind } from './WorldMapFind';
 
@@ -226,9 +226,11 @@ export class FindPathSystem {
     const [from, to] = [map.getTileArea(start.x, start.y), map.getTileArea(target.x, target.y)];
     if (from === to || to < 0 || !checkAreaIsConnect(from, to)) return null;
     const jumps = dijstraInit(start, from, target, to);
-    const first = jumps?.[0];
-    const isHere = first && first[1] === start.x && first[2] === start.y;
-    if (isHere && !JumpModel.instance.isJump(start.x, start.y)) jumps.shift();
+    if (!jumps) return null;
+    const [[, x, y], next] = jumps;
+    const jump = JumpModel.instance.getJumpByNode(start.x, start.y);
+    const jumpsAtOnce = jump && next && landsOn(jump, { x: next[1], y: next[2] });
+    if (x === start.x && y === start.y && !jumpsAtOnce) jumps.shift();
     return jumps;
   }
 

@@ -77,14 +77,21 @@ export class JumpModel extends Single {
     return this.jumps.filter(({ nodeArea }) => nodeArea === areaId);
   }
 
-  /** The start of a jump on a tile, or next to it. */
-  getJumpPointKey(tileX: number, tileY: number, hasNear = true): Place | undefined {
+  /** The start of a jump on a tile, or next to it; only of one that lands on `landing`, if given. */
+  getJumpPointKey(tileX: number, tileY: number, hasNear = true, landing?: Place): Place | undefined {
     const reach = hasNear ? 1 : 0;
     for (let x = tileX - reach; x <= tileX + reach; x++) {
-      for (let y = tileY - reach; y <= tileY + reach; y++) if (this.isJump(x, y)) return { x, y };
+      for (let y = tileY - reach; y <= tileY + reach; y++) {
+        const jump = this.getJumpByNode(x, y);
+        if (jump && (!landing || landsOn(jump, landing))) return { x, y };
+      }
     }
     return undefined;
   }
+}
+
+export function landsOn({ targetX, targetY }: JumpVo, { x, y }: Place): boolean {
+  return targetX === x && targetY === y;
 }
 
 function jumpOf({ startPosArr, endPosArr, jumpStr }: MapCfgPointVo): JumpVo {

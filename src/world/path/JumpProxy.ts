@@ -31,12 +31,12 @@ export class JumpProxy extends Single {
     const model = JumpModel.instance;
     if (!CharStateCheck.canJump(mainChar) || mainChar.isJumping || mainChar.dataInfo?.death) return false;
     const { tile_x, tile_y } = mainChar.positionComponent;
-    const start = model.getJumpPointKey(tile_x, tile_y, hasNear);
-    const jump = start && model.getJumpByNode(start.x, start.y);
-    if (!jump || !mainChar.getComponent(ComponentConst.FSM, true).canSwitch(EntityState.JUMP)) return false;
     // A route takes only the jumps that it has planned.
     const next = mainChar.getComponent(ComponentConst.MOVE)?.autoMapPath[0];
-    if (next && (next[1] !== jump.targetX || next[2] !== jump.targetY)) return false;
+    const landing = next && { x: next[1], y: next[2] };
+    const start = model.getJumpPointKey(tile_x, tile_y, hasNear, landing);
+    const jump = start && model.getJumpByNode(start.x, start.y);
+    if (!jump || !mainChar.getComponent(ComponentConst.FSM, true).canSwitch(EntityState.JUMP)) return false;
     if (mainChar.isMain)
       ClientSocket.send(CS166_PointJumpSchema, { mapId: MapModel.instance.mapID, point: start });
     leap(mainChar, jump);

@@ -1,16 +1,20 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { CS166_PointJumpSchema } from '#proto/common';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { MessageManager } from '../../core/MessageManager';
 import { giveModels } from '../../core/testModels';
 import { MapCfgPointVo } from '../../core/tables/MapCfgClientVo';
+import { ClientSocket } from '../../net/ClientSocket';
 import { EntityState } from '../entity/EntityState';
+import type { GameEntity } from '../entity/GameEntity';
 import { MapEditorConfig } from '../map/MapEditorConfig';
 import { MapModel } from '../map/MapModel';
 import { testGrid } from '../map/testGrid';
 import { TestEntity, testEntityMgr } from '../testEntities';
 import { FindPathSystem } from './FindPathSystem';
 import { JumpModel } from './JumpModel';
+import { JumpProxy } from './JumpProxy';
 
 const paths = new FindPathSystem();
 const heard = vi.fn();
@@ -100,6 +104,23 @@ test('islands are reached over jump points, which the rest of the way waits for'
     ['m1', 6, 0, 0],
     ['m1', 7, 3, 60],
   ]);
+});
+
+test('of two jumps that start side by side a route takes the one that it planned', () => {
+  enter(['0,2>3,0', '1,2>6,2'], '11#22#33', '11#22#33', '11#22#33');
+  paths.currMapFindPath(null, { x: 7, y: 2 });
+  player.at(1, 2).move.clearPath();
+  const sent = vi.spyOn(ClientSocket, 'send').mockReturnValue();
+  expect([JumpProxy.instance.checkCharJumpPoint(player as unknown as GameEntity), player.state]).toEqual([
+    true,
+    EntityState.JUMP,
+  ]);
+  expect(sent.mock.lastCall).toEqual([CS166_PointJumpSchema, { mapId: 'm1', point: { x: 1, y: 2 } }]);
+  // Also who stands on the other start walks to it.
+  player = new TestEntity('me', true).at(0, 2);
+  enter(['0,2>3,0', '1,0>6,2'], '11#22#33', '11#22#33', '11#22#33');
+  paths.currMapFindPath(null, { x: 7, y: 2 });
+  expect(player.path.at(-1)).toEqual({ x: 1, y: 0 });
 });
 
 test('an aim on an island without a way is replaced by a place before it', () => {
