@@ -14,6 +14,7 @@ import { critterHitFly, critterRepel } from '../../world/combat/display/bodyMove
 import { ComponentConst } from '../../world/entity/ComponentConst';
 import { ComponentFactory } from '../../world/entity/ComponentFactory';
 import type { GameEntity } from '../../world/entity/GameEntity';
+import { SceneProxy } from '../../world/scene/SceneProxy';
 import { TaskManager } from './TaskManager';
 
 await testStage();
@@ -52,6 +53,24 @@ test('a hunt that was called off does not begin at the end of another walk', () 
   systems.findPathSystem.currMapFindPath(null, { x: 14, y: 10 });
   run(1000);
   expect(autoPlay.myState).toBe(GameEnum.HAND_CONTROL);
+});
+
+test('what a teleport was for that never came is forgotten when he goes elsewhere', () => {
+  testField({ task: TaskManager.ins });
+  const { autoPlay, scene } = Global.model;
+  Object.defineProperty(scene, 'transferData', { value: { inn: { mapID: 'far', poss: [[1, 1]] } } });
+  vi.spyOn(SceneProxy.instance, 'sendSwitchMapFree').mockReturnValue(true);
+  const wolves = { targetType: GameEnum.AUTO_MOVE_KILL, targetID: 'wolf', targetMap: 'far', x: 5, y: 5 };
+  const waiting = () => [autoPlay.lastTarget?.targetID, Global.transferNpc, Global.transferAutoFight];
+  for (const [aim, asked] of [
+    [wolves, ['wolf', null, false]],
+    [undefined, [undefined, null, true]],
+  ] as const) {
+    TaskManager.ins.transferHandel('inn', aim);
+    expect(waiting()).toEqual(asked);
+    autoPlay.stopMove();
+    expect(waiting()).toEqual([undefined, null, false]);
+  }
 });
 
 test.each<[string, (player: GameEntity) => void]>([

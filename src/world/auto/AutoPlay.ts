@@ -31,12 +31,21 @@ const { HAND_CONTROL, AUTO_MOVE, AUTO_FIGHT, AUTO_YABIAO } = GameEnum;
 export class AutoPlay {
   /** `GameEnum.HAND_CONTROL`, or a mode beside it. */
   myState: number = HAND_CONTROL;
-  /** The walk that the next map takes up. */
-  lastTarget: MoveToTarget | undefined;
   /** Runs once, when the walk has ended. */
   moveEndHandler: ((stopType: number) => void) | undefined;
   /** The skill pressed on the quick bar, until its cast is sent. */
   attackSkillId = '';
+  private _lastTarget: MoveToTarget | undefined;
+
+  /** The walk that the next map takes up. It also takes the place of what a teleport was for that has not come. */
+  get lastTarget(): MoveToTarget | undefined {
+    return this._lastTarget;
+  }
+  set lastTarget(target: MoveToTarget | undefined) {
+    this._lastTarget = target;
+    Global.transferNpc = null;
+    Global.transferAutoFight = false;
+  }
 
   // Walking
 
@@ -159,7 +168,7 @@ export class AutoPlay {
 
   /** Also forgets what the walk was for. */
   stopMove() {
-    this.moveEndHandler = undefined;
+    this.moveEndHandler = this.lastTarget = undefined;
     this.stopAll();
   }
 
