@@ -58,7 +58,7 @@ export class DailyPreferentialExchangeMediator extends UIBase<InstanceType<typeo
   }
 
   protected override opened() {
-    Global.model.dailyPreferentialProxy.sendDailyPreExchangeInfo();
+    this.inquire(() => Global.model.dailyPreferentialProxy.sendDailyPreExchangeInfo());
     this.refresh();
   }
 

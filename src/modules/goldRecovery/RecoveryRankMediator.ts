@@ -42,7 +42,7 @@ export class RecoveryRankMediator extends UIBase<InstanceType<typeof RecoveryRan
     }
     this.showRanking([]);
     showActivityTime(ui.lb_sysTime, ui.lb_endless);
-    goldRecoveryProxy.send2106_ZsRecycleGoldRankInfo();
+    this.inquire(() => goldRecoveryProxy.send2106_ZsRecycleGoldRankInfo());
   }
 
   override hide() {

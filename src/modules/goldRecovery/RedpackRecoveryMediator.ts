@@ -43,7 +43,7 @@ export class RedpackRecoveryMediator extends UIBase<InstanceType<typeof RedpackR
   protected override opened() {
     this._asked = undefined;
     this.refresh();
-    Global.model.goldRecoveryProxy.send2104_ZsRecycleHongbaoInfo();
+    this.inquire(() => Global.model.goldRecoveryProxy.send2104_ZsRecycleHongbaoInfo());
   }
 
   override hide() {

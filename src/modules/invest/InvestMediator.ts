@@ -73,7 +73,10 @@ export class InvestMediator extends UIBase<InstanceType<typeof InvestUI>, number
     ui.price.show(GOLD, this.goldPrice);
     ui.lb_diamond_num.text = isPaid ? `${vip.topUpVo[PAID_PLAN_ROW]?.id}${Lang.get(TEXT_CURRENCY)}` : '';
     ui.list_daily_lv_award.array = [];
-    investProxy.getInvestInfo(type);
+    // Until the answer, the model may hold the other plan.
+    ui.btn_invest.disabled = true;
+    setInviting(ui.btn_invest, false);
+    this.inquire(() => investProxy.getInvestInfo(type));
   }
 
   private update() {

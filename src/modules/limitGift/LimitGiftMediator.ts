@@ -88,7 +88,7 @@ export class LimitGiftMediator extends UIBase<InstanceType<typeof LimitGiftUI>> 
   protected override opened() {
     this._view.lb_time.stop();
     this._view.list_content.array = [];
-    Global.model.limitGiftProxy.getinfo();
+    this.inquire(() => Global.model.limitGiftProxy.getinfo());
   }
 
   private showGift() {

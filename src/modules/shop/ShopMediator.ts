@@ -49,7 +49,7 @@ export class ShopMediator extends UIBase<InstanceType<typeof ShopUI>, ShopPagePa
     ui.list_goods.scrollTo(0);
     ui.purse.showHeld(tab.moneyType);
     ui.lb_source.text = Global.model.props.itemVos[currencyOf(tab.moneyType).id]?.des ?? '';
-    this.ask();
+    this.inquire(() => this.ask());
     // What is known of this shop stands at once; the server's answer may still change it.
     this.sortArr(true);
   }
