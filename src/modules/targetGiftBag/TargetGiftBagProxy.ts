@@ -37,6 +37,9 @@ export class TargetGiftBagProxy extends Single {
     targetGiftBag.checkStop = checkStop;
     targetGiftBag.dataList = [];
     targetGiftBag.put(dataList);
+    // A rest that began on the last connection is not known on this one.
+    if (!checkStop) targetGiftBag.isRest = false;
+    targetGiftBag.followRest();
     MessageManager.event(EventEnum.GetTargetGiftBagInfo);
   }
 
