@@ -1,6 +1,7 @@
 import { Global } from '../../core/Global';
 import { pool } from '../../kit/events/Pool';
 import type { Offer } from '../../modules/shop/Offer';
+import { watchHoldings } from './currency';
 import { showLimit } from './limitLine';
 import { ShopCountUI } from './ShopCountUI';
 import { UINumBarEx } from './UINumBar';
@@ -17,6 +18,11 @@ export class ShopCountMediator extends ShopCountUI {
   private _offer: Offer | undefined;
   private _buyNum = 0;
 
+  constructor() {
+    super();
+    watchHoldings(this, this.followPurse);
+  }
+
   /** Where its host goes on. */
   get countHeight(): number {
     return this.height;
@@ -29,11 +35,7 @@ export class ShopCountMediator extends ShopCountUI {
   /** `shopType` is a `SHOP_…` or `DP_EXCHANGE` of `GameEnum`. */
   initShop(shopId: string, shopType: number, count = 1) {
     const offer = Global.model.shop.getOffer(shopId, shopType);
-    // The stepper reports these changes too, and they are no wishes of the player's.
-    this._offer = undefined;
-    this._stepper.maxNum = offer?.cap ?? 0;
-    this._stepper.value = count;
-    this._offer = offer;
+    this.choose(offer, count);
 
     const limit = offer?.terms.limit;
     this.box_limit.visible = !!limit;
@@ -50,6 +52,22 @@ export class ShopCountMediator extends ShopCountUI {
   private setBuyNum(wanted: number, isMax: boolean) {
     if (wanted !== this._buyNum) this._offer?.explain(wanted, isMax);
     this.showTotal();
+  }
+
+  /** Whoever was short and topped up can choose and buy at once. */
+  private followPurse() {
+    const { _offer: offer } = this;
+    if (!offer || offer.cap === this._stepper.maxNum) return;
+    this.choose(offer, this._buyNum ? undefined : 1);
+    this.showTotal();
+  }
+
+  /** The stepper reports these changes too, and they are no wishes of the player's. */
+  private choose(offer: Offer | undefined, count: number | undefined) {
+    this._offer = undefined;
+    this._stepper.maxNum = offer?.cap ?? 0;
+    if (count !== undefined) this._stepper.value = count;
+    this._offer = offer;
   }
 
   private showTotal() {
