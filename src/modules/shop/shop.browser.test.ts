@@ -10,6 +10,7 @@ import { dialogs } from '../../kit/display/DialogManager';
 import { testStage } from '../../kit/testing/stage';
 import { ClientSocket } from '../../net/ClientSocket';
 import { CommonEffect } from '../../ui/effects/CommonEffect';
+import { layers } from '../../ui/layers';
 import type { UIBase } from '../../ui/UIBase';
 import { ShopCountMediator } from '../../ui/widgets/ShopCountMediator';
 import { BuyCountMediator } from './quick/BuyCountMediator';
@@ -96,6 +97,25 @@ test('entries are priced from the next of the day on, and none is bought when no
   expect([ui.lb_value.text, sent().length, told()]).toEqual(['0', 1, [139]]);
 });
 
+test('counts that arrive late change what an open popup offers', () => {
+  const arrive = (bought: number) => {
+    shop.limitShopCount.set(ENTRY_ID, bought);
+    MessageManager.event(EventEnum.LIMIT_SHOP_COUNT);
+  };
+  shop.limitShopCount.set(ENTRY_ID, allowance);
+  const entries = open(new BuyCountMediator(), [ENTRY, 0]);
+  arrive(0);
+  expect([entries.lb_value.text, entries.price.text]).toEqual(['1', '10']);
+  shown!.hide();
+
+  const item = open(new BuyItemTipMediator(), [ENTRY, 0]);
+  item.btnMax.event('click');
+  arrive(1);
+  expect([item.lb_value.text, item.price.text]).toEqual([`${allowance - 1}`, `${30 * (allowance - 1)}`]);
+  arrive(allowance);
+  expect([item.lb_value.text, item.btn_go.visible]).toEqual(['1', true]);
+});
+
 test('the count panel opens within its cap without a word, and buys what it shows', () => {
   const panel = ShopCountMediator.create();
   user.userData!.gold = 250;
@@ -105,6 +125,18 @@ test('the count panel opens within its cap without a word, and buys what it show
   panel.lb_value.event('input');
   panel.onBuy();
   expect(sent()).toEqual([{ id: 'SHOP_I0200004', count: 1 }]);
+});
+
+test('whoever tops up while the count panel is open can buy at once', () => {
+  const panel = layers.layUiContainer.addChild(ShopCountMediator.create());
+  user.userData!.gold = 0;
+  panel.initShop('SHOP_I0200004', GameEnum.SHOP_COMMON);
+  expect(panel.lb_value.text).toBe('0');
+  user.userData!.gold = 1000;
+  MessageManager.event(EventEnum.UPDATE_ROLE_ATTRI);
+  panel.onBuy();
+  expect([sent(), told()]).toEqual([[{ id: 'SHOP_I0200004', count: 1 }], []]);
+  panel.recovery();
 });
 
 test.for([

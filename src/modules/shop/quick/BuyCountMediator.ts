@@ -1,4 +1,5 @@
 import { TIP_SOLD_OUT } from '../../../core/commonWords';
+import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
 import { StringUtils } from '../../../core/helpers/StringUtils';
 import { CloseHandle } from '../../../ui/CloseHandle';
@@ -29,15 +30,28 @@ export class BuyCountMediator extends UIBase<InstanceType<typeof BuyCountUI>, Pa
     new CloseHandle(this, ui.btn_close);
   }
 
-  protected override opened([itemId, mode]: Params) {
+  protected override registerN() {
+    // After a purchase, or at midnight, the answer may find the popup open already.
+    this.subscribe(EventEnum.LIMIT_SHOP_COUNT, this.showEntries);
+    this.subscribe(EventEnum.ARENA_INIT, this.showEntries);
+  }
+
+  protected override opened() {
+    this._stepper.value = 1;
+    this.showEntries();
+  }
+
+  private showEntries() {
     const ui = this._view;
+    const [itemId, mode] = this._params!;
     const { title, left, leftText } = (this._entries = entriesOf(itemId, mode));
     ui.lb_title.html = `是否购买${StringUtils.color(title, color.gold)}次数？`;
     ui.lb_count.text = leftText;
     ui.lb_count.color = left ? color.caption : color.short;
     ui.btn_buy.gray = !left;
     this._stepper.maxNum = left;
-    this._stepper.value = 1;
+    // It stood at 0 while none was left.
+    this._stepper.value = this._stepper.curNum;
     this.showTotal();
   }
 

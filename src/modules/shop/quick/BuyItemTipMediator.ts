@@ -1,3 +1,4 @@
+import { EventEnum } from '../../../core/EventEnum';
 import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
 import { Lang } from '../../../core/Lang';
@@ -59,6 +60,10 @@ export class BuyItemTipMediator extends UIBase<InstanceType<typeof ShenBingTipsU
     new CloseHandle(this, ui.btn_close);
   }
 
+  protected override registerN() {
+    this.subscribe(EventEnum.LIMIT_SHOP_COUNT, this.countsArrived);
+  }
+
   protected override opened([itemId, type]: Params) {
     const ui = this._view;
     this._itemid = itemId;
@@ -67,10 +72,9 @@ export class BuyItemTipMediator extends UIBase<InstanceType<typeof ShenBingTipsU
     ui.box_buy.visible = !!good;
     ui.item.x = good ? ITEM_X : (ui.width - ui.item.width) / 2;
     if (good) {
-      this._stepper.maxNum = this.boundOf(good);
+      this.showLimits(good);
       this._stepper.value = 1;
       ui.purse.showHeld(good.moneyType);
-      this.showNobility(good);
     }
     this.showBuyItem();
     this.showRoutes(type);
@@ -78,6 +82,19 @@ export class BuyItemTipMediator extends UIBase<InstanceType<typeof ShenBingTipsU
   }
 
   // ---------------------------------------------------------------- the good
+
+  private showLimits(good: FastShopVo) {
+    this._stepper.maxNum = this.boundOf(good);
+    this.showNobility(good);
+  }
+
+  /** After a purchase, or at midnight, the answer may find the popup open already. */
+  private countsArrived() {
+    if (!this._good) return;
+    this.showLimits(this._good);
+    this.showBuyItem();
+    this.stack();
+  }
 
   /** At least 1, so that there is a price to show. A daily limit is offered whole, whatever the money. */
   private boundOf(good: FastShopVo): number {
