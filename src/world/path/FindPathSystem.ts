@@ -243,8 +243,10 @@ export class FindPathSystem {
     const startArea = map.getTileArea(start.x, start.y);
     const aimArea = map.getTileArea(near.x, near.y);
     if (aimArea === startArea) return near;
-    if (!map.isSolid(aim.x, aim.y) && checkAreaIsConnect(startArea, aimArea)) return aim;
-    return jumpPast(start, aim, startArea) ?? stepBack(start, aim, startArea);
+    const isConnected = checkAreaIsConnect(startArea, aimArea);
+    if (isConnected && !map.isSolid(aim.x, aim.y)) return aim;
+    const before = jumpPast(start, aim, startArea) ?? stepBack(start, aim, startArea);
+    return before ?? (isConnected ? near : undefined);
   }
 
   // Clicks.

@@ -134,6 +134,12 @@ test('an aim on an island without a way is replaced by a place before it', () =>
   expect(paths.currMapFindPathFixPos(null, { x: 1, y: 1 })).toBeUndefined();
 });
 
+test('a wall far away on another island means the ground beside it', () => {
+  enter(['1,0>3,0'], `11#${'2'.repeat(110)}#`);
+  expect(paths.currMapFindPathFixPos(null, { x: 113, y: 0 })).toEqual({ x: 112, y: 0 });
+  expect(player.move.autoMapPath.at(-1)).toEqual(['m1', 112, 0, 0]);
+});
+
 test('a skill that goes on holds the walk back until its end', () => {
   const skill = { skillEndFun: null as (() => void) | null, canBreak: false };
   player = new TestEntity('me', true, skill).at(0, 0);
