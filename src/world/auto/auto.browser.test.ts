@@ -11,8 +11,11 @@ import { testStage } from '../../kit/testing/stage';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { ComponentConst } from '../entity/ComponentConst';
+import { EntityType } from '../entity/EntityType';
 import { FindPathManger } from '../path/FindPathManger';
 import { PosMoveProxy } from '../entity/PosMoveProxy';
+import { SUCCESS } from './BehaviorTree';
+import { MainCharFindEnemy } from './nodes/fight';
 import { arrive, at, beast, fall, placeOf, put, testField } from './testField';
 
 await testStage();
@@ -158,6 +161,16 @@ describe('enmity', () => {
       ['near', ''],
     );
   });
+});
+
+test('an automatic fight turns from a person whom the player has talked to, to an enemy', () => {
+  const { player } = testField();
+  const person = put(model.entityMgr.createEntity('Npc7'), 11, 10);
+  person.entityType = EntityType.NPC;
+  beast('wolf', at('wolf', 14, 10));
+  model.scene.setSelObj(GameEnum.SEL_TYPE_CLICK, person.key);
+  expect(MainCharFindEnemy({ target: player, count: 1, time: 0 })).toBe(SUCCESS);
+  expect(model.selection.selectEntity?.key).toBe('wolf');
 });
 
 describe('loot', () => {

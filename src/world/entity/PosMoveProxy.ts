@@ -131,8 +131,11 @@ export class PosMoveProxy extends Single {
     if (!entity.isJumping && Math.hypot(position.tile_x - x, position.tile_y - y) > BEHIND) {
       position.tile_x = x;
       position.tile_y = y;
+      entity.getComponent(ComponentConst.HEAD)?.updatePos();
     }
-    move.setMovePath(point);
+    // One tile alone is where somebody has stopped: he goes no further than there.
+    const isStop = point.length === 1;
+    if (!isStop || move.movePathArr.length) move.setMovePath(point, !isStop);
   }
 
   /** Somebody stands elsewhere than this client believed. A walk goes on from there. */

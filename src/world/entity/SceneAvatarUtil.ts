@@ -16,7 +16,9 @@ export class SceneAvatarUtil {
 
   /** 0 for no weapon. Windows show the own one also where everybody carries the same. */
   static getWeaponId({ vocation, sex, renderweaponId = 0 }: SceneEntityData, inScene = true): number {
-    const weapon = (inScene && Number(uniformOf(vocation, sex)?.[1])) || renderweaponId;
+    // A uniform of 0 is one without a weapon.
+    const uniform = inScene ? uniformOf(vocation, sex)?.[1] : undefined;
+    const weapon = uniform ? Number(uniform) : renderweaponId;
     return weapon > 0 ? weapon + WEAPON_MODELS : 0;
   }
 }

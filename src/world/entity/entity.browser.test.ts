@@ -201,6 +201,22 @@ test('somebody who is there already walks on when he is told of again', () => {
   expect(place(other)).toEqual(here);
 });
 
+test('who is told to be on a single tile walks no further than there', () => {
+  const other = arrive(
+    stranger({}, { point: { x: 5, y: 5 }, propertyInfo: [{ type: PropertyType.moveSpeed, value: 100 }] }),
+  )!;
+  const tell = (...columns: number[]) =>
+    moves['movetopos']({ id: 'other', point: columns.map((x) => ({ x, y: 5 })) } as never);
+  tell(5, 15);
+  run(20);
+  tell(8);
+  run(200);
+  expect(place(other)).toEqual([212.5, 137.5]);
+  tell(9);
+  run(20);
+  expect(place(other)).toEqual([212.5, 137.5]);
+});
+
 test('the dead can neither be seen nor clicked, and do not move', () => {
   const turningPoints = [
     { x: 5, y: 5 },
@@ -282,6 +298,42 @@ test('the settings hide other players, their guild or their team, and show them 
   const fallen = arrive(stranger({}, { id: 'fallen', death: true }))!;
   standUp(fallen);
   expect(world.scene2d.lowSceneContainer.children.at(-1)!.visible).toBe(false);
+});
+
+test('no title hangs over somebody who is hidden or dead', () => {
+  settings.isOn.mockImplementation((key) => key === SetType.keys.BLOCK_OTHER_PLAYER);
+  const propertyInfo = [{ type: PropertyType.titleId, value: 3 }];
+  const other = arrive(stranger({}, { propertyInfo }))!;
+  const hasTitle = () => other.headComponent['_rows'].title!.visible;
+  const seen = [hasTitle()];
+  settings.isOn.mockReturnValue(false);
+  MessageManager.event(EventEnum.SPRITE_CHANGE_BLOCK);
+  seen.push(hasTitle());
+  mgr.setEntityHeadVisible(other, false);
+  seen.push(hasTitle());
+  standUp(other);
+  expect([...seen, hasTitle()]).toEqual([false, true, false, true]);
+});
+
+test('what somebody says at the right edge of the map stays on it', () => {
+  Object.defineProperty(scene, 'bubbing', { value: { 1: { typeinfo: '此山是我开，此树是我栽' } } });
+  const { headComponent: head } = arrive(stranger({}, { point: { x: 79, y: 5 } }))!;
+  head.bubbing(1, 1000);
+  const { x, scale } = head['_box'];
+  const bubble = head['_bubble']!;
+  expect(x + (bubble.x + bubble['_ground'].width) * scale).toBeCloseTo(MapModel.instance.editorCfg!.width);
+});
+
+test('where the map gives a uniform without a weapon, nobody carries one', () => {
+  const { sceneCharUtil } = Global.model;
+  scene.currentMapID = 'm';
+  const setWeapon = vi.spyOn(player.renderComponent.char, 'setWeapon').mockReturnValue();
+  player.dataInfo!.renderweaponId = 5;
+  for (const useModel of ['z0/1,z1/1;f0/0,f1/1', 'z0/1,z1/1;f0/7,f1/1', '']) {
+    Object.assign(scene.mapCfgClient.m, { useModel });
+    sceneCharUtil.updateWeapon('me');
+  }
+  expect(setWeapon.mock.calls).toEqual([[0], [500_007], [500_005]]);
 });
 
 test('wings are hidden on others, but not in windows', () => {

@@ -31,8 +31,8 @@ function deselect() {
 
 export const MainCharFindEnemy: BehaviorNode = ({ target }) => {
   const known = selected();
-  if (known && !isFighter(known)) return FAILURE;
-  if (known && PKRelationManager.checkPKState(target, known)) return SUCCESS;
+  // A person whom the player has talked to may still be selected.
+  if (known && isFighter(known) && PKRelationManager.checkPKState(target, known)) return SUCCESS;
 
   const { entityMgr, scene } = Global.model;
   const enemy = entityMgr.getEntity(EnmityManager.getInstance().findTargetID(GameEnum.JOB_TYPE_ZHANSHI));

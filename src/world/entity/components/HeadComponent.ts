@@ -10,6 +10,7 @@ import { Node } from '../../../kit/display/Node';
 import { timer } from '../../../kit/time/Timer';
 import { CommonEffect } from '../../../ui/effects/CommonEffect';
 import { MapConst } from '../../map/MapConst';
+import { MapModel } from '../../map/MapModel';
 import { Component } from '../Component';
 import { ComponentConst } from '../ComponentConst';
 import { SpeechBubble } from '../figure/SpeechBubble';
@@ -198,6 +199,7 @@ export class HeadComponent extends Component {
       const node = this._rows[row];
       if (node) node.visible = value;
     }
+    this.shieldTitle();
     this.updateBossOwnerImg();
     this.changed();
   }
@@ -317,11 +319,12 @@ export class HeadComponent extends Component {
     this.removeRow('title');
   }
 
-  /** The player may do without titles. */
+  /** The player may do without titles; and none hangs over somebody who is hidden or dead. */
   shieldTitle() {
     const { title } = this._rows;
     if (!title) return;
-    title.visible = this.entity.shieldBoo && !Global.model.settings.isOn(SetType.keys.BLOCK_TITLE);
+    const isSeen = this._isShowName && this.entity.shieldBoo;
+    title.visible = isSeen && !Global.model.settings.isOn(SetType.keys.BLOCK_TITLE);
     this.changed();
   }
 
@@ -352,7 +355,8 @@ export class HeadComponent extends Component {
   bubbing(bubbleId: number | string, time: number) {
     const text = Global.model.scene.bubbing[bubbleId]?.typeinfo ?? String(bubbleId);
     this._bubble ??= this._box.addChild(new SpeechBubble());
-    this._bubble.say(text);
+    const { width = Infinity } = MapModel.instance.editorCfg ?? {};
+    this._bubble.say(text, (width - this.entity.positionComponent.x) * MapConst.MAP_SCALE);
     timer.once(time, this, this.removebubbing);
   }
   removebubbing() {

@@ -8,6 +8,8 @@ const WIDEST = 258;
 const PADDING = 10;
 /** Of the tail under the text. */
 const TAIL = 9;
+/** From the speaker's middle. */
+const ASIDE = 20;
 
 /** What somebody says, beside his head. */
 export class SpeechBubble extends Node {
@@ -25,7 +27,8 @@ export class SpeechBubble extends Node {
     this._text.pos(PADDING, PADDING);
   }
 
-  say(text: string) {
+  /** `room` is left between the speaker and the right edge of the map. */
+  say(text: string, room: number) {
     const { _text: label, _ground: ground } = this;
     label.wordWrap = false;
     label.width = NaN;
@@ -35,6 +38,6 @@ export class SpeechBubble extends Node {
       label.wordWrap = true;
     }
     ground.size(label.textWidth + PADDING * 2, label.textHeight + PADDING * 2 + TAIL);
-    this.pos(20, -ground.height);
+    this.pos(Math.min(ASIDE, room - ground.width), -ground.height);
   }
 }
