@@ -10,7 +10,7 @@ import { warnMissing } from '../../kit/host/warnMissing';
 import { stage } from '../../kit/stage/Stage';
 import { AppModule } from '../../ui/AppModule';
 import { type ItemSource, templateOf } from '../../ui/cells/itemSource';
-import { loadAtlases } from '../../ui/loadAtlases';
+import { loadAtlases, loadCode } from '../../ui/loadAtlases';
 import { CommonResEnum, UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { UiModel } from '../../ui/UiModel';
@@ -122,9 +122,12 @@ export class TipManager extends TipPopups {
     AppModule.getInstance().showView(LeftBottomTipMediator, text);
   }
 
-  /** A box that only its buttons close. Without a cancel handler it has the one button. */
+  /**
+   * A box that only its buttons close. Without a cancel handler it has the one button. It shows also while the interface
+   * is switched off: without a connection there is no other way on.
+   */
   showLoginTip(msg: string, yesHandler?: () => void, cancelHandler?: () => void, captions?: Captions) {
-    AppModule.getInstance().showView(LoginTipMediator, { msg, yesHandler, cancelHandler, captions });
+    AppModule.getInstance().viewOf(LoginTipMediator).show({ msg, yesHandler, cancelHandler, captions });
   }
 
   private showLine(type: number, content: string) {
@@ -181,7 +184,9 @@ export class TipManager extends TipPopups {
   }
 
   private async showRules(text: string | undefined, isHtml: boolean) {
-    if (text !== undefined) AppModule.getInstance().showView(await rulesWindow(), { text, isHtml });
+    if (text === undefined) return;
+    const type = await loadCode(rulesWindow, 'the rules');
+    if (type) AppModule.getInstance().showView(type, { text, isHtml });
   }
 
   // ---------------------------------------------------------------- tooltips
@@ -209,8 +214,9 @@ export class TipManager extends TipPopups {
     if (!this._tooltips[kind]) {
       this._wantsTip[kind] = true;
       const atlas = `${UiModel.UI_PATH}${CommonResEnum.TIP_COMMON}.atlas`;
-      const [type, hasAtlas = true] = await Promise.all([tooltipTypes[kind](), loadAtlases([atlas])]);
-      if (!hasAtlas || !this._wantsTip[kind]) return;
+      const code = loadCode<new () => Tooltip>(tooltipTypes[kind], 'a tooltip');
+      const [type, hasAtlas = true] = await Promise.all([code, loadAtlases([atlas])]);
+      if (!type || !hasAtlas || !this._wantsTip[kind]) return;
       this._tooltips[kind] ??= new type();
     }
     const tooltip = (this.curTooltip = this._tooltips[kind]);

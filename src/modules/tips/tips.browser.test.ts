@@ -1,4 +1,5 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { Global } from '../../core/Global';
 import { provideModels } from '../../core/ModelFacade';
 import { giveModels } from '../../core/testModels';
 import { TipVo } from '../../core/tables/TipVo';
@@ -134,6 +135,27 @@ test('floating lines come one by one and go again', async () => {
   vi.useRealTimers();
   expect([...seen]).toEqual(['第4条', '第5条', '第6条', '第7条', '第8条']);
   expect(view.onStage).toBe(false);
+});
+
+test('a line waits for no clock: the first server time may lie before that of the device', () => {
+  const lines = new CommonTipMediator();
+  const show = (text: string) => {
+    lines.show(text);
+    timer.update((time += 300));
+    return lines.getView().children.length;
+  };
+  show('一');
+  Global.serverTime = Date.now() - 60_000;
+  expect(show('二')).toBe(2);
+  lines.hide();
+});
+
+test('a lost connection is told of also while the interface is switched off', () => {
+  Global.hideUI = true;
+  tips.showLoginTip('断线');
+  Global.hideUI = false;
+  click((dialogs.topmost as InstanceType<typeof LoginTipUI>).btn_sure);
+  expect(dialogs.topmost).toBeUndefined();
 });
 
 test('failures of the connection wait for each other', () => {

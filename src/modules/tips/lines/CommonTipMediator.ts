@@ -1,4 +1,3 @@
-import { Global } from '../../../core/Global';
 import { View } from '../../../kit/display/View';
 import { pool } from '../../../kit/events/Pool';
 import { stage } from '../../../kit/stage/Stage';
@@ -70,7 +69,7 @@ export class CommonTipMediator extends UIBase<View, string> {
   }
 
   private check() {
-    const now = Global.serverTime;
+    const now = timer.currTimer;
     if (now - this._lastTime < PAUSE) return;
     this._lastTime = now;
     if (this._lines.length >= this.style.limit) return;
