@@ -3,6 +3,7 @@ import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { OpenType } from '../../core/tables/TbSysOpen';
 import { giveModels } from '../../core/testModels';
+import { dialogs } from '../../kit/display/DialogManager';
 import type { Image } from '../../kit/display/Image';
 import type { Node } from '../../kit/display/Node';
 import { stage } from '../../kit/stage/Stage';
@@ -10,9 +11,11 @@ import { testStage } from '../../kit/testing/stage';
 import { timer } from '../../kit/time/Timer';
 import { IconButton } from '../../ui/main/IconButton';
 import { fakeContent } from '../../ui/testing/fakeContent';
+import { UIManager } from '../../ui/UIManager';
 import { UiModel } from '../../ui/UiModel';
 import { Openings } from './Openings';
 import { SysOpenIconMediator } from './popups/SysOpenIconMediator';
+import { SysOpenModule } from './popups/SysOpenModule';
 
 const { POS_TYPE_TOP: TOP, POS_TYPE_BOTTOM: BOTTOM } = GameEnum;
 const FLIGHT = 500;
@@ -78,4 +81,23 @@ test('who rests sees no summoning, but gets his first pet all the same', () => {
   openings.announce([GameEnum.ID_PET]);
   Global.isRest = false;
   expect(sendPetOut).toHaveBeenCalledOnce();
+});
+
+test('an opening that waited for a window ends also while the interface is switched off', () => {
+  const setSysOpen = vi.fn();
+  const curBaseData = { openType: OpenType.AVATAR };
+  giveModels({
+    autoPlay: {},
+    systemPrem: { curActSysID: 7, curBaseData, setSysOpen },
+    tabBase: { tbMainMenuData: {} },
+    user: { getGameSetVo() {} },
+  });
+  const window = new SysOpenModule();
+  UIManager.mainParts.isCovered = true;
+  Global.hideUI = true;
+  window.show();
+  Global.hideUI = UIManager.mainParts.isCovered = false;
+  dialogs.closeAll();
+  expect(setSysOpen.mock.calls).toEqual([[7]]);
+  window.hide();
 });

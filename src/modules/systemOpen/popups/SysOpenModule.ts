@@ -42,8 +42,10 @@ export class SysOpenModule extends UIBase<Node, number | undefined> {
   protected override opened(kind = Global.model.systemPrem.curBaseData?.openType ?? OpenType.SILENT) {
     const type = popups[kind];
     if (!type || this._popup?.isShow) return;
-    this._popup = AppModule.getInstance().showView(type, undefined);
-    if (this._popup) ViewTools.HideDialogOnSide(SHIELD, this._popup.getView());
+    // Also if the interface was switched off while it waited: all later openings wait for its end.
+    this._popup = AppModule.getInstance().viewOf(type);
+    this._popup.show();
+    ViewTools.HideDialogOnSide(SHIELD, this._popup.getView());
   }
 
   override hide() {
