@@ -208,9 +208,13 @@ test('without a walk grid the player may try again', async () => {
   files.get('wood')!();
   await Promise.resolve();
   expect([completed.mock.calls.length, tips.showLoginTip.mock.calls.length]).toEqual([0, 1]);
-  tips.showLoginTip.mock.calls[0][1]();
+  const retry = tips.showLoginTip.mock.calls[0][1];
+  retry();
   await arrive('wood');
   expect(state()).toEqual(['2', 20, 5]);
+  order('3', 7);
+  retry();
+  expect([...files.keys()]).toEqual(['cave']);
 });
 
 test('after a reconnect the player is where the server says, among those who are there now', () => {

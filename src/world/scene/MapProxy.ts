@@ -163,8 +163,10 @@ export class MapProxy extends Single {
     };
     const loaded = await MapLoader.loadMapConfig(map.getMapResName(), map.mapID, progress);
     if (order !== this._order) return;
-    if (loaded) this.build(loaded);
-    else offerRetryOrRestart('地图加载失败，请检查网络后重试。', () => void this.loadMapConfig());
+    if (loaded) return this.build(loaded);
+    // Behind the question a reconnect may have brought him into a map.
+    const again = () => void (order === this._order && this.loadMapConfig());
+    offerRetryOrRestart('地图加载失败，请检查网络后重试。', again);
   }
 
   private build(loaded: LoadedMap) {
