@@ -71,7 +71,8 @@ export class ToSaleMediator extends UIBase<InstanceType<typeof SaleBuyUI>> {
     // As it lies now: it is sold by its cell, and the bag may have been sorted since.
     const item = props.allBags.values.find(({ realId }) => realId === toSaleBuy.curSaleItem?.realId);
     if (item) market.linkParam = [market.LINK_TYPE_SALE, SELLING_TAB, item];
-    assist.toLink(LINK_MARKET);
-    this.hide();
+    if (assist.toLink(LINK_MARKET)) return this.hide();
+    // Refused in the middle of a jump, for example: it can be pressed again.
+    market.linkParam = undefined;
   }
 }

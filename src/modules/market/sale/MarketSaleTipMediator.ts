@@ -68,6 +68,8 @@ export class MarketSaleTipMediator extends UIBase<InstanceType<typeof NewSaleTip
     this.showMode();
     this.inquire(() => marketProxy.sendAuctionShow(AuctionShowType.CATEGORY, this._category));
     this.onUpDatePrice();
+    // The bag may have changed since the item was pointed at, while the market loaded for example.
+    this.followItem();
   }
 
   /** It is sold by its cell, so it must not be mistaken for what lies there by then. */
