@@ -42,15 +42,16 @@ export class BagSpace extends Holdings {
 
   /**
    * Whether so many items find room in the bag; asked before every action that brings some. Without room, equipment
-   * is recycled if the player wants that, or else the player is told. `updateCdTime` tells it less often.
+   * is recycled if the player wants that; else, or when there is none to recycle, the player is told. `updateCdTime`
+   * tells it less often.
    */
   checkBagCellNum(num: number, updateCdTime = false, jumpToRecycle = false): boolean {
     const free = this.emptyCellNum;
     if (UIManager.isShow(UIEnum.EQUIPRECOVERY) || (free > 0 && free >= num)) return true;
-    const isAuto = Global.model.user.isautoRecycle;
+    const { user, equipRecycle } = Global.model;
     if (jumpToRecycle) this.checkAlertFull();
-    if (isAuto) Global.model.equipRecycle.Recycle();
-    if (jumpToRecycle || isAuto) return false;
+    const makesRoom = user.isautoRecycle && (equipRecycle.Recycle() || equipRecycle.isRecycleing);
+    if (jumpToRecycle || makesRoom) return false;
     const now = Date.now();
     if (updateCdTime && now - this._alertFullShowTime < FULL_TIP_PAUSE) return false;
     this._alertFullShowTime = now;

@@ -246,12 +246,15 @@ describe('room', () => {
 
   test('a full bag recycles instead when the player wants that', () => {
     fillBag(60);
-    const Recycle = vi.fn();
+    const Recycle = vi.fn(() => true);
     giveModels({ equipRecycle: { Recycle } });
     user.isautoRecycle = true;
     expect([model.checkBagCellNum(1), Recycle.mock.calls.length, showTip.mock.calls]).toEqual([false, 1, []]);
     model.checkBagCellNum(1, false, true);
     expect([Recycle.mock.calls.length, showTip.mock.calls[0][0]]).toEqual([2, 7]);
+    // With nothing to recycle, he has to learn why his press did nothing.
+    Recycle.mockReturnValue(false);
+    expect([model.checkBagCellNum(1), showTip.mock.lastCall?.[0]]).toEqual([false, 432]);
   });
 
   test('the warehouse has pages, the last of them cut short', () => {

@@ -52,6 +52,16 @@ test('the strongest piece for a slot comes first, and takes the others with it',
   expect(queued(model)).toEqual(['Eboots']);
 });
 
+test('a stack that is offered again, as after sorting the bag, waits once, with its new record', () => {
+  const model = new AutoUsePropModel();
+  model.appendVo(PromptKind.ITEM, 0, 0, held('I1'));
+  model.appendVo(PromptKind.BETTER, -1, 1, held('Ehat'));
+  const moved = { ...held('I1'), position: 7 };
+  model.appendVo(PromptKind.ITEM, 0, 0, moved);
+  model.appendVo(PromptKind.BETTER, -1, 1, held('Ehat'));
+  expect([queued(model), model.curVo!.item, model.curItemRealIDS]).toEqual([['I1', 'Ehat'], moved, ['myI1']]);
+});
+
 test('one level pill waits at most, an item stays remembered, and a title is activated', () => {
   const model = new AutoUsePropModel();
   model.appendVo(PromptKind.LEVEL_PILL, 0, 0, held('I1'));

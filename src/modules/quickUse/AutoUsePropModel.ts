@@ -53,17 +53,18 @@ export class AutoUsePropModel {
     return this.curAutoUseList[0];
   }
 
-  /** Only one level pill waits: a new one takes its place. */
+  /** A stack waits once, however often it is offered, and only one level pill does: the newest takes the place. */
   appendVo(...params: PromptParams) {
     const template = Global.model.props.getPropVoByID(params[3].id);
     if (!template) return;
     const prompt = new AutoUseVo(params, template);
     const { curAutoUseList: queue } = this;
     const { type, item } = prompt;
-    const pill = type === PromptKind.LEVEL_PILL ? queue.find((one) => one.type === type) : undefined;
-    if (pill) this.forget(pill);
-    queue[pill ? queue.indexOf(pill) : queue.length] = prompt;
-    const isRemembered = type === PromptKind.LEVEL_PILL ? pill : type !== PromptKind.BETTER;
+    const isPill = type === PromptKind.LEVEL_PILL;
+    const old = queue.find((one) => one.type === type && (isPill || one.item.realId === item.realId));
+    if (old) this.forget(old);
+    queue[old ? queue.indexOf(old) : queue.length] = prompt;
+    const isRemembered = isPill ? old : type !== PromptKind.BETTER;
     if (isRemembered && !this.curItemRealIDS.includes(item.realId)) this.curItemRealIDS.push(item.realId);
   }
 
