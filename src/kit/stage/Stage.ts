@@ -59,7 +59,6 @@ export class Stage extends Node {
   private readonly _background: string;
   /** Made once: PixiJS would make them, and work out the colour, for each frame. */
   private readonly _frame: RenderOptions;
-  private readonly _tidying = new SystemRunner('prerender');
 
   constructor({ canvas, designWidth, designHeight, background = '#000000' }: StageOptions) {
     super();
@@ -94,11 +93,15 @@ export class Stage extends Node {
     // PixiJS would do this in each frame, though it keeps what is unused for a minute.
     Ticker.system.stop();
     renderer.runners.prerender.remove(renderer.gc);
-    this._tidying.add(renderer.gc);
+    const tidying = new SystemRunner('prerender').add(renderer.gc);
+    const tidy = () => {
+      tidying.emit(this._frame);
+      Ticker.system.update();
+    };
+    timer.loop(TIDYING, tidying, tidy);
+    tidy();
     // No `GlView` changes what this would forget.
     renderer.runners.resetState.remove(renderer.renderTarget);
-    timer.loop(TIDYING, this, this.tidy);
-    this.tidy();
     this.pointer = new Pointer(this);
     this.fit();
     window.addEventListener('resize', () => this.fit());
@@ -137,11 +140,6 @@ export class Stage extends Node {
     glyphs.update();
     this.view.updateLocalTransform();
     this.renderer.render(this._frame);
-  }
-
-  private tidy() {
-    this._tidying.emit(this._frame);
-    Ticker.system.update();
   }
 
   /** Takes the page's size. */
