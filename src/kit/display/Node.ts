@@ -133,8 +133,9 @@ export class Node extends EventDispatcher {
   }
 
   pos(x: number, y: number): this {
-    this.x = x;
-    this.y = y;
+    this._x = x;
+    this._y = y;
+    this.view.position.set(x, y);
     return this;
   }
 

@@ -3,7 +3,7 @@ import type { Place } from '../../../core/helpers/tiles';
 import { Trace } from '../../../core/Trace';
 import type { GameEntity } from '../../entity/GameEntity';
 import { SkillDataConst } from '../../entity/SkillDataConst';
-import { EFFECT_FOLDER, SkillDisplayUtils } from '../display/SkillDisplayUtils';
+import { effectNamed, SkillDisplayUtils } from '../display/SkillDisplayUtils';
 import type { ParLists } from '../skills/SkillClientPar';
 import { SkillManager } from '../skills/SkillManager';
 import type { SkillVO } from '../skills/SkillVO';
@@ -115,7 +115,7 @@ function distanceShortOf(target: Place, from: Place, radian: number, short: numb
 
 function anyEffectOf({ effects }: BulletVO) {
   const name = effects?.[GameMathUtils.randomInt(0, effects.length - 1)];
-  return name ? SkillDisplayUtils.createDisplayEffect(EFFECT_FOLDER + name) : undefined;
+  return name ? SkillDisplayUtils.createDisplayEffect(effectNamed(name)) : undefined;
 }
 
 /** A bullet of the player's own ends in the skill that follows it, or waits for one of those to be cast. */

@@ -16,9 +16,17 @@ import { NO_SOCKET, SkillEffect } from './SkillEffect';
 
 /** Before the names that timelines give their effects. */
 export const EFFECT_FOLDER = 'ef/';
+const wholeNames = new Map<string, string>();
 const SHADOW_ALPHA = 0.6;
 /** The kind of height that is the middle of a figure. */
 const MIDDLE = 1;
+
+/** The whole name of an effect below `EFFECT_FOLDER`; always the same text, as a new one takes memory with each play. */
+export function effectNamed(name: string): string {
+  let whole = wholeNames.get(name);
+  if (!whole) wholeNames.set(name, (whole = EFFECT_FOLDER + name));
+  return whole;
+}
 
 /** What makes a skill seen. Places are map pixels. */
 export class SkillDisplayUtils {
@@ -106,7 +114,7 @@ export class SkillDisplayUtils {
     autoDispose = false,
     onPlayed?: () => void,
   ) {
-    return new SkillEffect(EFFECT_FOLDER + name, { key, autoDispose, onPlayed });
+    return new SkillEffect(effectNamed(name), { key, autoDispose, onPlayed });
   }
 
   static addSceneEffect(effect: SkillEffect, point?: Place, scale = 1): SkillEffect {
@@ -136,8 +144,8 @@ export class SkillDisplayUtils {
 
   /** The facing of a figure that looks from one point to another. */
   static getFacing(from: Place, to: Place): number {
-    const depth = GameMathUtils.get3dZFromMapY;
-    return 450 - GameMathUtils.getTowPointsAngle2(from.x, depth(from.y), to.x, depth(to.y));
+    const depth = GameMathUtils.get3dZFromMapY(to.y - from.y);
+    return 450 - GameMathUtils.getTowPointsAngle2(0, 0, to.x - from.x, depth);
   }
 
   static trunToDirection(entity: GameEntity, point: Place) {
