@@ -22,12 +22,12 @@ export class ZhuanShengModule extends UIModule {
   override show() {
     MessageManager.off(EventEnum.ZHUAN_SHENG_INFO, this, this.onInfo);
     MessageManager.once(EventEnum.ZHUAN_SHENG_INFO, this, this.onInfo);
-    Global.model.zhuanshengProxy.send210_ZhuanShengInfo();
+    this.inquire(() => Global.model.zhuanshengProxy.send210_ZhuanShengInfo());
   }
 
   private onInfo() {
     if (Global.model.zhuansheng.zhuanshengStep < RebirthStep.FINAL) return super.show();
-    this._jumpPage = -1;
+    this.hide();
     AppModule.getInstance().showView(ZhuanshengOverMediator);
   }
 
