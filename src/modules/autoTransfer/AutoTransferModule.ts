@@ -16,8 +16,13 @@ export class AutoTransferModule extends UIBase<InstanceType<typeof AutomaticChan
     return 'AutoTransferModule';
   }
 
+  /** While it waits its turn the hero goes on by himself: it is dropped when he has left the map, or has another task. */
   override show() {
-    Turns.take(this, () => super.show());
+    const { scene, user } = Global.model;
+    const [task, map] = [user.curTaskVo, scene.currentMapID];
+    Turns.take(this, () => {
+      if (user.curTaskVo === task && scene.currentMapID === map) super.show();
+    });
   }
 
   protected override initMdr() {

@@ -1,0 +1,30 @@
+import { expect, test } from 'vitest';
+import { giveModels } from '../../core/testModels';
+import { testStage } from '../../kit/testing/stage';
+import { timer } from '../../kit/time/Timer';
+import { fakeContent } from '../../ui/testing/fakeContent';
+import { UIManager } from '../../ui/UIManager';
+import { AutoTransferModule } from './AutoTransferModule';
+
+await testStage();
+await fakeContent();
+
+test.each([
+  ['is offered to who stands where he stood', {}, true],
+  ['comes too late for who has walked there', { map: '1003' }, false],
+  ['comes too late for who has done the task', { task: { id: 'T2' } }, false],
+])('a teleport that waited for a window to close %s', (_name, change, isShown) => {
+  const user = { curTaskVo: { id: 'T1' }, roleLvStr: '' };
+  const scene = { currentMapID: '1001' };
+  giveModels({ user, scene });
+  const popup = new AutoTransferModule();
+  UIManager.mainParts.isCovered = true;
+  popup.show();
+  const { map = scene.currentMapID, task = user.curTaskVo }: { map?: string; task?: { id: string } } = change;
+  Object.assign(scene, { currentMapID: map });
+  Object.assign(user, { curTaskVo: task });
+  UIManager.mainParts.isCovered = false;
+  timer.update(timer.currTimer + 20);
+  expect(popup.isShow).toBe(isShown);
+  popup.hide();
+});
