@@ -32,8 +32,8 @@ export class MusicManager {
     const url = soundUrl(name);
     if (nextDelay) {
       const key = coverStr || url;
-      const now = Date.now();
-      if (now <= (this.soundTimeList.get(key) ?? 0)) return;
+      const now = performance.now();
+      if (now <= (this.soundTimeList.get(key) ?? -1)) return;
       this.soundTimeList.set(key, now + nextDelay);
     }
     sound.playSound(url, loop, handler);
