@@ -24,6 +24,7 @@ import { ClientSocket } from '../../net/ClientSocket';
 import { MapModel } from '../map/MapModel';
 import { ComponentConst } from './ComponentConst';
 import type { GameEntity } from './GameEntity';
+import { endTeleport } from './states/useTeleport';
 
 /** Tiles that somebody may be behind what the server tells; further back, as after a hidden page, he is put there. */
 const BEHIND = 6;
@@ -147,6 +148,8 @@ export class PosMoveProxy extends Single {
       Trace.warn(`位置修正不在地图内：${id} ${point.x},${point.y}`);
       return;
     }
+    const { autoMapPath: route } = entity.moveComponent;
+    const stop = entity.isMain ? nextStop(entity) : undefined;
     entity.getComponent(ComponentConst.JUMP)?.abort();
     const position = entity.positionComponent;
     position.tile_x = point.x;
@@ -157,20 +160,23 @@ export class PosMoveProxy extends Single {
     this.checkBlock(entity);
     this.mainCharCheckServerAreaId(point.x, point.y);
     MessageManager.event(EventEnum.MY_POS_CHANGE);
-    this.goOn(entity, point);
+    if (this.isHeld(point)) {
+      if (!stop) return;
+      Global.model.systems.findPathSystem.stopEntityMove(entity);
+      Global.model.autoPlay.stopAutoMove();
+    } else if (stop) {
+      // The server has forgotten the walk that it corrected: it is told anew. The end of a flight has dropped the route.
+      entity.moveComponent.autoMapPath = route;
+      Global.model.systems.findPathSystem.entityCharMove(entity, stop);
+    }
   }
 
-  /** The server has forgotten the walk that it corrected: it is told anew, unless it holds the player there. */
-  private goOn(player: GameEntity, { x, y }: Place) {
+  /** Whether the server puts the player back to one tile again and again. */
+  private isHeld({ x, y }: Place): boolean {
     const before = this._corrected;
     const times = before.x === x && before.y === y ? before.times + 1 : 1;
     this._corrected = { x, y, times: times % HELD };
-    const { movePathArr, target } = player.getComponent(ComponentConst.MOVE) ?? {};
-    if (!movePathArr?.length || !target) return;
-    const paths = Global.model.systems.findPathSystem;
-    if (times < HELD) return paths.entityCharMove(player, target);
-    paths.stopEntityMove(player);
-    Global.model.autoPlay.stopAutoMove();
+    return times === HELD;
   }
 
   private noticeMultipleLeaveRspd({ id: keys }: SC173_NoticeMultipleToLeave) {
@@ -187,4 +193,13 @@ export class PosMoveProxy extends Single {
       enmity.removeSprite(key);
     }
   }
+}
+
+/** Where the player is on his way to. One whose jump or teleport is refused has to go there once more. */
+function nextStop({ moveComponent: move, isJumping, dataInfo }: GameEntity): Place | undefined {
+  const isRefused = endTeleport() || isJumping;
+  if (move.movePathArr.length) return move.target;
+  const [mapId, x, y] = move.autoMapPath[0] ?? [];
+  const goesOn = isRefused && !dataInfo?.death && mapId === MapModel.instance.mapID;
+  return goesOn ? { x: x!, y: y! } : undefined;
 }

@@ -1,7 +1,12 @@
 import { create } from '@bufbuild/protobuf';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { ResultTypeEnum } from '#proto/base';
-import { CS166_PointJumpSchema, PlayerDataSchema, SC166_BroadcastPointJumpSchema } from '#proto/common';
+import {
+  CS163_SwitchMapSchema,
+  CS166_PointJumpSchema,
+  PlayerDataSchema,
+  SC166_BroadcastPointJumpSchema,
+} from '#proto/common';
 import { PropertyType } from '#proto/property';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
@@ -166,6 +171,31 @@ test('a correction ends a flight', () => {
     false,
     true,
   ]);
+});
+
+test('who is put back out of a jump of his route, or from a teleport, goes there once more', () => {
+  const putBack = (x: number, y: number) =>
+    PosMoveProxy.instance['receive155']({ id: 'me', mapId: 'm', point: { x, y } } as never);
+  put(player, 5, 2);
+  walk(14, 2);
+  run(540);
+  putBack(3, 3);
+  run(4000);
+  expect([state(), jumped()]).toEqual([[14, 2, EntityState.IDLE], 2]);
+
+  const gate = { id: 'gate', mapId: 'm', x: 5, y: 5, targetMapId: 'n', targetx: 1, targetY: 1 };
+  Object.defineProperty(scene, 'teleportMap', { value: { m: [gate] } });
+  Object.assign(Global.model.tabBase, {
+    tbMapPublicData: { m: { functionNum: '0' }, n: { functionNum: '0' } },
+  });
+  const asked = () => sent.mock.calls.filter(([schema]) => schema === CS163_SwitchMapSchema).length;
+  // Who stands in it already makes no step.
+  put(player, 5, 5);
+  systems.findPathSystem.crossMapFindPath(null, 'n', { x: 3, y: 3 });
+  expect([asked(), arrived.mock.calls.length]).toEqual([1, 1]);
+  putBack(1, 5);
+  run(2000);
+  expect([state().slice(0, 2), asked()]).toEqual([[5, 5], 2]);
 });
 
 test('a landing that the map does not know starts no jump', () => {

@@ -3,11 +3,13 @@ import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import type { Place } from '../../core/helpers/tiles';
 import { MessageManager } from '../../core/MessageManager';
+import type { TbTeleport } from '../../core/tables/TbTeleport';
 import { Trace } from '../../core/Trace';
 import { ComponentConst } from '../entity/ComponentConst';
 import { EntityState } from '../entity/EntityState';
 import type { GameEntity } from '../entity/GameEntity';
 import { PosMoveProxy } from '../entity/PosMoveProxy';
+import { useTeleport } from '../entity/states/useTeleport';
 import { MapConst } from '../map/MapConst';
 import { MapModel } from '../map/MapModel';
 import { checkAreaIsConnect, dijstraInit } from './findJumps';
@@ -105,17 +107,21 @@ export class FindPathSystem {
       return;
     }
     const route = this.search(mapID, toMapID);
-    const goal = tilePos ?? landingOf(route?.at(-1));
-    if (!route?.length || !goal) {
+    const gate = route && teleportOf(route[0]);
+    const goal = tilePos ?? (route && landingOf(route[route.length - 1]));
+    if (!gate || !goal) {
       moveCallback?.onStop?.(entity);
       return;
     }
-    const [, x, y] = route[0];
+    const { x, y } = gate;
     entity.getComponent(ComponentConst.MOVE, true).autoMapPath = [
       ...route,
       [toMapID, goal.x, goal.y, standDis],
     ];
-    this.entityCharMove(entity, { x, y }, 0, moveCallback);
+    const { tile_x, tile_y } = entity.positionComponent;
+    // Who stands in the gate already makes no step that would find it.
+    if (entity.isMain && x === tile_x && y === tile_y) useTeleport(gate);
+    else this.entityCharMove(entity, { x, y }, 0, moveCallback);
   }
 
   /** The teleports from one map to another: none between equal maps, null without a way. */
@@ -343,9 +349,13 @@ function distance(a: Place, b: Place): number {
   return Math.hypot(a.x - b.x, a.y - b.y);
 }
 
-/** Where the last teleport of a route leads to. */
-function landingOf(leg: Waypoint | undefined): Place | undefined {
-  const teleports = leg && Global.model.scene.teleportMap[leg[0]];
-  const teleport = teleports?.find(({ x, y }) => x === leg![1] && y === leg![2]);
+function teleportOf([mapId, x, y, targetMapId]: Waypoint): TbTeleport | undefined {
+  return Global.model.scene.teleportMap[mapId]?.find(
+    (teleport) => teleport.x === x && teleport.y === y && teleport.targetMapId === targetMapId,
+  );
+}
+
+function landingOf(leg: Waypoint): Place | undefined {
+  const teleport = teleportOf(leg);
   return teleport && { x: teleport.targetx, y: teleport.targetY };
 }

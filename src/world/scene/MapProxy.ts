@@ -24,6 +24,7 @@ import { standUp } from '../combat/results/relive';
 import type { MoveToTarget } from '../auto/AutoPlay';
 import { setUpCombat, takeLoginBuffs } from '../combat/startCombat';
 import { ComponentConst } from '../entity/ComponentConst';
+import { endTeleport } from '../entity/states/useTeleport';
 import { GameMapUtils } from '../map/GameMapUtils';
 import { type LoadedMap, MapLoader, tellNewRole } from '../map/MapLoader';
 import { MapModel } from '../map/MapModel';
@@ -100,6 +101,7 @@ export class MapProxy extends Single {
 
   private order(mapId: string, tile: Place, isSwitch: boolean) {
     this._order++;
+    endTeleport();
     timer.clear(this, this.uncover);
     // A fight that was to begin on the map before.
     timer.clearAll(Global.model.autoPlay);

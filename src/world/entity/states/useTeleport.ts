@@ -10,6 +10,13 @@ import { MapModel } from '../../map/MapModel';
 const PAUSE = 1000;
 const asked = { id: '', until: 0 };
 
+/** The server has put the player somewhere. Answers whether he had asked for a teleport, which is over with that. */
+export function endTeleport(): boolean {
+  const wasAsked = !!asked.id;
+  asked.id = '';
+  return wasAsked;
+}
+
 /** Asks to be taken through a teleport. Who escorts a cart lets the cart lead through it, unless he `leavesCart`. */
 export function useTeleport({ id, targetMapId }: TbTeleport, { leavesCart = false } = {}) {
   const now = timer.currTimer;
