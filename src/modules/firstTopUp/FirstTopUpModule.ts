@@ -45,7 +45,7 @@ export class FirstTopUpModule extends UIBase<InstanceType<typeof FirstTopUpUI>> 
   }
 
   protected override opened() {
-    Global.model.firstTopUpProxy.send_849();
+    this.inquire(() => Global.model.firstTopUpProxy.send_849());
   }
 
   /** Turns to the first free reward that waits, else to today. */
