@@ -6,16 +6,19 @@ import { pointer, testStage } from '../../kit/testing/stage';
 import { timer } from '../../kit/time/Timer';
 import { AppModule } from '../../ui/AppModule';
 import { ExpChangeTip } from '../../ui/effects/ExpChangeTip';
+import { MediatorDisPlayManager } from '../../ui/effects/MediatorDisPlayManager';
 import { addLayers } from '../../ui/layers';
 import { fakeContent } from '../../ui/testing/fakeContent';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
+import type { BuffVo } from '../../world/combat/buff/BuffVo';
 import { CommonTipMediator, FLOATING_END, LINES_TOP } from './lines/CommonTipMediator';
 import { HudNoticeTip } from './lines/HudNoticeTip';
 import { LeftBottomTipMediator } from './lines/LeftBottomTipMediator';
 import { BloodInsufficientMediator } from './prompts/BloodInsufficientMediator';
 import { GlodRewardTipMediator } from './prompts/GlodRewardTipMediator';
 import { MapEnterTipMediator } from './prompts/MapEnterTipMediator';
+import { BufferTips } from './small/BufferTips';
 import { SuitActivateTipModule } from './suits/SuitActivateTipModule';
 
 let time = 1e8;
@@ -137,3 +140,22 @@ test('completed suits are announced one after another', () => {
   btn_guanbi.event('click');
   expect(popup.isShow).toBe(false);
 });
+
+test.each(['destroy', 'removeSelf'] as const)(
+  'a click beside a tip closes it, also after %s of its icon',
+  (go) => {
+    const [icon, tip] = [stage.addChild(new Node()), new BufferTips()];
+    icon.size(30, 30);
+    tip.show({ id: 'B1', des: '' } as BuffVo);
+    tip.getView().pos(300, 300);
+    MediatorDisPlayManager.addsuspensionMdr(icon, tip);
+    const click = (x: number, y: number) => {
+      Object.assign(stage, { mouseX: x, mouseY: y });
+      MediatorDisPlayManager.checkHideSuspensions();
+      return tip.isShow;
+    };
+    expect([click(10, 10), click(310, 310)]).toEqual([true, true]);
+    icon[go]();
+    expect(click(10, 10)).toBe(false);
+  },
+);

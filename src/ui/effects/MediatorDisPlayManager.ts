@@ -27,6 +27,7 @@ interface Slide {
 const OPENING_CLICK = 10;
 
 function isUnderPointer(node: Node): boolean {
+  if (!node.onStage) return false;
   const { x, y } = node.globalToLocal(stage.mouseX, stage.mouseY);
   return node.hitTest(x, y);
 }
@@ -64,7 +65,7 @@ export class MediatorDisPlayManager {
   /** Closes those that the pointer is beside. */
   static checkHideSuspensions() {
     for (const [name, entry] of Object.entries(this.suspensionObj)) {
-      if (entry?.mdr.isShow && !entry.display.destroyed) {
+      if (entry?.mdr.isShow) {
         const { display, mdr } = entry;
         const isFresh = mdr.showTime !== undefined && timer.now() - mdr.showTime <= OPENING_CLICK;
         if (isFresh || isUnderPointer(display) || isUnderPointer(mdr.getView())) continue;
