@@ -167,3 +167,11 @@ test.each([
   agree(true);
   expect(socket.sent).toEqual([303]);
 });
+
+test('what is used is the stack as it lies now, not as it was shown', () => {
+  const shown = create(ItemInfoSchema, item('I1', 3, 10));
+  tellBag({ ...item('I1', 5, 7), realId: shown.realId });
+  PropsProxy.instance.useProp(shown);
+  const [use] = sent(307, (body) => fromBinary(CS307_BatchItemsUseSchema, body));
+  expect(use).toMatchObject({ realId: shown.realId, position: 5, count: 7 });
+});

@@ -114,8 +114,10 @@ export class PropsProxy extends Single {
   readonly commonUseItem = commonUseItem;
 
   /** Asks for the use itself: of the whole stack where the item allows it, or of `count`. */
-  useProp(record: ItemInfo, index = 0, count = WHOLE_STACK) {
+  useProp(shown: ItemInfo, index = 0, count = WHOLE_STACK) {
     const { props, tips, user, scene } = Global.model;
+    // The stack may have grown or moved since the player was shown it.
+    const record = props.getItem(shown.realId) ?? shown;
     const { id, realId, position, itemContainerType } = record;
     const template = props.itemVos[id];
     if (!template) return;
