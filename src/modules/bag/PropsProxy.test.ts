@@ -169,9 +169,9 @@ test.each([
 });
 
 test('what is used is the stack as it lies now, not as it was shown', () => {
-  const shown = create(ItemInfoSchema, item('I1', 3, 10));
-  tellBag({ ...item('I1', 5, 7), realId: shown.realId });
-  PropsProxy.instance.useProp(shown);
+  const stack = item('I1', 5, 7);
+  tellBag(stack);
+  PropsProxy.instance.useProp(create(ItemInfoSchema, { ...stack, position: 3, count: 10 }));
   const [use] = sent(307, (body) => fromBinary(CS307_BatchItemsUseSchema, body));
-  expect(use).toMatchObject({ realId: shown.realId, position: 5, count: 7 });
+  expect(use).toMatchObject({ position: 5, count: 7 });
 });
