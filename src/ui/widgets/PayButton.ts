@@ -3,7 +3,8 @@ import { Global } from '../../core/Global';
 import { doPay } from '../../core/helpers/shortcuts';
 import { Lang } from '../../core/Lang';
 import { build, control } from '../../kit/display/layout';
-import { Node, type NodeProps } from '../../kit/display/Node';
+import { Node, type NodeProps, type PointerInput } from '../../kit/display/Node';
+import { stage } from '../../kit/stage/Stage';
 import type { TopUpVo } from '../../modules/vip/tables';
 import { fontSize } from '../theme';
 import { mainButton } from './controls';
@@ -41,7 +42,9 @@ export class PayButton extends Node {
     super.sizeChanged();
   }
 
-  private pay() {
+  /** A double click pays once: some goods can be bought again and again. */
+  private pay(input?: PointerInput) {
+    if (input && stage.pointer.isRepeated(input)) return;
     if (this.isAllowed?.() ?? true) doPay(this._index);
   }
 }

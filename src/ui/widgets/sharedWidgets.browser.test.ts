@@ -22,6 +22,7 @@ import { costRow } from './CostRow';
 import { countDown } from './CountDown';
 import { CountDownTimer } from './CountDownTimer';
 import { amountText, currencyOf } from './currency';
+import { payButton } from './PayButton';
 import { price } from './Price';
 import { rankList } from './RankList';
 import { rewardRow } from './RewardRow';
@@ -34,6 +35,7 @@ const pass = (ms: number) => timer.update((time += ms));
 const userData = { gold: 0, bindMoney: 0, money: 0, heavenlyCoin: 0, familyMoney: 0, points: 0 };
 const bag: Record<string, number> = {};
 const tips = { showTip: vi.fn(), showFastBuy: vi.fn() };
+const topUp = vi.fn();
 const props = {
   fast_coin_id: 'coinBag',
   fastTdb_id: 'exchange',
@@ -46,7 +48,7 @@ const props = {
 beforeAll(async () => {
   stage = await testStage();
   await fakeContent();
-  giveModels({ props, tips, user: { userData } });
+  giveModels({ props, tips, user: { userData, topUp }, vip: { topUpVo: { 7: { id: 30, index: 7 } } } });
   Object.assign(Lang.all, {
     1070: '天',
     2010: '领取',
@@ -154,6 +156,15 @@ test('a cost row pays only what is held in full, and glows while it is', () => {
   expect(hasRedDot(row.button)).toBe(false);
   row.show('consumGold', '5', 3);
   expect(row.isEnough).toBe(false);
+});
+
+test('a double click pays once', () => {
+  const pay = stage.addChild(build(payButton({})));
+  pay.show(7);
+  const mouse = pointer(stage);
+  mouse.click({ x: 20, y: 20 });
+  mouse.click({ x: 20, y: 20 });
+  expect(topUp).toHaveBeenCalledOnce();
 });
 
 test('rewards are merged, and stand in the middle unless they fill the row', () => {
