@@ -23,6 +23,16 @@ const onTheMeadow = (x: number) => (character: Character) =>
 const tapUntil = (player: Player, path: string, isDone: () => boolean) =>
   expect.poll(async () => isDone() || (await player.click(path), false)).toBe(true);
 
+/** A finger beside the mouse. */
+const touch = (player: Player, type: 'down' | 'move' | 'up', clientX: number) =>
+  player.page.evaluate(
+    ([name, place]) => {
+      const finger = { pointerId: 9, pointerType: 'touch', bubbles: true, clientY: 400, ...place };
+      document.querySelector('canvas')!.dispatchEvent(new PointerEvent(`pointer${name}`, finger));
+    },
+    [type, { clientX }] as const,
+  );
+
 test('the row swipes to further skills, a slot casts and cools down, and the switch shows the menu', async () => {
   const { player, inRealm } = await playAs(realm, {
     lv: 30,
@@ -35,8 +45,17 @@ test('the row swipes to further skills, a slot casts and cools down, and the swi
   await player.page.mouse.down();
   await player.page.mouse.move(1100, 650, { steps: 3 });
   await player.page.mouse.up();
+  // One thumb steers while the other casts. He stands for that, and walks on.
+  await touch(player, 'down', 400);
+  await player.see('MainRockerPhoneMediator > btn_control');
+  await touch(player, 'move', 460);
   await tapUntil(player, 'box_skill5', () => hero.cooldowns.has(ICE_SHIELD));
   await player.see('box_skill5 > lb_cd', /^\d+$/);
+  const column = () => player.ask(({ entityMgr }) => entityMgr.getMainChar()!.positionComponent.tile_x);
+  const there = await column();
+  await expect.poll(column).toBeGreaterThan(there + 2);
+  await touch(player, 'up', 460);
+  await player.seeGone('MainRockerPhoneMediator > btn_control');
   expect([...hero.cooldowns.keys()]).toEqual([ICE_SHIELD]);
   await player.shot('bar-cooling');
 

@@ -115,15 +115,15 @@ test('a click goes to what was hit, then up to the stage, with the first target'
 });
 
 test('a second finger clicks on its own while the first is held', () => {
-  const clicked: number[] = [];
+  const clicked: number[][] = [];
   const stick = stage.addChild(square(100, 0, 600));
   const skill = stage.addChild(square(100, 1100, 600));
   stick.on('down', null, () => {});
-  skill.on('click', null, ({ finger }: PointerInput) => clicked.push(finger));
+  skill.on('click', null, ({ finger }: PointerInput) => clicked.push([finger, Math.round(stage.mouseX)]));
   mouse.down({ x: 50, y: 650, touch: true });
   mouse.click({ x: 1150, y: 650, finger: 1, touch: true });
   mouse.move({ x: 60, y: 640, touch: true });
-  expect(clicked).toEqual([1]);
+  expect(clicked).toEqual([[1, 1150]]);
   expect([Math.round(stage.mouseX), Math.round(stage.mouseY)]).toEqual([60, 640]);
   mouse.up({ x: 60, y: 640, touch: true });
 });

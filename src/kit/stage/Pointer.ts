@@ -19,10 +19,12 @@ const wheelUnits = [1, 33, 400];
 /**
  * Turns the page's pointer events into events of the nodes under them. Every event goes to the node that was
  * hit, then to its ancestors up to the stage. Each finger presses and clicks on its own, so that a skill can be
- * tapped while the other thumb holds the joystick; `stage.mouseX` and `mouseY` follow the first finger only.
+ * tapped while the other thumb holds the joystick; `stage.mouseX` and `mouseY` follow only one, mostly the first,
+ * but tell of each click where it was.
  */
 export class Pointer {
   private readonly _fingers = new Map<number, Finger>();
+  private _followed = 0;
   private _over: Node[] = [];
   private _lastClick: { target: Node; time: number; x: number; y: number } | undefined;
 
@@ -38,6 +40,12 @@ export class Pointer {
     });
     canvas.addEventListener('wheel', (event) => this.wheel(event), { passive: false });
     canvas.addEventListener('contextmenu', (event) => event.preventDefault());
+  }
+
+  /** Until it lifts, `stage.mouseX` and `mouseY` tell where that finger is. */
+  follow({ finger, stageX, stageY }: PointerInput) {
+    this._followed = finger;
+    Object.assign(this._stage, { mouseX: stageX, mouseY: stageY });
   }
 
   /** The press that goes on will not end in a click: it has become a drag. */
@@ -83,6 +91,7 @@ export class Pointer {
     const target = this.hit(event, finger.index);
     this.send('up', target, event, finger.index);
     if (finger.clickable) this.click(finger, target, event);
+    this.forget(finger);
     if (event.pointerType !== 'mouse' && finger.index === 0) this.setOver(undefined, event);
   }
 
@@ -91,12 +100,14 @@ export class Pointer {
     while (target && !target.contains(released)) target = target.parent;
     if (!target || (target === this._stage && pressed !== released)) return;
     if (target !== released && !target.catchesPointer) return;
+    const { mouseX, mouseY } = this._stage;
+    const place = this._stage.fromPage(event.clientX, event.clientY);
+    Object.assign(this._stage, { mouseX: place.x, mouseY: place.y });
     this.send('click', target, event, index);
+    Object.assign(this._stage, { mouseX, mouseY });
     const last = this._lastClick;
     const double = last?.target === target && event.timeStamp - last.time < doubleClickTime;
-    this._lastClick = double
-      ? undefined
-      : { target, time: event.timeStamp, ...this._stage.fromPage(event.clientX, event.clientY) };
+    this._lastClick = double ? undefined : { target, time: event.timeStamp, ...place };
     if (double) this.send('doubleclick', target, event, index);
   }
 
@@ -106,7 +117,12 @@ export class Pointer {
     if (!finger) return;
     this._fingers.delete(event.pointerId);
     this.send('up', this._stage, event, finger.index);
+    this.forget(finger);
     if (finger.index === 0) this.setOver(undefined, event);
+  }
+
+  private forget({ index }: Finger) {
+    if (index === this._followed) this._followed = 0;
   }
 
   private wheel(event: WheelEvent) {
@@ -117,7 +133,7 @@ export class Pointer {
   private hit(event: MouseEvent, finger: number): Node {
     const stage = this._stage;
     const point = stage.fromPage(event.clientX, event.clientY);
-    if (finger === 0) {
+    if (finger === this._followed) {
       stage.mouseX = point.x;
       stage.mouseY = point.y;
     }

@@ -4,6 +4,7 @@ import { Global } from '../../core/Global';
 import type { Place } from '../../core/helpers/tiles';
 import { MessageManager } from '../../core/MessageManager';
 import { Single, single } from '../../core/single';
+import type { PointerInput } from '../../kit/display/Node';
 import type { KeyInput } from '../../kit/stage/Stage';
 import { stage } from '../../kit/stage/Stage';
 import { timer } from '../../kit/time/Timer';
@@ -44,6 +45,10 @@ export class MouseService extends Single {
   }
 
   private _lastMouseDownTime = -Infinity;
+  /** The one that is down on the map. Another may tap a skill meanwhile. */
+  private _finger: number | undefined;
+  /** Its press has lasted: it is no tap, even if something else leads the player by now. */
+  private _isHold = false;
 
   /** Takes over the ground of a new map. */
   initMapMouseEvent(layer: GameMapLayer) {
@@ -51,8 +56,11 @@ export class MouseService extends Single {
     stage.on('keydown', this, this.onKeyDown);
   }
 
-  private onMouseDown() {
-    if (!MouseService.isClick) return;
+  private onMouseDown(input: PointerInput) {
+    if (!MouseService.isClick || (this._finger ?? input.finger) !== input.finger) return;
+    this._finger = input.finger;
+    this._isHold = false;
+    stage.pointer.follow(input);
     stage.on('up', this, this.onMouseUp);
     const { isRockerMoving, mouseDownPos } = SceneModel.instace;
     if (!isRockerMoving) {
@@ -70,6 +78,7 @@ export class MouseService extends Single {
 
   /** The press lasts: from now on the joystick steers. */
   private holdOn() {
+    this._isHold = true;
     this.stopAttackOrMove();
     SceneModel.instace.isRockerMoving = true;
     MessageManager.event(EventEnum.ROCK_MOUSE_DOWN);
@@ -83,11 +92,13 @@ export class MouseService extends Single {
     this.moveToPoint();
   }
 
-  private onMouseUp() {
+  private onMouseUp({ finger }: PointerInput) {
+    if (finger !== this._finger) return;
+    this._finger = undefined;
     stage.off('up', this, this.onMouseUp);
     timer.clear(this, this.holdOn);
     const scene = SceneModel.instace;
-    if (scene.isRockerMoving) {
+    if (this._isHold || scene.isRockerMoving) {
       MessageManager.event(EventEnum.ROCK_MOUSE_UP);
       // Also where there is no joystick to let go of.
       scene.isRockerMoving = false;

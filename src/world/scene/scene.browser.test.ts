@@ -8,6 +8,7 @@ import { MapCfgClientVo } from '../../core/tables/MapCfgClientVo';
 import { NpcVo } from '../../core/tables/NpcVo';
 import { TbTeleport } from '../../core/tables/TbTeleport';
 import { giveModels } from '../../core/testModels';
+import { Box } from '../../kit/display/Box';
 import { pointer, testStage } from '../../kit/testing/stage';
 import { timer } from '../../kit/time/Timer';
 import { serveFiles } from '../../kv3d/testing/memoryFiles';
@@ -165,6 +166,27 @@ test('a tap walks; during automatic play it takes two, or a held press', () => {
   expect([walk(), scene.isRockerMoving]).toEqual([goal, true]);
   press.up(point);
   expect(scene.isRockerMoving).toBe(false);
+});
+
+test('a thumb steers where it is held, whatever another finger taps', () => {
+  const { player, point, walk } = play();
+  const [thumb, other] = [
+    { ...point, finger: 1, touch: true },
+    { x: 1200, y: 700, touch: true },
+  ];
+  const skill = stage.addChild(Object.assign(new Box(), { mouseEnabled: true }).size(1280, 720));
+  press.down(other);
+  skill.removeSelf();
+  press.down(thumb);
+  timer.update(timer.now() + 250);
+  press.up(other);
+  press.click(other);
+  expect([scene.isRockerMoving, Math.round(scene.mouseDownPos.x)]).toEqual([true, point.x]);
+  // As when the other finger sends him on an automatic walk: letting go is no tap then.
+  scene.isRockerMoving = false;
+  player.moveComponent.clearPath();
+  press.up(thumb);
+  expect([scene.isRockerMoving, walk()]).toEqual([false, undefined]);
 });
 
 test('a tap on a person selects him and leads to him, also behind a monster', () => {

@@ -68,10 +68,12 @@ export class ShortcutarItem extends ShortcutarItemUI {
 
   /** With `useDir` the skill is aimed ahead of the player, not at the pointer. */
   useKill(useDir = true) {
-    const { autoPlay, entityMgr, quickBar, selection } = Global.model;
+    const { autoPlay, entityMgr, quickBar, scene, selection } = Global.model;
     if (this._sVo?.isItem) return quickBar.useItem(this.id);
     const player = entityMgr.getMainChar();
-    if (!player || player.getComponent(ComponentConst.MOVE)?.movePathArr.length) return;
+    // Who steers by the joystick stops for a cast, and goes on behind his thumb.
+    const isOnHisWay = !!player?.getComponent(ComponentConst.MOVE)?.movePathArr.length;
+    if (!player || (isOnHisWay && !scene.isRockerMoving)) return;
     if (selection.selectEntity?.entityType === EntityType.NPC) return;
     if (autoPlay.myState !== GameEnum.AUTO_FIGHT) {
       autoPlay.myState = GameEnum.HAND_CONTROL;

@@ -36,6 +36,9 @@ export class MainRockerPhoneMediator extends UIBase<InstanceType<typeof MainRock
     MessageManager.on(EventEnum.ROCK_MOUSE_DOWN, this, this.mouseDownHandler);
     MessageManager.on(EventEnum.ROCK_MOUSE_UP, this, this.mouseUpHandler);
     MessageManager.on(EventEnum.CLEAR_MOVE_PATH, this, this.onToMove);
+    // Another finger has begun something that leads him.
+    for (const event of [EventEnum.START_AUTO_MOVE, EventEnum.START_AUTO_FIGHT, EventEnum.START_AUTO_YABIAO])
+      MessageManager.on(event, this, this.letGo);
     // The finger is still down after a teleport.
     MessageManager.on(EventEnum.MAP_COMPLETED, this, this.onToMove);
   }
@@ -74,7 +77,7 @@ export class MainRockerPhoneMediator extends UIBase<InstanceType<typeof MainRock
     const last = this._direction;
     if ((!stepX && !stepY) || (last?.x === stepX && last.y === stepY)) return;
     this._direction = { x: stepX, y: stepY };
-    this.player?.getComponent(ComponentConst.MOVE)?.clearPath();
+    this.endWalk();
     this.onToMove();
   }
 
@@ -83,6 +86,9 @@ export class MainRockerPhoneMediator extends UIBase<InstanceType<typeof MainRock
     const { _direction: direction, player } = this;
     if (!direction || !player || player.dataInfo?.death) return;
     if (player.isJumping) return;
+    const skill = player.getComponent(ComponentConst.SKILL);
+    // A cast that begins has made him stand. A walk would break it now, but soon it waits for the cast's end.
+    if (skill?.hasSkillContorl && skill.isCanBreck()) return timer.callLater(this, this.onToMove);
     const map = MapModel.instance;
     const { tile_x, tile_y } = player.positionComponent;
     if (map.isSandy(tile_x, tile_y) && map.getTileArea(tile_x, tile_y) !== SAND_EXIT) return;
@@ -96,16 +102,29 @@ export class MainRockerPhoneMediator extends UIBase<InstanceType<typeof MainRock
   }
 
   private mouseUpHandler() {
+    const wasSteering = !!this._press;
+    this.letGo();
+    if (!wasSteering) return;
+    this.endWalk();
+    const states = this.player?.getComponent(ComponentConst.FSM);
+    // Let go at a teleport or a jump point, he takes it.
+    if (states?.fsm.currState instanceof MoveState) states.fsm.currState.checkCharCurrTile();
+    states?.switchState(EntityState.IDLE);
+  }
+
+  private letGo() {
     SceneModel.instace.isRockerMoving = false;
     if (!this._press) return;
     this._press = this._direction = undefined;
     timer.clear(this, this.onLoop);
     this._view.content.visible = false;
+  }
+
+  /** Also one that waits for the end of a cast. */
+  private endWalk() {
     this.player?.getComponent(ComponentConst.MOVE)?.clearPath();
-    const states = this.player?.getComponent(ComponentConst.FSM);
-    // Let go at a teleport or a jump point, he takes it.
-    if (states?.fsm.currState instanceof MoveState) states.fsm.currState.checkCharCurrTile();
-    states?.switchState(EntityState.IDLE);
+    const skill = this.player?.getComponent(ComponentConst.SKILL);
+    if (skill) skill.skillEndFun = null;
   }
 
   private get player() {

@@ -1,4 +1,5 @@
 import { EventEnum } from '../../../core/EventEnum';
+import { Global } from '../../../core/Global';
 import type { Place } from '../../../core/helpers/tiles';
 import { MessageManager } from '../../../core/MessageManager';
 import { Trace } from '../../../core/Trace';
@@ -55,7 +56,10 @@ export class SelfSkillControl {
     return !this._display;
   }
 
-  /** With `useDir` it aims along the caster's facing, else at the pointer. A target out of range ends it with a walk. */
+  /**
+   * With `useDir` it aims along the caster's facing, else at the pointer. A target out of range ends it with a walk,
+   * or for nothing while the player steers himself.
+   */
   begin(useDir = false) {
     const { _caster: caster, _skill: skill } = this;
     if (caster.getComponent(ComponentConst.MOVE)?.isMoving) PosMoveProxy.instance.send156(false);
@@ -66,7 +70,7 @@ export class SelfSkillControl {
       return;
     }
     this.breakControl();
-    followTarget(caster, way.to, way.reach);
+    if (!Global.model.scene.isRockerMoving) followTarget(caster, way.to, way.reach);
   }
 
   run() {
