@@ -41,14 +41,15 @@ export function watchSettings() {
   MessageManager.on(EventEnum.FPS_POOR, null, () => onFpsStateChange([...light, ...heavy], true));
 }
 
+const rate = new FrameRate();
+
 /** Phones grow hot, and slow. What slows a desktop is mostly something else, and passes. */
-export function watchFrameRate() {
-  const rate = new FrameRate();
-  timer.frameLoop(1, rate, () => {
-    if (document.hidden || Global.model.scene.isHideMainByUI) return rate.restart();
-    const tier = rate.count(timer.currTimer);
-    if (tier) MessageManager.event(tier);
-  });
+export const watchFrameRate = () => timer.frameLoop(1, rate, countFrame);
+
+function countFrame() {
+  if (document.hidden || Global.model.scene.isHideMainByUI) return rate.restart();
+  const tier = rate.count(timer.currTimer);
+  if (tier) MessageManager.event(tier);
 }
 
 /** Fills the filter of drops from those rows, or from all. */
