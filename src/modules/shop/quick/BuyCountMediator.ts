@@ -51,7 +51,7 @@ export class BuyCountMediator extends UIBase<InstanceType<typeof BuyCountUI>, Pa
     ui.btn_buy.gray = !left;
     this._stepper.maxNum = left;
     // It stood at 0 while none was left.
-    this._stepper.value = this._stepper.curNum;
+    if (!this._stepper.curNum) this._stepper.value = 1;
     this.showTotal();
   }
 

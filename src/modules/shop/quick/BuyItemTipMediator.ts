@@ -101,13 +101,13 @@ export class BuyItemTipMediator extends UIBase<InstanceType<typeof ShenBingTipsU
     const { shop, props, user, noble } = Global.model;
     const bought = shop.getBought(good);
     const template = props.itemVos[good.itemId];
-    let most = goodOffer(good, bought).cap;
+    let allowed = Math.min(shop.getLeft(good), good.maxBuyCount);
     if (template?.subType === PropTypeEnum.WAREHOURSE)
-      most = Math.min(most, template.useCountLife - user.userData!.bagExpandCard);
+      allowed = Math.min(allowed, template.useCountLife - user.userData!.bagExpandCard);
     const column = noble.copyWithNoble[good.isGuiZhu];
-    if (column) most = Math.min(most, noble.getAllowance(column) - bought);
-    if (most <= 0) return 1;
-    return good.personNum ? shop.getLeft(good) : most;
+    if (column) allowed = Math.min(allowed, noble.getAllowance(column) - bought);
+    const affordable = Math.min(allowed, goodOffer(good, bought).cap);
+    return Math.max(affordable > 0 && good.personNum ? allowed : affordable, 1);
   }
 
   private showNobility(good: FastShopVo) {

@@ -28,7 +28,7 @@ export class FastExchangeMediator extends UIBase<InstanceType<typeof FastExchang
     this._curId = exchangeId;
     this.unSubscribeAll();
     this.subscribe(EventEnum.FAST_EXCHANGE_INFO, this.told);
-    Global.model.shopProxy.FastExchangeInfoRqst(exchangeId);
+    this.inquire(() => Global.model.shopProxy.FastExchangeInfoRqst(exchangeId));
   }
 
   private told() {
