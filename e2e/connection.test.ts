@@ -46,27 +46,30 @@ test('the realm dies under a player, who comes back into the world as it is now'
   const player = await sitDown();
   await player.page.goto(site.address);
   await player.enterAsNewcomer('survivor');
-  /** How many others there are, and how many of them were there at the last count. */
-  const count = () =>
+  /** Marks everybody whom the player sees, so that those of a new world can be told from them. */
+  const mark = () =>
+    player.use('/src/core/Global.ts', ({ Global }: typeof core) => {
+      for (const one of Global.model.entityMgr.list) Object.assign(one, { isOld: !one.isMain });
+    });
+  const isNewWorld = () =>
     player.use('/src/core/Global.ts', ({ Global }: typeof core) => {
       const others = Global.model.entityMgr.list.filter(({ isMain }) => !isMain);
-      const known = others.filter((one) => 'counted' in one);
-      for (const one of others) Object.assign(one, { counted: true });
-      return { isAnybody: others.length > 0, known: known.length };
+      return others.length > 0 && !others.some((one) => 'isOld' in one);
     });
-  const freshWorld = { isAnybody: true, known: 0 };
-  await expect.poll(count).toMatchObject({ isAnybody: true });
+  await expect.poll(isNewWorld).toBe(true);
 
+  await mark();
   await realm.stop();
   await player.see('box_cancel');
   await start();
   await player.confirm(LoginLan.ID_1);
-  await expect.poll(count).toEqual(freshWorld);
+  await expect.poll(isNewWorld).toBe(true);
 
   // A short outage asks nothing of the player.
+  await mark();
   await realm.stop();
   await start();
-  await expect.poll(count).toEqual(freshWorld);
+  await expect.poll(isNewWorld).toBe(true);
   expect(await player.find('box_sure')).toBeUndefined();
 
   for (const one of realm.game.players.values()) one.send(SC14_DoubleLoginTipsSchema);
