@@ -181,6 +181,7 @@ export class Scene {
     if (!(last instanceof Instance)) wayBackOf(player).from = { mapId: last.facts.id, tile: traveller.tile };
     traveller.isReady = false;
     traveller.seen.clear();
+    if (last === map) map.conceal(traveller);
     this.put(traveller, map, tile);
     player.send(SC158_SwitchMapSchema, { mapId: map.facts.id, point: traveller.tile });
     if (last !== map) last.dismiss(traveller);

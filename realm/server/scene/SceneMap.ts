@@ -117,6 +117,14 @@ export class SceneMap {
       if (one !== except) one.player.send(SC154_BroadcastMovePointSchema, { id, point });
   }
 
+  /** Those who see a player lose him, and are shown him anew with the next step, wherever he is then. */
+  conceal(traveller: Traveller) {
+    for (const one of this.watchers(traveller)) {
+      one.seen.delete(traveller);
+      one.player.send(SC173_NoticeMultipleToLeaveSchema, { id: [traveller.id] });
+    }
+  }
+
   *watchers(sprite: Sprite): Iterable<Traveller> {
     for (const one of this.travellers) if (one.seen.has(sprite)) yield one;
   }

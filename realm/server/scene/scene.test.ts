@@ -125,6 +125,16 @@ describe('walking', () => {
   });
 });
 
+test('who is taken elsewhere on his own map is seen there, and no longer where he was', () => {
+  const [one, other] = [join({ x: 30, y: 30 }), join({ x: 32, y: 30 })];
+  realm.pass(STEP);
+  const { id } = other.player;
+  const [news, gone] = [shown(one).length, lost(one).length];
+  scene.switchMap(other.player, TOWN, { x: 36, y: 30 });
+  realm.pass(STEP);
+  expect([lost(one).slice(gone), shown(one).slice(news)]).toEqual([[id], [id]]);
+});
+
 test('a teleport takes who stands at it to its other end', () => {
   const gate = tableRows('map_teleport_1', TbTeleport).find(({ mapId }) => mapId === TOWN)!;
   // His client is there already: the realm has heard of the walk late.

@@ -94,10 +94,9 @@ export class YabiaoTrackMediator extends HostedView<InstanceType<typeof TaskYabi
   }
 
   private transfer() {
-    const { autoPlay, entityMgr, entityUtils, yabiaoProxy } = Global.model;
-    const player = entityMgr.getMainChar();
+    const { autoPlay, entityMgr, systems, yabiaoProxy } = Global.model;
     autoPlay.stopAutoYabiao();
-    if (player) entityUtils.stopMove(player);
+    systems.findPathSystem.stopEntityMove(entityMgr.getMainChar());
     yabiaoProxy.flyToYabiaoRqst();
   }
 }
