@@ -86,9 +86,9 @@ export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecov
   }
 
   protected override registerN() {
-    this.subscribe(EventEnum.BAG_INIT, this.updateView);
+    this.subscribe(EventEnum.BAG_INIT, this.keepTicks);
     this.subscribe(EventEnum.BAG_CHANGE, this.bagChangeUpdate);
-    this.subscribe(EventEnum.EQUIP_RECYCLE, this.updateView);
+    this.subscribe(EventEnum.EQUIP_RECYCLE, this.keepTicks);
     this.subscribe(EventEnum.AUTO_RECYCLE, this.recycle);
     this.subscribe(EventEnum.AUTO_RECYCLE_SWITCHED, this.showAuto);
     this.subscribe(EventEnum.RECYCLE_RESULT, this.showResult);
@@ -114,13 +114,23 @@ export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecov
 
   // ---------------------------------------------------------------- what it shows
 
+  /** Ticks by the settings. */
   private updateView() {
-    const { props, equipRecycle } = Global.model;
+    UIEnum.isBind = this._view.cb_bind.selected;
+    UIEnum.isForceHigh = this._view.cb_level.selected;
+    this.fill(Global.model.equipRecycle.selectBySettings());
+  }
+
+  /** Loot may come while the player chooses. */
+  private keepTicks() {
+    this.fill(Global.model.equipRecycle.selectNew(this._equipAllinfo));
+  }
+
+  /** `taken` is how many pieces the settings want. */
+  private fill(taken: number) {
+    const { props } = Global.model;
     const ui = this._view;
-    UIEnum.isBind = ui.cb_bind.selected;
-    UIEnum.isForceHigh = ui.cb_level.selected;
     const pieces = (this._equipAllinfo = props.sortedRecovery(UIEnum.itemType));
-    const taken = equipRecycle.selectBySettings();
     ui.list_equip.array = Array.from({ length: Math.max(pieces.length, LEAST_CELLS) }, (_, i) => pieces[i]);
     ui.list_equip.visible = pieces.length > 0;
     ui.img_none.showIf(!pieces.length);
@@ -150,10 +160,9 @@ export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecov
     this._view.img_tip_recover.visible = !rewardCard.isPrevilegeValid(AUTO_RECYCLING);
   }
 
-  /** A potion that is drunk meanwhile leaves the ticks alone. */
   private bagChangeUpdate({ add, change, remove }: SC308_ItemChange) {
     if ([...add, ...change, ...remove].some(({ id }) => Global.model.props.getEquipVoById(id)))
-      this.updateView();
+      this.keepTicks();
   }
 
   private showResult({ size, keyValue }: SC300_RecycleEquip) {

@@ -7,7 +7,11 @@ import { PropsModel } from '../bag/PropsModel';
 import { EquipRecycleModel } from './EquipRecycleModel';
 
 vi.mock('../../ui/UIManager', () => ({ UIManager: {} }));
-vi.mock('../../ui/UIHelper', () => ({ UIHelper: {} }));
+vi.mock('../../ui/UIHelper', () => ({
+  UIHelper: {
+    recycleFilter: () => ({ quality: 10, rebirthLevel: 0, withBetter: false, withUnbound: false }),
+  },
+}));
 
 const { BACKPACK } = ItemContainerTypeEnum;
 const ANY = 10;
@@ -68,4 +72,14 @@ test('what the player has ticked stays while he looks at it', () => {
   model.toggle(piece('Eviolet', 1));
   expect(props.showinfo(ANY, 0, false, false)).toBe(2);
   expect(model.getArrPos()).toEqual([0]);
+});
+
+test('loot that comes while the player chooses is ticked by the settings, and changes none of his own ticks', () => {
+  model.selectBySettings();
+  const seen = props.sortedRecovery();
+  model.toggle(piece('Eviolet', 1));
+  model.toggle(piece('Ereborn', 2));
+  props.fill(BACKPACK, [piece('Eplain', 20, 'loot'), piece('Ebetter', 21, 'better loot')]);
+  expect(model.selectNew(seen)).toBe(3);
+  expect(model.selected.map(({ realId }) => realId).sort()).toEqual(['Eplain', 'Ereborn', 'loot']);
 });

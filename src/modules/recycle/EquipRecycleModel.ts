@@ -67,6 +67,17 @@ export class EquipRecycleModel {
     return this._RecoveryArr.length;
   }
 
+  /** The same when the bag has changed under the player's eyes: what he has seen keeps its tick, or stays without. */
+  selectNew(seen: readonly ItemInfo[]): number {
+    const ticks = new Map(seen.map((piece) => [piece.realId, this.isSelected(piece)]));
+    const count = this.selectBySettings();
+    for (const piece of Global.model.props.canRecovery(UIEnum.itemType)) {
+      const isSelected = this.isSelected(piece);
+      if ((ticks.get(piece.realId) ?? isSelected) !== isSelected) this.toggle(piece);
+    }
+    return count;
+  }
+
   isSelected({ realId }: ItemInfo): boolean {
     return !!this.entryOf(realId)?.isSelect;
   }
