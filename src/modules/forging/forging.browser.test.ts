@@ -111,9 +111,11 @@ test('the super dialog follows the bag, puts the seventh cell behind its button,
   hold({ [IRON]: 1, [HOLY_STAR]: 9 }, 5);
   MessageManager.dispatcher.event(EventEnum.BAG_CHANGE);
   expect(cells()).toEqual([5, 2, true]);
+  // Before the answer, a second click would name the same pieces again.
+  btn_upstar.event('click');
   btn_upstar.event('click');
   const consumeItems = [2, 3, 4, 5, 6].map((cell) => `${BACKPACK}_${cell}`);
-  expect(send.mock.lastCall?.[1]).toMatchObject({ type: 1, consumeItems });
+  expect(send.mock.calls.map(([, fields]) => fields)).toMatchObject([{ type: 1, consumeItems }]);
 });
 
 test("the popup lists the tier of the slot's own suit", () => {

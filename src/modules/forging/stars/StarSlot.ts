@@ -118,12 +118,13 @@ export class StarSlot implements Place {
     return false;
   }
 
-  /** Asks for the next star with the pieces that the bag has now, or tells what is missing. */
-  raise(type: number) {
+  /** Asks for the next star with the pieces that the bag has now, or tells what is missing and answers false. */
+  raise(type: number): boolean {
     const price = this.price(type);
-    if (!price || !this.canRaise(type, true)) return;
+    if (!price || !this.canRaise(type, true)) return false;
     const pieces = this.materials(price).map(({ realId }) => realId);
     Global.model.equipStrengThenProxy.send1252_RisingStar(this.rebirths, this.slot, pieces, type);
+    return true;
   }
 
   private get suitName(): string {

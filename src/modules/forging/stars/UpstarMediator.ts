@@ -10,6 +10,7 @@ import { UIBase } from '../../../ui/UIBase';
 import { UIEnum } from '../../../ui/UIEnum';
 import { UIHelper } from '../../../ui/UIHelper';
 import { UIManager } from '../../../ui/UIManager';
+import { AwaitedAnswer } from '../../../ui/widgets/AwaitedAnswer';
 import { setInviting } from '../../../ui/widgets/setInviting';
 import type { Place } from '../SlotChooser';
 import { StarType } from '../terms';
@@ -27,6 +28,8 @@ const starName = (star: number) => `${StringUtils.convertNumToCHN(star) ?? star}
 export class UpstarMediator extends UIBase<InstanceType<typeof UpStarUI>> {
   private _slots: readonly number[] = [];
   private _selected: Place | undefined;
+  /** Until then the bag still shows the pieces that the star uses up. */
+  private readonly _answer = new AwaitedAnswer();
 
   override get mdrName() {
     return 'UpStarMediator';
@@ -41,7 +44,7 @@ export class UpstarMediator extends UIBase<InstanceType<typeof UpStarUI>> {
     ui.chooser.onRebirths = (rebirths) => this.chooseRebirths(rebirths);
     ui.chooser.onSlot = (slot) => this._selected && this.choose({ ...this._selected, slot });
     ui.box_consume.watchClicks(ui);
-    ui.btn_upStar.on('click', this, () => this.current?.raise(StarType.NORMAL));
+    ui.btn_upStar.on('click', this, this.raise);
     ui.btn_upstarSuper.on('click', this, () => {
       if (this._selected) UIManager.show(UIEnum.FORGING_SUPER_STAR, this._selected);
     });
@@ -51,7 +54,7 @@ export class UpstarMediator extends UIBase<InstanceType<typeof UpStarUI>> {
 
   protected override registerN() {
     this.subscribe(EventEnum.UPSTAR_INFO, this.moveOn);
-    this.subscribe(EventEnum.UPSTAR_RESULT, this.moveOn);
+    this.subscribe(EventEnum.UPSTAR_RESULT, this.raised);
     this.subscribe(EventEnum.UPSTAR_SUPER_RESULT, this.redraw);
     this.subscribe(EventEnum.BAG_CHANGE, this.redraw);
     this.subscribe(EventEnum.UPDATE_ROLE_ATTRI, this.redraw);
@@ -61,10 +64,22 @@ export class UpstarMediator extends UIBase<InstanceType<typeof UpStarUI>> {
     const ui = this._view;
     this._slots = starSlots();
     this._selected = undefined;
+    this._answer.end();
     ui.box_canUpstar.visible = ui.box_noequip.visible = false;
     ui.list_taozhuang.array = [];
     ui.chooser.show({ slots: [], selected: { rebirths: -1, slot: 0 }, red: undefined, marks: () => ({}) });
     Global.model.equipStrengThenProxy.send1251_RisingStarInfo();
+  }
+
+  // ---------------------------------------------------------------- a star
+
+  private raise() {
+    if (!this._answer.isWaiting && this.current?.raise(StarType.NORMAL)) this._answer.begin();
+  }
+
+  private raised() {
+    this._answer.end();
+    this.moveOn();
   }
 
   // ---------------------------------------------------------------- choosing

@@ -3,6 +3,7 @@ import { merged } from '../../../core/tables/derived';
 import { CloseHandle } from '../../../ui/CloseHandle';
 import { HelpNotesHandle } from '../../../ui/HelpNotesHandle';
 import { UIBase } from '../../../ui/UIBase';
+import { AwaitedAnswer } from '../../../ui/widgets/AwaitedAnswer';
 import { setInviting } from '../../../ui/widgets/setInviting';
 import type { Place } from '../SlotChooser';
 import { StarType } from '../terms';
@@ -15,6 +16,9 @@ const TIP_RULES = 857;
 
 /** Raises the super star of a slot, up to its normal one. It stays open from step to step. */
 export class UpstarSuperMediator extends UIBase<InstanceType<typeof UpStarSuperUI>, Place> {
+  /** Until then the bag still shows the pieces that the star uses up. */
+  private readonly _answer = new AwaitedAnswer();
+
   override get mdrName() {
     return 'UpstarSuperMediator';
   }
@@ -27,19 +31,29 @@ export class UpstarSuperMediator extends UIBase<InstanceType<typeof UpStarSuperU
   protected override initMdr() {
     const ui = (this._view = new UpStarSuperUI());
     ui.box_consume.watchClicks(ui);
-    ui.btn_upstar.on('click', this, () => this.current.raise(StarType.SUPER));
+    ui.btn_upstar.on('click', this, this.raise);
     new CloseHandle(this, ui.btn_back);
     new HelpNotesHandle(ui.box_help, TIP_RULES);
     this.mobileScaleShow(ui);
   }
 
   protected override registerN() {
-    this.subscribe(EventEnum.UPSTAR_SUPER_RESULT, this.updateView);
+    this.subscribe(EventEnum.UPSTAR_SUPER_RESULT, this.raised);
     this.subscribe(EventEnum.BAG_CHANGE, this.updateView);
     this.subscribe(EventEnum.UPDATE_ROLE_ATTRI, this.updateView);
   }
 
   protected override opened() {
+    this._answer.end();
+    this.updateView();
+  }
+
+  private raise() {
+    if (!this._answer.isWaiting && this.current.raise(StarType.SUPER)) this._answer.begin();
+  }
+
+  private raised() {
+    this._answer.end();
     this.updateView();
   }
 
