@@ -25,13 +25,14 @@ export function PetDistance(dis: number): BehaviorNode {
 
 function candidateFor(pet: GameEntity): GameEntity | undefined {
   const chosen = selected();
+  const opponent = chosen && isFighter(chosen) ? chosen : undefined;
   if (pet.dataInfo instanceof ScenePetData && pet.dataInfo.attackModel === PetAttackMode.HUNTS) {
     return (
-      chosen ??
+      opponent ??
       Global.model.entityMgr.getEntity(EnmityManager.getInstance().findTargetID(GameEnum.JOB_TYPE_PET))
     );
   }
-  return chosen && isFighter(chosen) && !isMoving(pet) ? chosen : undefined;
+  return isMoving(pet) ? undefined : opponent;
 }
 
 export const PetFindAttackTarget: BehaviorNode = ({ target }) => {

@@ -10,6 +10,7 @@ import { testStage } from '../../../kit/testing/stage';
 import { groundDistance } from '../../auto/nodes/measures';
 import { arrive, at, beast, placeOf, put, testField } from '../../auto/testField';
 import { PetAttackMode } from '../../entity/data/ScenePetData';
+import { EntityType } from '../../entity/EntityType';
 import { SkillConfigManager } from '../skills/SkillConfigManager';
 import { READY, SkillTemplates } from '../skills/SkillManager';
 
@@ -67,6 +68,16 @@ test.each([
     'pet,300001,wolf',
   ]);
   expect([second.mousePoint, second.realId === first.realId]).toEqual([first.mousePoint, false]);
+});
+
+test('a hunting pet hunts on while its owner has somebody selected whom nobody fights', () => {
+  const { run, casts } = withPet(PetAttackMode.HUNTS);
+  const person = put(model.entityMgr.createEntity('Npc7'), 11, 10);
+  person.entityType = EntityType.NPC;
+  model.scene.setSelObj(GameEnum.SEL_TYPE_CLICK, person.key);
+  beast('wolf', at('wolf', 12, 10));
+  run(1000);
+  expect(casts()[0]?.targetId).toEqual(['wolf']);
 });
 
 test('a helping pet waits for a selection, and spares players', () => {
