@@ -42,8 +42,7 @@ function makeRoom() {
   // What the player is ticking in the window goes only by his own button.
   const mayRecycle = user.isautoRecycle && !equipRecycle.isRecycleing && !equipRecycle.isOnShow;
   const isFull = props.emptyCellNum <= gameSetNumber('BagRecovery');
-  const isWorthIt = isFull || selected > gameSetNumber('EquipRecovery');
-  if (mayRecycle && isWorthIt && equipRecycle.Recycle()) return;
+  if (mayRecycle && (isFull || selected > gameSetNumber('EquipRecovery'))) equipRecycle.Recycle();
   // Each potion and each raise changes a full bag, too: they must not all end in the same question.
-  if (isFull) props.checkBagCellNum(1, true);
+  else if (isFull) props.checkBagCellNum(1, true);
 }
