@@ -42,7 +42,10 @@ test('he gathers, hears what the smith has to say, and takes his reward', async 
   await player.see(row('掌柜的心事'));
   expect(inventoryOf(inRealm).count('E0020000')).toBeGreaterThan(0);
 
-  // Without a task there is no button: a click beside the dialogue ends it.
+  // Without a task there is no button: a click beside the dialogue ends it, and lets go of the smith.
+  const selected = () => player.ask(({ selection }) => selection.selectEntity?.key ?? '');
+  await player.ask(({ scene }) => scene.setSelObj(0, 'Npc1102'));
+  expect(await selected()).toBe('Npc1102');
   await player.show('Talk', 1102);
   await player.see('Talk > lb_ins1', /好铁要经百炼/);
   await expect
@@ -53,6 +56,7 @@ test('he gathers, hears what the smith has to say, and takes his reward', async 
       );
     })
     .toBe(false);
+  expect(await selected()).toBe('');
 });
 
 test('a task leads across maps to its monsters, and their deaths count', async () => {

@@ -111,6 +111,9 @@ export class TalkModule extends UIBase<InstanceType<typeof TalkUI>, number> {
     if (this.isShow) {
       this.handIn();
       this.clear();
+      // While a person is selected, no skill is cast.
+      const { scene, selection } = Global.model;
+      if (selection.selectEntity?.key === `Npc${this._npcId}`) scene.delSelObj();
     }
     super.hide();
   }
