@@ -1,6 +1,7 @@
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { gap } from '../../ui/theme';
+import { AwaitedAnswer } from '../../ui/widgets/AwaitedAnswer';
 import { setInviting } from '../../ui/widgets/setInviting';
 import { ResolveSelection } from './ResolveSelection';
 import { RuneDialog } from './RuneDialog';
@@ -23,6 +24,7 @@ export class RuneResolveMediator extends RuneDialog<InstanceType<typeof RuneReso
   private _hasTicks = false;
   /** A request has left, and the bag has not changed since. */
   private _isFenJie = false;
+  private readonly _answer = new AwaitedAnswer();
 
   override get mdrName() {
     return 'RuneResolveMediator';
@@ -50,6 +52,7 @@ export class RuneResolveMediator extends RuneDialog<InstanceType<typeof RuneReso
     this.subscribe(EventEnum.BAG_CHANGE, this.bagChange);
     this.subscribe(EventEnum.RUNE_RESOLVE_SELECT, this.initView);
     this._hasTicks = this._isFenJie = false;
+    this._answer.end();
     // What was chosen last time may be gone, or be wanted now.
     this._selection.reset([], []);
     this.redraw();
@@ -105,6 +108,7 @@ export class RuneResolveMediator extends RuneDialog<InstanceType<typeof RuneReso
   private resolve() {
     const { tips, userProxy } = Global.model;
     const { tabs, runes, selected } = this._selection;
+    if (this._answer.isWaiting) return;
     if (!tabs.some(({ isTicked }) => isTicked)) return tips.showCommonTip('您还未勾选符文品质');
     if (!runes.length) return tips.showCommonTip('暂时没有可分解的符文,先去获取符文吧');
     if (!selected.length) return tips.showCommonTip('没有符合品质的符文,勾选其他品质试试');
@@ -113,6 +117,7 @@ export class RuneResolveMediator extends RuneDialog<InstanceType<typeof RuneReso
       selected.map(() => ANY_STAR),
     );
     this._isFenJie = true;
+    this._answer.begin();
   }
 
   private getRune() {
