@@ -1,8 +1,9 @@
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
+import type { Node, PointerInput } from '../../kit/display/Node';
+import { stage } from '../../kit/stage/Stage';
 import { timer } from '../../kit/time/Timer';
-import { CloseHandle } from '../../ui/CloseHandle';
 import { layers } from '../../ui/layers';
 import { LayoutManager } from '../../ui/LayoutManager';
 import { UIBase } from '../../ui/UIBase';
@@ -42,8 +43,13 @@ export class AutoUsePropModule extends UIBase<InstanceType<typeof AutoUsePropUI>
     this.mobileScaleShow(ui);
     LayoutManager.add(ui, 2, 1, -150, -120);
     ui.prop.hasName = false;
-    ui.btn_use.on('click', this, this.useHandler);
-    new CloseHandle(this, ui.but_close, () => this.onTryHide());
+    // The second half of a double click would hit the next prompt, which the player has not seen.
+    const onClick = (button: Node, run: () => void) =>
+      button.on('click', this, (input?: PointerInput) => {
+        if (!input || !stage.pointer.isRepeated(input)) run();
+      });
+    onClick(ui.btn_use, () => this.useHandler());
+    onClick(ui.but_close, () => this.onTryHide());
     this._countDown = new CountDownTimer(
       ui,
       (seconds) => (ui.lb_time.text = Lang.get(TEXT_SECONDS_LEFT, seconds || 1)),

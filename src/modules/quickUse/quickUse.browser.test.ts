@@ -1,0 +1,38 @@
+import { expect, test, vi } from 'vitest';
+import { fakeContent } from '../../ui/testing/fakeContent';
+import { itemInfo } from '../../core/helpers/itemInfo';
+import { ItemVo } from '../../core/tables/ItemVo';
+import { giveModels } from '../../core/testModels';
+import { pointer, testStage } from '../../kit/testing/stage';
+import { timer } from '../../kit/time/Timer';
+import { addLayers } from '../../ui/layers';
+import { UIManager } from '../../ui/UIManager';
+import { AutoUsePropModel } from './AutoUsePropModel';
+import { AutoUsePropModule } from './AutoUsePropModule';
+import { PromptKind } from './AutoUseVo';
+
+test('a double click uses only what the player has seen', async () => {
+  const stage = await testStage();
+  await fakeContent();
+  const commonUseItem = vi.fn();
+  const autoUse = new AutoUsePropModel();
+  const template = Object.assign(new ItemVo(), { id: 'I1', name: 'box', autoUseTip: 2 });
+  const props = {
+    color: [],
+    getPropVoByID: () => template,
+    getIsHasInBagByItemInfo: () => true,
+    getItem: () => undefined,
+  };
+  giveModels({ autoUse, props, propsProxy: { commonUseItem }, user: { lv: 1 } });
+  vi.spyOn(UIManager.mainParts, 'whenUncovered').mockImplementation((_caller, show) => show());
+  addLayers();
+  const window = new AutoUsePropModule();
+  for (const realId of ['seen', 'next'])
+    window.show([PromptKind.ITEM, 0, 0, Object.assign(itemInfo('I1'), { realId })]);
+  timer.update(timer.currTimer + 16);
+  const button = window.getView().btn_use;
+  const place = button.localToGlobal(button.width / 2, button.height / 2);
+  pointer(stage).click(place);
+  pointer(stage).click(place);
+  expect(commonUseItem.mock.calls.map(([{ realId }]) => realId)).toEqual(['seen']);
+});
