@@ -22,12 +22,12 @@ export class ZhuanShengModule extends UIModule {
   override show() {
     MessageManager.off(EventEnum.ZHUAN_SHENG_INFO, this, this.onInfo);
     MessageManager.once(EventEnum.ZHUAN_SHENG_INFO, this, this.onInfo);
-    this.inquire(() => Global.model.zhuanshengProxy.send210_ZhuanShengInfo());
+    Global.model.zhuanshengProxy.send210_ZhuanShengInfo();
   }
 
   private onInfo() {
     if (Global.model.zhuansheng.zhuanshengStep < RebirthStep.FINAL) return super.show();
-    this.hide();
+    this._jumpPage = -1;
     AppModule.getInstance().showView(ZhuanshengOverMediator);
   }
 
