@@ -49,8 +49,10 @@ export class ReliveModule extends UIBase<InstanceType<typeof ReliveUI>, undefine
 
   private initView() {
     const ui = this._view;
-    const { killerName, monsterTemps, currentMap, freeReliveTime } = Global.model.scene;
-    FindPathManger.ins.stop();
+    const { scene, user } = Global.model;
+    const { killerName, monsterTemps, currentMap, freeReliveTime } = scene;
+    // The window may have loaded for so long that he lives again, and walks.
+    if (user.death) FindPathManger.ins.stop();
     if (killerName)
       ui.lb_killerName.html = Lang.getSafe(TEXT_KILLER, monsterTemps[killerName]?.name ?? killerName);
     const isEmpyreal = currentMap?.copyType === GameEnum.MAP_COPY_TYPE_EMPYREAL;

@@ -11,6 +11,7 @@ import { testStage } from '../../kit/testing/stage';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { ComponentConst } from '../entity/ComponentConst';
+import { EntityState } from '../entity/EntityState';
 import { EntityType } from '../entity/EntityType';
 import { FindPathManger } from '../path/FindPathManger';
 import { PosMoveProxy } from '../entity/PosMoveProxy';
@@ -83,6 +84,14 @@ describe('the modes', () => {
     run(1500);
     expect(onEnd).toHaveBeenCalledExactlyOnceWith(GameEnum.MOVE_STOP_TYPE_FINISH);
     expect([autoPlay.myState, autoPlay.lastTarget]).toEqual([GameEnum.HAND_CONTROL, undefined]);
+  });
+
+  test('who takes over on the way stands', () => {
+    const { player, run } = testField();
+    model.systems.findPathSystem.currMapFindPath(null, { x: 20, y: 10 });
+    run(100);
+    FindPathManger.ins.stop();
+    expect(player.getComponent(ComponentConst.FSM)!.fsm.currStateName).toBe(EntityState.IDLE);
   });
 
   test.each([

@@ -4,6 +4,7 @@ import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { Single, single } from '../../core/single';
 import { ComponentConst } from '../entity/ComponentConst';
+import { EntityState } from '../entity/EntityState';
 
 /** Tells automatic play that the player has arrived, and ends it when the player takes over. */
 export class FindPathManger extends Single {
@@ -34,6 +35,9 @@ export class FindPathManger extends Single {
     // Or his tree would run on under hand control, where nothing can stop it.
     player?.removeComponent(ComponentConst.AI);
     player?.getComponent(ComponentConst.MOVE)?.clearPath();
+    // Without a way he would run on the spot.
+    const fsm = player?.getComponent(ComponentConst.FSM)?.fsm;
+    if (fsm?.currStateName === EntityState.MOVE) fsm.switchState(EntityState.IDLE);
     const skill = player?.getComponent(ComponentConst.SKILL);
     if (skill) skill.skillEndFun = null;
   }
