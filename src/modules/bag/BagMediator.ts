@@ -69,6 +69,7 @@ export class BagMediator extends UIBase<InstanceType<typeof BagUI>, readonly [ho
     this.subscribe(EventEnum.UPDATE_BINDMONEY, this.showMoney);
     this.subscribe(EventEnum.CHANGE_GOLD, this.showMoney);
     this.subscribe(EventEnum.UPDATE_GOLD, this.showMoney);
+    this.subscribe(EventEnum.RECONNECTED, this.showMoney);
     this.subscribe(EventEnum.BUY_BAG_CELLS, this.buyCells);
     this.subscribe(EventEnum.Warehouse_Hide, () => this.toggleWarehouse(false));
   }

@@ -1,7 +1,9 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { gameWindows } from '../../app/game/features';
 import { bringSamplePlayer } from '../../app/gallery/samplePlayer';
+import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
 import { TbValue } from '../../core/tables/simpleRecords';
 import { writeTable, writeTables } from '../../core/tables/writeTable';
 import { giveModels } from '../../core/testModels';
@@ -88,6 +90,13 @@ test('without the privilege the warehouse opens to its keeper only', async () =>
   expect([UIManager.isShow('WarehouseMdiator'), showTip.mock.lastCall?.[0]]).toEqual([false, 747]);
   await openBag('btn_cangku');
   expect(UIManager.isShow('WarehouseMdiator')).toBe(true);
+});
+
+test('a top-up that was paid while the line was down shows with the next connection', async () => {
+  const { lb_money3 } = await openBag();
+  Global.model.user.userData!.gold = 5000;
+  MessageManager.event(EventEnum.RECONNECTED);
+  expect(lb_money3.text).toBe('5000');
 });
 
 test('cells are bought by fives, as many as there are, for gold that the player has', async () => {
