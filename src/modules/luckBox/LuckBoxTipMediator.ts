@@ -3,6 +3,7 @@ import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { box, image, list, view } from '../../kit/display/layout';
 import type { Node } from '../../kit/display/Node';
+import { timer } from '../../kit/time/Timer';
 import { MediatorDisPlayManager } from '../../ui/effects/MediatorDisPlayManager';
 import { layers } from '../../ui/layers';
 import { fontSize } from '../../ui/theme';
@@ -33,6 +34,9 @@ const LuckyBoxShowUI = view(
 
 /** The boxes that wait, above the notice button that it is shown with. */
 export class LuckBoxTipMediator extends UIBase<InstanceType<typeof LuckyBoxShowUI>, Node> {
+  /** Of `timer`: the click that opens it does not close it. */
+  showTime = 0;
+
   constructor() {
     super(layers.layHudContainer);
   }
@@ -53,6 +57,7 @@ export class LuckBoxTipMediator extends UIBase<InstanceType<typeof LuckyBoxShowU
   protected override opened(button: Node) {
     const { x, y } = button.localToGlobal(0, 0);
     const ui = this._view;
+    this.showTime = timer.now();
     ui.pos(x - size.width / 4, y - size.height);
     ui.list_show.selectedIndex = -1;
     ui.list_show.scrollTo(0);
