@@ -211,11 +211,12 @@ function opensItsOwnWay({ magic, magicPars, conditiontype, acceptInterrupt }: Ta
 
 /** Only automatic fighting fetches loot: what was left lying must not hold the line up. */
 function isPickingUp(): boolean {
-  const { autoPlay, drops, props, settings, user } = Global.model;
+  const { autoPlay, drops, entityMgr, props, settings, user } = Global.model;
   return (
     autoPlay.myState === GameEnum.AUTO_FIGHT &&
     drops.isDrop &&
-    user.data.pickItem !== ONLY_ELF_PICKS &&
+    // Without an elf he does it himself.
+    (user.data.pickItem !== ONLY_ELF_PICKS || !entityMgr.getMainElvesChar()) &&
     settings.isOn(SetType.keys.AUTO_PICK_UP) &&
     props.emptyCellNum > 0
   );
