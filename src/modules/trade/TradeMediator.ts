@@ -23,6 +23,8 @@ export class TradeMediator extends UIBase<InstanceType<typeof TradeUI>> {
   protected override registerN() {
     this.subscribe(EventEnum.I_TRADE_ADD_ITEM, this.showMine);
     this.subscribe(EventEnum.LOCK_MY_TRADE, this.showMine);
+    // Items are offered by their cells, and loot may have come or gone.
+    this.subscribe(EventEnum.BAG_CHANGE, this.showMine);
     this.subscribe(EventEnum.OTHER_TRADE_ADD_ITEM, this.showHis);
     this.subscribe(EventEnum.LOCK_OTHER_TRADE, this.showHis);
     this.subscribe(EventEnum.ENTER_BEFORE_TRADE, this.showButton);
