@@ -196,6 +196,11 @@ test('who is put back out of a jump of his route, or from a teleport, goes there
   putBack(1, 5);
   run(2000);
   expect([state().slice(0, 2), asked()]).toEqual([[5, 5], 2]);
+  // The server may also be ahead of him, and put him to where his path ends.
+  putBack(1, 5);
+  run(100);
+  putBack(5, 5);
+  expect([asked(), arrived.mock.calls.length]).toEqual([3, 1]);
 });
 
 test('a landing that the map does not know starts no jump', () => {

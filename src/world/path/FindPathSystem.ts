@@ -118,10 +118,7 @@ export class FindPathSystem {
       ...route,
       [toMapID, goal.x, goal.y, standDis],
     ];
-    const { tile_x, tile_y } = entity.positionComponent;
-    // Who stands in the gate already makes no step that would find it.
-    if (entity.isMain && x === tile_x && y === tile_y) useTeleport(gate);
-    else this.entityCharMove(entity, { x, y }, 0, moveCallback);
+    this.entityCharMove(entity, { x, y }, 0, moveCallback);
   }
 
   /** The teleports from one map to another: none between equal maps, null without a way. */
@@ -155,6 +152,7 @@ export class FindPathSystem {
       return;
     }
     const result = this.createMove(entity, target, standDis, start);
+    if (result === Move.THERE && this.leaveFromHere(entity)) return;
     this.tell(entity, result, moveCallback);
     if (result === Move.THERE && entity.isMain && isHandControlled()) idle(entity);
     if (result === Move.NO_WAY) this.stopEntityMove(entity);
@@ -167,10 +165,22 @@ export class FindPathSystem {
       const move = entity.getComponent(ComponentConst.MOVE, true);
       move.autoMapPath = [...rest, ...move.autoMapPath];
     }
-    // Who stands on the jump point already has not arrived, and makes no step that would find it.
-    if (result !== Move.THERE) this.tell(entity, result, moveCallback);
-    else if (entity.isMain) Global.model.jumpProxy.checkCharJumpPoint(entity, false);
+    if (result === Move.THERE) this.leaveFromHere(entity);
+    else this.tell(entity, result, moveCallback);
     if (result === Move.NO_WAY) this.stopEntityMove(entity);
+  }
+
+  /**
+   * Takes the next teleport or jump of the player's route, if he stands at it already: he has not arrived, and makes no
+   * step that would find it.
+   */
+  private leaveFromHere(entity: GameEntity): boolean {
+    if (!entity.isMain || !entity.getComponent(ComponentConst.MOVE)?.autoMapPath.length) return false;
+    const { jumpProxy, scene } = Global.model;
+    const { tile_x, tile_y } = entity.positionComponent;
+    const teleport = scene.isTeleport(tile_x, tile_y);
+    if (teleport) useTeleport(teleport);
+    return !!teleport || jumpProxy.checkCharJumpPoint(entity);
   }
 
   /** A walk without jumps, for those who follow the player or pick up what lies about. */
