@@ -51,24 +51,26 @@ test('a file that the network loses is fetched again', () => {
   for (const lose of losses) {
     lose();
     expect([fun.mock.calls.length, slot.idle]).toEqual([0, false]);
-    vi.advanceTimersByTime(1000);
+    vi.advanceTimersToNextTimer();
   }
   expect(requests).toHaveLength(4);
   requests[3]!.end('onload');
   expect([fun.mock.calls, slot.idle]).toEqual([[['content', undefined]], true]);
 });
 
-test('one that the server refuses, or that is lost again and again, is answered with nothing', () => {
+test('one that the server refuses is answered with nothing at once; one that the network loses, after a while', () => {
   const refused = load();
-  requests[0]!.end('onload', 404);
+  requests.pop()!.end('onload', 404);
+  expect([refused.fun.mock.calls, refused.slot.idle]).toEqual([[[null, undefined]], true]);
   const lost = load();
-  for (let i = 1; i < 5; i++) {
-    requests[i]!.end('onerror');
-    vi.advanceTimersByTime(1000);
+  const begin = Date.now();
+  while (!lost.slot.idle) {
+    requests.pop()!.end('onerror');
+    if (!lost.slot.idle) vi.advanceTimersToNextTimer();
   }
-  for (const { fun, slot } of [refused, lost])
-    expect([fun.mock.calls, slot.idle]).toEqual([[[null, undefined]], true]);
-  expect(requests).toHaveLength(5);
+  expect(lost.fun.mock.calls).toEqual([[null, undefined]]);
+  // A phone that changes its network is without any for some seconds.
+  expect(Date.now() - begin).toBeGreaterThan(10_000);
 });
 
 test('a slow file is waited for as long as something of it arrives', () => {

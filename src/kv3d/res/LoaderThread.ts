@@ -1,9 +1,11 @@
 import { guard, logProblem } from '../base/log';
 import { IMG_TYPE, XML_TYPE, type LoadInfo } from './LoadInfo';
 
-/** Further attempts at a file that the network has lost, and the milliseconds before each. */
-const RETRIES = 3;
-const PAUSE = 500;
+/**
+ * Milliseconds before each further attempt at a file that the network has lost. Together they outlast a phone's way from
+ * one network to the next: what is given up here is missing until somebody asks for it anew.
+ */
+const PAUSES = [500, 1000, 2000, 4000, 8000];
 /** Milliseconds of silence after which an attempt counts as lost: it would hold its slot for minutes. */
 const SILENCE = 30_000;
 
@@ -23,10 +25,10 @@ export class LoaderThread {
     this.idle = false;
     this._loadInfo = info;
     this._url = info.url;
-    this.attempt(info, RETRIES);
+    this.attempt(info);
   }
 
-  private attempt(info: LoadInfo, retries: number) {
+  private attempt(info: LoadInfo, losses = 0) {
     const request = new XMLHttpRequest();
     request.open('GET', info.url);
     request.responseType = info.type === XML_TYPE ? 'text' : info.type === IMG_TYPE ? 'blob' : 'arraybuffer';
@@ -36,7 +38,7 @@ export class LoaderThread {
       silence = setTimeout(() => request.abort(), SILENCE);
     };
     const lost = (reason: string) => {
-      if (retries) setTimeout(() => this.attempt(info, retries - 1), PAUSE);
+      if (losses < PAUSES.length) setTimeout(() => this.attempt(info, losses + 1), PAUSES[losses]);
       else this.loadError(reason);
     };
     request.onload = () => {
