@@ -73,6 +73,10 @@ export class Display3dMovie extends Display3DSprite {
   get isLoaded() {
     return this._isLoaded;
   }
+  /** Whether it shows a role or waits for one; not after that one could not be had. */
+  get hasRole() {
+    return this._roleUrl !== '';
+  }
   get pauseAnim() {
     return this.isPauseAnim;
   }
@@ -90,6 +94,7 @@ export class Display3dMovie extends Display3DSprite {
       if (this._hasDestory || this._roleUrl !== url || this._skinMesh) {
         if (mesh) mesh.useNum--;
       } else if (mesh) this.setMesh(mesh);
+      else this._roleUrl = '';
     });
   }
 

@@ -372,6 +372,24 @@ test('after a correction the walk goes on from there, and the server is told; he
   expect(place(player)).toEqual([387.5, 462.5]);
 });
 
+test('a body and a weapon that could not be had are asked for again with the next look at the record', async () => {
+  const { sceneCharUtil } = Global.model;
+  scene.mapCfgClient.m.useModel = '';
+  player.dataInfo!.renderweaponId = 5;
+  const dress = async () => {
+    sceneCharUtil.clothesUpdate('me');
+    sceneCharUtil.updateWeapon('me');
+    await settle();
+  };
+  const missing = serveFiles({});
+  await dress();
+  expect(missing).toHaveLength(2);
+  const asked = serveFiles(files);
+  await dress();
+  expect(asked).toEqual(expect.arrayContaining(missing));
+  expect(player.renderComponent.char.isLoaded).toBe(true);
+});
+
 test('a change of clothes during a strike leaves the motions that follow alone', async () => {
   const { sceneCharUtil } = Global.model;
   sceneCharUtil.clothesUpdate('me');

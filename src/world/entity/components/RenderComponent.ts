@@ -24,9 +24,9 @@ export class RenderComponent extends Component {
     if (position) this.char.set2dPos(position.pixel_x, position.pixel_y);
   }
 
-  /** Shows a model, which is on its way for a while. */
+  /** Shows a model, which is on its way for a while. One that could not be had is asked for again. */
   initModelD(modelId: string) {
-    if (this._modelID === modelId) return;
+    if (!modelId || (this._modelID === modelId && this.char.hasRole)) return;
     this._modelID = modelId;
     this.char.changeRole(UnitFunction.getRoleUrl(modelId));
   }

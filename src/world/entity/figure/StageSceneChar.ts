@@ -40,7 +40,6 @@ export class StageSceneChar extends StageSceneBaseChar {
   private _mountChar: StageSceneBaseChar | undefined;
   private _wingDisplay: StageSceneBaseChar | undefined;
   private _wingId = 0;
-  private _weaponNum = 0;
   private _bikeAction: readonly string[] = RIDING;
   private _optimization = false;
   private _facing = 0;
@@ -277,8 +276,6 @@ export class StageSceneChar extends StageSceneBaseChar {
 
   /** The number of its model; 0 for none. */
   setWeapon(weapon: number) {
-    if (weapon === this._weaponNum) return;
-    this._weaponNum = weapon;
     if (weapon > 0) this.setWeaponByAvatar(weapon);
     else this.removePart(WEAPON_PART);
   }
