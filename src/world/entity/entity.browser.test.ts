@@ -372,22 +372,30 @@ test('after a correction the walk goes on from there, and the server is told; he
   expect(place(player)).toEqual([387.5, 462.5]);
 });
 
-test('a body and a weapon that could not be had are asked for again with the next look at the record', async () => {
+test('what could not be had of a figure is asked for again with the next look at the record', async () => {
   const { sceneCharUtil } = Global.model;
+  const { char } = player.renderComponent;
   scene.mapCfgClient.m.useModel = '';
   player.dataInfo!.renderweaponId = 5;
+  Object.assign(player.dataInfo!.base, {
+    [PropertyType.avatorWingId]: 70001,
+    [PropertyType.avatorHorseId]: 60001,
+  });
   const dress = async () => {
     sceneCharUtil.clothesUpdate('me');
     sceneCharUtil.updateWeapon('me');
+    sceneCharUtil.updateWing('me');
+    sceneCharUtil.updateMount('me');
     await settle();
+    timer.update(timer.now() + 16);
   };
   const missing = serveFiles({});
   await dress();
-  expect(missing).toHaveLength(2);
-  const asked = serveFiles(files);
+  expect(missing).toHaveLength(4);
+  const asked = serveFiles({ ...files, ...Object.fromEntries(['60001', '70001'].map(role)) });
   await dress();
   expect(asked).toEqual(expect.arrayContaining(missing));
-  expect(player.renderComponent.char.isLoaded).toBe(true);
+  expect([char, char.wing!, char.mountchar!].map(({ isLoaded }) => isLoaded)).toEqual([true, true, true]);
 });
 
 test('a change of clothes during a strike leaves the motions that follow alone', async () => {

@@ -168,13 +168,15 @@ export class StageSceneChar extends StageSceneBaseChar {
 
   /** Mounts, changes the mount, or gets off with 0. Until a mount has come, it goes on as before. */
   setMount(id: number): boolean {
-    if (id === this.mountid) return !!id;
+    // One that could not be had is asked for again.
+    if (id === this.mountid && !!id === this.isMount) return !!id;
     this.mountid = id;
     const url = UnitFunction.getRoleUrl(id);
     if (!id) this.getOff();
     else {
       whenRoleReady(url, () => {
-        if (this.mountid === id && !this._hasDestory) this.ride(id, url);
+        const isRidden = this._mountChar?.skinMesh?.url === url;
+        if (this.mountid === id && !isRidden && !this._hasDestory) this.ride(id, url);
       });
     }
     return !!id;
@@ -244,7 +246,7 @@ export class StageSceneChar extends StageSceneBaseChar {
 
   /** 0 takes them off. */
   setWing(id: number) {
-    if (id === this._wingId) return;
+    if (id === this._wingId && this._wingDisplay?.hasRole !== false) return;
     this._wingId = id;
     if (!id) {
       if (this._wingDisplay) end(this._wingDisplay);
