@@ -1,6 +1,6 @@
 import type { MessageInitShape } from '@bufbuild/protobuf';
 import { ActivityRewardStatusEnum, SC816_OpenPanelSchema } from '#proto/activity';
-import { type Entry, readEntries } from '../../../src/core/helpers/goods';
+import { type Entry, mergeGoods, readEntries, readRewards } from '../../../src/core/helpers/goods';
 import type { TbMainActivity } from '../../../src/core/tables/TbMainActivity';
 import type { TbSubActivity } from '../../../src/core/tables/TbSubActivity';
 import { refuse } from '../amounts';
@@ -66,6 +66,7 @@ declare module '../feature' {
   }
 }
 
+const topUpGoals = new Set(['totalRecharge', 'rechargeDays']);
 const conditions = new WeakMap<TbSubActivity, Entry[]>();
 
 function conditionsOf(sub: TbSubActivity): Entry[] {
@@ -84,6 +85,11 @@ export class Activity {
     const row = mainRow(mainId);
     const round = row && runningRounds(player.game).get(row);
     return row && round !== undefined ? new Activity(player, row, round) : undefined;
+  }
+
+  /** The round that has ended, until its tally is put away. */
+  static past(player: Player, row: TbMainActivity, { round }: Tally): Activity {
+    return new Activity(player, row, round);
   }
 
   static allOf(player: Player): Activity[] {
@@ -154,11 +160,21 @@ export class Activity {
   }
 
   /** The rewards that have been earned and not taken. What is only for sale lights no red dot. */
-  waiting(): string[] {
+  waiting(): TbSubActivity[] {
     if (this.kind.isShop) return [];
     const isEarned = (sub: TbSubActivity) =>
       !conditionsOf(sub).some(({ kind }) => kind.startsWith('consum')) && this.status(sub) === NORECEIVE;
-    return this.subs.filter(isEarned).map(({ id }) => id);
+    return this.subs.filter(isEarned);
+  }
+
+  /** What waits for whoever has topped up for it. */
+  owed(): Terms {
+    const isToppedUp = (sub: TbSubActivity) => conditionsOf(sub).some(({ kind }) => topUpGoals.has(kind));
+    return mergeGoods(
+      this.waiting()
+        .filter(isToppedUp)
+        .flatMap(({ award, awardPar }) => readRewards(award, awardPar)),
+    );
   }
 
   /** Takes the cost and pays the reward, or tells why not. */

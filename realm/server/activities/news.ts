@@ -25,7 +25,7 @@ interface Told {
 const toldTo = (player: Player) => player.visit<Told>('activities', () => ({}));
 
 const waitingOf = (player: Player) =>
-  new Map(Activity.allOf(player).map((activity) => [activity.row.id, activity.waiting()]));
+  new Map(Activity.allOf(player).map((one) => [one.row.id, one.waiting().map(({ id }) => id)]));
 
 /** As the client was last told. */
 export const waitingFor = (player: Player) => toldTo(player).waiting ?? waitingOf(player);

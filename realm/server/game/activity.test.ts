@@ -10,6 +10,7 @@ import {
 } from '#proto/activity';
 import { CS2300_GetSysPushAwardSchema } from '#proto/common';
 import { CS326_BuyGoodsSchema } from '#proto/item';
+import { mouse_gold } from '../../../src/modules/operationActivity/terms';
 import { DAY } from '../../../src/core/timeUnits';
 import { did } from '../rules/deeds';
 import { mailboxOf } from '../rules/post';
@@ -106,6 +107,20 @@ test('a lease is sold once, by its top-up alone', () => {
   ]);
   expect(hero.count('I0102009')).toBe(vouchers - 98);
   expect([panel(hero, 'lwzl01').count, ...statuses(hero, 'lwzl02')]).toEqual([1, RECEIVE]);
+});
+
+test('what a top-up has earned comes by mail with the end of its round, unless it was claimed', () => {
+  const realm = testRealm();
+  const hero = realm.play({ lv: 50, items: { I0102009: 200 } });
+  realm.game.turn.run(() => topUp(hero.player, '3'));
+  expect(statuses(hero, 'yyhd14')).toEqual([NORECEIVE, NORECEIVE, UNDERWAY, UNDERWAY]);
+  claim(hero, 'yyhd14', 1);
+  realm.pass(8 * DAY);
+  const rebates = mailboxOf(hero.player).mails.filter(({ title }) => title === '充值回馈');
+  // The second tier's tokens, without those of the first.
+  expect(rebates).toMatchObject([
+    { reward: expect.arrayContaining([expect.objectContaining({ id: mouse_gold, count: 4 })]) },
+  ]);
 });
 
 test("the merge's events run from its date on", () => {

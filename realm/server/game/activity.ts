@@ -19,6 +19,7 @@ import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
 import { calendarOf, stampDates } from '../rules/calendar';
 import type { Deed } from '../rules/deeds';
+import { post } from '../rules/post';
 import type { RedDots } from '../rules/redDots';
 import { demandOpen } from '../rules/systems';
 import { TIP_NOT_RUNNING } from '../rules/tips';
@@ -78,7 +79,9 @@ export function happened(player: Player, deed: Deed) {
   if (isSpending || deed.kind === 'topUp') Activity.of(player, watched(player).id)?.show();
 }
 
-/** Closes the rounds that are over, before anybody begins the next. */
+const UNCLAIMED = '活动已经结束，这是您充值达成而尚未领取的奖励。';
+
+/** Closes the rounds that are over, before anybody begins the next. What was topped up for comes by mail. */
 export function midnight(game: GameServer) {
   for (const row of mainRows()) {
     const round = runningRounds(game).get(row);
@@ -86,7 +89,11 @@ export function midnight(game: GameServer) {
       const tally = talliesOf(player)[row.id];
       return tally && tally.round !== round ? [{ player, tally }] : [];
     });
-    for (const { player } of played) delete talliesOf(player)[row.id];
+    for (const { player, tally } of played) {
+      const reward = Activity.past(player, row, tally).owed();
+      if (reward.length) post(player, { title: row.titleName, content: UNCLAIMED, reward });
+      delete talliesOf(player)[row.id];
+    }
     if (played.length) game.named('activityKinds', row.completeCondition)?.ended?.(game, row, played);
   }
 }
