@@ -336,11 +336,18 @@ test('where the map gives a uniform without a weapon, nobody carries one', () =>
   expect(setWeapon.mock.calls).toEqual([[0], [500_007], [500_005]]);
 });
 
-test('wings are hidden on others, but not in windows', () => {
+test('wings wait for the body that wears them; they are hidden on others, but not in windows', async () => {
   settings.isOn.mockImplementation((key) => key === SetType.keys.BLOCK_OTHER_WING);
   const figures = [player.renderComponent.char, arrive(stranger())!.renderComponent.char, new WindowFigure()];
   for (const figure of figures) figure.setWing(7);
-  expect(figures.map(({ wing }) => wing?.visible)).toEqual([true, false, true]);
+  const seen = () => figures.map(({ wing }) => wing?.visible);
+  expect(seen()).toEqual([false, false, false]);
+  for (const figure of figures) figure.setRoleUrl('role/wolf_base.txt');
+  for (let i = 0; i < 40; i++) {
+    await settle(1);
+    timer.update(timer.now() + 16);
+  }
+  expect(seen()).toEqual([true, false, true]);
 });
 
 test('after a correction the walk goes on from there, and the server is told; held there, the player stops', () => {

@@ -42,6 +42,8 @@ export class StageSceneChar extends StageSceneBaseChar {
   private _wingId = 0;
   private _bikeAction: readonly string[] = RIDING;
   private _optimization = false;
+  /** Its body can be drawn: the pictures come some time after the role. */
+  private _hasBody = false;
   private _facing = 0;
   /** How high the mount carries it. */
   private _saddle = 0;
@@ -271,7 +273,8 @@ export class StageSceneChar extends StageSceneBaseChar {
     const { entity, _wingDisplay: wing } = this;
     if (!wing) return;
     const isOther = !!entity && !entity.isMain;
-    wing.visible = this.visible && !(isOther && Global.model.settings.isOn(SetType.keys.BLOCK_OTHER_WING));
+    const isBlocked = isOther && Global.model.settings.isOn(SetType.keys.BLOCK_OTHER_WING);
+    wing.visible = this.visible && this._hasBody && !isBlocked;
   }
 
   // Weapon
@@ -295,7 +298,7 @@ export class StageSceneChar extends StageSceneBaseChar {
 
   override clearMesh() {
     super.clearMesh();
-    this.applyVisible();
+    this.showBody(false);
   }
 
   setWeaponByAvatar(weapon: number, suffix = '') {
@@ -328,9 +331,15 @@ export class StageSceneChar extends StageSceneBaseChar {
     return this.visible && !this._optimization;
   }
 
-  /** A weapon waits for the hand that holds it. */
+  /** A weapon waits for the hand that holds it, and wings for the back. */
+  private showBody(isReady: boolean) {
+    this._hasBody = isReady;
+    this.shieldWing();
+    this.applyVisible();
+  }
+
   override applyVisible() {
-    const visible = this.resultVisible && !!this.skinMesh;
+    const visible = this.resultVisible && this._hasBody;
     for (const item of this._partDic.get(WEAPON_PART) ?? []) item.sceneVisible = visible;
   }
 
@@ -361,7 +370,10 @@ export class StageSceneChar extends StageSceneBaseChar {
   }
 
   override onMeshLoaded() {
-    this.applyVisible();
+    const { skinMesh } = this;
+    whenRoleReady(skinMesh!.url, () => {
+      if (this.skinMesh === skinMesh) this.showBody(true);
+    });
     this.setHeadStratumPos();
     super.onMeshLoaded();
   }
