@@ -20,6 +20,7 @@ import type { Node } from '../../kit/display/Node';
 import { testStage } from '../../kit/testing/stage';
 import { timer } from '../../kit/time/Timer';
 import { CompleteState } from '../../kv3d/display/Display3dMovie';
+import { Display3DSprite } from '../../kv3d/display/Display3DSprite';
 import { makeRoleFile } from '../../kv3d/testing/makeRole';
 import { picture, serveFiles } from '../../kv3d/testing/memoryFiles';
 import { settle } from '../../kv3d/testing/settle';
@@ -377,6 +378,18 @@ test('after a correction the walk goes on from there, and the server is told; he
   expect(place(player)).toEqual([387.5, 462.5]);
   run(20);
   expect(place(player)).toEqual([387.5, 462.5]);
+});
+
+test('behind a roof, neither the body nor the weapon throws a shadow', () => {
+  const { char } = player.renderComponent;
+  char.enableAnimPlaranShadow = true;
+  const staff = new Display3DSprite();
+  staff.setBind(char, 'weapon');
+  const shadows = [false, true, false].map((isHidden) => {
+    player.setTransParent(isHidden);
+    return staff.isShadowCaster();
+  });
+  expect(shadows).toEqual([true, false, true]);
 });
 
 test('what could not be had of a figure is asked for again with the next look at the record', async () => {

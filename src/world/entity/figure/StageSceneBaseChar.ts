@@ -49,9 +49,13 @@ export class StageSceneBaseChar extends Display3dMovie {
     this.changePos();
   }
 
-  /** What is hidden by something throws no shadow onto it. */
+  /** What is hidden by something throws no shadow onto it, nor does what it carries. */
   override isShadowCaster() {
     return !this.translucent && super.isShadowCaster();
+  }
+
+  override getIsShadow() {
+    return !this.translucent && super.getIsShadow();
   }
 
   hasAnimation(motion: string): boolean {
