@@ -31,7 +31,11 @@ export function* readRole(url: string, bytes: ArrayBuffer): Steps<SkinMesh> {
     };
     // Packed actions are out of the way already, so that the pictures can come while they are read.
     const packed = actions !== byte;
-    if (packed) takeSections();
+    if (packed) {
+      takeSections();
+      // Those of its materials, too.
+      mesh.loadMaterial();
+    }
     for (let count = actions.readInt(); count > 0; count--) {
       const { name, clip } = readAction(actions);
       const baked = new AnimData(clip);
