@@ -112,8 +112,7 @@ export class TalkModule extends UIBase<InstanceType<typeof TalkUI>, number> {
       this.handIn();
       this.clear();
       // While a person is selected, no skill is cast.
-      const { scene, selection } = Global.model;
-      if (selection.selectEntity?.key === `Npc${this._npcId}`) scene.delSelObj();
+      Global.model.scene.delSelObj(0, `Npc${this._npcId}`);
     }
     super.hide();
   }
