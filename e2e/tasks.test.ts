@@ -43,6 +43,7 @@ test('he gathers, hears what the smith has to say, and takes his reward', async 
   expect(inventoryOf(inRealm).count('E0020000')).toBeGreaterThan(0);
 
   // Without a task there is no button: a click beside the dialogue ends it, and lets go of the smith.
+  await player.seeGone('Talk > lb_ins1');
   const selected = () => player.ask(({ selection }) => selection.selectEntity?.key ?? '');
   await player.ask(({ scene }) => scene.setSelObj(0, 'Npc1102'));
   expect(await selected()).toBe('Npc1102');
