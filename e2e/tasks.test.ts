@@ -45,10 +45,11 @@ test('he gathers, hears what the smith has to say, and takes his reward', async 
   // Without a task there is no button: a click beside the dialogue ends it, and lets go of the smith.
   await player.seeGone('Talk > lb_ins1');
   const selected = () => player.ask(({ selection }) => selection.selectEntity?.key ?? '');
-  await player.ask(({ scene }) => scene.setSelObj(0, 'Npc1102'));
-  expect(await selected()).toBe('Npc1102');
   await player.show('Talk', 1102);
   await player.see('Talk > lb_ins1', /好铁要经百炼/);
+  // Only now: whatever the last task still had to do would let go of him, too.
+  await player.ask(({ scene }) => scene.setSelObj(0, 'Npc1102'));
+  expect(await selected()).toBe('Npc1102');
   await expect
     .poll(async () => {
       await player.page.mouse.click(640, 20);

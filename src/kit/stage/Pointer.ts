@@ -53,12 +53,15 @@ export class Pointer {
     for (const one of this._fingers.values()) if (one.index === finger) one.clickable = false;
   }
 
-  /** Whether the click that is being told of is the second half of a double click, whatever the first has hit. */
-  isRepeated({ stageX, stageY, time }: PointerInput): boolean {
+  /**
+   * Whether the click that is being told of is the second half of a double click, whatever the first has hit. One that
+   * code has made is none.
+   */
+  isRepeated(click: PointerInput | undefined): boolean {
     const last = this._lastClick;
-    return (
-      !!last && time - last.time < doubleClickTime && Math.hypot(stageX - last.x, stageY - last.y) < SPOT
-    );
+    if (!last || !click) return false;
+    const { stageX, stageY, time } = click;
+    return time - last.time < doubleClickTime && Math.hypot(stageX - last.x, stageY - last.y) < SPOT;
   }
 
   private down(event: PointerEvent) {

@@ -1,5 +1,3 @@
-import { EventEnum } from '../../core/EventEnum';
-import { Global } from '../../core/Global';
 import { UIModule } from '../../ui/frame/UIModule';
 import { UIEnum } from '../../ui/UIEnum';
 import { UiModel } from '../../ui/UiModel';
@@ -16,18 +14,12 @@ export class GoldEquipmentModule extends UIModule {
     return Number(this._params) || 0;
   }
 
-  protected override registerN() {
-    // The frame shows its page anew, and with it the first type's title.
-    this.subscribe(EventEnum.RESUMED, this.showTitle);
+  override titleOf(): number {
+    return this.pageParams();
   }
 
   /** Also when it is open already, on another type. */
   protected override opened() {
     this.listIndex = 0;
-    this.showTitle();
-  }
-
-  private showTitle() {
-    this._view.img_title.skin = `${Global.uiCommonModulesPath}${UIEnum.GOLD_EQUIPMENT}/title/${this.pageParams()}.png`;
   }
 }

@@ -46,7 +46,7 @@ export class AutoUsePropModule extends UIBase<InstanceType<typeof AutoUsePropUI>
     // The second half of a double click would hit the next prompt, which the player has not seen.
     const onClick = (button: Node, run: () => void) =>
       button.on('click', this, (input?: PointerInput) => {
-        if (!input || !stage.pointer.isRepeated(input)) run();
+        if (!stage.pointer.isRepeated(input)) run();
       });
     onClick(ui.btn_use, () => this.useHandler());
     onClick(ui.but_close, () => this.onTryHide());

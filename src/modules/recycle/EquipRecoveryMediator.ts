@@ -53,11 +53,10 @@ export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecov
   }
 
   protected override initMdr() {
-    const { equipRecycle, equipRecycleProxy, user } = Global.model;
+    const { equipRecycle, equipRecycleProxy } = Global.model;
     const ui = (this._view = new EquipRecoveryUI());
     equipRecycleProxy.request();
     equipRecycle.resetSettings();
-    this.tellSettings(user.isautoRecycle);
 
     this.bindMenu(ui.box_quality, ui.html_quality, arrLvQuality, 'indexQuality');
     this.bindMenu(ui.box_level, ui.html_level, arrLv, 'indexLevel');
@@ -95,8 +94,11 @@ export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecov
   }
 
   protected override opened(container: number = ItemContainerTypeEnum.BACKPACK) {
+    const { equipRecycle, user } = Global.model;
     UIEnum.itemType = container;
-    Global.model.equipRecycle.isOnShow = true;
+    equipRecycle.isOnShow = true;
+    // Each time: they may have gone down with the last connection.
+    this.tellSettings(user.isautoRecycle);
     this._view.list_equip.scrollTo(0);
     this.showAuto();
     this.updateView();

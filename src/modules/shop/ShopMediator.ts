@@ -49,16 +49,16 @@ export class ShopMediator extends UIBase<InstanceType<typeof ShopUI>, ShopPagePa
     ui.list_goods.scrollTo(0);
     ui.purse.showHeld(tab.moneyType);
     ui.lb_source.text = Global.model.props.itemVos[currencyOf(tab.moneyType).id]?.des ?? '';
-    this.inquire(() => this.ask());
+    Global.model.shopProxy.limitShopListRqst();
+    this.inquire(() => this.askForList());
     // What is known of this shop stands at once; the server's answer may still change it.
     this.sortArr(true);
   }
 
-  private ask() {
-    const { shopProxy } = Global.model;
+  /** The counts come by themselves. */
+  private askForList() {
     this._awaitsList = true;
-    shopProxy.limitShopListRqst();
-    shopProxy.showShopIdRqst(this._tab.shopType);
+    Global.model.shopProxy.showShopIdRqst(this._tab.shopType);
   }
 
   private listArrived({ shopType }: SC1142_ShowShopIdList) {

@@ -39,9 +39,9 @@ export class ShopProxy extends Single {
     ClientSocket.listen(SC1142_ShowShopIdListSchema, this, this.onShowShopId);
     ClientSocket.listen(SC1138_EverydayShopInfoSchema, this, this.onEverydayShopInfo);
     ClientSocket.listen(SC3020_FastExchangeOpenSchema, this, this.FastExchangeOpenRspd);
-    // The answer to a purchase does not tell how many are left; the answer may be lost; and midnight gives new ones.
-    for (const event of [EventEnum.BUY_GOODS, EventEnum.RESUMED, EventEnum.NEW_DAY])
-      MessageManager.on(event, this, this.limitShopListRqst);
+    // The answer to a purchase does not tell how many are left, and midnight gives new ones.
+    MessageManager.on(EventEnum.BUY_GOODS, this, this.limitShopListRqst);
+    MessageManager.on(EventEnum.NEW_DAY, this, this.limitShopListRqst);
   }
 
   // ---------------------------------------------------------------- requests

@@ -117,7 +117,7 @@ export class CommonModule {
     this._selected = index;
     this._tabs.forEach((tab, at) => (tab.selected = at === index));
     this._window.tabHandler(page);
-    const title = this.useSameTitle ? 0 : page;
+    const title = this.useSameTitle ? 0 : this._window.titleOf(page);
     this.view.img_title.skin = `${Global.uiCommonModulesPath}${this._window.otherName}/title/${title}.png`;
     const key = this.keyOf(page);
     if (this.isOnceRed(page)) Global.model.systemPrem.setTargetClick(key);

@@ -75,6 +75,11 @@ export class UIModule<P = unknown> extends UIBase<InstanceType<typeof CommonModu
     return this._params;
   }
 
+  /** Which of the window's title pictures a page has. */
+  titleOf(page: number): number {
+    return page;
+  }
+
   /** The page to open with, unless a jump names one. Many windows prefer `redPointIndex`; -1 is the first tab. */
   protected get firstPage(): number {
     return 0;

@@ -44,7 +44,7 @@ export class PayButton extends Node {
 
   /** A double click pays once: some goods can be bought again and again. */
   private pay(input?: PointerInput) {
-    if (input && stage.pointer.isRepeated(input)) return;
+    if (stage.pointer.isRepeated(input)) return;
     if (this.isAllowed?.() ?? true) doPay(this._index);
   }
 }

@@ -101,21 +101,32 @@ export function playClips(entity: GameEntity, clips: readonly MotionItem[]): boo
 
 // What a blow does to somebody who survives it.
 
-function knock(entity: GameEntity, clip: string, way: Glide) {
+function stagger(entity: GameEntity) {
   endGlide(entity);
   interruptWalk(entity);
   halt(entity);
+}
+
+/** Where he lands he is put onto his tile, and goes on with the walk that the blow has interrupted. */
+function hurl(entity: GameEntity, way: Glide, landed = () => {}) {
+  const onEnd = () => {
+    land(entity);
+    landed();
+    resumeWalk(entity);
+  };
+  glide(entity, { ...way, onEnd });
+}
+
+function knock(entity: GameEntity, clip: string, way: Glide) {
+  stagger(entity);
   const motion = entity.getComponent(ComponentConst.MOTION, true);
   // Whatever it was doing: only who stands can flinch.
   motion.playAnimation(EnumMotion.STAND);
   motion.playAnimation(clip, CompleteState.HOLD);
-  const onEnd = () => {
-    land(entity);
+  hurl(entity, way, () => {
     if (!entity.isDestroy() && !entity.dataInfo?.death && motion.currMotion === clip)
       motion.playIdleAnimation();
-    resumeWalk(entity);
-  };
-  glide(entity, { ...way, onEnd });
+  });
 }
 
 function land(entity: GameEntity) {
@@ -134,19 +145,13 @@ export function critterHitFly(entity: GameEntity, x: number, y: number) {
     knock(entity, EnumMotion.INJURED, { to: { x, y }, time, height: THROW_HEIGHT });
     return;
   }
-  endGlide(entity);
-  interruptWalk(entity);
-  halt(entity);
+  stagger(entity);
   const clips = [...flight, EnumMotion.HITFLY_LIE, EnumMotion.HITFLY_STANDUP];
   playClips(
     entity,
     clips.map((clip) => [clip, CompleteState.HOLD]),
   );
-  const onEnd = () => {
-    land(entity);
-    resumeWalk(entity);
-  };
-  glide(entity, { to: { x, y }, time, onEnd });
+  hurl(entity, { to: { x, y }, time });
 }
 
 /** Pulls the target to the result's point. */
