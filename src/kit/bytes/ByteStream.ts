@@ -61,9 +61,6 @@ export class ByteStream {
   readI32() {
     return this._view.getInt32(this.take(4), this.littleEndian);
   }
-  readF32() {
-    return this._view.getFloat32(this.take(4), this.littleEndian);
-  }
   readF64() {
     return this._view.getFloat64(this.take(8), this.littleEndian);
   }
@@ -104,10 +101,6 @@ export class ByteStream {
     const start = this.room(4);
     this._view.setInt32(start, value, this.littleEndian);
   }
-  writeF32(value: number) {
-    const start = this.room(4);
-    this._view.setFloat32(start, value, this.littleEndian);
-  }
   writeF64(value: number) {
     const start = this.room(8);
     this._view.setFloat64(start, value, this.littleEndian);
@@ -117,9 +110,6 @@ export class ByteStream {
     if (bytes.length > 0xffff) throw new RangeError(`Text of ${bytes.length} bytes exceeds 65535`);
     this.writeU16(bytes.length);
     this.writeBytes(bytes);
-  }
-  writeUtf8(text: string) {
-    this.writeBytes(encoder.encode(text));
   }
   writeBytes(bytes: Uint8Array) {
     const start = this.room(bytes.length);

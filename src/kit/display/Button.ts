@@ -16,6 +16,8 @@ export interface ButtonProps extends ImageProps {
   selected?: boolean;
   /** Each click selects or deselects it. */
   toggle?: boolean;
+  /** Read by the content builder, which paints the picture with so many states. The button counts them itself. */
+  stateNum?: number;
 }
 
 const pressedTint = 0xc8c8c8;

@@ -77,15 +77,16 @@ export class DialogManager extends Node {
       stage.addChild(this);
       stage.on('resize', this, this.resized);
     }
-    if (closeOthers)
+    if (closeOthers) {
       for (const other of this._open.slice()) if (other !== dialog && !other.isPinned) this.close(other);
-    const again = this.isOpen(dialog);
-    if (again) this._open.splice(this._open.indexOf(dialog), 1);
+    }
+    const wasOpen = this.isOpen(dialog);
+    if (wasOpen) this._open.splice(this._open.indexOf(dialog), 1);
     this._open.push(dialog);
     this.addChild(dialog);
     this.placeShade();
     if (dialog.isPopupCenter) this.center(dialog);
-    if (again) return;
+    if (wasOpen) return;
     if (showEffect && dialog.isShowEffect) this.openEffect(dialog);
     else dialog.openScale = 1;
     dialog.event('open');

@@ -1,5 +1,5 @@
-import { framesOf, SheetNode } from './Clip';
 import type { NodeProps } from './Node';
+import { framesOf, SheetNode } from './SheetNode';
 
 export interface FontClipProps extends NodeProps {
   /** A picture with all characters side by side, equally wide. */

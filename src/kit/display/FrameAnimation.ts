@@ -1,7 +1,7 @@
 import { loader, type Picture } from '../load/Loader';
 import { timer } from '../time/Timer';
-import { SheetNode } from './Clip';
 import type { NodeProps } from './Node';
+import { SheetNode } from './SheetNode';
 
 export interface FrameAnimationProps extends NodeProps {
   /** Path of the animation's atlas, whose pictures play in their order: "res/atlas/effect/glow.atlas". */

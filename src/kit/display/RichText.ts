@@ -1,8 +1,8 @@
 import type { Run } from '../text/layoutText';
 import { parseMarkup } from '../text/parseMarkup';
 import { Image } from './Image';
-import { runOf, TextNode, type TextProps } from './Label';
 import type { PointerInput } from './Node';
+import { runOf, TextNode, type TextProps } from './TextNode';
 
 export interface RichTextProps extends TextProps {
   html?: string;

@@ -1,6 +1,7 @@
 import { stage } from '../stage/Stage';
-import { Label, type TextProps } from './Label';
+import { Label } from './Label';
 import { Node } from './Node';
+import type { TextProps } from './TextNode';
 
 export interface TextInputProps extends TextProps {
   text?: string;

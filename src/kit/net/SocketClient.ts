@@ -42,6 +42,7 @@ export class SocketClient extends EventDispatcher {
   /** The event "close" follows soon, also when the network is gone and the server can't confirm it. */
   close(): void {
     const { socket } = this;
+    // Without its handler the event is on its way already.
     if (!socket?.onclose || socket.readyState === WebSocket.CLOSED) return;
     this.detach();
     setTimeout(() => this.event('close'));

@@ -1,6 +1,7 @@
 import { DateUtils } from '../../core/helpers/DateUtils';
 import { Lang } from '../../core/Lang';
-import { Label, type TextProps } from '../../kit/display/Label';
+import { Label } from '../../kit/display/Label';
+import type { TextProps } from '../../kit/display/TextNode';
 import { control } from '../../kit/display/layout';
 import { color, fontSize } from '../theme';
 import { CountDownTimer } from './CountDownTimer';

@@ -1,4 +1,4 @@
-import type { TextNode } from '../../kit/display/Label';
+import type { TextNode } from '../../kit/display/TextNode';
 import type { PointerInput } from '../../kit/display/Node';
 import { stage } from '../../kit/stage/Stage';
 
