@@ -127,15 +127,15 @@ test('the count panel opens within its cap without a word, and buys what it show
   expect(sent()).toEqual([{ id: 'SHOP_I0200004', count: 1 }]);
 });
 
-test('whoever tops up while the count panel is open can buy at once', () => {
+test('whoever tops up while the count panel is open can buy at once what he came for', () => {
   const panel = layers.layUiContainer.addChild(ShopCountMediator.create());
   user.userData!.gold = 0;
-  panel.initShop('SHOP_I0200004', GameEnum.SHOP_COMMON);
+  panel.initShop('SHOP_I0200004', GameEnum.SHOP_COMMON, 2);
   expect(panel.lb_value.text).toBe('0');
   user.userData!.gold = 1000;
   MessageManager.event(EventEnum.UPDATE_ROLE_ATTRI);
   panel.onBuy();
-  expect([sent(), told()]).toEqual([[{ id: 'SHOP_I0200004', count: 1 }], []]);
+  expect([sent(), told()]).toEqual([[{ id: 'SHOP_I0200004', count: 2 }], []]);
   panel.recovery();
 });
 

@@ -17,6 +17,8 @@ export class ShopCountMediator extends ShopCountUI {
   private readonly _stepper = new UINumBarEx(this.numBar, (wanted, isMax) => this.setBuyNum(wanted, isMax));
   private _offer: Offer | undefined;
   private _buyNum = 0;
+  /** What the opener or the player has asked for, also while the purse allows less. */
+  private _wanted = 1;
 
   constructor() {
     super();
@@ -35,6 +37,7 @@ export class ShopCountMediator extends ShopCountUI {
   /** `shopType` is a `SHOP_…` or `DP_EXCHANGE` of `GameEnum`. */
   initShop(shopId: string, shopType: number, count = 1) {
     const offer = Global.model.shop.getOffer(shopId, shopType);
+    this._wanted = count;
     this.choose(offer, count);
 
     const limit = offer?.terms.limit;
@@ -51,6 +54,7 @@ export class ShopCountMediator extends ShopCountUI {
 
   private setBuyNum(wanted: number, isMax: boolean) {
     if (wanted !== this._buyNum) this._offer?.explain(wanted, isMax);
+    if (this._offer) this._wanted = this._stepper.curNum || 1;
     this.showTotal();
   }
 
@@ -58,7 +62,7 @@ export class ShopCountMediator extends ShopCountUI {
   private followPurse() {
     const { _offer: offer } = this;
     if (!offer || offer.cap === this._stepper.maxNum) return;
-    this.choose(offer, this._buyNum ? undefined : 1);
+    this.choose(offer, this._buyNum === this._wanted ? undefined : this._wanted);
     this.showTotal();
   }
 
