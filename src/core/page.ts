@@ -3,6 +3,11 @@ export function pageValue(name: string): unknown {
   return (globalThis as Record<string, unknown>)[name];
 }
 
+/** A global of the page as text; an empty one when it has none. */
+export function pageSetting(name: string): string {
+  return String(pageValue(name) ?? '');
+}
+
 /** A function that the hosting page may offer, such as its usage report. */
 export function pageFunction(name: string): ((...args: unknown[]) => unknown) | undefined {
   const value = pageValue(name);

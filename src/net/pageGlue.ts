@@ -1,4 +1,4 @@
-import { pageValue } from '../core/page';
+import { pageSetting } from '../core/page';
 import { Trace } from '../core/Trace';
 
 type Value = string | number | undefined;
@@ -33,13 +33,13 @@ const pageGlue = {
     _gold: Value,
     giftId: Value,
   ) {
-    const pid = setting('pid');
-    visit(`${setting('purl')}index/dromet/gmPay`, { openId: uid, money, sid, name, lv, pid, giftId });
+    const pid = pageSetting('pid');
+    visit(`${pageSetting('purl')}index/dromet/gmPay`, { openId: uid, money, sid, name, lv, pid, giftId });
     Trace.log(`dopay:lv:${lv},name:${name},roleId:${roleId}`);
   },
 
   GlobaldogetPay(uid: Value, serverid: Value, amount: Value) {
-    visit(`${setting('developServer')}/index/common/pay_gm_callback`, {
+    visit(`${pageSetting('developServer')}/index/common/pay_gm_callback`, {
       sid: serverid,
       money: amount,
       qid: uid,
@@ -47,18 +47,18 @@ const pageGlue = {
   },
 
   dogetPay(uid: Value, skey: Value, amount: Value, chid: Value) {
-    const platform = setting('channelPlatform');
+    const platform = pageSetting('channelPlatform');
     const query = { uid, platform, gkey: 'vemt', skey, amount, chid: Number(chid) === 2 ? 2 : undefined };
-    open(address(setting('channelPay'), query));
+    open(address(pageSetting('channelPay'), query));
   },
 
   dogetCurstormServiceLink(gamekey: Value) {
-    open(address(setting('channelService'), { type: 'game', gamekey }));
+    open(address(pageSetting('channelService'), { type: 'game', gamekey }));
   },
 
   /** The platform's login was refused. */
   errorJump() {
-    location.href = setting('channelGame') || location.pathname;
+    location.href = pageSetting('channelGame') || location.pathname;
   },
 
   /** For a platform that counts the players it loses while the game loads. */
@@ -111,7 +111,7 @@ const pageGlue = {
   login() {},
 
   follow(uid: Value, sid: Value) {
-    visit(`${setting('developServer')}/index/game_api/share`, { type: 3, uid, sid });
+    visit(`${pageSetting('developServer')}/index/game_api/share`, { type: 3, uid, sid });
     alert(`关注成功:${sid}服${uid}`);
   },
 
@@ -143,10 +143,6 @@ const pageGlue = {
 /** Puts the functions onto the page; where a platform's page brings its own, that one stays. */
 export function installPageGlue(page: Record<string, unknown> = globalThis as never) {
   for (const [name, glue] of Object.entries(pageGlue)) if (!Object.hasOwn(page, name)) page[name] = glue;
-}
-
-function setting(name: string): string {
-  return String(pageValue(name) ?? '');
 }
 
 function address(url: string, query: Record<string, Value>): string {

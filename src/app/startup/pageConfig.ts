@@ -1,4 +1,4 @@
-import { readUrlArguments, pageValue } from '../../core/page';
+import { pageSetting, pageValue, readUrlArguments } from '../../core/page';
 import { Global } from '../../core/Global';
 import { PlatformUtils } from '../../core/PlatformUtils';
 import { Trace } from '../../core/Trace';
@@ -39,13 +39,13 @@ export function analysisArgs(address = location.href): boolean {
   const login = LoginModel.instance;
   const args = readUrlArguments(address);
   login.urlArgs = args;
-  const setting = (key: string, fallback = key) => args[key] || text(pageValue(fallback));
+  const setting = (key: string, fallback = key) => args[key] || pageSetting(fallback);
 
   for (const [key, fallback, field] of endpoints) {
     const asked = args[key];
     const trusted = asked && isTrustedEndpoint(asked, address);
     if (asked && !trusted) Trace.warn(`页面地址中的${key}不属于已配置的服务器，已忽略`);
-    const value = trusted ? asked : text(pageValue(fallback));
+    const value = trusted ? asked : pageSetting(fallback);
     if (value) login[field] = value;
   }
 
@@ -61,8 +61,8 @@ export function analysisArgs(address = location.href): boolean {
   login.has_micro_client = client === 'pc' ? 1 : 0;
   login.isInclient = client && client !== 'pc' ? 1 : 0;
 
-  loader.basePath = text(pageValue('basepath')) || 'web/';
-  Global.version = text(pageValue('resVersion')) || String(Math.random()).slice(2);
+  loader.basePath = pageSetting('basepath') || 'web/';
+  Global.version = pageSetting('resVersion') || String(Math.random()).slice(2);
   const { protocol, hostname } = new URL(address);
   Global.isLocal = protocol === 'file:' || login.pid === 'solvik' || PlatformUtils.isLocalHost(hostname);
   return address.includes('?');
@@ -76,7 +76,7 @@ export function isTrustedEndpoint(endpoint: string, page: string): boolean {
   const target = parse(endpoint, page);
   if (!target || !/^https?:$/.test(target.protocol)) return false;
   if (PlatformUtils.isLoopback(target.hostname)) return true;
-  const known = [page, text(pageValue('purl')), ...endpoints.map(([, key]) => text(pageValue(key)))];
+  const known = [page, pageSetting('purl'), ...endpoints.map(([, key]) => pageSetting(key))];
   return known.some((address) => address && parse(address, page)?.origin === target.origin);
 }
 
@@ -86,8 +86,4 @@ function parse(address: string, base: string): URL | undefined {
   } catch {
     return undefined;
   }
-}
-
-function text(value: unknown): string {
-  return value == null ? '' : String(value);
 }

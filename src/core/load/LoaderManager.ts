@@ -1,7 +1,7 @@
 import type { ByteStream } from '../../kit/bytes/ByteStream';
 import { loader, type LoadItem, type LoadOptions } from '../../kit/load/Loader';
 import { Global } from '../Global';
-import { pageValue } from '../page';
+import { pageSetting } from '../page';
 
 export interface KeepOptions extends LoadOptions<never> {
   /** Gives its pictures' memory back a minute after the last use. */
@@ -67,7 +67,7 @@ export class LoaderManager {
     const version = Global.versions[`/${url.toLowerCase()}`];
     if (!version) return `${url}?v=${Global.version}`;
     // Some hosts keep files by name alone.
-    if (url === ALL_DATA && String(pageValue('allDataLoadType')) === '1') {
+    if (url === ALL_DATA && pageSetting('allDataLoadType') === '1') {
       return `assets/data/all${version}.data?v=${Global.version}`;
     }
     return `${url}?v=${version}`;

@@ -1,5 +1,5 @@
 import { Global } from '../../core/Global';
-import { pageValue } from '../../core/page';
+import { pageSetting } from '../../core/page';
 import { Single, single } from '../../core/single';
 import { LoginModel } from './LoginModel';
 import { LoginProxy } from './LoginProxy';
@@ -39,7 +39,7 @@ export class LoginManager extends Single {
       throw new Error('LoginManager:登陆请求参数缺少...');
     Global.userid = query.accountid;
     const pairs = Object.entries({ ...query, r: Math.random() }).map(([name, value]) => `${name}=${value}`);
-    LoginProxy.instance.LoginServer(`${String(pageValue('loginServer') ?? '')}?${pairs.join('&')}`);
+    LoginProxy.instance.LoginServer(`${pageSetting('loginServer')}?${pairs.join('&')}`);
   }
 }
 
@@ -49,5 +49,5 @@ function given(argument: string, key = argument): string {
 }
 
 function configured(key: string): string {
-  return encodeURIComponent(String(pageValue(key) ?? ''));
+  return encodeURIComponent(pageSetting(key));
 }

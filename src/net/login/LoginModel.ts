@@ -1,4 +1,4 @@
-import { pageValue } from '../../core/page';
+import { pageSetting } from '../../core/page';
 import { Single, single } from '../../core/single';
 import { RunGameInfo } from './RunGameInfo';
 
@@ -79,7 +79,7 @@ export class LoginModel extends Single {
 
   /** Admits the character to the game server; each login check needs a fresh one. */
   get token(): string {
-    return this._token ?? setting('token');
+    return this._token ?? pageSetting('token');
   }
 
   set token(value: string) {
@@ -88,7 +88,7 @@ export class LoginModel extends Single {
 
   /** Signs requests to the login web server, which shares it. */
   get appKey(): string {
-    return setting('appKey');
+    return pageSetting('appKey');
   }
 
   setServerHostUrl(host: string, port?: number | string) {
@@ -112,10 +112,6 @@ export class LoginModel extends Single {
       (!subPid || subPid === this.subPid)
     );
   }
-}
-
-function setting(name: string): string {
-  return String(pageValue(name) ?? '');
 }
 
 /** A secure page may open secure sockets only. */

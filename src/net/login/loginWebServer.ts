@@ -1,7 +1,7 @@
 import { md5 } from '@noble/hashes/legacy.js';
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { Global } from '../../core/Global';
-import { pageValue } from '../../core/page';
+import { pageSetting } from '../../core/page';
 import { HttpError, httpGetJson } from '../../kit/net/httpGet';
 import { LoginModel } from './LoginModel';
 
@@ -100,7 +100,7 @@ export const loginWebServer = {
 
   /** Admits the character to the game server. */
   async token(): Promise<string> {
-    const address = configured('registerTokenTmp');
+    const address = pageSetting('registerTokenTmp');
     const { serverId, time } = model();
     const param = accountAndPassword();
     const { datas } = await get<{ datas?: string }>(address, {
@@ -114,10 +114,10 @@ export const loginWebServer = {
     return datas;
   },
 
-  randomName: (gender: number): Promise<{ datas: string }> => get(configured('randomName'), { gender }),
+  randomName: (gender: number): Promise<{ datas: string }> => get(pageSetting('randomName'), { gender }),
 
   createAccount: (name: string, vocation: number, gender: number): Promise<CreateAccountReply> =>
-    get(configured('createAccount'), {
+    get(pageSetting('createAccount'), {
       name,
       vocation,
       gender,
@@ -139,8 +139,6 @@ export function parseDatas<T>(address: string, datas: string | undefined): T {
 }
 
 const model = () => LoginModel.instance;
-
-const configured = (name: string) => String(pageValue(name) ?? '');
 
 const accountAndPassword = () => `${Global.userid}*${Global.password}`;
 
