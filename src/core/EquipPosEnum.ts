@@ -1,5 +1,13 @@
 import { Lang } from './Lang';
 
+const TEXT_FASHION = 3318;
+const TEXT_WINGS = 3319;
+const TEXT_SUITS = 3814;
+const TEXT_FASHION_KINDS = 3861;
+
+/** Sub types of templates that change how somebody looks. */
+const [WEAPON_LOOK, CLOTHES_LOOK, WING_LOOK] = [401, 402, 404];
+
 const { base, sheji, zhuxian } = {
   base: [1, 2, 3, 4, 5, 6, 7, 8, 9, 10],
   sheji: [21, 22, 23, 24],
@@ -139,13 +147,14 @@ export const EquipPosEnum = {
   },
 
   getEquipSuitName(kind: number): string {
-    return Lang.getByIndex(3814, ',', kind - 1);
+    return Lang.getByIndex(TEXT_SUITS, ',', kind - 1);
   },
 
   /** What an appearance is called by its kind (`subType` of its template); empty for other equipment. */
   getEquipTypeName(code: number): string {
-    if (code === 401 || code === 402) return Lang.get(3318) + Lang.getByIndex(3861, ';', code - 401);
-    return code === 404 ? Lang.get(3319) : '';
+    if (code === WEAPON_LOOK || code === CLOTHES_LOOK)
+      return Lang.get(TEXT_FASHION) + Lang.getByIndex(TEXT_FASHION_KINDS, ';', code - WEAPON_LOOK);
+    return code === WING_LOOK ? Lang.get(TEXT_WINGS) : '';
   },
 } as const;
 

@@ -1,4 +1,5 @@
 import { warnMissing } from '../kit/host/warnMissing';
+import { TEXT_BOUND_MONEY, TEXT_GOLD } from './commonWords';
 import { Global } from './Global';
 import { playerText } from './helpers/playerText';
 import { record } from './tables/record';
@@ -60,7 +61,8 @@ function valueText(placeholder: string, value: unknown): string {
     case '{prop}':
       return props.getPropVoByID(id)?.colorName ?? id;
     case '{money}':
-      return id === '0' ? Lang.get(1055) : id === '1' ? Lang.get(1056) : '';
+      if (id === '0') return Lang.get(TEXT_BOUND_MONEY);
+      return id === '1' ? Lang.get(TEXT_GOLD) : '';
     default:
       return id;
   }

@@ -20,12 +20,18 @@ export const TIP_LEVEL_TO_USE = 401;
 export const TIP_LEAVE_FIRST = 591;
 export const TIP_INVALID = 1103;
 
-/** The word behind a level's number. */
+/** The words behind the numbers of a rebirth level and of a level. */
+export const TEXT_REBIRTH = 2;
 export const TEXT_LEVEL = 3;
 export const TEXT_SECONDS = 1073;
+/** The money's names. */
+export const TEXT_BOUND_MONEY = 1055;
+export const TEXT_GOLD = 1056;
 export const TEXT_ACTIVE = 1089;
 export const TEXT_INACTIVE = 2033;
 export const TEXT_VACANT = 3254;
 export const TEXT_UNRANKED = 3393;
+/** Of a skill that is still locked. */
+export const TEXT_CONDITION_UNMET = 3808;
 /** The word behind the price of a top-up. */
 export const TEXT_CURRENCY = 3421;

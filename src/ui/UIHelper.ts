@@ -45,8 +45,7 @@ export class UIHelper {
   }
 
   static showBtnRedPoint(button: Node, on: boolean, x = 0, y = 0) {
-    if (on) HongdianManager.instance.showHongdian(button, '', x || button.width - 22, y);
-    else HongdianManager.instance.removeHongdian(button);
+    HongdianManager.instance.setHongdian(button, on, x || undefined, y);
   }
 
   /** Plays an effect on a button, with a red dot. */

@@ -1,5 +1,9 @@
 import { GameEnum } from '../GameEnum';
+import { TIP_SHORT_OF_GOLD } from '../commonWords';
 import { Global } from '../Global';
+
+const TIP_NEEDS_VIP_LEVEL = 150;
+const TIP_SHORT_OF_COINS = 663;
 
 const icons: Record<string, string | undefined> = {
   consumGold: 'Common/Main_Money02.png',
@@ -17,17 +21,17 @@ export class ConditionUtils {
     switch (type) {
       case 'consumGold':
         if (Number(user.gold) >= value) return true;
-        tips.showTip(153, (yes) => {
+        tips.showTip(TIP_SHORT_OF_GOLD, (yes) => {
           if (yes) assist.toLink(GameEnum.LINK_ID_TOP_UP);
         });
         return false;
       case 'checkVipLv':
         if ((user.userData?.playerData?.vipLv ?? 0) >= value) return true;
-        tips.showTip(150, null, value);
+        tips.showTip(TIP_NEEDS_VIP_LEVEL, null, value);
         return false;
       case 'consumMoney':
         if (Number(user.money) >= value) return true;
-        tips.showTip(663);
+        tips.showTip(TIP_SHORT_OF_COINS);
         return false;
       default:
         return false;

@@ -1,8 +1,7 @@
+import { TEXT_CURRENCY } from '../commonWords';
 import { Global } from '../Global';
 import { Lang } from '../Lang';
 import { Trace } from '../Trace';
-
-const CURRENCY = 3421;
 
 export class NumberUtils {
   /** One element, each as likely as the others. */
@@ -13,7 +12,7 @@ export class NumberUtils {
   /** What an amount of gold costs, in hundredths and never rounded up. */
   static getRmbByGold(gold: number, withUnit = true): string {
     const money = (gold * 10_000) / (Global.model.user.chargeRatio || 1);
-    return Math.floor(money / 100) / 100 + (withUnit ? Lang.get(CURRENCY) : '');
+    return Math.floor(money / 100) / 100 + (withUnit ? Lang.get(TEXT_CURRENCY) : '');
   }
 
   /** Rounded half up to that many decimals. */

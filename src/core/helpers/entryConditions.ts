@@ -2,6 +2,10 @@ import { Global } from '../Global';
 import { Lang } from '../Lang';
 import { NumberUtils } from './NumberUtils';
 
+const TEXT_NEEDS_MONTH_CARD = 3585;
+const TEXT_NEEDS_PRIVILEGE = 3741;
+const BOSS_PRIVILEGE = 16;
+
 /** One of the named conditions that guard maps, dungeons and bosses. Its texts are a row of their own table. */
 export interface EntryCondition {
   isMet(param: string): boolean;
@@ -107,12 +111,12 @@ export const entryConditions: Record<string, EntryCondition | undefined> = {
   checkFireBossOpenTime: atLeast(() => model.npcEnter.fireBossFireCount),
   checkMonthCard: {
     isMet: () => model.weekMonthCard.hasMonthCard,
-    view: () => Lang.get(3585),
+    view: () => Lang.get(TEXT_NEEDS_MONTH_CARD),
     hasNoTip: true,
   },
   checkPrivilegesBoss: {
-    isMet: () => model.rewardCard.isPrevilegeValid(16),
-    view: () => Lang.get(3741),
+    isMet: () => model.rewardCard.isPrevilegeValid(BOSS_PRIVILEGE),
+    view: () => Lang.get(TEXT_NEEDS_PRIVILEGE),
   },
   checkNobleLv: atLeast(() => model.noble.NobleLv),
   checkCourseId: atLeast(() => player()?.courseId),

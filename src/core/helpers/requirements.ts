@@ -5,6 +5,9 @@ import { atLeast, type Standing, type StandingTest, standingTests } from './stan
 // The codes by which tables say what the player must have, reach or pay ("checkLevel", "consumGold"), each with
 // a parameter at the same place of the list beside it.
 
+/** The word behind the number of a trial's stage. */
+const TEXT_STAGE = 3829;
+
 type Param = string | number;
 
 const { model } = Global;
@@ -93,7 +96,7 @@ export function getNameByMagicType(code: string, value: Param): string {
     case 'checkYaoTaLv':
       return String(value);
     case 'checkVipTrialNum':
-      return value + Lang.get(3829);
+      return value + Lang.get(TEXT_STAGE);
     default:
       return '';
   }

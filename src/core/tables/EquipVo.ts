@@ -1,5 +1,6 @@
 import { AttributeModel } from '../attributes/AttributeModel';
 import { ColorUtils } from '../ColorUtils';
+import { TEXT_LEVEL, TEXT_REBIRTH } from '../commonWords';
 import { Global } from '../Global';
 import { ConfigModel } from '../helpers/ConfigModel';
 import { StringUtils } from '../helpers/StringUtils';
@@ -8,6 +9,10 @@ import { attributeMap, attributes } from './derived';
 import { list, optionalList, str, u16, u32, u8 } from './fieldTypes';
 import { meetsLevel } from './ItemVo';
 import { record } from './record';
+
+// "转生：" and "等级："
+const TEXT_REBIRTH_CAPTION = 10;
+const TEXT_LEVEL_CAPTION = 1023;
 
 /** The template of a piece of equipment. */
 export class EquipVo extends record(
@@ -84,7 +89,7 @@ export class EquipVo extends record(
   }
 
   get lvStr() {
-    return Lang.get(this.rct > 0 ? 10 : 1023);
+    return Lang.get(this.rct > 0 ? TEXT_REBIRTH_CAPTION : TEXT_LEVEL_CAPTION);
   }
 
   get lvColor() {
@@ -92,7 +97,7 @@ export class EquipVo extends record(
   }
 
   get needLv() {
-    return this.rct > 0 ? this.rct + Lang.get(2) : this.lv + Lang.get(3);
+    return this.rct > 0 ? this.rct + Lang.get(TEXT_REBIRTH) : this.lv + Lang.get(TEXT_LEVEL);
   }
 
   get jobName() {

@@ -1,10 +1,13 @@
 import { Global } from '../Global';
 import { ColorUtils } from '../ColorUtils';
+import { TEXT_LEVEL, TEXT_REBIRTH } from '../commonWords';
 import { StringUtils } from '../helpers/StringUtils';
 import { Lang } from '../Lang';
 import { attributeMap, attributes, merged } from './derived';
 import { i32, list, numeric, optionalList, str, u16, u32, u8 } from './fieldTypes';
 import { record } from './record';
+
+const TEXT_FOR_ANYBODY = 3047;
 
 /** The template of an item. */
 export class ItemVo extends record(
@@ -83,8 +86,8 @@ export class ItemVo extends record(
   }
 
   get needLv() {
-    if (this.rct > 0) return this.rct + Lang.get(2);
-    return this.lv > 0 ? this.lv + Lang.get(3) : Lang.get(3047);
+    if (this.rct > 0) return this.rct + Lang.get(TEXT_REBIRTH);
+    return this.lv > 0 ? this.lv + Lang.get(TEXT_LEVEL) : Lang.get(TEXT_FOR_ANYBODY);
   }
 
   get needLvColor() {

@@ -3,6 +3,8 @@ import { Global } from '../Global';
 import { list, lists, optionalList, str, u16 } from './fieldTypes';
 import { record } from './record';
 
+const TIP_ACTIVITY_TIME = 430;
+
 /** An action that tables name by its number: open a window, walk to somebody, go to an event. */
 export class LinkVo extends record({
   id: u16,
@@ -45,7 +47,7 @@ export class LinkVo extends record({
     if (this.openType !== 'checkActivity') return true;
     const activity = daily.huodongVos[this.openPar];
     if (activity?.isOpen) return true;
-    if (showTip) tips.showTip(430, null, activity?.timeDescArr[0] ?? '');
+    if (showTip) tips.showTip(TIP_ACTIVITY_TIME, null, activity?.timeDescArr[0] ?? '');
     return false;
   }
 }

@@ -1,3 +1,4 @@
+import { TEXT_CONDITION_UNMET } from '../commonWords';
 import { Lang } from '../Lang';
 import { i32, str } from './fieldTypes';
 import { record } from './record';
@@ -17,6 +18,6 @@ export class TbElvesSkill extends record({
   isActivation = false;
 
   get activiteTxt() {
-    return Lang.get(3808);
+    return Lang.get(TEXT_CONDITION_UNMET);
   }
 }

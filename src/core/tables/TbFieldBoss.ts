@@ -1,3 +1,4 @@
+import { TEXT_LEVEL } from '../commonWords';
 import { Global } from '../Global';
 import { Lang } from '../Lang';
 import { paramOf } from './derived';
@@ -62,7 +63,7 @@ export class TbFieldBoss extends record(
 
   get bossNameWithLv(): string {
     const { bossName, limitLv } = this;
-    return limitLv ? `${bossName}(${limitLv}${Lang.get(3)})` : bossName;
+    return limitLv ? `${bossName}(${limitLv}${Lang.get(TEXT_LEVEL)})` : bossName;
   }
 
   checkCanEnter(showTip = false): boolean {

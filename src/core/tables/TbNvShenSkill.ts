@@ -2,6 +2,8 @@ import { Lang } from '../Lang';
 import { i32, str } from './fieldTypes';
 import { record } from './record';
 
+const TEXT_NEEDS_ITS_RELIC = 3206;
+
 /** A skill of the goddess. */
 export class TbNvShenSkill extends record({
   id: i32,
@@ -17,6 +19,6 @@ export class TbNvShenSkill extends record({
   isActivation = false;
 
   get activiteTxt() {
-    return Lang.get(3206);
+    return Lang.get(TEXT_NEEDS_ITS_RELIC);
   }
 }

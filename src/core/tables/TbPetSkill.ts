@@ -1,7 +1,11 @@
+import { TEXT_CONDITION_UNMET, TEXT_INACTIVE } from '../commonWords';
 import { Global } from '../Global';
 import { Lang } from '../Lang';
 import { i32, str } from './fieldTypes';
 import { record } from './record';
+
+/** Behind the name of a place: "可获得". */
+const TEXT_GIVES_IT = 3774;
 
 /** The gift pack with which a pet casts its `qunSkill`, against groups. */
 export const GROUP_SKILL_PACK = '2';
@@ -36,8 +40,8 @@ export class TbPetSkill extends record({
 
   /** What is shown while it is locked. */
   get activiteTxt(): string {
-    if (this.costType === 'checkPetLv') return Lang.get(3808);
-    if (this.costType !== 'consumItem') return Lang.get(2033);
-    return `${Global.model.user.linkVos[this.linkID]?.name ?? ''}\n${Lang.get(3774)}`;
+    if (this.costType === 'checkPetLv') return Lang.get(TEXT_CONDITION_UNMET);
+    if (this.costType !== 'consumItem') return Lang.get(TEXT_INACTIVE);
+    return `${Global.model.user.linkVos[this.linkID]?.name ?? ''}\n${Lang.get(TEXT_GIVES_IT)}`;
   }
 }

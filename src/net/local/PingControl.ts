@@ -1,9 +1,13 @@
 import { timer } from '../../kit/time/Timer';
+import { ProtoIDEnums } from '../ProtoIDEnums';
 import type { TSocket } from './TSocket';
 
 /** Milliseconds between two messages. */
 const PING_PERIOD = 3000;
 const HANGING_PERIOD = 60_000;
+
+/** The id of `CS41_OffLineHanging`. */
+const OFF_LINE_HANGING = 41;
 
 /** Keeps a `TSocket` alive. */
 export class PingControl {
@@ -25,10 +29,10 @@ export class PingControl {
   }
 
   private ping() {
-    this.tSocket?.doSendMsgByID(6);
+    this.tSocket?.doSendMsgByID(ProtoIDEnums.PING);
   }
 
   private hang() {
-    this.tSocket?.doSendMsgByID(41);
+    this.tSocket?.doSendMsgByID(OFF_LINE_HANGING);
   }
 }

@@ -235,7 +235,6 @@ export class PropsView extends PropsBaseUI {
   }
 
   private drawFresh() {
-    if (this.isFresh) HongdianManager.instance.showHongdian(this, '', 44, -2);
-    else HongdianManager.instance.removeHongdian(this);
+    HongdianManager.instance.setHongdian(this, this.isFresh, 44, -2);
   }
 }

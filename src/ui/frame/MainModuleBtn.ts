@@ -18,7 +18,6 @@ export class MainModuleBtn extends MainModuleBtnUI {
     return hasRedDot(this);
   }
   set red(value: boolean) {
-    if (value) HongdianManager.instance.showHongdian(this, '', 102, -2);
-    else HongdianManager.instance.removeHongdian(this);
+    HongdianManager.instance.setHongdian(this, value, 102, -2);
   }
 }

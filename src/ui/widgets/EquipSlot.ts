@@ -70,8 +70,7 @@ export class EquipSlot extends Node {
   }
 
   set red(value: boolean) {
-    if (value) HongdianManager.instance.showHongdian(this, '', DOT.x, DOT.y);
-    else HongdianManager.instance.removeHongdian(this);
+    HongdianManager.instance.setHongdian(this, value, DOT.x, DOT.y);
   }
 
   /** With a kind of equipment, an empty slot offers the bag's best piece for that rebirth level. */

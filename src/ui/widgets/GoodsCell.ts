@@ -1,5 +1,5 @@
 import { Global } from '../../core/Global';
-import { type Kinds, type Params, readRewards } from '../../core/helpers/goods';
+import { type Kinds, type Params, cellsFor } from '../../core/helpers/goods';
 import { box, embed, image, label, view } from '../../kit/display/layout';
 import type { Limit } from '../../modules/shop/terms';
 import { Showpiece } from '../cells/Showpiece';
@@ -133,9 +133,7 @@ export class GoodsCell extends GoodsCellUI {
   }
 
   private hasRoom(): boolean {
-    const cells = this._good
-      ? readRewards(...this._good.rewards).filter(({ of }) => of === 'item').length
-      : 0;
+    const cells = this._good ? cellsFor(...this._good.rewards) : 0;
     return !cells || Global.model.props.checkBagCellNum(cells);
   }
 

@@ -44,8 +44,7 @@ export class RebirthTabs extends Node {
       tab.lbl_name.text = Global.model.zhuansheng.getZhuanshengVo(level)?.title ?? tab.lbl_name.text;
       tab.btn.selected = level === selected;
       tab.img_max.visible = !!isMax?.(level);
-      if (isRed?.(level)) HongdianManager.instance.showHongdian(tab, '', DOT.x, DOT.y);
-      else HongdianManager.instance.removeHongdian(tab);
+      HongdianManager.instance.setHongdian(tab, !!isRed?.(level), DOT.x, DOT.y);
     });
   }
 }

@@ -1,6 +1,6 @@
 import { TaskStatusEnum } from '#proto/task';
 import { Global } from '../../core/Global';
-import { type Kinds, type Params, readRewards } from '../../core/helpers/goods';
+import { type Kinds, type Params, cellsFor } from '../../core/helpers/goods';
 import { StringUtils } from '../../core/helpers/StringUtils';
 import { box, image, label, view } from '../../kit/display/layout';
 import { color, fontSize, gap, text } from '../theme';
@@ -75,7 +75,7 @@ export class TaskRow extends TaskRowUI {
     this.img_bar.width = count > 0 ? Math.max((BAR.width * count) / target, BAR.height) : BAR.width;
     this.list_reward.show(...rewards);
     this.list_reward.received = isClaimed;
-    const cells = readRewards(...rewards).filter(({ of }) => of === 'item').length;
+    const cells = cellsFor(...rewards);
     this.claim.show({ status: claimStatus(isReached, isClaimed), cells, claim, go, goLabel });
   }
 }
