@@ -60,7 +60,8 @@ export class MaterialAnimShader extends Shader3D {
     return skinningOfNormals;
   }
 
-  private get options() {
+  /** `paramAry` by name. */
+  protected get options() {
     const [usePbr, useNormal, , , lightProbe, directLight, noLight] = this.paramAry;
     return { usePbr, useNormal, lightProbe, directLight, noLight };
   }

@@ -10,7 +10,7 @@ export class MaterialBatchAnimShader extends MaterialAnimShader {
   static readonly COPIES = 6;
 
   override getVertexShaderString() {
-    const [usePbr, useNormal, , , lightProbe, directLight, noLight] = this.paramAry;
+    const { usePbr, useNormal, lightProbe, directLight, noLight } = this.options;
     const frame = usePbr && useNormal;
     const normals = usePbr || lightProbe || directLight;
     const sun = directLight && !lightProbe;

@@ -4,6 +4,7 @@ import { Shader3D } from '../gl/Shader3D';
 export class MaterialShader extends Shader3D {
   static readonly key = 'MaterialShader';
 
+  /** `paramAry` by name. */
   private get options() {
     const [usePbr, useNormal, , , , directLight, noLight, fogMode] = this.paramAry;
     return { usePbr, useNormal, directLight, lightMapped: !directLight && !noLight, fogMode };

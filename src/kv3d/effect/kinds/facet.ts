@@ -58,13 +58,20 @@ export class Display3DFacetParticle extends Display3DParticle<ParticleFacetData>
     const { head, common, selfAxis } = this.data;
     if (common.watchEye) {
       this.timeline.inverAxisRotation(rotationMatrix);
-      if (!head.lockx && !head.locky) {
-        this.inverBind();
-        rotationMatrix.prepend(facing());
-      } else if (!head.locky) rotationMatrix.prependRotation(-Scene_data.cam3D.rotationY, Vector3D.Y_AXIS);
-      else if (!head.lockx) rotationMatrix.prependRotation(-Scene_data.cam3D.rotationX, Vector3D.X_AXIS);
+      this.faceViewer(head);
     }
     if (selfAxis) this.timeline.applySelfRotation(rotationMatrix, selfAxis);
+  }
+
+  private faceViewer({ lockx, locky }: FacetHead) {
+    const { rotationX, rotationY } = Scene_data.cam3D;
+    if (lockx && locky) return;
+    if (lockx) rotationMatrix.prependRotation(-rotationY, Vector3D.Y_AXIS);
+    else if (locky) rotationMatrix.prependRotation(-rotationX, Vector3D.X_AXIS);
+    else {
+      this.inverBind();
+      rotationMatrix.prepend(facing());
+    }
   }
 
   /** A card scrolls by the cell, not by the frame: without a sheet it stands still. */
