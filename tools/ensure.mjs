@@ -56,7 +56,7 @@ export function ensureProto() {
   run(process.execPath, [join(root, 'tools', 'proto.mjs'), '--if-changed']);
 }
 
-export function findOnPath(...names) {
+function findOnPath(...names) {
   for (const folder of (process.env.PATH ?? '').split(delimiter)) {
     for (const name of names) {
       const file = join(folder, name);

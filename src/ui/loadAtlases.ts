@@ -12,7 +12,7 @@ export function tellLoadFailed() {
 let waiting = 0;
 
 /** Lets the player see that something is on its way. */
-export async function whileLoading<T>(work: Promise<T>): Promise<T> {
+async function whileLoading<T>(work: Promise<T>): Promise<T> {
   MessageManager.event(EventEnum.WINDOWS_LOADING, ++waiting);
   try {
     return await work;

@@ -72,7 +72,7 @@ export function analysisArgs(address = location.href): boolean {
  * A link must not send the player's password to a stranger: an endpoint from the address counts only on the
  * page's own origin, on one that the page configuration names, or on this very machine.
  */
-export function isTrustedEndpoint(endpoint: string, page: string): boolean {
+function isTrustedEndpoint(endpoint: string, page: string): boolean {
   const target = parse(endpoint, page);
   if (!target || !/^https?:$/.test(target.protocol)) return false;
   if (PlatformUtils.isLoopback(target.hostname)) return true;

@@ -56,6 +56,9 @@ test('the server’s clock follows the server and never goes back', () => {
   });
   vi.advanceTimersByTime(50);
   expect([...times, Global.serverTime, Global.duration]).toEqual([9000, 9000, 9010, 9060, 60]);
+});
+
+test('a rest is told once, when it begins', () => {
   const rested = vi.fn();
   MessageManager.dispatcher.on(EventEnum.UPDATE_STAGE_DISPLAY, null, rested);
   Global.isRest = true;

@@ -6,7 +6,7 @@ import { Node, type PointerInput } from './Node';
 import { Shape } from './Shape';
 
 /** Above the game's layers, below floating tips. */
-export const dialogZOrder = 1000;
+const dialogZOrder = 1000;
 
 /**
  * Holds the open dialogs. One shade lies below the topmost modal one. How a click beside a dialog, its place and

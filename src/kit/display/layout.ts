@@ -138,7 +138,7 @@ type FitFor<V, Names> = [keyof V & keyof Names] extends [never]
   ? unknown
   : { nameIsTaken: keyof V & keyof Names };
 
-/** A view under its dotted name: `class BagUI extends view('ui.modules.bag.BagUI', box({…}, […])) {}`. */
+/** A view under its dotted name: `const BagUI = view('ui.modules.bag.BagUI', box({…}, […]))`. */
 export const view = <Names>(name: string, layout: Layout<Node, Names> & FitFor<View, Names>) =>
   register<View, Names>(View, name, layout);
 

@@ -91,7 +91,7 @@ export function layoutText(runs: readonly Run[], wrapWidth: number): Line[] {
   return lines;
 }
 
-export function widthOf(run: Run, text: string) {
+function widthOf(run: Run, text: string) {
   if (run.picture) return text ? run.picture.width : 0;
   let width = 0;
   for (const char of text) width += run.face.glyph(char).advance + (run.letterSpacing ?? 0);

@@ -113,9 +113,3 @@ export const clip: Field<ClipFile> = { size: 37, read: readClip, write: writeCli
 export function decodeClip(bytes: ArrayBuffer | Uint8Array<ArrayBuffer>) {
   return at('clip', () => readClip(new Velk3dByteArray(bytes)));
 }
-
-export function encodeClip(file: ClipFile) {
-  const byte = new Velk3dByteArray();
-  writeClip(byte, file);
-  return byte.toBytes();
-}

@@ -60,7 +60,7 @@ const item = (placed: boolean): Field<GroupFileItem> => ({
 });
 
 /** What follows a group's four sections. */
-export function readGroupItems(byte: Velk3dByteArray, version: number) {
+function readGroupItems(byte: Velk3dByteArray, version: number) {
   const isGroup = byte.readBoolean();
   const items = at('items', () =>
     isGroup ? list(item(true)).read(byte, version) : [item(false).read(byte, version)],
@@ -111,7 +111,7 @@ export interface ModelFile {
   light: ValueOf<typeof light> | null;
 }
 
-export function readModelEnd(byte: Velk3dByteArray) {
+function readModelEnd(byte: Velk3dByteArray) {
   const { hasLight, ...end } = model.read(byte, 0);
   return { ...end, light: hasLight ? at('light', () => light.read(byte, 0)) : null };
 }

@@ -15,7 +15,7 @@ const STAGE = 500;
 const right = { x: STAGE + gap.item, width: pageSize.width - STAGE - gap.item } as const;
 
 /** The sizes of the two pictures of a `paidOfferView`. */
-export const paidOfferPictures = {
+const paidOfferPictures = {
   stage: { width: STAGE, height: pageSize.height },
   head: { width: right.width, height: 190 },
 } as const;

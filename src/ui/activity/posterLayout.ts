@@ -3,7 +3,7 @@ import { pageSize } from '../frame/CommonModuleUI';
 import { color, text } from '../theme';
 
 /** The size of the picture of a page that has only one thing to say. */
-export const activityPoster = { width: pageSize.width, height: 340 } as const;
+const activityPoster = { width: pageSize.width, height: 340 } as const;
 
 /** A large picture above a panel with `lb_time` and `lb_text`; the panel's right half is the page's own. */
 export const posterHead = (skin: string) =>

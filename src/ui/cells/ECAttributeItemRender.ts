@@ -7,7 +7,7 @@ import type { AttributeEntry } from './AttributeRenders';
 export const ATTRIBUTE_LINE = 25;
 const VALUE_GAP = 5;
 
-export const LineState = { NORMAL: 0, INACTIVE: 1, NEXT: 2 } as const;
+const LineState = { NORMAL: 0, INACTIVE: 1, NEXT: 2 } as const;
 
 /** An attribute, alone or with a `LineState`; true is inactive. */
 export type AttributeLineData = AttributeEntry | readonly [entry: AttributeEntry, state: number | boolean];
