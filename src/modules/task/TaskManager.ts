@@ -17,8 +17,9 @@ import { ComponentConst } from '../../world/entity/ComponentConst';
 import { EntityState } from '../../world/entity/EntityState';
 import { EntityType } from '../../world/entity/EntityType';
 import type { GameEntity } from '../../world/entity/GameEntity';
+import { tileOf } from '../../world/entity/tileOf';
 import { SceneProxy } from '../../world/scene/SceneProxy';
-import { isInView, isWithinReach, nearest, nearestGatherable, NPC_TALK_DISTANCE, tileOf } from './reach';
+import { isInView, isWithinReach, nearest, nearestGatherable, NPC_TALK_DISTANCE } from './reach';
 import { taskObj } from './taskObj';
 
 /** Map pixels from a person or a plant at which a walk ends. */

@@ -3,14 +3,11 @@ import { Global } from '../../core/Global';
 import type { Place } from '../../core/helpers/tiles';
 import { EntityType } from '../../world/entity/EntityType';
 import type { GameEntity } from '../../world/entity/GameEntity';
+import { tileOf } from '../../world/entity/tileOf';
 import { MapConst } from '../../world/map/MapConst';
 
 /** One talks and gathers from fewer tiles than this, on either axis. */
 export const NPC_TALK_DISTANCE = 3;
-
-export function tileOf({ positionComponent: { tile_x, tile_y } }: GameEntity): Place {
-  return { x: tile_x, y: tile_y };
-}
 
 export function isWithinReach(mapId: string, { x, y }: Place): boolean {
   const { entityMgr, scene } = Global.model;

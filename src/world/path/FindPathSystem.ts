@@ -1,7 +1,7 @@
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
-import type { Place } from '../../core/helpers/tiles';
+import { getDisByPos, type Place } from '../../core/helpers/tiles';
 import { MessageManager } from '../../core/MessageManager';
 import type { TbTeleport } from '../../core/tables/TbTeleport';
 import { Trace } from '../../core/Trace';
@@ -10,10 +10,11 @@ import { EntityState } from '../entity/EntityState';
 import type { GameEntity } from '../entity/GameEntity';
 import { PosMoveProxy } from '../entity/PosMoveProxy';
 import { useTeleport } from '../entity/states/useTeleport';
-import { MapConst } from '../map/MapConst';
+import { tileOf } from '../entity/tileOf';
 import { MapModel } from '../map/MapModel';
-import { checkAreaIsConnect, dijstraInit } from './findJumps';
-import { JumpModel, type JumpVo, landsOn } from './JumpModel';
+import { checkAreaIsConnect, findJumps } from './findJumps';
+import { JumpModel } from './JumpModel';
+import { reachablePlace } from './reachablePlace';
 import type { Waypoint } from './Waypoint';
 import { WorldMapFind } from './WorldMapFind';
 
@@ -27,14 +28,8 @@ export interface MoveCallback {
 const Move = { REFUSED: -1, THERE: 0, GOING: 1, NO_WAY: 2 } as const;
 type Move = (typeof Move)[keyof typeof Move];
 
-/** A jump counts as leading past an aim when it starts and lands on opposite sides of it. */
-const OPPOSITE = (150 / 180) * Math.PI;
-/** Steps of a tile that are tried from an aim back towards the walker. */
-const STEPS_BACK = 99;
 /** The path area in which clicks on sand are clicks like any other. */
 const PLAIN_SAND_AREA = 8;
-
-const { TILE_SIZE } = MapConst;
 
 /**
  * Every walk of the game starts here. All places are tiles; distances at which a walker may stop are map pixels. No
@@ -76,10 +71,10 @@ export class FindPathSystem {
     if (this.waitForSkill(entity, again, breakCurAction)) return undefined;
 
     const start = walkableNear(tileOf(entity));
-    const target = start && this.fixTarget(start, tilePos);
+    const target = start && reachablePlace(start, tilePos);
     if (!target) return undefined;
     entity.getComponent(ComponentConst.MOVE, true).autoMapPath = [];
-    const rest = Math.max(standDis - distance(tilePos, target) * TILE_SIZE, 0);
+    const rest = Math.max(standDis - getDisByPos(tilePos.x, tilePos.y, target.x, target.y), 0);
     this.entityCharMove(entity, target, rest, moveCallback, start);
     return target;
   }
@@ -145,7 +140,7 @@ export class FindPathSystem {
       moveCallback?.onStop?.(entity);
       return;
     }
-    const jumps = this.findJumps(start, target);
+    const jumps = findJumps(start, target);
     if (jumps?.length) {
       const [mapId, x, y] = jumps.pop()!;
       this.followJumps(entity, [...jumps, [mapId, x, y, standDis]], moveCallback);
@@ -216,7 +211,8 @@ export class FindPathSystem {
     const move = entity.getComponent(ComponentConst.MOVE, true);
     move.clearPath();
     const start = walkableNear(startPos) ?? startPos;
-    if (entity.isMain && Math.trunc(distance(start, target) * TILE_SIZE) <= reach) return Move.THERE;
+    if (entity.isMain && Math.trunc(getDisByPos(start.x, start.y, target.x, target.y)) <= reach)
+      return Move.THERE;
     const path = MapModel.instance.navFindPath.findPath(start, target, reach);
     if (!path.length) return Move.NO_WAY;
     if (path.length === 1) return Move.THERE;
@@ -235,34 +231,6 @@ export class FindPathSystem {
     if (mustWait) Global.model.autoFight.comboSkill = undefined;
     skill.skillEndFun = mustWait ? again : null;
     return mustWait;
-  }
-
-  private findJumps(start: Place, target: Place): Waypoint[] | null {
-    const map = MapModel.instance;
-    const [from, to] = [map.getTileArea(start.x, start.y), map.getTileArea(target.x, target.y)];
-    if (from === to || to < 0 || !checkAreaIsConnect(from, to)) return null;
-    const jumps = dijstraInit(start, from, target, to);
-    if (!jumps) return null;
-    const [[, x, y], next] = jumps;
-    const jump = JumpModel.instance.getJumpByNode(start.x, start.y);
-    const jumpsAtOnce = jump && next && landsOn(jump, { x: next[1], y: next[2] });
-    if (x === start.x && y === start.y && !jumpsAtOnce) jumps.shift();
-    return jumps;
-  }
-
-  // Aims that can't be reached.
-
-  private fixTarget(start: Place, aim: Place): Place | undefined {
-    const map = MapModel.instance;
-    const near = map.getGroundWalkableTile(aim);
-    if (!near) return undefined;
-    const startArea = map.getTileArea(start.x, start.y);
-    const aimArea = map.getTileArea(near.x, near.y);
-    if (aimArea === startArea) return near;
-    const isConnected = checkAreaIsConnect(startArea, aimArea);
-    if (isConnected && !map.isSolid(aim.x, aim.y)) return aim;
-    const before = jumpPast(start, aim, startArea) ?? stepBack(start, aim, startArea);
-    return before ?? (isConnected ? near : undefined);
   }
 
   // Clicks.
@@ -295,52 +263,12 @@ export class FindPathSystem {
   }
 }
 
-/** The start of the jump that leads the furthest past an aim. */
-function jumpPast(start: Place, aim: Place, area: number): Place | undefined {
-  let best: JumpVo | undefined;
-  let widest = OPPOSITE;
-  for (const jump of JumpModel.instance.getJumpsByAreaID(area)) {
-    const angle = angleAt(aim, start, { x: jump.targetX, y: jump.targetY });
-    if (angle <= widest) continue;
-    widest = angle;
-    best = jump;
-  }
-  return best && { x: best.nodeX, y: best.nodeY };
-}
-
-/** The last tile of the walker's area on the straight way to an aim. */
-function stepBack(start: Place, aim: Place, area: number): Place | undefined {
-  const map = MapModel.instance;
-  const length = distance(start, aim);
-  const dx = (start.x - aim.x) / length;
-  const dy = (start.y - aim.y) / length;
-  for (let step = 1; step <= STEPS_BACK; step++) {
-    const x = Math.max(Math.round(aim.x + dx * step), 0);
-    const y = Math.max(Math.round(aim.y + dy * step), 0);
-    if (!map.isSolid(x, y) && map.getTileArea(x, y) === area) return { x, y };
-  }
-  return undefined;
-}
-
-/** Between the directions from a point to two others, in radians; −1 when one of them is the point itself. */
-function angleAt(point: Place, first: Place, second: Place): number {
-  const [ax, ay] = [first.x - point.x, first.y - point.y];
-  const [bx, by] = [second.x - point.x, second.y - point.y];
-  const lengths = Math.hypot(ax, ay) * Math.hypot(bx, by);
-  return lengths ? Math.acos(Math.min(Math.max((ax * bx + ay * by) / lengths, -1), 1)) : -1;
-}
-
 function mainChar(): GameEntity | undefined {
   return Global.model.entityMgr.getMainChar();
 }
 
 function entityOf(key: string | null): GameEntity | undefined {
   return key ? Global.model.entityMgr.getEntity(key) : mainChar();
-}
-
-function tileOf(entity: GameEntity): Place {
-  const { tile_x: x, tile_y: y } = entity.getComponent(ComponentConst.POSITION, true);
-  return { x, y };
 }
 
 function walkableNear(tile: Place): Place | null {
@@ -353,10 +281,6 @@ function idle(entity: GameEntity) {
 
 function isHandControlled(): boolean {
   return Global.model.autoPlay.myState === GameEnum.HAND_CONTROL;
-}
-
-function distance(a: Place, b: Place): number {
-  return Math.hypot(a.x - b.x, a.y - b.y);
 }
 
 function teleportOf([mapId, x, y, targetMapId]: Waypoint): TbTeleport | undefined {

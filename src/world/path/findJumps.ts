@@ -1,6 +1,6 @@
 import type { Place } from '../../core/helpers/tiles';
 import { MapModel } from '../map/MapModel';
-import { JumpModel, tileKey } from './JumpModel';
+import { JumpModel, landsOn, tileKey } from './JumpModel';
 import type { Waypoint } from './Waypoint';
 
 interface Stop extends Place {
@@ -9,6 +9,20 @@ interface Stop extends Place {
   length: number;
   before: Stop | undefined;
   isDone: boolean;
+}
+
+/** The jumps that a walk between two tiles takes, with its goal; null when it needs none, or none lead there. */
+export function findJumps(start: Place, target: Place): Waypoint[] | null {
+  const map = MapModel.instance;
+  const [from, to] = [map.getTileArea(start.x, start.y), map.getTileArea(target.x, target.y)];
+  if (from === to || to < 0 || !checkAreaIsConnect(from, to)) return null;
+  const jumps = dijstraInit(start, from, target, to);
+  if (!jumps) return null;
+  const [[, x, y], next] = jumps;
+  const jump = JumpModel.instance.getJumpByNode(start.x, start.y);
+  const jumpsAtOnce = jump && next && landsOn(jump, { x: next[1], y: next[2] });
+  if (x === start.x && y === start.y && !jumpsAtOnce) jumps.shift();
+  return jumps;
 }
 
 /** Whether jumps lead from one path area of the map to another. */

@@ -10,12 +10,13 @@ import { UIManager } from '../../../ui/UIManager';
 import { ComponentConst } from '../../entity/ComponentConst';
 import type { GameEntity } from '../../entity/GameEntity';
 import { PosMoveProxy } from '../../entity/PosMoveProxy';
+import { tileOf } from '../../entity/tileOf';
 import { MapConst } from '../../map/MapConst';
 import { MapModel } from '../../map/MapModel';
 import { MapProxy } from '../../scene/MapProxy';
 import { type BehaviorNode, FAILURE, RUNNING, statusOf, SUCCESS } from '../BehaviorTree';
 import type { BiaoCheComponent } from '../BiaoCheComponent';
-import { groundDistance, isMoving, tileOf, walkStraight } from './measures';
+import { groundDistance, isMoving, walkStraight } from './measures';
 
 /** Corners of its way that the cart takes before it looks for the player again. */
 const LEG = 2;

@@ -9,8 +9,9 @@ import { SelectSpriteMouseManager } from '../../combat/targets/SelectSpriteMouse
 import { CharStateCheck } from '../../entity/CharStateCheck';
 import { ComponentConst } from '../../entity/ComponentConst';
 import type { GameEntity } from '../../entity/GameEntity';
+import { tileOf } from '../../entity/tileOf';
 import { type BehaviorNode, FAILURE, RUNNING, SUCCESS } from '../BehaviorTree';
-import { isFighter, isMoving, tileOf } from './measures';
+import { isFighter, isMoving } from './measures';
 
 /** Milliseconds: from deciding on a cast to making it, and between two requests to dismount. */
 const CAST_PAUSE = 50;

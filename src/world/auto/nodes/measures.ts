@@ -28,10 +28,6 @@ export function isFighter({ entityType }: GameEntity): boolean {
   return entityType === EntityType.MONSTER || entityType === EntityType.PLAYER;
 }
 
-export function tileOf({ positionComponent }: GameEntity): Place {
-  return { x: positionComponent.tile_x, y: positionComponent.tile_y };
-}
-
 /** Map pixels, as they are on the 3D ground. */
 export function groundDistance(a: GameEntity, b: GameEntity): number {
   return GameMathUtils.get3dDistanceFromTowPixelPoint(a.positionComponent, b.positionComponent);
