@@ -65,6 +65,7 @@ import { FIRST_STEP } from '../../../src/modules/legendEquip/terms';
 import { orderWarTables } from '../../../src/modules/orderWar/tables';
 import { SweepType } from '../../../src/modules/runeTower/tables';
 import { shenqiTables } from '../../../src/modules/shenqi/tables';
+import { shopTables } from '../../../src/modules/shop/tables';
 import { branches } from '../../../src/modules/skill/terms';
 import { TurnplateOpt } from '../../../src/modules/turnplateActivity/terms';
 import { PILLS, WING_SLOTS } from '../../../src/modules/wing/tables';
@@ -349,6 +350,14 @@ export const remedies: Record<string, Remedy | undefined> = {
   Invest_0: invest,
   Invest_1: invest,
   KnifeSoul: ask(shenbing.CS2345_DaoPoUpSchema, () => upTo(SOULS).map((type) => ({ type }))),
+  NewAtRank: both(
+    claimEvents,
+    ask(item.CS326_BuyGoodsSchema, () =>
+      all(shopTables.meiritehuiShopVos)
+        .filter(({ price }) => !price)
+        .map(({ shopId }) => ({ id: shopId, count: 1 })),
+    ),
+  ),
   OrderWar_rewards: ask(orderwar.CS1402_GetOrderWarRewardSchema, () => [{ isOneKey: true }]),
   OrderWar_tasks: ask(orderwar.CS1405_ReceiveOrderWarTaskSchema, () =>
     all(orderWarTables.datasTask).map(({ id }) => ({ taskId: id })),

@@ -25,6 +25,7 @@ import { type Customer, isOfferedTo } from '../../../src/modules/shop/conditions
 import { FastShopVo, MeiritehuiVo, ScretShopVo, shopTables, ShopVo } from '../../../src/modules/shop/tables';
 import { ExchangeType, type Good, isNoble, leftOf, limitOf, totalOf } from '../../../src/modules/shop/terms';
 import { userTables } from '../../../src/modules/user/tables';
+import { UIEnum } from '../../../src/ui/UIEnum';
 import { shopSystems } from '../../content/tables/shelves';
 import { propertyOf, refuse, tell } from '../amounts';
 import { on } from '../feature';
@@ -218,6 +219,15 @@ export const ready = tellSpecials;
 export function newDay(player: Player) {
   tellCounts(player);
   tellSpecials(player);
+}
+
+/** The daily specials stand beside the contests, and some are free. */
+export function redDots(player: Player) {
+  const waits = (special: MeiritehuiVo) =>
+    !special.price &&
+    leftOf(special, countsFor(player, special)?.[special.shopId] ?? 0) > 0 &&
+    isOnSale(player, special);
+  return { [UIEnum.NEW_AT_RANK]: rowsOf(meiritehuiShopVos).some(waits) };
 }
 
 export const messages = [
