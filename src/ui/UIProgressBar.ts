@@ -24,9 +24,12 @@ export class UIProgressBar {
 
   /** Without a total (below 0), the value is a fraction and the label reads in percent. */
   changeValue(value: number, total = -1) {
-    const percent = total < 0;
-    if (!percent) value = Math.min(value, total);
-    const share = percent ? value : total ? value / total : 0;
+    const hasTotal = total >= 0;
+    let share = value;
+    if (hasTotal) {
+      value = Math.min(value, total);
+      share = total ? value / total : 0;
+    }
     const filled = (this._width * Math.floor(Math.max(0, Math.min(share, 1)) * 100)) / 100;
     if (this._kind === 'scale') this._bar.width = filled;
     else this._bar.clipArea = { x: 0, y: 0, width: filled, height: this._bar.height };
@@ -36,6 +39,6 @@ export class UIProgressBar {
     }
     if (!this._label) return;
     // A product such as 0.57 * 100 has a tail that nobody wants to read.
-    this._label.text = percent ? `${Number((value * 100).toFixed(2))}%` : `${value}/${total}`;
+    this._label.text = hasTotal ? `${value}/${total}` : `${Number((value * 100).toFixed(2))}%`;
   }
 }

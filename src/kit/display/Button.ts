@@ -8,7 +8,6 @@ export interface ButtonProps extends ImageProps {
   /** Colours of the label: normal, over, pressed or selected, disabled; later ones may be left out. */
   labelColors?: string;
   labelBold?: boolean;
-  labelFont?: string;
   labelStroke?: number;
   labelStrokeColor?: string;
   /** Moves the label: "x,y". */
@@ -86,12 +85,6 @@ export class Button extends Image {
   }
   set labelBold(value: boolean) {
     this.text.bold = value;
-  }
-  get labelFont() {
-    return this.text.font;
-  }
-  set labelFont(value: string) {
-    this.text.font = value;
   }
   get labelStroke() {
     return this.text.stroke;

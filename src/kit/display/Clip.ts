@@ -3,16 +3,14 @@ import { framesOf, SheetNode } from './SheetNode';
 
 export interface ClipProps extends NodeProps {
   skin?: string;
-  /** How many equal frames the picture holds side by side and below one another. */
+  /** How many equal frames the picture holds side by side. */
   clipX?: number;
-  clipY?: number;
   index?: number;
 }
 
 /** Shows one of several equal frames of a picture. */
 export class Clip extends SheetNode {
   private _clipX = 1;
-  private _clipY = 1;
   private _index = 0;
 
   get clipX() {
@@ -20,13 +18,6 @@ export class Clip extends SheetNode {
   }
   set clipX(value: number) {
     this._clipX = value;
-    this.draw();
-  }
-  get clipY() {
-    return this._clipY;
-  }
-  set clipY(value: number) {
-    this._clipY = value;
     this.draw();
   }
   get index() {
@@ -42,7 +33,7 @@ export class Clip extends SheetNode {
     return (this.picture?.width ?? 0) / this._clipX;
   }
   protected override measureHeight() {
-    return (this.picture?.height ?? 0) / this._clipY;
+    return this.picture?.height ?? 0;
   }
 
   protected override sizeChanged() {
@@ -52,7 +43,7 @@ export class Clip extends SheetNode {
 
   protected draw() {
     if (!this.picture) return this.show([], () => {});
-    const frame = framesOf(this.picture.states[0], this._clipX, this._clipY)[this._index];
+    const frame = framesOf(this.picture.states[0], this._clipX)[this._index];
     this.show(frame ? [frame] : [], (sprite) => sprite.setSize(this.width, this.height));
   }
 }

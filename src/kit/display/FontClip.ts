@@ -74,7 +74,7 @@ export class FontClip extends SheetNode {
   protected draw() {
     if (!this.picture) return this.show([], () => {});
     const chars = [...this._sheet];
-    const glyphs = framesOf(this.picture.states[0], chars.length, 1);
+    const glyphs = framesOf(this.picture.states[0], chars.length);
     const step = this.charWidth + this._spaceX;
     const spare = isNaN(this._width) ? 0 : this._width - this.textWidth;
     const left = this._align === 'center' ? spare / 2 : this._align === 'right' ? spare : 0;

@@ -4,9 +4,8 @@ import { ScrollBar } from './ScrollBar';
 export interface PanelProps extends NodeProps {
   /** "vertical" when absent. */
   scroll?: 'vertical' | 'horizontal' | 'both';
-  /** Skins of the bars; without one a bar is not seen and still scrolls by drag. */
+  /** Skin of the upright bar; without one it is not seen and still scrolls by drag. */
   vScrollBarSkin?: string;
-  hScrollBarSkin?: string;
   elastic?: number;
 }
 
@@ -48,13 +47,6 @@ export class Panel extends Node {
   }
   set vScrollBarSkin(value: string) {
     this.vScrollBar.skin = value;
-    this.placeBars();
-  }
-  get hScrollBarSkin() {
-    return this.hScrollBar.skin;
-  }
-  set hScrollBarSkin(value: string) {
-    this.hScrollBar.skin = value;
     this.placeBars();
   }
 

@@ -3,26 +3,20 @@ import { grayTexture } from './grayTexture';
 import { Node } from './Node';
 import { SkinHolder } from './SkinHolder';
 
-const sheets = new WeakMap<Texture, Map<string, Texture[]>>();
+const sheets = new WeakMap<Texture, Map<number, Texture[]>>();
 
-/** Cuts a picture into equal frames, row by row; once for all who show it. */
-export function framesOf(texture: Texture, columns: number, rows: number): Texture[] {
+/** Cuts a picture into so many equal frames side by side; once for all who show it. */
+export function framesOf(texture: Texture, count: number): Texture[] {
   let cuts = sheets.get(texture);
   if (!cuts) sheets.set(texture, (cuts = new Map()));
-  const key = `${columns}x${rows}`;
-  let frames = cuts.get(key);
+  let frames = cuts.get(count);
   if (!frames) {
     const { frame, source } = texture;
-    const width = frame.width / columns;
-    const height = frame.height / rows;
-    frames = [];
-    for (let row = 0; row < rows; row++) {
-      for (let column = 0; column < columns; column++) {
-        const cell = new Rectangle(frame.x + column * width, frame.y + row * height, width, height);
-        frames.push(new Texture({ source, frame: cell }));
-      }
-    }
-    cuts.set(key, frames);
+    const width = frame.width / count;
+    frames = Array.from({ length: count }, (_, i) => {
+      return new Texture({ source, frame: new Rectangle(frame.x + i * width, frame.y, width, frame.height) });
+    });
+    cuts.set(count, frames);
   }
   return frames;
 }

@@ -50,7 +50,6 @@ export abstract class TextNode extends Node {
   };
   private _version = -1;
   private _dirty = false;
-  private _scrollX = 0;
   private _scrollY = 0;
 
   constructor() {
@@ -158,14 +157,7 @@ export abstract class TextNode extends Node {
     return height - this.leadingOf(this.lines[this.lines.length - 1]);
   }
 
-  /** Shifts the text inside the node, for tickers in a clipped label. */
-  get scrollX() {
-    return this._scrollX;
-  }
-  set scrollX(value: number) {
-    this._scrollX = value;
-    this.mesh.x = -value;
-  }
+  /** How far the text is shifted up inside a clipped node. */
   get scrollY() {
     return this._scrollY;
   }

@@ -200,7 +200,7 @@ export class PropsView extends PropsBaseUI {
     const phase = this._template?.phase;
     const shown = this._phasevs && !!phase && phase !== '0';
     this.img_pahse.visible = shown;
-    this.txt_phase.text = !shown ? '' : typeof phase === 'number' ? `${phase}阶` : phase;
+    this.txt_phase.text = shown ? (typeof phase === 'number' ? `${phase}阶` : phase) : '';
   }
 
   /** Up to three stars each for itself, more as one with their number. */

@@ -15,7 +15,6 @@ export interface FlightOptions {
   /** An effect that bursts at the target. */
   effect?: string;
   effectPoint?: Point;
-  effectParent?: Node;
   onEnd?: () => void;
 }
 
@@ -67,12 +66,10 @@ export class ImageFlyToTarget extends Image {
     this._step *= this.gravitation;
     placeOn(this._way, Math.min(this._covered, 1), this);
     const { to } = this._way;
-    const { stay = 0, effect, effectPoint = to, effectParent = this.parent, onEnd } = this._options;
+    const { stay = 0, effect, effectPoint = to, onEnd } = this._options;
     if (this._covered < 1 + stay) return;
-    if (effect && effectParent) {
-      playCommonEffect(effectParent, effect, effectPoint.x, effectPoint.y, {
-        loop: false,
-      });
+    if (effect && this.parent) {
+      playCommonEffect(this.parent, effect, effectPoint.x, effectPoint.y, { loop: false });
     }
     this.recovery();
     onEnd?.();

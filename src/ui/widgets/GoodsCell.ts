@@ -125,7 +125,8 @@ export class GoodsCell extends GoodsCellUI {
 
     button.visible = !!plain;
     button.disabled = isSoldOut;
-    button.label = amount ? (isSoldOut ? '已售罄' : '购 买') : isSoldOut ? '已领取' : '免费领取';
+    const [open, over] = amount ? ['购 买', '已售罄'] : ['免费领取', '已领取'];
+    button.label = isSoldOut ? over : open;
     UIHelper.showBtnRedPoint(button, !!plain && !amount && !isSoldOut);
     pay.visible = !plain;
     if (isSoldOut) pay.close('已售罄');

@@ -78,9 +78,10 @@ export class Price extends Node {
     const { _currency: currency, _amount: amount } = this;
     if (!currency) return;
     const held = amountText(currency.held);
+    if (amount === undefined) this._text.text = held;
+    else if (this.withHeld) this._text.text = `${held}/${amountText(amount)}`;
     // What is paid is told to the last coin.
-    this._text.text =
-      amount === undefined ? held : this.withHeld ? `${held}/${amountText(amount)}` : priceText(amount);
+    else this._text.text = priceText(amount);
     this._text.color = this.isEnough ? color.bright : color.short;
   }
 }
