@@ -7,7 +7,7 @@ import { Monster, type MonsterOptions } from '../realm/server/combat/Monster';
 import { fighterOf } from '../realm/server/combat/PlayerFighter';
 import type { Player as Character } from '../realm/server/Player';
 import { command } from '../realm/server/rules/commands';
-import { tileOf } from '../realm/server/scene/SceneMap';
+import { tileOf } from '../realm/server/scene/places';
 import { GameEnum } from '../src/core/GameEnum';
 import type * as core from '../src/core/Global';
 import type * as cooldowns from '../src/core/helpers/CDManager';

@@ -126,6 +126,20 @@ export class GameServer {
     return hooks as Hook<K>[];
   }
 
+  /** Calls all that the features export under a name. One that throws is reported, and stops none of the others. */
+  callHooks<K extends keyof Feature>(name: K, call: (hook: Hook<K>) => unknown) {
+    for (const hook of this.hooks(name)) this.turn.safely(() => call(hook));
+  }
+
+  /** What the first feature says that does not leave the answer to others. */
+  firstAnswer<K extends keyof Feature, T>(name: K, ask: (hook: Hook<K>) => T | undefined): T | undefined {
+    for (const hook of this.hooks(name)) {
+      const answer = ask(hook);
+      if (answer !== undefined) return answer;
+    }
+    return undefined;
+  }
+
   /** Of the tables that features export under a name, the entry with a key: `game.named('commands', 'level')`. */
   named<K extends keyof Feature>(name: K, key: string): Hook<K>[keyof Hook<K>] | undefined {
     return this.hooks(name).find((entries) => Object.hasOwn(entries, key))?.[key as keyof Hook<K>];
@@ -149,15 +163,14 @@ export class GameServer {
         if (player) return;
         const check = fromBinary(CS1_LoginCheckSchema, body);
         player = this.admit(check.id, check.token);
-        if (player) this.enter(player, (home = connection));
-        const result = resultOf(!!player);
-        answer(writeFrame(SC1_LoginCheckSchema, { result }));
+        home = connection;
+        if (player) this.enter(player, connection);
+        answer(writeFrame(SC1_LoginCheckSchema, { result: resultOf(!!player) }));
       } else if (id === messageId(CS452_InterServiceLoginSchema)) {
         if (player) return;
         player = redeemTicket(this, fromBinary(CS452_InterServiceLoginSchema, body));
         home = player?.connection;
-        const result = resultOf(!!player);
-        answer(writeFrame(SC452_InterServiceLoginSchema, { result }));
+        answer(writeFrame(SC452_InterServiceLoginSchema, { result: resultOf(!!player) }));
         if (player) beginCrossing(player, connection);
       } else if (player && player.connection === home) {
         this.request(player, id, body);
@@ -195,7 +208,10 @@ export class GameServer {
     player.isListening = true;
     if (id === messageId(CS202_ChatSchema)) {
       const { content } = fromBinary(CS202_ChatSchema, body);
-      if (isCommand(this, content)) return void (this.options.development && command(player, content));
+      if (isCommand(this, content)) {
+        if (this.options.development) command(player, content);
+        return;
+      }
     }
     const handler = this.handlers.get(id);
     if (!handler) return warnMissing('answer', id);
@@ -226,7 +242,7 @@ export class GameServer {
     player.connect(connection);
     this.players.set(player.id, player);
     wake(player);
-    for (const enter of this.hooks('enter')) this.turn.safely(() => enter(player));
+    this.callHooks('enter', (enter) => enter(player));
     did(player, { kind: 'login' });
   }
 
@@ -234,7 +250,7 @@ export class GameServer {
     this.turn.run(() => {
       this.players.delete(player.id);
       player.isListening = false;
-      for (const leave of this.hooks('leave')) this.turn.safely(() => leave(player));
+      this.callHooks('leave', (leave) => leave(player));
       player.connect(undefined);
       this.turn.mustSave();
     });

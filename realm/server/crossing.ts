@@ -38,7 +38,7 @@ export function redeemTicket(game: GameServer, { id, token }: CS452_InterService
 export function beginCrossing(player: Player, connection: Connection) {
   player.cross?.close();
   player.cross = connection;
-  for (const crossed of player.game.hooks('crossed')) crossed(player);
+  player.game.callHooks('crossed', (crossed) => crossed(player));
 }
 
 /** From here on he hears everything at home again. */
@@ -57,6 +57,6 @@ export function loseCrossing(player: Player) {
   player.cross = undefined;
   game.clock.after(GRACE, () => {
     if (player.connection !== connection || player.cross) return;
-    for (const lost of game.hooks('lostCrossing')) lost(player);
+    game.callHooks('lostCrossing', (lostCrossing) => lostCrossing(player));
   });
 }

@@ -4,8 +4,8 @@ import { SC2_PlayerLoginSchema } from '#proto/login';
 import { PropertyType } from '#proto/property';
 import { TaskStatusEnum } from '#proto/task';
 import { TaskBaseVo } from '../../src/core/tables/TaskBaseVo';
-import { Global } from '../../src/core/Global';
 import { maps } from '../content/maps';
+import { tileOf } from './scene/places';
 import type { Character } from './Store';
 import { table } from './tables';
 
@@ -39,10 +39,7 @@ export function newCharacter(id: string, { account, serverId, name, vocation, ge
         name,
         lv: 1,
         mapId: map.id,
-        point: {
-          x: Math.floor(map.spawn[0] / Global.GRID_WIDTH),
-          y: Math.floor(map.spawn[1] / Global.GRID_HEIGHT),
-        },
+        point: tileOf(map.spawn),
         propertyInfo: Object.entries(properties).map(([type, value]) => ({ type: Number(type), value })),
       },
     },

@@ -2,7 +2,7 @@ import { CS651_CaijiStartSchema, CS652_CaijiEndSchema } from '#proto/caiji';
 import { CS154_PlayerMoveSchema, CS163_SwitchMapSchema, CS3_InitEyeShotSchema } from '#proto/common';
 import * as item from '#proto/item';
 import { CS359_PlayerRebirthSchema, CS368_YinchangSchema } from '#proto/skill';
-import { getDistance, type Place } from '../../../src/core/helpers/tiles';
+import type { Place } from '../../../src/core/helpers/tiles';
 import { RevivePlace } from '../../../src/core/RevivePlace';
 import { initialSkills } from '../../../src/core/tables/SkillLvVo';
 import { isRecyclable } from '../../../src/modules/bag/RecycleVo';
@@ -11,13 +11,12 @@ import { sceneTables } from '../../../src/world/scene/tables';
 import { type Gate, maps } from '../../content/maps';
 import { isReady } from '../combat/casts';
 import { Monster } from '../combat/Monster';
-import { groundDistance } from '../combat/places';
 import { fighterOf, PREFIX_LENGTH } from '../combat/PlayerFighter';
 import { use } from '../combat/testField';
 import { dropsOn } from '../drops/Drops';
 import { Gatherable } from '../game/gather';
 import { equipTemplate, inventoryOf, itemTemplate } from '../items/Inventory';
-import { tileOf } from '../scene/SceneMap';
+import { groundDistance, tileOf, tilesBetween } from '../scene/places';
 import { rowsOf } from '../tables';
 import type { TestClient } from '../testRealm';
 
@@ -228,8 +227,6 @@ export class Newcomer {
     this.client.ask(item.CS300_RecycleEquipSchema, { itemContainerType: BACKPACK, posId });
   }
 }
-
-const tilesBetween = (a: Place, b: Place) => getDistance(a.x, a.y, b.x, b.y);
 
 /** The first gate of the way between two maps; nothing when he is there. */
 function gateTowards(from: string, to: string, behind = [from]): Gate | undefined {

@@ -24,8 +24,8 @@ import type { Step } from '../../content/tables/tasks/Step';
 import { mainTask } from '../../content/tables/tasks/story';
 import { Monster } from '../combat/Monster';
 import { runOf } from '../copies/CopyRun';
+import { tileOf } from '../scene/places';
 import { sceneOf } from '../scene/Scene';
-import { tileOf } from '../scene/SceneMap';
 import { rowsOf } from '../tables';
 import type { Newcomer } from './Newcomer';
 

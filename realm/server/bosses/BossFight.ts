@@ -58,10 +58,7 @@ export function fightsOf(game: GameServer): Set<BossFight> {
 }
 
 export const helpedBy = (player: Player, bossId: string) =>
-  player.game
-    .hooks('helps')
-    .map((ask) => ask(player, bossId))
-    .find(Boolean);
+  player.game.firstAnswer('helps', (helps) => helps(player, bossId));
 
 const describe = ({ player, damage, rank }: PlayerDamage) => ({
   id: player.id,

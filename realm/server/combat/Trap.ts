@@ -2,6 +2,7 @@ import { SpriteTypeEnum } from '#proto/base';
 import type { Place } from '../../../src/core/helpers/tiles';
 import { ADD_BLOCK } from '../../../src/world/combat/trap/TRAP_CONFIG';
 import type { TrapPropertyProxy } from '../../../src/world/combat/trap/TrapPropertyProxy';
+import { tilesTowards } from '../scene/places';
 import type { SceneMap } from '../scene/SceneMap';
 import { Sprite, type SpriteInfo } from '../scene/Sprite';
 import type { Fighter } from './Fighter';
@@ -58,14 +59,10 @@ export function beforeTraps(map: SceneMap, from: Place, path: Place[]): Place[] 
   const isBeyond = (tile: Place) => walls.some((trap) => trap.sideOf(tile) !== trap.sideOf(from));
   for (const [leg, to] of path.entries()) {
     const start = path[leg - 1] ?? from;
-    const steps = Math.max(Math.abs(to.x - start.x), Math.abs(to.y - start.y));
-    const after = (step: number) => ({
-      x: Math.round(start.x + ((to.x - start.x) * step) / steps),
-      y: Math.round(start.y + ((to.y - start.y) * step) / steps),
-    });
-    for (let step = 1; step <= steps; step++) {
-      if (isBeyond(after(step))) return [...path.slice(0, leg), ...(step > 1 ? [after(step - 1)] : [])];
-    }
+    const tiles = tilesTowards(start, to);
+    const blocked = tiles.findIndex(isBeyond);
+    if (blocked === 0) return path.slice(0, leg);
+    if (blocked > 0) return [...path.slice(0, leg), tiles[blocked - 1]];
   }
   return path;
 }

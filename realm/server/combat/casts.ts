@@ -3,9 +3,9 @@ import { SC368_YinchangSchema } from '#proto/skill';
 import type { Place } from '../../../src/core/helpers/tiles';
 import { directionOf, HitArea } from '../../../src/world/combat/targets/HitArea';
 import { SkillDataConst } from '../../../src/world/entity/SkillDataConst';
+import { groundDistance, tileAt, towards } from '../scene/places';
 import type { Fighter } from './Fighter';
 import type { Cast } from './hooks';
-import { groundDistance, tileAt, towards } from './places';
 import { enemiesOf } from './relations';
 import type { Skill } from './Skill';
 import { type Blow, Knock, strike, tellAround } from './strike';
@@ -69,7 +69,7 @@ export function cast(caster: Fighter, skill: Skill, order: Order): Cast {
     if (skill.effects.has('dash'))
       caster.sprite.stand(caster.map.ground.furthest(tileAt(origin), tileAt(point)));
     strike(caster, done.targets, { skillId: skill.id, shown, ...blowOf(done, order.kind) });
-    for (const follow of game.hooks('cast')) game.turn.safely(() => follow(done));
+    game.callHooks('cast', (follow) => follow(done));
   });
   return done;
 }

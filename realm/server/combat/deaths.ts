@@ -33,7 +33,7 @@ export function fall(victim: Fighter, killer: Fighter) {
 export function mourn(victim: Fighter, killer: Fighter) {
   const { game } = victim.map;
   if (victim instanceof Monster) reward(victim);
-  for (const died of game.hooks('died')) game.turn.safely(() => died(victim, killer));
+  game.callHooks('died', (died) => died(victim, killer));
 }
 
 /** All who have hurt it and are still there count the kill, and share its experience by their damage. */
@@ -46,8 +46,7 @@ function reward(monster: Monster) {
     trade(player, [], [{ of: 'exp', count: expFor(player, monster, damage / (total || 1)) }]);
     did(player, { kind: 'kill', monsterId: template.id, mapId: map.facts.id });
   }
-  if (!slayers.length) return;
-  for (const slain of game.hooks('slain')) game.turn.safely(() => slain(monster, slayers[0].player));
+  if (slayers.length) game.callHooks('slain', (slain) => slain(monster, slayers[0].player));
 }
 
 function expFor(player: Player, { template, isBoss }: Monster, share: number): number {

@@ -28,15 +28,17 @@ export function isSafe({ map, sprite: { tile } }: Fighter): boolean {
   return map.ground.grid.getServerArea(tile.x, tile.y) === MapAreaId.SAFE_AREAID;
 }
 
+/** What a feature rules, whatever the camps and PK modes; nothing where none does. */
+export const rulingOn = (attacker: Fighter, target: Fighter) =>
+  attacker.map.game.firstAnswer('mayAttack', (rule) => rule(attacker, target));
+
 export function mayAttack(attacker: Fighter, target: Fighter): boolean {
   const { map } = attacker;
   if (target === attacker || target.isDead || !isOn(map, target)) return false;
   if (attacker.player && attacker.player === target.player) return false;
   if (target instanceof PlayerFighter && map.game.now() < target.sparedUntil) return false;
-  for (const rule of map.game.hooks('mayAttack')) {
-    const verdict = rule(attacker, target);
-    if (verdict !== undefined) return verdict;
-  }
+  const verdict = rulingOn(attacker, target);
+  if (verdict !== undefined) return verdict;
   const [own, other] = [campOf(attacker), campOf(target)];
   if (own && own === other) return false;
   // Monsters fight each other only for a camp.

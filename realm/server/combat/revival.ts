@@ -36,6 +36,6 @@ export function revive(player: Player, tile?: Place) {
     player.send(SC359_PlayerRebirthSchema, { point });
     for (const one of [sprite, ...map.watchers(sprite)])
       one.player.send(SC357_ReliveSchema, { id, point, curHp: maxHp, curMp: maxMp, maxHp, maxMp });
-    for (const revived of game.hooks('revived')) game.turn.safely(() => revived(player));
+    game.callHooks('revived', (revived) => revived(player));
   });
 }

@@ -5,12 +5,12 @@ import { SC351_UseSkillSchema, SC352_StopUseSkillSchema } from '#proto/skill';
 import type { Place } from '../../../src/core/helpers/tiles';
 import { setProperties } from '../amounts';
 import type { Player } from '../Player';
+import { middleOf, tileAt } from '../scene/places';
 import { rollDamage } from './damage';
 import { fall, mourn } from './deaths';
 import type { Fighter } from './Fighter';
 import type { Hit } from './hooks';
 import { Monster } from './Monster';
-import { middleOf, tileAt } from './places';
 import { fighterOf, PlayerFighter } from './PlayerFighter';
 
 /** How a hit moves its target, as the clients number it. */
@@ -70,7 +70,7 @@ export function strike(caster: Fighter, targets: readonly Fighter[], blow: Blow)
       one.foughtAt = game.now();
       setProperties(one.player, { [PropertyType.nowHp]: one.hp, [PropertyType.nowMp]: one.mp });
     }
-    for (const hit of hits) for (const struck of game.hooks('struck')) game.turn.safely(() => struck(hit));
+    for (const hit of hits) game.callHooks('struck', (struck) => struck(hit));
     for (const victim of fallen) mourn(victim, caster);
     return hits;
   });

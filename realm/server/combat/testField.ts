@@ -4,13 +4,13 @@ import * as skill from '#proto/skill';
 import type { Place } from '../../../src/core/helpers/tiles';
 import { MonsterTempVo } from '../../../src/core/tables/MonsterTempVo';
 import { maps } from '../../content/maps';
+import { tileOf } from '../scene/places';
 import type { Fighter } from './Fighter';
 import { type MonsterOptions } from './Monster';
 import { fighterOf } from './PlayerFighter';
 import type { Feature } from '../feature';
 import { Ground } from '../scene/Ground';
 import { sceneOf } from '../scene/Scene';
-import { tileOf } from '../scene/SceneMap';
 import { tableRows } from '../tables';
 import { type Seed, type TestClient, testRealm } from '../testRealm';
 

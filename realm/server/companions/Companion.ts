@@ -1,5 +1,6 @@
 import type { Place } from '../../../src/core/helpers/tiles';
 import type { Player } from '../Player';
+import { isTile } from '../scene/places';
 import type { SceneMap } from '../scene/SceneMap';
 import { Sprite } from '../scene/Sprite';
 import type { Traveller } from '../scene/Traveller';
@@ -33,7 +34,6 @@ export abstract class Companion extends Sprite {
 
   /** Takes over a leg that the client has begun, unless nobody could go it. */
   follow(leg: readonly Place[]) {
-    const isTile = ({ x, y }: Place) => Number.isInteger(x) && Number.isInteger(y);
     if (!leg.length || leg.length > LONGEST || !leg.every(isTile) || !this.canGo(leg)) return;
     this.path = leg.map(({ x, y }) => ({ x, y }));
     // Its owner's client is ahead of this, and must not be pulled back.

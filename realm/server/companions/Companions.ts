@@ -1,7 +1,7 @@
 import { SC159_NoticeToLeaveSchema } from '#proto/common';
 import { PropertyType } from '#proto/property';
-import { groundDistance } from '../combat/places';
 import type { Player } from '../Player';
+import { groundDistance } from '../scene/places';
 import { sceneOf } from '../scene/Scene';
 import type { Companion } from './Companion';
 import { Elf } from './Elf';

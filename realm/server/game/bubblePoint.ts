@@ -9,8 +9,9 @@ import type { Player } from '../Player';
 import type { Timer } from '../rules/Clock';
 import { demandSection, runningSection } from '../rules/schedules';
 import { trade } from '../rules/trade';
+import { tileOf } from '../scene/places';
 import { sceneOf } from '../scene/Scene';
-import { type SceneMap, tileOf } from '../scene/SceneMap';
+import type { SceneMap } from '../scene/SceneMap';
 import { addPrestige } from './godPower';
 
 /** Milliseconds. */

@@ -5,10 +5,10 @@ import { PropertyType } from '#proto/property';
 import { SC351_UseSkillSchema, SC392_UpdateBuffSchema } from '#proto/skill';
 import { propertyOf } from '../amounts';
 import { giveBuff, hasBuff } from '../combat/buffs';
-import { middleOf } from '../combat/places';
 import { fighterOf } from '../combat/PlayerFighter';
 import { strike } from '../combat/strike';
 import { field, FIELD, use } from '../combat/testField';
+import { middleOf } from '../scene/places';
 import type { TestClient } from '../testRealm';
 
 const [FIREBALL, THUNDER, ICE_SHIELD] = ['110000', '110200', '110400'];

@@ -1,6 +1,6 @@
 import { CS322_BatchPickItemSchema } from '#proto/item';
 import { PropertyType } from '#proto/property';
-import { getDistance, type Place } from '../../../src/core/helpers/tiles';
+import type { Place } from '../../../src/core/helpers/tiles';
 import { propertyOf } from '../amounts';
 import type { Monster } from '../combat/Monster';
 import { companionsOf } from '../companions/Companions';
@@ -12,6 +12,7 @@ import type { Player } from '../Player';
 import type { Command } from '../rules/commands';
 import { did } from '../rules/deeds';
 import { items, trade } from '../rules/trade';
+import { tilesBetween } from '../scene/places';
 import { sceneOf } from '../scene/Scene';
 import type { SceneMap } from '../scene/SceneMap';
 import type { Traveller } from '../scene/Traveller';
@@ -35,15 +36,12 @@ export function arrived(player: Player, map: SceneMap) {
   dropsOn(map).showTo(player);
 }
 
-function isInReach({ player, map, tile }: Traveller, { x, y }: Place): boolean {
-  const isWithin = (from: Place, tiles: number) => getDistance(from.x, from.y, x, y) <= tiles;
-  if (isWithin(tile, REACH)) return true;
+function isInReach({ player, map, tile }: Traveller, place: Place): boolean {
+  if (tilesBetween(tile, place) <= REACH) return true;
   const { elf } = companionsOf(player);
   if (elf?.map !== map || !elf.mayFetch) return false;
-  return (
-    isWithin(elf.tile, REACH) ||
-    (!!propertyOf(player, PropertyType.elfOneKeyPickItem) && isWithin(tile, BATCH_REACH))
-  );
+  if (tilesBetween(elf.tile, place) <= REACH) return true;
+  return !!propertyOf(player, PropertyType.elfOneKeyPickItem) && tilesBetween(tile, place) <= BATCH_REACH;
 }
 
 /** What he may not have stays where it is, without a word; a full bag is told. */

@@ -21,8 +21,8 @@ import { inventoryOf } from '../items/Inventory';
 import { seedDraws } from '../rules/draws';
 import { mailboxOf } from '../rules/post';
 import { runningSection } from '../rules/schedules';
+import { tileOf } from '../scene/places';
 import { sceneOf } from '../scene/Scene';
-import { tileOf } from '../scene/SceneMap';
 import { type TestClient, testRealm } from '../testRealm';
 
 const COMMON = 'I0600001';

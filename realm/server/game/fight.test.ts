@@ -4,11 +4,11 @@ import { CS154_PlayerMoveSchema, CS3_InitEyeShotSchema, SC155_CorrectPositionSch
 import * as skill from '#proto/skill';
 import type { Fighter } from '../combat/Fighter';
 import { Monster } from '../combat/Monster';
-import { groundDistance } from '../combat/places';
 import { fighterOf } from '../combat/PlayerFighter';
 import { Knock, strike } from '../combat/strike';
 import { field, FIELD, use } from '../combat/testField';
 import type { Deed } from '../rules/deeds';
+import { groundDistance } from '../scene/places';
 
 const [FIREBALL, ICE_SPEAR, FIRE_RAIN] = ['110000', '110100', '110300'];
 const [SWEEP, CHARGE, QUAKE, WAR_CRY, HEAL] = ['120100', '120200', '120300', '120400', '130200'];

@@ -23,14 +23,14 @@ import { rollBranches } from '../combat/branches';
 import { beginChant, cast, isReady, LEEWAY, manaFor, mayCast } from '../combat/casts';
 import type { Fighter } from '../combat/Fighter';
 import { Monster } from '../combat/Monster';
-import { groundDistance, tileAt } from '../combat/places';
 import { fighterOf, PlayerFighter } from '../combat/PlayerFighter';
-import { isSafe } from '../combat/relations';
+import { isSafe, rulingOn } from '../combat/relations';
 import type { Skill } from '../combat/Skill';
 import { breakChant } from '../combat/strike';
 import { think } from '../combat/think';
 import { on, onFleeting } from '../feature';
 import type { Player } from '../Player';
+import { groundDistance, tileAt } from '../scene/places';
 import { sceneOf } from '../scene/Scene';
 import type { SceneMap } from '../scene/SceneMap';
 import { table } from '../tables';
@@ -59,9 +59,7 @@ const RECOVERY = { period: 3000, mp: 0.04, hp: 0.08, rest: 6000 };
 
 function casterOf(player: Player, id: string): Fighter | undefined {
   if (id === player.id) return fighterOf(player);
-  return player.game
-    .hooks('casters')
-    .reduce<Fighter | undefined>((found, find) => found ?? find(player, id), undefined);
+  return player.game.firstAnswer('casters', (find) => find(player, id));
 }
 
 /** Where the client says that the caster stands, if that can be; the realm's sprite is a little behind it. */
@@ -134,8 +132,8 @@ function explainSparing(player: Player, chosenId: string, skill: Skill) {
   const other = player.game.players.get(chosenId);
   if (!other || other === player || skill.isOnSelf || player.data.attackMode === PkModeEnum.PEACE) return;
   const [own, his] = [fighterOf(player), fighterOf(other)];
-  const isRuled = player.game.hooks('mayAttack').some((rule) => rule(own, his) !== undefined);
-  if (!isRuled && own.map === his.map && (isSafe(own) || isSafe(his))) tell(player, TIP_SAFE_AREA);
+  if (rulingOn(own, his) !== undefined || own.map !== his.map) return;
+  if (isSafe(own) || isSafe(his)) tell(player, TIP_SAFE_AREA);
 }
 
 function chant(player: Player, { skillId, point, receiveId }: CS368_Yinchang) {

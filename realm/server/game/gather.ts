@@ -18,8 +18,9 @@ import type { Player } from '../Player';
 import { did } from '../rules/deeds';
 import { deeds } from '../rules/tasks';
 import { isNear } from '../scene/isNear';
+import { tileOf } from '../scene/places';
 import { sceneOf } from '../scene/Scene';
-import { type SceneMap, tileOf } from '../scene/SceneMap';
+import type { SceneMap } from '../scene/SceneMap';
 import { Sprite, type SpriteInfo } from '../scene/Sprite';
 import { rowsOf } from '../tables';
 

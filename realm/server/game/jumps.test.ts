@@ -10,8 +10,8 @@ import {
 } from '#proto/common';
 import type { Place } from '../../../src/core/helpers/tiles';
 import { maps } from '../../content/maps';
+import { tileOf } from '../scene/places';
 import { sceneOf } from '../scene/Scene';
-import { tileOf } from '../scene/SceneMap';
 import { testRealm } from '../testRealm';
 
 const { id: mapId, jumps, spawn } = maps.find((map) => map.jumps)!;

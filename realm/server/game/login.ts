@@ -13,10 +13,7 @@ export const messages = [
     player.send(SC2_PlayerLoginSchema, { ...player.state, kuafuToken, address, port });
   }),
 
-  on(CS5_LoginSuccessSchema, (player) => {
-    const { game } = player;
-    for (const ready of game.hooks('ready')) game.turn.safely(() => ready(player));
-  }),
+  on(CS5_LoginSuccessSchema, (player) => player.game.callHooks('ready', (ready) => ready(player))),
 
   on(CS40_GetServerTimeSchema, (player) => {
     player.send(SC40_GetServerTimeSchema, { serverCurrentTime: player.game.now() });

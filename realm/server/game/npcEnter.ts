@@ -25,8 +25,8 @@ import type { Player } from '../Player';
 import { chance } from '../rules/draws';
 import { items, trade } from '../rules/trade';
 import { isNear } from '../scene/isNear';
+import { tileOf } from '../scene/places';
 import { sceneOf } from '../scene/Scene';
-import { tileOf } from '../scene/SceneMap';
 import { rowsOf } from '../tables';
 
 const { SUCCESS, FAILURE } = base.ResultTypeEnum;

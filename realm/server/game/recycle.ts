@@ -29,6 +29,7 @@ import type { Player } from '../Player';
 import { did } from '../rules/deeds';
 import { deeds } from '../rules/tasks';
 import { items, trade } from '../rules/trade';
+import { tilesBetween } from '../scene/places';
 import { rowsOf, table } from '../tables';
 import { hasPrivilege } from './privilege';
 
@@ -54,8 +55,7 @@ const isAuto = (player: Player) => !!kept(player).isAuto && hasPrivilege(player,
 
 function isAtRecycler({ common: { mapId, point } }: Player): boolean {
   const { map, commonData } = table('npc_1', NpcVo)[RECYCLER];
-  const { x, y } = commonData.point;
-  return mapId === map && !!point && Math.abs(point.x - x) <= REACH && Math.abs(point.y - y) <= REACH;
+  return mapId === map && !!point && tilesBetween(point, commonData.point) <= REACH;
 }
 
 /** All of those cells or none; answers what they have brought. */

@@ -15,7 +15,7 @@ import { runOf } from '../copies/CopyRun';
 import { on } from '../feature';
 import type { Player } from '../Player';
 import { type Terms, trade } from '../rules/trade';
-import { tileOf } from '../scene/SceneMap';
+import { tileOf } from '../scene/places';
 import { table } from '../tables';
 import { leaveCopy } from './copy';
 
@@ -36,10 +36,7 @@ function payForSpot(player: Player, cost: Terms | undefined): boolean {
 function relive(player: Player, type: number) {
   const { isDead, map } = fighterOf(player);
   if (!isDead) return;
-  const rules = player.game
-    .hooks('revival')
-    .map((ask) => ask(player))
-    .find(Boolean);
+  const rules = player.game.firstAnswer('revival', (rulesFor) => rulesFor(player));
   const { reviveType } = table('map_common_mapCfg_Client_1', MapCfgClientVo)[map.facts.id];
   // There the window of the failure asks only for his revival. To stay is worth nothing, and costs nothing.
   const hasLost = () => runOf(player)?.outcome === 'lost';

@@ -24,10 +24,7 @@ function ruleFor<Rule extends { consumparams: string }>(rules: Record<string, Ru
 
 /** A request without a count takes one piece of a set, but all that is held of anything else, such as runes. */
 function resolveOne(player: Player, id: string, wanted: number): boolean {
-  const ofSet = player.game
-    .hooks('resolveRules')
-    .map((rules) => ruleFor(rules(), id))
-    .find(Boolean);
+  const ofSet = player.game.firstAnswer('resolveRules', (rules) => ruleFor(rules(), id));
   const rule = ofSet ?? ruleFor(rowsOf(propsTables.resolveitem), id);
   if (!rule) return refuse(player, TIP_NOT_RESOLVED);
   const held = inventoryOf(player).count(id);

@@ -41,6 +41,6 @@ export const messages = [
   onFleeting(CS170_ChangeAreaSchema, () => {}),
   on(CS163_SwitchMapSchema, (player, { id, type }) => {
     if (type !== BY_CART) sceneOf(player).teleport(player, id);
-    else for (const lead of player.game.hooks('cartTeleports')) lead(player, id);
+    else player.game.callHooks('cartTeleports', (cartTeleports) => cartTeleports(player, id));
   }),
 ];

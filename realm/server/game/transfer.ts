@@ -22,7 +22,7 @@ declare module '../feature' {
 export const messages = [
   /** Free, to wherever the table of transfers leads; but no way out of an instance. */
   on(CS157_SwitchMapFreeSchema, (player, { id }) => {
-    if (!id) return player.game.hooks('transfersOut').forEach((leadOut) => leadOut(player));
+    if (!id) return player.game.callHooks('transfersOut', (leadOut) => leadOut(player));
     const scene = sceneOf(player);
     const transfer = rowsOf(sceneTables.transferData)[id];
     if (!transfer || player.common.death) return;

@@ -21,8 +21,9 @@ import { deeds } from '../rules/tasks';
 import { canPay, items, trade } from '../rules/trade';
 import { Ground } from '../scene/Ground';
 import { isNear } from '../scene/isNear';
+import { tileOf } from '../scene/places';
 import { sceneOf } from '../scene/Scene';
-import { type SceneMap, tileOf } from '../scene/SceneMap';
+import type { SceneMap } from '../scene/SceneMap';
 import { rowsOf } from '../tables';
 
 declare module '../rules/deeds' {

@@ -17,7 +17,7 @@ import type { Player } from '../Player';
 import { demand, meets } from '../rules/conditions';
 import { award } from '../rules/post';
 import { demandOpen, isOpen } from '../rules/systems';
-import { tileOf } from '../scene/SceneMap';
+import { tileOf } from '../scene/places';
 import { rowsOf } from '../tables';
 
 const { TRIAL_CONDITION_A: A, TRIAL_CONDITION_S: S, ID_VIP: SYSTEM } = GameEnum;

@@ -21,10 +21,8 @@ declare module '../feature' {
 }
 
 export function lookOf(player: Player, slot: number): number {
-  for (const chosenLook of player.game.hooks('chosenLook')) {
-    const look = chosenLook(player, slot);
-    if (look !== undefined) return look;
-  }
+  const chosen = player.game.firstAnswer('chosenLook', (chosenLook) => chosenLook(player, slot));
+  if (chosen !== undefined) return chosen;
   const piece = inventoryOf(player).at(HeroEquip1, slot);
   return Number((piece && equipTemplate(piece.id)?.avatars[0]) || 0);
 }

@@ -1,13 +1,14 @@
 import { SC332_UseRandomItemResultSchema } from '#proto/item';
 import { PropertyType } from '#proto/property';
 import { TIP_BAG_FULL } from '../../../src/core/commonWords';
-import { Global } from '../../../src/core/Global';
 import type { Counted } from '../../../src/core/helpers/goods';
-import { maps } from '../../content/maps';
+import { NumberUtils } from '../../../src/core/helpers/NumberUtils';
+import { type MapFacts, maps } from '../../content/maps';
 import { propertyOf } from '../amounts';
 import type { Player } from '../Player';
 import { itemPairs } from '../rules/itemPairs';
 import { trade } from '../rules/trade';
+import { tileOf } from '../scene/places';
 import { sceneOf } from '../scene/Scene';
 import { inventoryOf } from './Inventory';
 
@@ -39,12 +40,8 @@ const gives =
   (player, parameter, times) =>
     trade(player, [], [{ of, count: Number(parameter) }], { times }) ? 0 : TIP_NOT_NOW;
 
-const pick = <T>(list: readonly T[]): T => list[Math.floor(Math.random() * list.length)];
-
-/** Takes the player to a place given in map pixels. */
-function travel(player: Player, mapId: string, [x, y]: readonly [number, number]) {
-  const tile = { x: Math.floor(x / Global.GRID_WIDTH), y: Math.floor(y / Global.GRID_HEIGHT) };
-  sceneOf(player).switchMap(player, mapId, tile);
+function travel(player: Player, { id }: MapFacts, place: readonly [number, number]) {
+  sceneOf(player).switchMap(player, id, tileOf(place));
   return 0;
 }
 
@@ -72,7 +69,7 @@ export const uses: Record<string, Use> = {
   M_RandomItem(player, parameter, count, { itemId }) {
     const won = new Map<string, number>();
     for (let i = 0; i < count; i++) {
-      const gift = pick(itemPairs(parameter));
+      const gift = NumberUtils.random(itemPairs(parameter));
       won.set(gift.id, (won.get(gift.id) ?? 0) + gift.count);
     }
     for (const [id, amount] of won) if (!inventoryOf(player).add({ id, count: amount })) return TIP_BAG_FULL;
@@ -86,8 +83,8 @@ export const uses: Record<string, Use> = {
     if (player.common.death) return TIP_NOT_NOW;
     const map = maps.find(({ id }) => id === player.common.mapId) ?? maps[0];
     const places = [map.spawn, ...[...map.monsters, ...map.npcs].map(({ at }) => at)];
-    return travel(player, map.id, pick(places));
+    return travel(player, map, NumberUtils.random(places));
   },
 
-  M_Home: (player) => travel(player, maps[0].id, maps[0].spawn),
+  M_Home: (player) => travel(player, maps[0], maps[0].spawn),
 };

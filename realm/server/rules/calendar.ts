@@ -38,6 +38,7 @@ export const serverDay = (game: GameServer) => dayNumber(calendarOf(game).server
 
 export function startCalendar(game: GameServer) {
   calendarOf(game);
+  // What a feature throws here stops the realm: it would play on half made.
   for (const start of game.hooks('start')) start(game);
   turnPage(game);
 }
@@ -48,7 +49,7 @@ function turnPage(game: GameServer) {
   game.clock.at(midnightOf(game.now(), 1), () => turnPage(game));
   if (days <= 0) return;
   calendar.today = game.now();
-  for (const midnight of game.hooks('midnight')) game.turn.safely(() => midnight(game, days));
+  game.callHooks('midnight', (midnight) => midnight(game, days));
   // The clients' clocks may be a little behind, and they work out the day for themselves.
   game.broadcast(SC40_GetServerTimeSchema, { serverCurrentTime: game.now() + 1 });
   game.broadcast(SC23_ZeroRefreshTimeSchema);
@@ -71,6 +72,6 @@ export function wake(player: Player) {
   if (days <= 0) return;
   seen.today = game.now();
   setAmounts(player, { everyDayRecharge: 0 });
-  for (const newDay of game.hooks('newDay')) game.turn.safely(() => newDay(player, days));
+  game.callHooks('newDay', (newDay) => newDay(player, days));
   player.changed();
 }

@@ -42,7 +42,7 @@ declare module '../feature' {
 export function did(player: Player, deed: Deed) {
   const { game } = player;
   game.turn.later(() => {
-    for (const happened of game.hooks('happened')) game.turn.safely(() => happened(player, deed));
+    game.callHooks('happened', (happened) => happened(player, deed));
     player.changed();
   });
 }

@@ -24,9 +24,6 @@ export const demandEntry = (player: Player, mapId: string) => demand(player, ...
 
 /** Whether no feature keeps him out of dungeons; he is told of one that does. */
 export function demandUnbarred(player: Player): boolean {
-  const tip = player.game
-    .hooks('barsCopies')
-    .map((ask) => ask(player))
-    .find(Boolean);
+  const tip = player.game.firstAnswer('barsCopies', (barsCopies) => barsCopies(player));
   return !tip || refuse(player, tip);
 }

@@ -34,9 +34,6 @@ export function rankBy(game: GameServer, measure: (player: Player) => Standing):
 
 /** Empty for a kind that no feature measures. */
 export function rankingOf(game: GameServer, kind: RankingTypeEnum): Ranked[] {
-  const measure = game
-    .hooks('rankings')
-    .map((measures) => measures[kind])
-    .find(Boolean);
+  const measure = game.firstAnswer('rankings', (measures) => measures[kind]);
   return measure ? rankBy(game, measure) : [];
 }

@@ -4,6 +4,7 @@ import { MapConst } from '../../../src/world/map/MapConst';
 import { MapEditorConfig } from '../../../src/world/map/MapEditorConfig';
 import { GameFindPath } from '../../../src/world/nav/GameFindPath';
 import { type MapFacts, walkGrid } from '../../content/maps';
+import { tilesTowards } from './places';
 
 const TRIES = 30;
 
@@ -48,13 +49,7 @@ export class Ground {
 
   /** The last tile on the straight line to another that can be reached along it. */
   furthest(from: Place, to: Place): Place {
-    const steps = Math.max(Math.abs(to.x - from.x), Math.abs(to.y - from.y));
-    for (let step = steps; step > 0; step--) {
-      const x = Math.round(from.x + ((to.x - from.x) * step) / steps);
-      const y = Math.round(from.y + ((to.y - from.y) * step) / steps);
-      if (this.isWay([from, { x, y }])) return { x, y };
-    }
-    return from;
+    return tilesTowards(from, to).findLast((tile) => this.isWay([from, tile])) ?? from;
   }
 
   /** Whether somebody can go straight from the middle of each tile to that of the next. */

@@ -19,7 +19,8 @@ import type { Timer } from '../rules/Clock';
 import { residentsOf } from '../rules/residents';
 import { table } from '../tables';
 import { Instance, type InstanceRules } from './Instance';
-import { SceneMap, tileOf } from './SceneMap';
+import { tileOf, tilesBetween } from './places';
+import { SceneMap } from './SceneMap';
 import { AHEAD, Traveller } from './Traveller';
 import { Wanderer } from './Wanderer';
 
@@ -105,7 +106,7 @@ export class Scene {
     // An answer, also when nobody is there.
     if (!traveller.seen.size) player.send(SC4_BroadcastSpriteSchema, {});
     if (isReady) return;
-    for (const arrived of this._game.hooks('arrived')) arrived(player, map);
+    this._game.callHooks('arrived', (arrived) => arrived(player, map));
     if (map instanceof Instance) map.rules.arrived?.(player, map);
   }
 
@@ -156,9 +157,7 @@ export class Scene {
     const traveller = this._travellers.get(player)!;
     const teleport = table('map_teleport_1', TbTeleport)[id];
     if (teleport?.mapId !== traveller.mapId) return;
-    const { x, y } = traveller.tile;
-    const isNear = Math.abs(x - teleport.x) <= TELEPORT_REACH && Math.abs(y - teleport.y) <= TELEPORT_REACH;
-    if (isNear && !player.common.death)
+    if (tilesBetween(traveller.tile, teleport) <= TELEPORT_REACH && !player.common.death)
       this.switchMap(player, teleport.targetMapId, { x: teleport.targetx, y: teleport.targetY });
     else this.correct(traveller);
   }

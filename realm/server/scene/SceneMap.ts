@@ -5,24 +5,19 @@ import {
 } from '#proto/common';
 import type { Place } from '../../../src/core/helpers/tiles';
 import { MonsterResPawnVo, MonsterTempVo } from '../../../src/core/tables/MonsterTempVo';
-import { MapConst } from '../../../src/world/map/MapConst';
 import type { MapFacts } from '../../content/maps';
 import { Monster, type MonsterOptions } from '../combat/Monster';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
 import { table, tableRows } from '../tables';
 import { Ground } from './Ground';
+import { tileOf } from './places';
 import type { Sprite } from './Sprite';
 import type { Traveller } from './Traveller';
 
 /** Map pixels from a player within which others are shown, and beyond which they are taken away again. */
 const SIGHT = { x: 1100, y: 800 };
 const FORGET = 1.2;
-
-export const tileOf = ([x, y]: readonly [number, number]): Place => ({
-  x: Math.floor(x / MapConst.TILE_SIZE),
-  y: Math.floor(y / MapConst.TILE_SIZE),
-});
 
 declare module '../feature' {
   interface Feature {
@@ -105,7 +100,7 @@ export class SceneMap {
   advance(ms: number) {
     for (const one of this.travellers) one.advance(ms);
     for (const one of this.sprites.values()) if (one.advance(ms)) this.tellWalk(one);
-    for (const stepped of this.game.hooks('stepped')) this.game.turn.safely(() => stepped(this, ms));
+    this.game.callHooks('stepped', (stepped) => stepped(this, ms));
     for (const one of this.travellers) this.look(one);
   }
 
@@ -142,7 +137,7 @@ export class SceneMap {
     if (gone.length) player.send(SC173_NoticeMultipleToLeaveSchema, { id: gone.map(({ id }) => id) });
     if (!news.length) return;
     player.send(SC4_BroadcastSpriteSchema, { list: news.map((one) => one.describe()) });
-    for (const sighted of this.game.hooks('sighted')) for (const one of news) sighted(player, one);
+    for (const one of news) this.game.callHooks('sighted', (sighted) => sighted(player, one));
   }
 
   private isHere(sprite: Sprite): boolean {

@@ -3,6 +3,7 @@ import type { Place } from '../../../src/core/helpers/tiles';
 import { propertyOf } from '../amounts';
 import type { Player } from '../Player';
 import type { Ground } from './Ground';
+import { isTile } from './places';
 import type { SceneMap } from './SceneMap';
 import { Sprite, type SpriteInfo } from './Sprite';
 
@@ -78,8 +79,4 @@ export class Traveller extends Sprite {
 
 function distance(a: Place, b: Place) {
   return Math.hypot(a.x - b.x, a.y - b.y);
-}
-
-function isTile({ x, y }: Place) {
-  return Number.isInteger(x) && Number.isInteger(y);
 }

@@ -1,4 +1,5 @@
 import { PropertyType } from '#proto/property';
+import { NumberUtils } from '../../../src/core/helpers/NumberUtils';
 import type { Place } from '../../../src/core/helpers/tiles';
 import { propertyOf } from '../amounts';
 import type { Player } from '../Player';
@@ -9,8 +10,6 @@ import { Sprite, type SpriteInfo } from './Sprite';
 const REST = [4000, 40_000] as const;
 /** Tiles from a place: they stand around it, not in each other and not in whoever lives or arrives there. */
 const AROUND = [3, 7] as const;
-
-const oneOf = <T>(list: readonly T[]): T => list[Math.floor(Math.random() * list.length)];
 
 /** One of the realm's own people, who go from place to place like players. */
 export class Wanderer extends Sprite {
@@ -47,7 +46,7 @@ export class Wanderer extends Sprite {
   }
 
   private nextPlace(): Place {
-    const { x, y } = oneOf(this._places);
+    const { x, y } = NumberUtils.random(this._places);
     return this._ground.openPlace(() => {
       const angle = Math.random() * Math.PI * 2;
       const distance = AROUND[0] + Math.random() * (AROUND[1] - AROUND[0]);

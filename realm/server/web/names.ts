@@ -1,3 +1,5 @@
+import { NumberUtils } from '../../../src/core/helpers/NumberUtils';
+
 const families =
   '李王张刘陈杨赵黄周吴徐孙胡朱高林何郭马罗梁宋郑谢韩唐冯于董萧程曹袁邓许傅沈曾彭吕苏卢蒋蔡贾丁魏薛叶阎余潘杜戴夏钟汪田任姜范方石姚谭廖邹熊金陆郝孔白崔康毛邱秦江史顾侯邵孟龙万段雷钱汤尹黎易常武乔贺赖龚文'.split(
     '',
@@ -12,12 +14,10 @@ const female =
     ',',
   );
 
-const oneOf = <T>(list: readonly T[]): T => list[Math.floor(Math.random() * list.length)];
-
 /** A name for a new character; gender 1 is male, 2 female. */
 export function randomName(gender: string): string {
-  const family = Math.random() < 0.25 ? oneOf(longFamilies) : oneOf(families);
-  return family + oneOf(gender === '2' ? female : male);
+  const family = NumberUtils.random(Math.random() < 0.25 ? longFamilies : families);
+  return family + NumberUtils.random(gender === '2' ? female : male);
 }
 
 /** Names show in other players' rich texts, so they hold letters and digits only. */

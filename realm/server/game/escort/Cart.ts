@@ -1,6 +1,7 @@
 import { SpriteTypeEnum } from '#proto/base';
 import type { Place } from '../../../../src/core/helpers/tiles';
 import type { Player } from '../../Player';
+import { tilesBetween } from '../../scene/places';
 import type { SceneMap } from '../../scene/SceneMap';
 import { Sprite, type SpriteInfo } from '../../scene/Sprite';
 
@@ -39,9 +40,8 @@ export class Cart extends Sprite {
   }
 
   /** Within so many tiles on either axis. */
-  isAt(mapId: string, { x, y }: Place, reach: number): boolean {
-    const { tile } = this;
-    return mapId === this.map.facts.id && Math.abs(tile.x - x) <= reach && Math.abs(tile.y - y) <= reach;
+  isAt(mapId: string, tile: Place, reach: number): boolean {
+    return mapId === this.map.facts.id && tilesBetween(this.tile, tile) <= reach;
   }
 
   describe(): SpriteInfo {

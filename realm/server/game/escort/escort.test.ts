@@ -3,8 +3,8 @@ import { CS157_SwitchMapFreeSchema, CS163_SwitchMapSchema, CS3_InitEyeShotSchema
 import * as task from '#proto/task';
 import { DAY, MINUTE } from '../../../../src/core/timeUnits';
 import { ESCORT_TOKEN } from '../../../content/tables/carts';
+import { tileOf } from '../../scene/places';
 import { sceneOf } from '../../scene/Scene';
-import { tileOf } from '../../scene/SceneMap';
 import { type TestClient, testRealm } from '../../testRealm';
 import { escortOf } from './Escort';
 
