@@ -14,6 +14,7 @@ export class BountyTaskTrackTip extends UIBase<InstanceType<typeof BountyTaskTra
 
   protected override registerN() {
     this.subscribe(EventEnum.BOUNTY_TASK, this.opened);
+    this.subscribe(EventEnum.UPDATE_LV, this.opened);
   }
 
   protected override opened() {

@@ -217,11 +217,15 @@ export class FamilyProxy extends FamilyRequests {
   private receive904_memberChange({ type, familyData: member }: family.SC904_NoticeMemberInfoChange) {
     const { myFamily } = this._model;
     let members = this._model.memberDatas;
-    if (!members || !member) return;
+    if (!member) return;
     if (type === MemberChange.CHANGED) {
-      members = members.map((one) => (one.id === member.id ? member : one));
+      // Rights and leader count also for who has never looked at the list.
       this.takeOwn(member);
       if (myFamily && member.rank === FamilyPosition.LEADER) myFamily.name = member.name;
+    }
+    if (!members) return MessageManager.event(EventEnum.FAMILY_MEMBER_CHANGE);
+    if (type === MemberChange.CHANGED) {
+      members = members.map((one) => (one.id === member.id ? member : one));
     } else if (type === MemberChange.JOINED || type === MemberChange.LEFT) {
       members = members.filter(({ id }) => id !== member.id);
       if (type === MemberChange.JOINED) members.push(member);

@@ -128,6 +128,12 @@ test.each([
   expect(model.getApplyStatus(create(family.FamilyInfoSchema, { lv: 1, ...guild }))).toBe(status);
 });
 
+test('who is appointed has his new rights before he has seen the members', () => {
+  model.memberDatas = undefined;
+  hear(family.SC904_NoticeMemberInfoChangeSchema, { type: 2, familyData: { id: 'me', name: 'I', rank: 1 } });
+  expect(model.myFamily).toMatchObject({ name: 'I', myOffice: 1 });
+});
+
 test('positions are offered by right; only the own one is asked about', () => {
   expect([4, 1].map((position) => model.getMemberPositionOptions(position))).toEqual([[1, 2, 3, 5, 6], []]);
   model.optFamilyPosition('a', 'A', 6, 3);

@@ -25,6 +25,7 @@ export class TradeMediator extends UIBase<InstanceType<typeof TradeUI>> {
     this.subscribe(EventEnum.LOCK_MY_TRADE, this.showMine);
     // Items are offered by their cells, and loot may have come or gone.
     this.subscribe(EventEnum.BAG_CHANGE, this.showMine);
+    this.subscribe(EventEnum.UPDATE_LV, this.showMine);
     this.subscribe(EventEnum.OTHER_TRADE_ADD_ITEM, this.showHis);
     this.subscribe(EventEnum.LOCK_OTHER_TRADE, this.showHis);
     this.subscribe(EventEnum.ENTER_BEFORE_TRADE, this.showButton);

@@ -33,12 +33,20 @@ export class VipCopyMediator extends UIBase<InstanceType<typeof VipCopyUI>, Floo
 
   protected override registerN() {
     this.subscribe(EventEnum.VIP_TRIAL_INFO, this.updateTrialInfo);
+    this.subscribe(EventEnum.VIP_LEVEL_UPDATE, () => {
+      this.listFloors();
+      this.onCengSelect(this._chosen);
+    });
   }
 
   protected override opened(param: FloorParam) {
     this._wanted = parseInt(String(param)) || 0;
-    this._view.list_copy.array = this._floors = Floor.listed();
+    this.listFloors();
     Global.model.copyProxy.send490_OpenVipTrialPanel();
+  }
+
+  private listFloors() {
+    this._view.list_copy.array = this._floors = Floor.listed();
   }
 
   private updateTrialInfo(isSwitchTab: boolean) {

@@ -49,6 +49,7 @@ export abstract class FieldBossPage extends UIBase<InstanceType<typeof RareBossN
   protected override registerN() {
     this.subscribe(EventEnum.FIELD_BOSS_INFO, this.onRareBossInfo);
     this.subscribe(EventEnum.LIMIT_SHOP_COUNT, () => this.onRareBossInfo());
+    this.subscribe(EventEnum.UPDATE_LV, () => this.onRareBossInfo());
     this.subscribe(EventEnum.RareBossPushPanel, this.rebuild);
     this.subscribe(EventEnum.OptBossFollowList, this.updateCheck);
   }
@@ -84,9 +85,9 @@ export abstract class FieldBossPage extends UIBase<InstanceType<typeof RareBossN
       .getFieldBosssByType(type)
       .filter(({ level }) => level <= user.lv);
     const choice = this.choose();
+    if (ui.boss_list.selectedIndex === choice) return this.showDetails();
     ui.boss_list.scrollTo(Math.max(choice - 1, 0));
-    if (ui.boss_list.selectedIndex === choice) this.showDetails();
-    else ui.boss_list.selectedIndex = choice;
+    ui.boss_list.selectedIndex = choice;
   }
 
   /** The wanted one, else the first that is free, else the strongest that may be visited. */

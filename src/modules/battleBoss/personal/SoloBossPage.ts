@@ -45,7 +45,14 @@ export abstract class SoloBossPage extends UIBase<InstanceType<typeof NewPersona
 
   protected override registerN() {
     this.subscribe(EventEnum.PERSONAL_BOSS_INFO, this.informed);
-    this.subscribe(EventEnum.BAG_CHANGE, this.refresh);
+    // A boss may ask for a level, a VIP level, an item or gold.
+    for (const event of [
+      EventEnum.BAG_CHANGE,
+      EventEnum.CHANGE_GOLD,
+      EventEnum.UPDATE_LV,
+      EventEnum.VIP_LEVEL_UPDATE,
+    ] as const)
+      this.subscribe(event, () => this.refresh());
   }
 
   protected override opened(_params: unknown) {
@@ -91,8 +98,9 @@ export abstract class SoloBossPage extends UIBase<InstanceType<typeof NewPersona
   }
 
   private refresh() {
-    this._view.boss_list.refresh();
-    this.select(this._view.boss_list.selectedIndex);
+    const id = this.selected?.id;
+    this.fill();
+    this.select(this._entries.findIndex((entry) => entry.id === id));
   }
 
   private showDetails() {

@@ -1,4 +1,4 @@
-import type { SC178_JiZhanBossInfo } from '#proto/monster';
+import type { JiZhanBossMapInfo, SC178_JiZhanBossInfo } from '#proto/monster';
 import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
 import { UIBase } from '../../../ui/UIBase';
@@ -9,6 +9,7 @@ import { WorldBossUI } from './WorldBossUI';
 /** The open maps on which bosses of one type live. It may be opened with a type, in a list. */
 export class WorldBossMediator extends UIBase<InstanceType<typeof WorldBossUI>> {
   private _curSubtype: number | undefined;
+  private _maps: readonly JiZhanBossMapInfo[] = [];
 
   override get mdrName() {
     return 'WorldBossMediator';
@@ -21,7 +22,8 @@ export class WorldBossMediator extends UIBase<InstanceType<typeof WorldBossUI>> 
   }
 
   protected override registerN() {
-    this.subscribe(EventEnum.WORLDBOSS_INFO, this.showMaps);
+    this.subscribe(EventEnum.WORLDBOSS_INFO, this.informed);
+    this.subscribe(EventEnum.UPDATE_LV, this.showMaps);
     this.subscribe(EventEnum.WORLDBOSS_TYPE_INDEX, (type) => {
       // The player may have been quicker.
       if (this._view.list_1.selectedIndex < 0) this.selectType(type);
@@ -48,11 +50,17 @@ export class WorldBossMediator extends UIBase<InstanceType<typeof WorldBossUI>> 
     if (this._curSubtype !== undefined) battleBossProxy.sendJiZhanBossInfo(this._curSubtype);
   }
 
-  private showMaps({ bossSubType, info }: SC178_JiZhanBossInfo) {
+  private informed({ bossSubType, info }: SC178_JiZhanBossInfo) {
     if (bossSubType !== this._curSubtype) return;
-    const { shown, recommended } = orderMaps(info);
+    this._maps = info;
+    this.showMaps();
+    this._view.list_2.scrollTo(0);
+  }
+
+  /** Those that the player may enter now stand first. */
+  private showMaps() {
+    const { shown, recommended } = orderMaps(this._maps);
     Global.model.battleBoss.recommendMap = recommended;
     this._view.list_2.array = shown;
-    this._view.list_2.scrollTo(0);
   }
 }

@@ -50,6 +50,7 @@ export class NewExpCopyMediator extends UIBase<InstanceType<typeof NewExpCopyUI>
     this.subscribe(EventEnum.EXP_COPY_UPDATE, this.refresh);
     this.subscribe(EventEnum.LIMIT_SHOP_COUNT, this.refresh);
     this.subscribe(EventEnum.BAG_CHANGE, this.refresh);
+    this.subscribe(EventEnum.UPDATE_LV, this.refresh);
   }
 
   protected override opened() {

@@ -32,6 +32,7 @@ export class MaterialCopyMediator extends UIBase<InstanceType<typeof MaterialCop
     this.subscribe(EventEnum.MATERIAL_COPY_UPDATE, this.onUpdateList);
     this.subscribe(EventEnum.LIMIT_SHOP_COUNT, this.onUpdateList);
     this.subscribe(EventEnum.BAG_CHANGE, this.onUpdateList);
+    this.subscribe(EventEnum.UPDATE_LV, this.onUpdateList);
     this.subscribe(EventEnum.MATERIAL_COPY_AUTO, this.onGuide);
   }
 

@@ -26,6 +26,7 @@ export class MaterialSweepMediator extends UIBase<InstanceType<typeof MaterialSw
 
   protected override registerN() {
     this.subscribe(EventEnum.MATERIAL_COPY_UPDATE, this.onRefreshList);
+    this.subscribe(EventEnum.UPDATE_LV, this.onRefreshList);
   }
 
   protected override opened() {

@@ -50,6 +50,7 @@ export class ResourceMediator extends UIBase<InstanceType<typeof ResourceUI>> {
   protected override registerN() {
     this.subscribe(EventEnum.RESOURCE_RECOVERY, this.refresh);
     this.subscribe(EventEnum.REFRESH_RESOURCE_RECOVERY, this.refresh);
+    this.subscribe(EventEnum.UPDATE_LV, this.refresh);
   }
 
   protected override opened() {

@@ -1,3 +1,4 @@
+import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
 import { ConditionUtils } from '../../../core/helpers/ConditionUtils';
 import { standsFor } from '../../../core/helpers/goods';
@@ -11,7 +12,7 @@ import { UiModel } from '../../../ui/UiModel';
 import { mainButton, sideButton } from '../../../ui/widgets/controls';
 import { price } from '../../../ui/widgets/Price';
 import { rewardRow } from '../../../ui/widgets/RewardRow';
-import type { Recovery } from './Recovery';
+import { recoveries, type Recovery } from './Recovery';
 
 const SHADE = 0.8;
 const { top, side, bottom } = dialogInset;
@@ -60,14 +61,26 @@ export class ResourceTipsMediator extends UIBase<InstanceType<typeof ResourceTip
     new CloseHandle(this, ui.btn_close);
   }
 
+  protected override registerN() {
+    // Another level pays more, and costs more.
+    this.subscribe(EventEnum.UPDATE_LV, () => {
+      const now = recoveries().find(({ resource }) => resource === this._recovery.resource);
+      if (now) this.offer(now, Math.min(this._count, now.left || 1));
+    });
+  }
+
   protected override opened(recovery: Recovery) {
+    dialogs.maskAlpha = SHADE;
+    this.offer(recovery, 1);
+  }
+
+  private offer(recovery: Recovery, count: number) {
     const ui = this._view;
     this._recovery = recovery;
-    dialogs.maskAlpha = SHADE;
     ui.lb_task.text = recovery.resource.name;
     ui.lb_tasknum.text = this.most;
     ui.lb_price1.show(recovery.costKind, recovery.price);
-    this.choose(1);
+    this.choose(count);
   }
 
   private get most() {

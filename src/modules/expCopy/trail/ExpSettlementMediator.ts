@@ -42,10 +42,11 @@ export class ExpSettlementMediator extends UIBase<InstanceType<typeof ExpSettlem
 
   protected override registerN() {
     this.subscribe(EventEnum.EXP_LEVEL_PANEL, this.refresh);
+    // What a trial gives depends on the level, and only the server knows it.
+    this.subscribe(EventEnum.UPDATE_LV, () => Global.model.goldRewardProxy.sendLevelCopyPanel());
   }
 
   protected override opened() {
-    this._view.fc_level.value = stageNumeral(UIHelper.getExpLayerLv());
     this.refresh({ activity: 0, showExp: 0 });
     this._canEnter = false;
     Global.model.goldRewardProxy.sendLevelCopyPanel();
@@ -55,6 +56,7 @@ export class ExpSettlementMediator extends UIBase<InstanceType<typeof ExpSettlem
     const ui = this._view;
     this._canEnter = activity >= pointsNeeded();
     ui.btn_enter.gray = !this._canEnter;
+    ui.fc_level.value = stageNumeral(UIHelper.getExpLayerLv());
     ui.lal_active.text = String(activity);
     ui.lal_next_con.visible = ui.lal_lv_title.visible = ui.lal_level.visible = !UIHelper.isExpMax();
     ui.lal_level.text = `${UIHelper.getExpLv()}级`;

@@ -68,6 +68,7 @@ export class FamilyInfoMediator extends UIBase<InstanceType<typeof FamilyInfoUI>
     this.subscribe(EventEnum.FAMILY_INFO, this.fill);
     this.subscribe(EventEnum.FAMILY_INFO_CHANGE, this.fill);
     this.subscribe(EventEnum.FAMILY_NOTICE, this.fill);
+    this.subscribe(EventEnum.FAMILY_MEMBER_CHANGE, this.fill);
     this.subscribe(EventEnum.VIEW_PLAYER_INFO, () => {
       if (!UIManager.isShow(UIEnum.GOD_POWER)) UIManager.show(UIEnum.VIEW_PLAYER_INFO);
     });

@@ -78,6 +78,9 @@ export class FamilyNoInModule extends UIBase<InstanceType<typeof FamilyNoInUI>> 
     this.subscribe(EventEnum.SERVER_TIP, (id) => id === FamilyTip.APPLICATION_REFUSED && askForList());
     this.subscribe(EventEnum.FAMILY_CREATE, this.hideCreate);
     this.subscribe(EventEnum.UPDATE_LV, this.checkGuide);
+    // Guilds ask for both.
+    this.subscribe(EventEnum.UPDATE_LV, this.redraw);
+    this.subscribe(EventEnum.UPDATE_POWER, this.redraw);
     this.subscribe(EventEnum.FAMILY_ATTRIBUTE, () => {
       if (Global.model.user.data.commonData.familyId) UIManager.show(UIEnum.FAMILY);
     });

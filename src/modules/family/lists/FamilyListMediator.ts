@@ -25,17 +25,22 @@ export class FamilyListMediator extends UIBase<InstanceType<typeof FamilyListUI>
 
   protected override registerN() {
     this.subscribe(EventEnum.FAMILY_LIST, this.fill);
+    this.subscribe(EventEnum.FAMILY_INFO_CHANGE, this.showOwn);
+    this.subscribe(EventEnum.FAMILY_MEMBER_CHANGE, this.showOwn);
   }
 
   protected override opened() {
-    const { _view: ui } = this;
-    const { family, familyProxy } = Global.model;
+    this.showOwn();
+    this._view.list_1.array = [];
+    Global.model.familyProxy.send871_familyList();
+  }
+
+  private showOwn() {
+    const { lb_myFmName, lb_myPresident, lb_myFmLv, lb_myFmPower, lb_myFmCount } = this._view;
     showFamilyRow(
-      [ui.lb_myFmName, ui.lb_myPresident, ui.lb_myFmLv, ui.lb_myFmPower, ui.lb_myFmCount],
-      family.myFamily,
+      [lb_myFmName, lb_myPresident, lb_myFmLv, lb_myFmPower, lb_myFmCount],
+      Global.model.family.myFamily,
     );
-    ui.list_1.array = [];
-    familyProxy.send871_familyList();
   }
 
   private fill() {

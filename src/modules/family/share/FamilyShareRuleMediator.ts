@@ -1,3 +1,4 @@
+import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
 import { Lang } from '../../../core/Lang';
 import { HelpNotesHandle } from '../../../ui/HelpNotesHandle';
@@ -14,6 +15,10 @@ export class FamilyShareRuleMediator extends UIBase<InstanceType<typeof FamilySh
   protected override initMdr() {
     this._view = new FamilySharedRulesUI();
     new HelpNotesHandle(this._view.tips, FamilyTip.SHARE_RULES);
+  }
+
+  protected override registerN() {
+    this.subscribe(EventEnum.UPDATE_LV, this.opened);
   }
 
   protected override opened() {
