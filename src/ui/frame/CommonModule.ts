@@ -30,10 +30,12 @@ export class CommonModule {
     const { view } = this;
     view.on('display', this, () => {
       MessageManager.on(EventEnum.NOTICE_OPERATE, this, this.refresh);
+      MessageManager.on(EventEnum.SYS_OPEN_NO_PLAY, this, this.refresh);
       MessageManager.on(EventEnum.RESUMED, this, this.showAnew);
     });
     view.on('undisplay', this, () => {
       MessageManager.off(EventEnum.NOTICE_OPERATE, this, this.refresh);
+      MessageManager.off(EventEnum.SYS_OPEN_NO_PLAY, this, this.refresh);
       MessageManager.off(EventEnum.RESUMED, this, this.showAnew);
     });
     const { btn_close, btn_back } = view;
@@ -71,7 +73,10 @@ export class CommonModule {
 
   /** Looks anew which tabs there are and which have something waiting. */
   refresh() {
+    const selected = this._pages[this._selected];
     this._pages = this.findPages();
+    // A tab may have come or gone before it. Without its own tab the page stays until the player leaves it.
+    if (selected !== undefined) this._selected = this._pages.indexOf(selected);
     const shown = this._pages.length > 1 ? this._pages : [];
     for (const extra of this._tabs.splice(shown.length)) extra.destroy();
     this.view.width = frameWidth + (shown.length ? tabsWidth : 0);

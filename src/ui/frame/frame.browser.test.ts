@@ -1,5 +1,7 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
 import { provideModels } from '../../core/ModelFacade';
 import { TabBaseModel } from '../../core/tables/TabBaseModel';
 import { TbSysRelevancy } from '../../core/tables/TbSysRelevancy';
@@ -11,9 +13,11 @@ import { HongdianManager } from '../hongdian/HongdianManager';
 import { addLayers } from '../layers';
 import { fakeContent } from '../testing/fakeContent';
 import { UIBase } from '../UIBase';
+import type { MainModuleBtn } from './MainModuleBtn';
 import { UIModule } from './UIModule';
 
 const closed = new Set<number>();
+const unseen = new Set<number>();
 const told = vi.fn();
 
 class Systems {
@@ -22,7 +26,7 @@ class Systems {
     return !closed.has(id);
   }
   checkIsShowBtn = () => true;
-  checkBtnShowOnly = (id: number) => id !== 12;
+  checkBtnShowOnly = (id: number) => !unseen.has(id);
   checkIsShowMark = () => false;
   checkIsClickTarget = () => true;
   setTargetClick() {}
@@ -67,6 +71,8 @@ beforeAll(async () => {
 });
 beforeEach(() => {
   closed.clear();
+  unseen.clear();
+  unseen.add(12);
   told.mockClear();
 });
 
@@ -87,6 +93,21 @@ test('tabs stand for the systems of the window, without the hidden ones', () => 
   expect([window.chosen, window.listIndex]).toEqual([[0, 2, 0, 0], 0]);
   HongdianManager.instance.changeHongDian('Daily_3', true);
   expect(window.redPointIndex).toBe(3);
+  window.hide();
+});
+
+test('a system that opens behind an open window gets its tab, and the page keeps its own', () => {
+  const window = open('Daily');
+  window.listIndex = 2;
+  unseen.clear();
+  MessageManager.event(EventEnum.SYS_OPEN_NO_PLAY, 12);
+  const tabs = tabsOf(window) as MainModuleBtn[];
+  expect(tabs.map(({ page, selected }) => [page, selected])).toEqual([
+    [0, false],
+    [1, false],
+    [2, true],
+    [3, false],
+  ]);
   window.hide();
 });
 
