@@ -204,10 +204,10 @@ export class EquipmentMediator extends UIBase<InstanceType<typeof EquipmentUI>> 
   }
 }
 
-/** Shows the item of a look; without a row for it, the cell stays as it is. */
+/** Shows the item of a look; without a row for it, the cell is empty. */
 function showLook(cell: PropsView, modelId: number): boolean {
   const { fashion, props } = Global.model;
   const row = modelId ? fashion.getVoByModelId(modelId) : undefined;
-  if (row) cell.dataSource = props.getPropVoByID(row.id);
+  cell.dataSource = row && props.getPropVoByID(row.id);
   return !!row;
 }
