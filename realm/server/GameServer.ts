@@ -111,6 +111,11 @@ export class GameServer {
     return this.loaded.get(id);
   }
 
+  /** Those of the ids who exist. */
+  findCharacters(ids: readonly string[]): Player[] {
+    return ids.flatMap((id) => this.character(id) ?? []);
+  }
+
   /** Everybody, the realm's own people too. */
   get characters(): Player[] {
     return [...this.store.characters.keys()].map((id) => this.character(id)!);

@@ -5,6 +5,7 @@ import type { TbMainActivity } from '../../../src/core/tables/TbMainActivity';
 import type { TbSubActivity } from '../../../src/core/tables/TbSubActivity';
 import { refuse } from '../amounts';
 import type { GameServer } from '../GameServer';
+import { onePer } from '../onePer';
 import type { Player } from '../Player';
 import { TIP_NOT_MET, TIP_TAKEN } from '../rules/tips';
 import { canPay, type Terms, trade } from '../rules/trade';
@@ -26,8 +27,8 @@ export interface Tally {
   kills: number;
   /** How often each reward was taken. */
   taken: Record<string, number>;
-  /** Whatever else its kind counts. */
-  own: Record<string, number>;
+  /** Shared bosses that he has fought to the end, and points that he has spent in the event's shop. */
+  own: { bosses?: number; spent?: number };
 }
 
 export interface Played {
@@ -67,13 +68,9 @@ declare module '../feature' {
 }
 
 const topUpGoals = new Set(['totalRecharge', 'rechargeDays']);
-const conditions = new WeakMap<TbSubActivity, Entry[]>();
-
-function conditionsOf(sub: TbSubActivity): Entry[] {
-  let entries = conditions.get(sub);
-  if (!entries) conditions.set(sub, (entries = readEntries(sub.completeCondition, sub.completeConditionPar)));
-  return entries;
-}
+const conditionsOf = onePer((sub: TbSubActivity) =>
+  readEntries(sub.completeCondition, sub.completeConditionPar),
+);
 
 export const talliesOf = (player: Player) =>
   player.keep<Record<string, Tally | undefined>>('activities', () => ({}));

@@ -7,11 +7,13 @@ import {
 } from '#proto/copymap';
 import type { Items } from '../../../src/core/helpers/goods';
 import type { TbFieldBoss } from '../../../src/core/tables/TbFieldBoss';
+import { MINUTE } from '../../../src/core/timeUnits';
 import { Notice } from '../../../src/modules/tips/tables';
 import { DamageLedger, type PlayerDamage } from '../combat/DamageLedger';
 import type { Monster } from '../combat/Monster';
 import { packOf } from '../copies/waves';
 import type { GameServer } from '../GameServer';
+import { onePer } from '../onePer';
 import type { Player } from '../Player';
 import type { Timer } from '../rules/Clock';
 import { did } from '../rules/deeds';
@@ -24,7 +26,7 @@ import { Challenges, fieldSetting } from './Challenges';
 import { giveSpoils } from './spoils';
 
 // Milliseconds.
-export const REVIVAL = 5 * 60_000;
+export const REVIVAL = 5 * MINUTE;
 /** A boss that revives among players can't be hurt at once: nobody is to get a start on the others. */
 export const SHIELD = 3000;
 /** Beyond the time of the result, after which who stays is put out. */
@@ -49,13 +51,12 @@ declare module '../rules/deeds' {
   }
 }
 
-const all = new WeakMap<GameServer, Set<BossFight>>();
-
 /** Those with somebody on their map. */
-export function fightsOf(game: GameServer): Set<BossFight> {
-  if (!all.has(game)) all.set(game, new Set());
-  return all.get(game)!;
-}
+export const fightsOf = onePer((_game: GameServer) => new Set<BossFight>());
+
+/** The one that a player is at. */
+export const fightOf = (player: Player) =>
+  [...fightsOf(player.game)].find(({ map }) => map.players.includes(player));
 
 export const helpedBy = (player: Player, bossId: string) =>
   player.game.firstAnswer('helps', (helps) => helps(player, bossId));

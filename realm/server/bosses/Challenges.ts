@@ -1,10 +1,11 @@
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
+import { HOUR } from '../../../src/core/timeUnits';
 import { valueForType } from '../../../src/modules/battleBoss/terms';
 import type { Player } from '../Player';
 import { rowsOf } from '../tables';
 
 /** Milliseconds after which one challenge comes back, and how often a day it does. */
-export const RECOVERY = 2 * 60 * 60_000;
+export const RECOVERY = 2 * HOUR;
 const RECOVERIES = 2;
 
 export const fieldSetting = (key: string) => rowsOf(sharedTables.tbFieldBossConfigData)[key].value;

@@ -2,6 +2,7 @@ import { PropertyType } from '#proto/property';
 import { PropertyType as A } from '../../../src/core/attributes/PropertyType';
 import { initialSkills } from '../../../src/core/tables/SkillLvVo';
 import { propertyInfo, propertyOf } from '../amounts';
+import { onePer } from '../onePer';
 import type { Player } from '../Player';
 import { attributesOf } from '../rules/attributes';
 import { sceneOf } from '../scene/Scene';
@@ -110,10 +111,4 @@ export class PlayerFighter implements Fighter {
   }
 }
 
-const fighters = new WeakMap<Player, PlayerFighter>();
-
-export function fighterOf(player: Player): PlayerFighter {
-  let fighter = fighters.get(player);
-  if (!fighter) fighters.set(player, (fighter = new PlayerFighter(player)));
-  return fighter;
-}
+export const fighterOf = onePer((player: Player) => new PlayerFighter(player));

@@ -1,5 +1,6 @@
 import { create } from '@bufbuild/protobuf';
 import { type BuffInfo, BuffInfoSchema } from '#proto/common';
+import { onePer } from '../onePer';
 import type { Player } from '../Player';
 import type { Fighter } from './Fighter';
 
@@ -22,15 +23,12 @@ export interface Buff {
 /** By id: nobody carries a kind twice. */
 type Buffs = Record<string, Buff>;
 
-const ofOthers = new WeakMap<Fighter, Buffs>();
+const buffsOfOther = onePer((_fighter: Fighter): Buffs => ({}));
 
 export const buffsOfPlayer = (player: Player) => player.keep<Buffs>('buffs', () => ({}));
 
 export function buffsOf(fighter: Fighter): Buffs {
-  if (fighter.player?.id === fighter.id) return buffsOfPlayer(fighter.player);
-  let buffs = ofOthers.get(fighter);
-  if (!buffs) ofOthers.set(fighter, (buffs = {}));
-  return buffs;
+  return fighter.player?.id === fighter.id ? buffsOfPlayer(fighter.player) : buffsOfOther(fighter);
 }
 
 export const hasRunOut = ({ endsAt = Infinity }: Buff, now: number) => endsAt <= now;

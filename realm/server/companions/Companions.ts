@@ -1,5 +1,6 @@
 import { SC159_NoticeToLeaveSchema } from '#proto/common';
 import { PropertyType } from '#proto/property';
+import { onePer } from '../onePer';
 import type { Player } from '../Player';
 import { groundDistance } from '../scene/places';
 import { sceneOf } from '../scene/Scene';
@@ -92,10 +93,4 @@ export class Companions {
   }
 }
 
-const companions = new WeakMap<Player, Companions>();
-
-export function companionsOf(player: Player): Companions {
-  let found = companions.get(player);
-  if (!found) companions.set(player, (found = new Companions(player)));
-  return found;
-}
+export const companionsOf = onePer((player: Player) => new Companions(player));

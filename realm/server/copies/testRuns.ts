@@ -1,4 +1,5 @@
 import { CS160_InCopyMapSchema, CS3_InitEyeShotSchema } from '#proto/common';
+import { MINUTE } from '../../../src/core/timeUnits';
 import { dailyTables } from '../../../src/modules/daily/tables';
 import { Monster } from '../combat/Monster';
 import { fighterOf } from '../combat/PlayerFighter';
@@ -40,7 +41,6 @@ export function fellEverything(player: Player) {
 
 /** For tests: until a timed activity has just begun anew. */
 export function minutesUntil(game: GameServer, activityId: string): number {
-  const MINUTE = 60_000;
   const activity = rowsOf(dailyTables.huodongVos)[activityId];
   for (let minutes = 1; ; minutes++) {
     const now = game.now() + minutes * MINUTE;

@@ -1,6 +1,7 @@
 import { SC301_BroadcastDropItemSchema, SC302_InitDropItemsSchema } from '#proto/common';
 import { SC306_RemoveDropItemSchema, SC324_ChangePermissionSchema } from '#proto/item';
 import type { Place } from '../../../src/core/helpers/tiles';
+import { onePer } from '../onePer';
 import type { Player } from '../Player';
 import type { SceneMap } from '../scene/SceneMap';
 
@@ -110,10 +111,4 @@ function describe(drop: Drop, viewer: Player) {
   return { id, itemId, type, endPoint: tile, pickup: mayTake(viewer, drop) };
 }
 
-const drops = new WeakMap<SceneMap, Drops>();
-
-export function dropsOn(map: SceneMap): Drops {
-  let found = drops.get(map);
-  if (!found) drops.set(map, (found = new Drops(map)));
-  return found;
-}
+export const dropsOn = onePer((map: SceneMap) => new Drops(map));

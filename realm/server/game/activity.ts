@@ -54,11 +54,12 @@ function countDay(player: Player) {
 }
 
 function count(player: Player, deed: Deed) {
-  if (deed.kind === 'kill') for (const { tally } of Activity.allOf(player)) tally.kills++;
-  else if (deed.kind === 'spend') for (const { tally } of Activity.allOf(player)) tally.consume += deed.count;
-  else if (deed.kind === 'topUp') {
-    const today = midnightOf(player.game.now());
-    for (const { tally } of Activity.allOf(player)) {
+  const today = midnightOf(player.game.now());
+  for (const { tally } of Activity.allOf(player)) {
+    if (deed.kind === 'kill') tally.kills++;
+    else if (deed.kind === 'spend') tally.consume += deed.count;
+    else if (deed.kind === 'fieldBoss') tally.own.bosses = (tally.own.bosses ?? 0) + 1;
+    else if (deed.kind === 'topUp') {
       tally.recharge += deed.gold;
       tally.dayRecharge[today] = (tally.dayRecharge[today] ?? 0) + deed.gold;
     }
@@ -85,7 +86,7 @@ const UNCLAIMED = '活动已经结束，这是您充值达成而尚未领取的�
 export function midnight(game: GameServer) {
   for (const row of mainRows()) {
     const round = runningRounds(game).get(row);
-    const played = [...game.characters].flatMap((player) => {
+    const played = game.characters.flatMap((player) => {
       const tally = talliesOf(player)[row.id];
       return tally && tally.round !== round ? [{ player, tally }] : [];
     });

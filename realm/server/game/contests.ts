@@ -2,22 +2,18 @@
 import { RankingTypeEnum } from '#proto/base';
 import { AttInfoVo, powerOf } from '../../../src/core/attributes/AttributeModel';
 import { EquipPosEnum } from '../../../src/core/EquipPosEnum';
-import { readEntries } from '../../../src/core/helpers/goods';
 import type { TbMainActivity } from '../../../src/core/tables/TbMainActivity';
 import { AT_RANK_SYSTEM } from '../../../src/modules/newAtRank/terms';
-import { Activity, type ActivityKind, type Played, type Tally } from '../activities/Activity';
+import type { ActivityKind, Played, Tally } from '../activities/Activity';
 import { subRows } from '../activities/schedule';
 import type { Feature } from '../feature';
 import type { GameServer } from '../GameServer';
 import { wornAt } from '../items/raiseWorn';
 import type { Player } from '../Player';
-import type { Deed } from '../rules/deeds';
-import { post } from '../rules/post';
 import { rankBy } from '../rules/rankings';
-import { isResident } from '../rules/residents';
 import { isOpen } from '../rules/systems';
 import { table } from '../tables';
-import { describePlayer, playing } from './events/rankings';
+import { describePlayer, mailReward, playing, rewardFor } from './events/rankings';
 
 const LISTED = 10;
 
@@ -57,22 +53,17 @@ const contest = (measure: Measure): ActivityKind => ({
   /** Who has not played in the round holds his place, but wins nothing. */
   ended(game, row, played) {
     standings(game, row, played, measure).forEach(({ player }, i) => {
-      const sub = subRows(row.id).find(({ otherparam }) => i < Number(otherparam));
       const hasPlayed = played.some((one) => one.player === player);
-      if (!sub || !hasPlayed || isResident(player) || !isOpen(player, AT_RANK_SYSTEM)) return;
-      const content = `恭喜您获得第${i + 1}名，请收下奖励。`;
-      post(player, { title: row.titleName, content, reward: readEntries(sub.award, sub.awardPar) });
+      if (hasPlayed && isOpen(player, AT_RANK_SYSTEM)) mailReward(player, row, rewardFor(row, i + 1), i + 1);
     });
   },
 });
-
-const bossContest = contest((_player, tally) => tally?.own.bosses ?? 0);
 
 export const activityKinds: Feature['activityKinds'] = {
   levelContest: contest(({ common }) => common.lv),
   powerContest: contest(({ state }) => state.power),
   dragonContest: contest(dragonPower),
-  bossContest,
+  bossContest: contest((_player, tally) => tally?.own.bosses ?? 0),
   /** The page reads `count` as the claims that were made. */
   contestTargets: {
     allows: ({ player }) => isOpen(player, AT_RANK_SYSTEM),
@@ -85,9 +76,3 @@ export const activityGoals: Feature['activityGoals'] = {
 };
 
 export const rankings: Feature['rankings'] = { [RankingTypeEnum.DRAGONFIGHT]: dragonPower };
-
-export function happened(player: Player, { kind }: Deed) {
-  if (kind !== 'fieldBoss') return;
-  for (const { tally } of Activity.allOf(player).filter((one) => one.kind === bossContest))
-    tally.own.bosses = (tally.own.bosses ?? 0) + 1;
-}

@@ -11,11 +11,9 @@ import { refuse, tell } from '../amounts';
 import { type Feature, on } from '../feature';
 import type { Player } from '../Player';
 import { itemPairs } from '../rules/itemPairs';
-import { TIP_BOUGHT } from '../rules/tips';
+import { TIP_BOUGHT, TIP_NOT_FOR_SALE } from '../rules/tips';
 import { trade } from '../rules/trade';
 import { rowsOf } from '../tables';
-
-const TIP_SOLD_OUT = 903;
 
 const offers = () => rowsOf(sharedTables.tbDailyPreBuyData);
 const exchanges = () => rowsOf(sharedTables.tbDailyPreExchangeData);
@@ -43,7 +41,7 @@ export const messages = [
   on(CS848_DailyPreExchangeSchema, (player, { id, count }) => {
     const row = exchanges()[id];
     const made = (exchanged(player)[id] ?? 0) + count;
-    if (!row || made > row.receiveCount) return tell(player, TIP_SOLD_OUT);
+    if (!row || made > row.receiveCount) return tell(player, TIP_NOT_FOR_SALE);
     if (
       !trade(player, readEntries(row.cost, row.costPar), readEntries(row.award, row.awardPar), {
         times: count,

@@ -21,6 +21,7 @@ import { did } from '../rules/deeds';
 import { itemPairs } from '../rules/itemPairs';
 import { award } from '../rules/post';
 import { demandSection } from '../rules/schedules';
+import { TIP_COPY_OVER } from '../rules/tips';
 import { items, trade } from '../rules/trade';
 import { sceneOf } from '../scene/Scene';
 import { rowsOf } from '../tables';
@@ -34,7 +35,6 @@ declare module '../rules/deeds' {
 
 const TIP_BOSS_LIVES = 391;
 const TIP_TOPPED_ALREADY = 20200;
-const TIP_OVER = 20201;
 const TIP_TOPPED = 20202;
 const GUARDS = 6;
 const GUARDS_RETURN = 8000;
@@ -68,7 +68,7 @@ function enterStorey(player: Player) {
     lasts: end - player.game.now(),
     overCd: OVER_CD,
     arrived: () => show(player),
-    ended: (_run, outcome) => outcome === 'lost' && tell(player, TIP_OVER),
+    ended: (_run, outcome) => outcome === 'lost' && tell(player, TIP_COPY_OVER),
   });
   const [boss, guards] = [packOf(bossIda), packOf(bossIdb, GUARDS)];
   for (let i = 0; i < GUARDS; i++)

@@ -7,7 +7,7 @@ import { nobleTables } from '../../../src/modules/noble/tables';
 import { fastBuyId } from '../../../src/modules/shop/terms';
 import { UIEnum } from '../../../src/ui/UIEnum';
 import { tell } from '../amounts';
-import { BossFight, fightsOf, helpedBy } from '../bosses/BossFight';
+import { BossFight, fightOf, fightsOf, helpedBy } from '../bosses/BossFight';
 import { fieldEntry, fieldRows, isFirst, mapOf, revivalsOf } from '../bosses/bossStates';
 import { Challenges, fieldSetting } from '../bosses/Challenges';
 import type { Fighter } from '../combat/Fighter';
@@ -17,6 +17,7 @@ import type { Player } from '../Player';
 import type { Deed } from '../rules/deeds';
 import { mayEnter } from '../rules/entering';
 import { demandOpen, isOpen } from '../rules/systems';
+import { TIP_TOO_FEW_LEFT } from '../rules/tips';
 import { items, trade } from '../rules/trade';
 import { rowsOf } from '../tables';
 import { showFollows } from './bossFollows';
@@ -24,15 +25,12 @@ import { leaveCopy } from './copy';
 import { showDaily } from './daily';
 
 const TIP_COOLING = 597;
-const TIP_NONE_LEFT = 603;
 
 const kinds = [
   { type: rareKind.type, system: GameEnum.ID_RARE_BOSS, page: 2, daily: Daily.WORLDBOSS },
   { type: abyssKind.type, system: GameEnum.ID_FIELD_BOSS, page: 3, daily: Daily.ABYSSBOSS },
 ];
 
-const fightOf = (player: Player) =>
-  [...fightsOf(player.game)].find(({ map }) => map.players.includes(player));
 const fightAgainst = (target: Fighter) =>
   target.isBoss ? [...fightsOf(target.map.game)].find(({ boss }) => boss === target) : undefined;
 const reminders = (player: Player) => player.keep('boss reminders', () => ({ ids: [] as string[] }));
@@ -76,7 +74,7 @@ function enterFight(player: Player, row: TbFieldBoss) {
   if (!demandOpen(player, system)) return;
   if (new Challenges(player, row.type).state.enterCd > player.game.now())
     tell(player, TIP_COOLING, fieldSetting('CoolingTime'));
-  else if (!hasChallenge(player, row) && !helpedBy(player, row.id)) tell(player, TIP_NONE_LEFT);
+  else if (!hasChallenge(player, row) && !helpedBy(player, row.id)) tell(player, TIP_TOO_FEW_LEFT);
   else BossFight.join(player, row);
 }
 

@@ -44,9 +44,6 @@ function describe(player: Player) {
   };
 }
 
-const charactersOf = ({ game }: Player, ids: readonly string[]) =>
-  ids.flatMap((id) => game.character(id) ?? []);
-
 function befriend(a: Player, b: Player) {
   for (const [one, other] of [
     [a, b],
@@ -101,7 +98,7 @@ function shun(player: Player, other: Player): boolean {
 function answer(player: Player, type: number, ids: readonly string[]) {
   const names: string[] = [];
   let tipId = 0;
-  for (const other of charactersOf(player, ids)) {
+  for (const other of player.game.findCharacters(ids)) {
     if (!relationsOf(player).applicants.includes(other.id)) continue;
     const full = type === AGREE ? fullList(player, other) : 0;
     tipId ||= full;
@@ -123,7 +120,7 @@ function answer(player: Player, type: number, ids: readonly string[]) {
 }
 
 function showApplications(player: Player) {
-  const list = charactersOf(player, relationsOf(player).applicants).map(describe);
+  const list = player.game.findCharacters(relationsOf(player).applicants).map(describe);
   player.send(msg.SC624_FriendApplyListSchema, { list });
 }
 
@@ -132,8 +129,8 @@ export const messages = [
     const { friends, blacklist } = relationsOf(player);
     player.send(msg.SC610_FriendListSchema, {
       result: SUCCESS,
-      friendList: charactersOf(player, friends).map(describe),
-      blackList: charactersOf(player, blacklist).map(describe),
+      friendList: player.game.findCharacters(friends).map(describe),
+      blackList: player.game.findCharacters(blacklist).map(describe),
     });
   }),
 
@@ -173,7 +170,7 @@ export const messages = [
 ];
 
 function tellFriends(player: Player, online: boolean) {
-  for (const friend of charactersOf(player, relationsOf(player).friends))
+  for (const friend of player.game.findCharacters(relationsOf(player).friends))
     friend.send(msg.SC616_NoticeFriendOnlineSchema, { id: player.id, name: player.common.name, online });
 }
 

@@ -12,8 +12,8 @@ import { rollLoot } from '../drops/rollLoot';
 import type { Feature } from '../feature';
 import type { Player } from '../Player';
 import { demandSection } from '../rules/schedules';
+import { TIP_COPY_OVER } from '../rules/tips';
 
-const TIP_OVER = 20201;
 const TIP_DONE = 20203;
 // Milliseconds.
 const FIRST_PAUSE = 3000;
@@ -74,7 +74,7 @@ export const entrances: Feature['entrances'] = {
       spawned: (run) => show(run, { wave: run.wave, kills: {}, nextWaveTime: 0 }),
       killed: (run, monster) => killed(run, monster, player),
       ended(run, outcome) {
-        if (outcome === 'lost') tell(player, TIP_OVER);
+        if (outcome === 'lost') tell(player, TIP_COPY_OVER);
         const stay = outcome === 'won' ? AFTER_BOSS.closing : FIRST_PAUSE;
         run.map.closeAfter(stay);
         if (outcome === 'won')

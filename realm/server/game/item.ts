@@ -26,6 +26,7 @@ import { TbValue } from '../../../src/core/tables/simpleRecords';
 import { ItemContainControl } from '../../../src/modules/bag/ItemContainControl';
 import { Outfit } from '../../../src/modules/bag/Outfit';
 import { propsTables } from '../../../src/modules/bag/tables';
+import { TIP_STORE_FULL } from '../../../src/modules/treasure/terms';
 import { BagExtendsVo, priceOfCells } from '../../../src/modules/user/tables';
 import { setAmounts, tell } from '../amounts';
 import { on } from '../feature';
@@ -45,7 +46,6 @@ const { BACKPACK, WAREHOUSE, LotteryStore, HeroEquip1 } = ItemContainerTypeEnum;
 const SCROLL_RANDOM = 'I0100002';
 const SCROLL_HOME = 'I0100003';
 
-const TIP_STORE_FULL = 188;
 const TIP_NOTHING_TO_USE = 1100;
 const TIP_NOT_FOR_JOB = 1101;
 const TIP_NO_MORE_CELLS = 5112;

@@ -9,6 +9,7 @@ import {
 } from '#proto/shop';
 import { GameEnum } from '../../../src/core/GameEnum';
 import { moneyTypes } from '../../../src/core/helpers/goods';
+import { DAY } from '../../../src/core/timeUnits';
 import { limitGiftTables } from '../../../src/modules/limitGift/tables';
 import type { Deed } from '../rules/deeds';
 import { tell } from '../amounts';
@@ -17,11 +18,11 @@ import type { Player } from '../Player';
 import { demand } from '../rules/conditions';
 import { itemPairs } from '../rules/itemPairs';
 import { isOpen } from '../rules/systems';
+import { TIP_NOT_FOR_SALE } from '../rules/tips';
 import { trade } from '../rules/trade';
 import { rowsOf } from '../tables';
 
-const TIP_SOLD_OUT = 903;
-const ON_SALE = 3 * 86_400_000;
+const ON_SALE = 3 * DAY;
 
 interface Sale {
   turn: number;
@@ -60,7 +61,7 @@ export const messages = [
     const money = moneyTypes[good?.moneyType];
     const bought = (sale.bought[libaoId] ?? 0) + count;
     const isOnSale = shopId === id && idlist.includes(String(libaoId)) && player.game.now() < sale.endTime;
-    if (!isOnSale || !money || bought > good.personNum) return tell(player, TIP_SOLD_OUT);
+    if (!isOnSale || !money || bought > good.personNum) return tell(player, TIP_NOT_FOR_SALE);
     if (good.checkmagic && !demand(player, good.checkmagic, good.checkLv)) return;
     const reward = itemPairs(`${good.itemid},${good.count}`);
     if (!trade(player, [{ of: money, count: good.price }], reward, { times: count })) return;

@@ -7,6 +7,7 @@ import {
 } from '#proto/luckbox';
 import { TIP_INVALID } from '../../../src/core/commonWords';
 import { readEntries } from '../../../src/core/helpers/goods';
+import { MINUTE } from '../../../src/core/timeUnits';
 import { CARDS, luckBoxTables, REPLY_TO_FLIP } from '../../../src/modules/luckBox/tables';
 import { messageId } from '../../../src/net/messageId';
 import { TREASURE_KEY } from '../../content/tables/treasurePools';
@@ -21,7 +22,7 @@ import { fortuneOf, isLucky } from '../rules/windfalls';
 import { rowsOf } from '../tables';
 
 const ODDS = 0.15;
-const LASTS = 30 * 60_000;
+const LASTS = 30 * MINUTE;
 const MOST_WAITING = 5;
 
 /** Item, count and weight. */

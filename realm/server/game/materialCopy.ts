@@ -11,6 +11,7 @@ import { TIP_NONE_LEFT } from '../../../src/core/commonWords';
 import { GameEnum } from '../../../src/core/GameEnum';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import type { TbMaterialCopy } from '../../../src/core/tables/TbMaterialCopy';
+import { MINUTE } from '../../../src/core/timeUnits';
 import { copyWithNoble, currentLevel } from '../../../src/modules/copy/terms';
 import { HuoYueDuTaskMainEnum } from '../../../src/modules/daily/tables';
 import { tell } from '../amounts';
@@ -22,19 +23,19 @@ import { meets } from '../rules/conditions';
 import { type Deed, did } from '../rules/deeds';
 import { award, post } from '../rules/post';
 import { demandOpen, isOpen } from '../rules/systems';
+import { TIP_TOO_FEW_LEFT } from '../rules/tips';
 import { items, type Terms, trade } from '../rules/trade';
 import { rowsOf } from '../tables';
 import { showDaily } from './daily';
 import { hasPrivilege } from './privilege';
 
 const { ID_CAILIAOFUBEN: SYSTEM, ALL_COPIES } = GameEnum;
-const TIP_NOTHING_TO_SWEEP = 603;
 const TIP_TIME_UP = 20102;
 const TIP_NO_PRIVILEGE = 20103;
 const SWEEPING = 10;
 const DOUBLE = 1;
 /** Milliseconds after which a prize that nobody has claimed goes by mail. */
-const KEPT_FOR = 60_000;
+const KEPT_FOR = MINUTE;
 const letter = { title: '材料副本奖励', content: '这是您在材料副本中尚未领取的奖励。' };
 
 interface Prize {
@@ -120,7 +121,7 @@ function sweep(player: Player, mapId: string) {
     .filter(({ id }) => mapId === ALL_COPIES || id === mapId)
     .map((copy) => [levelOf(player, copy.id), entriesOf(player, copy).left] as const)
     .filter(([, left]) => left > 0);
-  if (!wins.length) return tell(player, TIP_NOTHING_TO_SWEEP);
+  if (!wins.length) return tell(player, TIP_TOO_FEW_LEFT);
   earn(player, mapId, wins);
   for (const [{ id }, times] of wins)
     for (let i = 0; i < times; i++) did(player, { kind: 'dungeon', mapId: id });

@@ -8,6 +8,7 @@ import {
 import { PropertyType } from '#proto/property';
 import { readEntries } from '../../../src/core/helpers/goods';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
+import { MINUTE } from '../../../src/core/timeUnits';
 import {
   healingFee,
   LIGHT_NEXT,
@@ -33,7 +34,7 @@ const { SUCCESS, FAILURE } = base.ResultTypeEnum;
 const TIP_FAR_FROM_HEALER = 21_205;
 const DOUBLE = 2;
 // Milliseconds
-const FIRE_TIME = 10 * 60_000;
+const FIRE_TIME = 10 * MINUTE;
 /** To pick up what the boss has dropped. */
 const AFTERMATH = 25_000;
 

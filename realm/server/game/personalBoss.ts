@@ -8,6 +8,7 @@ import { GameEnum } from '../../../src/core/GameEnum';
 import { readEntries } from '../../../src/core/helpers/goods';
 import { paramOf } from '../../../src/core/tables/derived';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
+import { MINUTE } from '../../../src/core/timeUnits';
 import { bossTables, type PersonalBossBaseVo } from '../../../src/modules/battleBoss/tables';
 import { EntryPrice, PersonalBossType } from '../../../src/modules/battleBoss/terms';
 import { HuoYueDuTaskMainEnum as Daily } from '../../../src/modules/daily/tables';
@@ -30,15 +31,15 @@ import { countOf, meets } from '../rules/conditions';
 import type { Deed } from '../rules/deeds';
 import { mayEnter } from '../rules/entering';
 import { itemPairs } from '../rules/itemPairs';
+import { TIP_TOO_FEW_LEFT } from '../rules/tips';
 import { canPay, type Terms, trade } from '../rules/trade';
 import { rowsOf } from '../tables';
 import { showDaily } from './daily';
 
-const TIP_NONE_LEFT = 603;
 const TIP_NOT_BACK = 21101;
 // Milliseconds: of a fight, and until a beaten boss is back.
-const LASTS = 3 * 60_000;
-const RETURN = 10 * 60_000;
+const LASTS = 3 * MINUTE;
+const RETURN = 10 * MINUTE;
 
 const pages = [
   { type: PersonalBossType.PERSONAL, page: 1, daily: Daily.PERSIONBOSS },
@@ -51,7 +52,7 @@ const show = (player: Player) =>
 
 function refusalOf(player: Player, row: PersonalBossBaseVo): number | undefined {
   const { leftCount, time } = personalEntry(player, row);
-  if (leftCount <= 0) return TIP_NONE_LEFT;
+  if (leftCount <= 0) return TIP_TOO_FEW_LEFT;
   return time > player.game.now() ? TIP_NOT_BACK : undefined;
 }
 

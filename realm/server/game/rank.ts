@@ -28,7 +28,7 @@ const TIP_DETHRONED = 21_290;
 const honoured = (player: Player) =>
   player.daily('worship', () => ({ kinds: [] as RankingTypeEnum[] })).kinds;
 
-export const worshipsLeft = (player: Player, kind: RankingTypeEnum) =>
+const worshipsLeft = (player: Player, kind: RankingTypeEnum) =>
   Number(worshipped.includes(kind) && !honoured(player).includes(kind));
 
 export const rankings: Feature['rankings'] = {

@@ -11,6 +11,7 @@ import {
   SC1308_TianGuanCrossLayerInfoSchema,
 } from '#proto/copymap';
 import { type Items } from '../../../src/core/helpers/goods';
+import { MINUTE } from '../../../src/core/timeUnits';
 import { type RuneTowerVo, runeTowerTables, SweepType } from '../../../src/modules/runeTower/tables';
 import { RUNE_TOWER_MAP, RUNE_TOWER_TAB as SYSTEM, sweepReward } from '../../content/tables/runeLayers';
 import { tell } from '../amounts';
@@ -33,7 +34,7 @@ const TIP_LEVEL = 465;
 const TIP_ALL_CLEARED = 467;
 const TIP_NOTHING_CLEARED = 700;
 const TIP_NO_SWEEP_LEFT = 701;
-const LAYER_TIME = 60_000;
+const LAYER_TIME = MINUTE;
 const SWEEPS = { free: 1, paid: 3 };
 const PLACES = 50;
 const letter = { title: '符文塔奖励', content: '背包已满，这是您通关符文塔所得的奖励。' };

@@ -13,10 +13,9 @@ import { refuse } from '../amounts';
 import { type Feature, on } from '../feature';
 import type { Player } from '../Player';
 import { meets } from '../rules/conditions';
+import { TIP_BOUGHT } from '../rules/tips';
 import { trade } from '../rules/trade';
 import { rowsOf } from '../tables';
-
-const TIP_OFF_SALE = 29_000;
 
 interface Pack {
   id: number;
@@ -77,7 +76,7 @@ export function happened(player: Player, deed: Deed) {
 export const rewards: Feature['rewards'] = {
   e_TargetGiftBagBuy(player, [id]) {
     const pack = onSale(player).find((one) => one.id === Number(id));
-    if (!pack) return refuse(player, TIP_OFF_SALE);
+    if (!pack) return refuse(player, TIP_BOUGHT);
     if (!trade(player, [], readEntries(rows()[id].itemMagicId, rows()[id].itemMagicPar))) return false;
     pack.rewardEnum = RewardStatusEnum.RECEIVE;
     player.send(SC3101_DrawTargetGiftBagRewardSchema, { updateInfo: pack });

@@ -5,6 +5,7 @@ import { PropertyType } from '#proto/property';
 import * as msg from '#proto/team';
 import { GameEnum } from '../../../src/core/GameEnum';
 import { ServerConfigEnum } from '../../../src/core/ServerConfigEnum';
+import { MINUTE } from '../../../src/core/timeUnits';
 import { RECRUIT_LINE, TeamTip as Tip } from '../../../src/modules/team/TeamEnum';
 import { userTables } from '../../../src/modules/user/tables';
 import { rowsOf } from '../tables';
@@ -19,7 +20,7 @@ import { membersOf, type Team, teamById, teamOf, teamsOf } from '../rules/teams'
 import { sceneOf } from '../scene/Scene';
 
 const { SUCCESS, FAILURE } = ResultTypeEnum;
-export const AWAY_LIMIT = 60_000;
+export const AWAY_LIMIT = MINUTE;
 /** The sizes of the teams of the realm's own people. */
 const STANDING = [2, 3];
 const siegeMaps: readonly string[] = [GameEnum.MAP_ID_SHOBAK, GameEnum.MAP_ID_SHOBAK_PALACE];

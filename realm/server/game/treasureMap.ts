@@ -4,6 +4,7 @@ import type { Place } from '../../../src/core/helpers/tiles';
 import { nested } from '../../../src/core/tables/derived';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import { TaskConditionType } from '../../../src/core/tasks/TaskConditionType';
+import { MINUTE } from '../../../src/core/timeUnits';
 import { DIG_TIME, hasUseLeft, TIP_NONE_LEFT, TIP_NOT_HERE } from '../../../src/modules/treasureMap/terms';
 import { chamberChances, chambers, TREASURE_SYSTEM } from '../../content/fieldPlay';
 import { maps } from '../../content/maps';
@@ -39,7 +40,7 @@ const SUPREME = 3;
 const REACH = 10;
 const CHAMBER_PRIZES = 3;
 // Milliseconds
-const CHAMBER_TIME = 5 * 60_000;
+const CHAMBER_TIME = 5 * MINUTE;
 const LEEWAY = 300;
 
 const letter = { title: '藏宝图宝藏', content: '这是您挖得的宝藏，请查收。' };

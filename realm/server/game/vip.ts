@@ -7,6 +7,7 @@ import {
   SC493_GetGoldBlessingBagInfoSchema,
 } from '#proto/vip';
 import { TbValue } from '../../../src/core/tables/simpleRecords';
+import { MINUTE } from '../../../src/core/timeUnits';
 import { vipTables } from '../../../src/modules/vip/tables';
 import { propertyOf, setAmounts } from '../amounts';
 import { type Feature, on } from '../feature';
@@ -26,7 +27,7 @@ const show = (player: Player) =>
   });
 
 /** How long a blessing bag takes to fill, and the gold in it. */
-const BAG_TIME = 20 * 60_000;
+const BAG_TIME = 20 * MINUTE;
 const BAG_GOLD = 10;
 
 const bags = (player: Player) => player.daily('blessingBags', () => ({ taken: 0, endTime: 0 }));

@@ -66,7 +66,7 @@ const show = (player: Player) =>
 // ---------------------------------------------------------------- looks
 
 /** The number of the look that he has chosen; 0 for none. */
-export const wingLookOf = (player: Player) => kept(player).putOn && lookOfGrade(kept(player).putOn);
+const wingLookOf = (player: Player) => kept(player).putOn && lookOfGrade(kept(player).putOn);
 
 function wearLook(player: Player, grade: number) {
   kept(player).putOn = grade;

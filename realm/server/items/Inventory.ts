@@ -9,6 +9,7 @@ import {
 import { EquipVo } from '../../../src/core/tables/EquipVo';
 import { ItemVo } from '../../../src/core/tables/ItemVo';
 import { ItemContainControl } from '../../../src/modules/bag/ItemContainControl';
+import { onePer } from '../onePer';
 import type { Player } from '../Player';
 import { did } from '../rules/deeds';
 import { table } from '../tables';
@@ -326,11 +327,5 @@ function rank({ id }: Held): number {
   return (isEquipment(id) ? 100 : 0) + quality;
 }
 
-const inventories = new WeakMap<Player, Inventory>();
-
 /** `inventoryOf(player).give({ id: 'I0100001', count: 5 })` */
-export function inventoryOf(player: Player): Inventory {
-  let inventory = inventories.get(player);
-  if (!inventory) inventories.set(player, (inventory = new Inventory(player)));
-  return inventory;
-}
+export const inventoryOf = onePer((player: Player) => new Inventory(player));

@@ -3,6 +3,7 @@ import { PropertyType } from '#proto/property';
 import { TIP_BAG_FULL } from '../../../src/core/commonWords';
 import type { Counted } from '../../../src/core/helpers/goods';
 import { NumberUtils } from '../../../src/core/helpers/NumberUtils';
+import { TIP_HEALTHY } from '../../../src/modules/npcEnter/tables';
 import { type MapFacts, maps } from '../../content/maps';
 import { propertyOf } from '../amounts';
 import type { Player } from '../Player';
@@ -13,7 +14,6 @@ import { sceneOf } from '../scene/Scene';
 import { inventoryOf } from './Inventory';
 
 const TIP_NOT_NOW = 471;
-const TIP_HEALTHY = 191;
 const TIP_FULL_OF_MANA = 192;
 
 /** The template that is used, and the player's choice where it offers one. */

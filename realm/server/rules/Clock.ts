@@ -1,3 +1,5 @@
+import { MINUTE } from '../../../src/core/timeUnits';
+
 export interface Timer {
   cancel(): void;
 }
@@ -9,9 +11,9 @@ interface Alarm {
 }
 
 /** Milliseconds: of a leap, a repeating timer lives through this much at the end, and sleeps through the rest. */
-const LIVED = 60_000;
+const LIVED = MINUTE;
 /** Milliseconds: the longest wait for the machine's timer, which does not count while the machine sleeps. */
-const LONGEST_WAIT = 60_000;
+const LONGEST_WAIT = MINUTE;
 
 /** The realm's time and its timers. It runs like the machine's, and can be moved forward; never back. */
 export class Clock {

@@ -56,8 +56,7 @@ export const guildOf = ({ game, common }: Player) =>
   common.familyId ? guildById(game, common.familyId) : undefined;
 
 /** Also those who are away. */
-export const membersOf = (game: GameServer, { members }: Guild): Player[] =>
-  members.flatMap((id) => game.character(id) ?? []);
+export const membersOf = (game: GameServer, { members }: Guild) => game.findCharacters(members);
 
 export const leaderOf = (game: GameServer, guild: Guild) =>
   membersOf(game, guild).find(({ common }) => common.familyOffice === FamilyPosition.LEADER);

@@ -24,5 +24,4 @@ export function teamById(game: GameServer, id: string): Team | undefined {
 
 export const teamOf = ({ game, data }: Player) => (data.teamId ? teamById(game, data.teamId) : undefined);
 
-export const membersOf = (game: GameServer, team: Team): Player[] =>
-  team.members.map((id) => game.character(id)!);
+export const membersOf = (game: GameServer, { members }: Team) => game.findCharacters(members);

@@ -4,8 +4,12 @@
 export const TIP_VIP = 150;
 export const TIP_NOT_MET = 1102;
 export const TIP_LEAVE_FIRST = 20101;
+export const TIP_COPY_OVER = 20201;
+/** Of entries, challenges or what they would bring. */
+export const TIP_TOO_FEW_LEFT = 603;
+export const TIP_NOT_FOR_SALE = 903;
 /** Of an event. */
 export const TIP_NOT_RUNNING = 28_100;
 export const TIP_TAKEN = 28_101;
-/** Of an offer that is sold once. */
+/** Of an offer that is sold once, or no longer. */
 export const TIP_BOUGHT = 29_000;

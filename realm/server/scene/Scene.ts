@@ -14,6 +14,7 @@ import { maps } from '../../content/maps';
 import { type Properties, propertyInfo, setProperties } from '../amounts';
 import { beforeTraps } from '../combat/Trap';
 import type { GameServer } from '../GameServer';
+import { onePer } from '../onePer';
 import type { Player } from '../Player';
 import type { Timer } from '../rules/Clock';
 import { residentsOf } from '../rules/residents';
@@ -259,14 +260,11 @@ export class Scene {
   }
 }
 
-const scenes = new WeakMap<GameServer, Scene>();
+const sceneOfGame = onePer((game: GameServer) => new Scene(game));
 
 /** Of a player's realm: `sceneOf(player).change(player, { [PropertyType.avatorBodyId]: 3 })`. */
 export function sceneOf(owner: Player | GameServer): Scene {
-  const game = 'game' in owner ? owner.game : owner;
-  let scene = scenes.get(game);
-  if (!scene) scenes.set(game, (scene = new Scene(game)));
-  return scene;
+  return sceneOfGame('game' in owner ? owner.game : owner);
 }
 
 /** A trap lies across his way. */

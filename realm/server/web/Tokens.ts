@@ -1,7 +1,8 @@
 import { randomBytes } from 'node:crypto';
+import { MINUTE } from '../../../src/core/timeUnits';
 
 /** Milliseconds. */
-const LIFE = 60_000;
+const LIFE = MINUTE;
 
 interface Admission {
   account: string;

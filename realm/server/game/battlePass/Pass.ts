@@ -10,7 +10,7 @@ import { post } from '../../rules/post';
 import { rowsOf } from '../../tables';
 import { rowReached } from './reached';
 
-export const passSetting = (key: string) => Number(rowsOf(sharedTables.tbZhanlingConfigData)[key].value);
+const passSetting = (key: string) => Number(rowsOf(sharedTables.tbZhanlingConfigData)[key].value);
 
 /** The tables have rows for so many seasons, which take turns. */
 const DATA_SEASONS = 2;

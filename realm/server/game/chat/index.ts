@@ -6,6 +6,7 @@ import {
   SC202_ChatSchema,
   SC206_getChatMessageSchema,
 } from '#proto/chat';
+import { DAY } from '../../../../src/core/timeUnits';
 import { chatTables } from '../../../../src/modules/chat/tables';
 import {
   closedBecause,
@@ -38,7 +39,7 @@ const TIP_NOT_IN_GROUP = 18003;
 const TIP_NOBODY = 18004;
 
 /** A room that has been silent for so long is forgotten: its team or guild may be gone. */
-const FORGOTTEN_AFTER = 7 * 24 * 60 * 60_000;
+const FORGOTTEN_AFTER = 7 * DAY;
 
 const writable: readonly ChatChannelEnum[] = [WORD, FAMILY, TEAM, SECRET];
 const settings: Settings = (key) => rowsOf(userTables.gameSet)[key]?.value;

@@ -11,6 +11,7 @@ import {
   SC715_StartYabiaoInfoSchema,
 } from '#proto/task';
 import { ActivityIds } from '../../../../src/core/ActivityIds';
+import { TIP_ESCORTING } from '../../../../src/core/commonWords';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { readEntries } from '../../../../src/core/helpers/goods';
 import { TbTeleport } from '../../../../src/core/tables/TbTeleport';
@@ -36,7 +37,7 @@ declare module '../../rules/deeds' {
   }
 }
 
-const Tip = { ESCORTING: 233, BEST: 22_102, NOT_RAISED: 22_103, NOT_HERE: 22_104, NOT_ARRIVED: 22_105 };
+const Tip = { BEST: 22_102, NOT_RAISED: 22_103, NOT_HERE: 22_104, NOT_ARRIVED: 22_105 };
 /** Of an ordinary refresh, to raise the cart by one. */
 const LUCK = 0.5;
 /** Tiles by which the cart here may lag behind the client's. */
@@ -53,7 +54,7 @@ const isBeside = (player: Player, cart: Cart) => isNear(player, cart.map.facts.i
 
 function mayPrepare(player: Player): boolean {
   const { cart, left } = escortOf(player);
-  if (cart) return refuse(player, Tip.ESCORTING);
+  if (cart) return refuse(player, TIP_ESCORTING);
   if (!demandSection(player, ActivityIds.ESCORT)) return false;
   return left > 0 || refuse(player, TIP_NO_ESCORT_LEFT);
 }
@@ -151,8 +152,8 @@ export function arrived(player: Player) {
   if (escort.cart && !isBeside(player, escort.cart)) escort.showPlace();
 }
 
-export const barsCopies = (player: Player) => (escortOf(player).cart ? Tip.ESCORTING : undefined);
-export const mayTransfer = (player: Player) => !escortOf(player).cart || refuse(player, Tip.ESCORTING);
+export const barsCopies = (player: Player) => (escortOf(player).cart ? TIP_ESCORTING : undefined);
+export const mayTransfer = (player: Player) => !escortOf(player).cart || refuse(player, TIP_ESCORTING);
 
 export const dailyDeeds: Feature['dailyDeeds'] = {
   [HuoYueDuTaskMainEnum.ESCORT]: ({ kind }) => kind === 'escort',

@@ -8,7 +8,6 @@ import { bought, mysteryShop } from './mysteryShop';
 import { petLease } from './petLease';
 import { consumeRank, scoreRank } from './rankings';
 import {
-  bossSlain,
   chargeRebate,
   diamondBack,
   pointsShop,
@@ -41,5 +40,4 @@ export { attributes, rewards } from './petLease';
 export function happened(player: Player, deed: Deed) {
   if (deed.kind === 'purchase') bought(player, deed.shopId);
   else if (deed.kind === 'loot') looted(player, deed.itemIds);
-  else if (deed.kind === 'fieldBoss') bossSlain(player);
 }

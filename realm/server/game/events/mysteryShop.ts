@@ -1,4 +1,5 @@
 import { CS819_MysteryShopOptSchema, SC824_MysteryShopInfoSchema } from '#proto/activity';
+import { HOUR } from '../../../../src/core/timeUnits';
 import { shopTables } from '../../../../src/modules/shop/tables';
 import { Activity, type ActivityKind } from '../../activities/Activity';
 import { refuse } from '../../amounts';
@@ -11,7 +12,7 @@ import { rowsOf } from '../../tables';
 
 const ON_SALE = 5;
 /** In ms: how long the goods stay. */
-const SHELF_TIME = 6 * 3_600_000;
+const SHELF_TIME = 6 * HOUR;
 
 /** Each good by its id: 1 once it is bought. */
 const stockOf = (player: Player) =>

@@ -44,7 +44,7 @@ function standings(
 
 /** All who take part in the round that runs. */
 export function playing({ player: { game }, row, round }: Activity): Played[] {
-  return [...game.characters].flatMap((player) => {
+  return game.characters.flatMap((player) => {
     const tally = talliesOf(player)[row.id];
     return tally?.round === round ? [{ player, tally }] : [];
   });
@@ -67,10 +67,15 @@ const entryOf = (standing: Standing | undefined, i: number) => ({
   ...(standing && { ...describePlayer(standing.player), value: String(standing.value) }),
 });
 
-function mailReward(
+/** Each reward is for the places up to its `otherparam`. */
+export const rewardFor = (row: TbMainActivity, place: number) =>
+  subRows(row.id).find(({ otherparam }) => place <= Number(otherparam));
+
+/** The realm's own people hold their places, but win nothing. */
+export function mailReward(
+  player: Player,
   row: TbMainActivity,
   sub: TbSubActivity | undefined,
-  { player }: Standing,
   place: number,
 ) {
   if (!sub || isResident(player)) return;
@@ -78,7 +83,7 @@ function mailReward(
   post(player, { title: row.titleName, content, reward: readEntries(sub.award, sub.awardPar) });
 }
 
-/** By points. Each reward is for the places up to its `otherparam`. */
+/** By points. */
 export const scoreRank: ActivityKind = {
   panel(activity) {
     const all = standings(activity.player.game, playing(activity), scoreOf);
@@ -90,14 +95,9 @@ export const scoreRank: ActivityKind = {
     };
   },
   ended(game, row, played) {
-    standings(game, played, scoreOf).forEach((standing, i) => {
-      mailReward(
-        row,
-        subRows(row.id).find((sub) => i < Number(sub.otherparam)),
-        standing,
-        i + 1,
-      );
-    });
+    standings(game, played, scoreOf).forEach(({ player }, i) =>
+      mailReward(player, row, rewardFor(row, i + 1), i + 1),
+    );
   },
 };
 
@@ -117,7 +117,7 @@ export const consumeRank: ActivityKind = {
   }),
   ended(game, row, played) {
     spenders(game, row, played).forEach(
-      (holder, i) => holder && mailReward(row, subRows(row.id)[i], holder, i + 1),
+      (holder, i) => holder && mailReward(holder.player, row, subRows(row.id)[i], i + 1),
     );
   },
 };

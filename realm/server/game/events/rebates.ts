@@ -1,9 +1,8 @@
 import { mergeGoods, readRewards } from '../../../../src/core/helpers/goods';
 import type { TbMainActivity } from '../../../../src/core/tables/TbMainActivity';
 import type { TbSubActivity } from '../../../../src/core/tables/TbSubActivity';
-import { Activity, type ActivityKind, type Tally } from '../../activities/Activity';
+import type { Activity, ActivityKind, Tally } from '../../activities/Activity';
 import { subRows } from '../../activities/schedule';
-import type { Player } from '../../Player';
 import { post } from '../../rules/post';
 import { scoreOf } from './score';
 
@@ -52,12 +51,6 @@ export const thanksForBosses: ActivityKind = {
     }
   },
 };
-
-export function bossSlain(player: Player) {
-  for (const { kind, tally } of Activity.allOf(player)) {
-    if (kind === thanksForBosses) tally.own.bosses = (tally.own.bosses ?? 0) + 1;
-  }
-}
 
 const pointsOf = ({ tally }: Activity) => scoreOf(tally) - (tally.own.spent ?? 0);
 const exchangesToday = ({ player }: Activity) =>

@@ -1,6 +1,7 @@
 import { ResultTypeEnum } from '#proto/base';
 import * as family from '#proto/family';
 import { GameEnum } from '../../../../src/core/GameEnum';
+import { MINUTE } from '../../../../src/core/timeUnits';
 import {
   ApplicationAnswer,
   APPLY,
@@ -44,9 +45,9 @@ import { isName } from '../../web/names';
 
 const { SUCCESS, FAILURE } = ResultTypeEnum;
 /** After leaving of his own will, a player joins no guild for so long. */
-export const PENALTY = 30 * 60_000;
+export const PENALTY = 30 * MINUTE;
 /** The realm's own people take so long to read an application. */
-export const RESIDENTS_REVIEW = 2 * 60_000;
+export const RESIDENTS_REVIEW = 2 * MINUTE;
 
 /** Those that he has not answered: who invites, and to which guild. */
 const invitationsOf = (player: Player) => player.visit('guildInvitations', () => new Set<string>());
@@ -116,7 +117,7 @@ function showList(player: Player, page = 0) {
 }
 
 function showApplicants(player: Player, { applicants }: Guild) {
-  const familyList = applicants.flatMap((id) => player.game.character(id) ?? []).map(describeMember);
+  const familyList = player.game.findCharacters(applicants).map(describeMember);
   player.send(family.SC867_FamilyApplyListSchema, { familyList });
 }
 

@@ -1,4 +1,5 @@
 import * as family from '#proto/family';
+import { MINUTE } from '../../../../src/core/timeUnits';
 import { FamilyTip, HongbaoRecordType } from '../../../../src/modules/family/terms';
 import { tell } from '../../amounts';
 import { on } from '../../feature';
@@ -10,7 +11,7 @@ import { trade } from '../../rules/trade';
 
 const SHARES = 10;
 /** Between two takings of one player from one packet. The client's count-down holds less than 100 minutes. */
-export const PACKET_WAIT = 30 * 60_000;
+export const PACKET_WAIT = 30 * MINUTE;
 const KEPT_PACKETS = 20;
 const KEPT_RECORDS = 20;
 
@@ -79,6 +80,11 @@ export function givePacket(giver: Player, amount: number) {
       1,
     );
   note(giver, table, HongbaoRecordType.GIVEN, amount);
+  // Who has the window open sees it come.
+  for (const id of guild.members) {
+    const member = game.players.get(id);
+    if (member) showPackets(member, guild);
+  }
   guildChanged(game, guild);
 }
 

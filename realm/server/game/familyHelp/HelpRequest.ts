@@ -1,4 +1,5 @@
 import { SC947_UpdateFamilyHelpInfoSchema, SC948_UpdateRequestHelpPlayerMapInfoSchema } from '#proto/family';
+import { MINUTE } from '../../../../src/core/timeUnits';
 import { HelpTip } from '../../../../src/modules/familyHelp/terms';
 import { tell } from '../../amounts';
 import type { GameServer } from '../../GameServer';
@@ -6,7 +7,7 @@ import type { Player } from '../../Player';
 import type { Timer } from '../../rules/Clock';
 
 /** Milliseconds that a request waits for an asker who has left its map. */
-export const PATIENCE = 3 * 60_000;
+export const PATIENCE = 3 * MINUTE;
 
 const all = new WeakMap<GameServer, HelpRequest[]>();
 

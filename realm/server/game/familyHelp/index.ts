@@ -2,7 +2,7 @@
 import * as family from '#proto/family';
 import { HelpJoin, HelpTip } from '../../../../src/modules/familyHelp/terms';
 import { refuse, resultOf, tell } from '../../amounts';
-import { fightsOf } from '../../bosses/BossFight';
+import { fightOf } from '../../bosses/BossFight';
 import { fieldRows, mapOf } from '../../bosses/bossStates';
 import type { Fighter } from '../../combat/Fighter';
 import { Monster } from '../../combat/Monster';
@@ -33,7 +33,7 @@ function ask(player: Player): boolean {
   if (!demandGuild(player)) return false;
   if (askedBy(player)) return refuse(player, HelpTip.ASKED_ALREADY);
   if (joinedBy(player)) return refuse(player, HelpTip.HELPS_ANOTHER);
-  const fight = [...fightsOf(player.game)].find(({ map }) => map.players.includes(player));
+  const fight = fightOf(player);
   if (!fight?.boss) return refuse(player, HelpTip.NO_BOSS);
   new HelpRequest(player, fight.row.id, fight.map.facts.id);
   return true;

@@ -58,7 +58,7 @@ function thank(player: Player, { store }: StationRecord, textId: number): boolea
   const { bossId, helpers } = readThanks(store);
   if (!helpSetting('helperwords').split(';').includes(String(textId))) return false;
   if (!trade(player, [], itemPairs(settingFor('neederreward', bossId)))) return false;
-  for (const helper of helpers.flatMap(({ id }) => player.game.character(id) ?? []))
+  for (const helper of player.game.findCharacters(helpers.map(({ id }) => id)))
     deposit(helper, LETTER, writeLetter(personOf(player), textId));
   return true;
 }

@@ -1,5 +1,6 @@
 import * as auction from '#proto/auction';
 import { ItemContainerTypeEnum } from '#proto/item';
+import { TIP_INVALID } from '../../../../src/core/commonWords';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { AuctionShowType, EVERYTHING, RecordType } from '../../../../src/modules/market/terms';
 import { refuse, tell } from '../../amounts';
@@ -30,7 +31,6 @@ const MOST_SHOWN = 500;
 
 const Tip = {
   TOO_MANY: 135,
-  INVALID: 1103,
   GONE: 25_111,
   PRICE_CHANGED: 25_112,
   OWN: 25_113,
@@ -120,12 +120,12 @@ const isPrice = (price: number) => isCount(price) && price <= terms.highestPrice
 function sell(player: Player, { indexX, indexY, count, price }: auction.CS671_AuctionSell) {
   const inventory = inventoryOf(player);
   if (!demandOpen(player, GameEnum.ID_MARKET)) return;
-  if (indexX !== BACKPACK || !isPrice(price)) return tell(player, Tip.INVALID);
+  if (indexX !== BACKPACK || !isPrice(price)) return tell(player, TIP_INVALID);
   if (!isTradable(inventory.at(BACKPACK, indexY))) return tell(player, TIP_NOT_TRADABLE);
   if (isAtLimit(player)) return tell(player, Tip.TOO_MANY);
   inventory.transaction(() => {
     const held = inventory.takeOut(BACKPACK, indexY, count);
-    if (!held) return refuse(player, Tip.INVALID);
+    if (!held) return refuse(player, TIP_INVALID);
     addListing(player.game, { sellerId: player.id, held, price });
     tell(player, Tip.LISTED);
     return true;
@@ -142,13 +142,13 @@ function changeOwn(player: Player, id: string, change: (listing: Listing) => voi
 }
 
 function relist(player: Player, listing: Listing, price: number) {
-  if (!isPrice(price)) return tell(player, Tip.INVALID);
+  if (!isPrice(price)) return tell(player, TIP_INVALID);
   Object.assign(listing, { price, time: player.game.now(), isTakenOff: false });
   tell(player, Tip.LISTED);
 }
 
 function takeBack(player: Player, listing: Listing) {
-  if (isOnSale(player.game, listing)) return tell(player, Tip.INVALID);
+  if (isOnSale(player.game, listing)) return tell(player, TIP_INVALID);
   inventoryOf(player).transaction(() => {
     removeListings(player.game, (one) => one === listing);
     return handTo(player, listing.held);

@@ -30,7 +30,7 @@ export const listingsOf = (player: Player) =>
 export const isOnSale = (game: GameServer, { isTakenOff, time }: Listing) =>
   !isTakenOff && game.now() - time < terms.saleTime;
 
-export const categoryOf = ({ held }: Listing) => templateOf(held.id)?.marketInfo ?? '';
+const categoryOf = ({ held }: Listing) => templateOf(held.id)?.marketInfo ?? '';
 
 export function isIn(category: string, listing: Listing): boolean {
   const own = categoryOf(listing);

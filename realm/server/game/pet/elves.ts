@@ -7,13 +7,13 @@ import { attributes as attributesIn, numbers } from '../../../../src/core/tables
 import { TbValue } from '../../../../src/core/tables/simpleRecords';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import type { TbElvesBase } from '../../../../src/core/tables/TbElvesBase';
+import { DAY, MINUTE } from '../../../../src/core/timeUnits';
 import { readPetGrade } from '../../../../src/modules/pet/terms';
 import { refuse, setProperties } from '../../amounts';
 import { companionsOf } from '../../companions/Companions';
 import { on } from '../../feature';
 import type { Use } from '../../items/uses';
 import type { Player } from '../../Player';
-import { DateUtils } from '../../../../src/core/helpers/DateUtils';
 import type { Command } from '../../rules/commands';
 import { demand, meets } from '../../rules/conditions';
 import { demandOpen } from '../../rules/systems';
@@ -29,7 +29,7 @@ const Picks = { ELF: 1, BOTH: 2 } as const;
 const GRACE = 1500;
 const TIP_NOT_OWNED = 23101;
 const TIP_OWNED = 23102;
-const TIP_SKILL_ACTIVE = 23103;
+export const TIP_SKILL_ACTIVE = 23103;
 
 /** Their row is `state.elfId`, 0 until they are owned. `skills`: `FOR_GOOD` or an end, by the skill's row. */
 const kept = (player: Player) =>
@@ -115,7 +115,7 @@ export function ready(player: Player) {
 }
 
 function lend(player: Player, minutes: number) {
-  kept(player).trialEnd = player.game.now() + minutes * DateUtils.ONE_MINUTE_MILLISECONDS;
+  kept(player).trialEnd = player.game.now() + minutes * MINUTE;
   refresh(player);
   showTrial(player);
 }
@@ -166,9 +166,7 @@ export const uses: Record<string, Use> = {
     const now = skillValue(player, id);
     if (!rowOf(player)) return TIP_NOT_OWNED;
     if (now === FOR_GOOD) return TIP_SKILL_ACTIVE;
-    kept(player).skills[id] = days
-      ? (now || player.game.now()) + days * count * DateUtils.ONE_DAY_MILLISECONDS
-      : FOR_GOOD;
+    kept(player).skills[id] = days ? (now || player.game.now()) + days * count * DAY : FOR_GOOD;
     refresh(player);
     return 0;
   },

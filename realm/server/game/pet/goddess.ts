@@ -3,6 +3,7 @@ import * as msg from '#proto/nvshen';
 import { readEntries } from '../../../../src/core/helpers/goods';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import type { TbNvShenBase } from '../../../../src/core/tables/TbNvShenBase';
+import { MINUTE } from '../../../../src/core/timeUnits';
 import { GoddessSkill, isFilled } from '../../../../src/modules/pet/terms';
 import { GODDESS, goddessBossOf, goddessSpoils } from '../../../content/tables/goddess';
 import { tell } from '../../amounts';
@@ -11,7 +12,6 @@ import { on } from '../../feature';
 import { inventoryOf } from '../../items/Inventory';
 import type { Use } from '../../items/uses';
 import type { Player } from '../../Player';
-import { DateUtils } from '../../../../src/core/helpers/DateUtils';
 import type { Command } from '../../rules/commands';
 import { itemPairs } from '../../rules/itemPairs';
 import { Ladder } from '../../rules/Ladder';
@@ -22,11 +22,11 @@ import { Instance } from '../../scene/Instance';
 import { sceneOf } from '../../scene/Scene';
 import type { Traveller } from '../../scene/Traveller';
 import { rowsOf } from '../../tables';
+import { TIP_SKILL_ACTIVE } from './elves';
 
 /** A boss that nobody kills goes again. */
-const BOSS_STAYS = 5 * DateUtils.ONE_MINUTE_MILLISECONDS;
+const BOSS_STAYS = 5 * MINUTE;
 const PERCENT = 100;
-const TIP_SKILL_ACTIVE = 23103;
 const TIP_SUMMONED = 23104;
 const TIP_SET_COMPLETE = 23105;
 

@@ -3,6 +3,7 @@ import { PropertyType } from '#proto/property';
 import { SC691_SandCityInfoSchema, SC692_SandCityActivityInfoSchema } from '#proto/sandcity';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
+import { MINUTE } from '../../../../src/core/timeUnits';
 import { FamilyPosition } from '../../../../src/modules/family/terms';
 import { currentRewardRow, OFFICES, ShobakTip, SiegeReward } from '../../../../src/modules/shobak/terms';
 import { maps } from '../../../content/maps';
@@ -19,7 +20,7 @@ import { rowsOf } from '../../tables';
 
 /** Milliseconds. */
 const TICK = 1000;
-const PROTECTION = 60_000;
+const PROTECTION = MINUTE;
 /** Who stands his ground gets a point for so many ticks. */
 const TICKS_FOR_A_POINT = 10;
 
@@ -140,12 +141,12 @@ export function spoilsOf(player: Player): Terms | undefined {
 function settle(game: GameServer) {
   const castle = castleOf(game);
   // The window has room for the reward of one siege only.
-  for (const player of Object.keys(castle.rewards).flatMap((id) => game.character(id) ?? [])) {
+  for (const player of game.findCharacters(Object.keys(castle.rewards))) {
     const reward = spoilsOf(player);
     if (reward)
       post(player, { title: '攻城战奖励', content: '这是您在上一次攻城战中尚未领取的奖励。', reward });
   }
-  const besiegers = Object.keys(castle.besiegers).flatMap((id) => game.character(id) ?? []);
+  const besiegers = game.findCharacters(Object.keys(castle.besiegers));
   const rewards = Object.fromEntries(besiegers.map((player) => [player.id, rewardOf(player)]));
   Object.assign(castle, { end: 0, robCdTime: 0, besiegers: {}, rewards });
   for (const player of presentAt(game)) {
