@@ -19,6 +19,8 @@ export interface Shell {
   detail?: number;
   /** How sharply the bones divide the surface between them; 4 if not given. */
   stiff?: number;
+  /** Moves as its middle does, so that two legs don't pull a sash between them apart. */
+  centred?: boolean;
   /** Casts no shade on the rest, for flames and the like. */
   airy?: boolean;
   /** The least light it gets; for what clothes cover only in the bind pose. */
@@ -28,7 +30,10 @@ export interface Shell {
 /** A cross-section: its centre, then its half-width, its depth in front and, if different, behind. */
 export type Ring = readonly [x: number, y: number, z: number, side: number, front: number, back?: number];
 
-interface LoftOptions extends Pick<Shell, 'bones' | 'paint' | 'mirror' | 'detail' | 'stiff' | 'airy'> {
+interface LoftOptions extends Pick<
+  Shell,
+  'bones' | 'paint' | 'mirror' | 'detail' | 'stiff' | 'centred' | 'airy'
+> {
   rings: Ring[];
   /** Quads around. */
   cols?: number;
@@ -113,8 +118,8 @@ export function loft(options: LoftOptions): Shell {
   const us = angles
     ? angles.map((angle) => (angle - arc[0]) / (arc[1] - arc[0]))
     : Array.from({ length: cols + 1 }, (_, i) => i / cols);
-  const { bones, paint, mirror, detail, stiff, airy } = options;
-  return { at, us, vs, bones, paint, mirror, detail, stiff, airy };
+  const { bones, paint, mirror, detail, stiff, centred, airy } = options;
+  return { at, us, vs, bones, paint, mirror, detail, stiff, centred, airy };
 }
 
 /** Level where the curve turns, so that it doesn't swing beyond its points. */

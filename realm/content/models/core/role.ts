@@ -80,8 +80,9 @@ function skin(surface: Surface, skeleton: Skeleton) {
   const vertices = new Float32Array(surface.positions.length * SKIN_STRIDE);
   surface.positions.forEach((point, i) => {
     const { patch, mirror } = surface.owners[i]!;
-    const { bones, stiff } = patch.shell;
-    const shares = skeleton.weigh(point, mirror ? bones.map(otherSide) : bones, stiff);
+    const { bones, stiff, centred } = patch.shell;
+    const place: Vec = centred ? [0, point[1], point[2]] : point;
+    const shares = skeleton.weigh(place, mirror ? bones.map(otherSide) : bones, stiff);
     vertices.set([...point, ...surface.uvs[i]!], i * SKIN_STRIDE);
     shares.forEach(({ index, weight }, k) => {
       vertices[i * SKIN_STRIDE + 5 + k] = index;

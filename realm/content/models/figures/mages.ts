@@ -64,10 +64,13 @@ export function mageMan(): Figure {
       strew(p, cloud, 14, 7, shadeOf(indigo, 0.16), 10, p.h - 16);
       trim(p, p.h - 11, 9, night, { ornament: cloud, edge: silver, ink: silver });
     }),
-    // White lining shows below the outer robe.
-    skirt(body, { top: 100, length: 94, grow: 0.6, flare: 0.1, folds: 7, cols: 16 }, (p) =>
-      cloth(p, white, { pleats: 12, depth: 0.6, to: '#9aa6cc' }),
-    ),
+    // White lining shows below the outer robe, and between its halves when he runs.
+    {
+      ...skirt(body, { top: 100, length: 94, grow: 0.6, flare: 0.1, folds: 7, cols: 16 }, (p) =>
+        cloth(p, white, { pleats: 12, depth: 0.6, to: '#9aa6cc' }),
+      ),
+      lit: 0.7,
+    },
     skirt(
       body,
       { top: 104, length: 88, grow: 2.2, flare: 0.15, arc: [9, 351], folds: 7, cols: 20, rows: 6, train: 5 },
@@ -99,7 +102,7 @@ export function mageMan(): Figure {
         cloth(p, silver, { pleats: 2, depth: 0.3 });
         trim(p, p.h - 9, 7, indigo, { edge: silver, ornament: cloud, ink: silver });
       },
-      { front: [0, -1, 0] },
+      { front: [0, -1, 0], centred: true },
     ),
   ];
   return {
@@ -228,7 +231,7 @@ export function mageWoman(): Figure {
         cloth(p, rose, { pleats: 2, depth: 0.3 });
         p.band(p.h - 4, 2, gold, { metal: 0.7, raise: 0.2 });
       },
-      { front: [0, -1, 0], taper: 1.4 },
+      { front: [0, -1, 0], taper: 1.4, centred: true },
     ),
     sleeve(body, { wide: 9.5, drop: 25, grow: 0.5 }, (p) => {
       cloth(p, white, { pleats: 6, depth: 0.5, to: '#bcd9ee' });

@@ -254,7 +254,7 @@ export function taoistWoman(): Figure {
       1.8,
       ['hips', 'skirtFrontL', 'skirtFrontR', 'skirtFrontLowL', 'skirtFrontLowR'],
       (p) => cloth(p, moss, { pleats: 1, to: gold }),
-      { front: [0, -1, 0], taper: 1.5 },
+      { front: [0, -1, 0], taper: 1.5, centred: true },
     ),
   ];
   return {

@@ -135,7 +135,7 @@ export function ribbon(
   width: number,
   bones: string[],
   paint: Painter,
-  more: { mirror?: boolean; front?: Vec; thick?: number; taper?: number } = {},
+  more: { mirror?: boolean; front?: Vec; thick?: number; taper?: number; centred?: boolean } = {},
 ): Shell {
   const { thick = 0.35, taper = 1, ...rest } = more;
   const rings = path.map((p, i): Ring => {

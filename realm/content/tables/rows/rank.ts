@@ -30,6 +30,7 @@ export default [
       children: [UIEnum.PEAKRANK],
       MdrName: 'MainMapPhoneMediator',
       BtnInfo: 'btn_rank',
+      pos: ['32', '0'],
     },
   ]),
   links({ 22_201: { name: '排行榜', icon: 'arena', system: ID_RANK, opens: [UIEnum.PEAKRANK] } }),
