@@ -10,6 +10,9 @@ import { MyTeamUI } from './TeamsUI';
 /** Between the seats, when there is room. */
 const WIDEST_GAP = 90;
 
+/** Of the member on it. */
+const idOf = (one: Seat | undefined) => (one && 'id' in one ? one.id : undefined);
+
 /** The members in 3D, and the empty seats. */
 export class MyTeamMediator extends TeamBaseMediator<InstanceType<typeof MyTeamUI>> {
   private _seats: Seat[] = [];
@@ -43,6 +46,7 @@ export class MyTeamMediator extends TeamBaseMediator<InstanceType<typeof MyTeamU
   }
 
   protected override opened() {
+    this._view.list_team.selectedIndex = -1;
     this.onUpdateTeamMember();
     Global.model.teamProxy.getTeamMember();
   }
@@ -51,9 +55,11 @@ export class MyTeamMediator extends TeamBaseMediator<InstanceType<typeof MyTeamU
     const { list_team, img_tip, width } = this._view;
     const seats = Global.model.team.getMyTeamData();
     const { length } = seats;
+    const chosen = idOf(this._seats[list_team.selectedIndex]);
+    const index = chosen ? seats.findIndex((one) => idOf(one) === chosen) : -1;
     for (const cell of list_team.cells.slice(length)) cell.figure.clear();
-    list_team.selectedIndex = -1;
     list_team.array = this._seats = seats;
+    list_team.selectedIndex = index;
     list_team.visible = length > 0;
     if (length) {
       list_team.spaceX = Math.min(
@@ -64,12 +70,15 @@ export class MyTeamMediator extends TeamBaseMediator<InstanceType<typeof MyTeamU
       list_team.width = length * (seat.width + list_team.spaceX) - list_team.spaceX;
     }
     img_tip.visible = !length;
-    this.showActions();
+    this.showActionsFor(seats[index]);
   }
 
   private choose(chosen: Seat) {
-    if ('id' in chosen) return this.showActions(Global.model.team.getMyTeamAuthorityData(chosen));
-    this.showActions();
-    TeamTipManage.instance.showInviteView();
+    this.showActionsFor(chosen);
+    if (!idOf(chosen)) TeamTipManage.instance.showInviteView();
+  }
+
+  private showActionsFor(chosen: Seat | undefined) {
+    this.showActions(chosen && 'id' in chosen ? Global.model.team.getMyTeamAuthorityData(chosen) : undefined);
   }
 }

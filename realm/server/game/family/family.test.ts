@@ -185,6 +185,7 @@ describe('what members get', () => {
 
   test('packets wait between takings and end at the day’s limit; the extra needs a top-up', () => {
     const hero = member(testRealm(), { gold: 0 }).command('@guildPacket 10');
+    expect(hero.last(family.SC894_FamilyRedPacketInfoSchema)?.hongbaoDataList).toHaveLength(1);
     const take = (id: string) => hero.ask(family.CS897_FamilyRedPacketReceiveSchema, { id });
     expect([take('1').state.gold, take('1').tips]).toEqual([1, [Tip.PACKET_WAITS]]);
     hero.logOut().realm.pass(PACKET_WAIT);
