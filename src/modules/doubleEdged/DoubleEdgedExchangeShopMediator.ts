@@ -14,6 +14,8 @@ import { setInviting } from '../../ui/widgets/setInviting';
 const TEXT_NO_LIMIT = 3047;
 const TEXT_TO_GOODS = 3349;
 const TEXT_BACK = 3357;
+/** Three ways to earn points fill the row. */
+const WAY = 345;
 
 /** Here `rewardCount` is what is left of the limit. */
 export class DoubleEdgedExchangeShopItemRender extends OfferCard {
@@ -35,24 +37,29 @@ export class DoubleEdgedExchangeShopItemRender extends OfferCard {
   }
 }
 
+const wayToEarn = (place: number) =>
+  image({
+    skin: `bigImage/DoubleEdgedActivity/points${place}.jpg`,
+    x: (place - 1) * (WAY + gap.item),
+    width: WAY,
+    height: cardRow.height,
+  });
+
 const DoubleEdgedActivityUI = view(
   'ui.modules.DoubleEdgedActivity.DoubleEdgedActivityUI',
   box(pageSize, [
     image({ skin: 'bigImage/DoubleEdgedActivity/shop.jpg', width: pageSize.width, height: activityBody.y }),
     label({ name: 'lb_num', ...text.heading, x: gap.edge, y: activityBody.y + 26 }),
     mainButton({ name: 'btn_buy', right: gap.edge, y: activityBody.y + 12 }),
-    image({
-      name: 'img_go',
-      skin: 'bigImage/DoubleEdgedActivity/points.jpg',
-      y: cardRow.y,
-      width: cardRow.width,
-      height: cardRow.height,
-    }),
+    box(
+      { name: 'img_go', y: cardRow.y, width: cardRow.width, height: cardRow.height },
+      [1, 2, 3].map(wayToEarn),
+    ),
     list({ name: 'list_icon', cell: DoubleEdgedExchangeShopItemRender, ...cardRow, visible: false }),
   ]),
 );
 
-/** Goods for the event's points, behind a picture that tells how these are earned. */
+/** Goods for the event's points, behind pictures that tell how these are earned. */
 export class DoubleEdgedExchangeShopMediator extends ActivityPage<
   InstanceType<typeof DoubleEdgedActivityUI>
 > {

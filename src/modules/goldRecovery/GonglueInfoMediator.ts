@@ -10,7 +10,7 @@ import { gap } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
 import { stage } from '../../kit/stage/Stage';
 import type { WayUI } from './GonglueInfoUI';
-import { GonglueInfoUI } from './GonglueInfoUI';
+import { GonglueInfoUI, linkGrid } from './GonglueInfoUI';
 import type { RecoveryGonglueVo } from './tables';
 
 const TEXT_TITLES = 3888;
@@ -69,5 +69,6 @@ export class GonglueInfoMediator extends UIBase<InstanceType<typeof GonglueInfoU
       this.hide();
     };
     list_link.array = linkIds;
+    list_link.y = linkIds.length > linkGrid.columns ? linkGrid.y : linkGrid.yOfOne;
   }
 }

@@ -5,6 +5,8 @@ import { fontSize, gap, text } from '../../ui/theme';
 const WIDTH = 300;
 const way = { width: WIDTH - 48, height: 82 } as const;
 const link = { width: 88, height: 38 } as const;
+/** One row of links stands in the middle of its way, two fill it. */
+export const linkGrid = { columns: 2, y: 3, yOfOne: (way.height - link.height) / 2 } as const;
 const heading = (words: string, y: number) =>
   label({ ...text.heading, text: words, y, width: WIDTH, align: 'center' });
 
@@ -32,10 +34,10 @@ export const WayUI = view(
       name: 'list_link',
       cell: LinkUI,
       x: 74,
-      y: 3,
+      y: linkGrid.y,
       width: 176,
       height: 76,
-      repeatX: 2,
+      repeatX: linkGrid.columns,
       selectEnable: false,
     }),
   ]),

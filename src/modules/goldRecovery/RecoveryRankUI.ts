@@ -15,12 +15,15 @@ const centred = { width: LEFT, align: 'center' } as const;
 const band = (place: number) => 62 + place * 128;
 const title = (words: string, place: number) =>
   label({ ...text.heading, ...centred, text: words, y: band(place) });
+const ground = (place: number) =>
+  image({ skin: 'Common/panel.png', x: 12, y: band(place) - gap.item, width: LEFT - 24, height: 120 });
 const prizes = (place: number) => ({ x: 20, y: band(place) + 36, width: LEFT - 40 });
 
 export const RecoveryRankUI = view(
   'ui.modules.GoldRecovery.RecoveryRankUI',
   box(pageSize, [
     image({ skin: 'bigImage/GoldRecovery/bg_dajinpaihang.jpg', width: LEFT, height }),
+    ...[0, 1, 2, 3].map(ground),
     label({ ...text.overlay, fontSize: fontSize.body, text: '活动时间：', x: 34, y: 20 }),
     countDown({ name: 'lb_sysTime', format: hoursFormat, x: 126, y: 20 }),
     label({ name: 'lb_endless', ...text.body, color: color.enough, text: '每七日结算', x: 126, y: 20 }),

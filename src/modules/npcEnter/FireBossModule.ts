@@ -17,17 +17,28 @@ const TIP_SHORT = 543;
 const TIP_RULES = 547;
 
 const { top, side, bottom } = dialogInset;
-const INNER = 680;
-const BOWL = 160;
+const INNER = 696;
+const scenery = { x: side, y: top, width: INNER, height: 320 } as const;
+const bowl = { width: 190, height: 210 } as const;
+/** The middle of a flame within its bowl's picture. */
+const flame = { x: 95, y: 62 } as const;
+/** Each fire's terms stand below its bowl. */
+const terms = { width: (INNER - 2 * gap.item) / FIRES, height: 104 } as const;
 
-const fire = <const N extends string>(name: N, x: number) =>
-  image({ name, skin: 'FireBoss/Flame01.png', x: side + x - BOWL / 2, y: 130, width: BOWL, height: BOWL });
+const fire = <const N extends string>(name: N, place: number) =>
+  image({
+    name,
+    skin: 'FireBoss/Flame01.png',
+    x: side + place * (terms.width + gap.item) + (terms.width - bowl.width) / 2,
+    y: top + 56,
+    ...bowl,
+  });
 
 export const FireBossUI = dialog(
   'ui.modules.FireBoss.FireBossUI',
   box({ width: INNER + 2 * side, height: 590 }, [
     dialogFrame('FireBoss/title.png'),
-    image({ skin: 'bigImage/FireBoss/Bg1.jpg', x: side, y: top, width: INNER, height: 290 }),
+    image({ skin: 'bigImage/FireBoss/Bg1.jpg', ...scenery }),
     button({ name: 'btn_help', skin: 'Common/btn_help.png', x: side + gap.edge, y: top + gap.edge }),
     label({
       name: 'lb_text',
@@ -35,24 +46,25 @@ export const FireBossUI = dialog(
       fontSize: fontSize.body,
       text: '圣火禁地魔王凶残无比，击杀必定掉落稀有道具攻击骰子，勇士加油',
       x: side,
-      y: 308,
+      y: top + scenery.height - 42,
       width: INNER,
       align: 'center',
     }),
-    fire('img_fire0', 150),
-    fire('img_fire1', 340),
-    fire('img_fire2', 530),
+    fire('img_fire0', 0),
+    fire('img_fire1', 1),
+    fire('img_fire2', 2),
     list({
       name: 'list_text',
-      cell: box({ width: INNER, height: 42 }, [
-        image({ skin: 'Common/row.png', width: INNER, height: 42 }),
-        richText({ name: 'htm_text', ...text.body, y: 11, width: INNER, align: 'center' }),
+      cell: box(terms, [
+        image({ skin: 'Common/row.png', ...terms }),
+        richText({ name: 'htm_text', ...text.body, ...terms, y: 10, align: 'center', leading: 6 }),
       ]),
       x: side,
-      y: 358,
+      y: top + scenery.height + gap.item,
       width: INNER,
-      height: 134,
-      spaceY: gap.tight,
+      height: terms.height,
+      repeatX: FIRES,
+      spaceX: gap.item,
       selectEnable: false,
     }),
     sideButton({ name: 'btn_fire', label: '点亮圣火', centerX: -110, bottom }),
@@ -97,12 +109,12 @@ export class FireBossModule extends UIBase<InstanceType<typeof FireBossUI>> {
     const lit = Global.model.npcEnter.fireBossFireCount;
     ui.btn_fire.disabled = lit >= FIRES;
     ui.btn_combat.disabled = lit < FIRES;
-    [ui.img_fire0, ui.img_fire1, ui.img_fire2].forEach((bowl, i) => {
-      bowl.skin = `FireBoss/Flame0${i < lit ? 2 : 1}.png`;
-      if (i >= lit) return this.removeEffect('fire_again', 0, bowl);
-      const burn = () => void this.playEffect(bowl, 'fire_again', BOWL / 2, BOWL / 4, { loop: true });
+    [ui.img_fire0, ui.img_fire1, ui.img_fire2].forEach((fire, i) => {
+      fire.skin = `FireBoss/Flame0${i < lit ? 2 : 1}.png`;
+      if (i >= lit) return this.removeEffect('fire_again', 0, fire);
+      const burn = () => void this.playEffect(fire, 'fire_again', flame.x, flame.y, { loop: true });
       if (isJustLit && i === lit - 1)
-        this.playEffect(bowl, 'fire_light', BOWL / 2, BOWL / 3, { loop: false, onComplete: burn });
+        this.playEffect(fire, 'fire_light', flame.x, flame.y, { loop: false, onComplete: burn });
       else burn();
     });
   }

@@ -14,7 +14,7 @@ const OfficeSlotUI = view(
   'ui.modules.ShobakShow.OfficeSlotUI',
   box({ width: WIDTH, height: 330 }, [
     figureBox({ name: 'box_player', y: 40, width: WIDTH, height: 260 }),
-    image({ name: 'img_none', skin: 'ShobakShow/vacant.png', centerX: 0, y: 120 }),
+    image({ name: 'img_none', skin: 'ShobakShow/vacant.png', centerX: 0, y: 96 }),
     image({ name: 'img_office', centerX: 0 }),
     label({
       name: 'lb_name',

@@ -32,7 +32,7 @@ export const VIPUI = view(
     emptyNote({ name: 'note', ...trial, text: '暂无可以挑战的试炼首领' }),
     box({ name: 'box_trial', ...trial }, [
       label({ name: 'lb_boss', ...text.title, y: gap.wide, width: SIDE, align: 'center' }),
-      figureBox({ name: 'figure', y: 70, width: SIDE, height: 470 }),
+      figureBox({ name: 'figure', y: 70, width: SIDE, height: 470, turn: -50 }),
       image({ skin: 'Common/panel.png', left: SIDE, top: gap.edge, right: gap.edge, bottom: gap.edge }),
       label({ ...text.heading, text: '首通奖励', x: SIDE + gap.edge, y: 40 }),
       rewardRow({ name: 'list_a', x: SIDE + gap.edge, y: 76, width: 204, align: 'left' }),

@@ -1,8 +1,11 @@
-import { eventBanner, eventHead, sign } from '../banners/eventBanners';
+import { eventBanner, eventHead, type Look, sign } from '../banners/eventBanners';
 import type { Pictures } from '../Picture';
 import type { SystemIcons } from '../PictureList';
 
 const blades = sign('crossed-sabres', 'steel', 'frost');
+
+/** A way to earn points, one third of the row. */
+const way = (...look: Look) => eventBanner(345, 284, ...look);
 
 export const pictures: Pictures = {
   'bigImage/DoubleEdgedActivity/login.jpg': eventHead('双刃出世', '七日相赠寒星铁', blades, 'night', 'storm'),
@@ -29,14 +32,12 @@ export const pictures: Pictures = {
     'frost',
     'peaks',
   ),
-  'bigImage/DoubleEdgedActivity/points.jpg': eventBanner(
-    1051,
-    284,
-    '如何赚取积分',
-    '每日登录二十分，十只怪物一分，一元宝一分',
-    sign('scroll-unfurled', 'paper', 'silk'),
-    'ink',
-    'bamboo',
+  ...Object.fromEntries(
+    [
+      way('每日登录', '每日得二十分', sign('calendar', 'paper', 'cinnabar'), 'jade', ['clouds', 'bamboo']),
+      way('斩妖除魔', '每十只怪物得一分', sign('crossed-swords', 'steel', 'gold'), 'vermilion', 'war'),
+      way('消费元宝', '每一元宝得一分', sign('two-coins', 'gold'), 'gold', 'rays'),
+    ].map((picture, i) => [`bigImage/DoubleEdgedActivity/points${i + 1}.jpg`, picture]),
   ),
 };
 

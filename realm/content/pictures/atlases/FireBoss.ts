@@ -1,18 +1,28 @@
 import { banner } from '../banners/banner';
-import { caption, sized } from '../parts/makers';
-import { sign } from '../parts/marks';
-import type { Pictures } from '../Picture';
+import { emblem } from '../parts/emblems';
+import { caption } from '../parts/makers';
+import { glow } from '../parts/surfaces';
+import { picture, type Pictures } from '../Picture';
 import type { ItemIcons, SystemIcons } from '../PictureList';
 
+/** A bronze bowl, cold or burning. */
 const bowl = (isLit: boolean) =>
-  sized(160, 160, (g, w) => {
-    if (isLit) sign(g, 'flame', { x: w / 2, y: 46, size: 86, material: 'flame' });
-    sign(g, 'cauldron', { x: w / 2, y: 104, size: 108, material: isLit ? 'gold' : 'steel' });
+  picture(190, 210, (g, w) => {
+    const [x, lip] = [w / 2, 104];
+    if (isLit) glow(g, x, lip, w / 2, '#ff8a2a', 0.6);
+    emblem(g, { shape: 'cauldron', of: isLit ? ['gold', 'bronze'] : ['bronze', 'oldGold'] }, x, 136, 140);
+    if (!isLit) return;
+    // The fire rises from within: the bowl's front hides its foot.
+    g.beginPath();
+    g.rect(0, 0, w, lip);
+    g.ellipse(x, lip, 50, 15, 0, 0, Math.PI);
+    g.clip();
+    emblem(g, { shape: 'flame', of: ['flame'], aura: '#ffb84a' }, x, 62, 112);
   });
 
 export const pictures: Pictures = {
   'title.png': caption('圣火禁地', 28),
-  'bigImage/FireBoss/Bg1.jpg': banner(680, 290, {
+  'bigImage/FireBoss/Bg1.jpg': banner(696, 320, {
     colours: { dark: '#0e0605', main: '#38120c', light: '#8a3c1e' },
     motif: ['peaks', 'trigrams'],
   }),

@@ -1,7 +1,8 @@
 import { banner } from '../banners/banner';
+import { emblem } from '../parts/emblems';
 import { caption, sized } from '../parts/makers';
 import { glow } from '../parts/surfaces';
-import type { Pictures } from '../Picture';
+import { picture, type Pictures } from '../Picture';
 
 const TURN = Math.PI * 2;
 
@@ -21,6 +22,8 @@ const orb = (light: string, dark: string) =>
     g.stroke();
   });
 
+const sky = banner(580, 450, { colours: 'night', motif: 'stars' });
+
 const flat = (ink: string) =>
   sized(
     12,
@@ -34,7 +37,12 @@ const flat = (ink: string) =>
 
 /** Of the nodes' pictures, 2 is reached and 3 far off; the next goal has no number. */
 export const pictures: Pictures = {
-  'bigImage/HorseSuit/sky.jpg': banner(580, 450, { colours: 'night', motif: 'stars' }),
+  'bigImage/HorseSuit/sky.jpg': picture(580, 450, (g, w, h) => {
+    sky.paint(g, w, h, 0);
+    // A figure among the stars: the nodes rise from its foot past it.
+    g.globalAlpha = 0.4;
+    emblem(g, { shape: 'horse-head', of: ['frost', 'steel'], aura: '#9fd0ff' }, 150, 150, 230);
+  }),
   'heading.png': caption('坐骑套装', 28),
   'djjh.png': caption('点击激活', 20, { glow: '#ff8a2a' }),
   'yq.png': halo('#ffc860', 0.9),
@@ -53,5 +61,5 @@ export const pictures: Pictures = {
   'tipGround.png': flat('#140b08'),
   'lineLit.png': flat('#c3f9bd'),
   'lineNext.png': flat('#b9f5ce'),
-  'lineDark.png': flat('#3e535e'),
+  'lineDark.png': flat('#8fa9c8'),
 };

@@ -1,7 +1,8 @@
 import { banner, crest } from '../banners/banner';
-import type { Emblem } from '../parts/emblems';
+import { type Emblem, emblem } from '../parts/emblems';
 import { caption, medal, sized } from '../parts/makers';
-import type { Pictures } from '../Picture';
+import { glow } from '../parts/surfaces';
+import { picture, type Pictures } from '../Picture';
 
 const castle: Emblem = { shape: 'castle', of: ['bronze', 'gold'] };
 const crown: Emblem = { shape: 'crown', of: ['gold'] };
@@ -12,7 +13,10 @@ const offices = ['城主', '副城主', '护城长老', '镇城堂主', '守城�
 
 export const pictures: Pictures = {
   ...Object.fromEntries(offices.map((name, i) => [`title0${i + 1}.png`, caption(name, i ? 28 : 36)])),
-  'vacant.png': crest(130, { emblem: swords, colours: 'ink', setting: 'moon' }),
+  'vacant.png': picture(150, 190, (g, w, h) => {
+    glow(g, w / 2, h / 2, w / 2, '#ffc07a', 0.5);
+    emblem(g, { shape: 'stone-throne', of: ['cinnabar', 'gold'] }, w / 2, h / 2, 150);
+  }),
   'score.png': medal(36, 'castle', { states: 1 }),
   'strike.png': sized(48, 3, (g, w, h) => {
     g.fillStyle = '#e04030';

@@ -107,7 +107,7 @@ export default [
   }),
   texts({
     3338: '今日剩余兑换次数：',
-    3423: `第{n}盏圣火${bright('{rate}%几率')}点亮，需要${bright('{count}颗')}{name}`,
+    3423: `第{n}盏圣火<br/>${bright('{rate}%几率')}点亮<br/>需要${bright('{count}颗')}{name}`,
   }),
   tips({
     129: '今日兑换次数已用完',

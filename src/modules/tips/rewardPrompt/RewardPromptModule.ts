@@ -4,7 +4,7 @@ import { MediatorDisPlayManager } from '../../../ui/effects/MediatorDisPlayManag
 import { layers } from '../../../ui/layers';
 import { UIBase } from '../../../ui/UIBase';
 import { RewardPromptModel } from './RewardPromptModel';
-import { RewardPromptUI } from './RewardPromptUI';
+import { promptHeight, RewardPromptUI } from './RewardPromptUI';
 
 /** From the foot of its button to its own. */
 const RAISED = 38;
@@ -26,6 +26,8 @@ export class RewardPromptModule extends UIBase<InstanceType<typeof RewardPromptU
     const ui = this._view;
     const { x, y } = anchor.localToGlobal(0, 0);
     const rows = RewardPromptModel.instance.rewardPromptArr;
+    ui.height = promptHeight(rows.length);
+    ui.box_stripes.children.forEach((stripe, i) => (stripe.visible = i < rows.length));
     ui.pos(x, y + anchor.height - RAISED - ui.displayHeight);
     ui.list.array = rows;
     ui.lb_empty.visible = !rows.length;
