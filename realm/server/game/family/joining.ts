@@ -80,7 +80,7 @@ function apply(player: Player, guild: Guild) {
   if (guild.autoJoin) return joinGuild(player, guild);
   if (guild.applicants.includes(id)) return;
   guild.applicants.push(id);
-  guildChanged(game, guild);
+  applicantsChanged(game, guild);
   awaitResidents(game, guild);
 }
 
@@ -121,6 +121,15 @@ function showApplicants(player: Player, { applicants }: Guild) {
   player.send(family.SC867_FamilyApplyListSchema, { familyList });
 }
 
+/** All who may answer them see them come and go. */
+function applicantsChanged(game: GameServer, guild: Guild) {
+  for (const id of guild.members) {
+    const member = game.players.get(id);
+    if (member && hasRight(member, FamilyQuanxian.SAW_APPLY)) showApplicants(member, guild);
+  }
+  guildChanged(game, guild);
+}
+
 const demandReviewer = (player: Player) =>
   demandRight(player, FamilyQuanxian.SAW_APPLY, FamilyTip.MAY_NOT_REVIEW);
 
@@ -145,7 +154,7 @@ export const joiningMessages = [
     if (!guild) return tell(player, FamilyTip.GONE);
     if (type !== APPLY) {
       guild.applicants = guild.applicants.filter((one) => one !== player.id);
-      return guildChanged(player.game, guild);
+      return applicantsChanged(player.game, guild);
     }
     const tip = obstacleToApplying(player, guild);
     if (tip === FamilyTip.FULL)
@@ -178,7 +187,7 @@ export const joiningMessages = [
     const guild = demandReviewer(player);
     if (!guild) return;
     for (const id of ids) review(player, guild, id, type === ApplicationAnswer.AGREE);
-    showApplicants(player, guild);
+    applicantsChanged(player.game, guild);
   }),
 
   on(family.CS873_FamilyInviteSchema, (player, { id }) => {

@@ -1,3 +1,4 @@
+import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
 import { Lang } from '../../../core/Lang';
 import { color } from '../../../ui/theme';
@@ -21,6 +22,10 @@ export class FamilyUpgradeMediator extends FamilyPopup<InstanceType<typeof Famil
   protected override initMdr() {
     const ui = this.use(new FamilyUpgradeUI(), (view) => [view.btn_close]);
     ui.btn_upGrade.on('click', this, this.upgrade);
+  }
+
+  protected override registerN() {
+    this.subscribe(EventEnum.FAMILY_INFO_CHANGE, this.opened);
   }
 
   protected override opened() {
