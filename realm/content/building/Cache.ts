@@ -1,10 +1,10 @@
 import { existsSync, readdirSync, readFileSync, rmSync, statSync, utimesSync } from 'node:fs';
 import { join } from 'node:path';
 import { deserialize, serialize } from 'node:v8';
+import { DAY } from '../../../src/core/timeUnits';
 import { alone, writeWhole } from './files';
 import type { Output } from './Job';
 
-const DAY = 24 * 60 * 60 * 1000;
 const LIMITS = { age: 14 * DAY, bytes: 1e9 };
 
 /** The files of finished jobs by their digest. Several copies of the project may share one. */

@@ -63,26 +63,35 @@ export class ContentBuild {
       const inputs = stateOf(this._options.inputs);
       const state = () => inputs + stateOf([this._options.contentFolder, this._stampFile]);
       if (existsSync(this._settledFile) && readFileSync(this._settledFile, 'utf8') === state()) return;
-      this._faults = [];
-      const steps = await this.plan(chosen);
-      const before: Stamps = existsSync(this._stampFile)
-        ? JSON.parse(readFileSync(this._stampFile, 'utf8'))
-        : {};
-      const others = Object.entries(before).filter(([key]) => only.length && !only.includes(builderOf(key)));
-      this._stamps = Object.fromEntries(others);
-      for (const { key, digest } of steps)
-        if (this.holds(before[key], digest)) this._stamps[key] = before[key];
-      const due = steps.filter(({ key }) => !this._stamps[key]);
-      // Before any file changes: a build that is broken off leaves no stamp on what it has half replaced.
-      this.save();
-      await this.runSteps(due);
-      this.finish();
-      if (due.length) this._cache.prune();
-      if (this._faults.length) throw new Error(this._faults.join('\n\n'));
+      await this.build(chosen, only);
       if (!only.length) writeWhole(this._settledFile, state());
     };
     return alone(this._stampFile, work, () =>
       this._options.log('Waiting for another build of the content …'),
+    );
+  }
+
+  private async build(builders: [string, () => Promise<Builder>][], only: string[]) {
+    this._faults = [];
+    const steps = await this.plan(builders);
+    this._stamps = this.stampsThatHold(steps, only);
+    const due = steps.filter(({ key }) => !this._stamps[key]);
+    // Before any file changes: a build that is broken off leaves no stamp on what it has half replaced.
+    this.save();
+    await this.runSteps(due);
+    this.finish();
+    if (due.length) this._cache.prune();
+    if (this._faults.length) throw new Error(this._faults.join('\n\n'));
+  }
+
+  /** Those of steps that have nothing to do; with `only`, also all that the other builders have left. */
+  private stampsThatHold(steps: Step[], only: string[]): Stamps {
+    if (!existsSync(this._stampFile)) return {};
+    const before: Stamps = JSON.parse(readFileSync(this._stampFile, 'utf8'));
+    const digests = new Map(steps.map(({ key, digest }) => [key, digest]));
+    const isOthers = (key: string) => only.length > 0 && !only.includes(builderOf(key));
+    return Object.fromEntries(
+      Object.entries(before).filter(([key, stamp]) => isOthers(key) || this.holds(stamp, digests.get(key))),
     );
   }
 
@@ -108,10 +117,8 @@ export class ContentBuild {
     return lists.flat();
   }
 
-  private holds(stamp: Stamp | undefined, digest: string): boolean {
-    return (
-      stamp?.digest === digest && Object.keys(stamp.files).every((path) => existsSync(this.fileOf(path)))
-    );
+  private holds(stamp: Stamp, digest: string | undefined): boolean {
+    return stamp.digest === digest && Object.keys(stamp.files).every((path) => existsSync(this.fileOf(path)));
   }
 
   private async runSteps(steps: Step[]) {

@@ -151,7 +151,6 @@ const equipmentShapes = {
 } satisfies Record<string, string[]>;
 
 export type EquipmentKind = keyof typeof equipmentShapes;
-export const equipmentTiers = tiers.length;
 
 /** Icon name of a piece of equipment: `equipmentIcon('weapon', 3)` is "weapon3". */
 export function equipmentIcon(kind: EquipmentKind, tier: number): string {

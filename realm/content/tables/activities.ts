@@ -7,8 +7,9 @@ import { rows, type TableRows } from './rows';
 
 type MainRow = Row<typeof TbMainActivity>;
 
+// Hours.
 const DAY = 24;
-/** In hours: longer than a realm lives, so that an old one has its events too. */
+/** Longer than a realm lives, so that an old one has its events too. */
 const FOR_GOOD = 3650 * DAY;
 
 /** From a day of the realm on, counted from 0. */

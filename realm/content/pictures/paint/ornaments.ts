@@ -20,14 +20,6 @@ export function shapeOf(name: string): Path2D {
   return path;
 }
 
-export function hasShape(name: string): boolean {
-  try {
-    return !!shapeOf(name);
-  } catch {
-    return false;
-  }
-}
-
 /** Fills a library shape, its middle at x, y. */
 export function stamp(g: Ctx, name: string, x: number, y: number, size: number, turn = 0, flip = false) {
   g.save();

@@ -16,7 +16,7 @@ function band(g: Ctx, outer: (g: Ctx) => void, inner: (g: Ctx) => void) {
 }
 
 /** Scrollwork that grows out of the top left corner. */
-export function cornerScroll(g: Ctx, size: number) {
+function cornerScroll(g: Ctx, size: number) {
   g.save();
   g.scale(size / 60, size / 60);
   swirl(g, 19, 19, 12.4, Math.PI * 1.25, 1, 4.4);

@@ -1,7 +1,7 @@
 import type { Ctx } from '../paint/board';
 import { engrave, write } from '../paint/lettering';
 import type { MaterialName } from '../paint/materials';
-import { rounded, stamp, swirl } from '../paint/ornaments';
+import { rounded, stamp } from '../paint/ornaments';
 import { raise } from '../paint/relief';
 import { fbm } from '../paint/noise';
 import { fade, mix } from '../theme';
@@ -303,22 +303,4 @@ export function pennant(g: Ctx, w: number, h: number, text: string, tint?: strin
   ribbon(g, h, w, '', tint);
   g.restore();
   engrave(g, { text, x: w / 2, y: h * 0.43, size: w * 0.72, face: 'serif', vertical: true });
-}
-
-/** Laurel of two scrolls, to flank a heading. */
-export function flourish(g: Ctx, w: number, h: number) {
-  raise(g, { material: 'oldGold', bevel: h * 0.07, shadow: 1.2 }, (s) => {
-    for (const side of [-1, 1]) {
-      s.save();
-      s.translate(w / 2, h / 2);
-      s.scale(side, 1);
-      swirl(s, h * 0.5, 0, h * 0.34, Math.PI * 0.8, 1.15, h * 0.13);
-      s.beginPath();
-      s.moveTo(h * 0.8, h * 0.12);
-      s.quadraticCurveTo(w * 0.3, h * 0.14, w * 0.49, 0);
-      s.quadraticCurveTo(w * 0.3, 0, h * 0.82, -h * 0.04);
-      s.fill();
-      s.restore();
-    }
-  });
 }

@@ -13,7 +13,7 @@ import { glints, lantern, rays, roof } from './hall';
 import { damask, glow, vignette } from './surfaces';
 
 /** Darkens from `from` down to the foot, for what is written or stands there. */
-export function shadeFoot(g: Ctx, w: number, h: number, from: number, alpha = 0.85) {
+function shadeFoot(g: Ctx, w: number, h: number, from: number, alpha = 0.85) {
   const shade = g.createLinearGradient(0, from, 0, from + (h - from) * 0.4);
   shade.addColorStop(0, fade(colour.ink, 0));
   shade.addColorStop(1, fade(colour.ink, alpha));
