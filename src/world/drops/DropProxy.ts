@@ -16,8 +16,8 @@ import { ClientSocket } from '../../net/ClientSocket';
 import { DropManager } from './DropManager';
 import { PickupManager } from './PickupManager';
 
-/** By rank: of anything, of money, of equipment, of what shines. */
-const SOUNDS = ['opt_5', 'opt_10', 'opt_15', 'opt_8'];
+/** The sound of what falls: of several drops the last in this list is heard. */
+const SOUNDS = { plain: 'opt_5', money: 'opt_10', equipment: 'opt_15', shining: 'opt_8' };
 /** Milliseconds until the drops show. */
 const SOUND_DELAY = 500;
 
@@ -44,7 +44,8 @@ export class DropProxy extends Single {
     if (!isHere(mapId) || !item.length) return;
     const drops = DropManager.instace;
     for (const drop of item) drop.pickup = pickup;
-    const sound = SOUNDS[Math.max(...item.map(rankOf))];
+    const sounds = item.map(soundOf);
+    const sound = Object.values(SOUNDS).findLast((one) => sounds.includes(one))!;
     timer.once(SOUND_DELAY, this, () => ConfigModel.playGameSound(sound));
     drops.addDrop(item);
     drops.isDrop = PickupManager.instace.dropIDS.length > 0;
@@ -57,12 +58,9 @@ function isHere(mapId: string): boolean {
   return isCurrent;
 }
 
-function rankOf({ itemId }: DropItemData): number {
+function soundOf({ itemId }: DropItemData): string {
   const { props } = Global.model;
-  const ranks = [
-    true,
-    props.getItemVoById(itemId)?.subType === PropTypeEnum.GOLD,
-    !!props.getEquipVoById(itemId),
-  ];
-  return [...ranks, !!props.getPropVoByID(itemId)?.dropEffect].lastIndexOf(true);
+  if (props.getPropVoByID(itemId)?.dropEffect) return SOUNDS.shining;
+  if (props.getEquipVoById(itemId)) return SOUNDS.equipment;
+  return props.getItemVoById(itemId)?.subType === PropTypeEnum.GOLD ? SOUNDS.money : SOUNDS.plain;
 }

@@ -366,8 +366,8 @@ export class HeadComponent extends Component {
   }
 
   override destroy() {
-    timer.clearAll(this);
     for (const row of ['title', 'taskSign'] as const) this.removeRow(row);
+    // After them: each row that goes asks for a new layout.
     timer.clearAll(this);
     this._box.destroy();
   }
