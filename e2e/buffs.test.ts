@@ -37,7 +37,7 @@ const select = (player: Player, id: string) =>
   expect.poll(() => player.ask(({ scene }, key) => (scene.setSelObj(0, key), scene.selectId), id)).toBe(id);
 
 test('the buff window lists bonuses and buffs, counts down, and follows the server', async () => {
-  const { player, inRealm } = await playAs(realm, { lv: 32, commands: ['@vip 2'] });
+  const { player, inRealm, command } = await playAs(realm, { lv: 32, commands: ['@vip 2'] });
   const hero = fighterOf(inRealm);
   giveBuff(hero, 'shield', { lasts: LONG });
   await player.click('buffMarkBtn');
@@ -53,6 +53,8 @@ test('the buff window lists bonuses and buffs, counts down, and follows the serv
   await player.see('BuffPanel["战神怒吼"] > cengTxt', '层数：2');
   giveBuff(hero, 'pet_add_damage');
   await player.seeText('宠物助战');
+  command('@vip 3');
+  await player.seeText('VIP3加成');
   await player.shot('buff-window');
   takeBuff(hero, 'warCry');
   await player.seeGone('BuffPanel["战神怒吼"]');

@@ -144,7 +144,7 @@ test('an artefact is activated and pays for being online; a relic rises across a
 });
 
 test('a new VIP level offers the artefact that it opens', async () => {
-  const { player, inRealm } = await playAs(realm, { lv: 80, vipLv: 2 });
+  const { player, inRealm, command } = await playAs(realm, { lv: 80, vipLv: 2 });
   await player.see('MainVipTargetMediator > lb_title', /VIP3/);
   inRealm.game.turn.run(() => {
     setProperties(inRealm, { [PropertyType.lilian]: rowsOf(vipTables.VIPMainVo)[3].needExp });
@@ -154,4 +154,7 @@ test('a new VIP level offers the artefact that it opens', async () => {
   await player.seeText('有新的神器可以激活');
   await player.click('btn_y', 'btn_geticon');
   await player.see('list_icon[1] > img_has_active');
+  await player.see('list_icon[3] > lb_viplevels');
+  command('@vip 7');
+  await player.seeGone('list_icon[3] > lb_viplevels');
 });

@@ -22,6 +22,15 @@ const LINES_SHOWN = 5;
 const MARGIN = 15;
 const EMPTY_HEIGHT = 404;
 
+/** The player's lasting bonuses may have changed. */
+const bonusNews = [
+  EventEnum.VIP_LEVEL_UPDATE,
+  EventEnum.NOBLE_INFO,
+  EventEnum.PRIVILEGE_INFO,
+  EventEnum.UPDATE_LV,
+  EventEnum.UPDATE_BUFF_COUNT,
+] as const;
+
 /** Lists what strengthens or hinders the player, or the selected monster's traits: by a `MAIN_TYPE` of `BuffType`. */
 export class BuffModule extends UIBase<InstanceType<typeof BuffUI>, number | undefined> {
   private readonly _panel = new BuffPanel();
@@ -42,6 +51,7 @@ export class BuffModule extends UIBase<InstanceType<typeof BuffUI>, number | und
   protected override registerN() {
     LayoutManager.add(this._view, 0, 0, PLACE.x, PLACE.y);
     this.subscribe(EventEnum.BUFF_EVENT_UPDATE, ({ cm }) => cm.isMain && this.updateView());
+    for (const news of bonusNews) this.subscribe(news, this.updateView);
     this.updateView();
   }
 

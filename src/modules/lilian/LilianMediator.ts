@@ -27,6 +27,8 @@ export class LilianMediator extends UIBase<InstanceType<typeof LilianUI>> {
 
   protected override registerN() {
     this.subscribe(EventEnum.LILIAN_TASK_INFO, this.opened);
+    this.subscribe(EventEnum.VIP_LEVEL_UPDATE, this.opened);
+    this.subscribe(EventEnum.UPDATE_LV, this.opened);
   }
 
   protected override opened() {

@@ -91,6 +91,8 @@ export class EquipRecoveryMediator extends UIBase<InstanceType<typeof EquipRecov
     this.subscribe(EventEnum.AUTO_RECYCLE, this.recycle);
     this.subscribe(EventEnum.AUTO_RECYCLE_SWITCHED, this.showAuto);
     this.subscribe(EventEnum.RECYCLE_RESULT, this.showResult);
+    this.subscribe(EventEnum.PRIVILEGE_INFO, this.showAuto);
+    this.subscribe(EventEnum.VIP_LEVEL_UPDATE, this.showEstimate);
   }
 
   protected override opened(container: number = ItemContainerTypeEnum.BACKPACK) {

@@ -31,6 +31,7 @@ export class ShenqiMediator extends UIBase<InstanceType<typeof ShenqiUI>> {
     this.subscribe(EventEnum.SHENQI_INFO, this.updateView);
     this.subscribe(EventEnum.SHENQI_ACTIVE, this.btnView);
     this.subscribe(EventEnum.SHENQI_ONLINE_REWARD, this.btnView);
+    this.subscribe(EventEnum.VIP_LEVEL_UPDATE, this.btnView);
   }
 
   protected override opened() {

@@ -33,18 +33,23 @@ export class VIPMediator extends UIBase<InstanceType<typeof VIPUI>> {
     this.subscribe(EventEnum.GetGoldBlessingBagInfo, this.showLevel);
     this.subscribe(EventEnum.TRIAL_COPY_INFO, this.trialsArrived);
     this.subscribe(EventEnum.SOUL_CHANGE, this.showTrial);
+    this.subscribe(EventEnum.VIP_LEVEL_UPDATE, this.refresh);
   }
 
   protected override opened() {
     const { copy, copyProxy, vipProxy, gameSetting } = Global.model;
-    this.showLevel();
-    this.showTrial();
+    this.refresh();
     vipProxy.getVIPInfo();
     copyProxy.getTrialCopyInfo();
     if (!copy.hasShowGuidMain) return;
     copy.hasShowGuidMain = false;
     copy.rewriteMainVipGuidSet();
     gameSetting.setData(GameEnum.TIME_CLICK_VIP, copy.getSaveTime());
+  }
+
+  private refresh() {
+    this.showLevel();
+    this.showTrial();
   }
 
   private showLevel() {
