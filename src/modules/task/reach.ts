@@ -17,9 +17,10 @@ export function isWithinReach(mapId: string, { x, y }: Place): boolean {
   return Math.abs(own.x - x) < NPC_TALK_DISTANCE && Math.abs(own.y - y) < NPC_TALK_DISTANCE;
 }
 
+/** Whether the player sees a place. */
 export function isInView(mapId: string, tile: Place): boolean {
   const { scene, world } = Global.model;
-  const view = world.getViewRect();
+  const view = world.getCameraTopRect();
   const [x, y] = [tile.x * MapConst.TILE_SIZE - view.x, tile.y * MapConst.TILE_SIZE - view.y];
   return mapId === scene.currentMapID && x >= 0 && y >= 0 && x < view.width && y < view.height;
 }

@@ -55,10 +55,15 @@ test('a hunt that was called off does not begin at the end of another walk', () 
   expect(autoPlay.myState).toBe(GameEnum.HAND_CONTROL);
 });
 
+/** Where teleports lead. */
+function leadTo(rows: Record<string, { mapID: string; poss: number[][] }>) {
+  Object.defineProperty(Global.model.scene, 'transferData', { value: rows, configurable: true });
+}
+
 test('what a teleport was for that never came is forgotten when he goes elsewhere', () => {
   testField({ task: TaskManager.ins });
-  const { autoPlay, scene } = Global.model;
-  Object.defineProperty(scene, 'transferData', { value: { inn: { mapID: 'far', poss: [[1, 1]] } } });
+  const { autoPlay } = Global.model;
+  leadTo({ inn: { mapID: 'far', poss: [[1, 1]] } });
   vi.spyOn(SceneProxy.instance, 'sendSwitchMapFree').mockReturnValue(true);
   const wolves = { targetType: GameEnum.AUTO_MOVE_KILL, targetID: 'wolf', targetMap: 'far', x: 5, y: 5 };
   const waiting = () => [autoPlay.lastTarget?.targetID, Global.transferNpc, Global.transferAutoFight];
@@ -71,6 +76,15 @@ test('what a teleport was for that never came is forgotten when he goes elsewher
     autoPlay.stopMove();
     expect(waiting()).toEqual([undefined, null, false]);
   }
+});
+
+test('nobody is teleported to what he sees', () => {
+  testField({ task: TaskManager.ins, tips: { showTip() {} } });
+  leadTo({ near: { mapID: 'm', poss: [[12, 10]] }, far: { mapID: 'm', poss: [[900, 10]] } });
+  vi.spyOn(SceneProxy.instance, 'sendSwitchMapFree').mockReturnValue(true);
+  expect(TaskManager.ins.transferHandel('near')).toBe(false);
+  expect(Global.model.autoPlay.myState).toBe(GameEnum.AUTO_FIGHT);
+  expect(TaskManager.ins.transferHandel('far')).toBe(true);
 });
 
 test.each<[string, (player: GameEntity) => void]>([
