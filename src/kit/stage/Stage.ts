@@ -1,4 +1,5 @@
 import {
+  type BindOptions,
   Color,
   extensions,
   GraphicsContextSystem,
@@ -13,13 +14,14 @@ import {
 import { Node, type Point } from '../display/Node';
 import { glyphs } from '../text/GlyphAtlas';
 import { timer } from '../time/Timer';
+import { LayerUniforms } from './LayerUniforms';
 import { Pointer } from './Pointer';
 // The loader brings it in with the first picture; a stage needs one at once.
 import '../load/Pictures';
 
 extensions.add(MeshPipe, GraphicsPipe, GraphicsContextSystem, NineSliceSpritePipe);
 
-/** Milliseconds between two notes of what PixiJS still uses, and looks whether it has pictures to give back. */
+/** Milliseconds between two rounds in which PixiJS notes what is in use, and frees what has not been for a minute. */
 const TIDYING = 1000;
 
 export interface StageOptions {
@@ -46,11 +48,9 @@ export class Stage extends Node {
   readonly canvas: HTMLCanvasElement;
   renderer!: WebGLRenderer;
   pointer!: Pointer;
-  /** The first pointer, in stage pixels. */
+  /** The finger that is followed (see `Pointer`), or the mouse, in stage pixels. */
   mouseX = 0;
   mouseY = 0;
-  /** Frames per second that the page aims at. */
-  readonly frameRate = 60;
   /** True while the canvas lies a quarter turn. */
   turned = false;
   private _running = false;
@@ -58,7 +58,7 @@ export class Stage extends Node {
   private readonly _design: { width: number; height: number };
   private readonly _background: string;
   /** Made once: PixiJS would make them, and work out the colour, for each frame. */
-  private readonly _frame: RenderOptions;
+  private _frame!: RenderOptions & BindOptions;
 
   constructor({ canvas, designWidth, designHeight, background = '#000000' }: StageOptions) {
     super();
@@ -68,12 +68,6 @@ export class Stage extends Node {
     this._design = { width: designWidth, height: designHeight };
     this._background = background;
     this.isLayer = true;
-    const { view } = this;
-    this._frame = {
-      container: view,
-      transform: view.localTransform,
-      clearColor: new Color(background).toArray(),
-    };
     this.setOnStage(true);
   }
 
@@ -90,6 +84,13 @@ export class Stage extends Node {
       hello: false,
     });
     this.renderer = renderer;
+    const { view } = this;
+    this._frame = {
+      container: view,
+      transform: view.localTransform,
+      target: renderer.view.renderTarget,
+      clearColor: new Color(this._background).toArray(),
+    };
     // PixiJS would do this in each frame, though it keeps what is unused for a minute.
     Ticker.system.stop();
     renderer.runners.prerender.remove(renderer.gc);
@@ -102,6 +103,10 @@ export class Stage extends Node {
     tidy();
     // No `GlView` changes what this would forget.
     renderer.runners.resetState.remove(renderer.renderTarget);
+    Object.assign(renderer, { globalUniforms: new LayerUniforms(renderer) });
+    // There is one canvas to draw on: `draw` binds it, and PixiJS has no need to note that in each frame.
+    renderer.renderTarget.renderStart(this._frame);
+    renderer.runners.renderStart.remove(renderer.renderTarget);
     this.pointer = new Pointer(this);
     this.fit();
     window.addEventListener('resize', () => this.fit());
@@ -139,6 +144,7 @@ export class Stage extends Node {
   draw() {
     glyphs.update();
     this.view.updateLocalTransform();
+    this.renderer.renderTarget.bind(this._frame);
     this.renderer.render(this._frame);
   }
 
