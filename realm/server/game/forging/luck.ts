@@ -1,13 +1,10 @@
 import { readEntries } from '../../../../src/core/helpers/goods';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import type { TbForigingLuckVo } from '../../../../src/core/tables/TbForigingLuckVo';
-import { forgingSystems } from '../../../../src/modules/forging/terms';
-import { refuse } from '../../amounts';
 import type { Player } from '../../Player';
-import { isOpen } from '../../rules/systems';
-import { canPay, trade } from '../../rules/trade';
 import { rowsOf } from '../../tables';
-import { levelAt, mayForge, type Place, raise, TIP_AT_TOP, wornPlaces } from './slots';
+import { levelAt, type Place, wornPlaces } from './slots';
+import { SlotSteps } from './SlotSteps';
 
 /** Of the slot's level, or of so many above it. */
 function rowAt(player: Player, place: Place, above = 0): TbForigingLuckVo | undefined {
@@ -15,24 +12,15 @@ function rowAt(player: Player, place: Place, above = 0): TbForigingLuckVo | unde
   return rowsOf(sharedTables.forgingLucks)[`${place.zhuanshengLv}_${place.pos}_${lv}`];
 }
 
-const costOf = (row: TbForigingLuckVo) => readEntries(row.parameterStr, row.materialsPar);
-
-export const luck = {
-  /** Answers the new level. */
-  raise(player: Player, place: Place): number | false {
-    if (!mayForge(player, forgingSystems.luck, place)) return false;
+class Luck extends SlotSteps {
+  protected priceOf(player: Player, place: Place) {
     const next = rowAt(player, place, 1);
-    if (!next) return refuse(player, TIP_AT_TOP);
-    return trade(player, costOf(next)) && raise(player, 'luck', place);
-  },
+    return next && readEntries(next.parameterStr, next.materialsPar);
+  }
 
-  isReady: (player: Player) =>
-    isOpen(player, forgingSystems.luck) &&
-    wornPlaces(player).some((place) => {
-      const next = rowAt(player, place, 1);
-      return next && canPay(player, costOf(next));
-    }),
+  attributes(player: Player) {
+    return wornPlaces(player).flatMap((place) => rowAt(player, place)?.propertys0 ?? []);
+  }
+}
 
-  attributes: (player: Player) =>
-    wornPlaces(player).flatMap((place) => rowAt(player, place)?.propertys0 ?? []),
-};
+export const luck = new Luck('luck');
