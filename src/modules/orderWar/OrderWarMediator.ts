@@ -14,6 +14,8 @@ const TEXT_END_FORMAT = 3740;
 /** The ladder of rewards. */
 export class OrderWarMediator extends UIBase<InstanceType<typeof OrderWarUI>> {
   private _shownFrom = -1;
+  /** The player may have scrolled on since: only another place to look at moves the list. */
+  private _ledTo: number | undefined;
 
   override get mdrName() {
     return 'OrderWarMediator';
@@ -27,10 +29,15 @@ export class OrderWarMediator extends UIBase<InstanceType<typeof OrderWarUI>> {
   }
 
   protected override registerN() {
-    this.subscribe(EventEnum.ORDER_WAR_INFO, this.opened);
+    this.subscribe(EventEnum.ORDER_WAR_INFO, this.refresh);
   }
 
   protected override opened() {
+    this._ledTo = undefined;
+    this.refresh();
+  }
+
+  private refresh() {
     const ui = this._view;
     const { orderWar } = Global.model;
     ui.seasonTxt.text = Lang.get(TEXT_SEASON, orderWar.season);
@@ -39,7 +46,8 @@ export class OrderWarMediator extends UIBase<InstanceType<typeof OrderWarUI>> {
     // A new season has other rewards at the same place.
     this._shownFrom = -1;
     ui.lvList.array = orderWar.orderWarDatas;
-    ui.lvList.scrollTo(Math.max(orderWar.curPos, 0));
+    if (this._ledTo !== orderWar.curPos) ui.lvList.scrollTo(Math.max(orderWar.curPos, 0));
+    this._ledTo = orderWar.curPos;
     this.showSide();
   }
 

@@ -58,6 +58,8 @@ export abstract class FieldBossPage extends UIBase<InstanceType<typeof RareBossN
     const ui = this._view;
     this._wanted = firstOf(params);
     this._isInformed = ui.box_countdown.visible = false;
+    // The player, or the clock, may have moved on since the server has told of them.
+    battleBoss.updateRareBossTypeInfos(type);
     ui.list_bossitem.array = ui.boss_list.array = this._rows = [];
     Global.model.battleBossProxy.getFieldBossInfo(this.kind.type);
   }

@@ -8,7 +8,7 @@ export const FamilyTaskItemUI = view(
   box(taskCard, [
     image({ skin: 'Family/img_taskItemBg1.png' }),
     image({ name: 'selectBox', skin: 'Family/img_taskItemBg2.png', ...taskCard, visible: false }),
-    image({ skin: 'Family/missionIcon01.png', centerX: 0, y: 24 }),
+    image({ name: 'img_mission', skin: 'Family/missionIcon01.png', centerX: 0, y: 24 }),
     image({ name: 'img_tag', skin: 'Family/taskQuality01.png', x: 10, y: 6 }),
     image({ name: 'img_rate', skin: 'Family/rewardTag02.png', right: 4, y: 10 }),
     image({ name: 'img_accept', skin: 'Family/acceptTag.png', right: 6, y: 84 }),

@@ -15,6 +15,7 @@ export class FamilyTaskRender extends FamilyTaskItemUI {
     if (!row) return;
     this.lb_title.text = row.title;
     this.img_rate.skin = row.multiple >= 2 ? `Family/rewardTag0${row.multiple}.png` : '';
+    this.img_mission.skin = `Family/missionIcon0${row.quality}.png`;
     this.img_tag.skin = `Family/taskQuality0${row.quality}.png`;
     this.img_accept.visible = offer.index === curTaskIndex;
   }

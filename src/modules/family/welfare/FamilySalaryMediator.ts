@@ -34,6 +34,7 @@ export class FamilySalaryMediator extends FamilyPopup<InstanceType<typeof Family
     this.subscribe(EventEnum.FAMILY_SALARY_INFO, this.showState);
     // Opened by a link, it may stand before the guild's record has come.
     this.subscribe(EventEnum.FAMILY_INFO, this.showLevel);
+    this.subscribe(EventEnum.FAMILY_INFO_CHANGE, this.showLevel);
   }
 
   protected override opened() {

@@ -36,6 +36,7 @@ export class FamilyXinfaMediator extends UIBase<InstanceType<typeof FamilyXinfaU
 
   protected override registerN() {
     this.subscribe(EventEnum.FAMILY_XINFA_INFO, this.fill);
+    this.subscribe(EventEnum.UPDATE_LV, this.fill);
   }
 
   protected override opened() {
