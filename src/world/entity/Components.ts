@@ -41,5 +41,3 @@ export interface Components {
   [ComponentConst.AI]: AIComponent;
   [ComponentConst.BIAO_CHE]: BiaoCheComponent;
 }
-
-export type ComponentKind = keyof Components;

@@ -5,7 +5,7 @@ import { SkillDataConst } from '../../entity/SkillDataConst';
 
 const DEGREE = Math.PI / 180;
 /** Between two points of a hit box's edge that are tried. */
-export const SAMPLE_STEP = 10;
+const SAMPLE_STEP = 10;
 /** How far ahead somebody aims who aims at himself. */
 const AHEAD = 10;
 

@@ -87,7 +87,7 @@ function isAffected(entity: GameEntity, { id }: Range): boolean {
 }
 
 /** Whether an area meets an entity's hit box. */
-export function hitsArea(entity: GameEntity, area: HitArea): boolean {
+function hitsArea(entity: GameEntity, area: HitArea): boolean {
   const isPlayer = entity.entityType === EntityType.PLAYER;
   return area.meets(entity.positionComponent, isPlayer, entity.infoComponent.hitOffsetMin);
 }

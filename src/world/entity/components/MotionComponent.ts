@@ -194,7 +194,7 @@ function nearestOf(char: StageSceneChar, motion: string): string | undefined {
   return char.hasAnimation(EnumMotion.STAND) ? EnumMotion.STAND : undefined;
 }
 
-export function primitiveOf(motion: string): string {
+function primitiveOf(motion: string): string {
   const end = motion.indexOf('_');
   return end < 0 ? motion : motion.slice(0, end);
 }
