@@ -58,8 +58,6 @@ export abstract class FieldBossPage extends UIBase<InstanceType<typeof RareBossN
     const ui = this._view;
     this._wanted = firstOf(params);
     this._isInformed = ui.box_countdown.visible = false;
-    // The player, or the clock, may have moved on since the server has told of them.
-    battleBoss.updateRareBossTypeInfos(type);
     ui.list_bossitem.array = ui.boss_list.array = this._rows = [];
     Global.model.battleBossProxy.getFieldBossInfo(this.kind.type);
   }
@@ -75,6 +73,8 @@ export abstract class FieldBossPage extends UIBase<InstanceType<typeof RareBossN
     const { type } = this.kind;
     const info = battleBoss.serverFieldBossInfos[type];
     if (!info) return;
+    // The player, or the clock, may have moved on since the server has told of them.
+    battleBoss.updateRareBossTypeInfos(type);
     ui.list_bossitem.array = [battleBoss.getRareBossTypeByType(type)];
     ui.lb_leftTime.text = `${info.leftCount}/${battleBoss.getLimit(type)}`;
     ui.lb_leftTime.color = stateColor(info.leftCount > 0);
