@@ -1,3 +1,4 @@
+import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
 import type { Node } from '../../../kit/display/Node';
 import { type ItemSource, templateOf } from '../../../ui/cells/itemSource';
@@ -59,13 +60,22 @@ export class ChatFaceMediator extends UIBase<InstanceType<typeof ChatFaceUI>> {
       if (template) this.pick(linkToken(ChatEnum.PARAM_TYPE.ITEM, template.id));
     };
     tab_kind.selectedIndex = 0;
-    tab_kind.selectHandler = () => this.refresh();
+    tab_kind.selectHandler = () => {
+      this.refresh();
+      list_item.scrollTo(0);
+    };
+  }
+
+  protected override registerN() {
+    this.subscribe(EventEnum.BAG_CHANGE, this.refresh);
+    this.subscribe(EventEnum.EQUIP_CHANGE, this.refresh);
   }
 
   protected override opened() {
     this.moveTo(OWN_PLACE);
     MediatorDisPlayManager.addsuspensionMdr(this._view, this);
     this.refresh();
+    this._view.list_item.scrollTo(0);
   }
 
   private refresh() {
@@ -74,7 +84,6 @@ export class ChatFaceMediator extends UIBase<InstanceType<typeof ChatFaceUI>> {
     list_face.visible = !shelf;
     list_item.visible = !!shelf;
     list_item.array = this._items = shelf?.() ?? [];
-    list_item.scrollTo(0);
     note.showIf(!!shelf && !this._items.length);
   }
 }
