@@ -25,10 +25,20 @@ const DONE = 1;
 const REFUSED = 2;
 const BAD_REQUEST = 3;
 
+const heading = (text: string) => `<font color="#ffd24a">${text}</font>`;
+
 /** Everybody can read it beside the choice of the server. */
 const NOTICE = [
-  '<font color="#ffd24a">各位侠士，欢迎来到千嶂问月！</font>',
-  '初入江湖，请先跟随主线任务前行。等级提升后，副本、首领、行会与每日活动会陆续开启。',
+  heading('各位侠士，欢迎来到千嶂问月！'),
+  '',
+  heading('【初入江湖】'),
+  '跟随屏幕左侧的主线任务前行，便能一路从西山镇闯到幽洞深处。',
+  '副本、首领、行会与每日活动，会随等级提升陆续开启。',
+  '',
+  heading('【每日必做】'),
+  '日常任务、悬赏与押镖，每日零点重置，别忘了领取活跃宝箱。',
+  '',
+  heading('【账号安全】'),
   '请妥善保管账号和密码，切勿告知他人。',
 ].join('<br>');
 

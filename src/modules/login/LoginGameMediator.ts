@@ -85,10 +85,15 @@ export class LoginGameMediator extends Single {
     this.fit();
   }
 
+  /** The scene stays behind the next screens until the world is there: their own pictures take a while. */
   private close() {
-    this._view.removeSelf();
-    stage.off('resize', this, this.fit);
+    const { _view: ui } = this;
+    for (const part of ui.children.slice()) if (part !== ui.bg) part.removeSelf();
     MessageManager.dispatcher.offAllCaller(this);
+    MessageManager.once(EventEnum.ENTER_GAME, this, () => {
+      ui.removeSelf();
+      stage.off('resize', this, this.fit);
+    });
   }
 
   private fit() {

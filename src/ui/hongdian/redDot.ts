@@ -1,6 +1,7 @@
 import { Image } from '../../kit/display/Image';
 import type { Node } from '../../kit/display/Node';
 import { pool } from '../../kit/events/Pool';
+import { IconButton } from '../main/IconButton';
 
 const name = 'hongdian';
 
@@ -10,6 +11,10 @@ export function addRedDot(node: Node, skin: string, x: number, y: number) {
   const dot = pool.take<Image>(name) ?? Object.assign(new Image(), { name, zOrder: 10_000 });
   dot.skin = skin;
   node.addChild(dot.pos(x, y));
+  // Entering the game, a dot would hang in the air until its icon has come.
+  const icon = node instanceof IconButton ? node.image : undefined;
+  dot.visible = !icon?.skin || !!icon.picture;
+  if (!dot.visible) icon!.once('loaded', dot, () => (dot.visible = true));
 }
 
 export function removeRedDot(node: Node) {

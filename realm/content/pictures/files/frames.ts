@@ -46,8 +46,8 @@ export const pictures: Pictures = {
   ),
   'bigImage/Buff/listbg.png': sized(310, 76, (g, w, h) => row(g, w, h), [14, 14, 14, 14]),
   'bigImage/LoginGame/bg_serverlist.png': sized(
-    908,
-    550,
+    240,
+    230,
     (g, w, h) => windowFrame(g, w, h),
     [90, 90, 90, 90],
   ),
