@@ -5,7 +5,7 @@ import { SetType } from '../../../core/SetType';
 import { Path } from '../../../core/helpers/Path';
 import { MessageManager } from '../../../core/MessageManager';
 import { Image } from '../../../kit/display/Image';
-import { Label } from '../../../kit/display/Label';
+import type { Label } from '../../../kit/display/Label';
 import { Node } from '../../../kit/display/Node';
 import { timer } from '../../../kit/time/Timer';
 import { CommonEffect } from '../../../ui/effects/CommonEffect';
@@ -13,11 +13,31 @@ import { MapConst } from '../../map/MapConst';
 import { MapModel } from '../../map/MapModel';
 import { Component } from '../Component';
 import { ComponentConst } from '../ComponentConst';
+import { HealthBar } from '../figure/HealthBar';
+import { headLabel, NameLine } from '../figure/NameLine';
 import { SpeechBubble } from '../figure/SpeechBubble';
 import type { GameEntity } from '../GameEntity';
 
-/** What stands above a head, from the bottom up. Only the name line holds several things, side by side. */
-const rows = [
+/** What may stand above a head. */
+interface Rows {
+  blood: HealthBar;
+  owName: Label;
+  name: NameLine;
+  office: Label;
+  family: Label;
+  grade: Image;
+  jueWei: Image;
+  key: Label;
+  bossOwner: Image;
+  title: CommonEffect;
+  taskSign: CommonEffect;
+}
+type Row = keyof Rows;
+/** The rows with nothing but a text. */
+type TextRow = { [K in Row]: Rows[K] extends Label ? K : never }[Row];
+
+/** From the bottom up. */
+const rows: readonly Row[] = [
   'blood',
   'owName',
   'name',
@@ -29,16 +49,13 @@ const rows = [
   'bossOwner',
   'title',
   'taskSign',
-] as const;
-type Row = (typeof rows)[number];
+];
 
 /** Rows that tell who somebody is. */
 const named: readonly Row[] = ['owName', 'name', 'office', 'family', 'grade', 'jueWei'];
 
 /** Stage pixels. */
 const GAP = 1;
-const BLOOD_LENGTH = 68;
-const BLOOD_HEIGHT = 8;
 const TITLE_HEIGHT = 60;
 const TASK_SIGN_SCALE = 0.9;
 const TASK_SIGN_HEIGHT = 50;
@@ -49,9 +66,7 @@ const TASK_SIGN_HEIGHT = 50;
  */
 export class HeadComponent extends Component {
   private readonly _box = new Node();
-  private readonly _rows: { [K in Row]?: Node } = {};
-  private _bloodImg: Image | undefined;
-  private _icons: { noble?: Image; course?: Image } = {};
+  private readonly _rows: Partial<Rows> = {};
   private _bubble: SpeechBubble | undefined;
   private _isShowBlood = true;
   private _isShowName = true;
@@ -112,8 +127,8 @@ export class HeadComponent extends Component {
     }
   }
 
-  private show<T extends Node>(row: Row, make: () => T): T {
-    let node = this._rows[row] as T | undefined;
+  private show<K extends Row>(row: K, make: () => Rows[K]): Rows[K] {
+    let node: Rows[K] | undefined = this._rows[row];
     if (!node) {
       node = make();
       node.on('resize', this, this.changed);
@@ -134,8 +149,8 @@ export class HeadComponent extends Component {
     this.changed();
   }
 
-  private showText(row: Row, text: string, color: string) {
-    const label = this.show(row, makeLabel) as Label;
+  private showText(row: TextRow, text: string, color: string) {
+    const label = this.show(row, headLabel);
     label.text = text;
     label.color = color;
   }
@@ -171,24 +186,11 @@ export class HeadComponent extends Component {
   updateHp() {
     const { dataInfo, isMain } = this.entity;
     const share = dataInfo ? Math.min(dataInfo.curHp / dataInfo.maxHp, 1) || 0 : 0;
-    const bar = this._rows.blood ?? this.show('blood', this.makeBlood.bind(this));
+    const bar = this._rows.blood ?? this.show('blood', () => new HealthBar(!!dataInfo?.player));
     bar.visible = this._isShowBlood;
-    this._bloodImg!.width = Math.max(Math.round(BLOOD_LENGTH * share), 1);
+    bar.share = share;
     if (isMain) MessageManager.event(EventEnum.UPDATE_HP);
     Global.model.selection.updateBar(this.entity);
-  }
-
-  private makeBlood(): Node {
-    const bar = new Node();
-    const ground = new Image();
-    ground.skin = 'bigImage/Common/xuetiaoditu.png';
-    const fill = (this._bloodImg = new Image());
-    fill.skin = this.entity.dataInfo?.player
-      ? 'bigImage/Common/xuetiao.png'
-      : 'bigImage/Common/xuetiao02.png';
-    fill.pos(7, 1).height = BLOOD_HEIGHT - 2;
-    bar.addChildren(ground, fill).size(BLOOD_LENGTH + 14, BLOOD_HEIGHT);
-    return bar;
   }
 
   // Name
@@ -209,14 +211,10 @@ export class HeadComponent extends Component {
 
   /** The second line stands under the name. */
   setName(name: string, color: string = ColorUtils.WHITE_TEXT, secondLine = '') {
-    const line = this.show('name', makeNameLine);
-    const label = line.getChildByName('text') as Label;
-    label.text = name;
-    label.color = color;
+    this.show('name', () => new NameLine()).setName(name, color);
     if (secondLine || this._rows.owName) this.showText('owName', secondLine, color);
     this.setNobleImg();
     this.setCourseImg();
-    this.fitNameLine();
   }
 
   changeNameColor(color: string) {
@@ -225,52 +223,27 @@ export class HeadComponent extends Component {
   }
 
   get Name(): Label | undefined {
-    return this._rows.name?.getChildByName('text') as Label | undefined;
+    return this._rows.name?.label;
   }
 
   get owName(): Label | undefined {
-    return this._rows.owName as Label | undefined;
+    return this._rows.owName;
   }
 
   /** A player's rank of nobility. */
   setNobleImg() {
     const { nobleLv = 0 } = this.entity.dataInfo?.player ?? {};
     const rank = Math.ceil(nobleLv / 3);
-    this.setIcon('noble', rank && `${Global.uiModulesPath}Noble/icon/gzIcon_0${rank}.png`);
+    this._rows.name?.setIcon('noble', rank ? `${Global.uiModulesPath}Noble/icon/gzIcon_0${rank}.png` : '');
   }
 
   /** How far a player has come in his studies. */
   setCourseImg() {
     const { courseId = 0 } = this.entity.dataInfo?.player ?? {};
-    this.setIcon('course', courseId && `${Global.uiModulesPath}Counse/mintitle/${courseId}.png`);
-  }
-
-  private setIcon(kind: 'noble' | 'course', skin: string | 0) {
-    const line = this._rows.name;
-    if (!line || (!skin && !this._icons[kind])) return;
-    let icon = this._icons[kind];
-    if (!icon) {
-      icon = this._icons[kind] = line.addChild(new Image());
-      icon.on('loaded', this, this.fitNameLine);
-    }
-    icon.skin = skin || '';
-    icon.visible = !!skin;
-    this.fitNameLine();
-  }
-
-  /** The icons stand before the name. */
-  private fitNameLine() {
-    const line = this._rows.name;
-    if (!line) return;
-    const { course, noble } = this._icons;
-    const text = line.getChildByName('text')!;
-    let x = 0;
-    for (const part of [course, noble, text]) {
-      if (!part?.visible) continue;
-      part.pos(x, Math.round((text.height - part.height) / 2));
-      x += part.width;
-    }
-    line.size(x, text.height);
+    this._rows.name?.setIcon(
+      'course',
+      courseId ? `${Global.uiModulesPath}Counse/mintitle/${courseId}.png` : '',
+    );
   }
 
   // What else one is told of him
@@ -295,7 +268,7 @@ export class HeadComponent extends Component {
   /** The title of nobility, which looks different for each job. */
   updateJueWei(id: number, job = Global.model.user.data.vocation) {
     const picture = Path.getFengHaoPath(Global.model.user.getTitltUrl(id, job));
-    (this.show('jueWei', () => new Image()) as Image).skin = picture;
+    this.show('jueWei', () => new Image()).skin = picture;
   }
   removeJueWei() {
     this.removeRow('jueWei');
@@ -375,17 +348,3 @@ export class HeadComponent extends Component {
 
 /** Rows whose pictures are larger than what they show, or on their way. */
 const heights: { [K in Row]?: number } = { title: TITLE_HEIGHT, taskSign: TASK_SIGN_HEIGHT };
-
-function makeLabel(): Label {
-  const label = new Label();
-  label.font = ColorUtils.FontWeiRuanYaHei;
-  label.fontSize = ColorUtils.FontSize14;
-  label.stroke = 2;
-  return label;
-}
-
-function makeNameLine(): Node {
-  const line = new Node();
-  line.addChild(makeLabel()).name = 'text';
-  return line;
-}
