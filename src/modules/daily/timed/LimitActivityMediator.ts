@@ -1,10 +1,13 @@
 import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
 import { Lang } from '../../../core/Lang';
+import { SECOND } from '../../../core/timeUnits';
+import { timer } from '../../../kit/time/Timer';
 import { UIBase } from '../../../ui/UIBase';
 import type { HuodongTempVo } from '../HuodongTempVo';
 import { LimitActivityUI } from './LimitActivityUI';
 
+const LOOK_PERIOD = 10 * SECOND;
 const Text = { LEVEL: 3, OPENS: 3239 };
 
 /** The timed activities, those that run first, and all about the chosen one. */
@@ -26,12 +29,23 @@ export class LimitActivityMediator extends UIBase<InstanceType<typeof LimitActiv
     this.subscribe(EventEnum.NEW_DAY, this.opened);
   }
 
+  override hide() {
+    timer.clear(this, this.markRunning);
+    super.hide();
+  }
+
   protected override opened() {
+    timer.loop(LOOK_PERIOD, this, this.markRunning);
     const { list_activity } = this._view;
     const index = this._index;
     list_activity.array = this._activities = Global.model.daily.huodongArrs;
     this.choose(index < this._activities.length ? index : 0);
     list_activity.selectedIndex = this._index;
+  }
+
+  /** Who waits here for a start sees it. The rows keep their places until the page opens again. */
+  private markRunning() {
+    this._view.list_activity.refresh();
   }
 
   private choose(index: number) {
