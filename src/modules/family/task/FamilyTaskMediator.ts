@@ -18,6 +18,9 @@ const isDone = () => Global.model.family.curTaskData?.status === TaskStatusEnum.
 
 /** The tasks on offer, of which a member takes one at a time. */
 export class FamilyTaskMediator extends UIBase<InstanceType<typeof FamilyTaskUI>> {
+  /** Those of the last answer, and which of them was taken. */
+  private _offers = '';
+
   override get mdrName() {
     return 'FamilyTaskMediator';
   }
@@ -57,9 +60,14 @@ export class FamilyTaskMediator extends UIBase<InstanceType<typeof FamilyTaskUI>
     lb_challengeTime.text = `${tasksLeft}/${familyConfig.familyTaskCount}`;
     this.showRefresh();
     if (!taskIds.length) return;
-    const qualities = taskIds.map((id) => familyTask[id]?.quality ?? 0);
-    list_task.selectedIndex =
-      takenIndex() > NO_TASK ? takenIndex() : qualities.indexOf(Math.max(...qualities));
+    const offers = `${taskIds.join()};${takenIndex()}`;
+    // Progress alone leaves the player at the task that he looks at.
+    if (offers !== this._offers || list_task.selectedIndex < 0) {
+      const qualities = taskIds.map((id) => familyTask[id]?.quality ?? 0);
+      list_task.selectedIndex =
+        takenIndex() > NO_TASK ? takenIndex() : qualities.indexOf(Math.max(...qualities));
+    }
+    this._offers = offers;
     this.showSelected();
   }
 
