@@ -20,6 +20,8 @@ export class MarketBuyMediator extends UIBase<InstanceType<typeof BuyUI>> {
   private _subBox!: UIComboBox;
   private _sortBox!: UIComboBox;
   private _pager!: NewPageList<MarketBuyItemRender>;
+  /** The player has chosen a category, and its listings are to come. */
+  private _isChosen = false;
 
   override get mdrName() {
     return 'MarketBuyMediator';
@@ -33,7 +35,7 @@ export class MarketBuyMediator extends UIBase<InstanceType<typeof BuyUI>> {
   protected override initMdr() {
     const ui = (this._view = new BuyUI());
     this._mainBox = new UIComboBox(ui.comboBox1, MarketBuyItemTypeRender, () => this.showSubTypes());
-    this._subBox = new UIComboBox(ui.comboBox2, MarketBuyItemTypeRender, () => this.ask());
+    this._subBox = new UIComboBox(ui.comboBox2, MarketBuyItemTypeRender, () => this.choose());
     this._sortBox = new UIComboBox(ui.comboBox3, MarketBuyItemSortRender, () => this.onUpDateSearchInfo());
     this._pager = new NewPageList(ui.list_0);
     ui.txt_search.prompt = Lang.get(TEXT_SEARCH);
@@ -44,6 +46,7 @@ export class MarketBuyMediator extends UIBase<InstanceType<typeof BuyUI>> {
 
   protected override registerN() {
     this.subscribe(EventEnum.MARKET_ALL_DATA, this.onUpDateList);
+    this.subscribe(EventEnum.NEW_DAY, this.ask);
   }
 
   protected override opened() {
@@ -66,21 +69,33 @@ export class MarketBuyMediator extends UIBase<InstanceType<typeof BuyUI>> {
     this._subBox.array = Global.model.market.subTypes[this._mainBox.selectedItem?.type ?? ''] ?? [];
   }
 
+  private choose() {
+    this._isChosen = true;
+    this.ask();
+  }
+
   private ask() {
     Global.model.marketProxy.sendAuctionShow(AuctionShowType.CATEGORY, this.curType);
   }
 
+  /** A choice begins with the first order. What a purchase or midnight has changed leaves the player where he is. */
   private onUpDateList(category: string) {
-    if (category !== this.curType && this.curType === EVERYTHING) this.ask();
-    else this._sortBox.curSelIndex = 0;
+    if (category !== this.curType && this.curType === EVERYTHING) return this.ask();
+    if (this._isChosen) this._sortBox.curSelIndex = 0;
+    else this.fill('refreshData');
+    this._isChosen = false;
   }
 
   private onUpDateSearchInfo() {
+    this.fill('initData');
+  }
+
+  private fill(how: 'initData' | 'refreshData') {
     const { market } = Global.model;
     const ui = this._view;
     const known = market.allData[this.curType];
     const found = market.searchOn(known ?? [], ui.txt_search.text);
-    this._pager.initData(market.sortOnProps(found, Number(this._sortBox.selectedItem?.type)));
+    this._pager[how](market.sortOnProps(found, Number(this._sortBox.selectedItem?.type)));
     ui.img_empty.showIf(!!known && !found.length);
     ui.lb_swipe.visible = this._pager.pageCount > 1;
   }
