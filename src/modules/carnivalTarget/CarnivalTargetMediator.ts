@@ -142,8 +142,9 @@ export class CarnivalTargetMediator extends UIBase<InstanceType<typeof CarnivalT
   private onUpDateList(mainId?: string) {
     const { openActivity, openActivityProxy, carnivalTarget } = Global.model;
     const { _view: ui } = this;
-    // The milestones count the targets, so news of one is news of them.
-    if (mainId === this._curMainID && this._progressID) openActivityProxy.activityRqst(this._progressID);
+    // The milestones count the targets, so news of any of them is news of the milestones.
+    if (mainId && carnivalTarget.isTarget(mainId) && this._progressID)
+      openActivityProxy.activityRqst(this._progressID);
     const target = openActivity.getActivityPanelInfoByMainId(this._curMainID);
     target.sortSubActivity();
     ui.list_task.array = target.subActivityInfo;

@@ -30,6 +30,10 @@ export class CarnivalTargetModel {
     this.activityDayTab = [...this.activityIDS.keys()];
   }
 
+  isTarget(id: string): boolean {
+    return [...this.activityIDS.values()].some((ids) => ids.includes(id));
+  }
+
   getHongDianByID(id: string): boolean {
     return !!Global.model.openActivity.canRewardMainids?.has(id);
   }

@@ -1,4 +1,4 @@
-import { ActivityPage } from '../../ui/activity/ActivityPage';
+import { type ActivityChoice, ActivityPage } from '../../ui/activity/ActivityPage';
 import { CumulativeConsumeUI } from './layouts';
 
 /** Targets of a sum, the claimable ones first. */
@@ -11,11 +11,15 @@ export abstract class CumulativePage extends ActivityPage<InstanceType<typeof Cu
     this._view = new CumulativeConsumeUI();
   }
 
+  protected override opened(choice: ActivityChoice) {
+    super.opened(choice);
+    this._view.list_item.scrollTo(0);
+  }
+
   protected onUpDateInfo() {
     const { lb_num, list_item } = this._view;
     this._panelVo.sortSubActivity();
     lb_num.text = this.total;
     list_item.array = this.subs;
-    list_item.scrollTo(0);
   }
 }

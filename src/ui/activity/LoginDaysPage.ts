@@ -7,7 +7,7 @@ import { UIHelper } from '../UIHelper';
 import { claimButton } from '../widgets/ClaimButton';
 import { rewardRow } from '../widgets/RewardRow';
 import { activityBody, activityHead } from './activityLayout';
-import { ActivityPage } from './ActivityPage';
+import { type ActivityChoice, ActivityPage } from './ActivityPage';
 import { nthDay } from './activityTexts';
 import { claimOf, isClaimable, isClaimed, type SubState } from './claims';
 
@@ -62,13 +62,19 @@ export const loginDaysView = (name: string, banner?: string) =>
 /** A page that pays one reward for each day of logging in. */
 export abstract class LoginDaysPage extends ActivityPage<InstanceType<ReturnType<typeof loginDaysView>>> {
   protected abstract readonly View: ReturnType<typeof loginDaysView>;
+  private _turnedTo = -1;
 
   protected override initMdr() {
     this._view = new this.View();
     this._view.list_activity.selectHandler = () => this.showDay();
   }
 
-  /** The place of the day that each piece of news turns to. */
+  protected override initData(choice: ActivityChoice) {
+    this._turnedTo = -1;
+    super.initData(choice);
+  }
+
+  /** The place of the day to turn to. */
   protected get dayToShow(): number {
     return Math.max(
       this.subs.findIndex((sub) => !isClaimed(sub)),
@@ -78,9 +84,13 @@ export abstract class LoginDaysPage extends ActivityPage<InstanceType<ReturnType
 
   protected onUpDateInfo() {
     const { list_activity: strip } = this._view;
+    const { dayToShow: day } = this;
     strip.array = this.subs;
-    strip.selectedIndex = this.dayToShow;
-    strip.scrollTo(strip.selectedIndex);
+    // News that change nothing about it leave the day that the player has picked.
+    if (day !== this._turnedTo) {
+      strip.selectedIndex = this._turnedTo = day;
+      strip.scrollTo(day);
+    }
     this.showDay();
   }
 

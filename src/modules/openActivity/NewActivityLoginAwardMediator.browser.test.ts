@@ -1,0 +1,34 @@
+import { create } from '@bufbuild/protobuf';
+import { expect, test, vi } from 'vitest';
+import { ActivityRewardStatusEnum, SC816_OpenPanelSchema } from '#proto/activity';
+import { standWithoutGame } from '../../app/gallery/standWithoutGame';
+import { EventEnum } from '../../core/EventEnum';
+import { Global } from '../../core/Global';
+import { MessageManager } from '../../core/MessageManager';
+import { testStage } from '../../kit/testing/stage';
+import { ClientSocket } from '../../net/ClientSocket';
+import { MainId } from '../../ui/activity/terms';
+import { NewActivityLoginAwardMediator } from './NewActivityLoginAwardMediator';
+
+await testStage();
+await standWithoutGame();
+vi.spyOn(ClientSocket, 'send').mockReturnValue();
+
+test('the day that the player has picked stays until a claim leads on', () => {
+  const page = new NewActivityLoginAwardMediator();
+  page.show(MainId.LOGIN);
+  const panel = Global.model.openActivity.getActivityPanelInfoByMainId(MainId.LOGIN);
+  const { list_activity: days } = page.getView();
+  const hear = (claimed: number) => {
+    const activityInfo = panel.subActivityInfo
+      .slice(0, claimed)
+      .map(({ subid: id }) => ({ id, rewardStatus: ActivityRewardStatusEnum.RECEIVE }));
+    panel.update(create(SC816_OpenPanelSchema, { activityInfo }));
+    MessageManager.event(EventEnum.ACTIVITY_INFO, MainId.LOGIN);
+    return days.selectedIndex;
+  };
+  expect(hear(1)).toBe(1);
+  days.selectedIndex = 5;
+  expect([hear(1), hear(2)]).toEqual([5, 2]);
+  page.hide();
+});
