@@ -108,11 +108,13 @@ export class RewardRow extends Node {
   }
 
   private showGoods(goods: readonly Goods[]) {
+    const before = this._items;
     this._items = goods.map(goodsInfo);
     // Only real items can be bound.
     for (const item of this._items) item.bind &&= !standsFor(item.id);
     this._list.array = this._items;
-    this._list.scrollTo(0);
+    // Pages redraw their rewards with each piece of news.
+    if (this._items.some(({ id }, i) => id !== before[i]?.id)) this._list.scrollTo(0);
     this.arrange();
   }
 
