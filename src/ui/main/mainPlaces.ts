@@ -31,7 +31,7 @@ export const mainPlaces = {
   bossTarget: { centerX: -70, top: 8, width: 456, height: 100 },
   /** Two lines of six buttons, and the arrow. */
   menu: { right: 184, top: 4, width: 6 * menuCell.width + 52, height: 2 * menuCell.height + 20 },
-  map: { right: 0, top: 0, width: 184, height: 168 },
+  map: { right: 0, top: 0, width: 184, height: 176 },
 
   // Down the left edge
   vipTarget: { left: 0, top: 122, width: column, height: 56 },

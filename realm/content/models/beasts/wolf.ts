@@ -8,15 +8,15 @@ import { Quadruped } from './Quadruped';
 /** A frost wolf: grey-white coat, dark saddle, pale burning eyes. */
 export function wolf(): Figure {
   const beast = new Quadruped({
-    withers: 78,
-    croup: 74,
+    withers: 71,
+    croup: 68,
     length: 74,
     width: 13,
-    neck: [0, -24, 18],
+    neck: [0, -25, 9],
     muzzle: [0, -26, -6],
     tail: 52,
     tailDown: 0.62,
-    cannon: 17,
+    cannon: 15,
   });
   const { skeleton } = beast;
   const [coat, dark, pale] = ['#8b95a5', '#232a36', '#f4f6f8'];
@@ -42,36 +42,22 @@ export function wolf(): Figure {
   const shells = [
     barrel(
       [
-        [-56, 74, 6, 6, 7],
-        [-48, 75, 15, 17, 19],
-        [-34, 75, 19, 20, 24],
-        [-14, 74, 17, 16, 19],
-        [8, 73, 14, 13.5, 13],
-        [28, 74, 14.5, 14, 13],
-        [42, 72, 12.5, 13, 13],
-        [52, 72, 4, 5, 6],
+        [-56, 67, 6, 6, 7],
+        [-48, 68, 16, 17, 19],
+        [-34, 68, 20, 19, 23],
+        [-14, 67, 18.5, 16, 20],
+        [8, 66, 16, 14, 15.5],
+        [28, 67, 16, 14.5, 14],
+        [42, 66, 13.5, 13, 13],
+        [52, 66, 4, 5, 6],
       ],
       pelt,
       12,
     ),
-    // Tufts stand up along the neck.
-    ...[0, 1, 2, 3, 4].map((i) =>
-      tube(
-        [at(0, 4 + i * 9, 9 - i * 4.6), at(0, 12 + i * 9, 17 - i * 4.2), at(0, 22 + i * 9, 19 - i * 4.6)],
-        [
-          [5, 5],
-          [3.6, 2.4],
-          [0.2, 0.2],
-        ],
-        i < 2 ? ['neck2', 'neck'] : ['neck', 'chest'],
-        (p) => fur(p, dark, { length: 5 }),
-        { cols: 4, front: [0, 0, 1] },
-      ),
-    ),
-    // A thick mane around the neck.
+    // A thick ruff, from which the head hardly rises.
     tube(
-      [at(0, 34, -26), at(0, 22, -18), at(0, 8, -6), at(0, -3, 0)],
-      [ruff(2, 13), ruff(5, 15), ruff(4, 13.5), ruff(1, 9)],
+      [at(0, 36, -15), at(0, 22, -10), at(0, 8, -3.5), at(0, -2, 0.5)],
+      [ruff(2, 14), ruff(4, 17), ruff(3, 16), ruff(1, 10.5)],
       ['neck', 'neck2', 'chest', 'head'],
       pelt,
       { cols: 10, front: [0, 0, 1] },
@@ -79,11 +65,11 @@ export function wolf(): Figure {
     tube(
       [at(0, 4, 2), at(0, -3, 2.6), at(0, -11, 1.2), at(0, -18, -1.6), at(0, -26, -4.6), at(0, -29, -5.4)],
       [
-        [7, 6, 6],
-        [9.4, 7.6, 6],
-        [7.6, 6.6, 4.6],
-        [4.6, 4.4, 3],
-        [3.6, 3.2, 2.2],
+        [8, 7, 6],
+        [11, 8, 6.4],
+        [9, 7, 5],
+        [5.4, 4.8, 3.4],
+        [4.2, 3.6, 2.6],
         [1.2, 1.2, 1],
       ],
       ['head'],
@@ -142,16 +128,16 @@ export function wolf(): Figure {
       ),
     ),
     tube(
-      [at(5.4, 2, 6.5), at(6.8, 1.6, 12.5), at(7.4, 2.2, 18)],
+      [at(6.6, 2, 6), at(8.6, 1.6, 14), at(9.6, 2.6, 23)],
       [
-        [3.6, 1.8],
-        [2.6, 1.2],
+        [5.4, 2.2],
+        [4, 1.6],
         [0.2, 0.2],
       ],
       ['head'],
       (p) => {
         fur(p, dark);
-        p.fill((c) => c.ellipse(p.middle, p.h * 0.5, 1.7, p.h * 0.4, 0, 0, 7), '#a98d8a', { raise: -0.4 });
+        p.fill((c) => c.ellipse(p.middle, p.h * 0.5, 2.4, p.h * 0.4, 0, 0, 7), '#a98d8a', { raise: -0.4 });
       },
       { cols: 5, mirror: true, front: [0, -1, 0] },
     ),
@@ -195,7 +181,7 @@ export function wolf(): Figure {
       ['tail1', 'tail2', 'tail3']
         .map((name) => skeleton.head(name))
         .concat([skeleton.bones[skeleton.indexOf('tail3')]!.tail]),
-      [3.6, 7.4, 7, 0.5],
+      [5, 9.5, 9.5, 0.6],
       ['hips', 'tail1', 'tail2', 'tail3'],
       (p) => fur(p, shadeOf(coat, -0.2), { to: pale, length: 5 }),
       { cols: 7, front: [0, 0, 1] },

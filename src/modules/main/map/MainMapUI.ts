@@ -15,6 +15,6 @@ export const MainMapUI = view(
     button({ name: 'btn_rank', skin: 'NewGameMain/bang.png', ...round(0) }),
     button({ name: 'btn_friend', skin: 'NewGameMain/haoyou.png', ...round(1) }),
     button({ name: 'btn_set', skin: 'NewGameMain/sz.png', ...round(2) }),
-    image({ name: 'btn_goldRecovery', skin: 'NewGameMain/zuanshi.png', ...round(0, 114) }),
+    image({ name: 'btn_goldRecovery', skin: 'NewGameMain/zuanshi.png', ...round(0, 122) }),
   ]),
 );
