@@ -6,6 +6,9 @@ import { nested, paramOf } from './derived';
 import { i32, list, lists, str } from './fieldTypes';
 import { record } from './record';
 
+/** Asks whether to go where soul points are won; takes how many are needed. */
+const TIP_SOULS_SHORT = 748;
+
 /** A trial against a boss, with a reward for each grade. */
 export class TbTrialCopy extends record(
   {
@@ -86,7 +89,7 @@ export class TbTrialCopy extends record(
     const { copy, tips, assist } = Global.model;
     const needed = copy.getNeedSoulNum(this.id);
     if (copy.getCurSoulNum(this.id) >= needed) return true;
-    const tip = tips.tipVos[748];
+    const tip = tips.tipVos[TIP_SOULS_SHORT];
     if (showTip && tip) {
       const answer = (yes: boolean) => {
         if (!yes) return;

@@ -31,9 +31,7 @@ const gestures: Record<string, (point: Point) => unknown> = {
   },
   async hold(point) {
     touch('down', point);
-    for (const time of [HOLD / 2, HOLD / 2]) {
-      await wait(time);
-    }
+    await wait(HOLD);
     touch('up', point);
   },
   drag(point) {
