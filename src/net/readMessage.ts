@@ -44,7 +44,8 @@ class MessageReader {
   read(reader: BinaryReader, end: number, message = new this._Empty()): Fields {
     while (reader.pos < end) {
       const tag = reader.uint32();
-      const [number, wireType] = [tag >>> 3, tag & 7];
+      const number = tag >>> 3;
+      const wireType = tag & 7;
       const readField = this._fields[number];
       if (readField) readField(message, reader, wireType);
       else reader.skip(wireType, number);
@@ -60,15 +61,21 @@ function fieldReader(field: DescField): FieldReader {
     return (message, reader) => {
       message[name] = read(reader, message[name] as Fields | undefined);
     };
+  /** Most lists are short, and one that grows from nothing takes room for sixteen. */
+  const readItem = (message: Fields, reader: BinaryReader) => {
+    const list = message[name] as unknown[];
+    const item = read(reader);
+    if (list.length) list.push(item);
+    else message[name] = [item];
+  };
   const isPackable = !field.message && field.scalar !== ScalarType.STRING;
   return (message, reader, wireType) => {
-    const list = message[name] as unknown[];
     if (!isPackable || wireType !== WireType.LengthDelimited) {
-      list.push(read(reader));
+      readItem(message, reader);
       return;
     }
     const end = reader.uint32() + reader.pos;
-    while (reader.pos < end) list.push(read(reader));
+    while (reader.pos < end) readItem(message, reader);
   };
 }
 

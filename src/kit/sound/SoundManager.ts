@@ -46,9 +46,14 @@ class SoundManager {
 
   /** Plays an effect `times` in a row, 0 until it is stopped. `done` is told at its end, or when it can't play. */
   playSound(address: string, times = 1, done?: () => void): void {
+    const { context } = this;
+    if (context?.state !== 'running') {
+      if (done) queueMicrotask(done);
+      return;
+    }
     const effect: Effect = { address };
     this.effects.add(effect);
-    this.start(effect, address, times)
+    this.start(context, effect, times)
       .then((started) => {
         if (!this.effects.has(effect)) return;
         const end = () => {
@@ -78,11 +83,9 @@ class SoundManager {
     effect.source.stop();
   }
 
-  private async start(effect: Effect, address: string, times: number): Promise<boolean> {
-    const { context } = this;
-    if (context?.state !== 'running') return false;
+  private async start(context: AudioContext, effect: Effect, times: number): Promise<boolean> {
     const asked = performance.now();
-    const buffer = await this.load(context, address);
+    const buffer = await this.load(context, effect.address);
     if (!buffer || !this.effects.has(effect) || performance.now() - asked > LATE) return false;
     const source = new AudioBufferSourceNode(context, { buffer, loop: times !== 1 });
     source.connect(context.destination);
