@@ -3,7 +3,7 @@ import { Global } from '../../core/Global';
 import type { Place } from '../../core/helpers/tiles';
 import { EntityType } from '../../world/entity/EntityType';
 import type { GameEntity } from '../../world/entity/GameEntity';
-import { tileOf } from '../../world/entity/tileOf';
+import { tileOf, tilesBetween } from '../../world/entity/tileOf';
 import { MapConst } from '../../world/map/MapConst';
 
 /** One talks and gathers from fewer tiles than this, on either axis. */
@@ -29,11 +29,9 @@ export function isInView(mapId: string, tile: Place): boolean {
 export function nearest(entities: readonly GameEntity[], templateId: string): GameEntity | undefined {
   const player = Global.model.entityMgr.getMainChar();
   if (!player) return undefined;
-  const own = tileOf(player);
-  const distance = (entity: GameEntity) => Math.hypot(tileOf(entity).x - own.x, tileOf(entity).y - own.y);
   return entities
     .filter(({ dataInfo }) => dataInfo?.templateId === templateId && !dataInfo.death)
-    .sort((a, b) => distance(a) - distance(b))[0];
+    .sort((a, b) => tilesBetween(player, a) - tilesBetween(player, b))[0];
 }
 
 /** One that somebody else was seen working on comes last: he may have left it since. */

@@ -3,6 +3,7 @@ import { Global } from '../../core/Global';
 import { gameSetNumber } from '../../core/helpers/gameSetNumber';
 import { EntityType } from './EntityType';
 import type { GameEntity } from './GameEntity';
+import { tilesBetween } from './tileOf';
 
 /** Milliseconds between two looks whether somebody should speak. */
 const CHECK = 500;
@@ -41,13 +42,12 @@ function someMonster(): GameEntity | undefined {
 
 function nearestPerson(): GameEntity | undefined {
   const { entityMgr } = Global.model;
-  const player = entityMgr.getMainChar()?.positionComponent;
+  const player = entityMgr.getMainChar();
   if (!player) return undefined;
   let nearest: GameEntity | undefined;
   let shortest = Infinity;
   for (const person of entityMgr.getEntityByType(EntityType.NPC)) {
-    const { tile_x, tile_y } = person.positionComponent;
-    const distance = Math.hypot(tile_x - player.tile_x, tile_y - player.tile_y);
+    const distance = tilesBetween(player, person);
     if (distance > shortest) continue;
     shortest = distance;
     nearest = person;

@@ -3,12 +3,13 @@ import type { MonsterData, PlayerData } from '#proto/common';
 import { EventEnum } from '../../../core/EventEnum';
 import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
-import { getDis, type Place } from '../../../core/helpers/tiles';
+import type { Place } from '../../../core/helpers/tiles';
 import { MessageManager } from '../../../core/MessageManager';
 import { Single, single } from '../../../core/single';
 import { timer } from '../../../kit/time/Timer';
 import { EntityType } from '../../entity/EntityType';
 import type { GameEntity } from '../../entity/GameEntity';
+import { tilesBetween } from '../../entity/tileOf';
 import { PKRelationManager } from '../targets/PKRelationManager';
 import { EnmityVo } from './EnmityVo';
 
@@ -185,10 +186,6 @@ export class EnmityManager extends Single {
 
 function templateOf({ data }: EnmityVo): string | undefined {
   return data.$typeName === 'msg.common.MonsterData' ? data.templateId : undefined;
-}
-
-function tilesBetween({ positionComponent: a }: GameEntity, { positionComponent: b }: GameEntity): number {
-  return getDis(a.tile_x, a.tile_y, b.tile_x, b.tile_y);
 }
 
 function rankPlayers(bonusOf: (other: GameEntity) => number): GameEntity[] {
