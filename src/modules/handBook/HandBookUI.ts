@@ -41,7 +41,7 @@ export const HandBookUI = view(
     }),
     image({ skin: 'Common/panel.png', ...side, height: pageSize.height }),
     image({ skin: 'bigImage/HandBook/stage.jpg', ...side, height: 380 }),
-    figureBox({ name: 'figure', ...side, y: 56, height: 310 }),
+    figureBox({ name: 'figure', ...side, y: 56, height: 310, turn: -35 }),
     label({ name: 'lb_title', ...text.title, ...side, y: gap.edge, align: 'center' }),
     attributeTable({ name: 'attributes', x: side.x + gap.edge, y: 392, width: side.width - 2 * gap.edge }),
     costRow({ name: 'cost', label: '提 升', right: gap.wide, bottom: gap.edge }),

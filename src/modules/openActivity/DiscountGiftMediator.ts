@@ -16,8 +16,8 @@ const PACK = { width: 250, height: 110 } as const;
 const DETAIL = { x: PACK.width + gap.item, width: pageSize.width - PACK.width - gap.item } as const;
 
 /** `place` is that of the picture's name in the pack's `titleIcon`. */
-const pictureOf = (pack: SubState, folder: string, place: number) =>
-  `${Global.uiModulesPath}GiftPackage/${folder}/${pack.subData.titleIcon.split(';')[place]}.png`;
+const pictureOf = (pack: SubState, folder: string, place: number, type = 'png') =>
+  `${Global.uiModulesPath}GiftPackage/${folder}/${pack.subData.titleIcon.split(';')[place]}.${type}`;
 
 const PackUI = view(
   'ui.modules.OpenActivity.DiscountGiftItemUI',
@@ -53,7 +53,7 @@ const DiscountGiftUI = view(
       spaceY: 7,
     }),
     box({ name: 'box_detail', ...DETAIL, height: pageSize.height }, [
-      image({ skin: 'bigImage/OpenActivity/gifts.jpg', width: DETAIL.width, height: 370 }),
+      image({ name: 'img_stage', width: DETAIL.width, height: 370 }),
       image({ name: 'img_activityIcon', centerX: 0, y: 10, width: 280, height: 280 }),
       image({ name: 'img_text', centerX: 0, y: 284 }),
       image({ skin: 'Common/panel.png', y: 378, width: DETAIL.width, height: 202 }),
@@ -111,6 +111,7 @@ export class DiscountGiftMediator extends ActivityPage<InstanceType<typeof Disco
     if (!pack) return;
     const { awardItems, otherparam, completeConditionPar } = pack.subData;
     Global.model.goldReward.curTrySubIndex = ui.list_activity.selectedIndex;
+    ui.img_stage.skin = pictureOf(pack, 'Stage', 2, 'jpg');
     ui.img_activityIcon.skin = pictureOf(pack, 'RewardIcon', 2);
     ui.img_text.skin = pictureOf(pack, 'RewardFont', 2);
     ui.list_item.showItems(awardItems);

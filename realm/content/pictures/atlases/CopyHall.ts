@@ -41,7 +41,7 @@ const CARDS = 'assets/ui/module/MaterialCopy';
 
 export const pictures: Pictures = {
   'expBanner.png': banner(757, 380, {
-    emblem: { shape: 'meditation', of: ['gold'] },
+    emblem: { shape: 'oni', of: ['cinnabar', 'gold'] },
     colours: 'night',
     motif: ['stars', 'peaks', 'clouds'],
     setting: 'moon',

@@ -10,5 +10,7 @@ export const pictures: Pictures = {
     colours: 'gold',
     motif: 'rays',
     setting: 'sun',
+    title: '斩妖得宝',
+    motto: '首领遗物，可换元宝',
   }),
 };

@@ -82,12 +82,12 @@ const qualityTag = (word: string, tint: string) =>
   });
 
 const qualities = [
-  ['凡', '#6f6a60'],
-  ['良', '#2f8a4a'],
-  ['上', '#2f68b8'],
-  ['珍', '#8440b8'],
-  ['绝', '#d0701c'],
-];
+  ['凡', '#6f6a60', 'ink'],
+  ['良', '#2f8a4a', 'moss'],
+  ['上', '#2f68b8', 'frost'],
+  ['珍', '#8440b8', 'violet'],
+  ['绝', '#d0701c', 'ember'],
+] as const;
 
 export const pictures: Pictures = {
   'assets/ui/module/noticeButton/familyWelcome_mobile.png': noticeIcon(
@@ -108,7 +108,7 @@ export const pictures: Pictures = {
     g.strokeStyle = colour.gold;
     g.strokeRect(1, 1, GATE - 2, h - 2);
   }),
-  'bigImage/Family/bgLiebiao.jpg': listGround(WIDTH, 'three-friends'),
+  'bigImage/Family/bgLiebiao.jpg': listGround(WIDTH, 'vertical-banner'),
   'bigImage/Family/bgZongmen.jpg': listGround(708, 'pagoda'),
   'hallSalary.png': hall('俸禄', showing({ shape: 'swap-bag', of: ['silk', 'gold'] })),
   'hallPackets.png': hall('红包', (g, x, y) =>
@@ -209,12 +209,14 @@ export const pictures: Pictures = {
   }),
   'img_taskItemBg1.png': sized(180, 196, (g, w, h) => lacquerBoard(g, w, h, 0.15)),
   'img_taskItemBg2.png': sized(180, 196, selection),
-  'missionIcon01.png': crest(124, { emblem: scroll, colours: 'ember', setting: 'octagon' }),
   'acceptTag.png': sized(90, 60, (g, w, h) => seal(g, w, h, '已接取', '#5fd08a')),
   'rewardTag02.png': sized(70, 28, (g, w, h) => ribbon(g, w, h, '双倍')),
   'rewardTag03.png': sized(70, 28, (g, w, h) => ribbon(g, w, h, '三倍', '#8440b8')),
   ...Object.fromEntries(
-    qualities.map(([word, tint], i) => [`taskQuality0${i + 1}.png`, qualityTag(word, tint)]),
+    qualities.flatMap(([word, tint, colours], i) => [
+      [`taskQuality0${i + 1}.png`, qualityTag(word, tint)],
+      [`missionIcon0${i + 1}.png`, crest(124, { emblem: scroll, colours, setting: 'octagon' })],
+    ]),
   ),
 };
 

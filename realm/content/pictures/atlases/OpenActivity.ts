@@ -9,21 +9,26 @@ const stage = (colours: BannerLook['colours'], motif: BannerLook['motif']) =>
   banner(500, 580, { colours, motif });
 
 const packs = {
-  forge: { emblem: sign('anvil-impact', 'steel', 'flame'), colours: 'ember' },
-  pet: { emblem: sign('fox-head', 'amber', 'bone'), colours: 'rose' },
-  luck: { emblem: sign('clover', 'jade', 'gold'), colours: 'jade' },
-  star: { emblem: sign('falling-star', 'frost', 'gold'), colours: 'night' },
-  wealth: { emblem: sign('coins', 'gold'), colours: 'vermilion' },
+  forge: { emblem: sign('anvil-impact', 'steel', 'flame'), colours: 'ember', scenery: 'flames' },
+  pet: { emblem: sign('fox-head', 'amber', 'bone'), colours: 'rose', scenery: 'blossoms' },
+  luck: { emblem: sign('clover', 'jade', 'gold'), colours: 'jade', scenery: 'clouds' },
+  star: { emblem: sign('falling-star', 'frost', 'gold'), colours: 'night', scenery: 'stars' },
+  wealth: { emblem: sign('coins', 'gold'), colours: 'vermilion', scenery: 'palace' },
 } as const;
 
 const packPictures = (Object.keys(packs) as (keyof typeof packs)[]).flatMap((name) => {
   const title = giftPackNames[name];
+  const { scenery, ...look } = packs[name];
   return [
     [
       `assets/ui/module/GiftPackage/GiftPack/${name}.png`,
-      banner(250, 110, { ...packs[name], motif: 'brocade', title, place: 'left' }),
+      banner(250, 110, { ...look, motif: 'brocade', title, place: 'left' }),
     ],
-    [`assets/ui/module/GiftPackage/RewardIcon/${name}.png`, crest(280, packs[name])],
+    [`assets/ui/module/GiftPackage/RewardIcon/${name}.png`, crest(280, look)],
+    [
+      `assets/ui/module/GiftPackage/Stage/${name}.jpg`,
+      banner(793, 370, { colours: look.colours, motif: ['rays', scenery] }),
+    ],
     [`assets/ui/module/GiftPackage/RewardFont/${name}.png`, caption(title, 52, { spacing: 6 })],
   ] as const;
 });
@@ -66,7 +71,6 @@ export const pictures: Pictures = {
     'war',
   ),
   'bigImage/GameActivity/weaponGiftStage.jpg': stage('ember', ['storm', 'flames']),
-  'bigImage/OpenActivity/gifts.jpg': banner(793, 370, { colours: 'ink', motif: ['palace', 'rays'] }),
   'bigImage/OpenActivity/special.jpg': eventBanner(
     820,
     270,

@@ -8,8 +8,11 @@ import type { Pictures } from '../Picture';
 const signs = {
   hunt: { emblem: { shape: 'wolf-head', of: ['steel'] }, colours: 'moss' },
   boar: { emblem: { shape: 'boar', of: ['bronze'] }, colours: 'moss' },
-  bandit: { emblem: { shape: 'crossed-swords', of: ['steel', 'gold'] }, colours: 'ember' },
-  cave: { emblem: { shape: 'crystal-cluster', of: ['amethyst'] }, colours: 'violet' },
+  bandit: { emblem: { shape: 'bandana', of: ['leather', 'gold'] }, colours: 'ember' },
+  spider: { emblem: { shape: 'spider-face', of: ['amethyst'] }, colours: 'violet' },
+  golem: { emblem: { shape: 'rock-golem', of: ['bronze', 'steel'] }, colours: 'night' },
+  fireWolf: { emblem: { shape: 'wolf-howl', of: ['flame'] }, colours: 'vermilion' },
+  bat: { emblem: { shape: 'bat', of: ['steel', 'amethyst'] }, colours: 'ink' },
   boss: { emblem: { shape: 'ogre', of: ['gold', 'ruby'] }, colours: 'vermilion' },
   book: { emblem: { shape: 'open-book', of: ['paper', 'silk'] }, colours: 'frost' },
   skill: { emblem: { shape: 'whirlwind', of: ['jade'] }, colours: 'jade' },

@@ -4,7 +4,7 @@ import type { TintedIcons } from '../PictureList';
 export const monsterHeads: TintedIcons = {
   boar: { shape: 'boar', of: ['leather'], tint: '#6a4a2a' },
   bat: { shape: 'bat', of: ['steel'], tint: '#3a3a6a' },
-  banditChief: { shape: 'bandit', of: ['gold'], tint: '#8a3a1c' },
+  banditChief: { shape: 'bandana', of: ['gold'], tint: '#8a3a1c' },
   stoneKing: { shape: 'golem-head', of: ['gold'], tint: '#7a5a3a' },
   boarKing: { shape: 'boar', of: ['flame'], tint: '#a0401c' },
   wolfKing: { shape: 'wolf-head', of: ['amethyst'], tint: '#4a2f8a' },
