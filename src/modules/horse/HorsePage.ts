@@ -1,5 +1,6 @@
 import { Global } from '../../core/Global';
 import type { TbHorse } from '../../core/tables/TbHorse';
+import { isFilledAnew } from '../../ui/frame/fillAnew';
 import { HelpNotesHandle } from '../../ui/HelpNotesHandle';
 import { HongdianManager } from '../../ui/hongdian/HongdianManager';
 import { UIBase } from '../../ui/UIBase';
@@ -56,7 +57,7 @@ export abstract class HorsePage<V extends PageView, E extends HorseEntry> extend
   }
 
   override hide() {
-    this.selected = undefined;
+    if (!isFilledAnew()) this.selected = undefined;
     super.hide();
   }
 

@@ -2,6 +2,7 @@ import { AttributeModel } from '../../core/attributes/AttributeModel';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
+import { isFilledAnew } from '../../ui/frame/fillAnew';
 import { UIBase } from '../../ui/UIBase';
 import { UIHelper } from '../../ui/UIHelper';
 import { UiModel } from '../../ui/UiModel';
@@ -57,11 +58,16 @@ export class LegendEquipMediator extends UIBase<InstanceType<typeof LegendEquipU
   }
 
   protected override opened() {
+    if (isFilledAnew()) this.redraw();
+    else this.clear();
+    LegendProxy.ins.send1950();
+  }
+
+  private clear() {
     this._level = this._legendVo = this._drawn = undefined;
     this._view.box_piece.visible = this._view.note_none.visible = false;
     this._view.d3dBox.clear();
     this._view.list_zs.show(-1);
-    LegendProxy.ins.send1950();
   }
 
   private onInfo() {

@@ -23,6 +23,7 @@ export class MainVipTargetMediator extends TargetBox {
 
   protected override registerN() {
     this.subscribe(EventEnum.LILIAN_TASK_INFO, this.upLiLianPanel);
+    this.subscribe(EventEnum.VIP_LEVEL_UPDATE, this.upLiLianPanel);
     this.subscribe(EventEnum.SYS_OPEN_NO_PLAY, this.upLiLianPanel);
     // The red dot comes in a message of its own, after the tasks.
     this.subscribe(EventEnum.NOTICE_OPERATE, this.upLiLianPanel);

@@ -4,6 +4,7 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { AppModule } from '../../ui/AppModule';
+import { isFilledAnew } from '../../ui/frame/fillAnew';
 import { HelpNotesHandle } from '../../ui/HelpNotesHandle';
 import { UIBase } from '../../ui/UIBase';
 import { UIEnum } from '../../ui/UIEnum';
@@ -72,13 +73,16 @@ export class PetMainMediator extends UIBase<InstanceType<typeof PetMainUI>, PetP
   }
 
   protected override opened(params: PetPlace) {
-    const { pet, petProxy } = Global.model;
-    const wanted = Number([params].flat()[0]);
-    this._isDefault = !(wanted > 0 && pet.petList.values[wanted]);
-    this._index = this._isDefault ? Math.max(pet.petRedPointIndex, 0) : wanted;
+    if (!isFilledAnew()) this.chooseFirst(Number([params].flat()[0]));
     this._raise.stop();
     this.onUpDateInfo(UpdateKind.INFO);
-    petProxy.sendPetUpDate();
+    Global.model.petProxy.sendPetUpDate();
+  }
+
+  private chooseFirst(wanted: number) {
+    const { pet } = Global.model;
+    this._isDefault = !(wanted > 0 && pet.petList.values[wanted]);
+    this._index = this._isDefault ? Math.max(pet.petRedPointIndex, 0) : wanted;
   }
 
   override hide() {

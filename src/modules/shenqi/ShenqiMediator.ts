@@ -3,6 +3,7 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { numbers, powerOf } from '../../core/tables/derived';
 import { LoopingEffect } from '../../ui/effects/LoopingEffect';
+import { isFilledAnew } from '../../ui/frame/fillAnew';
 import { UIBase } from '../../ui/UIBase';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
@@ -35,6 +36,8 @@ export class ShenqiMediator extends UIBase<InstanceType<typeof ShenqiUI>> {
   }
 
   protected override opened() {
+    const { shenqi } = Global.model;
+    if (isFilledAnew()) shenqi.jumpShenqiId = shenqi.choosenShenqiId;
     this.updateView();
     Global.model.shenqiProxy.getArtifactInfo();
   }

@@ -1,6 +1,7 @@
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { skillPicture } from '../../ui/cells/SkillIcon';
+import { isFilledAnew } from '../../ui/frame/fillAnew';
 import { UIBase } from '../../ui/UIBase';
 import { RoleSkillUI } from './RoleSkillUI';
 import type { SkillData } from './SkillData';
@@ -41,7 +42,8 @@ export abstract class RoleSkillPage extends UIBase<InstanceType<typeof RoleSkill
     const { skill } = Global.model;
     skill.curViewType = this.viewType;
     this._view.img_banner.skin = `bigImage/RoleSkill/job${skill.curJob}.png`;
-    this.choose(skill.mySkillList[skill.firstCanUpIndex]);
+    if (isFilledAnew() && skill.curSelVo) this.refresh();
+    else this.choose(skill.mySkillList[skill.firstCanUpIndex]);
   }
 
   protected choose(record: SkillData | undefined) {

@@ -8,6 +8,7 @@ import { build } from '../../kit/display/layout';
 import { CloseHandle } from '../CloseHandle';
 import { HongdianManager } from '../hongdian/HongdianManager';
 import { CommonModuleUI, frameWidth, rebirthGround, tabsWidth } from './CommonModuleUI';
+import { fillAnew } from './fillAnew';
 import { MainModuleBtn } from './MainModuleBtn';
 import { ModuleTemplate } from './ModuleTemplate';
 import type { UIModule } from './UIModule';
@@ -103,7 +104,7 @@ export class CommonModule {
 
   /** The page asks again: its first questions may have gone down with the last connection. */
   private showAnew() {
-    if (this._selected >= 0) this.choose(this._selected);
+    if (this._selected >= 0) fillAnew(this.view.box_ui, () => this.choose(this._selected));
   }
 
   private makeTab(index: number): MainModuleBtn {

@@ -7,6 +7,7 @@ import { TabBaseModel } from '../../core/tables/TabBaseModel';
 import { TbSysRelevancy } from '../../core/tables/TbSysRelevancy';
 import { writeTable, writeTables } from '../../core/tables/writeTable';
 import { giveModels } from '../../core/testModels';
+import { box, build, list, tab, textInput } from '../../kit/display/layout';
 import { Node } from '../../kit/display/Node';
 import { pointer, testStage } from '../../kit/testing/stage';
 import { HongdianManager } from '../hongdian/HongdianManager';
@@ -164,5 +165,47 @@ test('a page shows when its code has come, unless the player has gone on; the ne
   ]);
   window.listIndex = 1;
   expect([log.at(-1), window.getView().box_ui.children.length]).toEqual([['quick', 'again'], 1]);
+  window.hide();
+});
+
+test('a new connection fills the page anew, with what the player has chosen, scrolled and typed', async () => {
+  const rows = Array.from({ length: 20 }, (_, i) => i);
+  const ui = build(
+    box({ width: 400, height: 200 }, [
+      list({ name: 'goods', cell: box({ width: 100, height: 50 }), width: 100, height: 200, repeatX: 1 }),
+      tab({ name: 'kinds', labels: '装备,道具' }),
+      textInput({ name: 'amount', width: 100, height: 30 }),
+    ]),
+  );
+  ui.kinds.selectHandler = () => {
+    ui.goods.array = rows;
+    ui.goods.selectedIndex = 0;
+  };
+  class Goods extends UIBase {
+    protected override initMdr() {
+      this._view = ui;
+    }
+    protected override opened() {
+      ui.kinds.selectedIndex = -1;
+      ui.kinds.selectedIndex = 0;
+      ui.goods.scrollTo(0);
+      ui.amount.text = '1';
+    }
+  }
+  const window = new (class extends UIModule {
+    protected override readonly pages = [async () => Goods];
+  })();
+  window.name = 'Goods';
+  window.show();
+  await vi.waitFor(() => expect(ui.onStage).toBe(true));
+  ui.kinds.selectedIndex = 1;
+  ui.goods.selectedIndex = 7;
+  ui.goods.scrollTo(6);
+  ui.amount.text = '12';
+  const opened = vi.spyOn(Goods.prototype, 'opened' as never);
+  MessageManager.event(EventEnum.RESUMED);
+  expect(opened).toHaveBeenCalledOnce();
+  const { kinds, goods, amount } = ui;
+  expect([kinds.selectedIndex, goods.selectedIndex, goods.startIndex, amount.text]).toEqual([1, 7, 6, '12']);
   window.hide();
 });

@@ -7,6 +7,7 @@ import { Global } from '../../../core/Global';
 import type { EquipVo } from '../../../core/tables/EquipVo';
 import type { Node } from '../../../kit/display/Node';
 import type { PropsView } from '../../../ui/cells/PropsView';
+import { isFilledAnew } from '../../../ui/frame/fillAnew';
 import { HongdianManager } from '../../../ui/hongdian/HongdianManager';
 import { UIBase } from '../../../ui/UIBase';
 import { UIEnum } from '../../../ui/UIEnum';
@@ -79,12 +80,15 @@ export class EquipmentMediator extends UIBase<InstanceType<typeof EquipmentUI>> 
   }
 
   protected override opened() {
-    this._curSelectZsLv = this.wearer.zhuanshengLv;
+    const isFirst = !isFilledAnew();
+    if (isFirst) this._curSelectZsLv = this.wearer.zhuanshengLv;
     this._view.box_player.visible = true;
     this.updatePower();
     this.updateView();
-    this.showBasic(true);
-    this.showSpecial(false);
+    if (isFirst) {
+      this.showBasic(true);
+      this.showSpecial(false);
+    }
     this.changePanel();
   }
 

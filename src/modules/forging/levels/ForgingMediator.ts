@@ -2,6 +2,7 @@ import { EquipPosEnum } from '../../../core/EquipPosEnum';
 import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
 import { Lang } from '../../../core/Lang';
+import { isFilledAnew } from '../../../ui/frame/fillAnew';
 import { UIBase } from '../../../ui/UIBase';
 import { AwaitedAnswer } from '../../../ui/widgets/AwaitedAnswer';
 import type { Place } from '../SlotChooser';
@@ -53,7 +54,8 @@ export class ForgingMediator extends UIBase<InstanceType<typeof StrengtheningUI>
     if (tab.isGuided) this.subscribe(EventEnum.AUTO_INTENSIFY, this.strengthen);
     this._view.img_rolebg.skin = tab.stage;
     this._view.box_qianghua.label = tab.button;
-    this.choose(this.placeOf(this.levels.suggest() ?? [ownRebirths(), 0, Readiness.TOP]));
+    const first = () => this.placeOf(this.levels.suggest() ?? [ownRebirths(), 0, Readiness.TOP]);
+    this.choose(isFilledAnew() ? this._selected : first());
   }
 
   // ---------------------------------------------------------------- choosing

@@ -1,0 +1,60 @@
+import { List } from '../../kit/display/List';
+import type { Node } from '../../kit/display/Node';
+import { Panel } from '../../kit/display/Panel';
+import { Tab } from '../../kit/display/Tab';
+import { TextInput } from '../../kit/display/TextInput';
+
+let isFilling = false;
+
+/** A page that keeps its selection itself asks this when it opens: what the player has chosen holds then. */
+export const isFilledAnew = () => isFilling;
+
+/**
+ * Has an open view begin from scratch, and gives back what the player has chosen, scrolled and typed in it, but for
+ * lists that have become longer or shorter.
+ */
+export function fillAnew(view: Node, fill: () => void) {
+  const choices = choicesIn(view);
+  // What has not come yet opens for the first time.
+  isFilling = view.children.length > 0;
+  try {
+    fill();
+  } finally {
+    isFilling = false;
+  }
+  // Twice, as a choice may fill another list.
+  for (const restore of [...choices, ...choices]) restore();
+}
+
+function choicesIn(node: Node): (() => void)[] {
+  if (!node.visible) return [];
+  const own = choiceOf(node);
+  // The cells of a list are filled with it.
+  return node instanceof List ? own : [...own, ...node.children.flatMap(choicesIn)];
+}
+
+function choiceOf(node: Node): (() => void)[] {
+  if (node instanceof List) {
+    const { length, selectedIndex, scrollBar } = node;
+    const { value } = scrollBar;
+    const restore = () => {
+      if (node.length !== length) return;
+      node.selectedIndex = selectedIndex;
+      scrollBar.value = value;
+    };
+    return [restore];
+  }
+  if (node instanceof Tab) {
+    const { selectedIndex } = node;
+    return [() => (node.selectedIndex = selectedIndex)];
+  }
+  if (node instanceof Panel) {
+    const [x, y] = [node.hScrollBar.value, node.vScrollBar.value];
+    return [() => node.scrollTo(x, y)];
+  }
+  if (node instanceof TextInput) {
+    const { text } = node;
+    return [() => (node.text = text)];
+  }
+  return [];
+}
