@@ -3,6 +3,7 @@ import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { AppModule } from '../../ui/AppModule';
 import { CloseHandle } from '../../ui/CloseHandle';
+import { fillAnew } from '../../ui/frame/fillAnew';
 import { UIBase, type WindowClass } from '../../ui/UIBase';
 import { UIHelper } from '../../ui/UIHelper';
 import { EarnDiamondBuyLvMediator } from './EarnDiamondBuyLvMediator';
@@ -75,7 +76,8 @@ export class EarnDiamondModule extends UIBase<InstanceType<typeof EarnDiamondMai
   /** The answer to an opening, and to each new connection: that leaves him where he is. */
   private informed() {
     const open = this.tabs.findIndex(({ selected }) => selected);
-    this.turnTo(open >= 0 ? open : pages[this._jumpPage] ? this._jumpPage : 0);
+    if (open >= 0) fillAnew(this._view.box_ui, () => this.turnTo(open));
+    else this.turnTo(pages[this._jumpPage] ? this._jumpPage : 0);
     this.updateBaseInfo();
     this.showBestReward(0);
   }

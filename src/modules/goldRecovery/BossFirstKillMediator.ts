@@ -6,6 +6,7 @@ import { Lang } from '../../core/Lang';
 import { nested, rewards } from '../../core/tables/derived';
 import { Tween } from '../../kit/time/Tween';
 import { followLinkFrom } from '../../ui/followLinkFrom';
+import { isFilledAnew } from '../../ui/frame/fillAnew';
 import { UIBase } from '../../ui/UIBase';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIHelper } from '../../ui/UIHelper';
@@ -74,6 +75,7 @@ export class BossFirstKillMediator extends UIBase<InstanceType<typeof BossFirstK
   protected override opened() {
     const ui = this._view;
     const { goldRecovery, goldRecoveryProxy } = Global.model;
+    this._hasHeard = isFilledAnew();
     ui.list_bossType.array = this._types = goldRecovery.getAllBossType();
     showActivityTime(ui.lb_sysTime, ui.lb_endless);
     goldRecoveryProxy.send2102_ZsRecycleBossKillInfo();
