@@ -1,7 +1,7 @@
-import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { UIModule } from '../../ui/frame/UIModule';
+import { hideOnNewMap } from '../../world/scene/hideOnNewMap';
 
 /** Without a row of systems, the drop records have no tab. */
 const PLAIN_TABS = 5;
@@ -33,9 +33,8 @@ export class BattleBossModule extends UIModule {
     return urgent.find(isLit)?.page ?? 0;
   }
 
-  /** It must not hide the fight that it has led to. */
   protected override registerN() {
-    this.subscribe(EventEnum.SWITCH_MAP, this.hide);
+    hideOnNewMap(this);
   }
 
   protected override opened() {

@@ -1,5 +1,5 @@
-import { EventEnum } from '../../core/EventEnum';
 import { UIModule } from '../../ui/frame/UIModule';
+import { hideOnNewMap } from '../../world/scene/hideOnNewMap';
 
 /** A floor's number, perhaps with more behind a comma. */
 export type FloorParam = readonly unknown[] | string | undefined;
@@ -19,7 +19,7 @@ export class DiamondCopyModule extends UIModule<FloorParam> {
 
   protected override registerN() {
     // Only now: after a refusal the player is still choosing.
-    this.subscribe(EventEnum.SWITCH_MAP, this.hide);
+    hideOnNewMap(this);
   }
 
   /** It counts for one showing of the page. */

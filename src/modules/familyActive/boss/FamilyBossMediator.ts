@@ -8,6 +8,7 @@ import { timer } from '../../../kit/time/Timer';
 import { HostedView } from '../../../ui/HostedView';
 import { UIEnum } from '../../../ui/UIEnum';
 import { UIManager } from '../../../ui/UIManager';
+import { MapProxy } from '../../../world/scene/MapProxy';
 import { FAMILY_BOSS } from '../terms';
 import { fillRanking, type RankingKind } from './damageRanking';
 import { FamilyBossUI } from './FamilyBossUI';
@@ -37,7 +38,9 @@ export class FamilyBossMediator extends HostedView<InstanceType<typeof FamilyBos
     this.subscribe(EventEnum.FAMILY_BOSS_INFO, this.showTab);
     this.subscribe(EventEnum.FAMILY_BOSS_INFO, this.showStatus);
     // The window would cover the fight.
-    this.subscribe(EventEnum.SWITCH_MAP, () => UIManager.hide(UIEnum.FAMILY));
+    this.subscribe(EventEnum.SWITCH_MAP, () => {
+      if (MapProxy.instance.isNewMap) UIManager.hide(UIEnum.FAMILY);
+    });
   }
 
   protected override opened() {
