@@ -26,6 +26,16 @@ const tiers: { body: MaterialName; fitting: MaterialName; aura?: string }[] = [
 ];
 
 const equipmentShapes = {
+  staff: [
+    'wood-stick',
+    'wizard-staff',
+    'orb-wand',
+    'crystal-wand',
+    'crescent-staff',
+    'lunar-wand',
+    'bird-scepter',
+    'winged-scepter',
+  ],
   weapon: [
     'gladius',
     'broadsword',

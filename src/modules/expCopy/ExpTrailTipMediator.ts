@@ -6,6 +6,7 @@ import { UIBase } from '../../ui/UIBase';
 import { ExpTrailTipsUI } from './ExpTrailTipsUI';
 
 const BELOW_TOP = 120;
+const BESIDE_ACTIVITIES = 80;
 
 /** A strip that names the next bonus that the player lacks. The function bar shows and hides it. */
 export class ExpTrailTipMediator extends UIBase<InstanceType<typeof ExpTrailTipsUI>> {
@@ -25,7 +26,7 @@ export class ExpTrailTipMediator extends UIBase<InstanceType<typeof ExpTrailTips
   }
 
   protected override registerN() {
-    LayoutManager.add(this._view, 1, 0, 0, BELOW_TOP);
+    LayoutManager.add(this._view, 1, 0, BESIDE_ACTIVITIES, BELOW_TOP);
     this.subscribe(EventEnum.UPDATE_MY_BUFF, this.opened);
     this.subscribe(EventEnum.PRIVILEGE_INFO, this.opened);
   }

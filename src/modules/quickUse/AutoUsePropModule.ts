@@ -41,7 +41,8 @@ export class AutoUsePropModule extends UIBase<InstanceType<typeof AutoUsePropUI>
   protected override initMdr() {
     const ui = (this._view = new AutoUsePropUI());
     this.mobileScaleShow(ui);
-    LayoutManager.add(ui, 2, 1, -150, -120);
+    // Beside the buttons under the map box.
+    LayoutManager.add(ui, 2, 1, -190, -120);
     ui.prop.hasName = false;
     // The second half of a double click would hit the next prompt, which the player has not seen.
     const onClick = (button: Node, run: () => void) =>

@@ -60,6 +60,7 @@ const places: Place[] = [
 ];
 
 const JOBS = [1, 2, 3];
+const MAGE = 1;
 const { WUQI: WEAPON, YIFU: ARMOUR } = EquipPosEnum;
 
 /** "E", job (0 for any), place and tier: "E1010002" is the third blade; tiers 7 and 8 need a rebirth and two. */
@@ -73,7 +74,8 @@ function piece(job: number, position: number, tier: number): Row<typeof EquipVo>
   const quality = Math.min(tier, BEST_QUALITY);
   const rct = tier - quality;
   const worth = 3 + level * 0.9;
-  const icon = `${equipmentIcon(kind, tier + 1)}.png`;
+  const isStaff = kind === 'weapon' && job === MAGE;
+  const icon = `${equipmentIcon(isStaff ? 'staff' : kind, tier + 1)}.png`;
   return {
     id: equipId(job, position, tier),
     name: name + names[Math.max(job - 1, 0)],
