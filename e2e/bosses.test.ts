@@ -67,6 +67,15 @@ test('personal and welfare bosses, trophies, drop records, a followed boss, and 
   await player.click(tab(4));
   await player.see('lb_condition1', '20元宝');
   await player.shot('bosses-welfare');
+  // The open page outlasts a lost connection, and follows his purse.
+  const { connection, state } = inRealm;
+  const { gold } = state;
+  connection!.close();
+  await expect.poll(() => inRealm.isOnline && inRealm.connection !== connection).toBe(true);
+  command(`@money gold -${gold}`);
+  await player.seeGone('challenge_btn > hongdian');
+  command(`@money gold ${gold}`);
+  await player.see('challenge_btn > hongdian');
   await player.click('challenge_btn', 'Start_alert > btn_y');
   await player.see('MainTrackMediator > lb_text2', new RegExp(welfareBosses[0].name));
   expect(inRealm.state.gold).toBe(90);
