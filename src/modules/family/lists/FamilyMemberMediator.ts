@@ -26,6 +26,9 @@ export class FamilyMemberMediator extends UIBase<InstanceType<typeof FamilyMembe
   protected override registerN() {
     this.subscribe(EventEnum.FAMILY_MEMBER_LIST, this.fill);
     this.subscribe(EventEnum.FAMILY_MEMBER_CHANGE, this.fill);
+    // His own row.
+    this.subscribe(EventEnum.UPDATE_LV, this.redraw);
+    this.subscribe(EventEnum.UPDATE_POWER, this.redraw);
   }
 
   protected override opened() {
@@ -36,6 +39,10 @@ export class FamilyMemberMediator extends UIBase<InstanceType<typeof FamilyMembe
   private fill() {
     this._view.list_1.selectedIndex = -1;
     this._view.list_1.array = Global.model.family.memberDatas;
+  }
+
+  private redraw() {
+    this._view.list_1.refresh();
   }
 
   private showOptions(row: FamilyMemberItem, { stageX, stageY }: PointerInput) {
