@@ -224,7 +224,9 @@ export abstract class TextNode extends Node {
       const { face, letterSpacing = 0 } = run;
       const color = gray ? grayOf(run.color) : run.color;
       if (run.underline) {
-        const thickness = Math.max(1, Math.round(face.style.size * underlineThickness));
+        // Thinner than a pixel of the canvas, it would fall between two rows of them and be gone.
+        const least = Math.max(1, 1 / glyphs.density);
+        const thickness = Math.max(least, Math.round(face.style.size * underlineThickness));
         mesh.addRect(x, y + line.baseline + 2, width, thickness, color);
       }
       let pen = x;
