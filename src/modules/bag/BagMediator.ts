@@ -66,6 +66,8 @@ export class BagMediator extends UIBase<InstanceType<typeof BagUI>, readonly [ho
     this.subscribe(EventEnum.BAG_INIT, this.refresh);
     this.subscribe(EventEnum.BAG_CHANGE, this.refresh);
     this.subscribe(EventEnum.BAG_EXTENDS_GIRD, this.refresh);
+    // It decides which pieces he can wear.
+    this.subscribe(EventEnum.UPDATE_LV, this.refresh);
     this.subscribe(EventEnum.UPDATE_BINDMONEY, this.showMoney);
     this.subscribe(EventEnum.CHANGE_GOLD, this.showMoney);
     this.subscribe(EventEnum.UPDATE_GOLD, this.showMoney);

@@ -32,6 +32,7 @@ export class FortifiersModule extends UIBase<InstanceType<typeof FortifiersUI>, 
     this.subscribe(EventEnum.YAOSHUI_INFO, this.init);
     this.subscribe(EventEnum.USE_YAOSHUI, this.refresh);
     this.subscribe(EventEnum.BAG_CHANGE, this.refresh);
+    this.subscribe(EventEnum.UPDATE_LV, this.refresh);
   }
 
   protected override opened(tab: number | string | undefined) {

@@ -1,3 +1,4 @@
+import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { itemInfo } from '../../core/helpers/itemInfo';
 import { Lang } from '../../core/Lang';
@@ -29,6 +30,10 @@ export class ZhuanshengStartMediator extends UIBase<
     this._view.btn_start.on('click', this, () =>
       Global.model.zhuanshengProxy.send215_ZhuanShengOpenStep(RebirthStep.TASKS),
     );
+  }
+
+  protected override registerN() {
+    this.subscribe(EventEnum.UPDATE_LV, this.opened);
   }
 
   protected override opened() {

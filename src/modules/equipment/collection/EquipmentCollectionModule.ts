@@ -60,6 +60,7 @@ export class EquipmentCollectionModule extends UIBase<InstanceType<typeof Equipm
   protected override registerN() {
     LayoutManager.center(this._view);
     this.subscribe(EventEnum.EquipmentCollectInfo, this.showViewInfo);
+    this.subscribe(EventEnum.UPDATE_LV, this.showViewInfo);
     this.subscribe(EventEnum.EquipmentCollectActive, this.onActiveRspd);
   }
 

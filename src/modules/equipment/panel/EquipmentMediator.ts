@@ -73,7 +73,7 @@ export class EquipmentMediator extends UIBase<InstanceType<typeof EquipmentUI>> 
     if (this.wearer.isOther) return;
     this.subscribe(EventEnum.UPDATE_MY_AVATAR, this.updateAvator);
     this.subscribe(EventEnum.CHANGE_ROLE_NAME, this.changeName);
-    this.subscribe(EventEnum.UPDATE_LV, this.changeName);
+    this.subscribe(EventEnum.UPDATE_LV, this.updateView);
     this.subscribe(EventEnum.UPSTAR_INFO, this.updateView);
     this.subscribe(EventEnum.EQUIP_PUTON, this.equipPuton);
     this.subscribe(EventEnum.NOTICE_OPERATE, this.redPoint);
