@@ -1,5 +1,6 @@
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
+import { fillAnew } from '../../ui/frame/fillAnew';
 import { UIModule } from '../../ui/frame/UIModule';
 import { levelTabs } from './levels/levelTabs';
 
@@ -35,10 +36,10 @@ export class ForgingModule extends UIModule<readonly unknown[] | undefined> {
     equipStrengThenProxy.eqiupstrenginit();
   }
 
-  /** The player may have gone on to another tab meanwhile. */
+  /** The player may have gone on to another tab meanwhile. A new connection brings them again. */
   private equipinfo() {
     const page = this._curPage - 1;
-    if (levelTabs[page]) super.tabHandler(page);
+    if (levelTabs[page]) fillAnew(this._view.box_ui, () => super.tabHandler(page));
   }
 
   protected override pageParams(page: number) {

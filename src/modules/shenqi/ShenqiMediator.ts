@@ -15,6 +15,8 @@ import type { ShenqiBaseVo } from './tables';
 export class ShenqiMediator extends UIBase<InstanceType<typeof ShenqiUI>> {
   private _effect!: LoopingEffect;
   private _artefact: ShenqiBaseVo | undefined;
+  /** The first answer may name a better one to begin with; later ones leave the player's choice alone. */
+  private _isInformed = false;
 
   override get mdrName() {
     return 'ShenqiMediator';
@@ -29,22 +31,28 @@ export class ShenqiMediator extends UIBase<InstanceType<typeof ShenqiUI>> {
   }
 
   protected override registerN() {
-    this.subscribe(EventEnum.SHENQI_INFO, this.updateView);
+    this.subscribe(EventEnum.SHENQI_INFO, this.informed);
     this.subscribe(EventEnum.SHENQI_ACTIVE, this.btnView);
     this.subscribe(EventEnum.SHENQI_ONLINE_REWARD, this.btnView);
     this.subscribe(EventEnum.VIP_LEVEL_UPDATE, this.btnView);
   }
 
   protected override opened() {
-    const { shenqi } = Global.model;
-    if (isFilledAnew()) shenqi.jumpShenqiId = shenqi.choosenShenqiId;
-    this.updateView();
+    this._isInformed = isFilledAnew();
+    if (this._isInformed) this.btnView();
+    else this.updateView();
     Global.model.shenqiProxy.getArtifactInfo();
   }
 
   override hide() {
     if (this.isShow) Global.model.shenqi.jumpShenqiId = 0;
     super.hide();
+  }
+
+  private informed() {
+    if (this._isInformed && !Global.model.shenqi.jumpShenqiId) return this.btnView();
+    this._isInformed = true;
+    this.updateView();
   }
 
   private updateView() {

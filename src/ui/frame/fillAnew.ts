@@ -9,10 +9,7 @@ let isFilling = false;
 /** A page that keeps its selection itself asks this when it opens: what the player has chosen holds then. */
 export const isFilledAnew = () => isFilling;
 
-/**
- * Has an open view begin from scratch, and gives back what the player has chosen, scrolled and typed in it, but for
- * lists that have become longer or shorter.
- */
+/** Has an open view begin from scratch, and gives back what the player has chosen, scrolled and typed in it. */
 export function fillAnew(view: Node, fill: () => void) {
   const choices = choicesIn(view);
   // What has not come yet opens for the first time.
@@ -35,12 +32,13 @@ function choicesIn(node: Node): (() => void)[] {
 
 function choiceOf(node: Node): (() => void)[] {
   if (node instanceof List) {
-    const { length, selectedIndex, scrollBar } = node;
+    const { length, selectedItem, scrollBar } = node;
     const { value } = scrollBar;
     const restore = () => {
-      if (node.length !== length) return;
-      node.selectedIndex = selectedIndex;
-      scrollBar.value = value;
+      // It may stand elsewhere now.
+      const index = node.array.indexOf(selectedItem);
+      if (index >= 0) node.selectedIndex = index;
+      if (node.length === length) scrollBar.value = value;
     };
     return [restore];
   }
