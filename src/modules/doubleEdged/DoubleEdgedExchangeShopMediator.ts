@@ -15,7 +15,7 @@ const TEXT_NO_LIMIT = 3047;
 const TEXT_TO_GOODS = 3349;
 const TEXT_BACK = 3357;
 /** Three ways to earn points fill the row. */
-const WAY = 345;
+const WAY = { width: 345, height: 236 } as const;
 
 /** Here `rewardCount` is what is left of the limit. */
 export class DoubleEdgedExchangeShopItemRender extends OfferCard {
@@ -37,13 +37,20 @@ export class DoubleEdgedExchangeShopItemRender extends OfferCard {
   }
 }
 
-const wayToEarn = (place: number) =>
-  image({
-    skin: `bigImage/DoubleEdgedActivity/points${place}.jpg`,
-    x: (place - 1) * (WAY + gap.item),
-    width: WAY,
-    height: cardRow.height,
-  });
+const wayToEarn = (points: string, place: number) =>
+  box({ x: place * (WAY.width + gap.item) }, [
+    image({ skin: `bigImage/DoubleEdgedActivity/points${place + 1}.jpg`, ...WAY }),
+    image({ skin: 'Common/row.png', y: WAY.height + gap.tight, width: WAY.width, height: gap.thumb }),
+    label({
+      ...text.heading,
+      text: points,
+      y: WAY.height + gap.tight,
+      width: WAY.width,
+      height: gap.thumb,
+      align: 'center',
+      valign: 'middle',
+    }),
+  ]);
 
 const DoubleEdgedActivityUI = view(
   'ui.modules.DoubleEdgedActivity.DoubleEdgedActivityUI',
@@ -53,7 +60,7 @@ const DoubleEdgedActivityUI = view(
     mainButton({ name: 'btn_buy', right: gap.edge, y: activityBody.y + 12 }),
     box(
       { name: 'img_go', y: cardRow.y, width: cardRow.width, height: cardRow.height },
-      [1, 2, 3].map(wayToEarn),
+      ['每日 +20 分', '每 10 只怪物 +1 分', '每 1 元宝 +1 分'].map(wayToEarn),
     ),
     list({ name: 'list_icon', cell: DoubleEdgedExchangeShopItemRender, ...cardRow, visible: false }),
   ]),

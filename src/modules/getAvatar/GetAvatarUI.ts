@@ -11,7 +11,7 @@ export const GetAvatarUI = dialog(
   box({ width: 590, height: 705 }, [
     image({ skin: 'bigImage/GetAvatar/189-03.png', centerX: 0, y: 20 }),
     image({ skin: 'GetAvatar/getTitle.png', centerX: 0 }),
-    figureBox({ name: 'box_player', centerX: 0, y: 130, width: 440, height: 350, zoom: 0.92 }),
+    figureBox({ name: 'box_player', centerX: 0, y: 150, width: 440, height: 330, zoom: 0.88 }),
     image({ name: 'img_name', centerX: 0, y: 52 }),
     box({ name: 'skillSp', x: 130, y: 474, width: 340, height: 62 }, [
       embed(PetSkillRender, { name: 'skillBg' }),

@@ -1,6 +1,7 @@
 import { banner } from '../banners/banner';
 import type { Emblem } from '../parts/emblems';
 import { caption } from '../parts/makers';
+import { verdict } from '../parts/verdict';
 import type { Pictures } from '../Picture';
 import type { SystemIcons } from '../PictureList';
 
@@ -16,7 +17,7 @@ export const pictures: Pictures = {
     motto: '群雄跨服 问鼎九天',
   }),
   'bigImage/CrossHall/next.png': caption('即将进入下一层', 40, { w: 420, h: 90 }),
-  'bigImage/CrossHall/over.png': caption('活动结束', 72, { w: 520, h: 180 }),
+  'bigImage/CrossHall/over.png': verdict('活动结束', { emblem: tower, colours: 'night', setting: 'wings' }),
 };
 
 export const systemIcons: SystemIcons = { crossHall: { ...tower, text: '跨服' } };

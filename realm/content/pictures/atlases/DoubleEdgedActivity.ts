@@ -1,11 +1,14 @@
-import { eventBanner, eventHead, type Look, sign } from '../banners/eventBanners';
+import { banner, type BannerLook } from '../banners/banner';
+import { eventBanner, eventHead, sign } from '../banners/eventBanners';
+import type { Emblem } from '../parts/emblems';
 import type { Pictures } from '../Picture';
 import type { SystemIcons } from '../PictureList';
 
 const blades = sign('crossed-sabres', 'steel', 'frost');
 
-/** A way to earn points, one third of the row. */
-const way = (...look: Look) => eventBanner(345, 284, ...look);
+/** A way to earn points; what it yields stands below. */
+const way = (title: string, emblem: Emblem, colours: BannerLook['colours'], motif: BannerLook['motif']) =>
+  banner(345, 236, { title, emblem, colours, motif });
 
 export const pictures: Pictures = {
   'bigImage/DoubleEdgedActivity/login.jpg': eventHead('双刃出世', '七日相赠寒星铁', blades, 'night', 'storm'),
@@ -34,9 +37,9 @@ export const pictures: Pictures = {
   ),
   ...Object.fromEntries(
     [
-      way('每日登录', '每日得二十分', sign('calendar', 'paper', 'cinnabar'), 'jade', ['clouds', 'bamboo']),
-      way('斩妖除魔', '每十只怪物得一分', sign('crossed-swords', 'steel', 'gold'), 'vermilion', 'war'),
-      way('消费元宝', '每一元宝得一分', sign('two-coins', 'gold'), 'gold', 'rays'),
+      way('每日登录', sign('calendar', 'paper', 'cinnabar'), 'jade', ['clouds', 'bamboo']),
+      way('斩妖除魔', sign('crossed-swords', 'steel', 'gold'), 'vermilion', 'war'),
+      way('消费元宝', sign('two-coins', 'gold'), 'gold', 'rays'),
     ].map((picture, i) => [`bigImage/DoubleEdgedActivity/points${i + 1}.jpg`, picture]),
   ),
 };

@@ -40,6 +40,7 @@ const own = {
     'waves',
     'blossoms',
   ]),
+  'koiPool.jpg': banner(347, 386, { colours: 'vermilion', motif: ['rays', 'waves'] }),
   'login.jpg': eventHead(
     '登录有礼',
     '每周相见，礼不缺席',

@@ -1,7 +1,7 @@
 import type { Emblem } from '../parts/emblems';
 import { banner, type BannerLook } from './banner';
 
-export type Look = [
+type Look = [
   title: string,
   motto: string,
   emblem: Emblem,

@@ -7,9 +7,12 @@ import { text } from '../../../ui/theme';
 import { mainButton } from '../../../ui/widgets/controls';
 import { rewardRow } from '../../../ui/widgets/RewardRow';
 
-const side = { y: 290, width: 290, height: 202, columns: 4 } as const;
+const SIDE = 330;
+/** Four in a row fill a side. */
+const SIDE_SCALE = 1.14;
+const side = { y: 286, width: SIDE / SIDE_SCALE, height: 230, columns: 4, scale: SIDE_SCALE } as const;
 const PRIZE_SCALE = 1.4;
-const heading = { ...text.heading, y: 232, width: 330, align: 'center' } as const;
+const heading = { ...text.heading, y: 232, width: SIDE, align: 'center' } as const;
 
 const DoubleTreasureUI = view(
   'ui.modules.OperationActivity.DoubleTreasureUI',
@@ -18,9 +21,9 @@ const DoubleTreasureUI = view(
     image({ skin: 'Common/panel.png', ...activityBody }),
     image({ name: 'img_bg2', centerX: 0, y: activityBody.y, width: 390, height: activityBody.height }),
     label({ ...heading, text: '稀世珍品' }),
-    rewardRow({ name: 'list_icon1', x: 20, ...side }),
+    rewardRow({ name: 'list_icon1', ...side }),
     label({ ...heading, text: '秘境宝藏', right: 0 }),
-    rewardRow({ name: 'list_icon2', right: 20, ...side }),
+    rewardRow({ name: 'list_icon2', x: pageSize.width - SIDE, ...side }),
     label({ ...heading, ...text.title, text: '镇阁之宝', centerX: 0 }),
     rewardRow({ name: 'list_icon3', centerX: 0, y: 316, width: 260, scale: PRIZE_SCALE, names: true }),
     mainButton({ name: 'btn_go', label: '前往寻宝', centerX: 0, y: 500 }),

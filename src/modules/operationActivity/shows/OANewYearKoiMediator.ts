@@ -8,7 +8,7 @@ import { timer } from '../../../kit/time/Timer';
 import { activityBody, activityHead, rowList } from '../../../ui/activity/activityLayout';
 import { ActivityPage } from '../../../ui/activity/ActivityPage';
 import { pageSize } from '../../../ui/frame/CommonModuleUI';
-import { color, gap, text } from '../../../ui/theme';
+import { color, fontSize, gap, text } from '../../../ui/theme';
 
 const TEXT_PEOPLE = 3465;
 const TEXT_TIME_LEFT = 3651;
@@ -36,13 +36,14 @@ export class OANewYearKoiRender extends NewYearKoiRecordUI {
 const column = (x: number, width: number) => ({ ...activityBody, x, width });
 const [winner, pool, records] = [column(0, 280), column(288, 347), column(643, 408)];
 const title = { ...text.heading, centerX: 0, y: 22 } as const;
+const onPicture = { stroke: 3, strokeColor: color.outline } as const;
 
 const NewYearKoiUI = view(
   'ui.modules.OperationActivity.NewYearKoiUI',
   box(pageSize, [
     ...activityHead('bigImage/OperationActivity/koi.jpg'),
     image({ skin: 'Common/panel.png', ...winner }),
-    image({ skin: 'Common/panel.png', ...pool }),
+    image({ skin: 'bigImage/OperationActivity/koiPool.jpg', ...pool }),
     image({ skin: 'Common/panel.png', ...records }),
     box(winner, [
       label({ ...title, text: '昨日锦鲤' }),
@@ -59,11 +60,12 @@ const NewYearKoiUI = view(
       label({ name: 'lb_name', ...text.heading, centerX: 0, y: 290 }),
     ]),
     box({ name: 'box_condition', ...pool }, [
-      label({ ...title, text: '今日奖池（元宝）' }),
-      label({ name: 'lb_num', ...text.title, fontSize: 56, color: color.gold, centerX: 0, y: 96 }),
-      label({ ...text.caption, text: '今日参与', centerX: 0, y: 204 }),
-      label({ name: 'lb_pople', ...text.heading, centerX: 0, y: 234 }),
-      label({ name: 'lb_countdown', ...text.body, color: color.urgent, centerX: 0, y: 314 }),
+      label({ ...title, ...onPicture, text: '今日奖池（元宝）' }),
+      label({ name: 'lb_num', ...text.title, fontSize: 64, color: color.gold, centerX: 0, y: 96 }),
+      label({ ...text.overlay, fontSize: fontSize.body, text: '今日参与', centerX: 0, y: 216 }),
+      label({ name: 'lb_pople', ...text.heading, ...onPicture, centerX: 0, y: 244 }),
+      image({ skin: 'Common/band.png', centerX: 0, y: 312, width: 300, height: 34 }),
+      label({ name: 'lb_countdown', ...text.body, color: color.urgent, centerX: 0, y: 319 }),
     ]),
     label({
       name: 'lb_expire',
