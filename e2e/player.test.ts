@@ -119,6 +119,12 @@ test('the panel of attributes shows his numbers; a card renames him, also for wh
 
 test('a rebirth leads through three stages to the token and the result', async () => {
   const { player, command } = await playAs(realm, { lv: 80, gold: 9999 });
+  const call = 'MainTaskPhoneMediator > list_task["天机已动"]';
+  await player.click(call);
+  await player.see('Talk > lb_ins1', /脱凡之境就在眼前/);
+  await player.shot('rebirth-call');
+  // The talk ends by itself.
+  await player.seeGone(call);
   await player.click('MainZsBtn > btn_zhuansheng');
   await player.see('img_zsTitle');
   await player.shot('rebirth-start');

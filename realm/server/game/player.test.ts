@@ -3,7 +3,12 @@ import { CS157_SwitchMapFreeSchema, CS3_InitEyeShotSchema } from '#proto/common'
 import { SC1316_UseItemInfoMapSchema } from '#proto/copymap';
 import { CS2006_ChangeNameCardSchema, CS303_ItemsUseSchema, ItemContainerTypeEnum } from '#proto/item';
 import { CS799_ViewPlayerInfoSchema, SC799_ViewPlayerInfoSchema } from '#proto/player';
-import { CS760_SubmitGoldTaskSchema, TaskStatusEnum } from '#proto/task';
+import {
+  CS726_ClickZhiXianMissionSchema,
+  CS760_SubmitGoldTaskSchema,
+  SC727_ZhiXianTaskPushSchema,
+  TaskStatusEnum,
+} from '#proto/task';
 import {
   CS210_ZhuanShengInfoSchema,
   CS212_ZhuanShengSchema,
@@ -58,6 +63,23 @@ describe('rebirth', () => {
     expect(hero.player.common.lv).toBe(103);
     expect(hero.state.power).toBeGreaterThan(power + 1000);
     expect(hero.count('E0088100')).toBe(1);
+  });
+
+  test('who can begin his run is called to the master, once for each', () => {
+    const hero = testRealm().play({ lv: 79 });
+    const calls = () =>
+      hero
+        .heard(SC727_ZhiXianTaskPushSchema)
+        .flatMap(({ taskList }) => taskList.filter(({ id }) => id.startsWith('ZX43')))
+        .map(({ id, status }) => [id, status]);
+    hero.command('@level 80').command('@level 81');
+    expect(calls()).toEqual([['ZX4301', TaskStatusEnum.COMPLETED]]);
+    hero.ask(CS726_ClickZhiXianMissionSchema, { taskId: 'ZX4301' });
+    hero.command('@level 100').command('@rebirth 1').command('@level 125');
+    expect(calls()).toEqual([
+      ['ZX4301', TaskStatusEnum.SUBMIT],
+      ['ZX4302', TaskStatusEnum.COMPLETED],
+    ]);
   });
 
   test('no step is skipped, no reward taken twice, and a stage waits for its level', () => {

@@ -26,6 +26,7 @@ import { demandOpen, isOpen } from '../rules/systems';
 import { advance, begin, handIn, type Task } from '../rules/tasks';
 import { items, trade } from '../rules/trade';
 import { rowsOf } from '../tables';
+import { giveBranchTask } from './branchTask';
 
 declare module '../rules/deeds' {
   interface Deeds {
@@ -110,6 +111,10 @@ export function happened(player: Player, deed: Deed) {
   const moved =
     status === NONE ? tasks.filter((task) => advance(player, task, taskRow(task.id).goal, deed)) : [];
   if (openStage(player) || moved.length) show(player);
+  // Who can begin his run is told of it.
+  if (!hasLevelFor(player, 1)) return;
+  for (const id of rebirthRow(player.state.zhuanshengLv)?.guideTaskIds.split(';') ?? [])
+    giveBranchTask(player, id);
 }
 
 export function redDots(player: Player) {

@@ -105,6 +105,8 @@ test('the panel lists the main task, then what is done, then what runs', () => {
 
   bountyTask.bountyTaskCount = 1;
   setMain('look', SUBMIT);
+  // Also when he was reborn in the meantime.
+  giveModels({ zhuansheng: { getZhuanshengVo: () => ({ guideTaskIds: 'next' }) } });
   user.onUpDateZxTask([state('guide', SUBMIT)]);
   expect(ids()).toEqual(['b1', 'c1', 'a1']);
 });

@@ -378,7 +378,9 @@ export class UserModel extends readLater(userTables) {
   /** Answers whether the task is one that guides to the next rebirth. */
   tryUpdateZsTask(data: TaskState): boolean {
     const rebirth = Global.model.zhuansheng.getZhuanshengVo(this.userData!.zhuanshengLv);
-    if (!rebirth?.guideTaskIds?.split(';').includes(data.id)) return false;
+    // One that he holds may end only after the rebirth.
+    const isHeld = this.zsGuideTask?.data.id === data.id;
+    if (!isHeld && !rebirth?.guideTaskIds?.split(';').includes(data.id)) return false;
     const task = new TaskVo(GameEnum.TASK_TYPE_ZS_GUIDE, data);
     this.zsGuideTask = task.isShow ? task : undefined;
     return true;

@@ -11,11 +11,11 @@ import { rebirthNames, rebirthTitle } from '../../pictures/rebirthNames';
 import { rows, texts } from '../rows';
 import { shopLinks } from '../shelves';
 import { links, system } from '../systems';
-import { huntingGround, rewardColumns } from '../tasks/branch';
+import { branch, branchTaskId, huntingGround, rewardColumns } from '../tasks/branch';
 import { castingSoulCaps, strengthenCaps } from './forging';
 
 const { HP, MIN_ATK, MAX_ATK, MIN_DEF, MAX_DEF } = PropertyType;
-const { KILL, SPEND, PURCHASE, SUBMIT_GOLD } = TaskConditionType;
+const { KILL, SPEND, PURCHASE, SUBMIT_GOLD, ZHI_XIAN_TALK } = TaskConditionType;
 
 const LAST = rebirthNames.length;
 const STAGES = [1, 2, 3];
@@ -77,7 +77,26 @@ function tasksOf(rebirths: number, stage: number) {
   }));
 }
 
+/** Who tells a player that he can begin his run. */
+const MASTER = '1109';
+const MASTER_LINK = 4291;
+
 export default [
+  branch(
+    ZHI_XIAN_TALK,
+    runs.map((rebirths) => ({
+      title: '天机已动',
+      text: '拜访玄真道长',
+      goal: [MASTER, 1],
+      link: MASTER_LINK,
+      reward: { money: 20_000 * (rebirths + 1), items: [[stones[0], 5]] },
+      more: {
+        // A talk waits from its beginning to be handed in.
+        completetask: '拜访玄真道长',
+        talk: `真气鼓荡，天机已动，${rebirthNames[rebirths]}之境就在眼前。点开“转生”，历经三重试炼，自会脱胎换骨。`,
+      },
+    })),
+  ),
   rows(
     zhuanshengTables.zhuanshengVos,
     [...runs, LAST].map((id) => {
@@ -94,6 +113,7 @@ export default [
           kadengji: capOf(id),
           desc: `肉身有涯，大道无涯。历经炼体、炼气、炼神三重试炼，便可冲破等级桎梏，踏入${rebirthNames[id]}之境，并多得一页装备栏位。`,
           awardEquips: treasures.map(({ slot }) => treasureId(id + 1, slot)),
+          guideTaskIds: branchTaskId(ZHI_XIAN_TALK, id + 1),
         }),
       };
     }),
@@ -147,6 +167,7 @@ export default [
   }),
   links({
     4209: { name: '转生', icon: 'rebirth', system: GameEnum.ID_ZHUAN_SHENG, opens: [UIEnum.ZhuanSheng] },
+    [MASTER_LINK]: { name: '玄真道长', icon: 'rebirth', does: [GameEnum.MOVE_NPC, MASTER] },
   }),
   texts({
     2011: '{lv}级开启',

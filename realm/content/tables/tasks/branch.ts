@@ -41,6 +41,10 @@ export function rewardColumns({
   ];
 }
 
+/** The places in a branch count from 1. */
+const sortOf = (type: number, place: number) => type * 100 + place;
+export const branchTaskId = (type: number, place: number) => `ZX${sortOf(type, place)}`;
+
 /**
  * The tasks of one branch, which the player is given one after another. `type` is a `TaskConditionType`.
  *
@@ -53,11 +57,10 @@ export function branch(type: number, tasks: readonly BranchTask[]): TableRows {
     sharedTables.tbZhiXianTaskData,
     tasks.map(({ title, text, goal, level, link, reward, more }, i) => {
       const [rewards, rewardParams] = rewardColumns(reward);
-      const sort = type * 100 + i + 1;
       return {
-        id: `ZX${sort}`,
+        id: branchTaskId(type, i + 1),
         type,
-        sort,
+        sort: sortOf(type, i + 1),
         conditionpars: goal.map(String),
         ...(level && { conditions: ['checkLevel'], conditionParams: [String(level)] }),
         accept: title,
