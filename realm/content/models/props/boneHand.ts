@@ -44,6 +44,6 @@ export function boneHand(): Shell[] {
     ...finger(2, 72),
     ...finger(18, 66),
     ...finger(34, 56, 0.55),
-    loft({ rings: pearl, rows: 2, bones: [], paint: (p) => p.base('#ffffff', { glow: 0.9, gloss: 1 }) }),
+    loft({ rings: pearl, rows: 2, bones: [], paint: (p) => p.base('#dff2ff', { glow: 0.25, gloss: 1 }) }),
   ];
 }

@@ -13,7 +13,7 @@ const names = (prefix: string, list: string[], glow: string) =>
 
 export const pictures: Pictures = {
   'bigImage/WeaponCut/bg.jpg': banner(591, 580, { colours: 'ember', motif: ['rays', 'war'] }),
-  'bigImage/WeaponCut/boneBg.jpg': banner(591, 580, { colours: 'ink', motif: ['rays', 'peaks'] }),
+  'bigImage/WeaponCut/boneBg.jpg': banner(591, 580, { colours: 'violet', motif: ['rays', 'clouds'] }),
   'bigImage/WeaponCut/adFont01.png': caption('剔尽凡骨方成仙', 30, { vertical: true }),
   'bigImage/WeaponCut/adFont02.png': caption('剑气所至血见底', 30, { vertical: true }),
   'boneMotto.png': banner(420, 130, {

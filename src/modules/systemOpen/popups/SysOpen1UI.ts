@@ -18,7 +18,7 @@ export const SysOpen1UI = dialog(
     label({ name: 'lb_after', ...line, text: ' 功能' }),
     box({ name: 'hint', width: 424, y: 342 }, [
       image({ skin: 'Common/line.png', x: 20, y: 4, width: 90 }),
-      label({ ...text.hint, text: '点击界面以外区域关闭', centerX: 0 }),
+      label({ ...text.overlay, text: '点击界面以外区域关闭', centerX: 0 }),
       image({ skin: 'Common/line.png', right: 20, y: 4, width: 90 }),
     ]),
   ]),

@@ -25,6 +25,9 @@ export const SysOpen2UI = dialog(
       }),
     ]),
     box({ name: 'box_avatar', x: middle.x, y: middle.y }),
-    label({ name: 'hint', ...text.hint, text: '点击界面以外区域关闭', centerX: 0, y: 580 }),
+    box({ name: 'hint', y: 570, width: 590, height: 36 }, [
+      image({ skin: 'Common/band.png', centerX: 0, width: 360, height: 36 }),
+      label({ ...text.overlay, text: '点击界面以外区域关闭', centerX: 0, centerY: 0 }),
+    ]),
   ]),
 );
