@@ -51,6 +51,7 @@ export class GemMediator extends UIBase<InstanceType<typeof GemMediatorUI>> {
   protected override registerN() {
     this.subscribe(EventEnum.GEM_INFO, this.onInfo);
     this.subscribe(EventEnum.BAG_CHANGE, this.redraw);
+    this.subscribe(EventEnum.UPDATE_LV, this.redraw);
   }
 
   protected override opened() {

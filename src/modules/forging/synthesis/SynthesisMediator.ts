@@ -54,14 +54,20 @@ export class SynthesisMediator extends UIBase<InstanceType<typeof MixtureUI>> {
   protected override registerN() {
     this.subscribe(EventEnum.BAG_CHANGE, this.refresh);
     this.subscribe(EventEnum.PROP_MIX, this.updateTree);
+    // New levels bring recipes; the one that he looks at stays.
+    this.subscribe(EventEnum.UPDATE_LV, () => this.openAt(this._recipe?.id));
   }
 
   protected override opened() {
-    const { synthesis, props } = Global.model;
-    synthesis._isrefreshTab = true;
-    const target = synthesis.placeOf(props._paramtype);
+    const { props } = Global.model;
+    this.openAt(props._paramtype);
     props._paramtype = '';
-    const [tab, group, leaf] = target ?? synthesis.redPointPos;
+  }
+
+  private openAt(target = '') {
+    const { synthesis } = Global.model;
+    synthesis._isrefreshTab = true;
+    const [tab, group, leaf] = synthesis.placeOf(target) ?? synthesis.redPointPos;
     this.showTabs(tab);
     this._tree.setPos(group, leaf);
   }
