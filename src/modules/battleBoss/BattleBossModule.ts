@@ -21,6 +21,7 @@ export class BattleBossModule extends UIModule {
     async () => (await import('./personal/FuliBossMediator')).FuliBossMediator,
     async () => (await import('./world/BossDropMediator')).BossDropMediator,
   ];
+  protected override readonly paramsForOnePage = true;
 
   override get tabNum() {
     return PLAIN_TABS;
@@ -39,11 +40,5 @@ export class BattleBossModule extends UIModule {
 
   protected override opened() {
     Global.model.shopProxy.limitShopListRqst();
-  }
-
-  protected override pageParams() {
-    const params = this._params;
-    this._params = undefined;
-    return params;
   }
 }

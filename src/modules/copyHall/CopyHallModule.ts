@@ -11,6 +11,7 @@ export class CopyHallModule extends UIModule<HallParams> {
     async () => (await import('./material/MaterialCopyMediator')).MaterialCopyMediator,
     async () => (await import('../runeTower/NewRuneTowerMediator')).NewRuneTowerMediator,
   ];
+  protected override readonly turnsOnShow = true;
 
   protected override get firstPage() {
     return this.redPointIndex;
@@ -18,8 +19,6 @@ export class CopyHallModule extends UIModule<HallParams> {
 
   override show(params?: HallParams) {
     Global.model.shopProxy.limitShopListRqst();
-    const wasShown = this.isShow;
     super.show(params);
-    if (wasShown) this.listIndex = Math.max(this.firstPage, 0);
   }
 }

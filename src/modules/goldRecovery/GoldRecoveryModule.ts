@@ -14,6 +14,7 @@ export class GoldRecoveryModule extends UIModule {
     async () => (await import('./RedpackRecoveryMediator')).RedpackRecoveryMediator,
     async () => (await import('./RecoveryRankMediator')).RecoveryRankMediator,
   ];
+  protected override readonly turnsOnShow = true;
 
   constructor() {
     super(undefined, ModuleTemplate.BIG_COMMON);
@@ -21,13 +22,6 @@ export class GoldRecoveryModule extends UIModule {
 
   protected override get firstPage() {
     return this.redPointIndex;
-  }
-
-  /** Shown once more while it is open, it chooses its page anew. */
-  override show(params?: unknown) {
-    const wasOpen = this.isShow;
-    super.show(params);
-    if (wasOpen) this.listIndex = Math.max(this.firstPage, 0);
   }
 
   protected override registerN() {

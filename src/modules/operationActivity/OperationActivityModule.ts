@@ -48,7 +48,7 @@ export class OperationActivityModule extends PageNumberedModule {
     if (!isOpen) return;
     this.takeTabs();
     this.getCommonModule().open();
-    this.listIndex = Math.max(this.firstPage, 0);
+    this.openFirstPage();
   }
 
   protected override showView() {

@@ -18,6 +18,7 @@ export class PetModule extends UIModule<PetPlace> {
     elvesPage,
     async () => (await import('./goddess/PetNvShenMediator')).PetNvShenMediator,
   ];
+  protected override readonly paramsForOnePage = true;
 
   /** Its own links lead from tab to tab, so it turns the page also while it is open. */
   override jump(page: number, params?: PetPlace) {
@@ -40,12 +41,5 @@ export class PetModule extends UIModule<PetPlace> {
   protected override get firstPage(): number {
     const { redPointIndex } = this;
     return redPointIndex >= 0 ? redPointIndex : HongdianManager.instance.getMdrHongDianIndexByName(this.name);
-  }
-
-  /** Only the first page that shows gets them. */
-  protected override pageParams(): PetPlace {
-    const params = this._params;
-    this._params = undefined;
-    return params;
   }
 }

@@ -28,6 +28,10 @@ export class UIModule<P = unknown> extends UIBase<InstanceType<typeof CommonModu
   protected readonly pages: readonly (WindowLoader | undefined)[] = [];
   /** Whether a jump turns the page also while the window is open. */
   protected readonly turnsOnJump: boolean = false;
+  /** Whether the window goes back to its first page when it is shown once more while it is open. */
+  protected readonly turnsOnShow: boolean = false;
+  /** Whether only the first page that shows gets what the window was shown with. */
+  protected readonly paramsForOnePage: boolean = false;
   private readonly _pageTypes = new Map<WindowLoader, WindowClass>();
   private _page: UIBase | undefined;
   private _frame: CommonModule | undefined;
@@ -64,6 +68,12 @@ export class UIModule<P = unknown> extends UIBase<InstanceType<typeof CommonModu
     });
   }
 
+  override show(params?: P) {
+    const wasShown = this.isShow;
+    super.show(params);
+    if (wasShown && this.turnsOnShow) this.openFirstPage();
+  }
+
   override jump(page: number, params?: P) {
     if (!this.isShow || !this.turnsOnJump) return super.jump(page, params);
     this._params = params;
@@ -72,7 +82,9 @@ export class UIModule<P = unknown> extends UIBase<InstanceType<typeof CommonModu
 
   /** What a page is shown with; by default, what the window was. */
   protected pageParams(_page: number): unknown {
-    return this._params;
+    const params = this._params;
+    if (this.paramsForOnePage) this._params = undefined;
+    return params;
   }
 
   /** Which of the window's title pictures a page has. */
@@ -83,6 +95,10 @@ export class UIModule<P = unknown> extends UIBase<InstanceType<typeof CommonModu
   /** The page to open with, unless a jump names one. Many windows prefer `redPointIndex`; -1 is the first tab. */
   protected get firstPage(): number {
     return 0;
+  }
+
+  protected openFirstPage() {
+    this.listIndex = Math.max(0, this.firstPage);
   }
 
   private showPage(type: WindowClass, page: number) {
@@ -134,8 +150,9 @@ export class UIModule<P = unknown> extends UIBase<InstanceType<typeof CommonModu
   protected override showView() {
     this.getCommonModule().open();
     super.showView();
-    if (this.isShow && this.listIndex < 0)
-      this.listIndex = this._jumpPage > 0 ? this._jumpPage - 1 : Math.max(0, this.firstPage);
+    if (!this.isShow || this.listIndex >= 0) return;
+    if (this._jumpPage > 0) this.listIndex = this._jumpPage - 1;
+    else this.openFirstPage();
   }
 
   protected override addToParent() {

@@ -65,9 +65,14 @@ export class CountDown extends Label {
     this._timer.start(seconds, onEnd);
   }
 
+  /** Goes on showing the time that is left, and the end doesn't run. */
+  freeze() {
+    this._timer.stop();
+  }
+
   /** Shows nothing, and the end doesn't run. */
   stop() {
-    this._timer.stop();
+    this.freeze();
     this.text = '';
   }
 

@@ -107,37 +107,42 @@ export class BossFollows {
   }
 
   private checkKind(type: BossFollowEnum) {
-    const kind = kindOf(type);
     for (const entry of this.entriesOf(type)) {
       if (!this.isFollowed(type, entry.id)) continue;
       const key = tipKey(type, entry.id);
       const tip = this.followTipVoDic.get(key) ?? { type, bossid: entry.id, state: 'KeepCheck' };
       this.followTipVoDic.set(key, tip);
       if (tip.state === 'NoTip') continue;
-      const hasCount = kind ? this.hasCount(kind) : 'leftCount' in entry && entry.leftCount > 0;
-      const canFight = hasCount || entry.firstChallenge !== FirstChallenge.USED;
       const left = entry.time - Global.serverTime;
-      tip.state = canFight && left > 0 && left < this.reliveTime ? 'Tiped' : 'KeepCheck';
+      const isDue = this.canFight(type, entry) && left > 0 && left < this.reliveTime;
+      tip.state = isDue ? 'Tiped' : 'KeepCheck';
     }
   }
 
-  /** Milliseconds until each thing that may make a tip due. Without a count, only a first challenge is open. */
+  /** Milliseconds until each thing that may make a tip due: a count comes back, or a boss is about to revive. */
   private waits(): number[] {
     const now = Global.serverTime;
-    const spent = fieldKinds.filter((kind) => this[kind.field] && !this.hasCount(kind));
-    const counts = spent.flatMap(({ field }) => {
-      const state = this[field];
-      return !state || state.isResetCountMax ? [] : Math.max(state.resetCd - now, 0);
-    });
-    const bosses = [...this.followTipVoDic.values()].flatMap((tip) => {
+    const waits: number[] = [];
+    for (const kind of fieldKinds) {
+      const state = this[kind.field];
+      if (state && !state.isResetCountMax && !this.hasCount(kind))
+        waits.push(Math.max(state.resetCd - now, 0));
+    }
+    for (const tip of this.followTipVoDic.values()) {
       const entry = this.entryOf(tip);
-      if (!entry || tip.state !== 'KeepCheck') return [];
-      const lacksCount = spent.some(({ follow }) => follow === tip.type);
-      const canFight = !lacksCount || entry.firstChallenge !== FirstChallenge.USED;
-      return canFight ? entry.time - this.reliveTime - now : [];
-    });
-    // At 0 it is due in the next millisecond.
-    return [...counts, ...bosses.filter((wait) => wait >= 0)];
+      if (!entry || tip.state !== 'KeepCheck' || !this.canFight(tip.type, entry)) continue;
+      const wait = entry.time - this.reliveTime - now;
+      // At 0 it is due in the next millisecond.
+      if (wait >= 0) waits.push(wait);
+    }
+    return waits;
+  }
+
+  /** A first challenge needs no count. */
+  private canFight(type: BossFollowEnum, entry: Entry): boolean {
+    if (entry.firstChallenge !== FirstChallenge.USED) return true;
+    const kind = kindOf(type);
+    return kind ? this.hasCount(kind) : 'leftCount' in entry && entry.leftCount > 0;
   }
 
   private hasCount({ field, type }: FieldKind): boolean {

@@ -51,9 +51,7 @@ export class PersonalBossCopyTrackMediator extends CopyTracker<InstanceType<type
     lb_text2.color = stateColor(isWon);
     if (!isWon) return lb_time.until(endTime, () => this.hide());
     if (!lb_time.isRunning) return;
-    const timeLeft = lb_time.text;
-    lb_time.stop();
-    lb_time.text = timeLeft;
+    lb_time.freeze();
     ConfigModel.playGameSound('opt_14');
   }
 }

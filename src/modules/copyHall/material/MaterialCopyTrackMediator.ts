@@ -49,11 +49,7 @@ export class MaterialCopyTrackMediator extends CopyTracker<InstanceType<typeof M
     ui.lb_time.until(Global.serverTime + level.timeLimit, () => curCopy?.leave());
   }
 
-  /** The time stays as it stands. */
   private endHandler() {
-    const { lb_time } = this._view;
-    const { text } = lb_time;
-    lb_time.stop();
-    lb_time.text = text;
+    this._view.lb_time.freeze();
   }
 }
