@@ -1,37 +1,44 @@
 import type { ItemInfo } from '#proto/item';
+import { IfBetter, PickBy } from '../../core/choosingEquipment';
 import { Global } from '../../core/Global';
+import { RecordType } from '../../core/helpers/itemInfo';
+import { PromptKind } from '../../core/quickUse';
 import { meetsLevel } from '../../core/tables/ItemVo';
 import type { EquipVo } from '../../core/tables/EquipVo';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { BagSpace } from './BagSpace';
 
-/** What `isBetter` does beside answering. */
-const OFFER = 1;
-const WEAR = 2;
-const BETTER_EQUIPMENT = 1;
+const ratings: Record<number, ((template: EquipVo, piece: ItemInfo) => number) | undefined> = {
+  [PickBy.FIRST]: () => 0,
+  [PickBy.QUALITY]: ({ quality }) => quality,
+  [PickBy.PHASE]: ({ phase }) => phase,
+  [PickBy.POWER]: (template, { star }) => template.starFight(star),
+};
 
 /** Which piece the player should wear. */
 export class EquipChoice extends BagSpace {
   /**
-   * Whether a piece beats what is worn at one of its slots; an empty slot wins over a weak piece. `opt` 1 also offers
-   * it to the player, 2 puts it on. `tab` picks one of its slots; `source` is the container that it came from: what
-   * the player has just taken off is neither offered nor put on again.
+   * Whether a piece beats what is worn at one of its slots; an empty slot wins over a weak piece. `opt` is one of
+   * `IfBetter`. `tab` picks one of its slots; `source` is the container that it came from: what the player has just
+   * taken off is neither offered nor put on again.
    */
-  isBetter(item: ItemInfo, opt = 0, tab = -1, source = -1): boolean {
+  isBetter(item: ItemInfo, opt: number = IfBetter.NOTHING, tab = -1, source = -1): boolean {
     const template = this.equipVos[item.id];
-    if (item.type === 1 || !template || template.autoUseTip <= 0 || !this.isWearable(template)) return false;
-    if (opt && this.checkIsNormalEquipCont(source)) return false;
+    if (item.type === RecordType.ITEM || !template || template.autoUseTip <= 0 || !this.isWearable(template))
+      return false;
+    if (opt !== IfBetter.NOTHING && this.checkIsNormalEquipCont(source)) return false;
     const slot = this.weakestSlot(template, item.star, tab < 0 ? template.poss : [template.poss[tab]]);
     if (slot === undefined) return false;
-    if (opt === OFFER) UIManager.show(UIEnum.AUTO_USE_PROP, [BETTER_EQUIPMENT, -1, slot, item, source]);
-    if (opt === WEAR) Global.model.propsProxy.send304_EquipPutOn(slot, item.realId, template.rct);
+    if (opt === IfBetter.OFFER)
+      UIManager.show(UIEnum.AUTO_USE_PROP, [PromptKind.BETTER, -1, slot, item, source]);
+    if (opt === IfBetter.WEAR) Global.model.propsProxy.send304_EquipPutOn(slot, item.realId, template.rct);
     return true;
   }
 
   /** Offers every piece of the bag that beats what is worn. */
   onTryUseEquip() {
-    for (const piece of this.bagEquipDic.values) this.isBetter(piece, OFFER);
+    for (const piece of this.bagEquipDic.values) this.isBetter(piece, IfBetter.OFFER);
   }
 
   private isWearable(template: EquipVo): boolean {
@@ -56,23 +63,15 @@ export class EquipChoice extends BagSpace {
     return found;
   }
 
-  /**
-   * A piece of the bag for a slot: the first one (mode 0), or the one of the best quality (1), the highest grade (2)
-   * or the most power (3).
-   */
+  /** A piece of the bag for a slot; `mode` is one of `PickBy`. */
   getEquipByPos(
     slot: number,
     kind: string,
-    mode = 0,
+    mode: number = PickBy.FIRST,
     rebirthLevel = 0,
     isFit?: (template: EquipVo) => boolean,
   ): ItemInfo | undefined {
-    const rate = [
-      () => 0,
-      ({ quality }: EquipVo) => quality,
-      ({ phase }: EquipVo) => phase,
-      (template: EquipVo, { star }: ItemInfo) => template.starFight(star),
-    ][mode];
+    const rate = ratings[mode];
     let best = -Infinity;
     let found: ItemInfo | undefined;
     for (const piece of this.getEquipsByPos(kind)) {

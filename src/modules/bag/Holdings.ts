@@ -3,6 +3,7 @@ import { TIP_SHORT } from '../../core/commonWords';
 import { Dictionary } from '../../core/Dictionary';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
+import { RecordType } from '../../core/helpers/itemInfo';
 import { Lang } from '../../core/Lang';
 import type { EquipVo } from '../../core/tables/EquipVo';
 import type { ItemVo } from '../../core/tables/ItemVo';
@@ -13,8 +14,6 @@ import { ItemIds } from './ItemIds';
 
 const { BACKPACK, WAREHOUSE, LotteryStore, runeStore, HeroEquip1, HeroEquip5, ShengXiao, NULL } =
   ItemContainerTypeEnum;
-
-const ITEM = 1;
 
 export const isEquipId = (id: string) => id.startsWith('E');
 
@@ -80,7 +79,7 @@ export class Holdings extends ItemIds {
     switch (container) {
       case BACKPACK:
         this.allBags.set(position, record);
-        return record.type === ITEM ? this.addItem(record) : this.addBagEquip(record);
+        return record.type === RecordType.ITEM ? this.addItem(record) : this.addBagEquip(record);
       case WAREHOUSE:
         this.warehousePosDic.set(position, record);
         this.warehouseIdDic.set(record.realId, record);
@@ -181,7 +180,7 @@ export class Holdings extends ItemIds {
   }
 
   getPropIcon({ id, type }: ItemInfo): string {
-    const template = type === ITEM ? this.itemVos[id] : this.equipVos[id];
+    const template = type === RecordType.ITEM ? this.itemVos[id] : this.equipVos[id];
     return template ? Global.iconPath + template.icon : '';
   }
 
@@ -230,7 +229,7 @@ export class Holdings extends ItemIds {
   }
 
   getIsHasInBagByItemInfo({ type, realId }: ItemInfo): boolean {
-    return !!(type === ITEM ? this.getItem(realId) : this.getEquipByRealId(realId));
+    return !!(type === RecordType.ITEM ? this.getItem(realId) : this.getEquipByRealId(realId));
   }
 
   /** Items and equipment of a template, in the bag, the warehouse or the treasure hunt's store. */

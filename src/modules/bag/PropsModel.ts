@@ -1,11 +1,13 @@
 import { type ItemInfo, ItemContainerTypeEnum } from '#proto/item';
+import { IfBetter } from '../../core/choosingEquipment';
 import { EquipPosEnum } from '../../core/EquipPosEnum';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
-import { itemInfo } from '../../core/helpers/itemInfo';
+import { itemInfo, RecordType } from '../../core/helpers/itemInfo';
 import { MessageManager } from '../../core/MessageManager';
 import { PropTypeEnum } from '../../core/PropTypeEnum';
+import { PromptKind } from '../../core/quickUse';
 import { single } from '../../core/single';
 import type { EquipVo } from '../../core/tables/EquipVo';
 import { UIEnum } from '../../ui/UIEnum';
@@ -31,12 +33,6 @@ const TIP_EQUIPMENT_CHANGED = 734;
 export const NEW = 0;
 export const CHANGED = 1;
 type ListKind = typeof NEW | typeof CHANGED;
-
-/** Kinds of offers of the quick-use prompt. */
-const USE_ITEM = 0;
-const ACTIVATE_FASHION = 3;
-const RAISE_CARD = 5;
-const USE_FORTIFIER = 6;
 
 /**
  * Everything the player holds, as the server tells it, reached as `Global.model.props`. Its base classes, one file
@@ -146,7 +142,7 @@ export class PropsModel extends EquipChoice {
       const old = this.put(record);
       if (container === BACKPACK) {
         Global.model.quickBar.addItemToShortCutar(id);
-        if (record.type === 1) this.gainItem(record, old, kind);
+        if (record.type === RecordType.ITEM) this.gainItem(record, old, kind);
         else this.gainEquipment(record, kind);
       } else if (this.allEquips[container]) {
         module = this.celebrate(record) ?? module;
@@ -185,7 +181,7 @@ export class PropsModel extends EquipChoice {
     this.offerAppearance(record, template);
     const source = kind === NEW ? NULL : oldItemContainerType || BACKPACK;
     if (source === BACKPACK || !isRated(template)) return;
-    if (!this.isBetter(record, 1, -1, source)) Global.model.toSaleBuy.toSale(record, source);
+    if (!this.isBetter(record, IfBetter.OFFER, -1, source)) Global.model.toSaleBuy.toSale(record, source);
   }
 
   private tellGain(tip: number, id: string, count: number) {
@@ -205,7 +201,7 @@ export class PropsModel extends EquipChoice {
     const isAsked = !isNew && Global.model.autoUse.curItemRealIDS.includes(record.realId);
     const { autoUseTip, autoUseLv } = template;
     if (isAsked || autoUseTip <= 0 || (autoUseLv && autoUseLv <= lv) || template.lv > lv) return;
-    offer(USE_ITEM, record);
+    offer(PromptKind.ITEM, record);
   }
 
   /** Sorting the bag gives the player another chance at all that could be used. */
@@ -213,11 +209,11 @@ export class PropsModel extends EquipChoice {
     for (const record of records) {
       if (record.itemContainerType !== BACKPACK) continue;
       const template = this.equipVos[record.id];
-      if (record.type === 1) {
+      if (record.type === RecordType.ITEM) {
         if (!this.offerFortifier(record)) this.onAddProp(record, record.count, true);
       } else if (template) {
         this.offerAppearance(record, template);
-        if (isRated(template)) this.isBetter(record, 1, -1, 0);
+        if (isRated(template)) this.isBetter(record, IfBetter.OFFER, -1, 0);
       }
     }
   }
@@ -230,16 +226,16 @@ export class PropsModel extends EquipChoice {
     if (!fortifiers.hasData) fortifiersProxy.sendFortifiersInfo();
     const { id } = record;
     if (fortifiers.getValue(id) < fortifiers.getMaxNum(id) && template.lv <= user.lv)
-      offer(USE_FORTIFIER, record);
+      offer(PromptKind.FORTIFIER, record);
     return true;
   }
 
   private offerAppearance(record: ItemInfo, { id, typeFlg, subType }: EquipVo) {
     const { fashion, systemPrem, handBook } = Global.model;
     const isOpen = systemPrem.checkSysOpen(GameEnum.ID_FASHION);
-    if (typeFlg === 1 && isOpen && !fashion.isActive(id)) offer(ACTIVATE_FASHION, record);
+    if (typeFlg === 1 && isOpen && !fashion.isActive(id)) offer(PromptKind.FASHION, record);
     if (subType === GameEnum.HANDBOOK_CARD && handBook._handbookInfo && !handBook.isAtTop(id))
-      offer(RAISE_CARD, record);
+      offer(PromptKind.CARD, record);
   }
 
   // ---------------------------------------------------------------- newly worn pieces

@@ -49,6 +49,7 @@ import { ConfigModel } from '../../core/helpers/ConfigModel';
 import { moneyTypes } from '../../core/helpers/goods';
 import { itemInfo } from '../../core/helpers/itemInfo';
 import { MessageManager } from '../../core/MessageManager';
+import { CELEBRATED } from '../../core/quickUse';
 import { Single, single } from '../../core/single';
 import { Trace } from '../../core/Trace';
 import { ClientSocket } from '../../net/ClientSocket';
@@ -68,8 +69,6 @@ const TIP_REBIRTH_TO_WEAR = 882;
 
 /** Any free cell. */
 const ANYWHERE = -1;
-/** Its pieces may end in a celebration. */
-const CELEBRATED = 3;
 /** As a count. */
 const WHOLE_STACK = -1;
 /** The healing potion, and the buff of a fight between players, during which it is not drunk. */

@@ -1,9 +1,11 @@
 // Finding pieces in the bag, and holding them against what is worn. Reached as members of `Global.model.props`.
 
 import { type ItemInfo, ItemContainerTypeEnum } from '#proto/item';
+import { PickBy } from '../../core/choosingEquipment';
 import { EquipPosEnum } from '../../core/EquipPosEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
+import { RecordType } from '../../core/helpers/itemInfo';
 import type { EquipVo } from '../../core/tables/EquipVo';
 
 const { BACKPACK, LotteryStore, HeroEquip1 } = ItemContainerTypeEnum;
@@ -22,10 +24,6 @@ const listedKinds = [
   BAIHU_EQUIP,
 ];
 
-const ITEM = 1;
-const ZODIAC_PIECE = 3;
-/** A mode of `getEquipByPos`. */
-const BEST_QUALITY = 1;
 /** Wing pieces up to this grade are materials. */
 const WING_MATERIAL_PHASE = 10;
 
@@ -130,7 +128,8 @@ export function getLowerEquip(filter: LowerEquipFilter = {}): ItemInfo[] {
 export function compareWithWear(item: ItemInfo, source = -1): boolean {
   const { props, user } = Global.model;
   const template = templateOf(item);
-  if (item.type === ITEM || !template || template.autoUseTip <= 0 || template.lv > user.lv) return false;
+  if (item.type === RecordType.ITEM || !template || template.autoUseTip <= 0 || template.lv > user.lv)
+    return false;
   if ((template.jobs && template.jobs !== user.data.vocation) || props.checkIsNormalEquipCont(source))
     return false;
   const worn = wornAt(template.poss[0], props.getEquipContainerType(template));
@@ -139,14 +138,14 @@ export function compareWithWear(item: ItemInfo, source = -1): boolean {
 
 /** Whether the bag has a higher sword for that slot. */
 export function isSwordBetter(slot: number): boolean {
-  const spare = templateOf(Global.model.props.getEquipByPos(slot, SWORD_EQUIP, BEST_QUALITY));
+  const spare = templateOf(Global.model.props.getEquipByPos(slot, SWORD_EQUIP, PickBy.QUALITY));
   const worn = templateOf(wornAt(slot));
   return !!spare && (!worn || spare.phase > worn.phase);
 }
 
 export function isShengxiaoBetter(item: ItemInfo): boolean {
   const template = templateOf(item);
-  if (item.type !== ZODIAC_PIECE || !template) return false;
+  if (item.type !== RecordType.ZODIAC || !template) return false;
   return template.poss.some((slot) => (templateOf(wornAt(slot))?.quality ?? -1) < template.quality);
 }
 

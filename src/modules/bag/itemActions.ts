@@ -2,6 +2,7 @@
 // each. Menus and tooltips choose which of them they offer, and run them by `Global.model.props.runAction`.
 
 import { type ItemInfo, ItemContainerTypeEnum } from '#proto/item';
+import { IfBetter } from '../../core/choosingEquipment';
 import { TIP_BAG_FULL, TIP_LEVEL, TIP_LEVEL_TO_USE } from '../../core/commonWords';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
@@ -17,9 +18,6 @@ const TIP_NO_ROOM_BEHIND = 61;
 const TIP_TOO_MANY_OFFERS = 135;
 const TIP_NOBLE_NEEDED = 155;
 const TIP_STORE_FULL = 188;
-
-/** An option of `isBetter`. */
-const WEAR = 2;
 
 type Action = (record: ItemInfo) => void;
 
@@ -50,7 +48,7 @@ export function runAction(action: number, record: ItemInfo) {
 export function sendUpDateEquip(record: ItemInfo, tab = -1) {
   const { props, propsProxy } = Global.model;
   const template = props.getEquipVoById(record.id);
-  if (!template || props.isBetter(record, WEAR, tab)) return;
+  if (!template || props.isBetter(record, IfBetter.WEAR, tab)) return;
   propsProxy.send304_EquipPutOn(template.poss[Math.max(tab, 0)], record.realId, template.rct);
 }
 

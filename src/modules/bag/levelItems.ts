@@ -2,12 +2,10 @@
 
 import { Global } from '../../core/Global';
 import { readEntries } from '../../core/helpers/goods';
+import { PromptKind } from '../../core/quickUse';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { fragmentRecipe } from './MixtureVo';
-
-/** A kind of the quick-use prompt. */
-const LEVEL_PILL = 4;
 
 /** Whether level fragments can be mixed now. Unless it is a recheck: only when there are more, in a stack not offered yet. */
 export function ExpFragment(isRecheck = false): boolean {
@@ -32,6 +30,6 @@ export function checkLvPillCanUse(previous: number, level: number) {
     const needed = props.getItemVoById(id)?.lv ?? 0;
     const pill = props.getItemByID(id);
     if (pill && needed > previous && needed <= level)
-      UIManager.show(UIEnum.AUTO_USE_PROP, [LEVEL_PILL, 0, 0, pill]);
+      UIManager.show(UIEnum.AUTO_USE_PROP, [PromptKind.LEVEL_PILL, 0, 0, pill]);
   }
 }

@@ -1,3 +1,4 @@
+import { PickBy } from '../../core/choosingEquipment';
 import { EquipPosEnum } from '../../core/EquipPosEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
@@ -6,8 +7,6 @@ import { powerOf } from '../../core/tables/derived';
 import type { EquipVo } from '../../core/tables/EquipVo';
 import { readLater } from '../../core/tables/readLater';
 import { type DragonEquipVo, dragonTables, ENDLESS_OFFERS, nextStepKey } from './tables';
-
-const BY_QUALITY = 1;
 
 /** The tables of the dragon set, and what they say of the player's pieces. */
 export class DragonEquipModel extends readLater(dragonTables) {
@@ -26,7 +25,7 @@ export class DragonEquipModel extends readLater(dragonTables) {
 
   /** The bag's best piece for a slot. */
   spareFor(slot: number) {
-    return Global.model.props.getEquipByPos(slot, GameEnum.DRAGON_EQUIP, BY_QUALITY);
+    return Global.model.props.getEquipByPos(slot, GameEnum.DRAGON_EQUIP, PickBy.QUALITY);
   }
 
   /** Nothing at the top. */

@@ -1,12 +1,12 @@
 import { expect, test, vi } from 'vitest';
 import { itemInfo } from '../../core/helpers/itemInfo';
+import { PromptKind } from '../../core/quickUse';
 import { EquipVo } from '../../core/tables/EquipVo';
 import { ItemVo } from '../../core/tables/ItemVo';
 import { SuitVo } from '../../core/tables/SuitVo';
 import { giveModels, tableOf } from '../../core/testModels';
 import { PropsModel } from '../bag/PropsModel';
 import { AutoUsePropModel } from './AutoUsePropModel';
-import { PromptKind } from './AutoUseVo';
 
 vi.mock('../../ui/UIManager', () => ({ UIManager: {} }));
 vi.spyOn(EquipVo.prototype, 'fight', 'get').mockImplementation(function (this: EquipVo) {

@@ -1,10 +1,11 @@
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
+import { PromptKind } from '../../core/quickUse';
 import type { Point } from '../../kit/display/Node';
 import type { PropsView } from '../../ui/cells/PropsView';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
-import { AutoUseVo, PromptKind, type PromptParams } from './AutoUseVo';
+import { AutoUseVo, type PromptParams } from './AutoUseVo';
 import { completedSuits } from './completedSuits';
 
 const { NOMAL_EQUIP, SHEJI_EQUIP, TEJIE_EQUIP, ZHUXIAN_EQUIP, SHENGXIAO_EQUIP, DRAGON_EQUIP } = GameEnum;

@@ -1,6 +1,7 @@
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
+import { CELEBRATED, PromptKind } from '../../core/quickUse';
 import type { Node, PointerInput } from '../../kit/display/Node';
 import { stage } from '../../kit/stage/Stage';
 import { timer } from '../../kit/time/Timer';
@@ -10,7 +11,7 @@ import { UIBase } from '../../ui/UIBase';
 import { UIManager } from '../../ui/UIManager';
 import { CountDownTimer } from '../../ui/widgets/CountDownTimer';
 import { AutoUsePropUI } from './AutoUsePropUI';
-import { type AutoUseVo, CELEBRATED, PromptKind, type PromptParams } from './AutoUseVo';
+import type { AutoUseVo, PromptParams } from './AutoUseVo';
 import { act, decline, isHeld, isOutdone, isSpent, offerAgain, secondsOf } from './prompts';
 
 const TEXT_SECONDS_LEFT = 3907;

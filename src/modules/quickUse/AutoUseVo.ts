@@ -1,13 +1,7 @@
 import type { ItemInfo } from '#proto/item';
+import { PromptKind } from '../../core/quickUse';
 import { EquipVo } from '../../core/tables/EquipVo';
 import type { ItemVo } from '../../core/tables/ItemVo';
-
-/** What a prompt offers. */
-export const PromptKind = { ITEM: 0, BETTER: 1, FASHION: 3, LEVEL_PILL: 4, CARD: 5, FORTIFIER: 6 } as const;
-
-/** Values of a template's `autoUseTip`: it is used unless the player is quicker; putting it on is shown off. */
-export const USES_ITSELF = 1;
-export const CELEBRATED = 3;
 
 /** `posType` is -1 for a piece that is to be worn; `soruce` is the container that the record came from. */
 export type PromptParams = readonly [

@@ -1,18 +1,15 @@
 // What each kind of prompt does, and when it has nothing more to offer.
 
+import { IfBetter } from '../../core/choosingEquipment';
 import { TIP_LEVEL_TO_USE } from '../../core/commonWords';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { gameSetNumber } from '../../core/helpers/gameSetNumber';
+import { PromptKind, USES_ITSELF } from '../../core/quickUse';
 import { EquipVo } from '../../core/tables/EquipVo';
-import { type AutoUseVo, PromptKind, USES_ITSELF } from './AutoUseVo';
+import type { AutoUseVo } from './AutoUseVo';
 
 const { ITEM, BETTER, FASHION, LEVEL_PILL, CARD, FORTIFIER } = PromptKind;
-
-/** Options of `isBetter`. */
-const ASK = 0;
-const OFFER = 1;
-const WEAR = 2;
 
 const appearances: readonly string[] = [GameEnum.FASHION_WUQI, GameEnum.FASHION_YIFU, GameEnum.FASHION_TITLE];
 
@@ -29,7 +26,7 @@ export function secondsOf({ propVo, autoUseTip }: AutoUseVo): number | undefined
 export function act({ type, item, propVo, soruce }: AutoUseVo): boolean {
   const { props, propsProxy, user, tips, assist } = Global.model;
   if (propVo.lv > user.lv) tips.showTip(TIP_LEVEL_TO_USE, null, propVo.lv);
-  else if (type === BETTER) return props.isBetter(item, WEAR, -1, soruce);
+  else if (type === BETTER) return props.isBetter(item, IfBetter.WEAR, -1, soruce);
   else if (type === ITEM || type === LEVEL_PILL) propsProxy.commonUseItem(item);
   else if (propVo instanceof EquipVo) {
     if (type === CARD) user.curLinkUsePropID = propVo.id;
@@ -61,10 +58,10 @@ export function isSpent(prompt: AutoUseVo): boolean {
 
 /** A piece that is no longer better than the worn one. */
 export function isOutdone({ type, item, soruce }: AutoUseVo): boolean {
-  return type === BETTER && !Global.model.props.isBetter(item, ASK, -1, soruce);
+  return type === BETTER && !Global.model.props.isBetter(item, IfBetter.NOTHING, -1, soruce);
 }
 
 /** Raises a new prompt for a piece that is still better. */
 export function offerAgain({ item, soruce }: AutoUseVo): boolean {
-  return Global.model.props.isBetter(item, OFFER, -1, soruce);
+  return Global.model.props.isBetter(item, IfBetter.OFFER, -1, soruce);
 }

@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { fakeContent } from '../../ui/testing/fakeContent';
 import { itemInfo } from '../../core/helpers/itemInfo';
+import { PromptKind } from '../../core/quickUse';
 import { ItemVo } from '../../core/tables/ItemVo';
 import { giveModels } from '../../core/testModels';
 import { pointer, testStage } from '../../kit/testing/stage';
@@ -9,7 +10,6 @@ import { addLayers } from '../../ui/layers';
 import { UIManager } from '../../ui/UIManager';
 import { AutoUsePropModel } from './AutoUsePropModel';
 import { AutoUsePropModule } from './AutoUsePropModule';
-import { PromptKind } from './AutoUseVo';
 
 test('a double click uses only what the player has seen', async () => {
   const stage = await testStage();

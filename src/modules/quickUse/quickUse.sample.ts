@@ -1,7 +1,7 @@
 import type { WindowSamples } from '../../app/gallery/windowSamples';
 import { Global } from '../../core/Global';
+import { PromptKind } from '../../core/quickUse';
 import { UIEnum } from '../../ui/UIEnum';
-import { PromptKind } from './AutoUseVo';
 
 export const windowSamples: WindowSamples = {
   [UIEnum.AUTO_USE_PROP]: {

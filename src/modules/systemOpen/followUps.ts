@@ -2,6 +2,7 @@ import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
+import { PromptKind } from '../../core/quickUse';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 
@@ -24,7 +25,7 @@ export function onSysOpen(id: number) {
       return UIManager.hide(UIEnum.GET_VIP);
     case GameEnum.ID_FASHION: {
       const [title] = props.getEquipsByPos(GameEnum.FASHION_TITLE);
-      if (title) UIManager.show(UIEnum.AUTO_USE_PROP, [0, 0, 0, title]);
+      if (title) UIManager.show(UIEnum.AUTO_USE_PROP, [PromptKind.ITEM, 0, 0, title]);
     }
   }
 }

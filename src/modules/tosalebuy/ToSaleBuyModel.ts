@@ -2,13 +2,12 @@ import type { ItemInfo } from '#proto/item';
 import { EquipPosEnum } from '../../core/EquipPosEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
+import { RecordType } from '../../core/helpers/itemInfo';
 import { ServerConfigEnum } from '../../core/ServerConfigEnum';
 import { Single, single } from '../../core/single';
 import type { EquipVo } from '../../core/tables/EquipVo';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
-
-const EQUIPMENT = 2;
 
 const setting = (key: string) => Global.model.user.getGameSetVo(key)?.value ?? '';
 const isWithin = (phase: number, [lowest, highest]: readonly number[]) => lowest <= phase && phase <= highest;
@@ -32,7 +31,7 @@ export class ToSaleBuyModel extends Single {
   toSale(item: ItemInfo, source: number) {
     const { props } = Global.model;
     const template = props.getEquipVoById(item.id);
-    if (!template || !this.maySuggest || item.type !== EQUIPMENT || item.bind) return;
+    if (!template || !this.maySuggest || item.type !== RecordType.EQUIPMENT || item.bind) return;
     if (!this.isSellable(template) || props.checkIsNormalEquipCont(source)) return;
     if (!isOutclassed(template, item.star) || UIManager.isShow(UIEnum.TO_SALE_BUY)) return;
     this.curSaleItem = item;

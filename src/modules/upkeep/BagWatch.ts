@@ -2,6 +2,7 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { gameSetNumber } from '../../core/helpers/gameSetNumber';
 import { MessageManager } from '../../core/MessageManager';
+import { PromptKind } from '../../core/quickUse';
 import { timer } from '../../kit/time/Timer';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIHelper } from '../../ui/UIHelper';
@@ -30,7 +31,7 @@ export class BagWatch {
     timer.clear(this, this.updateItem);
     makeRoom();
     const fragments = props.ExpFragment() && props.getItemByID(props.LV_SUIPIAN);
-    if (fragments) UIManager.show(UIEnum.AUTO_USE_PROP, [0, 0, 0, fragments]);
+    if (fragments) UIManager.show(UIEnum.AUTO_USE_PROP, [PromptKind.ITEM, 0, 0, fragments]);
   }
 }
 

@@ -1,7 +1,7 @@
 import type { ItemInfo } from '#proto/item';
 import type { PlayerInfo } from '#proto/player';
 import { Global } from '../../core/Global';
-import { itemInfo } from '../../core/helpers/itemInfo';
+import { itemInfo, RecordType } from '../../core/helpers/itemInfo';
 import type { GoldEquipmentVo } from '../bag/GoldEquipmentVo';
 
 /** Pieces by their slots. */
@@ -61,7 +61,8 @@ function goldSetsOf({ jsEquipInfo, ids }: PlayerInfo): GoldEquipmentVo[] {
   const sets = Global.model.props.makeGoldSets();
   for (const { type, pos, equipID, star } of jsEquipInfo) {
     const set = sets.find((one) => one.type === type);
-    if (set) set.equip[pos] = marked({ ...itemInfo(equipID), type: 2, star, position: pos });
+    if (set)
+      set.equip[pos] = marked({ ...itemInfo(equipID), type: RecordType.EQUIPMENT, star, position: pos });
   }
   ids.forEach((id, i) => {
     if (id > 0 && sets[i]) sets[i].id = id;

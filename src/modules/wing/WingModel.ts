@@ -1,5 +1,6 @@
 import type { Attribute } from '../../core/attributes/AttributeModel';
 import { PropertyType } from '../../core/attributes/PropertyType';
+import { PickBy } from '../../core/choosingEquipment';
 import { ColorUtils } from '../../core/ColorUtils';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
@@ -11,7 +12,6 @@ import { ACTIVATION_PHASE, PILLS, WING_SLOTS, wingTables } from './tables';
 import { pillAttributes, type SlotStep, slotStep, summed, valueOf } from './terms';
 import { WingUIVo } from './WingUIVo';
 
-const BY_PHASE = 2;
 const FIRST_SUIT = 403_050;
 const pillColours = [ColorUtils.GREEN_TEXT, ColorUtils.BLUE_TEXT, ColorUtils.YELLOW_TEXT];
 
@@ -121,7 +121,7 @@ export class WingModel extends readLater(wingTables) {
   slotAt(pos: number): WingSlot {
     const { props } = Global.model;
     const worn: EquipVo | undefined = props.equipVos[props.getIsWear(-1, pos)?.id ?? ''];
-    const best = props.getEquipByPos(pos, GameEnum.WING_EQUIP, BY_PHASE);
+    const best = props.getEquipByPos(pos, GameEnum.WING_EQUIP, PickBy.PHASE);
     const better = best && !props.isWingBetter(best.id, pos) ? props.equipVos[best.id] : undefined;
     const equip =
       better ?? worn ?? props.equipVos[this.wingequipvos[`${pos}_${ACTIVATION_PHASE}`]?.currentequipid];

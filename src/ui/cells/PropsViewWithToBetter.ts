@@ -1,3 +1,4 @@
+import { PickBy } from '../../core/choosingEquipment';
 import { Global } from '../../core/Global';
 import type { EquipVo } from '../../core/tables/EquipVo';
 import { Image } from '../../kit/display/Image';
@@ -79,9 +80,8 @@ export class PropsViewWithToBetter extends PropsView {
   }
 
   private findBetter(look: boolean) {
-    const strongest = 3;
     this._better = look
-      ? Global.model.props.getEquipByPos(this.slot, this.kind!, strongest, this._zsLv, canWear)
+      ? Global.model.props.getEquipByPos(this.slot, this.kind!, PickBy.POWER, this._zsLv, canWear)
       : undefined;
     if (this._better)
       this._add ??= this.addChild(Object.assign(new Image(), { skin: 'Common/Add.png', x: 11, y: 11 }));

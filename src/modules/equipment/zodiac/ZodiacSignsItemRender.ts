@@ -1,4 +1,5 @@
 import type { ItemInfo } from '#proto/item';
+import { PickBy } from '../../../core/choosingEquipment';
 import { EquipPosEnum } from '../../../core/EquipPosEnum';
 import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
@@ -6,9 +7,6 @@ import { PropsView } from '../../../ui/cells/PropsView';
 import { UIHelper } from '../../../ui/UIHelper';
 import type { Wearer } from '../../../ui/Wearer';
 import { ZodiacSignsItemUI } from './ZodiacSignsItemUI';
-
-/** A mode of `getEquipByPos`. */
-const BEST_QUALITY = 1;
 
 /** The slot of one sign. */
 export class ZodiacSignsItemRender extends ZodiacSignsItemUI {
@@ -29,7 +27,7 @@ export class ZodiacSignsItemRender extends ZodiacSignsItemUI {
   }
 
   private get spare(): ItemInfo | undefined {
-    return Global.model.props.getEquipByPos(this.slot, GameEnum.SHENGXIAO_EQUIP, BEST_QUALITY);
+    return Global.model.props.getEquipByPos(this.slot, GameEnum.SHENGXIAO_EQUIP, PickBy.QUALITY);
   }
 
   private wear() {
