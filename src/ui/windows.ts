@@ -15,13 +15,6 @@ export function registerWindows(table: Record<string, WindowLoader>) {
   for (const [name, load] of Object.entries(table)) windows.set(name, load);
 }
 
-/** Pages that features lend to the windows of others, by the names of their classes. */
-export const lentPages = new Map<string, WindowLoader>();
-
-export function registerPages(table: Record<string, WindowLoader>) {
-  for (const [name, load] of Object.entries(table)) lentPages.set(name, load);
-}
-
 /** What the window of that name is shown with; anything, for a name that is only known at run time. */
 export type ParamsByName<N extends string> = N extends keyof Windows
   ? ParamsOf<Windows[N]>

@@ -1,7 +1,6 @@
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { ActivityModule } from '../../ui/activity/ActivityModule';
-import { lentPages } from '../../ui/windows';
 import { MainId } from '../../ui/activity/terms';
 import { CARNIVAL_GIFTS_PANEL, CarnivalTab } from './terms';
 
@@ -10,8 +9,8 @@ export class CarnivalTargetModule extends ActivityModule {
   protected override readonly pages = [
     async () => (await import('./CarnivalTargetMediator')).CarnivalTargetMediator,
     async () => (await import('./CarnivalTargetRechargeAwardMediator')).CarnivalTargetRechargeAwardMediator,
-    lentPages.get('CumulativeChargeMediator'),
-    lentPages.get('DiscountGiftMediator'),
+    async () => (await import('../newTehui/CumulativeChargeMediator')).CumulativeChargeMediator,
+    async () => (await import('../openActivity/DiscountGiftMediator')).DiscountGiftMediator,
   ];
   protected override readonly choices = [
     undefined,

@@ -1,13 +1,12 @@
 import { Global } from '../../core/Global';
 import { UIModule } from '../../ui/frame/UIModule';
-import { lentPages } from '../../ui/windows';
 
 /** The daily window: tasks, timed activities, the arena, recovery, and the revenue of the time away. */
 export class DailyModule extends UIModule {
   protected override readonly pages = [
     async () => (await import('./tasks/DailyActivitityMediator')).DailyActivitityMediator,
     async () => (await import('./timed/LimitActivityMediator')).LimitActivityMediator,
-    lentPages.get('ArenaMediator'),
+    async () => (await import('../arena/page/ArenaMediator')).ArenaMediator,
     async () => (await import('./recovery/ResourceMediator')).ResourceMediator,
     async () => (await import('../offlineRevenue/OfflineRevenueMediator')).OfflineRevenueMediator,
   ];

@@ -1,7 +1,6 @@
 import { GameEnum } from '../../core/GameEnum';
 import { PageNumberedModule } from '../../ui/activity/ActivityModule';
 import type { ActivityChoice } from '../../ui/activity/ActivityPage';
-import { lentPages } from '../../ui/windows';
 
 /** The festival of the dual blades. The event of each page has the page's number, from 1, as its `tabType`. */
 export class DoubleEdgedActivityModule extends PageNumberedModule {
@@ -9,7 +8,7 @@ export class DoubleEdgedActivityModule extends PageNumberedModule {
     async () => (await import('./DoubleEdgedLoginAwardMediator')).DoubleEdgedLoginAwardMediator,
     async () => (await import('./DoubleEdgedExchangeShopMediator')).DoubleEdgedExchangeShopMediator,
     async () => (await import('./DoubleEdgedCompeteMediator')).DoubleEdgedCompeteMediator,
-    lentPages.get('TurnplateActivityMediator'),
+    async () => (await import('../turnplateActivity/TurnplateActivityMediator')).TurnplateActivityMediator,
     async () => (await import('./DoubleEdgedRechargeAwardMediator')).DoubleEdgedRechargeAwardMediator,
   ];
 

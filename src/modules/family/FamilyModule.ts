@@ -3,7 +3,6 @@ import { Global } from '../../core/Global';
 import { UIModule } from '../../ui/frame/UIModule';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
-import { lentPages } from '../../ui/windows';
 
 const hasFamily = () => !!Global.model.user.data.commonData.familyId;
 
@@ -12,7 +11,7 @@ export class FamilyModule extends UIModule {
   protected override readonly pages = [
     async () => (await import('./home/FamilyFunctionMediator')).FamilyFunctionMediator,
     async () => (await import('./xinfa/FamilyXinfaMediator')).FamilyXinfaMediator,
-    lentPages.get('FamilyActiveMediator'),
+    async () => (await import('../familyActive/FamilyActiveMediator')).FamilyActiveMediator,
     async () => (await import('./task/FamilyTaskMediator')).FamilyTaskMediator,
   ];
   /** Quick buy's ways lead from tab to tab. */

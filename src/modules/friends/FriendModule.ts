@@ -1,13 +1,12 @@
 import { UIModule } from '../../ui/frame/UIModule';
-import { lentPages } from '../../ui/windows';
 
 const FRIENDS_PAGE = 2;
 
 /** The social window: mail, team and friends. */
 export class FriendModule extends UIModule {
   protected override readonly pages = [
-    lentPages.get('EmailMediator'),
-    lentPages.get('TeamsMediator'),
+    async () => (await import('../mail/EmailMediator')).EmailMediator,
+    async () => (await import('../team/TeamsMediator')).TeamsMediator,
     async () => (await import('./FriendsMediator')).FriendsMediator,
   ];
   protected override readonly turnsOnJump = true;

@@ -8,7 +8,6 @@ import type { UIBase } from '../../ui/UIBase';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIHelper } from '../../ui/UIHelper';
 import { UIManager } from '../../ui/UIManager';
-import { lentPages } from '../../ui/windows';
 import type { GoldEquipmentVo } from '../bag/GoldEquipmentVo';
 import { GoldBodyPage } from './GoldBodyPage';
 
@@ -63,10 +62,9 @@ export class GoldEquipmentMediator extends GoldBodyPage {
   }
 
   private async showBag() {
-    const load = lentPages.get('BagMediator');
-    const type = load && (await loadCode(load, 'the bag page'));
-    if (!type || !this.isShow) return;
-    const bag = (this._bag = AppModule.getInstance().viewOf(type));
+    const code = await loadCode(() => import('../bag/BagMediator'), 'the bag page');
+    if (!code || !this.isShow) return;
+    const bag = (this._bag = AppModule.getInstance().viewOf(code.BagMediator));
     // The bag's own window may still hold it.
     UIManager.hide(UIEnum.BAG);
     bag.show([this._view.box_ui]);

@@ -1,7 +1,6 @@
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { ActivityModule } from '../../ui/activity/ActivityModule';
-import { lentPages } from '../../ui/windows';
 import { MainId } from '../../ui/activity/terms';
 import { MergeTab, mergeTab } from './terms';
 
@@ -13,8 +12,8 @@ export class HefuActivityModule extends ActivityModule {
     async () => (await import('./LoginActivityMediator')).LoginActivityMediator,
     async () => (await import('./HefuDiamondResetMediator')).HefuDiamondResetMediator,
     async () => (await import('./HefuChargeMediator')).HefuChargeMediator,
-    lentPages.get('CumulativeChargeMediator'),
-    lentPages.get('InvestMediator'),
+    async () => (await import('../newTehui/CumulativeChargeMediator')).CumulativeChargeMediator,
+    async () => (await import('../invest/InvestMediator')).InvestMediator,
   ];
   protected override readonly choices = [
     mergeTab(MergeTab.LOGIN),

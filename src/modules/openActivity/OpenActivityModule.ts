@@ -1,7 +1,6 @@
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { ActivityModule } from '../../ui/activity/ActivityModule';
-import { lentPages } from '../../ui/windows';
 import { MainId } from '../../ui/activity/terms';
 
 /** The offers of a new server. */
@@ -9,8 +8,8 @@ export class OpenActivityModule extends ActivityModule {
   protected override readonly pages = [
     async () => (await import('./NewActivityLoginAwardMediator')).NewActivityLoginAwardMediator,
     async () => (await import('./PetLimitBuyMediator')).PetLimitBuyMediator,
-    lentPages.get('CumulativeConsumeMediator'),
-    lentPages.get('CumulativeChargeMediator'),
+    async () => (await import('../newTehui/CumulativeConsumeMediator')).CumulativeConsumeMediator,
+    async () => (await import('../newTehui/CumulativeChargeMediator')).CumulativeChargeMediator,
   ];
   protected override readonly choices = [
     Global.model.tabBase.tbMainActivityData[MainId.LOGIN],

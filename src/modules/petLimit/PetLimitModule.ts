@@ -1,13 +1,12 @@
 import { Global } from '../../core/Global';
 import { ActivityModule } from '../../ui/activity/ActivityModule';
 import { UIEnum } from '../../ui/UIEnum';
-import { lentPages } from '../../ui/windows';
 
 /** Four offers that are each bought once, by a top-up. */
 export class PetLimitModule extends ActivityModule {
   protected override readonly pages = [
-    lentPages.get('SkillsGiftBagMediator'),
-    lentPages.get('PetLimitBuyMediator'),
+    async () => (await import('../skillsGiftBag/SkillsGiftBagMediator')).SkillsGiftBagMediator,
+    async () => (await import('../openActivity/PetLimitBuyMediator')).PetLimitBuyMediator,
     async () => (await import('./LCGiftLimitBuyMediator')).LCGiftLimitBuyMediator,
     async () => (await import('./ShenbingGiftBagMediator')).ShenbingGiftBagMediator,
   ];

@@ -1,3 +1,0 @@
-export const pages = {
-  SkillsGiftBagMediator: async () => (await import('./SkillsGiftBagMediator')).SkillsGiftBagMediator,
-};

@@ -1,4 +1,0 @@
-export const pages = {
-  TurnplateActivityMediator: async () =>
-    (await import('./TurnplateActivityMediator')).TurnplateActivityMediator,
-};
