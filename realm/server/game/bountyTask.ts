@@ -57,12 +57,14 @@ class Board {
 
   /** Answers whether it has counted. */
   count(player: Player, deed: Deed): boolean {
-    const [{ task }, row] = [this.held(player), this.rowOf(player)];
+    const { task } = this.held(player);
+    const row = this.rowOf(player);
     return !!task && !!row && advance(player, task, goal(row), deed);
   }
 
   submit(player: Player) {
-    const [{ task }, row] = [this.held(player), this.rowOf(player)];
+    const { task } = this.held(player);
+    const row = this.rowOf(player);
     if (!task || !row || !handIn(player, task, readEntries(row.rewardIF, row.rewardPars), this._kind)) return;
     delete this.held(player).task;
     this.today(player).done++;

@@ -32,7 +32,6 @@ const stayOf = (player: Player) =>
     money: number;
     killNum: number;
     rate: number;
-
     timer?: Timer;
   }>('bubblePoint', () => ({ glory: 0, money: 0, killNum: 0, rate: 0 }));
 

@@ -52,13 +52,13 @@ const showExchange = (player: Player, id: number) =>
 function exchange(player: Player, id: number, type: number) {
   if (exchangesLeft(player, id) <= 0) return tell(player, TIP_NO_EXCHANGE_LEFT);
   const row = rowsOf(sharedTables.npcExchangeVos)[id];
-  const [cost, reward] =
-    type === DOUBLE
-      ? [
-          readEntries(row.doubleCostType, row.doubleCostValue),
-          readEntries(row.doubleRewardType, row.doubleRewardValue),
-        ]
-      : [readEntries(row.costType, row.costValue), readEntries(row.rewardType, row.rewardValue)];
+  const isDouble = type === DOUBLE;
+  const cost = isDouble
+    ? readEntries(row.doubleCostType, row.doubleCostValue)
+    : readEntries(row.costType, row.costValue);
+  const reward = isDouble
+    ? readEntries(row.doubleRewardType, row.doubleRewardValue)
+    : readEntries(row.rewardType, row.rewardValue);
   if (trade(player, cost, reward)) exchanged(player)[id] = (exchanged(player)[id] ?? 0) + 1;
 }
 

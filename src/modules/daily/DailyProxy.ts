@@ -201,7 +201,8 @@ export class DailyProxy extends Single {
 
   private onArenaChallengeReward({ count, receiveCounts }: SC2608_ArenaChallengeInfo) {
     const { arena } = Global.model;
-    [arena.alreadyNum, arena.alreadyRewardReward] = [count, receiveCounts];
+    arena.alreadyNum = count;
+    arena.alreadyRewardReward = receiveCounts;
     MessageManager.event(EventEnum.ARENA_CHALLENGE_REWARD);
   }
 

@@ -105,7 +105,10 @@ export class HuodongTempVo extends record(
     const section = this.timeRange.find(
       (one) => one.endAt(calendar) >= now && one.startAt(calendar) - lead <= now,
     );
-    const [start, end] = section ? [section.startAt(calendar), section.endAt(calendar)] : [0, -1];
+    if (!section) return undefined;
+    const start = section.startAt(calendar);
+    const end = section.endAt(calendar);
+    // Written across midnight it ends before it starts.
     return start <= end ? { start, end } : undefined;
   }
 

@@ -215,8 +215,8 @@ export class FamilyProxy extends FamilyRequests {
   }
 
   private receive904_memberChange({ type, familyData: member }: family.SC904_NoticeMemberInfoChange) {
-    const { myFamily } = this._model;
-    let members = this._model.memberDatas;
+    const { _model: model } = this;
+    const { myFamily, memberDatas: members } = model;
     if (!member) return;
     if (type === MemberChange.CHANGED) {
       // Rights and leader count also for who has never looked at the list.
@@ -224,14 +224,8 @@ export class FamilyProxy extends FamilyRequests {
       if (myFamily && member.rank === FamilyPosition.LEADER) myFamily.name = member.name;
     }
     if (!members) return MessageManager.event(EventEnum.FAMILY_MEMBER_CHANGE);
-    if (type === MemberChange.CHANGED) {
-      members = members.map((one) => (one.id === member.id ? member : one));
-    } else if (type === MemberChange.JOINED || type === MemberChange.LEFT) {
-      members = members.filter(({ id }) => id !== member.id);
-      if (type === MemberChange.JOINED) members.push(member);
-      if (myFamily) myFamily.count = members.length;
-    }
-    this._model.memberDatas = members.sort(FamilyModel.sortMember);
+    model.memberDatas = withChange(members, type, member).sort(FamilyModel.sortMember);
+    if (myFamily && type !== MemberChange.CHANGED) myFamily.count = model.memberDatas.length;
     MessageManager.event(EventEnum.FAMILY_MEMBER_CHANGE);
     MessageManager.event(EventEnum.SPRITE_CHANGE_BLOCK);
   }
@@ -241,5 +235,19 @@ export class FamilyProxy extends FamilyRequests {
     if (!myFamily || id !== Global.model.user.id) return;
     myFamily.myOffice = rank;
     myFamily.myMoney = count;
+  }
+}
+
+function withChange(members: readonly family.FamilyData[], type: number, member: family.FamilyData) {
+  const others = members.filter(({ id }) => id !== member.id);
+  switch (type) {
+    case MemberChange.JOINED:
+      return [...others, member];
+    case MemberChange.LEFT:
+      return others;
+    case MemberChange.CHANGED:
+      return members.map((one) => (one.id === member.id ? member : one));
+    default:
+      return [...members];
   }
 }

@@ -71,7 +71,6 @@ export class PlayerBloodModule extends TargetBar<InstanceType<typeof PlayerBlood
     const options: PlayerOption[] = ['VIEW_EQUIP', 'ADD_FRIEND', 'ADD_BLACKLIST'];
     if (systemPrem.checkSysOpen(GameEnum.ID_TEAM)) options.push('INVITE_TEAM');
     options.push('INVITE_FAMILY');
-    const family = { familyId, familyname, familyPosition };
     const player = {
       id,
       name,
@@ -82,7 +81,9 @@ export class PlayerBloodModule extends TargetBar<InstanceType<typeof PlayerBlood
       teamId,
       online: true,
       power: target.power ?? 0,
-      ...family,
+      familyId,
+      familyname,
+      familyPosition,
     };
     UIManager.show(UIEnum.PLAYER_OPTIONS, { player, options, anchor: this._view.img_head });
   }

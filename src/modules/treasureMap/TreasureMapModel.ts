@@ -83,7 +83,8 @@ export class TreasureMapModel {
   }
 
   isInActive(withTip = false): boolean {
-    return !passes(!this.isInTreasureMap, withTip, TIP_UNDER_WAY);
+    if (this.isInTreasureMap && withTip) Global.model.tips.showTip(TIP_UNDER_WAY);
+    return this.isInTreasureMap;
   }
 
   isInFindTreasure(): boolean {

@@ -65,15 +65,22 @@ export function spendChallenge(player: Player) {
   if (day.left < free() && recovery()) day.recoverAt ||= player.game.now() + recovery();
 }
 
-/** A win is a star, and with all stars lit the next stage. A loss takes one, but never the tier. */
-function move(player: Player, isWon: boolean) {
+/** A win is a star, and with all stars lit the next stage. */
+function rise(player: Player) {
   const standing = standingOf(player);
-  const level = levelOf(player);
-  const beside = levels()[level.id + (isWon ? 1 : -1)];
-  if (isWon ? standing.star < level.star : standing.star > 0) standing.star += isWon ? 1 : -1;
-  else if (isWon && beside) Object.assign(standing, { id: beside.id, star: 1 });
-  else if (!isWon && beside?.level === level.level)
-    Object.assign(standing, { id: beside.id, star: beside.star - 1 });
+  const stage = levelOf(player);
+  const next = levels()[stage.id + 1];
+  if (standing.star < stage.star) standing.star++;
+  else if (next) Object.assign(standing, { id: next.id, star: 1 });
+}
+
+/** A loss takes a star, but never the tier. */
+function fall(player: Player) {
+  const standing = standingOf(player);
+  const stage = levelOf(player);
+  const last = levels()[stage.id - 1];
+  if (standing.star > 0) standing.star--;
+  else if (last?.level === stage.level) Object.assign(standing, { id: last.id, star: last.star - 1 });
 }
 
 /** Counts a fight and pays it, unless he has run away. Answers the rewards as pairs. */
@@ -84,7 +91,8 @@ export function record(player: Player, outcome: 'won' | 'lost' | 'left'): string
   standing.seasonAllCount++;
   standing.winCount += Number(isWon);
   today(player).fights++;
-  move(player, isWon);
+  if (isWon) rise(player);
+  else fall(player);
   did(player, { kind: 'arena', isWon });
   if (outcome === 'left') return [];
   award(player, itemPairs(loot), noRoom);

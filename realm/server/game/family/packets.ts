@@ -71,14 +71,10 @@ export function givePacket(giver: Player, amount: number) {
     nextTimes: {},
   });
   // The oldest of the empty ones makes room, or else the oldest.
-  if (packets.length > KEPT_PACKETS)
-    packets.splice(
-      Math.max(
-        0,
-        packets.findIndex((one) => !one.shares.length),
-      ),
-      1,
-    );
+  if (packets.length > KEPT_PACKETS) {
+    const empty = packets.findIndex((one) => !one.shares.length);
+    packets.splice(Math.max(empty, 0), 1);
+  }
   note(giver, table, HongbaoRecordType.GIVEN, amount);
   // Who has the window open sees it come.
   for (const id of guild.members) {

@@ -12,7 +12,7 @@ const TIP_IN_PK = 428;
 const TIP_GO_TO_TOWN = 484;
 const TIP_BUY_ONE = 492;
 const TIP_NO_PURCHASE_LEFT = 502;
-const TIP_ESCORTING = 533;
+const TIP_NOT_WITH_A_CART = 533;
 const TOWN = 'ZC_born';
 /** The buy-count window's mode for the arena. */
 const ARENA_ENTRIES = 1;
@@ -27,7 +27,7 @@ export function askForMatch(): boolean {
     offerOne(info.buyCount);
     return false;
   }
-  if (scene.isInYaBiao) return refuse(TIP_ESCORTING);
+  if (scene.isInYaBiao) return refuse(TIP_NOT_WITH_A_CART);
   if (!mayLeaveMap()) return false;
   autoPlay.stopMove();
   if (systemPrem.checkSysOpen(GameEnum.ID_TEAM)) teamProxy.leaveTeam();

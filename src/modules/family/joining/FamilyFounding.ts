@@ -29,8 +29,8 @@ export class FamilyFounding {
       ui[`lb_consume${n}`].text = cost.kind ? String(cost.amount) : '';
       ui[`img_consume${n}`].skin = ConditionUtils.getConsumeIcon(cost.kind) ?? '';
       ui[`lb_count${n}`].text = `${Global.model.family.familyLvs[lv]?.totalNum ?? 0}${Lang.get(TEXT_PEOPLE)}`;
-      ui[`lb_condition${n}`].text =
-        `${lv}级宗门${condition.kind === 'checkVipLv' && condition.amount ? `，需要VIP${condition.amount}` : ''}`;
+      const needsVip = condition.kind === 'checkVipLv' && condition.amount > 0;
+      ui[`lb_condition${n}`].text = `${lv}级宗门` + (needsVip ? `，需要VIP${condition.amount}` : '');
     });
   }
 
