@@ -1,6 +1,6 @@
 import { EventEnum } from '../../core/EventEnum';
-import type { Node } from '../../kit/display/Node';
-import { UIBase } from '../../ui/UIBase';
+import { type Host, HostedView } from '../../ui/HostedView';
+import type { UIBase } from '../../ui/UIBase';
 import { UiModel } from '../../ui/UiModel';
 import { PowerClip } from '../../ui/widgets/PowerClip';
 import { AttributeMainUI } from './AttributeMainUI';
@@ -8,7 +8,7 @@ import { AttributeMainUI } from './AttributeMainUI';
 const tabPictures = ['jichushuxing', 'qitashuxing', 'waiguanshezhi'];
 
 /** Somebody's power and, under tabs, the pages of his attributes. It stands in a box of another page. */
-export abstract class AttributePanel extends UIBase<InstanceType<typeof AttributeMainUI>, [container: Node]> {
+export abstract class AttributePanel extends HostedView<InstanceType<typeof AttributeMainUI>> {
   protected override _loadAssets = [`${UiModel.UI_PATH}Attribute.atlas`];
   /** One for each tab. */
   protected abstract readonly pages: readonly UIBase[];
@@ -17,10 +17,9 @@ export abstract class AttributePanel extends UIBase<InstanceType<typeof Attribut
 
   protected abstract get power(): number;
 
-  override show(params: [container: Node]) {
-    if (this.parent !== params[0]) this.hide();
-    [this.parent] = params;
-    super.show(params);
+  override show(host?: Host) {
+    if (this.parent !== host?.[0]) this.hide();
+    super.show(host);
   }
 
   protected override initMdr() {

@@ -1,9 +1,10 @@
 import type { Node } from '../../kit/display/Node';
 import { AppModule } from '../../ui/AppModule';
+import type { HostedView } from '../../ui/HostedView';
 import { loadCode } from '../../ui/loadAtlases';
-import type { UIBase, WindowClass } from '../../ui/UIBase';
+import type { WindowClass } from '../../ui/UIBase';
 
-type Panel = UIBase<Node, [container: Node]>;
+type Panel = HostedView<Node>;
 
 /** How the pages of other features put the panel of attributes, 333 × 580, into a box of theirs. */
 export class AttributePanels {

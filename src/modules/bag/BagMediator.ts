@@ -3,11 +3,10 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { StringUtils } from '../../core/helpers/StringUtils';
 import { MessageManager } from '../../core/MessageManager';
-import type { Node } from '../../kit/display/Node';
 import { AppModule } from '../../ui/AppModule';
 import { BAG_CELL, type PropGridVo } from '../../ui/cells/PropGridVo';
 import { CloseHandle } from '../../ui/CloseHandle';
-import { UIBase } from '../../ui/UIBase';
+import { type Host, HostedView } from '../../ui/HostedView';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
 import { BagExtendTipMediator } from './BagExtendTipMediator';
@@ -27,7 +26,7 @@ const WAREHOUSE_BUTTON = 'btn_cangku';
  * The bag page. It holds no items of its own: it shows those of `PropsModel`, asks `PropsProxy` for what the player
  * wants, and draws itself anew when the server has answered. The warehouse opens beside it.
  */
-export class BagMediator extends UIBase<InstanceType<typeof BagUI>, readonly [host: Node]> {
+export class BagMediator extends HostedView<InstanceType<typeof BagUI>> {
   static readonly HEIGHT = chest.height;
   /** With the warehouse closed, and open. */
   static readonly WIDTH = chest.width + TABS_WIDTH;
@@ -76,9 +75,8 @@ export class BagMediator extends UIBase<InstanceType<typeof BagUI>, readonly [ho
     this.subscribe(EventEnum.Warehouse_Hide, () => this.toggleWarehouse(false));
   }
 
-  override show(params: readonly [host: Node]) {
-    [this.parent] = params;
-    super.show(params);
+  override show(host?: Host) {
+    super.show(host);
     if (!this.isShow) return;
     // In another window, that one has the close button.
     this._view.btn_close.visible = UIManager.isShow(UIEnum.BAG);

@@ -2,15 +2,14 @@ import { ItemContainerTypeEnum } from '#proto/item';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
-import type { Node } from '../../kit/display/Node';
+import { HostedView } from '../../ui/HostedView';
 import { gap } from '../../ui/theme';
-import { UIBase } from '../../ui/UIBase';
 import { chest } from './BagUI';
 import { PropsProxy } from './PropsProxy';
 import { WarehouseUI } from './WarehouseUI';
 
 /** The warehouse, beside the bag. Items move between the two by the buttons of their tooltips. */
-export class WarehouseMdiator extends UIBase<InstanceType<typeof WarehouseUI>, readonly [host: Node]> {
+export class WarehouseMdiator extends HostedView<InstanceType<typeof WarehouseUI>> {
   /** With the gap to the bag. */
   static readonly WIDTH = chest.width + gap.item;
 
@@ -34,9 +33,7 @@ export class WarehouseMdiator extends UIBase<InstanceType<typeof WarehouseUI>, r
     this.subscribe(EventEnum.BAG_EXTENDS_GIRD, this.refresh);
   }
 
-  override show(params: readonly [host: Node]) {
-    [this.parent] = params;
-    super.show(params);
+  protected override opened() {
     this.refresh();
   }
 

@@ -2,27 +2,18 @@ import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { itemInfo } from '../../core/helpers/itemInfo';
 import { Lang } from '../../core/Lang';
-import type { Node } from '../../kit/display/Node';
 import { PropsView } from '../../ui/cells/PropsView';
+import { HostedView } from '../../ui/HostedView';
 import { color } from '../../ui/theme';
-import { UIBase } from '../../ui/UIBase';
 import { RebirthStep } from './tables';
 import { ZhuanshengStartUI } from './ZhuanshengStartUI';
 
 const TEXT_NEEDS_LEVEL = 42090;
 
 /** What the next rebirth brings, and the button that begins its run. */
-export class ZhuanshengStartMediator extends UIBase<
-  InstanceType<typeof ZhuanshengStartUI>,
-  [container: Node]
-> {
+export class ZhuanshengStartMediator extends HostedView<InstanceType<typeof ZhuanshengStartUI>> {
   override get mdrName() {
     return 'ZhuanshengStartMediator';
-  }
-
-  override show(params: [container: Node]) {
-    [this.parent] = params;
-    super.show(params);
   }
 
   protected override initMdr() {

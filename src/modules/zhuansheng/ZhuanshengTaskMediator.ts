@@ -2,9 +2,8 @@ import { TaskStatusEnum } from '#proto/task';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
-import type { Node } from '../../kit/display/Node';
 import { Tween } from '../../kit/time/Tween';
-import { UIBase } from '../../ui/UIBase';
+import { HostedView } from '../../ui/HostedView';
 import { UIProgressBar } from '../../ui/UIProgressBar';
 import { LAST_STAGE, RebirthStep } from './tables';
 import { ZhuanshengTaskUI } from './ZhuanshengTaskUI';
@@ -15,17 +14,12 @@ const TEXT_NEXT_STAGE = 3932;
 const MARK = { rise: 70, time: 2000 };
 
 /** The three stages of a run: their tasks, their points and their rewards. */
-export class ZhuanshengTaskMediator extends UIBase<InstanceType<typeof ZhuanshengTaskUI>, [container: Node]> {
+export class ZhuanshengTaskMediator extends HostedView<InstanceType<typeof ZhuanshengTaskUI>> {
   private _bar!: UIProgressBar;
   private _markY = 0;
 
   override get mdrName() {
     return 'ZhuanshengTaskMediator';
-  }
-
-  override show(params: [container: Node]) {
-    [this.parent] = params;
-    super.show(params);
   }
 
   protected override initMdr() {

@@ -1,22 +1,16 @@
 import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
 import { Lang } from '../../../core/Lang';
-import type { Node } from '../../../kit/display/Node';
-import { UIBase } from '../../../ui/UIBase';
+import { HostedView } from '../../../ui/HostedView';
 import { UIHelper } from '../../../ui/UIHelper';
 import { GoddessClothUI } from './goddessLayouts';
 
 const TEXT_REWARD = 3238;
 
-/** The goddess's sets, and the slots of the chosen one around her. It is shown with its container. */
-export class PetNvShenEquipMediator extends UIBase<InstanceType<typeof GoddessClothUI>, [Node]> {
+/** The goddess's sets, and the slots of the chosen one around her. */
+export class PetNvShenEquipMediator extends HostedView<InstanceType<typeof GoddessClothUI>> {
   override get mdrName() {
     return 'PetNvShenEquipMediator';
-  }
-
-  override show(params?: [Node]) {
-    this.parent = params?.[0];
-    super.show(params);
   }
 
   protected override initMdr() {

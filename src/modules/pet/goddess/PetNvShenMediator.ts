@@ -2,12 +2,13 @@ import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
 import type { Node } from '../../../kit/display/Node';
 import { AppModule } from '../../../ui/AppModule';
+import type { HostedView } from '../../../ui/HostedView';
 import { UIBase, type WindowClass } from '../../../ui/UIBase';
 import { goddessUI } from './goddessLayouts';
 import { PetNvShenEquipMediator } from './PetNvShenEquipMediator';
 import { PetNvShenUpGradeMediator } from './PetNvShenUpGradeMediator';
 
-type SubView = WindowClass<UIBase<Node, [Node]>>;
+type SubView = WindowClass<HostedView<Node>>;
 
 const TIP_HERE_ALREADY = 578;
 

@@ -5,8 +5,8 @@ import { Lang } from '../../../core/Lang';
 import { MessageManager } from '../../../core/MessageManager';
 import type { TbNvShenBase } from '../../../core/tables/TbNvShenBase';
 import type { TbNvShenSkill } from '../../../core/tables/TbNvShenSkill';
-import type { Node } from '../../../kit/display/Node';
 import { HelpNotesHandle } from '../../../ui/HelpNotesHandle';
+import { HostedView } from '../../../ui/HostedView';
 import { gap } from '../../../ui/theme';
 import { UIBase } from '../../../ui/UIBase';
 import { UIEnum } from '../../../ui/UIEnum';
@@ -32,18 +32,13 @@ function goddessSkills(): TbNvShenSkill[] {
   return skills;
 }
 
-/** Raises the goddess, and browses the grades that she has passed. It is shown with its container. */
-export class PetNvShenUpGradeMediator extends UIBase<InstanceType<typeof GoddessAttributesUI>, [Node]> {
+/** Raises the goddess, and browses the grades that she has passed. */
+export class PetNvShenUpGradeMediator extends HostedView<InstanceType<typeof GoddessAttributesUI>> {
   private _raise!: RepeatingRaise;
   private _skills: TbNvShenSkill[] = [];
 
   override get mdrName() {
     return 'PetNvShenUpGradeMediator';
-  }
-
-  override show(params?: [Node]) {
-    this.parent = params?.[0];
-    super.show(params);
   }
 
   protected override initMdr() {
