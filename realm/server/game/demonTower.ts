@@ -9,7 +9,7 @@ import { GameEnum } from '../../../src/core/GameEnum';
 import { sharedTables } from '../../../src/core/tables/TabBaseModel';
 import type { TbDemonTower } from '../../../src/core/tables/TbDemonTower';
 import { HuoYueDuTaskMainEnum } from '../../../src/modules/daily/tables';
-import { Claim } from '../../../src/modules/demonTower/terms';
+import { Claim, TIP_BOSS_LIVES } from '../../../src/modules/demonTower/terms';
 import { tell } from '../amounts';
 import type { Monster } from '../combat/Monster';
 import { runOf, startCopy } from '../copies/CopyRun';
@@ -33,7 +33,6 @@ declare module '../rules/deeds' {
   }
 }
 
-const TIP_BOSS_LIVES = 391;
 const TIP_TOPPED_ALREADY = 20200;
 const TIP_TOPPED = 20202;
 const GUARDS = 6;

@@ -1,7 +1,13 @@
 import * as copymap from '#proto/copymap';
 import { GameEnum } from '../../../src/core/GameEnum';
 import type { TbFieldBoss } from '../../../src/core/tables/TbFieldBoss';
-import { abyssKind, allowanceOf, fieldKinds, rareKind } from '../../../src/modules/battleBoss/terms';
+import {
+  abyssKind,
+  allowanceOf,
+  fieldKinds,
+  rareKind,
+  TIP_COOLING,
+} from '../../../src/modules/battleBoss/terms';
 import { HuoYueDuTaskMainEnum as Daily } from '../../../src/modules/daily/tables';
 import { nobleTables } from '../../../src/modules/noble/tables';
 import { fastBuyId } from '../../../src/modules/shop/terms';
@@ -23,8 +29,6 @@ import { rowsOf } from '../tables';
 import { showFollows } from './bossFollows';
 import { leaveCopy } from './copy';
 import { showDaily } from './daily';
-
-const TIP_COOLING = 597;
 
 const kinds = [
   { type: rareKind.type, system: GameEnum.ID_RARE_BOSS, page: 2, daily: Daily.WORLDBOSS },

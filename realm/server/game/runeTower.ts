@@ -12,7 +12,12 @@ import {
 } from '#proto/copymap';
 import { type Items } from '../../../src/core/helpers/goods';
 import { MINUTE } from '../../../src/core/timeUnits';
-import { type RuneTowerVo, runeTowerTables, SweepType } from '../../../src/modules/runeTower/tables';
+import {
+  RuneTowerTip as Tip,
+  type RuneTowerVo,
+  runeTowerTables,
+  SweepType,
+} from '../../../src/modules/runeTower/tables';
 import { RUNE_TOWER_MAP, RUNE_TOWER_TAB as SYSTEM, sweepReward } from '../../content/tables/runeLayers';
 import { tell } from '../amounts';
 import { type CopyRules, type CopyRun, runOf, startCopy } from '../copies/CopyRun';
@@ -30,10 +35,6 @@ import { items, trade } from '../rules/trade';
 import { rowsOf } from '../tables';
 import { dailyAwardsLeft, describeWheel } from './runeWheel';
 
-const TIP_LEVEL = 465;
-const TIP_ALL_CLEARED = 467;
-const TIP_NOTHING_CLEARED = 700;
-const TIP_NO_SWEEP_LEFT = 701;
 const LAYER_TIME = MINUTE;
 const SWEEPS = { free: 1, paid: 3 };
 const PLACES = 50;
@@ -96,8 +97,8 @@ function showLayer(run: CopyRun, player: Player) {
 /** Of the next layer; nothing after telling why he may not fight it. */
 function rulesFor(player: Player): CopyRules | undefined {
   const layer = nextLayer(player);
-  if (!layer) return void tell(player, TIP_ALL_CLEARED);
-  if (!mayFight(player, layer)) return void tell(player, TIP_LEVEL, layer.lv);
+  if (!layer) return void tell(player, Tip.ALL_CLEARED);
+  if (!mayFight(player, layer)) return void tell(player, Tip.LEVEL, layer.lv);
   return {
     lasts: LAYER_TIME,
     overCd: constant('outTime'),
@@ -123,8 +124,8 @@ function rulesFor(player: Player): CopyRules | undefined {
 
 function sweep(player: Player, type: number) {
   const kind = type === SweepType.FREE ? 'free' : 'paid';
-  if (!clearedBy(player)) return tell(player, TIP_NOTHING_CLEARED);
-  if (sweepsLeft(player)[kind] <= 0) return tell(player, TIP_NO_SWEEP_LEFT);
+  if (!clearedBy(player)) return tell(player, Tip.NOTHING_CLEARED);
+  if (sweepsLeft(player)[kind] <= 0) return tell(player, Tip.NO_SWEEP_LEFT);
   const prizes = sweepReward(clearedBy(player)).map(([id, count]) => items(id, count));
   if (!trade(player, kind === 'paid' ? [{ of: 'gold', count: constant('payGod') }] : [], prizes)) return;
   sweepsLeft(player)[kind]--;

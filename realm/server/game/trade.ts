@@ -2,7 +2,7 @@
 import * as common from '#proto/common';
 import { ItemContainerTypeEnum } from '#proto/item';
 import { GameEnum } from '../../../src/core/GameEnum';
-import { MAX_TRADE_NUM, TradeEnum } from '../../../src/modules/trade/TradeEnum';
+import { MAX_TRADE_NUM, TradeEnum, TradeTip as Tip } from '../../../src/modules/trade/TradeEnum';
 import { tell } from '../amounts';
 import { on } from '../feature';
 import { type Held, inventoryOf, itemTypeOf } from '../items/Inventory';
@@ -15,14 +15,6 @@ const { BACKPACK } = ItemContainerTypeEnum;
 const { CONFIRM, CANCEL } = TradeEnum.CONFIRM_TYPE;
 const { SUCCESS, FAILED } = TradeEnum.COMPLETE_STATUS;
 const STILL_OPEN = 0;
-const Tip = {
-  OUT_OF_SIGHT: 309,
-  FULL: 338,
-  LOCKED: 342,
-  BUSY: 25_120,
-  NOT_OPEN: 25_121,
-  LAPSED: 25_122,
-} as const;
 
 interface Side {
   partner: Player;

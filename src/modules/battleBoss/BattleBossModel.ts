@@ -17,9 +17,8 @@ import { SceneProxy } from '../../world/scene/SceneProxy';
 import { canEnterExceptLevel, getLimitStrExceptLevel } from './conditions';
 import { BossFollows } from './follow/BossFollows';
 import { bossTables, type WorldBossDataVo } from './tables';
-import { allowanceOf, FirstChallenge, valueForType } from './terms';
+import { allowanceOf, FirstChallenge, TIP_COOLING, valueForType } from './terms';
 
-const TIP_COOLING = 597;
 const TIP_NONE_LEFT = 603;
 const MARKED_BOSSES = 2;
 

@@ -38,3 +38,6 @@ export const allowanceOf = (type: number): Allowance => (type === rareKind.type 
 export const valueForType = (setting: string, type: number): string => setting.split(',')[type - 1] ?? '';
 
 export const worldBossTransfer = (mapId: string) => `worldBossMap_${mapId}`;
+
+/** Between two entries; takes the seconds. */
+export const TIP_COOLING = 597;

@@ -5,10 +5,9 @@ import { Lang } from '../../core/Lang';
 import { CloseHandle } from '../../ui/CloseHandle';
 import { UIBase } from '../../ui/UIBase';
 import { DemonTowerUI } from './DemonTowerUI';
-import { Claim } from './terms';
+import { Claim, TIP_BOSS_LIVES } from './terms';
 
 const TIP_SHORT_OF_TOKENS = 389;
-const TIP_BOSS_LIVES = 391;
 const TEXT_DESCRIPTION = 3280;
 
 /** The keeper of a storey: he pays its reward once for tokens, or twice for gold. */

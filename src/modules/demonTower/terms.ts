@@ -1,3 +1,5 @@
 /** `type` of message 1312, and so many times the reward. */
 export const Claim = { SINGLE: 1, DOUBLE: 2 } as const;
 export type Claim = (typeof Claim)[keyof typeof Claim];
+
+export const TIP_BOSS_LIVES = 391;

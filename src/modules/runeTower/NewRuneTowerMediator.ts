@@ -16,10 +16,9 @@ import { LuckyTurnplateMediator } from './LuckyTurnplateMediator';
 import { RuneTowerRankMediator } from './RuneTowerRankMediator';
 import { RunetowerSweepMediator } from './RunetowerSweepMediator';
 import { RuneTowerUI } from './RuneTowerUI';
-import { LAYER_BY_LAYER, type RuneTowerVo, UNLOCK_PICTURE } from './tables';
+import { LAYER_BY_LAYER, RuneTowerTip, type RuneTowerVo, UNLOCK_PICTURE } from './tables';
 
 const TIP_ALREADY_THERE = 464;
-const TIP_NOTHING_CLEARED = 700;
 const TEXT_LAYER = 3328;
 const TEXT_UNLOCKS = 3334;
 const TEXT_UNRANKED = 3344;
@@ -130,7 +129,7 @@ export class NewRuneTowerMediator extends UIBase<InstanceType<typeof RuneTowerUI
 
   private sweep() {
     const { runeTower, tips } = Global.model;
-    if (runeTower.currentchallenge === 1) return tips.showTip(TIP_NOTHING_CLEARED);
+    if (runeTower.currentchallenge === 1) return tips.showTip(RuneTowerTip.NOTHING_CLEARED);
     offerSweep(
       (type) => AppModule.getInstance().showView(RunetowerSweepMediator, [type]),
       () => UIManager.hide(UIEnum.COPY_HALL),

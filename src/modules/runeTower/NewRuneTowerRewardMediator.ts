@@ -6,9 +6,8 @@ import { SECOND } from '../../core/timeUnits';
 import { CopyResultWindow } from '../../ui/copy/CopyResultWindow';
 import { RuneTowerVictoryUI } from '../../ui/copy/RuneTowerVictoryUI';
 import { meetsLayer } from './climbing';
-import { LAYER_BY_LAYER } from './tables';
+import { LAYER_BY_LAYER, RuneTowerTip } from './tables';
 
-const TIP_ALL_CLEARED = 467;
 const TEXT_GO_ON = 3836;
 /** From the middle, when both buttons show. */
 const BESIDE = -100;
@@ -55,7 +54,7 @@ export class NewRuneTowerRewardMediator extends CopyResultWindow<InstanceType<ty
   protected override timeUp() {
     const { runeTower, runeTowerProxy, tips } = Global.model;
     const { currentLayer, isFinish } = runeTower;
-    if (isFinish) tips.showTip(TIP_ALL_CLEARED);
+    if (isFinish) tips.showTip(RuneTowerTip.ALL_CLEARED);
     if (isFinish || !currentLayer || !meetsLayer(currentLayer)) return this.hide();
     runeTower.chllangeType = LAYER_BY_LAYER;
     runeTowerProxy.cross(runeTower.currentchallenge, 0);

@@ -2,19 +2,17 @@
 import { TIP_SHORT_OF_GOLD } from '../../core/commonWords';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
-import { type RuneTowerVo, SweepType } from './tables';
+import { RuneTowerTip, type RuneTowerVo, SweepType } from './tables';
 
 export const TIP_RULES = 451;
-const TIP_LEVEL = 465;
 const TIP_REBIRTH = 466;
 const TIP_PAY = 699;
-const TIP_NO_SWEEP_LEFT = 701;
 
 /** Whether the player has the level that a layer asks for; tells why not. Nothing for terms of an unknown kind. */
 export function meetsLayer({ checklvmagic, lv }: RuneTowerVo): boolean | undefined {
   const { tips, user } = Global.model;
   const terms: Record<string, [has: number, tip: number] | undefined> = {
-    checkLevel: [user.rolelv, TIP_LEVEL],
+    checkLevel: [user.rolelv, RuneTowerTip.LEVEL],
     checkZhuanShengLevel: [user.userData?.zhuanshengLv ?? 0, TIP_REBIRTH],
   };
   if (!terms[checklvmagic]) return undefined;
@@ -29,7 +27,7 @@ export const sweepLabel = () => (Global.model.runeTower.Residualtimes ? '免费�
 export function offerSweep(sweep: (type: SweepType) => void, giveUp: () => void) {
   const { assist, runeTower, tips, user } = Global.model;
   if (runeTower.Residualtimes) return sweep(SweepType.FREE);
-  if (!runeTower.payResidualtimes) return tips.showTip(TIP_NO_SWEEP_LEFT);
+  if (!runeTower.payResidualtimes) return tips.showTip(RuneTowerTip.NO_SWEEP_LEFT);
   const pay = () => {
     if (user.checkGoldEnough(runeTower.sweepCost)) return sweep(SweepType.PAID);
     tips.showTip(TIP_SHORT_OF_GOLD, (yes) => {

@@ -42,6 +42,15 @@ export const WHEEL_SECTORS = 10;
 export const LAYERS_PER_DRAW = 3;
 export const TIP_NO_DRAW_LEFT = 442;
 
+/** Refusals that the client and the realm both tell. */
+export const RuneTowerTip = {
+  /** Takes the level that the layer asks for. */
+  LEVEL: 465,
+  ALL_CLEARED: 467,
+  NOTHING_CLEARED: 700,
+  NO_SWEEP_LEFT: 701,
+} as const;
+
 export const runeTowerTables = {
   runeinfo: byKey('map_tongtianta_1', RuneTowerVo, 'skyCloseId'),
   runecontent: byKey('map_tongtianta_2', RuneContentVo),

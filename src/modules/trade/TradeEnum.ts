@@ -9,3 +9,26 @@ export const TradeEnum = {
 
 /** Slots of each side's offer. */
 export const MAX_TRADE_NUM = 4;
+
+export const TradeTip = {
+  BAG_FULL: 7,
+  MY_LEVEL: 304,
+  HIS_LEVEL: 305,
+  INVITED_HIM: 306,
+  OUT_OF_SIGHT: 309,
+  ASK: 311,
+  HE_LOCKED: 315,
+  DONE: 316,
+  I_AGREED: 325,
+  I_REFUSED: 326,
+  HE_REFUSED: 327,
+  HE_AGREED: 328,
+  FULL: 338,
+  FAILED: 341,
+  LOCKED: 342,
+  HE_INVITES: 463,
+  // Only the realm says these.
+  BUSY: 25_120,
+  NOT_OPEN: 25_121,
+  LAPSED: 25_122,
+} as const;

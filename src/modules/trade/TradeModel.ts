@@ -6,18 +6,10 @@ import { checkIdEnoughByStr } from '../../core/helpers/requirements';
 import { copyFor, tradableItems } from '../../core/helpers/tradable';
 import { MessageManager } from '../../core/MessageManager';
 import { Single, single } from '../../core/single';
-import { MAX_TRADE_NUM, TradeEnum } from './TradeEnum';
+import { MAX_TRADE_NUM, TradeEnum, TradeTip as Tip } from './TradeEnum';
 
 const { STATUS, CONTAINER_TYPE } = TradeEnum;
 const { ForTrade } = ItemContainerTypeEnum;
-const Tip = {
-  BAG_FULL: 7,
-  MY_LEVEL: 304,
-  HIS_LEVEL: 305,
-  OUT_OF_SIGHT: 309,
-  FULL: 338,
-  LOCKED: 342,
-} as const;
 
 export type TradeCheck =
   | 'checkMyTradeOpen'

@@ -1,9 +1,7 @@
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { UIModule } from '../../ui/frame/UIModule';
-import { TradeEnum } from './TradeEnum';
-
-const TIP_OUT_OF_SIGHT = 309;
+import { TradeEnum, TradeTip } from './TradeEnum';
 
 /** The window of a running trade. Closing it cancels the trade. */
 export class TradeModule extends UIModule {
@@ -36,7 +34,7 @@ export class TradeModule extends UIModule {
 
   private somebodyLeft(id: string) {
     if (id !== Global.model.trade.curTradeTarget?.playerId) return;
-    Global.model.tips.showTip(TIP_OUT_OF_SIGHT);
+    Global.model.tips.showTip(TradeTip.OUT_OF_SIGHT);
     this.hide();
   }
 }

@@ -8,23 +8,10 @@ import { Single, single } from '../../core/single';
 import { ClientSocket } from '../../net/ClientSocket';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
-import { TradeEnum } from './TradeEnum';
+import { TradeEnum, TradeTip as Tip } from './TradeEnum';
 import type { Trader } from './TradeModel';
 
 const { STATUS, CONFIRM_TYPE, COMPLETE_STATUS } = TradeEnum;
-
-const Tip = {
-  INVITED_HIM: 306,
-  ASK: 311,
-  HE_LOCKED: 315,
-  DONE: 316,
-  I_AGREED: 325,
-  I_REFUSED: 326,
-  HE_REFUSED: 327,
-  HE_AGREED: 328,
-  FAILED: 341,
-  HE_INVITES: 463,
-} as const;
 
 /** A trade's messages. Each request is answered under its own number; the partner hears of it under the next. */
 export class TradeProxy extends Single {
