@@ -45,7 +45,7 @@ const plate = (name: string) =>
     words.paint(g, words.w, words.h, 0);
   });
 
-const upright = { face: 'serif', slant: 0, step: 0.62, weight: 0.7 } as const;
+const upright = { face: 'serif', step: 0.62, weight: 0.7 } as const;
 
 export const pictures: Pictures = {
   'bigImage/Arena/ground.png': banner(1051, 580, { colours: 'vermilion', motif: ['storm', 'war'] }),

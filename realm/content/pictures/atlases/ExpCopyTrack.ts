@@ -10,7 +10,6 @@ export const pictures: Pictures = {
   'seconds.png': digits('0123456789', {
     size: 60,
     face: 'serif',
-    slant: 0,
     step: 0.62,
     weight: 0.9,
     material: 'flame',

@@ -16,7 +16,7 @@ export const pictures: Pictures = {
     title: '经验试炼',
     motto: '日积月累，水到渠成',
   }),
-  'stages.png': digits('一二三四五六七八九十第层', { size: 54, slant: 0, step: 1.04 }),
+  'stages.png': digits('一二三四五六七八九十第层', { size: 54, step: 1.04 }),
   'bonusTitle.png': caption('经验加成', 28),
   'yijihuo.png': sized(104, 66, (g, w, h) => seal(g, w, h, '已激活')),
   'veil.png': sized(520, 52, (g, w, h) => veil(g, w, h, colour.ink, 0.8)),

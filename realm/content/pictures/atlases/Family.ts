@@ -139,7 +139,7 @@ export const pictures: Pictures = {
   'choice.png': sized(240, 44, (g, w, h) => innerPanel(g, w, h, { fill: colour.lacquer, alpha: 1 })),
   'levelNow.png': sectCard({ emblem: { ...pagoda, of: ['bronze'] }, colours: 'ink', motif: 'peaks' }),
   'levelNext.png': sectCard({ emblem: pagoda, colours: 'gold', motif: ['rays', 'clouds'] }),
-  'numerals.png': digits('零一二三四五六七八九十', { size: 32, face: 'brush', slant: 0, step: 1 }),
+  'numerals.png': digits('零一二三四五六七八九十', { size: 32, face: 'brush', step: 1 }),
   'ji.png': caption('级', 32),
   'chronicle.png': banner(206, 416, {
     emblem: { shape: 'scroll-quill', of: ['paper', 'gold'] },
@@ -193,7 +193,6 @@ export const pictures: Pictures = {
   'limitDigits.png': digits('0123456789', {
     size: 24,
     face: 'serif',
-    slant: 0,
     step: 16 / 24,
     material: 'flame',
   }),
