@@ -9,12 +9,10 @@ import { MessageManager } from '../../core/MessageManager';
 import { ClientSocket } from '../../net/ClientSocket';
 import { UIEnum } from '../../ui/UIEnum';
 import { UIManager } from '../../ui/UIManager';
-import type { FamilyModel } from './FamilyModel';
+import { FamilyModel } from './FamilyModel';
 import { FamilyTip, HongbaoDetail } from './terms';
 
 const { SUCCESS } = ResultTypeEnum;
-
-const newestFirst = (a: { time: number }, b: { time: number }) => b.time - a.time;
 
 /** The part of `FamilyProxy` that hears of what members do: salary, red packets, tasks, copies, sharing, xinfa, help. */
 export class FamilyActivityReplies {
@@ -52,9 +50,9 @@ export class FamilyActivityReplies {
   private receive894_redPackets(reply: family.SC894_FamilyRedPacketInfo) {
     const { _model: model } = this;
     model.hongbaoList = reply.hongbaoDataList.sort(
-      (a, b) => Number(!a.value) - Number(!b.value) || newestFirst(a, b),
+      (a, b) => Number(!a.value) - Number(!b.value) || FamilyModel.sortEvent(a, b),
     );
-    model.hongbaoRecordList = reply.recordList.sort(newestFirst);
+    model.hongbaoRecordList = reply.recordList.sort(FamilyModel.sortEvent);
     model.hasRewardHongbao = reply.hongbaoDayNum;
     model.exRewardHongbao = reply.extraNumPool;
     MessageManager.event(EventEnum.FAMILY_REDPACKET_INFO);

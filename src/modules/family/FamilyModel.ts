@@ -10,9 +10,8 @@ import { refuse } from '../../core/helpers/checks';
 import { Tools } from '../../core/helpers/Tools';
 import { Lang } from '../../core/Lang';
 import { single } from '../../core/single';
-import { readLater } from '../../core/tables/readLater';
-import { HongdianManager } from '../../ui/hongdian/HongdianManager';
-import { type FamilyFengmoVo, type FamilyLvVo, familyTables, settingsOf, type TbFamilyShare } from './tables';
+import { FamilyHelpState } from './FamilyHelpState';
+import { type FamilyFengmoVo, type FamilyLvVo, settingsOf, type TbFamilyShare } from './tables';
 import { FamilyApplyStatus, FamilyPosition, FamilyQuanxian, FamilyTip } from './terms';
 
 const TEXT_TEN_THOUSAND = 3331;
@@ -34,7 +33,7 @@ export interface FamilyShareRankVo {
 }
 
 /** The player's guild, what he does in it, and the rules. Whether he has one at all is told by `UserModel`. */
-export class FamilyModel extends readLater(familyTables) {
+export class FamilyModel extends FamilyHelpState {
   static get instance(): FamilyModel {
     return single(FamilyModel);
   }
@@ -49,15 +48,13 @@ export class FamilyModel extends readLater(familyTables) {
     return b.zhandouli - a.zhandouli || b.lv - a.lv || b.count - a.count;
   }
 
-  static sortEvent(a: family.FamilyItemData, b: family.FamilyItemData): number {
+  /** The newest first. */
+  static sortEvent(a: Pick<family.FamilyItemData, 'time'>, b: Pick<family.FamilyItemData, 'time'>): number {
     return b.time - a.time;
   }
 
-  // Keys of red dots.
+  /** The key of a red dot. */
   readonly Family_Invite = 'Family_Invite';
-  readonly Family_Help_Boss = 'Family_Help_Boss';
-  readonly Family_Thanks = 'Family_Thanks';
-  readonly Family_ThanksReceive = 'Family_ThanksReceive';
 
   myFamily: MyFamily | undefined;
   memberDatas: family.FamilyData[] | undefined;
@@ -102,22 +99,6 @@ export class FamilyModel extends readLater(familyTables) {
   myFamilyShareRank: FamilyShareRankVo | undefined;
   familyShareList: FamilyShareRankVo[] | undefined;
 
-  helpList: family.FamilyHelpBossData[] = [];
-  /** The contribution that helping has earned. */
-  helpValue = 0;
-  /** Whom the player helps; empty for nobody. */
-  helpPlayerId = '';
-  /** The boss of his own request, and that of the fight he is in as asker or helper. */
-  helpBossid = '';
-  helpPlayerBossid = '';
-  /** The damage ranking sets these two: who is helped, and then his helpers; whether he is on the map. */
-  helpMemebers: string[] = [];
-  helpLeaderInMap = false;
-  /** He helps without the warning that it earns nothing more. */
-  isSelectHelpNotip = false;
-  /** The requests that he has seen, by who asks. */
-  familyHelpOldHongdian: Record<string, 1 | undefined> = {};
-
   private _config: Record<string, string> | undefined;
   private _bossConst: Record<string, string> | undefined;
 
@@ -133,12 +114,7 @@ export class FamilyModel extends readLater(familyTables) {
     this.taskIds = this.curTaskIndex = this.curTaskData = undefined;
     this.myFamilyShareRank = this.familyShareList = undefined;
     this.bossGuwu = [0, 0];
-    this.helpList = [];
-    this.helpMemebers = [];
-    this.helpPlayerId = this.helpBossid = this.helpPlayerBossid = '';
-    this.helpLeaderInMap = false;
-    this.familyHelpOldHongdian = {};
-    this.checkFamilyHelpHongdian();
+    this.clearHelp();
   }
 
   // ---------------------------------------------------------------- tables
@@ -317,44 +293,5 @@ export class FamilyModel extends readLater(familyTables) {
     const { battleBoss, user } = Global.model;
     const rule = Object.values(this.familyShareRule).find((one) => one.holds(user.lv));
     return rule && battleBoss.worldBossVos[rule.monsterType]?.name;
-  }
-
-  // ---------------------------------------------------------------- help at bosses
-
-  /** The player asks for help, or gives it. */
-  get isInHelp(): boolean {
-    return !!(this.helpPlayerId || this.helpBossid);
-  }
-
-  checkIsHelpMember(playerId: string): boolean {
-    return this.helpMemebers.includes(playerId);
-  }
-
-  getHelpValueByKey(key: string): string {
-    return this.helpSet[key]?.value ?? '';
-  }
-
-  /** What one more help earns, at most 0 for nothing. `kind` is 0 for field bosses of type 1, and 1 for all others. */
-  getHelpLeftValue(kind: number): number {
-    const reward = Number(this.getHelpValueByKey('helperreward').split('#')[kind]);
-    return Math.min(reward, Number(this.getHelpValueByKey('maxValue')) - this.helpValue);
-  }
-
-  getHelpDataByPlayerId(id: string): family.FamilyHelpBossData | undefined {
-    return this.helpList.find(({ playerId }) => playerId === id);
-  }
-
-  refreshHelpInfo() {
-    this.helpBossid = this.helpPlayerBossid = '';
-    for (const { playerId, bossId } of this.helpList) {
-      if (playerId === Global.model.user.id) this.helpBossid = this.helpPlayerBossid = bossId;
-      if (this.helpPlayerId && playerId === this.helpPlayerId) this.helpPlayerBossid = bossId;
-    }
-  }
-
-  checkFamilyHelpHongdian() {
-    const hasNews =
-      !this.isInHelp && this.helpList.some(({ playerId }) => !this.familyHelpOldHongdian[playerId]);
-    HongdianManager.instance.changeHongDianValue(this.Family_Help_Boss, Number(hasNews));
   }
 }

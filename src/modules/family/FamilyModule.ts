@@ -16,6 +16,7 @@ export class FamilyModule extends UIModule {
   ];
   /** Quick buy's ways lead from tab to tab. */
   protected override readonly turnsOnJump = true;
+  protected override readonly paramsForOnePage = true;
 
   protected override get firstPage(): number {
     return this.redPointIndex;
@@ -32,14 +33,7 @@ export class FamilyModule extends UIModule {
   }
 
   private updateView() {
-    if (hasFamily()) this.listIndex = Math.max(0, this.firstPage);
+    if (hasFamily()) this.openFirstPage();
     else this.hide();
-  }
-
-  /** What the window was shown with is for the first page only. */
-  protected override pageParams(): unknown {
-    const pending = this._params;
-    this._params = undefined;
-    return pending;
   }
 }

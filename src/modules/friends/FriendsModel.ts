@@ -5,10 +5,10 @@ import { FriendsEnum, type PlayerOption } from '../../core/FriendsEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { type Check, refuse, runChecks } from '../../core/helpers/checks';
-import { DateUtils } from '../../core/helpers/DateUtils';
 import { Lang } from '../../core/Lang';
 import { MessageManager } from '../../core/MessageManager';
 import { Single, single } from '../../core/single';
+import { DAY, HOUR, MINUTE } from '../../core/timeUnits';
 import { timer } from '../../kit/time/Timer';
 import { HongdianManager } from '../../ui/hongdian/HongdianManager';
 import { FriendTip, friendDots } from './terms';
@@ -138,9 +138,9 @@ export class FriendsModel extends Single {
   /** "离线3天", for so many milliseconds; empty for none. */
   formatOfflineDate(duration: number): string {
     if (duration <= 0) return '';
-    const days = Math.floor(duration / DateUtils.ONE_DAY_MILLISECONDS);
-    const hours = Math.floor(duration / DateUtils.ONE_HOUR_MILLISECONDS);
-    const minutes = Math.ceil(duration / DateUtils.ONE_MINUTE_MILLISECONDS);
+    const days = Math.floor(duration / DAY);
+    const hours = Math.floor(duration / HOUR);
+    const minutes = Math.ceil(duration / MINUTE);
     const unit = days ? TEXT_DAYS : hours ? TEXT_HOURS : TEXT_MINUTES;
     return Lang.get(TEXT_OFFLINE) + (days || hours || minutes) + Lang.get(unit);
   }

@@ -1,3 +1,4 @@
+import { TEXT_LEVEL } from '../../../core/commonWords';
 import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
 import { Lang } from '../../../core/Lang';
@@ -6,7 +7,6 @@ import type { Node } from '../../../kit/display/Node';
 import { choiceRow } from '../../../ui/widgets/choiceRow';
 import { UIComboBox, UIComboBoxVo } from '../../../ui/widgets/UIComboBox';
 import { FamilyPopup } from '../FamilyPopup';
-import { TEXT_LEVEL_UNIT } from '../terms';
 import { CHOICE_WIDTH, FamilyManageUI } from './FamilyManageUI';
 
 function thresholds(box: Node, setting: string, words: (value: number) => string): UIComboBox {
@@ -38,7 +38,7 @@ export class FamilyManageMediator extends FamilyPopup<InstanceType<typeof Family
     const { family } = Global.model;
     const { applyLevel, applyZhandouli } = family.familyConfig;
     const ui = this.use(new FamilyManageUI(), (view) => [view.btn_close, view.btn_cancel]);
-    this._levels = thresholds(ui.cb_lvConditiion, applyLevel, (level) => level + Lang.get(TEXT_LEVEL_UNIT));
+    this._levels = thresholds(ui.cb_lvConditiion, applyLevel, (level) => level + Lang.get(TEXT_LEVEL));
     this._powers = thresholds(ui.cb_powerCondition, applyZhandouli, (power) => family.convertPower(power));
     ui.tb_manage.selectHandler = (index) => {
       ui.box_applyList.visible = index === 0;

@@ -1,10 +1,11 @@
+import { TEXT_LEVEL } from '../../../core/commonWords';
 import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
 import { Lang } from '../../../core/Lang';
 import { color } from '../../../ui/theme';
 import { setInviting } from '../../../ui/widgets/setInviting';
 import { FamilyPopup } from '../FamilyPopup';
-import { FamilyTip, TEXT_LEVEL_UNIT } from '../terms';
+import { FamilyTip } from '../terms';
 import { FamilySalaryUI } from './FamilySalaryUI';
 
 const TEXT_ACTIVITY = 3760;
@@ -48,7 +49,7 @@ export class FamilySalaryMediator extends FamilyPopup<InstanceType<typeof Family
   private showLevel() {
     const { _view: ui } = this;
     const { familyLvArr, myLvVo } = Global.model.family;
-    ui.lb_lv.text = level() + Lang.get(TEXT_LEVEL_UNIT);
+    ui.lb_lv.text = level() + Lang.get(TEXT_LEVEL);
     ui.list_award.show(myLvVo?.rewardPars ?? [], myLvVo?.rewardValues ?? []);
     ui.list_more.array = familyLvArr;
   }

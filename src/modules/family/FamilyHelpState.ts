@@ -1,0 +1,76 @@
+import type { FamilyHelpBossData } from '#proto/family';
+import { Global } from '../../core/Global';
+import { readLater } from '../../core/tables/readLater';
+import { HongdianManager } from '../../ui/hongdian/HongdianManager';
+import { familyTables } from './tables';
+
+/** The part of `FamilyModel` that knows who asks for help at a boss, and who gives it. */
+export class FamilyHelpState extends readLater(familyTables) {
+  // Keys of red dots.
+  readonly Family_Help_Boss = 'Family_Help_Boss';
+  readonly Family_Thanks = 'Family_Thanks';
+  readonly Family_ThanksReceive = 'Family_ThanksReceive';
+
+  helpList: FamilyHelpBossData[] = [];
+  /** The contribution that helping has earned. */
+  helpValue = 0;
+  /** Whom the player helps; empty for nobody. */
+  helpPlayerId = '';
+  /** The boss of his own request, and that of the fight he is in as asker or helper. */
+  helpBossid = '';
+  helpPlayerBossid = '';
+  /** The damage ranking sets these two: who is helped, and then his helpers; whether he is on the map. */
+  helpMemebers: string[] = [];
+  helpLeaderInMap = false;
+  /** He helps without the warning that it earns nothing more. */
+  isSelectHelpNotip = false;
+  /** The requests that he has seen, by who asks. */
+  familyHelpOldHongdian: Record<string, 1 | undefined> = {};
+
+  /** With the guild, all its requests are gone. */
+  protected clearHelp() {
+    this.helpList = [];
+    this.helpMemebers = [];
+    this.helpPlayerId = this.helpBossid = this.helpPlayerBossid = '';
+    this.helpLeaderInMap = false;
+    this.familyHelpOldHongdian = {};
+    this.checkFamilyHelpHongdian();
+  }
+
+  /** The player asks for help, or gives it. */
+  get isInHelp(): boolean {
+    return !!(this.helpPlayerId || this.helpBossid);
+  }
+
+  checkIsHelpMember(playerId: string): boolean {
+    return this.helpMemebers.includes(playerId);
+  }
+
+  getHelpValueByKey(key: string): string {
+    return this.helpSet[key]?.value ?? '';
+  }
+
+  /** What one more help earns, at most 0 for nothing. `kind` is 0 for field bosses of type 1, and 1 for all others. */
+  getHelpLeftValue(kind: number): number {
+    const reward = Number(this.getHelpValueByKey('helperreward').split('#')[kind]);
+    return Math.min(reward, Number(this.getHelpValueByKey('maxValue')) - this.helpValue);
+  }
+
+  getHelpDataByPlayerId(id: string): FamilyHelpBossData | undefined {
+    return this.helpList.find(({ playerId }) => playerId === id);
+  }
+
+  refreshHelpInfo() {
+    this.helpBossid = this.helpPlayerBossid = '';
+    for (const { playerId, bossId } of this.helpList) {
+      if (playerId === Global.model.user.id) this.helpBossid = this.helpPlayerBossid = bossId;
+      if (this.helpPlayerId && playerId === this.helpPlayerId) this.helpPlayerBossid = bossId;
+    }
+  }
+
+  checkFamilyHelpHongdian() {
+    const hasNews =
+      !this.isInHelp && this.helpList.some(({ playerId }) => !this.familyHelpOldHongdian[playerId]);
+    HongdianManager.instance.changeHongDianValue(this.Family_Help_Boss, Number(hasNews));
+  }
+}
