@@ -1,17 +1,11 @@
 // Every page of the tour is open during each upheaval, many at once. `CROWD=1` gives each its own: see the README.
 import { expect, test } from 'vitest';
 import { SC23_ZeroRefreshTimeSchema } from '#proto/common';
-import type { Place } from '../src/app/gallery/rough/desk';
-import { Ruffian, type Stop } from './harness/Ruffian';
+import { type Guest, inviteAll, nameOf, takeCrowd } from './harness/crowds';
+import { Ruffian } from './harness/Ruffian';
 import { upheavals } from './harness/upheavals';
 import { openRealm, veteran } from './playAs';
 
-interface Guest {
-  stop: Stop;
-  place: Place;
-}
-
-const CROWD = Number(process.env.CROWD ?? 60);
 /** Milliseconds that the windows get to show what an upheaval has done to them. */
 const AFTERMATH = 2000;
 
@@ -19,25 +13,6 @@ const AFTERMATH = 2000;
 const MOST_ABSENT = 1 / 10;
 
 const realm = await openRealm();
-
-const nameOf = ({ place }: Guest) => `${place.name} ${place.page ?? ''}`.trim();
-
-/** Takes out those that can be open together: one look at each window, and first the one that needs clicks. */
-function takeCrowd(waiting: Guest[]): Guest[] {
-  const crowd = waiting.splice(
-    Math.max(
-      waiting.findIndex(({ stop }) => stop.clicks.length),
-      0,
-    ),
-    1,
-  );
-  for (const guest of waiting.slice()) {
-    const { clicks, path } = guest.stop;
-    if (crowd.length < CROWD && !clicks.length && crowd.every(({ stop }) => stop.path !== path))
-      crowd.push(...waiting.splice(waiting.indexOf(guest), 1));
-  }
-  return crowd;
-}
 
 /** Who is driven out by another gets into a later crowd. Answers those that do not stay open at all. */
 async function inCrowds(
@@ -79,13 +54,7 @@ async function inCrowds(
 
 test('every window survives what befalls the player', { timeout: 120 * 60_000 }, async () => {
   const ruffian = await Ruffian.enter(realm, veteran);
-  const guests: Guest[] = [];
-  for (const stop of ruffian.stops) {
-    await ruffian.attempt(stop.name, async () => {
-      await ruffian.prepare(stop.commands);
-      guests.push(...(await ruffian.placesOf(stop)).map((place) => ({ stop, place })));
-    });
-  }
+  const guests = await inviteAll(ruffian);
 
   const deadConnection = async () => ruffian.player.errors.push(...(await ruffian.does('leftWaiting')));
   const plain = guests.filter(({ stop }) => !stop.clicks.length);

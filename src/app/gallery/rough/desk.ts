@@ -45,7 +45,9 @@ export function windowOf({ name }: Place): UIBase | undefined {
   return window?.getView()?.onStage ? window : undefined;
 }
 
-export const isAt = (place: Place) => place.page === undefined || windowOf(place)?.curPage === place.page + 1;
+/** Some windows tell other numbers by `curPage`. */
+export const isAt = (place: Place) =>
+  place.page === undefined || windowOf(place)?.['_curPage'] === place.page + 1;
 
 export async function turnTo(place: Place) {
   const window = windowOf(place);

@@ -9,6 +9,7 @@ import { UIEnum } from '../../../ui/UIEnum';
 import { UIManager } from '../../../ui/UIManager';
 import { stops } from '../tourGuide';
 import { type Place, windowOf } from './desk';
+import { lookAt } from './look';
 import { trail } from './randomTaps';
 
 export { clear, open, turnTo } from './desk';
@@ -33,6 +34,8 @@ export const note = (what: string) => trail.push(what);
 export const takeTrail = () => trail.splice(0);
 
 export const areOpen = (places: Place[]) => places.map((place) => !!windowOf(place));
+
+export const lookAtAll = (places: Place[]) => places.map(lookAt);
 
 /** From now on no window takes the place of another, nor waits for one. */
 export function allowCrowds() {
