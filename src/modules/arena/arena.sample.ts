@@ -1,4 +1,9 @@
+import { create } from '@bufbuild/protobuf';
+import { ArenaFastChallengeDataSchema } from '#proto/arena';
+import { SC1066_CopyFightResultSchema } from '#proto/copymap';
 import type { WindowSamples } from '../../app/gallery/windowSamples';
+import { Global } from '../../core/Global';
+import { UIEnum } from '../../ui/UIEnum';
 import { ArenaCountDownTime } from './fight/ArenaCountDownTime';
 import { ArenaSkipMediator } from './fight/ArenaSkipMediator';
 import { ArenaQuickChallengeMediator } from './quick/ArenaQuickChallengeMediator';
@@ -6,11 +11,36 @@ import { ArenaQuickChallengePrompt } from './quick/ArenaQuickChallengePrompt';
 import { ArenaRankMediator2 } from './ranking/ArenaRankMediator2';
 import { ArenaRewardMediator } from './rewards/ArenaRewardMediator';
 
+const spoils = ['I0200001,5', 'I0200003,2'];
+
+/** All five fights are told at once. */
+class SampleResults extends ArenaQuickChallengeMediator {
+  protected override opened() {
+    const { arena, tabBase } = Global.model;
+    const [id] = Object.keys(tabBase.tbArenaLevelData).map(Number);
+    arena.quickChallengeList = [true, true, false, true, true].map((isSuccess, i) =>
+      create(ArenaFastChallengeDataSchema, {
+        isSuccess,
+        rewardItems: spoils.slice(isSuccess ? 0 : 1),
+        id: id + Math.floor(i / 2),
+        star: i % 2,
+      }),
+    );
+    this['reveal'](arena.quickChallengeList.length);
+  }
+}
+
+const fought = (success: boolean) => () => {
+  Global.model.daily.arenaResult = create(SC1066_CopyFightResultSchema, { success, items: spoils });
+};
+
 export const windowSamples: WindowSamples = {
+  [UIEnum.ARENA_END]: { params: fought(true) },
+  ArenaLost: { of: UIEnum.ARENA_END, params: fought(false) },
   ArenaCountDown: { type: ArenaCountDownTime, params: () => ({ seconds: 600 }) },
   ArenaSkip: { type: ArenaSkipMediator },
   ArenaQuickPrompt: { type: ArenaQuickChallengePrompt, params: () => ({ most: 5 }) },
-  ArenaQuickResults: { type: ArenaQuickChallengeMediator },
+  ArenaQuickResults: { type: SampleResults },
   ArenaRankPopup: { type: ArenaRankMediator2 },
   ArenaReward: { type: ArenaRewardMediator },
 };

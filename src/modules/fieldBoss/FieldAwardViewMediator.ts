@@ -1,5 +1,6 @@
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
+import type { TbFieldBoss } from '../../core/tables/TbFieldBoss';
 import { box, dialog, image, label, list } from '../../kit/display/layout';
 import { PropsViewWithAffiliation } from '../../ui/cells/PropsViewWithAffiliation';
 import { CloseHandle } from '../../ui/CloseHandle';
@@ -50,6 +51,12 @@ export class FieldAwardViewMediator extends UIBase<InstanceType<typeof FieldAwar
     return 'FieldAwardViewMediator';
   }
 
+  /** Of this map. */
+  protected get boss(): TbFieldBoss | undefined {
+    const { battleBoss, scene } = Global.model;
+    return battleBoss.getFieldBossVo(scene.currentMapID);
+  }
+
   protected override initMdr() {
     const ui = (this._view = new FieldAwardViewUI());
     ui.isShowEffect = false;
@@ -62,9 +69,8 @@ export class FieldAwardViewMediator extends UIBase<InstanceType<typeof FieldAwar
   }
 
   protected override opened() {
-    const { battleBoss, scene } = Global.model;
     const { list_award } = this._view;
-    list_award.array = battleBoss.getFieldBossVo(scene.currentMapID)?.affiliateAwardArr;
+    list_award.array = this.boss?.affiliateAwardArr;
     list_award.width = Math.min(list_award.length, IN_VIEW) * (CELL + list_award.spaceX);
   }
 }

@@ -15,9 +15,15 @@ function settle() {
   return [RIVAL];
 }
 
+class SampleAwards extends FieldAwardViewMediator {
+  protected override get boss() {
+    return Object.values(Global.model.tabBase.tbFieldBossData)[0];
+  }
+}
+
 export const windowSamples: WindowSamples = {
   [UIEnum.FIELD_BOSS_END]: { params: settle },
   [UIEnum.FIELD_BOSS_HELP_SUCCESS]: { params: settle },
-  FieldAwardView: { type: FieldAwardViewMediator },
+  FieldAwardView: { type: SampleAwards },
   MyKillTip: { type: MyKillTipMediator, params: () => RIVAL },
 };

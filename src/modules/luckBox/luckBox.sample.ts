@@ -1,13 +1,33 @@
+import { create } from '@bufbuild/protobuf';
+import { LuckBoxItemSchema } from '#proto/luckbox';
 import type { WindowSamples } from '../../app/gallery/windowSamples';
 import { Global } from '../../core/Global';
+import { MINUTE } from '../../core/timeUnits';
 import { Node } from '../../kit/display/Node';
 import { UIEnum } from '../../ui/UIEnum';
 import { LuckBoxMediator } from './LuckBoxMediator';
 import { NewLuckBoxMediator } from './NewLuckBoxMediator';
+import { CARDS } from './tables';
+
+const goods = ['I0400002', 'I0300003', 'I1600001', 'I0200004', 'I2510002', 'I0200003'];
+/** Of the prizes, the card that each lies open on. */
+const open = [0, 0, 7, 0, 2];
+
+class SampleBox extends LuckBoxMediator {
+  protected override opened(id: number) {
+    super.opened(id);
+    const boxItem = Array.from({ length: CARDS }, (_, i) =>
+      create(LuckBoxItemSchema, { id: goods[i % goods.length], count: 1 + 3 * i, position: open[i] }),
+    );
+    const endTime = Global.serverTime + 30 * MINUTE;
+    Object.assign(Global.model.luckBox, { isTrue: true, boxItem, endTime, num: 2 });
+    this['showBox'](0);
+  }
+}
 
 export const windowSamples: WindowSamples = {
   NewLuckBox: { type: NewLuckBoxMediator, params: () => 1 },
-  LuckBox: { type: LuckBoxMediator, params: () => 0 },
+  LuckBox: { type: SampleBox, params: () => 0 },
   [UIEnum.LUCK_BOX_SHOW]: {
     params() {
       Global.model.luckBox.idArray = [1, 2];

@@ -1,11 +1,25 @@
 import type { WindowSamples } from '../../app/gallery/windowSamples';
 import { Global } from '../../core/Global';
+import { MINUTE } from '../../core/timeUnits';
 import { UIEnum } from '../../ui/UIEnum';
+import { PetInvalidModule } from './elves/PetInvalidModule';
 import { PetMbSkillTipMediator } from './tips/PetMbSkillTipMediator';
 import { PetSkillTipModule } from './tips/PetSkillTipModule';
 
+/** The elves' trial runs, but only for this window. */
+class SampleTrial extends PetInvalidModule {
+  protected override opened() {
+    const { pet } = Global.model;
+    const { ElvesTrialTime } = pet;
+    pet.ElvesTrialTime = Global.serverTime + 30 * MINUTE;
+    super.opened();
+    pet.ElvesTrialTime = ElvesTrialTime;
+  }
+}
+
 export const windowSamples: WindowSamples = {
   [UIEnum.PET_SKILL_TIP]: { params: () => Global.model.tabBase.tbElvesSkillData[2] },
+  [UIEnum.PET_INVALID]: { type: SampleTrial },
   PetFreezeTip: { type: PetMbSkillTipMediator, params: () => 1024 },
   PetSkillDescription: { type: PetSkillTipModule, params: () => Global.model.pet.petList.values[0] },
   [UIEnum.RED_PACKET_DROP]: {

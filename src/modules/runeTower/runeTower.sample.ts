@@ -1,13 +1,39 @@
+import { create } from '@bufbuild/protobuf';
+import { type CrossLayerInfo, CrossLayerInfoSchema, TianGuanRankDataSchema } from '#proto/copymap';
 import type { WindowSamples } from '../../app/gallery/windowSamples';
+import { Global } from '../../core/Global';
 import { LuckyTurnplateMediator } from './LuckyTurnplateMediator';
 import { NewRuneTowerRewardMediator } from './NewRuneTowerRewardMediator';
 import { RuneTowerRankMediator } from './RuneTowerRankMediator';
 import { RunetowerSweepMediator } from './RunetowerSweepMediator';
+import type { RuneTowerModel } from './RuneTowerModel';
 import { SweepType } from './tables';
 
+const told = (news: Partial<RuneTowerModel>) => void Object.assign(Global.model.runeTower, news);
+
+const spoils = (): CrossLayerInfo[] =>
+  ['I0200001', 'I0200003', 'I0300002'].map((itemId, i) =>
+    create(CrossLayerInfoSchema, { itemId, itemCount: 12 - 4 * i }),
+  );
+
+const climbers = ['独孤求一败', '一剑霜寒十四州外', '阿青', '燕十三', '苏小小'].map((name, i) =>
+  create(TianGuanRankDataSchema, { rank: i + 1, name, tianGuanId: 30 - 4 * i }),
+);
+
+class SampleSweep extends RunetowerSweepMediator {
+  protected override opened(params: readonly [SweepType]) {
+    super.opened(params);
+    told({ sweepInfo: spoils() });
+    this['showSweep']();
+  }
+}
+
 export const windowSamples: WindowSamples = {
-  LuckyTurnplate: { type: LuckyTurnplateMediator },
-  RuneTowerRank: { type: RuneTowerRankMediator },
-  RuneTowerReward: { type: NewRuneTowerRewardMediator },
-  RuneTowerSweep: { type: RunetowerSweepMediator, params: () => [SweepType.FREE] },
+  LuckyTurnplate: {
+    type: LuckyTurnplateMediator,
+    params: () => told({ lotteryPond: 1, idlist: [3, 8], rewardcount: 2 }),
+  },
+  RuneTowerRank: { type: RuneTowerRankMediator, params: () => told({ runeRank: climbers }) },
+  RuneTowerReward: { type: NewRuneTowerRewardMediator, params: () => told({ crossReward: spoils() }) },
+  RuneTowerSweep: { type: SampleSweep, params: () => [SweepType.FREE] },
 };

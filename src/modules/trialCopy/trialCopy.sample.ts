@@ -1,8 +1,19 @@
 import type { WindowSamples } from '../../app/gallery/windowSamples';
+import { Global } from '../../core/Global';
+import { MINUTE } from '../../core/timeUnits';
 import { UIEnum } from '../../ui/UIEnum';
 import { TrialCopySuccessMediator } from './TrialCopySuccessMediator';
 
+/** The first trial has just ended. */
+function fought() {
+  const { copy, tabBase } = Global.model;
+  const [trial] = Object.values(tabBase.tbTrialCopyData);
+  Object.assign(copy, { curTrialCopyId: trial.id, trialCopyOverTime: Global.serverTime + MINUTE });
+  return trial;
+}
+
 export const windowSamples: WindowSamples = {
+  [UIEnum.TRIAL_COPY_FAIL]: { params: () => void fought() },
   [UIEnum.TRIAL_COPY_PASS]: { storiesOnly: true },
-  TrialCopySuccess: { type: TrialCopySuccessMediator },
+  TrialCopySuccess: { type: TrialCopySuccessMediator, params: fought },
 };
