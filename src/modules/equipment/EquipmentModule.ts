@@ -13,35 +13,26 @@ export class EquipmentModule extends UIModule<readonly unknown[] | undefined> {
     async () => (await import('./titles/FenghaoMediator')).FenghaoMediator,
     async () => (await import('./zodiac/ZodiacSignsMediator')).ZodiacSignsMediator,
   ];
+  protected override readonly turnsOnJump = true;
 
   /** Without a row of the relevancy table: the panel and the skills. */
   override get tabNum() {
     return 2;
   }
 
+  /** A server's row may list more systems. */
   override hasPage(page: number) {
     return !!this.pages[page];
   }
 
-  override tabHandler(page: number) {
-    if (page < 0) return;
-    if (this.hasPage(page)) super.tabHandler(page);
-    else this._curPage = page + 1;
-  }
-
-  /** It turns the page also while it is open, and shows the same page anew. */
+  /** Leaves the parameters for the page that it leads to. */
   override jump(page: number, params?: readonly unknown[]) {
     const { props } = Global.model;
     if (params) [props._paramtype = '', props._paramtype1 = ''] = params.map(String);
-    if (this.isShow) this.listIndex = page - 1;
-    else super.jump(page, params);
+    super.jump(page, params);
   }
 
   protected override get firstPage() {
     return this.redPointIndex;
-  }
-
-  protected override pageParams(page: number) {
-    return page;
   }
 }

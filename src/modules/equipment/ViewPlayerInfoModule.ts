@@ -13,12 +13,10 @@ export class ViewPlayerInfoModule extends UIModule<string | undefined> {
     async () => (await import('./titles/OtherFengHaoMediator')).OtherFengHaoMediator,
   ];
 
+  /** Shown again, it is about another player. */
+  protected override readonly turnsOnShow = true;
+
   protected override get firstPage() {
     return parseInt(this._params?.split(';')[1] ?? '', 10) || 0;
-  }
-
-  /** Shown again, it is about another player. */
-  protected override opened() {
-    if (this.listIndex >= 0) this.listIndex = this.firstPage;
   }
 }

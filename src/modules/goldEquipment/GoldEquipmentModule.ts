@@ -8,6 +8,8 @@ export class GoldEquipmentModule extends UIModule {
   protected override readonly pages: WindowLoader[] = [
     async () => (await import('./GoldEquipmentMediator')).GoldEquipmentMediator,
   ];
+  /** It may be open already, on another type. */
+  protected override readonly turnsOnShow = true;
   protected override _loadAssets = [`${UiModel.UI_PATH}${UIEnum.BAG}.atlas`];
 
   protected override pageParams(): number {
@@ -16,10 +18,5 @@ export class GoldEquipmentModule extends UIModule {
 
   override titleOf(): number {
     return this.pageParams();
-  }
-
-  /** Also when it is open already, on another type. */
-  protected override opened() {
-    this.listIndex = 0;
   }
 }

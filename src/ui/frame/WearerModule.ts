@@ -3,13 +3,11 @@ import { UIModule } from './UIModule';
 
 /** Shown with ";1", its page has the viewed player's things; a jump always leads to the player's own. */
 export abstract class WearerModule extends UIModule {
+  /** It may be open already, for somebody else. */
+  protected override readonly turnsOnShow = true;
+
   override jump() {
     this.show();
-  }
-
-  /** It may be open already, for somebody else. */
-  protected override opened() {
-    if (this.listIndex >= 0) this.listIndex = 0;
   }
 
   protected override pageParams() {
