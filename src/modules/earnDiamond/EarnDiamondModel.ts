@@ -17,7 +17,7 @@ const waits = ({ state }: EarnDiamondRewardStateVo) => state === CLAIMABLE;
 
 /** The battle pass. Its levels and tasks are there only while its window is open. */
 export class EarnDiamondModel extends Single {
-  readonly baseInfo = new EarnDiamondBaseVo();
+  baseInfo = new EarnDiamondBaseVo();
   private readonly _levels = new Map<number, EarnDiamondRewardVo>();
   private _tasks: EarnDiamondTaskVo[] = [];
   private _milestones: number[] = [];

@@ -52,24 +52,15 @@ export class EarnDiamondProxy extends Single {
 
   private CertifyAwardPanelRspd(reply: SC3040_CertifyAwardPanel) {
     const { earnDiamond } = Global.model;
-    const {
-      season: curSeason,
-      curDataSeason: dataSeason,
-      currentCycle: cycle,
-      openSeasonTime,
-      certifyGrade,
-      certifyExp,
-      isPay,
-    } = reply;
-    Object.assign(earnDiamond.baseInfo, {
-      curSeason,
-      dataSeason,
-      cycle,
-      openSeasonTime,
-      certifyGrade,
-      certifyExp,
-      isPay,
-    });
+    earnDiamond.baseInfo = {
+      curSeason: reply.season,
+      dataSeason: reply.curDataSeason,
+      cycle: reply.currentCycle,
+      openSeasonTime: reply.openSeasonTime,
+      certifyGrade: reply.certifyGrade,
+      certifyExp: reply.certifyExp,
+      isPay: reply.isPay,
+    };
     earnDiamond.buildLists();
     earnDiamond.applyAwards(reply.certifyAwardList);
     for (const task of reply.certifyTaskList) earnDiamond.applyTask(task);

@@ -12,7 +12,12 @@ import { DayReward, FIRST_TOP_UP_ROW, type FirstTopUpVo, Preview } from './table
 const IN_VIEW = 4;
 /** A figure of the table faces the player at this angle. */
 const FACING = 180;
+/** Where an effect plays that the player's figure wears. */
+const ABOVE_PLAYER = -150;
 const { RUNNING, CLAIMABLE, CLAIMED } = ClaimStatus;
+
+type PrizeLook = ReturnType<FirstTopUpVo['displaySet']>;
+const previews: readonly number[] = Object.values(Preview);
 
 const lettering = (folder: string, file: string) => (file ? `assets/ui/FirstTopUp/${folder}/${file}` : '');
 
@@ -74,40 +79,40 @@ export class FirstTopUpModule extends UIBase<InstanceType<typeof FirstTopUpUI>> 
     this.showButtons();
   }
 
-  private showPrize({
-    display,
-    name,
-    adver,
-    icon,
-    kind,
-    zoom,
-    angle,
-  }: ReturnType<FirstTopUpVo['displaySet']>) {
-    const { model, box_effect, box_power, img_name, img_advert, showImg } = this._view;
-    const { props, user } = Global.model;
-    const prize = props.getPropVoByID(this._rewards[0]?.split(',')[0]);
-    box_power.visible = !!display;
+  private showPrize(look: PrizeLook) {
+    const { box_power, img_name, img_advert, showImg } = this._view;
+    const prize = Global.model.props.getPropVoByID(this._rewards[0]?.split(',')[0]);
+    box_power.visible = !!look.display;
     box_power.value = prize && 'fight' in prize ? prize.fight : 0;
-    img_name.skin = lettering('font02', name);
-    img_advert.skin = lettering('font01', adver);
+    img_name.skin = lettering('font02', look.name);
+    img_advert.skin = lettering('font01', look.adver);
+    showImg.skin = previews.includes(look.kind) ? '' : `assets/${look.icon}.png`;
+    this.showFigure(look);
+    this.showEffect(look);
+  }
 
-    const isEffect = kind === Preview.EFFECT || kind === Preview.EFFECT_ON_PLAYER;
-    model.visible = kind === Preview.MODEL || kind === Preview.EFFECT_ON_PLAYER;
-    showImg.skin = model.visible || isEffect ? '' : `assets/${icon}.png`;
-    model.zoom = kind === Preview.MODEL ? zoom : 1;
-    const [tilt = 0, turn = FACING] = kind === Preview.MODEL && angle ? angle.split(';').map(Number) : [];
+  /** One of the table, or the player himself below an effect. */
+  private showFigure({ kind, icon, zoom, angle }: PrizeLook) {
+    const { model } = this._view;
+    const isOfTable = kind === Preview.MODEL;
+    const [tilt = 0, turn = FACING] = isOfTable && angle ? angle.split(';').map(Number) : [];
+    model.visible = isOfTable || kind === Preview.EFFECT_ON_PLAYER;
+    model.zoom = isOfTable ? zoom : 1;
     model.tilt = tilt;
     model.turn = turn - FACING;
     const roles = icon.split(';');
-    if (kind === Preview.MODEL) model.showRole(roles[user.data.sex] ?? roles[0]);
+    if (isOfTable) model.showRole(roles[Global.model.user.data.sex] ?? roles[0]);
     else if (model.visible) model.showMe();
     else model.clear();
+  }
 
+  private showEffect({ kind, icon, zoom }: PrizeLook) {
     this.cleanAllEffect();
-    if (!isEffect) return;
+    if (kind !== Preview.EFFECT && kind !== Preview.EFFECT_ON_PLAYER) return;
     const cut = icon.lastIndexOf('/') + 1;
     const look = { path: `assets/${icon.slice(0, cut)}`, scaleX: zoom, scaleY: zoom };
-    this.playEffect(box_effect, icon.slice(cut), 0, kind === Preview.EFFECT ? 0 : -150, look);
+    const y = kind === Preview.EFFECT ? 0 : ABOVE_PLAYER;
+    this.playEffect(this._view.box_effect, icon.slice(cut), 0, y, look);
   }
 
   private showButtons() {

@@ -157,17 +157,16 @@ export class LoginGameMediator extends Single {
 }
 
 /** Tells the player what is wrong with an account or password. */
-function isValid(account: string, password: string) {
-  const fits = ({ length }: string) => length >= 6 && length <= 14;
-  const refusal = !account
-    ? LoginLan.ID_20
-    : !fits(account)
-      ? LoginLan.ID_24
-      : !password
-        ? LoginLan.ID_21
-        : !fits(password)
-          ? LoginLan.ID_25
-          : '';
+function isValid(account: string, password: string): boolean {
+  const refusal = faultOf(account, password);
   if (refusal) Global.model.tips.showCommonTip(refusal);
   return !refusal;
+}
+
+function faultOf(account: string, password: string): string | undefined {
+  const fits = ({ length }: string) => length >= 6 && length <= 14;
+  if (!account) return LoginLan.ID_20;
+  if (!fits(account)) return LoginLan.ID_24;
+  if (!password) return LoginLan.ID_21;
+  return fits(password) ? undefined : LoginLan.ID_25;
 }

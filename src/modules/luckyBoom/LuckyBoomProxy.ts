@@ -33,7 +33,10 @@ export class LuckyBoomProxy extends Single {
   }
 
   private onIcon({ count, energy, dayMaxCount }: boom.SC333_LuckyBoomIcon) {
-    Object.assign(Global.model.luckyBoom, { iconcount: count, energy, limit: dayMaxCount });
+    const { luckyBoom } = Global.model;
+    luckyBoom.iconcount = count;
+    luckyBoom.energy = energy;
+    luckyBoom.limit = dayMaxCount;
     MessageManager.event(EventEnum.LUCKYBOOM_ICON);
   }
 

@@ -56,17 +56,23 @@ export class NewAtRankInfoMediator extends UIBase<View, number> {
 
   private onUpDateReward() {
     const ui = this._view;
-    const { count, param: place, extraParam, subActivityInfo: rows } = this._places;
-    const last = this._targets.mainData?.activityDesc.at(-1) ?? '';
-    const unit = /\d/.test(last) ? '' : last;
-    const measure = rows[0]
-      ? Lang.get(Number(rows[0].subData.clientParam), ...(extraParam ? extraParam.split(';') : []))
-      : '';
-    ui.lb_mine.html = Lang.get(TEXT_MINE) + measure + (extraParam ? '' : `${count}${unit}`);
+    const { param: place, subActivityInfo: rows } = this._places;
+    ui.lb_mine.html = Lang.get(TEXT_MINE) + this.ownResult;
     ui.lb_myranknum.text = place ? String(place) : Lang.get(TEXT_UNRANKED);
     ui.list_rank.array = place <= PLACES && rows.length > PLACES ? rows.slice(0, -1) : rows;
     this._targets.sortSubActivity();
     ui.list_allaward.array = this._targets.subActivityInfo;
+  }
+
+  /** What is ranked, and how much of it the player has. The server may name the parts of that text, amount and all. */
+  private get ownResult(): string {
+    const { count, extraParam, subActivityInfo: rows } = this._places;
+    const parts = extraParam ? extraParam.split(';') : [];
+    const measure = rows.length ? Lang.get(Number(rows[0].subData.clientParam), ...parts) : '';
+    if (extraParam) return measure;
+    // The targets' description ends with their unit, or with a mere number.
+    const last = this._targets.mainData?.activityDesc.at(-1) ?? '';
+    return measure + count + (/\d/.test(last) ? '' : last);
   }
 
   private showPlace(cell: View['list_rank']['cells'][number], index: number) {

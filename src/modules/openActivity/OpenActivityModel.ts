@@ -80,12 +80,16 @@ export class OpenActivityModel {
   getMainDataByTabAndViewForCloseTime(tabType: number, panelType: number): TbMainActivity[] {
     const rows = this.rowsOf(tabType, panelType, (row) => this.checkMainConditionCloseDate(row));
     const [specials, running, sieges, ended]: TbMainActivity[][] = [[], [], [], []];
-    for (let row = rows.shift(); row; row = rows.shift()) {
+    for (let i = 0; i < rows.length; i++) {
+      const row = rows[i];
       if (row.completeCondition === DAILY_SPECIAL) specials.push(row);
       else if (row.listType === SIEGE_LIST_TYPE) sieges.push(row);
       else {
-        const pair = [row, ...rows.splice(0, rows[0]?.titleName === row.titleName ? 1 : 0)];
-        (pair.every((one) => this.checkMainCondition(one)) ? running : ended).push(...pair);
+        const contest = [row];
+        // Its targets and its places are two events under one title, and stay together.
+        if (rows[i + 1]?.titleName === row.titleName) contest.push(rows[++i]);
+        const isRunning = contest.every((one) => this.checkMainCondition(one));
+        (isRunning ? running : ended).push(...contest);
       }
     }
     return [...specials, ...running, ...sieges, ...ended];

@@ -109,8 +109,12 @@ export class OpenActivityProxy {
   }
 
   private onTurnplate({ id, rechargeGold, leftCount, needRecharge, recordList }: SC841_ActivityZhuanPanInfo) {
-    const state = { turnplateID: id, rechargeGold, leftCount, needRecharge, recordList };
-    Object.assign(Global.model.openActivity, state);
+    const { openActivity } = Global.model;
+    openActivity.turnplateID = id;
+    openActivity.rechargeGold = rechargeGold;
+    openActivity.leftCount = leftCount;
+    openActivity.needRecharge = needRecharge;
+    openActivity.recordList = recordList;
     MessageManager.event(EventEnum.TURNPLATE_ACTIVITY_UPDATE);
   }
 

@@ -19,8 +19,10 @@ export class OperationActivityProxy {
 
   /** Asks which events of a panel run; the answer opens the window. */
   sendShowSubTab(panelType: number) {
+    const { operationActivity: model } = Global.model;
+    model.curPanelType = panelType;
+    model.isTryOpen = true;
     ClientSocket.send(CS844_ActivityShowSubTabSchema, { panelType });
-    Object.assign(Global.model.operationActivity, { curPanelType: panelType, isTryOpen: true });
   }
 
   private onShowSubTab({ panelType, list }: SC844_ActivityShowSubTab) {

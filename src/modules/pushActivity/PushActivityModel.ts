@@ -48,6 +48,7 @@ export class PushActivityModel extends readLater(pushTables) {
       : PushActivityModel.STATUS_NOT_START;
   }
 
+  /** The player's own list, not a copy: a claim is added to it. */
   getHadReceivedIds(): number[] {
     return Global.model.user.userData?.sysPushId.sort((a, b) => a - b) ?? [];
   }
