@@ -128,6 +128,8 @@ export const GameEnum = {
   LINK_ID_PACKET_RECORD: 22_110,
   LINK_ID_DAILY_PACKS: 777,
   LINK_ID_WEEKLY_PACKS: 780,
+  /** The trials that raise the VIP level. */
+  LINK_ID_TRIALS: 624,
   /** From quick buy, when the nobility's allowance is spent. */
   LINK_ID_MORE_PURCHASES: 593,
 

@@ -62,14 +62,24 @@ export const rewardKinds: Meanings = {
   e_AddShenWei: 'prestige',
 };
 
-/** The money that a price is in, by the `moneyType` of its row. */
+/** The `moneyType` of a row with a price. */
+export const MoneyType = {
+  GOLD: 1,
+  BIND_MONEY: 2,
+  HEAVENLY_COIN: 3,
+  FAMILY_MONEY: 4,
+  MONEY: 5,
+  POINTS: 6,
+} as const;
+
+/** The money that each of them means. */
 export const moneyTypes: Readonly<Record<number, Money | undefined>> = {
-  1: 'gold',
-  2: 'bindMoney',
-  3: 'heavenlyCoin',
-  4: 'familyMoney',
-  5: 'money',
-  6: 'points',
+  [MoneyType.GOLD]: 'gold',
+  [MoneyType.BIND_MONEY]: 'bindMoney',
+  [MoneyType.HEAVENLY_COIN]: 'heavenlyCoin',
+  [MoneyType.FAMILY_MONEY]: 'familyMoney',
+  [MoneyType.MONEY]: 'money',
+  [MoneyType.POINTS]: 'points',
 };
 
 /** The templates that stand for amounts where these are shown like items. */

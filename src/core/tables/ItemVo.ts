@@ -1,13 +1,11 @@
 import { Global } from '../Global';
 import { ColorUtils } from '../ColorUtils';
-import { TEXT_LEVEL, TEXT_REBIRTH } from '../commonWords';
+import { TEXT_LEVEL, TEXT_NO_LIMIT, TEXT_REBIRTH } from '../commonWords';
 import { StringUtils } from '../helpers/StringUtils';
 import { Lang } from '../Lang';
 import { attributeMap, attributes, merged } from './derived';
 import { i32, list, numeric, optionalList, str, u16, u32, u8 } from './fieldTypes';
 import { record } from './record';
-
-const TEXT_FOR_ANYBODY = 3047;
 
 /** The template of an item. */
 export class ItemVo extends record(
@@ -87,7 +85,7 @@ export class ItemVo extends record(
 
   get needLv() {
     if (this.rct > 0) return this.rct + Lang.get(TEXT_REBIRTH);
-    return this.lv > 0 ? this.lv + Lang.get(TEXT_LEVEL) : Lang.get(TEXT_FOR_ANYBODY);
+    return this.lv > 0 ? this.lv + Lang.get(TEXT_LEVEL) : Lang.get(TEXT_NO_LIMIT);
   }
 
   get needLvColor() {

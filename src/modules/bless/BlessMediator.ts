@@ -1,6 +1,7 @@
 import type { SC2861_BlessOnce } from '#proto/bless';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
+import { MoneyType } from '../../core/helpers/goods';
 import { playRiseTxtAnimation } from '../../ui/effects/playRiseTxtAnimation';
 import { fontSize } from '../../ui/theme';
 import { UIBase } from '../../ui/UIBase';
@@ -9,8 +10,6 @@ import { amountText } from '../../ui/widgets/currency';
 import type { AltarUI } from './BlessUI';
 import { BlessUI } from './BlessUI';
 import type { BlessVo } from './tables';
-
-const GOLD = 1;
 
 /** Gold buys money or experience, a few times a day and dearer each time. Its pictures need no atlas. */
 export class BlessMediator extends UIBase<InstanceType<typeof BlessUI>> {
@@ -53,7 +52,7 @@ export class BlessMediator extends UIBase<InstanceType<typeof BlessUI>> {
     const next = left.at(0);
     altar.lb_yield.text = next ? words(next.amount) : '今日福缘已满';
     altar.lb_left.text = `今日剩余次数：${left.length}`;
-    altar.price.show(GOLD, next?.cost ?? 0);
+    altar.price.show(MoneyType.GOLD, next?.cost ?? 0);
     altar.price.visible = !!next?.cost;
     altar.btn_bless.disabled = !next;
     altar.btn_bless.label = next?.cost === 0 ? '免费祈福' : '祈 福';

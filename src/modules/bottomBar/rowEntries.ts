@@ -1,4 +1,5 @@
 // What the rows of the bottom bar can list: a keyword, or the id of a system.
+import { TIP_NOT_HERE } from '../../core/commonWords';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import type { Node } from '../../kit/display/Node';
@@ -9,7 +10,6 @@ import { BACK_HOME } from './quickBar/ShortcutarManager';
 /** From this level on the bar offers all that it has. */
 const LIMIT_LV = 150;
 const SHOP = '205';
-const TIP_NOT_IN_ARENA = 491;
 
 export const offersAll = () => Global.model.user.lv >= LIMIT_LV;
 
@@ -59,7 +59,7 @@ export function rowEntry(entry: string): RowEntry {
       icon: () => (entry === SHOP ? 'btn_shangcheng' : tabBase.tbMainMenuData[id]?.icon),
       run() {
         if (!systemPrem.checkSysOpen(id, true)) return;
-        if (scene.isInJJC) tips.showTip(TIP_NOT_IN_ARENA);
+        if (scene.isInJJC) tips.showTip(TIP_NOT_HERE);
         else mainMenu.mainMenuLink(id);
       },
     }

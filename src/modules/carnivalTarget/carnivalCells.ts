@@ -1,3 +1,4 @@
+import { TEXT_GRADE } from '../../core/commonWords';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { box, embed, image, label, view } from '../../kit/display/layout';
@@ -10,7 +11,6 @@ import { gap, text } from '../../ui/theme';
 import { UIHelper } from '../../ui/UIHelper';
 import { MainId } from '../../ui/activity/terms';
 
-const TEXT_GRADE = 1064;
 const TEXT_GRADE_AND_STAR = 2020;
 
 export const DAY_TAB = { width: 170, height: 58 } as const;

@@ -1,3 +1,4 @@
+import { TIP_NOT_HERE } from '../../core/commonWords';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import type { Node } from '../../kit/display/Node';
@@ -14,7 +15,6 @@ const { MESSAGE } = ChatEnum.CHANNEL;
 
 const LINES = 3;
 const FACE_SIZE = 20;
-const TIP_NOT_HERE = 491;
 
 type Params = [host: Node, style: 0 | 1, unused?: number];
 

@@ -1,3 +1,4 @@
+import { TEXT_GRADE } from '../../core/commonWords';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { box, list, view } from '../../kit/display/layout';
@@ -7,12 +8,10 @@ import type { SubState } from '../../ui/activity/claims';
 import { SubRow, type SubText } from '../../ui/activity/SubRow';
 import { pageSize } from '../../ui/frame/CommonModuleUI';
 
-const TEXT_ORDER = 1064;
-
 export class DoubleEdgedCompeteItemRender extends SubRow {
   protected describe({ subData: { otherparam } }: SubState): SubText {
     const title = Global.model.dualBlades.dualbladesName(Number(otherparam));
-    return { title, note: `(${otherparam}${Lang.get(TEXT_ORDER)})` };
+    return { title, note: `(${otherparam}${Lang.get(TEXT_GRADE)})` };
   }
 }
 

@@ -1,3 +1,4 @@
+import { TEXT_NO_LIMIT } from '../../core/commonWords';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { box, image, label, list, view } from '../../kit/display/layout';
@@ -11,7 +12,6 @@ import { UIHelper } from '../../ui/UIHelper';
 import { mainButton } from '../../ui/widgets/controls';
 import { setInviting } from '../../ui/widgets/setInviting';
 
-const TEXT_NO_LIMIT = 3047;
 const TEXT_TO_GOODS = 3349;
 const TEXT_BACK = 3357;
 /** Three ways to earn points fill the row. */

@@ -1,11 +1,10 @@
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
+import { MoneyType } from '../../core/helpers/goods';
 import { UIBase } from '../../ui/UIBase';
 import type { Good } from '../../ui/widgets/GoodsCell';
 import type { Pack } from './FuliModel';
 import { PackUI } from './PackUI';
-
-const GOLD = 1;
 
 type Period = 'day' | 'week';
 
@@ -31,7 +30,7 @@ export class PackMediator extends UIBase<InstanceType<typeof PackUI>, Period> {
     this._packs = period === 'week' ? fuli.everyWeekArr : fuli.everyDayArr;
     ui.img_banner.skin = `bigImage/Fuli/${period}.jpg`;
     ui.lb_reset.text = period === 'week' ? '每周重置限购次数' : '每日零点重置限购次数';
-    ui.purse.showHeld(GOLD);
+    ui.purse.showHeld(MoneyType.GOLD);
     this.refresh();
     fuliProxy.getPackInfo();
   }
@@ -43,7 +42,7 @@ export class PackMediator extends UIBase<InstanceType<typeof PackUI>, Period> {
         name,
         rewards: [rewardMagic, rewardParam],
         cost: {
-          currency: GOLD,
+          currency: MoneyType.GOLD,
           price,
           oldPrice,
           buy: () => Global.model.fuliProxy.buyPack(id, period === 'week'),

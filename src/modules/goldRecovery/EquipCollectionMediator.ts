@@ -1,4 +1,5 @@
 import { TaskStatusEnum } from '#proto/task';
+import { TEXT_REBIRTH } from '../../core/commonWords';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
@@ -12,7 +13,6 @@ import { EquipCollectionUI } from './EquipCollectionUI';
 import type { EquipCollectionTaskVo } from './tables';
 import { Collect } from './tables';
 
-const TEXT_REBIRTH = 2;
 const CHOSEN = '#7a3a1a';
 const NOT_CHOSEN = '#d2b283';
 const { COMPLETED, SUBMIT } = TaskStatusEnum;

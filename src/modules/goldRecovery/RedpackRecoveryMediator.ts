@@ -1,4 +1,5 @@
 import { ColorUtils } from '../../core/ColorUtils';
+import { TEXT_GOLD } from '../../core/commonWords';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
@@ -15,7 +16,6 @@ import { RedpackRecoveryUI } from './RedpackRecoveryUI';
 import type { RedpackRecoveryVo } from './tables';
 
 const TEXT_GAINED = 3884;
-const TEXT_GOLD = 1056;
 const flight = { rise: 50, time: 1000 } as const;
 
 type Row = InstanceType<typeof RedpackRowUI>;

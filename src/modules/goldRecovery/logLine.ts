@@ -1,11 +1,9 @@
 import type { ZsRecycleLogData } from '#proto/zsrecycle';
 import { Global } from '../../core/Global';
-import { DateUtils } from '../../core/helpers/DateUtils';
+import { dateInWords } from '../../core/helpers/dateInWords';
 import { playerText } from '../../core/helpers/playerText';
 import { Lang } from '../../core/Lang';
 import { LogKind } from './tables';
-
-const TEXT_DATE_WORDS = 2006;
 
 function valuesOf({ type, params: [first = '', second = ''] }: ZsRecycleLogData): string[] | undefined {
   const { goldRecovery, props } = Global.model;
@@ -21,7 +19,11 @@ export function logLine(entry: ZsRecycleLogData): string {
   const values = valuesOf(entry);
   const textId = Global.model.goldRecovery.recordConfig[entry.type];
   if (!values || !textId) return '';
-  const [year, month, day] = Lang.get(TEXT_DATE_WORDS).split(';');
-  const time = DateUtils.dateFormat(`Y${year}M${month}D${day} h:m:s`, entry.time);
-  return Lang.get(textId, `[${time}]`, playerText(entry.name), ...values, entry.gold);
+  return Lang.get(
+    textId,
+    `[${dateInWords(entry.time, ' h:m:s')}]`,
+    playerText(entry.name),
+    ...values,
+    entry.gold,
+  );
 }

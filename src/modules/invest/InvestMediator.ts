@@ -1,6 +1,7 @@
 import { TEXT_CURRENCY } from '../../core/commonWords';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
+import { MoneyType } from '../../core/helpers/goods';
 import { doPay } from '../../core/helpers/shortcuts';
 import { Lang } from '../../core/Lang';
 import { box, image, label, list, view } from '../../kit/display/layout';
@@ -16,7 +17,6 @@ import { PAID_PLAN, PAID_PLAN_ROW } from './terms';
 
 const TIP_PAY = 723;
 const TIP_SPEND = 411;
-const GOLD = 1;
 const { width, height } = pageSize;
 
 const InvestUI = view(
@@ -70,7 +70,7 @@ export class InvestMediator extends UIBase<InstanceType<typeof InvestUI>, number
     const isPaid = type === PAID_PLAN;
     ui.img_bg.skin = `bigImage/Invest/plan${Number(isPaid)}.png`;
     ui.price.visible = !isPaid;
-    ui.price.show(GOLD, this.goldPrice);
+    ui.price.show(MoneyType.GOLD, this.goldPrice);
     ui.lb_diamond_num.text = isPaid ? `${vip.topUpVo[PAID_PLAN_ROW]?.id}${Lang.get(TEXT_CURRENCY)}` : '';
     ui.list_daily_lv_award.array = [];
     // Until the answer, the model may hold the other plan.
@@ -96,7 +96,7 @@ export class InvestMediator extends UIBase<InstanceType<typeof InvestUI>, number
     const { tips, invest, investProxy } = Global.model;
     const { _type: type, goldPrice } = this;
     if (type === PAID_PLAN) tips.showTip(TIP_PAY, (yes) => yes && doPay(PAID_PLAN_ROW));
-    else if (currencyOf(GOLD).check(goldPrice))
+    else if (currencyOf(MoneyType.GOLD).check(goldPrice))
       tips.showTip(TIP_SPEND, (yes) => yes && !invest.isInvest && investProxy.activeInvest(type), goldPrice);
   }
 }

@@ -6,7 +6,6 @@ import { HongdianManager } from '../../ui/hongdian/HongdianManager';
 import { badgeMiddle, TargetBox, type TargetProgress } from '../../ui/main/TargetBox';
 import { MainVipTargetUI } from './LilianUI';
 
-const LINK_TRIALS = 624;
 const TEXT_TITLE = 3896;
 
 const effect = { name: 'VipEffect', ...badgeMiddle, scaleX: 0.7, scaleY: 0.7 };
@@ -14,7 +13,7 @@ const effect = { name: 'VipEffect', ...badgeMiddle, scaleX: 0.7, scaleY: 0.7 };
 /** The trial points towards the next VIP level, on the main screen. */
 export class MainVipTargetMediator extends TargetBox {
   constructor() {
-    super({ makeView: () => new MainVipTargetUI(), link: LINK_TRIALS, effect });
+    super({ makeView: () => new MainVipTargetUI(), link: GameEnum.LINK_ID_TRIALS, effect });
   }
 
   override get mdrName() {

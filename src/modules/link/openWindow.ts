@@ -1,4 +1,4 @@
-import { TIP_NONE_LEFT_TODAY, TIP_OPENS_AT_LEVEL } from '../../core/commonWords';
+import { TIP_NO_SUCH_PAGE, TIP_NONE_LEFT_TODAY, TIP_OPENS_AT_LEVEL } from '../../core/commonWords';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { UIEnum } from '../../ui/UIEnum';
@@ -7,7 +7,6 @@ import { windows } from '../../ui/windows';
 import type { Extras, Params } from './actions';
 
 const TIP_NOTHING_TO_OPEN = 21;
-const TIP_NO_WINDOW = 54;
 
 /** The page of the nobility window that takes payments. */
 const TOP_UP_PAGE = '2';
@@ -31,7 +30,7 @@ export function openWindow(params: Params, extras: Extras): boolean {
 
 /** A table may name a window that this client lacks: then the tap is answered in words. */
 function orTell(name: string): string {
-  if (!windows.has(name)) Global.model.tips.showTip(TIP_NO_WINDOW);
+  if (!windows.has(name)) Global.model.tips.showTip(TIP_NO_SUCH_PAGE);
   return name;
 }
 

@@ -1,4 +1,4 @@
-import { TEXT_UNRANKED } from '../../core/commonWords';
+import { TEXT_PLACE, TEXT_UNRANKED } from '../../core/commonWords';
 import { Lang } from '../../core/Lang';
 import { box, button, label, view } from '../../kit/display/layout';
 import { activityBody, activityHead } from '../../ui/activity/activityLayout';
@@ -11,7 +11,6 @@ import { sideButton } from '../../ui/widgets/controls';
 import { rankList } from '../../ui/widgets/RankList';
 import { TIP_BOSS_RANK_RULES } from './terms';
 
-const TEXT_PLACE = 3321;
 const TEXT_TO_RANKING = 3322;
 const TEXT_TO_REWARDS = 3323;
 

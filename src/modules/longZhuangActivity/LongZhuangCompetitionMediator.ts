@@ -1,5 +1,5 @@
 import { RankingTypeEnum } from '#proto/base';
-import { TEXT_UNRANKED, TEXT_VACANT } from '../../core/commonWords';
+import { TEXT_PLACE, TEXT_UNRANKED, TEXT_VACANT } from '../../core/commonWords';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
@@ -9,7 +9,6 @@ import { GameUIAvatar } from '../../ui/widgets/GameUIAvatar';
 import { LongZhuangCompetitionUI } from './LongZhuangCompetitionUI';
 
 const TEXT_MY_PLACE = 3320;
-const TEXT_PLACE = 3321;
 /** How far a name and its value stand from the middle of their row. */
 const LINE_APART = 18;
 

@@ -1,10 +1,9 @@
+import { TIP_NO_SUCH_PAGE } from '../../core/commonWords';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { MessageManager } from '../../core/MessageManager';
 import { mainScreen } from '../../ui/main/mainScreen';
-
-const TIP_NO_WINDOW = 54;
 
 /** What a button of the main menu does, for whoever wants to do the same. */
 export class MainMenuModel {
@@ -13,7 +12,7 @@ export class MainMenuModel {
     const { systemPrem, tabBase, tips, guide, assist } = Global.model;
     if (!systemPrem.checkSysOpen(sysID, true)) return;
     const row = tabBase.tbMainMenuData[sysID];
-    if (!row?.modName) return void tips.showTip(TIP_NO_WINDOW);
+    if (!row?.modName) return void tips.showTip(TIP_NO_SUCH_PAGE);
     if (systemPrem.checkIsShowMark(sysID)) {
       systemPrem.setTargetClick(sysID);
       MessageManager.event(EventEnum.SYS_OPEN_CHANGE_MARK, sysID);

@@ -1,10 +1,9 @@
+import { TEXT_GOLD } from '../../core/commonWords';
 import { Global } from '../../core/Global';
 import { DateUtils } from '../../core/helpers/DateUtils';
 import { Lang } from '../../core/Lang';
 import { CumulativePage } from './CumulativePage';
 import { CumulativeConsumeRender } from './rows';
-
-const TEXT_GOLD = 1056;
 
 export class CumulativeConsumeMediator extends CumulativePage {
   override get mdrName() {

@@ -1,10 +1,9 @@
+import { TEXT_GOLD } from '../../core/commonWords';
 import { NumberUtils } from '../../core/helpers/NumberUtils';
 import { Lang } from '../../core/Lang';
 import { claimOf, isClaimed, type SubState } from '../../ui/activity/claims';
 import { color } from '../../ui/theme';
 import { CumulativeConsumeItemUI } from './layouts';
-
-const TEXT_GOLD = 1056;
 
 /** A target of a cumulative page, with its rewards. */
 abstract class CumulativeRender extends CumulativeConsumeItemUI {

@@ -1,4 +1,4 @@
-import { TIP_SOLD_OUT } from '../../core/commonWords';
+import { TEXT_BUY, TIP_SOLD_OUT } from '../../core/commonWords';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
@@ -13,7 +13,6 @@ import type { MeiritehuiVo } from '../shop/tables';
 import { MainId } from '../../ui/activity/terms';
 
 const TIP_NOBLE = 601;
-const TEXT_BUY = 3078;
 
 export class MeiritehuiItem extends OfferCard<MeiritehuiVo> {
   protected describe(row: MeiritehuiVo): CardOffer {

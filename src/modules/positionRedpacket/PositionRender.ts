@@ -1,10 +1,11 @@
+import { TEXT_BOUND_MONEY, TEXT_GOLD } from '../../core/commonWords';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { box, richText, view } from '../../kit/display/layout';
 import { text } from '../../ui/theme';
 import { PACKET_OF_MONEY } from './tables';
 
-const Text = { MONEY: 1055, GOLD: 1056, LUCKY: 3396, PLAIN: 3398 };
+const Text = { LUCKY: 3396, PLAIN: 3398 };
 export const GRAB_WIDTH = 350;
 
 const PositionRedpacketItemUI = view(
@@ -34,7 +35,7 @@ export class PositionRender extends PositionRedpacketItemUI {
     if (!grab) return;
     const { chat, positionRedpacket } = Global.model;
     const line = grab.amount < positionRedpacket.liminum ? Text.PLAIN : Text.LUCKY;
-    const money = Lang.get(grab.type === PACKET_OF_MONEY ? Text.MONEY : Text.GOLD);
+    const money = Lang.get(grab.type === PACKET_OF_MONEY ? TEXT_BOUND_MONEY : TEXT_GOLD);
     this.lb_name.html = Lang.getSafe(line, chat.filtration(grab.name), grab.amount, money);
   }
 }

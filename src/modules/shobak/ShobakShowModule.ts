@@ -1,7 +1,6 @@
+import { TIP_NO_SUCH_PAGE } from '../../core/commonWords';
 import { Global } from '../../core/Global';
 import { UIModule } from '../../ui/frame/UIModule';
-
-const TIP_NO_SUCH_PAGE = 54;
 
 export class ShobakShowModule extends UIModule {
   protected override readonly pages = [

@@ -1,13 +1,17 @@
 import { TIP_MONEY_SHORT, TIP_SOLD_OUT } from '../../core/commonWords';
 import { Global } from '../../core/Global';
+import { MoneyType } from '../../core/helpers/goods';
 import { type Currency, currencyOf } from '../../ui/widgets/currency';
 import type { Limit } from './terms';
 
 const TIP_TOO_MANY = 99;
 const TIP_ITEM_SHORT = 697;
 const TIP_NOT_FOR_SALE = 903;
-/** Contribution and points have tips of their own, by their money types. */
-const shortTips: Record<number | string, number | undefined> = { 4: 92, 6: 856 };
+/** Contribution and points have tips of their own. */
+const shortTips: Record<number | string, number | undefined> = {
+  [MoneyType.FAMILY_MONEY]: 92,
+  [MoneyType.POINTS]: 856,
+};
 
 export interface Terms {
   /** A money type, or the id of the item that pays. */

@@ -1,9 +1,8 @@
+import { TIP_NO_SUCH_PAGE } from '../../core/commonWords';
 import { Global } from '../../core/Global';
 import { UIModule } from '../../ui/frame/UIModule';
 import type { ShopPageParams } from './ShopMediator';
 import { shopTabs } from './shopTabs';
-
-const TIP_NO_SUCH_PAGE = 54;
 
 /** An item to point at: alone, or in a link's list, where it may stand beside other values. */
 type Wanted = string | readonly unknown[] | undefined;

@@ -1,4 +1,5 @@
 import { ShopTypeEnum } from '#proto/shop';
+import { MoneyType } from '../../core/helpers/goods';
 
 /** What tells one tab of the shop window from the others. */
 export interface ShopTab {
@@ -12,19 +13,19 @@ export interface ShopTab {
 export const shopTabs: readonly ShopTab[] = [
   {
     shopType: ShopTypeEnum.MALLSHOP,
-    moneyType: 1,
+    moneyType: MoneyType.GOLD,
     banner: 'Shop/bannerMall.png',
     earnCaption: 'ButtonTitle/btnFont_cz.png',
   },
   {
     shopType: ShopTypeEnum.FAMILYSHOP,
-    moneyType: 4,
+    moneyType: MoneyType.FAMILY_MONEY,
     banner: 'Shop/bannerFamily.png',
     earnCaption: 'ButtonTitle/btnFont_hdgx.png',
   },
   {
     shopType: ShopTypeEnum.POINTSSHOP,
-    moneyType: 6,
+    moneyType: MoneyType.POINTS,
     banner: 'Shop/bannerPoints.png',
     earnCaption: 'ButtonTitle/btnFont_hdjf.png',
   },

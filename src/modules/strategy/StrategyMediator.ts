@@ -1,12 +1,12 @@
 import { RankingTypeEnum } from '#proto/base';
 import { EventEnum } from '../../core/EventEnum';
+import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
 import { UIBase } from '../../ui/UIBase';
 import { StrategyUI } from './StrategyUI';
 
 const TEXT_NOT_RANKED = 3168;
-const LINK_VIP = 624;
 
 /** The player's standing, the topics, and the entries of one. It is shown with a topic, or 0 for the last one read. */
 export class StrategyMediator extends UIBase<InstanceType<typeof StrategyUI>, number> {
@@ -19,7 +19,7 @@ export class StrategyMediator extends UIBase<InstanceType<typeof StrategyUI>, nu
     topics.renderHandler = (cell, index) => (cell.btn_topic.selected = index === topics.selectedIndex);
     topics.selectHandler = (index) => this.showTopic(index);
     topics.array = Global.model.strategy.StrategyList;
-    btn_vip.on('click', this, () => Global.model.assist.toLink(LINK_VIP));
+    btn_vip.on('click', this, () => Global.model.assist.toLink(GameEnum.LINK_ID_TRIALS));
   }
 
   protected override registerN() {

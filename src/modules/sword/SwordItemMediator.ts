@@ -1,4 +1,5 @@
 import type { ShenJianPosData } from '#proto/shenjian';
+import { TEXT_GRADE } from '../../core/commonWords';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
@@ -12,7 +13,6 @@ import { SoulSlot } from './SoulSlot';
 import { SwordItemUI } from './SwordItemUI';
 import { itemKinds, SURE, SwordOutcome, swordPositions } from './tables';
 
-const TEXT_GRADE = 1064;
 /** Those of the later slots follow. */
 const TEXT_SLOT_1 = 3379;
 const TIP_SLOT_2_CLOSED = 494;

@@ -2,6 +2,7 @@ import type { PlayerData } from '#proto/common';
 import type { SC2_PlayerLogin } from '#proto/login';
 import { PropertyType } from '#proto/property';
 import { TaskStatusEnum } from '#proto/task';
+import { TEXT_LEVEL, TEXT_REBIRTH, TIP_SHORT, TIP_SHORT_OF_GOLD } from '../../core/commonWords';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
@@ -30,9 +31,6 @@ export interface OwnPlayerData extends PlayerData {
 export interface UserData extends SC2_PlayerLogin {
   playerData: OwnPlayerData;
 }
-
-const GOLD_SHORT = 153;
-const TOP_UP_ITEMS_SHORT = 58;
 
 /** The player's own state, as the server tells it, and what several features share about the player. */
 export class UserModel extends readLater(userTables) {
@@ -242,14 +240,14 @@ export class UserModel extends readLater(userTables) {
   }
 
   diamondNotEnoughTip(callBack?: (yes: boolean) => void) {
-    Global.model.tips.showTip(GOLD_SHORT, callBack);
+    Global.model.tips.showTip(TIP_SHORT_OF_GOLD, callBack);
   }
 
   /** Starts a payment in the hosting page. What comes of it, the server tells. */
   topUp(num: number, diamondNum = 0, goodsId = 0) {
     const { props, tips } = Global.model;
     if (num > props.getPropCount(props.TOPUP_ITEM)) {
-      tips.showTip(TOP_UP_ITEMS_SHORT, null, props.TOPUP_ITEM);
+      tips.showTip(TIP_SHORT, null, props.TOPUP_ITEM);
       return;
     }
     const { serverId } = LoginModel.instance;
@@ -438,5 +436,6 @@ export class UserModel extends readLater(userTables) {
 }
 
 function levelText(lv: number, rebirths = 0, withUnit = true): string {
-  return `${rebirths ? `${rebirths}${Lang.get(2)}` : ''}${lv}${withUnit ? Lang.get(3) : ''}`;
+  const reborn = rebirths ? rebirths + Lang.get(TEXT_REBIRTH) : '';
+  return reborn + lv + (withUnit ? Lang.get(TEXT_LEVEL) : '');
 }

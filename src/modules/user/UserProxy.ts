@@ -16,6 +16,7 @@ import {
   SC510_SkillGiftBagInfoSchema,
 } from '#proto/player';
 import { parserProperty } from '../../core/attributes/parserProperty';
+import { TIP_SHORT_OF_GOLD } from '../../core/commonWords';
 import { EventEnum } from '../../core/EventEnum';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
@@ -33,14 +34,16 @@ import { UIManager } from '../../ui/UIManager';
 import { type UserData, UserModel } from './UserModel';
 
 const BAG_FULL = 7;
+/** The same in other words; it leads to the bag. */
+const BAG_FULL_TOO = 432;
 /** The client has to load anew, whatever the player answers. */
 const RELOAD = 912;
 
 /** What the player's yes to a question of the server does, by the tip's number. */
 const offers: Record<number, (() => void) | undefined> = {
   [BAG_FULL]: () => UIManager.show(UIEnum.EQUIPRECOVERY),
-  153: () => Global.model.assist.toLink(GameEnum.LINK_ID_TOP_UP),
-  432: () => UIManager.show(UIEnum.BAG),
+  [TIP_SHORT_OF_GOLD]: () => Global.model.assist.toLink(GameEnum.LINK_ID_TOP_UP),
+  [BAG_FULL_TOO]: () => UIManager.show(UIEnum.BAG),
   [RELOAD]: () => Global.reloadGame(),
 };
 

@@ -11,8 +11,6 @@ import { amountText } from '../../ui/widgets/currency';
 import type { VIPVo } from './tables';
 import { VIPUI } from './VIPUI';
 
-const LINK_LILIAN = 624;
-
 /** The VIP level with what it grants, and the next trial boss. */
 export class VIPMediator extends UIBase<InstanceType<typeof VIPUI>> {
   private _bar!: UIProgressBar;
@@ -25,7 +23,7 @@ export class VIPMediator extends UIBase<InstanceType<typeof VIPUI>> {
   protected override initMdr() {
     const ui = (this._view = new VIPUI());
     this._bar = new UIProgressBar(ui.box_progress);
-    ui.btn_lilian.on('click', this, () => Global.model.assist.toLink(LINK_LILIAN));
+    ui.btn_lilian.on('click', this, () => Global.model.assist.toLink(GameEnum.LINK_ID_TRIALS));
     ui.btn_enter.on('click', this, this.enter);
   }
 

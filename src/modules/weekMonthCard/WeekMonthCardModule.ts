@@ -1,5 +1,6 @@
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
+import { MoneyType } from '../../core/helpers/goods';
 import type { TbWeekMonthCard } from '../../core/tables/TbWeekMonthCard';
 import { CloseHandle } from '../../ui/CloseHandle';
 import { layers } from '../../ui/layers';
@@ -8,8 +9,6 @@ import { UIBase } from '../../ui/UIBase';
 import { currencyOf } from '../../ui/widgets/currency';
 import type { Pass } from '../../ui/widgets/PassCard';
 import { WeekMonthCardUI } from './WeekMonthCardUI';
-
-const GOLD = 1;
 
 const grantsOf = (row: TbWeekMonthCard) => [
   '每日登录可领专属礼包',
@@ -53,10 +52,10 @@ export class WeekMonthCardModule extends UIBase<InstanceType<typeof WeekMonthCar
     const { weekVo, monthVo, hasWeekCard, hasMonthCard } = Global.model.weekMonthCard;
     const { weekCardEndTime = 0, monthCardEndTime = 0 } = Global.model.user.userData ?? {};
     ui.week.show(this.passOf(weekVo, 'WeekMonthCard/week.png', weekCardEndTime));
-    ui.weekPrice.show(GOLD, weekVo.costGold);
+    ui.weekPrice.show(MoneyType.GOLD, weekVo.costGold);
     ui.btn_week.label = hasWeekCard ? '续 费' : '开 通';
     ui.month.show(this.passOf(monthVo, 'WeekMonthCard/month.png', monthCardEndTime));
-    ui.monthPrice.show(GOLD, monthVo.costGold);
+    ui.monthPrice.show(MoneyType.GOLD, monthVo.costGold);
     ui.btn_month.label = hasMonthCard ? '续 费' : '开 通';
   }
 
@@ -75,6 +74,6 @@ export class WeekMonthCardModule extends UIBase<InstanceType<typeof WeekMonthCar
   }
 
   private buy({ id, costGold }: TbWeekMonthCard) {
-    if (currencyOf(GOLD).check(costGold, this)) Global.model.weekMonthCardProxy.buy(id);
+    if (currencyOf(MoneyType.GOLD).check(costGold, this)) Global.model.weekMonthCardProxy.buy(id);
   }
 }

@@ -1,3 +1,5 @@
+import { MoneyType } from '../../core/helpers/goods';
+
 /** `type` of message 1096. */
 export const Inspiration = { ASK: 0, BY_COINS: 1, BY_GOLD: 2 } as const;
 
@@ -17,7 +19,7 @@ export interface InspireTerms {
 
 const ways = [
   { type: Inspiration.BY_COINS, money: 'bindMoney', moneyType: 2 },
-  { type: Inspiration.BY_GOLD, money: 'gold', moneyType: 1 },
+  { type: Inspiration.BY_GOLD, money: 'gold', moneyType: MoneyType.GOLD },
 ] as const;
 
 export function readInspireTerms(setting: string): InspireTerms[] {

@@ -1,5 +1,6 @@
 import { TaskStatusEnum } from '#proto/task';
 import type { ZhuanShengTaskData } from '#proto/zhuansheng';
+import { TEXT_TIMES } from '../../core/commonWords';
 import { GameEnum } from '../../core/GameEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
@@ -13,7 +14,6 @@ import { UIProgressBar } from '../../ui/UIProgressBar';
 import { progressBox } from '../../ui/frame/taskPage';
 
 const TEXT_ROUNDS = 3136;
-const TEXT_TIMES = 3385;
 const DOT_X = 125;
 
 const ZhuanshengTaskRenderUI = view(

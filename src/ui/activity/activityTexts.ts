@@ -1,10 +1,10 @@
 import { Global } from '../../core/Global';
+import { dateInWords } from '../../core/helpers/dateInWords';
 import { DateUtils } from '../../core/helpers/DateUtils';
 import { StringUtils } from '../../core/helpers/StringUtils';
 import { Lang } from '../../core/Lang';
 import type { TbMainActivity } from '../../core/tables/TbMainActivity';
 
-const TEXT_DATE_WORDS = 2006;
 const TEXT_WEEKDAYS = 3419;
 const TEXT_NTH_DAY = 3146;
 const WEEK = 7;
@@ -27,10 +27,7 @@ export function shownDates(row: TbMainActivity): { start: number; end: number } 
 export function dateSpan(row: TbMainActivity): string {
   const dates = shownDates(row);
   if (!dates) return LASTING;
-  const [year, month, day] = Lang.get(TEXT_DATE_WORDS).split(';');
-  const [first, last] = [dates.start, dates.end].map((time) =>
-    DateUtils.dateFormat(`Y${year}M${month}D${day}`, time),
-  );
+  const [first, last] = [dateInWords(dates.start), dateInWords(dates.end)];
   return first === last ? first : `${first}-${last}`;
 }
 

@@ -1,4 +1,5 @@
 import type { SC2610_ArenaInfo } from '#proto/arena';
+import { TEXT_TIMES } from '../../../core/commonWords';
 import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
 import { Lang } from '../../../core/Lang';
@@ -18,7 +19,6 @@ import { ArenaUI } from './ArenaUI';
 import { askForMatch, enterArena, mayChallengeQuickly, offerChallenges } from './challenges';
 import { PortraitSlide } from './PortraitSlide';
 
-const TEXT_TIMES = 3385;
 const TEXT_SETTLING = 3919;
 /** Milliseconds from the server's choice to the first portrait, and from the last one to the arena. */
 const BEFORE_SLIDE = 250;

@@ -1,3 +1,4 @@
+import { TEXT_PEOPLE } from '../../../core/commonWords';
 import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
 import { Lang } from '../../../core/Lang';
@@ -9,7 +10,6 @@ import { RareBossNewUI } from './RareBossNewUI';
 
 const TEXT_USE_ITEM = 3455;
 const TEXT_COOLING = 3456;
-const TEXT_PLAYERS = 3465;
 /** The `status` of a map's condition. */
 const UNMET = 1;
 
@@ -109,7 +109,7 @@ export abstract class FieldBossPage extends UIBase<InstanceType<typeof RareBossN
     ui.img_category.skin = row.levelPicture && `BattleBoss/${row.levelPicture}`;
     ui.fc_level.value = row.level;
     ui.fc_level.visible = ui.img_lvbg.visible = row.level !== 0;
-    ui.lb_people_num.text = `${entry?.playerCount ?? 0}${Lang.get(TEXT_PLAYERS)}正在挑战`;
+    ui.lb_people_num.text = `${entry?.playerCount ?? 0}${Lang.get(TEXT_PEOPLE)}正在挑战`;
     ui.img_sctz.visible = entry?.firstChallenge === FirstChallenge.OPEN;
     ui.list_0.array = row.affiliateAwardArr;
     ui.list_1.array = row.otherAwardArr;

@@ -1,3 +1,4 @@
+import { TIP_NOT_HERE } from '../../../core/commonWords';
 import { EventEnum } from '../../../core/EventEnum';
 import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
@@ -11,7 +12,6 @@ import { elfTrialLeft, MainNoticeButtonRender, noticeSize } from './MainNoticeBu
 import { runNoticeAction } from './noticeActions';
 import { mayShow, presenceOf } from './presence';
 
-const TIP_NOT_IN_ARENA = 491;
 /** `clickHide` of a row. */
 const OnTap = { REMOVE: 1, UNMARK: 2 };
 
@@ -83,7 +83,7 @@ export class MainNoticeButtonMediator extends UIBase<Box, Node> {
   private onTap({ target }: PointerInput) {
     const cell = this._itemList.find((one) => one.contains(target));
     if (!cell) return;
-    if (Global.model.scene.isInJJC) return void Global.model.tips.showTip(TIP_NOT_IN_ARENA);
+    if (Global.model.scene.isInJJC) return void Global.model.tips.showTip(TIP_NOT_HERE);
     const { row } = cell;
     const ofTrial = elfTrialLeft() > 0 ? OnTap.UNMARK : OnTap.REMOVE;
     const effect = row.id === GameEnum.NOTICE_BUTTON_9 ? ofTrial : row.clickHide;

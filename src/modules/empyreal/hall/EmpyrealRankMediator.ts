@@ -1,3 +1,4 @@
+import { TEXT_PLACE } from '../../../core/commonWords';
 import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
 import { Lang } from '../../../core/Lang';
@@ -8,7 +9,6 @@ import { RankMode } from '../terms';
 import { PersonalEmpyrealRankUI } from './PersonalEmpyrealRankUI';
 
 const TEXT_SERVER = 3408;
-const TEXT_PLACES = 3321;
 /** The tabs before it are numbered as `RankMode`. */
 const REWARDS_TAB = 2;
 
@@ -38,7 +38,7 @@ export class EmpyrealRankMediator extends UIBase<InstanceType<typeof PersonalEmp
     list_reward.show({
       entries: rows.map(({ rank, rankArr }) => {
         const range = rank.replace(',', '-');
-        return { place: rankArr[0], range, texts: [Lang.get(TEXT_PLACES, range)] };
+        return { place: rankArr[0], range, texts: [Lang.get(TEXT_PLACE, range)] };
       }),
       rewards: (place) => Global.model.empyreal.rewardOf(place),
     });

@@ -1,3 +1,4 @@
+import { TEXT_REBIRTH } from '../../../core/commonWords';
 import { Global } from '../../../core/Global';
 import { Lang } from '../../../core/Lang';
 import { box, dialog, image, label } from '../../../kit/display/layout';
@@ -10,7 +11,6 @@ import { LegendEquipSkillBox } from './LegendEquipSkillBox';
 import { LegendEquipSuitBox } from './LegendEquipSuitBox';
 import { attributeText, BOX_WIDTH, boxTitle, small, stackBoxes, TITLE_HEIGHT } from './suitParts';
 
-const TEXT_REBIRTH = 2;
 const WIDTH = BOX_WIDTH + 2 * gap.edge;
 const HEAD = 116;
 const FOOT = 20;

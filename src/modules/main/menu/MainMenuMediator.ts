@@ -1,3 +1,4 @@
+import { TIP_LEAVE_FIRST } from '../../../core/commonWords';
 import { EventEnum } from '../../../core/EventEnum';
 import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
@@ -20,7 +21,6 @@ import { MainMenuUI } from './MainMenuUI';
 
 const { ID_ARROW, POS_TYPE_TOP } = GameEnum;
 
-const TIP_IN_DUNGEON = 591;
 const dungeonSystems: readonly number[] = [
   GameEnum.ID_FUBEN,
   GameEnum.ID_VIP_SHILIAN,
@@ -190,7 +190,7 @@ export class MainMenuMediator extends UIBase<InstanceType<typeof MainMenuUI>> {
       // A boss's health bar has room only now.
       if (!this._isExpanded && scene.selectId) scene.setSelObj(GameEnum.SEL_TYPE_CLICK, scene.selectId);
     } else if (dungeonSystems.includes(id) && scene.curMapPublic?.type === GameEnum.MAP_TYPE_COPY) {
-      tips.showTip(TIP_IN_DUNGEON);
+      tips.showTip(TIP_LEAVE_FIRST);
     } else mainMenu.mainMenuLink(id);
   }
 }

@@ -1,4 +1,5 @@
 import type { StringIntKeyValue } from '#proto/base';
+import { TEXT_BUY } from '../../../core/commonWords';
 import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
 import { DateUtils } from '../../../core/helpers/DateUtils';
@@ -13,7 +14,6 @@ import { sideButton } from '../../../ui/widgets/controls';
 import { countDown } from '../../../ui/widgets/CountDown';
 import { currencyOf } from '../../../ui/widgets/currency';
 
-const TEXT_BUY = 3078;
 const TEXT_BOUGHT = 3171;
 const TIP_REFRESH = 552;
 

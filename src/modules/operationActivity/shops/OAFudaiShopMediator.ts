@@ -1,3 +1,4 @@
+import { TEXT_BUY } from '../../../core/commonWords';
 import { Global } from '../../../core/Global';
 import { Lang } from '../../../core/Lang';
 import { box, list, view } from '../../../kit/display/layout';
@@ -9,7 +10,6 @@ import { pageSize } from '../../../ui/frame/CommonModuleUI';
 import { gap } from '../../../ui/theme';
 import { price } from '../../../ui/widgets/Price';
 
-const TEXT_BUY = 3078;
 const TEXT_TAKEN = 3033;
 
 export class OAFudaiShopRender extends OfferCard {

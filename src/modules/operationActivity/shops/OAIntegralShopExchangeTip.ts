@@ -1,3 +1,4 @@
+import { TEXT_NO_LIMIT } from '../../../core/commonWords';
 import { Lang } from '../../../core/Lang';
 import type { Label } from '../../../kit/display/Label';
 import { box, dialog, embed, image, label } from '../../../kit/display/layout';
@@ -11,8 +12,6 @@ import { UIBase } from '../../../ui/UIBase';
 import { mainButton, sideButton } from '../../../ui/widgets/controls';
 import { price } from '../../../ui/widgets/Price';
 import { integralTerms } from './integralTerms';
-
-const TEXT_NO_LIMIT = 3047;
 
 const x = 230;
 const caption = (words: string, y: number) => label({ ...text.caption, text: words, x, y });

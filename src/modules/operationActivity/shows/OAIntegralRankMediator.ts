@@ -1,3 +1,4 @@
+import { TEXT_PLACE } from '../../../core/commonWords';
 import { Global } from '../../../core/Global';
 import { Lang } from '../../../core/Lang';
 import { box, button, image, label, list, view } from '../../../kit/display/layout';
@@ -12,7 +13,6 @@ import { sideButton } from '../../../ui/widgets/controls';
 import { rankList } from '../../../ui/widgets/RankList';
 
 const TIP_RULES = 722;
-const TEXT_PLACES = 3321;
 const TEXT_TO_RANKING = 3322;
 const TEXT_TO_REWARDS = 3323;
 
@@ -33,7 +33,7 @@ export class OAIntegralRankRewardRender extends SubRow {
   }
 
   protected describe({ subData }: SubState): SubText {
-    return { title: Lang.get(TEXT_PLACES, subData.clientParam) };
+    return { title: Lang.get(TEXT_PLACE, subData.clientParam) };
   }
 }
 

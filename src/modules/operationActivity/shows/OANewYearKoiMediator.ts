@@ -1,4 +1,5 @@
 import type { ActivityPlayerRankInfo } from '#proto/activity';
+import { TEXT_PEOPLE } from '../../../core/commonWords';
 import { Global } from '../../../core/Global';
 import { DateUtils } from '../../../core/helpers/DateUtils';
 import { midnightOf } from '../../../core/helpers/days';
@@ -10,7 +11,6 @@ import { ActivityPage } from '../../../ui/activity/ActivityPage';
 import { pageSize } from '../../../ui/frame/CommonModuleUI';
 import { color, fontSize, gap, text } from '../../../ui/theme';
 
-const TEXT_PEOPLE = 3465;
 const TEXT_TIME_LEFT = 3651;
 const TEXT_NO_WINNER = 3652;
 const NOBODY = 'bigImage/OperationActivity/Head03.png';

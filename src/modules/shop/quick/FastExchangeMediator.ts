@@ -1,3 +1,4 @@
+import { TEXT_TIMES } from '../../../core/commonWords';
 import { EventEnum } from '../../../core/EventEnum';
 import { GameEnum } from '../../../core/GameEnum';
 import { Global } from '../../../core/Global';
@@ -9,8 +10,6 @@ import { UIBase } from '../../../ui/UIBase';
 import type { FastExchangeVo } from '../tables';
 import { ExchangeType } from '../terms';
 import { FastExchangeUI } from './FastExchangeUI';
-
-const TEXT_TIMES = 3385;
 
 /** Changes one money into another, a few times a day. It shows only once the server has said that some are left. */
 export class FastExchangeMediator extends UIBase<InstanceType<typeof FastExchangeUI>, string> {

@@ -1,10 +1,10 @@
 // What the buy-count popup sells in each of its modes.
 import { Global } from '../../../core/Global';
+import { MoneyType } from '../../../core/helpers/goods';
 import type { FastShopVo } from '../tables';
 import { fastBuyId, isNoble, sumPrices, totalOf } from '../terms';
 
 const EntryMode = { MATERIAL_COPY: 0, ARENA: 1, EXP_COPY: 2 } as const;
-const GOLD = 1;
 
 /** Further entries for today. */
 export interface Entries {
@@ -27,7 +27,7 @@ function arenaEntries(): Entries {
   const left = Math.max(0, noble.getAllowance('arenaBuy') - bought);
   return {
     title: '竞技场',
-    moneyType: GOLD,
+    moneyType: MoneyType.GOLD,
     left,
     leftText: `今日可购买次数：${left}`,
     total: (count) => sumPrices((n) => arena.getPriceByNum(n), bought, count),
@@ -45,7 +45,7 @@ function copyEntries(itemId: string, isExpCopy: boolean): Entries {
   if (column) left = Math.max(0, noble.getAllowance(column) - bought);
   return {
     title: isExpCopy ? '经验副本' : '材料副本',
-    moneyType: good?.moneyType ?? GOLD,
+    moneyType: good?.moneyType ?? MoneyType.GOLD,
     left,
     leftText: `${column ? `贵族${noble.NobleLv}` : ''}今日可购买次数：${left}`,
     total: (count) => (good ? totalOf(good, bought, count) : 0),

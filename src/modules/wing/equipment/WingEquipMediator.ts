@@ -1,4 +1,5 @@
 import { ItemContainerTypeEnum } from '#proto/item';
+import { TEXT_GRADE } from '../../../core/commonWords';
 import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
 import { Lang } from '../../../core/Lang';
@@ -13,7 +14,6 @@ import { type SlotStep, slotStep } from '../terms';
 import { WingEquipUI } from './WingEquipUI';
 
 const TEXT_WING_REACHES = 3273;
-const TEXT_GRADE = 1064;
 
 const colorOf = (isMet: boolean) => (isMet ? color.enough : color.short);
 
