@@ -1,5 +1,6 @@
 import {
   type BindOptions,
+  CLEAR,
   Color,
   extensions,
   GraphicsContextSystem,
@@ -104,7 +105,7 @@ export class Stage extends Node {
     // No `GlView` changes what this would forget.
     renderer.runners.resetState.remove(renderer.renderTarget);
     Object.assign(renderer, { globalUniforms: new LayerUniforms(renderer) });
-    // There is one canvas to draw on: `draw` binds it, and PixiJS has no need to note that in each frame.
+    // All is drawn on one canvas: it is bound here and by `fit`, not in each frame.
     renderer.renderTarget.renderStart(this._frame);
     renderer.runners.renderStart.remove(renderer.renderTarget);
     this.pointer = new Pointer(this);
@@ -144,7 +145,7 @@ export class Stage extends Node {
   draw() {
     glyphs.update();
     this.view.updateLocalTransform();
-    this.renderer.renderTarget.bind(this._frame);
+    this.renderer.renderTarget.clear(undefined, CLEAR.ALL, this._frame.clearColor);
     this.renderer.render(this._frame);
   }
 
@@ -171,6 +172,7 @@ export class Stage extends Node {
     style.transformOrigin = '0 0';
     style.transform = this.turned ? `translateX(${pageWidth}px) rotate(90deg)` : '';
     this.renderer.resize(canvasWidth, canvasHeight);
+    this.renderer.renderTarget.bind(this._frame);
     this.view.scale.set(canvasWidth / stageWidth, canvasHeight / stageHeight);
     glyphs.setDensity(canvasWidth / stageWidth);
     this.size(stageWidth, stageHeight);
