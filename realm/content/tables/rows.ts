@@ -4,6 +4,7 @@ import { byKey, type TableUse } from '../../../src/core/tables/readLater';
 import type { TableName } from '../../../src/core/tables/tableNames';
 import { chatTables } from '../../../src/modules/chat/tables';
 import { TipVo } from '../../../src/core/tables/TipVo';
+import { color } from '../../../src/ui/theme';
 
 /** Rows for one table. Several files may have rows for the same table. */
 export interface TableRows {
@@ -26,6 +27,14 @@ export function rows<C extends RecordClass>(
 ): TableRows {
   return { name, type, key, rows: list };
 }
+
+/** Rows of a table that holds named settings as texts; a list is joined by commas. */
+export const settingRows = (settings: Record<string, string | number | readonly number[]>) =>
+  Object.entries(settings).map(([id, value]) => ({ id, value: String(value) }));
+
+/** Words that stand out within a line. */
+export const marked = (words: string | number, tone: string = color.gold) =>
+  `<font color='${tone}'>${words}</font>`;
 
 /** Entries of the language table, by number. Placeholders such as "{name}" are filled in their order. */
 export function texts(list: Record<number, string>): TableRows {

@@ -1,6 +1,5 @@
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
-import { MessageManager } from '../../core/MessageManager';
 import { layers } from '../../ui/layers';
 import { LayoutManager } from '../../ui/LayoutManager';
 import { mainPlaces } from '../../ui/main/mainPlaces';
@@ -35,7 +34,10 @@ export class FightBackAlertMediator extends UIBase<InstanceType<typeof FightBack
       cell.img_head.skin = user.getroleicon(attacker.sex, PORTRAIT_JOB);
     };
     list.clickHandler = (_cell, index) => this.strikeBack(index);
-    MessageManager.on(EventEnum.CHANGE_HURT_ME_ID, this, this.refresh);
+  }
+
+  protected override registerN() {
+    this.subscribe(EventEnum.CHANGE_HURT_ME_ID, this.refresh);
   }
 
   protected override opened() {

@@ -3,7 +3,7 @@ import { ServerConfigEnum } from '../../../../src/core/ServerConfigEnum';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import { propsTables } from '../../../../src/modules/bag/tables';
 import { bossTables } from '../../../../src/modules/battleBoss/tables';
-import { PersonalBossType, worldBossTransfer } from '../../../../src/modules/battleBoss/terms';
+import { PersonalBossType, TIP_COOLING, worldBossTransfer } from '../../../../src/modules/battleBoss/terms';
 import { Notice, tipTableUses } from '../../../../src/modules/tips/tables';
 import { userTables } from '../../../../src/modules/user/tables';
 import { color } from '../../../../src/ui/theme';
@@ -26,7 +26,7 @@ import { copySpots } from '../../maps/copyMaps';
 import { townKeeper } from '../../maps/places/fenghao';
 import { coins, drops, gearOf } from '../drops';
 import { marketCategories } from '../marketCategories';
-import { questions, rows, texts, tips } from '../rows';
+import { marked, questions, rows, settingRows, texts, tips } from '../rows';
 import { quickBuy, sell, shopLinks } from '../shelves';
 import { links, system } from '../systems';
 import { equipId, tierAt } from './equipment';
@@ -135,9 +135,6 @@ const addsChallenge = (type: number) => ({
 
 const worldBosses = worldTypes.flatMap(({ bosses }) => bosses);
 const transfer = (id: string, mapID: string) => ({ id, mapID, places: tile(copySpots.entrance).join() });
-const values = (list: Record<string, string | number>) =>
-  Object.entries(list).map(([id, value]) => ({ id, value: String(value) }));
-const bright = (words: string) => `<font color='${color.gold}'>${words}</font>`;
 
 export default [
   ...system({
@@ -179,7 +176,7 @@ export default [
   ]),
   rows(
     sharedTables.colorConfigVos,
-    values({
+    settingRows({
       bossMapOpen: color.bright,
       bossMapShut: color.faint,
       bossTermsMet: color.enough,
@@ -246,7 +243,7 @@ export default [
   ),
   rows(
     sharedTables.tbFieldBossConfigData,
-    values({
+    settingRows({
       // By type.
       NumberLimit: '3,0,0,0,2,0',
       itemId: `${bossItems.rare},,,,${bossItems.abyss},`,
@@ -265,7 +262,7 @@ export default [
   ]),
   rows(
     userTables.gameSet,
-    values({
+    settingRows({
       [ServerConfigEnum.personalBoss]: 10,
       [ServerConfigEnum.BossFollowListTipsOpenLv]: personalBosses[0].level,
       [ServerConfigEnum.BossFollowListTipsTime]: 120,
@@ -307,10 +304,10 @@ export default [
   ),
 
   rows(tipTableUses.notices, [
-    { id: Notice.BOSS_REVIVED, type: SCROLLING, content: `${bright('{boss}')}重现{map}，诸位侠士速去讨伐！` },
+    { id: Notice.BOSS_REVIVED, type: SCROLLING, content: `${marked('{boss}')}重现{map}，诸位侠士速去讨伐！` },
   ]),
   texts({
-    2022: `${bright('{player}')}击败${bright('{boss}')}，获得<a href='event:{id}'>{item}</a>`,
+    2022: `${marked('{player}')}击败${marked('{boss}')}，获得<a href='event:{id}'>{item}</a>`,
     2028: '{time} 后可挑战',
     2075: '倒计时 {time}',
     3107: '击败{name}（{kills}/{count}）',
@@ -321,17 +318,17 @@ export default [
     3189: '特权',
     3456: '{seconds}秒后可进入',
     3465: '人',
-    3474: `你被<font color='${color.short}'>{name}</font>击败了`,
-    3475: `你击败了${bright('{name}')}`,
+    3474: `你被${marked('{name}', color.short)}击败了`,
+    3475: `你击败了${marked('{name}')}`,
     3608: '成功击败{name}，获得以下奖励',
     3811: '刷新倒计时',
     3877: '首领已刷新',
     3878: '首次挑战不耗次数',
-    3922: `成功协助${bright('{name}')}击败首领`,
+    3922: `成功协助${marked('{name}')}击败首领`,
   }),
   questions({ 919: '是否花费{gold}元宝挑战福利首领？' }),
   tips({
-    597: '离开首领{seconds}秒后才能再次进入',
+    [TIP_COOLING]: '离开首领{seconds}秒后才能再次进入',
     752: [
       '1. 击败世界、个人与深渊首领，可获得它们的战利品。',
       '2. 集齐所需数量即可回收为元宝。',

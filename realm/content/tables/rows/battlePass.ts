@@ -11,7 +11,7 @@ import { weaponCutSystems } from '../../../../src/modules/weaponCut/tables';
 import { wingSystems } from '../../../../src/modules/wing/tables';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { gold, luckStones, starStones, stepGifts } from '../eventGifts';
-import { rows, texts, tips } from '../rows';
+import { rows, settingRows, texts, tips } from '../rows';
 import { shopLinks } from '../shelves';
 import { system } from '../systems';
 
@@ -96,10 +96,7 @@ const settings = {
 };
 
 export default [
-  rows(
-    sharedTables.tbZhanlingConfigData,
-    Object.entries(settings).map(([id, value]) => ({ id, value: String(value) })),
-  ),
+  rows(sharedTables.tbZhanlingConfigData, settingRows(settings)),
   rows(
     sharedTables.tbZhanlingDefaultRewardData,
     Array.from({ length: LEVELS }, (_, i) => level(i + 1)),

@@ -3,6 +3,7 @@ import { standIns } from '../../../../src/core/helpers/goods';
 import { ItemVo } from '../../../../src/core/tables/ItemVo';
 import { byKey } from '../../../../src/core/tables/readLater';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
+import { TIP_BOSS_LIVES } from '../../../../src/modules/demonTower/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { KEEPER_LINK } from '../../maps/places/demonTower';
 import { DEMON_TOKEN, demonStoreys } from '../demonStoreys';
@@ -64,7 +65,7 @@ export default [
       '3. 单倍领取消耗镇妖令，双倍领取消耗元宝。',
       '4. 第九层击败妖皇即得奖励。中途离开，本场内可回到所在层。',
     ].join('\\n'),
-    391: '请先击败本层妖将',
+    [TIP_BOSS_LIVES]: '请先击败本层妖将',
     20200: '您已登顶妖塔，请等待下一场',
     20201: '活动已结束',
     20202: '妖皇伏诛，登顶奖励已发放',

@@ -9,7 +9,7 @@ import { UIEnum } from '../../../../src/ui/UIEnum';
 import { EXP_COPY_LEVEL, EXP_COPY_MAP, EXP_TRAIL_LEVEL, EXP_TRAIL_MAP } from '../../maps/places/expCopy';
 import { buffRows } from '../buffRows';
 import { entryTicket } from '../entryTicket';
-import { questions, rows, texts, tips } from '../rows';
+import { marked, questions, rows, texts, tips } from '../rows';
 import { quickBuy } from '../shelves';
 import { meteor } from '../skills/jobSkills';
 import { links, system } from '../systems';
@@ -117,8 +117,8 @@ export default [
   ]),
 
   texts({
-    3726: `<font color='${color.short}'>达到{noble}可购买次数</font>`,
-    3728: `<font color='${color.short}'>今日次数已全部用完</font>`,
+    3726: marked('达到{noble}可购买次数', color.short),
+    3728: marked('今日次数已全部用完', color.short),
     3920: '预计获得经验',
     3921: '预计提升等级',
   }),
@@ -132,7 +132,7 @@ export default [
       '5. 进入即扣除次数，中途退出不予返还。',
     ].join('\\n'),
     855: [
-      `1. 今日可用活跃度达到<font color='${color.enough}'>10点</font>即可进入。`,
+      `1. 今日可用活跃度达到${marked('10点', color.enough)}即可进入。`,
       '2. 试炼中每2秒将1点活跃度化为经验，斩妖另有经验。',
       '3. 中途退出，余下的活跃度当日仍可使用。',
       '4. 试炼不影响日常的活跃度宝箱与官职。',

@@ -19,7 +19,7 @@ import { MdrEnum, UIEnum } from '../../../../src/ui/UIEnum';
 import { worldTypes } from '../../bosses';
 import { worth } from '../ladders';
 import { noticeButtons } from '../noticeButtons';
-import { questions, rows, texts, tips } from '../rows';
+import { marked, questions, rows, settingRows, texts, tips } from '../rows';
 import { sell, shopLinks, shopSystems } from '../shelves';
 import { links, redDots, system } from '../systems';
 import { groundsFor } from '../tasks/aims';
@@ -127,8 +127,7 @@ const shareRewards: [value: number, contribution: number, item: string, count: n
   [240, 200, GOLD_BOX, 1],
 ];
 
-const bright = (words: string) => `<font color='${color.gold}'>${words}</font>`;
-const date = `<font color='${color.faint}'>{time}</font>`;
+const date = marked('{time}', color.faint);
 const lines = (...list: string[]) => list.join('\\n');
 const dot = (id: string, BtnInfo: string, x: number, y: number) => ({
   id,
@@ -243,10 +242,7 @@ export default [
       rewardValues: [[String(80 + 20 * lv)], [String(10_000 * lv)], [STONE, String(1 + lv)]],
     })),
   ),
-  rows(
-    familyTables.configRows,
-    Object.entries(config).map(([id, value]) => ({ id, value: String(value) })),
-  ),
+  rows(familyTables.configRows, settingRows(config)),
   rows(familyTables.familyTask, tasks),
   rows(
     familyTables.familyXinfas,
@@ -374,17 +370,17 @@ export default [
     3137: '{lv}级',
     3606: '{minutes}分钟前',
     3734: '后可加入宗门',
-    3735: `${date} ${bright('{name}')}加入了宗门`,
-    3736: `${date} ${bright('{name}')}离开了宗门`,
-    3737: `${date} 宗门升到了${bright('{lv}级')}`,
-    3738: `${date} ${bright('{officer}')}任命${bright('{name}')}为{position}`,
+    3735: `${date} ${marked('{name}')}加入了宗门`,
+    3736: `${date} ${marked('{name}')}离开了宗门`,
+    3737: `${date} 宗门升到了${marked('{lv}级')}`,
+    3738: `${date} ${marked('{officer}')}任命${marked('{name}')}为{position}`,
     3760: '今日活跃度：{points}/{needed}',
     3763: '已达上限',
     3764: '点击领取',
     3765: '后可领',
     3766: '已抢完',
-    3767: `${bright('{name}')}发了红包`,
-    3768: `${bright('{name}')}抢到了{amount}{currency}`,
+    3767: `${marked('{name}')}发了红包`,
+    3768: `${marked('{name}')}抢到了{amount}{currency}`,
     3769: '今日已领',
     3783: '免费刷新',
     3874: '共享值达到{value}',

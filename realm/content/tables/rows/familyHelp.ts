@@ -1,10 +1,9 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { familyTables } from '../../../../src/modules/family/tables';
 import { HelpTip as Tip } from '../../../../src/modules/familyHelp/terms';
-import { color } from '../../../../src/ui/theme';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { noticeButtons } from '../noticeButtons';
-import { rows, texts, tips } from '../rows';
+import { marked, rows, settingRows, texts, tips } from '../rows';
 import { links, redDots, system } from '../systems';
 import { FAMILY_LEVEL } from './family';
 
@@ -50,10 +49,7 @@ export default [
     [THANKS]: { icon: 'familyThanks', ...counted('Family_Thanks'), linkID: THANKS },
     [LETTER]: { icon: 'familyLetter', ...counted('Family_ThanksReceive'), linkID: LETTER },
   }),
-  rows(
-    familyTables.helpSet,
-    Object.entries(settings).map(([id, value]) => ({ id, value })),
-  ),
+  rows(familyTables.helpSet, settingRows(settings)),
   tips({
     [Tip.OWN_REQUEST]: '这是您自己发起的求助',
     [Tip.HELPS_ANOTHER]: '您正在协助另一位同门',
@@ -74,7 +70,7 @@ export default [
     3897: '【稀有首领】',
     3898: '【深渊首领】',
     3899: '同门助您击败',
-    3923: `今日协助可得的宗门贡献已达上限。<br/>仍要协助<font color='${color.gold}'>{name}</font>击败<font color='${color.gold}'>{boss}</font>吗？`,
+    3923: `今日协助可得的宗门贡献已达上限。<br/>仍要协助${marked('{name}')}击败${marked('{boss}')}吗？`,
     3926: '可协助',
   }),
 ];

@@ -8,7 +8,7 @@ import { UIEnum } from '../../../../src/ui/UIEnum';
 import { firstKillBosses, firstKillTypes } from '../firstKillBosses';
 import { quarry } from '../quarry';
 import { redPackets } from '../redPackets';
-import { rows, texts } from '../rows';
+import { marked, rows, texts } from '../rows';
 import { shopLinks } from '../shelves';
 import { links, system } from '../systems';
 import { usableItem } from '../usableItem';
@@ -26,19 +26,18 @@ const REBIRTHS = [0, 1, 2];
 
 const packets = (size: number, count: number) =>
   `${redPackets[Math.min(size, redPackets.length - 1)].id},${count}`;
-const marked = (words: string, tone: string = color.gold) => `<font color='${tone}'>${words}</font>`;
 const logLine = (deed: string) =>
   `${marked('{time}', color.faint)} ${marked('{name}', color.link)} ${deed}，获得 ${marked('{gold}')} 元宝`;
 
 const pieces = {
   conditions: Collect.PIECES,
   linkId: shopLinks.mall,
-  words: (n: number, gear: string) => `穿戴 ${marked(`${n}`)} 件${gear}`,
+  words: (n: number, gear: string) => `穿戴 ${marked(n)} 件${gear}`,
 };
 const stars = {
   conditions: Collect.STARS,
   linkId: LINK.stars,
-  words: (n: number, gear: string) => `${gear}共升至 ${marked(`${n}`)} 星`,
+  words: (n: number, gear: string) => `${gear}共升至 ${marked(n)} 星`,
 };
 /** The page shows one task of each at a time. `gold` is for the first; each further one pays as much more. */
 const chains = [

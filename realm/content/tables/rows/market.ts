@@ -5,7 +5,7 @@ import { EVERYTHING } from '../../../../src/modules/market/terms';
 import { userTables } from '../../../../src/modules/user/tables';
 import { color } from '../../../../src/ui/theme';
 import { UIEnum } from '../../../../src/ui/UIEnum';
-import { questions, rows, texts, tips } from '../rows';
+import { marked, questions, rows, settingRows, texts, tips } from '../rows';
 import { links, system } from '../systems';
 
 const LEVEL = 32;
@@ -35,11 +35,10 @@ const settings = {
   [ServerConfigEnum.toSaleCloseCD]: 20,
 };
 
-const tinted = (tint: string, words: string) => `<font color="${tint}">${words}</font>`;
-const when = tinted(color.faint, '{time}');
-const whom = tinted(color.link, '{otherplayer}');
+const when = marked('{time}', color.faint);
+const whom = marked('{otherplayer}', color.link);
 const what = '<a href="event:{itemID}"><u>{itemName}</u></a>×{param0}';
-const sum = tinted(color.gold, '{param1}');
+const sum = marked('{param1}');
 
 export default [
   ...system({
@@ -64,10 +63,7 @@ export default [
     { type: 3, info: '品阶从低到高', skin: 'up' },
     { type: 4, info: '品阶从高到低', skin: 'down' },
   ]),
-  rows(
-    userTables.gameSet,
-    Object.entries(settings).map(([id, value]) => ({ id, value: String(value) })),
-  ),
+  rows(userTables.gameSet, settingRows(settings)),
   texts({
     3123: '上 架',
     3124: '重新上架',
@@ -80,7 +76,7 @@ export default [
     3153: `${when}<br>你从${whom}手中买下${what}，花费${sum}铜钱`,
     3529: '已有更好的装备，可出售',
     3530: '前往出售',
-    3548: `确定花费${tinted(color.gold, '{num}')}铜钱购买吗？`,
+    3548: `确定花费${marked('{num}')}铜钱购买吗？`,
   }),
   questions({ 664: '铜钱不足，是否花费{gold}元宝兑换{num}铜钱并购买？' }),
   tips({

@@ -8,7 +8,7 @@ import { UIEnum } from '../../../../src/ui/UIEnum';
 import { color } from '../../../../src/ui/theme';
 import { entryTicket } from '../entryTicket';
 import { cardLinkOf, difficultiesOf, materialCopies } from '../materialCopies';
-import { questions, rows, texts, tips } from '../rows';
+import { marked, questions, rows, texts, tips } from '../rows';
 import { quickBuy } from '../shelves';
 import { type Link, links } from '../systems';
 
@@ -78,13 +78,13 @@ export default [
     },
   ]),
   texts({
-    2014: `剩余次数：<font color='${color.enough}'>{num}</font>`,
-    3831: `剩余次数：<font color='${color.short}'>{num}</font>`,
+    2014: `剩余次数：${marked('{num}', color.enough)}`,
+    3831: `剩余次数：${marked('{num}', color.short)}`,
     3713: '难度：{num}阶',
     3718: '剩余次数：{num}',
-    3824: `当前难度：<font color='${color.gold}'>{num}阶</font>`,
+    3824: `当前难度：${marked('{num}阶')}`,
     3825: '{lv}级开启下一阶',
-    3826: `当前难度：<font color='${color.gold}'>{num}阶（最高）</font>`,
+    3826: `当前难度：${marked('{num}阶（最高）')}`,
     3850: '开启',
   }),
   tips({

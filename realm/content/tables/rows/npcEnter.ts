@@ -1,7 +1,6 @@
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import { EntryKind, npcEnterTables } from '../../../../src/modules/npcEnter/tables';
-import { color } from '../../../../src/ui/theme';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { sceneTables } from '../../../../src/world/scene/tables';
 import { BUBBLE_MAP, entries, fieldLinks, FIRE_GROUND, FIRE_SEED, people } from '../../fieldPlay';
@@ -9,7 +8,7 @@ import { maps } from '../../maps';
 import { copySpots } from '../../maps/copyMaps';
 import { commonLoot, drops } from '../drops';
 import { material } from '../ladders';
-import { rows, texts, tips } from '../rows';
+import { marked, rows, texts, tips } from '../rows';
 import { type Link, links } from '../systems';
 import { tile } from './maps';
 
@@ -21,7 +20,6 @@ const EXCHANGE = 1;
 
 /** The open country: the painted maps behind the town. */
 const country = maps.slice(1, 3);
-const bright = (words: string) => `<font color='${color.gold}'>${words}</font>`;
 
 const visit = (name: string, id: number, icon?: string): Link => ({
   name,
@@ -34,7 +32,7 @@ export default [
     {
       id: entries.transfer,
       type: EntryKind.TRANSFER,
-      describe: `客官要出镇么？驿站快马，${bright('分文不取')}。野外妖物横行，斩妖除魔可得装备与材料，只是莫忘了带足伤药。`,
+      describe: `客官要出镇么？驿站快马，${marked('分文不取')}。野外妖物横行，斩妖除魔可得装备与材料，只是莫忘了带足伤药。`,
       drops: `${STONE};I0100001;I0100004`,
       btn_names: country.map(({ name }) => name).join(';'),
       transfers: country.map(({ id }) => `post${id}`).join(';'),
@@ -42,7 +40,7 @@ export default [
     {
       id: entries.bubbles,
       type: EntryKind.COPY,
-      describe: `${bright('每日 15:00-15:20')}，聚灵台灵气汇聚。身在台上，每10秒获得威望值与铜钱；站在${bright('法阵中央')}收益加倍，击败其他侠客另得威望值。`,
+      describe: `${marked('每日 15:00-15:20')}，聚灵台灵气汇聚。身在台上，每10秒获得威望值与铜钱；站在${marked('法阵中央')}收益加倍，击败其他侠客另得威望值。`,
       drops: 'I0805000;I0102001',
       transfers: BUBBLE_MAP,
       conditions: '0;name7',
@@ -50,7 +48,7 @@ export default [
     {
       id: entries.exchange,
       type: EntryKind.EXCHANGE,
-      describe: `我从西域带来些圣火种，只换不卖：${bright('2块玄铁')}换${bright('1颗圣火种')}；肯再添${bright('5元宝')}，便给你双份。`,
+      describe: `我从西域带来些圣火种，只换不卖：${marked('2块玄铁')}换${marked('1颗圣火种')}；肯再添${marked('5元宝')}，便给你双份。`,
       drops: FIRE_SEED,
       btn_names: '兑换;双倍兑换',
       transfers: `${EXCHANGE},1;${EXCHANGE},2`,
@@ -107,7 +105,7 @@ export default [
   }),
   texts({
     3338: '今日剩余兑换次数：',
-    3423: `第{n}盏圣火<br/>${bright('{rate}%几率')}点亮<br/>需要${bright('{count}颗')}{name}`,
+    3423: `第{n}盏圣火<br/>${marked('{rate}%几率')}点亮<br/>需要${marked('{count}颗')}{name}`,
   }),
   tips({
     129: '今日兑换次数已用完',

@@ -9,12 +9,12 @@ import { userTables } from '../../../../src/modules/user/tables';
 import { color } from '../../../../src/ui/theme';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { offices } from '../activityLooks';
-import { questions, rows, texts, tips } from '../rows';
+import { marked, questions, rows, texts, tips } from '../rows';
 import { links } from '../systems';
 
 const SHARES = 12;
 const grabbed = (tint: string) =>
-  `<font color='${color.bright}'>{name}</font> 抢到 <font color='${tint}'>{amount}</font>{currency}`;
+  `${marked('{name}', color.bright)} 抢到 ${marked('{amount}', tint)}{currency}`;
 
 export default [
   // One kind for each post; a commoner has none.

@@ -1,4 +1,4 @@
-import { runeTowerTables, UNLOCK_PICTURE } from '../../../../src/modules/runeTower/tables';
+import { RuneTowerTip, runeTowerTables, UNLOCK_PICTURE } from '../../../../src/modules/runeTower/tables';
 import { FAIL_LINKS } from '../../../../src/modules/vipCopy/terms';
 import { UIEnum } from '../../../../src/ui/UIEnum';
 import { questions, rows, texts, tips } from '../rows';
@@ -66,11 +66,11 @@ export default [
       '4. 每日可免费扫荡一次、付费扫荡三次，通关层数越高，所得越多。',
     ].join('\\n'),
     464: '您已在符文塔中',
-    465: '达到{lv}级才能挑战这一层',
+    [RuneTowerTip.LEVEL]: '达到{lv}级才能挑战这一层',
     466: '达到{lv}转才能挑战这一层',
-    467: '已通关全部层数',
-    700: '通关第1层后才能扫荡',
-    701: '今日扫荡次数已用完',
+    [RuneTowerTip.ALL_CLEARED]: '已通关全部层数',
+    [RuneTowerTip.NOTHING_CLEARED]: '通关第1层后才能扫荡',
+    [RuneTowerTip.NO_SWEEP_LEFT]: '今日扫荡次数已用完',
   }),
   questions({ 699: '是否花费{gold}元宝扫荡一次？' }),
 ];

@@ -1,7 +1,7 @@
 import { TbValue } from '../../../../src/core/tables/simpleRecords';
 import { byKey } from '../../../../src/core/tables/readLater';
 import { BagExtendsVo } from '../../../../src/modules/user/tables';
-import { rows } from '../rows';
+import { rows, settingRows } from '../rows';
 
 /** The game's named settings. Times are in seconds unless told otherwise. */
 const settings: Record<string, string> = {
@@ -80,8 +80,5 @@ const bagCells = Array.from({ length: Number(settings.bagNumMax) - 60 }, (_, i) 
 
 export default [
   rows(byKey('beibaokuochong_1', BagExtendsVo), bagCells),
-  rows(
-    byKey('unlike_serverConfig_1', TbValue),
-    Object.entries(settings).map(([id, value]) => ({ id, value })),
-  ),
+  rows(byKey('unlike_serverConfig_1', TbValue), settingRows(settings)),
 ];
