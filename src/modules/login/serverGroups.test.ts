@@ -6,11 +6,12 @@ test.each([
   [20, ['最近访问:', '推荐:0,1,2,3', '1-20:0…19']],
   [32, ['最近访问:', '推荐:2,3', '1-30:2…31', '31-32:0…1']],
   [45, ['最近访问:', '推荐:', '1-30:15…44', '31-45:0…14']],
-])('%i servers', (count, expected) => {
+])('a list of %i servers has its tabs, the newest servers first', (count, expected) => {
   const servers = Array.from({ length: count }, (_, sid) => ({ sid, name: `${sid}服`, status: 1 }));
   const groups = serverGroups({ servers, recent: [] }).map(({ name, dataArr }) => {
     const ids = dataArr.map(({ sid }) => sid);
-    return `${name}:${ids.length > 4 ? `${ids[0]}…${ids.at(-1)}` : ids.length > 2 || name === '推荐' ? ids.join() : ids.join('…')}`;
+    const isBlock = /^\d/.test(name);
+    return `${name}:${isBlock ? `${ids[0]}…${ids.at(-1)}` : ids.join()}`;
   });
   expect(groups).toEqual(expected);
 });

@@ -70,7 +70,7 @@ test('a question answers once, and yes with the box ticked answers for the rest 
 });
 
 test.each([
-  ['no', 5, (ui: InstanceType<typeof PopupUI>) => click(ui.btn_n), [false]],
+  ['the button for no', 5, (ui: InstanceType<typeof PopupUI>) => click(ui.btn_n), [false]],
   ['a click beside it', 5, () => pointer(stage).click({ x: 3, y: 3 }), [false]],
   ['the close button', 5, (ui: InstanceType<typeof PopupUI>) => click(ui.btn_back), []],
   [
@@ -79,7 +79,7 @@ test.each([
     (ui: InstanceType<typeof PopupUI>) => click(ui.btn_back),
     [false],
   ],
-])('%s', async (_name, id, close, expected) => {
+])('what a question answers when it is closed by %s', async (_name, id, close, expected) => {
   const answers: boolean[] = [];
   tips.showTip(id, (yes) => void answers.push(yes));
   await shown();
