@@ -6,8 +6,6 @@ import {
 } from '#proto/player';
 import { TIP_INVALID } from '../../../src/core/commonWords';
 import { readEntries } from '../../../src/core/helpers/goods';
-import { attributes as attributesIn } from '../../../src/core/tables/derived';
-import { skillLevels } from '../../../src/core/tables/SkillLvVo';
 import {
   FIRST_ROLE,
   fragmentGain,
@@ -23,19 +21,13 @@ import { type Feature, on } from '../feature';
 import { isCount } from '../items/Inventory';
 import type { Player } from '../Player';
 import { Ladder } from '../rules/Ladder';
+import { passiveAttributes } from '../rules/passiveSkills';
 import { rowsOf } from '../tables';
 
 const TIP_SHORT = 23_160;
 
 /** Here and in `relics`, type n stands at n − 1. */
 const held = (player: Player) => player.keep('relicFragments', () => fragments.map(() => 0));
-
-function skillAttributes({ skillid }: ShengwuVo) {
-  if (!skillid[0]) return [];
-  return Object.values(rowsOf(skillLevels))
-    .filter(({ id }) => skillid.includes(id))
-    .flatMap(({ mainMagicId, mainMagicPar }) => attributesIn(mainMagicId, mainMagicPar));
-}
 
 export const relics = relicTableNames.map(
   (table, i) =>
@@ -44,7 +36,11 @@ export const relics = relicTableNames.map(
       system: SHENGWU_SYSTEM + i + 1,
       steps: () => Object.values(rowsOf(shengwuTables[table])),
       cost: (row) => readEntries([row.check, row.costproper], [row.checklv, row.costvalues]),
-      attributes: (row) => [...row.propertys, ...(row.special ? [row.special] : []), ...skillAttributes(row)],
+      attributes: (row) => [
+        ...row.propertys,
+        ...(row.special ? [row.special] : []),
+        ...passiveAttributes(row.skillid),
+      ],
     }),
 );
 

@@ -3,8 +3,6 @@ import * as m from '#proto/horse';
 import type { Attribute } from '../../../../src/core/attributes/AttributeModel';
 import { PropertyType } from '../../../../src/core/attributes/PropertyType';
 import { readEntries } from '../../../../src/core/helpers/goods';
-import { attributes as attributesIn } from '../../../../src/core/tables/derived';
-import { skillLevels } from '../../../../src/core/tables/SkillLvVo';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import type { TbHorse } from '../../../../src/core/tables/TbHorse';
 import { horseDots, horseSystems, NONE_WORN } from '../../../../src/modules/horse/terms';
@@ -16,6 +14,7 @@ import type { Player } from '../../Player';
 import { did } from '../../rules/deeds';
 import { drawByWeight } from '../../rules/draws';
 import { TIP_LADDER_TOP } from '../../rules/Ladder';
+import { passiveAttributes } from '../../rules/passiveSkills';
 import { demandOpen, isOpen } from '../../rules/systems';
 import { canPay, trade } from '../../rules/trade';
 import { rowsOf } from '../../tables';
@@ -155,10 +154,7 @@ export function attributes(player: Player): Attribute[] {
   return [
     ...rows.flatMap(givenBy),
     ...skins.flatMap((skin) => skin.propertys),
-    ...[...skills, ...skins.flatMap((skin) => skin.skillArr)].flatMap((id) => {
-      const { mainMagicId, mainMagicPar } = rowsOf(skillLevels)[`${id}_1`];
-      return attributesIn(mainMagicId, mainMagicPar);
-    }),
+    ...passiveAttributes([...skills, ...skins.flatMap((skin) => skin.skillArr)]),
     ...suitAttributes(player),
   ].filter((attribute) => !isSpeed(attribute));
 }

@@ -1,8 +1,6 @@
 import * as msg from '#proto/pet';
 import { GameEnum } from '../../../../src/core/GameEnum';
 import { readEntries } from '../../../../src/core/helpers/goods';
-import { attributes as attributesIn } from '../../../../src/core/tables/derived';
-import { skillLevels } from '../../../../src/core/tables/SkillLvVo';
 import { sharedTables } from '../../../../src/core/tables/TabBaseModel';
 import type { TbPetBase } from '../../../../src/core/tables/TbPetBase';
 import { refuse } from '../../amounts';
@@ -12,6 +10,7 @@ import type { Player } from '../../Player';
 import type { Command } from '../../rules/commands';
 import { demand } from '../../rules/conditions';
 import { did } from '../../rules/deeds';
+import { passiveAttributes } from '../../rules/passiveSkills';
 import { demandOpen, isOpen } from '../../rules/systems';
 import { canPay, trade } from '../../rules/trade';
 import { rowsOf } from '../../tables';
@@ -127,17 +126,10 @@ export const messages = [
   }),
 ];
 
-/** Every activated pet counts, out or not; a passive skill gives the attribute that its level names. */
+/** Every activated pet counts, out or not. */
 export function attributes(player: Player) {
   const rows = currentRows(player).filter(({ star }) => star);
-  const skills = rows.flatMap(skillsAt);
-  const levels = skills.length ? Object.values(rowsOf(skillLevels)) : [];
-  return [
-    ...rows.flatMap((row) => row.propertys),
-    ...levels
-      .filter(({ id, lv }) => lv === 1 && skills.includes(id))
-      .flatMap(({ mainMagicId, mainMagicPar }) => attributesIn(mainMagicId, mainMagicPar)),
-  ];
+  return [...rows.flatMap((row) => row.propertys), ...passiveAttributes(rows.flatMap(skillsAt))];
 }
 
 export const canRaise = (player: Player) =>
