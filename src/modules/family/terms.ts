@@ -47,7 +47,6 @@ export const LONGEST_NOTICE = 120;
 export const LINK_FAMILY_SHOP = 597;
 /** The step of the guide that points at the one-key application. */
 export const GUIDE_ONE_KEY = 100_036;
-export const TEXT_PEOPLE = 3465;
 
 export const FamilyTip = {
   NO_NAME: 74,

@@ -1,3 +1,4 @@
+import { TEXT_BOUND_MONEY } from '../../core/commonWords';
 import { EventEnum } from '../../core/EventEnum';
 import { Global } from '../../core/Global';
 import { Lang } from '../../core/Lang';
@@ -10,7 +11,7 @@ import { rewardRow } from '../../ui/widgets/RewardRow';
 import { SceneProxy } from '../../world/scene/SceneProxy';
 import { awardItemIds } from './tables';
 
-const Text = { MONEY: 1055, PRESTIGE: 3091, WAN: 3331 };
+const Text = { PRESTIGE: 3091, WAN: 3331 };
 const Tip = { ARRIVED: 202, ONCE_MORE: 477, NONE_LEFT: 478 };
 const WAN = 10_000;
 const { top, side, bottom } = dialogInset;
@@ -67,7 +68,7 @@ export class ActivityRewardModule extends UIBase<InstanceType<typeof ActivityRew
     autoPlay.stopAutoYabiao();
     tips.showTip(Tip.ARRIVED);
     if (!yabiao.cart) return;
-    ui.lb_content1.text = Lang.get(Text.MONEY);
+    ui.lb_content1.text = Lang.get(TEXT_BOUND_MONEY);
     ui.lb_content2.text = Lang.get(Text.PRESTIGE);
     [ui.lb_contentnum1.text, ui.lb_contentnum2.text] = yabiao.cart.awardPars.map(shortForm);
     ui.list_award.showItems(awardItemIds.map((id) => [id]));

@@ -2,8 +2,10 @@ import { BossFollowEnum } from '#proto/copymap';
 import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
 import { Lang } from '../../../core/Lang';
+import { SECOND } from '../../../core/timeUnits';
 import { layers } from '../../../ui/layers';
 import { LayoutManager } from '../../../ui/LayoutManager';
+import { getLeftTimeStr } from '../../../ui/main/leftTime';
 import { color } from '../../../ui/theme';
 import { UIBase } from '../../../ui/UIBase';
 import { UIEnum } from '../../../ui/UIEnum';
@@ -13,7 +15,7 @@ import { FirstChallenge } from '../terms';
 import { BossBattleTipUI } from './BossBattleTipUI';
 import { type BossBattleTipVo, tipKey } from './BossFollows';
 
-const Text = { DAYS: 1070, SECONDS: 1073, HOURS: 1095, MINUTES: 3333, SOON: 2075, ALIVE: 3877, FIRST: 3878 };
+const Text = { SOON: 2075, ALIVE: 3877, FIRST: 3878 };
 const PLACE = { x: -150, y: -120 };
 const Z_ORDER = 1000;
 
@@ -23,15 +25,6 @@ const kinds = {
   [BossFollowEnum.WORLD]: { title: 'BossBattleTip/sjbs.png', page: 3 },
   [BossFollowEnum.ABYSS]: { title: 'BossBattleTip/sybs.png', page: 4 },
 };
-
-function getLeftTimeStr(seconds: number): string {
-  const minutes = Math.floor(seconds / 60);
-  const hours = Math.floor(minutes / 60);
-  if (hours >= 24)
-    return `${Math.floor(hours / 24)}${Lang.get(Text.DAYS)}${hours % 24}${Lang.get(Text.HOURS)}`;
-  if (minutes) return `${hours}${Lang.get(Text.HOURS)}${minutes % 60}${Lang.get(Text.MINUTES)}`;
-  return `${seconds}${Lang.get(Text.SECONDS)}`;
-}
 
 function faceOf({ type, bossid }: BossBattleTipVo): { name: string; head?: string } {
   if (type === BossFollowEnum.PERSON) {
@@ -57,7 +50,7 @@ export class BossBattleTipModule extends UIBase<InstanceType<typeof BossBattleTi
   protected override initMdr() {
     const ui = (this._view = new BossBattleTipUI());
     ui.zOrder = Z_ORDER;
-    ui.lb_state.format = (seconds) => Lang.get(Text.SOON, getLeftTimeStr(seconds));
+    ui.lb_state.format = (seconds) => Lang.get(Text.SOON, getLeftTimeStr(seconds * SECOND));
     ui.but_close.on('click', this, this.dismiss);
     ui.btn_use.on('click', this, this.go);
   }

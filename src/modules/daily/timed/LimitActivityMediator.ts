@@ -1,3 +1,4 @@
+import { TEXT_LEVEL } from '../../../core/commonWords';
 import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
 import { Lang } from '../../../core/Lang';
@@ -8,7 +9,7 @@ import type { HuodongTempVo } from '../HuodongTempVo';
 import { LimitActivityUI } from './LimitActivityUI';
 
 const LOOK_PERIOD = 10 * SECOND;
-const Text = { LEVEL: 3, OPENS: 3239 };
+const TEXT_OPENS = 3239;
 
 /** The timed activities, those that run first, and all about the chosen one. */
 export class LimitActivityMediator extends UIBase<InstanceType<typeof LimitActivityUI>> {
@@ -57,7 +58,7 @@ export class LimitActivityMediator extends UIBase<InstanceType<typeof LimitActiv
     ui.empty.showIf(!activity);
     if (!activity) return;
     ui.img_sign.skin = activity.iconUrl;
-    ui.lb_limit.text = activity.openLv + Lang.get(Text.LEVEL) + Lang.get(Text.OPENS);
+    ui.lb_limit.text = activity.openLv + Lang.get(TEXT_LEVEL) + Lang.get(TEXT_OPENS);
     ui.lb_times.text = activity.timeDescArr[1] ?? '';
     ui.lb_detail.text = activity.text.split(';')[0];
     ui.list_0.showItems(activity.fbInfoPanelItems.map((id) => [id]));

@@ -1,8 +1,9 @@
+import { TEXT_PEOPLE } from '../../../core/commonWords';
 import { Global } from '../../../core/Global';
 import { ConditionUtils } from '../../../core/helpers/ConditionUtils';
 import { Lang } from '../../../core/Lang';
 import { UIFixedList } from '../../../ui/widgets/UIFixedList';
-import { type Demand, FamilyTip, readCreateOptions, TEXT_PEOPLE } from '../terms';
+import { type Demand, FamilyTip, readCreateOptions } from '../terms';
 import type { FamilyNoInUI } from './FamilyNoInUI';
 
 const FIRST_CHOICE = 1;

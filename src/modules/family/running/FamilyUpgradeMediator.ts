@@ -1,9 +1,10 @@
+import { TEXT_PEOPLE } from '../../../core/commonWords';
 import { EventEnum } from '../../../core/EventEnum';
 import { Global } from '../../../core/Global';
 import { Lang } from '../../../core/Lang';
 import { color } from '../../../ui/theme';
 import { FamilyPopup } from '../FamilyPopup';
-import { FamilyQuanxian, FamilyTip, TEXT_PEOPLE } from '../terms';
+import { FamilyQuanxian, FamilyTip } from '../terms';
 import { FamilyUpgradeUI } from './FamilyUpgradeUI';
 import { convertFontImg } from './texts';
 
