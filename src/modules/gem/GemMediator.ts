@@ -20,8 +20,8 @@ export class GemMediator extends UIBase<InstanceType<typeof GemMediatorUI>> {
   protected override _loadAssets = [`${UiModel.UI_PATH}Gem.atlas`];
   private _holes: readonly GemHole[] = [];
   /** The hole whose gem is chosen, and that for which the choice is open. */
-  private _selectGem: TbGem | undefined;
-  private _insetGemPlace: TbGem | undefined;
+  private _chosen: TbGem | undefined;
+  private _offered: TbGem | undefined;
 
   override get mdrName() {
     return 'GemMediator';
@@ -43,7 +43,7 @@ export class GemMediator extends UIBase<InstanceType<typeof GemMediatorUI>> {
     ui.equipList.selectHandler = () => this.select(undefined);
     ui.btn_inset.on('click', this, () => GemProxy.ins.send_1241(0, GemOperation.INSET_ALL, 0));
     ui.selectGemSp.btn_upDate.on('click', this, () => this.sendForGem(GemOperation.UPGRADE));
-    ui.selectGemSp.btn_change.on('click', this, (input: PointerInput) => this.offer(this._selectGem, input));
+    ui.selectGemSp.btn_change.on('click', this, (input: PointerInput) => this.offer(this._chosen, input));
     ui.tipSp.onPick = (gem) => this.inset(gem);
     ui.tipSp.btn_xiexia.on('click', this, this.takeOff);
   }
@@ -69,26 +69,26 @@ export class GemMediator extends UIBase<InstanceType<typeof GemMediatorUI>> {
   }
 
   private select(hole: TbGem | undefined) {
-    this._selectGem = hole;
-    this._insetGemPlace = undefined;
+    this._chosen = hole;
+    this._offered = undefined;
     this.redraw();
   }
 
   private offer(hole: TbGem | undefined, input: PointerInput) {
     // A click that reaches the page closes the choice.
     input.stopPropagation();
-    if (!hole?.insetItem) this._selectGem = undefined;
-    this._insetGemPlace = hole;
+    if (!hole?.insetItem) this._chosen = undefined;
+    this._offered = hole;
     this._view.tipSp.insetList.scrollTo(0);
     this.redraw();
   }
 
   private closeChoice() {
-    if (this._insetGemPlace) this.select(this._selectGem);
+    if (this._offered) this.select(this._chosen);
   }
 
   private inset({ realId }: ItemInfo) {
-    const hole = this._insetGemPlace;
+    const hole = this._offered;
     if (!hole) return;
     GemProxy.ins.send_1241(hole.id, GemOperation.INSET, hole.place, realId);
     this.select(hole);
@@ -100,12 +100,12 @@ export class GemMediator extends UIBase<InstanceType<typeof GemMediatorUI>> {
   }
 
   private sendForGem(operation: number) {
-    const hole = this._selectGem;
+    const hole = this._chosen;
     if (hole?.insetItem) GemProxy.ins.send_1241(hole.id, operation, hole.place);
   }
 
   private redraw() {
-    const { _view: ui, kind, _selectGem: chosen, _insetGemPlace: offered } = this;
+    const { _view: ui, kind, _chosen: chosen, _offered: offered } = this;
     const holes = kind?.holes ?? [];
     const gem = gemOf(chosen?.insetItem);
     const sums = holes.flatMap(({ insetItem }) => gemOf(insetItem)?.propertys ?? []);

@@ -59,15 +59,15 @@ export class ShowNewEquipedItemModule extends UIBase<InstanceType<typeof ShowNew
   }
 
   protected override registerN() {
-    this.subscribe(EventEnum.ONEQIUP_SHOWNEW, this.onEqiupItem);
+    this.subscribe(EventEnum.ONEQIUP_SHOWNEW, this.showWorn);
   }
 
   protected override opened() {
     this.closeSoon();
-    this.onEqiupItem();
+    this.showWorn();
   }
 
-  private onEqiupItem() {
+  private showWorn() {
     const { props, autoUse } = Global.model;
     const piece = props.getEquipVoById(autoUse.curEquipID);
     if (!piece) return;

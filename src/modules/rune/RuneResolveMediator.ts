@@ -23,7 +23,7 @@ export class RuneResolveMediator extends RuneDialog<InstanceType<typeof RuneReso
   /** The server's ticks have come since it was opened. */
   private _hasTicks = false;
   /** A request has left, and the bag has not changed since. */
-  private _isFenJie = false;
+  private _isResolving = false;
   private readonly _answer = new AwaitedAnswer();
 
   override get mdrName() {
@@ -42,16 +42,16 @@ export class RuneResolveMediator extends RuneDialog<InstanceType<typeof RuneReso
     ui.list_item.renderHandler = ({ img_select, ck_chosen }, index) => {
       img_select.visible = ck_chosen.selected = selection.has(selection.runes[index]);
     };
-    ui.list_check.clickHandler = (_, index) => this.setSelect(index);
-    ui.list_item.clickHandler = (_, index) => this.selectItem(selection.runes[index]);
+    ui.list_check.clickHandler = (_, index) => this.toggleQuality(index);
+    ui.list_item.clickHandler = (_, index) => this.toggleRune(selection.runes[index]);
     ui.btn_resolve.on('click', this, this.resolve);
-    ui.btn_get.on('click', this, this.getRune);
+    ui.btn_get.on('click', this, this.goForRunes);
   }
 
   protected override registerN() {
-    this.subscribe(EventEnum.BAG_CHANGE, this.bagChange);
-    this.subscribe(EventEnum.RUNE_RESOLVE_SELECT, this.initView);
-    this._hasTicks = this._isFenJie = false;
+    this.subscribe(EventEnum.BAG_CHANGE, this.onBagChange);
+    this.subscribe(EventEnum.RUNE_RESOLVE_SELECT, this.onTicks);
+    this._hasTicks = this._isResolving = false;
     this._answer.end();
     // What was chosen last time may be gone, or be wanted now.
     this._selection.reset([], []);
@@ -59,15 +59,15 @@ export class RuneResolveMediator extends RuneDialog<InstanceType<typeof RuneReso
     this.inquire(() => RuneProxy.instance.getSelectInfo());
   }
 
-  private initView() {
+  private onTicks() {
     const { ckArr, bagRunes } = Global.model.rune;
     this._hasTicks = true;
     this._selection.reset(ckArr, bagRunes);
     this.redraw();
   }
 
-  private bagChange() {
-    if (this._isFenJie) return this.hide();
+  private onBagChange() {
+    if (this._isResolving) return this.hide();
     if (!this._hasTicks) return;
     this._selection.follow(Global.model.rune.bagRunes);
     this.redraw();
@@ -86,7 +86,7 @@ export class RuneResolveMediator extends RuneDialog<InstanceType<typeof RuneReso
     setInviting(ui.btn_resolve, runes.length > 0);
   }
 
-  private setSelect(index: number) {
+  private toggleQuality(index: number) {
     this._selection.toggleTab(index);
     this.redraw();
     RuneProxy.instance.sendCkSelect([
@@ -94,7 +94,7 @@ export class RuneResolveMediator extends RuneDialog<InstanceType<typeof RuneReso
     ]);
   }
 
-  private selectItem(rune: BagRune) {
+  private toggleRune(rune: BagRune) {
     const set = (isSelected: boolean) => {
       this._selection.set(rune, isSelected);
       if (this.isShow) this.redraw();
@@ -116,11 +116,11 @@ export class RuneResolveMediator extends RuneDialog<InstanceType<typeof RuneReso
       selected.map(({ id }) => id),
       selected.map(() => ANY_STAR),
     );
-    this._isFenJie = true;
+    this._isResolving = true;
     this._answer.begin();
   }
 
-  private getRune() {
+  private goForRunes() {
     Global.model.assist.toLink(LINK_RUNE_TOWER);
     this.hide();
   }

@@ -15,8 +15,8 @@ const TIP_SAVED = 898;
 
 /** Chooses the looks of weapon and clothes. It may be shown with a kind and the look to select: "1_E2313001". */
 export class ChangeGuiseModule extends UIBase<InstanceType<typeof ChangeGuiseUI>, string | undefined> {
-  private _showType: number = WEAPON;
-  private _selectList: readonly GuiseVo[] = [];
+  private _kind: number = WEAPON;
+  private _guises: readonly GuiseVo[] = [];
   /** Where the figure differs from the player, by property. */
   private _preview: Record<number, number> = {};
 
@@ -28,31 +28,31 @@ export class ChangeGuiseModule extends UIBase<InstanceType<typeof ChangeGuiseUI>
     return 'ChangeGuiseModule';
   }
 
-  private get selectData(): GuiseVo | undefined {
-    return this._selectList[this._view.list_guise.selectedIndex];
+  private get selected(): GuiseVo | undefined {
+    return this._guises[this._view.list_guise.selectedIndex];
   }
 
   protected override initMdr() {
     const ui = (this._view = new ChangeGuiseUI());
-    ui.btn_weapon.on('click', this, () => this.onSelectType(WEAPON));
-    ui.btn_clothes.on('click', this, () => this.onSelectType(CLOTHES));
-    ui.btn_save.on('click', this, () => this.sendWear(this.selectData));
+    ui.btn_weapon.on('click', this, () => this.chooseKind(WEAPON));
+    ui.btn_clothes.on('click', this, () => this.chooseKind(CLOTHES));
+    ui.btn_save.on('click', this, () => this.save(this.selected));
     ui.btn_back.on('click', this, this.hide);
-    ui.list_guise.selectHandler = () => this.onSelectHandler();
+    ui.list_guise.selectHandler = () => this.preview();
   }
 
   protected override registerN() {
     LayoutManager.center(this._view);
-    this.subscribe(EventEnum.UPDATE_MY_AVATAR, this.updateRoleAvatar);
-    this.subscribe(EventEnum.FASHION_CHANGE, this.onWearSuccess);
-    this.subscribe(EventEnum.CHANGE_GUISE_HONGDIAN, this.updateRedPoint);
+    this.subscribe(EventEnum.UPDATE_MY_AVATAR, this.onNewLook);
+    this.subscribe(EventEnum.FASHION_CHANGE, this.onSaved);
+    this.subscribe(EventEnum.CHANGE_GUISE_HONGDIAN, this.showDots);
   }
 
   protected override opened(params: string | undefined) {
     const [kind, equipId] = params?.split('_') ?? [];
-    this._showType = kind === String(CLOTHES) ? CLOTHES : WEAPON;
-    this.updateView();
-    this._view.list_guise.selectedIndex = this._selectList.map((one) => one.equipId).lastIndexOf(equipId);
+    this._kind = kind === String(CLOTHES) ? CLOTHES : WEAPON;
+    this.beginAnew();
+    this._view.list_guise.selectedIndex = this._guises.map((one) => one.equipId).lastIndexOf(equipId);
   }
 
   override hide() {
@@ -60,50 +60,50 @@ export class ChangeGuiseModule extends UIBase<InstanceType<typeof ChangeGuiseUI>
     else super.hide();
   }
 
-  private updateView() {
+  private beginAnew() {
     this._preview = {};
-    this.onChangeType(this._showType);
-    this.updateAvator();
+    this.showKind(this._kind);
+    this.drawFigure();
   }
 
-  private onSelectType(kind: number) {
-    if (kind !== this._showType) this.offerToSave(() => this.onChangeType(kind));
+  private chooseKind(kind: number) {
+    if (kind !== this._kind) this.offerToSave(() => this.showKind(kind));
   }
 
   /** Asks first while a look that is not in use is selected; either answer goes on. */
   private offerToSave(goOn: () => void) {
-    const guise = this.selectData;
+    const guise = this.selected;
     if (!guise || guise.isInUse) return goOn();
     Global.model.tips.showTip(TIP_SAVE_FIRST, (isConfirmed) => {
-      if (isConfirmed) this.sendWear(guise);
+      if (isConfirmed) this.save(guise);
       goOn();
     });
   }
 
-  private onChangeType(kind: number) {
+  private showKind(kind: number) {
     const { _view: ui } = this;
-    this._showType = kind;
+    this._kind = kind;
     ui.btn_weapon.selected = kind === WEAPON;
     ui.btn_clothes.selected = kind === CLOTHES;
     ui.list_guise.selectedIndex = -1;
-    ui.list_guise.array = this._selectList = Global.model.fashion.getGuises(kind);
+    ui.list_guise.array = this._guises = Global.model.fashion.getGuises(kind);
     ui.list_guise.scrollTo(0);
-    ui.sp_line.visible = ui.btn_save.visible = this._selectList.length > 0;
-    ui.lb_noData.showIf(!this._selectList.length);
-    this.updateRedPoint();
+    ui.sp_line.visible = ui.btn_save.visible = this._guises.length > 0;
+    ui.lb_noData.showIf(!this._guises.length);
+    this.showDots();
   }
 
-  private onSelectHandler() {
+  private preview() {
     const { fashion, fashionProxy } = Global.model;
-    const guise = this.selectData;
+    const guise = this.selected;
     if (!guise) return;
     this._preview[guise.property] = guise.look;
-    this.updateAvator();
+    this.drawFigure();
     if (!fashion.hasClickIdList.has(guise.equipId))
       fashionProxy.send1159_AppearanceSetHistoryAdd(guise.equipId);
   }
 
-  private updateAvator() {
+  private drawFigure() {
     const { vocation, sex, base } = Global.model.user.data;
     const { [PropertyType.avatorBodyId]: avatorBodyId, [PropertyType.avatorWeaponId]: avatorWeaponId } = {
       ...base,
@@ -112,22 +112,22 @@ export class ChangeGuiseModule extends UIBase<InstanceType<typeof ChangeGuiseUI>
     this._view.figure.showPlayer({ vocation, sex, avatorBodyId, avatorWeaponId });
   }
 
-  private updateRoleAvatar() {
-    this.updateAvator();
+  private onNewLook() {
+    this.drawFigure();
     this._view.list_guise.refresh();
   }
 
-  private sendWear(guise: GuiseVo | undefined) {
+  private save(guise: GuiseVo | undefined) {
     if (guise)
       Global.model.fashionProxy.changeFashion(guise.equipId, FashionTypes.WEAR_TYPE.WEAR, guise.type);
   }
 
-  private onWearSuccess() {
-    this.updateView();
+  private onSaved() {
+    this.beginAnew();
     Global.model.tips.showTip(TIP_SAVED);
   }
 
-  private updateRedPoint() {
+  private showDots() {
     const { btn_weapon, btn_clothes, list_guise } = this._view;
     const { fashion } = Global.model;
     list_guise.refresh();

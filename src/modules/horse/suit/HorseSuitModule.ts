@@ -33,16 +33,16 @@ export class HorseSuitModule extends UIBase<InstanceType<typeof HorseSuitUI>> {
   }
 
   protected override registerN() {
-    this.subscribe(EventEnum.HORSE_SUIT_INFO, this.upPanel);
+    this.subscribe(EventEnum.HORSE_SUIT_INFO, this.redraw);
   }
 
   protected override opened() {
     this._view.tipsSp.visible = false;
-    this.upPanel();
+    this.redraw();
     this.inquire(() => Global.model.horseProxy.send_1178());
   }
 
-  private upPanel() {
+  private redraw() {
     const { _view: ui, _cells: cells } = this;
     const { shownSuit: row, horseSuitList, totalLv } = Global.model.horse;
     if (!row) return;
