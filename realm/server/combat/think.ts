@@ -4,10 +4,11 @@ import { SC354_DeathSchema } from '#proto/skill';
 import type { Place } from '../../../src/core/helpers/tiles';
 import { propertyInfo } from '../amounts';
 import { Instance } from '../scene/Instance';
-import { groundDistance, middleOf, tileAt, towards } from '../scene/places';
+import { groundDistance, middleOf } from '../scene/places';
 import { beginChant, cast, isReady, mayCast } from './casts';
 import type { Fighter } from './Fighter';
 import type { Monster } from './Monster';
+import { hasRoom, placeAround } from './packs';
 import { fighterOf, PlayerFighter } from './PlayerFighter';
 import { enemiesOf, isSafe, mayAttack } from './relations';
 import type { Skill } from './Skill';
@@ -52,11 +53,20 @@ function fight(monster: Monster, foe: Fighter, now: number) {
   if (!skills.length) return;
   // The last of its skills are its strongest.
   const skill = skills.findLast((one) => distance <= one.reach && isReady(monster, one));
-  if (!skill) return distance > skills[0].reach ? chase(monster, foe, skills[0].reach) : halt(monster);
+  const { reach } = skill ?? skills[0];
+  if (distance > reach) return chase(monster, foe, reach);
+  if (isTakingPlace(monster, foe, reach)) return;
+  if (!skill) return halt(monster);
   if (!mayCast(monster, skill)) return;
   halt(monster);
   if (skill.row.chantTime) return beginChant(monster, skill, foe.sprite, [foe.id]);
   swing(monster, skill, now);
+}
+
+/** In a throng it first goes where it has found room, unless the foe has left that behind. */
+function isTakingPlace(monster: Monster, foe: Fighter, reach: number): boolean {
+  const goal = monster.path.at(-1);
+  return !!goal && groundDistance(middleOf(goal), foe.sprite) <= reach && !hasRoom(monster, monster, foe);
 }
 
 function swing(monster: Monster, skill: Skill, now: number) {
@@ -102,14 +112,13 @@ function isOverlooked({ template, isBoss, map }: Monster, one: Fighter): boolean
   return isSafe(one) || one.player.common.lv >= template.lv + AWE || (isBusy && !isBoss);
 }
 
-function chase(monster: Monster, { sprite }: Fighter, reach: number) {
+function chase(monster: Monster, foe: Fighter, reach: number) {
   const { map, path } = monster;
+  const { sprite } = foe;
   if (!map.mayMove(monster)) return halt(monster);
   const last = path.at(-1);
   if (last && groundDistance(middleOf(last), sprite) <= reach * CLOSING + STRAY) return;
-  // It stops on its own side of the foe, so that a pack stands around him.
-  const goal = map.ground.furthest(sprite.tile, tileAt(towards(sprite, monster, reach * CLOSING)));
-  if (!walk(monster, goal)) giveUp(monster);
+  if (!walk(monster, placeAround(monster, foe, reach * CLOSING))) giveUp(monster);
 }
 
 function walk(monster: Monster, goal: Place): boolean {

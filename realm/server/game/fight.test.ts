@@ -150,6 +150,24 @@ test('a monster gives up far from home, and is whole again; a fierce one needs n
   expect([wolf.foe?.id, wolf.hp]).toEqual([undefined, wolf.maxHp]);
 });
 
+test.each([
+  ['the side', 12, 3],
+  ['behind', 6, 0],
+])('a pack that comes from %s stands around its foe, where each is seen', (_, dx, dy) => {
+  const { realm, join, spawn } = field();
+  const hero = fighterOf(join({ lv: 60 }).player);
+  hero.sprite.stand({ x: FIELD.x + 6, y: FIELD.y + 3 });
+  const pack = [0, 1, 2, 3].map(() => spawn('野猪', dx, dy));
+  for (const boar of pack) boar.foe = hero;
+  realm.pass(6000);
+  const { x, y } = hero.sprite;
+  for (const [i, boar] of pack.entries()) {
+    expect(groundDistance(boar, hero.sprite)).toBeLessThanOrEqual(100);
+    expect(boar.y < y && Math.abs(boar.x - x) < 25).toBe(false);
+    for (const other of pack.slice(i + 1)) expect(groundDistance(boar, other)).toBeGreaterThanOrEqual(35);
+  }
+});
+
 test('a boss chants its quake, and who runs out of it is spared', () => {
   const { realm, join, spawn } = field();
   const [runner, stayer] = [join({ lv: 20 }), join({ lv: 20 })];

@@ -1,0 +1,45 @@
+import type { Place } from '../../../src/core/helpers/tiles';
+import { Scene_data } from '../../../src/kv3d/base/Scene_data';
+import { groundDistance, middleOf, tileAt, towards } from '../scene/places';
+import type { Fighter } from './Fighter';
+import { Monster } from './Monster';
+
+/** Map pixels over the ground that fighters leave each other. */
+const ELBOW_ROOM = 40;
+/** Map pixels to each side of a foe, behind whom a monster would not be seen. */
+const BACK = 25;
+/** Degrees by which it goes round the foe to find room. */
+const ASIDE = [0, 45, -45, 90, -90, 135, -135, 180];
+
+/** The tile at a distance from its foe where a monster stands best: on its own side, but not in another's place. */
+export function placeAround(monster: Monster, foe: Fighter, distance: number): Place {
+  const { sprite } = foe;
+  const start = towards(sprite, monster, distance);
+  const places = ASIDE.map((degrees) =>
+    monster.map.ground.furthest(sprite.tile, tileAt(turned(start, sprite, degrees))),
+  );
+  return places.find((tile) => hasRoom(monster, middleOf(tile), foe)) ?? places[0];
+}
+
+/** Whether a monster is seen there, and in nobody's way who has the same foe. */
+export function hasRoom(monster: Monster, place: Place, foe: Fighter): boolean {
+  const { x, y } = foe.sprite;
+  if (place.y < y && Math.abs(place.x - x) < BACK) return false;
+  if (groundDistance(place, foe.sprite) < ELBOW_ROOM) return false;
+  for (const other of monster.map.sprites.values()) {
+    if (!(other instanceof Monster) || other === monster || other.isDead || other.foe !== foe) continue;
+    const goal = other.path.at(-1);
+    if (groundDistance(goal ? middleOf(goal) : other, place) < ELBOW_ROOM) return false;
+  }
+  return true;
+}
+
+/** A place carried round another over the ground, which is seen from above at an angle. */
+function turned({ x, y }: Place, centre: Place, degrees: number): Place {
+  const angle = (degrees * Math.PI) / 180;
+  const [dx, dy] = [x - centre.x, (y - centre.y) * Scene_data.SCALE_Z];
+  return {
+    x: centre.x + dx * Math.cos(angle) - dy * Math.sin(angle),
+    y: centre.y + (dx * Math.sin(angle) + dy * Math.cos(angle)) / Scene_data.SCALE_Z,
+  };
+}
